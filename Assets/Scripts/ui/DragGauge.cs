@@ -5,14 +5,29 @@ namespace Tarnwel;
 /// </summary>
 public sealed class DragGauge : Component
 {
-    const int ORDER = 9, GEARS = 4;
+    /// <summary>The gauge's order among the canvases.</summary>
+    const int ORDER = 9;
+    /// <summary>Number of speeds, and so of chevrons on each side.</summary>
+    const int GEARS = 4;
 
-    /// <summary>In units of the canvas; HEAD is in pixels of the world, above the hero.</summary>
-    const float GAP = 4, HUB_GAP = 6, HUB_W = 3, HUB_H = 9, SINK = 4, HEAD = 92;
+    /// <summary>Canvas units between two chevrons, and between the hub in the middle and the first of them.</summary>
+    const float GAP = 4, HUB_GAP = 6;
+    /// <summary>Size of the hub in canvas units, and the units by which the gauge rises as it appears.</summary>
+    const float HUB_W = 3, HUB_H = 9, SINK = 4;
+    /// <summary>Pixels of the world from the walker's foot up to the gauge.</summary>
+    const float HEAD = 92;
 
-    /// <summary>Seconds that it fades in and out, that a chevron lights, and that its pop lasts.</summary>
+    /// <summary>
+    /// Seconds in which the gauge fades in and out, in which a chevron lights up, and that it stays swollen then.
+    /// </summary>
     const float SHOW_IN = 0.12f, SHOW_OUT = 0.2f, LIGHT = 0.14f, POP_TIME = 0.22f;
-    const float POP = 0.4f, BREATH = 0.14f, BREATH_HZ = 5, FULLY_LIT = 0.99f;
+    /// <summary>Share by which a chevron swells as it lights up.</summary>
+    const float POP = 0.4f;
+    /// <summary>Strength and frequency of the outermost lit chevron's pulse.</summary>
+    const float BREATH = 0.14f, BREATH_HZ = 5;
+    /// <summary>Light from which a chevron counts as fully lit.</summary>
+    const float FULLY_LIT = 0.99f;
+    /// <summary>Sizes of the chevrons in canvas units, from the inside out.</summary>
 
     static readonly float[] SIDE = [7, 9, 11, 13];
     static readonly Color[] HEAT = [new(0.37f, 0.88f, 1), new(1, 0.76f, 0.29f), new(1, 0.42f, 0.29f), new(1, 0.96f, 0.86f)];
@@ -83,7 +98,8 @@ public sealed class DragGauge : Component
         root.Place = new(head.X, head.Y - SINK * (1 - shown));
     }
 
-    /// <param name="gear">Negative to the left.</param>
+    /// <summary>Lights or dims a chevron for the present gear.</summary>
+    /// <param name="gear">The walker's speed, 1 to 4; negative to the left, 0 at rest.</param>
     void Shift(Wing wing, int gear, float dt)
     {
         bool onSide = Math.Sign(gear) == wing.Side, lit = onSide && Math.Abs(gear) >= wing.Gear;
@@ -93,7 +109,7 @@ public sealed class DragGauge : Component
         if (shown <= 0) wing.Lit = wing.Seen = wing.Pop = 0;
     }
 
-    /// <summary>The outermost lit chevron breathes.</summary>
+    /// <summary>Draws a chevron; the outermost lit one pulses.</summary>
     void Paint(Wing wing)
     {
         float dip = wing.Lit > FULLY_LIT && !Higher(wing)
@@ -103,6 +119,7 @@ public sealed class DragGauge : Component
         wing.Rt.Scale = new Vector2(wing.Side, 1) * (1 + POP * Ease.Smooth(wing.Pop));
     }
 
+    /// <summary>Whether a chevron farther out on the same side is lit.</summary>
     bool Higher(Wing wing)
     {
         foreach (var other in wings)

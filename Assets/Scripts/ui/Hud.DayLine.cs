@@ -3,12 +3,13 @@ namespace Tarnwel;
 // The sol, the seconds left of its day or night, the time played and the difficulty, with a bar of the phase below.
 public sealed partial class Hud
 {
+    /// <summary>Font size of the line, the width of a space in it, and how far below its top its bar and its tip are.</summary>
     const float DAY_SIZE = 20, DAY_SPACE = 5, BAR_Y = 17, TIP_Y = 23;
 
-    /// <summary>
-    /// The thermometer's picture, its drop below the line's top, the space before it, and where its number begins.
-    /// </summary>
-    const float THERMO_W = 5, THERMO_H = 10, THERMO_TOP = 3, THERMO_GAP = 10, THERMO_INDEX = 8;
+    /// <summary>Size of the thermometer's picture, and how far below the line's top it begins.</summary>
+    const float THERMO_W = 5, THERMO_H = 10, THERMO_TOP = 3;
+    /// <summary>Space in front of the thermometer, and from its left edge to its number.</summary>
+    const float THERMO_GAP = 10, THERMO_INDEX = 8;
 
     static readonly Color THERMO_RED = new(0.91f, 0.25f, 0.25f), THERMO_GLASS = new(0.82f, 0.84f, 0.89f);
     static readonly Color THERMO_TEXT = new(0.93f, 0.59f, 0.59f), TIP_BACK = new(0.07f, 0.08f, 0.11f, 0.95f);
@@ -20,10 +21,10 @@ public sealed partial class Hud
     UiObject thermoRt, minutesTip;
     Image dayBarBack, dayBar, dayBarEnd;
 
-    /// <summary>The numbers that the texts were last made of.</summary>
+    /// <summary>Numbers that the line shows now. The texts are made again only when one of them changes.</summary>
     (int Day, bool Night, int Left, int Minutes, int Index) written;
 
-    /// <summary>Seconds as whole minutes, from an hour on with the hours.</summary>
+    /// <summary>Writes seconds as whole minutes, and from an hour on as hours and minutes.</summary>
     public static string Span(float seconds)
     {
         var (hours, minutes) = Math.DivRem(Maths.FloorInt(seconds / 60), 60);
@@ -79,7 +80,7 @@ public sealed partial class Hud
         FillBar(thermoRt.Place.X + THERMO_INDEX + thermoLbl.PreferredWidth, length > 0 ? w.CycleT / length : 0, w.IsNight);
     }
 
-    /// <summary>It is one pixel of the screen thick, and grows by whole ones.</summary>
+    /// <summary>Fills the bar of the day or night, which is one pixel of the screen thick, by whole pixels.</summary>
     void FillBar(float width, float share, bool night)
     {
         float pixel = canvas.ScaleFactor > 0 ? 1 / canvas.ScaleFactor : 1;

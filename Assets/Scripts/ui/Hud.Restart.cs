@@ -3,12 +3,21 @@ namespace Tarnwel;
 // The round arrow that comes in under the day board when the game is lost: any key then begins a new one.
 public sealed partial class Hud
 {
-    /// <summary>Its side in units of the canvas, and its height in the world.</summary>
-    const float RESTART_SIZE = 56, RESTART_Y = -48;
+    /// <summary>Side of the arrow's picture in canvas units.</summary>
+    const float RESTART_SIZE = 56;
+    /// <summary>Height of the arrow in the world, in pixels; negative is below the ground's surface.</summary>
+    const float RESTART_Y = -48;
 
-    /// <summary>Seconds that it waits after the board's show, or without one; that it comes in; that it spins.</summary>
-    const float RESTART_WAIT = 1.2f, RESTART_NO_BOARD = 4, RESTART_IN = 0.8f, RESTART_SPIN = 0.45f;
-    const float RESTART_TWIST = 110, RESTART_BREATH = 2.4f, RESTART_BRIGHTEN = 0.12f;
+    /// <summary>Seconds until the arrow appears: after the day board's show, or after the loss if there is no board.</summary>
+    const float RESTART_WAIT = 1.2f, RESTART_NO_BOARD = 4;
+    /// <summary>Seconds in which the arrow comes in, and in which it spins once it is pressed.</summary>
+    const float RESTART_IN = 0.8f, RESTART_SPIN = 0.45f;
+    /// <summary>Degrees by which the arrow turns as it comes in.</summary>
+    const float RESTART_TWIST = 110;
+    /// <summary>Speed of the waiting arrow's pulse, in radians per second.</summary>
+    const float RESTART_BREATH = 2.4f;
+    /// <summary>Seconds in which a pressed arrow becomes fully bright.</summary>
+    const float RESTART_BRIGHTEN = 0.12f;
 
     static readonly Color RESTART_COLOR = new Color32(200, 248, 255, 255);
 
@@ -17,10 +26,12 @@ public sealed partial class Hud
     Image restartArtImage, restartShadeImage;
     Sprite[] restartFrames;
 
-    /// <summary>How far it has come in, 0 to 1.</summary>
+    /// <summary>How far the arrow has come in, 0 to 1.</summary>
     float restartIn;
 
-    /// <summary>Seconds since it was pressed (negative before), since it was armed, and since the game was lost.</summary>
+    /// <summary>
+    /// Seconds since the arrow was pressed (negative before that), since it could be pressed, and since the game was lost.
+    /// </summary>
     float restartSpin = -1, restartIdle, overT;
 
     /// <summary>Whether the game is lost and a press starts a new one.</summary>
@@ -61,7 +72,7 @@ public sealed partial class Hud
         TurnRestart(restartSpin >= 0 ? Spin(Time.RealDelta) : Breathe(Time.RealDelta));
     }
 
-    /// <summary>Returns its angle in degrees.</summary>
+    /// <summary>Spins the pressed arrow, and returns its angle in degrees.</summary>
     float Spin(float dt)
     {
         restartSpin = Math.Min(restartSpin + dt, RESTART_SPIN);
@@ -69,7 +80,7 @@ public sealed partial class Hud
         return 360 * Ease.Smooth(restartSpin / RESTART_SPIN);
     }
 
-    /// <summary>It twists in, and then waits. Returns its angle in degrees.</summary>
+    /// <summary>Turns the arrow as it comes in, lets it pulse after that, and returns its angle in degrees.</summary>
     float Breathe(float dt)
     {
         if (restartIn >= 1) restartIdle += dt;
@@ -77,7 +88,7 @@ public sealed partial class Hud
         return -RESTART_TWIST * (1 - Ease.OutBack(restartIn));
     }
 
-    /// <summary>Each angle has its own frame, so its pixels stay square.</summary>
+    /// <summary>Shows the picture drawn for an angle: turned pictures would lose their square pixels.</summary>
     void TurnRestart(float degrees)
     {
         int count = restartFrames.Length;

@@ -6,14 +6,24 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Hud : Component
 {
+    /// <summary>Orders among the canvases: of the whole, and of the lines that stay visible above the settings window.</summary>
     const int ORDER = 10, DAY_OVER_MENU = 21;
-    const float MARGIN = 24, LINE_WIDTH = 1240, TREE_Y = 136, TREE_ALONE_Y = 18, SAVED_ICON = 60;
+    /// <summary>Margin at the screen's edges, and the width of a line of text.</summary>
+    const float MARGIN = 24, LINE_WIDTH = 1240;
+    /// <summary>How far down the tree's report is: below the other lines, and without them.</summary>
+    const float TREE_Y = 136, TREE_ALONE_Y = 18;
+    /// <summary>Side of the save mark.</summary>
+    const float SAVED_ICON = 60;
 
-    /// <summary>Seconds that an announcement and a track's title stay, and between two reports of the tree.</summary>
-    const float FLASH_SHOW = 3, MUSIC_SHOW = 2.6f, TREE_EVERY = 0.25f;
+    /// <summary>Seconds that an announcement and a track's title stay.</summary>
+    const float FLASH_SHOW = 3, MUSIC_SHOW = 2.6f;
+    /// <summary>Real seconds between two reports about the tree.</summary>
+    const float TREE_EVERY = 0.25f;
 
-    /// <summary>The save mark: number of blinks, seconds of each, seconds in which it fades, and the time of all that.</summary>
-    const float SAVED_BLINKS = 3, SAVED_BLINK = 0.9f, SAVED_FADE = 2, SAVED_SHOW = SAVED_BLINKS * SAVED_BLINK + SAVED_FADE;
+    /// <summary>Number of times that the save mark blinks.</summary>
+    const float SAVED_BLINKS = 3;
+    /// <summary>Seconds of one blink of the save mark, of its fading, and of all that together.</summary>
+    const float SAVED_BLINK = 0.9f, SAVED_FADE = 2, SAVED_SHOW = SAVED_BLINKS * SAVED_BLINK + SAVED_FADE;
 
     static readonly Vector2 TOP_LEFT = new(0, 1);
     static readonly Color SHADOW = Color.Black.WithAlpha(0.7f);
@@ -22,11 +32,15 @@ public sealed partial class Hud : Component
     Label flashLbl, musicLbl, treeLbl;
     UiGroup savedRow;
     Image savedImage;
-    float played, flashT, musicT, savedT, treeT;
+    /// <summary>Seconds for which this party has been played.</summary>
+    float played;
+    /// <summary>
+    /// Seconds for which the announcement, the track's title and the save mark still show, and until the tree's next report.
+    /// </summary>
+    float flashT, musicT, savedT, treeT;
 
     public static bool Shown => !ReleaseMode.On && (GameConfig.I.game.HudOn || Cheats.Pinned);
 
-    /// <summary>For how many seconds this party has been played.</summary>
     public float Played { get => played; set => played = Math.Max(0, value); }
 
     public void Init()
@@ -42,13 +56,13 @@ public sealed partial class Hud : Component
         BuildRestart();
     }
 
-    /// <summary>The game has been saved.</summary>
+    /// <summary>Shows the mark that tells that the game has been saved.</summary>
     public void ShowSaved() => savedT = SAVED_SHOW;
 
-    /// <summary>A line of text for three seconds.</summary>
+    /// <summary>Shows an announcement for three seconds.</summary>
     public void Flash(string text) => (flashLbl.Text, flashT) = (text, FLASH_SHOW);
 
-    /// <summary>The title of a track that starts.</summary>
+    /// <summary>Shows the title of a track that starts.</summary>
     public void MusicNote(string text) => (musicLbl.Text, musicT) = (text, MUSIC_SHOW);
 
     protected override void OnFrame()
@@ -65,7 +79,7 @@ public sealed partial class Hud : Component
         BlinkSaved();
     }
 
-    /// <summary>A line fades in its last second.</summary>
+    /// <summary>Counts a line's time down and fades it in its last second.</summary>
     static void Fade(Label line, ref float left, float dt)
     {
         left = Math.Max(0, left - dt);

@@ -1,10 +1,11 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A phone draws fewer lines than its screen has and stretches them without blending, which spares its graphics chip.
+/// Draws the game smaller than a phone's screen and stretches the picture, which spares the phone's graphics chip.
 /// </summary>
 public static class MobileView
 {
+    /// <summary>Difference below which two scales count as equal.</summary>
     const float SAME = 0.001f;
 
     /// <summary>The drawn picture's size as a share of the screen's.</summary>

@@ -4,6 +4,7 @@ namespace Tarnwel;
 public static partial class ReleaseMode
 {
     public const int SCALE_STEPS = 4;
+    /// <summary>The smallest scale of the view, and the difference from one choice to the next.</summary>
     const float SCALE_LEAST = 0.7f, SCALE_STEP = 0.1f;
 
     public static float Sfx
@@ -42,7 +43,7 @@ public static partial class ReleaseMode
         }
     }
 
-    /// <summary>How much of the world is in view, from little to all.</summary>
+    /// <summary>Number of the chosen view, from the smallest part of the world (0) to the largest.</summary>
     public static int Scale
     {
         get => GameConfig.I is { } config ? StepOf(config.game.viewScale) : SCALE_STEPS - 1;
@@ -55,7 +56,10 @@ public static partial class ReleaseMode
 
     static int StepOf(float scale) => Math.Clamp(Maths.RoundInt((scale - SCALE_LEAST) / SCALE_STEP), 0, SCALE_STEPS - 1);
 
-    /// <summary>Easy, normal or hard: 0 to 2. Over the network the host decides, and the new one shows before it is in force.</summary>
+    /// <summary>
+    /// Difficulty: 0 easy, 1 normal, 2 hard. In network play the host decides; the menu shows his choice even before it takes
+    /// effect.
+    /// </summary>
     public static int Difficulty
     {
         get

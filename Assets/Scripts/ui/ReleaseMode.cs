@@ -7,7 +7,9 @@ public static partial class ReleaseMode
 
     [Lasting("ключи запуска решают только первый мир запуска")] static bool launched;
 
-    /// <summary>The tools are put away, and what they were set to is kept for the way back.</summary>
+    /// <summary>
+    /// Whether the developers' tools are put away. The fields below keep what they were set to, for the way back.
+    /// </summary>
     [Lasting(BEFORE)] static bool entered;
     [Lasting(BEFORE)] static bool wasEnergy, wasBuilds, wasPeace, wasRuler, wasTape, wasHp, wasMove, wasKill, wasPaused;
     [Lasting(BEFORE)] static float wasScale = 1, wasZoom = float.NaN;
@@ -21,7 +23,7 @@ public static partial class ReleaseMode
 
     static bool Idle => GameConfig.I == null || World.IsSandbox;
 
-    /// <summary>Launch keys make this run a developer's, unless they only say whom to play with.</summary>
+    /// <summary>Whether launch keys make this run a developer's; keys that only say whom to play with don't.</summary>
     public static bool HasKeys()
     {
         foreach (string key in LaunchKeys.All)
@@ -42,7 +44,10 @@ public static partial class ReleaseMode
         else if (On) Enter();
     }
 
-    /// <summary>While two play over the network, or a tape, neither machine may change sides alone.</summary>
+    /// <summary>
+    /// Switches between the players' and the developers' game. Not in network play or while a recording is played back, as all
+    /// machines must do the same.
+    /// </summary>
     public static void Toggle()
     {
         if (Idle || GameInput.Feeding) return;
@@ -52,7 +57,7 @@ public static partial class ReleaseMode
         Log.Info(on ? "Релизный режим: включён" : "Релизный режим: выключен — режим разработчика");
     }
 
-    /// <summary>Follows the settings window, which changes the value alone.</summary>
+    /// <summary>Puts the tools away or brings them back after the settings window has changed the mode.</summary>
     public static void Sync()
     {
         if (Idle || On == entered) return;

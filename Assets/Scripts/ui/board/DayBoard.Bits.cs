@@ -5,12 +5,17 @@ namespace Tarnwel;
 // What flies off the board: sparks, shards, steam and drips.
 public sealed partial class DayBoard
 {
-    const float RAIN_DRIPS = 0.15f, STORM_SPARKS = 0.3f, TAPE_TIME = 0.1f;
+    /// <summary>
+    /// Strengths, 0 to 1: of rain above which the hood drips, and of a storm above which the taped cable sparks more often.
+    /// </summary>
+    const float RAIN_DRIPS = 0.15f, STORM_SPARKS = 0.3f;
+    /// <summary>Seconds that a spark at the taped cable lasts.</summary>
+    const float TAPE_TIME = 0.1f;
 
-    /// <summary>A particle in board pixels: a single one, a soft puff, or the disc of a flash.</summary>
-    record struct Bit(Vector2 P, Vector2 V, float Life, Color C)
+    /// <summary>A particle, in board pixels: a single pixel, a soft puff, or the disc of a flash.</summary>
+    record struct Bit(Vector2 At, Vector2 Speed, float Life, Color Tint)
     {
-        public float Age, Gravity, R;
+        public float Age, Gravity, Radius;
         public bool Puff, Disc, Unlit;
     }
 
@@ -18,9 +23,10 @@ public sealed partial class DayBoard
 
     /// <summary>Seconds until the next spark at the taped cable, puff at the side, puff at the copper cap, and drip.</summary>
     float tapeNext = 4, steamNext = 2, capNext = 0.5f, dripNext;
+    /// <summary>Seconds since the taped cable began to spark; OFF while it doesn't.</summary>
     float tapeT = OFF;
 
-    /// <summary>A fan of sparks, upwards to both sides.</summary>
+    /// <summary>Throws a fan of sparks upwards to both sides.</summary>
     void Burst(Vector2 at, int count, Color color, float life)
     {
         for (int i = 0; i < count; i++)
@@ -39,13 +45,13 @@ public sealed partial class DayBoard
         if ((steamNext -= dt) <= 0)
         {
             steamNext = Vary(3, 5);
-            bits.Add(new(new(10, Vary(lift + 45, 70)), new(-5, -10), Life: 1.2f, STEAM) { Puff = true, R = 2.5f });
+            bits.Add(new(new(10, Vary(lift + 45, 70)), new(-5, -10), Life: 1.2f, STEAM) { Puff = true, Radius = 2.5f });
         }
         if ((tapeNext -= dt) <= 0) (tapeNext, tapeT) = (weather?.Storm > STORM_SPARKS ? Vary(0.3f, 1.2f) : Vary(6, 12), 0);
         Run(ref tapeT, dt, TAPE_TIME);
     }
 
-    /// <summary>Rain runs off the hood and boils on the copper cap.</summary>
+    /// <summary>Lets rain drip from the hood, and boil to steam on the copper cap.</summary>
     void Drip(Weather weather, float dt)
     {
         if ((dripNext -= 3 * weather.Rain * dt) <= 0)
@@ -56,7 +62,7 @@ public sealed partial class DayBoard
         }
         if ((capNext -= dt) > 0) return;
         capNext = Vary(0.4f, 0.9f) / Math.Max(weather.Rain, 0.3f);
-        bits.Add(new(Lifted(COPPER_CAP), new(Vary(-4, 4), -9), Life: 0.9f, STEAM) { Puff = true, R = 1.8f });
+        bits.Add(new(Lifted(COPPER_CAP), new(Vary(-4, 4), -9), Life: 0.9f, STEAM) { Puff = true, Radius = 1.8f });
     }
 
     void MoveBits(float dt)
@@ -64,8 +70,8 @@ public sealed partial class DayBoard
         for (int i = bits.Count - 1; i >= 0; i--)
         {
             var bit = bits[i];
-            bit.V += new Vector2(0, bit.Gravity * dt);
-            bit.P += bit.V * dt;
+            bit.Speed += new Vector2(0, bit.Gravity * dt);
+            bit.At += bit.Speed * dt;
             bit.Age += dt;
             if (bit.Age >= bit.Life) bits.RemoveAt(i);
             else bits[i] = bit;
@@ -78,21 +84,21 @@ public sealed partial class DayBoard
         {
             float left = 1 - bit.Age / bit.Life;
             if (bit.Disc) DrawFlash(bit, left);
-            else if (bit.Puff) Glow(bit.P, bit.R + 3 * (1 - left), bit.C, 0.35f * left, L_BIT);
-            else Cell(bit.P, bit.C, Maths.Clamp01(1.5f * left), L_BIT, bit.Unlit);
+            else if (bit.Puff) Glow(bit.At, bit.Radius + 3 * (1 - left), bit.Tint, 0.35f * left, L_BIT);
+            else Cell(bit.At, bit.Tint, Maths.Clamp01(1.5f * left), L_BIT, bit.Unlit);
         }
     }
 
     void DrawFlash(in Bit bit, float left)
     {
-        float radius = (0.5f + 0.5f * left) * bit.R;
+        float radius = (0.5f + 0.5f * left) * bit.Radius;
         for (int reach = Maths.CeilInt(radius), y = -reach; y <= reach; y++)
             for (int x = -reach; x <= reach; x++)
             {
                 float far = MathF.Sqrt(x * x + y * y) / radius;
                 if (far <= 1)
-                    Cell(bit.P + new Vector2(x, y), far <= 0.55f ? Color.White : EN[far <= 0.85f ? 4 : 3], left, L_FLASH);
+                    Cell(bit.At + new Vector2(x, y), far <= 0.55f ? Color.White : EN[far <= 0.85f ? 4 : 3], left, L_FLASH);
             }
-        Glow(bit.P, 3 * bit.R, Color.White, 0.9f * left, L_FLASH);
+        Glow(bit.At, 3 * bit.Radius, Color.White, 0.9f * left, L_FLASH);
     }
 }

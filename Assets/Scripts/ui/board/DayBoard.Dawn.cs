@@ -5,27 +5,35 @@ namespace Tarnwel;
 // How the next lamp is lit, and the dot that marks the sol being lived.
 public sealed partial class DayBoard
 {
-    /// <summary>Seconds into the dawn's sequence.</summary>
+    /// <summary>Seconds after dawn at which the new lamp is lit, the dial's needle jumps, and the sequence ends.</summary>
     const float IGNITE_AT = 2.6f, DIAL_AT = 2.7f, DAWN_END = 4.5f;
 
-    /// <summary>Seconds between two lamps that are lit late.</summary>
+    /// <summary>Seconds between two lamps that are lit late, after the board was busy at their dawns.</summary>
     const float CHASE_EVERY = 0.28f;
 
-    /// <summary>The dot blinks ever more slowly, then stays; after an ignition it is away for a moment.</summary>
+    /// <summary>Blinks of the dot that marks the current sol, before it stays lit.</summary>
     const int DOT_BLINKS = 6;
-    const float DOT_FIRST = 0.05f, DOT_GROW = 1.65f, DOT_AFTER = 0.55f;
+    /// <summary>Seconds of the dot's first blink, and how many times as long each further blink is.</summary>
+    const float DOT_FIRST = 0.05f, DOT_GROW = 1.65f;
+    /// <summary>Seconds that the dot stays dark after a lamp has been lit.</summary>
+    const float DOT_AFTER = 0.55f;
+    /// <summary>Seconds after which the dot has finished blinking.</summary>
     static readonly float DOT_FREEZE = DOT_FIRST * (Maths.Pow(DOT_GROW, DOT_BLINKS) - 1) / (DOT_GROW - 1);
 
+    /// <summary>
+    /// Seconds since the dawn's sequence began, until the next late lamp, and since the dot appeared; OFF when not running.
+    /// </summary>
     float dawnT = OFF, chaseT = OFF, dotT = OFF;
+    /// <summary>Numbers of the small lamp that this dawn lights, and of the one on which the dot stands.</summary>
     int igniting = -1, dotLamp = -2;
 
-    /// <summary>Dawns that came while it was busy.</summary>
+    /// <summary>Dawns whose lamps are still to be lit, because the board was busy when they came.</summary>
     int owed;
 
     /// <summary>All small lamps are lit, and a crest lamp is left to take their light.</summary>
     bool Brimming => small >= lamps && halves < HALVES;
 
-    /// <summary>A new sol has been counted.</summary>
+    /// <summary>Shows that a new sol has begun: lights the next lamp, now or as soon as the board is free.</summary>
     public void Dawn()
     {
         if (overT >= 0) return;
@@ -42,7 +50,7 @@ public sealed partial class DayBoard
         owed++;
     }
 
-    /// <summary>Completes at once whatever is half done.</summary>
+    /// <summary>Finishes at once a dawn or a transfer of light that is under way.</summary>
     void FinishDawn()
     {
         if (dawnT >= 0 && igniting >= small) small = igniting + 1;

@@ -5,8 +5,10 @@ namespace Tarnwel;
 // How the small lamps and the crest lamps shine.
 public sealed partial class DayBoard
 {
-    /// <summary>When the dawn's wave begins and how long it runs, in seconds; how many lamps long a wave is.</summary>
-    const float CALL_AT = 0.9f, CALL_TIME = 1, WAVE = 3;
+    /// <summary>Seconds after dawn at which a wave of light runs over the lamps, and for how long.</summary>
+    const float CALL_AT = 0.9f, CALL_TIME = 1;
+    /// <summary>Length of a wave of light, in lamps.</summary>
+    const float WAVE = 3;
 
     /// <summary>During a transfer each lamp goes dark as its grain leaves.</summary>
     int Burning => transferT >= 0 ? Math.Min(small, lamps - sent) : small;
@@ -35,7 +37,7 @@ public sealed partial class DayBoard
         static float Wave(float behind) => behind is >= 0 and < WAVE ? 1 - behind / WAVE : 0;
     }
 
-    /// <summary>The new lamp stutters twice, then flashes and throws a ring.</summary>
+    /// <summary>Draws the new lamp as it is lit: it stutters twice, then flashes and throws a ring.</summary>
     void DrawIgnition()
     {
         if (dawnT < 0) return;
@@ -60,7 +62,7 @@ public sealed partial class DayBoard
             if (!brokenBig[i]) DrawHalo(i, t, night);
     }
 
-    /// <summary>The light stands in the globe like a liquid.</summary>
+    /// <summary>Fills a crest lamp's globe with light like a liquid, up to a level from 0 to 1.</summary>
     void DrawFill(Vector2 centre, float r, float level)
     {
         float surface = centre.Y + r - 2 * level * r;
@@ -74,7 +76,7 @@ public sealed partial class DayBoard
             }
     }
 
-    /// <summary>A halo breathes; that of a new lamp is wider and quicker.</summary>
+    /// <summary>Draws the pulsing halo of a lit crest lamp; that of a new lamp is wider and quicker.</summary>
     void DrawHalo(int crest, float t, float night)
     {
         var cfg = GameConfig.I.world;

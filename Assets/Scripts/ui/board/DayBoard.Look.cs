@@ -5,10 +5,10 @@ namespace Tarnwel;
 // The board's layers, and the strokes that it is drawn with.
 public sealed partial class DayBoard
 {
-    /// <summary>Orders within its band.</summary>
+    /// <summary>Drawing orders within the board's band, from back to front.</summary>
     const int L_LAMP = 8, L_HALO = 9, L_CORE = 10, L_GRAIN = 11, L_BIT = 12, L_FLASH = 13;
 
-    /// <summary>Pixels around the board within which something of it may be drawn.</summary>
+    /// <summary>Pixels that the board's effects reach to either side of its middle, and above the ground.</summary>
     const float REACH = 110, TOP = 220;
 
     readonly SpriteRenderer[] lampSr = new SpriteRenderer[LAMPS], brokenSr = new SpriteRenderer[LAMPS];
@@ -32,7 +32,7 @@ public sealed partial class DayBoard
     SpriteRenderer Layer(string name, Material material, int order, Sprite sprite = null) =>
         Spr.Object.AddSprite(name, material, Band + order, sprite, shown: false);
 
-    /// <summary>Becomes the long or the short board.</summary>
+    /// <summary>Sets lamps, pictures and lights up for the long or the short board.</summary>
     void Shape()
     {
         (lamps, lift) = month ? (MONTH_LAMPS, CUT) : (LAMPS, 0);
@@ -57,7 +57,7 @@ public sealed partial class DayBoard
             LAMP_Y0 + 2.5f + lift + LAMP_STEP * row);
     }
 
-    (Vector2 At, float R) Half(int crest) => (Lifted(HALF[crest].At), HALF[crest].R);
+    (Vector2 At, float R) Half(int crest) => (Lifted(HALF[crest].At), HALF[crest].Radius);
     Vector2 Lifted(Vector2 at) => new(at.X, at.Y + lift);
     Vector2 InWorld(Vector2 at) => new(X + at.X - CX, GROUND - at.Y - hop);
 
@@ -82,7 +82,9 @@ public sealed partial class DayBoard
     /// <summary>A pixel of metal, which takes the light that falls on it.</summary>
     void Metal(float gx, float gy, Color color) => Cell(new(gx, gy), color, unlit: false);
 
-    /// <summary>A row's place in the world is its lower edge, while the rows are counted from their upper one.</summary>
+    /// <summary>
+    /// Draws a soft glow. The added pixel: the board counts a row from its upper edge, the world from its lower one.
+    /// </summary>
     void Glow(Vector2 at, float radius, Color color, float alpha, int order = L_CORE) =>
         P.Glow(InWorld(at) + Vector2.UnitY, radius, color.WithAlpha(Maths.Clamp01(alpha)), Band + order);
 

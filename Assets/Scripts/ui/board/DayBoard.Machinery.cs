@@ -5,20 +5,26 @@ namespace Tarnwel;
 // The small things that move on the board, and how it greets a hero.
 public sealed partial class DayBoard
 {
-    /// <summary>It greets a hero who comes this near, and again once he has been that far, in pixels.</summary>
+    /// <summary>
+    /// Pixels from the board: nearer than HELLO_NEAR a hero is greeted, and again only after he was beyond HELLO_FAR.
+    /// </summary>
     const float HELLO_NEAR = 80, HELLO_FAR = 120;
 
     /// <summary>Seconds that the greeting's wave runs, that the hook lamp flares, and between two greetings.</summary>
     const float HELLO_TIME = 0.55f, HELLO_FLARE = 0.4f, HELLO_COOL = 6;
 
-    /// <summary>Seconds into the dawn's sequence.</summary>
+    /// <summary>Seconds after dawn until a spark has climbed the conduit, and at which the wheel begins to turn.</summary>
     const float SPARK_TIME = 0.45f, WHEEL_AT = 0.2f;
 
     bool heroNear;
-    float helloT = OFF, helloCool, hopT = OFF, needleU = 0.15f;
+    /// <summary>Seconds since the greeting began, until the next one is allowed, and since the board was pressed down.</summary>
+    float helloT = OFF, helloCool, hopT = OFF;
+    /// <summary>Position of the dial's needle, 0 to 1.</summary>
+    float needleU = 0.15f;
 
     /// <summary>Pixels by which the whole board is pressed down for a moment.</summary>
     int hop;
+    /// <summary>Side to which the weather vane points, −1 or 1.</summary>
     int vaneDir = 1;
 
     void Dip(float dt)
@@ -40,7 +46,7 @@ public sealed partial class DayBoard
         Run(ref helloT, dt, HELLO_TIME + HELLO_FLARE);
     }
 
-    /// <summary>The needle jumps up and sinks slowly; at rest it trembles.</summary>
+    /// <summary>Moves the dial's needle: it jumps up and sinks slowly; at rest it trembles.</summary>
     void MoveNeedle(float dt, float t)
     {
         float target = overT >= 0 ? 0.02f : helloT is >= 0 and < 0.3f ? 0.4f
@@ -68,7 +74,7 @@ public sealed partial class DayBoard
         Glow(head, 4, EN[3], 0.5f);
     }
 
-    /// <summary>A quarter turn at dawn, after which it looks as before.</summary>
+    /// <summary>Draws the wheel's four spokes. At dawn they make a quarter turn, after which they look as before.</summary>
     void DrawWheel()
     {
         float turn = dawnT >= WHEEL_AT ? Ease.OutBack(2 * (dawnT - WHEEL_AT)) : 0;

@@ -5,12 +5,19 @@ namespace Tarnwel;
 // The show of a lost game: a skull rises, and the lamps that were never lit burst.
 public sealed partial class DayBoard
 {
+    /// <summary>Seconds that the skull takes to rise, and then stands before the first lamp bursts.</summary>
+    const float SKULL_IN = 1.4f, SKULL_HOLD = 0.5f;
+    /// <summary>Seconds until the first lamp bursts on a board without a skull.</summary>
+    const float POP_WAIT = 1.2f;
     /// <summary>
-    /// Seconds that the skull rises and holds; that the lamps wait without one; between lamps; before the crest.
+    /// Seconds between two bursting small lamps and two crest lamps, and the extra wait before the first crest lamp.
     /// </summary>
-    const float SKULL_IN = 1.4f, SKULL_HOLD = 0.5f, POP_WAIT = 1.2f, POP_EVERY = 0.12f, POP_BIG_EVERY = 0.4f,
-        POP_BIG_AFTER = 0.3f;
-    const float POP_LIGHT = 2.5f, POP_LIGHT_FADE = 0.3f, SKULL_GAP = 36, SKULL_ALPHA = 0.4f;
+    const float POP_EVERY = 0.12f, POP_BIG_EVERY = 0.4f, POP_BIG_AFTER = 0.3f;
+    /// <summary>Light of a bursting lamp at its brightest, and the seconds in which it fades.</summary>
+    const float POP_LIGHT = 2.5f, POP_LIGHT_FADE = 0.3f;
+    /// <summary>Pixels between the board and the skull above it.</summary>
+    const float SKULL_GAP = 36;
+    const float SKULL_ALPHA = 0.4f;
 
     readonly record struct PopLook(int Shards, float Slow, float Fast, float Life, float SmokeRise, float SmokeLife, float SmokeR,
         float FlashT, float FlashR, float Glow, float Shake, float ShakeT);
@@ -21,11 +28,15 @@ public sealed partial class DayBoard
         POP_BIG =   new(22,    30,  75,  1.1f, 12, 1.6f, 5,         0.16f, 8,    1,     2.4f, 0.4f);
 
     readonly bool[] brokenSmall = new bool[LAMPS], brokenBig = new bool[HALVES];
-    float overT = OFF, overRest = OFF, popGlow;
+    /// <summary>Seconds since the show of a lost game began, and since it ended; OFF before that.</summary>
+    float overT = OFF, overRest = OFF;
+    /// <summary>Light of the lamps that burst just now, 0 to 1.</summary>
+    float popGlow;
+    /// <summary>Lamps that have burst so far.</summary>
     int popped;
     SpriteRenderer skullSr;
 
-    /// <summary>Seconds since its show of a lost game ended; negative before that.</summary>
+    /// <summary>Seconds since the show of a lost game ended; negative before that.</summary>
     public float OverRest => overRest;
 
     public void GameOver()
@@ -74,8 +85,8 @@ public sealed partial class DayBoard
             var color = (i % 3) switch { 0 => Color.White, 1 => EN[3], _ => GLASS };
             bits.Add(new(at, speed, Vary(0.45f, look.Life), color) { Gravity = 160, Unlit = color != GLASS });
         }
-        bits.Add(new(at, new(0, -look.SmokeRise), look.SmokeLife, SMOKE) { Puff = true, R = look.SmokeR });
-        bits.Add(new(at, default, look.FlashT, Color.White) { Disc = true, R = look.FlashR });
+        bits.Add(new(at, new(0, -look.SmokeRise), look.SmokeLife, SMOKE) { Puff = true, Radius = look.SmokeR });
+        bits.Add(new(at, default, look.FlashT, Color.White) { Disc = true, Radius = look.FlashR });
         popGlow = Math.Max(popGlow, look.Glow);
         w.Shake(look.Shake, look.ShakeT, X, swell: false);
     }

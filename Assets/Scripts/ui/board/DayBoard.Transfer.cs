@@ -5,25 +5,29 @@ namespace Tarnwel;
 // A full board waits for the hero, and then pours its light through the tube into the next crest lamp.
 public sealed partial class DayBoard
 {
-    /// <summary>Seconds between two grains, and their pixels per second.</summary>
+    /// <summary>Seconds between two grains of light, and their speed in pixels per second.</summary>
     const float GRAIN_EVERY = 0.06f, GRAIN_SPEED = 150;
 
-    /// <summary>Seconds that a new crest lamp flashes, and until the owed lamps follow it.</summary>
+    /// <summary>Seconds that a new crest lamp flashes, and until the late small lamps follow it.</summary>
     const float HALF_FLASH = 0.6f, CHASE_AFTER = 0.8f;
 
-    /// <summary>The light of one small lamp on its way; S is how many pixels it has come.</summary>
+    /// <summary>The light of one small lamp on its way to the crest lamp.</summary>
     sealed class Grain(Vector2[] path)
     {
         public readonly Vector2[] Path = path;
-        public float S;
+        /// <summary>Pixels of the path covered so far.</summary>
+        public float Travelled;
     }
 
     readonly List<Grain> grains = [];
 
     /// <summary>Seconds since each crest lamp was lit, while its halo is fresh.</summary>
     readonly float[] halfLitT = [OFF, OFF, OFF];
+    /// <summary>Seconds since the transfer began, and since the new crest lamp flashed; OFF when not running.</summary>
     float transferT = OFF, halfFlashT = OFF;
+    /// <summary>Grains that have left their lamps, and those that have reached the crest lamp.</summary>
     int sent, arrived;
+    /// <summary>True while a full board waits for a hero to come near, to pour its light into the next crest lamp.</summary>
     internal bool waitHero;
 
     void BeginTransfer()
@@ -39,7 +43,7 @@ public sealed partial class DayBoard
         for (; sent < lamps && transferT >= sent * GRAIN_EVERY; sent++) grains.Add(new(PathFrom(lamps - 1 - sent)));
         for (int i = grains.Count - 1; i >= 0; i--)
         {
-            if ((grains[i].S += GRAIN_SPEED * dt) < Length(grains[i].Path)) continue;
+            if ((grains[i].Travelled += GRAIN_SPEED * dt) < Length(grains[i].Path)) continue;
             grains.RemoveAt(i);
             arrived++;
         }
@@ -86,8 +90,8 @@ public sealed partial class DayBoard
     {
         foreach (var grain in grains)
         {
-            Cell(Along(grain.Path, grain.S), EN[4], 1, L_GRAIN);
-            Cell(Along(grain.Path, Math.Max(0, grain.S - 1.5f)), EN[2], 0.8f, L_GRAIN);
+            Cell(Along(grain.Path, grain.Travelled), EN[4], 1, L_GRAIN);
+            Cell(Along(grain.Path, Math.Max(0, grain.Travelled - 1.5f)), EN[2], 0.8f, L_GRAIN);
         }
     }
 }

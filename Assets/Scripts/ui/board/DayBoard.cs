@@ -9,20 +9,20 @@ namespace Tarnwel;
 [NotSaved("огни берутся из числа солов мира; своё у табло — только эффекты на секунды")]
 public sealed partial class DayBoard : Entity
 {
+    /// <summary>Drawing orders that the board takes up.</summary>
     const int SLOTS = 100;
 
     /// <summary>The value of a clock that isn't running.</summary>
     const float OFF = -1;
 
-    /// <summary>Seconds between the dawns of the demonstration, and until its game is lost.</summary>
+    /// <summary>Seconds between the dawns of a demonstration, and until a demonstrated game is lost.</summary>
     const float DEMO_DAWN = 7, DEMO_OVER = 3;
 
     enum Demo { Off, Dawns, Over }
 
-    /// <summary>
-    /// The short board is in use: it has fewer lamps, and all above them sits lower by <see cref="lift"/> pixels.
-    /// </summary>
+    /// <summary>True for the short board: it has fewer lamps, and all above them sits lower.</summary>
     bool month;
+    /// <summary>Number of small lamps on this board, and pixels by which the short board's upper part sits lower.</summary>
     int lamps = LAMPS, lift;
 
     /// <summary>Small lamps and crest lamps that are lit.</summary>
@@ -33,7 +33,9 @@ public sealed partial class DayBoard : Entity
     Demo demoMode;
     float demoT;
 
+    /// <summary>Number of whole sols that the party has lived.</summary>
     public static int Lived => World.I.Lives() ? Math.Max(0, World.I.Day - 1) : 0;
+    /// <summary>Number of sols that the lit lamps show.</summary>
     public int Shown => small + halves * lamps;
     public bool Behind => demoMode != Demo.Off ? owed > 0 : Shown < Lived;
 

@@ -6,11 +6,19 @@ static class DayBoardData
     /// <summary>The column that stands at the board's place, and the row on the ground.</summary>
     public const int CX = 56, GROUND = 103;
 
-    /// <summary>Small lamps of the long and the short board, rows of pixels that the short one lacks, crest lamps.</summary>
-    public const int LAMPS = 50, MONTH_LAMPS = 30, CUT = 12, HALVES = 3;
-    public const int LAMP_X0 = 26, LAMP_Y0 = 41, LAMP_STEP = 6, ROW = 10, GROUP_GAP = 4;
+    /// <summary>Small lamps of the long and of the short board.</summary>
+    public const int LAMPS = 50, MONTH_LAMPS = 30;
+    /// <summary>Rows of pixels that the short board lacks.</summary>
+    public const int CUT = 12;
+    /// <summary>Number of crest lamps.</summary>
+    public const int HALVES = 3;
+    /// <summary>Upper left corner of the first small lamp, and pixels from lamp to lamp.</summary>
+    public const int LAMP_X0 = 26, LAMP_Y0 = 41, LAMP_STEP = 6;
+    /// <summary>Small lamps in a row, and pixels of the gap between its two halves.</summary>
+    public const int ROW = 10, GROUP_GAP = 4;
 
-    public static readonly (Vector2 At, float R)[] HALF =
+    /// <summary>Middles and radii of the crest lamps.</summary>
+    public static readonly (Vector2 At, float Radius)[] HALF =
     [
         (new(33, 13.5f), 5.5f),
         (new(56, 12.5f), 6.5f),
@@ -26,7 +34,7 @@ static class DayBoardData
     public static readonly Vector2 TAPE = new(2, 54), COPPER_CAP = new(79, 5);
     public const float CONDUIT_X = 48, CONDUIT_LEN = 21, VANE_X = 61.5f, VANE_Y = 0, HOOK_LEN = 14;
 
-    /// <summary>Energy, from dark to bright.</summary>
+    /// <summary>Shades of the energy's blue light, from dark to bright.</summary>
     public static readonly Color[] EN =
         [Rgb(0, 90, 150), Rgb(0, 150, 220), Rgb(0, 195, 255), Rgb(120, 225, 255), Rgb(200, 248, 255)];
 
@@ -42,7 +50,7 @@ static class DayBoardData
 
     public static Color Rgb(byte r, byte g, byte b) => new Color32(r, g, b);
 
-    /// <summary>The row of the hood's lower edge in a column: it is curved, and sags at its right end.</summary>
+    /// <summary>Returns the row of the hood's lower edge in a column: the edge is curved, and sags at its right end.</summary>
     public static float Hood(float gx)
     {
         float across = (gx + 0.5f - 50) / 41.5f;

@@ -30,21 +30,24 @@ public sealed partial class HintHolo
 
     [Lasting(Because.CACHE)] static readonly Dictionary<Kind, Texture[]> previews = [];
 
-    /// <summary>The rocket keeps the colours of its picture, what grows is green, and controls are blue.</summary>
+    /// <summary>
+    /// Returns the colour of a kind: white keeps the rocket's own colours, what grows is green, and controls are blue.
+    /// </summary>
     public static Color ColorOf(Kind kind) => kind == Kind.Rocket ? Color.White : kind <= Kind.Tree ? GREEN : BLUE;
     public static Color LightOf(Kind kind) => kind == Kind.Rocket ? CYAN : ColorOf(kind);
     public static float WhiteOf(Kind kind) => kind <= Kind.Tree ? 0 : WHITE;
 
-    /// <summary>A pixel of the sheet as it shines at strength v.</summary>
-    public static Color Shade(Color pixel, Color color, float v, float white)
+    /// <summary>Returns a pixel of the sheet as it shines at a brightness from 0 to 1.</summary>
+    /// <param name="white">How far the brightest pixels turn white, 0 to 1.</param>
+    public static Color Shade(Color pixel, Color color, float strength, float white)
     {
-        float light = 0.6f + 0.55f * v;
-        float Channel(float own, float tint) => Maths.LerpUnclamped(Math.Min(1, own * tint * light), 1, white * v * v);
-        float alpha = Maths.Clamp01(0.3f + 0.75f * v);
+        float light = 0.6f + 0.55f * strength;
+        float Channel(float own, float tint) => Maths.LerpUnclamped(Math.Min(1, own * tint * light), 1, white * strength * strength);
+        float alpha = Maths.Clamp01(0.3f + 0.75f * strength);
         return new(Channel(pixel.R, color.R), Channel(pixel.G, color.G), Channel(pixel.B, color.B), alpha);
     }
 
-    /// <summary>A kind's pictures one after the other, each bottom row first; null without the sheet.</summary>
+    /// <summary>Reads a kind's pictures one after the other, each from its bottom row up; null if the sheet is missing.</summary>
     static Color32[] ReadFrames(Kind kind)
     {
         var sheet = Tex.Raw(SHEET);
@@ -58,7 +61,7 @@ public sealed partial class HintHolo
         return frames;
     }
 
-    /// <summary>A kind's pictures as still textures, in the hologram's colours; null without the sheet.</summary>
+    /// <summary>Returns a kind's pictures as still textures, in the hologram's colours; null if the sheet is missing.</summary>
     public static Texture[] Preview(Kind kind)
     {
         if (previews.TryGetValue(kind, out var known)) return known;

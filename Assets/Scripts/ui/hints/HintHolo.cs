@@ -3,22 +3,28 @@ namespace Tarnwel;
 /// <summary>A small hologram in the world that shows what to do. It is painted again, pixel by pixel, while it is seen.</summary>
 public sealed partial class HintHolo : Component
 {
-    /// <summary>Pixels of a picture's side, its frames, and the free columns beside it into which a row may slip.</summary>
-    const int N = 40, FRAMES = 4, PAD = 2;
+    /// <summary>Pixels of a picture's side, and of the free columns beside it into which a row may slip.</summary>
+    const int N = 40, PAD = 2;
+    /// <summary>Pictures of an animation.</summary>
+    const int FRAMES = 4;
 
-    /// <summary>Seconds of a frame, of appearing, of going out, and between two paintings.</summary>
+    /// <summary>Seconds that a picture stays, that the hologram appears and goes out, and between two repaintings.</summary>
     const float FRAME_T = 0.3f, SHOW_TIME = 0.9f, HIDE_TIME = 0.6f, REDRAW = 1 / 24f;
 
-    /// <summary>A bright band runs down the picture: rows per second, and rows to either side of its middle.</summary>
+    /// <summary>
+    /// Speed of the bright band that runs down the picture, in rows per second, and rows to either side of its middle.
+    /// </summary>
     const float BAND_SPEED = 22, BAND_H = 3;
 
-    /// <summary>
-    /// Brightness of the hologram: the levels between which it swells, seconds of that, and strength of the flicker.
-    /// </summary>
-    const float BEAT_LOW = 0.7f, BEAT_HIGH = 1, BEAT_T = 1.6f, FLICKER = 0.06f;
+    /// <summary>Brightness between which the hologram pulses, and the seconds of a pulse.</summary>
+    const float BEAT_LOW = 0.7f, BEAT_HIGH = 1, BEAT_T = 1.6f;
+    /// <summary>Brightness by which the hologram flickers.</summary>
+    const float FLICKER = 0.06f;
 
-    /// <summary>Pixels and seconds of the bobbing; seconds between two jumps to the side, and of a short one.</summary>
-    const float BOB = 1, BOB_T = 2.4f, JUMP_EVERY = 1.3f, JUMP_LEN = 0.07f;
+    /// <summary>Pixels by which the hologram bobs up and down, and the seconds of it.</summary>
+    const float BOB = 1, BOB_T = 2.4f;
+    /// <summary>Seconds between two short jumps to the side, and that one lasts.</summary>
+    const float JUMP_EVERY = 1.3f, JUMP_LEN = 0.07f;
 
     /// <summary>Rows over which the upper edge of an appearing picture fades.</summary>
     const float EDGE = 4;
@@ -35,21 +41,27 @@ public sealed partial class HintHolo : Component
     SpriteRenderer sr;
     Color color;
     Kind kind;
+    /// <summary>Whether the hologram is to be shown.</summary>
     bool want;
-    float animT, redrawT, scroll, glitchT;
+    /// <summary>Seconds of the animation, until the next repainting, and until another row may slip.</summary>
+    float animT, redrawT, glitchT;
+    /// <summary>Rows by which the lines of the picture have moved down.</summary>
+    float scroll;
 
-    /// <summary>The frame shown; the row that has slipped, −1 for none, and which way.</summary>
-    int frame, glitchRow = -1, glitchShift;
+    /// <summary>Number of the picture that is shown.</summary>
+    int frame;
+    /// <summary>The row that has slipped aside (−1 for none), and the pixels by which it has.</summary>
+    int glitchRow = -1, glitchShift;
 
-    /// <summary>How far it is shown, 0 to 1.</summary>
+    /// <summary>How far the hologram has appeared, 0 to 1.</summary>
     public float Shown { get; private set; }
     public bool Visible => Shown > 0;
     public Kind Shows => kind;
 
-    /// <summary>The colour of the light that goes with it.</summary>
+    /// <summary>Colour of the light that the hologram casts.</summary>
     public Color Tint => LightOf(kind);
 
-    /// <summary>It begins hidden, with the middle of its lower edge at the point.</summary>
+    /// <summary>Makes a hidden hologram with the middle of its lower edge at a point; null if its pictures are missing.</summary>
     public static HintHolo Make(SceneObject parent, Kind kind, Color color, Vector2 at, int order)
     {
         if (ReadFrames(kind) is not { } frames)
@@ -66,6 +78,7 @@ public sealed partial class HintHolo : Component
         return holo;
     }
 
+    /// <summary>Tells the hologram to appear or to go out.</summary>
     public void Want(bool on)
     {
         if (on && !want && !Visible) Sfx.At(SHOW_SFX, Object.Position.X, Object.Position.Y);

@@ -30,7 +30,7 @@ public sealed partial class SecretHints
     /// <summary>Repaints a cone while it is seen: its scan lines run, and some rows slip.</summary>
     public sealed class ConeFx : Component
     {
-        /// <summary>The share of its height above which it fades, and of its rows that slip.</summary>
+        /// <summary>Share of the cone's height above which it fades, and the share of its rows that slip aside.</summary>
         const float TOP_FADE = 0.6f, SLIPS = 0.12f;
 
         /// <summary>Seconds between two paintings, and rows per second of the scan lines.</summary>

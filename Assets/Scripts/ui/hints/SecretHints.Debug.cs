@@ -7,7 +7,7 @@ namespace Tarnwel;
 // The developers' panel in the upper right corner: a line for each hint, with a bar under it.
 public sealed partial class SecretHints
 {
-    /// <summary>Real seconds between two looks.</summary>
+    /// <summary>Real seconds between two refreshes of the panel.</summary>
     const double DEBUG_EVERY = 0.25;
 
     const float BAR_H = 2;
@@ -15,10 +15,10 @@ public sealed partial class SecretHints
 
     static readonly Color BACK = new(0.075f, 0.075f, 0.075f), INK = new(0.82f, 0.82f, 0.82f), BAR_BACK = new(0.6f, 0.08f, 0.08f);
 
-    /// <summary>Where the panel was left, from the upper right corner.</summary>
+    /// <summary>Where the panel was last left, counted from the upper right corner.</summary>
     [Lasting(Because.TOOL)] static Vector2 debugPos = new(-8, -8);
 
-    /// <summary>A line of the panel. Rows are made when they are first needed, and stay.</summary>
+    /// <summary>One line of the panel and the bar under it. Rows are made when they are first needed, and stay.</summary>
     sealed record DebugRow(Label Text, UiObject Bar, UiObject Fill);
 
     readonly List<DebugRow> debugRows = [];
@@ -28,11 +28,12 @@ public sealed partial class SecretHints
     UiObject debugBg;
     double debugAt;
 
-    /// <summary>What was shown last: as it came, and its lines without their bars.</summary>
+    /// <summary>The last report as it was written.</summary>
     string debugText = "";
+    /// <summary>Lines of the last report without their bars.</summary>
     string[] debugWas = [];
 
-    /// <summary>Some number is still marked as changed.</summary>
+    /// <summary>True while some number is marked as changed.</summary>
     bool debugMarked;
 
     [GeneratedRegex(@"-?\d+(?:[.,]\d+)?")] private static partial Regex NUMBER { get; }
@@ -97,7 +98,7 @@ public sealed partial class SecretHints
         debugWas = lines;
     }
 
-    /// <summary>Takes the bar's share off a line; NaN for a line without a bar.</summary>
+    /// <summary>Cuts the bar's value off the end of a line and returns it, 0 to 1; NaN for a line without a bar.</summary>
     static float CutBar(ref string line)
     {
         int at = line.IndexOf(BAR);

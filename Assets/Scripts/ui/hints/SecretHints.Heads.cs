@@ -5,24 +5,26 @@ namespace Tarnwel;
 // Each seat has one hologram, for a nudge of the story or else a lesson, in the signs of the device that the player holds.
 public sealed partial class SecretHints
 {
+    /// <summary>Families of pictures that show one command on different devices.</summary>
     const int WALK_FAMILY = -1, BOOST_FAMILY = -2, INTERACT_FAMILY = -3;
 
+    /// <summary>One player's hologram, and how far he is in each lesson.</summary>
     sealed class Head
     {
         public readonly Try Walk = new(), Give = new(), Boost = new(), Astro = new();
         public HintHolo Holo;
         public SpriteRenderer Cone;
 
-        /// <summary>The thing over whose mast the beam's lesson stands.</summary>
+        /// <summary>The thing over whose energy mast the lesson of feeding is shown.</summary>
         public Entity Mast;
 
-        /// <summary>Its walker is in the world in this frame.</summary>
+        /// <summary>Whether the player's walker is in the world in this frame.</summary>
         public bool Seen;
     }
 
     readonly Head[] heads = new Head[Seat.MAX];
 
-    /// <summary>The family of a kind. Its members show one command on different devices.</summary>
+    /// <summary>Returns the family of a picture. Its members show one command on different devices.</summary>
     public static int Family(Kind kind) => kind switch
     {
         Kind.Walk or Kind.Stick => WALK_FAMILY,
@@ -34,6 +36,7 @@ public sealed partial class SecretHints
     public static bool Interact(Kind kind) => Family(kind) == INTERACT_FAMILY;
     public static bool PadLast(Protagonist walker) => walker.Ctl.PadLast;
 
+    /// <summary>Returns the picture of a kind's command for the device that a player uses.</summary>
     public static Kind ForDevice(int seat, Kind kind)
     {
         var controls = Seat.All[seat].Input;
@@ -64,7 +67,7 @@ public sealed partial class SecretHints
         }
     }
 
-    /// <summary>Each machine shows its own player's hints only.</summary>
+    /// <summary>Updates a player's hologram, which only his own machine shows.</summary>
     void ShowHead(Protagonist walker, Head head, Kind? due)
     {
         head.Seen = true;
@@ -88,7 +91,7 @@ public sealed partial class SecretHints
         head.Holo.Want(shown);
     }
 
-    /// <summary>Puts a hologram over a walker that is only shown.</summary>
+    /// <summary>Makes a hint flash over a walker that is only on display.</summary>
     public static void Show(Protagonist figure, Kind kind)
     {
         if (!figure.Lives()) return;

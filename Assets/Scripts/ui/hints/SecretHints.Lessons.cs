@@ -7,29 +7,34 @@ public sealed partial class SecretHints
 {
     const string TRACE = "подсказки";
 
-    /// <summary>One lesson of one seat. It goes out soon after the player tries it, and comes back when he pauses.</summary>
+    /// <summary>
+    /// One player's progress in one lesson. The hint goes out soon after he tries it, and comes back when he pauses.
+    /// </summary>
     sealed class Try
     {
-        /// <summary>Less than this is no progress.</summary>
+        /// <summary>Progress below this doesn't count.</summary>
         const float HAIR = 0.0001f;
 
         /// <summary>Seconds of play without having learned it.</summary>
         public float Waited;
 
-        /// <summary>Its term has run out, and it isn't learned yet.</summary>
+        /// <summary>True once the player has had time to find it out by himself, and hasn't learned it yet.</summary>
         public bool Armed;
 
         /// <summary>Seconds since the last progress.</summary>
         public float Quiet = float.MaxValue;
 
-        /// <summary>Seconds since the progress began, −1 while that isn't counted.</summary>
+        /// <summary>Seconds since the player began to do it, −1 while that isn't counted.</summary>
         float doing = -1;
+        /// <summary>Progress at the last step.</summary>
         float was = float.NaN;
+        /// <summary>Whether the hint is hidden because the player is doing it.</summary>
         bool hidden;
 
         public bool Shown => Armed && !hidden;
 
-        /// <param name="done">How much of it the player has done in all.</param>
+        /// <summary>Updates whether the hint is hidden.</summary>
+        /// <param name="done">How much of it the player has done in all, in the lesson's own unit.</param>
         public void Step(float done, float dt)
         {
             bool progress = done > was + HAIR;
@@ -44,7 +49,9 @@ public sealed partial class SecretHints
         }
     }
 
-    /// <summary>Counts the seconds in which the player could do it; true once they make the term.</summary>
+    /// <summary>
+    /// Counts the seconds in which the player could have done it; returns true once they reach the given number.
+    /// </summary>
     public static bool LearnClock(bool ready, ref float t, float seconds, float dt)
     {
         float term = Math.Max(1, seconds);
@@ -52,6 +59,7 @@ public sealed partial class SecretHints
         return t >= term;
     }
 
+    /// <summary>Shows a lesson once its waiting time is over, until it is learned.</summary>
     static void Hold(Try lesson, bool learned, bool ready, float seconds, float dt, string word)
     {
         bool armed = !learned && (lesson.Armed || LearnClock(ready, ref lesson.Waited, seconds, dt));
@@ -60,7 +68,9 @@ public sealed partial class SecretHints
         lesson.Armed = armed;
     }
 
-    /// <summary>The walker's lesson that is due: walking before the beam, the beam before the boost.</summary>
+    /// <summary>
+    /// Returns the lesson that a walker's player is shown now: walking before feeding, feeding before the boost; null for none.
+    /// </summary>
     static Kind? StepLearn(Protagonist walker, Head head, float dt)
     {
         bool ready = !World.KeyLaunch && walker.Machine && !walker.Offline && !walker.InCutscene;
@@ -76,16 +86,17 @@ public sealed partial class SecretHints
 
         if (!ready) return null;
         if (head.Walk.Shown) return Kind.Walk;
-        if (!head.Give.Shown || MastBefore(walker) is not { } mast) return head.Boost.Shown ? Kind.Shift : null;
+        if (!head.Give.Shown || MastInReach(walker) is not { } mast) return head.Boost.Shown ? Kind.Shift : null;
         head.Mast = mast;
         return Kind.Down;
     }
 
-    /// <summary>What the beam would feed now, when its mast is out.</summary>
-    static Entity MastBefore(Protagonist walker) =>
+    /// <summary>Returns the thing that the walker's beam would feed now, if its mast is fully out; else null.</summary>
+    static Entity MastInReach(Protagonist walker) =>
         walker.Candidate.Alive() is { Enabled: true, Object.ActiveInTree: true } thing
             && thing.CanAccept() && thing.AntennaExtent() >= 1 ? thing : null;
 
+    /// <summary>Like StepLearn, but for the lesson of walking on foot.</summary>
     static Kind? StepAstro(Protagonist walker, Try lesson, float dt)
     {
         var pilot = Astronaut.Of(walker.SeatNo).Alive();

@@ -15,7 +15,7 @@ public sealed partial class SecretHints
     HintHolo armHolo, shaftHolo;
     SpriteRenderer armCone, shaftCone;
 
-    /// <summary>The shaft showed its red code in the last frame.</summary>
+    /// <summary>Whether the titan's shaft showed its red code in the last frame.</summary>
     bool redWas;
 
     /// <summary>Seconds for which the shaft's hint still shows.</summary>
@@ -60,7 +60,10 @@ public sealed partial class SecretHints
         _ => null,
     };
 
-    /// <summary>The player has never got past this, has no such robot, and is near enough to be told.</summary>
+    /// <summary>
+    /// Whether a hint at a gardening robot is due: the party has never got past that stage, has no such robot, and a player is
+    /// near.
+    /// </summary>
     static bool Lacks(World w, Done flag, Robot.Role role, float reach)
     {
         if (Has(w, flag) || !HeroNear(w, reach)) return false;
@@ -76,7 +79,9 @@ public sealed partial class SecretHints
         return false;
     }
 
-    /// <summary>A wrong code at the shaft is answered once the player has seen why he needs the titan.</summary>
+    /// <summary>
+    /// Starts the hint at the titan's shaft when it turns down a code, once the players have seen the boss that the titan is for.
+    /// </summary>
     void WatchShaft(Cases cases)
     {
         bool red = !Has(world, Done.Key) && TitanShaft.I.Lives() && TitanShaft.I.RedCode;

@@ -7,6 +7,7 @@ namespace Tarnwel;
 // at its end how much of the way is done.
 public sealed partial class SecretHints
 {
+    /// <summary>Mark at the start of a line whose hint has come due, and mark in front of the value of a line's bar.</summary>
     const char FIRED = '\u0001', BAR = '\u0002';
 
     readonly StringBuilder debugSb = new(2048);

@@ -5,26 +5,29 @@ namespace Tarnwel;
 // A player who is stuck in the story for some sols gets a nudge over his head: fly the rocket, or grow the tree.
 public sealed partial class SecretHints
 {
-    /// <summary>What a party has got past; the hints that lead there never show again.</summary>
+    /// <summary>Steps of the story that a party has done; the hints that lead there never show again.</summary>
     [Flags]
     public enum Done { Warlord = 1, Key = 2, Tree = 4, Spade = 8, Can = 16, Harvest = 32 }
 
-    /// <summary>Where the story stands.</summary>
-    /// <param name="Parts">Parts of the rocket that are under way, 0 to 3.</param>
-    /// <param name="Ready">The rocket waits for its launch.</param>
-    /// <param name="Warlord">A flight would bring the warlord.</param>
-    /// <param name="Key">A flight would bring the titan's key.</param>
-    /// <param name="Grow">Only the tree's air can kill the boss.</param>
+    /// <summary>State of the story, as far as hints depend on it.</summary>
+    /// <param name="Parts">Rocket parts whose production has begun, 0 to 3.</param>
+    /// <param name="Ready">True while the rocket waits for its launch.</param>
+    /// <param name="NoCaves">True once all caves are destroyed.</param>
+    /// <param name="Warlord">True if a flight would bring the warlord.</param>
+    /// <param name="Key">True if a flight would bring the titan's key.</param>
+    /// <param name="Grow">True if only the tree's air can kill the boss.</param>
     public readonly record struct Cases(int Parts, bool Ready, bool NoCaves, bool Warlord, bool Key, bool Grow);
 
     const int ROCKET_PARTS = 3;
 
-    /// <summary>The nudge over the heads, and the seconds that it still shows.</summary>
+    /// <summary>Picture of the story's hint over the players' heads.</summary>
     HintHolo.Kind headKind;
+    /// <summary>Seconds for which that hint still shows.</summary>
     float headLeft;
 
     public static bool Has(World w, Done flag) => (w.HintsDone & (int)flag) != 0;
 
+    /// <summary>Notes the steps of the story that the party has done by now.</summary>
     void NoteDone()
     {
         void Note(Done flags, bool done) => world.HintsDone |= done ? (int)flags : 0;
@@ -37,7 +40,7 @@ public sealed partial class SecretHints
         Note(Done.Spade | Done.Can | Done.Harvest, tree.Level >= 1);
     }
 
-    /// <summary>The boss of that side is whole in the view of the nearest player.</summary>
+    /// <summary>Whether the whole boss of a side is in the nearest player's view.</summary>
     bool SeesBoss(int side)
     {
         const float VIEW_SHAPE = 9 / 16f;
@@ -47,6 +50,7 @@ public sealed partial class SecretHints
         return body.Lives() && body.Pos.Y <= half * VIEW_SHAPE && from >= body.X - half && to <= body.X + half;
     }
 
+    /// <summary>Returns the state of the story.</summary>
     public static Cases Judge(World w)
     {
         int parts = w.RocketApproved ? ROCKET_PARTS : PartsUnderWay(w);
@@ -68,12 +72,12 @@ public sealed partial class SecretHints
             + Count(2, w.RocketHive.Lives() && w.RocketHive.Started);
     }
 
-    /// <summary>True while a nudge flashes.</summary>
+    /// <summary>Updates the story's hints; returns true while one flashes over the players' heads.</summary>
     bool StepStory(float dt)
     {
         var (cases, clocks) = (Judge(world), world.HintClocks);
 
-        // Who builds at the rocket isn't stuck.
+        // A player who has just made progress with the rocket isn't stuck.
         int stage = cases.Parts + (cases.Ready ? 1 : 0);
         if (stage != clocks.rocketStage && clocks.rocketStage >= 0) (clocks.warlordT, clocks.warlordAgain) = (0, false);
         clocks.rocketStage = stage;
@@ -89,7 +93,9 @@ public sealed partial class SecretHints
         return headLeft > 0;
     }
 
-    /// <summary>Counts the seconds for which a case holds; true after its first term, and after every further one.</summary>
+    /// <summary>
+    /// Counts the seconds for which a case holds; returns true when they reach the first term, and then after every further one.
+    /// </summary>
     static bool Due(bool holds, ref float t, ref bool again, float firstSols, float againSols, float dt)
     {
         (t, again) = holds ? (t + dt, again) : (0, false);

@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Decides which hologram teaches the player what now: over his head, over the plinth's arm and over the titan's shaft. Each goes
-/// out for good once he has done it. There is one for the whole run, and it follows whichever world is current.
+/// Decides which hologram tells a player what to do next: over his head, over the plinth's arm and over the titan's shaft. A hint
+/// goes out for good once he has done it. There is one object for the whole run, which follows the current world.
 /// </summary>
 public sealed partial class SecretHints : Component
 {
     /// <summary>Pixels by which a hologram stands above the point that casts it.</summary>
     const float RISE = 24;
 
-    /// <summary>Sorting orders above the band of what casts it: the hologram's.</summary>
+    /// <summary>Sorting orders between the thing that casts a hologram and the hologram.</summary>
     const int L_HOLO = 10;
 
     public static SecretHints I;
@@ -52,7 +52,9 @@ public sealed partial class SecretHints : Component
         DebugPanel(world);
     }
 
-    /// <summary>What hangs under the arm goes with the old scene; the rest hangs under this object, which stays.</summary>
+    /// <summary>
+    /// Forgets the old world's holograms. Those under the arm went with its scene; the others are removed here.
+    /// </summary>
     void StartOver(World next)
     {
         world = next;
@@ -70,7 +72,9 @@ public sealed partial class SecretHints : Component
         if (cone.Lives()) cone.Object.Discard();
     }
 
-    /// <summary>Where holograms and emotes of a seat begin; false for an empty walker.</summary>
+    /// <summary>
+    /// Finds the point over which a player's holograms and emotes are shown; returns false for a walker without a pilot.
+    /// </summary>
     /// <param name="band">The sorting order there.</param>
     public static bool Anchor(Protagonist walker, int seat, out Vector2 point, out int band)
     {
@@ -96,6 +100,7 @@ public sealed partial class SecretHints : Component
         Beam(cone, holo, from.X, from.Y, from.Y + RISE, coneOrder);
     }
 
+    /// <summary>Places a hologram and its cone over a point.</summary>
     static void OverHead(Vector2 point, int band, HintHolo holo, SpriteRenderer cone)
     {
         holo.Order(band + L_HOLO);
@@ -108,7 +113,7 @@ public sealed partial class SecretHints : Component
         Cast(holo, cone, thing.BeamAnchor(), thing.Band + L_HOLO - 1);
     }
 
-    /// <summary>A hologram that has lost its place goes out where it is.</summary>
+    /// <summary>Lets a hologram whose thing is gone go out where it is.</summary>
     static void FadeOut(HintHolo holo, SpriteRenderer cone)
     {
         holo.Want(false);

@@ -2,12 +2,12 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>A bit for each hint that the party has learned from.</summary>
+    /// <summary>A bit of <see cref="SecretHints.Done"/> for each step of the story that the party has done.</summary>
     public int HintsDone;
 
-    /// <summary>How long the party has gone without what the hints lead to.</summary>
+    /// <summary>Seconds that the party has gone without the steps that the hints lead to.</summary>
     public HintClockSave HintClocks = new();
 
-    /// <summary>A player has seen a boss.</summary>
+    /// <summary>Whether a player has seen a boss.</summary>
     public bool BossSeen;
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Gives a text its full colour while the pointer is over it.</summary>
 public sealed class HoverBright : Component, IHover
 {
-    /// <summary>A text with less saturation counts as grey, and turns white.</summary>
+    /// <summary>Saturation below which a text counts as grey, and turns white.</summary>
     const float GREY_BELOW = 0.2f;
 
     Label target;
@@ -24,7 +24,7 @@ public sealed class HoverBright : Component, IHover
     public void OnExit(PointerEvent e) => Leave();
     protected override void OnHide() => Leave();
 
-    /// <summary>A colour that the panel has given it meanwhile stays.</summary>
+    /// <summary>Restores the text's colour, unless it has been given another one meanwhile.</summary>
     void Leave()
     {
         if (over && target.Lives() && Maths.Near(target.Color, hot)) target.Color = baseColor;

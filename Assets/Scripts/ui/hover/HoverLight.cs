@@ -3,10 +3,10 @@ namespace Tarnwel;
 /// <summary>A control is dim until the pointer is over it.</summary>
 public sealed class HoverLight : Component, IHover
 {
-    /// <summary>The opacity when dim, and real seconds from there to full light.</summary>
+    /// <summary>Opacity of a dim control, and the real seconds from there to full light.</summary>
     const float IDLE = 0.125f, FADE = 0.12f;
 
-    /// <summary>Stays bright.</summary>
+    /// <summary>True to keep the control bright.</summary>
     public bool Lit;
 
     UiGroup group;

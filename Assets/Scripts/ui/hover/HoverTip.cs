@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Tells a tip's text while the pointer is over a control, and an empty one after that.</summary>
+/// <summary>Reports a control's hint while the pointer is over it, and an empty text after that.</summary>
 public sealed class HoverTip : Component, IHover
 {
     string text;

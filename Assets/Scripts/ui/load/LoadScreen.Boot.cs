@@ -3,17 +3,20 @@ namespace Tarnwel;
 // While a world boots, its steps may each hold up a frame, so the screen moves whenever one of them reports.
 public sealed partial class LoadScreen
 {
-    const float BOOT_EASE = 0.18f, BOOT_EASE_END = 0.08f, LONGEST_FADE_STEP = 1f / 30;
+    /// <summary>Seconds in which the robot catches up with the progress, during the loading and at its end.</summary>
+    const float BOOT_EASE = 0.18f, BOOT_EASE_END = 0.08f;
+    /// <summary>Seconds that a frame counts for at most while the veil fades.</summary>
+    const float LONGEST_FADE_STEP = 1f / 30;
 
-    /// <summary>The first frames of a new world are slow; they pass before the veil lifts.</summary>
+    /// <summary>Frames that pass before the veil lifts, as the first ones of a new world are slow.</summary>
     const int BOOT_SETTLE = 4;
 
     bool boot, bootEnd, switching, switchSaved;
 
-    /// <summary>What is shown, what is reported, and how fast the one follows the other.</summary>
+    /// <summary>Progress from 0 to 1 that is shown and that is reported, and how fast the first follows the second.</summary>
     float bootK, bootGoal, bootVel;
 
-    /// <summary>Time of the fade at the end; −1 before it.</summary>
+    /// <summary>Seconds since the veil began to fade; −1 before that.</summary>
     float bootOutT = -1;
     int bootSettle;
 
@@ -32,7 +35,8 @@ public sealed partial class LoadScreen
         group.Alpha = 1;
     }
 
-    /// <param name="k">How much of the boot is done.</param>
+    /// <summary>Reports the progress of the loading, and moves the screen on.</summary>
+    /// <param name="k">Share of the work that is done, 0 to 1.</param>
     /// <param name="dt">Seconds since the last report.</param>
     public void BootStep(float k, float dt)
     {
@@ -74,7 +78,10 @@ public sealed partial class LoadScreen
         Hide();
     }
 
-    /// <summary>Its dust must not change what chance gives the world that is being built.</summary>
+    /// <summary>
+    /// Moves the robot, the dust and the disk. Restores the state of chance afterwards, as the world that is being built depends
+    /// on it.
+    /// </summary>
     void BootRide(float dt)
     {
         var chance = SharedRandom.State;
@@ -102,10 +109,14 @@ public sealed partial class LoadScreen
         if (target - bootK < 0.5f / TRACK_W) bootK = Math.Max(target, bootK);
     }
 
+    /// <summary>Whether a save is being read.</summary>
     bool Reads => Resuming && loadDisk.Lives();
+    /// <summary>Seconds for which the disk of the saved party is shown.</summary>
     float SaveTime => switchSaved ? Math.Max(0, GameConfig.I?.game?.slotSaveDisk ?? 1) : 0;
 
-    /// <summary>The ride never outruns the disks; 0 when no slot changes.</summary>
+    /// <summary>
+    /// Seconds that the ride lasts at least, so that it doesn't outrun the disks when the slot changes; else 0.
+    /// </summary>
     float SwitchSpan
     {
         get

@@ -2,11 +2,15 @@ namespace Tarnwel;
 
 public sealed partial class LoadScreen
 {
-    const int ORDER = 1000, NOTCHES = 6, NOTCH_STEP = 16;
+    /// <summary>The screen's order among the canvases.</summary>
+    const int ORDER = 1000;
+    /// <summary>Marks along the rail, and the pixels from mark to mark.</summary>
+    const int NOTCHES = 6, NOTCH_STEP = 16;
 
     // Pixels of art from the middle of the screen, up and to the right.
     const float TRACK_W = 107, TRACK_X = -TRACK_W / 2, RAIL_Y = -14, RAIL_H = 2;
 
+    /// <summary>Share of the screen's width that the rail may take.</summary>
     const float WIDEST = 0.8f;
 
     static readonly Color
@@ -23,13 +27,15 @@ public sealed partial class LoadScreen
     readonly Image[] notches = new Image[NOTCHES];
     Label mark;
 
-    /// <summary>Pixels of the screen for one of art.</summary>
+    /// <summary>Pixels of the screen per pixel of the pictures.</summary>
     float px = 1;
 
-    /// <summary>The mark is set for a sandbox.</summary>
+    /// <summary>Whether the mark of a test ground is shown.</summary>
     bool markedBox;
 
-    /// <summary>Makes everything once; it stays hidden unless the world before this one ended in the dark.</summary>
+    /// <summary>
+    /// Makes everything once. It stays hidden, unless the last world ended in the dark: then a dark veil lifts.
+    /// </summary>
     public void Init()
     {
         var canvas = Object.Add<Canvas>();
@@ -73,7 +79,7 @@ public sealed partial class LoadScreen
         (mark.Wraps, mark.Overflows, mark.CatchesPointer, mark.Enabled) = (false, true, false, false);
     }
 
-    /// <summary>The stage and the mark, or the bare veil.</summary>
+    /// <summary>Shows or hides all that is on the veil.</summary>
     void Uncover(bool all)
     {
         stage.Active = all;
@@ -88,7 +94,9 @@ public sealed partial class LoadScreen
         mark.Box.Place = new(0, -18 * px);
     }
 
-    /// <summary>As large as all art on this screen, if the rail fits.</summary>
+    /// <summary>
+    /// Pixels of the screen per pixel of the pictures: as everywhere in the game, or less if the rail doesn't fit.
+    /// </summary>
     internal static float PixelOf(float width, float height) =>
         Math.Min(Math.Max(1, ScreenScale.Px(height)), Math.Max(1, width * WIDEST / TRACK_W));
 
@@ -101,7 +109,7 @@ public sealed partial class LoadScreen
         ShowDisk(saveDisk);
     }
 
-    /// <summary>On whole pixels of art.</summary>
+    /// <summary>Places a picture on whole pixels of the art.</summary>
     void Put(Image image, float x, float y, float w, float h)
     {
         image.Box.Place = Maths.Round(x, y) * px;

@@ -3,16 +3,19 @@ namespace Tarnwel;
 // A bare veil that falls over a lost game and lifts from the next one.
 public sealed partial class LoadScreen
 {
-    const float DIM_IN = 0.9f, DIM_HOLD = 0.15f, DARK_HOLD = 0.3f, DIM_OUT = 0.9f;
+    /// <summary>Seconds in which the veil falls, and that it then stays.</summary>
+    const float DIM_IN = 0.9f, DIM_HOLD = 0.15f;
+    /// <summary>Seconds for which the next world stays dark, and in which the veil lifts from it.</summary>
+    const float DARK_HOLD = 0.3f, DIM_OUT = 0.9f;
 
-    /// <summary>The next world begins in the dark.</summary>
+    /// <summary>Whether the next world begins in the dark.</summary>
     [Lasting(Because.HANDOVER)] static bool darkStart;
 
-    /// <summary>Times of its fall and of its lift; −1 for none.</summary>
+    /// <summary>Seconds since the veil began to fall, and to lift; −1 when it doesn't.</summary>
     float dimT = -1, undimT = -1;
     Action dimDone;
 
-    /// <summary>Darkens the screen, then runs this.</summary>
+    /// <summary>Darkens the screen, then calls an action.</summary>
     public void Dim(Action then)
     {
         if (dimT >= 0) return;

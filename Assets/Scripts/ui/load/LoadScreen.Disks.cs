@@ -4,8 +4,14 @@ namespace Tarnwel;
 // the second.
 public sealed partial class LoadScreen
 {
-    const float DISK_BLINK = 0.6f, DISK_CALM = 0.3f, DISK_SWAP = 0.8f, FAINTEST = 0.08f;
-    const int DISK_GAP = 8, DISK_RISE = 7, DISK_FLY = 14;
+    /// <summary>Seconds of a blink, in which blinking stops before a disk hands over to the other, and of that change.</summary>
+    const float DISK_BLINK = 0.6f, DISK_CALM = 0.3f, DISK_SWAP = 0.8f;
+    /// <summary>Opacity of a disk at its faintest.</summary>
+    const float FAINTEST = 0.08f;
+    /// <summary>Pixels between the rail and the disk.</summary>
+    const int DISK_GAP = 8;
+    /// <summary>Pixels that the first disk rises as it goes, and from which the second one comes up.</summary>
+    const int DISK_RISE = 7, DISK_FLY = 14;
 
     Image disk;
     Sprite saveDisk, loadDisk;
@@ -33,7 +39,8 @@ public sealed partial class LoadScreen
         Put(disk, MathF.Round(-size.X / 2), MathF.Round(RAIL_Y - DISK_GAP - size.Y) + rise, size.X, size.Y);
     }
 
-    /// <param name="steady">1 holds it still.</param>
+    /// <summary>Draws the blinking disk.</summary>
+    /// <param name="steady">From 0 for full blinking to 1 for none.</param>
     void Blink(float at, float steady = 0)
     {
         float wave = 0.5f - 0.5f * Maths.Cos(2 * Maths.PI * (Math.Max(at, 0) % DISK_BLINK) / DISK_BLINK);
@@ -46,8 +53,9 @@ public sealed partial class LoadScreen
         disk.Color = Color.White.WithAlpha(alpha);
     }
 
-    /// <param name="written">How long the first disk stands at least.</param>
-    /// <param name="reads">The second one follows.</param>
+    /// <summary>Draws the disks while the slot changes.</summary>
+    /// <param name="written">Seconds that the first disk is shown at least.</param>
+    /// <param name="reads">Whether the second disk follows.</param>
     void SwitchDisks(float written, bool reads)
     {
         float since = t - written;
@@ -60,6 +68,7 @@ public sealed partial class LoadScreen
         Blink(t, reads ? Ease.Smooth((since + DISK_CALM) / DISK_CALM) : 0);
     }
 
+    /// <summary>Draws how one disk goes up and the other one comes.</summary>
     void HandOver(float since)
     {
         float u = since / DISK_SWAP;
@@ -87,7 +96,7 @@ public sealed partial class LoadScreen
         DiskAt(rise);
     }
 
-    /// <summary>From 0 to 1, a little beyond, and back.</summary>
+    /// <summary>Maps 0 to 1 to a motion that goes a little beyond 1 and back.</summary>
     static float Overshoot(float v)
     {
         float rest = v - 1;

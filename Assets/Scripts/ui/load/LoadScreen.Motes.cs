@@ -3,8 +3,14 @@ namespace Tarnwel;
 // Dust from behind the robot, and sparks from the tip of what is filled.
 public sealed partial class LoadScreen
 {
+    /// <summary>Dust and sparks that can exist at once.</summary>
     const int MOTES = 32;
-    const float DUST_EVERY = 0.05f, SPARK_EVERY = 0.07f, FULL_SPEED = 40, DRAG = 2.5f;
+    /// <summary>Seconds between two motes of dust at full speed, and between two sparks.</summary>
+    const float DUST_EVERY = 0.05f, SPARK_EVERY = 0.07f;
+    /// <summary>Speed of the robot at which it stirs up the most dust, in pixels per second.</summary>
+    const float FULL_SPEED = 40;
+    /// <summary>Rate at which a mote slows down, per second.</summary>
+    const float DRAG = 2.5f;
 
     static readonly Color DUST = new(0.55f, 0.50f, 0.45f, 1);
 
@@ -13,12 +19,12 @@ public sealed partial class LoadScreen
         public Image Image;
         public Vector2 At, Speed;
 
-        /// <summary>A life of 0 is a free place.</summary>
+        /// <summary>Seconds that the mote has lived, and that it lives in all; a life of 0 marks a free place.</summary>
         public float Age, Life;
         public Color Color;
     }
 
-    /// <summary>A new one takes the place of the oldest.</summary>
+    /// <summary>The motes. A new one takes the place of the oldest.</summary>
     readonly Mote[] motes = new Mote[MOTES];
     int moteNext;
     float dustT, sparkT;
@@ -40,7 +46,7 @@ public sealed partial class LoadScreen
         mote.Image.Enabled = false;
     }
 
-    /// <summary>The faster the robot, the more dust.</summary>
+    /// <summary>Throws up dust behind the robot, more of it the faster it goes, and sparks at the end of the lit rail.</summary>
     void Stir(float x, float lit, float dt)
     {
         float speed = float.IsNaN(lastX) ? 0 : Maths.Clamp01(Math.Abs(x - lastX) / dt / FULL_SPEED);
@@ -56,6 +62,7 @@ public sealed partial class LoadScreen
         }
     }
 
+    /// <summary>Returns a random speed between these limits.</summary>
     static Vector2 Between(float left, float right, float low, float high) =>
         new(SharedRandom.Range(left, right), SharedRandom.Range(low, high));
 

@@ -4,29 +4,33 @@ namespace Tarnwel;
 // way is the share of the work that is done.
 public sealed partial class LoadScreen
 {
-    const float NO_STRIDE_FPS = 10, RAIL_TOP = RAIL_Y + RAIL_H;
+    /// <summary>Frames per second of a chassis that doesn't step.</summary>
+    const float NO_STRIDE_FPS = 10;
+    /// <summary>Height of the rail's upper edge.</summary>
+    const float RAIL_TOP = RAIL_Y + RAIL_H;
 
     Image chassis, body, head;
     Sprite[] legs;
 
-    // Where the parts sit on each other.
+    /// <summary>Places of the body and the head above the chassis, and what lifts the whole robot.</summary>
     Vector2 bodyAt, headAt, raise;
 
-    /// <summary>How far the chassis reaches behind and before its middle.</summary>
+    /// <summary>Pixels that the chassis reaches behind its middle and in front of it.</summary>
     float legsBack, legsFront;
 
-    /// <summary>What one leg cycle covers; 0 for a chassis that doesn't step.</summary>
+    /// <summary>Pixels that the robot covers in one cycle of its legs; 0 for a chassis that doesn't step.</summary>
     float stride;
 
     /// <summary>Walk cycles that the robot makes in one ride.</summary>
     int cycles;
 
-    /// <summary>Where the robot was; NaN at the start of a ride.</summary>
+    /// <summary>Place of the robot in the last frame; NaN at the start of a ride.</summary>
     float lastX;
 
+    /// <summary>Pixels that the robot rides in all.</summary>
     float Way => Math.Max(0, TRACK_W - legsBack - legsFront);
 
-    /// <summary>The last frame is a stance for work.</summary>
+    /// <summary>Frames of the walk; the last picture of the sheet is a stance for work.</summary>
     int WalkFrames => Math.Max(1, legs.Length - 1);
 
     void MakeRobot()
@@ -59,7 +63,7 @@ public sealed partial class LoadScreen
         cycles = Math.Max(1, Maths.RoundInt(steps));
     }
 
-    /// <summary>The first of a sheet. What is missing is left out: this is only decoration.</summary>
+    /// <summary>Returns the first picture of a sheet; null if it is missing, as this is only decoration.</summary>
     static Sprite Picture(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture : null;
 
     void Dress(Image part, Sprite sprite)
@@ -69,7 +73,7 @@ public sealed partial class LoadScreen
         if (part.Enabled) part.Box.Size = sprite.Rect.Size * px;
     }
 
-    /// <summary>Over all frames, so that no foot ever leaves the rail.</summary>
+    /// <summary>Returns how far the feet reach back and forward in any frame, so that none ever leaves the rail.</summary>
     static (float Back, float Front) SpanOf(Sprite[] frames)
     {
         float back = float.NegativeInfinity, front = float.NegativeInfinity;
@@ -84,7 +88,8 @@ public sealed partial class LoadScreen
         return frames is [var only, ..] ? (only.PivotPixels.X, only.Rect.W - only.PivotPixels.X) : default;
     }
 
-    /// <param name="k">How much of the way is done.</param>
+    /// <summary>Places the robot and lights the rail behind it.</summary>
+    /// <param name="k">Share of the way that is done, 0 to 1.</param>
     void PlaceRobot(float k, float dt)
     {
         float x = TRACK_X + legsBack + Way * k;
@@ -104,7 +109,7 @@ public sealed partial class LoadScreen
         lastX = x;
     }
 
-    /// <summary>It steps by the way it makes; without steps, by the clock.</summary>
+    /// <summary>Returns the frame of the legs: it depends on the distance, or on the clock for a chassis without steps.</summary>
     int FrameAt(float k)
     {
         if (k <= 0 || k >= 1) return 0;

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// To look at while its settings are changed.
+// A preview for the settings window.
 public sealed partial class LoadScreen
 {
-    /// <summary>The ride begins again and again; the object is there for this alone.</summary>
+    /// <summary>Whether the ride is repeated until a click, and whether the object exists only for this preview.</summary>
     bool trial, trialOnly;
 
-    /// <summary>Shows it to look at, until a click.</summary>
+    /// <summary>Shows the screen until a click.</summary>
     public static void Try()
     {
         var screen = new UiObject("LoadScreenTry").Add<LoadScreen>();
@@ -16,7 +16,7 @@ public sealed partial class LoadScreen
         screen.Show(true, null);
     }
 
-    /// <summary>Ends the look on a click.</summary>
+    /// <summary>Ends the preview on a click.</summary>
     public sealed class TryClose : Component, IClick
     {
         public LoadScreen Owner;

@@ -6,35 +6,39 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class LoadScreen : Component
 {
-    const float FADE_IN = 0.25f, HOLD = 0.35f, FADE_OUT = 0.45f, LONGEST_FRAME = 0.1f;
+    /// <summary>Seconds in which the veil appears, that it stays after the ride, and in which it fades.</summary>
+    const float FADE_IN = 0.25f, HOLD = 0.35f, FADE_OUT = 0.45f;
+    /// <summary>Seconds that a frame counts for at most.</summary>
+    const float LONGEST_FRAME = 0.1f;
 
     public static readonly Color VEIL = new(19 / 255f, 19 / 255f, 19 / 255f, 1);
 
-    /// <summary>The world that boots goes on from a save.</summary>
+    /// <summary>Whether the world that is loading comes from a save.</summary>
     [Lasting(Because.HANDOVER)] public static bool Resuming;
 
-    /// <summary>It belongs to another slot, and the party before it was saved.</summary>
+    /// <summary>Whether that world belongs to another slot than the last one, and whether the last party was saved.</summary>
     [Lasting(Because.HANDOVER)] public static bool SlotSwitch, SlotSaved;
 
-    /// <summary>Seconds since it began to show; −1 when it doesn't.</summary>
+    /// <summary>Seconds since the screen began to show; −1 while it doesn't.</summary>
     float t = -1;
 
-    /// <summary>Runs once the veil has covered everything.</summary>
+    /// <summary>Action to call once the veil has covered everything.</summary>
     Action done;
 
-    /// <summary>How long the robot rides.</summary>
+    /// <summary>Seconds that the robot rides.</summary>
     public static float Ride => Math.Max(0.2f, GameConfig.I?.game?.loadRun ?? 2);
 
-    /// <summary>From the start until everything may change behind the veil.</summary>
+    /// <summary>Seconds from the start until everything may change behind the veil.</summary>
     public static float Span => Ride + FADE_IN + HOLD;
 
-    /// <summary>Anything of it is on the screen, even while it fades.</summary>
+    /// <summary>Whether any part of the screen is visible, even while it fades.</summary>
     public bool Visible => t >= 0 || dimT >= 0 || undimT >= 0;
 
-    /// <summary>It hides the world.</summary>
+    /// <summary>Whether the screen hides the world.</summary>
     public bool Showing => t >= 0 && bootOutT < 0 || dimT >= 0;
 
-    /// <summary>Covers the screen, then runs this.</summary>
+    /// <summary>Covers the screen, then calls an action.</summary>
+    /// <param name="saving">Whether to show the disk that stands for saving.</param>
     public void Show(bool saving, Action then)
     {
         Clear();
@@ -50,7 +54,7 @@ public sealed partial class LoadScreen : Component
         PlaceRobot(0, 0);
     }
 
-    /// <summary>Whatever it was doing, it does no more.</summary>
+    /// <summary>Stops everything that the screen was doing.</summary>
     void Clear()
     {
         (t, dimT, undimT, bootOutT) = (-1, -1, -1, -1);
@@ -83,7 +87,7 @@ public sealed partial class LoadScreen : Component
 
     static float Fading(float since) => Maths.Smooth(1, 0, since / FADE_OUT);
 
-    /// <summary>Once: what runs may well begin the next showing.</summary>
+    /// <summary>Calls an action once. It is forgotten first, as it may begin the next showing.</summary>
     static void Run(ref Action action)
     {
         var now = action;

@@ -3,7 +3,10 @@ namespace Tarnwel;
 /// <summary>The menu's own pixel arrow in place of the system's.</summary>
 public static partial class MenuCursor
 {
-    const int X0 = 6, Y0 = 4, W = 12, H = 16, SMALLEST = 8, LARGEST = 256;
+    /// <summary>Upper left corner and size of the arrow within its drawing.</summary>
+    const int X0 = 6, Y0 = 4, W = 12, H = 16;
+    /// <summary>Pixels of the screen that the cursor is high at least and at most.</summary>
+    const int SMALLEST = 8, LARGEST = 256;
 
     /// <summary>The arrow's outline in rectangles, counted from the top.</summary>
     static readonly (int X, int Y, int W, int H)[] PATH =
@@ -17,7 +20,8 @@ public static partial class MenuCursor
     [Lasting(Because.ASSET)] static int builtSize;
     [Lasting(Because.ASSET)] static bool shown, shownHot;
 
-    /// <param name="hotNow">It points at something that can be pressed.</param>
+    /// <summary>Shows the arrow in place of the system's cursor.</summary>
+    /// <param name="hotNow">Whether the arrow points at something that can be pressed.</param>
     public static void Show(bool hotNow, Color edge, Color hotEdge, Color fill)
     {
         int size = Math.Clamp(Maths.RoundInt(GameConfig.I?.game.menuCursorSize ?? 0), SMALLEST, LARGEST);
@@ -51,7 +55,9 @@ public static partial class MenuCursor
         });
     }
 
-    /// <summary>What can be reached from the border without crossing the outline lies outside.</summary>
+    /// <summary>
+    /// Draws the arrow: marks its outline, and as outside all that can be reached from the border without crossing it.
+    /// </summary>
     static Cell[,] Art()
     {
         var art = new Cell[W, H];

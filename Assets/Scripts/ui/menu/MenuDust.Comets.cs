@@ -2,8 +2,12 @@ namespace Tarnwel;
 
 public sealed partial class MenuDust
 {
+    /// <summary>Radius of the first comet's orbit in the menu's pixels, and the comets' speed in radians per second.</summary>
     const float COMET_R = 143, COMET_W = -0.16f;
-    const int TAIL = 70, TAIL_WIDE = 25, SPARKS = 16;
+    /// <summary>Dots of a comet's tail, and how many of them, next to its head, are drawn wider.</summary>
+    const int TAIL = 70, TAIL_WIDE = 25;
+    /// <summary>Sparks behind a comet.</summary>
+    const int SPARKS = 16;
 
     static readonly Color
         WARM        = new Color32(255, 214, 150),
@@ -39,7 +43,7 @@ public sealed partial class MenuDust
         }
     }
 
-    /// <summary>They drift aside, fall and go out.</summary>
+    /// <summary>Draws a comet's sparks, which drift aside, fall and go out.</summary>
     void DrawSparks(int i, float angle, float radius)
     {
         for (int k = 0; k < SPARKS; k++)

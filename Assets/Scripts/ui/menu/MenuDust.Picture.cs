@@ -3,15 +3,17 @@ namespace Tarnwel;
 // The picture is as coarse as the menu's own pixels, so drawing it costs little on any screen.
 public sealed partial class MenuDust
 {
+    /// <summary>Opacity up to which a pixel isn't drawn.</summary>
     const float FAINT = 0.004f;
 
     Texture tex;
+    /// <summary>The picture's width and height.</summary>
     int tw, th;
 
-    /// <summary>Colour times cover, and the cover, for each pixel.</summary>
+    /// <summary>For each pixel: the colour multiplied by the opacity, and the opacity.</summary>
     Vector4[] acc = [];
 
-    /// <summary>The few pixels that anything lies on.</summary>
+    /// <summary>Indices of the pixels that anything has been drawn on, so that only these are cleared.</summary>
     int[] touched = [];
     int touchedCount;
 
@@ -53,6 +55,7 @@ public sealed partial class MenuDust
         pixel = new Vector4(colour.R, colour.G, colour.B, 1) * strength + (1 - strength) * pixel;
     }
 
+    /// <summary>Turns the collected light into the picture that is shown.</summary>
     void Develop()
     {
         var pixels = tex.Pixels;

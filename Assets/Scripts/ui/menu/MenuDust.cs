@@ -7,18 +7,25 @@ namespace Tarnwel;
 [NotSaved("фон меню: строится при открытии")]
 public sealed partial class MenuDust : Component
 {
-    const int R0 = 62, GAP = 9, MONTH = 30, FIRST_RING = 7;
+    /// <summary>Radius of the first ring and distance from ring to ring, in the menu's pixels.</summary>
+    const int R0 = 62, GAP = 9;
+    /// <summary>Sols in a month, and motes of the first ring; each further ring has one more.</summary>
+    const int MONTH = 30, FIRST_RING = 7;
 
-    /// <summary>The rings lie in the sun's plane, seen from a little above.</summary>
-    const float SQUASH = 0.62f, WANDER = 0.35f;
+    /// <summary>Height of the rings as a share of their width, as they are seen from a little above.</summary>
+    const float SQUASH = 0.62f;
+    /// <summary>How far the light wanders from the sun's place.</summary>
+    const float WANDER = 0.35f;
 
     static readonly Color
         BASE      = new Color32(190, 212, 232),
         SUN_DAY   = new Color32(255, 190, 100),
         SUN_NIGHT = new Color32(100, 160, 255);
 
-    /// <summary>Its orbit's radius, where it started, how fast it goes around, and where its wobble began.</summary>
-    readonly record struct Mote(float R, float A0, float W, float Wob);
+    /// <summary>
+    /// A mote: its orbit's radius, its first angle, its speed in radians per second, and where its wobble begins.
+    /// </summary>
+    readonly record struct Mote(float Radius, float Angle, float Speed, float Wobble);
 
     readonly List<Mote> motes = [];
     RawImage view;
@@ -26,7 +33,7 @@ public sealed partial class MenuDust : Component
     /// <summary>Seconds since the menu opened.</summary>
     float t;
 
-    /// <summary>Where the sun stood then.</summary>
+    /// <summary>Angle at which the sun stood when the menu opened.</summary>
     float sun;
     bool night;
     int months;
@@ -85,8 +92,8 @@ public sealed partial class MenuDust : Component
 
     void Draw(in Mote mote, float sunAngle, Color light)
     {
-        float angle = mote.A0 + mote.W * t, off = 2 * Math.Abs(Wrap(angle - sunAngle)), lit = Maths.Exp(-off * off);
-        var place = Orbit(mote.R + 1.2f * Maths.Sin(mote.Wob + 0.35f * t), angle);
+        float angle = mote.Angle + mote.Speed * t, off = 2 * Math.Abs(Wrap(angle - sunAngle)), lit = Maths.Exp(-off * off);
+        var place = Orbit(mote.Radius + 1.2f * Maths.Sin(mote.Wobble + 0.35f * t), angle);
         var colour = Color.Lerp(BASE, light, lit);
         Splat(place, colour, Math.Min(1, 0.95f + 0.9f * lit));
         if (lit <= 0.15f) return;

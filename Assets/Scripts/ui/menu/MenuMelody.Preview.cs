@@ -22,6 +22,7 @@ public static partial class MenuMelody
     [NotSaved("проба мелодии: временный объект")]
     sealed class MenuMelodyPreview : Component
     {
+        /// <summary>Seconds from note to note.</summary>
         const float PREVIEW_STEP = 0.17f;
 
         public int[] Notes;

@@ -6,7 +6,7 @@ public static partial class MenuMelody
     /// <summary>Seconds of silence after which the tune starts over.</summary>
     const float RESTART = 10;
 
-    /// <summary>In semitones; their names stand beside the setting.</summary>
+    /// <summary>The tunes' notes in semitones. The tunes' names stand beside the setting.</summary>
     static readonly int[][] MELODIES =
     [
         [ 0,  3, 7, 9, 7, 3, 2, 0, 2, 5, 9, 10, 9, 5, 3, 2, 0, 3, 7, 12, 10,  9, 7, 5, 3, 2,  0, -2,  0,  2,  3,  2],
@@ -17,7 +17,7 @@ public static partial class MenuMelody
         [ 0,  3, 5, 3, 0, -2, 0, 3, 5, 7, 5, 3, 5, 7, 10, 7, 5, 7, 10, 12, 10, 7, 5, 3, 5, 3, 0,  3,  0, -2, -5, -2],
     ];
 
-    /// <summary>The next note's place in the tune, and which tune was played last.</summary>
+    /// <summary>Place of the next note in the tune, and number of the tune that was played last.</summary>
     [Lasting(Because.PROGRAM)] static int next, playing = -1;
     [Lasting(Because.PROGRAM)] static double lastAt = -100;
 
@@ -25,7 +25,7 @@ public static partial class MenuMelody
 
     public static void Next() => Play(NextSemi());
 
-    /// <summary>Goes on in the tune without playing it.</summary>
+    /// <summary>Moves on to the tune's next note and returns it in semitones, without playing it.</summary>
     public static int NextSemi()
     {
         int tune = Chosen;

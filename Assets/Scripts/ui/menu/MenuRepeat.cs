@@ -1,16 +1,21 @@
 namespace Tarnwel;
 
-/// <summary>Steps again and again while a direction is held. Menus run while time stands still, so it counts real seconds.</summary>
+/// <summary>
+/// Steps again and again while a direction is held. Menus run while time stands still, so it counts real seconds.
+/// </summary>
 struct MenuRepeat
 {
+    /// <summary>Seconds until a held direction begins to repeat, and between two steps then.</summary>
     const float REPEAT_DELAY = 0.4f, REPEAT_STEP = 0.09f;
 
-    /// <summary>A frame that hangs doesn't make a short press a long one.</summary>
+    /// <summary>
+    /// Seconds that one frame counts for at most, so that a short press in a slow frame doesn't become a long one.
+    /// </summary>
     const float LONGEST_FRAME = 0.1f;
 
     float held, wait;
 
-    /// <summary>Asked every frame; true in those that step. The press itself isn't among them.</summary>
+    /// <summary>Returns whether to step in this frame; is called every frame. The press itself doesn't count as a step.</summary>
     public bool Steps(bool holding)
     {
         if (!holding)

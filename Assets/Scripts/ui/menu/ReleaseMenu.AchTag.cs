@@ -3,8 +3,9 @@ namespace Tarnwel;
 // A trophy in the lower right corner of the main page: how many achievements the party has, and the way to their shelf.
 public sealed partial class ReleaseMenu
 {
-    // Pixels of the screen.
+    /// <summary>Pixels of the screen: from the trophy to the corner, its size, and from it to the number.</summary>
     const int TAG_MARGIN = 8, TAG_ICON = 16, TAG_GAP = 6;
+    /// <summary>Pixels of the screen below the shelf of achievements.</summary>
     const float SHELF_Y = 24;
 
     UiObject achTag;
@@ -12,10 +13,10 @@ public sealed partial class ReleaseMenu
     Image achIcon;
     readonly List<Achievements.Kind> achGot = [];
 
-    /// <summary>The font size that the label was last given.</summary>
+    /// <summary>Font size that the label has now.</summary>
     int achDressed = -1;
 
-    /// <summary>The label has to be measured again.</summary>
+    /// <summary>True if the label has to be measured again.</summary>
     bool achInkDirty = true;
     MenuRepeat shelfRepeat;
 
@@ -32,6 +33,7 @@ public sealed partial class ReleaseMenu
         achTag.Active = false;
     }
 
+    /// <summary>Writes the number of achievements again.</summary>
     void AchTagCount()
     {
         achGot.Clear();
@@ -40,7 +42,7 @@ public sealed partial class ReleaseMenu
         achInkDirty = true;
     }
 
-    /// <summary>True when it took the pointer.</summary>
+    /// <summary>Updates the trophy; returns true if a click on it was handled.</summary>
     bool AchTagTick()
     {
         achTag.Active = page == Page.Main && GameConfig.I is { game.achTagOn: >= 0.5f } && AchievementToast.I.Lives();
@@ -65,7 +67,7 @@ public sealed partial class ReleaseMenu
         return true;
     }
 
-    /// <summary>The trophy stands at the middle of the digits, which don't fill their line.</summary>
+    /// <summary>Measures the label and moves the trophy level with the middle of its digits.</summary>
     void MeasureTag()
     {
         achInkDirty = false;
@@ -83,7 +85,7 @@ public sealed partial class ReleaseMenu
         achTag.Size = new(achLabel.PreferredWidth + TAG_GAP + TAG_ICON, Math.Max(high, TAG_ICON));
     }
 
-    /// <summary>While the shelf is open it alone is steered.</summary>
+    /// <summary>Handles the keys and the mouse while the shelf of achievements is open.</summary>
     void UpdateShelf(bool back)
     {
         bool up = GameInput.MenuHeld(GameInput.Command.Up), down = GameInput.MenuHeld(GameInput.Command.Down);

@@ -31,16 +31,16 @@ public sealed partial class ReleaseMenu
         WIPE_RED        = MenuRed;
     static readonly Color32 WIPE_LINE = new(255, 72, 72);
 
-    // What became of a request of the developers' page.
+    // The icons of the developers' page: at rest, after success and after failure.
     static readonly Color
         DEV      = new Color32(255, 196, 92),
         DEV_OK   = new Color32(110, 230, 140),
         DEV_FAIL = new Color32(255, 90, 90);
 
-    /// <summary>The colour of what isn't chosen.</summary>
+    /// <summary>Colour of what isn't chosen.</summary>
     public static Color Unselected => GameConfig.I is { } config ? ColorField.ToColor(config.game.unselectedColor) : HOLE;
 
-    /// <summary>What lies between the menu and the world that waits behind it.</summary>
+    /// <summary>Colour of the veil between the menu and the world behind it.</summary>
     static Color VeilTint => GameConfig.I is { } config
         ? ColorField.ToColor(config.game.veilColor).WithAlpha(Maths.Clamp01(config.game.releaseVeilPct / 100))
         : new(0, 0, 0, 0.985f);

@@ -1,13 +1,21 @@
 namespace Tarnwel;
 
-// A phone has no launch keys: in developer mode, buttons at the edge of the main page start the measuring runs and send what they found.
+// A phone has no launch keys: in developer mode, buttons at the edge of the main page start the measuring runs and send what they
+// found.
 public sealed partial class ReleaseMenu
 {
     public enum Dev { Bench, Freezes, Passport, Logs }
 
     enum DevState { Idle, Sending, Done, Failed }
 
-    const float DEV_SHOW = 4, SPIN_TURN = 0.8f, SPIN_R = 5, SPIN_X = 34, DEV_X = -54;
+    /// <summary>Seconds that a button shows success or failure.</summary>
+    const float DEV_SHOW = 4;
+    /// <summary>Seconds in which the ring of dots turns once while something is being sent, and the ring's radius.</summary>
+    const float SPIN_TURN = 0.8f, SPIN_R = 5;
+    /// <summary>
+    /// Menu pixels from a button's middle to its ring of dots, and from the screen's right edge to the buttons.
+    /// </summary>
+    const float SPIN_X = 34, DEV_X = -54;
     const int SPIN_DOTS = 8;
 
     static readonly string[] DEV_ICON = ["ui_dev_bench", "ui_dev_freezes", "ui_dev_passport", "ui_dev_logs"];
@@ -18,7 +26,7 @@ public sealed partial class ReleaseMenu
     readonly Image[][] devSpin = new Image[DEV_ICON.Length][];
     readonly DevState[] devState = new DevState[DEV_ICON.Length];
 
-    /// <summary>When the state last changed.</summary>
+    /// <summary>Real time at which each button's state last changed.</summary>
     readonly double[] devAt = new double[DEV_ICON.Length];
 
     static bool DevOn => App.Android && !ReleaseMode.On;
@@ -100,6 +108,7 @@ public sealed partial class ReleaseMenu
         }
     }
 
+    /// <summary>Ends the game and starts it again with a launch key.</summary>
     void Relaunch(string key)
     {
         LaunchKeys.Next(key);

@@ -3,11 +3,16 @@ namespace Tarnwel;
 // The moving logo above the main page. On a phone it is also the hidden door between players and developers.
 public sealed partial class ReleaseMenu
 {
-    const int LOGO_W = 155, LOGO_H = 23, LOGO_COLS = 24, LOGO_FRAMES = 600, LOGO_FPS = 25, LOGO_GAP = 21;
+    /// <summary>Size of the logo in menu pixels, and the gap between it and the topmost plate.</summary>
+    const int LOGO_W = 155, LOGO_H = 23, LOGO_GAP = 21;
+    /// <summary>Columns of frames on the logo's sheet, number of frames, and frames per second.</summary>
+    const int LOGO_COLS = 24, LOGO_FRAMES = 600, LOGO_FPS = 25;
+    /// <summary>Seconds from which a touch of the logo counts as a long press.</summary>
     const float LOGO_HOLD = 0.8f;
 
-    /// <summary>Pixels by which the shade behind the logo is larger on each side, and how dark its middle is.</summary>
+    /// <summary>Pixels by which the shade behind the logo is larger on each side.</summary>
     const int SHADE_WIDE = 40, SHADE_HIGH = 16;
+    /// <summary>Opacity of that shade's middle.</summary>
     const float SHADE_DARK = 0.8f;
 
     [Lasting("меню: просьба логотипа живёт до следующего кадра мира")] static bool configWish;
@@ -15,13 +20,13 @@ public sealed partial class ReleaseMenu
     RawImage logo;
     Image logoShade;
 
-    /// <summary>When a finger went down on it; −1 for none.</summary>
+    /// <summary>Real time at which a finger went down on the logo; −1 for none.</summary>
     double logoDownAt = -1;
 
-    /// <summary>That finger has already switched the mode.</summary>
+    /// <summary>Whether that finger has already switched the mode by a long press.</summary>
     bool logoHeld;
 
-    /// <summary>The player wants the settings window, asked once.</summary>
+    /// <summary>Returns whether the logo was tapped to open the settings window, and forgets that.</summary>
     public static bool TakeConfigWish()
     {
         bool wish = configWish;
@@ -38,7 +43,9 @@ public sealed partial class ReleaseMenu
         else Log.Error("Меню: нет листа menu_logo — логотип не показать");
     }
 
-    /// <summary>Masts and dishes behind the name sink into it. It thins out in whole pixels.</summary>
+    /// <summary>
+    /// Paints the dark shade that sets the logo off from masts and dishes behind it. It thins out in whole pixels.
+    /// </summary>
     static Sprite LogoShade()
     {
         const int W = LOGO_W + 2 * SHADE_WIDE, H = LOGO_H + 2 * SHADE_HIGH, STEPS = 5;
@@ -50,7 +57,7 @@ public sealed partial class ReleaseMenu
         });
     }
 
-    /// <summary>A little above the glow of the topmost plate.</summary>
+    /// <summary>Places the logo a little above the glow of the topmost plate.</summary>
     void LayoutLogo()
     {
         float top = (main.Count * (MAIN_H + MAIN_GAP) - MAIN_GAP) / 2f + GLOW;
@@ -74,7 +81,9 @@ public sealed partial class ReleaseMenu
         logo.Window = new(w * (frame % LOGO_COLS), 1 - h * (frame / LOGO_COLS + 1), w, h);
     }
 
-    /// <summary>A tap leads to the developers' tools, a long press back to the players' game.</summary>
+    /// <summary>
+    /// Handles a finger on the logo: a tap opens the developers' tools, a long press returns to the players' game.
+    /// </summary>
     void LogoTouch()
     {
         if (!App.Android || Touchscreen.Current?.Primary is not { } touch) return;

@@ -3,10 +3,11 @@ namespace Tarnwel;
 // How the menu opens, moves from page to page, and closes.
 public sealed partial class ReleaseMenu
 {
+    /// <summary>Name under which the menu stops the world's time.</summary>
     const string HOLD = "pause";
 
-    /// <summary>The key that has just closed it must not open it again.</summary>
-    /// <param name="by">The seat, or −1.</param>
+    /// <summary>Opens the menu unless it is open or was closed in this frame, by the same press of a key.</summary>
+    /// <param name="by">Number of the player who opens it, or −1.</param>
     public static void OpenIfClosed(int by)
     {
         if (I.Lives() && !I.open && I.closedFrame != Time.Frame) I.Open(by);
@@ -83,12 +84,12 @@ public sealed partial class ReleaseMenu
         Layout();
     }
 
-    /// <summary>To the main page, on the item that led here.</summary>
+    /// <summary>Returns to the main page, to the item that led here.</summary>
     void Back() => Show(Page.Main, RowOf(page == Page.Save ? saveItem : settingsItem));
 
     int RowOf(Item it) => Math.Max(0, main.IndexOf(it));
 
-    /// <summary>The next opening begins where this page was left.</summary>
+    /// <summary>Remembers what is chosen on this page, for the next time.</summary>
     void Remember()
     {
         switch (page)
@@ -102,7 +103,7 @@ public sealed partial class ReleaseMenu
         }
     }
 
-    /// <summary>A guest only goes home; everybody else saves the party and leaves the game.</summary>
+    /// <summary>Leaves the game: a guest only returns to his own party; everybody else's party is saved first.</summary>
     void StartExit()
     {
         MenuMelody.Next();

@@ -3,22 +3,24 @@ namespace Tarnwel;
 // Everything stands on a grid of menu pixels, each of them a square of whole pixels of the screen.
 public sealed partial class ReleaseMenu
 {
+    /// <summary>Menu pixels that a screen is high, about.</summary>
     const int SCREEN_ROWS = 360;
 
     static readonly Vector2 MIDDLE = new(0.5f, 0.5f);
 
-    /// <summary>Pixels of the screen for one of the menu's.</summary>
+    /// <summary>Pixels of the screen per menu pixel.</summary>
     int px = 2;
 
+    /// <summary>Returns the pixels of the screen per menu pixel.</summary>
     internal static int PixelOf(float screenHeight) => Math.Max(1, Maths.RoundInt(screenHeight / SCREEN_ROWS));
 
-    /// <summary>In a low window a tall page has smaller pixels than the others, so that all of it is seen.</summary>
-    /// <param name="rows">Menu pixels that the page is high.</param>
+    /// <summary>Like PixelOf, but smaller if a tall page wouldn't fit into a low window otherwise.</summary>
+    /// <param name="rows">Height of the page in menu pixels.</param>
     static int PixelOf(int screenHeight, int rows) => Math.Clamp(screenHeight / rows, 1, PixelOf(screenHeight));
 
     /// <summary>
-    /// Menu pixels from the parent's middle. Odd sizes bring halves of the screen's pixels, which the canvas settles for all
-    /// pictures alike; rounded here, rows of marks would come out uneven.
+    /// Places a box by its middle, in menu pixels from its parent's middle. The place isn't rounded: odd sizes bring half pixels,
+    /// which the canvas settles for all pictures alike, while rounding here would make rows of marks uneven.
     /// </summary>
     void Place(UiObject r, float x, float y)
     {
@@ -26,14 +28,14 @@ public sealed partial class ReleaseMenu
         r.Place = new(x * px, y * px);
     }
 
-    /// <summary>Sized and placed in menu pixels.</summary>
+    /// <summary>Places a box by its middle and sizes it, in menu pixels.</summary>
     void Box(UiObject r, float x, float y, float w, float h)
     {
         Place(r, x, y);
         r.Size = new(w * px, h * px);
     }
 
-    /// <summary>Stacks items around the middle.</summary>
+    /// <summary>Stacks items in a column around the middle.</summary>
     void Column(List<Item> items, int h, int gap)
     {
         float top = (h * items.Count + gap * (items.Count - 1)) / 2f - h / 2f;
@@ -45,7 +47,7 @@ public sealed partial class ReleaseMenu
         }
     }
 
-    /// <summary>The plate fills the item and the icon has its sheet's size.</summary>
+    /// <summary>Sizes an item's plate and icon: the plate fills the item, the icon has the size of its picture.</summary>
     void Dress(Item it)
     {
         Box(it.Plate.Box, 0, 0, it.Size.W + 2 * GLOW, it.Size.H + 2 * GLOW);

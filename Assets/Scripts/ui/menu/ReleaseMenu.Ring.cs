@@ -3,15 +3,16 @@ namespace Tarnwel;
 // A line that runs once around a card while a button is held.
 public sealed partial class ReleaseMenu
 {
+    /// <summary>The picture of a line around a card, and how much of it is drawn.</summary>
     sealed class HoldRing
     {
         public Texture Tex;
         public Color32[] Px;
 
-        /// <summary>The ring's pixels, clockwise from the top.</summary>
+        /// <summary>Indices of the ring's pixels, clockwise from the middle of the top.</summary>
         public int[] Order;
 
-        /// <summary>How much of it was drawn last.</summary>
+        /// <summary>Share of the ring that was drawn last.</summary>
         public float K = -1;
         public Sprite Sprite;
         public Color32 Col = WIPE_LINE;
@@ -41,7 +42,8 @@ public sealed partial class ReleaseMenu
         return new() { Tex = sprite.Texture, Px = new Color32[w * h], Order = [.. order], Sprite = sprite };
     }
 
-    /// <param name="k">How much of the way around is drawn.</param>
+    /// <summary>Draws a part of the ring, if it has changed.</summary>
+    /// <param name="k">Share of the way around that is drawn, 0 to 1.</param>
     static void RingPaint(HoldRing r, float k)
     {
         if (Maths.Near(k, r.K)) return;

@@ -5,7 +5,10 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Pixels by which corners of plates are cut, and width of the glow around the chosen one.</summary>
     const int CUT = 3, GLOW = 2;
-    const int TOG_W = 29, TOG_H = 14, KNOB_W = 10, SHOT_W = 106, SHOT_H = 60;
+    /// <summary>Size of a switch, and the width of its knob.</summary>
+    const int TOG_W = 29, TOG_H = 14, KNOB_W = 10;
+    /// <summary>Size of a save slot's picture.</summary>
+    const int SHOT_W = 106, SHOT_H = 60;
 
     [Lasting(Because.ASSET)] static readonly Dictionary<(int W, int H, bool Chosen), Sprite> plates = [];
     readonly Dictionary<(int W, int H), Sprite> rims = [];
@@ -13,7 +16,9 @@ public sealed partial class ReleaseMenu
     public static Sprite MenuPlate(int w, int h) => PlateSprite(w, h, false);
     public static Sprite DifficultyBack(bool chosen) => PlateSprite(DIFF_ROW_W, ROW_H, chosen);
 
-    /// <summary>Larger than the plate by the glow on every side, whether it shines or not.</summary>
+    /// <summary>
+    /// Returns a plate's picture. It is larger than the plate by the glow on every side, whether that shines or not.
+    /// </summary>
     static Sprite PlateSprite(int w, int h, bool chosen) =>
         plates.TryGetValue((w, h, chosen), out var known) && known.Lives() ? known : plates[(w, h, chosen)] = NewPlate(w, h, chosen);
 
@@ -29,7 +34,7 @@ public sealed partial class ReleaseMenu
         });
     }
 
-    /// <summary>The white outline of a plate, without room for a glow.</summary>
+    /// <summary>Returns the white outline of a plate, without room for a glow.</summary>
     Sprite RimSprite(int w, int h)
     {
         if (rims.TryGetValue((w, h), out var known)) return known;
@@ -46,6 +51,7 @@ public sealed partial class ReleaseMenu
         return row < 0 || column < 0 || row + column < CUT ? default : OnRim(row, column) ? SHADE_EDGE : SHADE;
     });
 
+    /// <summary>Paints a switch that is on or off.</summary>
     static Sprite Pill(bool on)
     {
         int knob = on ? TOG_W - CUT - KNOB_W : CUT;
@@ -59,10 +65,10 @@ public sealed partial class ReleaseMenu
         });
     }
 
-    /// <summary>The shape of a thumbnail.</summary>
+    /// <summary>Paints the white shape of a save slot's picture.</summary>
     static Sprite HoleSprite() => Painted(SHOT_W, SHOT_H, (x, y) => Cut(x, y, SHOT_W, SHOT_H) ? default : WHITE_TEXEL);
 
-    /// <summary>Its outline.</summary>
+    /// <summary>Paints the outline of a save slot's picture.</summary>
     static Sprite FrameSprite()
     {
         static bool Outside(int x, int y) => x < 0 || y < 0 || x >= SHOT_W || y >= SHOT_H || Cut(x, y, SHOT_W, SHOT_H);
@@ -70,14 +76,16 @@ public sealed partial class ReleaseMenu
             !Outside(x, y) && (Outside(x - 1, y) || Outside(x + 1, y) || Outside(x, y - 1) || Outside(x, y + 1)) ? WHITE_TEXEL : default);
     }
 
-    /// <summary>Whether a point lies in a cut corner of a thumbnail.</summary>
+    /// <summary>Whether a point lies in a cut corner of a save slot's picture.</summary>
     static bool Cut(int x, int y, int w, int h) => Math.Min(x, w - 1 - x) + Math.Min(y, h - 1 - y) < 2;
 
     static Sprite Box(int w, int h, Color32 fill) => Painted(w, h, (_, _) => fill);
 
     static readonly Color32 WHITE_TEXEL = new(255, 255, 255);
 
-    /// <summary>How far inside a shape a point is: from its nearest level edge, and from its nearest upright one.</summary>
+    /// <summary>
+    /// Returns how far inside a rectangle a point is: from the nearer of its top and bottom, and from the nearer of its sides.
+    /// </summary>
     static (int Row, int Column) Depth(int x, int y, int w, int h) => (Math.Min(y, h - 1 - y), Math.Min(x, w - 1 - x));
     static bool OnRim(int row, int column) => row == 0 || column == 0 || row + column == CUT;
 

@@ -3,10 +3,18 @@ namespace Tarnwel;
 // Outlines swim away from the chosen plate, to the sides where Left and Right would change something.
 public sealed partial class ReleaseMenu
 {
-    const int TRAIL = 10, LEFT = 1, RIGHT = 2, UP = 4;
-    const float TRAIL_STEP = 1, TRAIL_ALPHA = 0.38f, TRAIL_AMP = 0.9f, TRAIL_SPEED = 3, TRAIL_IN = 1, TRAIL_OUT = 1;
+    /// <summary>Outlines to each side.</summary>
+    const int TRAIL = 10;
+    /// <summary>Bits for the sides to which a value can be changed.</summary>
+    const int LEFT = 1, RIGHT = 2, UP = 4;
+    /// <summary>Menu pixels from outline to outline, and the opacity of the first.</summary>
+    const float TRAIL_STEP = 1, TRAIL_ALPHA = 0.38f;
+    /// <summary>Height of the outlines' wave in menu pixels, and its speed in radians per second.</summary>
+    const float TRAIL_AMP = 0.9f, TRAIL_SPEED = 3;
+    /// <summary>Speed at which a trail appears and disappears, as shares per second.</summary>
+    const float TRAIL_IN = 1, TRAIL_OUT = 1;
 
-    /// <summary>The item that was chosen the last time.</summary>
+    /// <summary>The item that was chosen in the last frame.</summary>
     Item trailOwner;
 
     void Trails(List<Item> items, int sel)
@@ -41,6 +49,7 @@ public sealed partial class ReleaseMenu
         }
     }
 
+    /// <summary>Returns the sides to which an item can be changed, as bits.</summary>
     int TrailSides(Item it) => it.Kind switch
     {
         Kind.Screen => ReleaseMode.Full ? LEFT : RIGHT,

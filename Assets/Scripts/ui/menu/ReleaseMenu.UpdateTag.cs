@@ -3,13 +3,19 @@ namespace Tarnwel;
 // An arrow in the lower left corner of the main page tells of a newer version and opens the game's page.
 public sealed partial class ReleaseMenu
 {
-    const float UPD_GAP = 6, UPD_LINE = 1.3f, UPD_RISE = 3, UPD_PERIOD = 2, UPD_DIP = 0.4f;
+    /// <summary>Pixels between the arrow and the version's number below it, and that number's height in font sizes.</summary>
+    const float UPD_GAP = 6, UPD_LINE = 1.3f;
+    /// <summary>
+    /// Menu pixels by which the arrow dips, the seconds of one dip, and the seconds after which it dips twice again.
+    /// </summary>
+    const float UPD_RISE = 3, UPD_DIP = 0.4f, UPD_PERIOD = 2;
 
     UiObject updRt;
     Image updIcon, updArrow;
 
-    /// <summary>The press that runs began here.</summary>
+    /// <summary>Whether the mouse button, still held, went down on the arrow.</summary>
     bool updHeld;
+    /// <summary>Whether the mouse button was held in the last frame.</summary>
     bool updWasDown;
 
     void BuildUpdTag()
@@ -22,7 +28,7 @@ public sealed partial class ReleaseMenu
         updRt.Active = false;
     }
 
-    /// <summary>True when it took the pointer.</summary>
+    /// <summary>Updates the arrow; returns true if it handled the mouse.</summary>
     bool UpdTagTick()
     {
         updRt.Active = page == Page.Main && UpdateCheck.Available;

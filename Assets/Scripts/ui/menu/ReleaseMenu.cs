@@ -17,24 +17,26 @@ public sealed partial class ReleaseMenu : Component
 
     [Lasting(MEMORY)] static int lastMain, lastSettings;
 
-    /// <summary>The seat that opened it, or −1.</summary>
+    /// <summary>Number of the player who opened the menu, or −1.</summary>
     int owner = -1;
     bool open;
 
-    /// <summary>It hides the world, as the main menu does.</summary>
+    /// <summary>True for the main menu, which hides the world; false for the pause menu.</summary>
     bool mainMode;
+    /// <summary>Frames in which the menu was last opened and closed.</summary>
     int openedFrame = -1, closedFrame = -1;
 
-    /// <summary>The developers' pause from before, for when it closes.</summary>
+    /// <summary>Whether a developer had paused the game before the menu opened, to restore that afterwards.</summary>
     bool pausedWas;
 
-    /// <summary>The window lost the focus while the world was still hidden.</summary>
+    /// <summary>Whether the menu is to open once the world is shown, because the window lost the focus before that.</summary>
     bool openDue;
 
     Page page;
+    /// <summary>Number of the chosen item on the page.</summary>
     int sel;
 
-    /// <summary>The pointer is over something that can be pressed.</summary>
+    /// <summary>Whether the pointer is over something that can be pressed.</summary>
     bool cursorHot;
     Vector2 mouseWas;
 
@@ -49,12 +51,12 @@ public sealed partial class ReleaseMenu : Component
 
     public static bool IsOpen => I.Lives() && I.open;
 
-    /// <summary>The seat that opened it; −1 when that doesn't matter, and while it is closed.</summary>
+    /// <summary>Number of the player who opened the menu; −1 when that doesn't matter, and while it is closed.</summary>
     public static int Owner => IsOpen ? I.owner : -1;
 
     List<Item> PageItems => page switch { Page.Main => main, Page.Save => saves, _ => settings };
 
-    /// <summary>This side plays in another player's party.</summary>
+    /// <summary>Whether this machine's player is a guest in another player's party.</summary>
     static bool NetGuest => Lockstep.On && Lockstep.Pair && Lockstep.LocalSeat == 1;
     static bool Locked(Item it) => it.Kind is Kind.Save or Kind.Difficulty && NetGuest;
 
@@ -108,6 +110,7 @@ public sealed partial class ReleaseMenu : Component
         if (open) Paint();
     }
 
+    /// <summary>Opens the menu if that had to wait for the world.</summary>
     void OpenLater()
     {
         if (!World.I.Lives()) return;

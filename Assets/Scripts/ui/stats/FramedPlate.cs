@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The achievements' plate for windows of any size: two opposite corners are cut, and two lines run around it.</summary>
 public static class FramedPlate
 {
+    /// <summary>Pixels of the plate's picture: its side, the border that isn't stretched, and the cut of its corners.</summary>
     const int SIDE = 17, BORDER = 7, CUT = 4;
 
     /// <summary>Units of the interface for a pixel of the frame.</summary>
@@ -21,7 +22,7 @@ public static class FramedPlate
         (image.Sprite, image.Kind, image.Color) = (Plate, ImageKind.Sliced, Color.White);
     }
 
-    /// <summary>It depends on how far within the edge a pixel lies.</summary>
+    /// <summary>Returns a pixel's colour, which depends on how far inside the edge it lies.</summary>
     static Color32 Tone(int x, int y)
     {
         int right = SIDE - 1 - x, top = SIDE - 1 - y, side = Math.Min(Math.Min(x, right), Math.Min(y, top));

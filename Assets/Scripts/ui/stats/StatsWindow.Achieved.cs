@@ -3,9 +3,10 @@ namespace Tarnwel;
 // What a party has reached: a row of small pictures here and on the cards of the save slots.
 public sealed partial class StatsWindow
 {
+    /// <summary>Frames of the rocket's icon and of its pink variant.</summary>
     const int ROCKET = 3, ROCKET_PINK = 8;
 
-    /// <summary>Each is reached by any of its events.</summary>
+    /// <summary>Events of the statistics that count for each icon; any one of them is enough.</summary>
     public static readonly string[][] ACHIEVED =
     [
         ["turret_1"], ["oxygen"], ["titan_in"], ["orbit_first"], ["cave_left", "cave_right"], ["boss_dead"], ["salt_dead"],
@@ -13,7 +14,9 @@ public sealed partial class StatsWindow
 
     public static bool Got(GameStats.Session record, string[] ids) => Array.Exists(ids, id => GameStats.Has(record, id));
 
-    /// <summary>The frame of "stats_icons". The rocket is pink unless it came through the inspection clean.</summary>
+    /// <summary>
+    /// Returns the icon's frame in "stats_icons". The rocket is pink unless it came through the inspection clean.
+    /// </summary>
     public static int IconOf(GameStats.Session record, int index) =>
         index != ROCKET ? index : GameStats.Has(record, "rocket_clean") ? ROCKET : ROCKET_PINK;
 }

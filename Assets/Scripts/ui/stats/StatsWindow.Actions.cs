@@ -8,13 +8,13 @@ public sealed partial class StatsWindow
     /// <summary>Real seconds for which a first click waits for the second, and for which a copy shows its tick.</summary>
     const float ARM = 2, COPIED = 1.2f;
 
-    /// <summary>The first of two clicks.</summary>
+    /// <summary>Remembers the first of the two clicks that a risky button takes.</summary>
     struct Armed
     {
         public object What;
         double at;
 
-        /// <summary>True for the second click on one thing, which confirms the first.</summary>
+        /// <summary>Notes a click; returns true if it is the second one on the same thing.</summary>
         public bool Confirms(object what)
         {
             Expire();
@@ -23,7 +23,7 @@ public sealed partial class StatsWindow
             return again;
         }
 
-        /// <summary>True when its time has just run out.</summary>
+        /// <summary>Forgets a first click that waited too long; returns true if it just did.</summary>
         public bool Expire()
         {
             if (What == null || Time.RealNow - at <= ARM) return false;
@@ -36,14 +36,16 @@ public sealed partial class StatsWindow
     bool selecting;
     readonly List<Session> chosen = [];
 
-    /// <summary>Where a range that is chosen with Shift begins.</summary>
+    /// <summary>The party checked last, where a range that is chosen with Shift begins.</summary>
     Session lastCheck;
 
     bool AllChosen => chosen.Count > 0 && chosen.Count == GameStats.Sessions.Count(Deletable);
 
     static string CopyGlyph(double? copiedAt) => Time.RealNow - copiedAt < COPIED ? I_DONE : I_COPY;
 
-    /// <summary>The click of a row's button: the list may have changed since it was shown.</summary>
+    /// <summary>
+    /// Returns the click action of a row's button. It checks the row again, as the list may have changed since it was shown.
+    /// </summary>
     Action OnRow(int k, Action<Session> act) => () =>
     {
         if (k < GameStats.Sessions.Count) act(GameStats.Sessions[k]);
@@ -89,7 +91,9 @@ public sealed partial class StatsWindow
         GameStats.Remove(records);
     }
 
-    /// <summary>Begins choosing; with nothing chosen ends it; else deletes what is chosen.</summary>
+    /// <summary>
+    /// The click of the trash button above the list: begins choosing; ends it if nothing is chosen; else deletes what is chosen.
+    /// </summary>
     void TopTrash()
     {
         armedDelete = default;

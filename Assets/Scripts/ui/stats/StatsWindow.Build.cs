@@ -6,7 +6,12 @@ namespace Tarnwel;
 public sealed partial class StatsWindow
 {
     const int ORDER = 46, FONT = 16, BUTTON_FONT = 14, TITLE_FONT = 18;
-    const float W = 616, BELOW_TOP = 60, PAD = 8, HEAD = 34, FOOT = 12, LIST_W = 588, LIST_H = 480, BAR_W = 8;
+    /// <summary>
+    /// The window's width, its distance from the screen's top, its margin, and the heights of its head and foot.
+    /// </summary>
+    const float W = 616, BELOW_TOP = 60, PAD = 8, HEAD = 34, FOOT = 12;
+    /// <summary>Size of the list, and the width of its scroll bar.</summary>
+    const float LIST_W = 588, LIST_H = 480, BAR_W = 8;
     const float BUTTON_W = 24, BUTTON_H = 18;
 
     /// <summary>Glyphs of the icon font.</summary>
@@ -14,7 +19,7 @@ public sealed partial class StatsWindow
         I_NONE = "\uE240", I_BOX = "\uE167", I_BOXED = "\uE16A", I_LOAD = "\uE4E6", I_VIEW = "\uE0BA", I_COPY = "\uE09E",
         I_DONE = "\uE06C", I_SUN = "\uE178", I_BOT = "\uE1BB", I_SKULL = "\uE221";
 
-    /// <summary>Unseen, yet it catches the pointer.</summary>
+    /// <summary>An all but invisible colour for areas that catch the pointer.</summary>
     static readonly Color CATCH = new(0, 0, 0, 0.001f);
     static readonly Color ARMED = new(0.86f, 0.28f, 0.26f);
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1);
@@ -45,7 +50,7 @@ public sealed partial class StatsWindow
         ButtonOf(pickText).Get<Image>().Color = armed ? ARMED : PANEL2;
     }
 
-    /// <summary>The window is as high as its rows, as long as they fit into the view.</summary>
+    /// <summary>Makes the window as high as its rows, up to its greatest height.</summary>
     void FitRows(int count)
     {
         float high = Math.Clamp(ROW_H * count, ROW_H, LIST_H);
@@ -54,7 +59,7 @@ public sealed partial class StatsWindow
             if (list.Find(part) is UiObject box) box.Size = box.Size with { Y = high };
     }
 
-    /// <summary>A panel that is dragged by its head.</summary>
+    /// <summary>Makes a panel that can be dragged by its head.</summary>
     UiObject Window(string name, Vector2 size)
     {
         var panel = Panel((UiObject)Object, name, PANEL);
@@ -64,7 +69,7 @@ public sealed partial class StatsWindow
         return panel;
     }
 
-    /// <summary>A clipped area with a bar along the panel's right edge.</summary>
+    /// <summary>Makes a scrolled area with a bar along the panel's right edge.</summary>
     static Smooth Scrolled(UiObject panel, string name, Rect area, out UiObject content)
     {
         var viewport = Pin(Panel(panel, name, CATCH), area);
@@ -82,7 +87,8 @@ public sealed partial class StatsWindow
         return new(scroll);
     }
 
-    /// <param name="area">From the parent's upper left corner, y down.</param>
+    /// <summary>Places a box within its parent.</summary>
+    /// <param name="area">Counted from the parent's upper left corner, y downwards.</param>
     static UiObject Pin(UiObject box, Rect area)
     {
         At(box, TOP_LEFT, TOP_LEFT, new(area.X, -area.Y), area.Size);
@@ -96,7 +102,7 @@ public sealed partial class StatsWindow
         return sign;
     }
 
-    /// <summary>Returns the button's glyph.</summary>
+    /// <summary>Makes a button with an icon, and returns the label that shows the icon.</summary>
     static Label IconButton(UiObject parent, string name, string glyph, Rect area, Action click)
     {
         var button = Pin(SmallButton(parent, glyph, click), area);

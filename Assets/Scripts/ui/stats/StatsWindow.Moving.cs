@@ -3,13 +3,14 @@ namespace Tarnwel;
 // Scrolling a panel's content by the wheel, and dragging the panel itself.
 public sealed partial class StatsWindow
 {
-    /// <summary>Canvas units for a notch of the wheel, and the seconds in which the content follows.</summary>
+    /// <summary>Canvas units per notch of the wheel, and the seconds in which the content follows.</summary>
     const float WHEEL_STEP = 60, WHEEL_SMOOTH = 0.12f;
 
+    /// <summary>Scrolls a list smoothly by the wheel.</summary>
     sealed class Smooth(ScrollView scroll)
     {
         /// <summary>
-        /// Canvas units: beyond the first something else has moved the content, within the second it has arrived.
+        /// Canvas units: a jump beyond MOVED means that something else has scrolled; within THERE the content has arrived.
         /// </summary>
         const float MOVED = 0.5f, THERE = 0.05f;
 
@@ -17,7 +18,7 @@ public sealed partial class StatsWindow
 
         public void Top() => scroll.Offset = target = vel = last = 0;
 
-        /// <param name="covered">Another panel lies under the pointer, and the wheel is that one's.</param>
+        /// <param name="covered">Whether another panel lies under the pointer; the wheel then scrolls that one.</param>
         public void Tick(Mouse mouse, bool covered = false)
         {
             if (!scroll.Object.ActiveInTree) return;
@@ -41,7 +42,7 @@ public sealed partial class StatsWindow
 
         public void OnBeginDrag(PointerEvent e) => ToFront(Win);
 
-        /// <summary>The panel stays wholly on the screen.</summary>
+        /// <summary>Moves the panel with the pointer, but never beyond the screen's edges.</summary>
         public void OnDrag(PointerEvent e)
         {
             var (room, own) = (((UiObject)Win.Parent).Rect, Win.Rect);

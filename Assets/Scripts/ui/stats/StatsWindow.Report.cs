@@ -6,12 +6,14 @@ namespace Tarnwel;
 // The second panel, with one party's report.
 public sealed partial class StatsWindow
 {
+    /// <summary>Size of the report's panel, the height of its head, and the room at its right side.</summary>
     const float VIEW_W = 560, VIEW_H = 460, VIEW_HEAD = 32, VIEW_RIGHT = 22;
 
     UiObject view;
     Label viewTitle, viewText, viewCopyText;
     Smooth viewWheel;
     Session viewing;
+    /// <summary>Real time at which the report was last copied; null before that.</summary>
     double? viewCopiedAt;
 
     void BuildReport()

@@ -6,13 +6,21 @@ namespace Tarnwel;
 // A party's row: where it lies, when and how long it was played, what it reached, its lives, and its buttons.
 public sealed partial class StatsWindow
 {
-    const int LIVES = 3, LIFE_ICON = 7;
-    const float ROW_H = 20, ROW_INK = 18, ROW_BUTTON = 16, ICON = 14, ICON_STEP = 16, LIFE_STEP = 7;
+    /// <summary>Lives of a party.</summary>
+    const int LIVES = 3;
+    /// <summary>Frame of the life's icon in "stats_icons".</summary>
+    const int LIFE_ICON = 7;
+    /// <summary>Heights of a row, of what is drawn in it, and of its buttons.</summary>
+    const float ROW_H = 20, ROW_INK = 18, ROW_BUTTON = 16;
+    /// <summary>Size of an icon, and the distances from achievement to achievement and from life to life.</summary>
+    const float ICON = 14, ICON_STEP = 16, LIFE_STEP = 7;
 
-    /// <summary>Where the columns begin; while choosing they make room for the check button.</summary>
-    const float COLUMNS_X = 22, CHECK_W = 20, ACH_X = 272, LIVES_X = 404;
+    /// <summary>Left edges of the columns, of the achievements and of the lives within them.</summary>
+    const float COLUMNS_X = 22, ACH_X = 272, LIVES_X = 404;
+    /// <summary>Room for the check box, by which the columns move aside while parties are being chosen.</summary>
+    const float CHECK_W = 20;
 
-    /// <summary>An outline's picture is a pixel wider on each side than its icon's.</summary>
+    /// <summary>Units by which an outline is larger than its icon on each side: its picture has one pixel more there.</summary>
     const float LINE_AROUND = 0.875f;
 
     static readonly string[] ROMAN = ["", "I", "II", "III"];

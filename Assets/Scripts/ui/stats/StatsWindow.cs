@@ -6,6 +6,7 @@ namespace Tarnwel;
 [NotSaved("окно статистики: строится из файла статистики")]
 public sealed partial class StatsWindow : Component
 {
+    /// <summary>Name under which the window stops the world's time.</summary>
     const string HOLD = "stats";
 
     /// <summary>Real seconds between two refreshes.</summary>
@@ -26,7 +27,7 @@ public sealed partial class StatsWindow : Component
         else if (IsOpen && !ReleaseMenu.IsOpen && !LauncherMenu.IsOpen && GameInput.MenuEscPressed()) I.StepBack();
     }
 
-    /// <summary>Closes what is on top, and keeps the key from whatever lies below.</summary>
+    /// <summary>Closes the report or else the list, and keeps the key press from whatever lies below.</summary>
     void StepBack()
     {
         GameInput.EatEscape();
@@ -40,7 +41,7 @@ public sealed partial class StatsWindow : Component
         else if (World.I.Lives()) World.I.WithSettings(Open);
     }
 
-    /// <summary>Opens by itself a while after a boss's death, if the settings want that.</summary>
+    /// <summary>Opens the list some time after a boss's death, if the settings want that.</summary>
     /// <param name="since">Seconds since the death.</param>
     /// <returns>Whether the time for it has come.</returns>
     public static bool AfterBoss(float since)
@@ -66,7 +67,9 @@ public sealed partial class StatsWindow : Component
 
     void Hide() => Object.Active = false;
 
-    /// <summary>It holds time as well as the pause, which a menu that closes above it would take away.</summary>
+    /// <summary>
+    /// Pauses the game. It also stops time by itself, as a menu that closes above the window would end the pause.
+    /// </summary>
     protected override void OnShow()
     {
         pausedByStats = !Halt.Paused;
@@ -110,6 +113,6 @@ public sealed partial class StatsWindow : Component
         }
     }
 
-    /// <summary>A favourite is never deleted, and the party in play would be left without its record and its files.</summary>
+    /// <summary>Whether a party may be deleted: it is neither a favourite nor the one being played.</summary>
     static bool Deletable(Session record) => !record.fav && record != GameStats.Current;
 }

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // A card's parts. Cards are made when they are first needed, and used again.
 public sealed partial class AchievementToast
 {
+    /// <summary>Copies of a card's rim that trail behind it.</summary>
     const int TRAIL = 10;
+    /// <summary>Degrees by which the bar of light that sweeps over a card is tilted.</summary>
     const float SHINE_TILT = -20;
 
     static readonly Color ACCENT = new Color32(89, 242, 255, 255), TITLE = new Color32(236, 248, 255, 255),
@@ -14,28 +16,29 @@ public sealed partial class AchievementToast
         public UiObject root, text;
         public Image glow, bg, icon, shine, flash;
 
-        /// <summary>Copies of the rim behind it, the nearest first.</summary>
+        /// <summary>Copies of the rim that trail behind the card, the nearest first.</summary>
         public readonly Image[] trail = new Image[TRAIL];
         public Label title, desc;
         public string titleText, descText;
 
-        /// <summary>What the typewriter wrote last; −1 for nothing yet.</summary>
+        /// <summary>Letters of the texts that have been typed so far; −1 for none yet.</summary>
         public int titleShown, descShown;
 
-        /// <summary>Its own time, and that at which a shelf card begins to leave.</summary>
+        /// <summary>Seconds since the card appeared, and the second at which a card of the shelf leaves.</summary>
         public float t, leaveAt;
 
-        /// <summary>Screen pixels: its lower edge, and its left one in the last frame.</summary>
+        /// <summary>Pixels of the screen: the card's lower edge, and its left edge in the last frame.</summary>
         public float y, prevX;
 
-        /// <summary>How strong the trail is, 0 to 1, and the side that it lies on.</summary>
+        /// <summary>Strength of the trail, 0 to 1, and the side that it lies on: 1 right, −1 left.</summary>
         public float trailK, trailDir = 1;
 
-        /// <summary>It has thrown its sparks.</summary>
+        /// <summary>Whether the card has thrown its sparks.</summary>
         public bool burst;
+        /// <summary>Whether the card belongs to the shelf.</summary>
         public bool shelf;
 
-        /// <summary>Its place on the shelf, from the bottom.</summary>
+        /// <summary>Number of the card's place on the shelf, from the bottom.</summary>
         public int slot;
 
         /// <summary>The unit and the width that its parts are laid out for.</summary>
@@ -51,7 +54,8 @@ public sealed partial class AchievementToast
         (glowS, rimS) = (Slices("ach_plate_glow", new(46, 8, 11, 8)), Slices("ach_plate_rim", new(7, 6, 7, 6)));
     }
 
-    /// <param name="border">Left, bottom, right, top.</param>
+    /// <summary>Makes a picture whose middle can be stretched.</summary>
+    /// <param name="border">Pixels that aren't stretched: left, bottom, right, top.</param>
     Sprite Slices(string sheet, Vector4 border)
     {
         if (Tex.One(sheet) is not { } whole) return null;
@@ -98,7 +102,7 @@ public sealed partial class AchievementToast
         return label;
     }
 
-    /// <summary>A free card at its start, in front of the others.</summary>
+    /// <summary>Takes a free card, fills it, and puts it in front of the others.</summary>
     Card Fill(Achievements.Kind kind)
     {
         var card = spare.Count > 0 ? spare[^1] : MakeCard();

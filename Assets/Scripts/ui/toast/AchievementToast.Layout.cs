@@ -3,16 +3,22 @@ namespace Tarnwel;
 // Sizes follow the screen and the settings; the texts are typed into room that they already have.
 public sealed partial class AchievementToast
 {
-    const float ICON = 32, ICON_X = 23, TEXT_LEFT = 46, TEXT_RIGHT = 7, TEXT_MARGIN = 3, GLOW_AROUND = 2, SHINE_W = 10;
+    /// <summary>Side of the icon, and the distance of its middle from the card's left edge.</summary>
+    const float ICON = 32, ICON_X = 23;
+    /// <summary>Margins of the texts: left, right, and above and below.</summary>
+    const float TEXT_LEFT = 46, TEXT_RIGHT = 7, TEXT_MARGIN = 3;
+    /// <summary>Pixels by which the glow is larger than the card on each side, and the width of the bar of light.</summary>
+    const float GLOW_AROUND = 2, SHINE_W = 10;
 
     /// <summary>Texels that a sliced image takes for one unit of its canvas.</summary>
     const float SLICE_TEXELS = 100;
 
-    /// <summary>Number of newest letters of a title that are white, and seconds after the last letter until none is.</summary>
+    /// <summary>Number of the newest letters of a title, which are white.</summary>
     const int FRESH = 2;
+    /// <summary>Seconds after the last letter until no letter is white.</summary>
     const float FRESH_FOR = 0.06f;
 
-    /// <summary>The description begins when this share of the title is typed.</summary>
+    /// <summary>Share of the title that is typed before the description begins.</summary>
     const float DESC_AFTER = 0.6f;
 
     Vector2 IconMiddle => unit * new Vector2(ICON_X, size.Y - MathF.Floor((size.Y - ICON) / 2) - ICON / 2);
@@ -52,10 +58,13 @@ public sealed partial class AchievementToast
         card.text.Get<VerticalStack>().Spacing = unit * Cfg.textGap;
     }
 
-    /// <summary>A pixel font is ragged just beside its own sizes, so it takes the one that is within an eighth.</summary>
+    /// <summary>
+    /// Returns a font size: the nearest at which the pixel font is sharp, if that is within an eighth of the wanted one.
+    /// </summary>
     static int Crisp(float pixels) =>
         Math.Abs(Fonts.Fit(pixels) - pixels) <= pixels / 8 ? Fonts.Fit(pixels) : Math.Max(1, Maths.RoundInt(pixels));
 
+    /// <summary>Types the card's texts, letter by letter.</summary>
     static void Type(Card card)
     {
         string title = card.titleText, desc = card.descText;
@@ -71,6 +80,8 @@ public sealed partial class AchievementToast
         card.descShown = typed;
     }
 
-    /// <summary>Letters that are still to come keep their places, so that no line moves while it is typed.</summary>
+    /// <summary>
+    /// Returns letters that are still to come as invisible ones: they keep their places, so that no line moves while it is typed.
+    /// </summary>
     static string Hidden(string letters) => $"<color=#00000000>{letters}</color>";
 }

@@ -3,30 +3,43 @@ namespace Tarnwel;
 // A card slides in beyond its place, flashes, rests, and speeds away.
 public sealed partial class AchievementToast
 {
-    /// <summary>The share of the slide at which it has arrived; how far it swings beyond its place.</summary>
+    /// <summary>Share of the slide after which the card has arrived, and how far it swings beyond its place.</summary>
     const float ARRIVE = 0.62f, SWING = 1.6f;
 
-    /// <summary>How much farther than its own width it starts to the right.</summary>
+    /// <summary>Pixels by which the card starts farther to the right than its own width.</summary>
     const float BEYOND = 18;
-    const float FLASH_TIME = 0.26f, POP_TIME = 0.42f, GLOW_IN = 0.35f, POP = 0.18f;
+    /// <summary>Seconds that the arrival's flash lasts, that the icon stays swollen, and in which the glow appears.</summary>
+    const float FLASH_TIME = 0.26f, POP_TIME = 0.42f, GLOW_IN = 0.35f;
+    /// <summary>Share by which the icon swells.</summary>
+    const float POP = 0.18f;
 
-    /// <summary>A sweep of the shine: how long it takes, when after the arrival and before the leaving it begins.</summary>
-    const float SHINE_TIME = 0.65f, SHINE_AFTER = 0.18f, SHINE_BEFORE = 0.9f, SHINE_BEYOND = 20;
+    /// <summary>Seconds that the bar of light sweeps over the card, after its arrival and again before its leaving.</summary>
+    const float SHINE_TIME = 0.65f, SHINE_AFTER = 0.18f, SHINE_BEFORE = 0.9f;
+    /// <summary>Pixels beyond the card's edges at which a sweep starts and ends.</summary>
+    const float SHINE_BEYOND = 20;
 
-    /// <summary>The share of its way down that a card still has before it after a sixtieth of a second.</summary>
+    /// <summary>Share of its way down that a card still has to go after a sixtieth of a second.</summary>
     const float DROP_KEEPS = 0.84f;
 
-    /// <summary>The trail: pixels between its copies, its opacity, and its wave's height, speed and lag in radians.</summary>
-    const float TRAIL_STEP = 1.5f, TRAIL_ALPHA = 0.38f, TRAIL_FAINT = 0.03f, TRAIL_AMP = 0.9f, TRAIL_WAVE = 3, TRAIL_LAG = 0.55f;
+    /// <summary>Pixels between two copies of the trail, the opacity of the first, and what is added to all.</summary>
+    const float TRAIL_STEP = 1.5f, TRAIL_ALPHA = 0.38f, TRAIL_FAINT = 0.03f;
+    /// <summary>
+    /// The trail's wave: its height in pixels, its speed in radians per second, and its lag from copy to copy in radians.
+    /// </summary>
+    const float TRAIL_AMP = 0.9f, TRAIL_WAVE = 3, TRAIL_LAG = 0.55f;
 
-    /// <summary>Pixels per second at which it changes sides and is full; how quickly it comes and goes.</summary>
-    const float TRAIL_TURN = 20, TRAIL_FULL = 420, TRAIL_RISE = 12, TRAIL_FALL = 4;
+    /// <summary>
+    /// Speeds of the card, in pixels per second, above which the trail changes sides and at which it is strongest.
+    /// </summary>
+    const float TRAIL_TURN = 20, TRAIL_FULL = 420;
+    /// <summary>Speeds at which the trail appears and disappears, as shares per second.</summary>
+    const float TRAIL_RISE = 12, TRAIL_FALL = 4;
 
     static readonly Color SHINE = new(0.8f, 0.96f, 1);
 
     static float SlideTime => Math.Max(Cfg.slideIn, 0.05f);
 
-    /// <summary>Returns whether the card is still there.</summary>
+    /// <summary>Moves a card on; returns false once it has left.</summary>
     bool Tick(Card card, float dt)
     {
         Lay(card);
@@ -56,7 +69,7 @@ public sealed partial class AchievementToast
         card.icon.Box.Scale = new(1 + POP * (1 - pop) * Maths.Sin(Maths.PI * pop));
     }
 
-    /// <summary>Each sweep runs from 0 to 1.</summary>
+    /// <summary>Draws the bar of light during its first or second sweep, each given as 0 to 1.</summary>
     void Shine(Card card, float first, float second)
     {
         float sweep = first is >= 0 and <= 1 ? first : second;

@@ -3,17 +3,17 @@ namespace Tarnwel;
 // The shelf that the pause menu opens: a column of all that the party has got, the first at the bottom.
 public sealed partial class AchievementToast
 {
-    /// <summary>Seconds between two cards as they come; they go twice as quickly.</summary>
+    /// <summary>Seconds between two cards as they come; they leave twice as quickly.</summary>
     const float SHELF_STAGGER = 0.045f;
 
-    /// <summary>The share of its way that the scroll still has before it after a sixtieth of a second.</summary>
+    /// <summary>Share of its way that the scrolling still has to go after a sixtieth of a second.</summary>
     const float SCROLL_KEEPS = 0.8f;
 
     readonly List<Card> shelf = [];
     readonly List<Achievements.Kind> got = [];
     bool shelfOn;
 
-    /// <summary>Screen pixels: where the shelf stands, how far it is scrolled, and should be.</summary>
+    /// <summary>Pixels of the screen: the shelf's height, how far it is scrolled, and how far it shall be.</summary>
     float shelfBase, scroll, scrollWant;
 
     public static bool ShelfOpen => I.Lives() && I.shelfOn;
@@ -21,13 +21,15 @@ public sealed partial class AchievementToast
     float MaxScroll =>
         shelf.Count == 0 ? 0 : Math.Max(0, shelfBase + SlotY(shelf.Count - 1) + unit * (size.Y + MARGIN) - Display.Height);
 
-    /// <param name="baseY">Screen pixels below it.</param>
+    /// <summary>Opens the shelf of all achievements.</summary>
+    /// <param name="baseY">Pixels of the screen below the shelf.</param>
     public static void ShowShelf(float baseY)
     {
         if (I.Lives() && !I.shelfOn) I.OpenShelf(baseY);
     }
 
-    /// <param name="steps">Cards; positive ones show higher ones.</param>
+    /// <summary>Scrolls the shelf.</summary>
+    /// <param name="steps">Number of cards; positive to see higher ones.</param>
     public static void ScrollShelf(float steps)
     {
         if (ShelfOpen) I.scrollWant = Math.Clamp(I.scrollWant + I.Pitch * steps, 0, I.MaxScroll);
@@ -43,7 +45,7 @@ public sealed partial class AchievementToast
         shelf.ForEach(Free);
         shelf.Clear();
         Achievements.GotList(got);
-        // An empty one would be invisible, and yet take the keys.
+        // An empty shelf would be invisible, and yet take the keys.
         (shelfOn, shelfBase, scroll, scrollWant) = (got.Count > 0, baseY, 0, 0);
         foreach (var kind in got)
         {

@@ -3,14 +3,18 @@ namespace Tarnwel;
 // Sparks from the icon of a card that arrives, and from all over one that leaves.
 public sealed partial class AchievementToast
 {
-    /// <summary>More than these at once are dropped.</summary>
+    /// <summary>Sparks that can exist at once; further ones are left out.</summary>
     const int SPARK_POOL = 160;
 
-    /// <summary>Pixels per second: the lift that a burst starts with, and what falling adds in each second.</summary>
+    /// <summary>
+    /// Upward speed that a burst starts with, in pixels per second, and the fall, in pixels per second squared.
+    /// </summary>
     const float SPARK_LIFT = 30, SPARK_FALL = 60;
 
-    /// <summary>The share of its speed that a spark keeps in a sixtieth of a second; the share of large ones.</summary>
-    const float SPARK_KEEPS = 0.94f, LARGE = 0.3f;
+    /// <summary>Share of its speed that a spark keeps after a sixtieth of a second.</summary>
+    const float SPARK_KEEPS = 0.94f;
+    /// <summary>Share of the sparks that are two pixels wide.</summary>
+    const float LARGE = 0.3f;
 
     static readonly Color32[] SPARK =
         [new(255, 255, 255, 255), new(210, 248, 255, 255), new(115, 224, 255, 255), new(115, 224, 255, 255),
@@ -20,10 +24,10 @@ public sealed partial class AchievementToast
     {
         public readonly Image img = img;
 
-        /// <summary>In screen pixels.</summary>
+        /// <summary>Place and speed in pixels of the screen.</summary>
         public Vector2 pos, vel;
 
-        /// <summary>Its age, and that at which it goes out.</summary>
+        /// <summary>Seconds that the spark has lived, and that it lives in all.</summary>
         public float life, max;
 
         public bool On => life < max;
@@ -43,6 +47,7 @@ public sealed partial class AchievementToast
         }
     }
 
+    /// <summary>Throws a spark from anywhere on a card that leaves.</summary>
     void Crumble(Vector2 corner) =>
         Emit(corner + unit * size * new Vector2(Vary(0, 1), Vary(0, 1)), new(Vary(-6, 14), Vary(20, 50)), SPARK[2],
             seconds: 0.5f, side: 1);

@@ -12,10 +12,13 @@ public sealed partial class AchievementToast : Component
     /// <summary>Cards that can be shown at once; more wait.</summary>
     const int CARDS = 4;
 
-    /// <summary>From the cards to the screen's edges.</summary>
+    /// <summary>Pixels from the cards to the screen's edges.</summary>
     const float MARGIN = 6;
 
-    /// <summary>A single frame that hangs doesn't skip the arrival; where all frames are long, cards keep to the clock.</summary>
+    /// <summary>
+    /// Seconds that a single long frame counts for at most, so that a card's arrival isn't skipped. If all frames are long, cards
+    /// keep to the clock.
+    /// </summary>
     const float LONGEST_FRAME = 0.05f;
     const string SOUND = "achievement_unlock";
 
@@ -23,21 +26,23 @@ public sealed partial class AchievementToast : Component
 
     readonly Queue<Achievements.Kind> queue = [];
 
-    /// <summary>Those that stand, from the bottom up; and those that are free.</summary>
+    /// <summary>Cards that are shown, from the bottom up, and unused ones.</summary>
     readonly List<Card> cards = [], spare = [];
     UiObject layer;
 
     /// <summary>Seconds until the next card may appear.</summary>
     float wait;
+    /// <summary>Seconds of the last frame.</summary>
     float lastDelta;
 
-    /// <summary>Screen pixels to a pixel of the plate.</summary>
+    /// <summary>Pixels of the screen per pixel of the plate.</summary>
     float unit;
+    /// <summary>Size of a card in pixels of the plate.</summary>
     Vector2 size;
 
     static GameConfig.AchievementCfg Cfg => GameConfig.I.achievements;
 
-    /// <summary>Screen pixels from a card to the one above it.</summary>
+    /// <summary>Pixels of the screen from a card to the one above it.</summary>
     float Pitch => unit * (size.Y + Math.Max(0, Cfg.stackGap));
 
     public static void Create(SceneObject parent) =>
@@ -84,7 +89,7 @@ public sealed partial class AchievementToast : Component
     void Begin(Achievements.Kind kind)
     {
         var card = Fill(kind);
-        // Those below may still be on their way down.
+        // The cards below may still be on their way down.
         card.y = cards.Count == 0 ? SlotY(0) : Math.Max(SlotY(cards.Count), cards[^1].y + Pitch);
         cards.Add(card);
         wait = Cfg.gap;
@@ -104,9 +109,12 @@ public sealed partial class AchievementToast : Component
         }
     }
 
+    /// <summary>Height of a place for a card, in pixels of the screen.</summary>
     float SlotY(int slot) => unit * MARGIN + Pitch * slot;
 
-    /// <summary>What is left after this time of something that keeps such a share in each sixtieth of a second.</summary>
+    /// <summary>
+    /// Returns the share that is left after some seconds of what keeps a given share in each sixtieth of a second.
+    /// </summary>
     static float Kept(float share, float dt) => Maths.Pow(share, 60 * dt);
 
     static UiObject Corner(string name, SceneObject parent) =>

@@ -8,8 +8,8 @@ public sealed partial class DayBoardThermo
     /// <summary>One layer of the thermometer's picture.</summary>
     sealed class Canvas
     {
-        /// <summary>Its first column, and its rows.</summary>
-        public const int SX0 = 104, H = 78;
+        /// <summary>The thermometer's first column of pixels, and the number of its rows.</summary>
+        public const int FIRST_X = 104, ROWS = 78;
 
         public readonly SpriteRenderer Sr;
         Texture tex;
@@ -21,7 +21,7 @@ public sealed partial class DayBoardThermo
             Push();
         }
 
-        /// <summary>Empties the canvas and gives it this width.</summary>
+        /// <summary>Empties the canvas and makes it this many pixels wide.</summary>
         public void Clear(int width)
         {
             if (tex?.Width != width) Resize(width);
@@ -32,23 +32,24 @@ public sealed partial class DayBoardThermo
         {
             Sr.Sprite?.Discard();
             tex?.Discard();
-            tex = new(width, H) { Name = "thermo_" + Sr.Object.Name };
+            tex = new(width, ROWS) { Name = "thermo_" + Sr.Object.Name };
             Sr.Sprite = Sprite.Whole(tex, default);
             OwnedAssets.Hold(Sr.Object, tex, Sr.Sprite);
         }
 
         public void Push() => tex.Apply();
 
+        /// <summary>Paints one pixel of the thermometer over what is there; does nothing outside the canvas.</summary>
         public void Put(float sx, float sy, Color color, float alpha = 1)
         {
-            int x = Maths.FloorInt(sx) - SX0, row = GROUND - Maths.FloorInt(sy);
-            if (alpha <= 0 || x < 0 || x >= tex.Width || row is < 0 or >= H) return;
+            int x = Maths.FloorInt(sx) - FIRST_X, row = GROUND - Maths.FloorInt(sy);
+            if (alpha <= 0 || x < 0 || x >= tex.Width || row is < 0 or >= ROWS) return;
             ref var pixel = ref tex.Pixels[row * tex.Width + x];
             Color old = pixel;
             pixel = (old.A > 0 ? Color.Lerp(old, color, alpha) : color).WithAlpha(Math.Max(Maths.Clamp01(alpha), old.A));
         }
 
-        /// <summary>Fills columns and rows, the last ones included.</summary>
+        /// <summary>Fills a rectangle of pixels, the last column and row included.</summary>
         public void Box(int x0, int x1, int y0, int y1, Color color)
         {
             for (int y = y0; y <= y1; y++)

@@ -3,15 +3,19 @@ namespace Tarnwel;
 // What is seen around the tubes: their glow, the ram's steam, and the motes that swirl into a new day.
 public sealed partial class DayBoardThermo
 {
+    /// <summary>Number of motes, and pixels of the trail behind each.</summary>
     const int MOTES = 16, TRAIL = 4;
+    /// <summary>Seconds into a rise at which the motes begin to swirl, and that each of them swirls.</summary>
     const float SWIRL_FROM = 0.3f, SWIRL_TIME = 1.5f;
 
-    /// <summary>Circles are a little lower than wide.</summary>
+    /// <summary>Squeezes circles, which are drawn a little lower than wide.</summary>
     static readonly Vector2 FLAT = new(1, 0.8f);
     static readonly Color STEAM = new Color32(200, 206, 220);
 
-    /// <summary>Its first angle and distance, how fast it circles, how many seconds it waits, and whether it is pink.</summary>
-    readonly record struct Mote(float A, float R, float Spin, float Delay, bool Fux);
+    /// <summary>
+    /// A mote: its first angle in radians and distance in pixels, its speed, the seconds that it waits, and whether it is pink.
+    /// </summary>
+    readonly record struct Mote(float Angle, float Distance, float Spin, float Delay, bool Pink);
 
     readonly Mote[] motes = new Mote[MOTES];
 
@@ -45,11 +49,11 @@ public sealed partial class DayBoardThermo
     {
         float head = (pt - SWIRL_FROM - mote.Delay) / SWIRL_TIME;
         if (head is <= 0 or >= 1) return;
-        var ramp = mote.Fux ? FUX : RED;
+        var ramp = mote.Pink ? FUX : RED;
         for (int i = 0; i < TRAIL; i++)
         {
             float way = Maths.Clamp01(head - 0.035f * i);
-            float angle = mote.A + MathF.Tau * 1.3f * mote.Spin * way, radius = mote.R * (1 - Ease.Smooth(way));
+            float angle = mote.Angle + MathF.Tau * 1.3f * mote.Spin * way, radius = mote.Distance * (1 - Ease.Smooth(way));
             var at = Target + Maths.Direction(angle) * FLAT * radius;
             Dot(at, i == 0 && way > 0.7f ? WHITE : ramp[TRAIL - 1 - i], 1 - i / (float)TRAIL);
             if (i == 0) Soft(at + new Vector2(0.5f, -0.5f), 3, ramp[2], 0.2f);

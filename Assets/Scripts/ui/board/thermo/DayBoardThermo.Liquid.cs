@@ -5,15 +5,20 @@ namespace Tarnwel;
 // The liquid: it breathes, shifts its hue, shimmers now and then, and glows white where a new day is poured in.
 public sealed partial class DayBoardThermo
 {
+    /// <summary>Pixels from the middle of a tube's bulb to its glass.</summary>
     const float BULB_R = 2.2f;
 
-    /// <summary>Seconds of a breath and of a shift of hue; that a shimmer runs up, fades, and needs from tube to tube.</summary>
-    const float BREATH = 3, SHIFT = 6, FLASH_RUN = 0.3f, FLASH_FADE = 0.8f, FLASH_HOP = 0.22f;
+    /// <summary>Seconds in which the liquid brightens and darkens once, and in which its hue shifts there and back.</summary>
+    const float BREATH = 3, SHIFT = 6;
+    /// <summary>Seconds that a shimmer runs up a tube, then fades, and needs from one tube to the next.</summary>
+    const float FLASH_RUN = 0.3f, FLASH_FADE = 0.8f, FLASH_HOP = 0.22f;
 
+    /// <summary>Seconds into a rise at which the level begins to climb, and at which a bright pulse starts up the tube.</summary>
+    const float RISE_FROM = 0.8f, PULSE_FROM = 0.4f;
     /// <summary>
-    /// Seconds into a rise at which the level and the pulse start; that the new day cools; that its ring lasts.
+    /// Seconds after the rise in which the new day's white liquid turns red, and in which a ring spreads from it.
     /// </summary>
-    const float RISE_FROM = 0.8f, PULSE_FROM = 0.4f, COOL = 1.1f, RING = 0.5f;
+    const float COOL = 1.1f, RING = 0.5f;
 
     static readonly Color[] RED = [Rgb(64, 8, 14), Rgb(122, 16, 24), Rgb(170, 34, 34), Rgb(214, 96, 84), Rgb(242, 196, 186)];
     static readonly Color[] DARK = [Rgb(40, 6, 10), Rgb(80, 12, 18), Rgb(116, 24, 26), Rgb(158, 68, 60), Rgb(204, 150, 142)];
@@ -21,18 +26,23 @@ public sealed partial class DayBoardThermo
         [Rgb(100, 26, 84), Rgb(172, 60, 150), Rgb(236, 108, 196), Rgb(255, 176, 230), Rgb(255, 236, 250)];
     static readonly Color WHITE = Rgb(255, 248, 250);
 
-    /// <summary>The liquid in one tube. Level, the shimmer's front and the pulse are pixels above the zero line.</summary>
+    /// <summary>
+    /// The liquid in one tube. Level, Front (the shimmer's upper end) and Pulse are pixels above the zero line.
+    /// </summary>
     record struct Pour(float Level, float Flash, float? Front, int NewSeg = 0, float Heat = 0, float Surge = 0,
         float? Pulse = null);
 
-    /// <summary>In this frame, 0 to 1: how deep it breathes, how dark it is, how pink.</summary>
+    /// <summary>The liquid's look in this frame, 0 to 1: how bright it is, how dark its red, and how pink.</summary>
     float breath, hueX, hueY;
 
-    /// <summary>The tube that takes the new day, the day's number in it, and its middle.</summary>
+    /// <summary>Number of the tube that takes the new day, from 0.</summary>
     int NewUnit => (target - 1) / DAYS;
+    /// <summary>Number of the new day in its tube, from 1.</summary>
     int NewSeg => (target - 1) % DAYS + 1;
+    /// <summary>Middle of the new day in its tube, in the thermometer's pixels.</summary>
     Vector2 Target => new(STEP * NewUnit + TX + 1, ZERO - SEG * (NewSeg - 0.5f));
 
+    /// <summary>Works out the liquid's brightness and hue for this frame.</summary>
     void Tint(float t)
     {
         breath = 0.5f - 0.5f * Maths.Cos(MathF.Tau * t / BREATH);
@@ -40,9 +50,10 @@ public sealed partial class DayBoardThermo
         hueY = phase != Phase.Rise ? 0 : pt < MERGE ? Ease.Smooth(pt / SWIRL_FROM) : Fading(SURGE);
     }
 
-    /// <summary>A value that falls from 1 to 0 within some seconds after the motes have merged.</summary>
+    /// <summary>Returns a value that falls from 1 to 0 within some seconds after the motes have merged.</summary>
     float Fading(float seconds) => 1 - Ease.Smooth((pt - MERGE) / seconds);
 
+    /// <summary>Returns a shade of the liquid in its present hue.</summary>
     /// <param name="level">0 is darkest, 4 brightest.</param>
     Color Tone(float level)
     {
@@ -93,10 +104,11 @@ public sealed partial class DayBoardThermo
             }
     }
 
-    /// <summary>How far a pixel's middle is from that of the first tube's bulb.</summary>
+    /// <summary>Pixels from a pixel's middle to that of the first tube's bulb.</summary>
     static float OffBulb(int x, int y) => Vector2.Distance(new(x + 0.5f, y + 0.5f), new(TX + 1, BULB_Y));
 
-    /// <param name="spread">0 to 1 over its life.</param>
+    /// <summary>Paints the ring that spreads from the new day.</summary>
+    /// <param name="spread">Share of the ring's life that has passed, 0 to 1.</param>
     void Ring(float spread)
     {
         float radius = 1 + 7 * Ease.Smooth(spread);

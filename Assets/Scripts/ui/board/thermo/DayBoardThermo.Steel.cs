@@ -5,23 +5,25 @@ namespace Tarnwel;
 // The thermometer's metal and glass. It is painted only when a tube comes or moves.
 public sealed partial class DayBoardThermo
 {
+    /// <summary>Row of the rail on the ground.</summary>
     const int RAIL_Y = 106;
 
     static readonly Color GLASS_IN = Rgb(40, 46, 62), GLASS_LIT = Rgb(120, 150, 178), GLASS_DIM = Rgb(70, 84, 106);
     static readonly Color DAY_A = Rgb(50, 55, 73), DAY_B = Rgb(60, 66, 86), WIRE = Rgb(62, 22, 28);
     static readonly Color[] WIRES = [Rgb(140, 40, 46), Rgb(84, 92, 116), Rgb(170, 108, 50), Rgb(70, 110, 146), Rgb(128, 62, 120)];
 
-    /// <param name="still">Tubes that stand; one more may be sliding, and is then at <paramref name="sx0"/>.</param>
-    void PaintSteel(int units, int still, int sx0)
+    /// <summary>Paints the metal and glass of all tubes.</summary>
+    /// <param name="still">Number of tubes that stand still; one more may be sliding, by <paramref name="slidX"/> pixels.</param>
+    void PaintSteel(int units, int still, int slidX)
     {
         backUnits = units;
         back.Clear(Width(units));
         steel.Clear(Width(units));
         Bracket();
         JunctionBox();
-        FloorRail(TX + Math.Max(STEP * (still - 1), sx0 + 1) + 7);
-        for (int i = 0; i < units; i++) Wire(i, i < still ? STEP * i : sx0 + 1);
-        for (int i = 1; i < units; i++) Ram(STEP * i + 121, i < still ? STEP * i + 121 : sx0 + 123);
+        FloorRail(TX + Math.Max(STEP * (still - 1), slidX + 1) + 7);
+        for (int i = 0; i < units; i++) Wire(i, i < still ? STEP * i : slidX + 1);
+        for (int i = 1; i < units; i++) Ram(STEP * i + 121, i < still ? STEP * i + 121 : slidX + 123);
         for (int i = 0; i < still; i++) Unit(steel, STEP * i);
         back.Push();
         steel.Push();
@@ -40,7 +42,7 @@ public sealed partial class DayBoardThermo
         Foot(c, ox + 121);
     }
 
-    /// <summary>A band for each day, with a longer tick at every fifth.</summary>
+    /// <summary>Paints a tube's scale: a band for each day, and longer ticks at its ends and its middle.</summary>
     static void Scale(Canvas c, int left)
     {
         int right = left + 4;
@@ -81,7 +83,7 @@ public sealed partial class DayBoardThermo
         }
     }
 
-    /// <summary>Holds the first tube to the board; a cable sags below it.</summary>
+    /// <summary>Paints the bracket that holds the first tube to the board, and a cable that sags below it.</summary>
     void Bracket()
     {
         for (int i = 0; i < 3; i++) back.Row(110, 125, 62 + i, STEEL[5 - 2 * i]);
@@ -112,7 +114,7 @@ public sealed partial class DayBoardThermo
         for (int x = 120; x <= right; x += 4) back.Put(x, RAIL_Y + 1, STEEL[2]);
     }
 
-    /// <summary>From the junction box to the foot of a tube; the longer it is, the more it sags.</summary>
+    /// <summary>Paints the cable from the junction box to the foot of a tube. The longer it is, the more it sags.</summary>
     void Wire(int unit, int ox)
     {
         int length = Math.Max(ox + 2, 2), start = 100 + unit % 3;

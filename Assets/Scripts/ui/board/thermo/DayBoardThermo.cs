@@ -6,16 +6,23 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class DayBoardThermo
 {
-    /// <summary>Days in a tube, and pixels of a day.</summary>
-    const int DAYS = 10, SEG = 5, MAX_UNITS = 6, MAX_DAYS = DAYS * MAX_UNITS;
+    /// <summary>Days that fill a tube, and the number of tubes.</summary>
+    const int DAYS = 10, MAX_UNITS = 6, MAX_DAYS = DAYS * MAX_UNITS;
+    /// <summary>Pixels of a day in its tube.</summary>
+    const int SEG = 5;
 
+    /// <summary>The first tube's left column of liquid, and pixels from tube to tube.</summary>
+    const int TX = 127, STEP = 10;
+    /// <summary>Rows of the tubes' zero line, of their top and of their bulb.</summary>
+    const int ZERO = 95, TOP = 45, BULB_Y = 98;
+
+    /// <summary>Seconds that a new tube slides into its place, and then rests.</summary>
+    const float SLIDE = 1.3f, SLIDE_REST = 0.3f;
     /// <summary>
-    /// The first tube's left column of liquid, pixels from tube to tube, the rows of its zero, its top and its bulb.
+    /// Seconds into a rise at which the motes have merged into the new day, and that the liquid surges after it.
     /// </summary>
-    const int TX = 127, STEP = 10, ZERO = 95, TOP = 45, BULB_Y = 98;
-
-    /// <summary>Seconds that a new tube slides and rests; until the motes have merged; that the liquid then surges.</summary>
-    const float SLIDE = 1.3f, SLIDE_REST = 0.3f, MERGE = 1.85f, SURGE = 1.4f;
+    const float MERGE = 1.85f, SURGE = 1.4f;
+    /// <summary>Seconds between two shimmers of the liquid.</summary>
     const float FLASH_EVERY_MIN = 5, FLASH_EVERY_MAX = 10;
 
     enum Phase { None, Slide, Rise }
@@ -24,10 +31,13 @@ public sealed partial class DayBoardThermo
     readonly int band;
     readonly Canvas back, slideSteel, slideLight, steel, light;
     Phase phase;
+    /// <summary>Days that the liquid shows, and those that it is rising to.</summary>
     int shown, target;
 
-    /// <summary>Seconds into the phase; when the last shimmer began, and when the next one will.</summary>
-    float pt, flashT0 = -100, nextFlash;
+    /// <summary>Seconds into the phase.</summary>
+    float pt;
+    /// <summary>Seconds of the run's clock at which the last shimmer began, and at which the next one will.</summary>
+    float flashT0 = -100, nextFlash;
 
     /// <summary>Number of tubes for which the steel was last painted; 0 makes it paint again.</summary>
     int backUnits;
@@ -35,7 +45,7 @@ public sealed partial class DayBoardThermo
     public DayBoardThermo(Entity board, int band)
     {
         (this.board, this.band) = (board, band);
-        var root = new SceneObject("thermo", board.Object) { LocalPosition = new(Canvas.SX0 - CX, 0) };
+        var root = new SceneObject("thermo", board.Object) { LocalPosition = new(Canvas.FIRST_X - CX, 0) };
         var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
         back = new(root, "back", World.LitMaterial, band + 5);
         slideSteel = new(root, "slide", World.LitMaterial, band + 6);
@@ -48,13 +58,17 @@ public sealed partial class DayBoardThermo
 
     public int Shown => phase == Phase.None ? shown : target;
 
+    /// <summary>Returns the number of tubes that so many days need.</summary>
     public static int Units(int days) => Math.Clamp((days + DAYS - 1) / DAYS, 1, MAX_UNITS);
+    /// <summary>Returns the number of days that one tube holds.</summary>
     public static int Fill(int days, int unit) => Math.Clamp(days - DAYS * unit, 0, DAYS);
+    /// <summary>Returns the thermometer's width in pixels.</summary>
     public static int Width(int units) => STEP * units + 29;
 
+    /// <summary>Shows a number of days at once.</summary>
     public void Sync(int days) => (shown, phase, backUnits) = (Math.Max(days, 0), Phase.None, 0);
 
-    /// <summary>One more day is poured in; any other change is shown at once.</summary>
+    /// <summary>Pours one more day in; shows any other change at once.</summary>
     public void Dawn(int days)
     {
         bool next = days == Shown + 1 && days <= MAX_DAYS;
@@ -64,7 +78,7 @@ public sealed partial class DayBoardThermo
         ScatterMotes();
     }
 
-    /// <param name="follow">It shows these days by itself, without a dawn.</param>
+    /// <param name="follow">Whether changes of the days are shown without a dawn.</param>
     public void Step(float dt, int days, bool follow)
     {
         pt += dt;
@@ -82,8 +96,8 @@ public sealed partial class DayBoardThermo
         bool sliding = phase == Phase.Slide;
         int days = Math.Min(sliding ? target - 1 : Shown, MAX_DAYS), still = Units(days), units = sliding ? still + 1 : still;
         float slideX = sliding ? STEP * (still - 1 + Ease.OutBack(pt / SLIDE, 1.6f)) : 0;
-        int sx0 = Maths.FloorInt(slideX);
-        if (sliding || units != backUnits) PaintSteel(units, still, sx0);
+        int slidX = Maths.FloorInt(slideX);
+        if (sliding || units != backUnits) PaintSteel(units, still, slidX);
 
         Tint(t);
         light.Clear(Width(units));
@@ -93,11 +107,12 @@ public sealed partial class DayBoardThermo
         light.Push();
 
         slideSteel.Sr.Enabled = slideLight.Sr.Enabled = sliding;
-        if (sliding) PaintSliding(units, sx0, slideX - sx0, t);
+        if (sliding) PaintSliding(units, slidX, slideX - slidX, t);
         if (Painter.I != null) DrawEffects(days, still, slideX, t);
     }
 
-    /// <param name="rest">The part of a pixel by which the tube has come farther than it can be painted.</param>
+    /// <summary>Paints the tube that slides in.</summary>
+    /// <param name="rest">Part of a pixel that the tube has slid beyond its last whole pixel.</param>
     void PaintSliding(int units, int ox, float rest, float t)
     {
         slideSteel.Clear(Width(units));

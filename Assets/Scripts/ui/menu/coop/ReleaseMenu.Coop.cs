@@ -3,11 +3,13 @@ namespace Tarnwel;
 // The page where a second player joins, here or over the network, and where both choose their device and colour.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Where the choice can stand.</summary>
+    /// <summary>Everything that can be chosen on the page.</summary>
     public enum Stop { TopDevice, TopColor, BottomDevice, BottomColor, Plus, Here, Net, Reinvite, Leave, Back }
 
+    /// <summary>Seconds between two invitations: at least, and without settings.</summary>
     const float RESEND_LEAST = 1.8f, RESEND_PLAIN = 3.4f;
 
+    /// <summary>For each state of the page, what can be chosen, from top to bottom.</summary>
     static readonly Stop[]
         WAITING   = [Stop.Reinvite, Stop.Leave, Stop.Back],
         TWO       = [Stop.TopColor, Stop.TopDevice, Stop.BottomColor, Stop.BottomDevice, Stop.Leave, Stop.Back],
@@ -21,18 +23,18 @@ public sealed partial class ReleaseMenu
     UiObject coopPage;
     Item coopHere, coopNet, coopResend, coopLeave, coopBack;
 
-    /// <summary>Everything on the page that can be chosen, seats first; and what of it is shown now.</summary>
+    /// <summary>All plates of the page, players first; and those that are shown now.</summary>
     readonly List<Item> coopPlates = [], coopShown = [];
 
     Stop stop;
 
-    /// <summary>The empty seat offers to play here or over the network.</summary>
+    /// <summary>Whether the empty second place offers to play here or over the network.</summary>
     bool choosing;
 
-    /// <summary>The network was chosen, and nobody has been invited yet.</summary>
+    /// <summary>Whether the network was chosen and nobody has been invited yet.</summary>
     bool netScreen;
 
-    /// <summary>When the last invitation went out; −1 for none.</summary>
+    /// <summary>Real time of the last invitation; −1 for none.</summary>
     double resendAt = -1;
 
     static bool NetPair => Lockstep.On && Lockstep.Pair;
@@ -44,7 +46,7 @@ public sealed partial class ReleaseMenu
     static float ResendCool => GameConfig.I is { } config ? Math.Max(config.coop.reinviteCooldown, RESEND_LEAST) : RESEND_PLAIN;
     bool ResendAsleep => resendAt >= 0 && Time.RealNow - resendAt < ResendCool;
 
-    /// <summary>In the order in which the choice passes them.</summary>
+    /// <summary>Returns what can be chosen now, from top to bottom.</summary>
     Stop[] Stops() =>
         NetPair ? Lockstep.LocalSeat == 0 ? NET_HOST : NET_GUEST
         : NetWait ? WAITING
@@ -72,7 +74,7 @@ public sealed partial class ReleaseMenu
         Show(Page.Main, RowOf(coopItem));
     }
 
-    /// <summary>The seat that a stop belongs to.</summary>
+    /// <summary>Returns the player whose device or colour a choice changes.</summary>
     static Seat SeatOf(Stop at) => at is Stop.TopDevice or Stop.TopColor ? Seat.First : Seat.Second;
 
     void ActivateCoop()

@@ -3,11 +3,22 @@ namespace Tarnwel;
 // A new device slides in while the old one leaves; then its edge blinks and light runs over its keys.
 public sealed partial class ReleaseMenu
 {
-    const int DEV_MID = 70, DEV_SLIDE = 42, PLAIN_DEVICE = 26;
+    /// <summary>Menu pixels from a player's upper edge to the middle of his device.</summary>
+    const int DEV_MID = 70;
+    /// <summary>Menu pixels that a device slides in or out.</summary>
+    const int DEV_SLIDE = 42;
+    /// <summary>Width that is assumed for a device whose picture is missing.</summary>
+    const int PLAIN_DEVICE = 26;
+    /// <summary>Seconds that a device slides, after which its edge begins to blink, and of each blink.</summary>
     const float DEV_SLIDE_T = 0.3f, BLINK_AT = 0.22f, BLINK_T = 0.07f;
-    const float WAVE_AT = 0.5f, WAVE_COL_T = 0.03f, WAVE_CYAN_T = 0.4f, DEV_FX_END = 1.56f;
+    /// <summary>
+    /// Seconds after which the wave of light starts over the keys, that it needs per column, and that a column stays cyan.
+    /// </summary>
+    const float WAVE_AT = 0.5f, WAVE_COL_T = 0.03f, WAVE_CYAN_T = 0.4f;
+    /// <summary>Seconds after which all this is over.</summary>
+    const float DEV_FX_END = 1.56f;
 
-    /// <summary>The pictures of a device's halves, and which of them are played on.</summary>
+    /// <summary>Pictures of a device's two halves, and which of them this player uses.</summary>
     readonly record struct HalfPics(string Left, string Right, bool LeftLit, bool RightLit);
 
     static HalfPics Halves(Seat.Device d)
@@ -32,6 +43,7 @@ public sealed partial class ReleaseMenu
         if (slot.Slide < 1) DrawDevice(slot, slot.OldHalfL, slot.OldHalfR, slot.OldPad, slot.Was, -slot.Dir * DEV_SLIDE * come, 1 - come);
     }
 
+    /// <summary>Shows a device's picture, moved aside by some menu pixels.</summary>
     void Slid(CoopSlot slot, Image image, float dx, Color colour)
     {
         var size = Size(image);
@@ -51,6 +63,7 @@ public sealed partial class ReleaseMenu
         Slid(slot, right, dx, (halves.RightLit ? WHITE : Unselected).WithAlpha(alpha));
     }
 
+    /// <summary>Draws the new device with its effects.</summary>
     void DrawArrived(CoopSlot slot, Seat.Device d, float dx, float alpha)
     {
         var halves = Halves(d);
@@ -67,14 +80,14 @@ public sealed partial class ReleaseMenu
         else DrawDark(slot, slot.HalfR, halves.Right, dx, alpha);
     }
 
-    /// <summary>The half that somebody else plays on.</summary>
+    /// <summary>Draws the dark half of a device, which the other player uses.</summary>
     void DrawDark(CoopSlot slot, Image image, string name, float dx, float alpha)
     {
         image.Sprite = Tex.One(name);
         Slid(slot, image, dx, Unselected.WithAlpha(alpha));
     }
 
-    /// <summary>Column by column the keys turn cyan, and then white.</summary>
+    /// <summary>Draws half a device while its keys turn cyan, column by column, and then white.</summary>
     void DrawWave(CoopSlot slot, int i, DeviceParts parts, bool right, float dx, float alpha)
     {
         float wide = parts.Keys.Rect.W > 0 ? parts.Keys.Rect.W : PLAIN_DEVICE;

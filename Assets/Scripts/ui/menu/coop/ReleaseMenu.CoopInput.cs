@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Keys and pointer on the co-op page.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Pixels from the middle of a seat beyond which a click steps its value.</summary>
+    /// <summary>Menu pixels from a player's middle beyond which a click on his device or colour steps its value.</summary>
     const float STEP_X = 35;
 
     void UpdateCoop(bool back)
@@ -40,7 +40,7 @@ public sealed partial class ReleaseMenu
         (choosing, stop) = (false, Stop.Plus);
     }
 
-    /// <summary>Moves the choice; returns the stop under the pointer.</summary>
+    /// <summary>Moves the choice by keys and pointer; returns what the pointer is over, null for nothing.</summary>
     Stop? MoveStop(Vector2 mouse)
     {
         var stops = Stops();
@@ -60,6 +60,7 @@ public sealed partial class ReleaseMenu
 
     static bool Over(Item it, Vector2 point) => it.Rect.ActiveInTree && it.Rect.Contains(point);
 
+    /// <summary>Returns what a point of the screen would choose; null for nothing.</summary>
     Stop? HoverStop(Vector2 point)
     {
         bool alone = !Seat.Two && !NetPair && !NetWait;
@@ -77,12 +78,14 @@ public sealed partial class ReleaseMenu
         return upper ? colour ? Stop.TopColor : Stop.TopDevice : colour ? Stop.BottomColor : Stop.BottomDevice;
     }
 
-    /// <summary>How far below the seat's upper edge a point is, in menu pixels.</summary>
+    /// <summary>Menu pixels from a player's upper edge down to a point.</summary>
     float SlotY(CoopSlot slot, Vector2 point) => SLOT_H / 2 - (point.Y - slot.Plate.Rect.Position.Y) / px;
 
+    /// <summary>Menu pixels from the chosen player's middle to a point, to the right.</summary>
     float SlotX(Vector2 point) => (point.X - SlotOf(stop).Plate.Rect.Position.X) / px;
     CoopSlot SlotOf(Stop at) => SeatOf(at) == Seat.First ? top : bottom;
 
+    /// <summary>Returns the step of a click at a player's side: −1 left, 1 right, 0 for a click elsewhere.</summary>
     int ClickStep(Vector2 point)
     {
         if (stop > Stop.BottomColor) return 0;
@@ -90,7 +93,7 @@ public sealed partial class ReleaseMenu
         return x <= -STEP_X ? -1 : x >= STEP_X ? 1 : 0;
     }
 
-    /// <summary>True when the point is on a colour, which is then chosen.</summary>
+    /// <summary>Chooses the colour at a point; returns false if there is none.</summary>
     bool ClickSwatch(Vector2 point)
     {
         if (stop is not (Stop.TopColor or Stop.BottomColor)) return false;
@@ -112,7 +115,7 @@ public sealed partial class ReleaseMenu
         else if (stop is Stop.TopColor or Stop.BottomColor) SetGlass(seat, Math.Clamp(seat.Glass + step, 0, Seat.GLASS.Length - 1));
     }
 
-    /// <summary>To which sides the choice can be changed.</summary>
+    /// <summary>Returns the sides to which an item can be changed, as bits.</summary>
     int CoopSides(Item it)
     {
         if (it == coopResend) return ResendAsleep ? 0 : RIGHT;

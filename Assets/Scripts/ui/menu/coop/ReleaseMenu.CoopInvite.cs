@@ -3,9 +3,12 @@ namespace Tarnwel;
 // An invitation flies off as a paper plane, and the button rests until the next one may follow.
 public sealed partial class ReleaseMenu
 {
-    const float FLY = 1.5f, FLY_PAST = 20, CHECK_IN = 0.25f, OUT = 0.3f;
+    /// <summary>Seconds that the paper plane flies, and menu pixels that it goes beyond the screen's edge.</summary>
+    const float FLY = 1.5f, FLY_PAST = 20;
+    /// <summary>Seconds in which the tick appears on the button, and in which the button's icon returns at the end.</summary>
+    const float CHECK_IN = 0.25f, OUT = 0.3f;
 
-    /// <summary>Then the plane is halfway.</summary>
+    /// <summary>Seconds after which the plane is halfway, and the tick appears.</summary>
     static readonly float CHECK_AT = FLY * Maths.Pow(0.5f, 1 / 4f);
 
     void PaintResend(bool chosen)
@@ -33,7 +36,8 @@ public sealed partial class ReleaseMenu
         image.Color = ACCENT.WithAlpha(Maths.Clamp01(alpha));
     }
 
-    /// <summary>Ever faster, past the right edge of the screen.</summary>
+    /// <summary>Moves the plane ever faster beyond the right edge of the screen.</summary>
+    /// <param name="k">Share of the flight that is over, 0 to 1.</param>
     void Fly(float k)
     {
         var (size, from) = (Size(resendPlane), coopResend.Rect.Place);

@@ -3,12 +3,17 @@ namespace Tarnwel;
 // Where everything on the co-op page stands, and the frame that glides to the row that is chosen.
 public sealed partial class ReleaseMenu
 {
-    const int CURSOR_W = 106, CURSOR_H = 38, CHEV_X = 46, ROW_COLOR = 7, ROW_DEVICE = 51;
+    /// <summary>Size of the frame, and from its middle to the arrows at its sides.</summary>
+    const int CURSOR_W = 106, CURSOR_H = 38, CHEV_X = 46;
+    /// <summary>Menu pixels from a player's upper edge to the rows of his colour and of his device.</summary>
+    const int ROW_COLOR = 7, ROW_DEVICE = 51;
+    /// <summary>Seconds in which the frame glides to another row, and in which it appears or disappears.</summary>
     const float CURSOR_T = 0.08f, CURSOR_FADE_T = 0.15f;
 
-    /// <summary>The frame's upper edge below the top of the screen, its speed, and how much it is seen.</summary>
+    /// <summary>Menu pixels from the top of the screen to the frame, its speed, and its opacity.</summary>
     float curY, curV, curA;
 
+    /// <summary>Menu pixels from the top of the screen to a player's plate.</summary>
     static int SlotTop(bool first) => first ? STACK_TOP : STACK_TOP + SLOT_H + SLOT_GAP;
 
     void LayoutCoop()
@@ -27,6 +32,7 @@ public sealed partial class ReleaseMenu
         Offer(coopBack, true, leaves ? below + MAIN_H + BUTTON_GAP : below);
     }
 
+    /// <summary>Shows a button at a height, or hides it.</summary>
     void Offer(Item it, bool shown, int topY)
     {
         it.Rect.Active = shown;
@@ -71,7 +77,7 @@ public sealed partial class ReleaseMenu
         _ => bottom.Plate,
     };
 
-    /// <summary>−1 for what is no row of a seat.</summary>
+    /// <summary>Menu pixels from the top of the screen to a player's row of colours or devices; −1 for other choices.</summary>
     static int RowTop(Stop at) => at switch
     {
         Stop.TopColor => SlotTop(true) + ROW_COLOR,

@@ -1,14 +1,24 @@
 namespace Tarnwel;
 
-// How a seat looks in this frame.
+// How a player's plate looks in this frame.
 public sealed partial class ReleaseMenu
 {
-    const int ROBOT_X = 54, ROBOT_Y = 11, FACE_LEFT = 4, FACE_W = 14, FACE_TOP = 6, FACE_BOTTOM = 15, HEAD_H = 18;
-    const float ROW_DIM = 0.45f, DOT_DIM = 0.4f, SCAN_T = 0.35f, SCAN_A = 0.85f, SCAN_TRAIL_A = 0.35f, SWATCH_DIM = 0.35f;
+    /// <summary>Upper left corner of the robot's picture on the plate.</summary>
+    const int ROBOT_X = 54, ROBOT_Y = 11;
+    /// <summary>Place of the face within the robot's picture, and the height of its head.</summary>
+    const int FACE_LEFT = 4, FACE_W = 14, FACE_TOP = 6, FACE_BOTTOM = 15, HEAD_H = 18;
+    /// <summary>
+    /// Opacity of the robot while the device is chosen, of the other colours' dots, and of the other player's colours.
+    /// </summary>
+    const float ROW_DIM = 0.45f, DOT_DIM = 0.4f, SWATCH_DIM = 0.35f;
+    /// <summary>Seconds in which a new colour comes down over the eyes.</summary>
+    const float SCAN_T = 0.35f;
+    /// <summary>Opacity of the bright line above the new colour, and of the line behind it.</summary>
+    const float SCAN_A = 0.85f, SCAN_TRAIL_A = 0.35f;
 
     static readonly string[] SIGNAL = ["ui_coop_signal_0", "ui_coop_signal_1", "ui_coop_signal_2", "ui_coop_signal_3"];
 
-    /// <summary>Shows a picture of a seat with its upper left corner at this point of it.</summary>
+    /// <summary>Shows a picture with its upper left corner at a point of a player's plate.</summary>
     void At(CoopSlot slot, Image image, float x, float y, Color colour)
     {
         slot.Seen.Add(image);
@@ -19,6 +29,7 @@ public sealed partial class ReleaseMenu
         image.Color = colour;
     }
 
+    /// <summary>Shows a picture with its middle at a point of a player's plate.</summary>
     void Mid(CoopSlot slot, Image image, float x, float y, Color colour)
     {
         var size = Size(image);
@@ -36,6 +47,9 @@ public sealed partial class ReleaseMenu
         foreach (var pic in slot.Pics) pic.Enabled = slot.Seen.Contains(pic);
     }
 
+    /// <summary>
+    /// Draws the plates of a player who is alone: his robot above, and the invitation to a second player below.
+    /// </summary>
     void PaintLone(CoopSlot slot, Seat seat, bool chosen, Color body)
     {
         if (slot == top)
@@ -83,7 +97,7 @@ public sealed partial class ReleaseMenu
         if (row > FACE_TOP) At(slot, slot.ScanTrail, ROBOT_X + FACE_LEFT, ROBOT_Y + row - 1, now.WithAlpha(alpha * SCAN_TRAIL_A));
     }
 
-    /// <summary>Over the network each player sees the other's colour, and how well they hear each other.</summary>
+    /// <summary>Draws a player's plate in network play: both colours, and how good the connection to the other one is.</summary>
     void PaintNetSlot(CoopSlot slot, Seat seat, bool chosen, Color body)
     {
         bool own = OwnSlot(slot);

@@ -3,10 +3,12 @@ namespace Tarnwel;
 // Small white shapes of the co-op page, and devices taken apart into their edge and their keys.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>The edge is all that hangs together with the picture's rim.</summary>
+    /// <summary>
+    /// The two parts of a device's picture: its edge, which is all that is connected to the picture's rim, and its keys.
+    /// </summary>
     sealed record DeviceParts(Sprite Edge, Sprite Keys);
 
-    /// <summary>By sheet; nothing stands for one that can't be taken apart.</summary>
+    /// <summary>Parts of the devices by picture; null for a picture that can't be taken apart.</summary>
     [Lasting(Because.ASSET)] static readonly Dictionary<string, DeviceParts> devParts = [];
 
     static Sprite Chevron(bool right) => Painted(4, 8, (x, y) =>
@@ -18,6 +20,7 @@ public sealed partial class ReleaseMenu
     static Sprite SwatchSprite(int n) => Painted(n, n, (x, y) => Corner(x, y, n) ? default : WHITE_TEXEL);
     static Sprite SwatchFrame(int n) =>
         Painted(n, n, (x, y) => !Corner(x, y, n) && (x == 0 || y == 0 || x == n - 1 || y == n - 1) ? WHITE_TEXEL : default);
+    /// <summary>Whether a point is one of a square's four corner pixels.</summary>
     static bool Corner(int x, int y, int n) => (x == 0 || x == n - 1) && (y == 0 || y == n - 1);
 
     static Sprite Outline(int w, int h, int cut) => Painted(w, h, (x, y) =>
@@ -32,6 +35,7 @@ public sealed partial class ReleaseMenu
         return known;
     }
 
+    /// <summary>Marks the pixels that are connected to the rim of a drawing.</summary>
     internal static bool[] EdgeOf(bool[] ink, int w, int h)
     {
         int left = w, low = h, right = -1, high = -1;

@@ -2,53 +2,73 @@ namespace Tarnwel;
 
 public sealed partial class ReleaseMenu
 {
-    // Menu pixels from a seat's upper left corner, and further down.
-    const int SLOT_W = 130, SLOT_H = 96, SLOT_GAP = 8, STACK_TOP = 31, BUTTON_GAP = 6;
-    const int DOT = 6, DOT_STEP = 10, DOT_Y = 33, SW = 9, SW_STEP = 13, SW_FRAME = 13;
+    /// <summary>Size of a player's plate, and the gap between the two.</summary>
+    const int SLOT_W = 130, SLOT_H = 96, SLOT_GAP = 8;
+    /// <summary>Menu pixels from the top of the screen to the first plate, and between two buttons.</summary>
+    const int STACK_TOP = 31, BUTTON_GAP = 6;
+    /// <summary>
+    /// The small dots of colour: their size, the distance from dot to dot, and their distance from the plate's top.
+    /// </summary>
+    const int DOT = 6, DOT_STEP = 10, DOT_Y = 33;
+    /// <summary>
+    /// The larger squares of colour in network play: their size, the distance from square to square, and their frame's size.
+    /// </summary>
+    const int SW = 9, SW_STEP = 13, SW_FRAME = 13;
+    /// <summary>Left edge of the first dot; width of all squares together, and left edge of the first.</summary>
     static readonly int
         DOT_X = SLOT_W / 2 - (DOT_STEP * Seat.GLASS.Length - 4 >> 1),
         SW_ROW = SW_STEP * Seat.GLASS.Length - 4, SW_X = SLOT_W / 2 - SW_ROW / 2;
 
-    /// <summary>A seat: a robot whose eyes have the player's colour, the colours to choose from, and the device.</summary>
+    /// <summary>A player's plate: a robot whose eyes have his colour, the colours to choose from, and his device.</summary>
     sealed class CoopSlot
     {
         public Item Plate;
         public Image Robot, Eyes, HalfL, HalfR, Pad;
 
-        /// <summary>Only the lower seat can be empty, or wait for somebody from the network.</summary>
+        /// <summary>Signs of the lower plate while it has no player: to add one, and to wait for one from the network.</summary>
         public Image Plus, Wifi;
+        /// <summary>In network play: the frame around the chosen colour, and the quality of the connection.</summary>
         public Image Frame, Signal;
 
         /// <summary>The device that slides out.</summary>
         public Image OldHalfL, OldHalfR, OldPad;
+        /// <summary>The device that is shown, null for none yet, and the one before it.</summary>
         public Seat.Device? Shown;
         public Seat.Device Was;
 
-        /// <summary>A new colour comes down over the eyes under a bright line.</summary>
+        /// <summary>
+        /// The frame around the chosen dot; the bright line and its trail that bring a new colour, and the eyes in that colour.
+        /// </summary>
         public Image DotFrame, Scan, ScanTrail, EyesNew;
         public Image[] Dot, Swatch;
+        /// <summary>The colour that is shown, null for none yet, and the one before it.</summary>
         public int? GlassShown;
         public int GlassWas;
+        /// <summary>How far a new colour has come, 0 to 1.</summary>
         public float GlassSlide = 1;
 
-        /// <summary>How much the choice stands on this seat.</summary>
+        /// <summary>How strongly the plate is shown as chosen, 0 to 1.</summary>
         public float CursorA;
 
-        /// <summary>How far a new device has come in, and from which side.</summary>
+        /// <summary>How far a new device has slid in, 0 to 1.</summary>
         public float Slide = 1;
+        /// <summary>Side from which it slides in: 1 right, −1 left.</summary>
         public int Dir = 1;
 
-        /// <summary>A device lights up in up to two parts: dark keys, a cyan wave, a white one, and the edge.</summary>
+        /// <summary>
+        /// Pictures of a device that lights up, for each half: dark keys, a cyan and a white wave over them, and its edge.
+        /// </summary>
         public Image[] FxKeys, FxCyan, FxWhite, FxEdge;
 
         /// <summary>Seconds since the device changed.</summary>
         public float DevT = LONG_AGO;
 
-        /// <summary>All pictures, and those that this frame shows.</summary>
+        /// <summary>All pictures of the plate, and those that this frame shows.</summary>
         public readonly List<Image> Pics = [];
         public readonly HashSet<Image> Seen = [];
     }
 
+    /// <summary>Seconds after which all effects are over.</summary>
     const float LONG_AGO = 99;
 
     CoopSlot top, bottom;

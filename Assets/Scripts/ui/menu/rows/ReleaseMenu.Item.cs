@@ -19,25 +19,27 @@ public sealed partial class ReleaseMenu
         public UiObject Rect;
         public Image Plate, Icon;
 
-        /// <summary>The pill of what is either on or off.</summary>
+        /// <summary>The switch of a setting that is either on or off.</summary>
         public Image Toggle;
 
-        /// <summary>Ten of them show a volume.</summary>
+        /// <summary>The ten bars that show a volume.</summary>
         public Image[] Squares;
 
-        /// <summary>How much of the world is in view.</summary>
+        /// <summary>The bars that show how much of the world is in view.</summary>
         public Image[] Steps;
 
-        /// <summary>In menu pixels.</summary>
+        /// <summary>Width and height in menu pixels.</summary>
         public (int W, int H) Size;
 
-        /// <summary>Outlines that swim away to the left, the right and upward, to where the item can be changed.</summary>
+        /// <summary>
+        /// Outlines that swim away from the plate to the left, the right and upwards, where the item can be changed.
+        /// </summary>
         public Image[] Trail;
 
-        /// <summary>How much of each side's trail is seen.</summary>
+        /// <summary>Strength of the trail on each of these sides, 0 to 1.</summary>
         public readonly float[] TrailK = new float[3];
 
-        /// <summary>Fades it when it may not be used; made when that first happens.</summary>
+        /// <summary>Fades the item while it may not be used; null until that first happens.</summary>
         public UiGroup Fade;
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class ReleaseMenu
 {
     MenuRepeat rowRepeat, levelRepeat;
 
-    /// <summary>The volume under the pointer and the level that it points at.</summary>
+    /// <summary>The volume setting under the pointer, and the level that the pointer is at.</summary>
     Item hoverBar;
     int hoverLevel = -1;
 
@@ -40,7 +40,10 @@ public sealed partial class ReleaseMenu
         sel = Math.Clamp(sel + step, 0, count - 1);
     }
 
-    /// <summary>The row under the pointer. It becomes the chosen one only when the pointer moves, so that it doesn't fight the keys.</summary>
+    /// <summary>
+    /// Returns the row under the pointer. It is chosen only when the pointer moves, so that a resting pointer doesn't undo the
+    /// keys.
+    /// </summary>
     Item Hover(List<Item> rows, Vector2 mouse)
     {
         int over = RowAt(rows, mouse);
@@ -59,7 +62,7 @@ public sealed partial class ReleaseMenu
         return row;
     }
 
-    /// <summary>Left and Right; true when they led to somewhere else.</summary>
+    /// <summary>Handles the Left and Right keys; returns true if they led to another page.</summary>
     bool StepValue(Item it)
     {
         bool right = GameInput.MenuPressed(GameInput.Command.Right), left = GameInput.MenuPressed(GameInput.Command.Left);

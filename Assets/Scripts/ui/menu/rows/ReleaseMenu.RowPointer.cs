@@ -3,19 +3,22 @@ namespace Tarnwel;
 // Mouse and finger on the main page and in the settings.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Way, as a share of the screen's height, from which on a finger counts as swiping.</summary>
+    /// <summary>Distance, as a share of the screen's height, from which a finger counts as swiping.</summary>
     const float FINGER_SWIPE = 0.03f;
 
-    /// <summary>The volume that follows the pointer.</summary>
+    /// <summary>The volume setting that is being dragged.</summary>
     Item dragging;
 
-    /// <summary>A finger went down on this row at that place, when its value was so.</summary>
+    /// <summary>The row that a finger went down on, null for none.</summary>
     Item fingerRow;
+    /// <summary>Where the finger went down.</summary>
     Vector2 fingerFrom;
+    /// <summary>Value of that row before.</summary>
     int fingerStart;
+    /// <summary>Whether the finger has swiped, and so changed the value.</summary>
     bool fingerMoved;
 
-    /// <summary>False when the pointer does nothing, and the keys may.</summary>
+    /// <summary>Handles the pointer; returns false if it does nothing, so that the keys may act.</summary>
     bool UsePointer(Item hovered, Vector2 at)
     {
         var mouse = GameInput.MenuMouse;
@@ -58,7 +61,7 @@ public sealed partial class ReleaseMenu
 
     static int ValueOf(Item it) => it.Kind == Kind.Scale ? ReleaseMode.Scale : ReleaseMode.Difficulty;
 
-    /// <summary>A swipe changes the value by one, however far it goes; a tap chooses what it hits.</summary>
+    /// <summary>Handles a finger: a swipe changes the value by one, however far it goes; a tap chooses what it hits.</summary>
     void Finger(Vector2 at, bool held)
     {
         bool scale = fingerRow.Kind == Kind.Scale;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What the items of the main page and of the settings do.
 public sealed partial class ReleaseMenu
 {
+    /// <summary>Does what a press of an item does.</summary>
     void Activate(Item it)
     {
         if (Locked(it)) return;
@@ -22,6 +23,7 @@ public sealed partial class ReleaseMenu
         }
     }
 
+    /// <summary>Changes an item's value by one step.</summary>
     /// <param name="step">1 to the right, −1 to the left.</param>
     void Adjust(Item it, int step)
     {
@@ -45,9 +47,10 @@ public sealed partial class ReleaseMenu
         else ReleaseMode.VSync = on;
     }
 
-    /// <summary>A volume in tenths.</summary>
+    /// <summary>Returns a setting's volume in tenths.</summary>
     static int Level(Item it) => Maths.RoundInt((it.Kind == Kind.Sound ? ReleaseMode.Sfx : ReleaseMode.Music) * SQUARES);
 
+    /// <summary>Sets a volume in tenths.</summary>
     static void Set(Item it, int n)
     {
         if (n == Level(it)) return;
@@ -56,7 +59,7 @@ public sealed partial class ReleaseMenu
         MenuMelody.Next();
     }
 
-    /// <summary>The level that this column of the screen points at.</summary>
+    /// <summary>Returns the volume that a column of the screen points at, in tenths.</summary>
     int LevelAt(Item it, float mouseX)
     {
         float first = it.Squares[0].Box.Position.X - px;

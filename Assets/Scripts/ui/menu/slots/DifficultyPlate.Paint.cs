@@ -13,7 +13,7 @@ public sealed partial class DifficultyPlate
     Image skull, eyes;
     readonly Image[] bars = new Image[BARS];
 
-    /// <summary>Bars and sparks lie under the skull, its eyes over it.</summary>
+    /// <summary>Makes the pictures: bars and sparks under the skull, its eyes over it.</summary>
     void Build(Image given)
     {
         if (!white.Lives()) white = new(Texture.White, new(0, 0, 1, 1), MIDDLE);
@@ -42,7 +42,9 @@ public sealed partial class DifficultyPlate
         return image;
     }
 
-    /// <summary>By its middle, in the plate's pixels; its edges come to lie on whole pixels of the screen.</summary>
+    /// <summary>
+    /// Places a picture by its middle, in the plate's pixels, so that its edges lie on whole pixels of the screen.
+    /// </summary>
     void Place(Image image, float px, float py, Vector2 size)
     {
         float scale = Math.Max(host.WorldScale.X, 0.0001f);
@@ -53,7 +55,8 @@ public sealed partial class DifficultyPlate
         box.Place = new Vector2(MathF.Floor(corner.X + 0.5f), MathF.Floor(corner.Y + 0.5f)) / scale;
     }
 
-    /// <param name="chosen">Its row is the selected one.</param>
+    /// <summary>Draws the plate.</summary>
+    /// <param name="chosen">Whether the setting's row is the selected one.</param>
     public void Paint(bool chosen)
     {
         float dt = Time.RealDelta;

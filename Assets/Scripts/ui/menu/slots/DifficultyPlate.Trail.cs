@@ -3,20 +3,27 @@ namespace Tarnwel;
 // While the skull moves, its eyes leave ghosts and sparks behind.
 public sealed partial class DifficultyPlate
 {
+    /// <summary>Ghosts and sparks that can exist at once.</summary>
     const int TRAIL_POOL = 160;
-    const float GHOST_LIFE = 0.32f, GHOST_RISE = 7, SPARK_MIN = 0.25f, SPARK_MAX = 0.55f, SPARK_CHANCE = 0.35f, SPARK_FALL = 30;
+    /// <summary>Seconds that a ghost lasts, and its rise in pixels per second.</summary>
+    const float GHOST_LIFE = 0.32f, GHOST_RISE = 7;
+    /// <summary>
+    /// Seconds that a spark lasts, at least and at most; its chance in each frame; and its fall in pixels per second squared.
+    /// </summary>
+    const float SPARK_MIN = 0.25f, SPARK_MAX = 0.55f, SPARK_CHANCE = 0.35f, SPARK_FALL = 30;
 
     /// <summary>
-    /// By level: the eyes, from the skull's upper left corner down, and the ghosts around each of their points.
+    /// For each difficulty: the eyes, in pixels right and down from the skull's upper left corner, and the places of the ghosts
+    /// around each eye.
     /// </summary>
     static readonly Vector2[][]
         TRAIL_EYES  = [[new(2, 3), new(5, 3)], [new(2.5f, 4.5f), new(8.5f, 4.5f)], [new(4, 6), new(11, 6)]],
         TRAIL_CLOUD = [[default], [default], [new(-0.5f, -0.5f), new(0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f)]];
 
-    /// <summary>Free while its life is 0.</summary>
+    /// <summary>A ghost or a spark. Its place is free while its life is 0.</summary>
     struct Mote
     {
-        public Vector2 P, V;
+        public Vector2 At, Speed;
         public float Age, Life;
         public bool Spark;
     }
@@ -25,8 +32,9 @@ public sealed partial class DifficultyPlate
     readonly Image[] moteImg = new Image[TRAIL_POOL];
     int moteNext;
 
-    /// <summary>Where the eyes were in the last frame, and whether there was a last frame.</summary>
+    /// <summary>Places of the eyes in the last frame.</summary>
     readonly Vector2[] last = new Vector2[2];
+    /// <summary>Whether there was a last frame.</summary>
     bool seen;
 
     void Trail(bool chosen, int shown, Vector2 centre, Vector2 size, float dt)
@@ -46,7 +54,10 @@ public sealed partial class DifficultyPlate
             if (motes[i].Life > 0) Fly(ref motes[i], moteImg[i], dt);
     }
 
-    /// <summary>Ghosts along an eye's way, the first ones older, and perhaps a spark at its end.</summary>
+    /// <summary>
+    /// Leaves ghosts along an eye's way from one point to another, older ones first, and perhaps a spark at its end.
+    /// </summary>
+    /// <param name="v">Speed of the spark, in pixels per second to the right.</param>
     void Stroke(Vector2 a, Vector2 b, Vector2[] cloud, float v, float dt)
     {
         float way = Math.Abs(b.X - a.X);
@@ -54,12 +65,12 @@ public sealed partial class DifficultyPlate
         for (int i = 0; i < count; i++)
         {
             float d = i / (float)count;
-            foreach (var off in cloud) Emit(new() { P = Vector2.Lerp(a, b, d) + off, Age = (1 - d) * dt, Life = GHOST_LIFE });
+            foreach (var off in cloud) Emit(new() { At = Vector2.Lerp(a, b, d) + off, Age = (1 - d) * dt, Life = GHOST_LIFE });
         }
         if (SharedRandom.Value >= SPARK_CHANCE) return;
         float life = SharedRandom.Range(SPARK_MIN, SPARK_MAX);
         Vector2 thrown = new(v * SharedRandom.Range(0.15f, 0.4f) + SharedRandom.Range(-6f, 6f), SharedRandom.Range(8f, 22f));
-        Emit(new() { P = b, V = thrown, Life = life, Spark = true });
+        Emit(new() { At = b, Speed = thrown, Life = life, Spark = true });
     }
 
     void Emit(in Mote mote)
@@ -80,12 +91,12 @@ public sealed partial class DifficultyPlate
         float left = 1 - mote.Age / mote.Life;
         if (mote.Spark)
         {
-            mote.P += mote.V * dt;
-            mote.V.Y -= SPARK_FALL * dt;
+            mote.At += mote.Speed * dt;
+            mote.Speed.Y -= SPARK_FALL * dt;
         }
-        else mote.P.Y += GHOST_RISE * dt;
+        else mote.At.Y += GHOST_RISE * dt;
         image.Enabled = true;
         image.Color = RASP.WithAlpha(mote.Spark ? left : 0.85f * left * left);
-        Place(image, mote.P.X, mote.P.Y, Vector2.One);
+        Place(image, mote.At.X, mote.At.Y, Vector2.One);
     }
 }

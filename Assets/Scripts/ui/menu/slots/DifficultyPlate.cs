@@ -1,41 +1,50 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Nine bars rise from easy over normal to hard, and a skull rides on them to the level in force. Its host hands on the
-/// pointer and paints it every frame.
+/// The difficulty setting: nine bars rise from easy over normal to hard, and a skull rides on them to the chosen level. The menu
+/// that shows it hands on the pointer and paints it every frame.
 /// </summary>
 public sealed partial class DifficultyPlate
 {
-    const int BARS = 9, STEP = 6, LOW = 2, BASE = -11, GRAB_PAD = 3;
-    const float MOVE = 0.36f, DRAG_FOLLOW = 22;
+    /// <summary>
+    /// Number of bars, the distance from bar to bar, the first one's height, and their foot below the plate's middle.
+    /// </summary>
+    const int BARS = 9, STEP = 6, LOW = 2, BASE = -11;
+    /// <summary>Pixels around the skull within which a press still grabs it.</summary>
+    const int GRAB_PAD = 3;
+    /// <summary>Seconds that the skull glides from level to level.</summary>
+    const float MOVE = 0.36f;
+    /// <summary>How quickly a dragged skull follows the pointer, as a rate per second.</summary>
+    const float DRAG_FOLLOW = 22;
 
-    /// <summary>The bars that are levels.</summary>
+    /// <summary>Numbers of the bars that stand for easy, normal and hard.</summary>
     static readonly int[] MAINS = [0, 4, 8];
     static readonly string[] SOUND = ["menu_diff_easy", "menu_diff_normal", "menu_diff_hard"];
     public static readonly string[] SKULL = ["ui_menu_skull_s", "ui_menu_skull_m", "ui_menu_skull_l"];
     static readonly string[] EYES = [.. SKULL.Select(name => name + "_eyes")];
 
-    /// <summary>Pixels of the screen for one of the plate's.</summary>
+    /// <summary>Pixels of the screen per pixel of the plate.</summary>
     public float Unit;
 
     readonly UiObject host;
 
-    /// <summary>Where the skull is, from the plate's middle; NaN before the first painting.</summary>
+    /// <summary>Place of the skull to the right of the plate's middle; NaN before the first painting.</summary>
     float x = float.NaN;
 
-    /// <summary>It glides from here; how far it has come, and the level that it goes to.</summary>
+    /// <summary>Place from which the skull glides, and how far it has come, 0 to 1.</summary>
     float from, t = 1;
+    /// <summary>Level to which the skull glides.</summary>
     int target = -1;
 
     bool drag;
     float dragTo;
 
-    /// <summary>Where the pointer meets the skull: its middle, and half its size.</summary>
+    /// <summary>Middle of the skull and half its size, to tell whether the pointer is on it.</summary>
     Vector2 skullC, skullHalf;
 
     public bool Dragging => drag;
 
-    /// <param name="skull">Takes this picture as its skull, if there is one.</param>
+    /// <param name="skull">Picture to use for the skull; null to make one.</param>
     public DifficultyPlate(UiObject host, float unit, Image skull = null)
     {
         (this.host, Unit) = (host, unit);
@@ -53,7 +62,7 @@ public sealed partial class DifficultyPlate
     static float BarX(int i) => STEP * i - STEP * (BARS - 1) / 2f;
     static float StopX(int level) => BarX(MAINS[level]);
 
-    /// <summary>The point in the plate's own pixels.</summary>
+    /// <summary>Converts a point of the screen to the plate's pixels.</summary>
     Vector2 Local(Vector2 screen) => host.TryLocal(screen, out var at) ? (at - host.Rect.Center) / Math.Max(Unit, 0.0001f) : default;
 
     public bool OverSkull(Vector2 screen)
@@ -62,7 +71,7 @@ public sealed partial class DifficultyPlate
         return off.X <= skullHalf.X + GRAB_PAD && off.Y <= skullHalf.Y + GRAB_PAD;
     }
 
-    /// <summary>True when the point is on the skull, which then follows the pointer.</summary>
+    /// <summary>Takes hold of the skull if the point is on it; returns whether it is.</summary>
     public bool Grab(Vector2 screen)
     {
         if (!OverSkull(screen)) return false;
@@ -86,7 +95,8 @@ public sealed partial class DifficultyPlate
     /// <summary>Chooses the level nearest to the point.</summary>
     public void Pick(Vector2 screen) => Set(Nearest(Local(screen).X, 1));
 
-    /// <param name="best">Wins when others are no nearer.</param>
+    /// <summary>Returns the level nearest to a place.</summary>
+    /// <param name="best">Level that wins if others are no nearer.</param>
     static int Nearest(float at, int best)
     {
         for (int i = 0; i < MAINS.Length; i++)

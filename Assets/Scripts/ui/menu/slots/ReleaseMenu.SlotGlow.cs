@@ -4,7 +4,12 @@ namespace Tarnwel;
 // empty slot shows the night.
 public sealed partial class ReleaseMenu
 {
-    const float GLOW_MOUSE_HOLD = 1.5f, GLOW_FLASH = 1.6f, GLOW_FOLLOW = 18, NIGHT_AT = 1.5f;
+    /// <summary>Seconds that the spot stays after the pointer has stopped, and that a flash lasts.</summary>
+    const float GLOW_MOUSE_HOLD = 1.5f, GLOW_FLASH = 1.6f;
+    /// <summary>How quickly the spot follows the pointer, as a rate per second.</summary>
+    const float GLOW_FOLLOW = 18;
+    /// <summary>Place of the night in the sky's gradients if none has that name.</summary>
+    const float NIGHT_AT = 1.5f;
 
     static readonly int
         SIZE = Shaders.Id("_Size"), INK = Shaders.Id("_Glow"), FADE = Shaders.Id("_Fade"), STARS = Shaders.Id("_Stars"),
@@ -14,15 +19,16 @@ public sealed partial class ReleaseMenu
 
     Material glowMat;
 
-    /// <summary>The spot, in pixels of the picture, and how strong it is.</summary>
+    /// <summary>Place of the bright spot, in pixels of the picture.</summary>
     Vector2 glowMouse;
+    /// <summary>Strength of the spot, 0 to 1.</summary>
     float glowMouseK;
     Vector2 glowMouseWas;
 
-    /// <summary>When the pointer last moved.</summary>
+    /// <summary>Real time at which the pointer last moved.</summary>
     double glowMouseT = -99;
 
-    /// <summary>Two flashes that take turns; each time they come at another place of the rim.</summary>
+    /// <summary>Numbers of the two flashes that take turns; each new one comes at another place of the rim.</summary>
     readonly int[] glowFlashN = [-1, -1];
     readonly Vector2[] glowFlashAt = new Vector2[2];
     readonly Color[] nightCols = new Color[5];
@@ -76,7 +82,7 @@ public sealed partial class ReleaseMenu
         return Ease.Smooth(glowMouseK);
     }
 
-    /// <summary>Its place and how strong it is.</summary>
+    /// <summary>Returns a flash's place (X, Y) and strength (Z).</summary>
     Vector4 Flash(int k, double now)
     {
         double phase = now / GLOW_FLASH + 0.5 * k;
@@ -86,7 +92,8 @@ public sealed partial class ReleaseMenu
         return new(glowFlashAt[k], wave * wave, 0);
     }
 
-    /// <param name="u">How far around the picture, clockwise from its upper left corner.</param>
+    /// <summary>Returns a point on the picture's rim.</summary>
+    /// <param name="u">Share of the way around, clockwise from the upper left corner.</param>
     internal static Vector2 RimPoint(float u)
     {
         float d = 2 * (SHOT_W + SHOT_H) * u;
@@ -96,7 +103,7 @@ public sealed partial class ReleaseMenu
         return new(0, d - SHOT_W);
     }
 
-    /// <summary>The stars over an empty slot; null without the material.</summary>
+    /// <summary>Returns the night sky of an empty slot, up to date; null if its material is missing.</summary>
     Material NightOf(SlotCard card, float lit)
     {
         if ((card.Sky ??= EmptySky()) is not { } sky) return null;

@@ -3,13 +3,13 @@ namespace Tarnwel;
 // How the choice moves over the cards. A first press picks a card, a second one plays it; the row below is held to wipe it.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>The signs of a card's wipe row lie below this, in menu pixels from its middle.</summary>
+    /// <summary>Menu pixels from a card's middle below which the signs for wiping it lie.</summary>
     const float TRIO_TOP = -19;
 
-    /// <summary>Several changes in one frame play one note.</summary>
+    /// <summary>Frame of the last note, so that several changes in one frame play only one.</summary>
     int slotClickFrame = -1;
 
-    /// <summary>A slot is being left or emptied, and nothing may interrupt that.</summary>
+    /// <summary>Whether a slot is being left or emptied, which nothing may interrupt.</summary>
     bool SlotsBusy => page == Page.Save && (slotGo || slotErased);
 
     SlotCard Selected => cards[slotSel];
@@ -59,7 +59,7 @@ public sealed partial class ReleaseMenu
         if (i != slotSel || focus == SlotFocus.Back) SlotPick(i);
     }
 
-    /// <summary>True when the click means the card itself.</summary>
+    /// <summary>Handles a click on a card; returns true if it means the card itself and not its wipe row.</summary>
     bool ClickCard(int i, Vector2 at)
     {
         PickPointed(i);
@@ -131,8 +131,10 @@ public sealed partial class ReleaseMenu
         MenuMelody.Next();
     }
 
+    /// <summary>Whether a point lies on a card's wipe row.</summary>
     bool OverTrio(SlotCard card, Vector2 point) => card.It.Rect.TryLocal(point, out var at) && at.Y / px < TRIO_TOP;
 
+    /// <summary>Returns the sides for which the chosen card shows trails, as bits.</summary>
     int SlotSides(Item it)
     {
         int i = saves.IndexOf(it), left = i > 0 ? LEFT : 0;

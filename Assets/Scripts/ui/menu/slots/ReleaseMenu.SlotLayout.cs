@@ -5,16 +5,26 @@ namespace Tarnwel;
 // Where everything on the cards stands, in menu pixels from the middle of the page or of a card.
 public sealed partial class ReleaseMenu
 {
-    const int CARDS_Y = 27, SHOT_Y = 23, ROW_Y = -15, SLOT_BACK_Y = -65;
-    const int SUN_W = 8, SUN_GAP = 2, NUM_GAP = 5, ACH_STEP = 10, ACH_SIZE = 8;
+    /// <summary>
+    /// Heights of the cards and of the button back, from the page's middle; of a card's picture and its row of marks, from the
+    /// card's middle.
+    /// </summary>
+    const int CARDS_Y = 27, SLOT_BACK_Y = -65, SHOT_Y = 23, ROW_Y = -15;
+    /// <summary>Width of the sun's sign, the gap after it, and the gap after the number of sols.</summary>
+    const int SUN_W = 8, SUN_GAP = 2, NUM_GAP = 5;
+    /// <summary>Distance from achievement to achievement, and the size of one, if there is room.</summary>
+    const int ACH_STEP = 10, ACH_SIZE = 8;
 
-    /// <summary>Outlines are drawn larger than the filled marks, by the frame that they have around them.</summary>
+    /// <summary>Size of an outline as a multiple of the filled mark's: its picture has a frame around it.</summary>
     const float LINE_SCALE = 18 / 16f;
 
     /// <summary>Menu pixels that the cards need side by side, with their glow.</summary>
     const int CARDS_W = SaveGame.SLOTS * (CARD_W + CARD_GAP) - CARD_GAP + 2 * GLOW;
 
-    /// <summary>In a narrow window this page has smaller pixels than the others, so that all cards are seen.</summary>
+    /// <summary>
+    /// Pixels of the screen per menu pixel on this page. In a narrow window there are fewer than on others, so that all cards are
+    /// seen.
+    /// </summary>
     internal static int SlotPixelOf(int width, int height) => Math.Clamp(width / CARDS_W, 1, PixelOf(height));
 
     void LayoutSlots()
@@ -39,7 +49,7 @@ public sealed partial class ReleaseMenu
         LayoutRow(card);
     }
 
-    /// <summary>The sun, the number of sols and the marks stand in the middle together.</summary>
+    /// <summary>Places the sun, the number of sols and the achievements in a row, centred together.</summary>
     void LayoutRow(SlotCard card)
     {
         if (!card.Filled) return;
@@ -59,7 +69,9 @@ public sealed partial class ReleaseMenu
         }
     }
 
-    /// <summary>The marks move together when the room is short, and then shrink.</summary>
+    /// <summary>
+    /// Returns the distance and size of the achievements that fit into a width: they move together first, and then shrink.
+    /// </summary>
     internal static (float Step, float Size) AchFit(float room)
     {
         int gaps = Math.Max(ACH_N, 1) - 1;

@@ -3,9 +3,16 @@ namespace Tarnwel;
 // How the cards look in this frame.
 public sealed partial class ReleaseMenu
 {
-    const float LIT_T = 0.18f, BADGE_T = 0.22f, SLOT_BORN = 0.7f, SLOT_FADE = 0.3f, OVERSHOOT = 1.7f;
+    /// <summary>
+    /// Seconds in which a card lights up, its play button appears, an emptied slot's picture appears, and a wiped card fades.
+    /// </summary>
+    const float LIT_T = 0.18f, BADGE_T = 0.22f, SLOT_BORN = 0.7f, SLOT_FADE = 0.3f;
+    /// <summary>How far growing things swing beyond their size.</summary>
+    const float OVERSHOOT = 1.7f;
 
-    /// <summary>What an empty slot shows when it has just become empty: it rises, grows and fades in.</summary>
+    /// <summary>
+    /// Place, size and opacity of a card's picture. In a slot that was just emptied it rises, grows and fades in.
+    /// </summary>
     readonly record struct Face(float Y, float Scale, float Alpha);
 
     void PaintSlots()
@@ -40,6 +47,7 @@ public sealed partial class ReleaseMenu
         PaintBadge(card, focus == SlotFocus.Play && i == activeSel, lit);
     }
 
+    /// <summary>Moves a value towards 1 or 0, all the way within some seconds.</summary>
     static float Toward(float k, bool on, float seconds) => Maths.Toward(k, on ? 1 : 0, Time.RealDelta / seconds);
 
     static Face FaceOf(SlotCard card)
@@ -97,6 +105,7 @@ public sealed partial class ReleaseMenu
         foreach (var mark in card.Ach) FadeBy(mark, k);
     }
 
+    /// <summary>Draws the play button on a card.</summary>
     void PaintBadge(SlotCard card, bool chosen, float lit)
     {
         float scale = card.BadgeK > 0 ? Ease.OutBack(card.BadgeK, OVERSHOOT) : 0, alpha = Ease.Smooth(1.6f * card.BadgeK);
@@ -107,7 +116,7 @@ public sealed partial class ReleaseMenu
         Put(card.It.Icon, 1, SHOT_Y, scale, (chosen ? WHITE : DIM * (0.55f + 0.45f * lit)).WithAlpha(alpha));
     }
 
-    /// <summary>Centred, at its sprite's size times the scale; hidden when there is nothing to see.</summary>
+    /// <summary>Places a picture by its middle, sized by a factor; hides it if there is nothing to see.</summary>
     void Put(Image image, float x, float y, float scale, Color colour)
     {
         image.Enabled = colour.A > 0.004f && scale > 0.01f;

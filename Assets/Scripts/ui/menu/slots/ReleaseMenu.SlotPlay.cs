@@ -3,9 +3,12 @@ namespace Tarnwel;
 // From one slot to another: the party in play is saved, and the next world takes up the other one.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>A switch to another slot is under way.</summary>
+    /// <summary>Whether a switch to another slot is under way.</summary>
     bool slotGo;
 
+    /// <summary>
+    /// Plays a slot: goes on if it is the present one, changes to it if either has a party, and else moves the new party there.
+    /// </summary>
     void PlaySlot(int n)
     {
         if (n == SaveGame.Slot || !SaveGame.Enabled) Resume();
@@ -36,8 +39,8 @@ public sealed partial class ReleaseMenu
         EndVeil(wipeT);
     }
 
-    /// <summary>Covers everything, then begins the next world.</summary>
-    /// <param name="t">Seconds since it began to fall.</param>
+    /// <summary>Lowers the veil over everything, then begins the next world.</summary>
+    /// <param name="t">Seconds since the veil began to fall.</param>
     void EndVeil(float t)
     {
         if (t <= 0) return;

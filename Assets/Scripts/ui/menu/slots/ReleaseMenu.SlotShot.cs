@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The picture of a party: in colour for the one in play, in grey for the others.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Pixels. The game's own pictures have a fortieth of them.</summary>
+    /// <summary>
+    /// Pixels that a picture may have. The game's own pictures have a fortieth of that; a larger file isn't read.
+    /// </summary>
     const int SHOT_MOST = 4_000_000;
 
     static void LoadShot(SlotCard card)
@@ -27,7 +29,7 @@ public sealed partial class ReleaseMenu
         }
     }
 
-    /// <summary>Cuts the corners of both like those of the frame.</summary>
+    /// <summary>Returns a picture in grey, and cuts the corners of both like those of the frame.</summary>
     static Texture GreyOf(Texture shot)
     {
         var grey = new Texture(shot.Width, shot.Height) { Filter = Filtering.Smooth };
@@ -62,7 +64,6 @@ public sealed partial class ReleaseMenu
         }
     }
 
-    /// <summary>The whole picture.</summary>
     static Sprite ShotSprite(Texture texture) => new(texture, new(0, 0, texture.Width, texture.Height), MIDDLE);
 
     static void ShowShot(Image image, Texture texture)

@@ -3,13 +3,17 @@ namespace Tarnwel;
 // Under the picture a disk, an arrow and a bin act out what holding the button does: the disk flies into the bin.
 public sealed partial class ReleaseMenu
 {
+    /// <summary>Height of the signs from the card's middle, and the gap between them.</summary>
     const int TRIO_Y = -38, WIPE_GAP = 5;
 
-    /// <summary>How the bin stands open: the lid's height and alpha from 1 (shut) to 0, and how far the can is squashed.</summary>
+    /// <summary>
+    /// Look of the bin: how far its lid is down, 1 for shut; the lid's opacity; and the size to which the bin is squashed.
+    /// </summary>
     readonly record struct Bin(float Shut, float LidAlpha, float Scale);
 
-    /// <param name="k">How far the hold has come.</param>
-    /// <param name="locked">The slot is wiped: the lid falls back on the bin.</param>
+    /// <summary>Draws the disk's way into the bin.</summary>
+    /// <param name="k">Share of the time that the button has been held, 0 to 1.</param>
+    /// <param name="locked">Whether the slot is wiped; the lid then falls back on the bin.</param>
     void TrioPaint(SlotCard card, bool lit, float k, bool locked)
     {
         if (!card.Filled)
@@ -43,7 +47,7 @@ public sealed partial class ReleaseMenu
 
     static Bin Closing(float k) => new(Ease.Smooth(k), Ease.Smooth(k / 0.8f), 0.85f + 0.15f * Ease.OutBack(k, OVERSHOOT));
 
-    /// <summary>An empty slot offers to keep something.</summary>
+    /// <summary>Draws the lone disk of an empty slot.</summary>
     void EmptyDisk(SlotCard card)
     {
         card.Arrow.Enabled = card.Body.Enabled = card.Lid.Enabled = false;

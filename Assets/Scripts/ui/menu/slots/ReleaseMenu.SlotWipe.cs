@@ -3,26 +3,36 @@ namespace Tarnwel;
 // A slot is wiped by holding a button for three seconds, while a line runs around its card.
 public sealed partial class ReleaseMenu
 {
-    const float WIPE_HOLD = 3, WIPE_RETURN = 0.6f, WIPE_BACK = 0.45f, WIPE_PAUSE = 0.25f, WIPE_VEIL = 0.8f, ERASED = 1;
+    /// <summary>Seconds that the button must be held, and in which the line runs all the way back if it is let go.</summary>
+    const float WIPE_HOLD = 3, WIPE_RETURN = 0.6f;
+    /// <summary>
+    /// After wiping: seconds in which the bin's lid falls, of the pause after it, and in which the veil comes down.
+    /// </summary>
+    const float WIPE_BACK = 0.45f, WIPE_PAUSE = 0.25f, WIPE_VEIL = 0.8f;
+    /// <summary>Seconds after which the card of a wiped slot shows that it is empty.</summary>
+    const float ERASED = 1;
 
     /// <summary>Share of the line that even a tap shows, so that the player learns what the button does.</summary>
     const float WIPE_NUDGE = 0.25f;
     const string WIPE_SFX = "menu_wipe";
 
-    /// <summary>How far the hold has come.</summary>
+    /// <summary>Share of the time that the button has been held, 0 to 1.</summary>
     float wipeK;
 
     /// <summary>Seconds since a slot was wiped or left.</summary>
     float wipeT;
 
-    /// <summary>Another slot has just been wiped.</summary>
+    /// <summary>Whether a slot other than the one in play has just been wiped.</summary>
     bool slotErased;
 
-    /// <summary>The slot in play was wiped; the next world begins again.</summary>
+    /// <summary>Whether the slot in play has been wiped; a new world then begins.</summary>
     bool wipeLocked;
+    /// <summary>
+    /// Whether the button was held in the last frame, the sound is playing, and a tap still runs the line a little.
+    /// </summary>
     bool wipeHeld, wipeRun, wipeNudge;
 
-    /// <summary>A press that led here doesn't count until it has been let go.</summary>
+    /// <summary>False until the button has been let go once: the press that led to the wipe row doesn't count.</summary>
     bool wipeArmed;
 
     void WipeReset()
@@ -88,7 +98,7 @@ public sealed partial class ReleaseMenu
         Log.Info($"Меню: слот {n} стёрт удержанием{then}");
     }
 
-    /// <summary>The card comes back with what is left in the slot.</summary>
+    /// <summary>Waits a moment after a slot was wiped, then loads its card again.</summary>
     void ErasedTick(float dt)
     {
         wipeT += dt;
@@ -100,7 +110,7 @@ public sealed partial class ReleaseMenu
         focus = SlotFocus.Card;
     }
 
-    /// <summary>The lid falls back, a moment passes, and the veil comes down.</summary>
+    /// <summary>Runs the end after the slot in play was wiped: the lid falls, a moment passes, and the veil comes down.</summary>
     void WipeTick()
     {
         wipeT += Time.RealDelta;

@@ -6,6 +6,7 @@ namespace Tarnwel;
 // The save page: three slots, each with the party that it goes on with.
 public sealed partial class ReleaseMenu
 {
+    /// <summary>Side of a card, the gap between two, and the size of the play button.</summary>
     const int CARD_W = 116, CARD_GAP = 14, BADGE_W = 26, BADGE_H = 28;
     const string SUN_GLYPH = "\uE178";
 
@@ -14,7 +15,7 @@ public sealed partial class ReleaseMenu
     Sprite shotHole, shotFrame;
     Sprite[] achIcons, achLines;
 
-    /// <summary>The card that the choice is on, the one picked for play, and the one of the slot in play.</summary>
+    /// <summary>Numbers of the chosen card, of the one picked for play, and of the one in play, from 0.</summary>
     int slotSel, activeSel, playSel;
     SlotFocus focus;
 
@@ -102,7 +103,7 @@ public sealed partial class ReleaseMenu
             (card.Got[i], card.Icon[i]) = (StatsWindow.Got(record, StatsWindow.ACHIEVED[i]), StatsWindow.IconOf(record, i));
     }
 
-    /// <summary>For a party that the statistics have forgotten: its day, straight from the save.</summary>
+    /// <summary>Reads a party's sol straight from its save, if the statistics have forgotten it; 0 if that fails.</summary>
     internal static int SolOfRecord(string path)
     {
         try
