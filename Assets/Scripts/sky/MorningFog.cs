@@ -9,7 +9,7 @@ sealed class MorningFog(World w)
     /// <summary>Pixels between two columns, and from the view's edge to the last one.</summary>
     const float FOG_STEP = 46, FOG_EDGE = 138;
 
-    /// <summary>Pixels per second at which the wind carries it.</summary>
+    /// <summary>Pixels per second at which the wind carries the fog.</summary>
     const float FOG_DRIFT = 4;
 
     /// <summary>

@@ -14,16 +14,19 @@ public sealed class NightPlanet
     /// <summary>Height at which the planet rises and sets, in pixels from the middle of the view.</summary>
     const float PLANET_LOW = -87;
 
-    /// <summary>Height of its way's top, and how far aside its ends are, as shares of half the view.</summary>
-    const float PLANET_TOP = 0.5f, PLANET_WIDE = 0.85f;
+    /// <summary>Highest point of the planet's path above the middle of the view, as a share of half the view's height.</summary>
+    const float PLANET_TOP = 0.5f;
+
+    /// <summary>How far aside the path begins and ends, as a share of half the view's width.</summary>
+    const float PLANET_WIDE = 0.85f;
 
     public SpriteRenderer planetSpr { get; private set; }
     public PlanetBlood Veil { get; private set; }
 
-    /// <summary>One round of the moons.</summary>
+    /// <summary>Frames of one full orbit of the moons around the planet.</summary>
     Sprite[] planetFrames = [];
 
-    /// <summary>How far the moons are on their round, 0 to 1.</summary>
+    /// <summary>Position of the moons on their orbit, 0 to 1.</summary>
     float moonTurn;
 
     /// <summary>The share of the night that was over when the moons last moved; −1 before the first time.</summary>
@@ -75,8 +78,8 @@ public sealed class NightPlanet
     }
 
     /// <summary>A point on an arc of a circle from one end over the top to the other, passed at a steady pace.</summary>
-    /// <param name="t">0 to 1.</param>
-    /// <param name="a">How far aside the ends are.</param>
+    /// <param name="t">Progress along the arc, 0 to 1.</param>
+    /// <param name="a">Horizontal distance of both ends from the middle.</param>
     public static Vector2 PlanetArc(float t, float a, float yEnd, float yTop)
     {
         a = Math.Max(a, 1);
@@ -85,7 +88,7 @@ public sealed class NightPlanet
         return new(radius * Maths.Sin(turn), middle + radius * Maths.Cos(turn));
     }
 
-    /// <summary>Moves the moons once a frame, however many views ask. Returns how far they are on their round, 0 to 1.</summary>
+    /// <summary>Moves the moons once a frame, however many views ask. Returns their position on the orbit, 0 to 1.</summary>
     /// <param name="night">Share of the night that is over.</param>
     public float MoonTurn(float night)
     {
@@ -98,7 +101,7 @@ public sealed class NightPlanet
         return moonTurn;
     }
 
-    /// <summary>Share of a night by which the moons go on. They do so while the clock is held, too.</summary>
+    /// <summary>Share of a night by which the moons move on in this frame. They also do so while the clock is held.</summary>
     float MoonStep(float night)
     {
         if (World.TimeHeld) return Time.Delta / Math.Max(World.NightLength, 1);

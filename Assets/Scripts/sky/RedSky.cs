@@ -3,8 +3,11 @@ namespace Tarnwel;
 /// <summary>How red the sky is: after a cave has fallen, before a red night, and in a rain of blood.</summary>
 sealed class RedSky(World w)
 {
-    /// <summary>Seconds in which a red sky fades, and the least in which it may appear.</summary>
-    const float OMEN_DOWN = 25, LEAST_FADE = 0.05f;
+    /// <summary>Seconds in which a red sky fades.</summary>
+    const float OMEN_DOWN = 25;
+
+    /// <summary>Least seconds in which a red sky may appear, whatever the settings say.</summary>
+    const float LEAST_FADE = 0.05f;
 
     /// <summary>Brightness of the red at the horizon and overhead, 0 to 1.</summary>
     const float OMEN_HOR = 0.9f, OMEN_ZEN = 0.3f;
@@ -22,7 +25,7 @@ sealed class RedSky(World w)
     bool CaveOmenOn =>
         w.caveBloodSol > 0 && (w.caveBloodSol == w.DifficultyIndex || w.IsNight && w.caveBloodSol == w.DifficultyIndex + 1);
 
-    /// <summary>Gives a party that is taken up its red sky at once.</summary>
+    /// <summary>Sets the red at once to what a loaded party should see, without a fade.</summary>
     public void Settle() => omenK = CaveOmenOn ? 1 : 0;
 
     /// <summary>Moves the red on by a frame and tells the sky's shader. Returns how red the whole sky is, 0 to 1.</summary>

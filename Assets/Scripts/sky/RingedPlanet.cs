@@ -5,8 +5,11 @@ public sealed class RingedPlanet
 {
     const int ORDER_SATURN = -99;
 
-    /// <summary>Screen pixels from the planet to the right edge of the view, and up to it from the middle.</summary>
-    const float SATURN_RIGHT = 280, SATURN_UP = 220;
+    /// <summary>Screen pixels from the planet to the right edge of the view.</summary>
+    const float SATURN_RIGHT = 280;
+
+    /// <summary>Screen pixels from the middle of the view up to the planet.</summary>
+    const float SATURN_UP = 220;
 
     /// <summary>Distance from the camera.</summary>
     const float SATURN_Z = 25;

@@ -14,11 +14,17 @@ sealed class ShootingStars(World w)
     /// <summary>Seconds of darkness until the next star.</summary>
     float starWait = 15;
 
-    /// <summary>Seconds that the star in the sky has flown, −1 while there is none; and that it flies in all.</summary>
-    float starAge = -1, starLife;
+    /// <summary>Seconds that the star in the sky has flown; −1 while there is none.</summary>
+    float starAge = -1;
 
-    /// <summary>Where the star began, from the middle of the view, and its pixels per second.</summary>
-    Vector2 starFrom, starVel;
+    /// <summary>Seconds for which the star flies in all.</summary>
+    float starLife;
+
+    /// <summary>Where the star began, relative to the middle of the view.</summary>
+    Vector2 starFrom;
+
+    /// <summary>Pixels per second of the star.</summary>
+    Vector2 starVel;
 
     /// <summary>Updates the star and draws it.</summary>
     /// <param name="half">Half the width of the view.</param>

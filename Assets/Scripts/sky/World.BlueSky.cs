@@ -3,20 +3,22 @@ namespace Tarnwel;
 // What freed oxygen does to sky and snow.
 public sealed partial class World
 {
-    /// <summary>The reach of a thaw that has passed the whole world.</summary>
+    /// <summary>Pixels that a thaw's front counts as having come once the whole world has thawed.</summary>
     public const float THAW_EVERYWHERE = 1e9f;
 
-    /// <summary>How blue the sky is, 0 to 1.</summary>
     public float BlueSkyAt(float x) => AirBlue;
 
-    /// <summary>How much of the snow has thawed.</summary>
+    /// <summary>Share of the snow at x that has thawed, 0 to 1.</summary>
     public float ThawAt(float x)
     {
         if (ThawSpan(out float from, out float front, out float edge)) return Ease.Smooth((front - Math.Abs(x - from)) / edge);
         return OxyForced && !Bench.Snow ? ForcedAir : 0;
     }
 
-    /// <summary>The thaw that spreads from the tree; false when none is on its way.</summary>
+    /// <summary>
+    /// Gets where the tree's thaw began, how far its front has come, and how wide its soft edge is. Returns false if none is
+    /// spreading.
+    /// </summary>
     public bool ThawSpan(out float from, out float front, out float edge)
     {
         var snow = GameConfig.I.snow;
@@ -25,7 +27,7 @@ public sealed partial class World
         return !OxyForced && OxygenFreed && !Bench.Snow;
     }
 
-    /// <summary>Noon on a world full of oxygen.</summary>
+    /// <summary>Sets the clock to noon and fills the whole world with oxygen.</summary>
     public void BoilNoon()
     {
         (Oxygen, OxygenFreed, oxyEverywhere) = (1, true, true);

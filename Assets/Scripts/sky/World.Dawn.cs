@@ -3,9 +3,10 @@ namespace Tarnwel;
 // What a new sol brings back, always where nobody looks: iron heaps, and cocoons around the caves.
 public partial class World
 {
+    /// <summary>Number of different pictures of cocoons.</summary>
     const int COCOON_LOOKS = 3;
 
-    /// <summary>How far from a cave its cocoons hang.</summary>
+    /// <summary>Pixels to either side of a cave within which its cocoons grow.</summary>
     public static float CocoonNear => Math.Max(GameConfig.I.worldMap.cocoonNear, 188);
 
     public void DawnIronPiles()
@@ -24,7 +25,7 @@ public partial class World
         else Log.Info("Разметчик: ветровая куча — срок вышел, но ветер сегодня не надул");
     }
 
-    /// <param name="atStart">the first ones may wait until nobody looks</param>
+    /// <param name="atStart">True for the cocoons of a new world: they aren't placed at once, but as soon as nobody looks.</param>
     public void SpawnCocoon(int side, float cave, bool atStart)
     {
         float near = cave - CocoonNear, far = cave + CocoonNear;
@@ -45,7 +46,7 @@ public partial class World
         Log.Info($"Кокон вырос у пещеры: x {Whole(x)}, от пещеры {Whole(ToCave(x))}, заряд {charge} г");
     }
 
-    /// <summary>The nearer to a cave, the more.</summary>
+    /// <summary>Grams of energy in a cocoon at x: the nearer to a cave, the more.</summary>
     public int CocoonCharge(float x)
     {
         var cfg = GameConfig.I.worldMap;

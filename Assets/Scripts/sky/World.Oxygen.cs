@@ -3,55 +3,63 @@ namespace Tarnwel;
 // The tree frees oxygen, and a blue front spreads over the sky.
 public partial class World
 {
+    /// <summary>Points across a view at which the blue of the sky is measured.</summary>
     const int BLUE_SAMPLES = 16;
+
+    /// <summary>Pixels beyond the far end of the world that the blue front must also pass.</summary>
     const float PAST_EDGE = 2000;
 
     public bool OxygenFreed;
 
-    /// <summary>How blue the sky is where the front has passed.</summary>
+    /// <summary>How blue the sky is where the front has passed, 0 to 1.</summary>
     public float Oxygen;
 
-    /// <summary>Where the front started.</summary>
+    /// <summary>World x at which the blue front started.</summary>
     public float OxygenFrom;
 
-    /// <summary>A cheat decides about the air.</summary>
-    public bool OxyForced, OxyForcedOn;
+    /// <summary>True while a cheat decides whether the air can be breathed.</summary>
+    public bool OxyForced;
 
-    /// <summary>For how many seconds the front has spread.</summary>
+    /// <summary>What the cheat has decided: true for good air.</summary>
+    public bool OxyForcedOn;
+
+    /// <summary>Seconds for which the front has been spreading.</summary>
     public float oxyRun;
 
-    /// <summary>The front spreads though no tree is open.</summary>
+    /// <summary>True while the front spreads as a demonstration, although no tree is open.</summary>
     bool oxyShow;
 
-    /// <summary>The front has been everywhere from the start, as a launch key may ask.</summary>
+    /// <summary>True if the whole sky is blue from the start, which a launch key can ask for.</summary>
     bool oxyEverywhere;
 
-    /// <summary>Half the stretch that effects on the whole world cover.</summary>
+    /// <summary>Half the width, in pixels, of effects that cover the whole world.</summary>
     public static float SpanHalf => WORLD_HALF + 3000;
 
     static float OxyTime => Math.Max(GameConfig.I.tree.skyTime, 1);
     static float OxyRush => Math.Max(GameConfig.I.tree.oxyRush, 1);
     float ForcedAir => OxyForcedOn ? 1 : 0;
 
-    /// <summary>How far the front must come to have passed the whole world.</summary>
+    /// <summary>Pixels that the front must travel to have passed the whole world.</summary>
     float OxyReach => SpanHalf + Math.Abs(OxygenFrom) + PAST_EDGE;
 
     public bool Breathable => OxyForced ? OxyForcedOn : OxygenFreed;
     public float OxygenAge => oxyRun;
 
-    /// <summary>How far this biome's air has turned good.</summary>
+    /// <summary>How good the air of this biome has become, 0 to 1.</summary>
     public float AirBlue => AirBlueBy(OxyForced, OxyForcedOn, OxygenFreed, Oxygen);
 
     public static float AirBlueBy(bool forced, bool forcedOn, bool freed, float level) =>
         forced ? forcedOn ? 1 : 0 : freed ? Maths.Clamp01(level) : 0;
 
-    /// <summary>How far the front has come, and how wide its soft edge is.</summary>
+    /// <summary>Pixels that the front has travelled.</summary>
     public float OxyFront => oxyRun * OxyRush;
+
+    /// <summary>Width of the front's soft edge in pixels.</summary>
     public float OxyEdgePx => Math.Max(Math.Max(GameConfig.I.tree.oxyBlend, 0.05f) * OxyRush, 1);
 
     public bool SkyAllBlue => OxygenFreed && Oxygen >= 1 && (oxyEverywhere || OxyReach <= OxyFront - OxyEdgePx);
 
-    /// <summary>How blue the sky over a place is.</summary>
+    /// <summary>How blue the sky over world x is, 0 to 1.</summary>
     public float SkyWaveAt(float x)
     {
         if (OxyForced) return ForcedAir;
@@ -59,7 +67,7 @@ public partial class World
         return SkyAllBlue ? 1 : Oxygen * Ease.Smooth((OxyFront - Math.Abs(x - OxygenFrom)) / OxyEdgePx);
     }
 
-    /// <summary>How much of what the views show lies under a blue sky.</summary>
+    /// <summary>Share of the visible sky that is blue, 0 to 1.</summary>
     public float FrameBlue
     {
         get
@@ -85,7 +93,7 @@ public partial class World
         return sum / BLUE_SAMPLES;
     }
 
-    /// <summary>How red the sky is.</summary>
+    /// <summary>How red the sky is, 0 to 1.</summary>
     public float RedSkyK => BloodSun * Maths.Clamp01(GameConfig.I.rifts.skyBlood);
 
     public float SkyBlueHere => OxyForced ? ForcedAir : FrameBlue;
@@ -95,12 +103,14 @@ public partial class World
 
     float FrontView => V.Cam.Lives() ? Math.Max(2 * V.Cam.HalfWidth, 1) : 1;
 
-    /// <summary>Where the front started in the current view, 0 at its left edge; and how far it has come, in views.</summary>
+    /// <summary>Where the front started, in widths of the current view from its left edge.</summary>
     public float SkyFrontX => V.Cam.Lives() ? (OxygenFrom - camX) / FrontView + 0.5f : 0.5f;
+
+    /// <summary>How far the front has come, in widths of the current view.</summary>
     public float SkyFrontR =>
         OxyForced || SkyAllBlue ? SkyGradients.FRONT_ALL : Math.Min(OxyFront / FrontView, SkyGradients.FRONT_ALL);
 
-    /// <param name="show">Only shows what it would look like.</param>
+    /// <param name="show">True for a demonstration, which needs no open tree and doesn't count in the statistics.</param>
     public void ReleaseOxygen(float fromX, bool show = false)
     {
         OxygenFrom = fromX;
@@ -109,7 +119,9 @@ public partial class World
         OxygenFreed = true;
     }
 
-    /// <summary>A cheat turns the air; where that is what the tree gives anyway, the cheat ends.</summary>
+    /// <summary>
+    /// Lets a cheat switch between good and bad air. If the result is what the tree gives anyway, the cheat ends.
+    /// </summary>
     public void ToggleOxygen()
     {
         bool good = !Breathable, same = good ? SkyAllBlue : !OxygenFreed;
@@ -117,7 +129,7 @@ public partial class World
         Log.Info("Кислород (чит): " + (good ? "есть" : "нет") + (same ? ", как у дерева" : ""));
     }
 
-    /// <summary>The front spreads while the tree is open.</summary>
+    /// <summary>Moves the blue front on while the tree is open.</summary>
     public void Atmo(float delta)
     {
         if (oxygenDemo && Oxygen < 1) (OxygenFreed, Oxygen, oxyEverywhere) = (true, 1, true);

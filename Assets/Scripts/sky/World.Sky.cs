@@ -13,7 +13,7 @@ public partial class World
     public float MoonTurn(float night) => nightPlanet.MoonTurn(night);
     public static Vector2 PlanetArc(float t, float a, float yEnd, float yTop) => NightPlanet.PlanetArc(t, a, yEnd, yTop);
 
-    /// <summary>How light the clock wants it.</summary>
+    /// <summary>Daylight that belongs to the time of day, 0 to 1.</summary>
     public float DaylightTarget()
     {
         if (!IsNight) return (1 - Dusk()) * (Eclipse.I.Alive()?.DayK ?? 1);
@@ -21,7 +21,7 @@ public partial class World
         return lead > 0.01f && left < lead ? Ease.Smooth(1 - left / lead) : 0;
     }
 
-    /// <summary>Daylight and the blood tint are at once what the clock says.</summary>
+    /// <summary>Sets daylight and blood tint at once to what belongs to the time of day, without a fade.</summary>
     public void SettleLight()
     {
         Daylight = DaylightTarget();

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The part of the sky that a view shows, and where the sun stands for the clouds.
 public partial class World
 {
+    /// <summary>Share of a view's lift by which it shows a higher part of the sky.</summary>
     const float SKY_LIFT = 0.4f;
 
     static readonly int ViewId = Shaders.Id("_View"), ViewShiftId = Shaders.Id("_ViewShift");
@@ -43,7 +44,7 @@ public partial class World
         return Math.Min(height, Math.Max(Maths.Pow(Maths.Sin(part * Maths.PI), 0.8f) - 0.05f, 0));
     }
 
-    /// <summary>The second player's half has a sky of its own.</summary>
+    /// <summary>Paints the sky once more for the second player's half of the screen.</summary>
     void SecondSkyFrame()
     {
         if (!sky.Lives() || !Second2.Lives() || !Second2.Enabled) return;

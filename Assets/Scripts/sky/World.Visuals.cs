@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Gathers what clock, weather and light say into the numbers that the sky's shader, the haze and the far planes live by.
 public partial class World
 {
+    /// <summary>Share of the haze that stays visible at night.</summary>
     const float AIR_AT_NIGHT = 0.12f;
 
     /// <summary>Distance from noon, as a share of half the day, from which on the sun is low enough for a rainbow.</summary>
@@ -74,7 +75,9 @@ public partial class World
         FrameProf.Sub("вид: числа неба в шейдер", at);
     }
 
-    /// <summary>The sea's spray shows one on any fair day; elsewhere it stands until the ground has dried after rain.</summary>
+    /// <summary>
+    /// Strength of the rainbow, 0 to 1. By the sea there is one on any fair day, elsewhere until the ground has dried after rain.
+    /// </summary>
     float Rainbow()
     {
         if (IsNight || Math.Abs(2 * CycleT / DayLength - 1) <= BOW_FROM) return 0;

@@ -47,6 +47,6 @@ public partial class World
         ("Duststorm.I.Tick", (_, dt) => Duststorm.I?.Tick(dt)),
         ("Rain.I.Tick", (_, dt) => Rain.I?.Tick(dt)));
 
-    /// <summary>Time stands still for the weather too, while nobody is there.</summary>
+    /// <summary>Updates weather, clouds and birds. While the world's time is held, they stand still too.</summary>
     void TickWeather() => FrameStep.Run(WEATHER, this, TimeHeld ? 0 : Time.Delta);
 }

@@ -1,11 +1,13 @@
 namespace Tarnwel;
 
-// "--aurora" lights it at once. Together with "--night", two creatures of every breed come out to look at it.
+// The launch key "--aurora" starts the northern lights at once. Together with "--night", two creatures of every breed come out to
+// look at it.
 public sealed partial class Aurora
 {
+    /// <summary>Creatures of each breed that come out.</summary>
     const int OF_A_BREED = 2;
 
-    /// <summary>Pixels from the cave to the first of them, and on to each next.</summary>
+    /// <summary>Pixels from the cave to the first creature, and from each creature to the next.</summary>
     const float ROW_START = 10, ROW_STEP = 14;
 
     void Demonstrate(World w)

@@ -1,10 +1,15 @@
 namespace Tarnwel;
 
-// The curtains are a square before the camera, which their material paints.
+// Draws the curtains of light: a square in front of the camera, which their material paints.
 public sealed partial class Aurora
 {
     const int ORDER = -97;
-    const float QUAD_Z = 19, OVERHANG = 4;
+
+    /// <summary>Distance from the camera.</summary>
+    const float QUAD_Z = 19;
+
+    /// <summary>Pixels by which the square reaches beyond each edge of the view.</summary>
+    const float OVERHANG = 4;
 
     static readonly int ViewId = Shaders.Id("_View"), LookId = Shaders.Id("_Look"), ShapeId = Shaders.Id("_Shape");
     static readonly int MotionId = Shaders.Id("_Motion"), GreenId = Shaders.Id("_Green"), EdgeId = Shaders.Id("_Edge");
@@ -14,7 +19,7 @@ public sealed partial class Aurora
     SpriteRenderer quad;
     Material mat;
 
-    /// <summary>Hangs the curtains before this view's camera.</summary>
+    /// <summary>Hangs the curtains in front of this view's camera.</summary>
     public void PlaceFor(Camera eye)
     {
         if (!eye.Lives() || !mat.Lives()) return;

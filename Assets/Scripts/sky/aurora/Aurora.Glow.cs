@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Creatures shine in its colours from the top down: each of their lit pictures gets a glowing copy.
+// Creatures shine in the colours of the northern lights from the top down: each of their lit pictures gets a glowing copy.
 public sealed partial class Aurora
 {
     static readonly int GlowId = Shaders.Id("_AuroraGlow"), GlowAId = Shaders.Id("_AuroraGlowA"),
@@ -14,7 +14,7 @@ public sealed partial class Aurora
     readonly HashSet<Enemy> glowing = [];
     Material glowMat;
 
-    /// <summary>It draws the glow on a creature, so it is no part of a body.</summary>
+    /// <summary>Whether a sprite only draws this glow, and so isn't part of a creature's body.</summary>
     public static bool IsGlow(SpriteRenderer sr) => I.Lives() && I.glowMat.Lives() && sr.Material == I.glowMat;
 
     protected override void OnLate()

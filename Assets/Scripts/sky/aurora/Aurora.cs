@@ -4,37 +4,61 @@ namespace Tarnwel;
 [NotSaved("северное сияние: поднятая партия начинается без него")]
 public sealed partial class Aurora : Component
 {
-    /// <summary>It starts within this share of the night.</summary>
+    /// <summary>Latest start of the northern lights, as a share of the night.</summary>
     const float LATEST_START = 0.3f;
 
-    /// <summary>Darkness of the sky at which it begins to show, and at which it has its full strength.</summary>
+    /// <summary>Darkness of the sky at which the lights begin to show, and at which they have their full strength.</summary>
     const float DARK_FROM = 0.3f, DARK_FULL = 0.8f;
 
-    const float FAINT = 0.001f, LEAST_FADE = 0.1f;
+    /// <summary>Strength below which the lights can't be seen.</summary>
+    const float FAINT = 0.001f;
+
+    /// <summary>Shortest fade in seconds, whatever the settings say.</summary>
+    const float LEAST_FADE = 0.1f;
 
     public static Aurora I;
 
     public bool On;
 
-    /// <summary>It is due, and waits for calm weather.</summary>
+    /// <summary>True while the lights are due but wait for calm weather.</summary>
     bool pending;
 
-    bool wasNight, wasBlood, awed, demo;
-    float age, life, strength, seed;
+    /// <summary>Whether it was night, and a blood night, in the last frame.</summary>
+    bool wasNight, wasBlood;
 
-    /// <summary>Seconds into the night at which it is due; below 0 for not tonight.</summary>
+    /// <summary>True while creatures stand spellbound.</summary>
+    bool awed;
+
+    /// <summary>True until the launch key's demonstration has begun.</summary>
+    bool demo;
+
+    /// <summary>Seconds since the lights began, and seconds for which they last.</summary>
+    float age, life;
+
+    /// <summary>Brightness of this night's lights, 1 for the usual one.</summary>
+    float strength;
+
+    /// <summary>Random number that gives each night's curtains another shape.</summary>
+    float seed;
+
+    /// <summary>Seconds into the night at which the lights are due; negative if not tonight.</summary>
     float startAt = -1;
+
+    /// <summary>Sol on which the lights last began.</summary>
     int lastDay = -10;
 
-    /// <summary>How much of it the view sees; and that times this night's strength.</summary>
-    float seen, now;
+    /// <summary>Share of the lights' brightness that darkness, air and view let through, 0 to 1.</summary>
+    float seen;
+
+    /// <summary>Brightness to draw: seen times this night's strength.</summary>
+    float now;
 
     static AuroraCfg Cfg => GameConfig.I.aurora;
 
-    /// <summary>It is on or about to be, and needs an open sky.</summary>
+    /// <summary>True while the lights are on or due: both need an open sky.</summary>
     public bool WantsClear => pending || On;
 
-    /// <summary>Creatures stand and look.</summary>
+    /// <summary>True while creatures stand still and look at the lights.</summary>
     public static bool Awe => I.Lives() && I.awed;
 
     public static void Create(Camera cam)
@@ -56,7 +80,7 @@ public sealed partial class Aurora : Component
 
     public void Begin() => pending |= !On;
 
-    /// <summary>It fades out from now on.</summary>
+    /// <summary>Lets the lights fade out from now on.</summary>
     public void End()
     {
         pending = false;
@@ -104,7 +128,9 @@ public sealed partial class Aurora : Component
         if (startAt >= 0 && w.CycleT >= startAt && !On) (pending, startAt) = (true, -1);
     }
 
-    /// <summary>Never in the first nights, in a red one, or in two in a row.</summary>
+    /// <summary>
+    /// Decides at random whether there are lights tonight: never in the first nights, in a red one, or in two in a row.
+    /// </summary>
     bool Rolls(World w) =>
         !BackdropForge.On && !w.BloodNight && w.Day > Maths.RoundInt(Cfg.quietDays) && w.Day - lastDay != 1 && Cfg.everyDays > 0
         && Dice.value < 1 / Math.Max(Cfg.everyDays - 1, 1);
@@ -118,14 +144,17 @@ public sealed partial class Aurora : Component
         Log.Info(FormattableString.Invariant($"Северное сияние: сила {strength:F2}, {life:F0} с"));
     }
 
-    /// <summary>Returns how far it has faded in.</summary>
+    /// <summary>Moves the lights' age on. Returns how far they have faded in, 0 to 1.</summary>
     float Burn(float dt)
     {
         if (On) On = (age += dt) < life;
         return On ? Math.Min(age / Math.Max(Cfg.fadeIn, LEAST_FADE), (life - age) / Math.Max(Cfg.fadeOut, LEAST_FADE)) : 0;
     }
 
-    /// <summary>Once spellbound, they stay so until the last of it is gone; then they do what they do at dawn.</summary>
+    /// <summary>
+    /// Holds creatures spellbound from when the lights are bright until the last of them is gone. Then the creatures do what they
+    /// do at dawn.
+    /// </summary>
     void HoldInAwe(World w, float bright)
     {
         if (bright >= Math.Clamp(Cfg.aweAt, 0.05f, 1)) awed = true;

@@ -3,15 +3,19 @@ namespace Tarnwel;
 // A flock flies straight on in slow waves. Now and then all its birds glide and sink, and then flap back up.
 public sealed partial class SkyBirds
 {
-    /// <summary>Seconds of flapping, and of a glide.</summary>
-    const float GLIDE_GAP_MIN = 4, GLIDE_GAP_MAX = 11, GLIDE_MIN = 1.2f, GLIDE_MAX = 2.6f;
+    /// <summary>Seconds of flapping between two glides.</summary>
+    const float GLIDE_GAP_MIN = 4, GLIDE_GAP_MAX = 11;
 
-    /// <summary>Pixels per second.</summary>
+    /// <summary>Seconds of a glide.</summary>
+    const float GLIDE_MIN = 1.2f, GLIDE_MAX = 2.6f;
+
+    /// <summary>Pixels per second by which a flock sinks in a glide, and climbs back when it flaps.</summary>
     const float GLIDE_SINK = 2.5f, FLAP_CLIMB = 1.5f;
 
-    /// <summary>Each bird bobs by itself: pixels, and seconds of one swing.</summary>
+    /// <summary>Each bird also bobs by itself: height in pixels, and seconds of one swing.</summary>
     const float SWAY_AMP = 1.2f, SWAY_T = 4;
 
+    /// <summary>Seconds in which a flock fades in or out.</summary>
     const float FADE_TIME = 3;
 
     /// <summary>Pixels by which the view must have left a flock behind for it to be removed.</summary>
@@ -22,12 +26,23 @@ public sealed partial class SkyBirds
         public readonly Bird[] Birds = new Bird[MAX_BIRDS];
         public bool On, Gliding;
         public int Kind, Count;
-        public float Dir, X, Y, Speed, WaveAmp, WaveW, Age, Sink, GlideT, A;
 
-        /// <summary>Its share of the camera's movement.</summary>
+        /// <summary>Direction of flight (−1 for left, 1 for right), the leader's place, and pixels per second.</summary>
+        public float Dir, X, Y, Speed;
+
+        /// <summary>Height of the flock's slow waves in pixels, and their radians per second.</summary>
+        public float WaveAmp, WaveW;
+
+        /// <summary>Seconds since the start, pixels lost in glides, and seconds until the next glide begins or ends.</summary>
+        public float Age, Sink, GlideT;
+
+        /// <summary>Opacity, 0 to 1.</summary>
+        public float A;
+
+        /// <summary>Share of the camera's movement that the flock follows.</summary>
         public float K;
 
-        /// <summary>Half the size of one of its birds.</summary>
+        /// <summary>Half the size of a bird.</summary>
         public Vector2 Half;
     }
 
@@ -35,11 +50,17 @@ public sealed partial class SkyBirds
     {
         public SpriteRenderer Sr;
 
-        /// <summary>From the leader, with X in the direction of the flight.</summary>
+        /// <summary>Place relative to the leader, with X in the direction of flight.</summary>
         public Vector2 Off;
 
-        /// <summary>Where it is in its frames, how fast it goes through them, and where in its bobbing.</summary>
-        public float T, Fps, Sway;
+        /// <summary>Frame of the wing beat, with its fraction.</summary>
+        public float T;
+
+        /// <summary>Frames per second of the wing beat.</summary>
+        public float Fps;
+
+        /// <summary>Where the bird is in its bobbing, in radians.</summary>
+        public float Sway;
     }
 
     void Fly(Flock f, float dt, float camX, float vis)
@@ -62,7 +83,7 @@ public sealed partial class SkyBirds
         for (int i = 0; i < f.Count; i++) Flap(f, f.Birds[i], dt);
     }
 
-    /// <summary>In a glide the wings beat on until they are held out.</summary>
+    /// <summary>Beats a bird's wings. In a glide they beat on until they are held out.</summary>
     void Flap(Flock f, Bird bird, float dt)
     {
         var frames = sheets[f.Kind];
@@ -74,8 +95,9 @@ public sealed partial class SkyBirds
             (frames[(int)bird.T % count], Color.White.WithAlpha(f.A), f.A > 0.004f);
     }
 
-    /// <summary>The step from frame a to frame b goes over frame g, of n in a round.</summary>
-    static bool Passed(int a, int b, int g, int n) => (g + n - a) % n is > 0 and var way && (b + n - a) % n >= way;
+    /// <summary>Whether an animation of "count" frames has passed a frame on its way between two others.</summary>
+    static bool Passed(int from, int to, int frame, int count) =>
+        (frame + count - from) % count is > 0 and var way && (to + count - from) % count >= way;
 
     static Vector2 BirdSpot(Flock f, Bird bird)
     {

@@ -3,21 +3,50 @@ namespace Tarnwel;
 // A flock starts and ends where no view sees it.
 public sealed partial class SkyBirds
 {
-    const int VIEWS = 2, BIG_MAX = 6, SMALL_MIN = 7, SMALL_MAX = 12;
+    /// <summary>Views in which a flock can be seen.</summary>
+    const int VIEWS = 2;
 
-    /// <summary>The heights at which flocks fly, and the share of the camera's movement that they have there.</summary>
-    const float Y_LO = 204, Y_HI = 230, K_LO = 0.08f, K_HI = 0.05f;
+    /// <summary>Most large birds in a flock, whatever the settings say.</summary>
+    const int BIG_MAX = 6;
 
-    const float SPEED_MIN = 16, SPEED_MAX = 36, WAVE_AMP_MIN = 2, WAVE_AMP_MAX = 7, WAVE_T_MIN = 6, WAVE_T_MAX = 13,
-        FPS_SPREAD = 0.12f;
+    /// <summary>Fewest and most small birds in a flock.</summary>
+    const int SMALL_MIN = 7, SMALL_MAX = 12;
 
-    /// <summary>Pixels from one rank of a wedge to the next, and how far a bird strays from its place.</summary>
-    const float ROW_DX_MIN = 9, ROW_DX_MAX = 15, ROW_DY_MIN = 3, ROW_DY_MAX = 6, JITTER = 2;
+    /// <summary>Lowest and highest flight in pixels.</summary>
+    const float Y_LO = 204, Y_HI = 230;
 
+    /// <summary>Share of the camera's movement that the lowest and the highest flocks follow.</summary>
+    const float K_LO = 0.08f, K_HI = 0.05f;
+
+    /// <summary>Pixels per second of a flock.</summary>
+    const float SPEED_MIN = 16, SPEED_MAX = 36;
+
+    /// <summary>Height of a flock's slow waves in pixels.</summary>
+    const float WAVE_AMP_MIN = 2, WAVE_AMP_MAX = 7;
+
+    /// <summary>Seconds of one such wave.</summary>
+    const float WAVE_T_MIN = 6, WAVE_T_MAX = 13;
+
+    /// <summary>Share by which the speed of wing beats differs between birds.</summary>
+    const float FPS_SPREAD = 0.12f;
+
+    /// <summary>Pixels from one rank of a wedge to the next.</summary>
+    const float ROW_DX_MIN = 9, ROW_DX_MAX = 15, ROW_DY_MIN = 3, ROW_DY_MAX = 6;
+
+    /// <summary>Pixels by which a bird strays from its place in the wedge.</summary>
+    const float JITTER = 2;
+
+    /// <summary>Pixels from the middle within which the birds of a swarm fly.</summary>
     const float SMALL_SPREAD_X = 22, SMALL_SPREAD_Y = 8;
 
-    /// <summary>Pixels beyond the view: where a flock is outside, the length of its tail, and how near counts as seen.</summary>
-    const float MARGIN = 24, TAIL = 80, EDGE = 8;
+    /// <summary>Pixels beyond the view's edge at which a flock starts and ends.</summary>
+    const float MARGIN = 24;
+
+    /// <summary>Length in pixels of a flock behind its leader.</summary>
+    const float TAIL = 80;
+
+    /// <summary>Pixels beyond the view's edge at which a bird still counts as seen.</summary>
+    const float EDGE = 8;
 
     /// <summary>A view as the birds measure it: its half size, their scale in it, and how far its sky has lifted.</summary>
     readonly record struct Win(float Hw, float Hh, float K, float Sky);

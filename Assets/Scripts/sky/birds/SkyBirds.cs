@@ -3,19 +3,35 @@ namespace Tarnwel;
 /// <summary>Flocks of birds that cross the sky once the air can be breathed.</summary>
 public sealed partial class SkyBirds
 {
-    const int ORDER = -18, MAX_FLOCKS = 6, MAX_BIRDS = 12;
-    const float Z0 = 1.5f, Z_STEP = 0.002f, REPORT_GAP = 30;
+    /// <summary>Sorting order of the birds.</summary>
+    const int ORDER = -18;
 
-    /// <summary>Darkness of the sky, and strength of rain, storm or dust, from which on no flock starts.</summary>
-    const float DARK_STOP = 0.45f, WET_STOP = 0.35f;
+    /// <summary>Most flocks at once, and most birds in one.</summary>
+    const int MAX_FLOCKS = 6, MAX_BIRDS = 12;
 
-    /// <summary>
-    /// How many times longer the wait for the next flock is in wet weather at most, and how many times shorter in the
-    /// demonstration.
-    /// </summary>
-    const float RAIN_SLOW = 3, DEMO_FAST = 4;
+    /// <summary>Distance of the first bird, and from each bird to the next.</summary>
+    const float Z0 = 1.5f, Z_STEP = 0.002f;
 
-    const float DARK_FADE_FROM = 0.6f, DARK_FADE_TO = 0.85f, DUST_HIDE_FROM = 0.5f, DUST_HIDE_TO = 0.9f;
+    /// <summary>Seconds between two reports in a simulation's log.</summary>
+    const float REPORT_GAP = 30;
+
+    /// <summary>Darkness of the sky from which on no flock starts.</summary>
+    const float DARK_STOP = 0.45f;
+
+    /// <summary>Strength of rain, storm or dust from which on no flock starts.</summary>
+    const float WET_STOP = 0.35f;
+
+    /// <summary>How many times longer the wait for the next flock is in wet weather, at most.</summary>
+    const float RAIN_SLOW = 3;
+
+    /// <summary>How many times shorter the wait is in the demonstration.</summary>
+    const float DEMO_FAST = 4;
+
+    /// <summary>Darkness of the sky at which birds begin to fade, and at which they are gone.</summary>
+    const float DARK_FADE_FROM = 0.6f, DARK_FADE_TO = 0.85f;
+
+    /// <summary>Strength of dust at which birds begin to fade, and at which they are gone.</summary>
+    const float DUST_HIDE_FROM = 0.5f, DUST_HIDE_TO = 0.9f;
 
     /// <param name="Glide">The frame in which the wings are held out.</param>
     /// <param name="Small">Small birds fly in a swarm, large ones in a wedge.</param>
@@ -31,7 +47,7 @@ public sealed partial class SkyBirds
         new("sky_birdlet_f", 16, 2,  true),
     ];
 
-    /// <summary>Birds fly at once.</summary>
+    /// <summary>True for a demonstration, in which birds fly before there is oxygen.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool Demo;
 
     readonly Flock[] flocks = new Flock[MAX_FLOCKS];

@@ -1,19 +1,40 @@
 namespace Tarnwel;
 
-// Its curtain and its sparks.
+// Draws the cloud: a curtain of light, and sparks.
 public sealed partial class AuroraCloud
 {
-    const int ORDER = 7518, BURST = 14;
+    /// <summary>Sorting order of the curtain.</summary>
+    const int ORDER = 7518;
 
-    /// <summary>The curtain's height in pixels, and its share of its width at the release.</summary>
-    const float LENGTH = 60, NARROW = 0.35f;
+    /// <summary>Sparks that fly out when the cloud is released.</summary>
+    const int BURST = 14;
 
-    /// <summary>Size of the drawn rectangle: widths to each side, pixels down, and lengths up.</summary>
-    const float MESH_W = 0.75f, MESH_BELOW = 20, MESH_ABOVE = 3;
-    const float BURST_MIN = 30, BURST_MAX = 90, FLIGHT_DRAG = 2.2f, RISE_DRAG = 0.4f;
+    /// <summary>Height of the curtain in pixels.</summary>
+    const float LENGTH = 60;
 
-    /// <summary>Sparks per second in flight and while it fades, and how far it has faded when they end.</summary>
-    const float TRAIL_RATE = 30, RISE_RATE = 60, RISE_UNTIL = 0.9f;
+    /// <summary>Width of the curtain at its release, as a share of its full width.</summary>
+    const float NARROW = 0.35f;
+
+    /// <summary>Half the width of the rectangle that is drawn, as a multiple of the cloud's width.</summary>
+    const float MESH_W = 0.75f;
+
+    /// <summary>Pixels that the rectangle reaches below the cloud.</summary>
+    const float MESH_BELOW = 20;
+
+    /// <summary>How far the rectangle reaches up, as a multiple of the curtain's height.</summary>
+    const float MESH_ABOVE = 3;
+
+    /// <summary>Pixels per second at which sparks fly out at the release.</summary>
+    const float BURST_MIN = 30, BURST_MAX = 90;
+
+    /// <summary>Rate per second at which sparks slow down: those of the flight, and those that rise as the cloud fades.</summary>
+    const float FLIGHT_DRAG = 2.2f, RISE_DRAG = 0.4f;
+
+    /// <summary>Sparks per second in flight, and while the cloud fades.</summary>
+    const float TRAIL_RATE = 30, RISE_RATE = 60;
+
+    /// <summary>How far the cloud has faded (0 to 1) when its last sparks rise.</summary>
+    const float RISE_UNTIL = 0.9f;
 
     static readonly Color32[] SPARK_COLORS =
         [new(226, 255, 238), new(150, 250, 196), new(255, 150, 214), new(150, 70, 230), new(72, 226, 148)];
@@ -22,9 +43,10 @@ public sealed partial class AuroraCloud
     readonly float seed = Vary(0, 50);
     MeshRenderer mr;
 
-    /// <summary>Sparks that are due.</summary>
+    /// <summary>Sparks that are due in flight and while the cloud fades, with their fractions.</summary>
     float trail, rise;
 
+    /// <summary>Width of the curtain as a share of its full width.</summary>
     float Spread => Maths.Lerp(NARROW, 1, Path);
 
     void Build()

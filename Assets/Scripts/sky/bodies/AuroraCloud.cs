@@ -4,29 +4,41 @@ namespace Tarnwel;
 [NotSaved("облако сияния: живёт несколько секунд")]
 public sealed partial class AuroraCloud : Component
 {
-    /// <summary>Seconds of its flight, in which its light comes on, and of its fading.</summary>
+    /// <summary>Seconds of the cloud's flight, in which its light comes on, and in which it fades at the end.</summary>
     const float FLY = 1.1f, LIT = 0.25f, FADE = 3.2f;
 
-    /// <summary>It holds from this share of its flight on, and under this share of its width.</summary>
-    const float HOLD_FROM = 0.9f, HOLD_W = 0.95f;
-    const float LEAST_WIDTH = 20, LEAST_LIFE = 0.5f;
+    /// <summary>Share of the flight after which the cloud holds creatures.</summary>
+    const float HOLD_FROM = 0.9f;
+
+    /// <summary>Share of the cloud's width under which it holds them.</summary>
+    const float HOLD_W = 0.95f;
+
+    /// <summary>Least width of a cloud in pixels.</summary>
+    const float LEAST_WIDTH = 20;
+
+    /// <summary>Least seconds for which a cloud hangs.</summary>
+    const float LEAST_LIFE = 0.5f;
 
     [Party] static readonly List<AuroraCloud> live = [];
 
-    /// <summary>Where it was released. That is a drawn place, so no rule may depend on it.</summary>
+    /// <summary>Where the cloud was released. That depends on a drawn picture, so no rule of the game may use it.</summary>
     Vector2 from;
+
+    /// <summary>Width of the cloud, and height at which it hangs, in pixels.</summary>
     float width, baseY;
 
-    /// <summary>Seconds that it hangs, and those since its release.</summary>
+    /// <summary>Seconds for which the cloud hangs, and seconds since its release.</summary>
     float life, age;
 
-    /// <summary>Its middle, once it has arrived.</summary>
+    /// <summary>World x of the cloud's middle once it has arrived.</summary>
     public float X { get; private set; }
     public bool Holding => age >= FLY * HOLD_FROM && age < life + FLY;
     public bool Gone => age >= life + FLY + FADE;
 
-    /// <summary>How far it has flown, and how far it has faded after holding; 0 to 1.</summary>
+    /// <summary>How far the cloud has flown, 0 to 1.</summary>
     public float Path => Ease.OutCubic(age / FLY);
+
+    /// <summary>How far the cloud has faded after holding creatures, 0 to 1.</summary>
     public float FadeK => Maths.Clamp01((age - FLY - life) / FADE);
 
     /// <param name="from">Where the pet releases it.</param>
@@ -43,7 +55,7 @@ public sealed partial class AuroraCloud : Component
         return cloud;
     }
 
-    /// <summary>The creature stands under such a cloud and can't move.</summary>
+    /// <summary>Whether a creature stands under such a cloud and so can't move.</summary>
     public static bool Holds(Enemy e)
     {
         if (live.Count == 0 || !e.Lives() || !e.Targetable) return false;

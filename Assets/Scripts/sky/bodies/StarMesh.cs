@@ -3,10 +3,10 @@ namespace Tarnwel;
 /// <summary>A square for each star of the map. The shader puts it into the sky and works out how it shines.</summary>
 static class StarMesh
 {
-    /// <summary>Stars from this brightness on have room around them for their rays.</summary>
+    /// <summary>Brightness, 0 to 1, from which a star gets a larger square with room for its rays.</summary>
     const float LARGE = 0.6f;
 
-    /// <summary>What the shader knows the river of far suns and the polar star by.</summary>
+    /// <summary>Numbers by which the shader recognises the band of distant stars and the polar star.</summary>
     const float RIVER = -2, POLAR = -1;
 
     [Lasting(Because.ASSET)] static Mesh made;

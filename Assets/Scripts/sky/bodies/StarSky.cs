@@ -53,7 +53,7 @@ public static class StarSky
         float Share(float ofAll) => Math.Min(ofAll * life, 1);
     }
 
-    /// <summary>How large their sky is, how far the view has risen in it, and how much of them its air lets through.</summary>
+    /// <summary>Tells the shader how large the sky is, how far the view has risen in it, and how visible the stars are.</summary>
     static void Look(World w)
     {
         float dusk = 0.6f * (1 - Ease.Smooth(SkyGradients.SunHigh / 0.6f));

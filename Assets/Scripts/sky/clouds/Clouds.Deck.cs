@@ -1,38 +1,53 @@
 namespace Tarnwel;
 
-// Under a heavy cover three endless layers come down one after another, with a plain fill above them.
+// Under a heavy cover three endless layers of cloud come down one after another, with a plain fill above them.
 public sealed partial class Clouds
 {
     const int ORDER_DECK = -70;
-    const float Z_DECK = 2, TINT_DECK = 0.9f, FLASH_DECK = 0.95f;
 
-    /// <summary>The cover at which the deck is wanted, and below which it leaves again.</summary>
+    /// <summary>Distance from the camera.</summary>
+    const float Z_DECK = 2;
+
+    /// <summary>Grey of the deck, and how far lightning turns it white, 0 to 1.</summary>
+    const float TINT_DECK = 0.9f, FLASH_DECK = 0.95f;
+
+    /// <summary>Cloud cover, 0 to 1, at which the deck comes down, and below which it leaves again.</summary>
     const float DECK_ON = 0.75f, DECK_OFF = 0.7f;
 
-    /// <summary>Seconds in which it comes down, and in which dust hides it.</summary>
+    /// <summary>Seconds in which the deck comes down, and in which dust hides it.</summary>
     const float DECK_TIME = 20, DECK_DUST_TIME = 6;
 
-    /// <summary>Its lowest line when it is just wanted and under a full cover; and where it waits out of sight.</summary>
-    const float DECK_DOWN_HI = 221, DECK_DOWN_LO = 193, DECK_UP = 310;
+    /// <summary>Height of the deck's lowest edge when it has just come down, and under a full cover.</summary>
+    const float DECK_DOWN_HI = 221, DECK_DOWN_LO = 193;
 
-    /// <summary>The share of the deck's way that one layer takes, and the share of its own in which it fades in.</summary>
-    const float DECK_SPAN = 0.6f, DECK_FADE_IN = 0.5f;
+    /// <summary>Height at which the deck waits out of sight.</summary>
+    const float DECK_UP = 310;
 
-    /// <summary>Pixels per second without any wind.</summary>
+    /// <summary>Share of the deck's way down for which a single layer moves.</summary>
+    const float DECK_SPAN = 0.6f;
+
+    /// <summary>Share of a layer's own way in which it fades in.</summary>
+    const float DECK_FADE_IN = 0.5f;
+
+    /// <summary>Pixels per second at which the deck drifts without any wind.</summary>
     const float DECK_CREEP = 0.5f;
 
-    /// <summary>
-    /// Pixels below the first layer's top at which the fill begins, and pixels of the sky's lift between which it fades.
-    /// </summary>
-    const float FILL_UNDER = 48, FILL_GONE_FROM = 250, FILL_GONE_AT = 1300, FILL_HIGH = 20000;
+    /// <summary>Pixels below the first layer's top at which the plain fill begins.</summary>
+    const float FILL_UNDER = 48;
 
-    /// <summary>The colour in which the first layer's picture ends.</summary>
+    /// <summary>Pixels by which the sky has lifted when the fill begins to fade, and when it is gone.</summary>
+    const float FILL_GONE_FROM = 250, FILL_GONE_AT = 1300;
+
+    /// <summary>Height of the fill in pixels.</summary>
+    const float FILL_HIGH = 20000;
+
+    /// <summary>Colour of the fill: that of the top row in the first layer's picture.</summary>
     static readonly Color DECK_TOP = new Color32(150, 150, 134);
 
-    /// <param name="Sink">How far its picture hangs below its line.</param>
-    /// <param name="Rise">How far above the deck's lowest line it stops.</param>
+    /// <param name="Sink">Pixels that the layer's picture hangs below its line.</param>
+    /// <param name="Rise">Pixels above the deck's lowest edge at which the layer stops.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
-    /// <param name="Begins">The share of the deck's way at which it starts.</param>
+    /// <param name="Begins">Share of the deck's way down at which the layer starts.</param>
     sealed record DeckKind(string Sheet, float Sink, float Rise, float K, float Drift, float Shade, float Begins);
 
     static readonly DeckKind[] DECK_LAYERS =
@@ -52,8 +67,11 @@ public sealed partial class Clouds
     readonly DeckLayer[] decks = new DeckLayer[DECK_LAYERS.Length];
     SpriteRenderer deckFill;
 
-    /// <summary>How far the deck has come down, and how much of it the dust lets through.</summary>
-    float deckK, deckA;
+    /// <summary>How far the deck has come down, 0 to 1.</summary>
+    float deckK;
+
+    /// <summary>Opacity that dust leaves to the deck, 0 to 1.</summary>
+    float deckA;
     bool deckWant;
 
     void BuildDeck()
@@ -88,7 +106,7 @@ public sealed partial class Clouds
             top.Color * DECK_TOP.WithAlpha(1 - Ease.Smooth(Maths.Share(FILL_GONE_FROM, FILL_GONE_AT, World.SkyLift)));
     }
 
-    /// <summary>The strip jumps by whole tiles, so its picture glides on.</summary>
+    /// <summary>Places a layer in the current view. Its strip moves by whole tiles, so that the picture seems endless.</summary>
     void PlaceDeck(DeckLayer layer, in SkyEye eye, float anchor, float viewHalf, float drop)
     {
         var tile = layer.Sr.Sprite.Bounds;

@@ -1,26 +1,29 @@
 namespace Tarnwel;
 
-// Single clouds in three planes. Each comes out at a cover of its own, so the sky fills one by one.
+// Single clouds in three planes. Each appears at a cloud cover of its own, so the sky fills one by one.
 public sealed partial class Clouds
 {
-    /// <summary>A puff's own drift in pixels per second, and the seconds that it takes to come or go.</summary>
-    const float SELF_MIN = 0.5f, SELF_MAX = 1, FADE_MIN = 6, FADE_MAX = 10;
+    /// <summary>Pixels per second that a puff drifts by itself.</summary>
+    const float SELF_MIN = 0.5f, SELF_MAX = 1;
 
-    /// <summary>The cover of the sky behind a puff at which it is hidden, and at which it is whole.</summary>
+    /// <summary>Seconds in which a puff appears or fades.</summary>
+    const float FADE_MIN = 6, FADE_MAX = 10;
+
+    /// <summary>Cloud cover behind a puff, 0 to 1, at which it is hidden, and at which it is whole.</summary>
     const float MAP_GONE = 0.3f, MAP_FULL = 0.5f;
 
-    /// <summary>A new puff appears upwind, between these shares of the way to the edge.</summary>
+    /// <summary>How far upwind a new puff appears, as a share of the way from the middle to the view's edge.</summary>
     const float ENTER_NEAR = 0.2f, ENTER_FAR = 1.15f;
 
+    /// <summary>How far lightning turns a puff white, 0 to 1.</summary>
     const float FLASH_PUFF = 0.6f;
 
-    /// <param name="K">Its share of the camera's movement.</param>
+    /// <param name="K">Share of the camera's movement that the plane follows.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
-    /// <param name="Need">The cover at which its first puff shows; each further one needs a step more.</param>
+    /// <param name="Need">Cloud cover at which the first puff shows; each further one needs Step more.</param>
     sealed record PlaneKind(
         string Prefix, int Shapes, int Order, float Z, float K, float Drift, float YLo, float YHi, float Tint, int Puffs,
-            float Need,
-        float Step);
+        float Need, float Step);
 
     static readonly PlaneKind[] PLANES =
     [
@@ -36,7 +39,7 @@ public sealed partial class Clouds
         public SpriteRenderer Sr;
         public float X, Y, A, Need, Fade, Self;
 
-        /// <summary>The cover was enough for it in the last frame.</summary>
+        /// <summary>True if the cloud cover was thick enough for this puff in the last frame.</summary>
         public bool On;
     }
 
@@ -89,11 +92,11 @@ public sealed partial class Clouds
         return seen;
     }
 
-    /// <summary>Puffs thin out where the sky behind them is clear.</summary>
+    /// <summary>Opacity of a puff at a place of the sky: thin where the sky behind it is clear.</summary>
     static float Mapped(float x, float y) =>
         SkyReal.CoverAt(x, y) is >= 0 and var cover ? Ease.Smooth(Maths.Share(MAP_GONE, MAP_FULL, cover)) : 1;
 
-    /// <summary>What leaves on one side comes back on the other, as another cloud.</summary>
+    /// <summary>Moves a puff that has left the view on one side to the other, where it enters as another cloud.</summary>
     static void Wrap(Plane plane, Puff puff, float middle, float halfW)
     {
         float aside = puff.X - middle;

@@ -3,20 +3,37 @@ namespace Tarnwel;
 // Low shreds that race across the view in a storm.
 public sealed partial class Clouds
 {
-    const int SCUD_COUNT = 5, SCUD_SHAPES = 4, ORDER_SCUD = -28;
-    const float K_SCUD = 0.15f, TINT_SCUD = 0.92f, SCUD_Y_LO = 140, SCUD_Y_HI = 175;
+    /// <summary>Most scuds at once, and number of their pictures.</summary>
+    const int SCUD_COUNT = 5, SCUD_SHAPES = 4;
 
-    /// <summary>The storm or dust above which they fly.</summary>
+    /// <summary>Sorting order of the scuds.</summary>
+    const int ORDER_SCUD = -28;
+
+    /// <summary>Share of the camera's movement that scuds follow.</summary>
+    const float K_SCUD = 0.15f;
+
+    /// <summary>Grey of a scud, 0 to 1.</summary>
+    const float TINT_SCUD = 0.92f;
+
+    /// <summary>Lowest and highest flight in pixels.</summary>
+    const float SCUD_Y_LO = 140, SCUD_Y_HI = 175;
+
+    /// <summary>Strength of storm or dust, 0 to 1, above which scuds fly.</summary>
     const float SCUD_FROM = 0.3f;
 
-    /// <summary>Pixels per second in a full wind, and in none.</summary>
-    const float SCUD_SPEED_MIN = 30, SCUD_SPEED_MAX = 60, SCUD_SPEED_FLOOR = 20;
+    /// <summary>Pixels per second of a scud in a full wind.</summary>
+    const float SCUD_SPEED_MIN = 30, SCUD_SPEED_MAX = 60;
 
-    /// <summary>
-    /// Pixels at the ends of its run over which a scud fades, and seconds in which it fades when the storm is over.
-    /// </summary>
-    const float SCUD_EDGE = 60, SCUD_FADE = 1.2f;
+    /// <summary>Pixels per second of a scud in hardly any wind.</summary>
+    const float SCUD_SPEED_FLOOR = 20;
 
+    /// <summary>Pixels at either end of its run over which a scud fades.</summary>
+    const float SCUD_EDGE = 60;
+
+    /// <summary>Seconds in which a scud fades when the storm is over.</summary>
+    const float SCUD_FADE = 1.2f;
+
+    /// <summary>Seconds until a scud flies again.</summary>
     const float SCUD_WAIT_MIN = 0.5f, SCUD_WAIT_MAX = 7;
 
     sealed class Scud

@@ -5,13 +5,16 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Clouds
 {
-    /// <summary>
-    /// FRONT_AT: how far the view must be zoomed out for all clouds to hang in front of the hills. SWAP_TIME: seconds for which
-    /// they fade out to change over.
-    /// </summary>
-    const float FRONT_AT = 1.75f, SWAP_TIME = 0.12f;
+    /// <summary>How many times the usual view must be visible for all clouds to hang in front of the hills.</summary>
+    const float FRONT_AT = 1.75f;
+
+    /// <summary>Seconds in which clouds fade out, and in again, to change over.</summary>
+    const float SWAP_TIME = 0.12f;
+
+    /// <summary>Sorting order of clouds that hang in front of the hills.</summary>
     const int ORDER_FRONT = -5;
 
+    /// <summary>Strength of dust at which clouds begin to fade, and at which they are gone.</summary>
     const float DUST_HIDE_FROM = 0.5f, DUST_HIDE_TO = 0.9f;
 
     /// <summary>The share of their opacity that puffs keep under a full deck.</summary>
@@ -23,7 +26,14 @@ public sealed partial class Clouds
     /// <summary>Pixels beyond the edge of the view at which clouds enter and leave.</summary>
     const float MARGIN = 16;
 
-    const float Z_STEP = 0.01f, FAINT = 0.004f, REPORT_GAP = 30;
+    /// <summary>Distance from one cloud to the next behind it.</summary>
+    const float Z_STEP = 0.01f;
+
+    /// <summary>Opacity below which a cloud isn't drawn.</summary>
+    const float FAINT = 0.004f;
+
+    /// <summary>Seconds between two reports in a simulation's log.</summary>
+    const float REPORT_GAP = 30;
 
     readonly SceneObject root;
 
@@ -35,7 +45,7 @@ public sealed partial class Clouds
 
     bool front;
 
-    /// <summary>What is left of every cloud's opacity while they change their order.</summary>
+    /// <summary>Share of their opacity that all clouds have while they change over to the front or back.</summary>
     float swap = 1;
 
     public Clouds(SceneObject parent)
@@ -79,7 +89,10 @@ public sealed partial class Clouds
         if (sr.Enabled) (sr.Object.Position, sr.Object.Scale) = (eye.Spot(x, Maths.Round(y), drop), new(eye.Scale));
     }
 
-    /// <summary>Goes on in a pause too, as the zoom does.</summary>
+    /// <summary>
+    /// Moves all clouds in front of the hills or back behind them, with a short fade. That goes on in a pause too, as the zoom
+    /// does.
+    /// </summary>
     void Layer(bool far)
     {
         swap = Maths.Toward(swap, front == far ? 1 : 0, Time.RealDelta / SWAP_TIME);
@@ -99,7 +112,7 @@ public sealed partial class Clouds
 
     static Sprite[] Shapes(string prefix, int count) => [.. Enumerable.Range(0, count).Select(i => Tex.One($"{prefix}_{i}"))];
 
-    /// <summary>How far from the middle of the view a cloud is out of sight.</summary>
+    /// <summary>Pixels from the middle of the view at which a cloud is just out of sight.</summary>
     static float Edge(SpriteRenderer sr, float halfW) => (sr.Sprite?.Bounds.W ?? 0) / 2 + halfW + MARGIN;
 
     /// <summary>A grey that lightning turns white.</summary>

@@ -3,24 +3,24 @@ namespace Tarnwel;
 /// <summary>How a camera sees what hangs in the sky: clouds and birds keep some of their size when it draws back.</summary>
 readonly struct SkyEye(Camera camera)
 {
-    /// <summary>Screen pixels for each of the world's.</summary>
+    /// <summary>Screen pixels for each pixel of the world.</summary>
     readonly float fine = Math.Max(camera.PixelHeight, 1) / Math.Max(2 * camera.HalfHeight, 1);
 
     public readonly Vector2 At = camera.Object.Position;
     public readonly float Scale = ScaleOf(camera);
 
-    /// <summary>How many times the usual view this camera shows.</summary>
+    /// <summary>Height of the camera's view, as a multiple of the usual one.</summary>
     public static float Away(Camera c) => c.Lives() ? c.HalfHeight / (World.SCREEN_H / 2f / Math.Max(World.BaseZoom, 0.01f)) : 1;
 
     public static float ScaleOf(Camera c) => Maths.Pow(Math.Max(Away(c), 0.01f), Maths.Clamp01(GameConfig.I.camera.cloudKeep));
 
-    /// <summary>A distance in whole pixels of the screen.</summary>
+    /// <summary>Rounds a distance to whole pixels of the screen.</summary>
     public float Snap(float d) => Maths.Round(d * fine) / fine;
 
-    /// <summary>Where a place of the sky lies in the world.</summary>
-    /// <param name="x">From the middle of the view.</param>
-    /// <param name="y">Its height in the usual view.</param>
-    /// <param name="drop">How far it has sunk because the view has risen.</param>
+    /// <summary>Converts a place in the sky into one in the world.</summary>
+    /// <param name="x">Pixels from the middle of the view.</param>
+    /// <param name="y">Height in the usual view.</param>
+    /// <param name="drop">Pixels that the place has sunk because the view has risen.</param>
     public Vector2 Spot(float x, float y, float drop) =>
         At + new Vector2(Snap(Scale * x), Snap((y - World.CAMERA_Y) * Scale - drop));
 }

@@ -5,7 +5,11 @@ namespace Tarnwel;
 // Computes the noise. tools/art does so ahead of time; the game does it only if those texels are missing or have another size.
 static partial class SkyNoise
 {
-    const int EDGE = 64, SIZE = 2 * EDGE * EDGE * EDGE;
+    /// <summary>Texels along each edge of the block.</summary>
+    const int EDGE = 64;
+
+    /// <summary>Bytes of the whole block.</summary>
+    const int SIZE = 2 * EDGE * EDGE * EDGE;
 
     static readonly Vector3[] SLOPES =
     [
@@ -14,7 +18,7 @@ static partial class SkyNoise
         new(0, 1, 1), new(0, -1, 1), new(0, 1, -1), new(0, -1, -1),
     ];
 
-    /// <summary>Two bytes a texel: billows and grain.</summary>
+    /// <summary>Computes the whole block, two bytes for each texel: billows and grain.</summary>
     public static byte[] Texels()
     {
         Vector3[] four = Points(4, 11), eight = Points(8, 23), sixteen = Points(16, 37), finest = Points(32, 53);
@@ -49,7 +53,7 @@ static partial class SkyNoise
             (Hash(i % cells, i / cells % cells, i / cells / cells, s * 0x9E3779B1) & 0xFFFFFF) / 16777216f;
     }
 
-    /// <summary>1 at the grid's points, and less with the distance from the nearest.</summary>
+    /// <summary>Worley noise: 1 at the grid's points, and less with the distance from the nearest.</summary>
     static float Worley(Vector3 p, int cells, Vector3[] points)
     {
         var part = p * cells - Floor(p * cells, out int x, out int y, out int z);
@@ -85,13 +89,13 @@ static partial class SkyNoise
         return h ^ h >> 15;
     }
 
-    /// <summary>The share that one of a cell's eight corners has in a place inside it.</summary>
+    /// <summary>Weight of one of a cell's eight corners for a place inside the cell.</summary>
     static float Weight(int corner, Vector3 part) =>
         ((corner & 1) > 0 ? part.X : 1 - part.X) * ((corner & 2) > 0 ? part.Y : 1 - part.Y) * (corner > 3 ? part.Z : 1 - part.Z);
 
     static Vector3 Floor(Vector3 at, out int x, out int y, out int z) =>
         new(x = (int)MathF.Floor(at.X), y = (int)MathF.Floor(at.Y), z = (int)MathF.Floor(at.Z));
 
-    /// <summary>Wraps around; the edge is a power of two.</summary>
+    /// <summary>Index of a cell in the block. Coordinates wrap around, so the edge must be a power of two.</summary>
     static int Index(int x, int y, int z, int edge) => (x & edge - 1) + edge * ((y & edge - 1) + edge * (z & edge - 1));
 }

@@ -7,7 +7,7 @@ static partial class SkyNoise
 
     public static Texture3D Block => noise.Alive() ?? (noise = BuildNoise());
 
-    /// <summary>The red at a place, as the graphics card reads it.</summary>
+    /// <summary>Red channel at a place, interpolated as the graphics card does it.</summary>
     public static float Sample(float u, float v, float w)
     {
         var texels = Block.Pixels;

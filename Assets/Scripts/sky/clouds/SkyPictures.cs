@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>What one view's sky is painted into. Each view has its own, since two views may differ in size.</summary>
 sealed class SkyPictures
 {
-    /// <summary>The outlines of the cloud banks have a row each; there are never more.</summary>
+    /// <summary>Most cloud banks: the outline of each is a row of the picture Banks.</summary>
     const int MOST_BANKS = 32;
 
     public RenderTexture Air, Clouds, Banks;
@@ -11,13 +11,17 @@ sealed class SkyPictures
     /// <summary>Holds the clouds between the two passes of a blur.</summary>
     public RenderTexture Temp;
 
-    /// <summary>What was seen when they were last painted: the sky's part, the camera's x, and lightning.</summary>
+    /// <summary>
+    /// What the view showed when the pictures were last painted: its part of the sky, the camera's x, and lightning.
+    /// </summary>
     (Vector4 Part, float CamX, float Flash) seen;
+
+    /// <summary>True if the upper half was painted last.</summary>
     bool upper;
 
     /// <summary>
-    /// The share that is to be painted now. The sky of a view that hardly moves changes so slowly that each frame paints
-    /// one half.
+    /// Returns the part of the pictures to paint in this frame. The sky of a view that hardly moves changes so slowly that one
+    /// half is enough.
     /// </summary>
     public Rect Next(Vector4 part, float camX, float flash)
     {
@@ -27,7 +31,7 @@ sealed class SkyPictures
         return still ? new(0, upper ? 0.5f : 0, 1, 0.5f) : new(0, 0, 1, 1);
     }
 
-    /// <summary>Returns whether they had to be made again.</summary>
+    /// <summary>Makes the pictures again if their size has changed, and returns whether it had.</summary>
     public bool Fit(int width, int height)
     {
         if (Air.Lives() && Air.Width == width && Air.Height == height) return false;

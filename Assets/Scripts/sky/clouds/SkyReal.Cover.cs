@@ -59,7 +59,7 @@ public static partial class SkyReal
         return Maths.Clamp01(cover + open * Cfg.spread * (noise - 0.5f) * 2.2f);
     }
 
-    /// <summary>Metres to the clouds, for a look that rises by this sine.</summary>
+    /// <summary>Metres to the clouds along a line of sight. "rise" is the sine of its angle above the horizon.</summary>
     static float ToDeck(float rise)
     {
         float high = Cfg.cloudBase + 0.3f * Thick, along = (PLANET + EYE) * rise, gap = (high - EYE) * (high + 2 * PLANET + EYE);

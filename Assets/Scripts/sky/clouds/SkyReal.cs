@@ -2,22 +2,37 @@ namespace Tarnwel;
 
 /// <summary>
 /// The clouds that are there in any weather. For each view the graphics card paints a small picture of the air and one of
-/// the cloud banks in it, which a layer before the sky shows.
+/// the cloud banks in it, which a layer in front of the sky shows.
 /// </summary>
 public static partial class SkyReal
 {
-    const int ORDER_CLOUDS = -90, BLUR_PASS = 1, MOST_BLUR = 64;
-    const float LEAST_PIXEL = 0.25f, LEAST_BLUR = 0.05f;
+    /// <summary>Sorting order of the cloud layer.</summary>
+    const int ORDER_CLOUDS = -90;
 
-    /// <summary>The pattern drifts away from the eye at this share of its speed sideways.</summary>
+    /// <summary>Number of the shader's pass that blurs.</summary>
+    const int BLUR_PASS = 1;
+
+    /// <summary>Most pixels that the blur reaches to each side.</summary>
+    const int MOST_BLUR = 64;
+
+    /// <summary>Smallest size of a painted pixel, whatever the settings say.</summary>
+    const float LEAST_PIXEL = 0.25f;
+
+    /// <summary>Blur below which the clouds stay sharp.</summary>
+    const float LEAST_BLUR = 0.05f;
+
+    /// <summary>Speed at which clouds drift away from the viewer, as a share of their speed sideways.</summary>
     const float DRIFT_AWAY = 0.35f;
 
     static readonly int SkyTexId = Shaders.Id("_SkyTex"), FadeId = Shaders.Id("_Fade");
     static readonly int BlurId = Shaders.Id("_Blur"), ViewId = Shaders.Id("_View"), BanksId = Shaders.Id("_Banks");
     static readonly int FlashId = Shaders.Id("_Flash");
 
-    /// <summary>How far the sun has risen for the clouds, and how high it stands.</summary>
-    [Party] public static float SunRise = 1, SunEl = float.NaN;
+    /// <summary>How far the sun has risen, 0 to 1.</summary>
+    [Party] public static float SunRise = 1;
+
+    /// <summary>Height of the sun for the clouds; NaN in the afternoon.</summary>
+    [Party] public static float SunEl = float.NaN;
 
     [Lasting(Because.ASSET)] static Material airMat, realMat, banksMat, cloudMat, blurMat;
     [Lasting(Because.ASSET)] static SkyPictures[] views;
@@ -36,6 +51,7 @@ public static partial class SkyReal
     /// <summary>The picture of the air that the last view got; null while the sky is plain.</summary>
     public static Texture AirShown => On ? shown?.Air : null;
 
+    /// <summary>Updates the sky in a view, and paints its pictures if the view can be seen.</summary>
     /// <param name="sr">The square that shows the sky, and its size in the world.</param>
     /// <param name="slot">The view, 0 or 1.</param>
     public static void Frame(Material sky, SpriteRenderer sr, Vector2 quadSize, float camX, float dt, int slot)
@@ -65,7 +81,7 @@ public static partial class SkyReal
         Show(slot);
     }
 
-    /// <summary>The sky and its cloud layer show this view's pictures.</summary>
+    /// <summary>Makes the sky and its cloud layer show a view's pictures.</summary>
     public static void Show(int slot)
     {
         if (!cloudSr.Lives()) return;

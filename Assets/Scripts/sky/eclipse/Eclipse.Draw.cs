@@ -1,10 +1,15 @@
 namespace Tarnwel;
 
-// The planet is six pictures, one over the other.
+// Draws the planet: six pictures, one over the other.
 public sealed partial class Eclipse
 {
     const int ORDER = -97;
-    const float PLANET_Z = 26, CORE_PULSE = 3.2f;
+
+    /// <summary>Distance from the camera.</summary>
+    const float PLANET_Z = 26;
+
+    /// <summary>Seconds of a pulse of the planet's glowing core.</summary>
+    const float CORE_PULSE = 3.2f;
 
     /// <summary>Distance beyond the view's edge from which on the planet isn't drawn, in widths of the view.</summary>
     const float OUTSIDE = 0.45f;
@@ -34,7 +39,7 @@ public sealed partial class Eclipse
     }
 
     /// <param name="scale">The size of one of the planet's pixels in the world.</param>
-    /// <param name="step">The pollen falls on; once a frame.</param>
+    /// <param name="step">True once a frame: the pollen moves on.</param>
     public void Place(Vector3 cam, float halfW, float ortho, float scale, bool step)
     {
         bool near = Now == Kind.Full;

@@ -4,15 +4,19 @@ namespace Tarnwel;
 [NotSaved("затмение: считается заново по дню и часам мира")]
 public sealed partial class Eclipse : Component
 {
-    /// <summary>The day before brings only the sight of the planet.</summary>
+    /// <summary>Omen: on the day before a blood night the planet is only seen. Full: it crosses the sun.</summary>
     public enum Kind { None, Omen, Full }
 
-    /// <summary>
-    /// In heights of the view: the sun's radius, its depth below the top at noon, and how far the omen keeps from it.
-    /// </summary>
-    public const float SUN_R = 0.04f, ARC_TOP = 0.18f, OMEN_GAP = 0.035f;
+    /// <summary>Radius of the sun, in heights of the view.</summary>
+    public const float SUN_R = 0.04f;
 
-    /// <summary>What is left of the daylight at the darkest.</summary>
+    /// <summary>Distance of the sun from the top of the view at noon, in heights of the view.</summary>
+    public const float ARC_TOP = 0.18f;
+
+    /// <summary>Gap that the omen's planet keeps from the sun, in heights of the view.</summary>
+    public const float OMEN_GAP = 0.035f;
+
+    /// <summary>Share of the daylight that is left at the darkest.</summary>
     const float DAY_FLOOR = 0.05f;
 
     /// <summary>The view by which the daylight is worked out: it changes play, so it must not depend on a window.</summary>
@@ -28,35 +32,46 @@ public sealed partial class Eclipse : Component
     /// <summary>Which of its faces the planet shows.</summary>
     public int Side;
 
-    /// <summary>How much of the sun is covered, how dark that makes it, and how far the dim light afterwards has come.</summary>
-    public float Cover, Dark, After;
+    /// <summary>Share of the sun that is covered.</summary>
+    public float Cover;
 
-    /// <summary>The planet touches the sun.</summary>
+    /// <summary>How dark the covered sun makes the world, 0 to 1.</summary>
+    public float Dark;
+
+    /// <summary>How far the dim light that follows the eclipse has come, 0 to 1.</summary>
+    public float After;
+
+    /// <summary>True while the planet touches the sun.</summary>
     public bool Touching;
 
-    /// <summary>What is left of the daylight.</summary>
+    /// <summary>Share of the daylight that is left.</summary>
     public float DayK = 1;
 
     public Color Glow = new(0.75f, 0.26f, 0.56f);
 
+    /// <summary>
+    /// seen: the planet's way as the view shows it. ruled: the way by which the rules of the game work out the daylight.
+    /// </summary>
     readonly Transit seen = new(), ruled = new();
 
     /// <summary>In shares of the view, from its upper left corner: the sun, and the planet's point that is to cross it.</summary>
     Vector2 sunUv, aimUv;
 
-    /// <summary>From the planet's middle to that point, in its pixels.</summary>
+    /// <summary>Way from the planet's middle to that point, in pixels of its sheet.</summary>
     Vector2 aimPx;
 
     static GameConfig.EclipseCfg Cfg => GameConfig.I.eclipse;
 
-    /// <summary>When it begins and ends, as shares of the day.</summary>
+    /// <summary>When the eclipse begins (t0) and ends (t1), as shares of the day.</summary>
     public static void Window(GameConfig.EclipseCfg cfg, out float t0, out float t1)
     {
         t0 = Math.Clamp(cfg.from, 0.05f, 0.9f);
         t1 = Math.Clamp(cfg.to, t0 + 0.02f, 0.95f);
     }
 
-    /// <summary>How far below the top of the view the sun stands when this share of the day is over.</summary>
+    /// <summary>
+    /// Distance of the sun from the top of the view, in heights of the view, when the share s of the day is over.
+    /// </summary>
     public static float Arc(float s) => ARC_TOP + 4 * (s - 0.5f) * (s - 0.5f) * (SkyGradients.SunEdge - ARC_TOP);
 
     /// <param name="refH">The view's height in pixels of the planet's sheet.</param>
@@ -105,6 +120,7 @@ public sealed partial class Eclipse : Component
         return Color.Lerp(Color.Lerp(lit, dim, After), total, Dark).WithAlpha(1);
     }
 
+    /// <summary>Tells the sky's shader about the eclipse.</summary>
     public void Sky(Material m, float daylight)
     {
         m.Values.Set(EclipseId, Math.Max(0.28f * After, 0.92f * Dark));

@@ -3,19 +3,41 @@ namespace Tarnwel;
 /// <summary>Glinting grains that seep from the planet's rift and sink down the sky. One mesh draws them all.</summary>
 sealed class EclipsePollen
 {
-    /// <summary>Number of grains; each is drawn as QUADS rectangles, a dot and four rays.</summary>
-    const int POLLEN = 240, QUADS = 5, POLLEN_ORDER = -22;
+    /// <summary>Number of grains, and rectangles for each of them: a dot and four rays.</summary>
+    const int POLLEN = 240, QUADS = 5;
 
-    /// <summary>New grains per second, and how many may be owed.</summary>
-    const float POLLEN_RATE = 4.5f, MOST_DUE = 4;
+    /// <summary>Sorting order of the grains.</summary>
+    const int POLLEN_ORDER = -22;
 
-    /// <summary>
-    /// The sky's pixels per second: out of the rift, sideways and upwards; and how much faster they fall each second.
-    /// </summary>
-    const float POLLEN_AXIS = 0.9f, POLLEN_SPREAD = 0.8f, POLLEN_UP_MIN = -1, POLLEN_UP_MAX = 2.5f, POLLEN_FALL = 0.22f;
+    /// <summary>New grains per second.</summary>
+    const float POLLEN_RATE = 4.5f;
 
-    const float POLLEN_LIFE = 120, POLLEN_IN = 4, OPACITY = 0.2f, FAINT = 0.01f;
-    const float GLINT_GAP_MIN = 0.8f, GLINT_GAP_MAX = 2.5f, GLINT_LEN = 0.45f, GLINT_RAY_FROM = 0.35f, GLINT_RAY_A = 0.85f;
+    /// <summary>Most grains that can be due at once.</summary>
+    const float MOST_DUE = 4;
+
+    /// <summary>The sky's pixels per second of a new grain: out of the rift, and at random to either side.</summary>
+    const float POLLEN_AXIS = 0.9f, POLLEN_SPREAD = 0.8f;
+
+    /// <summary>The sky's pixels per second at which a new grain rises.</summary>
+    const float POLLEN_UP_MIN = -1, POLLEN_UP_MAX = 2.5f;
+
+    /// <summary>The sky's pixels per second squared by which a grain's fall speeds up.</summary>
+    const float POLLEN_FALL = 0.22f;
+
+    /// <summary>Seconds that a grain lasts, and in which it fades in.</summary>
+    const float POLLEN_LIFE = 120, POLLEN_IN = 4;
+
+    /// <summary>Opacity of a grain, and the opacity below which it isn't drawn.</summary>
+    const float OPACITY = 0.2f, FAINT = 0.01f;
+
+    /// <summary>Seconds between two glints of a grain, and of one glint.</summary>
+    const float GLINT_GAP_MIN = 0.8f, GLINT_GAP_MAX = 2.5f, GLINT_LEN = 0.45f;
+
+    /// <summary>Strength of a glint, 0 to 1, from which on it has rays.</summary>
+    const float GLINT_RAY_FROM = 0.35f;
+
+    /// <summary>Opacity of the rays, as a share of the grain's.</summary>
+    const float GLINT_RAY_A = 0.85f;
 
     static readonly Color[] RASPBERRY = [new(0.85f, 0, 0.42f), new(0.95f, 0.04f, 0.5f), new(0.68f, 0, 0.34f)];
     static readonly Color GLINT = new(1, 0.3f, 0.65f);
@@ -23,10 +45,10 @@ sealed class EclipsePollen
 
     struct Grain
     {
-        /// <summary>In shares of the view; and in the sky's pixels per second, upwards.</summary>
+        /// <summary>Place in shares of the view; speed in the sky's pixels per second, upwards.</summary>
         public Vector2 Pos, Vel;
 
-        /// <summary>The world's time at which its next glint begins.</summary>
+        /// <summary>The world's time at which the grain's next glint begins.</summary>
         public float Glint;
 
         public float Age, Phase;
@@ -64,7 +86,7 @@ sealed class EclipsePollen
     public void Hide() => (renderer.Enabled, Lit) = (false, 0);
 
     /// <param name="axis">From the planet's middle towards its rift.</param>
-    /// <param name="step">The grains move on; otherwise they are only drawn for another view.</param>
+    /// <param name="step">True if the grains move on; false if they are only drawn for another view.</param>
     public void Pour(float strength, in SkySpan view, Vector2 planet, Vector2 axis, bool step)
     {
         if (strength <= 0.003f || !renderer.Enabled && !step)

@@ -9,15 +9,18 @@ public static class OmenKit
     /// <summary>In pixels: a frame, the planet's radius in it, and what the sheet of its growths has more on each side.</summary>
     public const int NEAR_FRAME = 64, NEAR_R = 22, NEAR_FX_MARGIN = 10, FAR_FRAME = 34, FAR_R = 11, FAR_FX_MARGIN = 6;
 
+    /// <summary>Frames of the sheet of growths, and frames per second.</summary>
     public const int FX_FRAMES = 64, FX_FPS = 12;
 
     public static readonly string[] Sides = ["a", "b", "c"];
 
-    /// <summary>The colour of the light that comes through it.</summary>
+    /// <summary>Colour of the light that comes through the planet.</summary>
     public static readonly Vector3[] Glow =
         [new(0.744f, 0.256f, 0.555f), new(0.748f, 0.266f, 0.559f), new(0.737f, 0.262f, 0.558f)];
 
-    /// <summary>From its middle to the point that crosses the middle of the sun. Its rift gapes on the other side.</summary>
+    /// <summary>
+    /// From the planet's middle to the point that crosses the middle of the sun. The planet's rift gapes on the other side.
+    /// </summary>
     public static readonly Vector2[] Aim = [new(-3.77f, -1.22f), new(2.94f, 2.65f), new(0.41f, -3.94f)];
 
     public static string Sheet(int side, bool near) =>

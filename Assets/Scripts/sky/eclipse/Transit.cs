@@ -6,14 +6,22 @@ namespace Tarnwel;
 /// </summary>
 sealed class Transit
 {
+    /// <summary>Steps of the search for the place where planet and sun touch.</summary>
     const int HALVINGS = 40;
 
-    /// <summary>
-    /// Where the planet is on the arc, how much of the sun it hides, and how far the light after the eclipse has come.
-    /// </summary>
-    public float At, Cover, After;
+    /// <summary>Place of the planet on the sun's arc, as the share of the day at which the sun is there.</summary>
+    public float At;
 
+    /// <summary>Share of the sun that the planet hides.</summary>
+    public float Cover;
+
+    /// <summary>How far the dim light that follows the eclipse has come, 0 to 1.</summary>
+    public float After;
+
+    /// <summary>The values for which speed was worked out.</summary>
     (float T0, float T1, float Radius, float Aspect) speedFor;
+
+    /// <summary>Speed of the planet along the arc, as a multiple of the sun's.</summary>
     float speed;
 
     /// <param name="t">The share of the day that is over; the eclipse lasts from t0 to t1.</param>
@@ -32,7 +40,10 @@ sealed class Transit
         After = Ease.Smooth((t - freed) / Math.Max(t1 - freed, 0.01f));
     }
 
-    /// <summary>How far along the arc from the sun at tc, in this direction, the disc just touches it.</summary>
+    /// <summary>
+    /// Distance along the arc at which the disc just touches the sun, when the sun is at tc and the disc lies to its left (dir
+    /// −1) or right (1).
+    /// </summary>
     static float Contact(float tc, float dir, float radius, float aspect)
     {
         float low = 0, high = 1;

@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
-// Two squares over the foot of the view, whose material draws the fog.
+// Draws the fog: two squares over the foot of the view, which their material paints.
 public partial class Fog
 {
     const int NOISE = 128;
 
-    /// <summary>Fog begins a little below the ground line, and reaches beyond the view's sides.</summary>
-    const float LOW = 4, ASIDE = 200;
+    /// <summary>Pixels below the ground line at which fog begins.</summary>
+    const float LOW = 4;
+
+    /// <summary>Pixels by which the fog is wider than the view.</summary>
+    const float ASIDE = 200;
 
     static readonly int ColorId = Shaders.Id("_Color"), ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"), RevealId = Shaders.Id("_Reveal"),
         TimeId = Shaders.Id("_T");
@@ -71,7 +74,7 @@ public partial class Fog
         values.Set(TimeId, WorldTime.Now);
     }
 
-    /// <summary>Soft hills without a seam, for all that drifts: fog, dust, northern lights.</summary>
+    /// <summary>Makes a seamless texture of soft noise, for all that drifts: fog, dust, northern lights.</summary>
     public static Texture MakeNoise()
     {
         var random = new System.Random(20261012);

@@ -10,8 +10,11 @@ public partial class Fog
 
     Weather seenWeather;
 
-    /// <summary>The last sol whose fog came, and the calms counted so far; −1 for none yet.</summary>
-    int takenDay = -1, seenLull = -1;
+    /// <summary>The last sol whose planned fog has come; −1 for none yet.</summary>
+    int takenDay = -1;
+
+    /// <summary>Calms of the weather that have been counted so far; −1 for none yet.</summary>
+    int seenLull = -1;
     bool wasBlood;
 
     void Schedule(World world)

@@ -1,27 +1,39 @@
 namespace Tarnwel;
 
-/// <summary>Thick fog that lies over the ground now and then, one layer behind the machines and a thinner one before them.</summary>
+/// <summary>
+/// Thick fog that lies over the ground now and then, one layer behind the machines and a thinner one in front of them.
+/// </summary>
 [NotSaved("туман: приходит по плану сола, начатый не пишется")]
 public sealed partial class Fog : Component
 {
     const int ORDER_BACK = 317, ORDER_FRONT = 7511;
 
-    /// <summary>The morning's share of the day.</summary>
+    /// <summary>Share of the day that counts as its morning.</summary>
     const float MORNING = 0.25f;
 
     public static Fog I;
 
-    /// <summary>No fog comes by itself.</summary>
+    /// <summary>True if no fog comes by itself.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool Off;
 
     public bool On, Red, Frost;
 
-    /// <summary>How far a morning's fog has come, and its colour.</summary>
+    /// <summary>How thick a morning's fog is at present, 0 to 1.</summary>
     public float MorningShow;
+
+    /// <summary>Colour of that fog.</summary>
     public Color MorningTint;
 
     bool morningFog;
-    float age, life, height, density, seed;
+
+    /// <summary>Seconds since the fog began, and seconds that it lasts.</summary>
+    float age, life;
+
+    /// <summary>Height of the fog in pixels, and its opacity.</summary>
+    float height, density;
+
+    /// <summary>Random number that gives each fog another shape.</summary>
+    float seed;
 
     static FogCfg Cfg => GameConfig.I.fog;
 
@@ -66,7 +78,7 @@ public sealed partial class Fog : Component
         Log.Info(FormattableString.Invariant($"Туман{(red ? " красный" : "")}: высота {height:0}, густота {density:0.00}, {life:0} с"));
     }
 
-    /// <summary>It starts to melt.</summary>
+    /// <summary>Lets the fog start to melt.</summary>
     public void End() => age = Math.Max(age, life - Cfg.fadeOut);
 
     void RollLook()
@@ -86,7 +98,7 @@ public sealed partial class Fog : Component
         return Ease.Smooth(Math.Min(come, left)) * LightCore.Air;
     }
 
-    /// <summary>Red fog glows by itself, so that the night dims it less.</summary>
+    /// <summary>Colour of the fog in the present light. Red fog glows by itself, so the night dims it less.</summary>
     Color Tint(World world)
     {
         var (night, color) = Red ? (Cfg.redNight, Cfg.redColor) : (Cfg.nightBright, Frost ? Cfg.frostColor : Cfg.color);

@@ -7,7 +7,12 @@ public sealed class HeatHaze : Component
     public const string LAYER = "Haze", FRONT = "HazeFront", WORLD = "Default";
 
     const int AFTER_OWNERS = 900;
-    const float MIN_H = 6, FAINT = 0.01f;
+
+    /// <summary>Usual height in pixels from which on a hovering thing has haze.</summary>
+    const float MIN_H = 6;
+
+    /// <summary>Strength below which there is no haze.</summary>
+    const float FAINT = 0.01f;
 
     /// <summary>Size of the hole in the haze, as a multiple of the picture that it spares.</summary>
     const float CUT_GROW = 1.25f;
@@ -30,7 +35,7 @@ public sealed class HeatHaze : Component
     public float Rise;
     public float Floor;
 
-    /// <summary>These pictures stay behind the haze.</summary>
+    /// <summary>Returns true for a picture that stays behind the haze.</summary>
     public Func<SpriteRenderer, bool> KeepInWorld;
 
     SceneObject owner;
@@ -59,7 +64,7 @@ public sealed class HeatHaze : Component
         return haze;
     }
 
-    /// <summary>No haze where this picture is.</summary>
+    /// <summary>Leaves the haze out where this picture is.</summary>
     public void CutOut(SpriteRenderer source, Func<bool> when)
     {
         (cutSource, cutWhen) = (source, when);
@@ -92,7 +97,9 @@ public sealed class HeatHaze : Component
         HookViews();
     }
 
-    /// <summary>The picture's upper edge is the one at the thing, so a band that rises stands on its head.</summary>
+    /// <summary>
+    /// Places the haze. The upper edge of its picture is the one at the thing, so haze that rises is drawn upside down.
+    /// </summary>
     void Place(float topY)
     {
         float x = Maths.Round(owner.Position.X + OffsetX - Width / 2) + Width / 2, rise = Maths.Round(Rise);

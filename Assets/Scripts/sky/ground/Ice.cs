@@ -13,7 +13,12 @@ public static class Ice
 
     /// <summary>Motes per second at the least, and on top of that at a full skid.</summary>
     const float MOTES = 6, MORE_MOTES = 34;
-    const float PUFF_SHARE = 0.35f, BIG_CHIPS = 0.15f;
+
+    /// <summary>Share of motes that are puffs of snow; the others are chips of ice.</summary>
+    const float PUFF_SHARE = 0.35f;
+
+    /// <summary>Share of chips that are two pixels wide.</summary>
+    const float BIG_CHIPS = 0.15f;
 
     static readonly Color SNOW = new Color32(244, 248, 255), CHIP = new Color32(200, 220, 240);
 

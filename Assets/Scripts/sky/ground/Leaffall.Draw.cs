@@ -3,9 +3,16 @@ namespace Tarnwel;
 // A leaf turns in the air: it is seen from the side, flat or tilted, and from either face.
 public partial class Leaffall
 {
-    const float FADE_IN = 0.2f, ROT = 0.35f, YELLOW_AT = 0.6f;
+    /// <summary>Seconds in which a new leaf fades in.</summary>
+    const float FADE_IN = 0.2f;
 
-    /// <summary>From dark to light.</summary>
+    /// <summary>Share of its time on the ground in which a leaf fades away.</summary>
+    const float ROT = 0.35f;
+
+    /// <summary>Dryness, 0 to 1, from which no leaf is green any more. Drier ones turn brown.</summary>
+    const float YELLOW_AT = 0.6f;
+
+    /// <summary>Tones of green and of dry leaves, from dark to light.</summary>
     static readonly Color32[]
         GREEN = [new(22, 68, 36), new(36, 100, 46), new(56, 138, 60), new(92, 176, 80), new(146, 212, 114)],
         DRY = [new(98, 62, 20), new(156, 106, 28), new(210, 162, 40), new(238, 204, 74), new(252, 236, 150)];
@@ -13,6 +20,8 @@ public partial class Leaffall
 
     Color32[] tones = GREEN;
     Color tint = Color.White;
+
+    /// <summary>Length and height of the leaf in pixels, and index of its tone.</summary>
     int len, rows, shade;
 
     void Colour(float dryness)
@@ -46,7 +55,7 @@ public partial class Leaffall
         Row(p, x + high, y + 1, thin ? 1 : flat ? wide - 2 : wide - 1, Tone(s), alpha);
     }
 
-    /// <summary>It darkens while it lies, and fades in the end.</summary>
+    /// <summary>Draws a leaf that lies: it darkens, and fades in the end.</summary>
     void DrawLying(Painter p)
     {
         float q = Maths.Clamp01(lie / lieFor), alpha = Maths.Clamp01(age / FADE_IN) * Maths.Clamp01((1 - q) / ROT);

@@ -6,14 +6,36 @@ public sealed partial class Leaffall : Component
     /// <summary>The dome inside of which the leaf stays; a radius of 0 means none.</summary>
     public record struct Glass(float X, float ArchY, float R);
 
-    const float MAX_LIFE = 40, PUSH_DRAG = 1.1f, SLIDE_DRAG = 8;
+    /// <summary>Seconds after which a leaf vanishes, wherever it is.</summary>
+    const float MAX_LIFE = 40;
+
+    /// <summary>Rate per second at which a push fades in the air, and at which a leaf on the ground stops sliding.</summary>
+    const float PUSH_DRAG = 1.1f, SLIDE_DRAG = 8;
 
     Vector2 at, push;
-    float ground, drift, fall, amp, omega, phase, spin, turn;
+
+    /// <summary>Height at which the leaf lands.</summary>
+    float ground;
+
+    /// <summary>Pixels per second to the side and down.</summary>
+    float drift, fall;
+
+    /// <summary>The leaf's sway: pixels to each side, radians per second, and where it begins.</summary>
+    float amp, omega, phase;
+
+    /// <summary>The leaf's turning: radians per second, and the angle at which it begins.</summary>
+    float spin, turn;
     int order;
     Glass glass;
 
-    float age, slide, lie, lieFor;
+    /// <summary>Seconds since the leaf began to fall.</summary>
+    float age;
+
+    /// <summary>Pixels per second at which the leaf slides over the ground.</summary>
+    float slide;
+
+    /// <summary>Seconds that the leaf has lain, and seconds after which it is gone.</summary>
+    float lie, lieFor;
     bool landed, faceUp;
 
     /// <param name="wither">How dry the leaf is, 0 to 1.</param>
@@ -85,7 +107,7 @@ public sealed partial class Leaffall : Component
         faceUp = Maths.Cos(turn + spin * age) >= 0;
     }
 
-    /// <summary>It slips down the inside of the glass.</summary>
+    /// <summary>Keeps the leaf inside the dome: it slips down the glass.</summary>
     void KeepIn()
     {
         if (glass.R <= 0) return;

@@ -14,7 +14,7 @@ public static partial class LightCore
     static readonly int PatchId = Shaders.Id("_Patch"), GroundYId = Shaders.Id("_GroundY");
     static readonly int BareId = Shaders.Id("_Bare"), PoolsId = Shaders.Id("_Pools");
 
-    /// <summary>The top of the near ridge.</summary>
+    /// <summary>Height of the near ridge's top.</summary>
     [Party] public static float ForeTop;
 
     static Material groundMaterial, foreMaterial;
@@ -28,7 +28,8 @@ public static partial class LightCore
 
     static Material ForeMaterial => foreMaterial.Alive() ?? (foreMaterial = GroundMaterial is { } ground ? new(ground, "GroundNightFore") : null);
 
-    /// <param name="fore">It belongs to the ridge before everything.</param>
+    /// <summary>Lets a picture of plain colour take on the ground's light from now on.</summary>
+    /// <param name="fore">True for a part of the ridge in front of everything else.</param>
     public static void Fill(SpriteRenderer sr, bool fore)
     {
         if (!sr.Lives()) return;
@@ -43,6 +44,7 @@ public static partial class LightCore
         if (at >= 0) fills[at] = (sr, own);
     }
 
+    /// <summary>Lets a picture of soil take on the ground's light from now on.</summary>
     public static void Soil(SpriteRenderer sr)
     {
         if (!sr.Lives()) return;

@@ -3,8 +3,11 @@ namespace Tarnwel;
 // The headlight and the glow around each hero.
 public static partial class LightCore
 {
-    /// <summary>Seconds from off to on, and how much higher than its visor a hero is.</summary>
-    const float HERO_FADE = 0.35f, OVER_VISOR = 12;
+    /// <summary>Seconds in which a hero's lamp goes from off to on.</summary>
+    const float HERO_FADE = 0.35f;
+
+    /// <summary>Pixels from the visor up to the top of the hero.</summary>
+    const float OVER_VISOR = 12;
 
     sealed class HeroLamp
     {
@@ -14,7 +17,7 @@ public static partial class LightCore
         public Func<bool> BeamOn, HaloOn;
         public Func<int> Seat;
 
-        /// <summary>How far each is switched on.</summary>
+        /// <summary>How far the beam and the halo are switched on, 0 to 1.</summary>
         public float BeamK, HaloK;
     }
 
@@ -35,13 +38,13 @@ public static partial class LightCore
         Floods();
     }
 
-    /// <summary>The beam starts behind the visor, so that it is wide where it leaves the walker.</summary>
-    /// <param name="visor">On the side that the hero faces.</param>
+    /// <summary>Where a hero's headlight starts: behind the visor, so that the beam is wide where it leaves the walker.</summary>
+    /// <param name="visor">Place of the visor, on the side that the hero faces.</param>
     public static Vector2 LampAt(Vector2 visor, int facing) => new(
         visor.X - Maths.Side(facing) * Math.Max(Cfg.beamBack, 0),
         Maths.Round((visor.Y + OVER_VISOR) * Maths.Clamp01(Cfg.beamHeight)));
 
-    /// <summary>A cone points upward until it is turned.</summary>
+    /// <summary>Angle of the headlight's cone. At 0 a cone points upward.</summary>
     public static float BeamAngle(int facing) => -Maths.Side(facing) * (Cfg.beamTilt + 90);
 
     static float Wanted(Func<bool> on) => on == null || on() ? 1 : 0;

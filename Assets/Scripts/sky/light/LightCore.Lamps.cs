@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Lamps that are painted on a thing: their pixels are drawn once more, unlit, and some of them light what is around.
 public static partial class LightCore
 {
-    /// <summary>A fainter overlay isn't worth drawing.</summary>
+    /// <summary>Opacity below which a lamp's lit pixels aren't drawn.</summary>
     const float FAINT_PIXELS = 0.004f;
 
     /// <summary>One lamp of one thing. It has no overlay if it is only a light, and no light if it is only pixels.</summary>
@@ -15,7 +15,7 @@ public static partial class LightCore
         /// <summary>Brightness of all its lamps, 0 to 1, and the grey that they are tinted with.</summary>
         public float Level = 1, Shade = 1;
 
-        /// <summary>Unless it is clear, the colour of all its lights.</summary>
+        /// <summary>Colour of all its lights; clear if each lamp has its own.</summary>
         public Color Hue;
 
         internal SpriteRenderer Host;
@@ -119,7 +119,7 @@ public static partial class LightCore
             _ => 1,
         };
 
-        // At this second of every two.
+        // A short flash at this second of every two.
         float Wink(float at)
         {
             float off = (Maths.Repeat(t + seed, 2) - at) / 0.05f;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Lights that things carry. The model dims them by day.
 public static partial class LightCore
 {
-    /// <summary>A weaker light isn't worth drawing.</summary>
+    /// <summary>Strength below which a light isn't drawn.</summary>
     const float FAINT = 0.002f;
 
     [Party] static readonly List<(Light2D Light, float Intensity)> managed = [];
@@ -27,7 +27,7 @@ public static partial class LightCore
 
     /// <summary>A floodlight that comes on in the dark.</summary>
     /// <param name="width">The cone's opening in degrees; 360 shines everywhere.</param>
-    /// <param name="core">Up to here the light is full.</param>
+    /// <param name="core">Pixels from the lamp within which the light is full.</param>
     public static Light2D Flood(SceneObject owner, Vector2 at, float angle, float width, float range, Color col, float power,
         float core = 0, bool robot = false)
     {
@@ -57,7 +57,7 @@ public static partial class LightCore
         }
     }
 
-    /// <summary>Dark until the model first runs.</summary>
+    /// <summary>Makes a light that stays dark until the light model first runs.</summary>
     static Light2D NewLight(SceneObject owner, Vector2 at, Color color, string name, float falloff)
     {
         var light = World.MakeLight(owner, at, 0, color, 1, managed: false);

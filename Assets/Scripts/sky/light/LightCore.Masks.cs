@@ -10,7 +10,7 @@ public static partial class LightCore
     [Lasting(Because.ASSET)] static int masksBuilt;
     [Lasting(Because.ASSET)] static bool readFailed;
 
-    /// <summary>Without a window nobody would see the masks.</summary>
+    /// <summary>Whether masks can be made from the sheets. Without a window nobody would see them.</summary>
     static bool CanRead => !App.Batch && !readFailed;
 
     /// <summary>The lamp's lit pixels as a picture for each frame; null where it has none.</summary>

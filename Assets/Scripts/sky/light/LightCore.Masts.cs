@@ -7,10 +7,15 @@ public static partial class LightCore
     public sealed class MastLamp
     {
         internal Light2D Light;
-        internal float Len = 1, Ext;
+
+        /// <summary>Length of the mast in pixels.</summary>
+        internal float Len = 1;
+
+        /// <summary>How far the mast is out, 0 to 1.</summary>
+        internal float Ext;
         internal int Seat;
 
-        /// <summary>It stands on the hero's backpack.</summary>
+        /// <summary>True for the mast on a hero's backpack.</summary>
         internal bool Hero;
 
         /// <param name="open">How far the mast is out, 0 to 1.</param>

@@ -5,7 +5,11 @@ namespace Tarnwel;
 // Reports on the light: for the log, for long runs, and for the snow that shows pillars over lamps.
 public static partial class LightCore
 {
-    const float PROBE_EVERY = 5, GLOWS_FROM = 0.02f;
+    /// <summary>Seconds between two reports in the log.</summary>
+    const float PROBE_EVERY = 5;
+
+    /// <summary>Strength from which on a light counts as shining.</summary>
+    const float GLOWS_FROM = 0.02f;
 
     [Party] static double probeNext;
     [Party] static bool probeListed;

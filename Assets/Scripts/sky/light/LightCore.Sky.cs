@@ -3,25 +3,32 @@ namespace Tarnwel;
 // The light that falls everywhere: a part of it comes from above and hardly reaches the ground.
 public static partial class LightCore
 {
+    /// <summary>Pixels of the picture that holds the ramp of the light from above.</summary>
     const int RAMP = 4096;
 
-    /// <summary>SKY_TOP: pixels upward over which the light from above fades. SKY_WIDTH: its width in pixels.</summary>
-    const float SKY_TOP = 6000, SKY_WIDTH = 80000, EYE = 0.75f;
+    /// <summary>Pixels that the light from above reaches up beyond the height of its full strength.</summary>
+    const float SKY_TOP = 6000;
 
-    /// <summary>How much of the light that a storm takes from the night the eyes make up for.</summary>
+    /// <summary>Width of the light from above in pixels.</summary>
+    const float SKY_WIDTH = 80000;
+
+    /// <summary>Exponent by which eyes see dim light brighter than it is.</summary>
+    const float EYE = 0.75f;
+
+    /// <summary>At night, the share of a storm's darkness that eyes make up for.</summary>
     const float WIDE_EYES = 0.9f;
 
     static readonly int SKY_LIGHT = Shaders.Id("_SkyLight");
 
     static Light2D global, sky;
 
-    /// <summary>All that falls from the sky, for what lamps don't reach.</summary>
+    /// <summary>Colour of all light from the sky, for things that lamps don't reach.</summary>
     [Party] static Color open = Color.White;
 
-    /// <summary>Where the light from above has its full strength, as the ramp now shows it.</summary>
+    /// <summary>Height at which the light from above has its full strength, as the ramp now shows it.</summary>
     [Party] static float skyHeight = -1;
 
-    /// <summary>How much brighter than it is the light is seen.</summary>
+    /// <summary>Factor by which eyes see the light of a stormy night brighter than it is.</summary>
     [Party] static float eyes = 1;
 
     [Lasting(Because.ASSET)] static Sprite ramp;
@@ -48,7 +55,7 @@ public static partial class LightCore
         (sky.Color, sky.Intensity) = (TintOf(lit), SkyShare);
     }
 
-    /// <summary>Nothing at the ground, all of it from this height on.</summary>
+    /// <summary>Paints the ramp of the light from above: none at the ground, all of it from this height on.</summary>
     static void Rise(float height)
     {
         skyHeight = height;

@@ -11,7 +11,8 @@ public static partial class LightCore
     public enum Pick { Hue, All, None }
 
     /// <summary>
-    /// Px counts from a frame's upper left corner. It exists from frame From to frame To; without Radius it lights nothing.
+    /// A lamp that is painted on a sheet. Px: its pixels, counted from a frame's upper left corner. From, To: the first and last
+    /// frame that show it. Without a Radius it lights nothing around it.
     /// </summary>
     public readonly record struct Lamp(string Tag, RectInt Px, Color Col, float Radius, float Power, Pulse Pulse, Pick Pick,
         int From, int To);

@@ -6,7 +6,14 @@ namespace Tarnwel;
 /// </summary>
 public static partial class LightCore
 {
-    const float GLOOM_BASE = 0.82f, NIGHT_FLOOR = 0.05f, MOST_SKY = 0.6f;
+    /// <summary>Brightness of the darkest places when the setting for it is 1.</summary>
+    const float GLOOM_BASE = 0.82f;
+
+    /// <summary>Least difference in brightness between white light and a usual night.</summary>
+    const float NIGHT_FLOOR = 0.05f;
+
+    /// <summary>Largest share of the light that may come from above.</summary>
+    const float MOST_SKY = 0.6f;
 
     static readonly Color DUST_SUN = new(1.15f, 0.82f, 0.42f), BLIZZARD = new(0.95f, 0.99f, 1.06f);
     static readonly Color SPACE_LIT = new(0.95f, 0.95f, 0.97f);
@@ -14,28 +21,34 @@ public static partial class LightCore
     /// <summary>How dark it is where the player is, 0 to 1.</summary>
     [Party] public static float Darkness { get; private set; }
 
-    /// <summary>How dark the open sky is, with and without what the aurora and space add.</summary>
+    /// <summary>How dark the open sky is, 0 to 1, with the light that the aurora and space add.</summary>
     [Party] public static float SkyDark { get; private set; }
+
+    /// <summary>How dark the open sky is, 0 to 1, without the light of the aurora and of space.</summary>
     [Party] public static float GroundDark { get; private set; }
 
-    /// <summary>The light's colour in this frame, and its strongest channel.</summary>
+    /// <summary>Colour of the light in this frame.</summary>
     [Party] public static Color Lit { get; private set; } = Color.White;
+
+    /// <summary>Strongest channel of that colour.</summary>
     [Party] public static float Ambient { get; private set; } = 1;
 
-    /// <summary>How strongly lamps shine.</summary>
+    /// <summary>How strongly lamps shine, 0 to 1.</summary>
     [Party] public static float LightK { get; private set; } = 1;
 
-    /// <summary>How far the light has turned to that of a blood night, smooth and as a plain ramp.</summary>
+    /// <summary>How far the light has turned to that of a blood night, 0 to 1, with a smooth start and end.</summary>
     [Party] public static float Blood { get; private set; }
+
+    /// <summary>Like Blood, but at a steady pace.</summary>
     [Party] static float bloodRun;
 
-    /// <summary>How much of the current view is space.</summary>
+    /// <summary>Share of the current view that is space, 0 to 1.</summary>
     [Party] public static float SpaceK;
 
     /// <summary>The frame's light before any space was mixed in.</summary>
     [Party] static Color litAir = Color.White;
 
-    /// <summary>Writes the state of the light to the log.</summary>
+    /// <summary>True if the state of the light is written to the log.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool Probe;
 
     static GameConfig.LightCfg Cfg => GameConfig.I.light;
@@ -51,7 +64,7 @@ public static partial class LightCore
 
     public static Color Night(float blood) => SkyGradients.NightLight(blood);
 
-    /// <summary>A new world starts with plain daylight and no lamps.</summary>
+    /// <summary>Resets the light for a new world: plain daylight and no lamps.</summary>
     public static void Begin()
     {
         (global, sky, skyHeight) = (null, null, -1);
@@ -63,6 +76,7 @@ public static partial class LightCore
         SettleBlood(false);
     }
 
+    /// <summary>Turns the light towards that of a blood night, or back.</summary>
     public static void Bleed(bool blood, float dt)
     {
         float target = blood ? 1 : 0, fade = Math.Max(Cfg.bloodFade, 0);
@@ -113,7 +127,7 @@ public static partial class LightCore
         return Color.Lerp(lit, (BLIZZARD * grey).WithAlpha(1), snow);
     }
 
-    /// <summary>Dark places never make it brighter, and leave some of the night's colour.</summary>
+    /// <summary>Darkens the light for a dark place, which keeps some of the night's colour.</summary>
     static Color Gloomy(Color lit, float gloom)
     {
         if (gloom <= 0) return lit;
@@ -121,7 +135,7 @@ public static partial class LightCore
         return Color.Lerp(lit, new(Math.Min(lit.R, floor.R), Math.Min(lit.G, floor.G), Math.Min(lit.B, floor.B), lit.A), gloom);
     }
 
-    /// <summary>0 in white light, 1 in light no brighter than a usual night's.</summary>
+    /// <summary>How dark a light is: 0 if it is white, 1 if it is no brighter than a usual night's.</summary>
     static float DarknessOf(Color lit)
     {
         float floor = Math.Max(1 - Strongest(Night(0)), NIGHT_FLOOR);
@@ -133,7 +147,7 @@ public static partial class LightCore
     /// <summary>The colour at full strength.</summary>
     static Color Hue(Color c) => Strongest(c) is > 0.001f and var most ? new(c.R / most, c.G / most, c.B / most) : Color.White;
 
-    /// <summary>After everything has moved, the painted lamps follow their things.</summary>
+    /// <summary>Makes the painted lamps follow their things. Call it after everything has moved.</summary>
     public static void Late(World w)
     {
         SyncLamps();

@@ -1,14 +1,18 @@
 namespace Tarnwel;
 
-/// <summary>Distance makes things pale, so that what one plays with stands out.</summary>
+/// <summary>Makes distant things pale, so that what matters in play stands out.</summary>
 public static class Pallor
 {
-    /// <summary>How far the air loses the light's hue, and how much darker it is than the haze.</summary>
-    const float DAY_TINT = 0.5f, AIR_DIM = 0.78f;
+    /// <summary>How far the air loses the light's hue, 0 to 1.</summary>
+    const float DAY_TINT = 0.5f;
 
+    /// <summary>Brightness of the air, as a share of the haze's.</summary>
+    const float AIR_DIM = 0.78f;
+
+    /// <summary>Brightness below which a colour counts as black.</summary>
     const float BLACK = 0.001f;
 
-    /// <summary>How much of the lamps' light reaches the plane behind the play.</summary>
+    /// <summary>Share of the lamps' light that reaches the plane behind the play.</summary>
     const float NEAR_LAMPS = 0.4f;
 
     static readonly int LAMPS = Shaders.Id("_Lamps"), PALLOR = Shaders.Id("_Pallor"), NIGHT = Shaders.Id("_Night"), NIGHT_K = Shaders.Id("_NightK");
@@ -18,19 +22,19 @@ public static class Pallor
 
     static GameConfig.LightCfg Cfg => GameConfig.I.light;
 
-    /// <summary>For single things in the background.</summary>
+    /// <summary>Material of single things in the background.</summary>
     public static Material Props => props.Alive() ?? World.LitMaterial;
 
-    /// <summary>For bulky things in the background.</summary>
+    /// <summary>Material of bulky things in the background.</summary>
     public static Material Big => big.Alive() ?? World.LitMaterial;
 
-    /// <summary>For what stands among the distant hills.</summary>
+    /// <summary>Material of what stands among the distant hills.</summary>
     public static Material Far => far.Alive() ?? World.LitMaterial;
 
-    /// <summary>For the planes of the land, which haze parts by day.</summary>
+    /// <summary>Material of the planes of the land, which haze parts by day.</summary>
     public static Material Land => land.Alive() ?? World.LitMaterial;
 
-    /// <summary>For things that don't turn pale, but take on snow.</summary>
+    /// <summary>Material of things that don't turn pale, but take on snow.</summary>
     public static Material Winter => thaw.Alive() ?? World.LitMaterial;
 
     public static void Init()
@@ -58,7 +62,7 @@ public static class Pallor
     public static void Dim(SpriteRenderer sr, bool near) => sr.Values.Set(LAMPS, near ? NEAR_LAMPS : 0);
 
     /// <param name="haze">The colour of the haze between the planes.</param>
-    /// <param name="air">How much of the paling the hour leaves.</param>
+    /// <param name="air">Share of the usual paling at this time of day.</param>
     public static void Tint(Color haze, float air, Color lit)
     {
         var color = Air(haze, lit);
@@ -83,7 +87,9 @@ public static class Pallor
         land.Values.Set(NIGHT_K, left);
     }
 
-    /// <summary>As bright as the haze, but nearly grey: a touch of the light's own hue.</summary>
+    /// <summary>
+    /// Colour of the air that things turn to: as bright as the haze, but nearly grey, with a touch of the light's own hue.
+    /// </summary>
     internal static Color Air(Color haze, Color lit)
     {
         var tint = Color.Lerp(Hue(lit), Color.White, DAY_TINT);

@@ -5,7 +5,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed class ClearAir
 {
-    /// <summary>By biome, each from the top of the sky down to the glow at its horizon, then the haze between the hills.</summary>
+    /// <summary>
+    /// By biome, each from the top of the sky down to the glow at its horizon, then the haze between the hills.
+    /// </summary>
     static readonly (string Biome, string Day, string Night)[] ROWS =
     [
         ("wastes",    "3F7CB4 74AACB AFD0D2 E4DEC2 C6CCC8", "09102D 0F1839 182347 2A4270 181E33"),
@@ -39,12 +41,12 @@ public sealed class ClearAir
 
     static readonly ClearAir[] days = All(static row => row.Day), nights = All(static row => row.Night);
 
-    /// <summary>In linear light.</summary>
+    /// <summary>The sky's colours from the top down, in linear light.</summary>
     public readonly Vector4[] Bands;
 
     public readonly Color Haze;
 
-    /// <summary>How much lighter its clouds are than those of the wastes at night, as shown.</summary>
+    /// <summary>How much lighter this biome's clouds are at night than those of the wastes, for each colour channel.</summary>
     public readonly Vector4 Clouds;
 
     ClearAir(Color[] colors)
@@ -55,7 +57,7 @@ public sealed class ClearAir
         Clouds = new(MathF.Sqrt(low.R / NIGHT_LOW.R), MathF.Sqrt(low.G / NIGHT_LOW.G), MathF.Sqrt(low.B / NIGHT_LOW.B), 1);
     }
 
-    /// <summary>The current biome's.</summary>
+    /// <summary>The current biome's clear air.</summary>
     /// <param name="sunHigh">Above 0 by day, below it by night.</param>
     public static ClearAir Here(float sunHigh) => sunHigh < 0 ? Night : days[SkyGradients.HereBiome];
 

@@ -2,11 +2,26 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The window's parts. Places are from its upper left corner, y up.
+// Builds the window's parts. Places are counted from its upper left corner, with y up.
 public sealed partial class SkyForge
 {
-    const int STRIP_W = 304, STRIP_H = 36, CHIP_W = 32, ALPHA_W = 32, COL_H = 64, PAL_H = 16, FONT = 11;
-    const float W_PANEL = 320, H_PANEL = 390, PAD = 8, ROW_H = 16, BAND_STEP = 19;
+    /// <summary>Size of the strip that shows day and night.</summary>
+    const int STRIP_W = 304, STRIP_H = 36;
+
+    /// <summary>Pixels in the small picture of a state, and in a bar of opacity.</summary>
+    const int CHIP_W = 32, ALPHA_W = 32;
+
+    /// <summary>Pixels in the column of the selected sky, and in the picture of a palette.</summary>
+    const int COL_H = 64, PAL_H = 16;
+
+    /// <summary>Usual size of the letters.</summary>
+    const int FONT = 11;
+
+    /// <summary>Size of the window, and space at its left edge.</summary>
+    const float W_PANEL = 320, H_PANEL = 390, PAD = 8;
+
+    /// <summary>Height of a line of text, and distance between two of the sky's bands.</summary>
+    const float ROW_H = 16, BAND_STEP = 19;
 
     static readonly string[] BANDS = ["зенит", "толща", "горизонт"], PAL_NAMES = ["Голубое", "Кислотное", "Красное"];
 

@@ -6,14 +6,18 @@ namespace Tarnwel;
 // What the window shows: the palettes after every change, the clock and the marks in every frame.
 public sealed partial class SkyForge
 {
-    const float HORIZON_W = 84, HORIZON_H = 10, HORIZON_LINE_H = 2;
+    /// <summary>Size of the bar that sets the horizon.</summary>
+    const float HORIZON_W = 84, HORIZON_H = 10;
+
+    /// <summary>Height of the line that shows the horizon on the screen.</summary>
+    const float HORIZON_LINE_H = 2;
 
     /// <summary>Seconds for which the line on the screen stays after an edit, and in which it fades.</summary>
     const float HORIZON_LINE_HOLD = 1, HORIZON_LINE_FADE = 0.5f;
 
     static readonly Color UNSAVED = new(0.55f, 0.45f, 0.12f);
 
-    readonly Color[] g = new Color[SkyGradients.COLS];
+    readonly Color[] hourColors = new Color[SkyGradients.COLS];
     readonly List<UiObject> tabs = [];
 
     /// <summary>The horizon as it was last seen, and when it last changed, in real seconds.</summary>
@@ -86,8 +90,8 @@ public sealed partial class SkyForge
     {
         for (int x = 0; x < STRIP_W; x++)
         {
-            SkyGradients.Eval((x + 0.5f) / STRIP_W * 2, pal, g);
-            for (int y = 0; y < STRIP_H; y++) stripSky[x, y] = SkyGradients.Along(g, 1 - y / (STRIP_H - 1f));
+            SkyGradients.Eval((x + 0.5f) / STRIP_W * 2, pal, hourColors);
+            for (int y = 0; y < STRIP_H; y++) stripSky[x, y] = SkyGradients.Along(hourColors, 1 - y / (STRIP_H - 1f));
         }
         stripSky.Apply();
     }
@@ -104,7 +108,7 @@ public sealed partial class SkyForge
         picture.Apply();
     }
 
-    /// <summary>A band's opacity is its brightness in the sky.</summary>
+    /// <summary>Paints a band's bar of opacity, which is the band's brightness in the sky.</summary>
     static void PaintBand(BandRow row, Color color)
     {
         for (int x = 0; x < ALPHA_W; x++)

@@ -3,19 +3,29 @@ namespace Tarnwel;
 // The mouse on the strip of day and night: it moves the clock, and the states' times.
 public sealed partial class SkyForge
 {
-    /// <summary>Where the states' ticks stand below the strip's top, and how near to one it can be grabbed.</summary>
-    const float LANE_TOP = -38, LANE_END = -57, GRAB = 7;
+    /// <summary>Upper and lower end of the states' ticks, in pixels from the strip's top.</summary>
+    const float LANE_TOP = -38, LANE_END = -57;
 
-    /// <summary>How far a notch of the wheel moves the clock, and how fast the sky follows.</summary>
-    const float STRIP_WHEEL_STEP = 0.02f, STRIP_WHEEL_RATE = 12, THERE = 0.0005f;
+    /// <summary>Pixels from a tick within which it can be grabbed.</summary>
+    const float GRAB = 7;
 
+    /// <summary>How far a notch of the wheel moves the clock; a whole day and night are 2.</summary>
+    const float STRIP_WHEEL_STEP = 0.02f;
+
+    /// <summary>Rate per second at which the sky follows.</summary>
+    const float STRIP_WHEEL_RATE = 12;
+
+    /// <summary>Distance from the hour that was asked for at which the sky has arrived.</summary>
+    const float THERE = 0.0005f;
+
+    /// <summary>How far a notch of the wheel moves the horizon, and how high it may lie, as shares of the view.</summary>
     const float HORIZON_STEP = 0.01f, HORIZON_MOST = 0.9f;
 
     /// <summary>The state whose tick is dragged, −1 for none.</summary>
     int dragTick = -1;
     bool scrubbing;
 
-    /// <summary>An edit that isn't over waits to be saved.</summary>
+    /// <summary>True while an edit waits to be saved until the button is let go.</summary>
     bool unsaved;
 
     /// <summary>The hour that the wheel asked for; NaN once the sky is there.</summary>
@@ -24,7 +34,7 @@ public sealed partial class SkyForge
     /// <summary>The hour under a point of the strip.</summary>
     static float PhaseAt(float x) => Math.Clamp(x / STRIP_W, 0, 0.9999f) * 2;
 
-    /// <summary>The left button goes down on the strip or on the ticks below it.</summary>
+    /// <summary>Called when the left button goes down on the strip or on the ticks below it.</summary>
     void Press(Vector2 screen)
     {
         var (x, y) = (strip.ToLocal(screen).X, strip.ToLocal(screen).Y);
@@ -82,7 +92,7 @@ public sealed partial class SkyForge
         Clock(Maths.Repeat(shown, 2));
     }
 
-    /// <summary>Over the horizon's bar, its name and its number.</summary>
+    /// <summary>Moves the horizon when the wheel turns over its bar, its name or its number.</summary>
     void HorizonWheel()
     {
         const float LEFT = 64, RIGHT = 40, AROUND = 6;
@@ -120,7 +130,7 @@ public sealed partial class SkyForge
         public UiObject Target;
         public Canvas Canvas;
 
-        /// <summary>Where the window was left, as far as that is still on the screen.</summary>
+        /// <summary>Puts the window where it was left, as far as that is still on the screen.</summary>
         public void PutBack()
         {
             var kept = new Vector2(Prefs.Float(PREF_X, Target.Place.X), Prefs.Float(PREF_Y, Target.Place.Y));
@@ -129,7 +139,7 @@ public sealed partial class SkyForge
 
         public void OnDrag(PointerEvent e) => MoveTo(Target.Place + e.Delta / Math.Max(Canvas.ScaleFactor, 0.01f));
 
-        /// <summary>The upper edge stays on the screen.</summary>
+        /// <summary>Moves the window. Its upper edge stays on the screen.</summary>
         void MoveTo(Vector2 at)
         {
             const float LEAST_SEEN = 32;

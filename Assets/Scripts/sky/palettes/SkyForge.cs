@@ -13,13 +13,16 @@ public sealed partial class SkyForge : Component
 
     SettingsMenu menu;
 
-    /// <summary>The state and the mood that are edited.</summary>
-    int sel = NOON, pal = SkyGradients.ACID;
+    /// <summary>Index of the state that is edited.</summary>
+    int sel = NOON;
 
-    /// <summary>Something was edited or chosen: it is saved and painted in the next frame.</summary>
+    /// <summary>The mood whose palette is edited.</summary>
+    int pal = SkyGradients.ACID;
+
+    /// <summary>True if something was edited or chosen: it is saved and painted in the next frame.</summary>
     bool changed = true;
 
-    /// <summary>The palettes aren't saved.</summary>
+    /// <summary>True while the palettes have edits that aren't saved.</summary>
     bool dirty;
 
     /// <summary>The number of the biome that the tabs were made for.</summary>
@@ -33,7 +36,7 @@ public sealed partial class SkyForge : Component
 
     public static bool IsOpen => I.Lives() && I.Object.Active;
 
-    /// <summary>Players don't get to see it.</summary>
+    /// <summary>Opens or closes the editor. Players can't open it.</summary>
     public static void Toggle()
     {
         if (IsOpen) I.Close();
@@ -63,7 +66,7 @@ public sealed partial class SkyForge : Component
         if (unsaved) Save();
     }
 
-    /// <summary>The sky is the game's again, however the window went.</summary>
+    /// <summary>Gives the sky back to the game, however the window was closed.</summary>
     protected override void OnHide()
     {
         (SkyGradients.Preview, SkyGradients.ForceVariant) = (float.NaN, -1);
@@ -95,7 +98,7 @@ public sealed partial class SkyForge : Component
         HorizonLine();
     }
 
-    /// <summary>Every change is saved at once; one that goes on under the held button when that is let go.</summary>
+    /// <summary>Saves and paints a change. One that goes on under the held button is saved when that is let go.</summary>
     void Changed()
     {
         changed = false;

@@ -38,7 +38,7 @@ public static partial class SkyGradients
         return at;
     }
 
-    /// <summary>A cubic way between two states that knows their neighbours.</summary>
+    /// <summary>A cubic curve from state b to state c, shaped by their neighbours a and d.</summary>
     readonly struct Curve
     {
         readonly float span, before, after, fromB, slopeB, fromC, slopeC;
@@ -50,11 +50,11 @@ public static partial class SkyGradients
             (fromB, slopeB, fromC, slopeC) = (2 * t3 - 3 * t2 + 1, t3 - 2 * t2 + t, 3 * t2 - 2 * t3, t3 - t2);
         }
 
-        /// <summary>May swing a little past its states, as the sky's bands do.</summary>
+        /// <summary>The colour on a curve that may swing a little past its states, as the sky's bands do.</summary>
         public Color Free(Color a, Color b, Color c, Color d) =>
             Mix(b, (c - a) * (span / Math.Max(before + span, SMALLEST)), c, (d - b) * (span / Math.Max(span + after, SMALLEST)));
 
-        /// <summary>Never passes them, so that the world's light doesn't flicker.</summary>
+        /// <summary>The colour on a curve that never passes its states, so that the world's light doesn't flicker.</summary>
         public Color Held(Color a, Color b, Color c, Color d) =>
             Mix(b, Steffen(a, b, c, before, span) * span, c, Steffen(b, c, d, span, after) * span);
 

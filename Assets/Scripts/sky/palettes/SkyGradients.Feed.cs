@@ -3,8 +3,11 @@ namespace Tarnwel;
 // What the sky's shader is told.
 public static partial class SkyGradients
 {
-    /// <summary>How high the horizon may lie, and how far down the sun's way may end, as shares of the view.</summary>
-    const float HORIZON_MAX = 0.9f, ARC_LOW = 0.73f;
+    /// <summary>Highest horizon, as a share of the view's height.</summary>
+    const float HORIZON_MAX = 0.9f;
+
+    /// <summary>Lowest end of the sun's way, in heights of the view from its top.</summary>
+    const float ARC_LOW = 0.73f;
 
     static readonly int SunEdgeId = Shaders.Id("_SunEdge"), OmenId = Shaders.Id("_Omen"), HorizonId = Shaders.Id("_Horizon");
     static readonly int OxygenId = Shaders.Id("_Oxygen"), RedKId = Shaders.Id("_RedK");
@@ -13,7 +16,7 @@ public static partial class SkyGradients
     static readonly int StormAirId = Shaders.Id("_StormAir");
     static readonly int SunHighId = Shaders.Id("_SunHigh"), SunAtId = Shaders.Id("_SunAt");
 
-    /// <summary>By mood and band.</summary>
+    /// <summary>The shader's values for the sky's bands, by mood and band.</summary>
     static readonly int[][] BAND_IDS =
     [
         [Shaders.Id("_BlueTop"), Shaders.Id("_BlueMid"), Shaders.Id("_BlueBot")],
@@ -25,7 +28,7 @@ public static partial class SkyGradients
     static readonly int[] CLEAR_IDS =
         [Shaders.Id("_ClearTop"), Shaders.Id("_ClearMid"), Shaders.Id("_ClearBot"), Shaders.Id("_ClearLow")];
 
-    /// <summary>Where the sun meets the horizon, counted from the top of the view.</summary>
+    /// <summary>Where the sun meets the horizon, in heights of the view from its top.</summary>
     public static float SunEdge => Horizon < 0 ? ARC_LOW : Math.Min(ARC_LOW, 1 - Math.Min(Horizon, HORIZON_MAX));
 
     public static void Feed(Material sky, World w, float oxygen)

@@ -3,14 +3,17 @@ namespace Tarnwel;
 // A kit is a full set of states: each biome has one, and may be offered others to choose from.
 public static partial class SkyGradients
 {
-    /// <summary>How near two states may come, and how late the last one may be.</summary>
-    const float MIN_GAP = 0.01f, LATEST = 1.99f;
+    /// <summary>Least time between two states; a whole day and night are 2.</summary>
+    const float MIN_GAP = 0.01f;
+
+    /// <summary>Latest time of the last state.</summary>
+    const float LATEST = 1.99f;
 
     /// <summary>The name of a biome's own palettes among those offered.</summary>
     public const string MAIN_TAB = "Текущие";
 
-    /// <summary>Other palettes for a biome. A state that it doesn't have is the built-in one.</summary>
-    /// <param name="Biome">Its index in the catalog.</param>
+    /// <summary>Other palettes that a biome can choose. A state that is missing in them is the built-in one.</summary>
+    /// <param name="Biome">Index of the biome in the catalog.</param>
     public sealed record Offer(int Biome, string Name, Row[] Rows);
 
     public sealed record Row(string Id, float At, Color[][] Pals);
@@ -27,15 +30,17 @@ public static partial class SkyGradients
     static readonly int NIGHT_I = Array.FindIndex(States, s => s.Id == "night");
     static readonly int NOON_I = Array.FindIndex(States, s => s.Id == "noon");
 
-    /// <summary>By biome: 0 for its own palettes, else which of its offers is shown; and how high its horizon lies.</summary>
+    /// <summary>By biome: 0 if it shows its own palettes, else the number of the offer that it shows.</summary>
     static readonly int[] tab = new int[Biomes.All.Length];
+
+    /// <summary>By biome: height of its horizon, as a share of the view.</summary>
     static readonly float[] horizon = new float[Biomes.All.Length];
 
     public static int KitCount => Biomes.All.Length + OFFERS.Length;
 
     public static int HereBiome => Math.Max(0, Array.IndexOf(Biomes.All, Biomes.Current));
 
-    /// <summary>The kit that is shown.</summary>
+    /// <summary>Index of the kit that is shown.</summary>
     public static int Here => KitOf(HereBiome, Tab);
 
     static int KitOf(int biome, int tab) =>
@@ -64,7 +69,7 @@ public static partial class SkyGradients
         States[i].At = at < low ? low : Math.Min(at, high);
     }
 
-    /// <summary>The sky is again as it was last saved.</summary>
+    /// <summary>Drops all edits since the palettes were last saved.</summary>
     public static void Revert()
     {
         foreach (var state in States)

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Writing the palettes: into the configuration file only what differs from the built-in ones, into the source everything.
 public static partial class SkyGradients
 {
-    /// <summary>There are edits that nobody has saved.</summary>
+    /// <summary>True if there are edits that aren't saved.</summary>
     public static bool Dirty
     {
         get

@@ -7,7 +7,7 @@ public static partial class SkyGradients
     {
         public readonly string Id, Title;
 
-        // By kit; the colours further by mood and slot. The second of each are what edits are measured against.
+        // By kit; colours also by mood and slot. defAt and defs hold the values that edits are measured against.
         readonly float[] at = new float[KitCount], defAt = new float[KitCount];
         readonly Color[][][] kits = new Color[KitCount][][], defs = new Color[KitCount][][];
 
@@ -22,7 +22,7 @@ public static partial class SkyGradients
             }
         }
 
-        /// <summary>When it comes: 0 is dawn, 1 dusk, 2 dawn again.</summary>
+        /// <summary>When this state comes: 0 is dawn, 1 dusk, 2 dawn again.</summary>
         public float At
         {
             get => at[Here];
@@ -40,7 +40,7 @@ public static partial class SkyGradients
         public void SetAtIn(int kit, float v) => at[kit] = v;
         public Color[][] PalIn(int kit) => kits[kit];
 
-        /// <summary>Differences too small for the file don't count.</summary>
+        /// <summary>Whether a kit has been edited. Differences too small for the file don't count.</summary>
         public bool ChangedIn(int kit)
         {
             if (Math.Abs(at[kit] - defAt[kit]) > 0.0001f) return true;
@@ -50,7 +50,7 @@ public static partial class SkyGradients
             return false;
         }
 
-        /// <summary>What it is now becomes what edits are measured against.</summary>
+        /// <summary>Makes the present values those that edits are measured against.</summary>
         public void BakeIn(int kit) => (defAt[kit], defs[kit]) = (at[kit], Copy(kits[kit]));
 
         public void ResetIn(int kit) => (at[kit], kits[kit]) = (defAt[kit], Copy(defs[kit]));

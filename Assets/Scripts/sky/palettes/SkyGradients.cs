@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The colours of the sky around the clock: eight states for each biome, each with three moods of the air.</summary>
 public static partial class SkyGradients
 {
+    /// <summary>Number of states around the clock, of the sky's bands, of colours in a palette, and of moods.</summary>
     public const int COUNT = 8, BANDS = 3, COLS = 5, PALS = 3;
 
     /// <summary>A palette holds the sky's three bands from the top down, then these two.</summary>
@@ -16,18 +17,21 @@ public static partial class SkyGradients
 
     public static readonly string[] PAL_IDS = ["blue", "acid", "red"];
 
-    /// <summary>
-    /// How much of its own colour poisoned haze shows while the sun is low and high; and when it counts as high.
-    /// </summary>
-    const float POISON_LOW = 0.3f, POISON_HIGH = 0.2f, HIGH = 0.7f;
+    /// <summary>How much of its own colour poisoned haze shows while the sun is low, and while it is high.</summary>
+    const float POISON_LOW = 0.3f, POISON_HIGH = 0.2f;
+
+    /// <summary>Height of the sun, 0 to 1, from which on it counts as high.</summary>
+    const float HIGH = 0.7f;
 
     /// <summary>What distance takes from a red sky's own colour: far land is darker and redder than the air behind it.</summary>
     static readonly Color CRIMSON = new(0.88f, 0.85f, 0.62f);
 
     static readonly Color BLOOD = new Color32(141, 46, 99);
 
-    /// <summary>The colours at this moment, mood by mood, and the bands in linear light.</summary>
+    /// <summary>The colours at this moment, by mood and slot.</summary>
     static readonly Color[][] now = [new Color[COLS], new Color[COLS], new Color[COLS]];
+
+    /// <summary>The sky's bands at this moment in linear light, by mood.</summary>
     static readonly Vector4[][] bands = [new Vector4[BANDS], new Vector4[BANDS], new Vector4[BANDS]];
 
     [Lasting(Because.ASSET)] static bool ticked;
@@ -38,18 +42,24 @@ public static partial class SkyGradients
     /// <summary>Hour to show whatever the clock says; NaN to follow the clock.</summary>
     [Lasting(Because.TOOL)] public static float Preview = float.NaN;
 
-    /// <summary>How blue and how red the sky really is.</summary>
+    /// <summary>How blue and how red the sky really is, 0 to 1, whatever mood the editor shows.</summary>
     [Party] public static float LiveBlue, LiveRed;
 
-    /// <summary>How much each mood counts in this frame, and the red one in the light.</summary>
-    [Party] public static float BlueK, RedK, RedLightK;
+    /// <summary>How much the blue and the red mood count in this frame's sky, 0 to 1.</summary>
+    [Party] public static float BlueK, RedK;
 
-    /// <summary>Colours of this frame: sunlight, haze, and the sky's bands from the top down, these in linear light.</summary>
+    /// <summary>How much the red mood counts in this frame's light, 0 to 1.</summary>
+    [Party] public static float RedLightK;
+
+    /// <summary>Colours of this frame's sunlight and haze.</summary>
     [Party] public static Color LightNow = Color.White, HazeNow = new(0.95f, 0.94f, 0.66f);
+
+    /// <summary>Colours of this frame's sky from the top down, in linear light.</summary>
     [Party] public static Vector4 TopNow, MidNow, BotNow;
 
     /// <summary>
-    /// The haze as it is seen: the poison colours it less than the sky, and least while the sun is low. Under a red sky it has that
+    /// The haze as it is seen: the poison colours it less than the sky, and least while the sun is low. Under a red sky it has
+    /// that
     /// sky's colour, in which the far land sinks.
     /// </summary>
     [Party] public static Color AirNow = Color.White;
@@ -57,9 +67,10 @@ public static partial class SkyGradients
     /// <summary>How high the sun stands, from −1 at midnight to 1 at noon.</summary>
     [Party] public static float SunHigh;
 
-    /// <summary>0 to 1 through the day, 1 to 2 through the night.</summary>
+    /// <summary>Time of day: 0 to 1 through the day, 1 to 2 through the night.</summary>
     public static float Now(World w) => w.Lives() ? w.SkyPhase : 0.5f;
 
+    /// <summary>Time of day that the sky shows: that of the clock, or the one that the editor previews.</summary>
     public static float Shown(World w) => float.IsNaN(Preview) ? Now(w) : Preview;
 
     /// <param name="blue">How much of the views lies under a blue sky.</param>
@@ -114,7 +125,7 @@ public static partial class SkyGradients
     /// <summary>The mood that rules the sky.</summary>
     public static int LivePal => LiveRed > 0.5f ? RED : LiveBlue > 0.5f ? BLUE : ACID;
 
-    /// <summary>In linear light and as bright as it is opaque, as the sky's shader takes it.</summary>
+    /// <summary>Converts a colour for the sky's shader: to linear light, and as bright as it is opaque.</summary>
     public static Vector4 Pre(Color c) => new(Maths.ToLinear(c.R) * c.A, Maths.ToLinear(c.G) * c.A, Maths.ToLinear(c.B) * c.A, 1);
 
     /// <summary>The world's light at midnight.</summary>

@@ -6,11 +6,16 @@ public sealed partial class SunShafts
     /// <summary>The radius of the sun's disc and of its soft edge, as shares of the view's height.</summary>
     const float DISK_FULL = 0.03f, DISK_FADE = 0.05f;
 
+    /// <summary>Largest width and smallest side of the mask, in pixels.</summary>
     const int MASK_MAX = 2560, MASK_MIN = 8;
 
-    /// <summary>RAYS_COARSE: how many times smaller than the mask the picture is into which the soft rays are traced.</summary>
-    const int RAYS_COARSE = 2, TRACE_PASS = 1;
+    /// <summary>How many times smaller than the mask the picture is into which the soft rays are traced.</summary>
+    const int RAYS_COARSE = 2;
 
+    /// <summary>Number of the shader's pass that traces the rays.</summary>
+    const int TRACE_PASS = 1;
+
+    /// <summary>Distance of the rays from the camera.</summary>
     const float QUAD_Z = 21;
 
     static readonly int SunId = Shaders.Id("_Sun"), MaskRectId = Shaders.Id("_MaskRect"), MaskedId = Shaders.Id("_Masked");
@@ -42,7 +47,7 @@ public sealed partial class SunShafts
     readonly CommandList tracing = new();
     Camera maskEye;
 
-    /// <summary>The rays are those of this view.</summary>
+    /// <summary>Shows the rays of this view.</summary>
     public void View(int i)
     {
         if (quad.Lives() && quad.Enabled) Apply(frames[i == 1 && eye2.Lives() ? 1 : 0]);
@@ -102,7 +107,7 @@ public sealed partial class SunShafts
         return Rect.Between(low.X, low.Y, high.X, high.Y);
     }
 
-    /// <summary>That part and a margin, for what is sampled beside it, as shares of the view.</summary>
+    /// <summary>The lit part of the view with a margin, which the shader samples too; as shares of the view.</summary>
     static Rect Share(Frame f)
     {
         const float MARGIN = 24;

@@ -11,15 +11,24 @@ public sealed partial class SunShafts : Component
     public const int CLEAR_LAYER = 30, BLOCK_LAYER = 23, SHAFT_ONLY = 26;
 
     const int ORDER = -4;
-    const float FAINT = 0.003f, HALO_ECLIPSE = 0.9f, PROFILE = 1.5f;
+
+    /// <summary>Strength below which there are no rays.</summary>
+    const float FAINT = 0.003f;
+
+    /// <summary>Share of the sun's halo that a full eclipse takes away.</summary>
+    const float HALO_ECLIPSE = 0.9f;
+
+    /// <summary>Exponent by which the glow fades with the distance from the sun.</summary>
+    const float PROFILE = 1.5f;
 
     /// <summary>Height in pixels of the sky for which the settings are given.</summary>
     const float REF_SKY = 362;
 
-    /// <summary>
-    /// The share of the day in which the rays come and go, and the cover at which an eclipse has taken them over.
-    /// </summary>
-    const float TWILIGHT = 0.05f, ECLIPSED = 0.4f;
+    /// <summary>Share of the day in which the rays appear in the morning and fade in the evening.</summary>
+    const float TWILIGHT = 0.05f;
+
+    /// <summary>Share of the sun that an eclipse must cover for the rays to have the eclipse's strength.</summary>
+    const float ECLIPSED = 0.4f;
 
     static readonly Color BLOOD = new(1, 0.22f, 0.16f);
 
@@ -39,13 +48,13 @@ public sealed partial class SunShafts : Component
 
     static GameConfig.SunCfg Cfg => GameConfig.I.sun;
 
-    /// <summary>The object never blocks the rays.</summary>
+    /// <summary>Lets the rays pass through an object.</summary>
     public static void Clear(SceneObject go) => go.Alive()?.Layer = CLEAR_LAYER;
 
-    /// <summary>The object blocks the rays.</summary>
+    /// <summary>Makes an object block the rays.</summary>
     public static void Block(SceneObject go) => go.Alive()?.Layer = BLOCK_LAYER;
 
-    /// <summary>How much air there is for rays to show in.</summary>
+    /// <summary>How much air there is for rays to show in, 0 to 1.</summary>
     public static float Air() => FlightCore.RayAir >= 0 ? FlightCore.RayAir : LightCore.Air;
 
     public void Init(Camera main, Material skyMat)
@@ -63,7 +72,7 @@ public sealed partial class SunShafts : Component
         if (RenderTexture.CanCopy) BuildMaskEye();
     }
 
-    /// <summary>The second view's camera, or none.</summary>
+    /// <summary>Sets the second view's camera; null without a second view.</summary>
     public void Second(Camera c) => eye2 = c;
 
     protected override void OnLate()
@@ -95,7 +104,7 @@ public sealed partial class SunShafts : Component
         if (I == this) I = null;
     }
 
-    /// <summary>What the hour, the weather and an eclipse make of the rays.</summary>
+    /// <summary>Strength of the rays at this hour, in this weather and eclipse.</summary>
     float Strength(float sx)
     {
         float power = Maths.Lerp(Cfg.noon, Cfg.low, Low), open = 1 - sky.Values.Float(CloudId);

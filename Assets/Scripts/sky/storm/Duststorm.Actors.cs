@@ -4,7 +4,7 @@ namespace Tarnwel;
 // those that it lets go fade out before their slot is free again.
 public partial class Duststorm
 {
-    /// <summary>In less wind than this, things keep the way that they had.</summary>
+    /// <summary>Wind below which things keep their direction.</summary>
     const float STILL = 0.05f;
 
     /// <summary>Seconds in which a puff or a scrap comes or goes.</summary>
@@ -12,10 +12,13 @@ public partial class Duststorm
 
     abstract class Actor
     {
-        /// <summary>The slot is in use; its actor is still wanted.</summary>
-        public bool Busy, In;
+        /// <summary>True while the slot is in use.</summary>
+        public bool Busy;
 
-        /// <summary>How much of it is seen, 0 to 1.</summary>
+        /// <summary>True while its actor is wanted; otherwise it fades out.</summary>
+        public bool In;
+
+        /// <summary>Opacity of the actor, 0 to 1.</summary>
         public float A;
 
         /// <summary>Brings the count of wanted actors one nearer to its goal. True when this slot was just filled.</summary>

@@ -4,12 +4,17 @@ namespace Tarnwel;
 public partial class Duststorm
 {
     const int ORDER_BLUR = 32000;
+
+    /// <summary>Half the width of the band, as a share of the picture.</summary>
     const float BLUR_HALF = 0.16f;
 
     static readonly int BandId = Shaders.Id("_Band"), TexelId = Shaders.Id("_Texel");
 
-    /// <summary>How far the band has come; below 0 while there is none.</summary>
-    float blurAt = -1, blurDir = 1, blurWait = 1;
+    /// <summary>How far the band has come, 0 to 1; negative while there is none.</summary>
+    float blurAt = -1;
+
+    /// <summary>Direction of the band (−1 or 1), and seconds until the next one.</summary>
+    float blurDir = 1, blurWait = 1;
 
     void BlurWave(bool on, float wind, float murk, float dt)
     {
@@ -33,7 +38,7 @@ public partial class Duststorm
         blurQuad.Material.Values.Set(TexelId, new Vector4(0, 1f / Math.Max(Display.Height, 1), 0, 0));
     }
 
-    /// <summary>What it blurs is the picture before the water was drawn, so it ends where that begins.</summary>
+    /// <summary>Ends the blurred square where the water begins, since it blurs a picture without the water.</summary>
     static void KeepAbove(SceneObject quad, float floor)
     {
         float middle = quad.Position.Y, half = quad.Scale.Y / 2, top = middle + half, foot = Math.Min(Math.Max(middle - half, floor), top);

@@ -3,16 +3,32 @@ namespace Tarnwel;
 // Small whirlwinds. They come one at a time, often in light dust and seldom in a strong wind.
 public partial class Duststorm
 {
-    const int DEVIL_MAX = 2, DEVIL_FRAMES = 8, ORDER_DEVIL = 319;
+    /// <summary>Most whirlwinds at once, and frames of their sheet.</summary>
+    const int DEVIL_MAX = 2, DEVIL_FRAMES = 8;
 
-    /// <summary>Seconds in which one grows or dies down, and between two grains of grit that it throws.</summary>
-    const float DEVIL_GROW = 2, DEVIL_GRIT_GAP = 0.14f;
+    /// <summary>Sorting order of the whirlwinds.</summary>
+    const int ORDER_DEVIL = 319;
 
-    /// <summary>Pixels: its full height, and how far beyond the view it ends.</summary>
-    const float DEVIL_H = 36, DEVIL_EDGE = 200;
+    /// <summary>Seconds in which a whirlwind grows or dies down.</summary>
+    const float DEVIL_GROW = 2;
 
-    /// <summary>The dust in which they thrive, that from which there are two, and the wind that brings one in any dust.</summary>
-    const float DEVIL_DUST_MIN = 0.15f, DEVIL_DUST_MAX = 0.6f, DEVIL_PAIR_DUST = 0.35f, DEVIL_WIND = 0.7f;
+    /// <summary>Seconds between two grains of grit that a whirlwind throws.</summary>
+    const float DEVIL_GRIT_GAP = 0.14f;
+
+    /// <summary>Full height of a whirlwind in pixels.</summary>
+    const float DEVIL_H = 36;
+
+    /// <summary>Pixels beyond the view at which a whirlwind ends.</summary>
+    const float DEVIL_EDGE = 200;
+
+    /// <summary>Strength of dust between which whirlwinds come often.</summary>
+    const float DEVIL_DUST_MIN = 0.15f, DEVIL_DUST_MAX = 0.6f;
+
+    /// <summary>Strength of dust above which there are two at once.</summary>
+    const float DEVIL_PAIR_DUST = 0.35f;
+
+    /// <summary>Wind above which one comes in any dust.</summary>
+    const float DEVIL_WIND = 0.7f;
 
     sealed class Devil
     {
@@ -50,7 +66,9 @@ public partial class Duststorm
         PuffAt(devil.X, dir);
     }
 
-    /// <summary>False when it has ended: in a puff when its time is over, without one far from the view.</summary>
+    /// <summary>
+    /// Moves a whirlwind. Returns false when it has ended: in a puff when its time is over, without one far from the view.
+    /// </summary>
     bool Wander(Devil devil, float dt)
     {
         devil.Age += dt;

@@ -3,7 +3,11 @@ namespace Tarnwel;
 // A storm heaps sand against the walls, on the side from which it blows.
 public partial class Duststorm
 {
-    const float DRIFTS_FROM = 0.4f, WALL_HALF = 12;
+    /// <summary>Strength of dust above which sand heaps up.</summary>
+    const float DRIFTS_FROM = 0.4f;
+
+    /// <summary>Half the width of a wall in pixels.</summary>
+    const float WALL_HALF = 12;
 
     readonly List<(Wall Wall, float High)> drifts = [];
 
@@ -38,7 +42,7 @@ public partial class Duststorm
         return false;
     }
 
-    /// <summary>A slope of whole columns that falls away from the wall.</summary>
+    /// <summary>Draws the sand at a wall: a slope of whole columns that falls away from it.</summary>
     void Mound(Painter painter, Wall wall, float high, int side)
     {
         int order = wall.Spr.Lives() ? wall.Spr.Order + 1 : Entity.BAND_BUILDING;

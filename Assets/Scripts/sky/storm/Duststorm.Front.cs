@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Murk and running sand over the whole view, each a square whose material draws them.
+// Draws murk and running sand over the whole view: each is a square that its material paints.
 public partial class Duststorm
 {
     const int ORDER_NEAR = 7202, ORDER_SAND = 7203;
@@ -94,7 +94,7 @@ public partial class Duststorm
         return true;
     }
 
-    /// <summary>With a material of its own.</summary>
+    /// <summary>Makes a hidden square with a material of its own.</summary>
     SpriteRenderer Quad(string name, Material material, int order)
     {
         var quad = new SceneObject(name, Object).Add<SpriteRenderer>();

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Sprites for what flies in the storm: each frame takes as many as it needs, and the rest are hidden.
 public partial class Duststorm
 {
-    /// <summary>From here on a sprite stands in front of the street and follows its rule.</summary>
+    /// <summary>Sorting order from which on a sprite stands in front of the street, and is hidden together with it.</summary>
     const int FRONT_FROM = 7200;
 
     readonly List<SpriteRenderer> pool = [];
@@ -35,7 +35,7 @@ public partial class Duststorm
         for (int i = used; i < pool.Count; i++) pool[i].Object.Active = false;
     }
 
-    /// <summary>A thing whose view has gone stays with the first.</summary>
+    /// <summary>The view that a thing belongs to: the first one if its own has gone.</summary>
     int Anchor(int view) => view < nv ? view : 0;
     int PickView() => nv < 2 ? 0 : SharedRandom.Range(0, nv);
 

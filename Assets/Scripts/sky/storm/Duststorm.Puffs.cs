@@ -12,7 +12,7 @@ public partial class Duststorm
     /// <summary>Pixels beyond the view at which a puff turns back.</summary>
     const float PUFF_EDGE = 60;
 
-    /// <summary>Puffs come with more dust than this, or with more wind.</summary>
+    /// <summary>Strength of dust, or of wind, above which puffs come.</summary>
     const float PUFF_DUST = 0.3f, PUFF_WIND = 0.6f;
 
     sealed class Puff : Actor
@@ -24,7 +24,7 @@ public partial class Duststorm
     readonly Puff[] puffs = Slots<Puff>(PUFF_MAX);
     Sprite[] puffArt;
 
-    /// <summary>Behind the street's people or before them.</summary>
+    /// <summary>A random sorting order: behind the people on the street, or in front of them.</summary>
     static int EitherSide => SharedRandom.Chance(0.5f) ? ORDER_FRONT : ORDER_ROLLS;
 
     static int PuffsWanted(float aw, float dust) => aw <= PUFF_WIND && dust <= PUFF_DUST ? 0 :
@@ -51,7 +51,7 @@ public partial class Duststorm
         }
     }
 
-    /// <summary>One that has left the view downwind comes back upwind.</summary>
+    /// <summary>Rolls a puff on. One that has left the view downwind comes back upwind.</summary>
     void Roll(Puff puff, int way, float dt)
     {
         puff.Phase += PUFF_FPS * dt;
@@ -62,7 +62,7 @@ public partial class Duststorm
             (puff.Dir, puff.X, puff.Speed) = (way, view.X - (edge + Vary(0, 120)) * way, Vary(50, 90));
     }
 
-    /// <summary>Dust where a whirlwind rises or dies.</summary>
+    /// <summary>Adds a puff where a whirlwind rises or dies.</summary>
     void PuffAt(float x, int dir)
     {
         if (Array.Find(puffs, static p => !p.Busy) is not { } puff) return;

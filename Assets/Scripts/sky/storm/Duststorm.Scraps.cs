@@ -4,20 +4,28 @@ namespace Tarnwel;
 public partial class Duststorm
 {
     const int DEBRIS_MAX = 14, DEBRIS_FRAMES = 8;
-    const float DEBRIS_GRAVITY = 90, DEBRIS_FLOOR = 1;
 
-    /// <summary>Junk flies in more dust than this.</summary>
+    /// <summary>Pixels per second squared at which a skipping scrap falls.</summary>
+    const float DEBRIS_GRAVITY = 90;
+
+    /// <summary>Height at which it bounces off the ground.</summary>
+    const float DEBRIS_FLOOR = 1;
+
+    /// <summary>Strength of dust above which junk flies.</summary>
     const float DEBRIS_DUST = 0.5f;
 
-    /// <summary>Pixels beyond the view at which a scrap turns back, and how much further upwind it may wait.</summary>
-    const float DEBRIS_EDGE = 80, DEBRIS_QUEUE = 200;
+    /// <summary>Pixels beyond the view at which a scrap turns back.</summary>
+    const float DEBRIS_EDGE = 80;
 
-    /// <summary>The planes on which it flies: the two nearest.</summary>
+    /// <summary>Most pixels by which it then waits further upwind.</summary>
+    const float DEBRIS_QUEUE = 200;
+
+    /// <summary>Indexes in PLANS of the planes on which junk flies: the two nearest.</summary>
     static readonly int[] SCRAP_PLAN = [3, 4];
 
     sealed class Scrap : Actor
     {
-        /// <summary>Its share of its plane's speed.</summary>
+        /// <summary>Speed of the scrap, as a multiple of its plane's.</summary>
         public float Mul;
         public float X, Y, Base, Vy, Fps, Phase;
         public int View, Plan, Kind;

@@ -3,13 +3,19 @@ namespace Tarnwel;
 // Rubbing sand crackles: a short bolt with two branches high up in the dust.
 public partial class Duststorm
 {
+    /// <summary>Seconds for which a flash lasts.</summary>
     const float SPARK_LIFE = 0.32f;
 
-    /// <summary>Seconds until the next flash, negative before that is drawn; and seconds left of the present one.</summary>
-    float sparkWait = -1, sparkT;
+    /// <summary>Seconds until the next flash; negative before that time is drawn at random.</summary>
+    float sparkWait = -1;
 
-    /// <summary>Its lines, each a pair of ends, and where it glows.</summary>
+    /// <summary>Seconds left of the present flash.</summary>
+    float sparkT;
+
+    /// <summary>Lines of the flash.</summary>
     readonly List<(Vector2 From, Vector2 To)> spark = new(24);
+
+    /// <summary>Where the flash glows.</summary>
     Vector2 sparkHeart;
 
     void DrySparks(World world, Painter painter, float dust, float murk, float dt)

@@ -3,18 +3,21 @@ namespace Tarnwel;
 // Streaks of dust that race downwind, at five distances. They keep to the screen, the far ones more than the near ones.
 public partial class Duststorm
 {
-    /// <summary>Pixels beyond the view at which streaks leave and come back, and by which they may wait further upwind.</summary>
-    const float EDGE = 150, STREAK_QUEUE = 160;
+    /// <summary>Pixels beyond the view at which streaks leave and come back.</summary>
+    const float EDGE = 150;
 
-    /// <summary>Seconds in which one comes or goes.</summary>
+    /// <summary>Most pixels by which a streak then waits further upwind.</summary>
+    const float STREAK_QUEUE = 160;
+
+    /// <summary>Seconds in which a streak appears or fades.</summary>
     const float FADE_MIN = 2, FADE_MAX = 4;
 
     /// <summary>Slots for each streak of full dust, so that fading ones and their successors have room.</summary>
     const int STREAK_SLOTS = 2;
 
-    /// <param name="Scroll">How far the camera's way moves it on the screen: 1 stays where it is in the world.</param>
-    /// <param name="Speed">In full wind.</param>
-    /// <param name="Top">The highest streak.</param>
+    /// <param name="Scroll">How far a streak moves on the screen when the camera moves: at 1 it keeps its place in the world.</param>
+    /// <param name="Speed">Pixels per second in full wind.</param>
+    /// <param name="Top">Height of the highest streak.</param>
     /// <param name="Cap">Streaks in full dust; murk may double them.</param>
     record struct Plan(int Order, float Scroll, float Speed, float Top, float Alpha, int Cap);
 
@@ -29,15 +32,19 @@ public partial class Duststorm
 
     sealed class Streak : Actor
     {
-        /// <summary>
-        /// Its place relative to the camera, its share of its plane's speed, and the seconds in which it fades.
-        /// </summary>
-        public float Sx, Mul, Fade;
+        /// <summary>Place relative to the camera.</summary>
+        public float Sx;
+
+        /// <summary>Speed of the streak, as a multiple of its plane's.</summary>
+        public float Mul;
+
+        /// <summary>Seconds in which the streak appears or fades.</summary>
+        public float Fade;
         public float Y;
         public int Kind;
     }
 
-    /// <summary>For each plane.</summary>
+    /// <summary>Slots for the streaks of each plane.</summary>
     readonly Streak[][] streaks = Array.ConvertAll(PLANS, static plan => Slots<Streak>(STREAK_SLOTS * plan.Cap));
     readonly Sprite[] streakArt = new Sprite[KINDS];
 
@@ -76,7 +83,7 @@ public partial class Duststorm
         (streak.Mul, streak.Fade) = (Vary(0.8f, 1.25f), Vary(FADE_MIN, FADE_MAX));
     }
 
-    /// <summary>Streaks that cling to the screen follow this view.</summary>
+    /// <summary>Moves the streaks to a view, since they keep their places on the screen.</summary>
     public void ViewShift(float camX)
     {
         for (int i = 0; i < streakSx.Count; i++)

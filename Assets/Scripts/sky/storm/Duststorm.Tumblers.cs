@@ -5,11 +5,20 @@ public partial class Duststorm
 {
     const int TUMBLER_MAX = 4, TUMBLER_FRAMES = 8;
 
-    /// <summary>Pixels: rolled for one frame of the sheet, the height of a bounce, and beyond the view where one ends.</summary>
-    const float TUMBLER_STEP = 3.7f, TUMBLER_HOP = 2, TUMBLER_EDGE = 160;
+    /// <summary>Pixels that a tumbleweed rolls in one frame of its sheet.</summary>
+    const float TUMBLER_STEP = 3.7f;
 
-    /// <summary>They roll in more wind than this; in more dust than this there are three, three times as often.</summary>
-    const float TUMBLER_WIND = 0.45f, TUMBLER_DUST = 0.5f;
+    /// <summary>Height of its bounces in pixels.</summary>
+    const float TUMBLER_HOP = 2;
+
+    /// <summary>Pixels beyond the view at which it ends.</summary>
+    const float TUMBLER_EDGE = 160;
+
+    /// <summary>Wind above which tumbleweeds roll.</summary>
+    const float TUMBLER_WIND = 0.45f;
+
+    /// <summary>Strength of dust above which there are three at once, and they come three times as often.</summary>
+    const float TUMBLER_DUST = 0.5f;
 
     sealed class Tumbler
     {

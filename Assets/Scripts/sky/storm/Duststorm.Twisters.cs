@@ -5,9 +5,17 @@ public partial class Duststorm
 {
     const int ORDER_TWISTER_FAR = -33, ORDER_TWISTER_NEAR = 3192;
 
-    /// <summary>The far one's share of the camera's way, and how high its foot stands.</summary>
-    const float FAR_PAR = 0.1f, FAR_BASE = 30;
-    const float TWISTER_FADE = 2.5f, TOSS_HALF = 3;
+    /// <summary>Share of the camera's movement that the far twister follows.</summary>
+    const float FAR_PAR = 0.1f;
+
+    /// <summary>Height of the far twister's foot.</summary>
+    const float FAR_BASE = 30;
+
+    /// <summary>Seconds in which a twister appears or fades.</summary>
+    const float TWISTER_FADE = 2.5f;
+
+    /// <summary>Pixels to each side of its foot within which it throws things up.</summary>
+    const float TOSS_HALF = 3;
 
     static readonly int AId = Shaders.Id("_A"), BId = Shaders.Id("_B"), FadeId = Shaders.Id("_Fade");
 
@@ -15,17 +23,17 @@ public partial class Duststorm
     {
         public bool Near, Leaving;
 
-        /// <summary>A far one's place is that on the horizon.</summary>
+        /// <summary>Place (X): in the world for a near twister, on the horizon for a far one.</summary>
         public float X, Dir, Spin, Seed, Wide, Amp, Speed, Fade;
         public SpriteRenderer Quad;
 
-        /// <summary>Where its foot sways.</summary>
+        /// <summary>World x of the twister's foot, which sways.</summary>
         public float Foot => X + 0.3f * Amp * Maths.Sin(Seed - 1.2f * Spin);
     }
 
     readonly List<Twister> twisters = [];
 
-    /// <summary>Below 0 before they are drawn.</summary>
+    /// <summary>Seconds until the next far and the next near twister; negative before they are drawn at random.</summary>
     float farWait = -1, nearWait = -1;
 
     void Twisters(World world, float wind, float dust, float dt)
@@ -56,7 +64,7 @@ public partial class Duststorm
 
     static float Wait(float least, float most) => SharedRandom.Range(Math.Max(least, 5), Math.Max(least + 1, most));
 
-    /// <summary>One of a kind at a time.</summary>
+    /// <summary>Counts down and returns whether a twister comes now. There is only one of each kind at a time.</summary>
     bool Comes(ref float wait, bool near, float dt)
     {
         wait = Math.Max(0, wait - dt);
@@ -66,7 +74,7 @@ public partial class Duststorm
         return true;
     }
 
-    /// <summary>Just out of sight, where the wind comes from.</summary>
+    /// <summary>Adds a twister just out of sight, on the side that the wind comes from.</summary>
     bool Raise(World world, bool near, float dir)
     {
         if (Assets.Load<Material>("Materials/StormTwister") is not { } material)

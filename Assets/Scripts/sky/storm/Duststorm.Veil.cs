@@ -1,12 +1,16 @@
 namespace Tarnwel;
 
-// Ochre haze along the ground, which drifts with the wind: columns of two soft clouds, behind and before what stands there.
+// Ochre haze along the ground, which drifts with the wind: columns of two soft clouds, behind and in front of what stands there.
 public partial class Duststorm
 {
-    const float VEIL_STEP = 54, VEIL_DRIFT = 26;
+    /// <summary>Pixels between two columns.</summary>
+    const float VEIL_STEP = 54;
+
+    /// <summary>Pixels per second that the haze drifts in full wind.</summary>
+    const float VEIL_DRIFT = 26;
     const int ORDER_BACK = -11, ORDER_FRONT = 318;
 
-    /// <summary>How far the haze has drifted.</summary>
+    /// <summary>Pixels that the haze has drifted.</summary>
     float veilX;
 
     void Veil(World world, Painter painter, float wind, float dust, float murk, float dt)

@@ -10,12 +10,16 @@ public sealed partial class Duststorm : Component
     /// <summary>Different pictures of streaks, and of scraps.</summary>
     const int KINDS = 4;
 
-    /// <summary>Less dust isn't seen.</summary>
+    /// <summary>Strength of dust below which there is none to see.</summary>
     const float TRACE = 0.01f;
 
-    /// <summary>How far grass bends in a storm, and how quickly it follows the wind.</summary>
-    const float GRASS_MAX = 2.5f, GRASS_LERP = 1.2f;
+    /// <summary>How far grass bends in full wind, as a multiple of calm weather.</summary>
+    const float GRASS_MAX = 2.5f;
 
+    /// <summary>How much that may change per second.</summary>
+    const float GRASS_LERP = 1.2f;
+
+    /// <summary>Seconds between two reports in a simulation's log.</summary>
     const float SIM_GAP = 30;
 
     static readonly Color VEIL = new(0.62f, 0.55f, 0.42f, 1);
@@ -24,6 +28,8 @@ public sealed partial class Duststorm : Component
 
     /// <summary>Middle, half width and half height of each view.</summary>
     readonly Vector4[] frames = new Vector4[MAX_VIEWS];
+
+    /// <summary>Number of views.</summary>
     int nv = 1;
 
     /// <summary>
@@ -31,8 +37,10 @@ public sealed partial class Duststorm : Component
     /// </summary>
     Color veil = VEIL, grit = VEIL, sheet = Color.White;
 
-    /// <summary>What stands in front of the street is on this layer, or isn't shown at all.</summary>
+    /// <summary>Layer of what stands in front of the street.</summary>
     int frontLayer;
+
+    /// <summary>True while nothing in front of the street is shown.</summary>
     bool frontHide;
 
     bool simLog;

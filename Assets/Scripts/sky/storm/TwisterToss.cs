@@ -3,14 +3,20 @@ namespace Tarnwel;
 /// <summary>A twister throws a walker or a robot up for a moment. It only looks so: the body keeps its place.</summary>
 public struct TwisterToss
 {
-    /// <summary>The share of a hop in which it rises.</summary>
+    /// <summary>Share of a hop in which the body rises.</summary>
     const float UP = 0.25f;
 
-    /// <summary>Seconds without another hop.</summary>
+    /// <summary>Seconds after a hop in which there is no other.</summary>
     const float COOLDOWN = 0.8f;
 
-    /// <summary>What is left of the hop, which may begin a little late; its length and its height.</summary>
-    float t, dur, height, cool;
+    /// <summary>Seconds left of the hop, which may begin a little late, and seconds that it lasts.</summary>
+    float t, dur;
+
+    /// <summary>Height of the hop in pixels.</summary>
+    float height;
+
+    /// <summary>Seconds until the next hop is possible.</summary>
+    float cool;
 
     static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;
 
@@ -32,7 +38,7 @@ public struct TwisterToss
         t = dur + SharedRandom.Range(0f, 0.12f);
     }
 
-    /// <summary>How high it is now.</summary>
+    /// <summary>Moves the hop on. Returns the body's height in pixels.</summary>
     public float Step(float dt)
     {
         if (cool > 0) cool -= dt;

@@ -3,10 +3,12 @@ namespace Tarnwel;
 // The body's outline, row by row, from the ink of its pictures.
 public partial class WindGrit
 {
-    /// <summary>Fainter pixels don't count.</summary>
+    /// <summary>Alpha, of 255, up to which a pixel doesn't count.</summary>
     const int INK = 8;
 
-    /// <summary>The first and last column with ink in each row from below, −1 for none; and the lowest and highest such row.</summary>
+    /// <summary>
+    /// The first and last column with ink in each row from below, −1 for none; and the lowest and highest such row.
+    /// </summary>
     sealed record Outline(short[] Lo, short[] Hi, int Low, int High);
 
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, Outline> outlines = [];

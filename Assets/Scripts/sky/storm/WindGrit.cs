@@ -6,7 +6,11 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class WindGrit
 {
-    const float HEIGHT = 58, HIT_SPEED = 220;
+    /// <summary>Height in pixels of a tall body, for which the rates below are given.</summary>
+    const float HEIGHT = 58;
+
+    /// <summary>Pixels per second of a grain that flies at the body.</summary>
+    const float HIT_SPEED = 220;
     const int MAX_STREAKS = 160;
 
     [Knob("Штрихов",          0,   400, 5,     "в с на высокое тело")] public static float STREAKS = 150;
@@ -26,7 +30,10 @@ public sealed partial class WindGrit
     /// <summary>One picture of the body.</summary>
     public record struct Layer(Sprite Sprite, Vector2 Pos, bool Flip);
 
-    /// <summary>Places are relative to the body: where it comes out, and where the body ends on that row.</summary>
+    /// <summary>
+    /// A smear of sand. Front, Back: where it comes out, and where the body ends on that row, relative to the body. Way: pixels
+    /// that it has moved.
+    /// </summary>
     struct Streak
     {
         public float Front, Back, Y, Way, Length, Speed, Alpha, Thick;
@@ -38,15 +45,15 @@ public sealed partial class WindGrit
     int count;
     float streakCarry, hitCarry;
 
-    /// <summary>The body's lowest and highest row.</summary>
+    /// <summary>Lowest and highest row of the body.</summary>
     float yMin, yMax;
 
     public static float Strength => Weather.I.Alive() is { } w && Math.Abs(w.Wind) >= 0.05f ? Maths.Clamp01(w.Dust) : 0;
 
-    /// <summary>Where the wind blows to.</summary>
+    /// <summary>Direction of the wind: −1 to the left, 1 to the right.</summary>
     public static float Side => Weather.I.Alive() is { Wind: < 0 } ? -1 : 1;
 
-    /// <summary>No streak is left.</summary>
+    /// <summary>True if no streak is left.</summary>
     public bool Quiet => count == 0;
 
     public void Tick(float dt, List<SpriteRenderer> from, Vector2 anchor, float k, float wind)
@@ -101,7 +108,7 @@ public sealed partial class WindGrit
         };
     }
 
-    /// <summary>A grain flies at the body and bursts.</summary>
+    /// <summary>Throws a grain at the body, where it bursts.</summary>
     void Hit(float wind, int order)
     {
         float y = AnyRow();
@@ -114,7 +121,10 @@ public sealed partial class WindGrit
                 color, 1, accel: new(0, -200), order: order);
     }
 
-    /// <summary>It comes out of the edge that the wind meets, and fades behind the body. False once it is gone.</summary>
+    /// <summary>
+    /// Moves and draws a streak. It comes out of the edge that the wind meets, and fades behind the body. Returns false once it
+    /// is gone.
+    /// </summary>
     static bool Move(ref Streak streak, Vector2 anchor, float wind, int order, float dt)
     {
         streak.Way += streak.Speed * dt;

@@ -5,18 +5,20 @@ public partial class Water
 {
     const int NOISE = 256;
 
-    /// <summary>
-    /// SLOPE_GAIN: factor from the difference of two neighbouring rows to a slope. SLOPE_RANGE: range of slopes that a byte
-    /// holds.
-    /// </summary>
-    const float SLOPE_GAIN = 16, SLOPE_RANGE = 5;
+    /// <summary>Factor from the difference of two neighbouring rows to a slope.</summary>
+    const float SLOPE_GAIN = 16;
+
+    /// <summary>Range of slopes that a byte holds.</summary>
+    const float SLOPE_RANGE = 5;
 
     [Lasting(Because.CACHE)] static Texture noise, puffNoise;
 
     static Texture Ripples => noise.Alive() ?? (noise = MakeRipples());
     static Texture PuffNoise => puffNoise.Alive() ?? (puffNoise = Fog.MakeNoise());
 
-    /// <summary>Red and blue are the heights of wide and of fine waves; green and alpha their slopes.</summary>
+    /// <summary>
+    /// Makes the texture of waves. Red and blue are the heights of wide and of fine waves; green and alpha their slopes.
+    /// </summary>
     static Texture MakeRipples()
     {
         float[] wide = Field(seed: 11, lattice: 6, octaves: 3), fine = Field(seed: 23, lattice: 12, octaves: 2);

@@ -8,11 +8,16 @@ public partial class Water
     /// <summary>Pixels by which a robot's middle stays away from a strait.</summary>
     public const float ROBOT_SHORE_KEEP = 27;
 
-    /// <summary>No more straits can be drawn, so there are no more.</summary>
+    /// <summary>Most straits of a world: the shaders can't draw more.</summary>
     public const int SHADER_STRAITS = 16;
 
     const string TEST_DEFAULT = "520:200,1500:260";
-    const float NARROWEST = 8, FLATTEST = 0.01f;
+
+    /// <summary>Least width of a strait in pixels.</summary>
+    const float NARROWEST = 8;
+
+    /// <summary>Least slope of a beach, whatever the settings say.</summary>
+    const float FLATTEST = 0.01f;
 
     static readonly int StraitsId = Shaders.Id("_Straits"), CountId = Shaders.Id("_StraitCount");
     static readonly int LevelId = Shaders.Id("_StraitLevel"), SlopeId = Shaders.Id("_StraitSlope");
@@ -36,7 +41,7 @@ public partial class Water
         return Math.Clamp(to, Math.Min(from, left), Math.Max(from, right));
     }
 
-    /// <summary>The place itself if a walker gets there from home; else the bank before the first strait on the way.</summary>
+    /// <summary>Returns x if a walker gets there from home, else the bank in front of the first strait on the way.</summary>
     public static float Ashore(float x, float home, float keep = ROBOT_SHORE_KEEP) => Hold(home, x, flies: false, keep);
 
     public static bool Over(float x)
@@ -80,7 +85,7 @@ public partial class Water
             float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
     }
 
-    /// <summary>A strait that can't be seen must not bar the way: the farthest ones become land.</summary>
+    /// <summary>Removes the farthest straits if there are too many: one that can't be seen must not bar the way.</summary>
     static void KeepNearest()
     {
         Log.Error($"Water: проливов {Straits.Count}, шейдеры знают только {SHADER_STRAITS}");

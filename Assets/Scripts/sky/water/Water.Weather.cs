@@ -6,10 +6,10 @@ public partial class Water
     /// <summary>The wind at which the water begins to roughen, and at which it is roughest.</summary>
     const float BREEZE = 0.25f, GALE = 0.85f;
 
-    /// <summary>How sour acid rain has made it, 0 to 1.</summary>
+    /// <summary>How sour acid rain has made the water, 0 to 1.</summary>
     float acid;
 
-    /// <summary>How rough the weather makes it, 0 to 1.</summary>
+    /// <summary>How rough the weather makes the water, 0 to 1.</summary>
     public static float Rough => Weather.I.Alive() is { } sky
         ? Ease.Smooth(Math.Max(Math.Max(Maths.Share(BREEZE, GALE, Math.Abs(sky.WindNow)), sky.Storm),
             Math.Max(sky.Blizzard, sky.Dust)))
@@ -18,7 +18,7 @@ public partial class Water
     static float Calm => Weather.I.Alive()?.Lull ?? 0;
     static float RainK => Maths.Clamp01(Rain.Rise(Weather.I.Alive()?.Rain ?? 0));
 
-    /// <summary>An amount between the one of usual weather, of a lull and of a storm.</summary>
+    /// <summary>Mixes an amount from those for usual weather, for a lull and for a storm.</summary>
     public static float ByWeather(float usual, float still, float storm, float rough, float calm) =>
         Maths.Lerp(Maths.Lerp(usual, storm, rough), still, calm);
 

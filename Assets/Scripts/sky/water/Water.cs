@@ -7,7 +7,14 @@ namespace Tarnwel;
 [RunOrder(AFTER_WORLD)]
 public sealed partial class Water : Component
 {
-    const int AFTER_WORLD = 900, ORDER = -1000, MIST_ORDER = -15, MIST_ROWS = 64;
+    /// <summary>Place in the order of components that are updated: after the world.</summary>
+    const int AFTER_WORLD = 900;
+
+    /// <summary>Sorting orders of the water, and of the mist on its far edge.</summary>
+    const int ORDER = -1000, MIST_ORDER = -15;
+
+    /// <summary>Rows of the mist's picture.</summary>
+    const int MIST_ROWS = 64;
 
     /// <summary>Pixels that the picture reaches below the water line.</summary>
     const float DEPTH = 2000;
@@ -15,7 +22,7 @@ public sealed partial class Water : Component
     /// <summary>Brightness of the mist, as a share of the day's light.</summary>
     const float MIST_LIGHT = 0.92f;
 
-    /// <summary>When a secret room has turned the water so black, the ridge goes back behind it.</summary>
+    /// <summary>Blackness of the water around a secret room, 0 to 1, above which the ridge stands behind it again.</summary>
     const float RIDGE_LOST = 0.8f;
 
     static readonly int ViewSkyId = Shaders.Id("_ViewSky"), FilmId = Shaders.Id("_UnderFilm"),
@@ -29,19 +36,23 @@ public sealed partial class Water : Component
     World viewWorld;
     float clock;
 
-    /// <summary>No room and no screen hides it; and the object layer of what belongs to the street.</summary>
+    /// <summary>True while no room and no screen hides what stands in front of the water.</summary>
     bool shown = true;
+
+    /// <summary>Layer of what stands in front of the street.</summary>
     int street;
 
     static WaterCfg Cfg => GameConfig.I.water;
 
     public static bool Here => Biomes.Current.Water;
 
-    /// <summary>Where its surface meets the shore.</summary>
+    /// <summary>Height at which the water's surface meets the shore.</summary>
     public static float Level => -Maths.Round(Cfg.level);
 
-    /// <summary>Where it ends far back in a strait, and where the distant land stands in it.</summary>
+    /// <summary>Height at which the water ends far back in a strait.</summary>
     public static float FarTop => Maths.Round(Level / 2);
+
+    /// <summary>Height at which the distant land stands in the water.</summary>
     public static float FarShore => Math.Min(0, Math.Max(FarTop, World.NearFoot));
 
     /// <summary>Rows of the shore that are wet.</summary>
@@ -130,7 +141,7 @@ public sealed partial class Water : Component
         mist.Color = (LightCore.Lit * MIST_LIGHT).WithAlpha(Maths.Clamp01(Cfg.seamHaze));
     }
 
-    /// <summary>The dark ridge before everything is the near bank, so it stands in front of the water too.</summary>
+    /// <summary>Puts the dark ridge in front of the water, or back. It is the near bank.</summary>
     void LiftRidge(bool up)
     {
         if (!viewWorld.Lives()) return;
@@ -138,7 +149,8 @@ public sealed partial class Water : Component
     }
 
     /// <summary>
-    /// The water lies in front of the film that darkens the street around a secret room, and must darken by itself.
+    /// Adapts the water to a view. It lies in front of the film that darkens the street around a secret room, so it must darken
+    /// by itself.
     /// </summary>
     void OnView(int view)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What grows at the water, and the die that each cell throws.
+// What grows at the water, and how a cell's number decides about its plants.
 public partial class WaterPlants
 {
     // Each question that a cell is asked has its own salt.
@@ -8,7 +8,7 @@ public partial class WaterPlants
     const int FLAT_THERE = 11, FLAT_KIND = 12, FLAT_WHERE = 13, FLAT_OUT = 14, FLAT_FLIP = 15;
     const int OVER_THERE = 21, OVER_KIND = 22, OVER_WHERE = 23, OVER_FLIP = 24;
 
-    /// <summary>What of a plant stands in the water, in pixels; the shift is from the plant's middle.</summary>
+    /// <summary>The part of a plant that stands in the water, in pixels. Shift: distance from the plant's middle.</summary>
     readonly record struct Foot(float Half, float Depth, float Shift = 0);
 
     /// <summary>A kind has three variants, and a foot for each or for none.</summary>

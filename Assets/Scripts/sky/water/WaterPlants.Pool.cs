@@ -5,7 +5,7 @@ public partial class WaterPlants
 {
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, (int Rows, Sprite Foot)> foreCache = [];
 
-    /// <param name="green">Its plants wither with the grass.</param>
+    /// <param name="green">True for plants that wither with the grass.</param>
     sealed class Pool(SceneObject root, string layer, int order, bool green)
     {
         readonly List<SpriteRenderer> items = [];
@@ -13,7 +13,7 @@ public partial class WaterPlants
 
         public void Begin(int onLayer) => (used, objectLayer) = (0, onLayer);
 
-        /// <param name="tier">Keeps neighbours that overlap in their order.</param>
+        /// <param name="tier">Added to the sorting order, so that neighbours which overlap keep their order.</param>
         public void Put(Sprite sprite, Vector2 at, bool flip, int tier)
         {
             if (used == items.Count)
@@ -33,7 +33,9 @@ public partial class WaterPlants
         }
     }
 
-    /// <summary>The lowest rows of a frame: the water covers the whole plant there, so they are drawn again before it.</summary>
+    /// <summary>
+    /// The lowest rows of a frame. The water covers the whole plant there, so they are drawn again in front of it.
+    /// </summary>
     static Sprite Fore(Sprite frame, int rows)
     {
         if (foreCache.TryGetValue(frame, out var known) && known.Rows == rows && known.Foot.Lives()) return known.Foot;

@@ -6,14 +6,28 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class WaterPlants
 {
-    const int OBSTACLE_SLOTS = 16, ORDER_STAND = 7150, ORDER_FORE = -5, ORDER_FLAT = -20, ORDER_OVER = -10;
-    const float STAND_CELL = 64, FLAT_CELL = 44, OVER_CELL = 190, MARGIN = 64;
+    /// <summary>Most plants on which the current breaks.</summary>
+    const int OBSTACLE_SLOTS = 16;
+
+    /// <summary>Sorting orders of standing plants, of their feet, of leaves on the water, and of roots.</summary>
+    const int ORDER_STAND = 7150, ORDER_FORE = -5, ORDER_FLAT = -20, ORDER_OVER = -10;
+
+    /// <summary>Width in pixels of the cells for standing plants, for leaves and for roots.</summary>
+    const float STAND_CELL = 64, FLAT_CELL = 44, OVER_CELL = 190;
+
+    /// <summary>Pixels beside a view in which plants are drawn, too.</summary>
+    const float MARGIN = 64;
 
     /// <summary>Pixels below the water line at which a standing plant begins, and a root ends.</summary>
     const float SINK = 10, OVER_DOWN = 8;
 
-    /// <summary>Pixels that a plant keeps from a strait, and by which two neighbours may overlap.</summary>
-    const float STRAIT_KEEP = 6, KISS = 8;
+    /// <summary>Pixels that a plant keeps from a strait.</summary>
+    const float STRAIT_KEEP = 6;
+
+    /// <summary>Pixels by which two neighbours may overlap.</summary>
+    const float OVERLAP = 8;
+
+    /// <summary>Half the width of a root on which the current breaks.</summary>
     const float ROOT_HALF = 10;
 
     /// <summary>What the current breaks on in this frame: x, half width and depth of each.</summary>
@@ -41,8 +55,8 @@ public sealed partial class WaterPlants
     public void Drop() => root.Discard();
 
     /// <param name="camX2">NaN while there is one view.</param>
-    /// <param name="shown">Without it nothing is drawn in front of the water.</param>
-    /// <param name="street">The object layer of what is.</param>
+    /// <param name="shown">False if nothing may be drawn in front of the water.</param>
+    /// <param name="street">Layer of what is drawn in front of the water.</param>
     public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float X, float Half)> more, bool shown,
         int street)
     {
@@ -61,7 +75,7 @@ public sealed partial class WaterPlants
         foreach (var pool in before) pool.End();
     }
 
-    /// <summary>Spans that touch become one, so that no cell is drawn twice.</summary>
+    /// <summary>Adds a stretch to draw. Stretches that touch become one, so that no cell is drawn twice.</summary>
     void Watch(float x, float half)
     {
         float left = x - half - MARGIN, right = x + half + MARGIN;
@@ -94,7 +108,7 @@ public sealed partial class WaterPlants
     void DrawStand(int cell, int footRows)
     {
         if (Standing(cell) is not var (kind, frames, x, half)) return;
-        if (Standing(cell - 1) is { } before && x - half < before.X + before.Half - KISS) return;
+        if (Standing(cell - 1) is { } before && x - half < before.X + before.Half - OVERLAP) return;
         var frame = frames[Maths.Repeat(Maths.FloorInt(flow * kind.Fps + Rnd(cell, STAND_PHASE) * frames.Length), frames.Length)];
         bool flip = Rnd(cell, STAND_FLIP) > 0.5f;
         var at = new Vector2(x, Water.Level - SINK);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>One drop that falls from the leaves or creeps down the dome's glass.</summary>
 public sealed partial class Droplets : Component
 {
-    /// <summary>The last part of a falling drop's life is its splash.</summary>
+    /// <summary>Share of a falling drop's life, at its end, in which it splashes.</summary>
     const float SPLASH = 0.16f;
 
     static readonly Color WATER = new(0.55f, 0.84f, 1), WATER_LIT = new(0.82f, 0.96f, 1);
@@ -12,11 +12,14 @@ public sealed partial class Droplets : Component
     Vector2 at;
     float ground, life = 1, drift;
 
-    /// <summary>The share of its life that is over.</summary>
+    /// <summary>Share of the drop's life that is over.</summary>
     float t;
 
-    /// <summary>On the glass it stops now and then; how long still, and how far it has crept.</summary>
-    float pause, crawl;
+    /// <summary>Seconds until a drop on the glass creeps on.</summary>
+    float pause;
+
+    /// <summary>Pixels that it has crept.</summary>
+    float crawl;
 
     public void InitFall(Vector2 from, float groundY)
     {

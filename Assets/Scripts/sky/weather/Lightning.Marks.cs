@@ -3,21 +3,32 @@ namespace Tarnwel;
 // What bolts leave on the ground, and the lightning that stays inside the clouds.
 public partial class Lightning
 {
+    /// <summary>Most scorches on the ground at once.</summary>
     const int MAX_SCORCH = 12;
+
+    /// <summary>Seconds in which a scorch fades.</summary>
     const float SCORCH_TIME = 30;
-    const float GLIMMER_STORM = 0.3f, GLIMMER_TIME = 0.3f, GLIMMER_GAP_MIN = 5, GLIMMER_GAP_MAX = 15;
+
+    /// <summary>Strength of the storm above which clouds glimmer.</summary>
+    const float GLIMMER_STORM = 0.3f;
+
+    /// <summary>Seconds of a glimmer, and between two of them.</summary>
+    const float GLIMMER_TIME = 0.3f, GLIMMER_GAP_MIN = 5, GLIMMER_GAP_MAX = 15;
     const int ORDER_SKY_FX = -50;
 
     static readonly Color SCORCH = new(28 / 255f, 22 / 255f, 19 / 255f, 1), SHEEN = new(0.93f, 0.95f, 1, 1);
 
-    /// <summary>Without a width there is none.</summary>
+    /// <summary>A scorch on the ground. Half is 0 while the slot is free.</summary>
     record struct Mark(float X, float Half, float Age);
 
     readonly Mark[] marks = new Mark[MAX_SCORCH];
     int markNext;
 
-    /// <summary>Below 0 while none is to be seen.</summary>
-    float glimmerAge = -1, glimmerWait = 3;
+    /// <summary>Seconds since the glimmer began; negative while there is none.</summary>
+    float glimmerAge = -1;
+
+    /// <summary>Seconds until the next glimmer.</summary>
+    float glimmerWait = 3;
     Vector2 glimmerAt, glimmerSize;
 
     void Scorch(float x)
@@ -39,7 +50,7 @@ public partial class Lightning
         }
     }
 
-    /// <summary>Narrower the deeper it lies.</summary>
+    /// <summary>Draws one layer of a scorch. It is narrower the deeper it lies.</summary>
     static void Burn(Painter painter, Mark mark, int layer, float alpha)
     {
         float half = mark.Half * (1 - 0.32f * layer);

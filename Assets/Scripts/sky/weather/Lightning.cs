@@ -3,9 +3,19 @@ namespace Tarnwel;
 /// <summary>Draws the bolts that the weather throws: the bolt, its light on the land, sparks, and the mark it burns.</summary>
 public sealed partial class Lightning : Component
 {
+    /// <summary>Different pictures of bolts, and most bolts at once.</summary>
     const int SHEETS = 4, MAX_BOLTS = 6;
-    const float HALO_TIME = 0.4f, HALO_WIDE = 26, HALO_CORE = 9;
+
+    /// <summary>Seconds of the glow where a bolt hits.</summary>
+    const float HALO_TIME = 0.4f;
+
+    /// <summary>Radius in pixels of that glow, and of its bright core.</summary>
+    const float HALO_WIDE = 26, HALO_CORE = 9;
+
+    /// <summary>Brightness and size of the light that a bolt throws on the land.</summary>
     const float LIGHT_PEAK = 3.2f, LIGHT_SCALE = 2.4f;
+
+    /// <summary>Seconds between two reports in a simulation's log.</summary>
     const float SIM_GAP = 30;
 
     static readonly Color
@@ -17,7 +27,7 @@ public sealed partial class Lightning : Component
         LIGHT = new(1, 0.97f, 0.88f, 1),
         LIGHT_BLOOD = new(1, 0.72f, 0.62f, 1);
 
-    /// <summary>How long each picture of a bolt stays.</summary>
+    /// <summary>Seconds for which each picture of a bolt stays.</summary>
     static readonly float[] FRAME_HOLD = [0.055f, 0.055f, 0.055f, 0.055f, 0.055f, 0.055f, 0.11f, 0.11f];
 
     struct Bolt
@@ -91,7 +101,7 @@ public sealed partial class Lightning : Component
         Scorch(at.X);
     }
 
-    /// <summary>When none is free, the oldest bolt goes.</summary>
+    /// <summary>Returns a free slot, or else that of the oldest bolt.</summary>
     ref Bolt FreeSlot()
     {
         int oldest = 0;

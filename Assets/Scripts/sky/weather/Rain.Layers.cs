@@ -3,11 +3,13 @@ namespace Tarnwel;
 // Three layers of streaks, each one square over the whole view: its material draws the drops.
 public partial class Rain
 {
-    /// <summary>Above the view, so that no streak begins in it.</summary>
+    /// <summary>Pixels above the view at which streaks begin, so that none appears in sight.</summary>
     const float MARGIN = 24;
 
     /// <summary>Seconds until an empty layer is put away.</summary>
     const float LINGER = 4;
+
+    /// <summary>Height at which streaks end: at the ground line, or far below the view.</summary>
     const float FLOOR_GROUND = 0, FLOOR_THROUGH = -10000;
 
     static readonly Color SKY_DAY = new(0.38f, 0.39f, 0.27f, 1);
@@ -21,20 +23,22 @@ public partial class Rain
 
     readonly Plane[] planes = new Plane[3];
 
-    /// <param name="Gate">Lighter rain doesn't reach this layer.</param>
-    /// <param name="Scroll">How far it moves with the ground.</param>
-    /// <param name="SkyMix">How much it takes of the sky's colour.</param>
-    /// <param name="Floor">Here the streaks end.</param>
+    /// <param name="Gate">Strength of the rain up to which this layer stays empty.</param>
+    /// <param name="Scroll">How far the layer moves with the ground, 0 to 1.</param>
+    /// <param name="SkyMix">Share of the sky's colour in the streaks.</param>
+    /// <param name="Floor">Height at which the streaks end.</param>
     sealed record Plane(string Name, float CellW, float CellH, float Gate, float Peak, float Scroll, float SkyMix, float Floor, int Order)
     {
         public Material Mat;
         public SpriteRenderer Sr;
 
-        /// <summary>How far the drops have fallen.</summary>
+        /// <summary>Pixels that the drops have fallen.</summary>
         public float Fall;
 
         /// <summary>Density and slant, and how they change: drops further down set out earlier.</summary>
         public float Dens, DensRate, Tan, TanRate;
+
+        /// <summary>Seconds for which the layer has been empty.</summary>
         public float Idle = LINGER;
     }
 
@@ -131,7 +135,7 @@ public partial class Rain
             if (plane != null && plane.Sr.Object.Active) Spread(plane, c, World.SkyLiftNow);
     }
 
-    /// <summary>Lays it over a view. High up there is less rain.</summary>
+    /// <summary>Lays the layer over a view. High up there is less rain.</summary>
     static void Spread(Plane plane, Camera c, float lift)
     {
         var at = c.Object.Position;

@@ -3,13 +3,24 @@ namespace Tarnwel;
 // Where drops end: crowns on the ground and on water, and later the glints of puddles.
 public partial class Rain
 {
+    /// <summary>Most splashes at once.</summary>
     const int SPLASH_MAX = 96;
-    const float SPLASH_RATE = 120, SPLASH_LIFE = 0.26f;
-    const float GLINT_RATE = 5, GLINT_WET = 0.5f;
+
+    /// <summary>Splashes per second in a view in full rain.</summary>
+    const float SPLASH_RATE = 120;
+
+    /// <summary>Seconds of a splash.</summary>
+    const float SPLASH_LIFE = 0.26f;
+
+    /// <summary>Glints of puddles per second in a view on soaked ground.</summary>
+    const float GLINT_RATE = 5;
+
+    /// <summary>Wetness of the ground above which puddles glint.</summary>
+    const float GLINT_WET = 0.5f;
 
     static readonly Color GLINT = new(0.66f, 0.72f, 0.78f, 0.7f);
 
-    /// <summary>Without a life it is free.</summary>
+    /// <summary>A splash on the ground. Life is 0 while the slot is free.</summary>
     struct Crown
     {
         public SpriteRenderer Sr;

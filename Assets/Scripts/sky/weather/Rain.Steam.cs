@@ -3,7 +3,14 @@ namespace Tarnwel;
 // Acid eats at machines: they steam, and now and then a spark jumps off.
 public partial class Rain
 {
-    const float STEAM_FROM = 0.3f, STEAM_UNIT_RATE = 1.6f, SPARK_SHARE = 0.12f;
+    /// <summary>Strength of acid rain above which machines steam.</summary>
+    const float STEAM_FROM = 0.3f;
+
+    /// <summary>Puffs per second from each machine in full rain.</summary>
+    const float STEAM_UNIT_RATE = 1.6f;
+
+    /// <summary>Share of those puffs that are sparks.</summary>
+    const float SPARK_SHARE = 0.12f;
 
     static readonly Color STEAM = new(0.72f, 0.93f, 0.55f, 0.5f), SPARK = new(0.88f, 1, 0.6f, 1);
 

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Rain washes the earth off buried stones, and a drill throws mud about.
 public partial class Rain
 {
+    /// <summary>Drops per second at each stone: at its foot, and on its flanks.</summary>
     const float WASH_RATE = 52, FLANK_RATE = 34;
 
     static readonly Color MUD = new(0.45f, 0.35f, 0.26f, 1);
@@ -44,7 +45,7 @@ public partial class Rain
         return null;
     }
 
-    /// <summary>Drops that jump off the ground at its foot, and others that trickle.</summary>
+    /// <summary>Adds a drop of mud at a stone: it jumps off the ground at the foot, or trickles down.</summary>
     static void Wash(Entity stone, Color mud)
     {
         if (!stone.Spr.Lives()) return;
@@ -62,7 +63,7 @@ public partial class Rain
             accel: new(0, -160), drag: 0.9f, order: order, floor: ground);
     }
 
-    /// <summary>A drop on its flank. Those high up start near the middle.</summary>
+    /// <summary>Lets a drop run down a stone's flank. One that starts high up starts near the middle.</summary>
     static void RunDown(Entity stone, Color mud, Color water)
     {
         if (!stone.Spr.Lives()) return;

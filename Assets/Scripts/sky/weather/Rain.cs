@@ -6,9 +6,12 @@ public sealed partial class Rain : Component
     /// <summary>The most of each effect that may start in one frame.</summary>
     const int SPLASH_BURST = 8, STEAM_BURST = 4, WASH_BURST = 12, GLINT_BURST = 3;
 
+    /// <summary>Pixels per second squared at which drops fall.</summary>
     const float GRAVITY = 320;
 
-    /// <summary>Rain swells from one sound to the next.</summary>
+    /// <summary>
+    /// Sounds of ever stronger rain, with the strength at which each one begins, is full, starts to fade and is gone.
+    /// </summary>
     static readonly (string Sound, float From, float Full, float Fades, float Gone)[] VOICES =
     [
         ("rain_onset", 0.15f, 0.22f, 0.34f, 0.72f),
@@ -65,7 +68,7 @@ public sealed partial class Rain : Component
     /// <summary>What the views show of the ground.</summary>
     readonly record struct Sight(World World, float X, float Half)
     {
-        /// <summary>More ground is in sight of two views.</summary>
+        /// <summary>How much ground is in sight: more with two views.</summary>
         public float Wide => World.ViewSpread(Half);
         public float Any() => World.RandomViewX(X, Half);
         public bool Sees(Entity e) => e.Lives() && World.InViews(e.X, X, Half);

@@ -3,13 +3,22 @@ namespace Tarnwel;
 // Lightning strikes a hero's mast, a creature, or the tallest thing around.
 public partial class Weather
 {
+    /// <summary>Strength of the storm from which on bolts fall.</summary>
     const float BOLT_FROM = 0.35f;
-    const float STRIKE_REACH = 90, STRIKE_COOLDOWN = 45, ENEMY_LURE = 0.25f;
 
-    /// <summary>The share of what a player sees in which bolts fall.</summary>
+    /// <summary>Pixels within which a bolt finds something tall.</summary>
+    const float STRIKE_REACH = 90;
+
+    /// <summary>Seconds for which somebody who was struck isn't struck again.</summary>
+    const float STRIKE_COOLDOWN = 45;
+
+    /// <summary>Chance that a bolt is drawn to a creature.</summary>
+    const float ENEMY_LURE = 0.25f;
+
+    /// <summary>Share of a player's view, from its middle, in which bolts fall.</summary>
     const float IN_SIGHT = 0.85f;
 
-    /// <summary>Who was struck lately, and when.</summary>
+    /// <summary>Those who were struck lately, and when.</summary>
     readonly List<(Entity Who, float At)> struck = [];
 
     /// <summary>Seconds until the next bolt; they pass faster in a stronger storm.</summary>
@@ -17,10 +26,10 @@ public partial class Weather
 
     public int Strikes;
 
-    /// <summary>Lightning struck here, and hit this or nothing.</summary>
+    /// <summary>Raised when lightning strikes: with the place, and with what it hit, or null.</summary>
     public event Action<Vector2, Entity> Strike;
 
-    /// <summary>Bolts fall.</summary>
+    /// <summary>True while bolts fall.</summary>
     public bool Striking => Storm >= BOLT_FROM;
 
     public static bool CanStrike(World world) =>
@@ -60,7 +69,7 @@ public partial class Weather
         AddRumble(world, at, ThunderDelay(world, at.X));
     }
 
-    /// <summary>A bolt at a chosen place, which harms nobody.</summary>
+    /// <summary>Throws a bolt at a chosen place. It harms nobody.</summary>
     public void Zap(Vector2 at, Entity target)
     {
         if (!World.I.Lives()) return;
@@ -75,7 +84,7 @@ public partial class Weather
         Strike?.Invoke(at, target);
     }
 
-    /// <summary>One of those who sit in their walkers, if the bolt is meant for them.</summary>
+    /// <summary>Decides by the dice whether the bolt is meant for a hero in his walker. Returns him, or else null.</summary>
     static Entity AimedHero(World world)
     {
         if (Cfg.heroStrike <= 0) return null;
@@ -99,7 +108,7 @@ public partial class Weather
         return Dice.value < ENEMY_LURE && LuredEnemy(world) is { } enemy ? enemy.X : x;
     }
 
-    /// <summary>Any creature in sight, as likely this as that.</summary>
+    /// <summary>A random creature in sight; null if there is none.</summary>
     Enemy LuredEnemy(World world)
     {
         Enemy lured = null;

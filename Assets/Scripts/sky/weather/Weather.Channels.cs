@@ -3,20 +3,34 @@ namespace Tarnwel;
 // How strong each kind of weather is: it follows what the phase and its stage ask for.
 public partial class Weather
 {
+    /// <summary>Seconds in which a storm grows to full strength, or dies down.</summary>
     const float STORM_RAMP = 10;
+
+    /// <summary>Seconds in which dust grows to full strength, and in which it settles.</summary>
     const float DUST_UP = 16, DUST_DOWN = 30;
+
+    /// <summary>Seconds in which a blizzard grows to full strength, and in which it dies down.</summary>
     const float BLIZZARD_UP = 14, BLIZZARD_DOWN = 25;
 
-    /// <summary>A sharp rain needs this share of a calm one's time.</summary>
+    /// <summary>Time in which a sharp rain grows to full strength, as a share of a calm one's.</summary>
     const float RUSH_RAMP = 0.06f;
+
+    /// <summary>Most clouds during a calm, 0 to 1.</summary>
     const float CALM_CLOUD = 0.15f;
+
+    /// <summary>Strength of rain, clouds and dust that an eclipse brings, 0 to 1.</summary>
     const float ECLIPSE_RAIN = 0.75f, ECLIPSE_CLOUD = 0.15f, ECLIPSE_DUST = 0.75f;
 
-    /// <summary>Seconds in which the sky clears for northern lights, and all that falls from it stops.</summary>
-    const float AURORA_CLEAR = 8, HUSH = 2;
+    /// <summary>Seconds in which clouds make way for northern lights.</summary>
+    const float AURORA_CLEAR = 8;
+
+    /// <summary>Seconds in which rain, snow and storm stop for northern lights, or for a fall of pollen.</summary>
+    const float HUSH = 2;
+
+    /// <summary>Seconds in which the ground gets wet, and in which it dries.</summary>
     const float WET_SOAK = 30, WET_DRY = 150;
 
-    /// <summary>Stone stays wet longer than it takes to get wet.</summary>
+    /// <summary>Wetness of the ground from which on stone is wet, and below which it is dry again.</summary>
     const float STONE_ON = 0.35f, STONE_OFF = 0.2f;
 
     record struct Channels(float Cloud, float Rain = 0, float Storm = 0, float Snow = 0, float Blizzard = 0, float Dust = 0);

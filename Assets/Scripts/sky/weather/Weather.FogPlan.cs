@@ -3,7 +3,7 @@ namespace Tarnwel;
 // When fog comes this sol, and what it will be like.
 public partial class Weather
 {
-    /// <param name="Day">The sol that it is for.</param>
+    /// <param name="Day">The sol that the plan is for.</param>
     /// <param name="At">Seconds from dawn until it comes; −1 for none.</param>
     public record struct FogLook(int Day, float At, float Life, float Height, float Density, float Seed);
 
@@ -33,7 +33,7 @@ public partial class Weather
         return Dice.Range(Math.Min(2 * usual, cfg.tallMax), Math.Max(2 * usual, cfg.tallMax));
     }
 
-    /// <summary>Any moment that is still ahead in the parts of the sol that may have fog.</summary>
+    /// <summary>A random moment that is still ahead, in those parts of the sol that may have fog.</summary>
     static float FogTime(FogCfg cfg, float clock)
     {
         float day = World.DayLength, noFog = -1;

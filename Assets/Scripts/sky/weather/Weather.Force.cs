@@ -5,18 +5,18 @@ public partial class Weather
 {
     bool forced, diamondHold, calmHold;
 
-    /// <summary>Every rain sets in like this; −1 for as it comes.</summary>
+    /// <summary>How sharply every rain sets in, 0 to 1; −1 leaves that to the dice.</summary>
     float rushHold = -1;
 
-    /// <summary>NaN for a wind of its own.</summary>
+    /// <summary>The wind that is forced, −1 to 1; NaN if none is.</summary>
     float windHold = float.NaN;
 
-    /// <summary>A phase is forced.</summary>
+    /// <summary>True while a phase is forced.</summary>
     public bool Held => forced;
     public bool LullHeld => calmHold;
     public bool DiamondHeld => diamondHold;
 
-    /// <summary>Full strength without an end; clear weather lets it go its own way again.</summary>
+    /// <summary>Forces a phase, at full strength and without an end. With Clear the weather goes its own way again.</summary>
     public void Force(Phase phase, RainKind kind)
     {
         plannedKind = Kind = kind;

@@ -3,10 +3,16 @@ namespace Tarnwel;
 // Still frosty air: ice glitters in it, and rime grows on things.
 public partial class Weather
 {
-    const float DIAMOND_MORNING = 0.3f, DIAMOND_RAMP = 25;
+    /// <summary>Share of the day, from dawn on, in which there may be diamond dust.</summary>
+    const float DIAMOND_MORNING = 0.3f;
+
+    /// <summary>Seconds in which diamond dust appears or goes.</summary>
+    const float DIAMOND_RAMP = 25;
+
+    /// <summary>Seconds in which rime changes the side that it grows on.</summary>
     const float RIME_TURN = 30;
 
-    /// <summary>This sol has the air for diamond dust.</summary>
+    /// <summary>True if this sol may have diamond dust.</summary>
     bool diamondDay;
 
     void DiamondDust(World world, float dt)
@@ -16,7 +22,7 @@ public partial class Weather
         Diamond = Maths.Toward(Diamond, diamondHold || cold && still && diamondDay ? 1 : 0, dt / DIAMOND_RAMP);
     }
 
-    /// <summary>It grows against the wind, and melts in the sun or in warm air.</summary>
+    /// <summary>Lets rime grow against the wind, or melt in the sun or in warm air.</summary>
     void GrowRime(float dt)
     {
         var snow = GameConfig.I.snow;

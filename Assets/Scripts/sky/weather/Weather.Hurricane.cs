@@ -3,13 +3,15 @@ namespace Tarnwel;
 // Hurricanes come at intervals, so that each party meets them.
 public partial class Weather
 {
-    /// <summary>The sol of the last one, or the sol from which the first is counted; below 1 before there is either.</summary>
+    /// <summary>
+    /// Sol of the last hurricane, or the sol from which the first one is counted; below 1 before there is either.
+    /// </summary>
     int hurricaneFrom;
 
-    /// <summary>By how much this interval differs from the usual one.</summary>
+    /// <summary>Random factor on the usual interval until the next hurricane.</summary>
     float hurricaneLot;
 
-    /// <summary>The first comes at any time within one interval.</summary>
+    /// <summary>Whether a hurricane comes in this sol. The first one comes at any time within one interval.</summary>
     bool HurricaneDue(int sol)
     {
         if (Cfg.hurricaneEvery <= 0) return false;

@@ -3,14 +3,20 @@ namespace Tarnwel;
 // Inside a dust storm or a blizzard one sees now more, now less.
 public partial class Weather
 {
-    /// <summary>The age is below 0 while no wave rolls in.</summary>
-    float murkAge = -1, murkLen = 1, murkPeak, murkWait;
+    /// <summary>Seconds since the present wave of murk began; negative while there is none.</summary>
+    float murkAge = -1;
+
+    /// <summary>Seconds that a wave lasts, and its greatest strength.</summary>
+    float murkLen = 1, murkPeak;
+
+    /// <summary>Seconds until the next wave.</summary>
+    float murkWait;
 
     void MurkWaves(float dt)
     {
         float full = Math.Min(Cfg.murkFrom + 0.3f, 1);
-        float strength = full == Cfg.murkFrom ? 0 : Ease.Smooth((Math.Max(Blizzard,
-            Dust) - Cfg.murkFrom) / (full - Cfg.murkFrom));
+        float blown = Math.Max(Blizzard, Dust);
+        float strength = full == Cfg.murkFrom ? 0 : Ease.Smooth((blown - Cfg.murkFrom) / (full - Cfg.murkFrom));
         if (murkAge >= 0)
         {
             murkAge += dt;

@@ -3,12 +3,13 @@ namespace Tarnwel;
 // What the weather does to those who walk and dig in it.
 public partial class Weather
 {
+    /// <summary>Strength of dust above which animals hide.</summary>
     const float SHELTER_DUST = 0.5f;
 
-    /// <summary>A storm makes everybody on foot slower.</summary>
+    /// <summary>Factor on the speed of everybody on foot: below 1 in a dust storm.</summary>
     public static float Slow => I.Alive() is { } w ? Maths.Lerp(1, Maths.Clamp01(Cfg.hurricaneSpeed), w.Dust) : 1;
 
-    /// <summary>How fast the hero walks with or against the storm.</summary>
+    /// <summary>Factor on the hero's speed when he walks with a dust storm or against it.</summary>
     public static float WindPace(float dir)
     {
         if (dir == 0 || I.Alive() is not { } w || Math.Abs(w.Wind) < 0.05f) return 1;
@@ -17,6 +18,6 @@ public partial class Weather
 
     public float DigPace => Wetstone ? Math.Max(1, Cfg.rainDig) : 1;
 
-    /// <summary>Animals hide from a dust storm.</summary>
+    /// <summary>True while animals hide from a dust storm.</summary>
     public static bool Sheltering => I.Alive() is { Dust: > SHELTER_DUST };
 }

@@ -3,12 +3,13 @@ namespace Tarnwel;
 // What the kinds of weather have in common.
 public partial class Weather
 {
+    /// <summary>Share of the sky that clouds cover when it is overcast, in rain, and in a storm.</summary>
     const float CLOUD_OVERCAST = 0.88f, CLOUD_RAIN = 0.92f, CLOUD_STORM = 1;
 
-    /// <summary>Falls calmly or sharply.</summary>
+    /// <summary>Whether a phase brings rain or snow that may set in calmly or sharply.</summary>
     public static bool Falling(Phase p) => p is Phase.Rain or Phase.Storm or Phase.Snow or Phase.SnowStorm;
 
-    /// <summary>Lasts a set time, and announces itself.</summary>
+    /// <summary>Whether a phase lasts a set time and announces itself.</summary>
     public static bool Gale(Phase p) => p is Phase.Hurricane or Phase.Blizzard;
 
     /// <summary>The phase that takes a snowy one's place where it is too warm for snow.</summary>
@@ -27,14 +28,14 @@ public partial class Weather
         _ => CLOUD_STORM,
     };
 
-    /// <summary>Air that one can breathe is too warm for snow.</summary>
+    /// <summary>Whether snow can fall. Air that one can breathe is too warm for it.</summary>
     public static bool SnowFalls(World world) => Cfg.Snowy && (!world.Lives() || !world.Breathable || Bench.Snow);
 
     public static bool Frosty => SnowFalls(World.I);
 
-    /// <summary>An eclipse brings a hurricane in place of blood rain.</summary>
+    /// <summary>Whether an eclipse brings a hurricane in place of blood rain.</summary>
     public static bool EclipseStorm => Cfg.EclipseDust;
 
-    /// <summary>Northern lights need an open sky.</summary>
+    /// <summary>True while northern lights need an open sky.</summary>
     public static bool AuroraClears => Aurora.I.Alive()?.WantsClear ?? false;
 }

@@ -5,6 +5,7 @@ namespace Tarnwel;
 // The weather in a party's file. What was made by hand isn't kept.
 public partial class Weather
 {
+    /// <summary>Seconds that are enough for any weather to reach its strength.</summary>
     const float SETTLE = 1000;
 
     public WeatherSave Capture() => new()
@@ -63,7 +64,7 @@ public partial class Weather
         Wetstone = Wet >= STONE_ON;
     }
 
-    /// <summary>Everything is at once as strong as it is going to be.</summary>
+    /// <summary>Gives every kind of weather at once the strength that it is going to have.</summary>
     public void Settle()
     {
         MoveChannels(World.I, SETTLE);

@@ -3,13 +3,16 @@ namespace Tarnwel;
 // Each sol draws its weather once. It then waits for its hour, gathers, lasts and fades, on into the night if need be.
 public partial class Weather
 {
-    /// <summary>The numbers are in saves.</summary>
+    /// <summary>Stages of a sol's weather. Saves hold their numbers, so keep the order.</summary>
     public enum Stage { Idle, Wait, Gather, Body, Fade }
 
+    /// <summary>Seconds in which a hurricane gathers, and in which it fades.</summary>
     const float HURRICANE_WARN = 30, HURRICANE_TAIL = 40;
+
+    /// <summary>Seconds in which a blizzard gathers, and in which it fades.</summary>
     const float BLIZZARD_WARN = 25, BLIZZARD_TAIL = 35;
 
-    /// <summary>The latest start, as a share of the day.</summary>
+    /// <summary>Latest start of a sol's weather, as a share of the day.</summary>
     const float LATEST = 0.8f;
 
     Stage stage;
@@ -20,14 +23,16 @@ public partial class Weather
     Phase planned;
     RainKind plannedKind;
 
-    /// <summary>Acid that falls as water while the air is good.</summary>
+    /// <summary>True for acid rain that falls as water while the air is good.</summary>
     bool acidHeld;
 
-    /// <summary>How sharply rain sets in: its wind, its gusts, its pace.</summary>
+    /// <summary>How sharply rain sets in, 0 to 1. That sets its wind, its gusts and its pace.</summary>
     float rush;
 
     /// <summary>The last sol that drew its weather or had to go without.</summary>
     int drawnDay;
+
+    /// <summary>True while an eclipse brings weather of its own.</summary>
     bool eclipseOn;
 
     void Schedule(World world, float dt)
@@ -55,7 +60,7 @@ public partial class Weather
         if (stageT <= 0) NextStage();
     }
 
-    /// <summary>Whatever the sol has planned goes on behind the eclipse's own weather.</summary>
+    /// <summary>Gives an eclipse its own weather. What the sol has planned goes on behind it.</summary>
     void FollowEclipse(bool touching)
     {
         if (touching)

@@ -3,18 +3,24 @@ namespace Tarnwel;
 // A bolt lights up the land at once; its thunder takes its time.
 public partial class Weather
 {
-    const float THUNDER_PER_100 = 0.3f, THUNDER_MAX = 2.5f, THUNDER_FADE = 1400;
+    /// <summary>Seconds by which thunder lags for each 100 pixels of distance, and at most.</summary>
+    const float THUNDER_PER_100 = 0.3f, THUNDER_MAX = 2.5f;
+
+    /// <summary>Distance in pixels from which on thunder has its least strength.</summary>
+    const float THUNDER_FADE = 1400;
+
+    /// <summary>Seconds of a flash, and of the shaking that thunder brings.</summary>
     const float FLASH_TIME = 0.42f, SHAKE_TIME = 0.5f;
 
-    /// <summary>Thunder on its way.</summary>
+    /// <summary>Thunder on its way: it is heard in Left seconds.</summary>
     record struct Rumble(float Left, Vector2 At, float Force);
 
     readonly List<Rumble> rumbles = [];
 
-    /// <summary>Since the last bolt.</summary>
+    /// <summary>Seconds since the last bolt.</summary>
     float flashT = float.PositiveInfinity;
 
-    /// <summary>Thunder is heard from here, so loud.</summary>
+    /// <summary>Raised when thunder is heard: with its place, and its strength from 0 to 1.</summary>
     public event Action<Vector2, float> Thunder;
 
     static float ThunderDelay(World world, float x) => Math.Min(world.PlayerDistance(x) / 100 * THUNDER_PER_100, THUNDER_MAX);
@@ -46,7 +52,7 @@ public partial class Weather
         Flash = Math.Max(Flicker(flashT), Maths.Toward(Flash, 0, 3 * dt));
     }
 
-    /// <summary>Bright at once, then less and less in a few flickers.</summary>
+    /// <summary>Brightness of a flash t seconds after its bolt: full at once, then less and less in a few flickers.</summary>
     static float Flicker(float t)
     {
         if (t >= FLASH_TIME) return 0;

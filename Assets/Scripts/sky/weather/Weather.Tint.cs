@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What falls: water, acid or blood, in its colour; and how much light is left below.
 public partial class Weather
 {
+    /// <summary>Seconds in which an eclipse turns the dust red.</summary>
     const float DUST_BLOOD_TURN = 2;
 
     void Tint(World world, float dt)
@@ -28,7 +29,7 @@ public partial class Weather
         _ => WATER,
     };
 
-    /// <summary>Good air has made it too warm for snow.</summary>
+    /// <summary>Turns snow into rain once good air has made it too warm.</summary>
     void Unfreeze(World world)
     {
         if (forced || !Cfg.Snowy || !world.Breathable) return;
@@ -37,7 +38,7 @@ public partial class Weather
         else Now = Rainy(Now);
     }
 
-    /// <summary>Good air makes water of acid, and bad air acid of it again.</summary>
+    /// <summary>Lets acid rain fall as water while the air is good.</summary>
     void HoldAcid(World world)
     {
         if (plannedKind == RainKind.Acid && !forced && world.Breathable)
@@ -52,7 +53,7 @@ public partial class Weather
         }
     }
 
-    /// <summary>A colour in dust as red as this.</summary>
+    /// <summary>Tints a colour as red as the dust is now.</summary>
     public Color Dusty(Color c)
     {
         float k = Maths.Clamp01(DustBlood);

@@ -3,28 +3,56 @@ namespace Tarnwel;
 // The wind turns now and then, blows in gusts, and in some places lies down for a while.
 public partial class Weather
 {
-    const float WIND_TURN = 22, WIND_HOLD_MIN = 110, WIND_HOLD_MAX = 280;
+    /// <summary>Seconds in which the wind changes from none to full.</summary>
+    const float WIND_TURN = 22;
+
+    /// <summary>Seconds until the wind turns again.</summary>
+    const float WIND_HOLD_MIN = 110, WIND_HOLD_MAX = 280;
+
+    /// <summary>Greatest wind in clear weather, under clouds, in rain and in a storm.</summary>
     const float WIND_CLEAR = 0.22f, WIND_CLOUD = 0.35f, WIND_RAIN = 0.5f, WIND_STORM = 0.68f;
+
+    /// <summary>Seconds between two gusts, and of one gust.</summary>
     const float GUST_GAP_MIN = 4, GUST_GAP_MAX = 14, GUST_LEN_MIN = 0.8f, GUST_LEN_MAX = 2.4f;
 
-    /// <summary>From a calm rain to a sharp one.</summary>
+    /// <summary>Factor on the wind, from a calm rain to a sharp one.</summary>
     const float RUSH_WIND_MIN = 0.2f, RUSH_WIND_MAX = 1.6f;
+
+    /// <summary>Factor on how often gusts come, from a calm rain to a sharp one.</summary>
     const float RUSH_GUST_MIN = 0.35f, RUSH_GUST_MAX = 2.5f;
+
+    /// <summary>Factor on the time until the wind turns, from a calm rain to a sharp one.</summary>
     const float RUSH_TURN_MIN = 1.7f, RUSH_TURN_MAX = 0.5f;
+
+    /// <summary>Seconds in which a calm sets in or ends.</summary>
     const float CALM_TURN = 20;
 
-    /// <summary>What the wind last turned to, and how long until it turns again.</summary>
-    float windWant, windT;
+    /// <summary>The wind that was last drawn at random: its direction, and its share of the greatest wind.</summary>
+    float windWant;
 
-    /// <summary>A gust's age is below 0 while the next one is awaited.</summary>
-    float gustAge = -1, gustWait, gustLen = 1, gustPeak;
+    /// <summary>Seconds until the wind turns again.</summary>
+    float windT;
 
-    /// <summary>Seconds left of a calm, and until the next; below 0 before that is drawn.</summary>
-    float calmLeft, calmWait = -1;
+    /// <summary>Seconds since the gust began; negative while there is none.</summary>
+    float gustAge = -1;
+
+    /// <summary>Seconds until the next gust.</summary>
+    float gustWait;
+
+    /// <summary>Seconds that the gust lasts, and its greatest strength.</summary>
+    float gustLen = 1, gustPeak;
+
+    /// <summary>Seconds left of a calm.</summary>
+    float calmLeft;
+
+    /// <summary>Seconds until the next calm; negative before that is drawn at random.</summary>
+    float calmWait = -1;
     bool wasStill;
 
-    /// <summary>Calms so far, and whether this one brings morning fog.</summary>
+    /// <summary>Number of calms so far.</summary>
     public int LullCount;
+
+    /// <summary>Whether the present calm brings morning fog.</summary>
     public bool LullFog;
 
     /// <summary>Wind and gust together, -1 to 1.</summary>
@@ -117,7 +145,7 @@ public partial class Weather
         Gust = Maths.Toward(Gust, swell * gustPeak * (1 - Lull), 3 * dt);
     }
 
-    /// <summary>In rough weather gusts go with the wind, else this way or that.</summary>
+    /// <summary>Begins a gust: in rough weather with the wind, else to a random side.</summary>
     void BeginGust(float often)
     {
         gustAge = 0;
@@ -127,6 +155,6 @@ public partial class Weather
         if (Falling(Now)) gustPeak *= 0.35f + 0.85f * rush;
     }
 
-    /// <summary>Swells from 0 to 1 until its peak, then dies away.</summary>
+    /// <summary>A wave that swells from 0 to 1 until the time "peak", and dies away until 1.</summary>
     static float Wave(float t, float peak) => t < peak ? Ease.Smooth(t / peak) : 1 - Ease.Smooth((t - peak) / (1 - peak));
 }

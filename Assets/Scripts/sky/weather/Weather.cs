@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>What weather each sol brings, and how strong it is now. All it decides goes by the dice; others draw it.</summary>
 public sealed partial class Weather : Component
 {
-    // The numbers are in saves.
+    // Saves hold the numbers of these, so keep their order.
     public enum Phase { Clear, Overcast, Rain, Storm, Hurricane, Snow, SnowStorm, Blizzard }
 
     public enum RainKind { Water, Acid, Blood }
@@ -15,7 +15,7 @@ public sealed partial class Weather : Component
 
     public static Weather I;
 
-    /// <summary>The sky stays clear.</summary>
+    /// <summary>True if the sky stays clear.</summary>
     [Party] public static bool HoldClear;
 
     public Phase Now;
@@ -24,35 +24,43 @@ public sealed partial class Weather : Component
     /// <summary>How strong each kind of weather is, 0 to 1.</summary>
     public float Cloud, Rain, Storm, Snow, Blizzard, Dust;
 
-    /// <summary>How red the dust is.</summary>
+    /// <summary>How red the dust is, 0 to 1.</summary>
     public float DustBlood;
 
-    /// <summary>Glittering ice in still air, and rime on things and the side it grows on.</summary>
-    public float Diamond, Rime, RimeSide = -1;
+    /// <summary>Strength of diamond dust, the glittering ice in still air, 0 to 1.</summary>
+    public float Diamond;
 
-    /// <summary>Waves of murk inside a storm.</summary>
+    /// <summary>How much rime lies on things, 0 to 1.</summary>
+    public float Rime;
+
+    /// <summary>Side of things on which rime grows, from −1 (left) to 1 (right).</summary>
+    public float RimeSide = -1;
+
+    /// <summary>How much the present wave of murk hides inside a storm, 0 to 1.</summary>
     public float Murk;
 
     /// <summary>The steady wind, blowing to the right when positive, and what a gust adds.</summary>
     public float Wind, Gust;
 
-    /// <summary>How calm it is.</summary>
+    /// <summary>How calm it is, 0 to 1.</summary>
     public float Lull;
 
-    /// <summary>How wet the ground is; on wet stone digging goes faster.</summary>
+    /// <summary>How wet the ground is, 0 to 1.</summary>
     public float Wet;
+
+    /// <summary>True while stone is wet: then digging goes faster.</summary>
     public bool Wetstone;
 
-    /// <summary>How bright lightning makes the sky.</summary>
+    /// <summary>How bright lightning makes the sky, 0 to 1.</summary>
     public float Flash;
 
-    /// <summary>What daylight reaches the ground.</summary>
+    /// <summary>Daylight that reaches the ground, 0 to 1.</summary>
     public float Sunlight = 1;
     public Color RainColor = WATER;
 
     static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;
 
-    /// <summary>Nothing covers the sky and nothing falls from it.</summary>
+    /// <summary>True while nothing covers the sky and nothing falls from it.</summary>
     public bool Calm => Cloud < 0.05f && Rain < 0.02f && Storm < 0.02f && Dust < 0.02f && Snow < 0.02f && Blizzard < 0.02f;
 
     protected override void OnWake() => I = this;

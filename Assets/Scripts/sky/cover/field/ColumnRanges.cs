@@ -28,7 +28,9 @@ public sealed class ColumnRanges
         count = other.count;
     }
 
-    /// <summary>For the runs of up to two views; they become one where they touch.</summary>
+    /// <summary>
+    /// Adds the run of one view, or joins it to the other view's where they touch. There are never more than two.
+    /// </summary>
     public void Join(int lo, int hi)
     {
         if (lo > hi) return;
@@ -55,7 +57,7 @@ public sealed class ColumnRanges
         }
     }
 
-    /// <summary>One run holds all of these columns.</summary>
+    /// <summary>Whether a single run holds all of these columns.</summary>
     public bool Holds(int from, int to)
     {
         foreach (var (lo, hi) in Runs)
@@ -70,7 +72,7 @@ public sealed class ColumnRanges
         return false;
     }
 
-    /// <summary>The column that is reached by counting through the runs.</summary>
+    /// <summary>Returns the column at this index, counted through all runs.</summary>
     public int At(int index)
     {
         foreach (var (lo, hi) in Runs)

@@ -3,11 +3,16 @@ namespace Tarnwel;
 // A blast digs a crater: some of what lay there flies up, the rest becomes its two rims.
 public partial class GroundCover
 {
-    /// <summary>The share of a column that is blown away at most, and of all that which flies.</summary>
-    const float DEEPEST = 0.95f, BLOW_FLY = 0.6f;
+    /// <summary>Largest share of a column that a blast digs out.</summary>
+    const float DEEPEST = 0.95f;
+
+    /// <summary>Share of what is dug out that flies up; the rest becomes the rims.</summary>
+    const float BLOW_FLY = 0.6f;
+
+    /// <summary>Least and greatest width of a crater's rim, in columns.</summary>
     const int RIM_NARROWEST = 10, RIM_WIDEST = 80;
 
-    /// <summary>A small flake that a blast throws up, but for its kick.</summary>
+    /// <summary>Makes a flake for a blast to throw up. The caller gives it its speed.</summary>
     protected abstract Flake Thrown();
 
     /// <param name="most">Flakes that fly at full power.</param>
@@ -30,7 +35,7 @@ public partial class GroundCover
         Hump(hi - width / 3, 1, width, right * stays);
     }
 
-    /// <summary>Returns how much it took on either side of the middle.</summary>
+    /// <summary>Digs the crater. Returns how much was taken out on either side of its middle.</summary>
     (float Left, float Right) Dig(float x, float radius, float force)
     {
         float left = 0, right = 0;

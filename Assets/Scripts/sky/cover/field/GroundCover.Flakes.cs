@@ -3,31 +3,41 @@ namespace Tarnwel;
 // The flakes in the air around the views.
 public partial class GroundCover
 {
-    /// <summary>The share of flakes that pass before things and never strike them.</summary>
+    /// <summary>Share of flakes that fall in front of things and never strike them.</summary>
     protected const float PASS = 0.4f;
 
-    /// <summary>Pixels beside a view over which flakes are born, too.</summary>
+    /// <summary>Pixels beside a view over which flakes also appear.</summary>
     protected const float SPAWN_PAD = 40;
 
-    /// <summary>Rate per second at which a blast's kick fades, and the height below which a flake is removed.</summary>
-    const float KICK_DRAG = 1.6f, LOST = -4;
+    /// <summary>Rate per second at which a blast's kick fades.</summary>
+    const float KICK_DRAG = 1.6f;
+
+    /// <summary>Height below which a flake is removed.</summary>
+    const float LOST = -4;
 
     protected struct Flake
     {
         public Vector2 P, Kick;
 
-        /// <summary>Pixels per second that it sinks and sways, and the share of the wind that it takes.</summary>
+        /// <summary>Pixels per second that the flake sinks and sways, and the share of the wind that it takes.</summary>
         public float Vy, Sway, Carry;
+
+        /// <summary>Where the flake is in its sway, in radians; its width in pixels; and its opacity.</summary>
         public float Phase, Size, A;
 
-        /// <summary>It passes before things; it falls far behind them and never lands.</summary>
-        public bool Front, Far;
+        /// <summary>True for a flake that falls in front of things and never strikes them.</summary>
+        public bool Front;
+
+        /// <summary>True for a flake that falls far behind things and never lies on the ground.</summary>
+        public bool Far;
         public bool On;
 
-        /// <summary>
-        /// Of a grain of pollen: its colour, how often it twinkles per second, and the height at which it is gone.
-        /// </summary>
+        /// <summary>Index of a pollen grain's colour.</summary>
         public int Tone;
+
+        /// <summary>
+        /// Twinkles per second of a pollen grain, and pixels above the ground at which it is gone (0 if it lands).
+        /// </summary>
         public float Twinkle, Melt;
     }
 
@@ -56,7 +66,7 @@ public partial class GroundCover
 
     protected static float Above(in View view) => view.Top + Vary(2, 30);
 
-    /// <summary>Air that a moving view comes into is full of flakes already.</summary>
+    /// <summary>Fills the air that a moving view newly shows with flakes.</summary>
     protected void Refill(int v, float rate)
     {
         var view = Views[v];
@@ -103,7 +113,10 @@ public partial class GroundCover
         return true;
     }
 
-    /// <summary>Off a roof it slides with the wind, off a wall to the side that it came from.</summary>
+    /// <summary>
+    /// Lets a flake land on the thing that it has struck; returns false if there is none. Off a roof it slides with the wind, off
+    /// a wall to the side that it came from.
+    /// </summary>
     bool HitSpan(in Flake flake, float wasX, float carry)
     {
         foreach (ref readonly var thing in outlines.Near)

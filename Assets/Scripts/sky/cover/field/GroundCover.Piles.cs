@@ -1,16 +1,22 @@
 namespace Tarnwel;
 
-// What lies is drawn in strips. Each is a box whose material reads the columns' heights from a texture of one row.
+// Draws what lies on the ground, in strips. Each is a box whose material reads the columns' heights from a texture of one row.
 public partial class GroundCover
 {
-    const int CHUNK_W = 960, FREE = int.MinValue;
+    /// <summary>Width of a strip in columns.</summary>
+    const int CHUNK_W = 960;
+
+    /// <summary>Index of a strip that isn't in use.</summary>
+    const int FREE = int.MinValue;
+
+    /// <summary>Pixels beside a view in which strips are shown, too.</summary>
     const float CHUNK_PAD = 8;
 
     static readonly int HeightsId = Shaders.Id("_HeightTex"), PileId = Shaders.Id("_Pile");
 
     /// <param name="Kind">Kind of the texture, which has one or four numbers for a column.</param>
     /// <param name="Margin">Columns that a strip knows beyond each of its ends.</param>
-    /// <param name="Below">Pixels that it reaches below the ground line.</param>
+    /// <param name="Below">Pixels that a strip reaches below the ground line.</param>
     protected sealed record Piles(string Name, Material Material, int Order, PixelKind Kind, int Margin, float Below);
 
     sealed class Chunk
@@ -67,7 +73,9 @@ public partial class GroundCover
         return chunks[^1];
     }
 
-    /// <summary>Sends the heights when they have changed, and returns the highest: the box need be no taller.</summary>
+    /// <summary>
+    /// Sends a strip's heights to the graphics card if they have changed. Returns the highest: the strip's box need be no taller.
+    /// </summary>
     float Heights(Chunk chunk, int index)
     {
         var sent = chunk.Heights.Floats;

@@ -3,16 +3,31 @@ namespace Tarnwel;
 // Slopes that are too steep slide, and crests are rounded: in each frame where something happened, elsewhere in laps.
 public partial class GroundCover
 {
+    /// <summary>Seconds of a lap over the active runs, and over the rest of the rim.</summary>
+    const float CALM_LAP = 0.1f, REACH_LAP = 0.5f;
+
+    /// <summary>Seconds for which a disturbed block is settled in each frame.</summary>
+    const float HOT_TIME = 3;
+
+    /// <summary>Share of a slope's excess steepness that slides down in a pass.</summary>
+    const float SLIDES = 0.3f;
+
+    /// <summary>Share of a crest's excess height that is taken off in a pass.</summary>
+    const float ROUNDS = 0.45f;
+
+    /// <summary>Passes that round the crests.</summary>
+    const int ROUND_PASSES = 4;
+
+    /// <summary>Passes that settle the ground when a view has jumped to it.</summary>
+    const int JUMP_PASSES = 24;
+
+    /// <summary>Columns beside a disturbance that are settled with it.</summary>
+    const int TOUCH_PAD = 16;
+
     /// <summary>
-    /// Seconds of a lap over the active runs and over the rest of the rim, and for which a disturbed block stays hot.
+    /// A lap settles a long stretch bit by bit. At: its next column. Forward: its direction. Owed: the part of a column that is
+    /// still due.
     /// </summary>
-    const float CALM_LAP = 0.1f, REACH_LAP = 0.5f, HOT_TIME = 3;
-
-    /// <summary>The share of a slope's excess that slides in a pass, and of a crest's that is taken off.</summary>
-    const float SLIDES = 0.3f, ROUNDS = 0.45f;
-    const int ROUND_PASSES = 4, JUMP_PASSES = 24, TOUCH_PAD = 16;
-
-    /// <summary>Where a lap has come to, which way it settles, and the part of a column that it still owes.</summary>
     struct Lap
     {
         public int At;
@@ -30,7 +45,7 @@ public partial class GroundCover
     /// </summary>
     protected abstract void Wane(int lo, int hi, float seconds);
 
-    /// <summary>These disturbed columns have been settled.</summary>
+    /// <summary>Called after disturbed columns have been settled.</summary>
     protected virtual void Calm(int lo, int hi, float dt) { }
 
     /// <param name="hotIn">Where disturbed blocks are looked for.</param>

@@ -3,20 +3,31 @@ namespace Tarnwel;
 // Wind drives streaks over the surface, in calm weather too now and then; and the surface glints.
 public partial class GroundCover
 {
+    /// <summary>Most streaks at once.</summary>
     const int STREAM_CAP = 900;
-    const float STREAM_V_MIN = 30, STREAM_LIFE_MIN = 0.8f, FADE_IN = 0.12f;
 
-    /// <summary>Seconds of a gust in calm weather; and the least drift that raises streaks.</summary>
-    const float PUFF_LAST = 2.6f, LEAST_DRIFT = 0.05f;
+    /// <summary>Least speed of a new streak in pixels per second.</summary>
+    const float STREAM_V_MIN = 30;
 
-    /// <summary>Pixels above the surface at which a streak slides, and upwind at which it looks for a slope.</summary>
+    /// <summary>Seconds that a streak lasts at least, and in which it fades in.</summary>
+    const float STREAM_LIFE_MIN = 0.8f, FADE_IN = 0.12f;
+
+    /// <summary>Seconds of a gust in calm weather.</summary>
+    const float PUFF_LAST = 2.6f;
+
+    /// <summary>Least drift that raises streaks.</summary>
+    const float LEAST_DRIFT = 0.05f;
+
+    /// <summary>Pixels above the surface at which a streak slides.</summary>
     const float SKIM = 0.2f;
+
+    /// <summary>Columns upwind at which the height is compared, to find slopes that face the wind.</summary>
     const int UPWIND = 8;
 
     /// <param name="Density">How many streaks there are at full wind; 3 is usual.</param>
     /// <param name="From">The least wind that raises any.</param>
     /// <param name="PuffEvery">Seconds between two gusts in calm weather; 0 for no gusts.</param>
-    /// <param name="Births">Streaks a second in a view.</param>
+    /// <param name="Births">Streaks per second in a view.</param>
     /// <param name="Boost">Factor on their number and speed in a blizzard.</param>
     /// <param name="Height">Pixels above the surface within which they begin.</param>
     protected readonly record struct DriftSettings(float Density, float From, float PuffEvery, float Births, float TopSpeed,
@@ -38,8 +49,10 @@ public partial class GroundCover
     int streakCount;
     protected Glint[] glints;
 
-    /// <summary>Seconds of the gust, below 0 without one; and until the next.</summary>
+    /// <summary>Seconds since the gust began; negative while there is none.</summary>
     float puffT = -1;
+
+    /// <summary>Seconds until the next gust in calm weather.</summary>
     protected float puffWait = 4;
     int puffDir = 1;
 
@@ -68,7 +81,7 @@ public partial class GroundCover
         return swell * swell;
     }
 
-    /// <summary>Slopes that face the wind lose most.</summary>
+    /// <summary>Adds new streaks, most of them on slopes that face the wind.</summary>
     void StreamBirths(float dt, float gust, int dir, in DriftSettings how)
     {
         int wanted = (int)(SeenK * gust * how.Births * Math.Clamp(how.Density / 3, 0, 2) * how.Boost * dt + SharedRandom.Value);
@@ -86,7 +99,7 @@ public partial class GroundCover
         }
     }
 
-    /// <summary>It slides up a slope, hops off a drop, and flutters down again.</summary>
+    /// <summary>Moves a streak: it slides up a slope, hops off a drop, and flutters down again.</summary>
     Streak Move(Streak s, float dt, float windSpeed)
     {
         float before = Top(s.P.X);
@@ -104,8 +117,8 @@ public partial class GroundCover
         return s;
     }
 
-    /// <param name="rate">Glints a second in a view.</param>
-    /// <param name="depth">Thinner cover doesn't glint.</param>
+    /// <param name="rate">Glints per second in a view.</param>
+    /// <param name="depth">Least height of the cover that glints.</param>
     protected void Glints(float dt, float rate, float depth, float shortest, float longest)
     {
         float due = Lying ? rate * SeenK * dt : 0;

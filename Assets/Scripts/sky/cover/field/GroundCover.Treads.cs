@@ -3,19 +3,31 @@ namespace Tarnwel;
 // Walkers push a wedge of the cover in front of them: most of it is packed down, the rest heaps up or flies.
 public partial class GroundCover
 {
-    /// <summary>A longer move in one frame is a jump.</summary>
+    /// <summary>Pixels: a longer move in one frame is a jump, which leaves no track.</summary>
     protected const float LEAP = 50;
 
-    /// <summary>Columns that a step pushes, and that its heap covers.</summary>
+    /// <summary>Columns that a step pushes, and columns that the heap in front of it covers.</summary>
     protected const int TAPER = 12, WAVE = 10;
 
-    /// <summary>A thinner cover isn't pushed. Of what is, this share is moved, and of that this one flies.</summary>
-    const float PACK = 0.6f, KEEP = 0.3f, FLIES = 0.3f;
+    /// <summary>Height that no step can lower any further.</summary>
+    const float PACK = 0.6f;
 
-    /// <summary>How hard they tread beside a walker; and half their widths in pixels.</summary>
+    /// <summary>Share of the pushed cover that stays loose; the rest is packed down.</summary>
+    const float KEEP = 0.3f;
+
+    /// <summary>Share of the loose cover that flies as clods; the rest heaps up.</summary>
+    const float FLIES = 0.3f;
+
+    /// <summary>Weight of a creature's and of the titan's steps, as a multiple of a walker's.</summary>
     const float TREAD_BEAST = 0.6f, TREAD_TITAN = 1.7f;
-    protected const float WALKER_HALF = 14, GRAZER_HALF = 15, SMALL_HALF = 4, TOE_HALF = 6, TOE_REACH = 46;
 
+    /// <summary>Half widths in pixels of a walker, a grazing animal, a small figure and a toe of the titan.</summary>
+    protected const float WALKER_HALF = 14, GRAZER_HALF = 15, SMALL_HALF = 4, TOE_HALF = 6;
+
+    /// <summary>Pixels from the titan's middle to the place where its toes come down.</summary>
+    protected const float TOE_REACH = 46;
+
+    /// <summary>Pixels per second squared at which clods fall.</summary>
     protected const float GRAVITY = 140;
 
     /// <summary>Amount of cover that makes a clod.</summary>
@@ -25,16 +37,20 @@ public partial class GroundCover
     const int FORGET_EVERY = 10 * 60;
 
     readonly Dictionary<Component, float> lastX = [];
+
+    /// <summary>The titan's toes: place, place where the swing began, and whether the toe swings.</summary>
     readonly (float X, float From, bool Swings)[] toes = [(float.NaN, 0, false), (float.NaN, 0, false)];
+
+    /// <summary>Loose cover that will fly with the next clod.</summary>
     float clod;
 
     protected abstract void Walk(Robot robot, float tread);
     protected virtual void Walk(Protagonist walker, float tread) => Push(walker, WALKER_HALF, tread);
 
-    /// <summary>A clod flies off from here; returns where it comes down.</summary>
+    /// <summary>Throws a clod from x, and returns the x at which it comes down.</summary>
     protected abstract float ThrowClod(float x, Vector2 speed, float life);
 
-    /// <summary>A column has been stirred up, 0 to 1.</summary>
+    /// <summary>Called when a column has been stirred up, "by" 0 to 1.</summary>
     protected virtual void Stir(int column, float by) { }
 
     /// <param name="tread">The share of a column that a walker's step packs.</param>
@@ -57,7 +73,7 @@ public partial class GroundCover
             if (!thing.Lives()) lastX.Remove(thing);
     }
 
-    /// <summary>How far it has gone since it was last asked; 0 for a jump.</summary>
+    /// <summary>Pixels that a thing has moved since the last call; 0 for a jump.</summary>
     protected float Moved(Entity thing, float leap)
     {
         float x = thing.X, dx = lastX.TryGetValue(thing, out float was) ? x - was : 0;
@@ -67,7 +83,9 @@ public partial class GroundCover
 
     protected void Push(Entity thing, float halfWidth, float tread) => Shove(thing.X, Moved(thing, LEAP), halfWidth, tread);
 
-    /// <summary>Each foot stands for half a cycle and swings for the other.</summary>
+    /// <summary>
+    /// Pushes the cover with the titan's toes. Each foot stands for half a cycle and swings for the other half.
+    /// </summary>
     void TitanToes(TitanField titan, float tread)
     {
         var rig = titan.Rig.Alive();

@@ -1,10 +1,13 @@
 namespace Tarnwel;
 
-// It piles up where nobody looks, too. In the rim unseen flakes are put straight on the ground; beyond it blocks sleep, and
+// Cover piles up where nobody looks, too. In the rim unseen flakes are put straight on the ground; beyond it blocks sleep, and
 // catch up on all that they missed when they wake.
 public partial class GroundCover
 {
+    /// <summary>Seconds between two rounds of unseen flakes.</summary>
     const float DEPOSIT_STEP = 0.1f;
+
+    /// <summary>Passes that settle a block when it wakes: usually, and while a view is frozen.</summary>
     const int WAKE_PASSES = 4, FROZEN_PASSES = 16;
 
     /// <summary>
@@ -20,8 +23,10 @@ public partial class GroundCover
         /// <summary>Time until which the cover is settled in each frame.</summary>
         public float HotUntil;
 
-        /// <summary>The totals and the clock when it fell asleep, and what has been cut off it since.</summary>
+        /// <summary>The totals when the block fell asleep.</summary>
         public Totals Was;
+
+        /// <summary>The clock when the block fell asleep, and the height that has been cut off it since.</summary>
         public float At, Cut;
     }
 
@@ -29,7 +34,7 @@ public partial class GroundCover
     Block[] blocks;
     float depositDue, ghostsDue;
 
-    /// <summary>What a waking column has lost besides that which waned everywhere.</summary>
+    /// <summary>Height that a column lost while it slept, besides what thawed or faded everywhere.</summary>
     protected virtual float LostAsleep(float x, float seconds) => 0;
 
     /// <param name="rate">Flakes per second that land in a view.</param>
@@ -63,7 +68,7 @@ public partial class GroundCover
         else AddOpen(x, amount);
     }
 
-    /// <summary>Blocks that have left the rim fall asleep, and those that have come into it wake.</summary>
+    /// <summary>Puts blocks to sleep that have left the rim, and wakes those that have come into it.</summary>
     protected void Blocks(int downwind)
     {
         foreach (var (lo, hi) in rimWas.Runs)
@@ -122,7 +127,9 @@ public partial class GroundCover
         if (room > 0) Raise(column, room * (1 - Maths.Exp(-KeptShare(dune) * amount / cap)));
     }
 
-    /// <summary>Wind has heaped drifts against this side of the things whose foot is among the columns.</summary>
+    /// <summary>
+    /// Adds the drifts that wind has heaped, while these columns slept, against one side of the things that stand there.
+    /// </summary>
     void DriftAsleep(int lo, int hi, int side, float slant)
     {
         if (slant <= 0) return;
@@ -133,7 +140,7 @@ public partial class GroundCover
         }
     }
 
-    /// <summary>Takes from a sleeping block: first of what is still to fall on it, then of what lies.</summary>
+    /// <summary>Takes height off a sleeping block: first from what is still to fall on it, then from what lies.</summary>
     protected void Shave(float x, float amount)
     {
         ref var block = ref blocks[Col(x) >> BLOCK_SHIFT];

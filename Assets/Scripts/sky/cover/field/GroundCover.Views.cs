@@ -3,8 +3,11 @@ namespace Tarnwel;
 // The cover is worked on only around the views: often in the active runs, seldom in the rest of the rim, and not at all beyond.
 public partial class GroundCover
 {
-    /// <summary>Pixels beside a view that are active, that belong to the rim, and in which real flakes fall.</summary>
-    protected const float ACTIVE_PAD = 300, RIM_PAD = ACTIVE_PAD + 1500, SEEN_PAD = 260;
+    /// <summary>Pixels beside a view that are settled often, and pixels that belong to the rim.</summary>
+    protected const float ACTIVE_PAD = 300, RIM_PAD = ACTIVE_PAD + 1500;
+
+    /// <summary>Pixels beside a view in which real flakes fall.</summary>
+    protected const float SEEN_PAD = 260;
 
     protected readonly record struct View(float X, float Y, float HalfW, float HalfH, bool Frozen)
     {
@@ -16,15 +19,19 @@ public partial class GroundCover
     int viewCount;
 
     protected readonly ColumnRanges active = new(), rim = new();
+
+    /// <summary>
+    /// reach: the rim without the active columns. care: the rim around views that aren't frozen. rimWas: the last frame's rim.
+    /// </summary>
     readonly ColumnRanges reach = new(), care = new(), rimWas = new();
 
-    /// <summary>A view has come to where nothing was worked on.</summary>
+    /// <summary>True if a view has jumped to ground outside the last frame's rim.</summary>
     bool jumped;
 
     protected ReadOnlySpan<View> Views => views.AsSpan(0, viewCount);
     bool FrozenAny => viewCount > 0 && (views[0].Frozen || views[viewCount - 1].Frozen);
 
-    /// <summary>How many views of the usual width are seen.</summary>
+    /// <summary>Width of all views together, as a multiple of the usual width.</summary>
     float SeenK
     {
         get
@@ -83,7 +90,7 @@ public partial class GroundCover
         return false;
     }
 
-    /// <summary>Any column in sight.</summary>
+    /// <summary>Returns a random column in sight.</summary>
     int SeenCol()
     {
         float along = SharedRandom.Value * SeenK * VIEW_WIDTH;

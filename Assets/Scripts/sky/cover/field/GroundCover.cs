@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// </summary>
 public abstract partial class GroundCover : Component
 {
-    /// <summary>Columns beyond the stretch that effects cover.</summary>
+    /// <summary>Columns beyond each end of the stretch that effects cover.</summary>
     const int PAD = 64;
 
     /// <summary>A block is 64 columns that sleep, wake and settle together.</summary>
@@ -25,10 +25,10 @@ public abstract partial class GroundCover : Component
     protected float[] h;
     protected int half;
 
-    /// <summary>Seconds that it has lain.</summary>
+    /// <summary>Seconds for which this cover has been simulated.</summary>
     protected float clock;
 
-    /// <summary>Anything lies at all. Until then most steps are skipped.</summary>
+    /// <summary>Whether anything lies on the ground. Until then most steps are skipped.</summary>
     public bool Lying { get; protected set; }
 
     /// <summary>The settings that both covers have, as they stand in this frame.</summary>
@@ -54,10 +54,10 @@ public abstract partial class GroundCover : Component
 
     protected abstract CoverSettings ReadNature();
 
-    /// <summary>Open ground lies in long waves: 0 in a trough, 1 on a crest.</summary>
+    /// <summary>Long waves in the cover on open ground: 0 in a trough, 1 on a crest.</summary>
     protected abstract float Dune(float x);
 
-    /// <summary>The share of the flakes that fall here.</summary>
+    /// <summary>Share of the flakes that fall at x.</summary>
     protected virtual float Zone(float x) => 1;
 
     /// <summary>The height of what the cover itself lies on.</summary>
@@ -80,7 +80,7 @@ public abstract partial class GroundCover : Component
 
     protected int Col(float x) => Math.Clamp(half + Maths.RoundInt(x), 0, h.Length - 1);
 
-    /// <summary>Where the cover's surface is.</summary>
+    /// <summary>Height of the cover's surface.</summary>
     public float Top(float x) => Surface(Col(x));
 
     protected float Surface(int column) => h[column] + Base(column);
@@ -101,7 +101,7 @@ public abstract partial class GroundCover : Component
         Lying = true;
     }
 
-    /// <summary>Open ground takes ever less the deeper it lies, and more on a dune's crest.</summary>
+    /// <summary>Adds to the cover on open ground. The deeper that is, the less stays; a dune's crest keeps more.</summary>
     protected void AddOpen(float x, float amount)
     {
         int c = Col(x);
@@ -109,11 +109,13 @@ public abstract partial class GroundCover : Component
         Add(x, KeptShare(dune) * amount * Maths.Clamp01(1 - h[c] / OpenCap(dune)));
     }
 
-    /// <summary>How much of the fall stays on a place, and the depth that it comes to.</summary>
+    /// <summary>Share of the falling flakes that stays on open ground.</summary>
     protected static float KeptShare(float dune) => 0.55f + 0.9f * dune;
+
+    /// <summary>Greatest height of the cover on open ground.</summary>
     float OpenCap(float dune) => (0.65f + 0.7f * dune) * nature.Layer;
 
-    /// <summary>What came down on a thing lands beside it, mostly near its foot.</summary>
+    /// <summary>Lets what came down on a thing slide off: it lands beside the thing, mostly near its foot.</summary>
     void Slide(in Outlines.Span thing, int dir, float amount) =>
         AddDrift(thing, dir, Math.Min(DRIFT_WIDTH, -Maths.Log(1 - 0.999f * SharedRandom.Value)) * nature.Slide, amount);
 
@@ -125,7 +127,8 @@ public abstract partial class GroundCover : Component
     }
 
     /// <summary>
-    /// A drift slopes down from its thing to open ground as steeply as holds, and takes ever less the nearer it comes to that.
+    /// Adds to the drift beside a thing. It slopes down to open ground as steeply as holds, and takes less the nearer it comes to
+    /// that shape.
     /// </summary>
     void AddDrift(in Outlines.Span thing, int dir, float away, float amount)
     {
@@ -142,7 +145,7 @@ public abstract partial class GroundCover : Component
         for (int i = 0; i < width; i++) Raise(from + dir * i, each * Maths.Sin((i + 0.5f) * step));
     }
 
-    /// <summary>Nothing lies any more, in sleeping blocks neither.</summary>
+    /// <summary>Removes everything that lies, in sleeping blocks too.</summary>
     protected void ClearAll()
     {
         Array.Clear(h);
@@ -150,6 +153,6 @@ public abstract partial class GroundCover : Component
         Lying = false;
     }
 
-    /// <summary>A colour as a mesh takes it.</summary>
+    /// <summary>Gives a colour an opacity from 0 to 1.</summary>
     protected static Color32 Ink(Color32 linear, float alpha) => linear with { A = (byte)(255 * Maths.Clamp01(alpha)) };
 }

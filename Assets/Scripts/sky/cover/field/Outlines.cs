@@ -9,7 +9,17 @@ public sealed class Outlines(World world, int half)
 {
     /// <summary>Seconds between two lists, and between two searches for the ends of the map.</summary>
     const float SPANS_ALL_EVERY = 1, EDGES_EVERY = 2;
-    const float GATHER_PAD = 800, LOWEST_TOP = 2, FOOT_PAD = 1.5f;
+
+    /// <summary>Columns beside the rim in which things are listed, too.</summary>
+    const float GATHER_PAD = 800;
+
+    /// <summary>Things that reach no higher than this are left out.</summary>
+    const float LOWEST_TOP = 2;
+
+    /// <summary>Pixels added beside a thing's outermost feet.</summary>
+    const float FOOT_PAD = 1.5f;
+
+    /// <summary>Columns that are marked in one frame.</summary>
     const int COVER_COLS = 400;
 
     /// <summary>A thing's box, its outermost feet and its solid pixels.</summary>
@@ -21,7 +31,7 @@ public sealed class Outlines(World world, int half)
             at.X >= Box.X && at.X <= Box.Right && at.Y <= Box.Top && Stands && Shape.SolidAt(Sr, at);
     }
 
-    /// <summary>A column is under one of its spans when it bears the survey's number.</summary>
+    /// <summary>One list of things. Columns under a thing bear the survey's number and the index of that thing.</summary>
     sealed class Survey(int columns)
     {
         public readonly List<Span> Spans = [];
@@ -39,8 +49,10 @@ public sealed class Outlines(World world, int half)
 
     public List<Span> All => ready.Spans;
 
-    /// <summary>The things near the views, and the highest of them.</summary>
+    /// <summary>The things near the views.</summary>
     public ReadOnlySpan<Span> Near => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(near);
+
+    /// <summary>Height of the highest thing near the views.</summary>
     public float NearTop { get; private set; }
 
     public bool Covers(int column, out Span thing)

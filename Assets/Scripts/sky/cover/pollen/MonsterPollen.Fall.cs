@@ -9,13 +9,20 @@ public partial class MonsterPollen
 
     /// <summary>Pixels by which full wind widens the stretch that grains are born over.</summary>
     const float WIND_PAD = 120;
-    const float TWINKLE_SHARE = 0.3f, TWINKLE_MIN = 1.5f, TWINKLE_MAX = 4;
+
+    /// <summary>Share of grains that twinkle.</summary>
+    const float TWINKLE_SHARE = 0.3f;
+
+    /// <summary>Twinkles per second of a grain.</summary>
+    const float TWINKLE_MIN = 1.5f, TWINKLE_MAX = 4;
 
     /// <summary>For each view, the part of a grain that is due.</summary>
     readonly float[] spawnDue = new float[Seat.MAX], minorDue = new float[Seat.MAX];
 
     /// <summary>Seconds that the fall has swelled; below 0 without one.</summary>
     float onset = -1;
+
+    /// <summary>Grains that have appeared in this fall.</summary>
     int spawned;
 
     static float Onset => Math.Max(1, Cfg.pollenOnset);
@@ -62,7 +69,9 @@ public partial class MonsterPollen
         }
     }
 
-    /// <summary>It sets in with the night, and ends over the last quarter of its time.</summary>
+    /// <summary>
+    /// Grains per second of the thin fall. It sets in with the night, and ends over the last quarter of its time.
+    /// </summary>
     float MinorRate()
     {
         if (Cfg.minorOn < 0.5f || !world.BloodNight || world.BloodDecor || !world.IsNight || Falling) return 0;

@@ -30,7 +30,7 @@ public partial class MonsterPollen
     float Dim(in Flake grain) =>
         grain.Melt > 0 ? grain.A * Maths.Clamp01((grain.P.Y - Top(grain.P.X) - grain.Melt) / MELT_FADE) : grain.A;
 
-    /// <summary>All halos come first, so that none covers a grain.</summary>
+    /// <summary>Draws the grains: all halos first, so that none covers a grain.</summary>
     void ShowGrains()
     {
         grainDots.Begin();

@@ -6,22 +6,38 @@ namespace Tarnwel;
 [NotSaved("пыльца твари: сроки пишет мир, покров наметается заново")]
 public sealed partial class MonsterPollen : GroundCover
 {
-    const int GRAINS = 2000, SPARKS = 48, BLOW_MAX = 160, ORDER_PILE = 7206, ORDER_WISP = 7207, ORDER_GRAIN = 7510;
+    /// <summary>Most grains in the air, glints on the ground, and grains that a blast throws up.</summary>
+    const int GRAINS = 2000, SPARKS = 48, BLOW_MAX = 160;
+
+    /// <summary>Sorting orders of the lying pollen, of glints and streaks, and of falling grains.</summary>
+    const int ORDER_PILE = 7206, ORDER_WISP = 7207, ORDER_GRAIN = 7510;
 
     /// <summary>Pixels below the ground line and above the pollen that its glow reaches.</summary>
     const float BELOW = 8, GLOW_ABOVE = 8;
 
-    /// <summary>
-    /// Pixels per second that full wind carries a grain; radians per second of its sway; sparks and streaks a second in a view.
-    /// </summary>
-    const float CARRY = 28, SWAY_RATE = 1.7f, SPARK_RATE = 48, STREAMS = 800;
+    /// <summary>Pixels per second that a full wind carries a grain.</summary>
+    const float CARRY = 28;
 
-    /// <summary>
-    /// Rate per second at which stirred pollen calms down; weight of a robot's step, as a share of a walker's; half a robot's
-    /// width.
-    /// </summary>
-    const float STIR_FADE = 0.7f, TREAD_ROBOT = 0.8f, ROBOT_HALF = 8;
-    const float BIG_SHARE = 0.15f, FIRST_PUFF = 3;
+    /// <summary>Radians per second of a grain's sway.</summary>
+    const float SWAY_RATE = 1.7f;
+
+    /// <summary>Glints and streaks per second in a view.</summary>
+    const float SPARK_RATE = 48, STREAMS = 800;
+
+    /// <summary>Rate per second at which stirred pollen calms down.</summary>
+    const float STIR_FADE = 0.7f;
+
+    /// <summary>Weight of a robot's steps, as a share of a walker's.</summary>
+    const float TREAD_ROBOT = 0.8f;
+
+    /// <summary>Half the width of a robot in pixels.</summary>
+    const float ROBOT_HALF = 8;
+
+    /// <summary>Share of grains that are two pixels wide.</summary>
+    const float BIG_SHARE = 0.15f;
+
+    /// <summary>Seconds until the first gust.</summary>
+    const float FIRST_PUFF = 3;
 
     static readonly int TimeId = Shaders.Id("_PollenT"), GlowId = Shaders.Id("_PollenGlow");
 
@@ -30,16 +46,21 @@ public sealed partial class MonsterPollen : GroundCover
     /// <summary>How freshly each column was disturbed, 0 to 1.</summary>
     float[] stir;
 
-    /// <summary>The deepest snow that it lies on.</summary>
+    /// <summary>Most pixels of snow that can lie under the pollen.</summary>
     int lift;
 
-    /// <summary>Pixels per second that fade at present, and how much had faded when it last fell.</summary>
-    float fadeRate, fadeMark;
+    /// <summary>Pixels of height per second by which the pollen fades at present.</summary>
+    float fadeRate;
+
+    /// <summary>How much pollen had faded in all when it last fell.</summary>
+    float fadeMark;
+
+    /// <summary>True while there is no pollen and nothing has to be drawn.</summary>
     bool hidden;
 
     static GameConfig.RiftsCfg Cfg => GameConfig.I.rifts;
 
-    /// <param name="settled">At once as thick as it gets.</param>
+    /// <param name="settled">True if the fall has its full strength from the start.</param>
     public static void Ensure(World world, bool settled)
     {
         if (!I.Lives()) (I = new SceneObject("MonsterPollen", world.MainStage).Add<MonsterPollen>()).Build(world);

@@ -3,18 +3,33 @@ namespace Tarnwel;
 // Diamond dust: in a hard frost crystals twinkle in the air, and at night pillars of light stand over the lamps.
 public partial class SnowCore
 {
-    const int CRYSTALS = 420, PILLARS = 48, ORDER_CRYSTAL = 7510, ORDER_PILLAR = -12;
+    /// <summary>Most crystals and pillars of light at once.</summary>
+    const int CRYSTALS = 420, PILLARS = 48;
 
-    /// <summary>Pixels from a hero within which crystals catch his light, and its height above his feet.</summary>
-    const float NEAR_GLINT = 150, LAMP_HEIGHT = 30;
-    const float PILLAR_H = 170, PILLAR_W = 4, PILLAR_FOOT = 6, TRACE = 0.001f;
+    /// <summary>Sorting orders of the crystals and of the pillars.</summary>
+    const int ORDER_CRYSTAL = 7510, ORDER_PILLAR = -12;
+
+    /// <summary>Pixels from a hero's lamp within which crystals catch its light.</summary>
+    const float NEAR_GLINT = 150;
+
+    /// <summary>Height of the lamp above the hero's feet.</summary>
+    const float LAMP_HEIGHT = 30;
+
+    /// <summary>Height and width of a pillar over a lamp of usual brightness.</summary>
+    const float PILLAR_H = 170, PILLAR_W = 4;
+
+    /// <summary>Pixels below the lamp at which its pillar begins.</summary>
+    const float PILLAR_FOOT = 6;
+
+    /// <summary>Strength of diamond dust below which there is none.</summary>
+    const float TRACE = 0.001f;
 
     static readonly int DiamondId = Shaders.Id("_Diamond");
 
     static readonly Color32[] GLINT_COLS = [new(255, 255, 255), new(200, 238, 255), new(255, 214, 238), new(255, 240, 196)];
 
     /// <param name="Period">Seconds between two flashes.</param>
-    /// <param name="Drift">How readily it moves.</param>
+    /// <param name="Drift">How readily the crystal moves; 1 is average.</param>
     record struct Crystal(Vector2 P, float Phase, float Period, float Drift, Color32 Color, bool On);
 
     readonly Crystal[] crystals = new Crystal[CRYSTALS];

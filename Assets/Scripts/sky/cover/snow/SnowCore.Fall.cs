@@ -3,10 +3,17 @@ namespace Tarnwel;
 // Where snowflakes come from, and how they look.
 public partial class SnowCore
 {
-    const int FLAKES = 3000, SPARKS = 40, ORDER_NEAR = 7511, ORDER_FAR = 2556, BLOW_MAX = 200;
+    /// <summary>Most flakes in the air, glints on the ground, and flakes that a blast throws up.</summary>
+    const int FLAKES = 3000, SPARKS = 40, BLOW_MAX = 200;
 
-    /// <summary>Radians per second of a flake's sway; glints and streaks a second in a view.</summary>
-    const float SWAY_RATE = 1.3f, GLINT_RATE = 14, STREAMS = 700;
+    /// <summary>Sorting orders of near and of distant flakes.</summary>
+    const int ORDER_NEAR = 7511, ORDER_FAR = 2556;
+
+    /// <summary>Radians per second of a flake's sway.</summary>
+    const float SWAY_RATE = 1.3f;
+
+    /// <summary>Glints and streaks per second in a view.</summary>
+    const float GLINT_RATE = 14, STREAMS = 700;
 
     static readonly Color32 FLAKE = Maths.ToLinear(new Color32(246, 250, 255)),
         FLAKE_FAR = Maths.ToLinear(new Color32(216, 228, 246)),

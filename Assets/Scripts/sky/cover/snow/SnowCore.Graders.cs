@@ -1,13 +1,21 @@
 namespace Tarnwel;
 
-// Tracks carry a blade: it scrapes a layer off the snow before them, rolls some into a bank and sprays the rest away.
+// Tracks carry a blade: it scrapes a layer off the snow in front of them, rolls some into a bank and sprays the rest away.
 public partial class SnowCore
 {
-    /// <summary>A robot far away is looked at seldom, so its steps are longer.</summary>
+    /// <summary>
+    /// Pixels: a longer move of a distant robot is a jump. Such robots are updated seldom, so they move further between two
+    /// updates.
+    /// </summary>
     const float FAR_LEAP = 400;
 
-    /// <summary>Snow that makes a mote of spray, the most snow that is held over for later, and the most motes at once.</summary>
-    const float SPRAY_SIZE = 0.6f, SPRAY_HELD = 3;
+    /// <summary>Snow that makes one mote of spray.</summary>
+    const float SPRAY_SIZE = 0.6f;
+
+    /// <summary>Most snow that is kept for later spray.</summary>
+    const float SPRAY_HELD = 3;
+
+    /// <summary>Most motes of spray from one push of a blade.</summary>
     const int SPRAY_MOST = 8;
 
     static readonly Color CLOD = new(0.94f, 0.97f, 1);
@@ -17,11 +25,13 @@ public partial class SnowCore
     /// </summary>
     readonly record struct Grader(float Blade, float Reach, float Layer);
 
+    /// <summary>Snow that is due to fly as spray.</summary>
     float spray;
 
     /// <summary>Pixels per second of the blade that scrapes. What it throws flies ahead of it, not back into the cab.</summary>
     float pace;
 
+    /// <summary>Pixels from a robot's middle to its blade.</summary>
     static float BladeOf(Robot robot) => robot.ChassisSheet switch
     {
         "chassis_garden_tracks" => 20,
@@ -36,7 +46,7 @@ public partial class SnowCore
         else base.Walk(walker, tread);
     }
 
-    /// <summary>One without tracks clears a little too.</summary>
+    /// <summary>Clears snow in front of a robot. One without tracks clears a little too.</summary>
     protected override void Walk(Robot robot, float tread)
     {
         float layer = Math.Max(0, Cfg.robotLayer) * (robot.Gait == "tracks" ? 1 : Cfg.robotPlow / 100);
@@ -65,7 +75,7 @@ public partial class SnowCore
         Spray(blade - half, dir, reach, (1 - keep) * scraped);
     }
 
-    /// <summary>Returns how much there was to take.</summary>
+    /// <summary>Takes snow off a column, "depth" at most, and returns how much it took.</summary>
     float Scrape(int column, float depth)
     {
         float taken = Math.Min(h[column], depth);

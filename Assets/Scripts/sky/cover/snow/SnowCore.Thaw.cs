@@ -3,11 +3,14 @@ namespace Tarnwel;
 // How snow goes: creatures are hot, and a thaw spreads from the tree once it has freed its oxygen.
 public partial class SnowCore
 {
-    /// <summary>Melted snow that makes a puff of steam.</summary>
+    /// <summary>Height of melted snow that makes one puff of steam.</summary>
     const float STEAM_PER = 2.5f;
 
-    /// <summary>Pixels of snow on top of things: at first, and at most; and how much must fall for one more.</summary>
-    const float CAP_FIRST = 3.5f, CAP_MOST = 6, FALL_PER_CAP = 12;
+    /// <summary>Pixels of snow on top of things: after the first flakes, and at most.</summary>
+    const float CAP_FIRST = 3.5f, CAP_MOST = 6;
+
+    /// <summary>Height of fallen snow that adds one pixel on top of things.</summary>
+    const float FALL_PER_CAP = 12;
 
     static readonly Color STEAM = new(0.92f, 0.95f, 1, 0.42f);
 
@@ -15,17 +18,21 @@ public partial class SnowCore
         ThawEdgeId = Shaders.Id("_ThawEdge"), CapId = Shaders.Id("_SnowCap"),
         RimeId = Shaders.Id("_Rime"), RimeDirId = Shaders.Id("_RimeDir"), RimeDenseId = Shaders.Id("_RimeDense");
 
-    /// <summary>Snow and rime on things, in the shaders.</summary>
+    /// <summary>Shader switch for snow and rime on things.</summary>
     const string WINTER = "WINTER";
 
     enum ThawMode { Not, Front, Everywhere }
 
     ThawMode thawMode;
 
-    /// <summary>
-    /// Pixels per second that thaw; where the front began, how far it has come, how wide its edge is and how fast it goes.
-    /// </summary>
-    float thawRate, thawFrom, thawFront, thawEdge, frontSpeed;
+    /// <summary>Pixels of snow per second that thaw.</summary>
+    float thawRate;
+
+    /// <summary>World x at which the thaw began, pixels that its front has come, and width of its soft edge.</summary>
+    float thawFrom, thawFront, thawEdge;
+
+    /// <summary>Pixels per second of the front.</summary>
+    float frontSpeed;
 
     /// <summary>How much had thawed everywhere when it last snowed.</summary>
     float thawMark;
@@ -78,7 +85,7 @@ public partial class SnowCore
         if (thawMode == ThawMode.Everywhere) totals.Waned += thawRate * dt;
     }
 
-    /// <summary>When more has thawed everywhere than can have lain, the snow may rest.</summary>
+    /// <summary>Removes the last snow once more has thawed everywhere than can have lain.</summary>
     void EndThaw(bool falling)
     {
         if (falling) thawMark = totals.Waned;

@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
-// In a blizzard white sheets drive over the whole view.
+// Draws the white sheets of snow that a blizzard drives over the whole view.
 public partial class SnowCore
 {
     const int ORDER_VEIL = 7209;
 
-    /// <summary>Pixels per second that it drifts in full wind, and by which it reaches beyond the views.</summary>
-    const float VEIL_DRIFT = 90, VEIL_PAD = 32;
+    /// <summary>Pixels per second that the sheets drift in full wind.</summary>
+    const float VEIL_DRIFT = 90;
+
+    /// <summary>Pixels by which the sheets reach beyond the views.</summary>
+    const float VEIL_PAD = 32;
     const float VEIL_STRETCH = 1.6f, VEIL_CHURN = 0.08f;
 
     static readonly Color VEIL = new(0.9f, 0.93f, 0.97f);

@@ -6,12 +6,17 @@ namespace Tarnwel;
 [NotSaved("снег: покров наметается заново по погоде")]
 public sealed partial class SnowCore : GroundCover
 {
-    const int ORDER_PILE = 7207, ORDER_MOTE = 7208, STRIP_H = 256;
+    /// <summary>Sorting orders of the lying snow, and of clods and steam.</summary>
+    const int ORDER_PILE = 7207, ORDER_MOTE = 7208;
 
-    /// <summary>
-    /// Seconds after which it rests when nothing lies or falls; and between two looks at those who are far away.
-    /// </summary>
-    const float QUIET_T = 3, FAR_STEP = 0.5f;
+    /// <summary>Most pixels of snow that can lie.</summary>
+    const int STRIP_H = 256;
+
+    /// <summary>Seconds without any snow after which the simulation rests.</summary>
+    const float QUIET_T = 3;
+
+    /// <summary>Seconds between two updates of the snow under distant machines and creatures.</summary>
+    const float FAR_STEP = 0.5f;
 
     /// <summary>Things that take on rime and a cap of snow. Their subclasses don't.</summary>
     static readonly Type[] WINTRY =
@@ -26,15 +31,24 @@ public sealed partial class SnowCore : GroundCover
 
     public static SnowCore I;
 
-    bool covered, farTick;
-    float quietFor, farDue;
+    /// <summary>True once the world's first snow has been laid.</summary>
+    bool covered;
+
+    /// <summary>True in frames that also update the snow under distant machines and creatures.</summary>
+    bool farTick;
+
+    /// <summary>Seconds without any snow.</summary>
+    float quietFor;
+
+    /// <summary>Seconds since the last update far away.</summary>
+    float farDue;
 
     static SnowCfg Cfg => GameConfig.I.snow;
 
     /// <summary>The share of flakes that fall far behind everything.</summary>
     static float FarShare => Math.Clamp(Cfg.far, 0, 0.9f);
 
-    /// <summary>The deepest snow that something else may have to lie on.</summary>
+    /// <summary>Most pixels of snow that pollen may have to lie on; 0 where it never snows.</summary>
     public static int Lift => I.Lives() && GameConfig.I.weather.Snowy ? STRIP_H : 0;
 
     public static void Ensure(World world, SceneObject stage)
