@@ -3,9 +3,12 @@
 uniform vec4 _SkyBot, _BlueBot, _RedBot;
 uniform float _Oxygen = 0, _RedK = 0, _Cloud = 0, _Dust = 0, _Eclipse = 0;
 
-// The air behind it as it was painted; and which share of the planet's colour turns into that.
+// The air behind it as it was painted, and where that picture lies in the world: its lower left corner, and 1 by its size.
 uniform sampler2D _SkyTex;
+uniform vec4 _SkyPlace = vec4(0, 0, 1, 1);
 uniform float _RealSky = 0;
+
+// The last is the share of the planet's colour that turns into the air's.
 uniform vec4 _Air = vec4(0, 0, 0, 0.8);
 
 // The least light that it has at night.
@@ -14,7 +17,7 @@ const vec3 NIGHT = vec3(0.33, 0.44, 0.63);
 vec4 paint() {
     vec4 c = picture();
     vec3 sky = mix(mix(_SkyBot.rgb, _BlueBot.rgb, _Oxygen), _RedBot.rgb, _RedK);
-    if (_RealSky > 0.5) sky = texture(_SkyTex, onScreen()).rgb;
+    if (_RealSky > 0.5) sky = texture(_SkyTex, (spot - _SkyPlace.xy) * _SkyPlace.zw).rgb;
     vec3 face = toLinear(mix(toGamma(c.rgb), max(toGamma(sky), NIGHT), 0.6 * _Air.w));
 
     // Even a bright day doesn't hide it wholly.

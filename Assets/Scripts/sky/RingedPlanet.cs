@@ -15,6 +15,7 @@ public sealed class RingedPlanet
     const float SATURN_Z = 25;
 
     static readonly int AirId = Shaders.Id("_Air"), SkyTexId = Shaders.Id("_SkyTex"), RealSkyId = Shaders.Id("_RealSky");
+    static readonly int SkyPlaceId = Shaders.Id("_SkyPlace");
 
     // The values of the sky's material that the planet takes over, so that it shows the sky in front of it.
     static readonly int[] SKY_BODY_FLOATS =
@@ -62,6 +63,8 @@ public sealed class RingedPlanet
         SkyBodyFrom(material, w.skyMat);
         var air = SkyReal.AirShown;
         if (air.Lives()) material.Values.Set(SkyTexId, air);
+        var (corner, whole) = (w.sky.Position - w.sky.Scale / 2, w.sky.Scale);
+        material.Values.Set(SkyPlaceId, new Vector4(corner, 1 / whole.X, 1 / whole.Y));
         material.Values.Set(RealSkyId, air.Lives() ? 1 : 0);
         material.Values.Set(AirId, new Vector4(0, 0, 0, Maths.Clamp01(GameConfig.I.sky.saturnAir)));
     }

@@ -94,11 +94,11 @@ public partial class World
         PutBefore(eye, sky);
         PutBefore(eye, planet);
         PutBefore(eye, saturn);
+        SkyReal.Show(vi);
         PlaceSky();
         PlaceLayers();
         SkyView();
         SkyViewProps();
-        SkyReal.Show(vi);
         PlaceEclipse(false);
         clouds?.Place();
         birds?.Place();
