@@ -3,6 +3,7 @@ namespace Tarnwel;
 // --caravan: a full caravan that lacks a gram a camel. --caravan=trip: it leaves at once, and time runs fast until it is back.
 public sealed partial class Caravan
 {
+    /// <summary>How many times faster time runs while the caravan is away.</summary>
     const float DEMO_WARP = 12;
 
     bool demoTrip;

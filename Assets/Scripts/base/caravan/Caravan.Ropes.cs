@@ -7,7 +7,10 @@ public sealed partial class Caravan
     const float TIE = 1.2f, UNTIE = 0.6f;
 
     const int ROPE_PARTS = 6;
-    const float SAG_MIN = 4, SAG_MAX = 16, FAINT = 0.02f;
+    /// <summary>Pixels by which a rope sags.</summary>
+    const float SAG_MIN = 4, SAG_MAX = 16;
+    /// <summary>Opacity of a camel up to which its rope isn't drawn.</summary>
+    const float FAINT = 0.02f;
     static readonly Color ROPE = new Color32(94, 72, 50);
 
     /// <summary>How far the lead rope reaches from the nose to the ring, 0 to 1.</summary>
@@ -31,7 +34,7 @@ public sealed partial class Caravan
             Rope(first.NoseWorld, new Vector2(CampX, 0) + CamelData.CampRing, first.Alpha, first.Band + L_GEAR, Ease.Smooth(tie));
     }
 
-    /// <summary>A slack line from a towards b, up to a share of the way.</summary>
+    /// <summary>Draws a slack rope from a towards b; "upto" is the share of the way that it reaches.</summary>
     static void Rope(Vector2 a, Vector2 b, float alpha, int order, float upto)
     {
         float sag = Math.Clamp(Vector2.Distance(a, b), SAG_MIN, SAG_MAX), t = 0;

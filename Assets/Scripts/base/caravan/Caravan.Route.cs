@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Where the camels are at a moment of a trip. All walk the same distance s, always to the left.
+// Where the camels are at a moment of a trip. All walk the same distance, always to the left.
 public sealed partial class Caravan
 {
     /// <summary>Seconds to reach the cruising pace, and to stop from it.</summary>
@@ -21,7 +21,7 @@ public sealed partial class Caravan
     public float Path => Math.Max(1, SlotX(0) - OasisL) + Math.Max(1, OasisR - SlotX(0));
     public float Speed => Path / Math.Max(1, tripLen - RAMP);
 
-    /// <summary>Pixels walked after e seconds.</summary>
+    /// <summary>Returns the pixels that are walked after e seconds.</summary>
     public float S(float e)
     {
         e = Math.Clamp(e, 0, tripLen);
@@ -31,7 +31,7 @@ public sealed partial class Caravan
         return rest <= ramp ? Path - Speed * rest * rest / (2 * ramp) : Speed * (e - ramp / 2);
     }
 
-    /// <summary>Seconds after which s pixels are walked.</summary>
+    /// <summary>Returns the seconds after which s pixels are walked.</summary>
     public float TimeAt(float s)
     {
         float lo = 0, hi = tripLen;
@@ -44,7 +44,7 @@ public sealed partial class Caravan
         return (lo + hi) / 2;
     }
 
-    /// <summary>Pixels after which a camel is in the left oasis.</summary>
+    /// <summary>Returns the pixels after which camel i is in the left oasis.</summary>
     public float Gone(int i) => SlotX(i) - OasisL;
     public float CamelX(int i, float s) => s < Gone(i) ? SlotX(i) - s : OasisR - (s - Gone(i));
 

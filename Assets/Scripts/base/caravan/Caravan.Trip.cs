@@ -5,16 +5,21 @@ public sealed partial class Caravan
 {
     const int NOBODY = int.MaxValue;
 
-    /// <summary>Seconds of the trip that have passed, below 0 while the first camel waits; and all of them.</summary>
+    /// <summary>
+    /// elapsed: seconds of the trip that have passed, below 0 while the first camel waits. tripLen: seconds of the whole trip.
+    /// </summary>
     float elapsed, tripLen;
 
     /// <summary>Pixels walked at the last step.</summary>
     float lastS;
 
-    /// <summary>Camels from this one on join in the oasis, so nobody sees them on the way there.</summary>
+    /// <summary>Number of the first camel that joins in the oasis. Nobody sees such a camel on the way there.</summary>
     int joinFrom = NOBODY;
 
-    /// <summary>This walk brings a new world its first camel; and its timetable is still to be fixed.</summary>
+    /// <summary>
+    /// firstWalk: whether this walk brings a new world its first camel. scheduleFirst: whether its timetable is still to be
+    /// fixed.
+    /// </summary>
     bool firstWalk, scheduleFirst;
 
     void FirstArrival()
@@ -24,7 +29,7 @@ public sealed partial class Caravan
         Away = firstWalk = scheduleFirst = true;
     }
 
-    /// <summary>The first camel reaches the camp at the noon after the next dawn.</summary>
+    /// <summary>Fixes the timetable of the first camel: it reaches the camp at the noon after the next dawn.</summary>
     void ScheduleFirst(World w)
     {
         scheduleFirst = false;
@@ -36,7 +41,7 @@ public sealed partial class Caravan
             $" с и придёт в полдень, через {toNoon:0} с");
     }
 
-    /// <summary>A caravan grows only on a trip that leaves with empty humps.</summary>
+    /// <summary>Sends the caravan off. It grows only on a trip that starts with empty humps.</summary>
     void Depart()
     {
         (Away, firstWalk, Unloading) = (true, false, false);

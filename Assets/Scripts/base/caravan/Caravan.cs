@@ -31,33 +31,33 @@ public sealed partial class Caravan : Entity
     List<Layout.Bulk> bulks;
     float nextKneel;
 
-    /// <summary>Finished trips; the first arrival is none.</summary>
+    /// <summary>Number of finished trips, without the first camel's arrival.</summary>
     public int Trips { get; private set; }
     public bool Away { get; private set; }
     public bool Resting => !Away;
 
-    /// <summary>It came home with gold, and leaves when that is drained.</summary>
+    /// <summary>Whether the caravan came home with gold. It leaves when the gold is drained.</summary>
     public bool Unloading { get; private set; }
     public float OasisL { get; private set; }
     public float OasisR { get; private set; }
     public bool OasesPlaced => left.Lives() && right.Lives();
     public float CampX => X - HALF_W + CamelData.CAMP_W / 2f;
 
-    /// <summary>How far the oases lie, half a sol's walk.</summary>
+    /// <summary>Pixels from the camp to an oasis: half a day's walk.</summary>
     public static float OasisReach => Math.Max(GameConfig.I.resources.caravanSpeed, 5) * Cycle / 2;
 
-    /// <summary>The first camel's place for a camp there.</summary>
+    /// <summary>Returns world x of the first camel's place for a camp at x.</summary>
     public static float Slot0Of(float x) => x - HALF_W + FIRST;
     public float SlotX(int i) => Slot0Of(X) + GAP * i;
 
-    /// <summary>The ground on which the camels rest once all of them have come.</summary>
+    /// <summary>World x between which the camels rest once all of them have come.</summary>
     public (float lo, float hi) RestSpan => (SlotX(0) - GAP / 2, SlotX(Allowed(MAX) - 1) + GAP / 2);
 
     /// <summary>How many camels a caravan may have on its trip of this number.</summary>
     public static int Allowed(int trips) =>
         Math.Clamp(trips, 1, Math.Clamp(Maths.RoundInt(GameConfig.I.resources.caravanMax), 1, MAX));
 
-    /// <summary>A fresh one still has its first arrival before it.</summary>
+    /// <summary>Sets up the camp and its oases. In a fresh caravan the first camel is still to arrive.</summary>
     public void Init(float x, float oasisL, float oasisR, bool fresh)
     {
         X = Maths.Round(x);
@@ -70,7 +70,7 @@ public sealed partial class Caravan : Entity
         if (fresh) FirstArrival();
     }
 
-    /// <summary>What the planner keeps other landmarks out of.</summary>
+    /// <summary>The oases' areas, out of which the planner keeps other landmarks.</summary>
     public List<Layout.Bulk> OasisBulks() => bulks ??= [BulkOf(left), BulkOf(right)];
 
     public bool PlayerAtStand()
@@ -81,7 +81,9 @@ public sealed partial class Caravan : Entity
         return player.Lives() && player.X > lo && player.X < hi;
     }
 
-    /// <summary>Asked by a camel that would lie down. They do it for a customer, one by one, from the rear forward.</summary>
+    /// <summary>
+    /// Whether a standing camel may lie down now. They do it for a customer, one by one, from the rear forward.
+    /// </summary>
     public bool MayKneel(Camel c)
     {
         if (WorldTime.Now < nextKneel || !PlayerAtStand()) return false;

@@ -6,7 +6,7 @@ public sealed partial class Beacon
     const float FLASH_EVERY = 4.5f, FLASH = 0.9f, FLASH_LAG = 0.013f;
     static readonly Color NEED_DARK = new(0.06f, 0.05f, 0.06f), NEED_LIT = new(0.85f, 0.16f, 0.16f);
 
-    /// <summary>The blinking colour of what is still missing; neighbours don't blink together.</summary>
+    /// <summary>Returns the blinking colour of what is still missing; neighbours don't blink together.</summary>
     public static Color NeedTone(float x)
     {
         float t = Maths.Repeat(Math.Abs(x) * FLASH_LAG + WorldTime.Now, FLASH_EVERY);
@@ -14,7 +14,7 @@ public sealed partial class Beacon
         return Color.Lerp(NEED_DARK, NEED_LIT, a * a);
     }
 
-    /// <summary>A row of pips, filled from the left.</summary>
+    /// <summary>Draws a row of pips, filled from the left.</summary>
     public static void NeedPips(Vector2 center, int total, float filled, float size, float step, int order, float alpha = 1,
         Vector2 drift = default)
     {
@@ -46,7 +46,9 @@ public sealed partial class Beacon
         }
     }
 
-    /// <summary>Length of a pip's blue part. While anything is missing, at least a pixel stays dark: it must not look paid.</summary>
+    /// <summary>
+    /// Length of a pip's blue part. While anything is missing, at least a pixel stays dark: it must not look paid.
+    /// </summary>
     static float Share(float size, float part) => part < 1 ? Math.Min(size * part, size - 1) : size;
 
     static float Box(float size) => Math.Max(1, Maths.Round(size));

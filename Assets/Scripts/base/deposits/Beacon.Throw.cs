@@ -1,21 +1,22 @@
 namespace Tarnwel;
 
-// How a thrown beacon looks: it rolls through the air, gives when it hits the ground, and raises a little dust.
+// How a thrown beacon looks: it rolls through the air, is squashed for a moment as it lands, and raises a little dust.
 public sealed partial class Beacon
 {
-    /// <summary>Half its height: it turns around its middle, not around its foot.</summary>
+    /// <summary>Half the beacon's height in pixels: it turns around its middle, not around its foot.</summary>
     const float MIDDLE = 7;
 
-    /// <summary>Seconds for which it stays squashed after landing, and the steps in which it gets its shape back.</summary>
+    /// <summary>Seconds for which the beacon stays squashed after landing.</summary>
     const float SQUASH_TIME = 0.14f;
+    /// <summary>Number of steps in which the beacon gets its shape back, and of puffs of dust.</summary>
     const int SQUASH_STEPS = 2, DUST = 5;
 
     static readonly Color DUST_COLOR = new(0.56f, 0.51f, 0.45f);
 
-    /// <summary>Seconds that it is still squashed.</summary>
+    /// <summary>Seconds for which the beacon is still squashed.</summary>
     float squashT;
 
-    /// <summary>Turns by quarters, so that its pixels stay whole, and comes down on its feet.</summary>
+    /// <summary>Turns the flying beacon by quarters, so that its pixels stay whole, and lets it come down on its feet.</summary>
     void Tumble(Vector2 at)
     {
         const int QUARTERS = 4;

@@ -10,7 +10,7 @@ public sealed partial class Beacon
     const float PIP_SIZE = 1.5f, PIP_STEP = 3;
     static readonly Color GLOW = new(0.72f, 0.9f, 1), GLOW_RELIC = new(1, 0.62f, 0.55f);
 
-    /// <summary>Whom it calls.</summary>
+    /// <summary>The kind of robot that the beacon calls.</summary>
     public Robot.Role CallJob = Robot.Role.Miner;
     public bool Landed;
 
@@ -23,9 +23,9 @@ public sealed partial class Beacon
     readonly bool relic;
     float flyT, animT;
 
-    /// <summary>All places are seen from the owner; one that has landed already doesn't fly.</summary>
-    /// <param name="pips">The price and</param>
-    /// <param name="lamp">the lamp, seen from the seat.</param>
+    /// <summary>All places are relative to the owner. A beacon that has landed already doesn't fly.</summary>
+    /// <param name="pips">Place of the pips that show the price, relative to the seat.</param>
+    /// <param name="lamp">Place of the lamp, relative to the seat.</param>
     public Beacon(Entity owner, string sheet, Vector2 seat, Vector2 throwFrom, int order, Vector2 pips, Vector2 lamp,
         bool landed)
     {
@@ -40,8 +40,8 @@ public sealed partial class Beacon
     }
 
     /// <summary>Plays its lamp, and lets one that was thrown fly on.</summary>
-    /// <param name="calling">It is paid for, and nobody works on it.</param>
-    /// <param name="alive">There is work to do or to pay.</param>
+    /// <param name="calling">Whether the work is paid for, and nobody does it.</param>
+    /// <param name="alive">Whether there is work to do or to pay.</param>
     public void Tick(float dt, bool calling, bool alive)
     {
         if (!sr.Lives()) return;
@@ -67,7 +67,7 @@ public sealed partial class Beacon
         if (World.I.Lives()) World.I.Sparks(host.Position + seat + new Vector2(0, 3));
     }
 
-    /// <summary>It lights the find more than what lies behind it.</summary>
+    /// <summary>Adds the beacon's light. It lights the find more than what lies behind it.</summary>
     void Glow()
     {
         var cfg = GameConfig.I.light;
@@ -77,7 +77,7 @@ public sealed partial class Beacon
         World.MakeLight(sr.Object, new(0.25f * reach * side, GLOW_Y), cfg.beaconLight, relic ? GLOW_RELIC : GLOW, 0.75f * reach / 96);
     }
 
-    /// <summary>Pips for the grams that it still wants.</summary>
+    /// <summary>Draws pips for the grams that the beacon still wants.</summary>
     public void DrawNeed(int total, float filled)
     {
         if (Landed) NeedPips(host.Position + seat + pipsAt, total, filled, PIP_SIZE, PIP_STEP, layer + 1);
@@ -97,7 +97,7 @@ public sealed partial class Beacon
         return hero.SeatNo == 1 ? !Secrets.SeatInside(1) : !SecretCabin.HeroInside && !Protagonist.InTitan;
     }
 
-    /// <summary>The nearest hero who can throw one there.</summary>
+    /// <summary>Returns the nearest hero who can throw a beacon there; null without one.</summary>
     public static Protagonist Thrower(Entity owner, Vector2 seat)
     {
         if (!World.I.Lives()) return null;
@@ -109,7 +109,7 @@ public sealed partial class Beacon
 
     static float Away(Entity owner, Vector2 seat, Protagonist hero) => Math.Abs(hero.X - owner.X - seat.X);
 
-    /// <summary>A hero's hand, or the sky above the seat without one; seen from the owner.</summary>
+    /// <summary>Returns where a beacon is thrown from, relative to the owner: a hero's hand, or the sky above the seat.</summary>
     public static Vector2 ThrowFrom(Entity owner, Vector2 seat, Protagonist hero) =>
         hero.Lives() ? new(hero.X - owner.X, THROW_Y) : seat + new Vector2(0, DROP_H);
 }

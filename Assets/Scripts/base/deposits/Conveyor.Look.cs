@@ -46,7 +46,7 @@ public partial class Conveyor
         DrawSlots();
     }
 
-    /// <summary>The middle of a part's lower edge, above the ground.</summary>
+    /// <summary>Returns the middle of a part's lower edge, above the ground.</summary>
     static Vector2 Foot(Rect box) => new(box.X + box.W / 2, H - (box.Y + box.H));
 
     SpriteRenderer Part(Sprite[] sheet, int order, Vector2 at) =>
@@ -61,7 +61,7 @@ public partial class Conveyor
         return [.. dots];
     }
 
-    /// <summary>Any number is a frame: the strip starts again at its end.</summary>
+    /// <summary>Returns frame i of a strip, which starts again at its end.</summary>
     static Sprite At(Sprite[] sheet, int i) => sheet.Length > 0 ? sheet[i % sheet.Length] : null;
 
     void Animate(float dt)
@@ -77,7 +77,7 @@ public partial class Conveyor
         DrawPadLights(lightDots[lights], dt);
     }
 
-    /// <summary>Green while the drone rests or there is none, red while it is away.</summary>
+    /// <summary>Draws the pad's lights: green while the drone rests or there is none, red while it is away.</summary>
     void DrawPadLights((Vector2 At, float Strength)[] dots, float dt)
     {
         bool home = World.I.Alive()?.Drone.Alive() is not { OnPad: false };

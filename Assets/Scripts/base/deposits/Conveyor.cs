@@ -6,24 +6,32 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Conveyor : Entity
 {
-    /// <summary>The plates from the left end: 0 beside the tower, 2 at the head; a step is from one to the next.</summary>
+    /// <summary>
+    /// Place of each plate in pixels from the left end: 0 beside the tower, 2 at the head. A step moves a plate to the next
+    /// place.
+    /// </summary>
     static readonly float[] SLOT_X = [62, 98, 134];
     const int LAST = 2;
-    const float STEP = 36, FEED_TIME = 1.6f, COME_TIME = 0.9f, DROP_Y = 33;
+    /// <summary>Pixels from one place to the next.</summary>
+    const float STEP = 36;
+    /// <summary>Seconds of a step, and until a new plate is in the first place.</summary>
+    const float FEED_TIME = 1.6f, COME_TIME = 0.9f;
+    /// <summary>Height in pixels from which ore is dropped.</summary>
+    const float DROP_Y = 33;
 
     readonly bool[] loaded = [true, true, true];
 
-    /// <summary>How far the plates have come in this step.</summary>
+    /// <summary>Pixels that the plates have moved in this step.</summary>
     float off;
     bool feeding;
 
-    /// <summary>The factory wants a chunk, and the arm isn't sent yet.</summary>
+    /// <summary>Whether the factory wants a chunk, and the arm isn't sent yet.</summary>
     bool pending;
 
     /// <summary>Seconds until the new plate is in the first place.</summary>
     float comeT;
 
-    /// <summary>A chunk is inside, and the factory hasn't taken it yet.</summary>
+    /// <summary>Whether a chunk is inside, and the factory hasn't taken it yet.</summary>
     bool delivered;
     FactoryArm arm;
 
@@ -32,22 +40,22 @@ public sealed partial class Conveyor : Entity
     public bool HasOre => LastLoaded >= 0;
     int LastLoaded => Array.LastIndexOf(loaded, true);
 
-    /// <summary>Neither a step nor a new plate is on its way.</summary>
+    /// <summary>Whether neither a step nor a new plate is on its way.</summary>
     bool Rests => !feeding && comeT <= 0;
     bool ArmIdle => arm.Lives() && !arm.Busy;
 
-    /// <summary>A free plate, −1 for none.</summary>
+    /// <summary>Returns the number of a free plate, or −1.</summary>
     public int FreeSlot()
     {
         int free = Array.LastIndexOf(loaded, false);
         return free == 0 && comeT > 0 ? -1 : free;
     }
 
-    /// <summary>Ore may be dropped now; it has nothing to do with energy.</summary>
+    /// <summary>Whether ore may be dropped now. This has nothing to do with energy.</summary>
     public new bool CanAccept() => FreeSlot() >= 0 && Rests;
     public Vector2 DropAt(int slot) => new(X + SLOT_X[Math.Clamp(slot, 0, LAST)], DROP_Y);
 
-    /// <summary>Where the drone lands.</summary>
+    /// <summary>The place where the drone lands.</summary>
     public Vector2 PadAt() => new(X + 19, 42);
 
     /// <summary>Loads a chunk; returns the plate that it lies on, −1 when there was no room.</summary>
@@ -65,13 +73,13 @@ public sealed partial class Conveyor : Entity
     /// <summary>Takes a chunk off again.</summary>
     public bool TakeBack() => HasOre && Lift(LastLoaded);
 
-    /// <summary>The factory wants the next chunk.</summary>
+    /// <summary>Asks for the next chunk, for the factory.</summary>
     public void Consume() => pending = true;
 
-    /// <summary>A chunk is asked for or on its way.</summary>
+    /// <summary>Whether a chunk is asked for or on its way.</summary>
     public bool Feeding => pending || delivered || arm.Lives() && arm.Fetching;
 
-    /// <summary>A chunk is in the claw or just inside.</summary>
+    /// <summary>Whether a chunk is in the claw or just inside.</summary>
     public bool Delivering => delivered || arm.Lives() && arm.Carrying;
 
     public bool TakeDelivered()
@@ -87,7 +95,7 @@ public sealed partial class Conveyor : Entity
         if (ArmIdle && !HasOre && !feeding) arm.Search(SLOT_X[LAST]);
     }
 
-    /// <summary>The arm takes the chunk off a plate, and has brought it in.</summary>
+    /// <summary>Called when the arm takes the chunk off a plate; returns whether there was one.</summary>
     public bool Lift(int slot)
     {
         bool was = loaded[slot];
@@ -96,6 +104,7 @@ public sealed partial class Conveyor : Entity
         return was;
     }
 
+    /// <summary>Called when the arm has brought a chunk in.</summary>
     public void Delivered()
     {
         delivered = true;

@@ -6,13 +6,13 @@ public abstract class Deposit : Entity
     /// <summary>Seconds for which the deposit counts as being worked after a digger's last frame of work.</summary>
     const float WORK_LASTS = 0.25f;
 
-    /// <summary>Where a spark or a puff of dust appears, above the beacon or the ground.</summary>
+    /// <summary>Pixels above the beacon or the ground at which sparks and dust appear.</summary>
     static readonly Vector2 ABOVE = new(0, 4);
 
     /// <summary>A beacon's sheet, its place beside the deposit, and the places of its pips and its lamp.</summary>
     protected sealed record BeaconKit(string Sheet, Vector2 At, Vector2 Pips, Vector2 Lamp);
 
-    /// <summary>Its digging is paid for.</summary>
+    /// <summary>Whether the digging is paid for.</summary>
     public bool Ordered;
 
     protected Beacon bug;
@@ -20,10 +20,10 @@ public abstract class Deposit : Entity
     /// <summary>Grams paid so far.</summary>
     protected float paid;
 
-    /// <summary>Seconds that it has been dug, has lain empty, and has been growing again.</summary>
+    /// <summary>Seconds that the deposit has been dug, has lain empty, and has been growing again.</summary>
     protected float digT, regenT, growT;
 
-    /// <summary>Seconds for which it still counts as being dug.</summary>
+    /// <summary>Seconds for which the deposit still counts as being dug.</summary>
     float workT;
 
     protected static GameConfig.ResourceCfg Cfg => GameConfig.I.resources;
@@ -31,15 +31,16 @@ public abstract class Deposit : Entity
     protected abstract BeaconKit Marker { get; }
     protected abstract Robot.Claim Claim { get; }
 
-    /// <summary>Grams that its digging costs, and seconds that it takes one miner.</summary>
+    /// <summary>Grams that the digging costs.</summary>
     protected abstract int Cost { get; }
+    /// <summary>Seconds that the digging takes one miner.</summary>
     protected abstract float DigTime { get; }
 
-    /// <summary>It lies closed, and isn't half open either.</summary>
+    /// <summary>Whether the deposit is untouched, not even half open.</summary>
     protected abstract bool Raw { get; }
     public abstract bool Diggable { get; }
 
-    /// <summary>How far it is dug, 0 to 1.</summary>
+    /// <summary>How far the deposit is dug, 0 to 1.</summary>
     public float DugK => Diggable ? Maths.Clamp01(digT / Math.Max(0.01f, DigTime)) : 1;
     public Crew Diggers => Robot.CrewOf(Claim, this, 2);
     protected bool Tagged => bug is { Landed: true };
@@ -59,19 +60,19 @@ public abstract class Deposit : Entity
         return poured;
     }
 
-    /// <summary>A beacon from the sky.</summary>
+    /// <summary>Drops a beacon from the sky.</summary>
     public void PlantBeacon() => bug ??= NewBeacon(Beacon.ThrowFrom(this, Marker.At, null), landed: false);
 
-    /// <summary>Orders its digging without payment.</summary>
+    /// <summary>Orders the digging without payment.</summary>
     public void ForceOrder()
     {
         if (bug != null && Raw) (Ordered, paid) = (true, 0);
     }
 
-    /// <summary>One digger's frame of work; true once it is open.</summary>
+    /// <summary>Does one digger's work of a frame; true once the deposit is open.</summary>
     public abstract bool Dig(float dt);
 
-    /// <summary>Counts a digger's frame; true when that was the last, and the diggers are sent away.</summary>
+    /// <summary>Counts one digger's work of a frame; true when that was the last, and the diggers are sent away.</summary>
     protected bool DigsThrough(float dt)
     {
         workT = WORK_LASTS;
@@ -84,7 +85,9 @@ public abstract class Deposit : Entity
         return true;
     }
 
-    /// <summary>The beacon asks for grams or calls for miners; without one, a hero who comes by may throw it.</summary>
+    /// <summary>
+    /// Runs the beacon, which asks for grams or calls for miners. Without a beacon, a hero who comes by may throw one.
+    /// </summary>
     protected void Call(float dt, bool wantsBeacon)
     {
         workT = Math.Max(0, workT - dt);
@@ -106,7 +109,7 @@ public abstract class Deposit : Entity
     };
 
     /// <summary>Takes back what all deposits save. The phase must have been set.</summary>
-    /// <param name="digging">digging counts in the saved phase</param>
+    /// <param name="digging">Whether digging counts in the saved phase.</param>
     protected void RestoreWork(DepositSave s, bool digging, bool tagged)
     {
         (Ordered, paid, digT) = (s.ordered && Diggable, Math.Max(0, s.paid), digging ? Math.Max(0, s.digT) : 0);

@@ -3,8 +3,11 @@ namespace Tarnwel;
 // A deposit's pictures. Their lower part lies in the ground and is drawn over it, as if one looked through.
 public partial class OreNode
 {
+    /// <summary>Rows of a picture that lie in the ground.</summary>
     const int ROOT_ROWS = 59;
-    const float STEAM_TIME = 14, RAW_FPS = 5;
+    /// <summary>Seconds for which a freshly opened deposit steams.</summary>
+    const float STEAM_TIME = 14;
+    const float RAW_FPS = 5;
     static readonly string[] SUFFIX = ["", "_b"];
     static readonly Color STEAM = new(0.85f, 0.88f, 0.92f);
 
@@ -13,7 +16,7 @@ public partial class OreNode
     Sprite[] rawF, openF, emptyF, growF, digF;
     SpriteRenderer roots;
 
-    /// <summary>Seconds since it was opened.</summary>
+    /// <summary>Seconds since the deposit was opened.</summary>
     float openT;
     float steamT;
 
@@ -68,7 +71,7 @@ public partial class OreNode
         (roots.Sprite, roots.Color, roots.FlipX) = (Roots(Spr.Sprite), Spr.Color, Spr.FlipX);
     }
 
-    /// <summary>What of it lies in the ground.</summary>
+    /// <summary>Returns the part of a picture that lies in the ground.</summary>
     static Sprite Roots(Sprite src)
     {
         if (rootCut.TryGetValue(src.Id, out var cut)) return cut;

@@ -17,7 +17,7 @@ public sealed partial class OreNode : Deposit, IHaul
 
     public Phase State;
 
-    /// <summary>Which of its two looks it has.</summary>
+    /// <summary>Which of two looks the deposit has, 0 or 1.</summary>
     public int Variant;
 
     protected override BeaconKit Marker => BUG;

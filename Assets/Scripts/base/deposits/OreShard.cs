@@ -11,7 +11,7 @@ public sealed partial class OreShard : Entity, IHaul
 
     [Party] public static readonly List<OreShard> All = [];
 
-    /// <summary>The heap that it flew from.</summary>
+    /// <summary>The heap that the chunk flew from.</summary>
     public IronPile From;
 
     Vector2 vel;

@@ -9,7 +9,7 @@ public partial class Rock
 
     Sprite[] rawF, openF, crystalF, growF, shedF;
 
-    /// <summary>Since the stone fell off the crystal.</summary>
+    /// <summary>Seconds since the stone fell off the crystal.</summary>
     float shedT = float.MaxValue;
     float lampT, glintT = -0.5f, moteT;
     Vector2 glintAt;
@@ -46,7 +46,7 @@ public partial class Rock
         if (sheet.Length > 0 && Spr.Lives()) Spr.Sprite = sheet[Math.Clamp(i, 0, sheet.Length - 1)];
     }
 
-    /// <summary>The lights pulse one after the other, down into the ground.</summary>
+    /// <summary>Draws the lights of the vein, which pulse one after the other, down into the ground.</summary>
     void DrawUnder()
     {
         for (int i = 0; i < UNDER.Length; i++)
@@ -58,7 +58,7 @@ public partial class Rock
         }
     }
 
-    /// <summary>The fuller, the livelier.</summary>
+    /// <summary>Draws the crystal's glitter: the fuller the crystal, the more of it.</summary>
     void Glints(float dt)
     {
         if (ChargeLeft <= 0) return;

@@ -9,7 +9,7 @@ public sealed partial class Rock : Deposit
 
     public const float HALF = 25;
 
-    /// <summary>A new player's spent crystal stays a while and fades.</summary>
+    /// <summary>Seconds for which a new player's spent crystal stays, and in which it then fades.</summary>
     const float LINGER = 20, VANISH = 1.6f;
 
     static readonly BeaconKit BUG = new("beacon_rock", At: new(18, 0), Pips: new(0, 1), Lamp: new(2.5f, 4.5f));
@@ -17,7 +17,7 @@ public sealed partial class Rock : Deposit
 
     public Phase State;
 
-    /// <summary>The vein near the base that a new player finds first.</summary>
+    /// <summary>Whether this is the vein near the base that a new player finds first.</summary>
     public bool Starter;
 
     /// <summary>Grams left in the crystal.</summary>
@@ -49,7 +49,7 @@ public sealed partial class Rock : Deposit
         return given;
     }
 
-    /// <summary>Unless it is buried, it starts open and full.</summary>
+    /// <summary>Makes this the first vein of a new player. Unless it is buried, it starts open and full.</summary>
     public void MakeStarter(bool buried)
     {
         Starter = true;

@@ -12,13 +12,13 @@ public sealed partial class ChargeStation
     static readonly Vector2 DASH = new(6, 3);
     static readonly Color DASH_COLOR = new(1, 0.82f, 0.4f, 0.85f);
 
-    /// <summary>The frame of the wings, with its fraction.</summary>
+    /// <summary>The frame that the wings show, with its fraction.</summary>
     float panel;
     int PanelFrame => Math.Clamp(Maths.RoundInt(panel), 0, Math.Max(Frames - 1, 0));
 
     SpriteRenderer glint;
 
-    /// <summary>One for each frame of the wings.</summary>
+    /// <summary>The glint's pictures for each frame of the wings.</summary>
     Sprite[][] glintSheets;
 
     /// <summary>Frames since the glint began.</summary>
@@ -38,7 +38,7 @@ public sealed partial class ChargeStation
         Frame = PanelFrame;
     }
 
-    /// <summary>When the harvest ends, the glint still runs to the end of its round.</summary>
+    /// <summary>Draws the glint on the wings. When the harvest ends, it still runs to the end of its round.</summary>
     void Glint(float dt)
     {
         if (glintT < 0 && !Harvesting || glintSheets.Length == 0 || glintSheets[PanelFrame] is not { Length: > 0 } sheet) return;

@@ -27,7 +27,7 @@ public sealed partial class ChargeStation
     SpriteMask heatMask;
     float spill, sparkDebt;
 
-    /// <summary>How much is wasted, 0 to 1.</summary>
+    /// <summary>How much of the sun is wasted, 0 to 1.</summary>
     public float SpillK => Ease.Smooth(spill);
 
     void BuildSpill()
@@ -72,7 +72,9 @@ public sealed partial class ChargeStation
         for (; sparkDebt >= 1; sparkDebt--) Spark();
     }
 
-    /// <summary>A wing's left edge, seen from the station's middle; up is 0 at the wing's foot and 1 at its top.</summary>
+    /// <summary>
+    /// Returns a wing's left edge, in pixels from the station's middle; "up" is 0 at the wing's foot and 1 at its top.
+    /// </summary>
     float WingEdge(int wing, float up)
     {
         var (bottom, tops) = wing == LEFT ? (WING_BOTTOM_L, WING_TOP_L) : (WING_BOTTOM_R, WING_TOP_R);
@@ -93,7 +95,7 @@ public sealed partial class ChargeStation
         for (int wing = LEFT; wing <= RIGHT; wing++) Sweep(wing, strength * pulse);
     }
 
-    /// <summary>A bright band climbs the wing; the two wings take turns.</summary>
+    /// <summary>Draws a bright band that climbs the wing; the two wings take turns.</summary>
     void Sweep(int wing, float strength)
     {
         float run = Maths.Repeat(0.5f * wing + WorldTime.Now / BAND_PERIOD, 1) / BAND_RUN;

@@ -20,7 +20,7 @@ public sealed partial class ChargeStation : Entity
     /// <summary>Grams in the tank.</summary>
     public float Energy;
 
-    /// <summary>It has begun to give and isn't empty yet.</summary>
+    /// <summary>Whether the station has begun to give and isn't empty yet.</summary>
     public bool Emptying { get; private set; }
     Decay decay;
     LightCore.Lamps drawnLamps;
@@ -28,7 +28,7 @@ public sealed partial class ChargeStation : Entity
     static GameConfig.ResourceCfg Cfg => GameConfig.I.resources;
     public static float Capacity => Cfg.capacity;
 
-    /// <summary>How ruined it is, 0 to 1.</summary>
+    /// <summary>How ruined the station is, 0 to 1.</summary>
     public float Ruin => decay?.Ruin ?? 0;
 
     public void Init(float x)
@@ -56,10 +56,10 @@ public sealed partial class ChargeStation : Entity
 
     public bool Harvesting => SunUp && Energy < Capacity;
 
-    /// <summary>Full, and the sun still shines on it.</summary>
+    /// <summary>Whether the tank is full while the sun still shines on the wings.</summary>
     public bool Spilling => SunUp && Capacity > 0 && Energy >= Capacity - FULL_HAIR && Weather.I.Lives() && Sunlight > 0.01f;
 
-    /// <summary>Grams flow from it into some walker.</summary>
+    /// <summary>Whether energy flows from the station into some walker.</summary>
     public bool Supplying => Feeds(World.I.hero) || Feeds(Seat.Second.Hero);
     bool Feeds(Protagonist hero) => hero.Lives() && hero.BeamTarget == this && hero.BeamDir != 0;
 

@@ -17,7 +17,7 @@ public sealed partial class Cocoon
         [9.5f, 10.5f, 10.5f, 10.5f, 11.5f, 10.5f, 10.5f, 10.5f, 9.5f, 9.5f, 8.5f, 8.5f, 8.5f, 8.5f, 8.5f, 9.5f],
     ];
 
-    /// <summary>In pixels of the pod, from its upper left corner.</summary>
+    /// <summary>Places of the grains, in pixels from the pod's upper left corner.</summary>
     static readonly Vector2[] GRAINS =
     [
         new(7, 12), new(12, 12), new(6, 16), new(14, 16), new(10, 10),
@@ -47,7 +47,7 @@ public sealed partial class Cocoon
 
     public Vector2 Tip() => new(TIP_X[Variant][Math.Clamp(Frame, 0, TIP_X[Variant].Length - 1)], TIP_Y[Variant]);
 
-    /// <summary>The middle of the pod's lower edge.</summary>
+    /// <summary>Returns the middle of the pod's lower edge.</summary>
     public Vector2 ShellAt() => Tip() - new Vector2(0.5f, 0.5f + COCOON_H);
 
     static Vector2 InShell(Vector2 pixel) => new(pixel.X - COCOON_W / 2, COCOON_H - pixel.Y);

@@ -6,20 +6,23 @@ namespace Tarnwel;
 /// </summary>
 public sealed class BossGuard
 {
-    const float NEVER = -999, LEAST_FACTOR = 0.1f, LEAST_INTERVAL = 0.2f;
+    /// <summary>A world time that is long past.</summary>
+    const float NEVER = -999;
+    /// <summary>The least factor for the speed of the waves, and the least seconds between two of them.</summary>
+    const float LEAST_FACTOR = 0.1f, LEAST_INTERVAL = 0.2f;
 
     readonly List<Enemy> defenders = [];
 
     /// <summary>World times of the last hit, and of the last moment at which a war machine stood near.</summary>
     float hitAt = NEVER, heldAt = NEVER;
 
-    /// <summary>The share of an interval that is left until the next wave.</summary>
+    /// <summary>Share of the pause before the next wave that is left, from 1 to 0.</summary>
     float t;
 
     public void Hit() => hitAt = WorldTime.Now;
 
-    /// <param name="at">Where the defenders come out.</param>
-    /// <param name="k">How much faster than a cave this boss sends them.</param>
+    /// <param name="at">World x at which the defenders come out.</param>
+    /// <param name="k">How many times faster than a cave this boss sends defenders.</param>
     public void Tick(float dt, World w, float at, int side, bool alive, float k)
     {
         if (!w.Lives()) return;

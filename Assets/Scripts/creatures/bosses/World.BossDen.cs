@@ -2,10 +2,10 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>The boss of this biome's end of the map, or none.</summary>
+    /// <summary>The den of the boss at this biome's end of the map; null without one.</summary>
     public static IBossDen BossDen => RiftBoss.I.Lives() ? RiftBoss.I : SaltRock.I.Lives() ? SaltRock.I.Mouth.Alive() : null;
 
-    /// <summary>How far walls keep from it.</summary>
+    /// <summary>Pixels that walls keep from the boss's den.</summary>
     public static float BossWallGap => Math.Max(0, GameConfig.I.bosses.bossSiegeHold);
 
     public static bool NearBossDen(float x, IBossDen den) => den.Lives() && Math.Abs(x - den.MouthX) - Wall.HALF_W < BossWallGap;

@@ -8,10 +8,10 @@ public sealed partial class World
         bool Alive { get; }
         float MouthX { get; }
 
-        /// <summary>Awake.</summary>
+        /// <summary>Whether the den is awake.</summary>
         bool Active { get; }
 
-        /// <summary>From here a hero's distance counts.</summary>
+        /// <summary>World x from which a hero's distance is measured.</summary>
         float NearX { get; }
         void Wake();
     }

@@ -1,19 +1,19 @@
 namespace Tarnwel;
 
-// The body, the sand, and the glass over it.
+// How a camel is drawn: its body, the sand in its hump, and the glass over the sand.
 public sealed partial class Camel
 {
     readonly record struct Look(CamelData.Sheet Data, Sprite[] Body, Sprite[] Glass);
 
     const int L_SAND = 5, L_GLASS = 6;
 
-    /// <summary>Between these opacities the air shimmers around it.</summary>
+    /// <summary>Opacities of a camel between which the air shimmers around it.</summary>
     const float HAZE_FROM = 0.02f, HAZE_TO = 0.95f, HAZE_ODDS = 0.6f;
     static readonly Color HAZE = new(0.95f, 0.9f, 0.78f, 0.35f);
 
     readonly HumpSand sand = new();
 
-    /// <summary>One for each pose.</summary>
+    /// <summary>The sheets of each pose.</summary>
     Look[] looks;
     CamelData.Sheet sheet;
     SpriteRenderer glass;

@@ -11,10 +11,10 @@ public sealed partial class Camel
     /// <summary>How hard each frame of kneeling or rising shakes the sand, 0 to 1.</summary>
     const float POSE_STIR = 0.8f;
 
-    /// <summary>A camel this faint makes no sound, nor does one whose step is this short.</summary>
+    /// <summary>Opacity, and pixels of a step, up to which a camel makes no sound.</summary>
     const float SILENT_ALPHA = 0.05f, SILENT_STEP = 0.001f;
 
-    /// <summary>Frames that the current look has run, and that the walk has.</summary>
+    /// <summary>Frames that the current pose has run, and frames that the walk has run.</summary>
     float clip, walked;
 
     public void Stagger(float frames) => walked = frames;
@@ -26,7 +26,7 @@ public sealed partial class Camel
         Resettle();
     }
 
-    /// <summary>The frame follows the distance, so that the feet stay planted at any pace.</summary>
+    /// <summary>Moves a walking camel to x. The frame follows the distance, so that the feet stay planted at any pace.</summary>
     public void WalkTo(float x)
     {
         float step = Math.Abs(x - X);

@@ -6,10 +6,10 @@ public sealed partial class Camel : Entity
 {
     public enum Pose { Stand, Walk, Kneel, Lie, Rise }
 
-    /// <summary>Grams given to it.</summary>
+    /// <summary>Grams of energy that the camel was given on this stop.</summary>
     public float Deposit;
 
-    /// <summary>Grams that it still has to give, and that it brought home.</summary>
+    /// <summary>Gold: grams that the camel still has to give. GoldFull: grams that it brought home.</summary>
     public float Gold, GoldFull;
 
     Caravan owner;
@@ -25,7 +25,7 @@ public sealed partial class Camel : Entity
     public bool Loaded => Grams.Enough(Deposit, Ask) && Gold <= Grams.EPS;
     public bool Unloading => owner.Lives() && owner.Unloading;
 
-    /// <summary>It has nothing more to trade at this stop.</summary>
+    /// <summary>Whether the camel has nothing more to trade at this stop.</summary>
     public bool Done => Unloading ? Gold <= Grams.EPS : Loaded;
     public bool Ready => Done && Now == Pose.Stand;
     public bool AtRest => owner.Lives() && owner.Resting;
@@ -58,7 +58,7 @@ public sealed partial class Camel : Entity
         return given;
     }
 
-    /// <summary>In the oasis, the grams that it was given become gold.</summary>
+    /// <summary>Turns the grams that the camel was given into gold, in the oasis.</summary>
     public void TurnGold()
     {
         if (Deposit <= Grams.EPS) return;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Apart from the tables, which the painting tool compiles without the engine's sines.
+// The antenna mast on a camel's hump. Kept apart from the tables, as the painting tool compiles those without the engine's sines.
 public static partial class CamelData
 {
     /// <summary>Pixels from the hump point to the top of the glass.</summary>
@@ -8,7 +8,7 @@ public static partial class CamelData
 
     public sealed partial record Sheet
     {
-        /// <summary>The mast's foot leans with the hump.</summary>
+        /// <summary>Place of the mast's foot in each frame; it leans with the hump.</summary>
         public Vector2[] Mast { get; } =
             [.. Hump.Zip(Tilt, static (hump, tilt) => hump + MAST_UP * new Vector2(-Maths.Sin(tilt), Maths.Cos(tilt)))];
     }

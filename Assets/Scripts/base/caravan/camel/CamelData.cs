@@ -16,7 +16,7 @@ public static partial class CamelData
 
     public const int W = 72, H = 52, CAMP_W = 112, CAMP_H = 48;
 
-    /// <summary>Where the lead rope is tied, from the foot of the camp's middle.</summary>
+    /// <summary>Place of the ring for the lead rope, in pixels from the foot of the camp's middle.</summary>
     public static readonly Vector2 CampRing = new(45.5f, 10.5f);
 
     /// <summary>Tilt is the hump's lean in radians, forward. Ropes are tied to Nose and Tail.</summary>
@@ -70,7 +70,7 @@ public static partial class CamelData
         (5.5f, 18, 0, -28.5f, 29, 20.85f, 6.47f),
     ]);
 
-    /// <summary>The last row is no part of the cycle: it stands.</summary>
+    /// <summary>Walking. The last row is no part of the cycle: it shows the camel standing.</summary>
     public static readonly Sheet Walk = Of("camel_walk",
     [
         (5.5f, 29.5f, 0, -30.5f, 39, 21,     18),

@@ -2,7 +2,7 @@ using static Tarnwel.CamelData;
 
 namespace Tarnwel;
 
-// Grains against each other and against the glass.
+// How grains of sand push each other apart, and how the glass holds them.
 public sealed partial class HumpSand
 {
     /// <summary>
@@ -16,7 +16,7 @@ public sealed partial class HumpSand
     /// <summary>Half axes of the ellipse that the grains' centres stay in.</summary>
     static readonly Vector2 INNER = new(CAVITY_RX - R, CAVITY_RY - R);
 
-    /// <summary>Each cell is a chain of grains, from the youngest to the oldest.</summary>
+    /// <summary>Pushes overlapping grains apart. Each cell holds a chain of grains, from the youngest to the oldest.</summary>
     void Separate()
     {
         var all = Grains;

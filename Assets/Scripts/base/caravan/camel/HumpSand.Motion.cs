@@ -6,9 +6,10 @@ public sealed partial class HumpSand
     const float STEP = 1 / 240f;
     const int MAX_STEPS = 8;
 
-    /// <summary>In pixels and seconds; DAMP is the share of speed that a step keeps.</summary>
+    /// <summary>Pixels per second squared, pixels per second, and the share of speed that a step keeps.</summary>
     const float GRAVITY = 260, MAX_SPEED = 40, DAMP = 0.985f;
 
+    /// <summary>Frequency of the spring that follows the hump, in hertz and in radians per second.</summary>
     const float FOLLOW_HZ = 3, OMEGA = 2 * Maths.PI * FOLLOW_HZ;
 
     /// <summary>How much of the hump's acceleration and of its lean the grains feel.</summary>
@@ -71,7 +72,7 @@ public sealed partial class HumpSand
         if (moved is >= 0 and < SLEEP_MOVE) Sleep();
     }
 
-    /// <summary>Returns the longest way of any grain.</summary>
+    /// <summary>Moves all grains by one step; returns the longest way of any grain, in pixels.</summary>
     float Step(Vector2 gravity)
     {
         foreach (ref var g in Grains)

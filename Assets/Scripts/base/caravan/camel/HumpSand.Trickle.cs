@@ -22,7 +22,7 @@ public sealed partial class HumpSand
 
     int wantBlue, wantGold = int.MaxValue;
 
-    /// <summary>Grains that are due to come and to go.</summary>
+    /// <summary>Number of grains, with fractions, that are due to come and to go.</summary>
     float pourDebt, drainDebt;
 
     public void PourBlue(int want) => wantBlue = want;

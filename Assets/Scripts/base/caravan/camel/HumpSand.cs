@@ -21,7 +21,7 @@ public sealed partial class HumpSand
         public readonly bool Leaving => Turn >= 0;
     }
 
-    /// <summary>A grain's radius.</summary>
+    /// <summary>Radius of a grain in pixels.</summary>
     const float R = 0.5f;
 
     /// <summary>Shares of the room that a full load fills.</summary>
@@ -35,7 +35,7 @@ public sealed partial class HumpSand
     static readonly Color32[] BLUE = [new(44, 138, 178), new(86, 200, 236), new(86, 200, 236), new(162, 238, 255)];
     static readonly Color32[] GOLD = [new(198, 134, 34), new(240, 180, 60), new(240, 180, 60), new(255, 224, 128)];
 
-    /// <summary>Grains that fit.</summary>
+    /// <summary>Number of grains that fit into the hump.</summary>
     public static readonly int Room = Maths.RoundInt(Maths.PI * CAVITY_RX * CAVITY_RY / 2 - 2 * CAVITY_RX * CAVITY_FLOOR);
 
     readonly List<Grain> grains = new(Room);
@@ -46,7 +46,7 @@ public sealed partial class HumpSand
 
     Span<Grain> Grains => CollectionsMarshal.AsSpan(grains);
 
-    /// <summary>Grains that are staying.</summary>
+    /// <summary>Number of blue grains that stay in the hump, and of gold ones.</summary>
     public int Blue => Count(gold: false);
     public int GoldLeft => Count(gold: true);
 
@@ -68,7 +68,7 @@ public sealed partial class HumpSand
 
     public void TurnGold(int want) => Settle(0, want, thawed: false);
 
-    /// <summary>The gold melts into blue, from the top down.</summary>
+    /// <summary>Turns the gold slowly into blue, from the top down.</summary>
     public void Thaw()
     {
         foreach (ref var g in Grains)
@@ -76,7 +76,7 @@ public sealed partial class HumpSand
                 g.Melt = MELT_TIME + MELT_SPREAD * Maths.Clamp01(1 - g.P.Y / CAVITY_RY) + Vary(0, MELT_CHANCE);
     }
 
-    /// <summary>The hump point and the mast's foot are given in the world.</summary>
+    /// <summary>Moves and draws the sand. The hump point and the mast's foot are given in the world.</summary>
     public void Tick(float dt, Vector2 at, float turn, Vector2 mast, int order, float alpha)
     {
         Follow(at, turn);
@@ -109,10 +109,10 @@ public sealed partial class HumpSand
     static Grain NewGrain(Vector2 at) =>
         new() { P = at, Prev = at, Shade = SharedRandom.Range(0, BLUE.Length), Turn = -1, Melt = -1 };
 
-    /// <summary>Half the room's width at a height.</summary>
+    /// <summary>Returns half the room's width at a height, in pixels.</summary>
     static float Width(float y) => CAVITY_RX * MathF.Sqrt(Math.Max(0, 1 - y * y / (CAVITY_RY * CAVITY_RY)));
 
-    /// <summary>Turned as the x axis is turned into a direction.</summary>
+    /// <summary>Returns p, turned as the x axis is turned into the direction "to".</summary>
     static Vector2 Rot(Vector2 p, Vector2 to) => new(p.X * to.X - p.Y * to.Y, p.X * to.Y + p.Y * to.X);
     Vector2 InWorld(Vector2 p) => origin + Rot(p, Maths.Direction(angle));
 }

@@ -5,7 +5,9 @@ namespace Tarnwel;
 // Rockets stick in the heap and burst it. Then it lies as rubble and grows again, or fades for good.
 public sealed partial class IronPile
 {
-    /// <summary>Seconds that it collapses; that the wind's heap then lies; and that it fades.</summary>
+    /// <summary>
+    /// Seconds: of the heap's collapse; for which a heap blown together by the wind then lies; and in which it fades.
+    /// </summary>
     const float SLUMP_TIME = 0.8f, LINGER = 1.2f, FADE = 1.6f;
 
     /// <summary>AIM_TRIES: how often a rocket looks for a column that is at least LEAST_STONE pixels high.</summary>
@@ -16,10 +18,10 @@ public sealed partial class IronPile
     static readonly Vector2 SIDE_KICK_X = new(42, 60), SIDE_KICK_Y = new(95, 120);
     static readonly Vector2 TOP_KICK_X = new(8, 24), TOP_KICK_Y = new(125, 150);
 
-    /// <summary>Heaps that have burst in this party, and their chunks.</summary>
+    /// <summary>Number of heaps that have burst in this party, and of chunks that flew out of them.</summary>
     [Party] public static int DugOut, ChunksOut;
 
-    /// <summary>Seconds since it burst, that it has rested, and that it has been growing.</summary>
+    /// <summary>Seconds since the heap burst, that it has rested, and that it has been growing.</summary>
     float goneT, regenT, growT;
 
     static float RegenTime => Math.Max(Cfg.pileRegen, 1);
@@ -30,7 +32,7 @@ public sealed partial class IronPile
     public Color SalvoDust => DustColor;
     public Color[] SalvoClods => ClodColors;
 
-    /// <summary>Where the next rocket sticks: in the stone, never at its foot or its top.</summary>
+    /// <summary>Chooses where the next rocket sticks: in the stone, never at the heap's foot or top.</summary>
     public Vector2 SalvoHit()
     {
         int frame = Math.Clamp(frameNow, 0, DIG - 1);
@@ -101,7 +103,7 @@ public sealed partial class IronPile
         if (growT >= GrowTime) Refill();
     }
 
-    /// <summary>By a setting, it rests on until the first of its chunks has been fetched.</summary>
+    /// <summary>Whether the heap rests on until the first of its chunks has been fetched, which a setting decides.</summary>
     bool WaitsForHaul()
     {
         if (Cfg.pileWaitHaul < 0.5f) return false;

@@ -11,7 +11,7 @@ public sealed partial class IronPile
     static readonly Color SHINE = new(0.72f, 0.82f, 1), GLINT = new(0.92f, 0.97f, 1);
     static readonly Color DUST = new(0.56f, 0.51f, 0.45f), DUST_WIND = new(0.52f, 0.52f, 0.5f);
 
-    /// <summary>A colour that stands twice flies twice as often.</summary>
+    /// <summary>Colours of the clods that fly off. A colour that stands twice is drawn twice as often.</summary>
     static readonly Color[] CLODS =
     [
         Clod(34, 30, 27), Clod(56, 49, 43),    Clod(56, 49, 43),  Clod(88, 78, 67),
@@ -23,7 +23,7 @@ public sealed partial class IronPile
         Clod(168, 160, 142), Clod(110, 150, 180), Clod(78, 90, 116), Clod(146, 162, 196),
     ];
 
-    /// <summary>Seconds of the glint; below 0 it is still to come.</summary>
+    /// <summary>Seconds that the glint has lasted; below 0 it is still to come.</summary>
     float glintT = FIRST_GLINT;
     int glintChunk = -1;
     Vector2 glintAt;
@@ -64,7 +64,7 @@ public sealed partial class IronPile
         P.Glow(at + new Vector2(0.5f), 4 * bright, SHINE.WithAlpha(0.35f * bright), BandBehind + L_GEAR);
     }
 
-    /// <summary>Only ore that looks out of the mound glints.</summary>
+    /// <summary>Chooses where the next glint is. Only ore that looks out of the mound glints.</summary>
     void ChooseGlint()
     {
         (glintT, glintChunk) = (-Vary(0.6f, 1.8f) * (Ordered ? 1.6f : 1), -1);
@@ -77,7 +77,7 @@ public sealed partial class IronPile
         }
     }
 
-    /// <summary>Much dust while the mound collapses, a little while it lies or grows.</summary>
+    /// <summary>Raises dust: much while the mound collapses, a little while it lies or grows.</summary>
     void Smoulder(float dt, bool dusty)
     {
         moteT -= dt;

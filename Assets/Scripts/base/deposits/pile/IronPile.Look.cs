@@ -8,7 +8,7 @@ public sealed partial class IronPile
     const int L_CHUNK = L_MAIN - 1;
     const float ROOT_FPS = 5, ROOT_DEPTH = 61;
 
-    /// <summary>How opaque the roots of a heap that has just burst are.</summary>
+    /// <summary>Opacity of the roots of a heap that has just burst, 0 to 1.</summary>
     const float ROOT_SPENT = 0.4f;
 
     /// <summary>The dug share from which the chunks tremble; seconds between jerks, at first and at last.</summary>
@@ -24,7 +24,9 @@ public sealed partial class IronPile
 
     readonly SpriteRenderer[] chunks = new SpriteRenderer[CHUNKS];
 
-    /// <summary>How far each chunk is off its seat. They fly from there, so it is the dice that move them.</summary>
+    /// <summary>
+    /// Pixels by which each chunk is off its seat. The chunks fly out from there, so the dice of play move them.
+    /// </summary>
     readonly Vector2[] chunkOff = new Vector2[CHUNKS];
 
     SpriteRenderer roots, rim;
@@ -68,7 +70,7 @@ public sealed partial class IronPile
         roots.Sprite = rootSheet[(step % count + count) % count];
     }
 
-    /// <summary>Growing plays the whole sheet backwards.</summary>
+    /// <summary>Returns the frame to show. A growing heap plays the whole sheet backwards.</summary>
     int WantedFrame()
     {
         if (!burst) return Math.Min((int)(DIG * Share), DIG - 1);
@@ -79,7 +81,7 @@ public sealed partial class IronPile
 
     void Seat(int i, Vector2 off) => chunks[i].Object.LocalPosition = CHUNK_AT[i] + (chunkOff[i] = off);
 
-    /// <summary>Towards the end of the digging the chunks come loose; in a ripe heap they stand a pixel proud.</summary>
+    /// <summary>Shakes the chunks loose towards the end of the digging. In a ripe heap they stand out by a pixel.</summary>
     void Tremble(float dt)
     {
         shakeT -= dt;
@@ -94,7 +96,7 @@ public sealed partial class IronPile
         }
     }
 
-    /// <summary>The chunks of a growing heap push up out of the ground, one after the other.</summary>
+    /// <summary>Pushes the chunks of a growing heap up out of the ground, one after the other.</summary>
     void Rise(float dt)
     {
         for (int i = 0; i < CHUNKS; i++)
@@ -111,7 +113,7 @@ public sealed partial class IronPile
         }
     }
 
-    /// <summary>They pale while the mound collapses, and have their colour back when it has rested.</summary>
+    /// <summary>Pales the roots while the mound collapses, and gives them their colour back while it rests.</summary>
     void DimRoots()
     {
         float spent = Ease.Smooth(goneT / SLUMP_TIME) * (1 - Ease.Smooth(regenT / RegenTime));

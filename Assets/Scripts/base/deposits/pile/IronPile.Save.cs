@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What a saved party and the simulation's report know of the heaps.
 public sealed partial class IronPile
 {
-    /// <summary>Goes into the save.</summary>
+    /// <summary>Whether the heap is saved with the party.</summary>
     public bool Lasting => !burst || Renews;
 
     public IronPileSave Capture() => new()
@@ -30,7 +30,7 @@ public sealed partial class IronPile
         DimRoots();
     }
 
-    /// <summary>Counts them, and tells of the one that is being dug, or else of the nearest.</summary>
+    /// <summary>Returns the number of heaps, and tells of the one that is being dug, or else of the nearest.</summary>
     public static string Report(float heroX)
     {
         const float BUSY_FIRST = 100000;

@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class IronPile : Entity, MinerSalvo.ITarget
 {
-    /// <summary>One grows again where it was, the other is blown together by the wind.</summary>
+    /// <summary>Renew: grows again where it was. Wind: was blown together by the wind, and doesn't.</summary>
     public enum Kind { Renew, Wind }
 
     public const string SHEET = "iron_pile", WIND_SHEET = "wind_pile";
@@ -29,7 +29,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
 
     public Kind Variety;
 
-    /// <summary>Its digging is paid for.</summary>
+    /// <summary>Whether the digging is paid for.</summary>
     public bool Ordered;
 
     Beacon bug;
@@ -38,7 +38,9 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Grams paid so far.</summary>
     float paid;
 
-    /// <summary>Seconds that it has been dug, still counts as being dug, and has been dug on since it is ripe.</summary>
+    /// <summary>
+    /// Seconds that the heap has been dug, for which it still counts as being dug, and that it has been dug on since it is ripe.
+    /// </summary>
     float digT, workT, ripeT;
 
     static GameConfig.ResourceCfg Cfg => GameConfig.I.resources;
@@ -48,10 +50,10 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     public bool Diggable => !burst;
     float Share => Maths.Clamp01(digT / Math.Max(Cfg.pileDig, 0.5f));
 
-    /// <summary>How far it is dug, 0 to 1.</summary>
+    /// <summary>How far the heap is dug, 0 to 1.</summary>
     public float DugK => burst ? 1 : Share;
 
-    /// <summary>The next blast bursts it.</summary>
+    /// <summary>Whether the next blast bursts the heap.</summary>
     public bool Ripe => !burst && Share >= 1;
     public bool Tagged => bug is { Landed: true };
     public bool BeingWorked => workT > 0;
@@ -87,13 +89,13 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
         return poured;
     }
 
-    /// <summary>A beacon from the sky.</summary>
+    /// <summary>Drops a beacon from the sky.</summary>
     public void PlantBeacon()
     {
         if (!burst) bug ??= NewBeacon(null, landed: false);
     }
 
-    /// <summary>Orders its digging without payment.</summary>
+    /// <summary>Orders the digging without payment.</summary>
     public void ForceOrder()
     {
         if (bug != null && !burst) (Ordered, paid) = (true, 0);
@@ -102,7 +104,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     Beacon NewBeacon(Protagonist thrower, bool landed) =>
         new(this, "beacon_ore", BUG_AT, Beacon.ThrowFrom(this, BUG_AT, thrower), Band + L_GEAR, BUG_PIPS, BUG_LAMP, landed);
 
-    /// <summary>One miner's frame of work; true once it has burst.</summary>
+    /// <summary>Does one miner's work of a frame; true once the heap has burst.</summary>
     public bool Dig(float dt)
     {
         if (burst) return true;
@@ -139,7 +141,9 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
         Glint(dt);
     }
 
-    /// <summary>The beacon asks for grams or calls for miners; without one, a hero who comes by throws it.</summary>
+    /// <summary>
+    /// Runs the beacon, which asks for grams or calls for miners. Without a beacon, a hero who comes by throws one.
+    /// </summary>
     void Call(float dt)
     {
         if (bug != null)
@@ -150,7 +154,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
         else if (Beacon.Thrower(this, BUG_AT) is { } hero) bug = NewBeacon(hero, landed: false);
     }
 
-    /// <summary>The heap's height in a frame and a column, 0 beside it.</summary>
+    /// <summary>Returns the heap's height in a frame and a column, in pixels; 0 beside the heap.</summary>
     public static int Surface(int frame, int column) =>
         frame is >= 0 and < DIG + SLUMP && column is >= -MID and < W - MID ? SURFACE[W * frame + column + MID] : 0;
 }

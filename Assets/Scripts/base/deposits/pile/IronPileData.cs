@@ -1,15 +1,17 @@
 namespace Tarnwel;
 
-/// <summary>The shape of an iron heap. Its sheets are painted from these numbers, so rockets stick in stone.</summary>
+/// <summary>
+/// The shape of an iron heap. Its sheets are painted from these numbers, so the game knows where a rocket hits stone.
+/// </summary>
 public static class IronPileData
 {
     /// <summary>A frame's size, and the column of it that is the heap's place.</summary>
     public const int W = 80, H = 40, MID = 40;
 
-    /// <summary>The first frames show it dug down, the others its collapse.</summary>
+    /// <summary>Number of frames that show the heap being dug down, and of those that show its collapse.</summary>
     public const int DIG = 16, SLUMP = 8;
 
-    /// <summary>Its outermost columns, seen from its place.</summary>
+    /// <summary>The heap's outermost columns, counted from its middle.</summary>
     public const int LEFT = -40, RIGHT = 38;
 
     /// <summary>Where the chunks of ore sit: on top, left and right.</summary>

@@ -2,10 +2,12 @@ using static Tarnwel.RiftArt;
 
 namespace Tarnwel;
 
-// The tube, slice by slice, with spikes on its back and pores on its belly.
+// The arm's tube, painted slice by slice, with spikes on its back and pores on its belly.
 public sealed partial class RiftArm
 {
-    /// <summary>The radius at the root is the sum of these pixels; the flare soon dies away.</summary>
+    /// <summary>
+    /// R0: the tube's radius in pixels at its root. FLARE: how much wider the root itself is; this soon dies away.
+    /// </summary>
     const float R0 = 15, FLARE = 10;
 
     /// <summary>
@@ -54,7 +56,7 @@ public sealed partial class RiftArm
         return new(P[i], ahead.X > 0 ? new(ahead.Y, -ahead.X) : new(-ahead.Y, ahead.X), -ahead, along, radius);
     }
 
-    /// <summary>The near side of the tube wins, and where the arm crosses itself, the part nearer to the root.</summary>
+    /// <summary>Paints a slice. Where the arm crosses itself, the part nearer to the root stays in front.</summary>
     void Fill(in Slice s)
     {
         float c = s.Along, behind = 0.002f * (c >= 0 ? c : -3 * c);
@@ -73,7 +75,7 @@ public sealed partial class RiftArm
         }
     }
 
-    /// <summary>Below 0 where the body shows through.</summary>
+    /// <summary>Returns the tone of a pixel near the root; below 0 where the body shows through.</summary>
     int RootTone(int tone, int x, int y, float c, float l, float w)
     {
         const float BARE = 0.12f;
@@ -94,7 +96,7 @@ public sealed partial class RiftArm
         Put(Maths.Round(at) + Vector2.UnitX, BONE[1]);
     }
 
-    /// <summary>It lies back toward the root until the arm bristles.</summary>
+    /// <summary>Paints a spike. It lies back toward the root until the arm bristles.</summary>
     void Spike(in Slice s, float bristle)
     {
         Vector2 foot = s.At + s.Normal * 0.85f * s.Radius, across = new(-s.Normal.Y, s.Normal.X);

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The tip splits into three thin whiskers that curl and wave.
 public sealed partial class RiftArm
 {
-    /// <summary>Pixels that they run on together, and the gain of their curl.</summary>
+    /// <summary>STEM: pixels that the whiskers run side by side. CURL: how strongly they curl.</summary>
     const float STEM = 8, CURL = 0.7f;
 
     /// <summary>
@@ -13,7 +13,7 @@ public sealed partial class RiftArm
     /// </summary>
     const float SPLIT0 = 0.16f, SPLIT1 = 0.58f, SHADE0 = 0.12f, SHADE1 = 0.45f;
 
-    /// <summary>To which side each leans.</summary>
+    /// <summary>The side to which each whisker leans, from −1 to about 1.</summary>
     static readonly float[] SPREAD = [-1, 0.15f, 1.1f];
 
     readonly float[] curl = new float[3], reach = new float[3];

@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class RiftArm
 {
-    /// <summary>What the canvas covers, in the boss's frame.</summary>
+    /// <summary>The part of the boss's frame that the canvas covers, and its width and height, in pixels.</summary>
     public const int D0 = -64, D1 = 244, U0 = -6, U1 = 300, W = D1 - D0, H = U1 - U0;
 
     /// <summary>Pixels between two points of the arm's path, and the number of points that lie behind its root.</summary>
@@ -30,11 +30,11 @@ public sealed partial class RiftArm
         GrowWhiskers(new Random(3));
     }
 
-    /// <summary>The canvas's lower left corner, from the boss.</summary>
+    /// <summary>Offset of the canvas's lower left corner from the boss.</summary>
     public Vector2 Corner => new(side < 1 ? -D1 : D0, U0);
 
     /// <param name="pose">Four points in the boss's frame, the root first.</param>
-    /// <param name="r1">The radius of the tip.</param>
+    /// <param name="r1">Radius of the tip in pixels.</param>
     /// <param name="whisk">How far the whiskers are out, from 0 to 1; they wave with the phase.</param>
     /// <param name="bristle">How upright the spikes stand, from 0 to 1.</param>
     public void Render(Vector2[] pose, float r1, float whisk, float phase, float bristle, float t)
@@ -70,7 +70,7 @@ public sealed partial class RiftArm
         }
     }
 
-    /// <summary>Leaves room for the points behind the root.</summary>
+    /// <summary>Turns the curve into points that are step pixels apart, with room for those behind the root.</summary>
     void Resample(float step)
     {
         P.Clear();
@@ -93,7 +93,7 @@ public sealed partial class RiftArm
         return Unit(P[i] - ctrl[0], Vector2.UnitX);
     }
 
-    /// <summary>Dark haze about the root, wherever the maw is open and no flesh is behind it.</summary>
+    /// <summary>Paints a dark haze about the root, wherever the maw is open and no flesh is behind it.</summary>
     void Veil(Vector2 u, float t)
     {
         const float FALL = 1.6f, THIN = 0.3f;

@@ -7,7 +7,7 @@ public static partial class RiftArt
     {
         public readonly int W, H;
 
-        /// <summary>Row by row, from the bottom.</summary>
+        /// <summary>Colours of the pixels, row by row from the bottom.</summary>
         public readonly Color32[] Buf;
         public readonly Sprite Sprite;
 
@@ -17,7 +17,7 @@ public static partial class RiftArt
             Sprite = Sprite.Whole(Texture.Painted(name, w, h, Buf), Vector2.Zero);
         }
 
-        /// <summary>The picture is freed with this object.</summary>
+        /// <summary>Returns the sprite, which is freed together with its owner.</summary>
         public Sprite HeldBy(SceneObject owner)
         {
             OwnedAssets.Hold(owner, Sprite, Sprite.Texture);
@@ -27,7 +27,7 @@ public static partial class RiftArt
         public void Clear() => Array.Clear(Buf);
         public bool Holds(int x, int y) => (uint)x < W && (uint)y < H;
 
-        /// <summary>Here rows count from the top.</summary>
+        /// <summary>Paints a pixel. Here rows count from the top.</summary>
         public void Put(int x, int y, Color32 c)
         {
             if (Holds(x, y)) Buf[(H - 1 - y) * W + x] = c;

@@ -5,7 +5,7 @@ public static partial class RiftArt
 {
     const uint MIX = 1274126177;
 
-    /// <summary>From −1 to 1.</summary>
+    /// <summary>Returns a random number from −1 to 1 that depends only on the arguments.</summary>
     public static float Hash(int i, int j, int seed)
     {
         uint a = (uint)(i * 374761393 + j * 668265263 + seed * 1442695041);
@@ -13,7 +13,7 @@ public static partial class RiftArt
         return ((a ^ a >> 16) & 0xFFFF) / 32767.5f - 1;
     }
 
-    /// <summary>Smooth, from −1 to 1, with one hill or hollow to a unit.</summary>
+    /// <summary>Returns smooth noise from −1 to 1, with one hill or hollow to a unit.</summary>
     public static float Noise(float x, float y, int seed)
     {
         int i = Maths.FloorInt(x), j = Maths.FloorInt(y);
@@ -23,10 +23,10 @@ public static partial class RiftArt
         return a + fy * (b - a);
     }
 
-    /// <summary>A pixel's own chance, from 0 to 1.</summary>
+    /// <summary>Returns a random number from 0 to 1 that belongs to a pixel.</summary>
     public static float Grain(int x, int y, int seed) => Maths.HashBits((uint)(seed ^ x * 73856093 ^ y * 19349663));
 
-    /// <summary>From the point p to the segment between a and b.</summary>
+    /// <summary>Returns the distance from the point p to the segment between a and b.</summary>
     public static float SegmentDistance(Vector2 a, Vector2 b, Vector2 p)
     {
         Vector2 along = b - a, off = p - a;

@@ -30,7 +30,7 @@ public static partial class RiftArt
         (218, 126, 16, 26), (184, 46, 30, 24), (176, 56, 26, 16),
     ];
 
-    /// <summary>Darkest first.</summary>
+    /// <summary>Palettes, the darkest tone first.</summary>
     public static readonly Color32[]
         FLESH  = Tones(0x1E0A26, 0x30103C, 0x441A56, 0x5C2674, 0x783892, 0x9854B0, 0xBA7ACC),
         DEEP   = Tones(0x0A0410, 0x14081E, 0x240C36, 0x3C165A),
@@ -43,7 +43,7 @@ public static partial class RiftArt
 
     public static readonly Color32 PUPIL = Color32.Of(0x100416), SEAM = Color32.Of(0x9646C8);
 
-    /// <summary>Toward the light, with y down and z toward the viewer.</summary>
+    /// <summary>Direction toward the light, with y down and z toward the viewer.</summary>
     public static readonly Vector3 LIGHT = new(-0.5770073f, -0.6764913f, 0.4576265f);
 
     /// <summary>One bit for each art pixel that the rock leaves open; the left side's first.</summary>
@@ -57,7 +57,7 @@ public static partial class RiftArt
 
     public static Color32[] Tones(params int[] colours) => Array.ConvertAll(colours, Color32.Of);
 
-    /// <summary>A tone beyond a palette's end is that end.</summary>
+    /// <summary>Returns a tone of a palette; one beyond an end is that end.</summary>
     public static Color32 Of(Color32[] palette, int tone) => palette[Math.Clamp(tone, 0, palette.Length - 1)];
 
     /// <summary>Index of the tone, out of len, that a surface with this normal shows.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The colour of one pixel of the white, the iris, the slit or the lids.
 public sealed partial class RiftEye
 {
-    /// <summary>Beyond this share of its area the iris is a dark ring.</summary>
+    /// <summary>Share of the iris's area beyond which it is a dark ring.</summary>
     const float IRIS_RING = 0.72f;
 
     Color32 BallAt(Vector2 fromMiddle, Vector2 fromIris)
@@ -37,7 +37,7 @@ public sealed partial class RiftEye
         return BOLT[high < 0.5f && aside <= 0.25f * half && Glow > 0.85f ? 2 : Glow > 0.6f ? 1 : 0];
     }
 
-    /// <param name="p">In radii of the lids, y down.</param>
+    /// <param name="p">Place in radii of the lids, y down.</param>
     Color32? LidAt(Vector2 p)
     {
         float bow = 0.05f * p.X + 0.16f * p.X * p.X;

@@ -20,7 +20,7 @@ public sealed partial class RiftEye
     static readonly (int X, int Y, Color32 Colour)[] GLINTS =
         [(-5, -6, Color32.Of(0xFFFAFF)), (-4, -6, Color32.Of(0xFFFAFF)), (-5, -5, Color32.Of(0xECDCFA)), (3, 5, Color32.Of(0xD6BEF0))];
 
-    /// <summary>Lines of points, in pixels from the middle of the iris.</summary>
+    /// <summary>Cracks in the eye: lines of points, in pixels from the middle of the iris.</summary>
     static readonly Vector2[][] CRACKS =
     [
         [new(-8, -3), new(-5, -1), new(-3, -4), new(0, -2), new(2, -5)],
@@ -48,12 +48,12 @@ public sealed partial class RiftEye
 
     public static Vector2 Center => new(W / 2, H / 2);
 
-    /// <summary>From the eye's middle, in the world.</summary>
+    /// <summary>Offset of the pupil from the eye's middle, in the world.</summary>
     public Vector2 PupilOffset => new(Look * EYE_R.X * GAZE, -IRIS_DROP);
 
     static Vector2 LidRadii => EYE_R + new Vector2(2);
 
-    /// <summary>From the canvas's middle to that of a pixel.</summary>
+    /// <summary>Offset of a pixel's middle from the canvas's middle.</summary>
     static Vector2 Off(int i) => new Vector2(i % W + 0.5f, i / W + 0.5f) - Center;
 
     static bool Inside(Vector2 p)
@@ -82,7 +82,7 @@ public sealed partial class RiftEye
         Canvas.Apply();
     }
 
-    /// <summary>Only on what is painted already.</summary>
+    /// <summary>Paints a pixel, but only on what is painted already.</summary>
     void Glint(int x, int y, Color32 colour)
     {
         if (Canvas.Has(Ox(x), y)) Canvas.Put(Ox(x), y, colour);

@@ -26,7 +26,7 @@ public sealed partial class RiftSack
 
     /// <param name="br">The phase of the breath, in radians.</param>
     /// <param name="k">The charge of the spit, up to 1.</param>
-    /// <param name="run">How far the charge has flowed up the veins.</param>
+    /// <param name="run">Distance that the charge has flowed up the veins.</param>
     public void Render(float br, float t, bool charging, float k, float run)
     {
         Field(br);
@@ -49,7 +49,7 @@ public sealed partial class RiftSack
         Glow.Apply();
     }
 
-    /// <summary>Where the breath has carried an art point, in the box.</summary>
+    /// <summary>Returns where in the box the breath has carried an art point.</summary>
     Vector2 Breathed(Vector2 p, float stretch) => ToArt(SACK_C) + (p - ToArt(SACK_C)) * stretch - new Vector2(X0, Y0);
 
     void Field(float br)
@@ -118,14 +118,14 @@ public sealed partial class RiftSack
         return (e < 1.26f ? 1 : 0) + (e < 1.36f && Y0 + y < SY(EYE_AT.Y) ? 1 : 0);
     }
 
-    /// <summary>Veins are lost where the flesh is darkest.</summary>
+    /// <summary>Returns the colour of a pixel. Veins are lost where the flesh is darkest.</summary>
     Color32 ColourAt(int i) =>
         scarOn[i] ? scar[i] :
         tone[i] <= 1 ? Of(FLESH, tone[i]) :
         core[i] > 0 ? Of(VEIN, tone[i] + core[i] - 1) :
         Of(FLESH, tone[i] + (lit[i] ? 1 : shade[i] ? -1 : 0));
 
-    /// <summary>Dark mist on the floor of the burrow.</summary>
+    /// <summary>Paints a dark mist on the floor of the burrow.</summary>
     void Haze(float t)
     {
         const int LEFT = 146, RIGHT = 192, HIGH = 9;

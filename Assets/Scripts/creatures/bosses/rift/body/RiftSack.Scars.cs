@@ -53,7 +53,7 @@ public sealed partial class RiftSack
         Scar(x, y + 2, 2, 1, HOLE_RIM);
     }
 
-    /// <param name="e">How far it stands out, from 0 to 1.</param>
+    /// <param name="e">How far the shard stands out, from 0 to 1.</param>
     void Shard(int x, int y, in Wound w, float e, float t)
     {
         Scar(x - 1, y, HOLE);
@@ -84,7 +84,7 @@ public sealed partial class RiftSack
         if (w.Hot) Ember(left + w.Spark, top, EMBER[1 + heat]);
     }
 
-    /// <summary>A piece of pipe, three pixels thick.</summary>
+    /// <summary>Paints a piece of pipe, three pixels thick.</summary>
     void Stub(int shown, bool capped, bool hot, int heat)
     {
         for (int i = 0; i < shown; i++)
@@ -97,7 +97,7 @@ public sealed partial class RiftSack
         else Scar(x, y - 1, HOLE);
     }
 
-    /// <summary>A needle, a plate with a shaded edge, or a fin, whose end is bent.</summary>
+    /// <summary>Paints a needle, a plate with a shaded edge, or a fin, whose end is bent.</summary>
     void Blade(int shown, bool whole, in Wound w, int heat)
     {
         bool flat = Math.Abs(w.Dy) < Math.Abs(w.Dx);

@@ -76,7 +76,7 @@ public sealed partial class RiftSack
         }
     }
 
-    /// <summary>A vein stands out by a shadow on one side and a gleam on the other.</summary>
+    /// <summary>Makes a vein stand out by a shadow on one side and a gleam on the other.</summary>
     void Emboss(Vector2 at, Vector2 normal, bool gleams)
     {
         var off = Maths.Round(1.2f * (0.58f * LightX * normal.X + 0.68f * normal.Y < 0 ? -normal : normal));
@@ -84,7 +84,10 @@ public sealed partial class RiftSack
         if (gleams && InBox((int)(at.X - off.X), (int)(at.Y - off.Y), out i)) lit[i] = true;
     }
 
-    /// <summary>Pulses run toward the eye, each a head with a tail; there are more of them as the charge grows.</summary>
+    /// <summary>
+    /// Returns the brightness of the charge at a place of a vein, 0 to 3. Pulses run toward the eye; there are more as the charge
+    /// grows.
+    /// </summary>
     static int ChargeAt(float along, float length, float phase, float k, float run)
     {
         int level = k > 0.3f ? 1 : 0, pulses = (int)(4 * k) + 2;

@@ -13,14 +13,16 @@ public sealed partial class RiftSack
         public Kind K;
         public Shape S;
 
-        /// <summary>In art pixels.</summary>
+        /// <summary>Place of the wound in art pixels.</summary>
         public Vector2 At;
 
-        /// <summary>The damage at which it opens, and how open it is, from 0 to 1.</summary>
+        /// <summary>Thr: share of lost hit points at which the wound opens. P: how open it is, from 0 to 1.</summary>
         public float Thr, P;
         public int Id, Size, Len, Dx, Dy, Side, ChunkW, ChunkH;
 
-        /// <summary>A chunk lacks its upper left corner with bit 1 and its right one with bit 2; its ember's column.</summary>
+        /// <summary>
+        /// Cut: a chunk lacks its upper left corner with bit 1 and its right one with bit 2. Spark: column of its ember.
+        /// </summary>
         public int Cut, Spark;
         public bool Hot;
     }
@@ -40,7 +42,7 @@ public sealed partial class RiftSack
 
     Wound[] wounds = [];
 
-    /// <summary>When the wounds last moved; −1 lets them jump to where they belong.</summary>
+    /// <summary>Time at which the wounds last changed; −1 lets them jump to their final state.</summary>
     float woundsT = -1;
 
     public void PlanWounds(int seed)
@@ -61,7 +63,7 @@ public sealed partial class RiftSack
         SettleWounds();
     }
 
-    /// <summary>The next paint shows them as old wounds, without their opening.</summary>
+    /// <summary>Lets the next paint show the wounds as old ones, without their opening.</summary>
     public void SettleWounds() => woundsT = -1;
 
     List<Vector2> WoundPlaces()

@@ -11,7 +11,7 @@ public sealed partial class RiftSack
     /// <summary>What <see cref="Skin"/> returns where there is no flesh.</summary>
     public const int NO_SKIN = -99;
 
-    /// <summary>The box, in art pixels.</summary>
+    /// <summary>The box around the maw, in art pixels: left and upper edge, width and height.</summary>
     public readonly int X0, Y0, W, H;
     public readonly RiftArt.Canvas Flesh, Glow;
 
@@ -52,7 +52,7 @@ public sealed partial class RiftSack
     /// <summary>The tone of the flesh at an art pixel, as last painted.</summary>
     public int Skin(int sx, int sy) => OnFlesh(sx - X0, sy - Y0, out int i) ? Math.Clamp(tone[i], 0, FLESH.Length - 1) : NO_SKIN;
 
-    /// <summary>The light falls from the side opposite to this one, in the box's own columns.</summary>
+    /// <summary>Direction of the light in the box's own columns, −1 or 1.</summary>
     public int LightX => side < 1 ? -1 : 1;
 
     bool InBox(int x, int y, out int i)
@@ -87,7 +87,7 @@ public sealed partial class RiftSack
         maw[i] = InMaw(x, y);
     }
 
-    /// <summary>A pit for the eye, a heavy brow above it and a bag below.</summary>
+    /// <summary>Returns what the eye's socket adds to the skin's height: a pit, a heavy brow above it and a bag below.</summary>
     static float Socket(float q, float down)
     {
         const float REACH = 2.2f;
@@ -98,7 +98,7 @@ public sealed partial class RiftSack
         return 0.13f * bag + 0.24f * brow - 0.3f * pit;
     }
 
-    /// <summary>The flesh darkens in three steps toward the rock.</summary>
+    /// <summary>Works out how near the rock is: the flesh darkens toward it in three steps.</summary>
     void Sink()
     {
         bool[] from = [.. maw], to = new bool[maw.Length];

@@ -8,7 +8,7 @@ public partial class RiftBoss
     /// <summary>Pixels by which a blow may stray from its poses, along the ground and upward.</summary>
     const float VARY_D = 10, VARY_UP = 8;
 
-    /// <summary>Seconds in which the arm reaches the eye, and how often per second it rubs it.</summary>
+    /// <summary>Seconds in which the arm reaches the eye to rub it, and strokes per second.</summary>
     const float RUB_IN = 0.6f, RUB_RATE = 0.8f;
 
     /// <summary>
@@ -30,24 +30,24 @@ public partial class RiftBoss
         RUB_A  = [RiftArt.ROOT_AT, new(110, 62),  new(120, 162), new(152, 138)],
         RUB_B  = [RiftArt.ROOT_AT, new(114, 66),  new(130, 172), new(174, 132)];
 
-    /// <summary>How each point bounces after an impact.</summary>
+    /// <summary>Offset by which each point of the arm bounces after an impact.</summary>
     static readonly Vector2[] LIFT = [default, new(2, 10), new(0, 18), new(6, 4)];
 
     /// <summary>The pose now, when the phase began, and at the last impact.</summary>
     readonly Vector2[] pose = [.. HIDDEN], fromPose = new Vector2[4], hitPose = new Vector2[4];
 
-    /// <summary>How this blow strays, and room for a pose that is worked out.</summary>
+    /// <summary>vary: how far this blow strays from its poses. goal: room for a pose that is worked out.</summary>
     readonly Vector2[] vary = new Vector2[4], goal = new Vector2[4];
 
-    /// <summary>The last one; it never comes twice in a row.</summary>
+    /// <summary>The last blow; the same kind never comes twice in a row.</summary>
     Blow? blow;
     int hitsLeft;
     float hangDur, bristle;
 
-    /// <summary>What follows the wind-up.</summary>
+    /// <summary>The phase that follows the wind-up.</summary>
     Phase Strike => blow switch { Blow.Sweep => Phase.Sweep, Blow.Feint => Phase.Hang, _ => Phase.Slam };
 
-    /// <param name="emerge">The arm shoots straight out of the maw.</param>
+    /// <param name="emerge">Whether the arm shoots straight out of the maw.</param>
     void StartBlow(bool emerge)
     {
         blow = NextBlow();
@@ -100,10 +100,10 @@ public partial class RiftBoss
         };
     }
 
-    /// <summary>A point that swings at these rates, in radians per second.</summary>
+    /// <summary>Returns the offset of a point that swings at these rates, in radians per second.</summary>
     Vector2 Wave(float rateD, float lead, float rateUp) => new(Maths.Sin(rateD * clock + lead), Maths.Sin(rateUp * clock));
 
-    /// <param name="ground">The outer half of the arm keeps its height.</param>
+    /// <param name="ground">Whether the outer half of the arm keeps its height.</param>
     Vector2[] Varied(Vector2[] plain, bool ground = false)
     {
         for (int k = 0; k < goal.Length; k++) goal[k] = plain[k] + new Vector2(vary[k].X, ground && k >= 2 ? 0 : vary[k].Y);

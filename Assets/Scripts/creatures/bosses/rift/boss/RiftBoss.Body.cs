@@ -3,15 +3,18 @@ namespace Tarnwel;
 // Sheets of rock and darkness, and between them the sack, the eye and the arm, which are painted as they move.
 public partial class RiftBoss
 {
-    /// <summary>Sorting orders within its band.</summary>
+    /// <summary>Sorting orders within the boss's band.</summary>
     const int L_SACK = 1, L_SACK_GLOW = 2, L_EYE = 3, L_DROOL = 4, L_ROCK = 5, L_FRONT = 6, L_EMBERS = 7, L_DUST = 8,
         L_CHARGE = 9, L_MUZZLE = 10, L_SHIELD = 11, L_GORE_POOL = 15;
 
-    /// <summary>The arm lands over a titan that stands under it.</summary>
+    /// <summary>Sorting orders: of the arm above a titan that stands under it, of cracks, and of blasts.</summary>
     const int ARM_OVER_TITAN = 12, ORDER_CRACKS = ORDER_UNDERGROUND + 1, ORDER_BLAST = ORDER_SHOT - 7;
 
-    /// <summary>Seconds between two paints of the sack; the radius of the arm's tip in pixels.</summary>
-    const float SACK_EVERY = 1 / 15f, TIP_R = 3.5f;
+    /// <summary>Seconds between two paints of the sack.</summary>
+    const float SACK_EVERY = 1 / 15f;
+
+    /// <summary>Radius of the arm's tip in pixels.</summary>
+    const float TIP_R = 3.5f;
 
     RiftSack sack;
     RiftEye eye;
@@ -21,7 +24,7 @@ public partial class RiftBoss
     Light2D eyeLight;
     float sackT, whisk;
 
-    /// <summary>Ends the names of the sheets that are painted for each end of the map.</summary>
+    /// <summary>End of the names of the sheets that are painted separately for each end of the map.</summary>
     string Suffix => side < 0 ? "_l" : "";
 
     void Build()
@@ -83,7 +86,7 @@ public partial class RiftBoss
         else sack.SettleWounds();
     }
 
-    /// <summary>The flesh as it is now. No rule looks at it.</summary>
+    /// <summary>Paints the flesh as it is now. It is only shown: no rule of play depends on it.</summary>
     internal void Paint()
     {
         if (sackT <= 0)

@@ -11,7 +11,7 @@ public partial class RiftBoss
     /// <summary>Seconds of calm after which the raised arm goes in, the eye shuts, and, under a blue sky, is rubbed.</summary>
     const float HOLD_LINGER = 1.5f, LOSE_T = 4, ITCH_T = 0.4f;
 
-    /// <summary>Seconds before it can strike out of a hold, and out of rubbing.</summary>
+    /// <summary>Seconds before the boss can strike out of a hold, and out of rubbing.</summary>
     const float HOLD_REST = 0.25f, RUB_REST = 0.2f;
 
     /// <summary>Seconds that the arm lies between the two slams of a double blow.</summary>
@@ -37,7 +37,7 @@ public partial class RiftBoss
 
     float Dur(Phase p) => p == Phase.Hang ? hangDur : p == Phase.Recoil && hitsLeft > 0 ? SHORT_RECOIL : DUR[(int)p];
 
-    /// <summary>The hero or robot within its reach who is nearest to its line.</summary>
+    /// <summary>Returns the hero or robot within the boss's reach who is nearest to its line; null for none.</summary>
     Entity Quarry(World w, PlayerBody hero)
     {
         Entity nearest = hero.Lives() && hero.IsWhole && Close(hero.X, HERO_HALF) ? hero : null;
@@ -88,7 +88,7 @@ public partial class RiftBoss
         else if (calmT > HOLD_LINGER) Go(Phase.Retract);
     }
 
-    /// <summary>A phase has run its time.</summary>
+    /// <summary>Goes on to the next phase when one has run its time.</summary>
     void Finish()
     {
         if (phase is Phase.Slam or Phase.Sweep) Impact(phase == Phase.Sweep);

@@ -12,7 +12,7 @@ public partial class RiftBoss
     /// </summary>
     const float BLAST_FPS = 20, SPIT_FPS = 24, BLAST_STRETCH = 2.4f;
 
-    /// <summary>From this row of the sheet down, a blast is a flash on the ground.</summary>
+    /// <summary>Row of the rock's sheet from which on a blast is a flash on the ground.</summary>
     const int SPIT_ROW = 430;
 
     static readonly (float T, int Col, int Row)[] BLASTS =
@@ -27,8 +27,11 @@ public partial class RiftBoss
 
     readonly List<Burst> flashes = [];
 
-    /// <summary>The flesh is gone; the maw is sealed; the window of statistics may still open for this death.</summary>
+    /// <summary>
+    /// The boss has died; its flesh is gone; the maw is sealed; the window of statistics may still open for this death.
+    /// </summary>
     bool dead, gone, buried, statsDue;
+    /// <summary>Seconds since the death.</summary>
     float deadT;
     int blastNext;
     RiftSeal seal;
@@ -50,7 +53,7 @@ public partial class RiftBoss
         Log.Info("Босс-Глаз убит; последний удар: " + lastBy);
     }
 
-    /// <summary>It died long ago and lies under its rocks.</summary>
+    /// <summary>Shows a boss that died before the party was saved: it lies under its rocks.</summary>
     public void RestoreBuried()
     {
         if (buried) return;

@@ -11,7 +11,7 @@ public partial class RiftBoss
     Sprite[] goreMelt, goreFlow, goreShrink;
     SpriteRenderer goreMeltSr, gorePoolSr;
 
-    /// <summary>Seconds since it began; −1 while nothing moves.</summary>
+    /// <summary>Seconds since the flesh began to melt; −1 while nothing moves.</summary>
     float goreT = -1;
 
     bool GoreLoad()

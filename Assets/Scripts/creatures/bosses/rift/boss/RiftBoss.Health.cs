@@ -3,13 +3,13 @@ namespace Tarnwel;
 // The boss's hit points. For each tenth of them that it loses it strikes back.
 public partial class RiftBoss
 {
-    /// <summary>Seconds for which a hit keeps it awake, and for which its eye flashes.</summary>
+    /// <summary>Seconds for which a hit keeps the boss awake, and for which its eye flashes.</summary>
     const float PROVOKE_T = 8, FLASH_T = 0.1f;
 
     float hp, provokeT, flashT;
     int tenthsLost;
 
-    /// <summary>Blows that it still owes.</summary>
+    /// <summary>Number of blows with which the boss still has to answer lost hit points.</summary>
     int rage;
 
     /// <summary>Who dealt the last hit, for the statistics.</summary>
@@ -18,10 +18,10 @@ public partial class RiftBoss
     public float MaxHp => Cfg.riftHp * Bench.BossHp;
     public float HpNow => hp < 0 ? MaxHp : hp;
 
-    /// <summary>−1 while there is nothing to save.</summary>
+    /// <summary>Hit points to save; −1 for an unhurt or dead boss.</summary>
     public float HpSaved => Hurt ? hp : -1;
 
-    /// <summary>Nothing can wound it while the titan that is meant for it is still to be built.</summary>
+    /// <summary>Whether nothing can wound the boss, as the titan that is meant for it is still to be built.</summary>
     public static bool Sheltered => TitanShaft.I.Lives() && !TitanShaft.I.Built && !TitanField.I.Lives();
 
     bool Hurt => Alive && hp >= 0 && hp < MaxHp;
@@ -36,7 +36,7 @@ public partial class RiftBoss
         sack.SettleWounds();
     }
 
-    /// <summary>By whom, or by which of the titan's weapons.</summary>
+    /// <summary>Takes a hit from somebody, or from one of the titan's weapons.</summary>
     public void Hit(float dmg, Entity who = null, bool titan = false, string gun = null)
     {
         if (dmg <= 0 || dead) return;
@@ -59,7 +59,7 @@ public partial class RiftBoss
         if (hp <= 0) Die();
     }
 
-    /// <summary>A whole night heals it from nothing to full.</summary>
+    /// <summary>Heals the boss by night. A whole night heals it from nothing to full.</summary>
     void Heal(float dt)
     {
         if (Cfg.riftNightHeal <= 0.5f || !Hurt) return;

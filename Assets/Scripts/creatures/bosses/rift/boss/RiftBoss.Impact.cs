@@ -3,13 +3,15 @@ namespace Tarnwel;
 // What the arm does where it lands, and the leeches that its blows have woken.
 public partial class RiftBoss
 {
-    /// <summary>Seconds for which the cameras shake; pixels per second at which a struck player flies back.</summary>
-    const float SLAM_SHAKE_T = 0.7f, KNOCK = 150;
+    /// <summary>Seconds for which the cameras shake.</summary>
+    const float SLAM_SHAKE_T = 0.7f;
+    /// <summary>Speed at which a struck player flies back, in pixels per second.</summary>
+    const float KNOCK = 150;
 
-    /// <summary>A sweep's shake, hop and push, in those of a slam.</summary>
+    /// <summary>Shake, hop and push of a sweep, as multiples of those of a slam.</summary>
     const float SWEEP_SHAKE = 0.6f, SWEEP_HOP = 0.5f, SWEEP_PUSH = 1.7f;
 
-    /// <summary>The arm has hit the ground at least once.</summary>
+    /// <summary>Whether the arm has hit the ground at least once.</summary>
     bool struck;
 
     /// <summary>Seconds until the next leech comes out.</summary>

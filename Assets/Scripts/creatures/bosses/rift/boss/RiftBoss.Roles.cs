@@ -3,10 +3,10 @@ namespace Tarnwel;
 // The interfaces through which others see the boss: as the map's edge, as a den, and as a target.
 public partial class RiftBoss
 {
-    /// <summary>The depth of the burrow under the sack; pixels between the arm's reach and a safe place.</summary>
+    /// <summary>Pixels: into the rock to the burrow under the sack, and between the arm's reach and a safe place.</summary>
     const float MOUTH_D = 131, SAFE_MARGIN = 40;
 
-    /// <summary>How far over the shield each kind of hit spreads.</summary>
+    /// <summary>How far a hit of each kind spreads over the shield; 1 is the usual reach.</summary>
     const float BULLET_POWER = 0.8f, ROCKET_POWER = 1, SALVO_POWER = 1.35f;
 
     static readonly float MAW_NEAR = RiftArt.MAW.Min(p => p.X), MAW_FAR = RiftArt.MAW.Max(p => p.X);
@@ -19,7 +19,7 @@ public partial class RiftBoss
     public float AimX => WorldX(AIM.X);
     public Vector2 AimPoint => Pos + Mirrored(AIM);
 
-    /// <summary>Where its bar of hit points is drawn.</summary>
+    /// <summary>World y of the boss's bar of hit points.</summary>
     public float BarTop => Pos.Y + HIT_TOP + 8;
 
     public float MouthX => WorldX(MOUTH_D);

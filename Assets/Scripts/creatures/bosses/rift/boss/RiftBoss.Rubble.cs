@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Dust, chips of rock and cracks in the ground. They are only shown.
+// Dust, chips of rock and cracks in the ground. They are only shown and change nothing in play.
 public partial class RiftBoss
 {
     /// <param name="Rock">The size of a chip in pixels; 0 for dust.</param>
@@ -34,11 +34,11 @@ public partial class RiftBoss
                 AddDust(WorldX(d) + Vary(-3, 3), new(Vary(-51.2f, 51.2f), Vary(22.4f, 67.2f)), 0.5f, 0.9f);
     }
 
-    /// <summary>Behind the tip of a sweeping arm.</summary>
+    /// <summary>Raises dust behind the tip of a sweeping arm.</summary>
     void Scuff(float dt)
     {
-        const float A_SECOND = 90;
-        for (int i = Maths.RoundInt(dt * A_SECOND); i > 0; i--)
+        const float PER_SECOND = 90;
+        for (int i = Maths.RoundInt(dt * PER_SECOND); i > 0; i--)
             AddDust(WorldX(pose[3].X) + Vary(-4, 4), new(-side * Vary(20, 70), Vary(10, 45)), 0.4f, 0.8f);
     }
 
@@ -58,7 +58,7 @@ public partial class RiftBoss
         }
     }
 
-    /// <summary>A crack runs down into the ground; a main one may branch.</summary>
+    /// <summary>Makes a crack that runs down into the ground; a main one may branch.</summary>
     void Split(Vector2 at, int len, float now, bool main)
     {
         const float TURN_ODDS = 0.45f, BRANCH_ODDS = 0.22f;

@@ -1,18 +1,18 @@
 namespace Tarnwel;
 
-// Where it can be hit, and where its arm reaches.
+// Where the boss can be hit, and where its arm reaches.
 public partial class RiftBoss
 {
     /// <summary>The box around <see cref="HIT"/>.</summary>
     const float HIT_D0 = 114, HIT_D1 = 211, HIT_TOP = 186;
 
-    /// <summary>The arm lands between these depths.</summary>
+    /// <summary>Pixels into the rock between which the arm lands; below 0 in front of it.</summary>
     const float SLAM_D0 = -16, SLAM_D1 = 165;
 
     /// <summary>Half the widths of those whom it may strike, in pixels.</summary>
     const float TITAN_HALF = 46, HERO_HALF = 18, ROBOT_HALF = 16;
 
-    /// <summary>Shots aim here.</summary>
+    /// <summary>The point at which shots aim.</summary>
     static readonly Vector2 AIM = new(166, 96);
 
     /// <summary>The outline of the eye and the sack.</summary>
@@ -30,7 +30,7 @@ public partial class RiftBoss
     float WorldX(float d) => X + side * d;
     Vector2 Local(Vector2 p) => new(Along(p.X), p.Y - Pos.Y);
 
-    /// <summary>A point of its frame, as an offset from its object.</summary>
+    /// <summary>Turns a point of the boss's frame into an offset from its object.</summary>
     Vector2 Mirrored(Vector2 local) => new(local.X * side, local.Y);
 
     /// <summary>Local place of a pixel of the rock's sheet.</summary>
@@ -60,7 +60,7 @@ public partial class RiftBoss
         return WorldX(first);
     }
 
-    /// <summary>A shot flies from here to there; tells whether the shield or the flesh stops it on the way, and where.</summary>
+    /// <summary>Whether the shield or the flesh stops a shot between two places, and where.</summary>
     public bool Struck(Vector2 from, Vector2 to, out Vector2 at)
     {
         int steps = Math.Max(1, Maths.CeilInt((to - from).Length()));

@@ -13,7 +13,7 @@ public partial class RiftBoss
 
     bool ShieldTouch(Vector2 p, float reach) => ShieldUp && RiftDome.Nearest(Local(p), reach + 4).Dist <= reach + 2;
 
-    /// <summary>A shot has burst here.</summary>
+    /// <summary>Lights up the shield where a shot has burst.</summary>
     public void ShieldHit(Vector2 at, float power)
     {
         const float REACH_UP = 40;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The boss spits at those who shoot at it. Under a blue sky it can't: it boils instead.
 public partial class RiftBoss
 {
-    /// <summary>How blue the sky must be to blind it.</summary>
+    /// <summary>How blue the sky must be to blind the boss, from 0 to 1.</summary>
     const float BLUE_FROM = 0.3f;
 
     /// <summary>Seconds that the eye recoils after a shot, and that it squints.</summary>
@@ -17,17 +17,17 @@ public partial class RiftBoss
     Entity foe;
     bool foeTitan, spitOwed, angry;
 
-    /// <summary>The charge is full, and leaves in the next frame.</summary>
+    /// <summary>Whether the charge is full; the shot then leaves in the next frame.</summary>
     bool loaded;
 
-    /// <summary>The charge from 0 to 1, and how far it has flowed up the veins.</summary>
+    /// <summary>The charge from 0 to 1, and the distance that it has flowed up the veins.</summary>
     float charge, run;
     float blueK, kickT, squintT, boilSteam, boilSpit, boilBubble;
 
     bool Blue => blueK > BLUE_FROM;
     bool Charging => angry && !loaded && EyeOpen;
 
-    /// <summary>The charge as it shows: little for long, and then much.</summary>
+    /// <summary>The charge as it is shown, from 0 to 1: little for long, and then much.</summary>
     float ChargeK => Maths.Pow(charge, 2.2f);
 
     float FoeX => foeTitan && TitanField.Living is { } titan ? titan.X : foe.Lives() ? foe.X : X;

@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("делает край карты; гибель и раны пишет мир (CavesSave)")]
 public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen, IMortarTarget
 {
-    /// <summary>Pixels by which it reaches into the map, and by which a camera may look past the map's end.</summary>
+    /// <summary>Pixels by which the boss reaches into the map, and by which a camera may look past the map's end.</summary>
     public const float REACH = 145, VIEW = 330;
 
     /// <summary>Pixels into the rock at which its defenders come out.</summary>
@@ -21,23 +21,23 @@ public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen,
 
     public static RiftBoss I;
 
-    /// <summary>Dies at this second of its life; 0 for never.</summary>
+    /// <summary>Second of its life at which the boss dies, for a show; 0 for never.</summary>
     [Lasting(Because.TOOL)]
     public static float DemoKillAt;
 
-    /// <summary>The shield lights up by itself.</summary>
+    /// <summary>Whether the shield lights up by itself, for a show.</summary>
     [Lasting(Because.TOOL)]
     public static bool DemoShield;
 
     readonly BossGuard guard = new();
     int side;
 
-    /// <summary>Seconds since it was made, and the phase of its breath in radians.</summary>
+    /// <summary>Seconds since the boss was made, and the phase of its breath in radians.</summary>
     float clock, breath;
 
     static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
 
-    /// <param name="line">How far from the base its rock begins.</param>
+    /// <param name="line">Pixels from the middle of the map at which the rock begins.</param>
     public static RiftBoss Spawn(SceneObject stage, int side, float line)
     {
         var boss = new SceneObject("RiftBoss", stage).Add<RiftBoss>();

@@ -8,8 +8,10 @@ sealed partial class RiftSeal
     /// <summary>The part of the rock's sheet that cracks and pebbles can reach.</summary>
     const int CRACK_LEFT = 100, CRACK_TOP = 150, CRACK_W = 200, CRACK_H = 320;
 
-    /// <summary>Seconds for which the cracks show, and the width in pixels from which on a rock raises dust.</summary>
-    const float CRACKS_T = 3.4f, DUSTY_W = 30;
+    /// <summary>Seconds for which the cracks show.</summary>
+    const float CRACKS_T = 3.4f;
+    /// <summary>Width in pixels from which on a rock raises dust.</summary>
+    const float DUSTY_W = 30;
 
     static readonly Color32 SEAL_CRACK = Color32.Of(0x221E28);
     static readonly Color32[] PEBBLE = RiftArt.Tones(0x5C5860, 0x787276, 0x46424A);
@@ -51,7 +53,7 @@ sealed partial class RiftSeal
 
     void Put(int col, int row, Color32 c) => cracks.Put(col - CRACK_LEFT, row - CRACK_TOP, c);
 
-    /// <summary>From the boss to the pile's left edge in the world.</summary>
+    /// <summary>Pixels from the boss to the pile's left edge in the world.</summary>
     float PileLeft => At(DoneX, DoneBottom).X - pile.W / 2;
 
     void MakePile(Sprite[] done)
@@ -65,7 +67,7 @@ sealed partial class RiftSeal
         Layer("seal_pile", L_SEAL_ROCK, pile.HeldBy(root), new(PileLeft, 0));
     }
 
-    /// <summary>A rock that has landed earlier stays in front.</summary>
+    /// <summary>Paints a landed rock into the pile. Rocks that landed earlier stay in front.</summary>
     void Stamp(int k)
     {
         if (pile == null) return;

@@ -20,7 +20,7 @@ sealed partial class RiftSeal
 
     readonly RiftBoss boss;
 
-    /// <summary>Holds all that goes away when the sealed picture takes its place.</summary>
+    /// <summary>Parent of everything that goes away when the sealed picture takes its place.</summary>
     readonly SceneObject root;
     readonly Sprite[] sealRockF, sealBackF;
     readonly SpriteRenderer sealBack;
@@ -52,7 +52,7 @@ sealed partial class RiftSeal
         World.I.Shake(3, 1.5f, boss.X, swell: true);
     }
 
-    /// <summary>The dust stays, to settle by itself.</summary>
+    /// <summary>Removes the falling rocks and the pile. The dust stays, to settle by itself.</summary>
     public void Clear() => root.Discard();
 
     public void Tick(float dt)
@@ -66,7 +66,7 @@ sealed partial class RiftSeal
         for (int stage = 0; stage < Stages && sealT >= BackT[stage]; stage++) sealBack.Sprite = Tex.Pick(sealBackF, stage);
     }
 
-    /// <summary>A pixel of the rock's sheet, from the boss.</summary>
+    /// <summary>Returns the offset of a pixel of the rock's sheet from the boss.</summary>
     Vector2 At(float col, float row) => Maths.Round((Maths.Round(col) - RiftArt.PAD) * Side, RiftArt.BH - row);
 
     SpriteRenderer Layer(string name, int layer, Sprite sprite, Vector2 at = default) =>
@@ -90,7 +90,7 @@ sealed partial class RiftSeal
         sealRocks[k].Object.Discard();
     }
 
-    /// <summary>The row of a rock's foot, and the share of its fall that is behind it.</summary>
+    /// <summary>Returns the row of a rock's foot; "way" is the share of its fall that is behind it.</summary>
     static float RockBottom(int k, float t, out bool landed, out float way)
     {
         float falling = t - T0[k], lying = t - Land[k], speed = (Land[k] - T0[k]) * G;

@@ -22,7 +22,7 @@ static class RiftDome
 
     public static bool Holds(Vector2 p) => p.X >= NearD && p.Y >= 0 && p.Y <= TopUp && EdgeD(p.Y) <= p.X;
 
-    /// <summary>The depth of its surface at this height.</summary>
+    /// <summary>Returns how far into the rock the dome's surface lies at this height, in pixels.</summary>
     public static float EdgeD(float up)
     {
         int i = Math.Clamp(FirstFrom(up), 1, curve.Length - 1);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The dome's pixels and their six-sided cells, laid out once. S is the way along the rim, and T the depth below it.
 sealed partial class RiftShield
 {
-    /// <param name="At">Its index on the canvas.</param>
+    /// <param name="At">Index of the pixel on the canvas.</param>
     /// <param name="Weight">How much of a light shows on it: less, the deeper it lies.</param>
     readonly record struct Pixel(int At, float S, float T, bool OnEdge, int Cell, float Weight, float Dither);
 
@@ -17,7 +17,7 @@ sealed partial class RiftShield
     Pixel[] pixels;
     Cell[] cells;
 
-    /// <summary>The depth of the canvas's first column, in the boss's frame.</summary>
+    /// <summary>Place of the canvas's first column, in pixels into the rock.</summary>
     static float ShieldD0 => MathF.Floor(RiftDome.NearD) - 1;
     static float Face => Math.Clamp(Cfg.riftShieldFace, 4, 60);
 

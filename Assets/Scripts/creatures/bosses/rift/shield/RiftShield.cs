@@ -29,7 +29,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
         SHIELD_ACID = RiftArt.Tones(0x2F9A3C, 0x66B643, 0x9ED24A, 0xEFF08A, 0xF8FFE0),
         SHIELD_BOSS = RiftArt.Tones(0x5C2674, 0x9854B0, 0xAA60F0, 0xE2BCFF, 0xFFF6FF);
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The hits that still show, the oldest first.</summary>
     readonly List<ShieldStrike> strikes = new(SHIELD_CAP);
 
     static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
@@ -55,7 +55,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
         shieldSr?.Enabled = shown && ShieldPaint(clock);
     }
 
-    /// <summary>False when no pixel is lit.</summary>
+    /// <summary>Paints the lit cells; false when no pixel is lit.</summary>
     bool ShieldPaint(float clock)
     {
         var palette = Cfg.riftShieldColor > 0.5f ? SHIELD_BOSS : SHIELD_ACID;
