@@ -1,11 +1,13 @@
 namespace Tarnwel;
 
-/// <summary>How ruined a building is; the ruin is drawn over it, and repairmen weld it away from five places along its front.</summary>
+/// <summary>
+/// How ruined a building is; the ruin is drawn over it, and repairmen weld it away from five places along its front.
+/// </summary>
 public sealed partial class Decay
 {
     const float LEAST_TIME = 1;
 
-    /// <summary>In halves of the building's width.</summary>
+    /// <summary>Places where a repairman stands, in halves of the building's width from its middle.</summary>
     static readonly float[] SPOTS = [-0.78f, -0.4f, 0, 0.4f, 0.78f];
 
     readonly Entity owner;
@@ -13,8 +15,8 @@ public sealed partial class Decay
     readonly Sprite[] frames;
     readonly float half;
 
-    /// <param name="sheet">From no ruin to all of it.</param>
-    /// <param name="half">Half the building's width.</param>
+    /// <param name="sheet">Name of the sheet of ruins, which goes from no ruin to all of it.</param>
+    /// <param name="half">Half the building's width in pixels.</param>
     public Decay(Entity owner, string sheet, int order, float half, float ruin)
     {
         (this.owner, this.half) = (owner, half);
@@ -28,7 +30,7 @@ public sealed partial class Decay
     public Entity Building => owner;
     public float X => owner.X;
 
-    /// <summary>0 is whole, 1 a ruin.</summary>
+    /// <summary>How ruined the building is: 0 is whole, 1 a ruin.</summary>
     public float Ruin { get; private set; }
     public bool Whole => Ruin <= 0;
     public Robot Mender => Robot.HolderOf(Robot.Claim.Ruin, this);
@@ -36,10 +38,10 @@ public sealed partial class Decay
     int Last => Math.Max(frames.Length - 1, 0);
     int Step => Maths.RoundInt(Ruin * Last);
 
-    /// <summary>The places where a robot stands to mend it; any number is one of them.</summary>
+    /// <summary>Returns world x of the i-th place where a robot stands to mend the building; the numbers wrap around.</summary>
     public float SpotX(int i) => X + SPOTS[Wrap(i)] * half;
 
-    /// <summary>Towards the middle.</summary>
+    /// <summary>Returns the direction from a place towards the building's middle, −1 or 1.</summary>
     public int SpotFacing(int i) => SPOTS[Wrap(i)] > 0 ? -1 : 1;
 
     public int NearestSpot(float x)
@@ -50,7 +52,9 @@ public sealed partial class Decay
         return nearest;
     }
 
-    /// <summary>A frame of work with the torch there; true when the building is whole.</summary>
+    /// <summary>
+    /// Mends the building for one frame, with the torch at this place; returns true when the building is whole.
+    /// </summary>
     public bool Mend(float dt, Vector2 at)
     {
         if (Whole) return true;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What the base consists of. Each is missing until it is built, and where a biome has none.</summary>
+/// <summary>The buildings of the base. Each is null until it is built, and where a biome has none.</summary>
 public sealed partial class World
 {
     public Hq Hq;
@@ -15,10 +15,9 @@ public sealed partial class World
     /// <summary>The ruin of every building that can decay.</summary>
     public readonly List<Decay> Decays = [];
 
-    /// <summary>Shows the days to the players.</summary>
     public DayBoard Board;
 
-    /// <summary>The tree that is played with: a test stand may have one of its own, or none.</summary>
+    /// <summary>The tree in play. A test stand may have one of its own, or none.</summary>
     public TreeCore Tree
     {
         get
@@ -31,6 +30,6 @@ public sealed partial class World
 
     public Plinth Plinth => Tree.Lives() ? Tree.Plinth : null;
 
-    /// <summary>The middle of the base.</summary>
+    /// <summary>World x of the middle of the base.</summary>
     public float HomeX => ParadeOpen || YardOpen || GardenOpen || PolygonOpen || !Hq.Lives() ? 0 : Hq.X;
 }

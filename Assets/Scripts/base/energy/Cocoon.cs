@@ -10,22 +10,26 @@ public sealed partial class Cocoon : Entity
 
     public const float HALF = 14;
     public const int MAX_CHARGE = 10;
+    /// <summary>
+    /// Seconds in which a husk melts away, and in which an untouched pod withers; SHORTEST_LIFE: least days that a pod lives.
+    /// </summary>
     const float MELT_TIME = 4, WITHER_TIME = 6, SHORTEST_LIFE = 0.05f;
 
-    /// <summary>Grams below which it counts as empty.</summary>
+    /// <summary>Grams up to which the pod counts as empty.</summary>
     const float CRUMB = 0.001f;
 
-    /// <summary>Which stalk it hangs from.</summary>
+    /// <summary>Number of the stalk from which the pod hangs, 0 to 2.</summary>
     public int Variant;
 
-    /// <summary>Grams when it was new, and now.</summary>
+    /// <summary>Grams in the new pod.</summary>
     public int Full;
+    /// <summary>Grams in the pod now.</summary>
     public float ChargeLeft;
 
     Life state;
     bool withering;
 
-    /// <summary>Seconds that it has hung, and that it has been a husk; how far it has melted, 0 to 1.</summary>
+    /// <summary>Seconds that the pod has hung, and that it has been a husk; how far it has melted, 0 to 1.</summary>
     float ageT, huskT, meltK;
 
     public bool Hanging => state == Life.Full;
@@ -45,7 +49,7 @@ public sealed partial class Cocoon : Entity
         EnergyHint.Attach(this);
     }
 
-    /// <summary>An old one that nobody wanted dries up.</summary>
+    /// <summary>Lets a pod wither that has hung for at least this many seconds and that nobody has touched.</summary>
     public void WitherIfUntouched(float minAge)
     {
         if (!Hanging || withering || ChargeLeft < Full - CRUMB || ageT < minAge) return;
@@ -134,7 +138,7 @@ public sealed partial class Cocoon : Entity
         husk = !Hanging, huskT = huskT, age = ageT, withering = withering,
     };
 
-    /// <summary>One that was bursting comes back as a husk.</summary>
+    /// <summary>Takes back a saved pod. One that was bursting comes back as a husk.</summary>
     public void Restore(CocoonSave s)
     {
         (withering, huskT, ageT) = (s.withering, Math.Max(0, s.huskT), Math.Max(0, s.age));

@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-/// <summary>The sign "pour energy in here": blue chevrons that light up one after the other, downwards into what wants it.</summary>
+/// <summary>
+/// The sign "pour energy in here": blue chevrons that light up one after the other, downwards into what wants it.
+/// </summary>
 public static class EnergyCall
 {
     const int CHEVRONS = 3, HALF = 3;
     const float STEP = 6, PERIOD = 1.5f, TAIL = 0.55f;
 
-    /// <summary>A dark edge sets them off from a bright sky.</summary>
+    /// <summary>Colours of the chevrons, dim and lit, and of the dark edge that sets them off from a bright sky.</summary>
     static readonly Color DEEP = new(0, 0.64f, 1), HOT = new(0.6f, 0.94f, 1), EDGE = new(0, 0.16f, 0.42f);
 
     /// <param name="at">Where the lowest chevron points; if the thing's mast is out, that rises by as much.</param>

@@ -9,17 +9,17 @@ public static class Grams
     public const float EPS = 0.005f;
     public const float CENT = 100;
 
-    /// <summary>Float products fall a hair short of whole hundredths.</summary>
+    /// <summary>Hundredths by which a product of floats may fall short of a whole one.</summary>
     const float HAIR = 0.001f;
 
     public static float Snap(float grams) => Maths.Round(grams * CENT) / CENT;
 
-    /// <summary>Cuts off what isn't a whole hundredth.</summary>
+    /// <summary>Returns the grams without what isn't a whole hundredth.</summary>
     public static float Whole(float grams) => MathF.Floor(grams * CENT + HAIR) / CENT;
 
     public static bool Enough(float have, float need) => have >= need - EPS;
 
-    /// <summary>What a giver hands over: everything, when next to nothing would be left.</summary>
+    /// <summary>Returns what a giver hands over: everything, when next to nothing would be left.</summary>
     public static float Portion(float have, float amount)
     {
         float part = Snap(amount);

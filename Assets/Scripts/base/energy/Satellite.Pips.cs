@@ -23,7 +23,7 @@ public sealed partial class Satellite
     readonly Shard[] shards = new Shard[SHARDS];
     int nextShard;
 
-    /// <summary>Seconds since each pip began to pop; endless for one that doesn't.</summary>
+    /// <summary>Seconds since each pip began to pop; infinity for one that doesn't.</summary>
     readonly float[] popT = [.. PIPS.Select(_ => float.PositiveInfinity)];
 
     void DrawPips()

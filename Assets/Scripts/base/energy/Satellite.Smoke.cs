@@ -11,10 +11,10 @@ public sealed partial class Satellite
     /// <summary>Seconds between two puffs, when the column is young and when it is old.</summary>
     const float PUFF_FIRST = 0.45f, PUFF_LAST = 0.9f;
 
-    /// <summary>The share of its way on which a puff still glows from below at night.</summary>
+    /// <summary>Share of a puff's way on which it still glows from below at night.</summary>
     const float GLOW_CLIMB = 0.6f;
 
-    /// <summary>How much paler its smoke is in full darkness, where it must still call from afar.</summary>
+    /// <summary>How much paler the smoke is in full darkness, where it must still call from afar.</summary>
     const float NIGHT_PALE = 0.4f;
 
     static readonly Vector2[] EMBERS =
@@ -30,7 +30,7 @@ public sealed partial class Satellite
     readonly Puff[] puffs = new Puff[PUFFS];
     int nextPuff;
 
-    /// <summary>Seconds that it still smokes, and those it began with.</summary>
+    /// <summary>Seconds for which the wreck still smokes, and for which it smokes in all.</summary>
     float smoke, smokeTotal;
 
     /// <summary>Seconds until the next sparks and the next puff.</summary>
@@ -76,7 +76,7 @@ public sealed partial class Satellite
         nextPuff = (nextPuff + 1) % PUFFS;
     }
 
-    /// <param name="large">It climbs all the way, and isn't gone halfway up.</param>
+    /// <param name="large">Whether the puff climbs all the way, and isn't gone halfway up.</param>
     void DrawPuff(in Puff puff, float night, bool large)
     {
         float k = puff.Age / puff.Life, wind = Weather.I.Lives() ? Weather.I.Wind * SMOKE_DRIFT : 0;

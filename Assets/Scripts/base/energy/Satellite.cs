@@ -15,20 +15,20 @@ public sealed partial class Satellite : Entity
     /// </summary>
     const float EXPIRE_DRAIN = 2, CRUMB = 0.001f;
 
-    /// <summary>Tip of its bent aerial, where the beam meets it.</summary>
+    /// <summary>Tip of the bent aerial, where the beam meets it.</summary>
     static readonly Vector2 TIP = new(-9.5f, 25.5f);
 
-    /// <summary>Grams when it fell, and now.</summary>
+    /// <summary>Grams of energy when the satellite fell, and now.</summary>
     public int Full { get; private set; }
     public float ChargeLeft { get; private set; }
 
-    /// <summary>Seconds since it fell and since it is empty; how far it has gone dark and melted, 0 to 1.</summary>
+    /// <summary>Seconds since the satellite fell, and since it is empty; how far it has gone dark and melted, 0 to 1.</summary>
     float age, emptyT, fadeK, meltK;
     Sprite[] smolderF, fadeF;
 
     static GameConfig.WorldMapCfg Cfg => GameConfig.I.worldMap;
 
-    /// <param name="fresh">It has just fallen, and smokes.</param>
+    /// <param name="fresh">Whether the satellite has just fallen, and smokes.</param>
     public void Init(float x, int full, bool fresh)
     {
         X = x;

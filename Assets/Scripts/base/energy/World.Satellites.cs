@@ -5,7 +5,8 @@ public sealed partial class World
     const float SATELLITE_GAP = 24;
 
     /// <summary>
-    /// Free ground far out, NaN when there is none. Rather than none it takes a place before a house or among trees.
+    /// Returns world x of free ground far out for a satellite; NaN if there is none. If need be, a place in front of a house or
+    /// among trees will do.
     /// </summary>
     public float SatelliteSpot()
     {
@@ -21,7 +22,10 @@ public sealed partial class World
         return float.NaN;
     }
 
-    /// <summary>How far out it may fall: near the end of the map, or anywhere beyond the base once no cave lives there.</summary>
+    /// <summary>
+    /// Returns the distances from the middle between which a satellite may fall: near the end of the map, or anywhere beyond the
+    /// base once no cave lives there.
+    /// </summary>
     public void SatelliteBand(int side, out float near, out float far)
     {
         var cfg = GameConfig.I.worldMap;
@@ -30,7 +34,7 @@ public sealed partial class World
             near = Math.Max(near, Math.Max(far - Math.Max(0, cfg.satEdgeBand), CAVE_STEP));
     }
 
-    /// <summary>One that fell lies there, or beside what stands there, as soon as nobody looks.</summary>
+    /// <summary>Lays a fallen satellite there, or beside what stands there, as soon as nobody looks.</summary>
     public void LandSatellite(float x) => SpawnUnseen("спутник", () => TryLanding(x), tryNow: true);
 
     bool TryLanding(float x)
@@ -52,7 +56,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// A party that was saved by day has one that fell in the night, but couldn't lie there yet because somebody looked.
+    /// Lays the satellite of a party that was saved by day, if it fell in the night but somebody looked at its place.
     /// </summary>
     void LandMissed()
     {

@@ -11,7 +11,7 @@ public partial class Annex
 
     float feedT, flyT, readyK;
 
-    /// <summary>Seconds since the last whole gram came in; below 0 when its light has gone.</summary>
+    /// <summary>Seconds since the last whole gram came in; below 0 when no pulse of light runs.</summary>
     float pulseT = -1;
 
     protected override void OnFrame()
@@ -35,7 +35,7 @@ public partial class Annex
                     new(3, 3), FEED.WithAlpha(0.9f), Band + 8, unlit: true);
     }
 
-    /// <summary>Three beads race to the wall, where they flash.</summary>
+    /// <summary>Draws three beads of light that race to the wall and flash there.</summary>
     void DrawPulse(float dt)
     {
         if (pulseT < 0) return;
@@ -56,7 +56,7 @@ public partial class Annex
         else Flash.Burst(new(hostEdge + 3, 21), 11, FEED, Band + 9, (1 - u) * Maths.Clamp01(6 * u + 0.3f));
     }
 
-    /// <summary>The place this share of the way along a cable, from the tank to the wall.</summary>
+    /// <summary>Returns the place at this share of the way along a cable, from the tank to the wall.</summary>
     public Vector2 CablePoint(int i, float k)
     {
         float high = CABLE_Y - CABLE_STEP * i, low = 19.5f + 3 * i, bend = X - DECK_HALF - CABLE_BEND - CABLE_STEP * i;

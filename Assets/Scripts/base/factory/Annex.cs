@@ -9,18 +9,21 @@ public sealed partial class Annex : Entity
     const string SHEET = "annex";
     const float HALF = 12.5f, DECK_HALF = 13.5f, CABLE_DEPTH = 3, MAST_FOOT = 34;
 
-    /// <summary>The picture of the cables is drawn for this gap to the wall.</summary>
+    /// <summary>
+    /// Pixels from the annex's middle to the wall for which the picture of the cables is drawn, and to the picture's middle from
+    /// the wall.
+    /// </summary>
     const float FEED_HOST = 24, FEED_MID = 3.5f;
 
     /// <summary>Grams paid.</summary>
     public float Energy;
 
-    /// <summary>Grams that make it ready.</summary>
+    /// <summary>Grams that must be paid until the building can do what it is for.</summary>
     public float Cost;
 
     float hostEdge;
 
-    /// <summary>The edge is that of the building which the cables run into.</summary>
+    /// <summary>Sets the annex up. hostEdge is world x of the wall into which the cables run.</summary>
     public void Init(float x, float cost, float hostEdge)
     {
         (X, Cost, this.hostEdge) = (x, cost, hostEdge);
@@ -47,7 +50,7 @@ public sealed partial class Annex : Entity
         if (!Cheats.FreeBuilds) Energy = 0;
     }
 
-    /// <summary>The ground that it takes.</summary>
+    /// <summary>World x of the left and right end of the ground that the annex takes.</summary>
     public float SpanLeft => Math.Min(X - HALF, hostEdge - CABLE_DEPTH);
     public float SpanRight => X + HALF;
 

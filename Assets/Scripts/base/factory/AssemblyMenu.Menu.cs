@@ -75,7 +75,7 @@ public static partial class AssemblyMenu
             SettingsMenu.At(panel, host.Pivot, TOP_LEFT, corner, size);
         }
 
-        /// <summary>Returns its height, with the gap below it.</summary>
+        /// <summary>Adds a step to the panel; returns its height with the gap below it.</summary>
         float AddStep(int row, float down, int columns, float inner)
         {
             var (title, options) = steps[shown[row]];
@@ -101,7 +101,9 @@ public static partial class AssemblyMenu
             return tile;
         }
 
-        /// <summary>A picture in a masked box below its parent's top, as large as in the game if there is room for it.</summary>
+        /// <summary>
+        /// Adds a picture in a masked box below its parent's top, as large as in the game if there is room for it.
+        /// </summary>
         static void Window(UiObject parent, string name, float down, Vector2 size, List<(Sprite, Vector2)> parts)
         {
             var box = new UiObject(name, parent);
@@ -115,7 +117,10 @@ public static partial class AssemblyMenu
             picture.Place = -picture.Scale * ink.Center;
         }
 
-        /// <summary>What the parts cover without the empty margins of their sheets, from the middle of their picture.</summary>
+        /// <summary>
+        /// Returns the area that the parts cover without the empty margins of their sheets, relative to the middle of their
+        /// picture.
+        /// </summary>
         static Rect Inked(List<(Sprite, Vector2)> parts)
         {
             Vector2 low = new(float.PositiveInfinity), high = -low, min = low, max = high;

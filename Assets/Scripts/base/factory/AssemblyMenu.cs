@@ -14,7 +14,7 @@ public static partial class AssemblyMenu
 
     static readonly Vector2 MIDDLE = new(0.5f, 0.5f);
 
-    /// <summary>Some step leaves a choice.</summary>
+    /// <summary>Whether some step leaves a choice.</summary>
     public static bool Any(List<Step> steps) => steps != null && steps.Exists(Chooses);
 
     /// <summary>

@@ -5,11 +5,13 @@ public partial class Factory
 {
     const float GATE_HALF = 27, GATE_H = 61, GATE_SPEED = 0.35f, ARROW_Y = 65;
 
-    /// <summary>The arrow turns red, blinks, and is gone.</summary>
+    /// <summary>
+    /// Seconds of the refusing arrow: until it is red, from one blink to the next, of light in a blink, and until it is gone.
+    /// </summary>
     const float ARROW_STOP = 0.35f, RED_PERIOD = 0.3f, RED_LIT = 0.18f, RED_FADE = 0.3f;
     const int RED_BLINKS = 4;
 
-    /// <summary>When the locked gate tugs at its lock: seconds of a tug, and pixels by which it lifts.</summary>
+    /// <summary>Seconds of a tug of the locked gate, and pixels by which it lifts.</summary>
     const float JAM_TUG = 0.42f, JAM_LIFT = 6;
     const int JAM_TUGS = 2;
 
@@ -21,11 +23,11 @@ public partial class Factory
 
     float gate;
 
-    /// <summary>Somebody knocked at the paid factory, but there was no iron.</summary>
+    /// <summary>Whether somebody knocked at the paid factory while there was no iron.</summary>
     bool refused;
     float refusedT;
 
-    /// <summary>How far the arrow has turned from blinking green to steady red.</summary>
+    /// <summary>How far the arrow has turned from blinking green to steady red, 0 to 1.</summary>
     float arrowStop;
 
     /// <summary>Seconds since the last jam and the last red flash began.</summary>
@@ -33,12 +35,12 @@ public partial class Factory
 
     public bool AtDoor(Protagonist p) => p.Lives() && p.Machine && Math.Abs(p.X - X) < HALF_W;
 
-    /// <summary>The door shows him its arrow.</summary>
+    /// <summary>Whether the door shows this walker its arrow.</summary>
     public bool Beckons(Protagonist p) => AtDoor(p) && !RefusalOver && (Ready || Starving || refused);
 
     bool RefusalOver => refused && refusedT >= ARROW_STOP + RED_BLINKS * RED_PERIOD + RED_FADE;
 
-    /// <summary>Somebody wants a robot though it isn't ready: it looks for iron and refuses.</summary>
+    /// <summary>Answers a walker who wants a robot though the factory isn't ready: it looks for iron and refuses.</summary>
     public void Knock()
     {
         if (!Belt.Lives() || loaded || Belt.HasOre || Belt.Delivering) return;
@@ -62,7 +64,7 @@ public partial class Factory
             DrawEnterArrow(ARROW_Y, Ease.Smooth(arrowStop), RefusalFade());
     }
 
-    /// <summary>Brightness of the arrow while it refuses.</summary>
+    /// <summary>Returns the brightness of the arrow while the factory refuses, 0 to 1.</summary>
     float RefusalFade()
     {
         float t = refusedT - ARROW_STOP, fading = t - RED_BLINKS * RED_PERIOD;
@@ -71,7 +73,7 @@ public partial class Factory
         return 1 - Ease.Smooth(fading / RED_FADE);
     }
 
-    /// <summary>How many pixels the locked gate is lifted.</summary>
+    /// <summary>Moves the locked gate; returns the pixels by which it is lifted.</summary>
     float Jam(float dt)
     {
         if (jamT >= JAM_TUGS * JAM_TUG) return 0;
@@ -83,7 +85,7 @@ public partial class Factory
         return Maths.Round(height * Tug(Maths.Clamp01(jamT % JAM_TUG / JAM_TUG)));
     }
 
-    /// <summary>Up with a jerk, down again, and a small rebound.</summary>
+    /// <summary>Returns the height of a tug at a share of its time: up with a jerk, down again, and a small rebound.</summary>
     static float Tug(float u)
     {
         static float Arc(float x) => 1 - x * x;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // iron.
 public partial class Factory
 {
-    /// <summary>A lit opening, seen from the factory's foot; its phase keeps neighbours from flickering together.</summary>
+    /// <summary>A lit opening, relative to the factory's foot. Its phase keeps neighbours from flickering together.</summary>
     readonly record struct Window(Vector2 At, float R, Color Col, float Phase);
 
     const float LIT_SPEED = 2, BREATH_DEPTH = 0.22f, BREATH_SPEED = 0.8f;
@@ -24,7 +24,7 @@ public partial class Factory
 
     static readonly Vector2 NEED_AT = new(-60, 30), NEED_AURA_AT = new(-57, 42);
 
-    /// <summary>The pipe from the annex to the sign.</summary>
+    /// <summary>Corners of the pipe from the annex to the sign.</summary>
     static readonly Vector2[] FLOW = [new(81, 13.5f), new(69, 13.5f), new(69, 75), new(18, 75), new(18, 90), new(0, 90)];
 
     static readonly Window[] WINDOWS =
@@ -42,7 +42,7 @@ public partial class Factory
 
     bool wasReady;
 
-    /// <summary>Light inside, 0 to 1, and its slow breathing.</summary>
+    /// <summary>lit: how bright the light inside is, 0 to 1. breath: its slow pulsing.</summary>
     float lit, breath = 1;
     float flowT;
 
@@ -60,7 +60,7 @@ public partial class Factory
         else if (RepairmanMissing) WorkerGhost.Draw(Robot.Role.Repairman, Pos, Band + 10, left: false);
     }
 
-    /// <summary>A wall has been paid for, and no builder is out who could raise it.</summary>
+    /// <summary>Whether a wall has been paid for, and no builder is out who could raise it.</summary>
     static bool BuilderMissing
     {
         get
@@ -72,7 +72,7 @@ public partial class Factory
         }
     }
 
-    /// <summary>The tree's plinth has been paid for, and nobody is out who could mend it.</summary>
+    /// <summary>Whether the repair of the tree's plinth has been paid for, and no repairman is out.</summary>
     static bool RepairmanMissing => World.I.Plinth.Alive() is { NeedsFix: true } && !Blinker.Present(Robot.Role.Repairman);
 
     void Wake()
@@ -115,7 +115,9 @@ public partial class Factory
         }
     }
 
-    /// <summary>A red lamp beside the belt flashes twice, and dots run from it to where iron should come from.</summary>
+    /// <summary>
+    /// Draws the call for iron: a red lamp beside the belt flashes twice, and dots run from it to where iron should come from.
+    /// </summary>
     void DrawStarving(float t)
     {
         float b = NeedFlash(t % NEED_PERIOD), f = b * b;

@@ -16,7 +16,7 @@ public sealed partial class Factory : Entity
     public Annex Annex;
     public Conveyor Belt;
 
-    /// <summary>A chunk of ore is inside, enough for one robot.</summary>
+    /// <summary>Whether a chunk of ore is inside, enough for one robot.</summary>
     public bool loaded;
 
     Light2D lampA, lampB;
@@ -36,20 +36,20 @@ public sealed partial class Factory : Entity
         Survivors.Attach(this, SHEET_SIZE, SHEET_SIZE, SURVIVORS, new Survivors.Balcony(18, 149, 69, 4));
     }
 
-    /// <summary>How ruined it is, 0 to 1.</summary>
+    /// <summary>How ruined the factory is, 0 to 1.</summary>
     public float Ruin => decay?.Ruin ?? 0;
 
     public bool Stocked => Cheats.FreeBuilds || !Belt.Lives() || loaded;
     public bool HasMaterial => loaded;
     bool Paid => Annex.Lives() && Annex.Ready;
 
-    /// <summary>It can sell a robot now.</summary>
+    /// <summary>Whether the factory can sell a robot now.</summary>
     public bool Ready => Paid && Stocked;
 
     /// <summary>Whether it can release a robot: it has iron, and its annex, if there is one, is paid.</summary>
     public bool CanRelease => Stocked && (!Annex.Lives() || Annex.Ready);
 
-    /// <summary>Paid for, but there is no iron between the belt and the factory.</summary>
+    /// <summary>Whether the factory is paid, but there is no iron on the belt or inside.</summary>
     public bool Starving => !Cheats.FreeBuilds && Paid && Belt.Lives() && !loaded && !Belt.Feeding && !Belt.HasOre;
 
     public void SpendMaterial()
@@ -59,13 +59,13 @@ public sealed partial class Factory : Entity
         World.I.Alive()?.IronChanged();
     }
 
-    /// <summary>Darkens its lamps while the shop is open.</summary>
+    /// <summary>Darkens the factory's lamps while the shop is open.</summary>
     public void SetLampShade(float k)
     {
         if (drawnLamps != null) drawnLamps.Shade = k;
     }
 
-    /// <summary>Loaded, or a chunk is on its way in.</summary>
+    /// <summary>What a save notes: whether a chunk is inside or on its way in.</summary>
     public bool CaptureLoaded => loaded || Belt.Lives() && Belt.Delivering;
 
     public string Report()

@@ -3,20 +3,28 @@ namespace Tarnwel;
 // What the claw does at each moment of a job.
 public partial class FactoryArm
 {
+    /// <summary>Places of the claw in pixels from the wall: at rest, and where it lets go of a chunk inside.</summary>
     const float REST = 16, INSIDE = 22;
+    /// <summary>
+    /// Heights of the boom in pixels: at rest, with a chunk, and as it grabs, scrapes the plate and feels about.
+    /// </summary>
     const float AX_TOP = 62, AX_CARRY = 60, AX_GRAB = 50, AX_SCRAPE = 51, AX_FEEL = 57;
+    /// <summary>Pictures of the claw.</summary>
     const int F_OPEN = 0, F_REST = 3, F_GRIP = 5, F_EMPTY0 = 6, F_EMPTY = 9, F_SCRAPE = 10, F_FEEL = 12, F_SAD = 14;
+    /// <summary>Seconds of the parts of a vain search. SEARCH_REACH: share of the usual time that the way out takes.</summary>
     const float SCRAPE_TIME = 0.8f, SEARCH_REACH = 0.7f, S_LOWER = 0.4f, S_LIFT = 0.3f, S_FEEL = 1, S_GRASP = 0.35f, S_PAUSE = 0.3f,
         S_DROOP = 0.4f, S_LEAVE = 1.8f;
     const int SCRAPE_STROKES = 3;
 
-    /// <summary>The claw's place along the belt, the boom's height, the claw's picture, and how far the last links hang.</summary>
+    /// <summary>
+    /// The claw's place along the belt, the boom's height, the claw's picture, and how far the last links hang.
+    /// </summary>
     record struct Pose(float X, float Axis, int Claw, int Sag1 = 0, int Sag2 = 0)
     {
         public static readonly Pose Rest = new(REST, AX_TOP, F_REST);
     }
 
-    /// <summary>Seconds for the way out.</summary>
+    /// <summary>Seconds of the way out to the plate.</summary>
     float Reach => Math.Abs(REST - target) * 0.006f + 0.9f;
 
     /// <summary>Whether the moment lies in a phase of this length; if not, it is counted from the phase's end.</summary>

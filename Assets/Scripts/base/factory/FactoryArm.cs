@@ -8,7 +8,7 @@ public sealed partial class FactoryArm : Component
 {
     enum Job { None, Grab, Search }
 
-    /// <summary>The belt ends at the wall; all that the arm does is counted from there.</summary>
+    /// <summary>Length of the belt in pixels. It ends at the wall, and all places of the arm are counted from there.</summary>
     const float BELT_LENGTH = 168;
     const float SLOWEST = 0.1f;
 
@@ -19,13 +19,13 @@ public sealed partial class FactoryArm : Component
     /// <summary>Seconds into the job.</summary>
     float t;
 
-    /// <summary>The plate, and where it lies; to the left of the wall is below 0.</summary>
+    /// <summary>slot: number of the plate. target: its place in pixels from the wall, below 0 to the left.</summary>
     int slot;
     float target;
 
     bool gripped, missed;
 
-    /// <summary>The last sound of this job; each comes once.</summary>
+    /// <summary>Number of the last sound that was played in this job; each comes once.</summary>
     int cue;
 
     /// <summary>Fetches the chunk from a plate.</summary>
@@ -35,13 +35,13 @@ public sealed partial class FactoryArm : Component
         Begin(Job.Grab, slotX);
     }
 
-    /// <summary>Goes there and finds nothing.</summary>
+    /// <summary>Reaches for a plate and finds nothing.</summary>
     public void Search(float slotX) => Begin(Job.Search, slotX);
 
     public bool Busy => job != Job.None;
     public bool Carrying => job == Job.Grab && gripped;
 
-    /// <summary>On its way for a chunk, and it hasn't missed.</summary>
+    /// <summary>Whether the arm is on its way for a chunk and hasn't missed it.</summary>
     public bool Fetching => job == Job.Grab && !missed;
 
     void Begin(Job what, float slotX)

@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>A building's call for a robot of one role, to stand at a place where the building takes it.</summary>
 public sealed partial class FactoryCall
 {
-    /// <summary>How near the robot must stand, and how slow it must be.</summary>
+    /// <summary>
+    /// Pixels from the place within which the robot must stand, and pixels per second below which it counts as standing.
+    /// </summary>
     const float ARRIVE = 4, STILL = 3;
 
     [Party] public static readonly List<FactoryCall> All = [];
@@ -11,10 +13,10 @@ public sealed partial class FactoryCall
     public readonly Component Owner;
     public readonly Robot.Role Role;
 
-    /// <summary>Where the robot is to stand.</summary>
+    /// <summary>World x at which the robot is to stand.</summary>
     public float X;
 
-    /// <summary>The owner waits for a robot.</summary>
+    /// <summary>Whether the owner waits for a robot.</summary>
     public bool Open;
 
     public FactoryCall(Component owner, Robot.Role role, float x)
@@ -25,11 +27,13 @@ public sealed partial class FactoryCall
         All.Add(this);
     }
 
-    /// <summary>Robots may be sent.</summary>
+    /// <summary>Whether robots may be sent now.</summary>
     public bool Live => Open && Owner.IsOn();
     public Crew Slot => Robot.CrewOf(Robot.Claim.Call, this, 1);
 
-    /// <summary>Takes the robot that stands there, none as long as there is none or a creature has it in its jaws.</summary>
+    /// <summary>
+    /// Takes the robot that stands at the place; null while there is none, or while a creature has it in its jaws.
+    /// </summary>
     public Robot Take(string where)
     {
         var robot = Slot[0];

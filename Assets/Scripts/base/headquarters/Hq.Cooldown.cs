@@ -10,11 +10,11 @@ public sealed partial class Hq
     const int GATE_GLOW_PASSES = 3;
     static readonly Color COOL_RED = new(1, 0.26f, 0.2f), COOL_OFF = new(0.17f, 0.15f, 0.17f), WELCOME = new(0.45f, 0.95f, 1);
 
-    /// <summary>Seconds left, and those it began with.</summary>
+    /// <summary>Seconds of the wait that are left, and that it had in all.</summary>
     float cooldown, cooldownFull;
     public float Cooldown => cooldown;
 
-    /// <summary>A lost walker can be rebuilt.</summary>
+    /// <summary>Whether a lost walker can be rebuilt now.</summary>
     public bool Ready => cooldown <= 0;
 
     public void StartCooldown() => cooldown = cooldownFull = Math.Max(0, GameConfig.I.protagonist.reviveCooldown);
@@ -38,7 +38,7 @@ public sealed partial class Hq
         }
     }
 
-    /// <summary>Two waves run from the outer lamps and meet in the middle.</summary>
+    /// <summary>Greets a hero with the lamps: two waves run from the outer ones and meet in the middle.</summary>
     void DrawWelcome()
     {
         const int MIDDLE = GATE_LAMPS / 2;

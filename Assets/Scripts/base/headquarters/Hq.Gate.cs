@@ -6,7 +6,7 @@ public sealed partial class Hq
     const float GATE_SPEED = 1.6f, GATE_HALF = 36, GATE_HEIGHT = 58, ARROW_Y = 64;
     const int NEVER = -10;
 
-    /// <summary>Something passes through the gate, which stays open for it.</summary>
+    /// <summary>Whether something passes through the gate, which stays open for it.</summary>
     public bool Receiving;
 
     /// <summary>How far the gate is open, 0 to 1.</summary>
@@ -27,7 +27,7 @@ public sealed partial class Hq
     public float Gate => gate;
 
     /// <summary>
-    /// How far the gate is open for those who wait at it. It goes by the world's time, the picture by the real one.
+    /// How far the gate is open for those who wait at it, 0 to 1. This goes by the world's time, the picture by the real one.
     /// </summary>
     public float HangarGate { get; private set; }
 

@@ -3,9 +3,9 @@ namespace Tarnwel;
 // Signs that people live here: steam from the vents, running lights, a beacon, and fireflies at night.
 public sealed partial class Hq
 {
-    /// <summary>Pixels that fireflies stray from the middle, and that a glow reaches beyond the roof.</summary>
+    /// <summary>Pixels from the middle to which fireflies stray, and by which a glow reaches beyond the roof.</summary>
     const float LIFE_REACH = 180, GLOW_REACH = 12;
-    const float PUFFS_A_SECOND = 1.6f, RIM_Y = 137.5f, RIM_RUNS = 0.9f;
+    const float PUFFS_PER_SECOND = 1.6f, RIM_Y = 137.5f, RIM_RUNS = 0.9f;
     const float BEACON_PERIOD = 2, FIRST_BLINK = 0.08f, SECOND_BLINK = 0.32f, BLINK_WIDTH = 0.05f;
     const float FLIES_FROM_DARK = 0.4f, FLIES_FULL_DARK = 0.7f;
     const int FIREFLIES = 12;
@@ -16,12 +16,14 @@ public sealed partial class Hq
     static readonly Color LIFE_BLUE = new(0.45f, 0.95f, 1), LIFE_GREEN = new(0.55f, 1, 0.7f);
     static readonly Color STEAM = new(0.86f, 0.9f, 0.95f, 0.22f);
 
-    /// <summary>Puffs until the next one leaves; seconds that the fireflies have flown.</summary>
+    /// <summary>
+    /// steamT: share of the pause before the next puff that is left. flyT: seconds that the fireflies have flown.
+    /// </summary>
     float steamT, flyT;
 
     void Alive(float dt)
     {
-        steamT -= PUFFS_A_SECOND * dt;
+        steamT -= PUFFS_PER_SECOND * dt;
         for (; steamT <= 0; steamT++) Vent(SharedRandom.Pick(PODS));
         DrawRim();
         DrawBeacon();
@@ -59,7 +61,7 @@ public sealed partial class Hq
         Bulb(Pos + BEACON, 2, Color.White.WithAlpha(k), Band + L_GEAR);
     }
 
-    /// <summary>Each has its own phase and its own pace, so the swarm never repeats.</summary>
+    /// <summary>Draws the fireflies. Each has its own phase and its own pace, so the swarm never repeats.</summary>
     void DrawFireflies(float night)
     {
         if (night <= DARK_LAMP) return;

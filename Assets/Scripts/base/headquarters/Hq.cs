@@ -46,10 +46,10 @@ public sealed partial class Hq : Entity
         Survivors.Attach(this, 2 * (int)HALF_W, TOP_Y, RAILS, BALCONIES);
     }
 
-    /// <summary>How ruined it is, 0 to 1.</summary>
+    /// <summary>How ruined the headquarters is, 0 to 1.</summary>
     public float Ruin => decay?.Ruin ?? 0;
 
-    /// <summary>The ends of the base with its annexes.</summary>
+    /// <summary>Returns world x of both ends of the base, with its annexes.</summary>
     public (float left, float right) BaseSpan()
     {
         float left = X - HALF_W, right = X + HALF_W;
@@ -59,7 +59,7 @@ public sealed partial class Hq : Entity
         return (left, right);
     }
 
-    /// <summary>A drone that really flies takes the place of the painted one.</summary>
+    /// <summary>Hides the painted drone once a real one flies.</summary>
     public void HideDrone() => drone.Object.Active = false;
 
     protected override void OnFrame()

@@ -24,7 +24,7 @@ public partial class Oxygen
         return from + (Math.Max(20, Cfg.oxyBloom) - from) * (1 - left * left);
     }
 
-    /// <summary>Paints it before anyone plays: it has many pixels.</summary>
+    /// <summary>Paints the bloom's picture before anyone plays, since it has many pixels.</summary>
     public static void Warm() => BloomSprite();
 
     void DrawBloom()
@@ -37,7 +37,7 @@ public partial class Oxygen
             BLOOM.WithAlpha(power), bloomOrder, unlit: true);
     }
 
-    /// <summary>One unit across; made again when the softness of its edge changes.</summary>
+    /// <summary>Returns the bloom's picture, one unit across. It is made again when the softness of its edge changes.</summary>
     static Sprite BloomSprite()
     {
         float soft = Math.Clamp(Cfg.oxyBloomSoft, 0.02f, 1);

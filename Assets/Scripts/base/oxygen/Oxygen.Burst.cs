@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Then the vents burst: clouds swirl up and out, rings of light run after them, and a gale races off to both sides.
+// The second part of the ceremony: the vents burst. Clouds swirl up and out, rings of light run after them, and a gale races
+// off to both sides.
 public partial class Oxygen
 {
     const int RINGS = 5, RING_DOTS = 14, GUSTS = 4;
@@ -23,7 +24,7 @@ public partial class Oxygen
                 SharedRandom.Range(0.5f, 2f), SharedRandom.Range(0f, 2 * Maths.PI), SharedRandom.Value < 0.35f, SharedRandom.Value < 0.16f);
     }
 
-    /// <summary>Later clouds are larger, and most of those that would sink go up instead.</summary>
+    /// <summary>Plans the clouds. Later ones are larger, and most of those that would sink go up instead.</summary>
     void MakePuffs()
     {
         puffs = new Puff[Math.Clamp(Maths.RoundInt(Cfg.oxyPuffs), 4, 200)];

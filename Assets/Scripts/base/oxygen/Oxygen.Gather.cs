@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-// First the pollen is drawn out of the crown into the vents, which freeze from green to blue.
+// The first part of the ceremony: pollen is drawn out of the crown into the vents, which freeze from green to blue.
 public partial class Oxygen
 {
+    /// <summary>The golden angle in radians, which spreads points evenly around a circle.</summary>
     const float GOLDEN = 2.39996f;
 
     record struct Mote(Vector2 From, int Vent, float Born, float Curl, float Spin, float Size);

@@ -27,7 +27,7 @@ public sealed partial class Oxygen : Component
     Vector2 crown;
     float crownR, rise;
 
-    /// <summary>The time since it began, in ceremonies.</summary>
+    /// <summary>Time since the ceremony began, as a share of its length.</summary>
     float t;
     bool sounded;
 
@@ -70,7 +70,7 @@ public sealed partial class Oxygen : Component
     static void Box(Vector2 at, float w, float h, Color tint, float alpha) =>
         P.Rect(at, new(w, h), tint.WithAlpha(alpha), Entity.ORDER_OVERLAY, unlit: true);
 
-    /// <summary>A grain with four facets.</summary>
+    /// <summary>Draws a grain with four facets.</summary>
     static void Star(Vector2 at, float side, Color tint, float alpha)
     {
         Box(at - new Vector2(side / 2, 0), side, 1, tint, alpha);

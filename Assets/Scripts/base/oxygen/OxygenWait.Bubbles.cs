@@ -25,7 +25,7 @@ public partial class OxygenWait
     readonly Bubble[] bubbles = new Bubble[BUBBLES];
     readonly Burst[] bursts = new Burst[POPS];
 
-    /// <summary>Bubbles that are still owed.</summary>
+    /// <summary>Number of bubbles, with a fraction, that are still to appear.</summary>
     float spawn;
 
     void Settle()

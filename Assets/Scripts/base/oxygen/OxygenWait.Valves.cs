@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Steam gets out of the valves at the dome's foot, and the glass knocks when the hour is near.
+// Steam gets out of the valves at the dome's foot, and the glass knocks when the release is near.
 public partial class OxygenWait
 {
     const float KICK_STEAM = 0.35f, VALVE_DOWN = 1.5f, STEAM_PUFFS = 36, HISS_SHORT = 0.25f, HISS_LONG = 0.7f;
@@ -13,16 +13,18 @@ public partial class OxygenWait
 
     struct Valve
     {
-        /// <summary>Seconds into this hiss, −1 between two; how long and how strong it is.</summary>
+        /// <summary>T: seconds since the hiss began, −1 between two. Len: its length in seconds. Pow: its strength.</summary>
         public float T, Len, Pow;
 
-        /// <summary>What is left until the next hiss, and the puffs that are owed.</summary>
+        /// <summary>
+        /// Next: share of the pause before the next hiss that is left. Acc: number of puffs that are still to appear.
+        /// </summary>
         public float Next, Acc;
     }
 
     readonly Valve[] valves = [new() { T = -1, Next = 1 }, new() { T = -1, Next = 1 }];
 
-    /// <summary>Both valves hiss together soon after the payment.</summary>
+    /// <summary>Whether both valves are still to hiss together, soon after the payment.</summary>
     bool firstHiss;
     float joltT, joltNext = 1, joltAgain = -1;
     Vector2 joltDir;

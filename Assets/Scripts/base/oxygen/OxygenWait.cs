@@ -6,14 +6,18 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class OxygenWait
 {
+    /// <summary>
+    /// Seconds: until all of it shows, until it is gone, of the first flare, and over which the nearness of the release is
+    /// smoothed.
+    /// </summary>
     const float IN = 1.2f, OUT = 1, SWELL = 1.6f, NEAR_EASE = 1.5f;
 
-    /// <summary>Seconds of a breath and of a spark's way, long before the hour and at it.</summary>
+    /// <summary>Seconds of one pulse and of one spark's climb: CALM long before the release, EAGER right at it.</summary>
     const float CALM = 3.4f, EAGER = 0.75f, RISE_CALM = 5.5f, RISE_EAGER = 1.8f;
     const int SPARKS_CALM = 8, SPARKS = 20;
     const float APEX_DOWN = 13;
 
-    /// <summary>A longer wait than this has no hour yet.</summary>
+    /// <summary>Seconds from which on a wait means that no time is set for the release yet.</summary>
     const float NO_HOUR = 1e30f;
 
     static readonly Color SKY = new(0.55f, 0.82f, 1), SKY_PALE = new(0.82f, 0.95f, 1), FOAM = new(0.94f, 1, 1);
@@ -21,10 +25,10 @@ public sealed partial class OxygenWait
     static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
     static Painter P => Painter.I;
 
-    /// <summary>How visible it all is, and how close the hour.</summary>
+    /// <summary>How visible all of it is, and how near the release is, each from 0 to 1.</summary>
     float show, near;
 
-    /// <summary>Seconds since it began or ended.</summary>
+    /// <summary>Seconds since the wait began.</summary>
     float since = 99;
     float breath, flow;
     bool was;
@@ -34,7 +38,7 @@ public sealed partial class OxygenWait
     float high, rim, vis;
     int back, front;
 
-    /// <summary>How far the dome jumps in this frame.</summary>
+    /// <summary>Pixels by which the glass jumps in this frame.</summary>
     public Vector2 Jolt { get; private set; }
 
     /// <param name="left">Seconds until the release.</param>
@@ -112,16 +116,17 @@ public sealed partial class OxygenWait
         }
     }
 
-    /// <summary>A fixed number from 0 to 1 for each spark.</summary>
+    /// <summary>Returns a number from 0 to 1 that is fixed for each spark.</summary>
     static float Hash(int i, int salt) => Maths.HashBits((uint)((i + 1) * 73856093) ^ (uint)(salt * 19349663));
 
-    /// <summary>How far the glass is from the middle at this height, and how high it is there.</summary>
+    /// <summary>Returns the pixels from the middle to the glass at this height.</summary>
     float HalfAt(float y)
     {
         float cap = Math.Min(rim, high), up = y - (high - cap);
         return cap <= 1 || up <= 0 ? rim : rim * MathF.Sqrt(Math.Max(0, 1 - up / cap * (up / cap)));
     }
 
+    /// <summary>Returns the height of the glass at x pixels from the middle.</summary>
     float TopAt(float x)
     {
         float cap = Math.Min(rim, high), side = Math.Min(Math.Abs(x) / Math.Max(rim, 1), 1);

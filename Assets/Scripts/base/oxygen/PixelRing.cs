@@ -27,7 +27,7 @@ public static class PixelRing
         foreach (var dot in rings[n]) Painter.I.Rect(corner + dot, Vector2.One, tint, order, unlit: true);
     }
 
-    /// <summary>A bubble has a glint at its upper left, and a film inside.</summary>
+    /// <summary>Draws a bubble: a ring with a glint at its upper left, and a film inside.</summary>
     public static void Bubble(Vector2 center, int n, Color tint, Color glint, float alpha, int order)
     {
         n = Math.Clamp(n, 1, MOST);

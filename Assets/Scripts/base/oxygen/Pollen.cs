@@ -9,7 +9,7 @@ public sealed partial class Pollen : Component
     static readonly Color GLOW = new(0.58f, 1, 0.62f), CORE = new(1, 1, 0.92f),
         MOTE = new(0.72f, 0.96f, 0.64f), MOTE_DIM = new(0.42f, 0.78f, 0.44f);
 
-    /// <param name="Born">As a share of the puff's life.</param>
+    /// <param name="Born">Time at which the grain appears, as a share of the puff's life.</param>
     record struct Grain(Vector2 At, float Born, float Sway);
 
     readonly Grain[] sparks = new Grain[SPARKS], motes = new Grain[MOTES];

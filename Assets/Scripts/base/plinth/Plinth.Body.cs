@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How the machine itself looks: a ruin, half repaired, whole.
+// The pictures of the machine: as a ruin, half repaired, and whole.
 public partial class Plinth
 {
     const int SLOTS = 60;
@@ -51,7 +51,7 @@ public partial class Plinth
         else Spr.Sprite = ruinSprite;
     }
 
-    /// <summary>The blue heart breathes, and lights up the plates around it.</summary>
+    /// <summary>Draws the glow of the blue heart, which pulses and lights up the plates around it.</summary>
     void DrawHeart()
     {
         if (!Ready) return;
@@ -60,6 +60,6 @@ public partial class Plinth
         P.GlowLight(Pos + HEART_AT, 13, ENERGY.WithAlpha(breath), Band + L_GEAR);
     }
 
-    /// <summary>The frame of a sheet for a share from 0 to 1.</summary>
+    /// <summary>Returns the frame of a sheet for a share from 0 to 1.</summary>
     public static int FrameOf(float share, int frames) => Math.Clamp(Maths.RoundInt(share * (frames - 1)), 0, frames - 1);
 }

@@ -16,7 +16,7 @@ public partial class Plinth
         public Color32 Tint;
     }
 
-    /// <summary>All of it is one picture, painted again only when something moves.</summary>
+    /// <summary>The picture of all bits together. It is painted again only when something moves.</summary>
     SpriteRenderer debrisSr;
     Texture debrisTex;
     Crumb[] crumbs;
@@ -60,7 +60,7 @@ public partial class Plinth
         return [.. made];
     }
 
-    /// <summary>The overgrowth still holds it.</summary>
+    /// <summary>Whether the overgrowth still holds this bit.</summary>
     bool Held(in Crumb crumb)
     {
         if (!overSr.Enabled || overShown < 0 || (overPx ??= Tex.Sheet(overSr.Sprite.Texture)) == null) return false;
@@ -68,7 +68,7 @@ public partial class Plinth
         return row < overSr.Sprite.Rect.H && PixelOf(overSr.Sprite, overPx, crumb.X, row).A != 0;
     }
 
-    /// <summary>True when it moves.</summary>
+    /// <summary>Lets a loose bit fall for one frame; returns true while it moves.</summary>
     bool Tumble(ref Crumb crumb, float dt)
     {
         if (!crumb.Loose) crumb.Loose = !Held(crumb);

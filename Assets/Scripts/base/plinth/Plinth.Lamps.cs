@@ -49,7 +49,7 @@ public partial class Plinth
         else calls.Remove(kind);
     }
 
-    /// <summary>Somebody is out who could come.</summary>
+    /// <summary>Whether a robot is out that could come.</summary>
     bool Answered(int kind) => kind switch
     {
         FIX_CALL => Blinker.Present(Robot.Role.Repairman),

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Every pixel of overgrowth that goes falls off as a leaf of its colour.
+// When overgrowth is cleared away, each of its pixels falls off as a leaf of the same colour.
 public partial class Plinth
 {
     const int LEAF_MAX = 400;
@@ -19,16 +19,16 @@ public partial class Plinth
 
     [Lasting(Because.CACHE)] static int[] ruinTop;
 
-    /// <summary>All pictures of the overgrowth.</summary>
+    /// <summary>Pixels of the overgrowth's sheet.</summary>
     [Lasting(Because.CACHE)] static Color32[] overPx;
 
     readonly List<Leaf> leaves = new(64);
 
-    /// <summary>The pixels of one picture of a sheet, from its lowest row.</summary>
+    /// <summary>Returns one pixel of a frame of a sheet, counted from the frame's lower left corner.</summary>
     static Color32 PixelOf(Sprite frame, Color32[] sheet, int x, int y) =>
         sheet[(Maths.RoundInt(frame.Rect.Y) + y) * frame.Texture.Width + Maths.RoundInt(frame.Rect.X) + x];
 
-    /// <summary>How high the ruin stands in each column.</summary>
+    /// <summary>Height of the ruin in each column, in pixels.</summary>
     int[] RuinTop
     {
         get

@@ -13,7 +13,7 @@ public partial class Plinth
     /// <summary>How visible the dots are: one for each size of the dome, one for each level of the tree.</summary>
     readonly float[] tierDome = new float[TIERS], tierTree = new float[TIERS];
 
-    /// <summary>The dots are at once what they should be.</summary>
+    /// <summary>Whether the dots take their final brightness at once, without fading.</summary>
     bool tierSnap = true;
 
     void DrawPanel(float dt)
@@ -31,10 +31,10 @@ public partial class Plinth
         DrawWait();
     }
 
-    /// <summary>The lower left corner of the store's pips.</summary>
+    /// <summary>Returns the lower left corner of the store's pips.</summary>
     Vector2 GiveRow() => Maths.Round(X + PIPS_AT - (Tree.Capacity * PIP_PITCH - 1) / 2, Pos.Y + PIPS_Y);
 
-    /// <summary>A row of dots that fills until the release.</summary>
+    /// <summary>Draws a row of dots that fills until the release.</summary>
     void DrawWait()
     {
         if (!Tree.Lives() || !Ready) return;

@@ -3,9 +3,13 @@ namespace Tarnwel;
 // A dry tree leaks: drops run from the last full pip of its store.
 public partial class Plinth
 {
+    /// <summary>
+    /// Grams in a drop; its speed in pixels per second at first, and what it gains per second; seconds to the first drop, and
+    /// until a drop has faded.
+    /// </summary>
     const float SEEP_GRAMS = 0.05f, SEEP_V0 = 2, SEEP_FALL = 14, SEEP_WAIT = 0.4f, SEEP_FADE = 1.1f;
 
-    /// <summary>From this speed on a drop leaves a streak.</summary>
+    /// <summary>Speed in pixels per second from which on a drop leaves a streak.</summary>
     const float SEEP_FAST = 7;
 
     record struct Seep(Vector2 At, float V, float T);

@@ -9,7 +9,7 @@ public sealed partial class Plinth : Entity
     public const int MAX_FIXERS = 3;
     const float DECK = 28, REACH = 160;
 
-    /// <summary>The tap opens at a whole gram and closes when next to nothing is left.</summary>
+    /// <summary>Grams in the tree's store at which the tap opens, and at which it closes.</summary>
     const float GIVE_FULL = 1, GIVE_EMPTY = 0.01f;
 
     /// <summary>
@@ -18,6 +18,7 @@ public sealed partial class Plinth : Entity
     /// </summary>
     const float WORK_LASTS = 0.25f, AUTO_RATE = 6;
 
+    /// <summary>Pixels from the plinth's middle at which repairmen stand.</summary>
     static readonly float[] WORK_AT = [-40, 10, 56];
 
     /// <summary>Lets the lawn grow within half a minute.</summary>
@@ -28,7 +29,7 @@ public sealed partial class Plinth : Entity
     /// <summary>Grams paid for the repair.</summary>
     public float Energy;
 
-    /// <summary>How dry the tree is.</summary>
+    /// <summary>How dry the tree is, 0 to 1.</summary>
     public float Thirst;
 
     float fixWork;
@@ -48,7 +49,7 @@ public sealed partial class Plinth : Entity
     public float SpanLeft => X - REACH;
     public float SpanRight => X + REACH;
 
-    /// <summary>Once the repair has begun it stays paid.</summary>
+    /// <summary>Whether the repair is paid. Once it has begun it stays paid.</summary>
     public bool Paid => Fixed > 0 || Grams.Enough(Energy, FixCost);
 
     /// <summary>How far the repair has come, 0 to 1.</summary>
@@ -59,13 +60,13 @@ public sealed partial class Plinth : Entity
     public Crew FixCrew => Robot.CrewOf(Robot.Claim.Plinth, this, MAX_FIXERS);
     public int Fixers => Robot.CountOf(Robot.Claim.Plinth, this);
 
-    /// <summary>A raid ruined it.</summary>
+    /// <summary>Whether a raid has ruined the plinth.</summary>
     public bool Razed { get; private set; }
 
     /// <summary>Grams that the tree asks for now.</summary>
     public float Want { get; private set; }
 
-    /// <summary>Grams that have been paid of what it asks.</summary>
+    /// <summary>Grams that have been paid of what the tree asks for.</summary>
     public float Paying;
     public bool Payed => Want > 0 && (Cheats.FreeBuilds || Grams.Enough(Paying, Want));
     public bool WantsEnergy => !Paid || Want > 0 && !Payed;
@@ -73,7 +74,7 @@ public sealed partial class Plinth : Entity
     public void Ask(float cost) => (Want, Paying) = (cost, 0);
     public void ClearAsk() => (Want, Paying) = (0, 0);
 
-    /// <summary>The tap for the tree's store.</summary>
+    /// <summary>Whether the tap gives energy from the tree's store.</summary>
     public bool HasEnergy
     {
         get
@@ -104,7 +105,7 @@ public sealed partial class Plinth : Entity
         return taken;
     }
 
-    /// <summary>Where a robot stands to repair it.</summary>
+    /// <summary>Returns world x at which a robot stands to repair the plinth.</summary>
     public float WorkX(int slot) => X + WORK_AT[Math.Clamp(slot, 0, MAX_FIXERS - 1)];
 
     public void Repair(float delta)
@@ -124,7 +125,7 @@ public sealed partial class Plinth : Entity
         ShowFrame();
     }
 
-    /// <summary>The tree was torn out of it.</summary>
+    /// <summary>Turns the plinth into a ruin after the tree was torn out of it.</summary>
     public void Ruin()
     {
         Note("plinth_lost");
@@ -162,7 +163,7 @@ public sealed partial class Plinth : Entity
         DrawLamps(dt);
     }
 
-    /// <summary>For the party's record; what happens on test stands doesn't count.</summary>
+    /// <summary>Notes an event in the party's statistics. What happens on test stands doesn't count.</summary>
     void Note(string what)
     {
         if (World.I.Lives() && World.I.StatsHere && Tree == World.I.worldTree) GameStats.Mark(what);

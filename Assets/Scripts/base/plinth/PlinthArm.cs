@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("рука постамента: пишется вместе с деревом (TreeCore.Capture)")]
 public sealed partial class PlinthArm : Entity
 {
-    /// <summary>The first frames are the way out; the others repeat while it works.</summary>
+    /// <summary>Number of frames that show the arm coming out. The others repeat while it works.</summary>
     const int TAPE_OUT = 16;
     const float TAPE_TIME = 1.4f, TAPE_FPS = 12;
 
@@ -17,7 +17,7 @@ public sealed partial class PlinthArm : Entity
         WRECK_AT = new(-98, 12), WRECK_FOOT = new(-98, 17), WRECK_CUP = new(-98, 21),
         GIVER_AT = new(116, 12), GIVER_LOW = new(109, 27), GIVER_UP = new(132, 48);
 
-    /// <summary>Asked for each frame by a hologram that points at the arm.</summary>
+    /// <summary>Whether the arm must stay out. A hologram that points at the arm asks for this in every frame.</summary>
     public bool HoldOut;
 
     Plinth host;
@@ -102,7 +102,7 @@ public sealed partial class PlinthArm : Entity
         if (CanAccept()) DrawHunger();
     }
 
-    /// <summary>The broken cup calls for energy by a blue pulse.</summary>
+    /// <summary>Draws the blue pulse with which the broken cup calls for energy.</summary>
     void DrawHunger()
     {
         float beat = 0.5f + 0.5f * Maths.Sin(3.2f * WorldTime.Now);

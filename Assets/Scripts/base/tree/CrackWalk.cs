@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-/// <summary>Works out in which order the pixels are closed that one picture of cracks adds.</summary>
+/// <summary>Works out the order in which a welder closes the pixels that one picture of cracks adds to the one before.</summary>
 sealed class CrackWalk
 {
     const int FAR = int.MaxValue, NEAR = 3;
 
-    /// <summary>A pixel's surroundings up to two pixels away, and what a step there costs.</summary>
+    /// <summary>The pixels up to two pixels away, and the cost of a step to each.</summary>
     static readonly (int X, int Y, int Cost)[] ROUND = Around();
 
     readonly DomeCracks map;
@@ -45,7 +45,10 @@ sealed class CrackWalk
         return result;
     }
 
-    /// <summary>New cracks grow from the old ones by the shortest ways; islands have roots of their own.</summary>
+    /// <summary>
+    /// Finds for each new pixel the one that it grows from: new cracks follow the shortest ways from the old ones, and islands
+    /// have roots of their own.
+    /// </summary>
     void Spread()
     {
         Array.Fill(far, FAR);
@@ -88,7 +91,9 @@ sealed class CrackWalk
         return best;
     }
 
-    /// <summary>The nearest end of a crack; of two, and at the start, the one farthest from its root.</summary>
+    /// <summary>
+    /// Returns the nearest end of a crack. Of two equally near ones, and at the start, the one farthest from its root.
+    /// </summary>
     int Tip(bool[] taken, (int X, int Y) last)
     {
         int best = -1;

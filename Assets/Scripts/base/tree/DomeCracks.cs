@@ -50,10 +50,10 @@ public sealed class DomeCracks
 
     public bool Has(int frame, int pixel) => frame >= 0 && frames[frame][pixel].A != 0;
 
-    /// <summary>The pixels that a picture adds, in the order in which they are closed.</summary>
+    /// <summary>Returns the pixels that a picture adds, in the order in which they are closed.</summary>
     public int[] Order(int frame) => frame > 0 && frame < Frames ? order[frame] : order[0];
 
-    /// <summary>A pixel's place, counted from the dome's foot.</summary>
+    /// <summary>Returns a pixel's place, counted from the dome's foot.</summary>
     public Vector2 Local(int pixel) => new(pixel % W - pivot.X, pixel / W - pivot.Y);
 
     /// <summary>Paints a picture in the colours of another, without the pixels that are closed.</summary>

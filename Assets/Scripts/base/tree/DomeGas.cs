@@ -6,9 +6,9 @@ public static class DomeGas
     const byte TOP = 170, BODY = 120, THIN = 90;
     static readonly Color32 DEEP = new(58, 140, 196), MID = new(96, 178, 226), LIT = new(146, 212, 244), SHINE = new(198, 238, 252, TOP);
 
-    /// <param name="h">How high the glass is inside the picture.</param>
-    /// <param name="top">The row of the surface, counted from above.</param>
-    /// <param name="phase">0 to 1; the waves begin again at 1.</param>
+    /// <param name="h">Height of the glass inside the picture, in pixels.</param>
+    /// <param name="top">Row of the gas's surface, counted from above.</param>
+    /// <param name="phase">Phase of the waves, from 0 to 1, at which they begin again.</param>
     public static void Paint(Span<Color32> px, int w, int hh, int h, float top, float phase)
     {
         px.Clear();
@@ -30,7 +30,7 @@ public static class DomeGas
         return (o > 1.1f ? LIT : o > 0.1f ? MID : DEEP) with { A = (byte)Math.Clamp(alpha, 40, 255) };
     }
 
-    /// <summary>Straight sides below a round top.</summary>
+    /// <summary>Whether a pixel lies inside the dome, which has straight sides below a round top.</summary>
     public static bool Inside(int x, int y, int w, int h)
     {
         float r = (w - 2) / 2f, cap = Math.Min(r, h);

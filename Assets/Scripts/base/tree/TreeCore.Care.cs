@@ -1,15 +1,19 @@
 namespace Tarnwel;
 
-// Gardeners: whom the tree calls, and what their coming does.
+// Which gardeners the tree calls, and what their coming does.
 public partial class TreeCore
 {
     const Robot.Role NOBODY = Robot.Role.Citizen;
 
-    /// <summary>A tree that needs nothing still gets visits: by whom, how long he stays, and how long until the next.</summary>
+    /// <summary>
+    /// Visits to a tree that needs nothing: who comes, seconds that he still works, and seconds until the next visit.
+    /// </summary>
     Robot.Role careRole = NOBODY;
     float careT, careWait = 20;
 
-    /// <summary>It is thirsty while it waits for something else; and how long the watering goes on.</summary>
+    /// <summary>
+    /// sideCall: whether the tree is thirsty while it waits for something else. sideT: seconds for which it is still watered.
+    /// </summary>
     bool sideCall;
     float sideT;
 
@@ -17,10 +21,12 @@ public partial class TreeCore
     static float WaterAt => Maths.Clamp01(Cfg.waitWaterAt) * ThirstTime;
     float CareWaitToSave => careRole != NOBODY ? 5 : careWait;
 
-    /// <summary>The open tree gets visits without needing them.</summary>
+    /// <summary>
+    /// Whether gardeners visit the tree without being needed: once it is free, and while it waits for its release.
+    /// </summary>
     public bool Habit => Freed || At == Stage.Opening && !openGo && openLeft > Hush;
 
-    /// <summary>Some gardener is called.</summary>
+    /// <summary>Whether the tree calls some gardener.</summary>
     public bool Calling => Needs(Robot.Role.Planter) || Needs(Robot.Role.Waterer) || Needs(Robot.Role.Harvester);
 
     public bool Needs(Robot.Role role)
@@ -35,7 +41,7 @@ public partial class TreeCore
         };
     }
 
-    /// <summary>A gardener has come in and starts.</summary>
+    /// <summary>Begins a gardener's work.</summary>
     public void Begin(Robot.Role role)
     {
         if (!Needs(role)) return;
@@ -46,7 +52,7 @@ public partial class TreeCore
         else sideT = WorkTime;
     }
 
-    /// <summary>A visit goes on that isn't a stage of the tree.</summary>
+    /// <summary>Whether a gardener works at the tree without changing its stage.</summary>
     public bool Caring(Robot.Role role) =>
         Habit && role == careRole && careT > 0 || role == Robot.Role.Waterer && sideT > 0;
 
@@ -87,7 +93,7 @@ public partial class TreeCore
         sideCall = Waits && !builderWaits && (sideCall || thirstT >= WaterAt);
     }
 
-    /// <summary>It has glass over it and waits for somebody who doesn't bring water.</summary>
+    /// <summary>Whether the tree stands under glass and waits for somebody who doesn't bring water.</summary>
     bool Waits => Level > 0 && DomeLevel > 0
         && (At is Stage.NeedDome or Stage.NeedHarvest or Stage.Growing || At == Stage.Building && domeGrow <= 0);
 
@@ -99,9 +105,9 @@ public partial class TreeCore
         liftOut = liftUp = portalCut = 0;
     }
 
-    /// <summary>The first planting is a sight for everybody.</summary>
+    /// <summary>Whether robots marvel at the first planting now.</summary>
     public bool Marvel => marvelT > 0;
 
-    /// <summary>Where a robot that comes from there stops to look.</summary>
+    /// <summary>Returns world x at which a robot that comes from there stops to look.</summary>
     public float MarvelX(float from) => X + (from < X ? -1 : 1) * Dice.Range(108f, 190f);
 }

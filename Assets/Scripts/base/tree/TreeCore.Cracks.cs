@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The picture of the cracks, without those pixels that welders have closed.
 public partial class TreeCore
 {
-    /// <summary>The cracks keep the colours that they had at the last hit.</summary>
+    /// <summary>Picture of the cracks from which the colours are taken. They stay those of the last hit.</summary>
     int crackPalette;
 
     Texture mendTex;

@@ -11,8 +11,9 @@ public partial class TreeCore
 
     float CrownH => Maths.Lerp(TREE_H[Level], TREE_H[Level + 1], Growth);
 
-    /// <summary>The middle of its crown, and how far leaves reach from there.</summary>
+    /// <summary>The middle of the crown.</summary>
     public Vector2 CrownAt => new(X, DeckY + 0.72f * CrownH);
+    /// <summary>Pixels to which leaves reach from the crown's middle.</summary>
     public Vector2 CrownSpread => new Vector2(0.42f, 0.4f) * CrownH;
 
     void NightGlow()

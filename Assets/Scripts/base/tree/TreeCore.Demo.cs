@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What launch keys, test stands and the inspector ask of the tree.
 public partial class TreeCore
 {
-    /// <summary>Grows a level at once.</summary>
+    /// <summary>Lets the tree grow a level at once.</summary>
     public void Boost()
     {
         if (At is Stage.Ruined or Stage.Fixing or Stage.NeedPlanter or Stage.Open) return;
@@ -59,7 +59,7 @@ public partial class TreeCore
         return true;
     }
 
-    /// <summary>What is seen of it above the deck.</summary>
+    /// <summary>Finds the box around the tree above the deck; false if nothing of it is seen.</summary>
     public bool InspectTreeBounds(out Rect bounds)
     {
         Rect? all = null;

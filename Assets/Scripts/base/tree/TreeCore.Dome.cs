@@ -6,7 +6,7 @@ public partial class TreeCore
     public const int MAX_DOMERS = 3;
     public const float DOME_HALF = 87;
 
-    /// <summary>Pictures of a dome's cracks, the first whole.</summary>
+    /// <summary>Number of pictures of a dome's cracks. The first shows whole glass.</summary>
     const int CRACK_FRAMES = 24;
 
     /// <summary>Seconds for which the dome counts as being worked after a robot's last frame of work.</summary>
@@ -18,34 +18,34 @@ public partial class TreeCore
 
     public TreeDome Dome { get; private set; }
 
-    /// <summary>The size of the dome that stands, 0 for none.</summary>
+    /// <summary>Size of the dome that stands, 1 to 5; 0 for none.</summary>
     public int DomeLevel { get; private set; }
     public float DomeHeight => DOME_H[DomeLevel];
 
-    /// <summary>How much of the new dome stands, or at the release of the old one.</summary>
+    /// <summary>How much of the new dome stands, 0 to 1; at the release, how much of the old one.</summary>
     float domeGrow;
 
-    /// <summary>What the glass has suffered.</summary>
+    /// <summary>Damage that the glass has taken.</summary>
     public float Wear { get; private set; }
 
-    /// <summary>A broken dome over a tree worth stealing calls thieves.</summary>
+    /// <summary>Whether thieves are called, as the dome over a tree worth stealing has broken.</summary>
     bool raidCall;
     float domeWork, domeWait, mendWork, sweepWork;
 
     static float DomeHp => Math.Max(1, Cfg.domeHp);
 
-    /// <summary>Creatures can get at it.</summary>
+    /// <summary>Whether the dome stands where creatures can attack it.</summary>
     public bool DomeStandsUp => DomeLevel >= 1 && At is not (Stage.Building or Stage.Opening or Stage.Open);
     public bool DomeCracked => DomeLevel >= 1 && Cracks >= 1 && !Freed;
 
-    /// <summary>The shown picture of cracks, 0 for whole glass.</summary>
+    /// <summary>Number of the picture of cracks that is shown; 0 for whole glass.</summary>
     public int Cracks =>
         Wear <= 0 ? 0 : Math.Clamp(Maths.CeilInt(Wear / DomeHp * (CRACK_FRAMES - 1) - 0.0001f), 1, CRACK_FRAMES - 1);
 
-    /// <summary>The wear with which a picture of cracks begins.</summary>
+    /// <summary>Returns the damage at which a picture of cracks begins.</summary>
     static float FrameWear(int frame) => DomeHp * Math.Max(0, frame) / (CRACK_FRAMES - 1);
 
-    /// <summary>A point on the glass; k runs from the foot to the top.</summary>
+    /// <summary>Returns a point on the glass; k runs from 0 at the foot to 1 at the top.</summary>
     public Vector2 DomeSide(int side, float k) => new(X + DOME_HALF * side, Object.Position.Y + DeckY + DomeHeight * k);
 
     public void HitDome(float damage)
@@ -81,16 +81,16 @@ public partial class TreeCore
     public int Domers => Robot.CountOf(Robot.Claim.Dome, this);
     public bool DomeBusy => domeWork > 0;
 
-    /// <summary>Builders wait for a gardener to leave.</summary>
+    /// <summary>Whether builders wait for a gardener to leave.</summary>
     public bool DomeWaits => domeWait > 0;
 
-    /// <summary>Where a builder stands.</summary>
+    /// <summary>Returns world x at which a builder stands.</summary>
     public float DomeWorkX(int slot) => X + RAISE_AT[Math.Clamp(slot, 0, MAX_DOMERS - 1)];
 
     /// <summary>The size of the dome that is built next, or stands already.</summary>
     int NextDome => Math.Clamp(Math.Max(Level + 1, DomeLevel), 1, TOP_LEVEL);
 
-    /// <summary>Where the builders' beams meet.</summary>
+    /// <summary>The point where the builders' beams meet.</summary>
     public Vector2 DomeApex
     {
         get
@@ -100,7 +100,7 @@ public partial class TreeCore
         }
     }
 
-    /// <summary>One builder's frame of work; false while it can't go on.</summary>
+    /// <summary>Does one builder's work of a frame; false while it can't go on.</summary>
     public bool RaiseDome(float dt)
     {
         if (At != Stage.Building) return false;
@@ -114,12 +114,12 @@ public partial class TreeCore
         return true;
     }
 
-    /// <summary>Shards of the last dome lie on the plinth.</summary>
+    /// <summary>Whether shards of the last dome lie on the plinth.</summary>
     public bool Shards { get; private set; }
     public float Swept { get; private set; }
     public bool NeedsSweep => Shards && Swept < 1 && Plinth.Lives() && Plinth.Ready;
 
-    /// <summary>The pass that they are at.</summary>
+    /// <summary>Number of the place that is swept now.</summary>
     public int SweepSlot => Math.Clamp((int)(Swept * SWEEPS), 0, SWEEPS - 1);
     public bool SweepBusy => sweepWork > 0;
     public Vector2 SweepPoint(int slot) => new(X + SWEEP_AT[Math.Clamp(slot, 0, SWEEPS - 1)], DeckY + 9);
@@ -138,7 +138,7 @@ public partial class TreeCore
         Show();
     }
 
-    /// <summary>Somebody who sweeps is on the way to the next pass.</summary>
+    /// <summary>Notes that somebody who sweeps is on the way to the next place.</summary>
     public void HoldSweep() => sweepWork = WORK_LASTS;
 
     void CountWork(float dt)

@@ -3,10 +3,12 @@ namespace Tarnwel;
 // The tree stands on the plinth in layers: dome, gas, trunk, crown, cracks. Each shows the frame that fits the state.
 public partial class TreeCore
 {
-    /// <summary>The glass stands a little below the deck's edge.</summary>
+    /// <summary>Pixels by which the glass stands below the deck's edge.</summary>
     const float DOME_SUNK = 3;
 
-    /// <summary>The sprout is still seen at the foot of what grows from it, and then fades.</summary>
+    /// <summary>
+    /// Seconds for which the sprout is still seen at the foot of what grows from it, and in which it then fades.
+    /// </summary>
     const float SPROUT_KEEP = 2, SPROUT_FADE = 0.6f;
     const int LOST_ORDER = 324;
 
@@ -35,7 +37,7 @@ public partial class TreeCore
 
     SpriteRenderer MakeLayer(string name, int order) => Object.AddSprite(name, World.LitMaterial, order, shown: false);
 
-    /// <summary>How far the trunk's foot lies below the deck.</summary>
+    /// <summary>Returns the pixels by which the trunk's foot lies below the deck.</summary>
     static float RootDepth(int level)
     {
         float depth = Maths.Round(TREE_H[Math.Clamp(level, 0, TREE_H.Length - 1)] * 0.3f);
@@ -80,7 +82,7 @@ public partial class TreeCore
         Put(leafSr, Tex.One(TreeSheets.Crown[Level]), foot);
     }
 
-    /// <summary>On the way to the next level, or to its full height in the open.</summary>
+    /// <summary>Shows the tree on the way to the next level, or to its full height in the open.</summary>
     void ShowGrow(float k)
     {
         if (Tex.Maybe(TreeSheets.Grow[Level]) is not { } bark) return;
@@ -99,7 +101,7 @@ public partial class TreeCore
         sproutSr.Color = Color.White.WithAlpha(1 - Maths.Clamp01((stageT - SPROUT_KEEP) / SPROUT_FADE));
     }
 
-    /// <summary>Glass on the deck, or on the ruin that the thieves left.</summary>
+    /// <summary>Shows the shards of glass on the deck, or on the ruin that thieves left.</summary>
     void ShowShards()
     {
         bool ready = !Plinth.Lives() || Plinth.Ready;
@@ -110,7 +112,7 @@ public partial class TreeCore
         if (Plinth.Lives()) shardSr.Order = Plinth.Band + (ready ? 5 : -7);
     }
 
-    /// <summary>A dome that goes up while the old one goes down, or the last one that comes down.</summary>
+    /// <summary>Shows a dome that goes up while the old one goes down, or the last one as it comes down.</summary>
     void ShowBuild()
     {
         bool next = At == Stage.Building;

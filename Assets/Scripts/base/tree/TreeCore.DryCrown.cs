@@ -3,11 +3,11 @@ namespace Tarnwel;
 // A second crown of dry leaves fades in over the green one: first yellow, then brown, and both grow thinner.
 public partial class TreeCore
 {
-    /// <summary>The dryness at which nothing green is left.</summary>
+    /// <summary>Dryness, 0 to 1, at which nothing green is left.</summary>
     const float DRY_YELLOW = 0.6f;
     static readonly Color DRY_BROWN = new(0.8f, 0.58f, 0.4f);
 
-    /// <summary>Nothing for a crown that has no dry picture.</summary>
+    /// <summary>The dry picture of each crown; null for a crown that has none.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, Sprite> dryOf = [];
 
     static Sprite DryOf(Sprite crown)

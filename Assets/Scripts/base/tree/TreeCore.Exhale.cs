@@ -5,13 +5,18 @@ public partial class TreeCore
 {
     const float STOCK_HIDE = 1.2f;
 
-    /// <summary>When the blue bloom began, not a time when there is none, and the radius that it started from.</summary>
+    /// <summary>
+    /// oxyBloomAt: time at which the blue bloom began, −1 when there is none. oxyBloomR: the radius from which it started.
+    /// </summary>
     float oxyBloomAt = -1, oxyBloomR;
 
-    /// <summary>What was in the store when it began to empty, and for how long it has.</summary>
+    /// <summary>
+    /// exhaleFrom: grams in the store when it began to empty. exhaleT: seconds since then. stockShow: how visible the store is, 0
+    /// to 1.
+    /// </summary>
     float exhaleFrom, exhaleT, stockShow = 1;
 
-    /// <summary>The oxygen is out.</summary>
+    /// <summary>Whether the tree has released its oxygen.</summary>
     public bool Exhaled => At == Stage.Open || At == Stage.Opening && oxyLet;
 
     /// <summary>The share of the store that is still shown, 0 to 1.</summary>

@@ -5,13 +5,13 @@ public partial class TreeCore
 {
     const float GAS_FPS = 7;
 
-    /// <summary>The land behind the dome is to be seen through it.</summary>
+    /// <summary>Opacity of the gas. The land behind the dome is to be seen through it.</summary>
     const float GAS_THIN = 0.4f;
 
-    /// <summary>From here on the dome is as good as full.</summary>
+    /// <summary>Level, 0 to 1, from which on the dome counts as full.</summary>
     const float GAS_FULL = 0.999f;
 
-    /// <summary>How full the dome is, and how much of that the tree's thirst leaves.</summary>
+    /// <summary>gasFill: how full the dome is, 0 to 1. gasDry: the share of that which the tree's thirst leaves.</summary>
     float gasFill, gasDry = 1;
     float gasT;
 
@@ -22,7 +22,7 @@ public partial class TreeCore
     static float GasTime => Math.Max(0.1f, Cfg.gasFill);
     static float LeakRate => Math.Max(0, Cfg.witherLeak);
 
-    /// <summary>The dryness at which the store loses as much as it gains.</summary>
+    /// <summary>Dryness, 0 to 1, at which the store loses as much as it gains.</summary>
     float RollbackWither
     {
         get
@@ -65,7 +65,9 @@ public partial class TreeCore
         return level >= GAS_FULL ? sheet[frame] : GasLowSprite(sheet, frame, level);
     }
 
-    /// <summary>Gas with a surface, painted again only when something about it has changed and is seen.</summary>
+    /// <summary>
+    /// Returns the picture of gas with a surface. It is painted again only when something about it has changed and is seen.
+    /// </summary>
     Sprite GasLowSprite(Sprite[] sheet, int frame, float level)
     {
         int w = Maths.RoundInt(sheet[0].Rect.W), h = Maths.RoundInt(sheet[0].Rect.H);

@@ -13,7 +13,10 @@ public partial class TreeCore
     readonly HashSet<Robot> parade = [];
     bool gatherOn, paradeCast, gatherTicked;
 
-    /// <summary>How long the gathering goes on after the release, and how far the line reaches.</summary>
+    /// <summary>
+    /// gatherHold: seconds for which the gathering goes on after the release. gatherSpan: pixels that the line reaches to each
+    /// side.
+    /// </summary>
     float gatherHold, gatherSpan;
 
     static float GatherHalf => Math.Max(LEAST_HALF, Cfg.oxyGatherHalf);
@@ -46,7 +49,7 @@ public partial class TreeCore
             if (enemy.Lives() && !enemy.FearsSun && enemy.State != Enemy.St.Flee) enemy.Flee();
     }
 
-    /// <summary>Everybody comes who can be there in time.</summary>
+    /// <summary>Chooses the robots that come: all that can be there in time.</summary>
     void CastParade(World world)
     {
         paradeCast = true;
@@ -56,7 +59,10 @@ public partial class TreeCore
         Log.Info($"Выпуск кислорода: на парад идут {parade.Count} из {world.Robots.Count} машин, до выпуска {left:0} с");
     }
 
-    /// <summary>The left half of the line takes the robots farthest to the left, so that nobody has to cross over.</summary>
+    /// <summary>
+    /// Gives each robot a place. The left half of the line takes the robots farthest to the left, so that nobody has to cross
+    /// over.
+    /// </summary>
     void PlanGather(World world)
     {
         var line = world.Robots.Where(parade.Contains).OrderBy(r => r.X).ToList();
@@ -72,7 +78,7 @@ public partial class TreeCore
         }
     }
 
-    /// <summary>Where a robot stands to watch.</summary>
+    /// <summary>Returns world x at which a robot stands to watch.</summary>
     public float GatherSpot(Robot robot)
     {
         if (World.I.Alive() is not { } world) return X;

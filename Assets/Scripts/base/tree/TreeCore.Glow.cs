@@ -1,24 +1,24 @@
 namespace Tarnwel;
 
-// Glass that is welded glows, and cools down.
+// The glow of glass that is being welded, and how it cools down.
 public partial class TreeCore
 {
     const float HEAL_AFTER = 0.4f, HEAL_COOL = 0.5f;
     static readonly Color32 HEAL_HOT = new(255, 250, 232);
     static readonly Color HEAL_GLOW = new(0.62f, 0.86f, 1);
 
-    /// <summary>Pixels closed a moment ago, and how long that is.</summary>
+    /// <summary>Places of the pixels that were closed a moment ago, and the seconds since then.</summary>
     readonly List<(Vector2 At, float Age)> healGlow = [];
     float coolHeat;
     int shownHeat;
 
-    /// <summary>How hot the glass is under the welder.</summary>
+    /// <summary>How hot the glass is under the welder, 0 to 1.</summary>
     public float Heat => MendBusy ? Maths.Clamp01(mendT / PixelTime) : coolHeat;
     static int HeatStep(float heat) => heat < 0.35f ? 0 : heat < 0.7f ? 1 : 2;
 
     int GlowOrder => Plinth.Lives() ? Plinth.Band - 1 : 0;
 
-    /// <summary>A pixel is closed: it flashes, and a spark rises from it.</summary>
+    /// <summary>Makes a closed pixel flash, and a spark rise from it.</summary>
     void Spark(Vector2 at)
     {
         healGlow.Add((at, 0));

@@ -5,12 +5,11 @@ public partial class TreeCore
 {
     /// <summary>
     /// Darkness (0 to 1) from which the lantern begins to glow and at which it is full; a clouded noon doesn't reach it.
-    /// LANTERN_TIME:
-    /// least seconds in which it lights up.
+    /// LANTERN_TIME: least seconds in which it lights up.
     /// </summary>
     const float LANTERN_FROM = 0.45f, LANTERN_FULL = 0.95f, LANTERN_TIME = 1.5f;
 
-    /// <summary>How much of the blue gas the light outshines.</summary>
+    /// <summary>Share of the blue gas that the light outshines.</summary>
     const float OUTSHONE = 0.8f;
 
     SpriteRenderer lanternSr;
@@ -18,7 +17,10 @@ public partial class TreeCore
     /// <summary>How bright the dome is, 0 to 1.</summary>
     float lantern;
 
-    /// <summary>A withered tree shines as little as one that doesn't grow yet, and glass that is being built is dark.</summary>
+    /// <summary>
+    /// How bright the dome is to be, 0 to 1. A withered tree shines as little as one that doesn't grow yet, and glass that is
+    /// being built is dark.
+    /// </summary>
     float LanternWanted => Level > 0 && DomeStandsUp
         ? Ease.Smooth((LightCore.Dark(X) - LANTERN_FROM) / (LANTERN_FULL - LANTERN_FROM)) * (1 - Wither) : 0;
 

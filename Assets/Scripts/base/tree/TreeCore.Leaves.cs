@@ -9,14 +9,14 @@ public partial class TreeCore
     /// <summary>Half width in pixels of a crown that sheds exactly the configured number of leaves.</summary>
     const float LEAF_CROWN = 48;
 
-    /// <summary>Leaves stay a little off the glass.</summary>
+    /// <summary>Pixels from the dome's middle within which leaves stay, a little off the glass.</summary>
     const float GLASS_IN = 83;
 
     float fallT, gustT = 2, dewT, dripT;
 
     T Beside<T>(string name) where T : Component, new() => new SceneObject(name, Object.Parent).Add<T>();
 
-    /// <summary>A place in the crown for a point of the unit circle; the crown is flatter above its middle.</summary>
+    /// <summary>Returns a place in the crown for a point of the unit circle. The crown is flatter above its middle.</summary>
     Vector2 LeafSpot(Vector2 p) => CrownAt + p * CrownSpread * new Vector2(1, p.Y > 0 ? 0.55f : 1);
 
     void ShedDry(float dt)
@@ -41,7 +41,7 @@ public partial class TreeCore
         Handful(Math.Max(1, Maths.RoundInt(size * (0.55f * gust + 0.45f) * Cfg.leafHandful)));
     }
 
-    /// <summary>A dry twig breaks off; most of it flies outwards.</summary>
+    /// <summary>Drops a handful of leaves as if a dry twig broke off; most of it flies outwards.</summary>
     void Handful(int count)
     {
         var way = SharedRandom.OnCircle * SharedRandom.Range(0.55f, 0.95f);
@@ -62,7 +62,7 @@ public partial class TreeCore
         else leaf.Init(from, DeckY, Wither, GlowOrder, glass, push);
     }
 
-    /// <summary>Its leaves burst off when it is torn out.</summary>
+    /// <summary>Makes the leaves burst off when the tree is torn out.</summary>
     void ShedLeaves()
     {
         if (lostLevel < 1) return;
@@ -74,7 +74,7 @@ public partial class TreeCore
         }
     }
 
-    /// <summary>Rain runs off the leaves.</summary>
+    /// <summary>Lets rain run off the leaves.</summary>
     void Drip(float dt)
     {
         dripT -= dt;
@@ -85,7 +85,7 @@ public partial class TreeCore
         Beside<Droplets>("Drip").InitFall(from, DeckY + 2);
     }
 
-    /// <summary>While it is watered, drops run down the inside of the glass.</summary>
+    /// <summary>Lets drops run down the inside of the glass while the tree is watered.</summary>
     void Dew(float dt)
     {
         if (DomeLevel < 1) return;

@@ -7,10 +7,10 @@ public partial class TreeCore
     const float DOOR_AT = -44, DOOR_SHIFT = 4;
     const float OUT_TIME = 0.7f, UP_TIME = 1.1f, CUT_TIME = 0.9f;
 
-    /// <summary>How far the lift is out, and up; how far the portal is open.</summary>
+    /// <summary>How far the lift is out, how far it is up, and how far the portal is open, each from 0 to 1.</summary>
     float liftOut, liftUp, portalCut;
 
-    /// <summary>Who holds the lift.</summary>
+    /// <summary>The robot that uses the lift; null for none.</summary>
     public Robot Guest => Robot.HolderOf(Robot.Claim.Lift, this);
     bool RiderOn => Guest is { liftRider: true };
 
@@ -19,11 +19,11 @@ public partial class TreeCore
     public float LiftY => Ease.Smooth(liftUp) * LIFT_RISE;
     public float LiftX => X + LIFT_AT;
 
-    /// <summary>Where the portal opens.</summary>
+    /// <summary>World x at which the portal opens.</summary>
     public float DoorX => X + DOOR_AT;
     public bool PortalOpen => portalCut >= 1;
 
-    /// <summary>Nobody may build the dome while a gardener is on the way in or out.</summary>
+    /// <summary>Whether a gardener is on the way in or out. Nobody may build the dome then.</summary>
     public bool Occupied => Guest.Lives() || liftOut > 0.01f || portalCut > 0.01f;
 
     public void DropGuest()

@@ -3,23 +3,25 @@ namespace Tarnwel;
 // Welders close the cracks pixel by pixel, from the tips back to where they began.
 public partial class TreeCore
 {
-    /// <summary>Pixels of cracks that a picture counts for when there is no map of them.</summary>
+    /// <summary>Number of pixels that a picture of cracks counts for when there is no map of them.</summary>
     const int CRACK_PX = 54;
 
-    /// <summary>The height of a welder's beam, and how far off he stands at least.</summary>
+    /// <summary>Height of a welder's beam, and his least distance from what he welds, in pixels.</summary>
     const float WELDER_Y = 22, WELDER_OFF = 24;
     const float AIM_GLIDE = 7, AIM_GLIDE_MIN = 40, AIM_JUMP = 1.5f, AIM_KEEP = 0.5f;
 
     /// <summary>Seconds of welding that haven't closed a pixel yet.</summary>
     float mendT;
 
-    /// <summary>Pixels that are closed of this picture of this dome's cracks.</summary>
+    /// <summary>
+    /// healDone: number of closed pixels. healOf, healLevel: the picture of cracks and the size of dome that they belong to.
+    /// </summary>
     int healDone, healOf, healLevel;
 
     Vector2 aimAt;
     float aimT = -1;
 
-    /// <summary>Where the welders stand, left and right; while one set of cracks is mended they only step outwards.</summary>
+    /// <summary>World x of the left and the right welder. While one set of cracks is mended they only step outwards.</summary>
     readonly float[] standAt = [float.NaN, float.NaN], standNeed = new float[2];
     int standKey = -1;
 
@@ -28,7 +30,7 @@ public partial class TreeCore
 
     public bool MendBusy => mendWork > 0;
 
-    /// <summary>Pixels of the cracks that are mended.</summary>
+    /// <summary>Number of pixels that are mended in the present picture of cracks.</summary>
     public int Healed => healOf == Cracks && healLevel == DomeLevel ? healDone : 0;
 
     public void MendDome(float dt)
@@ -67,7 +69,7 @@ public partial class TreeCore
         Unseal(map);
     }
 
-    /// <summary>Once all pixels of a picture are closed, the one below it counts.</summary>
+    /// <summary>Goes on to the picture with fewer cracks once all pixels of the present one are closed.</summary>
     void Unseal(DomeCracks map)
     {
         while (Cracks > 0 && Healed >= map.Order(Cracks).Length)
@@ -79,12 +81,14 @@ public partial class TreeCore
 
     Vector2 PixelSpot(DomeCracks map, int pixel) => map.Local(pixel) + (crackSr.Lives() ? crackSr.Object.Position : CracksAtRest);
 
-    /// <summary>Where the picture of the cracks is while the glass doesn't jump. How it jumps is only shown.</summary>
+    /// <summary>Place of the picture of cracks while the glass doesn't jump. How it jumps is only shown.</summary>
     Vector2 CracksAtRest => Object.Position + new Vector2(0, DeckY - DOME_SUNK);
 
     Vector2 WeldPoint(int side) => new(X + 62 * side, DomeHeight * 0.55f + DeckY);
 
-    /// <summary>Where a welder stands: before he knows what to mend, and then.</summary>
+    /// <summary>
+    /// WeldStandX: world x at which a welder stands before he knows what to mend. MendStandX: and when he knows.
+    /// </summary>
     public float WeldStandX(int side)
     {
         var point = WeldPoint(side);
@@ -103,7 +107,7 @@ public partial class TreeCore
         return reaches ? standAt[i] : standAt[i] = Maths.Round(needed);
     }
 
-    /// <summary>From how far out every crack can be reached at a slant.</summary>
+    /// <summary>Works out from how far out every crack can be reached at a slant.</summary>
     void MeasureStand(DomeCracks map, int frame, int key)
     {
         standKey = key;
@@ -128,7 +132,7 @@ public partial class TreeCore
         return aimAt;
     }
 
-    /// <summary>The middle of the pixel that is closed next.</summary>
+    /// <summary>The middle of the pixel that is closed next; null when nothing is left.</summary>
     Vector2? NextPixel
     {
         get

@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// The last step: the release is paid, waits for its hour, and then the dome comes down and the oxygen rises.
+// The last step: the release is paid and waits for its time; then the dome comes down and the oxygen rises.
 public partial class TreeCore
 {
-    /// <summary>How much of the dome is down when the oxygen gets out.</summary>
+    /// <summary>Share of the dome that is down when the oxygen gets out.</summary>
     const float OXYGEN_AT = 0.45f;
 
-    /// <summary>The release is paid; the dome comes down; the oxygen is out.</summary>
+    /// <summary>Whether the release is paid, the dome comes down, and the oxygen is out.</summary>
     bool openPaid, openGo, oxyLet;
 
-    /// <summary>Not while the lift or the portal are still in the way.</summary>
+    /// <summary>Whether the lift or the portal is still in the way of the release.</summary>
     bool InTheWay => Guest.Lives() || portalCut > 0.01f || liftOut > 0.01f;
 
     void Open()
@@ -53,7 +53,7 @@ public partial class TreeCore
         openGo = true;
     }
 
-    /// <summary>True when it is paid.</summary>
+    /// <summary>Asks for the price of the release; returns true when it is paid.</summary>
     bool SellRelease()
     {
         if (!Plinth.Lives()) return false;

@@ -6,11 +6,11 @@ public partial class TreeCore
     /// <summary>Second of the day up to which a payment still brings the release on the same day.</summary>
     const float FIRST_SECOND = 1;
 
-    /// <summary>A longer wait than this is none that could be told.</summary>
+    /// <summary>Seconds from which on a wait counts as unknown.</summary>
     const float NO_HOUR = 1e8f;
     const float SHAKE_NEAR = 500, SHAKE_FADE = 700;
 
-    /// <summary>The day of the release, 0 for none yet.</summary>
+    /// <summary>Day of the release; 0 while none is set.</summary>
     int openDay;
 
     /// <summary>Seconds until the release, and how many they were when the wait began.</summary>
@@ -21,17 +21,17 @@ public partial class TreeCore
 
     readonly OxygenWait oxyWait = new();
 
-    /// <summary>The oxygen's boiling had moved the dome.</summary>
+    /// <summary>Whether the boiling oxygen moved the dome in the last frame.</summary>
     bool jolted;
 
-    /// <summary>How long the show lasts, and how late in the day it begins.</summary>
+    /// <summary>GatherShow: seconds of the show. ReleaseT: second of the day at which it begins.</summary>
     static float GatherShow => OpenTime * OXYGEN_AT + BloomEnd + 1;
     static float ReleaseT => Math.Max(1, (Math.Max(1, World.DayLength) - GatherShow) * 0.5f);
 
-    /// <summary>It waits to be paid for its release.</summary>
+    /// <summary>Whether the tree waits to be paid for its release.</summary>
     public bool AsksRelease => At == Stage.Opening && !openGo && !openPaid;
 
-    /// <summary>How much of the wait is over, −1 when there is none.</summary>
+    /// <summary>Share of the wait for the release that is over; −1 when there is no wait.</summary>
     public float OxyBar
     {
         get
@@ -52,14 +52,16 @@ public partial class TreeCore
         if (night) world.EndNight();
     }
 
-    /// <summary>A red day is left out: nobody would see the sky turn blue. The one after it is never red.</summary>
+    /// <summary>
+    /// Sets the day of the release. A red day is left out, as nobody would see the sky turn blue; the one after it is never red.
+    /// </summary>
     void PlanOpen(World world)
     {
         bool today = !world.IsNight && world.CycleT < FIRST_SECOND && !world.SkyRedToday;
         openDay = today ? world.Day : world.SkyRedTomorrow ? world.Day + 2 : world.Day + 1;
     }
 
-    /// <summary>The day is over, or has turned out to be a red one.</summary>
+    /// <summary>Whether the day of the release is over, or has turned out to be a red one.</summary>
     bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && (world.IsNight || world.SkyRedToday);
 
     float ToOpen(World world)
@@ -78,7 +80,7 @@ public partial class TreeCore
         oxyWait.Tick(waiting, openLeft, new(X, DeckY), DomeHeight, DOME_HALF, Plinth.Band, dt);
     }
 
-    /// <summary>The ground shakes for those who are near.</summary>
+    /// <summary>Shakes the view of players who are near.</summary>
     void ReleaseShake(float dt)
     {
         if (shakeT < 0) return;
@@ -92,7 +94,7 @@ public partial class TreeCore
     }
 
     /// <summary>Skips ahead to the release: toNoon seconds before its hour, or to the start of its day for −1.</summary>
-    /// <param name="unpaid">Grams that are still missing from its price.</param>
+    /// <param name="unpaid">Grams that are still missing from the price of the release.</param>
     public void BurstOxygen(float toNoon, float unpaid)
     {
         if (Plinth.Lives() && !Plinth.Ready) Plinth.FixNow();

@@ -7,20 +7,24 @@ public partial class TreeCore
     const float CARRY_Y = -2, LOST_G = 520, LOST_BOUNCE = 0.28f, LOST_BOUNCE_MIN = 24;
     const float PICK_TIME = 1.1f, LOST_FADE = 8;
 
-    /// <summary>Picked up.</summary>
+    /// <summary>Share of the lift onto the carrier from which on the remains count as picked up.</summary>
     const float ON_BACK = 0.9999f;
 
-    /// <summary>Where the remains of a stolen tree are, and how high.</summary>
+    /// <summary>World x of the remains of a stolen tree.</summary>
     public float lostX;
+    /// <summary>Height of the remains in pixels, and their speed upwards in pixels per second.</summary>
     float lostY, lostVy;
 
-    /// <summary>There are remains: how large the tree was, who carries them, and how far they have faded.</summary>
+    /// <summary>Whether there are remains, and whether they fall.</summary>
     bool lostAlive, lostFalling;
+    /// <summary>Level of the stolen tree, which decides how large its remains are.</summary>
     int lostLevel;
+    /// <summary>The creature that carries the remains; null while they lie.</summary>
     Grapple lostCarrier;
+    /// <summary>How far the remains have faded, 0 to 1.</summary>
     float lostFade;
 
-    /// <summary>How far they are on the way up to their carrier, and from where.</summary>
+    /// <summary>lostLift: how far the remains have been lifted onto their carrier, 0 to 1. liftFrom: where they lay.</summary>
     float lostLift = 1;
     Vector2 liftFrom;
 
@@ -50,7 +54,7 @@ public partial class TreeCore
 
     public void Drop(float x) => (lostCarrier, lostX, lostFalling, lostVy) = (null, x, true, 0);
 
-    /// <summary>The thief has left the map with it.</summary>
+    /// <summary>Called when the thief has left the map with the tree.</summary>
     public void Stolen() => Forget();
 
     void Forget()
@@ -74,7 +78,7 @@ public partial class TreeCore
 
     public void Daybreak() => huntCall = false;
 
-    /// <summary>Lets its remains lie beside the base.</summary>
+    /// <summary>Lays the tree's remains beside the base, for a show.</summary>
     public void LostDemo(int level)
     {
         Level = Math.Clamp(level, 0, TOP_LEVEL);
@@ -117,7 +121,9 @@ public partial class TreeCore
         lostVy *= -LOST_BOUNCE;
     }
 
-    /// <summary>It begins by day, once nobody comes for them any more. True when nothing is left.</summary>
+    /// <summary>
+    /// Lets the remains melt. This begins by day, once nobody comes for them any more. Returns true when nothing is left.
+    /// </summary>
     bool Melts(float dt)
     {
         if (lostCarrier.Lives() || lostFalling || lostHunts > 0 || huntCall) return false;

@@ -5,7 +5,9 @@ public partial class TreeCore
 {
     const float POLLEN_EVERY = 0.22f;
 
-    /// <summary>It has been planted before, and robots have yet to marvel at that.</summary>
+    /// <summary>
+    /// marvelled: whether the tree has been planted before. marvelWaits: whether robots have yet to marvel at that.
+    /// </summary>
     bool marvelled, marvelWaits;
     float marvelT;
     float pollenT;
@@ -66,7 +68,9 @@ public partial class TreeCore
         Go(Stage.NeedDome);
     }
 
-    /// <summary>The next dome is asked for once the last one's shards are gone, and built once it is paid.</summary>
+    /// <summary>
+    /// Asks for the price of the next dome once the last one's shards are gone, and lets it be built once it is paid.
+    /// </summary>
     void SellDome()
     {
         if (!Plinth.Lives() || !Plinth.Ready || Shards) return;
@@ -108,7 +112,7 @@ public partial class TreeCore
         if (marvelT > 0) marvelT -= dt;
     }
 
-    /// <summary>A harvester stirs pollen up.</summary>
+    /// <summary>Raises pollen while a harvester works.</summary>
     void Dust(float dt)
     {
         if (At != Stage.Harvesting) return;

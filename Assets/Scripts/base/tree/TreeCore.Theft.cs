@@ -3,39 +3,45 @@ namespace Tarnwel;
 // A grapple pulls the tree out in tugs. Killed in time, it lets the tree settle back; else the base has to begin again.
 public partial class TreeCore
 {
-    /// <summary>A young tree rides higher on its thief.</summary>
+    /// <summary>Pixels by which a young tree rides higher on its thief.</summary>
     const float YOUNG_RISE = 15;
 
-    /// <summary>Seconds for a tree that was nearly out, and for one that hardly moved.</summary>
+    /// <summary>
+    /// Seconds in which a tree settles back: one that was nearly out takes both together, one that hardly moved only the second.
+    /// </summary>
     const float SETTLE_TIME = 1.1f, SETTLE_LEAST = 0.25f;
 
     Grapple puller;
 
-    /// <summary>How far it leans, and where it comes to lie on the thief.</summary>
+    /// <summary>
+    /// uproot: how far the tree is pulled out, 0 to 1. loadX, loadY: where it comes to lie on the thief, NaN before that.
+    /// </summary>
     float uproot, loadX = float.NaN, loadY = float.NaN;
 
-    /// <summary>Shaken by the one who pulls.</summary>
+    /// <summary>Pixels by which the thief's pulling shakes the tree.</summary>
     public float shake;
 
-    /// <summary>The stage that it returns to.</summary>
+    /// <summary>The stage to which a rescued tree returns.</summary>
     Stage rescueTo = Stage.NeedWater;
 
-    /// <summary>The lean that it settles back from, −1 when it doesn't.</summary>
+    /// <summary>How far the tree was pulled out when it began to settle back, 0 to 1; −1 when it doesn't settle.</summary>
     float settleFrom = -1, settleT;
 
     public bool WorthStealing => At >= Stage.NeedDome && Level > 0 || LostOnGround;
 
-    /// <summary>The tree is worth a theft: a grapple should come for it.</summary>
+    /// <summary>Whether a grapple should come for the tree or its remains.</summary>
     public bool RaidCall => raidCall || huntCall;
 
-    /// <summary>Answers one of the two calls: a grapple has come.</summary>
+    /// <summary>Ends one of the two calls for thieves, as a grapple has come.</summary>
     public void RaidSent()
     {
         if (huntCall) huntCall = false;
         else raidCall = false;
     }
 
-    /// <summary>Leans it by k; the place of the load isn't a number before it is loaded.</summary>
+    /// <summary>
+    /// Pulls the tree out by k, 0 to 1. loadX and loadY are the place on the thief's back, NaN before the tree is loaded.
+    /// </summary>
     public void Uproot(Grapple by, float k, float loadX, float loadY)
     {
         this.loadX = loadX;
@@ -55,14 +61,14 @@ public partial class TreeCore
 
     static float CarryRaise(int level) => level == 1 ? YOUNG_RISE : 0;
 
-    /// <summary>The one who pulled is dead.</summary>
+    /// <summary>Lets the tree settle back, as the thief is dead.</summary>
     public void Rescue()
     {
         if (At != Stage.Uprooting || settleFrom >= 0) return;
         (shake, settleT, settleFrom) = (0, 0, uproot);
     }
 
-    /// <summary>It leans as far as it is pulled, or settles back.</summary>
+    /// <summary>Shows the tree as far out as it is pulled, or lets it settle back.</summary>
     void Pulled(float dt)
     {
         if (puller.Alive() is not { Pulls: true }) Rescue();
@@ -81,7 +87,7 @@ public partial class TreeCore
         ShowTilt();
     }
 
-    /// <summary>The thief has it: nothing of the base's heart is left but a wreck.</summary>
+    /// <summary>Gives the tree to the thief and leaves a wreck in its place.</summary>
     public void Carry(Grapple who)
     {
         if (who.Lives() && World.I.Lives() && World.I.StatsHere && this == World.I.worldTree) GameStats.Mark("tree_stolen");

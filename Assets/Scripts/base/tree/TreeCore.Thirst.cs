@@ -7,13 +7,13 @@ public partial class TreeCore
     const float RAIN = 0.25f;
     const int OPEN_CRACKS = 6;
 
-    /// <summary>Seconds since it was watered.</summary>
+    /// <summary>Seconds since the tree was watered.</summary>
     float thirstT;
 
-    /// <summary>How dry it is, 0 to 1.</summary>
+    /// <summary>How dry the tree is, 0 to 1.</summary>
     public float Wither { get; private set; }
 
-    /// <summary>Grams per second that it loses.</summary>
+    /// <summary>Grams per second that the tree's store loses.</summary>
     public float Leaking { get; private set; }
 
     static float ThirstTime => Cfg.thirstTime;
@@ -28,7 +28,7 @@ public partial class TreeCore
         if (Level > 0) Drip(dt);
     }
 
-    /// <param name="passed">How much thirst this frame brings.</param>
+    /// <param name="passed">Seconds of thirst that this frame adds.</param>
     void Thirst(float passed, float dt)
     {
         if (Level < 1 || At is Stage.Open or Stage.Opening) thirstT = 0;

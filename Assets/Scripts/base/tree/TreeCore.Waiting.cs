@@ -5,10 +5,13 @@ public partial class TreeCore
 {
     const float NOBODY_NEAR = 1_000_000, WORK_COUNTS = 10_000, MOVE_COUNTS = 100;
 
-    /// <summary>Less than this is no progress.</summary>
+    /// <summary>Least gain in progress that counts.</summary>
     const float STEP = 0.5f;
 
-    /// <summary>With robots there is a number that grows as they get on. Water is asked for besides.</summary>
+    /// <summary>
+    /// What the tree waits for. Robots: whether robots must do it; Progress then grows as they get on. Water: whether water is
+    /// asked for besides.
+    /// </summary>
     readonly record struct Wait(string Key, bool Robots = false, float Progress = 0, bool Water = false);
 
     Wait wait = new("");
@@ -72,7 +75,7 @@ public partial class TreeCore
     float SideWork => sideT > 0 ? MOVE_COUNTS * (WorkTime - sideT) : 0;
     float Gardening(Robot.Role role) => MOVE_COUNTS * liftMoved + SideWork - Near(role, LiftX);
 
-    /// <summary>How far the nearest robot of this role is from there.</summary>
+    /// <summary>Returns the pixels from x to the nearest robot of this role.</summary>
     static float Near(Robot.Role role, float x)
     {
         float nearest = NOBODY_NEAR;

@@ -5,11 +5,11 @@ public partial class TreeCore
 {
     const float BOLT_REACH = 150, BOLT_SHAKE = 0.5f;
 
-    /// <summary>From this strength on the acid counts.</summary>
+    /// <summary>Strength of acid rain from which on it harms the dome.</summary>
     const float ACID_RAIN = 0.15f;
     static readonly Color ACID_MIST = new(0.6f, 0.95f, 0.35f);
 
-    /// <summary>How far the glass has taken the acid's colour.</summary>
+    /// <summary>How far the glass has taken the acid's colour, 0 to 1.</summary>
     float acidK;
 
     /// <summary>
@@ -70,7 +70,7 @@ public partial class TreeCore
         HitDome(GameConfig.I.weather.stormDomeDamage);
     }
 
-    /// <summary>Glass in acid turns yellow-green, and a mist hangs about it.</summary>
+    /// <summary>Colours the glass yellow-green in acid rain, and hangs a mist about it.</summary>
     void Etch(bool acid, float dt)
     {
         acidK = Maths.Toward(acidK, acid ? 1 : 0, dt / (acid ? 2.5f : 6));
@@ -82,7 +82,7 @@ public partial class TreeCore
         p.Haze(new(X, DeckY + 0.8f * high), 60, 0.3f * high, ACID_MIST.WithAlpha((1.75f - breath) * acidK * 0.36f), Plinth.Band - 2);
     }
 
-    /// <summary>The whole dome jumps while it boils, and trembles after a bolt.</summary>
+    /// <summary>Moves the dome: it jumps while the oxygen boils, and trembles after a bolt of lightning.</summary>
     void JoltDome()
     {
         if (!domeSr.Lives()) return;

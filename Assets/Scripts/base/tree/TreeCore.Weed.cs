@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A weed grows beside the plinth while nobody looks, once at a level. It is the tree's to keep.
+// The weed beside the plinth. It grows while nobody looks, once at each level, and is saved with the tree.
 public partial class TreeCore
 {
     const float PLOT_RETRY = 10;
@@ -8,10 +8,10 @@ public partial class TreeCore
     public Weed Weed { get; private set; }
     public bool WeedAlive => Weed.Lives() && Weed.Alive;
 
-    /// <summary>A bit for each level at which one has grown.</summary>
+    /// <summary>Bit mask of the levels at which a weed has grown.</summary>
     int weedGrown;
 
-    /// <summary>Before this time there is no use in trying.</summary>
+    /// <summary>World time before which there is no use in trying again.</summary>
     float weedRetry;
 
     void WeedTick()

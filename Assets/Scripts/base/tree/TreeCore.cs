@@ -32,13 +32,13 @@ public sealed partial class TreeCore : Component
 
     public Stage At { get; private set; }
 
-    /// <summary>Seconds in this stage.</summary>
+    /// <summary>Seconds that the tree has been in this stage.</summary>
     float stageT;
 
     public int Level { get; private set; }
     public Plinth Plinth { get; private set; }
 
-    /// <summary>The place of its plinth.</summary>
+    /// <summary>World x of the tree and its plinth.</summary>
     public float X => Plinth.Lives() ? Plinth.X : 0;
     float DeckY => Plinth.Lives() ? Plinth.DeckY : 28;
 
@@ -48,8 +48,9 @@ public sealed partial class TreeCore : Component
         ? 0
         : Maths.RoundInt(Of(Level, Cfg.treeStore1, Cfg.treeStore2, Cfg.treeStore3, Cfg.treeStore4, Cfg.treeStore5));
 
-    /// <summary>What the next dome costs, and how long the way to the next level takes.</summary>
+    /// <summary>Grams that the next dome costs.</summary>
     public float DomeCost => Of(Level + 1, Cfg.domeCost1, Cfg.domeCost2, Cfg.domeCost3, Cfg.domeCost4, Cfg.domeCost5);
+    /// <summary>Seconds that the tree needs to grow to the next level.</summary>
     public float GrowTime => Of(Level + 1, Cfg.growTime1, Cfg.growTime2, Cfg.growTime3, Cfg.growTime4, Cfg.growTime5);
 
     static float FillTime => Cfg.fillTime;
@@ -59,21 +60,21 @@ public sealed partial class TreeCore : Component
     static float OpenCost => Math.Max(0, Cfg.openCost);
     static float FreeTime => Math.Max(1, Cfg.freeRise);
 
-    /// <summary>How far it has grown towards the next level, 0 to 1.</summary>
+    /// <summary>How far the tree has grown towards the next level, 0 to 1.</summary>
     float grown;
 
-    /// <summary>How far it has grown after the release, 0 to 1.</summary>
+    /// <summary>How far the tree has grown after the release, 0 to 1.</summary>
     public float freeGrow;
 
-    /// <summary>The sol on which it gained its last level.</summary>
+    /// <summary>Day on which the tree gained its last level; −1 for none.</summary>
     int grewOnSol = -1;
 
     public bool Planted => At > Stage.Planting;
 
-    /// <summary>The dome is gone for good.</summary>
+    /// <summary>Whether the tree is free: its dome is gone for good.</summary>
     public bool Freed => At == Stage.Open;
 
-    /// <summary>The day after it has grown a level, animals come to look.</summary>
+    /// <summary>Whether animals come to look at the tree, which they do on the day after it has grown a level.</summary>
     public bool CallsHerd => World.I.Lives() && Level > 0 && grewOnSol >= 0 && World.I.Day == grewOnSol + 1;
 
     public void Init(float x)
@@ -132,14 +133,14 @@ public sealed partial class TreeCore : Component
         FrameProf.Add(FrameProf.TREE, from);
     }
 
-    /// <summary>A healthy tree fills an empty store in its time, a withering one more slowly.</summary>
+    /// <summary>Fills the tree's store. A healthy tree fills it in FillTime, a withering one more slowly.</summary>
     void FillStore(float dt)
     {
         if (Level < 1 || At is Stage.Open or Stage.Uprooting || Capacity < 1) return;
         Energy = Math.Min(Capacity, Energy + dt * Math.Max(0, Capacity / FillTime * (1 - Wither)));
     }
 
-    /// <summary>The first of these for 1, and so on.</summary>
+    /// <summary>Returns the n-th of these numbers, counted from 1.</summary>
     static float Of(int n, float one, float two, float three, float four, float five) =>
         n <= 1 ? one : n == 2 ? two : n == 3 ? three : n == 4 ? four : five;
 }

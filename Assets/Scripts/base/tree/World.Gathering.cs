@@ -3,13 +3,13 @@ namespace Tarnwel;
 // Robots come to the tree when it frees its oxygen.
 public sealed partial class World
 {
-    /// <summary>How far behind the line one still counts as being there.</summary>
+    /// <summary>Pixels behind the end of the line within which a robot still counts as being there.</summary>
     const float CROWD_EDGE = 40;
 
-    /// <summary>How many have set off.</summary>
+    /// <summary>Returns the number of robots that have set off.</summary>
     public int Going() => Robots.Count(static r => r.Lives() && r.Gathered);
 
-    /// <summary>How many stand around it.</summary>
+    /// <summary>Returns the number of robots that stand around the tree.</summary>
     public int Crowd()
     {
         var cfg = GameConfig.I.tree;

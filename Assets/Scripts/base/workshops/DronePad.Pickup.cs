@@ -5,24 +5,27 @@ public partial class DronePad
 {
     public enum Pick { Idle, Land, Clamp, Ropes, Release, Lift, Away, Rest, Reel }
 
-    /// <summary>The part that is carried.</summary>
+    /// <summary>The part that the drone carries.</summary>
     public sealed class Cargo
     {
         public SpriteRenderer R;
         public Color32[] Px;
         public int W, H;
 
-        /// <summary>Half its width, for the ropes.</summary>
+        /// <summary>Half the part's width in pixels, for the ropes.</summary>
         public float Half;
 
-        /// <summary>Its shape for the drone's jets, or none.</summary>
+        /// <summary>Shape against which the drone's jets break; null for none.</summary>
         public DroneJet.Solid Solid;
 
-        /// <summary>What the object is called once it is delivered.</summary>
+        /// <summary>Name of the object once it is delivered.</summary>
         public string Name;
     }
 
-    /// <summary>Pixels of lift: at which the part comes before the workshop, at which the drone sets off, and in all.</summary>
+    /// <summary>
+    /// Pixels by which the part has been lifted: at which it is drawn in front of the workshop, at which the drone sets off, and
+    /// in all.
+    /// </summary>
     const float LAYER_LIFT = 18, PULL_LIFT = 20, LIFT_CLIMB = 60;
 
     /// <summary>
@@ -39,7 +42,7 @@ public partial class DronePad
     public Action Away;
     public Action<HeavyDrone> Done;
 
-    /// <summary>Called when the drone has vanished with the part, or before it had that.</summary>
+    /// <summary>Called when the drone has vanished with the part, or before it had taken it.</summary>
     public Action Lost;
 
     internal Pick pick;
@@ -50,19 +53,21 @@ public partial class DronePad
     int cargoOrder, groundOrder, clampHold;
     bool awaySent, spooled, layered;
 
-    /// <summary>After a job the drone's jets still break on the part, until it is far from there.</summary>
+    /// <summary>
+    /// The last job's drone and part. The drone's jets still break on the part until the drone is far from there.
+    /// </summary>
     (HeavyDrone Drone, DroneJet.Solid Solid, float X) far;
 
     public HeavyDrone Drone { get; private set; }
     public bool Busy => Drone.Lives();
 
-    /// <summary>The part has left the workshop.</summary>
+    /// <summary>Whether the part has left the workshop.</summary>
     public bool Lifted => Busy && pick > Pick.Lift;
 
     Vector2 CargoAt => cargo.R.Object.Position;
     float Risen => CargoAt.Y - liftFrom;
 
-    /// <summary>Half and top tell the drone how large the workshop is.</summary>
+    /// <summary>Begins a job; false if it can't begin. "half" and "top" tell the drone how large the workshop is.</summary>
     public bool Start(HeavyDrone d, float x, Cargo c, float dropAt, float half, float top, int cargoLayer, int groundLayer,
         int clampLayer, float dropY, Action<SpriteRenderer> delivered)
     {

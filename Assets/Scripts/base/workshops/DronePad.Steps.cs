@@ -12,7 +12,7 @@ public partial class DronePad
         Go(Pick.Ropes);
     }
 
-    /// <summary>A drone whose engines have stopped spools up while it is still held.</summary>
+    /// <summary>Puts the weight on the ropes. A drone whose engines have stopped speeds them up while it is still held.</summary>
     void TakeWeight(HeavyDrone d)
     {
         (d.Loaded, spooled) = (true, d.Parked);
@@ -73,7 +73,9 @@ public partial class DronePad
         Done?.Invoke(d);
     }
 
-    /// <summary>A part that it had set down stays there; any other goes with it.</summary>
+    /// <summary>
+    /// Ends the job of a drone that has vanished. A part that it had set down stays there; any other goes with it.
+    /// </summary>
     void LoseDrone()
     {
         var (gone, setDown) = (Drone, pick == Pick.Reel);

@@ -13,10 +13,12 @@ public sealed partial class DronePad
         public float LX, RX;
     }
 
-    /// <summary>Pixels: the legs from the middle, their height when up and when down, and a clamp from its leg.</summary>
+    /// <summary>
+    /// Pixels: the legs' distance from the middle, their height when up and when down, and a clamp's distance from its leg.
+    /// </summary>
     const float LEG_X = 61, LEG_H = 30, LEG_LOW = 4, CLAMP_DX = 6;
 
-    /// <summary>Seconds of a whole movement.</summary>
+    /// <summary>Seconds in which the legs rise, and in which the clamps shut.</summary>
     const float LEG_TIME = 1.6f, CLAMP_TIME = 0.6f;
 
     const float STILL = 0.0001f;

@@ -15,16 +15,16 @@ public sealed class HivePay : Entity
     [Party] public static readonly List<HivePay> All = [];
     [Lasting(Because.CACHE)] static Sprite column;
 
-    /// <summary>Grams that pay the bay.</summary>
+    /// <summary>Grams that the bay costs.</summary>
     public float Cost;
 
     /// <summary>Grams paid.</summary>
     public float Energy;
 
-    /// <summary>The bay wants to be paid now.</summary>
+    /// <summary>Whether the bay wants to be paid now.</summary>
     public bool Open;
 
-    /// <summary>How far below the mast's foot its column of light starts.</summary>
+    /// <summary>Pixels below the mast's foot at which its column of light starts.</summary>
     public float BeamDrop = 1;
 
     float mastFoot = 77, pipsY = 72, gateX;
@@ -87,7 +87,7 @@ public sealed class HivePay : Entity
             * (0.9f + 0.1f * Maths.Sin(5 * WorldTime.Now)));
     }
 
-    /// <summary>The column widens and fades toward its top.</summary>
+    /// <summary>Returns a pixel of the column of light, which widens and fades toward its top.</summary>
     static Color32 ColumnTexel(int x, int y)
     {
         float up = y / (BEAM_H - 1f);

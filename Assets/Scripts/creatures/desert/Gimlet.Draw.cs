@@ -10,7 +10,7 @@ public sealed partial class Gimlet
 
     static readonly Color32 SAND = new(222, 196, 148), SAND_DARK = new(170, 136, 98);
 
-    /// <summary>In the order of the acts.</summary>
+    /// <summary>Names of the sheets, in the order of the acts.</summary>
     static readonly string[] SHEETS =
     [
         "gimlet_swim", "gimlet_retreat", "gimlet_rise", "gimlet_form", "gimlet_hold",
@@ -61,7 +61,7 @@ public sealed partial class Gimlet
         UnderLook.Tick();
     }
 
-    /// <summary>The sound and the sand with which an act begins.</summary>
+    /// <summary>Plays the sound and throws the sand with which an act begins.</summary>
     void Announce()
     {
         var (sound, grains, spread, up) = act switch

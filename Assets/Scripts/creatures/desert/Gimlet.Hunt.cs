@@ -1,19 +1,19 @@
 namespace Tarnwel;
 
-// When it comes up, strikes, hops and dives.
+// When a gimlet comes up, strikes, hops and dives.
 public sealed partial class Gimlet
 {
     /// <summary>Pixels before a wall's face at which it comes up, and from its middle to where a thrust drill lands.</summary>
     const float WALL_AHEAD = 33, THRUST = 35, DRILL_Y = 10;
 
-    /// <summary>It sees rockets only after this share of its rise.</summary>
+    /// <summary>Share of its rise after which the gimlet sees rockets.</summary>
     const float EYES_OUT = 0.4f;
     const int HIT_FRAME = 6;
 
     Wall wallTarget;
     int hopsUsed;
 
-    /// <summary>This strike has landed; the last one was at prey, and it rests after it.</summary>
+    /// <summary>struck: whether this strike has landed. cooling: whether the gimlet rests after a strike at prey.</summary>
     bool struck, cooling;
 
     bool AtWall => wallTarget.Lives() && wallTarget.Solid;
@@ -79,7 +79,7 @@ public sealed partial class Gimlet
         Begin(next);
     }
 
-    /// <summary>Whether the hops that it has left would bring it near enough.</summary>
+    /// <summary>Whether the hops that the gimlet has left would bring it near enough.</summary>
     bool Chase(Quarry t)
     {
         int hops = Maths.RoundInt(Cfg.gimletHops) - hopsUsed;

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// Whom it is after, and where that one will be.
+// Whom a gimlet is after, and where that one will be.
 public sealed partial class Gimlet
 {
     /// <summary>Pixels from its middle to the tip of the drill.</summary>
     const float NOSE = 29;
 
-    /// <summary>Pixels behind it beyond which prey makes it turn round.</summary>
+    /// <summary>Pixels behind the gimlet beyond which prey makes it turn round.</summary>
     const float TURN = 10;
 
     /// <summary>

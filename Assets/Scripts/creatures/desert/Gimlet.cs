@@ -18,10 +18,10 @@ public sealed partial class Gimlet : Enemy
 
     Act act;
 
-    /// <summary>Seconds in this act, and how many it takes; 0 for one that loops.</summary>
+    /// <summary>Seconds since the act began, and seconds that it takes; 0 for one that loops.</summary>
     float T, time;
 
-    /// <summary>Where the drill points, −1 or 1.</summary>
+    /// <summary>Direction in which the drill points, −1 or 1.</summary>
     int dir = -1;
 
     /// <summary>quick: it dives to escape a rocket. retreatLeft: pixels that it still backs off after that.</summary>

@@ -9,7 +9,7 @@ public sealed partial class Roller
 
     static readonly Color SAND = new Color32(188, 164, 128), SAND_DARK = new Color32(112, 92, 70);
 
-    /// <summary>0 without a ball.</summary>
+    /// <summary>Hit points of the ball; 0 without one.</summary>
     float ballHp;
 
     /// <summary>How far the ball has turned, in radians, and how warm it is from a hit, from 1 down to 0.</summary>
@@ -34,7 +34,7 @@ public sealed partial class Roller
         return R0 + (R - R0) * (BallMax <= PELLET_HP ? 1 : Maths.Clamp01((hp - PELLET_HP) / (BallMax - PELLET_HP)));
     }
 
-    /// <summary>Where the middle of a ball of this radius is.</summary>
+    /// <summary>Returns world x of the middle of a ball of this radius.</summary>
     float BallX(float r) => X + (r + BALL_GAP) * face;
 
     /// <summary>Turns the ball and lets it pick up sand over a stretch in pixels.</summary>

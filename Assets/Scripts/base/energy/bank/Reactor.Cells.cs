@@ -19,11 +19,12 @@ public sealed partial class Reactor
     /// </summary>
     static readonly (int X, int Y)[] NUDGES = [(0, 0), (0, -1), (0, 1), (1, 0), (-1, 0)];
 
-    /// <summary>The upper left pixel of each cell on the sheet.</summary>
+    /// <summary>Place of each cell's upper left pixel on the sheet.</summary>
     (int X, int Y)[] inCells, outCells;
 
-    /// <summary>Seconds that each output cell still flashes, and that the input still cheers.</summary>
+    /// <summary>Seconds for which each output cell still flashes.</summary>
     float[] flash;
+    /// <summary>Seconds for which the full input still blinks and glows.</summary>
     float fullBlink;
 
     void LayCells()
@@ -33,7 +34,7 @@ public sealed partial class Reactor
         flash = new float[outCells.Length];
     }
 
-    /// <summary>Rows of three from the bottom up, in the middle of the panel.</summary>
+    /// <summary>Lays cells out in rows of three from the bottom up, in the middle of the panel.</summary>
     static (int X, int Y)[] Lay(Box panel, int count, string name)
     {
         int high = (count + CELL_COLS - 1) / CELL_COLS * CELL_STEP - 1, wide = CELL_COLS * CELL_STEP - 1;
@@ -76,7 +77,7 @@ public sealed partial class Reactor
         }
     }
 
-    /// <param name="part">How much of it is filled, from below.</param>
+    /// <param name="part">Share of the cell that is filled, from below.</param>
     void DrawCell((int X, int Y) cell, float part, Color empty, Color fill, float flashK = 0)
     {
         if (flashK > 0)

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // One night of the bank: the stake moves to the output as the night goes by, then the gain pours in and the output cools.
 public sealed partial class Reactor
 {
-    /// <summary>Seconds in which one bonus pours, and in which the full output cools.</summary>
+    /// <summary>Seconds in which one bonus pours into the output, and in which the full output cools.</summary>
     const float GAIN_POUR = 1.6f, PIP_COOL_TIME = 2.4f;
     const int STAKE_TRIES = 4;
 
@@ -15,7 +15,9 @@ public sealed partial class Reactor
 
     public bool WillReact => InputFull && Grams.Enough(PlanStake(), InCap);
 
-    /// <summary>As much of the input as fits into the output together with its gain.</summary>
+    /// <summary>
+    /// Returns the grams that react tonight: as much of the input as fits into the output together with its gain.
+    /// </summary>
     public float PlanStake()
     {
         float room = OutRoom, planned = Math.Min(InGrams, room);

@@ -10,14 +10,14 @@ public sealed partial class Reactor
 
     bool demoRun, demoWarped;
 
-    /// <summary>Repairs it and fills it to one gram below the top.</summary>
+    /// <summary>Repairs the bank and fills it to one gram below the top.</summary>
     public void ReadyDeposit()
     {
         Prime(InCap - 1);
         (Reacting, cool) = (false, 0);
     }
 
-    /// <summary>Repairs and fills it, and hurries through the next night.</summary>
+    /// <summary>Repairs and fills the bank, and hurries through the next night.</summary>
     public void DebugDemo(float input)
     {
         Prime(input);

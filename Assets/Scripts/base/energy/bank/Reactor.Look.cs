@@ -25,7 +25,7 @@ public sealed partial class Reactor
 
     bool InSight => P.Seen(X - HALF_W - GLOW_REACH, Pos.Y, X + HALF_W + GLOW_REACH, Pos.Y + H);
 
-    /// <summary>The lower left corner of a pixel of the sheet, seen from the bank's foot.</summary>
+    /// <summary>Returns the lower left corner of a pixel of the sheet, relative to the bank's foot.</summary>
     static Vector2 Local(float x, float y) => new(x - HALF_W, H - 1 - y);
 
     void BuildLook()
@@ -52,7 +52,7 @@ public sealed partial class Reactor
         ShowRods();
     }
 
-    /// <summary>The rods are seen above the tank and through its window.</summary>
+    /// <summary>Makes the mask through which the rods are seen: above the tank, and through its window.</summary>
     void MakeMask()
     {
         static bool Open(int x, int row) => row < TANK_TOP || InRound(GLASS, GLASS_R, x, row);

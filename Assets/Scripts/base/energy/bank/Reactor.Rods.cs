@@ -5,7 +5,7 @@ public sealed partial class Reactor
 {
     const float SCREEN_FPS = 3, WATER_FPS = 6, MECH_FPS = 11, MECH_EASE = 0.5f;
 
-    /// <summary>Seconds that the rods travel, that they start before dusk, and in which they cool.</summary>
+    /// <summary>Seconds: that the rods travel, that they start before dusk, and in which they cool.</summary>
     const float ROD_TRAVEL = 5, LOWER_LEAD = 7, COOL_TIME = 40;
     const float ROD_GLOW = 0.9f, ROD_GLOW_FROM = 0.1f;
     const float WATER_ALPHA = 0.85f, WATER_RAMP = 0.15f, WATER_FADE = 3, WATER_LIGHT_POWER = 1.1f;
@@ -13,7 +13,7 @@ public sealed partial class Reactor
 
     static readonly Color BUBBLE = new(0.7f, 0.95f, 1, 0.8f), STEAM = new(0.86f, 0.9f, 0.95f, 0.32f);
 
-    /// <summary>How far the rods are down and how hot they are, 0 to 1, and the opacity of the water's glow.</summary>
+    /// <summary>How far the rods are down, how hot they are, and how opaque the water's glow is, each from 0 to 1.</summary>
     float rodT, heat, glow;
 
     /// <summary>Frames that each layer has played.</summary>
@@ -72,7 +72,7 @@ public sealed partial class Reactor
         waterLight.Enabled = waterLight.Intensity > 0.01f;
     }
 
-    /// <summary>It lives just long enough to reach the surface.</summary>
+    /// <summary>Adds a bubble that lives just long enough to reach the surface.</summary>
     void Bubble()
     {
         const int INSET = 3;
@@ -83,7 +83,9 @@ public sealed partial class Reactor
             order: Band + O_ROD_GLOW, unlit: true);
     }
 
-    /// <summary>From the rods where they are out of the water, and from its surface while they are still in it.</summary>
+    /// <summary>
+    /// Adds a puff of steam, from the rods where they are out of the water, or from its surface while they are still in it.
+    /// </summary>
     void Steam(float strength)
     {
         int top = ROD_UP + RodDrop, end = top + ROD_H - 1;

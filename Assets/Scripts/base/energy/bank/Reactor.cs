@@ -9,22 +9,25 @@ public sealed partial class Reactor : Entity
     public const int W = 84, H = 80, HALF_W = W / 2;
     const int SLOTS = 100;
 
-    /// <summary>In pixels of the sheet, from its upper left corner.</summary>
+    /// <summary>Places of the two masts, in pixels from the sheet's upper left corner.</summary>
     static readonly Vector2 IN_MAST = new(14, 50), OUT_MAST = new(67, 37);
 
     public float InGrams, OutGrams;
 
-    /// <summary>From nightfall to daybreak.</summary>
+    /// <summary>Whether the input reacts, which lasts from nightfall to daybreak.</summary>
     public bool Reacting;
 
-    /// <summary>Grams staked at nightfall, those of them that are in the output, and the gain that is still to pour.</summary>
+    /// <summary>
+    /// stake: grams that react tonight. moved: those of them that are in the output already. pending: the gain that is still to
+    /// pour.
+    /// </summary>
     float stake, moved, pending;
 
-    /// <summary>How far the full output has cooled, 0 to 1; it gives only at 1.</summary>
+    /// <summary>How far the full output has cooled, 0 to 1. The bank gives energy only at 1.</summary>
     float cool;
     Decay decay;
 
-    /// <summary>The ends that beams go to.</summary>
+    /// <summary>The masts that beams go to: In takes energy, Out gives it.</summary>
     public ReactorPort In { get; private set; }
     public ReactorPort Out { get; private set; }
 
@@ -55,7 +58,7 @@ public sealed partial class Reactor : Entity
         return port;
     }
 
-    /// <summary>The foot of the giving or the taking mast, seen from the middle.</summary>
+    /// <summary>Returns the foot of the giving or the taking mast, relative to the bank's middle.</summary>
     public Vector2 MastFoot(bool giving)
     {
         var foot = giving ? OUT_MAST : IN_MAST;
@@ -65,7 +68,7 @@ public sealed partial class Reactor : Entity
     public bool CanTake => Whole && !Reacting && OutputEmpty && pending <= 0 && !InputFull;
     public bool CanGive => Whole && cool >= 1 && !OutputEmpty;
 
-    /// <summary>Returns the grams taken.</summary>
+    /// <summary>Takes energy into the input; returns the grams taken.</summary>
     public float Deposit(float amount)
     {
         if (!CanTake) return 0;
@@ -74,7 +77,7 @@ public sealed partial class Reactor : Entity
         return taken;
     }
 
-    /// <summary>Returns the grams given.</summary>
+    /// <summary>Gives energy from the output; returns the grams given.</summary>
     public float Withdraw(float amount)
     {
         if (!CanGive) return 0;

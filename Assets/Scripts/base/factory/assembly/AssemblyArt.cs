@@ -15,7 +15,7 @@ static class AssemblyArt
 
     [Lasting(Because.ASSET)] static Sprite plate, edge, wedge, bareWedge, pointer, tick, padlock;
 
-    /// <summary>An arrow's octagon, and its rim.</summary>
+    /// <summary>The eight-sided plate of an arrow, and its rim.</summary>
     public static Sprite Plate => plate = plate.Alive() ?? Draw(18, 16, new(2, 0, 14, 16), new(0, 2, 18, 12), new(1, 1, 16, 14));
     public static Sprite Edge => edge = edge.Alive() ?? Draw(18, 16,
         new(2, 0, 14, 1), new(2, 15, 14, 1), new(0, 2, 1, 12), new(17, 2, 1, 12),
@@ -53,7 +53,7 @@ static class AssemblyArt
         }
     }
 
-    /// <param name="rim">Pixels that it is larger on each side.</param>
+    /// <param name="rim">Pixels by which the arrow is larger on each side.</param>
     static Box[] Arrow(Color? tone = null, int rim = 0) =>
         [.. COLUMNS.Select((high, i) => new Box(14 + i - rim, (POINTER_H - high) / 2 - rim, 1 + 2 * rim, high + 2 * rim, tone))];
 

@@ -42,7 +42,10 @@ public partial class AssemblyScreen
         if (part < 2) Pin(eye);
     }
 
-    /// <summary>0 is the whole screen, 1 the side of a cut that its normal points to, 2 nothing.</summary>
+    /// <summary>
+    /// Shows the interface in its part of the screen: 0 for the whole screen, 1 for the side of a cut that its normal points to,
+    /// 2 for none.
+    /// </summary>
     void ClipTo(int part, Vector2 normal, float shift)
     {
         if (clip.Active != part < 2) clip.Active = part < 2;
@@ -63,7 +66,7 @@ public partial class AssemblyScreen
         clip.LocalAngle = Maths.Atan2(normal.Y, normal.X) * Maths.TO_DEGREES;
     }
 
-    /// <summary>It moves and grows with the picture.</summary>
+    /// <summary>Keeps the interface over the lift, so that it moves and grows with the picture.</summary>
     void Pin(Camera eye)
     {
         if (root.Angle != 0) root.Angle = 0;
@@ -82,7 +85,7 @@ public partial class AssemblyScreen
         if (Vector2.DistanceSquared(root.Position, pin) > 0.0001f) root.Position = pin;
     }
 
-    /// <summary>On a small touched screen the view comes as near as all the parts allow.</summary>
+    /// <summary>Brings the view as near as all the parts allow, on a small screen with touch.</summary>
     void FitView(Camera eye)
     {
         var world = World.I;
@@ -101,7 +104,7 @@ public partial class AssemblyScreen
         world.ScreenFit(fitH, SeatIndex);
     }
 
-    /// <summary>How far from the picture's middle anything of it lies, in pixels.</summary>
+    /// <summary>Returns how far from the picture's middle the screen's parts reach, in pixels.</summary>
     Vector2 Reach(Camera eye, float screenHeight)
     {
         var middle = OnScreen(eye, eye.Object.Position);

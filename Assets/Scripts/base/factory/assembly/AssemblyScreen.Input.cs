@@ -1,9 +1,11 @@
 namespace Tarnwel;
 
-// Keys, pads, the mouse and fingers.
+// How keys, pads, the mouse and fingers steer the screen.
 public partial class AssemblyScreen
 {
-    /// <summary>Shares of the screen's height: a step of a slow swipe, the least flick, and the most that a tap trembles.</summary>
+    /// <summary>
+    /// Shares of the screen's height: a step of a slow swipe, the least flick, and the most that a tap trembles.
+    /// </summary>
     const float SWIPE_STEP = 0.08f, FLICK = 0.025f, TAP = 0.015f;
     const float FLICK_TIME = 0.3f;
 
@@ -13,7 +15,7 @@ public partial class AssemblyScreen
     double swipeAt;
     int swipeRow, swipeSteps;
 
-    /// <summary>The finger's speed in units of the world, evened out.</summary>
+    /// <summary>Speed of the finger in units of the world per second, smoothed.</summary>
     float dragSpeed, dragLastX;
 
     void Steer()
@@ -128,7 +130,7 @@ public partial class AssemblyScreen
         else if (way.Length() <= TAP * height) PointerPick(eye.ToWorld(swipeFrom));
     }
 
-    /// <summary>The choices follow the finger.</summary>
+    /// <summary>Steps the row after the finger.</summary>
     void SwipeStep(int d)
     {
         if (CanStep(swipeRow, Turn(-d))) Ask(swipeRow, -d);

@@ -13,7 +13,7 @@ public partial class AssemblyScreen
     /// <summary>Seconds since the rows were shown, and since finishing was refused.</summary>
     float openT, refuseT = LONG_AGO;
 
-    /// <summary>How far the padlock has replaced the tick.</summary>
+    /// <summary>How far the padlock has replaced the tick, 0 to 1.</summary>
     float lockK;
 
     static float FlyIn(float t)
@@ -57,7 +57,7 @@ public partial class AssemblyScreen
         doneLock.Box.Place = new(TEXEL * RefuseNudge, DoneY - MARK_DROP);
     }
 
-    /// <summary>The padlock's shaking, in its texels.</summary>
+    /// <summary>Offset of the shaking padlock, in its texels.</summary>
     protected float RefuseNudge
     {
         get
@@ -68,7 +68,7 @@ public partial class AssemblyScreen
         }
     }
 
-    /// <summary>The arrow goes dark and comes back. A second blink goes on from where the first one is.</summary>
+    /// <summary>Makes an arrow go dark and come back. A second blink goes on from where the first one is.</summary>
     void Blink(int row, int dir)
     {
         if (row < 0 || row >= RowCount) return;

@@ -9,14 +9,14 @@ public partial class AssemblyScreen
     protected abstract int RowIndex(int row);
     protected abstract int RowTotal(int row);
 
-    /// <summary>Goes to the next choice of a row; −1 or 1.</summary>
+    /// <summary>Goes to the next choice of a row; dir is −1 or 1.</summary>
     public abstract void Step(int row, int dir);
 
-    /// <summary>There is a choice on that side.</summary>
+    /// <summary>Whether there is a choice on that side.</summary>
     protected virtual bool CanStep(int row, int dir) => true;
     protected virtual bool CanFinish => true;
 
-    /// <summary>Action finishes from any row.</summary>
+    /// <summary>Whether the Action button finishes from any row.</summary>
     protected virtual bool PadConfirms => false;
 
     protected abstract float LiftX { get; }
@@ -27,7 +27,7 @@ public partial class AssemblyScreen
     protected virtual bool SpotUnlit => false;
     protected virtual void Shade(bool on) { }
 
-    /// <summary>All that is drawn for the seat that opened it, and for nobody else.</summary>
+    /// <summary>Adds all objects that only the seat that opened the screen may see.</summary>
     protected virtual void Privates(List<SceneObject> into) { }
 
     /// <summary>Places and moves what stands on the lift.</summary>
@@ -35,7 +35,7 @@ public partial class AssemblyScreen
 
     protected abstract string Caption { get; }
 
-    /// <summary>Nothing but arrows and the button.</summary>
+    /// <summary>Whether the screen shows only arrows and the button, without words.</summary>
     protected virtual bool Wordless => false;
 
     /// <summary>How far the arrows stand from the middle, in units of the interface.</summary>
@@ -44,28 +44,30 @@ public partial class AssemblyScreen
     protected virtual float ArrowY(int row) => -ROW_H * row - 190;
     protected virtual float DoneY => -514;
 
-    /// <summary>The arrows stand between the middle and the choices.</summary>
+    /// <summary>Whether the arrows stand between the middle and the choices.</summary>
     protected virtual bool ArrowsInward => false;
 
-    /// <summary>Left and right step the other way, with the arrows farther out.</summary>
+    /// <summary>Whether left and right step the other way, with the arrows farther out.</summary>
     protected virtual bool Inverted => false;
 
-    /// <summary>Arrows without a plate.</summary>
+    /// <summary>Whether the arrows have no plate.</summary>
     protected virtual bool BareArrows => false;
 
     protected virtual void OnOpened() { }
     protected virtual void OnClosed(bool done) { }
 
-    /// <summary>A click or a tap on the world.</summary>
+    /// <summary>Called for a click or a tap on the world.</summary>
     protected virtual void PointerPick(Vector2 world) { }
 
-    /// <summary>The row under a point of the world, −1 for none.</summary>
+    /// <summary>Returns the row under a point of the world; −1 for none.</summary>
     protected virtual int RowAt(Vector2 world) => -1;
 
-    /// <summary>A finger pulls the row along instead of stepping it.</summary>
+    /// <summary>Whether a finger pulls the row along instead of stepping it.</summary>
     protected virtual bool CanDrag => false;
 
-    /// <summary>The finger's whole way since it came down, and its speed when it is lifted, in units of the world.</summary>
+    /// <summary>
+    /// Drag: the finger's whole way since it came down. DragEnd: its speed when it is lifted. Both in units of the world.
+    /// </summary>
     protected virtual void Drag(int row, float dx) { }
     protected virtual void DragEnd(int row, float speed) { }
 }

@@ -6,7 +6,7 @@ public partial class AssemblyScreen
     const float LIFT_Y = 9, VEIL_EDGE = 4;
     const int ORDER_VEIL = 8000, ORDER_SPOTLIGHT = 8100;
 
-    /// <summary>For what stands on the lift.</summary>
+    /// <summary>Sorting order of what stands on the lift.</summary>
     protected const int ORDER_ABOVE_VEIL = 8200;
 
     static readonly Color VEIL = new(0.005f, 0.008f, 0.02f, 0.985f), SPOT_DIM = new(0.42f, 0.45f, 0.55f);
@@ -15,13 +15,13 @@ public partial class AssemblyScreen
     readonly List<Renderer> privateParts = [];
     SpriteRenderer veil;
 
-    /// <summary>How the building looked before.</summary>
+    /// <summary>The building's look before the screen was opened.</summary>
     int spotOrder;
     Color spotColor;
     Material spotMaterial;
     bool spotSaved;
 
-    /// <summary>The lift's slow swaying.</summary>
+    /// <summary>Seconds that the lift has swayed.</summary>
     float bobT;
 
     protected static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
@@ -29,7 +29,7 @@ public partial class AssemblyScreen
     /// <summary>The camera that the seat looks through.</summary>
     Camera Eye => Shared && World.I.Lives() ? World.I.ViewCamera(SeatIndex) : Camera.Main;
 
-    /// <summary>What is on it only the seat that opened the screen sees.</summary>
+    /// <summary>The layer that only the seat that opened the screen sees.</summary>
     protected int PrivateLayer => Shared ? World.ViewOnlyLayer(SeatIndex) : 0;
 
     void MakeVeil()
@@ -69,7 +69,7 @@ public partial class AssemblyScreen
         veil.Object.Scale = new(height * eye.Aspect + VEIL_EDGE, height + VEIL_EDGE);
     }
 
-    /// <summary>In a split picture the building stands out only in the half of the one who orders.</summary>
+    /// <summary>Lights up the building only in the half of the player who opened the screen.</summary>
     void SpotFor(int view) => ApplySpot(view == SeatIndex);
 
     void ApplySpot(bool on)

@@ -16,24 +16,26 @@ public partial class AssemblyScreen
         PLATE_TINTS = Tones(new(0.086f, 0.106f, 0.157f, 0.92f), new(0.114f, 0.231f, 0.275f), new(0.169f, 0.42f, 0.49f)),
         BARE_TINTS = Tones(Color.White, Color.White, new(0.6f, 0.6f, 0.6f));
 
-    /// <summary>A row's arrow: two each, the one for −1 first.</summary>
+    /// <summary>An arrow of a row. Each row has two, the one for −1 first.</summary>
     sealed class Arrow
     {
         public UiObject Box;
         public UiGroup Group;
         public Image[] Parts;
 
-        /// <summary>A pointer without a plate. It is always seen, and its part is the light on it.</summary>
+        /// <summary>Whether this is a pointer without a plate. It is always seen, and its part is the light on it.</summary>
         public bool Bare;
         public Vector2 Home;
 
-        /// <summary>Left or right of the middle.</summary>
+        /// <summary>Side of the middle on which the arrow stands, −1 or 1.</summary>
         public int Side;
 
-        /// <summary>The choice can be changed that way.</summary>
+        /// <summary>Whether the choice can be changed that way.</summary>
         public bool Wanted = true;
 
-        /// <summary>How far it has come out, below 0 before it was ever shown; and what is left of its blink.</summary>
+        /// <summary>
+        /// Shown: how far the arrow has appeared, 0 to 1; below 0 before it was ever shown. Blink: seconds left of its blink.
+        /// </summary>
         public float Shown = -1, Blink;
 
         public void Rest(float x, float y) => (Home, Side) = (new(x, y), Maths.Side(x));
@@ -45,7 +47,7 @@ public partial class AssemblyScreen
     Arrow doneArrow;
     Image doneTag, doneLock;
 
-    /// <summary>The arrows were laid for this.</summary>
+    /// <summary>The value of Inverted for which the arrows were laid out.</summary>
     bool laidInverted;
 
     static Tints Tones(Color normal, Color hot, Color hit) =>

@@ -8,21 +8,21 @@ public abstract partial class AssemblyScreen : Component
 {
     const string HALT = "shop";
 
-    /// <summary>Whose veil is up.</summary>
+    /// <summary>The screen that darkens the world now; null for none.</summary>
     [Party] static AssemblyScreen veiled;
 
     /// <summary>The selected row; the number after the last one is the button.</summary>
     protected int Row;
 
-    /// <summary>What the next closing reports: finished, or given up.</summary>
+    /// <summary>Whether the next closing reports that the player finished, not that he gave up.</summary>
     bool closeDone = true;
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>The seat that opened it.</summary>
+    /// <summary>The seat that opened the screen.</summary>
     public int SeatIndex { get; private set; }
 
-    /// <summary>Two play, so the world goes on behind it.</summary>
+    /// <summary>Whether two play, so that the world goes on behind the screen.</summary>
     public bool Shared { get; private set; }
 
     public int Rows => RowCount;
@@ -32,7 +32,7 @@ public abstract partial class AssemblyScreen : Component
 
     GameInput.Controls Ctl => Seat.All[SeatIndex].Input;
 
-    /// <summary>1 in a view that an open screen darkens.</summary>
+    /// <summary>Returns 1 for a view that an open screen darkens, otherwise 0.</summary>
     public static float ViewDim(int view)
     {
         if (!veiled.Lives() || !veiled.IsOpen) return 0;
@@ -75,7 +75,7 @@ public abstract partial class AssemblyScreen : Component
         Refresh();
     }
 
-    /// <summary>Closes it with what was chosen, or shakes the padlock when that isn't allowed.</summary>
+    /// <summary>Closes the screen with what was chosen, or shakes the padlock when that isn't allowed.</summary>
     public void Finish()
     {
         if (CanFinish) Close();
@@ -109,7 +109,7 @@ public abstract partial class AssemblyScreen : Component
     bool OwnerFell => Shared &&
         (World.I.Alive() is { GameOver: true } || Seat.All[SeatIndex].Hero.Alive() is not { IsWhole: true, Grabbed: false });
 
-    /// <summary>The other player has left: from now on the world waits for this one.</summary>
+    /// <summary>Opens the screen again after the other player has left: from now on the world waits for this one.</summary>
     void GoOnAlone()
     {
         int row = Row;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class FactoryShop
 {
     const int ORDER_LOCK = 8204;
-    /// <summary>Dull and cold, but light enough to be told from the dark gate behind it.</summary>
+    /// <summary>Colour of a locked part: dull and cold, but light enough to be told from the dark gate behind it.</summary>
     static readonly Color LOCKED = new(0.62f, 0.62f, 0.76f);
 
     /// <summary>Padlocks of this frame: place and opacity.</summary>
@@ -13,16 +13,16 @@ public partial class FactoryShop
     public static bool Locked(RobotParts.Head head) =>
         head == RobotParts.GardenerHead && GardenLocked || head == RobotParts.SoldierHead && WarLocked;
 
-    /// <summary>There is no garden before the plinth is paid.</summary>
+    /// <summary>Whether the gardener's head is locked, as there is no garden before the plinth is paid.</summary>
     static bool GardenLocked =>
         World.I.Lives() && World.I.worldTree.Lives() && World.I.worldTree.Plinth is { } plinth && plinth.Lives() && !plinth.Paid;
     static bool WarLocked => World.I.Lives() && World.I.TutorialRunning;
 
-    /// <summary>A locked head darkens as it comes to the middle.</summary>
+    /// <summary>Returns the colour of a head. A locked one darkens as it comes to the middle.</summary>
     static Color HeadTone(int index, float middle) =>
         Locked(RobotParts.Heads[index]) ? Color.Lerp(Color.White, LOCKED, middle) : Color.White;
 
-    /// <summary>What goes with a locked head is dark too.</summary>
+    /// <summary>Colour of the selected parts. What goes with a locked head is dark, too.</summary>
     Color PartTone => Locked(SelectedHead) ? LOCKED : Color.White;
 
     void MarkLock(Vector2 crown, int head, float alpha)

@@ -3,14 +3,19 @@ namespace Tarnwel;
 // A finger pulls a row along; a click or a tap takes a part.
 public partial class FactoryShop
 {
-    /// <summary>A row can be pulled past its end by this share of a step.</summary>
+    /// <summary>Share of a step by which a row can be pulled past its end.</summary>
     const float DRAG_EDGE = 0.3f;
-    const float FLING = 220, SETTLE = 14;
+    /// <summary>Speed in pixels per second from which on a pulled row goes a step further.</summary>
+    const float FLING = 220;
+    /// <summary>How quickly a row settles after the pull, per second.</summary>
+    const float SETTLE = 14;
 
-    /// <summary>The row that is pulled or still settles, −1 for none.</summary>
+    /// <summary>Number of the row that is pulled or still settles; −1 for none.</summary>
     int dragRow = -1;
 
-    /// <summary>How far that row is off its place, and the steps it has taken since the finger came down.</summary>
+    /// <summary>
+    /// Pixels by which that row is off its place, and that it has moved in whole steps since the finger came down.
+    /// </summary>
     float dragOff, dragShift;
     bool dragHeld;
 
@@ -43,7 +48,7 @@ public partial class FactoryShop
         (dragRow, dragHeld) = (row, true);
     }
 
-    /// <summary>A step whose parts have already been pulled there.</summary>
+    /// <summary>Takes a step whose parts have already been pulled there.</summary>
     void QuietStep(int row, int move)
     {
         Launch(row, move);
@@ -101,7 +106,9 @@ public partial class FactoryShop
             if (Take(row, 0, at)) return;
     }
 
-    /// <summary>The part was hit: its row is selected, and a neighbour comes to the middle.</summary>
+    /// <summary>
+    /// Selects the row of the part that was hit, and brings a neighbour to the middle; false if no part was hit.
+    /// </summary>
     bool Take(int row, int k, Vector2 at)
     {
         int index = Neighbour(row, k);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The robot on the lift.
+// The robot that stands on the lift while it is chosen.
 public partial class FactoryShop
 {
     const float RISE = 0.22f, RISE_LAG = 0.09f;
@@ -12,13 +12,13 @@ public partial class FactoryShop
     float riseT = RISE + 2 * RISE_LAG;
     bool riseAll;
 
-    /// <summary>How far the whole robot is lifted.</summary>
+    /// <summary>Offset by which the whole robot is lifted, in pixels.</summary>
     Vector2 raise;
 
-    /// <summary>Where each row's part sits, from the lift's foot, now and before the last change.</summary>
+    /// <summary>Place of each row's part, relative to the lift's foot: now, and before the last change.</summary>
     Vector2[] fitAt = new Vector2[ROWS], fitWas = new Vector2[ROWS];
 
-    /// <summary>The selected row is brighter than the others.</summary>
+    /// <summary>Returns the brightness of a row's parts. The selected row is brighter than the others.</summary>
     static Color Glow(bool active)
     {
         float v = active ? Cfg.shopLitActive : Cfg.shopLitIdle;
@@ -87,7 +87,7 @@ public partial class FactoryShop
         FillRack();
     }
 
-    /// <summary>How far a row's part has come up, 0 to 1: the chassis first, the head last.</summary>
+    /// <summary>Returns how far a row's part has come up, 0 to 1: the chassis first, the head last.</summary>
     float RiseAt(int row)
     {
         if (!riseAll && row == ROW_HEAD) return 1;

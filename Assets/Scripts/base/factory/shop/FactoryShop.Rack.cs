@@ -67,7 +67,7 @@ public partial class FactoryShop
         Show(row, 1, Place(row, 1), 1, 0, 0);
     }
 
-    /// <summary>All move one step on; the last one fades out as another comes in.</summary>
+    /// <summary>Shows a row on its way to the next place: the last part fades out as another comes in.</summary>
     void ShowSliding(int row, int dir, float b)
     {
         for (int k = dir > 0 ? -2 : -1; k <= (dir > 0 ? 1 : 2); k++)

@@ -5,17 +5,17 @@ public partial class FactoryShop
 {
     const float SLIDE = 0.42f, RUSH_MAX = 2;
 
-    /// <summary>Each row's seconds on its way, and whether it went up or down.</summary>
+    /// <summary>Seconds that each row has slid, and the direction, −1 or 1.</summary>
     readonly float[] slideT = [1, 1, 1];
     readonly int[] slideDir = new int[ROWS];
 
     /// <summary>How many times faster than usual the parts move.</summary>
     float rush = 1;
 
-    /// <summary>The step that waits; no row is −1.</summary>
+    /// <summary>The step that waits: its row, −1 for none, and its direction.</summary>
     int queueRow = -1, queueMove;
 
-    /// <summary>The rows and the rack stand still.</summary>
+    /// <summary>Whether the rows and the rack stand still.</summary>
     public bool Settled => !Busy;
 
     bool Busy
@@ -67,7 +67,7 @@ public partial class FactoryShop
         Refresh();
     }
 
-    /// <summary>Nothing that moved or waited goes on the next time.</summary>
+    /// <summary>Stops all sliding, pulling and waiting steps, so that the next visit begins at rest.</summary>
     void Rest()
     {
         Array.Fill(slideT, SLIDE);

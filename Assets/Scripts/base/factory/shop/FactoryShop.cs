@@ -8,7 +8,7 @@ public sealed partial class FactoryShop : AssemblyScreen
 {
     const int ROW_HEAD = 0, ROW_BODY = 1, ROW_CHASSIS = 2, ROWS = 3;
 
-    /// <summary>How high each row's parts stand beside the robot.</summary>
+    /// <summary>Height in pixels at which each row's parts stand beside the robot.</summary>
     static readonly float[] TIER = [48, 24, 0];
 
     int headIndex, bodyIndex, chassisIndex;
@@ -19,14 +19,14 @@ public sealed partial class FactoryShop : AssemblyScreen
 
     static GameConfig.RobotCfg Cfg => GameConfig.I.robots;
 
-    /// <summary>A row goes on from its last part to its first.</summary>
+    /// <summary>Whether a row goes on from its last part to its first.</summary>
     static bool Wraps => GameConfig.I == null || Cfg.shopNoLoop < 0.5f;
 
     public RobotParts.Head SelectedHead => RobotParts.Heads[headIndex];
     public RobotParts.Part SelectedBody => SelectedHead.Bodies[bodyIndex];
     RobotParts.Part SelectedChassis => SelectedHead.Chassis[chassisIndex];
 
-    /// <summary>What the chosen robot would do.</summary>
+    /// <summary>The job that the chosen robot would do.</summary>
     public Robot.Role SelectedJob => RobotParts.JobOf(SelectedHead, SelectedBody);
 
     int PickSeat => SeatIndex == 0 ? 0 : 1;
@@ -84,8 +84,8 @@ public sealed partial class FactoryShop : AssemblyScreen
     }
 
     /// <summary>
-    /// What this player chose last; the first time a soldier of middling parts, and while there are none yet, the builder with whom
-    /// a new player begins.
+    /// What this player chose last; the first time a soldier of middling parts, and while there are none yet, the builder with
+    /// whom a new player begins.
     /// </summary>
     void Recall()
     {
@@ -115,7 +115,9 @@ public sealed partial class FactoryShop : AssemblyScreen
         return now + k >= 0 && now + k < total ? now + k : -1;
     }
 
-    /// <summary>His walker would stand in front of the robot. With two players it is seen in the other's half.</summary>
+    /// <summary>
+    /// Hides the player's walker, which would stand in front of the robot. With two players it stays, as the other one sees it.
+    /// </summary>
     void HideHero()
     {
         if (!Shared) Seat.All[SeatIndex].Hero.Alive()?.MoveBandTo(Entity.BAND_HIDDEN);

@@ -6,7 +6,9 @@ public partial class TreeLawn
     const float BUG_FPS = 4, BUG_CLIMB = 5, BUG_SIT = 2.5f, BUG_FLY = 2, BUG_FLY_SPEED = 16;
     const float BEE_FPS = 24, BEE_SPEED = 28, BEE_HOVER = 2.5f, BEE_UP = 9, BEE_FROM = 94;
 
-    /// <summary>A ladybird climbs nothing lower than this, if it finds better.</summary>
+    /// <summary>
+    /// TALL: pixels that a blade must have for a ladybird. TRIES: number of blades that it looks at before it takes any.
+    /// </summary>
     const int TALL = 5, TRIES = 12;
 
     float bugWait, beeWait;
@@ -16,7 +18,7 @@ public partial class TreeLawn
     int bugCol;
     float bugDir, beeFrom, beeHoverX, beeDir;
 
-    /// <summary>Counts down to the next visit; true when it begins.</summary>
+    /// <summary>Counts down to the next visit; returns true when it begins.</summary>
     static bool Comes(ref float wait, float every, bool calm, float dt)
     {
         if (!calm || every <= 0) return false;

@@ -7,11 +7,11 @@ sealed class CarouselRadar
 {
     const int RIM_POINTS = 24, MAST_FOOT = 143;
 
-    /// <summary>The dish's radius and depth in pixels, and how high it looks.</summary>
+    /// <summary>Radius and depth of the dish in pixels, and the angle in radians by which it looks up.</summary>
     const float RADAR_A = 12, RADAR_D = 4.5f, RADAR_EL = 52 * Maths.TO_RADIANS;
     static readonly Vector2 RADAR = new(-111, 150);
 
-    /// <summary>Degrees; at 0 it faces right.</summary>
+    /// <summary>Direction of the dish in degrees; at 0 it faces right.</summary>
     float azimuth;
 
     public void Face(float x, float dt) => azimuth = Maths.TowardAngle(azimuth, x < RADAR.X ? 180 : 0, 90 * dt);
@@ -42,7 +42,7 @@ sealed class CarouselRadar
 
     static Vector2 Around(int i) => Maths.Direction(2 * Maths.PI * i / RIM_POINTS);
 
-    /// <summary>The dish's body: all that lies between its rim and the point of its back.</summary>
+    /// <summary>Paints the dish's body: all that lies between its rim and the point of its back.</summary>
     static void Back(PixCanvas c, ReadOnlySpan<Vector2> rim, Vector2 back)
     {
         Span<Vector2> points = stackalloc Vector2[RIM_POINTS + 1], hull = stackalloc Vector2[2 * RIM_POINTS + 2];
@@ -55,7 +55,9 @@ sealed class CarouselRadar
         c.Shade(STEEL_D, round: false);
     }
 
-    /// <summary>One half of the convex hull of sorted points, without its last point; returns how many it has.</summary>
+    /// <summary>
+    /// Works out one half of the convex hull of sorted points, without its last point; returns how many points it has.
+    /// </summary>
     static int Chain(ReadOnlySpan<Vector2> points, Span<Vector2> hull)
     {
         int n = 0;

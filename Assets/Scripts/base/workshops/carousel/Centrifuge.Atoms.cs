@@ -10,10 +10,10 @@ public partial class Centrifuge
 
     struct Atom
     {
-        /// <summary>Its angle around the axis, and when it was born.</summary>
+        /// <summary>The atom's angle around the axis in radians, and the time at which it was born.</summary>
         public float Phi, Born;
 
-        /// <summary>Its distance from the axis and its height: now, and at its birth.</summary>
+        /// <summary>The atom's distance from the axis and its height: now, and at its birth.</summary>
         public Vector2 At, From;
 
         /// <summary>Land: share of the cabin that stands when the atom takes off. Fly: its flight, from 0 to 1.</summary>
@@ -26,7 +26,7 @@ public partial class Centrifuge
     WorkshopDots atomDots;
     float seamSnd;
 
-    /// <param name="at">From the axis and the ground.</param>
+    /// <param name="at">Place of the new atom, counted from the axis and the ground.</param>
     void Spawn(Vector2 at, bool inFront, Color color)
     {
         if (atoms == ATOMS) return;

@@ -5,7 +5,7 @@ public partial class Centrifuge
 {
     public enum BayStage { Idle, Calling, Floating, Walking, Held }
 
-    /// <summary>From the axis to a pad and to a rider, and from a pad to its mast.</summary>
+    /// <summary>Pixels from the axis to a pad and to a rider, and from a pad to its mast.</summary>
     const float PAD_DX = 66, RIM = 42, PAY_DX = 11;
     const float PAD_Y = 10, MAST_FOOT = 38, PIPS_Y = 36, LAMP_Y = 40;
     const float FLOAT_TIME = 2.4f, WALK_SPEED = 16, WALK_TIME = (PAD_DX - RIM) / WALK_SPEED;
@@ -17,7 +17,7 @@ public partial class Centrifuge
     {
         public BayStage Stage;
 
-        /// <summary>Where the robot stood when it was taken.</summary>
+        /// <summary>Place at which the robot stood when it was taken.</summary>
         public float X0;
 
         public Bay(Centrifuge shop, int side) : base(shop, side, "cent_pay", Robot.Role.Repairman, shop.X + CX + side * PAD_DX)

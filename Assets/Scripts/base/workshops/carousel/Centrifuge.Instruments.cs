@@ -9,7 +9,7 @@ public partial class Centrifuge
     static readonly Vector2 TACHO = new(96, 101);
     static readonly Color32[] TACHO_LAMPS = [CYAN, CYAN, AMBER, RED];
 
-    /// <summary>They are lit on the front wall's picture, and painted over while they are dark.</summary>
+    /// <summary>Lamps that are lit on the front wall's picture, and painted over while they are dark.</summary>
     static readonly (string Tag, Vector2 At, Color32 Off)[]
         MAST_LAMP =
         [

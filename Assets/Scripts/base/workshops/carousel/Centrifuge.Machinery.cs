@@ -12,7 +12,7 @@ public partial class Centrifuge
     /// <summary>Pixels that the shutter slides, the platform rises and the pillar sinks.</summary>
     const float SLIDE = 92, RISE = 34, SINK = 16;
 
-    /// <summary>Faster than this, in radians per second, the disk's pattern is a blur.</summary>
+    /// <summary>Speed in radians per second above which the disk's pattern is a blur.</summary>
     const float W_SMEAR = 20;
 
     static readonly Vector2 FLYWHEEL = new(-100, 72), FAN = new(-100, 120);
@@ -86,7 +86,7 @@ public partial class Centrifuge
         RefreshSolid(now: false);
     }
 
-    /// <summary>A strut is one row of pixels, stretched from the glass to the ceiling.</summary>
+    /// <summary>Hangs a strut at x. It is one row of pixels, stretched from the glass to the ceiling.</summary>
     void Hang(SpriteRenderer strut, float x)
     {
         float foot = Maths.Round(glassY) + GLASS_H;

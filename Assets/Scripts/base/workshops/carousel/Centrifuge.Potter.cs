@@ -5,7 +5,7 @@ public partial class Centrifuge
 {
     const int CAB_W = 124, CAB_H = 97;
 
-    /// <summary>Rows of the cabin that glow, and how often in a second the top one changes.</summary>
+    /// <summary>Number of rows of the cabin that glow, and changes per second of the top one.</summary>
     const int SEAM_HOT = 5, SEAM_FPS = 30;
 
     /// <summary>Sparks per second from each end of the seam.</summary>
@@ -20,10 +20,10 @@ public partial class Centrifuge
     int cabRows;
     float sheenA, sheenRate;
 
-    /// <summary>The sheen is on the cabin's near side.</summary>
+    /// <summary>Whether the sheen is on the cabin's near side.</summary>
     bool sheenRun;
 
-    /// <summary>Each cabin leaves with its drone, so the next one needs a picture of its own.</summary>
+    /// <summary>Makes a picture for the next cabin, as each cabin leaves with its drone.</summary>
     protected override void NewPart()
     {
         (part, cabRows, sheenRun) = (new(this, "cabin", "starship_cmd", CAB_W, CAB_H, new(CX, FLOOR), O_CAB), 0, false);

@@ -21,7 +21,7 @@ public partial class Centrifuge
         public readonly List<(Vector2 At, Color Color)> Grains = [];
         public int Spawned;
 
-        /// <summary>How far it has dissolved, 0 to 1.</summary>
+        /// <summary>How far the rider has dissolved, 0 to 1.</summary>
         public float Fade;
 
         public void Show(Sprite picture)
@@ -34,7 +34,7 @@ public partial class Centrifuge
     float Blur => Maths.Clamp01((omega - W_BLUR) / (WMAX - W_BLUR));
     float AngleOf(Bay b) => b.S < 0 ? theta + Maths.PI : theta;
 
-    /// <summary>Brightness at this angle; the front of the disk is where the sine is positive.</summary>
+    /// <summary>Returns the brightness at this angle. The front of the disk is where the sine is positive.</summary>
     static float Depth(float angle, float dim) => Maths.Lerp(dim, 1, Ease.Smooth(Maths.Sin(angle) * 0.5f + 0.5f));
 
     void Snap(Bay b)

@@ -9,7 +9,7 @@ public sealed partial class Centrifuge : PartWorkshop
 {
     public enum Stage { Waiting, Spin, Vortex, Potter, Opening, Ready, Pickup }
 
-    /// <summary>Grams for a bay, and seconds of spinning up and of potting.</summary>
+    /// <summary>Grams that a bay costs, and seconds of speeding up the disk and of building up the cabin.</summary>
     public static class Cfg
     {
         public const float carCost = 3, carSpin = 9, carPrint = 12;
@@ -19,7 +19,7 @@ public sealed partial class Centrifuge : PartWorkshop
         O_DISK = 12, O_GLASS = 13, O_SHUTTER = 14, O_FRONT = 15, O_PAD = 16, O_TOWER = 17, O_DECOR_OUT = 19, O_SPIN = 20,
         O_LEG = 21, O_OUT = 22;
 
-    /// <summary>The disk's axis, and the height of its floor.</summary>
+    /// <summary>Place of the disk's axis, and height of its floor, in pixels.</summary>
     internal const float CX = 24, FLOOR = 27;
 
     const float SOCKET = 146, HALF = 160, TOP = 204;

@@ -15,7 +15,7 @@ public partial class Hive
 
         public Vector2 Base;
 
-        /// <summary>Where its tip is drawn; the atoms that it holds gather there.</summary>
+        /// <summary>Place at which the arm's tip is drawn. The atoms that it holds gather there.</summary>
         public Vector2 Grip;
 
         /// <summary>The spring's rate, and how far the arm was through its shuttle's cycle in the last frame.</summary>
@@ -57,7 +57,7 @@ public partial class Hive
             Spring(ref tip.Y, ref vel.Y, want.Y, W, dt);
         }
 
-        /// <summary>It reaches out in front of the hive's wall.</summary>
+        /// <summary>Sets whether the arm is drawn in front of the hive's wall.</summary>
         public void Outside(bool on)
         {
             rUp.Order = rFo.Order = band + (on ? O_OUT : O_ARM);
@@ -112,7 +112,7 @@ public partial class Hive
             layer.Object.LocalPosition = Maths.Round(at) - new Vector2(0, half);
     }
 
-    /// <summary>A spring that doesn't overshoot, in steps short enough to stay stable.</summary>
+    /// <summary>Moves x towards a target like a spring that doesn't overshoot, in steps short enough to stay stable.</summary>
     static void Spring(ref float x, ref float v, float target, float w, float dt)
     {
         int steps = Maths.CeilInt(dt / 0.02f);

@@ -22,11 +22,11 @@ public partial class Hive
         public Arm LowIn, LowOut, Mid, TopA, TopB;
         public Arm[] Arms, Shuttles;
 
-        /// <summary>How far from the middle the carriages of the top arms are, and their speeds.</summary>
+        /// <summary>Pixels from the middle to the carriages of the top arms, and their speeds.</summary>
         public float CarA = CAR_A, CarAV, CarB = CAR_B, CarBV;
         public float IdleT;
 
-        /// <summary>A point of this side, given as one of the right side.</summary>
+        /// <summary>Returns a point of this bay's side for one that is given for the right side.</summary>
         public Vector2 Mirrored(float x, float y) => new(x * S, y);
 
         public void Rest(bool snap = false)
@@ -87,7 +87,9 @@ public partial class Hive
         b.TopB.Aim(feet + b.Mirrored(7, 34));
     }
 
-    /// <summary>One arm sweeps the outer half of the newest row, the other the inner half, with a tremble.</summary>
+    /// <summary>
+    /// Moves the welding arms: one sweeps the outer half of the newest row, the other the inner half, with a tremble.
+    /// </summary>
     void TraceRow(Bay b)
     {
         int row = Math.Clamp(noseRows - 1, 0, NOSE_H - 1);
@@ -97,7 +99,7 @@ public partial class Hive
         b.TopB.Aim(b.Mirrored(half * (0.05f + 0.45f * (1 - sweep)), row + TABLE_Y) - tremble);
     }
 
-    /// <summary>The three shuttles run a third of a cycle apart.</summary>
+    /// <summary>Returns how far shuttle i is through its cycle, 0 to 1. The three run a third of a cycle apart.</summary>
     float Cycle(int i) => Maths.Repeat(i * CYCLE / 3 + stageT, CYCLE) / CYCLE;
 
     void Shuttle(Bay b, float dt)
@@ -114,7 +116,7 @@ public partial class Hive
         }
     }
 
-    /// <summary>A shuttle dips to the melt, and to the cloud once nothing else is left.</summary>
+    /// <summary>Lets a shuttle pick up atoms, from the melt, and from the cloud once nothing else is left.</summary>
     void Pick(Bay b, int i, float dt)
     {
         var arm = b.Shuttles[i];
@@ -133,7 +135,7 @@ public partial class Hive
         return b.Mirrored(part.Half[row] * (0.35f + 0.3f * i), row + TABLE_Y + 2) + tremble;
     }
 
-    /// <summary>The shuttle that gets fresh atoms: one that is picking, else the one that will be soonest.</summary>
+    /// <summary>Returns the shuttle that gets fresh atoms: one that is picking, otherwise the one that will be soonest.</summary>
     Arm Catcher(Bay b)
     {
         int best = 0;

@@ -14,7 +14,7 @@ public partial class Hive
 
     struct Atom
     {
-        /// <summary>The arm that holds it; none once it is thrown.</summary>
+        /// <summary>The arm that holds the atom; null once it is thrown.</summary>
         public Arm Owner;
         public Vector2 Pos, Bias, From, To;
         public float Age, Dur, Arc;

@@ -8,7 +8,7 @@ public partial class Hive
     const float GATE_X = 65, GATE_Y = 14, LAMP_Y = 77, PIPS_Y = 72;
     const float GATE_TIME = 1.6f, GRAB_TIME = 1, RAISE_TIME = 2;
 
-    /// <summary>How high the robot is held.</summary>
+    /// <summary>Height in pixels at which the robot is held.</summary>
     const float HELD_Y = 26;
 
     internal sealed partial class Bay : WorkshopBay
@@ -18,10 +18,10 @@ public partial class Hive
         public readonly Sprite[] GateFrames;
         public BayStage Stage;
 
-        /// <summary>Where in the world the robot stood when it was taken, and how high it is now.</summary>
+        /// <summary>World x at which the robot stood when it was taken, and its height now.</summary>
         public float StepFrom, Lift;
 
-        /// <summary>The robot is behind the gate.</summary>
+        /// <summary>Whether the robot is behind the gate.</summary>
         public bool In;
 
         public Bay(Hive hive, int side) : base(hive, side, "hive_pay", Robot.Role.Builder, hive.X + side * GATE_X)

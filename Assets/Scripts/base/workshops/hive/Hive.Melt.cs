@@ -6,7 +6,9 @@ public partial class Hive
 {
     const int CLOUD_MAX = 48;
 
-    /// <summary>How far from the bay's middle, and from 4 above its floor, a mote settles, and how fast.</summary>
+    /// <summary>
+    /// Pixels from the bay's middle, and from 4 above its floor, within which a mote settles, and how fast it does.
+    /// </summary>
     const float CLOUD_RX = 10, CLOUD_RY = 4, CLOUD_SETTLE = 4;
 
     /// <summary>Motes per second that an arm scoops, and pixels within which it reaches them.</summary>
@@ -24,7 +26,7 @@ public partial class Hive
         public readonly List<Mote> Cloud = new(CLOUD_MAX);
         public readonly SpriteRenderer MeltR;
 
-        /// <summary>What is left of the robot; none while nothing melts.</summary>
+        /// <summary>Picture of what is left of the robot; null while nothing melts.</summary>
         public RobotPicture Melt;
 
         /// <summary>Heights of the robot's top and bottom and of the melt's front, and how far that has come, 0 to 1.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The painted cables, pipes, tank and fan.
 public partial class Hive
 {
-    /// <summary>It sags by Depth pixels, and by Sway more or less at its Rate.</summary>
+    /// <summary>A cable that sags by Depth pixels, and by Sway pixels more or less at its Rate.</summary>
     sealed record Cable(Vector2 From, Vector2 To, float Depth, float Sway, float Rate, float Phase, int Thick, Color32[] Ramp,
         Color32 Pulse)
     {
@@ -89,7 +89,7 @@ public partial class Hive
         c.Dot(TANK_VENT.X, TANK_VENT.Y + 1, ventOn > 0 ? WHITE : STEEL[2]);
     }
 
-    /// <summary>Three blades pass behind a grille; at speed only half of each is seen.</summary>
+    /// <summary>Paints the fan: three blades pass behind a grille; at speed only half of each is seen.</summary>
     void DrawFan(PixCanvas c)
     {
         const int LEFT = 115, WIDE = 18, BLADES = 3;

@@ -10,7 +10,7 @@ public partial class Hive
     static readonly Vector2 WINDOW0 = new(-59, 111), WINDOW1 = new(-55, 114), CAB_LAMP = new(-150, 44), CAB_LEVER = new(-159, 50),
         BEACON = new(102, 123);
 
-    /// <summary>Those of the right flank, from below.</summary>
+    /// <summary>Places of the lamps on the right flank, from below.</summary>
     static readonly Vector2[] RIM_LAMPS = [new(90, 49), new(88, 67), new(85, 82), new(81, 96), new(76, 109), new(70, 119)];
 
     void PaintDecor()
@@ -61,7 +61,7 @@ public partial class Hive
         c.Dot(CAB_LAMP.X, CAB_LAMP.Y + 3, STEEL[1]);
     }
 
-    /// <summary>It turns while the hive works and flashes while the nose waits.</summary>
+    /// <summary>Paints the beacon, which turns while the hive works and flashes while the nose waits.</summary>
     void DrawBeacon(PixCanvas c)
     {
         float x = BEACON.X, y = BEACON.Y, facing = Maths.Cos(7 * clock), aside = Maths.Sin(7 * clock);

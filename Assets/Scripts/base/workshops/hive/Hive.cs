@@ -9,7 +9,7 @@ public sealed partial class Hive : PartWorkshop
 {
     public enum Stage { Waiting, Atoms, Print, Opening, Ready, Pickup }
 
-    /// <summary>Grams for a bay, and seconds of melting and of printing.</summary>
+    /// <summary>Grams that a bay costs, and seconds of melting and of printing.</summary>
     public static class Cfg
     {
         public const float hiveCost = 3, hiveAtoms = 10, hivePrint = 14;

@@ -10,7 +10,7 @@ sealed class HiveBee(int number, HiveSparks sparks)
     /// <summary>Greatest speed in pixels per second, and greatest change of it per second.</summary>
     const float SPEED = 42, TURN = 220;
 
-    /// <summary>Pixels from the surface at which it welds, and from its aim at which it has arrived.</summary>
+    /// <summary>Pixels from the surface at which the bee welds, and from its aim at which it has arrived.</summary>
     const float STAND_OFF = 3, NEAR = 2;
 
     /// <summary>
@@ -25,7 +25,9 @@ sealed class HiveBee(int number, HiveSparks sparks)
     readonly float phase = 1.7f * number;
     Vector2 p = NEST[number], v, target;
 
-    /// <summary>The place that it is bound for, −1 for its nest, and how many more it will weld.</summary>
+    /// <summary>
+    /// spot: number of the place that the bee is bound for, −1 for its nest. sorties: how many more places it will weld.
+    /// </summary>
     int spot = -1, sorties;
     float dir = 1, wait = 0.7f * number + 0.4f, weld;
     bool away, welding;
@@ -119,7 +121,9 @@ sealed class HiveBee(int number, HiveSparks sparks)
 
     static Vector2 AtMost(Vector2 v, float length) => v.Length() > length ? v * (length / v.Length()) : v;
 
-    /// <summary>Five on each flank of the dome, then the pipes, the cabinet, the pump and the tank.</summary>
+    /// <summary>
+    /// Returns the places to weld: five on each flank of the dome, then the pipes, the cabinet, the pump and the tank.
+    /// </summary>
     static (Vector2, Vector2)[] Spots()
     {
         var spots = new List<(Vector2, Vector2)>();

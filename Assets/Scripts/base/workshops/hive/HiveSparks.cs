@@ -17,7 +17,7 @@ sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : Workshop
         VAPOUR = new(STEAM,     STEAM_END, Gravity: -6,  Drag: 1.4f),
         GRIT   = new(DUST,      DUST_END,  Gravity: 8,   Drag: 1.2f);
 
-    /// <summary>What a bounce leaves of a spark's speed.</summary>
+    /// <summary>Share of a spark's speed that a bounce leaves, along the floor and upwards.</summary>
     static readonly Vector2 BOUNCE = new(0.6f, -0.35f);
 
     public void Sparks(Vector2 at, int n, float speed, bool outside = false)
@@ -34,7 +34,7 @@ sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : Workshop
         }
     }
 
-    /// <summary>An atom has reached the frame.</summary>
+    /// <summary>Shows that an atom has reached the frame.</summary>
     public void Landing(Vector2 at)
     {
         Add(GLINT, at, default, 0.12f);
@@ -58,6 +58,6 @@ sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : Workshop
         return k < 1;
     }
 
-    /// <summary>The table, the bays' floors, the ground.</summary>
+    /// <summary>Returns the height of the floor at x: of the table, of the bays, or of the ground.</summary>
     static float FloorUnder(float x) => Math.Abs(x) switch { < 40 => 20, < 84 => 14, _ => 0 };
 }

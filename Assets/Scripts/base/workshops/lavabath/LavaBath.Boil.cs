@@ -7,10 +7,10 @@ public sealed partial class LavaBath
 {
     record struct Bubble(float X, float Y, float Radius, float Rise, float Phase);
 
-    /// <summary>Its ends count from the cavity's first column; its life runs from 1 down to 0.</summary>
+    /// <summary>A fleck of crust. Its ends count from the cavity's first column; its life runs from 1 down to 0.</summary>
     record struct Fleck(float Left, float Right, float Life);
 
-    /// <summary>Events per second.</summary>
+    /// <summary>Waves, flecks of crust and eruptions per second.</summary>
     const float STIRS = 1.6f, FLECKS = 0.35f, ERUPTIONS = 0.25f;
     const float FLECK_FADE = 0.18f, FLECK_DRIFT = 1.6f, BUBBLE_WOBBLE = 2.2f;
 

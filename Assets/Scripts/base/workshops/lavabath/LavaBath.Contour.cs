@@ -33,7 +33,7 @@ public sealed partial class LavaBath
             return Maths.Lerp(pts[i], pts[i + 1], Maths.Share(ss[i], ss[i + 1], s));
         }
 
-        /// <summary>How far along lies the point above or beside this one.</summary>
+        /// <summary>Returns how far along the contour the point above or beside this one lies.</summary>
         public float Nearest(Vector2 to)
         {
             int best = 0;

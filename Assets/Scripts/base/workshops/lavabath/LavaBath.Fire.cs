@@ -16,7 +16,7 @@ public sealed partial class LavaBath
             public Contour On;
         }
 
-        const float PER_SECOND = 110, LIFT = 40, WIDEST_GAP = 3.2f, SPEED_A_PIXEL = 12;
+        const float PER_SECOND = 110, LIFT = 40, WIDEST_GAP = 3.2f, SPEED_PER_PIXEL = 12;
         const int BURNER_Y = 9, BURNER_FROM = 26, BURNER_TO = 152, MOST_AT_ONCE = 63, LONGEST_TAIL = 4;
 
         static readonly Color32[] FLAME = [C(120, 210, 255), C(255, 238, 170), C(255, 150, 40), C(216, 76, 20), C(120, 40, 26)];
@@ -82,7 +82,7 @@ public sealed partial class LavaBath
                 float age = flame.Age / flame.Life, speed = flame.V.Length();
                 var head = FLAME[age switch { < 0.12f => 0, < 0.35f => 1, < 0.6f => 2, < 0.82f => 3, _ => 4 }];
                 var tail = FLAME[age < 0.6f ? 2 : 3];
-                for (int i = 0; i <= Math.Min(speed / SPEED_A_PIXEL, LONGEST_TAIL); i++)
+                for (int i = 0; i <= Math.Min(speed / SPEED_PER_PIXEL, LONGEST_TAIL); i++)
                 {
                     var at = Maths.Round(i == 0 ? flame.At : flame.At - i / speed * flame.V);
                     if (at.Y >= BURNER_Y) bath.Put(at, i == 0 ? head : tail);

@@ -79,7 +79,7 @@ public sealed partial class LavaBath
         _ => BRICKS[random.Next(BRICKS.Length)],
     };
 
-    /// <summary>With patches of soot, and burnt red toward the floor.</summary>
+    /// <summary>Returns a colour of the wall with patches of soot, and burnt red toward the floor.</summary>
     static Color32 Weathered(Color32 c, int x, int y)
     {
         int down = H - 1 - y;

@@ -9,20 +9,22 @@ public sealed partial class LavaBath
         const float SCALD = 0.3f;
         const float FAR_BELOW = -200;
 
-        /// <summary>Bottom row first; never written.</summary>
+        /// <summary>Pixels of the picture, the bottom row first. Never written.</summary>
         public readonly Color32[] Px;
         public readonly int Wd, Ht;
 
-        /// <summary>The pixels that are still there.</summary>
+        /// <summary>Whether each pixel is still there.</summary>
         public readonly bool[] Alive;
 
-        /// <summary>Place of the middle of its lowest row. The one who holds it sets this before each step.</summary>
+        /// <summary>
+        /// Place of the middle of the picture's lowest row. The one who holds the picture sets this before each step.
+        /// </summary>
         public float Cx, Bottom;
 
         readonly float molVol;
         int alive;
 
-        /// <param name="total">Pixels by which all of it raises the level.</param>
+        /// <param name="total">Pixels by which the whole picture raises the lava's level.</param>
         public Melt(Color32[] px, int w, int h, float total)
         {
             (Px, Wd, Ht) = (px, w, h);
@@ -44,7 +46,7 @@ public sealed partial class LavaBath
             if (alive < before) Seethe(lv, before - alive);
         }
 
-        /// <summary>All that is left melts at once.</summary>
+        /// <summary>Melts all that is left at once.</summary>
         public void Drop(LavaBath lv)
         {
             Bottom = FAR_BELOW;

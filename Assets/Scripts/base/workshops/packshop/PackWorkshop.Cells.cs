@@ -13,7 +13,7 @@ public partial class PackWorkshop
 
     /// <summary>Pixels: the ram's depth that counts as a hit, and the depth of the ink.</summary>
     const float HIT_DEPTH = 5.5f, INK_DEPTH = 5;
-    const float WELD_SPARKS_A_SECOND = 40;
+    const float WELD_SPARKS_PER_SECOND = 40;
 
     /// <summary>The small bolt: pixels to the right of the electrode, row by row downwards.</summary>
     static readonly int[] ZAP = [1, 2, 2, 3, 2, 3, 4];
@@ -79,7 +79,7 @@ public partial class PackWorkshop
         var arc = new Vector2(head.X, RimSlot.Y + Bob + PrintedRows(RIM, progress) + 1);
         PaintRod(head.X - 0.5f, arc.Y + 2);
         Glow(arc, 18, WORK, 0.3f + 0.2f * WeldFlicker);
-        for (sparkT -= WELD_SPARKS_A_SECOND * dt; sparkT <= 0; sparkT++)
+        for (sparkT -= WELD_SPARKS_PER_SECOND * dt; sparkT <= 0; sparkT++)
             if (seen) Spark(Local(arc), new(Vary(-40, 40), Vary(10, 50)), life: Vary(0.25f, 0.45f), Band + L_MOTES);
         Smoke(dt, 1);
     }

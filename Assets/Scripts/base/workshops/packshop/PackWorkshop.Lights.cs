@@ -10,7 +10,7 @@ public partial class PackWorkshop
 
     /// <summary>The share of their strength that the lights keep in full daylight.</summary>
     const float DAY_LIGHT = 0.2f;
-    const float DUST_A_SECOND = 4, FAINTEST = 0.01f;
+    const float DUST_PER_SECOND = 4, FAINTEST = 0.01f;
 
     static readonly Vector2[] ZONE =
         [new(-118, 6), new(118, 6), new(126, 60), new(106, 128), new(40, 140), new(-40, 140), new(-108, 128), new(-128, 60)];
@@ -46,7 +46,7 @@ public partial class PackWorkshop
         (work.Object.LocalPosition, work.Color) = (at, color);
 
         if (up <= FAINTEST) return;
-        for (dustT -= DUST_A_SECOND * up * dt; dustT <= 0; dustT++)
+        for (dustT -= DUST_PER_SECOND * up * dt; dustT <= 0; dustT++)
             Motes.Emit(Local(new(Vary(-120, 120), Vary(4, 70))), new(Vary(-3, 3), Vary(-1.5f, 2.5f)), life: Vary(3, 6),
                 DUST.WithAlpha(0.5f), size: 1, twinkle: 1.5f, order: Band + L_MOTES, unlit: true);
     }

@@ -1,14 +1,16 @@
 namespace Tarnwel;
 
-// The statue is shared out among seeds of uneven pull, so that its shards are of many sizes.
+// How the statue falls into shards. Its pixels are shared out among seeds of uneven pull, so that the shards are of many sizes.
 public sealed partial class SaltBurst
 {
     const int SHARDS = 90;
 
-    /// <summary>A shard of more pixels than this flies at a share of the speed.</summary>
+    /// <summary>
+    /// BIG: pixels from which on a shard is heavy. BIG_SLOW: the share of the speed with which heavy shards fly.
+    /// </summary>
     const float BIG = 60, BIG_SLOW = 0.6f;
 
-    /// <summary>Pixels per second: outward, and upward on top of that.</summary>
+    /// <summary>Speeds of the shards in pixels per second: outward, and upward on top of that.</summary>
     const float SHARD_V_LO = 140, SHARD_V_HI = 430, LIFT = 120;
 
     /// <summary>Pixels under the blast's middle from which the shards fly.</summary>

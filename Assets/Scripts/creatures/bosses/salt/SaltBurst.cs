@@ -8,7 +8,7 @@ public sealed partial class SaltBurst : Component
         public readonly SpriteRenderer Sr = sr;
         public Vector2 V;
 
-        /// <summary>Radians per second.</summary>
+        /// <summary>Radians per second by which the shard turns.</summary>
         public float Spin;
         public bool Bounced, Landed;
     }
@@ -22,7 +22,7 @@ public sealed partial class SaltBurst : Component
     const float FLASH_R = 120, FLASH_POWER = 1.6f, SHAKE = 10, SHAKE_T = 1.5f;
     const int BLOOD = 700, MIST = 8, DUST = 150, RING = 120;
 
-    /// <summary>Pixels per second.</summary>
+    /// <summary>Speeds of the blood and of the ring of sparks, in pixels per second.</summary>
     const float BLOOD_V_LO = 120, BLOOD_V_HI = 560, RING_V = 640;
 
     static readonly Color DUST_DIM = new(0.83f, 0.82f, 0.88f);
@@ -35,9 +35,9 @@ public sealed partial class SaltBurst : Component
 
     Vector2 Within => center + new Vector2(Vary(-20, 20), Vary(-30, 30));
 
-    /// <param name="statue">It is used up.</param>
+    /// <param name="statue">The statue's picture, which is freed.</param>
     /// <param name="at">The statue's lower left corner.</param>
-    /// <param name="order">Where the statue was drawn.</param>
+    /// <param name="order">Sorting order of the statue.</param>
     public static void Play(Texture statue, Vector2 at, Vector2 center, int order)
     {
         if (World.I.Alive() is not { } w || !w.Stage.Lives() || !statue.Lives()) return;
@@ -64,7 +64,7 @@ public sealed partial class SaltBurst : Component
                 grow: 40, life: 1.6f, alpha: 0.6f, rise: 10, drift: Vary(-30, 30), order + 1);
     }
 
-    /// <summary>Salt that hangs in the air, and a ring of sparks.</summary>
+    /// <summary>Throws salt that hangs in the air, and a ring of sparks.</summary>
     void Scatter()
     {
         for (int i = 0; i < DUST; i++)

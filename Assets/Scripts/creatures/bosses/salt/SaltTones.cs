@@ -5,7 +5,7 @@ static class SaltTones
 {
     public static readonly Color SAND = new(0.82f, 0.62f, 0.40f), SAND_DARK = new(0.62f, 0.44f, 0.28f);
 
-    /// <summary>From dark to light.</summary>
+    /// <summary>Palettes, from dark to light.</summary>
     public static readonly Color32[]
         SALT = [new(104, 96, 120), new(130, 122, 148), new(158, 152, 176), new(186, 182, 202), new(212, 209, 225),
             new(233, 231, 241), new(249, 248, 253)],
@@ -14,11 +14,11 @@ static class SaltTones
 
     public static readonly Color32[] CHIP = SALT[3..], JUICE = [.. JELLY[1..4], new(78, 30, 74)];
 
-    /// <summary>The way to the light that painted things are shaded by.</summary>
+    /// <summary>Direction toward the light by which painted things are shaded.</summary>
     public static readonly Vector3 LIGHT = new(-0.5487f, 0.6187f, 0.5587f);
 
     public static Color AnySand => SharedRandom.Chance(0.5f) ? SAND : SAND_DARK;
 
-    /// <summary>An even pattern between −0.5 and 0.5 over the world's pixels.</summary>
+    /// <summary>Returns a value between −0.5 and 0.5 for ordered dithering over the world's pixels.</summary>
     public static float Dither(Vector2 p) => Bayer.At((int)Math.Abs(p.X), (int)Math.Abs(p.Y)) + 0.5f / 16 - 0.5f;
 }

@@ -3,14 +3,14 @@ namespace Tarnwel;
 /// <summary>How the den's claws and its wave of sand throw things into the air.</summary>
 static class SaltToss
 {
-    /// <summary>Seconds that a hop of this height in pixels takes.</summary>
+    /// <summary>Returns the seconds that a hop of this height in pixels takes.</summary>
     public static float Flight(float hop) => GroundJolt.FlightTime(hop, GameConfig.I.bosses.saltClawGravity);
 
     public static void Hop(Component thing, float hop) => GroundJolt.Bump(thing.Object, hop, Flight(hop));
 
-    /// <summary>A walker that stands free on the ground.</summary>
+    /// <summary>Whether a walker stands free on the ground.</summary>
     public static bool Loose(Protagonist walker) => walker.Lives() && walker.IsWhole && !walker.Grabbed && !walker.Concealed;
 
-    /// <summary>The seat's empty walker, if one stands in the open.</summary>
+    /// <summary>Returns the seat's empty walker if it stands in the open; otherwise null.</summary>
     public static ParkedWalker Parked(int seat) => ParkedWalker.Of(seat) is { Sprite.Enabled: true } parked ? parked : null;
 }

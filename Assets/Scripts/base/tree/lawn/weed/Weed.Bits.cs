@@ -3,18 +3,19 @@ using static Tarnwel.WeedArt;
 
 namespace Tarnwel;
 
-// The thrown bits fall in steps of their own, stain the ground, and cost nothing once they all lie.
+// How the bits that a burst weed throws fall and stain the ground. They move in steps of their own, and cost nothing once they
+// all lie.
 public sealed partial class Weed
 {
     /// <summary>Seconds of a step; gravity in pixels per second squared; share of sideways speed lost per second.</summary>
     const float BIT_STEP = 0.035f, BIT_GRAVITY = 230, BIT_DRAG = 0.6f;
 
-    /// <summary>The height at which a bit lies, and the speed of fall from which flesh bounces.</summary>
+    /// <summary>Height in pixels at which a bit lies, and speed of fall in pixels per second from which flesh bounces.</summary>
     const float BIT_FLOOR = 0.5f, BOUNCES_FROM = 40;
     static readonly Vector2 BOUNCE = new(0.6f, -0.35f);
     static readonly Color32 GULLET = new(30, 4, 22), TEETH = new(240, 228, 206);
 
-    /// <summary>The juice on the ground, by the column of the bits' canvas.</summary>
+    /// <summary>Colours of the juice on the ground, one for each column of the bits' canvas.</summary>
     readonly Color32[] splats = new Color32[BITS_W];
     float bitsAcc;
     bool bitsQuiet, mawDown;

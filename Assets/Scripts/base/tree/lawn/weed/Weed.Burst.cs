@@ -8,7 +8,9 @@ public sealed partial class Weed
 
     enum Bit { Drop, Shell, Sprig, Worm, Flesh, Maw }
 
-    /// <summary>In pixels from the root, x toward the weed's facing; angles in radians.</summary>
+    /// <summary>
+    /// A thrown bit. Places are in pixels from the root, with x toward the weed's facing, and angles in radians.
+    /// </summary>
     struct Piece
     {
         public Bit Kind;
@@ -52,7 +54,7 @@ public sealed partial class Weed
         Size = SharedRandom.Chance(0.3f) ? 2 : 1,
     });
 
-    /// <summary>A joint's leaves and one of its tendrils.</summary>
+    /// <summary>Throws a joint's leaves and one of its tendrils.</summary>
     void ThrowGrowth(Vector2 from, int side)
     {
         float angle = WeedArt.Mirrored(0.8f, side) + Vary(-0.4f, 0.4f), speed = Vary(35, 75);

@@ -9,7 +9,7 @@ public sealed partial class Weed
     /// <summary>The share of the time before the pop from which it flashes, and how white it gets.</summary>
     const float FLASH_FROM = 0.4f, FLASH_MAX = 0.8f;
 
-    /// <summary>How far beyond full it swells at last.</summary>
+    /// <summary>Share by which the weed swells beyond full just before it pops.</summary>
     const float OVERSWELL = 0.08f;
 
     /// <summary>Radians per second by which the maw opens and closes.</summary>

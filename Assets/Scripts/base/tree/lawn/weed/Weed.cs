@@ -15,10 +15,10 @@ public sealed partial class Weed : Entity
     /// <summary>Seconds for which one call of watering or feeding holds.</summary>
     const float SERVED = 0.15f;
 
-    /// <summary>Seconds in which it straightens up before the pop.</summary>
+    /// <summary>Seconds in which the weed straightens up before the pop.</summary>
     const float LAST_GULP = 0.35f;
 
-    /// <summary>Grams that may lack for it to count as full.</summary>
+    /// <summary>Grams that may be missing for the weed to count as full.</summary>
     const float NEARLY = 0.0005f;
 
     enum Life { Alive, PrePop, Pop, Stain }
@@ -28,27 +28,27 @@ public sealed partial class Weed : Entity
 
     static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
 
-    /// <summary>Grams that pop it.</summary>
+    /// <summary>Grams of energy that make the weed pop.</summary>
     public static float Grams => Math.Max(Cfg.weedGrams, 1);
     static float DrinkUp => Math.Max(Cfg.workTime, 0.5f);
     static float DrinkDown => Math.Max(Cfg.weedWilt, 0.5f);
 
     public bool Alive => life is Life.Alive or Life.PrePop;
 
-    /// <summary>It still stands, but nothing will keep it from popping.</summary>
+    /// <summary>Whether the weed still stands, but is about to pop.</summary>
     public bool Doomed => life == Life.PrePop;
 
-    /// <summary>Nothing is left of it.</summary>
+    /// <summary>Whether nothing is left of the weed.</summary>
     public bool Gone { get; private set; }
     public float RootX => X;
 
-    /// <summary>The side that it leans to.</summary>
+    /// <summary>Side to which the weed leans, −1 or 1.</summary>
     public int Dir { get; private set; } = 1;
 
-    /// <summary>How watered it looks, 0 to 1.</summary>
+    /// <summary>How watered the weed looks, 0 to 1.</summary>
     public float Drink { get; private set; }
 
-    /// <summary>Grams poured into it.</summary>
+    /// <summary>Grams that have been poured into the weed.</summary>
     public float Fill { get; private set; }
     public int PopDay { get; private set; }
 
@@ -74,7 +74,7 @@ public sealed partial class Weed : Entity
         Draw(0);
     }
 
-    /// <summary>Somebody waters it in this frame.</summary>
+    /// <summary>Notes that somebody waters the weed in this frame.</summary>
     public void Water() => wateredT = SERVED;
 
     public void Rupture()

@@ -7,7 +7,7 @@ public static partial class WeedArt
     readonly record struct Slice(int Index, float S, float Phase, float Half, float Tilt);
 
     /// <param name="burst">How wide the torn seam gapes, 0 for a whole stalk.</param>
-    /// <param name="bare">Without leaves.</param>
+    /// <param name="bare">Whether the stalk has no leaves.</param>
     public static void Body(IPut cv, Spine sp, float k, float d, float flash, float burst, bool bare)
     {
         Outline(cv, sp, k);
@@ -24,7 +24,7 @@ public static partial class WeedArt
         for (int joint = 1; joint < SEGS; joint++) Leaves(cv, sp, joint, k, d, flash);
     }
 
-    /// <summary>Without it a dry stalk is lost before a dusty backdrop.</summary>
+    /// <summary>Paints a dark outline, without which a dry stalk is lost in front of a dusty backdrop.</summary>
     static void Outline(IPut cv, Spine sp, float k)
     {
         for (int i = 0; i <= SPINE_N; i++)
@@ -35,7 +35,7 @@ public static partial class WeedArt
         }
     }
 
-    /// <summary>The colour j half pixels beside the centre line: a lit cylinder, grooved and speckled.</summary>
+    /// <summary>Returns the colour j half pixels beside the centre line: a lit cylinder, grooved and speckled.</summary>
     static Color32 Skin(in Slice slice, int j, float d, float burst)
     {
         float f = j / 2f / slice.Half, p = slice.Phase;
@@ -60,7 +60,9 @@ public static partial class WeedArt
         for (int side = -1; side <= 1; side += 2) cv.Put(above + normal * (reach * side), Pal(S_PALE, S_LUSH, d, 1));
     }
 
-    /// <summary>Three on each side of a joint. They hang when it is dry, and lift when it is watered or swollen.</summary>
+    /// <summary>
+    /// Paints three leaves on each side of a joint. They hang when the weed is dry, and lift when it is watered or swollen.
+    /// </summary>
     static void Leaves(IPut cv, Spine sp, int joint, float k, float d, float flash)
     {
         const float FAN = 0.32f, LONGER = 1.2f, TIP = 1.5f;
@@ -79,7 +81,7 @@ public static partial class WeedArt
             }
     }
 
-    /// <summary>The stump stands for the first fifth of q, then topples; all the while it shrinks and pales.</summary>
+    /// <summary>Paints the stump. It stands for the first fifth of q, then topples; all the while it shrinks and pales.</summary>
     public static void Stub(IPut cv, float q)
     {
         float lie = Ease.Smooth((q - 0.2f) / 0.8f);

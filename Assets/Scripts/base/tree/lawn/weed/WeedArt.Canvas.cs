@@ -50,7 +50,10 @@ public static partial class WeedArt
         public static int At(float s) => Math.Clamp(Maths.RoundInt(SPINE_N * s), 0, SPINE_N);
         public Vector2 Point(float s) => Points[At(s)];
 
-        /// <summary>A drooping stalk sinks into an S; a lying one runs along the ground in a low arch. Both 0 to 1.</summary>
+        /// <summary>
+        /// Bends the line. A drooping stalk sinks into an S; a lying one runs along the ground in a low arch. Both values are
+        /// from 0 to 1.
+        /// </summary>
         public void Bend(float droop, float lie)
         {
             for (int i = 1; i <= SPINE_N; i++)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What moves with time: the tendrils at the joints, and the maw.
 public static partial class WeedArt
 {
-    /// <summary>Pixels, from the lowest joint up.</summary>
+    /// <summary>Lengths of the tendrils in pixels, from the lowest joint up.</summary>
     static readonly float[] WORM_LEN = [11, 9.5f, 8, 6.5f, 5];
 
     /// <summary>Radians per second at which a wave runs along a tendril.</summary>
@@ -35,10 +35,10 @@ public static partial class WeedArt
             }
     }
 
-    /// <summary>The turn of one step at the share q of a tendril: its tip swings most.</summary>
+    /// <summary>Returns the turn of one step at the share q of a tendril. Its tip swings most.</summary>
     static float Wave(float q, float phase, int steps) => (q + 0.3f) * Maths.Sin(phase + 6 * q) / steps * 6;
 
-    /// <param name="open">How wide it gapes, 0 to 1.</param>
+    /// <param name="open">How wide the maw gapes, 0 to 1.</param>
     public static void Maw(IPut cv, Vector2 top, float k, float d, float time, float open, float flash)
     {
         Vector2 half = MawSize(k), middle = top + new Vector2(0, half.Y);
@@ -66,7 +66,9 @@ public static partial class WeedArt
             cv.Put(middle + new Vector2(j < 4 ? 2 : 3, -0.25f * half.Y - j), j < n - 1 ? SLIME : SLIME_TIP);
     }
 
-    /// <summary>The colour at a point of the head, taken as a ball of radius 1: throat, six teeth, and the shell.</summary>
+    /// <summary>
+    /// Returns the colour at a point of the head, taken as a ball of radius 1: throat, six teeth, and the shell.
+    /// </summary>
     static Color32 Head(Vector2 at, float open)
     {
         var inMouth = at - new Vector2(0, 0.15f);

@@ -6,13 +6,13 @@ namespace Tarnwel;
 /// </summary>
 public static partial class WeedArt
 {
-    /// <summary>Segments of the stalk.</summary>
+    /// <summary>Number of segments of the stalk.</summary>
     public const int SEGS = 6;
 
-    /// <summary>In pixels: the stalk's height, its half width at a joint, and what a full bulge adds to that.</summary>
+    /// <summary>Pixels: the stalk's height, its half width at a joint, and what a full bulge adds to that.</summary>
     const float HEIGHT = 54, THIN = 1.6f, SWELL = 6.2f;
 
-    /// <summary>The share of the bulge that an empty weed has.</summary>
+    /// <summary>Share of the bulge that an empty weed has.</summary>
     const float BASE_SWELL = 0.12f;
 
     // From dark to light. G is the green of stalk and leaves, S the purple of its joints.
@@ -37,24 +37,24 @@ public static partial class WeedArt
     static Color32 Pal(Color32[] pale, Color32[] lush, float d, int tone) => Mix(pale[tone], lush[tone], d);
     static Color32 Flashed(Color32 c, float flash) => flash > 0 ? Mix(c, FLASH, flash) : c;
 
-    /// <summary>Index of the tone for an amount of light.</summary>
+    /// <summary>Returns the index of the tone for an amount of light.</summary>
     static int Ti(float lit) => lit > 0.8f ? 3 : lit > 0.4f ? 2 : lit > -0.05f ? 1 : 0;
 
     public static float DroopOf(float d, float k) => (1 - d) * (1 - 0.55f * k);
 
-    /// <summary>The maw's half width and half height.</summary>
+    /// <summary>Returns the maw's half width and half height.</summary>
     public static Vector2 MawSize(float k) => new Vector2(6, 6.6f) * (1 + 0.22f * k);
 
-    /// <summary>An angle that is given for the right side, on either side.</summary>
+    /// <summary>Turns an angle that is given for the right side into one for this side.</summary>
     public static float Mirrored(float angle, int side) => side > 0 ? angle : Maths.PI - angle;
 
-    /// <summary>How far a share of the stalk's length lies within its segment, 0 to 1.</summary>
+    /// <summary>Returns how far a share of the stalk's length lies within its segment, 0 to 1.</summary>
     static float Phase(float s) => SEGS * s - MathF.Floor(SEGS * s);
 
-    /// <summary>0 at the joints, 1 midway between them.</summary>
+    /// <summary>Returns how much the stalk bulges: 0 at the joints, 1 midway between them.</summary>
     static float Bulge(float phase) => Maths.Pow(Math.Abs(Maths.Sin(Maths.PI * phase)), 0.55f);
 
-    /// <summary>The stalk's half width at a share of its length.</summary>
+    /// <summary>Returns the stalk's half width at a share of its length, in pixels.</summary>
     static float HalfAt(float s, float k) =>
         (1 - 0.3f * s) * (BASE_SWELL + (1 - BASE_SWELL) * k) * SWELL * Bulge(Phase(s)) + THIN;
 

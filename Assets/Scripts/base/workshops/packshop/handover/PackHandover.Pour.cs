@@ -17,7 +17,7 @@ public sealed partial class PackHandover
     /// </summary>
     const float PLANK_ASIDE = 8, PLANK_APART = 12;
     const int SPECKS = 8, ORDER_SPECKS = Entity.BAND_FRONT + 2;
-    const float TRIPS_A_SECOND = 1.5f;
+    const float TRIPS_PER_SECOND = 1.5f;
 
     static readonly Vector2 BOW = new(-10, 8);
     static readonly Color SPECK_BRIGHT = new Color32(160, 236, 255), SPECK_GLOW = new(0, 0.76f, 1, 0.3f);
@@ -71,7 +71,7 @@ public sealed partial class PackHandover
     {
         for (int i = 0; i < SPECKS; i++)
         {
-            float u = Maths.Repeat(i / (float)SPECKS + pourT * TRIPS_A_SECOND, 1);
+            float u = Maths.Repeat(i / (float)SPECKS + pourT * TRIPS_PER_SECOND, 1);
             var at = from + (to - from) * u + BOW * Maths.Sin(u * Maths.PI);
             Painter.I.Rect(Maths.Round(at), Vector2.One, i % 3 == 0 ? SPECK_BRIGHT : Entity.ENERGY, ORDER_SPECKS, unlit: true);
             Painter.I.Glow(at, 4, SPECK_GLOW, ORDER_SPECKS - 1);

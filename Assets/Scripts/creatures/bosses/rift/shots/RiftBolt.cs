@@ -3,10 +3,10 @@ namespace Tarnwel;
 /// <summary>A fast, straight bolt from the rift. It robs the first player whom it passes, and bursts into sparks.</summary>
 public partial class RiftBolt : Component
 {
-    /// <summary>The size of its picture in pixels, and the places that its trail remembers.</summary>
+    /// <summary>Side of the bolt's picture in pixels, and number of places that its trail remembers.</summary>
     const int TEX = 28, TRAIL = 16;
 
-    /// <summary>Pixels per second, seconds of flight, and pixels within which it hits.</summary>
+    /// <summary>Speed in pixels per second, seconds of flight, and pixels within which the bolt hits.</summary>
     const float SPEED = 460, LIFE = 2.5f, HIT_R = 16;
 
     public static readonly Color GLOW = new(0.62f, 0.3f, 1);
@@ -14,7 +14,7 @@ public partial class RiftBolt : Component
     /// <summary>Half the length and width of its layers, from the dark rim to the core.</summary>
     static readonly Vector2[] SPINDLES = [new(9, 3.2f), new(8, 2.2f), new(6, 1.3f), new(4, 0.6f)];
 
-    /// <summary>The newest first.</summary>
+    /// <summary>Places of the trail, the newest first.</summary>
     readonly List<Vector2> trail = new(TRAIL + 1);
     SpriteRenderer picture;
     Light2D glow;

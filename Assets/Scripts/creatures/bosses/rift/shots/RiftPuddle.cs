@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The goo that a spit leaves. It spreads, glistens and dries, and harms nobody.</summary>
 public class RiftPuddle : Component
 {
-    /// <summary>Frames in which it spreads, in which it glistens, and in all; its sorting order.</summary>
+    /// <summary>Number of frames in which the puddle spreads, in which it glistens, and in all; its sorting order.</summary>
     const int SPREAD = 6, HOLD = 4, FRAMES = 16, ORDER = 316;
 
     const float SPREAD_FPS = 14, HOLD_FPS = 5, DRY_FPS = 8;
@@ -11,7 +11,7 @@ public class RiftPuddle : Component
     SpriteRenderer picture;
     Sprite[] frames;
 
-    /// <summary>Its age, and the seconds that it glistens.</summary>
+    /// <summary>Seconds since the puddle landed, and seconds for which it glistens.</summary>
     float t, hold;
 
     public static void Drop(SceneObject stage, float x)

@@ -17,7 +17,9 @@ public class RiftSpit : Component
 
     const float GROW_TIME = 0.3f, LOOP_FPS = 12, BURST_FPS = 24, LIFE = 3;
 
-    /// <summary>Pixels: its reach, the height of a robot's middle, and half the size of the titan's chest.</summary>
+    /// <summary>
+    /// Pixels: within which the spit hits, the height of a robot's middle, and half the size of the titan's chest.
+    /// </summary>
     const float HIT_R = 18, ROBOT_CORE = 15, CORE_HALF_X = 30, CORE_HALF_Y = 45;
 
     /// <summary>Pixels per second squared at which splashed goo falls.</summary>
@@ -25,7 +27,7 @@ public class RiftSpit : Component
 
     public static readonly Color GLOW = new(0.92f, 0.36f, 0.8f);
 
-    /// <summary>Darkest first.</summary>
+    /// <summary>Colours of the goo, the darkest first.</summary>
     public static readonly Color32[] GOO =
         RiftArt.Tones(0x280A34, 0x48125A, 0x6E1E80, 0x982CA0, 0xC43CB0, 0xEA60C8, 0xFA96DE, 0xFFE2F4);
 
@@ -42,7 +44,7 @@ public class RiftSpit : Component
 
     static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
 
-    /// <param name="arc">How far it rises above the straight line, in lengths of that line.</param>
+    /// <param name="arc">Height of the arc above the straight line, as a share of that line's length.</param>
     public static void Fire(SceneObject stage, Vector2 from, Vector2 to, float speed, float arc) =>
         new SceneObject("RiftSpit", stage).Add<RiftSpit>().Init(from, to, speed, arc);
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Where bits overlap the brightest shows, so that they run together.
+// How the trail is painted. Where bits overlap the brightest shows, so that they run together.
 sealed partial class RiftTrail
 {
     /// <summary>Width and height of the canvas.</summary>

@@ -5,7 +5,7 @@ sealed partial class RiftTrail
 {
     enum Kind { Goo, Haze, Spark }
 
-    /// <summary>Its radius is in pixels.</summary>
+    /// <summary>A bit of the trail; R is its radius in pixels.</summary>
     record struct Bit(Kind Is, Vector2 P, Vector2 V, float Life, float R, float Age = 0);
 
     /// <summary>Seconds that the longest-lived bit lasts.</summary>
@@ -68,7 +68,7 @@ sealed partial class RiftTrail
         Vector2 Back(float least, float most, float aside) => n * Vary(-aside, aside) - u * Vary(least, most);
     }
 
-    /// <param name="headX">Where the spit is, while it flies.</param>
+    /// <param name="headX">World x of the spit while it flies; null after that.</param>
     public void Tick(float dt, float? headX)
     {
         for (int i = bits.Count - 1; i >= 0; i--)

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The links that are laid along its line.
+// The chain of round links that is laid along an arm's line.
 public sealed partial class SaltArm
 {
-    /// <param name="Side">Across the stump, from −1 to 1.</param>
+    /// <param name="Side">Place across the stump, from −1 to 1.</param>
     readonly record struct Shred(float Side, float Angle, float Length, float Radius);
 
     readonly record struct Box(Vector2 Lo, Vector2 Hi)
@@ -71,7 +71,7 @@ public sealed partial class SaltArm
                 Add(body + spike * j / SPIKE_LINKS, Thick(body) * Maths.Pow(1 - j / SPIKE_LINKS, 0.6f) + 0.6f);
     }
 
-    /// <summary>A flared cap with shreds that whip about.</summary>
+    /// <summary>Adds the end of a stump: a flared cap with shreds that whip about.</summary>
     void Ragged(float end, float r)
     {
         Vector2 tip = Bent(end), way = tip - Bent(end - 6);

@@ -15,13 +15,15 @@ public sealed partial class SaltArm
     readonly Vector2[] path = new Vector2[PATH_MAX], coil = new Vector2[PATH_MAX];
     int pathN, coilN;
 
-    /// <summary>The coil's share in the line that is drawn.</summary>
+    /// <summary>Share of the coil in the line that is drawn, 0 to 1.</summary>
     float blendNow;
 
-    /// <summary>Pixels from the root to a tip.</summary>
+    /// <summary>Returns the arm's length in pixels from the root to a tip.</summary>
     public float Length(float tx, float top, float dip) => Path(tx, top, 0, dip) - 1;
 
-    /// <summary>A sagging curve to just under the tip, and from there straight up.</summary>
+    /// <summary>
+    /// Works out the line that reaches for the prey: a sagging curve to just under the tip, and from there straight up.
+    /// </summary>
     int Path(float tx, float top, float kick, float dip)
     {
         var end = new Vector2(tx, Math.Min(top, 0) - TAIL);
@@ -31,7 +33,7 @@ public sealed partial class SaltArm
         return pathN;
     }
 
-    /// <summary>A loose curl toward the den's front, lower for each further claw.</summary>
+    /// <summary>Works out the line of a coiled arm: a loose curl toward the den's front, lower for each further claw.</summary>
     void Coil(float sway, float need)
     {
         float reach = Math.Max(0.95f * need, COIL_REACH), y = COIL_Y - 8 * index;
@@ -61,7 +63,7 @@ public sealed partial class SaltArm
         return k < 0 ? buf[0] : Maths.Lerp(buf[k], buf[k + 1], along - k);
     }
 
-    /// <summary>The point of the middle line d pixels from the root.</summary>
+    /// <summary>Returns the point of the middle line d pixels from the root.</summary>
     Vector2 Point(float d) => blendNow > 0 ? Maths.Lerp(At(path, pathN, d), At(coil, coilN, d), blendNow) : At(path, pathN, d);
 
     /// <summary>Like Point, but with the wave that runs along the arm and grows toward its tip.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The arm painted once as its shader draws it, for the death effect to take apart.
 public sealed partial class SaltArm
 {
-    /// <summary>Where a point lies to the arm.</summary>
+    /// <summary>Place of a point relative to the arm.</summary>
     /// <param name="Gap">Pixels outside it; below 0 within.</param>
     /// <param name="Along">Pixels from the root.</param>
     /// <param name="Off">From the arm's middle line to the point.</param>
@@ -12,7 +12,7 @@ public sealed partial class SaltArm
     /// <summary>Pixels by which the flesh reaches up the spike, column by column.</summary>
     static readonly int[] SEAM = [2, 0, 3, 1, 0, 2, 1, 3];
 
-    /// <summary>What stands above the ground, and its lower left corner; none while nothing does.</summary>
+    /// <summary>Returns a picture of what stands above the ground, and its lower left corner; null while nothing does.</summary>
     public Texture Snapshot(out Vector2 at)
     {
         var (corner, size) = (at = flesh.Object.Position, flesh.Object.Scale);
@@ -36,7 +36,7 @@ public sealed partial class SaltArm
         return SaltTones.JELLY[inner ? tone : Math.Max(tone, 2) - 2];
     }
 
-    /// <summary>The shade of the spike's long faces, from its left to its right.</summary>
+    /// <summary>Returns the shade of the spike's long faces, from its left to its right.</summary>
     static int Facet(Spot spot, float grain)
     {
         float across = (spot.Off.X * spot.Axis.Y - spot.Off.Y * spot.Axis.X) / Math.Max(spot.Radius, 0.5f);

@@ -22,7 +22,7 @@ public sealed partial class SaltArm
         /// <summary>Seconds; and the wave's length and rate, 0 for the usual ones.</summary>
         public float Clock, WaveLen, WaveHz;
 
-        /// <summary>It ends in shreds, and never shows above the ground.</summary>
+        /// <summary>Whether the arm is a stump: it ends in shreds, and never shows above the ground.</summary>
         public bool Stump;
     }
 
@@ -59,7 +59,7 @@ public sealed partial class SaltArm
 
     float Ground => rock.Position.Y;
 
-    /// <summary>A slow wobble between −1 and 1, another for each seed.</summary>
+    /// <summary>Returns a slow wobble between −1 and 1, another for each seed.</summary>
     public static float Wob(float t, float seed) =>
         0.5f * Maths.Sin(0.71f * t + 1.7f * seed) + 0.3f * Maths.Sin(1.37f * t + 4.1f * seed)
             + 0.2f * Maths.Sin(2.23f * t + 2.9f * seed);

@@ -3,10 +3,12 @@ namespace Tarnwel;
 // A claw's round: out to the prey, up, down, halfway back, a coil, and out again.
 public sealed partial class SaltClaw
 {
-    /// <summary>Share by which its crawling speed varies up and down.</summary>
+    /// <summary>Share by which the claw's crawling speed varies up and down.</summary>
     const float CRAWL_VAR = 0.25f;
 
-    /// <summary>Pixels from its place at which it has arrived, and from its full length at which the arm snaps to it.</summary>
+    /// <summary>
+    /// Pixels from its place at which the claw has arrived, and from its full length at which the arm snaps to it.
+    /// </summary>
     const float ARRIVED = 1.5f, SNAP = 2;
 
     /// <summary>Seconds in which a coiled arm straightens.</summary>
@@ -18,17 +20,17 @@ public sealed partial class SaltClaw
     /// <summary>The den's last order: there is prey, it is this claw's turn, and no other is striking.</summary>
     bool prey, head, mayStrike;
 
-    /// <summary>Pixels behind the den's front edge at which the den wants it.</summary>
+    /// <summary>Pixels behind the den's front edge at which the den wants the claw.</summary>
     float want;
     bool struck;
 
-    /// <summary>Seconds that it has lurked right under its prey.</summary>
+    /// <summary>Seconds that the claw has lurked right under its prey.</summary>
     float aimed;
 
     /// <summary>The arm's length in pixels when it struck, and when it began to pull back.</summary>
     float full, backFrom;
 
-    /// <summary>From 0 to 1: how far the arm lies in its coil.</summary>
+    /// <summary>How far the arm lies in its coil, 0 to 1.</summary>
     float blend;
 
     /// <summary>This round's coil: its seconds, its wave and sway in pixels, and the seconds since it pulled back.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Hits, and its death. Its object stays after that, for the stump.
+// How a claw is hit and dies. Its object stays after that, for the stump.
 public sealed partial class SaltClaw
 {
     const int HIT_CHIPS = 9, HIT_DROPS = 6;
@@ -27,7 +27,7 @@ public sealed partial class SaltClaw
         rock.Alive()?.ClawDied(this);
     }
 
-    /// <summary>Makes it dead, as if it had died at x some time ago.</summary>
+    /// <summary>Makes the claw dead, as if it had died at x some time ago.</summary>
     public void RestoreDead(float x)
     {
         (X, Hp, s, stump) = (x, 0, 0, Stump.Gone);
@@ -42,7 +42,7 @@ public sealed partial class SaltClaw
         World.I.Enemies.Remove(this);
     }
 
-    /// <summary>The death effect takes pictures apart, so the arm stands as one for that moment.</summary>
+    /// <summary>Shows the death effect, which takes pictures apart. The arm stands as one picture for that moment.</summary>
     void Shatter()
     {
         if (arm.Snapshot(out var corner) is not { } picture) return;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How it holds its arm. Under its prey it bobs faster and faster and feints at the crust, so that one can see the blow coming.
+// How a claw holds its arm. Under its prey it bobs faster and faster and feints, so that one can see the blow coming.
 public sealed partial class SaltClaw
 {
     /// <summary>Pixels: how far it shoots past its height, bobs while it lurks, and jerks up in a feint.</summary>

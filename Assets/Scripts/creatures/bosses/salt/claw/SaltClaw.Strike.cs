@@ -46,7 +46,7 @@ public sealed partial class SaltClaw
             if (SaltToss.Parked(seat) is { } parked && Math.Abs(parked.X - X) < reach) SaltToss.Hop(parked, B.saltClawWalkerHop);
     }
 
-    /// <summary>The way that a thing is thrown; backward when it stands right over the claw.</summary>
+    /// <summary>Returns the direction in which a thing is thrown, −1 or 1; backward when it stands right over the claw.</summary>
     int Away(float x, int looks) => Math.Abs(x - X) >= 1 ? Maths.Side(x - X) : looks < 0 ? 1 : -1;
 
     void Erupt()

@@ -6,7 +6,7 @@ public sealed partial class SaltClaw
 {
     public enum Stump { Agony, Emerge, Seek, Poke, Leave, Gone }
 
-    /// <summary>Pixels above the ground of its end, at rest and at the top of a poke.</summary>
+    /// <summary>Height of the stump's end in pixels, at rest and at the top of a poke.</summary>
     const float STUMP_Y = -15, CRUST_Y = -1;
 
     /// <summary>Seconds of its first drop, and for which a poke holds and falls.</summary>
@@ -32,7 +32,7 @@ public sealed partial class SaltClaw
     Stump stump = Stump.Gone;
     int poke;
 
-    /// <summary>Seconds in this state, and until it comes back.</summary>
+    /// <summary>Seconds that the stump has been in this state, and until it comes back.</summary>
     float stumpT, idleT = IDLE_HI;
 
     /// <summary>Pixels behind the den's front edge from which it moves, and around which it pokes.</summary>

@@ -10,10 +10,10 @@ public sealed partial class SaltClaw : Enemy
 
     const int SLOTS = 120, LAYER_ARM = 4, LAYER_SAND = 5, LAYER_SPRAY = 8;
 
-    /// <summary>Pixels above the ground of its tip, when it stands and when it lurks.</summary>
+    /// <summary>Height of the claw's tip in pixels, when it stands and when it lurks.</summary>
     const float HEIGHT = 44, AIM_TOP = -11;
 
-    /// <summary>Seconds in which it shoots up, and in which it then settles.</summary>
+    /// <summary>Seconds in which the claw shoots up, and in which it then settles.</summary>
     const float RISE_TIME = 0.22f, SETTLE_TIME = 0.25f;
 
     /// <summary>
@@ -31,16 +31,16 @@ public sealed partial class SaltClaw : Enemy
     /// <summary>Seconds since the act began.</summary>
     float T;
 
-    /// <summary>Its own phase in all that wobbles.</summary>
+    /// <summary>Number that gives each claw its own phase in all that wobbles.</summary>
     float seed;
 
-    /// <summary>Its tip: pixels behind the den's front edge, and above the ground.</summary>
+    /// <summary>Place of the tip: pixels behind the den's front edge, and above the ground.</summary>
     float tx, top = AIM_TOP;
 
-    /// <summary>Pixels of the arm that are out of its root.</summary>
+    /// <summary>Pixels of the arm that have come out of its root.</summary>
     float s;
 
-    /// <summary>Its number in the den.</summary>
+    /// <summary>Number of the claw in the den, from 0.</summary>
     public int Index { get; private set; }
     public Act Doing => act;
     public bool Alive => act != Act.Dead;
@@ -70,7 +70,7 @@ public sealed partial class SaltClaw : Enemy
     public override string DeathSound => "";
     public override void Dawn() { }
 
-    /// <summary>It is rooted in the den. Gone from there it would count as killed.</summary>
+    /// <summary>Does nothing: the claw is rooted in the den. Gone from there it would count as killed.</summary>
     public override void Flee() { }
 
     protected override bool BitesDome => false;

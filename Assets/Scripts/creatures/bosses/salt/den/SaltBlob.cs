@@ -8,7 +8,7 @@ public sealed class SaltBlob : Component
 
     public const int ORDER_UNDER = 7050;
 
-    /// <summary>Its canvas in pixels, and how far before the den's front edge that begins.</summary>
+    /// <summary>Size of the canvas in pixels, and where it begins behind the den's front edge.</summary>
     const int TW = 640, TH = 112, LEFT = -150;
 
     /// <summary>
@@ -21,7 +21,7 @@ public sealed class SaltBlob : Component
     const float HUMP = 9, HUMP_REACH = 60, HUMP_DEPTH = 70;
     const float SWAY_HZ = 0.5f, TAU = 2 * Maths.PI;
 
-    /// <summary>From 1 down to 0 as it melts away.</summary>
+    /// <summary>Size of the body, from 1 down to 0 as it melts away.</summary>
     public float Shrink = 1;
 
     readonly List<Lump> lumps = [];
@@ -52,7 +52,7 @@ public sealed class SaltBlob : Component
             Freq: rnd.Vary(0.7f, 1.3f), Phase: rnd.Vary(0, TAU), Squash: rnd.Vary(0.05f, 0.14f), Turn: rnd.Vary(0, TAU)));
     }
 
-    /// <param name="creature">Pixels behind the den's front edge.</param>
+    /// <param name="creature">Place of the creature in pixels behind the den's front edge.</param>
     public void Tick(float dt, float creature)
     {
         clock += SWAY_HZ * TAU * dt;

@@ -40,7 +40,7 @@ sealed class SaltLumps
     }
 
     /// <param name="at">Pixels from the middle of the canvas's upper edge.</param>
-    /// <param name="squash">How many times as long as round it is, along its turn.</param>
+    /// <param name="squash">How many times longer than round the lump is, along its turn.</param>
     public void Pack(int i, Vector2 at, float radius, float turn = 0, float squash = 1)
     {
         lumpA[i] = new(at, REACH * radius * REACH * radius, CORE * radius);

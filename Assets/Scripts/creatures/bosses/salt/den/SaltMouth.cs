@@ -14,7 +14,7 @@ public sealed class SaltMouth : Component, World.IBossDen
     /// </summary>
     const float LIGHT_Y = 10, FLASH_Y = 14, SPORE_HALF = 16, SPORE_TALL = 24;
 
-    /// <summary>How full its breath is at the least.</summary>
+    /// <summary>Least strength of the breathing glow, as a share of the greatest.</summary>
     const float EXHALED = 0.55f;
 
     readonly CaveBreath breath = new(CaveBreath.Salt);
@@ -23,10 +23,10 @@ public sealed class SaltMouth : Component, World.IBossDen
     Light2D glow;
     int order;
 
-    /// <summary>The way to the middle of the map.</summary>
+    /// <summary>Direction to the middle of the map, −1 or 1.</summary>
     float toward;
 
-    /// <summary>The clock of its sleep, in frames.</summary>
+    /// <summary>Frames that the pictures of the sleeping mouth have played.</summary>
     float sleepT;
 
     public float X { get; private set; }

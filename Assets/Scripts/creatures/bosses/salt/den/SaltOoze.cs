@@ -15,7 +15,7 @@ public sealed class SaltOoze : Component
     static readonly Color TINT = new Color32(150, 30, 96, 158);
     static readonly int TINT_ID = Shaders.Id("_Tint");
 
-    /// <summary>Its rows of lumps: how many, how high, and how far to each side.</summary>
+    /// <summary>Rows of lumps: their number, their height, and how far they reach to each side, in pixels.</summary>
     static readonly (int Count, float Y, float Half)[] ROWS =
         [(2, 40, 14), (3, 22, 28), (4, 4, 42), (4, -16, 44), (3, -36, 32), (2, -54, 16)];
 
@@ -66,7 +66,7 @@ public sealed class SaltOoze : Component
         mass.Push(deepSr, clock);
     }
 
-    /// <summary>On the move it stretches, ripples, and its top trails behind.</summary>
+    /// <summary>Places a lump. On the move the pool stretches and ripples, and its top trails behind.</summary>
     void Sway(int i, Lump l)
     {
         float own = l.Phase + l.Freq * clock, ripple = Maths.Sin(0.05f * l.At.Y + 1.3f * clock - 0.04f * l.At.X * dir);

@@ -6,13 +6,13 @@ public sealed partial class SaltQuake
     /// <summary>Motes per second at full strength.</summary>
     const float WAVE_GRAINS = 520, WAVE_PUFFS = 90;
 
-    /// <summary>Weaker than this it does nothing.</summary>
+    /// <summary>Strength below which the wave does nothing.</summary>
     const float SPENT = 0.01f;
 
     /// <summary>Pixels: the ridge's width; and where the ripple behind it lies, how wide and how wavy it is.</summary>
     const float RIDGE_W = 16, RIPPLE_AT = 44, RIPPLE_W = 14, RIPPLE_WAVE = 9;
 
-    /// <summary>The ripple's share of the ridge's height.</summary>
+    /// <summary>Height of the ripple, as a share of the ridge's height.</summary>
     const float RIPPLE_K = 0.27f;
     const int RIDGE_AHEAD = 40, RIDGE_BEHIND = 72;
 
@@ -28,7 +28,7 @@ public sealed partial class SaltQuake
     static float Inner => SaltOozeOut.GAP_X;
     static float Reach => Inner + Math.Max(Cfg.saltWaveReach, 0);
 
-    /// <summary>The wave's strength at d pixels from the gap.</summary>
+    /// <summary>Returns the wave's strength at d pixels from the gap, 0 to 1.</summary>
     static float Power(float d) => Ease.InQuad(1 - (d - Inner) / Math.Max(Cfg.saltWaveReach, 1));
 
     void Wave(float dt)
@@ -83,7 +83,7 @@ public sealed partial class SaltQuake
         }
     }
 
-    /// <summary>The hump of sand on the wave's front, column by column; none is drawn within the den.</summary>
+    /// <summary>Draws the hump of sand on the wave's front, column by column; none within the den.</summary>
     void Ridge(float front, float height)
     {
         if (Painter.I is not { } painter || height < 0.5f) return;

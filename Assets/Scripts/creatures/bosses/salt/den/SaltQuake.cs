@@ -5,12 +5,12 @@ namespace Tarnwel;
 /// then the den bursts, and a wave of sand runs out from it.
 /// </summary>
 /// <param name="tips">The ends of the crystals.</param>
-/// <param name="order">Where their debris is drawn.</param>
+/// <param name="order">Sorting order of their debris.</param>
 public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int order)
 {
     const int ORDER_SAND = 7201, BURST_DEBRIS = 40;
 
-    /// <summary>Seconds that each of its shakes lasts; it is renewed in every frame.</summary>
+    /// <summary>Seconds that each shake of the view lasts; it is renewed in every frame.</summary>
     const float HOLD = 0.2f;
 
     /// <summary>Motes per second at full strength: from the tips, and off the ground.</summary>
@@ -25,7 +25,7 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
     /// <summary>World times at which the quake and the wave began.</summary>
     float quakeAt = float.NaN, waveAt = float.NaN;
 
-    /// <summary>Parts of motes that are still owed.</summary>
+    /// <summary>Numbers of motes, with fractions, that are still to appear.</summary>
     float debrisCarry, hopCarry;
 
     static GameConfig.BossCfg Cfg => GameConfig.I.bosses;

@@ -24,7 +24,7 @@ public sealed partial class SaltRock
 
     static bool Fights(SaltClaw claw) => claw.Lives() && claw.Alive;
 
-    /// <summary>The nearest place at which a claw can stand.</summary>
+    /// <summary>Returns the nearest place at which a claw can stand.</summary>
     public float Clamp(float x) => ToWorld(Math.Max(Math.Min(ToRight(x), EDGE_REACH), -Cfg.saltClawReach));
 
     public bool InReach(float x) => Math.Abs(Clamp(x) - x) < 0.5f;
@@ -37,7 +37,7 @@ public sealed partial class SaltRock
 
     public void ClawDied(SaltClaw c) => restT = 0;
 
-    /// <summary>A claw was hit.</summary>
+    /// <summary>Called when a claw was hit.</summary>
     public void Wounded() => guard.Hit();
 
     void MakeClaws()
@@ -86,7 +86,7 @@ public sealed partial class SaltRock
         }
     }
 
-    /// <summary>Creatures come out when a hero is near.</summary>
+    /// <summary>Lets creatures come out when a hero lingers near the mouth.</summary>
     public void Prowl(float dt, World w)
     {
         if (dead) return;

@@ -5,16 +5,16 @@ public sealed partial class SaltRock
 {
     const string LAST_BY = "rockets";
 
-    /// <summary>Below 0 until it is first hurt.</summary>
+    /// <summary>Hit points; below 0 until the den is first hurt.</summary>
     float hp = -1;
 
-    /// <summary>It is killed; and the statistics are still to be offered for that.</summary>
+    /// <summary>dead: whether the boss is killed. statsDue: whether the statistics are still to be offered for that.</summary>
     bool dead, statsDue;
 
-    /// <summary>Seconds since the kill.</summary>
+    /// <summary>Seconds since the boss was killed.</summary>
     float deadT;
 
-    /// <summary>Who hurt it last, for the statistics.</summary>
+    /// <summary>Who hurt the boss last, for the statistics.</summary>
     string lastBy = LAST_BY;
 
     public float MaxHp => Cfg.saltHp * Bench.BossHp;
@@ -31,7 +31,7 @@ public sealed partial class SaltRock
         if (hp <= 0) Die();
     }
 
-    /// <summary>The ooze shows what is lost by its wounds.</summary>
+    /// <summary>Sets the hit points, which the ooze shows by its wounds.</summary>
     void SetHp(float left) => (hp, outside.Damage) = (left, left > 0 ? Maths.Clamp01(1 - left / MaxHp) : 1);
 
     void Die()

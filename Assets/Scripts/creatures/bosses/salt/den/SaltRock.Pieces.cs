@@ -17,13 +17,13 @@ public sealed partial class SaltRock
 
     SpriteRenderer[] renderers = [];
 
-    /// <summary>How many pixels up each piece the juice stands.</summary>
+    /// <summary>Height in pixels to which the juice stands in each piece.</summary>
     float[] level;
 
-    /// <summary>Its pictures.</summary>
+    /// <summary>The sprites of all pieces.</summary>
     public IReadOnlyList<SpriteRenderer> Pieces => renderers;
 
-    /// <summary>Returns the tips of the crystals.</summary>
+    /// <summary>Makes the pieces; returns the tips of the crystals.</summary>
     List<Vector2> BuildPieces()
     {
         var sheet = Tex.Raw(side.Sheet);

@@ -8,7 +8,7 @@ public sealed partial class SaltRock
 
     public bool Alive => !dead;
 
-    /// <summary>The ooze stands outside and can be hit.</summary>
+    /// <summary>Whether the ooze stands outside and can be hit.</summary>
     public bool OutStanding => outside.Standing && !dead;
 
     public Vector2 SeenSpan => new(Mouth.X - SEEN_HALF, Mouth.X + SEEN_HALF);
@@ -16,7 +16,7 @@ public sealed partial class SaltRock
     public Vector2 AimPoint => outside.AimPoint;
     public float AimX => AimPoint.X;
 
-    /// <summary>Where its bar of hit points is drawn.</summary>
+    /// <summary>Height of the boss's bar of hit points, in pixels.</summary>
     public float BarTop => 172;
 
     public float SiegeX => FrontX;
@@ -27,7 +27,7 @@ public sealed partial class SaltRock
     public Vector2 HitPoint(Vector2 from) => OutStanding ? outside.Entry(from) : AimPoint;
     public void SiegeOver() { }
 
-    /// <summary>Small arms don't break the crust; they hurt only while none of it is left.</summary>
+    /// <summary>Takes a hit from small arms. They don't break the crust, and hurt only while none of it is left.</summary>
     public void Damage(float dmg, int side, Entity who)
     {
         if (!OutStanding) return;
@@ -42,7 +42,7 @@ public sealed partial class SaltRock
 
     public bool MortarReady => OutStanding;
 
-    /// <summary>Rockets come down on it from above only.</summary>
+    /// <summary>Always false: rockets hit the ooze only from above.</summary>
     public bool Struck(Vector2 from, Vector2 to, out Vector2 at)
     {
         at = to;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A fight that is taken up again goes on from the claws, from the standing ooze, or not at all: quake and death aren't repeated.
 public sealed partial class SaltRock
 {
-    /// <summary>The claws' hit points and places, and the ooze's crust.</summary>
+    /// <summary>Returns the claws' hit points and places, and the ooze's crust, for a save.</summary>
     public void Capture(out float[] hp, out float[] at, out float[] crust)
     {
         hp = [.. claws.Select(claw => Fights(claw) ? claw.Hp : 0)];
@@ -11,7 +11,9 @@ public sealed partial class SaltRock
         crust = outside.CaptureCrust();
     }
 
-    /// <summary>Comes before <see cref="Restore"/>. It never kills a den that lived.</summary>
+    /// <summary>
+    /// Takes back the boss's hit points. Must come before <see cref="Restore"/>, and never kills a den that lived.
+    /// </summary>
     public void RestoreHp(float lost, bool wasDead)
     {
         if (wasDead)

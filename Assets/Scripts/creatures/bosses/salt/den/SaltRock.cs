@@ -32,7 +32,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     [Lasting(Because.TOOL)]
     public static float DemoRiseIn;
 
-    /// <summary>Dies as soon as the ooze is out.</summary>
+    /// <summary>Whether the boss dies as soon as the ooze is out, for a show.</summary>
     [Lasting(Because.TOOL)]
     public static bool DemoKill;
 
@@ -46,10 +46,10 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     /// <summary>The creature's last depth in the den; NaN before the first frame.</summary>
     float walkAt = float.NaN;
 
-    /// <summary>Where in the world the light wanders that fills the crystals.</summary>
+    /// <summary>World x of the light that wanders through the crystals and fills them.</summary>
     float Creature { get; set; }
 
-    /// <summary>The den's left edge.</summary>
+    /// <summary>World x of the den's left edge.</summary>
     public float X { get; private set; }
     public bool LeftSide { get; private set; }
     public SaltMouth Mouth { get; private set; }
@@ -58,16 +58,16 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
 
     public int Side => LeftSide ? -1 : 1;
 
-    /// <summary>The way from the den to the middle of the map.</summary>
+    /// <summary>Direction from the den to the middle of the map, −1 or 1.</summary>
     public int Out => -Side;
     public float FrontX => ToWorld(0);
     public float VoiceX => ToWorld(-VOICE_OUT);
     public float SafeX => ToWorld(-Cfg.saltClawReach - SAFE_MARGIN);
 
-    /// <summary>World x of a depth, which counts pixels behind the front edge.</summary>
+    /// <summary>Returns world x of a depth, which counts pixels behind the front edge.</summary>
     public float ToWorld(float depth) => LeftSide ? X + SaltRockKit.Mirror - depth : X + depth;
 
-    /// <summary>How many pixels behind the front edge a place lies.</summary>
+    /// <summary>Returns the pixels behind the front edge at which a place lies.</summary>
     public float ToRight(float x) => LeftSide ? X - x + SaltRockKit.Mirror : x - X;
 
     /// <param name="line">Pixels from the base to the den's front edge.</param>
@@ -129,7 +129,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
         Hurt(MaxHp, "cheat_bosskill");
     }
 
-    /// <summary>With the last claw dead the ground quakes, and then the ooze comes out.</summary>
+    /// <summary>Makes the ground quake once the last claw is dead, and then lets the ooze out.</summary>
     void Rouse()
     {
         if (outside.Started || dead || claws.Length == 0 || AnyClaw) return;
@@ -146,7 +146,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
         return walkAt = Maths.Toward(float.IsNaN(walkAt) ? wander : walkAt, SaltOozeOut.GAP_X, TO_GAP * dt);
     }
 
-    /// <summary>The creature's depth at a time. It rests at a stop, and glides over the middle of each step.</summary>
+    /// <summary>Returns the creature's depth at a time. It rests at a stop, and glides over the middle of each step.</summary>
     static float Wander(float t)
     {
         const float REST = 0.3f;

@@ -10,7 +10,7 @@ public static partial class SaltRockKit
     const float HOME = 153.9f;
 
     /// <param name="Home">Pixels from the den's left edge at which the creature begins.</param>
-    /// <param name="Pieces">From back to front.</param>
+    /// <param name="Pieces">The pieces, from back to front.</param>
     public sealed record Side(string Sheet, float Width, float Home, Piece[] Pieces);
 
     /// <summary>A rectangle of the sheet, and where its lower left corner stands from the den's left edge.</summary>

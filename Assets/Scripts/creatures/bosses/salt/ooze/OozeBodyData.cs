@@ -3,19 +3,19 @@ namespace Tarnwel;
 /// <summary>The shape of the ooze, in pixels. X grows away from the base, so its maw has the least.</summary>
 public static class OozeBodyData
 {
-    /// <summary>Its foot in the den. Points of the body are counted from here.</summary>
+    /// <summary>Place of the ooze's foot in the den. Points of the body are counted from here.</summary>
     public static readonly Vector2 BASE = new(235, 22);
 
     /// <summary>The maw's middle and radii, and where it is aimed at.</summary>
     public static readonly Vector2 MAW_AT = new(-55, 88), MAW_R = new(12, 10), AIM = new(-10, 84);
 
-    /// <summary>Its height.</summary>
+    /// <summary>Height of the ooze in pixels.</summary>
     public const float HMAX = 136;
 
     /// <summary>A lump's field reaches REACH radii; the body is where the fields add up to more than EDGE.</summary>
     public const float REACH = 1.22f, REACH2 = 1.4884f, EDGE = 0.10656f;
 
-    /// <summary>Its lumps: middle and radii.</summary>
+    /// <summary>Lumps of the body: middle and radii.</summary>
     public static readonly Vector4[] BODY =
     [
         new( -9, 106, 30, 26),
@@ -37,11 +37,11 @@ public static class OozeBodyData
         new(273, 80), new(277, 64), new(282, 51), new(287, 55), new(336, 243),
     ];
 
-    /// <summary>Its feelers: where each grows, and its angle in radians.</summary>
+    /// <summary>Feelers: where each grows, and its angle in radians.</summary>
     public static readonly Vector3[] WHISK =
         [new(-21, 130, 1.9f), new(1, 132, 1.4f), new(17, 118, 0.9f), new(-63, 102, 2.5f), new(27, 94, 0.4f), new(-37, 134, 2.2f)];
 
-    /// <summary>The sum of the lumps' fields at a point.</summary>
+    /// <summary>Returns the sum of the lumps' fields at a point.</summary>
     public static float Field(Vector4[] lumps, Vector2 p)
     {
         float sum = 0;
@@ -49,14 +49,16 @@ public static class OozeBodyData
         return sum;
     }
 
-    /// <summary>The field of one lump at an offset from its middle.</summary>
+    /// <summary>Returns the field of one lump at an offset from its middle.</summary>
     public static float Kernel(Vector2 off, Vector2 radii)
     {
         float near = Math.Max(0, 1 - (off / Vector2.Max(radii, new(0.5f))).LengthSquared() / REACH2);
         return near * near;
     }
 
-    /// <summary>High points near the maw score most. They lose their crust and are torn open first.</summary>
+    /// <summary>
+    /// Returns a score that is highest for high points near the maw. They lose their crust and are torn open first.
+    /// </summary>
     public static float Score(Vector2 l)
     {
         const float MAW_BIAS = 0.6f;
@@ -65,7 +67,7 @@ public static class OozeBodyData
 
     public static bool InMask(Vector2 p) => Contour.Holds(MASK, p);
 
-    /// <summary>Half the gap's width at a height.</summary>
+    /// <summary>Returns half the gap's width at a height.</summary>
     public static float GapHalf(float y)
     {
         const float LEAST = 2;

@@ -2,21 +2,21 @@ using static Tarnwel.OozeBodyData;
 
 namespace Tarnwel;
 
-// Where shots meet it.
+// Where shots meet the ooze.
 public sealed partial class SaltOozeOut
 {
     /// <summary>Pixels between the places that are tried along a shot.</summary>
     const float ENTRY_STEP = 2;
 
-    /// <summary>The ends of its shape at rest, in the world.</summary>
+    /// <summary>World x of the left and right end of the ooze at rest.</summary>
     float restLo, restHi;
 
     public Vector2 AimPoint => Rest(AIM);
 
-    /// <summary>Its end toward the base.</summary>
+    /// <summary>World x of the ooze's end toward the base.</summary>
     public float NearEdge => left ? restHi : restLo;
 
-    /// <summary>The place in the world of a point of the resting body.</summary>
+    /// <summary>Returns the place in the world of a point of the resting body.</summary>
     Vector2 Rest(Vector2 l) => W(BASE + l);
 
     bool RestSolid(Vector2 p) => Field(BODY, InDen(p) - BASE) > EDGE;
@@ -27,7 +27,7 @@ public sealed partial class SaltOozeOut
         (restLo, restHi) = (Math.Min(front, back), Math.Max(front, back));
     }
 
-    /// <summary>Where a shot at its aim point enters it.</summary>
+    /// <summary>Returns where a shot at the aim point enters the ooze.</summary>
     public Vector2 Entry(Vector2 from)
     {
         float far = Vector2.Distance(from, AimPoint);
@@ -46,7 +46,7 @@ public sealed partial class SaltOozeOut
         return float.NaN;
     }
 
-    /// <summary>Whether a shot meets it on this stretch, and where first.</summary>
+    /// <summary>Whether a shot meets the ooze on this stretch, and where first.</summary>
     public bool Hits(Vector2 from, Vector2 to, out Vector2 at)
     {
         if (Standing && !Killed)

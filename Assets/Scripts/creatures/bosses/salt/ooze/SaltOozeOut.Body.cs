@@ -2,10 +2,10 @@ using static Tarnwel.OozeBodyData;
 
 namespace Tarnwel;
 
-// How it holds itself: it squeezes up through the gap bent over, rears, settles, wobbles, flinches and chews.
+// How the ooze moves: it squeezes up through the gap bent over, rears, settles, wobbles, flinches and chews.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Pixels from below its place at which it starts.</summary>
+    /// <summary>Pixels below its place at which the ooze starts to rise.</summary>
     const float RISE = 150;
 
     /// <summary>Bent over: the radians by which its top leans, and the share by which it is shorter.</summary>
@@ -21,7 +21,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Seconds from the start of one chew to the next, in turn.</summary>
     static readonly float[] CHEWS = [2.0f, 2.6f, 1.8f, 2.7f, 2.2f, 2.4f, 1.9f, 2.6f];
 
-    /// <summary>The lumps just now, in the world.</summary>
+    /// <summary>The lumps as they are now, in the world.</summary>
     readonly Vector4[] lumps = new Vector4[BODY.Length];
 
     /// <summary>
@@ -41,7 +41,7 @@ public sealed partial class SaltOozeOut
     float nextChew = CHEW_FIRST, chewHeard = -1;
     int chewIdx;
 
-    /// <summary>The place in the den of a point of the body, as it is risen and bent now.</summary>
+    /// <summary>Returns the place in the den of a point of the body, as it is risen and bent now.</summary>
     Vector2 Pose(Vector2 l)
     {
         var turn = Maths.Direction(Math.Max(l.Y, 0) * BEND_TURN * bend / HMAX);
@@ -51,7 +51,7 @@ public sealed partial class SaltOozeOut
 
     static Vector2 Squeezed(Vector2 p, float share) => new(GAP_X + (p.X - GAP_X) * share, p.Y);
 
-    /// <summary>Place of a point on the skin, which the gap squeezes less than the lumps.</summary>
+    /// <summary>Returns the place of a point on the skin, which the gap squeezes less than the lumps.</summary>
     Vector2 OnSkin(Vector2 l) => Squeezed(Pose(l), Maths.Lerp(0.6f, 1, free));
 
     void PoseBody(float now, float du)
@@ -100,7 +100,7 @@ public sealed partial class SaltOozeOut
         return at;
     }
 
-    /// <summary>From 0 to 1: how far its jaws are closed in a chew.</summary>
+    /// <summary>Returns how far the jaws are closed in a chew, 0 to 1.</summary>
     float Chew()
     {
         float share = (age - nextChew) / CHEW_TIME;

@@ -16,7 +16,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Seconds after which a hole begins to drip, and between its drops at least.</summary>
     const float DRIP_AFTER = 0.6f, DRIP_EVERY = 1.8f;
 
-    /// <summary>Parts of puffs that are still owed.</summary>
+    /// <summary>Numbers of puffs, with fractions, that are still to appear.</summary>
     float holeSteam, holeBubble, holeSpit, boilSteam, boilSpit, boilBubble;
 
     float Blue() => World.I.Alive() is { Breathable: true } w ? w.BlueSkyAt(W(OozeBodyData.BASE.X)) : 0;

@@ -15,10 +15,10 @@ public sealed partial class SaltOozeOut
     /// <summary>Share of a plate that grows per second when the armour forms for the first time.</summary>
     const float CRUST_GROW = 1;
 
-    /// <summary>Under a sky that is so blue nothing grows back.</summary>
+    /// <summary>Blueness of the sky, 0 to 1, from which on nothing grows back.</summary>
     const float BLUE_FROM = 0.3f;
 
-    /// <summary>Up to this level a plate counts as gone.</summary>
+    /// <summary>Level, 0 to 1, up to which a plate counts as gone.</summary>
     const float THIN = 0.05f;
 
     /// <summary>
@@ -41,7 +41,7 @@ public sealed partial class SaltOozeOut
         return true;
     }
 
-    /// <summary>None before it has come out.</summary>
+    /// <summary>Returns how far each plate has grown, for a save; null before the ooze has come out.</summary>
     public float[] CaptureCrust() => Started ? [.. grown] : null;
 
     void RestoreCrust(float[] saved)
@@ -69,7 +69,7 @@ public sealed partial class SaltOozeOut
         }
     }
 
-    /// <summary>Returns how much of the plate there was; nothing for the number −1.</summary>
+    /// <summary>Knocks a plate off; returns how much of it there was. Number −1 is no plate and gives 0.</summary>
     float Strip(int cell, float now)
     {
         if (cell < 0) return 0;
@@ -78,7 +78,7 @@ public sealed partial class SaltOozeOut
         return was;
     }
 
-    /// <summary>The plate that a place in the den belongs to.</summary>
+    /// <summary>Returns the number of the plate that a place in the den belongs to.</summary>
     int Nearest(Vector2 p)
     {
         int best = 0;

@@ -24,13 +24,13 @@ public sealed partial class SaltOozeOut
     /// <summary>The points of each crack, in the den.</summary>
     Vector2[][] cracks;
 
-    /// <summary>The world time of its death; below 0 while it lives.</summary>
+    /// <summary>World time of the ooze's death; below 0 while it lives.</summary>
     float dieAt = -1;
 
-    /// <summary>It has burst.</summary>
+    /// <summary>Whether the statue has burst.</summary>
     bool gone;
 
-    /// <summary>How many sounds of its death have been played.</summary>
+    /// <summary>Number of sounds of its death that have been played.</summary>
     int dieHeard;
 
     bool Killed => dieAt >= 0;
@@ -47,10 +47,10 @@ public sealed partial class SaltOozeOut
         PlanCracks(new(CRACK_SEED));
     }
 
-    /// <summary>It burst long ago.</summary>
+    /// <summary>Shows an ooze that burst before the party was saved.</summary>
     public void SetDead() => (dieAt, gone, age, sr.Enabled) = (0, true, Math.Max(age, 0), false);
 
-    /// <summary>Each starts in the upper body and wanders down.</summary>
+    /// <summary>Plans the cracks. Each starts in the upper body and wanders down.</summary>
     void PlanCracks(Random rnd)
     {
         cracks = new Vector2[CRACKS][];

@@ -9,7 +9,7 @@ public sealed partial class SaltOozeOut
     const float DEMO_FIRST = 9, DEMO_EVERY = 5.3f, DEMO_RAISE = 0.4f, DEMO_KICK = 0.25f, DEMO_FLY = 1.3f;
     const int DEMO_ROCKETS = 6;
 
-    /// <summary>A salvo of the titan hits it, for a show.</summary>
+    /// <summary>Whether salvos of the titan hit the ooze, for a show.</summary>
     [Lasting(Because.TOOL)]
     public static bool DemoSalvo;
 

@@ -7,7 +7,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Seconds for which it breathes in and blows, and in which the cloud fades at the end.</summary>
     const float FOG_SWELL = 0.35f, FOG_EXHALE = 1.6f, FOG_FADE = 1.5f;
 
-    /// <summary>Puffs per second while it blows, and tries a second at a spark.</summary>
+    /// <summary>Puffs per second while it blows, and tries per second at a spark.</summary>
     const float FOG_RATE = 120, FOG_SPARKS = 25;
 
     /// <summary>Pixels that the cloud drifts out, and that it widens for each one that it rises.</summary>
@@ -33,7 +33,7 @@ public sealed partial class SaltOozeOut
     float fogCarry, sparkCarry;
     WarlordSmoke fog;
 
-    /// <summary>The maw's place in the den.</summary>
+    /// <summary>Place of the maw in the den.</summary>
     static Vector2 Maw => OozeBodyData.BASE + OozeBodyData.MAW_AT;
     static float FogLife => Math.Max(B.saltFogLife, 1);
     static float RiseDrag => FOG_STAND / Math.Max(B.saltFogRise, 0.1f);
@@ -51,7 +51,7 @@ public sealed partial class SaltOozeOut
         Sfx.At("salt_fog_inhale", Voice);
     }
 
-    /// <summary>From 0 to 1: how much it is swollen with its breath.</summary>
+    /// <summary>Returns how much the ooze is swollen with its breath, 0 to 1.</summary>
     float FogSwell(float now) => now - fogAt is > -0.6f and < 0.2f and var t
         ? Math.Max(0, 1 - Math.Abs(t + FOG_SWELL / 2) / 0.45f) : 0;
 
@@ -95,7 +95,7 @@ public sealed partial class SaltOozeOut
         for (sparkCarry += FOG_SPARKS * dt; sparkCarry >= 1; sparkCarry--) Sparkle(t);
     }
 
-    /// <summary>Each puff fans out from the maw and climbs to a height of its own in the column.</summary>
+    /// <summary>Adds a puff, which fans out from the maw and climbs to a height of its own in the column.</summary>
     void Blow(float t)
     {
         var way = Maths.Direction(Maths.PI + Vary(-0.7f, 0.45f)) * Vary(FOG_V_LO, FOG_V_HI) * (1 - 0.4f * t / FOG_EXHALE);

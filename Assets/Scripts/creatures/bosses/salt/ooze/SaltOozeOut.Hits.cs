@@ -22,15 +22,15 @@ public sealed partial class SaltOozeOut
     /// <summary>Drops of a wound and of a bullet; chips of three whole plates, of a bullet and of a small rocket.</summary>
     const int SPLASH = 12, SHOT_SPLASH = 3, SHARDS = 40, SHOT_CHIPS = 2, ROCKET_CHIPS = 8;
 
-    /// <summary>The share of a laser's hits that show.</summary>
+    /// <summary>Share of a laser's hits that show.</summary>
     const float LASER_FX = 0.15f;
 
     static readonly Vector2 CHIP_FALL = new(0, -170), JUICE_FALL = new(0, -230);
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The bookings of rockets in flight, the oldest first.</summary>
     readonly List<Booking> claims = [];
 
-    /// <summary>A rocket that is aimed at a place asks where to land.</summary>
+    /// <summary>Chooses where a rocket lands that is aimed at a place; false if it is aimed at something else.</summary>
     public bool Claim(Vector2 target, out Vector2 at)
     {
         at = target;
@@ -63,7 +63,7 @@ public sealed partial class SaltOozeOut
         return false;
     }
 
-    /// <summary>Whether a blast strikes it, and whether on bare flesh.</summary>
+    /// <summary>Whether a blast strikes the ooze, and whether on bare flesh.</summary>
     public bool Blast(Vector2 at, out bool flesh)
     {
         flesh = false;

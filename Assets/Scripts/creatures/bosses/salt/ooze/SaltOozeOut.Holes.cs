@@ -6,12 +6,12 @@ namespace Tarnwel;
 public sealed partial class SaltOozeOut
 {
     /// <param name="Reach">How far its bruise reaches beyond it, in radii.</param>
-    /// <param name="Lobe">How ragged it is.</param>
+    /// <param name="Lobe">How ragged the hole is.</param>
     readonly record struct HoleShape(float Reach, float Largest, float Lobe, float Phase);
 
     const int HOLES_MAX = 24, OPEN_SPLASH = 8, HOLE_SEED = 23;
 
-    /// <summary>The share of its size with which a hole opens.</summary>
+    /// <summary>Share of its size with which a hole opens.</summary>
     const float HOLE_OPEN = 0.4f;
 
     /// <summary>Ranges from which the shapes of the holes are drawn at random.</summary>
@@ -33,7 +33,7 @@ public sealed partial class SaltOozeOut
     readonly Vector4[] holeA = new Vector4[HOLES_MAX], holeB = new Vector4[HOLES_MAX];
     int holesOpen;
 
-    /// <summary>A jittered grid of points that lie well within the body and clear of the maw.</summary>
+    /// <summary>Returns a jittered grid of points that lie well within the body and clear of the maw.</summary>
     static IEnumerable<Vector2> Slots()
     {
         const float TOP = 140, LOW = 6, FRONT = -70, BACK = 45, HOLE_JIT = 6, WELL_WITHIN = 1.6f;
@@ -45,7 +45,7 @@ public sealed partial class SaltOozeOut
             }
     }
 
-    /// <summary>Between −1 and 1.</summary>
+    /// <summary>Returns a number between −1 and 1 that depends only on a and b.</summary>
     static float Noise(float a, float b) => Maths.Hash01(12.9898f * a + 78.233f * b) * 2 - 1;
 
     static HoleShape[] HoleLook(Random rnd)
@@ -54,7 +54,7 @@ public sealed partial class SaltOozeOut
             rnd.Vary(HOLE_LOBE_LO, HOLE_LOBE_HI), rnd.Vary(0, 2 * Maths.PI)))];
     }
 
-    /// <summary>From 0 to 1: how far a hole is open.</summary>
+    /// <summary>Returns how far a hole is open, 0 to 1.</summary>
     float Growth(int k) => Damage * HOLES_MAX - k is > 0 and var past ? Maths.Lerp(HOLE_OPEN, 1, past) : 0;
 
     float HoleR(int k) => Growth(k) * HOLE_LOOK[k].Largest * 0.75f;
@@ -74,7 +74,7 @@ public sealed partial class SaltOozeOut
         }
     }
 
-    /// <summary>A place on the skin goes with the lumps under it.</summary>
+    /// <summary>Moves a place on the skin along with the lumps under it.</summary>
     Vector2 Carried(Vector2 at)
     {
         var (push, weights) = (Vector2.Zero, 0f);

@@ -2,7 +2,8 @@ using static Tarnwel.OozeBodyData;
 
 namespace Tarnwel;
 
-// The fine detail on its canvas: drips, cracks, spikes and feelers. Each pixel is a number that the shader gives its colour.
+// The fine detail on the ooze's canvas: drips, cracks, spikes and feelers. Each pixel is a number that the shader gives its
+// colour.
 public sealed partial class SaltOozeOut
 {
     const byte INK_FEELER = 1, INK_FEELER_TIP = 2, INK_SALT = 3, INK_TRAIL = 10, INK_DROP = 11,
@@ -36,7 +37,7 @@ public sealed partial class SaltOozeOut
         tex.Apply();
     }
 
-    /// <summary>The canvas's pixel at a point of the world, or −1.</summary>
+    /// <summary>Returns the index of the canvas's pixel at a point of the world, or −1.</summary>
     int IndexOf(Vector2 p)
     {
         int column = Maths.FloorInt(p.X - Corner.X), row = Maths.FloorInt(p.Y);
@@ -60,7 +61,7 @@ public sealed partial class SaltOozeOut
                 j == length - 1 ? INK_DROP : INK_TRAIL);
     }
 
-    /// <summary>They flicker faster and brighter as they open.</summary>
+    /// <summary>Paints the cracks, which flicker faster and brighter as they open.</summary>
     void Cracks(float du)
     {
         float since = du - DIE_CRACK, opened = Ease.Smooth((since - 0.4f) / 0.7f);
@@ -75,7 +76,7 @@ public sealed partial class SaltOozeOut
             }
     }
 
-    /// <summary>It stands on the body's top above its plate, and grows out from its foot.</summary>
+    /// <summary>Paints a spike. It stands on the body's top above its plate, and grows out from its foot.</summary>
     void Spike(OozeCrustKit.Spike spike)
     {
         const float FULL_REACH = 12;

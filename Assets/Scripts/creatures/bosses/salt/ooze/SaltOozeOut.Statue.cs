@@ -11,7 +11,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Shares of the maw's radii that are darkest, and dark.</summary>
     const float GULLET = 0.42f, JAWS = 0.82f;
 
-    /// <summary>As large as its canvas.</summary>
+    /// <summary>Returns the picture of the statue, as large as the canvas.</summary>
     Texture Statue()
     {
         var pixels = new Color32[CW * CH];

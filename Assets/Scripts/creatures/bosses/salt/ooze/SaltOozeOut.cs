@@ -32,10 +32,10 @@ public sealed partial class SaltOozeOut : Component
     float age = -1;
     float clock, rageClock;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How much the ooze rages after a hit, 0 to 1.</summary>
     float rage;
 
-    /// <summary>When and where it was last hit.</summary>
+    /// <summary>World time and place of the last hit.</summary>
     float lastHit = float.NegativeInfinity;
     Vector2 hitAt;
 
@@ -45,17 +45,17 @@ public sealed partial class SaltOozeOut : Component
     public bool Standing => age >= STANDS;
     public bool Naked => Standing && !Killed && Bare();
 
-    /// <summary>How much is still seen of the pool in the den.</summary>
+    /// <summary>How much of the pool in the den is still seen, 0 to 1.</summary>
     public float InnerFade => 1 - Ease.Smooth(age / POOL_FADE);
 
-    /// <summary>Where its sounds are heard.</summary>
+    /// <summary>World x at which the ooze's sounds are heard.</summary>
     float Voice => rock.VoiceX;
 
-    /// <summary>The world's x of a depth in the den.</summary>
+    /// <summary>Returns world x of a depth in the den.</summary>
     float W(float x) => left ? rockX + SaltRockKit.Mirror - x : rockX + x;
     Vector2 W(Vector2 p) => new(W(p.X), p.Y);
 
-    /// <summary>The place in the den of a point of the world.</summary>
+    /// <summary>Returns the place in the den of a point of the world.</summary>
     Vector2 InDen(Vector2 at) => new(rock.ToRight(at.X), at.Y);
 
     public static SaltOozeOut Make(SaltRock rock, float rockX, bool left, int order)
@@ -75,7 +75,7 @@ public sealed partial class SaltOozeOut : Component
         Sfx.At("salt_ooze_emerge", Voice);
     }
 
-    /// <summary>It has been standing for a while, with such a crust.</summary>
+    /// <summary>Shows an ooze that has been standing for a while, with this crust.</summary>
     public void SetOut(float[] crustWas)
     {
         const float LONG_AGO = 10;
