@@ -7,8 +7,10 @@ public sealed partial class Caravan
     const float TIE = 1.2f, UNTIE = 0.6f;
 
     const int ROPE_PARTS = 6;
+
     /// <summary>Pixels by which a rope sags.</summary>
     const float SAG_MIN = 4, SAG_MAX = 16;
+
     /// <summary>Opacity of a camel up to which its rope isn't drawn.</summary>
     const float FAINT = 0.02f;
     static readonly Color ROPE = new Color32(94, 72, 50);

@@ -8,6 +8,7 @@ public sealed partial class Beacon
 
     /// <summary>Seconds for which the beacon stays squashed after landing.</summary>
     const float SQUASH_TIME = 0.14f;
+
     /// <summary>Number of steps in which the beacon gets its shape back, and of puffs of dust.</summary>
     const int SQUASH_STEPS = 2, DUST = 5;
 

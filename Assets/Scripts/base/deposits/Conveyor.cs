@@ -12,10 +12,13 @@ public sealed partial class Conveyor : Entity
     /// </summary>
     static readonly float[] SLOT_X = [62, 98, 134];
     const int LAST = 2;
+
     /// <summary>Pixels from one place to the next.</summary>
     const float STEP = 36;
+
     /// <summary>Seconds of a step, and until a new plate is in the first place.</summary>
     const float FEED_TIME = 1.6f, COME_TIME = 0.9f;
+
     /// <summary>Height in pixels from which ore is dropped.</summary>
     const float DROP_Y = 33;
 

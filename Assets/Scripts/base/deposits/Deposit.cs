@@ -33,6 +33,7 @@ public abstract class Deposit : Entity
 
     /// <summary>Grams that the digging costs.</summary>
     protected abstract int Cost { get; }
+
     /// <summary>Seconds that the digging takes one miner.</summary>
     protected abstract float DigTime { get; }
 

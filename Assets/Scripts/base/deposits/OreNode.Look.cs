@@ -5,6 +5,7 @@ public partial class OreNode
 {
     /// <summary>Rows of a picture that lie in the ground.</summary>
     const int ROOT_ROWS = 59;
+
     /// <summary>Seconds for which a freshly opened deposit steams.</summary>
     const float STEAM_TIME = 14;
     const float RAW_FPS = 5;

@@ -10,6 +10,7 @@ public sealed partial class Cocoon : Entity
 
     public const float HALF = 14;
     public const int MAX_CHARGE = 10;
+
     /// <summary>
     /// Seconds in which a husk melts away, and in which an untouched pod withers; SHORTEST_LIFE: least days that a pod lives.
     /// </summary>
@@ -23,6 +24,7 @@ public sealed partial class Cocoon : Entity
 
     /// <summary>Grams in the new pod.</summary>
     public int Full;
+
     /// <summary>Grams in the pod now.</summary>
     public float ChargeLeft;
 

@@ -5,12 +5,15 @@ public partial class FactoryArm
 {
     /// <summary>Places of the claw in pixels from the wall: at rest, and where it lets go of a chunk inside.</summary>
     const float REST = 16, INSIDE = 22;
+
     /// <summary>
     /// Heights of the boom in pixels: at rest, with a chunk, and as it grabs, scrapes the plate and feels about.
     /// </summary>
     const float AX_TOP = 62, AX_CARRY = 60, AX_GRAB = 50, AX_SCRAPE = 51, AX_FEEL = 57;
+
     /// <summary>Pictures of the claw.</summary>
     const int F_OPEN = 0, F_REST = 3, F_GRIP = 5, F_EMPTY0 = 6, F_EMPTY = 9, F_SCRAPE = 10, F_FEEL = 12, F_SAD = 14;
+
     /// <summary>Seconds of the parts of a vain search. SEARCH_REACH: share of the usual time that the way out takes.</summary>
     const float SCRAPE_TIME = 0.8f, SEARCH_REACH = 0.7f, S_LOWER = 0.4f, S_LIFT = 0.3f, S_FEEL = 1, S_GRASP = 0.35f, S_PAUSE = 0.3f,
         S_DROOP = 0.4f, S_LEAVE = 1.8f;

@@ -13,6 +13,7 @@ public partial class TreeCore
 
     /// <summary>The middle of the crown.</summary>
     public Vector2 CrownAt => new(X, DeckY + 0.72f * CrownH);
+
     /// <summary>Pixels to which leaves reach from the crown's middle.</summary>
     public Vector2 CrownSpread => new Vector2(0.42f, 0.4f) * CrownH;
 

@@ -12,15 +12,19 @@ public partial class TreeCore
 
     /// <summary>World x of the remains of a stolen tree.</summary>
     public float lostX;
+
     /// <summary>Height of the remains in pixels, and their speed upwards in pixels per second.</summary>
     float lostY, lostVy;
 
     /// <summary>Whether there are remains, and whether they fall.</summary>
     bool lostAlive, lostFalling;
+
     /// <summary>Level of the stolen tree, which decides how large its remains are.</summary>
     int lostLevel;
+
     /// <summary>The creature that carries the remains; null while they lie.</summary>
     Grapple lostCarrier;
+
     /// <summary>How far the remains have faded, 0 to 1.</summary>
     float lostFade;
 

@@ -50,6 +50,7 @@ public sealed partial class TreeCore : Component
 
     /// <summary>Grams that the next dome costs.</summary>
     public float DomeCost => Of(Level + 1, Cfg.domeCost1, Cfg.domeCost2, Cfg.domeCost3, Cfg.domeCost4, Cfg.domeCost5);
+
     /// <summary>Seconds that the tree needs to grow to the next level.</summary>
     public float GrowTime => Of(Level + 1, Cfg.growTime1, Cfg.growTime2, Cfg.growTime3, Cfg.growTime4, Cfg.growTime5);
 

@@ -8,6 +8,7 @@ public sealed class BossGuard
 {
     /// <summary>A world time that is long past.</summary>
     const float NEVER = -999;
+
     /// <summary>The least factor for the speed of the waves, and the least seconds between two of them.</summary>
     const float LEAST_FACTOR = 0.1f, LEAST_INTERVAL = 0.2f;
 

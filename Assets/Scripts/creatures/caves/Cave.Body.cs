@@ -4,8 +4,10 @@ namespace Tarnwel;
 public sealed partial class Cave
 {
     const int SLOTS = 4;
+
     /// <summary>Frames per second of the roots' animation.</summary>
     const float ROOT_FPS = 8;
+
     /// <summary>Local y of the lower edge of a root's picture.</summary>
     const float ROOT_DEPTH = -180;
 

@@ -4,17 +4,23 @@ namespace Tarnwel;
 public sealed partial class Cave
 {
     const float BLAST_FPS = 20;
+
     /// <summary>Seconds of the plain glow that replaces a missing picture of the blast.</summary>
     const float BLAST_GLOW = 0.8f;
+
     /// <summary>Seconds in which the cave's light goes out.</summary>
     const float DIM_TIME = 1.5f;
     const int SPARKS = 50, PUFFS = 70;
+
     /// <summary>Gravity of the sparks, in pixels per second squared.</summary>
     const float SPARK_FALL = 300;
+
     /// <summary>Seconds between two spits of the roots.</summary>
     const float JET_MIN = 3.5f, JET_MAX = 9;
+
     /// <summary>Pixels to each side of the middle where the roots spit.</summary>
     const float JET_SPREAD = 6;
+
     /// <summary>Share of large drops.</summary>
     const float JET_BIG = 0.35f;
     const int JET_DROPS_MIN = 10, JET_DROPS_MAX = 16;

@@ -5,6 +5,7 @@ public sealed partial class Cave
 {
     /// <summary>Half width, height and roundness of the mound's outline, which stops shots.</summary>
     const float HIT_HALF = 31, HIT_TALL = 41, HIT_ROUND = 2.5f;
+
     /// <summary>Least seconds between two showers of chips that a laser knocks out.</summary>
     const float LASER_FX_GAP = 0.07f;
 
@@ -18,6 +19,7 @@ public sealed partial class Cave
 
     /// <summary>Whether gunners besiege the cave.</summary>
     bool sieged;
+
     /// <summary>Share of the pause before the next defenders that is left, from 1 to 0.</summary>
     float defendT;
 

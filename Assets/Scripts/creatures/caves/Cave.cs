@@ -6,6 +6,7 @@ public sealed partial class Cave : Entity, ISiegeTarget
 {
     const float FPS = 3.5f, SLEEP_FPS = 6;
     const float GLOW_POWER = 1.4f;
+
     /// <summary>Alpha up to which a picture is switched off.</summary>
     const float NO_SIGHT = 0.001f;
 

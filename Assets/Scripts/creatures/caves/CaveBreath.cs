@@ -22,10 +22,13 @@ public sealed class CaveBreath(CaveBreath.Look look)
 
     /// <summary>Weakest glow of a breath, as a share of the strongest.</summary>
     const float GLOW_MIN = 0.55f;
+
     /// <summary>Radians per second of the breathing.</summary>
     const float GLOW_SPEED = 1.3f;
+
     /// <summary>Seconds: from asleep to awake, and until the flashes of waking are over.</summary>
     const float WAKE_TIME = 2, WAKE_FX = 2.4f;
+
     /// <summary>The shake of waking: strength and seconds.</summary>
     const float WAKE_SHAKE = 2.5f, WAKE_SHAKE_TIME = 0.5f;
 

@@ -11,6 +11,7 @@ public sealed partial class CaveSign : Entity
 
     /// <summary>Frames per second of the lit and of the bursting sign.</summary>
     const float LIT_FPS = 12, BLOW_FPS = 14;
+
     /// <summary>Seconds in which the sign lights up.</summary>
     const float WAKE_T = 1.6f;
 

@@ -5,6 +5,7 @@ public sealed partial class World
 {
     /// <summary>Pixels from the middle to the lairs of the garden, a test stand.</summary>
     const float GARDEN_LAIR = 590;
+
     /// <summary>Pixels up to which two places count as one.</summary>
     const float SAME_SPOT = 1;
 

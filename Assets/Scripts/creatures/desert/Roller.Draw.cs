@@ -8,7 +8,7 @@ public sealed partial class Roller
     /// <summary>The radius of the new pellet in each frame of mounting.</summary>
     static readonly float[] MOUNT_R = [0, 0, 0, 0, 0, 0, 0, 0.75f, 1, 1.25f, 1.5f, 1.75f, 2, 2.25f, 2.5f, 2.75f];
 
-    /// <summary>By the ball's radius.</summary>
+    /// <summary>Pictures for each radius of the ball.</summary>
     readonly Sprite[][] roll = new Sprite[R + 1][], ram = new Sprite[R + 1][], balls = new Sprite[R + 1][];
     Sprite[] tumble, run, mount;
     SpriteRenderer ball;
@@ -22,7 +22,7 @@ public sealed partial class Roller
         ball = Object.AddSprite("ball", World.LitMaterial, Band + 3);
     }
 
-    /// <summary>The present frame of an act that takes this many seconds.</summary>
+    /// <summary>Returns the present frame of an act that takes this many seconds.</summary>
     int FrameIn(float time) => Math.Min(FRAMES - 1, (int)(Progress(time) * FRAMES));
 
     void Draw()

@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-// Where it goes: to the base with a ball, and away without one.
+// Where the beetle goes: to the base with a ball, and away without one.
 public sealed partial class Roller
 {
-    /// <summary>Pixels: the ball touches from here, and the stride is fitted to the way that is left from here.</summary>
+    /// <summary>
+    /// Pixels from the target within which the ball touches it, and from which the stride is fitted to the way that is left.
+    /// </summary>
     const float TOUCH = 0.5f, FIT_FROM = 1.5f * ROLL_STRIDE;
 
-    /// <summary>The share of a running stride in which it can stop.</summary>
+    /// <summary>Share of a running stride, from its start, in which the beetle can stop.</summary>
     const float BETWEEN_STRIDES = 0.1f;
 
     /// <summary>Pixels run since the ball broke.</summary>
@@ -68,7 +70,9 @@ public sealed partial class Roller
         fled += step;
     }
 
-    /// <summary>On a stand it rolls to one end, breaks its ball there, and runs back to the other for a new one.</summary>
+    /// <summary>
+    /// Moves the beetle on a test stand: it rolls to one end, breaks its ball there, and runs back to the other for a new one.
+    /// </summary>
     protected override void Patrol(float dt, World w)
     {
         bool Past(int side) => w.PolygonOpen && (side > 0 ? X >= Polygon.PatrolMax : X <= Polygon.PatrolMin);

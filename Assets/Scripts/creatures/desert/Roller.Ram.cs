@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-// Finds what stands in the ball's way, and rams it.
+// How the beetle finds what stands in the ball's way, and rams it.
 public sealed partial class Roller
 {
     public enum Foe { Wall, Robot, Hero, Titan, Dome }
 
-    /// <param name="Edge">Where the front of the ball is when it touches.</param>
+    /// <param name="Edge">World x of the ball's front when it touches.</param>
     readonly record struct Target(
         Foe What, float Edge, Wall Wall = null, Robot Robot = null, PlayerBody Hero = null, ITitanBody Titan = null);
 
@@ -15,7 +15,7 @@ public sealed partial class Roller
     /// <summary>Pixels beyond the thrust within which a foe is still hit.</summary>
     const float RAM_SLACK = 4;
 
-    /// <summary>How far ahead of its place the ball is in each frame of a ram.</summary>
+    /// <summary>Pixels by which the ball is ahead of its place in each frame of a ram.</summary>
     static readonly float[] RAM_DX = [0, -0.23f, -0.75f, -1.27f, -1.5f, 1.25f, 4, 4.5f, 3.85f, 2.65f, 2, 1.79f, 1.3f, 0.7f, 0.21f, 0];
 
     /// <summary>What this ram was begun against, and whether its blow has landed.</summary>

@@ -27,7 +27,7 @@ public sealed partial class Roller : Enemy
     /// <summary>Seconds since the act began.</summary>
     float T;
 
-    /// <summary>The side on which its ball lies, −1 or 1. Its head points the other way.</summary>
+    /// <summary>Side on which the ball lies, −1 or 1. The beetle's head points the other way.</summary>
     int face = -1;
     float rollPhase, runPhase;
 
@@ -36,7 +36,7 @@ public sealed partial class Roller : Enemy
     /// </summary>
     float lastX = float.NaN;
 
-    /// <summary>How much faster than usual its legs go, so that a stride ends just at the target.</summary>
+    /// <summary>How many times faster than usual the legs go, so that a stride ends just at the target.</summary>
     float gaitScale = 1;
 
     public Act Doing => act;

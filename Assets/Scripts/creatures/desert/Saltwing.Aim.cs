@@ -1,36 +1,38 @@
 namespace Tarnwel;
 
-// Whom it stings, and where.
+// Whom a saltwing stings, and where.
 public sealed partial class Saltwing
 {
-    /// <summary>One of these is set, or none.</summary>
+    /// <summary>The target: one of these is set, or none.</summary>
     readonly record struct Aim(Entity Ent = null, ITitanBody Titan = null, TurretOrb Orb = null, TreeCore Dome = null)
     {
         public object Key => Ent ?? Titan ?? Orb ?? (object)Dome;
         public float X => Ent?.X ?? Titan?.BodyX ?? Orb?.X ?? Dome?.X ?? float.PositiveInfinity;
 
-        /// <summary>Bodies are stung from above, the rest from the side.</summary>
+        /// <summary>Whether the target is stung from above. Heroes and robots are, all others from the side.</summary>
         public bool Down => Ent != null;
     }
 
     /// <summary>Pixels from the ground, or from the target's middle, to the place of the sting.</summary>
     const float ROBOT_TOP = 33, HERO_TOP = 50, TITAN_MID = 129, TITAN_SIDE = 70, ORB_R = 15;
 
-    /// <summary>Nearer to its target than this it keeps its side.</summary>
+    /// <summary>Pixels from the target within which the saltwing keeps its side.</summary>
     const float KEEP_SIDE = 40;
 
-    /// <summary>Seconds over which it judges the target's speed.</summary>
+    /// <summary>Seconds over which the target's speed is smoothed.</summary>
     const float TRACK_LAG = 0.15f;
 
     Aim aim;
     bool aimed;
     object aimKey;
 
-    /// <summary>Where the stinger should land, where that was a frame ago, and how fast it moves.</summary>
+    /// <summary>Place where the stinger should land.</summary>
     Vector2 aimAt;
+
+    /// <summary>World x of that place in the last frame, and its speed in pixels per second.</summary>
     float aimLastX, aimV;
 
-    /// <summary>It comes from the right at 1, from the left at −1.</summary>
+    /// <summary>Side of the target from which the saltwing comes: 1 for the right, −1 for the left.</summary>
     int approach = 1;
 
     Aim Target(World w)
@@ -64,7 +66,7 @@ public sealed partial class Saltwing
         };
     }
 
-    /// <summary>Follows the target's speed; true when it is a new target.</summary>
+    /// <summary>Measures the target's speed; returns true when it is a new target.</summary>
     bool Track(float dt)
     {
         object key = aimed ? aim.Key : null;

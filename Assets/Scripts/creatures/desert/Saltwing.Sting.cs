@@ -1,9 +1,11 @@
 namespace Tarnwel;
 
-// Lining up, and the sting.
+// How a saltwing lines up with its target, and stings.
 public sealed partial class Saltwing
 {
-    /// <summary>The picture with which the stinger strikes, and where it then is, from the body.</summary>
+    /// <summary>
+    /// HIT_FRAME: picture with which the stinger strikes. TIP_DOWN, TIP_FWD: the stinger's place then, in pixels from the body.
+    /// </summary>
     internal const int HIT_FRAME = 8;
     internal static readonly Vector2 TIP_DOWN = new(7.1f, -46.1f), TIP_FWD = new(51.3f, -32.5f);
 
@@ -18,7 +20,7 @@ public sealed partial class Saltwing
     float StingTime => Math.Max(LEAST_STING, aim.Down ? Cfg.saltwingStingDownTime : Cfg.saltwingStingFwdTime);
     float StingK => Maths.Clamp01(T / StingTime);
 
-    /// <summary>Aims ahead of a moving target, and keeps its height until it is near.</summary>
+    /// <summary>Flies to the place of the sting. Aims ahead of a moving target, and keeps its height until it is near.</summary>
     void CloseIn(float dt)
     {
         float lead = StingTime * HIT_FRAME / Math.Max(1, StingSheet.Length);
@@ -30,7 +32,7 @@ public sealed partial class Saltwing
         Sfx.At("saltwing_wind", X);
     }
 
-    /// <summary>A frame of a sting, which it always finishes; false when it isn't stinging.</summary>
+    /// <summary>Goes on with a sting for one frame; a sting is always finished. Returns false when there is none.</summary>
     bool Sting(float dt, World w)
     {
         if (act != Act.Sting) return false;
@@ -40,7 +42,7 @@ public sealed partial class Saltwing
         return true;
     }
 
-    /// <summary>A dome or an aurora takes it off its sting.</summary>
+    /// <summary>Breaks off the sting when a dome or an aurora takes hold of the creature.</summary>
     protected override void Evicted(float dt)
     {
         if (act == Act.Sting) (act, T, cool) = (Act.Perch, 0, Cfg.saltwingCooldown);

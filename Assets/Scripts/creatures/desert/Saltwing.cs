@@ -13,16 +13,18 @@ public sealed partial class Saltwing : SandFlyer
     /// <summary>Pixels from its place up to its body.</summary>
     internal const float BODY = 52;
 
-    /// <summary>Its height on the way.</summary>
+    /// <summary>Height in pixels at which the saltwing travels.</summary>
     const float CRUISE = 60;
 
-    /// <summary>Speeds: below the first it hovers, above the second it looks where it flies; the third is its climb.</summary>
+    /// <summary>
+    /// Speeds in pixels per second: below the first it hovers, above the second it looks where it flies; the third is its climb.
+    /// </summary>
     const float HOVER_V = 18, TURN_SPEED = 6, CLIMB = 80;
 
     Sprite[] flyF, hoverF, perchF, downF, fwdF;
     Act act;
 
-    /// <summary>Seconds in this act, and until the next sting.</summary>
+    /// <summary>Seconds since the act began, and until the next sting.</summary>
     float T, cool;
 
     public override float AimHeight => BODY;
@@ -81,7 +83,7 @@ public sealed partial class Saltwing : SandFlyer
         FlyOff(w, CRUISE, CLIMB, dt);
     }
 
-    /// <param name="carry">How fast the place that it steers for moves.</param>
+    /// <param name="carry">Speed of the place that the saltwing steers for, in pixels per second.</param>
     void Steer(float tx, float ty, float carry, float dt) =>
         Drift(Math.Clamp((tx - X) * 2.5f + carry, -speed, speed), Math.Clamp((ty - y) * 3, -CLIMB, CLIMB), Accel, dt);
 

@@ -8,8 +8,10 @@ public sealed partial class SandCoat
     /// <summary>Pixels about the hit within which sand sticks to the front.</summary>
     const float SPLASH = 16;
 
-    /// <summary>The share of grains that seek the hit, their tries, and the chance that a stray one is thrown again.</summary>
+    /// <summary>AIMED: share of grains that seek the hit. AGAIN: chance that a stray grain is thrown again.</summary>
     const float AIMED = 0.75f, AGAIN = 0.6f;
+
+    /// <summary>Number of places among which a grain takes the one nearest to the hit.</summary>
     const int TRIES = 6;
 
     static readonly Color32[] SAND = [new(222, 196, 148), new(190, 160, 116), new(240, 224, 186), new(170, 136, 98)];
@@ -20,7 +22,7 @@ public sealed partial class SandCoat
 
     bool Solid(int x, int y) => x >= 0 && x < w && y >= 0 && y < h && mask[y * w + x];
 
-    /// <summary>Nothing of the robot lies below this cell.</summary>
+    /// <summary>Whether nothing of the robot lies below this cell.</summary>
     bool Free(int x, int y)
     {
         while (--y >= 0)
@@ -28,7 +30,7 @@ public sealed partial class SandCoat
         return true;
     }
 
-    /// <summary>False when there is no shape, or too large a one.</summary>
+    /// <summary>Takes the robot's shape; false when there is none, or too large a one.</summary>
     bool Trace(out Vector2 corner)
     {
         corner = new(Maths.FloorInt(layers.Min(l => l.Bounds.X)), Maths.FloorInt(layers.Min(l => l.Bounds.Y)));

@@ -5,7 +5,9 @@ public sealed partial class SandCoat : Component
 {
     struct Grain
     {
-        /// <summary>Its cell, and the way it crawls; one that runs down the robot's front has none.</summary>
+        /// <summary>
+        /// The grain's cell, and the direction in which it crawls, −1 or 1; 0 for one that runs down the robot's front.
+        /// </summary>
         public int X, Y, Side;
 
         /// <summary>Seconds until its next step.</summary>
@@ -14,10 +16,10 @@ public sealed partial class SandCoat : Component
         public bool Off;
     }
 
-    /// <summary>Grains on the robot's top, and on its front.</summary>
+    /// <summary>Number of grains on the robot's top, and on its front.</summary>
     const int GRAINS = 110, FACE = 80;
 
-    /// <summary>Seconds between a grain's steps, and until all fall.</summary>
+    /// <summary>Seconds between a grain's steps, and until all grains fall.</summary>
     const float STEP_MIN = 0.02f, STEP_MAX = 0.06f, HOLD = 2.5f;
 
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> layers = [];
@@ -73,7 +75,7 @@ public sealed partial class SandCoat : Component
         if (!any) Object.Discard();
     }
 
-    /// <summary>A step down, or else along; false when the robot no longer carries the grain.</summary>
+    /// <summary>Moves a grain a step down, or else along; false when the robot no longer carries it.</summary>
     bool Crawl(ref Grain grain)
     {
         var (x, y, side) = (grain.X, grain.Y, grain.Side);

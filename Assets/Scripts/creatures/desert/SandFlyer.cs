@@ -7,10 +7,10 @@ public abstract class SandFlyer : Enemy
 {
     protected const int SLOTS = 120;
 
-    /// <summary>How far ahead it looks when it has no place to go to.</summary>
+    /// <summary>Pixels ahead for which a flyer steers when it has no place to go to.</summary>
     protected const float ONWARD = 200;
 
-    /// <summary>Its height, and its speeds along the ground and upward.</summary>
+    /// <summary>Height in pixels, and speeds along the ground and upward in pixels per second.</summary>
     protected float y, vx, vy;
 
     public override bool Flies => true;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The sand that it throws up and loses on its way.
+// The sand that a lump throws up and loses on its way.
 public sealed partial class SandShell
 {
     const int ORDER_GRAINS = ORDER - 1, ORDER_DUST = ORDER - 2, TRAIL_GRAINS = 3;
@@ -28,7 +28,7 @@ public sealed partial class SandShell
                 Motes.Look.Puff, drag: 2, grow: 1.8f, order: ORDER_DUST);
     }
 
-    /// <param name="up">A fountain, higher than wide.</param>
+    /// <param name="up">Whether the sand rises as a fountain, higher than wide.</param>
     static void Blast(Vector2 at, int grains, float power, bool up)
     {
         for (int i = 0; i < grains; i++)

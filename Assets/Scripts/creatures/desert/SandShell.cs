@@ -1,10 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>A lump of sand that a creature hurls in a high arc. It comes down steeply, and hurts all that stands around.</summary>
+/// <summary>
+/// A lump of sand that a creature hurls in a high arc. It comes down steeply, and hurts all that stands around.
+/// </summary>
 [NotSaved("снаряд в полёте: долетает за секунду")]
 public sealed partial class SandShell : Component
 {
-    /// <summary>How much of its sideways motion is kept for the top of its way, from 0 to 1.</summary>
+    /// <summary>Share of the sideways motion that is kept for the top of the lump's way, from 0 to 1.</summary>
     const float STEEP = 0.8f;
     const float LEAST_ARC = 10, SHORTEST = 0.6f, LONGEST = 4;
 
@@ -14,7 +16,7 @@ public sealed partial class SandShell : Component
 
     Vector2 from, to;
 
-    /// <summary>How far it has flown, from 0 to 1; the pixels that its way bends upwards; the seconds that it takes.</summary>
+    /// <summary>Share of the flight that is over, from 0 to 1; height of its arc in pixels; seconds that it takes.</summary>
     float t, arc, flight;
     float damage, theft;
     Vector2 last;

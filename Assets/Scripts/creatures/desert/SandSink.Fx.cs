@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Grains and dust about the feet.
+// Grains and dust about the feet of a machine in soft sand.
 public sealed partial class SandSink
 {
     /// <summary>Grains and puffs per second at full depth; the share of them at the surface, and of the puffs at rest.</summary>
@@ -10,16 +10,16 @@ public sealed partial class SandSink
 
     static readonly Color GRAIN = new Color32(240, 206, 140, 255), DUST = new Color32(250, 232, 188, 255);
 
-    /// <summary>A second, under a hovering machine.</summary>
+    /// <summary>Grains and puffs per second under a hovering machine, at rest and at cruising speed.</summary>
     static readonly (float Idle, float Full) HOVER_GRAINS = (20, 60), HOVER_PUFFS = (14, 28);
 
-    /// <summary>The burst of coming free is still to be shown.</summary>
+    /// <summary>Whether the burst of coming free is still to be shown.</summary>
     bool burstFx;
 
-    /// <summary>Motes that are owed, with their fractions.</summary>
+    /// <summary>Numbers of motes, with fractions, that are still to appear.</summary>
     float sprayDue, puffDue, hoverGrainDue, hoverPuffDue;
 
-    /// <param name="back">The way behind the machine, −1 or 1.</param>
+    /// <param name="back">Direction behind the machine, −1 or 1.</param>
     public void Fx(float dt, float x, float halfW, float back, int order)
     {
         if (burstFx) Burst(x, halfW, back, order);
@@ -43,7 +43,7 @@ public sealed partial class SandSink
             Puff(x + Vary(-halfW, halfW), new(Vary(15, 50) * back, Vary(4, 16)), Vary(0.7f, 1.3f), size: 2.8f, grow: 2.4f, order);
     }
 
-    /// <param name="coarse">The chance of a double grain.</param>
+    /// <param name="coarse">Chance of a double grain.</param>
     static void Grain(float x, Vector2 vel, float life, float coarse, int order) =>
         Motes.Emit(new(x, Vary(0.5f, 2)), vel, life, Color.Lerp(GRAIN, DUST, Vary(0, 0.35f)), SharedRandom.Chance(coarse) ? 2 : 1,
             accel: new(0, -260), drag: 0.4f, order: order, floor: 0.5f);

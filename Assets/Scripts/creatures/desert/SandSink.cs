@@ -6,32 +6,32 @@ public sealed partial class SandSink
     /// <summary>The share of the sinking rate that is left at the bottom, and of the speed at the very least.</summary>
     const float BOTTOM_RATE = 0.35f, LEAST_SPEED = 0.05f, LEAST_CURVE = 0.05f;
 
-    /// <summary>From this depth its feet show through the sand.</summary>
+    /// <summary>Depth from which on the machine's feet show through the sand.</summary>
     const float GHOST_DEPTH = 0.05f;
 
-    /// <summary>How clearly sunk parts show: sand covers them only thinly, and a walker's layers lie over each other.</summary>
+    /// <summary>Opacity of sunk parts: sand covers them only thinly, and a walker's layers lie over each other.</summary>
     const float GHOST_ALPHA = 0.35f;
 
     readonly List<(SpriteRenderer Part, SpriteRenderer Ghost)> ghosts = [];
     bool ghostsOn;
 
-    /// <summary>The deepest that it can sink here.</summary>
+    /// <summary>Greatest depth to which the machine can sink here.</summary>
     float max;
 
     public float Depth { get; private set; }
     public bool Mired => Depth > 0;
 
-    /// <summary>It has just come free.</summary>
+    /// <summary>Whether the machine has just come free.</summary>
     public bool BrokeFree { get; private set; }
 
-    /// <summary>Its legs or wheels churn the sand.</summary>
+    /// <summary>Whether the machine's legs or wheels churn the sand.</summary>
     public bool Slipping { get; private set; }
 
-    /// <summary>0 at the surface, 1 at the bottom.</summary>
+    /// <summary>How deep the machine has sunk, from 0 at the surface to 1 at the bottom.</summary>
     public float Share => Depth / Floor;
     float Floor => Math.Max(Math.Max(max, Depth), 0.01f);
 
-    /// <summary>What is left of its speed.</summary>
+    /// <summary>Share of the machine's speed that the sand leaves.</summary>
     public float SpeedK
     {
         get
@@ -43,7 +43,7 @@ public sealed partial class SandSink
         }
     }
 
-    /// <summary>How fast its legs go for a speed over the ground.</summary>
+    /// <summary>Returns how fast the legs go for a speed over the ground.</summary>
     public float Churn(float speed) => speed / SpeedK;
 
     public void Step(float dt, bool moving, float max)
@@ -61,7 +61,7 @@ public sealed partial class SandSink
 
     public void Reset() => (Depth, Slipping, BrokeFree, burstFx) = (0, false, false, false);
 
-    /// <summary>The parts show through the sand.</summary>
+    /// <summary>Shows the sunk parts through the sand.</summary>
     public void Ghost(IReadOnlyList<SpriteRenderer> parts)
     {
         bool sunk = Depth > GHOST_DEPTH;

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-// Whom it throws at, and the throw.
+// Whom a sandwhale throws at, and the throw.
 public sealed partial class Sandwhale
 {
     /// <summary>The pictures with which the tail gathers its sand and lets it go.</summary>
     internal const int DIG_FRAME = 3, RELEASE_FRAME = 21;
     const float LEAST_THROW = 0.3f;
 
-    /// <summary>Where the lump leaves the tail of a whale that looks to the right.</summary>
+    /// <summary>Place at which the lump leaves the tail of a whale that looks to the right.</summary>
     internal static readonly Vector2 TIP = new(-77.5f, 86);
 
     bool dug, released;
@@ -36,7 +36,7 @@ public sealed partial class Sandwhale
         facing = TargetX > X ? 1 : -1;
     }
 
-    /// <summary>A frame of a throw, which it always finishes; false when it isn't throwing.</summary>
+    /// <summary>Goes on with a throw for one frame; a throw is always finished. Returns false when there is none.</summary>
     bool Throw(float dt, World w)
     {
         if (act != Act.Throw) return false;
@@ -51,7 +51,7 @@ public sealed partial class Sandwhale
         return true;
     }
 
-    /// <summary>A dome or an aurora takes it off its throw.</summary>
+    /// <summary>Breaks off the throw when a dome or an aurora takes hold of the creature.</summary>
     protected override void Evicted(float dt)
     {
         if (act == Act.Throw) (act, T, cool) = (Act.Fly, 0, Cfg.sandwhaleCooldown);

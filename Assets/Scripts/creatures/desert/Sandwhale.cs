@@ -9,7 +9,7 @@ public sealed partial class Sandwhale : SandFlyer
 
     const float FLY_FPS = 14;
 
-    /// <summary>Its height, and how fast it changes that.</summary>
+    /// <summary>Height in pixels at which the sandwhale travels, and pixels per second at which it changes that.</summary>
     const float CRUISE = 44, CLIMB = 50;
 
     /// <summary>
@@ -18,7 +18,7 @@ public sealed partial class Sandwhale : SandFlyer
     /// </summary>
     const float STAND = 14, CHANGE_SIDE = 1.5f;
 
-    /// <summary>Slower than this it doesn't turn the way it drifts.</summary>
+    /// <summary>Speed in pixels per second below which the sandwhale doesn't turn the way it drifts.</summary>
     const float TURN_SPEED = 6;
 
     static readonly Vector2 CHEST = new(31, 80);
@@ -26,10 +26,10 @@ public sealed partial class Sandwhale : SandFlyer
     Sprite[] flyF, throwF;
     Act act;
 
-    /// <summary>Seconds in this act, and until the next throw.</summary>
+    /// <summary>Seconds since the act began, and until the next throw.</summary>
     float T, cool;
 
-    /// <summary>On which side of its target it stands.</summary>
+    /// <summary>Side of the target on which the sandwhale stands, −1 or 1.</summary>
     int approach = 1;
 
     public override float AimHeight => CHEST.Y;

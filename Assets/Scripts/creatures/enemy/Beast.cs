@@ -4,6 +4,7 @@ namespace Tarnwel;
 public abstract partial class Beast : Enemy
 {
     const int SLOTS = 120;
+
     /// <summary>Least seconds in which an act's pictures are played.</summary>
     const float LEAST_ACT = 0.05f;
     static readonly Color GLOW = new(0.9f, 0.25f, 0.7f);
@@ -16,6 +17,7 @@ public abstract partial class Beast : Enemy
     protected bool Moved;
 
     float front = -1;
+
     /// <summary>The act that plays: seconds left, seconds in all, and frames per second.</summary>
     float actT, actLen, actFps;
 

@@ -7,19 +7,25 @@ public abstract partial class Enemy
     /// <summary>Seconds of looking one way: usually from MIN to MAX, for a glance AWE_GLANCE.</summary>
     const float AWE_LOOK_MIN = 2.2f, AWE_LOOK_MAX = 5.5f, AWE_GLANCE = 0.7f;
     const float AWE_GLANCE_CHANCE = 0.12f;
+
     /// <summary>Least seconds between two turns.</summary>
     const float AWE_TURN_GAP = 1.8f;
     const float AWE_RUN_CHANCE = 0.3f;
+
     /// <summary>Pixels of a stroll.</summary>
     const float AWE_RUN_MIN = 4, AWE_RUN_MAX = 14;
+
     /// <summary>Speed of a stroll, as a share of the usual speed.</summary>
     const float AWE_RUN_PACE = 0.9f;
+
     /// <summary>Pixels: within RANGE a neighbour attracts, and GAP stays free between the two.</summary>
     const float AWE_HUDDLE_RANGE = 90, AWE_HUDDLE_GAP = 5;
     const float AWE_HUDDLE_CHANCE = 0.65f;
+
     /// <summary>Pixels within which a neighbour may turn, too.</summary>
     const float AWE_ECHO_RANGE = 46;
     const float AWE_ECHO_CHANCE = 0.5f;
+
     /// <summary>Seconds until the neighbour turns.</summary>
     const float AWE_ECHO_MIN = 0.25f, AWE_ECHO_MAX = 0.6f;
 

@@ -4,15 +4,20 @@ namespace Tarnwel;
 public abstract partial class Enemy
 {
     static readonly Color DEPTH = new(0.1f, 0.04f, 0.16f);
+
     /// <summary>Seconds until a creature that comes up has its own colours.</summary>
     const float EMERGE_TIME = 1.1f;
+
     /// <summary>Brightness, 0 to 1, from which a creature is opaque.</summary>
     const float EMERGE_FADE = 0.35f;
+
     /// <summary>Pixels in front of a cave's mouth over which a creature darkens.</summary>
     const float SINK_SPAN = 30;
     const float EMERGE_DUST = 0.6f;
+
     /// <summary>Pixels above the ground up to which feet count as on it.</summary>
     const float ON_GROUND = 0.5f;
+
     /// <summary>Least seconds of a flyer's rise.</summary>
     const float LEAST_RISE = 0.05f;
 

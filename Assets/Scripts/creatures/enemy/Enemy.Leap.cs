@@ -16,11 +16,13 @@ public abstract partial class Enemy
 
     /// <summary>Least pixels of a leap.</summary>
     const float LEAST_LEAP = 4;
+
     /// <summary>Least seconds of a leap.</summary>
     const float LEAST_FLIGHT = 0.02f;
 
     /// <summary>Pixels beyond its leap from which it begins to close in.</summary>
     const float LEAP_APPROACH = 12;
+
     /// <summary>Pixels by which the target may be too far for a leap.</summary>
     const float LEAP_SLACK = 0.5f;
 

@@ -5,8 +5,10 @@ public abstract partial class Enemy
 {
     /// <summary>Pixels of a step back.</summary>
     const float RECOIL_BACK = 7.5f;
+
     /// <summary>Pixels per second of a step back.</summary>
     const float RECOIL_SPEED = 39;
+
     /// <summary>Least seconds of a push.</summary>
     const float LEAST_SHOVE = 0.01f;
 

@@ -14,6 +14,7 @@ public abstract partial class Enemy
 
     /// <summary>Pixels within which a player's view shakes.</summary>
     const float SHAKE_RANGE = 400;
+
     /// <summary>The strongest shake, and its seconds.</summary>
     const float SHAKE_AMP = 3.5f, SHAKE_TIME = 0.38f;
 

@@ -5,6 +5,7 @@ public abstract partial class Enemy
 {
     /// <summary>A hop: its seconds, and its height in pixels.</summary>
     const float HOP_TIME = 0.42f, HOP_HIGH = 9;
+
     /// <summary>Pixels from the tree within which a creature may hop.</summary>
     const float BRUSH_REACH = 26;
     const float BRUSH_CHANCE = 0.45f;

@@ -18,8 +18,10 @@ public sealed partial class Fauna
 
         /// <summary>Seconds that this animal still roams, and until the next one comes.</summary>
         public float Left, Next;
+
         /// <summary>Grams in the organ of the hidden animal.</summary>
         public float HiddenFill;
+
         /// <summary>Whether a player has met this animal since it came out.</summary>
         public bool Met;
 

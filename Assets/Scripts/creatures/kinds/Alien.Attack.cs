@@ -6,6 +6,7 @@ public abstract partial class Alien
     /// <summary>Pixels from the middle of a hero and of a robot at which the bodies meet.</summary>
     const float HERO_TOUCH = 22;
     protected const float ROBOT_TOUCH = 9;
+
     /// <summary>Pixels beyond its leap from which the creature notices a robot.</summary>
     protected const float NEAR_MARGIN = 12;
 

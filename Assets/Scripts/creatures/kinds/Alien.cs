@@ -6,6 +6,7 @@ namespace Tarnwel;
 public abstract partial class Alien : Enemy
 {
     const int SLOTS = 120;
+
     /// <summary>Seconds of the pose of a blow.</summary>
     const float STRIKE_ANIM = 0.4f;
 

@@ -5,10 +5,12 @@ public sealed class Boulder : LobbedShot
 {
     /// <summary>Seconds in the air.</summary>
     const float FLIGHT = 1.1f;
+
     /// <summary>Degrees that the boulder turns per second.</summary>
     const float SPIN = 220;
 
     const float SPLASH = 18, SPARK_Y = 18;
+
     /// <summary>Height of the throw: a share of its distance, kept between a lowest and a highest number of pixels.</summary>
     const float ARC = 0.45f, LOWEST = 30, HIGHEST = 135;
 

@@ -5,6 +5,7 @@ public sealed class Brooder : Beast
 {
     /// <summary>Seconds of the swelling before death, and the least of a blow.</summary>
     const float BURST_ANIM = 0.9f, HIT_ANIM = 0.7f;
+
     /// <summary>Pixels to each side within which leeches come out.</summary>
     const float HATCH_REACH = 26;
 

@@ -5,15 +5,19 @@ public sealed class Digger : Beast
 {
     /// <summary>Seconds: of digging in, of the way under the ground, and of coming up.</summary>
     const float DIVE_TIME = 1.6f, UNDER_TIME = 0.9f, RISE_TIME = 1.4f;
+
     /// <summary>Speed under the ground, as a multiple of the usual speed.</summary>
     const float UNDER_PACE = 2;
 
     /// <summary>Pixels from a wall at which the creature dives, and past the wall's face at which it comes up.</summary>
     const float DIVE_AT = 30, PASS_OVER = 20;
+
     /// <summary>Pixels from where the creature comes up within which robots and heroes are thrown aside.</summary>
     const float KNOCK_RADIUS = 52, HERO_KNOCK_RADIUS = 65;
+
     /// <summary>The strongest push of a robot, and of a hero.</summary>
     const float KNOCK_PUSH = 36, HERO_KNOCK_SPEED = 150;
+
     /// <summary>
     /// Pixels from the middle of a robot and of a hero at which the bodies meet, and how much farther robots are noticed.
     /// </summary>

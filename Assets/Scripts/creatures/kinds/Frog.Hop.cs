@@ -5,6 +5,7 @@ public sealed partial class Frog
 {
     /// <summary>Height of a hop in pixels.</summary>
     const float HOP_H = 33;
+
     /// <summary>Pixels per second of a hop, whose time stays between a least and a longest number of seconds.</summary>
     const float HOP_SPEED = 180, LEAST_HOP = 0.25f, LONGEST_HOP = 0.7f;
 
@@ -15,6 +16,7 @@ public sealed partial class Frog
 
     /// <summary>Pixels from the prey's middle: where a frog lands, and within which it hops away instead.</summary>
     const float SHORT_OF_PREY = 10.5f, AT_PREY = 13.5f;
+
     /// <summary>How far off prey is noticed, as a multiple of a hop's length.</summary>
     const float PREY_REACH = 1.3f;
 

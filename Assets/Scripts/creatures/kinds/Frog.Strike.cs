@@ -5,8 +5,10 @@ public sealed partial class Frog
 {
     /// <summary>Pixels from a target within which a frog hits it as it lands, and as it flees.</summary>
     const float HIT_RADIUS = 22, RUN_HIT_RADIUS = 12;
+
     /// <summary>Pixels from prey within which the next hop is a step back.</summary>
     const float CLOSE_BY = 33;
+
     /// <summary>Pixels above a robot's feet at which sparks fly.</summary>
     const float SPARKS_UP = 15;
 

@@ -5,14 +5,18 @@ public sealed partial class Glider
 {
     /// <summary>Pixels: how high a glider sits on a robot, and how far behind the middle of its prey.</summary>
     const float ROBOT_TOP = 33, REACH = 13;
+
     /// <summary>
     /// Pixels: from its seat at which it lands, from prey at which it changes sides, and from prey at which it loses hold.
     /// </summary>
     const float LAND_NEAR = 4, TURN_ABOUT = 2.5f * REACH, LET_GO = 2 * REACH;
+
     /// <summary>Seconds between two sips, and of the pictures of drinking.</summary>
     const float SIP = 0.9f, DRAIN = 3 * SIP;
+
     /// <summary>By how much the drink may fall short of the full amount.</summary>
     const float FULL = 0.001f;
+
     /// <summary>Seconds over which the prey's measured speed is smoothed.</summary>
     const float PREY_LAG = 0.15f;
 
@@ -30,6 +34,7 @@ public sealed partial class Glider
 
     /// <summary>Whom the glider drinks from; null while it flies.</summary>
     Entity prey;
+
     /// <summary>Seconds until the next sip.</summary>
     float sipT;
 

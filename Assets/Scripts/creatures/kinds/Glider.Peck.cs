@@ -8,16 +8,21 @@ public sealed partial class Glider
     /// <summary>Pixels from the glider's middle to its nose.</summary>
     const float NOSE_X = 22;
     const float ORB_R = 15;
+
     /// <summary>Pixels from the orb's middle line to the place that is pecked.</summary>
     const float PECK_UP = 3;
+
     /// <summary>
     /// Pixels of the nose from the orb before the jab, how much farther it draws back, and how deep it sinks in.
     /// </summary>
     const float PECK_GAP = 9, PECK_WIND = 4, PECK_SINK = 1;
+
     /// <summary>Seconds of each stage.</summary>
     const float WIND_T = 0.32f, JAB_T = 0.12f, BOUNCE_T = 0.5f, LEAVE_T = 0.6f;
+
     /// <summary>How far the bounce overshoots; 0 for not at all.</summary>
     const float BOUNCE_OVER = 3;
+
     /// <summary>Pixels from its place at which the glider is there, and at which its height snaps to it.</summary>
     const float IN_PLACE = 0.75f, SNAP = 0.3f;
     static readonly float PECK_IN = MathF.Sqrt(ORB_R * ORB_R - PECK_UP * PECK_UP);

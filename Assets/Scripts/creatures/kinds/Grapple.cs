@@ -20,12 +20,14 @@ public sealed partial class Grapple : Enemy
     /// when the tree springs back.
     /// </summary>
     const float TUGGED = 0.75f, TUG_KEPT = 0.82f;
+
     /// <summary>Speed with the tree, as a share of the usual speed.</summary>
     const float HAUL_PACE = 0.8f;
 
     /// <summary>Seconds that the grapple has spent on its task.</summary>
     float stateT;
     int tugs;
+
     /// <summary>Whether the grapple carries the tree, has picked it up from the ground, and stands on the plinth.</summary>
     bool carrying, fromGround, aloft;
 

@@ -7,19 +7,25 @@ namespace Tarnwel;
 public sealed partial class Leech : Enemy
 {
     const int SLOTS = 120;
+
     /// <summary>Frames per second of crawling.</summary>
     const float CRAWL_FPS = 7;
+
     /// <summary>How many times faster the pictures run inside a wall.</summary>
     const float WALL_FPS_K = 3;
 
     /// <summary>Pixels through a wall, and the least seconds that this takes, whatever the settings say.</summary>
     const float WALL_THICK = 2 * Wall.HALF_W, LEAST_WALL_TIME = 0.1f;
+
     /// <summary>Seconds of the crouch before a jump, and of the landing.</summary>
     const float CROUCH_TIME = 0.4f, LAND_TIME = 0.38f;
+
     /// <summary>Pixels in front of a wall within which the leech doesn't jump.</summary>
     const float WALL_NEAR = 30;
+
     /// <summary>Pixels of the run-up for a jump at the dome.</summary>
     const float DOME_RUNUP = 22.5f;
+
     /// <summary>Pixels between two specks of slime.</summary>
     const float SLIME_STEP = 3;
 

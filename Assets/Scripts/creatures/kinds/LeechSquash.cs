@@ -5,17 +5,23 @@ namespace Tarnwel;
 public sealed class LeechSquash : Entity
 {
     const int SLOTS = 120;
+
     /// <summary>Half the stain's length in pixels.</summary>
     const float STAIN_HALF = 19;
+
     /// <summary>Seconds until the stain has dried.</summary>
     const float STAIN_TIME = 30;
+
     /// <summary>Shift of the stain in the direction of the blow, as a share of half its length.</summary>
     const float STAIN_SHIFT = 0.35f;
     const int DROPS = 16;
+
     /// <summary>Gravity of the drops, in pixels per second squared.</summary>
     const float DROP_FALL = 260;
+
     /// <summary>The shake: strength and seconds.</summary>
     const float SHAKE_AMP = 1.6f, SHAKE_TIME = 0.14f;
+
     /// <summary>Least seconds of the smear.</summary>
     const float LEAST_SMEAR = 0.2f;
 

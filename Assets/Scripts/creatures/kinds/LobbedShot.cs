@@ -22,11 +22,13 @@ public abstract class LobbedShot : Component
 
     /// <summary>Hit points that the shot takes from buildings and robots.</summary>
     protected abstract float Damage { get; }
+
     /// <summary>Grams that the shot knocks out of a hero.</summary>
     protected abstract float Theft { get; }
 
     /// <summary>Pixels to each side within which the shot hurts.</summary>
     protected abstract float Reach { get; }
+
     /// <summary>Height of the sparks on a wall, in pixels.</summary>
     protected abstract float WallSparks { get; }
 

@@ -8,10 +8,12 @@ public sealed partial class Shaker
 
     /// <summary>How many times slower a walker is shaken than a robot.</summary>
     const float HERO_SHAKE_SLOW = 2;
+
     /// <summary>Number of shakes after which a walker is let go.</summary>
     const int HERO_SHAKES = 2;
 
     static readonly Vector2[] TROPHY_AT = [new(-11, 30), new(-7, 19)];
+
     /// <summary>Pixels of a head's flight to the back: the height of its bow, and the height from which it starts.</summary>
     const float TROPHY_ARC = 10, TROPHY_FROM = 24;
 

@@ -8,8 +8,10 @@ public sealed partial class Shaker : Beast
 {
     /// <summary>Seconds of the pictures: shaking, taking a head, dropping the victim, and bashing.</summary>
     const float SHAKE_LOOP = 0.6f, TROPHY_ANIM = 1, DROP_ANIM = 1, BASH_ANIM = 0.75f;
+
     /// <summary>Greatest height of the dust that a bash knocks off a wall, in pixels.</summary>
     const float BASH_Y = 22;
+
     /// <summary>Pixels from a victim within which the shaker grabs it.</summary>
     const float GRAB = 17;
 

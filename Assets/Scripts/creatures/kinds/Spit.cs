@@ -10,6 +10,7 @@ public sealed class Spit : LobbedShot
 
     /// <summary>Height of the bow: a share of the distance, kept between a lowest and a highest number of pixels.</summary>
     const float ARC = 0.3f, LOWEST = 18, HIGHEST = 90;
+
     /// <summary>Heights in pixels: of the titan's chest, at which the spit is aimed, and of the sparks on the ground.</summary>
     const float TITAN_CHEST = 95, GROUND_SPARKS = 6;
 

@@ -5,6 +5,7 @@ public sealed class Spitter : Beast
 {
     /// <summary>Seconds of spitting, and the share of that at which the spit leaves the mouth.</summary>
     const float SPIT_ANIM = 1.3f, SPIT_AT = 0.62f;
+
     /// <summary>Pixels to the mouth: forward from the middle, and up from the height at which others aim.</summary>
     const float MOUTH_X = 16, MOUTH_UP = 4;
 

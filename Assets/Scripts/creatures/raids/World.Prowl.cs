@@ -8,6 +8,7 @@ public sealed partial class World
 
     /// <summary>Number of creatures in the world from which on no more come out after a hero.</summary>
     internal const int PROWL_CROWD = 14;
+
     /// <summary>Pixels in front of a cave that a crawling wreck has covered before creatures follow it.</summary>
     const float WRECK_START = 66;
 

@@ -9,8 +9,10 @@ public sealed partial class World
     /// dusk.
     /// </summary>
     const float LATE_FIRST = 1.5f, LATE_GAP = 0.45f, DUSK_GAP = 0.25f;
+
     /// <summary>Pixels per second up to which a crowd counts as standing still.</summary>
     const float NO_SPEED = 0.01f;
+
     /// <summary>Seconds up to which two leads count as equal.</summary>
     const float SAME_LEAD = 0.01f;
 
@@ -19,6 +21,7 @@ public sealed partial class World
 
     /// <summary>The creatures of the raid in the order in which they come out.</summary>
     public List<RaidPlan.Exit> schedule = [];
+
     /// <summary>The day for which the schedule was made; −1 before the first.</summary>
     public int scheduleDay = -1;
 

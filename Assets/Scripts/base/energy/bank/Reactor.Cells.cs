@@ -24,6 +24,7 @@ public sealed partial class Reactor
 
     /// <summary>Seconds for which each output cell still flashes.</summary>
     float[] flash;
+
     /// <summary>Seconds for which the full input still blinks and glows.</summary>
     float fullBlink;
 

@@ -4,6 +4,7 @@ namespace Tarnwel;
 public partial class FactoryShop
 {
     const int ORDER_LOCK = 8204;
+
     /// <summary>Colour of a locked part: dull and cold, but light enough to be told from the dark gate behind it.</summary>
     static readonly Color LOCKED = new(0.62f, 0.62f, 0.76f);
 

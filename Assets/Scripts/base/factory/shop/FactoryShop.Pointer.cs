@@ -5,8 +5,10 @@ public partial class FactoryShop
 {
     /// <summary>Share of a step by which a row can be pulled past its end.</summary>
     const float DRAG_EDGE = 0.3f;
+
     /// <summary>Speed in pixels per second from which on a pulled row goes a step further.</summary>
     const float FLING = 220;
+
     /// <summary>How quickly a row settles after the pull, per second.</summary>
     const float SETTLE = 14;
 

@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-// Finds what is in front of the jaws, and bites it.
+// How a chain finds what is in front of its jaws, and bites it.
 public sealed partial class Chain
 {
     public enum Foe { Wall, Robot, Hero, Titan, Dome }
 
-    /// <param name="Edge">Where the near face of the thing is.</param>
+    /// <param name="Edge">World x of the thing's near face.</param>
     readonly record struct Target(
         Foe What, float Edge, Wall Wall = null, Robot Robot = null, PlayerBody Hero = null, ITitanBody Titan = null);
 
@@ -13,11 +13,15 @@ public sealed partial class Chain
     const float GRIP = 6;
     const int BITE_FRAME = 6;
 
-    /// <summary>What this bite began on, and whether it has landed.</summary>
+    /// <summary>What this bite began on.</summary>
     Foe biting;
+
+    /// <summary>Whether the bite has landed.</summary>
     bool struck;
 
-    /// <summary>The nearest thing before the skull; of two as near, the one that is looked at first.</summary>
+    /// <summary>
+    /// Returns the nearest thing in front of the skull. Of two equally near ones it is the one that is looked at first.
+    /// </summary>
     Target? Ahead(World w)
     {
         Target? best = null;

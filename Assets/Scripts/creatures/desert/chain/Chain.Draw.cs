@@ -7,15 +7,15 @@ public sealed partial class Chain
     const int FRAMES = 16, PART = 32;
     const int SLOTS = 120;
 
-    /// <summary>How its sheets are named, by act.</summary>
+    /// <summary>Part of a sheet's name for each act.</summary>
     static readonly string[] WORDS = ["crawl", "bite", "crawl", "regrow", "climb", "turn", "crumble"];
 
     [Lasting(Because.CACHE)] static readonly Dictionary<(Act Act, int Length), Sprite[]> joined = [];
 
-    /// <summary>Where it was in the last frame, and how far it is through a stride.</summary>
+    /// <summary>World x in the last frame, and the share of a stride that is over.</summary>
     float lastX, phase;
 
-    /// <summary>How many frames a sheet of this name must have; 0 when it is none of a chain.</summary>
+    /// <summary>Returns the number of frames that a sheet of this name must have; 0 when it is none of a chain.</summary>
     public static int SheetFrames(string name)
     {
         string[] words = name.Split('_');
@@ -67,6 +67,6 @@ public sealed partial class Chain
         Anchor();
     }
 
-    /// <summary>On a path the picture stays where it is while the skull moves on.</summary>
+    /// <summary>Places the picture. On a path it stays where it is while the skull moves on.</summary>
     void Anchor() => Spr.Object.LocalPosition = new(Straight ? 0 : anchorX - X, 0);
 }

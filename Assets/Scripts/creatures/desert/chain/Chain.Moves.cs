@@ -8,7 +8,10 @@ public sealed partial class Chain
     /// <summary>Pixels of path in a frame of those sheets, and from the wall's middle to where the climb begins.</summary>
     const float PATH_STEP = 2.5f, CLIMB_FROM = -27.3f;
 
-    /// <summary>TURN_AFTER: seconds for which it must have wanted the other way before it turns.</summary>
+    /// <summary>
+    /// TURN_AFTER: seconds for which it must have wanted the other way before it turns. ARRIVED: pixels from a place at which it
+    /// is there.
+    /// </summary>
     const float TURN_AFTER = 0.6f, ARRIVED = 0.5f;
 
     /// <summary>Pixels covered of a climb or turn, and the place at which that is drawn.</summary>
@@ -27,7 +30,7 @@ public sealed partial class Chain
         else FollowPath(dt);
     }
 
-    /// <summary>It doesn't stay on a wall for an aurora.</summary>
+    /// <summary>Finishes a climb or turn first: a chain doesn't stay on a wall for an aurora.</summary>
     protected override void Awed(float dt, World w, float was)
     {
         if (Straight) base.Awed(dt, w, was);
@@ -84,7 +87,7 @@ public sealed partial class Chain
 
     void Approach(float dt, Target target) => MoveX(face * Math.Clamp(Gap(target), 0, speed * dt));
 
-    /// <summary>In its last stride it falls into the step with which the climb sheet begins.</summary>
+    /// <summary>Crawls to the wall. In its last stride the chain falls into the step with which the climb sheet begins.</summary>
     void ToClimb(float dt, Wall wall)
     {
         float start = wall.X + CLIMB_FROM * face, left = (start - X) * face;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Harm is counted in whole vertebrae.
+// How a chain is hurt. Harm is counted in whole vertebrae.
 public sealed partial class Chain
 {
     /// <summary>Damage that kills the whole chain at once, however long it is.</summary>
@@ -10,7 +10,7 @@ public sealed partial class Chain
     static readonly Color32 BONE = new(198, 209, 232), BONE_DARK = new(120, 130, 160), GLOW = new(236, 108, 196),
         SAND = new(188, 164, 128);
 
-    /// <summary>Harm that isn't worth a vertebra yet.</summary>
+    /// <summary>Damage that isn't worth a vertebra yet.</summary>
     float wound;
 
     public override float BlastDx => Straight ? (VertebraX(n) - X) / 2 : 0;
@@ -39,7 +39,7 @@ public sealed partial class Chain
         else Split(nearest);
     }
 
-    /// <summary>On a path there is no picture of its crumbling: it bursts at once.</summary>
+    /// <summary>Kills the whole chain. On a path there is no picture of its crumbling, so it bursts at once.</summary>
     public override void Perish()
     {
         if (act == Act.Death) return;
@@ -88,7 +88,7 @@ public sealed partial class Chain
         if (Trace) Log.Info($"позвонец: ракета оторвала хвост, длина {n} x={X:F0}");
     }
 
-    /// <summary>This vertebra is lost, and those behind it become a chain of their own.</summary>
+    /// <summary>Breaks the chain at a vertebra, which is lost. Those behind it become a chain of their own.</summary>
     void Split(int k)
     {
         float at = VertebraX(k);
@@ -102,7 +102,7 @@ public sealed partial class Chain
         if (Trace) Log.Info($"позвонец: ракета разорвала на {n} и {rear.n} x={X:F0}");
     }
 
-    /// <summary>Makes it a piece with this number of vertebrae, which is growing its skull.</summary>
+    /// <summary>Makes this chain a piece with this number of vertebrae, which is growing its skull.</summary>
     public void Piece(int length, int dir)
     {
         Shorten(Math.Clamp(length, 1, N));

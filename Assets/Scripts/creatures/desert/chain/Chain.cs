@@ -8,31 +8,33 @@ public sealed partial class Chain : Enemy
 {
     public enum Act { Crawl, Bite, Rest, Regrow, Climb, Turn, Death }
 
-    /// <summary>The vertebrae of a whole chain, with the skull.</summary>
+    /// <summary>Number of vertebrae of a whole chain, with the skull.</summary>
     const int N = 10;
 
     /// <summary>Pixels from the skull to the second vertebra, between the others, and from the skull to its jaws.</summary>
     const float HEAD_GAP = 7.5f, GAP = 6.5f, JAWS = 10;
     const float BITE_TIME = 0.8f, REGROW_TIME = 0.8f, DEATH_TIME = 0.9f, LEAST_HP = 0.05f;
 
-    /// <summary>In a save, in place of its length: it was crumbling.</summary>
+    /// <summary>What a save holds in place of the length when the chain was crumbling.</summary>
     const string CRUMBLING = "0";
 
     readonly bool Trace = App.Args.Contains("--chainlog");
 
     Act act;
 
-    /// <summary>Seconds in this act.</summary>
+    /// <summary>Seconds since the act began.</summary>
     float T;
+
+    /// <summary>Number of vertebrae, with the skull.</summary>
     int n = N;
 
-    /// <summary>Where the skull points, −1 or 1.</summary>
+    /// <summary>Direction in which the skull points, −1 or 1.</summary>
     int face = -1;
 
     public Act Doing => act;
     public int Length => n;
 
-    /// <summary>0 for a whole chain, 1 for a lone skull.</summary>
+    /// <summary>How short the chain is: 0 for a whole one, 1 for a lone skull.</summary>
     float Short => (N - n) / (N - 1f);
     bool Straight => act is not (Act.Climb or Act.Turn);
     static float VertebraHp => Math.Max(LEAST_HP, BeastParts.Chain.BodyHp);
@@ -54,7 +56,7 @@ public sealed partial class Chain : Enemy
     protected override void Swing(float targetX) { }
     protected override void FaceMove(float dx) { }
 
-    /// <summary>Its length is saved, or every piece of a broken chain would come back whole.</summary>
+    /// <summary>The chain's length, for saves. Without it every piece of a broken chain would come back whole.</summary>
     public override string PartsKey => act == Act.Death ? CRUMBLING : $"{n}";
 
     public override void ForceParts(string key)
@@ -72,7 +74,7 @@ public sealed partial class Chain : Enemy
         if (Trace) Log.Info($"позвонец: вышел x={X:F0}");
     }
 
-    /// <summary>Where a vertebra is; the skull is the first.</summary>
+    /// <summary>Returns world x of a vertebra; the skull is number 1.</summary>
     public float VertebraX(int k) => k <= 1 ? X : X - (HEAD_GAP + GAP * (k - 2)) * face;
 
     void Begin(Act next)

@@ -11,7 +11,7 @@ public sealed class SandFleaSquash : Entity
     const float PLATES_AT = 9, HORN_AT = 18;
     const float DROP_FALL = 240, STAIN_HALF = 9, STAIN_TIME = 20, SHAKE_AMP = 1.1f, SHAKE_TIME = 0.1f, LEAST_LIFE = 0.2f;
 
-    /// <summary>How long each picture is held: it slows down.</summary>
+    /// <summary>Time for which each picture is held, in proportion to the others: the motion slows down.</summary>
     static readonly float[] HOLD =
         [0.05f, .. Enumerable.Repeat(0.04f, 9), 0.06f, 0.06f, 0.07f, 0.09f, 0.11f, 0.12f, 0.13f, 0.14f, 0.15f, 0.17f];
 
@@ -85,7 +85,7 @@ public sealed class SandFleaSquash : Entity
     void Grain(Vector2 at, Vector2 vel, float seconds, float fall) =>
         Motes.Emit(at, vel, seconds, SAND, 1, accel: new(0, -fall), order: Band + 8);
 
-    /// <summary>Two strips in each other, so that the middle is darker.</summary>
+    /// <summary>Draws the stain as two strips in each other, so that the middle is darker.</summary>
     void DrawStain(float wet)
     {
         Strip(STAIN_HALF, wet * wet * 0.35f);

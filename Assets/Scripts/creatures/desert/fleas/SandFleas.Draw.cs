@@ -7,7 +7,7 @@ public sealed partial class SandFleas
     const int STRIDE = 8, WALK_LOOP = 8, STOP_FRAME = 8;
     const float STOP_AFTER = 0.12f;
 
-    /// <summary>Where the parts of the jump begin in its sheet.</summary>
+    /// <summary>First frame of each part of the jump, and the number of all frames.</summary>
     const int AIR_FIRST = 4, RECOIL_FIRST = 8, LAND_FIRST = 13, JUMP_FRAMES = 16;
 
     /// <summary>Pixels below the ground: a buried flea, and the lower edge of the pictures of diving and emerging.</summary>
@@ -74,7 +74,7 @@ public sealed partial class SandFleas
         _ => (walkF, flea.Still > STOP_AFTER ? STOP_FRAME : (int)flea.Phase),
     };
 
-    /// <summary>The frame at a share of those from the first up to the end, which is not one of them.</summary>
+    /// <summary>Returns the frame at a share of those from "first" up to "end", which is not one of them.</summary>
     static int Step(int first, int end, float k) => Math.Min(first + (int)(Maths.Clamp01(k) * (end - first)), end - 1);
 
     static Sprite Picture(Sprite[] sheet, int frame) => sheet.Length > 0 ? sheet[Math.Min(frame, sheet.Length - 1)] : null;
@@ -85,7 +85,7 @@ public sealed partial class SandFleas
             if (flea is { Alive: true, Flash: > 0 }) flea.Body.Color = Color.Lerp(flea.Body.Color, HURT, flea.Flash);
     }
 
-    /// <summary>A buried flea gives itself away by a grain now and then.</summary>
+    /// <summary>Throws up a grain now and then, by which a buried flea gives itself away.</summary>
     void StirSand(Flea flea, float dt)
     {
         if (SharedRandom.Chance(4 * dt)) Grain(WorldX(flea) + Vary(-3, 3), 0.5f, new(Vary(-4, 4), Vary(8, 18)), 0.25f);

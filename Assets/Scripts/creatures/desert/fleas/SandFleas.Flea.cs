@@ -7,17 +7,19 @@ public sealed partial class SandFleas
 
     internal sealed class Flea
     {
-        /// <summary>Its picture above the ground, and what shows of it below.</summary>
+        /// <summary>The flea's picture above the ground, and what shows of it below.</summary>
         public SpriteRenderer Body, Ghost;
 
         /// <summary>Pixels from the swarm's middle: where it is, and its place in the row.</summary>
         public float Off, Slot;
 
-        /// <summary>In a leap: its height, and its speed upwards and to the right.</summary>
+        /// <summary>In a leap: the flea's height, and its speed upwards and to the right.</summary>
         public float Y, Vy, Air;
         public Act Act;
 
-        /// <summary>Seconds in this act, left under the sand, and until it may crouch again.</summary>
+        /// <summary>
+        /// Seconds since the act began, seconds left under the sand, and seconds until the flea may crouch again.
+        /// </summary>
         public float T, Under, Cool;
 
         /// <summary>For the walk: its frame, where it was last drawn, and the seconds for which it has stood.</summary>
@@ -25,7 +27,9 @@ public sealed partial class SandFleas
         public float Hp, Flash, Wob;
         public int Dir = 1, Bites;
 
-        /// <summary>This leap ends in a bite; it has lunged since it last came up.</summary>
+        /// <summary>
+        /// Biting: whether this leap ends in a bite. Struck: whether the flea has lunged since it last came up.
+        /// </summary>
         public bool Biting, Struck;
         public bool Alive = true;
 
@@ -46,7 +50,9 @@ public sealed partial class SandFleas
     const float DIVE_TIME = 0.55f, EMERGE_TIME = 0.6f, EMERGE_SHOWS = 0.24f, CROUCH_TIME = 0.18f, LAND_TIME = 0.22f;
     const float GRAVITY = 430, SINK = 6, SLOT_PULL = 22, FLASH_FADE = 4;
 
-    /// <summary>The row shrinks to this share near prey; each flea sways about its place.</summary>
+    /// <summary>
+    /// TIGHT: share to which the row shrinks near prey. SWAY, SWAY_RATE: pixels and radians per second of each flea's swaying.
+    /// </summary>
     const float TIGHT = 0.35f, SWAY = 3, SWAY_RATE = 2.3f;
 
     /// <summary>Seconds over which the dives of a swarm are staggered.</summary>

@@ -7,8 +7,9 @@ public sealed partial class SandFleas
     const float DEADLY = 1000;
     const float SQUASH_REACH = 25;
 
-    /// <summary>How many have been run over, and how fast the last walker was.</summary>
+    /// <summary>Number of fleas that have been run over.</summary>
     [Party] public static int Squashed { get; set; }
+    /// <summary>Speed of the last walker that ran one over, in pixels per second.</summary>
     [Party] public static float SquashSpeed { get; set; }
 
     public override void Hit(float dmg)
@@ -38,7 +39,7 @@ public sealed partial class SandFleas
         foreach (var flea in fleas) Hp += flea.Hp;
     }
 
-    /// <param name="squash">To which side it is squashed, 0 for not at all.</param>
+    /// <param name="squash">Side to which the flea is squashed, −1 or 1; 0 for not at all.</param>
     void Kill(Flea flea, int squash)
     {
         if (!flea.Alive) return;

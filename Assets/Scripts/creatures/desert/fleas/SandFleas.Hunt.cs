@@ -11,16 +11,18 @@ public sealed partial class SandFleas
     /// <summary>Pixels by which a flea sinks into its prey's outline, and the shortest lunge.</summary>
     const float BITE_DEPTH = 6, LEAST_LUNGE = 4, DOME_HALF = 10;
 
-    /// <summary>The share of a lunge from which the swarm's front has the prey in reach.</summary>
+    /// <summary>Share of a lunge from which the swarm's front has the prey in reach.</summary>
     const float REACH = 0.7f;
 
     /// <summary>Seconds for which they stay up for one that still waits to lunge.</summary>
     const float SURFACE_MAX = 3;
 
-    /// <summary>The prey is in reach and the row tightens; it is out of reach and they stay down.</summary>
+    /// <summary>
+    /// close: the prey is in reach, and the row tightens. lurk: the prey is out of reach, and the fleas stay down.
+    /// </summary>
     bool close, lurk;
 
-    /// <summary>Seconds for which some have been up.</summary>
+    /// <summary>Seconds for which some fleas have been up.</summary>
     float upT;
 
     void Hunt(float dt, World w, Quarry prey, int dir, float pace)
@@ -67,7 +69,7 @@ public sealed partial class SandFleas
         flea.Dir = Math.Abs(gap) > 2 ? Maths.Side(gap) : dir;
     }
 
-    /// <summary>Pixels to the place that it bites, to the right above 0.</summary>
+    /// <summary>Returns the pixels to the place that the flea bites; above 0 to the right.</summary>
     float ToBite(Flea flea, Quarry prey) => prey.X - Math.Max(0, prey.Half - BITE_DEPTH) * flea.Dir - WorldX(flea);
 
     void Lunge(Flea flea, Quarry prey)
@@ -101,7 +103,7 @@ public sealed partial class SandFleas
         flea.Cool = Cfg.sandFleaRecover * (1 + Dice.Range(0f, 0.5f));
     }
 
-    /// <summary>The nearest one leaps at the dome; the harm is the swarm's.</summary>
+    /// <summary>Lets the nearest flea leap at the dome. The damage is that of the whole swarm.</summary>
     protected override void Swing(float targetX)
     {
         Flea nearest = null;

@@ -6,7 +6,7 @@ public sealed partial class SandFleas
     /// <summary>Pixels added to the range at which builders flee: to begin a hunt, and again to keep it up.</summary>
     const float HUNT_LEAD = 24, HUNT_SLACK = 60;
 
-    /// <summary>Pixels behind it beyond which prey makes it turn round.</summary>
+    /// <summary>Pixels behind the swarm beyond which prey makes it turn round.</summary>
     const float TURN = 10;
 
     /// <summary>Pixels from a wall's middle at which a flea dives, and at which it may come up again.</summary>
@@ -32,7 +32,7 @@ public sealed partial class SandFleas
         March(dt, w, dir, speed * Scurry());
     }
 
-    /// <summary>It runs in pulses, between 0.55 and 1.2 times its speed.</summary>
+    /// <summary>Returns the factor for the swarm's speed. It runs in pulses, between 0.55 and 1.2.</summary>
     float Scurry() => Math.Max(0, Maths.Sin(5.3f * WorldTime.Now + Side)) * 0.65f + 0.55f;
 
     int Heading(Quarry? prey)
@@ -77,7 +77,7 @@ public sealed partial class SandFleas
             if (flea.Walks && WallInFront(w, WorldX(flea), flea.Dir)) Dive(flea, 0);
     }
 
-    /// <summary>The way out for fleas that wait under a wall to come up; 0 when none does.</summary>
+    /// <summary>Returns the way out for fleas that wait under a wall to come up, −1 or 1; 0 when none does.</summary>
     int StuckUnderWall(Quarry prey)
     {
         foreach (var flea in fleas)

@@ -13,7 +13,7 @@ public sealed partial class SandFleas : Enemy
 
     Flea[] fleas = [];
 
-    /// <summary>How many it is made of, 0 until that is drawn; and how many a save asks for.</summary>
+    /// <summary>count: number of fleas, 0 until it is drawn. forced: the number that a save asks for.</summary>
     int count, forced;
 
     public override float AimHeight => 4;
@@ -33,7 +33,9 @@ public sealed partial class SandFleas : Enemy
     protected override float MeasureWidth() => (Count() - 1) * SLOT + FLEA_LENGTH;
     protected override float Front => Math.Max(FLEA_LENGTH / 2, Nose(facing));
 
-    /// <summary>Pixels from the middle to the nose of the foremost flea; below 0 when only the rear of the row is left.</summary>
+    /// <summary>
+    /// Returns the pixels from the middle to the nose of the foremost flea; below 0 when only the rear of the row is left.
+    /// </summary>
     float Nose(int dir)
     {
         float first = float.NegativeInfinity;
@@ -93,7 +95,7 @@ public sealed partial class SandFleas : Enemy
 
     float WorldX(Flea flea) => X + flea.Off;
 
-    /// <summary>Those that are going into the sand or coming out stay at their holes.</summary>
+    /// <summary>Moves the swarm. Fleas that are going into the sand or coming out stay at their holes.</summary>
     public override void MoveX(float dx)
     {
         X += dx;

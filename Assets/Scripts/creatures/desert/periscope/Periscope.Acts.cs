@@ -3,14 +3,14 @@ namespace Tarnwel;
 // Acts of the periscope with its eye up: it throws, watches, gloats, ducks and marvels.
 public sealed partial class Periscope
 {
-    /// <summary>The share of the strike after which the shell leaves, and from what height.</summary>
+    /// <summary>Share of the strike after which the shell leaves, and the height from which it does.</summary>
     const float SHOT_AT = 0.2f, SHOT_Y = 6;
 
-    /// <summary>Seconds before it comes up to look at an aurora.</summary>
+    /// <summary>Seconds before the periscope comes up to look at an aurora.</summary>
     const float MARVEL_WAIT_MIN = 0.3f, MARVEL_WAIT_MAX = 1.8f;
     const int FRAMES_WATCH = 16;
 
-    /// <summary>Where the next shell goes; it follows the robot, but not a hero.</summary>
+    /// <summary>World x of the next shell's target. It follows a robot, but not a hero.</summary>
     float aimX;
     Robot aimRobot;
     bool fired, gloatNext;
@@ -49,7 +49,9 @@ public sealed partial class Periscope
         new SceneObject("SandShell", w.Stage).Add<SandShell>().Init(new(X, SHOT_Y), aimX, HitDamage, Theft, this, fromGround: true);
     }
 
-    /// <summary>A gloat waits until the swaying eye has come round, however long that keeps it up.</summary>
+    /// <summary>
+    /// Watches what the shell has done. A gloat waits until the swaying eye has come round, however long that keeps it up.
+    /// </summary>
     void Watch()
     {
         if (gloatNext && LoopFrame(WATCH_LOOP, FRAMES_WATCH) == 0)
@@ -61,7 +63,7 @@ public sealed partial class Periscope
         else if (!gloatNext && T >= Cfg.periscopeWatch) Begin(Act.Hide);
     }
 
-    /// <summary>Its shell has destroyed a robot.</summary>
+    /// <summary>Lets the periscope gloat, as its shell has destroyed a robot.</summary>
     public void Gloat()
     {
         if (!beaten && act is (Act.Strike or Act.Watch)) gloatNext = true;

@@ -1,19 +1,19 @@
 namespace Tarnwel;
 
-// The ways in which it goes: home at dawn, into the deep, or without its eye.
+// The ways in which a periscope goes: home at dawn, into the deep, or without its eye.
 public sealed partial class Periscope
 {
-    /// <summary>The share of its death after which the eye pops off, and from what height.</summary>
+    /// <summary>Share of its death after which the eye pops off, and the height from which it does.</summary>
     const float POP_AT = 0.5625f, POP_Y = 76;
     const int HEAD_GORE = 46, STALK_GORE = 18;
 
     static readonly Color CRIMSON = new Color32(164, 52, 124), CRIMSON_DARK = new Color32(116, 32, 88),
         CRIMSON_LIGHT = new Color32(208, 86, 164);
 
-    /// <summary>It is killed; it has cried out; its eye is off; its body goes down for good.</summary>
+    /// <summary>Whether the periscope is killed, has cried out, has lost its eye, and goes down for good.</summary>
     bool beaten, voiced, popped, sinking;
 
-    /// <summary>The morning has found it without a cave.</summary>
+    /// <summary>Whether the morning has found the periscope without a cave.</summary>
     bool vanish;
 
     public override string DeathSound => voiced ? "" : "periscope_death";
@@ -26,7 +26,7 @@ public sealed partial class Periscope
         else Begin(Act.Death);
     }
 
-    /// <summary>It sets out a whole day early, so only one that has served its night goes home.</summary>
+    /// <summary>Sends the periscope home. It sets out a whole day early, so only one that has served its night goes.</summary>
     public override void Dawn()
     {
         if (duty == NO_DUTY) base.Dawn();
@@ -43,7 +43,7 @@ public sealed partial class Periscope
         GlideOn(FleeDir(w), speed * Cfg.fleeMultiplier, dt);
     }
 
-    /// <summary>True while it is on its way to vanish: first the eye goes down, then the body.</summary>
+    /// <summary>Lets the periscope vanish: first the eye goes down, then the body. Returns true while it does.</summary>
     bool Leave()
     {
         if (!vanish) return false;

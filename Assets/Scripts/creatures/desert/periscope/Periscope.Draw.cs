@@ -6,7 +6,7 @@ public sealed partial class Periscope
     /// <summary>Pixels below the ground at which its sheets have their foot.</summary>
     const float UNDER = 54;
 
-    /// <summary>Pixels of travel in a cycle of crawling, and cycles a second while it lies still.</summary>
+    /// <summary>Pixels of travel in a cycle of crawling, and cycles per second while it lies still.</summary>
     const float CRAWL_STRIDE = 60, IDLE_PHASE = 0.25f;
 
     /// <summary>
@@ -15,12 +15,12 @@ public sealed partial class Periscope
     const float STILL = 0.001f, CRAWL_STOP = 0.25f;
     const float WATCH_LOOP = 1.6f, GLOAT_LOOP = 0.8f, MARVEL_LOOP = 6.4f;
 
-    /// <summary>The phase of a dodge in which it is frozen.</summary>
+    /// <summary>Number of the phase of a dodge in which the eye is frozen.</summary>
     const int DODGE_HOLD = 6;
 
     static readonly Color SAND = new Color32(222, 196, 148), SAND_DARK = new Color32(170, 136, 98);
 
-    /// <summary>By act; a dodge has a sheet for each phase instead.</summary>
+    /// <summary>Names of the sheets by act. A dodge has a sheet for each phase instead.</summary>
     static readonly string[] SHEETS =
     [
         "crawl", "charge", "strike", "watch", "hide", "death", "dodge_duck",
@@ -78,7 +78,7 @@ public sealed partial class Periscope
         else if (crawling) crawling = (stillT += dt) < CRAWL_STOP;
     }
 
-    /// <summary>The present frame of a sheet with n frames whose loop takes this many seconds.</summary>
+    /// <summary>Returns the present frame of a sheet with n frames whose loop takes this many seconds.</summary>
     int LoopFrame(float seconds, int n) => (int)(T / seconds * n) % Math.Max(1, n);
     int MarvelFrame(int n) => LoopFrame(MARVEL_LOOP, n);
 

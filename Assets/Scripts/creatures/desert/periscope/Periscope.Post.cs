@@ -5,16 +5,16 @@ public sealed partial class Periscope
 {
     const int NO_DUTY = int.MinValue;
 
-    /// <summary>Seconds by which it is at its post too early.</summary>
+    /// <summary>Seconds by which the periscope is at its post too early.</summary>
     const float GO_SPARE = 4;
 
     /// <summary>Number of the nearest robots among which it picks its victim.</summary>
     const int AIM_AMONG = 3;
 
-    /// <summary>The night for which it has taken its post.</summary>
+    /// <summary>Number of the night for which the periscope has taken its post.</summary>
     int duty = NO_DUTY;
 
-    /// <summary>Seconds until it aims again.</summary>
+    /// <summary>Seconds until the periscope aims again.</summary>
     float rest;
     readonly List<Robot> victims = new(AIM_AMONG + 1);
 
@@ -36,7 +36,7 @@ public sealed partial class Periscope
         }
     }
 
-    /// <summary>On the raid's clock: it opens fire before its side's crowd arrives.</summary>
+    /// <summary>Returns when the periscope opens fire, in seconds on the raid's clock: before its side's crowd arrives.</summary>
     float StrikeFrom(World w) => w.CrowdArrive(Side) is var arrive && float.IsNaN(arrive) ? 0 : arrive - Cfg.periscopeAhead;
 
     bool OnDuty(World w)
@@ -58,7 +58,7 @@ public sealed partial class Periscope
 
     bool HasBase(World w) => w.Hq.Lives() || FrontWall(w) != null;
 
-    /// <summary>The line from which it keeps its distance.</summary>
+    /// <summary>Returns world x of the line from which the periscope keeps its distance.</summary>
     float Edge(World w)
     {
         if (FrontWall(w) is { } wall) return wall.X;
@@ -69,7 +69,7 @@ public sealed partial class Periscope
         return nearest?.X ?? X - Cfg.periscopeStandoff * Side;
     }
 
-    /// <summary>Its post. From a mere robot it stands off on whichever side it is.</summary>
+    /// <summary>Returns world x of the periscope's post. From a mere robot it stands off on whichever side it is.</summary>
     float Stand(World w)
     {
         float edge = Edge(w);
@@ -79,7 +79,7 @@ public sealed partial class Periscope
 
     bool Outside(World w) => !HasBase(w) || (X - Edge(w)) * Side > 0;
 
-    /// <summary>A hero near the edge comes before all robots.</summary>
+    /// <summary>Chooses a target; false if there is none. A hero near the edge comes before all robots.</summary>
     bool Aim(World w, out float x)
     {
         (x, aimRobot) = (0, null);

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// How it glides under the sand. By day it prowls below the base, and at every other stop it shadows a robot, its guest.
+// How a periscope glides under the sand. By day it prowls below the base, and at every other stop it shadows a robot, its guest.
 public sealed partial class Periscope
 {
     /// <summary>ACCEL: pixels per second squared. GLIDE_K: wanted speed for each pixel left to go.</summary>
     const float ACCEL = 70, GLIDE_K = 1.6f;
 
-    /// <summary>Seconds that it stays under a guest, and at an empty place.</summary>
+    /// <summary>Seconds that the periscope stays under a guest, and at an empty place.</summary>
     const float GUEST_MIN = 3, GUEST_MAX = 7, PAUSE_MIN = 1.5f, PAUSE_MAX = 3.5f;
 
     /// <summary>Factors while it keeps up with a guest: on its speed, and on the clock of its stay.</summary>
@@ -22,7 +22,7 @@ public sealed partial class Periscope
     float stay, roamTo = float.NaN;
     bool visit;
 
-    /// <param name="feed">The speed of the place itself.</param>
+    /// <param name="feed">Speed of the place itself, in pixels per second.</param>
     void Glide(float x, float vmax, float feed, float dt)
     {
         vel = Maths.Toward(vel, Math.Clamp((x - X) * GLIDE_K + feed, -Math.Abs(vmax), Math.Abs(vmax)), ACCEL * dt);
@@ -92,7 +92,7 @@ public sealed partial class Periscope
         return null;
     }
 
-    /// <summary>The speed of its guest, smoothed.</summary>
+    /// <summary>Returns the smoothed speed of the guest, in pixels per second.</summary>
     float GuestV(float dt)
     {
         if (guest != guestSeen) (guestSeen, guestV) = (guest, 0);

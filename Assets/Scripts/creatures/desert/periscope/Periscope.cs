@@ -23,7 +23,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
     float T;
     int dodgePhase;
 
-    /// <summary>The way that the eye looks, −1 or 1.</summary>
+    /// <summary>Direction in which the eye looks, −1 or 1.</summary>
     int dir = -1;
 
     public Act Doing => act;
@@ -70,7 +70,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
         (dir, act, lastX) = (-Side, Act.Crawl, X);
     }
 
-    /// <summary>Seconds; 0 for an act that goes on until it decides otherwise.</summary>
+    /// <summary>Returns the seconds that an act takes; 0 for one that goes on until it decides otherwise.</summary>
     float Length(Act a) => a switch
     {
         Act.Charge => Math.Max(Cfg.periscopeCharge, LEAST_CHARGE),

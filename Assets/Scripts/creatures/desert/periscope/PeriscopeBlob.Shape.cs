@@ -1,15 +1,17 @@
 namespace Tarnwel;
 
-// Every body is heaped a little differently. Its whiskers are drawn into a mask.
+// The shape of the body. Every one is heaped a little differently, and its whiskers are drawn into a mask.
 public sealed partial class PeriscopeBlob
 {
-    /// <summary>At rest; it sways by <c>Amp</c> pixels.</summary>
+    /// <summary>A lump at rest. It sways by <c>Amp</c> pixels.</summary>
     readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase, float Squash, float Turn, float Pear);
     readonly record struct Whisker(int Lump, float Angle, float Length, float Freq, float Phase, float Curl);
 
     const int WHISKERS = 26;
 
-    /// <summary>Pixels: by which all lumps are let down, from which they count as a flank, and between the dots of a whisker.</summary>
+    /// <summary>
+    /// Pixels: by which all lumps are let down, from which they count as a flank, and between the dots of a whisker.
+    /// </summary>
     const float LOWERED = 6, FLANK = 20, INK_STEP = 0.7f;
 
     /// <summary>Lumps in each row from the top, and the two on which the stalk sits.</summary>
@@ -65,7 +67,7 @@ public sealed partial class PeriscopeBlob
     void AddLump(Vector2 place, float radius, float amp) => lumps.Add(new(place - new Vector2(0, LOWERED), radius, amp,
         Freq: Any(0.8f, 1.3f), Phase: Any(0, TAU), Squash: Any(0.03f, 0.08f), Turn: Any(0, TAU), Pear: Any(0.04f, 0.1f)));
 
-    /// <summary>On a flank it points outwards, in the middle upwards.</summary>
+    /// <summary>Makes a whisker. On a flank it points outwards, in the middle upwards.</summary>
     Whisker Sprout(int lump)
     {
         float x = lumps[lump].At.X;

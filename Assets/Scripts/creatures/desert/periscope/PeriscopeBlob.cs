@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class PeriscopeBlob : Component
 {
-    /// <summary>Its canvas in pixels, which hangs from its top centre.</summary>
+    /// <summary>Size of the canvas in pixels. It hangs from its top centre.</summary>
     const int TW = 240, TH = 178;
     const int LUMPS_MAX = 24;
 
@@ -14,7 +14,7 @@ public sealed partial class PeriscopeBlob : Component
     /// </summary>
     const float REACH = 1.22f, EDGE = 0.10767431f;
 
-    /// <summary>Pixels: where it hangs when it has risen, and from how deep it comes.</summary>
+    /// <summary>Depths in pixels: at which the body hangs when it has risen, and from which it comes.</summary>
     const float TOP = 0, RISE_FROM = 190;
     const float RISE_TIME = 2.5f, SINK_TIME = 2.2f, SWAY_HZ = 0.45f, SHUDDER_HZ = 7;
 

@@ -16,14 +16,14 @@ public sealed class PeriscopeEye : Component
     Stage stage;
     Vector2 pos, vel;
 
-    /// <summary>Degrees per second, and seconds in this stage.</summary>
+    /// <summary>Degrees per second by which the eye turns, and seconds since its stage began.</summary>
     float spin, t;
     SpriteRenderer sr;
     Sprite[] splat, soak;
 
     float Radius => sr.Sprite.Lives() ? sr.Sprite.Rect.H / 2f : 0;
 
-    /// <summary>It goes straight up, and at first looks the way that its owner did.</summary>
+    /// <summary>Lets the eye fly straight up. At first it looks the way that its owner did.</summary>
     public static void Launch(SceneObject parent, Vector2 from, int dir) =>
         new SceneObject("PeriscopeEye", parent).Add<PeriscopeEye>().Init(from, dir);
 

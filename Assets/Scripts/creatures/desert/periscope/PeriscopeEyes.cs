@@ -3,6 +3,8 @@ namespace Tarnwel;
 /// <summary>Where the eye of a <see cref="Periscope"/> is in each frame of its sheets.</summary>
 public static partial class PeriscopeEyes
 {
-    /// <summary>Pixels ahead, pixels up, and its diameter; nothing while it is under the sand or gone.</summary>
+    /// <summary>
+    /// Returns the eye's place, pixels ahead and pixels up, and its diameter; null while it is under the sand or gone.
+    /// </summary>
     public static Vector3? At(string sheet, int k) => table.TryGetValue(sheet, out var eyes) && k >= 0 && k < eyes.Length ? eyes[k] : null;
 }

@@ -5,6 +5,7 @@ public partial class Grazer
 {
     /// <summary>The most that it remembers, as a multiple of the way that frightens it.</summary>
     const float ALARM_CAP = 2;
+
     /// <summary>Pixels of a flight.</summary>
     const float RUN_NEAR = 120, RUN_FAR = 260;
 

@@ -31,6 +31,7 @@ public partial class RiftBoss
     /// The boss has died; its flesh is gone; the maw is sealed; the window of statistics may still open for this death.
     /// </summary>
     bool dead, gone, buried, statsDue;
+
     /// <summary>Seconds since the death.</summary>
     float deadT;
     int blastNext;

@@ -5,6 +5,7 @@ public partial class RiftBoss
 {
     /// <summary>Seconds for which the cameras shake.</summary>
     const float SLAM_SHAKE_T = 0.7f;
+
     /// <summary>Speed at which a struck player flies back, in pixels per second.</summary>
     const float KNOCK = 150;
 

@@ -10,6 +10,7 @@ sealed partial class RiftSeal
 
     /// <summary>Seconds for which the cracks show.</summary>
     const float CRACKS_T = 3.4f;
+
     /// <summary>Width in pixels from which on a rock raises dust.</summary>
     const float DUSTY_W = 30;
 
