@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>On a phone the shipped files lie packed in the program; they are laid out as files once a run.</summary>
+/// <summary>
+/// The shipped settings files on a phone. There they lie packed in the program, and are written out as files once per run.
+/// </summary>
 public static class AndroidDefaults
 {
     [Lasting(Because.PROGRAM)]

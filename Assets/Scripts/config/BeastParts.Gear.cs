@@ -2,13 +2,15 @@ namespace Tarnwel;
 
 public static partial class BeastParts
 {
-    /// <summary>One of a kind's chassis. Its key stands in the names of its sheets and in saved parties.</summary>
+    /// <summary>
+    /// One of the chassis of a kind. Its key is a part of the names of its sheets, and is stored in saved parties.
+    /// </summary>
     public sealed class Gear(string title, string key, float hp, Func<GameConfig.EnemyCfg, float> speed)
     {
         public string Title { get; } = title;
         public string Key { get; } = key;
 
-        /// <summary>Hit points that it adds to the body's.</summary>
+        /// <summary>Hit points that the chassis adds to the body's.</summary>
         public float Hp { get; set; } = hp;
 
         public float Speed => speed(GameConfig.I.enemies);

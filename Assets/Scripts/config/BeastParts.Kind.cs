@@ -6,14 +6,16 @@ public static partial class BeastParts
 {
     public sealed class Kind : RaidKind<Kind>
     {
-        /// <summary>What the names of the kind's sheets are made of: all of it, no chassis, or the id alone.</summary>
+        /// <summary>
+        /// Parts of which the names of the kind's sheets consist: id, chassis and act; id and act; or the id alone.
+        /// </summary>
         public enum Naming { Full, Act, Solo }
 
         Func<GameConfig.EnemyCfg, float> firstNight;
         Func<GameConfig.EnemyCfg, float> pace;
         float bodyHp;
 
-        /// <summary>Begins the names of the kind's sheets.</summary>
+        /// <summary>First part of the names of the kind's sheets.</summary>
         public string Id { get; }
 
         /// <summary>The height at which shooters aim.</summary>
@@ -25,16 +27,18 @@ public static partial class BeastParts
         public string Badge { get; private set; }
         public Naming Letters { get; private set; } = Naming.Full;
 
-        /// <summary>Comes out by day, to be in its place before the crowd.</summary>
+        /// <summary>Whether the kind comes out by day, to be in its place before the crowd.</summary>
         public bool Early { get; private set; }
 
-        /// <summary>How the kind walks where it isn't a living creature: in previews, and as a form of the hero.</summary>
+        /// <summary>
+        /// Frames per second of the kind's walk where it isn't a living creature: in previews, and as a form of the hero.
+        /// </summary>
         public float ViewFps { get; private set; } = 8;
 
         /// <summary>The preview's speed; 0 for the kind's own.</summary>
         public float ViewSpeed { get; private set; }
 
-        /// <summary>The kind is drawn facing the other way.</summary>
+        /// <summary>Whether the kind is drawn facing the other way.</summary>
         public bool Mirror { get; private set; }
 
         public string ShieldTitle { get; private set; }
@@ -45,7 +49,7 @@ public static partial class BeastParts
 
         public float BodyHp => HpField == null ? bodyHp : (float)HpField.GetValue(GameConfig.I.enemies);
 
-        /// <summary>The most of a side's creatures of this kind on its first night; 0 for no limit.</summary>
+        /// <summary>Most creatures of this kind that a side has on the kind's first night; 0 for no limit.</summary>
         public int FirstNight => Whole(firstNight);
 
         public Kind(string title, string id, float aim, params Gear[] gears)

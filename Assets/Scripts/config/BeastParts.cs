@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>The creatures that are drawn from one sheet, some of them with a choice of chassis.</summary>
 public static partial class BeastParts
 {
-    /// <summary>Where the nose is in each frame of a sheet.</summary>
+    /// <summary>For each sheet the place of the nose in each frame.</summary>
     [Lasting(Because.CATALOG)]
     static readonly Dictionary<string, Vector2[]> noses = [];
 
@@ -93,7 +93,7 @@ public static partial class BeastParts
         .Born<Sandwhale>().Num(17)
         .Night(e => e.sandwhaleFrom, e => e.sandwhaleWeight, e => e.sandwhaleMax).Homes(e => e.sandwhaleHomes);
 
-    /// <summary>In the order in which raids draw them.</summary>
+    /// <summary>All kinds, in the order in which raids draw them.</summary>
     [Lasting(Because.CATALOG)]
     public static readonly IReadOnlyList<Kind> Kinds =
     [
@@ -101,7 +101,7 @@ public static partial class BeastParts
         Frog, Digger, Glider, Spitter, Brooder, Shaker, Grapple,
     ];
 
-    /// <summary>Where the nose is in the frame that a sprite shows.</summary>
+    /// <summary>Returns the place of the nose in the frame that a sprite shows; false if it isn't known.</summary>
     public static bool NoseOf(Sprite sprite, out Vector2 nose)
     {
         nose = default;
@@ -112,7 +112,7 @@ public static partial class BeastParts
         return true;
     }
 
-    /// <summary>One "x,y" for each frame, with blanks between them.</summary>
+    /// <summary>Adds the noses of a sheet: one "x,y" for each frame, with blanks between them.</summary>
     public static void AddNose(string sheet, string frames) => noses[sheet] =
         [.. frames.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Point)];
 

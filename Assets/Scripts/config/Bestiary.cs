@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>All kinds of hostile creatures under one numbering, gathered from the catalogs that describe them.</summary>
 public static class Bestiary
 {
-    /// <summary>One kind, from either catalog.</summary>
+    /// <summary>One kind of creature, from either catalog.</summary>
     public sealed class Card(RaidKind kind)
     {
         public int Number => kind.Number;
@@ -16,7 +16,7 @@ public static class Bestiary
         public AlienParts.Kind Alien => kind as AlienParts.Kind;
         public BeastParts.Kind Beast => kind as BeastParts.Kind;
 
-        /// <summary>The first sol on which the kind shows up.</summary>
+        /// <summary>The first sol (day of the planet) on which the kind appears.</summary>
         public int FromSol => kind.FromSol;
 
         public bool LivesOn(BiomeCard biome) => kind.LivesOn(biome);
@@ -41,7 +41,7 @@ public static class Bestiary
     /// <summary>Every kind of both catalogs, those without a number too.</summary>
     static IEnumerable<RaidKind> Kinds => [.. AlienParts.Kinds, .. BeastParts.Kinds];
 
-    /// <summary>The card of a number as settings hold it, or none.</summary>
+    /// <summary>Returns the card of a number as settings hold it, or null.</summary>
     public static Card Of(float number)
     {
         int whole = Maths.RoundInt(number);
@@ -50,7 +50,7 @@ public static class Bestiary
         return null;
     }
 
-    /// <summary>0 for a creature that has no card.</summary>
+    /// <summary>Returns the number of a creature's class; 0 if it has no card.</summary>
     public static int NumberOf(Type type)
     {
         if (type == null) return 0;

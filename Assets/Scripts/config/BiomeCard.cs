@@ -4,19 +4,19 @@ public enum BankKind { Powerbank, Caravan, None }
 
 public enum GlobeLook { Wastes, Desert, Winter, Islands, City }
 
-/// <summary>What a world of one biome is made of. Cards are read, never changed.</summary>
+/// <summary>Everything that makes a world of one biome. Cards are read, never changed.</summary>
 public sealed class BiomeCard
 {
-    /// <summary>From 1; the world stores it.</summary>
+    /// <summary>Number of the biome, from 1. The world stores it.</summary>
     public int Number;
 
-    /// <summary>Names the biome's boxes of settings, its sheets and files.</summary>
+    /// <summary>Name of the biome in its boxes of settings, its sheets and its files.</summary>
     public string Key;
 
     public string Title;
     public MapEdge.Map Edges;
 
-    /// <summary>The boss den that the world gets, or none.</summary>
+    /// <summary>Key of the boss den that the world gets, or null.</summary>
     public string Boss;
 
     public BiomeSoil Soil;
@@ -31,7 +31,7 @@ public sealed class BiomeCard
     public string BaseBackdrop;
     public IReadOnlyList<Fauna.Kind> Fauna;
 
-    /// <summary>What the hero starts on.</summary>
+    /// <summary>The walker with which the hero starts.</summary>
     public WalkerKind Walker;
 
     public bool Quarters;
@@ -42,18 +42,18 @@ public sealed class BiomeCard
     public bool ColossusYard;
     public bool Shaft = true;
 
-    /// <summary>The pets that can be found here.</summary>
+    /// <summary>Keys of the pets that can be found in this biome.</summary>
     public string[] Pets = [];
 
     public BankKind Bank;
     public GlobeLook Globe;
 
-    /// <summary>The ending of the names of sheets that are tinted for this biome.</summary>
+    /// <summary>Ending of the names of sheets that are tinted for this biome.</summary>
     public string Tint;
 
-    /// <summary>The world gets straits.</summary>
+    /// <summary>Whether the world gets straits.</summary>
     public bool Water;
 
-    /// <summary>The sheet's variant for this biome, where there is one.</summary>
+    /// <summary>Returns the name of a sheet's variant for this biome, or the sheet's own name if there is none.</summary>
     public string Tinted(string name) => Tint != null && Tex.Maybe(name + Tint) != null ? name + Tint : name;
 }

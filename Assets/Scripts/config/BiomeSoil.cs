@@ -3,13 +3,13 @@ namespace Tarnwel;
 /// <summary>The sheets and colours of a biome's ground and distance.</summary>
 public sealed class BiomeSoil
 {
-    /// <summary>The fill of ground that nobody has painted yet.</summary>
+    /// <summary>Colour of ground that nobody has painted yet.</summary>
     public static readonly Color32 STUB = new(100, 100, 100, 255);
 
-    /// <summary>The ground's edge.</summary>
+    /// <summary>Name of the sheet with the ground's edge.</summary>
     public string Cut;
 
-    /// <summary>The ridge in the foreground, and the fill under it.</summary>
+    /// <summary>Name of the sheet with the ridge in the foreground.</summary>
     public string Ridge;
     public Color32 Deep;
     public Color32 RidgeFill;
@@ -19,7 +19,10 @@ public sealed class BiomeSoil
     public string Near;
     public Color32 Dust = new(140, 140, 140, 255);
 
-    /// <summary>What feet, wheels and blasts throw up. The wastes' own is the measure of all: see <see cref="Biomes.Earth"/>.</summary>
+    /// <summary>
+    /// Colour of what feet, wheels and blasts throw up. Others are measured by that of the wastes: see <see
+    /// cref="Biomes.Earth"/>.
+    /// </summary>
     public Color32 Loose = new(138, 126, 114, 255);
 
     public static BiomeSoil Unpainted(string key) => new()

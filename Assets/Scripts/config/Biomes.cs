@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The five biomes that a world can be. The world keeps only a number; all else is looked up here.</summary>
+/// <summary>The five biomes that a world can have. The world keeps only a number; everything else is looked up here.</summary>
 public static class Biomes
 {
     public static readonly string[] WastesScenery =
@@ -33,7 +33,9 @@ public static class Biomes
     /// <summary>The biome of the running world; the first one when there is no such number.</summary>
     public static BiomeCard Current => World.Biome >= 1 && World.Biome <= All.Length ? All[World.Biome - 1] : All[0];
 
-    /// <summary>What colour flying dust, stones or clods have here, from the one that they have in the wastes.</summary>
+    /// <summary>
+    /// Returns the colour that flying dust, stones or clods have here, given the one that they have in the wastes.
+    /// </summary>
     public static Color Earth(Color wastes)
     {
         Color here = Current.Soil.Loose, there = WastesSoil.Loose;
@@ -119,7 +121,7 @@ public static class Biomes
         return card;
     }
 
-    /// <summary>A card on which nothing is the biome's own yet.</summary>
+    /// <summary>Returns a card on which nothing is the biome's own yet.</summary>
     static BiomeCard Like(int number, string key, string title, GlobeLook globe) => new()
     {
         Number = number,

@@ -3,13 +3,15 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>A configuration record's fields as declared: the order of pages, rows and keys.</summary>
+/// <summary>
+/// The fields of a configuration record in the order in which they are declared. It is also the order of pages, rows and keys.
+/// </summary>
 public static class ConfigFields
 {
     [Lasting(Because.CACHE)]
     static readonly ConcurrentDictionary<Type, FieldInfo[]> known = new();
 
-    /// <summary>Asking a field for its marks is slow, and loading asks thousands of them.</summary>
+    /// <summary>A store of the fields' attributes. Reading them is slow, and loading reads thousands.</summary>
     static class Marks<T> where T : Attribute
     {
         [Lasting(Because.CACHE)]
@@ -18,7 +20,7 @@ public static class ConfigFields
 
     public static FieldInfo[] Of(Type type) => known.GetOrAdd(type, Read);
 
-    /// <summary>The fields that carry a mark, with it.</summary>
+    /// <summary>Returns the fields that carry an attribute, together with it.</summary>
     public static (FieldInfo Field, T Mark)[] Marked<T>(Type type) where T : Attribute =>
         Marks<T>.Known.GetOrAdd(type, t => [.. Of(t).Where(Has<T>).Select(f => (f, f.GetCustomAttribute<T>()))]);
 

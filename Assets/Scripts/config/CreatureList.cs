@@ -9,6 +9,7 @@ namespace Tarnwel;
 /// </summary>
 public static class CreatureList
 {
+    /// <summary>Numbers in an entry that also has seconds.</summary>
     const int PAIR = 2;
 
     public static bool Is(FieldInfo f) => f.FieldType == typeof(float[]) && f.Has<CreatureAttribute>();
@@ -31,7 +32,9 @@ public static class CreatureList
         return true;
     }
 
-    /// <summary>Puts a creature in the place of entry i, or at the end. None stands in a list twice.</summary>
+    /// <summary>
+    /// Returns a list with a creature in the place of entry i, or at the end. No creature stands in a list twice.
+    /// </summary>
     public static float[] Put(float[] list, int i, int number, int stride, float every)
     {
         if (number < 1 || Has(list, number, stride)) return list;
@@ -61,7 +64,7 @@ public static class CreatureList
             (stride == PAIR ? " " + EveryAt(list, i).ToString("0.##", CultureInfo.InvariantCulture) + tail : "")));
     }
 
-    /// <summary>The list as it stands in source code.</summary>
+    /// <summary>Returns the list as it is written in source code.</summary>
     public static string Code(float[] list) =>
         "{ " + string.Join(", ", list.Select(v => v.ToString(CultureInfo.InvariantCulture) + "f")) + " }";
 

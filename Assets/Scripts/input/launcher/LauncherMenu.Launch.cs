@@ -2,11 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Tarnwel;
 
-// Collecting keys from several rows, and restarting with them.
+// Collects launch keys from several rows, and restarts the game with them.
 public sealed partial class LauncherMenu
 {
-    /// <summary>Stands for a start without keys.</summary>
+    /// <summary>Key that stands for a start without keys.</summary>
     const string PLAIN = "--plain";
+    /// <summary>Key that is kept over a restart.</summary>
     const string FREEZES = "--freezes";
 
     /// <summary>Path of this program, which is started again with other keys.</summary>

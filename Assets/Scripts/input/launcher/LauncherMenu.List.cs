@@ -1,17 +1,17 @@
 namespace Tarnwel;
 
-// Which rows there are, which of them are shown, and what each does.
+// The rows of the list: which there are, which of them are shown, and what each does.
 public sealed partial class LauncherMenu
 {
     const string RECENT_TITLE = "Сборки";
 
     readonly List<Row> rows = [], shown = [];
 
-    /// <summary>The full menu is shown instead of the short one.</summary>
+    /// <summary>Whether the full menu is shown instead of the short one.</summary>
     bool full;
     string query = "";
 
-    /// <summary>Among the shown rows.</summary>
+    /// <summary>Index of the picked row among the shown ones.</summary>
     int pick;
 
     bool Searching => query.Length > 0;
@@ -55,7 +55,7 @@ public sealed partial class LauncherMenu
         _ => true,
     };
 
-    /// <param name="jump">The list and the highlight are at their places at once.</param>
+    /// <param name="jump">Whether the list and the highlight are at their places at once.</param>
     void Lay(bool jump)
     {
         var (was, sought, height) = (Picked, query.ToLowerInvariant(), 0f);

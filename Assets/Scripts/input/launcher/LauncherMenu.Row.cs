@@ -2,7 +2,9 @@ namespace Tarnwel;
 
 public sealed partial class LauncherMenu
 {
-    /// <summary>The command swaps the short and the full menu; the combination holds the keys collected so far.</summary>
+    /// <summary>
+    /// Kinds of rows. The command swaps the short and the full menu; the combination holds the keys collected so far.
+    /// </summary>
     enum Kind { Command, Section, Key, Combo }
 
     sealed class Row(Kind kind)
@@ -10,14 +12,13 @@ public sealed partial class LauncherMenu
         public readonly Kind kind = kind;
         public string keys = "", name = "", note = "", icon = "";
 
-        /// <summary>The heading above a key row; none at the top level.</summary>
+        /// <summary>The heading above a key row; null at the top level.</summary>
         public Row section;
         public bool open = true;
 
-        /// <summary>
-        /// What a key that takes a value offers, and which of them is chosen. Without options it counts from 1.
-        /// </summary>
+        /// <summary>Values that the row offers for a key that takes one. Without options the value counts from 1.</summary>
         public List<string> options;
+        /// <summary>Index of the chosen value.</summary>
         public int value;
 
         public UiObject box, plusBox;
@@ -31,7 +32,7 @@ public sealed partial class LauncherMenu
         public bool HasValue => kind == Kind.Key && keys.EndsWith('=');
         public string Value => options != null ? options[Math.Clamp(value, 0, options.Count - 1)] : $"{value + 1}";
 
-        /// <summary>What it launches.</summary>
+        /// <summary>The launch keys of this row.</summary>
         public string RowLine => HasValue ? keys + Value : keys;
 
         /// <param name="query">In lower case.</param>

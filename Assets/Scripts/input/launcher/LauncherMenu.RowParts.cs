@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// How each kind of row looks.
+// The looks of each kind of row.
 public sealed partial class LauncherMenu
 {
     /// <summary>Heights of a row and of a heading; widths of a mark, the text at the right and the plus button's room.</summary>
@@ -41,7 +41,7 @@ public sealed partial class LauncherMenu
     static Label Words(Row row, string words, int size, Color color, TextAlign align = TextAlign.Left) =>
         PlainText(row.box, words, size, color, align, bold: row.kind == Kind.Section);
 
-    /// <summary>What doesn't fit into its strip is left out.</summary>
+    /// <summary>Cuts off text that doesn't fit into its strip.</summary>
     static Label Cut(Label text)
     {
         (text.Wraps, text.Overflows) = (true, false);

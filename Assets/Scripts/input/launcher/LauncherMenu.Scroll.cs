@@ -2,19 +2,19 @@ using Command = Tarnwel.GameInput.Command;
 
 namespace Tarnwel;
 
-// The list follows the pick and the wheel; the row that is pointed at shows its plus button.
+// Scrolls the list after the picked row and the wheel. The row that is pointed at shows its plus button.
 public sealed partial class LauncherMenu
 {
     /// <summary>Canvas units: the room kept around the pick, a notch of the wheel, and the thumb.</summary>
     const float ROOM = 66, WHEEL_STEP = 66, THUMB_W = 3, LEAST_THUMB = 16;
 
-    /// <summary>How quickly the list and the highlight follow, per second.</summary>
+    /// <summary>Rates per second at which the list and the highlight follow.</summary>
     const float LIST_RATE = 18, BAR_RATE = 30;
 
     /// <summary>Pixels in a frame beyond which the mouse counts as being used.</summary>
     const float MOUSE_MOVED = 2;
 
-    /// <summary>How far the list is scrolled, and should be; where the highlight is.</summary>
+    /// <summary>How far the list is scrolled and how far it should be, and where the highlight is.</summary>
     float scroll, scrollTo, barY;
     bool byMouse;
     Vector2 mouseWas;

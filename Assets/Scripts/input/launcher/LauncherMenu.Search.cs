@@ -2,12 +2,12 @@ using Command = Tarnwel.GameInput.Command;
 
 namespace Tarnwel;
 
-// In the full menu whatever is typed searches the rows, and only keys without a letter go on steering.
+// The search in the full menu: everything typed searches the rows, and only keys without a letter still steer.
 public sealed partial class LauncherMenu
 {
     const float STICK_ON = 0.5f;
 
-    /// <summary>Since the last frame.</summary>
+    /// <summary>Letters typed since the last frame.</summary>
     string typed = "";
 
     void Hear(char letter)

@@ -2,22 +2,23 @@ using Command = Tarnwel.GameInput.Command;
 
 namespace Tarnwel;
 
-// Keys and the pad.
+// Steers the panel by keys and the pad.
 public sealed partial class LauncherMenu
 {
     /// <summary>
-    /// Seconds: before a held direction repeats, between repeats at first and at last, and from the one to the other.
+    /// Seconds before a held direction repeats, between repeats at first and at last, and from the one to the other.
     /// </summary>
     const float HOLD = 0.32f, SLOW = 0.075f, FAST = 0.012f, RAMP = 1.2f;
 
     /// <summary>A step of ±1 goes through the rows, one of this size through a row's values.</summary>
     const int SIDEWAYS = 10;
+    /// <summary>Value of tool while none of the buttons in the head has the focus.</summary>
     const int NO_TOOL = -1;
 
     int tool = NO_TOOL, heldDir;
     float heldFor, nextRepeat;
 
-    /// <summary>The picked row's plus button has the focus.</summary>
+    /// <summary>Whether the picked row's plus button has the focus.</summary>
     bool onPlus;
 
     bool Confirms => Pressed(Command.Action) || GameInput.MenuEnter(held: false);

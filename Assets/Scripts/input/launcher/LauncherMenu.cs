@@ -20,7 +20,7 @@ public sealed partial class LauncherMenu : Component
 
     public static bool IsOpen => I.Lives();
 
-    /// <summary>Open, or closed in this very frame.</summary>
+    /// <summary>Whether the panel is open, or was closed in this very frame.</summary>
     public static bool Busy => IsOpen || closedFrame == Time.Frame;
     public static bool Typing => IsOpen && I.Searching;
 

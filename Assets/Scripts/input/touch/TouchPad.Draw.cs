@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the player sees of the touches: a glow under a pressed zone, or the stick's dot and chevrons.
+// Draws the player's touches: a glow under a pressed zone, or the stick's dot and chevrons.
 public static partial class TouchPad
 {
     const int DEPTH = -1000;
@@ -10,13 +10,15 @@ public static partial class TouchPad
     /// <summary>Seconds in which a glow or a mark comes, and in which it goes.</summary>
     const float GLOW_IN = 0.08f, GLOW_OUT = 0.35f;
 
-    /// <summary>Shares of the screen's height.</summary>
+    /// <summary>Height of a chevron and size of the dot, as shares of the screen's height.</summary>
     const float CHEV_SIZE = 0.045f, DOT = 0.012f;
 
-    /// <summary>How much larger the boost's chevron is, and the shares of their sizes from which chevrons grow.</summary>
-    const float CHEV_BIG = 1.5f, CHEV_FROM = 0.75f, BIG_FROM = 0.6f;
+    /// <summary>How much larger the boost's chevron is.</summary>
+    const float CHEV_BIG = 1.5f;
+    /// <summary>Shares of their size from which a chevron and the boost's chevron grow.</summary>
+    const float CHEV_FROM = 0.75f, BIG_FROM = 0.6f;
 
-    /// <summary>Opacities.</summary>
+    /// <summary>Opacity of a faint and of a lit chevron, and the one up to which nothing is drawn.</summary>
     const float CHEV_FAINT = 0.28f, CHEV_LIT = 0.85f, UNSEEN = 0.002f;
 
     static readonly Color TEST_PAUSE = new(1, 0.3f, 0.35f, 0.3f), TEST_WALK = new(0.25f, 0.6f, 1, 0.28f),

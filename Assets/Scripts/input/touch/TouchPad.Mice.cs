@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Fingers as a mouse, for menus; and the mouse as a finger, for trying touch at a desk.
 public static partial class TouchPad
 {
-    /// <summary>Seconds that a tap of two fingers lasts at most, to count as the right button.</summary>
+    /// <summary>Most seconds of a tap with two fingers that counts as the right button.</summary>
     const float TWO_TAP = 0.45f;
     const int FAKE_FINGER = 1;
 
@@ -19,7 +19,7 @@ public static partial class TouchPad
     [Lasting(Because.INPUT)] static double firstAt;
     [Lasting(Because.INPUT)] static Vector2 rightAt;
 
-    /// <summary>The touchscreen that the real mouse plays.</summary>
+    /// <summary>The touchscreen that the real mouse plays; null if it doesn't.</summary>
     [Lasting(Because.INPUT)] static Touchscreen fake;
     [Lasting(Because.INPUT)] static bool fakeDown;
 

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-// What each finger means in this frame.
+// Reads what each finger means in this frame.
 public static partial class TouchPad
 {
+    /// <summary>Most fingers.</summary>
     const int MAX = 10;
 
     /// <summary>Shares of the screen's height that a finger travels for a swipe, and for a turn of a carousel.</summary>
@@ -13,20 +14,20 @@ public static partial class TouchPad
 
     struct Finger
     {
-        /// <summary>The touchscreen's number for it; 0 in an empty slot.</summary>
+        /// <summary>The touchscreen's number for the finger; 0 in an empty slot.</summary>
         public int id;
 
-        /// <summary>Where it came down, and how far it has moved since.</summary>
+        /// <summary>Place where the finger came down, and how far it has moved since.</summary>
         public Vector2 from, shift;
         public double fromAt;
 
-        /// <summary>It has swiped, or came down on the pause corner, and does nothing more.</summary>
+        /// <summary>Whether the finger has swiped, or came down on the pause corner. It then does nothing more.</summary>
         public bool swiped, corner;
 
-        /// <summary>It may be the stick in this frame; it is the stick.</summary>
+        /// <summary>Whether the finger may be the stick in this frame, and whether it is the stick.</summary>
         public bool alive, joy;
 
-        /// <summary>The way that it has turned a carousel, or 0.</summary>
+        /// <summary>Direction in which the finger has turned a carousel, or 0.</summary>
         public int turned;
 
         public readonly double Age => Time.RealNow - fromAt;

@@ -34,7 +34,10 @@ public static partial class TouchPad
 
     static bool OnLeftHalf(Vector2 at) => at.X < Display.Width / 2f;
 
-    /// <summary>The finger that has been the stick stays it; else the first that is pulled becomes it. −1 for none.</summary>
+    /// <summary>
+    /// Returns the index of the finger that is the stick, or −1. The finger that has been the stick stays it; else the first that
+    /// is pulled becomes it.
+    /// </summary>
     static int FindStick(Span<Finger> used, float walk)
     {
         int stick = -1, pulled = -1, count = 0;
@@ -52,7 +55,7 @@ public static partial class TouchPad
         return pulled;
     }
 
-    /// <summary>Without a stick any finger acts after a moment, and the first one is shown.</summary>
+    /// <summary>Without a stick makes any finger act after a moment, and shows the first one.</summary>
     static void LieStill(Span<Finger> used)
     {
         foreach (var finger in used)

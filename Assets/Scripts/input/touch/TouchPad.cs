@@ -10,7 +10,7 @@ public static partial class TouchPad
 {
     const float PERCENT = 0.01f;
 
-    /// <summary>The frame that the commands below belong to.</summary>
+    /// <summary>The frame to which the commands below belong.</summary>
     [Lasting(Because.INPUT)] static int frame = -1;
     [Lasting(Because.INPUT)] static bool left, right, action, boost, up, down, pause;
     [Lasting(Because.INPUT)] static bool leftWas, rightWas, actionWas;
@@ -21,7 +21,7 @@ public static partial class TouchPad
 
     public static GameConfig.MobileCfg Cfg => GameConfig.I?.mobile;
 
-    /// <summary>The game is played by touch.</summary>
+    /// <summary>Whether the game is played by touch.</summary>
     public static bool Mobile => App.Android || Cfg is { touchMouse: > 0.5f };
     public static bool Joystick => Cfg is { touchScheme: > 0.5f };
 
@@ -58,7 +58,7 @@ public static partial class TouchPad
         };
     }
 
-    /// <summary>A finger came down on the pause corner.</summary>
+    /// <summary>Whether a finger came down on the pause corner.</summary>
     public static bool PausePressed
     {
         get
@@ -68,10 +68,10 @@ public static partial class TouchPad
         }
     }
 
-    /// <summary>A carousel is shown this frame, so sideways swipes turn it.</summary>
+    /// <summary>Must be called in each frame in which a carousel is shown, so that sideways swipes turn it.</summary>
     public static void Carousel() => carouselFrame = Time.Frame;
 
-    /// <summary>How many steps the fingers turned the carousel this frame; to the right is positive.</summary>
+    /// <summary>Returns by how many steps the fingers turned the carousel in this frame; to the right is positive.</summary>
     public static int Turns()
     {
         Read();
