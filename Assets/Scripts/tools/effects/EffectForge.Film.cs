@@ -13,7 +13,7 @@ public sealed partial class EffectForge
 
     readonly List<(UiObject Key, float X)> keys = [];
 
-    /// <summary>In canvas units, with the frame's line.</summary>
+    /// <summary>Size of the film in canvas units, with the line around it.</summary>
     float filmW = 318, filmH = 318;
     int zoomAt = 2, speedAt;
     bool loop = true, ground = true;
@@ -83,6 +83,7 @@ public sealed partial class EffectForge
         Paint();
     }
 
+    /// <summary>Makes the film as large as the window allows.</summary>
     void Fit()
     {
         float width = Math.Max(host.Rect.W - COLUMNS, FILM_MIN);

@@ -8,7 +8,7 @@ public sealed partial class EffectForge
     /// <summary>One knob: its name and the way back, and below them a swatch, or a slider with a number to type.</summary>
     sealed class KnobRow
     {
-        /// <summary>How much room a unit has beside its number.</summary>
+        /// <summary>Width that a unit may have beside its number.</summary>
         const float UNIT_W = 26;
         const float TITLE_X = 4, TITLE_W = 310;
 
@@ -51,7 +51,7 @@ public sealed partial class EffectForge
         float Code => knob.Code is int whole ? whole : (float)knob.Code;
         string Text => Now.ToString(knob.IsInt ? "0" : "0.###", CultureInfo.InvariantCulture);
 
-        /// <summary>A value beyond the usual ones can be reached too.</summary>
+        /// <summary>Makes the slider. Its range grows to include a present value that lies beyond the usual ones.</summary>
         Slider MakeSlider()
         {
             var made = page.menu.MakeSlider(box, Math.Min(knob.Mark.Min, Now), Math.Max(knob.Mark.Max, Now), Now);
@@ -69,7 +69,9 @@ public sealed partial class EffectForge
             return key;
         }
 
-        /// <summary>Beside the number, or else behind the title; whole sentences are told when the pointer rests on it.</summary>
+        /// <summary>
+        /// Shows a number's unit beside it, or behind the title if it is long; a whole sentence becomes a hint for the pointer.
+        /// </summary>
         void AddUnit()
         {
             string hint = knob.Mark.Hint;
@@ -86,7 +88,7 @@ public sealed partial class EffectForge
             }
         }
 
-        /// <summary>To the nearest step that the slider reaches.</summary>
+        /// <summary>Rounds a value to the slider's steps and keeps it in its range.</summary>
         float Snap(float value)
         {
             float step = Math.Max(knob.Mark.Step, 0.0001f);
@@ -110,7 +112,7 @@ public sealed partial class EffectForge
             Touch();
         }
 
-        /// <summary>Palettes know no transparency: the knob keeps its own.</summary>
+        /// <summary>Sets a colour, but keeps the knob's own opacity, as palettes have none.</summary>
         void SetTint(Color color)
         {
             knob.Tint = color.WithAlpha(knob.Tint.A);

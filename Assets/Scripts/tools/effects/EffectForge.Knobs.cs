@@ -70,7 +70,7 @@ public sealed partial class EffectForge
         return others.Length == 0 ? "" : "\nобщие числа с: " + string.Join(", ", others);
     }
 
-    /// <summary>All numbers of the chosen effect are the code's again.</summary>
+    /// <summary>Resets all numbers of the chosen effect to those of the code.</summary>
     void ResetPick()
     {
         if (Cur is not { } item) return;
@@ -79,7 +79,7 @@ public sealed partial class EffectForge
         Reload();
     }
 
-    /// <summary>A knob was turned.</summary>
+    /// <summary>Notes that a knob was turned, and asks for the effect to play again.</summary>
     void Touch()
     {
         dirty = askPlay = true;

@@ -78,7 +78,7 @@ public sealed partial class EffectForge
         rowLabels.Add(label);
     }
 
-    /// <summary>A knob was turned: tells where, and how many there are.</summary>
+    /// <summary>Marks the effects with turned knobs, and writes how many knobs were turned.</summary>
     void Refresh()
     {
         for (int i = 0; i < rowLabels.Count; i++)

@@ -6,13 +6,13 @@ public sealed partial class EffectForge
     /// <summary>Least seconds between two restarts of the effect while a slider is dragged.</summary>
     const float REPLAY_GAP = 0.25f;
 
-    /// <summary>What the last start has put into the world.</summary>
+    /// <summary>Objects that the effect's last start has put into the world.</summary>
     readonly List<SceneObject> live = [];
 
     /// <summary>Seconds of film since the effect began.</summary>
     float showT;
 
-    /// <summary>A knob was turned since the last start.</summary>
+    /// <summary>Whether a knob was turned since the last start.</summary>
     bool askPlay;
     double playedAt = double.NegativeInfinity;
 
@@ -33,7 +33,7 @@ public sealed partial class EffectForge
         if (loop && showT >= item.Beat) Play();
     }
 
-    /// <summary>From the beginning.</summary>
+    /// <summary>Plays the effect from its beginning.</summary>
     void Play()
     {
         if (!on) return;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the film shows: a piece of ground far from all play, and the camera before it.
+// What the film shows: a piece of ground far from all play, and the camera in front of it.
 public sealed partial class EffectForge
 {
     const int SOIL_ORDER = 7046, LEAST_SIDE = 32, MOST_SIDE = 4096;
@@ -13,7 +13,7 @@ public sealed partial class EffectForge
     Camera eye;
     RenderTexture film;
 
-    /// <summary>How far the camera has been dragged aside.</summary>
+    /// <summary>Pixels of the world that the camera has been dragged aside.</summary>
     Vector2 pan;
 
     float Scale => canvas.Lives() ? canvas.ScaleFactor : 1;
@@ -29,12 +29,12 @@ public sealed partial class EffectForge
 
         eye = new SceneObject("fxEye", stage).Add<Camera>();
         (eye.ClearColor, eye.Depth, eye.Near, eye.Far) = (STAGE_BACK, EYE_DEPTH, 0.1f, 400);
-        // Those parts aren't seen in the game either.
+        // The layer that only casts sunbeams isn't seen in the game either.
         eye.Mask = ~(1 << SunShafts.SHAFT_ONLY);
         eye.Object.Z = EYE_Z;
     }
 
-    /// <summary>One texel of the film for each pixel of the screen, whatever the window's scale.</summary>
+    /// <summary>Makes the film's picture with one pixel per pixel of the screen, whatever the window's scale.</summary>
     void MakeFilm()
     {
         int width = Math.Clamp(Maths.RoundInt(Scale * (filmW - 2)), LEAST_SIDE, MOST_SIDE);
@@ -46,7 +46,7 @@ public sealed partial class EffectForge
         (eye.Target, screen.Texture) = (film, film);
     }
 
-    /// <summary>The ground lies a quarter of the way up the film.</summary>
+    /// <summary>Sets speed and zoom. The ground lies a quarter of the way up the film.</summary>
     void Paint()
     {
         Fx.Speed = SPEEDS[speedAt];

@@ -12,7 +12,7 @@ public sealed partial class EffectForge
 
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1);
 
-    /// <summary>Behind the list and around the film.</summary>
+    /// <summary>Colour behind the list and around the film.</summary>
     static readonly Color FRAME = new(0.1f, 0.11f, 0.16f);
 
     readonly SettingsMenu menu;
@@ -22,10 +22,10 @@ public sealed partial class EffectForge
     /// <summary>The number of the chosen effect.</summary>
     int pick;
 
-    /// <summary>The page is shown.</summary>
+    /// <summary>Whether the page is shown.</summary>
     bool on;
 
-    /// <summary>Some knobs aren't in the file yet.</summary>
+    /// <summary>Whether some turned knobs haven't been written to the file yet.</summary>
     bool dirty;
 
     public EffectForge(SettingsMenu menu, UiObject main)
@@ -58,7 +58,7 @@ public sealed partial class EffectForge
         if (eye.Lives()) eye.Enabled = value;
     }
 
-    /// <summary>Writes what was changed.</summary>
+    /// <summary>Writes turned knobs to the file.</summary>
     public void Flush()
     {
         if (!dirty) return;

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>A picture that is dragged and zoomed.</summary>
+/// <summary>Lets a picture be dragged, and zoomed by the wheel.</summary>
 public sealed class FilmPad : Component, IDrag, IScroll
 {
     /// <summary>Called when the pointer has dragged by some screen pixels.</summary>
     public Action<Vector2> Drag;
 
-    /// <summary>True for up.</summary>
+    /// <summary>Called when the wheel turns; true for up.</summary>
     public Action<bool> Wheel;
 
     public void OnDrag(PointerEvent e) => Drag?.Invoke(e.Delta);

@@ -15,11 +15,12 @@ public sealed class FlamePreview : Component
     DroneJet jet;
     SpriteRenderer drone;
 
-    /// <summary>The frame of the last call, and how long the film had run then.</summary>
+    /// <summary>Number of the frame in which it was last asked for.</summary>
     int seen;
+    /// <summary>Seconds that the film had run then.</summary>
     float last;
 
-    /// <summary>At a point of the ground, t seconds into the film.</summary>
+    /// <summary>Shows the drone above a point of the ground, as it is t seconds into the film.</summary>
     public static void Show(Vector2 at, float t, int order)
     {
         if (!cur.Lives()) (cur = new SceneObject("FlamePreview", World.I.Alive()?.Stage).Add<FlamePreview>()).Build(order);

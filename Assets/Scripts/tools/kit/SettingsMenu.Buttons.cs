@@ -24,7 +24,7 @@ public sealed partial class SettingsMenu
 
     public static UiObject SmallButton(UiObject parent, string text, Action onClick) => PlainButton(parent, text, onClick);
 
-    /// <summary>An icon, then a word; as wide as the word needs.</summary>
+    /// <summary>Makes a button with an icon and a word, as wide as the word needs.</summary>
     public static UiObject DialogButton(UiObject parent, string word, string icon, Color color, Action onClick)
     {
         const float HEIGHT = 32, LEAST = 96, ICON_ROOM = 36, MARGIN = 14;
@@ -39,7 +39,7 @@ public sealed partial class SettingsMenu
         return button;
     }
 
-    /// <summary>Its caption becomes an icon.</summary>
+    /// <summary>Makes a button's caption show glyphs of the icon font.</summary>
     public static void IconFace(UiObject button)
     {
         var caption = Caption(button);

@@ -24,7 +24,7 @@ public sealed partial class SettingsMenu
         ASK_BODY    = new(0.76f, 0.78f, 0.84f),
         SKULL_INK   = new(0.72f, 0.72f, 0.72f);
 
-    /// <summary>Behind the selected letters of a field.</summary>
+    /// <summary>Colour behind the selected letters of a text field.</summary>
     static readonly Color SELECTED_INK = ACCENT.WithAlpha(0.35f);
 
     static readonly Color

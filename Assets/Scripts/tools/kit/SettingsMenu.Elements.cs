@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The plates, texts and icons that all developer tools are made of.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>A rectangle of one colour; clicks fall through it when it is fully clear.</summary>
+    /// <summary>Makes a rectangle of one colour; clicks fall through it if it is fully clear.</summary>
     public static UiObject Panel(UiObject parent, string name, Color color)
     {
         var panel = new UiObject(name, parent);
@@ -12,7 +12,7 @@ public sealed partial class SettingsMenu
         return panel;
     }
 
-    /// <summary>Runs on beyond its rectangle, and leaves the pointer to what is behind it. It has no font yet.</summary>
+    /// <summary>Makes a text without a font yet. It may run on beyond its rectangle, and ignores the pointer.</summary>
     public static Label NewText(UiObject parent, string text, Color color, TextAlign anchor)
     {
         var label = new UiObject("label", parent).Add<Label>();

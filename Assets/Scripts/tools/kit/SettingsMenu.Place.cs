@@ -25,7 +25,7 @@ public sealed partial class SettingsMenu
     public static void At(Component c, Vector2 anchor, Vector2 pivot, Vector2 pos, Vector2 size) =>
         At((UiObject)c.Object, anchor, pivot, pos, size);
 
-    /// <summary>A strip without height along the parent's top. The code that fills it sets its height.</summary>
+    /// <summary>Makes a column along the parent's top. The code that fills it sets its height.</summary>
     public static UiObject Column(UiObject parent, string name, float top, float pad) =>
         new(name, parent)
         {

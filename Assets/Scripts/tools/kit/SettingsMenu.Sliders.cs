@@ -5,7 +5,8 @@ public sealed partial class SettingsMenu
 {
     const float TRACK_H = 16, KNOB_H = 32;
 
-    /// <summary>A slider from min to max; at tall 1 its knob is 16 high. The caller gives it its place.</summary>
+    /// <summary>Makes a slider; the caller places it.</summary>
+    /// <param name="tall">Height of the knob in units of 16.</param>
     public Slider MakeSlider(UiObject parent, float min, float max, float value, float tall = 1)
     {
         const float BAR = 2, KNOB_W = 10;
@@ -45,7 +46,7 @@ public sealed partial class SettingsMenu
         return slider;
     }
 
-    /// <summary>A slider of whole numbers for windows over the game. The caller gives it its place.</summary>
+    /// <summary>Makes a slider of whole numbers for windows over the game; the caller places it.</summary>
     public static Slider PlainSlider(UiObject parent, float min, float max, float value)
     {
         const float BAR = 2, KNOB = 5;
@@ -68,7 +69,7 @@ public sealed partial class SettingsMenu
         return slider;
     }
 
-    /// <summary>The page's own, repainted when its colours change.</summary>
+    /// <summary>Makes the page's scrollbar, which is repainted when its colours change.</summary>
     Scrollbar MakeScrollbar(UiObject parent)
     {
         var bar = ScrollRail(parent, new(-30, 16), new(-20, -62));
@@ -76,7 +77,7 @@ public sealed partial class SettingsMenu
         return bar;
     }
 
-    /// <summary>A bar along the parent's right side, its corners measured from there.</summary>
+    /// <summary>Makes a scrollbar along the parent's right side, its corners measured from there.</summary>
     public static Scrollbar ScrollRail(UiObject parent, Vector2 low, Vector2 high)
     {
         var rail = Panel(parent, "scrollbar", RAIL);
@@ -92,7 +93,7 @@ public sealed partial class SettingsMenu
         return bar;
     }
 
-    /// <summary>The page's rows and their scrollbar begin this far below the top of the page.</summary>
+    /// <summary>Sets how far below the top of the page the rows and their scrollbar begin.</summary>
     void SetListTop(float top)
     {
         if (!scroll.Lives()) return;
@@ -105,7 +106,7 @@ public sealed partial class SettingsMenu
         if (box.Lives()) box.OffsetMax = box.OffsetMax with { Y = -top };
     }
 
-    /// <summary>A left double click on the slider; replaces what it did before.</summary>
+    /// <summary>Sets what a left double click on a slider does.</summary>
     public static void ResetOnDoubleClick(Slider s, Action reset)
     {
         if (s.Lives()) s.Object.Need<DoubleClickReset>().Reset = reset;

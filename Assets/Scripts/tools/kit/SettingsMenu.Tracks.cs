@@ -15,7 +15,7 @@ public sealed partial class SettingsMenu
     (float, float)? paintedKnob, paintedBar;
     (float, float, float)? paintedTrack;
 
-    /// <summary>Shows by its colour whether the value is another than the usual one.</summary>
+    /// <summary>Paints a slider's knob in another colour if its value was changed.</summary>
     public static void PaintKnob(Slider s, bool changed)
     {
         if (!s.Lives() || !s.Handle.Lives()) return;
@@ -32,7 +32,9 @@ public sealed partial class SettingsMenu
         PaintKnob(s, changed());
     }
 
-    /// <summary>Called in every frame of the open window.</summary>
+    /// <summary>
+    /// Repaints sliders and scrollbars when their colours have changed. Is called in every frame of the open window.
+    /// </summary>
     void RepaintTracks()
     {
         var game = GameConfig.I.game;
@@ -41,7 +43,7 @@ public sealed partial class SettingsMenu
         if (Differs(ref paintedTrack, (game.trackColor, game.glowColor, game.glowStrength))) RepaintBodies();
     }
 
-    /// <summary>Pages are built again all day: before a list grows, what is gone makes room.</summary>
+    /// <summary>Adds to a list. Before the list grows, entries of pages that no longer exist are removed.</summary>
     static void Keep<T>(List<T> list, T one, Predicate<T> gone)
     {
         if (list.Count == list.Capacity) list.RemoveAll(gone);

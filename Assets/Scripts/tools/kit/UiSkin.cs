@@ -8,7 +8,7 @@ public sealed partial class UiSkin : Component
     readonly List<(Image Art, float Tone)> parts = [];
     Image body;
 
-    /// <summary>Otherwise the element's own rectangle only catches the pointer.</summary>
+    /// <summary>Whether the element's own rectangle is painted; otherwise it only catches the pointer.</summary>
     bool bodyPaints;
 
     /// <summary>Gives an element a new look, whatever it had before.</summary>
@@ -50,7 +50,7 @@ public sealed partial class UiSkin : Component
         if (bodyPaints && body.Lives()) body.Color = color;
     }
 
-    /// <summary>Towards white above 0, towards black below.</summary>
+    /// <summary>Makes a colour lighter for positive k, darker for negative.</summary>
     static Color Tone(Color c, float k) =>
         (k > 0 ? Color.Lerp(c, Color.White, k) : Color.Lerp(c, Color.Black, -k)) with { A = c.A };
 }

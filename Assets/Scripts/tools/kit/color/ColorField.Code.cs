@@ -17,13 +17,13 @@ public sealed partial class ColorField
         FadeSeconds = 0.08f,
     };
 
-    /// <summary>What the undo button brings back.</summary>
+    /// <summary>Colour that the undo button brings back.</summary>
     Color openedWith;
     Label undoText, copyIcon;
     TextField hexBox;
     Image preview;
 
-    /// <summary>When the code was copied, while the tick blinks.</summary>
+    /// <summary>Real time at which the code was copied, while the tick blinks; else null.</summary>
     double? copiedAt;
 
     void MakeHexLine()
@@ -65,7 +65,7 @@ public sealed partial class ColorField
         return icon;
     }
 
-    /// <summary>Shows the owner's colour.</summary>
+    /// <summary>Shows the colour that is set now.</summary>
     void Load()
     {
         Color c = now();
@@ -83,7 +83,9 @@ public sealed partial class ColorField
         undoText.Color = ToNumber(c) == ToNumber(openedWith) ? SettingsMenu.MUTED : UNDO_ON;
     }
 
-    /// <summary>Leaving the box without a new colour is no edit.</summary>
+    /// <summary>
+    /// Takes a typed code. If it brings no new colour, the field shows the old one again and nothing is changed.
+    /// </summary>
     void TakeCode(string text)
     {
         if (TryHex(text, out Color c) && ToNumber(c) != ToNumber(now())) Choose(c);

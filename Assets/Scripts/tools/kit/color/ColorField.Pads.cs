@@ -5,7 +5,7 @@ public sealed partial class ColorField
 {
     const float PAD_W = 213, PAD_H = 120, VAL_W = 14, VAL_GAP = 6, HUE_H = 18;
 
-    /// <summary>A notch of the wheel over the bar of hues. The last hue isn't reached: it would be the first again.</summary>
+    /// <summary>Change of the hue per notch of the wheel, and the greatest hue: 1 would be the first hue again.</summary>
     const float HUE_WHEEL = 0.002f, MOST_HUE = 0.999f;
 
     float pickH, pickS, pickV;

@@ -13,7 +13,7 @@ public sealed partial class ColorField
     /// <summary>Saturation and value of the palette's rows.</summary>
     static readonly (float S, float V)[] SV = [(0.75f, 0.95f), (0.6f, 0.65f), (0.3f, 1)];
 
-    /// <summary>Made when it is first opened: a page may have dozens of swatches.</summary>
+    /// <summary>The sheet and its picker. They are made when first opened, as a page may have dozens of swatches.</summary>
     UiObject sheet, custom;
 
     void Toggle()
@@ -82,14 +82,16 @@ public sealed partial class ColorField
         Choose(byDefault());
     }
 
-    /// <summary>From the sheet's upper left corner, y down.</summary>
+    /// <summary>Places a part, counted from the sheet's upper left corner, y downwards.</summary>
     static UiObject Put(UiObject part, float x, float y, float width, float height)
     {
         SettingsMenu.At(part, TOP_LEFT, TOP_LEFT, new(x, -y), new(width, height));
         return part;
     }
 
-    /// <summary>Hangs below the swatch, or stands above it where there is more room; then moves into the visible part of the page.</summary>
+    /// <summary>
+    /// Places the sheet below the swatch, or above it if there is more room, and then within the visible part of the page.
+    /// </summary>
     void PutInView()
     {
         SettingsMenu.At(sheet, LEFT, TOP_LEFT, place - new Vector2(0, SHEET_GAP), sheet.Size);

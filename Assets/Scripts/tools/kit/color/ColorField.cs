@@ -14,10 +14,10 @@ public sealed partial class ColorField : Component
 
     Image box;
 
-    /// <summary>Where the swatch stands, for the sheet to hang from.</summary>
+    /// <summary>Place of the swatch, next to which the sheet opens.</summary>
     Vector2 place;
 
-    /// <summary>The configuration keeps a colour as the number 0xRRGGBB.</summary>
+    /// <summary>Reads a colour from the number 0xRRGGBB, as the configuration keeps it.</summary>
     public static Color ToColor(float packed)
     {
         int rgb = Math.Clamp(Maths.RoundInt(packed), 0, 0xFFFFFF);
@@ -28,7 +28,7 @@ public sealed partial class ColorField : Component
 
     static int Byte(float channel) => Math.Clamp(Maths.RoundInt(channel * 255), 0, 255);
 
-    /// <summary>Written as #RRGGBB.</summary>
+    /// <summary>Writes a colour as #RRGGBB.</summary>
     public static string Hex(Color c) => $"#{(int)ToNumber(c):X6}";
 
     /// <summary>Reads #RGB and #RRGGBB, the mark left out or not. An alpha at the end is dropped.</summary>
@@ -60,7 +60,7 @@ public sealed partial class ColorField : Component
         return field;
     }
 
-    /// <summary>Takes a whole colour: from the palette, from a code, or the one from before.</summary>
+    /// <summary>Sets a colour that was chosen as a whole, and ends the edit.</summary>
     void Choose(Color c)
     {
         (pickH, pickS, pickV) = Maths.ToHsv(c);

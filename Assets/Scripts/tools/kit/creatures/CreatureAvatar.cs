@@ -9,12 +9,12 @@ public static partial class CreatureAvatar
     const int STRIDE = 4;
     const float LEAST_SCALE = 0.05f;
 
-    /// <summary>A frame that differs less from the plain one isn't stored.</summary>
+    /// <summary>Difference from the plain frame below which a frame isn't stored.</summary>
     const float HAIR = 0.001f;
 
     static readonly Vector2 MIDDLE = new(0.5f);
 
-    /// <summary>At scale 1 the whole picture just fits; X and Y move it by shares of the box.</summary>
+    /// <summary>How a portrait is framed. At scale 1 the whole picture just fits; X and Y move it by shares of the box.</summary>
     public readonly record struct Frame(float Scale, float X, float Y)
     {
         public static readonly Frame Plain = new(1, 0, 0);

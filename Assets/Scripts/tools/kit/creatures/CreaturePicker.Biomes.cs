@@ -51,7 +51,7 @@ public static partial class CreaturePicker
                 Sign((Array.Find(Biomes.All, biome => biome.Number == number)?.Key ?? ALL) + (set.Count == 0 || set.Contains(number) ? "" : "_off"));
     }
 
-    /// <summary>A row with an icon for each biome; returns its width.</summary>
+    /// <summary>Makes a row with an icon for each biome; returns its width.</summary>
     public static float BiomeTabs(UiObject parent, int current, Vector2 anchor, float x, float y, Action<int> pick, float size)
     {
         float from = x;
@@ -60,7 +60,7 @@ public static partial class CreaturePicker
         return Math.Max(0, x - from - BIOME_GAP);
     }
 
-    /// <summary>Moves x on to the next icon's place.</summary>
+    /// <summary>Makes a biome's icon, and moves x on to the next icon's place.</summary>
     public static UiObject BiomeIcon(UiObject parent, string sheet, Vector2 anchor, ref float x, float y, Action click, float size)
     {
         var icon = new UiObject("biome " + sheet, parent);

@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>A creature put together from chosen parts.</summary>
 public static partial class CreaturePicker
 {
-    /// <summary>The choices that make up a creature of this kind. They are called as in the unit designer.</summary>
+    /// <summary>
+    /// Returns the choices that make up a creature of this kind, with the names that the unit designer gives them.
+    /// </summary>
     public static List<AssemblyMenu.Step> Steps(Bestiary.Card card)
     {
         if (card?.Alien is { } alien) return [Step("Тело", alien.Bodies), Step("Ходовая", alien.Chassis)];
@@ -17,7 +19,7 @@ public static partial class CreaturePicker
 
     static AssemblyMenu.Option Option(string title, string sheet) => new(title, AssemblyMenu.First(sheet));
 
-    /// <summary>The sprites of the chosen options, the lowest first.</summary>
+    /// <summary>Returns the pictures of the chosen options, from the lowest part up.</summary>
     public static List<(Sprite sprite, Vector2 offset)> Parts(Bestiary.Card card, int[] picks)
     {
         if (card?.Alien is { } alien)

@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>The pieces that other panels show creatures with.</summary>
 public static partial class CreaturePicker
 {
-    /// <summary>By number; a creature without a picture is remembered too. Flip: it is drawn facing the other way.</summary>
+    /// <summary>
+    /// Pictures by the creature's number; null for a creature without one. Flip: it is drawn facing the other way.
+    /// </summary>
     [Lasting(Because.CACHE)]
     static readonly Dictionary<int, (Sprite Sprite, bool Flip)> pics = [];
 

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class SettingsMenu
 {
-    /// <summary>Heads without the empty room that their sheets leave around them.</summary>
+    /// <summary>Pictures of heads, cut to what is drawn on their sheets.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> bareHeads = [];
 
     /// <summary>

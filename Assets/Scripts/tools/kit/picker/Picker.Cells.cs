@@ -7,7 +7,7 @@ public static partial class Picker
         const float PIC = 28, PIC_X = 18, HELD_PIC = 0.35f, TEXT_X = 38, ARROW = 14;
         static readonly Color HELD_TEXT = SettingsMenu.MUTED.WithAlpha(0.45f), ARROW_REST = HELD_TEXT, ARROW_HOT = SettingsMenu.ACCENT;
 
-        /// <summary>An item in the grid, and how often a click takes it.</summary>
+        /// <summary>An item in the grid, and how many times a click chooses it.</summary>
         sealed class Cell(Item item, UiObject box)
         {
             public readonly Item Item = item;
@@ -83,7 +83,7 @@ public static partial class Picker
             cell.Box.Add<PaletteWheel>().Turned = step => cell.SetCount(cell.Count + step);
         }
 
-        /// <summary>Leads to the choice of the parts.</summary>
+        /// <summary>Adds the arrow that opens the choice of the creature's parts.</summary>
         void AddArrow(Cell cell)
         {
             var arrow = new UiObject("assembly", cell.Box);
@@ -114,7 +114,7 @@ public static partial class Picker
             for (int i = 0; i < times; i++) act?.Invoke();
         }
 
-        /// <summary>Lays out what passes the filters.</summary>
+        /// <summary>Lays out the items that pass the filters.</summary>
         void Refresh()
         {
             string wanted = search.Alive()?.Text.Trim() ?? "";

@@ -15,13 +15,13 @@ public static partial class Picker
         /// <summary>An icon in place of the picture.</summary>
         public string Glyph;
 
-        /// <summary>It is the current choice.</summary>
+        /// <summary>Whether the item is the current choice.</summary>
         public bool On;
 
-        /// <summary>It is taken already.</summary>
+        /// <summary>Whether the item is taken already and can't be chosen.</summary>
         public bool Held;
 
-        /// <summary>Whether it belongs to any of these biomes.</summary>
+        /// <summary>Returns whether the item belongs to any of these biomes.</summary>
         public Func<HashSet<int>, bool> Lives;
 
         public Action Click;
@@ -31,7 +31,9 @@ public static partial class Picker
         public AssemblyMenu.Preview Preview;
         public Action<int[]> Built;
 
-        /// <summary>It was dragged out of the panel and let go at this point of the screen.</summary>
+        /// <summary>
+        /// Called when the item was dragged out of the panel, with the point of the screen where it was let go.
+        /// </summary>
         public Action<Vector2> Drop;
     }
 }

@@ -8,25 +8,25 @@ public static partial class Picker
         public bool Biomes, Search, Tools;
         public int Cols = 3;
 
-        /// <summary>A click elsewhere doesn't close it.</summary>
+        /// <summary>Whether the palette stays open after a click elsewhere.</summary>
         public bool Stay;
 
-        /// <summary>Opens over the thing that was clicked, not below.</summary>
+        /// <summary>Whether the palette opens over the thing that was clicked, and not below it.</summary>
         public bool Cover;
 
-        /// <summary>How far below the overlay's top it begins.</summary>
+        /// <summary>Units from the overlay's top to the palette; NaN to place it by the thing that was clicked.</summary>
         public float Top = float.NaN;
 
-        /// <summary>The wheel sets how many are wanted.</summary>
+        /// <summary>Whether the wheel sets how many of an item are wanted.</summary>
         public bool Count;
 
         public Action Closed;
 
-        /// <summary>The skull: clears the world of all these things.</summary>
+        /// <summary>Action of the skull button, which clears the world of all these things.</summary>
         public Action Reap;
         public Color ReapTint = Color.White;
 
-        /// <summary>Names the place and the pins that it remembers.</summary>
+        /// <summary>Name under which the palette's place and pin are remembered.</summary>
         public string Kind = "";
     }
 }

@@ -23,14 +23,14 @@ public static partial class Picker
 
     static string[] Entries(string list) => (list ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>In the running game and in the file.</summary>
+    /// <summary>Changes a setting in the running game and in the file.</summary>
     static void Keep(Action<GameConfig.GameCfg> change)
     {
         change(GameConfig.I.game);
         GameConfig.SaveFields(file => change(file.game));
     }
 
-    /// <summary>Places are kept as shares of the screen: "key:x,y".</summary>
+    /// <summary>Remembers where a palette was put, as shares of the screen: "key:x,y".</summary>
     static void Remember(string key, Vector2 screen, UiObject host)
     {
         Rect root = SettingsMenu.RootOf(host).OnScreen();

@@ -12,7 +12,7 @@ public static partial class Picker
         List<(UiObject Chip, int Biome)> chips;
         TextField search;
 
-        /// <summary>From the right end to the left.</summary>
+        /// <summary>Adds the buttons of the palette's head, from right to left.</summary>
         void AddTools()
         {
             tools = 0;

@@ -8,11 +8,11 @@ public static partial class Picker
     /// <summary>The biomes that all palettes are filtered by, as long as the program runs.</summary>
     [Lasting(Because.TOOL)] static readonly HashSet<int> biomes = [];
 
-    /// <summary>Opens below the thing that was clicked; destroying the answered shade closes it.</summary>
+    /// <summary>Opens a palette below the thing that was clicked. Destroying the returned shade closes it.</summary>
     public static UiObject Open(UiObject overlay, UiObject under, Func<List<Item>> items, Look look) =>
         new Palette(overlay, under, items, look).Open();
 
-    /// <summary>One that is open. The panel is built again when its order or its columns change.</summary>
+    /// <summary>An open palette. The panel is built again when its order or its columns change.</summary>
     sealed partial class Palette(UiObject host, UiObject under, Func<List<Item>> items, Look look)
     {
         const float H_MAX = 420, PAD = 8, BAR_ROOM = 12, CELL_W = 150, CELL_H = 36, HEAD_H = 42;
@@ -26,7 +26,7 @@ public static partial class Picker
         UiObject shade, panel;
         int columns;
 
-        /// <summary>What the tools leave free on the right: the scrollbar.</summary>
+        /// <summary>Units that the head's buttons leave free on the right, for the scrollbar.</summary>
         float right;
 
         public UiObject Open()
@@ -74,7 +74,7 @@ public static partial class Picker
             Refresh();
         }
 
-        /// <summary>Where the panel's upper left corner goes, about the host's pivot.</summary>
+        /// <summary>Returns the place of the panel's upper left corner, relative to the host's pivot.</summary>
         Vector2 Corner(Vector2 size)
         {
             if (TryPlace(key, host, out Vector2 kept)) return kept;

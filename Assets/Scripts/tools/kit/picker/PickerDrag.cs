@@ -9,9 +9,9 @@ public sealed class PickerDrag : Component, IBeginDrag, IDrag, IEndDrag
     Action<Vector2> drop;
     UiObject palette, ghost;
 
-    /// <param name="painter">Given the ghost and its size.</param>
-    /// <param name="from">What is let go over this panel isn't dropped.</param>
-    /// <param name="onDrop">Given the point of the screen.</param>
+    /// <param name="painter">Paints the dragged picture; is given its box and size.</param>
+    /// <param name="from">The palette; an item that is let go over it isn't dropped.</param>
+    /// <param name="onDrop">Called with the point of the screen where the item is dropped.</param>
     public void Init(Action<UiObject, float> painter, UiObject from, Action<Vector2> onDrop) =>
         (paint, palette, drop) = (painter, from, onDrop);
 

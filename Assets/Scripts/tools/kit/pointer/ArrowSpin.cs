@@ -11,7 +11,7 @@ public sealed class ArrowSpin : Component
     string key;
     float target;
 
-    /// <summary>The key lets an arrow that is built again go on turning where it was.</summary>
+    /// <summary>Sets the arrow up. The key lets an arrow that is built again go on turning from where it was.</summary>
     public void Init(string key, bool shut)
     {
         (this.key, target) = (key, shut ? SHUT : 0);

@@ -3,10 +3,10 @@ namespace Tarnwel;
 /// <summary>A right click that opens a menu.</summary>
 public sealed class ContextClick : Component, IPointerDown, IClick
 {
-    /// <summary>Given the pointer's place on the screen, and the camera that shows it.</summary>
+    /// <summary>Called with the pointer's place on the screen and the camera that shows it.</summary>
     public Action<Vector2, Camera> act;
 
-    /// <summary>The left button was held as well, which means something else than a menu.</summary>
+    /// <summary>Whether the left button was held as well, which doesn't open a menu.</summary>
     bool chord;
 
     public void OnPointerDown(PointerEvent e)

@@ -5,10 +5,10 @@ public sealed class SliderRevert : Component, IPointerDown, IPointerUp
 {
     public Slider Slider;
 
-    /// <summary>The drag under way.</summary>
+    /// <summary>The drag under way; null for none.</summary>
     PointerEvent press;
 
-    /// <summary>The value before the drag, and after the last frame.</summary>
+    /// <summary>Value of the slider before the drag, and after the last frame.</summary>
     float from, was;
 
     /// <summary>Put back; the slider rests until the left button is let go.</summary>

@@ -3,20 +3,23 @@ namespace Tarnwel;
 /// <summary>A list that glides when the wheel turns.</summary>
 public sealed class SmoothScroll : ScrollView
 {
-    /// <summary>A glide this near to its end jumps there; one that is this far from its own track was moved by something else.</summary>
+    /// <summary>
+    /// Units from its end at which a glide jumps there, and from its own track at which it stops, as something else moved the
+    /// list.
+    /// </summary>
     const float SNAP = 0.5f;
 
-    /// <summary>Less in a frame means that the list has come to its end.</summary>
+    /// <summary>Units per frame below which the list counts as being at its end.</summary>
     const float STANDS_STILL = 0.05f;
 
     /// <summary>The longest glide, and a smoothing so short that the list may as well jump. In seconds.</summary>
     const float GLIDE_CAP = 1.5f, NO_SMOOTHING = 0.001f;
 
-    /// <summary>Where the glide leads, and where it last put the list.</summary>
+    /// <summary>Offset to which the glide leads, and the one that it last set.</summary>
     float target, placed;
     float glideT;
 
-    /// <summary>The wheel still moves the list.</summary>
+    /// <summary>Whether the list still glides after a turn of the wheel.</summary>
     public bool Gliding { get; private set; }
 
     /// <summary>Seconds in which a glide covers about two thirds of its way.</summary>

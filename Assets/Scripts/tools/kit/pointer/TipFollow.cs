@@ -6,10 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed class TipFollow : Component
 {
-    /// <summary>Room beside the text, below the pointer, and up to the canvas's edge.</summary>
+    /// <summary>Units beside the text, below the pointer, and up to the canvas's edge.</summary>
     const float PAD = 10, DROP = 14, EDGE = 6;
 
-    /// <summary>It stays below this height, from the canvas's middle, so as not to cover buttons that come next.</summary>
+    /// <summary>Greatest height of the tip, from the canvas's middle, so that it doesn't cover the buttons there.</summary>
     public float Top = float.PositiveInfinity;
 
     UiObject tip, area;

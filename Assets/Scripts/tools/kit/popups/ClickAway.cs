@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Closes a popup when the pointer is pressed beside it. What lies there gets the press too.</summary>
+/// <summary>Closes a popup when the pointer is pressed outside it. What lies there gets the press too.</summary>
 public sealed class ClickAway : Component
 {
     /// <summary>Seconds after opening in which the press that opened it doesn't count.</summary>
@@ -10,7 +10,7 @@ public sealed class ClickAway : Component
     UiObject[] safe = [];
     double since;
 
-    /// <summary>What is kept safe doesn't count as beside it.</summary>
+    /// <summary>Sets what closes the popup, and boxes on which a press doesn't close it.</summary>
     public void Init(Action onClose, params UiObject[] keep) => (close, safe) = (onClose, keep);
 
     public void Close() => close?.Invoke();

@@ -5,10 +5,10 @@ public sealed partial class SettingsMenu
 {
     const float ASK_W = 440, ASK_PAD = 20, ASK_BTN_H = 32, ASK_BTN_GAP = 8, ASK_RISE = 12, ASK_SINK = 6;
 
-    /// <summary>Below the title begins the body, and between it and the buttons there is a gap.</summary>
+    /// <summary>Units from the plate's top to the text, and between the text and the buttons.</summary>
     const float ASK_HEAD = 56, ASK_BODY_GAP = 18;
 
-    /// <summary>Seconds to come and to go.</summary>
+    /// <summary>Seconds in which a question appears and disappears.</summary>
     const float ASK_IN = 0.22f, ASK_OUT = 0.14f;
 
     UiObject askPlate;
@@ -16,13 +16,13 @@ public sealed partial class SettingsMenu
     Action askOk, askCancel;
     bool askClosing;
 
-    /// <summary>Seconds since it began to open, or to close.</summary>
+    /// <summary>Seconds since the question began to appear, or to disappear.</summary>
     float askT;
 
-    /// <summary>A question or a panel is up.</summary>
+    /// <summary>Whether a question or a panel is shown.</summary>
     bool Asking => askPlate.Lives() && !askClosing;
 
-    /// <summary>Asks before something is done. A question that was still up goes, and neither of its actions runs.</summary>
+    /// <summary>Shows a question. One that was still shown goes, and neither of its actions is called.</summary>
     public void Ask(string title, string text, string okWord, string okIcon, Tone tone, Action onOk, Action onCancel = null)
     {
         Color color = ToneColor(tone);
@@ -37,7 +37,7 @@ public sealed partial class SettingsMenu
         SizePlate(ASK_W, height);
     }
 
-    /// <summary>A question whose body the caller builds, given its rectangle and width.</summary>
+    /// <summary>Shows a question whose body the caller builds, given its rectangle and width.</summary>
     public void AskWith(string title, float bodyH, Action<UiObject, float> body, string okWord, string okIcon,
         Action onOk, Action onCancel = null, float width = 0)
     {
@@ -45,7 +45,7 @@ public sealed partial class SettingsMenu
         Answers(okWord, okIcon, ToneColor(Tone.Good), onOk, onCancel);
     }
 
-    /// <summary>A panel to look at.</summary>
+    /// <summary>Shows a panel without a question.</summary>
     public void Peek(string title, float bodyH, Action<UiObject, float> body, float width = 0, bool shutButton = true)
     {
         float wide = width > 0 ? 2 * Maths.Round(width / 2) : ASK_W, room = wide - 2 * ASK_PAD;
@@ -95,7 +95,9 @@ public sealed partial class SettingsMenu
     void SizePlate(float width, float bodyH) =>
         At(askPlate, MIDDLE, MIDDLE, new(0, -ASK_RISE), Even(width, ASK_HEAD + bodyH + ASK_BODY_GAP + ASK_BTN_H + ASK_PAD));
 
-    /// <summary>Not before the question has fully come: it may have come under a finger that was already on its way.</summary>
+    /// <summary>
+    /// Takes a Yes, but only once the question has fully appeared: the key may have been pressed before the player saw it.
+    /// </summary>
     void ConfirmAsk()
     {
         if (Asking && askT >= ASK_IN) CloseAsk(askOk);
@@ -106,7 +108,7 @@ public sealed partial class SettingsMenu
         if (Asking) CloseAsk(askCancel);
     }
 
-    /// <summary>Closes the question. It calls answer last, since that may open the next question.</summary>
+    /// <summary>Closes the question, then calls the chosen action, which may open the next question.</summary>
     void CloseAsk(Action answer)
     {
         (askClosing, askT, askOk, askCancel) = (true, 0, null, null);

@@ -12,18 +12,18 @@ public sealed partial class SettingsMenu
     UiObject popLayer;
     Image veil;
 
-    /// <summary>From 0, unseen, to 1.</summary>
+    /// <summary>How far the veil has appeared, 0 to 1.</summary>
     float veilT;
 
     public enum Tone { Info, Good, Warn, Danger }
 
-    /// <summary>Where tools hang popups of their own.</summary>
+    /// <summary>Parent for popups that tools make themselves.</summary>
     public UiObject Overlay => root;
 
-    /// <summary>Above everything that the window shows, and there even while it is closed.</summary>
+    /// <summary>Layer for popups, above everything that the window shows. It works even while the window is closed.</summary>
     UiObject PopLayer => popLayer.Alive() ?? MakePopLayer();
 
-    /// <summary>What lies between the window and the game.</summary>
+    /// <summary>Colour of the veil between the window and the game.</summary>
     public static Color VeilTint =>
         ColorField.ToColor(GameConfig.I.game.veilColor) with { A = Maths.Clamp01(GameConfig.I.game.veilOpacity) };
 
@@ -43,7 +43,7 @@ public sealed partial class SettingsMenu
         _ => "\uE0F9",
     };
 
-    /// <summary>A tip beside the pointer; an empty text hides it.</summary>
+    /// <summary>Shows a hint beside the pointer; an empty text hides it.</summary>
     public void Hint(string text)
     {
         if (!cursorTip.Lives()) return;
@@ -56,7 +56,7 @@ public sealed partial class SettingsMenu
         plate.Active = !string.IsNullOrEmpty(text);
     }
 
-    /// <summary>Closes the topmost popup; true when there was one.</summary>
+    /// <summary>Closes the topmost popup; returns false if there is none.</summary>
     bool DismissPopup()
     {
         if (optShade.Lives()) CloseOptionList();
@@ -66,7 +66,7 @@ public sealed partial class SettingsMenu
         return true;
     }
 
-    /// <summary>Closes the topmost menu, palette or panel that stands over the page.</summary>
+    /// <summary>Closes the topmost menu, palette or panel that stands over the page; returns false if there is none.</summary>
     bool DismissPanel()
     {
         var shade = root.Children.LastOrDefault(static part => part.Active && part.Get<ShadeClose>() != null);
@@ -122,6 +122,6 @@ public sealed partial class SettingsMenu
         veil.Color = tint with { A = tint.A * Ease.Smooth(veilT) };
     }
 
-    /// <summary>The plates stand in the middle, where an odd size would blur their texts.</summary>
+    /// <summary>Rounds a size up to even numbers: a centred plate of odd size would blur its texts.</summary>
     static Vector2 Even(float width, float height) => new(2 * MathF.Ceiling(width / 2), 2 * MathF.Ceiling(height / 2));
 }

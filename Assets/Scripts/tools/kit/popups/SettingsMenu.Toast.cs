@@ -5,14 +5,14 @@ public sealed partial class SettingsMenu
 {
     const float TOAST_MAX_W = 520, TOAST_RISE = 8, TOAST_SINK = 4;
 
-    /// <summary>Seconds to come, to go, and to go after a click.</summary>
+    /// <summary>Seconds in which a note appears, disappears, and disappears after a click.</summary>
     const float TOAST_IN = 0.2f, TOAST_OUT = 0.4f, TOAST_CLICK_OUT = 0.14f;
 
     UiObject toastPlate;
     UiGroup toastGroup;
     bool toastLeaving;
 
-    /// <summary>Seconds since it came, and how long it stays.</summary>
+    /// <summary>Seconds since the note appeared, and that it stays.</summary>
     float toastT, toastHold;
 
     /// <summary>The toast's way out: seconds since it began and in all, and opacity and height at its beginning.</summary>
@@ -45,7 +45,7 @@ public sealed partial class SettingsMenu
         At(toastPlate, MIDDLE, MIDDLE, new(0, -TOAST_RISE), Even(size.X + 62, size.Y + 22));
     }
 
-    /// <summary>A long message wraps.</summary>
+    /// <summary>Returns the size of a message, and wraps a long one.</summary>
     static Vector2 SizeOf(Label message)
     {
         const float LINE_H = 20;

@@ -10,7 +10,7 @@ public sealed class ShadeClose : Component, IPointerDown, IPointerUp
     bool armed, through;
     double since;
 
-    /// <summary>With passThrough the click also reaches what lies below.</summary>
+    /// <summary>Sets what closes the popup. With passThrough the click also reaches what lies below the shade.</summary>
     public void Init(Action onClose, bool passThrough = false) => (close, through) = (onClose, passThrough);
 
     public void Close() => close?.Invoke();
