@@ -6,8 +6,10 @@ sealed class TurretGhosts(World w)
     /// <summary>Opacity of what found no place.</summary>
     const float SKIPPED_ALPHA = 0.45f;
 
-    /// <summary>Pixels from a skipped wall and its turret to the edge of their cross, and the cross's height.</summary>
+    /// <summary>Pixels from a skipped wall and its turret to the edge of the cross over them.</summary>
     const float CROSS_EDGE = 2;
+
+    /// <summary>Height of that cross in pixels.</summary>
     const int CROSS_H = 120;
 
     /// <summary>Pixels from the foot of a turret's last stage up to its orb.</summary>

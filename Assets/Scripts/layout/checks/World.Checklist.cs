@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Looks whether a new world has all that a party needs.
+// Checks whether a new world has all that a party needs.
 public sealed partial class World
 {
     /// <summary>Names of things that every world must have and this one hasn't.</summary>
@@ -45,7 +45,7 @@ public sealed partial class World
 
     static int Standing<T>(List<T> things) where T : Entity => things.Count(static thing => thing.Lives());
 
-    /// <summary>Before the first wall.</summary>
+    /// <summary>Whether x lies between the base and the first wall on its side.</summary>
     bool AtBase(float x)
     {
         float[] walls = WallSlots(x < Home ? -1 : 1);

@@ -5,10 +5,13 @@ namespace Tarnwel;
 // Where crystal lies and why not elsewhere, for the log and the planner's screen.
 public sealed partial class World
 {
-    /// <summary>Pixels from ore within which crystal touches it, and width of a vein.</summary>
-    const float BESIDE_ORE = 47, VEIN = 44;
+    /// <summary>Pixels from ore within which crystal touches it.</summary>
+    const float BESIDE_ORE = 47;
 
-    /// <summary>The whole ground by what takes it.</summary>
+    /// <summary>Width of a vein of crystal in pixels.</summary>
+    const float VEIN = 44;
+
+    /// <summary>Divides the whole ground into stretches, each with what takes it. For the layer see CrystalWhy.</summary>
     public List<(float lo, float hi, string why)> CrystalMap(int layer)
     {
         var map = new List<(float lo, float hi, string why)>();
@@ -55,10 +58,10 @@ public sealed partial class World
             $"вплотную к железу {touching}, самый узкий просвет между жилами кристалла {gap}");
     }
 
-    /// <summary>The places of all but a new player's first one.</summary>
+    /// <summary>World x of every vein of crystal but a new player's first one.</summary>
     IEnumerable<float> Veins() => Rocks.Where(static rock => rock.Lives() && !rock.Starter).Select(static rock => rock.X);
 
-    /// <summary>How far the first crystal lies from the next one.</summary>
+    /// <summary>Text for the log: how far a new player's first crystal lies from the next one.</summary>
     public string StarterGap()
     {
         if (Rocks.FindLast(static rock => rock.Lives() && rock.Starter) is not { } first) return "";

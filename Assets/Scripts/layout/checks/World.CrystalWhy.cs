@@ -5,8 +5,8 @@ public sealed partial class World
 {
     const string FREE = "свободно", UNKNOWN = "прочее", TURRET_STOP = "стоянка турели";
 
-    /// <summary>What takes the ground there. Layer 0 is what never moves, 1 what may, −1 both.</summary>
-    /// <param name="ring">how far caves keep such things off</param>
+    /// <summary>Names what takes the ground at x. Layer 0 is what never moves, 1 what may, −1 both.</summary>
+    /// <param name="ring">Pixels from a cave within which such things may not lie.</param>
     public string CrystalWhy(float x, float ring, float half, int layer = -1)
     {
         float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;
@@ -47,7 +47,10 @@ public sealed partial class World
 
     static bool NearShaft(float x, float half) => Math.Abs(x - TitanShaftX) <= half + SHAFT_HALF + CLEARANCE;
 
-    /// <summary>Deposits can move, and so do the titan's parts, which the world itself keeps ground for.</summary>
+    /// <summary>
+    /// Names the owner of reserved ground; null for what can move. That is true of deposits, and of the titan's parts, for which
+    /// the world itself reserves ground.
+    /// </summary>
     string KeyName(object owner, bool nearShaft) => owner switch
     {
         Rock or OreNode or IronPile or AcidPlant => null,
@@ -99,7 +102,7 @@ public sealed partial class World
 
     internal static bool Any<T>(List<T> things, float lo, float hi, float half) where T : Entity => !Off(things, 0, 0, lo, hi, half);
 
-    /// <summary>A side's ground between two distances as runs of what takes it.</summary>
+    /// <summary>Text for the log: what takes a side's ground between two distances.</summary>
     string WhyNoCrystal(int side, float lo, float hi, float ring) => string.Join("; ",
         ReasonRuns(lo + Rock.HALF, hi - Rock.HALF, d => CrystalWhy(Maths.Round(d * side), ring, Rock.HALF))
             .Select(run => $"{Whole(run.from * side)}…{Whole(run.to * side)} {run.why}"));

@@ -7,7 +7,7 @@ public sealed partial class World
 {
     const string WALL_NAME = "стена", TURRET_NAME = "турель", WRECK_NAME = "обломок", BASE_NAME = "база";
 
-    /// <param name="Apart">how near to each other's middles things of a heap may come, 0 for others</param>
+    /// <param name="Apart">Half the width of a thing that may lie in a heap, where things touch; 0 for others.</param>
     record struct GroundTaken(float Lo, float Hi, string Name, float Apart = 0)
     {
         public readonly float Middle => (Lo + Hi) / 2;

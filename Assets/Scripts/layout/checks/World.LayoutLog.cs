@@ -1,9 +1,11 @@
 namespace Tarnwel;
 
-// What the planner says of its work.
+// What the map's planner writes to the log.
 public sealed partial class World
 {
     const string MANDATORY = "обязательное";
+
+    /// <summary>Pixels from the base within which deposits count as near.</summary>
     const float ORE_NEAR_BASE = 2500;
 
     public List<Layout.Trouble> ChecklistTroubles(List<string> miss) => miss.ConvertAll(item => new Layout.Trouble
@@ -11,7 +13,7 @@ public sealed partial class World
         What = MANDATORY, With = "нет: " + item, Key = -1, Other = -1, Lo = Home - 120, Hi = Home + 120, Top = 300,
     });
 
-    /// <summary>What stands in the way of what, without a word in the log.</summary>
+    /// <summary>Finds things that hide each other, without writing to the log.</summary>
     public List<Layout.Trouble> CheckLayout() => Layout.Check(LayoutKeys(), LayoutBulks());
 
     public List<Layout.Trouble> LogLayout(out List<Layout.Window> keys)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The planner's screen, which shows the whole map at once: cameras photograph it piece by piece.
 public sealed partial class World
 {
-    /// <summary>Shares of the day.</summary>
+    /// <summary>Times of day that the planner's screen shows, as shares of the day.</summary>
     const float SHOWN_MORNING = 0.18f, SHOWN_NOON = 0.5f, SHOWN_DUSK = 0.922f;
 
     readonly List<Camera> layoutEyes = [];
@@ -67,7 +67,7 @@ public sealed partial class World
         foreach (var eye in layoutEyes) eye.Enabled = on;
     }
 
-    /// <summary>The game gets its view back.</summary>
+    /// <summary>Gives the view back to the game.</summary>
     public void ReleaseLayoutCamera()
     {
         ShowTurretGhosts(false);
@@ -87,7 +87,7 @@ public sealed partial class World
         if (hero.Lives()) SnapCamera(hero.X, zoom: false);
     }
 
-    /// <summary>Morning, noon, dusk or night.</summary>
+    /// <summary>Sets the clock to morning (0), noon (1), dusk (2) or night (3).</summary>
     public void ShowDayPhase(int phase)
     {
         BloodNight = false;

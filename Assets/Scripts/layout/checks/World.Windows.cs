@@ -1,16 +1,23 @@
 namespace Tarnwel;
 
-// What must stay readable on the map, and whether it does.
+// What must stay in clear view on the map, and whether it does.
 public sealed partial class World
 {
     const string SECRET_DOOR = "вход в секретку", RIDDLE = "загадка стеклодувни";
-    const float DOOR_TOP = 70, RIDDLE_TOP = 152, PLAIN_TOP = 32, FAINT = 0.01f;
+
+    /// <summary>
+    /// Heights in pixels that must stay clear: at a secret door, at the riddle, and at things without a height of their own.
+    /// </summary>
+    const float DOOR_TOP = 70, RIDDLE_TOP = 152, PLAIN_TOP = 32;
+
+    /// <summary>Opacity up to which a picture doesn't count.</summary>
+    const float FAINT = 0.01f;
 
     /// <summary>What may stand in front of the forest's trees.</summary>
     static string[] WallTitles() =>
         [Layout.Find(nameof(Wall)).Title, Layout.Find(nameof(Turret)).Title, Layout.TurretStop.Title, SECRET_DOOR];
 
-    /// <summary>The windows of everything that must be seen.</summary>
+    /// <summary>The areas that must stay in clear view, one for each thing that players have to see.</summary>
     public List<Layout.Window> LayoutKeys()
     {
         var keys = new List<Layout.Window>();
@@ -30,7 +37,9 @@ public sealed partial class World
         void Add(string title, (float lo, float hi) span, float top) => keys.Add(Layout.WindowOf(title, span.lo, span.hi, top));
     }
 
-    /// <summary>The titan's parts lie so close together that they have no room beside them.</summary>
+    /// <summary>
+    /// The area around a thing that must stay in clear view. The titan's parts lie so close together that theirs has no margin.
+    /// </summary>
     Layout.Window KeyWindow(Entity e, Layout.Passport passport)
     {
         var window = EntityWindow(e, passport, out _);
@@ -81,7 +90,7 @@ public sealed partial class World
 
     static (float lo, float hi)? FactoryFootOf(Entity e) => e is Hive or Centrifuge or Smelter ? FactoryFoot(e) : null;
 
-    /// <summary>The thing's window would stay readable there; a height that is NaN is that of its kind.</summary>
+    /// <summary>Whether a thing at x would stay in clear view. NaN for top means the usual height of its kind.</summary>
     public bool Readable(string kind, float x, float half, float top)
     {
         var passport = Layout.Find(kind);
@@ -98,7 +107,7 @@ public sealed partial class World
 
     readonly List<Layout.Bulk> seenBulks = [];
 
-    /// <summary>No house hides it, and no landmark but those that it may stand before.</summary>
+    /// <summary>Whether no house hides an area, and no landmark but those that the thing may stand in front of.</summary>
     bool Seen(Layout.Window window)
     {
         foreach (var house in Backdrops)

@@ -3,9 +3,13 @@ namespace Tarnwel;
 // Looks for free ground near a wanted place, and makes some where there is none.
 public sealed partial class World
 {
-    const float SEARCH_STEP = 10, OFF_EDGE = 60, OFF_BASE = 80;
+    /// <summary>Pixels between two places that are tried.</summary>
+    const float SEARCH_STEP = 10;
 
-    /// <summary>The free place nearest to the wanted one.</summary>
+    /// <summary>Least pixels from the end of the map, and from the middle of the base.</summary>
+    const float OFF_EDGE = 60, OFF_BASE = 80;
+
+    /// <summary>The free place nearest to the wanted one; NaN if there is none.</summary>
     public float FreeGroundX(float want, float gap, float half = 0)
     {
         float start = Maths.Round(want), left = LayoutEdgeOf(-1) - half, right = LayoutEdgeOf(1) - half;
@@ -20,6 +24,7 @@ public sealed partial class World
         bool Free(float x) => Math.Abs(x) < (x < 0 ? left : right) && GroundFree(x, gap, half);
     }
 
+    /// <summary>Like FreeGroundX, but stays on one side of the base.</summary>
     public float FreeGroundXOnSide(float want, int sign, float gap, float half = 0)
     {
         float start = Maths.Round(want);
@@ -35,7 +40,7 @@ public sealed partial class World
         bool Free(float x) => SideOf(x) == sign && Math.Abs(x) < WORLD_HALF - OFF_EDGE && GroundFree(x, gap, half);
     }
 
-    /// <summary>Shoves what can move out of the way.</summary>
+    /// <summary>Shoves deposits and wrecks out of the way of a new thing.</summary>
     public void PushAside(float x, float half)
     {
         float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;
@@ -47,6 +52,7 @@ public sealed partial class World
             if (wreck.Lives() && Touches(lo, hi, wreck.X, Wreck.HalfFor(wreck.Job))) Shove(wreck, WRECK_SHOVED, lo, hi);
     }
 
+    /// <summary>Half width with which a shoved wreck looks for another place.</summary>
     const float WRECK_SHOVED = 22;
 
     void Shove(Entity thing, float half, float lo, float hi)

@@ -3,21 +3,34 @@ namespace Tarnwel;
 // Free ground: where a small thing may stand, and what keeps its place.
 public sealed partial class World
 {
+    /// <summary>Half widths in pixels of a cocoon, of a turret's orb and of the oracle.</summary>
     const float COCOON_HALF = Cocoon.HALF, ORB_HALF = 31, ORACLE_HALF = 144;
 
-    /// <summary>In a heap of ore and crystal things may touch, so they count as narrower there.</summary>
-    const float ROCK_HEAP = 22, ORE_HEAP = 14, HEAP_GAP = 2;
+    /// <summary>Half widths of crystal and ore in a heap. Things may touch there, so they count as narrower.</summary>
+    const float ROCK_HEAP = 22, ORE_HEAP = 14;
+
+    /// <summary>Pixels between two things of a heap.</summary>
+    const float HEAP_GAP = 2;
 
     /// <summary>Pixels from a cave within which no small thing has its middle.</summary>
     const float OFF_CAVE = 150;
 
-    const float BASE_LO = -98, BASE_HI = 142, FACTORY_RIGHT = 118, STATION_HALF = 67;
+    /// <summary>World x of the ends of the base.</summary>
+    const float BASE_LO = -98, BASE_HI = 142;
 
-    /// <summary>Empty ground between two things, and around large ones.</summary>
+    /// <summary>Pixels from the middle of the factory to its right end.</summary>
+    const float FACTORY_RIGHT = 118;
+
+    /// <summary>Half the width of the charge station.</summary>
+    const float STATION_HALF = 67;
+
+    /// <summary>Pixels of empty ground between two things, and around large ones.</summary>
     public static float CLEARANCE => Math.Max(GameConfig.I.layout.clearance, 0);
 
-    /// <summary>The ends of the ore belt.</summary>
+    /// <summary>World x of the left end of the factory's ore belt.</summary>
     public static float ConveyorLeft => ConveyorRight - 168;
+
+    /// <summary>World x of its right end.</summary>
     public static float ConveyorRight => FACTORY_X - 84 + 21;
 
     /// <summary>Whether a thing of this half width may stand at x, with at least gap pixels to the middle of others.</summary>
@@ -35,7 +48,7 @@ public sealed partial class World
             ClearOfBuilt(x, gap, lo, hi, gap);
     }
 
-    /// <summary>Nothing that never moves stands there.</summary>
+    /// <summary>Whether the ground is free of things that never move.</summary>
     public bool StaticFree(float x, float half) =>
         KeySpansFree(x, half) && ClearOfBuilt(x, 0, x - half - CLEARANCE, x + half + CLEARANCE, CLEARANCE);
 
@@ -76,7 +89,7 @@ public sealed partial class World
 
     public static bool Touches(float lo, float hi, float x, float half) => x - half < hi && lo < x + half;
 
-    /// <summary>A planned wall, or the stop of its turret, whether it stands yet or not.</summary>
+    /// <summary>Whether a stretch touches a planned wall or the stop of its turret, whether that stands yet or not.</summary>
     static bool TouchesWall(float lo, float hi)
     {
         for (int side = -1; side <= 1; side += 2)
@@ -86,7 +99,7 @@ public sealed partial class World
         return false;
     }
 
-    /// <summary>The ground behind a wall, and up to its turret's stop.</summary>
+    /// <summary>Whether a stretch touches the ground behind a wall, or that between the wall and its turret's stop.</summary>
     static bool TouchesWallField(float lo, float hi)
     {
         float inside = Math.Max(GameConfig.I.layout.wallInside, 0) + WALL_HALF;

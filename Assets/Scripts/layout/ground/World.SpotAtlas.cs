@@ -11,12 +11,13 @@ public sealed partial class World
         public string Kind;
         public float Half, Gap, Step;
 
-        /// <summary>The level of each step outwards from the middle, −1 for taken ground.</summary>
+        /// <summary>How good the ground is at each step outwards from the middle: a level, −1 for taken ground.</summary>
         public sbyte[] Left, Right;
 
         public sbyte[] Of(int side) => side < 0 ? Left : Right;
     }
 
+    /// <summary>Most places that one search tests.</summary>
     const int ATLAS_TRIES = 64;
 
     readonly Dictionary<string, SpotAtlas> atlases = [];
@@ -72,7 +73,10 @@ public sealed partial class World
         return LotTaken(x, a.Half) ? (sbyte)SPOT_ON_LOT : (sbyte)SPOT_CLEAN;
     }
 
-    /// <summary>A place at one of the sides, between two distances; "wait" when the test alone has refused some.</summary>
+    /// <summary>
+    /// Picks a place on one of the sides, between two distances; NaN if there is none. "wait" is true if the caller's own test
+    /// has refused places that were free.
+    /// </summary>
     public float AtlasPick(SpotAtlas a, IReadOnlyList<int> sides, float lo, float hi, int pass, Func<float, bool> ok,
         Func<int, int, int> pick, out bool wait)
     {

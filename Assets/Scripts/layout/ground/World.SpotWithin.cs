@@ -2,12 +2,20 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
+    /// <summary>Places that are surveyed again in each tick.</summary>
     const int ATLAS_PER_TICK = 32;
 
-    const float SMALL_GAP = 60, SMALL_STEP = 10;
+    /// <summary>Least pixels from a small thing to the middle of others.</summary>
+    const float SMALL_GAP = 60;
 
-    /// <summary>Where the survey is: its number, a place in it, and the tick when it last went on.</summary>
-    int atlasAt, atlasCursor, atlasTick;
+    /// <summary>Pixels between two places that are tried.</summary>
+    const float SMALL_STEP = 10;
+
+    /// <summary>Index of the survey that is being refreshed, and of the next place in it.</summary>
+    int atlasAt, atlasCursor;
+
+    /// <summary>The tick in which that last went on.</summary>
+    int atlasTick;
 
     /// <summary>Keeps the survey of free places fresh, a few places each tick.</summary>
     public void TickSpotAtlas()

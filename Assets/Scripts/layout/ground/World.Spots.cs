@@ -3,10 +3,15 @@ namespace Tarnwel;
 // Where small things find room, both while the world is built and while the game goes on.
 public sealed partial class World
 {
-    /// <summary>Levels of a place. Ground that is kept for a house may be taken when there is no better.</summary>
+    /// <summary>How good a place is: taken, free but hidden, free but kept for a house, or quite free.</summary>
     const int SPOT_TAKEN = -1, SPOT_HIDDEN = 0, SPOT_ON_LOT = 1, SPOT_CLEAN = 2;
 
-    const float SPOT_STEP = 4, ORB_FROM = 1400;
+
+    /// <summary>Pixels between two places that are tried.</summary>
+    const float SPOT_STEP = 4;
+
+    /// <summary>Least pixels from the base to a turret's orb.</summary>
+    const float ORB_FROM = 1400;
 
     /// <summary>Least distances to the middle of small things.</summary>
     public static readonly float[] PILE_GAPS = [150], ACID_GAPS = [150];
@@ -14,7 +19,7 @@ public sealed partial class World
     /// <summary>Levels to look for in turn: first the best places, then those on ground kept for a house.</summary>
     public static readonly int[] STRICT_PASSES = [SPOT_CLEAN, SPOT_ON_LOT];
 
-    /// <summary>Free ground is at least that good for this kind of thing.</summary>
+    /// <summary>Whether free ground is at least as good as the level "pass" for a kind of thing.</summary>
     public bool SpotPass(int pass, string kind, float x, float half) => pass switch
     {
         SPOT_HIDDEN => true,

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Something moves in a far picture: while it is seen, its frames go round.</summary>
+/// <summary>Animates a far picture while it is seen.</summary>
 public sealed class SceneryMotion : Component
 {
     const float FPS = 10;

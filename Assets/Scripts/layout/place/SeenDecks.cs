@@ -18,7 +18,7 @@ public static class SeenDecks
 
     static string PathOf => Path.Combine(Folders.Persistent, FILE);
 
-    /// <summary>Developers' copies once kept it with the settings.</summary>
+    /// <summary>Where developers' copies once kept the file, with the settings; null elsewhere.</summary>
     static string OldPath =>
         GameConfig.Project == null || GameConfig.Snapshot ? null : Path.Combine(GameConfig.Project, "settings", FILE);
 
@@ -34,7 +34,7 @@ public static class SeenDecks
         deck.AddRange(ordered);
     }
 
-    /// <summary>The number of the one to take.</summary>
+    /// <summary>Returns the index of the one to take: a random one that nobody has seen yet.</summary>
     public static int Pick<T>(List<T> deck, Func<T, string> name)
     {
         if (World.SeedDrawn) Refill(deck, name);

@@ -14,7 +14,7 @@ public sealed partial class World
         return house;
     }
 
-    /// <summary>Houses on all free ground, for a party whose own can't be built again.</summary>
+    /// <summary>Builds houses on all free ground, for a party whose own can't be built again.</summary>
     public void PlaceBackdrops()
     {
         if (!Biomes.Current.Quarters) return;
@@ -33,7 +33,7 @@ public sealed partial class World
     static string HouseName(Layout.Spot spot) =>
         $" {spot.Kind}@{Maths.RoundInt(spot.X)}" + (spot.Depth > 0 ? "/" + spot.Depth : "");
 
-    /// <summary>It is darker between houses, and sounds of its own are heard there.</summary>
+    /// <summary>Makes it darker between houses, and adds the sounds that are heard there.</summary>
     public void BackdropGloom()
     {
         foreach (var (lo, hi, count, first) in Quarters())

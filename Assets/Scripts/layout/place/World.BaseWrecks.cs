@@ -3,9 +3,16 @@ namespace Tarnwel;
 // A new party finds broken robots: builders and miners right beside the base, repairmen before the first cave.
 public sealed partial class World
 {
-    const float REPAIRMAN_FROM = 1250, WRECK_STEP = 4, POD_HALF = 30;
+    /// <summary>Least pixels from the base to a repairman's wreck.</summary>
+    const float REPAIRMAN_FROM = 1250;
 
-    /// <summary>The ground beside the base that houses leave free.</summary>
+    /// <summary>Pixels between two places that are tried.</summary>
+    const float WRECK_STEP = 4;
+
+    /// <summary>Half the width of the ground on which pods land.</summary>
+    const float POD_HALF = 30;
+
+    /// <summary>Pixels of ground beside the base that houses leave free.</summary>
     public static float BaseWreckReach => Math.Max(0, GameConfig.I.layout.baseGap);
 
     bool NearBase(float x) => Math.Abs(x - (Hq.Lives() ? Hq.X : 0)) <= BaseWreckReach;
@@ -18,7 +25,7 @@ public sealed partial class World
                 .Select(static wreck => $"{wreck.Job}@{Whole(wreck.X)}{(Math.Abs(wreck.X) > CAVE_X ? "(за пещерой)" : "")}")));
     }
 
-    /// <summary>As far out as the first cave allows, on both sides in turn.</summary>
+    /// <summary>Lays the wrecks of repairmen: as far out as the first cave allows, on both sides in turn.</summary>
     public void LayRepairWreck()
     {
         int side = SharedRandom.Side;
@@ -60,7 +67,7 @@ public sealed partial class World
         Log.Info(line);
     }
 
-    /// <summary>Returns what the log says of it.</summary>
+    /// <summary>Lays a wreck beside the base. Returns the text about it for the log.</summary>
     string LayBaseWreck(Robot.Role job, int side, List<(float lo, float hi)> taken)
     {
         string name = job == Robot.Role.Builder ? " строитель" : " шахтёр";
@@ -78,7 +85,9 @@ public sealed partial class World
         float On(int way) => BaseWreckSpot(way, half, busy) is var spot and not float.NaN ? spot : BaseWreckSpot(way, half, taken);
     }
 
-    /// <summary>Slides outwards past everything that is in the way; NaN when that leads beyond the base.</summary>
+    /// <summary>
+    /// Finds a place for a wreck from the base outwards, past everything that is in the way; NaN if that leads beyond the base.
+    /// </summary>
     float BaseWreckSpot(int side, float half, List<(float lo, float hi)> taken)
     {
         float room = half + Math.Max(0, GameConfig.I.robots.wreckBaseGap), x = Hq.X;
@@ -92,7 +101,7 @@ public sealed partial class World
         return side > 0 ? MathF.Ceiling(x) : MathF.Floor(x);
     }
 
-    /// <summary>Up to the first wall.</summary>
+    /// <summary>Pixels from the base to the first wall on a side.</summary>
     float BaseZoneReach(int side)
     {
         float[] walls = WallSlots(side);
@@ -100,7 +109,7 @@ public sealed partial class World
             : Math.Max(BaseWreckReach, Math.Abs(WallSpot(walls[0] * side) - Hq.X) - WALL_HALF - CLEARANCE);
     }
 
-    /// <summary>A repaired wreck gets up as the robot that it was, or else as a worker.</summary>
+    /// <summary>Lets a repaired wreck get up as the robot that it was, or else as a worker.</summary>
     public void RaiseWreck(Wreck wreck, RobotParts.Part body)
     {
         Wrecks.Remove(wreck);

@@ -2,9 +2,16 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    const float BOARD_LEFT = 250, BOARD_RIGHT = 235, BOARD_REACH = 131;
+    /// <summary>Pixels from the headquarters to the board on its left or right side.</summary>
+    const float BOARD_LEFT = 250, BOARD_RIGHT = 235;
 
-    /// <summary>Puts the board of sols beside the headquarters; side 0 draws one. The bank must still fit beside it.</summary>
+    /// <summary>Pixels from the board's x to the right end of its ground.</summary>
+    const float BOARD_REACH = 131;
+
+    /// <summary>
+    /// Puts the board that counts the sols beside the headquarters. Side 0 draws one at random. The bank must still fit beside
+    /// it.
+    /// </summary>
     public void PlaceBoard(int side, float savedX)
     {
         if (side == 0) side = SharedRandom.Side;
@@ -16,7 +23,7 @@ public sealed partial class World
         Log.Info($"Разметчик: табло солов@{Whole(Board.X)} — {SideWord(side)} от базы");
     }
 
-    /// <summary>The ground that it takes.</summary>
+    /// <summary>The ground that the board takes.</summary>
     (float lo, float hi) BoardSpan() => (DrawnSpan(Board, (Board.X - LEAST_HALF, Board.X)).lo, Board.X + BOARD_REACH);
 
     float BoardSpot(int side)

@@ -3,12 +3,23 @@ namespace Tarnwel;
 // The caravan's camp is the desert's bank. Its camels walk to an oasis on either side, half a day away.
 public sealed partial class World
 {
+    /// <summary>Pixels from the caravan's x to the left end of its camp, and width of the camp.</summary>
     const float CAMP_LEFT = 146, CAMP_WIDE = 112;
 
-    /// <summary>Only an oasis's heart must stay clear of walls.</summary>
+    /// <summary>Share of an oasis, its heart, that must stay clear of walls.</summary>
     const float OASIS_CORE = 0.4f;
 
-    const float OASIS_MARGIN = 40, OASIS_OFF_CAVE = 260, OASIS_STEP = 20, OASIS_AWAY = 900, PLAIN_OASIS = 200;
+    /// <summary>Pixels of empty ground on each side of an oasis.</summary>
+    const float OASIS_MARGIN = 40;
+
+    /// <summary>Least pixels from a cave to an oasis.</summary>
+    const float OASIS_OFF_CAVE = 260;
+
+    /// <summary>Pixels between two places that are tried, and to the farthest one.</summary>
+    const float OASIS_STEP = 20, OASIS_AWAY = 900;
+
+    /// <summary>Half the width of an oasis that isn't painted.</summary>
+    const float PLAIN_OASIS = 200;
 
     public void PlaceCaravan(CaravanSave saved)
     {
@@ -59,7 +70,7 @@ public sealed partial class World
         return !TouchesWallAndStop(x - OASIS_CORE * half, x + OASIS_CORE * half);
     }
 
-    /// <summary>From a wall to its turret's stop.</summary>
+    /// <summary>Whether a stretch touches a wall, its turret's stop or the ground between them.</summary>
     static bool TouchesWallAndStop(float lo, float hi)
     {
         for (int side = -1; side <= 1; side += 2)

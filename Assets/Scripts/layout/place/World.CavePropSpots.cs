@@ -3,7 +3,17 @@ namespace Tarnwel;
 // Each cave has something strange on both sides.
 public sealed partial class World
 {
-    const float CAVE_PROP_FAR = 420, CAVE_PROP_SPREAD = 40, CAVE_PROP_INNER = -60, PROP_STEP = 4;
+    /// <summary>Pixels from a cave within which a place for its prop is looked for.</summary>
+    const float CAVE_PROP_FAR = 420;
+
+    /// <summary>Pixels beyond the first place found within which others count, too.</summary>
+    const float CAVE_PROP_SPREAD = 40;
+
+    /// <summary>Pixels from a cave's middle at which its side begins; negative, as a prop may reach over the middle.</summary>
+    const float CAVE_PROP_INNER = -60;
+
+    /// <summary>Pixels between two places that are tried.</summary>
+    const float PROP_STEP = 4;
 
     void RestoreCaveProps(List<PropSave> saved)
     {
@@ -17,7 +27,7 @@ public sealed partial class World
         Log.Info("Разметчик, фоны у пещер:" + line);
     }
 
-    /// <summary>Cocoons hang in front of it, too.</summary>
+    /// <summary>Silhouette of a cave's prop. Cocoons may hang in front of it, too.</summary>
     static Layout.Bulk CavePropShape(PropKit.Kind kind) => PropShape(kind, Layout.Find(nameof(Cocoon)).Title);
 
     public void PlaceCaveProps()

@@ -5,7 +5,14 @@ namespace Tarnwel;
 /// <summary>What grows around a cave sinks into the ground when the cave is gone.</summary>
 public sealed partial class World
 {
-    const float CAVE_PROPS_REACH = 720, CAVE_PROPS_FADE = 8, CAVE_PROPS_SINK = 100;
+    /// <summary>Pixels from a cave within which props belong to it.</summary>
+    const float CAVE_PROPS_REACH = 720;
+
+    /// <summary>Seconds in which they sink and fade.</summary>
+    const float CAVE_PROPS_FADE = 8;
+
+    /// <summary>Pixels by which they sink.</summary>
+    const float CAVE_PROPS_SINK = 100;
 
     public void DropCaveProps(float caveX)
     {

@@ -45,7 +45,7 @@ public sealed partial class World
         return false;
     }
 
-    /// <summary>One drawn for a herd that comes from there.</summary>
+    /// <summary>A random den on a side, for a herd that comes from there.</summary>
     public Den HerdDen(int side)
     {
         var dens = Dens.FindAll(den => den.Lives() && den.Side == side);
@@ -53,7 +53,7 @@ public sealed partial class World
         return dens.Count > 0 ? dens[Dice.Range(0, dens.Count)] : DenOf(side);
     }
 
-    /// <summary>The den whose mouth a way leads into.</summary>
+    /// <summary>The first den into whose mouth a way leads; null if there is none.</summary>
     public Den DenOnPath(float from, float to) => FirstDen(from, to, passing: false);
 
     /// <summary>Like FirstDen, but also finds a den whose door the way only passes from inside.</summary>

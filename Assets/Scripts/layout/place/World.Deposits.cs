@@ -3,12 +3,16 @@ namespace Tarnwel;
 // Places ore and crystal: a fixed number between each two caves, and a new player's first ones beside the base.
 public sealed partial class World
 {
-    const float DEPOSIT_STEP = 8, PAIR_REACH_ORE = 64;
+    /// <summary>Pixels between two places that are tried.</summary>
+    const float DEPOSIT_STEP = 8;
 
-    /// <summary>How lonely a place must be to be drawn, as a share of the loneliest one.</summary>
+    /// <summary>Pixels within which two deposits count as neighbours.</summary>
+    const float PAIR_REACH_ORE = 64;
+
+    /// <summary>How far a place must be from other deposits to be drawn, as a share of the loneliest place's distance.</summary>
     const float LONELY = 0.6f;
 
-    /// <summary>A new player's iron beside the factory, or none.</summary>
+    /// <summary>A new player's iron beside the factory; null without it.</summary>
     public OreNode FactoryOre { get; private set; }
     public Rock StarterRock => Rocks.Find(static rock => rock.Lives() && rock.Starter);
 
@@ -28,7 +32,7 @@ public sealed partial class World
         return rock;
     }
 
-    /// <summary>Never the look of its neighbour.</summary>
+    /// <summary>Picks a look for ore at x, but never that of its neighbour.</summary>
     public int OreVariant(float x)
     {
         OreNode nearest = null;
@@ -53,7 +57,7 @@ public sealed partial class World
         x => MakeRock(x),
         (side, lo, hi) => "; мешает: " + WhyNoCrystal(side, lo, hi, CocoonRing));
 
-    /// <summary>Cocoons hang around a cave up to here.</summary>
+    /// <summary>Pixels from a cave up to which its cocoons hang.</summary>
     static float CocoonRing => CocoonNear + COCOON_HALF;
 
     void FillConsts(int per, string what, float half, Func<int, float, float, int> count,
@@ -99,7 +103,10 @@ public sealed partial class World
         if (!WindPileStands()) PlaceWindPile(unseen: false);
     }
 
-    /// <summary>Here ore may even take the ground of an oasis.</summary>
+    /// <summary>
+    /// Finds a place for ore or crystal on a side, between two distances; NaN if there is none. It may even take the ground of an
+    /// oasis.
+    /// </summary>
     /// <param name="heapHalf">0 or more when it may lie in a heap with other ore and crystal: its half width there</param>
     public float SpotInConst(int side, float lo, float hi, float half, Func<float, bool> ok, float heapHalf = -1)
     {

@@ -3,7 +3,18 @@ namespace Tarnwel;
 // Much of the iron lies among the trees, most of it towards their middle; now and then two deposits lie in a heap.
 public sealed partial class World
 {
-    const float HEAP_CHANCE = 0.1f, FOREST_ORE_GAP = 110, CENTRED = 0.8f;
+    /// <summary>Chance that a deposit lies right beside another one.</summary>
+    const float HEAP_CHANCE = 0.1f;
+
+    /// <summary>Least pixels to the middle of other things.</summary>
+    const float FOREST_ORE_GAP = 110;
+
+    /// <summary>Share of the forest, around its middle, in which most deposits lie.</summary>
+    const float CENTRED = 0.8f;
+
+    /// <summary>
+    /// Random places that are tried in the forest, those of them around its middle, and those beside other deposits.
+    /// </summary>
     const int FOREST_TRIES = 120, CENTRED_TRIES = 80, HEAP_TRIES = 12;
 
     public float ForestOreX()

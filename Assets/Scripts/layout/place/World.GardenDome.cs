@@ -10,8 +10,8 @@ public sealed partial class World
     float Home => Hq.Lives() ? Hq.X : 0;
 
     /// <summary>Where the dome may stand, as distances from the base towards the plinth.</summary>
-    /// <param name="Lo">not too far from the plinth</param>
-    /// <param name="Near">clear of the base</param>
+    /// <param name="Lo">The least distance that isn't too far from the plinth.</param>
+    /// <param name="Near">The least distance that is clear of the base.</param>
     readonly record struct DomeBand(int Side, float Want, float Lo, float Near, float Far);
 
     DomeBand GardenDomeBand()
@@ -67,7 +67,7 @@ public sealed partial class World
         else Log.Info("Разметчик: купол садовников не встал — нет постамента");
     }
 
-    /// <summary>One that was saved elsewhere moves to where the rules want it.</summary>
+    /// <summary>Moves a dome that was saved elsewhere to where the rules want it.</summary>
     public void KeepGardenDome()
     {
         if (!Plinth.Lives()) return;

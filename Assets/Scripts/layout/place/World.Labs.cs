@@ -2,9 +2,13 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
+    /// <summary>Least pixels from the base to a laboratory, and pixels between two places that are tried.</summary>
     const float LAB_FROM = 1250, LAB_STEP = 4;
 
-    /// <summary>The turret laboratory before the first cave, as near to it as there is room; NaN without any.</summary>
+    /// <summary>
+    /// Finds a place for a turret laboratory between the base and the first cave, as near to the cave as there is room; NaN if
+    /// there is none.
+    /// </summary>
     public float InnerLabX(int side)
     {
         float margin = Math.Max(0, GameConfig.I.layout.propGap) + LAB_MARGIN;

@@ -3,12 +3,18 @@ namespace Tarnwel;
 // What a new player finds first: crystal beside the headquarters, iron beside the factory. Both buildings make room.
 public sealed partial class World
 {
+    /// <summary>Usual world x of the factory and of the charge station.</summary>
     public const float FACTORY_HOME = -630, STATION_HOME = 630;
+
+    /// <summary>Pixels by which a building makes way for crystal, and for ore.</summary>
     const float ROCK_ROOM = 50, ORE_ROOM = 42;
 
+    /// <summary>World x of the factory and of the charge station in this party.</summary>
     public static float FACTORY_X = FACTORY_HOME, STATION_X = STATION_HOME;
 
-    /// <summary>On which side of the headquarters the crystal lies, and the iron of the factory.</summary>
+    /// <summary>
+    /// Side of the headquarters on which the crystal lies, and side of the factory on which the iron lies: −1 or 1.
+    /// </summary>
     int noviceRockSide, noviceOreSide;
 
     static float NoviceMargin => Math.Max(GameConfig.I.layout.readSide, 6);
@@ -30,7 +36,7 @@ public sealed partial class World
         if (noviceOreSide > 0) FACTORY_X -= NoviceMargin + ORE_ROOM;
     }
 
-    /// <summary>The first ore and the first crystal of a new player.</summary>
+    /// <summary>Places the first ore and the first crystal of a new player.</summary>
     public void PlaceNovices()
     {
         var rock = MakeRock(Maths.Round(Hq.X + noviceRockSide * (Hq.HALF_W + NoviceMargin + Rock.HALF)));

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>The dunes and the oracle that sleeps in them. Unplanned ones look for a place of their own.</summary>
+    /// <summary>Builds the dunes and the oracle that sleeps in them. If dunesX is NaN, a place is looked for.</summary>
     public void PlaceOracle(float dunesX, SandOracleSave saved)
     {
         if (float.IsNaN(dunesX)) dunesX = OracleDunesSpot();
@@ -19,7 +19,7 @@ public sealed partial class World
     float OracleDunesSpot() => LandmarkSpot(Open(OracleDunes.Silhouette(), 0), null, at => DoorFree(OracleSpan(at)), "",
         "Дюнам оракула нет места с чистыми окнами — встали у края");
 
-    /// <summary>The door keeps clear of what stands and of every wall.</summary>
+    /// <summary>Whether a door's ground is clear of everything that stands, and of every wall.</summary>
     public bool DoorFree((float lo, float hi) door) =>
         KeySpansFree((door.lo + door.hi) / 2, (door.hi - door.lo) / 2) && !TouchesWall(door.lo - CLEARANCE, door.hi + CLEARANCE);
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A new player's base is a pen: a wall on either side, and a mound of rubble before it.
+// A new player's base is a pen: a wall on either side, and a mound of rubble in front of it.
 public sealed partial class World
 {
     /// <summary>Width of a pile that isn't painted, in pixels.</summary>
@@ -32,7 +32,7 @@ public sealed partial class World
     /// <summary>The far ends of the blockades around the training pen, NaN without one.</summary>
     [Party] public static float PenLo = float.NaN, PenHi = float.NaN;
 
-    /// <summary>The walls that open it, left and right.</summary>
+    /// <summary>The walls that open the pen, left and right.</summary>
     public readonly Wall[] PenWalls = new Wall[2];
 
     public void PlacePen()
@@ -47,7 +47,9 @@ public sealed partial class World
         Log.Info("Разметчик: загон обучения —" + left + right);
     }
 
-    /// <summary>Returns where the mound ends, also when its wall has already opened the way.</summary>
+    /// <summary>
+    /// Builds one side of the pen. Returns where its mound ends, also when its wall has already opened the way.
+    /// </summary>
     float ClosePen(int side, float edge, out string note)
     {
         float pile = Tex.Raw(Blockade.SheetOf(side)) is { } sheet ? sheet.Width : PLAIN_PILE;

@@ -3,8 +3,11 @@ namespace Tarnwel;
 // Pets lie far out, by turns on the two sides: behind the first cave, or where there is a glassworks, behind all else.
 public sealed partial class World
 {
-    /// <summary>Pixels between two places that are tried, and the width of the boss's arena.</summary>
-    const float TRAP_STEP = 10, TRAP_ARENA = 400;
+    /// <summary>Pixels between two places that are tried.</summary>
+    const float TRAP_STEP = 10;
+
+    /// <summary>Width of the ground where the boss is fought.</summary>
+    const float TRAP_ARENA = 400;
 
     /// <summary>The ground for the trap of the biome's i-th pet, NaN without room.</summary>
     public float PetTrapSpot(int i)
@@ -27,7 +30,7 @@ public sealed partial class World
         return float.NaN;
     }
 
-    /// <summary>Pixels from the middle; 0 for a side without walls.</summary>
+    /// <summary>Pixels from the middle to the last wall on a side; 0 for a side without walls.</summary>
     float LastWallOf(int side) => Walls.Where(wall => wall.Lives()).Select(wall => wall.X * side).Append(0).Max();
 
     /// <summary>Free ground from this distance outward, where nothing would hide a trap.</summary>

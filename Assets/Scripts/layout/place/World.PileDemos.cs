@@ -3,9 +3,22 @@ namespace Tarnwel;
 // Developers' launch keys: iron heaps near the base with a miner at work on them.
 public sealed partial class World
 {
-    const float DEMO_FAR = 890, DEMO_NEAR = 220, MINER_BESIDE = 113, HERO_BESIDE = 123, CROWDED = 323;
-    const float FIRST_PILE = 200, SECOND_PILE = 400, PAIR_REACH = 900;
+    /// <summary>Greatest and least pixels from the base to the heap.</summary>
+    const float DEMO_FAR = 890, DEMO_NEAR = 220;
 
+    /// <summary>Pixels from the heap to the miner, and to the hero.</summary>
+    const float MINER_BESIDE = 113, HERO_BESIDE = 123;
+
+    /// <summary>Pixels from the base to a heap that found no free ground.</summary>
+    const float CROWDED = 323;
+
+    /// <summary>Pixels from the hero to each of two heaps.</summary>
+    const float FIRST_PILE = 200, SECOND_PILE = 400;
+
+    /// <summary>Greatest pixels from the base to either of them.</summary>
+    const float PAIR_REACH = 900;
+
+    /// <summary>Least pixels to other things, tried in turn.</summary>
     static readonly float[] DEMO_GAPS = [60, 20, 0];
 
     public void IronPileDemo()
@@ -70,8 +83,8 @@ public sealed partial class World
         return x;
     }
 
-    /// <param name="piles">where heaps lie, seen from the place</param>
-    /// <param name="shove">only what can't be moved leaves it free</param>
+    /// <param name="piles">Distances from the place to the heaps.</param>
+    /// <param name="shove">True if other things have to be pushed aside.</param>
     bool DemoSpot(float from, int side, float[] piles, out float x, out bool shove)
     {
         shove = false;

@@ -3,18 +3,24 @@ namespace Tarnwel;
 // Large heaps of iron: one behind each cave that grows again, and one that the wind blows together before the first cave.
 public sealed partial class World
 {
+    /// <summary>Pixels that heaps keep from the end of the map.</summary>
     const float PILE_EDGE = 300;
 
-    /// <summary>Houses and woods often fill all the ground behind a cave. A heap before them is better than none.</summary>
+    /// <summary>
+    /// Levels of ground to look for behind a cave, in turn. Houses and woods often fill it all, and a heap in front of them is
+    /// better than none.
+    /// </summary>
     static readonly int[] RENEW_PASSES = [SPOT_CLEAN, SPOT_ON_LOT, SPOT_HIDDEN];
 
-    /// <summary>Ore and plants are laid after the first heaps, and often leave the later ones no more room than this.</summary>
+    /// <summary>
+    /// Least pixels to other things if there is no place with the usual gap. Ore and plants often leave later heaps no more room.
+    /// </summary>
     static readonly float[] PILE_TIGHT = [60];
 
     /// <summary>The sol on which the wind brings the next heap, 0 while one stands.</summary>
     public int WindPileDue;
 
-    /// <summary>This world's heaps that grow again are laid.</summary>
+    /// <summary>True once this world's heaps that grow again have been laid.</summary>
     public bool renewPlaced;
 
     public IronPile MakeIronPile(float x, IronPile.Kind kind)
@@ -56,7 +62,7 @@ public sealed partial class World
         return (from + IronPile.HALF, k < CaveCount ? CaveAt(k + 1) - CocoonNear - IronPile.HALF : WORLD_HALF - PILE_EDGE);
     }
 
-    /// <summary>The place behind a cave where iron grows again.</summary>
+    /// <summary>Finds a place behind cave k for a heap that grows again; NaN if there is none.</summary>
     public float RenewPileSpot(int side, int k, Func<float, bool> ok = null)
     {
         var (lo, hi) = RenewBand(k);
@@ -77,7 +83,7 @@ public sealed partial class World
             pile.X * side > lo - IronPile.HALF && pile.X * side < hi + IronPile.HALF);
     }
 
-    /// <summary>The wind brings a heap; it may have to come where nobody looks.</summary>
+    /// <summary>Lets the wind bring a heap, with "unseen" only where nobody looks. Returns false if there is no room.</summary>
     public bool PlaceWindPile(bool unseen)
     {
         int side = SharedRandom.Side;
@@ -96,7 +102,7 @@ public sealed partial class World
         return true;
     }
 
-    /// <summary>Beyond the walls, before the first cave.</summary>
+    /// <summary>Finds a place for the wind's heap, between the walls and the first cave; NaN if there is none.</summary>
     public float WindPileSpot(int side, Func<float, bool> ok = null)
     {
         float far = CAVE_X - CocoonNear - IronPile.HALF, near = Math.Max(GameConfig.I.resources.pileNear, 0);
@@ -107,7 +113,10 @@ public sealed partial class World
 
     public bool WindPileStands() => IronPile.All.Exists(static pile => pile.Lives() && pile.Variety == IronPile.Kind.Wind);
 
-    /// <summary>One that grows again looks after itself; for one of the wind's the next is due some sols later.</summary>
+    /// <summary>
+    /// Called when a heap has been dug up. One that grows again looks after itself; after one of the wind's the next is due some
+    /// sols later.
+    /// </summary>
     public void NoteIronPileDug(IronPile pile)
     {
         if (!pile.Lives() || !MainStage.Lives() || pile.Object.Parent != MainStage) return;

@@ -4,6 +4,7 @@ namespace Tarnwel;
 // at the end of the map.
 public sealed partial class World
 {
+    /// <summary>Place of a workshop that has no derelict to stand at, as a share of half the map.</summary>
     const float WORKSHOP_SHARE = 0.6f;
 
     public void PlaceInstitute()
@@ -24,7 +25,9 @@ public sealed partial class World
         Log.Info($"Разметчик: остов@{Whole(x)}");
     }
 
-    /// <summary>Between the first cave's laboratory and the second cave, on the institute's side.</summary>
+    /// <summary>
+    /// Finds a place for the derelict: between the first cave's laboratory and the second cave, on the institute's side.
+    /// </summary>
     float DerelictSpot()
     {
         var shape = Open(Derelict.Silhouette(), 0);
@@ -58,7 +61,7 @@ public sealed partial class World
         return x;
     }
 
-    /// <summary>The last resort: its outer end at the end of the map, on a side that is drawn.</summary>
+    /// <summary>The last resort for a thing without a place: the end of the map, on a random side.</summary>
     static float AtEdge(Layout.Bulk shape, float edge) => SharedRandom.Side < 0 ? -edge - shape.LocalLo : edge - shape.LocalHi;
 
     public void PlaceWorkshop(PackWorkshopSave saved)
@@ -94,7 +97,7 @@ public sealed partial class World
         Log.Info($"Разметчик: лес@{Whole(x)}");
     }
 
-    /// <summary>Far out, in a band that no other large thing has.</summary>
+    /// <summary>Finds a place for the forest: far out, between two caves that have no other large thing between them.</summary>
     float ForestSpot(int seed)
     {
         var shape = Forest.Silhouette(seed);

@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// The colossus's yard, fallen satellites, and things that launch keys put before the hero.
+// The colossus's yard, fallen satellites, and things that launch keys put in front of the hero.
 public sealed partial class World
 {
-    /// <summary>How far into its yard the colossus stands.</summary>
+    /// <summary>Pixels from the left end of its yard to the colossus.</summary>
     const float COLOSSUS_IN = 890;
 
     /// <summary>Least pixels from the end of the map to a satellite.</summary>
     const float SATELLITE_EDGE = EDGE_PAD + Satellite.HALF + 60;
 
-    /// <summary>None in biomes without it.</summary>
+    /// <summary>Null in biomes without it.</summary>
     public SceneObject ColossusYard { get; private set; }
 
     public void PlaceColossusYard(ColossusSave saved)

@@ -3,7 +3,11 @@ namespace Tarnwel;
 // New acid plants grow at every dawn until there are enough; cocoons hang around living caves.
 public sealed partial class World
 {
-    const float ACID_FROM = 700, ACID_EDGE = 300, ACID_APART = 900;
+    /// <summary>Least pixels from the base, and from the end of the map, to an acid plant.</summary>
+    const float ACID_FROM = 700, ACID_EDGE = 300;
+
+    /// <summary>Least pixels between two of them.</summary>
+    const float ACID_APART = 900;
 
     public AcidPlant MakeAcidPlant(float x, int variant)
     {
@@ -13,7 +17,7 @@ public sealed partial class World
         return plant;
     }
 
-    /// <param name="atStart">also where somebody looks</param>
+    /// <param name="atStart">True if they may also appear where somebody looks.</param>
     public void GrowAcidPlants(bool atStart)
     {
         int want = CaveCount * Math.Max(0, Maths.RoundInt(GameConfig.I.worldMap.acidCount));
@@ -34,7 +38,7 @@ public sealed partial class World
         Log.Info(line);
     }
 
-    /// <summary>Ground before which no acid may splash.</summary>
+    /// <summary>Stretches of ground in front of which no acid may splash.</summary>
     List<(float lo, float hi)> AcidForbidden()
     {
         var busy = new List<(float lo, float hi)>();
@@ -69,7 +73,7 @@ public sealed partial class World
         return true;
     }
 
-    /// <summary>Outside the walls, where the settings want plants only there.</summary>
+    /// <summary>Whether a plant may stand at x. The settings may want them outside the walls only.</summary>
     public bool BeyondWalls(float x, float half)
     {
         if (GameConfig.I.worldMap.acidOutside < 0.5f) return true;

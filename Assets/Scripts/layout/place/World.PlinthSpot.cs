@@ -19,7 +19,7 @@ public sealed partial class World
     /// </summary>
     const float GATHERED_TREE = 330;
 
-    /// <summary>Where the tree stands.</summary>
+    /// <summary>World x at which the tree stands.</summary>
     public float TreeSpawnX()
     {
         if (gatherDemo) return GATHERED_TREE;

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // Developers' launch keys: a prop that bites the hero, and things under snow.
 public sealed partial class World
 {
+    /// <summary>
+    /// Pixels from the hero at which a place for the prop is looked for, and its least distance from other things.
+    /// </summary>
     const float BITE_FROM = 160, BITE_GAP = 20;
     const string TENDRIL = "tendril";
 
@@ -12,7 +15,7 @@ public sealed partial class World
         if (propBite != null) PropBiteSetup();
     }
 
-    /// <summary>One that bites, with the hero on it.</summary>
+    /// <summary>Places a prop that bites, with the hero on it.</summary>
     public void PropBiteSetup()
     {
         var kind = PropKit.Find(propBite);

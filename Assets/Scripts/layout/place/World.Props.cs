@@ -5,7 +5,7 @@ public sealed partial class World
 {
     const int BACK_ORDER = -9;
 
-    /// <summary>The ground around the caves.</summary>
+    /// <summary>Name of the zone around the caves, in the catalogue of props.</summary>
     public const string CAVE_ZONE = "rift";
 
     public readonly List<Prop> props = [];
@@ -22,7 +22,7 @@ public sealed partial class World
             .Select(static prop => new PropSave { kind = prop.Kind, x = prop.X }),
     ];
 
-    /// <summary>Belongs to this biome.</summary>
+    /// <summary>Whether a kind belongs to this biome.</summary>
     public static bool InDeck(PropKit.Kind kind) => kind.Category == Biomes.Current.Key;
 
     static bool InZone(PropKit.Kind kind, string zone) => (kind.Zone ?? "") == zone;
@@ -32,7 +32,7 @@ public sealed partial class World
 
     bool PropStands(PropKit.Kind kind) => props.Exists(prop => prop.Lives() && prop.Kind == kind.Name);
 
-    /// <summary>It may stand behind walls and turrets, and hides nothing else.</summary>
+    /// <summary>Silhouette of a prop. Walls, turrets and the kinds in "more" may stand in front of it.</summary>
     static Layout.Bulk PropShape(PropKit.Kind kind, params string[] more)
     {
         var shape = Prop.Silhouette(kind.Name);
@@ -40,7 +40,7 @@ public sealed partial class World
         return shape;
     }
 
-    /// <summary>Returns its name and place for the log.</summary>
+    /// <summary>Builds a prop. Returns its name and place for the log.</summary>
     string MakeProp(PropKit.Kind kind, float x, Layout.Bulk shape, int order)
     {
         var prop = Under<Prop>(Stage);

@@ -3,6 +3,8 @@ namespace Tarnwel;
 public sealed partial class World
 {
     const string FOREST_ZONE = "forest", STATION_ZONE = "station", SPECIAL = "special";
+
+    /// <summary>Random places that are tried for a prop in the forest.</summary>
     const int FOREST_PROP_TRIES = 40;
 
     /// <summary>Places the props of a zone; an empty one stands for all the others.</summary>

@@ -3,9 +3,13 @@ namespace Tarnwel;
 // Buildings that stand alone: the rocket's workshops, the bank, the pets' laboratory, the outpost's depot.
 public sealed partial class World
 {
-    const float DEPOT_STEP = 10, LAB_ROOM = 112;
+    /// <summary>Pixels between two places that are tried for the depot.</summary>
+    const float DEPOT_STEP = 10;
 
-    /// <summary>NaN where there is no such workshop.</summary>
+    /// <summary>Pixels from the charge station's margin to the middle of the pets' laboratory.</summary>
+    const float LAB_ROOM = 112;
+
+    /// <summary>Plans the rocket's workshops: at saved places, or at new ones if all three are NaN.</summary>
     public static void PlanFactories(float hive, float carousel, float smelter)
     {
         bool saved = !float.IsNaN(hive) || !float.IsNaN(carousel) || !float.IsNaN(smelter);
@@ -72,7 +76,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Behind the first wall, before the first cave.</summary>
+    /// <summary>Builds the outpost's depot between the first wall and the first cave.</summary>
     public void PlaceOutpostDepot()
     {
         if (!DepotWanted) return;

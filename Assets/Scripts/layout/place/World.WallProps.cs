@@ -3,7 +3,11 @@ namespace Tarnwel;
 // Props behind every other wall, and one on the ground where the boss is fought.
 public sealed partial class World
 {
-    const float ARENA_PROP_FAR = 200, WALL_PROP_GAP = 12;
+    /// <summary>Greatest pixels from the middle of the boss's ground to its prop.</summary>
+    const float ARENA_PROP_FAR = 200;
+
+    /// <summary>Pixels by which a prop may miss the wall in front of it.</summary>
+    const float WALL_PROP_GAP = 12;
     const int WALL_PROP_TRIES = 40;
 
     public void PlaceArenaProp()
@@ -52,7 +56,7 @@ public sealed partial class World
             var places = new List<float>();
             for (float x = wall - shape.LocalHi - WALL_PROP_GAP; x <= wall - shape.LocalLo + WALL_PROP_GAP; x += PROP_STEP)
             {
-                // A wall before the middle would hide too much of it.
+                // A wall in front of the middle would hide too much of it.
                 if (Math.Abs((wall - x - shape.LocalLo) / Math.Max(shape.Width, 1) - 0.5f) < 0.25f) continue;
                 shape.Offset = Maths.Round(x);
                 if (Layout.Fits(shape, keys, taken)) places.Add(shape.Offset);

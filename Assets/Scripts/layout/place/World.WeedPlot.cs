@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The place beside the plinth where the weed will grow. Nothing else may stand there.
 public sealed partial class World
 {
-    /// <summary>Keeps the place on the map.</summary>
+    /// <summary>An invisible thing that keeps the weed's place free.</summary>
     [NotSaved("место сорняка: считается заново от постамента")]
     public sealed class WeedPlot : Entity;
 
@@ -37,7 +37,7 @@ public sealed partial class World
         Log.Info($"Разметчик: место сорняка @{Whole(x)}, зона {Whole(x - zone)}..{Whole(x + zone)}");
     }
 
-    /// <summary>The planner's screen shows the weed before it grows.</summary>
+    /// <summary>Shows the weed on the planner's screen before it has grown.</summary>
     public void ShowWeedPreview()
     {
         if (float.IsNaN(weedPlotX) || !Plinth.Lives() || weedPreview.Lives()) return;
@@ -51,7 +51,7 @@ public sealed partial class World
         weedPreview = null;
     }
 
-    /// <summary>What stands too near to it, empty for nothing.</summary>
+    /// <summary>Names what stands too near to the weed's place; empty if nothing does.</summary>
     public string WeedPlotTrouble()
     {
         int i = keySpans.FindIndex(static span => span.owner is WeedPlot);

@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// Shares one side's large things out among the bands between its caves, in their order and as evenly as the ground allows.
 /// </summary>
 /// <param name="widths">the ground of each thing with the gap behind it</param>
-/// <param name="lengths">of the bands, from the base outwards; only the last one may overflow</param>
+/// <param name="lengths">lengths of the bands, from the base outwards; only the last one may overflow</param>
 /// <param name="start">what every band needs before its first thing</param>
 /// <param name="arena">what the last thing needs behind it</param>
 /// <param name="firstStays">the first thing belongs to the first band</param>

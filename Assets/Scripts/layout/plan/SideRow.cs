@@ -11,16 +11,18 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
 
     bool Boss => side == World.BossSide;
 
-    /// <summary>With the iron heap that every band begins with.</summary>
+    /// <summary>
+    /// The things that have been laid, with their ground. That includes the iron heap with which every band begins.
+    /// </summary>
     public readonly List<(World.Big kind, int f, float lo, float hi)> Laid = [];
 
-    /// <summary>How far the last thing reaches beyond the map's end.</summary>
+    /// <summary>Pixels by which the last thing reaches beyond the map's end.</summary>
     public float Over { get; private set; }
 
     /// <summary>Where the boss's open ground begins, behind a workshop that ends the row.</summary>
     public float ArenaLo { get; private set; } = float.NaN;
 
-    /// <summary>False when there is no way to fit the row in.</summary>
+    /// <summary>Lays out the row. Returns false if there is no way to fit it in.</summary>
     public bool Lay()
     {
         var bands = Bands();

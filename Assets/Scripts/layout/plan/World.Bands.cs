@@ -3,21 +3,28 @@ namespace Tarnwel;
 // The ground between the caves, and what doors and landmarks keep of it. Distances run from the base, alike on both sides.
 public sealed partial class World
 {
-    /// <summary>The widest prop beside a cave, the cave's own ground and a lab with its margins.</summary>
-    const float CAVE_GROUND = 460, LAB_MARGIN = 24;
+    /// <summary>Pixels around a cave, besides those of its props, that large things leave free.</summary>
+    const float CAVE_GROUND = 460;
 
-    const float DOOR_MARGIN = 10, ORACLE_GROUND_HALF = 150;
+    /// <summary>Pixels that a turret laboratory leaves free on each side.</summary>
+    const float LAB_MARGIN = 24;
+
+    /// <summary>Pixels that a door leaves free on each side.</summary>
+    const float DOOR_MARGIN = 10;
+
+    /// <summary>Half the width of the oracle's ground.</summary>
+    const float ORACLE_GROUND_HALF = 150;
 
     /// <summary>Pixels from the base to the first band, and from the last one to the map's end.</summary>
     const float BAND_FROM = 160, BAND_EDGE = 120;
 
-    /// <summary>NaN until the catalogue of props is measured.</summary>
+    /// <summary>Pixels that a cave's props reach at most; NaN until the catalogue of props is measured.</summary>
     [Lasting(Because.ASSET)] static float cavePropReach = float.NaN;
 
-    /// <summary>The safe ground on both sides of every large thing.</summary>
+    /// <summary>Pixels of free ground on both sides of every large thing.</summary>
     public static float BIG_GAP => Math.Max(GameConfig.I.layout.readSide, 0);
 
-    /// <summary>How far a cave's props reach at most.</summary>
+    /// <summary>Pixels from a cave that its props reach at most.</summary>
     public static float CavePropReach
     {
         get
@@ -34,27 +41,31 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Ground around a cave where its cocoons hang.</summary>
+    /// <summary>Pixels around a cave within which its cocoons hang.</summary>
     public static float CaveRing => Layout.Rift;
 
-    /// <summary>Ground near a cave that belongs to it.</summary>
+    /// <summary>Pixels around a cave that belong to it.</summary>
     public static float CaveFree => Math.Max(CaveRing, CavePropReach + CAVE_GROUND);
 
-    /// <summary>The turret laboratory behind the first cave.</summary>
+    /// <summary>Distance from the base to the turret laboratory behind the first cave.</summary>
     public static float LabAt => CaveAt(1) + CAVE_GROUND + CavePropReach + LAB_MARGIN + BIG_GAP + TurretLab.HALF;
 
-    /// <summary>Where free ground starts behind the first cave.</summary>
+    /// <summary>Distance from the base at which free ground starts behind the first cave.</summary>
     public static float FirstBandLo => CaveAt(1) + Math.Max(CaveRing, CLEARANCE + LabAt - CaveAt(1) + TurretLab.HALF);
 
-    /// <summary>Ground that belongs to doors, and to the oracle.</summary>
+    /// <summary>Ground that belongs to the door of a derelict at x.</summary>
     public static (float lo, float hi) CabinDoor(float x) => Door(x + SecretKit.OffsetX, SecretKit.DoorL, SecretKit.DoorR);
+
+    /// <summary>Ground that belongs to the door of a forest at x.</summary>
     public static (float lo, float hi) ForestDoor(float x) => Door(x, SecretForestKit.DoorL, SecretForestKit.DoorR);
     static (float lo, float hi) Door(float x, float left, float right) => (x + left - DOOR_MARGIN, x + right + DOOR_MARGIN);
+
+    /// <summary>Ground that belongs to an oracle at x.</summary>
     public static (float lo, float hi) OracleSpan(float x) => SpanAround(x, BIG_GAP + ORACLE_GROUND_HALF);
 
     static (float lo, float hi) SpanAround(float x, float half) => (x - half, x + half);
 
-    /// <summary>From a place to the nearest cave.</summary>
+    /// <summary>Pixels from x to the nearest cave.</summary>
     public static float ToCave(float x)
     {
         float nearest = float.MaxValue;
@@ -62,14 +73,14 @@ public sealed partial class World
         return nearest;
     }
 
-    /// <summary>Between which caves a place lies, 0 before the first.</summary>
+    /// <summary>Number of caves between the base and x.</summary>
     public static int SpanIndex(float x) => Math.Clamp(Maths.FloorInt(Math.Abs(x) / CAVE_STEP), 0, CaveCount);
 
     /// <summary>The ground of a side behind cave k, for small things.</summary>
     public (float lo, float hi) ConstBand(int side, int k) =>
         (k == 0 ? BAND_FROM : CaveAt(k), k < CaveCount ? CaveAt(k + 1) : LayoutEdgeOf(side) - BAND_EDGE);
 
-    /// <summary>The whole silhouette lies between two distances.</summary>
+    /// <summary>Whether a whole silhouette lies between two distances from the base.</summary>
     public static bool Within(float at, Layout.Bulk shape, float lo, float hi)
     {
         float a = Math.Abs(at + shape.LocalLo), b = Math.Abs(at + shape.LocalHi);

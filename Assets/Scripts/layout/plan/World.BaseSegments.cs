@@ -4,10 +4,16 @@ namespace Tarnwel;
 // station. The rocket's tower takes one of the two, the bank and the board of sols share the other.
 public sealed partial class World
 {
+    /// <summary>Half widths in pixels of the rocket's tower, of the caravan's camp and of the bank.</summary>
     const float TOWER_HALF = 168, CARAVAN_HALF = 56, BANK_HALF = 42;
-    const float ROW_GAP = 6, ROW_STEP = 2, BANK_FROM = 100;
 
-    /// <summary>The side of the rocket's tower.</summary>
+    /// <summary>Pixels between two buildings, and between two places that are tried.</summary>
+    const float ROW_GAP = 6, ROW_STEP = 2;
+
+    /// <summary>Pixels that the bank keeps from the building on its inner side.</summary>
+    const float BANK_FROM = 100;
+
+    /// <summary>Side of the base on which the rocket's tower stands, −1 or 1.</summary>
     public int LaunchSide;
 
     static float BankHalf => Biomes.Current.Bank == BankKind.Caravan ? CARAVAN_HALF : BANK_HALF;
@@ -31,7 +37,7 @@ public sealed partial class World
         return stand;
     }
 
-    /// <summary>A robot's wreck still fits into the segment beside two more buildings.</summary>
+    /// <summary>Whether a robot's wreck still fits into the segment beside two more buildings.</summary>
     static bool WreckHole(List<(float lo, float hi)> stand, (float lo, float hi) segment,
         (float lo, float hi) a, (float lo, float hi) b)
     {

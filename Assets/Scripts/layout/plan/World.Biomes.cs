@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Which biome the map is dressed as.
 public sealed partial class World
 {
-    /// <summary>Launch keys for things that only one biome has.</summary>
+    /// <summary>Launch keys for things that only the desert has.</summary>
     static readonly string[] DESERT_KEYS = ["--glassworks", "--saltrock", "--oracle", "--warlord=salt"];
 
     /// <summary>Chooses the biome of the world that wakes.</summary>
@@ -29,7 +29,7 @@ public sealed partial class World
         ApplyBiome();
     }
 
-    /// <summary>Returns whether there were any.</summary>
+    /// <summary>Reads the launch keys for biome and visit. Returns whether there were any.</summary>
     static bool ReadBiomeKeys(string[] keys)
     {
         const string BIOME = "--biome=", VISIT = "--biomevisit=";

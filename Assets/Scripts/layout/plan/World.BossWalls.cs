@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>Walls leave the boss's den room to be besieged.</summary>
+    /// <summary>Removes planned walls that would leave no room to besiege the boss's den.</summary>
     public void DropWallsNearBossDen()
     {
         if (BossDen is not { } den) return;

@@ -3,11 +3,12 @@ namespace Tarnwel;
 // The silhouettes of large things, each measured once where it stands.
 public sealed partial class World
 {
+    /// <summary>Height in pixels up to which nothing may stand in front of a strait.</summary>
     const float STRAIT_TOP = 400;
 
     Layout.Bulk derelictBulk, glassworksBulk, dunesBulk, instituteBulk, forestBulk;
 
-    /// <summary>One for each strait; those are planned once.</summary>
+    /// <summary>Silhouettes of the straits.</summary>
     readonly List<Layout.Bulk> straitBulks = [];
 
     /// <summary>The silhouettes of the large things and of the props.</summary>
@@ -44,7 +45,7 @@ public sealed partial class World
     Layout.Bulk GlassworksBulk() => glassworks.Lives() ? glassworksBulk ??= Open(Glassworks.Silhouette(), glassworks.X) : null;
     public Layout.Bulk DunesBulk() => oracleDunes.Lives() ? dunesBulk ??= Open(OracleDunes.Silhouette(), oracleDunes.x) : null;
 
-    /// <summary>Anything may stand in front of it.</summary>
+    /// <summary>Puts a silhouette at x, and lets anything stand in front of it.</summary>
     static Layout.Bulk Open(Layout.Bulk shape, float x)
     {
         (shape.Behind, shape.Offset) = ([Layout.Bulk.ANY], x);
@@ -77,7 +78,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>It is among the trees, not just at their edge.</summary>
+    /// <summary>Whether x is among the trees, not just at their edge.</summary>
     public bool InForest(float x)
     {
         if (!forest.Lives()) return false;

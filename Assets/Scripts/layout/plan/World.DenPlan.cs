@@ -3,7 +3,19 @@ namespace Tarnwel;
 // Dens of the herds, one behind the first cave of each side, one in the forest and one in the oracle's dunes.
 public sealed partial class World
 {
-    const float DENS_APART = 1200, DEN_STEP = 8, GROTTO_HALF = 84, GROTTO_WIDE = 44, GROTTO_STRAY = 3000;
+    /// <summary>Least pixels between two dens.</summary>
+    const float DENS_APART = 1200;
+
+    /// <summary>Pixels between two places that are tried.</summary>
+    const float DEN_STEP = 8;
+
+    /// <summary>Half the width of the dunes' grotto with free ground around it, and half that of the grotto itself.</summary>
+    const float GROTTO_HALF = 84, GROTTO_WIDE = 44;
+
+    /// <summary>Greatest pixels from the dunes to their grotto.</summary>
+    const float GROTTO_STRAY = 3000;
+
+    /// <summary>Number of different pictures of dens.</summary>
     const int DEN_LOOKS = 3;
 
     public readonly List<Den> Dens = [];
@@ -40,7 +52,7 @@ public sealed partial class World
         return den;
     }
 
-    /// <summary>Not that of the other den, unless a launch key wants one.</summary>
+    /// <summary>Picks a den's picture: not that of the other den, unless a launch key wants one.</summary>
     int DenLook(int other)
     {
         if (denDemo >= 1) return denDemo - 1;
@@ -89,7 +101,7 @@ public sealed partial class World
         Log.Info($"Разметчик: нора в лесу@{Whole(WoodsDen.X)} (вид {savedVariant + 1}, лес {Whole(lo)}…{Whole(hi)})");
     }
 
-    /// <summary>Among the trees, else at their edge.</summary>
+    /// <summary>Finds a place for the forest's den: among the trees, else at their edge.</summary>
     float WoodsDenSpot(float lo, float hi)
     {
         var (half, keys, places) = (Den.Half, LayoutKeys(), new List<float>());
@@ -124,7 +136,7 @@ public sealed partial class World
         Log.Info($"Разметчик: грот Дюн@{Whole(DunesDen.X)} (Дюны {Whole(lo)}…{Whole(hi)})");
     }
 
-    /// <summary>On the dunes, else as near to them as there is room.</summary>
+    /// <summary>Finds a place for the dunes' grotto: on the dunes, else as near to them as there is room.</summary>
     float DunesDenSpot(float lo, float hi)
     {
         var (oracle, keys, places) = (OracleSpan(oracleDunes.x), LayoutKeys(), new List<float>());

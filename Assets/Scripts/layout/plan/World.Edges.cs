@@ -3,14 +3,20 @@ namespace Tarnwel;
 // Where the base's buildings and the map end, as they are drawn.
 public sealed partial class World
 {
-    const float EDGE_ROOM = 100, EDGE_MARGIN = 16, BOSS_PAW = 145;
+    /// <summary>Pixels that things keep from the end of the map, and from the pictures that stand there.</summary>
+    const float EDGE_ROOM = 100, EDGE_MARGIN = 16;
+
+    /// <summary>Pixels that the boss's paw reaches towards the base.</summary>
+    const float BOSS_PAW = 145;
+
+    /// <summary>Half widths in pixels of the charge station and of the factory, as they are drawn.</summary>
     const float STATION_DRAWN = 44, FACTORY_DRAWN = 84;
 
     (float lo, float hi) stationEdges = (float.NaN, float.NaN);
 
     float LayoutEdge() => Math.Min(LayoutEdgeOf(-1), LayoutEdgeOf(1));
 
-    /// <summary>How far out things may stand on a side.</summary>
+    /// <summary>Greatest distance from the base at which things may stand on a side.</summary>
     public float LayoutEdgeOf(int side)
     {
         float edge = HalfOf(side) - YardRoomOf(side) - EDGE_ROOM;
@@ -21,7 +27,7 @@ public sealed partial class World
         return edge - EDGE_MARGIN;
     }
 
-    /// <summary>How near to the base its pictures on that side come.</summary>
+    /// <summary>Distance from the base to the nearest picture of a thing on a side.</summary>
     float Inner(Component thing, int side, bool shownAboveGround)
     {
         float inner = float.PositiveInfinity;
@@ -48,7 +54,7 @@ public sealed partial class World
         return stationEdges = (window.SpanLo, window.SpanHi);
     }
 
-    /// <summary>The edges of the charge station as it is drawn.</summary>
+    /// <summary>The ends of the charge station as it is drawn.</summary>
     float StationLeft() => StationDrawn().lo;
     public float StationRight() => StationDrawn().hi;
 
@@ -58,7 +64,7 @@ public sealed partial class World
         return Station.Lives() ? DrawnSpan(Station, span) : span;
     }
 
-    /// <summary>The place is on the base.</summary>
+    /// <summary>Whether x is on the base.</summary>
     public bool OnBase(float x)
     {
         var span = SpanAround(Factory.Lives() ? Factory.X : FACTORY_X, FACTORY_DRAWN);
@@ -71,5 +77,6 @@ public sealed partial class World
     public static bool NearFactory(float x) =>
         x > ConveyorLeft - FACTORY_ROOM && x < FACTORY_X + FACTORY_RIGHT + FACTORY_ROOM;
 
+    /// <summary>Pixels on each side of the factory that are kept free.</summary>
     const float FACTORY_ROOM = 600;
 }

@@ -3,9 +3,10 @@ namespace Tarnwel;
 // Ground that things of importance keep for themselves.
 public sealed partial class World
 {
-    /// <summary>For as long as their owner lives; the world's own stay.</summary>
+    /// <summary>Reserved stretches of ground. Each is kept as long as its owner lives; those of the world itself stay.</summary>
     public readonly List<(float lo, float hi, object owner)> keySpans = [];
 
+    /// <summary>Least half width in pixels of a reserved stretch.</summary>
     const float LEAST_HALF = 8;
 
     readonly List<SpriteRenderer> drawn = [];
@@ -44,14 +45,14 @@ public sealed partial class World
         return true;
     }
 
-    /// <summary>Its owner is still there and doesn't give it to ore.</summary>
+    /// <summary>Whether a stretch is still reserved: its owner is there and doesn't leave it to ore.</summary>
     bool Holds((float lo, float hi, object owner) span) =>
         span.owner.Lives() && !OreMayTake(span.lo, span.hi);
 
     /// <summary>The hearts of the caravan's oases; ore may lie there, though nothing else does.</summary>
     [Party] static readonly List<(float lo, float hi)> oasisCores = [];
 
-    /// <summary>A place for ore or crystal is being looked for.</summary>
+    /// <summary>True while a place for ore or crystal is being looked for.</summary>
     bool oreSpot;
 
     bool OreMayTake(float lo, float hi)
@@ -69,7 +70,7 @@ public sealed partial class World
         return false;
     }
 
-    /// <summary>Touches a strait's near beach or lies beyond it, where no walker can get at it.</summary>
+    /// <summary>Whether a stretch touches a strait's near beach or lies beyond it, where no walker can get at it.</summary>
     static bool OnStrait(float lo, float hi)
     {
         foreach (var (a, b) in StraitPlan)

@@ -5,15 +5,16 @@ public sealed partial class World
 {
     public enum Big { Derelict, Forest, Shaft, Institute, Factory, Pile, Glassworks, Dunes }
 
-    /// <summary>NaN where there is none.</summary>
+    /// <summary>World x of the robotics institute and of the titan's shaft; NaN where there is none.</summary>
     [Party] public static float InstituteX = float.NaN, TitanShaftX = float.NaN;
 
+    /// <summary>Width in pixels of the open ground where the boss is fought.</summary>
     public const float ARENA = 400;
 
-    /// <summary>Where the boss's open ground begins.</summary>
+    /// <summary>Distance from the base at which that ground begins; NaN where there is none.</summary>
     [Party] public static float ArenaLo = float.NaN;
 
-    /// <summary>The side of the workshop before the first cave.</summary>
+    /// <summary>Side of the workshop that stands between the base and the first cave, −1 or 1; 0 while none is planned.</summary>
     [Party] public static int Const0FactorySide;
 
     /// <summary>Ground that large things and doors keep.</summary>

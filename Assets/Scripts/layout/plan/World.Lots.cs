@@ -3,7 +3,11 @@ namespace Tarnwel;
 // Ground for ruined houses is kept before small things are laid, and built on when those lie: a find comes before a house.
 public sealed partial class World
 {
-    const float LOT_TOP = 64, QUARTER_GAP = 64;
+    /// <summary>Height in pixels that a thing needs to be seen in front of a house.</summary>
+    const float LOT_TOP = 64;
+
+    /// <summary>Greatest gap in pixels between two houses of a quarter.</summary>
+    const float QUARTER_GAP = 64;
 
     /// <summary>Places for houses; null where there are no quarters, and once they are built.</summary>
     List<Layout.Spot> lots;
@@ -12,7 +16,7 @@ public sealed partial class World
         ? Layout.PlaceBackdrops(Backdrop.Silhouette, LayoutKeys(), LandmarkBulks(), LayoutEdge())
         : null;
 
-    /// <summary>A house will stand there.</summary>
+    /// <summary>Whether ground is kept for a house.</summary>
     public bool LotTaken(float x, float half)
     {
         if (lots == null) return false;
@@ -22,7 +26,7 @@ public sealed partial class World
         return false;
     }
 
-    /// <summary>A quarter that has lost too many houses isn't built at all.</summary>
+    /// <summary>Builds the houses. A quarter that has lost too many of them isn't built at all.</summary>
     public void BuildLots()
     {
         if (lots == null) return;

@@ -4,14 +4,17 @@ namespace Tarnwel;
 public sealed partial class World
 {
     public const int MAX_CAVES = 3;
+
+    /// <summary>Most pixels by which the map may be longer on one side.</summary>
     public const float SAFE_MAX = 3000;
 
-    /// <summary>From one cave to the next.</summary>
+    /// <summary>Pixels from one cave to the next.</summary>
     public static float CAVE_STEP = 3500;
 
-    /// <summary>Ground at each end of the map that things keep off.</summary>
+    /// <summary>Pixels of ground at each end of the map that things keep off.</summary>
     public const float EDGE_PAD = 450;
 
+    /// <summary>Width in pixels of a strait, and of each of its beaches.</summary>
     const float STRAIT_WIDTH = 240, STRAIT_BEACH = 40;
 
     /// <summary>Caves on each side of the base.</summary>
@@ -20,24 +23,26 @@ public sealed partial class World
     /// <summary>The end of the map where the boss lies.</summary>
     [Party] public static int BossSide = 1;
 
-    /// <summary>How much longer the map is on the quiet side, and on the boss's.</summary>
+    /// <summary>Pixels by which the map is longer on the quiet side, and on the boss's side.</summary>
     public static float SAFE_EXTRA = SAFE_MAX, RUBBER_R;
 
-    /// <summary>The first cave's distance.</summary>
+    /// <summary>Pixels from the base to the first cave.</summary>
     public static float CAVE_X => CAVE_STEP;
     public static float CaveAt(int k) => k * CAVE_STEP;
 
-    /// <summary>What lies behind the last cave.</summary>
+    /// <summary>Pixels of ground behind the last cave.</summary>
     public static float EDGE_TAIL => CAVE_STEP + EDGE_PAD;
 
-    /// <summary>From the base to the end of the map, without what either side has on top.</summary>
+    /// <summary>Pixels from the base to the end of the map, without what either side has in addition.</summary>
     public static float WORLD_HALF => CAVE_STEP * CaveCount + EDGE_TAIL;
 
     /// <summary>Half the map's width on one side, with all that the side has in addition.</summary>
     static float SideHalf(int side) => WORLD_HALF + (side == BossSide ? RUBBER_R : SAFE_EXTRA) + YardRoomOf(side);
 
-    /// <summary>Where a walker stops on either side.</summary>
+    /// <summary>World x at which a walker stops on the left.</summary>
     public static float WorldLo => I.Lives() ? -I.HalfOf(-1) : 0;
+
+    /// <summary>World x at which a walker stops on the right.</summary>
     public static float WorldHi => I.Lives() ? I.HalfOf(1) : 0;
     public float ClampMap(float x) => Math.Clamp(x, -HalfOf(-1), HalfOf(1));
 
@@ -58,12 +63,12 @@ public sealed partial class World
     /// <summary>The width of what covers the whole ground.</summary>
     public static float GROUND_SPAN => 2 * (SpanHalf + GROUND_PAD) + Math.Max(0, 3000 - SpanHalf - GROUND_PAD);
 
-    /// <summary>How much farther apart caves lie where there is water between them.</summary>
+    /// <summary>Pixels by which caves lie farther apart where there is water between them.</summary>
     public static float StraitRoom => Biomes.Current.Water ? BIG_GAP + STRAIT_WIDTH + 2 * STRAIT_BEACH : 0;
 
     /// <summary>
-    /// How far out the nearest living cave of a side is, or whatever creatures come from when there is none: the boss's den or
-    /// the boss's end of the map. NaN for a side at peace.
+    /// Distance from the base to the nearest living cave on a side, or to whatever creatures come from when there is none: the
+    /// boss's den or the boss's end of the map. NaN for a side at peace.
     /// </summary>
     public float FrontCave(int side)
     {
@@ -77,7 +82,7 @@ public sealed partial class World
         return den.Alive ? Math.Abs(den.MouthX) : float.NaN;
     }
 
-    /// <summary>The end of the meadow.</summary>
+    /// <summary>World x at which the meadow ends on a side.</summary>
     public float LawnStop(int side) =>
         FrontCave(side) is var front && !float.IsNaN(front) ? front * side : side < 0 ? WorldLo : WorldHi;
 }
