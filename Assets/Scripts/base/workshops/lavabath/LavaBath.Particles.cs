@@ -9,7 +9,7 @@ public sealed partial class LavaBath
     record struct Spark(Vector2 At, Vector2 V, float Life, float Age = 0);
     record struct Puff(Vector2 At, float Vx, float Life, float Age = 0);
 
-    /// <summary>When its life is over, its volume joins the lava.</summary>
+    /// <summary>A molten pixel of a robot. When its life is over, its volume joins the lava.</summary>
     record struct Mol(float X, float Depth, float Vx, float Life, Color32 Color, float Volume, float Age = 0);
 
     const float DROP_WEIGHT = 80, DROP_LIFE = 3, SPARK_WEIGHT = 70, MOL_DRAG = 0.7f;

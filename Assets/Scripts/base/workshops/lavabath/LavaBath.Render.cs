@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The picture, from back to front.
 public sealed partial class LavaBath
 {
-    /// <summary>From dark red to white heat.</summary>
+    /// <summary>The colours of the lava, from dark red to white heat.</summary>
     public static readonly Color32[] LAVA =
     [
         C(34, 14, 12), C(74, 20, 14), C(120, 30, 16), C(170, 52, 18), C(214, 88, 22),
@@ -96,7 +96,7 @@ public sealed partial class LavaBath
         return Glowing(2.2f + molten * (3 - 0.11f * Math.Min(depth, 20) + 0.45f * ripple + skin));
     }
 
-    /// <summary>Its cracks widen and brighten with the heat, and it reddens just before it melts.</summary>
+    /// <summary>The colour of the crust: cracks widen and brighten with the heat, and it reddens before it melts.</summary>
     Color32 CrustColor(int x, int y, float over)
     {
         const float REDDENING = 0.14f;

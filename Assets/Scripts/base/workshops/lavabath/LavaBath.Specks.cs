@@ -25,7 +25,9 @@ public sealed partial class LavaBath
         if (InCavity(x)) Put(x, Maths.FloorInt(Surface(x) - depth), c);
     }
 
-    /// <summary>It loses the robot's paint, twinkles white, and sinks into the colour of the lava.</summary>
+    /// <summary>
+    /// A molten pixel's colour: it loses the robot's paint, twinkles white, and sinks into the colour of the lava.
+    /// </summary>
     static Color32 MolColor(Mol mol) => (mol.Age / mol.Life) switch
     {
         < 0.25f and var age => PixCanvas.Mix(mol.Color, LAVA[7], 4 * age),
@@ -41,7 +43,7 @@ public sealed partial class LavaBath
         foreach (var puff in Steam) DrawSteam(puff.At, puff.Age / puff.Life);
     }
 
-    /// <summary>A ball of dither that grows, and thins out twice.</summary>
+    /// <summary>Draws a puff of steam: a ball of dots that grows and thins out.</summary>
     void DrawSteam(Vector2 at, float age)
     {
         float size = 1 + 2.5f * age;

@@ -31,7 +31,7 @@ public sealed partial class LavaBath
     /// <summary>From 0, a cold crust, to 1. By itself the bath only ever warms, toward the second.</summary>
     public float Heat, HeatWant;
 
-    /// <summary>Seconds since it was made.</summary>
+    /// <summary>Seconds since the bath was made.</summary>
     public float T;
 
     readonly float[] wave = new float[NX], vel = new float[NX], lap = new float[NX];
@@ -48,7 +48,7 @@ public sealed partial class LavaBath
         fire = new(this, seed + 2);
     }
 
-    /// <summary>From 0, solid, to 1.</summary>
+    /// <summary>How liquid the lava is, from 0 (solid) to 1.</summary>
     public float Liquid => Ease.Smooth((Heat - 0.45f) * 2);
 
     public float Surface(float x) => Level + IY0 + wave[Math.Clamp(Maths.RoundInt(x) - IX0, 0, NX - 1)];
@@ -91,7 +91,7 @@ public sealed partial class LavaBath
         fire.Step(dt, firePower);
     }
 
-    /// <summary>The surface keeps its mean, so a wave only moves lava sideways.</summary>
+    /// <summary>Moves the waves. The surface keeps its mean height, so a wave only moves lava sideways.</summary>
     void Swing(float dt, float liquid)
     {
         for (int i = 0; i < NX; i++) lap[i] = wave[Math.Max(i - 1, 0)] + wave[Math.Min(i + 1, NX - 1)] - 2 * wave[i];

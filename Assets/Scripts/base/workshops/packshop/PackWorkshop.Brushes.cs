@@ -2,10 +2,10 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// The colours, orders and strokes that all of its painting uses. Points are seen from the middle of its foot.
+// The colours, drawing orders and strokes of the workshop's painting. Points count from the middle of its foot.
 public partial class PackWorkshop
 {
-    /// <summary>Orders within its band.</summary>
+    /// <summary>Drawing orders within the workshop's band, from back to front.</summary>
     const int L_BACK = 0, L_RAM = 1, L_BODY = 2, L_PARTS = 3, L_GLASS = 4, L_LAMPS = 5, L_SAND = 6, L_GLOWS = 7, L_PIXELS = 8,
         L_MOTES = 9, L_FRONT = 10;
 

@@ -36,7 +36,7 @@ public partial class PackWorkshop
         (State, spentT) = (Phase.Spent, 0);
     }
 
-    /// <summary>The rim and the core are laid on the cover, which stays where it was printed.</summary>
+    /// <summary>Lays the rim and the core on the cover, which stays where it was printed.</summary>
     IEnumerator Assemble(Vector2 assembly)
     {
         yield return Take(RIM);
@@ -84,7 +84,9 @@ public partial class PackWorkshop
         while (hand.Pouring) yield return null;
     }
 
-    /// <summary>The hero is gone. Unless he has taken the backpack along, its parts lie in their cells again.</summary>
+    /// <summary>
+    /// Ends the handover when the hero is gone. Unless he took the backpack along, its parts return to their cells.
+    /// </summary>
     void BreakOff()
     {
         show.Stop();
@@ -95,7 +97,7 @@ public partial class PackWorkshop
         foreach (var part in parts) (part.Order, part.Color) = (Band + L_PARTS, Color.White);
     }
 
-    /// <summary>A hero may stand there in the very first frame, before any part has been painted.</summary>
+    /// <summary>Shows every part whole: a hero may stand there in the first frame, before any part has been painted.</summary>
     void ShowAllParts()
     {
         heat = 0;

@@ -5,10 +5,10 @@ namespace Tarnwel;
 // The single moves of the handover. They only set numbers; the painting shows them.
 public partial class PackWorkshop
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that each move takes.</summary>
     const float HATCH_SWING = 0.9f, RAM_DOWN = 0.8f, RAM_HOLD = 0.3f, RAM_UP = 0.9f, CORE_FADE = 1.2f;
 
-    /// <summary>Pixels per second, and sparks per second.</summary>
+    /// <summary>The bell's pixels per second, and the dissolving core's sparks per second.</summary>
     const float BELL_SPEED = 16, CORE_SPARKS = 12;
 
     /// <summary>Pixels by which the bell is lifted; how far the hatch is open, 0 to 1.</summary>

@@ -8,7 +8,7 @@ public partial class PackWorkshop
     /// <summary>The frames of a cell's lamp.</summary>
     const int LAMP_OFF = 0, LAMP_DIM = 1, LAMP_WORK = 2, LAMP_DONE = 3;
 
-    /// <summary>It counts as seen while its middle is no more pixels beyond the edge of a view.</summary>
+    /// <summary>The workshop counts as seen while its middle is at most this many pixels beyond a view's edge.</summary>
     const float SEEN_REACH = 200;
     const int ARM_LAMPS = 4, RAM_DEPTH = 6;
 
@@ -116,7 +116,7 @@ public partial class PackWorkshop
         }
     }
 
-    /// <summary>All stand at rest, but for what the cell at work, or the handover, moves.</summary>
+    /// <summary>Places the machines: at rest, but for what the cell at work, or the handover, moves.</summary>
     void PaintMachines(float dt, int section, float progress)
     {
         workT += dt;

@@ -81,7 +81,7 @@ public partial class PackWorkshop
         halo[i] = parts[i].Object.AddSprite(PARTS[i] + "_halo", unlit, at: new(-pad), shown: false);
     }
 
-    /// <summary>The cover's glow is round and soft, the core's square and hard.</summary>
+    /// <summary>The glow's opacity at a pixel, 0 to 255: round and soft for the cover, square and hard for the core.</summary>
     byte HaloAlpha(int i, int x, int y)
     {
         var (tex, pad) = (partTex[i], haloPad[i]);
@@ -103,7 +103,7 @@ public partial class PackWorkshop
         ShowHalo(CORE, true, parts[CORE].Order - 1, ENERGY, 0.6f + 0.4f * Pulse(0.7f));
     }
 
-    /// <summary>A halo grows upwards with the printed rows.</summary>
+    /// <summary>Shows or hides a part's halo, which grows upwards with the printed rows.</summary>
     void ShowHalo(int i, bool wanted, int order, Color color, float alpha)
     {
         halo[i].Enabled = wanted && parts[i].Enabled;

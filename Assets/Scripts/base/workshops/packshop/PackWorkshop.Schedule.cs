@@ -12,7 +12,7 @@ public partial class PackWorkshop
     static readonly string[] WORK_SFX = ["workshop_work_forge", "workshop_work_press", "workshop_work_flask"];
     static readonly float[] MACHINE_X = [PackWorkshopKit.Weld.X, PackWorkshopKit.Ram.X, PackWorkshopKit.Bell.X];
 
-    /// <summary>The sol in which it woke, whole and with its fraction.</summary>
+    /// <summary>The sol (day) in which the workshop woke, whole and with its fraction.</summary>
     int wakeDay;
     float wakeSol;
 
@@ -68,7 +68,9 @@ public partial class PackWorkshop
         slowSeen = meet.Seen || State != Phase.Asleep,
     };
 
-    /// <summary>Shows begin again, unless a hero already wears the backpack: he would be given a second one.</summary>
+    /// <summary>
+    /// The phase to save. Shows begin again, unless a hero already wears the backpack: he would be given a second one.
+    /// </summary>
     Phase SavedPhase => State switch
     {
         Phase.Waking => Phase.Asleep,
