@@ -12,7 +12,7 @@ public abstract partial class PartWorkshop : Entity
     /// <summary>Shakes of the camera: the hum of a lift that runs, and the thud with which it stops.</summary>
     const float TIER_HUM = 0.25f, TIER_THUD = 0.9f, TIER_THUD_TIME = 0.28f;
 
-    /// <summary>The rocket has this part already, so the bays stay closed.</summary>
+    /// <summary>Whether the rocket has this part already; the bays stay closed then.</summary>
     public bool Shipped;
 
     /// <summary>Seconds in the stage, and since the workshop was built.</summary>
@@ -23,17 +23,17 @@ public abstract partial class PartWorkshop : Entity
 
     public abstract bool Started { get; }
 
-    /// <summary>The part is finished and waits.</summary>
+    /// <summary>Whether the part is finished and waits.</summary>
     public abstract bool Ready { get; }
 
-    /// <summary>A drone has the part in the air.</summary>
+    /// <summary>Whether a drone has the part in the air.</summary>
     public bool CargoLifted => HandingOver && pad.Lifted;
 
     protected abstract bool Opening { get; }
     protected abstract bool HandingOver { get; }
     protected abstract WorkshopBay[] Bays { get; }
 
-    /// <summary>The lamps signal that the part can be fetched, until the pad has hold of the drone.</summary>
+    /// <summary>Whether the lamps signal that the part can be fetched, until the pad has hold of the drone.</summary>
     protected bool Beckons => Ready || HandingOver && pad.Busy && pad.ClampT <= 0;
 
     protected static Material SpriteUnlit => Assets.Load<Material>("Materials/SpriteUnlit") ?? World.LitMaterial;
@@ -76,7 +76,7 @@ public abstract partial class PartWorkshop : Entity
     protected abstract void FinishPart();
     protected abstract void BeginOpening();
 
-    /// <summary>Ready at once, with all that moves at the end of its way.</summary>
+    /// <summary>Makes the workshop ready at once, with all that moves at the end of its way.</summary>
     protected abstract void StandOpen();
 
     protected override void OnGone()
@@ -102,7 +102,7 @@ public abstract partial class PartWorkshop : Entity
 
     protected void Shake(float amplitude, float seconds, bool swell) => World.I.Alive()?.Shake(amplitude, seconds, X, swell);
 
-    /// <summary>The lift under the part is heard and felt when it sets off and when it stops.</summary>
+    /// <summary>Plays the sound and the shake of the lift under the part when it sets off and when it stops.</summary>
     protected void FeelLift(in Motion lift, float seconds, string moveClip, string stopClip)
     {
         if (!lift.Began && !lift.Ended) return;

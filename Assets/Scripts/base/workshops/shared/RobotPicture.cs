@@ -9,7 +9,7 @@ public sealed class RobotPicture
 
     public readonly Sprite Sprite;
 
-    /// <summary>The robot itself isn't seen any more afterwards.</summary>
+    /// <summary>Takes the picture and hides the robot itself.</summary>
     public RobotPicture(Robot robot)
     {
         var picture = new Texture(SNAP, SNAP) { Name = "robot" };

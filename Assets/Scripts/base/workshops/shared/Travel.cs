@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>A gate, lid or lift that goes evenly between 0 and 1.</summary>
-/// <param name="seconds">For the whole way.</param>
+/// <param name="seconds">Seconds for the whole way.</param>
 public sealed class Travel(float seconds)
 {
     public float At, Want;
@@ -14,7 +14,7 @@ public sealed class Travel(float seconds)
         Motion.Note(At != was, dt);
     }
 
-    /// <summary>There at once, without a sound.</summary>
+    /// <summary>Goes there at once, without a sound.</summary>
     public void Set(float at) => At = Want = at;
 
     public int Frame(int frames) => Math.Clamp(Maths.RoundInt(At * (frames - 1)), 0, Math.Max(0, frames - 1));

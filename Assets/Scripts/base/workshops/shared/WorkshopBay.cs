@@ -12,7 +12,7 @@ public abstract class WorkshopBay
     public readonly HivePay Pay;
     public readonly FactoryCall Order;
 
-    /// <summary>Seconds in its stage.</summary>
+    /// <summary>Seconds that the bay has been in its stage.</summary>
     public float T;
     public Robot Who;
 
@@ -28,7 +28,7 @@ public abstract class WorkshopBay
         Order = new(shop, role, x);
     }
 
-    /// <summary>It has been paid, and calls or holds its robot.</summary>
+    /// <summary>Whether the bay has been paid, and calls or holds its robot.</summary>
     public abstract bool Taken { get; }
 
     /// <summary>Holds the mast out while the workshop wants work; true once, when the price is in.</summary>
@@ -42,7 +42,7 @@ public abstract class WorkshopBay
         return true;
     }
 
-    /// <summary>Calls, with its lamp over the mast; true once the robot has been taken.</summary>
+    /// <summary>Calls a robot, with a lamp over the mast; true once the robot has been taken.</summary>
     public bool Call(string where, float lampY, int lampOrder)
     {
         Order.Open = true;
@@ -52,7 +52,7 @@ public abstract class WorkshopBay
         return Who != null;
     }
 
-    /// <summary>The robot is drawn inside the building from now on, from this sorting order upward.</summary>
+    /// <summary>Draws the robot inside the building from now on, from this sorting order upward.</summary>
     public void Inside(int order)
     {
         if (!Who.Lives()) return;
@@ -65,7 +65,7 @@ public abstract class WorkshopBay
         }
     }
 
-    /// <summary>The robot leaves the world; only its record stays.</summary>
+    /// <summary>Removes the robot from the world; only its record stays.</summary>
     public void UseUp()
     {
         if (Who.Lives())

@@ -5,7 +5,7 @@ public abstract class WorkshopSparks(PartWorkshop shop, int capacity, int inside
 {
     /// <param name="Gravity">Pixels per second squared, downward.</param>
     /// <param name="Drag">How fast its speed dies away, in one second.</param>
-    /// <param name="Lands">It meets the floors instead of falling through them.</param>
+    /// <param name="Lands">Whether it meets the floors instead of falling through them.</param>
     public sealed record Kind(Color From, Color To, float Gravity = 0, float Drag = 0, bool Lands = false);
 
     protected struct Bit
@@ -31,7 +31,7 @@ public abstract class WorkshopSparks(PartWorkshop shop, int capacity, int inside
         if (count < bits.Length) bits[count++] = new() { Kind = kind, At = at, V = v, Life = life, Outside = outside };
     }
 
-    /// <summary>One that flies off in an upward fan, at this speed at most.</summary>
+    /// <summary>Adds a spark that flies off in an upward fan, at this speed at most.</summary>
     public void Spray(Kind kind, Vector2 at, float speed, float life, bool outside) =>
         Add(kind, at, Maths.Direction(Vary(20, 160) * Maths.TO_RADIANS) * Vary(0.4f * speed, speed), life, outside);
 
@@ -48,7 +48,7 @@ public abstract class WorkshopSparks(PartWorkshop shop, int capacity, int inside
         dots.End();
     }
 
-    /// <summary>False when its time is over.</summary>
+    /// <summary>Moves and colours one spark; false when its time is over.</summary>
     protected abstract bool Step(ref Bit bit, float dt, out Color color);
 
     protected static void Fly(ref Bit bit, float dt)
