@@ -53,7 +53,7 @@ public sealed partial class Smelter
         c.Shade(STEEL_D, round: false);
     }
 
-    /// <summary>An open finger, or one that holds a robot.</summary>
+    /// <summary>Paints a finger of the hook that is open or holds a robot.</summary>
     static void StretchArm(PixCanvas c, Vector2 mount, Vector2 tip, int side)
     {
         const float SLEEVE = 6;
@@ -63,7 +63,7 @@ public sealed partial class Smelter
         Wrist(c, mount, elbow, tip);
     }
 
-    /// <summary>A finger that holds a piece.</summary>
+    /// <summary>Paints a finger that holds a piece of the engine.</summary>
     static void ClawArm(PixCanvas c, Vector2 mount, Vector2 tip, int side)
     {
         const float SLEEVE = 8, SPREAD = 0.7f;
@@ -94,7 +94,7 @@ public sealed partial class Smelter
         if (end != to) Bar(c, end, to, LIGHT, tube);
     }
 
-    /// <summary>Two small joints, and a tool of two prongs.</summary>
+    /// <summary>Paints an arm's two small joints, and its tool of two prongs.</summary>
     static void Wrist(PixCanvas c, Vector2 mount, Vector2 elbow, Vector2 tip)
     {
         const float SPREAD = 0.6f;

@@ -69,7 +69,9 @@ public sealed partial class Smelter
         return (ArmRest(a), Grip.Free);
     }
 
-    /// <summary>The outer fingers reach down a piece's flanks, the inner ones rest on its shoulders.</summary>
+    /// <summary>
+    /// Where a finger's tip is to be: the outer fingers reach down a piece's flanks, the inner ones rest on its shoulders.
+    /// </summary>
     Vector2 FingerTarget(int a)
     {
         if (stage != Stage.Running) return TARM_IDLE[a];
@@ -100,7 +102,7 @@ public sealed partial class Smelter
         static Vector2 Limited(Vector2 v, float most) => Maths.Toward(Vector2.Zero, v, most);
     }
 
-    /// <summary>An elbow likes to stay high, and near to where it was.</summary>
+    /// <summary>Chooses an elbow's place: high, and near to where it was.</summary>
     static Vector2 ElbowPick(Vector2 mount, Vector2 tip, float link, Vector2 prev)
     {
         var (one, other) = Elbows(mount, tip, link);

@@ -12,7 +12,7 @@ public sealed partial class Smelter
         public readonly FactoryCall Order = order;
         public BayStage Stage;
 
-        /// <summary>Seconds in this stage.</summary>
+        /// <summary>Seconds that the bay has been in its stage.</summary>
         public float T;
 
         /// <summary>
@@ -22,13 +22,15 @@ public sealed partial class Smelter
         public SpriteRenderer[] Hidden = [];
         public RobotSave Spent;
 
-        /// <summary>Its picture, bottom row first; the middle of that row, and where that was when it was taken.</summary>
+        /// <summary>
+        /// The robot's picture, bottom row first; the middle of that row, and where that was when it was taken.
+        /// </summary>
         public Color32[] Px;
         public int H;
         public Vector2 At, From;
         public bool Landed;
 
-        /// <summary>While it melts: the hook's height, and how far the rest of it has slipped from the fingers.</summary>
+        /// <summary>While the robot melts: the hook's height, and how far the rest of it has slipped from the fingers.</summary>
         public LavaBath.Melt Melt;
         public float Hook = float.NaN, Slip;
     }
@@ -101,7 +103,7 @@ public sealed partial class Smelter
 
     static Vector2 Pedestal(int bay) => new(PAD[bay], PED_H);
 
-    /// <summary>A cheat: a waiting smelter begins.</summary>
+    /// <summary>Makes a waiting smelter begin, as a cheat.</summary>
     public void Rush()
     {
         if (!Started && !Shipped) Launch();

@@ -29,10 +29,10 @@ public sealed partial class Smelter
     /// <summary>The hall as it stands cold and empty.</summary>
     Color32[] basePx;
 
-    /// <summary>Its pixels on which the bath's heat falls: how strongly, and their thresholds of dither.</summary>
+    /// <summary>The hall's pixels on which the bath's heat falls: how strongly, and their thresholds of dither.</summary>
     (int Index, float Fall, float Dither)[] glow = [];
 
-    /// <summary>Something has moved since it was painted.</summary>
+    /// <summary>Whether something has moved since the hall was painted.</summary>
     bool stale = true;
 
     bool InSight => World.I.Alive() is not { } w || w.OnScreen(X, CW / 2) || sr.Seen || armsR.Seen;
@@ -83,7 +83,7 @@ public sealed partial class Smelter
         bathLight.Enabled = bathLight.Intensity > 0;
     }
 
-    /// <summary>The back wall reddens in dithered steps.</summary>
+    /// <summary>Reddens the back wall in dithered steps.</summary>
     void DrawGlow()
     {
         float strength = Radiance;

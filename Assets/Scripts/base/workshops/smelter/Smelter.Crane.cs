@@ -42,7 +42,7 @@ public sealed partial class Smelter
         for (int k = 2; k >= 0; k--) HangRail(way, k * apart, k, below: 5 * hang + 1);
     }
 
-    /// <param name="k">Its number from the hinge; each is a pixel thinner than the one in which it slides.</param>
+    /// <param name="k">The section's number from the hinge; each is a pixel thinner than the one in which it slides.</param>
     void BoomSection(Vector2 way, int from, int k)
     {
         const int TOP = 4, BOLT_GAP = 10;
@@ -87,7 +87,7 @@ public sealed partial class Smelter
         traversePx = c.Px;
     }
 
-    /// <summary>Wheels, carriage, two drums with the rope between them, the motor and the switch box.</summary>
+    /// <summary>Paints the hoist: wheels, carriage, two drums with the rope between them, the motor and the switch box.</summary>
     static void Hoist(PixCanvas c)
     {
         for (int side = -1; side <= 1; side += 2)
@@ -107,7 +107,7 @@ public sealed partial class Smelter
         c.HLine(12, 14, 22, STEEL_D[0]);
     }
 
-    /// <summary>Lamps, the aerial, a dish, cables, and the shoe that takes the current.</summary>
+    /// <summary>Paints lamps, the aerial, a dish, cables, and the shoe that takes the current.</summary>
     static void Fittings(PixCanvas c)
     {
         Color32 rubber = C(40, 40, 46), cloth = C(60, 40, 30);

@@ -38,7 +38,7 @@ public sealed partial class Smelter
         b.Stage = BayStage.Gone;
     }
 
-    /// <summary>The robot leaves the world; only its picture is left to melt.</summary>
+    /// <summary>Removes the robot from the world; only its picture is left to melt.</summary>
     LavaBath.Melt Consume(Bay b)
     {
         if (b.Who.Lives())
@@ -69,7 +69,7 @@ public sealed partial class Smelter
         if (pc.TOut < 0 && !wet) pc.TOut = t;
     }
 
-    /// <summary>Lava sticks wherever it touches; true when it does.</summary>
+    /// <summary>Lets lava stick to a piece wherever it touches; true when it does.</summary>
     bool Soak(Piece pc, int left, float bottom)
     {
         bool wet = false;
@@ -114,7 +114,7 @@ public sealed partial class Smelter
         Fill(pc, Ease.Smooth(share / FILLED_AT) * (pc.H + 3) - bottom);
     }
 
-    /// <summary>The lava climbs as a wavy line, along the frame a little ahead of the rest.</summary>
+    /// <summary>Fills a piece with lava, which climbs as a wavy line, along the frame a little ahead of the rest.</summary>
     /// <param name="rise">What turns the surface's height into the row that the line has reached.</param>
     static void Fill(Piece pc, float rise)
     {

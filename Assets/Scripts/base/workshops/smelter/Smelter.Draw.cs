@@ -59,7 +59,7 @@ public sealed partial class Smelter
         PutPiece(p2.Cast(t), p2, DOCK, p2.Bottom0);
     }
 
-    /// <summary>What of it is under the lava is cut off the picture, and the rows above that glow.</summary>
+    /// <summary>Paints a piece. What is under the lava is cut off, and the rows above that glow.</summary>
     void PutPiece(Color32[] src, Piece pc, float x, float bottom)
     {
         BehindLava(src, pc.W, Maths.RoundInt(x) - pc.W / 2, Maths.RoundInt(bottom), upperGlow: 0.5f);
@@ -103,7 +103,7 @@ public sealed partial class Smelter
         cv.Blit(meltScratch, SNAP, melt.Ht, x, melt.Bottom, flip: false);
     }
 
-    /// <summary>All that may dip into the lava is painted apart, and cut at its surface.</summary>
+    /// <summary>Paints the hook, its fingers and the probe apart from the rest, and cuts them at the lava's surface.</summary>
     void DrawHook(Vector2 hook, bool running)
     {
         layer.Clear();
@@ -127,7 +127,7 @@ public sealed partial class Smelter
         return pl.Held(t) != null;
     }
 
-    /// <summary>The current that draws the lava up into a frame.</summary>
+    /// <summary>Paints the electric current that draws the lava up into a frame.</summary>
     void DrawCurrent(Vector2 hook)
     {
         foreach (var dip in pl.Dips)

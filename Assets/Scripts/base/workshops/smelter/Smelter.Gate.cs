@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The gate between hall and yard, seen from its edge: three leaves rise into the hood, two sink into the floor.
 public sealed partial class Smelter
 {
-    /// <summary>Its left edge and width; the heights of its sill, of where the leaves meet, and of its lintel.</summary>
+    /// <summary>The gate's left edge and width; the heights of its sill, of where the leaves meet, and of its lintel.</summary>
     const int GATE_X = 60, GATE_W = 8, GATE_SILL = 8, GATE_SEAM = 96, GATE_TOP = 161;
     const int UPPER_LEAF = 22, LOWER_LEAF = 42;
 
@@ -59,7 +59,7 @@ public sealed partial class Smelter
         }
     }
 
-    /// <summary>The slot in which the leaves run, with ribs, a chain and rivets.</summary>
+    /// <summary>Paints the slot in which the leaves run, with ribs, a chain and rivets.</summary>
     void CutBand(int x0, int x1, int y0, int y1)
     {
         Block(cv, x0, y0, x1, y1, CUT);

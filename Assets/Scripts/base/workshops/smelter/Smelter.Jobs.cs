@@ -15,7 +15,7 @@ public sealed partial class Smelter
         void Add(float t0, float t1, int[] arms, Func<float, int, Vector2> fn, Grip grip, string kind = null, int prio = 0) =>
             Jobs.Add(new(t0, t1, arms, fn, grip, kind, prio));
 
-        /// <summary>Two arms lift a robot from its pedestal, to meet the hook.</summary>
+        /// <summary>Lets two arms lift a robot from its pedestal, to meet the hook.</summary>
         float FetchMiner(int i, float tArrive, int[] arms, float xTo)
         {
             const float REACH = 2.2f;
@@ -29,7 +29,7 @@ public sealed partial class Smelter
             Vector2 OnRobot(float t, int arm) => new Vector2(Mx[i].At(t), My[i].At(t)) + ROBOT_GRIP[arm];
         }
 
-        /// <summary>Each arm shuttles within its own share of the row that is growing.</summary>
+        /// <summary>Lets the arms print a piece: each shuttles within its own share of the row that is growing.</summary>
         float PrintJob(float t0, float t1, Piece pc, bool solid, int[] arms)
         {
             var print = new Print(t0, t1, pc, solid);
@@ -47,7 +47,7 @@ public sealed partial class Smelter
             }
         }
 
-        /// <summary>All arms guide a piece by its flanks as it comes down.</summary>
+        /// <summary>Lets all arms guide a piece by its flanks as it comes down.</summary>
         float Steady(float down, Piece pc)
         {
             float letGo = down + 1.4f;
@@ -62,7 +62,9 @@ public sealed partial class Smelter
             }
         }
 
-        /// <summary>The inner arms tack a piece to the one below, then run along the seam from its ends to its middle.</summary>
+        /// <summary>
+        /// Lets the inner arms tack a piece to the one below, then run along the seam from its ends to its middle.
+        /// </summary>
         float Weld(float t, Piece pc, Piece lower)
         {
             const float TO_ENDS = 3.8f, EARLY = 0.22f, LATE = 0.14f, HOVER = 4;

@@ -34,7 +34,7 @@ public sealed partial class Smelter
             sparks.Add(new(at, Upward(spray.Lowest) * U(spray.Slowest, spray.Fastest), U(spray.Briefest, spray.Longest)));
     }
 
-    /// <summary>A piece that has left the lava drips, then steams.</summary>
+    /// <summary>Lets a piece that has left the lava drip, then steam.</summary>
     void HotPiece(Piece pc, Vector2 hook, float dt)
     {
         const float DRIPS = 7, STEAMS = 2.2f;
@@ -108,7 +108,7 @@ public sealed partial class Smelter
         foreach (var puff in puffs) DrawPuff(puff.At, puff.Age / puff.Life);
     }
 
-    /// <summary>A ball of dither that grows, and thins out in the second half of its life.</summary>
+    /// <summary>Draws a puff: a ball of dots that grows, and thins out in the second half of its life.</summary>
     void DrawPuff(Vector2 at, float age)
     {
         float radius = 1 + 2.2f * age;

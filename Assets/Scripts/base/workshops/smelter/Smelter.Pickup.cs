@@ -9,7 +9,7 @@ public sealed partial class Smelter
     const float HOVER_GAP = 30, DANGLE_LEN = 22, PULL_STEP = 1.6f;
     const float ROOF_X0 = -205, ROOF_X1 = 100, ROOF_TOP = 198, OVER_ROOF = 8, SHELF_HALF = 40, NEAR = 2;
 
-    /// <summary>Seconds of the steps.</summary>
+    /// <summary>Seconds that each step of the pickup takes.</summary>
     const float THINK_T = 1.6f, LOWER_T = 3.1f, TEST_T = 2.4f, REST_T = 3, REEL_T = 5;
 
     /// <summary>
@@ -25,7 +25,7 @@ public sealed partial class Smelter
     HeavyDrone drone;
     Vector2 hoverBase;
 
-    /// <summary>A spring: how far the ropes have pulled the drone down.</summary>
+    /// <summary>Pixels by which the ropes have pulled the drone down, the speed of that, and where it tends.</summary>
     float pull, pullV, pullWant;
 
     /// <summary>By arm: where it caught its rope, and where on the engine that belongs.</summary>
@@ -40,7 +40,7 @@ public sealed partial class Smelter
     int groundOrder;
     Action<SpriteRenderer> delivered;
 
-    /// <summary>A drone has it in the air.</summary>
+    /// <summary>Whether a drone has the engine in the air.</summary>
     public bool CargoLifted => stage == Stage.Pickup && pick >= Pick.Away;
 
     /// <summary>Hands the engine to a free drone; told about the picture once it stands.</summary>

@@ -24,7 +24,7 @@ public sealed partial class Smelter
         }
     }
 
-    /// <summary>An arm goes for its rope's end, then takes that to the engine.</summary>
+    /// <summary>Where an arm's tip is to be: at its rope's end, then with that at the engine.</summary>
     (Vector2 At, Grip Grip) RopeTarget(int arm)
     {
         Vector2 origin = new(X, 0);
@@ -72,7 +72,7 @@ public sealed partial class Smelter
         Reset();
     }
 
-    /// <summary>An engine that wasn't set down yet stands on the dock again, for the next drone.</summary>
+    /// <summary>Puts an engine that wasn't set down yet back on the dock, for the next drone.</summary>
     void LoseDrone()
     {
         if (pick == Pick.Reel) Reset();

@@ -75,7 +75,7 @@ public sealed partial class Smelter
         /// <summary>All its metal is cast.</summary>
         public bool Full => Coat.AsSpan().SequenceEqual(M);
 
-        /// <summary>The height of its lowest row while it hangs from a hook.</summary>
+        /// <summary>The height of the piece's lowest row while it hangs from a hook.</summary>
         public float Under(float hook) => hook - PIECE_HANG - (H - 1);
 
         public void Cool(float t)

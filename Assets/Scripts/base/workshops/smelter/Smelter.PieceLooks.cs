@@ -13,7 +13,7 @@ public sealed partial class Smelter
         const float PRINT_FADE = 1.3f, WELD_FADE = 2.2f;
         const int WELD_REACH = 7;
 
-        /// <summary>Printed up to a row: solid and still glowing below it, or only as a frame.</summary>
+        /// <summary>The piece's picture when printed up to a row: solid and still glowing below it, or only as a frame.</summary>
         /// <param name="speed">Rows per second.</param>
         public Color32[] Printed(float front, bool solid, float speed)
         {
@@ -39,7 +39,7 @@ public sealed partial class Smelter
 
         Color32 Strut(int i) => Edge[i] ? STEEL[2] : STEEL_D[2];
 
-        /// <summary>The frame, as far as lava has filled it.</summary>
+        /// <summary>The picture of the frame, as far as lava has filled it.</summary>
         public Color32[] Frame(float t)
         {
             for (int i = 0; i < Buf.Length; i++)
@@ -48,7 +48,7 @@ public sealed partial class Smelter
             return Buf;
         }
 
-        /// <summary>Whole, with what is left of its heat and of its welds' glow.</summary>
+        /// <summary>The picture of the whole piece, with what is left of its heat and of its welds' glow.</summary>
         public Color32[] Cast(float t)
         {
             for (int i = 0; i < Buf.Length; i++) Buf[i] = M[i] ? Hot(i % W, i / W, t) : default;
@@ -68,7 +68,7 @@ public sealed partial class Smelter
             }
         }
 
-        /// <summary>Bright paint glows whiter, and a slow ripple runs through the heat.</summary>
+        /// <summary>The colour of a hot pixel: bright paint glows whiter, and a slow ripple runs through the heat.</summary>
         Color32 Hot(int x, int y, float t)
         {
             var paint = Src[x + y * W];

@@ -17,12 +17,12 @@ public sealed partial class Smelter
         LAST_SPRAY  = new(26, 0.15f, 18, 52, 0.4f, 1),
         PRINT_SPRAY = new(3,  0.3f,  10, 26, 0.2f, 0.5f);
 
-    /// <summary>As they were in the frame before.</summary>
+    /// <summary>The run's clock, the trolley's place, the boom and the gate as they were in the frame before.</summary>
     float tPrev, txPrev, boomPrev, gatePrev;
     bool boomMoving;
     int gateDir;
 
-    /// <summary>True in just one frame, however the frames' lengths change.</summary>
+    /// <summary>Whether the run passes this time now: true in just one frame, however the frames' lengths change.</summary>
     bool Passes(float time) => tPrev < time && time <= t;
 
     void Step(float dt)
@@ -121,6 +121,6 @@ public sealed partial class Smelter
         }
     }
 
-    /// <summary>The arm is to print, and its head has reached the row.</summary>
+    /// <summary>Whether the arm is to print and its head has reached the row.</summary>
     bool Prints(int arm) => pl.JobOf(t, arm) is { Kind: PRINT } job && Vector2.Distance(arms[arm], job.Fn(t, arm)) < ON_WORK;
 }

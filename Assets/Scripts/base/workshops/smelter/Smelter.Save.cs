@@ -6,7 +6,7 @@ public sealed partial class Smelter
     /// <summary>The run's clock of an engine that was finished long ago.</summary>
     const float LONG_AGO = 1000;
 
-    /// <summary>Robots that it has melted are added to the list.</summary>
+    /// <summary>What is saved of the smelter. Robots that it has melted are added to the list.</summary>
     public RocketFactorySave Capture(List<RobotSave> robots)
     {
         var s = new RocketFactorySave { ready = Ready || stage == Stage.Pickup && !CargoLifted };

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A robot as one picture, which can be carried about and melted pixel by pixel.
 public sealed partial class Smelter
 {
-    /// <summary>Its width, and its greatest height.</summary>
+    /// <summary>The width of a robot's picture, and its greatest height, in pixels.</summary>
     const int SNAP = 64;
 
     /// <returns>The robot's picture; null if nothing of it shows.</returns>
@@ -17,7 +17,7 @@ public sealed partial class Smelter
         return rows > 0 ? (px[..(rows * SNAP)], rows) : null;
     }
 
-    /// <summary>A plain miner.</summary>
+    /// <summary>The picture of a plain miner.</summary>
     static (Color32[] Px, int H) StandIn()
     {
         var (chassis, body) = (RobotParts.DefaultChassis, RobotParts.BodyFor(Robot.Role.Miner));

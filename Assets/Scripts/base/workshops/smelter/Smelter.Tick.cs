@@ -25,11 +25,11 @@ public sealed partial class Smelter
     /// <summary>The burner under the bath, and what drives the instruments; both from 0 to 1.</summary>
     float fire, power;
 
-    /// <summary>Seconds for which it has waited cold, with no robot in its arms.</summary>
+    /// <summary>Seconds for which the smelter has waited cold, with no robot in its arms.</summary>
     float quietT;
     int frame;
 
-    /// <summary>Nothing moves, so nothing is stepped or painted.</summary>
+    /// <summary>Whether nothing moves; nothing is stepped or painted then.</summary>
     bool Asleep => quietT > SETTLE_T;
     float Fullness => Math.Min(1, lv.Level / FULL_LEVEL);
 

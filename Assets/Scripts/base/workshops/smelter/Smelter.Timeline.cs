@@ -68,7 +68,7 @@ public sealed partial class Smelter
             return Tel.Path(t0, ts, xs);
         }
 
-        /// <summary>The gate shuts behind the trolley.</summary>
+        /// <summary>Sends the trolley to the bath; the gate shuts behind it.</summary>
         float ToBath(float t)
         {
             float inside = Drive(t, MID);
@@ -101,7 +101,7 @@ public sealed partial class Smelter
             return Hook.Move(MinerGone[i] + MELT_REST, MELT_LIFT, HOOK_TOP);
         }
 
-        /// <summary>A printed frame goes to the bath and comes back cast.</summary>
+        /// <summary>Sends a printed frame to the bath, from which it comes back cast.</summary>
         (float Set, float HookUp) CastPiece(float t, Piece pc) =>
             SetPiece(Drive(OpenBy(DipPiece(ToBath(LiftPiece(t, pc)), pc)), DOCK), pc);
 

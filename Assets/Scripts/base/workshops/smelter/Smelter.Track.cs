@@ -13,10 +13,10 @@ public sealed partial class Smelter
         /// <summary>The value after the last move.</summary>
         public float V { get; private set; } = start;
 
-        /// <returns>When it ends.</returns>
+        /// <returns>The time at which the move ends.</returns>
         public float Move(float t0, float dur, float v) => Append(new(t0, t0 + dur, V, v));
 
-        /// <param name="ts">Seconds from its start.</param>
+        /// <param name="ts">Seconds from the move's start.</param>
         public float Path(float t0, List<float> ts, List<float> xs) =>
             Append(new(t0, t0 + ts[^1], V, xs[^1], [.. ts.Select(time => t0 + time)], [.. xs]));
 

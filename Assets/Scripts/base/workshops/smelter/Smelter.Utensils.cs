@@ -37,7 +37,7 @@ public sealed partial class Smelter
 
         static float Heat(Smelter s) => Math.Min(1, s.lv.Heat) * (0.5f + 0.5f * s.Fullness);
 
-        /// <summary>The probe goes three pixels into the lava, but not down to the floor.</summary>
+        /// <summary>The height of the probe's tip: it goes three pixels into the lava, but not down to the floor.</summary>
         float TipY(LavaBath lv) => Maths.Lerp(PYRO_TOP, LavaBath.IY0 + Math.Max(2, lv.Level - 3), probe);
 
         public void Step(float dt, Smelter s)

@@ -31,7 +31,7 @@ public sealed partial class Smelter
             EYE_DARK = [C(24, 28, 34),  C(34, 40, 48),  C(44, 52, 62),  C(60, 70, 82)];
         static readonly Color32 RED_OFF = C(90, 40, 36), PUPIL_OFF = C(50, 60, 70);
 
-        /// <summary>From the foot to the head.</summary>
+        /// <summary>The neck's joints, from the foot to the head.</summary>
         readonly Vector2[] joints = [WATCH_BASE, new(33, 21), new(30, 29), REST.Head];
         Vector2 headV, gaze = -Vector2.UnitY;
         Pose pose = REST;
@@ -60,7 +60,7 @@ public sealed partial class Smelter
 
         static Vector2 Toward(Vector2 from, Vector2 to) => (to - from) / Math.Max(Vector2.Distance(from, to), 0.001f);
 
-        /// <summary>The chain is pulled to the head and back to its foot, until it fits both.</summary>
+        /// <summary>Bends the neck: its chain is pulled to the head and back to its foot, until it fits both.</summary>
         void Neck(Vector2 head)
         {
             const int PASSES = 8;

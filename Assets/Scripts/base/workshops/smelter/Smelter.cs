@@ -32,7 +32,7 @@ public sealed partial class Smelter : Entity
     const int BUILDING_SLOTS = 100, RANDOM_SEED = 7, BATH_SEED = 3;
     const string ENGINE = "starship_eng";
 
-    /// <summary>The rocket has its engine already.</summary>
+    /// <summary>Whether the rocket has its engine already.</summary>
     public bool Shipped;
 
     internal Stage stage;
@@ -48,12 +48,12 @@ public sealed partial class Smelter : Entity
     Color32[] engPx;
     int engW, engH;
 
-    /// <summary>Only for what is shown.</summary>
+    /// <summary>Random numbers only for what is shown, never for what happens.</summary>
     readonly Random rng = new(RANDOM_SEED);
 
     public bool Started => stage != Stage.Waiting;
 
-    /// <summary>The engine is finished and waits.</summary>
+    /// <summary>Whether the engine is finished and waits.</summary>
     public bool Ready => stage == Stage.Done;
 
     /// <returns>The smelter; null if the world has no place for it.</returns>
