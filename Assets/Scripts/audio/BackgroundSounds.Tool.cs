@@ -88,7 +88,7 @@ public static partial class BackgroundSounds
     static Color ColorOf(Zone zone, bool hot, float? moved) =>
         hot ? HOT : moved is not (null or 0) ? SET : zone.Varies ? EDGE_VARIES : EDGE;
 
-    /// <summary>A line with a flag that points into the zone.</summary>
+    /// <summary>Draws an end of a zone: a line with a flag that points into the zone.</summary>
     static void Mark(Painter painter, float x, int side, Color color)
     {
         painter.Rect(new(x, 0), new(1, LINE_H), color, ORDER, unlit: true);

@@ -3,13 +3,15 @@ namespace Tarnwel;
 /// <summary>Stretches of the world that each have a sound of their own.</summary>
 public static partial class BackgroundSounds
 {
-    /// <param name="key">Zones of one key are tuned together.</param>
+    /// <summary>A stretch of the world with its sound.</summary>
+    /// <param name="key">Name under which its ends are stored; zones with one name are tuned together.</param>
     sealed record Zone(Destroyable Owner, string Key, string Sound, Func<(float lo, float hi)> Span, bool Varies);
 
     [Party] static readonly List<Zone> zones = [];
 
-    /// <param name="span">Left and right end, asked again every time.</param>
-    /// <param name="varies">Its ends move during play.</param>
+    /// <summary>Adds a zone, which lasts as long as its owner.</summary>
+    /// <param name="span">Returns the left and the right end; is asked in every frame.</param>
+    /// <param name="varies">Whether the ends move during play.</param>
     public static void Add(Destroyable owner, string key, string sound, Func<(float lo, float hi)> span, bool varies = false)
     {
         if (owner.Lives() && span != null) zones.Add(new(owner, key, sound, span, varies));
@@ -29,7 +31,7 @@ public static partial class BackgroundSounds
         }
     }
 
-    /// <summary>Its ends as the developers moved them.</summary>
+    /// <summary>Returns a zone's ends as the developers moved them.</summary>
     static (float left, float right) Span(Zone zone)
     {
         var (left, right) = zone.Span();

@@ -15,7 +15,7 @@ public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioCli
         foreach (var clip in layers) Carry(clip, 0, Gain(id), 1);
     }
 
-    /// <summary>Keeps a loop at this share of its gain; 0 only silences it.</summary>
+    /// <summary>Plays a loop at a share of its gain; 0 only silences it.</summary>
     public void Hold(string id, float k, float pitch = 1)
     {
         if (LoopOf(id) is not { } source)
@@ -33,7 +33,7 @@ public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioCli
         if (clip.Lives() && time < clip.Seconds) Start(Free(), clip, time, vol, pitch);
     }
 
-    /// <summary>Takes over a loop.</summary>
+    /// <summary>Goes on with a loop that was playing elsewhere, from that place and at that volume.</summary>
     public void Adopt(string id, float time, float vol)
     {
         if (FirstClip(id) is not { } clip) return;
@@ -48,7 +48,7 @@ public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioCli
         return vol > 0.005f;
     }
 
-    /// <summary>All loops fall silent, and go on.</summary>
+    /// <summary>Silences all loops without stopping them.</summary>
     public void Hush()
     {
         foreach (var (_, source) in loops)

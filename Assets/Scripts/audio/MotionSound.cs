@@ -9,10 +9,10 @@ public sealed class MotionSound
     float prev;
     bool started;
 
-    /// <summary>1 while it rises, −1 while it falls.</summary>
+    /// <summary>Direction of the part: 1 while it rises, −1 while it falls, 0 at rest.</summary>
     int dir;
 
-    /// <summary>Call it every frame with the part's position. Any sound may be missing.</summary>
+    /// <summary>Plays the part's sounds. Is called in every frame with the part's position; any sound may be null.</summary>
     public void Watch(float value, float x, string up = null, string down = null, string loop = null, string stop = null,
         object owner = null, float y = float.NaN)
     {

@@ -7,16 +7,16 @@ public sealed class PitchWalkCfg
     public string id;
     public bool on;
 
-    /// <summary>Semitones for each repeat.</summary>
+    /// <summary>Semitones by which each repeat differs from the last.</summary>
     public float step = 0.5f;
 
-    /// <summary>+1 climbs, -1 sinks.</summary>
+    /// <summary>Direction of the pitch: 1 climbs, −1 sinks.</summary>
     public int dir = 1;
 
-    /// <summary>Takes any pitch within <see cref="randStep"/> semitones instead of climbing.</summary>
+    /// <summary>Whether each repeat takes a random pitch within <see cref="randStep"/> semitones instead of climbing.</summary>
     public bool rand;
     public float randStep = 3;
 
-    /// <summary>After this many seconds of silence the walk starts again.</summary>
+    /// <summary>Seconds of silence after which the walk starts again.</summary>
     public float gap = 10;
 }

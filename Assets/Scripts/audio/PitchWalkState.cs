@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>How far a sound's pitch has walked.</summary>
 public sealed class PitchWalkState
 {
-    /// <summary>Semitones; beyond them the walk begins again.</summary>
+    /// <summary>Semitones beyond which the walk begins again.</summary>
     const float MAX = 12;
     const float STILL = 0.001f;
     const int TRIES = 10;
@@ -12,7 +12,7 @@ public sealed class PitchWalkState
     public float last = -100;
     public float lastRand;
 
-    /// <summary>Semitones for a repeat at this time.</summary>
+    /// <summary>Returns the semitones by which a sound is shifted that plays now.</summary>
     public float Next(PitchWalkCfg c, float now)
     {
         float passed = now - last;
@@ -24,7 +24,7 @@ public sealed class PitchWalkState
         return c.dir < 0 ? -c.step * n : c.step * n;
     }
 
-    /// <summary>Anywhere within the range, but not near the last one.</summary>
+    /// <summary>Returns random semitones within a range, but not near the last ones.</summary>
     public float NextRandom(float range)
     {
         if (range <= STILL) return 0;
@@ -35,7 +35,7 @@ public sealed class PitchWalkState
 
     public void Touch(float now) => last = now;
 
-    /// <summary>After how many sounds the walk starts again.</summary>
+    /// <summary>Number of sounds after which the walk starts again; 0 for a walk without such a cycle.</summary>
     public static int CycleLength(PitchWalkCfg c) => c.rand || c.step <= STILL ? 0 : (int)MathF.Floor(MAX / c.step + 0.0001f) + 1;
     public static float Ratio(float semis) => Maths.Pow(2, semis / 12);
 }

@@ -15,15 +15,18 @@ static class SoundTables
     [Serializable] public sealed class CatalogFile { public CatalogEvent[] events = []; }
     [Serializable] public sealed class CatalogEvent { public string id, title = "", where = ""; }
 
-    /// <summary>With what was decided in the sound designer before the clips were made; the last row of a sound holds.</summary>
+    /// <summary>
+    /// How far sounds are heard and how fast they beat, including what was decided in the sound designer; a sound's last row
+    /// counts.
+    /// </summary>
     public static ReachItem[] Reaches => [.. OwnReaches, .. Read<ReachList>("reach_decided").items];
     public static PulseItem[] Pulses => [.. OwnPulses, .. Read<PulseList>("pulse_decided").items];
 
-    /// <summary>What holds for sounds about which nothing was decided.</summary>
+    /// <summary>The tables without the decisions of the sound designer.</summary>
     public static ReachItem[] OwnReaches => Read<ReachList>("reach").items;
     public static PulseItem[] OwnPulses => Read<PulseList>("pulse").items;
 
-    /// <summary>An empty table when there is none, or when it is damaged.</summary>
+    /// <summary>Reads a table; returns an empty one if it is missing or damaged.</summary>
     public static T Read<T>(string name) where T : class, new()
     {
         try

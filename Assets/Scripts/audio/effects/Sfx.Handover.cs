@@ -5,7 +5,7 @@ public sealed partial class Sfx
 {
     public static List<AudioClip> Clips(string id) => I.Lives() ? [.. Layers(id)] : [];
 
-    /// <summary>Stops all that play this once, and tells where they were.</summary>
+    /// <summary>Stops all voices of a sound that plays once, and returns where in their clips they were.</summary>
     public static List<(AudioClip clip, float time, float volume, float pitch)> OnceTake(string id)
     {
         var taken = new List<(AudioClip, float, float, float)>();
@@ -20,7 +20,7 @@ public sealed partial class Sfx
         return taken;
     }
 
-    /// <summary>Where a held loop is.</summary>
+    /// <summary>Finds where in its clip a held loop is; returns false if it isn't playing.</summary>
     public static bool LoopNow(object owner, string id, out float time, out float vol)
     {
         time = vol = 0;
@@ -29,7 +29,7 @@ public sealed partial class Sfx
         return true;
     }
 
-    /// <summary>Puts a held loop there.</summary>
+    /// <summary>Moves a held loop to a place in its clip.</summary>
     public static bool LoopTake(object owner, string id, float time, float vol)
     {
         if (LoopOf(owner, id) is not [_, ..] sources) return false;

@@ -5,21 +5,21 @@ public sealed partial class Sfx
 {
     const float PAN = 0.6f;
 
-    /// <summary>Half of what is seen, where there is no world to ask.</summary>
+    /// <summary>Half the width of the view in pixels, where there is no world to ask.</summary>
     const float VIEW_HALF = 320;
 
-    /// <summary>Battle is heard from farther away.</summary>
+    /// <summary>Sounds of battle, which are heard from farther away.</summary>
     static readonly HashSet<string> LOUD =
     [
         "gun_mg", "gun_laser", "gun_rocket", "rocket_blast", "machine_die", "hero_blast", "die_boogie", "die_gorilla",
         "die_brooder", "die_digger", "die_frog", "die_glider", "die_grapple", "die_leech", "die_shaker", "die_spitter",
     ];
 
-    /// <summary>Chance for the ear alone: no two machines need to agree on it.</summary>
+    /// <summary>Random numbers for sounds alone, on which machines in network play needn't agree.</summary>
     [Lasting("случай для слуха, а не для игры")] static readonly Random roll = new((int)Time.Ticks);
 
-    /// <summary>Where a sound is. Those of the interface and the sky have no x.</summary>
-    /// <param name="Part">How far it is heard, as a factor.</param>
+    /// <summary>Place of a sound in the world. Sounds of the interface and the sky have NaN as their X.</summary>
+    /// <param name="Part">Factor on the distance at which it is heard.</param>
     readonly record struct Spot(float X, float Y, bool Orbit, bool Loud, float Part)
     {
         public static readonly Spot None = new(float.NaN, float.NaN, false, false, 1);
@@ -32,10 +32,10 @@ public sealed partial class Sfx
         return new(x, SpotY(y, orbit), orbit, LOUD.Contains(id), Reach(id));
     }
 
-    /// <summary>The height that is meant when none is given.</summary>
+    /// <summary>Returns a sound's height, or the ground's (in orbit the station's) if none was given.</summary>
     public static float SpotY(float y, bool orbit) => !float.IsNaN(y) ? y : orbit ? World.OrbitY : 0;
 
-    /// <summary>How far above or below the ear it is.</summary>
+    /// <summary>Pixels between the heights of a sound and of the ear; infinite for a sound on a planet that was left.</summary>
     static float Dy(float y, bool orbit, float earY)
     {
         if (float.IsNaN(y)) return 0;
@@ -66,10 +66,10 @@ public sealed partial class Sfx
         return Maths.Clamp01(1 - MathF.Sqrt(dx * dx + dy * dy) / reach);
     }
 
-    /// <summary>The distance at which a sound falls silent.</summary>
+    /// <summary>Pixels from the ear at which a sound falls silent.</summary>
     public static float Hearing(string id) => Math.Max(1, Cfg.sfxReach * Reach(id));
 
-    /// <summary>How loud a sound in orbit at this place would be now.</summary>
+    /// <summary>Volume that a sound in orbit would have now at a place.</summary>
     public static float HeardAt(float x, float y)
     {
         if (!On) return 0;

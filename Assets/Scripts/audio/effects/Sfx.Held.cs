@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Loops that sound for as long as somebody asks for them in every frame.
 public sealed partial class Sfx
 {
-    /// <summary>How quickly a loop comes and goes, for each second.</summary>
+    /// <summary>Rate at which a loop fades in and out, per second.</summary>
     const float HOLD_FADE = 3;
     const float GONE = 0.002f;
 
@@ -14,12 +14,12 @@ public sealed partial class Sfx
         public readonly List<float> jit = [];
         public List<AudioClip> clips;
 
-        /// <summary>When it was last asked for.</summary>
+        /// <summary>Frame in which the loop was last asked for.</summary>
         public int frame;
         public float x, y, gain = 1, pitch = 1, walk = 1;
         public bool orbit;
 
-        /// <summary>Where the first clip was when it was last looked at.</summary>
+        /// <summary>Sample at which the first clip was in the last frame, to notice when it starts over; −1 for none.</summary>
         public int lastSample = -1;
 
         public bool Asked => Time.ScriptFrame - frame <= 1;
@@ -60,7 +60,9 @@ public sealed partial class Sfx
         }
     }
 
-    /// <summary>Keeps a loop going that belongs to a whole stretch of the world: inside it is everywhere.</summary>
+    /// <summary>
+    /// Keeps the loop of a whole stretch of the world going: inside it is heard everywhere, outside from its nearer end.
+    /// </summary>
     public static void Zone(object owner, string id, float lo, float hi)
     {
         if (!I.Lives() || !World.I.Lives() || World.EarthAway) return;
@@ -70,7 +72,7 @@ public sealed partial class Sfx
         if (Math.Min(da, db) < Hearing(id)) Hold(owner, id, da <= db ? nearA : nearB);
     }
 
-    /// <summary>The running loop, brought up to date, or a new one; null if it may not begin.</summary>
+    /// <summary>Returns the running loop, brought up to date, or a new one; null if it may not begin.</summary>
     Held HeldFor(object owner, string id, float x)
     {
         var layers = Layers(id);
@@ -87,7 +89,7 @@ public sealed partial class Sfx
         return held[(owner, id)] = loop;
     }
 
-    /// <summary>Starts the clips anywhere, so that two loops of one kind don't sound as one.</summary>
+    /// <summary>Starts a loop's clips at random places, so that two loops of one kind don't sound as one.</summary>
     void Sound(Held h, string id, List<AudioClip> layers, float vol)
     {
         h.Silence();
@@ -136,7 +138,7 @@ public sealed partial class Sfx
         dropped.Clear();
     }
 
-    /// <summary>A pause ends no loop, and its pitch goes on from where it was.</summary>
+    /// <summary>Keeps a loop and its pitch alive during a pause.</summary>
     static void Outwait(Held loop, string id)
     {
         if (Time.ScriptFrame - loop.frame > 2) return;
@@ -144,7 +146,7 @@ public sealed partial class Sfx
         WalkTouch(id);
     }
 
-    /// <summary>False when it has faded out.</summary>
+    /// <summary>Updates a loop's volume, side and pitch; returns false once it has faded out.</summary>
     static bool Tend(Held h, object owner, string id, float k)
     {
         bool alive = owner.Lives() && h.Asked, on = Cfg.SfxOn;
@@ -161,7 +163,7 @@ public sealed partial class Sfx
         return alive || h.Loudest() >= GONE;
     }
 
-    /// <summary>The pitch takes a step whenever the clip comes round.</summary>
+    /// <summary>Changes the pitch by a step whenever the clip starts over.</summary>
     static void WalkCircle(Held h, string id)
     {
         if (!walks.ContainsKey(id) || h.srcs is not [{ Clip: not null } first, ..]) return;

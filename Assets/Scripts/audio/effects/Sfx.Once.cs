@@ -5,17 +5,17 @@ namespace Tarnwel;
 // Sounds that play once.
 public sealed partial class Sfx
 {
-    /// <summary>What is fainter isn't begun at all.</summary>
+    /// <summary>Volumes below which a sound isn't begun: as a share, and after the volume setting.</summary>
     const float FAINT = 0.01f, SILENT = 0.001f;
     const float CUT_FADE = 0.05f;
 
-    /// <summary>A step that follows within this time is a semitone higher, up to an octave.</summary>
+    /// <summary>Seconds within which a further step is a semitone higher, up to an octave.</summary>
     const float STEP_GAP = 1.6f;
     const int STEP_MAX = 12;
 
     const int NOTE_VOICES = 6;
 
-    /// <summary>The other player's doings in a net game come from the corner that shows him.</summary>
+    /// <summary>Side from which sounds of the other player in network play come: that of the corner that shows him.</summary>
     const float CORNER_PAN = 0.3f;
     const string CORNER = "coop_net_";
 
@@ -33,13 +33,13 @@ public sealed partial class Sfx
         else if (!I.InPlace(id, SpotOf(id, x, y), null, CROWD.GetValueOrDefault(id))) Refuse(id, "далеко от уха");
     }
 
-    /// <summary>The owner can cut it, and it follows him.</summary>
+    /// <summary>Plays a sound that follows its owner, who can cut it off.</summary>
     public static void From(object owner, string id, float x, float y = float.NaN)
     {
         if (Open && !float.IsNaN(x)) I.InPlace(id, SpotOf(id, x, y), owner, 0);
     }
 
-    /// <summary>Quick repeats climb in pitch.</summary>
+    /// <summary>Plays a sound whose pitch climbs with quick repeats.</summary>
     public static void Step(string id, float x, float y = float.NaN)
     {
         if (!Open || float.IsNaN(x)) return;
@@ -50,7 +50,7 @@ public sealed partial class Sfx
         else I.Play(id, gain, pan, spot with { Part = 1 }, pitch: I.Climb(id));
     }
 
-    /// <summary>From the sky, heard everywhere.</summary>
+    /// <summary>Plays a sound from the sky, which is heard everywhere.</summary>
     public static void Sky(string id)
     {
         if (!Open) return;
@@ -61,11 +61,11 @@ public sealed partial class Sfx
         else if (World.I.Lives()) I.Keep(id, World.I.OwnEarX, spot.Y, null);
     }
 
-    /// <summary>For the interface: no place, and heard while the game stands still.</summary>
+    /// <summary>Plays a sound of the interface: without a place, and even while the game is paused.</summary>
     public static void Ui(string id) => OfUi(id, id.StartsWith(CORNER, StringComparison.Ordinal) ? CORNER_PAN : 0);
     public static void UiFrom(object owner, string id) => OfUi(id, owner: owner);
 
-    /// <summary>A note of the menu's melody.</summary>
+    /// <summary>Plays a note of the menu's melody.</summary>
     public static void UiPitch(string id, float pitch) => OfUi(id, pitch: pitch, cap: NOTE_VOICES);
 
     static void OfUi(string id, float pan = 0, float pitch = 1, object owner = null, int cap = 0)
@@ -84,7 +84,7 @@ public sealed partial class Sfx
         }
     }
 
-    /// <summary>Seconds of the longest clip.</summary>
+    /// <summary>Returns the seconds of a sound's longest clip.</summary>
     /// <param name="shipped">Whether to measure only the game's own clips, which are alike on all machines.</param>
     public static float Length(string id, bool shipped = false)
     {
@@ -95,7 +95,7 @@ public sealed partial class Sfx
         return longest;
     }
 
-    /// <summary>False when it is too far away to be heard.</summary>
+    /// <summary>Plays a sound at a place; returns false if it is too far away to be heard.</summary>
     bool InPlace(string id, in Spot spot, object owner, int cap)
     {
         float gain = Gain(spot, out float pan);
@@ -105,7 +105,7 @@ public sealed partial class Sfx
         return true;
     }
 
-    /// <summary>Sounds with a walk of their own climb by that.</summary>
+    /// <summary>Returns the pitch of a step in a row of quick repeats; 1 for sounds whose pitch walks in its own way.</summary>
     float Climb(string id)
     {
         if (walks.ContainsKey(id)) return 1;
@@ -116,7 +116,8 @@ public sealed partial class Sfx
         return PitchWalkState.Ratio(step);
     }
 
-    /// <param name="cap">How many voices the sound may have; 0 for the usual number.</param>
+    /// <summary>Plays a sound's clips, all together or the next in turn.</summary>
+    /// <param name="cap">Number of voices that the sound may have; 0 for the usual number.</param>
     void Play(string id, float gain, float pan, in Spot spot, bool world = true, float pitch = 1, object owner = null, int cap = 0)
     {
         var layers = Layers(id);

@@ -11,7 +11,7 @@ public sealed partial class Sfx
     public static bool Previewing(string id) => I.Lives() && previewId == id && (previewPaused || I.preview.Exists(s => s.Playing));
     public static bool PreviewPaused(string id) => I.Lives() && previewId == id && previewPaused;
 
-    /// <summary>Plays, pauses and goes on in turn.</summary>
+    /// <summary>Plays a sound, pauses it, or resumes it, in turn.</summary>
     public static void TogglePreview(string id)
     {
         if (!I.Lives() || string.IsNullOrEmpty(id)) return;

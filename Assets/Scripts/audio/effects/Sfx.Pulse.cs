@@ -3,13 +3,13 @@ namespace Tarnwel;
 // Sounds that beat: each stroke is handed to the audio clock beforehand, so that slow frames don't break the rhythm.
 public sealed partial class Sfx
 {
-    /// <summary>A single stray call starts no rhythm.</summary>
+    /// <summary>Frames in which a rhythm must be asked for before it begins, so that a stray call starts none.</summary>
     const int PULSE_CALLS = 3;
 
     /// <summary>Seconds by which strokes are ordered ahead, and by which the first one comes late.</summary>
     const double PULSE_AHEAD = 0.12, FIRST = 0.03;
 
-    /// <summary>The part of the time between two strokes that a stroke may last.</summary>
+    /// <summary>Share of the time between two strokes that a stroke may last.</summary>
     const double STROKE = 0.97;
     const float SLOWEST = 0.5f;
 
@@ -19,13 +19,13 @@ public sealed partial class Sfx
         public float x, y, rate, gain = 1, pitch = 1;
         public bool orbit;
 
-        /// <summary>The next stroke, by the audio clock.</summary>
+        /// <summary>Time of the next stroke by the audio clock, in seconds; −1 for none.</summary>
         public double next = -1;
 
         /// <summary>Real time at which the sound ends unless somebody asks for it again.</summary>
         public double until = -1;
 
-        /// <summary>Strokes that were ordered and haven't begun.</summary>
+        /// <summary>Strokes that were scheduled and haven't begun.</summary>
         public readonly List<(Voice voice, double start)> pending = [];
     }
 
@@ -42,7 +42,7 @@ public sealed partial class Sfx
     public static float PulsePitch(string id) => Jitter() * WalkRatio(id);
 
     /// <summary>Keeps a sound repeating for this frame, at its own rate times the pace.</summary>
-    /// <param name="sure">Begins at once.</param>
+    /// <param name="sure">Whether to begin at once.</param>
     public static void Pulse(object owner, string id, float x, float pace = 1, float gain = 1, float y = float.NaN,
         bool sure = false, float pitch = 1)
     {
@@ -130,7 +130,7 @@ public sealed partial class Sfx
         if (pulses.Remove((owner, id), out var p)) Unschedule(p, id);
     }
 
-    /// <summary>What has begun plays to its end.</summary>
+    /// <summary>Cancels the strokes that haven't begun; one that has plays to its end.</summary>
     static void Unschedule(PulseState p, string id)
     {
         foreach (var (voice, start) in p.pending)

@@ -42,7 +42,7 @@ public sealed partial class Sfx
     public static float Reach(string id) =>
         tryReach.TryGetValue(id, out float k) || I.Lives() && I.reachOf.TryGetValue(id, out k) ? k : 1;
 
-    /// <summary>Its layers play one at a time instead of all together.</summary>
+    /// <summary>Whether a sound's clips play one at a time instead of all together.</summary>
     bool Turns(string id) => tryOn.ContainsKey(id) ? tryTurns.Contains(id) : turnIds.Contains(id);
 
     /// <summary>The clips that a sound is made of now.</summary>
@@ -102,7 +102,7 @@ public sealed partial class Sfx
 
     static bool IsNumber(ReadOnlySpan<char> text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out _);
 
-    /// <summary>A clip that is named for another sound was mixed up by somebody.</summary>
+    /// <summary>Logs an error if a clip's name belongs to another sound.</summary>
     static void CheckName(string id, AudioClip clip)
     {
         if (clip.Lives() && checkedPairs.Add((id, clip.Name)) && !IsNamedFor(id, clip.Name))
