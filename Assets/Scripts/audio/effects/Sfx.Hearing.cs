@@ -32,7 +32,7 @@ public sealed partial class Sfx
         return new(x, SpotY(y, orbit), orbit, LOUD.Contains(id), Reach(id));
     }
 
-    /// <summary>Returns a sound's height, or the ground's (in orbit the station's) if none was given.</summary>
+    /// <summary>Returns a sound's height, or the ground's (in orbit the orbit's) if none was given.</summary>
     public static float SpotY(float y, bool orbit) => !float.IsNaN(y) ? y : orbit ? World.OrbitY : 0;
 
     /// <summary>Pixels between the heights of a sound and of the ear; infinite for a sound on a planet that was left.</summary>

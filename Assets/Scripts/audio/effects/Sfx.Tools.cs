@@ -28,7 +28,7 @@ public sealed partial class Sfx
         into.AddRange(history);
     }
 
-    /// <summary>Each sound once, where it is nearest to the hero.</summary>
+    /// <summary>Lists the sounds that play now, each once, at its place nearest to the hero.</summary>
     public static void Playing(List<Heard> into)
     {
         into.Clear();
@@ -57,7 +57,7 @@ public sealed partial class Sfx
         return $"звук: голосов {playing}/{Live} петель={I.held.Count} источников петель={sources}";
     }
 
-    /// <summary>Its name and where it is heard, in words.</summary>
+    /// <summary>Returns a sound's name, and a description of where in the game it is heard.</summary>
     public static void Describe(string id, out string title, out string where)
     {
         catalog ??= ReadCatalog();

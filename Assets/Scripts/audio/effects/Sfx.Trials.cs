@@ -7,10 +7,11 @@ public sealed partial class Sfx
     [Lasting(Because.TOOL)] static readonly HashSet<string> tryTurns = [];
     [Lasting(Because.TOOL)] static readonly Dictionary<string, float> tryReach = [], tryPulse = [];
 
-    /// <summary>Another clip for a sound; none makes it silent.</summary>
+    /// <summary>Tries another clip for a sound; null makes the sound silent.</summary>
     public static void TryOn(string id, AudioClip clip) => TryOn(id, clip.Lives() ? [clip] : [], turns: false);
 
-    /// <param name="turns">One at a time instead of all together.</param>
+    /// <summary>Tries other clips for a sound.</summary>
+    /// <param name="turns">Whether they play one at a time instead of all together.</param>
     public static void TryOn(string id, IReadOnlyList<AudioClip> clips, bool turns)
     {
         tryOn[id] = [.. clips];
@@ -24,14 +25,14 @@ public sealed partial class Sfx
         tryTurns.Remove(id);
     }
 
-    /// <summary>How far it is heard, as a factor; 0 takes the trial back.</summary>
+    /// <summary>Tries a factor on the distance at which a sound is heard; 0 ends the trial.</summary>
     public static void TryReach(string id, float k)
     {
         if (k > 0) tryReach[id] = k;
         else tryReach.Remove(id);
     }
 
-    /// <summary>How often it repeats per second; below 0 takes the trial back.</summary>
+    /// <summary>Tries a rate for a sound that beats, in strokes per second; below 0 ends the trial.</summary>
     public static void TryPulse(string id, float rate)
     {
         if (rate >= 0) tryPulse[id] = rate;

@@ -8,16 +8,16 @@ public sealed partial class Sfx
         public readonly AudioSource source = source;
         public string id;
 
-        /// <summary>It stands still with the world, and follows its place.</summary>
+        /// <summary>True for a sound of the world: it pauses with the world and is panned by its place.</summary>
         public bool world;
         public bool frozen;
         public object owner;
 
-        /// <summary>What is left of a fade, and the volume at which it began.</summary>
+        /// <summary>Seconds left of a fade, and the volume at which it began.</summary>
         public float cutLeft, cutFrom;
         public Spot spot;
 
-        /// <summary>The part of its volume that distance doesn't explain.</summary>
+        /// <summary>Volume before the loss by distance.</summary>
         public float gain;
 
         public bool Busy => source.Playing || frozen;
@@ -32,7 +32,7 @@ public sealed partial class Sfx
 
     int next;
 
-    /// <summary>The next idle voice; without one, the quietest.</summary>
+    /// <summary>Returns an idle voice, or the quietest one if all are busy.</summary>
     Voice FreeVoice()
     {
         int live = Live;
@@ -56,7 +56,7 @@ public sealed partial class Sfx
         return taken;
     }
 
-    /// <summary>Loads a free voice, which its caller starts.</summary>
+    /// <summary>Prepares a free voice with a clip. The caller starts it.</summary>
     Voice Take(string id, AudioClip clip, float gain, float pan, float pitch, in Spot spot, bool world, object owner)
     {
         CheckName(id, clip);

@@ -6,14 +6,14 @@ public sealed partial class Sfx
     [Lasting(Because.SETTING)] static readonly Dictionary<string, PitchWalkCfg> walks = [];
     [Lasting("высота идёт дальше и в новом мире")] static readonly Dictionary<string, PitchWalkState> walkState = [];
 
-    /// <summary>None, or one that is off, takes the walk away.</summary>
+    /// <summary>Sets how a sound's pitch walks; null, or a walk that is switched off, ends it.</summary>
     public static void SetWalk(string id, PitchWalkCfg cfg)
     {
         if (cfg is { on: true }) walks[id] = cfg;
         else walks.Remove(id);
     }
 
-    /// <summary>The pitch of the next repeat.</summary>
+    /// <summary>Returns the factor on the pitch of a sound's next repeat.</summary>
     static float WalkRatio(string id)
     {
         if (!walks.TryGetValue(id, out var cfg)) return 1;
@@ -21,7 +21,7 @@ public sealed partial class Sfx
         return PitchWalkState.Ratio(state.Next(cfg, (float)Time.RealNow));
     }
 
-    /// <summary>The sound goes on, so its walk doesn't begin again.</summary>
+    /// <summary>Notes that a sound still plays, so that its pitch walk doesn't start again.</summary>
     static void WalkTouch(string id)
     {
         if (walks.ContainsKey(id) && walkState.TryGetValue(id, out var state)) state.Touch((float)Time.RealNow);

@@ -14,7 +14,7 @@ public sealed partial class Sfx : Component
 
     public static Sfx I;
 
-    /// <summary>Says in the log who plays what, and why something isn't heard.</summary>
+    /// <summary>Whether the log tells who plays what, and why something isn't heard.</summary>
     static bool TraceCalls => LaunchKeys.Has("--sfxlog");
 
     readonly Voice[] voices = new Voice[VOICES];
@@ -23,21 +23,22 @@ public sealed partial class Sfx : Component
     /// <summary>Real time of the first frame; below 0 before it.</summary>
     double bornAt = -1;
 
-    /// <summary>The world stands still, and its sounds with it.</summary>
+    /// <summary>Whether the world is paused, and its sounds with it.</summary>
     bool paused;
 
     static GameConfig.SfxCfg Cfg => GameConfig.I.sounds;
     static float Volume => Maths.Clamp01(Cfg.sfx);
     static bool Stopped => Time.Scale <= 0;
 
-    /// <summary>Voices that may be used, and copies of one sound.</summary>
+    /// <summary>Number of voices that may be used.</summary>
     static int Live => Math.Clamp(Maths.RoundInt(Cfg.voices), 1, VOICES);
+    /// <summary>Number of voices that one sound may have.</summary>
     static int PerSound => Math.Max(1, Maths.RoundInt(Cfg.perSound));
 
     public static bool On => I.Lives() && Cfg.SfxOn;
     public static bool Quiet => !I.Lives() || I.bornAt < 0 || Time.RealNow - I.bornAt < QUIET_START;
 
-    /// <summary>The world may begin a sound.</summary>
+    /// <summary>Whether a sound of the world may begin now.</summary>
     static bool Open => On && !Stopped && !Quiet;
 
     public static void Create(SceneObject parent)
@@ -79,7 +80,7 @@ public sealed partial class Sfx : Component
 
     protected override void OnQuit() => SoundForge.FlushSave();
 
-    /// <summary>Every button of the interface clicks, but for the quiet ones.</summary>
+    /// <summary>Plays a click when a button of the interface is pressed, except for the quiet ones.</summary>
     void HearClick()
     {
         if (Mouse.Current is not { Left.Down: true } mouse || !UiEvents.Current.Lives()) return;

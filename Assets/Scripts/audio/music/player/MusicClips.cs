@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The clips of the music, looked up once. They hold no samples: each is read from its file while it plays.</summary>
 static class MusicClips
 {
-    /// <summary>By path; null for one that was looked for in vain.</summary>
+    /// <summary>Clips by path; null for one that wasn't found.</summary>
     [Lasting(Because.ASSET)] static readonly Dictionary<string, AudioClip> loaded = [];
     [Lasting(Because.ASSET)] static readonly Dictionary<string, Loading<AudioClip>> loading = [];
 
@@ -13,7 +13,7 @@ static class MusicClips
     /// <summary>Whether there is anything to play for a track.</summary>
     public static bool Has(int track) => Load(singles[track]) != null;
 
-    /// <summary>Asks for all that aren't there, and so gives the missing ones another chance.</summary>
+    /// <summary>Starts loading all clips that aren't loaded, including those that were missing before.</summary>
     public static void Preload()
     {
         foreach (var track in MusicLibrary.All)
@@ -25,7 +25,7 @@ static class MusicClips
             }
     }
 
-    /// <summary>Null when there is no such clip, or its file has turned out to be damaged.</summary>
+    /// <summary>Returns a clip; null if there is none, or if its file is damaged.</summary>
     public static AudioClip Load(string path)
     {
         if (path == null) return null;

@@ -41,7 +41,9 @@ public sealed partial class Soundtrack
         else PlayTrack(NowPlaying, cursor);
     }
 
-    /// <summary>Where a step back begins to look in the history; −1 to stay with this track.</summary>
+    /// <summary>
+    /// Returns the place in the history from which a step back looks for a track; −1 to start this track again.
+    /// </summary>
     int PlaceBefore()
     {
         if (forced >= 0) return forcedAt < 0 ? cursor : forcedAt - 1;

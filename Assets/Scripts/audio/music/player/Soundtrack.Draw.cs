@@ -7,29 +7,30 @@ public sealed partial class Soundtrack
 
     [Lasting(Because.PROGRAM)] static readonly List<int> history = [];
 
-    /// <summary>The place in the history of the track that is heard, or was last.</summary>
+    /// <summary>Place in the history of the track that is heard, or was heard last.</summary>
     [Lasting(Because.PROGRAM)] static int cursor = -1;
 
-    /// <summary>Shuffled tracks that haven't had their turn.</summary>
+    /// <summary>Shuffled tracks that are still to be played.</summary>
     readonly List<int> deck = [];
 
-    /// <summary>The track that the listener wants next, and its place in the history, if it is from there.</summary>
+    /// <summary>Track that the listener wants next, and its place in the history; −1 for none.</summary>
     int forced = -1, forcedAt = -1;
 
-    /// <summary>The track drawn last, and likewise its place.</summary>
+    /// <summary>Track that was chosen last, and its place in the history; −1 for none.</summary>
     int lastTrack = -1, drawnAt = -1;
 
     static bool Exists(int track) => track >= 0 && track < TrackCount;
 
     static bool InRotation(int track) => MusicLibrary.TrackOn(track) && MusicClips.Has(track);
 
-    /// <summary>In a pause one may also listen to what is switched off.</summary>
+    /// <summary>Whether a track may be played. While the game is paused, that includes tracks that are switched off.</summary>
     static bool Playable(int track) => Exists(track) && MusicClips.Has(track) && (MusicLibrary.TrackOn(track) || GamePaused);
 
     static bool AnyInRotation() => NextInOrder(-1) >= 0;
 
     /// <summary>
-    /// The chosen track, else what followed this place of the history, else a fresh one; −1 when there is none.
+    /// Chooses the next track: the one that the listener wants, else the one that followed in the history, else a new one; −1 if
+    /// there is none.
     /// </summary>
     int Draw(int after)
     {

@@ -3,10 +3,12 @@ namespace Tarnwel;
 // Holding the music, and going to another place in a track.
 public sealed partial class Soundtrack
 {
-    /// <summary>Seconds that a seek leaves of the track, and of the segment that it lands in.</summary>
+    /// <summary>Seconds before the end of a track, and of a segment, beyond which a seek doesn't go.</summary>
     const double TRACK_LEFT = 0.6, SEGMENT_LEFT = 0.1;
 
-    /// <summary>For each voice: a hold came before its start, which it must be told again.</summary>
+    /// <summary>
+    /// For each voice, whether the music was paused before its start, so that the start has to be scheduled again.
+    /// </summary>
     readonly bool[] deferred = new bool[2];
     bool held;
     double heldAt = UNSET;
@@ -19,9 +21,7 @@ public sealed partial class Soundtrack
         if (Player is { CanSeek: true } player) player.Seek(t);
     }
 
-    /// <summary>
-    /// Call this when the track's number of rounds has changed: it goes on from its present place, in its new form.
-    /// </summary>
+    /// <summary>Plans the playing track again after its number of rounds has changed, and goes on from the same second.</summary>
     public static void ReplanCurrent()
     {
         if (Player is not { CanSeek: true } player || SegmentsOf(MusicLibrary.All[NowPlaying]) is not [_, ..] segs) return;

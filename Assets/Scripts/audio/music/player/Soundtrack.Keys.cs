@@ -5,7 +5,7 @@ public sealed partial class Soundtrack
 {
     [Party] static Hud hud;
 
-    /// <summary>A track whose title has been shown before its start.</summary>
+    /// <summary>Number of a track whose title was shown before its start; −1 for none.</summary>
     int announced = -1;
 
     int Current => NowPlaying >= 0 ? NowPlaying : playing;
@@ -26,7 +26,7 @@ public sealed partial class Soundtrack
         else if (keys[Key.Minus].Down) Mark(-1, "Поставлен дизлайк");
     }
 
-    /// <summary>The new title is shown at once, while the old track is still fading.</summary>
+    /// <summary>Changes the track, and shows the new title at once, while the old track is still fading.</summary>
     void Step(Action step)
     {
         step();

@@ -15,7 +15,7 @@ public sealed partial class Soundtrack
     public static float Elapsed =>
         Sounding is { } p && IsSet(p.trackStart) ? (float)Math.Max(0, (p.held ? p.heldAt : Audio.Clock) - p.trackStart) : 0;
 
-    /// <summary>Its seconds with all rounds.</summary>
+    /// <summary>Seconds of the track that is heard, with all its rounds.</summary>
     public static float Length => (float)(Sounding?.trackLength ?? 0);
 
     public static string TitleOf(int i) => Exists(i) ? MusicLibrary.All[i].Title : "";

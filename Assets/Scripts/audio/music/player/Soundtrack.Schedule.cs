@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Which clips a track is made of, and when each of them starts.
 public sealed partial class Soundtrack
 {
-    /// <summary>The fade at a track's end takes at most this share of its last segment.</summary>
+    /// <summary>Share of a track's last segment that the fade at its end takes at most.</summary>
     const double FADE_SHARE = 0.6;
 
     /// <summary>Seconds that a voice is given to get ready when its segment is due at once.</summary>
@@ -41,7 +41,7 @@ public sealed partial class Soundtrack
     List<Seg> curSegs = [];
     double trackLength, trackStart = UNSET, playEndAt = double.PositiveInfinity, fadeStart = UNSET, fadeEnd = UNSET;
 
-    /// <summary>Empty when its full version is missing.</summary>
+    /// <summary>Returns the segments of a track; none if its full version is missing.</summary>
     static List<Seg> SegmentsOf(MusicLibrary.Track track)
     {
         var segs = new List<Seg>();

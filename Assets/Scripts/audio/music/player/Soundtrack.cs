@@ -16,13 +16,13 @@ public sealed partial class Soundtrack : Component
     const float FADE = 1.2f, DUCK = 0.2f;
     const double UNSET = double.NaN;
 
-    /// <summary>The player listens to the music while the game is paused.</summary>
+    /// <summary>Whether the music plays although the game is paused.</summary>
     [Party] public static bool MenuListen;
 
-    /// <summary>The settings window is open.</summary>
+    /// <summary>Whether the settings window is open.</summary>
     [Party] public static bool MenuOpen;
 
-    /// <summary>Plays softly, behind other sounds.</summary>
+    /// <summary>Whether the music plays softly, behind other sounds.</summary>
     [Party] public static bool Duck;
 
     [Lasting(Because.PROGRAM)] static Soundtrack instance;
@@ -30,10 +30,10 @@ public sealed partial class Soundtrack : Component
     /// <summary>The number of the track that is heard, or −1.</summary>
     [Lasting(Because.PROGRAM)] public static int NowPlaying { get; private set; } = -1;
 
-    /// <summary>0 to 1, before the fade at a track's end.</summary>
+    /// <summary>Volume of the music, 0 to 1, without the fade at a track's end.</summary>
     float level;
 
-    /// <summary>The track fades out to make way for another.</summary>
+    /// <summary>Whether the track fades out to make way for another.</summary>
     bool skipping;
     bool userPaused, unfocused;
 
@@ -47,9 +47,10 @@ public sealed partial class Soundtrack : Component
 
     static bool IsSet(double time) => !double.IsNaN(time);
 
-    /// <summary>The music goes on into the next world, which adopts it.</summary>
+    /// <summary>Keeps the music playing while one world ends and the next one begins.</summary>
     public static void KeepAcross() => Player?.Object.Keep();
 
+    /// <summary>Takes over the music that the last world kept playing; returns false if there is none.</summary>
     public static bool Adopt()
     {
         if (Player is not { Object.Kept: true } kept) return false;
@@ -123,7 +124,7 @@ public sealed partial class Soundtrack : Component
         return due;
     }
 
-    /// <summary>The planned track can be heard from now on.</summary>
+    /// <summary>Makes the planned track the one that is heard, and shows its title.</summary>
     void BeginTrack()
     {
         (NowPlaying, curSegs, trackLength) = (titleTrack, pendingSegs, pendingLength);
