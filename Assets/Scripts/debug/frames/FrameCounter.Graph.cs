@@ -6,7 +6,7 @@ public sealed partial class FrameCounter
     const float BAR_W = 3, BAR_GAP = 1, BAR_H = 28, GRAPH_GAP = 6, GRAPH_Y = 10;
     const int BARS_MIN = 5, BARS_MAX = 120;
 
-    /// <summary>By dropped frames: none, one, two, more.</summary>
+    /// <summary>Colours and heights of the bars, for 0, 1, 2 and more dropped frames.</summary>
     [Lasting(Because.CATALOG)]
     static readonly (Color Ink, float Tall)[] BARS =
     [

@@ -9,7 +9,10 @@ public sealed partial class FrameCounter : Component
     /// <summary>Pixels to the screen's edges, and seconds between two numbers.</summary>
     const float MARGIN = 8, EVERY = 0.5f;
 
-    /// <summary>Seconds of a frame on time; the debt that counts as a dropped frame; the share of it that outlasts one.</summary>
+    /// <summary>
+    /// Seconds of a frame at 60 per second; the delay in frames that counts as a dropped one; and the share of the delay that is
+    /// kept from frame to frame.
+    /// </summary>
     const double STEP = 1 / 60.0, ROUND = 0.8, LEAK = 0.98;
 
     static readonly Color INK = new(0.55f, 0.85f, 0.6f, 0.85f);
@@ -20,10 +23,10 @@ public sealed partial class FrameCounter : Component
     Label label;
     bool shown;
 
-    /// <summary>Real seconds: since when frames are counted, when this second began, and when the last frame did.</summary>
+    /// <summary>Real times at which the counting, the present second and the last frame began.</summary>
     double from, secFrom, lastFrame;
 
-    /// <summary>Frames that are owed to the screen's pace.</summary>
+    /// <summary>Frames by which the game is behind the screen's pace.</summary>
     double debt;
     int frames, secDrops;
 
@@ -48,7 +51,7 @@ public sealed partial class FrameCounter : Component
         return counter;
     }
 
-    /// <summary>Each frame: its key shows and hides it.</summary>
+    /// <summary>Shows or hides the counter when its key is pressed.</summary>
     public static void Keys()
     {
         if (GameInput.FrameCounterPressed()) Toggle();
@@ -88,7 +91,9 @@ public sealed partial class FrameCounter : Component
         (frames, from) = (0, now);
     }
 
-    /// <summary>A faster screen than sixty a second is not held against the game.</summary>
+    /// <summary>
+    /// Returns the seconds that a frame may take: those of the screen, but at least a sixtieth, also on a faster one.
+    /// </summary>
     static double Step() => Math.Max(STEP, FramePace.Nominal());
 
     void Switch(double now)

@@ -19,7 +19,7 @@ public static class FramePace
     const double OTHER_SCREEN = 0.01;
     internal const double SLOWEST_HZ = 20, FASTEST_HZ = 500;
 
-    /// <summary>Steps follow the real time: for the whole run, or as the settings say.</summary>
+    /// <summary>Whether steps follow real time instead: Raw for the whole run, Off as the settings say.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool Raw;
     [Lasting(Because.PROGRAM)] public static bool Off;
 
@@ -27,13 +27,13 @@ public static class FramePace
     [Lasting(Because.PROGRAM)] static double last = -1, period, avg, debt;
     [Lasting(Because.PROGRAM)] static int samples;
 
-    /// <summary>The step that was set here; any other belongs to a tape or to the network.</summary>
+    /// <summary>Step that this class has set; any other belongs to a recording or to the network.</summary>
     [Lasting(Because.PROGRAM)] static float ours;
 
     /// <summary>Seconds that the last frame really took.</summary>
     [Lasting(Because.PROGRAM)] public static float RealDt { get; private set; }
 
-    /// <summary>Each step is a whole number of screen periods.</summary>
+    /// <summary>Whether each step is now a whole number of screen periods.</summary>
     [Lasting(Because.PROGRAM)] public static bool Locked { get; private set; }
     [Lasting(Because.PROGRAM)] public static int Switches { get; private set; }
 

@@ -58,7 +58,7 @@ public static class FrameProf
 
     public static long Mark() => FreezeTrap.I == null ? 0 : Time.Ticks;
 
-    /// <summary>The sub-step of this name has ended; returns the beginning of the next.</summary>
+    /// <summary>Ends a named small step that began at a given time; returns the beginning of the next.</summary>
     public static long Sub(string name, long from)
     {
         if (from == 0) return 0;
@@ -67,7 +67,7 @@ public static class FrameProf
         return now;
     }
 
-    /// <summary>The step of this name has ended: all time and all garbage since the last such mark is its.</summary>
+    /// <summary>Ends a named step: all time and new memory since the last call count as the step's.</summary>
     public static void Mem(string name)
     {
         if (FreezeTrap.I != null) EndStep(name);

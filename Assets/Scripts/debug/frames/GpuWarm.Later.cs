@@ -22,7 +22,7 @@ public static partial class GpuWarm
     /// <summary>Real seconds after which the loading screen moves on.</summary>
     const double SLICE = 0.2;
 
-    /// <summary>Those that are still to be compiled.</summary>
+    /// <summary>Materials that are still to be compiled.</summary>
     [Lasting(Because.ONCE)] static readonly List<Material> later = [];
 
     /// <summary>Real seconds at which the last one was ready.</summary>
@@ -30,7 +30,7 @@ public static partial class GpuWarm
 
     internal static int Left => later.Count;
 
-    /// <summary>Leaves for later what can wait.</summary>
+    /// <summary>Puts materials off that a new party won't need for long.</summary>
     internal static void PutOff(Material[] materials)
     {
         var shown = Shown();
@@ -60,7 +60,7 @@ public static partial class GpuWarm
     static HashSet<string> Shown() =>
         [.. Scenes.All<Renderer>().Where(r => r.Enabled && r.Material.Lives()).Select(r => r.Material.ShaderName)];
 
-    /// <summary>While time stands still, which it does whenever robots are ordered, a longer frame harms nobody.</summary>
+    /// <summary>Compiles one material if the game is paused, as a longer frame harms nobody then.</summary>
     static void UseStill()
     {
         if (later.Count == 0) Camera.BeforeAll -= UseStill;
@@ -68,7 +68,9 @@ public static partial class GpuWarm
             Compile(0);
     }
 
-    /// <summary>Draws its samples far from everything into a corner of the window, before the frame is drawn.</summary>
+    /// <summary>
+    /// Compiles a material by drawing samples far from everything, into a corner of the window that is then drawn over.
+    /// </summary>
     static void Compile(int index)
     {
         const float FAR_OFF = 200000, HALF_HEIGHT = 16, CORNER = 0.1f;

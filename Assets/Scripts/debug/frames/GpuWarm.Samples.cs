@@ -28,11 +28,11 @@ public static partial class GpuWarm
         "JetField", "PixelSmoke", "SkyAir", "SkyBanks", "SkyReal", "SunShafts",
     ];
 
-    /// <summary>Those that are ever drawn inside or outside of a mask.</summary>
+    /// <summary>Materials that are ever drawn inside or outside of a mask.</summary>
     [Lasting(Because.CATALOG)]
     static readonly HashSet<string> MASKED = ["SpriteLit", "SpriteUnlit", "SpriteSoft", "SpritePale", "Haze"];
 
-    /// <summary>Those of the interface; the first is its usual one.</summary>
+    /// <summary>Materials of the interface; the first is its usual one.</summary>
     static readonly string[] UI = ["", "UiLiveGlow", "UiOpaque", "UiStars"];
 
     /// <summary>The scale at which a sample takes up a good part of the view.</summary>
@@ -51,7 +51,7 @@ public static partial class GpuWarm
         return white;
     }
 
-    /// <summary>All ways in which a material is drawn.</summary>
+    /// <summary>Makes a sample for each way in which a material is drawn.</summary>
     static void Samples(Material material)
     {
         // A sample reaches only the first pass, and not what is drawn into pictures.

@@ -23,7 +23,9 @@ public static partial class GpuWarm
 
     public static void Begin() => begun = !App.NoGraphics;
 
-    /// <summary>Puts one thing of each kind before the camera; false when that was done already, or can't be.</summary>
+    /// <summary>
+    /// Puts a sample of each material in front of the camera; returns false if that was done already or isn't possible.
+    /// </summary>
     /// <param name="newParty">Nothing that comes late in the game can be near, unless the world shows it already.</param>
     public static bool Stage(Camera cam, bool newParty)
     {

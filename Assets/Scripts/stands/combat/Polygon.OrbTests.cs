@@ -5,7 +5,7 @@ namespace Tarnwel;
 // "--orbkilltest": creatures finish off an orb that was struck down. "--orbdie" shows such an end, again and again with a window.
 public sealed partial class Polygon
 {
-    /// <summary>Seconds that creatures have for it.</summary>
+    /// <summary>Seconds that the creatures have to finish off the orb.</summary>
     const float KILL_RUN = 60;
 
     /// <summary>Seconds until an orb is struck down, until it is finished off, and that its end may take.</summary>

@@ -24,7 +24,7 @@ public sealed partial class LayoutScreen : Component
     /// <summary>Worlds still to be judged without a window, this one included.</summary>
     [Lasting(Because.STAND)] static int runsLeft;
 
-    /// <summary>It is open, and has the world, the view and its keys.</summary>
+    /// <summary>True while the layout screen is open and controls the world, the view and the keys.</summary>
     [Lasting(Because.STAND)] public static bool Holds;
 
     World world;

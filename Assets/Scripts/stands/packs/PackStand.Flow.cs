@@ -17,7 +17,7 @@ public sealed partial class PackStand
     /// <summary>Streams that run until they are switched off.</summary>
     public bool Pouring, Draining;
 
-    /// <summary>Until all are full, or empty.</summary>
+    /// <summary>True while all packs are being filled, or emptied.</summary>
     public bool Filling { get; private set; }
     public bool Emptying { get; private set; }
 

@@ -5,16 +5,16 @@ public static partial class MusicBoard
 {
     const string LIKE_FILL = "UI/music_like_fill", DISLIKE_FILL = "UI/music_dislike_fill";
 
-    /// <summary>Seconds; a shorter track can't be sought in.</summary>
+    /// <summary>Length of the shortest track in which one can jump to another place, in seconds.</summary>
     internal const float SHORTEST = 0.1f;
 
     /// <summary>Pixels: the waveform's height, and the smallest and largest font size of a track's title.</summary>
     const int WAVE_H = 22, LEAST_PX = 8, MOST_PX = 64;
 
-    /// <summary>A notch of the wheel, and the steps between which the volume moves.</summary>
+    /// <summary>Change of the volume per notch of the wheel, and the number of steps to which it is rounded.</summary>
     const float VOLUME_STEP = 0.05f, VOLUME_STEPS = 20;
 
-    /// <summary>The size of the tracks' titles.</summary>
+    /// <summary>Font size of the tracks' titles.</summary>
     [Lasting("интерфейс: живёт всю сессию")] internal static int ListPx = 24;
 
     static GameConfig.MusicCfg Music => GameConfig.I.music;

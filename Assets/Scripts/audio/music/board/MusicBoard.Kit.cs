@@ -8,7 +8,7 @@ public static partial class MusicBoard
     static void Place(UiObject box, float x, float y, float w, float h) =>
         SettingsMenu.At(box, TOP_LEFT, TOP_LEFT, new(x, y), new(w, h));
 
-    /// <summary>Its middle is at that height.</summary>
+    /// <summary>Places a box with its middle at the height cy.</summary>
     static void Mid(UiObject box, float x, float cy, float w, float h) => Place(box, x, cy + h / 2, w, h);
 
     static UiObject Panel(UiObject parent, string name, Color color)
@@ -18,7 +18,7 @@ public static partial class MusicBoard
         return panel;
     }
 
-    /// <summary>With corners of this radius.</summary>
+    /// <summary>Makes a box with round corners.</summary>
     static UiObject Box(UiObject parent, string name, Color color, float radius)
     {
         var box = Panel(parent, name, color);
@@ -67,9 +67,9 @@ public static partial class MusicBoard
         return feel;
     }
 
-    /// <summary>A round button with its middle there; returns its icon. What lights up when it is on lies beside that.</summary>
+    /// <summary>Makes a round button with its middle at a point; returns its icon.</summary>
     /// <param name="fill">A filled picture of the icon, for when it is on.</param>
-    /// <param name="ring">It is a switch, and wears a ring.</param>
+    /// <param name="ring">Whether the button is a switch, which has a ring around it.</param>
     static Label Icon(SettingsMenu window, UiObject parent, string icon, int size, string tip, Action click, float cx, float cy,
         float side = 34, string fill = null, bool ring = false, Action right = null)
     {
@@ -94,7 +94,7 @@ public static partial class MusicBoard
         return glyph;
     }
 
-    /// <summary>A labelled switch at x, which moves on behind it; returns its track.</summary>
+    /// <summary>Makes a switch with its label at x, and moves x on behind it; returns the switch's track.</summary>
     static UiObject Switch(SettingsMenu window, UiObject parent, string label, string tip, ref float x, float cy, Action click)
     {
         const float GAP = 28;
@@ -111,7 +111,7 @@ public static partial class MusicBoard
         return track;
     }
 
-    /// <summary>A level that the pointer can set. Its fill is as wide as the live view makes it.</summary>
+    /// <summary>Makes a bar whose level the pointer can set.</summary>
     static UiObject Bar(UiObject parent, float x, float cy, float w, out UiObject fill, Color color, float thick)
     {
         var bar = Panel(parent, "bar", CLEAR);

@@ -99,7 +99,9 @@ public static partial class MusicBoard
         return top - 198;
     }
 
-    /// <summary>Folded, it is as high as the cover leaves room; a click shows all of it. Returns the y below it.</summary>
+    /// <summary>
+    /// Adds an album's description. Folded, it is as high as the cover; a click shows all of it. Returns the y below it.
+    /// </summary>
     static float Description(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float y, float w)
     {
         const float FOLDED_H = 42;

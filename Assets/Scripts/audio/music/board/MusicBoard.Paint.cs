@@ -9,7 +9,7 @@ public static partial class MusicBoard
         ((UiObject)track.Children[0]).Place = new(on ? 18 : 2, -2);
     }
 
-    /// <summary>Like and dislike are filled when they are on.</summary>
+    /// <summary>Paints a like or dislike, which is filled while it is on.</summary>
     internal static void PaintMark(Label glyph, bool on, Color color, Color idle)
     {
         var fill = glyph.Object.Parent.Find("fill");
@@ -22,7 +22,7 @@ public static partial class MusicBoard
         glyph.Color = on ? color : idle;
     }
 
-    /// <summary>In the queue or not; dim when there is nothing that it could be about.</summary>
+    /// <summary>Paints the switch that puts a track in the queue; it is dim if there is no track.</summary>
     internal static void PaintPower(Label glyph, bool known, bool on)
     {
         var color = !known ? DIM : on ? BLUE : BAD;
@@ -31,7 +31,7 @@ public static partial class MusicBoard
         glyph.Object.Parent.Find("glow").Get<Image>().Color = color.WithAlpha(known ? 0.04f : 0);
     }
 
-    /// <summary>Minutes and seconds.</summary>
+    /// <summary>Writes seconds as minutes and seconds.</summary>
     internal static string Clock(float seconds)
     {
         int whole = float.IsFinite(seconds) ? Math.Max(0, Maths.RoundInt(seconds)) : 0;

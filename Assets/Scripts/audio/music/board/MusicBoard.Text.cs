@@ -8,10 +8,10 @@ public static partial class MusicBoard
 {
     const string LINK_HEX = "4fc3ff";
 
-    /// <summary>A text that is cut ends with a whole word, unless that is longer than this.</summary>
+    /// <summary>Letters from which a word is cut in its middle, where a text is shortened.</summary>
     const int LONGEST_WORD = 24;
 
-    /// <summary>The characters from start to before end, as they are shown, lead to an address.</summary>
+    /// <summary>A link: its first character in the shown text, the one after its last, and its address.</summary>
     internal readonly record struct Link(int Start, int End, string Address);
 
     [GeneratedRegex(@"https?://\S+")] private static partial Regex Url { get; }
@@ -31,7 +31,7 @@ public static partial class MusicBoard
         return text.Append(plain, done, plain.Length - done).ToString();
     }
 
-    /// <summary>The longest beginning that is no higher than this, by the look of a label.</summary>
+    /// <summary>Returns the longest beginning of a text that fits into a height, in a label's font.</summary>
     internal static string Fit(Label look, string plain, float width, float height, out bool cut)
     {
         bool Fits(string text) => look.HeightOf(Linkify(text), width) <= height + 1;

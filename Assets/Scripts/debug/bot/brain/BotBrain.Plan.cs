@@ -18,7 +18,10 @@ public sealed partial class BotBrain
         /// <summary>When it was taken up, and after how many seconds it counts as stuck.</summary>
         public float Since, Limit = 40;
 
-        /// <summary>Where above 0: taking ends at Enough in the tank, paying at Floor, or with KeepOwed unpaid.</summary>
+        /// <summary>
+        /// Limits, used only above 0. Enough: tank level at which taking ends. Floor: tank level at which paying ends. KeepOwed:
+        /// grams that the bot leaves unpaid.
+        /// </summary>
         public float Enough, Floor, KeepOwed;
 
         /// <summary>A long way, which isn't given up lightly.</summary>

@@ -96,7 +96,7 @@ public sealed partial class SettingsMenu
         if (RangePair.ToOf(f) is { } partner) foldShut[at].Hidden.Add(partner);
     }
 
-    /// <summary>Folded headings tell of new values under them.</summary>
+    /// <summary>Puts the "new" mark on folded headings that hide new values.</summary>
     void FoldEnd()
     {
         foreach (var (head, hidden) in foldShut)

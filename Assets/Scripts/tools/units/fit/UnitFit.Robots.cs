@@ -7,7 +7,7 @@ public static partial class UnitFit
     const string SEAT = "mount: {1}, вбок {0}";
     const float WALK_FPS = 9;
 
-    /// <summary>Grain of seconds, and of how high a hovering body rises.</summary>
+    /// <summary>Step sizes for editing seconds and the height of a hovering body.</summary>
     const float TIME_GRAIN = 0.01f, HOVER_GRAIN = 0.1f;
 
     /// <summary>Bodies are shown in this order of their roles.</summary>
