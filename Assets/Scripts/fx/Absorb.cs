@@ -8,19 +8,19 @@ public sealed partial class Absorb : Component
     [Knob("Витков по мачте", 0.2f, 6, 0.1f)] static float TURNS = 1.6f;
     [Knob("Точек в кольце", 3, 32, 1)] static int RING_DOTS = 12;
 
-    /// <summary>Over the beam that brings it.</summary>
+    /// <summary>Sorting order: above the beam that brings the gram.</summary>
     const int ORDER = 7603;
 
-    /// <summary>Neighbours lie apart by the golden angle.</summary>
+    /// <summary>Angle between two neighbouring lights in radians: the golden angle.</summary>
     const float APART = 2.39996f;
 
-    /// <summary>A light needs this share of the whole life to get down.</summary>
+    /// <summary>Share of the whole effect that a light needs to get down.</summary>
     const float WAY = 0.78f;
 
     Vector2 tip, foot;
     Color col;
 
-    /// <summary>The share of its life that has passed.</summary>
+    /// <summary>Share of the effect's time that is over.</summary>
     float t;
 
     /// <summary>For each light, when it sets out, and the spiral on which it goes.</summary>
@@ -63,7 +63,7 @@ public sealed partial class Absorb : Component
         Painter.I.Glow(tip, 6 + 6 * opened, col.WithAlpha(0.35f * left), ORDER);
     }
 
-    /// <summary>It swings around the mast, ever closer, and is larger before it than behind it.</summary>
+    /// <summary>Draws a light. It swings around the mast, ever closer, and is larger in front of it than behind it.</summary>
     void Light(float gone, float angle, float radius)
     {
         float down = Ease.Smooth(gone), near = 0.5f * Maths.Sin(angle) + 0.5f;
@@ -73,7 +73,7 @@ public sealed partial class Absorb : Component
         if (near > 0.6f) Dot(at, 1, Color.White.WithAlpha(0.8f * shown), ORDER + 1);
     }
 
-    /// <summary>On whole pixels.</summary>
+    /// <summary>Draws a dot on whole pixels.</summary>
     static void Dot(Vector2 at, float size, Color color, int order) =>
         Painter.I.Rect(Maths.Floor(at), new(size), color, order, unlit: true);
 }

@@ -8,13 +8,16 @@ static class Cloud
 {
     const int RADIUS_MAX = 24, STAGES = 6;
 
-    /// <summary>Smaller ones are plain balls.</summary>
+    /// <summary>Least radius in pixels of a cloud with billows; smaller ones are plain balls.</summary>
     const int BILLOWS_FROM = 4;
 
-    /// <summary>How far the flakes reach into it, and how many fit into a pixel.</summary>
-    const float RAGGED = 0.7f, FLAKES = 0.31f;
+    /// <summary>How far the flakes reach into a cloud.</summary>
+    const float RAGGED = 0.7f;
 
-    /// <summary>Its flanks and its underside, against its top.</summary>
+    /// <summary>Flakes per pixel.</summary>
+    const float FLAKES = 0.31f;
+
+    /// <summary>Brightness of a cloud's flanks and of its underside, as shares of its top's.</summary>
     const float FLANK = 0.88f, BELLY = 0.7f;
 
     /// <summary>
@@ -63,7 +66,7 @@ static class Cloud
         return made;
     }
 
-    /// <summary>In all stages of both shapes.</summary>
+    /// <summary>Paints a pixel in all stages of both shapes.</summary>
     static void PaintGrain(Texture sheet, int x, int y, int r, int low, int cell)
     {
         var at = new Vector2(x - r, y - r) / (r + 0.35f);

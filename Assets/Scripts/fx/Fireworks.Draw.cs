@@ -28,7 +28,7 @@ public sealed partial class Fireworks
     readonly List<Light2D> lights = [];
     DotBatch trails, heads;
 
-    /// <summary>Dots of this frame.</summary>
+    /// <summary>Dots drawn in this frame.</summary>
     int used;
 
     static Color C(int rgb) => Color32.Of(rgb);

@@ -12,8 +12,14 @@ public sealed partial class Fireworks
         public readonly List<Ember> Embers = [];
         public Vector2 From, P;
 
-        /// <summary>The apex's height, the time to reach it, and how far aside it lies.</summary>
-        public float H, Rise, Drift;
+        /// <summary>Height of the highest point.</summary>
+        public float H;
+
+        /// <summary>Seconds until the shell is there.</summary>
+        public float Rise;
+
+        /// <summary>Pixels that the highest point lies aside.</summary>
+        public float Drift;
         public float T, BurstT, EmberAcc;
 
         /// <summary>Strengths of the burst's flash and of its light, 0 to 1.</summary>
@@ -74,7 +80,7 @@ public sealed partial class Fireworks
         if (gone >= 1) Burst(shot);
     }
 
-    /// <summary>A sphere seen from the side; the drag stops a spark about one radius out.</summary>
+    /// <summary>Bursts a shell into a sphere of sparks. The drag stops a spark about one radius out.</summary>
     void Burst(Shot shot)
     {
         (shot.Burst, shot.Flash, shot.BurstT, shot.Light) = (true, 1, shot.T, FreeLight());

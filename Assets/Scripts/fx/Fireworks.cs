@@ -8,12 +8,19 @@ namespace Tarnwel;
 [RunOrder(57)]
 public sealed partial class Fireworks : Component
 {
-    /// <summary>Seconds of the climb: at least, and for each pixel of the apex's height.</summary>
-    const float RISE_BASE = 0.85f, RISE_PER_PX = 0.003125f;
+    /// <summary>Least seconds of the climb.</summary>
+    const float RISE_BASE = 0.85f;
 
-    /// <summary>Pixels that a shell climbs at least, and drifts aside at most.</summary>
-    const float LEAST_CLIMB = 20, DRIFT = 12;
+    /// <summary>Seconds of the climb for each pixel of the highest point's height.</summary>
+    const float RISE_PER_PX = 0.003125f;
 
+    /// <summary>Least pixels that a shell climbs.</summary>
+    const float LEAST_CLIMB = 20;
+
+    /// <summary>Most pixels that a shell drifts aside.</summary>
+    const float DRIFT = 12;
+
+    /// <summary>Longest step of the simulation in seconds.</summary>
     const float LONGEST_STEP = 0.02f;
     const int MOST_STEPS = 20;
 

@@ -6,11 +6,14 @@ public static partial class Flash
 {
     const int FEWEST_TURNS = 2, MOST_TURNS = 6;
 
-    /// <summary>From grain to grain, in pixels.</summary>
+    /// <summary>Pixels from grain to grain.</summary>
     const float GRAIN_STEP = 1.5f;
 
-    /// <summary>How high the beam is thrown, as a share of its length and at most.</summary>
-    const float BOW = 0.08f, BOW_MOST = 8;
+    /// <summary>Height of the beam's arc, as a share of its length.</summary>
+    const float BOW = 0.08f;
+
+    /// <summary>Greatest height of the arc in pixels.</summary>
+    const float BOW_MOST = 8;
 
     /// <summary>A beam as it runs in this frame.</summary>
     readonly record struct Strands(Vector2 From, Vector2 Way, float Length, int Turns, float Swing)
@@ -52,7 +55,7 @@ public static partial class Flash
         Painter.I.Glow(from, 6, col.WithAlpha(0.3f * fade), order);
     }
 
-    /// <summary>1 before the beam's middle, 0 behind it.</summary>
+    /// <summary>How near to the eye a grain is: 1 in front of the beam's middle, 0 behind it.</summary>
     static float Nearness(in Strands beam, float h, float turned) =>
         0.5f * Maths.Cos(2 * Maths.PI * (turned + h * beam.Turns)) + 0.5f;
 
@@ -71,7 +74,7 @@ public static partial class Flash
         Pixel(beam.At(h, turned, beam.Swing), 1, color, order + 1);
     }
 
-    /// <summary>The larger and brighter, the nearer.</summary>
+    /// <summary>Draws a crystal: the nearer, the larger and brighter.</summary>
     static void Crystal(in Strands beam, float h, float turned, Color col, int order, float fade, float coreFade)
     {
         float near = Nearness(beam, h, turned), bright = 0.65f * near + 0.35f;
@@ -93,7 +96,7 @@ public static partial class Flash
         }
     }
 
-    /// <summary>A square of whole pixels with this one in its middle.</summary>
+    /// <summary>Draws a square of whole pixels with "at" in its middle.</summary>
     static void Pixel(Vector2 at, int size, Color color, int order) =>
         Square(new(MathF.Floor(at.X) - (size - 1) / 2, MathF.Floor(at.Y) - (size - 1) / 2), size, color, order);
 }

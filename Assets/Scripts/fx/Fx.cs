@@ -14,8 +14,10 @@ public static partial class Fx
         "Puff", "Rubble", "ScrapeDust", "Sow", "Spit", "Spray", "Vapor", "WindGrit",
     ];
 
-    /// <summary>The effect designer shows effects; they run by its clock at its speed.</summary>
+    /// <summary>True while the effect designer shows effects, which then run by its clock.</summary>
     [Lasting(Because.TOOL)] public static bool Preview;
+
+    /// <summary>Speed of that clock, 1 for real time.</summary>
     [Lasting(Because.TOOL)] public static float Speed = 1;
 
     /// <summary>The ground on which the designer films them, far from all play.</summary>
@@ -23,8 +25,10 @@ public static partial class Fx
 
     [Lasting(Because.ONCE)] static List<Knob> all;
 
-    /// <summary>The time since the last frame, and the time now, for effects.</summary>
+    /// <summary>Seconds since the last frame, for effects.</summary>
     public static float Dt => Preview ? Time.RealDelta * Math.Clamp(Speed, SLOWEST, FASTEST) : Time.Delta;
+
+    /// <summary>Time now in seconds, for effects.</summary>
     public static float Now => Preview ? (float)Time.RealNow : WorldTime.Now;
 
     /// <summary>

@@ -22,20 +22,26 @@ public static partial class FxKit
         public bool Changed => Array.Exists(Owners, Fx.Changed);
     }
 
-    /// <summary>Seconds: one show of a hologram, and its fading in and out.</summary>
-    const float HOLO_BEAT = 8, HOLO_RISE = 0.9f;
+    /// <summary>Seconds of one show of a hologram.</summary>
+    const float HOLO_BEAT = 8;
 
-    /// <summary>In the middle of its show the wind turns.</summary>
-    const float WIND_BEAT = 6, WALK_FPS = 30;
+    /// <summary>Seconds in which the hologram fades in and out.</summary>
+    const float HOLO_RISE = 0.9f;
 
-    /// <summary>Whose the lights are that invite nobody.</summary>
+    /// <summary>Seconds of one show of the wind, which turns halfway.</summary>
+    const float WIND_BEAT = 6;
+
+    /// <summary>Frames per second of the walker in that wind.</summary>
+    const float WALK_FPS = 30;
+
+    /// <summary>Key for the inviting lights that the designer shows, which belong to no thing.</summary>
     static readonly object InviteKey = new();
 
     [Lasting(Because.TOOL)] static readonly WindGrit forgeGrit = new();
 
     public static IReadOnlyList<Item> Items => ITEMS;
 
-    /// <summary>Something else is to be seen: the lights would run on for seconds.</summary>
+    /// <summary>Puts out the inviting lights when another effect is chosen: they would run on for seconds.</summary>
     public static void Quench() => InviteLights.Quench(InviteKey, fade: 0.1f);
 
     static World W => World.I;
@@ -55,7 +61,7 @@ public static partial class FxKit
         forgeGrit.Tick(Fx.Dt, new WindGrit.Layer(frame, at, Flip: false), k: 1, wind: t < WIND_BEAT / 2 ? -1 : 1, ORDER + 1);
     }
 
-    /// <summary>What falls or drifts by itself.</summary>
+    /// <summary>Makes an effect that falls or drifts by itself.</summary>
     static T Loose<T>(string name) where T : Component, new() => new SceneObject(name, W.Object).Add<T>();
 
     /// <summary>The strength of a flash that comes every "every" seconds and lasts "life" seconds.</summary>

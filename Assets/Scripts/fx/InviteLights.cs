@@ -57,14 +57,14 @@ public static partial class InviteLights
         track.Off = Math.Min(track.Off, Fx.Now);
     }
 
-    /// <summary>Once a frame, after everybody has drawn: sees to the lights that nobody asked for.</summary>
+    /// <summary>Call it once a frame after everything has been drawn. It lets the lights run out that nobody asked for.</summary>
     public static void Tick()
     {
         for (int i = tracks.Count - 1; i >= 0; i--)
             if (tracks[i].Frame != Dice.Tick && !RunsOut(tracks[i])) tracks.RemoveAt(i);
     }
 
-    /// <summary>False once there is nothing more to show.</summary>
+    /// <summary>Shows the last lights of a thing. Returns false once there is nothing more to show.</summary>
     static bool RunsOut(Track track)
     {
         if (!track.Key.Lives()) return false;
@@ -90,7 +90,7 @@ public static partial class InviteLights
         _ => float.NaN,
     };
 
-    /// <summary>What only one player sees invites only him.</summary>
+    /// <summary>The layer of a thing's lights. What only one player sees invites only him.</summary>
     static int LayerOf(object key)
     {
         if (World.ScopeViewLayer >= 0) return World.ScopeViewLayer;

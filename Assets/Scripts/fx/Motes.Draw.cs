@@ -2,10 +2,16 @@ namespace Tarnwel;
 
 public sealed partial class Motes
 {
+    /// <summary>Opacity up to which a mote isn't drawn.</summary>
     const float HIDDEN = 0.003f;
 
-    /// <summary>Below this heat fire is soot, which thins out in the last part of its life.</summary>
-    const int COLD = 4, HOTTEST = 30;
+    /// <summary>Heat below which fire is soot.</summary>
+    const int COLD = 4;
+
+    /// <summary>Greatest heat of fire.</summary>
+    const int HOTTEST = 30;
+
+    /// <summary>Share of its life after which soot thins out.</summary>
     const float THINS = 0.85f;
 
     static readonly Color FIRE_SOOT = new Color32(52, 44, 42, 255);

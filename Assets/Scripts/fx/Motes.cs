@@ -9,7 +9,7 @@ public sealed partial class Motes : Component
     {
         public Vector2 Pos, Vel, Accel;
 
-        /// <summary>Seconds; without a life the place is free.</summary>
+        /// <summary>Seconds that the mote has lived, and that it lives in all; 0 for Life while the slot is free.</summary>
         public float Age, Life;
         public float Size, Grow, Drag, Twinkle, Floor;
 
@@ -22,8 +22,14 @@ public sealed partial class Motes : Component
 
     const int MAX = 2048;
 
-    /// <summary>What is left of the speed after a bounce, and how slow a mote comes to rest.</summary>
-    const float BOUNCE = 0.3f, RUB = 0.5f, REST_SPEED = 8, REST_DRAG = 6;
+    /// <summary>Shares of the speed upwards and sideways that are left after a bounce.</summary>
+    const float BOUNCE = 0.3f, RUB = 0.5f;
+
+    /// <summary>Pixels per second of a bounce below which a mote comes to rest.</summary>
+    const float REST_SPEED = 8;
+
+    /// <summary>Rate per second at which a resting mote stops sliding.</summary>
+    const float REST_DRAG = 6;
 
     static Motes inst;
 
@@ -32,7 +38,7 @@ public sealed partial class Motes : Component
 
     /// <param name="drag">How quickly it loses its speed.</param>
     /// <param name="grow">By how much its size has grown in the end.</param>
-    /// <param name="floor">Here it bounces and comes to rest.</param>
+    /// <param name="floor">Height at which it bounces and comes to rest.</param>
     public static void Emit(Vector2 pos, Vector2 vel, float life, Color col, float size, Look look = Look.Dot,
         Vector2 accel = default, float drag = 0, float grow = 0, float twinkle = 0, int order = Entity.ORDER_OVERLAY,
         bool unlit = false, float floor = float.NegativeInfinity)

@@ -12,7 +12,7 @@ public sealed partial class OxygenBoil : Component
     /// <summary>Puffs in a second of full boil, for a body of <see cref="RATE_WIDTH"/> pixels.</summary>
     const float STEAM_RATE = 10, SPIT_RATE = 1.5f, BUBBLE_RATE = 1, RATE_WIDTH = 30;
 
-    /// <summary>The daylight at which they begin to boil, and at which they do so fully.</summary>
+    /// <summary>Daylight at which creatures begin to boil, and at which they do so fully.</summary>
     const float DAY_FROM = 0.3f, DAY_FULL = 0.75f;
 
     /// <summary>

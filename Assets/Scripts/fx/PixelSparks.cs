@@ -1,11 +1,13 @@
 namespace Tarnwel;
 
-/// <summary>A handful of sparks, each a single pixel with a trail. They belong to one machine or place, which steps them.</summary>
+/// <summary>
+/// A handful of sparks, each a single pixel with a trail. They belong to one machine or place, which steps them.
+/// </summary>
 public sealed class PixelSparks
 {
     const float DEPTH = -0.04f;
 
-    /// <summary>A big spark is big for this part of its life.</summary>
+    /// <summary>Share of its life for which a big spark is big.</summary>
     const float BIG = 0.3f;
 
     record struct Bit(SpriteRenderer Head, SpriteRenderer Tail)

@@ -18,8 +18,11 @@ public sealed class ShotLights : Component
 
     readonly Light2D[] lamps = new Light2D[MOST];
 
-    /// <summary>Asked for in this frame, and how many of the lamps are now on.</summary>
-    int asked, lit;
+    /// <summary>Lights that were asked for in this frame.</summary>
+    int asked;
+
+    /// <summary>Lamps that are on.</summary>
+    int lit;
 
     protected override void OnWake()
     {

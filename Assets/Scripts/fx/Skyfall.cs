@@ -6,8 +6,11 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Skyfall : Component
 {
-    /// <summary>Seconds of the whole flight, and the share of it after which the satellite breaks up.</summary>
-    const float FLY_TIME = 9, BREAK = 0.55f;
+    /// <summary>Seconds of the whole flight.</summary>
+    const float FLY_TIME = 9;
+
+    /// <summary>Share of the flight after which the satellite breaks up.</summary>
+    const float BREAK = 0.55f;
     const float COOL_TIME = 0.8f, FLASH_TIME = 1.5f, PARALLAX = 0.94f, DIVE = 1.6f;
 
     /// <summary>Where it enters and leaves: pixels beyond the view's edge, half heights of the view above its middle.</summary>
@@ -15,12 +18,18 @@ public sealed partial class Skyfall : Component
 
     float startF, exitF, startY, exitY;
 
-    /// <summary>Seconds since it began, and when it broke up.</summary>
+    /// <summary>Seconds since the flight began, and the second in which the satellite broke up.</summary>
     float clock, breakAt;
     Vector2 breakSpot;
 
-    /// <summary>It has a path, which takes a camera; it has broken up; its flight is over.</summary>
-    bool aimed, broken, gone;
+    /// <summary>True if the satellite has a path to show, which takes a camera.</summary>
+    bool aimed;
+
+    /// <summary>True once it has broken up.</summary>
+    bool broken;
+
+    /// <summary>True once its flight is over.</summary>
+    bool gone;
     Action onLand;
     int view;
 
@@ -39,7 +48,7 @@ public sealed partial class Skyfall : Component
         (startY, exitY) = (eye.Y + ENTER_Y * Cam.HalfHeight, eye.Y + EXIT_Y * Cam.HalfHeight);
     }
 
-    /// <summary>Where it is after this share of its flight.</summary>
+    /// <summary>Where the satellite is after the share k of its flight.</summary>
     public Vector2 Arc(float k) => new(Maths.Lerp(startF, exitF, k), Maths.Lerp(startY, exitY, Maths.Pow(k, DIVE)));
 
     protected override void OnFrame()

@@ -10,8 +10,11 @@ public sealed class SonicBoom : Component
     /// <summary>The picture's size, and the pixels from its upper edge down to the rocket's nose.</summary>
     public const int W = 520, H = 640, NOSE = 40;
 
-    /// <summary>Seconds; painted at the second age, the picture is empty.</summary>
-    public const float LIFE = 0.75f, OVER = 1.75f;
+    /// <summary>Seconds for which the cone is seen.</summary>
+    public const float LIFE = 0.75f;
+
+    /// <summary>Age in seconds at which the painted picture is empty.</summary>
+    public const float OVER = 1.75f;
 
     const int NOISE = 256, NOISE_CELL = 8, NOISE_SEED = 17;
 
@@ -68,7 +71,7 @@ public sealed class SonicBoom : Component
         if (age > LIFE) Object.Discard();
     }
 
-    /// <summary>Soft values from 0 to 1 that repeat at the edges.</summary>
+    /// <summary>Makes soft noise from 0 to 1 that repeats at the edges.</summary>
     internal static float[] Noise()
     {
         const int CELLS = NOISE / NOISE_CELL;

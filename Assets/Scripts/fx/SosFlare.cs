@@ -4,16 +4,22 @@ namespace Tarnwel;
 [NotSaved("фаер горит секунды: пускают новый")]
 public sealed partial class SosFlare : Component
 {
-    /// <summary>Seconds of thrust, and seconds in which the signal comes up after the burst.</summary>
-    const float THRUST_T = 0.3f, EDGE_UP = 0.12f;
+    /// <summary>Seconds of thrust.</summary>
+    const float THRUST_T = 0.3f;
 
-    /// <summary>The speed at launch and the gravity, in pixels and seconds.</summary>
-    const float V0 = 60, G = 260;
+    /// <summary>Seconds in which the signal comes up after the burst.</summary>
+    const float EDGE_UP = 0.12f;
+
+    /// <summary>Pixels per second at the launch.</summary>
+    const float V0 = 60;
+
+    /// <summary>Gravity in pixels per second squared.</summary>
+    const float G = 260;
 
     /// <summary>Share of its sideways speed that it loses per second.</summary>
     const float DRAG = 0.8f;
 
-    /// <summary>A dimmer one signals nothing.</summary>
+    /// <summary>Brightness up to which a flare signals nothing.</summary>
     const float FAINT = 0.01f;
 
     public static readonly Color RED = new(1, 0.204f, 0.157f, 1);
@@ -35,7 +41,7 @@ public sealed partial class SosFlare : Component
     static float Fade => Math.Max(GameConfig.I.coop.flareFade, 0.05f);
     float SinceBurst => t - burstT;
 
-    /// <summary>How brightly it calls now, 0 to 1.</summary>
+    /// <summary>How brightly the flare calls now, 0 to 1.</summary>
     public float EdgeNow =>
         burstT < 0 ? 0
         : SinceBurst < EDGE_UP ? Ease.Smooth(SinceBurst / EDGE_UP)
@@ -64,10 +70,10 @@ public sealed partial class SosFlare : Component
         return rise <= C ? G : G + (MathF.Sqrt(B * B + 4 * A * (rise - C)) - B) / (2 * A);
     }
 
-    /// <summary>The brightest that this seat fired.</summary>
+    /// <summary>The brightest flare that this seat has fired; null without one.</summary>
     public static SosFlare Own(int seat) => Brightest(seat, own: true);
 
-    /// <summary>The brightest that the other seat fired.</summary>
+    /// <summary>The brightest flare that the other seat has fired; null without one.</summary>
     public static SosFlare Calling(int seat) => Brightest(seat, own: false);
 
     static SosFlare Brightest(int seat, bool own)

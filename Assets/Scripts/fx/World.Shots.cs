@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Shots, throws and deaths: they change the game and show it.
 public partial class World
 {
-    /// <summary>How high above its feet a machine bursts.</summary>
+    /// <summary>Pixels above its feet at which a machine bursts.</summary>
     const float BURST_AT = 13.5f;
 
     /// <summary>Shots at creatures, and bullets that hit.</summary>
@@ -13,7 +13,7 @@ public partial class World
     public Bullet TakeBullet() => BulletPool.TakeBullet();
     public void PoolBullet(Bullet b) => BulletPool.PoolBullet(b);
 
-    /// <summary>Nobody within the radius survives.</summary>
+    /// <summary>Kills every creature within the radius.</summary>
     public void BlastKill(Vector2 at, float radius)
     {
         for (int i = Enemies.Count - 1; i >= 0; i--)
@@ -21,7 +21,7 @@ public partial class World
                 Enemies[i].Hit(float.PositiveInfinity);
     }
 
-    /// <summary>Without damage of its own a bullet does what the settings say.</summary>
+    /// <summary>Fires a bullet at a creature. With a damage of 0 it does what the settings say.</summary>
     public void FireBullet(Vector2 from, Enemy target, float damage = 0, float lift = 0, Vector2 lead = default,
         float range = 0, float aimDx = 0)
     {
@@ -89,7 +89,7 @@ public partial class World
         return best;
     }
 
-    /// <summary>A robot dies.</summary>
+    /// <summary>Destroys a robot: it bursts and leaves its wreck.</summary>
     public void BreakRobot(Robot r)
     {
         Sfx.At("machine_die", r.X);

@@ -5,8 +5,11 @@ namespace Tarnwel;
 /// </summary>
 public sealed class Burning : Component
 {
-    /// <summary>Seconds until the body is as charred as it gets, and how dark that is.</summary>
-    const float CHAR_TIME = 3, CHAR_MAX = 0.75f;
+    /// <summary>Seconds until the body is as charred as it gets.</summary>
+    const float CHAR_TIME = 3;
+
+    /// <summary>How dark that is, 0 to 1.</summary>
+    const float CHAR_MAX = 0.75f;
 
     /// <summary>Sparks and puffs of smoke in a second of full fire.</summary>
     const float SPARKS = 7, SMOKE = 5;
@@ -14,8 +17,11 @@ public sealed class Burning : Component
     /// <summary>Texels of room for the flames beside a picture and above it.</summary>
     const float SIDE = 3, TOP = 14;
 
-    /// <summary>Seconds in which the fire grows; its strength and the share of the body that it covers at first.</summary>
-    const float GROW = 0.55f, POWER0 = 0.15f, COVER0 = 0.08f;
+    /// <summary>Seconds in which the fire grows.</summary>
+    const float GROW = 0.55f;
+
+    /// <summary>Strength of the fire at first, and the share of the body that it covers then.</summary>
+    const float POWER0 = 0.15f, COVER0 = 0.08f;
     const float MODE_FLAMES = 3, NO_INK = 0.01f;
     const int SPARK_TONES = 3;
 
@@ -84,7 +90,7 @@ public sealed class Burning : Component
         if (all is { } body) Smoulder(body, Math.Min(1, burn) * Time.Delta);
     }
 
-    /// <summary>False when the picture under the flames is hidden.</summary>
+    /// <summary>Shows the flames on a picture. Returns false when that picture is hidden.</summary>
     bool Show(Layer layer, Vector4 fire)
     {
         var body = layer.Sr;

@@ -14,7 +14,7 @@ public sealed partial class Demise
         public const int BIT = 2, SPARK = 3, MOTE = 4;
         const int WHOLE = 1;
 
-        /// <summary>How far a piece's quad reaches beyond its cell, which is ragged and turns.</summary>
+        /// <summary>Size of a piece's quad as a multiple of its cell, which is ragged and turns.</summary>
         const float REACH = 1.45f;
         const float EVERYWHERE = 100000;
 
@@ -36,7 +36,7 @@ public sealed partial class Demise
 
         Builder() { }
 
-        /// <summary>An empty one, which is given back when it is baked.</summary>
+        /// <summary>Returns an empty builder, which is given back when it is baked.</summary>
         public static Builder Begin() => spare.TryPop(out var builder) ? builder : new();
 
         public int Count => pos.Count / 4;
@@ -63,7 +63,7 @@ public sealed partial class Demise
             foreach (var k in CORNERS) Vertex(from, k, new(birth, life, size, kind), new(from, v.X, v.Y), default, end, color);
         }
 
-        /// <summary>The whole picture, with some room for flames.</summary>
+        /// <summary>Adds the whole picture, with some room for flames.</summary>
         /// <param name="local">In the picture's own units, for what moves on with it.</param>
         public void Whole(Frame f, float side, float top, bool local)
         {
@@ -87,7 +87,7 @@ public sealed partial class Demise
             }
         }
 
-        /// <summary>The mesh; it is drawn wherever the camera is, since its parts move far.</summary>
+        /// <summary>Makes the mesh. It is drawn wherever the camera is, since its parts move far.</summary>
         public Mesh Bake(string name)
         {
             var mesh = SpareMesh();
@@ -114,7 +114,7 @@ public sealed partial class Demise
             return new();
         }
 
-        /// <summary>Nobody draws this mesh any more.</summary>
+        /// <summary>Takes back a mesh that nobody draws any more.</summary>
         public static void GiveBack(Mesh mesh)
         {
             mesh.Clear();

@@ -30,7 +30,9 @@ public sealed partial class Demise
         life = landAt + 2.2f;
     }
 
-    /// <summary>The front reaches the farthest corner before the body falls.</summary>
+    /// <summary>
+    /// Burns a picture away from the wound outward. The fire reaches the farthest corner before the body falls.
+    /// </summary>
     void BurnFrom(Frame f, Vector2 wound, Builder parts)
     {
         var far = Vector2.Max(wound - new Vector2(f.Rect.X, f.Rect.Y), new Vector2(f.Rect.Right, f.Rect.Top) - wound);
@@ -68,7 +70,7 @@ public sealed partial class Demise
         life = Math.Max(landAt, BURN_OUT) + 1.6f;
     }
 
-    /// <summary>Embers leave it where it is burning, so the top's come first.</summary>
+    /// <summary>Burns a picture away from the top down. Embers leave it where it is burning, so the top's come first.</summary>
     void BurnDown(Frame f, Builder parts)
     {
         var m = New(f);

@@ -57,7 +57,7 @@ public sealed partial class Demise
             x >= Rect.X && x < Rect.Right && y >= Rect.Y && y < Rect.Top
                 && (pixels == null || pixels[x - (int)Rect.X + (y - (int)Rect.Y) * w].A != 0);
 
-        /// <summary>Somewhere on the body; the picture's middle when there is hardly any.</summary>
+        /// <summary>A random opaque pixel of the body; the picture's middle when there is hardly any.</summary>
         public Vector2 RandomOpaque()
         {
             for (int i = 0; i < TRIES; i++)

@@ -7,7 +7,9 @@ public sealed partial class Demise
 
     static readonly Color SHOT = new(1, 0.73f, 0.38f), BLAZE = new(1, 0.75f, 0.43f);
 
-    /// <summary>Bullets punch holes, one after the other; then it falls apart, away from the shooter.</summary>
+    /// <summary>
+    /// Shows a death by bullets. They punch holes, one after the other; then the body falls apart, away from the shooter.
+    /// </summary>
     void Bullets(List<Frame> frames, Builder parts)
     {
         int dir = body.Center.X >= hit.X ? 1 : -1, shots = Math.Max(N(10), FEWEST_SHOTS);
@@ -49,7 +51,7 @@ public sealed partial class Demise
                 SharedRandom.Value < 0.6f ? Ash() : CHAR);
     }
 
-    /// <summary>The bigger a picture, the likelier.</summary>
+    /// <summary>Index of a random picture: the bigger one is, the likelier.</summary>
     static int AnyBySize(List<Frame> frames)
     {
         float all = 0;
@@ -60,7 +62,9 @@ public sealed partial class Demise
         return frames.Count - 1;
     }
 
-    /// <summary>An explosion under it, toward the side that was hit, tears it to small pieces.</summary>
+    /// <summary>
+    /// Shows a death by an explosion, which goes off under the body, toward the side that was hit, and tears it to small pieces.
+    /// </summary>
     void Blast(List<Frame> frames, Builder parts)
     {
         var origin = new Vector2(body.X + body.W * (hit.X > body.Center.X ? 0.7f : 0.3f), body.Y - 4);
@@ -121,7 +125,7 @@ public sealed partial class Demise
         return new(left ? -aside : aside, Vary(0, 35));
     }
 
-    /// <summary>Looks a little beyond the cell too, whose edges are ragged.</summary>
+    /// <summary>Whether a cell has opaque pixels. It looks a little beyond the cell too, whose edges are ragged.</summary>
     static bool HasInk(Frame f, int cx, int cy, float cell)
     {
         const int PROBES = 6;

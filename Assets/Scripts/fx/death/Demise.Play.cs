@@ -12,8 +12,10 @@ public sealed partial class Demise
 
     readonly List<Glint> glints = [];
 
-    /// <summary>What the death's fire throws on everything near: how strong at first, and until when.</summary>
+    /// <summary>The light that the death's fire throws on everything near.</summary>
     Light2D glow;
+
+    /// <summary>Strength of that light at first, and the second at which it ends.</summary>
     float glowPeak, glowEnd;
 
     /// <summary>Puffs of smoke that are due.</summary>
@@ -45,14 +47,14 @@ public sealed partial class Demise
         glow = World.MakeLight(Object, body.Center with { Y = body.Center.Y - drop }, peak, color, 0.35f + 0.4f * scale, managed: false);
     }
 
-    /// <summary>Every bullet kicks the body, to one side and the other.</summary>
+    /// <summary>Pixels by which the bullets kick the body now, to one side and the other.</summary>
     float Jerk()
     {
         int n = (int)(clock / HOLE_EVERY);
         return Math.Max(1 - (clock - n * HOLE_EVERY) / 0.04f, 0) * 1.5f * (n % 2 == 1 ? -0.6f : 1);
     }
 
-    /// <summary>What burns leaves a trail of smoke.</summary>
+    /// <summary>Adds the smoke of a body that burns.</summary>
     void Smoke(float dt)
     {
         bool fire = harm == Harm.Fire;

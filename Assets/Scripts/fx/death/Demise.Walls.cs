@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class Demise
 {
-    /// <summary>How far before its middle a wall's face is.</summary>
+    /// <summary>Pixels from the middle of a wall to its face.</summary>
     const float FACE = 12;
 
     /// <summary>The middle and the top of each wall that stands.</summary>
@@ -21,7 +21,9 @@ public sealed partial class Demise
 
     static Vector4 EndOf(Vector2 from, Vector2 v) => new(Bounce(from, v), GroundAt(from.X + v.X * FallTime(from, v)), 0);
 
-    /// <summary>Lower than under the body where that died on a bank and this is the sea.</summary>
+    /// <summary>
+    /// Height of the ground at x, compared to that under the body. It is lower where the body died on a bank and x is in the sea.
+    /// </summary>
     static float GroundAt(float x) => Water.Floor(x) - ground;
 
     static float FallTime(Vector2 from, Vector2 v) =>

@@ -6,8 +6,11 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Demise : Component
 {
-    /// <summary>A body of this size each way has effects of the usual size.</summary>
-    const float REF_SIZE = 40, SCALE_MIN = 0.15f, SCALE_MAX = 1.3f;
+    /// <summary>Width and height in pixels of a body that has effects of the usual size.</summary>
+    const float REF_SIZE = 40;
+
+    /// <summary>Least and greatest size of effects, as multiples of the usual one.</summary>
+    const float SCALE_MIN = 0.15f, SCALE_MAX = 1.3f;
     const float NO_INK = 0.01f;
     const int MAX_LIVE = 18;
     const float GRAVITY = 330;
@@ -18,7 +21,7 @@ public sealed partial class Demise : Component
         ASH = [new(52, 44, 58), new(74, 66, 80), new(104, 96, 108)];
     static readonly Color32 CHAR = new(26, 18, 22);
 
-    /// <summary>How many play now.</summary>
+    /// <summary>Number of deaths that are shown now.</summary>
     [Party] static int live;
     [Lasting(Because.ASSET)] static Material source;
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> scratch = [];
@@ -30,11 +33,17 @@ public sealed partial class Demise : Component
     readonly List<Mesh> meshes = [];
     Harm harm;
 
-    /// <summary>Seconds since it began, and until it ends.</summary>
+    /// <summary>Seconds since the death began, and seconds that it lasts.</summary>
     float clock, life;
 
-    /// <summary>How big the body is, how high above the ground, and when its remains reach that.</summary>
-    float scale = 1, drop, landAt;
+    /// <summary>Size of the effects, as a multiple of the usual one.</summary>
+    float scale = 1;
+
+    /// <summary>Pixels from the ground up to the body.</summary>
+    float drop;
+
+    /// <summary>Second at which its remains reach the ground.</summary>
+    float landAt;
     Rect body;
     Vector2 hit;
     int order;
@@ -74,7 +83,7 @@ public sealed partial class Demise : Component
     /// <summary>How big effects on a body of this size are.</summary>
     public static float Scale(float w, float h) => Math.Clamp(Maths.Sqrt(Math.Max(w, 1) * Math.Max(h, 1)) / REF_SIZE, SCALE_MIN, SCALE_MAX);
 
-    /// <summary>A drop's colour; few are dark or pale.</summary>
+    /// <summary>A random colour for a drop of blood; few are dark or pale.</summary>
     public static Color32 AnyBlood()
     {
         float tone = SharedRandom.Value;

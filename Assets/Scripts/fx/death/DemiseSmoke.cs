@@ -8,7 +8,7 @@ public static partial class DemiseSmoke
     /// <summary>The size of a field, and how near to its middle smoke still goes into it.</summary>
     const int W = 220, H = 260, NEAR = 80, SEED = 7;
 
-    /// <summary>Between fields that wait.</summary>
+    /// <summary>Pixels between two fields that wait.</summary>
     const float APART = 440;
 
     [Lasting("поля прежнего мира отсеиваются при следующем дыме")]
@@ -19,7 +19,7 @@ public static partial class DemiseSmoke
         (4, [new(84, 8, 50), new(140, 14, 78), new(206, 24, 112), new(255, 58, 148)], []),
     ];
 
-    /// <summary>Lost when all fields are busy elsewhere.</summary>
+    /// <summary>Adds a puff of smoke. It is lost when all fields are busy elsewhere.</summary>
     public static void Puff(Kind kind, Vector2 at, float r, float grow, float life, float alpha, float rise, float drift,
         int order)
     {

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>A planter's ray: two strands of light wind down to the ground, turn to earth on their way, and throw up sparks there.</summary>
+/// <summary>
+/// A planter's ray: two strands of light wind down to the ground, turn to earth on their way, and throw up sparks there.
+/// </summary>
 public sealed class Sow : BriefFx
 {
     [Knob("Сколько живёт",     0.15f, 3,  0.05f, "с")]    public static float LIFE = 0.55f;
@@ -14,7 +16,7 @@ public sealed class Sow : BriefFx
 
     const float FALL = 150;
 
-    /// <summary>How much of the way the strands cover at once.</summary>
+    /// <summary>Share of the way that the strands cover at once.</summary>
     const float STRAND = 0.55f;
 
     /// <param name="Born">The part of the ray's life after which it is thrown.</param>

@@ -14,13 +14,22 @@ public sealed partial class Flamethrower
         public float Heat, Chip, FlinchAt;
     }
 
-    /// <summary>The least damage dealt at once, seconds between flinches, and heat lost per second out of the flame.</summary>
-    const float CHUNK = 0.5f, FLINCH_EVERY = 0.16f, HEAT_COOL = 0.5f;
+    /// <summary>Least damage dealt at once.</summary>
+    const float CHUNK = 0.5f;
 
-    /// <summary>A creature's least radius, and the pixels from a node beyond which it isn't tested.</summary>
-    const float HIT_MIN = 4, HIT_NEAR = 40;
+    /// <summary>Seconds between two flinches.</summary>
+    const float FLINCH_EVERY = 0.16f;
 
-    /// <summary>Seconds of flight for which it aims ahead at most.</summary>
+    /// <summary>Heat lost per second out of the flame.</summary>
+    const float HEAT_COOL = 0.5f;
+
+    /// <summary>Least radius of a creature in pixels.</summary>
+    const float HIT_MIN = 4;
+
+    /// <summary>Pixels from a node beyond which a creature isn't tested.</summary>
+    const float HIT_NEAR = 40;
+
+    /// <summary>Most seconds of flight for which the flame aims ahead.</summary>
     const float LEAD_MAX = 0.8f;
 
     public bool Creatures = true;
@@ -28,7 +37,7 @@ public sealed partial class Flamethrower
     /// <summary>Seconds in the flame after which a creature catches fire.</summary>
     public float IgniteAfter = 0.4f;
 
-    /// <summary>Taken each second from creatures that can't burn.</summary>
+    /// <summary>Damage per second to creatures that can't burn.</summary>
     public float Damage = 2;
 
     /// <summary>The creatures that were in the flame in the last step.</summary>
@@ -115,7 +124,8 @@ public sealed partial class Flamethrower
     }
 
     /// <summary>
-    /// Belongs to the step, not to the frame: on a fast screen most frames have no step, and would count as misses.
+    /// Heats the creatures in the flame and cools the others. That belongs to the step, not to the frame: on a fast screen most
+    /// frames have no step, and would count as misses.
     /// </summary>
     void Scorch(float dt)
     {

@@ -33,7 +33,7 @@ public sealed partial class Flamethrower
     void AddPuff(Vector2 at, Vector2 speed, float life, float from, float to) =>
         Add(puffs, ref pnext, new(at, speed, life, R0: from, R1: to));
 
-    /// <summary>A node drips in the middle of its flight, and ends in embers and smoke.</summary>
+    /// <summary>Adds what a node throws off: it drips in the middle of its flight, and ends in embers and smoke.</summary>
     void Shed(in Node node)
     {
         var (at, speed) = (node.At, node.Speed);

@@ -21,7 +21,7 @@ public sealed partial class Flamethrower
         S_PROF = Shaders.Id("_FtProf"), S_PROF2 = Shaders.Id("_FtProf2"), S_FLASH = Shaders.Id("_FtFlash"),
         S_SPLAT = Shaders.Id("_FtSplat"), S_SPLATS = Shaders.Id("_FtSplats");
 
-    /// <summary>How far its owner is drawn from where he is. The young flame goes along.</summary>
+    /// <summary>Pixels from where the flame's owner is to where he is drawn. The young flame goes along.</summary>
     public Vector2 DrawShift;
 
     readonly Vector4[] vNodes = new Vector4[MAX_NODES], vPuffs = new Vector4[MAX_PUFFS], vSplats = new Vector4[MAX_SPLATS];

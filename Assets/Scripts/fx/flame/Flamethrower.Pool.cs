@@ -28,7 +28,9 @@ public sealed partial class Flamethrower
         AddBit(Kind.Spark, new(node.At.X, ground + 1), new(node.Speed.X / 4 + Gauss(30), Vary(40, 110)), life: Vary(0.25f, 0.5f));
     }
 
-    /// <summary>A pool that is alight stays where it is; what lands beyond its ends is lost.</summary>
+    /// <summary>
+    /// Adds heat to the burning ground. A pool that is alight stays where it is; what lands beyond its ends is lost.
+    /// </summary>
     void Splash(float x, float add, int spread)
     {
         int middle = Maths.FloorInt(x);
@@ -60,7 +62,7 @@ public sealed partial class Flamethrower
                 life: Vary(1.2f, 2), from: 1.5f, to: Vary(0.8f, 1.3f) * Prof.SmokeSize);
     }
 
-    /// <summary>Some hot place; the middle when a few tries find none.</summary>
+    /// <summary>World x of a random hot cell; the middle when a few tries find none.</summary>
     float PoolX()
     {
         const int TRIES = 8;

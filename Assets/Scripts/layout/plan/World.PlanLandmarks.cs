@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Plans the large things before anything else of the map, and keeps the ground around them.
 public sealed partial class World
 {
+    /// <summary>Half the width in pixels of the backpack workshop, as it is drawn.</summary>
     const float WORKSHOP_DRAWN_HALF = 190;
 
     public static void PlanInstitute(float saved) => InstituteX = saved;
@@ -60,7 +61,7 @@ public sealed partial class World
         doorSpans.Add(span);
     }
 
-    /// <summary>Its cabin door and the workshop beside it are one piece of ground.</summary>
+    /// <summary>Reserves the derelict's ground. Its cabin door and the workshop beside it are one piece of ground.</summary>
     void KeepDerelict(Layout.Bulk wreck)
     {
         if (!Keep(plannedDerelictX, wreck)) return;
@@ -71,7 +72,7 @@ public sealed partial class World
         doorSpans.Add(door);
     }
 
-    /// <summary>The quiet end of the map comes as near as its things allow.</summary>
+    /// <summary>Brings the quiet end of the map as near as the things there allow.</summary>
     public void ShrinkSafeEnd()
     {
         int dead = -BossSide;
@@ -90,11 +91,13 @@ public sealed partial class World
         return far;
     }
 
-    /// <summary>Comes too near to a landmark's key ground.</summary>
+    /// <summary>Whether a stretch comes too near to the ground that landmarks keep for themselves.</summary>
     static bool OnBigSpan(float lo, float hi) => Overlaps(keyBlocks, lo - BIG_GAP, hi + BIG_GAP);
 
-    /// <summary>What this journey has already earned.</summary>
+    /// <summary>Whether this party has come far enough to have an outpost's depot.</summary>
     public static bool DepotWanted => BiomeVisit >= GameConfig.I.progress.OutpostFrom;
+
+    /// <summary>Whether this party has come far enough to have a pets' laboratory.</summary>
     public static bool PetLabWanted => BiomeVisit >= GameConfig.I.progress.PetLabFrom;
     static bool InstituteWanted => BiomeVisit >= GameConfig.I.progress.InstituteFrom && !TitanKey.Found;
 

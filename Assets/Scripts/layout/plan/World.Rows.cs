@@ -3,12 +3,16 @@ namespace Tarnwel;
 // How much ground each of the large things takes, and where it stands for that.
 public sealed partial class World
 {
-    const float SHAFT_HALF = 190, SHAFT_ZONE = 450;
+    /// <summary>Half the width of the titan's shaft in pixels.</summary>
+    const float SHAFT_HALF = 190;
+
+    /// <summary>Pixels on each side of the shaft that are kept for the titan's pieces.</summary>
+    const float SHAFT_ZONE = 450;
 
     /// <summary>Silhouettes that the plan has measured.</summary>
     public Layout.Bulk seqGlass, seqDunes;
 
-    /// <summary>The ground that a thing takes; a workshop has its number.</summary>
+    /// <summary>Width of the ground that a thing takes. f is the number of a workshop.</summary>
     public float Width(Big kind, int f, Layout.Bulk wreck, Layout.Bulk wood)
     {
         var (lo, hi) = Extent(kind, f, wreck, wood);

@@ -3,9 +3,10 @@ namespace Tarnwel;
 // The order of the large things is drawn until one fits between the caves.
 public sealed partial class World
 {
+    /// <summary>Orders that are drawn before the planner gives up.</summary>
     const int SEQ_TRIES = 400;
 
-    /// <summary>The nearest place for the workshop before the first cave.</summary>
+    /// <summary>Least pixels from the base to the workshop that stands this side of the first cave.</summary>
     const float CONST0_FACTORY_FROM = 1250;
 
     /// <summary>The iron heaps behind the caves by side and cave.</summary>
@@ -120,6 +121,6 @@ public sealed partial class World
         return row;
     }
 
-    /// <summary>A place as the log shows it; none reads as 0.</summary>
+    /// <summary>Rounds a place for the log; NaN becomes 0.</summary>
     internal static int Whole(float x) => float.IsNaN(x) ? 0 : Maths.RoundInt(x);
 }

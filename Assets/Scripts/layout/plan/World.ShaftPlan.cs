@@ -3,7 +3,11 @@ namespace Tarnwel;
 // The titan's shaft, and on which side the rocket's tower stands.
 public sealed partial class World
 {
-    const float SHAFT_CORE = 100, SHAFT_TOP = 180, WRECK_TOP = 48;
+    /// <summary>Half the width of the shaft that must stay in clear view.</summary>
+    const float SHAFT_CORE = 100;
+
+    /// <summary>Heights in pixels that must stay in clear view, of the shaft and of a titan's piece.</summary>
+    const float SHAFT_TOP = 180, WRECK_TOP = 48;
 
     public void PlanShaft(float saved)
     {
@@ -18,7 +22,9 @@ public sealed partial class World
         Log.Info($"Разметчик: шахта Титана@{Whole(saved)}");
     }
 
-    /// <summary>The windows of the titan's shaft, and of its parts until they lie there.</summary>
+    /// <summary>
+    /// Adds the areas of the titan's shaft that must stay in clear view, and those of its pieces until they lie there.
+    /// </summary>
     void AddShaftWindow(List<Layout.Window> keys)
     {
         if (float.IsNaN(TitanShaftX)) return;

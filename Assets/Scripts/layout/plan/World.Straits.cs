@@ -4,12 +4,15 @@ namespace Tarnwel;
 // the caves that gunners march to, the rocket's workshops, the titan's shaft, the institute and the boss.
 public sealed partial class World
 {
+    /// <summary>Pixels between two places that are tried for a strait.</summary>
     const float STRAIT_STEP = 10;
 
     /// <summary>Half the ground that is kept for the institute, in pixels.</summary>
     const float INSTITUTE_HALF = 430;
 
-    /// <summary>A party that is taken up has the straits that it was saved with. Older ones kept none, and are one island.</summary>
+    /// <summary>
+    /// Plans the straits of a new party, or restores those that a party was saved with. Older ones kept none, and are one island.
+    /// </summary>
     public void PlanStraits()
     {
         StraitPlan.Clear();

@@ -1,21 +1,36 @@
 namespace Tarnwel;
 
-// Where walls will stand on both sides of the base, as distances from it. Each has a stop for a turret before it.
+// Where walls will stand on both sides of the base, as distances from it. Each has a stop for a turret in front of it.
 public sealed partial class World
 {
-    const float WALL_FIRST_MIN = 1050, WALL_FIRST_MAX = 1150, WALL_FIRST_LEFT = 250;
-    const float WALL_GAP_MIN = 600, WALL_GAP_MAX = 1000, WALL_EDGE_GAP = 600;
+    /// <summary>Pixels from the base to the first wall.</summary>
+    const float WALL_FIRST_MIN = 1050, WALL_FIRST_MAX = 1150;
 
+    /// <summary>Pixels by which it stands farther out on the left.</summary>
+    const float WALL_FIRST_LEFT = 250;
+
+    /// <summary>Pixels from one wall to the next.</summary>
+    const float WALL_GAP_MIN = 600, WALL_GAP_MAX = 1000;
+
+    /// <summary>Least pixels from the last wall to the end of the map.</summary>
+    const float WALL_EDGE_GAP = 600;
+
+    /// <summary>Half the width of a turret's stop in pixels.</summary>
     internal const float STOP_HALF = 30;
-    const float WALL_HALF = 19, CAVE_HALF = 128, CAVE_MARGIN = 8;
 
-    /// <summary>Where a cave has fallen an outpost may be built, and that is wider.</summary>
+    /// <summary>Half widths in pixels of a wall and of a cave.</summary>
+    const float WALL_HALF = 19, CAVE_HALF = 128;
+
+    /// <summary>Pixels between a cave and a wall or a turret.</summary>
+    const float CAVE_MARGIN = 8;
+
+    /// <summary>Half the width of an outpost, which is wider than the fallen cave on whose place it is built.</summary>
     const float OUTPOST_HALF = 240;
 
-    /// <summary>How finely a better place is looked for.</summary>
+    /// <summary>Pixels between two places that are tried.</summary>
     const float WALL_STEP = 4;
 
-    /// <summary>How far a turret stands in front of its wall.</summary>
+    /// <summary>Pixels from a wall to its turret, which stands in front of it.</summary>
     public static float TURRET_AHEAD => GameConfig.I.turret.wallAhead;
 
     /// <summary>The places of walls on both sides, as distances, the nearest first.</summary>
@@ -76,7 +91,7 @@ public sealed partial class World
 
     public static List<float> SkippedWalls(int side) => side < 0 ? skippedLeft : skippedRight;
 
-    /// <summary>A cave would open right behind a wall there.</summary>
+    /// <summary>Whether a wall at x would have a cave right in front of it.</summary>
     public static bool NearCave(float x)
     {
         float gap = Math.Max(0, GameConfig.I.layout.wallCaveGap);
@@ -85,7 +100,7 @@ public sealed partial class World
         return false;
     }
 
-    /// <summary>A wall there and its turret keep away from caves.</summary>
+    /// <summary>Whether a wall at x and its turret would keep clear of caves.</summary>
     public static bool WallClear(float x)
     {
         for (int k = 1; k <= CaveCount; k++)
@@ -109,7 +124,7 @@ public sealed partial class World
     /// <summary>Number of wall places between the base and the first cave.</summary>
     public static int InnerWallsOf(int side) => WallSlots(side).Count(static slot => slot < CAVE_X);
 
-    /// <summary>Where turrets can stand.</summary>
+    /// <summary>World x of every place where a turret can stand.</summary>
     public List<float> TurretStops()
     {
         var stops = new List<float>();

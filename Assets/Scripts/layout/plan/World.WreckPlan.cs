@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The titan lies in six pieces on both sides of its shaft, in groups that are the farther apart the farther out they lie.
 public sealed partial class World
 {
+    /// <summary>Half the width of a piece that isn't painted.</summary>
     const float UNPAINTED_WRECK = 48;
 
     readonly List<(string sheet, float x)> wreckPlan = [];
@@ -48,7 +49,7 @@ public sealed partial class World
             foreach (var (sheet, x) in wreckPlan) TitanWreckPart.Spawn(this, sheet, x);
     }
 
-    /// <summary>One of the titan's pieces may lie there; anything may stand in front of a landmark's far parts.</summary>
+    /// <summary>Whether one of the titan's pieces may lie at x. Anything may lie in front of a landmark's far parts.</summary>
     /// <param name="bulks">the landmarks' silhouettes</param>
     public bool WreckFree(float x, float half, List<Layout.Bulk> bulks)
     {

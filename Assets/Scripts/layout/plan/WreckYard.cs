@@ -3,13 +3,20 @@ namespace Tarnwel;
 /// <summary>Lays the titan's pieces on the free ground beside its shaft.</summary>
 sealed class WreckYard
 {
-    const float SHAFT_HALF = 190, SPREAD = 2000, SCAN = 2;
+    /// <summary>Half the width of the shaft in pixels.</summary>
+    const float SHAFT_HALF = 190;
 
-    /// <summary>
-    /// Pixels: the widest gap between two pieces of a group, the gap between two groups, the least gap, and the way from the
-    /// shaft's middle to the first group; and the step of the search.
-    /// </summary>
-    const float GAP_MOST = 30, GROUP_GAP = 80, NEAR = 16, FIRST = 100, STEP = 8;
+    /// <summary>Pixels beside the shaft that are searched for free ground, and the step of that search.</summary>
+    const float SPREAD = 2000, SCAN = 2;
+
+    /// <summary>Greatest gap between two pieces of a group, and least gap between two groups, in pixels.</summary>
+    const float GAP_MOST = 30, GROUP_GAP = 80;
+
+    /// <summary>Pixels that together lie between the shaft's middle and the first group.</summary>
+    const float NEAR = 16, FIRST = 100;
+
+    /// <summary>Pixels between two places that are tried for a group.</summary>
+    const float STEP = 8;
     const int ROLLS = 30, GROUP_TRIES = 480, GROUP_MOST = 3;
 
     readonly World world;
@@ -112,10 +119,10 @@ sealed class WreckYard
         return true;
     }
 
-    /// <summary>Mostly small.</summary>
+    /// <summary>A random gap between two pieces, mostly a small one.</summary>
     static float Gap() => Maths.Round(SharedRandom.Value * GAP_MOST * SharedRandom.Value);
 
-    /// <summary>Without room for groups they lie side by side, or over each other.</summary>
+    /// <summary>Lays the pieces side by side, or over each other, when there is no room for groups.</summary>
     List<(string sheet, float x)> Pack(List<string> parts)
     {
         List<string>[] rows = [[], []];

@@ -3,13 +3,28 @@ namespace Tarnwel;
 // Ruined houses stand in blocks: each overlaps its neighbour or leaves a slit, towers and long houses take turns.
 public static partial class Layout
 {
+    /// <summary>Pixels between two places that are tried.</summary>
     const float TRY_STEP = 8;
 
-    /// <summary>How many houses are tried for a place, and how often a block is begun again.</summary>
-    const int TRIES = 10, BLOCK_TRIES = 4;
+    /// <summary>Houses that are tried for a place.</summary>
+    const int TRIES = 10;
 
+    /// <summary>How often a block is begun again.</summary>
+    const int BLOCK_TRIES = 4;
+
+    /// <summary>
+    /// Pixels that a free stretch needs for a block, that houses must be allowed to take, and that the first house needs.
+    /// </summary>
     const float MIN_SPAN = 120, MIN_HOUSE = 140, FIRST_HOUSE = 160;
-    const float SPIRE_SHARE = 0.35f, SPIRE_APART = 240, MIX_PAIR = 0.7f;
+
+    /// <summary>Share of houses that are towers.</summary>
+    const float SPIRE_SHARE = 0.35f;
+
+    /// <summary>Least pixels from a tower to a tower of the next block.</summary>
+    const float SPIRE_APART = 240;
+
+    /// <summary>Chance that a block of two has both kinds of houses.</summary>
+    const float MIX_PAIR = 0.7f;
     const string SPIRE = "spire", COMB = "comb";
 
     /// <summary>What the last houses of a side were, and how many alike stand in a row.</summary>
@@ -71,7 +86,7 @@ public static partial class Layout
         return best;
     }
 
-    /// <summary>Low houses stand in front, mostly.</summary>
+    /// <summary>Settles which houses stand in front: mostly the low ones.</summary>
     static void Deepen(List<Spot> block)
     {
         var keys = block.ConvertAll(static spot => spot.Bulk.Top * SharedRandom.Range(0.7f, 1.3f));

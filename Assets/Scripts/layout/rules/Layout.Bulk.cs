@@ -9,7 +9,7 @@ public static partial class Layout
     /// <param name="sole">heights above the ground; endless for an empty column</param>
     public sealed class Bulk(string title = "", int from = 0, float[] sole = null, float top = 0)
     {
-        /// <summary>Stands for every title among those that it may stand behind.</summary>
+        /// <summary>In Behind, stands for every title.</summary>
         public const string ANY = "*";
 
         const byte SOLID = 128;
@@ -18,13 +18,13 @@ public static partial class Layout
 
         public string Title = title;
 
-        /// <summary>Where it stands.</summary>
+        /// <summary>World x of its anchor.</summary>
         public float Offset;
 
         /// <summary>The titles of things that it may stand behind.</summary>
         public List<string> Behind;
 
-        /// <summary>Buildings aren't among them, though any other thing may be.</summary>
+        /// <summary>True if it may stand behind anything but buildings.</summary>
         public bool NoBuildings;
         public bool Prop, Building;
         public float Top = top;
@@ -33,8 +33,10 @@ public static partial class Layout
         public float Lo => Offset + from;
         public float Hi => Lo + Width;
 
-        /// <summary>Its ends seen from where it stands.</summary>
+        /// <summary>Its left end, relative to the anchor.</summary>
         public float LocalLo => from;
+
+        /// <summary>Its right end, relative to the anchor.</summary>
         public float LocalHi => from + Width;
 
         public static Bulk Of(string title, params Rect[] rects)
@@ -84,7 +86,7 @@ public static partial class Layout
             return sole;
         }
 
-        /// <summary>A sheet whose pixels can't be read counts as solid.</summary>
+        /// <summary>Adds a sprite to the silhouette. A sheet whose pixels can't be read counts as solid.</summary>
         static void Lay(Sprite sprite, float[] sole, int at)
         {
             float pivot = sprite.PivotPixels.Y;
@@ -107,14 +109,14 @@ public static partial class Layout
             return false;
         }
 
-        /// <summary>It may stand behind that window.</summary>
+        /// <summary>Whether the silhouette may stand behind the thing to which an area belongs.</summary>
         public bool Allows(Window window) =>
             Behind != null && (Behind.Contains(window.Title) || Behind.Contains(ANY) && !(NoBuildings && window.Building));
 
-        /// <summary>Stands in the window's way, by its ends alone.</summary>
+        /// <summary>Whether the silhouette overlaps an area, judged by its ends alone.</summary>
         public bool Meets(Window window) => window.Hi > Lo && window.Lo < Hi;
 
-        /// <summary>How much ground both take.</summary>
+        /// <summary>Pixels of ground that both silhouettes take.</summary>
         public float Overlap(Bulk other) => Math.Max(0, Math.Min(Hi, other.Hi) - Math.Max(Lo, other.Lo));
     }
 }

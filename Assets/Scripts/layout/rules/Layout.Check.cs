@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Looks a finished map over. Nothing is moved: what stands wrongly is only told.
+// Checks a finished map. Nothing is moved: what stands wrongly is only reported.
 public static partial class Layout
 {
     const string ORE = "залежь железа", CRYSTAL = "жила кристалла", WEED = "заражённый сорняк", STOP = "стоянка турели";
@@ -14,7 +14,7 @@ public static partial class Layout
 
     static bool Allowed(string a, string b) => TOGETHER.Contains((a, b)) || TOGETHER.Contains((b, a));
 
-    /// <summary>Everything that is wrong with how things stand.</summary>
+    /// <summary>Finds everything that is wrong with how things stand.</summary>
     public static List<Trouble> Check(List<Window> keys, List<Bulk> bulks)
     {
         var troubles = new List<Trouble>();

@@ -2,6 +2,7 @@ namespace Tarnwel;
 
 public static partial class Layout
 {
+    /// <summary>Pixels between two places that are tried for a large thing.</summary>
     const float COARSE_STEP = 16;
 
     /// <summary>
@@ -52,7 +53,7 @@ public static partial class Layout
         }
     }
 
-    /// <summary>How far it reaches from its anchor towards the base, and away from it.</summary>
+    /// <summary>Pixels that a silhouette reaches from its anchor towards the base (near), and away from it (far).</summary>
     static (float near, float far) Reach(Bulk shape, int side) =>
         side < 0 ? (shape.LocalHi, -shape.LocalLo) : (-shape.LocalLo, shape.LocalHi);
 }

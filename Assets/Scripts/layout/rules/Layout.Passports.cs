@@ -5,7 +5,7 @@ public static partial class Layout
     /// <summary>A turret's stop has no thing of its own until the turret comes.</summary>
     [Lasting(Because.CATALOG)] public static readonly Passport TurretStop = Key("стоянка турели", 0, 124);
 
-    /// <summary>By the name of the class.</summary>
+    /// <summary>What the planner knows of each class of things, by the name of the class.</summary>
     [Lasting(Because.CATALOG)]
     public static readonly Dictionary<string, Passport> Passports = new()
     {

@@ -8,7 +8,7 @@ public static partial class Layout
     /// <summary>What the planner knows of a class of things.</summary>
     public sealed record Passport(string Title, Role Role, float Half, float Height, bool Building);
 
-    /// <summary>What must stay readable of a thing.</summary>
+    /// <summary>The area around a thing that must stay in clear view.</summary>
     public struct Window
     {
         public string Title;
@@ -46,7 +46,7 @@ public static partial class Layout
         public float X;
         public int Seed;
 
-        /// <summary>0 stands in front.</summary>
+        /// <summary>Place in the row of houses, from 0 for the one in front.</summary>
         public int Depth;
         public int Block;
     }

@@ -9,9 +9,11 @@ public static partial class Layout
     public readonly record struct District(int Id, int Block, float Cover);
 
     const int INNER = 0, RIFT = 1, WASTE = 2, FAR = 3;
+
+    /// <summary>Pixels that a district reaches beyond its last wall or cocoon.</summary>
     const float BORDER = 60;
 
-    /// <summary>Where the ground between the walls ends.</summary>
+    /// <summary>Distance from the base at which the ground between the walls ends.</summary>
     public static float InnerEnd
     {
         get
@@ -23,7 +25,7 @@ public static partial class Layout
         }
     }
 
-    /// <summary>How far a cave's own district reaches.</summary>
+    /// <summary>Pixels from a cave that its own district reaches.</summary>
     public static float Rift => Math.Max(GameConfig.I.worldMap.cocoonNear, 0) + BORDER;
 
     public static District At(float distance)

@@ -8,7 +8,7 @@ public static partial class Layout
 {
     static GameConfig.LayoutCfg Cfg => GameConfig.I.layout;
 
-    /// <summary>The window of a thing between these ends.</summary>
+    /// <summary>The area that must stay in clear view around a thing between lo and hi.</summary>
     public static Window WindowOf(
         string title, float lo, float hi, float height, bool loose = false, bool building = false) => new()
     {
@@ -16,7 +16,7 @@ public static partial class Layout
         Top = height + Cfg.readTop, Loose = loose, Building = building,
     };
 
-    /// <summary>Ground that props leave free around them.</summary>
+    /// <summary>Pixels of ground that props leave free around them.</summary>
     public static float PropGap => Math.Max(Cfg.propGap, 0);
 
     public static bool Near(float aLo, float aHi, float bLo, float bHi, float gap) => bLo < aHi + gap && aLo < bHi + gap;
@@ -24,7 +24,7 @@ public static partial class Layout
     /// <summary>The gap between two spans; below 0 it is how much they share.</summary>
     public static float Apart(float aLo, float aHi, float bLo, float bHi) => Math.Max(aLo, bLo) - Math.Min(aHi, bHi);
 
-    /// <summary>The rectangle covers nothing that must be seen.</summary>
+    /// <summary>Whether a rectangle covers nothing that must be seen.</summary>
     public static bool Clear(Rect rect, List<Window> keys)
     {
         if (rect.Top <= 0) return true;
@@ -45,7 +45,7 @@ public static partial class Layout
     public static bool BehindBuilding(Bulk bulk, Window window) =>
         bulk.Prop && bulk.Width > 0 && window.Building && Near(bulk.Lo, bulk.Hi, window.SpanLo, window.SpanHi, PropGap);
 
-    /// <summary>Two props, or a prop and a building, stand too near to each other.</summary>
+    /// <summary>Whether two props, or a prop and a building, stand too near to each other.</summary>
     public static bool Crowds(Bulk a, Bulk b)
     {
         if (a == b || a.Width == 0 || b.Width == 0) return false;
@@ -53,7 +53,7 @@ public static partial class Layout
         return apart && Near(a.Lo, a.Hi, b.Lo, b.Hi, PropGap);
     }
 
-    /// <summary>The silhouette may stand where it is.</summary>
+    /// <summary>Whether a silhouette may stand where it is.</summary>
     public static bool Fits(Bulk shape, List<Window> keys, List<Bulk> taken)
     {
         foreach (var key in keys)
@@ -63,7 +63,7 @@ public static partial class Layout
         return true;
     }
 
-    /// <summary>The first window that it would hide, as "title@place"; null if it hides nothing.</summary>
+    /// <summary>Names the first thing that a silhouette would hide, as "title@place"; null if it hides nothing.</summary>
     public static string Blocker(Bulk shape, List<Window> keys)
     {
         foreach (var key in keys)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A low mound of ground before a place, a little nearer to the eye than the ground itself.</summary>
+/// <summary>A low mound of ground in front of a place, a little nearer to the eye than the ground itself.</summary>
 public sealed class Apron
 {
     const float BOTTOM = -102;

@@ -7,7 +7,7 @@ public static class GroundMask
 
     [Party] static SpriteMask mask;
 
-    /// <summary>The picture is seen below the ground line only.</summary>
+    /// <summary>Makes a picture visible below the ground line only.</summary>
     public static void Clip(SpriteRenderer r)
     {
         Ensure();

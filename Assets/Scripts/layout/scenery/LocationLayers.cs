@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The distant planes of a place, which move with the camera, and the fog before each of them.</summary>
+/// <summary>The distant planes of a place, which move with the camera, and the fog in front of each of them.</summary>
 public sealed class LocationLayers
 {
     public const int FAR = 0, MID = 1;

@@ -38,10 +38,10 @@ public sealed partial class World
         OxygenBoil.Create(Object);
     }
 
-    /// <summary>What the sky looks like without its material.</summary>
+    /// <summary>Colour of the sky if its material is missing.</summary>
     static readonly Color NO_SKY = new(0.45f, 0.62f, 0.74f);
 
-    /// <summary>Where the blue front stands in the current view.</summary>
+    /// <summary>Tells the sky's shader where the blue front stands in the current view.</summary>
     public void SkyViewProps()
     {
         if (!skyMat.Lives()) return;

@@ -34,7 +34,7 @@ public sealed partial class World
     public SceneObject saturn => ringedPlanet.saturnSpr?.Object;
     public SceneObject planet => planetSpr?.Object;
 
-    /// <summary>For looking at the sky alone.</summary>
+    /// <summary>True to hide the land, for a look at the sky alone.</summary>
     [Lasting(Because.TOOL)]
     public static bool HideParallax;
 
@@ -75,10 +75,10 @@ public sealed partial class World
     /// <summary>How bright a colour in linear light looks.</summary>
     public static float LinLuma(Color lin) => 0.2126f * lin.R + 0.7152f * lin.G + 0.0722f * lin.B;
 
-    /// <summary>The height whose sky the current view shows.</summary>
+    /// <summary>Pixels by which the current view's sky has lifted.</summary>
     public float ViewSkyLift => vi != 0 ? V.skyLift : SkyLift;
 
-    /// <summary>What the second view shows and the first doesn't.</summary>
+    /// <summary>Gets the stretch that only the second view shows. Returns false if there is none.</summary>
     public bool SecondSpan(float half, out float lo, out float hi)
     {
         lo = hi = 0;

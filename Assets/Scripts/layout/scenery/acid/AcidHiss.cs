@@ -14,8 +14,14 @@ public sealed class AcidHiss : Component
 
     Vector2 at, fling;
 
-    /// <summary>How far it has come, from 0 to 1; its seconds in all; and how many times the cloud swings aside.</summary>
-    float t, life, wobble;
+    /// <summary>Share of its time that is over, 0 to 1.</summary>
+    float t;
+
+    /// <summary>Seconds that it lasts.</summary>
+    float life;
+
+    /// <summary>How many times the cloud swings aside.</summary>
+    float wobble;
 
     public void Init(Vector2 pos) =>
         (at, life, fling, wobble) = (pos, LIFE * Vary(0.8f, 1.25f), new(Vary(-18, 18), Vary(6, 22)), Vary(1.2f, 2.6f));

@@ -24,11 +24,17 @@ public sealed partial class AcidPlant
     SpriteRenderer fruit;
     Sprite[] fruitF, flatF;
 
-    /// <summary>Frames that the fruit has throbbed; seconds since it was rocked, and until the next puff.</summary>
-    float fruitT, swayT = float.PositiveInfinity, vaporT;
+    /// <summary>Frames that the fruit has throbbed.</summary>
+    float fruitT;
+
+    /// <summary>Seconds since the fruit was rocked.</summary>
+    float swayT = float.PositiveInfinity;
+
+    /// <summary>Seconds until the next puff.</summary>
+    float vaporT;
     int swayDir = 1;
 
-    /// <summary>A saved party may have a fruit that lies pressed flat beside its plant.</summary>
+    /// <summary>True for a fruit that lies pressed flat beside its plant, as some saved parties have it.</summary>
     bool flat;
 
     Vector2 FruitMid => fruit.Lives() ? fruit.Bounds.Center : new(FruitX + Sway(), FRUIT_MID_Y);
@@ -97,6 +103,8 @@ public sealed partial class AcidPlant
         if (flat) (fruit.Sprite, fruit.Color) = (flatF[^1], color);
     }
 
-    /// <summary>The first frame is the ripe plant; all others are its sagging.</summary>
+    /// <summary>
+    /// Shows how far the plant has sagged, 0 to 1. Its first frame is the ripe plant, all others are its sagging.
+    /// </summary>
     void SagFrame(float k) => Frame = 1 + Maths.FloorInt((Frames - 1) * k);
 }

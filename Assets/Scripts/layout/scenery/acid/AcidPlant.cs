@@ -63,7 +63,7 @@ public sealed partial class AcidPlant : Entity
     /// <summary>Pixels per second from which this hero crushes a fruit.</summary>
     public static float SpeedNeeded(Protagonist hero) => Maths.Clamp01(Cfg.acidSquashSpeed) * hero.TopSpeed;
 
-    /// <summary>The titan steps there; returns how many fruits it got.</summary>
+    /// <summary>Crushes the fruits under the titan's foot, from x0 to x1. Returns how many there were.</summary>
     public static int FlattenUnder(float x0, float x1, int dir)
     {
         int before = Squashed;
@@ -94,7 +94,7 @@ public sealed partial class AcidPlant : Entity
 
     protected override void OnGone() => All.Remove(this);
 
-    /// <summary>Returns whether this seat's hero has crushed the fruit.</summary>
+    /// <summary>Lets a seat's hero rock or crush the fruit as he passes. Returns whether it is crushed.</summary>
     bool Pass(Protagonist hero, int seat)
     {
         float before = lastGap[seat], gap = lastGap[seat] = hero.Lives() && World.InWorld(seat) ? hero.X - FruitX : float.NaN;

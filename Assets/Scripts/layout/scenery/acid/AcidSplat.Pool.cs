@@ -3,10 +3,13 @@ namespace Tarnwel;
 // The puddle spreads, glows while it is hot, steams and bubbles, and soaks in.
 public sealed partial class AcidSplat
 {
-    /// <summary>Half its width in pixels, and the share of that by which it creeps forward.</summary>
-    const float POOL_HALF = 22, POOL_AHEAD = 0.4f;
+    /// <summary>Half the width of the puddle in pixels.</summary>
+    const float POOL_HALF = 22;
 
-    /// <summary>Seconds until it has spread, has cooled, and is gone.</summary>
+    /// <summary>Share of that by which the puddle creeps forward.</summary>
+    const float POOL_AHEAD = 0.4f;
+
+    /// <summary>Seconds until the puddle has spread, has cooled, and is gone.</summary>
     const float POOL_SPREAD = 0.3f, POOL_HOT = 4, POOL_TIME = 30;
 
     /// <summary>Puffs and bubbles per second while it is fresh.</summary>

@@ -11,8 +11,11 @@ public sealed partial class AcidSplat : Entity
 
     const int DROPS = 28, HISSES = 4, PROP_SLOTS = 80;
 
-    /// <summary>How fast drops fall, and the share of them that flies backward.</summary>
-    const float DROP_FALL = 280, DROP_BACK = 0.25f;
+    /// <summary>Pixels per second squared at which drops fall.</summary>
+    const float DROP_FALL = 280;
+
+    /// <summary>Share of drops that fly backward.</summary>
+    const float DROP_BACK = 0.25f;
 
     /// <summary>Between these seconds the later hisses come.</summary>
     const float HISS_FROM = 0.2f, HISS_TO = 0.9f;

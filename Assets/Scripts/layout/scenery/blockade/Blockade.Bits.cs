@@ -8,8 +8,11 @@ public sealed partial class Blockade
     const int PUFFS_MAX = 14;
     const float CLOD_GRAVITY = 160, TRICKLE_GRAVITY = 140, SPARK_GRAVITY = 80;
 
-    /// <summary>Speed above which a landing clod bounces, and cells beyond the picture at which one is removed.</summary>
-    const float BOUNCE_FROM = 40, LOST_BEYOND = 6;
+    /// <summary>Speed above which a landing clod bounces.</summary>
+    const float BOUNCE_FROM = 40;
+
+    /// <summary>Cells beyond the picture at which a clod is removed.</summary>
+    const float LOST_BEYOND = 6;
 
     enum BitKind { Clod, Shard, Trickle, Mote, Spark, Slide }
 
@@ -27,7 +30,7 @@ public sealed partial class Blockade
         /// <summary>Seconds that it has lain still, −1 while it moves.</summary>
         public float Rest = -1;
 
-        /// <summary>It has left the slope and falls.</summary>
+        /// <summary>True once it has left the slope and falls.</summary>
         public bool Free;
         public Color C;
         public int Size = 1;
@@ -56,7 +59,7 @@ public sealed partial class Blockade
             if (!Move(ref CollectionsMarshal.AsSpan(bits)[i], dt)) bits.RemoveAt(i);
     }
 
-    /// <summary>False when it has ended.</summary>
+    /// <summary>Moves one of the small things. Returns false when it has ended.</summary>
     bool Move(ref Bit bit, float dt)
     {
         bit.Life += dt;
@@ -128,7 +131,7 @@ public sealed partial class Blockade
         }
     }
 
-    /// <summary>It keeps to the middle half of the pile, and rests or turns now and then.</summary>
+    /// <summary>Moves the critter. It keeps to the middle half of the pile, and rests or turns now and then.</summary>
     void StepBug(float dt)
     {
         const float SPEED = 4, RESTS_EVERY = 2.5f, TURNS_EVERY = 1.5f, VEERS_EVERY = 1.2f;

@@ -33,7 +33,7 @@ public sealed partial class Blockade
         DrawPuffs();
     }
 
-    /// <summary>Two quick bright blinks, and later a dim flicker.</summary>
+    /// <summary>Draws the visors' light: two quick bright blinks, and later a dim flicker.</summary>
     void DrawVisors()
     {
         float t = (liveT + visorPhase) % VISOR_ROUND;
@@ -91,7 +91,7 @@ public sealed partial class Blockade
         }
     }
 
-    /// <summary>The material, the pieces over it, and the grains over those.</summary>
+    /// <summary>Paints the falling pile: the material, the pieces over it, and the grains over those.</summary>
     void PaintFall()
     {
         for (int y = 0; y < h; y++) col.AsSpan(y * cw, cw).CopyTo(tex.Pixels[((h - 1 - y) * cw)..]);

@@ -3,23 +3,29 @@ namespace Tarnwel;
 // What the hero, the robots and the tutorial ask of the piles.
 public sealed partial class Blockade
 {
-    /// <summary>Pixels from a walker's middle to its nose, that the nose may sink into the pile, and of half a robot.</summary>
-    const float NOSE = 33, INTO = 20, UNIT_HALF = 14;
+    /// <summary>Pixels from a walker's middle to its nose, and pixels that the nose may sink into the pile.</summary>
+    const float NOSE = 33, INTO = 20;
 
-    /// <summary>Pixels within which a walker touches a pile, and a pile belongs to a wall.</summary>
-    const float NOSED_WITHIN = 3, BEHIND_WITHIN = 24;
+    /// <summary>Half the width of a robot.</summary>
+    const float UNIT_HALF = 14;
+
+    /// <summary>Pixels within which a walker touches a pile.</summary>
+    const float NOSED_WITHIN = 3;
+
+    /// <summary>Pixels within which a pile belongs to a wall.</summary>
+    const float BEHIND_WITHIN = 24;
 
     /// <summary>Where a walker stands whose nose is as deep in the pile as it goes.</summary>
     public float HeroStop => Inner + Side * (1 + INTO - NOSE);
 
-    /// <summary>The collapse has begun; it stays so when the pile is gone.</summary>
+    /// <summary>True once the collapse has begun, also when the pile is gone.</summary>
     public bool Falling => fallT >= 0;
     public bool Open => Gone || Falling;
 
-    /// <summary>A robot has begun to work at it.</summary>
+    /// <summary>True once a robot has begun to work at the pile.</summary>
     public bool Taken => WorkBoard.Of(Robot.Claim.Blockade, this) is [var robot, ..] && robot.Lives() && robot.OnBlockade;
 
-    /// <summary>The one that lies against a wall's outer face, standing or falling.</summary>
+    /// <summary>The pile that lies against a wall's outer face, standing or falling; null if there is none.</summary>
     public static Blockade Behind(Wall wall)
     {
         if (!wall.Lives()) return null;
@@ -29,7 +35,7 @@ public sealed partial class Blockade
         return null;
     }
 
-    /// <summary>The one that a hero there bumps into.</summary>
+    /// <summary>The pile that a hero at x bumps into; null if there is none.</summary>
     public static Blockade Nosed(float x)
     {
         foreach (var pile in All)

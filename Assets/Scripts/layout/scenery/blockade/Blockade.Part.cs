@@ -18,17 +18,26 @@ public sealed partial class Blockade
         /// <summary>The way that it tries first when it can't drop straight.</summary>
         public int Dir;
 
-        /// <summary>It is still held in the standing material.</summary>
+        /// <summary>True while the piece is still held in the standing material.</summary>
         public bool Fixed;
 
-        /// <summary>It can't break in two any more; the melt has cut it.</summary>
-        public bool Split, Chunked;
+        /// <summary>True if the piece can't break in two any more.</summary>
+        public bool Split;
 
-        /// <summary>It turns as it slides; it crumbles where it is and never drops.</summary>
-        public bool Round, Head;
+        /// <summary>True once the melt has cut it.</summary>
+        public bool Chunked;
 
-        /// <summary>Its speed in cells a step, and the way gathered towards the next cell.</summary>
-        public float V, Acc;
+        /// <summary>True for a piece that turns as it slides.</summary>
+        public bool Round;
+
+        /// <summary>True for a piece that crumbles where it is and never drops.</summary>
+        public bool Head;
+
+        /// <summary>Speed in cells per step.</summary>
+        public float V;
+
+        /// <summary>Part of the way to the next cell.</summary>
+        public float Acc;
 
         /// <summary>The progress of the melt at which it is cut; −1 until that is drawn.</summary>
         public float MeltAt = -1;

@@ -12,10 +12,12 @@ public sealed partial class Blockade
     /// <summary>Columns over which a cell runs to find lower ground.</summary>
     const int RUN_REACH = 3;
 
-    /// <summary>The air above the picture is free; its sides and its floor are not.</summary>
+    /// <summary>Whether a cell is free. The air above the picture is; its sides and its floor are not.</summary>
     bool Free(int x, int y) => x >= 0 && x < cw && y < h && (y < 0 || state[y * cw + x] == Cell.Empty);
 
-    /// <summary>One pass from the bottom up. Rows start anywhere and run either way, to favour no side.</summary>
+    /// <summary>
+    /// Moves all loose cells once, from the bottom up. Rows start anywhere and run either way, to favour no side.
+    /// </summary>
     void Pour(bool flat)
     {
         for (int y = h - 2; y >= 0; y--)

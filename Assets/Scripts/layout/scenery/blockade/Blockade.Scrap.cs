@@ -17,7 +17,7 @@ public sealed partial class Blockade
 
     readonly List<Part> parts = [];
 
-    /// <summary>The red channel of the ids picture numbers the pieces.</summary>
+    /// <summary>Finds the rigid pieces, which the red channel of the ids picture numbers.</summary>
     void FindParts()
     {
         var byId = new Part[256];

@@ -76,7 +76,7 @@ public sealed partial class Blockade : Component
         All.Add(this);
     }
 
-    /// <summary>Textures keep their bottom row first.</summary>
+    /// <summary>Copies a picture's pixels with the top row first. Textures have the bottom row first.</summary>
     Color32[] TopFirst(Texture image)
     {
         Color32[] from = Tex.Sheet(image), cells = new Color32[cw * h];
@@ -96,7 +96,7 @@ public sealed partial class Blockade : Component
 
     public void FallIn(float seconds) => fallIn = seconds;
 
-    /// <summary>Takes it away without a fall.</summary>
+    /// <summary>Removes the pile without a fall.</summary>
     public void Clear()
     {
         Gone = true;

@@ -60,7 +60,7 @@ public sealed partial class GroundDecor
         ],
     };
 
-    /// <summary>As tall as the snow is deep and more, so it stands behind the walkers.</summary>
+    /// <summary>These things are taller than the snow is deep, so they stand behind the walkers.</summary>
     public static readonly Kit Winter = new()
     {
         Title = "Зима",
@@ -128,6 +128,6 @@ public sealed partial class GroundDecor
         ],
     };
 
-    /// <summary>For a biome without any.</summary>
+    /// <summary>An empty kit, for a biome without small things.</summary>
     public static Kit Unpainted(string title) => new() { Title = title };
 }

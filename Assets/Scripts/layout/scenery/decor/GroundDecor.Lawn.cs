@@ -4,14 +4,19 @@ namespace Tarnwel;
 // the plant stands while the meadow is denser there than that.
 public sealed partial class GroundDecor
 {
-    /// <summary>Tufts in a cell, and pixels from one piece of fringe to the next.</summary>
-    const int LAWN_SUB = 3, FRINGE_W = 8;
+    /// <summary>Tufts in a cell.</summary>
+    const int LAWN_SUB = 3;
+
+    /// <summary>Pixels from one piece of fringe to the next.</summary>
+    const int FRINGE_W = 8;
 
     const int ORDER_FRONT = Entity.ORDER_DECOR_FRONT;
     const int ORDER_ASH = ORDER_FRONT - 1, ORDER_ACCENT = ORDER_FRONT + 1, ORDER_FRINGE = ORDER_FRONT + 2;
 
-    /// <summary>The small tuft of the rim takes this share of the places whose roll is below that.</summary>
+    /// <summary>Index of the small tuft that grows at the meadow's rim.</summary>
     const int EDGE_TUFT = 11;
+
+    /// <summary>That tuft takes the share EDGE_SHARE of the places whose roll is below EDGE_ROLL.</summary>
     const float EDGE_SHARE = 0.4f, EDGE_ROLL = 0.25f;
 
     /// <summary>Frames in one gust of a plant's sheet.</summary>
@@ -55,7 +60,9 @@ public sealed partial class GroundDecor
         if (!UnderThing(piece, x)) Place(meadow, piece, salt, x, m, meadow.Was(x) * TuftK, roll, ORDER_FRONT, ref used);
     }
 
-    /// <summary>It closes long before the tufts do, and runs on under things, a pixel lower.</summary>
+    /// <summary>
+    /// Draws a piece of fringe. The fringe closes long before the tufts do, and runs on under things, a pixel lower.
+    /// </summary>
     void DrawFringe(int number, Meadow meadow, ref int used)
     {
         const float HALF = FRINGE_W / 2f;
@@ -67,7 +74,9 @@ public sealed partial class GroundDecor
             Rnd(salt, FRINGE_ROLL), ORDER_FRINGE, ref used, drop: MeadowGap.Covers(x - HALF, x + HALF) ? 1 : 0);
     }
 
-    /// <summary>Draws a plant as its ground has it: burning, growing again, or whole; m and was are the densities there.</summary>
+    /// <summary>
+    /// Draws a plant as its ground has it: burning, growing again, or whole; m and was are the densities there.
+    /// </summary>
     void Place(Meadow meadow, in Piece piece, int salt, float x, float m, float was, float roll, int order, ref int used, int drop = 0)
     {
         if (Water.Over(x)) return;

@@ -17,10 +17,10 @@ public sealed partial class GroundDecor
 
     readonly List<Slot> pool = [];
 
-    /// <summary>How many were shown in the last frame.</summary>
+    /// <summary>Pictures that were shown in the last frame.</summary>
     int lit;
 
-    /// <param name="live">It is living grass, which the biome may dry.</param>
+    /// <param name="live">True for living grass, which the biome may dry.</param>
     void Put(Sprite sprite, float x, float y, int order, bool flip, ref int used, bool live = false, RectInt part = default)
     {
         if (sprite != null) Show(used++, sprite, x, y, order, flip, live ? GrassDry.Material : null, part: part);

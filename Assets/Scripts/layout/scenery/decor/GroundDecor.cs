@@ -14,7 +14,7 @@ public sealed partial class GroundDecor
 
     const int ORDER_BACK = 0, ORDER_DECOR = Entity.BAND_DECOR;
 
-    /// <summary>Half a scaffold and half the widest heap.</summary>
+    /// <summary>Pixels from a wall within which things lie behind it: half a scaffold and half the widest heap.</summary>
     const float WALL_CLEAR = 46;
 
     /// <summary>
@@ -22,7 +22,9 @@ public sealed partial class GroundDecor
     /// </summary>
     const int LOW = 6;
 
-    /// <summary>Nothing lies over the mouth of the titan's shaft, or on the tracks of its lids.</summary>
+    /// <summary>
+    /// Pixels from the titan's shaft that stay free: nothing lies over its mouth, or on the tracks of its lids.
+    /// </summary>
     const float SHAFT_CLEAR = 200;
 
     // What is drawn from a place's number: whether it carries something, what, where in it, which way round, at which frame.
@@ -92,7 +94,7 @@ public sealed partial class GroundDecor
         foreach (var (from, to) in spans) DrawMeadow(from, to, meadow, ref used);
     }
 
-    /// <summary>Joins with those that it meets.</summary>
+    /// <summary>Adds the places that a view shows, and joins them with those of other views that they meet.</summary>
     void AddSpan(float x, float half)
     {
         int from = (int)MathF.Floor((x - half - MARGIN) / CELL), to = (int)MathF.Ceiling((x + half + MARGIN) / CELL);
@@ -119,7 +121,7 @@ public sealed partial class GroundDecor
         Show(used++, sprite, x, 0, front && !AtWall(x) ? ORDER_DECOR : ORDER_BACK, Rnd(cell, TURNED) > 0.5f);
     }
 
-    /// <summary>Things lie behind the place of a wall, where a heap would hide the first rows of a scaffold.</summary>
+    /// <summary>Whether x is at a wall. Things lie behind it there, as a heap would hide the first rows of a scaffold.</summary>
     static bool AtWall(float x)
     {
         if (!World.I.Lives()) return false;
@@ -128,7 +130,7 @@ public sealed partial class GroundDecor
         return false;
     }
 
-    /// <summary>The base's gate is where every game begins.</summary>
+    /// <summary>Whether x is at the base's gate, which stays free since every game begins there.</summary>
     static bool AtGate(float x) =>
         World.I.Lives() && World.I.Hq.Lives() && Math.Abs(World.I.Hq.X - x) < Hq.DOOR_HALF + CELL / 2;
 
@@ -142,7 +144,7 @@ public sealed partial class GroundDecor
         return pieces[^1];
     }
 
-    /// <summary>Everything sways in its own time.</summary>
+    /// <summary>The picture that a thing shows now. Everything sways in its own time.</summary>
     static Sprite Frame(in Piece piece, int cell)
     {
         if (piece.Frames < 2) return Tex.One(piece.Sheet);

@@ -6,11 +6,14 @@ namespace Tarnwel;
 /// </summary>
 static class GroundFinds
 {
-    /// <summary>That of the cut, over which they are drawn since they are younger.</summary>
+    /// <summary>Sorting order of the finds: that of the cut, over which they are drawn since they are younger.</summary>
     const int ORDER = 7046;
 
-    /// <summary>Pixels between the middles of two finds, and how much longer an empty stretch is: about a view.</summary>
-    const float NEAREST = 180, FARTHEST = 330, EMPTY = 460;
+    /// <summary>Pixels between the middles of two finds.</summary>
+    const float NEAREST = 180, FARTHEST = 330;
+
+    /// <summary>Pixels by which an empty stretch is longer: about a view.</summary>
+    const float EMPTY = 460;
 
     /// <summary>The share of finds that an empty stretch follows.</summary>
     const float RARE = 0.3f;

@@ -5,7 +5,7 @@ public sealed partial class Gravel
 {
     const int ROLL_FRAMES = 4, TUMBLE_FRAMES = 4;
 
-    /// <summary>Steps of the ramp: the darker of the stones, the shards, and how much darker a pit is.</summary>
+    /// <summary>Steps of the ramp of colours: the darker of the stones, the shards, and how much darker a pit is.</summary>
     const int STONE = 4, SHARD = 6, PIT = 2;
 
     static readonly Color32[] RAMP =
@@ -14,7 +14,7 @@ public sealed partial class Gravel
         new(86, 95, 121), new(118, 129, 158), new(156, 168, 196), new(198, 209, 232),
     ];
 
-    /// <summary>Rows from the top.</summary>
+    /// <summary>Shapes of the stones, row by row from the top.</summary>
     static readonly string[][]
         LUMP_SHAPES = [["##", "##"], ["##.", "###"], [".##", "###", "##."], [".##.", "####", "###."], ["###", "###"]],
         SHARD_SHAPES = [["##"], ["###"], ["#.", ".#"], ["##.", ".##"], [".#", "##"]],
@@ -26,7 +26,7 @@ public sealed partial class Gravel
     /// <summary>A frame to be painted. A pit that walks around the rim is what makes a lump roll.</summary>
     sealed record Look(string[] Shape, int Tone, (int X, int Row)? Pit = null)
     {
-        /// <summary>Where it lies in the texture.</summary>
+        /// <summary>Column of the texture in which the frame begins.</summary>
         public int Left;
     }
 
@@ -65,7 +65,7 @@ public sealed partial class Gravel
         }
     }
 
-    /// <summary>The outer pixels, in turn around the middle.</summary>
+    /// <summary>The outer pixels of a shape, in turn around its middle.</summary>
     static List<(int X, int Row)> Rim(string[] shape)
     {
         var cells = Cells(shape).ToList();

@@ -46,7 +46,9 @@ public sealed partial class Gravel : Component
     Bit[] bits;
     float floor;
 
-    /// <summary>The more, the higher the tier; they start up to "top" above the ground.</summary>
+    /// <summary>
+    /// Lets stones burst from a wall: the more, the higher its level. They start up to "top" pixels above the ground.
+    /// </summary>
     public static void Burst(Vector2 at, int order, int level, float top, float halfW)
     {
         float k = PER_LEVEL * Math.Max(level - 1, 0) + 1;
