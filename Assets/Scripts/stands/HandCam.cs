@@ -9,13 +9,13 @@ public sealed class HandCam
     /// <summary>Pixels of the screen below which a press is a click.</summary>
     const float CLICK_SLOP = 4;
 
-    /// <summary>Pixels per second: slower than this nothing is thrown, and a throw ends.</summary>
+    /// <summary>Pixels per second: the least speed at which the view can be thrown, and that at which it stops.</summary>
     const float LEAST_THROW = 1, THROW_ENDS = 2;
     const float LEAST_TURN = 0.01f;
 
     public float X;
 
-    /// <summary>Where it glides after a turn of the wheel.</summary>
+    /// <summary>Place in the world to which the view glides after a turn of the wheel.</summary>
     float goal;
     float throwV;
 
@@ -73,7 +73,7 @@ public sealed class HandCam
         if (!dragging) X = Maths.Lerp(X, goal, Ease.Approach(dt / Math.Max(Cfg.wheelTime, 0.01f)));
     }
 
-    /// <summary>The ground goes with the pointer.</summary>
+    /// <summary>Moves the view so that the ground follows the pointer.</summary>
     void Drag(float x, float pixel, float fastest, float dt)
     {
         float move = (dragLast - x) * pixel;

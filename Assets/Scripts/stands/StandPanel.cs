@@ -6,7 +6,7 @@ public abstract class StandPanel : Component
 {
     const int ORDER = 11;
 
-    /// <summary>From the cheat bar to the first row at least.</summary>
+    /// <summary>Least distance from the cheat bar to the first row.</summary>
     const float BELOW_BAR = 6;
 
     protected static readonly Vector2 TOP_MIDDLE = new(0.5f, 1), LEFT = new(0, 0.5f);
@@ -34,10 +34,10 @@ public abstract class StandPanel : Component
         return row;
     }
 
-    /// <summary>An icon that keeps its colour, whatever its button's.</summary>
+    /// <summary>Returns an icon that keeps its own colour, whatever its button's.</summary>
     protected static Action<UiObject, Color> In(Action<UiObject, Color> icon, Color ink) => (at, _) => icon(at, ink);
 
-    /// <param name="lit">Whether it is on; null for a button that is no switch.</param>
+    /// <param name="lit">Returns whether the button is on; null for a button that is no switch.</param>
     protected void Button(UiObject row, float x, float size, Action<UiObject, Color> icon, Action click, Func<bool> lit,
         string tip, Color? tint = null) =>
         CheatIcons.Button(row, new(x, 0), size, icon, click, lit ?? (static () => false), tip, ShowTip, tint: tint);
@@ -59,7 +59,7 @@ public abstract class StandPanel : Component
         tip.Object.Parent.Active = text != "";
     }
 
-    /// <summary>The tip of a button doesn't cover the rows below it.</summary>
+    /// <summary>Keeps a button's tip from covering the rows below.</summary>
     protected override void OnLate()
     {
         if (!Rows.Active || !tip.Object.Parent.Active) return;

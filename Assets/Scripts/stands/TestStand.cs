@@ -6,18 +6,18 @@ public abstract class TestStand : Component
     protected readonly World.Roster roster = new();
     protected World w;
 
-    /// <summary>Holds whatever stands there.</summary>
+    /// <summary>Parent of all things on the stand.</summary>
     protected SceneObject root;
 
     public bool IsOpen => root != null;
     public bool HeroHere => IsOpen && w.HeroOnStand;
 
-    /// <summary>The hero's beam finds its aims here, as in the world.</summary>
+    /// <summary>Whether the hero's beam looks for targets on this stand, as it does in the world.</summary>
     public virtual bool Beams => true;
 
     public virtual void Init(World world) => w = world;
 
-    /// <summary>On an empty stage, at the beginning of a day.</summary>
+    /// <summary>Opens the stand with an empty stage, at the beginning of a day.</summary>
     public void Open()
     {
         if (IsOpen || w.InScreen) return;

@@ -14,7 +14,7 @@ public sealed class UiRow : Component
     public static readonly Color BACK = new(0.05f, 0.06f, 0.08f, 0.85f);
     static readonly Vector2 TOP = new(0.5f, 1), TOP_LEFT = new(0, 1);
 
-    /// <summary>Takes the row along.</summary>
+    /// <summary>Drags the whole row along with a button.</summary>
     sealed class Handle : Component, IBeginDrag, IDrag, IEndDrag
     {
         public UiRow Row;
@@ -27,12 +27,12 @@ public sealed class UiRow : Component
     readonly List<UiObject> items = [];
     string key;
 
-    /// <summary>How far it was dragged from its usual place.</summary>
+    /// <summary>Distance by which the row was dragged from its usual place.</summary>
     Vector2 offset;
 
     UiObject Box => (UiObject)Object;
 
-    /// <param name="key">Under which the row's place is remembered.</param>
+    /// <param name="key">Name under which the row's place is remembered.</param>
     public static UiRow Make(UiObject parent, string key)
     {
         var row = new UiObject("row", parent).Add<UiRow>();
@@ -53,7 +53,7 @@ public sealed class UiRow : Component
         return (back, text);
     }
 
-    /// <summary>A button that the owner places, from its parent's lower left corner. It drags the row too.</summary>
+    /// <summary>Adds a button that the owner places, counted from its parent's lower left corner. It drags the row too.</summary>
     public Image AddLoose(UiObject parent, Vector2 at, float width, string label, Action press)
     {
         var (back, _) = NewButton(parent, label, press);

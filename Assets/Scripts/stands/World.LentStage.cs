@@ -18,10 +18,10 @@ public partial class World
     /// <summary>Where the hero stands in the world while he is on a stand, and his and his pilot's places on the stage.</summary>
     (Vector2 At, int Index, int Pilot)? heroHome;
 
-    /// <summary>The world's own things are played with, and no stand has taken their place.</summary>
+    /// <summary>Whether the world's own things are in play, and no test stand.</summary>
     public bool NoStandOpen => Stage == MainStage;
 
-    /// <summary>The hero stands on an open stand.</summary>
+    /// <summary>Whether the hero is on an open test stand.</summary>
     public bool HeroOnStand => heroHome != null && hero.Lives();
 
     /// <summary>Opens a test stand, and returns the stage for its things.</summary>
@@ -41,7 +41,7 @@ public partial class World
         return Stage;
     }
 
-    /// <summary>The stand closes: its things are gone, and the world is as it was.</summary>
+    /// <summary>Closes a test stand: removes its things and restores the world as it was.</summary>
     public void TakeStageBack()
     {
         if (home is not { } was) return;
@@ -79,7 +79,7 @@ public partial class World
         return guest;
     }
 
-    /// <summary>The hero comes onto the stand, or to another place on it.</summary>
+    /// <summary>Brings the hero onto the stand, or to another place on it.</summary>
     public void BringHero(float x)
     {
         if (!hero.Lives() || NoStandOpen) return;
@@ -87,7 +87,7 @@ public partial class World
         PutHero(Stage, new(x, 0));
     }
 
-    /// <summary>Tells whether he was on a stand.</summary>
+    /// <summary>Returns the hero from a stand to his place in the world; returns whether he was on one.</summary>
     public bool SendHeroHome()
     {
         if (heroHome is not { } was) return false;
@@ -110,7 +110,7 @@ public partial class World
 
     public static float StandZoom => BaseZoom / ZoomCore.Current;
 
-    /// <summary>The view goes along a stand with the hero, or without him by the keys. Returns its middle.</summary>
+    /// <summary>Moves the view along a stand, with the hero or, without him, by the keys. Returns its middle.</summary>
     public float LookAlong(float x, float half, float dt)
     {
         const float SPEED = 450;
@@ -133,7 +133,7 @@ public partial class World
         Astronaut.I.Board(hero.X, hero.Facing);
     }
 
-    /// <summary>The hero isn't lost with a stand's things.</summary>
+    /// <summary>Removes a stand's stage with all its things, but sends the hero home first.</summary>
     void ClearStage()
     {
         if (NoStandOpen) return;

@@ -31,7 +31,7 @@ public partial class World
         Under<SandboxLabels>(Object).Init(Sandbox);
     }
 
-    /// <summary>An open stand takes the place of the game.</summary>
+    /// <summary>Runs an open test stand in place of the game; returns false if none is open.</summary>
     bool TickStand(float dt)
     {
         if (OpenStand.Lives())

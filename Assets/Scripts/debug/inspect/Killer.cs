@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Kills what is clicked. A right click puts it away.</summary>
+/// <summary>A developers' tool that kills what is clicked. A right click switches it off.</summary>
 public static class Killer
 {
     const float HALO_R = 7, PULSE = 5, PICK_R = 30;
@@ -8,7 +8,7 @@ public static class Killer
 
     static readonly Color DOT = new(1, 0.16f, 0.12f), HALO = new(1, 0.1f, 0.06f, 0.55f);
 
-    /// <summary>The frame whose right click was meant for the killer.</summary>
+    /// <summary>Frame whose right click switched the tool off, and so does nothing else; −1 for none.</summary>
     [Party] public static int RightEaten { get; private set; } = -1;
 
     public static void Tick(Camera cam, World w)

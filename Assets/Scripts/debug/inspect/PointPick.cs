@@ -35,6 +35,6 @@ public struct PointPick(Vector2 at, float reach)
         (Found, near) = (thing, away);
     }
 
-    /// <summary>The edges count too.</summary>
+    /// <summary>Whether a point lies in a rectangle or on its edges.</summary>
     public static bool Covers(Rect box, Vector2 at) => at.X >= box.X && at.X <= box.Right && at.Y >= box.Y && at.Y <= box.Top;
 }

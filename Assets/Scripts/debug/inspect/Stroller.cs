@@ -9,12 +9,12 @@ public sealed class Stroller : Component
     /// <summary>Pixels from the figure's top to its caption, and the height of a figure without pictures.</summary>
     const float LABEL_GAP = 40, BARE = 10;
 
-    /// <summary>How far a caption may leave the screen before it is hidden.</summary>
+    /// <summary>Pixels that a caption may leave the screen before it is hidden.</summary>
     const float OUTSIDE = 50;
 
     static readonly Color INK = new(1, 0.93f, 0.62f);
 
-    /// <summary>Holds the captions of all.</summary>
+    /// <summary>Canvas with the captions of all such figures.</summary>
     [Party] static UiObject canvas;
 
     Sprite[] frames;

@@ -30,7 +30,7 @@ public partial class World
         if (Cheats.Ruler && eye.Lives()) ruler?.Draw(eye, camX, eye.HalfWidth);
     }
 
-    /// <summary>A developer pays a building at once; true when it took anything.</summary>
+    /// <summary>Pays a building in full at once; returns false if it took nothing.</summary>
     public static bool FastPay(Entity target)
     {
         const int MOST = 1000;
@@ -39,6 +39,6 @@ public partial class World
         return paid;
     }
 
-    /// <summary>A gram goes down a mast.</summary>
+    /// <summary>Shows a gram of energy that goes down a mast.</summary>
     public void AbsorbGram(Vector2 tip, Vector2 foot, Color col) => Under<Absorb>(Stage).Init(tip, foot, col);
 }

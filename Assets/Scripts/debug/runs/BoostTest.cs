@@ -17,7 +17,7 @@ public sealed class BoostTest : Component
     static readonly string[] NAMES =
         ["три коротких нажатия", "одно долгое удержание", "подгазовывание с паузами", "газ на всю и отпустить"];
 
-    /// <summary>How far each pattern got.</summary>
+    /// <summary>Pixels that the hero got with each pattern.</summary>
     readonly float[] runs = new float[NAMES.Length];
     Protagonist hero;
     float warm = WARMUP;

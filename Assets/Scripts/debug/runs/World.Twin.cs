@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Two runs with equal keys must stay equal: each regularly writes a fingerprint of its world.
 public partial class World
 {
-    /// <summary>The size of both pictures side by side.</summary>
+    /// <summary>Zoom at which two runs can be watched side by side.</summary>
     const float TWIN_ZOOM = 1.6f;
 
     bool twin, twinView;

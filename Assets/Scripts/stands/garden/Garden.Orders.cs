@@ -11,7 +11,7 @@ public sealed partial class Garden
         else if (plinth.Want > 0) plinth.Charge(plinth.Want - plinth.Paying);
     }
 
-    /// <summary>A tree of this level is being robbed.</summary>
+    /// <summary>Shows how a tree of a given level is robbed.</summary>
     public void StealDemo(int level)
     {
         AddTree();
@@ -54,7 +54,7 @@ public sealed partial class Garden
         if (IsOpen) Still = !Still;
     }
 
-    /// <summary>Every robot shows its work.</summary>
+    /// <summary>Makes every robot show its work.</summary>
     public void ActAll()
     {
         if (!IsOpen) return;
@@ -72,7 +72,7 @@ public sealed partial class Garden
             if (foe.Lives()) foe.Vanish();
     }
 
-    /// <summary>The meadow grows from nothing.</summary>
+    /// <summary>Lets the meadow grow from nothing.</summary>
     public void MeadowGrow()
     {
         const float SEED = 0.01f;

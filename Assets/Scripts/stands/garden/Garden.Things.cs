@@ -12,7 +12,9 @@ public sealed partial class Garden
     /// <summary>The robots' row.</summary>
     const float ROBOT_X = -210, ROBOT_STEP = 26;
 
-    /// <summary>The first free place to the right of where the search begins, or else to its left.</summary>
+    /// <summary>
+    /// Finds the first free place to the right of where the search begins, or else to its left; returns false if there is none.
+    /// </summary>
     bool NextX(float half, out float x)
     {
         const float STEP = 5;
@@ -30,7 +32,7 @@ public sealed partial class Garden
         Tree = w.New<TreeCore>(tree => tree.Init(x));
     }
 
-    /// <summary>A tree with its whole crew; solo with a single builder.</summary>
+    /// <summary>Adds a tree with its whole crew; solo with a single builder.</summary>
     public void TreeDemo(bool solo)
     {
         AddTree();
@@ -88,7 +90,7 @@ public sealed partial class Garden
         add(x);
     }
 
-    /// <summary>Whole and full; NaN puts him at his usual place.</summary>
+    /// <summary>Brings the hero onto the stand, repaired and fully charged; NaN puts him at his usual place.</summary>
     public void AddHero(float x)
     {
         if (!IsOpen || !w.hero.Lives()) return;

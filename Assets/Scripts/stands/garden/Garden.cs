@@ -15,10 +15,10 @@ public sealed partial class Garden : TestStand
     /// <summary>The daylight of a run that shows the night.</summary>
     const float DARK = 0.1f;
 
-    /// <summary>Robots work where they stand.</summary>
+    /// <summary>Whether robots work where they stand, without driving.</summary>
     [Lasting(Because.TOOL)] public static bool Still;
 
-    /// <summary>The middle of the view.</summary>
+    /// <summary>Place in the world at the middle of the view.</summary>
     float pan;
 
     public TreeCore Tree { get => field.Alive(); internal set; }

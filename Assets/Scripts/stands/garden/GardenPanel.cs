@@ -7,12 +7,12 @@ public sealed class GardenPanel : StandPanel
 {
     const float SIZE = 30, GAP = 8, TOP = 52, MEADOW = 44, HEIGHT = 42, TIP_W = 300;
 
-    /// <summary>A switch has a lamp.</summary>
+    /// <summary>A button; Lit returns whether a switch is on, and is null for others.</summary>
     sealed record Key(Action<UiObject, Color> Icon, string Tip, Action Click, Func<bool> Lit = null);
 
     Garden garden;
 
-    /// <summary>Each gardener comes on the next chassis.</summary>
+    /// <summary>Number of the chassis for the next gardener.</summary>
     int gardenLegs;
 
     public void Init(Garden garden)
