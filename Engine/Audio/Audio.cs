@@ -39,7 +39,7 @@ public static class Audio
             if (!started[i].Playing) started.RemoveAt(i);
         if (SoundDevice.IsOpen) return;
 
-        // // Without a device nobody asks for samples, so the picture's frames drive the clock.
+        // Without a device nobody asks for samples, so the picture's frames drive the clock.
         silentFrames += Time.RealDelta * (double)Rate;
         int whole = (int)silentFrames;
         silentFrames -= whole;

@@ -6,8 +6,10 @@ public sealed class AudioSource : Component
     readonly Voice voice = new();
     AudioClip? clip;
     bool started, paused;
+
     /// <summary>Numbers of the last order sent to the voice and of the one that started the clip.</summary>
     int lastOrder, startOrder;
+
     /// <summary>Position in the clip that was ordered last, in frames.</summary>
     double wanted;
 
@@ -48,7 +50,7 @@ public sealed class AudioSource : Component
 
     double Place
     {
-        // // Until the audio thread has carried out the last order, the ordered position counts.
+        // Until the audio thread has carried out the last order, the ordered position counts.
         get => !Running ? started ? 0 : wanted : voice.Obeyed == lastOrder ? voice.Place : wanted;
         set
         {

@@ -9,8 +9,10 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
 {
     /// <summary>Frames in a page.</summary>
     const int PAGE = 8192;
+
     /// <summary>Pages kept in memory.</summary>
     const int PAGES = 18;
+
     /// <summary>In place of a page's number: no page.</summary>
     const int NONE = -1;
 
@@ -32,7 +34,7 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
     /// <summary>Calls for the worker that it hasn't answered yet.</summary>
     int calls;
 
-    // // Used only by the worker.
+    // Used only by the worker.
     SoundFile? file;
     float[] raw = [];
     int nextInFile;

@@ -8,8 +8,10 @@ sealed class FlacFile : SoundFile
 {
     /// <summary>The first four bytes of a file, "fLaC".</summary>
     const uint MAGIC = 0x664c6143;
+
     /// <summary>The first 15 bits of every block of sound.</summary>
     const uint SYNC = 0x7ffc;
+
     /// <summary>Kinds of blocks that describe the sound.</summary>
     const int INFO = 0, SEEK_TABLE = 3;
     const int SEEK_POINT_BYTES = 18;

@@ -10,6 +10,7 @@ static class Mixer
 {
     /// <summary>Frames per second.</summary>
     internal const int RATE = 48000;
+
     /// <summary>Frames that are mixed in one step.</summary>
     internal const int PIECE = 256;
     const int MOST_VOICES = 256;

@@ -15,7 +15,7 @@ sealed class OggFile : SoundFile
     internal override int Read(Span<float> into)
     {
         int done = 0;
-        // // The library returns one packet at a time at most.
+        // The library returns one packet at a time at most.
         while (done < into.Length && reader.ReadSamples(into[done..]) is > 0 and int read) done += read;
         return done;
     }

@@ -7,6 +7,7 @@ sealed class Voice
 {
     /// <summary>Frames in which a sound that is cut off fades out.</summary>
     const int FADE = 96;
+
     /// <summary>Frames of a clip that are played per frame of output, at most.</summary>
     const float FASTEST = 16;
 
@@ -22,7 +23,7 @@ sealed class Voice
     internal volatile bool Loop, IgnoresPause;
     internal volatile IAudioFilter? Filter;
 
-    // // Written by the audio thread: number of the last order that was carried out, and of the start whose sound has ended.
+    // Written by the audio thread: number of the last order that was carried out, and of the start whose sound has ended.
     internal volatile int Obeyed;
     internal volatile int Ended;
     double place;
@@ -144,7 +145,7 @@ sealed class Voice
     Vector2 GainNow()
     {
         float volume = Volume, pan = Pan;
-        // // A volume that is NaN counts as 0, and so does a pan: one bad voice must not silence all the others.
+        // A volume that is NaN counts as 0, and so does a pan: one bad voice must not silence all the others.
         if (!(volume > 0)) return default;
         volume = Math.Min(volume, 1);
         return new(pan > 0 ? volume * (1 - Math.Min(pan, 1)) : volume, pan < 0 ? volume * (1 + Math.Max(pan, -1)) : volume);
@@ -186,7 +187,7 @@ sealed class Voice
         }
         catch (Exception error)
         {
-            // // An error that leaves the audio thread would end the program.
+            // An error that leaves the audio thread would end the program.
             Filter = null;
             Log.Exception(error);
         }

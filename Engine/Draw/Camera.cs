@@ -31,6 +31,7 @@ public sealed class Camera : Component
 
     /// <summary>One bit for each object layer that it sees; lights and masks obey it too.</summary>
     public int Mask { get; set; } = -1;
+
     /// <summary>Cameras with lower numbers draw first.</summary>
     public float Depth { get; set; }
 

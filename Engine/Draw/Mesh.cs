@@ -14,6 +14,7 @@ public sealed unsafe class Mesh : Asset
     /// Colours and five channels of texture coordinates, by the numbers that shaders know them by; null where the mesh has none.
     /// </summary>
     readonly MeshStream?[] others = new MeshStream?[CHANNELS + 5];
+
     /// <summary>
     /// Bytes of an element in each of these lists, as the graphics card was last told; 0 for a list that it doesn't read.
     /// </summary>

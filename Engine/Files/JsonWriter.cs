@@ -10,6 +10,7 @@ sealed class JsonWriter(bool pretty)
     const string INDENT = "    ";
 
     readonly StringBuilder text = new(1024);
+
     /// <summary>Shapes of the records that are being written, the outermost first.</summary>
     readonly List<JsonShape> around = [];
     int depth;

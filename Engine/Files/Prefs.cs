@@ -38,7 +38,7 @@ public static class Prefs
             System.IO.File.Move(file, file + ".broken", overwrite: true);
             values = new(StringComparer.Ordinal);
         }
-        // // Set only now: if the file can't be read at the moment, it must not be overwritten with an empty one.
+        // Set only now: if the file can't be read at the moment, it must not be overwritten with an empty one.
         loaded = file;
     }
 

@@ -22,7 +22,7 @@ static class RunFolder
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // // This folder is private too, and nobody can guess its name.
+            // This folder is private too, and nobody can guess its name.
             string folder = Directory.CreateTempSubdirectory(App.Product).FullName;
             Log.Warn($"The user's cache can't be used, {folder} takes its place: {error.Message}");
             return ForThisRun(folder, null);
@@ -65,7 +65,7 @@ static class RunFolder
     {
         try
         {
-            // // Opening it fails while its run goes on.
+            // Opening it fails while its run goes on.
             using var loose = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.None);
             Clear(file[..^LOCK.Length]);
             Clear(file);

@@ -40,7 +40,7 @@ public static partial class App
     /// <summary>Ctrl+C, a terminal that closes and a system that shuts down end the game as its window's cross does.</summary>
     static void EndAsTold(PosixSignalContext signal)
     {
-        // // A second signal ends the program at once, in case it hangs.
+        // A second signal ends the program at once, in case it hangs.
         signal.Cancel = !told;
         told = true;
     }

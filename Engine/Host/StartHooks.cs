@@ -31,7 +31,7 @@ static class StartHooks
         from assembly in AppDomain.CurrentDomain.GetAssemblies()
         where UsesLayer(assembly)
         from type in assembly.GetTypes()
-        // // Types that the compiler adds are half of all, and have no hooks.
+        // Types that the compiler adds are half of all, and have no hooks.
         where !type.Name.StartsWith('<')
         orderby type.FullName
         from method in type.GetMethods(STATICS)

@@ -38,7 +38,7 @@ sealed unsafe class WindowHost : Host
         Display.Begin();
         Audio.Start();
 
-        // // Memory is cleaned up in the background: a pause would be visible.
+        // Memory is cleaned up in the background: a pause would be visible.
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         return true;
     }

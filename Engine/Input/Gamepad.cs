@@ -61,7 +61,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     {
         bool moved = newLeft != left || newRight != right;
         (left, right) = (newLeft, newRight);
-        // // A stick at rest trembles, which doesn't count as using the pad.
+        // A stick at rest trembles, which doesn't count as using the pad.
         if (moved && (Pushed(left) != default || Pushed(right) != default)) MakeCurrent();
     }
 

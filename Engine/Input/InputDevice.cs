@@ -23,7 +23,7 @@ public abstract class InputDevice
     {
         Connected = false;
         LetGo();
-        // // The first call shows that all was let go, the second ends that: a removed device gets no more frames.
+        // The first call shows that all was let go, the second ends that: a removed device gets no more frames.
         BeginFrame();
         BeginFrame();
     }

@@ -8,6 +8,7 @@ namespace Tarnwel.Engine;
 static unsafe class SystemDevices
 {
     static readonly Dictionary<SDL_JoystickID, Gamepad> pads = [];
+
     /// <summary>Gamepads that were unplugged.</summary>
     static readonly List<Gamepad> gone = [];
     static Keyboard? keyboard;
@@ -194,7 +195,7 @@ static unsafe class SystemDevices
     {
         switch (axis)
         {
-            // // The system's y grows downward.
+            // The system's y grows downward.
             case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX: pad.SetStickAxis(false, false, value); break;
             case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY: pad.SetStickAxis(false, true, -value); break;
             case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTX: pad.SetStickAxis(true, false, value); break;

@@ -1,6 +1,8 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Curves for a movement's progress. Each takes a share of the time, kept within 0 to 1, and gives a share of the way.</summary>
+/// <summary>
+/// Curves for a movement's progress. Each takes a share of the time, kept within 0 to 1, and gives a share of the way.
+/// </summary>
 public static class Ease
 {
     /// <summary>Slow at both ends: 3t² − 2t³.</summary>

@@ -18,6 +18,7 @@ public abstract class Component : Destroyable
 
     /// <summary>One bit for each <see cref="Pass"/> whose list holds it.</summary>
     internal int listed;
+
     /// <summary>True once <see cref="OnBegin"/> was called.</summary>
     internal bool begun;
 
@@ -40,6 +41,7 @@ public abstract class Component : Destroyable
 
     /// <summary>Runs inside <see cref="SceneObject.Add{T}"/>, before its caller goes on.</summary>
     protected internal virtual void OnWake() { }
+
     /// <summary>Called once, just before the first <see cref="OnFrame"/>.</summary>
     protected internal virtual void OnBegin() { }
     protected internal virtual void OnFrame() { }
@@ -50,6 +52,7 @@ public abstract class Component : Destroyable
     protected internal virtual void OnGone() { }
     protected internal virtual void OnFocus(bool focused) { }
     protected internal virtual void OnQuit() { }
+
     /// <summary>Immediate-mode drawing above everything, with <see cref="Overlay"/>.</summary>
     protected internal virtual void OnOverlay() { }
 

@@ -26,6 +26,7 @@ sealed class ComponentKind
 
     readonly List<Component> members = [];
     readonly Callbacks callbacks;
+
     /// <summary>Destroyed components that are still in the list.</summary>
     int struck;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-// // The object's components, whether they run, and how the object is destroyed.
+// The object's components, whether they run, and how the object is destroyed.
 public partial class SceneObject
 {
     internal readonly List<Component> components = [];

@@ -23,7 +23,7 @@ public abstract class RoutinesAfterLate;
 /// <summary>A place for steps after the fixed-step callbacks; no routine continues here.</summary>
 public abstract class RoutinesInStep;
 
-// // Markers of the steps that run in every frame.
+// Markers of the steps that run in every frame.
 
 /// <summary>Destroys what was discarded during the frame.</summary>
 public abstract class DestroyStep;

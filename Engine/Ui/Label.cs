@@ -24,6 +24,7 @@ public sealed class Label : Graphic
 
     /// <summary>True if lines beyond the rectangle are drawn too.</summary>
     public bool Overflows { get; set => Reshape(ref field, value); }
+
     /// <summary>Whether tags in the text set its colour, size and boldness.</summary>
     public bool Rich { get; set => Resize(ref field, value); } = true;
 

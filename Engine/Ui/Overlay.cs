@@ -44,7 +44,7 @@ public static class Overlay
         Matrix3x2 flat = Flat;
         bool upright = flat.M12 == 0 && flat.M21 == 0 && flat.M11 > 0 && flat.M22 > 0;
         float scale = upright ? flat.M11 : 1;
-        // // The text is laid out with y up, so the area hangs below 0.
+        // The text is laid out with y up, so the area hangs below 0.
         layout.Lay(text, new(font, size, new(0, -area.H, area.W, area.H), align, Wraps: wraps, Scale: scale));
         UiShape shape = Begin();
         layout.AddTo(shape, font.Sheet, Linear(color ?? Color.White), 1 / scale);
@@ -102,7 +102,7 @@ public static class Overlay
         if (pieces.Count == 0) return;
         pieces.Sort(backToFront);
         batch.Clear();
-        // // Turns positions from the top left with y down into the screen's own, with y up.
+        // Turns positions from the top left with y down into the screen's own, with y up.
         var toScreen = new Matrix3x2(1, 0, 0, -1, 0, Display.Height);
         foreach (ref readonly Piece piece in CollectionsMarshal.AsSpan(pieces))
         {

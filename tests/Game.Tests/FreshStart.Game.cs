@@ -16,7 +16,9 @@ static partial class FreshStart
         foreach (string folder in Sfx.FOLDERS) Assets.LoadAll<AudioClip>(folder);
     }
 
-    /// <summary>What a test finds in its settings. The designers' files hold whatever the last developer's run left there.</summary>
+    /// <summary>
+    /// What a test finds in its settings. The designers' files hold whatever the last developer's run left there.
+    /// </summary>
     static readonly string[] SETTINGS = ["config.json", "project.json"];
 
     /// <summary>A developer's game writes into the project's settings, so each test has a copy of them.</summary>

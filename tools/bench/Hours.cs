@@ -19,7 +19,9 @@ static class Hours
     /// <summary>Hours until pictures have been needed once, and pools have reached their size.</summary>
     const int SETTLING = 2;
 
-    /// <summary>The sol from which on no night is harder than the one before: larger raids rightly have more of everything.</summary>
+    /// <summary>
+    /// The sol from which on no night is harder than the one before: larger raids rightly have more of everything.
+    /// </summary>
     const int HARDEST = 10;
 
     /// <summary>The least megabytes in the last hour.</summary>

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Bench;
 
-/// <summary>Figures over many frames. Times are those that the game's thread worked, so a busy machine changes them little.</summary>
+/// <summary>
+/// Figures over many frames. Times are those that the game's thread worked, so a busy machine changes them little.
+/// </summary>
 static partial class Measure
 {
     public static double Median(double[] all)

@@ -10,8 +10,10 @@ public partial class Entity
 
     /// <summary>Length of a usual mast in pixels.</summary>
     public const int ANTENNA_LEN = 24;
+
     /// <summary>Radians per second at which the light on the tip pulses.</summary>
     const float TIP_BREATH = 5.5f;
+
     /// <summary>Length in pixels up to which a thing counts as having no mast.</summary>
     const float NO_MAST = 0.01f;
 

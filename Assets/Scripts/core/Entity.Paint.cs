@@ -6,6 +6,7 @@ public partial class Entity
     public static readonly Color PIP_EMPTY = new(0.22f, 0.27f, 0.36f);
     public static readonly Color PIP_TAKE = ENERGY;
     public static readonly Color PIP_GIVE = ENERGY;
+
     /// <summary>Pixels: side of a pip, and distance from one pip to the next.</summary>
     public const float PIP_SIZE = 3;
     public const float PIP_STEP = 4.5f;
@@ -14,6 +15,7 @@ public partial class Entity
     const int GATE_BAR = 3;
     const int GATE_PITCH = 6;
     const int GATE_GROOVE = 1;
+
     /// <summary>Lamps on each side of the gate.</summary>
     const int GATE_LAMPS = 5;
     static readonly Color GATE_DARK = new(0.13f, 0.15f, 0.2f);

@@ -8,6 +8,7 @@ public abstract partial class Entity : Component
 {
     SpriteRenderer spr;
     Sprite[] frames;
+
     /// <summary>Place in the running animation, in frames.</summary>
     float animT;
 
@@ -72,6 +73,6 @@ public abstract partial class Entity : Component
         if (Frames > 0 && spr.Lives()) spr.Sprite = frames[(int)animT % Frames];
     }
 
-    // // Without its sheet a thing has no picture, but it lives on all the same.
+    // Without its sheet a thing has no picture, but it lives on all the same.
     static Sprite First(Sprite[] sheet) => sheet is { Length: > 0 } ? sheet[0] : null;
 }

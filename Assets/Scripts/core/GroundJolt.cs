@@ -8,13 +8,16 @@ public static class GroundJolt
 {
     /// <summary>Pixels per second at which an impact runs along the ground.</summary>
     const float WAVE_SPEED = 700;
+
     /// <summary>Seconds of a hop, and of the small bounce that follows it.</summary>
     const float HOP_TIME = 0.32f, BOUNCE_TIME = 0.16f;
+
     /// <summary>Height of the bounce, as a part of the hop's.</summary>
     const float BOUNCE_K = 0.28f;
 
     /// <summary>Height in pixels above which one is in the air and feels nothing.</summary>
     const float GROUNDED = 1;
+
     /// <summary>Height of the hop of the Titan, a huge machine, as a part of what others do.</summary>
     const float TITAN_HOP = 0.3f;
 

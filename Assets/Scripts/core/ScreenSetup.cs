@@ -7,6 +7,7 @@ public static class ScreenSetup
 {
     /// <summary>Size of the window during a benchmark, in pixels.</summary>
     const int BENCH_W = 1920, BENCH_H = 1080;
+
     /// <summary>Frames per second that every phone can show.</summary>
     const int USUAL_HZ = 60;
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Tarnwel;
 
-// // The world is called twice in a frame. Everything in it runs after the first call and so finds the frame's clock, weather and
+// The world is called twice in a frame. Everything in it runs after the first call and so finds the frame's clock, weather and
 // beam targets. The second call comes when everything has moved.
 public partial class World
 {

@@ -5,13 +5,16 @@ public sealed partial class World
 {
     /// <summary>Pixels that walls keep from the ore belt.</summary>
     const float BELT_GAP = 40;
+
     /// <summary>Pixels beside the belt at which a wall stands that would be in its way.</summary>
     const float BESIDE_BELT = 100;
 
     /// <summary>Pixels that gunners stay behind the outermost wall.</summary>
     const float BEHIND_WALL = 38;
+
     /// <summary>Pixels from a garden's tree to its gunners.</summary>
     const float BESIDE_TREE = 120;
+
     /// <summary>Pixels from the middle of an empty map to its gunners.</summary>
     const float NO_BASE = 300;
 

@@ -18,8 +18,10 @@ public partial class BeamHint : Component
 
     /// <summary>True while the threads fly together in the middle and crumble.</summary>
     bool leaving;
+
     /// <summary>The masts' tips when that began.</summary>
     Vector2 leftA, leftB;
+
     /// <summary>Progress of it, 0 to 1; and how far the threads were shown and how long they were when it began.</summary>
     float outU, leftShown, leftBreath;
 

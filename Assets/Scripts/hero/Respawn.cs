@@ -11,10 +11,13 @@ public partial class Respawn : Component
 
     /// <summary>Number of spare bodies that a party begins with.</summary>
     public const int BODIES = 3;
+
     /// <summary>Seconds in which the screen goes black, stays so, and clears.</summary>
     const float DARK = 1.1f, HOLD = 0.4f, LIGHT = 1.2f;
+
     /// <summary>Seconds in which it goes black before the shuttle's fall.</summary>
     const float DROP_DARK = 1;
+
     /// <summary>Altitude from which the shuttle falls.</summary>
     const float DROP_FROM = 9000;
 

@@ -43,7 +43,9 @@ public sealed partial class World
         Log.Info("Кооп: напарника в поднятой партии нет — лежачего подняли за его граммы");
     }
 
-    /// <summary>The second player comes back from the base after the party was left while he lay or died: that still has its price.</summary>
+    /// <summary>
+    /// The second player comes back from the base after the party was left while he lay or died: that still has its price.
+    /// </summary>
     void SettleSecond(HeroSave saved)
     {
         if (saved.fate == HeroSave.Fate.Dying && SpareBodies > 0) SpareBodies--;

@@ -13,6 +13,7 @@ public sealed record SharedParty(byte Cheats, string Config, string Save)
     /// The most bytes that a guest takes, packed and unpacked: many times those of a party that has been everywhere.
     /// </summary>
     public const int PACKED_MAX = 4 << 20, UNPACKED_MAX = 16 << 20;
+
     /// <summary>Bytes before the configuration.</summary>
     const int HEAD = 5;
 

@@ -5,8 +5,10 @@ public static partial class Blinker
 {
     /// <summary>Length of the SOS signal with its pause, in dots.</summary>
     const int SOS_LEN = 34;
+
     /// <summary>Seconds of a dot, the shortest sign of the signal.</summary>
     const float SOS_DOT = 0.09f;
+
     /// <summary>Dots in which the lamp lights up and goes out.</summary>
     const float SOS_RISE = 0.2f, SOS_FALL = 0.45f;
 

@@ -84,7 +84,7 @@ public sealed class DotBatch
         Array.Resize(ref corners, 4 * capacity);
         Array.Resize(ref colors, 4 * capacity);
         mesh.SetQuads(capacity);
-        // // This way the mesh makes room for all boxes at once, instead of little by little.
+        // This way the mesh makes room for all boxes at once, instead of little by little.
         mesh.SetPositions(corners);
         mesh.SetColors(colors);
     }

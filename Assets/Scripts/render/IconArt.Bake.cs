@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class IconArt
 {
-    // // Turns a drawing into pixels. This is done by each pixel's distance from the nearest ink, which is negative inside the
+    // Turns a drawing into pixels. This is done by each pixel's distance from the nearest ink, which is negative inside the
     // ink.
     public sealed partial class Ink
     {

@@ -9,6 +9,7 @@ public static partial class IconArt
     {
         /// <summary>Width of the icon sets' grid, and of their strokes as a part of the icon.</summary>
         const float GRID = 24, GRID_STROKE = 2 / GRID;
+
         /// <summary>Straight pieces of which a curve is made.</summary>
         const int CURVE_STEPS = 6;
 

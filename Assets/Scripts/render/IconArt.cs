@@ -5,6 +5,7 @@ public static partial class IconArt
 {
     /// <summary>Width and height of an icon in pixels.</summary>
     const int SIZE = 128;
+
     /// <summary>Width and height in pixels of the blocks that are filled at once where no edge is near.</summary>
     const int BLOCK = 8;
     // The icon is 1 wide for the following sizes.

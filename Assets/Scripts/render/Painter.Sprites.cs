@@ -7,7 +7,7 @@ public partial class Painter
     const int RAMP_STEPS = 10;
     const float RAMP_POWER = 1.6f;
 
-    // // These pictures outlast the worlds: made again for each world, they would pile up on the graphics card.
+    // These pictures outlast the worlds: made again for each world, they would pile up on the graphics card.
     static readonly Texture dot = Shape(1, 1, (_, _) => 1, Filtering.Point);
     static readonly Texture ramp = Shape(RAMP_STEPS, 1, (x, _) => Maths.Pow((x + 0.5f) / RAMP_STEPS, RAMP_POWER), Filtering.Point);
     static readonly Sprite

@@ -8,6 +8,7 @@ public sealed partial class Painter
 {
     /// <summary>Unused sprite renderers that the pool keeps ready.</summary>
     const int SPARE = 512;
+
     /// <summary>Renderers that are made or destroyed at the end of a frame, at most.</summary>
     const int SPARE_PER_FRAME = 24;
 
@@ -15,8 +16,10 @@ public sealed partial class Painter
     /// Frames after which the pool gives up what none of them needed: a minute, so that a raid's renderers are gone by day.
     /// </summary>
     internal const int SHRINK_EVERY = 60 * 60;
+
     /// <summary>Largest radius of a soft disc of whole pixels.</summary>
     const int PIXEL_SOFT_MAX = 80;
+
     /// <summary>Most pixels of a line.</summary>
     const int PIXEL_LINE_MAX = 2048;
 
@@ -36,12 +39,16 @@ public sealed partial class Painter
     readonly List<SpriteRenderer> pool = [];
     readonly SceneObject root;
     readonly Material material;
+
     /// <summary>Renderers used in this frame.</summary>
     int used;
+
     /// <summary>Renderers that the pool keeps at least.</summary>
     int stock;
+
     /// <summary>Renderers that had to be made while the frame was painted.</summary>
     int grown;
+
     /// <summary>Renderers at the start of the pool whose objects are active.</summary>
     int lit;
 
@@ -195,7 +202,7 @@ public sealed partial class Painter
     static void Place(SpriteRenderer r, Color color, Vector2 at, float angle, Vector2 scale)
     {
         r.Color = color;
-        // // The local place is the place in the world here, since the parent lies at its origin. This way is faster, and
+        // The local place is the place in the world here, since the parent lies at its origin. This way is faster, and
         // thousands are placed in each frame.
         var o = r.Object;
         o.LocalPosition = at;

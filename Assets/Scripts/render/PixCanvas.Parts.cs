@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// // The parts that pictures of machines are made of. Parameters called t are thicknesses in pixels.
+// The parts that pictures of machines are made of. Parameters called t are thicknesses in pixels.
 public sealed partial class PixCanvas
 {
     /// <summary>Copies a picture, row 0 at the bottom, its middle at x.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// // Where the frames of a sheet have ink, which means all pixels that aren't nearly transparent. Rows count from the bottom,
+// Where the frames of a sheet have ink, which means all pixels that aren't nearly transparent. Rows count from the bottom,
 // columns from the left.
 public static partial class Tex
 {

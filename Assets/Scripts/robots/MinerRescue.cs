@@ -7,6 +7,7 @@ sealed class MinerRescue(World w)
 {
     /// <summary>Pixels that must stay free between the wreck and its neighbours.</summary>
     const float RESCUE_GAP = 60;
+
     /// <summary>Pixels from the factory at which the wreck lies when there is no free ground.</summary>
     const float RESCUE_BESIDE = 166;
 

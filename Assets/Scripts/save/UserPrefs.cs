@@ -8,6 +8,7 @@ public static class UserPrefs
 {
     // What a new player starts with.
     const float NEW_SFX = 0.7f, NEW_MUSIC = 0.7f, NEW_VSYNC = 1, NEW_SCREEN = 1, NEW_DIFFICULTY = 1, NEW_FPS = 0;
+
     /// <summary>Stands for a setting that the player hasn't touched.</summary>
     const float UNSET = -1;
 

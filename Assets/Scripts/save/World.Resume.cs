@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// // A saved party is loaded in two steps. What decides how the world is built is read first, and stands here. The things in the
+// A saved party is loaded in two steps. What decides how the world is built is read first, and stands here. The things in the
 // world get their state back at the end of the boot.
 public sealed partial class World
 {

@@ -7,13 +7,16 @@ public sealed class DragGauge : Component
 {
     /// <summary>The gauge's order among the canvases.</summary>
     const int ORDER = 9;
+
     /// <summary>Number of speeds, and so of chevrons on each side.</summary>
     const int GEARS = 4;
 
     /// <summary>Canvas units between two chevrons, and between the hub in the middle and the first of them.</summary>
     const float GAP = 4, HUB_GAP = 6;
+
     /// <summary>Size of the hub in canvas units, and the units by which the gauge rises as it appears.</summary>
     const float HUB_W = 3, HUB_H = 9, SINK = 4;
+
     /// <summary>Pixels of the world from the walker's foot up to the gauge.</summary>
     const float HEAD = 92;
 
@@ -21,14 +24,17 @@ public sealed class DragGauge : Component
     /// Seconds in which the gauge fades in and out, in which a chevron lights up, and that it stays swollen then.
     /// </summary>
     const float SHOW_IN = 0.12f, SHOW_OUT = 0.2f, LIGHT = 0.14f, POP_TIME = 0.22f;
+
     /// <summary>Share by which a chevron swells as it lights up.</summary>
     const float POP = 0.4f;
+
     /// <summary>Strength and frequency of the outermost lit chevron's pulse.</summary>
     const float BREATH = 0.14f, BREATH_HZ = 5;
+
     /// <summary>Light from which a chevron counts as fully lit.</summary>
     const float FULLY_LIT = 0.99f;
-    /// <summary>Sizes of the chevrons in canvas units, from the inside out.</summary>
 
+    /// <summary>Sizes of the chevrons in canvas units, from the inside out.</summary>
     static readonly float[] SIDE = [7, 9, 11, 13];
     static readonly Color[] HEAT = [new(0.37f, 0.88f, 1), new(1, 0.76f, 0.29f), new(1, 0.42f, 0.29f), new(1, 0.96f, 0.86f)];
     static readonly Color DIM = new(0.17f, 0.21f, 0.27f), HUB = new(0.78f, 0.86f, 0.95f), SHADE = new(0, 0, 0, 0.8f);

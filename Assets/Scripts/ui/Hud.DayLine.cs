@@ -8,6 +8,7 @@ public sealed partial class Hud
 
     /// <summary>Size of the thermometer's picture, and how far below the line's top it begins.</summary>
     const float THERMO_W = 5, THERMO_H = 10, THERMO_TOP = 3;
+
     /// <summary>Space in front of the thermometer, and from its left edge to its number.</summary>
     const float THERMO_GAP = 10, THERMO_INDEX = 8;
 

@@ -5,17 +5,22 @@ public sealed partial class Hud
 {
     /// <summary>Side of the arrow's picture in canvas units.</summary>
     const float RESTART_SIZE = 56;
+
     /// <summary>Height of the arrow in the world, in pixels; negative is below the ground's surface.</summary>
     const float RESTART_Y = -48;
 
     /// <summary>Seconds until the arrow appears: after the day board's show, or after the loss if there is no board.</summary>
     const float RESTART_WAIT = 1.2f, RESTART_NO_BOARD = 4;
+
     /// <summary>Seconds in which the arrow comes in, and in which it spins once it is pressed.</summary>
     const float RESTART_IN = 0.8f, RESTART_SPIN = 0.45f;
+
     /// <summary>Degrees by which the arrow turns as it comes in.</summary>
     const float RESTART_TWIST = 110;
+
     /// <summary>Speed of the waiting arrow's pulse, in radians per second.</summary>
     const float RESTART_BREATH = 2.4f;
+
     /// <summary>Seconds in which a pressed arrow becomes fully bright.</summary>
     const float RESTART_BRIGHTEN = 0.12f;
 

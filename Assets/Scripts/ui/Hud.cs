@@ -8,20 +8,25 @@ public sealed partial class Hud : Component
 {
     /// <summary>Orders among the canvases: of the whole, and of the lines that stay visible above the settings window.</summary>
     const int ORDER = 10, DAY_OVER_MENU = 21;
+
     /// <summary>Margin at the screen's edges, and the width of a line of text.</summary>
     const float MARGIN = 24, LINE_WIDTH = 1240;
+
     /// <summary>How far down the tree's report is: below the other lines, and without them.</summary>
     const float TREE_Y = 136, TREE_ALONE_Y = 18;
+
     /// <summary>Side of the save mark.</summary>
     const float SAVED_ICON = 60;
 
     /// <summary>Seconds that an announcement and a track's title stay.</summary>
     const float FLASH_SHOW = 3, MUSIC_SHOW = 2.6f;
+
     /// <summary>Real seconds between two reports about the tree.</summary>
     const float TREE_EVERY = 0.25f;
 
     /// <summary>Number of times that the save mark blinks.</summary>
     const float SAVED_BLINKS = 3;
+
     /// <summary>Seconds of one blink of the save mark, of its fading, and of all that together.</summary>
     const float SAVED_BLINK = 0.9f, SAVED_FADE = 2, SAVED_SHOW = SAVED_BLINKS * SAVED_BLINK + SAVED_FADE;
 
@@ -32,8 +37,10 @@ public sealed partial class Hud : Component
     Label flashLbl, musicLbl, treeLbl;
     UiGroup savedRow;
     Image savedImage;
+
     /// <summary>Seconds for which this party has been played.</summary>
     float played;
+
     /// <summary>
     /// Seconds for which the announcement, the track's title and the save mark still show, and until the tree's next report.
     /// </summary>

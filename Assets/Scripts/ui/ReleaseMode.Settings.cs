@@ -4,6 +4,7 @@ namespace Tarnwel;
 public static partial class ReleaseMode
 {
     public const int SCALE_STEPS = 4;
+
     /// <summary>The smallest scale of the view, and the difference from one choice to the next.</summary>
     const float SCALE_LEAST = 0.7f, SCALE_STEP = 0.1f;
 

@@ -99,7 +99,9 @@ sealed class CellPictures
     public static bool Covers(SpriteRenderer thing, Material material) =>
         material.Cells == Cells.Picture && !material.Discards && thing.Linear.W >= 1 && thing.Sprite!.Solid;
 
-    /// <summary>The cells along one axis that are in view. Their middle lies on the sprite, or else they would stay unpainted.</summary>
+    /// <summary>
+    /// The cells along one axis that are in view. Their middle lies on the sprite, or else they would stay unpainted.
+    /// </summary>
     static (int From, int To) Cover(double seenFrom, double seenTo, double boxFrom, double boxTo, double grid, double cell)
     {
         const double HALF = 0.49;
@@ -119,7 +121,9 @@ sealed class CellPictures
         return true;
     }
 
-    /// <summary>Whether a picture that is blended so only covers what is behind it, or adds to it: it may be mixed with others before.</summary>
+    /// <summary>
+    /// Whether a picture that is blended so only covers what is behind it, or adds to it: it may be mixed with others before.
+    /// </summary>
     static bool Lies(in Blend mix) =>
         mix == Blend.Alpha || mix == Blend.Premultiplied || mix == Blend.Replace || mix == Blend.Sum || mix == Blend.Add;
 

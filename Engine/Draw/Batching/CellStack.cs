@@ -80,7 +80,7 @@ sealed class CellStack
         foreach (ref readonly var piece in pieces) AddEdges(rows, piece.Bottom, piece.Top);
         for (int i = 0; i + 1 < rows.Count; i++) AddBand(pieces, rows[i], rows[i + 1]);
 
-        // // High piles come first: pictures for which a full pile had no room lie in a lower one and must come on top.
+        // High piles come first: pictures for which a full pile had no room lie in a lower one and must come on top.
         for (int i = MOST - 1; i >= 0; i--) solid[i].Draw(picture, Blend.Replace);
         for (int i = MOST - 1; i >= 0; i--) open[i].Draw(picture, Blend.Premultiplied);
     }

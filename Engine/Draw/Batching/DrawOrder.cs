@@ -20,6 +20,7 @@ sealed class DrawOrder
 
     /// <summary>Both have room for a large fight from the start.</summary>
     Entry[] entries = new Entry[4096], other = new Entry[4096];
+
     /// <summary>For each of the 8 bytes of a key, how often each of its 256 values occurs.</summary>
     readonly int[] tally = new int[8 * 256];
     int[] starts = new int[16];

@@ -10,6 +10,7 @@ sealed class MaskCuts
 {
     /// <summary>Most masks in a view: each has one bit of a number.</summary>
     const int MOST = 64;
+
     /// <summary>The highest number that a pixel of the stencil buffer can hold.</summary>
     const int LAST_NUMBER = 255;
 

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Tarnwel.Engine;
 
-/// <summary>How a pass mixes with what is there. Its alpha always covers, so that pictures drawn on nothing can be shown later.</summary>
+/// <summary>
+/// How a pass mixes with what is there. Its alpha always covers, so that pictures drawn on nothing can be shown later.
+/// </summary>
 internal readonly record struct Blend(BlendingFactor Source, BlendingFactor Target, BlendEquationModeEXT How = BlendEquationModeEXT.FuncAdd,
     BlendingFactor OwnAlpha = BlendingFactor.One)
 {

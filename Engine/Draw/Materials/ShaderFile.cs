@@ -118,7 +118,9 @@ internal sealed partial class ShaderFile
         }
     }
 
-    /// <summary>Tells the driver where the next line stands. Not all of them keep a file's number apart, so it is part of the line's.</summary>
+    /// <summary>
+    /// Tells the driver where the next line stands. Not all of them keep a file's number apart, so it is part of the line's.
+    /// </summary>
     void Mark(int source, int line, bool inVertex, bool inFragment) => Write($"#line {source * LINES + line}", inVertex, inFragment);
 
     /// <summary>The file and line that a driver's number stands for; null when it is none of ours.</summary>

@@ -24,7 +24,9 @@ internal sealed unsafe class ShaderProgram
     readonly int placeAt;
     readonly Slot[] numbers, textures;
 
-    /// <summary>Where it finds the shared pages: the two units differ in their sampling. −1 for a program that reads none.</summary>
+    /// <summary>
+    /// Where it finds the shared pages: the two units differ in their sampling. −1 for a program that reads none.
+    /// </summary>
     readonly int pagesUnit = -1;
 
     Matrix4x4? place;
@@ -62,7 +64,9 @@ internal sealed unsafe class ShaderProgram
         (numbers, textures) = ([.. plain], [.. sampled]);
     }
 
-    /// <summary>Makes this the program to draw with. A renderer's own values win over the material's, those over the shared ones.</summary>
+    /// <summary>
+    /// Makes this the program to draw with. A renderer's own values win over the material's, those over the shared ones.
+    /// </summary>
     public void Use(Texture? main, MaterialValues? own, MaterialValues? seconds, MaterialValues material)
     {
         Gl.Use(program);

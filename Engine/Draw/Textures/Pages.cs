@@ -13,6 +13,7 @@ internal static unsafe class Pages
 {
     /// <summary>Width and height of a page in texels.</summary>
     public const int SIZE = 2048;
+
     /// <summary>Places at which shaders find the pages: once with hard pixels, once smoothed.</summary>
     public const int HARD_UNIT = 0, SMOOTH_UNIT = 1;
     const int FIRST_LAYERS = 4;

@@ -127,7 +127,7 @@ public class Texture : Asset
     {
         if (part.X < 0 || part.Y < 0 || part.W < 0 || part.H < 0 || part.Right > Width || part.Top > Height) return null;
         if (!HasColors) return null;
-        // // Even after the copy was dropped, reading must give the pixels that the game put in, so without a graphics card the
+        // Even after the copy was dropped, reading must give the pixels that the game put in, so without a graphics card the
         // copy is kept.
         bool atHand = copy is not null || packed is not null || Readable;
         var card = atHand ? [] : ReadBack.Now(this);
@@ -198,7 +198,7 @@ public class Texture : Asset
     {
         version++;
         if (!dropCopy || dropped) return;
-        // // Small pictures keep the copy anyway: they may have to move to the shared pages later.
+        // Small pictures keep the copy anyway: they may have to move to the shared pages later.
         if (Gl.Ready && !CanBeOnPages)
         {
             _ = Handle;

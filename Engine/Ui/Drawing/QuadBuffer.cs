@@ -9,10 +9,12 @@ sealed unsafe class QuadBuffer
     static ReadOnlySpan<uint> TRIANGLES => [0, 1, 2, 0, 2, 3];
 
     static uint indices;
+
     /// <summary>Number of quads that the shared list of corners reaches for.</summary>
     static int indexed;
 
     uint array, vertices;
+
     /// <summary>Number of corners that the buffer has room for.</summary>
     int room;
 

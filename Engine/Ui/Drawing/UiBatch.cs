@@ -191,7 +191,7 @@ sealed class UiBatch
         piece.CopyTo(shape);
         int left = clips.Cut(shape, piece.Length, clip);
 
-        // // The rest of the shape is drawn as a fan: pieces of four corners that all share the first corner.
+        // The rest of the shape is drawn as a fan: pieces of four corners that all share the first corner.
         Span<UiVertex> four = stackalloc UiVertex[4];
         for (int i = 1; i + 1 < left; i += 2)
         {

@@ -12,6 +12,7 @@ sealed unsafe class FontFace
     const float MOST_STRETCH = 0.09f;
 
     readonly stbtt_fontinfo info;
+
     /// <summary>Height of the letter x.</summary>
     readonly float smallLetter;
 

@@ -5,6 +5,7 @@ sealed class FieldView(TextField field)
 {
     readonly TextLayout layout = new();
     FieldMarks? marks;
+
     /// <summary>Index of the first character that is shown.</summary>
     int first;
     string shown = "";

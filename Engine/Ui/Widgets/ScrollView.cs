@@ -5,6 +5,7 @@ public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
 {
     /// <summary>Part of the velocity that is left after a second.</summary>
     const float GLIDE = 0.135f;
+
     /// <summary>Units per second below which the list stops.</summary>
     const float STANDS_STILL = 1;
 

@@ -5,7 +5,9 @@ namespace Game.Tests.Config;
 /// <summary>Files of earlier layouts keep what the player had.</summary>
 public class OldFilesTests
 {
-    /// <summary>An old section's text; where one of its values is now, and what it is there; the beginning of what the log says.</summary>
+    /// <summary>
+    /// An old section's text; where one of its values is now, and what it is there; the beginning of what the log says.
+    /// </summary>
     public static TheoryData<string, string, float, string> Forms => new()
     {
         { """ "rover": {"refill": 3} """, "protagonist.refill", 3, null },

@@ -499,6 +499,7 @@ static class SceneTable
     static bool Below(float alt) => ShuttleDrop.I?.Alt < alt;
 
     static void Boom(World w) => SonicBoom.Burst(w.Stage, new(w.Stage, w.RocketBuild, w.hero.X, -30), Entity.ORDER_OVERLAY);
+
     /// <summary>The sign goes by the real clock, which then stands at this second of it.</summary>
     static void SignAt(Action show, double second)
     {

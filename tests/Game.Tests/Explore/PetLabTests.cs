@@ -148,7 +148,9 @@ public class PetLabTests
         }
     }
 
-    /// <summary>One plank of a bought pet is on its way out, and its owner already stands at the other till with two more.</summary>
+    /// <summary>
+    /// One plank of a bought pet is on its way out, and its owner already stands at the other till with two more.
+    /// </summary>
     [Fact]
     public void NobodyPaysForAPlankThatMayStillComeBack()
     {

@@ -195,7 +195,9 @@ public sealed class BackpackTests : IDisposable
         Assert.False(shed.Lives());
     }
 
-    /// <summary>The grain is seen where it lies, lit from its upper left, whichever way the backpack looks and grains are drawn.</summary>
+    /// <summary>
+    /// The grain is seen where it lies, lit from its upper left, whichever way the backpack looks and grains are drawn.
+    /// </summary>
     [Theory]
     [InlineData(Backpack.GRID,   1)]
     [InlineData(Backpack.GRID,   -1)]

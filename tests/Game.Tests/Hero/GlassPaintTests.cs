@@ -6,7 +6,9 @@ public class GlassPaintTests
 {
     static readonly Color32 GLASS = Seat.GLASS[0], STEEL = new(120, 120, 130), SHINE = new(200, 240, 250), SHADE = new(12, 44, 58);
 
-    /// <summary>Panes of 20 pixels and more are the cabin; glass that reaches up to them belongs to it, lamps below don't.</summary>
+    /// <summary>
+    /// Panes of 20 pixels and more are the cabin; glass that reaches up to them belongs to it, lamps below don't.
+    /// </summary>
     [Theory]
     [InlineData(26, "........", "..GGGGG.", ".GGGGGG.", ".GGGGGG.", ".GGGGG..", "......GG", "......GG", "........", "GG......")]
     [InlineData(0,  "GGGG....", "GGGG....", "........", "GGGG....")]

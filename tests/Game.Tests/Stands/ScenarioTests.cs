@@ -4,7 +4,9 @@ using Tarnwel;
 
 namespace Game.Tests.Stands;
 
-/// <summary>Every launch key that sets something up is started, mostly along with others, and the world goes on for a while.</summary>
+/// <summary>
+/// Every launch key that sets something up is started, mostly along with others, and the world goes on for a while.
+/// </summary>
 public class ScenarioTests
 {
     const BindingFlags ANY = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
@@ -85,7 +87,9 @@ public class ScenarioTests
         ["--rocketfrogs"] = null, ["--orbwreck"] = null, ["--flame --starship --scales"] = null,
     };
 
-    /// <summary>Started by tests of their own, which read their verdicts; jobs that write into the project; and a party's file.</summary>
+    /// <summary>
+    /// Started by tests of their own, which read their verdicts; jobs that write into the project; and a party's file.
+    /// </summary>
     static readonly string[] ELSEWHERE =
     [
         "--squash", "--squashflea", "--acidfruittest", "--boxtest", "--pecktest", "--aimtest", "--orbkilltest", "--orbfixtest",

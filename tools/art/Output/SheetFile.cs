@@ -15,7 +15,9 @@ static class SheetFile
     /// <summary>Rows of pixel art are smallest, and quickest to read, as they are.</summary>
     static SheetFile() => StbImageWrite.stbi_write_force_png_filter = 0;
 
-    /// <summary>The sheet's line in sheets.txt, which tells the game how to cut it. A tile hangs from its upper left corner.</summary>
+    /// <summary>
+    /// The sheet's line in sheets.txt, which tells the game how to cut it. A tile hangs from its upper left corner.
+    /// </summary>
     public static string Line(Sheet s)
     {
         int up = s.Tile ? s.Height : s.Foot.Y;
@@ -40,7 +42,9 @@ static class SheetFile
         File.Move(path + ".tmp", path, true);
     }
 
-    /// <summary>Light in the air has no body: its brightness becomes its opacity, so that the dark parts of it hide nothing.</summary>
+    /// <summary>
+    /// Light in the air has no body: its brightness becomes its opacity, so that the dark parts of it hide nothing.
+    /// </summary>
     static void Put(Span<byte> pixel, Ramp ramp, Rgb colour)
     {
         int most = ramp.Kind == Kind.Aura ? Math.Max(1, (int)Math.Max(colour.R, Math.Max(colour.G, colour.B))) : 255;

@@ -94,7 +94,9 @@ static class WalkerTables
 
             namespace Tarnwel;
 
-            /// <summary>Where the backpack sits on the sheets that carry it. Measured by "dotnet run --project tools/art -- tables".</summary>
+            /// <summary>
+            /// Where the backpack sits on the sheets that carry it. Measured by "dotnet run --project tools/art -- tables".
+            /// </summary>
             public static class PackSaddleData
             {
                 /// <summary>The seat of its rest, and how far it moves from there in each frame.</summary>

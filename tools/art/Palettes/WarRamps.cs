@@ -1,6 +1,8 @@
 namespace Tarnwel.Art;
 
-/// <summary>The titan and the colossus: the walker's paint, long weathered, and spare parts that never got more than primer.</summary>
+/// <summary>
+/// The titan and the colossus: the walker's paint, long weathered, and spare parts that never got more than primer.
+/// </summary>
 static class WarRamps
 {
     public static readonly Ramp Hull = WalkerRamps.Hull, Pale = Ramp.Ivory, Iron = Ramp.Arm, Rust = HeartRamps.Rust,

@@ -31,7 +31,9 @@ static class Heavens
             }
     }
 
-    /// <summary>How bright a ball with dark bands is at a point, counted from its middle along its bands and down across them.</summary>
+    /// <summary>
+    /// How bright a ball with dark bands is at a point, counted from its middle along its bands and down across them.
+    /// </summary>
     public static float Banded(float u, float v, float radius, int x, int y)
     {
         float size = V(u, v).Length() / radius, light = (-u * .85f + v * .5f) / radius + .3f * MathF.Sqrt(1 - size * size);

@@ -7,6 +7,7 @@ public sealed class OrbSheen : Component
 
     /// <summary>Opacity of the sheen by day.</summary>
     const float STRENGTH = 0.0225f;
+
     /// <summary>Shares of that on the darkest colour, and at night.</summary>
     const float SHADOW_SHARE = 0.3f, NIGHT_SHARE = 0.4f;
     const byte OPAQUE = 250, VISIBLE = 8;

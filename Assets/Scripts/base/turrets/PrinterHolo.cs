@@ -11,8 +11,10 @@ public static class PrinterHolo
 
     /// <summary>Shares of the opening at which the thread is up, and the cone is open.</summary>
     public const float HOLO_BEAM = 0.3f, HOLO_CONE = 0.6f;
+
     /// <summary>Height and half the width of the cone of light, in pixels.</summary>
     const float HOLO_H = 40, HOLO_HALF = 13;
+
     /// <summary>Pixels from the cone's foot to the thing that it shows.</summary>
     const float COIL_UP = 6;
 

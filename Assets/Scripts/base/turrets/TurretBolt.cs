@@ -13,19 +13,25 @@ public sealed class TurretBolt : Component
     }
 
     const int TRAIL = 14, ORDER = Entity.ORDER_SHOT;
+
     /// <summary>Frames per second of the bolt's picture.</summary>
     const float BOLT_FPS = 16;
+
     /// <summary>Factor by which the picture is enlarged.</summary>
     const float SCALE = 2;
+
     /// <summary>Most seconds that a bolt flies.</summary>
     const float LIFE = 3;
+
     /// <summary>Seconds in which its trail fades after the hit.</summary>
     const float TRAIL_FADE = 0.65f;
 
     /// <summary>Pixels from its aim at which the bolt explodes.</summary>
     const float ARRIVED = 5;
+
     /// <summary>Height below which it tears the ground.</summary>
     const float GROUND_REACH = 30;
+
     /// <summary>Pixels that a bolt flies on that missed upwards.</summary>
     const float STRAY = 600;
 

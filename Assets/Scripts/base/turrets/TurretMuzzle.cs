@@ -5,8 +5,10 @@ public sealed class TurretMuzzle : Component
 {
     /// <summary>Frames per second of the flash.</summary>
     const float FPS = 26;
+
     /// <summary>Strength of its light.</summary>
     const float SHINE = 2;
+
     /// <summary>Radius of its light in pixels.</summary>
     const float SHINE_REACH = 130;
 

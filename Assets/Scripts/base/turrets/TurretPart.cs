@@ -9,6 +9,7 @@ public sealed class TurretPart : Entity, IHaul
 
     /// <summary>Pixels that a spark rises.</summary>
     const float SPARK_RISE = 36;
+
     /// <summary>Share of its round in which it does so; for the remainder it rests.</summary>
     const float SPARK_SHARE = 0.7f;
 

@@ -6,12 +6,16 @@ public partial class Wall
 {
     /// <summary>Seconds for which a broken wall trembles.</summary>
     const float TREMBLE_TIME = 0.22f;
+
     /// <summary>Pixels by which it trembles.</summary>
     const float TREMBLE_AMP = 0.8f;
+
     /// <summary>Seconds in which it then sinks.</summary>
     const float COLLAPSE_TIME = 0.55f;
+
     /// <summary>Seconds in which a wall is lowered to make room.</summary>
     const float LOWER_TIME = 0.7f;
+
     /// <summary>Frames per second of a wall's crumbling.</summary>
     const float CRUMBLE_FPS = 20;
 
@@ -24,8 +28,10 @@ public partial class Wall
 
     /// <summary>Seconds that the old picture has been sinking; −1 when nothing sinks.</summary>
     float sinkT = -1;
+
     /// <summary>Height in pixels of the sinking picture.</summary>
     int sinkArt;
+
     /// <summary>Pixels: the height of the wall's top when it began to sink, and how far it has sunk.</summary>
     float sinkTop, sinkDrop;
 

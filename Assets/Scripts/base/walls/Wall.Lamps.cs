@@ -5,22 +5,31 @@ public partial class Wall
 {
     /// <summary>Pixels from the wall's middle to the hologram of the missing builder, which stands where he would work.</summary>
     const float GHOST_ASIDE = 24;
+
     /// <summary>Pixels from the antenna's foot down to the lamp that calls a builder.</summary>
     const float LAMP_UP = 1;
+
     /// <summary>Seconds in which the repair lamp fades in or out.</summary>
     const float REPAIR_LAMP_FADE = 0.6f;
+
     /// <summary>Height of the repair lamp in pixels.</summary>
     const int REPAIR_LAMP_H = 3;
+
     /// <summary>Pixels: size of a light that shows the price, and the way to the next one.</summary>
     const float PIP_SIZE_WALL = 1, PIP_STEP_WALL = 2;
+
     /// <summary>Pixels from the wall's foot to the first of these lights.</summary>
     const float PIPS_X = -4.5f, PIPS_Y = 5;
+
     /// <summary>Seconds from one run of the climbing lights to the next.</summary>
     const float CHASE_CYCLE = 1.8f;
+
     /// <summary>Seconds in which the lights climb.</summary>
     const float CHASE_RUN = 1.1f;
+
     /// <summary>Number of lamps over which the light fades behind its head.</summary>
     const float CHASE_TAIL = 1.6f;
+
     /// <summary>Seconds of delay for each pixel between a wall and the world's middle.</summary>
     const float CHASE_LAG = 0.013f;
 

@@ -5,10 +5,13 @@ public partial class Wall
 {
     /// <summary>Seconds in which the marker of an empty site rises or sinks.</summary>
     const float MARK_TIME = 0.6f;
+
     /// <summary>Share of the marker below which it counts as gone.</summary>
     const float MARK_GONE = 0.001f;
+
     /// <summary>Seconds in which the antenna's foot follows the wall's top.</summary>
     const float FOOT_SMOOTH = 0.12f;
+
     /// <summary>Pixels from the wall's top to the antenna's foot.</summary>
     const float MAST_UP = 1;
 
@@ -21,6 +24,7 @@ public partial class Wall
 
     /// <summary>Sorting band of a full-height wall, behind the heroes. Lower walls are drawn in front of them.</summary>
     int homeBand;
+
     /// <summary>Whether the wall has the plain look of the planner's map.</summary>
     bool solidLook;
 

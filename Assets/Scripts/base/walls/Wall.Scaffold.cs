@@ -5,6 +5,7 @@ public partial class Wall
 {
     /// <summary>Seconds in which the scaffold goes up.</summary>
     const float ERECT_TIME = 0.8f;
+
     /// <summary>Seconds in which the scaffold comes down.</summary>
     const float DISMANTLE_TIME = 1.1f;
 

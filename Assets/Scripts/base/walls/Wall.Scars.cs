@@ -5,8 +5,10 @@ public partial class Wall
 {
     /// <summary>Seconds in which a stage of cracks appears.</summary>
     const float CRACK_TIME = 0.35f;
+
     /// <summary>Seconds in which a stage of cracks heals.</summary>
     const float HEAL_TIME = 0.7f;
+
     /// <summary>A trace added before rounding down, so that a finished stage counts.</summary>
     const float JUST = 0.0001f;
 

@@ -28,6 +28,7 @@ public sealed partial class Wall : Entity
     /// <summary>Grams paid for the next tier.</summary>
     public float Paid;
     public float Hp;
+
     /// <summary>Share of the next tier that is built.</summary>
     public float Progress;
 

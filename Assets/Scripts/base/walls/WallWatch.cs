@@ -23,7 +23,9 @@ public sealed class WallWatch(World w)
 
     // By side, the left one first.
 
-    /// <summary>Distance from the world's middle to the outermost wall, 0 without one; as of outerTick and as of watchTick.</summary>
+    /// <summary>
+    /// Distance from the world's middle to the outermost wall, 0 without one; as of outerTick and as of watchTick.
+    /// </summary>
     readonly float[] outerX = new float[2], watchOuter = new float[2];
 
     /// <summary>Whether creatures are at the wall.</summary>

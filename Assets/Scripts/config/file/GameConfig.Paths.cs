@@ -5,7 +5,9 @@ public partial class GameConfig
 {
     const int FOLDERS_UP = 5;
 
-    /// <summary>Set in the environment, it makes a copy inside the project folder run like an installed one. ./play sets it.</summary>
+    /// <summary>
+    /// Set in the environment, it makes a copy inside the project folder run like an installed one. ./play sets it.
+    /// </summary>
     const string AS_SHIPPED = "TARNWEL_AS_SHIPPED";
 
     public static readonly string[] Shipped =

@@ -5,8 +5,10 @@ public sealed class EnergyHint : Component
 {
     /// <summary>Pixels from the hint's end to the hero's mast.</summary>
     const float SHORT_OF_TIP = 6;
+
     /// <summary>Pixels of the longest hint, and of the shortest that is drawn.</summary>
     const float LENGTH = 20, SHORTEST = 4;
+
     /// <summary>Opacity of the hint's beam and of the crystals in it.</summary>
     const float FADE = 0.35f, CRYSTAL = 0.7f;
 

@@ -5,13 +5,17 @@ public static partial class EnergyMast
 {
     /// <summary>Radians per second at which the halo pulses.</summary>
     const float BREATH = 5.5f;
+
     /// <summary>Radius of the halo in pixels.</summary>
     const float HALO = 3;
+
     /// <summary>Strength of the halo at its faintest.</summary>
     const float HALO_LOW = 0.6f;
+
     /// <summary>Seconds between two chances for a sparkle, and seconds that it lasts.</summary>
     const float SPARK_EVERY = 2.2f, SPARK_TIME = 0.35f;
     const float SPARK_CHANCE = 0.6f;
+
     /// <summary>Pixels of the longest arm of a sparkle.</summary>
     const int SPARK_ARM = 3;
     static readonly Color SPARK = new(0.9f, 1, 1);

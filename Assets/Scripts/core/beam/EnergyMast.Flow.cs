@@ -10,6 +10,7 @@ public static partial class EnergyMast
     const float DOT_RUN = 0.5f, DOT_GAP = 0.2f, GLINT = 0.18f, FLOW_REST = 0.6f;
     const int DOTS = 3;
     const float FLOW_CYCLE = DOT_GAP * (DOTS - 1) + DOT_RUN + GLINT + FLOW_REST;
+
     /// <summary>Opacity of the dots.</summary>
     const float FLOW_ALPHA = 0.55f;
     static readonly Color FLOW_WHITE = new(0.92f, 0.98f, 1);

@@ -8,11 +8,13 @@ public static partial class EnergyMast
 {
     /// <summary>Height of the lowest segment in pixels.</summary>
     const float BASE_H = 2;
+
     /// <summary>The golden ratio.</summary>
     const float PHI = 1.618034f;
 
     /// <summary>Part of the whole way by which each segment starts later than the one below it.</summary>
     const float LAG = 0.22f;
+
     /// <summary>How far a segment may shoot out for a moment, as a factor of its height.</summary>
     const float OVERSHOOT = 1.12f;
 

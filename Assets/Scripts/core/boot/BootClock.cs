@@ -20,6 +20,7 @@ public sealed class BootClock
 
     /// <summary>Sum of the weights of all steps that are done.</summary>
     float bootDone;
+
     /// <summary>Sum of the weights of all steps.</summary>
     static float BootTotal => World.IsSandbox ? 5.06f : 3.06f;
 

@@ -6,6 +6,7 @@ public partial class World
 {
     /// <summary>Frames after which every thing has had its first ones.</summary>
     const int SETTLED = 3;
+
     /// <summary>Height in pixels from which a shuttle goes on descending that comes from another scene.</summary>
     const float DESCENT_FROM = 9000;
 

@@ -36,7 +36,7 @@ public partial class World
             Log.Warn("Общая смерть не прогрета: нет листа-образца");
             return;
         }
-        // // The model is as big as the biggest creature, so that no death in a fight needs more memory than there is by then.
+        // The model is as big as the biggest creature, so that no death in a fight needs more memory than there is by then.
         var model = new SceneObject("DemiseWarm", Stage) { Position = OUT_OF_SIGHT, Scale = new(4) }.Add<SpriteRenderer>();
         (model.Sprite, model.Material) = (leech[0], LitMaterial);
         string took = "";

@@ -10,7 +10,7 @@ public partial class World
         /// <summary>The view's camera; null as long as the view doesn't exist.</summary>
         public Camera Cam;
 
-        // // Used by the second view. The first one keeps these values in statics of World.
+        // Used by the second view. The first one keeps these values in statics of World.
         public ICamTarget target;
         public float lift, skyLift, spaceK, limb = -1, rayAir = -1;
         public float ownZoom;
@@ -35,7 +35,7 @@ public partial class World
         public float centerT, centerFrom;
         public bool centering;
 
-        // // Where an open factory screen wants the view, and how high it wants it to be.
+        // Where an open factory screen wants the view, and how high it wants it to be.
         public float screenX, screenFitH;
 
         /// <summary>Pixels between the view and what it follows, not counting the lead, and how fast that changes.</summary>
@@ -59,7 +59,7 @@ public partial class World
         /// <summary>Seconds since the view got something else to follow.</summary>
         public float glideT = 999;
 
-        // // Used while a pilot changes from one machine to another.
+        // Used while a pilot changes from one machine to another.
         public int transferFrame = -10;
         public float transferFocus;
         public bool inTransfer;
@@ -92,11 +92,13 @@ public partial class World
 
         /// <summary>How far the second view's half has slid in from the screen's edge, from 0 to 1.</summary>
         public float rise = 1;
+
         /// <summary>
         /// Whether the views must stay apart, whether the first one has the left half, and whether they must stay apart even
         /// without a difference in height.
         /// </summary>
         public bool apart, firstLeft = true, levels;
+
         /// <summary>How far the line between the halves is turned level because the views must stay apart, from 0 to 1.</summary>
         public float forced;
     }

@@ -5,6 +5,7 @@ public partial class World
 {
     /// <summary>Seconds in which the view follows a crawling walker.</summary>
     const float CRAWL_CAM_SMOOTH = 0.6f;
+
     /// <summary>Difference up to which two shares count as equal.</summary>
     const float SAME = 0.0001f;
 
@@ -99,7 +100,7 @@ public partial class World
                 (V.camAway, V.camAwayV) = (0, 0);
                 ResetLead();
             }
-            // // The remaining time is NaN if it isn't known. This is false then.
+            // The remaining time is NaN if it isn't known. This is false then.
             if (!V.earlyZoom && !float.IsNaN(V.transferDest) && V.transferRemain <= Math.Max(Cam.zoomLead, 0))
                 (V.earlyZoom, V.zoomT) = (true, 0);
             return true;

@@ -7,6 +7,7 @@ public partial class World
 {
     /// <summary>Pixels above the ground from which a view counts as being in the air.</summary>
     const float ALOFT = 0.5f;
+
     /// <summary>Share of outer space in the picture from which it counts too.</summary>
     const float SPACE = 0.01f;
 

@@ -5,10 +5,11 @@ public partial class World
 {
     /// <summary>Part of its time after which a swelling shake is strongest.</summary>
     const float SWELL_PEAK = 0.4f;
+
     /// <summary>Strength of the shake up and down, compared with that sideways.</summary>
     const float SHAKE_VERT = 0.55f;
 
-    // // Radians per second. The speeds differ, or the picture would move along a straight line.
+    // Radians per second. The speeds differ, or the picture would move along a straight line.
     const float SHAKE_X_SPEED = 47, SHAKE_Y_SPEED = 61, SHAKE_Y_PHASE = 1.7f;
 
     /// <summary>Shakes every view. A swelling shake grows first and then fades. Returns false if no view was shaken.</summary>

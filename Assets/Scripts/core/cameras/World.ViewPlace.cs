@@ -5,6 +5,7 @@ public partial class World
 {
     /// <summary>Pixels by which the view sinks at the closest zoom, so that the ground stays in it.</summary>
     const float ZOOM_DROP = 40;
+
     /// <summary>Pixels that the view may go beyond the end of the parade, a test stand.</summary>
     const float PARADE_ROOM = 180;
 

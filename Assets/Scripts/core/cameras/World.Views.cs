@@ -5,11 +5,13 @@ public partial class World
 {
     /// <summary>Height of the views' middle above the ground, in pixels.</summary>
     public const float CAMERA_Y = 63;
+
     /// <summary>Size in pixels of the screen that the game is made for.</summary>
     public const float SCREEN_W = 1280, SCREEN_H = 720;
     const float HALF_SCREEN = SCREEN_H / 2;
     const float CAMERA_Z = -10;
     internal const float PLAIN_ASPECT = 1.7777778f;
+
     /// <summary>Pixels that the land's planes are wider than the view.</summary>
     const float VIEW_PAD = 64;
 

@@ -4,6 +4,7 @@ namespace Tarnwel;
 public static class ZoomCore
 {
     public const string Walker = "walker", Titan = "titan", Astro = "astro", Wreck = "wreck", Colossus = "colossus";
+
     /// <summary>Least factor by which a view can be zoomed out.</summary>
     const float LEAST = 0.05f;
 
@@ -13,6 +14,7 @@ public static class ZoomCore
     [Lasting(Because.TOOL)]
     // The zoom that was set by hand; NaN for none.
     static float manual = float.NaN;
+
     /// <summary>How far the player's setting is replaced by another value, from 0 to 1, and that value.</summary>
     [Party] static float pin;
     [Party] static float pinTo = 1;

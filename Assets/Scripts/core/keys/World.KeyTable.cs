@@ -38,7 +38,7 @@ public sealed partial class World
                     }
         }
 
-        // // These return "otherwise" if the number can't be read.
+        // These return "otherwise" if the number can't be read.
         static int Whole(string v, int otherwise = 0) => int.TryParse(v, out int n) ? n : otherwise;
         static float Number(string v, float otherwise = 0) =>
             float.TryParse(v, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) ? f : otherwise;

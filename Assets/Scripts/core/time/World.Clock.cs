@@ -10,6 +10,7 @@ public sealed partial class World
     /// True while the clock is moved by something else than time: day and night then change without sounds and banners.
     /// </summary>
     bool quietClock;
+
     /// <summary>True while a dawn doesn't begin a new sol (a day of the planet).</summary>
     bool sameSol;
 

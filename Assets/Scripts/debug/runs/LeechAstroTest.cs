@@ -13,7 +13,9 @@ public sealed class LeechAstroTest : Component
     /// <summary>Seconds in which there must be a world with a hero.</summary>
     const float PATIENCE = 60;
 
-    /// <summary>Seconds since the pilot began to climb out, −1 before; to the next line; and to the next creature at least.</summary>
+    /// <summary>
+    /// Seconds since the pilot began to climb out, −1 before; to the next line; and to the next creature at least.
+    /// </summary>
     float t = -1, logT, nextT;
     float waited;
     string kind;

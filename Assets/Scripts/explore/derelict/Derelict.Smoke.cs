@@ -11,6 +11,7 @@ public sealed partial class Derelict
 
     /// <summary>Pixels that a puff moves in its life: upwards, sideways in a full wind, and from side to side.</summary>
     const float PUFF_RISE = 70, PUFF_DRIFT = 40, PUFF_SWAY = 4;
+
     /// <summary>Greatest alpha of a puff.</summary>
     const float PUFF_ALPHA = 0.22f;
 

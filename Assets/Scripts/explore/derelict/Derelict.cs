@@ -7,6 +7,7 @@ public sealed partial class Derelict : Component
 
     /// <summary>Height of the fog in pixels.</summary>
     const float FOG_H = 360;
+
     /// <summary>Pixels by which the gloom ends before the wreck does.</summary>
     const float GLOOM_INSET = 60;
 

@@ -24,8 +24,10 @@ public sealed class GlassMelt : Component
 
     /// <summary>Pixels by which the melting front sags, and height at which it ends.</summary>
     const float BOWL = 7, LOWEST = 3;
+
     /// <summary>Half the puddle's width at first and at last, in pixels.</summary>
     const float PUDDLE = 32, PUDDLE_END = 44;
+
     /// <summary>Drops and bubbles per second.</summary>
     const float SPLASH_RATE = 24, BUBBLE_RATE = 7;
     const float DROP_GRAVITY = 220, DROP_DRAG = 0.6f, GLOW_Z = -0.03f;

@@ -6,23 +6,31 @@ namespace Tarnwel;
 public sealed partial class GlassMirror
 {
     const int ORDER_BOX = 5076, ORDER_SPARKS = 5077, ORDER_GLINT = 5078;
+
     /// <summary>Most sparks at a time, and those that a settling mirror throws.</summary>
     const int SPARKS = 28, SPARK_BURST = 7;
+
     /// <summary>Dots of light that run round the box in a greeting.</summary>
     const int GREET_DOTS = 3;
+
     /// <summary>Pixels per second squared by which sparks fall.</summary>
     const float SPARK_GRAVITY = 140;
+
     /// <summary>Length of the needle in pixels.</summary>
     const float NEEDLE_LEN = 3;
 
     /// <summary>Seconds of the greeting.</summary>
     const float GREET_TIME = 1.6f;
+
     /// <summary>Pixels within which a player is greeted.</summary>
     const float GREET_R = 56;
+
     /// <summary>Degrees by which the needle wobbles in the greeting.</summary>
     const float GREET_NEEDLE = 32;
+
     /// <summary>Radius of the greeting's glint in pixels.</summary>
     const float GREET_GLINT_R = 9;
+
     /// <summary>Laps of the running dots, and the distance between two as a share of a lap.</summary>
     const float GREET_LAPS = 1.25f, DOT_GAP = 0.07f;
     const float FAINTEST = 0.003f;

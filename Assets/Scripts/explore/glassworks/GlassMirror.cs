@@ -13,11 +13,13 @@ public sealed partial class GlassMirror : Entity
 
     /// <summary>Grams of a click.</summary>
     public const float Cost = 1;
+
     /// <summary>Seconds of a turn.</summary>
     public const float CLICK_TIME = 0.55f;
 
     /// <summary>Share of a turn at which the arm has swung farthest, and how far that is; 1 is its goal.</summary>
     const float SWUNG_AT = 0.7f, SWING = 1.1f;
+
     /// <summary>Frames per second of the waking.</summary>
     const float WAKE_FPS = 12;
     const int PROP_SLOTS = 8, ORDER_ANTENNA = 5083;
@@ -32,11 +34,13 @@ public sealed partial class GlassMirror : Entity
 
     /// <summary>Frames of the waking that have been played.</summary>
     float wakeT;
+
     /// <summary>Share of a turn that is done; −1 at rest.</summary>
     float clickT = -1;
 
     /// <summary>The arm's angle in radians: now, and at both ends of a turn.</summary>
     float ang, angFrom, angTo;
+
     /// <summary>The ray's direction in degrees: now, and at both ends of a turn.</summary>
     float deg, degFrom, degTo;
 

@@ -5,6 +5,7 @@ public sealed partial class GlassRay
 {
     /// <summary>Most sparks at a time, those of the first touch at full power, and the fewest of a first touch.</summary>
     const int SPARKS = 24, SPARK_BURST = 12, LEAST_BURST = 3;
+
     /// <summary>Most puffs of smoke at a time.</summary>
     const int PUFFS = 10;
 

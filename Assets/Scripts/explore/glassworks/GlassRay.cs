@@ -15,8 +15,10 @@ public sealed partial class GlassRay : Component
 
     /// <summary>Half the ray's width in pixels.</summary>
     const float WID = 12;
+
     /// <summary>Radii in pixels of the flare at the ray's end, and of the glint at its mirror.</summary>
     const float TOUCH_R = 40, GLINT_R = 14;
+
     /// <summary>Pixels over which the ray ends softly on what it touches.</summary>
     const float END_FADE = 6;
 
@@ -31,6 +33,7 @@ public sealed partial class GlassRay : Component
 
     /// <summary>Pixels that the ray has grown.</summary>
     float front;
+
     /// <summary>Seconds for which the ray has touched what it touches.</summary>
     float since;
     Hit hit;

@@ -7,13 +7,16 @@ public sealed partial class Glassworks
 {
     /// <summary>Seconds in which the lens heats up fully, and in which it cools down.</summary>
     const float HEAT_RISE = 2.5f, HEAT_FALL = 4;
+
     /// <summary>Heat from which the lens melts the plug.</summary>
     const float WHITE_HOT = 0.999f;
+
     /// <summary>Frames per second of the melting plug.</summary>
     const float MELT_FPS = 12;
 
     /// <summary>Seconds after sunrise in which the rays appear, and in which they reach their full power.</summary>
     const float RISE_SHOW = 0.8f, RISE_FULL = 70;
+
     /// <summary>Power of the rays at sunrise.</summary>
     const float RISE_START = 0.3f;
 
@@ -38,6 +41,7 @@ public sealed partial class Glassworks
 
     /// <summary>Frames of the plug that have melted; −1 before the melt.</summary>
     float meltT = -1;
+
     /// <summary>Seconds until mirror 0 clicks by itself; −1 if it doesn't.</summary>
     float autoClick = -1;
 

@@ -21,11 +21,13 @@ public static class GlassworksKit
 
     /// <summary>Number of angles at which the turn sheet shows the arm.</summary>
     public const int TurnN = 37;
+
     /// <summary>The first of those angles and the step to the next, in radians from straight up, clockwise.</summary>
     public const float TurnA0 = 0.26f, TurnStep = 0.02f;
 
     /// <summary>Number of angles at which the box sheet shows the needle.</summary>
     public const int NeedleN = 52;
+
     /// <summary>
     /// The first of those angles, the step to the next, and that of a dead needle, in degrees from straight up, clockwise.
     /// </summary>
@@ -41,6 +43,7 @@ public static class GlassworksKit
 
     /// <summary>For each cabinet the mirrors that its click turns.</summary>
     public static readonly int[][] Link = [[0], [1], [2]];
+
     /// <summary>For each cabinet the gear that it drives; −1 for none.</summary>
     public static readonly int[] Train = [-1, -1, -1];
 
@@ -49,6 +52,7 @@ public static class GlassworksKit
 
     /// <summary>For each cabinet the left edge of its box, and the foot of its antenna, relative to its x.</summary>
     public static readonly float[] BoxLeft = [-19, 4, 10], BoxDx = [-8.5f, 14.5f, 20.5f];
+
     /// <summary>For each cabinet the middle of its dial, relative to its x.</summary>
     public static readonly Vector2[] Dial = [new(-13.5f, 7.5f), new(9.5f, 7.5f), new(15.5f, 7.5f)];
 

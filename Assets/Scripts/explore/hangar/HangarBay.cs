@@ -13,6 +13,7 @@ sealed class HangarBay
 
     /// <summary>Width in pixels of the lamp's light on the floor and at the lamp.</summary>
     const float BEAM_FOOT = 84, BEAM_HEAD = 12;
+
     /// <summary>Opacity of the lamp's light.</summary>
     const float BEAM_POWER = 0.075f;
     static readonly Color BEAM = new(1, 0.93f, 0.78f);

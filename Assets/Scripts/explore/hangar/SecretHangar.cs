@@ -10,6 +10,7 @@ namespace Tarnwel;
 public sealed partial class SecretHangar : Component
 {
     const string NAME = "Секретка-ангар";
+
     /// <summary>Number of visited biomes from which the hangar is open.</summary>
     const int OPEN_FROM_VISIT = 2;
     const int ORDER_HERO = 7724;

@@ -31,6 +31,7 @@ public sealed partial class BankPile
 
         /// <summary>Place at which the plank is drawn on its way.</summary>
         public float Vx, Vh;
+
         /// <summary>Place from which the plank has set off, and the seconds since then.</summary>
         public float FromX, FromH, T;
         public Move M;

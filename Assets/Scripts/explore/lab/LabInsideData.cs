@@ -29,6 +29,7 @@ public static class LabInsideData
 
     /// <summary>Place of the bank, and relative to it the feet of its two tills' masts and their height.</summary>
     public const int BankX = 150, BankInX = -47, BankOutX = 47, BankMastY = 33;
+
     /// <summary>The first column of the bank's jar, and the height of its mouth.</summary>
     public const int BankCol0 = -26, BankMouthY = 71;
 
@@ -38,6 +39,7 @@ public static class LabInsideData
         35, 33, 32, 30, 29, 27, 26, 25, 23, 22, 21, 19, 18, 17, 16, 15, 14, 13, 13, 13, 13, 13, 13, 13, 13, 13,
         13, 13, 13, 13, 13, 13, 13, 13, 13, 14, 15, 16, 17, 18, 19, 21, 22, 23, 25, 26, 27, 29, 30, 32, 33, 35,
     ];
+
     /// <summary>Ceiling of the bank's jar, column by column from BankCol0.</summary>
     public static readonly int[] BankCeil =
     [

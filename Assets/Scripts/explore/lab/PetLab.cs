@@ -6,9 +6,11 @@ public sealed class PetLab : Entity
 {
     /// <summary>Height of the decks on which the couriers sleep, in pixels.</summary>
     public const int DECK_Y = 65;
+
     /// <summary>Width and height of the building in pixels.</summary>
     const int WIDE = 224, TALL = 152;
     const int BAND_SLOTS = 8;
+
     /// <summary>Frames per second of the gate.</summary>
     const float GATE_FPS = 24;
 

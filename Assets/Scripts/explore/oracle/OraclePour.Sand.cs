@@ -13,15 +13,19 @@ public sealed partial class OraclePour
 
     /// <summary>Share of the pour in which the dip opens.</summary>
     const float DIP_OPENS = 0.04f;
+
     /// <summary>Flickers of the stream per second.</summary>
     const float FLICKER = 24;
+
     /// <summary>Seconds of a grain's trail.</summary>
     const float TRAIL = 0.03f;
 
     /// <summary>Number of the piece's next pixels among which a grain picks its own.</summary>
     const int AIM = 6;
+
     /// <summary>Rows below the neck at which a grain starts.</summary>
     const int SPOUT = 3;
+
     /// <summary>Steps in the search for the sand's level.</summary>
     const int HALVINGS = 16;
 

@@ -16,8 +16,10 @@ public sealed partial class OraclePour : Component
 
     /// <summary>Pixels that the piece keeps from the glass.</summary>
     const int FIT_GAP = 2;
+
     /// <summary>Pixels and seconds of the piece's hovering.</summary>
     const float LEVITATE = 0.8f, LEVITATE_T = 3.2f;
+
     /// <summary>Value of partDrawn before the piece is painted.</summary>
     const float NOT_DRAWN = -2;
 

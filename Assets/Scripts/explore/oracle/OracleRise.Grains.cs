@@ -5,16 +5,19 @@ public sealed partial class OracleRise
 {
     /// <summary>Grains that spray from the ground, slide down the mound, and crumble off it, and clouds of dust.</summary>
     const int JETS = 900, SLIDES = 520, CRUMBS = 1500, CLOUDS = 150;
+
     /// <summary>Tries for each grain.</summary>
     const int TRIES = 4;
 
     /// <summary>Seconds after the rise in which the jets thin out.</summary>
     const float JET_FADE = 1.5f;
+
     /// <summary>Pixels from the middle within which the jets always spray.</summary>
     const float JET_HALF = 156;
 
     /// <summary>Height in pixels below which a column throws no grains.</summary>
     const float LOWEST = 2;
+
     /// <summary>Seconds over which a column's sinking is measured.</summary>
     const float FALLING = 0.08f;
 

@@ -9,6 +9,7 @@ public sealed partial class OracleRise : Component
 {
     /// <summary>Shape of the mound: its slope, the pixels by which it lies over the stone, and its roundness.</summary>
     const float MOUND_SLOPE = 0.85f, MOUND_OVER = 18, MOUND_ROUND = 10;
+
     /// <summary>
     /// Shape of the drape that is left: its slope, the pixels by which it lies over the stone, and its roundness.
     /// </summary>
@@ -21,6 +22,7 @@ public sealed partial class OracleRise : Component
 
     /// <summary>Share of its erosion at which a column has shrunk to the drape.</summary>
     const float DRAPED = 0.6f;
+
     /// <summary>Lumps on the mound.</summary>
     const int LUMPS = 7;
 

@@ -5,6 +5,7 @@ public sealed partial class SandOracle
 {
     /// <summary>Seconds for which a piece flies.</summary>
     const float H_MOVE = 2.6f;
+
     /// <summary>
     /// Seconds of the show: the beam comes, grips, carries (from, to), lowers the backpack onto its seat, and goes.
     /// </summary>
@@ -14,13 +15,16 @@ public sealed partial class SandOracle
     /// Pixels: the arc of a flying piece, the lift of the grip, the arc of the carry, and the hover above the seat.
     /// </summary>
     const float MOVE_ARC = 16, GRIP_LIFT = 3, CARRY_ARC = 30, HOVER = 16;
+
     /// <summary>Index of the middle glass.</summary>
     const int CENTER = 1;
+
     /// <summary>Sorting order of the pieces' outlines.</summary>
     const int ORDER_OUTLINE = FRONT + 4;
 
     /// <summary>The pieces in the order in which they fly: the core first, then the rim.</summary>
     static readonly int[] H_MOVE_PART = [2, 0];
+
     /// <summary>Seconds of the show at which these pieces begin to fly.</summary>
     static readonly float[] H_MOVE_AT = [14.6f, 17.8f];
 
@@ -29,13 +33,16 @@ public sealed partial class SandOracle
 
     /// <summary>For each glass the pixels around its piece, on the glass's canvas.</summary>
     readonly Vector2[][] outline = new Vector2[GLASSES][];
+
     /// <summary>The pixels around all three pieces together.</summary>
     Vector2[] wholeOutline;
+
     /// <summary>The backpack's middle on the glass's canvas.</summary>
     Vector2 packMid;
 
     /// <summary>World place of the corner of the backpack's canvas, and the one where it hovers over the hero.</summary>
     Vector2 packPos, hoverAt;
+
     /// <summary>The corner of the backpack's canvas in the world, and where it hovers over the hero.</summary>
     Vector2 packVel;
 

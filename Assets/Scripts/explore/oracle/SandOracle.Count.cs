@@ -8,13 +8,16 @@ public sealed partial class SandOracle
 {
     /// <summary>Sols that the oracle counts.</summary>
     public const int Days = 3;
+
     /// <summary>Frames per second of a turning glass.</summary>
     const float FLIP_FPS = 16;
 
     /// <summary>Ticks per second by which a tablo catches up.</summary>
     const float TABLO_CATCH = 6;
+
     /// <summary>Seconds of one sparkle on a tablo.</summary>
     const float SPARK_T = 0.8f;
+
     /// <summary>Pixels of a tablo: its width, its height, and the distance from column to column.</summary>
     const int TABLO_W = 21, TABLO_H = 6, TICK_STEP = 2;
     static readonly int TickTotal = TickH.Sum();
@@ -27,6 +30,7 @@ public sealed partial class SandOracle
 
     /// <summary>The sol in which the oracle woke.</summary>
     int wakeDay;
+
     /// <summary>The moment at which the oracle woke, in sols.</summary>
     float wakeSol = -1;
     bool counting;

@@ -5,13 +5,16 @@ public sealed partial class SandOracle
 {
     /// <summary>Alpha above which a pixel is glass.</summary>
     const int GLASS_ALPHA = 30;
+
     /// <summary>Cracks in a glass, and shards of a burst.</summary>
     const int CRACKS = 9, SHARDS = 70;
+
     /// <summary>Motes of a burst, and those of the sinking apex.</summary>
     const int BURST_MOTES = 14, APEX_MOTES = 18;
 
     /// <summary>Pixels and seconds of one step of a crack.</summary>
     const float CRACK_STEP = 1.4f, CRACK_DELAY = 0.045f;
+
     /// <summary>Seconds of the flash after a burst.</summary>
     const float BURST_FLASH = 0.35f;
     static readonly Color SAND_DUST = new Color32(210, 164, 98);

@@ -10,10 +10,13 @@ public sealed partial class SandOracle
 
     /// <summary>Seconds for which the oracle waits for others to leave the dome.</summary>
     const float DOME_WAIT = 8;
+
     /// <summary>Half the dome's width, and its height, in pixels.</summary>
     const int DOME_HALF = 204, DOME_HEIGHT = 228;
+
     /// <summary>Sorting orders of what is in front, and of the dome.</summary>
     const int FRONT = BAND_FRONT, ORDER_DOME = FRONT + 6;
+
     /// <summary>Random seed of the backpack.</summary>
     const int PACK_SEED = 3;
 

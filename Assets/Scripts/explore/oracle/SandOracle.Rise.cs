@@ -13,16 +13,20 @@ public sealed partial class SandOracle
 
     /// <summary>Share of its way that the oracle creeps between the surges.</summary>
     const float CREEP = 0.06f;
+
     /// <summary>Pixels by which the rising oracle overshoots, and the share of the rise from which it does.</summary>
     const float OVERSHOOT = 3, OVERSHOOT_FROM = 0.86f;
     const float QUAKE_TREMOR = 1.1f, QUAKE_RISE = 1.5f, QUAKE_THUMP = 1.8f, QUAKE_TAIL = 0.8f, THUMP = 0.6f, RISE_SOUND_TAIL = 2;
+
     /// <summary>The apex above the eye: pixels and seconds of its bobbing, and pixels by which it sinks in the end.</summary>
     const float APEX_BOB = 1.5f, APEX_BOB_T = 3.2f, APEX_DROP = 5;
 
     /// <summary>Pixels from the oracle at which a hero makes its eye look fully aside.</summary>
     const float PUPIL_LOOK = 220;
+
     /// <summary>Seconds in which the eye follows.</summary>
     const float PUPIL_SMOOTH = 0.35f;
+
     /// <summary>How much further the eye turns towards what it aims at.</summary>
     const float PUPIL_AIM = 2;
 

@@ -7,15 +7,19 @@ public sealed partial class SandOracle
 {
     /// <summary>Pixels per second squared by which shards fall.</summary>
     const float SHARD_G = 380;
+
     /// <summary>Longest time step of a shard in seconds.</summary>
     const float SUB_STEP = 1 / 240f;
+
     /// <summary>Most time steps in a frame.</summary>
     const int MOST_STEPS = 16;
 
     /// <summary>Pixels per second, down and sideways, below which a shard comes to rest.</summary>
     const float SLOW_FALL = 25, SLOW_DRIFT = 8;
+
     /// <summary>Pixels per second at which a slow shard slides off a slope.</summary>
     const float SLIDE = 6;
+
     /// <summary>
     /// Shares of its speed that a shard keeps: sideways off a wall, upwards off the floor, and sideways on the floor.
     /// </summary>

@@ -7,10 +7,13 @@ public sealed partial class SandOracle
 {
     /// <summary>Seconds of the show at which the gaze ends, and for which each of its rings lasts.</summary>
     const float H_GAZE_END = 2.8f, RING_LIFE = 1.4f;
+
     /// <summary>Seconds from a shot to the cracks, to the burst and to the ray's end, and of the ray's fading.</summary>
     const float H_CRACK = 0.4f, H_BURST = 1.4f, H_RAY_OFF = 1.7f, RAY_FADE = 0.3f;
+
     /// <summary>Alpha up to which nothing is drawn.</summary>
     const float FAINTEST = 0.01f;
+
     /// <summary>Radians of a full turn.</summary>
     const float TURN = 2 * Maths.PI;
 

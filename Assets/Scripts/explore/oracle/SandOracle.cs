@@ -12,8 +12,10 @@ public sealed partial class SandOracle : Entity
 
     public const float HALF = CanvasW / 2;
     const string OWNER = "Песочный оракул";
+
     /// <summary>Number of glasses.</summary>
     const int GLASSES = 3;
+
     /// <summary>Sorting orders that the oracle takes.</summary>
     const int PROP_SLOTS = 40;
 

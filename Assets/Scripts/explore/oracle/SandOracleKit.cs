@@ -13,6 +13,7 @@ public static partial class SandOracleKit
 
     /// <summary>Columns of a tablo, relative to its glass's middle.</summary>
     public static readonly float[] TickX = [-9.5f, -7.5f, -5.5f, -3.5f, -1.5f, 0.5f, 2.5f, 4.5f, 6.5f, 8.5f, 10.5f];
+
     /// <summary>Ticks in each column of a tablo.</summary>
     public static readonly int[] TickH = [1, 2, 3, 4, 5, 6, 5, 4, 3, 2, 1];
 
@@ -21,6 +22,7 @@ public static partial class SandOracleKit
 
     /// <summary>Colours of the sand, from dark to light.</summary>
     public static readonly Color32[] SandTones = [new(150, 104, 52), new(182, 134, 72), new(210, 164, 98), new(232, 194, 128)];
+
     /// <summary>Flash of a grain that becomes a piece of the backpack.</summary>
     public static readonly Color32 Glint = new(126, 212, 202);
 }

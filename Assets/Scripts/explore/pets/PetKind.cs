@@ -20,6 +20,7 @@ public sealed class PetKind(string key, string sheet, float shift, Vector2 hookL
 
     /// <summary>Place on the picture where the left rope takes hold.</summary>
     public Vector2 HookL => hookL;
+
     /// <summary>Place on the picture where the right rope takes hold.</summary>
     public Vector2 HookR => hookR;
 

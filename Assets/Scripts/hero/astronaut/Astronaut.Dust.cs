@@ -5,6 +5,7 @@ public sealed partial class Astronaut
 {
     /// <summary>Frames between two steps; a boot lands twice in a cycle.</summary>
     const int STEP_FRAMES = FRAMES / 2;
+
     /// <summary>Pixels in front of the pilot at which a boot lands.</summary>
     const float BOOT_AHEAD = 2;
 

@@ -12,13 +12,16 @@ public sealed partial class Astronaut
 
     /// <summary>Frames per second of the breathing of a pilot who stands.</summary>
     const float IDLE_FPS = 8;
+
     /// <summary>First and last frame of it in which his shoulders hang.</summary>
     const int EXHALE_FROM = 5, EXHALE_TO = 10;
 
     /// <summary>Least seconds of standing before he first looks around.</summary>
     const float FIRST_LOOK = 3;
+
     /// <summary>Least seconds between two looks.</summary>
     const float NEXT_LOOK = 6;
+
     /// <summary>Most seconds in both cases.</summary>
     const float LATEST_LOOK = 14;
 
@@ -55,6 +58,7 @@ public sealed partial class Astronaut
 
     /// <summary>Pixels by which he sinks into deep snow, to his knees.</summary>
     const float KNEES = 5;
+
     /// <summary>Pixels per second at which he climbs a drift.</summary>
     const float CLIMB = 24;
 

@@ -5,8 +5,10 @@ public sealed partial class Astronaut
 {
     /// <summary>Pixels per second: walking and running.</summary>
     const float WALK = 20, RUN = 44;
+
     /// <summary>Seconds in which he reaches these speeds.</summary>
     const float WALK_GRIP = 0.08f, RUN_GRIP = 0.25f;
+
     /// <summary>Greatest distance on foot that is counted, in pixels.</summary>
     const float MOST_DRIVEN = 1_000_000;
 
@@ -16,8 +18,10 @@ public sealed partial class Astronaut
 
     /// <summary>True while he may not move.</summary>
     bool held;
+
     /// <summary>True while a scene lets him walk.</summary>
     bool walking;
+
     /// <summary>True once the launch key has been looked at.</summary>
     bool keyStarted;
 

@@ -18,11 +18,13 @@ public static partial class BoardingData
 
     /// <summary>Frames of the walker's canopy, and of its ladder.</summary>
     public const int CanopyFrames = 17, LadderFrames = 41;
+
     /// <summary>Place of the ladder.</summary>
     public const float LadderX = -16, LadderBottom = 17;
 
     /// <summary>Place of the pilot on the walker's picture.</summary>
     public const float PilotX = 1, PilotY = 51;
+
     /// <summary>Width of the pilot there.</summary>
     public const float PilotW = 5;
     public const int PilotPoses = 5;

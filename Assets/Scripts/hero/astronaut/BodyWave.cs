@@ -5,10 +5,13 @@ public static class BodyWave
 {
     /// <summary>Rows from the wave's front within which its crest lies.</summary>
     const float CREST = 1.5f;
+
     /// <summary>Strength below which the wave isn't drawn.</summary>
     const float FAINT = 0.01f;
+
     /// <summary>Opacity below which a picture has no wave.</summary>
     const float FAINT_LAYER = 0.05f;
+
     /// <summary>Alpha, out of 255, above which a pixel belongs to the body.</summary>
     const byte INK = 8;
 

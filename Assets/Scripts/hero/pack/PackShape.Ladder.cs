@@ -4,6 +4,7 @@ public sealed partial class PackShape
 {
     /// <summary>Thickness of the shell in pixels.</summary>
     const int SHELL = 2;
+
     /// <summary>Width of the opening in pixels.</summary>
     const float INLET = 2;
 

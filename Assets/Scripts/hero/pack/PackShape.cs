@@ -27,6 +27,7 @@ public sealed partial class PackShape
 
     /// <summary>Pixels that the flat top of a humped backpack reaches.</summary>
     public float Lid { get; }
+
     /// <summary>Pixels that its flat bottom reaches.</summary>
     public float Floor { get; }
 
@@ -40,6 +41,7 @@ public sealed partial class PackShape
 
     /// <summary>Middle of the opening on top.</summary>
     public float ThroatX { get; }
+
     /// <summary>Middle of the nozzle at the bottom.</summary>
     public float NozzleX { get; }
 

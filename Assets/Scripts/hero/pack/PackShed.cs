@@ -8,6 +8,7 @@ public sealed partial class PackShed : Component
 
     /// <summary>Speed backwards at the start, as a share of that upwards.</summary>
     const float BACK = 0.55f;
+
     /// <summary>Share of its speed that the backpack keeps in a bounce.</summary>
     const float REBOUND = 0.32f;
 

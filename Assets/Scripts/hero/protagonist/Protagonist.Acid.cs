@@ -5,8 +5,10 @@ public partial class Protagonist
 {
     /// <summary>Strength of acid rain, 0 to 1, from which on it feeds the flame.</summary>
     const float ACID_RAIN_FROM = 0.15f;
+
     /// <summary>Seconds in which acid gets into the flame, and out of it.</summary>
     const float ACID_IN = 2.5f, ACID_OUT = 5;
+
     /// <summary>Puffs of green vapour per second.</summary>
     const float ACID_STEAM_RATE = 9;
 

@@ -8,8 +8,10 @@ public partial class Protagonist
 
     /// <summary>Pixels per second below which the gauge refills as if the walker stood.</summary>
     const float REST_SPEED = 7.5f;
+
     /// <summary>Seconds between two sprays of sparks when the boost is refused.</summary>
     const float DENY_GAP = 0.32f;
+
     /// <summary>Seconds by which the steady sound overlaps the sound of the start.</summary>
     const float BOOST_XFADE = 0.6f;
 

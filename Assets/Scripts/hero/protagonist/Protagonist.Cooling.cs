@@ -5,10 +5,13 @@ public partial class Protagonist
 {
     /// <summary>Seconds in which rain soaks the walker, and in which it dries.</summary>
     const float SOAK_TIME = 2.5f, DRY_TIME = 5;
+
     /// <summary>Seconds in which the look of cooling in the rain appears and goes.</summary>
     const float RAIN_COOL_IN = 0.6f, RAIN_COOL_OUT = 1.2f;
+
     /// <summary>Share of the cool colour that it gives the legs.</summary>
     const float RAIN_COOL_TINT = 0.6f;
+
     /// <summary>Number of puffs of steam per second.</summary>
     const float RAIN_STEAM = 3.5f;
 

@@ -9,6 +9,7 @@ public partial class Protagonist
 
     /// <summary>How far the beam has grown toward its end, 0 to 1.</summary>
     float beamReach;
+
     /// <summary>Turn of the beam, 0 to 1.</summary>
     float beamPhase;
 

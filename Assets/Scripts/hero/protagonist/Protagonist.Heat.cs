@@ -6,6 +6,7 @@ public partial class Protagonist
 {
     /// <summary>Heat, from 0 to 1, at which the walker begins to smoke.</summary>
     const float SMOKE_FROM = 0.8f;
+
     /// <summary>Seconds of a flash.</summary>
     const float FLASH_TIME = 0.07f;
 

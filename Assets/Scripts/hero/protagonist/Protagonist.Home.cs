@@ -5,11 +5,13 @@ public partial class Protagonist
 {
     /// <summary>Seconds in which the walker fades at the base's gate.</summary>
     const float HOME_FADE = 0.8f;
+
     /// <summary>Share from which a gate counts as open.</summary>
     const float GATE_OPEN = 0.99f;
 
     /// <summary>Frames per second of stepping on the spot while the gate lets the walker out.</summary>
     const float TAP_FPS = 20;
+
     /// <summary>Frames of a step, and frame from which on the walker is a pixel further.</summary>
     const int TAP_STEP = 16, TAP_SHIFT_FROM = 24;
 

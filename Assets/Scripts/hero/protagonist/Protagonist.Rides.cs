@@ -13,6 +13,7 @@ public partial class Protagonist
 
     /// <summary>rideFrom: place where the ride began. rideT: how far the walker is inside, 0 to 1.</summary>
     float rideFrom, rideT;
+
     /// <summary>True if it is out of sight at once.</summary>
     bool rideHidden;
 

@@ -5,14 +5,19 @@ public partial class Protagonist
 {
     /// <summary>Seconds in which a wave of light climbs the walker.</summary>
     const float WAVE_TIME = 0.42f;
+
     /// <summary>Seconds from a wave to its echo.</summary>
     const float WAVE_ECHO = 0.13f;
+
     /// <summary>Pixels of light behind the wave's front.</summary>
     const float WAVE_TAIL = 12;
+
     /// <summary>Pixels by which the wave rises.</summary>
     const float WAVE_RISE = 76;
+
     /// <summary>Number of sparks per second.</summary>
     const float WAVE_SPARKS = 90;
+
     /// <summary>Seconds after which the last wave is over.</summary>
     const float WAVE_END = 0.55f;
     const float SHIELD_DUST = 60;

@@ -5,8 +5,10 @@ public partial class Protagonist
 {
     /// <summary>Pixels per second below which the walker stands.</summary>
     const float MOVING = 0.01f;
+
     /// <summary>Pixels per second above which a walker that turns back skids.</summary>
     const float SKID_SPEED = 20;
+
     /// <summary>Frames per second of its legs meanwhile.</summary>
     const float SKID_FPS = 2.5f;
 

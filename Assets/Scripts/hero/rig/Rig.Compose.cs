@@ -5,6 +5,7 @@ public sealed partial class Rig
 {
     /// <summary>Frames per second of drawings that play again and again.</summary>
     const float LOOP_FPS = 8;
+
     /// <summary>Frames per second at which the water in a standing machine's tank slops.</summary>
     const float SLOSH_FPS = 6;
 

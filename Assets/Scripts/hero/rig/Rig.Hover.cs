@@ -5,17 +5,23 @@ public sealed partial class Rig
 {
     /// <summary>Seconds from one rise of a hovering machine to the next.</summary>
     const float BOB_PERIOD = 2.2f;
+
     /// <summary>Radians by which the body follows the chassis up and down.</summary>
     const float BODY_LAG = 0.9f;
+
     /// <summary>Seconds in which the floating begins or ends.</summary>
     const float BOB_EASE = 0.6f;
+
     /// <summary>Width of the hot air below, as a share of the chassis' width.</summary>
     const float HAZE_WIDTH = 1.15f;
+
     /// <summary>Least height of the hot air in pixels.</summary>
     const float HAZE_LOWEST = 2;
+
     /// <summary>Distance between the two clouds of dust, as a share of the chassis' width.</summary>
     const float DUST_WIDTH = 0.65f;
     const float DUST_FPS = 12;
+
     /// <summary>Opacity above which the chassis counts as being there.</summary>
     const float SOLID = 0.5f;
 

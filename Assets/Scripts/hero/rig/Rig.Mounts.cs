@@ -5,8 +5,10 @@ public sealed partial class Rig
 {
     /// <summary>Seconds in which a part glides to its place.</summary>
     const float GLIDE = 0.12f;
+
     /// <summary>Squared distance in pixels below which a part has arrived.</summary>
     const float NEAR = 0.0001f;
+
     /// <summary>Squared speed below which a part has come to rest.</summary>
     const float STILL = 0.001f;
 

@@ -5,10 +5,13 @@ public sealed partial class Rig
 {
     /// <summary>Seconds in which the chassis folds.</summary>
     const float FOLD_TIME = 0.45f;
+
     /// <summary>Frames per second at which a body opens or shuts.</summary>
     const float UNFOLD_FPS = 8;
+
     /// <summary>Least seconds between two episodes, whatever the settings say.</summary>
     const float SHORTEST_EVERY = 0.1f;
+
     /// <summary>Least seconds of one pose of the head, whatever the settings say.</summary>
     const float SHORTEST_LOOK = 0.02f;
 
@@ -19,6 +22,7 @@ public sealed partial class Rig
     /// Times: when the stretch or look that plays now began, and when the next of each is due; below 0 for none.
     /// </summary>
     float restAt = -1, nextIdle = -1, nextLook = -1;
+
     /// <summary>Whether the head looks around, and not the body stretches.</summary>
     bool episodeLook;
     int lookPose;

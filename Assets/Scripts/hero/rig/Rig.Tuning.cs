@@ -20,6 +20,7 @@ public sealed partial class Rig
 
     /// <summary>Pixels of ground that one walk cycle covers.</summary>
     public float StridePx;
+
     /// <summary>Pixels by which body and head float up more than a hovering chassis.</summary>
     public float HoverLift = 1;
 

@@ -4,6 +4,7 @@ namespace Tarnwel;
 public sealed partial class Rig
 {
     const string SMOOTH_KEY = "robot_smooth_turn";
+
     /// <summary>Least seconds of a turn, whatever the settings say.</summary>
     const float SHORTEST_TURN = 0.05f;
 

@@ -10,8 +10,10 @@ public sealed partial class Rig
 
     /// <summary>Seconds after which a tool that rested starts its movement anew.</summary>
     const float HOLD_GAP = 0.25f;
+
     /// <summary>Seconds within which a tool that was put down goes back the way it came.</summary>
     const float HOLD_BACK = 0.3f;
+
     /// <summary>A time before the game began.</summary>
     const float LONG_AGO = -10;
 

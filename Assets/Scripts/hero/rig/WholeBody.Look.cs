@@ -5,6 +5,7 @@ public sealed partial class WholeBody
 {
     /// <summary>Seconds for which the helmet stays in a frame that it only passes through.</summary>
     const float TURN = 0.06f;
+
     /// <summary>Least and most seconds between two looks.</summary>
     const float LOOK_MIN = 15, LOOK_MAX = 40;
 
@@ -18,6 +19,7 @@ public sealed partial class WholeBody
 
     /// <summary>Times: when the next look is due, below 0 for not known yet, and when this one began.</summary>
     float lookAt = -1, lookSince;
+
     /// <summary>Number of the look that plays; −1 for none.</summary>
     int lookSeq = -1;
 

@@ -5,11 +5,13 @@ public static partial class GlassPaint
 {
     /// <summary>Lightness from which a pixel is a highlight and keeps its colour.</summary>
     const double LIGHT = 0.75;
+
     /// <summary>Lightness below which a pixel of a cabin belongs to the frame of its panes.</summary>
     const double PANEL = 0.3;
 
     /// <summary>Factors that make painted glass a little paler: of its saturation, and towards white.</summary>
     const double SOFT_S = 0.8, SOFT_L = 0.11;
+
     /// <summary>Difference in lightness beyond which the new colour's lightness has no effect.</summary>
     const double NEAR = 0.55;
     const double DARKEST = 0.04, LIGHTEST = 0.97;

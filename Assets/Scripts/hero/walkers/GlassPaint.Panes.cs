@@ -8,6 +8,7 @@ public static partial class GlassPaint
 
     /// <summary>Hues of glass, from cyan to sky blue, on a circle from 0 to 1.</summary>
     const double HUE_FROM = 0.5, HUE_TO = 0.58889;
+
     /// <summary>Least saturation of glass.</summary>
     const double COLORFUL = 0.24;
 

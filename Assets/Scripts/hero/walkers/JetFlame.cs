@@ -18,6 +18,7 @@ public static partial class JetFlame
 
     /// <summary>Half the flame's thickness at the nozzle, in pixels.</summary>
     const float CORE = 7.2f;
+
     /// <summary>Length of a slice of the flame in pixels.</summary>
     const int STEP = 3;
     const float GLOW_SIZE = 1.2f;

@@ -6,6 +6,7 @@ public sealed class LegsWalker : WalkerKind
 {
     /// <summary>Frames of the walk in which the near and the far boot land.</summary>
     const int NEAR_LANDS = 0, FAR_LANDS = 36;
+
     /// <summary>Frames of the walk halfway between them, in which the joints hum.</summary>
     const int NEAR_LIFTS = 18, FAR_LIFTS = 54;
 

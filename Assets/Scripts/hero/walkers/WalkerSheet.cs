@@ -43,6 +43,7 @@ public sealed class WalkerSheet
 
     /// <summary>Pixels of ground that one walk cycle covers.</summary>
     public float Stride;
+
     /// <summary>Number of frames at rest.</summary>
     public int Idle;
     public float IdleFps;

@@ -5,10 +5,13 @@ public partial class HeroScrap
 {
     /// <summary>Seconds of the flight.</summary>
     const float FLY_TIME = 0.6f;
+
     /// <summary>Pixels by which the arc rises.</summary>
     const float FLY_LIFT = 26;
+
     /// <summary>Pixels by which the far leg flies backward.</summary>
     const float FLY_BACK = 30;
+
     /// <summary>Degrees by which the far leg turns.</summary>
     const float SPIN = 270;
     const float BOUNCE_UP = 3, BOUNCE_DAMP = 7, BOUNCE_FREQ = 13, SLIDE = 3, SLIDE_DAMP = 5, WOBBLE = 10;

@@ -5,10 +5,13 @@ public partial class HeroScrap
 {
     /// <summary>Pixels by which the leg shakes, at first and at last.</summary>
     const float SHAKE_AMP0 = 0.4f, SHAKE_AMP1 = 2.2f;
+
     /// <summary>Times per second that it shakes, at first and at last.</summary>
     const float SHAKE_HZ0 = 7, SHAKE_HZ1 = 22;
+
     /// <summary>Seconds in which the leg buckles.</summary>
     const float BUCKLE_TIME = 0.35f;
+
     /// <summary>Share of its height by which it is squashed for a moment, and the seconds of that.</summary>
     const float BUCKLE_SQUASH = 0.1f, SQUASH_TIME = 0.56f;
 

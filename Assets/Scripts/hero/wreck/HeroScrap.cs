@@ -9,10 +9,13 @@ public partial class HeroScrap : Entity
 {
     /// <summary>Speed at which the metal darkens.</summary>
     const float DARKEN = 1.6f;
+
     /// <summary>Seconds for which the standing leg smokes.</summary>
     const float SMOKE_FOR = 12;
+
     /// <summary>Seconds in which the scrap crumbles.</summary>
     const float CRUMBLE_TIME = 0.8f;
+
     /// <summary>Pixels by which it sinks meanwhile.</summary>
     const float CRUMBLE_SINK = 4;
     const int SLOTS = 80;

@@ -5,23 +5,31 @@ public partial class Protagonist
 {
     /// <summary>Pixels of one stride.</summary>
     const float CRAWL_STRIDE = 21;
+
     /// <summary>Least and most seconds of one stride.</summary>
     const float CYCLE_MIN = 0.3f, CYCLE_MAX = 1.6f;
 
     /// <summary>Share of a stride in which the arm reaches out.</summary>
     const float REACH_PART = 0.42f;
+
     /// <summary>Pixels by which the hand rises meanwhile.</summary>
     const float REACH_ARC = 14;
+
     /// <summary>Pixels ahead at which the hand rests.</summary>
     const float HAND_REST = 20;
+
     /// <summary>Height at which the hand grips the ground.</summary>
     const float HAND_LOW = -1.5f;
+
     /// <summary>Pixels by which the hull leans back before it is pulled.</summary>
     const float WIND_BACK = 1.5f;
+
     /// <summary>Share of a stride by which the hull is pulled too far, before it settles back.</summary>
     const float PULL_OVERSHOOT = 0.06f;
+
     /// <summary>Most pixels by which the scraping hull judders.</summary>
     const float SCRAPE_AMP = 0.6f;
+
     /// <summary>Pixels per second at which it scrapes hardest.</summary>
     const float DRAG_FULL = 90;
 
@@ -31,6 +39,7 @@ public partial class Protagonist
 
     /// <summary>Places: where the hand is, and where it reached out from.</summary>
     Vector2 armHand, armHandFrom;
+
     /// <summary>Place on the ground that the hand grips.</summary>
     float armGripX;
     bool armGripped;

@@ -5,6 +5,7 @@ public partial class Protagonist
 {
     /// <summary>Seconds from the death until the world decides what comes next.</summary>
     const float DEATH_PAUSE = 3.6f;
+
     /// <summary>Seconds in which the wreck flashes and is gone.</summary>
     const float FINISH_FLASH = 0.12f;
 

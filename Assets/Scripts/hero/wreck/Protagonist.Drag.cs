@@ -4,10 +4,13 @@ namespace Tarnwel;
 public partial class Protagonist
 {
     const float GRAB_W = 22, GRAB_LOW = -6, GRAB_H = 60;
+
     /// <summary>Pixels between the walker and the pointer within which it stands still.</summary>
     const float DRAG_DEAD = 10;
+
     /// <summary>Pixels after which the next speed begins.</summary>
     const float DRAG_STEP = 100;
+
     /// <summary>Pixels from the edge of the view within which the greatest speed begins.</summary>
     const float DRAG_EDGE = 40;
 

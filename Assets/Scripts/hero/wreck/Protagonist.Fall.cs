@@ -5,16 +5,22 @@ public partial class Protagonist
 {
     /// <summary>Seconds for which a broken walker shakes before it blows up.</summary>
     const float PRIME_TIME = 1.8f;
+
     /// <summary>Pixels by which it shakes, at first and at last.</summary>
     const float PRIME_AMP0 = 0.4f, PRIME_AMP1 = 2.2f;
+
     /// <summary>Times per second that it shakes, at first and at last.</summary>
     const float PRIME_HZ0 = 7, PRIME_HZ1 = 22;
+
     /// <summary>Pixels by which it sags meanwhile.</summary>
     const float PRIME_SAG = 1.5f;
+
     /// <summary>Speed in pixels per second with which the hull is thrown up.</summary>
     const float BOOM_KICK = 95;
+
     /// <summary>Gravity in pixels per second squared.</summary>
     const float FALL_GRAVITY = 900;
+
     /// <summary>Seconds until the fallen hull begins to crawl.</summary>
     const float SETTLE_TIME = 0.7f;
     const float BOUNCE_UP = 2.5f, BOUNCE_DAMP = 7, BOUNCE_FREQ = 14;
@@ -24,6 +30,7 @@ public partial class Protagonist
 
     /// <summary>Speed in pixels per second at which the hull is thrown aside.</summary>
     float tossVx;
+
     /// <summary>Number of bounces that are still to come.</summary>
     int tossBounces;
 

@@ -8,6 +8,7 @@ public partial class Protagonist
 
     /// <summary>Seconds into the limp; −1 without one.</summary>
     float limpT = -1;
+
     /// <summary>Number of the step that was seen last; −1 for none.</summary>
     int limpStep = -1;
 

@@ -5,16 +5,20 @@ public partial class Protagonist
 {
     /// <summary>Seconds of the arm's way back.</summary>
     const float ARM_LIFT_TIME = 2.4f;
+
     /// <summary>Pixels by which it rises on its way back.</summary>
     const float ARM_LIFT_ARC = 16;
+
     /// <summary>Gravity on the flying arm, in pixels per second squared.</summary>
     const float ARM_FALL_G = 320;
+
     /// <summary>Speed in pixels per second that a sliding arm loses in a second.</summary>
     const float ARM_STOP = 120;
     const int ARM_LYING_FRAME = 8, ARM_FOLDED_FRAME = 15;
 
     /// <summary>Speeds in pixels per second from which the arm goes on sliding, and from which it bounces.</summary>
     const float ARM_SLIDES = 0.5f, ARM_BOUNCES = 40;
+
     /// <summary>Speed in pixels per second at which the arm is torn off.</summary>
     static readonly Vector2 ARM_THROW = new(45, 70);
 

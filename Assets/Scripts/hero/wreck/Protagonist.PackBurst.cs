@@ -15,6 +15,7 @@ public partial class Protagonist
 
     /// <summary>Seconds for which lightning still keeps the antenna up.</summary>
     float boltMast;
+
     /// <summary>Whether a gram of energy is still to come from the lightning.</summary>
     bool boltGram;
 

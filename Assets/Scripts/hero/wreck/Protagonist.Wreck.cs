@@ -6,6 +6,7 @@ public partial class Protagonist
 {
     /// <summary>Speed at which a hit's flash fades, in whole flashes per second.</summary>
     const float HIT_FADE = 4;
+
     /// <summary>Pixels from the middle of a test stand within which a wreck is rebuilt.</summary>
     const float DOCK_PLAYGROUND = 30;
 

@@ -5,8 +5,10 @@ public partial class Protagonist
 {
     /// <summary>Speed at which the wreck takes its dark colour.</summary>
     const float TINT_RATE = 5;
+
     /// <summary>Seconds in which the arm comes out.</summary>
     const float ARM_SWAP = 0.3f;
+
     /// <summary>Brightness of the wreck's lamp and of its beam.</summary>
     const float WRECK_LIGHT = 0.3f, WRECK_BEAM = 0.9f;
 

@@ -5,8 +5,10 @@ public sealed partial class WreckFire
 {
     /// <summary>Pixels from one flame to the next.</summary>
     const float TONGUE_EVERY = 8;
+
     /// <summary>Frames per second of a burning flame, of one that goes out and of one that flares up.</summary>
     const float TONGUE_FPS = 13, FADE_FPS = 12, IGNITE_FPS = 24;
+
     /// <summary>Most seconds until a flame lights.</summary>
     const float IGNITE_SPREAD = 0.35f;
     const int ORDER_TONGUES = 7598;

@@ -6,10 +6,13 @@ public sealed partial class WreckFire : Component
 {
     /// <summary>Seconds between two burns of the creatures in the fire.</summary>
     const float TICK = 0.25f;
+
     /// <summary>Seconds in which the fire grows.</summary>
     const float RISE = 0.35f;
+
     /// <summary>Seconds in which it dies down.</summary>
     const float FADE = 1.6f;
+
     /// <summary>Seconds that are left for smoke and embers afterwards.</summary>
     const float TAIL = 2;
 

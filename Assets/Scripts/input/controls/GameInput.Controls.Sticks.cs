@@ -12,6 +12,7 @@ public static partial class GameInput
         /// For each stick and direction (stick × 4 + direction) whether it is held, and whether it was pressed in this frame.
         /// </summary>
         readonly bool[] stickHeld = new bool[2 * SIDES], stickShove = new bool[2 * SIDES];
+
         /// <summary>For each stick whether it has been pushed sideways since it was last let go.</summary>
         readonly bool[] stickSideways = new bool[2];
 

@@ -4,6 +4,7 @@ public static partial class GameInput
 {
     /// <summary>Seconds within which two presses count as a double press.</summary>
     const float TAP_WINDOW = 0.3f;
+
     /// <summary>Time of a press that has never happened.</summary>
     const float NEVER = -99;
 

@@ -5,6 +5,7 @@ public sealed partial class LauncherMenu
 {
     const string FILE = "launcher_menu.json";
     const string COMBOS = "launcher_combos", FOLDS_FULL = "launcher_folds_full", FOLDS_POPUP = "launcher_folds_popup";
+
     /// <summary>Most launches that are remembered.</summary>
     const int COMBO_RECENT = 50;
 
@@ -21,6 +22,7 @@ public sealed partial class LauncherMenu
     {
         /// <summary>Title of the section. Without one its rows stand at the top level.</summary>
         public string title = "";
+
         /// <summary>Glyph of the section. Without one it shows the fold arrow.</summary>
         public string icon = "";
         public List<FileRow> rows = [];

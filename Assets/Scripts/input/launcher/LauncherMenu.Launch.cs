@@ -7,6 +7,7 @@ public sealed partial class LauncherMenu
 {
     /// <summary>Key that stands for a start without keys.</summary>
     const string PLAIN = "--plain";
+
     /// <summary>Key that is kept over a restart.</summary>
     const string FREEZES = "--freezes";
 

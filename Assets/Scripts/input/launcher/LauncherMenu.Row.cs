@@ -18,6 +18,7 @@ public sealed partial class LauncherMenu
 
         /// <summary>Values that the row offers for a key that takes one. Without options the value counts from 1.</summary>
         public List<string> options;
+
         /// <summary>Index of the chosen value.</summary>
         public int value;
 

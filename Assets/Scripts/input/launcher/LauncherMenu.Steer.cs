@@ -12,6 +12,7 @@ public sealed partial class LauncherMenu
 
     /// <summary>A step of ±1 goes through the rows, one of this size through a row's values.</summary>
     const int SIDEWAYS = 10;
+
     /// <summary>Value of tool while none of the buttons in the head has the focus.</summary>
     const int NO_TOOL = -1;
 

@@ -15,6 +15,7 @@ public static partial class TouchPad
 
     /// <summary>How much larger the boost's chevron is.</summary>
     const float CHEV_BIG = 1.5f;
+
     /// <summary>Shares of their size from which a chevron and the boost's chevron grow.</summary>
     const float CHEV_FROM = 0.75f, BIG_FROM = 0.6f;
 

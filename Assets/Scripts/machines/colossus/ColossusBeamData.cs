@@ -8,8 +8,10 @@ public static class ColossusBeamData
 
     /// <summary>Degrees by which the beam points below the horizon.</summary>
     public const float Tilt = 30;
+
     /// <summary>Degrees between its edges.</summary>
     public const float Width = 36;
+
     /// <summary>Pixels that it reaches.</summary>
     public const float Range = 640;
 }

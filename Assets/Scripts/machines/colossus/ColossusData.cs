@@ -8,18 +8,22 @@ public static partial class ColossusData
 {
     public const string Prefix = "colossus";
     public const int Legs = 4;
+
     /// <summary>Height of the whole machine in pixels, and the lower left corner of its body.</summary>
     public const int Height = 329, BodyLeft = -185, BodyBottom = 148;
 
     /// <summary>Place of each leg's hip.</summary>
     public static readonly int[] HipX = [-100, 80, -60, 124];
+
     /// <summary>Whether each leg is on the side of the viewer.</summary>
     public static readonly bool[] Near = [true, true, false, false];
 
     /// <summary>Frames of a walk cycle, and pixels covered in it.</summary>
     public const int Walk = 128, Stride = 256;
+
     /// <summary>Number of sheets into which the cycle is cut, and frames of each.</summary>
     public const int WalkParts = 8, WalkPart = 16;
+
     /// <summary>Column of the hip in the sheets of near and of far legs.</summary>
     public const int WalkHipNear = 130, WalkHipFar = 130;
 
@@ -35,6 +39,7 @@ public static partial class ColossusData
 
     /// <summary>Frames of the walk in which a foot lands, and the leg to which it belongs.</summary>
     public static readonly int[] WalkLand = [0, 32, 64, 96], WalkLandLeg = [0, 3, 2, 1];
+
     /// <summary>Like these, for walking backward.</summary>
     public static readonly int[] WalkLift = [15, 47, 79, 111], WalkLiftLeg = [2, 1, 0, 3];
 
@@ -62,8 +67,10 @@ public static partial class ColossusData
 
     /// <summary>Frames of setting off, and how many are shown per second.</summary>
     public const int StartLen = 32, StartFps = 40;
+
     /// <summary>Pixels covered in it.</summary>
     public const int StartD = 32;
+
     /// <summary>Frame of the walk that follows.</summary>
     public const int StartAt = 64;
 
@@ -78,52 +85,69 @@ public static partial class ColossusData
 
     /// <summary>The lift's middle.</summary>
     public const int LiftX = -8;
+
     /// <summary>Height of the hull's underside, and of the raised deck's top.</summary>
     public const int Belly = 148, Recess = 156;
+
     /// <summary>The deck's thickness, and half its width.</summary>
     public const int Slab = 8, Half = 40;
+
     /// <summary>Place of the first rider on the deck.</summary>
     public const int WalkerX = -14;
+
     /// <summary>Lower left corners of the lift's shaft and of its warning lamp.</summary>
     public const int ShaftLeft = -49, ShaftBottom = 148, BeaconLeft = -59, BeaconBottom = 149;
+
     /// <summary>Left edge, top and number of frames of the cable.</summary>
     public const int CoilLeft = -27, CoilTop = 157, CoilFrames = 149;
 
     /// <summary>Lower left corners of the deck and of its ramps; the bottoms count from the deck's top.</summary>
     public const int DeckLeft = -48, DeckBottom = -8, LipsLeft = -65, LipsBottom = -12;
+
     /// <summary>Frames of the ramps.</summary>
     public const int LipFrames = 20;
+
     /// <summary>How far the ramps are up in their first and in their last frame.</summary>
     public const float LipFrom = -0.08f, LipTo = 1;
 
     /// <summary>Places of the two posts on which the lift hangs.</summary>
     public static readonly int[] Posts = [-38, 22];
+
     /// <summary>Lower left corner of a post's picture.</summary>
     public const int PostLeft = -8, PostBottom = -1;
+
     /// <summary>
     /// Number of pieces that slide out of each other, the length of each, and how much of it stays inside the one above.
     /// </summary>
     public const int Stages = 5, Seg = 44, Lap = 4;
+
     /// <summary>Height at which the posts hang.</summary>
     public const int Anchor = 204;
 
     /// <summary>Lower left corner of the ring that riders fill.</summary>
     public const int RingLeft = 18, RingBottom = 161;
+
     /// <summary>Frames of its sheet: the steps of filling, the empty ring, and the sign in its middle alone.</summary>
     public const int RingSteps = 49, RingBare = 50, RingTank = 51;
+
     /// <summary>Place in it of the sign for waiting players.</summary>
     public const int GlyphX = 5, GlyphY = 6;
+
     /// <summary>Frames and lower left corner of the shutter over the ring.</summary>
     public const int ShutterFrames = 16, ShutterLeft = 15, ShutterBottom = 158;
 
     /// <summary>Frames of the gun, the number of sheets into which they are cut, and the frames of each.</summary>
     public const int GunFrames = 111, GunParts = 6, GunPart = 21;
+
     /// <summary>Frame of the shot. The gun charges up to it.</summary>
     public const int GunShot = 76;
+
     /// <summary>Lower left corner of the gun.</summary>
     public const int GunLeft = -72, GunBottom = 214;
+
     /// <summary>Place of the gun's mouth.</summary>
     public const int MuzzleX = 308, MuzzleY = 268;
+
     /// <summary>Seconds that each frame after the shot lasts.</summary>
     public const float GunFrame = 0.08f;
 
@@ -132,10 +156,13 @@ public static partial class ColossusData
 
     /// <summary>Places of the four fuel gauges.</summary>
     public static readonly int[] BatX = [-100, -88, -76, -64];
+
     /// <summary>Bottom and height of the gauges.</summary>
     public const int BatBottom = 220, BatH = 14;
+
     /// <summary>The middle one of the three jets at the stern, and the distance to the others.</summary>
     public const int NozzleX = -173, NozzleY = 189, NozzleGap = 24;
+
     /// <summary>Radius of a jet's nozzle.</summary>
     public const float NozzleR = 11.2f;
 }

@@ -8,6 +8,7 @@ public sealed class ColossusField : Component, World.ICamTarget
 {
     /// <summary>Sorting order of the machine.</summary>
     const int ORDER = 4760;
+
     /// <summary>Value of "pending" for all seats.</summary>
     const int EVERY_SEAT = -1;
 

@@ -14,6 +14,7 @@ public static partial class WarlordData
 
     /// <summary>Height of the salute's sheet.</summary>
     public const int SaluteH = 72;
+
     /// <summary>Frames of standing to attention; the raised hand has as many.</summary>
     public const int SaluteN = 16;
 
@@ -24,6 +25,7 @@ public static partial class WarlordData
     /// Frames in a cycle of the walking legs, and pixels that it carries him. The sheet ends with a frame at rest.
     /// </summary>
     public const int WalkCycle = 8, WalkStride = 16;
+
     /// <summary>Like these, for running.</summary>
     public const int RunCycle = 16, RunStride = 28;
 
@@ -37,11 +39,13 @@ public static partial class WarlordData
 
     /// <summary>Size of a pile of earth.</summary>
     public const int PileW = 14, PileH = 8;
+
     /// <summary>Frames in which it grows.</summary>
     public const int PileSteps = 8;
 
     /// <summary>Size of the flash's picture.</summary>
     public const int FlashW = 720, FlashH = 400;
+
     /// <summary>Rows from its upper edge down to the ground.</summary>
     public const int FlashGround = 280;
 

@@ -7,10 +7,13 @@ public sealed record WarlordStreak(int Core, Color CoreColor, float[] Glow)
 {
     /// <summary>Pieces of different brightness that make the streak.</summary>
     const int SEGMENTS = 24;
+
     /// <summary>Exponent by which the streak fades upwards.</summary>
     const float FALLOFF = 1.3f;
+
     /// <summary>Strength below which a piece isn't drawn.</summary>
     const float FAINTEST = 0.01f;
+
     /// <summary>Pixels by which the pieces overlap.</summary>
     const float OVERLAP = 0.01f;
     static readonly Color GLOW = new(162 / 255f, 238 / 255f, 1);

@@ -19,8 +19,10 @@ public sealed partial class CoopEmotes
     /// World pixels: height of a frame of steam, how far its middle lies above the icon's, and the rise of an icon without steam.
     /// </summary>
     const float STEAM_H = 32, STEAM_ABOVE = 5, STEAM_UP = 10;
+
     /// <summary>Frames of steam for each emote.</summary>
     const int STEAM_FRAMES = 10;
+
     /// <summary>World pixels: width and height of the arrow to the sender, and its distance from the icon.</summary>
     const float ARROW_W = 5, ARROW_H = 9, ARROW_GAP = 4;
 

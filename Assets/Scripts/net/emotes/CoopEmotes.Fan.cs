@@ -23,6 +23,7 @@ public sealed partial class CoopEmotes
 
     /// <summary>Values up to which a fan, a cell and its light aren't drawn.</summary>
     const float SHUT = 0.01f, CELL_UNSEEN = 0.02f, UNLIT = 0.01f;
+
     /// <summary>Opacity of an icon that isn't picked.</summary>
     const float UNPICKED = 0.45f;
 
@@ -36,6 +37,7 @@ public sealed partial class CoopEmotes
 
         /// <summary>Place of the picked cell on the screen.</summary>
         public Vector2 At;
+
         /// <summary>Key of the view in which the picked cell was last drawn.</summary>
         public int View = NO_VIEW;
 

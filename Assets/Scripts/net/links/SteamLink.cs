@@ -8,6 +8,7 @@ public sealed class SteamLink : INetLink
 
     /// <summary>Flags for sending: unreliable, at once, and over a new connection when the old one has broken.</summary>
     const int SEND = 33;
+
     /// <summary>Response of a lobby that has let the player in.</summary>
     const int ENTERED = 1;
 

@@ -17,11 +17,13 @@ public static partial class Lockstep
 
     /// <summary>Bytes: before the hashes in their message, before the text in its message, and of text in one message.</summary>
     const int PARTS_HEAD = 11, DATA_HEAD = 17, DATA_CHUNK = 1200;
+
     /// <summary>How often the hashes' message and a text's message are sent.</summary>
     const int PARTS_COPIES = 3, DATA_COPIES = 2;
 
     /// <summary>Hashes that may wait for their match.</summary>
     const int PRINTS_KEPT = 8;
+
     /// <summary>Most messages of one text: a letter has up to three bytes.</summary>
     const int DATA_CHUNKS_MAX = 3 * WorldHashes.NET_LOG_CHARS / DATA_CHUNK + 1;
 
@@ -30,6 +32,7 @@ public static partial class Lockstep
 
     /// <summary>The last ticks whose section hashes were sent, and were received; −1 before the first.</summary>
     [Lasting(Because.LINK)] static int partsSent = -1, partsHeard = -1;
+
     /// <summary>Number of texts that the host still expects; −1 before the first.</summary>
     [Lasting(Because.LINK)] static int dataLeft = -1;
     [Lasting(Because.LINK)] static readonly Dictionary<int, byte[][]> partData = [];
@@ -39,12 +42,14 @@ public static partial class Lockstep
 
     /// <summary>Whether the worlds have been repaired and haven't yet proved to stay equal.</summary>
     [Lasting(Because.LINK)] static bool afterResync;
+
     /// <summary>Whether repaired worlds have differed again, so that the game ends.</summary>
     [Lasting(Because.LINK)] static bool giveUp;
     [Lasting(Because.LINK)] static int resyncs;
 
     /// <summary>How often the hashes have differed in this run.</summary>
     public static int Resyncs => resyncs;
+
     /// <summary>How often the hashes have agreed in this run.</summary>
     [Lasting(Because.LINK)] public static int Agreed { get; private set; }
 

@@ -8,6 +8,7 @@ public static partial class Lockstep
 
     /// <summary>Seconds of silence that end the game when there is no configuration.</summary>
     const float NET_LOST = 10;
+
     /// <summary>Exit code of a run without a window that has lost its connection.</summary>
     const int LOST_CODE = 3;
 

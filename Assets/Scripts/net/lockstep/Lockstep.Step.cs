@@ -12,6 +12,7 @@ public static partial class Lockstep
 
     /// <summary>Milliseconds for which a frame waits for late input, and how many of them without sleeping.</summary>
     const int SPIN_MS = 25, EAGER_MS = 1;
+
     /// <summary>Seconds from one status line in the log to the next.</summary>
     const double REPORT_EVERY = 5;
 

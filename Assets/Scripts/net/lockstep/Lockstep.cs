@@ -25,6 +25,7 @@ public static partial class Lockstep
 
     /// <summary>Seconds of silence from which the connection counts as lost for the moment.</summary>
     const float SILENT = 1;
+
     /// <summary>Seconds of latency, there and back, from which the connection counts as one step worse.</summary>
     const float RTT_FAIR = 0.12f, RTT_POOR = 0.25f, RTT_BAD = 0.5f;
 
@@ -54,6 +55,7 @@ public static partial class Lockstep
 
     /// <summary>Time at which the other side last said anything.</summary>
     [Lasting(Because.LINK)] static double heardAt;
+
     /// <summary>Time at which the two last got any further.</summary>
     [Lasting(Because.LINK)] static double movedAt;
 

@@ -11,6 +11,7 @@ public sealed partial class NetSign
     /// the plate's rim.
     /// </summary>
     const int GAP = 5, PAD = 6, ICON_W = 22, ICON_H = 20, RIM = 2;
+
     /// <summary>Alpha up to which nothing is drawn.</summary>
     const float UNSEEN = 0.004f;
 
@@ -24,6 +25,7 @@ public sealed partial class NetSign
 
     /// <summary>How far the sign has made room for a mark, 0 to 1.</summary>
     float wideK;
+
     /// <summary>Width of that mark in pixels.</summary>
     float markW = 8;
     bool markRight;

@@ -8,6 +8,7 @@ public sealed partial class NetSign
 
     /// <summary>Seconds: until the first blink, from one to the next, with eyes half shut, and with eyes shut.</summary>
     const float BLINK_AT = 0.85f, BLINK_EVERY = 0.45f, BLINK_HALF = 0.05f, BLINK_SHUT = 0.07f;
+
     /// <summary>Number of blinks, and how often the arrow falls.</summary>
     const int BLINKS = 3, DROPS = 3;
 

@@ -5,6 +5,7 @@ public sealed partial class NetSign
 {
     /// <summary>Seconds of one wave of the open invitation.</summary>
     const float CYCLE = 2.2f;
+
     /// <summary>Shares of a wave: from one arc to the next, in which an arc appears, and at which all begin to go.</summary>
     const float STEP = 0.16f, APPEAR = 0.08f, HOLD = 0.78f;
 
@@ -12,6 +13,7 @@ public sealed partial class NetSign
     /// Seconds in which the sign makes room for a mark, of half a blink, for which it stays, and in which it fades.
     /// </summary>
     const float WIDEN = 0.35f, FLICK = 0.09f, HANG = 3, FADE = 3;
+
     /// <summary>Number of blinks.</summary>
     const int FLICKS = 5;
     const float BROKEN_LIFE = 2 * FLICKS * FLICK + HANG + FADE, MARK_LIFE = WIDEN + BROKEN_LIFE;

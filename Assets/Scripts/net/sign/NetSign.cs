@@ -29,13 +29,16 @@ public sealed partial class NetSign : Component
 
     /// <summary>The signal's level that is shown.</summary>
     int shown = FULL;
+
     /// <summary>Seconds for which the real level has been worse, and better, than the one that is shown.</summary>
     float worseT, betterT;
 
     /// <summary>Time at which the shown level last changed.</summary>
     double levelSince;
+
     /// <summary>Time at which the level came back to full; −1 if it didn't lately.</summary>
     double recoverSince = -1;
+
     /// <summary>Time at which the sign was last painted.</summary>
     double paintedAt;
     int heardWave = -1;

@@ -14,8 +14,10 @@ public sealed class ArcPilot
 
     /// <summary>Height in pixels at which long legs are flown.</summary>
     public float CruiseY;
+
     /// <summary>Pixels sideways that a climb and a descent take.</summary>
     public float ClimbRun, DescentRun;
+
     /// <summary>Pixels of a leg from which on the full height is reached; shorter legs stay lower.</summary>
     public float ArcFull;
 
@@ -27,16 +29,19 @@ public sealed class ArcPilot
 
     /// <summary>Share of the acceleration that is used for braking.</summary>
     public float Brake = 0.8f;
+
     /// <summary>Share of the acceleration that is used for bends.</summary>
     public float Turn = 0.6f;
 
     /// <summary>Least number of pixels ahead that are searched for bends.</summary>
     public float Look = 120;
+
     /// <summary>Number of points that are checked for bends.</summary>
     public int Samples = 16;
 
     /// <summary>Speed back to the arc, in pixels per second for each pixel that the drone is too high or too low.</summary>
     public float Pull = 3;
+
     /// <summary>The highest speed back to the arc, in pixels per second.</summary>
     public float PullMax = 60;
 
@@ -45,6 +50,7 @@ public sealed class ArcPilot
 
     /// <summary>Speed that is allowed near the destination, in pixels per second for each pixel that is left.</summary>
     public float Approach = 1.5f;
+
     /// <summary>Pixels per second that are always allowed.</summary>
     public float ArriveSpeed = 6;
 

@@ -10,8 +10,10 @@ public partial class Robot
 
     /// <summary>Frames in which the digging arm reaches out, and in which it digs; the rest fold it back.</summary>
     const int SPADE_OUT = 8, SPADE_WORK = 24;
+
     /// <summary>Scoops that the digging frames show.</summary>
     const int SPADE_SCOOPS = 3;
+
     /// <summary>Frames per second of the digging arm and of the sowing arm.</summary>
     const float SPADE_FPS = 10, SEED_FPS = 11;
 
@@ -34,8 +36,10 @@ public partial class Robot
 
     /// <summary>spadeT, seedT: frames that the two arms have shown. chore: seconds of planting.</summary>
     float spadeT, seedT, chore;
+
     /// <summary>True while the robot wants to dig.</summary>
     bool spadeWant;
+
     /// <summary>True while the sowing arm moves, and after it has sown.</summary>
     bool seeding, seedDone;
 

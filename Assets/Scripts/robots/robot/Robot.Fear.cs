@@ -11,6 +11,7 @@ public partial class Robot
 
     /// <summary>Pixels to either side of home between which a robot runs that has a creature on its head.</summary>
     const float PANIC_RUN = 60;
+
     /// <summary>Pixels from home within which it does so; from farther off it runs home first.</summary>
     const float PANIC_HOME = 90;
 
@@ -22,6 +23,7 @@ public partial class Robot
 
     /// <summary>True once a fright is over: the robot's task may have found somebody else.</summary>
     bool rethink;
+
     /// <summary>Place that a robot in panic runs to.</summary>
     float panicTo = float.NaN;
 

@@ -7,12 +7,16 @@ public partial class Robot
 
     /// <summary>Seconds from one beat of the stripe's light to the next.</summary>
     const float FEAR_BEAT = 0.4f;
+
     /// <summary>Seconds in which a beat becomes bright.</summary>
     const float FEAR_RISE = 0.1f;
+
     /// <summary>Seconds in which the stripe comes and goes.</summary>
     const float FEAR_FADE = 0.25f;
+
     /// <summary>Radius in pixels of the glow around the stripe.</summary>
     const float FEAR_GLOW_R = 10;
+
     /// <summary>Strength below which the stripe isn't drawn.</summary>
     const float FEAR_FAINT = 0.01f;
 

@@ -18,6 +18,7 @@ public partial class Robot
 
     /// <summary>True while the robot works at its site.</summary>
     public bool working;
+
     /// <summary>What the robot does in this frame: beams, welds from afar, fires a miner's rockets, or shoots.</summary>
     bool beaming, mending, salvoing, firing;
 

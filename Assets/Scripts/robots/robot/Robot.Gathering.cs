@@ -5,6 +5,7 @@ public partial class Robot
 {
     /// <summary>Seconds before the tree's release by which the robots want to be there.</summary>
     const float GATHER_SPARE = 2.5f;
+
     /// <summary>Pixels by which a robot steps to and fro while it watches.</summary>
     const float GATHER_SHUFFLE = 9;
 
@@ -16,6 +17,7 @@ public partial class Robot
 
     /// <summary>True while the robot goes to the tree for the release, or stands there.</summary>
     bool gatherGo;
+
     /// <summary>
     /// Place at the tree; multiple of the usual speed on the way there; length of that way; and where the robot came from.
     /// </summary>
@@ -25,6 +27,7 @@ public partial class Robot
     /// While the robot watches: pixels beside its place, and seconds until the next glance aside and the next step.
     /// </summary>
     float gatherOff, gatherLook, gatherShuffle;
+
     /// <summary>True while the robot looks aside.</summary>
     bool glancing;
 
@@ -47,6 +50,7 @@ public partial class Robot
 
     /// <summary>Returns the seconds that the robot needs for a distance at its usual speed.</summary>
     public float GatherWalk(float dist) => dist / Math.Max(1, speed) + GATHER_SPARE;
+
     /// <summary>Returns the seconds that the robot needs for a distance in the greatest haste.</summary>
     public float GatherDash(float dist) => dist / Math.Max(1, speed * FestiveMean(GatherRushMax)) + GATHER_SPARE;
 

@@ -4,8 +4,10 @@ namespace Tarnwel;
 public partial class Robot
 {
     const float LEAST_HP = 0.1f;
+
     /// <summary>Seconds that a usual knock throws the robot.</summary>
     const float KNOCK_TIME = 0.42f;
+
     /// <summary>Pixels that a robot flies up when it is knocked, and when it is only pushed aside.</summary>
     const float KNOCK_HOP = 7, SHOVE_HOP = 4;
 
@@ -17,8 +19,10 @@ public partial class Robot
 
     /// <summary>Seconds left of the throw.</summary>
     float knockT;
+
     /// <summary>Pixels that it moves the robot sideways in all.</summary>
     float knockDx;
+
     /// <summary>Seconds of the whole throw, and its height in pixels.</summary>
     float knockDur = KNOCK_TIME, knockHop = KNOCK_HOP;
 

@@ -5,15 +5,19 @@ public partial class Robot
 {
     /// <summary>Pixels that the light reaches.</summary>
     const float HEAD_LIGHT_RANGE = 40;
+
     /// <summary>Brightness of the light.</summary>
     const float HEAD_LIGHT_POWER = 0.9f;
+
     /// <summary>Pixels of the light above the place where the head sits.</summary>
     const float HEAD_LIGHT_Y = 5;
 
     /// <summary>Pixels: width of the light on the ground, and how far it shines below that.</summary>
     const float BEAM_FOOT = 84, BEAM_BELOW = 3;
+
     /// <summary>Least height of the light's picture in pixels.</summary>
     const float LEAST_REACH = 20;
+
     /// <summary>Pixels: side of a gunner's light picture, and width of the others'.</summary>
     const int BEAM_TEX = 64, REACH_TEX = 96;
 

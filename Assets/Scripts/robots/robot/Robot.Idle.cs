@@ -14,8 +14,10 @@ public partial class Robot
 
     /// <summary>hangX: place around which the robot idles, NaN for none yet. hangT: seconds until it chooses another.</summary>
     float hangX = float.NaN, hangT;
+
     /// <summary>World time at which the robot last idled.</summary>
     float idleSeen = float.NegativeInfinity;
+
     /// <summary>The outpost near which the robot idles; null for none.</summary>
     Outpost stan;
 

@@ -5,6 +5,7 @@ public partial class Robot
 {
     /// <summary>Half the pixels that two watching robots keep between them, if there is room.</summary>
     const float LAUNCH_GAP = 22;
+
     /// <summary>Places that are tried for a robot until one has enough room.</summary>
     const int LAUNCH_TRIES = 8;
 
@@ -15,6 +16,7 @@ public partial class Robot
     /// Place of the robot; pixels beside it; and seconds until the next glance aside, the next step and the next walk.
     /// </summary>
     float launchSpot = float.NaN, launchOff, launchLook, launchShuffle, launchStroll;
+
     /// <summary>True while the robot looks aside.</summary>
     bool launchGlance;
 

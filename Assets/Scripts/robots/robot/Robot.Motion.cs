@@ -19,6 +19,7 @@ public partial class Robot
 
     /// <summary>Pixels per second that are set for all robots.</summary>
     float baseSpeed = 48;
+
     /// <summary>Pixels per second that the robot can do with its chassis on this ground.</summary>
     public float speed = 48;
 

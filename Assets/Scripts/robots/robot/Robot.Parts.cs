@@ -12,13 +12,16 @@ public partial class Robot
 
     /// <summary>Places of the head and of the body, in pixels from the robot's feet.</summary>
     Vector2 headJoint, bodyJoint;
+
     /// <summary>Pixels by which the chassis hovers above the ground.</summary>
     Vector2 chassisLift;
 
     /// <summary>Place of the visor, in pixels from the head's.</summary>
     Vector2 visorAt = RobotParts.WorkerHead.Visor;
+
     /// <summary>Place of the tool's tip, in pixels from the body's.</summary>
     Vector2 sparkAt = DRILL_TIP;
+
     /// <summary>Shift of the tool's tip in each frame of work.</summary>
     Vector2[] sparkShift;
 

@@ -11,6 +11,7 @@ public partial class Robot
 
     /// <summary>Seconds between two puffs of gas from a welder's tank.</summary>
     const float TANK_GAP_MIN = 0.7f, TANK_GAP_MAX = 2.2f;
+
     /// <summary>Chance that a puff catches fire.</summary>
     const float TANK_SPARK_CHANCE = 0.38f;
     const int VENT_PUFFS = 5, VENT_SPARKS = 6;

@@ -5,6 +5,7 @@ public partial class Robot
 {
     /// <summary>Pixels to either side of a wall within which its builders stand.</summary>
     const float WALL_REACH = 24;
+
     /// <summary>Pixels beyond the ends of a piece of the titan within which the robot stands that ties a rope to it.</summary>
     const float HAUL_REACH = 14;
     const int WALL_SEATS = 2, DIG_SEATS = 2;

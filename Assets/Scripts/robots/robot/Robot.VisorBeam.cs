@@ -8,6 +8,7 @@ public partial class Robot
 
     /// <summary>How quickly the beam's end follows its target, per second.</summary>
     const float BEAM_FOLLOW = 3;
+
     /// <summary>Swaying of the beam: degrees to either side, and seconds of one sway.</summary>
     const float SWAY_DEG = 10, SWAY_TIME = 2.4f;
 

@@ -10,25 +10,34 @@ public static class BuildBeam
 
     /// <summary>Share of the way to the target that the beam covers.</summary>
     const float REACH = 0.9f;
+
     /// <summary>Longest beam in pixels.</summary>
     const float REACH_MAX = 135;
+
     /// <summary>Pixels over which the beam's far end fades.</summary>
     const float FAR_BLUR = 10;
+
     /// <summary>Pixels from the source within which nothing is drawn.</summary>
     const float NEAREST = 6;
 
     /// <summary>Steps of brightness in the beam's filling.</summary>
     const int FILL_LEVELS = 20;
+
     /// <summary>Waves and sparks at a time.</summary>
     const int WAVES = 3, SPARKS = 16;
+
     /// <summary>Opacity of the filling at the source.</summary>
     const float FILL_ALPHA = 0.14f;
+
     /// <summary>How often per second lit and dark rows change places.</summary>
     const float FILL_FPS = 6;
+
     /// <summary>Pixels per second at which the waves run outwards.</summary>
     const float WAVE_SPEED = 70;
+
     /// <summary>Seconds that a spark lives, and its turns around the beam in that time.</summary>
     const float SPARK_TIME = 1.6f, SPARK_TURNS = 2.5f;
+
     /// <summary>The golden angle in radians, by which one spark is turned from the next.</summary>
     const float GOLDEN = 2.39996f;
 

@@ -14,6 +14,7 @@ public partial class Robot
 
     /// <summary>Seconds of work at the dome.</summary>
     float domeT;
+
     /// <summary>Place from which the robot melts a pile.</summary>
     float blockadeStand;
 

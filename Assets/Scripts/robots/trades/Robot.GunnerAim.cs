@@ -5,8 +5,10 @@ public partial class Robot
 {
     /// <summary>Least and most pixels of a step back.</summary>
     const float RETREAT_MIN = 16, RETREAT_MAX = 60;
+
     /// <summary>Pixels that are added to the room that the gunner needs.</summary>
     const float RETREAT_EXTRA = 20;
+
     /// <summary>Seconds between two steps back.</summary>
     const float LOOK_MIN = 0.8f, LOOK_MAX = 1.3f;
 
@@ -26,6 +28,7 @@ public partial class Robot
 
     /// <summary>retreatTo: place to step back to, NaN for none. lookT: seconds until the next step back.</summary>
     float retreatTo = float.NaN, lookT;
+
     /// <summary>Place that a rocket gunner steps back to, NaN for none.</summary>
     float rocketBack = float.NaN;
 

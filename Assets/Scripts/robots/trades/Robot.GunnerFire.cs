@@ -5,6 +5,7 @@ public partial class Robot
 {
     /// <summary>Seconds between two shots of a burst.</summary>
     const float BURST_GAP = 0.09f;
+
     /// <summary>Seconds of a muzzle flash.</summary>
     const float MUZZLE_TIME = 0.09f;
 
@@ -13,8 +14,10 @@ public partial class Robot
 
     /// <summary>Pixels by which every second bullet flies lower.</summary>
     const float MG_LANE = 2;
+
     /// <summary>Seconds in which a gunner's idea of its target's speed follows the truth.</summary>
     const float LEAD_SMOOTH = 0.08f;
+
     /// <summary>The highest speed that it assumes, in pixels per second.</summary>
     const float LEAD_TOP = 300;
 
@@ -24,8 +27,10 @@ public partial class Robot
 
     /// <summary>Shots that are left of the burst, that were fired in it, and that were ever fired.</summary>
     int burstLeft, mgBurstShots, mgShot;
+
     /// <summary>Seconds until the next shot of the burst.</summary>
     float burstT;
+
     /// <summary>Start and aim of the last shot.</summary>
     Vector2 burstFrom, burstAt;
 

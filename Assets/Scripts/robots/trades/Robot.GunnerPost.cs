@@ -5,15 +5,19 @@ public partial class Robot
 {
     /// <summary>Pixels between two gunners in the row.</summary>
     const float POST_STEP = 14;
+
     /// <summary>Share of its own offset (postOff) by which a gunner stands beside its place in the row.</summary>
     const float POST_JITTER = 0.25f;
+
     /// <summary>Pixels by which a gunner shifts its feet now and then.</summary>
     const float POST_MILL = 6;
+
     /// <summary>Pixels that a gunner's reach must go beyond the wall.</summary>
     const float POST_REACH = 40;
 
     /// <summary>Pixels of its reach, besides POST_REACH, that a gunner at the end of the row keeps beyond the post.</summary>
     const float ROW_END = 38;
+
     /// <summary>Least pixels between a gunner and the wall.</summary>
     const float WALL_GAP = 34;
 
@@ -28,16 +32,19 @@ public partial class Robot
 
     /// <summary>musterT: seconds of alarm left. idleT: seconds until the gunner shifts its feet.</summary>
     float musterT, idleT;
+
     /// <summary>Pixels by which it has shifted them.</summary>
     float postDrift;
 
     /// <summary>Index of the gunner in its row, −1 for none, and the side of that row.</summary>
     int postRank = -1, postRankSide;
+
     /// <summary>Seconds until the gunner moves up in the row; NaN while it needn't.</summary>
     float rankWait = float.NaN;
 
     /// <summary>True once the gunner has reached the end of its walk.</summary>
     bool strollThere;
+
     /// <summary>Pixels of the walk, and seconds that the gunner stays there and until it turns round.</summary>
     float strollDepth, strollLook, strollTurn;
 

@@ -5,6 +5,7 @@ public partial class Robot
 {
     /// <summary>Seconds in which a rope is tied.</summary>
     const float HOOK_TIME = 8 / 7f;
+
     /// <summary>Pixels from the end of the piece at which the robot does that.</summary>
     const float HOOK_GAP = 10;
 
@@ -15,16 +16,19 @@ public partial class Robot
 
     /// <summary>Pixels by which the rope is stretched when it jerks a stuck piece free.</summary>
     const float HAUL_STRAIN = 2;
+
     /// <summary>Seconds that the robot shivers after that.</summary>
     const float HAUL_GRUNT = 0.5f;
 
     /// <summary>Pixels from the shaft at which a piece tips in.</summary>
     const float SHAFT_EDGE = 80;
+
     /// <summary>Pixels from a closed shaft at which a piece waits, and how exactly.</summary>
     const float SHAFT_QUEUE = 110, QUEUE_NEAR = 8;
 
     /// <summary>True once the rope is tied to the piece.</summary>
     bool haulHooked;
+
     /// <summary>Seconds of tying; progress of the start, 0 to 1; seconds left of the shiver, and until its next dust.</summary>
     float hookT, haulRamp, gruntT, shiverT;
 

@@ -5,6 +5,7 @@ public partial class Robot
 {
     /// <summary>Index of the spot at a ruined building where the robot works.</summary>
     int ruinSpot;
+
     /// <summary>Seconds until it goes to the next spot.</summary>
     float ruinSpotT;
 

@@ -6,15 +6,19 @@ public partial class Robot
     /// <summary>Seconds between two splashes where the jet ends.</summary>
     const float SPRAY_GAP = 0.13f;
     const float SPRAY_STRENGTH = 0.9f;
+
     /// <summary>Drops of the jet at a time.</summary>
     const int JET_DROPS = 7;
+
     /// <summary>How often per second a drop runs down the whole jet.</summary>
     const float JET_SPEED = 1.6f;
 
     /// <summary>Seconds between two rays.</summary>
     const float SOW_GAP = 0.07f;
+
     /// <summary>Seconds of digging before the first ray comes.</summary>
     const float SOW_DELAY = 0.5f;
+
     /// <summary>Tip of the planter's spade, from which the rays come, in pixels from its feet.</summary>
     static readonly Vector2 SPADE_TIP = new(44, 1);
 

@@ -15,8 +15,10 @@ public partial class Robot
     const float WEED_FACE = 2;
 
     WeedLeg weedLeg;
+
     /// <summary>Seconds of pouring; the place to fuss at next; seconds until the robot goes there.</summary>
     float weedPourT, weedFussX, weedFussWait;
+
     /// <summary>True while the robot goes there.</summary>
     bool weedFussGo;
 

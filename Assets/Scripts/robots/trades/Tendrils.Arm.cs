@@ -11,28 +11,37 @@ public partial class Tendrils
 
     /// <summary>Share of the crown's width over which the tendrils spread: of a small crown, and of a big one.</summary>
     const float FAN_SMALL = 0.85f, FAN_BIG = 0.55f;
+
     /// <summary>Stroking along the crown: radians per second, and pixels to either side.</summary>
     const float STROKE_SPEED = 0.55f, STROKE_SWING = 7;
 
     /// <summary>Radians per second at which the tendrils dip into the crown.</summary>
     const float DIP_SPEED = 0.8f;
+
     /// <summary>Least and greatest depth, as a share of the crown's.</summary>
     const float DIP_MIN = 0.45f, DIP_MAX = 0.95f;
+
     /// <summary>Share of that depth at a big crown.</summary>
     const float DIP_BIG = 0.85f;
+
     /// <summary>The wave along a tendril: its number at a time, how many pass per second, and its height in pixels.</summary>
     const float WAVE_RUN = 1.35f, WAVE_SPEED = 0.62f, WAVE_AMP = 9;
+
     /// <summary>
     /// Shape of the curve: how far it goes on in its first direction, and comes in along its last one, as shares of its length.
     /// </summary>
     const float OUT_PULL = 0.38f, IN_PULL = 0.3f;
+
     /// <summary>Share of the upward direction at the body.</summary>
     const float OUT_KEEP = 0.5f;
+
     /// <summary>Height of the arch as a share of the length.</summary>
     const float ARCH = 0.2f;
     const int FINGERS = 3;
+
     /// <summary>Least and most points of the curve that are drawn.</summary>
     const int SAMPLES_MIN = 8, SAMPLES_MAX = 260;
+
     /// <summary>Mean length of a finger in pixels.</summary>
     const float FINGER_LEN = 3.4f;
 

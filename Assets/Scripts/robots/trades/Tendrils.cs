@@ -11,12 +11,16 @@ public sealed partial class Tendrils
     /// <summary>Pixel of the picture at which the tendrils begin.</summary>
     const int RX = 104, RY = 28;
     const int ARMS = 6;
+
     /// <summary>Seconds in which the tendrils come out.</summary>
     const float GROW_TIME = 0.55f;
+
     /// <summary>Share of that time by which each comes later than the one before.</summary>
     const float GROW_LAG = 0.07f;
+
     /// <summary>Half the size of a crown, in pixels, that counts as big.</summary>
     const float FAN_SPAN = 90;
+
     /// <summary>How far a tendril must be out to be drawn, 0 to 1.</summary>
     const float OUT = 0.001f;
 

@@ -8,14 +8,19 @@ public sealed partial class Bullet : Component
 
     /// <summary>Pixels from a point at which a shot at it has arrived.</summary>
     const float HIT_REACH = 6;
+
     /// <summary>Seconds after which a bullet vanishes.</summary>
     const float LIFE = 1.2f;
+
     /// <summary>Height of the ground.</summary>
     const float GROUND = 0;
+
     /// <summary>Pixels that a bullet flies beyond its target at least.</summary>
     const float REACH_SPARE = 24;
+
     /// <summary>Most seconds that the aim is ahead of a moving target.</summary>
     const float LEAD_MAX = 0.4f;
+
     /// <summary>Steps in which the meeting point is worked out.</summary>
     const int LEAD_STEPS = 3;
 

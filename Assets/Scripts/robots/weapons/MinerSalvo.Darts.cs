@@ -10,6 +10,7 @@ public partial class MinerSalvo
 
     /// <summary>Seconds after the target's end for which darts go off as soon as they land.</summary>
     const float HURRY = FLIGHT_MAX + 0.5f;
+
     /// <summary>World time that stands for "never yet".</summary>
     const float LONG_AGO = -10;
 
@@ -33,6 +34,7 @@ public partial class MinerSalvo
     }
 
     readonly Dart[] darts = new Dart[DARTS];
+
     /// <summary>
     /// World times of the last blast and of the last sounds, and until which darts go off as soon as they land.
     /// </summary>

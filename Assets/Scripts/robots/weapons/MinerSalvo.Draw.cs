@@ -9,6 +9,7 @@ public partial class MinerSalvo
 
     /// <summary>Seconds between two puffs of a flying dart's trail, and of a burning fuse.</summary>
     const float SMOKE_GAP = 0.03f, WISP_GAP = 0.16f;
+
     /// <summary>Seconds before the blast in which the fuse flares up.</summary>
     const float FUSE_WARN = 0.3f;
 

@@ -26,18 +26,22 @@ public sealed partial class MinerSalvo : Component
 
     /// <summary>Number of volleys fired.</summary>
     [Party] public static int Volleys { get; private set; }
+
     /// <summary>Number of darts that went off.</summary>
     [Party] public static int Blasts { get; private set; }
 
     Robot owner;
     ITarget target;
+
     /// <summary>Place of the rocket tubes.</summary>
     Vector2 pod;
+
     /// <summary>Tick in which a miner last aimed at the target.</summary>
     int firedFrame = int.MinValue;
 
     /// <summary>For each dart of the volley: where it will stick, how high it arcs, and seconds until it leaves.</summary>
     readonly (Vector2 To, float Arc, float At)[] plan = new (Vector2, float, float)[MAX_VOLLEY];
+
     /// <summary>Darts of the volley, and how many of them have left.</summary>
     int planned, launched;
 
@@ -93,6 +97,7 @@ public sealed partial class MinerSalvo : Component
 
     /// <summary>A random factor around 1, at most spread away from it.</summary>
     static float About(float spread) => Dice.Range(1 - spread, 1 + spread);
+
     /// <summary>Returns the seconds of a flight over this many pixels.</summary>
     static float Flight(float way) => Math.Clamp(way / Math.Max(Cfg.salvoSpeed, 10), FLIGHT_MIN, FLIGHT_MAX);
 }

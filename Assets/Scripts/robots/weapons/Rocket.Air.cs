@@ -5,25 +5,31 @@ public partial class Rocket
 {
     /// <summary>Speed at the launch, and the highest, in pixels per second.</summary>
     const float AIR_V0 = 70, AIR_TOP = 300;
+
     /// <summary>Pixels per second squared.</summary>
     const float AIR_ACCEL = 520;
+
     /// <summary>Degrees per second that the rocket can turn.</summary>
     const float AIR_TURN = 200;
 
     /// <summary>Share by which the launch leans from straight up towards the target.</summary>
     const float AIR_TILT = 0.4f;
+
     /// <summary>Seconds that the motor burns, and in which the rocket fades after that.</summary>
     const float AIR_BURN = 1.8f, AIR_FADE = 0.35f;
+
     /// <summary>Pixels per second squared at which it then falls.</summary>
     const float AIR_SAG = 160;
 
     /// <summary>Pixels that the rocket must have flown before it can explode.</summary>
     const float AIR_ARM = 16;
+
     /// <summary>Most seconds that the aim is ahead of the target.</summary>
     const float AIR_LEAD = 0.8f;
 
     /// <summary>Pixels by which a rocket passes its target if it is to miss.</summary>
     const float AIR_MISS_MIN = 34, AIR_MISS_MAX = 42;
+
     /// <summary>Pixels from the target within which it no longer changes that course.</summary>
     const float AIR_MISS_HOLD = 60;
 

@@ -8,14 +8,17 @@ public partial class Rocket
 
     /// <summary>Pixels from the rocket's middle back to its nozzle.</summary>
     const float TAIL = 6;
+
     /// <summary>Pixels between two puffs of smoke.</summary>
     const float PUFF_STEP = 2.6f;
+
     /// <summary>Share of black puffs.</summary>
     const float BLACK_SHARE = 0.4f;
     const int FLAME_AT = Entity.ORDER_SHOT - 1;
 
     /// <summary>Seconds until the next spark.</summary>
     float smokeT;
+
     /// <summary>Pixels until the next puff of smoke.</summary>
     float puffLeft;
     Vector2 lastNozzle;

@@ -5,26 +5,34 @@ public sealed partial class Rocket : Component
 {
     /// <summary>Pixels per second sideways on the arc.</summary>
     const float SPEED = 157.5f;
+
     /// <summary>Shortest and longest flight in seconds.</summary>
     const float FLIGHT_MIN = 0.7f, FLIGHT_MAX = 2.2f;
+
     /// <summary>Height of the arc as a share of its length.</summary>
     const float ARC_K = 0.45f;
+
     /// <summary>Lowest and highest arc in pixels.</summary>
     const float ARC_MIN = 36, ARC_MAX = 105;
 
     /// <summary>Pixels sideways, and up or down, within which the explosion hits a creature.</summary>
     const float SPLASH = 15, SPLASH_HIGH = 18;
+
     /// <summary>Pixels from a creature at which the rocket explodes in flight.</summary>
     const float GRAZE = 9;
+
     /// <summary>Pixels by which a rocket misses.</summary>
     const float MISS_MIN = 18, MISS_MAX = 42;
+
     /// <summary>A rocket that has flown its arc without a hit falls on: pixels per second squared.</summary>
     const float DIVE_SAG = 260;
+
     /// <summary>Most seconds of that fall.</summary>
     const float DIVE_MAX = 3;
 
     /// <summary>Height in pixels at which a rocket explodes on the ground.</summary>
     const float FLOOR = 1.5f;
+
     /// <summary>Height below which an explosion tears up the soil.</summary>
     const float GROUND_REACH = 30;
 
@@ -40,6 +48,7 @@ public sealed partial class Rocket : Component
     float flight, arc, t;
     float damage;
     Enemy prey;
+
     /// <summary>Pixels beside the target's middle at which the rocket aims.</summary>
     float aimDx;
 

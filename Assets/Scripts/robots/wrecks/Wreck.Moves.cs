@@ -8,8 +8,10 @@ public partial class Wreck
 
     /// <summary>Pixels below the ground at which the rise begins.</summary>
     const float RISE_DEPTH = 16;
+
     /// <summary>Pixels by which a wreck first rises too high.</summary>
     const float RISE_OVERSHOOT = 1.8f;
+
     /// <summary>Pixels by which it shakes.</summary>
     const float RISE_SHAKE = 1.4f;
 
@@ -22,8 +24,10 @@ public partial class Wreck
     // Seconds since the wreck began to rise and to crumble, and the world time at which it was thrown; below 0 while it isn't.
     float riseT = -1, tossAt = -1, crumbleT = -1;
     float riseDustT;
+
     /// <summary>The throw: its start, its pixels sideways and up, its seconds, and its gravity.</summary>
     float tossX0, tossDx, tossH, tossDur, tossG;
+
     /// <summary>True while the wreck bounces after a throw.</summary>
     bool tossBounce;
 

@@ -7,8 +7,10 @@ public partial class Wreck : Entity
     public enum Repair { None, Wrench, Welder }
 
     const float FLICKER_FPS = 4;
+
     /// <summary>Pixels: size of the dots that show the price, and from one to the next.</summary>
     const float NEED_SIZE = 2, NEED_STEP = 3;
+
     /// <summary>Half the width of a wreck in pixels, and of a repairman's.</summary>
     const float HALF = 22, REPAIRMAN_HALF = 30;
 
@@ -25,6 +27,7 @@ public partial class Wreck : Entity
     static Sprite drillSprite;
 
     RobotParts.Part body;
+
     /// <summary>repaired: grams of energy paid so far. flickerT: frames of the animation so far.</summary>
     float repaired, flickerT;
     Repair tool;
@@ -41,6 +44,7 @@ public partial class Wreck : Entity
 
     static float Cost => GameConfig.I.robots.repairCost;
     bool HasTorch => Job == Robot.Role.Repairman;
+
     /// <summary>Place of the dots that show the price.</summary>
     Vector2 NeedAt => new(HasTorch ? -6 : tool == Repair.Welder ? -9 : 5, 6);
 

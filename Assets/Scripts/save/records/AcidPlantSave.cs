@@ -7,6 +7,7 @@ public sealed class AcidPlantSave
     public float x;
     public int variant;
     public bool crushed;
+
     /// <summary>Seconds since the fruit was crushed.</summary>
     public float wiltT;
     public bool flat;

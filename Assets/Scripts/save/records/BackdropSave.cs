@@ -9,6 +9,7 @@ public sealed class BackdropSave
 
     public float x;
     [AnySize] public int seed;
+
     /// <summary>Distance behind the ground, and two marks of how the record was made.</summary>
     public int depth, scale, plan;
 }

@@ -8,6 +8,7 @@ public sealed class CocoonSave
     public int variant, full;
     public float charge;
     public bool husk;
+
     /// <summary>Seconds that it has been an empty husk, and that it has hung.</summary>
     public float huskT, age;
     public bool withering;

@@ -7,6 +7,7 @@ public sealed class DepositSave
     public float x;
     public int variant, state;
     public bool ordered, tagged;
+
     /// <summary>
     /// Grams paid for digging; seconds that it has been dug, has lain empty, and has been growing again; energy left in it.
     /// </summary>

@@ -10,6 +10,7 @@ public static partial class SaveGame
 
     /// <summary>The command line whose keys were read last.</summary>
     [Lasting(Because.PROGRAM)] static string[] argsRead;
+
     /// <summary>
     /// Whether this run has a developer's keys, whether a key asks to load the party, and whether the first world has looked for
     /// one.

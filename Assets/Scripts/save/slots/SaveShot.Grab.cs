@@ -7,6 +7,7 @@ public static partial class SaveShot
 {
     /// <summary>Size of the picture in pixels.</summary>
     const int W = 424, H = 240;
+
     /// <summary>Width of the picture divided by its height.</summary>
     const float ASPECT = 1.7666667f;
 

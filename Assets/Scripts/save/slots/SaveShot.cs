@@ -18,6 +18,7 @@ public static partial class SaveShot
 
     /// <summary>True while that picture is still on its way.</summary>
     [Lasting(LOADS)] static bool holding;
+
     /// <summary>The file that wants the picture once it has come.</summary>
     [Lasting(LOADS)] static string afterHold;
 

@@ -8,6 +8,7 @@ public static partial class GameStats
 
     /// <summary>Seconds after a party's beginning that are tried for an id that is still free.</summary>
     const int ID_TRIES = 600;
+
     /// <summary>Letters of a random id, for the case that none was free.</summary>
     const int CHANCE_ID = 12;
     const string ID = "yyyy-MM-dd_HH-mm-ss";

@@ -32,6 +32,7 @@ public sealed partial class FlightCore
 
     /// <summary>Layer of a plain streak, which belongs to no entry of RUSH.</summary>
     const int PLAIN = -1;
+
     /// <summary>Random seed of the streaks.</summary>
     const int SEED = 29;
 
@@ -46,15 +47,19 @@ public sealed partial class FlightCore
 
     /// <summary>Plain streaks per second at a climb of FULL_RATE or more.</summary>
     const float PLAIN_RATE = 46;
+
     /// <summary>Pixels per second of climb from which all streaks appear.</summary>
     const float FULL_RATE = 500;
+
     /// <summary>How much faster than the flight the streaks move.</summary>
     const float PACE = 1.35f;
 
     /// <summary>Pixels beyond the view in which streaks begin and end.</summary>
     const float MARGIN = 60;
+
     /// <summary>The longest streak, in pixels, that counts as dust.</summary>
     const float DUST_LEN = 6;
+
     /// <summary>Seconds of movement by which a fast streak is drawn longer.</summary>
     const float RUSH_BLUR = 0.03f;
 

@@ -19,6 +19,7 @@ public sealed partial class FlightCore
     /// A soft change of the camera lasts at least TAKE_LEAST seconds; its lag begins at its length divided by TAKE_LAGS.
     /// </summary>
     const float TAKE_LEAST = 0.2f, TAKE_LAGS = 3.2f;
+
     /// <summary>Value of takeT when no soft change is under way.</summary>
     const float NO_TAKE = 999;
 

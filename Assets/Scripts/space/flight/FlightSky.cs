@@ -21,6 +21,7 @@ public sealed class FlightSky : Component
 
     /// <summary>Sorting orders of the part with air and stars, and of the part with the clouds.</summary>
     const int BACK_ORDER = -100, TOP_ORDER = -96;
+
     /// <summary>Numbers by which the shader knows the two parts.</summary>
     const int BACK_PART = 1, TOP_PART = 2;
 

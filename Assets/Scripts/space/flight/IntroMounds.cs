@@ -12,6 +12,7 @@ public sealed class IntroMounds : Component
 
     /// <summary>Pixels from the middle of the left and of the right mound to its inner foot.</summary>
     const float FOOT_L = 17, FOOT_R = 18;
+
     /// <summary>Pixels from a mound's inner foot to the invisible wall that holds the astronaut.</summary>
     const float ASTRO_HALF = -2;
 
@@ -20,6 +21,7 @@ public sealed class IntroMounds : Component
 
     /// <summary>Sorting order of the mounds.</summary>
     const int ORDER = 4806;
+
     /// <summary>The dust: its size in pixels and its random seed.</summary>
     const int DUST_W = 140, DUST_H = 70, DUST_SEED = 41;
     static readonly string[] SIDE = ["l", "r"];
@@ -34,6 +36,7 @@ public sealed class IntroMounds : Component
 
     /// <summary>Seconds into the rise and into the sinking; −1 outside them.</summary>
     float riseT = -1, fallT = -1;
+
     /// <summary>Seconds until the next dust.</summary>
     float puffT;
 

@@ -5,8 +5,10 @@ public sealed class OutpostBeacon : Component
 {
     /// <summary>Seconds for which the beacon is dark after the hit.</summary>
     const float T_LIT = 0.3f;
+
     /// <summary>Seconds in which the ramp opens.</summary>
     const float OPEN_DUR = 0.4f;
+
     /// <summary>Seconds from the ramp's opening to the first drone.</summary>
     const float OUT_DELAY = 0.45f;
 
@@ -15,23 +17,31 @@ public sealed class OutpostBeacon : Component
 
     /// <summary>Seconds after the last drone at which the ramp closes, and at which the beacon folds up.</summary>
     const float CLOSE_AFTER = 0.5f, FOLD_AFTER = 1;
+
     /// <summary>Seconds in which the ramp closes, the beacon folds up, and it sinks into the ground.</summary>
     const float CLOSE_DUR = 0.3f, FOLD_DUR = 0.6f, SINK_DUR = 5;
 
     /// <summary>Pixels by which the beacon sinks in the end, and by which it sticks in the ground at first.</summary>
     const float SINK_DEPTH = 100, BELOW = 16;
+
     /// <summary>The hatch's place, in pixels from the beacon's foot.</summary>
     const float HATCH_DX = -8, HATCH_Y = 23;
+
     /// <summary>Frames per second while the beacon stands idle.</summary>
     const float LADDER_FPS = 8;
+
     /// <summary>How far the ramp overshoots when it opens.</summary>
     const float RAMP_SWING = 1.7f;
+
     /// <summary>The sinking beacon's shiver: pixels to either side, and radians per second.</summary>
     const float SHIVER = 1.3f, SHIVER_RATE = 95;
+
     /// <summary>Strength and seconds of a shake of the ground while the beacon drills.</summary>
     const float SHAKE = 1.2f, SHAKE_TIME = 0.25f;
+
     /// <summary>Seconds between two shakes, and between two splashes of dirt.</summary>
     const float SHAKE_EVERY = 0.3f, SPLASH_EVERY = 0.12f;
+
     /// <summary>Pixels per second squared by which dirt falls.</summary>
     const float DIRT_FALL = 320;
 

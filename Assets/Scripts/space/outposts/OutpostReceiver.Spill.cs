@@ -11,10 +11,13 @@ public partial class OutpostReceiver
 
     /// <summary>Pixels from the receiver's middle to the vein that lights up.</summary>
     const float VEIN_X = -4;
+
     /// <summary>Pixels by which the liquid climbs the walls.</summary>
     const float MENISCUS = 0.9f;
+
     /// <summary>Pixels that a drip must be above the liquid to be seen.</summary>
     const float DRIP_GAP = 1.2f;
+
     /// <summary>Opacity of the vein, and of the trail behind a drip.</summary>
     const float VEIN_ALPHA = 0.85f, TRAIL_ALPHA = 0.4f;
 

@@ -6,8 +6,10 @@ public sealed partial class OutpostReceiver : Entity
 {
     /// <summary>Pixels: the gauge's lowest and highest row, its width, and the greatest distance from cell to cell.</summary>
     const int SCALE_LO = 14, SCALE_HI = 31, SCALE_W = 3, SCALE_STEP = 4;
+
     /// <summary>Height in pixels at which the antenna stands.</summary>
     const float MAST_FOOT = 51;
+
     /// <summary>Sorting orders of the gauge and of its filling, within the receiver's band.</summary>
     const int L_GAUGE = 9, L_FILL = 10;
 

@@ -16,6 +16,7 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
 
     /// <summary>Steps of sorting order from the rocket up to the warlord.</summary>
     const int WARLORD_OVER_ROCKET = 5;
+
     /// <summary>Number of pollen ribbons before any is broken.</summary>
     const int ALL_RIBBONS = 4;
 
@@ -32,11 +33,13 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
 
     /// <summary>World x of the middle of the rocket's pad.</summary>
     public float PadX { get; private set; }
+
     /// <summary>World height of the pad's surface.</summary>
     public float PadTop => DeckY + PAD_RISE;
 
     /// <summary>World x of the left edge of the platform's picture.</summary>
     public float Left { get; private set; }
+
     /// <summary>World height of the lower edge of the platform's picture.</summary>
     public float Bottom { get; private set; }
     public bool Flip { get; private set; }

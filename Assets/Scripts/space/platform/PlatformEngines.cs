@@ -7,11 +7,13 @@ public sealed class PlatformEngines
 {
     /// <summary>Frames in which an engine's bell unfolds.</summary>
     const int FRAMES = 16;
+
     /// <summary>Random seed of the first engine's flame. The second engine has the next one.</summary>
     const int FIRST_SEED = 61;
 
     /// <summary>Pixels from an engine's foot point to the mouth of its nozzle, sideways and upwards.</summary>
     const float EXIT_DX = 81, EXIT_UP = 17.5f;
+
     /// <summary>Pixels from the deck down to the nozzles.</summary>
     const float AXIS_BELOW = 28;
 
@@ -22,8 +24,10 @@ public sealed class PlatformEngines
 
     /// <summary>Seconds that an engine takes to slide out.</summary>
     const float SLIDE_T = 1.4f;
+
     /// <summary>Share of the slide from which the nozzle's bell unfolds.</summary>
     const float BELL_FROM = 0.65f;
+
     /// <summary>How far the slide overshoots before it comes to rest.</summary>
     const float SWING = 0.9f;
 

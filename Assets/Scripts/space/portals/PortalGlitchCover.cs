@@ -6,6 +6,7 @@ public sealed class PortalGlitchCover(float seed)
 {
     /// <summary>Patterns of tearing per second.</summary>
     public const int PATTERNS = 20;
+
     /// <summary>Strength up to which nothing is torn.</summary>
     const float UNSEEN = 0.001f;
 

@@ -33,6 +33,7 @@ public sealed partial class PortalMorph : Component
 
     /// <summary>Time at which the change began; −1 while there is none.</summary>
     float t0 = -1;
+
     /// <summary>Seconds that the change takes.</summary>
     float length;
     bool seep;

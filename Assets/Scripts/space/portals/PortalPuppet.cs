@@ -5,6 +5,7 @@ public sealed class PortalPuppet : Component
 {
     /// <summary>Pixels per second squared by which the creature speeds up.</summary>
     const float ACCEL = 600;
+
     /// <summary>Pixels per second up to which the creature counts as standing.</summary>
     const float MOVING = 1;
 

@@ -8,6 +8,7 @@ public sealed class PortalScreen : Component
 {
     /// <summary>Place in the order of updates, after the cameras.</summary>
     const int AFTER_CAMERAS = 900;
+
     /// <summary>Sorting orders of the murk, and of the black veil in front of it.</summary>
     const int ORDER = 30000, BLACK_ORDER = ORDER + 1;
 
@@ -15,10 +16,13 @@ public sealed class PortalScreen : Component
     /// Size of the screen as a multiple of the view's, and size of its open oval as a multiple of what reaches the corners.
     /// </summary>
     const float OVERSIZE = 1.4f, PAST_CORNER = 1.05f;
+
     /// <summary>Strength up to which nothing is drawn.</summary>
     const float UNSEEN = 0.001f;
+
     /// <summary>Least half size of the oval, as a share of the view, and least seconds of its clearing.</summary>
     const float SMALLEST = 0.01f;
+
     /// <summary>Power of the curve by which the haze clears.</summary>
     const float CLEARING = 1.3f;
 
@@ -42,6 +46,7 @@ public sealed class PortalScreen : Component
 
     /// <summary>How clear the screen was when it was left to itself.</summary>
     float lingerFrom;
+
     /// <summary>Seconds until the screen is clear, and in all; lingerLeft is −1 before.</summary>
     float lingerLeft = -1, lingerTotal;
 

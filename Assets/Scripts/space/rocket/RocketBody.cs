@@ -12,8 +12,10 @@ public sealed class RocketBody
 
     /// <summary>Pixels from the rocket's axis to its side nozzles, and the width of a nozzle.</summary>
     const float NOZ_DX = 20, NOZ_W = 26;
+
     /// <summary>Half the width of the rocket's underside in pixels.</summary>
     const float BELLY_HALF = 60;
+
     /// <summary>The longest flame in pixels.</summary>
     const float FREE_BELOW = 408;
 
@@ -25,8 +27,10 @@ public sealed class RocketBody
 
     /// <summary>Sparks per second for each unit of power above SPARK_FROM.</summary>
     const float SPARK_RATE = 40;
+
     /// <summary>Power above which the exhaust makes sparks.</summary>
     const float SPARK_FROM = 0.2f;
+
     /// <summary>Sorting orders of flames and sparks, counted from the rocket's.</summary>
     const int L_JET = 7, L_SPARKS = 8;
 

@@ -37,6 +37,7 @@ public sealed partial class World
 
     /// <summary>Whether the platform's warlord has jumped after the shuttle.</summary>
     public bool WarlordLeftPlatform;
+
     /// <summary>Whether the warlord comes down with the shuttle.</summary>
     public bool WarlordFollows;
     public float WarlordDeckResume = float.NaN;

@@ -10,8 +10,10 @@ public sealed partial class ShuttlePlasma
 
     /// <summary>Most embers at a time.</summary>
     const int EMBER_MAX = 120;
+
     /// <summary>Places that are tried for new embers in a frame.</summary>
     const int TRIES = 64;
+
     /// <summary>The longest trail in pixels.</summary>
     const int TRAIL_MAX = 6;
 
@@ -23,6 +25,7 @@ public sealed partial class ShuttlePlasma
 
     /// <summary>Seconds of flight that a trail shows.</summary>
     const float TRAIL_TIME = 0.0175f;
+
     /// <summary>Opacity of the trail behind an ember that is nearly out.</summary>
     const float TRAIL_DIM = 0.6f;
 

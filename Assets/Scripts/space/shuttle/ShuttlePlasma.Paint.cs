@@ -7,8 +7,10 @@ public sealed partial class ShuttlePlasma
 {
     /// <summary>The band of a pixel that doesn't burn.</summary>
     const int EMPTY = -1;
+
     /// <summary>Most passes that remove single pixels.</summary>
     const int SPECK_PASSES = 2;
+
     /// <summary>Highest alpha of the flames in front of the pod.</summary>
     const byte COAT = (byte)(CoatA * 255 + 0.5f);
 

@@ -10,15 +10,19 @@ public sealed partial class ShuttlePlasma
 {
     /// <summary>Bytes of one plane of the file.</summary>
     const int PLANE = W * H;
+
     /// <summary>Planes of the file that hold each pixel's way from the nose, and the pod's mask.</summary>
     const int WAY_PLANE = Frames, MASK_PLANE = Frames + 1;
+
     /// <summary>Random seed of the embers.</summary>
     const int SEED = 17;
+
     /// <summary>Texels across the picture of a trail.</summary>
     const int FADE_SIZE = 16;
 
     /// <summary>Heat up to which the pod counts as cold.</summary>
     const float COLD = 0.01f;
+
     /// <summary>Least seconds that a front takes.</summary>
     const float LEAST_SWEEP = 0.1f;
 

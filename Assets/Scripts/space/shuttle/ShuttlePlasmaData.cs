@@ -11,6 +11,7 @@ public static class ShuttlePlasmaData
 
     /// <summary>Pixels that the picture hangs below the pod's foot.</summary>
     public const int Below = 10;
+
     /// <summary>The first row from which embers fly.</summary>
     public const int Shoulder = 228;
 
@@ -19,8 +20,10 @@ public static class ShuttlePlasmaData
 
     /// <summary>Pixels for each step of the way from the nose.</summary>
     public const float PStep = 1.2f;
+
     /// <summary>The longest way from the nose in pixels.</summary>
     public const float PMax = 284.975f;
+
     /// <summary>Pixels over which a front is soft.</summary>
     public const float GrowSoft = 12;
 

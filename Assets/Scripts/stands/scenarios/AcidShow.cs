@@ -17,7 +17,9 @@ sealed class AcidShow(World w)
     /// <summary>Seconds after which the test gives up.</summary>
     const float ACID_TEST_LIMIT = 40;
 
-    /// <summary>Seconds for stopping before the run, from the run's end to the verdict, and from there to the program's end.</summary>
+    /// <summary>
+    /// Seconds for stopping before the run, from the run's end to the verdict, and from there to the program's end.
+    /// </summary>
     const float ACID_TEST_STOP = 2, ACID_TEST_SETTLE = 3, ACID_TEST_TAIL = 1;
 
     /// <summary>Pixels past a fruit at which the walk and the run end.</summary>

@@ -5,7 +5,9 @@ public partial class World
 {
     const float WORN = 0.4f;
 
-    /// <summary>For the hero who plays by himself: a wall and the order for another on each side, just before night falls.</summary>
+    /// <summary>
+    /// For the hero who plays by himself: a wall and the order for another on each side, just before night falls.
+    /// </summary>
     void DemoSetup()
     {
         const float GRAMS = 2, TO_DUSK = 14;

@@ -17,6 +17,7 @@ public sealed class FlamePreview : Component
 
     /// <summary>Number of the frame in which it was last asked for.</summary>
     int seen;
+
     /// <summary>Seconds that the film had run then.</summary>
     float last;
 

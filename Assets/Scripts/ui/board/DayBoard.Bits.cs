@@ -9,6 +9,7 @@ public sealed partial class DayBoard
     /// Strengths, 0 to 1: of rain above which the hood drips, and of a storm above which the taped cable sparks more often.
     /// </summary>
     const float RAIN_DRIPS = 0.15f, STORM_SPARKS = 0.3f;
+
     /// <summary>Seconds that a spark at the taped cable lasts.</summary>
     const float TAPE_TIME = 0.1f;
 
@@ -23,6 +24,7 @@ public sealed partial class DayBoard
 
     /// <summary>Seconds until the next spark at the taped cable, puff at the side, puff at the copper cap, and drip.</summary>
     float tapeNext = 4, steamNext = 2, capNext = 0.5f, dripNext;
+
     /// <summary>Seconds since the taped cable began to spark; OFF while it doesn't.</summary>
     float tapeT = OFF;
 

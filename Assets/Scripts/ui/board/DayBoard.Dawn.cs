@@ -13,10 +13,13 @@ public sealed partial class DayBoard
 
     /// <summary>Blinks of the dot that marks the current sol, before it stays lit.</summary>
     const int DOT_BLINKS = 6;
+
     /// <summary>Seconds of the dot's first blink, and how many times as long each further blink is.</summary>
     const float DOT_FIRST = 0.05f, DOT_GROW = 1.65f;
+
     /// <summary>Seconds that the dot stays dark after a lamp has been lit.</summary>
     const float DOT_AFTER = 0.55f;
+
     /// <summary>Seconds after which the dot has finished blinking.</summary>
     static readonly float DOT_FREEZE = DOT_FIRST * (Maths.Pow(DOT_GROW, DOT_BLINKS) - 1) / (DOT_GROW - 1);
 
@@ -24,6 +27,7 @@ public sealed partial class DayBoard
     /// Seconds since the dawn's sequence began, until the next late lamp, and since the dot appeared; OFF when not running.
     /// </summary>
     float dawnT = OFF, chaseT = OFF, dotT = OFF;
+
     /// <summary>Numbers of the small lamp that this dawn lights, and of the one on which the dot stands.</summary>
     int igniting = -1, dotLamp = -2;
 

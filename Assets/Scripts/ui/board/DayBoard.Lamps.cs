@@ -7,6 +7,7 @@ public sealed partial class DayBoard
 {
     /// <summary>Seconds after dawn at which a wave of light runs over the lamps, and for how long.</summary>
     const float CALL_AT = 0.9f, CALL_TIME = 1;
+
     /// <summary>Length of a wave of light, in lamps.</summary>
     const float WAVE = 3;
 

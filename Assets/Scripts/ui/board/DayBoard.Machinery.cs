@@ -17,13 +17,16 @@ public sealed partial class DayBoard
     const float SPARK_TIME = 0.45f, WHEEL_AT = 0.2f;
 
     bool heroNear;
+
     /// <summary>Seconds since the greeting began, until the next one is allowed, and since the board was pressed down.</summary>
     float helloT = OFF, helloCool, hopT = OFF;
+
     /// <summary>Position of the dial's needle, 0 to 1.</summary>
     float needleU = 0.15f;
 
     /// <summary>Pixels by which the whole board is pressed down for a moment.</summary>
     int hop;
+
     /// <summary>Side to which the weather vane points, −1 or 1.</summary>
     int vaneDir = 1;
 

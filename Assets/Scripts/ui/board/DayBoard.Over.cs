@@ -7,14 +7,18 @@ public sealed partial class DayBoard
 {
     /// <summary>Seconds that the skull takes to rise, and then stands before the first lamp bursts.</summary>
     const float SKULL_IN = 1.4f, SKULL_HOLD = 0.5f;
+
     /// <summary>Seconds until the first lamp bursts on a board without a skull.</summary>
     const float POP_WAIT = 1.2f;
+
     /// <summary>
     /// Seconds between two bursting small lamps and two crest lamps, and the extra wait before the first crest lamp.
     /// </summary>
     const float POP_EVERY = 0.12f, POP_BIG_EVERY = 0.4f, POP_BIG_AFTER = 0.3f;
+
     /// <summary>Light of a bursting lamp at its brightest, and the seconds in which it fades.</summary>
     const float POP_LIGHT = 2.5f, POP_LIGHT_FADE = 0.3f;
+
     /// <summary>Pixels between the board and the skull above it.</summary>
     const float SKULL_GAP = 36;
     const float SKULL_ALPHA = 0.4f;
@@ -28,10 +32,13 @@ public sealed partial class DayBoard
         POP_BIG =   new(22,    30,  75,  1.1f, 12, 1.6f, 5,         0.16f, 8,    1,     2.4f, 0.4f);
 
     readonly bool[] brokenSmall = new bool[LAMPS], brokenBig = new bool[HALVES];
+
     /// <summary>Seconds since the show of a lost game began, and since it ended; OFF before that.</summary>
     float overT = OFF, overRest = OFF;
+
     /// <summary>Light of the lamps that burst just now, 0 to 1.</summary>
     float popGlow;
+
     /// <summary>Lamps that have burst so far.</summary>
     int popped;
     SpriteRenderer skullSr;

@@ -15,6 +15,7 @@ public sealed partial class DayBoard
     sealed class Grain(Vector2[] path)
     {
         public readonly Vector2[] Path = path;
+
         /// <summary>Pixels of the path covered so far.</summary>
         public float Travelled;
     }
@@ -23,10 +24,13 @@ public sealed partial class DayBoard
 
     /// <summary>Seconds since each crest lamp was lit, while its halo is fresh.</summary>
     readonly float[] halfLitT = [OFF, OFF, OFF];
+
     /// <summary>Seconds since the transfer began, and since the new crest lamp flashed; OFF when not running.</summary>
     float transferT = OFF, halfFlashT = OFF;
+
     /// <summary>Grains that have left their lamps, and those that have reached the crest lamp.</summary>
     int sent, arrived;
+
     /// <summary>True while a full board waits for a hero to come near, to pour its light into the next crest lamp.</summary>
     internal bool waitHero;
 

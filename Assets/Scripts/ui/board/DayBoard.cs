@@ -22,6 +22,7 @@ public sealed partial class DayBoard : Entity
 
     /// <summary>True for the short board: it has fewer lamps, and all above them sits lower.</summary>
     bool month;
+
     /// <summary>Number of small lamps on this board, and pixels by which the short board's upper part sits lower.</summary>
     int lamps = LAMPS, lift;
 
@@ -35,6 +36,7 @@ public sealed partial class DayBoard : Entity
 
     /// <summary>Number of whole sols that the party has lived.</summary>
     public static int Lived => World.I.Lives() ? Math.Max(0, World.I.Day - 1) : 0;
+
     /// <summary>Number of sols that the lit lamps show.</summary>
     public int Shown => small + halves * lamps;
     public bool Behind => demoMode != Demo.Off ? owed > 0 : Shown < Lived;

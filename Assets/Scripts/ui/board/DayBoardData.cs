@@ -8,12 +8,16 @@ static class DayBoardData
 
     /// <summary>Small lamps of the long and of the short board.</summary>
     public const int LAMPS = 50, MONTH_LAMPS = 30;
+
     /// <summary>Rows of pixels that the short board lacks.</summary>
     public const int CUT = 12;
+
     /// <summary>Number of crest lamps.</summary>
     public const int HALVES = 3;
+
     /// <summary>Upper left corner of the first small lamp, and pixels from lamp to lamp.</summary>
     public const int LAMP_X0 = 26, LAMP_Y0 = 41, LAMP_STEP = 6;
+
     /// <summary>Small lamps in a row, and pixels of the gap between its two halves.</summary>
     public const int ROW = 10, GROUP_GAP = 4;
 

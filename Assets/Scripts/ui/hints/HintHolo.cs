@@ -5,6 +5,7 @@ public sealed partial class HintHolo : Component
 {
     /// <summary>Pixels of a picture's side, and of the free columns beside it into which a row may slip.</summary>
     const int N = 40, PAD = 2;
+
     /// <summary>Pictures of an animation.</summary>
     const int FRAMES = 4;
 
@@ -18,11 +19,13 @@ public sealed partial class HintHolo : Component
 
     /// <summary>Brightness between which the hologram pulses, and the seconds of a pulse.</summary>
     const float BEAT_LOW = 0.7f, BEAT_HIGH = 1, BEAT_T = 1.6f;
+
     /// <summary>Brightness by which the hologram flickers.</summary>
     const float FLICKER = 0.06f;
 
     /// <summary>Pixels by which the hologram bobs up and down, and the seconds of it.</summary>
     const float BOB = 1, BOB_T = 2.4f;
+
     /// <summary>Seconds between two short jumps to the side, and that one lasts.</summary>
     const float JUMP_EVERY = 1.3f, JUMP_LEN = 0.07f;
 
@@ -41,15 +44,19 @@ public sealed partial class HintHolo : Component
     SpriteRenderer sr;
     Color color;
     Kind kind;
+
     /// <summary>Whether the hologram is to be shown.</summary>
     bool want;
+
     /// <summary>Seconds of the animation, until the next repainting, and until another row may slip.</summary>
     float animT, redrawT, glitchT;
+
     /// <summary>Rows by which the lines of the picture have moved down.</summary>
     float scroll;
 
     /// <summary>Number of the picture that is shown.</summary>
     int frame;
+
     /// <summary>The row that has slipped aside (−1 for none), and the pixels by which it has.</summary>
     int glitchRow = -1, glitchShift;
 

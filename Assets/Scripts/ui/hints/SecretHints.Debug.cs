@@ -30,6 +30,7 @@ public sealed partial class SecretHints
 
     /// <summary>The last report as it was written.</summary>
     string debugText = "";
+
     /// <summary>Lines of the last report without their bars.</summary>
     string[] debugWas = [];
 

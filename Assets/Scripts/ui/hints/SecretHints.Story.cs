@@ -22,6 +22,7 @@ public sealed partial class SecretHints
 
     /// <summary>Picture of the story's hint over the players' heads.</summary>
     HintHolo.Kind headKind;
+
     /// <summary>Seconds for which that hint still shows.</summary>
     float headLeft;
 

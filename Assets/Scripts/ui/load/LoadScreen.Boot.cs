@@ -5,6 +5,7 @@ public sealed partial class LoadScreen
 {
     /// <summary>Seconds in which the robot catches up with the progress, during the loading and at its end.</summary>
     const float BOOT_EASE = 0.18f, BOOT_EASE_END = 0.08f;
+
     /// <summary>Seconds that a frame counts for at most while the veil fades.</summary>
     const float LONGEST_FADE_STEP = 1f / 30;
 
@@ -111,6 +112,7 @@ public sealed partial class LoadScreen
 
     /// <summary>Whether a save is being read.</summary>
     bool Reads => Resuming && loadDisk.Lives();
+
     /// <summary>Seconds for which the disk of the saved party is shown.</summary>
     float SaveTime => switchSaved ? Math.Max(0, GameConfig.I?.game?.slotSaveDisk ?? 1) : 0;
 

@@ -4,6 +4,7 @@ public sealed partial class LoadScreen
 {
     /// <summary>The screen's order among the canvases.</summary>
     const int ORDER = 1000;
+
     /// <summary>Marks along the rail, and the pixels from mark to mark.</summary>
     const int NOTCHES = 6, NOTCH_STEP = 16;
 

@@ -5,6 +5,7 @@ public sealed partial class LoadScreen
 {
     /// <summary>Seconds in which the veil falls, and that it then stays.</summary>
     const float DIM_IN = 0.9f, DIM_HOLD = 0.15f;
+
     /// <summary>Seconds for which the next world stays dark, and in which the veil lifts from it.</summary>
     const float DARK_HOLD = 0.3f, DIM_OUT = 0.9f;
 

@@ -6,10 +6,13 @@ public sealed partial class LoadScreen
 {
     /// <summary>Seconds of a blink, in which blinking stops before a disk hands over to the other, and of that change.</summary>
     const float DISK_BLINK = 0.6f, DISK_CALM = 0.3f, DISK_SWAP = 0.8f;
+
     /// <summary>Opacity of a disk at its faintest.</summary>
     const float FAINTEST = 0.08f;
+
     /// <summary>Pixels between the rail and the disk.</summary>
     const int DISK_GAP = 8;
+
     /// <summary>Pixels that the first disk rises as it goes, and from which the second one comes up.</summary>
     const int DISK_RISE = 7, DISK_FLY = 14;
 

@@ -5,10 +5,13 @@ public sealed partial class LoadScreen
 {
     /// <summary>Dust and sparks that can exist at once.</summary>
     const int MOTES = 32;
+
     /// <summary>Seconds between two motes of dust at full speed, and between two sparks.</summary>
     const float DUST_EVERY = 0.05f, SPARK_EVERY = 0.07f;
+
     /// <summary>Speed of the robot at which it stirs up the most dust, in pixels per second.</summary>
     const float FULL_SPEED = 40;
+
     /// <summary>Rate at which a mote slows down, per second.</summary>
     const float DRAG = 2.5f;
 

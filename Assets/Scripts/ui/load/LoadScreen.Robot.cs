@@ -6,6 +6,7 @@ public sealed partial class LoadScreen
 {
     /// <summary>Frames per second of a chassis that doesn't step.</summary>
     const float NO_STRIDE_FPS = 10;
+
     /// <summary>Height of the rail's upper edge.</summary>
     const float RAIL_TOP = RAIL_Y + RAIL_H;
 

@@ -8,6 +8,7 @@ public sealed partial class LoadScreen : Component
 {
     /// <summary>Seconds in which the veil appears, that it stays after the ride, and in which it fades.</summary>
     const float FADE_IN = 0.25f, HOLD = 0.35f, FADE_OUT = 0.45f;
+
     /// <summary>Seconds that a frame counts for at most.</summary>
     const float LONGEST_FRAME = 0.1f;
 

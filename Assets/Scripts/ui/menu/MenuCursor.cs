@@ -5,6 +5,7 @@ public static partial class MenuCursor
 {
     /// <summary>Upper left corner and size of the arrow within its drawing.</summary>
     const int X0 = 6, Y0 = 4, W = 12, H = 16;
+
     /// <summary>Pixels of the screen that the cursor is high at least and at most.</summary>
     const int SMALLEST = 8, LARGEST = 256;
 

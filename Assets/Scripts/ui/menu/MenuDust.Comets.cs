@@ -4,8 +4,10 @@ public sealed partial class MenuDust
 {
     /// <summary>Radius of the first comet's orbit in the menu's pixels, and the comets' speed in radians per second.</summary>
     const float COMET_R = 143, COMET_W = -0.16f;
+
     /// <summary>Dots of a comet's tail, and how many of them, next to its head, are drawn wider.</summary>
     const int TAIL = 70, TAIL_WIDE = 25;
+
     /// <summary>Sparks behind a comet.</summary>
     const int SPARKS = 16;
 

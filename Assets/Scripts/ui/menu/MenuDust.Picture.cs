@@ -7,6 +7,7 @@ public sealed partial class MenuDust
     const float FAINT = 0.004f;
 
     Texture tex;
+
     /// <summary>The picture's width and height.</summary>
     int tw, th;
 

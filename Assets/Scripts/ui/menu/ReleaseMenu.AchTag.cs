@@ -5,6 +5,7 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Pixels of the screen: from the trophy to the corner, its size, and from it to the number.</summary>
     const int TAG_MARGIN = 8, TAG_ICON = 16, TAG_GAP = 6;
+
     /// <summary>Pixels of the screen below the shelf of achievements.</summary>
     const float SHELF_Y = 24;
 

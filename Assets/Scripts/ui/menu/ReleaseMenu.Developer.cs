@@ -10,8 +10,10 @@ public sealed partial class ReleaseMenu
 
     /// <summary>Seconds that a button shows success or failure.</summary>
     const float DEV_SHOW = 4;
+
     /// <summary>Seconds in which the ring of dots turns once while something is being sent, and the ring's radius.</summary>
     const float SPIN_TURN = 0.8f, SPIN_R = 5;
+
     /// <summary>
     /// Menu pixels from a button's middle to its ring of dots, and from the screen's right edge to the buttons.
     /// </summary>

@@ -5,13 +5,16 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Size of the logo in menu pixels, and the gap between it and the topmost plate.</summary>
     const int LOGO_W = 155, LOGO_H = 23, LOGO_GAP = 21;
+
     /// <summary>Columns of frames on the logo's sheet, number of frames, and frames per second.</summary>
     const int LOGO_COLS = 24, LOGO_FRAMES = 600, LOGO_FPS = 25;
+
     /// <summary>Seconds from which a touch of the logo counts as a long press.</summary>
     const float LOGO_HOLD = 0.8f;
 
     /// <summary>Pixels by which the shade behind the logo is larger on each side.</summary>
     const int SHADE_WIDE = 40, SHADE_HIGH = 16;
+
     /// <summary>Opacity of that shade's middle.</summary>
     const float SHADE_DARK = 0.8f;
 

@@ -5,8 +5,10 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Pixels by which corners of plates are cut, and width of the glow around the chosen one.</summary>
     const int CUT = 3, GLOW = 2;
+
     /// <summary>Size of a switch, and the width of its knob.</summary>
     const int TOG_W = 29, TOG_H = 14, KNOB_W = 10;
+
     /// <summary>Size of a save slot's picture.</summary>
     const int SHOT_W = 106, SHOT_H = 60;
 

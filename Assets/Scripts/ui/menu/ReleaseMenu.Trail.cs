@@ -5,12 +5,16 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Outlines to each side.</summary>
     const int TRAIL = 10;
+
     /// <summary>Bits for the sides to which a value can be changed.</summary>
     const int LEFT = 1, RIGHT = 2, UP = 4;
+
     /// <summary>Menu pixels from outline to outline, and the opacity of the first.</summary>
     const float TRAIL_STEP = 1, TRAIL_ALPHA = 0.38f;
+
     /// <summary>Height of the outlines' wave in menu pixels, and its speed in radians per second.</summary>
     const float TRAIL_AMP = 0.9f, TRAIL_SPEED = 3;
+
     /// <summary>Speed at which a trail appears and disappears, as shares per second.</summary>
     const float TRAIL_IN = 1, TRAIL_OUT = 1;
 

@@ -5,6 +5,7 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Pixels between the arrow and the version's number below it, and that number's height in font sizes.</summary>
     const float UPD_GAP = 6, UPD_LINE = 1.3f;
+
     /// <summary>
     /// Menu pixels by which the arrow dips, the seconds of one dip, and the seconds after which it dips twice again.
     /// </summary>
@@ -15,6 +16,7 @@ public sealed partial class ReleaseMenu
 
     /// <summary>Whether the mouse button, still held, went down on the arrow.</summary>
     bool updHeld;
+
     /// <summary>Whether the mouse button was held in the last frame.</summary>
     bool updWasDown;
 

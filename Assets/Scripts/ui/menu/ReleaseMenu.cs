@@ -23,6 +23,7 @@ public sealed partial class ReleaseMenu : Component
 
     /// <summary>True for the main menu, which hides the world; false for the pause menu.</summary>
     bool mainMode;
+
     /// <summary>Frames in which the menu was last opened and closed.</summary>
     int openedFrame = -1, closedFrame = -1;
 
@@ -33,6 +34,7 @@ public sealed partial class ReleaseMenu : Component
     bool openDue;
 
     Page page;
+
     /// <summary>Number of the chosen item on the page.</summary>
     int sel;
 

@@ -6,10 +6,12 @@ namespace Tarnwel;
 public sealed partial class StatsWindow
 {
     const int ORDER = 46, FONT = 16, BUTTON_FONT = 14, TITLE_FONT = 18;
+
     /// <summary>
     /// The window's width, its distance from the screen's top, its margin, and the heights of its head and foot.
     /// </summary>
     const float W = 616, BELOW_TOP = 60, PAD = 8, HEAD = 34, FOOT = 12;
+
     /// <summary>Size of the list, and the width of its scroll bar.</summary>
     const float LIST_W = 588, LIST_H = 480, BAR_W = 8;
     const float BUTTON_W = 24, BUTTON_H = 18;

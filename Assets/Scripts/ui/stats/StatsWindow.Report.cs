@@ -13,6 +13,7 @@ public sealed partial class StatsWindow
     Label viewTitle, viewText, viewCopyText;
     Smooth viewWheel;
     Session viewing;
+
     /// <summary>Real time at which the report was last copied; null before that.</summary>
     double? viewCopiedAt;
 

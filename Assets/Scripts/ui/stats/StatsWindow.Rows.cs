@@ -8,15 +8,19 @@ public sealed partial class StatsWindow
 {
     /// <summary>Lives of a party.</summary>
     const int LIVES = 3;
+
     /// <summary>Frame of the life's icon in "stats_icons".</summary>
     const int LIFE_ICON = 7;
+
     /// <summary>Heights of a row, of what is drawn in it, and of its buttons.</summary>
     const float ROW_H = 20, ROW_INK = 18, ROW_BUTTON = 16;
+
     /// <summary>Size of an icon, and the distances from achievement to achievement and from life to life.</summary>
     const float ICON = 14, ICON_STEP = 16, LIFE_STEP = 7;
 
     /// <summary>Left edges of the columns, of the achievements and of the lives within them.</summary>
     const float COLUMNS_X = 22, ACH_X = 272, LIVES_X = 404;
+
     /// <summary>Room for the check box, by which the columns move aside while parties are being chosen.</summary>
     const float CHECK_W = 20;
 

@@ -5,6 +5,7 @@ public sealed partial class AchievementToast
 {
     /// <summary>Copies of a card's rim that trail behind it.</summary>
     const int TRAIL = 10;
+
     /// <summary>Degrees by which the bar of light that sweeps over a card is tilted.</summary>
     const float SHINE_TILT = -20;
 
@@ -35,6 +36,7 @@ public sealed partial class AchievementToast
 
         /// <summary>Whether the card has thrown its sparks.</summary>
         public bool burst;
+
         /// <summary>Whether the card belongs to the shelf.</summary>
         public bool shelf;
 

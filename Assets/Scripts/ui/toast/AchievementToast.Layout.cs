@@ -5,8 +5,10 @@ public sealed partial class AchievementToast
 {
     /// <summary>Side of the icon, and the distance of its middle from the card's left edge.</summary>
     const float ICON = 32, ICON_X = 23;
+
     /// <summary>Margins of the texts: left, right, and above and below.</summary>
     const float TEXT_LEFT = 46, TEXT_RIGHT = 7, TEXT_MARGIN = 3;
+
     /// <summary>Pixels by which the glow is larger than the card on each side, and the width of the bar of light.</summary>
     const float GLOW_AROUND = 2, SHINE_W = 10;
 
@@ -15,6 +17,7 @@ public sealed partial class AchievementToast
 
     /// <summary>Number of the newest letters of a title, which are white.</summary>
     const int FRESH = 2;
+
     /// <summary>Seconds after the last letter until no letter is white.</summary>
     const float FRESH_FOR = 0.06f;
 

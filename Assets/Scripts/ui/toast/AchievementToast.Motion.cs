@@ -8,13 +8,16 @@ public sealed partial class AchievementToast
 
     /// <summary>Pixels by which the card starts farther to the right than its own width.</summary>
     const float BEYOND = 18;
+
     /// <summary>Seconds that the arrival's flash lasts, that the icon stays swollen, and in which the glow appears.</summary>
     const float FLASH_TIME = 0.26f, POP_TIME = 0.42f, GLOW_IN = 0.35f;
+
     /// <summary>Share by which the icon swells.</summary>
     const float POP = 0.18f;
 
     /// <summary>Seconds that the bar of light sweeps over the card, after its arrival and again before its leaving.</summary>
     const float SHINE_TIME = 0.65f, SHINE_AFTER = 0.18f, SHINE_BEFORE = 0.9f;
+
     /// <summary>Pixels beyond the card's edges at which a sweep starts and ends.</summary>
     const float SHINE_BEYOND = 20;
 
@@ -23,6 +26,7 @@ public sealed partial class AchievementToast
 
     /// <summary>Pixels between two copies of the trail, the opacity of the first, and what is added to all.</summary>
     const float TRAIL_STEP = 1.5f, TRAIL_ALPHA = 0.38f, TRAIL_FAINT = 0.03f;
+
     /// <summary>
     /// The trail's wave: its height in pixels, its speed in radians per second, and its lag from copy to copy in radians.
     /// </summary>
@@ -32,6 +36,7 @@ public sealed partial class AchievementToast
     /// Speeds of the card, in pixels per second, above which the trail changes sides and at which it is strongest.
     /// </summary>
     const float TRAIL_TURN = 20, TRAIL_FULL = 420;
+
     /// <summary>Speeds at which the trail appears and disappears, as shares per second.</summary>
     const float TRAIL_RISE = 12, TRAIL_FALL = 4;
 

@@ -32,11 +32,13 @@ public sealed partial class AchievementToast : Component
 
     /// <summary>Seconds until the next card may appear.</summary>
     float wait;
+
     /// <summary>Seconds of the last frame.</summary>
     float lastDelta;
 
     /// <summary>Pixels of the screen per pixel of the plate.</summary>
     float unit;
+
     /// <summary>Size of a card in pixels of the plate.</summary>
     Vector2 size;
 

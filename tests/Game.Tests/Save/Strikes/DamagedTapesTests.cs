@@ -2,7 +2,9 @@ using Tarnwel;
 
 namespace Game.Tests.Save.Strikes;
 
-/// <summary>A recording of a player's input is damaged and then played. The game plays what is whole, and says what isn't.</summary>
+/// <summary>
+/// A recording of a player's input is damaged and then played. The game plays what is whole, and says what isn't.
+/// </summary>
 public class DamagedTapesTests
 {
     const int USUAL = 6, SECONDS = 12, KEYS_HELD = 2;

@@ -26,7 +26,9 @@ static class Victim
     public static void Live(string folder) =>
         (Folders.Persistent, Folders.Cache) = (Path.Combine(folder, "player"), Path.Combine(folder, "cache"));
 
-    /// <summary>Each save has one more plank than the last. The menu's saves take turns with those that play doesn't wait for.</summary>
+    /// <summary>
+    /// Each save has one more plank than the last. The menu's saves take turns with those that play doesn't wait for.
+    /// </summary>
     static void Save(WindowParty window)
     {
         for (int planks = 2; ; planks++)

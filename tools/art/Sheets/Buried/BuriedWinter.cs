@@ -96,7 +96,9 @@ static class BuriedWinter
         }
     }
 
-    /// <summary>A wood below the sea: the far stems are dark, the near ones have broad blades and the bladders that hold them up.</summary>
+    /// <summary>
+    /// A wood below the sea: the far stems are dark, the near ones have broad blades and the bladders that hold them up.
+    /// </summary>
     static void Kelp(Canvas c)
     {
         foreach (var (x, high, near) in ((float, float, bool)[])

@@ -3,7 +3,9 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The caravan's beast: a camel in front, a machine behind, and on its back two humps of glass in which sand never rests.</summary>
+/// <summary>
+/// The caravan's beast: a camel in front, a machine behind, and on its back two humps of glass in which sand never rests.
+/// </summary>
 [SceneOnly]
 static class DesertCamel
 {

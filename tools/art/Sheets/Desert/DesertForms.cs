@@ -5,7 +5,9 @@ namespace Tarnwel.Art;
 /// <summary>Sand, and the steps of what walks on it.</summary>
 static class DesertForms
 {
-    /// <summary>Where a foot is in a cycle: planted it glides back with the ground, then it swings forward through the air.</summary>
+    /// <summary>
+    /// Where a foot is in a cycle: planted it glides back with the ground, then it swings forward through the air.
+    /// </summary>
     /// <param name="planted">Frames for which it stands.</param>
     /// <param name="pace">Pixels a frame by which the ground goes back.</param>
     /// <param name="reach">How far ahead it lands.</param>

@@ -3,7 +3,10 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>A machine that once had an answer to everything. Only half of its face still looks out of the dune, and sand runs from its eye.</summary>
+/// <summary>
+/// A machine that once had an answer to everything. Only half of its face still looks out of the dune, and sand runs from its
+/// eye.
+/// </summary>
 [SceneOnly]
 static class DesertOracle
 {

@@ -30,7 +30,9 @@ static class DesertPlanes
             Pan(c, V(930, 0), 70, 14);
         });
 
-    /// <summary>A hanging bridge that leads nowhere any more: the road breaks off behind both towers, and the cables hang loose.</summary>
+    /// <summary>
+    /// A hanging bridge that leads nowhere any more: the road breaks off behind both towers, and the cables hang loose.
+    /// </summary>
     static void Bridge(Canvas c)
     {
         const float road = 84;

@@ -15,7 +15,9 @@ static class SandFleaSheets
     static readonly Tread Gait = new(Speed: 1, Fps: 1, Frames: 8, Planted: 5, Lift: 1.6f);
     static readonly Skin Shell = Of(Wine).Bright(.2f).Plates(3.5f, .8f), Shank = Of(Brick).Bright(.2f);
 
-    /// <summary>It crouches, flies, tumbles back and lands: the trunk's lift and tilt, and how far the hind leg is kicked out.</summary>
+    /// <summary>
+    /// It crouches, flies, tumbles back and lands: the trunk's lift and tilt, and how far the hind leg is kicked out.
+    /// </summary>
     static readonly (float Up, float Tilt, float Kick)[] Leap =
     [
         (0, .1f, 0), (-1, .15f, 0), (-2, .2f, 0), (-2, .3f, 0), (2, .5f, 1), (2, .25f, 1), (2, 0, .8f), (2, -.3f, .5f),

@@ -5,7 +5,9 @@ using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
-/// <summary>A whale with a sling for a tail. The lump lies in its fluke, and leaves it where the game lets the shell begin.</summary>
+/// <summary>
+/// A whale with a sling for a tail. The lump lies in its fluke, and leaves it where the game lets the shell begin.
+/// </summary>
 static class SandwhaleSheets
 {
     const int Strokes = 24, Throws = 32, Digs = 3, Releases = 21;

@@ -7,7 +7,9 @@ static class FactoryClaw
 {
     const int Wide = 34, High = 22, Link = 46;
 
-    /// <summary>How far the tips are from the middle, frame by frame: it shuts on a chunk, shuts on nothing, scrapes, feels, droops.</summary>
+    /// <summary>
+    /// How far the tips are from the middle, frame by frame: it shuts on a chunk, shuts on nothing, scrapes, feels, droops.
+    /// </summary>
     static readonly float[] Spread = [14, 13, 12, 11, 10.5f, 10, 8, 6, 4, 2, 5, 5, 8, 4, 3, 2];
 
     /// <summary>Pixels by which the fingers lean to the side in each frame.</summary>

@@ -2,7 +2,9 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>How gardeners get in: a lift that folds out of the plinth's front and rises to the deck, and a door cut into the glass.</summary>
+/// <summary>
+/// How gardeners get in: a lift that folds out of the plinth's front and rises to the deck, and a door cut into the glass.
+/// </summary>
 static class HeartLift
 {
     const int Out = 10, Up = 28, Cut = 14, Rise = 27;

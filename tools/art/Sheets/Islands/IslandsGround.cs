@@ -2,7 +2,9 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The islands' ground, as tiles: wet turf with pools on a bed of shells, folded slate below; and the worn stones before it.</summary>
+/// <summary>
+/// The islands' ground, as tiles: wet turf with pools on a bed of shells, folded slate below; and the worn stones before it.
+/// </summary>
 static class IslandsGround
 {
     const int Wide = Ground.Wide, Depth = Ground.Depth;

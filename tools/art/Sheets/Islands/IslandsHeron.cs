@@ -88,7 +88,9 @@ static class IslandsHeron
         c.Paint(Ball(at + V(3, 2), 2), Ramp.Copper);
     }
 
-    /// <summary>An open wing seen from the side: an arm, a hand that follows it late, and a fan of dark blades under pale plates.</summary>
+    /// <summary>
+    /// An open wing seen from the side: an arm, a hand that follows it late, and a fan of dark blades under pale plates.
+    /// </summary>
     static void Wing(Canvas c, Vector2 at, float arm, float hand, int shift)
     {
         Vector2 root = at + V(5, 2), wrist = root + V(2, arm * 14), tip = wrist + V(-8, hand * 20);

@@ -38,7 +38,9 @@ static class MegapolisTowers
         }
     }
 
-    /// <summary>A lit side, a front with dark windows, a shaded edge; capsules hang on both sides. Few windows still burn.</summary>
+    /// <summary>
+    /// A lit side, a front with dark windows, a shaded edge; capsules hang on both sides. Few windows still burn.
+    /// </summary>
     static void Storeys(Canvas c, int left, int low, int wide, int high, Grain grain, Front front, int seed, float torn)
     {
         for (int storey = 1; storey < high / grain.Storey - 1; storey++)

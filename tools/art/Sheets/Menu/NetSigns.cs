@@ -1,6 +1,8 @@
 namespace Tarnwel.Art;
 
-/// <summary>The sign in the corner that tells how a game over the network stands. Pieces that lie on each other are of one size.</summary>
+/// <summary>
+/// The sign in the corner that tells how a game over the network stands. Pieces that lie on each other are of one size.
+/// </summary>
 static class NetSigns
 {
     static readonly string[] Wave =

@@ -5,7 +5,9 @@ using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>Where a vertebra is: its middle, how far its front is raised, and whether it looks to the right (1) or left (−1).</summary>
+/// <summary>
+/// Where a vertebra is: its middle, how far its front is raised, and whether it looks to the right (1) or left (−1).
+/// </summary>
 readonly record struct Link(Vector2 At, float Pitch = 0, float Facing = 1)
 {
     /// <summary>A bone seen end-on is still this share of its length.</summary>

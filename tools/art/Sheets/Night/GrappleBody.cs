@@ -5,7 +5,9 @@ using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>A dead tree on four stilts with an owl's mask. Its tail is a crane, hung with moss, that ends in a hook of bone.</summary>
+/// <summary>
+/// A dead tree on four stilts with an owl's mask. Its tail is a crane, hung with moss, that ends in a hook of bone.
+/// </summary>
 sealed record GrappleBody
 {
     static readonly Skin Twig = Of(Drift).Bright(.2f), Bark = Twig.Bark(4.5f);

@@ -3,7 +3,9 @@ using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
-/// <summary>What the thief of the tree does. Its sheets that loop end with their first frame once more, as the game expects.</summary>
+/// <summary>
+/// What the thief of the tree does. Its sheets that loop end with their first frame once more, as the game expects.
+/// </summary>
 static class GrappleSheets
 {
     const int Wide = 148, Acts = 14, Deck = 28;

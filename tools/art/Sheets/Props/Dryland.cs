@@ -71,7 +71,6 @@ static class Dryland
         Tufts(c, 5, -76, 48, 76);
     }
 
-    /// <summary>It takes beasts and cars alike.</summary>
     /// <summary>A crust that looks like ground until one drives on it. The beast went in long before the car.</summary>
     static void TarPit(Canvas c)
     {

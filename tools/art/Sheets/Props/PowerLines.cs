@@ -53,7 +53,9 @@ static class PowerLines
         Piece.Bury(c, Ramp.Dust, (-95, -76, -40, 8), (44, 76, 95, 9));
     }
 
-    /// <summary>A row of panels, the last of them torn off its post. The little machine that kept them clean stopped halfway.</summary>
+    /// <summary>
+    /// A row of panels, the last of them torn off its post. The little machine that kept them clean stopped halfway.
+    /// </summary>
     static void SolarField(Canvas c)
     {
         var posts = Bench(c, 1);

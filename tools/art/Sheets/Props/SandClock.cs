@@ -5,7 +5,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>A reactor that burns falling sand. Its lower glass has burst, and somebody has propped its cap up with a beam.</summary>
+/// <summary>
+/// A reactor that burns falling sand. Its lower glass has burst, and somebody has propped its cap up with a beam.
+/// </summary>
 static class SandClock
 {
     /// <summary>Where the grains leave the neck, and how far they fall.</summary>

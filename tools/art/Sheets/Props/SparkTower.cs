@@ -5,7 +5,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>A coil that struck itself once too often: its crown is torn, a winding has burnt through, and the sand is glass.</summary>
+/// <summary>
+/// A coil that struck itself once too often: its crown is torn, a winding has burnt through, and the sand is glass.
+/// </summary>
 static class SparkTower
 {
     /// <summary>Where the bolts leave the torn crown, and where they have melted the ground.</summary>

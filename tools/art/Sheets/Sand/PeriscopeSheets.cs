@@ -5,7 +5,9 @@ using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
-/// <summary>A great lashed eye on a stalk, between two arms; the eye alone, once it is off; and the lump of sand that it throws.</summary>
+/// <summary>
+/// A great lashed eye on a stalk, between two arms; the eye alone, once it is off; and the lump of sand that it throws.
+/// </summary>
 static class PeriscopeSheets
 {
     /// <summary>Pixels below the ground: the foot of the sheets, and the root of the stalk.</summary>

@@ -2,7 +2,9 @@ using static Tarnwel.Art.SkyRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>Birds high in the sky: little more than two wings. In the frame in which the game lets them glide, they hold them out.</summary>
+/// <summary>
+/// Birds high in the sky: little more than two wings. In the frame in which the game lets them glide, they hold them out.
+/// </summary>
 static class FarBirds
 {
     public static readonly Sheet[] All =

@@ -2,7 +2,9 @@ using static Tarnwel.Art.SkyRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The clouds of bad weather. All are heaps of billows, each lit along its upper edge and darker where the next one covers it.</summary>
+/// <summary>
+/// The clouds of bad weather. All are heaps of billows, each lit along its upper edge and darker where the next one covers it.
+/// </summary>
 static class RainClouds
 {
     const int Tile = 512;

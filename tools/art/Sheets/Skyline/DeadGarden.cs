@@ -31,7 +31,9 @@ static class DeadGarden
         for (int k = x - r + 4; k < x + r - 8; k += 20) p.Recess(Landmark.PointedArch(k + 6, 2, 10, 12), Indoors, 0, 2);
     }
 
-    /// <summary>Panes between meridians and rings. Most still mirror the sky; through the others one sees the dark inside.</summary>
+    /// <summary>
+    /// Panes between meridians and rings. Most still mirror the sky; through the others one sees the dark inside.
+    /// </summary>
     static void Glass(Piece p, int x, int r, int seed, Vector2 torn)
     {
         foreach (var (cx, cy) in Piece.Cells(Ball(V(x, SILL), r).And(Box(x - r, SILL, 2 * r, r))))

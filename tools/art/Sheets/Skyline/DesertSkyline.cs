@@ -20,7 +20,9 @@ static class DesertSkyline
     /// <summary>What still burns there.</summary>
     public static readonly Sheet[] Windows = [PlaneWindows.OfPlace(Caravanserai.Sheet), PlaneWindows.OfPlace(Crawler.Sheet)];
 
-    /// <summary>A giant of stone sits to its chest in the sand and sleeps. Its crown of rays has lost some, and one hand lies apart.</summary>
+    /// <summary>
+    /// A giant of stone sits to its chest in the sand and sleeps. Its crown of rays has lost some, and one hand lies apart.
+    /// </summary>
     static void Colossus(Piece p)
     {
         var face = V(-4, 162);

@@ -9,7 +9,9 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartMachine
 {
-    /// <summary>In one round of the frames the wheel turns on by one spoke, and each puff of steam rises to the place of the next.</summary>
+    /// <summary>
+    /// In one round of the frames the wheel turns on by one spoke, and each puff of steam rises to the place of the next.
+    /// </summary>
     const int FRAMES = 6, SPOKES = 6, PUFFS = 7;
 
     const int RADIUS = 31;

@@ -82,7 +82,9 @@ static class Sandfall
         }
     }
 
-    /// <summary>One end of the bridge, with the arch that still carries it. The way leads to the right, or with −1 to the left.</summary>
+    /// <summary>
+    /// One end of the bridge, with the arch that still carries it. The way leads to the right, or with −1 to the left.
+    /// </summary>
     static void Bridge(Canvas c, int from, int to, int way)
     {
         const int ROAD = 108;

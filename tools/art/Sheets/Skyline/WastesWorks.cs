@@ -4,7 +4,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The two great works of the wastes. Both are solid bodies with one dark opening, so that the haze leaves them a shape.</summary>
+/// <summary>
+/// The two great works of the wastes. Both are solid bodies with one dark opening, so that the haze leaves them a shape.
+/// </summary>
 static class WastesWorks
 {
     /// <summary>A winding tower with its wheels on the roof, and the hill of all that it has brought up.</summary>

@@ -3,7 +3,9 @@ using static Tarnwel.Art.WinterRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>Who stayed behind when the sea froze: a hut in which somebody keeps a garden, the last bus, a tower that burst.</summary>
+/// <summary>
+/// Who stayed behind when the sea froze: a hut in which somebody keeps a garden, the last bus, a tower that burst.
+/// </summary>
 static class WinterHamlet
 {
     /// <summary>A timber hut with lit windows, and a glass side in which it is always summer.</summary>

@@ -8,10 +8,13 @@ public partial class TurretOrb
 
     /// <summary>Seconds until a new eye is awake.</summary>
     const float WAKE_EYE = 1.7f;
+
     /// <summary>Seconds until it shines fully.</summary>
     const float EYE_LIGHT = 1.1f;
+
     /// <summary>Seconds in which it greys for a recharge.</summary>
     const float EYE_TURN_GRAY = 0.3f;
+
     /// <summary>Speeds at which the eye turns: while the orb wakes, and afterwards.</summary>
     const float EYE_TURN_WAKE = 1.1f, EYE_TURN = 6;
 

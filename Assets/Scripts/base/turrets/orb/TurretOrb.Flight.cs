@@ -5,6 +5,7 @@ public partial class TurretOrb
 {
     /// <summary>Least height in pixels at which the orb flies.</summary>
     const float FLY_LOW = 20;
+
     /// <summary>Pixels by which it floats up and down.</summary>
     const float BOB_AMP = 1.6f;
 
@@ -13,8 +14,10 @@ public partial class TurretOrb
 
     /// <summary>Seconds that the orb hangs still after it took off.</summary>
     const float WAKE_HOLD = 1.7f;
+
     /// <summary>Seconds in which it comes to full speed.</summary>
     const float WAKE_GAIN = 3.2f;
+
     /// <summary>Seconds in which it begins to keep up with the hero exactly.</summary>
     const float CLING_EASE = 1.2f;
 

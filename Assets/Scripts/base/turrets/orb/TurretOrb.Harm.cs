@@ -5,6 +5,7 @@ public partial class TurretOrb
 {
     /// <summary>Pixels by which an attack jolts the orb.</summary>
     const float PECK_JOLT = 1.5f;
+
     /// <summary>Seconds in which the repair lamp fades in or out.</summary>
     const float REPAIR_LAMP_FADE = 0.6f;
 

@@ -5,10 +5,13 @@ namespace Tarnwel;
 public partial class TurretOrb
 {
     const int DULL_LAYER = 5, CRACK_LAYER = 6, EYE_LAYER = 8, GRAY_LAYER = 9, VEIL_LAYER = 10;
+
     /// <summary>Seconds in which the veil over the waking eye fades.</summary>
     const float VEIL_TIME = 0.6f;
+
     /// <summary>Radius in pixels at which the dots that fall into a recharging eye begin.</summary>
     const float THIRST_R = 26;
+
     /// <summary>Most dots at a time.</summary>
     const float THIRST_DOTS = 10;
 

@@ -7,13 +7,16 @@ public partial class TurretOrb
 
     /// <summary>Pixels above the seat to which the orb flies first.</summary>
     const float SEAT_RISE = 46;
+
     /// <summary>Speed on that way, as a multiple of the usual.</summary>
     const float SEAT_RUSH = 2.6f;
 
     /// <summary>Seconds that the orb waits there.</summary>
     const float SEAT_HOLD = 1;
+
     /// <summary>Pixels per second by which it rises meanwhile.</summary>
     const float SEAT_GATHER = 7;
+
     /// <summary>Pixels per second squared of its fall.</summary>
     const float SEAT_FALL = 520;
 

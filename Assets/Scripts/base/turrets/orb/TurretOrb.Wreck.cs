@@ -5,10 +5,13 @@ public partial class TurretOrb
 {
     /// <summary>The throw: speed upwards, gravity, and the share of its speed with which the orb hops after landing.</summary>
     const float THROW_UP = 110, THROW_G = 300, THROW_HOP = 0.22f;
+
     /// <summary>Pixels from the turret to the wreck's place when there is no wall.</summary>
     const float WRECK_NO_WALL = 56;
+
     /// <summary>Height in pixels to which a repaired orb rises, and the seconds that this takes.</summary>
     const float LIFT_H = 26, LIFT_TIME = 1.7f;
+
     /// <summary>Seconds for which the wreck smokes.</summary>
     const float SMOKE_TIME = 7;
 

@@ -7,6 +7,7 @@ public sealed partial class TurretOrb : Entity
 
     /// <summary>Half the ground that the orb takes while buried, in pixels.</summary>
     public const float HALF = 31;
+
     /// <summary>Pixels from its foot to its middle.</summary>
     public const float ORB_MID = 15;
     const float HAZE_WIDTH = 30;

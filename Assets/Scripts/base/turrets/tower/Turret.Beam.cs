@@ -5,6 +5,7 @@ public partial class Turret
 {
     /// <summary>Pixels of one piece of the beam.</summary>
     const float BEAM_STEP = 3;
+
     /// <summary>Pixels below the orb down to which the cone is shown.</summary>
     const float DEAD_LEN = 70;
     const float FAINT = 0.02f;

@@ -5,8 +5,10 @@ public partial class Turret
 {
     /// <summary>Seconds from one run of the red blips to the next.</summary>
     const float BEG_PERIOD = 3;
+
     /// <summary>Frames per second of the blips.</summary>
     const float BEG_FPS = 9;
+
     /// <summary>Pixels from the printer's foot to the hologram.</summary>
     const float HOLO_TOP = 28;
 

@@ -9,6 +9,7 @@ public partial class Turret
 
     /// <summary>Pixels in about one turn of the wheels.</summary>
     const float ROLL_STRIDE = 41;
+
     /// <summary>Pixels from the tank's middle to its leading edge.</summary>
     const float TANK_NOSE = 31;
 

@@ -5,14 +5,19 @@ public partial class Turret
 {
     /// <summary>Seconds for which the wire in the mast glows after an orb has sat down.</summary>
     const float CHARGE_TIME = 2.2f;
+
     /// <summary>Times per second that a pulse climbs the wire.</summary>
     const float CHARGE_SPEED = 1.5f;
+
     /// <summary>Number of pulses on the wire at a time.</summary>
     const int CHARGE_BOLTS = 3;
+
     /// <summary>Number of times that the rings fall into the eye while the turret aims.</summary>
     const int INTAKE_WAVES = 4;
+
     /// <summary>Number of dots in the smallest ring.</summary>
     const int INTAKE_DOTS = 12;
+
     /// <summary>Radius in pixels at which the smallest ring begins.</summary>
     const float INTAKE_R = 24;
 

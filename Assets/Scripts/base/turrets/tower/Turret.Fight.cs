@@ -5,6 +5,7 @@ public partial class Turret
 {
     /// <summary>Seconds in which the aiming beam grows out.</summary>
     const float BEAM_GROW = 0.3f;
+
     /// <summary>Seconds in which the aiming beam fades.</summary>
     const float BEAM_FADE = 0.35f;
     const float SHOT_SHAKE = 1.3f, SHOT_SHAKE_TIME = 0.12f;

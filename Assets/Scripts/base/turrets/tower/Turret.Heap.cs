@@ -5,6 +5,7 @@ public partial class Turret
 {
     /// <summary>Frames per second of the heap's opening.</summary>
     const float OPEN_FPS = 12;
+
     /// <summary>Pixels above the ground at which a digging robot aims.</summary>
     const float DIG_AIM_Y = 10;
 

@@ -5,8 +5,10 @@ public partial class Turret
 {
     /// <summary>Seconds that the part lies whole before it melts.</summary>
     const float PART_HOLD = 0.7f;
+
     /// <summary>Frames per second of its melting.</summary>
     const float PART_FPS = 11;
+
     /// <summary>Pixels per second at which it settles into its seat.</summary>
     const float PART_SETTLE = 14;
 

@@ -5,10 +5,13 @@ public partial class Turret
 {
     /// <summary>Pixels from the printer's foot to its telescopic antenna.</summary>
     const float ANTENNA_AT = 26;
+
     /// <summary>Pixels by which the antenna slides out.</summary>
     const float ANTENNA_H = 26;
+
     /// <summary>Frames per second of the antenna's sliding.</summary>
     const float ANTENNA_FPS = 14;
+
     /// <summary>Share from which the antenna, or the printer's gate, counts as fully out.</summary>
     const float ALL_OUT = 0.98f;
 

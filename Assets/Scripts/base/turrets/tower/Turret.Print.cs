@@ -8,13 +8,16 @@ public partial class Turret
 
     /// <summary>Pixels by which the printer overlaps the top tier.</summary>
     const float PRINTER_GRIP = 14;
+
     /// <summary>Pixels from the printer's foot to its mouth.</summary>
     const float MOUTH_Y = 19;
+
     /// <summary>Pixels from the printer's foot to the iron that a drone drops.</summary>
     const float IRON_ABOVE = 22;
 
     /// <summary>Share of the printing time in which the iron melts.</summary>
     const float MELT_SHARE = 0.35f;
+
     /// <summary>Most seconds that the melting takes.</summary>
     const float MELT_MAX = 1.4f;
 

@@ -5,6 +5,7 @@ public partial class Turret
 {
     /// <summary>Frames per second of the waiting printer.</summary>
     const float LIVE_FPS = 8;
+
     /// <summary>Speed at which the gate opens or shuts, in whole ways per second.</summary>
     const float GATE_SPEED = 2.2f;
 
@@ -13,11 +14,13 @@ public partial class Turret
 
     /// <summary>Seconds for which steam comes out.</summary>
     const float VENT_TIME = 2.9f;
+
     /// <summary>Seconds from the gate's closing to the steam.</summary>
     const float VENT_WAIT = 0.4f;
 
     /// <summary>Seconds in which the printer slides down the finished mast.</summary>
     const float GONE_SLIDE = 1.6f;
+
     /// <summary>Seconds in which it then melts.</summary>
     const float GONE_MELT = 5;
 

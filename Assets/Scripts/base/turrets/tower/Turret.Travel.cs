@@ -8,6 +8,7 @@ public partial class Turret
 
     /// <summary>Shortest trip in pixels that is worth folding for.</summary>
     const float WORTH_A_TRIP = 8;
+
     /// <summary>Height in pixels of the orb's seat on the tank.</summary>
     const float TANK_SEAT = 33;
 

@@ -12,8 +12,10 @@ public sealed partial class Turret : Entity
 
     /// <summary>Pixels from the foot of the third tier to the orb's seat.</summary>
     const float ORB_IN_TIER = 29;
+
     /// <summary>Number of places for turrets in the drawing order of the buildings.</summary>
     const int BUILDING_SLOTS = 40;
+
     /// <summary>Height in pixels of the lamp that calls a repairman to the orb.</summary>
     const int LAMP_HEIGHT = 4;
 

@@ -5,8 +5,10 @@ public sealed partial class BaseFence
 {
     /// <summary>Pixels from a door to its posts.</summary>
     const int POST_OUT = 3;
+
     /// <summary>Pixels from a post to the next pylon that stays.</summary>
     const int POST_CLEAR = 8;
+
     /// <summary>Least pixels from the headquarters to a gap.</summary>
     const int GAP_FROM = 15;
 

@@ -7,10 +7,13 @@ public sealed partial class BaseFence
 
     /// <summary>Height of the footing in pixels.</summary>
     const int PLINTH_H = 9;
+
     /// <summary>Height in pixels at which a pylon's foot stands.</summary>
     const int PYLON_Y = 8;
+
     /// <summary>Pixels by which a pylon sinks.</summary>
     const int PYLON_SINKS = 47;
+
     /// <summary>Width in pixels of the footing under the last pylon.</summary>
     const int PYLON_FOOT = 8;
 

@@ -8,8 +8,10 @@ public sealed partial class BaseFence
 
     /// <summary>Pixels of a strand that are bright next to a pylon.</summary>
     const int NEAR = 8;
+
     /// <summary>Pixels of the clamp that holds a strand at a pylon.</summary>
     const int CLAMP = 3;
+
     /// <summary>Pixels at the tip of a growing strand that are brightest.</summary>
     const int HEAD = 3;
 

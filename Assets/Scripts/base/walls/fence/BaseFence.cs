@@ -8,15 +8,19 @@ public sealed partial class BaseFence : Component
 {
     /// <summary>Length of a link in pixels.</summary>
     const int SEG = 100;
+
     /// <summary>Length in pixels of a fragment of a link's footing, and their number in a link.</summary>
     const int FRAG = 25, FRAGS = SEG / FRAG;
+
     /// <summary>Length in pixels of the shortest fence.</summary>
     const int MIN_REACH = 20;
+
     /// <summary>Pixels between the end of the fence and the wall.</summary>
     const int WALL_GAP = 12;
 
     /// <summary>Time between the starts of two links, in units of <see cref="Slow"/>.</summary>
     const float BASE_STEP = 0.22f;
+
     /// <summary>Time until a link's body stands, in the same units.</summary>
     const float BODY_END = 0.46f;
 

@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>The paths that the chain's sheets show, by its number of vertebrae; there is no chain of none.</summary>
 public static class ChainData
 {
-    /// <summary>The frame of the crawl at which the climb begins, its frames, and the pixels past the wall at which it ends.</summary>
+    /// <summary>
+    /// The frame of the crawl at which the climb begins, its frames, and the pixels past the wall at which it ends.
+    /// </summary>
     public static readonly int[]
         CLIMB_PHASE  = [0,   7,   1,  12,   6,   0,  11,   5,   0,  10,   4],
         CLIMB_FRAMES = [0,  38,  40,  43,  46,  48,  51,  53,  56,  59,  61],

@@ -9,6 +9,7 @@ public sealed partial class SandFleas
 
     /// <summary>Number of fleas that have been run over.</summary>
     [Party] public static int Squashed { get; set; }
+
     /// <summary>Speed of the last walker that ran one over, in pixels per second.</summary>
     [Party] public static float SquashSpeed { get; set; }
 

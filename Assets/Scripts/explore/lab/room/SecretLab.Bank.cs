@@ -12,15 +12,19 @@ public sealed partial class SecretLab
     {
         /// <summary>Most planks in the jar.</summary>
         public const int BANK_MAX = 10;
+
         /// <summary>Random seed of the bank's masts.</summary>
         const int SEED = 40;
 
         /// <summary>Heights at which a plank's dots pass the jar's neck, above and below.</summary>
         const float MOUTH_TOP = 85, MOUTH_LOW = 67;
+
         /// <summary>Pixels per second squared by which planks fall.</summary>
         const float FALL_G = 520;
+
         /// <summary>Seconds of a slide, and more for each pixel of it.</summary>
         const float SLIDE_TIME = 0.1f, SLIDE_PER_PX = 0.018f;
+
         /// <summary>The jar's shaking: its pixels, its swings per second and its seconds.</summary>
         const float SHAKE_AMP = 1.5f, SHAKE_HZ = 9, SHAKE_TIME = 0.6f;
 

@@ -14,8 +14,10 @@ public sealed partial class SecretLab
 
         /// <summary>Seconds that the mast takes to rise, and of one blink.</summary>
         const float MAST_TIME = 0.45f, ARROW_BLINK = 1.1f;
+
         /// <summary>How far the mast must be out to be used.</summary>
         const float FULLY_OUT = 0.99f;
+
         /// <summary>Seed step from one till's sparkle to the next.</summary>
         const float SEED_STEP = 1.37f;
 

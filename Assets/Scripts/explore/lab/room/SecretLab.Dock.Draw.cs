@@ -9,6 +9,7 @@ public sealed partial class SecretLab
     {
         /// <summary>Lamps of a plank, their column, and the columns from mark to mark on a scale.</summary>
         const int LAMPS = 3, LAMP_X = 3, MARK_STEP = 3;
+
         /// <summary>Frame at which a plank that has lit up again begins to breathe.</summary>
         const int BREATH_PEAK = 32;
 
@@ -20,6 +21,7 @@ public sealed partial class SecretLab
         /// </summary>
         const float FLASH_TIME = 0.08f, FADE_TIME = 0.15f, SPARK_AT = 0.05f, SPARK_TIME = 0.28f, MARK_AT = 0.3f,
             MARK_TIME = 0.12f;
+
         /// <summary>Seconds for which a diode blinks, and in which a spark runs along the board.</summary>
         const float BLINK_TIME = 0.1f, CURRENT_TIME = 0.45f;
 

@@ -20,6 +20,7 @@ public sealed partial class SecretLab
     {
         /// <summary>Seconds of a plank's way in: it falls, halts, and is pressed home; and all of it.</summary>
         const float CART_DROP = 0.35f, CART_HALT = 0.15f, CART_PRESS = 0.06f, CART_IN = CART_DROP + CART_HALT + CART_PRESS;
+
         /// <summary>Seconds of a plank's way out, which is the way in played backwards.</summary>
         public const float CART_POP = CART_IN;
 

@@ -20,8 +20,10 @@ public sealed partial class SecretLab
         /// Pixels: a second's flight, the farthest that a pixel strays, and the way over which the plank takes shape.
         /// </summary>
         const float MOL_SPEED = 230, MOL_SPREAD = 2.5f, HOME_BLEND = 30;
+
         /// <summary>Pixels of way that count as none.</summary>
         const float NO_WAY = 0.01f;
+
         /// <summary>Least alpha of a pixel that flies.</summary>
         const int LEAST_ALPHA = 8;
         const int SCATTER_STEPS = 10;
@@ -29,6 +31,7 @@ public sealed partial class SecretLab
         /// <summary>The hero from whom the plank comes or to whom it goes, if there is one.</summary>
         public Protagonist Hero;
         public Backpack Pack;
+
         /// <summary>The plank's grain in the hero's backpack.</summary>
         public PackSim.Grain Grain;
 

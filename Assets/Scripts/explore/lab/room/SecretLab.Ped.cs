@@ -14,6 +14,7 @@ public sealed partial class SecretLab
         /// Pixels of the pet's figure: how far it stands aside, how far it bobs, and from how high it comes down.
         /// </summary>
         const float PET_ASIDE = -2, BOB_AMP = 1.5f, PET_RISE = 14;
+
         /// <summary>Seconds of one bob.</summary>
         const float BOB_PERIOD = 2.8f;
 

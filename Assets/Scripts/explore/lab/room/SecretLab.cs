@@ -12,6 +12,7 @@ public sealed partial class SecretLab : Component
     const string NAME = "Лаборатория питомцев";
     const int ORDER_IN = RoomShell.ORDER_IN, ORDER_ON = 7703, ORDER_BOARD = 7703, ORDER_PET = 7704, ORDER_BANK = 7704,
         ORDER_HERO = 7708, ORDER_TILL = 7709, ORDER_MAST = 7710, ORDER_MOL = 7715;
+
     /// <summary>Half the width of the door in pixels.</summary>
     const float DOOR_HALF = 21;
     const float FAINTEST = RoomShell.FAINTEST;

@@ -6,6 +6,7 @@ public sealed partial class TwinCouriers
 {
     /// <summary>Least seconds until the couriers come.</summary>
     const float AWAY_MIN = 3;
+
     /// <summary>Pixels from the lab within which a hero must be for them to come.</summary>
     const float ARRIVE_NEAR = 150;
 
@@ -17,10 +18,13 @@ public sealed partial class TwinCouriers
 
     /// <summary>Pixels from the hatch, and speed of all three, below which the pet hangs over it.</summary>
     const float OVER_HATCH = 1.5f, STEADY = 4;
+
     /// <summary>Pixels per second at which the pet is let down.</summary>
     const float LOWER_SPEED = 9;
+
     /// <summary>Height in pixels of a pet without a picture.</summary>
     const float PICTURELESS_H = 16;
+
     /// <summary>Seconds for which the couriers rest, frames per second of their falling asleep, and seconds after that.</summary>
     const float REST_TIME = 0.9f, SLEEP_FPS = 8, SLEEP_HOLD = 0.5f;
 

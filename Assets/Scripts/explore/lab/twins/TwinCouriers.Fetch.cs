@@ -14,6 +14,7 @@ public sealed partial class TwinCouriers
 
     /// <summary>The climb: its least and its greatest pixels per second, and the seconds in between.</summary>
     const float CLIMB_MIN = 4, CLIMB_MAX = 70, CLIMB_RAMP = 5;
+
     /// <summary>Pixels per second at which a climbing drone corrects each pixel that it is off its line.</summary>
     const float CLIMB_AIM = 0.8f;
 

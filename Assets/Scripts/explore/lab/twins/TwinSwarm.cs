@@ -22,6 +22,7 @@ public sealed class TwinSwarm
     // Their lengths, in seconds.
     const float FIG_MIN = 3.5f, FIG_MAX = 6.5f, PAUSE_MIN = 0.6f, PAUSE_MAX = 1.6f, SWOOP_LEN = 3.2f, BLEND = 0.8f,
         DART_MIN = 0.25f, DART_MAX = 0.7f;
+
     /// <summary>Chance of a swoop after a pause, and the share of it by which the second courier lags.</summary>
     const float SWOOP_CHANCE = 0.14f, SWOOP_LAG = 0.06f;
 
@@ -29,6 +30,7 @@ public sealed class TwinSwarm
 
     /// <summary>For each courier the place where a pause holds it, and its sudden sidestep.</summary>
     readonly Vector2[] hold = new Vector2[2], dart = new Vector2[2];
+
     /// <summary>For each courier the seconds until its next sidestep.</summary>
     readonly float[] dartT = new float[2];
 

@@ -21,17 +21,22 @@ public sealed partial class PetAurora
 
     /// <summary>Seconds for which a bead grows, and from one bead to the next, each at least and at most.</summary>
     const float BEAD_MIN = 0.5f, BEAD_MAX = 0.8f, DRIP_MIN = 0.35f, DRIP_MAX = 0.9f;
+
     /// <summary>Seconds for which a splat lies.</summary>
     const float SPLAT = 0.45f;
 
     /// <summary>Shares of their time for which a bead is bright and a splat wide.</summary>
     const float BEAD_BRIGHT = 0.6f, SPLAT_WIDE = 0.55f;
+
     /// <summary>Share of the pet's speed that a drop takes along.</summary>
     const float CARRIED = 0.6f;
+
     /// <summary>Pixels per second squared by which drops fall.</summary>
     const float DROP_G = 260;
+
     /// <summary>Pixels per second from which a falling drop has a streak.</summary>
     const float STREAK_FROM = 60;
+
     /// <summary>Most pixels per second, sideways and upwards, of a drop that is shaken off.</summary>
     const float FLING_X = 55, FLING_Y = 30;
 

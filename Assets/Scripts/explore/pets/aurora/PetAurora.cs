@@ -11,6 +11,7 @@ public sealed partial class PetAurora : Pet
 
     /// <summary>Pixels from its post within which the pet puffs.</summary>
     const float RELEASE_DX = 10;
+
     /// <summary>Pixels from the pet's mouth forward to the new cloud.</summary>
     const float LAUNCH_AHEAD = 8;
 
@@ -22,6 +23,7 @@ public sealed partial class PetAurora : Pet
 
     /// <summary>Pixels per second for each pixel that the pet is from its post, on its way and during the puff.</summary>
     const float PULL = 5, PULL_PUFFING = 3;
+
     /// <summary>Pixels beside the pet within which it doesn't turn to the creatures.</summary>
     const float BELOW_IT = 4;
     const float LEAST_REACH = 40;

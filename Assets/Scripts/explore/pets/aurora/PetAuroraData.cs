@@ -9,6 +9,7 @@ public static class PetAuroraData
 
     /// <summary>Frame of the pet's puff in which the cloud leaves its mouth.</summary>
     public const int PuffAt = 7;
+
     /// <summary>Place of the pet's mouth in that frame.</summary>
     public static readonly Vector2 PuffFrom = new(0.5f, 18);
 

@@ -8,8 +8,10 @@ public sealed partial class PetDoctor
 
     /// <summary>How many times sooner the beam has its full length than its full strength.</summary>
     const float BEAM_LEAD = 1.5f;
+
     /// <summary>Strength up to which the beam isn't drawn.</summary>
     const float FAINTEST_BEAM = 0.001f;
+
     /// <summary>
     /// The sparks: how many per second, their least and greatest speed, their rise in pixels per second, and the air's drag.
     /// </summary>

@@ -10,6 +10,7 @@ public sealed partial class PetDoctor
 
     /// <summary>Seconds from one cross to the next, and for which one lasts, each at least and at most.</summary>
     const float CROSS_MIN = 0.3f, CROSS_MAX = 0.5f, CROSS_LIFE_MIN = 1.2f, CROSS_LIFE_MAX = 1.8f;
+
     /// <summary>Pixels across a cross: at least, at most, and of a tiny one; and the share of tiny ones.</summary>
     const float CROSS_SIZE_MIN = 4, CROSS_SIZE_MAX = 7.5f, CROSS_TINY = 3, CROSS_TINY_SHARE = 0.45f;
 

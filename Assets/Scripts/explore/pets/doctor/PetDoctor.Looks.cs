@@ -7,6 +7,7 @@ public sealed partial class PetDoctor
 {
     /// <summary>Frames per second of healing, walking and running.</summary>
     const float HEAL_FPS = 12, WALK_FPS = 14, RUN_FPS = 20;
+
     /// <summary>The glow: seconds in which it comes or goes, its strength, and the strength up to which it isn't drawn.</summary>
     const float GLOW_FADE = 0.3f, GLOW_POWER = 1.2f, FAINTEST_GLOW = 0.01f;
 
@@ -34,6 +35,7 @@ public sealed partial class PetDoctor
 
     /// <summary>Degrees below level of the needle as it is drawn.</summary>
     float aim = NeedleRest;
+
     /// <summary>Strength of beam and glow as they are drawn, 0 to 1.</summary>
     float beamK, glowK;
 

@@ -17,8 +17,10 @@ public sealed partial class PetDoctor : Pet
 
     /// <summary>Pixels per second for each pixel that the pet is from its post.</summary>
     const float PULL = 4;
+
     /// <summary>Pixels beside the pet within which it doesn't turn to its patient.</summary>
     const float BELOW_IT = 4;
+
     /// <summary>Height of a wreck's middle in pixels.</summary>
     const float WRECK_MIDDLE = 9;
 

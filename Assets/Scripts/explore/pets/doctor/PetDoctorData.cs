@@ -12,11 +12,13 @@ public static class PetDoctorData
 
     /// <summary>Frames of the needle's own sheets, from level to straight down.</summary>
     public const int NeedleFrames = 20;
+
     /// <summary>Height of the needle's root in its own sheets.</summary>
     public const float NeedleRoot = 10.5f;
 
     /// <summary>Frames of the pet's fidget in which its heart beats.</summary>
     public static readonly int[] EcgBeats = [8, 13, 19];
+
     /// <summary>Frame of the pet's fidget in which its bubble pops.</summary>
     public const int BubblePop = 19;
 

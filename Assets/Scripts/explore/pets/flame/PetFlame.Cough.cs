@@ -11,6 +11,7 @@ public sealed partial class PetFlame
 
     /// <summary>Most puffs at a time, and puffs of a cough.</summary>
     const int SMK_CAP = 64, COUGH_PUFFS = 5;
+
     /// <summary>Seconds from one cough to the next, at least and at most.</summary>
     const float COUGH_GAP_MIN = 0.42f, COUGH_GAP_MAX = 0.68f;
     const float COUGH_FWD_MIN = 18, COUGH_FWD_MAX = 40, COUGH_UP_MIN = 3, COUGH_UP_MAX = 12, COUGH_SPREAD = 8, COUGH_OUT = 1.5f;
@@ -19,6 +20,7 @@ public sealed partial class PetFlame
 
     /// <summary>Seconds before it has cooled at which the pet stops coughing.</summary>
     const float COUGH_TAIL = 0.15f;
+
     /// <summary>Density of the smoke by then, as a share.</summary>
     const float COUGH_WEAK = 0.5f;
     const float WISP_EVERY = 0.12f, WISP_LIFE = 1.1f, WISP_SIZE = 1.3f, WISP_AMT = 0.55f;

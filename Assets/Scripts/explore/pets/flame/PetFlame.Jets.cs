@@ -12,8 +12,10 @@ public sealed partial class PetFlame
 
     /// <summary>The front nozzle's extra thrust during a shot, and its change per second.</summary>
     const float RECOIL = 0.12f, RECOIL_RATE = 0.6f;
+
     /// <summary>Rate per second at which a nozzle follows.</summary>
     const float SPOOL = 5;
+
     /// <summary>Pixels: a nozzle's width, and the room that the jets' flames have below the pet.</summary>
     const float NOZZLE_WIDTH = 3, JET_ROOM = 40;
 

@@ -12,6 +12,7 @@ public sealed partial class PetFlame : Pet
 
     /// <summary>Distances that the pet keeps from its target, sideways and upwards, in reaches of its flame.</summary>
     const float STAND_K = 0.6f, RISE_K = 0.35f;
+
     /// <summary>Heights in pixels between which the pet hovers at work.</summary>
     const float HOVER_MIN = 2, HOVER_MAX = 150;
 

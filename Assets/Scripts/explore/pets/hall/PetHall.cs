@@ -24,11 +24,13 @@ public static partial class PetHall
 
         /// <summary>Whether a plank is on its way out of the pedestal.</summary>
         public bool pulling;
+
         /// <summary>The owner until that plank left.</summary>
         public int former;
 
         /// <summary>The walker at which the pet waits in the hangar.</summary>
         public WalkerKind wait;
+
         /// <summary>Whether the pet's owner has been on foot since the wait began.</summary>
         public bool sawAstro;
     }

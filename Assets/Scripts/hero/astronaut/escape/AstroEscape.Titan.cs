@@ -6,6 +6,7 @@ public sealed partial class AstroEscape
 {
     /// <summary>Size in pixels of a drawing of the crawl.</summary>
     const int CRAWL_W = 40, CRAWL_H = 18;
+
     /// <summary>First columns of it, which lie inside the head and aren't shown.</summary>
     const int CRAWL_CLIP = 8;
     const float CRAWL_FPS = 16;
@@ -25,6 +26,7 @@ public sealed partial class AstroEscape
 
     /// <summary>edge: edge of the titan's eye. startX: place where the crawl begins.</summary>
     float edge, startX;
+
     /// <summary>Direction of the crawl; 0 until the head lies.</summary>
     int dir;
     float crawlDustT;

@@ -18,6 +18,7 @@ public sealed partial class Backpack
 
     /// <summary>True once the carrier's place is known.</summary>
     bool carried;
+
     /// <summary>The carrier's place and speed, smoothed, and its last real place.</summary>
     Vector2 carryAt, carryVel, carryLast;
 
@@ -127,6 +128,7 @@ public sealed partial class Backpack
 
     /// <summary>Turns a point of the cavity into one of the canvas.</summary>
     public Vector2 CanvasPoint(Vector2 p) => new(facing < 1 ? cw - ox - p.X : p.X + ox, p.Y + oy);
+
     /// <summary>Turns a point of the canvas into one of the cavity.</summary>
     public Vector2 CavityPoint(Vector2 c) => new(facing < 1 ? cw - ox - c.X : c.X - ox, c.Y - oy);
 

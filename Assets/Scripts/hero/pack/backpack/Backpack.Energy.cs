@@ -9,8 +9,10 @@ public sealed partial class Backpack
 
     /// <summary>Grams from which on a grain counts as whole.</summary>
     const float WHOLE = 0.9999f;
+
     /// <summary>Grams that count as none.</summary>
     const float NOTHING = 0.00001f;
+
     /// <summary>Grams for each spark.</summary>
     const float PER_SPARK = 0.25f;
 
@@ -21,8 +23,10 @@ public sealed partial class Backpack
 
     /// <summary>The grain that is being spent; null for none.</summary>
     PackSim.Grain draining;
+
     /// <summary>Grams of it that are gone.</summary>
     float drain;
+
     /// <summary>Sparks that it has sent out.</summary>
     int drainSparks;
 

@@ -13,6 +13,7 @@ public sealed partial class Backpack
 
     /// <summary>The vein: cells of the shell's outer ring from the nozzle to the opening on top.</summary>
     readonly List<(int I, int J)> vein = [];
+
     /// <summary>Places of the sparks along it.</summary>
     readonly List<float> veinSparks = [];
 

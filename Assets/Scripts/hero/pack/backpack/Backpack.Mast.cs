@@ -7,6 +7,7 @@ public sealed partial class Backpack
 
     /// <summary>Pixels per second that sparks run along the mast.</summary>
     const float MAST_SPEED = 70;
+
     /// <summary>Least pixels of the mast that show.</summary>
     const float MAST_STUB = 2;
 
@@ -31,6 +32,7 @@ public sealed partial class Backpack
 
     /// <summary>Progress of the sparks, up from the foot and down from the tip, 0 to 1.</summary>
     readonly List<float> mastUp = [], mastDown = [];
+
     /// <summary>Brightness of the flash at the tip.</summary>
     float tipGlow;
 

@@ -8,10 +8,13 @@ public sealed partial class Backpack
 {
     /// <summary>Seconds in which the cover opens or closes.</summary>
     const float COVER_TIME = 0.35f;
+
     /// <summary>Seconds in which a hit blows it open.</summary>
     const float COVER_BLOW = 0.08f;
+
     /// <summary>How quickly flashes fade, per second.</summary>
     const float GLOW_FADE = 3.5f;
+
     /// <summary>Seconds from one sparkle to the next, and of each.</summary>
     const float TWINKLE_EVERY = 0.4f, TWINKLE_TIME = 0.24f;
 
@@ -31,11 +34,13 @@ public sealed partial class Backpack
 
     /// <summary>True if the backpack is used in this frame.</summary>
     bool used;
+
     /// <summary>Seconds since it last was.</summary>
     float idle = float.PositiveInfinity;
 
     /// <summary>How far the cover is closed, 0 to 1.</summary>
     float coverK = 1;
+
     /// <summary>True while a hit blows it open.</summary>
     bool blowOpen;
 
@@ -44,6 +49,7 @@ public sealed partial class Backpack
 
     /// <summary>The grain that sparkles now.</summary>
     PackSim.Grain twinkle;
+
     /// <summary>Seconds for which it still does, and since it began.</summary>
     float twinkleLeft, twinkleT;
 

@@ -11,6 +11,7 @@ public sealed partial class PackSim
 
     /// <summary>Points of the edge, with the throat.</summary>
     List<Vector2> outline;
+
     /// <summary>Distance of each point along the edge.</summary>
     float[] along;
 
@@ -18,6 +19,7 @@ public sealed partial class PackSim
 
     /// <summary>Distances to the wall, below 0 inside.</summary>
     float[] field;
+
     /// <summary>Directions out through the nearest wall.</summary>
     Vector2[] normals;
 

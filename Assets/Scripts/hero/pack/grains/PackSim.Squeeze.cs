@@ -7,6 +7,7 @@ public sealed partial class PackSim
 {
     /// <summary>Pixels by which two grains must lie in each other to count as pressed together.</summary>
     const float SQUEEZE = 0.6f;
+
     /// <summary>Seconds after which they are moved apart.</summary>
     const float SQUEEZE_HOLD = 1;
 

@@ -9,16 +9,20 @@ public sealed partial class PackSim
     /// <summary>Side of a grain in pixels.</summary>
     public const int GRAIN = 2;
     const float HALF = 1;
+
     /// <summary>Seconds of a step, for grains that don't turn and for those that do.</summary>
     const float STEP_PIXEL = 1 / 240f, STEP_FREE = 1 / 480f;
 
     /// <summary>Longest frame in seconds; longer ones slow the grains down.</summary>
     const float MAX_FRAME = 1 / 15f;
     const float MAX_SPEED = 220, MAX_SPIN = 20;
+
     /// <summary>Pixels and radians that a grain may move while all fall asleep.</summary>
     const float SLEEP_MOVE = 0.25f, SLEEP_TURN = 0.06f;
+
     /// <summary>Seconds of that after which they sleep.</summary>
     const float SLEEP_TIME = 0.3f;
+
     /// <summary>Pixels per second below which a kick doesn't wake the grains.</summary>
     const float WAKE_KICK = 1.5f;
 

@@ -10,8 +10,10 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
 {
     /// <summary>Frames of the scene in which the ladder comes out.</summary>
     const int LADDER_FROM = 17, LADDER_TO = 103;
+
     /// <summary>Frames of the scene in which the pilot climbs down.</summary>
     const int OUT_FROM = 104, OUT_TO = 264;
+
     /// <summary>Frame of the other scene in which the pilot begins to climb up.</summary>
     const int CLIMB_FROM = 616;
 
@@ -20,6 +22,7 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
 
     /// <summary>Seconds that lowering the ladder takes, unless it is out already.</summary>
     const float LEAD = (LADDER_TO - LADDER_FROM) / HASTE_FPS;
+
     /// <summary>Places by which the ladder is drawn before the walker.</summary>
     const int LADDER_ABOVE = 4;
 

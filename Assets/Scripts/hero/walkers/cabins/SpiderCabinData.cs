@@ -51,6 +51,7 @@ public static class SpiderCabinData
 
     /// <summary>Share of the lid's way in which it comes out of its frame.</summary>
     internal const float POPS = 0.2f;
+
     /// <summary>Pixels by which the lid then slides.</summary>
     const float SLIDES = 25.8f;
 

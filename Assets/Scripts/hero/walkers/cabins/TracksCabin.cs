@@ -7,23 +7,29 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
 {
     /// <summary>Number of the canopy's drawing in which it is open.</summary>
     const int OPEN = 7;
+
     /// <summary>Number of the running pilot's drawing in which he seems to fly.</summary>
     const int FLY_FRAME = 2;
     const float LID_FPS = 16;
 
     /// <summary>Seconds in which the canopy opens or shuts.</summary>
     const float LID = 0.5f;
+
     /// <summary>Seconds in which the pilot gets up.</summary>
     const float RISE = 0.3f;
+
     /// <summary>Seconds of his hop.</summary>
     const float JUMP = 0.55f;
+
     /// <summary>Seconds in which he sits down.</summary>
     const float SINK = 0.3f;
+
     /// <summary>Seconds after the landing at which the canopy is heard to close.</summary>
     const float CLOSE_HEARD = 0.15f;
 
     /// <summary>Pixels ahead and up beyond which the pilot is drawn before the walker, not in it.</summary>
     const float OUT_X = 17, OUT_Y = 42;
+
     /// <summary>Places by which he is then drawn before the walker.</summary>
     const int OUTSIDE_ABOVE = 14;
     const float SOUND_Y = 30;

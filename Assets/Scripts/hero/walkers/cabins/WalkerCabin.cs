@@ -22,6 +22,7 @@ public abstract class WalkerCabin(int glass)
 
     /// <summary>Pixels before the walker at which the pilot stands once he is out.</summary>
     public abstract float ExitForward { get; }
+
     /// <summary>Seconds until the pilot sits in the cabin.</summary>
     public abstract float BoardTime { get; }
 

@@ -7,6 +7,7 @@ public sealed partial class WreckBurn
 
     /// <summary>Gravity on a chunk, in pixels per second squared.</summary>
     const float CHUNK_GRAVITY = 300;
+
     /// <summary>Speed of fall, in pixels per second, from which a chunk bounces.</summary>
     const float CHUNK_BOUNCES = 60;
 

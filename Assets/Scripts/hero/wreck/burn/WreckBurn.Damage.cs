@@ -7,10 +7,13 @@ public sealed partial class WreckBurn
 
     /// <summary>Least and greatest radius of a hole in pixels.</summary>
     const float HOLE_MIN = 2.2f, HOLE_MAX = 3.6f;
+
     /// <summary>Width in pixels of a hole's glowing rim.</summary>
     const float RIM = 1.4f;
+
     /// <summary>Width in pixels of the scorched ring around a hole.</summary>
     const float SCORCH = 7;
+
     /// <summary>Least pixels between two holes.</summary>
     const float HOLES_APART = 4;
 

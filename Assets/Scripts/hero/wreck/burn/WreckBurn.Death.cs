@@ -6,17 +6,22 @@ public sealed partial class WreckBurn
 {
     /// <summary>Seconds of smouldering until the blast.</summary>
     const float D_SMOLDER = 1.4f;
+
     /// <summary>Seconds from the blast until the hull crumbles.</summary>
     const float D_CRUMBLE_AT = 0.45f;
+
     /// <summary>Seconds of crumbling.</summary>
     const float D_CRUMBLE = 1.2f;
+
     /// <summary>Seconds of cooling after the blast.</summary>
     const float D_COOL = 1.3f;
+
     /// <summary>Seconds of the whole death.</summary>
     public const float DEATH_TIME = 4.65f;
 
     /// <summary>Seconds after the blast for which its fireball rises.</summary>
     const float FIREBALL = 0.45f;
+
     /// <summary>Seconds after the blast for which it dazzles.</summary>
     const float DAZZLE = 0.2f;
 

@@ -7,6 +7,7 @@ public sealed partial class WreckBurn
 
     /// <summary>Highest row of pixels that a plate may reach.</summary>
     const int PILE_TOP = 11;
+
     /// <summary>Pixels by which the crumbling pile sinks.</summary>
     const int PILE_SINK = 10;
 

@@ -5,13 +5,16 @@ public sealed partial class WreckBurn
 {
     /// <summary>Seconds of a shard's flight.</summary>
     const float SHARD_FLY = 0.55f;
+
     /// <summary>Gravity on a shard, in pixels per second squared.</summary>
     const float GRAVITY = 320;
 
     /// <summary>Height in pixels at which the shards land.</summary>
     const float LAND_Y = 4;
+
     /// <summary>Pixels by which they land short of the arm's middle.</summary>
     const float LAND_SHORT = 10;
+
     /// <summary>Pixels by which they are spread to each side.</summary>
     const float LAND_SPREAD = 8;
 

@@ -6,18 +6,22 @@ public sealed partial class WreckBurn
 {
     /// <summary>Seconds in which the holes are welded shut.</summary>
     const float WELD_TIME = 1.6f;
+
     /// <summary>Seconds of the flash when the arm snaps on.</summary>
     const float SNAP_FLASH = 0.8f;
+
     /// <summary>Seconds in which the surge runs over the hull.</summary>
     const float SURGE_TIME = 0.6f;
 
     /// <summary>Share of the weld from which the arm may come back.</summary>
     const float LIFT_AT = 0.55f;
+
     /// <summary>Share of the weld for which a pixel glows on its front.</summary>
     const float FRONT = 0.12f;
 
     /// <summary>Pixels to each side of the surge that it lights.</summary>
     const int SURGE_HALF = 3;
+
     /// <summary>Least sum of the three colour channels of a pixel that it lights.</summary>
     const int BRIGHT = 332;
     const int SNAP_SPARKS = 40, BEAM_DOTS = 4;

@@ -9,6 +9,7 @@ public sealed partial class WreckBurn : Component
 {
     /// <summary>Seconds for which the holes burn at full strength.</summary>
     const float BLAZE_TIME = 6;
+
     /// <summary>Seconds after which they have gone out.</summary>
     const float BURN_TIME = 20;
 
@@ -17,6 +18,7 @@ public sealed partial class WreckBurn : Component
 
     /// <summary>Size in pixels of the field on which the fire is drawn.</summary>
     const int FIELD_W = 220, FIELD_H = 110;
+
     /// <summary>Pixels by which its middle lies ahead of the hull.</summary>
     const int FIELD_AHEAD = 30;
 

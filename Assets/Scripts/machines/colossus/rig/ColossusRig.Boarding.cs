@@ -8,11 +8,13 @@ public partial class ColossusRig
 
     /// <summary>Seconds that the lowered lift waits while the nearest hero is between these two distances.</summary>
     const float CLOSE_WAIT = 2.5f;
+
     /// <summary>Seconds that a hero stands on the deck before he is taken.</summary>
     const float STAND = 0.6f;
 
     /// <summary>Pixels per second below which a hero counts as standing.</summary>
     const float STANDING = 4;
+
     /// <summary>Pixels from his spot, and pixels per second, below which he has reached it.</summary>
     const float ARRIVED = 0.5f, ARRIVED_SPEED = 1;
 

@@ -10,11 +10,13 @@ public partial class ColossusRig
 
     /// <summary>Seconds by which the steady sound overlaps the sound of the ignition.</summary>
     const float BOOST_XFADE = 0.6f;
+
     /// <summary>Seconds in which the smoke settles.</summary>
     const float JET_COOL = 4;
 
     /// <summary>How often per second emptied gauges blink.</summary>
     const float RED_BLINKS = 4;
+
     /// <summary>Brightness to which they fall.</summary>
     const float RED_DIM = 0.45f;
 

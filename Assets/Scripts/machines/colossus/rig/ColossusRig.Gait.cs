@@ -13,8 +13,10 @@ public partial class ColossusRig
 
     /// <summary>Pixels per second squared at which it gathers speed.</summary>
     const float ACCEL = 320;
+
     /// <summary>Least pixels per second while it brakes.</summary>
     const float STOP_MIN = 40;
+
     /// <summary>Pixels per second at the end of setting off.</summary>
     const float START_SPEED = 120;
 

@@ -8,6 +8,7 @@ public partial class ColossusRig
 {
     /// <summary>Pixels that the bolt flies.</summary>
     const float BOLT_LEN = 1400;
+
     /// <summary>Least seconds of charging, whatever the settings say.</summary>
     const float LEAST_CHARGE_TIME = 0.5f;
 

@@ -12,6 +12,7 @@ public partial class ColossusRig
 
     /// <summary>Pictures of setting off, by leg and frame.</summary>
     Sprite[][] start;
+
     /// <summary>Pictures of the four ways to stop, by way, leg and frame.</summary>
     Sprite[][][] stops;
 

@@ -9,18 +9,22 @@ public partial class ColossusRig
 
     /// <summary>Seconds before the deck moves.</summary>
     const float LIFT_OPEN = 0.24f;
+
     /// <summary>Seconds in which the ramps swing.</summary>
     const float LIFT_LIPS = 0.48f;
+
     /// <summary>Seconds after the deck is back.</summary>
     const float LIFT_CLOSE = 0.4f;
 
     /// <summary>Share of that swing in which the ramps fall.</summary>
     const float LIPS_FALL = 0.75f;
+
     /// <summary>Share of their way by which they spring back after it.</summary>
     const float LIPS_SPRING = 0.06f;
 
     /// <summary>Pixels that a ramp reaches out from the deck.</summary>
     const float Ramp = 13.856f;
+
     /// <summary>Height of a rider in pixels.</summary>
     const float RIDER_H = 54;
 

@@ -7,8 +7,10 @@ public partial class ColossusRig
 {
     /// <summary>Place of the eye, in pixels from the feet.</summary>
     const float EYE_X = 158, EYE_Y = 208;
+
     /// <summary>Brightness of its beam.</summary>
     const float BEAM_POWER = 1.2f;
+
     /// <summary>The faint light around the machine: its height, its reach, its bright middle, and its brightness.</summary>
     const float HALO_Y = 200, HALO_RANGE = 420, HALO_CORE = 90, HALO_POWER = 0.4f;
     static readonly Color BEAM_COLOR = new(0.66f, 0.88f, 1), HALO_COLOR = new(0.5f, 0.74f, 1);
@@ -19,6 +21,7 @@ public partial class ColossusRig
     LightCore.Lamps lamps, gunLamps;
     Light2D beam, halo;
     SpriteRenderer beamAir;
+
     /// <summary>How far it is visible, 0 to 1.</summary>
     float airK;
     bool lightsShown;

@@ -16,6 +16,7 @@ public partial class ColossusRig
     {
         public readonly Seat Seat = seat;
         public readonly float Spot = spot;
+
         /// <summary>The hero on the lift or in the hull; null for none.</summary>
         public Protagonist H;
         public Ride R;

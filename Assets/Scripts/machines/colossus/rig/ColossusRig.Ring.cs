@@ -8,6 +8,7 @@ public partial class ColossusRig
 {
     /// <summary>Seconds in which the shutter over the ring opens.</summary>
     const float SHUTTER_T = 0.5f;
+
     /// <summary>Seconds in which the sign comes and goes that one player waits for the other.</summary>
     const float WAIT_FADE = 0.3f;
 
@@ -23,6 +24,7 @@ public partial class ColossusRig
     /// has been there.
     /// </summary>
     float shutOpen, wait, waitT;
+
     /// <summary>True while the shutter opens or is open.</summary>
     bool shutGoal;
 

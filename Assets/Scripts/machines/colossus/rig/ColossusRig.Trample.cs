@@ -12,8 +12,10 @@ public partial class ColossusRig
     const float FOOT_DUST = 2;
 
     const int PUFFS = 6;
+
     /// <summary>Strength of each puff of dust.</summary>
     const float PUFF_POWER = 0.9f;
+
     /// <summary>The gust around a foot: its strength, and the pixels that it reaches beyond the sole.</summary>
     const float GUST_POWER = 0.8f, GUST_BEYOND = 20;
     const float LEAST_SHAKE_TIME = 0.05f;

@@ -16,6 +16,7 @@ public sealed partial class ColossusRig : Component
 
     /// <summary>True while players drive the machine.</summary>
     public bool Manned;
+
     /// <summary>True while they drive another machine.</summary>
     public bool Elsewhere;
 

@@ -5,16 +5,20 @@ public sealed partial class TitanBlast
 {
     /// <summary>Seconds that the white flash stays full, and in which it fades.</summary>
     const float FLASH_HOLD = 0.18f, FLASH_FADE = 0.9f;
+
     /// <summary>Seconds that the wave of dust runs.</summary>
     const float WAVE_TIME = 1.1f;
+
     /// <summary>Seconds that embers rise.</summary>
     const float EMBER_TIME = 4;
+
     /// <summary>Seconds after the boom at which smoke begins and ends.</summary>
     const float SMOKE_FROM = 0.3f, SMOKE_TO = 9;
     const int FLASH_ORDER = 7660, SCORCH_ORDER = 7590;
 
     /// <summary>Least pixels that the wave runs.</summary>
     const int LEAST_WAVE = 60;
+
     /// <summary>Half the width of the scorch in pixels.</summary>
     const int SCORCH_HALF = 120;
 

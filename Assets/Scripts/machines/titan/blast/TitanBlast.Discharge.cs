@@ -5,6 +5,7 @@ public sealed partial class TitanBlast
 {
     /// <summary>Seconds that the ball lasts.</summary>
     const float DISCHARGE = 0.75f;
+
     /// <summary>Seconds that one painting of it is shown.</summary>
     const float BOLT_EVERY = 0.05f;
 
@@ -13,8 +14,10 @@ public sealed partial class TitanBlast
 
     /// <summary>Chance that a bolt forks at a step.</summary>
     const float FORK_CHANCE = 0.05f;
+
     /// <summary>Radians by which the fork turns off.</summary>
     const float FORK_ANGLE = 0.9f;
+
     /// <summary>Length of the fork as a share of the bolt's.</summary>
     const float FORK_LENGTH = 0.35f;
 

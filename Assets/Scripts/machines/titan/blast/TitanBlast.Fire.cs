@@ -6,6 +6,7 @@ public sealed partial class TitanBlast
 {
     /// <summary>Pixels of the fire's picture.</summary>
     const int FW = 340, FH = 280;
+
     /// <summary>Greatest heat of a fire's pixel.</summary>
     const int FULL_HEAT = 30;
 

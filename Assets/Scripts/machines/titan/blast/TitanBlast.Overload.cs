@@ -7,6 +7,7 @@ public sealed partial class TitanBlast
 
     /// <summary>Seconds between two shakes of the view.</summary>
     const float SHAKE_EVERY = 0.1f;
+
     /// <summary>Least seconds between two sounds of a beam.</summary>
     const float ZAP_GAP = 0.08f;
 
@@ -23,6 +24,7 @@ public sealed partial class TitanBlast
 
     /// <summary>Fraction of the next beam that is already due.</summary>
     float beamAcc;
+
     /// <summary>shakeT: seconds until the next shake. beamSnd: second of the blast at which a beam was last heard.</summary>
     float shakeT, beamSnd = float.NegativeInfinity;
     bool overloading;

@@ -9,16 +9,19 @@ public sealed partial class TitanBlast : Component
 {
     /// <summary>Seconds of the agony, and of the overload after it.</summary>
     const float AGONY = 2.8f, OVERLOAD = 3.4f;
+
     /// <summary>Seconds from the start to the boom, and to the end of all smoke.</summary>
     const float BOOM = AGONY + OVERLOAD, END = 16.2f;
 
     /// <summary>Pixels by which the body sinks.</summary>
     const float SINK = 6;
+
     /// <summary>Height in pixels of its core before that.</summary>
     const float CORE_Y = 122;
 
     /// <summary>Second from which the body trembles.</summary>
     const float TREMBLE_FROM = 1.4f;
+
     /// <summary>Most pixels by which it does so.</summary>
     const float TREMBLE = 1.4f;
 
@@ -30,6 +33,7 @@ public sealed partial class TitanBlast : Component
     World w;
     TitanRig rig;
     Action boom, done;
+
     /// <summary>t: seconds since the start. x0, baseY: place of the titan's feet.</summary>
     float t, x0, baseY;
     int order;

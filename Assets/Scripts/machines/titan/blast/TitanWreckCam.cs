@@ -8,6 +8,7 @@ public sealed class TitanWreckCam : Component, World.ICamTarget
 {
     /// <summary>Seconds that the view glides.</summary>
     const float MOVE = 2.6f;
+
     /// <summary>Seconds until the wreck's pops, and then its quake, are heard.</summary>
     const float POPS_AT = 0.3f, QUAKE_AT = 0.5f;
 

@@ -12,11 +12,13 @@ public sealed partial class TitanSwap
     /// run.
     /// </summary>
     int exitAt, runAt, runLen;
+
     /// <summary>Start and end of his run.</summary>
     float runFromX, runToX;
 
     /// <summary>cabinDone: the pilot is through with the cabin. afterOn: the cabin is still tidying up behind him.</summary>
     bool cabinDone, afterOn;
+
     /// <summary>Frame of the scene at which he was through.</summary>
     float boardEndG;
 

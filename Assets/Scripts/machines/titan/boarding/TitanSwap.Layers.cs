@@ -7,8 +7,10 @@ public sealed partial class TitanSwap
 {
     /// <summary>Drawing of the titan in which it has knelt.</summary>
     const int KNEEL_END = 119;
+
     /// <summary>Drawing in which its arm begins to move.</summary>
     const int ARM_AT = 168;
+
     /// <summary>Drawing in which its near foot comes down as it rises.</summary>
     const int NEAR_FOOT_DOWN = 36;
     const int LAST_DRAWING = BoardingData.TitanFrames - 1;

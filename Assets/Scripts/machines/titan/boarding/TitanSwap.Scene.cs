@@ -29,6 +29,7 @@ public sealed partial class TitanSwap
 
     /// <summary>Frames since the scene began.</summary>
     float g;
+
     /// <summary>Frame of the scene's table that is shown.</summary>
     int sceneNow;
 

@@ -55,6 +55,7 @@ public sealed partial class TitanSwap
 
     /// <summary>Whether the pilot sits in the walker, and no scene plays.</summary>
     public bool InHero => active == Who.Hero && phase == Phase.Free;
+
     /// <summary>Whether the pilot sits in the titan, and no scene plays.</summary>
     public bool InTitan => active == Who.Titan && phase == Phase.Free;
 

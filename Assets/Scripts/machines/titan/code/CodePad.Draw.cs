@@ -7,8 +7,10 @@ public partial class CodePad
 {
     /// <summary>Height in pixels of the posts and of the casing.</summary>
     const float POST_H = 14, CASING_H = 11;
+
     /// <summary>Length of a foot in pixels.</summary>
     const float FOOT = 4;
+
     /// <summary>Width of a shutter in pixels.</summary>
     const float SHUTTER_W = 7.5f;
 

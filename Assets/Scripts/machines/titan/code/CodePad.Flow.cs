@@ -7,6 +7,7 @@ public partial class CodePad
 {
     /// <summary>Pixels from the pad's left edge to the shaft's middle.</summary>
     const float SHAFT_DX = 25;
+
     /// <summary>Height in pixels at which a spark is gone.</summary>
     const float FLOW_END = -16;
 

@@ -13,17 +13,22 @@ public sealed partial class CodePad
 
     /// <summary>Seconds in which the pad unfolds, and folds.</summary>
     const float DEPLOY = 0.9f, FOLD = 0.9f;
+
     /// <summary>Seconds until one more glyph stops changing.</summary>
     const float RUN_STEP = 0.4f;
+
     /// <summary>Seconds that a wrong code stands.</summary>
     const float RED_STAND = 3;
+
     /// <summary>Seconds in which sparks run into the shaft.</summary>
     const float CHARGE = 1.3f;
 
     /// <summary>Seconds that a changing glyph stays.</summary>
     const float RUN_FLICK = 0.045f;
+
     /// <summary>Seconds that a wrong code is on, or off, while it blinks.</summary>
     const float BLINK = 0.16f;
+
     /// <summary>Seconds that it blinks.</summary>
     const float RED_BLINK = 1.6f;
 
@@ -45,6 +50,7 @@ public sealed partial class CodePad
     readonly int[] code = new int[TitanKey.LENGTH], shown = new int[TitanKey.LENGTH];
     Phase phase;
     float t, flick;
+
     /// <summary>green: the code is the right one. slowing: the pad slows the world.</summary>
     bool green, slowing;
 

@@ -6,8 +6,10 @@ public sealed class TitanInstitute : Entity
 {
     /// <summary>Half the width of the ruin in pixels.</summary>
     const float HALF_W = 430;
+
     /// <summary>The pad's middle, in pixels from the ruin's left edge; its height; and its width.</summary>
     const float PAD_X = 758, PAD_Y = 56, PAD_W = 20;
+
     /// <summary>Pixels from the pad within which a hero unfolds it.</summary>
     const float NEAR = 150;
 

@@ -11,6 +11,7 @@ public partial class TitanField
 
     /// <summary>Share of a knock that moves the titan, per second.</summary>
     const float KNOCK_RATE = 9;
+
     /// <summary>Pixels below which the rest of a knock is dropped.</summary>
     const float LEAST_KNOCK = 0.5f;
 

@@ -10,8 +10,10 @@ public partial class TitanField
 
     /// <summary>Seconds of waiting at the start.</summary>
     const float TEST_WAIT = 1;
+
     /// <summary>Seconds of the drive to each side.</summary>
     const float TEST_DRIVE = 2.5f;
+
     /// <summary>Seconds of standing, in which salvos can be watched.</summary>
     const float TEST_WATCH = 120;
 

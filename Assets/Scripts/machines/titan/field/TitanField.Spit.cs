@@ -5,6 +5,7 @@ public partial class TitanField
 {
     /// <summary>Seconds that the glow lasts.</summary>
     const float SPIT_FX = 1.5f;
+
     /// <summary>Seconds in which the sparks are thrown.</summary>
     const float SPARK_TIME = 0.6f;
     const int SPARKS = 46;
@@ -20,6 +21,7 @@ public partial class TitanField
 
     /// <summary>Place that the spit has struck, in pixels from the titan's feet.</summary>
     Vector2 spitAt;
+
     /// <summary>Sparks that are still to be thrown.</summary>
     int sparkLeft;
     Material hitMat;

@@ -7,6 +7,7 @@ public partial class TitanField
 
     /// <summary>Strength with which a stomp blows pollen and snow aside.</summary>
     const float STOMP_BLOW = 0.8f;
+
     /// <summary>Least radius of that in pixels.</summary>
     const float LEAST_BLOW = 20;
 

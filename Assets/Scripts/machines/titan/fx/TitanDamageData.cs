@@ -7,8 +7,10 @@ static class TitanDamageData
 
     /// <summary>Layers of the titan's body.</summary>
     public const int FAR = 1, TORSO = 2, NEAR = 3;
+
     /// <summary>Points of a leg.</summary>
     public const int ANKLE = 0, SHIN = 1, KNEE = 2, THIGH = 3, HIP = 4;
+
     /// <summary>Points of the torso.</summary>
     public const int BELLY = 0, MID = 1, TOP = 2;
 

@@ -7,11 +7,13 @@ public sealed partial class TitanDamageFx
 {
     /// <summary>Seconds of particle life that a titan may spend per second.</summary>
     const float ALIVE_MAX = 200;
+
     /// <summary>The most that it can save up.</summary>
     const float BUDGET_MAX = 50;
 
     /// <summary>Least wind, 0 to 1, by which smoke leans.</summary>
     const float BREEZE_MIN = 0.25f;
+
     /// <summary>
     /// In full wind: pixels per second at which smoke drifts, and pixels per second squared at which it gathers speed.
     /// </summary>
@@ -19,6 +21,7 @@ public sealed partial class TitanDamageFx
 
     /// <summary>Seconds for which an arc is seen.</summary>
     const float ARC_TIME = 0.12f;
+
     /// <summary>Least seconds between two sounds of arcs, of all titans together.</summary>
     const float ARC_SOUND_GAP = 0.5f;
     const int ARC_PIXELS = 7;
@@ -31,6 +34,7 @@ public sealed partial class TitanDamageFx
 
     /// <summary>Level at which puffs of smoke stop growing.</summary>
     const int BULKIEST = 5;
+
     /// <summary>Pixels per second squared at which smoke rises.</summary>
     const float LIFT = 45;
 

@@ -4,8 +4,10 @@ public sealed partial class TitanFire
 {
     /// <summary>Number of colours, from no heat to white hot.</summary>
     const int COLOURS = 31;
+
     /// <summary>Heat below which a pixel isn't drawn.</summary>
     const int INVISIBLE = 3;
+
     /// <summary>Steps of each colour channel.</summary>
     const int LEVELS = 12;
 

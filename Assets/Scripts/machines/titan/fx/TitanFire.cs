@@ -8,11 +8,13 @@ public sealed partial class TitanFire : Component
 {
     /// <summary>Greatest heat of a cell.</summary>
     const int MAX_HEAT = 30;
+
     /// <summary>Value of ox before the first call of Follow.</summary>
     const int UNSET = int.MinValue;
 
     /// <summary>Steps of spreading per second, and the most in a frame.</summary>
     const int RATE = 80, MAX_STEPS = 4;
+
     /// <summary>Times per second that the flames are painted.</summary>
     const int PAINT_RATE = 30;
 
@@ -29,6 +31,7 @@ public sealed partial class TitanFire : Component
 
     /// <summary>World x of the grid's first column.</summary>
     int ox = UNSET;
+
     /// <summary>
     /// drift: pixels by which the flames still have to be left behind. acc, paintAcc: seconds since the last spreading and
     /// painting.

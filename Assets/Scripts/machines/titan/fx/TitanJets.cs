@@ -25,6 +25,7 @@ public static class TitanJets
 
     /// <summary>Blinks per second of an empty bar.</summary>
     const float BLINKS = 4;
+
     /// <summary>Brightness to which it falls.</summary>
     const float RED_DIM = 0.45f;
 
@@ -92,6 +93,7 @@ public static class TitanJets
     }
 
     static float Stretched(float x) => jet.Nozzle.X + (x - jet.Nozzle.X) * jet.Size.X;
+
     /// <summary>Pixels by which the flame has sunk at x.</summary>
     static float Drop(float x) => Math.Abs(x - jet.Nozzle.X) * jet.Slope;
 

@@ -13,11 +13,13 @@ public static partial class TitanData
 
     /// <summary>Frames of the walk from one place where a stop can begin to the next.</summary>
     public const int StopEvery = 16;
+
     /// <summary>Frames of a stop, and how many are shown per second.</summary>
     public const int StopLen = 28, StopFps = 40;
 
     /// <summary>Frame of the walk with which setting off ends.</summary>
     public const int StartAt = 32;
+
     /// <summary>Frames of setting off, and pixels covered in it.</summary>
     public const int StartLen = 24, StartD = 16;
 
@@ -29,8 +31,10 @@ public static partial class TitanData
 
     /// <summary>The cannon's mouth.</summary>
     public const float MuzzleX = 122, MuzzleY = 105;
+
     /// <summary>The port that throws out its casings.</summary>
     public const float PortX = 46, PortY = 101;
+
     /// <summary>The tip of the front foot.</summary>
     public const float ToeX = 53;
 

@@ -5,13 +5,16 @@ public static partial class TitanMortarData
 {
     /// <summary>Poses in which the mortar rises, and in which a shot kicks it.</summary>
     public const int Raise = 17, Kick = 10;
+
     /// <summary>Tilts in which each pose is drawn.</summary>
     public const int Lags = 3;
 
     /// <summary>Middle and lower edge of its picture.</summary>
     public const float CenterX = -37, Bottom = 116;
+
     /// <summary>Poses per second.</summary>
     public const float Fps = 40;
+
     /// <summary>Degrees above the horizon at which it shoots.</summary>
     public const float Launch = 63;
 

@@ -5,20 +5,25 @@ public partial class TitanRig
 {
     /// <summary>Seconds of a charge.</summary>
     const float CHARGE = 1.4f;
+
     /// <summary>Least seconds between a shot and the next charge.</summary>
     const float CANNON_GAP = 0.9f;
 
     /// <summary>On the gun's picture: column of the pivot, and the picture's height.</summary>
     const int GUN_MID = 122, GUN_H = 38;
+
     /// <summary>First column of the glow.</summary>
     const int CHARGE_C0 = 176;
+
     /// <summary>Column and row of the knob at the muzzle.</summary>
     const int KNOB_C = 237, KNOB_R = 14;
 
     /// <summary>Waves of light in the barrel at a time.</summary>
     const int WAVES = 3;
+
     /// <summary>Columns that each wave trails.</summary>
     const int TAIL = 9;
+
     /// <summary>Opacity of a wave.</summary>
     const float WAVE_A = 0.38f;
 
@@ -29,6 +34,7 @@ public partial class TitanRig
 
     /// <summary>chargeT: seconds of the charge. cannonT: seconds since the last shot. −1 for none.</summary>
     float chargeT = -1, cannonT = -1;
+
     /// <summary>Place at which the charged shot is aimed.</summary>
     float chargeX;
 

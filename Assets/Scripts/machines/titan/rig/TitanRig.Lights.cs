@@ -11,12 +11,16 @@ public partial class TitanRig
 
     /// <summary>Degrees between the beam's edges.</summary>
     const float BEAM_WIDTH = 46;
+
     /// <summary>Degrees by which it points below the horizon.</summary>
     const float BEAM_TILT = 12;
+
     /// <summary>Degrees by which it rises for each pixel that the eye rises.</summary>
     const float BEAM_NOD = 0.8f;
+
     /// <summary>Pixels that the beam reaches, and its brightness.</summary>
     const float BEAM_RANGE = 560, BEAM_POWER = 0.9f;
+
     /// <summary>The faint light around the body: its height, its reach, its brightness, and its bright middle.</summary>
     const float HALO_Y = 95, HALO_RANGE = 230, HALO_POWER = 0.4f, HALO_CORE = 50;
     static readonly Color BEAM_COLOR = new(0.66f, 0.88f, 1), HALO_COLOR = new(0.5f, 0.74f, 1);

@@ -7,11 +7,13 @@ public partial class TitanRig
 
     /// <summary>Pixels per second of the walk.</summary>
     const float SPEED = 80;
+
     /// <summary>Least pixels per second while it brakes.</summary>
     const float STOP_MIN = 30;
 
     /// <summary>Seconds that the player must go on steering after a turn on the spot before the titan sets off.</summary>
     const float TURN_HOLD = 0.2f;
+
     /// <summary>Seconds of setting off.</summary>
     const float START_TIME = 0.6f;
 
@@ -44,6 +46,7 @@ public partial class TitanRig
 
     /// <summary>Progress of the walk cycle, 0 to 1; −1 when the titan doesn't walk.</summary>
     public float WalkPhase => State == Motion.Walk ? Maths.Clamp01(walkF / TitanData.Walk % 1) : -1;
+
     /// <summary>Frame of the walk cycle; −1 when the titan doesn't walk.</summary>
     public int WalkFrame => State == Motion.Walk ? NearestWalkFrame % TitanData.Walk : -1;
 

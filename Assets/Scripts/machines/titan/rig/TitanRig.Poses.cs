@@ -22,13 +22,16 @@ public partial class TitanRig
 
     /// <summary>Lift and tilt of the mortar, by the torso's picture.</summary>
     readonly Dictionary<Sprite, (int Lift, int Tilt)> mortarAt = [];
+
     /// <summary>Shift of the eye, by the torso's picture.</summary>
     readonly Dictionary<Sprite, (int X, int Y)> eyeAt = [];
+
     /// <summary>Ends of the sole on the ground, by a leg's picture.</summary>
     readonly Dictionary<Sprite, (short From, short To)> footAt = [];
 
     /// <summary>Pixels by which the gun is from its place at rest, without the recoil.</summary>
     float lastGx, lastGy;
+
     /// <summary>Pixels by which the mortar is from its place at rest.</summary>
     Vector2 mortarShift;
 

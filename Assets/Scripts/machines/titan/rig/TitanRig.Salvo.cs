@@ -7,8 +7,10 @@ public partial class TitanRig
 
     /// <summary>Seconds in which the mortar rises or sinks.</summary>
     const float RAISE_TIME = 0.4f;
+
     /// <summary>Seconds between two rockets.</summary>
     const float ROCKET_GAP = 0.25f;
+
     /// <summary>Seconds until the mortar begins to sink.</summary>
     const float FIRE_END = RAISE_TIME + HOLES * ROCKET_GAP;
 

@@ -27,11 +27,13 @@ public sealed partial class TitanRig : Component
 
     /// <summary>True while the owner wants the titan to stomp.</summary>
     public bool StompWanted;
+
     /// <summary>True once a stomp has landed; the owner clears it.</summary>
     public bool Stomped;
 
     /// <summary>True while the lamps are on.</summary>
     public bool LightsOn;
+
     /// <summary>True while damage has put them out for a moment.</summary>
     public bool Flickered;
 

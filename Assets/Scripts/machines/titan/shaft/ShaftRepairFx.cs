@@ -11,13 +11,16 @@ public sealed class ShaftRepairFx
 
     /// <summary>Height of the seam in pixels.</summary>
     const float SEAM_TOP = 36;
+
     /// <summary>Height of the bar that shows the repair's progress.</summary>
     const float BAR_Y = -4;
+
     /// <summary>Height at which a spark bounces.</summary>
     const float FLOOR = 0.5f;
 
     /// <summary>Pixels per second squared at which sparks fall.</summary>
     const float GRAVITY = 260;
+
     /// <summary>Pixels per second from which on a spark leaves a streak.</summary>
     const float STREAK_SPEED = 50;
 

@@ -12,8 +12,10 @@ public partial class TitanHatch
 
     /// <summary>Pixels per second squared at which clods and sparks fall.</summary>
     const float GRAVITY = 260;
+
     /// <summary>Share of its speed that a cloud loses per second.</summary>
     const float DRAG = 1.6f;
+
     /// <summary>Seconds between two tremors while lids slide.</summary>
     const float SCRAPE_EVERY = 0.09f;
 
@@ -22,6 +24,7 @@ public partial class TitanHatch
 
     readonly List<Bit> bits = [];
     int fxOrder;
+
     /// <summary>Second at which the next tremor is due.</summary>
     float slideShakeAt;
 

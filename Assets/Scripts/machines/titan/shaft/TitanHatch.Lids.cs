@@ -22,11 +22,13 @@ public partial class TitanHatch
 
     /// <summary>Pixels by which a lid's picture is wider than its face.</summary>
     const float EXT = 10;
+
     /// <summary>Pixels by which a lid bounces off its stop.</summary>
     const float LID_BOUNCE = 2;
 
     /// <summary>Seconds of the bounce.</summary>
     const float LID_BOUNCE_T = 0.3f;
+
     /// <summary>Seconds between two movements when opening and when closing.</summary>
     const float STAGE_GAP = 0.7f, CLOSE_GAP = 0.15f;
 
@@ -34,6 +36,7 @@ public partial class TitanHatch
 
     /// <summary>How far each movement has opened its lids, 0 to 1.</summary>
     readonly float[] stage = new float[TIERS];
+
     /// <summary>For each movement: whether its sound was played, and whether its lids lie at their outer stop.</summary>
     readonly bool[] voiced = new bool[TIERS], landed = new bool[TIERS];
 

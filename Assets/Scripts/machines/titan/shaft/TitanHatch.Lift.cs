@@ -5,15 +5,19 @@ public partial class TitanHatch
 {
     /// <summary>Seconds of a tremor.</summary>
     const float TREMOR_T = 0.12f;
+
     /// <summary>Seconds that the deck dips at the top.</summary>
     const float SETTLE_T = 0.35f;
+
     /// <summary>Seconds until the titan unfolds.</summary>
     const float HOLD_T = 0.4f;
+
     /// <summary>Seconds of the way down.</summary>
     const float SINK_T = 3;
 
     /// <summary>Pixels that the deck dips at the top.</summary>
     const float SETTLE = 2;
+
     /// <summary>Pixels below the ground at which the rising titan's top is announced.</summary>
     const float RISE_CUE_BELOW = 10;
 

@@ -10,6 +10,7 @@ public sealed partial class TitanHatch : Component
 
     /// <summary>Height of the shut lids in pixels.</summary>
     public const float Top = 37;
+
     /// <summary>Half the width of the open mouth in pixels.</summary>
     public const float OPEN_HALF = 82;
 
@@ -18,6 +19,7 @@ public sealed partial class TitanHatch : Component
 
     /// <summary>Pixels below the ground line: the lids' track, the pit and the deck.</summary>
     const float TRACK_H = 2, PIT_H = 7, DECK_H = 5;
+
     /// <summary>Pixels by which a buffer overlaps the end of its track.</summary>
     const float END_LAP = 4;
 
@@ -122,8 +124,10 @@ public sealed partial class TitanHatch : Component
 
     /// <summary>Shows the titan on the deck, at once.</summary>
     public void Raise() => Set(Phase.Up, lifted: true);
+
     /// <summary>Opens the lids at once; the titan lies below them.</summary>
     public void Opened() => Set(Phase.Up, lifted: false);
+
     /// <summary>Shuts the lids at once; the titan lies below them.</summary>
     public void Bury() => Set(Phase.Closed, lifted: false);
 

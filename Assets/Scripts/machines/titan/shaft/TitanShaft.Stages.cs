@@ -15,8 +15,10 @@ public partial class TitanShaft
 
     /// <summary>True once this titan has met its pilot.</summary>
     bool slowDone;
+
     /// <summary>True while the world is slowed for that.</summary>
     bool slowing;
+
     /// <summary>True while the shaft keeps its own pace in the slowed world.</summary>
     bool slowOwn;
 

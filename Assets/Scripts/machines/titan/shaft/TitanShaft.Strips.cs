@@ -6,8 +6,10 @@ public partial class TitanShaft
 {
     /// <summary>Half the row of strips in pixels.</summary>
     const float STRIP_HALF = 77;
+
     /// <summary>Gap between two strips, and width of one.</summary>
     const float STRIP_GAP = 2, STRIP_W = (2 * STRIP_HALF - (PARTS - 1) * STRIP_GAP) / PARTS;
+
     /// <summary>Height at which they lie.</summary>
     const float STRIP_Y = -2;
 
@@ -18,13 +20,16 @@ public partial class TitanShaft
 
     /// <summary>Seconds in which a light runs along a yellow strip.</summary>
     const float RUN_TIME = 1.8f;
+
     /// <summary>Seconds in which a red strip grows dark and bright again.</summary>
     const float STRIP_BREATH = 1.6f;
+
     /// <summary>Seconds in which all strips flash at the end, and in which they then fade.</summary>
     const float FINALE_FLASH = 1.2f, FINALE_FADE = 1.2f;
 
     /// <summary>Brightness of a red strip at its darkest.</summary>
     const float STRIP_DIM = 0.35f;
+
     /// <summary>How far the flashes whiten, 0 to 1.</summary>
     const float FLASH_WHITE = 0.36f;
 

@@ -17,8 +17,10 @@ public sealed partial class TitanShaft : Component
 
     /// <summary>Pixels from the shaft's middle to the pad's left edge.</summary>
     const float PAD_DX = -25;
+
     /// <summary>Width of the pad in pixels.</summary>
     const float PAD_W = 20;
+
     /// <summary>Pixels within which a hero wakes the pad or the titan.</summary>
     const float NEAR = 150;
 
@@ -38,6 +40,7 @@ public sealed partial class TitanShaft : Component
 
     /// <summary>Number of parts that have fallen in.</summary>
     public int PartsIn { get; private set; }
+
     /// <summary>Seconds for which they have been welded.</summary>
     public float RepairT { get; private set; }
     public TitanHatch Hatch { get; private set; }

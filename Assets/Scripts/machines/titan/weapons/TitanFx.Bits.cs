@@ -13,6 +13,7 @@ public sealed partial class TitanFx
 
     /// <summary>Most bounces of a falling particle.</summary>
     const int BOUNCES = 3;
+
     /// <summary>Shares of its speed, sideways and upward, that it keeps in each.</summary>
     const float SLIDE = 0.55f, REBOUND = 0.35f;
 

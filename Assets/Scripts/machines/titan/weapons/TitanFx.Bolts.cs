@@ -5,8 +5,10 @@ public sealed partial class TitanFx
 {
     /// <summary>Pixels that a bolt flies per second.</summary>
     const float BOLT_SPEED = 620;
+
     /// <summary>Pixels after which it fades.</summary>
     const float BOLT_REACH = 1200;
+
     /// <summary>Pixels between two sparks of its trail.</summary>
     const float BOLT_TRAIL = 6;
 

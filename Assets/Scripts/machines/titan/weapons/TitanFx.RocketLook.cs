@@ -5,6 +5,7 @@ public sealed partial class TitanFx
 {
     /// <summary>Pixels between two puffs of a rocket's trail.</summary>
     const float TRAIL_STEP = 4;
+
     /// <summary>Length of the rocket, and of its flame, in pixels.</summary>
     const float ROCKET_LEN = 10, FLAME_LEN = 9;
 

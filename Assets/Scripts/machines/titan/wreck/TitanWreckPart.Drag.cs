@@ -14,8 +14,10 @@ public partial class TitanWreckPart
 
     /// <summary>Pixels per second squared at which clods of earth fall.</summary>
     const float CLOD_GRAVITY = 160;
+
     /// <summary>Height at which they lie.</summary>
     const float CLOD_FLOOR = 0.5f;
+
     /// <summary>Last share of their life, in which they fade.</summary>
     const float CLOD_FADE = 0.4f;
 

@@ -11,6 +11,7 @@ public partial class TitanWreckPart
 
     /// <summary>Pixels per second below which a landing is the last.</summary>
     const float RESTS_BELOW = 45;
+
     /// <summary>Pixels per second from which on a landing shakes the ground hardest.</summary>
     const float HARD_LANDING = 150;
 
@@ -20,6 +21,7 @@ public partial class TitanWreckPart
 
     /// <summary>Seconds between two puffs of a part's trail.</summary>
     const float TRAIL_EVERY = 0.035f;
+
     /// <summary>Least seconds between the sounds of two throws.</summary>
     const float WHOOSH_EVERY = 0.5f;
 

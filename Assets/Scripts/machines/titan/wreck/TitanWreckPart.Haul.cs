@@ -5,11 +5,13 @@ public partial class TitanWreckPart
 {
     /// <summary>Place of a robot's winch: pixels behind its middle, and above the ground.</summary>
     const float WINCH_BACK = 7, WINCH_Y = 13;
+
     /// <summary>Pixels from the part's edge inwards to the rope's knot.</summary>
     const float KNOT_IN = 3;
 
     /// <summary>Pixels per second that a jerk gives a part.</summary>
     const float JERK = 12;
+
     /// <summary>Pixels per second below which a part counts as still.</summary>
     const float STILL = 0.5f;
 

@@ -5,11 +5,13 @@ public partial class TitanWreckPart
 {
     /// <summary>Radians per second at which the part begins to turn.</summary>
     const float TIP_SPIN = 0.6f;
+
     /// <summary>Radians at which it goes over the edge, and the most that it turns.</summary>
     const float TIP_OVER = 0.45f, TIP_MOST = 2.6f;
 
     /// <summary>Radians per second squared by which its turning gets faster.</summary>
     const float TIP_QUICKENS = 5;
+
     /// <summary>What each pixel beyond the edge adds to that.</summary>
     const float TIP_LEVER = 0.08f;
 
@@ -18,6 +20,7 @@ public partial class TitanWreckPart
 
     /// <summary>Pixels per second squared at which the part falls.</summary>
     const float FALL_GRAVITY = 320;
+
     /// <summary>Pixels below its own size at which it is gone.</summary>
     const float GONE_BELOW = 30;
 
@@ -25,6 +28,7 @@ public partial class TitanWreckPart
     public bool Delivered;
 
     TitanShaft into;
+
     /// <summary>The shaft's edge; angle in radians and its speed; pixels fallen and their speed.</summary>
     float edgeX, ang, angV, fallY, fallV;
     int tipDir;

@@ -36,11 +36,13 @@ public sealed partial class TitanWreckPart : Entity
 
     /// <summary>Half the part's width in pixels.</summary>
     public float Half { get; private set; }
+
     /// <summary>Height of the part in pixels.</summary>
     public float Height { get; private set; }
 
     /// <summary>Grams of energy paid for hauling the part. Once all is paid, they are spent and the part is ordered.</summary>
     public float Paid => paid;
+
     /// <summary>True once builders are to fetch the part.</summary>
     public bool Ordered { get; private set; }
 

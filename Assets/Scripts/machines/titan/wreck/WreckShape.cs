@@ -5,6 +5,7 @@ sealed class WreckShape
 {
     /// <summary>Share of a part's height below which its edge can scrape.</summary>
     const float LOW_SHARE = 0.4f;
+
     /// <summary>Pixels below which an edge touches the ground.</summary>
     const float TOUCHES = 3;
 

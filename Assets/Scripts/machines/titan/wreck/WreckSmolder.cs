@@ -21,13 +21,16 @@ public sealed class WreckSmolder : Component
 
     /// <summary>Shortest and longest time that a part burns, in seconds.</summary>
     const float BURN_MIN = 30, BURN_MAX = 55;
+
     /// <summary>Seconds of smoke after the flames.</summary>
     const float SMOKE_TAIL = 12;
+
     /// <summary>Share of the flames' time in which they are full.</summary>
     const float FULL_SHARE = 0.3f;
 
     /// <summary>Seconds of particle life that all fires may spend per second.</summary>
     const float ALIVE_MAX = 220;
+
     /// <summary>The most that they may save up.</summary>
     const float RESERVE = 55;
 
@@ -38,6 +41,7 @@ public sealed class WreckSmolder : Component
 
     readonly List<Burn> burns = [];
     TitanFire fire;
+
     /// <summary>
     /// t: seconds since the start. budget: seconds of particle life that may still be spent. wx: place of the blast.
     /// </summary>

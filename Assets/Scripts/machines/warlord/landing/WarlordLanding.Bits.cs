@@ -13,17 +13,22 @@ public sealed partial class WarlordLanding
     /// <summary>Chunks and grains that an impact throws.</summary>
     const int CHUNKS = 14, GRAINS = 70;
     const int CHUNK_SHAPES = 6;
+
     /// <summary>Gravity in pixels per second squared.</summary>
     const float DEBRIS_G = 420;
+
     /// <summary>Share of the upward speed that chunks and grains keep in a bounce.</summary>
     const float CHUNK_BOUNCE = 0.35f, GRAIN_BOUNCE = 0.3f;
+
     /// <summary>Share of sparks among the grains.</summary>
     const float SPARK_SHARE = 0.25f;
 
     /// <summary>Share of the sideways speed that a bounce keeps.</summary>
     const float SKID = 0.6f;
+
     /// <summary>Pixels per second upwards below which a bounce is the last one.</summary>
     const float AT_REST = 12;
+
     /// <summary>What the last bounce keeps of that share.</summary>
     const float LAST_SKID = 0.3f;
 
@@ -33,6 +38,7 @@ public sealed partial class WarlordLanding
     /// <summary>Ranges for chunks: pixels from the middle, speed sideways and up, and seconds of life.</summary>
     static readonly Vector2 CHUNK_OUT = new(0, 5), CHUNK_VX = new(60, 190), CHUNK_VY = new(120, 260),
         CHUNK_LIFE = new(1.6f, 2.6f);
+
     /// <summary>Ranges for grains: direction in half turns, speed, and seconds of life.</summary>
     static readonly Vector2 GRAIN_HALF_TURNS = new(0.06f, 0.94f), GRAIN_SPEED = new(90, 260), GRAIN_LIFE = new(0.7f, 1.6f);
     static readonly Color EMBER = new(1, 0.84f, 0.59f);

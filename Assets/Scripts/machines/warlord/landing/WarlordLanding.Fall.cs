@@ -11,6 +11,7 @@ public sealed partial class WarlordLanding
 
     /// <summary>Number of lines of rushing air.</summary>
     const int AIR_LINES = 16;
+
     /// <summary>
     /// Ranges for these lines, in pixels: how far aside they are, how far above the body they begin, and how long they are.
     /// </summary>
@@ -21,8 +22,10 @@ public sealed partial class WarlordLanding
 
     /// <summary>Frames in which the impact's glow fades.</summary>
     const float GLOW_FRAMES = 14;
+
     /// <summary>Radius and height of the glow in pixels.</summary>
     const float GLOW_RADIUS = 170, GLOW_Y = 4;
+
     /// <summary>Scale at which the flash is shown.</summary>
     const float FLASH_SCALE = 2;
 

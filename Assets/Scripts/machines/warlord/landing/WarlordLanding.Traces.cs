@@ -10,11 +10,13 @@ public sealed partial class WarlordLanding
 
     /// <summary>Pixels from the middle at which a pile begins to grow when one in the middle is complete.</summary>
     const float PILE_LAG = 60;
+
     /// <summary>Value of the growth at which all piles are complete.</summary>
     const float PILE_GROWTH = 1.4f;
 
     /// <summary>Piles within INNER_PILES pixels are pushed aside INNER_PUSH times as far as the others.</summary>
     const float INNER_PILES = 20, INNER_PUSH = 2.5f;
+
     /// <summary>Pixels by which the piles shake.</summary>
     const float TREMBLE = 0.8f;
 
@@ -24,11 +26,13 @@ public sealed partial class WarlordLanding
     readonly SpriteRenderer[] piles = new SpriteRenderer[PileX.Length];
     SpriteRenderer cracks;
     Sprite[] crackF, pileF;
+
     /// <summary>How far the piles are pushed aside, and how strongly they shake.</summary>
     float spread, tremble;
 
     /// <summary>Seconds for which the traces have been shrinking; negative before that.</summary>
     float fadeT = -LINGER;
+
     /// <summary>True once what has landed stands.</summary>
     bool stood;
 

@@ -14,6 +14,7 @@ public sealed partial class WarlordLanding : Component
         /// <summary>Sfx: beginning of the names of its sounds. Slow: name of its slow motion.</summary>
         public string Sfx, Slow;
         public Action<WarlordLanding> Hit;
+
         /// <summary>Whether the streak is heard as it sinks into the ground.</summary>
         public bool TrailIn = true;
     }
@@ -23,12 +24,16 @@ public sealed partial class WarlordLanding : Component
 
     /// <summary>Frame of the impact.</summary>
     const int HIT = 8;
+
     /// <summary>Frame in which the streak sinks into the ground.</summary>
     const int TRAIL_IN = 10;
+
     /// <summary>Frame from which on wisps of smoke rise.</summary>
     const int WISPS = 19;
+
     /// <summary>Frame in which the earth begins to stir.</summary>
     const int STIR = 40;
+
     /// <summary>Frame in which the warlord begins to dig himself out.</summary>
     const int EMERGE = 54;
 
@@ -37,10 +42,13 @@ public sealed partial class WarlordLanding : Component
 
     /// <summary>Seconds in which the world slows down, and in which it picks up again.</summary>
     const float SLOW_IN = 0.15f, SLOW_OUT = 1.2f;
+
     /// <summary>Shaking of the view: pixels and seconds.</summary>
     const float SHAKE = 7, SHAKE_TIME = 0.8f;
+
     /// <summary>Hop of things around the impact, and the pixels within which they do so.</summary>
     const float JOLT = 6, JOLT_REACH = 200;
+
     /// <summary>Size in pixels of the smoke's picture, and its lower edge.</summary>
     const int SMOKE_W = 460, SMOKE_H = 180, SMOKE_FOOT = -4;
 
@@ -56,6 +64,7 @@ public sealed partial class WarlordLanding : Component
 
     /// <summary>Seconds since the landing began.</summary>
     float t;
+
     /// <summary>Last frame of the landing that has happened.</summary>
     int frame = -1;
 

@@ -5,11 +5,13 @@ public partial class Warlord
 {
     /// <summary>Pixels that the warlord walks to and fro on the treadmill.</summary>
     const float TREAD_SPAN = 600;
+
     /// <summary>Seconds for which he pauses at each end.</summary>
     const float TREAD_PAUSE = 0.4f;
 
     /// <summary>Pixels from the warlord back to a squad that is put down.</summary>
     const float PLACED_BEHIND = 24;
+
     /// <summary>Pixels between its members.</summary>
     const float PLACED_GAP = 16;
 

@@ -13,8 +13,10 @@ public partial class Warlord
 
     /// <summary>Pixels of his rise over which the piles of earth are pushed aside.</summary>
     const float SPREAD_RISE = 10;
+
     /// <summary>What a push adds to "spread", and its greatest value.</summary>
     const float SPREAD_KICK = 0.6f, SPREAD_MOST = 1.6f;
+
     /// <summary>Share of it that is kept per frame, and how quickly it follows its goal.</summary>
     const float SPREAD_KEPT = 0.97f, SPREAD_FOLLOW = 0.3f;
 

@@ -10,6 +10,7 @@ public partial class Warlord
 
     /// <summary>Bobbing in the air: pixels, and radians per second.</summary>
     const float BOB = 2, BOB_RATE = 1.3f;
+
     /// <summary>Seconds until it has its full strength.</summary>
     const float BOB_IN = 1.5f;
 
@@ -18,8 +19,10 @@ public partial class Warlord
 
     /// <summary>On the way to the parade: pixels per second squared at which he gains or loses speed.</summary>
     const float FLY_ACCEL = 160;
+
     /// <summary>Pixels per second from which on his tentacles trail.</summary>
     const float FLY_TRAILS = 8;
+
     /// <summary>Least speed of the flight, whatever the settings say.</summary>
     const float FLY_LEAST = 10;
 

@@ -6,8 +6,10 @@ public partial class Warlord
 {
     /// <summary>Pixels from the rim of his cap down to the head's light, and to the hot air.</summary>
     const float GLOW_DROP = 5, HAZE_DROP = 6;
+
     /// <summary>Width of the hot air in pixels.</summary>
     const float HAZE_WIDTH = 22;
+
     /// <summary>Size of the head's light.</summary>
     const float GLOW_SCALE = 0.5f;
 
@@ -16,27 +18,34 @@ public partial class Warlord
 
     /// <summary>How quickly the dots of the price, and the red lights, come and go, per second.</summary>
     const float PIP_FADE = 3, STANCE_FADE = 2;
+
     /// <summary>How often per second the red lights run through their slot.</summary>
     const float STANCE_SPEED = 0.7f;
 
     /// <summary>Right end of the row of dots, in pixels from his middle.</summary>
     const float PIPS_RIGHT = -2;
+
     /// <summary>Size of a dot, and pixels from one to the next.</summary>
     const float PIPS_SIZE = 1, PIPS_STEP = 2;
 
     /// <summary>Red lights in a slot, and pixels of each.</summary>
     const int STANCE_DOTS = 3, STANCE_TAIL = 3;
+
     /// <summary>Sorting order of the lights, above his band.</summary>
     const int L_LIGHTS = 9;
 
     /// <summary>Share of a run by which the second slot's lights are ahead.</summary>
     const float STANCE_STAGGER = 0.17f;
+
     /// <summary>Share of a slot over which lights fade at its ends.</summary>
     const float STANCE_EDGE = 0.2f;
+
     /// <summary>How much the red lights colour the head's light, 0 to 1.</summary>
     const float STANCE_GLOW_TINT = 0.55f;
+
     /// <summary>Radius and opacity of the glow around a red light.</summary>
     const float STANCE_HALO = 3, STANCE_HALO_ALPHA = 0.3f;
+
     /// <summary>Strength below which lights aren't drawn.</summary>
     const float FAINTEST = 0.01f;
 

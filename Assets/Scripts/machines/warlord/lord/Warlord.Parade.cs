@@ -17,6 +17,7 @@ public partial class Warlord
 
     /// <summary>Pixels from the wall to the first gunner.</summary>
     const float LINE_FIRST = 22;
+
     /// <summary>Seconds after which the rows are counted again.</summary>
     const float LINE_EVERY = 0.5f;
 
@@ -27,6 +28,7 @@ public partial class Warlord
     readonly List<Robot> line = [];
     ParadeStep attendPhase;
     float freezeT, lineT;
+
     /// <summary>True once his heels have clicked.</summary>
     bool hopped;
 

@@ -8,6 +8,7 @@ public partial class Warlord
 {
     /// <summary>Grams that may be missing from the price.</summary>
     const float PAID_SLACK = 0.001f;
+
     /// <summary>Pixels from the rim of his cap up to the mast that catches energy.</summary>
     const float MAST_OVER_RIM = 3;
 
@@ -60,6 +61,7 @@ public partial class Warlord
     }
 
     ISiegeTarget FrontTarget(World w) => FrontCave(w) ?? (BossLives && !BossFeared ? Boss as ISiegeTarget : null);
+
     /// <summary>Whether there is nothing left to attack on his side.</summary>
     bool DeadEnd(World w) => FrontCave(w) == null && !BossLives;
 

@@ -5,6 +5,7 @@ public partial class Warlord
 {
     /// <summary>Pixels from a place within which he has arrived.</summary>
     const float THERE = 20;
+
     /// <summary>Pixels from his post beyond which he may run to it.</summary>
     const float RUN_TO_POST = 120;
 
@@ -17,13 +18,16 @@ public partial class Warlord
 
     /// <summary>Least length of a stroll, as a share of the longest.</summary>
     const float STROLL_LEAST = 0.3f;
+
     /// <summary>Chance that he runs it.</summary>
     const float STROLL_RUNS = 0.3f;
 
     /// <summary>Places of the stroll that are still ahead.</summary>
     readonly List<float> route = [];
+
     /// <summary>strollRun: he runs the stroll. shuffling: he shuffles his feet.</summary>
     bool strollRun, shuffling;
+
     /// <summary>Speed of the stroll; seconds left of a pause in it; and seconds until the next shuffle.</summary>
     float strollSpeed, pauseT, holdT;
 

@@ -10,6 +10,7 @@ public partial class Warlord
 
     /// <summary>Share of his reach at which a gunner stands from the target.</summary>
     const float FIRING_REACH = 0.8f;
+
     /// <summary>Pixels further back for each rank.</summary>
     const float FIRING_GAP = 5;
 
@@ -21,6 +22,7 @@ public partial class Warlord
 
     /// <summary>True if the squad goes with the titan.</summary>
     bool escort;
+
     /// <summary>True if a hero has paid for the attack.</summary>
     bool paidRun;
 

@@ -13,11 +13,13 @@ public partial class Warlord
 
     /// <summary>The strip that plays now.</summary>
     Sprite[] strip;
+
     /// <summary>Height of the cap's rim in each of its frames.</summary>
     float[] rims;
 
     /// <summary>Frames played of the strip.</summary>
     float ft;
+
     /// <summary>True while the strip plays backwards.</summary>
     bool reverse;
 

@@ -14,8 +14,10 @@ public sealed partial class PlatformWarlord
 
     /// <summary>True while he is in his last stride.</summary>
     bool stopping;
+
     /// <summary>Place where the last stride ends.</summary>
     float stopX;
+
     /// <summary>Pixels that each of its frames covers.</summary>
     float stopPer;
 

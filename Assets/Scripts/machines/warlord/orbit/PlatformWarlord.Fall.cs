@@ -10,27 +10,34 @@ public sealed partial class PlatformWarlord
 
     /// <summary>Pixels that he hops up at the start of the dive.</summary>
     const float HOP = 10;
+
     /// <summary>Pace of that hop, as a multiple of the dive's.</summary>
     const float HOP_PACE = 1.3f;
+
     /// <summary>Pixels below the deck at which the dive ends.</summary>
     const float DIVE_DEEP = 40;
 
     /// <summary>Pixels above him at which his streak begins.</summary>
     const float TRAIL_FROM = 28;
+
     /// <summary>Full length of the streak, and the seconds in which it grows to that.</summary>
     const float TRAIL_LEN = 280, TRAIL_GROW = 0.8f;
 
     /// <summary>Height of the pod in pixels.</summary>
     const float POD_TOP = 64;
+
     /// <summary>Pixels above it at which he falls while he keeps up, and to which he drifts after that.</summary>
     const float REL_NEAR = 34, REL_FAR = 1100;
+
     /// <summary>Pixels above it at which he is gone.</summary>
     const float REL_GONE = 900;
+
     /// <summary>Pixels above it at which he appears if he follows a pod to another biome.</summary>
     const float CHASE_FROM = 320;
 
     /// <summary>Springs that hold him at these heights, in radians per second.</summary>
     const float OMEGA_NEAR = 1.3f, OMEGA_FAR = 0.8f;
+
     /// <summary>Seconds in which he follows the pod sideways.</summary>
     const float SIDEWAYS_TIME = 0.35f;
 
@@ -41,8 +48,10 @@ public sealed partial class PlatformWarlord
 
     /// <summary>x0, diveTo: start and end of the dive. deckY: height of the deck.</summary>
     float x0, diveTo, deckY;
+
     /// <summary>True once the dive's sound has played.</summary>
     bool divePlayed;
+
     /// <summary>True once he has fallen behind.</summary>
     bool behind;
 

@@ -11,11 +11,13 @@ public sealed partial class PlatformWarlord
 
     /// <summary>Pixels to a goal below which he doesn't move.</summary>
     const float NOT_WORTH = 6;
+
     /// <summary>Pixels by which a goal must move for him to give up his last stride.</summary>
     const float NEW_GOAL = 8;
 
     /// <summary>Least pixels that he wanders at a time.</summary>
     const float WANDER_LEAST = 40;
+
     /// <summary>Places that are tried for that.</summary>
     const int WANDER_TRIES = 8;
 

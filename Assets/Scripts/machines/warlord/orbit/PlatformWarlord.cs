@@ -13,6 +13,7 @@ public sealed partial class PlatformWarlord : Component
 
     /// <summary>Pixels that he keeps from the deck's ends.</summary>
     const float HALF = 26;
+
     /// <summary>Places to the right and left of the shaft where he waits, in pixels from it.</summary>
     const float WAIT_RIGHT = 56, WAIT_LEFT = -55;
 

@@ -8,24 +8,31 @@ public sealed partial class WarlordBelt
 
     /// <summary>Column of the chute through which warlords come out.</summary>
     const int ISSUE = 754;
+
     /// <summary>Columns from one cell to the next, and from a cell's middle to its wall.</summary>
     const int PITCH = 22, HALF = 8;
+
     /// <summary>Index of the last cell.</summary>
     const int SLOTS = 5;
 
     /// <summary>First and last column of the window through which the cells are seen.</summary>
     const int WIN0 = 654, WIN1 = 765;
+
     /// <summary>First and last column and row of all that is painted.</summary>
     const int CX0 = 651, CX1 = 768, CY0 = 110, CY1 = 176;
+
     /// <summary>Columns and rows of that.</summary>
     const int CW = CX1 - CX0 + 1, CH = CY1 - CY0 + 1;
 
     /// <summary>Seconds in which the band of cold light rises through a cell.</summary>
     const float WAVE_T = 18;
+
     /// <summary>Thickness of the cold light in rows, its opacity, and the steepness of its edges.</summary>
     const float WAVE_W = 9, WAVE_A = 0.22f, WAVE_EDGE = 2.2f;
+
     /// <summary>Share of a rise by which it lags from one cell to the next.</summary>
     const float WAVE_LAG = 0.23f;
+
     /// <summary>Changes per second of the blinking lamps.</summary>
     const float BLINK_HZ = 10;
 
@@ -41,6 +48,7 @@ public sealed partial class WarlordBelt
     /// <summary>Pixels of the picture while it is painted, bottom row first.</summary>
     readonly Color32[] canvas = new Color32[CW * CH];
     Texture tex;
+
     /// <summary>Pixels of a folded warlord, and their columns and rows (fw, fh).</summary>
     Color32[] folded;
     int fw, fh;

@@ -11,8 +11,10 @@ public sealed partial class WarlordBelt : Component
 
     /// <summary>Seconds of each state.</summary>
     const float WAKE = 0.6f, RISE = 0.9f, SHIFT = 1.2f;
+
     /// <summary>Seconds in which the shutter opens or closes.</summary>
     const float SHUTTER = 0.3f;
+
     /// <summary>Seconds from the end of the rise until it closes.</summary>
     const float SHUT_AFTER = 0.1f;
 

@@ -5,24 +5,31 @@ public partial class Drone
 {
     /// <summary>The most curls of air at a time.</summary>
     const int CURLS = 40;
+
     /// <summary>Dots that a curl is drawn with.</summary>
     const int CURL_DOTS = 5;
 
     /// <summary>Pixels from the drone's claws to the place where a curl leaves a rotor: sideways and upward.</summary>
     const float ROTOR_X = 13, WASH_Y = 17;
+
     /// <summary>Height in pixels at which a curl meets the ground and turns aside.</summary>
     const float GROUND = 2;
 
     /// <summary>Speed in pixels per second above which the curls trail behind the drone.</summary>
     const float CRUISE = 30;
+
     /// <summary>Curls per second above that speed, and below it.</summary>
     const float CURLS_CRUISING = 9, CURLS_HOVERING = 12;
+
     /// <summary>Share of its speed that a curl loses per second.</summary>
     const float CURL_DRAG = 1.8f;
+
     /// <summary>Radians per second that a curl turns.</summary>
     const float CURL_SPIN = 7;
+
     /// <summary>Opacity of a fresh curl.</summary>
     const float CURL_ALPHA = 0.32f;
+
     /// <summary>Least seconds between two puffs of dust from the ground.</summary>
     const float DUST_EVERY = 0.22f;
     const float DUST_STRENGTH = 0.35f;

@@ -5,29 +5,37 @@ public partial class Drone
 {
     /// <summary>Distance at which a frightened drone calms down, as a multiple of the one at which it notices a flyer.</summary>
     const float SCARE_FAR = 1.55f;
+
     /// <summary>Distance that it tries to keep from the flyer, as a multiple of the same one.</summary>
     const float SCARE_KEEP = 1.35f;
 
     /// <summary>Pixels per second that the drone gains at once when it is frightened.</summary>
     const float SCARE_JOLT = 45;
+
     /// <summary>Speed and acceleration of the escape, in pixels and seconds.</summary>
     const float SCARE_SPEED = 100, SCARE_ACCEL = 190;
+
     /// <summary>Lowest height of the escape in pixels.</summary>
     const float SCARE_FLOOR = 34;
+
     /// <summary>Upward part that is added to the direction away from the flyer, which has length 1.</summary>
     const float SCARE_UP = 0.4f;
 
     /// <summary>Pixels from the tree at which the drone hangs during a gathering, and by which it drifts there.</summary>
     const float GATHER_SIDE = 150, GATHER_DRIFT = 30;
+
     /// <summary>Least height in pixels that is assumed for the tree's dome.</summary>
     const float FULL_DOME = 215;
+
     /// <summary>Height in pixels that is assumed for the deck around the tree while there is no plinth.</summary>
     const float DECK = 28;
 
     /// <summary>Share of its usual speed at which the drone flies to a gathering.</summary>
     const float GATHER_PACE = 0.7f;
+
     /// <summary>Seconds that it arrives early.</summary>
     const float GATHER_EARLY = 2;
+
     /// <summary>Radians per second of its drift to and fro.</summary>
     const float DRIFT_RATE = 0.35f;
 

@@ -5,6 +5,7 @@ public partial class Drone
 {
     /// <summary>Pixels from the end of a stretch below which it may be done.</summary>
     const float ARRIVE = 3;
+
     /// <summary>Pixels per second below which it is done there.</summary>
     const float ARRIVE_SPEED = 6;
 

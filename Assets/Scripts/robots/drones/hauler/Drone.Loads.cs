@@ -9,6 +9,7 @@ public partial class Drone
     /// </summary>
     IHaul target, cargo;
     bool carrying;
+
     /// <summary>Height of the load's picture in pixels.</summary>
     float cargoTop = ORE_TOP;
 

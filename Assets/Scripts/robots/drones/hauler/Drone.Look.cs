@@ -8,11 +8,13 @@ public partial class Drone
 
     /// <summary>Bobbing in the air: pixels, and radians per second.</summary>
     const float BOB = 1.1f, BOB_RATE = 3.4f;
+
     /// <summary>Pixels per second sideways above which the drone turns to look where it flies.</summary>
     const float TURNS_AT = 10;
 
     /// <summary>Sorting orders in the belt's band: the drone when parked, and the load that it sets down among others.</summary>
     const int L_PARKED = 10, L_ON_PLATE = 1;
+
     /// <summary>Sorting orders in the drone's own band: the curls of air, and the load.</summary>
     const int L_WASH = 2, L_LOAD = 3;
 

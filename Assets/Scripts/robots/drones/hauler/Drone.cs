@@ -10,6 +10,7 @@ public sealed partial class Drone : Entity
 
     /// <summary>Pixels by which the claws reach over the top of a load.</summary>
     const float GRIP_BITE = 3;
+
     /// <summary>Height of a chunk of ore in pixels.</summary>
     const float ORE_TOP = 21;
 
@@ -24,6 +25,7 @@ public sealed partial class Drone : Entity
 
     /// <summary>Seconds in the current step.</summary>
     float t;
+
     /// <summary>Seconds until the next look for work.</summary>
     float lookT;
 

@@ -13,12 +13,16 @@ public partial class CargoRopes
 
     /// <summary>Straight pieces that a rope is drawn with.</summary>
     const int PIECES = 8;
+
     /// <summary>The most pixels of one piece.</summary>
     const int LONGEST_PIECE = 512;
+
     /// <summary>The most sparks at a time, and how many fly when a rope latches and when it lets go.</summary>
     const int SPARKS = 64, LATCH_SPARKS = 9, RELEASE_SPARKS = 5;
+
     /// <summary>Pixels per second squared at which sparks fall.</summary>
     const float SPARK_FALL = 170;
+
     /// <summary>Share of its speed that a spark loses per second.</summary>
     const float SPARK_DRAG = 0.6f;
 

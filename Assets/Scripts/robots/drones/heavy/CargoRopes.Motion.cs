@@ -5,6 +5,7 @@ public partial class CargoRopes
 {
     /// <summary>Seconds from one rope to the next: when they are shot down, and when they are lowered.</summary>
     const float SHOT_PAUSE = 0.5f, LOWER_PAUSE = 0.55f;
+
     /// <summary>Pixels per second at which a rope's end sets out downward in each case.</summary>
     const float SHOT_KICK = 140, LOWER_KICK = 50;
 
@@ -15,11 +16,13 @@ public partial class CargoRopes
 
     /// <summary>Seconds after which a shot hook latches if it is in place, and after which it latches in any case.</summary>
     const float LATCH_FROM = 0.3f, LATCH_BY = 1.2f;
+
     /// <summary>Pixels per second below which a hook counts as in place.</summary>
     const float LATCH_SPEED = 30;
 
     /// <summary>Pixels that the middle of a rope sags: shot, reeled in or dangling, held by an arm, and hooked.</summary>
     const float SAG_FLY = 2, SAG_REEL = 1.2f, SAG_HELD = 0.6f, SAG_SET = 0.3f;
+
     /// <summary>How quickly the sag changes, per second.</summary>
     const float SAG_RATE = 6;
 
@@ -30,15 +33,19 @@ public partial class CargoRopes
 
     /// <summary>The longest step of a spring in seconds.</summary>
     const float SUBSTEP = 0.01f;
+
     /// <summary>Squared pixels from its anchor at which a rope's end counts as reeled in.</summary>
     const float REELED_IN = 2;
 
     /// <summary>The state in which ropes are being sent out; Stowed while none are.</summary>
     State going;
+
     /// <summary>Index of the next rope to send out.</summary>
     int fireNext;
+
     /// <summary>Seconds since the last rope was ready.</summary>
     float fireWait;
+
     /// <summary>Pixels that a lowered rope hangs down.</summary>
     float lowerLen;
 

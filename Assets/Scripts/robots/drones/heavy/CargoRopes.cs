@@ -19,6 +19,7 @@ public sealed partial class CargoRopes
 
         /// <summary>T: seconds in the current state. Sag: pixels that the middle of the rope hangs down.</summary>
         public float T, Sag;
+
         /// <summary>
         /// Hook: place on the cargo. From: the anchor on the machine. End, EndV: place and velocity of the loose end.
         /// </summary>
@@ -27,6 +28,7 @@ public sealed partial class CargoRopes
 
     /// <summary>Height of the usual anchors above the machine's feet, in pixels.</summary>
     const float ANCHOR_Y = 6;
+
     /// <summary>Pixels below the top of the cargo at which the hooks sit.</summary>
     const float HOOK_IN = 3;
 
@@ -42,12 +44,14 @@ public sealed partial class CargoRopes
 
     /// <summary>Pixels from the machine's middle to the usual anchors.</summary>
     static readonly float[] ANCHOR_X = [-30, -12, 12, 30];
+
     /// <summary>Places of the hooks, from the cargo's middle, in halves of its width.</summary>
     static readonly float[] HOOK_SPREAD = [-0.44f, -0.2f, 0.2f, 0.44f];
 
     readonly Rope[] ropes;
     readonly float anchorY;
     readonly Voice voice;
+
     /// <summary>Sorting order of the cargo.</summary>
     int order;
 

@@ -5,6 +5,7 @@ public partial class HeavyDrone
 {
     /// <summary>Springs of the ropes up and down, taut and slack, in radians per second, and their damping ratio.</summary>
     const float ROPE_W = 10, ROPE_SLACK_W = 4, ROPE_Z = 0.45f;
+
     /// <summary>Spring of the swing to the sides, in radians per second, and its damping ratio.</summary>
     const float SWING_W = 1.8f, SWING_Z = 0.2f;
 
@@ -13,6 +14,7 @@ public partial class HeavyDrone
 
     /// <summary>Pixels above a shelf within which the cargo is drawn to its middle.</summary>
     const float GUIDE_HEIGHT = 40;
+
     /// <summary>Strongest spring that draws it there, in radians per second.</summary>
     const float GUIDE_W = 6;
 
@@ -24,8 +26,10 @@ public partial class HeavyDrone
 
     DroneJet.Solid cargoSolid;
     Vector2 cargoAt, cargoV;
+
     /// <summary>Half the cargo's width, and its place sideways from the drone, in pixels.</summary>
     float cargoHalf, cargoDx;
+
     /// <summary>The shelf that cargo can be set down on: its middle, half its width (0 for none) and its height.</summary>
     float shelfX, shelfHalf, shelfY;
     bool cargoHeld;

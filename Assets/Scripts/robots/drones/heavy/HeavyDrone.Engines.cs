@@ -5,27 +5,34 @@ public partial class HeavyDrone
 {
     /// <summary>Seconds from the first turn of the starter to the ignition, and from there to the lift-off.</summary>
     const float START_TIME = 2.4f, IGNITE_TIME = 1.8f;
+
     /// <summary>Seconds that the drone stands with running engines after a landing.</summary>
     const float SETTLE_TIME = 1;
+
     /// <summary>Seconds in which the engines lose their power, and after which the drone counts as parked.</summary>
     const float CUT_TIME = 0.5f, CUT_END = 0.6f;
 
     /// <summary>Power at the first turn of the starter, and just before the ignition.</summary>
     const float CRANK_FROM = 0.05f, CRANK_TO = 0.18f;
+
     /// <summary>Power just before the engines cut out.</summary>
     const float CUT_POWER = 0.25f;
 
     /// <summary>Seconds that the view shakes at each jolt of the ignition.</summary>
     const float IGNITE_JOLT_TIME = 0.3f;
+
     /// <summary>Shaking of the view at the lift-off: pixels and seconds.</summary>
     const float LIFT_SHAKE = 0.3f, LIFT_SHAKE_TIME = 7;
 
     /// <summary>Air drag, sideways and vertical, as a share of the speed per second.</summary>
     const float DRAG_X = 0.05f, DRAG_Y = 0.3f;
+
     /// <summary>Friction on the ground, as a share of the speed per second.</summary>
     const float FRICTION = 6;
+
     /// <summary>How quickly the engines follow the wanted power, per second.</summary>
     const float RESPONSE = 3;
+
     /// <summary>In a hover: how quickly the drone stops, and how quickly it is drawn to its place, per second.</summary>
     const float HOVER_BRAKE = 4, HOVER_PULL = 3;
 

@@ -5,55 +5,68 @@ public partial class HeavyDrone
 {
     /// <summary>Pixels above the target at which the descent begins.</summary>
     const float HOVER_UP = 26;
+
     /// <summary>Settings of the pilot: see the fields of ArcPilot.</summary>
     const float ARC_FULL = 300, ARC_PULL = 2, ARC_PULL_MAX = 40;
 
     /// <summary>Pixels around home in which no descent begins.</summary>
     const float DESCENT_FROM_HOME = 128;
+
     /// <summary>Least pixels sideways that a descent takes outside of that.</summary>
     const float SHORTEST_DESCENT = 40;
 
     /// <summary>Pixels of a step in the search for the foot of a high place.</summary>
     const float RISE_STEP = 4;
+
     /// <summary>Pixels in front of that foot at which the arc levels out.</summary>
     const float RISE_SPARE = 8;
+
     /// <summary>Difference of height in pixels that doesn't matter.</summary>
     const float SAME_HEIGHT = 0.5f;
 
     /// <summary>Distance and speed below which the drone has reached the point above its target.</summary>
     const float NEAR_HOVER = 4, SLOW_HOVER = 6;
+
     /// <summary>Distance and speed, both sideways, below which it may land on the target.</summary>
     const float NEAR_TARGET = 2, SLOW_TARGET = 1.5f;
+
     /// <summary>Pixels above a surface at which it stands on it.</summary>
     const float ON_SURFACE = 0.01f;
 
     /// <summary>Sideways acceleration for each pixel per second that the drone is too slow or too fast.</summary>
     const float GAIN_X = 1.2f;
+
     /// <summary>
     /// Vertical acceleration in pixels per second squared: the most that is used, and what the drone counts on for braking.
     /// </summary>
     const float ACC_Y = 6, BRAKE_Y = 3;
+
     /// <summary>Vertical speed in pixels per second for each pixel of height that is left.</summary>
     const float ALT_GAIN = 0.35f;
+
     /// <summary>Pixels per second sideways for each pixel from the target while the drone sinks, and the most of that.</summary>
     const float CENTRE_GAIN = 1.5f, CENTRE_SPEED = 8;
 
     /// <summary>Seconds that the drone looks ahead for the safe height.</summary>
     const float LOOK_AHEAD = 1.5f;
+
     /// <summary>Pixels around the target within which the safe height gives way to the target's own.</summary>
     const float FUNNEL = 18;
 
     /// <summary>Pixels below the safe height at which the drone no longer moves sideways, and over which that sets in.</summary>
     const float TOO_LOW = 12, TOO_LOW_BLEND = 16;
+
     /// <summary>Pixels above a surface at which the drone begins to move sideways, and over which that sets in.</summary>
     const float SKIM = 4, SKIM_BLEND = 12;
 
     /// <summary>Least share of the sideways speed more than a pixel above a surface.</summary>
     const float SKIM_SHARE = 0.25f;
+
     /// <summary>Slowest climb in pixels per second.</summary>
     const float CREEP = 0.5f;
 
     readonly ArcPilot pilot = new() { Pull = ARC_PULL, PullMax = ARC_PULL_MAX, ArcFull = ARC_FULL };
+
     /// <summary>The place to land on, and the point above it.</summary>
     Vector2 target, hover;
     bool hoverOnly;

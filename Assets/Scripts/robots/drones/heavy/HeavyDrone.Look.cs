@@ -8,24 +8,31 @@ public partial class HeavyDrone
 
     /// <summary>Pixels: the nozzles from the drone's middle, their width, and their height above its feet.</summary>
     const float NOZZLE_DX = 47, NOZZLE_W = 18, NOZZLE_LIFT = 2;
+
     /// <summary>Half the width in pixels of the belly, which stops the flames.</summary>
     const float BELLY_HALF = 64;
 
     /// <summary>Pixels by which the engines and the body bob in the air.</summary>
     const float BOB_NAC = 0.4f, BOB_BODY = 0.27f;
+
     /// <summary>Radians by which the body's bobbing lags behind.</summary>
     const float BOB_LAG = 0.6f;
+
     /// <summary>Seconds from one bob to the next.</summary>
     const float BOB_PERIOD = 1.6f;
+
     /// <summary>Pixels by which the engines move apart and together, and the seconds of that.</summary>
     const float BREATH = 0.23f, BREATH_PERIOD = 2.3f;
 
     /// <summary>Seconds between two looks for creatures in the flames.</summary>
     const float SCORCH_EVERY = 0.1f;
+
     /// <summary>Pixels sideways from the drone, and above it, within which creatures can burn.</summary>
     const float SCORCH_NEAR = 140, SCORCH_ABOVE = 10;
+
     /// <summary>Least heat of a flame that burns a creature.</summary>
     const float SCORCH_HEAT = 0.3f;
+
     /// <summary>Flames that must touch a creature to kill it.</summary>
     const int SCORCH_TONGUES = 3;
     const int JET_SEED = 11;
@@ -35,8 +42,10 @@ public partial class HeavyDrone
 
     readonly List<Enemy> scorched = [];
     SpriteRenderer nacL, nacR, body;
+
     /// <summary>How far the flames have grown for the weight of the cargo, 0 to 1.</summary>
     float loadK;
+
     /// <summary>Seconds since the last look for creatures in the flames.</summary>
     float scorchT;
 

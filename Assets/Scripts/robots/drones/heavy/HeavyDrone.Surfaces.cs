@@ -5,15 +5,19 @@ public partial class HeavyDrone
 {
     /// <summary>Half the drone's width in pixels.</summary>
     const float SPAN = 60;
+
     /// <summary>Half the headquarters' width in pixels.</summary>
     const float HQ_HALF = 108;
+
     /// <summary>Pixels to either side of a perch from which the drone stands on it.</summary>
     const float PERCH_HALF = 6;
 
     /// <summary>Height of the headquarters in pixels, where its masts stand.</summary>
     const float HQ_TOP = 196;
+
     /// <summary>Pixels from its middle within which the masts stand.</summary>
     const float MASTS_HALF = 40;
+
     /// <summary>Height of the headquarters at its edges.</summary>
     const float HQ_EDGE = 160;
 

@@ -21,11 +21,13 @@ public sealed partial class HeavyDrone : Component
 
     /// <summary>The longest step in seconds.</summary>
     const float LONGEST_STEP = 0.1f;
+
     /// <summary>Seconds in which the bobbing of a flight comes and goes.</summary>
     const float AIR_FADE = 1.2f;
 
     /// <summary>Power above which the engines are heard.</summary>
     const float AUDIBLE = 0.05f;
+
     /// <summary>Pixels above a surface from which on the drone counts as in the air.</summary>
     const float OFF_THE_GROUND = 0.5f;
 

@@ -7,6 +7,7 @@ public partial class Crawler
     {
         readonly Kind kind;
         readonly Sprite[] arm;
+
         /// <summary>
         /// Progress of the jerk, 0 to 1; seconds until the next; seconds of one; where it began; and where the hand is.
         /// </summary>

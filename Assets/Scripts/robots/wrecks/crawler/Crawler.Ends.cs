@@ -8,6 +8,7 @@ public partial class Crawler
 
     /// <summary>Shares of the crumbling at which chips break off.</summary>
     static readonly float[] CHIPS = [0.2f, 0.45f, 0.7f];
+
     /// <summary>Share of the crumbling from which on the wreck fades.</summary>
     const float FADES_FROM = 0.85f;
 
@@ -18,10 +19,12 @@ public partial class Crawler
 
     /// <summary>Pixels that the wreck has sunk into the ground.</summary>
     float sink;
+
     /// <summary>Chips that have broken off.</summary>
     int chips;
 
     static float CrumbleTime => Math.Max(Cfg.crawlerCrumble * World.DayLength, 1);
+
     /// <summary>Share of the crumbling that is over.</summary>
     float Crumbled => Maths.Clamp01(crumbleT / CrumbleTime);
 

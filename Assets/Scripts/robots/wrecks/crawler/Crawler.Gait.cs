@@ -8,13 +8,16 @@ public partial class Crawler
 
     /// <summary>Pixels that the shoulder may slide to keep the hand in place.</summary>
     const float ARM_SLIP = 2;
+
     /// <summary>Pixels that the body leans back.</summary>
     const float WIND_BACK = 1.5f;
 
     /// <summary>Share of a jerk in which the hand reaches out.</summary>
     const float REACH_PART = 0.42f;
+
     /// <summary>Share of the jerk's length by which the body first comes too far.</summary>
     const float PULL_OVERSHOOT = 0.06f;
+
     /// <summary>Progress of a jerk that has just begun; 0 would mean that there is none.</summary>
     const float JUST_BEGUN = 0.0001f;
 

@@ -23,6 +23,7 @@ public partial class Crawler
     }
 
     const string ARM_FALLBACK = "hero_crawl_arm";
+
     /// <summary>Values for the arm of the hero's wreck, which stands in for a missing one.</summary>
     const float HERO_PULL_FROM = 33, HERO_PULL_TO = 10.5f, HERO_SHOULDER_Y = 10.5f;
     static readonly Vector2 HERO_ARM_SHOULDER = new(6.5f, 13.5f);

@@ -5,13 +5,16 @@ public partial class Crawler
 {
     /// <summary>Places in the drawing order, counted from the wreck's sorting band.</summary>
     const int L_ARM_BACK = 4, L_BODY = 5, L_ARM_FRONT = 6, L_AURA = 7;
+
     /// <summary>Pixels: size of the dots that show the price, and from one to the next.</summary>
     const float NEED_SIZE = 2, NEED_STEP = 3;
+
     /// <summary>Seconds in which the price comes and goes.</summary>
     const float PIPS_FADE = 0.5f;
 
     /// <summary>Pixels by which the arm is drawn in when it is tucked away.</summary>
     const float ARM_TUCK = 8;
+
     /// <summary>Pixels by which a body shakes that scrapes over the ground.</summary>
     const float SCRAPE_AMP = 0.5f;
 
@@ -23,6 +26,7 @@ public partial class Crawler
     SpriteRenderer arm;
     Sprite[] armFrames, dieFrames;
     CrawlerAura aura;
+
     /// <summary>Half the body's width, and its height, in pixels.</summary>
     float hullHalf, hullH;
 

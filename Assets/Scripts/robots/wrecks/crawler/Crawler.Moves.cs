@@ -9,11 +9,13 @@ public partial class Crawler
     /// gravity.
     /// </summary>
     const float DROP_LIFT = 10, DROP_KICK = 70, DROP_DRIFT = 20, DROP_GRAVITY = 520;
+
     /// <summary>The bounce on the ground: pixels, how quickly it dies away per second, and radians per second.</summary>
     const float BOUNCE_UP = 2.5f, BOUNCE_DAMP = 7, BOUNCE_FREQ = 14;
 
     /// <summary>Seconds that the wreck bounces.</summary>
     const float SETTLE = 0.6f;
+
     /// <summary>Seconds in which it fades in, cools down, and puts its arm out.</summary>
     const float APPEAR = 0.12f, COOL = 2.5f, ARM_OUT = 0.45f;
 
@@ -25,6 +27,7 @@ public partial class Crawler
 
     /// <summary>Pixels: the body's height above the ground, and how far it leans back.</summary>
     float bodyY, shift;
+
     /// <summary>Speed of the fall, upwards and sideways.</summary>
     float fallV, driftV;
 
@@ -39,13 +42,16 @@ public partial class Crawler
 
     /// <summary>Place of the hand now, and when the jerk began.</summary>
     float handX, handFromX;
+
     /// <summary>True while the hand holds on to the ground.</summary>
     bool gripped;
 
     /// <summary>True while the wreck crawls away from the base.</summary>
     bool away;
+
     /// <summary>Side on which it does so, −1 or 1.</summary>
     int awaySide;
+
     /// <summary>Pixels from the base's middle at which it turns back.</summary>
     float awayTo;
 

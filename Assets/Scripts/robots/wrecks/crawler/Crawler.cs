@@ -22,6 +22,7 @@ public partial class Crawler : Entity
 
     /// <summary>paid: grams of energy paid so far. left: seconds left to pay the rest.</summary>
     float paid, left;
+
     /// <summary>True once the time is over.</summary>
     bool expired;
 
@@ -35,6 +36,7 @@ public partial class Crawler : Entity
 
     /// <summary>Share of the time for a rescue that is left.</summary>
     float Life => Maths.Clamp01(left / RescueTime);
+
     /// <summary>Whether the wreck can still be rescued.</summary>
     bool Hopes => phase == Phase.Crawl && !expired;
 

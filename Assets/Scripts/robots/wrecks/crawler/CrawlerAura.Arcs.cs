@@ -5,10 +5,13 @@ public sealed partial class CrawlerAura
 {
     /// <summary>Seconds that an arc lives.</summary>
     const float ARC_LIFE = 0.18f;
+
     /// <summary>Seconds that an arc keeps one shape.</summary>
     const float ARC_JITTER = 0.05f;
+
     /// <summary>Seconds in which an arc fades.</summary>
     const float ARC_FADE = 0.09f;
+
     /// <summary>Seconds that a star lives.</summary>
     const float STAR_LIFE = 0.14f;
 
@@ -19,6 +22,7 @@ public sealed partial class CrawlerAura
     static readonly Vector2 BREAK = new(float.NaN, 0);
 
     readonly List<Vector2> arcPts = new(24), branch = new(8);
+
     /// <summary>Ends of the arc, and middle of the star.</summary>
     Vector2 arcA, arcB, starAt;
 
@@ -26,6 +30,7 @@ public sealed partial class CrawlerAura
     /// arcT, starT: seconds until the next arc and star. arcLeft, starLeft: seconds that the present ones still live.
     /// </summary>
     float arcT, arcLeft, starT, starLeft;
+
     /// <summary>Seconds until the arc changes its shape.</summary>
     float arcJitterT;
 

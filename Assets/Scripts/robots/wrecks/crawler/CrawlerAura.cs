@@ -25,6 +25,7 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
 
     /// <summary>Value of the noise, 0 to 1, below which a pixel of the wave stays dark.</summary>
     const float WAVE_DROP = 0.25f;
+
     /// <summary>Alpha, out of 255, from which on a pixel belongs to the picture.</summary>
     const byte SOLID_FROM = 9;
 
@@ -47,6 +48,7 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
 
     /// <summary>Draws a pixel of a colour on a layer.</summary>
     public Action<Vector2, Color, int> Px;
+
     /// <summary>Draws a line between two points, of a colour and on a layer.</summary>
     public Action<Vector2, Vector2, Color, int> Line;
 

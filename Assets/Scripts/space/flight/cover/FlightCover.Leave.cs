@@ -9,6 +9,7 @@ public sealed partial class FlightCover
 
     /// <summary>The most frames for which the cover waits until the world's camera is in orbit.</summary>
     const int LEAVE_WAIT = 30;
+
     /// <summary>Sorting order of the fading photo.</summary>
     const int FADING_ORDER = 7207;
 
@@ -19,6 +20,7 @@ public sealed partial class FlightCover
 
     /// <summary>Pixels from the photographed platform to the new one.</summary>
     float shiftX;
+
     /// <summary>Seconds of the fade; negative before it.</summary>
     float fadeT = -1;
 

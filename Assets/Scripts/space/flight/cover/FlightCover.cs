@@ -9,8 +9,10 @@ public sealed partial class FlightCover : Component
 {
     /// <summary>Layers of what moves over the photo, and of the photo.</summary>
     const int LAYER = 23, PHOTO0 = 22;
+
     /// <summary>Sorting order of the photo, behind everything.</summary>
     const int PHOTO_ORDER = short.MinValue;
+
     /// <summary>The cover's camera is drawn after those with a lower number.</summary>
     const float EYE_DEPTH = 100;
 

@@ -5,18 +5,22 @@ public partial class RocketFlight
 {
     /// <summary>Change of the acceleration per second, in pixels per second squared.</summary>
     const float JERK = 70;
+
     /// <summary>The greatest acceleration and the greatest speed, in pixels and seconds.</summary>
     const float ACC_MAX = 300, V_MAX = 1150;
 
     /// <summary>Pixels below the sky's top at which the engine is throttled.</summary>
     const float THROTTLE_DOWN = 2400;
+
     /// <summary>Speed to which the throttled rocket slows, and its deceleration, in pixels and seconds.</summary>
     const float V_APPROACH = 470, SLOWING = 260;
+
     /// <summary>Power of the throttled engine, and how much the power changes per second.</summary>
     const float APPROACH_POWER = 0.62f, THROTTLE_RATE = 0.5f;
 
     /// <summary>Pixels below the cruise height over which the rocket's picture slows down.</summary>
     const float TAPER = 600;
+
     /// <summary>Least pixels per second at which the picture reaches the cruise height.</summary>
     const float CREEP = 30;
 
@@ -25,22 +29,28 @@ public partial class RocketFlight
 
     /// <summary>Pixels per second of the speed of sound.</summary>
     const float V_SOUND = 760;
+
     /// <summary>Seconds until the sonic boom is heard.</summary>
     const float BOOM_SOUND_DELAY = 2;
 
     /// <summary>Pixels per second above which wisps of vapour leave the hull.</summary>
     const float V_VAPOR = 600;
+
     /// <summary>Altitudes between which vapour leaves the hull.</summary>
     const float VAPOR_FROM = 1500, VAPOR_TO = 3400;
+
     /// <summary>Wisps of vapour per second in thick air.</summary>
     const float VAPOR_RATE = 90;
 
     /// <summary>Pixels of climb for each puff of the trail.</summary>
     const float TRAIL_STEP = 5;
+
     /// <summary>Puffs of the trail per second at the cruise height.</summary>
     const float STREAM_RATE = 70;
+
     /// <summary>Greatest speed of those puffs, in pixels per second.</summary>
     const float STREAM_V = 720;
+
     /// <summary>
     /// The trail's picture: width, height and how far it reaches above the rocket's base, in pixels, and its random seed.
     /// </summary>

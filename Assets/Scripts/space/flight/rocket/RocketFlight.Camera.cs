@@ -7,6 +7,7 @@ public partial class RocketFlight
 
     /// <summary>The zoom on the ground and in flight.</summary>
     const float ZOOM_STILL = 1, ZOOM_FLIGHT = 2;
+
     /// <summary>Altitude at which the view has gone from one zoom to the other.</summary>
     const float ZOOM_ALT = 1400;
 
@@ -24,6 +25,7 @@ public partial class RocketFlight
 
     /// <summary>Seconds by which the zoom lags behind the coasting rocket's speed.</summary>
     const float ZOOM_SPEED_T = 0.5f;
+
     /// <summary>Seconds in which the view stops running ahead of the rocket.</summary>
     const float HOLD_EASE = 0.45f;
 

@@ -5,11 +5,13 @@ public partial class RocketFlight
 {
     /// <summary>Pixels that the rocket still rises without its engine.</summary>
     const float APPROACH = 1150;
+
     /// <summary>Height in pixels above the deck at which the rocket stops.</summary>
     const float APEX_ABOVE = 376;
 
     /// <summary>Pixels per second squared by which the rocket slows, to come to rest just there.</summary>
     const float COAST_DECEL = V_APPROACH * V_APPROACH / (2 * APPROACH);
+
     /// <summary>The coasting rocket's least speed, in pixels per second.</summary>
     const float COAST_CREEP = 4;
 
@@ -17,6 +19,7 @@ public partial class RocketFlight
     /// Seconds until the ribbon burns in which the rocket sticks, and in which it takes most of the speed away.
     /// </summary>
     const float STUCK_TIME = 1.15f, STUCK_BRAKE = 0.12f;
+
     /// <summary>Pixels per second that are left to a stuck rocket.</summary>
     const float STUCK_V = 26;
 

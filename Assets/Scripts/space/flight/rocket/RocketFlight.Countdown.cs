@@ -11,8 +11,10 @@ public partial class RocketFlight
 
     /// <summary>Flakes of frost per second, and puffs of smoke per second at full thrust.</summary>
     const float FROST_RATE = 18, PAD_RATE = 80;
+
     /// <summary>Puffs of steam when the clamps open.</summary>
     const int CLAMP_PUFFS = 24;
+
     /// <summary>Random seeds of the smoke and of the steam.</summary>
     const int PAD_SEED = 41, STEAM_SEED = 43;
 

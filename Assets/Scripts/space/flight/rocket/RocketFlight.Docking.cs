@@ -11,6 +11,7 @@ public partial class RocketFlight
 
     /// <summary>Share of a move in which the thrusters fire.</summary>
     const float RCS_SHARE = 0.3f;
+
     /// <summary>Puffs of the thrusters per second.</summary>
     const float RCS_RATE = 26;
 
@@ -21,10 +22,13 @@ public partial class RocketFlight
     /// Shares of the descent: when the engine lights, how long it takes to its greatest power, and when it is shut off.
     /// </summary>
     const float BURN_FROM = 0.72f, BURN_RISE = 0.08f, BURN_TO = 0.97f;
+
     /// <summary>The engine's greatest power in the descent, and its power just before the touch.</summary>
     const float BURN_POWER = 0.8f, TOUCH_POWER = 0.5f;
+
     /// <summary>How much the power falls per second when the engine is shut off.</summary>
     const float CUT_RATE = 3;
+
     /// <summary>Sparks when the rocket touches the deck.</summary>
     const int DECK_SPARKS = 26;
 

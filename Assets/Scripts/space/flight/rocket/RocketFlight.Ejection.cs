@@ -8,6 +8,7 @@ public partial class RocketFlight
 
     /// <summary>The view's zoom for the burst.</summary>
     const float ZOOM_BURST = 1.15f;
+
     /// <summary>Seconds in which the view goes over to the burst or back, and for which it stays after it.</summary>
     const float BURST_CAM_T = 1.6f, BURST_STAY = 1.8f;
 

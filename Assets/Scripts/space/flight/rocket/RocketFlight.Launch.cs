@@ -5,6 +5,7 @@ public partial class RocketFlight
 {
     /// <summary>Pixels from the rocket's axis at which the hero stands for a test launch.</summary>
     const float DEMO_ASIDE = 260;
+
     /// <summary>Seconds of quiet before the countdown of a test launch.</summary>
     const float DEMO_WAIT = 1.5f;
 

@@ -19,6 +19,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
 
     /// <summary>Side of the tower on which the platform lies; −1 is left.</summary>
     const int SIDE = -1;
+
     /// <summary>Pixels from the rocket's axis to the platform's near end.</summary>
     const float NEAR_GAP = 95;
 

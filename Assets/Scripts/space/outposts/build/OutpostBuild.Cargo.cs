@@ -13,6 +13,7 @@ public partial class OutpostBuild
     {
         /// <summary>Share of the lift in which a part comes upright.</summary>
         const float UPRIGHT_BY = 0.8f;
+
         /// <summary>Shares of the lift between which a mirrored part turns round.</summary>
         const float SPIN_FROM = 0.2f, SPIN_TO = 0.8f;
 
@@ -29,6 +30,7 @@ public partial class OutpostBuild
 
         /// <summary>The building that the part sits on.</summary>
         public string On;
+
         /// <summary>The part of the portal that must be placed before this one.</summary>
         public Cargo After;
 

@@ -15,13 +15,16 @@ public partial class OutpostBuild
 
         /// <summary>Phase of the drone's wobbles.</summary>
         public float Seed;
+
         /// <summary>Second of the drone's launch.</summary>
         public float Born;
+
         /// <summary>The drone's pace, from idle, 0, to working, 1.</summary>
         public float Pace;
 
         /// <summary>Seconds for which the drone still hovers at its goal; −1 on the way.</summary>
         public float Dwell = -1;
+
         /// <summary>Number of goals that the drone has been to.</summary>
         public int Visit;
 
@@ -29,32 +32,41 @@ public partial class OutpostBuild
         /// The final swirl: the second at which the drone joins it, its first radius, its angle and its height.
         /// </summary>
         public float LeaveAt, Rad0, Angle, Height;
+
         /// <summary>The point of the swirl that the drone followed in the last frame.</summary>
         public Vector2 Was;
+
         /// <summary>Whether the drone has joined the swirl.</summary>
         public bool Gone;
     }
 
     /// <summary>Pixels per second at which a drone pops out of the hatch.</summary>
     const float POP_SIDE = 60, POP_UP = 40;
+
     /// <summary>Pixels by which a hovering drone bobs.</summary>
     const float BOB = 1.2f;
+
     /// <summary>Acceleration of an idle drone, in pixels per second squared.</summary>
     const float IDLE_ACC = 70;
+
     /// <summary>Pixels around the hatch in which idle drones roam.</summary>
     const float NEAR_HOME = 46;
+
     /// <summary>Seconds for which an idle drone hovers at a goal, at least and at most.</summary>
     const float DWELL_MIN = 0.7f, DWELL_MAX = 3.2f;
+
     /// <summary>Most pixels by which an idle drone weaves on its way.</summary>
     const float WEAVE = 14;
 
     /// <summary>Pixels towards the base over which drones roam.</summary>
     const float ROAM_X = 230;
+
     /// <summary>Heights between which drones roam.</summary>
     const float ROAM_Y0 = 18, ROAM_Y1 = 130;
 
     /// <summary>Share of twice its acceleration with which a drone brakes, to arrive at rest.</summary>
     const float BRAKE = 1.6f;
+
     /// <summary>Pixels within which a drone has arrived.</summary>
     const float THERE = 0.3f;
 

@@ -8,19 +8,25 @@ public partial class OutpostBuild
 
     /// <summary>Seconds in which the drones gather in a funnel.</summary>
     const float GATHER = 1.6f;
+
     /// <summary>The funnel's radius at the ground in pixels, and how much it widens per pixel of height.</summary>
     const float FUNNEL_R = 12, FUNNEL_K = 0.16f;
 
     /// <summary>The greatest speed around the funnel, in pixels per second and in radians per second.</summary>
     const float SWIRL_V = 170, SWIRL_W = 6;
+
     /// <summary>Height of the funnel's rings as a share of their width.</summary>
     const float TILT = 0.18f;
+
     /// <summary>Pixels by which the funnel sways.</summary>
     const float SWAY = 9;
+
     /// <summary>Rate per second at which a drone catches up with its point of the swirl.</summary>
     const float CHASE = 6;
+
     /// <summary>Chance of a spark per frame at a seam that has just begun to glow.</summary>
     const float SEAM_SPARKS = 0.2f;
+
     /// <summary>Of the portal's parts, one in this number gets a glowing seam.</summary>
     const int SEAM_EVERY = 3;
 

@@ -12,12 +12,14 @@ public partial class OutpostBuild
 
         /// <summary>Whether the pair has had a job.</summary>
         public bool Tripped;
+
         /// <summary>Whether the pair's part has come clear of the pile.</summary>
         public bool Out;
         public Step Step;
 
         /// <summary>Seconds since the current step began.</summary>
         public float T;
+
         /// <summary>Seconds that the lift takes.</summary>
         public float LiftT;
 
@@ -26,8 +28,10 @@ public partial class OutpostBuild
 
         /// <summary>The part's middle at the start and at the end of the lift.</summary>
         public Vector2 From, To;
+
         /// <summary>Places of both drones at the start of the lift.</summary>
         public Vector2 DA, DB;
+
         /// <summary>Height above which the part is clear of the pile.</summary>
         public float Clear;
 
@@ -46,28 +50,36 @@ public partial class OutpostBuild
 
     /// <summary>Pixels of rope while fetching and while carrying.</summary>
     const float ROPE_GRAB = 16, ROPE_CARRY = 12;
+
     /// <summary>Height of the rope's upper end relative to its drone.</summary>
     const float HOOK_Y = -5;
+
     /// <summary>Pixels by which each drone flies outside its hook.</summary>
     const float ASIDE = 3;
 
     /// <summary>Height in pixels at which parts are usually carried.</summary>
     const float CRUISE = 110;
+
     /// <summary>Pixels by which a carried part stays above its final place, at least.</summary>
     const float CRUISE_ABOVE = 40;
+
     /// <summary>Pixels that carriers keep from the top of the view.</summary>
     const float SAFE_GAP = 8;
 
     /// <summary>Pixels beside its place at which a part begins to come down.</summary>
     const float NEAR = 70;
+
     /// <summary>Pixels above its place at which a part hovers before it goes in.</summary>
     const float HOVER = 6;
+
     /// <summary>
     /// Pixels above its place at which a part waits for its turn, and more for each part that goes before the next one.
     /// </summary>
     const float QUEUE_Y = 24, QUEUE_STEP = 18;
+
     /// <summary>Pixels that a part waits aside for each pixel that the view lacks above its place.</summary>
     const float QUEUE_ASIDE = 1.2f;
+
     /// <summary>Most parts that count in a queue.</summary>
     const int QUEUE_MAX = 5;
 
@@ -76,15 +88,19 @@ public partial class OutpostBuild
 
     /// <summary>Seconds: the longest lowering, the weld, and the shortest backing off.</summary>
     const float LOWER_BY = 2.5f, WELD = 0.45f, BACK = 0.6f;
+
     /// <summary>Chance of a spark per frame of welding.</summary>
     const float WELD_SPARKS = 0.6f;
+
     /// <summary>Place to which drones back off, in pixels from the welded part.</summary>
     const float BACK_DX = 7, BACK_Y = 40;
 
     /// <summary>Rate per second at which the acceleration is smoothed.</summary>
     const float ACC_RATE = 6;
+
     /// <summary>How far acceleration and speed swing a part, as shares of a full swing.</summary>
     const float SWING_ACC = 0.7f / 240, SWING_SPEED = 0.35f;
+
     /// <summary>How much a part rises as it swings aside, and how strongly its swing is damped.</summary>
     const float SWING_RISE = 0.15f, SWING_DAMP = 1.2f;
 

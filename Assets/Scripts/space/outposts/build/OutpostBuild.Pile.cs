@@ -10,11 +10,13 @@ public partial class OutpostBuild
 
     /// <summary>Seconds of a lift: the least, and more for a part that lies turned or mirrored.</summary>
     const float LIFT_BASE = 0.4f, TURN_EXTRA = 0.3f, SPIN_EXTRA = 0.2f;
+
     /// <summary>Pixels per second at which a part rises.</summary>
     const float LIFT_RATE = 110;
 
     /// <summary>Seconds in which the ropes tighten.</summary>
     const float TENSE = 0.14f;
+
     /// <summary>Share of the rise after which the drones follow.</summary>
     const float DRONES_AFTER = 0.3f;
 

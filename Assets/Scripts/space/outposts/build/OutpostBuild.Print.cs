@@ -10,8 +10,10 @@ public partial class OutpostBuild
 
         /// <summary>Seconds in which a row of the frame cools.</summary>
         const float FRAME_COOL = 1.6f;
+
         /// <summary>Steps per second in which the skin's edge shimmers.</summary>
         const float SHIMMER_FPS = 30;
+
         /// <summary>Alpha up to which a pixel counts as empty.</summary>
         const int CLEAR = 8;
 
@@ -31,6 +33,7 @@ public partial class OutpostBuild
 
         /// <summary>For each row its first and last column that has something.</summary>
         readonly (int Lo, int Hi)[] spans;
+
         /// <summary>For each row the second at which it was welded.</summary>
         readonly float[] born;
         int frameRows, skinRows;

@@ -5,11 +5,13 @@ public partial class OutpostBuild
 {
     /// <summary>Sorting order of the drones.</summary>
     const int DRONE_ORDER = 4794;
+
     /// <summary>Motes in a puff of dust.</summary>
     const int PUFF_MOTES = 6;
 
     /// <summary>Pixels from a drone's middle to its nozzles.</summary>
     const float NOZZLE_X = 4, NOZZLE_Y = -1.5f;
+
     /// <summary>Thrust of a drone that leaves; 1 is the usual one.</summary>
     const float LEAVING_THRUST = 1.5f;
 

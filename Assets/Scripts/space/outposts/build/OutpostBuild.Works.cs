@@ -11,6 +11,7 @@ public partial class OutpostBuild
 
         /// <summary>Builders that this front is granted, that work on it, and that have got their place in this frame.</summary>
         public int Quota, Count, Placed;
+
         /// <summary>Rows still to do; 0 while nobody can work on this front.</summary>
         public int Work;
 
@@ -19,6 +20,7 @@ public partial class OutpostBuild
 
     /// <summary>Pixels above their row at which builders fly who weld a frame, and who stretch a skin.</summary>
     const float WELDER_Y = 8, STRETCHER_Y = 12;
+
     /// <summary>Chance of a spark per frame for each of these builders.</summary>
     const float WELDER_SPARKS = 0.35f, STRETCHER_SPARKS = 0.08f;
 

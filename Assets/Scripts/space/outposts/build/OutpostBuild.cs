@@ -10,6 +10,7 @@ public sealed partial class OutpostBuild : Component
 
     /// <summary>Seconds for which the seams glow, and for which the drones look the work over.</summary>
     const float SEAMS = 1.8f, INSPECT = 3;
+
     /// <summary>Seconds in which all drones set off, and in which each is then gone.</summary>
     const float LEAVE_SPREAD = 0.9f, LEAVE_AFTER = 4;
 
@@ -21,6 +22,7 @@ public sealed partial class OutpostBuild : Component
 
     /// <summary>The sol (a day of the planet) on which the cave fell.</summary>
     float fellSol;
+
     /// <summary>Whether the beacon waits neither for a day nor for a player.</summary>
     bool now;
 

@@ -5,8 +5,10 @@ public partial class DepotCrane
 {
     /// <summary>Seconds for which a rail throws soil while it comes out and while it goes in.</summary>
     const float DIG_OUT = 0.35f, DIG_IN = 0.3f;
+
     /// <summary>Seconds from a rail's start until its latch flashes, and for how long it does.</summary>
     const float LATCH_AFTER = 0.32f, LATCH_LIT = 0.12f;
+
     /// <summary>Seconds between two motes of a steady stream.</summary>
     const float EMIT_EVERY = 1 / 30f;
 
@@ -15,8 +17,10 @@ public partial class DepotCrane
 
     /// <summary>Half the load's width in pixels.</summary>
     const float LOAD_HALF = 68;
+
     /// <summary>Heights of the load between which soil falls from it.</summary>
     const float SHED_FROM = -8, SHED_TO = 100;
+
     /// <summary>Motes of dust when the load lands.</summary>
     const int LANDING_DUST = 12;
 
@@ -28,6 +32,7 @@ public partial class DepotCrane
 
     /// <summary>Whether the crane is on a screen.</summary>
     bool seen;
+
     /// <summary>Whether steady streams get a mote in this frame.</summary>
     bool emit;
 

@@ -10,8 +10,10 @@ public partial class DepotCrane
 
     /// <summary>Pixels from the cab's middle to the inner ropes.</summary>
     const float SHEAVE_DX = 3;
+
     /// <summary>Pixels above the load at which the chains' hooks hold it.</summary>
     const float LUG = 3;
+
     /// <summary>Length in pixels of a chain that is wound in.</summary>
     const float CHAIN_IN = 3;
 
@@ -23,10 +25,13 @@ public partial class DepotCrane
     /// and at the foot.
     /// </summary>
     const float CONE_X = 62.5f, CONE_LEAN = 72.5f, CONE_TOP = 1.5f, CONE_FOOT = 16;
+
     /// <summary>Opacity of the cones by day and at night.</summary>
     const float CONE_DAY = 0.05f, CONE_NIGHT = 0.15f;
+
     /// <summary>Share of the cones' light that is left while the motor stalls.</summary>
     const float CONE_SAG = 0.55f;
+
     /// <summary>Height of the cab's eyes above its foot.</summary>
     const float FACE_Y = 14;
 

@@ -8,13 +8,16 @@ public partial class DepotCrane
 
     /// <summary>Pixels: a section's height, and the rails' distance from the middle.</summary>
     const float SEC = 54, RAIL_X = 71.5f;
+
     /// <summary>Heights of the beam: where it starts, where it works, and where it ends.</summary>
     const float BEAM_FROM = -20, BEAM_Y = 146, BEAM_GONE = -30;
 
     /// <summary>Pixels from the beam's middle to its governors, sideways and upwards.</summary>
     const float GOV_DX = 65.5f, CARRIAGE_TOP = 17;
+
     /// <summary>Pixels from the beam down to its cab.</summary>
     const float CAB_BELOW = 20;
+
     /// <summary>Pixels from the cab's foot to its drums, sideways and upwards.</summary>
     const float DRUM_DX = 15, DRUM_Y = 9;
 
@@ -25,19 +28,25 @@ public partial class DepotCrane
 
     /// <summary>Seconds from one section to the next, and of a section's move, while the rails come out.</summary>
     const float RAIL_STEP = 0.38f, RAIL_RISE = 0.45f;
+
     /// <summary>Seconds by which the right rail follows the left one.</summary>
     const float RAIL_LAG = 0.22f;
+
     /// <summary>Seconds from one section to the next, and of a section's move, while the rails go in.</summary>
     const float RETRACT_STEP = 0.3f, RETRACT = 0.35f;
+
     /// <summary>Shares of the way by which rails and beam overshoot.</summary>
     const float RAIL_OVER = 0.07f, BEAM_OVER = 0.03f;
+
     /// <summary>Second from which the rails' caps turn.</summary>
     const float T_CAPS = 0.8f;
+
     /// <summary>Frames per second of the moving caps, beam, governors and drums.</summary>
     const float CAP_FPS = 24, BEAM_FPS = 16, GOV_FPS = 20, DRUM_FPS = 14;
 
     /// <summary>For both sides, left first, the sections from the lowest up.</summary>
     readonly SpriteRenderer[,] rails = new SpriteRenderer[2, SECTIONS];
+
     /// <summary>For both sides, left first.</summary>
     readonly SpriteRenderer[] caps = new SpriteRenderer[2], govs = new SpriteRenderer[2], drums = new SpriteRenderer[2];
     SceneObject gantry;

@@ -42,6 +42,7 @@ public sealed partial class DepotCrane : Component
 
     /// <summary>Height of the load in pixels, without its bobbing.</summary>
     float wound;
+
     /// <summary>Pixels by which the load had bobbed when the stall ended.</summary>
     float stallBob;
 

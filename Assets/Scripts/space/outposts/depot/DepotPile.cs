@@ -19,8 +19,10 @@ public static class DepotPile
 
         /// <summary>The sheet in which a turned part comes upright.</summary>
         public string Turn { get; init; } = "";
+
         /// <summary>Distance of the turning sheet's first frame from the middle.</summary>
         public Vector2 TurnFrom { get; init; }
+
         /// <summary>Distance of the turning sheet's last frame from the middle.</summary>
         public Vector2 TurnTo { get; init; }
     }

@@ -17,14 +17,17 @@ public sealed partial class OutpostDepot : Entity
 
     /// <summary>For each piece whether it lies in the pile.</summary>
     bool[] risen = [];
+
     /// <summary>For each piece whether it is on the crane's load.</summary>
     bool[] riding = [];
+
     /// <summary>For each piece whether a pair of drones is coming for it.</summary>
     bool[] claimed = [];
     DepotCrane crane;
 
     /// <summary>Number of building sites that are fetching pieces.</summary>
     int holds;
+
     /// <summary>Whether a building site has found no free piece in this frame.</summary>
     bool hungry;
 

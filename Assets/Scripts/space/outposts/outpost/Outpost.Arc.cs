@@ -5,10 +5,13 @@ public partial class Outpost
 {
     /// <summary>Pixels by which the arc is bowed, and how often per second it changes its shape.</summary>
     const float ARC_BOW = 1.5f, ARC_FPS = 10;
+
     /// <summary>Sparks when the arc has closed.</summary>
     const int POP_SPARKS = 12;
+
     /// <summary>Random seed of the first spike's bolt.</summary>
     const int BOLT_SEED = 200;
+
     /// <summary>Pixels per second squared by which the sparks fall.</summary>
     const float POP_FALL = 120;
 

@@ -18,14 +18,19 @@ public partial class Outpost
     /// Share by which a spike must be out for its lamp to show, and by which the field must be open for wisps to rise.
     /// </summary>
     const float TIP_OUT = 0.9f, WISPS_FROM = 0.97f;
+
     /// <summary>Pixels of the wisps: from column to column, their foot above the ground, their height and their sway.</summary>
     const float WISP_STEP = 8.13f, WISP_FOOT = 87, WISP_H = 22, WISP_SWAY = 1.6f;
+
     /// <summary>A wisp's length and its bright head, as shares of a round.</summary>
     const float WISP_LONG = 0.55f, WISP_HEAD = 0.15f;
+
     /// <summary>Pixels by which motes rise and sway.</summary>
     const float MOTE_H = 9, MOTE_SWAY = 1.2f;
+
     /// <summary>Shares of a round at which a mote vanishes, and up to which it is bright.</summary>
     const float MOTE_END = 0.9f, MOTE_YOUNG = 0.4f;
+
     /// <summary>Brightness of the motes while the portal sleeps.</summary>
     const float MOTES_ASLEEP = 0.35f;
 

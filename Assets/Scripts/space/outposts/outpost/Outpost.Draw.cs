@@ -11,6 +11,7 @@ public partial class Outpost
 
     /// <summary>Brightness of the glow at night, and the share of it that is left by day.</summary>
     const float GLOW_POWER = 2.2f, GLOW_DAY = 0.15f;
+
     /// <summary>Least size of the field in pixels, and openness up to which it isn't drawn.</summary>
     const float THINNEST = 0.01f, UNSEEN = 0.001f;
 

@@ -8,6 +8,7 @@ public partial class Outpost
 
     /// <summary>The glow light: its height in pixels, and its size.</summary>
     const float GLOW_Y = 40, GLOW_SCALE = 2.8f;
+
     /// <summary>Direction in degrees of a flood light that looks down.</summary>
     const float DOWN = 180;
 

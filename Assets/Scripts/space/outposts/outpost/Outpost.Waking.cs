@@ -8,19 +8,25 @@ public partial class Outpost
 
     /// <summary>Seconds after the payment at which the first spikes come out, and at which the lamps light up.</summary>
     const float T_SPIKES = 0.45f, T_LAMPS = 3.2f;
+
     /// <summary>Seconds from one pair of spikes to the next, that a pair takes, and that the lamps take.</summary>
     const float PAIR_STEP = 0.32f, PAIR_DUR = 0.55f, LAMP_DUR = 0.6f;
+
     /// <summary>Seconds after the payment at which lightning strikes the first and the second horn.</summary>
     const float T_SKY_FIRST = 2.3f, T_SKY_SECOND = 3.15f;
+
     /// <summary>Seconds of the arc: from the second lightning to its start, until it has closed, and of its flash then.</summary>
     const float ARC_START = 0.05f, ARC_GROW = 0.45f, ARC_POP = 0.3f;
+
     /// <summary>Seconds after the payment at which the first bolt is fired.</summary>
     const float T_BOLT0 = 4.35f;
+
     /// <summary>Seconds: a bolt lasts, the field waits after it, grows by a step, and rests after the last one.</summary>
     const float BOLT_LIFE = 0.22f, STEP_LAG = 0.03f, STEP_DUR = 0.34f, SETTLE = 0.2f;
 
     /// <summary>Seconds after falling asleep at which the spikes begin to go in, the lamps are out, and all is over.</summary>
     const float DOZE_SPIKES = 0.3f, DOZE_LAMPS = 0.9f, DOZE_END = 1.91f;
+
     /// <summary>How far each step of the field overshoots.</summary>
     const float STEP_SWING = 1.1f;
 
@@ -31,6 +37,7 @@ public partial class Outpost
 
     /// <summary>Seconds since the payment.</summary>
     float wakeT;
+
     /// <summary>Seconds since the portal fell asleep; −1 when that is over.</summary>
     float dozeT = -1;
 

@@ -21,13 +21,16 @@ public static class PortalBolt
 
     /// <summary>How far the middle of a stretch may lie aside, as a share of the stretch.</summary>
     const float ROUGH = 0.18f;
+
     /// <summary>Length of the branch as a share of the bolt.</summary>
     const float BRANCH_LONG = 0.22f;
 
     /// <summary>Share of its life for which a bolt is at full strength.</summary>
     const float FULL_SHARE = 0.35f;
+
     /// <summary>Flickers per second, and the brightness of every other one.</summary>
     const float FLICKER_FPS = 20, DIM = 0.55f;
+
     /// <summary>Brightness of a bolt's edge and of its branch; 1 is the bolt itself.</summary>
     const float HALO = 0.45f, BRANCH_DIM = 0.7f;
 

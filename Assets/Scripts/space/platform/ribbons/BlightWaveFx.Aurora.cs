@@ -8,6 +8,7 @@ public sealed partial class BlightWaveFx
 
     /// <summary>Pixels by which the aurora's picture reaches below the ribbons' level and above the curtains.</summary>
     const float AURORA_BELOW = 40, AURORA_PAD = 12;
+
     /// <summary>Pixels from the ribbon up to the curtains' foot.</summary>
     const float FOOT_OVER = 10;
 

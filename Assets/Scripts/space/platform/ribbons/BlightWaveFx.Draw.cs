@@ -5,11 +5,13 @@ public sealed partial class BlightWaveFx
 {
     /// <summary>Heights relative to the deck, in pixels, between which smoke fades out.</summary>
     const float SMOKE_FADE0 = -12, SMOKE_FADE1 = 8;
+
     /// <summary>Pixels over which smoke fades at the grid's lower and upper edge, and at its left and right end.</summary>
     const float EDGE_FADE = 36, SIDE_FADE = 120;
 
     /// <summary>Density below which no smoke is drawn.</summary>
     const float CLEAR_UNDER = 0.0005f;
+
     /// <summary>The smoke's highest opacity.</summary>
     const float THICKEST = 0.62f;
 

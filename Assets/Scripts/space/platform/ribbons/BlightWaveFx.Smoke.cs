@@ -5,6 +5,7 @@ public sealed partial class BlightWaveFx
 {
     /// <summary>Seconds in which smoke thins to a third.</summary>
     const float SMOKE_LIFE = 2.2f;
+
     /// <summary>Seconds for which the smoke flows before it is first seen, and the time step for that.</summary>
     const float WARM_FOR = 3, WARM_STEP = 0.5f;
 

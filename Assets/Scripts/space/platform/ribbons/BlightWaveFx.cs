@@ -9,14 +9,17 @@ public sealed partial class BlightWaveFx
 
     /// <summary>Pixels across a cell of the smoke's grid.</summary>
     const int CELL = 4;
+
     /// <summary>Pixels by which the grid reaches beyond the platform's left and right end.</summary>
     const int LEFT_PAD = 600, RIGHT_PAD = 1300;
+
     /// <summary>Pixels by which the grid reaches below and above the deck.</summary>
     const int BELOW = 100, ABOVE = 60;
     const int GRID_W = (LEFT_PAD + (int)OrbitalPlatform.W + RIGHT_PAD + CELL - 1) / CELL, GRID_H = (BELOW + ABOVE) / CELL;
 
     /// <summary>Rows that the pictures have below the grid, for when the ribbons bend down.</summary>
     const int BEND_ROWS = 20;
+
     /// <summary>Columns on either side of the view in which the smoke flows too.</summary>
     const int ACT_PAD = 64;
 

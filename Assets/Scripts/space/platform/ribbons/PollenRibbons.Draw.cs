@@ -5,10 +5,13 @@ public sealed partial class PollenRibbons
 {
     /// <summary>Pixels drawn beyond the view's sides.</summary>
     const float MARGIN = 24;
+
     /// <summary>The widest stretch, in pixels, that is drawn.</summary>
     const float VIEW_MAX = 4096;
+
     /// <summary>Pixels below and above the ribbons' level within which a view must reach to show them.</summary>
     const float SEEN_BELOW = 200, SEEN_ABOVE = 260;
+
     /// <summary>Most pixel columns for which the ribbon's shape is tabulated.</summary>
     const int TAB_MAX = 4160;
 

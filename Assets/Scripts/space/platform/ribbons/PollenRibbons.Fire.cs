@@ -5,24 +5,31 @@ public sealed partial class PollenRibbons
 {
     /// <summary>Pixels per second at which a front runs.</summary>
     const float FIRE_V = 260;
+
     /// <summary>Seconds for which one mote burns.</summary>
     const float FIRE_LIFE = 0.9f;
+
     /// <summary>Seconds for which a whole ribbon burns.</summary>
     const float BURNS_FOR = VIEW_MAX / FIRE_V + FIRE_LIFE + 1;
 
     /// <summary>The first burst's flash: its radius in pixels and its seconds.</summary>
     const float BOOM_R = 72, BOOM_T = 0.8f;
+
     /// <summary>Radius in pixels of the glow at a front.</summary>
     const float FRONT_R = 28;
+
     /// <summary>A small pop's flash: its radius in pixels and its seconds.</summary>
     const float POP_R = 18, POP_T = 0.26f;
 
     /// <summary>Small pops, sparks of the fire's front, and embers per second.</summary>
     const float POPS = 14, FRONT_SPARKS = 130, EMBERS = 60;
+
     /// <summary>Sparks of the first burst and of a small pop.</summary>
     const int BOOM_SPARKS = 120, POP_SPARKS = 16;
+
     /// <summary>Number of pops that are remembered.</summary>
     const int POP_SLOTS = 24;
+
     /// <summary>Sorting order of the fire.</summary>
     const int FIRE_ORDER = BlightWaveFx.ORDER_TOP;
 

@@ -5,17 +5,22 @@ public sealed partial class PollenRibbons
 {
     /// <summary>Motes of a ribbon at density 1, and at most.</summary>
     const int PER = 4600, PER_MAX = 9200;
+
     /// <summary>Most motes of all ribbons together.</summary>
     const int SLOTS = COUNT * PER_MAX;
 
     /// <summary>Pixels after which the pattern of motes repeats.</summary>
     const float TILE = 1024;
+
     /// <summary>Stiffness and damping of the spring that brings a pushed mote back.</summary>
     const float SPRING = 18, DAMP = 0.32f;
+
     /// <summary>Seconds of the spring's time step.</summary>
     const float SPRING_STEP = 1f / 60;
+
     /// <summary>Pixels from its place beyond which a pushed mote is put back at once.</summary>
     const float SPRING_LOST = 2000;
+
     /// <summary>Most steps of the spring in a frame.</summary>
     const int SPRING_STEPS = 8;
 
@@ -25,6 +30,7 @@ public sealed partial class PollenRibbons
 
     /// <summary>Pixels on either side of a rocket's axis within which it pushes motes.</summary>
     const float PUSH_REACH = 70;
+
     /// <summary>The bulge of the ribbon that holds a rocket: half its width, and its height over the nose, in pixels.</summary>
     const float BULGE_HALF = 80, BULGE_OVER = 6;
 
@@ -43,10 +49,12 @@ public sealed partial class PollenRibbons
 
     /// <summary>For each mote: how far a rocket has pushed it from its place, and its speed on the way back.</summary>
     readonly float[] dx = new float[SLOTS], dy = new float[SLOTS], vx = new float[SLOTS], vy = new float[SLOTS];
+
     /// <summary>For each mote the time until which it is hidden, or −1.</summary>
     readonly float[] back = new float[SLOTS];
 
     RocketBody rocket;
+
     /// <summary>The ribbon that holds the rocket's nose, or −1.</summary>
     int stuckK = -1;
 

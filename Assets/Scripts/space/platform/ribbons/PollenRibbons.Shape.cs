@@ -25,6 +25,7 @@ public sealed partial class PollenRibbons
 
     /// <summary>The lowest height that a ribbon can reach.</summary>
     public float Bottom => platform.DeckY + Lift - BANDS[^1].Depth - SAG;
+
     /// <summary>The greatest height at which a mote is shown, just below the deck.</summary>
     public float Ceiling => platform.DeckY - 1;
 

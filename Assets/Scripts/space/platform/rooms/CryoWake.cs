@@ -16,6 +16,7 @@ public static class CryoWake
     /// Seconds: how long a dot of steam lasts, within which time they all start, and how long a dot of dust lasts.
     /// </summary>
     const float STEAM_LIFE = 0.7f, STEAM_SPREAD = 0.25f, PUFF_LIFE = 0.7f;
+
     /// <summary>Dots of steam, of water and of dust.</summary>
     const int STEAM_N = 10, SPILL_N = 46, PUFF_N = 8;
 

@@ -5,8 +5,10 @@ public sealed partial class DomeLounge
 {
     /// <summary>Opacity up to which the inside counts as invisible.</summary>
     const float UNSEEN = 0.001f;
+
     /// <summary>Pixels across the darkness around the room.</summary>
     const float DARK_SIZE = 5000;
+
     /// <summary>Pixels by which the picture of a suit's printing begins below the suit.</summary>
     const float PRINT_PAD = 3;
 

@@ -5,6 +5,7 @@ public sealed partial class DomeLounge
 {
     /// <summary>Random seed of the garden.</summary>
     const int SEED = 17;
+
     /// <summary>Tries to find a random place for dust inside the dome.</summary>
     const int DUST_TRIES = 8;
 
@@ -13,10 +14,13 @@ public sealed partial class DomeLounge
 
     /// <summary>Radius in pixels of the crown's glow and of the lamp's.</summary>
     const float GLOW_RADIUS = 30, LAMP_RADIUS = 18;
+
     /// <summary>Sparks per second when the crown glows brightest.</summary>
     const float SPARKS_A_SECOND = 9;
+
     /// <summary>Opacity of the lamp's glow.</summary>
     const float LAMP_GLOW = 0.28f;
+
     /// <summary>Speed of the lamp's flicker, in radians per second.</summary>
     const float LAMP_FLICKER = 37;
 

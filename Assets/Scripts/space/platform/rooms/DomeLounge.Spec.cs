@@ -12,6 +12,7 @@ public sealed partial class DomeLounge
 
         /// <summary>Name of the picture of the inside.</summary>
         public string Room;
+
         /// <summary>Left edge of the picture of the inside.</summary>
         public float RoomX0;
         public string Ambience;

@@ -11,8 +11,10 @@ public sealed partial class DomeLounge
 
     /// <summary>Pixels from the door within which it opens.</summary>
     const float DOOR_REACH = 16;
+
     /// <summary>Frames per second while a new suit is printed.</summary>
     const float PRINT_FPS = 12;
+
     /// <summary>How far the inside must show for the room to be heard.</summary>
     const float HEARD = 0.01f;
 
@@ -38,6 +40,7 @@ public sealed partial class DomeLounge
 
     /// <summary>How far each pod has opened.</summary>
     readonly float[] podK;
+
     /// <summary>For each pod the tick in which podK was last set.</summary>
     readonly int[] podStamp;
 
@@ -70,6 +73,7 @@ public sealed partial class DomeLounge
 
     /// <summary>Seconds that a pod takes to wake its sleeper.</summary>
     public float WakeTime => Math.Max(wakeF.Length - 1, 0) / CryoWake.FPS;
+
     /// <summary>Seconds that the locker takes to print a suit.</summary>
     public float PrintTime => Math.Max(printF.Length - 1, 0) / PRINT_FPS;
 

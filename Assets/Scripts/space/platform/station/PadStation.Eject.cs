@@ -5,13 +5,16 @@ public sealed partial class PadStation
 {
     /// <summary>Seconds in which the arms swing the rocket round the mast, and in which they shove it away.</summary>
     const float YAW_TIME = 2.4f, PUSH_TIME = 0.8f;
+
     /// <summary>Seconds in which the empty arms draw back from the shove, and in which they swing back.</summary>
     const float BACK_PUSH = 0.6f, RETURN_YAW = 2;
+
     /// <summary>Seconds after the start of their return at which the arms fold.</summary>
     const float FOLD_AT = BACK_PUSH + RETURN_YAW;
 
     /// <summary>Pixels by which the rocket is lifted.</summary>
     const float LIFT = 16;
+
     /// <summary>Share of the swing in which the rocket is lifted.</summary>
     const float LIFT_SHARE = 0.2f;
 
@@ -23,8 +26,10 @@ public sealed partial class PadStation
 
     /// <summary>Pixels per second at which the thrown rocket leaves.</summary>
     const float FLY_V = 260;
+
     /// <summary>The thrown rocket's rise, as a share of its speed.</summary>
     const float FLY_RISE = 0.08f;
+
     /// <summary>Rate per second at which the thrown rocket slows while it cracks.</summary>
     const float FLY_BRAKE = 5;
 

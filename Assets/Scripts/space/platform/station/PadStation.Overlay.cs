@@ -13,6 +13,7 @@ public sealed partial class PadStation
 
     /// <summary>Pixels: the overlay's height, and its margin beside post and rocket.</summary>
     const int SCAN_H = 253, SCAN_MARGIN = 2;
+
     /// <summary>Half the width of the rocket's hull in pixels.</summary>
     const int HALF_HULL = RocketShape.W / 2;
 

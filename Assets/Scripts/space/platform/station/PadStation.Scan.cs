@@ -21,6 +21,7 @@ public sealed partial class PadStation
 
     /// <summary>Whether the scan is finished.</summary>
     public bool Scanned { get; private set; }
+
     /// <summary>Whether the rocket carries blight.</summary>
     public bool Sick { get; private set; }
 

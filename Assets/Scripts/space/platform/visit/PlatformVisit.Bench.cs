@@ -10,8 +10,10 @@ public sealed partial class PlatformVisit
 
     /// <summary>Pixels from the bench within which a press makes the visitor sit down.</summary>
     const float BENCH_REACH = 10;
+
     /// <summary>Pixels from the bench's middle to the seat on either half.</summary>
     const float BENCH_PAIR = 4;
+
     /// <summary>Pixels per second at which a sitting visitor slides to his seat.</summary>
     const float BENCH_SLIDE = 12;
 
@@ -26,6 +28,7 @@ public sealed partial class PlatformVisit
 
     /// <summary>Index of the glance that is shown, or −1.</summary>
     int lookSeq = -1;
+
     /// <summary>The second of his sitting at which the visitor's glance began, or at which the next one will.</summary>
     float lookAt;
 

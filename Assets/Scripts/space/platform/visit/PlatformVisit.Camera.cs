@@ -13,6 +13,7 @@ public sealed partial class PlatformVisit
 
     /// <summary>The view's zoom while the visitor wakes, and while the station flies.</summary>
     const float WAKE_ZOOM = 0.5f, FLIGHT_ZOOM = StationFlight.ZOOM;
+
     /// <summary>Half the visitor's height in pixels.</summary>
     const float HALF_HEIGHT = 8.5f;
 

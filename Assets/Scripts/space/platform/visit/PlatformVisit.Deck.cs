@@ -8,6 +8,7 @@ public sealed partial class PlatformVisit
 
     /// <summary>The deck's ends, in pixels from the platform's left end.</summary>
     const float DECK_X0 = 32, DECK_X1 = 1206;
+
     /// <summary>Pixels of half a foot, which must stay on the deck.</summary>
     const float FOOT_HALF = 5;
 

@@ -11,13 +11,16 @@ public sealed partial class PlatformVisit
 
     /// <summary>Pixels of ground in a cycle of walking and of running.</summary>
     const float WALK_STRIDE = 10, RUN_STRIDE = 16;
+
     /// <summary>Pixels per second from which the visitor is shown walking and running.</summary>
     const float WALK_FROM = 1, RUN_FROM = 32;
 
     /// <summary>Frames per second while the visitor stands.</summary>
     const int IDLE_FPS = 8;
+
     /// <summary>Frames of walking for each stair.</summary>
     const int FRAMES_A_STAIR = 4;
+
     /// <summary>Frame of the running sheet that shows a thrown visitor.</summary>
     const int FLAILING = 2;
 

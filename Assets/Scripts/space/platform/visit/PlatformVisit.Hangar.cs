@@ -27,13 +27,16 @@ public sealed partial class PlatformVisit
 
     /// <summary>The pilot's climb into a walker, played backwards: its first frame, and those between which it repeats.</summary>
     const int START = 318, CYCLE0 = 343, CYCLE1 = 417;
+
     /// <summary>Frames before the part that repeats, and of that part.</summary>
     const int LEAD_IN = CYCLE0 - START, CYCLE = CYCLE1 - CYCLE0;
 
     /// <summary>How much faster than the pilot's the climb is played.</summary>
     const float CLIMB_SPEED = 1.6f;
+
     /// <summary>Frames of the climb from one rung's sound to the next.</summary>
     const float LADDER_STEP = 2;
+
     /// <summary>Frame of the climb below which the rungs are silent.</summary>
     const float LOWEST_RUNG = 23;
 
@@ -57,8 +60,10 @@ public sealed partial class PlatformVisit
 
     /// <summary>Returns the sheet's frame for a frame of the whole climb, counted from the ladder's foot.</summary>
     static int Climb(int s) => s < LEAD_IN ? START + s : CYCLE0 + (s - LEAD_IN) % CYCLE;
+
     /// <summary>Returns the height in pixels that a frame of the climb has reached.</summary>
     static float ClimbY(int s) => LeaveY[Climb(s)] + CycleRise * (Math.Max(s - LEAD_IN, 0) / CYCLE);
+
     /// <summary>Returns the world x of a frame of the climb.</summary>
     float RungX(int s) => body.X + MAST_DX - (BoardingData.Leave.X[Climb(s)] - BoardingData.LadderX);
 

@@ -5,8 +5,10 @@ public sealed partial class PlatformVisit
 {
     /// <summary>Seconds of a burst's flash.</summary>
     const float FLARE_T = 0.18f;
+
     /// <summary>Seconds for which the jet burns after the top of the arc.</summary>
     const float APEX_BURN = 0.22f;
+
     /// <summary>The flash's radius, and its height above the feet, in pixels.</summary>
     const float FLARE_R = 14, FLARE_UP = 4;
 
@@ -15,6 +17,7 @@ public sealed partial class PlatformVisit
 
     /// <summary>Motes of fire and of dust in a burst.</summary>
     const int BURST_FIRE = 28, BURST_DUST = 8;
+
     /// <summary>Motes per second of the steady jet, and of the braking one.</summary>
     const int JET_RATE = 70, KICK_RATE = 90;
 

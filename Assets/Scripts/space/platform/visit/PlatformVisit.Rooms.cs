@@ -5,15 +5,19 @@ public sealed partial class PlatformVisit
 {
     /// <summary>Seconds through a door without stairs.</summary>
     const float STEP_TIME = 0.35f;
+
     /// <summary>Seconds for each stair.</summary>
     const float STEP_EACH = 0.34f;
+
     /// <summary>Pixels that a stair rises.</summary>
     const float STEP_RISE = 2;
+
     /// <summary>Share of a stair's time in which the visitor rises. For the rest he stands.</summary>
     const float STEP_SHARE = 0.7f;
 
     /// <summary>The lounge and the cryo room.</summary>
     DomeLounge[] rooms;
+
     /// <summary>The room in which the visitor is, or whose door he passed last.</summary>
     DomeLounge lounge;
 

@@ -16,6 +16,7 @@ public sealed partial class PlatformVisit
 
     /// <summary>Most pixels that a thrown visitor may have risen at the hangar's mouth.</summary>
     const float CLEAR_H = 38;
+
     /// <summary>
     /// Sideways speeds that are tried for a throw, in pixels per second: the first, the step to the next, and the last.
     /// </summary>
@@ -29,8 +30,10 @@ public sealed partial class PlatformVisit
 
     /// <summary>Heights above the floor between which a falling visitor brakes.</summary>
     const float BRAKE_H = 20, HOVER_H = 4;
+
     /// <summary>Pixels per second at which the visitor sinks after braking.</summary>
     const float HOVER_V = 10;
+
     /// <summary>Shortest way in pixels over which the visitor brakes.</summary>
     const float LEAST_BRAKE_WAY = 2;
 

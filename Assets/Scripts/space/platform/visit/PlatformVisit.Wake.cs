@@ -5,12 +5,16 @@ public sealed partial class PlatformVisit
 {
     /// <summary>Seconds before the pod stirs.</summary>
     const float WAKE_WAIT = 1.2f;
+
     /// <summary>Seconds of the fall out of the pod.</summary>
     const float WAKE_FALL = 0.3f;
+
     /// <summary>Seconds of each frame of landing, and of each frame of rising.</summary>
     const float WAKE_DOWN = 0.07f, WAKE_RISE = 0.1f;
+
     /// <summary>Seconds on the knees.</summary>
     const float WAKE_KNEEL = 1.8f;
+
     /// <summary>Seconds of a breath.</summary>
     const float WAKE_BREATH = 0.9f;
 
@@ -22,13 +26,16 @@ public sealed partial class PlatformVisit
 
     /// <summary>Seconds from the start of the fall until the visitor kneels, and until he begins to rise.</summary>
     const float KNEELS_AT = WAKE_FALL + K_LOW * WAKE_DOWN, RISES_AT = KNEELS_AT + WAKE_KNEEL;
+
     /// <summary>Seconds from the start of the fall until the visitor stands.</summary>
     const float STANDS_AT = RISES_AT + (K_LOW + 1) * WAKE_RISE;
 
     /// <summary>Frames per second of getting dressed.</summary>
     const float SUIT_FPS = 12;
+
     /// <summary>Seconds of getting dressed until the suit leaves the locker.</summary>
     const float SUIT_GRAB = 0.5f;
+
     /// <summary>Seconds of getting dressed if the sheet is missing.</summary>
     const float SUIT_TIME = 1.8f;
 
@@ -49,6 +56,7 @@ public sealed partial class PlatformVisit
 
     /// <summary>Seconds since the pod stirred; negative before.</summary>
     float wakeT = -1;
+
     /// <summary>The value of wakeT when the visitor touched the floor; NaN before.</summary>
     float landT = float.NaN;
 

@@ -5,6 +5,7 @@ public partial class OutpostTrip
 {
     /// <summary>Drops of the fountain.</summary>
     const int SPOUTS = 300;
+
     /// <summary>Pixels per second squared by which the drops fall.</summary>
     const float GRAVITY = 260;
 

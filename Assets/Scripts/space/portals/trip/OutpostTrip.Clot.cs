@@ -8,13 +8,16 @@ public partial class OutpostTrip
 
     /// <summary>Points of the tail, and frames of the clot's way that are remembered.</summary>
     const int TRAIL = 24, HIST = 256;
+
     /// <summary>Seconds that the tail reaches back.</summary>
     const float TRAIL_AGE = 1.1f;
 
     /// <summary>Pixels per second from which the clot sheds sparks.</summary>
     const float SPARK_FROM = 30;
+
     /// <summary>Pixels per second for each further spark in a frame.</summary>
     const float SPARK_EVERY = 200;
+
     /// <summary>Sorting orders of the clot, its sparks, and the flash on the ground.</summary>
     const int ORDER_CLOT = Entity.ORDER_UNDERGROUND + 1, ORDER_SPARKS = ORDER_CLOT + 1, ORDER_FLASH = ORDER_CLOT + 2;
 

@@ -17,8 +17,10 @@ public partial class OutpostTrip
     /// <summary>Seconds after the burst at which each form begins.</summary>
     readonly float[] formAt = new float[LAST_FORM + 1];
     IReadOnlyList<PortalForms.Form> forms = PortalForms.Big;
+
     /// <summary>Index of the current form; −1 before the first.</summary>
     int formNow = -1;
+
     /// <summary>Indexes of the two creatures in the list of forms.</summary>
     int formA, formB;
 

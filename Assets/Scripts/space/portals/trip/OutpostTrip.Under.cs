@@ -11,6 +11,7 @@ public partial class OutpostTrip
 
     /// <summary>Radians per second of the clot's bobbing.</summary>
     const float BOB_RATE = 3;
+
     /// <summary>The most pulses of darkness per second.</summary>
     const float PULSE_CAP = 3;
 
@@ -22,8 +23,10 @@ public partial class OutpostTrip
 
     /// <summary>Seconds without steering.</summary>
     float idleT;
+
     /// <summary>Seconds into the sway; −1 without one.</summary>
     float hintT = -1;
+
     /// <summary>World x at which the sway began.</summary>
     float hintBase;
     bool steered, timedOut;

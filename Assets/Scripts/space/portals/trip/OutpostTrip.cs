@@ -27,6 +27,7 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
 
     /// <summary>Seconds since the trip began.</summary>
     float t;
+
     /// <summary>Seconds of the trip at which the clot formed and at which it surfaced; −1 before.</summary>
     float diveSplashT = -1, hitT = -1;
 
@@ -48,6 +49,7 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
 
     /// <summary>Second of the trip at which the clot begins to form.</summary>
     static float FormFrom => T_WALK + (Seeps ? SEEP_ALONE * Cfg.seepTime : 0);
+
     /// <summary>Seconds in which the clot forms.</summary>
     static float FormLen => Seeps ? (1 - SEEP_ALONE) * Cfg.seepTime : T_MERGE - T_WALK;
 

@@ -13,8 +13,10 @@ public partial class RocketAssembly
 
         /// <summary>How far the clamp is out and how far it should be: 1 grips, 0 is drawn back.</summary>
         float ext, want;
+
         /// <summary>Seconds until the clamp moves.</summary>
         float delay;
+
         /// <summary>Whether the clamp's contact will be heard.</summary>
         bool say;
 
@@ -47,6 +49,7 @@ public partial class RocketAssembly
 
     /// <summary>Seconds from one clamp to the next as they open, and as they close on a landed rocket.</summary>
     const float OPEN_STAGGER = 0.15f, DOCK_STAGGER = 0.18f;
+
     /// <summary>Seconds from a part's landing until the first clamp grips it, and from that clamp to the next.</summary>
     const float GRIP_DELAY = 0.3f, GRIP_STAGGER = 0.2f;
 

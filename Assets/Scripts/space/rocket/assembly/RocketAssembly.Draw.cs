@@ -22,18 +22,22 @@ public partial class RocketAssembly
 
     /// <summary>Seconds of the flash when a part lands, and of the rings around its latches.</summary>
     const float FLASH_TIME = 0.18f, RING_TIME = 0.25f;
+
     /// <summary>Pixels from a seam down to its latches.</summary>
     const float LATCH_BELOW = 3;
+
     /// <summary>Dots of a ring.</summary>
     const int RING_DOTS = 8;
 
     /// <summary>Places of the finished rocket's lights: the beacon, one on either side, and one on the tip.</summary>
     const float BEACON_X = 46, BEACON_Y = 314, SIDE_LEFT = -50, SIDE_RIGHT = 8, SIDE_Y = 120, TIP_Y = 254;
+
     /// <summary>How often per second the beacon and the side lights change.</summary>
     const float BEACON_RATE = 3, SIDE_RATE = 2;
 
     /// <summary>Seconds of life that are left to a spark when it stops being white.</summary>
     const float SPARK_WHITE = 0.7f;
+
     /// <summary>Changes of a spark's colour per second.</summary>
     const float SPARK_COOLS = 4;
 

@@ -12,6 +12,7 @@ public partial class RocketAssembly
 
     /// <summary>Width and height of the dust's and the steam's picture, in pixels.</summary>
     const int SMOKE_W = 320, SMOKE_H = 300;
+
     /// <summary>Most sparks at a time.</summary>
     const int MOST_SPARKS = 240;
 
@@ -25,6 +26,7 @@ public partial class RocketAssembly
 
     /// <summary>Pixels per second squared by which sparks and chips fall.</summary>
     const float SPARK_FALL = 160, CHIP_FALL = 240;
+
     /// <summary>Pixels per second of a puff: sideways, upwards, and more upwards when it is new.</summary>
     const float PUFF_DRIFT = 6, PUFF_RISE = 8, PUFF_KICK = 10;
 

@@ -21,6 +21,7 @@ public partial class RocketAssembly
 
     /// <summary>In a preview the parts drop by themselves: pixels and seconds of a drop.</summary>
     const float DROP_HEIGHT = 60, DROP_TIME = 1.6f;
+
     /// <summary>Second of a preview at which the first part drops, and seconds from one part to the next.</summary>
     const float DROP_FIRST = 2, DROP_EVERY = 8;
 

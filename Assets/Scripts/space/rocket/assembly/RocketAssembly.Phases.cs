@@ -5,11 +5,13 @@ public partial class RocketAssembly
 {
     /// <summary>Pixels from the base within which a hero wakes the drone.</summary>
     const float WAKE_REACH = 150;
+
     /// <summary>Pixels above its pad at which the drone ends the slow motion.</summary>
     const float SLOW_UNTIL_HEIGHT = 24;
 
     /// <summary>The slow motion while the drone wakes: its factor, and the seconds in which it comes, lasts and goes.</summary>
     const float SLOW = 0.3f, SLOW_IN = 0.6f, SLOW_HOLD = 8, SLOW_OUT = 1.2f;
+
     /// <summary>Name under which this slow motion is registered.</summary>
     const string SLOW_OWNER = "rocket";
 

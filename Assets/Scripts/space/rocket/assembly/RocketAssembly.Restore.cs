@@ -8,6 +8,7 @@ public partial class RocketAssembly
 
     /// <summary>Half the width, in pixels, of the seat on which the drone sets a part down.</summary>
     const float SHELF_HALF = 40;
+
     /// <summary>Pixels from the axis within which the drone has arrived.</summary>
     const float ARRIVED = 2;
 

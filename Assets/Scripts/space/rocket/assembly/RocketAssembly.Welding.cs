@@ -22,11 +22,13 @@ public partial class RocketAssembly
 
     /// <summary>Heat that a seam loses per second.</summary>
     const float COOLING = 0.5f;
+
     /// <summary>Pixels from a seam within which a torch heats it.</summary>
     const float TORCH_REACH = 2;
 
     /// <summary>Heights of the arms' cars above a seam while they weld it, in pixels.</summary>
     const float UPPER_CAR = 22, LOWER_CAR = -8;
+
     /// <summary>Pixels from the seam at which the torches wait before and after.</summary>
     const float POISE = 26;
 

@@ -25,6 +25,7 @@ public sealed partial class RocketAssembly
 
     /// <summary>Pixels by which the command module sits in the engine.</summary>
     public const int CmdPlug = 12;
+
     /// <summary>Number of parts, and index of the last one.</summary>
     const int PARTS = 3, NOSE = PARTS - 1;
 
@@ -40,6 +41,7 @@ public sealed partial class RocketAssembly
 
     /// <summary>Seconds since the last reset.</summary>
     float clock;
+
     /// <summary>Second at which the rocket is ready; −1 while that isn't known.</summary>
     float readyAt;
 

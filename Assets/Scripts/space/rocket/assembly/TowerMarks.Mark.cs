@@ -15,20 +15,25 @@ public partial class TowerMarks
 
         /// <summary>A blinking lamp's alpha between its blinks and in them.</summary>
         const float DIM = 0.15f, BRIGHT = 0.9f;
+
         /// <summary>Alpha and size of a blinking lamp's halo; 1 is that of a lit lamp.</summary>
         const float BLINK_GLOW = 0.32f, SMALL_GLOW = 0.35f;
 
         /// <summary>The running light: pixels of its head and of its tail.</summary>
         const int STRIPE_LEN = 5, STRIPE_TAIL = 4;
+
         /// <summary>Alpha of the running light's head and of its tail.</summary>
         const float HEAD = 0.9f, TAIL = 0.4f;
+
         /// <summary>Pixels per second of the running light.</summary>
         const float STRIPE_V = 42;
+
         /// <summary>Seconds for which the running light pauses, and in which it turns round.</summary>
         const float STRIPE_GAP = 0.35f, STRIPE_TURN = 0.6f;
 
         /// <summary>Alpha up to which nothing is drawn.</summary>
         const float FAINT = 0.004f;
+
         /// <summary>How quickly the white core appears as a lamp gets brighter than a blink.</summary>
         const float HOT_GAIN = 3;
 

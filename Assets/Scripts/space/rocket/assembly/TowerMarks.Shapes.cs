@@ -7,6 +7,7 @@ public partial class TowerMarks
     {
         /// <summary>Radius of a lamp's halo, and size of its picture, in pixels.</summary>
         const int GLOW_R = 8, GLOW_SIZE = 2 * GLOW_R + 2;
+
         /// <summary>Alpha of the halo at the lamp, and how much wider than high it is.</summary>
         const float GLOW_A = 0.8f, GLOW_FLAT = 1.1f;
 

@@ -4,6 +4,7 @@ sealed partial class WeldingArm
 {
     /// <summary>Half the width and half the height of the arm's car, in pixels.</summary>
     const float CAR_HALF_W = 4, CAR_HALF_H = 5;
+
     /// <summary>Stretch from which the segments are drawn slid out.</summary>
     const float TELESCOPED = 1.01f;
 

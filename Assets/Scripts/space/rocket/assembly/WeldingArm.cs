@@ -9,6 +9,7 @@ sealed partial class WeldingArm(float park, int fold)
 {
     /// <summary>Place of the rail, in pixels from the tower's.</summary>
     const float RAIL_X = 52;
+
     /// <summary>Pixels of the whole arm, and of its reach when it is folded along the rail.</summary>
     const float LENGTH = 70, REACH = LENGTH - 0.5f;
 
@@ -19,6 +20,7 @@ sealed partial class WeldingArm(float park, int fold)
     /// The first guess at a pose: how far the arm bows out, and where elbow and wrist lie along the way and across it.
     /// </summary>
     const float BOW = 0.42f, LEAST_BOW = 2, ELBOW_ALONG = 0.33f, WRIST_ALONG = 0.7f, WRIST_ACROSS = 0.8f;
+
     /// <summary>Steps by which the pose is improved.</summary>
     const int ROUNDS = 10;
 

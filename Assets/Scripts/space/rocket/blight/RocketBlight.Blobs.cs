@@ -5,6 +5,7 @@ public sealed partial class RocketBlight
 {
     /// <summary>Layer of a pixel without growth.</summary>
     const int NONE = -1;
+
     /// <summary>Random seed of the drips.</summary>
     const int DRIP_SEED = 41;
 
@@ -13,16 +14,19 @@ public sealed partial class RocketBlight
     {
         /// <summary>The blob's pixels in the order in which they come out, each with its seconds after the hit.</summary>
         public List<(float Delay, int Index)> Pixels;
+
         /// <summary>Number of pixels that have come out.</summary>
         public int Out;
 
         /// <summary>Index of the layer, which is also that of its ribbon.</summary>
         public int Layer;
+
         /// <summary>The blob's highest row, a column in that row, and its lowest row.</summary>
         public int Top, Col, Low;
 
         /// <summary>Second at which the blob's ribbon struck; negative before.</summary>
         public float Hit = -1;
+
         /// <summary>Second at which the blob last glinted.</summary>
         public float Glint;
         public Color Flash;

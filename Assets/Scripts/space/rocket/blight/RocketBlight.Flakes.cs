@@ -5,11 +5,13 @@ public sealed partial class RocketBlight
 {
     /// <summary>Flakes of a splash.</summary>
     const int SPLASH = 7;
+
     /// <summary>Random pixels that are tried for each flake.</summary>
     const int TRIES_A_FLAKE = 16;
 
     /// <summary>A splash's flash: its radius in pixels and its seconds.</summary>
     const float SPLASH_R = 7, SPLASH_T = 0.25f;
+
     /// <summary>Seconds between two glints.</summary>
     const float GLINT_EVERY = 0.07f;
 

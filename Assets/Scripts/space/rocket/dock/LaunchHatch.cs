@@ -8,18 +8,22 @@ public sealed partial class LaunchHatch
 
     /// <summary>How far the panel must be open for the ring to show.</summary>
     const float SHOW_FROM = 0.7f;
+
     /// <summary>How far a tap fills a floating ring.</summary>
     const float NUDGE = 0.2f;
 
     /// <summary>Share by which a nearly full ring fills slower.</summary>
     const float SLOW = 0.85f;
+
     /// <summary>Factor that makes the ring full in the configured time in spite of that.</summary>
     const float FULL_AT = 2.232f;
+
     /// <summary>Filling from which the ring counts as full.</summary>
     const float FULL = 0.995f;
 
     /// <summary>Least seconds in which the ring fills and empties.</summary>
     const float QUICKEST_FILL = 0.1f, QUICKEST_DRAIN = 0.05f;
+
     /// <summary>Frame of the full ring.</summary>
     const int LAST_STEP = RocketHatchData.RingSteps - 1;
 
@@ -28,8 +32,10 @@ public sealed partial class LaunchHatch
 
     /// <summary>How far the panel is open, 0 to 1.</summary>
     float open;
+
     /// <summary>How far the wait sign is shown, 0 to 1.</summary>
     float wait;
+
     /// <summary>Seconds for which the wait sign has been shown.</summary>
     float waitT;
 
@@ -39,6 +45,7 @@ public sealed partial class LaunchHatch
 
     /// <summary>How far the ring is filled, 0 to 1.</summary>
     public float Fill { get; private set; }
+
     /// <summary>How far the ring is shown, 0 to 1.</summary>
     public float Show { get; private set; }
 

@@ -7,11 +7,13 @@ public partial class RocketDock
     /// Pixels from the lift's middle within which a walker stands on the lift, and beyond which it has left it.
     /// </summary>
     const float ON_LIFT = 14, LEFT_LIFT = 24;
+
     /// <summary>Pixels from the lift's middle to the start of the gangway.</summary>
     const float DECK_CLEAR = 43;
 
     /// <summary>Pixels from the lift's middle within which a walker on the gangway is back on the lift.</summary>
     const float BACK_ON_LIFT = 2;
+
     /// <summary>Pixels from the gangway's end at which a walker no longer calls the lift.</summary>
     const float GIVES_UP = 8;
 

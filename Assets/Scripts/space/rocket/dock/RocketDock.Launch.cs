@@ -5,13 +5,16 @@ public partial class RocketDock
 {
     /// <summary>Place of those aboard, in pixels to the right of the rocket's axis.</summary>
     const float INSIDE_X = 18;
+
     /// <summary>Half a walker's width in pixels.</summary>
     const float HALF = 34;
 
     /// <summary>Pixels by which the view rises.</summary>
     const float CAM_LIFT = 44.52f;
+
     /// <summary>Share of a camera change's time by which the view lags as it rises.</summary>
     const float CAM_SHARE = 1 / 3.2f;
+
     /// <summary>Least seconds of a camera change.</summary>
     const float QUICKEST_SWAP = 0.2f;
 

@@ -13,6 +13,7 @@ public partial class RocketDock
 
         /// <summary>Whether the walker stands hidden in the hangar.</summary>
         public bool Aboard;
+
         /// <summary>Whether the walker is being walked into the hangar.</summary>
         public bool Pulling;
 
@@ -28,8 +29,10 @@ public partial class RocketDock
 
         /// <summary>Seconds for which the walker has stood on the lift.</summary>
         public float StandT;
+
         /// <summary>Height of what the walker stands on.</summary>
         public float StepY;
+
         /// <summary>World x up to which the walker may go to the left at the top.</summary>
         public float TopLeft;
         bool bodyShown = true;
@@ -74,6 +77,7 @@ public partial class RocketDock
 
     /// <summary>The empty walker of a second player who has left up here.</summary>
     Protagonist homeBound;
+
     /// <summary>The base to whose gate that walker goes once it is down.</summary>
     Hq homeGate;
 

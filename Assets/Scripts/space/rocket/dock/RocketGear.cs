@@ -26,6 +26,7 @@ public sealed partial class RocketGear
 
     /// <summary>Sorting order of the lift's rail, which is drawn in front of its riders.</summary>
     public const int ORDER_LIFT = 7047;
+
     /// <summary>Sorting order of the knob, counted from the gear's, if there is no command module.</summary>
     const int KNOB_WITHOUT_MODULE = 10;
 
@@ -62,12 +63,16 @@ public sealed partial class RocketGear
 
     /// <summary>How far the knob has risen, 0 to 1.</summary>
     public float Rise => Maths.Clamp01(Gangway / RISE_SHARE);
+
     /// <summary>How far the gangway itself is out, 0 to 1.</summary>
     public float Bridge => Maths.Clamp01((Gangway - RISE_SHARE) / (1 - RISE_SHARE));
+
     /// <summary>How far the knob has unfolded, 0 to 1.</summary>
     public float Unpack => Maths.Clamp01(Mast / UNPACK_SHARE);
+
     /// <summary>How far the mast itself is out, 0 to 1.</summary>
     public float Ladder => Maths.Clamp01((Mast - UNPACK_SHARE) / (LiftShown ? LADDER_SHARE : 1 - UNPACK_SHARE));
+
     /// <summary>How far the lift has unfolded, 0 to 1.</summary>
     public float LiftOut =>
         LiftShown ? Maths.Clamp01((Mast - UNPACK_SHARE - LADDER_SHARE) / (1 - UNPACK_SHARE - LADDER_SHARE)) : 0;

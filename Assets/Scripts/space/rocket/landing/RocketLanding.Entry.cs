@@ -5,6 +5,7 @@ public partial class RocketLanding
 {
     /// <summary>Altitudes between which the rocket glows.</summary>
     const float ENTRY_FROM = 6300, ENTRY_TO = 2500;
+
     /// <summary>The largest change of the rocket's heat per second.</summary>
     const float HEAT_RATE = 1.5f;
 
@@ -13,6 +14,7 @@ public partial class RocketLanding
 
     /// <summary>Pixels per second below which the first sonic boom comes.</summary>
     const float V_BOOM = 720;
+
     /// <summary>Seconds from the first boom to the second.</summary>
     const float BOOM_GAP = 0.22f;
 
@@ -21,6 +23,7 @@ public partial class RocketLanding
 
     /// <summary>Factors by which the pod's picture of burning air is enlarged for the rocket.</summary>
     static readonly Vector2 SHEATH_SCALE = new(3, 2);
+
     /// <summary>Pixels from the rocket's base down to the burning air's tip.</summary>
     const float SHEATH_DROP = 30;
 

@@ -5,18 +5,22 @@ public partial class RocketLanding
 {
     /// <summary>Height at which the rocket appears, and its speed then, in pixels and seconds.</summary>
     const float HOME_FROM = 430, HOME_V0 = 55;
+
     /// <summary>Height and speed from which the rocket hovers, in pixels and seconds.</summary>
     const float HOME_HOVER_Y = 64, HOME_HOVER_V = 22;
+
     /// <summary>Pixels per second at the touch.</summary>
     const float HOME_TOUCH_V = 5;
 
     /// <summary>The rocket's greatest braking in pixels per second squared.</summary>
     const float HOME_BRAKE = 60;
+
     /// <summary>How many times longer the rocket's flame is high up.</summary>
     const float HOME_LONG = 1.35f;
 
     /// <summary>Seconds in which the engine lights.</summary>
     const float HOME_IGNITE = 0.9f;
+
     /// <summary>Seconds after the touch at which the engine is shut off, and at which the clamps close.</summary>
     const float HOME_CUT = 0.9f, HOME_DOCK = 2.8f;
 

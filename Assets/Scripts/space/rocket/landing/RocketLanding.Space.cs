@@ -13,6 +13,7 @@ public partial class RocketLanding
     /// Pixels per second squared by which the rocket speeds up as it falls, and by which the air and the engine brake it.
     /// </summary>
     const float FALL_ACC = 210, DRAG = 170, BURN = 100;
+
     /// <summary>Altitude below which the air brakes the rocket.</summary>
     const float DRAG_ALT = 5500;
 
@@ -21,8 +22,10 @@ public partial class RocketLanding
 
     /// <summary>Altitudes below which the view closes in, and settles on the ground.</summary>
     const float ZOOM_ALT = 1400, SETTLE_ALT = 900;
+
     /// <summary>The view's zoom in flight.</summary>
     const float ZOOM_FLIGHT = 2;
+
     /// <summary>Puffs of steam when the clamps close.</summary>
     const int DOCK_PUFFS = 20;
 

@@ -11,8 +11,10 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
 
     /// <summary>Puffs of smoke per second at full thrust.</summary>
     const float PAD_RATE = 90;
+
     /// <summary>Pixels by which the rocket rattles at full thrust.</summary>
     const float RATTLE = 0.6f;
+
     /// <summary>Random seeds of smoke and steam.</summary>
     const int PAD_SEED = 53, STEAM_SEED = 59;
 
@@ -29,6 +31,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
 
     /// <summary>Seconds since the landing began, and since the current stage did.</summary>
     float t, stageT;
+
     /// <summary>Pixels per second at which the rocket comes down.</summary>
     float v;
     float axisX, padAcc;

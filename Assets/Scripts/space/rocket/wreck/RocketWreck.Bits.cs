@@ -5,13 +5,16 @@ public sealed partial class RocketWreck
 {
     /// <summary>Pixels per second squared by which pieces fall.</summary>
     const float GRAV = 120;
+
     /// <summary>Share of its speed that a piece loses to the air per second.</summary>
     const float DRAG = 0.25f;
+
     /// <summary>Shares of its speed, upwards and sideways, that a piece keeps when it bounces.</summary>
     const float BOUNCE = 0.38f, RUB = 0.72f;
 
     /// <summary>Seconds of a piece: its shortest and its longest life, its fading, and its charring.</summary>
     const float LIFE0 = 3.2f, LIFE1 = 4.8f, FADE = 0.6f, CHAR_TIME = 0.5f;
+
     /// <summary>Seconds for which no other piece is heard after one has clattered.</summary>
     const float CLATTER_GAP = 0.12f;
 
@@ -29,6 +32,7 @@ public sealed partial class RocketWreck
 
     /// <summary>Most pieces at a time, and sparks of a hard landing.</summary>
     const int MOST_BITS = 400, KNOCK_SPARKS = 5;
+
     /// <summary>The rocket's inner parts: the number of kinds, and the numbers of some.</summary>
     const int INNARD_KINDS = 16, CABLE_KIND = 3, BOARD_KIND = 4, PLATE_KIND = 8, NOZZLE_KIND = 12, CONNECTOR_KIND = 14;
 
@@ -47,13 +51,16 @@ public sealed partial class RocketWreck
 
         /// <summary>Seconds for which the piece burns, and for which it then smoulders.</summary>
         public float Burn, Smolder;
+
         /// <summary>How much the piece chars, 0 to 1.</summary>
         public float Char;
+
         /// <summary>Seconds that it burns, and then smoulders; how much it chars, 0 to 1.</summary>
         public float FireAcc, SmokeAcc;
 
         /// <summary>The whole tier of the hull that this piece is; null for a smaller piece.</summary>
         public Chunk Big;
+
         /// <summary>Second after the burst at which a whole tier blows up.</summary>
         public float BlowAt;
 

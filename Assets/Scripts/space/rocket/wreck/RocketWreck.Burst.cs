@@ -5,20 +5,25 @@ public sealed partial class RocketWreck
 {
     /// <summary>Seconds after the burst at which the engine's end and the nose's end blow up.</summary>
     const float ENGINE_AT = 0.45f, NOSE_AT = 0.8f;
+
     /// <summary>Earliest and latest second after the burst at which the wreck is gone.</summary>
     const float LEAST = 1.3f, END = 10;
 
     /// <summary>Seconds between which burning pieces crackle.</summary>
     const float CRACKLE_FROM = 0.15f, CRACKLE_TO = 1.9f;
+
     /// <summary>Seconds between which grains on the deck hop up again.</summary>
     const float LATE_FROM = 4.5f, LATE_TO = 7.5f;
+
     /// <summary>How often pieces crackle, and how often grains hop up again.</summary>
     const int CRACKLES = 7, LATE_KNOCKS = 3;
 
     /// <summary>Grains of metal that the burst throws, and those that each end throws when it blows up.</summary>
     const int GRIT = 150, GRIT_AFTER = 45;
+
     /// <summary>Inner parts that the burst throws, and those that each end throws when it blows up.</summary>
     const int INNARDS = 90, INNARDS_AFTER = 18;
+
     /// <summary>Number of nozzles among the inner parts of the engine's end.</summary>
     const int NOZZLES = 6;
 

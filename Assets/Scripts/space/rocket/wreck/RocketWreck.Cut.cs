@@ -5,20 +5,25 @@ public sealed partial class RocketWreck
 {
     /// <summary>Modules of the rocket, tiers of a module, and most pieces of a tier.</summary>
     const int MODULES = 3, TIERS = 3, SHARDS = 4;
+
     /// <summary>Places that are tried for the seeds of a tier.</summary>
     const int SEED_TRIES = 60;
+
     /// <summary>Least pixels of a piece.</summary>
     const int MIN_PX = 14;
+
     /// <summary>Owner of a pixel that is in no piece.</summary>
     const int NOBODY = -1;
 
     /// <summary>How ragged the pieces' borders are.</summary>
     const float JAG = 70;
+
     /// <summary>Least squared distance of two seeds, as a share of a tier's squared height.</summary>
     const float SEED_GAP = 0.35f;
 
     /// <summary>Shares of its colour that a pixel keeps at a torn edge, and at a crack in a whole tier.</summary>
     const float EDGE_SHADE = 0.42f, CRACK_SHADE = 0.78f;
+
     /// <summary>Share of a crack's pixels that show.</summary>
     const float CRACK_SHOWN = 0.6f;
 

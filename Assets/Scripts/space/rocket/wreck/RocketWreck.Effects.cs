@@ -5,6 +5,7 @@ public sealed partial class RocketWreck
 {
     /// <summary>Sorting order of the white flashes.</summary>
     const int WHITE_ORDER = 7660;
+
     /// <summary>Size of the light.</summary>
     const float LIGHT_SCALE = 5.5f;
 

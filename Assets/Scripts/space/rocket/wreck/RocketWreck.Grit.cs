@@ -8,15 +8,19 @@ public sealed partial class RocketWreck
 
     /// <summary>Least and greatest speed of a new grain, in pixels per second.</summary>
     const float GRIT_V0 = 150, GRIT_V1 = 440;
+
     /// <summary>Pixels per second: a faster landing is heard, and a slower rebound ends on the deck.</summary>
     const float GRIT_KNOCK_V = 45, GRIT_REST_V = 12;
 
     /// <summary>Seconds of a grain: its shortest and its longest life, and its fading.</summary>
     const float GRIT_LIFE0 = 6, GRIT_LIFE1 = 8.5f, GRIT_FADE = 0.8f;
+
     /// <summary>Seconds for which no other grain is heard after one.</summary>
     const float GRIT_CLATTER_GAP = 0.15f;
+
     /// <summary>Shares of its speed, upwards and sideways, that a grain keeps when it bounces.</summary>
     const float GRIT_BOUNCE = 0.35f, GRIT_RUB = 0.6f;
+
     /// <summary>Chance that a hard landing is heard.</summary>
     const float GRIT_KNOCK_P = 0.6f;
 
@@ -26,6 +30,7 @@ public sealed partial class RocketWreck
 
         /// <summary>Seconds that are left to the grain.</summary>
         public float Life;
+
         /// <summary>Twinkles per second.</summary>
         public float Glint;
         public int Size;

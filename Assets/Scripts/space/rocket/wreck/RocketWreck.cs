@@ -11,8 +11,10 @@ public sealed partial class RocketWreck
 
     /// <summary>Flames per second from each open seam.</summary>
     const float JET_RATE = 55;
+
     /// <summary>Most pixels from the axis at which a seam opens.</summary>
     const float POP_ASIDE = 48;
+
     /// <summary>Inner parts that fly out of an opening seam.</summary>
     const int INNARDS_POP = 4;
 
@@ -39,8 +41,10 @@ public sealed partial class RocketWreck
 
     /// <summary>Seconds since the current stage began.</summary>
     float t;
+
     /// <summary>Sideways speed with which the rocket was thrown, in pixels per second.</summary>
     float flyVx;
+
     /// <summary>Seconds in this stage, and the sideways speed with which the rocket was thrown.</summary>
     float jetAcc;
 

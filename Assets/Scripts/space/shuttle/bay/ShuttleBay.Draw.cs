@@ -5,10 +5,13 @@ public sealed partial class ShuttleBay
 {
     /// <summary>Height of the shaft's gates relative to the deck, in pixels.</summary>
     const float GATE_Y = -127;
+
     /// <summary>Pixels that the bridge's picture reaches below the deck.</summary>
     const float BRIDGE_H = 8;
+
     /// <summary>Pixels that the picture of a pod's printing begins below the pod.</summary>
     const float PRINT_PAD = 3;
+
     /// <summary>Height of the waiting sign above the deck, in pixels.</summary>
     const float WAIT_Y = 66;
 
@@ -33,6 +36,7 @@ public sealed partial class ShuttleBay
 
     /// <summary>Sorting order of an astronaut in the pod.</summary>
     public int DeepOrder => order;
+
     /// <summary>Sorting order of an astronaut in front of the pod.</summary>
     public int AstroOrder => order + 1;
 

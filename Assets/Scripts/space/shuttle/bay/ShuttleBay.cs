@@ -8,8 +8,10 @@ public sealed partial class ShuttleBay
 {
     /// <summary>Pixels that an astronaut moves aside when he goes deep into the pod.</summary>
     public const float DEEP_X = -2;
+
     /// <summary>Seconds in which an astronaut goes deep into the pod.</summary>
     public const float DEEP_TIME = 0.5f;
+
     /// <summary>Shade of an astronaut deep in the pod.</summary>
     public static readonly Color DEEP_TINT = new(0.36f, 0.39f, 0.5f);
 
@@ -18,6 +20,7 @@ public sealed partial class ShuttleBay
 
     /// <summary>Pixels from the deck to the pod's foot at the upper and at the lower end of the lift.</summary>
     const float POD_TOP = -14, POD_LOW = -122;
+
     /// <summary>Pixels from the pod's foot up to its sill.</summary>
     const float SILL = 14;
 
@@ -26,6 +29,7 @@ public sealed partial class ShuttleBay
 
     /// <summary>Pixels beside the pod within which an astronaut is at its door.</summary>
     const float DOOR_REACH = 16;
+
     /// <summary>Frames per second of a pod's printing.</summary>
     const float PRINT_FPS = 12;
 

@@ -17,6 +17,7 @@ public sealed partial class ShuttleLoader
 
     /// <summary>Seconds in which the filling bar's hum comes and goes.</summary>
     const float HUM_FADE = 0.15f;
+
     /// <summary>Pitch of the bar's hum at the start and at the end of the progress.</summary>
     const float HUM_LOW = 0.85f, HUM_HIGH = 1.15f;
 

@@ -14,6 +14,7 @@ public sealed partial class ShuttleLoader
 
     /// <summary>Length of the row of glyphs and of the row of dots that are typed before the bar fills.</summary>
     const int GLYPHS = 11, DOTS = 16;
+
     /// <summary>Shares of the progress at which the dots begin, and at which the bar does.</summary>
     const float P1 = 0.34f, P2 = 0.66f;
 
@@ -22,6 +23,7 @@ public sealed partial class ShuttleLoader
 
     /// <summary>Seconds in which the lamp comes on, and of one step of its flicker.</summary>
     const float LAMP_FADE = 0.2f, LAMP_STEP = 0.07f;
+
     /// <summary>The lamp's least brightness while it flickers.</summary>
     const float LAMP_DIM = 0.15f;
     static readonly Vector2 LAMP_AT = new(16.5f, 16.5f);

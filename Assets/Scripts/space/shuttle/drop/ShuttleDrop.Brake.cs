@@ -8,6 +8,7 @@ public sealed partial class ShuttleDrop
 
     /// <summary>Height in pixels from which the flame feels the ground.</summary>
     const float BRAKE_FLOOR = 190;
+
     /// <summary>Seconds in which the flame dies after the crash.</summary>
     const float BRAKE_AFTER = 2.5f;
 
@@ -16,6 +17,7 @@ public sealed partial class ShuttleDrop
 
     /// <summary>Sorting orders by which the flame lies under the pod.</summary>
     const int BRAKE_UNDER = 3;
+
     /// <summary>Random seed of the flame.</summary>
     const int BRAKE_SEED = 23;
 

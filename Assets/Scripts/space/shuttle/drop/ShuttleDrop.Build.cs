@@ -5,15 +5,19 @@ public sealed partial class ShuttleDrop
 {
     /// <summary>Pixels from the base at which a pod lands while no rocket stands.</summary>
     const float CRASH_FROM_BASE = 190;
+
     /// <summary>Pixels by which the second player's pod lands farther out.</summary>
     const float SECOND_APART = 56;
 
     /// <summary>Sorting order of a pod on the ground.</summary>
     const int GROUND_ORDER = 3184;
+
     /// <summary>Sorting orders of door, plasma and streaks of air, counted from the pod's.</summary>
     const int DOOR_OVER = 2, PLASMA_OVER = 3, STREAKS_OVER = 6;
+
     /// <summary>The crash's smoke: its size in pixels, its sorting order and its random seed.</summary>
     const int SMOKE_W = 700, SMOKE_H = 320, SMOKE_ORDER = 3187, SMOKE_SEED = 61;
+
     /// <summary>The wreck's plume: its size in pixels and its sorting order.</summary>
     const int PLUME_W = 140, PLUME_H = 200, PLUME_ORDER = GROUND_ORDER - 1;
 

@@ -11,13 +11,16 @@ public sealed partial class ShuttleDrop
 
     /// <summary>Sparks and torn pieces of the crash.</summary>
     const int CRASH_SPARKS = 36, BITS = 9;
+
     /// <summary>Sorting order of the sparks, counted from the pod's.</summary>
     const int SPARKS_OVER = 8;
 
     /// <summary>Pixels per second squared by which a piece falls.</summary>
     const float BIT_GRAVITY = 420;
+
     /// <summary>Pixels per second above which a piece that lands bounces.</summary>
     const float BIT_BOUNCES = 70;
+
     /// <summary>Shares of its speed, sideways and upwards, that a bouncing piece keeps.</summary>
     const float BIT_SLIDE = 0.45f, BIT_SPRING = 0.3f;
 

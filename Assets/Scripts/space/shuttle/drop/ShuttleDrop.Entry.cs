@@ -5,11 +5,13 @@ public sealed partial class ShuttleDrop
 {
     /// <summary>Altitude at which the pod begins to glow.</summary>
     const float ENTRY_FROM = 6300;
+
     /// <summary>The largest change of the pod's heat per second.</summary>
     const float HEAT_RATE = 1.5f;
 
     /// <summary>Least seconds that a burn takes.</summary>
     const float LEAST_BURN = 0.5f;
+
     /// <summary>Power that makes the heat's curve fuller than a sine.</summary>
     const float BURN_SHAPE = 0.7f;
 
@@ -18,6 +20,7 @@ public sealed partial class ShuttleDrop
 
     /// <summary>Burning flakes per second at full heat.</summary>
     const float FLAKES = 120;
+
     /// <summary>Share of the flakes that are white, and share that bring a tongue of fire along.</summary>
     const float FLAKES_HOT = 0.35f, FLAKES_FIERY = 0.3f;
 

@@ -9,6 +9,7 @@ public sealed partial class ShuttleDrop
         /// <summary>The astronaut's picture on the way out.</summary>
         public SpriteRenderer Picture;
         public Sprite[] Walk;
+
         /// <summary>Whether the astronaut has left the pod.</summary>
         public bool Out;
 
@@ -19,8 +20,10 @@ public sealed partial class ShuttleDrop
 
     /// <summary>Seconds from the crash until the door opens.</summary>
     const float EXIT_AT = 1.4f;
+
     /// <summary>Seconds in which the door opens.</summary>
     const float DOOR_TIME = 0.8f;
+
     /// <summary>Seconds by which the second player comes out later.</summary>
     const float SECOND_LAG = 0.7f;
 
@@ -29,6 +32,7 @@ public sealed partial class ShuttleDrop
 
     /// <summary>Seconds in which an astronaut comes out of the dark.</summary>
     const float ASTRO_FADE = 0.5f;
+
     /// <summary>Brightness of an astronaut who is still in the dark.</summary>
     const float ASTRO_DARK = 0.12f;
 

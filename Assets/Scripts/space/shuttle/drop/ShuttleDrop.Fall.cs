@@ -5,6 +5,7 @@ public sealed partial class ShuttleDrop
 {
     /// <summary>Height of a pod in pixels.</summary>
     const float POD_H = 64;
+
     /// <summary>The view's zoom during the flight.</summary>
     const float FLIGHT_ZOOM = 2;
 
@@ -22,6 +23,7 @@ public sealed partial class ShuttleDrop
 
     /// <summary>Speed in pixels per second below which the pod's sonic boom is heard.</summary>
     const float BOOM_V = 720;
+
     /// <summary>Seconds from the first sonic boom to the second.</summary>
     const float BOOM_GAP = 0.22f;
 

@@ -15,6 +15,7 @@ public sealed partial class ShuttleDrop
 
     /// <summary>Colour of the cabin's light, which falls out of the open door.</summary>
     static readonly Color CABIN = new(1, 0.66f, 0.3f);
+
     /// <summary>Brightness and reach of the cabin's light.</summary>
     const float CABIN_POWER = 1.2f, CABIN_REACH = 0.7f;
     static readonly Vector2 CABIN_AT = new(22, 8);

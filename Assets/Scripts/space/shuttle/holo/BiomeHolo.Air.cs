@@ -8,6 +8,7 @@ public sealed partial class BiomeHolo
 
     /// <summary>Texels of the air's picture to a pixel.</summary>
     const int AIR_FINE = 4;
+
     /// <summary>Steps of colour around the globe.</summary>
     const int AIR_BINS = 2048;
 
@@ -22,6 +23,7 @@ public sealed partial class BiomeHolo
 
     /// <summary>The colour of each biome's air with which the picture was painted.</summary>
     Color32[] halo;
+
     /// <summary>The shape with which the picture was painted.</summary>
     AirTexel[] paintedShape;
     float airPaintT;

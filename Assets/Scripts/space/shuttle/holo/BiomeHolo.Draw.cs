@@ -19,6 +19,7 @@ public sealed partial class BiomeHolo
 
     /// <summary>Radians that the globe turns while it unfolds.</summary>
     const float SPIN_IN = 1.4f;
+
     /// <summary>How far the globe's size overshoots while it unfolds.</summary>
     const float OVERSHOOT = 1.3f;
 

@@ -5,6 +5,7 @@ public sealed partial class BiomeHolo
 {
     /// <summary>Pixels from the globe's rim up to the station's orbit, and down to a skull.</summary>
     const float GAP = 12, SKULL_DEPTH = 18;
+
     /// <summary>Pixels: half the station's icon, and from its middle to its underside.</summary>
     const float ICON_HALF = 18, ICON_UNDER = 3.8f;
 

@@ -5,8 +5,10 @@ public sealed partial class BiomeHolo
 {
     /// <summary>The picture's row under the globe's air.</summary>
     const int RING_ROW = 118;
+
     /// <summary>Pixels: from the globe's air to the ring at least, of the ring's glow, and of its wavering.</summary>
     const int RING_GAP = 10, RING_GLOW = 3, RING_WAVE = 7;
+
     /// <summary>Opacity of the ring's glow, and the share of blue in its colours.</summary>
     const float RING_GLOW_A = 0.85f, RING_TINT = 0.22f;
 

@@ -19,6 +19,7 @@ public sealed partial class BiomeHolo
 
     /// <summary>Stiffness and damping of the spring that turns the globe.</summary>
     const float STIFF = 260, DAMP = 26;
+
     /// <summary>Steps of that spring in a frame.</summary>
     const int SPRING_STEPS = 4;
 
@@ -49,8 +50,10 @@ public sealed partial class BiomeHolo
 
     /// <summary>Whether the hologram stands whole.</summary>
     public bool Ready => Want && unfold >= 1;
+
     /// <summary>Whether the launch ring may show.</summary>
     public bool RingUp => Want && cone >= 1 && unfold * UNFOLD_T >= RING_DELAY;
+
     /// <summary>Whether nothing is left of the hologram.</summary>
     public bool Gone => cone <= 0 && unfold <= 0;
 

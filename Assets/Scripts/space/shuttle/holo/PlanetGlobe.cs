@@ -8,11 +8,13 @@ public static class PlanetGlobe
 
     /// <summary>Real seconds over which a shown oxygen level glides to its target.</summary>
     const float GLIDE = 0.4f;
+
     /// <summary>Real seconds after which levels that nobody asked for jump to their targets.</summary>
     const float STALE = 0.5f;
 
     /// <summary>The halos of good and of poisoned air, for a biome whose noon air has the reference colour.</summary>
     static readonly Color HALO_BLUE = new Color32(96, 166, 255), HALO_ACID = new Color32(168, 222, 78);
+
     /// <summary>The reference colours of good and of poisoned noon air.</summary>
     static readonly Color REF_BLUE = new Color32(101, 163, 243), REF_ACID = new Color32(160, 195, 124);
 

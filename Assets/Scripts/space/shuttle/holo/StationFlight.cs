@@ -12,12 +12,16 @@ public sealed class StationFlight
 
     /// <summary>Seconds in which the view zooms out or back.</summary>
     const float ZOOM_T = 1.4f;
+
     /// <summary>Seconds until the engines slide out.</summary>
     const float OUT_AT = 0.4f;
+
     /// <summary>Seconds in which an engine warms up.</summary>
     const float PREHEAT = 1.3f;
+
     /// <summary>Seconds until the station moves.</summary>
     const float GO_AT = OUT_AT + ZOOM_T + PREHEAT;
+
     /// <summary>Seconds after the arrival until the engines slide in.</summary>
     const float STOW_AFTER = 0.8f;
 
@@ -29,13 +33,16 @@ public sealed class StationFlight
 
     /// <summary>An engine's power when it is warm and at full burn.</summary>
     const float WARM = 0.19f, FULL = 0.85f;
+
     /// <summary>Share of a burn in which an engine goes from warm to full power, or back.</summary>
     const float RAMP = 0.2f;
 
     /// <summary>Pixels that the stars move from one biome to the next.</summary>
     const float STAR_PX = 900;
+
     /// <summary>Radius in pixels of the air that passes under the station.</summary>
     const float AIR_R = 3.2f * 360 * ZOOM;
+
     /// <summary>Steps in the table of the way.</summary>
     const int CURVE = 256;
 
@@ -44,13 +51,16 @@ public sealed class StationFlight
 
     /// <summary>Index of the biome above which the flight starts.</summary>
     readonly float from;
+
     /// <summary>Number of biomes that the station flies on by; negative for the other way round.</summary>
     readonly float delta;
+
     /// <summary>Seconds for which the station moves.</summary>
     readonly float fly;
 
     /// <summary>The share of the way that is done after each step of the time.</summary>
     readonly float[] path = new float[CURVE + 1];
+
     /// <summary>The mean of <see cref="Speed"/>.</summary>
     readonly float area;
 

@@ -13,7 +13,9 @@ static class ForgeCuts
     static string Own => Path.Combine(GameConfig.Project, ForgeArt.DIR, LIST);
     static string Made => Path.Combine(ForgeArt.MadeFolder, LIST);
 
-    /// <summary>A sheet of one frame has got pixels at its left, and a new size. What stood on its pivot stands there still.</summary>
+    /// <summary>
+    /// A sheet of one frame has got pixels at its left, and a new size. What stood on its pivot stands there still.
+    /// </summary>
     public static void Move(string sheet, int left, int width, int height)
     {
         string made = LineOf(Made, sheet);

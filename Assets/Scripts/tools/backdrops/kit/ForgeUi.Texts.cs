@@ -7,7 +7,9 @@ public static partial class ForgeUi
 
     [Lasting(Because.ASSET)] static Font mono;
 
-    /// <summary>All letters equally wide, for names of sheets and for numbers; the interface's font where the system has none.</summary>
+    /// <summary>
+    /// All letters equally wide, for names of sheets and for numbers; the interface's font where the system has none.
+    /// </summary>
     public static Font Mono => mono = mono.Alive() ?? FindMono();
 
     static Font FindMono()

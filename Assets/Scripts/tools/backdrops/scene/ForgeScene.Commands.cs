@@ -96,7 +96,9 @@ public sealed partial class ForgeScene
 
     static float MiddleOf(List<ForgeData.Item> items) => (items.Min(static it => it.x) + items.Max(static it => it.x)) / 2;
 
-    /// <summary>A sheet has got pixels at its sides: its pieces are moved so that the old pixels are seen where they were.</summary>
+    /// <summary>
+    /// A sheet has got pixels at its sides: its pieces are moved so that the old pixels are seen where they were.
+    /// </summary>
     public void Shift(string sheet, float dx)
     {
         foreach (var it in data.scenes.SelectMany(static scene => scene.items).Concat(data.groups.SelectMany(static group => group.items)))

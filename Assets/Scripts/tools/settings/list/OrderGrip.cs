@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Drags an entry of the settings window's list while the list is being arranged; else the list scrolls as usual.</summary>
+/// <summary>
+/// Drags an entry of the settings window's list while the list is being arranged; else the list scrolls as usual.
+/// </summary>
 public sealed class OrderGrip : Component, IBeginDrag, IDrag, IEndDrag
 {
     SettingsMenu menu;

@@ -5,6 +5,7 @@ public sealed partial class DayBoardThermo
 {
     /// <summary>Number of motes, and pixels of the trail behind each.</summary>
     const int MOTES = 16, TRAIL = 4;
+
     /// <summary>Seconds into a rise at which the motes begin to swirl, and that each of them swirls.</summary>
     const float SWIRL_FROM = 0.3f, SWIRL_TIME = 1.5f;
 

@@ -10,11 +10,13 @@ public sealed partial class DayBoardThermo
 
     /// <summary>Seconds in which the liquid brightens and darkens once, and in which its hue shifts there and back.</summary>
     const float BREATH = 3, SHIFT = 6;
+
     /// <summary>Seconds that a shimmer runs up a tube, then fades, and needs from one tube to the next.</summary>
     const float FLASH_RUN = 0.3f, FLASH_FADE = 0.8f, FLASH_HOP = 0.22f;
 
     /// <summary>Seconds into a rise at which the level begins to climb, and at which a bright pulse starts up the tube.</summary>
     const float RISE_FROM = 0.8f, PULSE_FROM = 0.4f;
+
     /// <summary>
     /// Seconds after the rise in which the new day's white liquid turns red, and in which a ring spreads from it.
     /// </summary>
@@ -37,8 +39,10 @@ public sealed partial class DayBoardThermo
 
     /// <summary>Number of the tube that takes the new day, from 0.</summary>
     int NewUnit => (target - 1) / DAYS;
+
     /// <summary>Number of the new day in its tube, from 1.</summary>
     int NewSeg => (target - 1) % DAYS + 1;
+
     /// <summary>Middle of the new day in its tube, in the thermometer's pixels.</summary>
     Vector2 Target => new(STEP * NewUnit + TX + 1, ZERO - SEG * (NewSeg - 0.5f));
 

@@ -8,20 +8,24 @@ public sealed partial class DayBoardThermo
 {
     /// <summary>Days that fill a tube, and the number of tubes.</summary>
     const int DAYS = 10, MAX_UNITS = 6, MAX_DAYS = DAYS * MAX_UNITS;
+
     /// <summary>Pixels of a day in its tube.</summary>
     const int SEG = 5;
 
     /// <summary>The first tube's left column of liquid, and pixels from tube to tube.</summary>
     const int TX = 127, STEP = 10;
+
     /// <summary>Rows of the tubes' zero line, of their top and of their bulb.</summary>
     const int ZERO = 95, TOP = 45, BULB_Y = 98;
 
     /// <summary>Seconds that a new tube slides into its place, and then rests.</summary>
     const float SLIDE = 1.3f, SLIDE_REST = 0.3f;
+
     /// <summary>
     /// Seconds into a rise at which the motes have merged into the new day, and that the liquid surges after it.
     /// </summary>
     const float MERGE = 1.85f, SURGE = 1.4f;
+
     /// <summary>Seconds between two shimmers of the liquid.</summary>
     const float FLASH_EVERY_MIN = 5, FLASH_EVERY_MAX = 10;
 
@@ -31,11 +35,13 @@ public sealed partial class DayBoardThermo
     readonly int band;
     readonly Canvas back, slideSteel, slideLight, steel, light;
     Phase phase;
+
     /// <summary>Days that the liquid shows, and those that it is rising to.</summary>
     int shown, target;
 
     /// <summary>Seconds into the phase.</summary>
     float pt;
+
     /// <summary>Seconds of the run's clock at which the last shimmer began, and at which the next one will.</summary>
     float flashT0 = -100, nextFlash;
 
@@ -60,8 +66,10 @@ public sealed partial class DayBoardThermo
 
     /// <summary>Returns the number of tubes that so many days need.</summary>
     public static int Units(int days) => Math.Clamp((days + DAYS - 1) / DAYS, 1, MAX_UNITS);
+
     /// <summary>Returns the number of days that one tube holds.</summary>
     public static int Fill(int days, int unit) => Math.Clamp(days - DAYS * unit, 0, DAYS);
+
     /// <summary>Returns the thermometer's width in pixels.</summary>
     public static int Width(int units) => STEP * units + 29;
 

@@ -5,16 +5,21 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Menu pixels from a player's upper edge to the middle of his device.</summary>
     const int DEV_MID = 70;
+
     /// <summary>Menu pixels that a device slides in or out.</summary>
     const int DEV_SLIDE = 42;
+
     /// <summary>Width that is assumed for a device whose picture is missing.</summary>
     const int PLAIN_DEVICE = 26;
+
     /// <summary>Seconds that a device slides, after which its edge begins to blink, and of each blink.</summary>
     const float DEV_SLIDE_T = 0.3f, BLINK_AT = 0.22f, BLINK_T = 0.07f;
+
     /// <summary>
     /// Seconds after which the wave of light starts over the keys, that it needs per column, and that a column stays cyan.
     /// </summary>
     const float WAVE_AT = 0.5f, WAVE_COL_T = 0.03f, WAVE_CYAN_T = 0.4f;
+
     /// <summary>Seconds after which all this is over.</summary>
     const float DEV_FX_END = 1.56f;
 

@@ -5,6 +5,7 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Seconds that the paper plane flies, and menu pixels that it goes beyond the screen's edge.</summary>
     const float FLY = 1.5f, FLY_PAST = 20;
+
     /// <summary>Seconds in which the tick appears on the button, and in which the button's icon returns at the end.</summary>
     const float CHECK_IN = 0.25f, OUT = 0.3f;
 

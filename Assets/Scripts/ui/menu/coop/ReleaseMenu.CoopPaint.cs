@@ -5,8 +5,10 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Size of the frame, and from its middle to the arrows at its sides.</summary>
     const int CURSOR_W = 106, CURSOR_H = 38, CHEV_X = 46;
+
     /// <summary>Menu pixels from a player's upper edge to the rows of his colour and of his device.</summary>
     const int ROW_COLOR = 7, ROW_DEVICE = 51;
+
     /// <summary>Seconds in which the frame glides to another row, and in which it appears or disappears.</summary>
     const float CURSOR_T = 0.08f, CURSOR_FADE_T = 0.15f;
 

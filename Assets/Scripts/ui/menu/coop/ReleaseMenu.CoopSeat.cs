@@ -5,14 +5,18 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Upper left corner of the robot's picture on the plate.</summary>
     const int ROBOT_X = 54, ROBOT_Y = 11;
+
     /// <summary>Place of the face within the robot's picture, and the height of its head.</summary>
     const int FACE_LEFT = 4, FACE_W = 14, FACE_TOP = 6, FACE_BOTTOM = 15, HEAD_H = 18;
+
     /// <summary>
     /// Opacity of the robot while the device is chosen, of the other colours' dots, and of the other player's colours.
     /// </summary>
     const float ROW_DIM = 0.45f, DOT_DIM = 0.4f, SWATCH_DIM = 0.35f;
+
     /// <summary>Seconds in which a new colour comes down over the eyes.</summary>
     const float SCAN_T = 0.35f;
+
     /// <summary>Opacity of the bright line above the new colour, and of the line behind it.</summary>
     const float SCAN_A = 0.85f, SCAN_TRAIL_A = 0.35f;
 

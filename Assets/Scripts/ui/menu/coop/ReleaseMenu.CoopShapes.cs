@@ -20,6 +20,7 @@ public sealed partial class ReleaseMenu
     static Sprite SwatchSprite(int n) => Painted(n, n, (x, y) => Corner(x, y, n) ? default : WHITE_TEXEL);
     static Sprite SwatchFrame(int n) =>
         Painted(n, n, (x, y) => !Corner(x, y, n) && (x == 0 || y == 0 || x == n - 1 || y == n - 1) ? WHITE_TEXEL : default);
+
     /// <summary>Whether a point is one of a square's four corner pixels.</summary>
     static bool Corner(int x, int y, int n) => (x == 0 || x == n - 1) && (y == 0 || y == n - 1);
 

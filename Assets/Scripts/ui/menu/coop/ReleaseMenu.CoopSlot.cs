@@ -4,16 +4,20 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Size of a player's plate, and the gap between the two.</summary>
     const int SLOT_W = 130, SLOT_H = 96, SLOT_GAP = 8;
+
     /// <summary>Menu pixels from the top of the screen to the first plate, and between two buttons.</summary>
     const int STACK_TOP = 31, BUTTON_GAP = 6;
+
     /// <summary>
     /// The small dots of colour: their size, the distance from dot to dot, and their distance from the plate's top.
     /// </summary>
     const int DOT = 6, DOT_STEP = 10, DOT_Y = 33;
+
     /// <summary>
     /// The larger squares of colour in network play: their size, the distance from square to square, and their frame's size.
     /// </summary>
     const int SW = 9, SW_STEP = 13, SW_FRAME = 13;
+
     /// <summary>Left edge of the first dot; width of all squares together, and left edge of the first.</summary>
     static readonly int
         DOT_X = SLOT_W / 2 - (DOT_STEP * Seat.GLASS.Length - 4 >> 1),
@@ -27,11 +31,13 @@ public sealed partial class ReleaseMenu
 
         /// <summary>Signs of the lower plate while it has no player: to add one, and to wait for one from the network.</summary>
         public Image Plus, Wifi;
+
         /// <summary>In network play: the frame around the chosen colour, and the quality of the connection.</summary>
         public Image Frame, Signal;
 
         /// <summary>The device that slides out.</summary>
         public Image OldHalfL, OldHalfR, OldPad;
+
         /// <summary>The device that is shown, null for none yet, and the one before it.</summary>
         public Seat.Device? Shown;
         public Seat.Device Was;
@@ -41,9 +47,11 @@ public sealed partial class ReleaseMenu
         /// </summary>
         public Image DotFrame, Scan, ScanTrail, EyesNew;
         public Image[] Dot, Swatch;
+
         /// <summary>The colour that is shown, null for none yet, and the one before it.</summary>
         public int? GlassShown;
         public int GlassWas;
+
         /// <summary>How far a new colour has come, 0 to 1.</summary>
         public float GlassSlide = 1;
 
@@ -52,6 +60,7 @@ public sealed partial class ReleaseMenu
 
         /// <summary>How far a new device has slid in, 0 to 1.</summary>
         public float Slide = 1;
+
         /// <summary>Side from which it slides in: 1 right, −1 left.</summary>
         public int Dir = 1;
 

@@ -11,10 +11,13 @@ public sealed partial class ReleaseMenu
 
     /// <summary>The row that a finger went down on, null for none.</summary>
     Item fingerRow;
+
     /// <summary>Where the finger went down.</summary>
     Vector2 fingerFrom;
+
     /// <summary>Value of that row before.</summary>
     int fingerStart;
+
     /// <summary>Whether the finger has swiped, and so changed the value.</summary>
     bool fingerMoved;
 

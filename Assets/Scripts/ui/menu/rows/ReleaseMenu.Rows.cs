@@ -5,17 +5,22 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Size of the main page's plates, and the gap between them.</summary>
     const int MAIN_W = 44, MAIN_H = 40, MAIN_GAP = 6;
+
     /// <summary>Size of the settings' plates and the gap between them, and the width of the button that leads back.</summary>
     const int ROW_W = 93, ROW_H = MAIN_H, ROW_GAP = MAIN_GAP, BACK_W = 44;
     internal const int DIFF_ROW_W = ROW_W;
+
     /// <summary>Bars of a volume, their size, and the distance from bar to bar.</summary>
     const int SQUARES = 10, BAR_W = 2, BAR_H = 10, BAR_STEP = 3;
+
     /// <summary>Width of the bars that show the size of the view.</summary>
     const int STEP_W = 4;
+
     /// <summary>
     /// Menu pixels from a plate's middle to its icon, its switch, its volume's first bar, and its view's first bar.
     /// </summary>
     const float ICON_X = -20.5f, PILL_X = 18, BARS_X = 4.5f, STEPS_X = 5.5f;
+
     /// <summary>Foot of the view's bars below the plate's middle, and the distance from bar to bar.</summary>
     const float STEPS_FOOT = -7, STEPS_GAP = 25 / 3f;
 

@@ -5,8 +5,10 @@ public sealed partial class DifficultyPlate
 {
     /// <summary>Ghosts and sparks that can exist at once.</summary>
     const int TRAIL_POOL = 160;
+
     /// <summary>Seconds that a ghost lasts, and its rise in pixels per second.</summary>
     const float GHOST_LIFE = 0.32f, GHOST_RISE = 7;
+
     /// <summary>
     /// Seconds that a spark lasts, at least and at most; its chance in each frame; and its fall in pixels per second squared.
     /// </summary>
@@ -34,6 +36,7 @@ public sealed partial class DifficultyPlate
 
     /// <summary>Places of the eyes in the last frame.</summary>
     readonly Vector2[] last = new Vector2[2];
+
     /// <summary>Whether there was a last frame.</summary>
     bool seen;
 

@@ -10,10 +10,13 @@ public sealed partial class DifficultyPlate
     /// Number of bars, the distance from bar to bar, the first one's height, and their foot below the plate's middle.
     /// </summary>
     const int BARS = 9, STEP = 6, LOW = 2, BASE = -11;
+
     /// <summary>Pixels around the skull within which a press still grabs it.</summary>
     const int GRAB_PAD = 3;
+
     /// <summary>Seconds that the skull glides from level to level.</summary>
     const float MOVE = 0.36f;
+
     /// <summary>How quickly a dragged skull follows the pointer, as a rate per second.</summary>
     const float DRAG_FOLLOW = 22;
 
@@ -33,6 +36,7 @@ public sealed partial class DifficultyPlate
 
     /// <summary>Place from which the skull glides, and how far it has come, 0 to 1.</summary>
     float from, t = 1;
+
     /// <summary>Level to which the skull glides.</summary>
     int target = -1;
 

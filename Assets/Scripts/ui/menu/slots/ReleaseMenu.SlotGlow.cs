@@ -6,8 +6,10 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Seconds that the spot stays after the pointer has stopped, and that a flash lasts.</summary>
     const float GLOW_MOUSE_HOLD = 1.5f, GLOW_FLASH = 1.6f;
+
     /// <summary>How quickly the spot follows the pointer, as a rate per second.</summary>
     const float GLOW_FOLLOW = 18;
+
     /// <summary>Place of the night in the sky's gradients if none has that name.</summary>
     const float NIGHT_AT = 1.5f;
 
@@ -21,6 +23,7 @@ public sealed partial class ReleaseMenu
 
     /// <summary>Place of the bright spot, in pixels of the picture.</summary>
     Vector2 glowMouse;
+
     /// <summary>Strength of the spot, 0 to 1.</summary>
     float glowMouseK;
     Vector2 glowMouseWas;

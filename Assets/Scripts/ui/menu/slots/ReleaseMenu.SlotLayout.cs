@@ -10,8 +10,10 @@ public sealed partial class ReleaseMenu
     /// card's middle.
     /// </summary>
     const int CARDS_Y = 27, SLOT_BACK_Y = -65, SHOT_Y = 23, ROW_Y = -15;
+
     /// <summary>Width of the sun's sign, the gap after it, and the gap after the number of sols.</summary>
     const int SUN_W = 8, SUN_GAP = 2, NUM_GAP = 5;
+
     /// <summary>Distance from achievement to achievement, and the size of one, if there is room.</summary>
     const int ACH_STEP = 10, ACH_SIZE = 8;
 

@@ -7,6 +7,7 @@ public sealed partial class ReleaseMenu
     /// Seconds in which a card lights up, its play button appears, an emptied slot's picture appears, and a wiped card fades.
     /// </summary>
     const float LIT_T = 0.18f, BADGE_T = 0.22f, SLOT_BORN = 0.7f, SLOT_FADE = 0.3f;
+
     /// <summary>How far growing things swing beyond their size.</summary>
     const float OVERSHOOT = 1.7f;
 

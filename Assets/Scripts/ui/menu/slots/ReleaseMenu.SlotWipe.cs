@@ -5,10 +5,12 @@ public sealed partial class ReleaseMenu
 {
     /// <summary>Seconds that the button must be held, and in which the line runs all the way back if it is let go.</summary>
     const float WIPE_HOLD = 3, WIPE_RETURN = 0.6f;
+
     /// <summary>
     /// After wiping: seconds in which the bin's lid falls, of the pause after it, and in which the veil comes down.
     /// </summary>
     const float WIPE_BACK = 0.45f, WIPE_PAUSE = 0.25f, WIPE_VEIL = 0.8f;
+
     /// <summary>Seconds after which the card of a wiped slot shows that it is empty.</summary>
     const float ERASED = 1;
 
@@ -27,6 +29,7 @@ public sealed partial class ReleaseMenu
 
     /// <summary>Whether the slot in play has been wiped; a new world then begins.</summary>
     bool wipeLocked;
+
     /// <summary>
     /// Whether the button was held in the last frame, the sound is playing, and a tap still runs the line a little.
     /// </summary>
