@@ -69,6 +69,22 @@ public sealed class PauseMenuTests
     }
 
     [Fact]
+    public void ASkullInHandIsLetGoWhenTheMenuCloses()
+    {
+        using var desk = new MenuDesk();
+        GameConfig.I.hardness.difficultyLevel = 1;
+        desk.Open();
+        desk.Press(Key.Down, Key.Down, Key.Down, Key.Enter);
+        var skull = (UiObject)MenuDesk.Part("settings/Difficulty").Find("icon");
+        desk.Point(skull.Position);
+        desk.Point(skull.Position, true);
+        desk.Point(skull.Position + new Vector2(60, 0), true);
+        desk.Party.Seconds(0.5f);
+        desk.Press(Key.Escape);
+        Assert.Equal(2, GameConfig.I.hardness.difficultyLevel);
+    }
+
+    [Fact]
     public void APadLeadsInAndOut()
     {
         using var desk = new MenuDesk();

@@ -49,6 +49,17 @@ public sealed class SlotPageTests : IDisposable
     }
 
     [Fact]
+    public void TheSoundOfAHoldEndsWithTheMenu()
+    {
+        using var desk = Open();
+        desk.Press(Key.Right, Key.Down, Key.Enter);
+        Assert.NotEmpty(Audio.SoundStage.Heard("menu_wipe"));
+        desk.Press(Key.Escape);
+        desk.Party.Frames(10);
+        Assert.Empty(Audio.SoundStage.Heard("menu_wipe"));
+    }
+
+    [Fact]
     public void ASecondPressPlays()
     {
         using var desk = Open();

@@ -103,15 +103,31 @@ public class StatsWindowTests
     }
 
     [Fact]
-    public void TwoClicksLoadAPastParty()
+    public void ClicksOnItDontReachTheMenuBelow()
     {
-        using (var past = new Drawn.WindowParty(["--seed=5", "--saving", "--day=7"])) Assert.True(past.World.WriteSave());
-        using var window = new Drawn.WindowParty(["--seed=6"]);
+        using var desk = Opened(parties: 28);
+        GameConfig.I.game.releaseOn = 1;
+        desk.Push(PadButton.Start);
+        foreach (string row in new[] { "Settings", "Exit", "Play" }) desk.ClickOn(MenuDesk.Part("main/" + row));
+        Assert.True(MenuDesk.Part("main").ActiveInTree && ReleaseMenu.IsOpen);
+    }
+
+    [Fact]
+    public void TwoClicksLoadAPastPartyAndSaveTheOneInPlay()
+    {
+        using (var past = new Drawn.WindowParty(["--seed=5", "--saving", "--day=7"]))
+        {
+            Assert.True(past.World.WriteSave());
+            SaveGame.EraseByPlayer(0);
+        }
+        using var window = new Drawn.WindowParty(["--seed=6", "--saving", "--day=3"]);
+        string left = GameStats.PartyId;
         StatsWindow.Toggle();
         window.Party.Frames(3);
         string id = GameStats.Sessions[1].id;
+        Assert.False(SaveGame.HasParty(left));
         for (int click = 0; click < 2; click++) Row(1, "load").Get<Button>().Click();
         window.Party.Until(() => GameStats.PartyId == id && !BootLoop.Running, 60);
-        Assert.Equal((7, false), (World.I.Day, StatsWindow.IsOpen));
+        Assert.Equal((7, false, true), (World.I.Day, StatsWindow.IsOpen, SaveGame.HasParty(left)));
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class ReleaseMenu
         bool hovered = achTag.Contains(MousePos());
         achLabel.Color = achIcon.Color = hovered || AchievementToast.ShelfOpen ? Color.White : TAG_INK;
         cursorHot |= hovered;
-        if (!hovered || AchievementToast.ShelfOpen || GameInput.MenuMouse is not { Left.Down: true }) return false;
+        if (!hovered || AchievementToast.ShelfOpen || Pointer is not { Left.Down: true }) return false;
         MenuMelody.Next();
         AchievementToast.ShowShelf(SHELF_Y);
         mouseWas = MousePos();
@@ -94,7 +94,7 @@ public sealed partial class ReleaseMenu
         if (GameInput.MenuPressed(GameInput.Command.Up)) steps++;
         if (GameInput.MenuPressed(GameInput.Command.Down)) steps--;
         if (shelfRepeat.Steps(up || down)) steps += up ? 1 : -1;
-        var mouse = GameInput.MenuMouse;
+        var mouse = Pointer;
         if (mouse != null && Math.Abs(mouse.Wheel.Y) > 0.01f) steps += Math.Sign(mouse.Wheel.Y);
         if (steps != 0) AchievementToast.ScrollShelf(steps);
         mouseWas = MousePos();

@@ -15,7 +15,8 @@ public sealed partial class ReleaseMenu
 
     public static void CloseNow()
     {
-        if (!IsOpen) return;
+        // A slot that was wiped or chosen already has its next world on the way; play must not go on before.
+        if (!IsOpen || I.slotGo || I.wipeLocked) return;
         SaveShot.Drop();
         I.Close();
     }
@@ -57,6 +58,8 @@ public sealed partial class ReleaseMenu
     {
         AchievementToast.HideShelf();
         achTag.Active = false;
+        LetGo();
+        WipeReset();
         Remember();
         (open, mainMode, closedFrame) = (false, false, Time.Frame);
         canvas.Enabled = false;
@@ -77,6 +80,7 @@ public sealed partial class ReleaseMenu
     void Show(Page p, int select)
     {
         MenuMelody.Next();
+        LetGo();
         WipeReset();
         Remember();
         (page, sel) = (p, select);

@@ -54,7 +54,7 @@ public sealed partial class ReleaseMenu
 
     bool PressUpdTag(bool hovered)
     {
-        bool down = GameInput.MenuMouse is { Left.Held: true }, begins = down && !updWasDown && hovered;
+        bool down = Pointer is { Left.Held: true }, begins = down && !updWasDown && hovered;
         updWasDown = down;
         if (begins)
         {

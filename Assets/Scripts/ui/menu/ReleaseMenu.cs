@@ -62,7 +62,9 @@ public sealed partial class ReleaseMenu : Component
     static bool NetGuest => Lockstep.On && Lockstep.Pair && Lockstep.LocalSeat == 1;
     static bool Locked(Item it) => it.Kind is Kind.Save or Kind.Difficulty && NetGuest;
 
-    static Vector2 MousePos() => GameInput.MenuMouse?.Position ?? default;
+    /// <summary>The menu's mouse; null while the statistics lie above the menu, as all clicks are then meant for them.</summary>
+    static Mouse Pointer => StatsWindow.IsOpen ? null : GameInput.MenuMouse;
+    static Vector2 MousePos() => Pointer?.Position ?? default;
 
     public static void Create(SceneObject parent)
     {

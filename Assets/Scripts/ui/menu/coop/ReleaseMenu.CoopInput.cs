@@ -16,7 +16,7 @@ public sealed partial class ReleaseMenu
         }
         var mouse = MousePos();
         var hovered = MoveStop(mouse);
-        if (GameInput.MenuMouse is { Left.Down: true } && hovered is { } clicked)
+        if (Pointer is { Left.Down: true } && hovered is { } clicked)
         {
             stop = clicked;
             if (ClickStep(mouse) is not 0 and var way) StepCoop(way);

@@ -24,7 +24,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Handles the pointer; returns false if it does nothing, so that the keys may act.</summary>
     bool UsePointer(Item hovered, Vector2 at)
     {
-        var mouse = GameInput.MenuMouse;
+        var mouse = Pointer;
         bool held = mouse is { Left.Held: true };
         if (diffPlate.Dragging) DragSkull(at, held);
         else if (dragging != null) DragLevel(at, held);
@@ -32,6 +32,13 @@ public sealed partial class ReleaseMenu
         else if (mouse is { Left.Down: true } && hovered != null) Press(hovered, at, mouse == TouchPad.Twin);
         else return false;
         return true;
+    }
+
+    /// <summary>Ends what the mouse or a finger is dragging, as if its button had been let go.</summary>
+    void LetGo()
+    {
+        diffPlate.Drop();
+        dragging = fingerRow = null;
     }
 
     void DragSkull(Vector2 at, bool held)

@@ -34,7 +34,7 @@ public sealed partial class ReleaseMenu
         if (moved && overBack) SlotFocusTo(SlotFocus.Back);
         else if (moved && hovered >= 0) PointCard(hovered, at);
 
-        var mouse = GameInput.MenuMouse;
+        var mouse = Pointer;
         if (mouse is { Left.Down: true })
         {
             if (overBack)
