@@ -28,7 +28,9 @@ public static class Audio
         if (!started.Contains(source)) started.Add(source);
     }
 
-    /// <summary>Opens the sound device; without one everything works in silence. Not called on the null host.</summary>
+    /// <summary>
+    /// Opens the sound device unless it is open; without one everything works in silence. Not called on the null host.
+    /// </summary>
     internal static void Start() => SoundDevice.Open();
 
     /// <summary>Called once a frame, after the scripts, on both hosts.</summary>

@@ -29,14 +29,14 @@ public static class Devices
         if (!all.Remove(device)) return;
         device.Leave();
         if (Last == device) Last = null;
-        Changed?.Invoke(device);
+        SafeEvents.Each(Changed, device);
     }
 
     internal static T Add<T>(T device) where T : InputDevice
     {
         all.Add(device);
         device.Join();
-        Changed?.Invoke(device);
+        SafeEvents.Each(Changed, device);
         return device;
     }
 
@@ -53,7 +53,6 @@ public static class Devices
     /// <summary>Hands out characters as if they were typed now.</summary>
     public static void Type(string text)
     {
-        if (Typed is not { } typed) return;
-        foreach (char c in text) typed(c);
+        foreach (char c in text) SafeEvents.Each(Typed, c);
     }
 }

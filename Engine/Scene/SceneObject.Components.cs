@@ -42,9 +42,25 @@ public partial class SceneObject
 
     void TellActivity()
     {
-        for (var i = 0; i < components.Count; i++) components[i].Review();
-        for (var i = 0; i < children.Count; i++) children[i].TellActivity();
+        for (var i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            component.Review();
+            if (HasLeft(components, i, component)) i = -1;
+        }
+        for (var i = 0; i < children.Count; i++)
+        {
+            var child = children[i];
+            child.TellActivity();
+            if (HasLeft(children, i, child)) i = -1;
+        }
     }
+
+    /// <summary>
+    /// Whether a callback has taken something out of the list. Others have moved up then, and the walk must start again: those
+    /// that know already aren't told twice.
+    /// </summary>
+    static bool HasLeft<T>(List<T> list, int index, T last) where T : class => index >= list.Count || list[index] != last;
 
     public T Add<T>() where T : Component, new() => (T)Join(new T());
     public Component Add(Type type) => Join((Component)Activator.CreateInstance(type)!);

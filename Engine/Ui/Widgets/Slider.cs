@@ -62,6 +62,12 @@ public sealed class Slider : Selectable, IMayDrag, IDrag
         if (e.Button == PointerButton.Left) dragging = false;
     }
 
+    protected internal override void OnHide()
+    {
+        base.OnHide();
+        dragging = false;
+    }
+
     /// <summary>Makes the handle follow the pointer from the first pixel on.</summary>
     public void OnMayDrag(PointerEvent e) => e.UsesThreshold = false;
 

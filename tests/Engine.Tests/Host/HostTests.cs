@@ -1,3 +1,6 @@
+using SDL;
+using static SDL.SDL3;
+
 namespace Tarnwel.Engine.Tests;
 
 public sealed class HostTests
@@ -23,6 +26,29 @@ public sealed class HostTests
         new Stage().Dispose();
         new Stage().Dispose();
         Assert.Equal(["before 0", "after 1"], hooks);
+    }
+
+    [Fact]
+    public unsafe void LoudspeakersThatArePluggedInLaterAreHeard()
+    {
+        static void Use(string driver) => SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        Use("none");
+        Audio.Start();
+        Assert.False(SoundDevice.IsOpen);
+        Use("dummy");
+        var host = new WindowHost();
+        try
+        {
+            var plugged = new SDL_Event { adevice = new() { type = SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED } };
+            SDL_PushEvent(&plugged);
+            host.Pump();
+            Assert.True(SoundDevice.IsOpen);
+        }
+        finally
+        {
+            Audio.Stop();
+            host.Close();
+        }
     }
 
     [Fact]

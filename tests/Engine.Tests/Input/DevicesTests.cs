@@ -38,6 +38,34 @@ public sealed class DevicesTests : IDisposable
     }
 
     [Fact]
+    public void AListenerThatFailsStopsNeitherTheGameNorTheOthers()
+    {
+        using var errors = new ErrorWatch();
+        var heard = new List<string>();
+        void Fail<T>(T news) => throw new InvalidOperationException("bad ear");
+        void HearDevice(InputDevice device) => heard.Add(device.Name);
+        void HearLetter(char letter) => heard.Add(letter.ToString());
+        Devices.Changed += Fail;
+        Devices.Changed += HearDevice;
+        Devices.Typed += Fail;
+        Devices.Typed += HearLetter;
+        try
+        {
+            Devices.Remove(Devices.AddVirtualGamepad("new"));
+            Devices.Type("ab");
+        }
+        finally
+        {
+            Devices.Changed -= Fail;
+            Devices.Changed -= HearDevice;
+            Devices.Typed -= Fail;
+            Devices.Typed -= HearLetter;
+        }
+        Assert.Equal(["new", "new", "a", "b"], heard);
+        Assert.Equal(4, errors.Take().Count);
+    }
+
+    [Fact]
     public void TheCurrentDeviceIsTheOneUsedLast()
     {
         var second = Devices.AddVirtualGamepad("Second pad");

@@ -37,6 +37,22 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void ThoseThatLeaveWhileAnObjectIsSwitchedOffTakeNobodysTurn()
+    {
+        var top = new SceneObject("t");
+        var (a, b) = (top.Add<QuietProbe>(), top.Add<QuietProbe>());
+        var c = new SceneObject("c", top).Add<QuietProbe>();
+        var d = new SceneObject("d", top).Add<QuietProbe>();
+        Probe.Take();
+
+        a.Do["Hide"] = () => a.DiscardNow();
+        c.Do["Hide"] = () => c.Object.SetParent(null);
+        top.Active = false;
+        Assert.Equal("tHide tGone tHide cHide cShow dHide", Probe.Take());
+        Assert.True(b.Lives() && d.Lives());
+    }
+
+    [Fact]
     public void AnErrorEndsOnlyTheCallThatThrewIt()
     {
         var a = Probe.On(new SceneObject("a"));

@@ -59,6 +59,14 @@ public sealed class WidgetTests : IDisposable
         slider.Interactable = false;
         hand.Move(100, 5);
         hand.Release();
+
+        // A menu that closes under the finger.
+        slider.Interactable = true;
+        hand.Move(300, 5);
+        hand.Press();
+        slider.Object.Active = false;
+        hand.Move(100, 5);
+        hand.Release();
         slider.SetSilently(17.4f);
         Assert.Equal(17, slider.Value);
         Assert.Equal(4, heard.Count);
