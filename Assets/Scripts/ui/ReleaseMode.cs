@@ -76,7 +76,7 @@ public static partial class ReleaseMode
     {
         if (entered) return;
         entered = true;
-        if (World.I.Lives() && World.I.MenuOpen) World.I.ToggleMenu();
+        if (World.I.Lives() && World.I.MenuOpen) World.I.WithMenu(static m => m.CloseAll());
         if (Cheats.Inspect) Inspector.Close();
 
         (wasEnergy, wasBuilds, wasPeace) = (Cheats.InfiniteEnergy, Cheats.FreeBuilds, Cheats.Peace);

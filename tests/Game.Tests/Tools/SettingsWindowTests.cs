@@ -134,6 +134,7 @@ public sealed class SettingsWindowTests
     public void PlayersNeverGetToSeeIt()
     {
         using var desk = Opened("--settings");
+        World.I.Menu.Notify("Ещё тут", SettingsMenu.Tone.Info);
         GameConfig.I.game.releaseOn = 1;
         desk.Party.Frames(3);
         Assert.False(Open);

@@ -76,10 +76,11 @@ public sealed partial class EffectForge
         Play();
     }
 
-    /// <summary>Frees the stage and its picture.</summary>
+    /// <summary>Frees the stage and its picture, and writes turned knobs to the file.</summary>
     public void Drop()
     {
         Stop();
+        Flush();
         if (on) (Fx.Preview, Fx.Speed) = (false, 1);
         if (eye.Lives()) eye.Target = null;
         if (film.Lives()) film.DiscardNow();

@@ -68,6 +68,58 @@ public class BackdropForgeTests
         Assert.Equal(before.Select(x => x + 1), ForgeDesk.Saved.Select(it => it.x));
     }
 
+    /// <summary>Ctrl+Z in the middle of a drag would take back the step before it.</summary>
+    [Fact]
+    public void KeysRestWhileAPieceIsDragged()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        var cliff = ForgeDesk.Scene.Selected[0];
+        float x = cliff.It.x;
+        desk.Drag(desk.On(cliff), desk.On(cliff) + new Vector2(-80, 0), meanwhile: () => desk.Control(Key.Z));
+        Assert.NotEqual(x, Assert.Single(ForgeDesk.Saved).x);
+        desk.Control(Key.Z);
+        Assert.Equal(x, Assert.Single(ForgeDesk.Saved).x);
+    }
+
+    [Fact]
+    public void ACopyOfAHiddenGroupIsSeen()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        var group = ForgeDesk.Scene.Group("скалы");
+        ForgeDesk.Scene.ShowGroup(group.id, false);
+        ForgeDesk.Scene.Save();
+        ForgeDesk.Scene.BeginPlace(null, group);
+        ForgeDesk.Scene.EndPlace(true);
+        desk.Party.Frames(2);
+        Assert.True(Assert.Single(ForgeDesk.Scene.Selected).Pictured);
+    }
+
+    /// <summary>Whether the window was only looked at, or its edits were thrown away after something else had saved them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFilterWindowThatIsClosedWithoutSavingChangesNothing(bool edited)
+    {
+        using var desk = new ForgeDesk();
+        var data = BackdropForge.I.Data;
+        data.templates.Add(new() { name = "ночь", filter = new() { bright = -0.3f } });
+        data.sheetFilters.Add(new() { sheet = "pl_cliff", filter = new() { hue = 90 } });
+        data.sheetFilters.Add(new() { sheet = "pl_pipes", template = "ночь" });
+        BackdropForge.I.OpenFilters(["pl_cliff", "pl_pipes"]);
+        var window = ForgeDesk.Canvas.Find("filters");
+        if (edited) window.GetAll<Slider>().First().Value = 0.4f;
+        ForgeDesk.Scene.Save();
+        for (int i = 0; i < (edited ? 2 : 1); i++) window.Find("head_hit").Get<ForgeUi.RightClose>().Close();
+        desk.Party.Frames(2);
+        Assert.Null(ForgeDesk.Canvas.Find("filters"));
+        foreach (var now in (ForgeData[])[data, ForgeData.Load()])
+            Assert.Equal((0f, 90f, "ночь"), (now.FilterOf("pl_cliff").bright, now.FilterOf("pl_cliff").hue, now.FilterRow("pl_pipes").template));
+    }
+
     [Fact]
     public void AGrownCanvasLeavesItsPicturesWhereTheyWere()
     {

@@ -40,11 +40,13 @@ sealed class ForgeDesk : IDisposable
         ClickOn(row);
     }
 
-    public void Drag(Vector2 from, Vector2 to)
+    /// <param name="meanwhile">What else is done halfway.</param>
+    public void Drag(Vector2 from, Vector2 to, Action meanwhile = null)
     {
         desk.Point(from);
         desk.Point(from, true);
         desk.Point((from + to) / 2, true);
+        meanwhile?.Invoke();
         desk.Point(to, true);
         desk.Point(to, true);
         desk.Point(to);

@@ -119,6 +119,20 @@ public class SoundPageTests
         static float[] Steps(int v) => Assets.Load<AudioClip>("Sounds/game/hero_walk__" + v).Samples;
     }
 
+    /// <summary>Decisions wait a moment for the hand to rest, and another world may begin meanwhile.</summary>
+    [Fact]
+    public void AKnobTurnedJustBeforeARestartIsKept()
+    {
+        using var desk = new SoundDesk(SOUND);
+        desk.Click(desk.Icon(desk.Row, ACCEPT));
+        desk.Click(desk.Plate, share: 0.9f);
+        desk.Knobs.GetAll<Slider>().First().Value = 7;
+        World.I.Menu.LoadParty("");
+        desk.Frames(60);
+        SoundForge.WaitWritten();
+        Assert.Contains("\"pitch\": 7", File.ReadAllText(Path.Combine(GameConfig.Folder, "sounds.json")));
+    }
+
     [Fact]
     public void EscapeClosesTheMenuBeforeTheWindow()
     {

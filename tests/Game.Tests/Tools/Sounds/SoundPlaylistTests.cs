@@ -39,6 +39,17 @@ public sealed class SoundPlaylistTests : IDisposable
     }
 
     [Fact]
+    public void ACopyThatIsBeingPastedStaysWhileTheNextIsMade()
+    {
+        SoundPlaylist.Item Copy() => SoundPlaylist.AddTemp(new("a", [0.5f], 1, 8000), "a", "", SoundShape.Knobs.Neutral, false, "");
+        int first = Copy().id;
+        SoundLive.SetPaste("ui_click#1", first);
+        int second = Copy().id, third = Copy().id;
+        Assert.Equal([first, third], SoundPlaylist.Items.Select(i => i.id));
+        Assert.True(File.Exists(Path.Combine(Recordings, $"pl_{first}.wav")) && !File.Exists(Path.Combine(Recordings, $"pl_{second}.wav")));
+    }
+
+    [Fact]
     public void SoundsAndCategoriesAreMoved()
     {
         foreach (string name in new[] { "a", "b", "c", "d" }) Add(name);

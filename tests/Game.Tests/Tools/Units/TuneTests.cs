@@ -11,10 +11,14 @@ public class TuneTests
 
     static Vector3 Back => Tune.Get(BAR, BACK, AT);
 
-    /// <summary>The window's rows below two points: the second changes heights, and the seventh saves at its right.</summary>
+    /// <summary>
+    /// The window's rows below two points: the second changes heights, and the seventh saves at its right. A third point was
+    /// tuned before, and isn't asked for in this run.
+    /// </summary>
     [Fact]
     public void APointIsMovedByHandAndComesBackInTheNextRun()
     {
+        SafeFile.Write(Path.Combine(GameConfig.Folder, "tune", BAR + ".txt"), "носок 1 2 3 1 1");
         using (var party = new WindowParty(["--tune=" + BAR]) { Draws = true })
         {
             var mouse = Devices.AddVirtualMouse("Mouse");
@@ -34,6 +38,7 @@ public class TuneTests
             Assert.Equal(AT + new Vector3(0, 2, 0), Back);
             Assert.Equal(new(0.75f, 1), Tune.Size(BAR, FRONT, Vector2.One));
             Assert.Equal(AT, Tune.Get("titan_boost", BACK, AT));
+            Assert.Equal(new(1, 2, 3), Tune.Get(BAR, "носок", AT));
         }
     }
 

@@ -87,6 +87,23 @@ public class UnitFitTests
         }
     }
 
+    /// <summary>The running program's own table doesn't know what was baked since its start.</summary>
+    [Fact]
+    public void ASecondBakeKeepsTheFirst()
+    {
+        SafeFile.Write(UnitFit.BakedPath, "Dictionary<string, Vector2> All = new() { };");
+        UnitFit.Apply();
+        foreach (string key in (string[])[HEAD, BODY])
+        {
+            UnitFit.Find(key).Nudge(1, 0);
+            Assert.True(UnitFit.BakeToSource(out int done, out _));
+            Assert.Equal(1, done);
+        }
+        string source = File.ReadAllText(UnitFit.BakedPath);
+        Assert.Contains($"\"{HEAD}\", new Vector2(1f, 15f)", source);
+        Assert.Contains($"\"{BODY}\", new Vector2(1f, 19f)", source);
+    }
+
     [Fact]
     public void TheCheckFindsNoFaultWithOurOwnSheets()
     {
@@ -110,6 +127,11 @@ public class UnitFitTests
         wire.Play(10);
         Assert.Equal((new Vector2(0, 19), new Vector2(4, 11)), (Now(BODY), Now(HEAD)));
         Assert.Equal(HEAD, Json.Read<SaveData>(World.I.NetSave()).world.unitFits.Single().key);
+
+        World.I.Menu.Open();
+        Assert.True(World.I.SettingsOpen);
+        World.I.Menu.Close();
+        Assert.Equal((new Vector2(0, 19), new Vector2(4, 11)), (Now(BODY), Now(HEAD)));
 
         UnitFit.Save();
         Lockstep.Stop();

@@ -15,15 +15,15 @@ public sealed partial class ForgeArt
 
     public static bool OnDisk(string sheet) => FilePath(sheet) is { } path && File.Exists(path);
 
-    /// <summary>Where the made sheets lie.</summary>
+    /// <summary>The folder with the made sheets.</summary>
     public static string MadeFolder => Path.Combine(Folders.Data, "Made", "Sprites");
 
-    /// <summary>All places with sheets, the artist's first.</summary>
+    /// <summary>All folders with sheets, the artist's first.</summary>
     public static IEnumerable<string> SheetFolders => GameConfig.Project == null ? [MadeFolder] : [Path.Combine(GameConfig.Project, DIR), MadeFolder];
 
     static string MadePath(string sheet) => Path.Combine(MadeFolder, sheet + ".png");
 
-    /// <summary>There is a file to paint on, or a made picture that can become one.</summary>
+    /// <summary>Whether there is a file to paint on, or a made picture that can become one.</summary>
     public static bool Paintable(string sheet) => OnDisk(sheet) || FilePath(sheet) != null && File.Exists(MadePath(sheet));
 
     /// <summary>
@@ -45,7 +45,7 @@ public sealed partial class ForgeArt
         }
     }
 
-    /// <summary>From the file's head; zeros when it can't be read.</summary>
+    /// <summary>Reads a picture's size from its file's head; zeros if it can't be read.</summary>
     public static (int W, int H) FileSize(string sheet)
     {
         const int HEAD = 24, WIDTH = 16, HEIGHT = 20;

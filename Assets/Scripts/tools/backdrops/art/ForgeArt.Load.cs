@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class ForgeArt
 {
-    /// <summary>As many as the game's own sheet of this name has.</summary>
+    /// <summary>Number of frames in the game's own sheet of this name; 1 if there is none.</summary>
     public static int FramesOf(string sheet) => Math.Max(1, Tex.Maybe(sheet)?.Length ?? 1);
 
     static Entry Load(string sheet)

@@ -20,7 +20,7 @@ public sealed partial class ForgeArt(ForgeData data)
         public Color32[] Pixels;
         public int Frames;
 
-        /// <summary>When its file was written last; nothing when it came from the game.</summary>
+        /// <summary>Time at which its file was last written; the default if it came from the game.</summary>
         public DateTime Stamp;
 
         /// <summary>The filter that is painted in: empty for none, and nothing when it has to be painted again.</summary>

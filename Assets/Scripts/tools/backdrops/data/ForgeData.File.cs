@@ -27,7 +27,7 @@ public sealed partial class ForgeData
         }
     }
 
-    /// <summary>What can't be written stays here, and goes out with the next save.</summary>
+    /// <summary>Writes the file. If that fails, the changes go out with the next save.</summary>
     public void Save()
     {
         if (Path is not { } path) return;

@@ -21,14 +21,14 @@ public sealed partial class ForgeData
         public bool groups;
     }
 
-    /// <summary>How a sheet's colours are changed. A new one changes nothing.</summary>
+    /// <summary>Changes of a sheet's colours. A new filter changes nothing.</summary>
     [Serializable]
     public sealed class Filter
     {
         public float bright, contrast;
         public float saturation = 1;
 
-        /// <summary>In degrees.</summary>
+        /// <summary>Turn of the hue, in degrees.</summary>
         public float hue;
         public float warmth;
 
@@ -65,7 +65,7 @@ public sealed partial class ForgeData
         public string id = "", sheet = "";
 
         /// <summary>
-        /// Its lower edge's middle, in pixels; y from the ground up. A backdrop's x is a place in its far layer.
+        /// Place of the lower edge's middle, in pixels; y counts from the ground up. A backdrop's x belongs to the far layer.
         /// </summary>
         public float x, y;
         public bool flip;

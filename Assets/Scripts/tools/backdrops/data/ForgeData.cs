@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Tarnwel;
 
 /// <summary>
-/// All that the backdrop designer keeps: what stands in each biome, groups, folders, titles, filters, and the canvases that it
-/// has grown. All parts of the designer share one instance. The code that changes it also saves it.
+/// The backdrop designer's data: the pieces in each biome, groups, folders, titles, filters, and the canvases that it has grown.
+/// All parts of the designer share one instance. The code that changes it also saves it.
 /// </summary>
 [Serializable]
 public sealed partial class ForgeData
@@ -48,7 +48,7 @@ public sealed partial class ForgeData
 
     public static string Get(List<Pair> pairs, string key) => pairs.Find(pair => pair.key == key)?.value;
 
-    /// <summary>An empty value means that there is none.</summary>
+    /// <summary>Sets the value of a key; an empty one removes the key.</summary>
     public static void Set(List<Pair> pairs, string key, string value)
     {
         var known = pairs.Find(pair => pair.key == key);

@@ -18,7 +18,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
 
     readonly List<string> targets = [];
 
-    /// <summary>What the knobs turn: the template's own filter, or a copy for all targets.</summary>
+    /// <summary>The filter that the knobs change: the template's own, or a copy for all targets.</summary>
     ForgeData.Filter edit;
 
     /// <summary>Name of the targets' template; null while they have a filter of their own.</summary>
@@ -36,7 +36,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
 
     public void Show(IReadOnlyList<string> sheets)
     {
-        if (dirty || !showOn) Revert();
+        if (Open) Revert();
         saved = Take();
         (armed, dirty, showOn) = (false, false, true);
         Setup(sheets);
@@ -58,11 +58,16 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         if (template != null && data.TemplateByName(template) is { } shared) edit = shared.filter;
     }
 
+    /// <summary>
+    /// Puts back the filters as they were last saved. Even opening the window may have changed some, and whatever was saved
+    /// meanwhile has taken the changes into the file.
+    /// </summary>
     void Revert()
     {
-        if (dirty || !showOn)
+        if (dirty || !showOn || Take() != saved)
         {
             Put(saved);
+            data.Save();
             forge.Refilter();
         }
         (armed, dirty, showOn, dirtyAt) = (false, false, true, -1);
@@ -113,7 +118,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         Paint();
     }
 
-    /// <summary>Off shows the filters as they were saved.</summary>
+    /// <summary>Shows the edits, or the filters as they were saved.</summary>
     void SetShow(bool on)
     {
         if (on == showOn) return;
@@ -141,7 +146,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         Redone();
     }
 
-    /// <summary>All targets look different now; saving is left to the developer.</summary>
+    /// <summary>Shows targets that were changed all at once. Saving is left to the developer.</summary>
     void Redone()
     {
         forge.Refilter();
@@ -173,7 +178,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         Redone();
     }
 
-    /// <summary>Its sheets keep their look.</summary>
+    /// <summary>Deletes a template. Its sheets keep their look.</summary>
     void DeleteTemplate(string name)
     {
         SetShow(true);

@@ -30,7 +30,7 @@ public sealed partial class ForgeGallery
     int Count(string filter) =>
         groupsTab ? data.groups.Count(group => In(filter, group.folder)) : sheets.Count(sheet => In(filter, FolderOfSheet(sheet)));
 
-    /// <summary>Its name behind those of the folders around it.</summary>
+    /// <summary>Returns a folder's name behind those of the folders around it.</summary>
     string FolderPath(string id)
     {
         var names = new List<string>();
@@ -117,7 +117,7 @@ public sealed partial class ForgeGallery
         SaveAndFill();
     }
 
-    /// <summary>What was in it moves up into the folder around it.</summary>
+    /// <summary>Deletes a folder. Its contents move up into the folder around it.</summary>
     void DeleteFolder(ForgeData.Folder gone)
     {
         foreach (var inner in data.folders.Where(inner => inner.parent == gone.id)) inner.parent = gone.parent;

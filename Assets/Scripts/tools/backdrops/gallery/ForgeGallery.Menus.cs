@@ -74,7 +74,7 @@ public sealed partial class ForgeGallery
         Fill();
     }
 
-    /// <summary>Its placed pieces stay, each by itself.</summary>
+    /// <summary>Removes a group from the library. Its placed pieces stay, each by itself.</summary>
     void RemoveGroup(ForgeData.Group group)
     {
         foreach (var it in data.scenes.SelectMany(static scene => scene.items).Where(it => it.group == group.id)) it.group = it.gi = "";

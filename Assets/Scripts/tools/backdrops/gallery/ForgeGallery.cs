@@ -15,7 +15,7 @@ public sealed partial class ForgeGallery
     readonly UiObject host;
     readonly ForgePreview preview;
 
-    /// <summary>All names, in the order of their tiles.</summary>
+    /// <summary>Names of all sheets, in the order of their tiles.</summary>
     readonly List<string> sheets = [];
 
     bool groupsTab;
@@ -57,7 +57,7 @@ public sealed partial class ForgeGallery
     static string SortKey(string name) =>
         (name.StartsWith("pl_", StringComparison.Ordinal) ? "0" : name.StartsWith("bdrop_", StringComparison.Ordinal) ? "1" : "2") + name;
 
-    /// <summary>What a sheet is called: by a developer, or as a prop; empty when by nobody.</summary>
+    /// <summary>Returns a sheet's title: the developer's, or the prop's; an empty text if it has none.</summary>
     public string Title(string sheet) => ForgeData.Get(data.titles, sheet) ?? ForgeScene.KindOf(sheet)?.Title ?? "";
 
     public void ShowPreview(string sheet) => preview.Show(sheet, Title(sheet));

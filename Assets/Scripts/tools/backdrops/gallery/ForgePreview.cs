@@ -49,7 +49,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
         if (win.Lives() && sheet == sheetName) win.Active = false;
     }
 
-    /// <summary>Its picture or its title may have changed.</summary>
+    /// <summary>Shows the sheet again, because its picture or its title may have changed.</summary>
     public void Refresh(Func<string, string> title)
     {
         if (win.Lives() && win.Active && sheet != null) Show(sheet, title(sheet));

@@ -23,7 +23,7 @@ public sealed partial class BackdropForge
         Note($"{sheet}: холст +{left} слева, +{right} справа, +{top} сверху — открыт в Pixelorama");
     }
 
-    /// <summary>Only while the file still has the size that it was given here.</summary>
+    /// <summary>Takes the added pixels away again, but only while the file still has the size that it was given here.</summary>
     public void RevertCanvas(string sheet)
     {
         if (Data.CanvasOf(sheet) is not { } canvas) return;

@@ -78,7 +78,7 @@ public sealed partial class BackdropForge
 
     public void SnapshotGroup(ForgeData.Group group) => Shot(group.items, group.name, onMap: false);
 
-    /// <summary>On the map, pieces are taken as they stand on the screen.</summary>
+    /// <summary>Writes pieces into a picture file. On the map they are taken as they stand on the screen.</summary>
     void Shot(List<ForgeData.Item> items, string name, bool onMap)
     {
         var eye = w.ViewCamera(0);

@@ -6,7 +6,7 @@ public sealed partial class BackdropForge
     /// <summary>Seconds after which things that have come since are taken off too.</summary>
     const double STRIP_EVERY = 1;
 
-    /// <summary>What stays: the base, which shows how large things are, the map's ends and the players.</summary>
+    /// <summary>Things that stay: the base, which shows how large things are, the map's ends and the players.</summary>
     static readonly Type[] Keep =
     [
         typeof(Hq), typeof(BaseFence), typeof(HeavyDrone), typeof(DayBoard), typeof(ChargeStation), typeof(Factory), typeof(Annex),
@@ -16,7 +16,7 @@ public sealed partial class BackdropForge
     readonly List<SceneObject> stripped = [];
     double strippedAt;
 
-    /// <summary>As they were before: the cheat for peace, and the hold on the weather.</summary>
+    /// <summary>The cheat for peace and the hold on the weather, as they were before.</summary>
     (bool Peace, bool Clear) before;
 
     void Quiet()

@@ -8,7 +8,7 @@ public sealed partial class BackdropForge
     /// <summary>Screen pixels that the mouse may tremble before a press pans.</summary>
     const float CLICK_SLOP = 4;
 
-    /// <summary>How far the camera may go beyond the land.</summary>
+    /// <summary>Pixels that the camera may go beyond the land.</summary>
     const float PAST_LAND = 400;
 
     /// <summary>Units per second from which a thrown camera flies, and at which it stands.</summary>
@@ -22,7 +22,7 @@ public sealed partial class BackdropForge
 
     static float Frame => Math.Min(Time.RealDelta, LONGEST_FRAME);
 
-    /// <summary>Once a frame, after the world has placed its cameras.</summary>
+    /// <summary>Runs in every frame, after the world has placed its cameras.</summary>
     public void Tick(Camera cam)
     {
         if (!cam.Lives() || !w.Lives() || Scene == null) return;
@@ -76,7 +76,7 @@ public sealed partial class BackdropForge
         if (mouse.Left.Up) EndDrag(cam);
     }
 
-    /// <summary>What is under the mouse stays there.</summary>
+    /// <summary>Zooms by the wheel. What is under the mouse stays there.</summary>
     void Zoom(Camera cam, Vector2 at, float wheel)
     {
         float old = Math.Max(ZoomCore.Current, 0.01f), x = cam.ToWorld(at).X;

@@ -11,7 +11,7 @@ public static partial class ForgeUi
         /// <summary>A hint at the shortcut.</summary>
         public string Key { get; private init; }
 
-        /// <summary>It destroys something.</summary>
+        /// <summary>True if the row destroys something: it is red.</summary>
         public bool Danger { get; private init; }
         public bool Line { get; private init; }
         public bool Off { get; private init; }

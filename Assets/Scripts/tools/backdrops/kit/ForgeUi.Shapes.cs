@@ -12,7 +12,7 @@ public static partial class ForgeUi
     /// <summary>Units over which a shadow fades.</summary>
     const int SHADOW_BLUR = 14;
 
-    /// <summary>At 100 texels a unit, a texel is one canvas unit.</summary>
+    /// <summary>Texels per unit at which a texel is as large as a canvas unit.</summary>
     const float PLAIN_UNIT = 100;
 
     const int CHECKER_TILE = 12, CORNER_SIDE = 20;
@@ -45,7 +45,7 @@ public static partial class ForgeUi
         return skins[key] = Sprite.Whole(picture, MIDDLE, K * PLAIN_UNIT, new Vector4(K * corner));
     }
 
-    /// <summary>How far a texel's middle is outside the rounded box; negative inside.</summary>
+    /// <summary>Distance of a texel's middle from the rounded box; negative inside.</summary>
     static float Edge(int x, int y, int side, int r, Skin kind)
     {
         float radius = K * r, middle = side / 2f, straight = middle - Blur(kind) - radius;

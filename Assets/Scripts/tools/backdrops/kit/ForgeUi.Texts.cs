@@ -8,7 +8,7 @@ public static partial class ForgeUi
     [Lasting(Because.ASSET)] static Font mono;
 
     /// <summary>
-    /// All letters equally wide, for names of sheets and for numbers; the interface's font where the system has none.
+    /// A font with letters of equal width, for names of sheets and for numbers. The interface's font if the system has none.
     /// </summary>
     public static Font Mono => mono = mono.Alive() ?? FindMono();
 

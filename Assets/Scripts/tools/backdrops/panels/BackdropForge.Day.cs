@@ -22,7 +22,7 @@ public sealed partial class BackdropForge
     Image knob;
     Label moon;
 
-    /// <summary>What the strip shows: the knob's place, and how much of it is day.</summary>
+    /// <summary>What the strip shows, as shares of its width: the knob's place, and how much of it is day.</summary>
     float stripAt = -1, shareShown = -1;
 
     void BuildDay()

@@ -20,7 +20,7 @@ public sealed partial class BackdropForge
     /// <summary>The screen in canvas units.</summary>
     static Vector2 Room => Display.Size / UiScale;
 
-    /// <summary>How high the designer's strip along the screen's lower edge reaches, in pixels.</summary>
+    /// <summary>Height in pixels that the designer's strip takes at the screen's lower edge.</summary>
     public static float LowerEdge => Ready ? UiScale * (DAY_H + 8) : 0;
 
     void BuildUi()
@@ -59,7 +59,7 @@ public sealed partial class BackdropForge
         (note.Text, note.Object.Active, noteUntil) = (text, true, Time.RealNow + NOTE_TIME);
     }
 
-    /// <summary>At the mouse; an empty text hides it.</summary>
+    /// <summary>Shows a tip at the mouse; an empty text hides it.</summary>
     public void ShowTip(string text)
     {
         if (!tip.Lives()) return;
@@ -75,7 +75,7 @@ public sealed partial class BackdropForge
         flashUntil = Time.RealNow + FLASH_TIME;
     }
 
-    /// <summary>Another screen size has another scale, and panels must not lie beyond its edges.</summary>
+    /// <summary>Adapts to a new size of the screen: its scale changes, and panels must not lie beyond its edges.</summary>
     void FitScreen()
     {
         var screen = Display.Size;

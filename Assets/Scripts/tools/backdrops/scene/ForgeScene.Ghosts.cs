@@ -24,7 +24,7 @@ public sealed partial class ForgeScene
         foreach (var pattern in group.items)
         {
             var it = pattern.Copy();
-            it.group = group.id;
+            (it.group, it.hidden) = (group.id, false);
             AddGhost(it, new(it.x - left, it.y));
         }
     }
@@ -35,7 +35,7 @@ public sealed partial class ForgeScene
         ghostRel.Add(rel);
     }
 
-    /// <summary>They stand on the ground, or with Shift at the mouse's height.</summary>
+    /// <summary>Moves the new pieces with the mouse. They stand on the ground, or with Shift at the mouse's height.</summary>
     public void MovePlace(Camera cam, Vector2 screen)
     {
         if (!Placing) return;

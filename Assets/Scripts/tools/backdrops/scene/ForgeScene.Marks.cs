@@ -16,7 +16,9 @@ public sealed partial class ForgeScene
     readonly List<SpriteRenderer> marks = [];
     int marksUsed;
 
-    /// <summary>Once a frame: the pieces, and what is drawn over them. A screen pixel is upp units wide.</summary>
+    /// <summary>
+    /// Places the pieces and what is drawn over them, in every frame. upp: width of a screen pixel in world units.
+    /// </summary>
     public void Place(Camera cam, float upp)
     {
         float cx = cam.Object.Position.X;

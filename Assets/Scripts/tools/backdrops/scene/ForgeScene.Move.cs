@@ -12,13 +12,13 @@ public sealed partial class ForgeScene
     /// <summary>The press has become a move.</summary>
     bool movedSnap;
 
-    /// <summary>Where the selected pieces were.</summary>
+    /// <summary>Places of the selected pieces when the move began.</summary>
     readonly List<Vector2> dragFrom = [];
 
-    /// <summary>What the mouse and the arrow keys have added since.</summary>
+    /// <summary>Pixels that the mouse and the arrow keys have added since.</summary>
     Vector2 dragTotal, nudged;
 
-    /// <summary>When the arrows step again: left, right, up, down.</summary>
+    /// <summary>Real times at which the held arrow keys step again: left, right, up, down.</summary>
     readonly double[] nudgeNext = new double[4];
     bool nudgeOpen;
     double nudgeSaveAt;
@@ -45,7 +45,9 @@ public sealed partial class ForgeScene
         dragTotal = nudged = default;
     }
 
-    /// <summary>With Shift, pieces keep their heights.</summary>
+    /// <summary>
+    /// Places the selection as far from its start as mouse and arrows have moved it. With Shift, pieces keep their heights.
+    /// </summary>
     void ApplyMove(Camera cam)
     {
         for (int i = 0; i < Math.Min(sel.Count, dragFrom.Count); i++)

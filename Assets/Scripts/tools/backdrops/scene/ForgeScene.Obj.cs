@@ -13,18 +13,18 @@ public sealed partial class ForgeScene
         public SceneObject Go;
         public SpriteRenderer Body;
 
-        /// <summary>What moves on it; most have none.</summary>
+        /// <summary>The animated part on top; null for most pieces.</summary>
         public SpriteRenderer Live;
         public Sprite[] LiveFrames;
         public float Fps;
         public Vector2 LiveOff;
 
-        /// <summary>It is still being placed.</summary>
+        /// <summary>True while the piece is still being placed.</summary>
         public bool Ghost;
 
         public bool Shown => Go.Active;
 
-        /// <summary>Can be seen and pointed at.</summary>
+        /// <summary>Whether the piece can be seen and pointed at.</summary>
         public bool Pictured => Go.Active && Body.Sprite.Lives();
         public Rect Bounds => Body.Bounds;
     }

@@ -54,7 +54,9 @@ public sealed partial class ForgeScene
         else padT = Math.Max(0, Maths.RoundInt(p.Y - box.Top));
     }
 
-    /// <summary>What is being pulled: the sheet, its frame's size before and after, and the upper handle's place.</summary>
+    /// <summary>
+    /// Whether a canvas is being pulled larger. Tells the sheet, its frame's size before and after, and the upper handle's place.
+    /// </summary>
     public bool PadPending(out string sheet, out (int W, int H) was, out (int W, int H) will, out Vector2 top)
     {
         (sheet, was, will, top) = ("", default, default, default);
@@ -67,7 +69,7 @@ public sealed partial class ForgeScene
         return true;
     }
 
-    /// <summary>On a mirrored piece the sheet's own left is at the right.</summary>
+    /// <summary>Grows the sheet by the pulled pixels. On a mirrored piece the sheet's own left is at the right.</summary>
     public void ApplyPad()
     {
         if (padObj == null || padL + padR + padT == 0) return;

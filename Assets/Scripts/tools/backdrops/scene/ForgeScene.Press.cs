@@ -10,11 +10,14 @@ public sealed partial class ForgeScene
     /// <summary>The button is down, and what it does: move pieces, draw a band, or pull at a handle.</summary>
     bool pressed, moving, band, padding;
 
-    /// <summary>In pixels of the screen, and in the world.</summary>
+    /// <summary>pressAt: where the button went down, in pixels of the screen. The others: points of the world.</summary>
     Vector2 pressAt, lastWorld, bandFrom, bandTo;
 
     /// <summary>The game's own input rests meanwhile.</summary>
     bool held;
+
+    /// <summary>Whether the mouse holds pieces. What they are must not change under it.</summary>
+    public bool Dragging => pressed || Placing;
 
     static bool Either(Key left, Key right) => Keyboard.Current is { } keys && (keys[left].Held || keys[right].Held);
     static bool CtrlHeld => Either(Key.LeftCtrl, Key.RightCtrl);

@@ -19,7 +19,7 @@ public sealed partial class ForgeScene
 
     public bool HideAll;
 
-    /// <summary>Without the game's light and haze.</summary>
+    /// <summary>True to show the pieces without the game's light and haze.</summary>
     public bool Raw;
 
     /// <summary>The mouse is over the map, and no window is under it.</summary>
@@ -42,13 +42,13 @@ public sealed partial class ForgeScene
     /// <summary>Speed of distant things, as a share of the ground's.</summary>
     static float Parallax => Math.Clamp(GameConfig.I.light.sceneryParallax, 0.05f, 1);
 
-    /// <summary>Where a piece is seen by a camera at cx.</summary>
+    /// <summary>Returns the world x at which a camera at cx sees a piece.</summary>
     public static float ShownX(ForgeData.Item it, float cx) => it.prop ? it.x : (it.x - cx) * Parallax + cx;
 
     /// <summary>The x that makes a piece be seen at a place.</summary>
     static float XFor(bool prop, float shown, float cx) => prop ? shown : cx + (shown - cx) / Parallax;
 
-    /// <summary>How far a piece's own x changes when it is seen to move by one.</summary>
+    /// <summary>Change of a piece's own x when it is seen to move by one pixel.</summary>
     static float Way(ForgeData.Item it) => it.prop ? 1 : 1 / Parallax;
 
     float ViewX => w.ViewCamera(0) is var eye && eye.Lives() ? eye.Object.Position.X : 0;

@@ -15,7 +15,9 @@ public sealed partial class SettingsMenu
                 "Исходник будет переписан. Отменить это кнопкой нельзя — только правкой файла.",
                 "Переписать", ICON_BAKE, Tone.Danger, BakeNow));
 
-    /// <summary>What fails is told with the rest, and doesn't keep the others from being written.</summary>
+    /// <summary>
+    /// Writes values, joints, the list's order and the sky, and tells how each went. One that fails doesn't stop the others.
+    /// </summary>
     void BakeNow()
     {
         bool values = GameConfig.BakeToSource(out string report);
@@ -39,7 +41,7 @@ public sealed partial class SettingsMenu
         Rebuild();
     }
 
-    /// <summary>Nothing counts as changed any more, although this program still begins with its old values.</summary>
+    /// <summary>Takes the present values as the built-in ones, so that nothing is marked as changed any more.</summary>
     void TakeAsDefaults()
     {
         foreach (var (section, _) in AllSections)

@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 public sealed partial class SettingsMenu
 {
-    /// <summary>What to remember about the box that is shown; nest is the heading it stands under, if any.</summary>
+    /// <summary>Shows the notes about the open biome or walker. nest: the heading that they stand under, if any.</summary>
     float AboutBoard(UiObject parent, FieldInfo sf, float y, string nest = null)
     {
         const float ABOUT_LINE = 20, MARGIN = 8;

@@ -35,7 +35,7 @@ public sealed partial class SettingsMenu
         Prefs.Save();
     }
 
-    /// <summary>In the order of their cards; creatures without a number come last.</summary>
+    /// <summary>The creatures in the order of their cards. Those without a number come last.</summary>
     static List<UnitFit.Kit> CreatureKits()
     {
         var kits = UnitFit.Kits.Where(static kit => kit.Group == CREATURES);

@@ -16,14 +16,16 @@ public sealed class UnitFolds : Component
         public float Full, Shut;
         public bool Right, Open;
 
-        /// <summary>How far it is open, from 0 to 1.</summary>
+        /// <summary>Progress of unfolding, 0 to 1.</summary>
         public float K;
     }
 
     List<Fold> folds;
     UiObject list;
 
-    /// <summary>Where both columns begin; the gaps under a card and between the columns, and the margin beside them.</summary>
+    /// <summary>
+    /// top: y at which both columns begin. gap, colGap: gaps under a card and between the columns. edge: margin beside them.
+    /// </summary>
     float top, gap, colGap, edge;
 
     /// <summary>Returns the y below the cards. The content's height follows them.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>How large a part of the raids a creature is; follows every edit of their weights.</summary>
+/// <summary>Shows a creature's share of the raids, and follows every edit of their weights.</summary>
 public sealed class UnitShareBar : Component
 {
     string creature;

@@ -70,7 +70,7 @@ public static partial class CreatureCalendar
             y - ROW_PAD - fill[day] / IN_LINE * (ICON + GAP));
     }
 
-    /// <summary>From the box's upper left corner, y up.</summary>
+    /// <summary>Places a part, counted from the box's upper left corner, y upwards.</summary>
     static UiObject Put(UiObject part, float x, float y, float width, float height)
     {
         SettingsMenu.At(part, TOP_LEFT, TOP_LEFT, new(x, y), new(width, height));

@@ -11,12 +11,12 @@ public static partial class CreatureCalendar
     /// <summary>The title of the values that are edited here.</summary>
     const string FROM = "Выходит с ночи";
 
-    /// <summary>By the creature's number.</summary>
+    /// <summary>Moved creatures that aren't saved yet: the first night by the creature's number.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<int, int> pending = [];
 
     public static bool Dirty => pending.Count > 0;
 
-    /// <summary>Those that come by themselves; the hook only follows others.</summary>
+    /// <summary>The creatures in the calendar: those that come by themselves. The tree thief only follows others.</summary>
     public static List<Bestiary.Card> Roster() =>
         [.. Bestiary.All.Where(static card => card.Beast != BeastParts.Grapple && card.FromSol > 0).OrderBy(static card => card.Number)];
 

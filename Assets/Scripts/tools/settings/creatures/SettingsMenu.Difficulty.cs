@@ -23,7 +23,9 @@ public sealed partial class SettingsMenu
     /// <summary>Keeps the skulls' pixels whole on any screen, and the row in step with a level that was set elsewhere.</summary>
     public sealed class SkullsRow : Component
     {
-        /// <summary>In the pixels of the art; the back reaches further on each side.</summary>
+        /// <summary>
+        /// Pixels of the art: width and height of the row of skulls, and how far the plate behind reaches beyond each side.
+        /// </summary>
         const float ROW_W = 93, ROW_H = 40, GLOW = 2;
 
         /// <summary>The screen's height for each whole pixel.</summary>

@@ -5,7 +5,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed class WeightStrip : Component
 {
-    /// <summary>From the tab bar's top to the strip's ends; from the strip's top to the bar.</summary>
+    /// <summary>
+    /// ABOVE, BELOW: from the tab bar's top up to the strip's top, and to its lower edge. BAR_TOP: from the strip's top down to
+    /// the bar.
+    /// </summary>
     const float ABOVE = 54, BELOW = 2, BAR_TOP = 4, BAR_H = 10;
     const float AVATAR = 16, AVATAR_GAP = 3, SEG_GAP = 2, PAD = 12, ICON = 12;
 
@@ -22,7 +25,7 @@ public sealed class WeightStrip : Component
 
     UiObject bar, pics, picker;
 
-    /// <summary>What the bar was drawn from.</summary>
+    /// <summary>Fingerprint of what the bar shows; null before it is drawn.</summary>
     int? drawn;
 
     static BiomeCard Card => Array.Find(Biomes.All, card => card.Number == biome);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The switches in the window's head, which show by icon, colour and tip how things stand.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>What the buttons show; none before they are first painted.</summary>
+    /// <summary>The states that the buttons show; null before they are first painted.</summary>
     bool? paintedMusic, paintedFps;
 
     /// <summary>The panels between the rows and the game are hidden.</summary>

@@ -12,7 +12,7 @@ public sealed partial class SettingsMenu
 
     static readonly Vector2 LEFT = new(0, 0.5f), RIGHT = new(1, 0.5f);
 
-    /// <summary>By their slots, which count from the right.</summary>
+    /// <summary>The buttons by their slots, which count from the right.</summary>
     readonly UiObject[] headButtons = new UiObject[LAUNCHER_SLOT + 1];
 
     UiObject header, bareButton, musicButton, soundsButton, fpsButton, fxResetButton, headMenuButton;

@@ -7,7 +7,7 @@ public sealed partial class SettingsMenu
 {
     const string SERVICE_GROUP = "Служебные горячие клавиши";
 
-    /// <summary>They all work or rest together.</summary>
+    /// <summary>Hotkeys with one common switch.</summary>
     static readonly string[] SERVICE_KEYS =
     [
         "P — приколоть панель читов",

@@ -82,7 +82,7 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>At least one unit, and onto whole ones.</summary>
+    /// <summary>Moves by a share of the way, but by at least one unit, and onto a whole one.</summary>
     static float Glide(float at, float to, float share)
     {
         float way = to - at;

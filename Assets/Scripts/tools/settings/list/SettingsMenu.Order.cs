@@ -24,7 +24,7 @@ public sealed partial class SettingsMenu
         return [.. read, .. missing];
     }
 
-    /// <summary>What an id is called today. In old lists the designers had no "#".</summary>
+    /// <summary>Returns today's names for an id. In old lists the designers had no "#".</summary>
     static IEnumerable<string> Migrate(string id, bool old)
     {
         string stand = "#" + id;

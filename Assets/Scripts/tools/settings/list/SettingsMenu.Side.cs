@@ -6,7 +6,7 @@ public sealed partial class SettingsMenu
     const float SIDE_W = 296, SIDE_LEAST = 200, SIDE_MOST = 380, SIDE_PAD = 3, SIDE_TOP = 40, SIDE_BOTTOM = 8;
     const int SIDE_COLS = 2;
 
-    /// <summary>Its entries besides the sections.</summary>
+    /// <summary>The list's entries besides the sections.</summary>
     static readonly (string Title, string Icon)[] DESIGNERS =
     [
         ("Конструктор юнитов", "\uE1B1"), ("Конструктор звуков", "\uE55A"), ("Конструктор эффектов", "\uE47E"),
@@ -17,7 +17,7 @@ public sealed partial class SettingsMenu
 
     float ListW => sideW - 2 * SIDE_PAD;
 
-    /// <summary>As wide as two columns of the longest title.</summary>
+    /// <summary>Returns the column's width: two columns as wide as the longest title.</summary>
     float MeasureSide()
     {
         var sample = PlainText(root, "", ITEM_FONT, TEXT, TextAlign.Left);

@@ -46,7 +46,9 @@ public sealed partial class SettingsMenu
         return key;
     }
 
-    /// <summary>On a page that only borrows the row, a favourite has a name of its own.</summary>
+    /// <summary>
+    /// The name under which a row is a favourite. Pages that only borrow the row have names of their own for it.
+    /// </summary>
     string FavRowKey(FieldInfo f)
     {
         if (sectionIndex < 0 || sectionIndex >= sections.Length) return FavKey(f);

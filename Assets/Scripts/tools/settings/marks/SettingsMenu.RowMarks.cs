@@ -44,12 +44,12 @@ public sealed partial class SettingsMenu
 
     void NewRow(UiObject row, FieldInfo f) => NewSpot(row, new(-14, FIRST_MARK), RowFields(f));
 
-    /// <summary>What a row edits: one value, or both ends of a range.</summary>
+    /// <summary>The values that a row edits: one, or both ends of a range.</summary>
     static FieldInfo[] RowFields(FieldInfo f) => RangePair.ToOf(f) is { } to ? [f, to] : [f];
 
     /// <summary>
-    /// When some of these values are new, they are seen as soon as the pointer reaches the dot: one that is made here at a
-    /// position, or one that already hangs on the spot. Without any dot the spot itself counts.
+    /// Marks some values as seen when the pointer reaches their dot. With a position the dot is made there, else it is the one
+    /// that the spot has already. If there is no dot, the pointer has to reach the spot.
     /// </summary>
     public void NewSpot(UiObject spot, Vector2? pos, params FieldInfo[] shows)
     {

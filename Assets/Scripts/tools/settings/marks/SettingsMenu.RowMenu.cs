@@ -62,7 +62,7 @@ public sealed partial class SettingsMenu
         return line;
     }
 
-    /// <summary>At the right end of a chosen line.</summary>
+    /// <summary>Adds a tick at the right end of a menu's line.</summary>
     static Label Tick(UiObject b)
     {
         var tick = Glyph(b, ICON_TICK, 11, ACCENT);

@@ -12,7 +12,7 @@ public sealed partial class SettingsMenu
 
     readonly List<(HintHolo.Kind Kind, float Y)> hintIcons = [];
 
-    /// <summary>How far the rows' rules end before the right edge, where the pictures stand.</summary>
+    /// <summary>Width at the right edge that the rows' lines leave free for the pictures.</summary>
     float hintCut;
 
     /// <summary>The lower end of the group's pictures.</summary>
@@ -43,7 +43,7 @@ public sealed partial class SettingsMenu
         hintBottom = y + HINT_ICON_GAP;
     }
 
-    /// <summary>Where the next group may begin: below the rows and below the pictures.</summary>
+    /// <summary>Returns the y at which the next group may begin: below the rows and below the pictures.</summary>
     public float HintGroupEnd(float y)
     {
         float bottom = hintBottom;

@@ -20,7 +20,7 @@ public sealed partial class SettingsMenu
         readonly string biome, nest;
         readonly bool nestShut;
 
-        /// <summary>What a nested section's groups are called.</summary>
+        /// <summary>The headings that a nested section shows for its groups; null for any other section.</summary>
         readonly Dictionary<GroupAttribute, GroupAttribute> names;
         readonly List<Mirror> mirrors;
         readonly HashSet<string> mirrored = [];

@@ -70,7 +70,7 @@ public sealed partial class SettingsMenu
     static string Within(string nest, string group) =>
         nest == null ? group : string.IsNullOrEmpty(group) ? nest : $"{nest} → {group}";
 
-    /// <summary>Some value of the section isn't the built-in one.</summary>
+    /// <summary>Whether some value of the section isn't the built-in one.</summary>
     bool PartChanged(FieldInfo section)
     {
         object values = Shown(section, GameConfig.I), defs = Shown(section, defaults);

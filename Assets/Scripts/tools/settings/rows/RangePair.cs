@@ -27,7 +27,9 @@ public static partial class RangePair
     public static FieldInfo NextParam(FieldInfo f) => Beside(f, 1);
     public static FieldInfo PrevParam(FieldInfo f) => Beside(f, -1);
 
-    /// <summary>What both ends' titles begin with; a title that belongs to no pair stays as it is.</summary>
+    /// <summary>
+    /// Returns the words that both ends' titles begin with. A title that belongs to no pair is returned as it is.
+    /// </summary>
     public static string Title(string fromTitle) => Stem(FROM, fromTitle) ?? fromTitle;
 
     static FieldInfo FindTo(FieldInfo f)

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Where the parts of a value's row stand. The controls are measured from an anchor point of the row, which in the narrow
+/// Places and sizes of the parts of a value's row. The controls are measured from an anchor point of the row, which in the narrow
 /// layout lies at its right edge.
 /// </summary>
 public record struct RowGeo
@@ -14,7 +14,7 @@ public record struct RowGeo
 
     public float TitleW, HintW;
 
-    /// <summary>What title and hint leave free at the right of a narrow row.</summary>
+    /// <summary>Width that title and hint leave free at the right of a narrow row.</summary>
     public float TextRight;
 
     public Vector2 CtlAnchor;

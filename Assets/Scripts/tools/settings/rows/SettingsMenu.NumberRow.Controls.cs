@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class SettingsMenu
 {
-    /// <summary>What the number is edited with: the field's marks decide.</summary>
+    /// <summary>Adds the controls that the field's attributes ask for.</summary>
     sealed partial class NumberRow
     {
         const float BUTTON_H = 26;

@@ -28,7 +28,7 @@ public sealed partial class SettingsMenu
         RowTop top;
         UiObject reset;
 
-        /// <summary>In the narrow layout everything moves aside for the undo button.</summary>
+        /// <summary>Width by which the controls of the narrow layout make room for the undo button.</summary>
         float Aside => geo.Narrow ? RANGE_RESET : 0;
 
         bool Changed => !Maths.Near(from.In(values), from.Usual) || !Maths.Near(to.In(values), to.Usual);

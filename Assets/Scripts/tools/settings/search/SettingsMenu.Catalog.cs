@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>All that the search looks through. It is gathered a page a frame once the window is open.</summary>
+/// <summary>The entries that the search looks through. Once the window is open, one page of them is gathered per frame.</summary>
 public sealed partial class SettingsMenu
 {
     /// <summary>A value's row, or a sound of the sound designer, which has no field.</summary>
@@ -91,7 +91,7 @@ public sealed partial class SettingsMenu
             });
     }
 
-    /// <summary>Where on its page a value stands: the tab, when the page has tabs, then the group.</summary>
+    /// <summary>Returns where a value stands on its page: the tab, if the page has tabs, and the group.</summary>
     static string TabPath(Type section, FieldInfo f, string group, bool tabs)
     {
         if (TabAttribute.Of(f) is { } tab) return Joined(tab, group);

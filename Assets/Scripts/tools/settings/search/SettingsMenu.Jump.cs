@@ -9,7 +9,7 @@ public sealed partial class SettingsMenu
     string jumpName;
     FieldInfo jumpField;
 
-    /// <summary>Where a value's row stands: the page, and the group on it.</summary>
+    /// <summary>The place of a value's row: the page, and the group on it.</summary>
     readonly record struct RowPlace(int Section, string Group);
 
     /// <summary>A value's own page first, then those that show it too.</summary>

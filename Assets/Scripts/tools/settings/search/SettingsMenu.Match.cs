@@ -16,7 +16,9 @@ public sealed partial class SettingsMenu
         : a.Entry.Section != b.Entry.Section ? a.Entry.Section.CompareTo(b.Entry.Section)
         : a.Entry.Order.CompareTo(b.Entry.Order);
 
-    /// <summary>In small letters and without ё; every character stays in its place.</summary>
+    /// <summary>
+    /// Returns a text in small letters and with е for ё, so that it can be searched. Its length doesn't change.
+    /// </summary>
     public static string Norm(string s) => string.IsNullOrEmpty(s) ? "" : s.ToLowerInvariant().Replace('ё', 'е');
 
     /// <summary>A query counts as one word, its inner blanks included.</summary>
@@ -45,7 +47,7 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>With the open biome's or walker's box, which is the one whose value is shown.</summary>
+    /// <summary>Returns the entry's path, led by the open biome or walker if the value has one for each.</summary>
     static string PathNow(Entry entry)
     {
         if (entry.Field == null) return entry.Path;
@@ -70,7 +72,7 @@ public sealed partial class SettingsMenu
 
     static string WithUnit(string text, ParamAttribute p) => string.IsNullOrEmpty(p.Unit) ? text : text + " " + p.Unit;
 
-    /// <summary>As people write numbers, with a decimal comma.</summary>
+    /// <summary>Writes a number with a decimal comma.</summary>
     static string Num(float v)
     {
         float whole = Maths.Round(v);

@@ -36,7 +36,9 @@ public sealed partial class SettingsMenu
         rehearsal = null;
     }
 
-    /// <summary>What was found and isn't listed yet: each step adds a row and gives the list's lower end.</summary>
+    /// <summary>
+    /// Adds the rows that were found and aren't listed yet: one per step, which returns the y of the list's lower end.
+    /// </summary>
     IEnumerator<float> unlisted;
 
     public void ShowSearch()

@@ -20,7 +20,7 @@ public sealed partial class SettingsMenu
         else if (was || Searching) Rebuild();
     }
 
-    /// <summary>While the window is only looked at, gets ready what the first search would wait for.</summary>
+    /// <summary>Does the first search's slow work beforehand, a part in each frame.</summary>
     void PrepareSearch()
     {
         if (!Gathered) Gather();
@@ -40,7 +40,7 @@ public sealed partial class SettingsMenu
         searchBox.SelectAll();
     }
 
-    /// <summary>Another page was chosen: the query waits.</summary>
+    /// <summary>Puts the search away because another page was chosen. The query stays in its box.</summary>
     public void LeaveSearch()
     {
         (jumpName, jumpField) = (null, null);

@@ -48,7 +48,9 @@ public sealed partial class SettingsMenu
         return hi > lo;
     }
 
-    /// <summary>How far to move a text so that it stands on another's baseline, or without one in the middle of its box.</summary>
+    /// <summary>
+    /// Returns how far to move a text up so that it stands on another's baseline; without another text, in the middle of its box.
+    /// </summary>
     static float BaselineNudge(Label t, string text, Label line)
     {
         if (!GlyphSpan(t, text, out float lo, out float hi)) return 0;

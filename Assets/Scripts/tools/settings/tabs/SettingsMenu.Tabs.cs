@@ -13,7 +13,7 @@ public sealed partial class SettingsMenu
 
     UiObject tabBar;
 
-    /// <summary>Where the tabs of the creatures' page end.</summary>
+    /// <summary>x at which the tabs of the creatures' page end.</summary>
     float tabsRight;
 
     /// <summary>Builds a page's tabs below its hint, which may need more room than one line. Returns their height.</summary>

@@ -76,7 +76,7 @@ public sealed partial class SettingsMenu
         if (scroll.Bar.Lives()) scroll.Bar.HidesWhenIdle = true;
     }
 
-    /// <summary>Nothing to see, but the pointer stops at it.</summary>
+    /// <summary>Makes a clear rectangle that catches the pointer.</summary>
     static UiObject CatchAll(UiObject parent, string name)
     {
         var box = Panel(parent, name, CLEAR);
@@ -90,7 +90,7 @@ public sealed partial class SettingsMenu
         if (OnSounds) sectionHint.Text = sounds.Summary();
     }
 
-    /// <summary>This panel vanishes when the developer wants to see the game behind.</summary>
+    /// <summary>Notes a panel that is hidden when the developer wants to see the game behind the window.</summary>
     void Chrome(UiObject part)
     {
         if (part.Get<Image>() is { } image) chrome.Add((image, image.Color.A));

@@ -8,7 +8,7 @@ public sealed partial class SettingsMenu
 
     static readonly Vector2 REFERENCE = new(1280, 720);
 
-    /// <summary>How many times larger the window is than usual: on phones.</summary>
+    /// <summary>Factor by which the window is larger than usual. Above 1 on phones only.</summary>
     public static float Bigger =>
         App.Android && GameConfig.Loaded ? Math.Clamp(GameConfig.I.mobile.settingsScale, 1, MOST_BIGGER) : 1;
 

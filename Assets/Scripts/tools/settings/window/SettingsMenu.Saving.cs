@@ -8,10 +8,10 @@ public sealed partial class SettingsMenu
 
     [Lasting(Because.SETTING)] static GameConfig launched;
 
-    /// <summary>What a new configuration holds, to tell which values were changed.</summary>
+    /// <summary>The built-in values, to tell which ones were changed.</summary>
     readonly GameConfig defaults = new();
 
-    /// <summary>Some edits aren't in the file yet.</summary>
+    /// <summary>Whether some edits aren't in the file yet.</summary>
     bool dirty;
     double savedAt = double.NegativeInfinity;
 

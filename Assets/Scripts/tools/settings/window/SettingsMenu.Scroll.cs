@@ -26,7 +26,7 @@ public sealed partial class SettingsMenu
     /// <summary>The place last kept for the page.</summary>
     float keptAt = -1;
 
-    /// <summary>It isn't in the file yet.</summary>
+    /// <summary>Whether that place isn't in the file yet.</summary>
     bool placeUnsaved;
 
     /// <summary>Seconds for which the list has stood elsewhere.</summary>

@@ -52,6 +52,20 @@ public sealed partial class SettingsMenu : Component
     public void Close()
     {
         if (!IsOpen || DismissPopup() || DismissPanel()) return;
+        Leave();
+    }
+
+    /// <summary>Closes the window with all that is open above it.</summary>
+    public void CloseAll()
+    {
+        if (!IsOpen) return;
+        while (DismissPopup()) { }
+        DismissPanel();
+        Leave();
+    }
+
+    void Leave()
+    {
         KeepScroll();
         SavePlace();
         Save();
@@ -85,6 +99,7 @@ public sealed partial class SettingsMenu : Component
     {
         Font.Rebuilt -= OnFontRebuilt;
         forge?.Drop();
+        sounds?.Drop();
         effects?.Drop();
     }
 }

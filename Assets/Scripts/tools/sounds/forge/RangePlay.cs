@@ -14,7 +14,7 @@ public sealed class RangePlay : Component
     /// <summary>Stops at the end instead of beginning again.</summary>
     public bool Once { get; set; } = true;
 
-    /// <summary>It came to the end by itself.</summary>
+    /// <summary>Called when the piece has played to its end, but not when it was stopped.</summary>
     public Action Ended { get; set; }
 
     public bool Sounding => src.Lives() && src.Playing;
@@ -23,7 +23,7 @@ public sealed class RangePlay : Component
 
     public void Begin() => At(range().a);
 
-    /// <summary>From this second of the clip on.</summary>
+    /// <summary>Plays from second t of the clip.</summary>
     public void At(float t)
     {
         if (src.Alive()?.Clip is not { } clip) return;

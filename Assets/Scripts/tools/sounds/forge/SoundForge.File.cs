@@ -9,10 +9,10 @@ public sealed partial class SoundForge
     [Lasting("запись файла переживает мир")] static Task writing = Task.CompletedTask;
     [Lasting("запись файла переживает мир")] static int writeSeq;
 
-    /// <summary>It could not be read, so it isn't overwritten either.</summary>
+    /// <summary>True if the file could not be read. Then it is never written over.</summary>
     bool unreadable;
 
-    /// <summary>Something has been decided at all; until then the game is left alone.</summary>
+    /// <summary>Whether a file with decisions was read or written. Until then the game plays its sounds as shipped.</summary>
     bool loaded;
 
     static string FilePath => Path.Combine(GameConfig.Folder, FILE);
@@ -20,6 +20,8 @@ public sealed partial class SoundForge
     void Load()
     {
         bus = busBaked;
+        // The tool of the last world may have saved a moment ago.
+        WaitWritten();
         string path = GameConfig.Pick(FILE);
         if (!File.Exists(path)) return;
         try
@@ -135,6 +137,6 @@ public sealed partial class SoundForge
         });
     }
 
-    /// <summary>What was saved last lies on the disk, unless that takes all too long.</summary>
+    /// <summary>Waits until the last save is on the disk, but no longer than WAIT_MS.</summary>
     public static void WaitWritten() => writing.Wait(WAIT_MS);
 }

@@ -50,7 +50,7 @@ public sealed partial class SoundForge
 
     int Count(Entry e) => Math.Max(VariantCount, Math.Max(e.alive?.Count ?? 0, e.names?.Count ?? 0));
 
-    /// <summary>With the wanted variants that don't exist yet.</summary>
+    /// <summary>Number of a sound's variants, those included that were ordered and don't exist yet.</summary>
     int Span(Entry e) => Math.Max(Count(e), marks.WantTop(e.id, IsWant));
 
     static T Item<T>(List<T> list, int v, T missing) => v <= (list?.Count ?? 0) ? list[v - 1] : missing;
@@ -82,7 +82,7 @@ public sealed partial class SoundForge
         return at >= 0 && e.bakedGens?.Count == baked.Count && e.bakedGens[at] != Gen(e, v);
     }
 
-    /// <summary>Nobody has heard its newest recording.</summary>
+    /// <summary>Whether a variant has a recording that nobody has listened to yet.</summary>
     bool IsNew(Entry e, int v) => Gen(e, v) >= 1 && heard.GetValueOrDefault(Key(e, v)) < Gen(e, v);
 
     static bool IsRegen(string state) => state != null && Array.IndexOf(REGENS, state) >= 0;
@@ -91,7 +91,7 @@ public sealed partial class SoundForge
 
     bool HasMark(Entry e) => MarkedVariant(e) > 0;
 
-    /// <summary>What was decided about a variant isn't part of the shipped game.</summary>
+    /// <summary>Whether the shipped game doesn't yet follow what was decided about a variant.</summary>
     bool IsPending(Entry e, int v)
     {
         string key = Key(e, v), state = marks[key];
@@ -146,7 +146,7 @@ public sealed partial class SoundForge
         Save();
     }
 
-    /// <summary>Something that was decided isn't part of the shipped game.</summary>
+    /// <summary>Whether the shipped game doesn't yet follow all decisions.</summary>
     public bool Pending => Events.Count > 0 && (bus != busBaked || Events.Exists(RowPending));
 
     bool RowPending(Entry e)
@@ -169,7 +169,9 @@ public sealed partial class SoundForge
 
     bool AnyFilter => onlyOpen || onlyNew || onlyUnliked || flagFilters.Count > 0;
 
-    /// <summary>What is marked while a filter is on stays on the page.</summary>
+    /// <summary>
+    /// Whether the filters let a sound through. One that is marked meanwhile stays on the page until a filter changes.
+    /// </summary>
     bool Passes(Entry e)
     {
         if (!AnyFilter) return true;

@@ -45,7 +45,7 @@ public sealed partial class SoundForge
         if (took > SLOW_MS) Log.Warn($"Конструктор звуков: нажатие «слушать» {Key(e, v)} заняло {took} мс");
     }
 
-    /// <summary>A second press silences it.</summary>
+    /// <summary>Plays a variant, or silences it if it plays already.</summary>
     void PlayNow(Entry e, int v)
     {
         string key = Key(e, v);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What the files hold. A sound's variants count from 1.
 public sealed partial class SoundForge
 {
-    /// <summary>All sounds in the order of the page, and what the game's own clips were made with.</summary>
+    /// <summary>All sounds in the order of the page, and the knobs and the bus with which the game's clips were made.</summary>
     [Serializable]
     public sealed class Catalog
     {
@@ -26,7 +26,7 @@ public sealed partial class SoundForge
         public List<int> layers;
         public bool turns;
 
-        /// <summary>Which recording of each shipped variant the game has.</summary>
+        /// <summary>For each shipped variant, the number of the recording that the game's clip was made from.</summary>
         public List<int> bakedGens;
 
         /// <summary>Loudness and hearing distance in percent, strokes in tenths a second.</summary>
@@ -35,11 +35,11 @@ public sealed partial class SoundForge
         /// <summary>Distance and strokes where nothing was decided; a distance of 0 is the usual one.</summary>
         [NonSerialized] public int ownReach, ownPulse;
 
-        /// <summary>Its pitch wanders until somebody decides otherwise.</summary>
+        /// <summary>True if the sound's pitch varies as long as nothing else was decided.</summary>
         public bool walkNew;
 
         /// <summary>
-        /// For each variant: the number of its recording, its picture, its name, whether it exists, where it is from.
+        /// One entry per variant. gens: number of the recording. peaks: its picture. alive: whether it exists. kinds: its origin.
         /// </summary>
         public List<int> gens;
         public List<string> peaks, names;

@@ -8,7 +8,7 @@ public sealed partial class SoundForge
     /// <summary>The group that the bus leaves alone.</summary>
     const string BUS_SKIP = "Экран";
 
-    /// <summary>Everything on which a rendered variant depends.</summary>
+    /// <summary>Everything on which a rendered variant depends, as the key to find it again.</summary>
     readonly record struct ShapeTag(string Key, SoundShape.Knobs Own, SoundShape.Knobs Bus, AudioClip Source);
 
     readonly Dictionary<ShapeTag, AudioClip> shapedClips = [];
@@ -20,7 +20,7 @@ public sealed partial class SoundForge
         e.group == BUS_SKIP ? SoundShape.Knobs.Neutral : SoundShape.Bus(number);
 
     /// <summary>
-    /// Here a new bus is heard at once; the running game keeps its own, or it would shape all its clips at each start.
+    /// The tool uses a newly chosen bus at once. The game keeps the old one, or it would render all its clips at each start.
     /// </summary>
     ShapeTag TagOf(Entry e, int v, AudioClip clip, bool inGame = false) =>
         new(Key(e, v), KnobsOf(Key(e, v)), BusFor(e, inGame ? busBaked : bus), clip);
@@ -45,7 +45,7 @@ public sealed partial class SoundForge
         return shapedClips[tag] = new(tag.Key + "~", samples, 1, tag.Source.Rate);
     }
 
-    /// <summary>Those that are in use stay.</summary>
+    /// <summary>Forgets rendered clips, except those in use.</summary>
     void DropRenders(Func<ShapeTag, bool> which)
     {
         foreach (var (tag, clip) in shapedClips.Where(s => which(s.Key)).ToArray())

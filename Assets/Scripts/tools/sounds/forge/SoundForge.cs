@@ -27,7 +27,7 @@ public sealed partial class SoundForge
     /// <summary>The sound begins again when it is rendered again.</summary>
     bool shapeForce;
 
-    /// <summary>Something was decided; the page must be built again.</summary>
+    /// <summary>Changed: a decision was saved. Relayout: the page must be built again.</summary>
     public event Action Changed, Relayout;
 
     /// <param name="owner">The settings window; null for the tool that runs by itself.</param>
@@ -72,6 +72,14 @@ public sealed partial class SoundForge
         WaitWritten();
     }
 
+    /// <summary>The window goes with its world: what was decided in the last moment is written too.</summary>
+    public void Drop()
+    {
+        if (saveAt <= 0 || unreadable) return;
+        saveAt = -1;
+        WriteFile(Snapshot());
+    }
+
     void ReadCatalog()
     {
         catalog = Json.Read<Catalog>(Assets.Load<string>("Sounds/catalog"));
@@ -93,7 +101,7 @@ public sealed partial class SoundForge
 
     static int Tenths(SoundTables.PulseItem row) => Math.Max(0, Maths.RoundInt(row.rate * 10));
 
-    /// <summary>What the tables beside the clips say is part of the shipped game.</summary>
+    /// <summary>Reads the tables that are shipped beside the clips.</summary>
     void ReadTables()
     {
         var byId = catalog.events.ToDictionary(e => e.id);
@@ -143,7 +151,7 @@ public sealed partial class SoundForge
         Background();
     }
 
-    /// <summary>What the search looks through.</summary>
+    /// <summary>All sounds, for the window's search.</summary>
     public IEnumerable<(string id, string title, string where, string group)> SearchRows =>
         Events.Select(e => (e.id, e.title, e.where, e.group));
 
@@ -160,7 +168,9 @@ public sealed partial class SoundForge
         shown = null;
     }
 
-    /// <summary>Once after a row's knobs were opened: where on the page the row lies, downwards.</summary>
+    /// <summary>
+    /// Returns true once after a row's knobs were opened. span: top and bottom of the row, downwards from the page's top.
+    /// </summary>
     public bool TakeReveal(out (float top, float bottom) span)
     {
         span = revealSpan ?? default;

@@ -9,7 +9,7 @@ public sealed partial class SoundForge
     double tellUntil = -1;
 
     /// <summary>Knobs that come with a pasted sound.</summary>
-    readonly Dictionary<string, SoundShape.Knobs> pasteKnobs = [];
+    [Lasting(Because.TOOL)] static readonly Dictionary<string, SoundShape.Knobs> pasteKnobs = [];
 
     bool Immune(string key) => favs.Contains(key) || marks[key] == OK;
 

@@ -11,7 +11,7 @@ public static class SoundLive
     const string LATE = "помощник не успел", MUTE = "помощник ничего не вернул", NO_SDK = "помощник не запустился: нужен .NET",
         UNREADABLE = "новый файл не прочитался";
 
-    /// <summary>What became of one variant. The name is the recording's.</summary>
+    /// <summary>What the sound program answers about one variant. name: title of the recording.</summary>
     [Serializable]
     public sealed class Result
     {
@@ -38,7 +38,7 @@ public static class SoundLive
             return process != null;
         }
 
-        /// <summary>On a thread of its own.</summary>
+        /// <summary>Takes a line of the program's output, on another thread.</summary>
         void Hear(string line)
         {
             lock (lines) lines.Add(line.Trim());
@@ -57,7 +57,7 @@ public static class SoundLive
             }
         }
 
-        /// <summary>What it answered; nothing when it had to be stopped.</summary>
+        /// <summary>Returns the program's answers; an empty list if it had to be stopped.</summary>
         public List<Result> Take()
         {
             if (!Late) process.WaitForEnd(1000);
@@ -110,6 +110,9 @@ public static class SoundLive
     /// <summary>The variant gets a copy of a sound from the playlist instead of a new one.</summary>
     public static void SetPaste(string key, int item) => paste[key] = item;
 
+    /// <summary>Whether a sound of the playlist still waits to be copied into a variant.</summary>
+    public static bool Pastes(int item) => paste.ContainsValue(item);
+
     /// <summary>Makes new recordings, one batch after another; false when there is no program for it.</summary>
     public static bool Start(IEnumerable<string> keys)
     {
@@ -132,7 +135,7 @@ public static class SoundLive
         }
     }
 
-    /// <summary>How the program calls a variant.</summary>
+    /// <summary>A variant's key in the program's form: "id:number".</summary>
     public static string Word(string key) => key.Replace('#', ':');
 
     static void Finish(string key, Result result)
@@ -147,7 +150,7 @@ public static class SoundLive
         results.Add(result);
     }
 
-    /// <summary>What has been finished since the last call.</summary>
+    /// <summary>Returns what has been finished since the last call.</summary>
     public static IReadOnlyList<Result> Poll()
     {
         if (current is { Over: true } job)

@@ -72,7 +72,7 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>What holds without a decision needs no entry.</summary>
+    /// <summary>Notes the value that was decided for a sound. The usual value needs no entry.</summary>
     static void Decide(Dictionary<string, int> amounts, Entry e, int value, int usual)
     {
         if (value == usual) amounts.Remove(e.id);

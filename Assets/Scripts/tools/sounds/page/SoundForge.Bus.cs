@@ -26,7 +26,9 @@ public sealed partial class SoundForge
         busLabel.Color = bus != busBaked ? MARK_PENDING : bus > 0 ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
     }
 
-    /// <summary>What plays is heard through it at once; the game has it when its clips are made the next time.</summary>
+    /// <summary>
+    /// Chooses the next treatment. The tool applies it at once, the game when its clips are made the next time.
+    /// </summary>
     void CycleBus()
     {
         bus = (bus + 1) % BUS_NAMES.Length;

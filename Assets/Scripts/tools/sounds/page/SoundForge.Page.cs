@@ -9,7 +9,7 @@ public sealed partial class SoundForge
     /// <summary>Pixels beyond the visible part within which rows are filled, and beyond which they are emptied again.</summary>
     const float NEAR = 300, FAR = 900;
 
-    /// <summary>Where each row stands.</summary>
+    /// <summary>The sounds on the page, each with the box for its row and the height of the row's top.</summary>
     readonly List<(Entry e, UiObject box, float y)> places = [];
 
     /// <summary>Stands on the page and looks after its rows.</summary>

@@ -57,7 +57,7 @@ public sealed partial class SoundForge
             else Placeholder(into, e, ordered[i - living.Count], i + 1, x);
     }
 
-    /// <summary>From right to left.</summary>
+    /// <summary>Adds the row's buttons from right to left, beginning at x "at".</summary>
     void Toolbar(UiObject row, Entry e, float at, RowView view)
     {
         view.KnobButton = StripIcon(row, ICON_KNOBS, "ручки звучания выбранного варианта", () => ToggleKnobs(e), ref at);
@@ -128,7 +128,7 @@ public sealed partial class SoundForge
         return button;
     }
 
-    /// <summary>At the left edge: the like, and whether something is accepted, missing or new.</summary>
+    /// <summary>Adds the signs at the left edge: the like, and whether a variant is accepted, missing or new.</summary>
     void Signs(UiObject row, Entry e, RowView view)
     {
         var like = Put(SettingsMenu.SmallButton(row, "", () => ToggleLike(e)), 2, -5, 18, 18);

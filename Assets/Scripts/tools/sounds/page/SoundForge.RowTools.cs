@@ -66,7 +66,7 @@ public sealed partial class SoundForge
     bool Open(string key, string state) =>
         marks[key] is var now && now != OK && now != state && !favs.Contains(key) && (state == DROP || now != DROP);
 
-    /// <summary>All variants that the tool is about carry its mark.</summary>
+    /// <summary>Whether all variants that the tool could mark have its mark already.</summary>
     bool RowLit(Entry e, string state)
     {
         bool any = false;

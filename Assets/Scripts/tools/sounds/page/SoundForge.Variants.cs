@@ -12,7 +12,7 @@ public sealed partial class SoundForge
 
     bool Wanted(Entry e, int v) => IsWant(marks[Key(e, v)]);
 
-    /// <summary>It was asked for and doesn't exist yet.</summary>
+    /// <summary>Whether a variant was ordered and doesn't exist yet.</summary>
     bool Ordered(Entry e, int v) => Wanted(e, v) && (v > Count(e) || !Alive(e, v));
 
     /// <summary>Asks for another variant.</summary>

@@ -16,7 +16,7 @@ public sealed partial class SoundForge
     /// <summary>The row whose knobs are open.</summary>
     string knobsOpen;
 
-    /// <summary>What the knobs on the page belong to.</summary>
+    /// <summary>The key of the variant or of the playlist's sound whose knobs are on the page.</summary>
     string knobKey;
     readonly List<Label> knobValues = [];
     readonly List<Slider> knobSliders = [];

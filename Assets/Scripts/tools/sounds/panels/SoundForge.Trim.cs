@@ -37,7 +37,7 @@ public sealed partial class SoundForge
         {
             if (r.Failed) Toast("Подрезка: " + r.error);
             else if (SoundLive.LoadFile(r.wav, key + "_full") is not { } whole) Toast("Подрезка: запись не открылась");
-            else if (menu.Lives())
+            else if (menu.Lives() && menu.IsOpen && menu.OnSounds)
             {
                 (snMode, snItem) = (true, new()
                 {
@@ -55,12 +55,12 @@ public sealed partial class SoundForge
         if (!TrimOf(trimKey, out var item) || item.dur <= 0) return;
         var (a, b) = trimRange;
         float t = item.dur * k;
-        trimRange = Math.Abs(t - a) <= Math.Abs(t - b) ? (Math.Clamp(t, 0, b - LEAST_PIECE), b)
-            : (a, Math.Clamp(t, a + LEAST_PIECE, item.dur));
+        trimRange = Math.Abs(t - a) <= Math.Abs(t - b) ? (Math.Clamp(t, 0, Math.Max(0, b - LEAST_PIECE)), b)
+            : (a, Math.Clamp(t, Math.Min(a + LEAST_PIECE, item.dur), item.dur));
         PaintTrim();
     }
 
-    /// <summary>Has the new piece cut, and puts it into the row.</summary>
+    /// <summary>Has the sound program cut the new piece, which then goes into the row.</summary>
     void AcceptTrim()
     {
         var (key, range, whole) = (trimKey, trimRange, snMode);
@@ -74,7 +74,8 @@ public sealed partial class SoundForge
         }
         StartCut(key);
         string[] order = whole ? ["apply", word, Seconds(range.a), Seconds(range.b)] : ["recut", word];
-        if (!SoundLive.RunTrim(order, r => TrimDone(key, range, whole, r)))
+        // Another world may have begun by then, with a tool of its own.
+        if (!SoundLive.RunTrim(order, r => active.TrimDone(key, range, whole, r)))
         {
             EndCut(key);
             Toast(TRIM_BUSY);
@@ -132,7 +133,7 @@ public sealed partial class SoundForge
         return SoundShape.Peak(all.AsSpan(from * clip.Channels, (to - from) * clip.Channels));
     }
 
-    /// <summary>As the recording's picture shows it.</summary>
+    /// <summary>Returns the highest sample between two times, as far as the recording's picture shows it.</summary>
     static float DrawnPeak(TrimItem item, float start, float end)
     {
         int n = item.peaks?.Length ?? 0, highest = 0;

@@ -103,7 +103,7 @@ public sealed partial class SoundForge
         return button;
     }
 
-    /// <summary>Both ends as shares of the recording.</summary>
+    /// <summary>Returns both ends of the piece as shares of the recording, 0 to 1.</summary>
     (float a, float b) TrimShares() =>
         trimKey != null && TrimOf(trimKey, out var item) && item.dur > 0 ? (trimRange.a / item.dur, trimRange.b / item.dur)
             : (0, 1);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Sounds come into the developer's playlist, are heard there, and go back into variants.
 public sealed partial class SoundForge
 {
-    /// <summary>All sounds of the playlist play as loops.</summary>
+    /// <summary>Whether the sounds of the playlist play as loops.</summary>
     bool plLoopAll;
 
     /// <summary>The sound whose knobs are open, and the category whose name is being written; −1 for none.</summary>
@@ -54,7 +54,7 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>A second click stops it.</summary>
+    /// <summary>Plays a sound of the playlist, or stops it if it plays already.</summary>
     void PlayPlaylist(SoundPlaylist.Item it)
     {
         bool wasOn = playing == PlaylistKey(it) && voice.Playing;
@@ -112,7 +112,7 @@ public sealed partial class SoundForge
         });
     }
 
-    /// <summary>Another click takes it out of the clipboard.</summary>
+    /// <summary>Puts a sound into the clipboard, or takes it out if it is there already.</summary>
     void CopyPlaylist(SoundPlaylist.Item it)
     {
         SoundPlaylist.Clipboard = SoundPlaylist.Clipboard == it.id ? -1 : it.id;

@@ -102,7 +102,9 @@ public sealed partial class SoundForge
         if (plContent.Lives()) plContent.Need<UiGroup>().CatchesPointer = on;
     }
 
-    /// <summary>Where the pointer is in the list, from its left edge and downwards from its top.</summary>
+    /// <summary>
+    /// Tells where the pointer is in the list: x from its left edge, depth downwards from its top. False if it is elsewhere.
+    /// </summary>
     bool InList(Vector2 screen, out float x, out float depth)
     {
         x = depth = 0;
@@ -130,7 +132,9 @@ public sealed partial class SoundForge
         return new(zone.Cat, first?.id ?? -1, zone.X + PL_CARD_PAD, zone.HeadBottom, zone.W - 2 * PL_CARD_PAD, DROP_W);
     }
 
-    /// <summary>On the side of the nearest block where the pointer is; blocks of its own row are nearer.</summary>
+    /// <summary>
+    /// Returns the place beside the nearest block, on the side where the pointer is. Blocks in the pointer's row are preferred.
+    /// </summary>
     PlDrop Beside(PlZone zone, float x, float depth)
     {
         var slots = plSlots.FindAll(s => s.Cat == zone.Cat);
@@ -147,7 +151,7 @@ public sealed partial class SoundForge
         return new(zone.Cat, before, left ? near.X - DROP_W : near.X + plBlockW - DROP_W, -near.Top, DROP_W, PL_BLOCK_H);
     }
 
-    /// <summary>Where a dragged category would go; null if it is there already.</summary>
+    /// <summary>Returns where a dragged category would go; null if it is there already.</summary>
     (int col, int before, PlDrop at)? CategoryDropAt(Vector2 screen)
     {
         if (!InList(screen, out float x, out float depth)) return null;

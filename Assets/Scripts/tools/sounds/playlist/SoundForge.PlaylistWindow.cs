@@ -8,10 +8,12 @@ public sealed partial class SoundForge
     const float PL_BLOCK_MAX = 176, PL_BLOCK_MIN = 120, PL_BLOCK_H = 38, PL_GAP = 4, PL_HEAD_H = 26, PL_CARD_PAD = 6,
         PL_SPACE = 10, PL_X0 = 8;
 
-    /// <summary>What changes its looks on a sound's block.</summary>
+    /// <summary>The parts of a sound's block that change their looks.</summary>
     sealed record ItemView(Label PlayInk, UiObject Copied);
 
-    /// <summary>Where a block and a card lie in the list. Depths grow downwards from its top.</summary>
+    /// <summary>
+    /// The place of a sound's block in the list, and of a category's card. Depths grow downwards from the list's top.
+    /// </summary>
     readonly record struct PlSlot(int Id, int Cat, float X, float Top);
     readonly record struct PlZone(int Cat, int Col, float X, float W, float Top, float HeadBottom, float Bottom);
 

@@ -27,7 +27,7 @@ public static partial class SoundPlaylist
         Save();
     }
 
-    /// <summary>Its sounds stay, without a category.</summary>
+    /// <summary>Removes a category. Its sounds stay in the playlist, without a category.</summary>
     public static void RemoveCategory(int id)
     {
         if (FindCategory(id) is not { } category) return;

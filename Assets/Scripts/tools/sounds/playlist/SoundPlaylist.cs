@@ -14,7 +14,7 @@ public static partial class SoundPlaylist
         /// <summary>The numbers that the next sound and the next category get.</summary>
         public int next = 1, nextCat = 1;
 
-        /// <summary>Both in the order in which they are shown.</summary>
+        /// <summary>Sounds and categories, in the order in which they are shown.</summary>
         public List<Item> items = [];
         public List<Category> cats = [];
     }
@@ -24,12 +24,14 @@ public static partial class SoundPlaylist
     {
         public int id;
 
-        /// <summary>What it is called, which variant of which sound it was, and that variant's key.</summary>
+        /// <summary>
+        /// name: as shown. src: the sound and variant it was copied from, in words. origin: that variant's key.
+        /// </summary>
         public string name = "", src = "", origin = "", file = "";
         public float dur;
         public bool loop;
 
-        /// <summary>Only copied: it isn't shown.</summary>
+        /// <summary>True for a sound that was only copied to the clipboard. It isn't shown.</summary>
         public bool temp;
         public SoundShape.Knobs knobs;
 
@@ -146,10 +148,12 @@ public static partial class SoundPlaylist
         return null;
     }
 
-    /// <summary>A hidden copy, in place of the last one.</summary>
+    /// <summary>
+    /// Adds a hidden copy in place of the last ones. One that the sound program has yet to paste somewhere stays.
+    /// </summary>
     public static Item AddTemp(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop, string origin)
     {
-        foreach (var old in Items.FindAll(i => i.temp)) Remove(old.id);
+        foreach (var old in Items.FindAll(static i => i.temp && !SoundLive.Pastes(i.id))) Remove(old.id);
         return Add(clip, name, src, knobs, loop, origin, temp: true);
     }
 

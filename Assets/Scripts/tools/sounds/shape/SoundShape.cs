@@ -11,7 +11,7 @@ public static partial class SoundShape
 
     const double SILENCE = 1e-6;
 
-    /// <summary>How a recording is to be changed. All zero but for a tail of 100 leaves it alone.</summary>
+    /// <summary>The settings by which a recording is changed. A tail of 100 and all others at 0 change nothing.</summary>
     [Serializable]
     public record struct Knobs
     {
@@ -19,11 +19,11 @@ public static partial class SoundShape
         public int pitch;
 
         /// <summary>
-        /// How much of the highs and of the lows is cut, how hard it is driven, how much room it has: 0 to 100.
+        /// From 0 to 100. dark: cut of the high tones. thin: cut of the low tones. dirt: distortion. space: reverberation.
         /// </summary>
         public int dark, thin, dirt, space;
 
-        /// <summary>In hundredths of a second.</summary>
+        /// <summary>Lengths of both fades, in hundredths of a second.</summary>
         public int fadeIn, fadeOut;
 
         /// <summary>Percent that are kept from the start, and percent that are cut away there.</summary>

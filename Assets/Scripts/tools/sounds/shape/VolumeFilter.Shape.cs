@@ -5,7 +5,7 @@ public sealed partial class VolumeFilter
 {
     const float KNEE = 0.8f;
 
-    /// <summary>Above the knee it bends towards 1.</summary>
+    /// <summary>Limits a sample: above the knee it approaches 1, but never gets there.</summary>
     public static float Shape(float y)
     {
         float a = Math.Abs(y);

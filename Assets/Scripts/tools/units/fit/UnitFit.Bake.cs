@@ -27,7 +27,8 @@ public static partial class UnitFit
             string source = File.ReadAllText(path);
             if (Table(source, out trouble) is not { } table) return false;
             var rows = PartsBaked.Snapshot();
-            foreach (var joint in edits) rows[joint.Key] = joint.Value;
+            foreach (var joint in joints)
+                if (joint.Edited || joint.Baked) rows[joint.Key] = joint.Value;
             SafeFile.Write(path + ".bak", source);
             SafeFile.Write(path, source[..table.Start.Value] + Rowed(rows, source) + source[table.End.Value..]);
         }

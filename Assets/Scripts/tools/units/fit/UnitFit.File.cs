@@ -23,7 +23,7 @@ public static partial class UnitFit
 
     [Lasting(LASTS)] static string firstRow;
 
-    /// <summary>How many joints the file speaks of, and in words what became of it.</summary>
+    /// <summary>Rows: number of joints in the file. Trouble: how reading went, in words.</summary>
     [Lasting(LASTS)] public static int Rows { get; private set; }
     [Lasting(LASTS)] public static string Trouble { get; private set; } = "";
 

@@ -23,14 +23,17 @@ public static partial class UnitFit
     public static float HazeHalfOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "hazew", chassis, body, HazeHalfDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
 
-    /// <summary>Where dust rises, from the middle of the chassis and to the sides; −1 for the usual place.</summary>
+    /// <summary>
+    /// Pixels: how far the middle of the dust lies from the middle of the chassis. DustOf: how far to the sides dust rises; −1
+    /// for the usual distance.
+    /// </summary>
     public static float DustXOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "dustx", chassis, body, 0) : 0;
 
     public static float DustOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "dust", chassis, body, DustDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
 
-    /// <summary>How solid the jets' flame is, from 0 to 1.</summary>
+    /// <summary>Opacity of the jets' flame, 0 to 1.</summary>
     public static float FlameAlphaOf(string unit, RobotParts.Part chassis, string body) =>
         RobotLook.IsNew && HasFlameNew(chassis.Sheet)
             ? Maths.Clamp01(FitY(unit, "flamealpha", chassis, body, FLAME_PERCENT) / FLAME_PERCENT)

@@ -14,13 +14,13 @@ public static partial class UnitFit
         /// <summary>Names the unit, and the source that the value belongs to.</summary>
         public string Where { get; }
 
-        /// <summary>How the value is shown: {0} is x, {1} is y.</summary>
+        /// <summary>Format in which the value is shown: {0} is x, {1} is y.</summary>
         public string Form { get; }
 
-        /// <summary>Only y can be changed.</summary>
+        /// <summary>True if only y can be changed.</summary>
         public bool Flat { get; }
 
-        /// <summary>What the program itself says.</summary>
+        /// <summary>The value in the program's source.</summary>
         public Vector2 Code { get; private set; }
         public Vector2 Value { get; private set; }
         public Vector2 Saved { get; private set; }
@@ -40,6 +40,11 @@ public static partial class UnitFit
 
         /// <summary>Moved, and the book has to keep that.</summary>
         public bool Edited => Moved && !InConfig;
+
+        /// <summary>
+        /// Whether this run has written the value into the source. The running program's own table doesn't have it yet.
+        /// </summary>
+        public bool Baked { get; private set; }
 
         /// <param name="push">Where a new value goes.</param>
         public Joint(string key, string where, string form, bool flat, Vector2 code, Action<Vector2> push, float grain)
@@ -67,7 +72,11 @@ public static partial class UnitFit
         public void Keep() => Saved = Value;
 
         /// <summary>The value is the program's own from now on.</summary>
-        public void Settle() => Code = Saved = Launch = Value;
+        public void Settle()
+        {
+            Code = Saved = Launch = Value;
+            Baked = true;
+        }
 
         public void Undo()
         {

@@ -39,7 +39,7 @@ public static partial class UnitFit
         public List<int> Slots;
         public List<Color> Tints;
 
-        /// <summary>For each choice a gait or a sheet that its icon is made from.</summary>
+        /// <summary>For each choice the gait or the sheet that its icon belongs to.</summary>
         public List<string> Icons;
 
         public int Count => Names.Count;
@@ -50,7 +50,7 @@ public static partial class UnitFit
             if (Count > 0) Index = Wrap(Index + dir, Count);
         }
 
-        /// <summary>What stands in a list at the chosen place.</summary>
+        /// <summary>Returns the item of a list at the chosen place.</summary>
         public T Pick<T>(IReadOnlyList<T> from) => from[Math.Clamp(Index, 0, from.Count - 1)];
     }
 

@@ -14,11 +14,13 @@ public static partial class UnitFit
     {
         var lent = new Book { joints = party.world?.unitFits ?? [] };
         NumberGate.Mend(lent);
+        // An edit that isn't saved ends here, as when the designer is left.
+        Forget();
         own ??= Edits();
         PutAll(lent.joints);
     }
 
-    /// <summary>Back to the player's own values.</summary>
+    /// <summary>Gives the player's own values back.</summary>
     public static void Return()
     {
         if (own == null) return;
@@ -34,6 +36,7 @@ public static partial class UnitFit
             var row = rows.FindLast(row => row?.key == joint.Key);
             var value = row == null ? joint.Code : new Vector2(row.x, row.y);
             if (!Same(value, joint.Value)) joint.Set(value);
+            joint.Keep();
         }
     }
 }

@@ -8,7 +8,7 @@ public static partial class UnitFit
         /// <summary>Sheets. A unit in one piece only has the last.</summary>
         public string Head, Body, Chassis;
 
-        /// <summary>Where body and head sit on the chassis.</summary>
+        /// <summary>Places of body and head on the chassis.</summary>
         public Vector2 BodyMount, HeadMount;
 
         /// <summary>Frames per second, pixels per second, and the ground that one walk cycle covers.</summary>
@@ -17,7 +17,7 @@ public static partial class UnitFit
         /// <summary>The sheet on which it grazes.</summary>
         public string Feed;
 
-        /// <summary>How far it stands above the ground.</summary>
+        /// <summary>Height above the ground, in y.</summary>
         public Vector2 Lift;
         public Joint BodyJoint, HeadJoint, LiftJoint, LampJoint;
 
@@ -59,7 +59,7 @@ public static partial class UnitFit
         public float FlameAlpha;
         public float[] LookShift;
 
-        /// <summary>From where the head's place is counted.</summary>
+        /// <summary>The point from which the head's place is counted.</summary>
         public Vector2 HeadBase;
 
         /// <summary>The sheets face the other way.</summary>
@@ -69,14 +69,14 @@ public static partial class UnitFit
         public string Aura;
         public RobotParts.Weapon AuraWeapon;
 
-        /// <summary>How a wreck flickers: by itself, under a torch, under a drill.</summary>
+        /// <summary>For wrecks. Flicker: its frames flicker. Torch, Drill: its torch burns, its drill turns.</summary>
         public bool Flicker, Torch, Drill;
 
         /// <summary>Hit points.</summary>
         public Joint HpHead, HpBody, HpGear, HpShield;
         public string ShieldTitle;
 
-        /// <summary>In one piece.</summary>
+        /// <summary>Whether the unit is drawn in one piece.</summary>
         public readonly bool Whole => string.IsNullOrEmpty(Head);
     }
 }

@@ -8,7 +8,7 @@ public static partial class UnitFit
 {
     const string LASTS = "конструктор юнитов";
 
-    /// <summary>What the joints of robots are now, by their keys.</summary>
+    /// <summary>Present values of the robots' joints, by their keys.</summary>
     [Lasting(LASTS)] static readonly Dictionary<string, Vector2> pairs = [];
 
     /// <summary>All joints in the order in which they were added; null until the file is read.</summary>
@@ -25,7 +25,7 @@ public static partial class UnitFit
         }
     }
 
-    /// <summary>What the unit designer can put together, in its order.</summary>
+    /// <summary>The units that the designer can put together, in the order of its list.</summary>
     public static IReadOnlyList<Kit> Kits
     {
         get
@@ -42,10 +42,10 @@ public static partial class UnitFit
     [Lasting(LASTS)] public static int Taken { get; private set; }
     [Lasting(LASTS)] public static int Dropped { get; private set; }
 
-    /// <summary>Some joint was changed since it was saved.</summary>
+    /// <summary>Whether some joint was changed since it was saved.</summary>
     public static bool Fresh => Joints.Any(static joint => joint.Dirty);
 
-    /// <summary>Some joint was moved and isn't in the source yet.</summary>
+    /// <summary>Whether some joint differs from the program's source.</summary>
     public static bool Changed => Joints.Any(static joint => joint.Edited);
 
     /// <summary>Makes all units fit themselves again.</summary>
@@ -56,7 +56,7 @@ public static partial class UnitFit
 
     public static Joint Find(string key) => byKey.GetValueOrDefault(key);
 
-    /// <summary>Back to what was saved last.</summary>
+    /// <summary>Takes back all edits since the last save.</summary>
     public static void Forget()
     {
         foreach (var joint in Joints) joint.Revert();

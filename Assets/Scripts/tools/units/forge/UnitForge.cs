@@ -19,7 +19,7 @@ public sealed partial class UnitForge
     /// <summary>The page is shown.</summary>
     bool on;
 
-    /// <summary>All that is kept between runs, but for the film's own switches.</summary>
+    /// <summary>Number of the chosen unit.</summary>
     int kitIndex;
 
     public UnitForge(SettingsMenu menu, UiObject main)
@@ -61,9 +61,10 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    /// <summary>Frees the stage and its picture.</summary>
+    /// <summary>Frees the stage and its picture. Edits that weren't saved are taken back, as when the page is left.</summary>
     public void Drop()
     {
+        if (on) UnitFit.Forget();
         if (eye.Lives()) eye.Target = null;
         if (film.Lives()) film.DiscardNow();
         if (stage.Lives()) stage.Discard();

@@ -11,7 +11,7 @@ public sealed partial class Tune
 
     [Lasting(Because.TOOL)] static bool loaded;
 
-    /// <summary>What the window says about the file.</summary>
+    /// <summary>Message about the file, shown in the window.</summary>
     [Lasting(Because.TOOL)] static string note = "";
 
     static string FilePath => Path.Combine(GameConfig.Folder, "tune", Target + ".txt");
@@ -49,7 +49,8 @@ public sealed partial class Tune
     {
         var text = new StringBuilder($"# Ручная настройка координат: {Target} — точка x y угол ширина высота " +
             "(пиксели от оси и подошвы, лицом вправо; градусы; во сколько раз)").AppendLine();
-        foreach (string key in keys)
+        // Some points are only asked for in a state that this run hasn't seen.
+        foreach (string key in keys.Concat(values.Keys.Except(keys)))
         {
             var (x, y, a, w, h) = Now(key);
             text.AppendLine(CultureInfo.InvariantCulture, $"{key} {x:0.##} {y:0.##} {a:0.##} {w:0.##} {h:0.##}");

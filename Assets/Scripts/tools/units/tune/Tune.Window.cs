@@ -9,7 +9,7 @@ public sealed partial class Tune
     const float INNER = WIDTH - 2 * PAD, HALF = (INNER - GAP) / 2;
     const float FINE = 0.5f, SIZE_STEP = 0.05f, SIZE_FINE = 0.01f, LEAST_SIZE = 0.05f;
 
-    /// <summary>By how much points and angles change at once: 1 or a half.</summary>
+    /// <summary>Pixels or degrees of one click: 1 or 0.5.</summary>
     [Lasting(Because.TOOL)] static float step = 1;
 
     protected override void OnOverlay()

@@ -21,10 +21,10 @@ public sealed partial class Tune : Component
     /// <summary>The thing that is tuned; empty for none, and not read yet before that.</summary>
     [Lasting(Because.LAUNCH_KEY)] static string target;
 
-    /// <summary>What was tuned, and what the code itself says.</summary>
+    /// <summary>values: the tuned points by their names. defaults: the code's own values.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<string, Spot> values = [], defaults = [];
 
-    /// <summary>In the order in which they were first asked for.</summary>
+    /// <summary>Names of the points, in the order in which the code first asked for them.</summary>
     [Lasting(Because.TOOL)] static readonly List<string> keys = [];
     [Lasting(Because.TOOL)] static int selected;
 

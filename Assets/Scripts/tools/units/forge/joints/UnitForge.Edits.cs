@@ -93,7 +93,7 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    /// <summary>All joints but the timing that every robot shares.</summary>
+    /// <summary>All joints of a unit, except the timing that all robots share.</summary>
     static IEnumerable<UnitFit.Joint> OwnJoints(UnitFit.Shape s) =>
         ShownJoints(s).Append(s.HpHead).Where(static joint => joint != null);
 

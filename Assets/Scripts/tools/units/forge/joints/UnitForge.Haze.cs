@@ -14,7 +14,7 @@ public sealed partial class UnitForge
 
     void FlashHaze() => hazeFlash = Time.RealNow + HAZE_FLASH;
 
-    /// <summary>Where the haze is fainter than this, it counts as none.</summary>
+    /// <summary>Places the red box around the haze, as far as it can be seen.</summary>
     void PlaceHaze(in UnitFit.Shape s)
     {
         const float FAINT = 0.5f, RISE_POWER = 1 / 1.3f;
@@ -31,7 +31,7 @@ public sealed partial class UnitForge
         Outline(hazeBox, Rect.Between(low.X, low.Y, high.X, high.Y));
     }
 
-    /// <summary>To whole pixels of the screen.</summary>
+    /// <summary>Rounds a length of the canvas to whole pixels of the screen.</summary>
     float Snap(float v)
     {
         float scale = canvas.Lives() ? canvas.ScaleFactor : 1;

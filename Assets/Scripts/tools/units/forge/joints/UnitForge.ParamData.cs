@@ -9,7 +9,9 @@ public sealed partial class UnitForge
     /// <summary>The arrows at both ends of a line with several numbers.</summary>
     const int TURN_SIDE_R = 20, TURN_SIDE_L = 21, NECK_SIDE_R = 29, NECK_SIDE_L = 30, BODY_SIDE_R = 31, BODY_SIDE_L = 32;
 
-    /// <summary>These rows share a line each: a number for each pose of the head, and for each frame of a turn.</summary>
+    /// <summary>
+    /// Rows that share one line: NECK_ROW has a number for each pose of the head, the others for each frame of a turn.
+    /// </summary>
     static readonly int[]
         NECK_ROW = [3, 4, 9, 10, 11, 12],
         TURN_ROW = [14, 15, 16, 17, 18, 19],
@@ -33,7 +35,7 @@ public sealed partial class UnitForge
         "", "", "", "", "", "", "", "", "",
     ];
 
-    /// <summary>How far one click goes, and where it ends.</summary>
+    /// <summary>The change by one click, and the least and the greatest value.</summary>
     readonly record struct Limits(float Step, float Least = float.NegativeInfinity, float Most = float.PositiveInfinity);
 
     static Limits LimitsOf(int row, bool hovers) => row switch
@@ -85,7 +87,7 @@ public sealed partial class UnitForge
         return row is TURN_SIDE_R or TURN_SIDE_L || Place(TURN_ROW, row) >= 0 ? TURN_ROW[0] : NECK_ROW[0];
     }
 
-    /// <summary>How many numbers stand in front of the arrow at a line's end.</summary>
+    /// <summary>Number of values in front of the arrow at a line's end.</summary>
     static int SideSpan(int row, in UnitFit.Shape s) => row switch
     {
         TURN_SIDE_L => s.TurnAxisJoints?.Length ?? 0,

@@ -9,7 +9,7 @@ public sealed partial class UnitForge
     const float JOINT_H = 78, KEY_SIDE = 18, KEY_PITCH = 20, BLEED = 10, FOCUS_A = 0.12f, FOCUS_BAR = 3;
     const string INK_ICON = "\uE2B5", HEART_ICON = "\uE0F2", UP_ICON = "\uE070", DOWN_ICON = "\uE06D";
 
-    /// <summary>In the order in which they are shown: the head on top.</summary>
+    /// <summary>The slots from top to bottom.</summary>
     static readonly int[] ROW_ORDER = [HEAD, BODY, LIFT, LAMP, VISOR, SPARK];
 
     static readonly (int X, int Y, string Sign)[] DIRS = [(0, 1, "▲"), (0, -1, "▼"), (-1, 0, "◀"), (1, 0, "▶")];

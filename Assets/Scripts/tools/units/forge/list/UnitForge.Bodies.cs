@@ -21,7 +21,7 @@ public sealed partial class UnitForge
     int subOwner = -1;
     Vector2 subFrom;
 
-    /// <summary>Since when the pointer has been on its way; −1 when it isn't.</summary>
+    /// <summary>Real time since which the pointer has been on its way to the open list; −1 if it isn't.</summary>
     double subWait = -1;
 
     BodyList OpenBodies => subOwner >= 0 ? listRows[subOwner].Bodies : null;
@@ -87,7 +87,9 @@ public sealed partial class UnitForge
         PlaceSub(bodies.Panel);
     }
 
-    /// <summary>Its first body is level with the unit's row. It goes when that row is scrolled away.</summary>
+    /// <summary>
+    /// Places a list of bodies: its first row is level with the unit's. It hides while the unit's row is scrolled out of view.
+    /// </summary>
     void PlaceSub(UiObject sub)
     {
         var row = listRows[subOwner];
@@ -131,7 +133,9 @@ public sealed partial class UnitForge
         return Time.RealNow - subWait < SUB_GRACE;
     }
 
-    /// <summary>Within the triangle between where the pointer left the row and the near side of the open list.</summary>
+    /// <summary>
+    /// Whether the pointer heads for the open list: it is in the triangle between where it left the row and the list's near side.
+    /// </summary>
     bool Toward(UiObject sub, Vector2 at)
     {
         if (at.X <= subFrom.X) return false;
@@ -142,6 +146,6 @@ public sealed partial class UnitForge
         return Math.Min(a, Math.Min(b, c)) >= 0 || Math.Max(a, Math.Max(b, c)) <= 0;
     }
 
-    /// <summary>Above 0 when the point lies left of the way from a to b.</summary>
+    /// <summary>Returns a number above 0 if p lies left of the way from a to b.</summary>
     static float Wedge(Vector2 a, Vector2 b, Vector2 p) => (b.X - a.X) * (p.Y - a.Y) - (b.Y - a.Y) * (p.X - a.X);
 }

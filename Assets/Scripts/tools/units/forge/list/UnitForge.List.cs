@@ -19,7 +19,7 @@ public sealed partial class UnitForge
         public Label Name, More;
         public BodyList Bodies;
 
-        /// <summary>Where the mark stands, behind the name.</summary>
+        /// <summary>x of the mark behind the name.</summary>
         public float MoreX => MathF.Ceiling(Name.PreferredWidth) + NAME_X + MORE_GAP;
     }
 
@@ -127,7 +127,7 @@ public sealed partial class UnitForge
         listPanel.Active = listCatch.Active = value;
     }
 
-    /// <summary>As high as it needs to be, or as the page has room for.</summary>
+    /// <summary>Makes the list as high as its rows need, or as the page has room for.</summary>
     void Stretch()
     {
         float full = ListHeight(), shown = Math.Min(full, Math.Max(LIST_LEAST, host.Rect.H - LIST_Y - LIST_TOP));

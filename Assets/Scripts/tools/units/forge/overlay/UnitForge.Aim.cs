@@ -5,11 +5,13 @@ public sealed partial class UnitForge
 {
     const float ROLL = 39;
 
-    /// <summary>What a notch of the wheel moves: a slot's joint, by the key that is lit if one is; −1 for none.</summary>
+    /// <summary>
+    /// aimSlot: the slot whose joint the wheel moves. aimKey: the direction key that lights up for it. −1 for none.
+    /// </summary>
     int aimSlot = -1, aimKey = -1;
     (int X, int Y) aimDir;
 
-    /// <summary>It scrolls the joints, or zooms the film.</summary>
+    /// <summary>aimZone: the wheel scrolls the joints. aimFilmZoom: it zooms the film.</summary>
     bool aimZone, aimFilmZoom;
     (int Slot, int Key) lit = (-1, -1);
 
@@ -76,7 +78,7 @@ public sealed partial class UnitForge
         }
     }
 
-    /// <summary>Where parts overlap, the lower one counts.</summary>
+    /// <summary>Finds the part under the pointer. Where parts overlap, the lower one counts.</summary>
     void AimAtPart(Vector2 at)
     {
         if (shape.Whole || !overlay.TryLocal(at, out var local)) return;

@@ -11,7 +11,7 @@ public sealed partial class UnitForge
     /// <summary>The pixels that glow, and the face that they belong to.</summary>
     Vector2[] fearPix = [];
 
-    /// <summary>From the left end of the stripe to its right, at its middle height.</summary>
+    /// <summary>Ends of the stripe, at its middle height.</summary>
     Vector2 fearLeft, fearRight;
     (string Head, string Body, bool New)? fearOf;
 

@@ -73,10 +73,10 @@ public sealed partial class UnitForge
         }
     }
 
-    /// <summary>Where a point of the stage lies on the overlay.</summary>
+    /// <summary>Converts a point of the stage to the overlay.</summary>
     Vector2 OnFilm(Vector2 at) => Snap(new Vector2(PICTURE_W, PICTURE_H) / 2 + (at - eye.Object.LocalPosition) * filmScale);
 
-    /// <summary>How far the unit is raised by its step and its lift.</summary>
+    /// <summary>Pixels by which its step and its lift raise the unit.</summary>
     Vector2 Raised => new(0, rig.Bobbed + shape.Lift.Y);
 
     Vector2 PointOf(int slot) => slot switch

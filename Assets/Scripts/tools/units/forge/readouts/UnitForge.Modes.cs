@@ -7,7 +7,7 @@ public sealed partial class UnitForge
 {
     enum Mode { Still, Idle, Walk, Feed, Work, Fear, Look, Turn }
 
-    /// <summary>In the order in which they stand.</summary>
+    /// <summary>The keys from left to right.</summary>
     static readonly (Mode Mode, string Tip, string Icon)[] MODES =
     [
         (Mode.Still, "стоит",     "\uE21E"),

@@ -17,7 +17,7 @@ public sealed partial class UnitForge
     Label filmTip, tallText;
     UiObject seamsKey, boxKey, soilKey, lookOld, lookNew;
 
-    /// <summary>What isn't shown: the joints' lines, the ground, and the box around a part.</summary>
+    /// <summary>Switches that hide the joints' lines, the ground, and the box around a part.</summary>
     bool hideSeams, hideSoil, hideBox;
 
     void RecallFilm()
@@ -128,7 +128,7 @@ public sealed partial class UnitForge
         (eye.Target, screen.Texture) = (film, film);
     }
 
-    /// <summary>Between two pixels of the screen the picture would be torn.</summary>
+    /// <summary>Moves the film onto whole pixels of the screen. Between two pixels its picture would be torn.</summary>
     void ToWholePixels(float scale)
     {
         const float NOTHING = 0.01f;

@@ -17,7 +17,7 @@ public sealed partial class UnitForge
     SpriteRenderer whole;
     SpriteRenderer soil, back, checkers;
 
-    /// <summary>How far the unit has walked.</summary>
+    /// <summary>Pixels that the unit has walked.</summary>
     float way;
 
     static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");

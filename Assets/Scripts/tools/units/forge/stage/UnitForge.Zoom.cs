@@ -17,7 +17,7 @@ public sealed partial class UnitForge
     /// <summary>Pixels of the screen for one of the unit.</summary>
     float zoom = 4;
 
-    /// <summary>How far the camera has been dragged aside.</summary>
+    /// <summary>Pixels of the stage by which the camera was dragged aside.</summary>
     Vector2 pan;
     bool panning;
     Vector2 panFrom;
