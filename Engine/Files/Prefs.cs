@@ -38,7 +38,12 @@ public static class Prefs
             System.IO.File.Move(file, file + ".broken", overwrite: true);
             values = new(StringComparer.Ordinal);
         }
-        // Set only now: if the file can't be read at the moment, it must not be overwritten with an empty one.
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Before anything is written, the file is read again, so that nothing in it is lost.
+            Log.Warn($"{file} can't be read: {error.Message}");
+            values = new(StringComparer.Ordinal);
+        }
         loaded = file;
     }
 

@@ -69,6 +69,23 @@ public sealed class KeepingTests : IDisposable
         Assert.True(File.Exists(Path.Combine(folder, "store.json.broken")));
     }
 
+    /// <summary>On some systems a file can't be read while somebody else holds it.</summary>
+    [Fact]
+    public void PreferencesThatCannotBeReadJustNowAreMissingButNotLost()
+    {
+        string store = Path.Combine(folder, "store.json");
+        File.WriteAllText(store, """{ "theirs": "2" }""");
+        using (File.Open(store, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Equal(3, Prefs.Int("theirs", 3));
+            Prefs.Set("ours", 1);
+            Assert.Throws<IOException>(Prefs.Save);
+        }
+        Prefs.Save();
+        NextRun();
+        Assert.Equal((1, 2), (Prefs.Int("ours"), Prefs.Int("theirs")));
+    }
+
     [Fact]
     public void TwoRunsAtOnceKeepWhatEachHasSet()
     {

@@ -147,6 +147,20 @@ public class AchievementTests
         Assert.EndsWith("bench", File.ReadAllText(Achievements.FilePath + ".broken"));
     }
 
+    /// <summary>His clock was set back, so that his new party seems to be the oldest of all.</summary>
+    [Fact]
+    public void ThePartyInPlayKeepsItsCountsHoweverOldItSeems()
+    {
+        using var folder = new PlayerFolder();
+        var parties = Enumerable.Range(0, 50).Select(i => new Achievements.Party { id = $"2030-01-01_00-00-{i:00}" });
+        folder["achievements.json"] = Json.Write(new Achievements.FileData { parties = [.. parties] });
+        GameStats.Resume("1970-01-01_00-00-00", 0);
+        Achievements.Begin();
+        Achievements.Saved(inPlay: false);
+        var kept = Json.Read<Achievements.FileData>(folder["achievements.json"]).parties;
+        Assert.Equal((50, true), (kept.Count, kept.Exists(party => party.id == GameStats.PartyId)));
+    }
+
     [Fact]
     public void FourCardsStandAtOnceAndTheShelfHoldsAllWithTheirTextsWithinThem()
     {

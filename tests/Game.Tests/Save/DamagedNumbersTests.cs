@@ -35,20 +35,29 @@ public class DamagedNumbersTests
         Assert.Equal("", NumberGate.Faults(party.World.Capture()));
     }
 
-    [Fact]
-    public void APartyThatCannotBeRaisedIsSetAsideAndTheGameStartsAnew()
+    /// <summary>The game goes on from the save before, and anew if that can't be raised either.</summary>
+    [Theory]
+    [InlineData(false, 1, 0)]
+    [InlineData(true,  1, 6)]
+    [InlineData(true,  2, 0)]
+    public void APartyThatCannotBeRaisedIsSetAside(bool saveBefore, int failures, int day)
     {
         PutInSlot(""" "world":{"day":7} """);
         string text = File.ReadAllText(PartyFile);
+        if (saveBefore) File.WriteAllText(PartyFile + ".bak", text.Replace('7', '6'));
         using var party = new Party("--load");
-        party.World.Boot(Enumerable.Repeat(0, 1).Select<int, object>(_ => throw new InvalidOperationException()).GetEnumerator());
-        Assert.Contains("партию не поднять", party.TakeErrors()[^1]);
-        Assert.True(File.Exists(PartyFile));
-
+        for (int i = 0; i < failures; i++)
+        {
+            if (i > 0) party.Frames();
+            party.World.Boot(Enumerable.Repeat(0, 1).Select<int, object>(_ => throw new InvalidOperationException()).GetEnumerator());
+            Assert.Contains("партию не поднять", party.TakeErrors()[^1]);
+            Assert.True(File.Exists(PartyFile));
+        }
         party.Frames(3);
-        Assert.Null(party.World.resume);
-        Assert.Equal("", SaveGame.SlotParty(1));
+        Assert.Equal(day, party.World.resume?.world.day ?? 0);
         Assert.Equal(text, File.ReadAllText(PartyFile + ".broken"));
+        Assert.Equal(day > 0 ? ID : "", SaveGame.SlotParty(1));
+        Assert.False(File.Exists(PartyFile + ".bak"));
     }
 
     [Theory]

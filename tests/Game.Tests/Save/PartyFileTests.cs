@@ -57,6 +57,23 @@ public class PartyFileTests
         Assert.Equal(FIRST, SaveGame.SlotParty(1));
     }
 
+    /// <summary>The disk is full, or the game was killed between the two steps.</summary>
+    [Theory]
+    [InlineData("""{"version":5,""")]
+    [InlineData(null)]
+    public void TheSaveBeforeComesBackWithoutRoomOnTheDisk(string text)
+    {
+        using var folder = new PlayerFolder();
+        string party = "save1/" + FIRST + ".json";
+        for (int day = 3; day < 5; day++) SaveGame.Write(PlayerFolder.Play(FIRST, day));
+        if (text != null) folder[party] = text;
+        else File.Delete(folder.In(party));
+        Directory.CreateDirectory(folder.In(party + ".tmp"));
+        folder.Start();
+        Assert.Equal(3, SaveGame.Read().world.day);
+        Assert.Equal(text, folder[party + ".broken"]);
+    }
+
     [Fact]
     public void WhatAnotherCopyOfTheGameHasSavedMeanwhileIsSetAside()
     {
@@ -197,13 +214,16 @@ public class PartyFileTests
     {
         using var folder = new PlayerFolder();
         string text = """{"version":5,"biome":"17","world":{"statsId": "17"},"x":{"statsId":"17"}}""";
-        folder["save2/17.json"] = text;
+        folder["save2/17.json"] = folder["save2/17.json.bak"] = text;
         folder["save2/17.log"] = "journal";
         folder["save2/continue.txt"] = "17";
         SaveGame.RenameParty("17", FIRST);
         Assert.Equal((FIRST, ""), (SaveGame.SlotParty(2), SaveGame.SlotParty(1)));
         Assert.Equal(text.Replace("17\"}", FIRST + "\"}"), folder["save2/" + FIRST + ".json"]);
         Assert.Equal("journal", folder["save2/" + FIRST + ".log"]);
+        folder.Start();
+        Assert.Equal(FIRST, SaveGame.SlotParty(2));
+        Assert.Equal(["save2/" + FIRST + ".json", "save2/" + FIRST + ".log", "save2/continue.txt"], folder.Names);
     }
 
     [Fact]

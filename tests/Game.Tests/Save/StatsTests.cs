@@ -51,6 +51,22 @@ public class StatsTests
         Assert.Equal("", GameStats.PartyId);
     }
 
+    [Theory]
+    [InlineData("{")]
+    [InlineData(null)]
+    public void WhoLosesHisStatisticsKeepsHisParties(string statistics)
+    {
+        using var folder = new PlayerFolder();
+        string[] ids = [.. Enumerable.Range(0, 60).Select(i => $"2020-01-01_00-00-{i:00}")];
+        foreach (string id in ids) folder[$"save2/{id}.json"] = """{"version":5,"world":{"day":7,"statsTime":90}}""";
+        if (statistics != null) folder["stats.json"] = statistics;
+        GameStats.Resume(ids[^1], 0);
+        GameStats.TrimAll();
+        Assert.Equal(ids.Reverse(), GameStats.Sessions.Select(s => s.id));
+        Assert.All(ids, id => Assert.True(SaveGame.HasParty(id)));
+        Assert.Equal(("2020-01-01 00:00", 7, 90f), (GameStats.Sessions[5].started, GameStats.Sessions[5].sol, GameStats.Sessions[5].time));
+    }
+
     /// <summary>A tester starts the game twice; each copy has read the file before the other wrote it.</summary>
     [Fact]
     public void AnotherCopyOfTheGameKeepsItsParties()

@@ -46,6 +46,7 @@ public static partial class SaveGame
                 text = text.Replace($"\"statsId{colon}{from}\"", $"\"statsId{colon}{to}\"");
             SafeFile.Write(target + PARTY, text);
             See(target + PARTY);
+            Delete(PlayerFiles.SpareOf(source + PARTY));
             File.Delete(source + PARTY);
         }
         if (File.Exists(source + JOURNAL) && !File.Exists(target + JOURNAL)) File.Move(source + JOURNAL, target + JOURNAL);
@@ -59,9 +60,11 @@ public static partial class SaveGame
         string party = PartyPath(id), shot = ShotPath(id), journal = LogPath(id);
         if (id != GameStats.PartyId) Delete(journal);
         Delete(shot);
-        Delete(party);
         if (party == null) return;
+
+        // The spare copy first: one that is left alone would bring the party back.
         Delete(PlayerFiles.SpareOf(party));
+        Delete(party);
         for (int n = 1; n <= SLOTS; n++)
         {
             if (ContinueOf(n) != id) continue;

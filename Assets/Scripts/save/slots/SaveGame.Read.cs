@@ -7,9 +7,12 @@ public static partial class SaveGame
     [Party] static string takenFrom;
 
     /// <summary>
-    /// A slot's party whose world broke while it was built. It moves aside once a new world stands in its place.
+    /// A slot's party whose world broke while it was built. It moves aside once another world stands in its place.
     /// </summary>
     [Lasting(Because.HANDOVER)] static string refused;
+
+    /// <summary>True if the world of that party's save before the last one broke too.</summary>
+    [Lasting(Because.HANDOVER)] static bool spareRefused;
 
     /// <summary>Reads the party that a new world goes on with; null if it begins a new one.</summary>
     public static SaveData Read()
@@ -26,9 +29,16 @@ public static partial class SaveGame
             if (!first && !wanted || !Enabled) return null;
             path = debugPath ?? PartyPath(ContinueId);
         }
-        var party = File.Exists(path) && path != refused ? ReadFile(path) : null;
+        var party = !File.Exists(path) ? null : path == refused ? ReadSpare(path) : ReadFile(path);
         takenFrom = party == null ? null : path;
         return party;
+    }
+
+    /// <summary>Reads the state before a refused party's last save; null if there is none or it was refused too.</summary>
+    static SaveData ReadSpare(string path)
+    {
+        string spare = PlayerFiles.SpareOf(path);
+        return File.Exists(spare) && !spareRefused ? TryRead(spare, out _) : null;
     }
 
     public static SaveData ReadFile(string path)
@@ -62,18 +72,19 @@ public static partial class SaveGame
     }
 
     /// <summary>
-    /// Moves a party aside that can't be read, and puts the state before its last save in its place. Returns false if there is
-    /// none.
+    /// Puts the state before a party's last save back in its place, and moves aside what is there. Returns false if there is no
+    /// such state.
     /// </summary>
     static bool PutSpareBack(string path)
     {
         string spare = PlayerFiles.SpareOf(path);
         return File.Exists(spare) && VersionOf(spare) == VERSION && Try(() =>
         {
-            byte[] bytes = File.ReadAllBytes(spare);
-            string aside = PlayerFiles.SetAside(path);
-            SafeFile.Write(path, bytes);
-            Log.Warn($"Сохранение: запись отложена в {aside}, партия идёт дальше с предыдущей");
+            string aside = Path.Exists(path) ? $"запись отложена в {PlayerFiles.SetAside(path)}" : "записи нет";
+            // A full disk has no room for a copy.
+            File.Move(spare, path);
+            See(path);
+            Log.Warn($"Сохранение: {aside}, партия идёт дальше с предыдущей ({path})");
         }, "не вернуть предыдущую запись " + spare);
     }
 
@@ -95,25 +106,33 @@ public static partial class SaveGame
         return party;
     }
 
-    /// <summary>Called when no world can be built from the party. Returns whether a world without it may be tried next.</summary>
+    /// <summary>
+    /// Called when no world can be built from the party. Returns whether another world may be tried next: that of the save before,
+    /// and then one without the party.
+    /// </summary>
     public static bool Refuse()
     {
         // A developer who names a file wants to see it fail.
         if (takenFrom == null || takenFrom == debugPath) return false;
         Log.Error($"Сохранение: партию не поднять, идём дальше без неё ({takenFrom})");
-        if (InSlot(takenFrom)) refused = takenFrom;
-        else LoadOnce = true;
+        if (InSlot(takenFrom)) (spareRefused, refused) = (takenFrom == refused, takenFrom);
+        LoadOnce = true;
         return true;
     }
 
     /// <summary>
-    /// Moves the refused party aside. Called once a world was built without it, which shows that the party was at fault and not
-    /// the game.
+    /// Moves the refused party aside. Called once another world was built, which shows that the party was at fault and not the
+    /// game.
     /// </summary>
     public static void SetRefusedAside()
     {
-        if (refused != null) SetAside(refused);
-        refused = null;
+        if (refused == null) return;
+        if (takenFrom != refused || !PutSpareBack(refused))
+        {
+            SetAside(refused);
+            if (File.Exists(PlayerFiles.SpareOf(refused))) SetAside(PlayerFiles.SpareOf(refused));
+        }
+        (refused, spareRefused) = (null, false);
     }
 
     static void SetAside(string file) =>

@@ -43,14 +43,18 @@ public static partial class SaveGame
             int version = VersionOf(file);
             if (version is > 0 and < VERSION)
             {
-                File.Delete(file);
                 Delete(PlayerFiles.SpareOf(file));
+                File.Delete(file);
                 Log.Info("Сохранение: запись прежней версии стёрта — " + Path.GetFileName(file));
             }
             // A newer game may still want it, and a damaged one may be mended.
             else if (version != VERSION && !PutSpareBack(file)) SetAside(file);
         }
         foreach (string folderInPlace in Directory.GetDirectories(folder, "*" + PARTY)) PutSpareBack(folderInPlace);
+
+        // The game may have ended, or the disk failed, just when a party was to take its spare copy's place.
+        foreach (string spare in Directory.GetFiles(folder, PlayerFiles.SpareOf("*" + PARTY)))
+            if (Path.ChangeExtension(spare, null) is var party && !Path.Exists(party)) PutSpareBack(party);
     }, "вайп прежних записей не прошёл");
 
     /// <summary>

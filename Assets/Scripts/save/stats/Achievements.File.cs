@@ -64,7 +64,7 @@ public static partial class Achievements
         var parties = Data.parties;
         parties.RemoveAll(static party => party.id == live.id);
         parties.Add(live.Copy());
-        Trim(Data);
+        Trim(Data, live.id);
         Flush(inPlay);
     }
 
@@ -87,12 +87,15 @@ public static partial class Achievements
         ours.got.AddRange(theirs.got.FindAll(got => !Holds(ours.got, got.id)));
         ours.parties.RemoveAll(party => party.id != playing && theirs.parties.Exists(other => other.id == party.id));
         ours.parties.InsertRange(0, theirs.parties.FindAll(party => !ours.parties.Exists(other => other.id == party.id)));
-        Trim(ours);
+        Trim(ours, playing);
     }
 
-    static void Trim(FileData book)
+    /// <summary>Drops the oldest parties when there are too many, but never the one in play.</summary>
+    static void Trim(FileData book, string playing)
     {
-        if (book.parties.Count > LIMIT)
-            book.parties = [.. book.parties.OrderByDescending(static party => party.id, StringComparer.Ordinal).Take(LIMIT)];
+        if (book.parties.Count <= LIMIT) return;
+        var newest = book.parties.OrderByDescending(party => party.id == playing)
+            .ThenByDescending(static party => party.id, StringComparer.Ordinal);
+        book.parties = [.. newest.Take(LIMIT)];
     }
 }

@@ -16,10 +16,36 @@ public static partial class GameStats
     static void Load()
     {
         if (loaded == FilePath) return;
-        (loaded, data) = (FilePath, PlayerFiles.Read<FileData>(FilePath, "Статистика") ?? new());
+        (loaded, data) = (FilePath, PlayerFiles.Read<FileData>(FilePath, "Статистика") ?? FromParties());
         Absorb();
         Recode();
         RenameOld();
+    }
+
+    /// <summary>
+    /// The statistics of a player whose file is lost: his parties are still on the disk. All of them count as favourites, which are
+    /// never deleted, since nobody knows any more which ones were.
+    /// </summary>
+    static FileData FromParties()
+    {
+        var found = new FileData();
+        if (!On) return found;
+        foreach (string id in PartyFiles().OrderDescending(StringComparer.Ordinal))
+            if (BriefOf(SaveGame.PartyPath(id)) is { } party)
+                found.sessions.Add(new() { id = id, started = BeganAt(id), fav = true, sol = party.day, time = party.statsTime });
+        return found;
+    }
+
+    static Brief.World BriefOf(string path)
+    {
+        try
+        {
+            return Json.Read<Brief>(File.ReadAllText(path))?.world;
+        }
+        catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     static FileData Read(string path) => Json.Read<FileData>(File.ReadAllText(path)) ?? new();

@@ -16,6 +16,9 @@ public static partial class GameStats
     /// <summary>Whether an id is a date. Such ids sort by age.</summary>
     static bool Dated(string id) => id?.Length == ID.Length && id[4] == '-' && id[10] == '_' && char.IsAsciiDigit(id[0]);
 
+    /// <summary>The moment that a dated id names, as records have it.</summary>
+    static string BeganAt(string id) => $"{id[..10]} {id[11..13]}:{id[14..16]}";
+
     internal static string NewId(DateTime at)
     {
         for (int i = 0; i < ID_TRIES; i++)

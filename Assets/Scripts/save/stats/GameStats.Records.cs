@@ -40,6 +40,20 @@ public static partial class GameStats
         public List<Ev> events = [];
     }
 
+    /// <summary>What a party's own file tells of it.</summary>
+    [Serializable]
+    internal sealed class Brief
+    {
+        public World world = new();
+
+        [Serializable]
+        internal sealed class World
+        {
+            public int day;
+            [AnySize] public float statsTime;
+        }
+    }
+
     /// <summary>Something that happened in a party.</summary>
     [Serializable]
     public sealed class Ev

@@ -50,9 +50,10 @@ public sealed partial class SettingsMenu
         Scenes.Reload();
     }
 
-    /// <summary>Loads the party with this id at once.</summary>
+    /// <summary>Loads the party with this id at once. The one in play is saved first, if it is another.</summary>
     public void LoadParty(string id)
     {
+        if (id != GameStats.PartyId) World.I.Alive()?.WriteSave();
         Lockstep.Stop();
         SaveGame.LoadParty(id);
         Reload();
