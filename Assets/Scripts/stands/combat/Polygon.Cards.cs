@@ -11,7 +11,7 @@ public sealed partial class Polygon
     /// <param name="Send">Sends one out, of the parts with these numbers; of any parts without them.</param>
     public sealed record Card(int Number, string Title, string Sheet, List<AssemblyMenu.Step> Groups, Action<int[]> Send)
     {
-        /// <summary>The number of the part that is chosen in each group.</summary>
+        /// <summary>Index of the part that is chosen in each group.</summary>
         public int[] Picks { get; } = new int[Groups.Count];
     }
 
@@ -34,7 +34,7 @@ public sealed partial class Polygon
         kind.Alien?.Head ?? kind.Beast.Sheet(kind.Beast.Gears.FirstOrDefault(), kind.Beast.Walk), CreaturePicker.Steps(kind),
         picks => PickFoe(kind.Number, picks));
 
-    /// <summary>A squad of soldiers with every weapon, a wall, a creature of each kind, and the hero.</summary>
+    /// <summary>Sets up a squad of soldiers with every weapon, a wall, a creature of each kind, and the hero.</summary>
     public void Demo()
     {
         Open();

@@ -8,7 +8,9 @@ public sealed partial class Polygon
     /// <summary>Seconds that the creatures have to finish off the orb.</summary>
     const float KILL_RUN = 60;
 
-    /// <summary>Seconds until an orb is struck down, until it is finished off, and that its end may take.</summary>
+    /// <summary>
+    /// Seconds until an orb is struck down, seconds until it is finished off, and the most that its end may take.
+    /// </summary>
     const float DIE_BREAK = 1, DIE_KILL = 2, DIE_RUN = 40;
 
     const string KILL = "Проверка добивания шара: ", DIE = "Гибель шара: ";

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What both sides are told to do, what stands between them, and how it ends.
 public sealed partial class Polygon
 {
-    /// <summary>Robots stay where they are, or go to the gunners' post as in the game.</summary>
+    /// <summary>What robots do: stay where they are, or go to the gunners' post as in the game.</summary>
     public enum Duty { Hold, Post }
 
     const int WALL_TIERS = 3;
@@ -15,10 +15,10 @@ public sealed partial class Polygon
     public bool Ceasefire { get; private set; }
     public Enemy.Drill Mode { get; private set; }
 
-    /// <summary>The tier of the wall, 0 without one.</summary>
+    /// <summary>The wall's tier, 1 to 3; 0 without a wall.</summary>
     public int WallLevel => wall.Alive()?.Level ?? 0;
 
-    /// <summary>Where the gunners stand; behind the wall once there is one.</summary>
+    /// <summary>X at which gunners stand: behind the wall, once there is one.</summary>
     public float Post => WallLevel < 1 ? UNIT_X : WALL_X - BEHIND_WALL;
 
     public void SetOrder(Duty order)
@@ -46,7 +46,7 @@ public sealed partial class Polygon
             if (foe.Lives()) foe.Mode = mode;
     }
 
-    /// <summary>A wall of the first tier, of the next one, and after the last one none again.</summary>
+    /// <summary>Builds the first tier of the wall, then the next one; after the last one the wall is taken away.</summary>
     public void CycleWall()
     {
         if (!IsOpen) return;
@@ -67,7 +67,7 @@ public sealed partial class Polygon
 
     public void AddTurret() => PlaceTurret(TURRET_X);
 
-    /// <summary>Before the wall, which is built if there is none.</summary>
+    /// <summary>Puts a turret in front of the wall, which is built if there is none.</summary>
     public void AddTurretAsInGame()
     {
         if (!IsOpen) return;
@@ -75,7 +75,7 @@ public sealed partial class Polygon
         PlaceTurret(WALL_X + World.TURRET_AHEAD);
     }
 
-    /// <summary>Built and with its orb, in place of the last one.</summary>
+    /// <summary>Puts up a finished turret with its orb, in place of the last one.</summary>
     void PlaceTurret(float x)
     {
         if (!IsOpen) return;
@@ -95,7 +95,7 @@ public sealed partial class Polygon
         turret.DebugArm();
     }
 
-    /// <summary>A worker of each trade and a squad of fighters against a crowd of creatures, at a wall.</summary>
+    /// <summary>Sets a worker of each trade and a squad of fighters against a crowd of creatures, at a wall.</summary>
     public void Brawl()
     {
         if (!IsOpen) return;

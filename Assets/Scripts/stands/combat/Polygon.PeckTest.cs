@@ -6,10 +6,10 @@ namespace Tarnwel;
 // stay visible.
 public sealed partial class Polygon
 {
-    /// <summary>Seconds for which a run waits for its gliders to leave.</summary>
+    /// <summary>Most seconds that a run waits for its gliders to leave.</summary>
     const float PECK_RUN_MAX = 60;
 
-    /// <summary>Pixels from the turret forward to the robot in the last run.</summary>
+    /// <summary>In the last run, a robot stands this many pixels in front of the turret.</summary>
     const float PECK_BAIT = 100;
 
     /// <summary>Percentage of frames above which the bar must be visible.</summary>

@@ -1,13 +1,14 @@
 namespace Tarnwel;
 
-// Who comes onto the stand, and where. A place that isn't a number is the usual one.
+// Who comes onto the stand, and where. An x of NaN means the usual place.
 public sealed partial class Polygon
 {
-    /// <summary>Pixels before the hero at which robots and creatures come out while he is here.</summary>
+    /// <summary>Pixels in front of the hero at which robots and creatures appear while he is on the stand.</summary>
     const float ROBOT_AHEAD = 100, FOE_AHEAD = 200;
 
     /// <summary>
-    /// Place on the right of the view where creatures come out otherwise, as a share of its half, and pixels of scatter.
+    /// Where creatures appear without the hero: FOE_VIEW of half the view to the right of its middle, give or take FOE_SPREAD
+    /// pixels.
     /// </summary>
     const float FOE_VIEW = 0.53f, FOE_SPREAD = 20;
 
@@ -40,13 +41,13 @@ public sealed partial class Polygon
         return foe;
     }
 
-    /// <summary>A chassis that the head doesn't have is chosen by chance.</summary>
+    /// <summary>Sends out a robot. If its head doesn't have that chassis, one is picked at random.</summary>
     public void PickUnit(RobotPicker.Unit unit, int chassis) =>
         ReleaseUnitAt(unit, HeroHere ? w.PickerSpot(ROBOT_AHEAD) : CrewSpot, chassis);
 
     static float CrewSpot => UNIT_X + Vary(-UNIT_SPREAD, UNIT_SPREAD);
 
-    /// <summary>The hero always comes to his own place.</summary>
+    /// <summary>Sends out a robot at an x. The hero always comes to his own place instead.</summary>
     public void ReleaseUnitAt(RobotPicker.Unit unit, float x, int chassis = -1)
     {
         if (!IsOpen) return;
@@ -67,7 +68,7 @@ public sealed partial class Polygon
         return robot;
     }
 
-    /// <summary>Whole and full.</summary>
+    /// <summary>Brings the hero onto the stand, repaired and fully charged.</summary>
     void ReleaseHero()
     {
         if (!w.hero.Lives()) return;
@@ -75,7 +76,7 @@ public sealed partial class Polygon
         w.BringHero(UNIT_X);
     }
 
-    /// <summary>He goes home and is whole again; the fight goes on.</summary>
+    /// <summary>Called when the hero has fallen: he goes home and is whole again, while the fight goes on.</summary>
     public void HeroFell()
     {
         w.SendHeroHome();

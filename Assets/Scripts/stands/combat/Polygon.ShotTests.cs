@@ -5,14 +5,16 @@ namespace Tarnwel;
 // "--aimtest" tells how a turret aims at creatures that press against it, "--rocketfrogs" how rockets hit frogs that leap.
 public sealed partial class Polygon
 {
-    /// <summary>Seconds that the aim is watched, and between two lines about it.</summary>
+    /// <summary>Seconds for which the aim is watched, and seconds between two lines about it in the log.</summary>
     const float AIM_RUN = 20, AIM_EVERY = 0.5f;
 
-    /// <summary>The two gunners with rockets, and where frogs come out.</summary>
+    /// <summary>X of the two gunners with rockets, and the x at which frogs appear, give or take FROG_SPREAD pixels.</summary>
     const float FROG_FRONT = -60, FROG_BACK = -210, FROG_OUT = 240, FROG_SPREAD = 30;
 
-    /// <summary>Frogs at once, seconds between two of them, and seconds of the run without a window.</summary>
+    /// <summary>Most frogs at a time.</summary>
     const int FROG_COUNT = 3;
+
+    /// <summary>Seconds between two frogs, and seconds that the run lasts without a window.</summary>
     const float FROG_GAP = 1.2f, FROG_RUN = 60;
 
     readonly List<Enemy> frogs = [];

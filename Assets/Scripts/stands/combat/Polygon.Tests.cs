@@ -5,7 +5,7 @@ public sealed partial class Polygon
 {
     const float STURDY = 100_000, DEADLY = 1_000_000;
 
-    /// <summary>A frame of the running test.</summary>
+    /// <summary>Runs a frame of the present test; null while there is none. Takes the frame's seconds.</summary>
     Action<float> test;
 
     static RobotParts.Head GunnerHead =>
@@ -23,7 +23,9 @@ public sealed partial class Polygon
         App.Quit(passed ? 0 : 1);
     }
 
-    /// <summary>The eye of a new turret before the wall; without one the test has failed.</summary>
+    /// <summary>
+    /// Puts up a new turret in front of the wall and returns its orb. Without an orb the test has failed, and this returns null.
+    /// </summary>
     TurretOrb NewOrb(string title)
     {
         AddTurretAsInGame();
@@ -45,7 +47,7 @@ public sealed partial class Polygon
         return foe;
     }
 
-    /// <summary>One on each kind of wings.</summary>
+    /// <summary>Releases a glider with each kind of wings.</summary>
     List<Enemy> Gliders()
     {
         const float APART = 30, HP = 10_000;

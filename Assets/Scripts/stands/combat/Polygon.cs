@@ -3,21 +3,23 @@ namespace Tarnwel;
 /// <summary>The test stand where robots fight creatures, which come from the right.</summary>
 public sealed partial class Polygon : TestStand
 {
-    /// <summary>Between these the creatures walk to and fro.</summary>
+    /// <summary>X between which creatures walk to and fro.</summary>
     public const float PatrolMin = -60, PatrolMax = 390;
 
-    /// <summary>Where robots are set down, give or take, and where the wall and the turret stand.</summary>
+    /// <summary>X at which robots appear, give or take UNIT_SPREAD, and x of the wall and of the turret.</summary>
     const float UNIT_X = -210, UNIT_SPREAD = 24, WALL_X = 60, TURRET_X = -140;
 
     /// <summary>Pixels behind the wall at which gunners stand.</summary>
     const float BEHIND_WALL = 27;
 
-    /// <summary>Pixels per second by which the keys move the view, and the longest frame that moves it, in seconds.</summary>
+    /// <summary>
+    /// PAN_SPEED: pixels per second by which the keys move the view. LONGEST: a frame counts for at most this many seconds.
+    /// </summary>
     const float PAN_SPEED = 450, LONGEST = 0.05f;
 
     readonly HandCam hand = new();
 
-    /// <summary>The party's biome; the stand can be dressed as another.</summary>
+    /// <summary>The party's biome, which comes back when the stand closes: the stand can be dressed as another.</summary>
     int homeBiome;
 
     protected override void SetUp()

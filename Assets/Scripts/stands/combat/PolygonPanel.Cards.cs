@@ -16,10 +16,10 @@ public sealed partial class PolygonPanel
         public List<Polygon.Card> Cards => cards();
         public Polygon.Card Chosen { get => field ?? Cards[0]; set; }
 
-        /// <summary>From the panel's left edge.</summary>
+        /// <summary>Pixels from the panel's left edge to the deck.</summary>
         public float Left => right ? WIDTH - RowWidth(Cards.Count) : 0;
 
-        /// <summary>Rows that are on the screen: of the kinds, and of the chosen kind's parts.</summary>
+        /// <summary>Rows of cards on the screen: one for the kinds, one for the parts of the chosen kind.</summary>
         public readonly List<UiObject> Kinds = [], Parts = [];
     }
 
@@ -63,7 +63,7 @@ public sealed partial class PolygonPanel
         if (deck.Kinds.Count > 0) ShowParts(deck);
     }
 
-    /// <summary>Below the chosen card, as far as there is room.</summary>
+    /// <summary>Lays out the parts of the chosen card below it, or further left if there is too little room.</summary>
     void ShowParts(Deck deck)
     {
         TakeAway(deck.Parts);
@@ -95,7 +95,7 @@ public sealed partial class PolygonPanel
     void CardButton(UiObject row, float x, Action<UiObject, Color> icon, string tip, Action choose, Func<bool> chosen, Action send) =>
         CheatIcons.Button(row, new(x, 0), SIZE, icon, choose, chosen, tip, ShowTip, twice: send);
 
-    /// <summary>One that was chosen in the popup is the chosen card too, with its parts.</summary>
+    /// <summary>Sends out what was put together in the popup, and chooses the same kind and parts on the cards.</summary>
     void PickFoe(int number, int[] picks)
     {
         if (foeDeck.Cards.Find(card => card.Number == number) is { } card)

@@ -10,10 +10,12 @@ public sealed partial class PolygonPanel : StandPanel
 {
     const float SIZE = 34, GAP = 6, SPACE = 10, TOP = 50, WIDTH = 988, TIP_W = 400, BIOME = 24;
 
-    /// <summary>Pixels from the biomes' upper edge to that of the buttons at the sides, and of those in the middle.</summary>
+    /// <summary>Pixels from the biomes' upper edge to that of the buttons at the sides and of those in the middle.</summary>
     const float SIDES_DOWN = 26, MIDDLE_DOWN = 40;
 
-    /// <summary>A switch has a lamp. Some begin a new group.</summary>
+    /// <summary>
+    /// A button. Lit returns whether a switch is on; null for a button that is no switch. Apart leaves a space in front of it.
+    /// </summary>
     sealed record Key(Action<UiObject, Color> Icon, string Tip, Action Click, Func<bool> Lit = null, bool Apart = false);
 
     Polygon polygon;
@@ -92,7 +94,7 @@ public sealed partial class PolygonPanel : StandPanel
         biomes.Size = new(width, BIOME);
     }
 
-    /// <summary>The pickers keep below the cheat bar.</summary>
+    /// <summary>Distance of the popups from the screen's upper edge: they stay below the cheat bar. NaN without a bar.</summary>
     static float PickerTop => CheatBar.ButtonsBottom > 0 ? CheatBar.ButtonsBottom : float.NaN;
 
     UiObject Overlay => (UiObject)Rows.Parent;
@@ -113,7 +115,7 @@ public sealed partial class PolygonPanel : StandPanel
             cover: true, built: PickFoe, top: PickerTop, reap: polygon.KillFoes);
     }
 
-    /// <summary>Tells where in the world something was let go on the screen.</summary>
+    /// <summary>Turns a point of the screen, where something was let go, into a place in the world.</summary>
     static void Drop(Vector2 screen, Action<float> put)
     {
         if (World.I.ViewCamera(0).Alive() is { } eye) put(eye.ToWorld(screen).X);

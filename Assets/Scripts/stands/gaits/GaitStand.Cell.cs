@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Each pair walks on a piece of ground of its own, far from all play, before a camera of its own.
+// Photographs each pair with a camera of its own, on a piece of ground far from all play.
 public sealed partial class GaitStand
 {
     const int STAGE_LAYER = 3;
@@ -22,7 +22,7 @@ public sealed partial class GaitStand
     /// <summary>One thing that walks twice, for comparison.</summary>
     sealed class Cell(Gait gait)
     {
-        /// <summary>Pixels: the ground that shows below the feet, and the height of the marks on it.</summary>
+        /// <summary>In pixels: the ground that shows below the feet, and the height of the marks on it.</summary>
         const float BELOW = 5, RISK_H = 3;
         const int LEAST_SIDE = 32, MOST_SIDE = 4096;
 
@@ -32,7 +32,7 @@ public sealed partial class GaitStand
         public RawImage Screen;
         public Label Head, OldLine, NewLine;
 
-        /// <summary>From mark to mark, one stride apart.</summary>
+        /// <summary>Pixels from one mark on the ground to the next: one stride.</summary>
         readonly float step = Math.Max(1, Maths.Round(gait.Stride));
 
         RenderTexture film;
@@ -40,7 +40,7 @@ public sealed partial class GaitStand
         SpriteRenderer ground, risks;
         Figure byTime, byPath;
 
-        /// <summary>How far the ground and the marks have gone, within one tile.</summary>
+        /// <summary>Pixels that the ground and the marks have moved within one tile.</summary>
         float groundAt, risksAt;
 
         static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
@@ -57,7 +57,7 @@ public sealed partial class GaitStand
             eye.Object.Z = -20;
         }
 
-        /// <summary>A light pixel at the left end of each step.</summary>
+        /// <summary>Paints the marks: a light pixel at the left end of each step.</summary>
         static Sprite Comb(int step) =>
             Sprite.Painted("risks", step, (int)RISK_H, new(0, 1), static (x, _) => x == 0 ? Color.White : default);
 
@@ -73,7 +73,7 @@ public sealed partial class GaitStand
             byPath.Walk(view.X / 4, dt, Gait.ByPath(speed));
         }
 
-        /// <summary>Goes to the left; the walkers stay where they are.</summary>
+        /// <summary>Moves a strip of ground to the left while the walkers stay in place.</summary>
         static void Roll(SpriteRenderer strip, ref float at, Vector2 tile, float view, float by)
         {
             at = Maths.Repeat(at + by, tile.X);
@@ -81,7 +81,9 @@ public sealed partial class GaitStand
             strip.Object.LocalPosition = new(-view / 2 - tile.X - at, 0);
         }
 
-        /// <summary>One texel for each pixel of the screen, whatever the window's size.</summary>
+        /// <summary>
+        /// Makes the cell's picture, one texel for each pixel of the screen, and again when the window's size has changed.
+        /// </summary>
         void MakeFilm()
         {
             var size = Screen.Box.Rect.Size * Screen.Box.Canvas.ScaleFactor;
@@ -101,7 +103,7 @@ public sealed partial class GaitStand
         }
     }
 
-    /// <summary>One of the two that walk.</summary>
+    /// <summary>One of the two figures of a cell.</summary>
     sealed class Figure
     {
         readonly SceneObject root;

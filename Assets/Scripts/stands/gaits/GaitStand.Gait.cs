@@ -2,21 +2,19 @@ namespace Tarnwel;
 
 public sealed partial class GaitStand
 {
-    /// <summary>
-    /// How something walks. Its feet skid when its walk animation plays too fast or too slowly for its speed.
-    /// </summary>
+    /// <summary>How something walks. Its feet skid if its walk animation plays too fast or too slowly for its speed.</summary>
     public sealed record Gait(string Title, float Stride, int Cycle, Func<float, float> ByTime)
     {
-        /// <summary>Frames per second by which a strip must be slower than the honest one to count as held back.</summary>
+        /// <summary>Frames per second by which a walk must play slower than its honest speed to count as held back.</summary>
         const float HELD = 0.05f;
 
         const float STANDSTILL = 0.001f;
 
-        /// <summary>The sheets of something put together from parts, and where body and head sit on the chassis.</summary>
+        /// <summary>Sheets of a body that is put together from parts. Below, where body and head sit on the chassis.</summary>
         public string Head, Body, Chassis;
         public Vector2 BodyMount, HeadMount;
 
-        /// <summary>The walk of something drawn in one piece.</summary>
+        /// <summary>Sheet of a body that is drawn in one piece.</summary>
         public string Sheet;
 
         /// <summary>Whether <see cref="World.CapStepFps"/> limits how fast its walk plays.</summary>
@@ -31,7 +29,9 @@ public sealed partial class GaitStand
         public float ByPath(float speed) => Capped ? World.CapStepFps(Honest(speed)) : Honest(speed);
         public bool HeldBack(float speed) => Capped && ByPath(speed) < Honest(speed) - HELD;
 
-        /// <summary>Pixels by which the ground outruns the foot in one walk cycle, and their share of a stride.</summary>
+        /// <summary>
+        /// Pixels by which the ground outruns the foot in one walk cycle. SlipPart gives them as a share of a stride.
+        /// </summary>
         public float Slip(float speed, float fps) => fps > STANDSTILL ? Cycle * speed / fps - Stride : 0;
         public float SlipPart(float speed, float fps) => Stride > 0 ? Slip(speed, fps) / Stride : 0;
     }

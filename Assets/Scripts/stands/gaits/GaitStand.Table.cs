@@ -5,7 +5,10 @@ public sealed partial class GaitStand
 {
     const string WORKER_LEGS = "chassis_biped", BOOGIE_LEGS = "chassis_boogie_legs";
 
-    /// <summary>Frames per second: a worker's old strip; an animal's at a crawl, and what full flight once added.</summary>
+    /// <summary>
+    /// Frames per second: the old walk of a worker, and that of an animal at a crawl. FLIGHT_FPS was added to that in full
+    /// flight.
+    /// </summary>
     const float WORKER_FPS = 9, CRAWL_FPS = 5, FLIGHT_FPS = 8;
 
     [Lasting(Because.CACHE)] static Gait[] table;
@@ -49,14 +52,14 @@ public sealed partial class GaitStand
         return CRAWL_FPS + FLIGHT_FPS * Maths.Clamp01(speed / Math.Max(1, herd.speed * herd.fleeK));
     }
 
-    /// <summary>A chassis keeps its last frame for work, unless it has a sheet for that.</summary>
+    /// <summary>Frames of a chassis's walk. Its last frame is for work, unless it has a sheet of its own for that.</summary>
     static int CycleOf(string chassis)
     {
         string drawn = RobotLook.Sheet(chassis);
         return Math.Max(1, Tex.Frames(drawn).Length - (Tex.Maybe(drawn + "_work") == null ? 1 : 0));
     }
 
-    /// <summary>The speeds of things in the game, as they are set now.</summary>
+    /// <summary>Names and speeds of things in the game, in pixels per second, as they are set now.</summary>
     public static List<(string Name, float Speed)> Marks() =>
     [
         ("пасущийся", Fauna.Herd.speed),

@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The screen: a bar of buttons with the speed, and below it a cell for each pair.
+// Builds the screen: a bar with buttons and the speed, and below it a cell for each pair.
 public sealed partial class GaitStand
 {
     const float PAD = 14, GRID_TOP = 110, GAP = 5, BAR_Y = -52, LINE_H = 15;
@@ -28,7 +28,7 @@ public sealed partial class GaitStand
         Text("Стенд хода: лента по секундам против ленты по пикселям", 15, TEXT, new(PAD, -10), bold: true);
         Text("Грунт едет назад с выбранной скоростью, слева прежний счёт, справа нынешний. Светлые риски стоят через шаг ходовой: " +
             "честная лента переставляет ногу ровно с риски на риску, врущая уползает по ним.", 11, MUTED, new(PAD, -30));
-        // Beside the corner that belongs to the cheat bar.
+        // To the left of the corner that belongs to the cheat bar.
         At(SmallButton(root, "Закрыть", Close), TOP_RIGHT, TOP_RIGHT, new(-40, -10), new(110, 28));
         BuildBar();
         BuildCells();
@@ -84,7 +84,9 @@ public sealed partial class GaitStand
         };
     }
 
-    /// <summary>A tick for each speed, and under it a button, as near as its neighbours and the screen's edge allow.</summary>
+    /// <summary>
+    /// Adds a tick for each speed and a button under it, as near to the tick as its neighbours and the screen's edge allow.
+    /// </summary>
     void BuildMarks(UiObject track, float max)
     {
         const float MARK_GAP = 4, MARGIN = 10;
@@ -143,7 +145,7 @@ public sealed partial class GaitStand
         return cell;
     }
 
-    /// <summary>A line of text across the cell, with its upper edge "top" pixels above the anchors.</summary>
+    /// <summary>Adds a line of text across the cell, with its upper edge "top" pixels above the anchors.</summary>
     static Label Line(UiObject box, Color color, Vector2 left, Vector2 right, float top, bool bold = false)
     {
         var line = PlainText(box, "", 12, color, TextAlign.Left, bold);

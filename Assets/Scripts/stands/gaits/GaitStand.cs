@@ -1,20 +1,20 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Shows how legs keep step with the ground: everything walks twice, on the left as strips were once turned, by seconds, and on
-/// the right as they are now, by the ground that has gone by.
+/// Shows how well legs keep step with the ground. Everything walks twice: on the left its animation runs by time, as it once did,
+/// and on the right by the ground that has gone by, as it does now.
 /// </summary>
 public sealed partial class GaitStand : Component
 {
     const int ORDER = 18;
     const string HOLD = "gait";
 
-    /// <summary>Seconds of a single step.</summary>
+    /// <summary>Seconds that a single step of the stopped stand takes.</summary>
     const float FRAME = 1f / 60;
 
     static readonly float[] ZOOMS = [2, 4, 6];
 
-    /// <summary>Screen pixels for each of the drawings', and the ground's pixels per second.</summary>
+    /// <summary>zoom: screen pixels for each pixel of a drawing. speed: pixels per second of the ground.</summary>
     float zoom = ZOOMS[0], speed;
     bool paused, stepOnce;
 

@@ -1,11 +1,13 @@
 namespace Tarnwel;
 
-/// <summary>Hands on what the pointer does over a part of the planner's screen. The end of a drag isn't a click.</summary>
+/// <summary>
+/// Passes on what the pointer does over a part of the planner's screen. The end of a drag doesn't count as a click.
+/// </summary>
 public sealed class LayoutPad : Component, IPointerDown, IClick, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     public Action<PointerEvent> Down, Drag, EndDrag;
 
-    /// <summary>With the point in this object's own rectangle.</summary>
+    /// <summary>Called with the event and the pointer's place in this object's own rectangle.</summary>
     public Action<PointerEvent, Vector2> Click, Scroll;
 
     bool dragged;

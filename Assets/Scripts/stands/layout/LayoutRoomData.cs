@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The colours of what can take a piece of ground.</summary>
+/// <summary>Colours for each kind of thing that can take a piece of ground.</summary>
 static class LayoutRoomData
 {
     public static readonly Dictionary<string, Color> COLORS = new()

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The marks and their file. A rule that is gone from the book keeps its marks and its old text.
+// The developers' marks and their file. A rule that has left the book keeps its marks and its old text.
 public static partial class LayoutRules
 {
     [Serializable]
@@ -33,12 +33,12 @@ public static partial class LayoutRules
         public List<Entry> marks = [];
     }
 
-    /// <summary>Marks by rule, in the order in which they were made. Null until the file is read.</summary>
+    /// <summary>Marks by the rule's id, in the order in which they were made; null until the file is read.</summary>
     [Lasting(Because.SETTING)] static Dictionary<string, Entry> marks;
 
     public static string FilePath => Path.Combine(GameConfig.Folder, "layout_rules.json");
 
-    /// <summary>There is a file that could be neither read nor copied: it stays as it is.</summary>
+    /// <summary>True if the file could be neither read nor copied. It is then left as it is.</summary>
     [Lasting(Because.SETTING)] static bool untouchable;
 
     static Dictionary<string, Entry> Marks => marks ?? Load();

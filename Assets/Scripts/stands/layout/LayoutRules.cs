@@ -9,13 +9,13 @@ public static partial class LayoutRules
 
     public static IReadOnlyList<Rule> All => LayoutRulesData.ALL;
 
-    /// <summary>The planner's own words.</summary>
+    /// <summary>Words that the rules use, with what they mean.</summary>
     public static IReadOnlyList<(string term, string meaning)> Terms => LayoutRulesData.TERMS;
 
-    /// <summary>The rule carries mark m.</summary>
+    /// <summary>Whether a rule carries mark number m.</summary>
     public static bool Has(string id, int m) => Marks.TryGetValue(id, out var entry) && entry[m];
 
-    /// <summary>Flips mark m, saves it, and returns what it is now.</summary>
+    /// <summary>Flips mark number m of a rule and saves it; returns whether it is set now.</summary>
     public static bool Toggle(string id, int m)
     {
         if (!Marks.TryGetValue(id, out var entry)) Marks[id] = entry = new() { id = id };

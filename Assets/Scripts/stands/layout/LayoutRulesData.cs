@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What the planner is meant to keep to, and the words in which it is told.</summary>
+/// <summary>The rules that the planner should keep, and the words that explain them.</summary>
 static class LayoutRulesData
 {
     const string

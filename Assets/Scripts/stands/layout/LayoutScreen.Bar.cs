@@ -22,7 +22,7 @@ public sealed partial class LayoutScreen
     bool rulerShown;
     Vector2 shownScreen;
 
-    /// <summary>Buttons with the state that they show.</summary>
+    /// <summary>Buttons, each with a function that returns whether it is on.</summary>
     readonly List<(UiObject Button, Func<bool> On)> toggles = [];
     readonly List<(Image Picture, BiomeCard Card)> biomeButtons = [];
 
@@ -112,7 +112,9 @@ public sealed partial class LayoutScreen
         }
     }
 
-    /// <summary>What only this biome has, and the factories, fold into lists; the rest have buttons of their own.</summary>
+    /// <summary>
+    /// Adds a button for each kind of icon. Those of this biome alone and the rocket's factories fold into lists.
+    /// </summary>
     void AddIconToggles(Row row)
     {
         var biome = Biomes.Current;
@@ -188,7 +190,7 @@ public sealed partial class LayoutScreen
         else world.ToggleMenu();
     }
 
-    /// <summary>Whole pixels, larger on larger screens.</summary>
+    /// <summary>Scales the bar by whole pixels, more on larger screens.</summary>
     void FitScale()
     {
         int scale = Math.Max(Display.Height / UI_UNIT, 1);

@@ -57,7 +57,7 @@ public sealed partial class LayoutScreen
 
     static IEnumerable<Rect> Blight(World w) => Heaps(w.Cocoons, 14).Concat(PropSpots(w, World.CAVE_ZONE));
 
-    /// <summary>The props of a zone, or all.</summary>
+    /// <summary>Bounds of the props of a zone; of all props if zone is null.</summary>
     static IEnumerable<Rect> PropSpots(World w, string zone) =>
         Drawn(w.Props.Where(prop => prop.Lives() && (zone == null || PropKit.Find(prop.Kind).Zone == zone)));
 
@@ -70,7 +70,7 @@ public sealed partial class LayoutScreen
 
     static IEnumerable<Rect> WrecksAndLabs(World w) => Heaps(w.Wrecks, 22).Concat(Drawn(w.Labs.Where(static lab => lab.Lives())));
 
-    /// <summary>What can be seen of things above the ground.</summary>
+    /// <summary>Bounds of what can be seen of things above the ground.</summary>
     static IEnumerable<Rect> Drawn(IEnumerable<Component> things)
     {
         foreach (var thing in things)

@@ -2,12 +2,14 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Help for the eye: a ruler along the ground, lines at the caves, and the base's own ground.</summary>
+/// <summary>Guides for the eye: a ruler along the ground, lines at the caves, and the base's own ground.</summary>
 public sealed partial class LayoutScreen
 {
     const int RULER_THOUSAND = 1000, ARROWS = 6, ARROW = 36;
 
-    /// <summary>Pixels that a ruler's ticks and labels need.</summary>
+    /// <summary>
+    /// In screen pixels: the least room for a ruler's tick and for its label, a cave's line, and the box and top of an arrow.
+    /// </summary>
     const float RULER_TICK_PX = 6, RULER_LABEL_PX = 46, RIFT_W = 2, ARROW_BOX = 44, ARROW_TOP = 4;
     const string ARROW_LEFT = "\uE1E2", ARROW_RIGHT = "\uE1E3";
     static readonly int[] RULER_STEPS = [50, 100, 250, 500, 1000, 2000];
@@ -20,7 +22,7 @@ public sealed partial class LayoutScreen
         HOME_VEIL  = new(0.3f, 1, 0.4f, 0.08f),
         HOME_ARROW = new(0.2f, 0.95f, 0.3f);
 
-    /// <summary>A host's guides. They grow to what was needed most, and are hidden while they aren't.</summary>
+    /// <summary>Guides on one host. Lines that aren't needed are hidden and used again later.</summary>
     sealed class Guides(UiObject host)
     {
         public readonly UiObject Ruler = Layer("ruler", host), Rifts = Layer("rifts", host),
@@ -28,7 +30,7 @@ public sealed partial class LayoutScreen
         public readonly List<Graphic> Ticks = [], Numbers = [], Lines = [], Glyphs = [], Arrows = [];
         public UiObject Veil, Flash;
 
-        /// <summary>Marks that are made later stay behind them.</summary>
+        /// <summary>Moves the guides in front of the marks that exist now. Marks that are made later lie behind them.</summary>
         public void ToFront()
         {
             foreach (var layer in (ReadOnlySpan<UiObject>)[Ruler, Rifts, Icons, Home]) layer.Index = int.MaxValue;
@@ -46,7 +48,7 @@ public sealed partial class LayoutScreen
 
     Guides Of(int at) => guides[at] ??= new(hosts[at]);
 
-    /// <summary>The i-th line of a pool, shown.</summary>
+    /// <summary>Returns the i-th line of a pool and shows it; makes it if it is missing.</summary>
     static Graphic Pool(List<Graphic> pool, int i, UiObject root)
     {
         if (i == pool.Count)
@@ -131,7 +133,7 @@ public sealed partial class LayoutScreen
         HideRest(on.Lines, lines);
     }
 
-    /// <summary>The ground up to the first caves, under all marks, and arrows that point away from the base.</summary>
+    /// <summary>Draws the base's ground, which ends at the first caves, and arrows that point away from the base.</summary>
     void FitHome(int at, UiObject host, Rect view)
     {
         var on = Of(at);

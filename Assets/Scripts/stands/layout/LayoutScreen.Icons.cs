@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Icons for the places that matter, which the inspector and the mover use too.</summary>
+/// <summary>Icons for the places that matter. The inspector and the mover use them too.</summary>
 public sealed partial class LayoutScreen
 {
     /// <param name="Factory">makes a part of the rocket</param>
@@ -42,7 +42,7 @@ public sealed partial class LayoutScreen
         return Array.Find(ICON_KINDS, kind => kind.Key == key) is { } found ? (found.Glyph, found.Color) : ("?", Color.White);
     }
 
-    /// <summary>Where backpacks grow depends on the biome.</summary>
+    /// <summary>Returns a kind's tip. For backpacks it adds where they come from in this biome.</summary>
     static string KindTip(IconKind kind)
     {
         if (kind.Key != "pack") return kind.Tip;
@@ -50,7 +50,7 @@ public sealed partial class LayoutScreen
         return kind.Tip + (biome.Derelict ? " (Мастерская рюкзаков)" : biome.OracleDunes ? " (Песочный оракул)" : "");
     }
 
-    /// <summary>Where they stand in this world.</summary>
+    /// <summary>Places that have an icon in this world: their x and the icon's key.</summary>
     List<(float x, string key)> places = [];
 
     void FitIcons(int at, Rect view)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The lens: a part of the picture, as near as one likes.</summary>
+/// <summary>The lens shows a part of the picture close up.</summary>
 public sealed partial class LayoutScreen
 {
     const float ZOOM_OPEN = 2, ZOOM_NEAR = 0.0005f, LEAST_ZOOM_TIME = 0.02f;
@@ -8,26 +8,26 @@ public sealed partial class LayoutScreen
 
     bool lensOpen;
 
-    /// <summary>The middle of the lens, in the world.</summary>
+    /// <summary>Place in the world at the lens's middle.</summary>
     float lensX;
 
-    /// <summary>Screen pixels for each pixel of the world: now, and soon.</summary>
+    /// <summary>Screen pixels for each pixel of the world: now, and where the zoom is going.</summary>
     float zoom = ZOOM_OPEN, zoomTo = ZOOM_OPEN, zoomVel;
 
-    /// <summary>This place of the world keeps its place across the lens while the zoom changes.</summary>
+    /// <summary>While the zoom changes, holdX (a place in the world) stays at holdShare of the lens's width.</summary>
     float holdX, holdShare = 0.5f;
 
     Vector2 LensPixels => area.Rect.Size * (area.Canvas?.ScaleFactor ?? 1);
 
-    /// <summary>The whole height just fits.</summary>
+    /// <summary>Zoom at which the whole height just fits.</summary>
     float FitZoom => Math.Min(LensPixels.Y / HEIGHT, 1);
 
-    /// <summary>As in the game.</summary>
+    /// <summary>Zoom at which things are as large as in the game.</summary>
     static float GameZoom => World.BaseZoom * Display.Height / World.SCREEN_H;
 
     float ViewWidth(float z) => Math.Min(SeenHi - SeenLo, LensPixels.X / z);
 
-    /// <summary>What the lens shows; also keeps its middle within the world.</summary>
+    /// <summary>Returns the part of the world that the lens shows. Also keeps the lens within the world.</summary>
     Rect LensWorld()
     {
         float width = ViewWidth(zoom), left = Math.Clamp(lensX - width / 2, SeenLo, Math.Max(SeenLo, SeenHi - width));
@@ -43,7 +43,7 @@ public sealed partial class LayoutScreen
         Arrange();
     }
 
-    /// <summary>Opens the lens on a place.</summary>
+    /// <summary>Opens the lens on a place, with a zoom.</summary>
     void LookAt(float x, float z)
     {
         (lensX, zoom, zoomTo, zoomVel) = (x, z, z, 0);
@@ -58,7 +58,9 @@ public sealed partial class LayoutScreen
         zoomTo = Math.Max(z, FitZoom);
     }
 
-    /// <summary>The next step in or out; the last ones are the nearest, and the whole height.</summary>
+    /// <summary>
+    /// Returns the next step of the zoom, in or out. The last steps are the closest view, and the whole height.
+    /// </summary>
     internal static float NextZoom(float from, bool closer, float fit)
     {
         if (closer) return Array.Find(ZOOMS, z => z > from + 0.001f) is > 0 and var next ? next : ZOOMS[^1];

@@ -3,14 +3,14 @@ using static Tarnwel.SettingsMenu;
 namespace Tarnwel;
 
 /// <summary>
-/// What the planner has decided, drawn over the picture: the windows of things that must stay readable, red where something is wrong,
-/// and the silhouettes of houses and landmarks along the ground.
+/// What the planner has decided, drawn over the picture: the span in which each thing must stay readable, red where something is
+/// wrong, and the silhouettes of houses and landmarks along the ground.
 /// </summary>
 public sealed partial class LayoutScreen
 {
     enum Mark { Left, Right, Top, ThinLeft, ThinRight, ThinTop, Under, Fill, Tick, Border, Label }
 
-    /// <summary>Marks of one kind on one host: an overlay's, or with number −1 the windows and silhouettes.</summary>
+    /// <summary>Marks of one kind on one host. Number −1 stands for the spans and silhouettes, others for an overlay.</summary>
     sealed class Marks
     {
         public UiObject Root;
@@ -18,10 +18,10 @@ public sealed partial class LayoutScreen
         public readonly List<(UiObject Box, Rect World, Mark Kind)> Items = [];
     }
 
-    /// <summary>Pixels of the screen.</summary>
+    /// <summary>In screen pixels: the widths of lines, and the heights of the bars under things.</summary>
     const float LINE_W = 1.5f, THIN_W = 1, UNDER_H = 3, TICK_W = 3;
 
-    /// <summary>World pixels: how far a tick reaches into the ground, and the least height of a thing's edges.</summary>
+    /// <summary>In pixels of the world: the depth of a tick in the ground, and the least height of a thing's edges.</summary>
     const float TICK_DEPTH = 30, LEAST_EDGE = 8;
     const float UNDER_ALPHA = 0.9f, DEPTH_DIM = 0.25f, DIMMEST = 0.45f, THIN_ALPHA = 0.6f;
 
@@ -139,10 +139,10 @@ public sealed partial class LayoutScreen
 
     static readonly Vector2 MIDDLE = new(0.5f, 0.5f), TOP = new(0.5f, 1), TOP_LEFT = new(0, 1);
 
-    /// <summary>How far up in a view a height is, kept within it.</summary>
+    /// <summary>Converts a height in the world to its share of the view's height, from 0 to 1.</summary>
     static float Share(float y, Rect view) => Maths.Clamp01((y - view.Y) / view.H);
 
-    /// <summary>Stretches a thing between two points of its parent and adds a size in pixels.</summary>
+    /// <summary>Stretches a thing between two points of its parent, and adds a size in pixels.</summary>
     static void Place(UiObject box, Vector2 min, Vector2 max, Vector2 size, Vector2 pivot)
     {
         (box.AnchorMin, box.AnchorMax, box.Pivot) = (min, max, pivot);

@@ -1,20 +1,23 @@
 namespace Tarnwel;
 
-/// <summary>Moving the lens along the world: dragged and thrown, by the wheel, or by the arrow keys.</summary>
+/// <summary>Moves the lens along the world: by dragging and throwing it, by the wheel, or by the arrow keys.</summary>
 public sealed partial class LayoutScreen
 {
-    /// <summary>How fast a throw fades, and a pointer that is held still loses its own.</summary>
+    /// <summary>
+    /// How fast a thrown lens slows down, and how fast a pointer that is held still loses its speed, both per second.
+    /// </summary>
     const float THROW_FADE = 4, HELD_FADE = 20;
 
     /// <summary>
-    /// Screen pixels per second below which a throw ends, and pixels from its goal at which the wheel's way does.
+    /// GLIDE_LEAST: screen pixels per second at which a throw ends. WHEEL_LEAST: pixels from its goal at which a turn of the
+    /// wheel does.
     /// </summary>
     const float GLIDE_LEAST = 5, WHEEL_LEAST = 0.5f;
 
-    /// <summary>Where the wheel takes the lens; NaN when nowhere.</summary>
+    /// <summary>Place to which the wheel takes the lens; NaN while it takes it nowhere.</summary>
     float panGoal = float.NaN;
 
-    /// <summary>World pixels per second.</summary>
+    /// <summary>Speed of a thrown lens, in world pixels per second.</summary>
     float glide;
 
     bool dragging;
@@ -83,7 +86,7 @@ public sealed partial class LayoutScreen
         Move(there ? left : step);
     }
 
-    /// <summary>A thrown lens ends at the world's ends.</summary>
+    /// <summary>Moves a thrown lens, which stops at the world's ends.</summary>
     void Fly(float dt)
     {
         glide *= Maths.Exp(-THROW_FADE * dt / Math.Max(Hand.throwDecay, 0.05f));

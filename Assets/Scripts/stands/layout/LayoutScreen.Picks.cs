@@ -5,17 +5,20 @@ public sealed partial class LayoutScreen
 {
     const int PICK_VISITS = 5, START_BIOME = 1, CLOCK_SEEDS = 999983, CLOCK_STEP = 10007;
 
-    /// <summary>The next seed, 0 for none; and how many worlds have been laid out so far.</summary>
+    /// <summary>pending: seed of the next world, 0 for none. number: how many worlds this run has laid out.</summary>
     [Lasting(Because.STAND)] static int pending, number;
 
     [Lasting(Because.STAND)] static int pickVisit = 1, pickBiome = START_BIOME;
 
-    /// <summary>On later visits the titan's code counts as found; a first visit has its tutorial.</summary>
+    /// <summary>
+    /// pickCode: on later visits the titan's code counts as found. tutorialPick: a first visit has its tutorial. pickSeeded: the
+    /// launch keys' choice has been read.
+    /// </summary>
     [Lasting(Because.STAND)] static bool pickCode, tutorialPick, pickSeeded;
 
     static int LastBiome => Biomes.All.Length;
 
-    /// <summary>The seed of this layout: the stand's own, or the one from the launch keys, or a new one.</summary>
+    /// <summary>Returns the seed for this layout: the one that was chosen here, else the launch keys', else a new one.</summary>
     public static int TakeSeed(int fromArgs)
     {
         number++;
@@ -26,7 +29,7 @@ public sealed partial class LayoutScreen
 
     static int NewSeed => (int)(PlayerClock.Now.Ticks / CLOCK_STEP % CLOCK_SEEDS) + 1;
 
-    /// <summary>Begins with the biome and the visit that the launch keys gave.</summary>
+    /// <summary>Starts with the biome and the visit that the launch keys gave.</summary>
     public static void SeedPick(int biome, int visit, bool given)
     {
         if (pickSeeded || !Windowed) return;
@@ -37,7 +40,7 @@ public sealed partial class LayoutScreen
         pickVisit = biome == START_BIOME ? 1 : Math.Clamp(visit, 2, PICK_VISITS);
     }
 
-    /// <summary>A party's first visit is to the first biome, and later ones to others.</summary>
+    /// <summary>The biome to lay out. A party's first visit is always to the first biome, and later ones are to others.</summary>
     public static int PickBiome =>
         PickVisit < 2 ? START_BIOME : pickBiome != START_BIOME ? pickBiome : Biomes.All[1].Number;
 
@@ -70,7 +73,7 @@ public sealed partial class LayoutScreen
         Repick();
     }
 
-    /// <summary>Builds the world again with another choice and the present seed.</summary>
+    /// <summary>Builds the world again with the new choice and the same seed.</summary>
     void Repick()
     {
         SaveView();

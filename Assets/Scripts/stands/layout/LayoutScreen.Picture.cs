@@ -11,16 +11,16 @@ public sealed partial class LayoutScreen
     const int LENS = 2;
     const float PAD = 10, BAR_H = 100;
 
-    /// <summary>Between the rows, for the numbers of the upper one's ruler.</summary>
+    /// <summary>Pixels between the rows, for the numbers of the upper row's ruler.</summary>
     const float RULER_ROOM = 36;
 
     UiObject area;
 
-    /// <summary>The two rows, then the lens; and the pieces of each.</summary>
+    /// <summary>The two rows and then the lens, and the pieces of the picture on each.</summary>
     readonly UiObject[] hosts = new UiObject[3];
     readonly RawImage[][] pieces = new RawImage[3][];
 
-    /// <summary>How far to the left and to the right players can see.</summary>
+    /// <summary>X to which players can see on the left and on the right.</summary>
     float SeenLo => Math.Max(Frame.X, -world.HalfOf(-1) - MapEdge.ViewPast(-1));
     float SeenHi => Math.Min(Frame.Right, world.HalfOf(1) + MapEdge.ViewPast(1));
 
@@ -57,7 +57,7 @@ public sealed partial class LayoutScreen
         return strip;
     }
 
-    /// <summary>Puts the picture and all that is drawn on it where they belong now.</summary>
+    /// <summary>Lays out the picture and all that is drawn on it for the present view.</summary>
     void Arrange()
     {
         var room = area.Rect.Size;
@@ -103,7 +103,7 @@ public sealed partial class LayoutScreen
         }
     }
 
-    /// <summary>The share of a host's width at which a point of it lies.</summary>
+    /// <summary>Returns the share of a host's width, from 0 to 1, at which a point of it lies.</summary>
     float Across(int host, Vector2 local)
     {
         var rect = hosts[host].Rect;

@@ -12,7 +12,7 @@ public sealed partial class LayoutScreen
     const int LABEL_SIZE = 8;
     const float LABEL_H = 12, LABEL_ROOM = 4;
 
-    /// <summary>How far below the bands the labels hang that don't fit into them, by row.</summary>
+    /// <summary>Pixels below the bands at which labels hang that don't fit into them, by row.</summary>
     static readonly float[] LABEL_DROP = [6, 18];
     static readonly Color LABEL_DARK = new(0.05f, 0.06f, 0.08f), LABEL_LIGHT = new(0.9f, 0.92f, 0.96f),
         STICK = new(0.85f, 0.88f, 0.92f, 0.9f);
@@ -43,7 +43,7 @@ public sealed partial class LayoutScreen
         all.Items.Add((label.Box, world, Mark.Label));
     }
 
-    /// <summary>A text that is wider than its stretch hangs below it on a stick.</summary>
+    /// <summary>Places a label. If it is wider than its stretch of ground, it hangs below on a stick.</summary>
     static void FitLabel(UiObject box, Vector2 min, Vector2 max, float hostWidth)
     {
         var (label, stick) = (box.Get<Label>(), (UiObject)box.Find("stick"));
@@ -64,7 +64,7 @@ public sealed partial class LayoutScreen
         At(stick, TOP, new(0.5f, 0), Vector2.Zero, new(1, drop));
     }
 
-    /// <summary>Tells the log what the inspector can't explain or has no colour for.</summary>
+    /// <summary>Logs what takes ground without a name or a colour here.</summary>
     void AuditInspector()
     {
         var misses = world.InspectorMisses();

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The world is photographed piece by piece, a texel for each of its pixels.</summary>
+/// <summary>Photographs the world piece by piece, with one texel for each of its pixels.</summary>
 public sealed partial class LayoutScreen
 {
     const float HEIGHT = 1300, BELOW = 40, BEYOND = 150;
@@ -10,11 +10,11 @@ public sealed partial class LayoutScreen
     /// <summary>The part of the world that the picture covers.</summary>
     public static Rect Frame => new(-World.SpanHalf - BEYOND, -BELOW, 2 * (World.SpanHalf + BEYOND), HEIGHT);
 
-    /// <summary>What each extra camera photographs, and into which picture.</summary>
+    /// <summary>Part of the world that each extra camera photographs, in the order of its pictures.</summary>
     [Lasting(Because.STAND)] public static Rect[] Chunks;
     [Lasting(Because.STAND)] public static RenderTexture[] Targets;
 
-    /// <summary>Where the world's own camera looks meanwhile.</summary>
+    /// <summary>Target of the world's own camera in the meantime.</summary>
     [Lasting(Because.STAND)] public static RenderTexture Idle;
 
     static void MakeTargets()
@@ -27,7 +27,7 @@ public sealed partial class LayoutScreen
         Targets = [.. chunks.Select(static (chunk, i) => Target("LayoutStrip" + i, chunk.W, chunk.H))];
     }
 
-    /// <summary>From left to right; the last piece may be narrower.</summary>
+    /// <summary>Cuts a frame into pieces of a width, from left to right. The last one may be narrower.</summary>
     internal static Rect[] CutFrame(Rect frame, float width)
     {
         var chunks = new List<Rect>();
@@ -39,7 +39,7 @@ public sealed partial class LayoutScreen
     static RenderTexture Target(string name, float w, float h) =>
         new(Maths.RoundInt(w), Maths.RoundInt(h), depth: true) { Name = name };
 
-    /// <summary>Writes the pictures and ends the program, when a launch key wants that.</summary>
+    /// <summary>Writes the pictures and ends the program, if a launch key asks for that.</summary>
     static void DumpIfAsked()
     {
         if (App.Args.LastOrDefault(static key => key.StartsWith(DUMP_KEY, StringComparison.Ordinal)) is not { } key) return;

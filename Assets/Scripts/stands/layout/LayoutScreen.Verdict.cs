@@ -3,7 +3,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-/// <summary>What is wrong with the world: a line that sums it up, and chips that lead to the first troubles.</summary>
+/// <summary>What is wrong with the world: a line that sums it up, and buttons that lead to the first troubles.</summary>
 public sealed partial class LayoutScreen
 {
     const int TROUBLE_CHIPS = 4, FONT = 16;
@@ -14,7 +14,7 @@ public sealed partial class LayoutScreen
     Label info;
     readonly List<Label> troubleChips = [];
 
-    /// <summary>Where the upper row of buttons ends: the chips stand after it.</summary>
+    /// <summary>X at which the upper row of buttons ends; the troubles' buttons follow it.</summary>
     float upperEnd;
 
     /// <summary>Seconds since the seed was copied, and since a trouble began to flash.</summary>
@@ -27,7 +27,7 @@ public sealed partial class LayoutScreen
         copiedAge = 0;
     }
 
-    /// <summary>Shows everything as it is switched now.</summary>
+    /// <summary>Updates everything on the screen to the present choices.</summary>
     void Refresh()
     {
         if (troubles != null)
@@ -55,7 +55,9 @@ public sealed partial class LayoutScreen
         return $"<color=#FF4033>{trouble.What}</color> у {Maths.RoundInt(trouble.X)} — {trouble.With}{end}";
     }
 
-    /// <summary>After the upper row's buttons; on a line of their own above the picture when there is too little room.</summary>
+    /// <summary>
+    /// Places the troubles' buttons after the upper row, or on a line of their own if there is too little room.
+    /// </summary>
     void FitTroubleChips()
     {
         int count = Math.Min(troubles.Count, TROUBLE_CHIPS);
@@ -109,7 +111,7 @@ public sealed partial class LayoutScreen
         for (int at = 0; at < hosts.Length; at++) Flash(at);
     }
 
-    /// <summary>A red band pulses over the trouble, wherever it is in view.</summary>
+    /// <summary>Lets a red band pulse over a trouble, wherever it is in view.</summary>
     void Flash(int at)
     {
         const float LEAST_W = 8, BEYOND_SPAN = 3;

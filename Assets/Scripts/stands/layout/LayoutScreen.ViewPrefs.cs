@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What is shown, kept in a file from one run to the next.</summary>
+/// <summary>What is shown on this screen. It is kept in a file from one run to the next.</summary>
 public sealed partial class LayoutScreen
 {
     [Serializable]
@@ -12,7 +12,7 @@ public sealed partial class LayoutScreen
         public List<string> iconsOff;
     }
 
-    /// <summary>The hour in the picture: morning, noon, dusk, night, or −1 for the world's own.</summary>
+    /// <summary>Hour shown in the picture: 0 to 3 for morning, noon, dusk and night, or −1 for the world's own.</summary>
     [Lasting(Because.STAND)] static int phase = -1;
 
     [Lasting(Because.STAND)] static bool viewLoaded, marksShown;
@@ -21,7 +21,7 @@ public sealed partial class LayoutScreen
     /// <summary>Keys of icons that are switched off.</summary>
     [Lasting(Because.STAND)] static readonly HashSet<string> iconsOff = [];
 
-    /// <summary>Which overlays are on.</summary>
+    /// <summary>Whether each overlay is on.</summary>
     [Lasting(Because.STAND)] static readonly bool[] lit = new bool[GLOW_COUNT];
 
     static string ViewPath => Path.Combine(GameConfig.Folder, "layout_view.json");

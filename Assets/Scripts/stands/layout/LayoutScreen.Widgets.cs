@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-/// <summary>What the bar over the picture is made of.</summary>
+/// <summary>Builds the buttons, words and lists of the bar over the picture.</summary>
 public sealed partial class LayoutScreen
 {
     const float BTN_H = 24, BTN_W = 24, BTN_GAP = 4, SEPARATOR = 9;
@@ -11,10 +11,10 @@ public sealed partial class LayoutScreen
 
     static readonly Tints BUTTON_TINTS = Tints.Standard with { Highlighted = new(1.25f, 1.25f, 1.3f) };
 
-    /// <summary>The colours of labels while they are lit.</summary>
+    /// <summary>Colour of each label while it is lit.</summary>
     readonly Dictionary<Label, Color> inks = [];
 
-    /// <summary>The place where a row of the bar goes on.</summary>
+    /// <summary>A row of the bar, with the x at which its next part goes.</summary>
     sealed class Row(UiObject parent, float y)
     {
         public readonly float Y = y;
@@ -59,14 +59,14 @@ public sealed partial class LayoutScreen
         return box;
     }
 
-    /// <summary>A word on a button that is as wide as it needs.</summary>
+    /// <summary>Adds a button with a word on it, as wide as the word needs.</summary>
     void Word(Row row, string text, Action click, Color? tone = null)
     {
         var box = Button(root, text, click, tone);
         row.Put(box, MathF.Ceiling(box.Find("label").Get<Label>().PreferredWidth) + 20);
     }
 
-    /// <summary>An icon that says what the buttons after it are for.</summary>
+    /// <summary>Adds an icon that says what the buttons after it are for.</summary>
     void MarkRow(Row row, string glyph, string tip, Color? ink = null)
     {
         var mark = Glyph(root, glyph, GLYPH_FONT, ink ?? MUTED);
@@ -74,7 +74,7 @@ public sealed partial class LayoutScreen
         row.Put(Tipped(mark.Box, tip), BTN_W);
     }
 
-    /// <summary>A button is dim and grey while what it stands for is off.</summary>
+    /// <summary>Shows whether a button is on: one that is off is dim and grey.</summary>
     void Lit(UiObject button, bool on)
     {
         button.Get<Image>().Color = on ? CheatIcons.ON_BG : PANEL2.WithAlpha(0.3f);

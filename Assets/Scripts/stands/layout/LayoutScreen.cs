@@ -10,15 +10,17 @@ public sealed partial class LayoutScreen : Component
 {
     const string KEY = "--layout", RUNS_KEY = "--layoutruns=", HOLD = "layout";
 
-    /// <summary>Seconds until everything has found its place and is judged, and until the picture of it is complete.</summary>
+    /// <summary>
+    /// SETTLE: seconds until everything stands in its place and is judged. FREEZE: seconds until the picture is complete.
+    /// </summary>
     const float SETTLE = 1, FREEZE = 1.6f;
 
-    /// <summary>Frames for which the picture is taken again after the world has changed its look.</summary>
+    /// <summary>Frames for which the picture is taken again after the world's look has changed.</summary>
     const int RESHOOT = 3;
 
     [Lasting(Because.STAND)] static bool? requested;
 
-    /// <summary>The developer has left it for the game.</summary>
+    /// <summary>Whether the developer has left the screen for the game.</summary>
     [Lasting(Because.STAND)] static bool dismissed;
 
     /// <summary>Worlds still to be judged without a window, this one included.</summary>
@@ -37,10 +39,10 @@ public sealed partial class LayoutScreen : Component
     /// <summary>Faults of the layout; null until the world has been checked.</summary>
     List<Layout.Trouble> troubles;
 
-    /// <summary>The launch key asked for it, and nobody has left it for the game.</summary>
+    /// <summary>Whether the launch key asked for this screen and nobody has left it for the game.</summary>
     public static bool Requested => (requested ??= ReadKeys()) && !dismissed;
 
-    /// <summary>There is a window to show it in.</summary>
+    /// <summary>Whether there is a window to show the screen in.</summary>
     public static bool Windowed => !App.NoGraphics;
 
     static bool ReadKeys()
@@ -113,7 +115,7 @@ public sealed partial class LayoutScreen : Component
         Refresh();
     }
 
-    /// <summary>Lays the next world out.</summary>
+    /// <summary>Lays out the world of another seed.</summary>
     static void Restart(int seed)
     {
         pending = seed;

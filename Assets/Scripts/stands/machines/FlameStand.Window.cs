@@ -2,13 +2,13 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// Its window in the lower left corner: three sliders, each below a line that tells its value, and five buttons.
+// Its window in the lower left corner: three sliders, each with its value above it, and five buttons.
 public sealed partial class FlameStand
 {
     const int WINDOW_ORDER = 17;
     const float WIDE = 330;
 
-    /// <summary>The rehearsal cuts the engines at this second.</summary>
+    /// <summary>Second of the engines' rehearsal at which they are cut off.</summary>
     const float CUT_AT = 12.6f;
 
     static readonly Vector2 TOP_LEFT = new(0, 1);

@@ -7,13 +7,19 @@ namespace Tarnwel;
 [NotSaved("стенд пламени: его заново ставит ключ запуска")]
 public sealed partial class FlameStand : Component
 {
-    /// <summary>Pixels above the ground: the drone's pad; and how far the sliders reach, up and to either side.</summary>
+    /// <summary>
+    /// PAD_TOP: height of the drone's pad above the ground. The others: how far the sliders reach, upwards and to either side.
+    /// All in pixels.
+    /// </summary>
     const float PAD_TOP = 140, MAX_HEIGHT = 260, MAX_SHIFT = 320;
 
-    /// <summary>Seconds that it stands at the tree; pixels of half the tree's plinth, and of the room beside it.</summary>
+    /// <summary>
+    /// TRIP_WAIT: seconds that the drone stands at the tree. The others: half the width of the tree's plinth and the room beside
+    /// it, in pixels.
+    /// </summary>
     const float TRIP_WAIT = 1.5f, PLINTH_HALF = 70, PLINTH_GAP = 20;
 
-    /// <summary>Pixels from the trip's landing place within which it counts as reached.</summary>
+    /// <summary>Pixels from the landing place within which the drone counts as arrived.</summary>
     const float THERE = 3;
 
     const int BODY_LAYER = 12, JET_LAYER = 5;
@@ -21,17 +27,19 @@ public sealed partial class FlameStand : Component
     Hq hq;
     HeavyDrone heavy;
 
-    /// <summary>Where it is held: pixels above the ground and beside the headquarters, and the power from 0 to 1.</summary>
+    /// <summary>
+    /// Where the sliders hold the drone, in pixels above the ground and beside the headquarters, and its power from 0 to 1.
+    /// </summary>
     float height = PAD_TOP, shift, power;
 
     /// <summary>Seconds since the engines' rehearsal began; −1 without one.</summary>
     float run = -1;
 
-    /// <summary>The sliders hold it.</summary>
+    /// <summary>Whether the sliders hold the drone.</summary>
     bool manual;
 
     /// <summary>
-    /// roundTrip: it flies to the tree, waits and comes back by itself. tripWait: seconds that it has waited there.
+    /// roundTrip: the drone flies to the tree, waits and comes back by itself. tripWait: seconds that it has waited there.
     /// </summary>
     bool roundTrip;
     Vector2 tripSpot;
@@ -77,7 +85,7 @@ public sealed partial class FlameStand : Component
         Refresh();
     }
 
-    /// <summary>While it flies by itself, the sliders tell where it is.</summary>
+    /// <summary>Moves the sliders along with the drone while it flies by itself.</summary>
     void Follow()
     {
         (height, shift, power) = (heavy.Pos.Y - hq.Pos.Y, heavy.Pos.X - hq.X, heavy.Power);

@@ -1,17 +1,17 @@
 namespace Tarnwel;
 
-// Its buttons: they fly the drone, have it fetch the parts one by one, and run the assembly.
+// The stand's buttons: they fly the drone, have it fetch the parts one by one, and run the assembly.
 public sealed partial class RocketStand
 {
     const int PANEL_ORDER = 11;
 
-    /// <summary>From the screen's upper edge to the buttons at least, and from the cheat bar.</summary>
+    /// <summary>Least pixels from the screen's upper edge, and from the cheat bar, to the buttons.</summary>
     const float TOP = 44, BELOW_BAR = 8;
 
-    /// <summary>Where the drone puts down what it has fetched.</summary>
+    /// <summary>X at which the drone puts down the dome, the cabin and the engine that it has fetched.</summary>
     const float DROP_AT = 760, CAB_DROP_AT = 900, ENG_DROP_AT = 1040;
 
-    /// <summary>Half the width of the tower and of a part, and the room that the drone leaves beside them.</summary>
+    /// <summary>In pixels: half the width of the tower and of a part, and the room that the drone leaves beside them.</summary>
     const float TOWER_HALF = 168, PART_HALF = 60, LAND_GAP = 16;
 
     UiObject panel;

@@ -13,10 +13,10 @@ public sealed partial class RocketStand : TestStand
     const int ARMS_BACK = 4790, TOWER = 4791, HQ = 4792, ROCKET = 4793, CLAMPS = 4796, ARMS = 4797, PART = 4798, CARGO = 4799;
     const int JETS = 4800, DRONE = 4810, PAD_CLAMP = 4813;
 
-    /// <summary>Parts of the rocket that only stand there.</summary>
+    /// <summary>Parts of the rocket that only stand there to be looked at.</summary>
     static readonly (string Sheet, string Name, float X)[] PARTS = [("starship_eng", "двигатели", 1900)];
 
-    /// <summary>It opens at the carousel.</summary>
+    /// <summary>Whether the stand opens at the carousel.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool AtCarousel;
 
     HeavyDrone heavy;
@@ -54,7 +54,7 @@ public sealed partial class RocketStand : TestStand
 
     protected override void PackUp()
     {
-        // It may hold the world in slow motion.
+        // An assembly under way may hold the world in slow motion.
         assembly.Reset();
         (heavy, hive, carousel, smelter, assembly) = (null, null, null, null, null);
     }
@@ -77,7 +77,7 @@ public sealed partial class RocketStand : TestStand
         else Log.Error("Полигон ракеты: нет листа " + sheet);
     }
 
-    /// <summary>A repairman, of the first parts that make one.</summary>
+    /// <summary>Adds a repairman, made of the first parts that give one.</summary>
     void SpawnFixer(float x)
     {
         foreach (var head in RobotParts.Heads)

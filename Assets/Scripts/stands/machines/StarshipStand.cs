@@ -4,11 +4,12 @@ namespace Tarnwel;
 public sealed class StarshipStand : Component
 {
     /// <summary>
-    /// Pixels: after the whole starship, after a part, and before a tower; and the clear margins of two sheets.
+    /// In pixels: the gap after the whole starship, after a part and in front of a tower; and the empty margins of two sheets
+    /// together.
     /// </summary>
     const float GAP_FULL = 70, GAP = 24, GAP_TOWER = 80, MARGINS = 30;
 
-    /// <summary>The starship's middle from the left edge of the tower's sheet.</summary>
+    /// <summary>Pixels from the left edge of the tower's sheet to the starship's middle.</summary>
     const float SHIP_AXIS = LaunchTower.HALF_W + LaunchTower.ROCKET_AXIS;
     const int ORDER = 4750;
     const string SHIP = "starship_full";
@@ -35,7 +36,9 @@ public sealed class StarshipStand : Component
         return Put("launch_tower", x, ORDER - 3);
     }
 
-    /// <summary>Stands a sheet on the ground with its left edge here, and tells its width.</summary>
+    /// <summary>
+    /// Stands a sheet on the ground with its left edge at x; returns its width in pixels, or 0 if it is missing.
+    /// </summary>
     float Put(string name, float x, int order)
     {
         if (Tex.Maybe(name) is not [var picture, ..])

@@ -9,33 +9,33 @@ public sealed partial class PackStand
         public Rig Rig;
         public Backpack Pack;
 
-        /// <summary>The root of the backpack's enlarged copy.</summary>
+        /// <summary>Root of the enlarged copy of the backpack.</summary>
         public SceneObject Lens;
 
-        /// <summary>Where it belongs, where it is, and its speed.</summary>
+        /// <summary>X at which it belongs, x at which it is, and its speed in pixels per second.</summary>
         public float Home, X, V;
         public int Facing = 1;
 
-        /// <summary>Of a patrol: the way, and the seconds that it still rests.</summary>
+        /// <summary>For one that walks by itself: its direction, and seconds that it still rests.</summary>
         public int Walk = 1;
         public float Pause;
 
-        /// <summary>Grams that are still to come in, and to go out.</summary>
+        /// <summary>Grams that have been ordered and still have to come in or go out.</summary>
         public float OrderIn, OrderOut;
 
-        /// <summary>Its place in the row, which is also that of its shape.</summary>
+        /// <summary>Index in the row, which is also that of its shape.</summary>
         public int Index;
 
-        /// <summary>Where the backpack sits in the world; NaN until it has sat down.</summary>
+        /// <summary>Place of the backpack in the world; NaN until the body has carried it.</summary>
         public Vector2 Seat = new(float.NaN);
 
-        /// <summary>The wall that takes what is spent, without end.</summary>
+        /// <summary>The wall that takes what is spent and never gets enough.</summary>
         public Wall Sink;
 
         /// <summary>Grams that went out and came in during this frame.</summary>
         public float Gave, Took;
 
-        /// <summary>How far its beam has grown, from 0 to 1.</summary>
+        /// <summary>Share of its full length that its beam has reached, from 0 to 1.</summary>
         public float Reach;
     }
 
@@ -43,14 +43,16 @@ public sealed partial class PackStand
     const float LENS = 4, LENS_Y = 78, LABEL_Y = 101;
     const int WALKER_ORDER = 4804, PACK_ORDER = 4807, LENS_ORDER = 7600, BEAM_ORDER = 7601, GRIP_ORDER = 7610;
 
-    /// <summary>Slower than this a carrier stands, and the stick is at rest.</summary>
+    /// <summary>
+    /// STANDS: pixels per second below which a carrier counts as standing. STICK_REST: steering below which the stick is at rest.
+    /// </summary>
     const float STANDS = 1, STICK_REST = 0.1f;
 
     readonly List<Carrier> carriers = [];
 
     public IReadOnlyList<Carrier> Carriers => carriers;
 
-    /// <summary>Where a carrier's caption hangs, between the mast and the enlarged backpack.</summary>
+    /// <summary>Place of a carrier's caption, between the mast and the enlarged backpack.</summary>
     public static Vector2 LabelAt(Carrier carrier) => new(carrier.Home, LABEL_Y);
 
     void BuildCarriers()
@@ -82,7 +84,7 @@ public sealed partial class PackStand
 
     void GiveLens(Carrier carrier) => carrier.Lens = carrier.Pack.Lens(root, LENS, LENS_ORDER, withCover: true);
 
-    /// <summary>The backpacks go with their carriers' bodies, whose steps shake the grains.</summary>
+    /// <summary>Moves the backpacks with their carriers' bodies, whose steps shake the grains.</summary>
     void Mount(float dt)
     {
         foreach (var carrier in carriers)
@@ -135,7 +137,9 @@ public sealed partial class PackStand
         return 0;
     }
 
-    /// <summary>Up to cruise it starts and stops at once; beyond it gathers speed, and coasts.</summary>
+    /// <summary>
+    /// Returns the next speed. Up to cruising speed a carrier starts and stops at once; beyond it, it gathers speed and coasts.
+    /// </summary>
     static float NextSpeed(Carrier c, float wanted, float dt)
     {
         var move = WalkerKind.Legs.Move;

@@ -1,16 +1,17 @@
 namespace Tarnwel;
 
-// What a dragged handle does to the shape. A shape never changes: each move makes a new one, and the backpack is built again.
+// Changes a shape when one of its handles is dragged. Shapes are never modified: each move makes a new one, and the backpack is
+// built again.
 public sealed partial class PackStand
 {
-    /// <summary>The greatest width and height of a shape, and the least width of its top and bottom.</summary>
+    /// <summary>In pixels: the greatest width and height of a shape, and the least width of its top and of its bottom.</summary>
     const float WIDEST = 28, HIGHEST = 32, LEAST_TOP = 4, LEAST_BOTTOM = 2;
     const float MOST_BOTTOM_ROUND = 12, MOST_TOP_ROUND = 8, LEAST_INLET = 2;
 
-    /// <summary>Beside a hump's inlet there is so much lid, and so much floor beside its rounding.</summary>
+    /// <summary>Pixels that a humped shape keeps of its lid beside the inlet, and of its floor beside the rounding.</summary>
     const float LID_ROOM = 1.5f, FLOOR_ROOM = 3;
 
-    /// <summary>How far beyond the shell the pivot may lie.</summary>
+    /// <summary>Pixels beyond the shell at which the pivot may still lie.</summary>
     const int PIVOT_OUT = 4;
 
     void Drag(Carrier carrier, Grip g, Vector2 to)
@@ -22,13 +23,15 @@ public sealed partial class PackStand
         if (shape != old) Reshape(carrier, shape);
     }
 
-    /// <summary>When the ends have crossed, the lower one holds.</summary>
+    /// <summary>Limits a value to a range. If the ends have crossed, the lower end wins.</summary>
     static float Clamp(float v, float least, float most) => Math.Max(least, Math.Min(v, most));
 
-    /// <summary>To half pixels.</summary>
+    /// <summary>Rounds to half pixels.</summary>
     static float Half(float v) => Maths.Round(2 * v) / 2;
 
-    /// <summary>An inlet is as wide as an even number of pixels, and leaves this much of the top.</summary>
+    /// <summary>
+    /// Returns the greatest width of an inlet in a top of this width. An inlet is an even number of pixels wide.
+    /// </summary>
     static float WidestInlet(float top) => Math.Max(LEAST_INLET, 2 * MathF.Floor(top / 2));
 
     static PackShape DragPivot(PackShape s, float w, Vector2 p)
@@ -91,14 +94,17 @@ public sealed partial class PackStand
             ? s : new(s.Title, height, lid, floor, low, high, hump, s.Shell, inlet, s.PivotSet);
     }
 
-    /// <summary>From the top down, each at least a pixel below the one before it, and the last above the floor.</summary>
+    /// <summary>
+    /// Puts the hump's points in order from the top down, each at least a pixel below the one before it and the last above the
+    /// floor.
+    /// </summary>
     static void Order(Vector2[] hump, float height)
     {
         for (int i = 0; i < hump.Length; i++) hump[i].Y = Math.Min(hump[i].Y, (i > 0 ? hump[i - 1].Y : height) - 1);
         for (int i = hump.Length - 1; i >= 0; i--) hump[i].Y = Math.Max(hump[i].Y, (i + 1 < hump.Length ? hump[i + 1].Y : 0) + 1);
     }
 
-    /// <summary>The smallest step that changes anything.</summary>
+    /// <summary>Moves a handle by the smallest step that changes the shape.</summary>
     void Nudge(Carrier carrier, Grip g, Vector2 way)
     {
         const float STEP = 0.5f, FARTHEST = 4;
@@ -109,7 +115,7 @@ public sealed partial class PackStand
         Commit(before);
     }
 
-    /// <summary>What is in the backpack moves into the new one, as far as it fits.</summary>
+    /// <summary>Builds a carrier's backpack again in another shape, and moves over what fits of its grains and parts.</summary>
     void Reshape(Carrier carrier, PackShape shape)
     {
         var old = carrier.Pack;

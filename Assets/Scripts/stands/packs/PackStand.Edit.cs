@@ -1,28 +1,32 @@
 namespace Tarnwel;
 
-// Editing shapes with the mouse: a handle is dragged, or moved by the wheel while the pointer is over it.
+// Changes shapes with the mouse: a handle can be dragged, or moved by the wheel while the pointer is over it.
 public sealed partial class PackStand
 {
-    /// <summary>Half a handle's side, how near the pointer must come, and how far it may stray while the wheel turns.</summary>
+    /// <summary>
+    /// In pixels: half a handle's side, how near the pointer must come to it, and how far it may stray while the wheel turns.
+    /// </summary>
     const float GRIP_SIZE = 2.5f, GRIP_CATCH = 6, WHEEL_HOLD = 2;
     const float WHEEL_TURN = 0.4f;
 
     static readonly Color
         GRIP_IDLE = new(1, 0.78f, 0.3f, 0.9f), GRIP_HOT = Color.White, GRIP_PIVOT = new(0.3f, 1, 0.45f, 0.95f);
 
-    /// <summary>Handles are there, and tell what they do.</summary>
+    /// <summary>Grips: whether shapes have handles. GripTips: whether a handle tells what it does.</summary>
     public bool Grips { get; private set; } = true;
     public bool GripTips { get; private set; } = true;
 
-    /// <summary>What the handle under the mouse has to say in this frame.</summary>
+    /// <summary>Text about the handle under the mouse; null without one.</summary>
     public string EditTip { get; private set; }
 
-    /// <summary>The handle that is being dragged, and the shapes before that.</summary>
+    /// <summary>The handle that is being dragged, its carrier, and all shapes as they were before.</summary>
     Carrier gripCarrier;
     Grip grip = Grip.None;
     PackShape[] dragFrom;
 
-    /// <summary>The handle that the wheel turns, though it may have moved from under the mouse, which was there.</summary>
+    /// <summary>
+    /// The handle that the wheel turns, its carrier, and the pointer's place then. The handle may have moved away from there.
+    /// </summary>
     Carrier wheelC;
     Grip wheelG = Grip.None;
     Vector2 wheelAt;
@@ -77,7 +81,9 @@ public sealed partial class PackStand
         return (found, foundGrip);
     }
 
-    /// <summary>Up and down, or to the sides with Ctrl. With Shift it belongs to the view.</summary>
+    /// <summary>
+    /// Moves a handle up and down by the wheel, or sideways with Ctrl. With Shift, the wheel belongs to the view.
+    /// </summary>
     void Wheel(Mouse mouse, Vector2 at, Carrier hotC, Grip hotG)
     {
         float turn = Math.Abs(mouse.Wheel.Y) >= WHEEL_TURN ? mouse.Wheel.Y : mouse.Wheel.X;

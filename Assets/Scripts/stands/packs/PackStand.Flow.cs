@@ -1,20 +1,20 @@
 namespace Tarnwel;
 
-// Grams that come in and go out, in a stream, one by one or at once. What is spent goes to a wall by a beam.
+// Lets grams come in and go out: in a stream, one by one, or all at once. What is spent goes to a wall by a beam.
 public sealed partial class PackStand
 {
     /// <summary>How many times faster grams flow while the stand tests itself.</summary>
     const float TEST_FLOW = 10;
 
-    /// <summary>Grams that don't count.</summary>
+    /// <summary>Grams that are too few to count.</summary>
     const float HAIR = 0.0001f;
 
     const float SHAKE = 90, SHAKE_ASIDE = 0.35f;
 
-    /// <summary>A second: how much of its way a beam grows, and turns of its strands.</summary>
+    /// <summary>Per second: the share of its full length by which a beam grows, and the turns of its strands.</summary>
     const float REACH_SPEED = 5.5f, BEAM_SPIN = 0.5f;
 
-    /// <summary>Streams that run until they are switched off.</summary>
+    /// <summary>Whether grams stream in, or out, until that is switched off.</summary>
     public bool Pouring, Draining;
 
     /// <summary>True while all packs are being filled, or emptied.</summary>
@@ -35,7 +35,7 @@ public sealed partial class PackStand
         (Emptying, Filling) = (!Emptying, Filling && Emptying);
     }
 
-    /// <summary>A gram more for each, and a gram less.</summary>
+    /// <summary>Orders a gram more for each backpack.</summary>
     public void OfferAll()
     {
         foreach (var carrier in carriers) carrier.OrderIn += 1;
@@ -52,7 +52,9 @@ public sealed partial class PackStand
         foreach (var carrier in carriers) carrier.OrderIn = carrier.OrderOut = 0;
     }
 
-    /// <summary>All backpacks at once. Grains that lie about would be in the way of even rows, so they go first.</summary>
+    /// <summary>
+    /// Fills all backpacks at once. They are emptied first, because grains that lie about would be in the way of even rows.
+    /// </summary>
     public void FillNow()
     {
         EmptyNow();
@@ -87,7 +89,7 @@ public sealed partial class PackStand
         return count;
     }
 
-    /// <summary>Everything out, and all back to their places.</summary>
+    /// <summary>Empties all backpacks and puts the carriers back in their places.</summary>
     public void ResetAll()
     {
         StopOrders();
@@ -111,7 +113,9 @@ public sealed partial class PackStand
         if (!spends) c.OrderOut = Rest(c.OrderOut - c.Gave, c.Pack.Energy <= HAIR);
     }
 
-    /// <summary>What can't be done of an order is dropped. A grain that is still falling only makes the next one wait.</summary>
+    /// <summary>
+    /// Returns what is left of an order; one that can't be carried out is dropped. A falling grain only makes the next one wait.
+    /// </summary>
     static float Rest(float order, bool over) => over || order < HAIR ? 0 : order;
 
     void EndFlow()
@@ -138,7 +142,7 @@ public sealed partial class PackStand
         }
     }
 
-    /// <summary>It never gets enough.</summary>
+    /// <summary>Pays the wall, which never gets enough.</summary>
     static void Pay(Wall sink, float grams)
     {
         sink.Paid += grams;

@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// The handles on the enlarged backpacks. Humped shapes are measured from the back of the pack, the others from their middle.
+// The handles on the enlarged backpacks. Humped shapes are measured from the back of the pack, all others from their middle.
 public sealed partial class PackStand
 {
     public enum Grip { None = -1, Top, Bottom, BottomRound, TopRound, Inlet, Hump0, Hump1, Hump2, Hump3, Pivot }
 
     const int HUMP_GRIPS = 4;
 
-    /// <summary>Pixels over the top at which the inlet is held.</summary>
+    /// <summary>Pixels above the top at which the inlet's handle lies.</summary>
     const float INLET_UP = 2;
 
-    /// <summary>In the order in which they are drawn, and found.</summary>
+    /// <summary>Lists a shape's handles in the order in which they are drawn, and searched for the pointer.</summary>
     public static IEnumerable<Grip> GripsOf(PackShape shape)
     {
         for (var grip = Grip.Top; grip <= Grip.Inlet; grip++) yield return grip;
@@ -20,7 +20,7 @@ public sealed partial class PackStand
         yield return Grip.Pivot;
     }
 
-    /// <summary>Its point in the pack's cavity.</summary>
+    /// <summary>Returns a handle's place in the pack's cavity, in pixels.</summary>
     public static Vector2 GripAt(Backpack pack, Grip grip)
     {
         var s = pack.Shape;

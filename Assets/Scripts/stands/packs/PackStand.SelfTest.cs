@@ -8,7 +8,7 @@ public sealed partial class PackStand
 {
     enum TestStep { Fill, Walk, Rest, Refill, Empty, Over }
 
-    /// <summary>Seconds that a step takes, or may take at most.</summary>
+    /// <summary>Seconds that a step takes, or the most that it may take.</summary>
     const float FILL_LIMIT = 90, WALK_TIME = 6, REST_TIME = 2, REFILL_LIMIT = 30, EMPTY_LIMIT = 40;
 
     /// <summary>Seconds into filling and emptying at which their pictures are taken.</summary>
@@ -86,7 +86,7 @@ public sealed partial class PackStand
 
     string Seconds => testT.ToString("0.0", CultureInfo.InvariantCulture);
 
-    /// <summary>The step has ended, or takes too long, which fails the test.</summary>
+    /// <summary>Returns whether a step is over. One that takes too long fails the test.</summary>
     bool Done(bool busy, float limit)
     {
         if (busy && testT <= limit) return false;
@@ -105,11 +105,11 @@ public sealed partial class PackStand
 
     void Shoot(string name) => testFailed |= !Snapshot($"packs_{MODES[testMode].File}_{name}.png");
 
-    /// <summary>What is in each backpack.</summary>
+    /// <summary>Tells how full each backpack is.</summary>
     public string Counts() => string.Join(", ", carriers.Select(static c => FormattableString.Invariant(
         $"{c.Pack.Shape.Title} {c.Pack.Energy:0.0} из {c.Pack.Capacity}{(c.Pack.Full ? " (полон)" : "")}")));
 
-    /// <summary>Writes a picture of all backpacks side by side; false when that can't be done.</summary>
+    /// <summary>Writes a picture of all backpacks side by side; returns false if that fails.</summary>
     public bool Snapshot(string name)
     {
         const int SCALE = 8, GAP = 4;

@@ -28,18 +28,18 @@ public sealed partial class PackStand
         public List<ShapeRow> shapes = [];
     }
 
-    /// <summary>One for each carrier.</summary>
+    /// <summary>The shape of each carrier's backpack.</summary>
     readonly PackShape[] shapes = [.. PackShape.Tests];
 
     /// <summary>All shapes as they were before each change.</summary>
     readonly List<PackShape[]> undo = [];
 
-    /// <summary>The file couldn't be read, and may still be mended by hand.</summary>
+    /// <summary>True if the file couldn't be read. Somebody may still mend it by hand.</summary>
     bool unread;
 
     public static string ShapesFile => Path.Combine(GameConfig.Folder, "pack_shapes.json");
 
-    /// <summary>Any of them is another than in the code.</summary>
+    /// <summary>Whether any shape differs from the one in the code.</summary>
     public bool ShapesChanged => !shapes.SequenceEqual(PackShape.Tests);
 
     /// <summary>Ends a change, which can then be undone as a whole.</summary>
@@ -64,7 +64,7 @@ public sealed partial class PackStand
         SaveShapes();
     }
 
-    /// <summary>Back to the shapes in the code.</summary>
+    /// <summary>Goes back to the shapes in the code.</summary>
     public void ResetShapes()
     {
         PackShape[] was = [.. shapes];
@@ -96,7 +96,7 @@ public sealed partial class PackStand
         }
     }
 
-    /// <summary>Whatever the row lacks, it can be built.</summary>
+    /// <summary>Makes a shape of a row. Values that the row lacks are filled in, so that it can always be built.</summary>
     static PackShape ShapeOf(ShapeRow r)
     {
         Vector2? pivot = r.pivotSet ? r.pivot : null;
@@ -114,7 +114,7 @@ public sealed partial class PackStand
         points = [.. s.Hump ?? []], pivotSet = s.PivotSet != null, pivot = s.PivotSet ?? default,
     };
 
-    /// <summary>Without changes there is no file.</summary>
+    /// <summary>Writes the changed shapes into their file. Without changes, the file is removed.</summary>
     void SaveShapes()
     {
         try
@@ -134,7 +134,7 @@ public sealed partial class PackStand
         }
     }
 
-    /// <summary>Lines for the list of shapes in the code.</summary>
+    /// <summary>Returns lines of code for the game's list of shapes.</summary>
     public string ShapesAsCode()
     {
         var code = new StringBuilder();

@@ -6,19 +6,22 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class PackStand : TestStand
 {
-    /// <summary>The middle of the row.</summary>
+    /// <summary>X of the row's middle.</summary>
     const float CENTER_X = 0;
 
-    /// <summary>How fast the stand runs when it is slowed down.</summary>
+    /// <summary>Speed of the stand in slow motion, as a share of the usual one.</summary>
     const float SLOW = 0.2f;
 
-    /// <summary>Settings of the whole game, which finds them again as they were.</summary>
+    /// <summary>
+    /// Settings of the whole game from before the stand opened. Separate comes back when it closes, Grains only after its own
+    /// test.
+    /// </summary>
     (bool Separate, float Grains) before;
 
-    /// <summary>The carriers walk to and fro by themselves.</summary>
+    /// <summary>Whether the carriers walk to and fro by themselves.</summary>
     public bool Patrol { get; set; }
 
-    /// <summary>Covers never close; otherwise they do as in the game.</summary>
+    /// <summary>Whether the covers always stay open. Otherwise they close as in the game.</summary>
     public bool KeepOpen { get; set; } = true;
     public bool Slow { get; set; }
 
@@ -72,14 +75,14 @@ public sealed partial class PackStand : TestStand
     public void TogglePatrol() => Patrol = !Patrol;
     public void ToggleSlow() => Slow = !Slow;
 
-    /// <summary>How grains move, in the whole game: <see cref="Backpack.GRID"/> and so on.</summary>
+    /// <summary>How grains move, in the whole game. One of <see cref="Backpack.GRID"/> and its neighbours.</summary>
     public int Grains
     {
         get => Maths.RoundInt(GameConfig.I.pack.grains);
         set => GameConfig.I.pack.grains = value;
     }
 
-    /// <summary>Grains and parts push each other, or don't.</summary>
+    /// <summary>Switches whether grains and parts push each other.</summary>
     public void ToggleSeparate()
     {
         PackSim.Separate = !PackSim.Separate;

@@ -1,16 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>An energy mast without a building, in which energy flows for ever.</summary>
+/// <summary>An energy mast without a building, in which energy flows forever.</summary>
 public sealed class MastDemo : Component
 {
     const float LEN = 30, BLOCK_W = 12, BLOCK_H = 8;
     const int ORDER = 328;
     static readonly Color BLOCK = new(0.27f, 0.3f, 0.35f);
 
-    /// <summary>1 gives, −1 asks.</summary>
+    /// <summary>1 for a mast that gives energy, −1 for one that asks for it.</summary>
     int dir;
 
-    /// <summary>Lets its bead sparkle at other times than its neighbour's.</summary>
+    /// <summary>Shifts the times at which its bead sparkles, so that neighbours don't sparkle together.</summary>
     float seed;
     EnergyMast.FlowClock flowClock;
 

@@ -1,17 +1,17 @@
 namespace Tarnwel;
 
-// The numbered row at the left end. Whatever has an energy mast keeps it up.
+// The numbered row at the left end. Everything in it that has an energy mast keeps it raised.
 public sealed partial class Parade
 {
     const float MAST_GAP = 56, ANNEX_EDGE = 24;
 
-    /// <summary>Seconds of digging that open any heap at once.</summary>
+    /// <summary>Seconds of digging that are enough to open any heap at once.</summary>
     const float DUG = 999;
 
-    /// <summary>A piece of the row, and half the ground that it takes.</summary>
+    /// <summary>A thing of the row. Half is half the ground that it takes, in pixels; Make puts it at an x.</summary>
     sealed record Exhibit(string Title, float Half, Func<float, Component> Make);
 
-    /// <summary>Owns the laboratory and the orb of the row.</summary>
+    /// <summary>The turret to which the row's laboratory and orb belong.</summary>
     Turret mastHeap;
 
     Exhibit[] Exhibits() =>

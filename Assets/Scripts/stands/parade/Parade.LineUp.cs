@@ -1,10 +1,10 @@
 namespace Tarnwel;
 
-// Who stands where. From the left: the exhibits, the deposits, chests and hints, the hero, two walkers that boost, the robots,
-// the herds, a grapple on its beat, and the drone.
+// Puts everything in its place. From the left: the exhibits, the deposits, chests and hints, the hero, two walkers that boost,
+// the robots, the herds, a grapple that walks to and fro, and the drone.
 public sealed partial class Parade
 {
-    /// <summary>Pixels from robot to robot: the step, and what shooting and working need besides.</summary>
+    /// <summary>Pixels between two robots, and how much more one needs that shoots or works.</summary>
     const float STEP = 110, RANGE_GAP = 110, WORK_GAP = 50;
 
     const float ORE_STEP = 104, ORE_TAIL = 140, ORE_LEAD = 120;
@@ -13,10 +13,10 @@ public sealed partial class Parade
     const float BOOST_LEAD = 240, BOOST_STEP = 260;
     const float HERD_PAIR = 56, HERD_STEP = 96, PACE_LEAD = 110, PACE_SPAN = 300, DRONE_ZONE = 460;
 
-    /// <summary>How far off a miner stands from a crystal and from iron.</summary>
+    /// <summary>Pixels from a miner to his crystal and to his iron.</summary>
     const float MINER_STAND_ROCK = 22, MINER_STAND_ORE = 24;
 
-    /// <summary>What the first animal of a pair holds of a full organ.</summary>
+    /// <summary>Share of a full organ that the first animal of a pair holds.</summary>
     const float HERD_PART = 0.6f;
 
     const float MAST_LABEL_Y = -9;
@@ -24,13 +24,13 @@ public sealed partial class Parade
 
     static readonly Vector2 BEAM_AIM = new(0, 150);
 
-    /// <summary>A robot of the row, and what it shows.</summary>
+    /// <summary>A robot of the row, with what it is made of and what it shows.</summary>
     readonly record struct Place(
         RobotParts.Head Head, RobotParts.Part Body, RobotParts.Part Chassis, Robot.ParadeAct Act, int Step = 0);
 
     void LineUp()
     {
-        // Where the robots, the herds, the grapple and the drone are, from where their half of the row begins.
+        // X of the robots, the herds, the grapple and the drone, measured from where their half of the row begins.
         const float HERO = 3 * ORE_STEP + ORE_TAIL;
         List<(Place Place, float X)> robots = [];
         float x = HERO + BOOST_LEAD + BOOST_STEP + ORE_LEAD;
@@ -103,7 +103,7 @@ public sealed partial class Parade
     void Digger(float x) => ShowRobot(
         new(RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis, Robot.ParadeAct.Work), x);
 
-    /// <summary>Three chests from here to the left, and a plank that somebody has lost.</summary>
+    /// <summary>Puts three chests to the left of an x, and a plank that somebody has lost.</summary>
     void ShowFinds(float x)
     {
         for (int i = 0; i < 3; i++, x -= CHEST_STEP)
@@ -139,7 +139,9 @@ public sealed partial class Parade
         }
     }
 
-    /// <summary>Two of each kind: one partly full, or empty if it lives alone, and one full.</summary>
+    /// <summary>
+    /// Puts two animals of each kind: one that is partly full, or empty if its kind lives alone, and one that is full.
+    /// </summary>
     void Herd(float x)
     {
         float full = Fauna.Herd.hold;

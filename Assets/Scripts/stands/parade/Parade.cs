@@ -6,19 +6,24 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Parade : TestStand
 {
-    /// <summary>The hero can go so far beyond the ends of the row, and a view without him begins so far within.</summary>
+    /// <summary>
+    /// BEYOND: pixels past the ends of the row to which the hero can go. VIEW_IN: pixels inside the left end at which a view
+    /// without him begins.
+    /// </summary>
     const float BEYOND = 150, VIEW_IN = 260;
 
-    /// <summary>Half the row, where the hero is put, and the middle of the view.</summary>
+    /// <summary>
+    /// In pixels: half the row's length, the x to which the hero is brought, and the x at the middle of the view.
+    /// </summary>
     float half, heroSpot, pan;
 
-    /// <summary>It rains on the parade.</summary>
+    /// <summary>Whether it rains on the parade.</summary>
     public bool Wet;
 
     /// <summary>The animals of the row.</summary>
     public readonly List<Grazer> herd = [];
 
-    /// <summary>The stand reaches this far to both sides.</summary>
+    /// <summary>Pixels that the hero can go to either side of the middle.</summary>
     public float Half => half + BEYOND;
 
     protected override void SetUp()

@@ -4,14 +4,14 @@ namespace Tarnwel;
 [NotSaved("вещь смотра: площадка строится при открытии")]
 public sealed class ParadeDrone : Entity
 {
-    /// <summary>Half the axes of its way, and the height of the middle.</summary>
+    /// <summary>Its way is an ellipse: half its width, half its height, and the height of its middle, in pixels.</summary>
     const float RX = 130, RY = 45, MID_Y = 110;
 
-    /// <summary>Seconds of a round.</summary>
+    /// <summary>Seconds for one round.</summary>
     const float PERIOD = 9;
     const float FPS = 12, HAZE_WIDTH = 38, ROTOR_TOP = 21;
 
-    /// <summary>It doesn't turn round while it flies nearly straight up or down.</summary>
+    /// <summary>While this little of its motion is sideways, as a share, it doesn't turn round.</summary>
     const float STEEP = 0.1f;
 
     float centerX, t;

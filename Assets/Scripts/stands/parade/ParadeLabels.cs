@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-/// <summary>Captions that hang on points of the world.</summary>
+/// <summary>Captions that hang from points of the world.</summary>
 public sealed class ParadeLabels : Component
 {
     const int FONT = 15, ORDER = 9;
 
-    /// <summary>Pixels of the screen beside it within which a caption still shows.</summary>
+    /// <summary>Pixels outside the screen up to which a caption still shows.</summary>
     const float BESIDE = 200;
 
     static readonly Color INK = new(0.72f, 0.95f, 1, 0.95f), SHADOW = new(0, 0, 0, 0.8f);
@@ -22,7 +22,7 @@ public sealed class ParadeLabels : Component
         return labels;
     }
 
-    /// <summary>The point is the middle of the text's upper edge.</summary>
+    /// <summary>Adds a caption. The point is the middle of the text's upper edge.</summary>
     public void Add(Vector2 at, string text)
     {
         var label = SettingsMenu.PlainText((UiObject)Object, text, FONT, INK, TextAlign.TopCenter);

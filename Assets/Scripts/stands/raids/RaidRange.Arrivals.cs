@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// When each creature reaches the wall or the headquarters that it heads for.
+// Estimates when each creature reaches the wall or the headquarters that it heads for.
 public sealed partial class RaidRange
 {
     const float STANDS_STILL = 0.01f;
@@ -14,7 +14,7 @@ public sealed partial class RaidRange
     /// <param name="Wall">Whether the goal is a wall.</param>
     readonly record struct Eta(float Dist, float Time, float At, bool Ok, bool Wall);
 
-    /// <summary>What a creature at this place meets first.</summary>
+    /// <summary>Returns what a creature at this x meets first: a place, and whether it is a wall.</summary>
     (float X, bool Wall) GoalAt(float from)
     {
         int s = Maths.Side(from);
@@ -30,7 +30,7 @@ public sealed partial class RaidRange
         return goal;
     }
 
-    /// <summary>For a creature that is out.</summary>
+    /// <summary>Estimates the arrival of a creature that is out.</summary>
     Eta Estimate(Enemy creature)
     {
         var (x, wall) = GoalAt(creature.X);
@@ -40,7 +40,7 @@ public sealed partial class RaidRange
         return new(dist, time, at, at <= World.NightLength, wall);
     }
 
-    /// <summary>For a creature that is still to come.</summary>
+    /// <summary>Estimates the arrival of a creature that is still to come.</summary>
     Eta Predict(RaidPlan.Exit exit)
     {
         float from = (Lair(exit.Side) - exit.Spread) * exit.Side, speed = RaidPlan.SpeedOf(exit);
@@ -60,10 +60,10 @@ public sealed partial class RaidRange
         return true;
     }
 
-    /// <summary>Seconds, with tenths below ten.</summary>
+    /// <summary>Writes seconds, with tenths below ten.</summary>
     internal static string Secs(float s) => s.ToString(s < 10 ? "0.0" : "0", CultureInfo.InvariantCulture).Replace('.', ',');
 
-    /// <summary>Minutes and seconds.</summary>
+    /// <summary>Writes seconds as minutes and seconds.</summary>
     internal static string Clock(float s)
     {
         int whole = Math.Abs(Maths.RoundInt(s));

@@ -2,36 +2,41 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The stand steers the world's camera: dragged and thrown with the mouse, by the wheel, by the arrows, or sent to a place.
+// Steers the world's camera: it can be dragged and thrown with the mouse, moved by the wheel or the arrows, or sent to a place.
 public sealed partial class RaidRange
 {
-    /// <summary>Pixels that the mouse may move in a click.</summary>
+    /// <summary>A press that moves the mouse by fewer pixels is a click.</summary>
     const float CLICK_SLOP = 4;
 
     /// <summary>Longest step of the camera, in seconds.</summary>
     const float MOST_DT = 0.05f;
 
-    /// <summary>A throw fades to e^−THROW_FADE of its speed in its time, and ends below THROW_LEAST units per second.</summary>
+    /// <summary>
+    /// THROW_FADE: how fast a throw slows down. THROW_START, THROW_LEAST: pixels per second from which a throw begins, and at
+    /// which it ends.
+    /// </summary>
     const float THROW_FADE = 4, THROW_LEAST = 2, THROW_START = 1;
 
     const float LEAST_WHEEL = 0.01f, MOVED_ELSEWHERE = 2, BEYOND_WORLD = 200;
 
-    /// <summary>Pixels inside the view's edge at which it shows the front cave.</summary>
+    /// <summary>
+    /// Pixels from the view's edge to the front cave when the camera is sent there; CAVE_BLIND is used without a camera.
+    /// </summary>
     const float CAVE_INSIDE = 150, CAVE_BLIND = 170;
 
     const float SPEED_STEP = 5, SPEED_MOST = 2000;
 
-    /// <summary>Where the camera is, where it eases to, and what the world was told last.</summary>
+    /// <summary>X of the camera, the x to which it glides, and the x that the world was given last.</summary>
     float camNow, camGoal, lastSet;
 
-    /// <summary>Units per second.</summary>
+    /// <summary>Speed of a throw, in pixels per second.</summary>
     float throwV;
     bool dragging, throwing;
 
     /// <summary>In pixels: the pointer in the last frame and at the press, and how far it has been from there.</summary>
     float dragLast, pressX, dragMoved;
 
-    /// <summary>Speed of the camera by the arrow keys, in units per second; negative until the setting is read.</summary>
+    /// <summary>Speed of the camera by the arrow keys, in pixels per second; negative until the setting is read.</summary>
     float camSpeed = -1;
     Label camSpeedText;
 
@@ -115,7 +120,7 @@ public sealed partial class RaidRange
         MoveView();
     }
 
-    /// <summary>At first it keeps up with an average boogie.</summary>
+    /// <summary>Speed by the arrow keys. Until somebody changes it, the camera keeps up with an average boogie.</summary>
     float CamSpeed
     {
         get
@@ -147,7 +152,7 @@ public sealed partial class RaidRange
         SetText(camSpeedText, Whole(camSpeed));
     }
 
-    /// <summary>Tells how far the wheel was turned over it.</summary>
+    /// <summary>Passes on how far the wheel was turned over its object.</summary>
     public sealed class Wheel : Component, IScroll
     {
         public Action<float> On;

@@ -2,7 +2,8 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The card over the creature under the pointer: how far it has to go, how long, when it arrives, and whether before dawn.
+// The card over the creature under the pointer: how far it has to go, for how long, when it arrives, and whether that is before
+// dawn.
 public sealed partial class RaidRange
 {
     const float CARD_W = 128, CARD_H = 100, ROW_H = 22;

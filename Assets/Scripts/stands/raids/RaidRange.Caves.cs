@@ -1,21 +1,21 @@
 namespace Tarnwel;
 
-// The side and the cave that the night comes from. Caves nearer to the base than the chosen one are closed.
+// Chooses the side and the cave that the night comes from. Caves nearer to the base than the chosen one are closed.
 public sealed partial class RaidRange
 {
-    /// <summary>−1 left of the base, 1 right of it.</summary>
+    /// <summary>Side of the base from which creatures come: −1 is left, 1 is right.</summary>
     int side = -1;
 
-    /// <summary>The chosen cave of the left and of the right side, 0 for the nearest.</summary>
+    /// <summary>Index of the chosen cave on the left and on the right side; 0 is the one nearest to the base.</summary>
     readonly int[] caveAt = new int[2];
 
     static int Row(int s) => s < 0 ? 0 : 1;
 
-    /// <summary>The nearest to the base first.</summary>
+    /// <summary>Returns the caves of a side, the nearest to the base first.</summary>
     List<Cave> CavesOf(int s) =>
         [.. w.Caves.Where(cave => cave.Lives() && Maths.Side(cave.X) == s).OrderBy(static cave => Math.Abs(cave.X))];
 
-    /// <summary>How far out the front cave of a side is.</summary>
+    /// <summary>Pixels from the world's middle to the front cave of a side.</summary>
     float Lair(int s) => w.LairDist(s) is var far && float.IsFinite(far) ? far : World.CAVE_X;
 
     void ApplyCaves()
@@ -46,7 +46,7 @@ public sealed partial class RaidRange
         Paint();
     }
 
-    /// <summary>Gunners stand where the raid is expected; those of a warlord follow him.</summary>
+    /// <summary>Sends gunners to the side that the raid comes from. Those of a warlord follow him instead.</summary>
     void Rally()
     {
         foreach (var robot in w.Robots)

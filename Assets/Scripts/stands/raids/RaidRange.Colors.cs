@@ -15,7 +15,7 @@ public sealed partial class RaidRange
         YEL           = new(0.98f, 0.82f, 0.35f),
         GREEN         = new(0.47f, 0.86f, 0.51f),
 
-        // The timeline.
+        // Colours of the timeline.
         DAY_BASE      = new(0.36f, 0.30f, 0.17f),
         DAY_FILL      = new(0.95f, 0.79f, 0.36f),
         NIGHT_BASE    = new(0.13f, 0.16f, 0.29f),
@@ -24,7 +24,7 @@ public sealed partial class RaidRange
         EXIT          = new(0.94f, 0.36f, 0.36f),
         ARRIVE        = new(0.47f, 0.77f, 1),
 
-        // The minimap.
+        // Colours of the minimap.
         MAP_GROUND_C  = new(0.47f, 0.52f, 0.63f, 0.70f),
         MAP_FENCE     = new(0.43f, 0.75f, 1, 0.85f),
         MAP_CAVE      = new(0.62f, 0.40f, 0.42f),

@@ -2,10 +2,10 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The two small panels on the right: the robots to send in, and how hard the nights are.
+// Two small panels on the right: one sends robots in, the other sets how hard the nights are.
 public sealed partial class RaidRange
 {
-    /// <summary>Below the caves of the right side.</summary>
+    /// <summary>Y of the panels. They lie below the caves of the right side.</summary>
     const float RIGHT_TOP = -170;
 
     const float ROBOTS_BTN = 44, ROBOTS_EDGE = 6, ROBOTS_W = ROBOTS_BTN + 2 * ROBOTS_EDGE;
@@ -14,7 +14,7 @@ public sealed partial class RaidRange
     const float DIFF_EDGE = 6, PLATE_W = 97, PLATE_H = 44, PAIR_GAP = 4, PAIR_W = 26, ROW_W = 93, ROW_TALL = 40;
     const float DIFF_W = 2 * DIFF_EDGE + PLATE_W + PAIR_GAP + PAIR_W, DIFF_H = 2 * DIFF_EDGE + PLATE_H;
 
-    /// <summary>The screen's height for each whole pixel of the menu's art.</summary>
+    /// <summary>Pixels of the screen's height for each step by which the menu's art is enlarged.</summary>
     const float MENU_STEP = 360;
 
     UiObject difficulty;
@@ -32,7 +32,7 @@ public sealed partial class RaidRange
         CheatIcons.RobotPick(art, Color.White);
     }
 
-    /// <summary>As large as in the game's menu.</summary>
+    /// <summary>Builds the panel for the difficulty, as large as in the game's menu.</summary>
     void BuildDifficulty()
     {
         float unit = Math.Max(1, Maths.Round(Display.Height / MENU_STEP)) / Unit / 2;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Robots that are sent into the field by hand.
 public sealed partial class RaidRange
 {
-    /// <summary>How far behind the outermost wall fighters come down, and how far apart at most.</summary>
+    /// <summary>Pixels behind the outermost wall at which fighters appear, give or take SCATTER.</summary>
     const float BEHIND_WALL = 28, SCATTER = 10;
 
     UiObject robotPicker, robotsButton;

@@ -2,21 +2,25 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The film: the night's creatures in the order in which they come out, those alike stacked in one column with their number.
+// The film shows the night's creatures in the order in which they come out. Equal ones are stacked in one column with their
+// number.
 public sealed partial class RaidRange
 {
-    /// <summary>From one creature of a column up to the next, and the air beside each column, in the creatures' pixels.</summary>
+    /// <summary>In the creatures' pixels: from one creature of a column up to the next, and the gap beside each column.</summary>
     const int STACK_STEP = 6, COL_PAD = 4;
 
-    /// <summary>Where the film lies in its panel, and what the numbers over and under a column need.</summary>
+    /// <summary>
+    /// FILM_X, FILM_Y: place of the film in its panel. NUMBER_H, COUNT_H: height of the number above a column and of that below
+    /// it.
+    /// </summary>
     const float FILM_X = 60, FILM_Y = 6, NUMBER_H = 14, COUNT_H = 18;
 
     const int LEAST_PICTURE = 8;
 
-    /// <summary>How much of their light creatures keep that are out already; to the eye that is a third.</summary>
+    /// <summary>Opacity of creatures that are out already. The light adds up so that they look a third as bright.</summary>
     const float GONE_ALPHA = 0.1f;
 
-    /// <summary>Creatures alike that come one after another, by their places in the film.</summary>
+    /// <summary>Equal creatures that come one after another, by their indices in the film.</summary>
     sealed class Column
     {
         public readonly List<int> Places = [];
@@ -25,21 +29,23 @@ public sealed partial class RaidRange
         /// <summary>Its lower left corner, in the creatures' pixels.</summary>
         public Vector2 Corner;
 
-        /// <summary>The middle over its highest creature, in the picture's pixels.</summary>
+        /// <summary>Middle of the column, above its highest creature, in the picture's pixels.</summary>
         public Vector2 Top;
 
         public float Middle => Corner.X + (Width - COL_PAD) / 2;
     }
 
-    /// <summary>What the film shows; the default asks for a new one.</summary>
+    /// <summary>What the film shows now; the default value makes it be drawn again.</summary>
     (int Night, int Side, int Out, string Plans) ribbonKey;
     List<RaidPlan.Exit> ribbonList = [];
     readonly List<Column> ribbonGroups = [];
 
-    /// <summary>The box of each creature in the film, in the picture's pixels.</summary>
+    /// <summary>Bounds of each creature in the film, in the picture's pixels.</summary>
     Rect[] slots = [];
 
-    /// <summary>Pixels of the picture for each of the creatures', and the part of that which fitting leaves.</summary>
+    /// <summary>
+    /// ribbonK: pixels of the picture for each pixel of a creature. ribbonF: factor by which the film is shrunk to fit.
+    /// </summary>
     int ribbonK = 2;
     float ribbonF = 1;
     bool fitWidth;
@@ -72,7 +78,9 @@ public sealed partial class RaidRange
 
     static int Picture(float size) => Math.Clamp(Maths.CeilInt(size), LEAST_PICTURE, Texture.MaxSize);
 
-    /// <summary>As the world will let them out, once it has planned this very night.</summary>
+    /// <summary>
+    /// Returns the creatures of the chosen side. Once the world has planned this very night, its own plan counts.
+    /// </summary>
     List<RaidPlan.Exit> SideExits() =>
         [.. (Tonight ? w.schedule : Chosen?.Exits ?? []).Where(exit => exit.Side == side)];
 
@@ -143,7 +151,7 @@ public sealed partial class RaidRange
         HideFrom(counts, ribbonGroups.Count);
     }
 
-    /// <summary>Shrinks with the film.</summary>
+    /// <summary>Size of small text, which shrinks with the film.</summary>
     int SmallFont(int size) => Maths.RoundInt(size * ribbonF) is >= 6 and var fitting ? fitting : 5;
 
     void ToggleFit()

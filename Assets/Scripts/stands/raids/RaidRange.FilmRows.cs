@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-// How the film's columns share the room on the screen.
+// Lays out the film's columns on the screen.
 public sealed partial class RaidRange
 {
-    /// <summary>Smallest scale of a film that must fit; below it, the film goes on in another row.</summary>
+    /// <summary>Smallest factor by which a film is shrunk to fit. Below it, the film goes on in another row.</summary>
     const float FIT_MIN = 0.75f;
 
     /// <summary>
-    /// What else needs room in the screen's width: the edges, a button and the frame counter. And the film's least width.
+    /// FILM_MARGIN: width of the screen that the edges, a button and the frame counter need. FILM_LEAST: least width of the film.
     /// </summary>
     const float FILM_MARGIN = 194, FILM_LEAST = 120;
     const float LEAST_TALL = 8;
@@ -15,7 +15,7 @@ public sealed partial class RaidRange
     /// <summary>In the creatures' pixels: the height of a row, the room under its creatures, and the widest row.</summary>
     float rowHigh, countHigh, rowWide;
 
-    /// <summary>The widths of all columns; returns the height of the tallest.</summary>
+    /// <summary>Measures the width of each column; returns the height of the tallest.</summary>
     float Measure()
     {
         float tallest = LEAST_TALL;
@@ -28,7 +28,7 @@ public sealed partial class RaidRange
         return tallest;
     }
 
-    /// <summary>Gives the columns their places, in several rows when one is too long; returns how many.</summary>
+    /// <summary>Gives the columns their places, in several rows if one would be too long; returns the number of rows.</summary>
     int LayRows(float tallest)
     {
         float length = COL_PAD + ribbonGroups.Sum(static column => column.Width);
@@ -56,7 +56,10 @@ public sealed partial class RaidRange
         return rows.Count;
     }
 
-    /// <summary>The first creature out stands at the outer end: on the right side the row runs from right to left.</summary>
+    /// <summary>
+    /// Places a row of columns. The first creature to come out stands at the outer end, so on the right side the row runs from
+    /// right to left.
+    /// </summary>
     void PlaceRow(int first, int end, float y)
     {
         float x = side < 0 ? COL_PAD : rowWide;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How much room each creature takes, measured from its opaque pixels.
+// Measures the room that each creature takes by its opaque pixels.
 public sealed partial class RaidRange
 {
     /// <summary>The left and the right end and the top, from the point between its feet.</summary>
@@ -51,7 +51,7 @@ public sealed partial class RaidRange
         return look with { Odd = main.Lives() && (int)main.Rect.W % 2 == 1 };
     }
 
-    /// <summary>The picture of a creature that isn't put together from parts.</summary>
+    /// <summary>Name of a creature's sheet, if it isn't put together from parts.</summary>
     static string SheetOf(RaidPlan.Exit exit)
     {
         if (exit.Breed.Beast is not { } kind) return exit.Breed.Alien?.Head ?? "";

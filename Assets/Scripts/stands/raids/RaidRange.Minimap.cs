@@ -2,17 +2,18 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// A strip with the whole world: its fence, walls and caves, and what the camera sees. A click chooses a cave or moves the camera.
+// A strip that shows the whole world: its fence, walls and caves, and what the camera sees. A click chooses a cave or moves the
+// camera.
 public sealed partial class RaidRange
 {
     const float MAP_W = NIGHTS * CELL_W, MAP_H = 22, MAP_GROUND = 5, MAP_CAVE_W = 7, MAP_CAVE_H = 8;
 
-    /// <summary>How near to a cave's mark a press means it.</summary>
+    /// <summary>Pixels from a cave's mark within which a press chooses the cave.</summary>
     const float MAP_CAVE_HIT = 6;
 
     UiObject map, mapFenceL, mapFenceR;
 
-    /// <summary>The frame of what the camera sees: below, above, left, right.</summary>
+    /// <summary>Sides of the frame around what the camera sees: lower, upper, left and right.</summary>
     readonly UiObject[] mapView = new UiObject[4];
     readonly List<Image> mapCaves = [], mapWalls = [];
 
@@ -106,7 +107,7 @@ public sealed partial class RaidRange
         else SelectCave(Maths.Side(cave.X), CavesOf(Maths.Side(cave.X)).IndexOf(cave));
     }
 
-    /// <summary>Hands the pointer on to the map.</summary>
+    /// <summary>Passes the pointer's presses and drags on to the map.</summary>
     public sealed class MapInput : Component, IPointerDown, IDrag
     {
         public RaidRange Owner;

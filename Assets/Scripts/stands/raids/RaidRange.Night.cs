@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Arming a night, playing it, and what may be chosen for it.
+// Prepares a night, plays it, and changes what may be chosen for it.
 public sealed partial class RaidRange
 {
     const string PREFS = "raidrange.";
@@ -10,7 +10,7 @@ public sealed partial class RaidRange
     int night = 1;
     bool pair;
 
-    /// <summary>Seconds to arrival stand over every creature, or only over the one under the pointer.</summary>
+    /// <summary>Whether the seconds to arrival stand over every creature, or only over the one under the pointer.</summary>
     bool allNums = true;
 
     /// <summary>The creature that came out for each exit of the raid, by the exit's order.</summary>
@@ -19,13 +19,13 @@ public sealed partial class RaidRange
     /// <summary>The walls as they stood when the raid began.</summary>
     readonly List<WallSave> wallsAtPlay = [];
 
-    /// <summary>The game was paused in the last frame.</summary>
+    /// <summary>Whether the game was paused in the last frame.</summary>
     bool pausedWas;
 
-    /// <summary>The world plays the chosen night. After its dawn it goes on to the next by itself.</summary>
+    /// <summary>Whether the world plays the chosen night. After its dawn, it goes on to the next one by itself.</summary>
     bool Tonight => w.scheduleDay == night;
 
-    /// <summary>A creature came out.</summary>
+    /// <summary>Called when a creature has come out: remembers it by its place in the plan.</summary>
     public void Born(RaidPlan.Exit x, Enemy e)
     {
         if (x != null && e.Lives() && Tonight) bornBy[x.Order] = e;
@@ -45,7 +45,7 @@ public sealed partial class RaidRange
         wallsAtPlay.Clear();
         foreach (var wall in w.Walls)
             if (wall.Lives()) wallsAtPlay.Add(wall.Capture());
-        // Other walls, another time to set out.
+        // With other walls, the creatures must set out at another time.
         w.PlanRaid();
         hold = Halt.Paused = false;
         BeginAfresh();
@@ -115,7 +115,7 @@ public sealed partial class RaidRange
     }
 
     /// <summary>
-    /// Switches to two players and back. The world notices the new difficulty by itself, and plans its night again.
+    /// Switches between one and two players. The world notices the new difficulty by itself, and plans its night again.
     /// </summary>
     void TogglePair()
     {

@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The seconds that stand over creatures and over the film's columns, and the creature under the pointer.
+// Shows the seconds over creatures and over the film's columns, and tells about the creature under the pointer.
 public sealed partial class RaidRange
 {
     static readonly Vector2 NUM_SIZE = new(60, 18);
@@ -76,7 +76,7 @@ public sealed partial class RaidRange
         return nums[i];
     }
 
-    /// <summary>Over each column, when its first creature arrives.</summary>
+    /// <summary>Shows, over each column, when its first creature arrives.</summary>
     void ColumnNumbers()
     {
         int used = 0;
@@ -108,7 +108,9 @@ public sealed partial class RaidRange
         SetText(label, eta.Ok ? Secs(eta.Time) : I_NO);
     }
 
-    /// <summary>The place in the film under the mouse, −1 for none. The lowest of a stack comes first.</summary>
+    /// <summary>
+    /// Returns the index in the film of the creature under the mouse, or −1. In a stack, the lowest one is chosen.
+    /// </summary>
     int RibbonUnder()
     {
         if (GameInput.DebugMouse is not { } mouse || !rt.Lives() || slots.Length != ribbonList.Count) return -1;
@@ -127,7 +129,7 @@ public sealed partial class RaidRange
         At(nextFrame, Vector2.Zero, Vector2.Zero, slot.Min / Unit + new Vector2(FILM_X, FILM_Y), slot.Size / Unit);
     }
 
-    /// <summary>Frames it, and draws a dashed line to its goal.</summary>
+    /// <summary>Frames a creature, and draws a dashed line to its goal.</summary>
     void PointOut(Enemy creature)
     {
         const float GAP = 12, DASH = 6;

@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The colours of the buttons and the bars of the nights tell what is chosen.
+// Colours the buttons and the bars of the nights by what is chosen.
 public sealed partial class RaidRange
 {
     void Paint()

@@ -2,22 +2,25 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The panels over the world. All lie within a screen of 16 to 9, whatever its size.
+// The panels over the world. They are laid out for a screen of 16 to 9, whatever its size.
 public sealed partial class RaidRange
 {
     const int ORDER = 30;
 
-    /// <summary>The interface is drawn for a screen of this height.</summary>
+    /// <summary>Height of the screen, in pixels, for which the interface is drawn.</summary>
     const float SCREEN_STEP = 720;
 
     const float PANEL_H = 64, SEED_W = 64, SPEED_W = 76, CAVE_W = 40, CAVE_H = 30, CAVE_GAP = 5;
 
-    /// <summary>Where the nights begin in the upper panel, and what each has of its width.</summary>
+    /// <summary>
+    /// NIGHTS_X: x at which the nights begin in the upper panel. CELL_W, CELL_H: size of the button for each. EDGE: margin of a
+    /// panel.
+    /// </summary>
     const float NIGHTS_X = 640, CELL_W = 20, CELL_H = 52, EDGE = 12;
     const float BAR_W = 16, BAR_H = 36, BAR_Y = 15;
     const int CAVES = 2 * World.MAX_CAVES;
 
-    /// <summary>Pixels of the screen for a unit of the interface.</summary>
+    /// <summary>Pixels of the screen for each unit of the interface.</summary>
     static float Unit => Math.Max(1, Display.Height / SCREEN_STEP);
 
     sealed class Cell
@@ -51,7 +54,7 @@ public sealed partial class RaidRange
         FollowScreen();
     }
 
-    /// <summary>The window has another size.</summary>
+    /// <summary>Fits the interface to the window, if its size has changed.</summary>
     void FollowScreen()
     {
         var screen = (Display.Width, Display.Height);
@@ -92,7 +95,7 @@ public sealed partial class RaidRange
         return new() { Back = cell.Get<Image>(), BarArt = bar.Get<Image>(), Number = number };
     }
 
-    /// <summary>Below the panel hang the caves of both sides, the farthest outermost.</summary>
+    /// <summary>Adds a button for each cave below the panel. The farthest caves are outermost.</summary>
     void BuildCaves()
     {
         for (int i = 0; i < CAVES; i++)

@@ -2,23 +2,26 @@ using System.Text;
 
 namespace Tarnwel;
 
-// What each night would bring. The plans are drawn with dice of their own, so drawing them changes nothing in the world.
+// Plans what each night would bring. The plans use dice of their own, so they change nothing in the world.
 public sealed partial class RaidRange
 {
     const int NIGHTS = 30;
 
-    /// <summary>Seconds until the settings are looked at again: any of them may change who comes.</summary>
+    /// <summary>Seconds until the plans are made again: any setting may have changed who comes.</summary>
     const float RECOUNT_EVERY = 0.5f;
 
-    /// <summary>By night, from the first on.</summary>
+    /// <summary>Plan of each night; index 0 is the first night.</summary>
     readonly RaidPlan.Night[] plans = new RaidPlan.Night[NIGHTS];
 
-    /// <summary>The blood night before each, 0 for none.</summary>
+    /// <summary>For each night, the number of the last blood night before it; 0 for none.</summary>
     readonly int[] lastRed = new int[NIGHTS];
 
     double countedAt = double.NegativeInfinity;
 
-    /// <summary>All nights in short: who comes in which parts, and which nights are red.</summary>
+    /// <summary>
+    /// All nights in a short text: who comes with which parts, and which nights are blood nights. It tells whether anything has
+    /// changed.
+    /// </summary>
     string countedKey = "";
 
     RaidPlan.Night Chosen => plans[night - 1];

@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The film is photographed on a small stage far outside the game's view, whenever it changes.
+// Photographs the film on a small stage, far outside the game's view, whenever it has changed.
 public sealed partial class RaidRange
 {
     const int STAGE_LAYER = 3;
@@ -50,7 +50,7 @@ public sealed partial class RaidRange
         return figures[i];
     }
 
-    /// <summary>A creature of the film. It is used again for others.</summary>
+    /// <summary>A creature of the film. Figures are used again for other creatures.</summary>
     sealed class Figure(SceneObject stage)
     {
         public readonly SceneObject Root = new("figure", stage);

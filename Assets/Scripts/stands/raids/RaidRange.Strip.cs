@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Nothing but the base and the caves is left on the map, so that nothing else changes how a raid goes.
+// Takes everything but the base and the caves off the map, so that nothing else affects a raid.
 public sealed partial class RaidRange
 {
     /// <summary>The kinds of things that stay on the map.</summary>
@@ -28,6 +28,6 @@ public sealed partial class RaidRange
         Log.Info("Полигон набегов: с карты убрано —" + names);
     }
 
-    /// <summary>The game's own, not one of the engine's.</summary>
+    /// <summary>Whether a component belongs to the game rather than to the engine.</summary>
     static bool IsOurs(Component part) => part.GetType().Assembly == typeof(RaidRange).Assembly;
 }

@@ -2,10 +2,11 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// Over the front cave hangs the day with its night: when the first creature comes out, and when the crowd is at the defence.
+// A scale over the front cave shows the day with its night: when the first creature comes out, and when most of them reach the
+// defence.
 public sealed partial class RaidRange
 {
-    /// <summary>The width of the scale, where it begins in its panel, and how thick its bars are.</summary>
+    /// <summary>In units of the interface: width of the scale, its x in its panel, and the thickness of its bars.</summary>
     const float TL_W = 132, TL_X = 7, TL_BAR = 3;
     const float TL_HEIGHT = 38, TL_OVER_CAVE = 112;
     static readonly Vector2 TL_TEXT = new(48, 12);
@@ -19,7 +20,7 @@ public sealed partial class RaidRange
         tl.Get<Image>().CatchesPointer = false;
         tl.Size = new(TL_W + 2 * TL_X, TL_HEIGHT);
         tl.Index = 0;
-        // Later ones cover earlier ones.
+        // Bars that are made later cover earlier ones.
         (tlDay, tlNight, tlDayFill, tlNightFill) = (TlRect(DAY_BASE), TlRect(NIGHT_BASE), TlRect(DAY_FILL), TlRect(NIGHT_FILL));
         (tlSunset, tlExit, tlArrive, tlNow) = (TlRect(SUNSET), TlRect(EXIT), TlRect(ARRIVE), TlRect(Color.White));
         tlExitText = PlainText(tl, "", 10, EXIT, TextAlign.BottomCenter, bold: true);
@@ -44,7 +45,7 @@ public sealed partial class RaidRange
     static void TlSet(UiObject rect, float x, float y, float width, float height) =>
         (rect.Place, rect.Size) = (Maths.Round(x, y), new(Math.Max(0, Maths.Round(width)), height));
 
-    /// <summary>Where a time of the whole day and night lies on the scale.</summary>
+    /// <summary>X on the scale of a time, given in seconds since dawn.</summary>
     static float Px(float sinceDawn) => TL_X + TL_W * Maths.Clamp01(sinceDawn / (World.DayLength + World.NightLength));
 
     void Timeline()

@@ -1,25 +1,25 @@
 namespace Tarnwel;
 
-// The walls that the night meets: raised and broken with the mouse or by two buttons, or all taken away.
+// The walls that the night meets. They are raised and broken with the mouse or by two buttons, or all taken away.
 public sealed partial class RaidRange
 {
     const int FRAME_ORDER = 7600;
 
-    /// <summary>How far from a wall the pointer still means it: beside, below and above it.</summary>
+    /// <summary>Pixels beside, below and above a wall within which the pointer means it.</summary>
     const float WALL_REACH = 16, WALL_BELOW = 6, WALL_ABOVE = 10;
 
-    /// <summary>Height in pixels as which an empty place counts.</summary>
+    /// <summary>Height in pixels that an empty wall site counts as.</summary>
     const float LEAST_TOP = 30;
 
-    /// <summary>More than any wall has; it takes what its tier allows.</summary>
+    /// <summary>Hit points for a new wall. They are more than any tier allows, so the wall gets all that its tier has.</summary>
     const float FULL_HP = 1_000_000;
 
-    /// <summary>Creatures head for the headquarters, and all walls are taken away.</summary>
+    /// <summary>Whether creatures head for the headquarters, with all walls taken away.</summary>
     bool toBase;
 
     readonly List<WallSave> hiddenWalls = [];
 
-    /// <summary>A click waits for a wall.</summary>
+    /// <summary>Whether there was a click that may still raise a wall.</summary>
     bool clicked;
     bool rightDown;
 
@@ -87,7 +87,10 @@ public sealed partial class RaidRange
         WallsChanged();
     }
 
-    /// <summary>A far crowd sets out early enough for the outermost wall. A raid that runs stays as planned.</summary>
+    /// <summary>
+    /// Plans the raid again, so that a large crowd sets out early enough for the outermost wall. A raid that runs stays as
+    /// planned.
+    /// </summary>
     void WallsChanged()
     {
         if (!hold) return;
@@ -124,7 +127,7 @@ public sealed partial class RaidRange
         {
             if (bare) HideWalls();
             else ShowWalls();
-            // The raid that runs began with other walls: they must not come back with it.
+            // The present raid began with other walls, which must not come back when it is played again.
             wallsAtPlay.Clear();
         }
         Paint();
@@ -149,7 +152,7 @@ public sealed partial class RaidRange
         AfterWalls();
     }
 
-    /// <summary>The outline of a rectangle in the world, two pixels of the screen wide.</summary>
+    /// <summary>Draws the outline of a rectangle in the world, two pixels of the screen wide.</summary>
     void Frame(float x0, float y0, float x1, float y1, Color color)
     {
         ReadOnlySpan<Vector2> corners = [new(x0, y0), new(x1, y0), new(x1, y1), new(x0, y1)];

@@ -3,7 +3,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// What the panels are made of.
+// Builds the parts of the panels.
 public sealed partial class RaidRange
 {
     const float BTN_W = 42, BTN_H = 30, BTN_Y = -17;
@@ -12,7 +12,7 @@ public sealed partial class RaidRange
         TOP_LEFT = new(0, 1), LOW_RIGHT = new(1, 0), MIDDLE = new(0.5f),
         LEFT = new(0, 0.5f), BOTTOM = new(0.5f, 0), TOP = new(0.5f, 1);
 
-    /// <summary>A panel that can be dragged and remembers its place, counted from a corner of the screen.</summary>
+    /// <summary>Makes a panel that can be dragged and remembers its place, measured from a corner of the screen.</summary>
     UiObject Glass(string name, Vector2 corner, Vector2 place, Vector2 size)
     {
         string key = PREFS + name;
@@ -36,7 +36,7 @@ public sealed partial class RaidRange
 
     static Label Face(Image button) => button.Object.Find("label").Get<Label>();
 
-    /// <summary>A small sign in a button's upper right corner, for which its glyph makes room.</summary>
+    /// <summary>Adds a small sign in a button's upper right corner, and moves its glyph aside for it.</summary>
     static void Corner(Image button, string glyph)
     {
         Face(button).Box.Place += new Vector2(-4, -2);
@@ -45,7 +45,7 @@ public sealed partial class RaidRange
         Fill(sign, Vector2.Zero, Vector2.One, Vector2.Zero, new(-3, -2));
     }
 
-    /// <summary>A yellow frame on the sides of a box, whatever shines through it.</summary>
+    /// <summary>Adds a yellow frame to a box. It looks the same whatever shines through it.</summary>
     static void Edge(UiObject box, float thick)
     {
         ReadOnlySpan<(Vector2 From, Vector2 To)> sides =
@@ -60,7 +60,7 @@ public sealed partial class RaidRange
 
     static void Light(Image button, bool on) => button.Color = on ? BTN_ON : BTN;
 
-    /// <summary>Puts a thing of the canvas at a point of the screen, on whole units.</summary>
+    /// <summary>Places a part of the interface at a point of the screen, on whole units.</summary>
     static void Place(UiObject box, Vector2 screen, Vector2 pivot) =>
         At(box, Vector2.Zero, pivot, Maths.Round(screen / Unit), box.Size);
 
@@ -76,7 +76,7 @@ public sealed partial class RaidRange
         for (int i = used; i < pool.Count; i++) pool[i].Object.Active = false;
     }
 
-    /// <summary>Lets a panel be dragged, and remembers where it was left.</summary>
+    /// <summary>Lets a panel be dragged, and saves where it was left.</summary>
     public sealed class Drag : Component, IBeginDrag, IDrag, IEndDrag
     {
         public string Key;

@@ -11,30 +11,30 @@ public sealed partial class RaidRange : Component
 
     public static RaidRange I;
 
-    /// <summary>The run is for this stand.</summary>
+    /// <summary>Whether this run is for the raid range.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool On;
 
     World w;
 
-    /// <summary>The view in which this frame is drawn, and units of the world for each pixel of the screen in it.</summary>
+    /// <summary>The camera of this frame, and pixels of the world for each pixel of the screen.</summary>
     Camera cam;
     float upp = 0.5f;
 
-    /// <summary>Armed: the clock waits until the raid is played.</summary>
+    /// <summary>Whether a night is prepared and its clock waits until somebody plays it.</summary>
     public static bool Holds => On && I.Lives() && I.hold;
 
-    /// <summary>The stand is open and plays as if for two players.</summary>
+    /// <summary>Whether the raid is planned as for two players.</summary>
     public static bool Pair => On && I.Lives() && I.pair;
 
-    /// <summary>Creatures come only from this side.</summary>
+    /// <summary>The side from which all creatures come: −1 is left, 1 is right.</summary>
     public static int ActiveSide => I.Lives() ? I.side : -1;
 
-    /// <summary>The launch key names this stand.</summary>
+    /// <summary>Whether a launch key's value names this stand.</summary>
     public static bool Named(string name) => NAMES.Contains((name ?? "").Trim().ToLowerInvariant());
 
     public static bool InArgs() => App.Args.Any(key => key.StartsWith(KEY, StringComparison.Ordinal) && Named(key[KEY.Length..]));
 
-    /// <summary>Builds the stand when the run is for it.</summary>
+    /// <summary>Builds the stand, if this run is for it.</summary>
     public static void Begin(World w)
     {
         if (!On || I.Lives()) return;
@@ -69,10 +69,10 @@ public sealed partial class RaidRange : Component
         SetText(playIcon, hold || Halt.Paused ? I_PLAY : I_PAUSE);
     }
 
-    /// <summary>The pause was asked for by the player, and not by a menu, a tool or another window.</summary>
+    /// <summary>Whether the player himself has pressed the pause, and no menu, tool or other window has.</summary>
     bool PauseKeyIsOurs => !Cheats.Inspect && !w.MenuOpen && !ReleaseMenu.IsOpen && !StatsWindow.IsOpen && App.Focused;
 
-    /// <summary>Called once a frame, when the world's cameras stand.</summary>
+    /// <summary>Called once a frame, when the world's cameras have their places.</summary>
     public void Tick(Camera eye)
     {
         if (!eye.Lives() || !w.Lives()) return;

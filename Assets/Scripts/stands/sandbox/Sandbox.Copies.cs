@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The program started a second time.
+// Starting the program a second time.
 public sealed partial class Sandbox
 {
     /// <summary>Starts the test ground as a second copy of the game.</summary>
@@ -11,7 +11,7 @@ public sealed partial class Sandbox
         else if (!Start(["--polygon"])) Log.Warn($"Полигон не запустился: {LauncherMenu.Player}");
     }
 
-    /// <summary>Starts the program again with its launch keys, and ends this run.</summary>
+    /// <summary>Starts the program again with the same launch keys, and ends this run.</summary>
     public void RestartWindow()
     {
         if (!File.Exists(LauncherMenu.Player)) return;

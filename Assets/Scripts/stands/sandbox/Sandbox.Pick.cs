@@ -1,9 +1,11 @@
 namespace Tarnwel;
 
-// The thing that was picked with the mouse, and the frame around it.
+// Picking a thing with the mouse, and the frame around it.
 public sealed partial class Sandbox
 {
-    /// <summary>Pixels within which a thing is picked, measured from AIM_Y above its foot.</summary>
+    /// <summary>
+    /// PICK_R: pixels within which a thing is picked. They are measured from a point AIM_Y pixels above its foot.
+    /// </summary>
     const float PICK_R = 60, AIM_Y = 12;
 
     const int FRAME_ORDER = 7600;

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// The stand that is open, written into the test ground's own slot and raised from it.
+// Saves the open stand into the test ground's own slot, and puts it up again from there.
 public sealed partial class Sandbox
 {
-    /// <summary>All that stands here was put by hand. Other stands bring their things themselves.</summary>
+    /// <summary>Whether everything on the open stand was put there by hand. Other stands bring their things themselves.</summary>
     bool ByHand => At is Preset.Empty or Preset.Garden;
 
-    /// <summary>The number of things written; −1 when it failed.</summary>
+    /// <summary>Saves the open stand; returns the number of things written, or −1 if that failed.</summary>
     public int SaveSlot()
     {
         var slot = new SandboxSave.Slot { preset = At.ToString(), hero = w.HeroOnStand };
@@ -16,7 +16,9 @@ public sealed partial class Sandbox
         return SandboxSave.Write(slot) ? Count(slot) : -1;
     }
 
-    /// <summary>The number of things read; −1 when there is nothing to read.</summary>
+    /// <summary>
+    /// Puts up the stand that the slot holds; returns the number of things, or −1 if the slot is missing or can't be read.
+    /// </summary>
     public int LoadSlot()
     {
         if (SandboxSave.Read() is not { } slot) return -1;

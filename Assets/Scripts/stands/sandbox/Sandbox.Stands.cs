@@ -3,17 +3,17 @@ namespace Tarnwel;
 // Going from stand to stand. One is always open: the empty ground when no other is.
 public sealed partial class Sandbox
 {
-    /// <summary>Seconds until a run's first stand opens.</summary>
+    /// <summary>Seconds after the start at which a run's first stand opens.</summary>
     const float START_AFTER = 0.4f;
 
     static readonly Preset[] PRESETS = Enum.GetValues<Preset>();
 
-    /// <summary>What is to be opened, in how many seconds, and the test to run on it.</summary>
+    /// <summary>The next stand, seconds until it opens (0 or less: none is waiting), and the test to run on it then.</summary>
     Preset pending;
     float pendingT = -1;
     Action pendingThen;
 
-    /// <summary>The stand of a preset; null for the empty ground, which is the sandbox itself.</summary>
+    /// <summary>Returns the stand of a preset; null for the empty ground, which is the sandbox itself.</summary>
     TestStand StandOf(Preset p) => p switch
     {
         Preset.Polygon => w.Polygon.Alive(),
@@ -65,7 +65,7 @@ public sealed partial class Sandbox
         Changed?.Invoke();
     }
 
-    /// <summary>Opens the preset a little later, then runs a test on it.</summary>
+    /// <summary>Opens a stand a little later, and then runs a test on it. The test may be null.</summary>
     public void StartWith(Preset p, Action then)
     {
         if (p != Preset.Empty || then != null) (pending, pendingThen, pendingT) = (p, then, START_AFTER);
@@ -91,13 +91,13 @@ public sealed partial class Sandbox
         }
     }
 
-    /// <summary>A test that runs without a window ends the program, and tells by its code how it went.</summary>
+    /// <summary>Without a window, ends the program after a test; the exit code tells whether it passed.</summary>
     static void EndTest(bool passed)
     {
         if (App.Batch) App.Quit(passed ? 0 : 1);
     }
 
-    /// <summary>Puts everything once, and logs how it went.</summary>
+    /// <summary>Puts each thing of the catalogue down once, and logs how many could be put.</summary>
     public void SelfTest()
     {
         const float END = 600, STEP = 70;

@@ -5,31 +5,31 @@ public sealed partial class Sandbox : Component
 {
     public enum Preset { Empty, Polygon, Garden, Parade, Yard, Fit, Packs, Titan, Rocket }
 
-    /// <summary>How far the view can go to both sides.</summary>
+    /// <summary>Pixels that the view can go to either side of the middle.</summary>
     public const float HALF = 900;
 
-    /// <summary>Where the next test ground begins, after the scene is loaded again.</summary>
+    /// <summary>The stand to open after the scene has been loaded again; null for the empty ground.</summary>
     [Lasting(Because.STAND)] public static Preset? Remember;
 
     readonly World.Roster roster = new();
     World w;
     SceneObject root;
 
-    /// <summary>The middle of the view.</summary>
+    /// <summary>Place in the world at the middle of the view.</summary>
     float pan;
 
-    /// <summary>The empty ground itself is open.</summary>
+    /// <summary>Whether the empty ground itself is open, rather than another stand.</summary>
     public bool IsOpen => root != null;
     public Preset At { get; private set; }
     public bool HeroHere => IsOpen && w.HeroOnStand;
 
-    /// <summary>Names stand over the things.</summary>
+    /// <summary>Whether names are shown over the things.</summary>
     public bool Labels;
 
-    /// <summary>The tree that was put there last.</summary>
+    /// <summary>The tree that was put there last; null without one.</summary>
     public TreeCore Tree { get => field.Alive(); internal set; }
 
-    /// <summary>After whatever the panel shows.</summary>
+    /// <summary>Raised after every change that the panel shows.</summary>
     public event Action Changed;
 
     public SceneObject Root => root;
@@ -54,7 +54,7 @@ public sealed partial class Sandbox : Component
         Changed?.Invoke();
     }
 
-    /// <summary>Restarts the open stand. The empty ground starts without its things.</summary>
+    /// <summary>Starts the open stand afresh. The empty ground loses all its things.</summary>
     public void Clear()
     {
         if (!IsOpen)
@@ -74,7 +74,7 @@ public sealed partial class Sandbox : Component
         Changed?.Invoke();
     }
 
-    /// <summary>Puts a thing of the catalogue into the view.</summary>
+    /// <summary>Puts a thing of the catalogue down in the middle of the view.</summary>
     public void Put(SandboxKit.Item item)
     {
         if (item == null || !IsOpen) return;
@@ -82,7 +82,7 @@ public sealed partial class Sandbox : Component
         Changed?.Invoke();
     }
 
-    /// <summary>A frame of the empty ground.</summary>
+    /// <summary>Runs a frame of the empty ground.</summary>
     public void Tick(float dt)
     {
         Pick();

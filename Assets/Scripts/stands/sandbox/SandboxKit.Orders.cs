@@ -32,7 +32,7 @@ public static partial class SandboxKit
         for (int i = 0; i < SECONDS && deposit.Diggable; i++) deposit.Dig(1);
     }
 
-    /// <summary>Takes it off the stage; the hero goes home.</summary>
+    /// <summary>Takes a thing off the stage. The hero is sent home instead.</summary>
     static void Drop(Entity thing)
     {
         switch (thing)
@@ -54,7 +54,7 @@ public static partial class SandboxKit
         thing.Object.Discard();
     }
 
-    /// <summary>By itself, not as the pilot in his walker.</summary>
+    /// <summary>Whether a thing stands there by itself. A pilot who sits in his walker doesn't.</summary>
     public static bool Stands(Entity thing) => thing is not Astronaut { IsActive: false };
 
     public static string NameOf(Component thing) => thing switch
@@ -86,7 +86,7 @@ public static partial class SandboxKit
     static string OtherName(Type kind) =>
         otherNames.TryGetValue(kind, out string known) ? known : otherNames[kind] = kind.Name.ToLowerInvariant();
 
-    /// <summary>Its name, and whether it is a robot at work.</summary>
+    /// <summary>The text over a thing: its name, and for a robot also whether it is at work.</summary>
     public static string LabelOf(Entity thing) =>
         thing is Robot { working: true } ? TextPool.Of($"{NameOf(thing)} · работает") : NameOf(thing);
 }

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// How the things of the catalogue come onto the stage. A base that is put there is the world's until the stand is cleared.
+// Puts the things of the catalogue on the stage. A base that is put there counts as the world's until the stand is cleared.
 public static partial class SandboxKit
 {
-    /// <summary>Pixels from a drone to its own belt, which it gets if there is no factory.</summary>
+    /// <summary>Pixels from a drone to its own belt. It gets one if there is no factory.</summary>
     const float BELT_AHEAD = 120;
     const int BELT_BAND = 1600;
 
@@ -48,6 +48,6 @@ public static partial class SandboxKit
         return turret;
     }
 
-    /// <summary>The nearest turret; a new one where there is none.</summary>
+    /// <summary>Returns the nearest turret, or makes one if there is none.</summary>
     static Turret Nearest(float x) => W.NearTurret(x) ?? MakeTurret(x + TURRET_BESIDE);
 }

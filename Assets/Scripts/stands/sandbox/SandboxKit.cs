@@ -9,7 +9,7 @@ public static partial class SandboxKit
     /// <param name="Offset">Pixels from the middle of the view.</param>
     public sealed record Item(string Title, Action<UiObject, Color> Icon, Action<float> Put, float Offset = 0)
     {
-        /// <summary>"Group/Item".</summary>
+        /// <summary>Identifies the thing in a saved slot: its group's title and its own, with a slash in between.</summary>
         public string Key { get; internal set; }
 
         /// <summary>Type of a thing that isn't part of a party's record: the test ground's slot saves it by its key.</summary>
@@ -33,7 +33,7 @@ public static partial class SandboxKit
         return all;
     }
 
-    /// <summary>The things of a stage that only their keys can bring back.</summary>
+    /// <summary>Lists the things of a stage that no party's record holds; the slot saves them by their keys.</summary>
     public static List<SandboxSave.Thing> Remember(SceneObject stage)
     {
         var found = new List<SandboxSave.Thing>();

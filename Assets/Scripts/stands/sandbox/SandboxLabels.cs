@@ -4,14 +4,17 @@ namespace Tarnwel;
 [NotSaved("панель разработчика")]
 public sealed class SandboxLabels : Component
 {
-    /// <summary>Seconds between two looks at what is there.</summary>
+    /// <summary>Seconds between two searches for things to name.</summary>
     const float SWEEP = 0.25f;
 
-    /// <summary>Pixels of the world above a thing's foot, and of the screen beside it within which a name still shows.</summary>
+    /// <summary>
+    /// LIFT: pixels of the world from a thing's foot up to its name. BESIDE: pixels outside the screen up to which names still
+    /// show.
+    /// </summary>
     const float LIFT = 10, BESIDE = 80;
     const int FONT = 15, MAX = 60, ORDER = 9;
 
-    /// <summary>From name to name, upwards and sideways.</summary>
+    /// <summary>Pixels between two names that would overlap: upwards and sideways.</summary>
     const float LINE = 16, GAP = 4;
 
     static readonly Color INK = new(0.72f, 0.95f, 1, 0.9f), SHADOW = new(0, 0, 0, 0.8f);
@@ -73,7 +76,7 @@ public sealed class SandboxLabels : Component
         label.Box.Place = FreeSpot(at.AsVector2() / canvas.ScaleFactor, label.PreferredWidth / 2);
     }
 
-    /// <summary>Where many things stand together, their names stand on top of each other.</summary>
+    /// <summary>Finds room for a name. Where many things stand together, their names are stacked.</summary>
     Vector2 FreeSpot(Vector2 at, float half)
     {
         for (int i = 0; i < spots.Count; i++)

@@ -5,7 +5,7 @@ public sealed class SandboxPanel : StandPanel
 {
     const float SIZE = 17, GAP = 4, BLOCK_GAP = 13, TOP = 44, ROW_STEP = 23, TIP_W = 360, LEAST_SCALE = 0.3f;
 
-    /// <summary>Things in a row.</summary>
+    /// <summary>Buttons in a row.</summary>
     const int ROW_SEATS = 14;
 
     /// <summary>A button, or a space between two.</summary>
@@ -17,7 +17,7 @@ public sealed class SandboxPanel : StandPanel
 
     Sandbox box;
 
-    /// <summary>The group whose things are offered.</summary>
+    /// <summary>The group whose things are offered; null while none is open.</summary>
     SandboxKit.Group open;
 
     public void Init(Sandbox sandbox)
@@ -82,7 +82,7 @@ public sealed class SandboxPanel : StandPanel
         }
     }
 
-    /// <summary>Pays what the beam is aimed at, or else the thing that is picked.</summary>
+    /// <summary>Pays in full what the beam is aimed at, or else the thing that is picked.</summary>
     void PayBeam() => World.FastPay(World.I.BeamCandidate.Alive() is { } aimed && aimed.CanAccept() ? aimed : box.Picked);
 
     protected override void OnFrame()

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The test ground's own saved slot, apart from the parties. A project folder that is a mere copy has none.</summary>
+/// <summary>
+/// The test ground's own save file, apart from the parties. In a copied project folder it is neither read nor written.
+/// </summary>
 public static class SandboxSave
 {
     [Serializable]
@@ -12,10 +14,10 @@ public static class SandboxSave
         public float heroX;
         public SaveData stand;
 
-        /// <summary>Where the walls and annexes stand, in their order.</summary>
+        /// <summary>X of each wall and each annex, in the order of their records.</summary>
         public List<float> wallX = [], annexX = [];
 
-        /// <summary>What a party's record has no place for.</summary>
+        /// <summary>Things for which a party's record has no place.</summary>
         public List<Thing> things = [];
     }
 

@@ -1,16 +1,18 @@
 namespace Tarnwel;
 
-// The paper: a line every 50 pixels of the world, a stronger one every 100, ticks every 10 along them, and their numbers.
+// Draws the paper: a line every 50 pixels of the world, a stronger one every 100, ticks every 10 along them, and their numbers.
 public static partial class ScaleSheet
 {
-    /// <summary>How far ticks reach to both sides of their line, in the paper's pixels; all else is in the world's.</summary>
+    /// <summary>
+    /// Length of a tick on each side of its line, in the paper's pixels. All other sizes here are in the world's pixels.
+    /// </summary>
     const int TICK = 6;
     const int TICK_STEP = 10, LINE = 50, STRONG = 100, LABEL_PAD = 2;
 
     static readonly Color32
         PAPER = new(232, 236, 242, 220), LINE_50 = new(120, 136, 160), LINE_100 = new(62, 76, 100);
 
-    /// <summary>Three by five pixels of the world each, row by row from the top.</summary>
+    /// <summary>The digits 0 to 9, each three by five pixels of the world, row by row from the top.</summary>
     static readonly string[] DIGITS =
     [
         "###,#.#,#.#,#.#,###",
@@ -49,13 +51,13 @@ public static partial class ScaleSheet
     static Color32 Ink(int at) => Strong(at) ? LINE_100 : LINE_50;
     static int Thick(int at) => Strong(at) ? 2 : 1;
 
-    /// <summary>The outermost lines are moved into the paper.</summary>
+    /// <summary>First pixel of a line across. The outermost lines are moved inwards so that they fit on the paper.</summary>
     static int Start(int at, int size) => Math.Clamp(K * at - (Thick(at) - 1), 0, K * size - Thick(at));
 
     static void Column(Span<Color32> px, int at) => Dot(px, Start(at, W), 0, Thick(at), H * K, Ink(at));
     static void Row(Span<Color32> px, int at) => Dot(px, 0, Start(at, H), W * K, Thick(at), Ink(at));
 
-    /// <summary>None where lines cross.</summary>
+    /// <summary>Draws the ticks along all lines, but none where two lines cross.</summary>
     static void Ticks(Span<Color32> px)
     {
         for (int x = 0; x <= W; x += LINE)
@@ -66,7 +68,7 @@ public static partial class ScaleSheet
                 if (x % LINE != 0) Dot(px, K * x, K * y - TICK, 1, 2 * TICK + 1, Ink(y));
     }
 
-    /// <summary>Along the ground, and up both sides and the middle.</summary>
+    /// <summary>Writes the numbers along the ground, up both sides and up the middle.</summary>
     static void Labels(Span<Color32> px)
     {
         for (int x = 0; x < W; x += STRONG) Label(px, x, x + LABEL_PAD, LABEL_PAD);
@@ -80,7 +82,7 @@ public static partial class ScaleSheet
 
     static int Width(int value) => 4 * Digits(value).Length - 1;
 
-    /// <summary>The number's lower left corner is at this place of the world.</summary>
+    /// <summary>Writes a number with its lower left corner at a place of the world.</summary>
     static void Label(Span<Color32> px, int value, int x, int y)
     {
         foreach (char digit in Digits(value))
@@ -93,7 +95,7 @@ public static partial class ScaleSheet
         }
     }
 
-    /// <summary>A rectangle of the paper's pixels, as far as it lies on it.</summary>
+    /// <summary>Fills a rectangle of the paper's pixels; whatever lies outside the paper is cut off.</summary>
     static void Dot(Span<Color32> px, int x, int y, int w, int h, Color32 color)
     {
         int from = Math.Max(x, 0), to = Math.Min(x + w, W * K);

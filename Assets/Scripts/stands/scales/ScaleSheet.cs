@@ -8,12 +8,14 @@ namespace Tarnwel;
 /// </summary>
 public static partial class ScaleSheet
 {
-    /// <summary>Pixels of the world, and the paper's pixels in each.</summary>
+    /// <summary>W and H: the sheet's size in pixels of the world. K: pixels of the paper for each of them.</summary>
     const int W = 1000, H = 350, K = 4;
     const int ORDER = 4;
     const float GHOST = 0.2f;
 
-    /// <summary>Sheets that lie over each other, and how far from the left they stand.</summary>
+    /// <summary>
+    /// Outlines on the sheet: pictures that are drawn over each other, and their distance from the sheet's left edge.
+    /// </summary>
     static readonly (string[] Sheets, float Left)[] GHOSTS =
     [
         (["scale_g"], 100),
@@ -23,14 +25,14 @@ public static partial class ScaleSheet
 
     [Party] static SceneObject sheet;
 
-    /// <summary>It shows at half strength.</summary>
+    /// <summary>Whether the sheet is shown at half strength.</summary>
     [Party] static bool faded;
 
     [Lasting(Because.ASSET)] static Sprite paper;
 
     public static bool Shown => sheet.Lives();
 
-    /// <summary>Goes from fully shown to half strength, to hidden, and around.</summary>
+    /// <summary>Switches from fully shown to half strength, to hidden, and back to fully shown.</summary>
     public static void Toggle()
     {
         if (!Shown) Lay();
@@ -61,7 +63,7 @@ public static partial class ScaleSheet
         foreach (var (sheets, at) in GHOSTS) Ghost(sheets, left + at, material);
     }
 
-    /// <summary>Its outline begins at the given place and stands on the ground.</summary>
+    /// <summary>Adds an outline that begins at a distance from the left edge and stands on the ground.</summary>
     static void Ghost(string[] sheets, float left, Material material)
     {
         var ghost = new SceneObject("ghost", sheet) { Position = Vector2.Zero };

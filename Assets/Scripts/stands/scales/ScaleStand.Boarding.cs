@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// Getting in with Up and out with Down. The colossus takes its riders in by itself, with its lift.
+// Up lets the hero into a machine, Down lets him out. The colossus takes its riders in by itself, with its lift.
 public sealed partial class ScaleStand
 {
-    /// <summary>Seconds in which the view widens, or narrows.</summary>
+    /// <summary>Seconds in which the view widens or narrows.</summary>
     const float ZOOM_TIME = 1.4f;
 
-    /// <summary>Where the view's change began and where it goes: the zoom, and the height of the body in it.</summary>
+    /// <summary>Zoom of the view, and height of the body in it: where the present change began, and where it ends.</summary>
     float fromZ = 1, toZ = 1, fromH = HERO_H, toH = HERO_H;
 
-    /// <summary>How far that change has come, from 0 to 1.</summary>
+    /// <summary>Progress of that change, from 0 to 1.</summary>
     float moveT = 1;
 
     void Board()
@@ -70,7 +70,7 @@ public sealed partial class ScaleStand
     {
         if (moveT >= 1)
         {
-            // Its zoom is being edited.
+            // While somebody edits the machine's zoom in the settings, the view follows at once.
             if (Aboard == null || Math.Abs(toZ - Aboard.Zoom) <= 0.001f) return;
             Change(Aboard.Zoom, frameH);
         }

@@ -4,19 +4,19 @@ public sealed partial class ScaleStand
 {
     public sealed class Machine
     {
-        /// <summary>Its width is how near the hero must stand to get in.</summary>
+        /// <summary>The machine's picture. The hero can get in while he stands within its width.</summary>
         public SpriteRenderer Spr;
         public SceneObject Root;
 
-        /// <summary>At most one of them moves it; without either it is a mere picture that slides.</summary>
+        /// <summary>What moves the machine: one of these two, or neither for a mere picture that slides along.</summary>
         public TitanRig Rig;
         public ColossusRig Colossus;
         public string Kind;
 
-        /// <summary>What the view frames while somebody drives it.</summary>
+        /// <summary>Height in pixels that the view frames while somebody drives the machine.</summary>
         public float Height;
 
-        /// <summary>Of a picture: its speed now, and its top speed; 0 for the hero's.</summary>
+        /// <summary>Pixels per second of a mere picture: its speed now, and its top speed, where 0 means the hero's.</summary>
         public float Vx, Speed;
         public int Facing = 1;
 
@@ -28,7 +28,7 @@ public sealed partial class ScaleStand
 
         public float Drive(float axis, float dt) => Rig.Lives() ? Rig.Drive(axis, dt) : Colossus.Drive(axis, dt);
 
-        /// <summary>The world let it go only so far, and its legs wind back.</summary>
+        /// <summary>Called when something stopped the machine before it got as far as it wanted: its legs wind back.</summary>
         public void Held(float wanted, float got)
         {
             if (Rig.Lives()) Rig.Held(wanted, got);

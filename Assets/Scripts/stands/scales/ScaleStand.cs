@@ -8,7 +8,8 @@ namespace Tarnwel;
 public sealed partial class ScaleStand : Component
 {
     /// <summary>
-    /// Where the ground lies in a wide view: at the usual share of it, at the usual depth, or so that the body is in the middle.
+    /// Where the ground lies in a wide view: at the usual share of its height, at the usual depth, or so that the body is in the
+    /// middle.
     /// </summary>
     public enum Ground { Third, Underground, Hero }
 
@@ -16,19 +17,19 @@ public sealed partial class ScaleStand : Component
     const float GAP = 60, HERO_H = 54, COLOSSUS_H = 329, COLOSSUS_AT = 185;
     const int ORDER = 4750;
 
-    /// <summary>The usual view's height, and how deep it looks below the ground.</summary>
+    /// <summary>Height of the usual view in pixels, and how much of it lies below the ground.</summary>
     const float VIEW_1 = 360, BELOW_1 = 117;
 
-    /// <summary>From left to right; a name that is no machine's is a sheet's.</summary>
+    /// <summary>The row from left to right. A name that isn't a machine's is that of a sheet.</summary>
     static readonly (string Name, string Kind, float Speed)[] ROW = [(TITAN, TITAN, 80), (COLOSSUS, COLOSSUS, 0)];
 
-    /// <summary>The machine that the hero drives.</summary>
+    /// <summary>The machine that the hero drives; null while he is outside.</summary>
     [Party] public static Machine Aboard;
 
     [Lasting(Because.STAND)] public static bool Live;
     [Lasting(Because.STAND)] public static Ground Rule;
 
-    /// <summary>The height of the body in the view, the hero's or a machine's.</summary>
+    /// <summary>Height in pixels of the body in the view: the hero's or a machine's.</summary>
     [Lasting(Because.STAND)] static float frameH = HERO_H;
 
     readonly List<Machine> machines = [];
@@ -43,11 +44,11 @@ public sealed partial class ScaleStand : Component
         Live = true;
     }
 
-    /// <summary>The hero is inside a machine, and out of play.</summary>
+    /// <summary>Whether a body is inside a machine, and so out of play.</summary>
     public static bool Rides(PlayerBody hero) =>
         Aboard != null && hero.Lives() && (Aboard.Colossus.Lives() || hero == World.I.Alive()?.hero);
 
-    /// <summary>How high above the ground the eye is, for a view of this height.</summary>
+    /// <summary>Height of the eye above the ground, for a view of this height.</summary>
     public static float EyeY(float view) => Rule switch
     {
         Ground.Third       => view * (0.5f - BELOW_1 / VIEW_1),
@@ -131,7 +132,7 @@ public sealed partial class ScaleStand : Component
         m.Root.Position = new(w.HoldX(m.X + m.Vx * dt), m.Root.Position.Y);
     }
 
-    /// <summary>All who sit in the colossus steer it.</summary>
+    /// <summary>Steering from −1 to 1. In the colossus, all who sit in it steer.</summary>
     static float Steering(Machine m)
     {
         if (!m.Colossus.Lives()) return GameInput.Axis(withMouse: false);

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What --acidfruit shows: three acid plants in a row before the hero. --acidfruittest also lets him walk over the first one, go back,
-/// and run over all.
+/// What --acidfruit shows: three acid plants in a row in front of the hero. --acidfruittest also lets him walk over the first
+/// one, go back, and run over all.
 /// </summary>
 sealed class AcidShow(World w)
 {
@@ -11,14 +11,17 @@ sealed class AcidShow(World w)
     /// <summary>Pixels from the start to each plant.</summary>
     static readonly float[] ACID_DEMO_AT = [150, 300, 450];
 
-    /// <summary>Pixels to the right of the hero within which a free start is looked for, and from one try to the next.</summary>
+    /// <summary>
+    /// ACID_DEMO_REACH: pixels to the right of the hero within which a free start is looked for. ACID_DEMO_STEP: pixels between
+    /// two tries.
+    /// </summary>
     const float ACID_DEMO_REACH = 2400, ACID_DEMO_STEP = 10;
 
     /// <summary>Seconds after which the test gives up.</summary>
     const float ACID_TEST_LIMIT = 40;
 
     /// <summary>
-    /// Seconds for stopping before the run, from the run's end to the verdict, and from there to the program's end.
+    /// Seconds for stopping before the run, for waiting until the verdict, and from there to the program's end.
     /// </summary>
     const float ACID_TEST_STOP = 2, ACID_TEST_SETTLE = 3, ACID_TEST_TAIL = 1;
 
@@ -27,7 +30,7 @@ sealed class AcidShow(World w)
 
     readonly AcidPlant[] acidDemo = new AcidPlant[ACID_DEMO_AT.Length];
 
-    /// <summary>Where the hero starts.</summary>
+    /// <summary>X at which the hero starts.</summary>
     float acidDemoFrom;
 
     /// <summary>Seconds since the test and its phase began.</summary>

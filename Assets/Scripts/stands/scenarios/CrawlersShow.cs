@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>What --crawlers shows: gunners with each weapon stand before the hero, fall a moment later, and crawl home.</summary>
+/// <summary>
+/// What --crawlers shows: gunners with each weapon stand in front of the hero, fall a moment later, and crawl home.
+/// </summary>
 sealed class CrawlersShow(World w)
 {
     /// <summary>Seconds until the gunners fall; −1 when there are none.</summary>

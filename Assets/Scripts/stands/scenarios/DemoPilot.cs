@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What --demo shows: the hero plays by himself, by a short script.</summary>
+/// <summary>What --demo shows: the hero plays by himself and follows a short script.</summary>
 sealed class DemoPilot(World w)
 {
     /// <summary>What the hero does: he waits or beams for a number of seconds, or drives to an x.</summary>
@@ -15,7 +15,7 @@ sealed class DemoPilot(World w)
         ("drive", -630),
     ];
 
-    /// <summary>The row of the script that runs, and the seconds since it began.</summary>
+    /// <summary>Index of the script's present row, and seconds since that row began.</summary>
     int demoStep;
     float demoT;
 

@@ -8,7 +8,7 @@ sealed class DroneShow(World w)
     /// <summary>Chunks of ore that may lie about at once.</summary>
     const int DRONE_DEMO_SHARDS = 3;
 
-    /// <summary>Seconds between two chunks that fall, and between two that leave the belt.</summary>
+    /// <summary>Seconds between two chunks that fall, and between two that are taken from the belt.</summary>
     const float DRONE_DEMO_DROP = 4, DRONE_DEMO_EAT = 6;
 
     /// <summary>Seconds for which a glider stays, and until the next one comes.</summary>
@@ -17,7 +17,9 @@ sealed class DroneShow(World w)
     /// <summary>Pixels from the drone at which the glider appears.</summary>
     const float DRONE_DEMO_AHEAD = 230;
 
-    /// <summary>Seconds until the next chunk falls, the next leaves the belt, and the glider comes or goes.</summary>
+    /// <summary>
+    /// Seconds until the next chunk falls, until the next is taken from the belt, and until the glider comes or goes.
+    /// </summary>
     float dropT, eatT, gliderT;
     Enemy demoGlider;
 

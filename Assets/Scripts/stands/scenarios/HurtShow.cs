@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The hero is hurt to be looked at: by --nuke once, while he crawls, and by --hurtloop again and again.</summary>
+/// <summary>
+/// Hurts the hero so that one can look at it: with --nuke once, while he crawls, and with --hurtloop again and again.
+/// </summary>
 sealed class HurtShow(World w)
 {
     /// <summary>Seconds of crawling before the blow.</summary>

@@ -23,7 +23,7 @@ public sealed class PropShow : Component
             foreach (var kind in Named(name)) coming.Enqueue(kind);
     }
 
-    /// <summary>The prop of that name, or all of a biome or zone.</summary>
+    /// <summary>Returns the prop of that name, or all props of a biome or a zone.</summary>
     static IEnumerable<PropKit.Kind> Named(string name)
     {
         if (PropKit.Find(name) is var kind && kind.Name == name) return [kind];

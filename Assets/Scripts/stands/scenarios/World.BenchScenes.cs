@@ -15,7 +15,7 @@ public partial class World
         PutHero(x);
     }
 
-    /// <summary>The hero stands at the base, by day when it is wanted.</summary>
+    /// <summary>Puts the hero at the base, and makes it day if asked to.</summary>
     public void BenchHome(bool day)
     {
         if (day) BenchDay();
@@ -24,21 +24,21 @@ public partial class World
 
     void BenchDay() => (IsNight, CycleT) = (false, DayLength * 0.3f);
 
-    /// <summary>Lets the night fall one second later.</summary>
+    /// <summary>Makes the night fall one second later.</summary>
     public void BenchNight()
     {
         if (!IsNight) CycleT = DayLength - 1;
     }
 
-    /// <summary>The meadow grows at once as wide as the tree allows.</summary>
+    /// <summary>Lets the meadow grow at once to the width that the tree allows; returns whether it did.</summary>
     public bool BenchLawn() => Meadow.BenchFill(this);
 
-    /// <summary>Drives the hero by itself until BenchFree.</summary>
+    /// <summary>Steers the hero until BenchFree is called.</summary>
     public void BenchDrive(float axis, bool boost) => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (axis, boost);
     public void BenchFree() => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (null, null);
     public void BenchBossDrive() => BenchDrive(SaltRock.I.Alive()?.Side ?? 0, boost: false);
 
-    /// <summary>Robots against creatures of every kind at the left outer wall, and the hero behind them.</summary>
+    /// <summary>Sets robots against creatures of every kind at the left outer wall, with the hero behind them.</summary>
     public void BenchBrawl(int foes, int robots)
     {
         const float NO_WALL = 600, SQUAD_AT = 30, HERO_AT = 60, FOES_AT = -40, FOE_GAP = 18;
@@ -49,7 +49,9 @@ public partial class World
         BenchPlace(line + HERO_AT, -1);
     }
 
-    /// <summary>Armed robots of every kind on ten spots, from x on in the direction of step.</summary>
+    /// <summary>
+    /// Adds armed robots of every kind, on ten spots from x on. step is 1 for a row to the right, −1 for one to the left.
+    /// </summary>
     public void BenchSquad(int side, float x, int step, int robots)
     {
         const int SPOTS = 10;
@@ -59,7 +61,9 @@ public partial class World
                 SpawnUnit(side, x + step * (i % SPOTS) * BENCH_ROW_GAP, head, unit.Body, head.Chassis[i % head.Chassis.Count]);
     }
 
-    /// <summary>Sends all machines against the salt den's boss, who rises in some seconds; false without a boss.</summary>
+    /// <summary>
+    /// Sends all machines against the boss of the salt den, who rises after riseIn seconds. Returns false if there is no boss.
+    /// </summary>
     public bool BenchBoss(float riseIn)
     {
         const float HERO_BEHIND = 120, WARLORD_AHEAD = 60;

@@ -11,7 +11,9 @@ public partial class World
         Log.Info("--blockade=walls: загон обучения, строитель у базы");
     }
 
-    /// <summary>One on either side of the hero; if they are to fall, the right one waits until the left one has melted.</summary>
+    /// <summary>
+    /// Puts a pile on either side of the hero. If they are to fall, the right one waits until the left one has melted.
+    /// </summary>
     void BlockadeSetup()
     {
         const float APART = 110, LEFT_FALLS = 3, RIGHT_FALLS = 13;

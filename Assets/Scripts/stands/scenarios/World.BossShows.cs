@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Launch keys that clear the way to the boss, or put the hero before it.
+// Launch keys that clear the way to the boss, or put the hero in front of it.
 public partial class World
 {
-    /// <summary>All caves have fallen, and with "--cleared" the boss too.</summary>
+    /// <summary>Lets all caves fall, and with "--cleared" the boss too.</summary>
     void ShowCleared()
     {
         foreach (var cave in Caves)
@@ -15,7 +15,7 @@ public partial class World
         Log.Info("--cleared: пещер живых нет, босс убит");
     }
 
-    /// <summary>The hero stands where he can watch the boss die, or its shield light up.</summary>
+    /// <summary>Puts the hero where he can watch the boss die, or its shield light up.</summary>
     void ShowBoss()
     {
         const float BEFORE_RIFT = 100;
@@ -25,7 +25,7 @@ public partial class World
         else if (SaltRock.DemoKill && SaltRock.I.Lives()) SaltRockSetup();
     }
 
-    /// <summary>The hero stands in front of the salt den, just out of its claws' reach.</summary>
+    /// <summary>Puts the hero in front of the salt den, just out of its claws' reach.</summary>
     void SaltRockSetup()
     {
         const float SALT_DEMO_AWAY = 40;

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Tests for two players: one of them comes, leaves, shops, calls for help or falls when the launch keys say.
 public partial class World
 {
-    /// <summary>Seconds at which the second player leaves the factory again; 0 while he isn't there.</summary>
+    /// <summary>Second at which the second player leaves the factory again; 0 while he isn't in it.</summary>
     float coopShopOut;
 
-    /// <summary>Seconds until a hero who is to fall is hit again.</summary>
+    /// <summary>Seconds until the next blow to a hero who is to fall.</summary>
     float coopDieHitT;
 
     /// <param name="simT">Seconds since the play began.</param>
@@ -22,7 +22,7 @@ public partial class World
         if (coopDie.Count > 0) CoopFalls(simT);
     }
 
-    /// <summary>True once, when its time has come; 0 means never.</summary>
+    /// <summary>Returns true once, when its time has come. A time of 0 means never.</summary>
     static bool Due(ref float at, float now)
     {
         if (at <= 0 || now < at) return false;
@@ -50,7 +50,7 @@ public partial class World
             second.X = hero.X - hero.Facing * BEHIND_FIRST;
     }
 
-    /// <summary>Each is hit again and again until he lies or is dead, or until it has taken too long.</summary>
+    /// <summary>Hits each of them again and again until he lies or is dead, or until it has taken too long.</summary>
     void CoopFalls(float simT)
     {
         const float HIT_EVERY = 0.5f, LIMIT = 60;

@@ -35,7 +35,7 @@ public partial class World
         for (int i = 0; i < GARDENERS.Length; i++) SpawnGardener(GARDENERS[i], 1, Near(), chassis: i);
     }
 
-    /// <summary>Gardeners at their dome, a fresh weed by the plinth, and the hero beside it.</summary>
+    /// <summary>Puts gardeners at their dome, a fresh weed by the plinth, and the hero beside it.</summary>
     void WeedSetup()
     {
         const float SPREAD = 40, BESIDE = 140;

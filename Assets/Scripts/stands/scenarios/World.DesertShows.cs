@@ -9,7 +9,7 @@ public partial class World
         if (oracleDemo) SandOracleSetup();
     }
 
-    /// <summary>The hero faces the oracle from the base's side, just too far away to wake it.</summary>
+    /// <summary>Puts the hero in front of the oracle, on the base's side and just too far away to wake it.</summary>
     void SandOracleSetup()
     {
         const float ORACLE_DEMO_AWAY = 300;

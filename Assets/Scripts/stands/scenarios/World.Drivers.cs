@@ -1,12 +1,13 @@
 namespace Tarnwel;
 
-// Scenes that launch keys ask for play themselves.
+// Runs the scenes that launch keys ask for and that play by themselves.
 public partial class World
 {
-    /// <summary>The run reports how the world fares.</summary>
+    /// <summary>Whether the run logs how the world fares.</summary>
     internal bool simLog;
 
-    // The tree's last burst, for launch keys: as a gathering or by paying, finalWait seconds after the plinth is whole.
+    // Whether launch keys ask for the tree's last burst: finalDemo at all, payDemo by paying. finalWait: seconds to it once the
+    // plinth is whole.
     bool finalDemo, payDemo;
     float finalWait = 1;
 
@@ -42,7 +43,7 @@ public partial class World
         }
     }
 
-    /// <summary>The tree's last burst of oxygen, some seconds after its plinth is whole.</summary>
+    /// <summary>Repairs the tree's plinth, and some seconds later lets the tree release its last burst of oxygen.</summary>
     void FinalDemo(float dt)
     {
         if (!finalDemo || !worldTree.Lives() || !worldTree.Plinth.Lives()) return;

@@ -16,7 +16,7 @@ public partial class World
         if (caravanDemo) CaravanSetup();
     }
 
-    /// <summary>A full power bank shortly before dusk, to watch it through its night.</summary>
+    /// <summary>Shows a full power bank shortly before dusk, so that one can watch it through its night.</summary>
     void ReactorSetup()
     {
         const float REACTOR_DEMO_INPUT = 15, REACTOR_DEMO_AWAY = 90, REACTOR_DEMO_DUSK = 12;
@@ -32,7 +32,7 @@ public partial class World
         SettleLight();
     }
 
-    /// <summary>The hero stands in front of the power bank with the last gram that it wants.</summary>
+    /// <summary>Puts the hero in front of the power bank with the last gram that it wants.</summary>
     void BankSetup()
     {
         const float BEFORE_MAST = 56, GRAMS = 2;
@@ -42,7 +42,7 @@ public partial class World
         hero.Energy = Math.Max(hero.Energy, GRAMS);
     }
 
-    /// <summary>What is otherwise found far out lies to the right of the hero.</summary>
+    /// <summary>Puts things to the right of the hero that are otherwise found far out.</summary>
     void ShowFinds()
     {
         const float GAP = 30, TO_COCOON = 90, TO_SATELLITE = 150;

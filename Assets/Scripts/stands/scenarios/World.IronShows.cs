@@ -17,7 +17,7 @@ public partial class World
         }
     }
 
-    /// <summary>The hero has lost his energy or his walker, or the base its iron.</summary>
+    /// <summary>Takes the hero's energy or his walker from him, or the base's iron.</summary>
     void ShowPlights()
     {
         const float FROM_HOME = 260;

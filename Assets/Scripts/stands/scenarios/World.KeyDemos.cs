@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Scenarios that act by themselves, each a step a frame.</summary>
+/// <summary>Scenarios that act by themselves, one step in each frame.</summary>
 public partial class World
 {
     const float SMASH_WAIT = 20;

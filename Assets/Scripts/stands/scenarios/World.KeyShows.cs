@@ -3,10 +3,10 @@ namespace Tarnwel;
 /// <summary>Sets up the scenarios that the launch keys asked for.</summary>
 public partial class World
 {
-    /// <summary>Pixels from the hero to the stands that show large things.</summary>
+    /// <summary>Pixels from the hero to the stand of the great machines, and to that of the starship.</summary>
     const float SCALES_FROM = 160, STARSHIP_FROM = 120;
 
-    /// <summary>Just after the party has begun, before the camera has found the hero.</summary>
+    /// <summary>Sets up the first scenes, just after the party has begun and before the camera has found the hero.</summary>
     public void KeyShows()
     {
         if (demo) DemoSetup();
@@ -32,7 +32,9 @@ public partial class World
         if (inTitanDemo) ShowInTitan();
     }
 
-    /// <summary>At the end of the boot: the world is lit, and the camera stands in front of the hero.</summary>
+    /// <summary>
+    /// Sets up the other scenes at the end of the boot, when the world is lit and the camera stands in front of the hero.
+    /// </summary>
     public void KeyShowsLate()
     {
         ShowHour();
@@ -63,7 +65,7 @@ public partial class World
         if (acidFruitDemo > 0) AcidFruitSetup();
     }
 
-    /// <summary>A time of day or a night at which something happens.</summary>
+    /// <summary>Sets a time of day, or lets a special night come.</summary>
     void ShowHour()
     {
         if (NightDemo) CycleT = DayLength - 2;
@@ -76,7 +78,7 @@ public partial class World
         if (pollenDemo) PollenDemo();
     }
 
-    /// <summary>The hero begins where a key wants him.</summary>
+    /// <summary>Puts the hero where a launch key wants him.</summary>
     void ShowPlace()
     {
         const float BESIDE_TREE = 200;
@@ -105,7 +107,7 @@ public partial class World
         Seat.Second.Hero.X = x - BEHIND;
     }
 
-    /// <summary>Flames of every kind beside the headquarters.</summary>
+    /// <summary>Shows flames of every kind beside the headquarters.</summary>
     void ShowFlames()
     {
         const float BESIDE = 150;
@@ -114,7 +116,7 @@ public partial class World
         FlameStand.Spawn(this);
     }
 
-    /// <summary>A spare walker of every other kind stands in a row before the hero.</summary>
+    /// <summary>Puts a spare walker of every other kind in a row in front of the hero.</summary>
     void ShowWalkers()
     {
         const float FIRST = 150, APART = 110;
@@ -123,7 +125,7 @@ public partial class World
             if (kind != hero.Kind) SpareWalker.Spawn(this, kind, hero.X + FIRST + APART * placed++, -1);
     }
 
-    /// <summary>The tree under its dome, robbed, or dry.</summary>
+    /// <summary>Shows the tree under its dome, robbed, or dry.</summary>
     void ShowTree()
     {
         if (!worldTree.Lives()) return;

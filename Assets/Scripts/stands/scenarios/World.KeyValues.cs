@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Reads the values of launch keys.</summary>
 public partial class World
 {
-    /// <summary>The stand of this name, in Russian or English; the empty ground for any other word.</summary>
+    /// <summary>Returns the stand with this name, in Russian or English; the empty ground for any other word.</summary>
     public static Sandbox.Preset PresetByName(string name) => WordOf(name) switch
     {
         "стрельбище" => Sandbox.Preset.Polygon,
@@ -19,7 +19,7 @@ public partial class World
         _ => Sandbox.Preset.Empty,
     };
 
-    /// <summary>Left or right, in Russian or English.</summary>
+    /// <summary>Reads a side, in Russian or English. Any other word changes nothing.</summary>
     public void TryStealSide(string side) => stealSide = WordOf(side) switch
     {
         "left" or "l" or "слева" => -1,
@@ -29,7 +29,9 @@ public partial class World
 
     static string WordOf(string value) => (value ?? "").Trim().ToLowerInvariant();
 
-    /// <summary>When which seat's hero is to fall: pairs of seat and seconds, each joined by an at sign.</summary>
+    /// <summary>
+    /// Reads whose hero is to fall when: a list such as "0@5,1@8", which means seat 0 after 5 seconds and seat 1 after 8.
+    /// </summary>
     public void CoopDieParse(string list)
     {
         foreach (string item in list.Split(','))
@@ -38,7 +40,7 @@ public partial class World
                 coopDie.Add((who, at));
     }
 
-    /// <summary>From which file the leak test loads, and at which tick.</summary>
+    /// <summary>Reads the file that the leak test loads, and the tick at which it does, joined by an at sign.</summary>
     public static void LeakKey(string arg)
     {
         int at = arg.LastIndexOf('@');

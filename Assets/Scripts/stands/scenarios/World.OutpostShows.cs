@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>An outpost as a launch key shows it: standing and asleep, or being built.</summary>
+/// <summary>Shows an outpost for a launch key: standing and asleep, or being built.</summary>
 public partial class World
 {
     void OutpostSetup()

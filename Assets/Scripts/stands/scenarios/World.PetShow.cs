@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class World
 {
-    /// <summary>A pet follows the first player; it has no place in the hall, and is not saved.</summary>
+    /// <summary>Adds a pet that follows the first player. It has no place in the hall and isn't saved.</summary>
     void ShowPet()
     {
         const float BEHIND = 40;
@@ -16,7 +16,8 @@ public partial class World
     }
 
     /// <summary>
-    /// The hero stands in front of a lab with all pets at home. Of his planks, what the backpack can't hold is banked.
+    /// Puts the hero in front of a lab with all pets at home, and gives him planks. Those that his backpack can't hold are
+    /// banked.
     /// </summary>
     void ShowLab()
     {

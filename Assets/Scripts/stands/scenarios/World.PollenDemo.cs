@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class World
 {
-    /// <summary>Late in the day the last cave on the right falls before the hero's eyes, with robots around him.</summary>
+    /// <summary>Late in the day, lets the last cave on the right fall in front of the hero, with robots around him.</summary>
     public void PollenDemo()
     {
         const int ROBOTS = 4;

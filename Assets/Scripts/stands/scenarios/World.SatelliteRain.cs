@@ -6,7 +6,7 @@ public partial class World
 {
     const float SAT_RAIN = 7;
 
-    /// <summary>A satellite falls every few seconds, near the hero when there is no better place.</summary>
+    /// <summary>Lets a satellite fall every few seconds, near the hero if there is no better place.</summary>
     public IEnumerator SatelliteRain()
     {
         while (true)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// An unattended run sums its world up in the log, again and again, and ends by itself.
+// An unattended run logs the state of its world again and again, and ends by itself.
 public partial class World
 {
     /// <summary>Game seconds between two reports.</summary>
@@ -42,7 +42,7 @@ public partial class World
             $"vapor={Vapors}+{VaporSparks} tree={TreeReport()} piles={IronPile.Report(me?.X ?? 0)} {weather.Alive()?.Report()}";
     }
 
-    /// <summary>The tree's state in one line.</summary>
+    /// <summary>Describes the tree's state in one line.</summary>
     public string TreeReport()
     {
         if (Tree.Alive() is not { } tree) return "-";

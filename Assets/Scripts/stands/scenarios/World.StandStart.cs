@@ -3,7 +3,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>
-    /// The test ground opens the stand that was asked for, or the one that was open before the scene was loaded again.
+    /// Opens the stand that a launch key asked for, or the one that was open before the scene was loaded again.
     /// </summary>
     void BeginStand()
     {
@@ -12,7 +12,7 @@ public sealed partial class World
         Sandbox.StartWith(startPreset, StandTest);
     }
 
-    /// <summary>The test that a launch key wants to see on it, or none.</summary>
+    /// <summary>The test that a launch key wants to run on that stand; null for none.</summary>
     Action StandTest =>
         boxTest       ? Sandbox.SelfTest
         : propShow != null ? () => Under<PropShow>(Stage).Init(this, propShow)

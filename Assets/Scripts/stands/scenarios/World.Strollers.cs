@@ -2,7 +2,9 @@ namespace Tarnwel;
 
 public partial class World
 {
-    /// <summary>Two walkers of different height before the first house to the right, to judge the scale of people.</summary>
+    /// <summary>
+    /// Lets two walkers of different height stroll in front of the first house on the right, to judge the scale of people.
+    /// </summary>
     public void SpawnStrollers()
     {
         const float NO_HOUSE = 400;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// "--thawtest": things and planes under snow, and a wave of oxygen that thaws them one after the other.
+// "--thawtest": shows things and planes of land under snow, and a wave of oxygen that thaws them one after the other.
 public partial class World
 {
     const string THAW_SHEET = "thawtest_";
@@ -28,7 +28,7 @@ public partial class World
         Log.Info($"--thawtest: ряд до {Whole(x)}, волна от {Whole(hero.X + WAVE_FROM)}");
     }
 
-    /// <summary>The planes of the land that have a test sheet wear it.</summary>
+    /// <summary>Dresses the planes of the land in their test sheets, where there are any.</summary>
     void ThawTestSoil()
     {
         for (int i = 0; i < layers.Count; i++)

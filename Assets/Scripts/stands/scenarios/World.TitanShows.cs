@@ -3,14 +3,14 @@ namespace Tarnwel;
 // Launch keys that bring a titan into the field. A party that has come back with its titan keeps that one.
 public partial class World
 {
-    /// <summary>An empty titan stands behind the hero.</summary>
+    /// <summary>Puts an empty titan behind the hero.</summary>
     internal void ShowTitan()
     {
         const float BEHIND = 200;
         if (!TitanField.I.Lives()) TitanField.Spawn(this, hero.X - BEHIND);
     }
 
-    /// <summary>An open shaft on one side of the hero, and the titan's parts in a row on the other.</summary>
+    /// <summary>Puts an open shaft on one side of the hero, and the titan's parts in a row on the other.</summary>
     void ShowHaul()
     {
         const float PARTS_FROM = 160, SHAFT_AT = -260;
@@ -19,7 +19,9 @@ public partial class World
         TitanShaft.SpawnEmpty(this, hero.X + SHAFT_AT);
     }
 
-    /// <summary>The hero sits in a titan: beside the base, beyond the wall where it is to die, or before the boss.</summary>
+    /// <summary>
+    /// Puts the hero into a titan: beside the base, beyond the wall if it is to die there, or in front of the boss.
+    /// </summary>
     void ShowInTitan()
     {
         const float BESIDE = 150;
@@ -36,7 +38,7 @@ public partial class World
         }
     }
 
-    /// <summary>Leaves the walker behind the outermost wall on the boss's side, and returns the titan's place.</summary>
+    /// <summary>Leaves the walker behind the outermost wall on the boss's side; returns the x for the titan.</summary>
     float TitanOutside()
     {
         const float NO_WALL = 300, WALL_HALF = 12, BEYOND_WALL = 260, BEFORE_BOSS = 360;
@@ -48,7 +50,7 @@ public partial class World
         return bossX - BEFORE_BOSS * side ?? wallX + BEYOND_WALL * side;
     }
 
-    /// <summary>The second player climbs in when the launch key says, as soon as he and a titan are there.</summary>
+    /// <summary>Lets the second player climb in when the launch key says, as soon as he and a titan are there.</summary>
     void CoopTitanTick(float simT)
     {
         const float DIES_IN = 8;

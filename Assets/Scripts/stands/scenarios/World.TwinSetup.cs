@@ -4,7 +4,7 @@ public partial class World
 {
     const float TWIN_STEP = 1f / 60;
 
-    /// <summary>Two copies of the game, or a tape, must run alike: fixes the step and the clocks.</summary>
+    /// <summary>Fixes the step and the clocks, because two copies of the game, or a run and its tape, must run alike.</summary>
     void TwinSetup()
     {
         twin |= InputTape.Kind != InputTape.Mode.Off || Lockstep.Wanted && !string.IsNullOrEmpty(twinDumpPath);

@@ -1,12 +1,13 @@
 namespace Tarnwel;
 
-/// <summary>Walls that a launch key puts up or tears down, each a tier higher than the one before it.</summary>
+/// <summary>Puts up or tears down walls for a launch key, each a tier higher than the one before it.</summary>
 public partial class World
 {
     const float WORN = 0.4f;
 
     /// <summary>
-    /// For the hero who plays by himself: a wall and the order for another on each side, just before night falls.
+    /// Prepares the base for the hero who plays by himself: a wall and the order for another one on each side, just before
+    /// nightfall.
     /// </summary>
     void DemoSetup()
     {
@@ -22,7 +23,7 @@ public partial class World
         CycleT = DayLength - TO_DUSK;
     }
 
-    /// <summary>The second of each side is damaged.</summary>
+    /// <summary>Puts up walls, of which the second on each side is damaged.</summary>
     void WallsSetup() => EachInnerWall(static (wall, tier) =>
     {
         (wall.Level, wall.Pending) = (tier, false);

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The warlord as a launch key shows him: landing, besieging a cave, before a boss, at the parade, or pacing.</summary>
+/// <summary>
+/// Shows the warlord for a launch key: landing, besieging a cave, in front of a boss, at the parade, or pacing.
+/// </summary>
 public partial class World
 {
     /// <summary>Pixels behind their post at which gunners wait, and between two of them.</summary>
@@ -22,7 +24,7 @@ public partial class World
         SnapCamera(hero.X, false);
     }
 
-    /// <summary>Before a boss the side's caves have fallen and its last walls stand. Returns the outer one.</summary>
+    /// <summary>Lets the caves of a boss's side fall and puts up its last walls; returns the outer one.</summary>
     Wall RaiseShownWalls(int side, string scene)
     {
         int inner = 0;
@@ -79,7 +81,7 @@ public partial class World
         lord.DebugPlace(hero.X - BEHIND_HERO * side);
     }
 
-    /// <summary>The hero sits in the titan behind the wall, and looks toward the boss.</summary>
+    /// <summary>Puts the hero into a titan behind the wall, looking toward the boss.</summary>
     public void BossArmySetup(int side, Wall wall)
     {
         const float TITAN_BEHIND = 160, WALKER_BEHIND = 140;
@@ -88,7 +90,7 @@ public partial class World
         PutPilotedTitan(x, side);
     }
 
-    /// <summary>The boss is about to die. Where there is none, the parade is due at once.</summary>
+    /// <summary>Lets the boss die soon. Where there is none, the parade begins at once.</summary>
     public void SaluteSetup(int side, Warlord lord, Wall wall)
     {
         const float BEHIND_THE_WALL = 80, BEHIND_HIM = 300, BOSS_SECONDS = 9;

@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-// The backpack workshop, as the launch keys show it.
+// Shows the backpack workshop for launch keys.
 public partial class World
 {
     const int WORKSHOP_READY = 2, WORKSHOP_HAND = 3, WORKSHOP_CELL = 4, WORKSHOP_DOME = 5;
 
-    /// <summary>Where creatures stand around the dome, in pixels from the workshop.</summary>
+    /// <summary>Pixels from the workshop to the creatures around its dome.</summary>
     static readonly float[] DOME_GUESTS = [-70, 110, -280, 250, 320];
 
     void ShowWorkshop()
@@ -22,7 +22,9 @@ public partial class World
         else if (workshopDemo is WORKSHOP_READY or WORKSHOP_HAND or WORKSHOP_DOME) Workshop.DebugReady();
     }
 
-    /// <summary>Creatures and herds under the workshop's dome and around it, and a leech with its nose at the glass.</summary>
+    /// <summary>
+    /// Puts creatures and herds under the workshop's dome and around it, and a leech with its nose at the glass.
+    /// </summary>
     public void SpawnDomeGuests()
     {
         float x = Workshop.X;

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The test stand where a part is fitted into a turret's printer, pixel by pixel. The place holds for all printers until the
-/// program ends; it becomes lasting by being written into the code.
+/// The test stand where a part is fitted into a turret's printer, pixel by pixel. The new place holds for all printers until the
+/// program ends; to keep it, it must be written into the code.
 /// </summary>
 public sealed class TurretFit : TestStand
 {
@@ -35,7 +35,7 @@ public sealed class TurretFit : TestStand
 
     public void Nudge(float dx, float dy) => Seat(TurretPart.Seat + new Vector2(dx, dy));
 
-    /// <summary>Back to where the code has it.</summary>
+    /// <summary>Moves the part back to its place in the code.</summary>
     public void Reset() => Seat(TurretPart.SEAT_DEF);
 
     void Seat(Vector2 at)

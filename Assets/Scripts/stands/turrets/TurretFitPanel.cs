@@ -16,7 +16,7 @@ public sealed class TurretFitPanel : StandPanel
     Label seat;
     Vector2 written = new(float.NaN);
 
-    /// <summary>Five pixels at a time.</summary>
+    /// <summary>Whether a press moves the part by five pixels instead of one.</summary>
     bool bigStep;
 
     float Step => bigStep ? BIG : 1;

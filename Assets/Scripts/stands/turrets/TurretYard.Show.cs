@@ -1,24 +1,24 @@
 namespace Tarnwel;
 
-// A turret's whole life as a film, without robots: the yard does their work.
+// Plays a turret's whole life like a film. There are no robots in it: the yard itself does their work.
 public sealed partial class TurretYard
 {
     enum Show { Off, Dig, Part, Print, OrbWake, OrbFly, Travel }
 
-    /// <summary>Seconds after which a step is helped along.</summary>
+    /// <summary>Seconds after which a step that hasn't ended by itself is finished by force.</summary>
     const float PART_LIMIT = 40, PRINT_LIMIT = 240, WAKE_LIMIT = 20, FLY_LIMIT = 40, TRAVEL_LIMIT = 180;
 
-    /// <summary>Seconds in which the view goes over to something else.</summary>
+    /// <summary>Seconds in which the view moves on to something else.</summary>
     const float CAM_TIME = 0.8f;
 
-    /// <summary>How far from the turret and the orb the hero watches.</summary>
+    /// <summary>Pixels at which the hero watches: from the turret, from the flight, and from the orb that wakes.</summary>
     const float WATCH_TURRET = 110, WATCH_FLIGHT = 70, WAKE_ORB = 60;
     const float GRAMS = 1000;
 
     Show show;
     float showT, showCam, showCamV;
 
-    /// <summary>The turret has set out.</summary>
+    /// <summary>Whether the turret has set out for its new wall.</summary>
     bool showLeft;
     bool savedAutoPay;
 
@@ -60,7 +60,7 @@ public sealed partial class TurretYard
         w.PlaceCamera(showCam, World.StandZoom);
     }
 
-    /// <summary>A frame of the film; returns what the view is to show.</summary>
+    /// <summary>Runs a frame of the film; returns the x that the view is to show.</summary>
     float Play(float dt)
     {
         float both = (turret.X + LAB_X) / 2;

@@ -6,10 +6,12 @@ namespace Tarnwel;
 // is up. The program ends with code 1 when it isn't.
 public sealed partial class TurretYard
 {
-    /// <summary>Seconds that the repairs may take, and between two lines in the log.</summary>
+    /// <summary>
+    /// FIX_TEST_MAX, WRECK_MAX: most seconds for the repairs. TELL_EVERY: seconds between two lines in the log.
+    /// </summary>
     const float FIX_TEST_MAX = 120, WRECK_MAX = 180, TELL_EVERY = 5;
 
-    /// <summary>Seconds until an orb is broken, until it is blown away, and until the next one.</summary>
+    /// <summary>Seconds until an orb is broken, then until it is blown away, and between two rounds.</summary>
     const float BREAK_AT = 1, BLOW_AT = 2, AGAIN_AFTER = 3;
     const float DEADLY = 1_000_000;
 
@@ -135,7 +137,7 @@ public sealed partial class TurretYard
             EndRound(Invariant($"взорван, заварен и снова в ложе за {wreckT:F0} с. Итог: годно"), passed: true);
     }
 
-    /// <summary>With a window it goes on with the next round, to be looked at.</summary>
+    /// <summary>Ends the program without a window. With one, the next round begins, to be looked at.</summary>
     void EndRound(string verdict, bool passed)
     {
         Log.Info(WRECK + verdict);

@@ -8,10 +8,10 @@ public sealed partial class TurretYard
     const float HERO_START = -170, HERO_BY_ORB = -330;
     const int BELT_BAND = 1600, TIERS = 3;
 
-    /// <summary>A chunk of iron falls so far before the heap, from this height.</summary>
+    /// <summary>Pixels in front of the heap at which a chunk of iron falls, and the height from which it falls.</summary>
     const float IRON_BEFORE_HEAP = 160, IRON_Y = 20;
 
-    /// <summary>Printers off to the side: one whose part is brought, and one that begs for iron.</summary>
+    /// <summary>X of two printers off to the side: one whose part is brought, and one that begs for iron.</summary>
     const float DEMO_X = -1100, DEMO_PART_X = -990, BEG_X = -1500, BEG_HERO_X = -1420;
 
     /// <summary>Seconds of work that finish anything.</summary>
@@ -22,7 +22,7 @@ public sealed partial class TurretYard
     TurretLab lab, lab2;
     TurretOrb orb;
 
-    /// <summary>Nothing falls by itself for printers that beg.</summary>
+    /// <summary>Whether printers that beg get no iron by themselves.</summary>
     bool noIron;
 
     public static float HEAP_X => GameConfig.I.turret.wallAhead + 60;
@@ -103,7 +103,7 @@ public sealed partial class TurretYard
         w.New<OreShard>(static shard => shard.Init(new(HEAP_X - IRON_BEFORE_HEAP, IRON_Y), default));
     }
 
-    /// <summary>Somebody is already on his way to what stays.</summary>
+    /// <summary>Takes all iron away, except chunks that somebody is already coming for.</summary>
     public void ClearIron()
     {
         if (!IsOpen) return;
@@ -129,7 +129,7 @@ public sealed partial class TurretYard
         if (WallAt(WALL_NEAR_X) is { } wall) Raise(wall, TIERS);
     });
 
-    /// <summary>Something is done to the turret, if there is one.</summary>
+    /// <summary>Does something to the turret, if there is one.</summary>
     void Do(Action act)
     {
         if (!IsOpen || !turret.Lives()) return;
@@ -147,7 +147,7 @@ public sealed partial class TurretYard
         Raise(wall, wall.Level + 1);
     }
 
-    /// <summary>A printer off to the side gets its part from the drone.</summary>
+    /// <summary>Shows, off to the side, how the drone brings a printer its part.</summary>
     public void ShowPartDrop()
     {
         if (!IsOpen) return;
@@ -158,7 +158,7 @@ public sealed partial class TurretYard
         demoPart = w.New<TurretPart>(part => part.Init(DEMO_PART_X, demo));
     }
 
-    /// <summary>A printer off to the side has been paid and has no iron.</summary>
+    /// <summary>Shows, off to the side, a printer that has been paid but has no iron.</summary>
     public void ShowBegging()
     {
         if (!IsOpen) return;
@@ -181,7 +181,7 @@ public sealed partial class TurretYard
     public void AddBeast() => Release<Boogie>();
     public void AddFlyer() => Release<Glider>();
 
-    /// <summary>It comes up beyond the right wall, as strong as on the second day at least.</summary>
+    /// <summary>Lets a creature come up beyond the right wall. It is at least as strong as on the second day.</summary>
     void Release<T>() where T : Enemy, new()
     {
         const int LEAST_DAY = 2;

@@ -6,10 +6,12 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class TurretYard : TestStand
 {
-    /// <summary>How far the hero can go to both sides.</summary>
+    /// <summary>Pixels that the hero can go to either side of the middle.</summary>
     public const float HALF = 3000;
 
-    /// <summary>So far beyond the ends something still counts as in the yard, and farther out the hero is taken back.</summary>
+    /// <summary>
+    /// Pixels beyond the yard's ends within which a thing still counts as in the yard, and at which the hero is taken back.
+    /// </summary>
     const float MARGIN = 60, HERO_OUT = 200;
 
     public static bool Inside(float x) => Math.Abs(x) <= HALF + MARGIN;
@@ -48,7 +50,7 @@ public sealed partial class TurretYard : TestStand
         else w.FollowHero(dt);
     }
 
-    /// <summary>Whole and full, and back where he begins.</summary>
+    /// <summary>Brings the hero to where he begins, repaired and fully charged.</summary>
     public void AddHero()
     {
         if (!IsOpen || !w.hero.Lives()) return;

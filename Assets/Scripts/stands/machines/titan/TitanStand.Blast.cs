@@ -1,29 +1,29 @@
 namespace Tarnwel;
 
-// Damage, from the buttons and from creatures. A titan that has taken all of it blows up, its pilot gets away on foot, and
-// when all is quiet again the titan is put back.
+// Damage to the titans, by the buttons and by creatures. One that has taken all of it blows up and its pilot gets away on foot;
+// when all is quiet again, the titan is put back.
 public sealed partial class TitanStand
 {
     const int BLAST_ORDER = TitanField.ORDER + 40;
 
-    /// <summary>What a titan that blows up looks like.</summary>
+    /// <summary>Damage that a titan shows while it blows up.</summary>
     const float BATTERED = 0.9f;
 
-    /// <summary>The height from which the parts fly.</summary>
+    /// <summary>Pixels above the ground from which the parts fly.</summary>
     const float SCATTER_Y = 122;
 
     readonly List<TitanWreckPart> blastParts = [];
 
-    /// <summary>What every titan begins with, as a share of a wreck.</summary>
+    /// <summary>Damage that every titan begins with, from 0 to 1.</summary>
     float damage;
 
-    /// <summary>The titan that blows up or is to be put back.</summary>
+    /// <summary>The titan that is blowing up or waits to be put back; null without one.</summary>
     Body blasted;
     bool restoreWanted;
 
     public bool BlastRuns => blasted != null;
 
-    /// <summary>Damage of the titan that is steered.</summary>
+    /// <summary>Damage of the titan that is steered, from 0 to 1.</summary>
     public float Damage => lead?.Damage ?? damage;
     public bool IsPreset(float share) => Maths.Near(damage, share);
 
@@ -43,7 +43,7 @@ public sealed partial class TitanStand
         if (titan.Damage >= 1) Blow(titan);
     }
 
-    /// <summary>The titan with a pilot blows up, or else the nearest one.</summary>
+    /// <summary>Blows up the titan that has a pilot, or else the nearest one.</summary>
     public void Blow()
     {
         RestoreAfterBlast(force: true);

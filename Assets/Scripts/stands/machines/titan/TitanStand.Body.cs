@@ -2,20 +2,20 @@ namespace Tarnwel;
 
 public sealed partial class TitanStand
 {
-    /// <summary>The layer of a titan above which its smoke and fire are drawn.</summary>
+    /// <summary>Layer of a titan's picture in front of which its smoke and fire are drawn.</summary>
     const int FRONT_LAYER = 4;
 
     /// <summary>A titan of the stand, with its pilot's ways in and out, and its damage.</summary>
     public sealed class Body(TitanStand stand, TitanRig rig, TitanSwap swap) : ITitanBody
     {
-        /// <summary>One that the walker can board at once goes before all others.</summary>
+        /// <summary>Bonus in pixels that puts a titan which the walker can board at once before all others.</summary>
         const float FIRST = 100_000;
 
         public readonly TitanRig Rig = rig;
         public readonly TitanSwap Swap = swap;
         public readonly TitanDamageFx Fx = new() { Swap = swap };
 
-        /// <summary>From 0, whole, to 1, a wreck.</summary>
+        /// <summary>From 0 (whole) to 1 (a wreck).</summary>
         public float Damage;
 
         public float BodyX => Swap.TitanX;
@@ -37,10 +37,10 @@ public sealed partial class TitanStand
         return titan;
     }
 
-    /// <summary>It doesn't lie in the main shaft.</summary>
+    /// <summary>Whether a titan stands above the ground, not in the main shaft.</summary>
     bool IsUp(Body titan) => !HatchBusy || titan != titans[0];
 
-    /// <summary>The titan that is steered has its pilot in it.</summary>
+    /// <summary>Whether the titan that is steered has its pilot in it.</summary>
     public bool Piloted => lead is { Swap.InTitan: true };
 
     /// <summary>Puts the hero straight into the nearest titan.</summary>
@@ -64,7 +64,7 @@ public sealed partial class TitanStand
         if (IsOpen && !HatchBusy) StandSalvo();
     }
 
-    /// <summary>A titan that stands turns to the aim first; false when it can't fire.</summary>
+    /// <summary>Fires at the target; a titan that stands turns to it first. Returns false if it can't fire.</summary>
     bool StandSalvo()
     {
         var rig = lead.Rig;

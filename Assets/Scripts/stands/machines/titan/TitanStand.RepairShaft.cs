@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class TitanStand
 {
-    /// <summary>Pixels at which a walker or a titan counts as a visitor.</summary>
+    /// <summary>Pixels within which a walker or a titan counts as a visitor.</summary>
     const float NEAR = 150;
 
     /// <summary>A shaft that builds a titan, raises it when somebody comes by, takes it back, and begins again.</summary>
@@ -12,7 +12,7 @@ public sealed partial class TitanStand
 
         const float AT = -950;
 
-        /// <summary>Seconds for which the titan stands above.</summary>
+        /// <summary>Seconds for which the titan stands above the ground.</summary>
         const float OUT_HOLD = 6;
 
         readonly ShaftRepairFx fx = new() { Order = PAD_ORDER };
@@ -20,7 +20,7 @@ public sealed partial class TitanStand
         readonly TitanHatch hatch;
         Step step;
 
-        /// <summary>Seconds of repairs, and of standing above.</summary>
+        /// <summary>Seconds since the repairs began, and since the titan came up.</summary>
         float repairT, outT;
 
         public RepairShaft(World world, SceneObject root, Func<string, float, TitanRig, TitanHatch> addHatch)

@@ -5,18 +5,18 @@ public sealed partial class TitanStand
 {
     const float RED_AT = 480, BOX_AT = 1360, GREEN_AT = 1700, WRECK_FROM = 250, WRECK_GAP = 18;
 
-    /// <summary>The institute: half its width, and its pad's middle and height, from its lower left corner.</summary>
+    /// <summary>The institute in pixels: half its width, and where its pad stands, measured from its lower left corner.</summary>
     const float INST_HALF = 430, INST_PAD_X = 758, INST_PAD_Y = 56;
 
-    /// <summary>From a shaft's middle to the left edge of its pad, and half a pad.</summary>
+    /// <summary>Pixels from a shaft's middle to the left edge of its pad, and half a pad's width.</summary>
     const float PAD_DX = -25, PAD_HALF = 10;
 
     const int INST_ORDER = 4798, HATCH_ORDER = 4799, PAD_ORDER = 4803;
 
-    /// <summary>Seconds after the opening at which the main shaft begins.</summary>
+    /// <summary>Seconds after the opening at which the main shaft sets off.</summary>
     const float HATCH_DELAY = 0.8f;
 
-    /// <summary>None in tests that need the titan at once.</summary>
+    /// <summary>The main shaft; null in tests that need the titan at once.</summary>
     TitanHatch hatch;
     Gate[] gates;
     RepairShaft repair;
@@ -28,7 +28,7 @@ public sealed partial class TitanStand
 
     void Build()
     {
-        // Alone it stands in front of the walker's doll; the world's walker goes before it.
+        // The walker's doll is drawn behind the titan, but the world's own walker in front of it.
         int order = realHero ? TitanField.ORDER : Protagonist.ORDER_WORLD;
         lead = AddTitan("titan", 0, order);
         if (realHero) AddTitan("titan_2", SECOND_AT, order);
@@ -78,7 +78,7 @@ public sealed partial class TitanStand
             new(new(x + PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft), x, AddHatch("EmptyHatch", x, null));
     }
 
-    /// <summary>A pad that unfolds when somebody comes near, and the empty shaft that it opens once.</summary>
+    /// <summary>A code pad that unfolds when somebody comes near. One at a shaft then opens it, once.</summary>
     sealed class Gate(CodePad pad, float x, TitanHatch hatch)
     {
         bool near, opened;
@@ -103,7 +103,7 @@ public sealed partial class TitanStand
         repair.Tick(dt, visitor);
     }
 
-    /// <summary>Tells whether the main shaft still has its titan.</summary>
+    /// <summary>Runs the main shaft for a frame; returns whether the titan is still in it.</summary>
     bool RunHatch(float dt)
     {
         if (hatch == null) return false;
@@ -121,7 +121,7 @@ public sealed partial class TitanStand
         hatch.Play();
     }
 
-    /// <summary>Takes the titan down and brings it up again.</summary>
+    /// <summary>Takes the titan down the main shaft and brings it up again.</summary>
     public void PlayHatch()
     {
         if (hatch != null && !lead.Swap.Playing && !(hatch.Busy && hatchStarted)) RaiseTitan();

@@ -8,11 +8,11 @@ public sealed partial class TitanStand
     const string SWAP = "Пересадка, проверка";
 
     /// <summary>
-    /// Most seconds for boarding, for the way back and climbing out, and for going past the walker and climbing out.
+    /// Most seconds for boarding, for going back and climbing out, and for walking past the walker and climbing out.
     /// </summary>
     const float BOARD_LIMIT = 60, LEAVE_LIMIT = 70, BEHIND_LIMIT = 80;
 
-    /// <summary>Seconds that the titan walks on past the walker.</summary>
+    /// <summary>Seconds for which the titan walks on past the walker.</summary>
     const float PASS_TIME = 4.5f;
 
     SwapStep swapStep;
@@ -20,7 +20,7 @@ public sealed partial class TitanStand
 
     string Places => $"Титан x={Whole(lead.BodyX)}, шагоход x={Whole(lead.Swap.HeroX)}";
 
-    /// <summary>Returns how the walker or the titan is steered, and whether the pilot changes over.</summary>
+    /// <summary>Runs a frame of the test; returns the steering from −1 to 1, and whether the pilot changes machines.</summary>
     (float Axis, bool Up) RunSwapTest(float dt)
     {
         swapT += dt;

@@ -6,10 +6,12 @@ namespace Tarnwel;
 // something failed or took too long.
 public sealed partial class TitanStand
 {
-    /// <summary>Seconds into the weapons' test: the titan walks right from and to, and left from and to, and the end.</summary>
+    /// <summary>
+    /// Seconds of the weapons' test between which the titan walks right, then left, and at which the test ends.
+    /// </summary>
     const float RIGHT_FROM = 1, RIGHT_TO = 4.5f, LEFT_FROM = 5.5f, LEFT_TO = 8, TEST_END = 17;
 
-    /// <summary>Seconds in which the shaft must have raised its titan, each time.</summary>
+    /// <summary>Most seconds that the shaft may take to raise its titan.</summary>
     const float HATCH_LIMIT = 60;
 
     float testT;
@@ -25,7 +27,9 @@ public sealed partial class TitanStand
 
     static bool Given(string key) => Array.IndexOf(App.Args, key) >= 0;
 
-    /// <summary>Weapons at rest and on the move, near the aim and far from it. Returns how the titan is steered.</summary>
+    /// <summary>
+    /// Tries the weapons at rest and on the move, near the target and far from it. Returns the steering from −1 to 1.
+    /// </summary>
     float RunTest(float dt)
     {
         testT += dt;
@@ -47,7 +51,7 @@ public sealed partial class TitanStand
 
     bool FireAtTarget() => lead.Rig.FireCannon(TARGET_AHEAD);
 
-    /// <summary>The mortar doesn't fire at what is too near.</summary>
+    /// <summary>Whether the titan is far enough from the target for its mortar.</summary>
     bool FarEnough => TARGET_AHEAD - lead.BodyX >= TitanRig.SalvoNearest;
 
     void Check(string what, Func<bool> act, bool due = true)
@@ -61,7 +65,7 @@ public sealed partial class TitanStand
 
     static int Whole(float x) => Maths.RoundInt(x);
 
-    /// <summary>The main shaft raises its titan twice.</summary>
+    /// <summary>Lets the main shaft raise its titan twice.</summary>
     void WatchHatch(bool arrived)
     {
         if (arrived)

@@ -6,18 +6,18 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class TitanStand : TestStand
 {
-    /// <summary>Pixels that titans walk to both sides.</summary>
+    /// <summary>Pixels that titans can walk to either side of the middle.</summary>
     const float RANGE = 2000;
 
-    /// <summary>Where the titans' weapons aim.</summary>
+    /// <summary>X at which the titans' weapons aim.</summary>
     const float TARGET_AHEAD = 420;
 
     const float SECOND_AT = -1450, HERO_AT = 320;
 
-    /// <summary>How much slower the stand can run.</summary>
+    /// <summary>Speed of the stand in slow motion, as a share of the usual one.</summary>
     const float SLOW = 0.25f;
 
-    /// <summary>The demonstration: seconds of walking to one side, and of standing after it.</summary>
+    /// <summary>Seconds of walking to one side, and of standing after it, while a titan walks by itself.</summary>
     const float DEMO_WALK = 3.5f, DEMO_REST = 2.5f;
 
     readonly List<Body> titans = [];
@@ -26,17 +26,22 @@ public sealed partial class TitanStand : TestStand
     Body lead;
     TitanBoost boost;
 
-    /// <summary>The world's own walker is here. Else the titan's doll of one stands in.</summary>
+    /// <summary>
+    /// Whether the world's own walker is on the stand. Otherwise the titan's doll of a walker stands in for him.
+    /// </summary>
     bool realHero;
 
-    /// <summary>The party's code of the titan's shaft, and whether it was found. The stand has a code of its own.</summary>
+    /// <summary>
+    /// The code of the party's titan shaft, and whether it has been found. They come back when the stand closes, which uses a
+    /// code of its own.
+    /// </summary>
     (int[] Code, bool Found) partyKey;
     float demoT;
 
-    /// <summary>Everything here runs at a quarter of its speed.</summary>
+    /// <summary>Whether everything on the stand runs at a quarter of its speed.</summary>
     public bool Slow;
 
-    /// <summary>The titan walks to and fro by itself.</summary>
+    /// <summary>Whether the titan walks to and fro by itself.</summary>
     public bool Demo;
 
     public override bool Beams => false;
@@ -73,7 +78,7 @@ public sealed partial class TitanStand : TestStand
         (TitanKey.Code, TitanKey.Found) = partyKey;
     }
 
-    /// <summary>The hero's pilot leaves the titan, or comes back from wherever he is on foot.</summary>
+    /// <summary>Gets the hero's pilot out of the titan, or back from wherever he is on foot.</summary>
     void FreeHero()
     {
         if (!realHero || !w.hero.Lives()) return;
@@ -124,7 +129,10 @@ public sealed partial class TitanStand : TestStand
         return demoT % TURN >= DEMO_WALK ? 0 : demoT < TURN ? 1 : -1;
     }
 
-    /// <summary>Returns where the view should look. A titan on its shaft's deck waits until it is up.</summary>
+    /// <summary>
+    /// Steers the titan for a frame; returns the x at which the view should look. A titan on its shaft's deck waits until it is
+    /// up.
+    /// </summary>
     float Drive(float dt, float axis, bool up, bool busy)
     {
         if (TitanBlast.Holds(lead.Rig) || busy && lead.Swap.InTitan) return lead.BodyX;
@@ -132,7 +140,7 @@ public sealed partial class TitanStand : TestStand
         return lead.Swap.Tick(dt, axis, up && !busy, fire, TARGET_AHEAD);
     }
 
-    /// <summary>While the tuning window has the jets or their bar, they show.</summary>
+    /// <summary>Shows the jets, or the bar of their fuel, while their settings are being edited.</summary>
     void ShowTuned()
     {
         if (Tune.Active("titan_boost")) TitanJets.Draw(lead.Rig, 1);
@@ -151,7 +159,7 @@ public sealed partial class TitanStand : TestStand
         if (!blasting) rig.Flickered = titan.Fx.LightsOut;
     }
 
-    /// <summary>At the pilot while he is on foot, and after a blast wherever its camera looks.</summary>
+    /// <summary>Points the camera at the pilot while he is on foot, and after a blast at the wreck.</summary>
     void Look(float focus)
     {
         var target = World.CamTarget.Alive();

@@ -6,7 +6,7 @@ public sealed class TitanStandPanel : Component
 {
     const int ORDER = 11, DAMAGES = 10;
 
-    /// <summary>From the upper edge of the screen, and from the cheat bar, at least.</summary>
+    /// <summary>Least pixels from the screen's upper edge, and from the cheat bar, to the buttons.</summary>
     const float TOP = 44, BELOW_BAR = 8;
 
     static readonly Color ON = new(0.12f, 0.32f, 0.42f, 0.95f);

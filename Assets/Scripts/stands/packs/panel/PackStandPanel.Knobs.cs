@@ -20,10 +20,10 @@ public sealed partial class PackStandPanel
         public Slider Slider;
         public Label Value;
 
-        /// <summary>Its value in the code.</summary>
+        /// <summary>The value that the code gives it.</summary>
         public float Default;
 
-        /// <summary>What is written beside the slider.</summary>
+        /// <summary>The number that stands beside the slider now; NaN before the first.</summary>
         public float Shown = float.NaN;
 
         public float Now

@@ -2,15 +2,15 @@ using static Tarnwel.CheatIcons;
 
 namespace Tarnwel;
 
-// The parts that can be dropped into all backpacks, with how many of each are in them.
+// The parts that can be dropped into all backpacks, each with the number that is in them.
 public sealed partial class PackStandPanel
 {
     const float PART_SLOT = 28, PART_GAP = 6;
 
-    /// <summary>The program's version stands below the window.</summary>
+    /// <summary>Pixels from the screen's lower edge to the window. The program's version stands below it.</summary>
     const float ABOVE_VERSION = 40;
 
-    /// <summary>The part that the game itself uses, a memory plank. It comes first.</summary>
+    /// <summary>Number of the memory plank, the one part that the game itself uses. It comes first.</summary>
     const int GAME_PLANK = 7;
 
     static readonly string[] PART_NAMES =
@@ -19,7 +19,7 @@ public sealed partial class PackStandPanel
         "Длинная узкая (18)", "Дышащая планка (18 B)",
     ];
 
-    /// <summary>A click puts one of these into each backpack, a right click takes one out.</summary>
+    /// <summary>A click puts one of these parts into each backpack, and a right click takes one out.</summary>
     sealed class PartSlot : Component, IClick
     {
         public PackStand Stand;

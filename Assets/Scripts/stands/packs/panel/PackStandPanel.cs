@@ -11,28 +11,28 @@ public sealed partial class PackStandPanel : StandPanel
     const float SIZE = 17, GAP = 4, BLOCK_GAP = 13, TOP = 44, BELOW_CHEATS = 8, TIP_W = 380, LEAST_SCALE = 0.3f;
     const float LABEL_W = 200, LABEL_H = 30;
 
-    /// <summary>A full backpack, and a number that isn't the usual one.</summary>
+    /// <summary>Colour of the numbers of a full backpack, and of a value that isn't the usual one.</summary>
     static readonly Color FULL = new(1, 0.78f, 0.3f);
 
-    /// <summary>Of texts that stand in front of the sky.</summary>
+    /// <summary>Colours of texts that stand in front of the sky, and of their shadow.</summary>
     static readonly Color TEXT = new(0.86f, 0.89f, 0.95f), SHADOW = Color.Black.WithAlpha(0.85f);
     static readonly Color WINDOW = new(0.05f, 0.06f, 0.08f, 0.85f);
     static readonly Vector2 MIDDLE = new(0.5f);
 
-    /// <summary>A button; without an icon it is a space between two groups.</summary>
+    /// <summary>A button. Without an icon it is a space between two groups.</summary>
     sealed record Key(Action<UiObject, Color> Icon = null, string Tip = null, Action Click = null, Func<bool> Lit = null,
         List<Action> Family = null);
 
     readonly List<Label> labels = [];
 
-    /// <summary>The buttons that say how grains move, of which one is lit.</summary>
+    /// <summary>Repaint the buttons that choose how grains move, of which only one is lit.</summary>
     readonly List<Action> kinds = [];
     PackStand stand;
 
     /// <summary>The canvas, which covers the screen.</summary>
     UiObject area;
 
-    /// <summary>The tip that shows is the stand's.</summary>
+    /// <summary>Whether the tip on the screen is a handle's rather than a button's.</summary>
     bool gripTip;
 
     public void Init(PackStand packs)
@@ -128,7 +128,7 @@ public sealed partial class PackStandPanel : StandPanel
         ShowParts();
     }
 
-    /// <summary>It takes the place of a button's tip, and takes only itself away.</summary>
+    /// <summary>Shows a handle's tip in place of a button's. An empty text hides only a handle's tip.</summary>
     void ShowGripTip(string tip)
     {
         if (tip != null) ShowTip(tip);
