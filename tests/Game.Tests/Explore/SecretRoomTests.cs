@@ -41,6 +41,30 @@ public class SecretRoomTests
         Assert.False(v.Hero.Object.Get<SortingGroup>().Enabled);
     }
 
+    /// <summary>A full storm blows from the left outside, where a walker is faster with it than against it.</summary>
+    [Fact]
+    public void NoStormBlowsInARoom()
+    {
+        using var v = new Visitor("--secret", "--hurricane", "--wind=1");
+        v.World.weather.Settle();
+        v.World.weather.Wind = 1;
+        Assert.True(Walks(1) > 1.2f * Walks(-1));
+
+        var room = RoomOf("--secret");
+        v.Pass(room.Guests);
+        v.Stand(room.X);
+        Assert.Equal(Walks(-1), Walks(1), 1f);
+
+        float Walks(int way)
+        {
+            float from = v.Hero.X;
+            v.Walk(way, 0.4f);
+            float gone = Math.Abs(v.Hero.X - from);
+            v.Party.Seconds(0.5f);
+            return gone;
+        }
+    }
+
     [Fact]
     public void TheCabinsGateOpensForWhoStandsBeforeItAndShutsBehindHim()
     {

@@ -82,7 +82,7 @@ public sealed partial class Astronaut
 
     void Drive(float dt)
     {
-        float axis = Halt.WorldPaused ? 0 : Ctl.Axis(), before = X, slow = Weather.Slow;
+        float axis = Halt.WorldPaused ? 0 : Ctl.Axis(), before = X, slow = Weather.SlowOf(SeatIndex);
         bool runs = axis != 0 && Ctl.Boost() && (SeatIndex == 1 || !RocketDock.HeroUp);
         if (axis != 0) Facing = MathF.Sign(axis);
         float goal = runs ? Facing * RUN : axis * WALK, rate = runs ? RUN / RUN_GRIP : WALK / WALK_GRIP;

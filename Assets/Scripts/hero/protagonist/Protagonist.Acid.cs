@@ -42,8 +42,9 @@ public partial class Protagonist
         SoakTick(dt);
     }
 
-    static bool RainOf(Weather.RainKind kind) =>
-        Weather.I.Lives() && Weather.I.Kind == kind && Weather.I.Rain > ACID_RAIN_FROM;
+    /// <summary>Whether this kind of rain falls on the walker. None does in a room, or away through a portal.</summary>
+    bool RainOf(Weather.RainKind kind) =>
+        World.InWorld(SeatNo) && Weather.I.Lives() && Weather.I.Kind == kind && Weather.I.Rain > ACID_RAIN_FROM;
 
     /// <summary>Gives off green vapour from the exhaust.</summary>
     void AcidSteam(float dt)

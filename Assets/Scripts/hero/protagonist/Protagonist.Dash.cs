@@ -48,7 +48,7 @@ public partial class Protagonist
     void Dash(GameConfig.ProtagonistCfg cfg)
     {
         if (sand.Mired) return;
-        float speed = cfg.dashSpeed * SpeedK * Weather.Slow * Weather.WindPace(Facing);
+        float speed = cfg.dashSpeed * SpeedK * Weather.SlowOf(SeatNo) * Weather.WindPaceOf(SeatNo, Facing);
         if (Vx * Facing < speed) Vx = speed * Facing;
     }
 }

@@ -36,8 +36,8 @@ public partial class Protagonist
         float axis = Halt.WorldPaused ? 0 : Ctl.Axis(withMouse: true, through: false);
         UpdateBoost(dt, axis, true);
         float a = Boosting && axis != 0 ? MathF.Sign(axis) : axis;
-        float pace = Weather.WindPace(a == 0 ? Facing : a);
-        cruise = pace * CruiseSpeed * Weather.Slow;
+        float pace = Weather.WindPaceOf(SeatNo, a == 0 ? Facing : a);
+        cruise = pace * CruiseSpeed * Weather.SlowOf(SeatNo);
 
         Speed(dt, a, pace);
         if (a != 0) Facing = MathF.Sign(a);
@@ -75,7 +75,7 @@ public partial class Protagonist
         if (fast && a * Vx < 0) return (a * cruise, move.Turn);
         if (fast && (!Boosting || sand.Mired)) return (a * cruise, move.Coast);
         if (!Boosting || speed < cruise || sand.Mired) return (a * cruise, brake);
-        return (a * pace * TopSpeed * AcidTopK * Weather.Slow, boostAccel);
+        return (a * pace * TopSpeed * AcidTopK * Weather.SlowOf(SeatNo), boostAccel);
     }
 
     /// <summary>Factor on the top speed, which acid raises.</summary>
@@ -98,7 +98,7 @@ public partial class Protagonist
         if (InSecret) sand.Reset();
         else sand.Step(dt, Math.Abs(Vx) > MOVING, GameConfig.I.gait.SinkOf(Kind.Id));
         if (a == 0 || !sand.BrokeFree) return;
-        Vx = Facing * Math.Max(Math.Abs(Vx), CruiseSpeed * Weather.Slow * Weather.WindPace(Facing));
+        Vx = Facing * Math.Max(Math.Abs(Vx), CruiseSpeed * Weather.SlowOf(SeatNo) * Weather.WindPaceOf(SeatNo, Facing));
     }
 
     /// <summary>Digs a walker out of sand that is led through it; it doesn't sink where it is made to stand.</summary>

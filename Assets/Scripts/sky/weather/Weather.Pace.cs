@@ -16,6 +16,12 @@ public partial class Weather
         return Maths.Lerp(1, w.Wind * dir > 0 ? Cfg.hurricaneTail : Cfg.hurricaneHead, w.Dust);
     }
 
+    /// <summary>Like Slow, for a player on foot or in his walker. In a room, or away through a portal, there is no storm.</summary>
+    public static float SlowOf(int seat) => World.InWorld(seat) ? Slow : 1;
+
+    /// <summary>Like WindPace, for a player's walker, which no wind reaches in a room or away through a portal.</summary>
+    public static float WindPaceOf(int seat, float dir) => World.InWorld(seat) ? WindPace(dir) : 1;
+
     public float DigPace => Wetstone ? Math.Max(1, Cfg.rainDig) : 1;
 
     /// <summary>True while animals hide from a dust storm.</summary>
