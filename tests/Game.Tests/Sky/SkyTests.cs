@@ -106,6 +106,29 @@ public class SkyTests
         SpriteRenderer[] Glows() => [.. party.World.Stage.GetAll<SpriteRenderer>().Where(Aurora.IsGlow)];
     }
 
+    /// <summary>A raid that was left for space doesn't go home because an aurora ends meanwhile.</summary>
+    [Fact]
+    public void AuroraAndFogWaitWhileEverybodyIsInSpace()
+    {
+        using var party = new Party("--seed=5", "--night", "--peace", "--calm", "--day=4");
+        party.Until(() => party.World.IsNight, 5);
+        (GameConfig.I.aurora.fadeIn, GameConfig.I.aurora.fadeOut, GameConfig.I.fog.fadeOut) = (0.1f, 0.5f, 0.5f);
+        var frog = party.World.Hatch(BeastParts.Frog.Make(), 1, 1);
+        Aurora.I.Begin();
+        party.Until(() => Aurora.Awe, 20);
+        Fog.I.Begin(red: false);
+
+        party.World.HoldTime(true);
+        Aurora.I.End();
+        Fog.I.End();
+        party.Seconds(3);
+        Assert.Equal((true, true, Enemy.St.Walk), (Aurora.Awe, Fog.I.On, frog.State));
+
+        party.World.HoldTime(false);
+        party.Seconds(1);
+        Assert.Equal((false, false, Enemy.St.Flee), (Aurora.Awe, Fog.I.On, frog.State));
+    }
+
     [Theory]
     [InlineData(2, 2, false)]
     [InlineData(3, 2, true)]

@@ -57,6 +57,25 @@ public class WeatherTests
         Assert.Equal(0, weather.Dust);
     }
 
+    [Fact]
+    public void ASavedGaleBlowsOnAndThatOfAnEclipseEndsWithIt()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(2);
+        var (weather, day) = (party.World.weather, party.World.Day);
+        foreach (float wind in new[] { -0.9f, 0.9f })
+        {
+            weather.Restore(new() { now = 4, planned = 4, stage = 3, stageT = 500, drawnDay = day, wind = wind, dust = 1 });
+            party.Seconds(5);
+            Assert.InRange(weather.Wind / wind, 1, 1.2f);
+        }
+
+        // The party left this biome during an eclipse, and comes back when there is none.
+        weather.Restore(new() { now = 4, stageT = -1, drawnDay = day, wind = 0.9f, dust = 0.7f });
+        party.Frames(2);
+        Assert.Equal(Weather.Phase.Clear, weather.Now);
+    }
+
     /// <summary>Good air turns acid into water and snow into rain, and bad air turns acid back.</summary>
     [Fact]
     public void GoodAirChangesWhatFalls()

@@ -103,18 +103,27 @@ public sealed partial class Aurora : Component
     {
         if (World.I.Alive() is not { } w) return;
         if (demo) Demonstrate(w);
-        if (w.IsNight) Schedule(w);
-        else if (wasNight) pending = false;
-        (wasNight, wasBlood) = (w.IsNight, w.IsNight && w.BloodNight);
-        if (pending && !On && (Weather.I.Alive()?.Calm ?? true)) Ignite(w);
 
-        float fade = Ease.Smooth(Burn(Time.Delta));
+        // While everybody is in space the sky turns on, but creatures on the ground stand still, and the lights with them.
+        bool held = World.TimeHeld;
+        if (!held) Follow(w);
+
+        float fade = Ease.Smooth(Burn(held ? 0 : Time.Delta));
         seen = fade * Maths.Share(DARK_FROM, DARK_FULL, LightCore.GroundDark) * LightCore.Air * World.LandSeen;
         now = seen * strength;
 
         // The colour of the light depends on where a view looks, so what changes play goes by the clock's darkness.
-        HoldInAwe(w, fade * Maths.Share(DARK_FROM, DARK_FULL, 1 - w.Daylight));
+        if (!held) HoldInAwe(w, fade * Maths.Share(DARK_FROM, DARK_FULL, 1 - w.Daylight));
         Draw(w.ViewCam);
+    }
+
+    /// <summary>Follows the night, and lights the sky once the lights are due and the weather is calm.</summary>
+    void Follow(World w)
+    {
+        if (w.IsNight) Schedule(w);
+        else if (wasNight) pending = false;
+        (wasNight, wasBlood) = (w.IsNight, w.IsNight && w.BloodNight);
+        if (pending && !On && (Weather.I.Alive()?.Calm ?? true)) Ignite(w);
     }
 
     void Schedule(World w)

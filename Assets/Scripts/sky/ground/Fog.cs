@@ -55,15 +55,19 @@ public sealed partial class Fog : Component
         if (World.I.Alive() is not { } world) return;
         if (asked != Asked.None) Begin(asked == Asked.Red);
         asked = Asked.None;
-        Schedule(world);
-        if (On)
-        {
-            age += Time.Delta;
-            On = age < life;
-        }
+        if (!World.TimeHeld) Drift(world);
         MorningShow = On && morningFog ? Reveal() : 0;
         if (MorningShow > 0) MorningTint = Tint(world);
         Draw(world);
+    }
+
+    /// <summary>Lets fog come and melt. Like the weather that plans it, it waits while the world's time is held.</summary>
+    void Drift(World world)
+    {
+        Schedule(world);
+        if (!On) return;
+        age += Time.Delta;
+        On = age < life;
     }
 
     public void Begin(bool red)

@@ -62,6 +62,12 @@ public partial class Weather
         calmLeft = Math.Max(0, s.calmLeft);
         calmWait = s.calmWait;
         Wetstone = Wet >= STONE_ON;
+
+        // A gale keeps its direction. Whatever else blows turns at random in the next step.
+        if (Gale(Now)) windWant = Wind;
+
+        // Weather that nobody has planned came with an eclipse, and must end with it, even if that was over long ago.
+        eclipseOn = stage == Stage.Idle && Now != Phase.Clear;
     }
 
     /// <summary>Gives every kind of weather at once the strength that it is going to have.</summary>

@@ -66,7 +66,8 @@ public partial class GroundCover
                 if (beast.IsOn() && Close(beast.X)) Push(beast, GRAZER_HALF, light);
         if (world.Hero.IsOn() && World.InWorld(0)) Walk(world.Hero, tread);
         if (Seat.Second.Hero.IsOn() && World.InWorld(1)) Walk(Seat.Second.Hero, tread);
-        if (Astronaut.Active && Astronaut.I.IsOn() && World.InWorld(0)) Push(Astronaut.I, SMALL_HALF, light);
+        for (int seat = 0; seat < Seat.MAX; seat++)
+            if (Astronaut.Of(seat) is { IsActive: true } pilot && pilot.IsOn() && World.InWorld(seat)) Push(pilot, SMALL_HALF, light);
         if (TitanField.I.IsOn()) TitanToes(TitanField.I, Math.Min(0.9f, TREAD_TITAN * tread));
         if (Time.Frame % FORGET_EVERY != 0) return;
         foreach (var (thing, _) in lastX)
