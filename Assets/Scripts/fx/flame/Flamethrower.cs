@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("струя огня: гаснет вместе с миром")]
 public sealed partial class Flamethrower : Component
 {
-    /// <summary>Fat is a factor of its width; Link joins it to the node before it.</summary>
+    /// <summary>A piece of the jet. Fat: factor on its width. Link: whether it is joined to the node before it.</summary>
     record struct Node(Vector2 At, Vector2 Speed, float Age, float Fat, bool Link);
 
     const int MAX_NODES = 48, MAX_STEPS = 6;
@@ -27,22 +27,24 @@ public sealed partial class Flamethrower : Component
     /// <summary>The share of the way between two points at which something stops the flame; negative when nothing does.</summary>
     public Func<Vector2, Vector2, float> Block;
 
-    /// <summary>In the order of their launch.</summary>
+    /// <summary>The nodes, in the order of their launch.</summary>
     readonly Node[] jet = new Node[MAX_NODES];
     int nodes, order;
 
-    /// <summary>Seconds not yet stepped, stepped in all, and in this burst.</summary>
+    /// <summary>acc: seconds still to be simulated. clock: seconds simulated in all. shot: seconds in this burst.</summary>
     float acc, clock, shot;
 
-    /// <summary>It fired in the last step.</summary>
+    /// <summary>True if the jet fired in the last step.</summary>
     bool was;
     Vector2 mouth;
     float ground;
 
-    /// <summary>Flame is in the air.</summary>
+    /// <summary>True while flame is in the air.</summary>
     public bool Streaming => nodes > 0;
 
-    /// <summary>Something still burns. Chance has a say in it, so no rule may ask.</summary>
+    /// <summary>
+    /// True while something still burns. That depends on chance that is only shown, so no rule of the game may ask.
+    /// </summary>
     public bool Busy => Streaming || poolLive;
 
     public static Flamethrower Create(SceneObject parent, int order, Profile prof)
@@ -53,7 +55,7 @@ public sealed partial class Flamethrower : Component
         return flame;
     }
 
-    /// <summary>Its owner calls this once a frame.</summary>
+    /// <summary>Moves the jet on. Its owner calls this once a frame.</summary>
     public void Tick(float dt, bool fire, Vector2 at, Vector2 dir, float groundY, bool shown)
     {
         (ground, mouth) = (groundY, at);
@@ -78,7 +80,7 @@ public sealed partial class Flamethrower : Component
         if (Creatures) Scorch(STEP);
     }
 
-    /// <summary>Where a node is lost, the flame is torn.</summary>
+    /// <summary>Moves all nodes. Where one is lost, the flame is torn.</summary>
     void MoveNodes()
     {
         int kept = 0;
@@ -93,7 +95,7 @@ public sealed partial class Flamethrower : Component
         nodes = kept;
     }
 
-    /// <summary>False when the node is spent.</summary>
+    /// <summary>Moves a node. Returns false when it is spent.</summary>
     bool Fly(ref Node node)
     {
         var from = node.At;
@@ -118,7 +120,7 @@ public sealed partial class Flamethrower : Component
     }
 
 
-    /// <summary>The share of the way from a to b that is nearest to p.</summary>
+    /// <summary>Returns the share of the way from a to b at which it is nearest to p.</summary>
     static float Along(Vector2 a, Vector2 b, Vector2 p) =>
         (b - a).LengthSquared() is var squared and >= 1e-6f ? Maths.Clamp01(Vector2.Dot(p - a, b - a) / squared) : 0;
 

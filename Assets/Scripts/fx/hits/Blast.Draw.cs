@@ -37,7 +37,7 @@ public sealed partial class Blast
         painter.Circle(at + new Vector2(0, 10 * s), s * (5 + 24 * (1 - left)), new(1, 1, 0.93f, 0.9f * left * left), FLASH, unlit: true);
     }
 
-    /// <summary>Dust that runs off both ways, ever slower and higher.</summary>
+    /// <summary>Draws dust that runs off both ways, ever slower and higher.</summary>
     void DrawWave(Painter painter, float gone)
     {
         if (gone >= 1) return;

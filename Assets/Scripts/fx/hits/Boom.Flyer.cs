@@ -10,7 +10,7 @@ public sealed partial class Boom
     float flyFoot, trailClock;
     int flyBounces;
 
-    /// <summary>How long it has been lying; −1 in the air.</summary>
+    /// <summary>Seconds since the part came to rest; −1 while it flies.</summary>
     float flyRest = -1;
 
     void BeginFlyer(List<Part> parts)

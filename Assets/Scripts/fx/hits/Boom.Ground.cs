@@ -8,7 +8,7 @@ public sealed partial class Boom
     float poolDelay, poolHold, poolX, poolHalf, waveTime, waveReach;
     (float X, float Width)[] blobs;
 
-    /// <summary>It shows when the first drops have fallen.</summary>
+    /// <summary>Prepares the pool. It shows when the first drops have fallen.</summary>
     void BeginPool()
     {
         poolDelay = MathF.Sqrt(2 * Math.Max(0, at.Y - FLOOR) / GRAVITY) + 0.12f;

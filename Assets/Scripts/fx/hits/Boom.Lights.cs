@@ -59,7 +59,7 @@ public sealed partial class Boom
         }
     }
 
-    /// <summary>They shoot out, and their tails catch up.</summary>
+    /// <summary>Draws rays that shoot out until their tails catch up.</summary>
     void DrawRays(Painter painter, float gone)
     {
         float left = 1 - gone;

@@ -5,7 +5,7 @@ public sealed partial class Boom
 {
     float smokeTime, smokeClock;
 
-    /// <summary>The body's own pictures fall into pieces.</summary>
+    /// <summary>Breaks the body's own pictures into pieces.</summary>
     void BreakUp(List<Part> parts)
     {
         for (int i = Math.Min(parts.Count, SharedRandom.Range(1, 4)); i > 0; i--)
@@ -34,7 +34,7 @@ public sealed partial class Boom
         }
     }
 
-    /// <summary>Specks that rise slowly.</summary>
+    /// <summary>Throws specks that rise slowly.</summary>
     void ThrowSpores()
     {
         for (int i = Machine ? Count(5, 10, 1) : Count(8, 16, 1); i > 0; i--)

@@ -11,7 +11,7 @@ public sealed partial class Boom : Component
 
     /// <summary>A picture of the dying body.</summary>
     /// <param name="Area">Area of its frame in pixels.</param>
-    /// <param name="Foot">How far above its place its lowest ink is.</param>
+    /// <param name="Foot">Pixels from the part's place up to its lowest opaque pixel.</param>
     sealed record Part(Sprite Sprite, Vector2 Pos, bool Flip, float Area, float Foot);
 
     Kind kind;
@@ -19,10 +19,12 @@ public sealed partial class Boom : Component
     Vector2 at;
     const float FLOOR = 0;
 
-    /// <summary>How big the body was, and how strong this burst is.</summary>
+    /// <summary>scale: size of the body, 1 for a usual one. power: strength of this burst.</summary>
     float scale = 1, power = 1;
 
-    /// <summary>Where most of it flies, and where its smoke drifts.</summary>
+    /// <summary>
+    /// lean: side to which most pieces fly. wind: pixels per second at which smoke drifts. Both are negative to the left.
+    /// </summary>
     float lean, wind;
     Color tint, tint2;
     float t, life;
@@ -61,7 +63,7 @@ public sealed partial class Boom : Component
         if (!tiny && SharedRandom.Value < (Machine ? 0.65f : 0.5f)) BeginGlow();
     }
 
-    /// <summary>What can be seen of a body, and how high it is.</summary>
+    /// <summary>Returns the pictures that can be seen of a body. height: how high it is.</summary>
     static List<Part> PartsOf(Component body, out float height)
     {
         var parts = new List<Part>();
@@ -111,7 +113,7 @@ public sealed partial class Boom : Component
 
     bool Has(Mix part) => (mix & part) != 0;
 
-    /// <summary>The burst goes on until then.</summary>
+    /// <summary>Keeps the burst alive until this time at least.</summary>
     void Last(float until) => life = Math.Max(life, until);
 
     int Count(float lo, float hi, int min) => Math.Max(min, Maths.RoundInt(Vary(lo, hi) * scale * power));

@@ -8,13 +8,13 @@ public static partial class HitFx
     static Color Fire => Demise.FIRE[SharedRandom.Range(0, 3)];
     static Vector2 Along(float angle, float speed) => Maths.Direction(angle) * speed;
 
-    /// <summary>Blood straight up.</summary>
+    /// <summary>Sprays blood straight up.</summary>
     public static void Fountain(Vector2 at, float speed, int n, float spread, int order)
     {
         if (World.I.Lives()) Blood(at, Maths.PI / 2, speed, n, spread, order, 1.4f, 0.25f);
     }
 
-    /// <summary>Drops that fall to the ground and lie there for a moment.</summary>
+    /// <summary>Sprays drops that fall to the ground and lie there for a moment.</summary>
     static void Blood(Vector2 at, float angle, float speed, int n, float spread, int order, float life = 1, float big = 0.15f)
     {
         for (; n > 0; n--)

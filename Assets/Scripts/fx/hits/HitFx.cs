@@ -15,7 +15,7 @@ public static partial class HitFx
     [Party] static int frame, spent;
     [Party] static double laserAt;
 
-    /// <summary>How big the creature is that is hit now.</summary>
+    /// <summary>Factor on the effect for the size of the creature that is hit now.</summary>
     [Lasting(Because.SCRATCH)] static float k = 1;
 
     static int N(float n) => Math.Max(1, Maths.RoundInt(k * n));
@@ -62,7 +62,7 @@ public static partial class HitFx
             DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, at + new Vector2(3 * side, 2), 2.2f * k, 8 * k, 1, 0.4f, 26, 4, order - 2);
     }
 
-    /// <summary>It sprays out behind, and a little back to the shooter.</summary>
+    /// <summary>Sprays blood out behind the creature, and a little back to the shooter.</summary>
     static void Pierce(Vector2 at, int side, int order)
     {
         spent++;

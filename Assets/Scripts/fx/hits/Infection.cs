@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Decides who may show the creatures' violet: only creatures. All others get the machines' look.</summary>
 public static class Infection
 {
-    /// <summary>Counts as a creature, for showing effects.</summary>
+    /// <summary>Stands for a creature where effects are only shown.</summary>
     public static readonly object Showcase = new();
 
     [Lasting(Because.ONCE)] static readonly HashSet<(string effect, string owner)> told = [];

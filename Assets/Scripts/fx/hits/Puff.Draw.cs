@@ -4,7 +4,9 @@ public sealed partial class Puff
 {
     const int ORDER = Entity.ORDER_OVERLAY;
 
-    /// <summary>How far a path thrown at these speeds has fallen is counted by the share of life, not by seconds.</summary>
+    /// <summary>
+    /// How far thrown things have fallen, as a share of their fall. It goes by the effect's share of life, not by seconds.
+    /// </summary>
     float Fallen => t * t;
 
     void Draw(Painter painter)
@@ -56,7 +58,7 @@ public sealed partial class Puff
         }
     }
 
-    /// <summary>The light of the blow itself.</summary>
+    /// <summary>Draws the light of the blow itself.</summary>
     void DrawFlare(Painter painter)
     {
         float e = Math.Max(0, 1 - 2.2f * t), ink = e * FLARE_INK;
@@ -72,7 +74,7 @@ public sealed partial class Puff
         }
     }
 
-    /// <summary>What drops off a spark and glows on behind it.</summary>
+    /// <summary>Draws what drops off a spark and glows on behind it.</summary>
     void DrawEmber(Painter painter, Vector2 speed)
     {
         var color = weld ? new Color(0.66f, 0.9f, 1, 1 - 1.5f * t) : new Color(1, 0.85f, 0.5f, 1 - 1.8f * t);

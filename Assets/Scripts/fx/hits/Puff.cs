@@ -11,7 +11,7 @@ public sealed partial class Puff : Component
 
     Vector2 at;
 
-    /// <summary>How much of its life is over, and the seconds since it began.</summary>
+    /// <summary>Share of the effect's life that is over, 0 to 1, and seconds since it began.</summary>
     float t, age;
 
     Color glow = FLASH;
@@ -19,7 +19,7 @@ public sealed partial class Puff : Component
     SpriteRenderer burst;
     Sprite[] burstFrames;
 
-    /// <summary>The speeds of its dots or pebbles.</summary>
+    /// <summary>Speeds of the dots or pebbles.</summary>
     Vector2[] motes;
     bool small, spark, hot, weld, ground, smoke;
     float drift;

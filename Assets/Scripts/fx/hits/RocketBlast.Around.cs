@@ -29,7 +29,7 @@ public sealed partial class RocketBlast
                 Vary(16, 50), Vary(-14, 14), ORDER - 1);
     }
 
-    /// <summary>Soil that flies up and falls back.</summary>
+    /// <summary>Throws up soil that falls back.</summary>
     static void Clods(float x)
     {
         for (int i = 0; i < CLODS; i++)

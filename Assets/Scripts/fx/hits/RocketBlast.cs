@@ -22,7 +22,7 @@ public sealed partial class RocketBlast : Component
     Light2D glow;
     float clock;
 
-    /// <param name="extras">With dust, sparks and smoke.</param>
+    /// <param name="extras">True to add dust, sparks and smoke.</param>
     public static void Play(Vector2 at, bool onCreature, bool ground, float size = 1, bool extras = true)
     {
         if (!World.I.Lives() || !World.I.Stage.Lives()) return;

@@ -47,7 +47,7 @@ public sealed partial class Rubble : Component
     }
 
     /// <summary>Drops the picture in one piece.</summary>
-    /// <param name="owned">The picture goes with it.</param>
+    /// <param name="owned">True if the picture is destroyed with the slab.</param>
     public static void Slab(Sprite band, Vector2 at, int order, bool flip, float floor = 0, bool owned = false)
     {
         if (!band.Lives() || !World.I.Lives()) return;

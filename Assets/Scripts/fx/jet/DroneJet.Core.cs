@@ -54,7 +54,7 @@ public partial class DroneJet
         }
     }
 
-    /// <summary>Pixels by which a core is drawn toward the others and licks aside, so many pixels below its nozzle.</summary>
+    /// <summary>Pixels by which a core is drawn toward the others and licks aside, "down" pixels below its nozzle.</summary>
     float Drawn(int i, float down, float length)
     {
         float share = Maths.Clamp01(down / length), middle = nozN > 1 ? (nozX[0] + nozX[1]) / 2 : nozX[i];

@@ -13,7 +13,7 @@ public partial class DroneJet
     const float CRACKLE_EVERY = 0.16f, FIRST_COUGH = 0.9f;
     const float POP_SIZE = 0.7f;
 
-    /// <summary>When the sputter began; -1 while there is no power.</summary>
+    /// <summary>Time on the jet's clock at which the sputter began; −1 while there is no power.</summary>
     float startT = -1;
     float nextCough, sparkClock;
 

@@ -10,7 +10,7 @@ public partial class DroneJet
     const float CATCHES = 0.2f, STEADY = 0.5f;
     const float FLASH_FADE = 4;
 
-    /// <summary>Seconds after the stop.</summary>
+    /// <summary>Seconds after the stop at which the engine pops.</summary>
     static readonly float[] POP_DELAYS = [0.45f, 0.9f, 1.55f];
 
     bool running, stopped;
@@ -34,7 +34,7 @@ public partial class DroneJet
         _       => 0,
     };
 
-    /// <summary>0 where the engine just catches, 1 at full power.</summary>
+    /// <summary>Returns 0 where the engine just catches, 1 at full power.</summary>
     static float Q(float power) => Maths.Share(CATCHES, 1, power);
 
     void Step(float dt)

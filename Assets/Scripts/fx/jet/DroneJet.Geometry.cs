@@ -5,7 +5,7 @@ public partial class DroneJet
 {
     const int NOZZLES = 3, FLOORS = 4, HIST = 96;
 
-    /// <summary>Left, right, middle.</summary>
+    /// <summary>World x of the left, the right and the middle nozzle.</summary>
     readonly float[] nozX = new float[NOZZLES];
     int nozN = 2;
     float nozY, nozW = 18;
@@ -37,7 +37,7 @@ public partial class DroneJet
         (nozX[2], nozN) = (mid, 3);
     }
 
-    /// <summary>The only floor; <see cref="AddFloor"/> adds up to three more.</summary>
+    /// <summary>Sets the only floor. <see cref="AddFloor"/> adds up to three more.</summary>
     public void Floor(float y, float from, float to)
     {
         floors = 0;
@@ -51,10 +51,10 @@ public partial class DroneJet
         floors++;
     }
 
-    /// <summary>What gas that comes back from the ground meets.</summary>
+    /// <summary>Sets the craft's underside, which stops gas that comes back from the ground.</summary>
     public void Belly(float y, float from, float to) => (bellyY, bellyFrom, bellyTo) = (y, from, to);
 
-    /// <summary>Negative infinity where there is none.</summary>
+    /// <summary>Returns the height of the floor at x; negative infinity if there is none.</summary>
     float FloorAt(float x)
     {
         float y = float.NegativeInfinity;
@@ -72,7 +72,7 @@ public partial class DroneJet
         histN = Math.Min(histN + 1, HIST);
     }
 
-    /// <summary>Where a nozzle was "back" seconds ago, as far as that is remembered.</summary>
+    /// <summary>Returns the x of a nozzle "back" seconds ago, as far as that is remembered.</summary>
     float PastX(int nozzle, float back)
     {
         if (histN == 0) return nozX[nozzle];

@@ -13,7 +13,7 @@ public partial class DroneJet
     readonly SceneObject[] hazeAt = new SceneObject[NOZZLES];
     readonly HeatHaze[] hazes = new HeatHaze[NOZZLES];
 
-    /// <summary>By how much the engine shakes its body.</summary>
+    /// <summary>Pixels by which the engine shakes its craft.</summary>
     public Vector2 Shake { get; private set; }
 
     void BuildLights()

@@ -25,7 +25,7 @@ public partial class DroneJet
         public float Speed = 1, Rate = 1, Core = 1, CoreWidth = 1, Smoke = 1, PuffSize = 1, Burst = 1, Sparks = 1, Light = 1,
             Haze = 1, Shake = 1;
 
-        /// <summary>The effect designer's knobs change it.</summary>
+        /// <summary>True if the effect designer's knobs change this look.</summary>
         public bool Knobbed;
 
         /// <summary>The drones' jets.</summary>

@@ -29,7 +29,7 @@ public partial class DroneJet
     const int LATTICE = 64;
     static readonly float[] NT = MakeLattice();
 
-    /// <summary>While it runs, and for the gas that a stopped engine leaves behind.</summary>
+    /// <summary>mood: values while the engine runs. after: values for the gas that a stopped engine leaves behind.</summary>
     readonly float[] mood = new float[MOODS], after = new float[MOODS];
 
     /// <summary>
@@ -63,7 +63,7 @@ public partial class DroneJet
     float R(float from, float to) => from + (to - from) * R();
     float Gauss(float deviation) => 2 * deviation * (R() + R() + R() - 1.5f);
 
-    /// <summary>How many things of a rate fall into this step; chance decides about the fraction.</summary>
+    /// <summary>Returns the number of things that a rate gives in this step. Chance decides about the fraction.</summary>
     int Count(float rate, float dt)
     {
         int whole = (int)(rate * dt);
@@ -78,7 +78,7 @@ public partial class DroneJet
         return lattice;
     }
 
-    /// <summary>Smooth, from 0 to 1.</summary>
+    /// <summary>Returns smooth noise from 0 to 1.</summary>
     static float Noise(float x, float y)
     {
         const int WRAP = LATTICE - 1;

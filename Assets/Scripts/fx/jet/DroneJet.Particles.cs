@@ -19,7 +19,7 @@ public partial class DroneJet
         public float temp, age, life;
         public byte kind, jet;
 
-        /// <summary>It slides along a floor.</summary>
+        /// <summary>True while the particle slides along a floor.</summary>
         public bool ground;
     }
 
@@ -28,7 +28,7 @@ public partial class DroneJet
     int cursor;
     bool anyParticle;
 
-    /// <summary>Empty once all have died, so that a cold engine costs nothing.</summary>
+    /// <summary>All particles; empty once the last has died, so that a cold engine costs nothing.</summary>
     Span<Particle> Particles => anyParticle ? particles : default;
 
     void Spawn(Vector2 at, Vector2 v, float heat, float life, byte kind, int jet)
@@ -86,7 +86,7 @@ public partial class DroneJet
         if (p.kind != SPARK && p.vel.Y > 0 && UnderBelly(p.pos.X) && p.pos.Y > bellyY - 1.5f) MeetBelly(ref p);
     }
 
-    /// <summary>Sparks bounce; gas turns aside, away from its nozzle.</summary>
+    /// <summary>Lets a particle land: sparks bounce, gas turns aside, away from its nozzle.</summary>
     void Land(ref Particle p, float floor, float q)
     {
         p.pos.Y = floor + 0.5f;
@@ -130,7 +130,7 @@ public partial class DroneJet
         p.vel = new(p.vel.X + (off + 0.01f >= 0 ? 0.7f : -0.7f) * p.vel.Y, -0.15f * p.vel.Y);
     }
 
-    /// <summary>A weak flame leaves soot, a strong one smoke and dust.</summary>
+    /// <summary>Ends a particle of flame. A weak flame leaves soot, a strong one smoke and dust.</summary>
     void GoCold(ref Particle p, float smokeOdds, float q)
     {
         p.life = 0;

@@ -9,7 +9,7 @@ public partial class DroneJet
 
         public readonly int W, H;
 
-        /// <summary>Row by row from the bottom.</summary>
+        /// <summary>Cells that the thing fills, row by row from the bottom.</summary>
         public readonly bool[] mask;
 
         /// <summary>Where the lower left pixel lies in the world.</summary>

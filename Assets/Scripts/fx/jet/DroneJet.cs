@@ -14,10 +14,10 @@ public sealed partial class DroneJet : Component
     const float STEP = 1 / 60f, LONGEST_TICK = 0.1f;
     const int MOST_STEPS = 6;
 
-    /// <summary>From 0 to 1; it sputters below 0.2.</summary>
+    /// <summary>Power of the engine, 0 to 1; below 0.2 it sputters.</summary>
     public float Power;
 
-    /// <summary>The velocity of what it drives, and how much that takes the flame along.</summary>
+    /// <summary>Carry: velocity of the craft. Ride: share of its movement that takes the flame along.</summary>
     public Vector2 Carry;
     public float Ride;
 
@@ -36,19 +36,19 @@ public sealed partial class DroneJet : Component
     /// <summary>Moves the picture, but not the gas.</summary>
     public Vector2 Shift;
 
-    /// <summary>Turned by a quarter around the pivot, for engines that fire sideways: -1, 0 or 1.</summary>
+    /// <summary>Quarter turns of the picture around the pivot, for engines that fire sideways: −1, 0 or 1.</summary>
     public int Turn;
     public Vector2 Pivot;
 
     Look look;
 
-    /// <summary>Seconds: simulated, ticked, and still to be simulated.</summary>
+    /// <summary>clock: seconds simulated. wall: seconds ticked. acc: seconds still to be simulated.</summary>
     float clock, wall, acc;
 
     /// <summary>The window's lower left corner in the world.</summary>
     int ox, oy;
 
-    /// <summary>Where the nozzles were at the last tick.</summary>
+    /// <summary>World x and y of the nozzles at the last tick.</summary>
     float rideX = float.NaN, rideY = float.NaN;
 
     /// <param name="order">Sorting order of the smoke; the flame is drawn one above.</param>
@@ -70,7 +70,7 @@ public sealed partial class DroneJet : Component
         FrameProf.Add(FrameProf.JET, began);
     }
 
-    /// <summary>How many particles of flame at least so hot are within the rectangle.</summary>
+    /// <summary>Returns the number of flame particles in the rectangle whose heat is at least "hot".</summary>
     public int FlameIn(Rect r, float hot)
     {
         int count = 0;

@@ -23,7 +23,7 @@ public static class JetGpu
     [Lasting(Because.ASSET)] static RenderTexture fieldA, fieldB, heat, seed, tmp, glow1, glow2, dens, lump, dsum, dblur;
     [Lasting(Because.ASSET)] static Texture solidTex;
 
-    /// <summary>Nothing but <see cref="Canvas"/> may be called without it.</summary>
+    /// <summary>True if jets can be drawn. Otherwise only <see cref="Canvas"/> may be called.</summary>
     public static bool Ready
     {
         get
@@ -36,7 +36,7 @@ public static class JetGpu
     /// <summary>A clear picture for one layer of a jet, which owns it.</summary>
     public static RenderTexture Canvas(string name) => new(W, H) { Name = name };
 
-    /// <summary>Begins a layer whose lower left corner lies there in the world. The jet adds its own values.</summary>
+    /// <summary>Begins a layer with its lower left corner at ox and oy in the world. The jet adds its own values.</summary>
     public static CommandList Begin(int ox, int oy)
     {
         Ensure();
@@ -148,7 +148,9 @@ public static class JetGpu
         cmd.Draw(Mesh.UnitQuad, FieldPicture.Over(r), mat, pass);
     }
 
-    /// <summary>Along the rows, then along the columns; as smooth as a box of this radius taken twice.</summary>
+    /// <summary>
+    /// Blurs along the rows, then along the columns. The result is as smooth as that of a box of this radius, taken twice.
+    /// </summary>
     static void Blur(RenderTexture src, RenderTexture via, RenderTexture dst, RectInt r, int radius)
     {
         cmd.SetGlobal(BLUR_ID, new Vector4(1, 0, radius, 0));

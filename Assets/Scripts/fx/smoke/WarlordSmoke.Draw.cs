@@ -75,7 +75,7 @@ public partial class WarlordSmoke
         FrameProf.Add(FrameProf.GPU, began);
     }
 
-    /// <summary>The share of its life that a puff has left.</summary>
+    /// <summary>Share of a puff's life that is left.</summary>
     static float Left(in Puff p) => p.Life > 0 ? p.Life / p.Max : 0;
     static float Radius(in Puff p) => Math.Max(1, p.Size * ((1 - Left(p)) * GROW + 0.7f));
 

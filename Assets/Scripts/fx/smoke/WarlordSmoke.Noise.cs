@@ -29,7 +29,7 @@ public partial class WarlordSmoke
         lock (warm) warm[(w, h, seed)] = NoiseTask(w, h, seed);
     }
 
-    /// <summary>Waits for it, if need be.</summary>
+    /// <summary>Returns the noise for such a field, and waits for it if need be.</summary>
     public static float[] Noise(int w, int h, int seed) => NoiseTask(w, h, seed).Result;
 
     static Task<float[]> NoiseTask(int w, int h, int seed)
@@ -37,7 +37,9 @@ public partial class WarlordSmoke
         lock (warm) return warm.GetValueOrDefault((w, h, seed)) ?? Task.Run(() => MakeNoise(w, h, seed));
     }
 
-    /// <summary>What was warmed is shared; any other goes with its smoke.</summary>
+    /// <summary>
+    /// Returns the noise as a texture. One that <see cref="Prewarm"/> has made is shared; any other is destroyed with its smoke.
+    /// </summary>
     Texture NoisePicture()
     {
         var key = (w, h, seed);
@@ -52,7 +54,9 @@ public partial class WarlordSmoke
         return made;
     }
 
-    /// <summary>Of each number the whole part is a shade, and the rest how deep in a ball the place lies.</summary>
+    /// <summary>
+    /// Makes the noise. The whole part of each number is a shade, and its fraction tells how deep in a ball the place lies.
+    /// </summary>
     static float[] MakeNoise(int w, int h, int seed)
     {
         var chance = new Random(seed);

@@ -6,12 +6,12 @@ public partial class WarlordSmoke
     /// <summary>Puffs in each of an impact's two waves.</summary>
     const int WAVE = 80;
 
-    /// <summary>Something smoulders.</summary>
+    /// <summary>Adds a wisp of something that smoulders.</summary>
     public void Wisp(float x, float ground) =>
         Add(new(x + Rand(-5, 5), ground + 1), new(Rand(-3, 3), Rand(8, 16)),
             life: 2.6f, size: Rand(1.8f, 2.8f), drag: 0.5f, rise: 2, jit: 12, amt: 1);
 
-    /// <summary>Something heavy hits the ground: one wave runs along it, one goes up.</summary>
+    /// <summary>Adds the dust of something heavy that hits the ground: one wave runs along it, one goes up.</summary>
     public void Impact(float x, float ground)
     {
         for (int i = 0; i < WAVE; i++)
@@ -25,7 +25,7 @@ public partial class WarlordSmoke
                 life: Rand(1.4f, 3), size: Rand(2.5f, 5.5f), drag: 2.8f, rise: 4, jit: 40, amt: 1);
     }
 
-    /// <summary>A foot raises dust.</summary>
+    /// <summary>Adds the dust that a foot raises.</summary>
     public void Kick(float x, float ground, int n)
     {
         for (int i = 0; i < n; i++)
@@ -33,7 +33,7 @@ public partial class WarlordSmoke
                 life: Rand(0.9f, 1.5f), size: Rand(1.5f, 2.4f), drag: 2, rise: 3, jit: 15, amt: 0.5f);
     }
 
-    /// <summary>Dust runs off to both sides.</summary>
+    /// <summary>Adds dust that runs off to both sides.</summary>
     public void Puffs(float x, float ground, int n, float spread, float speed)
     {
         for (int i = 0; i < n; i++)

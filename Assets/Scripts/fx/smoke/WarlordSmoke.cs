@@ -8,11 +8,11 @@ public sealed partial class WarlordSmoke : Component
     /// <summary>Pixels outside the field at which a puff is removed.</summary>
     const float MARGIN = 20;
 
-    /// <summary>In pixels of the field, from its lower left corner, and in seconds.</summary>
+    /// <summary>A puff of smoke. Places are pixels from the field's lower left corner, times are seconds.</summary>
     record struct Puff(float X, float Y, float Vx, float Vy, float Life, float Max, float Size, float Drag, float Rise, float Jit,
         float Amt);
 
-    /// <summary>Lights it up, toward white at 1.</summary>
+    /// <summary>How far the smoke is lit up, from 0 to white at 1.</summary>
     public float Warm;
 
     readonly List<Puff> puffs = [];
@@ -23,7 +23,7 @@ public sealed partial class WarlordSmoke : Component
     int slid;
     Random rnd;
 
-    /// <summary>How many puffs are left.</summary>
+    /// <summary>Number of puffs that are left.</summary>
     public int Alive => puffs.Count;
 
     public float Alpha

@@ -12,7 +12,7 @@ public sealed class HeartEdge : Component
     SpriteRenderer pulse;
     Sprite[] frames;
 
-    /// <param name="line">How far out its inner edge lies.</param>
+    /// <param name="line">Distance from the middle of the map to the heart's inner edge.</param>
     public static void Spawn(SceneObject stage, int side, float line)
     {
         if (Tex.Maybe("edge_heart_r") is not [var heart, ..] || Tex.Maybe("edge_heart_pulse_a_r") is not { } first

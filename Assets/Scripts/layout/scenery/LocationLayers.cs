@@ -36,7 +36,7 @@ public sealed class LocationLayers
         }
     }
 
-    /// <param name="mask">The part's silhouette, which keeps the far plane from showing through; may be none.</param>
+    /// <param name="mask">The part's silhouette, which keeps the far plane from showing through; may be null.</param>
     /// <param name="anchor">The point of the place that it belongs to, and how far from there it stands.</param>
     public void Add(Sprite sprite, Sprite mask, int plane, float anchor, float off, float width, bool flip, Material material)
     {

@@ -99,7 +99,7 @@ public sealed class MapEdge : Component
         if (painted?.Sheet != null) Paint(stage, material, side, painted, line);
     }
 
-    /// <param name="line">How far out its inner edge lies.</param>
+    /// <param name="line">Distance from the middle of the map to the end's inner edge.</param>
     static void Paint(SceneObject stage, Material material, int side, Kind kind, float line)
     {
         string name = kind.Sheet + (side < 0 ? "_l" : "_r");

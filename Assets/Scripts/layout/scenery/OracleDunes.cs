@@ -20,7 +20,7 @@ public sealed class OracleDunes : Component
     /// <summary>Half the width of their ground, where the grotto's animals roam.</summary>
     public float Half { get; private set; }
 
-    /// <summary>Their outline for the planner, a new one each time.</summary>
+    /// <summary>Returns the dunes' outline for the planner, a new one each time.</summary>
     public static Layout.Bulk Silhouette() => Tex.Maybe("oracle_dunes") is [var ridge, ..]
         ? Layout.Bulk.OfSprites("Дюны оракула", (ridge, 0)) : Layout.Bulk.OfSprites("Дюны оракула");
 

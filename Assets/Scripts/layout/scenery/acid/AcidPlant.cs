@@ -16,7 +16,7 @@ public sealed partial class AcidPlant : Entity
     /// </summary>
     const float REACH = 10, LEAP = 200;
 
-    /// <summary>The share of the wilting in which it sags; then it fades.</summary>
+    /// <summary>Share of the wilting in which the plant sags; then it fades.</summary>
     const float SAG_SHARE = 0.85f;
 
     static readonly string[] SHEETS = ["acid_plant_a", "acid_plant_b", "acid_plant_c"];
@@ -26,8 +26,10 @@ public sealed partial class AcidPlant : Entity
 
     [Party] public static readonly List<AcidPlant> All = [];
 
-    /// <summary>Fruits crushed so far, and how fast the last walker went that did it.</summary>
+    /// <summary>Number of fruits that have been crushed since the world was made.</summary>
     [Party] public static int Squashed;
+
+    /// <summary>Pixels per second of the walker that crushed the last one.</summary>
     [Party] public static float SquashSpeed;
 
     Life state;
@@ -35,10 +37,10 @@ public sealed partial class AcidPlant : Entity
     /// <summary>Seconds since the fruit was crushed.</summary>
     float wiltT;
 
-    /// <summary>
-    /// For each seat: its hero has rocked the fruit and is still on it, and how far past it he was a frame ago.
-    /// </summary>
+    /// <summary>For each seat: true while its hero has rocked the fruit and is still on it.</summary>
     readonly bool[] touched = new bool[2];
+
+    /// <summary>For each seat: pixels from the fruit to its hero in the last frame; NaN if he wasn't in the world.</summary>
     readonly float[] lastGap = [float.NaN, float.NaN];
 
     public static int Variants => SHEETS.Length;
@@ -48,7 +50,7 @@ public sealed partial class AcidPlant : Entity
 
     static GameConfig.WorldMapCfg Cfg => GameConfig.I.worldMap;
 
-    /// <summary>How far it has wilted, from 0 to 1.</summary>
+    /// <summary>How far the plant has wilted, 0 to 1.</summary>
     float Wilted => wiltT / Math.Max(1, Math.Max(0.01f, Cfg.acidWiltSols) * World.SolLength);
 
     public void Init(float x, int variant)

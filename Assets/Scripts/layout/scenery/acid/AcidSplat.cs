@@ -17,10 +17,10 @@ public sealed partial class AcidSplat : Entity
     /// <summary>Share of drops that fly backward.</summary>
     const float DROP_BACK = 0.25f;
 
-    /// <summary>Between these seconds the later hisses come.</summary>
+    /// <summary>Range of seconds after the burst in which the later hisses come.</summary>
     const float HISS_FROM = 0.2f, HISS_TO = 0.9f;
 
-    /// <summary>How long each frame of the ribbon shows beside the others: it shoots out and settles slowly.</summary>
+    /// <summary>Relative time for which each frame of the ribbon is shown: it shoots out and settles slowly.</summary>
     static readonly float[] HOLD =
     [
         0.03f, 0.03f, 0.04f, 0.04f, 0.05f, 0.05f, 0.06f, 0.06f, 0.07f, 0.07f, 0.08f, 0.08f, 0.09f, 0.09f, 0.09f, 0.09f,
@@ -38,7 +38,7 @@ public sealed partial class AcidSplat : Entity
     LightCore.Lamps lamps;
     Light2D flash;
 
-    /// <summary>When each later hiss comes (0 once it has), and where.</summary>
+    /// <summary>hissAt: seconds after the burst at which each later hiss comes, 0 once it has. hissX: its world x.</summary>
     readonly float[] hissAt = new float[HISSES], hissX = new float[HISSES];
 
     public static void Spawn(Vector2 at, int dir)

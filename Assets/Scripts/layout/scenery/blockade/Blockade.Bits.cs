@@ -21,16 +21,18 @@ public sealed partial class Blockade
         public readonly BitKind Kind = kind;
         public float X = x, Y = y, Vx, Vy;
 
-        /// <summary>Seconds that it has lived, may live, and waits before it starts.</summary>
+        /// <summary>
+        /// Life: seconds since the thing was made. Span: seconds for which it lasts. Delay: seconds before it appears.
+        /// </summary>
         public float Life, Span, Delay;
 
-        /// <summary>The phase of its tumbling or swaying, and a mote's greatest opacity.</summary>
+        /// <summary>Spin: phase of the tumbling or swaying. A: greatest opacity of a mote.</summary>
         public float Spin, A;
 
-        /// <summary>Seconds that it has lain still, −1 while it moves.</summary>
+        /// <summary>Seconds since the thing came to rest; −1 while it moves.</summary>
         public float Rest = -1;
 
-        /// <summary>True once it has left the slope and falls.</summary>
+        /// <summary>True once the thing has left the slope and falls.</summary>
         public bool Free;
         public Color C;
         public int Size = 1;
@@ -46,7 +48,7 @@ public sealed partial class Blockade
     {
         public float X, Y, Vy, Pause, Steps;
 
-        /// <summary>Its heading, 1 to the right.</summary>
+        /// <summary>Direction in which the critter crawls: −1 to the left, 1 to the right.</summary>
         public float D = 1;
     }
 

@@ -3,8 +3,11 @@ namespace Tarnwel;
 // The collapse: a front sweeps down the pile and loosens what it passes; some of that flies off as grains.
 public sealed partial class Blockade
 {
-    /// <summary>Seconds of the collapse, of the melt after it, and that the last grains and puffs get after that.</summary>
-    const float T_FALL = 4.5f, T_MELT = 7, T_SETTLE = 0.8f;
+    /// <summary>Seconds that the collapse takes, and seconds of the melt that follows.</summary>
+    const float T_FALL = 4.5f, T_MELT = 7;
+
+    /// <summary>Seconds after the melt until the last grains and puffs are gone.</summary>
+    const float T_SETTLE = 0.8f;
 
     /// <summary>Rows by which the front runs ahead or lags in a column.</summary>
     const float FRONT_RAGGED = 2.5f;
@@ -19,8 +22,8 @@ public sealed partial class Blockade
 
     enum Cell : byte { Empty, Fixed, Loose }
 
-    /// <param name="Stick">It becomes material again where it lands.</param>
-    /// <param name="G">Its gravity, in cells per second squared.</param>
+    /// <param name="Stick">True if the grain becomes part of the pile again where it lands.</param>
+    /// <param name="G">Gravity on the grain, in cells per second squared.</param>
     record struct Grain(float X, float Y, float Vx, float Vy, Color32 C, bool Stick, float G = GRAIN_GRAVITY);
 
     /// <summary>Seconds since the collapse began, −1 before.</summary>
@@ -28,16 +31,18 @@ public sealed partial class Blockade
     int fallSteps;
     Luck luck;
 
-    // By cell. Grip holds a loose cell back, and rnd decides how soon it melts; both travel with the material.
+    // One entry for each cell. grip holds a loose cell back, rnd decides how soon it melts; both move along with the material.
     Color32[] col;
     Cell[] state;
     float[] grip, rnd;
 
-    /// <summary>By column: the front's lead in rows.</summary>
+    /// <summary>For each column: rows by which the front is ahead there; negative where it lags.</summary>
     float[] noise;
 
-    /// <summary>The material's top row at the start, and the column from which it spreads both ways.</summary>
+    /// <summary>Top row of the material when the collapse begins.</summary>
     int crest;
+
+    /// <summary>Column from which the material spreads to both sides.</summary>
     float center;
     readonly List<Grain> flying = new(GRAINS_MAX);
 
@@ -45,7 +50,7 @@ public sealed partial class Blockade
     float Front => Maths.Pow(Math.Min(fallT / T_FALL, 1), 0.9f) * (h - crest + 3) + crest;
     bool RoomForGrain => flying.Count < GRAINS_MAX;
 
-    /// <summary>The highest row that holds material, the picture's height for none.</summary>
+    /// <summary>The highest row that holds material; the picture's height if there is none.</summary>
     int TopRow => state.AsSpan().IndexOfAnyExcept(Cell.Empty) is >= 0 and var first ? first / cw : h;
 
     public void Fall()

@@ -15,7 +15,7 @@ public sealed partial class Blockade
     /// <summary>Pixels within which a pile belongs to a wall.</summary>
     const float BEHIND_WITHIN = 24;
 
-    /// <summary>Where a walker stands whose nose is as deep in the pile as it goes.</summary>
+    /// <summary>World x at which the pile stops a walker, with its nose as deep in the pile as it goes.</summary>
     public float HeroStop => Inner + Side * (1 + INTO - NOSE);
 
     /// <summary>True once the collapse has begun, also when the pile is gone.</summary>
@@ -57,7 +57,9 @@ public sealed partial class Blockade
 
     float Hold(float x, float stop) => Open ? x : Side < 0 ? Math.Max(x, stop) : Math.Min(x, stop);
 
-    /// <summary>Where the collapse's front meets the inner face; none before, after, or in an empty row.</summary>
+    /// <summary>
+    /// World point where the collapse's front meets the inner face; null before and after the collapse, and in an empty row.
+    /// </summary>
     public Vector2? BeamPoint
     {
         get
@@ -68,7 +70,7 @@ public sealed partial class Blockade
         }
     }
 
-    /// <summary>The inner face just below the top of the standing pile.</summary>
+    /// <summary>World point on the inner face, just below the top of the standing pile.</summary>
     public Vector2 CrestPoint
     {
         get
@@ -80,7 +82,9 @@ public sealed partial class Blockade
         }
     }
 
-    /// <summary>Where a builder's beam goes: the middle of the pile, as high as the front.</summary>
+    /// <summary>
+    /// World point at which a builder's beam aims: in the middle of the pile, as high as the front. Null without a front.
+    /// </summary>
     public Vector2? BeamAim => (Falling ? BeamPoint : CrestPoint) is not { } point ? null
         : firstColumn < 0 ? point : new(left + (firstColumn + lastColumn + 1) / 2f, point.Y);
 
@@ -92,7 +96,7 @@ public sealed partial class Blockade
     bool Inside(int x, int y) => x >= 0 && x < cw && y >= 0 && y < h;
     Color32 ColorAt(float x, float y) => full[(int)y * cw + (int)x];
 
-    /// <summary>The middle of a cell in the world.</summary>
+    /// <summary>World point in the middle of a cell.</summary>
     Vector2 Middle(float x, float y) => new(left + x + 0.5f, h - 1 - y + 0.5f);
 
     /// <summary>The column nearest to the base in which a row holds something, −1 for none.</summary>

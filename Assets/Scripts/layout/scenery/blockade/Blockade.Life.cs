@@ -56,7 +56,7 @@ public sealed partial class Blockade
         return true;
     }
 
-    /// <summary>Its wind turns every four seconds or so, unless the weather has a real one.</summary>
+    /// <summary>Turns the pile's own wind every four seconds or so. A strong wind of the weather takes its place.</summary>
     void Blow(float dt)
     {
         if (SharedRandom.Chance(0.25f * dt)) windGoal = -Maths.Side(windGoal) * Vary(0.6f, 1);
@@ -69,7 +69,7 @@ public sealed partial class Blockade
         if (bits.Count < BITS_MAX) bits.Add(bit);
     }
 
-    /// <summary>A clod or a shard starts high up and rolls downhill.</summary>
+    /// <summary>Adds a clod or a shard that starts high up and rolls downhill.</summary>
     void Roll(BitKind kind)
     {
         float x = Vary(6, cw - 6);
@@ -85,7 +85,7 @@ public sealed partial class Blockade
         });
     }
 
-    /// <summary>A string of grains pours down the half that faces the base.</summary>
+    /// <summary>Lets a string of grains pour down the half that faces the base.</summary>
     void Trickle()
     {
         for (int tries = 0; tries < 12; tries++)

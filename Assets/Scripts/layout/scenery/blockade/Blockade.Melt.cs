@@ -3,11 +3,13 @@ namespace Tarnwel;
 // What has fallen melts away: pieces come apart and fade; cells darken, flick off or cave in, in patches from the top down.
 public sealed partial class Blockade
 {
-    /// <summary>How often a pixel darkens before it vanishes, and the chance of that in each step.</summary>
+    /// <summary>Number of times that a pixel darkens before it vanishes.</summary>
     const int DARKENINGS = 3;
+
+    /// <summary>Chance that a melting pixel darkens in a step.</summary>
     const float DARKENS = 0.35f;
 
-    /// <summary>The odds in a step that a doomed cell flies off, or caves in.</summary>
+    /// <summary>Chance that a melting cell flies off in a step, and that it caves in.</summary>
     const float FLIES = 0.25f, CAVES_IN = 0.06f;
     const float FLICK_GRAVITY = 260;
 

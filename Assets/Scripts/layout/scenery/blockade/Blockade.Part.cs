@@ -15,7 +15,7 @@ public sealed partial class Blockade
         /// <summary>The cell of its upper left corner.</summary>
         public int X, Y;
 
-        /// <summary>The way that it tries first when it can't drop straight.</summary>
+        /// <summary>Side, −1 or 1, to which the piece slides first when it can't drop straight.</summary>
         public int Dir;
 
         /// <summary>True while the piece is still held in the standing material.</summary>
@@ -36,13 +36,17 @@ public sealed partial class Blockade
         /// <summary>Speed in cells per step.</summary>
         public float V;
 
-        /// <summary>Part of the way to the next cell.</summary>
+        /// <summary>
+        /// Cells by which the piece is due to move. Whole ones are moved at once; the rest waits for the next step.
+        /// </summary>
         public float Acc;
 
         /// <summary>The progress of the melt at which it is cut; −1 until that is drawn.</summary>
         public float MeltAt = -1;
 
-        /// <summary>Rows dropped straight since it last stood, and all its slanting moves.</summary>
+        /// <summary>
+        /// Fell: rows dropped straight down since the piece last came to rest. Diag: number of its slanting moves.
+        /// </summary>
         public int Fell, Diag;
 
         bool[] own = [];

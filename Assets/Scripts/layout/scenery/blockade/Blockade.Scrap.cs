@@ -9,10 +9,10 @@ public sealed partial class Blockade
     /// <summary>A piece with at least BREAKS_FROM pixels breaks in two after a drop of more than HARD_DROP rows.</summary>
     const int BREAKS_FROM = 40, HARD_DROP = 3;
 
-    /// <summary>A piece's gain of speed and its top speed, in cells a step.</summary>
+    /// <summary>Speed that a falling piece gains in each step, and its top speed, in cells per step.</summary>
     const float PART_GAIN = 0.35f, PART_TOP = 2.6f;
 
-    /// <summary>Seconds before heads begin to crumble, and that it takes.</summary>
+    /// <summary>Seconds until heads begin to crumble, and seconds that they take for it.</summary>
     const float HEADS_WAIT = 0.1f, HEADS_TAKE = 1.2f;
 
     readonly List<Part> parts = [];

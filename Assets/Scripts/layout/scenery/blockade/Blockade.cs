@@ -33,12 +33,15 @@ public sealed partial class Blockade : Component
     /// <summary>The first and the last column that hold something, −1 for none.</summary>
     int firstColumn, lastColumn;
 
-    /// <summary>Seconds until it falls by itself, below zero for never; and those not yet simulated.</summary>
-    float fallIn = -1, simT;
+    /// <summary>Seconds until the pile falls by itself; negative if it doesn't.</summary>
+    float fallIn = -1;
+
+    /// <summary>Seconds of the collapse that are still to be simulated.</summary>
+    float simT;
 
     public int Side { get; private set; }
 
-    /// <summary>Its foot on the side of the base.</summary>
+    /// <summary>World x of the pile's foot on the side of the base.</summary>
     public float Inner { get; private set; }
     public bool Gone { get; private set; }
 

@@ -16,8 +16,11 @@ public sealed class TrainingPen(World w)
     /// <summary>Seconds for which the side's mound has waited for a beam.</summary>
     readonly float[] penIdle = new float[2];
 
-    /// <summary>Seconds for which a walker has pressed into a mound, and until the log says so again.</summary>
-    float skipT, skipLogT;
+    /// <summary>Seconds for which a walker has pressed into a mound.</summary>
+    float skipT;
+
+    /// <summary>Seconds until the log may tell of that again.</summary>
+    float skipLogT;
 
     public void TutorialTick(float delta)
     {

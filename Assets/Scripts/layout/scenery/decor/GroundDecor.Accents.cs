@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Flowers and other plants that stand out of the meadow. They are dealt like cards, so that no two alike stand near each other.
 public sealed partial class GroundDecor
 {
-    /// <summary>Pixels of ground for each, and the share of it at either end that stays free.</summary>
+    /// <summary>Pixels of ground for each plant, and the share of them at either end that stays free.</summary>
     const float ACCENT_STEP = 27, ACCENT_MARGIN = 0.2f;
 
     /// <summary>Number of decks that are remembered.</summary>
@@ -54,7 +54,9 @@ public sealed partial class GroundDecor
         return ACCENTS[Deck((slot - card) / ACCENTS.Length)[card]];
     }
 
-    /// <summary>Each half is shuffled by itself, so a deck never ends with a card that begins the next.</summary>
+    /// <summary>
+    /// Returns a shuffled deck. Each half is shuffled by itself, so a deck never ends with a card that begins the next.
+    /// </summary>
     static int[] Deck(int number)
     {
         int salt = PartySalt;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Grass that a creature has touched: fire eats it from the tips down, it stands sick, withers, dries, and sinks into ash.
 public sealed partial class GroundDecor
 {
-    /// <summary>Seconds by which neighbours catch fire apart at most.</summary>
+    /// <summary>Most seconds between the moments at which two neighbours catch fire.</summary>
     const float CATCH_SPREAD = 0.25f;
 
     const float SICK_FPS = 6;
@@ -54,7 +54,7 @@ public sealed partial class GroundDecor
         }
     }
 
-    /// <summary>The mark darkens while the grass burns, and fades before it grows again.</summary>
+    /// <summary>Draws the mark of ash. It darkens while the grass burns, and fades before it grows again.</summary>
     void Ash(Meadow meadow, float x, float m, int salt, ref int used)
     {
         var scar = meadow.ScarAt(x);

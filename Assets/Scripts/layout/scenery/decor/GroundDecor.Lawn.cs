@@ -4,7 +4,7 @@ namespace Tarnwel;
 // the plant stands while the meadow is denser there than that.
 public sealed partial class GroundDecor
 {
-    /// <summary>Tufts in a cell.</summary>
+    /// <summary>Number of tufts in a cell.</summary>
     const int LAWN_SUB = 3;
 
     /// <summary>Pixels from one piece of fringe to the next.</summary>

@@ -19,7 +19,9 @@ public sealed partial class GroundDecor
         }
     }
 
-    /// <summary>A part of a plant that has risen by k. Roots hang from the ground line y, the others stand on it.</summary>
+    /// <summary>
+    /// Shows a part of a plant that has risen by k. Roots hang down from the ground line y, the others stand on it.
+    /// </summary>
     void PutPart(Sprite full, int sink, Part part, float k, float x, float y, int order, bool flip, ref int used, bool live = false)
     {
         int high = Height(full);

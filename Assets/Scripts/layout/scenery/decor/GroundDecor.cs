@@ -18,7 +18,8 @@ public sealed partial class GroundDecor
     const float WALL_CLEAR = 46;
 
     /// <summary>
-    /// What is higher, in pixels with its outline, stands behind the walkers: feet that are planted want to be seen.
+    /// Most pixels, outline included, of a thing in front of the walkers. Higher ones stand behind them and leave their feet in
+    /// view.
     /// </summary>
     const int LOW = 6;
 
@@ -33,7 +34,7 @@ public sealed partial class GroundDecor
     /// <summary>How fast grass sways: 1 in still air, up to 2.5 in a dust storm.</summary>
     [Party] public static float WindK = 1;
 
-    /// <summary>Seconds of swaying so far, by the wind.</summary>
+    /// <summary>Seconds by which all plants have swayed; they pass faster in wind.</summary>
     [Party] static float flow;
 
     /// <summary>Switches and a seed of the garden stand.</summary>
@@ -136,7 +137,7 @@ public sealed partial class GroundDecor
 
     Piece Pick(int cell) => Weighted(biome.Pieces, Rnd(cell, WHAT) * total);
 
-    /// <param name="left">From 0 to the sum of their weights.</param>
+    /// <param name="left">A random number from 0 to the sum of the pieces' weights.</param>
     static Piece Weighted(Piece[] pieces, float left)
     {
         foreach (var piece in pieces)
@@ -144,7 +145,7 @@ public sealed partial class GroundDecor
         return pieces[^1];
     }
 
-    /// <summary>The picture that a thing shows now. Everything sways in its own time.</summary>
+    /// <summary>Returns the frame that a thing shows now. Everything sways in its own time.</summary>
     static Sprite Frame(in Piece piece, int cell)
     {
         if (piece.Frames < 2) return Tex.One(piece.Sheet);

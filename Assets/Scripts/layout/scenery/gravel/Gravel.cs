@@ -12,7 +12,7 @@ public sealed partial class Gravel : Component
         public Kind Kind;
         public Vector2 Pos, Vel;
 
-        /// <summary>Seconds left and seconds flown; pixels rolled.</summary>
+        /// <summary>Seconds that are left, seconds in the air, and pixels rolled.</summary>
         public float Life, Air, Rolled;
         public bool Grounded;
 
@@ -35,7 +35,7 @@ public sealed partial class Gravel : Component
     [Knob("Сколько живёт",       0.5f, 20,  0.1f,  "с")]       static float LIFE = 7;
     [Knob("Угасание",            0.1f, 8,   0.05f, "с")]       static float FADE = 2.8f;
 
-    /// <summary>Pixels per second: a slower bounce is a landing, and a faster lump may hop.</summary>
+    /// <summary>Pixels per second below which a bounce ends, and above which a rolling lump may hop.</summary>
     const float REST_SPEED = 14, HOP_SPEED = 18;
 
     /// <summary>The share of stones that fly across the wall's middle.</summary>

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// What has fallen off it lies in heaps around its foot.
+// What has fallen off a house lies in heaps around its foot.
 public sealed partial class Backdrop
 {
-    /// <summary>Keeps the heaps from stirring the house's own chance.</summary>
+    /// <summary>Mixed into the house's seed, so that the heaps have random numbers of their own.</summary>
     const int RUBBLE_SEED = 0x5BD1E995;
 
     static readonly string[]
@@ -65,7 +65,7 @@ public sealed partial class Backdrop
         }
     }
 
-    /// <summary>The middle of an odd width lies between two pixels.</summary>
+    /// <summary>Returns the x for a picture's middle: for one of odd width it lies between two pixels.</summary>
     public static float PieceX(Sprite sprite, float x) => Maths.Round(x) + (sprite.Lives() && (int)sprite.Rect.W % 2 != 0 ? 0.5f : 0);
 
     public static Rect PieceRect(Sprite sprite, Piece piece) =>

@@ -9,10 +9,10 @@ public sealed partial class Backdrop : Component
     const int ORDER = -9, ORDER_BACK = -10, ORDER_BODY = -9, ORDER_CLUTTER = -8, ORDER_HANG = -7, ORDER_FRONT = -6;
     const float DEPTH_Z = 1, PIECE_Z = -0.0001f;
 
-    /// <summary>Marks of how records are made. Those of other times are planned afresh.</summary>
+    /// <summary>Scale and plan of the houses that are made now. Saved houses with other numbers are planned again.</summary>
     const int SCALE = 16, PLAN = 1;
 
-    /// <summary>Houses far back are dark, but never black.</summary>
+    /// <summary>Least brightness of a house far back.</summary>
     const float DARKEST = 0.2f;
     const float CLUTTER_DIM = 0.85f;
     static readonly Color BACK_TINT = new(0.78f, 0.74f, 0.76f);
@@ -23,20 +23,23 @@ public sealed partial class Backdrop : Component
     public float X { get; private set; }
     public int Seed { get; private set; }
 
-    /// <summary>0 stands in front of its block.</summary>
+    /// <summary>Row in which the house stands; 0 is the front one of its block.</summary>
     public int Depth { get; private set; }
     public float Left { get; private set; }
     public float Right { get; private set; }
     public float Height { get; private set; }
 
-    /// <summary>Its outline with the rubble around it.</summary>
+    /// <summary>The house's outline with the rubble around it.</summary>
     public Layout.Bulk Bulk { get; private set; }
 
     public static bool Known(string kind) => Array.IndexOf(Kinds, kind) >= 0;
     public static string Title(string kind) => kind == SPIRE ? "шпиль" : "дом-соты";
     public static BackdropBuilder.Plan Build(string kind, int seed) => kind == SPIRE ? BackdropBuilder.Spire(seed) : BackdropBuilder.Comb(seed);
 
-    /// <summary>Its outline for the planner, without rubble: measured by the modules' sizes, so that many can be tried.</summary>
+    /// <summary>
+    /// Returns the outline of a house for the planner, without rubble. It is measured by the modules' sizes, so that many can be
+    /// tried.
+    /// </summary>
     public static Layout.Bulk Silhouette(string kind, int seed)
     {
         var rects = new List<Rect>();
@@ -53,7 +56,7 @@ public sealed partial class Backdrop : Component
         return outline;
     }
 
-    /// <summary>Rubble lies only where the test allows its rectangle.</summary>
+    /// <summary>Builds the house. Rubble lies only where "clear" allows its rectangle.</summary>
     public void Init(string kind, float x, int seed, int depth, Material material, Func<Rect, bool> clear = null)
     {
         (Kind, X, Seed, Depth) = (kind, x, seed, Math.Max(0, depth));
@@ -97,7 +100,7 @@ public sealed partial class Backdrop : Component
         rects.Add(rect);
     }
 
-    /// <summary>Each piece lies a little nearer to the eye than the one before it.</summary>
+    /// <summary>Adds a picture, a little nearer to the eye than the one before it.</summary>
     SpriteRenderer Put(Sprite sprite, float x, float sink, int order, Material material, bool exact)
     {
         var part = new SceneObject(sprite.Name, Object)

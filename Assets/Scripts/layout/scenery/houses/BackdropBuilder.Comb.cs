@@ -95,7 +95,9 @@ public static partial class BackdropBuilder
         return new(spans, line, -1);
     }
 
-    /// <summary>Storeys and what closes them; returns where one can stand on top, and how high.</summary>
+    /// <summary>
+    /// Builds the storeys of a block and what closes them. Returns the stretches on top where things can stand, and their height.
+    /// </summary>
     static (List<Span> spans, int line) BuildBlock(Plan plan, Random rnd, int left, int w, ref int level, int floors,
         bool ruin, bool holes, List<int> tops)
     {
@@ -140,7 +142,7 @@ public static partial class BackdropBuilder
         plan.Add(name, 0, left, tops[rnd.Next(tops.Count / 2, tops.Count)] - module.H + 32, LAYER_HANG);
     }
 
-    /// <summary>Things stand where no block does.</summary>
+    /// <summary>Puts things on a roof where no block stands.</summary>
     static void Clutter(Plan plan, Random rnd, Deck deck, List<Block> blocks)
     {
         var spans = deck.Spans;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What hangs on the walls and stands on the roofs.
+// Adds what is fixed to the walls and what stands on the roofs.
 public static partial class BackdropBuilder
 {
     const int CELL = 24;

@@ -20,7 +20,7 @@ public static partial class BackdropBuilder
         public readonly List<Part> Parts = [];
         public int FootLeft, FootRight, Height;
 
-        /// <summary>Half of the doorway, where only low rubble lies.</summary>
+        /// <summary>Half the width of the doorway, in which only low rubble lies.</summary>
         public int Door;
 
         public void Add(string sheet, int frame, int left, int bottom, int layer = LAYER_BODY, float dim = 0) =>
@@ -34,7 +34,7 @@ public static partial class BackdropBuilder
 
     static T Pick<T>(Random rnd, IReadOnlyList<T> list) => list[rnd.Next(list.Count)];
 
-    /// <summary>Both ends are drawn, too.</summary>
+    /// <summary>Returns a random whole number from lo to hi, both included.</summary>
     static int Within(Random rnd, int lo, int hi) => rnd.Next(lo, hi + 1);
 
     static string Weighted(Random rnd, (string name, int weight)[] pool)

@@ -30,7 +30,7 @@ public static class BackdropKitData
         ("whip_s",      18, 36),
     ];
 
-    /// <summary>What hangs on walls, a picture for either side.</summary>
+    /// <summary>What is fixed to walls, a picture for either side.</summary>
     static readonly (string name, int w, int h, int ay)[] Side =
     [
         ("ac",          28, 26,  19),
@@ -49,7 +49,7 @@ public static class BackdropKitData
         ("sphere",      44, 32,  14),
     ];
 
-    /// <summary>By name.</summary>
+    /// <summary>All modules by name.</summary>
     [Lasting(Because.CATALOG)]
     public static readonly Dictionary<string, Module> All = Build();
 

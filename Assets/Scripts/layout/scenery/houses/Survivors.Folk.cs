@@ -10,26 +10,28 @@ public sealed partial class Survivors
         /// <summary>Pixels walked in one cycle, and its frames.</summary>
         const int STRIDE = 10, WALK_FRAMES = 8;
 
-        /// <summary>Which look.</summary>
+        /// <summary>Index of the person's look.</summary>
         public int Sheet;
 
-        /// <summary>Seconds of safety after which it comes out; −1 when it was there from the start.</summary>
+        /// <summary>Seconds of safety after which the person comes out; −1 for one who was there from the start.</summary>
         public float Born = -1;
 
         readonly Balcony b = b;
         readonly SpriteRenderer sr = home.Object.AddSprite("survivor", World.LitMaterial, home.order, shown: false);
 
-        /// <summary>Where it is, and where it goes.</summary>
+        /// <summary>Column where the person stands, and the one to which it walks.</summary>
         float x = x, tx = x;
 
-        /// <summary>Its own seconds a frame, factor of speed, and way of walking.</summary>
+        /// <summary>
+        /// frameT: seconds per frame. speedK: factor on the speed. walkAct: the act with which the person walks.
+        /// </summary>
         float frameT, speedK;
         int walkAct;
 
         State state;
         int act, face;
 
-        /// <summary>Seconds in this act, and of breathing still to do.</summary>
+        /// <summary>Seconds since the act began, and seconds of breathing that are left.</summary>
         float t, left;
         float alpha;
         bool arrived;

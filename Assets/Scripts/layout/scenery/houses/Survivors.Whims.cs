@@ -39,7 +39,7 @@ public sealed partial class Survivors
         void Deed(int a) => (state, act, face, t) = (State.Deed, a, Outward, 0);
         void Go(float to) => (state, act, face, t, tx) = (State.Walk, walkAct, to > x ? 1 : -1, 0, to);
 
-        /// <summary>At the end of a walk. Who finds somebody standing there walks on.</summary>
+        /// <summary>Ends a walk. If somebody already stands there, the person walks on.</summary>
         void Halt()
         {
             if (Crowded() && Spot(far: false) is var spot && Math.Abs(spot - x) > 1) Go(spot);
@@ -102,7 +102,7 @@ public sealed partial class Survivors
             return false;
         }
 
-        /// <summary>Nobody is there, or on the way there.</summary>
+        /// <summary>Whether nobody stands at this column or is on the way there.</summary>
         bool Free(float to)
         {
             foreach (var o in home.folk)

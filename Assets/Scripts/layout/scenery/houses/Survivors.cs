@@ -18,7 +18,7 @@ public sealed partial class Survivors : Component
 
     [Party] static readonly List<Survivors> live = [];
 
-    /// <summary>Looks must be dealt again.</summary>
+    /// <summary>True if the looks must be dealt out again.</summary>
     [Party] static bool undressed;
 
     readonly List<SpriteRenderer> rails = [];

@@ -93,7 +93,7 @@ public sealed partial class LandPlanes(World w)
         AddLayer(soil.Ridge, FORE_SCROLL, foreTop, 7100, -1);
         foreLayer = layers[^1].Sr;
         var below = SoilSheets.SoilSprite(SoilSheets.Below(soil.Ridge));
-        // It hangs on the ridge and moves with it.
+        // The earth is a child of the ridge, and moves with it.
         belowRidge = foreLayer.Object.AddSprite("below", null, 7100, below, new(0, -ForeHeight));
         (belowRidge.TiledSize, belowRidge.Color) = (new(foreLayer.TiledSize.X, below.Bounds.H), foreLayer.Color);
         LightCore.Fill(belowRidge, fore: true);
@@ -160,7 +160,7 @@ public sealed partial class LandPlanes(World w)
         }
     }
 
-    /// <summary>One colour over the whole width of the map.</summary>
+    /// <summary>Makes a sheet of one colour over the whole width of the map.</summary>
     SpriteRenderer Sheet(int order, Color32 color, float bottom, float height)
     {
         var sheet = MakeStatic(Sprite.Painted("texel", 1, 1, default, [color]), World.GroundLeft, order);
@@ -169,7 +169,7 @@ public sealed partial class LandPlanes(World w)
         return sheet;
     }
 
-    /// <summary>A picture that stays where it is put.</summary>
+    /// <summary>Makes a picture that stays where it is put.</summary>
     SpriteRenderer MakeStatic(Sprite sprite, float x, int order)
     {
         var renderer = w.BiomeRoot.AddSprite("static", World.LitMaterial, order, sprite);

@@ -7,7 +7,7 @@ public static class GrassDry
 
     [Lasting(Because.ASSET)] static Material mat;
 
-    /// <summary>The material is missing, and that has been said.</summary>
+    /// <summary>True once the log has said that the material is missing.</summary>
     [Lasting(Because.ASSET)] static bool missed;
 
     /// <summary>The frame for which the dryness was set.</summary>

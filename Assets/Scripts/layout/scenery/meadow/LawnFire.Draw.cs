@@ -8,22 +8,22 @@ public sealed partial class LawnFire
     /// <summary>Pixels per second by which a spark slows per second.</summary>
     const float SPARK_FALL = 18;
 
-    /// <summary>From the hottest to the coldest.</summary>
+    /// <summary>Colours of a tongue, from the hottest to the coldest.</summary>
     static readonly Color32[] FIRE = [new(255, 238, 248), new(255, 156, 208), new(236, 74, 162), new(168, 32, 122)];
 
-    /// <summary>Young smoke and old.</summary>
+    /// <summary>Colours of young and of old smoke.</summary>
     static readonly Color SMOKE0 = new Color32(246, 190, 222), SMOKE1 = new Color32(168, 136, 166);
 
     [Lasting(Because.ASSET)] static Sprite dot;
 
-    /// <summary>By their height.</summary>
+    /// <summary>Pictures of the tongues, indexed by their height in pixels.</summary>
     [Lasting(Because.ASSET)] static Sprite[] tongues;
     [Lasting(Because.ASSET)] static Material unlit;
 
     readonly SceneObject root;
     readonly List<SpriteRenderer> pool = [];
 
-    /// <summary>How many were shown in the last frame.</summary>
+    /// <summary>Number of pictures that were shown in the last frame.</summary>
     int shown;
 
     public LawnFire(SceneObject parent)
@@ -53,7 +53,7 @@ public sealed partial class LawnFire
         Show(sr, dot, unlit, FIRE[(p.Age / p.Life) switch { < 0.4f => 1, < 0.75f => 2, _ => 3 }], p.X, p.Y);
     }
 
-    /// <summary>It wavers, slows down, swells to three pixels and fades.</summary>
+    /// <summary>Moves a puff of smoke: it wavers, slows down, swells to three pixels and fades.</summary>
     static void Smoke(ref Part p, SpriteRenderer sr, float dt)
     {
         float t = p.Age / p.Life, size = MathF.Floor(2.6f * t) + 1;
@@ -76,7 +76,7 @@ public sealed partial class LawnFire
         return pool[index];
     }
 
-    /// <summary>A tongue is one pixel wide, white at its foot and violet at its tip.</summary>
+    /// <summary>Paints the tongues: each is one pixel wide, white at its foot and violet at its tip.</summary>
     static void Build()
     {
         Vector2 foot = new(0.5f, 0);

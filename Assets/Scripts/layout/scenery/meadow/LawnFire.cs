@@ -19,10 +19,10 @@ public sealed partial class LawnFire
     /// <summary>Number of each per second from PER_WIDTH pixels of fire.</summary>
     const float TONGUES = 46, PUFFS = 7, SPARKS = 3, EMBERS = 5, PER_WIDTH = 16;
 
-    /// <summary>How many times as many come while a new fire flares.</summary>
+    /// <summary>Factor on the number of tongues and on that of sparks, while a new fire flares.</summary>
     const float FLARE_TONGUES = 2.5f, FLARE_SPARKS = 8;
 
-    /// <summary>The shares of a plant's width that burn and that glow, and the fewest pixels that count.</summary>
+    /// <summary>Shares of a plant's width that burn and that glow, and the least width in pixels.</summary>
     const float BURNING = 0.7f, GLOWING = 0.6f, NARROWEST = 4;
 
     const int SHORTEST = 2, TALLEST = 6;

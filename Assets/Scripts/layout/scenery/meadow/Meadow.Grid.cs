@@ -6,7 +6,7 @@ public sealed partial class Meadow
     /// <summary>A scarred bin outside a grid.</summary>
     readonly record struct Mark(float X, float BurnAt, float Alive, float Grow, float GrowWas);
 
-    /// <summary>A record has this where no regrowth has begun.</summary>
+    /// <summary>Stands for NaN in a record, where no regrowth has begun.</summary>
     const float NOT_GROWING = -1;
 
     /// <summary>The scars of a saved party, until there is a grid for them; their times count back from now.</summary>

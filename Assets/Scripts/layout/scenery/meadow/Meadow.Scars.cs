@@ -25,7 +25,7 @@ public sealed partial class Meadow
     /// <summary>A creature burns this share of its width to each side, within limits in pixels, unless it is higher up.</summary>
     const float TREAD = 0.35f, TREAD_LEAST = 4, TREAD_MOST = 30, TREAD_HEIGHT = 3;
 
-    /// <summary>A smaller share of young grass feeds no flame.</summary>
+    /// <summary>Share of regrown grass up to which it dies without a flame.</summary>
     const float FUEL = 0.05f;
 
     /// <summary>Seconds that this meadow has lived; scars age by it.</summary>
@@ -38,11 +38,11 @@ public sealed partial class Meadow
     float[] burnAt = [], alive = [];
 
     /// <summary>
-    /// For each bin: the width of the new meadow that covers it, and that width's lag; no number before it comes.
+    /// For each bin: width that the new meadow has reached there, and the same width with a lag. NaN until regrowth begins.
     /// </summary>
     float[] grow = [], growWas = [];
 
-    /// <summary>Some bin may be scarred.</summary>
+    /// <summary>True while some bin may be scarred.</summary>
     bool scarred;
 
     public static float SickTime => Math.Max(Cfg.lawnSickTime, 0);
@@ -50,7 +50,7 @@ public sealed partial class Meadow
     public static float SinkTime => Math.Max(Cfg.lawnSinkTime, 0.1f);
     public static float AshTime => Math.Max(Cfg.lawnAshTime, 0);
 
-    /// <summary>The age at which burnt grass has sunk away.</summary>
+    /// <summary>Seconds after it caught fire at which burnt grass has sunk away.</summary>
     public static float Dead => BURN + SickTime + WITHER + DryTime + SinkTime;
 
     public Scar ScarAt(float x)

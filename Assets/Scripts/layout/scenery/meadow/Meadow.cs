@@ -22,21 +22,25 @@ public sealed partial class Meadow
 
     [Party] static readonly List<(float lo, float hi)> holes = [];
 
-    /// <summary>How far it reaches on each side of the tree, in pixels.</summary>
+    /// <summary>Pixels that the meadow reaches on each side of the tree.</summary>
     public float Width;
 
     /// <summary>Follows the width with a lag; the grass between the two is still rising.</summary>
     float was;
 
-    /// <summary>A launch key or a benchmark wants it as wide as it can get.</summary>
+    /// <summary>True if a launch key wants the meadow to become as wide as it can get.</summary>
     readonly bool rush = LaunchKeys.Has("--meadow");
+
+    /// <summary>True if a benchmark wants that.</summary>
     bool full;
 
-    /// <summary>This frame: whether it shows, where the tree stands, and where the grass ends at the latest.</summary>
+    /// <summary>True if there is any grass in this frame.</summary>
     bool on;
+
+    /// <summary>World x of the tree, and of the ends beyond which no grass grows.</summary>
     float fromX, stopL, stopR;
 
-    /// <summary>It belongs to a test stand.</summary>
+    /// <summary>True for the meadow of a test stand.</summary>
     public bool Stand { get; private init; }
 
     public static float StandFull => STAND_ROOM;
@@ -54,7 +58,7 @@ public sealed partial class Meadow
         Burn(w, dt);
     }
 
-    /// <param name="k">How many times faster than in a game.</param>
+    /// <param name="k">Factor on the pace of a game.</param>
     public void StandTick(World w, float dt, float k)
     {
         if (Width > 0) Width = Maths.Toward(Width, STAND_ROOM, PerSecond(Cfg.lawnPerSol) * k * dt);
@@ -68,7 +72,7 @@ public sealed partial class Meadow
         Heal();
     }
 
-    /// <summary>Fills it at once; false when the tree allows none.</summary>
+    /// <summary>Grows the meadow to its full width at once. Returns false if the tree allows none.</summary>
     public bool BenchFill(World w)
     {
         if (!HasPlinth(w)) return false;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Gaps that the meadow leaves under the small things that stand on the ground, so that it doesn't hide them.</summary>
 public static class MeadowGap
 {
-    /// <summary>A thing stands on the ground when it is no more pixels above it.</summary>
+    /// <summary>Most pixels between the ground and a thing that counts as standing on it.</summary>
     const float ON_GROUND = 4;
 
     /// <summary>Pixels outside a view up to which things count.</summary>
@@ -34,7 +34,7 @@ public static class MeadowGap
         spanFrame = -1;
     }
 
-    /// <summary>Something stands between these two places.</summary>
+    /// <summary>Whether something stands between these two places.</summary>
     public static bool Covers(float x0, float x1)
     {
         foreach (var (lo, hi) in Spans())

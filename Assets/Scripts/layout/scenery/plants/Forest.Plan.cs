@@ -40,7 +40,7 @@ public sealed partial class Forest
 
     static float Side(Random rnd) => rnd.Next(2) != 0 ? 1 : -1;
 
-    /// <summary>The order of its draws decides the forest.</summary>
+    /// <summary>Plans a forest from random numbers. The order in which they are drawn decides what grows.</summary>
     sealed class Planner(Random rnd)
     {
         readonly List<Piece> pieces = [];

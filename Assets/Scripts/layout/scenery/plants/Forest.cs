@@ -12,7 +12,7 @@ public sealed partial class Forest : Component
 
     public float x;
 
-    /// <summary>The highest twig, above the ground.</summary>
+    /// <summary>Pixels from the ground up to the highest twig.</summary>
     float crown;
     LocationLayers layers;
     Apron apron;
@@ -20,11 +20,11 @@ public sealed partial class Forest : Component
     public float X => x;
     public int Seed { get; private set; }
 
-    /// <summary>Where its outermost shrubs stand.</summary>
+    /// <summary>World x of the outermost shrubs.</summary>
     public float Left { get; private set; }
     public float Right { get; private set; }
 
-    /// <summary>Its outline for the planner, a new one each time.</summary>
+    /// <summary>Returns the forest's outline for the planner, a new one each time.</summary>
     public static Layout.Bulk Silhouette(int seed) => Layout.Bulk.OfSprites("лес",
     [
         .. Plan(seed).Where(static piece => piece.Plane == NEAR)
@@ -60,14 +60,14 @@ public sealed partial class Forest : Component
         Place(x);   // until a camera comes, all its planes would stand in the middle of the map
     }
 
-    /// <summary>Puts its planes where a camera sees them.</summary>
+    /// <summary>Puts the forest's planes where a camera sees them.</summary>
     public void Place(float cx)
     {
         layers?.Place(x, cx, FogHeight, Math.Max(0, GameConfig.I.worldMap.forestFogDensity));
         apron?.Place(cx);
     }
 
-    /// <summary>It veils the crowns and some of the sky above them.</summary>
+    /// <summary>Height of the fog in pixels. It veils the crowns and some of the sky above them.</summary>
     public float FogHeight => (crown + Math.Max(0, GameConfig.I.worldMap.forestFogAbove)) / FOG_SEEN;
 
     /// <summary>The number of rows up to the highest that holds ink.</summary>

@@ -9,10 +9,10 @@ public sealed partial class Prop
     /// <summary>Pixels beyond the prop that a blow still reaches.</summary>
     const float STRIKE_REACH = 12;
 
-    /// <summary>The longest wait for the moving part to come round.</summary>
+    /// <summary>Most seconds that a strike waits for the moving part to come round to its first frame.</summary>
     const float LIVE_WAIT = 3;
 
-    /// <summary>How long each frame of a painted strike shows.</summary>
+    /// <summary>Seconds for which each frame of a painted strike is shown.</summary>
     static readonly float[] STRIKE_HOLD =
         [0.06f, 0.08f, 0.09f, 0.10f, 0.04f, 0.03f, 0.10f, 0.05f, 0.05f, 0.05f, 0.06f, 0.06f, 0.06f, 0.07f, 0.07f, 0.08f];
 
@@ -77,7 +77,7 @@ public sealed partial class Prop
         if (BiteDemo ? Another(dt) : !Cheats.Peace && Tempted(hero, dt)) Strike(hero);
     }
 
-    /// <summary>Another second is over.</summary>
+    /// <summary>Returns true once per second.</summary>
     bool Another(float dt)
     {
         if (World.I.LoadVisible) return false;

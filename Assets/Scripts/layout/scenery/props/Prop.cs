@@ -6,24 +6,27 @@ public sealed partial class Prop : Component
     public const int ORDER = -3;
     const int ORDER_BODY = -9, ORDER_LIVE = -8;
 
-    /// <summary>Bites every second.</summary>
+    /// <summary>True for a demonstration, in which the prop bites every second.</summary>
     public bool BiteDemo;
 
-    /// <summary>The name of its kind.</summary>
+    /// <summary>Name of the prop's kind.</summary>
     public string Kind;
     public float X;
 
     SpriteRenderer body;
     Sprite rest;
 
-    /// <summary>The moving part, null for most props; when its round began, and the frame that it shows.</summary>
+    /// <summary>
+    /// The moving part; null for most props. liveZero: the world's time at which its animation began. liveAt: the frame that it
+    /// shows.
+    /// </summary>
     SpriteRenderer live;
     Sprite[] liveFrames;
     float liveFps, liveZero;
     int liveAt = -1;
     Vector2 liveBase;
 
-    /// <summary>Its outline for the planner, a new one each time.</summary>
+    /// <summary>Returns the outline of a kind for the planner, a new one each time.</summary>
     public static Layout.Bulk Silhouette(string kind)
     {
         var known = PropKit.Find(kind);
@@ -66,7 +69,7 @@ public sealed partial class Prop : Component
         return part;
     }
 
-    /// <summary>The frame that its moving part has reached.</summary>
+    /// <summary>The frame that the moving part has reached.</summary>
     public int LiveFrame => Maths.FloorInt(liveFps * Math.Max(0, WorldTime.Now - liveZero)) % liveFrames.Length;
 
     protected override void OnFrame()

@@ -5,7 +5,7 @@ public static class PropKit
 {
     public readonly record struct Kind
     {
-        /// <summary>The name that saves know it by.</summary>
+        /// <summary>Name of the kind in saved parties.</summary>
         public string Name { get; init; }
         public string Title { get; init; }
         public string Sheet { get; init; }
@@ -16,7 +16,7 @@ public static class PropKit
         public float LiveY { get; init; }
         public float Fps { get; init; }
 
-        /// <summary>Stands only at rifts, in the forest or at the robots' station.</summary>
+        /// <summary>Where the prop stands: "rift", "forest" or "station"; empty for any place.</summary>
         public string Zone { get; init; }
 
         /// <summary>The biome that it belongs to, or its zone, or "special".</summary>
@@ -24,13 +24,13 @@ public static class PropKit
         public float Width { get; init; }
         public float Height { get; init; }
 
-        /// <summary>It strikes at heroes.</summary>
+        /// <summary>True for a prop that strikes at heroes.</summary>
         public bool Alien { get; init; }
     }
 
     const float STILL_FPS = 10;
 
-    /// <summary>By name.</summary>
+    /// <summary>The kinds, sorted by name.</summary>
     public static readonly Kind[] Kinds =
     [
         .. new[]
@@ -41,7 +41,7 @@ public static class PropKit
         }.SelectMany(static kinds => kinds).OrderBy(static kind => kind.Name, StringComparer.Ordinal),
     ];
 
-    /// <summary>The first kind of all for an unknown name, so compare the name.</summary>
+    /// <summary>Returns the kind with this name. For an unknown name it is the first kind of all, so compare the name.</summary>
     public static Kind Find(string name)
     {
         foreach (var kind in Kinds)

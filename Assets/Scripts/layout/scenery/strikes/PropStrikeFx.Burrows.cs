@@ -10,13 +10,15 @@ public static partial class PropStrikeFx
 
     const string SHADE = "burrow_shade";
 
-    /// <summary>When it leaps, is at the hull, snaps, lets go, and is underground again.</summary>
+    /// <summary>
+    /// Seconds after the strike began at which the shade leaps, is at the hull, snaps, lets go, and is underground again.
+    /// </summary>
     const float LEAPS = 0.22f, GAPES = 0.38f, SNAPS = 0.41f, LETS_GO = 0.47f, DIVED = 0.66f;
 
-    /// <summary>Pixels: how deep a shade dives, and how far its teeth are before its middle.</summary>
+    /// <summary>Pixels that a shade dives below the ground, and from its middle forward to its teeth.</summary>
     const float DIVE = 26, JAWS = 20;
 
-    /// <summary>Its middle's height from which its claws are out of the ground.</summary>
+    /// <summary>Height of a shade's middle from which its claws are out of the ground.</summary>
     const float CLEAR = 16;
 
     static void Burrows(float t, float hx, Pen pen, int seed)
@@ -54,7 +56,7 @@ public static partial class PropStrikeFx
         pen.Bits(seed, 420, 8, teeth, t, SNAPS, spread: 60, up: 50, life: 0.24f, [V[4], White]);
     }
 
-    /// <summary>With its middle there, looking to that side.</summary>
+    /// <summary>Draws a shade with its middle at x and y, looking to a side.</summary>
     static void Shade(Pen pen, float x, float y, int way, Pose pose) =>
         pen.Picture(Tex.Pick(Tex.Frames(SHADE), (int)pose), x, y, way, buried: y < CLEAR);
 }

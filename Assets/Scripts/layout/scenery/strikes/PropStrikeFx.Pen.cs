@@ -4,7 +4,7 @@ public static partial class PropStrikeFx
 {
     public const int ORDER = 7512;
 
-    /// <summary>Before the props and behind the ground.</summary>
+    /// <summary>Sorting order in front of the props and behind the ground.</summary>
     const int ORDER_BURIED = 0;
 
     /// <summary>
@@ -12,10 +12,10 @@ public static partial class PropStrikeFx
     /// </summary>
     public sealed class Pen
     {
-        /// <summary>An alpha that nobody would see.</summary>
+        /// <summary>Opacity up to which nothing is drawn.</summary>
         const float FAINT = 0.02f;
 
-        /// <summary>Where the prop stands.</summary>
+        /// <summary>World x of the prop.</summary>
         public float X;
 
         /// <summary>By how many pixels the prop jolts.</summary>
@@ -27,7 +27,7 @@ public static partial class PropStrikeFx
             if (a > FAINT && at.Y >= 0) Painter.I?.Rect(at, Vector2.One, ((Color)c).WithAlpha(Math.Min(a, 1)), ORDER, !lit);
         }
 
-        /// <summary>Three rings, from a bright core to a faint rim.</summary>
+        /// <summary>Draws a glow of three rings, from a bright core to a faint rim.</summary>
         public void Glow(float x, float y, float r, Color32 c, float a)
         {
             if (a <= FAINT) return;
@@ -40,7 +40,7 @@ public static partial class PropStrikeFx
                 }
         }
 
-        /// <summary>A painted frame with its foot there, mirrored for a way of −1.</summary>
+        /// <summary>Draws a painted frame with its foot at x and y, mirrored for a way of −1.</summary>
         /// <param name="buried">What of it is below the ground line is hidden by the ground.</param>
         public void Picture(Sprite frame, float x, float y, int way, bool buried)
         {
@@ -48,7 +48,7 @@ public static partial class PropStrikeFx
             if (frame != null) Painter.I?.Stretch(frame, at, new(way, 1), Color.White, buried ? ORDER_BURIED : ORDER);
         }
 
-        /// <summary>A cross whose arms fade outward.</summary>
+        /// <summary>Draws a cross whose arms fade outward.</summary>
         public void Star(float x, float y, int arm, float a, Color32 core, Color32 ray)
         {
             Dot(x, y, core, a);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Colours and places that the strikes of the rifts' props share; places are pixels from a prop's origin.</summary>
 public static class PropStrikeKit
 {
-    /// <summary>From dark to light.</summary>
+    /// <summary>Colours of the creatures' veins, from dark to light.</summary>
     public static readonly Color32[] Vein =
         [new(70, 24, 84), new(120, 40, 130), new(176, 70, 180), new(226, 120, 220), new(250, 190, 245)];
     public static readonly Color32[] Dirt = [new(58, 40, 33), new(74, 52, 42), new(92, 66, 52), new(110, 82, 64)];
