@@ -270,7 +270,7 @@ public partial class GameConfig
         [Param("Световой конус мачты героя: спад", "Как он спадает от ядра к краю.", 0, 1, 0.05f)]
         public float heroConeFade = 0.5f;
 
-        /// <summary>The beam's reach counts from the tip of the hero's mast, else from the middle of the hull.</summary>
+        /// <summary>Whether the beam's reach is measured from the tip of the hero's mast, not from his middle.</summary>
         public bool RangeFromTip => rangeFrom < 0.5f;
     }
 }

@@ -64,7 +64,7 @@ public partial class GameConfig
         [Param("Босс — Глаз: урон роботу", "Сколько прочности плевок глаза отнимает у робота.", 0, 60, 1)]
         public float riftRobotDamage = 8f;
 
-        // Keeps the damage to a robot equal to that to the titan; without a row.
+        // 1 while the damage to a robot follows the damage to the titan. A button beside the row switches it.
         public float riftRobotLinked = 1f;
 
         [Param("Босс — Глаз: отскок Титана", "На сколько удар рукой отбрасывает Титана от скалы.", 0, 600, 10, "пикс")]

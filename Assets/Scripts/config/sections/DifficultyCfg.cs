@@ -22,19 +22,23 @@ public partial class GameConfig
             0, 3, 0.05f, "×")]
         public float difficultyEasy = 0.7f;
 
-        [Param("Множитель: норма", "То же на норме. Стартовая основа биома не умножается.", 0, 3, 0.05f, "×")]
+        [Param("Множитель: норма",
+            "На норме на это умножаются ночной прирост тварей и частота защитников пещер. Стартовая основа биома не умножается.",
+            0, 3, 0.05f, "×")]
         public float difficulty = 1f;
 
-        [Param("Множитель: тяжёлая", "То же на тяжёлой.", 0, 3, 0.05f, "×")]
+        [Param("Множитель: тяжёлая",
+            "На тяжёлой сложности на это умножаются ночной прирост тварей и частота защитников пещер.",
+            0, 3, 0.05f, "×")]
         public float difficultyHard = 1.3f;
 
-        /// <summary>The nights that the editor's strip shows.</summary>
+        /// <summary>Numbers of the nights for which the strip in the settings window shows the crowd.</summary>
         public static readonly int[] STRIP_NIGHTS = [1, 3, 5, 10, 20];
 
-        // Keeps products such as 0.4 × 5 from falling below the whole creature that they are.
+        // Added before rounding down: 0.4 × 5 comes out a little below 2, and would lose a creature.
         const float CRUMB = 0.001f;
 
-        /// <summary>The multiplier of the chosen difficulty, and of playing as a pair.</summary>
+        /// <summary>Multiplier of the chosen difficulty, times the one for two players if two play.</summary>
         public float DifficultyK
         {
             get
@@ -45,14 +49,14 @@ public partial class GameConfig
             }
         }
 
-        /// <summary>The creatures a side on the first night of the biome where the party stands.</summary>
+        /// <summary>Number of creatures that come from each side on the first night of the present biome.</summary>
         public static int Base => I.progress.BaseWaveAt(World.BiomeVisit);
 
-        /// <summary>How many more have joined by a night.</summary>
+        /// <summary>Returns how many more come from each side on a later night, counted from 1.</summary>
         public int Grown(int night) =>
             Maths.FloorInt(DifficultyK * Math.Max(0, enemiesPerNight) * Math.Max(0, night - 1) + CRUMB);
 
-        /// <summary>The creatures a side on a night.</summary>
+        /// <summary>Returns the number of creatures that come from each side on a night.</summary>
         public int Wave(int night, bool blood) =>
             Math.Max(0, Maths.RoundInt((Base + Grown(night)) * (blood ? I.world.bloodWave : 1)));
 

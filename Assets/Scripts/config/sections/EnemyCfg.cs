@@ -6,7 +6,7 @@ public partial class GameConfig
     [Serializable]
     public class EnemyCfg
     {
-        // What the rows say that every creature has.
+        // Hints of the rows that most creatures have.
         const string HP = "Сколько у неё жизней. То же число показывает конструктор юнитов.";
         const string FROM = "С какой ночи она выходит с толпой. На каждом биоме ночи считаются заново.";
         const string WEIGHT = "Как часто она выпадает в жеребьёвке ночной толпы: вдвое больше — вдвое чаще. Ноль — никогда.";
@@ -920,7 +920,7 @@ public partial class GameConfig
             0, 400, 10, "пикс/с")]
         public float propBiteKnock = 200f;
 
-        /// <summary>Dawn doesn't drive this creature away.</summary>
+        /// <summary>Whether dawn fails to drive this creature away.</summary>
         public bool SunProof(int creature) => CreatureList.Has(sunProof, creature, 1);
 
         public string BiteNote()

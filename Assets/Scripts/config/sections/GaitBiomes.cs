@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The going on every biome.</summary>
+    /// <summary>How machines move on each biome.</summary>
     [Serializable]
     public class GaitBiomes
     {

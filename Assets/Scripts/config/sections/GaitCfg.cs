@@ -26,16 +26,20 @@ public partial class GameConfig
         [Param("Ноги", "Во сколько раз быстрее скорости из раздела «Роботы» идут здесь роботы на ногах.", 0.2f, 2, 0.05f, "×")]
         public float robotLegs = 1f;
 
-        [Param("Паук", "То же для роботов-пауков.", 0.2f, 2, 0.05f, "×")]
+        [Param("Паук", "Во сколько раз быстрее скорости из раздела «Роботы» идут здесь роботы-пауки.", 0.2f, 2, 0.05f, "×")]
         public float robotSpider = 1f;
 
-        [Param("Гусеницы", "То же для роботов на гусеницах.", 0.2f, 2, 0.05f, "×")]
+        [Param("Гусеницы",
+            "Во сколько раз быстрее скорости из раздела «Роботы» едут здесь роботы на гусеницах.",
+            0.2f, 2, 0.05f, "×")]
         public float robotTracks = 1f;
 
-        [Param("Ховер", "То же для роботов-ховеров.", 0.2f, 2, 0.05f, "×")]
+        [Param("Ховер", "Во сколько раз быстрее скорости из раздела «Роботы» летят здесь роботы-ховеры.", 0.2f, 2, 0.05f, "×")]
         public float robotHover = 1f;
 
-        [Param("Колёса", "То же для роботов на колёсах.", 0.2f, 2, 0.05f, "×")]
+        [Param("Колёса",
+            "Во сколько раз быстрее скорости из раздела «Роботы» едут здесь роботы на колёсах.",
+            0.2f, 2, 0.05f, "×")]
         public float robotWheels = 1f;
 
         [Group("Зыбучие пески")]
@@ -98,7 +102,7 @@ public partial class GameConfig
             1, 6, 0.1f, "×")]
         public float slickSpin = 1.5f;
 
-        /// <summary>How much faster or slower a kind of walker goes here.</summary>
+        /// <summary>Returns the speed of a kind of walker here, as a multiple of its usual speed.</summary>
         public float SpeedOf(string walker) => walker switch
         {
             "legs" => legs,
@@ -109,7 +113,7 @@ public partial class GameConfig
             _ => 1,
         };
 
-        /// <summary>Walking speed of robots on such a chassis.</summary>
+        /// <summary>Returns the speed of robots on a chassis here, as a multiple of their usual speed.</summary>
         public float RobotSpeedOf(string chassis) => chassis switch
         {
             "legs" => robotLegs,
@@ -120,7 +124,7 @@ public partial class GameConfig
             _ => 1,
         };
 
-        /// <summary>How deep a chassis sinks while it stands.</summary>
+        /// <summary>Returns how many pixels a standing machine on this chassis sinks into the ground.</summary>
         public float SinkOf(string chassis) => chassis is "spider" or "hover" ? 0 : sandDepth;
     }
 }

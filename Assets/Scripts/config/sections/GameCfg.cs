@@ -6,20 +6,20 @@ public partial class GameConfig
     [Serializable]
     public class GameCfg
     {
-        // What the developers' tools remember; none of it has a row.
+        // What the developers' tools remember. None of these fields has a row in the settings window.
         public float pickerCols = 3f;
         public float pickerByName = 0f;
         public string pickerPins = "";
         public string pickerPlaces = "";
         public float enemiesByName = 0f;
 
-        // Four numbers a portrait: the creature, its zoom, its shift right and up.
+        // Portraits of creatures, four numbers each: the creature, the zoom, and the shift to the right and up.
         public float[] avatars = [];
 
-        // A text a portrait: the look, its zoom, its shift right and up, with ";" between.
+        // Portraits of robots, a text each: the look, the zoom, and the shift to the right and up, separated by ";".
         public string[] robotAvatars = [];
 
-        // The web page that the pause menu opens when a newer version is out.
+        // Address of the web page that the pause menu opens when a newer version is out.
         public string gamePage = "";
 
         [Group("Интерфейс")]
@@ -107,16 +107,24 @@ public partial class GameConfig
             1, 16, 0.5f, "точек")]
         public float screen768 = 4f;
 
-        [Param("Экран Steam Deck, 800", "То же для экрана высотой 800.", 1, 16, 0.5f, "точек")]
+        [Param("Экран Steam Deck, 800",
+            "Сколько точек экрана приходится на пиксель заставки загрузки, если экран высотой 800.",
+            1, 16, 0.5f, "точек")]
         public float screen800 = 4f;
 
-        [Param("Экран Full HD, 1080", "То же для экрана высотой 1080.", 1, 16, 0.5f, "точек")]
+        [Param("Экран Full HD, 1080",
+            "Сколько точек экрана приходится на пиксель заставки загрузки, если экран высотой 1080.",
+            1, 16, 0.5f, "точек")]
         public float screen1080 = 4f;
 
-        [Param("Экран 2,5К, 1440", "То же для экрана высотой 1440.", 1, 16, 0.5f, "точек")]
+        [Param("Экран 2,5К, 1440",
+            "Сколько точек экрана приходится на пиксель заставки загрузки, если экран высотой 1440.",
+            1, 16, 0.5f, "точек")]
         public float screen1440 = 4f;
 
-        [Param("Экран 4К, 2160", "То же для экрана высотой 2160.", 1, 16, 0.5f, "точек")]
+        [Param("Экран 4К, 2160",
+            "Сколько точек экрана приходится на пиксель заставки загрузки, если экран высотой 2160.",
+            1, 16, 0.5f, "точек")]
         public float screen2160 = 4f;
 
         [Group("Интро")]

@@ -22,7 +22,7 @@ public partial class GameConfig
 
         public bool Hk => hkOn > 0.5f && !ReleaseMode.On;
 
-        // One switch governs them all, but each key asks for its own.
+        // One switch governs all service keys, but each key reads a property of its own.
         public bool HkPin => Hk;
         public bool HkPause => Hk;
         public bool HkSpeed => Hk;

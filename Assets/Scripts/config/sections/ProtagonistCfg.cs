@@ -204,7 +204,7 @@ public partial class GameConfig
         [Param("Хромота: длина", "Сколько секунд нога заедает за раз.", 0.05f, 0.6f, 0.01f, "с")]
         public float limpTime = 0.4f;
 
-        /// <summary>The share of the gauge that a second of boost takes.</summary>
+        /// <summary>Share of the boost gauge that one second of boost uses up.</summary>
         public float Drain => 1 / Math.Max(0.5f, tank);
     }
 }

@@ -192,10 +192,10 @@ public partial class GameConfig
             5, 60, 1, "пикс/с", restart: true)]
         public float caravanSpeed = 20f;
 
-        // Keeps a stake of whole portions from losing one to rounding.
+        // Grams added before rounding down, so that a stake of whole portions doesn't lose one.
         const float CRUMB = 0.005f;
 
-        /// <summary>The grams that the power bank adds by morning to a stake.</summary>
+        /// <summary>Returns the grams that the power bank adds to a stake by morning.</summary>
         public float ReactorGain(float stake) =>
             reactorPer < 1 || reactorBonus <= 0 ? 0 : MathF.Floor((stake + CRUMB) / reactorPer) * reactorBonus;
 

@@ -226,7 +226,7 @@ public partial class GameConfig
         [Param("Тряска: по вертикали", "Насколько тряска вверх-вниз сильнее тряски вбок.", 0, 2, 0.05f)]
         public float pollenShakeVert = 0.8f;
 
-        /// <summary>The seconds between a cave's defenders at a difficulty.</summary>
+        /// <summary>Returns the seconds between two defenders of an attacked cave.</summary>
         public float DefendEvery(float difficulty) => Math.Max(0.5f, defendEvery / Math.Max(0.05f, difficulty));
 
         public float DefendEveryNow => DefendEvery(I.hardness.DifficultyK);

@@ -313,7 +313,7 @@ public partial class GameConfig
         [Param("Сбор зевак", "Сколько секунд машины стоят и смотрят на дерево, когда его впервые посадили.", 3, 60, 1, "с")]
         public float marvelTime = 14f;
 
-        // Biomes without a number of their own have fresh grass.
+        // For biomes without a row of their own: their grass is fresh.
         public float grassDry = 0f;
 
         [Group("Жухлая трава")]

@@ -186,10 +186,10 @@ public partial class GameConfig
         [Param("Густота: дальние", "В какой доле клеток дальнего плана летит капля в самый сильный дождь.", 0, 1, 0.05f)]
         public float dropDensFar = 0.9f;
 
-        [Param("Густота: средние", "То же для среднего плана.", 0, 1, 0.05f)]
+        [Param("Густота: средние", "В какой доле клеток среднего плана летит капля в самый сильный дождь.", 0, 1, 0.05f)]
         public float dropDensMid = 0.7f;
 
-        [Param("Густота: ближние", "То же для ближнего плана.", 0, 1, 0.05f)]
+        [Param("Густота: ближние", "В какой доле клеток ближнего плана летит капля в самый сильный дождь.", 0, 1, 0.05f)]
         public float dropDensNear = 0.55f;
 
         [Param("Длина: дальние", "Длина штриха на дальнем плане.", 2, 60, 1, "пикс")]
@@ -215,10 +215,10 @@ public partial class GameConfig
         [Param("Наклон: дальние", "Насколько полный ветер кладёт дальние капли: пикселей вбок на пиксель вниз.", 0, 1.2f, 0.05f)]
         public float dropTiltFar = 0.3f;
 
-        [Param("Наклон: средние", "То же для среднего плана.", 0, 1.2f, 0.05f)]
+        [Param("Наклон: средние", "Насколько полный ветер кладёт средние капли: пикселей вбок на пиксель вниз.", 0, 1.2f, 0.05f)]
         public float dropTiltMid = 0.45f;
 
-        [Param("Наклон: ближние", "То же для ближнего плана.", 0, 1.2f, 0.05f)]
+        [Param("Наклон: ближние", "Насколько полный ветер кладёт ближние капли: пикселей вбок на пиксель вниз.", 0, 1.2f, 0.05f)]
         public float dropTiltNear = 0.6f;
 
         [Param("Толщина капли", "Ширина штриха.", 1, 4, 1, "пикс")]
@@ -374,13 +374,13 @@ public partial class GameConfig
         [Param("Песок: толщина", "Толщина штриха песка.", 0.3f, 4, 0.1f, "пикс")]
         public float sandThick = 1.1f;
 
-        /// <summary>A hurricane brings lightning.</summary>
+        /// <summary>Whether a hurricane brings lightning.</summary>
         public bool StormInDust => hurricaneStorm > 0.5f;
 
-        /// <summary>An eclipse brings a hurricane in place of blood rain.</summary>
+        /// <summary>Whether an eclipse brings a hurricane in place of blood rain.</summary>
         public bool EclipseDust => eclipseStorm > 0.5f;
 
-        /// <summary>What falls here is snow.</summary>
+        /// <summary>Whether snow falls here in place of rain.</summary>
         public bool Snowy => snowInstead > 0.5f || Bench.Snow;
     }
 }

@@ -34,7 +34,7 @@ public partial class GameConfig
         public float boardHaloPulse = 0.45f;
 
         [Param("Период пульса",
-            "Сколько секунд длится один вдох и выдох сияния. Свежая лампа дышит до трёх раз чаще.",
+            "Сколько секунд длится один вдох и выдох сияния. Свежая лампа дышит чаще — сперва в два с половиной раза.",
             0.5f, 8, 0.1f, "с")]
         public float boardHaloPeriod = 2.6f;
 
@@ -61,7 +61,7 @@ public partial class GameConfig
         [Param("Кровавая ночь: толпа больше", "Во сколько раз больше толпа в кровавую ночь.", 1, 4, 0.05f, "×")]
         public float bloodWave = 1.75f;
 
-        /// <summary>The board has a lamp for every day of a month, else fifty.</summary>
+        /// <summary>Whether the board has 30 lamps, and not 50.</summary>
         public bool MonthBoard => monthBoard > 0.5f;
     }
 }

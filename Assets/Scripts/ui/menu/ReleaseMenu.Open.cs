@@ -91,7 +91,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Returns to the main page, to the item that led here.</summary>
     void Back() => Show(Page.Main, RowOf(page == Page.Save ? saveItem : settingsItem));
 
-    int RowOf(Item it) => Math.Max(0, main.IndexOf(it));
+    int RowOf(Item item) => Math.Max(0, main.IndexOf(item));
 
     /// <summary>Remembers what is chosen on this page, for the next time.</summary>
     void Remember()

@@ -41,21 +41,21 @@ public sealed partial class ReleaseMenu
         float top = (h * items.Count + gap * (items.Count - 1)) / 2f - h / 2f;
         for (int i = 0; i < items.Count; i++)
         {
-            var it = items[i];
-            Box(it.Rect, 0, Maths.Round(top - i * (h + gap)), it.Size.W, it.Size.H);
-            Dress(it);
+            var item = items[i];
+            Box(item.Rect, 0, Maths.Round(top - i * (h + gap)), item.Size.W, item.Size.H);
+            Dress(item);
         }
     }
 
     /// <summary>Sizes an item's plate and icon: the plate fills the item, the icon has the size of its picture.</summary>
-    void Dress(Item it)
+    void Dress(Item item)
     {
-        Box(it.Plate.Box, 0, 0, it.Size.W + 2 * GLOW, it.Size.H + 2 * GLOW);
-        it.Icon.Box.Size = new(IconW(it) * px, IconH(it) * px);
+        Box(item.Plate.Box, 0, 0, item.Size.W + 2 * GLOW, item.Size.H + 2 * GLOW);
+        item.Icon.Box.Size = new(IconW(item) * px, IconH(item) * px);
     }
 
-    static float IconW(Item it) => it.Icon.Sprite.Lives() ? it.Icon.Sprite.Rect.W : 32;
-    static float IconH(Item it) => it.Icon.Sprite.Lives() ? it.Icon.Sprite.Rect.H : 30;
+    static float IconW(Item item) => item.Icon.Sprite.Lives() ? item.Icon.Sprite.Rect.W : 32;
+    static float IconH(Item item) => item.Icon.Sprite.Lives() ? item.Icon.Sprite.Rect.H : 30;
 
     static UiObject NewRect(UiObject parent, string name) => new(name, parent) { Size = Vector2.Zero };
 

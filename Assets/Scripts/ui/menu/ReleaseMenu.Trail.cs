@@ -25,45 +25,46 @@ public sealed partial class ReleaseMenu
     {
         for (int i = 0; i < items.Count; i++)
         {
-            var it = items[i];
-            int sides = i == sel ? TrailSides(it) : 0;
-            for (int s = 0; s < it.Trail.Length / TRAIL; s++)
+            var item = items[i];
+            int sides = i == sel ? TrailSides(item) : 0;
+            for (int s = 0; s < item.Trail.Length / TRAIL; s++)
             {
-                float goal = sides >> s & 1, speed = goal > it.TrailK[s] ? TRAIL_IN : TRAIL_OUT;
-                it.TrailK[s] = i == sel && it == trailOwner ? Maths.Toward(it.TrailK[s], goal, speed * Time.RealDelta) : goal;
-                PaintTrail(it, s);
+                float goal = sides >> s & 1, speed = goal > item.TrailK[s] ? TRAIL_IN : TRAIL_OUT;
+                bool glides = i == sel && item == trailOwner;
+                item.TrailK[s] = glides ? Maths.Toward(item.TrailK[s], goal, speed * Time.RealDelta) : goal;
+                PaintTrail(item, s);
             }
         }
         trailOwner = sel >= 0 && sel < items.Count ? items[sel] : null;
     }
 
-    void PaintTrail(Item it, int side)
+    void PaintTrail(Item item, int side)
     {
-        float seen = Ease.Smooth(it.TrailK[side]);
+        float seen = Ease.Smooth(item.TrailK[side]);
         for (int j = 0; j < TRAIL; j++)
         {
-            var image = it.Trail[side * TRAIL + j];
+            var image = item.Trail[side * TRAIL + j];
             image.Enabled = seen > 0.001f;
             if (!image.Enabled) continue;
             float far = j + 1, share = far / TRAIL, away = TRAIL_STEP * seen * far * px;
             float wave = share * TRAIL_AMP * Maths.Sin(TRAIL_SPEED * (float)Time.RealNow - 0.55f * far) * px;
-            image.Box.Size = new(it.Size.W * px, it.Size.H * px);
+            image.Box.Size = new(item.Size.W * px, item.Size.H * px);
             image.Box.Place = side switch { 0 => new(-away, -wave), 1 => new(away, -wave), _ => new(wave, away) };
             image.Color = ACCENT.WithAlpha(seen * (TRAIL_ALPHA * Maths.Pow(1 - share, 1.2f) + 0.03f));
         }
     }
 
     /// <summary>Returns the sides to which an item can be changed, as bits.</summary>
-    int TrailSides(Item it) => it.Kind switch
+    int TrailSides(Item item) => item.Kind switch
     {
         Kind.Screen => ReleaseMode.Full ? LEFT : RIGHT,
         Kind.VSync => ReleaseMode.VSync ? LEFT : RIGHT,
-        Kind.Sound or Kind.Music => Between(Level(it), SQUARES),
+        Kind.Sound or Kind.Music => Between(Level(item), SQUARES),
         Kind.Difficulty => Between(ReleaseMode.Difficulty, 2),
         Kind.Scale => Between(ReleaseMode.Scale, ReleaseMode.SCALE_STEPS - 1),
         Kind.Back => LEFT,
-        Kind.CoopTop or Kind.CoopBottom or Kind.CoopHere or Kind.CoopNet => CoopSides(it),
-        Kind.Slot => SlotSides(it),
+        Kind.CoopTop or Kind.CoopBottom or Kind.CoopHere or Kind.CoopNet => CoopSides(item),
+        Kind.Slot => SlotSides(item),
         _ => RIGHT,
     };
 

@@ -60,7 +60,7 @@ public sealed partial class ReleaseMenu : Component
 
     /// <summary>Whether this machine's player is a guest in another player's party.</summary>
     static bool NetGuest => Lockstep.On && Lockstep.Pair && Lockstep.LocalSeat == 1;
-    static bool Locked(Item it) => it.Kind is Kind.Save or Kind.Difficulty && NetGuest;
+    static bool Locked(Item item) => item.Kind is Kind.Save or Kind.Difficulty && NetGuest;
 
     /// <summary>The menu's mouse; null while the statistics lie above the menu, as all clicks are then meant for them.</summary>
     static Mouse Pointer => StatsWindow.IsOpen ? null : GameInput.MenuMouse;

@@ -58,7 +58,7 @@ public sealed partial class ReleaseMenu
         return over >= 0 ? stops[over] : null;
     }
 
-    static bool Over(Item it, Vector2 point) => it.Rect.ActiveInTree && it.Rect.Contains(point);
+    static bool Over(Item item, Vector2 point) => item.Rect.ActiveInTree && item.Rect.Contains(point);
 
     /// <summary>Returns what a point of the screen would choose; null for nothing.</summary>
     Stop? HoverStop(Vector2 point)
@@ -112,14 +112,15 @@ public sealed partial class ReleaseMenu
         {
             if (seat.Next(step) is >= 0 and var next) SetDevice(seat, (Seat.Device)next);
         }
-        else if (stop is Stop.TopColor or Stop.BottomColor) SetGlass(seat, Math.Clamp(seat.Glass + step, 0, Seat.GLASS.Length - 1));
+        else if (stop is Stop.TopColor or Stop.BottomColor)
+            SetGlass(seat, Math.Clamp(seat.Glass + step, 0, Seat.GLASS.Length - 1));
     }
 
     /// <summary>Returns the sides to which an item can be changed, as bits.</summary>
-    int CoopSides(Item it)
+    int CoopSides(Item item)
     {
-        if (it == coopResend) return ResendAsleep ? 0 : RIGHT;
-        if (it.Kind is Kind.CoopHere or Kind.CoopNet || stop == Stop.Plus) return RIGHT;
+        if (item == coopResend) return ResendAsleep ? 0 : RIGHT;
+        if (item.Kind is Kind.CoopHere or Kind.CoopNet || stop == Stop.Plus) return RIGHT;
         var seat = SeatOf(stop);
         return stop switch
         {

@@ -35,32 +35,32 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>Shows a button at a height, or hides it.</summary>
-    void Offer(Item it, bool shown, int topY)
+    void Offer(Item item, bool shown, int topY)
     {
-        it.Rect.Active = shown;
-        if (shown) PlaceTop(it, 0, topY);
+        item.Rect.Active = shown;
+        if (shown) PlaceTop(item, 0, topY);
     }
 
     /// <summary>Places an item with its upper edge topY pixels below the top of the screen.</summary>
-    void PlaceTop(Item it, float x, float topY)
+    void PlaceTop(Item item, float x, float topY)
     {
-        Box(it.Rect, x, SCREEN_ROWS / 2 - (it.Size.H / 2f + topY), it.Size.W, it.Size.H);
-        Dress(it);
-        Place(it.Icon.Box, 0, 0);
+        Box(item.Rect, x, SCREEN_ROWS / 2 - (item.Size.H / 2f + topY), item.Size.W, item.Size.H);
+        Dress(item);
+        Place(item.Icon.Box, 0, 0);
     }
 
     void PaintCoop()
     {
         LayoutCoop();
         coopShown.Clear();
-        foreach (var it in coopPlates)
-            if (it.Rect.Active) coopShown.Add(it);
+        foreach (var item in coopPlates)
+            if (item.Rect.Active) coopShown.Add(item);
         var chosen = ChosenPlate;
         Trails(coopShown, coopShown.IndexOf(chosen));
-        foreach (var it in coopShown)
+        foreach (var item in coopShown)
         {
-            it.Plate.Sprite = PlateSprite(it.Size.W, it.Size.H, it == chosen && !(it == coopResend && ResendAsleep));
-            it.Icon.Color = it == chosen ? WHITE : DIM;
+            item.Plate.Sprite = PlateSprite(item.Size.W, item.Size.H, item == chosen && !(item == coopResend && ResendAsleep));
+            item.Icon.Color = item == chosen ? WHITE : DIM;
         }
         PaintCursor();
         PaintSlot(top, Seat.First, chosen == top.Plate);

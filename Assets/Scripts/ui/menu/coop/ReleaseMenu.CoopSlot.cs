@@ -116,9 +116,9 @@ public sealed partial class ReleaseMenu
 
     Item NewButton(Kind kind, string icon)
     {
-        var it = NewItem(coopPage, kind, icon, MAIN_W, MAIN_H);
-        coopPlates.Add(it);
-        return it;
+        var item = NewItem(coopPage, kind, icon, MAIN_W, MAIN_H);
+        coopPlates.Add(item);
+        return item;
     }
 
     CoopSlot NewSlot(Kind kind)
@@ -133,7 +133,8 @@ public sealed partial class ReleaseMenu
         slot.Eyes = Pic(slot, "eyes", eyes);
         slot.EyesNew = Pic(slot, "eyes_new", eyes);
         (slot.EyesNew.Kind, slot.EyesNew.FillFrom) = (ImageKind.Filled, FillFrom.Top);
-        (slot.HalfL, slot.HalfR, slot.Pad) = (Pic(slot, "half_left"), Pic(slot, "half_right"), Pic(slot, "pad", Tex.One("ui_coop_gamepad")));
+        (slot.HalfL, slot.HalfR) = (Pic(slot, "half_left"), Pic(slot, "half_right"));
+        slot.Pad = Pic(slot, "pad", Tex.One("ui_coop_gamepad"));
         (slot.OldHalfL, slot.OldHalfR) = (Pic(slot, "half_left_old"), Pic(slot, "half_right_old"));
         slot.OldPad = Pic(slot, "pad_old", Tex.One("ui_coop_gamepad"));
         (slot.FxKeys, slot.FxCyan, slot.FxWhite, slot.FxEdge) = (new Image[2], new Image[2], new Image[2], new Image[2]);

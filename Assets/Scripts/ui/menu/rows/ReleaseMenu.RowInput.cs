@@ -63,23 +63,23 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>Handles the Left and Right keys; returns true if they led to another page.</summary>
-    bool StepValue(Item it)
+    bool StepValue(Item item)
     {
         bool right = GameInput.MenuPressed(GameInput.Command.Right), left = GameInput.MenuPressed(GameInput.Command.Left);
         if (right && page == Page.Main)
         {
-            Activate(it);
+            Activate(item);
             return true;
         }
-        if (left && !right && it.Kind == Kind.Back)
+        if (left && !right && item.Kind == Kind.Back)
         {
             Back();
             return true;
         }
-        if (right || left) Adjust(it, right ? 1 : -1);
+        if (right || left) Adjust(item, right ? 1 : -1);
 
         bool leftHeld = GameInput.MenuHeld(GameInput.Command.Left), rightHeld = GameInput.MenuHeld(GameInput.Command.Right);
-        if (levelRepeat.Steps(it.Squares != null && (leftHeld || rightHeld))) Adjust(it, leftHeld ? -1 : 1);
+        if (levelRepeat.Steps(item.Squares != null && (leftHeld || rightHeld))) Adjust(item, leftHeld ? -1 : 1);
         return false;
     }
 }

@@ -19,23 +19,24 @@ public sealed partial class ReleaseMenu
         for (int i = 0; i < rows.Count; i++) PaintRow(rows[i], i == sel);
     }
 
-    void PaintRow(Item it, bool chosen)
+    void PaintRow(Item item, bool chosen)
     {
-        it.Plate.Sprite = PlateSprite(it.Size.W, it.Size.H, chosen);
-        it.Icon.Color = chosen ? WHITE : DIM;
-        Fade(it, Locked(it));
+        item.Plate.Sprite = PlateSprite(item.Size.W, item.Size.H, chosen);
+        item.Icon.Color = chosen ? WHITE : DIM;
+        Fade(item, Locked(item));
         var ink = chosen ? ACCENT : WHITE;
-        switch (it.Kind)
+        switch (item.Kind)
         {
             case Kind.Screen or Kind.VSync:
-                it.Toggle.Sprite = IsOn(it) ? pillOn : pillOff;
+                item.Toggle.Sprite = IsOn(item) ? pillOn : pillOff;
                 break;
             case Kind.Sound or Kind.Music:
-                if (it.Kind == Kind.Sound) it.Icon.Sprite = Tex.One(ReleaseMode.Sfx <= 0.001f ? "ui_menu_sound_off" : "ui_menu_sound");
-                PaintLevel(it, ink);
+                if (item.Kind == Kind.Sound)
+                    item.Icon.Sprite = Tex.One(ReleaseMode.Sfx <= 0.001f ? "ui_menu_sound_off" : "ui_menu_sound");
+                PaintLevel(item, ink);
                 break;
             case Kind.Scale:
-                for (int i = 0; i < it.Steps.Length; i++) it.Steps[i].Color = i == ReleaseMode.Scale ? ink : Unselected;
+                for (int i = 0; i < item.Steps.Length; i++) item.Steps[i].Color = i == ReleaseMode.Scale ? ink : Unselected;
                 break;
             case Kind.Difficulty:
                 diffPlate.Unit = px;
@@ -44,16 +45,16 @@ public sealed partial class ReleaseMenu
         }
     }
 
-    void PaintLevel(Item it, Color ink)
+    void PaintLevel(Item item, Color ink)
     {
-        int level = Level(it), pointed = it == hoverBar && dragging == null ? hoverLevel : -1;
-        for (int i = 0; i < SQUARES; i++) it.Squares[i].Color = i < level ? ink : i < pointed ? HOLE_HOVER : Unselected;
+        int level = Level(item), pointed = item == hoverBar && dragging == null ? hoverLevel : -1;
+        for (int i = 0; i < SQUARES; i++) item.Squares[i].Color = i < level ? ink : i < pointed ? HOLE_HOVER : Unselected;
     }
 
-    static void Fade(Item it, bool locked)
+    static void Fade(Item item, bool locked)
     {
-        if (it.Fade == null && !locked) return;
-        it.Fade ??= it.Rect.Add<UiGroup>();
-        it.Fade.Alpha = locked ? LOCKED_ALPHA : 1;
+        if (item.Fade == null && !locked) return;
+        item.Fade ??= item.Rect.Add<UiGroup>();
+        item.Fade.Alpha = locked ? LOCKED_ALPHA : 1;
     }
 }

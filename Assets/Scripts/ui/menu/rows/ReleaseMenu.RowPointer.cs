@@ -53,23 +53,23 @@ public sealed partial class ReleaseMenu
         else dragging = null;
     }
 
-    void Press(Item it, Vector2 at, bool finger)
+    void Press(Item item, Vector2 at, bool finger)
     {
-        sel = PageItems.IndexOf(it);
-        if (it.Squares != null)
+        sel = PageItems.IndexOf(item);
+        if (item.Squares != null)
         {
-            dragging = it;
-            Set(it, LevelAt(it, at.X));
+            dragging = item;
+            Set(item, LevelAt(item, at.X));
         }
-        else if (Locked(it)) { }
-        else if (finger && it.Kind is Kind.Difficulty or Kind.Scale)
-            (fingerRow, fingerFrom, fingerMoved, fingerStart) = (it, at, false, ValueOf(it));
-        else if (it.Kind == Kind.Difficulty) DifficultyClick(at);
-        else if (it.Kind == Kind.Scale) ScaleClick(it, at);
-        else Activate(it);
+        else if (Locked(item)) { }
+        else if (finger && item.Kind is Kind.Difficulty or Kind.Scale)
+            (fingerRow, fingerFrom, fingerMoved, fingerStart) = (item, at, false, ValueOf(item));
+        else if (item.Kind == Kind.Difficulty) DifficultyClick(at);
+        else if (item.Kind == Kind.Scale) ScaleClick(item, at);
+        else Activate(item);
     }
 
-    static int ValueOf(Item it) => it.Kind == Kind.Scale ? ReleaseMode.Scale : ReleaseMode.Difficulty;
+    static int ValueOf(Item item) => item.Kind == Kind.Scale ? ReleaseMode.Scale : ReleaseMode.Difficulty;
 
     /// <summary>Handles a finger: a swipe changes the value by one, however far it goes; a tap chooses what it hits.</summary>
     void Finger(Vector2 at, bool held)

@@ -4,10 +4,10 @@ namespace Tarnwel;
 public sealed partial class ReleaseMenu
 {
     /// <summary>Does what a press of an item does.</summary>
-    void Activate(Item it)
+    void Activate(Item item)
     {
-        if (Locked(it)) return;
-        switch (it.Kind)
+        if (Locked(item)) return;
+        switch (item.Kind)
         {
             case Kind.Play: Resume(); break;
             case Kind.Save: Show(Page.Save, 0); break;
@@ -16,8 +16,8 @@ public sealed partial class ReleaseMenu
             case Kind.Coop: OpenCoop(); break;
             case Kind.Scheme: ToggleScheme(); break;
             case Kind.Back: Back(); break;
-            case Kind.Screen or Kind.VSync: Switch(it, !IsOn(it)); break;
-            case Kind.Sound or Kind.Music: Set(it, Level(it) >= SQUARES ? 0 : Level(it) + 1); break;
+            case Kind.Screen or Kind.VSync: Switch(item, !IsOn(item)); break;
+            case Kind.Sound or Kind.Music: Set(item, Level(item) >= SQUARES ? 0 : Level(item) + 1); break;
             case Kind.Difficulty: SetDifficulty((ReleaseMode.Difficulty + 1) % 3); break;
             case Kind.Scale: SetScale((ReleaseMode.Scale + 1) % ReleaseMode.SCALE_STEPS); break;
         }
@@ -25,44 +25,44 @@ public sealed partial class ReleaseMenu
 
     /// <summary>Changes an item's value by one step.</summary>
     /// <param name="step">1 to the right, −1 to the left.</param>
-    void Adjust(Item it, int step)
+    void Adjust(Item item, int step)
     {
-        if (Locked(it)) return;
-        switch (it.Kind)
+        if (Locked(item)) return;
+        switch (item.Kind)
         {
-            case Kind.Screen or Kind.VSync: Switch(it, step > 0); break;
-            case Kind.Sound or Kind.Music: Set(it, Math.Clamp(Level(it) + step, 0, SQUARES)); break;
+            case Kind.Screen or Kind.VSync: Switch(item, step > 0); break;
+            case Kind.Sound or Kind.Music: Set(item, Math.Clamp(Level(item) + step, 0, SQUARES)); break;
             case Kind.Difficulty: SetDifficulty(ReleaseMode.Difficulty + step); break;
             case Kind.Scale: SetScale(ReleaseMode.Scale + step); break;
         }
     }
 
-    static bool IsOn(Item it) => it.Kind == Kind.Screen ? ReleaseMode.Full : ReleaseMode.VSync;
+    static bool IsOn(Item item) => item.Kind == Kind.Screen ? ReleaseMode.Full : ReleaseMode.VSync;
 
-    static void Switch(Item it, bool on)
+    static void Switch(Item item, bool on)
     {
-        if (on == IsOn(it)) return;
+        if (on == IsOn(item)) return;
         MenuMelody.Next();
-        if (it.Kind == Kind.Screen) ReleaseMode.Full = on;
+        if (item.Kind == Kind.Screen) ReleaseMode.Full = on;
         else ReleaseMode.VSync = on;
     }
 
     /// <summary>Returns a setting's volume in tenths.</summary>
-    static int Level(Item it) => Maths.RoundInt((it.Kind == Kind.Sound ? ReleaseMode.Sfx : ReleaseMode.Music) * SQUARES);
+    static int Level(Item item) => Maths.RoundInt((item.Kind == Kind.Sound ? ReleaseMode.Sfx : ReleaseMode.Music) * SQUARES);
 
     /// <summary>Sets a volume in tenths.</summary>
-    static void Set(Item it, int n)
+    static void Set(Item item, int n)
     {
-        if (n == Level(it)) return;
-        if (it.Kind == Kind.Sound) ReleaseMode.Sfx = n / (float)SQUARES;
+        if (n == Level(item)) return;
+        if (item.Kind == Kind.Sound) ReleaseMode.Sfx = n / (float)SQUARES;
         else ReleaseMode.Music = n / (float)SQUARES;
         MenuMelody.Next();
     }
 
     /// <summary>Returns the volume that a column of the screen points at, in tenths.</summary>
-    int LevelAt(Item it, float mouseX)
+    int LevelAt(Item item, float mouseX)
     {
-        float first = it.Squares[0].Box.Position.X - px;
+        float first = item.Squares[0].Box.Position.X - px;
         return Math.Clamp(Maths.FloorInt((mouseX - first) / (BAR_STEP * px)) + 1, 0, SQUARES);
     }
 
@@ -74,11 +74,11 @@ public sealed partial class ReleaseMenu
         MenuMelody.Next();
     }
 
-    static void ScaleClick(Item it, Vector2 mouse)
+    static void ScaleClick(Item item, Vector2 mouse)
     {
         int best = 0;
-        for (int i = 1; i < it.Steps.Length; i++)
-            if (Math.Abs(it.Steps[i].Box.Position.X - mouse.X) < Math.Abs(it.Steps[best].Box.Position.X - mouse.X)) best = i;
+        for (int i = 1; i < item.Steps.Length; i++)
+            if (Math.Abs(item.Steps[i].Box.Position.X - mouse.X) < Math.Abs(item.Steps[best].Box.Position.X - mouse.X)) best = i;
         SetScale(best);
     }
 

@@ -40,9 +40,9 @@ public sealed partial class ReleaseMenu
         mainPage = NewRect(Root, "main");
         Item Add(Kind kind, string icon)
         {
-            var it = NewItem(mainPage, kind, icon, MAIN_W, MAIN_H);
-            main.Add(it);
-            return it;
+            var item = NewItem(mainPage, kind, icon, MAIN_W, MAIN_H);
+            main.Add(item);
+            return item;
         }
         Add(Kind.Play, "ui_menu_play");
         saveItem = Add(Kind.Save, "ui_menu_save");
@@ -58,9 +58,9 @@ public sealed partial class ReleaseMenu
         setPage = NewRect(Root, "settings");
         Item Add(Kind kind, string icon, int w = ROW_W)
         {
-            var it = NewItem(setPage, kind, icon, w, ROW_H);
-            settings.Add(it);
-            return it;
+            var item = NewItem(setPage, kind, icon, w, ROW_H);
+            settings.Add(item);
+            return item;
         }
         Add(Kind.Screen, "ui_menu_screen");
         Add(Kind.VSync, "ui_menu_vsync");
@@ -70,20 +70,20 @@ public sealed partial class ReleaseMenu
         var difficulty = Add(Kind.Difficulty, DifficultyPlate.SKULL[1]);
         Add(Kind.Back, "ui_menu_back", BACK_W);
 
-        foreach (var it in settings)
-            switch (it.Kind)
+        foreach (var item in settings)
+            switch (item.Kind)
             {
-                case Kind.Screen or Kind.VSync: it.Toggle = NewImage(it.Rect, "toggle", Color.White, pillOff); break;
-                case Kind.Sound or Kind.Music: it.Squares = Signs(it, "sq", SQUARES); break;
-                case Kind.Scale: it.Steps = Signs(it, "step", STEP_SIZE.Length); break;
+                case Kind.Screen or Kind.VSync: item.Toggle = NewImage(item.Rect, "toggle", Color.White, pillOff); break;
+                case Kind.Sound or Kind.Music: item.Squares = Signs(item, "sq", SQUARES); break;
+                case Kind.Scale: item.Steps = Signs(item, "step", STEP_SIZE.Length); break;
             }
         diffPlate = new(difficulty.Rect, px, difficulty.Icon);
     }
 
-    Image[] Signs(Item it, string name, int count)
+    Image[] Signs(Item item, string name, int count)
     {
         var signs = new Image[count];
-        for (int i = 0; i < count; i++) signs[i] = NewImage(it.Rect, name, Unselected, square);
+        for (int i = 0; i < count; i++) signs[i] = NewImage(item.Rect, name, Unselected, square);
         return signs;
     }
 
@@ -92,7 +92,7 @@ public sealed partial class ReleaseMenu
         SwapScheme();
         Place(mainPage, 0, MAIN_Y);
         Column(main, MAIN_H, MAIN_GAP);
-        foreach (var it in main) Place(it.Icon.Box, 0, 0);
+        foreach (var item in main) Place(item.Icon.Box, 0, 0);
         LayoutLogo();
     }
 
@@ -113,16 +113,16 @@ public sealed partial class ReleaseMenu
     {
         Place(setPage, 0, 0);
         Column(settings, ROW_H, ROW_GAP);
-        foreach (var it in settings) LayoutRow(it);
+        foreach (var item in settings) LayoutRow(item);
     }
 
-    void LayoutRow(Item it)
+    void LayoutRow(Item item)
     {
-        if (it.Kind == Kind.Difficulty) return;
-        Place(it.Icon.Box, it.Kind == Kind.Back ? 0 : ICON_X, 0);
-        if (it.Toggle != null) Box(it.Toggle.Box, PILL_X, 0, TOG_W, TOG_H);
-        for (int i = 0; i < it.Squares?.Length; i++) Box(it.Squares[i].Box, BARS_X + BAR_STEP * i, 0, BAR_W, BAR_H);
-        for (int i = 0; i < it.Steps?.Length; i++)
-            Box(it.Steps[i].Box, STEPS_GAP * i + STEPS_X, STEPS_FOOT + STEP_SIZE[i] / 2f, STEP_W, STEP_SIZE[i]);
+        if (item.Kind == Kind.Difficulty) return;
+        Place(item.Icon.Box, item.Kind == Kind.Back ? 0 : ICON_X, 0);
+        if (item.Toggle != null) Box(item.Toggle.Box, PILL_X, 0, TOG_W, TOG_H);
+        for (int i = 0; i < item.Squares?.Length; i++) Box(item.Squares[i].Box, BARS_X + BAR_STEP * i, 0, BAR_W, BAR_H);
+        for (int i = 0; i < item.Steps?.Length; i++)
+            Box(item.Steps[i].Box, STEPS_GAP * i + STEPS_X, STEPS_FOOT + STEP_SIZE[i] / 2f, STEP_W, STEP_SIZE[i]);
     }
 }

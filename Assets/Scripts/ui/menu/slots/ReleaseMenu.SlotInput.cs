@@ -135,9 +135,9 @@ public sealed partial class ReleaseMenu
     bool OverTrio(SlotCard card, Vector2 point) => card.It.Rect.TryLocal(point, out var at) && at.Y / px < TRIO_TOP;
 
     /// <summary>Returns the sides for which the chosen card shows trails, as bits.</summary>
-    int SlotSides(Item it)
+    int SlotSides(Item item)
     {
-        int i = saves.IndexOf(it), left = i > 0 ? LEFT : 0;
+        int i = saves.IndexOf(item), left = i > 0 ? LEFT : 0;
         if (focus == SlotFocus.Wipe) return RIGHT | left;
         return UP | left | (i < cards.Length - 1 ? RIGHT : 0);
     }

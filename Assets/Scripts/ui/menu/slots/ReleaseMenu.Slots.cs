@@ -38,12 +38,12 @@ public sealed partial class ReleaseMenu
 
     SlotCard NewCard(Sprite shade)
     {
-        var it = NewItem(savePage, Kind.Slot, "ui_menu_play", CARD_W, CARD_W);
-        var rect = it.Rect;
+        var item = NewItem(savePage, Kind.Slot, "ui_menu_play", CARD_W, CARD_W);
+        var rect = item.Rect;
         Image New(string name, Sprite sprite = null) => NewImage(rect, name, Color.White, sprite);
         var card = new SlotCard
         {
-            It = it,
+            It = item,
             Shade = New("shade", shade),
             Grey = New("shot_grey"),
             Shot = New("shot"),
@@ -59,12 +59,12 @@ public sealed partial class ReleaseMenu
             Arrow = New("arrow", Tex.One("ui_menu_wipe_arrow")),
             Hold = NewRing(CARD_W, CARD_W),
         };
-        card.Shade.Box.Index = it.Plate.Box.Index;
+        card.Shade.Box.Index = item.Plate.Box.Index;
         card.Sun.Text = SUN_GLYPH;
         (card.Disk.Kind, card.Disk.FillFrom) = (ImageKind.Filled, FillFrom.Top);
         card.Ring = New("ring", card.Hold.Sprite);
         card.Badge = New("badge");
-        it.Icon.Box.Index = rect.Children.Count - 1;
+        item.Icon.Box.Index = rect.Children.Count - 1;
         return card;
     }
 
