@@ -9,10 +9,13 @@ static class Shot
     /// <summary>The marker of the time that the layer itself needs for the pictures of a frame.</summary>
     const string PLAN = "pictures: plan";
 
+    /// <summary>The pass of the sprites' material that reads the light of the lamps.</summary>
     const int UNDER_LAMPS = 1;
+
+    /// <summary>Added to the number of a sprite's page, to tell the shader that lamps light it or that it adds light.</summary>
     const float LAMPS = 0.25f, ADDS = 0.5f;
 
-    /// <summary>From this share of the view on, a draw of its own is cheaper than blending.</summary>
+    /// <summary>Share of the view that a sprite must cover to make a draw of its own cheaper than blending.</summary>
     const float LARGE = 0.04f;
 
     static readonly Material sprites = new("Sprites", Shader.OfLayer("Sprites"));
@@ -27,13 +30,15 @@ static class Shot
     static readonly List<DrawRun> runs = [];
     static bool needsLight, needsBehind;
 
-    /// <summary>Only a part of the camera's picture is drawn.</summary>
+    /// <summary>Whether only a part of the camera's picture is drawn.</summary>
     static bool windowed;
 
-    /// <summary>The camera asks for shapes only, so light and colours don't matter.</summary>
+    /// <summary>Whether the camera asks for shapes only, so that light and colours don't matter.</summary>
     static bool shapes;
 
-    /// <summary>The last run takes plain sprites, of the layers from "Haze" on or of those before.</summary>
+    /// <summary>
+    /// Whether the last run takes further plain sprites, and whether they are those of "Haze" and the layers in front.
+    /// </summary>
     static bool plain, plainHazy;
 
     /// <summary>Compiles the sprites' programs now: one that is first needed in the middle of a game would hold it up.</summary>
@@ -152,8 +157,8 @@ static class Shot
     }
 
     /// <summary>
-    /// The short way for what there is most of: whole small sprites of the common materials, from the shared pages. Answers
-    /// where their corners lie, or −1 for all others.
+    /// Makes the corners of a whole small sprite with a common material, as most are, and returns the index of the first one; −1
+    /// for all others.
     /// </summary>
     public static int MakeEarly(SpriteRenderer thing, in Sight sight)
     {
@@ -180,7 +185,7 @@ static class Shot
     /// <summary>The last run shows enlarged pictures, onto which more may be painted.</summary>
     static bool AfterCells => runs.Count > 0 && runs[^1].Material == CellPictures.Enlarged;
 
-    /// <summary>False when there is nothing more to draw of it.</summary>
+    /// <summary>Adds a sprite's corners to the run; returns false if there is nothing more to draw.</summary>
     static bool AddSprite(SpriteRenderer thing, Material material, ref DrawRun run, in Sight sight)
     {
         var sprite = thing.Sprite!;
@@ -282,8 +287,9 @@ static class Shot
     }
 
     /// <summary>
-    /// Draws a run in which some sprites are smooth. Blending texels takes half as long again, so long stretches of hard pixels are
-    /// drawn without.
+    /// Draws a run in which some sprites are smooth. Smoothing takes 1.5 times as long, so large stretches of hard pixels are
+    /// drawn
+    /// without it.
     /// </summary>
     static void DrawMixed(in DrawRun run, int pass, in Sight sight)
     {

@@ -4,24 +4,26 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Large sprites whose material answers the same all over a cell, that is, a pixel of the art. A window has many pixels for each,
-/// so such a sprite is painted small, with one texel a cell, and then enlarged into the view.
+/// Draws large sprites whose material gives each cell, a pixel of the art, a single colour. A cell covers many pixels of the
+/// window, so such a sprite is painted small, with one texel per cell, and then enlarged into the view.
 /// </summary>
 sealed class CellPictures
 {
-    /// <summary>
-    /// From so many pixels of the target a cell on this is cheaper, if the sprite takes at least this share of the view.
-    /// </summary>
-    const double LEAST_PIXELS = 1.5, LEAST_SHARE = 0.03;
+    /// <summary>Pixels of the target, across and up, that a cell must cover to make this way cheaper.</summary>
+    const double LEAST_PIXELS = 1.5;
 
+    /// <summary>Share of the view that a sprite must cover to make this way cheaper.</summary>
+    const double LEAST_SHARE = 0.03;
+
+    /// <summary>Width and height of the texture with all small pictures, in texels: at first, and at most.</summary>
     const int FIRST_SIZE = 1024, LARGEST = 8192;
 
     /// <summary>A rectangle of the world that begins and ends with whole cells.</summary>
     readonly record struct Area(double Left, double Bottom, double Wide, double High, RectInt Place);
 
     /// <summary>One sprite to be painted.</summary>
-    /// <param name="Onto">it goes onto the picture of a sky, which is there already; then it may also be a mesh</param>
-    /// <param name="Late">it reads what was drawn earlier, so it can't be painted earlier</param>
+    /// <param name="Onto">whether it is painted onto the picture of a sky, which is there already; it may then be a mesh</param>
+    /// <param name="Late">whether it reads what lies behind it, and so must wait until that is drawn</param>
     readonly record struct Job(Material Material, Texture? Own, MaterialValues? Values, MaterialValues? Seconds, bool Smooth, bool Late,
         int First, int Count, Area Area, bool Onto = false, MeshRenderer? Mesh = null);
 
@@ -61,8 +63,9 @@ sealed class CellPictures
     public bool Take(SpriteRenderer thing, in SpriteLook look, ref DrawRun run, in Sight sight)
     {
         var material = run.Material!;
-        if (material.Cells == Cells.None || sight.Turned
-            || !Grid(thing, material, out double gridX, out double gridY, out double wide, out double high) || wide * sight.Fine < LEAST_PIXELS || high * sight.Fine < LEAST_PIXELS) return false;
+        if (material.Cells == Cells.None || sight.Turned) return false;
+        if (!Grid(thing, material, out double gridX, out double gridY, out double wide, out double high)) return false;
+        if (Math.Min(wide, high) * sight.Fine < LEAST_PIXELS) return false;
         var part = thing.Box.Within(sight.Box);
         if (part.Area < sight.Box.Area * LEAST_SHARE) return false;
 
@@ -156,7 +159,10 @@ sealed class CellPictures
         return true;
     }
 
-    /// <summary>The same picture may hang in several places of the order, such as haze before each plane of the land.</summary>
+    /// <summary>
+    /// Returns the number of an equal job, or −1. One picture can be shown several times, such as the haze in front of each plane
+    /// of the land.
+    /// </summary>
     int Known(in Job job)
     {
         for (int i = 0; i < jobs.Count; i++)
@@ -239,7 +245,9 @@ sealed class CellPictures
         buffer.Draw(job.First, job.Count);
     }
 
-    /// <summary>As if it were blended on nothing. What only adds light has no opacity.</summary>
+    /// <summary>
+    /// Returns the blending that paints a picture alone onto clear ground. What only adds light has no opacity.
+    /// </summary>
     static Blend Alone(in Blend mix) =>
         mix == Blend.Alpha ? new(BlendingFactor.SrcAlpha, BlendingFactor.Zero)
         : mix == Blend.Sum ? new(BlendingFactor.One, BlendingFactor.Zero, OwnAlpha: BlendingFactor.Zero)

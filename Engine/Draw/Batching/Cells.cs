@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Over what a material's answer stays the same: whole units of the world, texels of the sprite's picture, those of its
-/// "_SkyTex", or nothing.
+/// The cells within which a material gives all pixels one colour: whole units of the world, texels of the sprite's picture, or
+/// texels of its "_SkyTex".
 /// </summary>
 enum Cells { None, World, Picture, Sky }

@@ -17,7 +17,7 @@ record struct DrawRun(
     /// <summary>How an enlarged picture mixes with what is there; null for the material's own way.</summary>
     public Blend? Mix { get; set; }
 
-    /// <summary>The number of the enlarged picture that is yet to paint; −1 when there is none.</summary>
+    /// <summary>Number of the enlarged picture that must be painted just before this run; −1 for none.</summary>
     public int Late { get; set; } = -1;
 
     /// <summary>Whether the next run can be drawn in one call with this one.</summary>

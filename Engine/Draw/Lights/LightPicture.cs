@@ -6,7 +6,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 sealed class LightPicture
 {
-    /// <summary>Pixels of the view for each texel of the light, across and up.</summary>
+    /// <summary>Pixels of the view that a texel of the light covers, across and up.</summary>
     const int COARSE = 3;
 
     static readonly Material lamps = new("Lamps", Shader.OfLayer("Lamps")), cookie = new("Cookie", Shader.OfLayer("Cookie"));

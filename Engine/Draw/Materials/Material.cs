@@ -57,7 +57,7 @@ public sealed class Material : Asset
     internal Crowd Crowd => shader.Crowd;
     public bool ReadsLight => shader.ReadsLight;
 
-    /// <summary>Over what its answer stays the same.</summary>
+    /// <summary>The cells within which it gives all pixels one colour.</summary>
     internal Cells Cells => shader.Cells;
 
     /// <summary>It may leave pixels out.</summary>

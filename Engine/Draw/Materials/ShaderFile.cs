@@ -40,10 +40,10 @@ internal sealed partial class ShaderFile
     /// <summary>False when the text reads the main texture by itself and so needs it alone.</summary>
     public bool OnPages { get; private set; } = true;
 
-    /// <summary>What it leaves out or takes in by <see cref="Shaders.Switch"/>.</summary>
+    /// <summary>Names of the switches that leave lines out or take them in; see <see cref="Shaders.Switch"/>.</summary>
     public HashSet<string> Switches { get; } = [];
 
-    /// <summary>Over what its answer stays the same.</summary>
+    /// <summary>The cells within which it gives all pixels one colour.</summary>
     public Cells Cells { get; private set; }
 
     /// <summary>The switches with which it may leave pixels out; an empty name means always.</summary>

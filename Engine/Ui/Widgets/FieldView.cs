@@ -61,16 +61,30 @@ sealed class FieldView(TextField field)
         float room = settings.Box.W;
         settings.Wraps = false;
         if (room <= 0) return text;
+        bool Fits(int from, int to) => WidthOf(text[from..to], settings) <= room;
         first = Math.Min(first, text.Length);
         if (focused)
         {
-            first = Math.Min(first, edit.Caret);
-            while (first < edit.Caret && WidthOf(text[first..edit.Caret], settings) > room) first++;
-            while (first > 0 && WidthOf(text[(first - 1)..], settings) <= room) first--;
+            first = Least(Math.Min(first, edit.Caret), edit.Caret, from => Fits(from, edit.Caret));
+            first = Least(0, first, from => Fits(from, text.Length));
         }
-        int end = text.Length;
-        while (end > first + 1 && WidthOf(text[first..end], settings) > room) end--;
-        return text[first..end];
+        int cut = Least(0, Math.Max(0, text.Length - first - 1), hidden => Fits(first, text.Length - hidden));
+        return text[first..^cut];
+    }
+
+    /// <summary>
+    /// The least number of a range for which something is true that then is true for all greater ones; the greatest if there is
+    /// none. Few numbers are tried, since someone may paste a whole book.
+    /// </summary>
+    static int Least(int low, int high, Predicate<int> holds)
+    {
+        while (low < high)
+        {
+            int middle = (low + high) / 2;
+            if (holds(middle)) high = middle;
+            else low = middle + 1;
+        }
+        return low;
     }
 
     /// <summary>The lines around the caret, as many as the height has room for.</summary>

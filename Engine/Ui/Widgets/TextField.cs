@@ -161,12 +161,17 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
     /// <summary>Inserts those characters of a text that the field allows.</summary>
     void Put(string text)
     {
-        foreach (char c in text)
-        {
-            if (!Allows(c)) continue;
-            if (MaxLength > 0 && edit.Text.Length - (edit.To - edit.From) >= MaxLength) return;
-            edit.Insert(c.ToString());
-        }
+        if (Kind == TextFieldKind.Text) Insert(string.Concat(text.Where(Allows)));
+        else
+            foreach (char c in text)
+                if (Allows(c)) Insert(c.ToString());
+    }
+
+    /// <summary>Puts a piece in place of the selection, as much of it as the field has room for.</summary>
+    void Insert(string piece)
+    {
+        int room = MaxLength > 0 ? MaxLength - edit.Text.Length + (edit.To - edit.From) : piece.Length;
+        if (room > 0 && piece != "") edit.Insert(piece[..Math.Min(room, piece.Length)]);
     }
 
     bool Allows(char c)

@@ -203,5 +203,14 @@ public sealed class WidgetTests : IDisposable
         Assert.StartsWith("абв", field.Label.Text);
         field.Unfocus();
         Assert.StartsWith("абв", field.Label.Text);
+
+        // Measured letter by letter, a pasted book would take minutes.
+        field.Focus();
+        hand.Type(new string('ж', 300_000) + "конец");
+        Assert.EndsWith("жконец", field.Label.Text);
+        Assert.True(field.Label.WidthOf(field.Label.Text) <= field.Label.Box.Rect.W);
+        Assert.Equal(300_005, field.Text.Length);
+        field.Unfocus();
+        Assert.InRange(field.Label.Text.Length, 2, 20);
     }
 }

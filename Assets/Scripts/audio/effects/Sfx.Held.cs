@@ -11,6 +11,8 @@ public sealed partial class Sfx
     {
         /// <summary>The sources that play it, one for each clip.</summary>
         public readonly List<AudioSource> srcs = [];
+
+        /// <summary>Random factor on the pitch of each source.</summary>
         public readonly List<float> jit = [];
         public List<AudioClip> clips;
 
@@ -66,10 +68,11 @@ public sealed partial class Sfx
     public static void Zone(object owner, string id, float lo, float hi)
     {
         if (!I.Lives() || !World.I.Lives() || World.EarthAway) return;
-        float a = World.I.EarFor(lo, out _), b = World.I.EarFor(hi, out _);
-        float nearA = Math.Clamp(a, lo, hi), nearB = Math.Clamp(b, lo, hi);
-        float da = Math.Abs(nearA - a), db = Math.Abs(nearB - b);
-        if (Math.Min(da, db) < Hearing(id)) Hold(owner, id, da <= db ? nearA : nearB);
+        // With two players, each end may be nearer to another one.
+        float leftEar = World.I.EarFor(lo, out _), rightEar = World.I.EarFor(hi, out _);
+        float left = Math.Clamp(leftEar, lo, hi), right = Math.Clamp(rightEar, lo, hi);
+        float toLeft = Math.Abs(left - leftEar), toRight = Math.Abs(right - rightEar);
+        if (Math.Min(toLeft, toRight) < Hearing(id)) Hold(owner, id, toLeft <= toRight ? left : right);
     }
 
     /// <summary>Returns the running loop, brought up to date, or a new one; null if it may not begin.</summary>
@@ -90,24 +93,24 @@ public sealed partial class Sfx
     }
 
     /// <summary>Starts a loop's clips at random places, so that two loops of one kind don't sound as one.</summary>
-    void Sound(Held h, string id, List<AudioClip> layers, float vol)
+    void Sound(Held loop, string id, List<AudioClip> layers, float vol)
     {
-        h.Silence();
-        h.clips = layers;
+        loop.Silence();
+        loop.clips = layers;
         foreach (var clip in layers)
         {
             if (!clip.Lives()) continue;
             CheckName(id, clip);
             var source = AddSource();
             float jitter = Jitter();
-            (source.Clip, source.Loop, source.Volume, source.Pitch) = (clip, true, vol, jitter * h.walk);
+            (source.Clip, source.Loop, source.Volume, source.Pitch) = (clip, true, vol, jitter * loop.walk);
             source.Seconds = Roll(0, clip.Seconds);
             source.Play();
             if (paused) source.Pause();
-            h.srcs.Add(source);
-            h.jit.Add(jitter);
+            loop.srcs.Add(source);
+            loop.jit.Add(jitter);
         }
-        h.lastSample = h.srcs is [var first, ..] ? first.Sample : -1;
+        loop.lastSample = loop.srcs is [var first, ..] ? first.Sample : -1;
     }
 
     static bool Same(List<AudioClip> a, List<AudioClip> b)
@@ -147,29 +150,30 @@ public sealed partial class Sfx
     }
 
     /// <summary>Updates a loop's volume, side and pitch; returns false once it has faded out.</summary>
-    static bool Tend(Held h, object owner, string id, float k)
+    static bool Tend(Held loop, object owner, string id, float k)
     {
-        bool alive = owner.Lives() && h.Asked, on = Cfg.SfxOn;
+        bool alive = owner.Lives() && loop.Asked, on = Cfg.SfxOn;
         float target = 0, pan = 0;
-        if (alive && on) target = h.gain * Volume * Gain(new(h.x, h.y, h.orbit, LOUD.Contains(id), Reach(id)), out pan);
-        if (alive) WalkCircle(h, id);
-        for (int i = 0; i < h.srcs.Count; i++)
+        var spot = new Spot(loop.x, loop.y, loop.orbit, LOUD.Contains(id), Reach(id));
+        if (alive && on) target = loop.gain * Volume * Gain(spot, out pan);
+        if (alive) WalkCircle(loop, id);
+        for (int i = 0; i < loop.srcs.Count; i++)
         {
-            var source = h.srcs[i];
+            var source = loop.srcs[i];
             source.Pan = pan;
-            source.Pitch = h.jit[i] * h.pitch * h.walk;
+            source.Pitch = loop.jit[i] * loop.pitch * loop.walk;
             source.Volume = on ? source.Volume + k * (target - source.Volume) : 0;
         }
-        return alive || h.Loudest() >= GONE;
+        return alive || loop.Loudest() >= GONE;
     }
 
     /// <summary>Changes the pitch by a step whenever the clip starts over.</summary>
-    static void WalkCircle(Held h, string id)
+    static void WalkCircle(Held loop, string id)
     {
-        if (!walks.ContainsKey(id) || h.srcs is not [{ Clip: not null } first, ..]) return;
+        if (!walks.ContainsKey(id) || loop.srcs is not [{ Clip: not null } first, ..]) return;
         int sample = first.Sample;
-        if (h.lastSample >= 0 && sample < h.lastSample) h.walk = WalkRatio(id);
-        h.lastSample = sample;
+        if (loop.lastSample >= 0 && sample < loop.lastSample) loop.walk = WalkRatio(id);
+        loop.lastSample = sample;
     }
 
     void DropHeld(object owner, string id)

@@ -5,7 +5,9 @@ public static partial class MusicBoard
 {
     const float LIST_X = SIDE_W + 8, ROW_STEP = 34, ROW_H = 32;
 
-    /// <summary>From a row's right side to the middles of its buttons, to its length and to what its parts are.</summary>
+    /// <summary>
+    /// Distance of each column from a row's right side: four buttons, the track's length, and the list of its parts.
+    /// </summary>
     const float C_LOOP = 196, C_LIKE = 162, C_DISLIKE = 128, C_POWER = 94, C_TIME = 50, C_PARTS = 336;
 
     static float RowTop(float list, int row) => list - ROW_STEP * (row + 1);

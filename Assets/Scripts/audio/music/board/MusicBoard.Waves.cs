@@ -6,12 +6,16 @@ namespace Tarnwel;
 // Waveforms: how loud the music is from its beginning to its end, drawn as bars.
 public static partial class MusicBoard
 {
+    /// <summary>Pixels: the least and the greatest width and height of a waveform's picture.</summary>
     const int MIN_WAVE_W = 8, MAX_WAVE_W = 4096, MIN_WAVE_H = 4, MAX_WAVE_H = 256;
 
-    /// <summary>Loudness by clip (pack, slash, clip): a byte for each stretch of sound, peaksRate of them per second.</summary>
+    /// <summary>Loudness of each clip over time, 0 to 255, by "pack/clip".</summary>
     [Lasting(WHY)] static Dictionary<string, byte[]> peaks;
+
+    /// <summary>Number of loudness values per second.</summary>
     [Lasting(WHY)] static int peaksRate = 25;
 
+    /// <summary>Pictures of waveforms, by the track's parts and the picture's size.</summary>
     [Lasting(WHY)] static readonly Dictionary<string, Texture> waves = [];
     [Lasting(Because.SCRATCH)] static readonly List<(string name, float start, float length)> segs = [], rowSegs = [];
 
@@ -42,7 +46,7 @@ public static partial class MusicBoard
         }
     }
 
-    /// <summary>The waveform of the playing track; null if none plays.</summary>
+    /// <summary>Returns the waveform of the playing track; null if none plays.</summary>
     internal static Texture WaveTexture(Vector2 size, float scale)
     {
         if (Current() is not { } track) return null;
@@ -50,7 +54,7 @@ public static partial class MusicBoard
         return WaveOf(track, segs, size, scale);
     }
 
-    /// <summary>A track as it would be played.</summary>
+    /// <summary>Returns the waveform of a track with all rounds of its loop; null if its loudness isn't known.</summary>
     internal static Texture RowWave(MusicLibrary.Track t, Vector2 size, float scale)
     {
         rowSegs.Clear();
@@ -74,7 +78,7 @@ public static partial class MusicBoard
 
     static string KeyOf(MusicLibrary.Track t, string stem) => TextPool.Of($"{t.Pack.Id}/{stem}");
 
-    /// <summary>Each picture is drawn once.</summary>
+    /// <summary>Returns the waveform of a row of clips. Each picture is drawn once and kept.</summary>
     static Texture WaveOf(MusicLibrary.Track t, List<(string name, float start, float length)> plan, Vector2 size, float scale)
     {
         if (plan.Count == 0) return null;
@@ -97,7 +101,7 @@ public static partial class MusicBoard
         return waves[key] = Draw(t, plan, w, h);
     }
 
-    /// <summary>Bars a pixel wide, with as much room between them.</summary>
+    /// <summary>Draws a waveform: white bars, one pixel wide and one pixel apart.</summary>
     static Texture Draw(MusicLibrary.Track t, List<(string name, float start, float length)> plan, int w, int h)
     {
         float total = 0;
@@ -112,7 +116,7 @@ public static partial class MusicBoard
         return Texture.Painted("wave", w, h, pixels);
     }
 
-    /// <summary>The highest level between two times, 0 to 1.</summary>
+    /// <summary>Returns the greatest loudness between two times, 0 to 1.</summary>
     static float Loudest(MusicLibrary.Track t, List<(string name, float start, float length)> plan, float from, float to)
     {
         int most = 0;
@@ -128,8 +132,8 @@ public static partial class MusicBoard
     }
 
     /// <summary>
-    /// The head's waveform lies there three times: all of it, what is left of the pointer, and what was played. The last two
-    /// are uncovered from the left.
+    /// Makes the head's waveform from three layers: all of it, the part to the left of the pointer, and the part that was played.
+    /// The last two are uncovered from the left.
     /// </summary>
     static UiObject Wave(UiObject parent, float x, float cy, float w, float h, MusicBoardLive live)
     {

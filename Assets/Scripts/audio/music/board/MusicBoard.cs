@@ -8,24 +8,26 @@ public static partial class MusicBoard
 {
     const string WHY = "звук и музыка живут весь запуск";
 
-    /// <summary>The board's own width, and what stays free beside it.</summary>
+    /// <summary>The board's least and greatest width, and the room left free beside it.</summary>
     const float MIN_W = 680, MAX_W = 980, BESIDE = 36;
 
     /// <summary>Pixels: height of the head and of the strip below it, and width of the column of packs.</summary>
     const float HEAD_H = 104, STRIP_H = 42, SIDE_W = 214;
     const float PAD = 18, BODY_Y = -HEAD_H - STRIP_H;
 
-    /// <summary>The pack that is shown; none to show what plays.</summary>
+    /// <summary>Id of the pack that is shown; null to show that of the playing track.</summary>
     [Lasting(WHY)] static string picked;
 
-    /// <summary>The list is to go to the playing track, whose row is there.</summary>
+    /// <summary>Whether the list will scroll to the playing track.</summary>
     [Lasting(WHY)] static bool wantJump;
+
+    /// <summary>Height of the playing track's row on the page; NaN if it isn't listed.</summary>
     [Lasting(WHY)] static float jumpY = float.NaN;
 
     /// <summary>Packs whose names are being edited, and those whose description is shown whole.</summary>
     [Lasting(WHY)] static readonly HashSet<string> editing = [], unfolded = [];
 
-    /// <summary>The page is opened afresh and shows what plays.</summary>
+    /// <summary>Called when the page is opened: it then shows the playing track.</summary>
     public static void Entering() => (picked, wantJump) = (null, true);
 
     /// <summary>Builds it below y; returns the y below it.</summary>
@@ -53,7 +55,7 @@ public static partial class MusicBoard
         return top - height - 14;
     }
 
-    /// <summary>Where the playing track's row is, asked once.</summary>
+    /// <summary>Returns whether the list must scroll, and to which height. Returns true only once.</summary>
     public static bool TakeJump(out float y)
     {
         y = jumpY;
@@ -75,7 +77,7 @@ public static partial class MusicBoard
         return MusicLibrary.Packs[0];
     }
 
-    /// <summary>More or fewer rounds of the loop; a playing track takes them at once.</summary>
+    /// <summary>Changes the rounds of a track's loop. If the track is playing, this counts at once.</summary>
     static void StepRounds(MusicLibrary.Track t, int by)
     {
         if (t is not { HasLoop: true }) return;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 public sealed partial class MusicBoardLive
 {
-    /// <param name="Shown">Its album is the one that is open.</param>
+    /// <param name="Shown">Whether its tracks are listed beside the cards.</param>
     internal sealed record PackCard(
         MusicLibrary.Pack Pack, Image Body, RowFeel Feel, bool Shown, Label Name, Label Now, Label Power);
 
@@ -17,12 +17,12 @@ public sealed partial class MusicBoardLive
         public RowFeel Feel;
         public Label Number, Now, Title, Like, Dislike, Power, Length;
 
-        /// <summary>Only of a track with a loop.</summary>
+        /// <summary>The loop's button and its number of rounds; null for a track without a loop.</summary>
         public Label Loop, Rounds;
         public RawImage Wave;
         public Vector2 WaveSize;
 
-        /// <summary>What the waveform was drawn for.</summary>
+        /// <summary>The rounds and the scale for which the waveform was drawn; null before that.</summary>
         public (int Rounds, float Scale)? Drawn;
     }
 
@@ -38,7 +38,7 @@ public sealed partial class MusicBoardLive
             PaintPower(card.Power, known: true, card.Pack.On);
             card.Now.Enabled = plays;
             card.Now.Color = BLUE.WithAlpha(glow);
-            // The name makes room for the mark.
+            // The name moves to the right to make room for the mark.
             card.Name.Box.OffsetMin = card.Name.Box.OffsetMin with { X = plays ? 30 : 10 };
         }
     }

@@ -2,10 +2,10 @@ using static Tarnwel.MusicBoard;
 
 namespace Tarnwel;
 
-/// <summary>Keeps a music board that stands on the screen in line with the player and the library.</summary>
+/// <summary>Shows on the open music board, in every frame, what the player and the library do.</summary>
 public sealed partial class MusicBoardLive : Component
 {
-    // The head, as the board has built it.
+    // Parts of the board's head that change.
     internal Label Title, Album, Round, Play, Shuffle, Loop, Like, Dislike, Power, Elapsed, Length, VolumeText, FontPx;
     internal UiObject Progress, Hover, Volume, OnSwitch, KeysSwitch, MenuPauseSwitch;
     internal RawImage WaveBack, WaveFront, WaveHover;
@@ -14,10 +14,14 @@ public sealed partial class MusicBoardLive : Component
     internal HoverTip ScrubTip;
     string scrubTip = "";
 
+    /// <summary>The track that is heard; null between two tracks.</summary>
     MusicLibrary.Track cur;
 
-    /// <summary>Screen pixels a unit, and how bright the marks of what plays are.</summary>
-    float scale, glow;
+    /// <summary>Screen pixels per unit.</summary>
+    float scale;
+
+    /// <summary>Opacity of the marks at the playing track and its album, 0 to 1; it pulses while music is heard.</summary>
+    float glow;
 
     protected override void OnFrame()
     {
@@ -58,7 +62,9 @@ public sealed partial class MusicBoardLive : Component
         PaintPower(Power, cur != null, cur is { On: true });
     }
 
-    /// <summary>A dragged bar shows where the music would go on.</summary>
+    /// <summary>
+    /// Updates the waveform and its times. While it is dragged, it shows the place that the music will jump to.
+    /// </summary>
     void PaintWave()
     {
         float length = Soundtrack.Length;

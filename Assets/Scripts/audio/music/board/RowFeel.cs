@@ -13,16 +13,16 @@ public sealed class RowFeel : Component, IHover, IPointerDown, IPointerUp, IClic
 
     public bool Over { get; private set; }
 
-    /// <summary>The left button went down on it and is still there.</summary>
+    /// <summary>True while the left button, which went down on it, is held and the pointer hasn't left.</summary>
     public bool Down { get; private set; }
 
-    /// <summary>How brightly the row still shines from a click, 1 to 0.</summary>
+    /// <summary>Strength of the flash after a click, which fades from 1 to 0.</summary>
     public float Flash { get; private set; }
 
     /// <summary>Called on a right click.</summary>
     public Action Right;
 
-    /// <param name="paintSelf">Otherwise the owner paints it.</param>
+    /// <param name="paintSelf">Whether it paints itself; otherwise its owner does.</param>
     public void Init(Image body, Action onClick, bool paintSelf) =>
         (image, rest, click, self) = (body, body.Color, onClick, paintSelf);
 
@@ -45,7 +45,7 @@ public sealed class RowFeel : Component, IHover, IPointerDown, IPointerUp, IClic
         if (self && image.Lives()) image.Color = Over_(rest);
     }
 
-    /// <summary>How it looks now, if it has this colour when nobody touches it.</summary>
+    /// <summary>Returns its present colour, given the one that it has at rest.</summary>
     public Color Over_(Color still)
     {
         var color = still;
@@ -54,7 +54,7 @@ public sealed class RowFeel : Component, IHover, IPointerDown, IPointerUp, IClic
         return press > 0 ? Blend(color, MusicBoard.PRESS.WithAlpha(MusicBoard.PRESS.A * press)) : color;
     }
 
-    /// <summary>One colour laid over another.</summary>
+    /// <summary>Returns what one colour looks like on top of another.</summary>
     public static Color Blend(Color under, Color top)
     {
         float below = under.A * (1 - top.A), all = top.A + below;

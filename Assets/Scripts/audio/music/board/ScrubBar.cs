@@ -10,14 +10,16 @@ public sealed class ScrubBar : Component, IHover, IPointerMove, IPointerDown, IP
     public bool Hovering { get; private set; }
     public bool Dragging { get; private set; }
 
-    /// <summary>Under the pointer, and where it was pressed or dragged to.</summary>
+    /// <summary>Place of the pointer on the bar, 0 to 1.</summary>
     public float HoverValue { get; private set; }
+
+    /// <summary>Place on the bar where the pointer last pressed it or dragged to, 0 to 1.</summary>
     public float Value { get; private set; }
 
-    /// <summary>Gets 1 or −1 for a turn of the wheel. Without it the list around the bar scrolls.</summary>
+    /// <summary>Called with 1 or −1 when the wheel turns; if it is null, the list around the bar scrolls.</summary>
     public Action<int> OnWheel;
 
-    /// <param name="everyMove">Otherwise only the release counts.</param>
+    /// <param name="everyMove">Whether onSet is called during the drag too, and not only at its end.</param>
     public void Init(UiObject box, Action<float> onSet, bool everyMove) => (bar, apply, live) = (box, onSet, everyMove);
 
     float At(PointerEvent e, float otherwise)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Turns of the wheel over an icon work the bar beside it.</summary>
+/// <summary>Passes turns of the wheel over an icon on to the bar beside it.</summary>
 public sealed class WheelRelay : Component, IScroll
 {
     public ScrubBar Target;
