@@ -18,11 +18,18 @@ public static class SafeFile
         path = Path.GetFullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string fresh = path + ".tmp";
-        using (var file = File.Create(fresh))
+        try
         {
+            using var file = File.Create(fresh);
             file.Write(bytes);
             // Otherwise the new name could reach the disk before the bytes do.
             file.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            // Half a file would only fill a full disk even more.
+            File.Delete(fresh);
+            throw;
         }
         File.Move(fresh, path, overwrite: true);
     }

@@ -31,6 +31,12 @@ static class PlayerFiles
         {
             SafeFile.Write(path, text);
         }
+        catch (IOException e) when (spare && moved == null && IsDiskFull(e) && File.Exists(SpareOf(path)))
+        {
+            // The copy's room is mostly enough for the new state, and the last one stays until that is whole.
+            File.Delete(SpareOf(path));
+            SafeFile.Write(path, text);
+        }
         catch (Exception) when (moved != null && File.Exists(moved))
         {
             // A full disk takes neither a copy nor the new state: the old one must not be missing where it is looked for.
@@ -38,6 +44,12 @@ static class PlayerFiles
             Unread(path);
             throw;
         }
+    }
+
+    static bool IsDiskFull(IOException e)
+    {
+        const int LINUX = 28, LINUX_QUOTA = 122, WINDOWS = 112, WINDOWS_HANDLE = 39;
+        return (e.HResult & ushort.MaxValue) is LINUX or LINUX_QUOTA or WINDOWS or WINDOWS_HANDLE;
     }
 
     /// <summary>Path of the copy that holds a file's state before the last write.</summary>
@@ -164,7 +176,8 @@ static class PlayerFiles
     {
         try
         {
-            if (File.Exists(path)) File.Copy(path, SpareOf(path), overwrite: true);
+            // Whole or not at all: a full disk must not damage the copy that is there.
+            if (File.Exists(path)) SafeFile.Write(SpareOf(path), File.ReadAllBytes(path));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -40,6 +40,25 @@ public class PartyFileTests
         Assert.Contains("не записать", Assert.Single(folder.Warnings));
     }
 
+    /// <summary>There is room for two states of a party, but not for a third.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnAFullDiskANewSaveTakesTheRoomOfTheSpareCopy(bool inPlay)
+    {
+        using var folder = new PlayerFolder();
+        string party = "save1/" + FIRST + ".json";
+        for (int day = 3; day < 5; day++) SaveGame.Write(PlayerFolder.Play(FIRST, day));
+        string[] full = [party, party + ".bak", "save1/continue.txt"];
+        foreach (string file in full) File.CreateSymbolicLink(folder.In(file + ".tmp"), "/dev/full");
+        bool saved = false;
+        if (inPlay) SaveGame.WriteInPlay(PlayerFolder.Play(FIRST, 5), () => saved = true);
+        else saved = SaveGame.Write(PlayerFolder.Play(FIRST, 5));
+        Assert.Equal(FIRST, SaveGame.SlotParty(1));
+        Assert.True(saved);
+        Assert.Equal(5, SaveGame.ReadFile(folder.In(party)).world.day);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("""{"version":5,"world":{"day":4""")]

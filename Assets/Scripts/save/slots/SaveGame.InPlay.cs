@@ -26,7 +26,7 @@ public static partial class SaveGame
             arriving = PlayerFiles.Later(() => Try(() =>
             {
                 WriteParty(path, text, own);
-                if (own) PlayerFiles.Write(mark, id);
+                if (own && TextOf(mark) != id) PlayerFiles.Write(mark, id);
                 LogWritten(data, path);
             }, "не записать " + path));
             App.Quitting -= Finish;
