@@ -92,10 +92,12 @@ public static class UserPrefs
         _ => 1,
     };
 
-    /// <summary>Saves the settings if something has changed since the last time.</summary>
+    /// <summary>
+    /// Saves the settings if something has changed since the last time. A guest's changes wait until he is at home again.
+    /// </summary>
     public static void Keep()
     {
-        if (!known || GameConfig.Adopted) return;
+        if (!known || GameConfig.Frozen) return;
         for (int i = Shipped ? 1 : 0; i < COUNT; i++)
         {
             if (written[i].Equals(Field(GameConfig.I, i))) continue;

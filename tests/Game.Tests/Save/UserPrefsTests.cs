@@ -30,17 +30,20 @@ public class UserPrefsTests
         }
     }
 
-    [Fact]
-    public void AGuestPlaysWithTheHostsSettingsAndKeepsHisOwn()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyTheHostsChangesAreSavedWhileTwoPlay(bool guest)
     {
         using var folder = new PlayerFolder();
         GameConfig.Load();
-        GameConfig.Adopt(GameConfig.StoreJson(), guest: true);
+        GameConfig.Adopt(GameConfig.StoreJson(), guest);
         GameConfig.I.music.volume = 0.1f;
         UserPrefs.Keep();
-        UserPrefs.Save();
+        Assert.Equal(!guest, folder["prefs.json"] != null);
         GameConfig.Unadopt();
-        Assert.Null(folder["prefs.json"]);
+        UserPrefs.Keep();
+        Assert.Contains("\"music\": 0.1", folder["prefs.json"]);
     }
 
     [Theory]
