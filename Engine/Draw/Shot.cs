@@ -66,7 +66,8 @@ static class Shot
         var (view, window) = (camera.Viewport, camera.Window);
         windowed = window != new Rect(0, 0, 1, 1);
         if (!windowed) return;
-        var part = Screen.Part(new(view.X + window.X * view.W, view.Y + window.Y * view.H, window.W * view.W, window.H * view.H), width, height);
+        var seen = new Rect(view.X + window.X * view.W, view.Y + window.Y * view.H, window.W * view.W, window.H * view.H);
+        var part = Screen.Part(seen, width, height);
         Gl.Api.Enable(EnableCap.ScissorTest);
         Gl.Api.Scissor(part.X, part.Y, (uint)part.W, (uint)part.H);
     }
@@ -110,8 +111,8 @@ static class Shot
             if (material.ReadsBehind) break;
             ref readonly var box = ref thing.Box;
             bool fills = box.Left <= sight.Box.Left && box.Right >= sight.Box.Right && box.Bottom <= sight.Box.Bottom;
-            if (fills && box.Top > top && thing is SpriteRenderer { Masking: Masking.None } sprite && CellPictures.Covers(sprite, material))
-                (found, top) = (i, box.Top);
+            if (!fills || box.Top <= top || thing is not SpriteRenderer { Masking: Masking.None } sprite) continue;
+            if (CellPictures.Covers(sprite, material)) (found, top) = (i, box.Top);
         }
         return (found, top);
     }
@@ -167,7 +168,8 @@ static class Shot
         if (thing.TiledSize != default || thing.Part.W > 0 || sprite.ShapePoints != null) return -1;
         var tint = thing.Linear;
         float kind = 0;
-        if (thing.Box.Area > sight.Box.Area * LARGE || !Joins(thing.Material.Alive() ?? Material.Standard, ref tint, ref kind)) return -1;
+        if (thing.Box.Area > sight.Box.Area * LARGE) return -1;
+        if (!Joins(thing.Material.Alive() ?? Material.Standard, ref tint, ref kind)) return -1;
         if (tint.W <= 0 || !sprite.OnPages(out var uv, out int layer)) return -1;
         SpriteCorners.AddWhole(early, thing, uv, layer + kind, sprite.Texture.Filter == Filtering.Point ? 0 : 1, tint, sight);
         return early.Count - 4;
@@ -175,7 +177,9 @@ static class Shot
 
     static void AddEarly(in DrawOrder.Seen seen)
     {
-        if (!plain || seen.Hazy != plainHazy) Join(new(null, null, null, null, Masking.None, 0, false, seen.Hazy, false, null, corners.Count, 0));
+        if (!plain || seen.Hazy != plainHazy)
+            Join(new(Material: null, Own: null, Values: null, Seconds: null, Masking.None, Cuts: 0,
+                Smooth: false, seen.Hazy, Solid: false, Mesh: null, corners.Count, Count: 0));
         ref readonly var first = ref corners.Copy(early, seen.Corners);
         ref var run = ref CollectionsMarshal.AsSpan(runs)[^1];
         run.Count += 4;
@@ -254,7 +258,8 @@ static class Shot
         {
             if (run.Material != last) Counters.MaterialChanges++;
             last = run.Material;
-            if (needsBehind && behind == null && (run.Hazy || run.Late >= 0 || run.Material is { ReadsBehind: true })) behind = CopyBehind(width, height);
+            bool reads = run.Hazy || run.Late >= 0 || run.Material is { ReadsBehind: true };
+            if (needsBehind && reads) behind ??= CopyBehind(width, height);
             if (run.Late >= 0)
             {
                 masks.Apply(Masking.None, 0);

@@ -112,7 +112,8 @@ public static unsafe class Display
         uint picture = target.Handle;
         Gl.DrawInto(null);
         Gl.Edit(TextureTarget.Texture2D, picture);
-        Gl.Api.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)Math.Min(Width, target.Width), (uint)Math.Min(Height, target.Height));
+        Gl.Api.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0,
+            (uint)Math.Min(Width, target.Width), (uint)Math.Min(Height, target.Height));
         Gl.GoBack(before);
     }
 

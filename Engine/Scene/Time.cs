@@ -8,6 +8,12 @@ public static class Time
     /// <summary>Seconds per frame in a run without a window, unless <see cref="CaptureStep"/> gives another number.</summary>
     const float BATCH_STEP = 1 / 60f;
 
+    /// <summary>
+    /// Most seconds in a frame. When the whole program stood still for longer, because the computer slept or the system held the
+    /// window, the world must not live through all of it in one step.
+    /// </summary>
+    const float LONGEST_FRAME = 1;
+
     static readonly long started = Stopwatch.GetTimestamp();
     static long lastFrame;
     static double sceneLoaded;
@@ -20,7 +26,7 @@ public static class Time
     public static double SinceSceneLoad => Now - sceneLoaded;
     public static float Scale { get; set; } = 1;
 
-    /// <summary>Seconds of this frame, whatever the scale; the capture step when there is one.</summary>
+    /// <summary>Seconds of this frame, whatever the scale: at most 1, or the capture step when there is one.</summary>
     public static float RealDelta { get; private set; }
     public static double RealNow { get; private set; }
 
@@ -57,7 +63,7 @@ public static class Time
     internal static void NextFrame()
     {
         var now = Stopwatch.GetTimestamp();
-        var measured = (float)Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds;
+        var measured = Math.Min((float)Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds, LONGEST_FRAME);
         lastFrame = now;
         RealDelta = CaptureStep > 0 ? CaptureStep : App.Batch ? BATCH_STEP : measured;
         Passed = Delta;

@@ -54,7 +54,8 @@ public sealed class Canvas : Component
             float factor = Scaling switch
             {
                 CanvasScaling.Factor => Factor,
-                CanvasScaling.WithScreen => MathF.Pow(Display.Width / Reference.X, 1 - Match) * MathF.Pow(Display.Height / Reference.Y, Match),
+                CanvasScaling.WithScreen =>
+                    MathF.Pow(Display.Width / Reference.X, 1 - Match) * MathF.Pow(Display.Height / Reference.Y, Match),
                 _ => 1,
             };
             return factor > 0 && float.IsFinite(factor) ? factor : 1;

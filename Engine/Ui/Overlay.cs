@@ -51,7 +51,8 @@ public static class Overlay
         foreach (ref UiVertex corner in shape.Corners) corner.Position = new(area.X + corner.Position.X, area.Y - corner.Position.Y);
         Finish(shape);
         if (!upright) return;
-        Vector2 start = Vector2.Transform(new(area.X, area.Y), flat), toPixel = new Vector2(MathF.Round(start.X), MathF.Round(start.Y)) - start;
+        Vector2 start = Vector2.Transform(new(area.X, area.Y), flat);
+        Vector2 toPixel = new Vector2(MathF.Round(start.X), MathF.Round(start.Y)) - start;
         foreach (ref UiVertex corner in shape.Corners) corner.Position += toPixel;
     }
 

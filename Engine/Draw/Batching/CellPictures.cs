@@ -144,7 +144,8 @@ sealed class CellPictures
 
         // Tiles are whole on the side where they begin.
         bool tiled = thing.TiledSize != default;
-        bool right = tiled && sprite.Pivot.X > 0.5f != thing.FlipX != at.RightX < 0, top = tiled && sprite.Pivot.Y > 0.5f != thing.FlipY != at.UpY < 0;
+        bool right = tiled && sprite.Pivot.X > 0.5f != thing.FlipX != at.RightX < 0;
+        bool top = tiled && sprite.Pivot.Y > 0.5f != thing.FlipY != at.UpY < 0;
         ref readonly var box = ref thing.Box;
         (x, y) = (right ? box.Right : box.Left, top ? box.Top : box.Bottom);
         return wide > 0 && high > 0;

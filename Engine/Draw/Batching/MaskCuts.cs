@@ -84,7 +84,8 @@ sealed class MaskCuts
         {
             int i = BitOperations.TrailingZeroCount(left);
             var sprite = masks[i].Sprite!;
-            cut.Use(0, sprite.OnPages(out _, out _) ? PictureFrom.SmoothPages : PictureFrom.Texture, sprite.Texture).PutAt(Matrix4x4.Identity);
+            var from = sprite.OnPages(out _, out _) ? PictureFrom.SmoothPages : PictureFrom.Texture;
+            cut.Use(0, from, sprite.Texture).PutAt(Matrix4x4.Identity);
             buffer.Draw(i * 4, 4);
         }
         gl.ColorMask(true, true, true, true);

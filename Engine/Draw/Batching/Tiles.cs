@@ -70,7 +70,8 @@ static class Tiles
         double left = double.PositiveInfinity, bottom = left, right = -left, top = -left;
         for (int corner = 0; corner < 4; corner++)
         {
-            double seenX = (corner & 1) == 0 ? sight.Box.Left : sight.Box.Right, seenY = (corner & 2) == 0 ? sight.Box.Bottom : sight.Box.Top;
+            double seenX = (corner & 1) == 0 ? sight.Box.Left : sight.Box.Right;
+            double seenY = (corner & 2) == 0 ? sight.Box.Bottom : sight.Box.Top;
             at.ToLocal(seenX, seenY, out double x, out double y);
             if (renderer.FlipX) x = -x;
             if (renderer.FlipY) y = -y;

@@ -48,8 +48,12 @@ sealed class LightPicture
         Even = round.Empty && cast.Count == 0;
     }
 
-    static bool Reaches(Light2D light, float radius, in Sight sight) =>
-        radius > 0 && light.Intensity != 0 && WorldBox.Around(new(-radius, -radius, 2 * radius, 2 * radius), light.Object.World).Overlaps(sight.Box);
+    static bool Reaches(Light2D light, float radius, in Sight sight)
+    {
+        if (radius <= 0 || light.Intensity == 0) return false;
+        var lit = new Rect(-radius, -radius, 2 * radius, 2 * radius);
+        return WorldBox.Around(lit, light.Object.World).Overlaps(sight.Box);
+    }
 
     /// <summary>Makes the picture for a target of this size and gives it to all lit materials.</summary>
     public void Draw(in Sight sight, int width, int height, Rect viewport)

@@ -211,7 +211,8 @@ public class Texture : Asset
     /// <param name="most">Pixels; a larger picture counts as damaged, and is not unpacked.</param>
     public bool Decode(byte[] file, int most = int.MaxValue)
     {
-        if (!HasColors || most < int.MaxValue && !(Picture.PixelsIn(file) <= most) || !Picture.TryDecode(file, out var pixels, out int width, out int height)) return false;
+        if (!HasColors || most < int.MaxValue && !(Picture.PixelsIn(file) <= most)) return false;
+        if (!Picture.TryDecode(file, out var pixels, out int width, out int height)) return false;
         TakeOver(pixels, width, height);
         return true;
     }

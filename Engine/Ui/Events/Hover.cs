@@ -33,7 +33,8 @@ sealed class Hover
             PointerCalls.Give(left, e, PointerCalls.Exit);
         }
         int known = inside.Count;
-        for (SceneObject? o = over; o != null && (known == 0 || o != inside[^known]); o = o.Parent) inside.Insert(inside.Count - known, o);
+        for (SceneObject? o = over; o != null && (known == 0 || o != inside[^known]); o = o.Parent)
+            inside.Insert(inside.Count - known, o);
         int entered = inside.Count - known;
         for (int i = 0; i < entered && i < inside.Count; i++) PointerCalls.Give(inside[i], e, PointerCalls.Enter);
     }

@@ -132,7 +132,8 @@ sealed class FieldView(TextField field)
             marks.Select(new(left * unit, (line.Top - line.Height) * unit, (right - left) * unit, line.Height * unit));
         }
         LaidLine at = layout.Lines[LineOf(edit.Caret - first)];
-        marks.PutCaret(CursorAt(edit.Caret - first) * unit, (at.Top - at.Height) * unit, at.Height * unit, field.CaretColor, field.SelectionColor);
+        float x = CursorAt(edit.Caret - first), bottom = at.Top - at.Height;
+        marks.PutCaret(x * unit, bottom * unit, at.Height * unit, field.CaretColor, field.SelectionColor);
     }
 
     int LineOf(int index)

@@ -76,6 +76,16 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
+    public void AProgramThatStoodStillGoesOnWithAShortStep()
+    {
+        stage.Frames();
+        App.Batch = false;
+        Thread.Sleep(1100);
+        stage.Frames();
+        Assert.Equal((1, 1), (Time.RealDelta, Time.Delta));
+    }
+
+    [Fact]
     public void ASteadyFrameAllocatesNothing()
     {
         for (int i = 0; i < 100; i++)
