@@ -106,6 +106,22 @@ public class SkyTests
         SpriteRenderer[] Glows() => [.. party.World.Stage.GetAll<SpriteRenderer>().Where(Aurora.IsGlow)];
     }
 
+    /// <summary>In space the sky turns on: the broken planet must not stay before the sun, nor the world in its shade.</summary>
+    [Fact]
+    public void AnEclipseEndsAlsoWhileEverybodyIsInSpace()
+    {
+        using var party = new Party("--seed=5", "--peace", "--eclipse");
+        var w = party.World;
+        party.Frames(2);
+        w.CycleT = 0.55f * World.DayLength;
+        party.Frames(2);
+        Assert.InRange(Eclipse.I.DayK, 0, 0.1f);
+        w.HoldTime(true);
+        w.CycleT = World.DayLength - 0.5f;
+        party.Seconds(1);
+        Assert.Equal((true, Eclipse.Kind.None, 1f), (w.IsNight, Eclipse.I.Now, Eclipse.I.DayK));
+    }
+
     /// <summary>A raid that was left for space doesn't go home because an aurora ends meanwhile.</summary>
     [Fact]
     public void AuroraAndFogWaitWhileEverybodyIsInSpace()

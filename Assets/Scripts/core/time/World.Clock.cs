@@ -26,15 +26,19 @@ public sealed partial class World
         CycleT += delta;
         if (!IsNight && CycleT >= DayLength) Nightfall();
         else if (IsNight && CycleT >= NightLength) Dawn();
-        if (Eclipse.I.Lives()) Eclipse.I.Frame(this, Aspect, SCREEN_H / BaseZoom);
-        EaseLight(delta);
+        MoveSun(delta);
         if (!NoStandOpen) return;
         TickSkyfall();
         using (Dice.Seeded()) TickUnseen(delta);
         TickSpotAtlas();
     }
 
-    void EaseLight(float delta) => Daylight = Maths.Toward(Daylight, DaylightTarget(), LIGHT_PACE * delta);
+    /// <summary>Moves an eclipse on to the clock's hour, and lets the light follow.</summary>
+    void MoveSun(float delta)
+    {
+        if (Eclipse.I.Lives()) Eclipse.I.Frame(this, Aspect, SCREEN_H / BaseZoom);
+        Daylight = Maths.Toward(Daylight, DaylightTarget(), LIGHT_PACE * delta);
+    }
 
     void Nightfall()
     {

@@ -27,6 +27,6 @@ public sealed partial class World
     {
         CycleT += delta;
         if (CycleT >= PhaseLength) (IsNight, CycleT) = (!IsNight, 0);
-        EaseLight(delta);
+        MoveSun(delta);
     }
 }
