@@ -52,7 +52,8 @@ public static class SharedRandom
     }
 
     /// <summary>A random whole number from "from" on, always below "to".</summary>
-    public static int Range(int from, int to) => to <= from ? from : (int)(from + (long)((ulong)Draw() * (ulong)((long)to - from) >> 32));
+    public static int Range(int from, int to) =>
+        to <= from ? from : (int)(from + (long)((ulong)Draw() * (ulong)((long)to - from) >> 32));
 
     public static bool Chance(float odds) => Value < odds;
 
@@ -60,6 +61,15 @@ public static class SharedRandom
     public static int Side => Value < 0.5f ? -1 : 1;
 
     public static T Pick<T>(IReadOnlyList<T> among) => among[Range(0, among.Count)];
+
+    public static void Shuffle<T>(List<T> list)
+    {
+        for (int n = list.Count; n >= 2; n--)
+        {
+            int i = Range(0, n);
+            (list[i], list[n - 1]) = (list[n - 1], list[i]);
+        }
+    }
 
     /// <summary>A random point in the circle of radius 1, evenly spread.</summary>
     public static Vector2 InCircle

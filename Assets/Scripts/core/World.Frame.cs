@@ -100,4 +100,7 @@ public partial class World
         float cap = GameConfig.I?.camera.stepFpsCap ?? 0;
         return cap > 0 ? Math.Min(fps, cap * Math.Max(frames, 8) / 8) : fps;
     }
+
+    TwinRun TwinRun => field ??= new(this);
+    void TwinTick() => TwinRun.TwinTick();
 }

@@ -61,5 +61,5 @@ public partial class World
         return count;
     }
 
-    static int SideOf(float x) => Maths.Side(x);
+    internal static int SideOf(float x) => Maths.Side(x);
 }

@@ -20,7 +20,7 @@ public partial class World
     SettingsLoader Settings => field ??= new(this);
 
     /// <summary>The factory's screen, on which players put robots together.</summary>
-    FactoryShop shop;
+    internal FactoryShop shop;
 
     public FactoryShop Shop => shop;
     public bool SettingsOpen => Settings.IsOpen;

@@ -46,7 +46,7 @@ public sealed partial class World
     /// <summary>
     /// The second player comes back from the base after the party was left while he lay or died: that still has its price.
     /// </summary>
-    void SettleSecond(HeroSave saved)
+    internal void SettleSecond(HeroSave saved)
     {
         if (saved.fate == HeroSave.Fate.Dying && SpareBodies > 0) SpareBodies--;
         else if (saved.fate == HeroSave.Fate.Lying) hero.Energy = Math.Max(0, hero.Energy - (HeroWreckMast.Price - saved.repaid));

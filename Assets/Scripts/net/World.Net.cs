@@ -34,7 +34,7 @@ public partial class World
     /// <summary>Lets frames follow the clock again.</summary>
     public void NetOff()
     {
-        if (twin) return;
+        if (TwinRun.twin) return;
         RealClock.Locked = false;
         Time.CaptureStep = 0;
     }

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>What the last save or the last parting left of the second player; null once somebody has taken it over.</summary>
     public SecondSave secondRecord;
 
-    SecondSave CaptureSecond()
+    internal SecondSave CaptureSecond()
     {
         var walker = Seat.Second.Hero;
         if (!walker.Lives() && secondRecord != null) return secondRecord;

@@ -51,4 +51,7 @@ public partial class World
     /// <summary>Share of the planets that is seen through clouds and dust; a trace of them always is.</summary>
     internal float OpenSky =>
         weather.Lives() ? 1 - 0.9f * (1 - LightCore.SpaceK) * Maths.Clamp01(Math.Max(weather.Cloud, weather.Dust)) : 1;
+
+    SkyNumbers SkyNumbers => field ??= new(this);
+    void UpdateVisuals() => SkyNumbers.UpdateVisuals();
 }

@@ -59,7 +59,7 @@ public class GrowthTests
     {
         using var party = new Party("--seed=5");
         var world = party.World;
-        var atlas = world.Atlas(nameof(IronPile), IronPile.HALF, 150, 4, warn: false);
+        SpotSurvey.SpotAtlas atlas = world.SpotSurvey.Atlas(nameof(IronPile), IronPile.HALF, 150, 4, warn: false);
         float x = Pick(out bool wait);
         Assert.True(world.GroundFree(x, 150, IronPile.HALF));
         Assert.False(wait);
@@ -72,6 +72,6 @@ public class GrowthTests
         Assert.True(wait);
 
         float Pick(out bool wait, float lo = 1500, float hi = 9000, Func<float, bool> ok = null) =>
-            world.AtlasPick(atlas, [1], lo, hi, 2, ok, (from, _) => from, out wait);
+            world.SpotSurvey.AtlasPick(atlas, [1], lo, hi, 2, ok, (from, _) => from, out wait);
     }
 }

@@ -93,5 +93,5 @@ public partial class World
     /// <summary>A new thing of this kind, named after it.</summary>
     internal static T Under<T>(SceneObject parent) where T : Component, new() => new SceneObject(typeof(T).Name, parent).Add<T>();
 
-    static double MsSince(long ticks) => (Time.Ticks - ticks) * 1000.0 / Time.TicksPerSecond;
+    internal static double MsSince(long ticks) => (Time.Ticks - ticks) * 1000.0 / Time.TicksPerSecond;
 }

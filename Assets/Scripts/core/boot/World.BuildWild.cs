@@ -80,10 +80,10 @@ public partial class World
     }
 
     /// <summary>Number of iron deposits between each two caves.</summary>
-    static int IronPerSpan => Maths.RoundInt(GameConfig.I.resources.ironCount);
+    internal static int IronPerSpan => Maths.RoundInt(GameConfig.I.resources.ironCount);
 
     /// <summary>Number of these deposits that lie in the forest, never all of them.</summary>
-    static int IronForForest
+    internal static int IronForForest
     {
         get
         {

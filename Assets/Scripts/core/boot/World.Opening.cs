@@ -19,8 +19,8 @@ public partial class World
     /// <summary>
     /// Where a flight goes on that began in the last scene (x), and whether the party still waits for a new body.
     /// </summary>
-    float aloftX = float.NaN;
-    bool respawnHoldResume;
+    internal float aloftX = float.NaN;
+    internal bool respawnHoldResume;
 
     /// <summary>Counted up to <see cref="SETTLED"/>.</summary>
     int earthFrames;

@@ -15,7 +15,7 @@ public sealed partial class World
 
     /// <summary>How light it is by the clock alone, and how light with clouds and everything else, from 0 to 1.</summary>
     public float Daylight = 1;
-    public float Ambient { get; private set; } = 1;
+    public float Ambient { get; internal set; } = 1;
 
     public static float DayLength => GameConfig.I.world.dayLength;
     public static float NightLength => GameConfig.I.world.nightLength;

@@ -9,7 +9,7 @@ public sealed partial class World
     public float BloodSun => RedSky.BloodSun;
 
     /// <summary>Moves the red sky on by a frame; returns how red it is, 0 to 1.</summary>
-    float CaveOmen(float dt) => RedSky.CaveOmen(dt);
+    internal float CaveOmen(float dt) => RedSky.CaveOmen(dt);
 
     /// <summary>Whether the night that runs now is a blood night.</summary>
     public bool BloodNight { get; set; }
@@ -34,7 +34,8 @@ public sealed partial class World
         for (int i = 0; i < red.Length; i++)
         {
             int sol = DifficultyIndex + i;
-            red[i] = i == 0 ? BloodToday : i == 1 ? BloodTomorrow : caveBloodSol >= 1 && caveBloodSol == sol || Scheduled(sol, last);
+            red[i] = i == 0 ? BloodToday : i == 1 ? BloodTomorrow
+                : caveBloodSol >= 1 && caveBloodSol == sol || Scheduled(sol, last);
             if (red[i]) last = sol;
         }
         return red;

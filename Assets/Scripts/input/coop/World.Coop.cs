@@ -32,10 +32,10 @@ public partial class World
         walker.Object.Discard();
     }
 
-    void Park(Protagonist walker) => parkedGrams = walker.Energy + Math.Max(0, parkedGrams);
+    internal void Park(Protagonist walker) => parkedGrams = walker.Energy + Math.Max(0, parkedGrams);
 
     /// <summary>Takes a walker's planks, and those on their way to it; returns their number.</summary>
-    static int PlanksOf(Protagonist walker) => walker.TakePlanks() + PackHandover.TakeQueued(walker);
+    internal static int PlanksOf(Protagonist walker) => walker.TakePlanks() + PackHandover.TakeQueued(walker);
 
     /// <summary>Moves everything that an absent second player carried to the base.</summary>
     public void BankAbsentSecond()
@@ -69,10 +69,26 @@ public partial class World
         return true;
     }
 
-    void BankPlanks(int n, string why)
+    internal void BankPlanks(int n, string why)
     {
         if (n < 1) return;
         PlankBank += n;
         Log.Info($"банк планок: +{n}, всего {PlankBank} ({why})");
     }
+
+    internal SecondArrival SecondArrival => field ??= new(this);
+
+    /// <summary>Brings the second player in.</summary>
+    /// <param name="inPlace">Whether he appears where the saved party had him, instead of at the base.</param>
+    /// <param name="keyHalves">Whether both players share the keyboard.</param>
+    public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false,
+        bool quiet = false) =>
+        SecondArrival.JoinSecond(firstPad, secondPad, inPlace, keyHalves, quiet);
+
+    /// <summary>Brings the second player into the pod of a flight that goes on, with the devices and the colour he had.</summary>
+    public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1) =>
+        SecondArrival.JoinSecondInPod(dev0, dev1, pad0, pad1, glass1);
+
+    SecondDeparture SecondDeparture => field ??= new(this);
+    public void LeaveSecond() => SecondDeparture.LeaveSecond();
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Takes a second player along who comes in while the first one flies.
 public partial class World
 {
-    bool IntoFlight(Protagonist walker)
+    internal bool IntoFlight(Protagonist walker)
     {
         if (ShuttleDrop.I is { CanTakeSecond: true } drop)
         {
@@ -22,7 +22,8 @@ public partial class World
             return true;
         }
         bool aloft = RocketFlight.Flying || RocketLanding.Active;
-        if (!RocketDock.I.Lives() || !RocketDock.Committed && !(RocketDock.HeroAboard && (RocketFlight.OnPad || aloft))) return false;
+        if (!RocketDock.I.Lives()) return false;
+        if (!RocketDock.Committed && !(RocketDock.HeroAboard && (RocketFlight.OnPad || aloft))) return false;
         RocketDock.I.TakeAboard(1);
         RocketFlight.I?.TakeSecond();
         Log.Info($"Кооп: второй входит в ракету на {(aloft ? "лету" : "пуске")} — прилетят вдвоём");
@@ -38,7 +39,7 @@ public partial class World
         Astronaut.Second?.Enter();
     }
 
-    static bool AtCryoDoor()
+    internal static bool AtCryoDoor()
     {
         if (!RocketFlight.SeatOnPlatform(0, out float door) || !RocketFlight.ResumeDeck(1, door)) return false;
         Log.Info(RocketFlight.SeatIntoPod(1)
@@ -47,10 +48,11 @@ public partial class World
         return true;
     }
 
-    static bool OnDeck(Protagonist walker, float x)
+    internal static bool OnDeck(Protagonist walker, float x)
     {
         if (!RocketFlight.ResumeDeck(1, x)) return false;
-        Log.Info($"Кооп: второй встаёт на платформе, где его застала запись, x={x:0}, граммов шагохода в базе {walker.Energy:0.##}");
+        Log.Info($"Кооп: второй встаёт на платформе, где его застала запись, x={x:0}, " +
+            $"граммов шагохода в базе {walker.Energy:0.##}");
         return true;
     }
 }

@@ -63,4 +63,31 @@ public sealed partial class World
             .Select(static house => house.Kind == "spire" ? 'ш' : 'с')));
         return string.Join(' ', quarters) is { Length: > 0 } letters ? letters : "нет";
     }
+
+    internal CrystalReasons CrystalReasons => field ??= new(this);
+
+    /// <summary>Divides the whole ground into stretches, each with what takes it. For the layer see CrystalWhy.</summary>
+    public List<(float lo, float hi, string why)> CrystalMap(int layer) => CrystalReasons.CrystalMap(layer);
+
+    /// <summary>Ground that refuses crystal although nothing is known to take it.</summary>
+    public List<(float lo, float hi)> InspectorMisses() => CrystalReasons.InspectorMisses();
+    public void LogCrystals(int wanted) => CrystalReasons.LogCrystals(wanted);
+
+    /// <summary>Text for the log: how far a new player's first crystal lies from the next one.</summary>
+    public string StarterGap() => CrystalReasons.StarterGap();
+
+    /// <summary>Names what takes the ground at x. Layer 0 is what never moves, 1 what may, −1 both.</summary>
+    /// <param name="ring">Pixels from a cave within which such things may not lie.</param>
+    public string CrystalWhy(float x, float ring, float half, int layer = -1) => CrystalReasons.CrystalWhy(x, ring, half, layer);
+
+    /// <summary>Text for the log: what takes a side's ground between two distances.</summary>
+    string WhyNoCrystal(int side, float lo, float hi, float ring) => CrystalReasons.WhyNoCrystal(side, lo, hi, ring);
+
+    GapLog GapLog => field ??= new(this);
+    public void LogGaps() => GapLog.LogGaps();
+
+    WorldChecklist WorldChecklist => field ??= new(this);
+
+    /// <summary>Names of things that every world must have and this one hasn't.</summary>
+    public List<string> Checklist() => WorldChecklist.Checklist();
 }

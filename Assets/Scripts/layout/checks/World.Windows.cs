@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What must stay in clear view on the map, and whether it does.
 public sealed partial class World
 {
-    const string SECRET_DOOR = "вход в секретку", RIDDLE = "загадка стеклодувни";
+    internal const string SECRET_DOOR = "вход в секретку", RIDDLE = "загадка стеклодувни";
 
     /// <summary>
     /// Heights in pixels that must stay clear: at a secret door, at the riddle, and at things without a height of their own.
@@ -69,7 +69,7 @@ public sealed partial class World
         return Layout.WindowOf(passport.Title, lo, hi, top, passport.Role == Layout.Role.Loose, passport.Building);
     }
 
-    static (float lo, float hi) Joined((float lo, float hi) a, (float lo, float hi) b) =>
+    internal static (float lo, float hi) Joined((float lo, float hi) a, (float lo, float hi) b) =>
         (Math.Min(a.lo, b.lo), Math.Max(a.hi, b.hi));
 
     /// <summary>Half width of small things, which doesn't depend on their picture; 0 for others.</summary>

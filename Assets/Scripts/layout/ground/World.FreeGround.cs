@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>Pixels between two places that are tried.</summary>
-    const float SEARCH_STEP = 10;
+    internal const float SEARCH_STEP = 10;
 
     /// <summary>Least pixels from the end of the map, and from the middle of the base.</summary>
     const float OFF_EDGE = 60, OFF_BASE = 80;

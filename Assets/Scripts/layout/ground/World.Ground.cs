@@ -4,25 +4,25 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>Half widths in pixels of a cocoon, of a turret's orb and of the oracle.</summary>
-    const float COCOON_HALF = Cocoon.HALF, ORB_HALF = 31, ORACLE_HALF = 144;
+    internal const float COCOON_HALF = Cocoon.HALF, ORB_HALF = 31, ORACLE_HALF = 144;
 
     /// <summary>Half widths of crystal and ore in a heap. Things may touch there, so they count as narrower.</summary>
-    const float ROCK_HEAP = 22, ORE_HEAP = 14;
+    internal const float ROCK_HEAP = 22, ORE_HEAP = 14;
 
     /// <summary>Pixels between two things of a heap.</summary>
     const float HEAP_GAP = 2;
 
     /// <summary>Pixels from a cave within which no small thing has its middle.</summary>
-    const float OFF_CAVE = 150;
+    internal const float OFF_CAVE = 150;
 
     /// <summary>World x of the ends of the base.</summary>
-    const float BASE_LO = -98, BASE_HI = 142;
+    internal const float BASE_LO = -98, BASE_HI = 142;
 
     /// <summary>Pixels from the middle of the factory to its right end.</summary>
-    const float FACTORY_RIGHT = 118;
+    internal const float FACTORY_RIGHT = 118;
 
     /// <summary>Half the width of the charge station.</summary>
-    const float STATION_HALF = 67;
+    internal const float STATION_HALF = 67;
 
     /// <summary>Pixels of empty ground between two things, and around large ones.</summary>
     public static float CLEARANCE => Math.Max(GameConfig.I.layout.clearance, 0);
@@ -67,7 +67,7 @@ public sealed partial class World
             !(x > ConveyorLeft - beltGap && x < ConveyorRight + beltGap);
     }
 
-    static bool Off<T>(List<T> things, float x, float gap, float lo, float hi, float half) where T : Entity
+    internal static bool Off<T>(List<T> things, float x, float gap, float lo, float hi, float half) where T : Entity
     {
         foreach (var thing in things)
             if (thing.Lives() && !Off(thing, x, gap, lo, hi, half)) return false;
@@ -100,7 +100,7 @@ public sealed partial class World
     }
 
     /// <summary>Whether a stretch touches the ground behind a wall, or that between the wall and its turret's stop.</summary>
-    static bool TouchesWallField(float lo, float hi)
+    internal static bool TouchesWallField(float lo, float hi)
     {
         float inside = Math.Max(GameConfig.I.layout.wallInside, 0) + WALL_HALF;
         for (int side = -1; side <= 1; side += 2)
@@ -112,7 +112,7 @@ public sealed partial class World
         return false;
     }
 
-    static bool TouchesCave(float lo, float hi)
+    internal static bool TouchesCave(float lo, float hi)
     {
         for (int k = 1; k <= CaveCount; k++)
             if (Touches(lo, hi, CaveAt(k), CAVE_HALF) || Touches(lo, hi, -CaveAt(k), CAVE_HALF)) return true;

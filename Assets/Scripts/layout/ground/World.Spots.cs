@@ -4,11 +4,10 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>How good a place is: taken, free but hidden, free but kept for a house, or quite free.</summary>
-    const int SPOT_TAKEN = -1, SPOT_HIDDEN = 0, SPOT_ON_LOT = 1, SPOT_CLEAN = 2;
-
+    internal const int SPOT_TAKEN = -1, SPOT_HIDDEN = 0, SPOT_ON_LOT = 1, SPOT_CLEAN = 2;
 
     /// <summary>Pixels between two places that are tried.</summary>
-    const float SPOT_STEP = 4;
+    internal const float SPOT_STEP = 4;
 
     /// <summary>Least pixels from the base to a turret's orb.</summary>
     const float ORB_FROM = 1400;
@@ -38,8 +37,8 @@ public sealed partial class World
         foreach (int pass in passes ?? STRICT_PASSES)
             for (int i = 0; i < gaps.Length; i++)
             {
-                float x = Atlas(kind, half, gaps[i], SPOT_STEP, true) is { } atlas
-                    ? AtlasPick(atlas, sides, lo, hi, pass, ok, SharedRandom.Range, out _)
+                float x = SpotSurvey.Atlas(kind, half, gaps[i], SPOT_STEP, true) is { } atlas
+                    ? SpotSurvey.AtlasPick(atlas, sides, lo, hi, pass, ok, SharedRandom.Range, out _)
                     : OneOf((free[i] ??= FreeSpots(sides, lo, hi, half, ok, gaps[i]))
                         .FindAll(at => SpotPass(pass, kind, at, half)));
                 if (!float.IsNaN(x)) return x;
@@ -56,9 +55,24 @@ public sealed partial class World
         return free;
     }
 
-    static float OneOf(List<float> places) => places.Count == 0 ? float.NaN : places[SharedRandom.Range(0, places.Count)];
+    internal static float OneOf(List<float> places) =>
+        places.Count == 0 ? float.NaN : places[SharedRandom.Range(0, places.Count)];
 
     /// <summary>A place for a turret's orb.</summary>
     public float OrbSpot(int side, Func<float, bool> ok = null) =>
         SpotAmong([side], ORB_FROM, CAVE_X - CocoonNear - ORB_HALF, ORB_HALF, nameof(TurretOrb), ok, [CLEARANCE + ORB_HALF]);
+
+    internal SpotSurvey SpotSurvey => field ??= new(this);
+    public void BuildSpotAtlas() => SpotSurvey.BuildSpotAtlas();
+
+    /// <summary>Keeps the survey of free places fresh, a few places each tick.</summary>
+    public void TickSpotAtlas() => SpotSurvey.TickSpotAtlas();
+
+    /// <summary>
+    /// A free place between "near" and "far" pixels from the middle, on one side or (0) on both; NaN if there is none. If only
+    /// the caller's test has refused a good place, no worse one is taken: it is better to wait.
+    /// </summary>
+    public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok = null,
+        int[] passes = null) =>
+        SpotSurvey.SpotWithin(near, far, side, half, kind, ok, passes);
 }

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>Pixels between two places that are tried.</summary>
-    const float DEPOSIT_STEP = 8;
+    internal const float DEPOSIT_STEP = 8;
 
     /// <summary>Pixels within which two deposits count as neighbours.</summary>
     const float PAIR_REACH_ORE = 64;
@@ -13,7 +13,7 @@ public sealed partial class World
     const float LONELY = 0.6f;
 
     /// <summary>A new player's iron beside the factory; null without it.</summary>
-    public OreNode FactoryOre { get; private set; }
+    public OreNode FactoryOre { get; internal set; }
     public Rock StarterRock => Rocks.Find(static rock => rock.Lives() && rock.Starter);
 
     public OreNode MakeOreNode(float x, int variant)
@@ -58,7 +58,7 @@ public sealed partial class World
         (side, lo, hi) => "; мешает: " + WhyNoCrystal(side, lo, hi, CocoonRing));
 
     /// <summary>Pixels from a cave up to which its cocoons hang.</summary>
-    static float CocoonRing => CocoonNear + COCOON_HALF;
+    internal static float CocoonRing => CocoonNear + COCOON_HALF;
 
     void FillConsts(int per, string what, float half, Func<int, float, float, int> count,
         Func<float, bool> ok, Action<float> make,
@@ -72,7 +72,8 @@ public sealed partial class World
                 {
                     float x = SpotInConst(side, lo, hi, half, ok);
                     while (float.IsNaN(x) && MakeRoom(side, lo, hi)) x = SpotInConst(side, lo, hi, half, ok);
-                    if (float.IsNaN(x)) x = SpotInConst(side, lo, hi, half, ok, heapHalf: half == OreNode.HALF ? ORE_HEAP : ROCK_HEAP);
+                    if (float.IsNaN(x)) x = SpotInConst(side, lo, hi, half, ok,
+                        heapHalf: half == OreNode.HALF ? ORE_HEAP : ROCK_HEAP);
                     if (float.IsNaN(x))
                     {
                         Log.Warn($"Разметчик: {what} на Константе {k} {SideWord(side)} — {have} из {per}, " +

@@ -15,7 +15,7 @@ public sealed partial class World
     /// <summary>
     /// Least pixels to other things if there is no place with the usual gap. Ore and plants often leave later heaps no more room.
     /// </summary>
-    static readonly float[] PILE_TIGHT = [60];
+    internal static readonly float[] PILE_TIGHT = [60];
 
     /// <summary>The sol on which the wind brings the next heap, 0 while one stands.</summary>
     public int WindPileDue;

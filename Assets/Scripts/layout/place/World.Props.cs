@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Single things that stand behind the ground that is walked on. No kind stands twice, but for those beside caves.
 public sealed partial class World
 {
-    const int BACK_ORDER = -9;
+    internal const int BACK_ORDER = -9;
 
     /// <summary>Name of the zone around the caves, in the catalogue of props.</summary>
     public const string CAVE_ZONE = "rift";
@@ -25,15 +25,16 @@ public sealed partial class World
     /// <summary>Whether a kind belongs to this biome.</summary>
     public static bool InDeck(PropKit.Kind kind) => kind.Category == Biomes.Current.Key;
 
-    static bool InZone(PropKit.Kind kind, string zone) => (kind.Zone ?? "") == zone;
+    internal static bool InZone(PropKit.Kind kind, string zone) => (kind.Zone ?? "") == zone;
 
     /// <summary>Kinds of this biome for any place that don't stand yet.</summary>
-    List<PropKit.Kind> FreeDeck() => [.. PropKit.Kinds.Where(kind => InZone(kind, "") && InDeck(kind) && !PropStands(kind))];
+    internal List<PropKit.Kind> FreeDeck() =>
+        [.. PropKit.Kinds.Where(kind => InZone(kind, "") && InDeck(kind) && !PropStands(kind))];
 
-    bool PropStands(PropKit.Kind kind) => props.Exists(prop => prop.Lives() && prop.Kind == kind.Name);
+    internal bool PropStands(PropKit.Kind kind) => props.Exists(prop => prop.Lives() && prop.Kind == kind.Name);
 
     /// <summary>Silhouette of a prop. Walls, turrets and the kinds in "more" may stand in front of it.</summary>
-    static Layout.Bulk PropShape(PropKit.Kind kind, params string[] more)
+    internal static Layout.Bulk PropShape(PropKit.Kind kind, params string[] more)
     {
         var shape = Prop.Silhouette(kind.Name);
         shape.Behind = [Layout.Find(nameof(Wall)).Title, Layout.Find(nameof(Turret)).Title, Layout.TurretStop.Title, .. more];
@@ -41,7 +42,7 @@ public sealed partial class World
     }
 
     /// <summary>Builds a prop. Returns its name and place for the log.</summary>
-    string MakeProp(PropKit.Kind kind, float x, Layout.Bulk shape, int order)
+    internal string MakeProp(PropKit.Kind kind, float x, Layout.Bulk shape, int order)
     {
         var prop = Under<Prop>(Stage);
         prop.Init(kind.Name, x, Pallor.Props, order);

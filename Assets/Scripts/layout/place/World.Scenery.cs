@@ -51,7 +51,7 @@ public sealed partial class World
     string SpreadScenery()
     {
         List<string> deck = [.. Scenery];
-        Shuffle(deck);
+        SharedRandom.Shuffle(deck);
         SeenDecks.Order(deck, static sheet => sheet);
         var still = FixedScenery(deck);
         List<(float x, float half)> taken = still.ConvertAll(static one => (one.x, SceneryHalf(one.sheet)));

@@ -22,9 +22,9 @@ public sealed partial class World
         if (!GroundFree(x, 0, Weed.HALF))
         {
             string why = CrystalWhy(x, 0, Weed.HALF);
-            if (why != TURRET_STOP)
+            if (why != CrystalReasons.TURRET_STOP)
             {
-                Action<string> say = Plinth.X == GATHERED_TREE ? Log.Info : Log.Error;
+                Action<string> say = Plinth.X == TreeSpot.GATHERED_TREE ? Log.Info : Log.Error;
                 say($"Разметчик: месту сорняка @{Whole(x)} мешает {why} — сорняка в этой партии нет");
                 return;
             }
@@ -59,14 +59,14 @@ public sealed partial class World
         var (lo, hi, _) = keySpans[i];
         (bool there, string name)[] found =
         [
-            (Any(Rocks, lo, hi, Rock.HALF), "жила кристалла"),
-            (Any(OreNodes, lo, hi, OreNode.HALF), "залежь железа"),
-            (Any(IronPile.All, lo, hi, IronPile.HALF), "куча железа"),
+            (CrystalReasons.Any(Rocks, lo, hi, Rock.HALF), "жила кристалла"),
+            (CrystalReasons.Any(OreNodes, lo, hi, OreNode.HALF), "залежь железа"),
+            (CrystalReasons.Any(IronPile.All, lo, hi, IronPile.HALF), "куча железа"),
             (Wrecks.Exists(wreck => wreck.Lives() && Touches(lo, hi, wreck.X, Wreck.HalfFor(wreck.Job))), "обломок"),
-            (Any(Cocoons, lo, hi, COCOON_HALF), "кокон"),
+            (CrystalReasons.Any(Cocoons, lo, hi, COCOON_HALF), "кокон"),
             (Orbs.Exists(orb => orb.Lives() && orb.Afield && Touches(lo, hi, orb.X, ORB_HALF)), "шар"),
-            (Any(Satellites, lo, hi, Satellite.HALF), "спутник"),
-            (Any(AcidPlant.All, lo, hi, AcidPlant.HALF), "кислотный плод"),
+            (CrystalReasons.Any(Satellites, lo, hi, Satellite.HALF), "спутник"),
+            (CrystalReasons.Any(AcidPlant.All, lo, hi, AcidPlant.HALF), "кислотный плод"),
         ];
         return string.Join(", ", found.Where(static one => one.there).Select(static one => one.name));
     }

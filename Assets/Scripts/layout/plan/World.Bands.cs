@@ -63,7 +63,7 @@ public sealed partial class World
     /// <summary>Ground that belongs to an oracle at x.</summary>
     public static (float lo, float hi) OracleSpan(float x) => SpanAround(x, BIG_GAP + ORACLE_GROUND_HALF);
 
-    static (float lo, float hi) SpanAround(float x, float half) => (x - half, x + half);
+    internal static (float lo, float hi) SpanAround(float x, float half) => (x - half, x + half);
 
     /// <summary>Pixels from x to the nearest cave.</summary>
     public static float ToCave(float x)

@@ -5,10 +5,10 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>Half widths in pixels of the rocket's tower, of the caravan's camp and of the bank.</summary>
-    const float TOWER_HALF = 168, CARAVAN_HALF = 56, BANK_HALF = 42;
+    internal const float TOWER_HALF = 168, CARAVAN_HALF = 56, BANK_HALF = 42;
 
     /// <summary>Pixels between two buildings, and between two places that are tried.</summary>
-    const float ROW_GAP = 6, ROW_STEP = 2;
+    internal const float ROW_GAP = 6, ROW_STEP = 2;
 
     /// <summary>Pixels that the bank keeps from the building on its inner side.</summary>
     const float BANK_FROM = 100;
@@ -16,18 +16,18 @@ public sealed partial class World
     /// <summary>Side of the base on which the rocket's tower stands, −1 or 1.</summary>
     public int LaunchSide;
 
-    static float BankHalf => Biomes.Current.Bank == BankKind.Caravan ? CARAVAN_HALF : BANK_HALF;
+    internal static float BankHalf => Biomes.Current.Bank == BankKind.Caravan ? CARAVAN_HALF : BANK_HALF;
 
-    (float lo, float hi) BaseSegment(int side) =>
+    internal (float lo, float hi) BaseSegment(int side) =>
         side > 0 ? (Hq.X + Hq.HALF_W, StationLeft()) : (AnnexEnd(FACTORY_DRAWN), Hq.X - Hq.HALF_W);
 
-    float AnnexEnd(float withoutAnnex) =>
+    internal float AnnexEnd(float withoutAnnex) =>
         Factory.Lives() && Factory.Annex.Lives() ? Factory.Annex.SpanRight : FACTORY_X + withoutAnnex;
 
     static string SegmentName(int side) => side > 0 ? "между пристройкой базы и станцией" : "между пристройкой завода и базой";
 
     /// <summary>The ground that buildings of a segment take, but for those of one kind.</summary>
-    List<(float lo, float hi)> BaseStand(int side, Entity but = null)
+    internal List<(float lo, float hi)> BaseStand(int side, Entity but = null)
     {
         var (lo, hi) = BaseSegment(side);
         string title = but.Lives() ? Layout.Find(but.GetType())?.Title : null;
@@ -38,7 +38,7 @@ public sealed partial class World
     }
 
     /// <summary>Whether a robot's wreck still fits into the segment beside two more buildings.</summary>
-    static bool WreckHole(List<(float lo, float hi)> stand, (float lo, float hi) segment,
+    internal static bool WreckHole(List<(float lo, float hi)> stand, (float lo, float hi) segment,
         (float lo, float hi) a, (float lo, float hi) b)
     {
         var cfg = GameConfig.I.robots;
@@ -89,7 +89,7 @@ public sealed partial class World
     }
 
     /// <summary>Where the middle of the bank may stand on a side.</summary>
-    (float lo, float hi) ReactorBand(int side) => side > 0
+    internal (float lo, float hi) ReactorBand(int side) => side > 0
         ? (Hq.X + Hq.HALF_W + BANK_FROM + BankHalf, StationLeft() - ROW_GAP - BankHalf)
         : (AnnexEnd(0) + BANK_FROM + BankHalf, Hq.X - Hq.HALF_W - ROW_GAP - BankHalf);
 

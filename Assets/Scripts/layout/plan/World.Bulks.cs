@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Height in pixels up to which nothing may stand in front of a strait.</summary>
     const float STRAIT_TOP = 400;
 
-    Layout.Bulk derelictBulk, glassworksBulk, dunesBulk, instituteBulk, forestBulk;
+    internal Layout.Bulk derelictBulk, glassworksBulk, dunesBulk, instituteBulk, forestBulk;
 
     /// <summary>Silhouettes of the straits.</summary>
     readonly List<Layout.Bulk> straitBulks = [];
@@ -59,7 +59,7 @@ public sealed partial class World
         return shape;
     }
 
-    Layout.Bulk ForestBulk()
+    internal Layout.Bulk ForestBulk()
     {
         var shape = Forest.Silhouette(forest.Seed);
         (shape.Behind, shape.Offset) = ([.. WallTitles()], forest.x);

@@ -7,7 +7,7 @@ public sealed partial class World
     public readonly List<(float lo, float hi, object owner)> keySpans = [];
 
     /// <summary>Least half width in pixels of a reserved stretch.</summary>
-    const float LEAST_HALF = 8;
+    internal const float LEAST_HALF = 8;
 
     readonly List<SpriteRenderer> drawn = [];
 
@@ -19,10 +19,10 @@ public sealed partial class World
         else Keep(SpanAround(e.X, half), e);
     }
 
-    void Keep((float lo, float hi) span, object owner) => keySpans.Add((span.lo, span.hi, owner));
+    internal void Keep((float lo, float hi) span, object owner) => keySpans.Add((span.lo, span.hi, owner));
 
     /// <summary>A span, widened to all that is drawn of a thing above the ground.</summary>
-    (float lo, float hi) DrawnSpan(Component e, (float lo, float hi) span)
+    internal (float lo, float hi) DrawnSpan(Component e, (float lo, float hi) span)
     {
         e.Object.GetAll(drawn);
         foreach (var part in drawn)
@@ -46,11 +46,11 @@ public sealed partial class World
     }
 
     /// <summary>Whether a stretch is still reserved: its owner is there and doesn't leave it to ore.</summary>
-    bool Holds((float lo, float hi, object owner) span) =>
+    internal bool Holds((float lo, float hi, object owner) span) =>
         span.owner.Lives() && !OreMayTake(span.lo, span.hi);
 
     /// <summary>The hearts of the caravan's oases; ore may lie there, though nothing else does.</summary>
-    [Party] static readonly List<(float lo, float hi)> oasisCores = [];
+    [Party] internal static readonly List<(float lo, float hi)> oasisCores = [];
 
     /// <summary>True while a place for ore or crystal is being looked for.</summary>
     bool oreSpot;
@@ -71,7 +71,7 @@ public sealed partial class World
     }
 
     /// <summary>Whether a stretch touches a strait's near beach or lies beyond it, where no walker can get at it.</summary>
-    static bool OnStrait(float lo, float hi)
+    internal static bool OnStrait(float lo, float hi)
     {
         foreach (var (a, b) in StraitPlan)
             if (a > 0 ? hi > a - STRAIT_BEACH : lo < b + STRAIT_BEACH) return true;

@@ -10,7 +10,7 @@ public sealed partial class World
     const float QUARTER_GAP = 64;
 
     /// <summary>Places for houses; null where there are no quarters, and once they are built.</summary>
-    List<Layout.Spot> lots;
+    internal List<Layout.Spot> lots;
 
     public void ReserveLots() => lots = Biomes.Current.Quarters
         ? Layout.PlaceBackdrops(Backdrop.Silhouette, LayoutKeys(), LandmarkBulks(), LayoutEdge())

@@ -99,7 +99,7 @@ public sealed partial class World
 
     /// <summary>Whether this party has come far enough to have a pets' laboratory.</summary>
     public static bool PetLabWanted => BiomeVisit >= GameConfig.I.progress.PetLabFrom;
-    static bool InstituteWanted => BiomeVisit >= GameConfig.I.progress.InstituteFrom && !TitanKey.Found;
+    internal static bool InstituteWanted => BiomeVisit >= GameConfig.I.progress.InstituteFrom && !TitanKey.Found;
 
     /// <summary>A party whose rocket the station has approved needs no more of its parts.</summary>
     public static bool FactoriesWanted => (fresh?.party ?? I.Alive()?.resume)?.rocket is not { approved: true };

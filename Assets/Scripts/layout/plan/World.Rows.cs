@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>Half the width of the titan's shaft in pixels.</summary>
-    const float SHAFT_HALF = 190;
+    internal const float SHAFT_HALF = 190;
 
     /// <summary>Pixels on each side of the shaft that are kept for the titan's pieces.</summary>
     const float SHAFT_ZONE = 450;

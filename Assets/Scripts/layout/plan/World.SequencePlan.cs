@@ -93,7 +93,7 @@ public sealed partial class World
         // The smelter is too large for the stretch up to the first cave.
         int first = SharedRandom.Value < 0.5f ? 0 : 1, firstSide = SharedRandom.Side;
         List<int> others = [1 - first, 2];
-        Shuffle(others);
+        SharedRandom.Shuffle(others);
         return new(derelict, forest, glass, first, firstSide, others);
     }
 
@@ -107,14 +107,14 @@ public sealed partial class World
         if (biome.OracleDunes && draw.Glass != side) row.Add((Big.Dunes, 0));
         if (InstituteWanted && side != BossSide) row.Add((Big.Institute, 0));
         if (biome.Shaft && side == BossSide) row.Add((Big.Shaft, 0));
-        Shuffle(row);
+        SharedRandom.Shuffle(row);
 
         bool wrecked = biome.Derelict && draw.Derelict == side;
         if (wrecked) row.Insert(0, (Big.Derelict, 0));
         int from = wrecked || draw.FirstSide == side ? 1 : 0;
         var places = new List<int>();
         for (int i = from; i <= row.Count; i++) places.Add(i);
-        Shuffle(places);
+        SharedRandom.Shuffle(places);
         if (!FactoriesWanted) return row;
         if (places.Count == 0) return null;
         row.Insert(places[0], (Big.Factory, draw.Others[draw.FirstSide == side ? 0 : 1]));

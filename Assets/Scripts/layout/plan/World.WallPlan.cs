@@ -19,7 +19,7 @@ public sealed partial class World
     internal const float STOP_HALF = 30;
 
     /// <summary>Half widths in pixels of a wall and of a cave.</summary>
-    const float WALL_HALF = 19, CAVE_HALF = 128;
+    internal const float WALL_HALF = 19, CAVE_HALF = 128;
 
     /// <summary>Pixels between a cave and a wall or a turret.</summary>
     const float CAVE_MARGIN = 8;
@@ -150,5 +150,4 @@ public sealed partial class World
         float end = Math.Abs(x) + half + CLEARANCE;
         return Array.Exists(WallSlots(SideOf(x)), slot => slot > end);
     }
-
 }

@@ -6,11 +6,11 @@ public sealed partial class World
     /// <summary>Half the width of a piece that isn't painted.</summary>
     const float UNPAINTED_WRECK = 48;
 
-    readonly List<(string sheet, float x)> wreckPlan = [];
+    internal readonly List<(string sheet, float x)> wreckPlan = [];
     bool wreckPlaced;
 
     /// <summary>The free ground on both sides of the shaft, when it was measured.</summary>
-    (float from, float to)[] wreckYards;
+    internal (float from, float to)[] wreckYards;
 
     public void PlanTitanWreck(SaveData resume)
     {

@@ -63,7 +63,7 @@ sealed class WreckYard
     public List<(string sheet, float x)> Roll()
     {
         List<string> parts = [.. TitanWreckPart.SHEETS];
-        World.Shuffle(parts);
+        SharedRandom.Shuffle(parts);
         for (int i = 0; i < ROLLS; i++)
             if (RollGroups(parts) is { } laid) return laid;
         return Pack(parts);

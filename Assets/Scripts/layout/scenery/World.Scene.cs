@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Sky and land: what they are made of, and where a view sees them.
 public sealed partial class World
 {
-    LandPlanes Land => field ??= new(this);
+    internal LandPlanes Land => field ??= new(this);
 
     // What others ask the world about its land.
     public List<LandPlanes.Layer> layers => Land.layers;

@@ -12,7 +12,7 @@ public sealed partial class World
     /// </summary>
     const float SHOWN_FALL_AFTER = 4;
 
-    static int SideBit(int side) => side < 0 ? LEFT_BIT : RIGHT_BIT;
+    internal static int SideBit(int side) => side < 0 ? LEFT_BIT : RIGHT_BIT;
 
     void WarlordWatch(float dt)
     {

@@ -7,7 +7,7 @@ public sealed partial class World
     public static readonly (float lo, float hi) HIVE_FOOT = (-172, 178), CAROUSEL_FOOT = (-190, 190), SMELTER_FOOT = (-250, 323);
 
     /// <summary>Pollen ribbons in orbit before the first has burnt.</summary>
-    const int RIBBONS = 4;
+    internal const int RIBBONS = 4;
     const int ORDER_CARGO = 3135, ORDER_HEAVY_JET = 3136, ORDER_HEAVY = 3146, ORDER_PAD_CLAMP = 3149;
 
     /// <summary>Planned places of the three workshops; NaN where there is none.</summary>
@@ -82,7 +82,7 @@ public sealed partial class World
     /// <summary>Whether an approved rocket stands in another biome and should come home.</summary>
     public bool RocketHomeDue => RocketElsewhere && Launch.Lives() && RocketBuild.Lives();
 
-    bool RocketElsewhere => RocketApproved && RocketAt != Biomes.Current.Key;
+    internal bool RocketElsewhere => RocketApproved && RocketAt != Biomes.Current.Key;
 
     /// <summary>Finishes the part of every workshop. This is a cheat.</summary>
     public void RushRocketParts()
@@ -92,4 +92,15 @@ public sealed partial class World
         if (RocketSmelter.Lives()) RocketSmelter.Rush();
         Log.Info("Чит: части ракеты — в готовность");
     }
+
+    RocketRecord RocketRecord => field ??= new(this);
+
+    /// <param name="robots">Receives the robots that the workshops hold, so that they are there again after a load.</param>
+    public RocketSave CaptureRocket(List<RobotSave> robots) => RocketRecord.CaptureRocket(robots);
+
+    /// <param name="astro">Whether the party starts with its pilot on foot.</param>
+    public void ResumeRocket(RocketSave s, bool astro) => RocketRecord.ResumeRocket(s, astro);
+
+    /// <summary>Returns the record of a robot that a workshop uses up.</summary>
+    public static RobotSave SpentRobot(Robot r, float x) => RocketRecord.SpentRobot(r, x);
 }

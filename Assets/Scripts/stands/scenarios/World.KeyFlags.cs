@@ -46,16 +46,16 @@ public partial class World
     public int bodiesKey = -1;
 
     /// <summary>saltLeft: the salt den's boss is on the left. secondBeside: the second player begins beside the first.</summary>
-    bool saltLeft, secondBeside;
+    internal bool saltLeft, secondBeside;
 
     // Tests for two players: they stay near each other, call for help, or ride in a titan that dies. The times are seconds at
     // which the second player comes, leaves, opens the factory and boards the titan; coopDie tells whose hero falls when.
-    bool coopNear, coopSos, coopTitanDie;
-    float coopJoinAt, coopLeaveAt, coopShopAt, coopTitanAt;
+    internal bool coopNear, coopSos, coopTitanDie;
+    internal float coopJoinAt, coopLeaveAt, coopShopAt, coopTitanAt;
     internal readonly List<(int Seat, float At)> coopDie = [];
 
     /// <summary>Seconds that a simulated run lasts.</summary>
-    float simLength = 240;
+    internal float simLength = 240;
 
     /// <summary>
     /// A long run that counts what piles up: soakMinutes is its length, soakEvery the minutes between two counts.

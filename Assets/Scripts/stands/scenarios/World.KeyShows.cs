@@ -51,10 +51,10 @@ public partial class World
         ShowEnergy();
         ShowDesert();
         ShowPlights();
-        ShowWorkshop();
+        WorkshopShow.ShowWorkshop();
         ShowPlace();
         ShowHerds();
-        ShowCrews();
+        CrewShow.ShowCrews();
         ShowFinds();
         ShowProps();
         if (crawlersDemo) CrawlersSetup();

@@ -44,6 +44,6 @@ public partial class World
     public static void LeakKey(string arg)
     {
         int at = arg.LastIndexOf('@');
-        if (at > 0 && int.TryParse(arg.AsSpan(at + 1), out leakAt)) leakPath = Path.GetFullPath(arg[..at]);
+        if (at > 0 && int.TryParse(arg.AsSpan(at + 1), out TwinRun.leakAt)) TwinRun.leakPath = Path.GetFullPath(arg[..at]);
     }
 }

@@ -32,4 +32,62 @@ public sealed partial class World
 
     /// <summary>Drives the hero to an x and brakes in time; returns true once he stands there.</summary>
     internal bool DemoDrive(float x) => DemoPilot.DemoDrive(x);
+
+    PileShow PileShow => field ??= new(this);
+    public void IronPileDemo() => PileShow.IronPileDemo();
+    public void WindPileDemo() => PileShow.WindPileDemo();
+
+    WarlordShow WarlordShow => field ??= new(this);
+    void WarlordSetup() => WarlordShow.WarlordSetup();
+
+    CrewShow CrewShow => field ??= new(this);
+
+    /// <summary>Puts gardeners at their dome, a fresh weed by the plinth, and the hero beside it.</summary>
+    void WeedSetup() => CrewShow.WeedSetup();
+    void BeamSetup() => CrewShow.BeamSetup();
+
+    CoopShow CoopShow => field ??= new(this);
+
+    /// <param name="simT">Seconds since the play began.</param>
+    public void CoopDieTick(float simT) => CoopShow.CoopDieTick(simT);
+
+    BenchScenes BenchScenes => field ??= new(this);
+
+    /// <summary>Puts the hero at the base, and makes it day if asked to.</summary>
+    public void BenchHome(bool day) => BenchScenes.BenchHome(day);
+
+    /// <summary>Makes the night fall one second later.</summary>
+    public void BenchNight() => BenchScenes.BenchNight();
+
+    /// <summary>Lets the meadow grow at once to the width that the tree allows; returns whether it did.</summary>
+    public bool BenchLawn() => BenchScenes.BenchLawn();
+
+    /// <summary>Steers the hero until BenchFree is called.</summary>
+    public void BenchDrive(float axis, bool boost) => BenchScenes.BenchDrive(axis, boost);
+    public void BenchFree() => BenchScenes.BenchFree();
+    public void BenchBossDrive() => BenchScenes.BenchBossDrive();
+
+    /// <summary>Sets robots against creatures of every kind at the left outer wall, with the hero behind them.</summary>
+    public void BenchBrawl(int foes, int robots) => BenchScenes.BenchBrawl(foes, robots);
+
+    /// <summary>
+    /// Sends all machines against the boss of the salt den, who rises after riseIn seconds. Returns false if there is no boss.
+    /// </summary>
+    public bool BenchBoss(float riseIn) => BenchScenes.BenchBoss(riseIn);
+
+    SimLog SimLog => field ??= new(this);
+    void SimReport(float delta) => SimLog.SimReport(delta);
+
+    /// <summary>Describes the tree's state in one line.</summary>
+    public string TreeReport() => SimLog.TreeReport();
+
+    ThawShow ThawShow => field ??= new(this);
+    void ThawTestSetup() => ThawShow.ThawTestSetup();
+
+    WorkshopShow WorkshopShow => field ??= new(this);
+
+    /// <summary>
+    /// Puts creatures and herds under the workshop's dome and around it, and a leech with its nose at the glass.
+    /// </summary>
+    public void SpawnDomeGuests() => WorkshopShow.SpawnDomeGuests();
 }

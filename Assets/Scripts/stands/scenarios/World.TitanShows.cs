@@ -51,7 +51,7 @@ public partial class World
     }
 
     /// <summary>Lets the second player climb in when the launch key says, as soon as he and a titan are there.</summary>
-    void CoopTitanTick(float simT)
+    internal void CoopTitanTick(float simT)
     {
         const float DIES_IN = 8;
         if (coopTitanAt <= 0 || simT < coopTitanAt || !Seat.Two || !TitanField.I.Lives()) return;

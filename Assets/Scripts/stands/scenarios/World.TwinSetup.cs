@@ -7,12 +7,12 @@ public partial class World
     /// <summary>Fixes the step and the clocks, because two copies of the game, or a run and its tape, must run alike.</summary>
     void TwinSetup()
     {
-        twin |= InputTape.Kind != InputTape.Mode.Off || Lockstep.Wanted && !string.IsNullOrEmpty(twinDumpPath);
-        if (!twin && !Lockstep.Wanted) return;
+        TwinRun.twin |= InputTape.Kind != InputTape.Mode.Off || Lockstep.Wanted && !string.IsNullOrEmpty(twinDumpPath);
+        if (!TwinRun.twin && !Lockstep.Wanted) return;
         if (InputTape.PrintsPath is { } prints) File.Delete(prints);
         Cheats.TimeScale = Time.Scale = 1;
         Time.CaptureStep = TWIN_STEP;
         RealClock.Locked = true;
-        if (twin) Log.Info($"Близнец: такт {TWIN_STEP:0.#####} с, отпечаток раз в {twinEvery} тактов");
+        if (TwinRun.twin) Log.Info($"Близнец: такт {TWIN_STEP:0.#####} с, отпечаток раз в {TwinRun.twinEvery} тактов");
     }
 }

@@ -68,11 +68,7 @@ public sealed partial class Soundtrack
     {
         for (int track = 0; track < TrackCount; track++)
             if (InRotation(track)) deck.Add(track);
-        for (int n = deck.Count; n >= 2; n--)
-        {
-            int other = SharedRandom.Range(0, n);
-            (deck[n - 1], deck[other]) = (deck[other], deck[n - 1]);
-        }
+        SharedRandom.Shuffle(deck);
         // No track is heard twice in a row.
         if (deck.Count >= 2 && deck[0] == lastTrack) (deck[0], deck[1]) = (deck[1], deck[0]);
     }

@@ -1,9 +1,10 @@
 using System.Globalization;
+using static Tarnwel.World;
 
 namespace Tarnwel;
 
-// A survey of the whole map for each kind of small thing that comes while the game goes on.
-public sealed partial class World
+/// <summary>A survey of the whole map for each kind of small thing that comes while the game goes on.</summary>
+sealed class SpotSurvey(World w)
 {
     /// <summary>How good each place of the map is for a kind of thing, measured ahead and refreshed little by little.</summary>
     public sealed class SpotAtlas
@@ -21,19 +22,19 @@ public sealed partial class World
     const int ATLAS_TRIES = 64;
 
     readonly Dictionary<string, SpotAtlas> atlases = [];
-    public readonly List<SpotAtlas> atlasOrder = [];
+    readonly List<SpotAtlas> atlasOrder = [];
 
     /// <summary>Whether the survey may be used. Before that, searches test the ground itself.</summary>
-    public bool atlasReady;
+    bool atlasReady;
 
     public void BuildSpotAtlas()
     {
         long from = Time.Ticks;
-        if (WeedPlotTrouble() is { Length: > 0 } trouble) Log.Error("Разметчик: в безопасной зоне сорняка — " + trouble);
+        if (w.WeedPlotTrouble() is { Length: > 0 } trouble) Log.Error("Разметчик: в безопасной зоне сорняка — " + trouble);
         if (LayoutScreen.Requested)
         {
-            ShowWeedPreview();
-            ShowOraclePreview();
+            w.ShowWeedPreview();
+            w.ShowOraclePreview();
         }
         (atlasReady, atlasTick) = (true, Dice.Tick);
         Atlas(nameof(AcidPlant), AcidPlant.HALF, ACID_GAPS[0], SPOT_STEP, false);
@@ -53,7 +54,7 @@ public sealed partial class World
         if (!atlasReady) return null;
         string key = string.Create(CultureInfo.InvariantCulture, $"{kind}|{half}|{gap}|{step}");
         if (atlases.TryGetValue(key, out var known)) return known;
-        int places = Maths.FloorInt(Math.Max(HalfOf(-1), HalfOf(1)) / step) + 1;
+        int places = Maths.FloorInt(Math.Max(w.HalfOf(-1), w.HalfOf(1)) / step) + 1;
         var atlas = new SpotAtlas
         {
             Kind = kind, Half = half, Gap = gap, Step = step, Left = new sbyte[places], Right = new sbyte[places],
@@ -66,11 +67,11 @@ public sealed partial class World
         return atlas;
     }
 
-    public sbyte SpotLevel(SpotAtlas a, float x)
+    sbyte SpotLevel(SpotAtlas a, float x)
     {
-        if (!GroundFree(x, a.Gap, a.Half)) return SPOT_TAKEN;
-        if (!Readable(a.Kind, x, a.Half, float.NaN)) return SPOT_HIDDEN;
-        return LotTaken(x, a.Half) ? (sbyte)SPOT_ON_LOT : (sbyte)SPOT_CLEAN;
+        if (!w.GroundFree(x, a.Gap, a.Half)) return SPOT_TAKEN;
+        if (!w.Readable(a.Kind, x, a.Half, float.NaN)) return SPOT_HIDDEN;
+        return w.LotTaken(x, a.Half) ? (sbyte)SPOT_ON_LOT : (sbyte)SPOT_CLEAN;
     }
 
     /// <summary>
@@ -106,4 +107,65 @@ public sealed partial class World
 
     /// <summary>A step that visits every one of n places.</summary>
     static int Stride(int n) => n % 7919 != 0 ? 7919 : n % 7927 != 0 ? 7927 : n % 7933 != 0 ? 7933 : 1;
+
+    /// <summary>Places that are surveyed again in each tick.</summary>
+    const int ATLAS_PER_TICK = 32;
+
+    /// <summary>Least pixels from a small thing to the middle of others.</summary>
+    const float SMALL_GAP = 60;
+
+    /// <summary>Pixels between two places that are tried.</summary>
+    const float SMALL_STEP = 10;
+
+    /// <summary>Index of the survey that is being refreshed, and of the next place in it.</summary>
+    int atlasAt, atlasCursor;
+
+    /// <summary>The tick in which that last went on.</summary>
+    int atlasTick;
+
+    public void TickSpotAtlas()
+    {
+        if (atlasOrder.Count == 0 || atlasTick == Dice.Tick) return;
+        atlasTick = Dice.Tick;
+        for (int left = ATLAS_PER_TICK; left > 0; left--)
+        {
+            var atlas = atlasOrder[atlasAt];
+            int i = atlasCursor / 2, side = atlasCursor % 2 == 0 ? -1 : 1;
+            atlas.Of(side)[i] = SpotLevel(atlas, i * atlas.Step * side);
+            if (++atlasCursor < 2 * atlas.Left.Length) continue;
+            (atlasCursor, atlasAt) = (0, (atlasAt + 1) % atlasOrder.Count);
+        }
+    }
+
+    public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok = null,
+        int[] passes = null)
+    {
+        int[] sides = side < 0 ? [-1] : side > 0 ? [1] : [-1, 1];
+        var atlas = Atlas(kind, half, SMALL_GAP, SMALL_STEP, true);
+        foreach (int pass in passes ?? STRICT_PASSES)
+        {
+            float x = atlas != null
+                ? AtlasPick(atlas, sides, near, far, pass, ok, Dice.Range, out bool refused)
+                : ScanWithin(sides, near, far, half, kind, pass, ok, out refused);
+            if (!float.IsNaN(x)) return w.ClampToStage(x);
+            if (refused) break;
+        }
+        return float.NaN;
+    }
+
+    float ScanWithin(int[] sides, float near, float far, float half, string kind, int pass,
+        Func<float, bool> ok, out bool refused)
+    {
+        refused = false;
+        var places = new List<float>();
+        for (float d = near; d <= far; d += SMALL_STEP)
+            foreach (int side in sides)
+            {
+                float x = d * side;
+                if (!w.GroundFree(x, SMALL_GAP, half) || !w.SpotPass(pass, kind, x, half)) continue;
+                if (ok == null || ok(x)) places.Add(x);
+                else refused = true;
+            }
+        return places.Count == 0 ? float.NaN : places[Dice.Range(0, places.Count)];
+    }
 }

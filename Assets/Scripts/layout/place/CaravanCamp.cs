@@ -1,7 +1,11 @@
+using static Tarnwel.World;
+
 namespace Tarnwel;
 
-// The caravan's camp is the desert's bank. Its camels walk to an oasis on either side, half a day away.
-public sealed partial class World
+/// <summary>
+/// The caravan's camp is the desert's bank. Its camels walk to an oasis on either side, half a day away.
+/// </summary>
+sealed class CaravanCamp(World w)
 {
     /// <summary>Pixels from the caravan's x to the left end of its camp, and width of the camp.</summary>
     const float CAMP_LEFT = 146, CAMP_WIDE = 112;
@@ -25,17 +29,17 @@ public sealed partial class World
     {
         bool known = saved is { has: true };
         string note = "";
-        float x = known ? saved.x : ReactorSpot(out note) - CARAVAN_HALF + CAMP_LEFT;
+        float x = known ? saved.x : w.ReactorSpot(out note) - CARAVAN_HALF + CAMP_LEFT;
         var (left, right) = known ? (saved.oasisL, saved.oasisR) : (
             OasisSpot(Caravan.Slot0Of(x) - Caravan.OasisReach, OasisHalf("oasis_left")),
             OasisSpot(Caravan.Slot0Of(x) + Caravan.OasisReach, OasisHalf("oasis_right")));
-        Caravan = Under<Caravan>(Stage);
-        Caravan.Init(x, left, right, !known);
-        Keep((x - CAMP_LEFT, x - CAMP_LEFT + CAMP_WIDE), Caravan);
+        w.Caravan = Under<Caravan>(w.Stage);
+        w.Caravan.Init(x, left, right, !known);
+        w.Keep((x - CAMP_LEFT, x - CAMP_LEFT + CAMP_WIDE), w.Caravan);
         oasisCores.Clear();
         oasisCores.Add(SpanAround(left, OASIS_CORE * OasisHalf("oasis_left")));
         oasisCores.Add(SpanAround(right, OASIS_CORE * OasisHalf("oasis_right")));
-        foreach (var core in oasisCores) Keep(core, Caravan);
+        foreach (var core in oasisCores) w.Keep(core, w.Caravan);
         if (!known)
             Log.Info($"Разметчик: банк: караван@{Whole(x)}, " +
                 $"лагерь {Whole(x - CAMP_LEFT)}…{Whole(x - CAMP_LEFT + CAMP_WIDE)}{note}; " +
@@ -45,7 +49,7 @@ public sealed partial class World
     static float OasisHalf(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture.Rect.W / 2 : PLAIN_OASIS;
 
     /// <summary>The free place nearest to the wanted one.</summary>
-    public float OasisSpot(float want, float half)
+    float OasisSpot(float want, float half)
     {
         for (float away = 0; away <= OASIS_AWAY; away += OASIS_STEP)
         {
@@ -61,9 +65,9 @@ public sealed partial class World
         float lo = x - half - OASIS_MARGIN, hi = x + half + OASIS_MARGIN;
         if (lo < WorldLo || hi > WorldHi || Overlaps(bigSpans, lo, hi)) return false;
         if (lo < shaftZone.hi && hi > shaftZone.lo) return false;
-        if (Institute.Lives() && Touches(lo, hi, Institute.X, INSTITUTE_HALF)) return false;
-        foreach (var workshop in new Entity[] { RocketHive, RocketCarousel, RocketSmelter })
-            if (workshop.Lives() && DrawnSpan(workshop, SpanAround(workshop.X, 0)) is var span &&
+        if (w.Institute.Lives() && Touches(lo, hi, w.Institute.X, INSTITUTE_HALF)) return false;
+        foreach (var workshop in new Entity[] { w.RocketHive, w.RocketCarousel, w.RocketSmelter })
+            if (workshop.Lives() && w.DrawnSpan(workshop, SpanAround(workshop.X, 0)) is var span &&
                 lo < span.hi && hi > span.lo) return false;
         for (int k = 1; k <= CaveCount; k++)
             if (Touches(lo, hi, CaveAt(k), OASIS_OFF_CAVE) || Touches(lo, hi, -CaveAt(k), OASIS_OFF_CAVE)) return false;
@@ -76,7 +80,8 @@ public sealed partial class World
         for (int side = -1; side <= 1; side += 2)
             foreach (float slot in WallSlots(side))
             {
-                var (from, to) = Joined(SpanAround(WallSpot(slot * side), WALL_HALF), SpanAround(TurretStop(slot, side), STOP_HALF));
+                var (from, to) = Joined(SpanAround(WallSpot(slot * side), WALL_HALF),
+                    SpanAround(TurretStop(slot, side), STOP_HALF));
                 if (lo < to && hi > from) return true;
             }
         return false;
@@ -84,15 +89,15 @@ public sealed partial class World
 
     public void CaravanSetup()
     {
-        if (!Caravan.Lives())
+        if (!w.Caravan.Lives())
         {
             Log.Warn("caravan: каравана на этом биоме нет — он у Пустыни (--biome=desert)");
             return;
         }
-        Caravan.DebugDemo(caravanTrip);
-        if (!hero.Lives()) return;
-        hero.X = Caravan.SlotX(0) - 40;
-        SnapCamera(hero.X, zoom: false);
-        hero.Energy = Math.Max(hero.Energy, 3);
+        w.Caravan.DebugDemo(w.caravanTrip);
+        if (!w.hero.Lives()) return;
+        w.hero.X = w.Caravan.SlotX(0) - 40;
+        w.SnapCamera(w.hero.X, zoom: false);
+        w.hero.Energy = Math.Max(w.hero.Energy, 3);
     }
 }

@@ -1,7 +1,11 @@
+using static Tarnwel.World;
+
 namespace Tarnwel;
 
-// Pets lie far out, by turns on the two sides: behind the first cave, or where there is a glassworks, behind all else.
-public sealed partial class World
+/// <summary>
+/// Pets lie far out, by turns on the two sides: behind the first cave, or where there is a glassworks, behind all else.
+/// </summary>
+sealed class PetTrapSpots(World w)
 {
     /// <summary>Pixels between two places that are tried.</summary>
     const float TRAP_STEP = 10;
@@ -9,12 +13,11 @@ public sealed partial class World
     /// <summary>Width of the ground where the boss is fought.</summary>
     const float TRAP_ARENA = 400;
 
-    /// <summary>The ground for the trap of the biome's i-th pet, NaN without room.</summary>
     public float PetTrapSpot(int i)
     {
-        bool glassworks = !float.IsNaN(plannedGlassworksX);
-        int first = glassworks ? Maths.Side(plannedGlassworksX)
-            : petTraps.Count > 0 ? Maths.Side(petTraps[0].X) : SharedRandom.Side;
+        bool glassworks = !float.IsNaN(w.plannedGlassworksX);
+        int first = glassworks ? Maths.Side(w.plannedGlassworksX)
+            : w.petTraps.Count > 0 ? Maths.Side(w.petTraps[0].X) : SharedRandom.Side;
         int side = i % 2 == 0 ? first : -first;
         bool deadEnd = glassworks && side != BossSide;
 
@@ -31,16 +34,16 @@ public sealed partial class World
     }
 
     /// <summary>Pixels from the middle to the last wall on a side; 0 for a side without walls.</summary>
-    float LastWallOf(int side) => Walls.Where(wall => wall.Lives()).Select(wall => wall.X * side).Append(0).Max();
+    float LastWallOf(int side) => w.Walls.Where(wall => wall.Lives()).Select(wall => wall.X * side).Append(0).Max();
 
     /// <summary>Free ground from this distance outward, where nothing would hide a trap.</summary>
     List<float> TrapSpots(int side, float near)
     {
-        var (passport, bulks, spots) = (Layout.Find(typeof(DuneTrap)), LayoutBulks(), new List<float>());
-        for (float d = near + PetTrapHalf, far = LayoutEdgeOf(side) - PetTrapHalf; d <= far; d += TRAP_STEP)
+        var (passport, bulks, spots) = (Layout.Find(typeof(DuneTrap)), w.LayoutBulks(), new List<float>());
+        for (float d = near + PetTrapHalf, far = w.LayoutEdgeOf(side) - PetTrapHalf; d <= far; d += TRAP_STEP)
         {
             bool inArena = side == BossSide && ArenaLo < d + PetTrapHalf && d - PetTrapHalf < ArenaLo + TRAP_ARENA;
-            if (inArena || CrystalWhy(d * side, 0, PetTrapHalf) != FREE) continue;
+            if (inArena || w.CrystalWhy(d * side, 0, PetTrapHalf) != CrystalReasons.FREE) continue;
             var window = Layout.WindowOf(passport.Title, d * side - passport.Half, d * side + passport.Half, passport.Height);
             if (bulks.TrueForAll(b => b.Allows(window) || !b.Meets(window) || !b.Hides(window))) spots.Add(d * side);
         }

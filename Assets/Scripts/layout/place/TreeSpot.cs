@@ -1,7 +1,11 @@
+using static Tarnwel.World;
+
 namespace Tarnwel;
 
-// The tree and its plinth stand behind walls, between two of them before the first cave.
-public sealed partial class World
+/// <summary>
+/// Finds the place of the tree and its plinth: behind walls, between two of them before the first cave.
+/// </summary>
+sealed class TreeSpot(World w)
 {
     /// <summary>Pixels from the base at which places for the plinth begin.</summary>
     const float PLINTH_FROM = 1000;
@@ -17,32 +21,31 @@ public sealed partial class World
     /// <summary>
     /// Where "--gather" has the tree in view of the base, though there is no room for its weed and its gardeners' dome.
     /// </summary>
-    const float GATHERED_TREE = 330;
+    public const float GATHERED_TREE = 330;
 
-    /// <summary>World x at which the tree stands.</summary>
     public float TreeSpawnX()
     {
-        if (gatherDemo) return GATHERED_TREE;
-        if (stealLevel < 0) return resume?.tree is { } saved && !float.IsNaN(saved.x) ? saved.x : PlinthSpot();
-        return stealSide != 0 ? PlinthSpotOnSide(stealSide) : PlinthSpot();
+        if (w.gatherDemo) return GATHERED_TREE;
+        if (w.stealLevel < 0) return w.resume?.tree is { } saved && !float.IsNaN(saved.x) ? saved.x : PlinthSpot();
+        return w.stealSide != 0 ? PlinthSpotOnSide(w.stealSide) : PlinthSpot();
     }
 
     /// <summary>
     /// Finds a place for the tree. If a workshop stands on this side of the first cave, the tree is put on the other side of the
     /// base.
     /// </summary>
-    public float PlinthSpot()
+    float PlinthSpot()
     {
         if (Const0FactorySide != 0) return PlinthSpotOnSide(-Const0FactorySide);
         List<float> places = [.. PlinthSlots(-1).Select(static d => -d), .. PlinthSlots(1)];
-        return PlinthAmong(places, x => FreeGroundX(x, PLINTH_GAP, PLINTH_HALF), SharedRandom.Side);
+        return PlinthAmong(places, x => w.FreeGroundX(x, PLINTH_GAP, PLINTH_HALF), SharedRandom.Side);
     }
 
-    public float PlinthSpotOnSide(int side)
+    float PlinthSpotOnSide(int side)
     {
         int sign = Maths.Side(side);
         return PlinthAmong(PlinthSlots(sign).ConvertAll(d => d * sign),
-            x => FreeGroundXOnSide(x, sign, PLINTH_GAP, PLINTH_HALF), sign);
+            x => w.FreeGroundXOnSide(x, sign, PLINTH_GAP, PLINTH_HALF), sign);
     }
 
     /// <summary>Places between two walls, as distances from the base.</summary>
@@ -62,26 +65,16 @@ public sealed partial class World
     /// <param name="side">where to look when no two walls leave a place between them</param>
     float PlinthAmong(List<float> places, Func<float, float> nearby, int side)
     {
-        Shuffle(places);
+        SharedRandom.Shuffle(places);
         foreach (float x in places)
-            if (Sheltered(x, PLINTH_HALF) && GroundFree(x, PLINTH_GAP, PLINTH_HALF)) return x;
+            if (Sheltered(x, PLINTH_HALF) && w.GroundFree(x, PLINTH_GAP, PLINTH_HALF)) return x;
         foreach (float x in places)
             if (nearby(x) is var free && Math.Abs(free) >= PLINTH_FROM && Sheltered(free, PLINTH_HALF)) return free;
         // Between walls that stand as near as they may there is room for the plinth itself, though for nothing beside it.
         foreach (float x in places)
-            if (GroundFree(x, 0, PLINTH_DRAWN)) return x;
+            if (w.GroundFree(x, 0, PLINTH_DRAWN)) return x;
         if (places.Count > 0) return places[0];
         float beside = nearby(PLINTH_FROM * side);
         return float.IsNaN(beside) ? PLINTH_FROM * side : beside;
-    }
-
-    /// <summary>Shuffles a list, with numbers from <see cref="SharedRandom"/>.</summary>
-    internal static void Shuffle<T>(List<T> list)
-    {
-        for (int n = list.Count; n >= 2; n--)
-        {
-            int i = SharedRandom.Range(0, n);
-            (list[i], list[n - 1]) = (list[n - 1], list[i]);
-        }
     }
 }

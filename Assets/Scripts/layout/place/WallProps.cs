@@ -1,30 +1,32 @@
+using static Tarnwel.World;
+
 namespace Tarnwel;
 
-// Props behind every other wall, and one on the ground where the boss is fought.
-public sealed partial class World
+/// <summary>Props behind every other wall, and one on the ground where the boss is fought.</summary>
+sealed class WallProps(World w)
 {
     /// <summary>Greatest pixels from the middle of the boss's ground to its prop.</summary>
-    const float ARENA_PROP_FAR = 200;
+    const float ARENA_FAR = 200;
 
     /// <summary>Pixels by which a prop may miss the wall in front of it.</summary>
-    const float WALL_PROP_GAP = 12;
-    const int WALL_PROP_TRIES = 40;
+    const float GAP = 12;
+    const int TRIES = 40;
 
     public void PlaceArenaProp()
     {
         if (float.IsNaN(ArenaLo)) return;
-        var (deck, keys, taken) = (FreeDeck(), LayoutKeys(), LandmarkBulks());
+        var (deck, keys, taken) = (w.FreeDeck(), w.LayoutKeys(), w.LandmarkBulks());
         float middle = (ArenaLo + ARENA / 2) * BossSide;
         while (deck.Count > 0)
         {
             int i = SeenDecks.Pick(deck, static kind => kind.Name);
             var shape = PropShape(deck[i]);
-            for (float away = 0; away <= ARENA_PROP_FAR; away += PROP_STEP)
+            for (float away = 0; away <= ARENA_FAR; away += CaveProps.STEP)
                 for (int way = 1; way >= -1; way -= 2)
                 {
                     shape.Offset = Maths.Round(middle + away * way);
                     if (!Layout.Fits(shape, keys, taken)) continue;
-                    Log.Info("Разметчик, фон на месте для боя:" + MakeProp(deck[i], shape.Offset, shape, BACK_ORDER));
+                    Log.Info("Разметчик, фон на месте для боя:" + w.MakeProp(deck[i], shape.Offset, shape, BACK_ORDER));
                     return;
                 }
             deck.RemoveAt(i);
@@ -34,27 +36,27 @@ public sealed partial class World
 
     public void PlaceWallProps()
     {
-        var deck = FreeDeck();
+        var deck = w.FreeDeck();
         string line = "";
         for (int side = -1; side <= 1; side += 2)
         {
-            var walls = Walls.FindAll(wall => wall.Lives() && SideOf(wall.X) == side && wall.Slot >= 0);
+            var walls = w.Walls.FindAll(wall => wall.Lives() && SideOf(wall.X) == side && wall.Slot >= 0);
             walls.Sort(static (a, b) => Math.Abs(a.X).CompareTo(Math.Abs(b.X)));
             for (int i = SharedRandom.Range(0, 2); i < walls.Count; i += 2)
-                line += PlaceWallProp(deck, walls[i].X) ?? $" стена {Whole(walls[i].X)} — нет места";
+                line += PlaceOne(deck, walls[i].X) ?? $" стена {Whole(walls[i].X)} — нет места";
         }
         Log.Info("Разметчик, фоны за стенами:" + line);
     }
 
-    string PlaceWallProp(List<PropKit.Kind> deck, float wall)
+    string PlaceOne(List<PropKit.Kind> deck, float wall)
     {
-        var (keys, taken) = (LayoutKeys(), LandmarkBulks());
-        for (int t = 0; t < WALL_PROP_TRIES && deck.Count > 0; t++)
+        var (keys, taken) = (w.LayoutKeys(), w.LandmarkBulks());
+        for (int t = 0; t < TRIES && deck.Count > 0; t++)
         {
             int i = SeenDecks.Pick(deck, static kind => kind.Name);
             var shape = PropShape(deck[i]);
             var places = new List<float>();
-            for (float x = wall - shape.LocalHi - WALL_PROP_GAP; x <= wall - shape.LocalLo + WALL_PROP_GAP; x += PROP_STEP)
+            for (float x = wall - shape.LocalHi - GAP; x <= wall - shape.LocalLo + GAP; x += CaveProps.STEP)
             {
                 // A wall in front of the middle would hide too much of it.
                 if (Math.Abs((wall - x - shape.LocalLo) / Math.Max(shape.Width, 1) - 0.5f) < 0.25f) continue;
@@ -62,7 +64,7 @@ public sealed partial class World
                 if (Layout.Fits(shape, keys, taken)) places.Add(shape.Offset);
             }
             if (places.Count == 0) continue;
-            string name = MakeProp(deck[i], OneOf(places), shape, Prop.ORDER);
+            string name = w.MakeProp(deck[i], OneOf(places), shape, Prop.ORDER);
             deck.RemoveAt(i);
             return $"{name} (стена {Whole(wall)})";
         }

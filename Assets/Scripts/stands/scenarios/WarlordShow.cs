@@ -3,47 +3,47 @@ namespace Tarnwel;
 /// <summary>
 /// Shows the warlord for a launch key: landing, besieging a cave, in front of a boss, at the parade, or pacing.
 /// </summary>
-public partial class World
+sealed class WarlordShow(World w)
 {
     /// <summary>Pixels behind their post at which gunners wait, and between two of them.</summary>
-    const float SHOWN_LINE_BEHIND = 20, SHOWN_LINE_GAP = 14;
+    const float LINE_BEHIND = 20, LINE_GAP = 14;
 
-    void WarlordSetup()
+    public void WarlordSetup()
     {
         const float BEHIND_LANDING = 120;
-        int side = warlordDemo.EndsWith("left") ? -1 : 1;
-        string scene = side < 0 ? warlordDemo[..^"left".Length] : warlordDemo;
+        int side = w.warlordDemo.EndsWith("left") ? -1 : 1;
+        string scene = side < 0 ? w.warlordDemo[..^"left".Length] : w.warlordDemo;
         if (scene.StartsWith("boss")) scene = "boss";
 
-        var wall = RaiseShownWalls(side, scene);
+        var wall = RaiseWalls(side, scene);
         var (own, other) = scene switch { "salt" => (15, 0), "salute" => (24, 4), "boss" => (8, 8), _ => (4, 0) };
         LineUpGunners(side, own);
         LineUpGunners(-side, other);
-        if (scene != "") ShowWarlordAt(side, scene, wall);
-        else if (wall != null) hero.X = wall.X - BEHIND_LANDING * side;
-        SnapCamera(hero.X, false);
+        if (scene != "") ShowAt(side, scene, wall);
+        else if (wall != null) w.hero.X = wall.X - BEHIND_LANDING * side;
+        w.SnapCamera(w.hero.X, false);
     }
 
     /// <summary>Lets the caves of a boss's side fall and puts up its last walls; returns the outer one.</summary>
-    Wall RaiseShownWalls(int side, string scene)
+    Wall RaiseWalls(int side, string scene)
     {
         int inner = 0;
         if (scene is "salute" or "salt" or "boss")
         {
-            foreach (var cave in Caves)
-                if (cave.Alive && SideOf(cave.X) == side) cave.SetFallen();
-            foreach (var wall in Walls)
+            foreach (var cave in w.Caves)
+                if (cave.Alive && World.SideOf(cave.X) == side) cave.SetFallen();
+            foreach (var wall in w.Walls)
                 if (wall.Side == side) inner = Math.Max(inner, wall.Slot - 1);
             (Weather.HoldClear, Fog.Off) = (true, true);
         }
         if (scene != "salt") Put(inner, 1);
         Put(inner + 1, scene == "salt" ? 2 : 1);
-        RefreshWalls();
-        return WallAt(side, inner + 1);
+        w.RefreshWalls();
+        return w.WallAt(side, inner + 1);
 
         void Put(int slot, int level)
         {
-            if (WallAt(side, slot) is { } wall) (wall.Level, wall.Pending, wall.Hp) = (level, false, Wall.MaxHp(level));
+            if (w.WallAt(side, slot) is { } wall) (wall.Level, wall.Pending, wall.Hp) = (level, false, Wall.MaxHp(level));
         }
     }
 
@@ -52,17 +52,17 @@ public partial class World
         var head = RobotParts.SoldierHead;
         for (int k = 0; k < count; k++)
         {
-            float x = GunnerPost(side) - (SHOWN_LINE_BEHIND + SHOWN_LINE_GAP * k) * side;
-            SpawnUnit(side, x, head, head.Bodies[k % head.Bodies.Count], head.Chassis[k % head.Chassis.Count]);
+            float x = w.GunnerPost(side) - (LINE_BEHIND + LINE_GAP * k) * side;
+            w.SpawnUnit(side, x, head, head.Bodies[k % head.Bodies.Count], head.Chassis[k % head.Chassis.Count]);
         }
     }
 
-    void ShowWarlordAt(int side, string scene, Wall wall)
+    void ShowAt(int side, string scene, Wall wall)
     {
         const float BEHIND_HIM = 90;
-        warlordSides |= SideBit(side);
+        w.warlordSides |= World.SideBit(side);
         var lord = Warlord.Restore(side, paid: 0, bossFeared: false, parade: false, run: null);
-        hero.X = lord.X - BEHIND_HIM * side;
+        w.hero.X = lord.X - BEHIND_HIM * side;
         switch (scene)
         {
             case "siege": SiegeSetup(side, lord); break;
@@ -77,24 +77,24 @@ public partial class World
         const float MARCH = 300, BEHIND_HERO = 50;
         lord.DebugMuster();
         if (float.IsNaN(lord.SiegeTargetX)) return;
-        hero.X = lord.SiegeTargetX - (GameConfig.I.rifts.siegeStop + MARCH) * side;
-        lord.DebugPlace(hero.X - BEHIND_HERO * side);
+        w.hero.X = lord.SiegeTargetX - (GameConfig.I.rifts.siegeStop + MARCH) * side;
+        lord.DebugPlace(w.hero.X - BEHIND_HERO * side);
     }
 
     /// <summary>Puts the hero into a titan behind the wall, looking toward the boss.</summary>
-    public void BossArmySetup(int side, Wall wall)
+    void BossArmySetup(int side, Wall wall)
     {
         const float TITAN_BEHIND = 160, WALKER_BEHIND = 140;
-        float x = wall.Lives() ? wall.X - TITAN_BEHIND * side : hero.X;
-        hero.X = x - WALKER_BEHIND * side;
+        float x = wall.Lives() ? wall.X - TITAN_BEHIND * side : w.hero.X;
+        w.hero.X = x - WALKER_BEHIND * side;
         PutPilotedTitan(x, side);
     }
 
     /// <summary>Lets the boss die soon. Where there is none, the parade begins at once.</summary>
-    public void SaluteSetup(int side, Warlord lord, Wall wall)
+    void SaluteSetup(int side, Warlord lord, Wall wall)
     {
         const float BEHIND_THE_WALL = 80, BEHIND_HIM = 300, BOSS_SECONDS = 9;
-        hero.X = wall.Lives() ? wall.X - BEHIND_THE_WALL * side : lord.X - BEHIND_HIM * side;
+        w.hero.X = wall.Lives() ? wall.X - BEHIND_THE_WALL * side : lord.X - BEHIND_HIM * side;
         PutPilotedTitan(lord.X, -side);
         RiftBoss.DemoKillAt = BOSS_SECONDS;
         if (!SideBosses.On(side).Lives()) lord.DebugParade();
@@ -105,7 +105,7 @@ public partial class World
         if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x);
         else
         {
-            TitanField.Spawn(this, x);
+            TitanField.Spawn(w, x);
             TitanField.I.Alive()?.Resume(x, face, pilot: true, hp: float.NaN);
         }
     }

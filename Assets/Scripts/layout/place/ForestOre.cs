@@ -1,13 +1,17 @@
+using static Tarnwel.World;
+
 namespace Tarnwel;
 
-// Much of the iron lies among the trees, most of it towards their middle; now and then two deposits lie in a heap.
-public sealed partial class World
+/// <summary>
+/// Much of the iron lies among the trees, most of it towards their middle; now and then two deposits lie in a heap.
+/// </summary>
+sealed class ForestOre(World w)
 {
     /// <summary>Chance that a deposit lies right beside another one.</summary>
     const float HEAP_CHANCE = 0.1f;
 
     /// <summary>Least pixels to the middle of other things.</summary>
-    const float FOREST_ORE_GAP = 110;
+    const float GAP = 110;
 
     /// <summary>Share of the forest, around its middle, in which most deposits lie.</summary>
     const float CENTRED = 0.8f;
@@ -15,25 +19,25 @@ public sealed partial class World
     /// <summary>
     /// Random places that are tried in the forest, those of them around its middle, and those beside other deposits.
     /// </summary>
-    const int FOREST_TRIES = 120, CENTRED_TRIES = 80, HEAP_TRIES = 12;
+    const int TRIES = 120, CENTRED_TRIES = 80, HEAP_TRIES = 12;
 
     public float ForestOreX()
     {
-        if (!forest.Lives()) return float.NaN;
+        if (!w.forest.Lives()) return float.NaN;
         if (SharedRandom.Value < HEAP_CHANCE)
         {
-            float beside = PairHeapX(ORE_HEAP, OreNode.HALF, FOREST_ORE_GAP, InForest);
+            float beside = PairHeapX(ORE_HEAP, OreNode.HALF, GAP, w.InForest);
             if (!float.IsNaN(beside)) return beside;
         }
-        forestBulk ??= ForestBulk();
-        float lo = forestBulk.Lo + OreNode.HALF, hi = forestBulk.Hi - OreNode.HALF;
+        w.forestBulk ??= w.ForestBulk();
+        float lo = w.forestBulk.Lo + OreNode.HALF, hi = w.forestBulk.Hi - OreNode.HALF;
         if (lo >= hi) return float.NaN;
-        for (int t = 0; t < FOREST_TRIES; t++)
+        for (int t = 0; t < TRIES; t++)
         {
             float spread = (SharedRandom.Value + SharedRandom.Value + SharedRandom.Value) / 1.5f - 1;
             float x = t < CENTRED_TRIES ? (lo + hi) / 2 + (hi - lo) / 2 * CENTRED * spread : SharedRandom.Range(lo, hi);
             x = Maths.Round(x);
-            if (GroundFree(x, FOREST_ORE_GAP, OreNode.HALF)) return x;
+            if (w.GroundFree(x, GAP, OreNode.HALF)) return x;
         }
         return float.NaN;
     }
@@ -44,8 +48,8 @@ public sealed partial class World
     {
         List<(float x, float half)> all =
         [
-            .. OreNodes.Where(static ore => ore.Lives()).Select(static ore => (ore.X, ORE_HEAP)),
-            .. Rocks.Where(static rock => rock.Lives()).Select(static rock => (rock.X, ROCK_HEAP)),
+            .. w.OreNodes.Where(static ore => ore.Lives()).Select(static ore => (ore.X, ORE_HEAP)),
+            .. w.Rocks.Where(static rock => rock.Lives()).Select(static rock => (rock.X, ROCK_HEAP)),
         ];
         var partners = all.FindAll(one => inside(one.x) && !NearFactory(one.x) && Alone(one.x, one.x));
         for (int t = 0; t < HEAP_TRIES && partners.Count > 0; t++)
@@ -53,7 +57,7 @@ public sealed partial class World
             var (partner, wide) = partners[SharedRandom.Range(0, partners.Count)];
             float offset = SharedRandom.Range(2f, 10f) + wide + heapHalf;
             float x = Maths.Round(partner + SharedRandom.Side * offset);
-            if (inside(x) && !NearFactory(x) && GroundFree(x, gap, half, heapHalf) && Alone(x, partner)) return x;
+            if (inside(x) && !NearFactory(x) && w.GroundFree(x, gap, half, heapHalf) && Alone(x, partner)) return x;
         }
         return float.NaN;
 

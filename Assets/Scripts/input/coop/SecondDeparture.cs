@@ -1,19 +1,21 @@
 namespace Tarnwel;
 
-// Lets the second player leave. His walker goes home by itself and waits there, with its energy, until he comes again.
-public partial class World
+/// <summary>
+/// Lets the second player leave. His walker goes home by itself and waits there, with its energy, until he comes again.
+/// </summary>
+sealed class SecondDeparture(World w)
 {
     public void LeaveSecond()
     {
         var walker = Seat.Second.Hero;
         if (!walker.Lives()) return;
-        BankPlanks(PlanksOf(walker) + parkedPlanks, "второй вышел из партии");
-        parkedPlanks = 0;
+        w.BankPlanks(World.PlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
+        w.parkedPlanks = 0;
         // Leaving doesn't undo his death.
-        if (PartnerDying(0) && SpareBodies > 0) SpareBodies--;
+        if (w.PartnerDying(0) && w.SpareBodies > 0) w.SpareBodies--;
         EndIfFirstLies();
         // Nor does it spare the first one the repair.
-        if (walker.lying) secondRecord = CaptureSecond();
+        if (walker.lying) w.secondRecord = w.CaptureSecond();
         EndSecondScenes();
         LeaveAstronaut(1, walker);
 
@@ -28,27 +30,27 @@ public partial class World
     /// <summary>Ends the party if the first player lies on the ground, because nobody is left who could help him up.</summary>
     void EndIfFirstLies()
     {
-        if (!hero.Lives() || !hero.lying || GameOver) return;
+        if (!w.hero.Lives() || !w.hero.lying || w.GameOver) return;
         Log.Info("Кооп: второй вышел, пока первый лежит — конец партии");
         GameStats.Mark("death_last");
-        CoreStolen();
+        w.CoreStolen();
     }
 
     void EndSecondScenes()
     {
-        if (ScreenSeat == 1) shop.Cancel();
+        if (w.ScreenSeat == 1) w.shop.Cancel();
         // At once: its end frees the walker, which by then would be on its way home.
         OutpostTrip.Of(1)?.Object.DiscardNow();
         if (ColossusField.SeatIn(1)) Seat.Second.Hero.LeaveMachine(ColossusField.I.Inside);
-        KeepSecondView();
+        w.KeepSecondView();
         if (TitanField.I.Lives()) TitanField.I.SeatLeft(1);
         if (ColossusField.I.Lives()) ColossusField.I.SeatLeft(1);
         RocketFlight.Of(1)?.EndScene();
         ShuttleDrop.Of(1)?.Object.Discard();
         Respawn.Of(1)?.Object.Discard();
         Respawn.Landed(1);
-        apartHold[1] = false;
-        SecondVeil(0);
+        w.apartHold[1] = false;
+        w.SecondVeil(0);
     }
 
     /// <summary>Removes a player's pilot. A walker that he had left stands ready again.</summary>
@@ -67,7 +69,7 @@ public partial class World
     static Way WayHome(Protagonist walker)
     {
         if (RocketDock.SeatAboard(1)) return Way.InRocket;
-        if (walker.IsWhole && RocketDock.SendHome(walker, I.Hq)) return Way.FromTower;
+        if (walker.IsWhole && RocketDock.SendHome(walker, World.I.Hq)) return Way.FromTower;
         return RocketDock.SeatUp(1) ? Way.InRocket : Way.OnFoot;
     }
 
@@ -75,28 +77,28 @@ public partial class World
     {
         if (way == Way.FromTower)
         {
-            homing = walker;
+            w.homing = walker;
             Log.Info($"Кооп: второй вышел на вышке — его шагоход съезжает и идёт к главной базе, граммов {walker.Energy:0.##}");
             return;
         }
         if (walker.lying) walker.DieLying();
-        if (!Hq.Lives() || !walker.IsWhole || walker.InCutscene)
+        if (!w.Hq.Lives() || !walker.IsWhole || walker.InCutscene)
         {
             // The scene that leads the walker would go on doing so: it doesn't walk home but is there at once.
-            if (walker.IsWhole) Park(walker);
+            if (walker.IsWhole) w.Park(walker);
             walker.Object.Discard();
-            Log.Info($"Кооп: второй вышел, ждёт граммов {Math.Max(0, parkedGrams):0.##}");
+            Log.Info($"Кооп: второй вышел, ждёт граммов {Math.Max(0, w.parkedGrams):0.##}");
             return;
         }
-        homing = walker;
-        walker.GoHome(Hq);
+        w.homing = walker;
+        walker.GoHome(w.Hq);
         Log.Info($"Кооп: второй вышел — его шагоход идёт к главной базе, граммов {walker.Energy:0.##}");
     }
 
     void ParkFromRocket(Protagonist walker)
     {
-        Park(walker);
+        w.Park(walker);
         walker.Object.Discard();
-        Log.Info($"Кооп: второй вышел из ракеты — дальше на одного, его шагоход ждёт в базе, граммов {parkedGrams:0.##}");
+        Log.Info($"Кооп: второй вышел из ракеты — дальше на одного, его шагоход ждёт в базе, граммов {w.parkedGrams:0.##}");
     }
 }

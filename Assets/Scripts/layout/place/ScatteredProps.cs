@@ -1,19 +1,23 @@
+using static Tarnwel.World;
+
 namespace Tarnwel;
 
-public sealed partial class World
+/// <summary>
+/// Strews single strange things over the land, between the buildings and landmarks, in the forest and behind the titan's shaft.
+/// </summary>
+sealed class ScatteredProps(World w)
 {
     const string FOREST_ZONE = "forest", STATION_ZONE = "station", SPECIAL = "special";
 
     /// <summary>Random places that are tried for a prop in the forest.</summary>
     const int FOREST_PROP_TRIES = 40;
 
-    /// <summary>Places the props of a zone; an empty one stands for all the others.</summary>
     public void PlaceScatteredProps(List<PropSave> saved, string zone)
     {
         if (zone == CAVE_ZONE)
         {
-            if (saved != null) RestoreCaveProps(saved);
-            PlaceCaveProps();
+            if (saved != null) w.CaveProps.Restore(saved);
+            w.PlaceCaveProps();
             return;
         }
         string line = zone switch
@@ -30,7 +34,7 @@ public sealed partial class World
         string line = "";
         foreach (var kind in PropDeck(zone, restored: true))
             if (saved.FindLast(prop => prop.kind == kind.Name) is { } known && !float.IsNaN(known.x))
-                line += MakeProp(kind, known.x, PropShape(kind), zone == FOREST_ZONE ? FOREST_ORDER : Prop.ORDER);
+                line += w.MakeProp(kind, known.x, PropShape(kind), zone == FOREST_ZONE ? FOREST_ORDER : Prop.ORDER);
         return line;
     }
 
@@ -40,7 +44,7 @@ public sealed partial class World
     {
         var deck = PropKit.Kinds.Where(kind => InZone(kind, zone) &&
             (zone != "" || InDeck(kind) || restored && kind.Category == SPECIAL)).ToList();
-        Shuffle(deck);
+        SharedRandom.Shuffle(deck);
         return deck;
     }
 
@@ -49,11 +53,11 @@ public sealed partial class World
         int most = zone switch
         {
             STATION_ZONE => float.IsNaN(TitanShaftX) ? 0 : SharedRandom.Range(3, 6),
-            FOREST_ZONE => forest.Lives() ? SharedRandom.Range(1, 3) : 0,
+            FOREST_ZONE => w.forest.Lives() ? SharedRandom.Range(1, 3) : 0,
             _ => int.MaxValue,
         };
-        var sparse = zone == "" ? new PropSpread(props) : null;
-        var (station, keys, edge) = (StationSpan(), LayoutKeys(), LayoutEdge());
+        var sparse = zone == "" ? new PropSpread(w.props) : null;
+        var (station, keys, edge) = (StationSpan(), w.LayoutKeys(), w.LayoutEdge());
         var deck = PropDeck(zone, restored: false);
         SeenDecks.Order(deck, static kind => kind.Name);
         string line = "";
@@ -61,7 +65,7 @@ public sealed partial class World
         foreach (var kind in deck)
         {
             if (placed >= most || sparse is { Full: true }) break;
-            if (PropStands(kind)) continue;
+            if (w.PropStands(kind)) continue;
             var shape = PropShape(kind);
             float x = zone == FOREST_ZONE ? ForestPropX(shape, keys) : ScatteredX(shape);
             if (float.IsNaN(x))
@@ -69,7 +73,7 @@ public sealed partial class World
                 if (sparse != null) line += $" {kind.Name} (нет места)";
                 continue;
             }
-            line += MakeProp(kind, x, shape, zone == FOREST_ZONE ? FOREST_ORDER : Prop.ORDER);
+            line += w.MakeProp(kind, x, shape, zone == FOREST_ZONE ? FOREST_ORDER : Prop.ORDER);
             sparse?.Add(shape);
             placed++;
         }
@@ -77,8 +81,8 @@ public sealed partial class World
 
         float ScatteredX(Layout.Bulk shape)
         {
-            var taken = LandmarkBulks();
-            if (lots != null) taken.AddRange(lots.Select(static lot => lot.Bulk));
+            var taken = w.LandmarkBulks();
+            if (w.lots != null) taken.AddRange(w.lots.Select(static lot => lot.Bulk));
             return Layout.PlaceLandmark(shape, keys, taken, edge, true, x =>
             {
                 float lo = x + shape.LocalLo, hi = x + shape.LocalHi;
@@ -98,10 +102,10 @@ public sealed partial class World
 
     float ForestPropX(Layout.Bulk shape, List<Layout.Window> keys)
     {
-        if (!forest.Lives()) return float.NaN;
-        var taken = LandmarkBulks();
-        taken.Remove(forestBulk);
-        float lo = forestBulk.Lo - shape.LocalLo, hi = forestBulk.Hi - shape.LocalHi;
+        if (!w.forest.Lives()) return float.NaN;
+        var taken = w.LandmarkBulks();
+        taken.Remove(w.forestBulk);
+        float lo = w.forestBulk.Lo - shape.LocalLo, hi = w.forestBulk.Hi - shape.LocalHi;
         for (int i = 0; i < FOREST_PROP_TRIES && lo <= hi; i++)
         {
             shape.Offset = Maths.Round(SharedRandom.Range(lo, hi));

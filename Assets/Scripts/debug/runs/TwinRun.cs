@@ -2,23 +2,23 @@ using System.Text;
 
 namespace Tarnwel;
 
-// Two runs with equal keys must stay equal: each regularly writes a fingerprint of its world.
-public partial class World
+/// <summary>Two runs with equal keys must stay equal: each regularly writes a fingerprint of its world.</summary>
+sealed class TwinRun(World w)
 {
     /// <summary>Zoom at which two runs can be watched side by side.</summary>
     const float TWIN_ZOOM = 1.6f;
 
-    bool twin, twinView;
+    public bool twin, twinView;
 
     /// <summary>The last fingerprint's tick, how many lie between two, and the one that ends the run, −1 for none.</summary>
-    int twinTick, twinEvery = 60, twinQuit = -1;
+    public int twinTick, twinEvery = 60, twinQuit = -1;
 
     // What is left of one world must not change the next: at a tick the run goes on from a saved party.
-    [Lasting(Because.LAUNCH_KEY)] static string leakPath;
-    [Lasting(Because.LAUNCH_KEY)] static int leakAt = -1;
+    [Lasting(Because.LAUNCH_KEY)] public static string leakPath;
+    [Lasting(Because.LAUNCH_KEY)] public static int leakAt = -1;
     [Lasting(Because.LAUNCH_KEY)] static bool leakUsed;
 
-    void TwinTick()
+    public void TwinTick()
     {
         int tick = Dice.Tick;
         if (!twin || tick == twinTick) return;
@@ -33,7 +33,7 @@ public partial class World
         }
         if (tick == twinQuit && (leakPath == null || leakUsed)) App.Quit();
         if (twinView && !ZoomCore.IsManual) ZoomCore.SetManual(TWIN_ZOOM);
-        if (twinEvery < 2 || tick % twinEvery == 0) Print(Fingerprint(tick));
+        if (twinEvery < 2 || tick % twinEvery == 0) Print(w.Fingerprint(tick));
     }
 
     static void Print(string line)

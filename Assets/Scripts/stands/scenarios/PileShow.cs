@@ -1,10 +1,12 @@
+using static Tarnwel.World;
+
 namespace Tarnwel;
 
-// Developers' launch keys: iron heaps near the base with a miner at work on them.
-public sealed partial class World
+/// <summary>Scenes of launch keys: iron heaps near the base with a miner at work on them.</summary>
+sealed class PileShow(World w)
 {
     /// <summary>Greatest and least pixels from the base to the heap.</summary>
-    const float DEMO_FAR = 890, DEMO_NEAR = 220;
+    const float FAR = 890, NEAR = 220;
 
     /// <summary>Pixels from the heap to the miner, and to the hero.</summary>
     const float MINER_BESIDE = 113, HERO_BESIDE = 123;
@@ -19,55 +21,55 @@ public sealed partial class World
     const float PAIR_REACH = 900;
 
     /// <summary>Least pixels to other things, tried in turn.</summary>
-    static readonly float[] DEMO_GAPS = [60, 20, 0];
+    static readonly float[] GAPS = [60, 20, 0];
 
     public void IronPileDemo()
     {
-        if (!hero.Lives() || !Hq.Lives()) return;
-        int side = Board.Lives() && Board.X > Hq.X ? -1 : 1;
+        if (!w.hero.Lives() || !w.Hq.Lives()) return;
+        int side = w.Board.Lives() && w.Board.X > w.Hq.X ? -1 : 1;
         float x = DemoPileX(side, out bool shove);
-        var pile = DemoPile(x, IronPile.Kind.Renew, shove);
-        int home = Hq.X < pile.X ? -1 : 1;
-        DemoMiner(pile.X + home * MINER_BESIDE, side);
-        hero.X = pile.X - home * HERO_BESIDE;
-        SnapCamera(hero.X, zoom: false);
-        Log.Info($"Большая куча: показ у {Whole(pile.X)} (база {Whole(Hq.X)}{(shove ? ", соседей раздвинули" : "")}), " +
+        var pile = MakePile(x, IronPile.Kind.Renew, shove);
+        int home = w.Hq.X < pile.X ? -1 : 1;
+        SendMiner(pile.X + home * MINER_BESIDE, side);
+        w.hero.X = pile.X - home * HERO_BESIDE;
+        w.SnapCamera(w.hero.X, zoom: false);
+        Log.Info($"Большая куча: показ у {Whole(pile.X)} (база {Whole(w.Hq.X)}{(shove ? ", соседей раздвинули" : "")}), " +
             "шахтёр идёт копать залпом");
     }
 
     public void WindPileDemo()
     {
-        if (!hero.Lives() || !Hq.Lives()) return;
+        if (!w.hero.Lives() || !w.Hq.Lives()) return;
         float x = DemoPairX(out bool shove);
-        var first = DemoPile(x + FIRST_PILE, IronPile.Kind.Renew, shove);
-        var second = DemoPile(x + SECOND_PILE, IronPile.Kind.Wind, shove);
+        var first = MakePile(x + FIRST_PILE, IronPile.Kind.Renew, shove);
+        var second = MakePile(x + SECOND_PILE, IronPile.Kind.Wind, shove);
         float middle = Maths.Round((first.X + second.X) / 2);
-        DemoMiner(middle, middle < Hq.X ? -1 : 1);
-        (hero.X, hero.Facing) = (x, 1);
-        SnapCamera(x + 150, zoom: false);
+        SendMiner(middle, middle < w.Hq.X ? -1 : 1);
+        (w.hero.X, w.hero.Facing) = (x, 1);
+        w.SnapCamera(x + 150, zoom: false);
         Log.Info($"Кучи: показ — большая @{Whole(first.X)}, ветровая @{Whole(second.X)} " +
             $"(герой @{Whole(x)}{(shove ? ", соседей раздвинули" : "")}), шахтёр между ними");
     }
 
-    IronPile DemoPile(float x, IronPile.Kind kind, bool shove)
+    IronPile MakePile(float x, IronPile.Kind kind, bool shove)
     {
-        var pile = MakeIronPile(x, kind);
-        if (shove) PushAside(x, IronPile.HALF);
+        var pile = w.MakeIronPile(x, kind);
+        if (shove) w.PushAside(x, IronPile.HALF);
         pile.PlantBeacon();
         pile.ForceOrder();
         return pile;
     }
 
-    void DemoMiner(float x, int side) =>
-        SpawnUnit(side, x, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis);
+    void SendMiner(float x, int side) =>
+        w.SpawnUnit(side, x, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis);
 
     /// <summary>Nearest free ground in a ring around the base, first with room about it.</summary>
     float DemoPileX(int side, out bool shove)
     {
-        if (!DemoSpot(DEMO_NEAR, side, [0], out float x, out shove))
+        if (!Spot(NEAR, side, [0], out float x, out shove))
         {
             Log.Warn("Большая куча: у базы тесно — показ встаёт вплотную, без свободного места");
-            x = Maths.Round(Hq.X + side * CROWDED);
+            x = Maths.Round(w.Hq.X + side * CROWDED);
         }
         return x;
     }
@@ -75,31 +77,31 @@ public sealed partial class World
     /// <summary>A hero's place beside free ground for two heaps.</summary>
     float DemoPairX(out bool shove)
     {
-        if (!DemoSpot(0, 1, [FIRST_PILE, SECOND_PILE], out float x, out shove))
+        if (!Spot(0, 1, [FIRST_PILE, SECOND_PILE], out float x, out shove))
         {
             Log.Warn("Кучи: у базы тесно — показ --windpile встаёт вплотную, без свободного места");
-            x = Maths.Round(Hq.X + DEMO_NEAR);
+            x = Maths.Round(w.Hq.X + NEAR);
         }
         return x;
     }
 
     /// <param name="piles">Distances from the place to the heaps.</param>
     /// <param name="shove">True if other things have to be pushed aside.</param>
-    bool DemoSpot(float from, int side, float[] piles, out float x, out bool shove)
+    bool Spot(float from, int side, float[] piles, out float x, out bool shove)
     {
         shove = false;
-        foreach (float gap in DEMO_GAPS)
-            if (Ring(pile => GroundFree(pile, gap, IronPile.HALF), out x)) return true;
-        shove = Ring(pile => StaticFree(pile, IronPile.HALF), out x);
+        foreach (float gap in GAPS)
+            if (Ring(pile => w.GroundFree(pile, gap, IronPile.HALF), out x)) return true;
+        shove = Ring(pile => w.StaticFree(pile, IronPile.HALF), out x);
         return shove;
 
         bool Ring(Func<float, bool> free, out float at)
         {
-            for (float d = from; d <= DEMO_FAR; d += SEARCH_STEP)
+            for (float d = from; d <= FAR; d += SEARCH_STEP)
                 for (int i = 0; i < 2; i++)
                 {
-                    float place = at = Maths.Round(Hq.X + d * (i == 0 ? side : -side));
-                    if (Array.TrueForAll(piles, pile => Math.Abs(place + pile - Hq.X) <= PAIR_REACH && free(place + pile)))
+                    float place = at = Maths.Round(w.Hq.X + d * (i == 0 ? side : -side));
+                    if (Array.TrueForAll(piles, pile => Math.Abs(place + pile - w.Hq.X) <= PAIR_REACH && free(place + pile)))
                         return true;
                 }
             at = float.NaN;

@@ -1,48 +1,46 @@
 namespace Tarnwel;
 
-// Brings the second player in: where the saved party had him, along with the first one's flight, or out of the base.
-public partial class World
+/// <summary>
+/// Brings the second player in: where the saved party had him, along with the first one's flight, or out of the base.
+/// </summary>
+sealed class SecondArrival(World w)
 {
     /// <summary>
     /// Pixels behind the first player at which the second begins when there is no base to come from, or the first one drives the
     /// colossus.
     /// </summary>
-    const float BEHIND_FIRST = 36;
+    public const float BEHIND_FIRST = 36;
 
     /// <summary>Restores devices and colours once the next second player has come in.</summary>
     Action seatsAgain;
 
-    /// <summary>Brings the second player in.</summary>
-    /// <param name="inPlace">Whether he appears where the saved party had him, instead of at the base.</param>
-    /// <param name="keyHalves">Whether both players share the keyboard.</param>
     public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false,
         bool quiet = false)
     {
-        if (Seat.Two || !hero.Lives()) return;
+        if (Seat.Two || !w.hero.Lives()) return;
         var saved = TakeRecord(inPlace);
         float deck = saved?.deckX ?? float.NaN;
-        if (float.IsNaN(deck)) RespawnDescent();
+        if (float.IsNaN(deck)) w.RespawnDescent();
 
         var walker = CallBack();
         bool made = walker == null;
         if (made) walker = MakeSecond(fresh: saved == null);
-        if (!Astronaut.Second.Lives()) Astronaut.Make(this, 1);
-        glideIn = true;
+        if (!Astronaut.Second.Lives()) Astronaut.Make(w, 1);
+        w.glideIn = true;
         if (secondPad != null) Seat.JoinWith(walker, firstPad, secondPad);
         else Seat.Join(walker, keyHalves);
         SeatsAgain();
-        if (!views[1].Cam.Lives()) OpenSecondView();
+        if (!w.views[1].Cam.Lives()) w.OpenSecondView();
 
         if (saved != null) PutBack(walker, saved);
         else if (made) BringIn(walker);
-        ApplyHold();
+        w.ApplyHold();
         Respawn.I?.DivideScreen();
-        joinSoundDue = saved == null && !quiet;
+        w.Hotkeys.joinSoundDue = saved == null && !quiet;
         string how = saved == null ? "вошёл второй" : $"второй поднят из общей записи на месте, x={walker.X:0}";
         Log.Info($"Кооп: {how} — {DevicesOf(Seat.First.Input)} | {DevicesOf(Seat.Second.Input)}");
     }
 
-    /// <summary>Brings the second player into the pod of a flight that goes on, with the devices and the colour he had.</summary>
     public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1)
     {
         if (Seat.Two) return;
@@ -69,48 +67,48 @@ public partial class World
     /// </summary>
     SecondSave TakeRecord(bool inPlace)
     {
-        var saved = secondRecord;
-        secondRecord = null;
+        var saved = w.secondRecord;
+        w.secondRecord = null;
         if (saved == null) return null;
         bool restore = inPlace && saved.seated;
-        if (!restore) SettleSecond(saved.hero);
+        if (!restore) w.SettleSecond(saved.hero);
         var purse = restore ? saved : saved.Parked();
-        (parkedGrams, parkedPlanks) = (purse.baseGrams, Math.Max(0, purse.basePlanks));
+        (w.parkedGrams, w.parkedPlanks) = (purse.baseGrams, Math.Max(0, purse.basePlanks));
         return restore ? saved : null;
     }
 
     /// <summary>Returns the player's own walker if it is still on its way home, else null.</summary>
     Protagonist CallBack()
     {
-        if (!homing.Lives()) return null;
-        var walker = homing;
+        if (!w.homing.Lives()) return null;
+        var walker = w.homing;
         if (!walker.StopHome() && !RocketDock.Reclaim(walker))
         {
-            SecondHome(walker, lost: false);
+            w.SecondHome(walker, lost: false);
             return null;
         }
-        homing = null;
+        w.homing = null;
         Log.Info($"Кооп: второй снова в своём шагоходе по дороге домой, x={walker.X:0}, граммов {walker.Energy:0.##}");
         return walker;
     }
 
-    bool FromBase => Hq.Lives() && !secondBeside && !ColossusField.SeatIn(0);
+    bool FromBase => w.Hq.Lives() && !w.secondBeside && !ColossusField.SeatIn(0);
 
     Protagonist MakeSecond(bool fresh)
     {
-        var walker = new SceneObject("Protagonist 2", Stage).Add<Protagonist>();
-        walker.Init(FromBase ? Hq.X : hero.X - BEHIND_FIRST * hero.Facing);
+        var walker = new SceneObject("Protagonist 2", w.Stage).Add<Protagonist>();
+        walker.Init(FromBase ? w.Hq.X : w.hero.X - BEHIND_FIRST * w.hero.Facing);
         walker.SetBand(Entity.BAND_HERO2);
-        if (fresh && parkedGrams >= 0)
+        if (fresh && w.parkedGrams >= 0)
         {
-            walker.Energy = parkedGrams;
-            Log.Info($"Кооп: второй выходит на ждавшем шагоходе, граммов {parkedGrams:0.##}, планок {parkedPlanks}");
-            parkedGrams = -1;
+            walker.Energy = w.parkedGrams;
+            Log.Info($"Кооп: второй выходит на ждавшем шагоходе, граммов {w.parkedGrams:0.##}, планок {w.parkedPlanks}");
+            w.parkedGrams = -1;
         }
-        walker.TakePackAs(hero.PackShape);
+        walker.TakePackAs(w.hero.PackShape);
         if (!fresh) return walker;
-        walker.GivePlanks(parkedPlanks);
-        parkedPlanks = 0;
+        walker.GivePlanks(w.parkedPlanks);
+        w.parkedPlanks = 0;
         return walker;
     }
 
@@ -120,15 +118,15 @@ public partial class World
         if (saved.titan) TitanField.ResumePilot(1);
         else
         {
-            AstroEscape.Resume(this, saved.astro, 1);
-            if (!float.IsNaN(saved.deckX)) OnDeck(walker, saved.deckX);
+            AstroEscape.Resume(w, saved.astro, 1);
+            if (!float.IsNaN(saved.deckX)) World.OnDeck(walker, saved.deckX);
         }
     }
 
     void BringIn(Protagonist walker)
     {
-        if (IntoFlight(walker) || AtCryoDoor() || !FromBase) return;
-        walker.LeaveBase(Hq, hero.X >= Hq.X ? 1 : -1);
+        if (w.IntoFlight(walker) || World.AtCryoDoor() || !FromBase) return;
+        walker.LeaveBase(w.Hq, w.hero.X >= w.Hq.X ? 1 : -1);
     }
 
     static string DevicesOf(GameInput.Controls controls)

@@ -1,9 +1,10 @@
 using System.Globalization;
+using static Tarnwel.World;
 
 namespace Tarnwel;
 
-// For simulations: measures the empty ground between all things of a new world.
-public sealed partial class World
+/// <summary>For simulations: measures the empty ground between all things of a new world.</summary>
+sealed class GapLog(World w)
 {
     const string WALL_NAME = "стена", TURRET_NAME = "турель", WRECK_NAME = "обломок", BASE_NAME = "база";
 
@@ -40,23 +41,23 @@ public sealed partial class World
         if ((a.Is(WALL_NAME) && b.Is(TURRET_NAME) || a.Is(TURRET_NAME) && b.Is(WALL_NAME)) && gap > 0) return true;
         bool wrecks = (a.Is(WRECK_NAME) || a.Is(BASE_NAME)) && (b.Is(WRECK_NAME) || b.Is(BASE_NAME)) &&
             !(a.Is(BASE_NAME) && b.Is(BASE_NAME));
-        if (wrecks && NearBase(a.Middle) && NearBase(b.Middle) && gap >= 0) return true;
+        if (wrecks && w.NearBase(a.Middle) && w.NearBase(b.Middle) && gap >= 0) return true;
         return a.Apart > 0 && b.Apart > 0 && b.Middle - a.Middle >= a.Apart + b.Apart;
     }
 
     List<GroundTaken> TakenGround()
     {
         var things = new List<GroundTaken>();
-        Add(Rocks, "жила кристалла", static _ => Rock.HALF, ROCK_HEAP);
-        Add(OreNodes, "залежь железа", static _ => OreNode.HALF, ORE_HEAP);
-        Add(Wrecks, WRECK_NAME, static wreck => Wreck.HalfFor(wreck.Job));
-        Add(Walls, WALL_NAME, static _ => WALL_HALF);
-        Add(Satellites, "спутник", static _ => Satellite.HALF);
-        Add(Cocoons, "кокон", static _ => COCOON_HALF);
-        Add(Turrets, TURRET_NAME, static _ => STOP_HALF);
-        Add(Labs, "лаборатория", static _ => TurretLab.HALF);
-        Add(Orbs.FindAll(static orb => orb.Lives() && orb.Afield), "шар", static _ => ORB_HALF);
-        if (Plinth.Lives()) things.Add(new(Plinth.SpanLeft, Plinth.SpanRight, "постамент"));
+        Add(w.Rocks, "жила кристалла", static _ => Rock.HALF, ROCK_HEAP);
+        Add(w.OreNodes, "залежь железа", static _ => OreNode.HALF, ORE_HEAP);
+        Add(w.Wrecks, WRECK_NAME, static wreck => Wreck.HalfFor(wreck.Job));
+        Add(w.Walls, WALL_NAME, static _ => WALL_HALF);
+        Add(w.Satellites, "спутник", static _ => Satellite.HALF);
+        Add(w.Cocoons, "кокон", static _ => COCOON_HALF);
+        Add(w.Turrets, TURRET_NAME, static _ => STOP_HALF);
+        Add(w.Labs, "лаборатория", static _ => TurretLab.HALF);
+        Add(w.Orbs.FindAll(static orb => orb.Lives() && orb.Afield), "шар", static _ => ORB_HALF);
+        if (w.Plinth.Lives()) things.Add(new(w.Plinth.SpanLeft, w.Plinth.SpanRight, "постамент"));
         things.Add(new(BASE_LO, BASE_HI, BASE_NAME));
         things.Add(new(STATION_X - STATION_HALF, STATION_X + STATION_HALF, "станция"));
         things.Add(new(ConveyorLeft, FACTORY_X + FACTORY_RIGHT, "завод"));

@@ -1,88 +1,80 @@
 namespace Tarnwel;
 
-// The scenes that the benchmark measures.
-public partial class World
+/// <summary>The scenes that the benchmark measures.</summary>
+sealed class BenchScenes(World w)
 {
     /// <summary>Pixels from the salt den's front to the line of battle, and between two robots of a row.</summary>
     const float BENCH_BOSS_FROM = 400, BENCH_ROW_GAP = 14;
     const int BENCH_BOSS_GUNNERS = 8;
 
     /// <param name="face">Where he looks; 0 leaves that as it is.</param>
-    public void BenchPlace(float x, int face)
+    void BenchPlace(float x, int face)
     {
-        if (!hero.Lives()) return;
-        if (face != 0) hero.Facing = face;
-        PutHero(x);
+        if (!w.hero.Lives()) return;
+        if (face != 0) w.hero.Facing = face;
+        w.PutHero(x);
     }
 
-    /// <summary>Puts the hero at the base, and makes it day if asked to.</summary>
     public void BenchHome(bool day)
     {
         if (day) BenchDay();
-        BenchPlace(Hq.Alive()?.X ?? 0, 0);
+        BenchPlace(w.Hq.Alive()?.X ?? 0, 0);
     }
 
-    void BenchDay() => (IsNight, CycleT) = (false, DayLength * 0.3f);
+    void BenchDay() => (w.IsNight, w.CycleT) = (false, World.DayLength * 0.3f);
 
-    /// <summary>Makes the night fall one second later.</summary>
     public void BenchNight()
     {
-        if (!IsNight) CycleT = DayLength - 1;
+        if (!w.IsNight) w.CycleT = World.DayLength - 1;
     }
 
-    /// <summary>Lets the meadow grow at once to the width that the tree allows; returns whether it did.</summary>
-    public bool BenchLawn() => Meadow.BenchFill(this);
+    public bool BenchLawn() => w.Meadow.BenchFill(w);
 
-    /// <summary>Steers the hero until BenchFree is called.</summary>
     public void BenchDrive(float axis, bool boost) => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (axis, boost);
     public void BenchFree() => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (null, null);
     public void BenchBossDrive() => BenchDrive(SaltRock.I.Alive()?.Side ?? 0, boost: false);
 
-    /// <summary>Sets robots against creatures of every kind at the left outer wall, with the hero behind them.</summary>
     public void BenchBrawl(int foes, int robots)
     {
         const float NO_WALL = 600, SQUAD_AT = 30, HERO_AT = 60, FOES_AT = -40, FOE_GAP = 18;
-        float line = OuterWallX(-1) is > 0 and var wall ? -wall : (Hq.Alive()?.X ?? 0) - NO_WALL;
+        float line = w.OuterWallX(-1) is > 0 and var wall ? -wall : (w.Hq.Alive()?.X ?? 0) - NO_WALL;
         BenchSquad(-1, line + SQUAD_AT, 1, robots);
         RaidKind[] kinds = [.. AlienParts.Kinds.Concat<RaidKind>(BeastParts.Kinds).Where(kind => kind.Make != null)];
-        for (int i = 0; i < foes; i++) Hatch(kinds[i % kinds.Length].Make(), -1, Day).X = line + FOES_AT - FOE_GAP * i;
+        for (int i = 0; i < foes; i++) w.Hatch(kinds[i % kinds.Length].Make(), -1, w.Day).X = line + FOES_AT - FOE_GAP * i;
         BenchPlace(line + HERO_AT, -1);
     }
 
     /// <summary>
     /// Adds armed robots of every kind, on ten spots from x on. step is 1 for a row to the right, −1 for one to the left.
     /// </summary>
-    public void BenchSquad(int side, float x, int step, int robots)
+    void BenchSquad(int side, float x, int step, int robots)
     {
         const int SPOTS = 10;
         var units = RobotPicker.Units(hero: false, fighters: true);
         for (int i = 0; i < robots && units.Count > 0; i++)
             if (units[i % units.Count] is { Head: { Chassis.Count: > 0 } head } unit)
-                SpawnUnit(side, x + step * (i % SPOTS) * BENCH_ROW_GAP, head, unit.Body, head.Chassis[i % head.Chassis.Count]);
+                w.SpawnUnit(side, x + step * (i % SPOTS) * BENCH_ROW_GAP, head, unit.Body, head.Chassis[i % head.Chassis.Count]);
     }
 
-    /// <summary>
-    /// Sends all machines against the boss of the salt den, who rises after riseIn seconds. Returns false if there is no boss.
-    /// </summary>
     public bool BenchBoss(float riseIn)
     {
         const float HERO_BEHIND = 120, WARLORD_AHEAD = 60;
         if (SaltRock.I.Alive() is not { Alive: true } den) return false;
         int side = den.Side;
-        if (!Breathable) ToggleOxygen();
+        if (!w.Breathable) w.ToggleOxygen();
         BenchDay();
-        foreach (var cave in Caves)
+        foreach (var cave in w.Caves)
             if (cave.Lives() && cave.Alive && cave.X >= 0 == side > 0) cave.SetFallen();
-        WatchReset();
+        w.WatchReset();
         BenchGunners(side);
 
         float line = den.FrontX - BENCH_BOSS_FROM * side;
         BenchPlace(line - HERO_BEHIND * side, side);
         BenchTitan(line, side);
-        warlordSides |= SideBit(side);
+        w.warlordSides |= World.SideBit(side);
         (Warlord.Of(side).Alive() ?? Warlord.Restore(side, 0, false, false, null)).BenchEscort(line + WARLORD_AHEAD * side);
         SaltRock.DemoRiseIn = riseIn;
-        SnapCamera(line, false);
+        w.SnapCamera(line, false);
         return true;
     }
 
@@ -91,7 +83,7 @@ public partial class World
         const float BEHIND_POST = 20;
         var head = RobotParts.SoldierHead;
         for (int k = 0; k < BENCH_BOSS_GUNNERS; k++)
-            SpawnUnit(side, GunnerPost(side) - (BENCH_ROW_GAP * k + BEHIND_POST) * side, head,
+            w.SpawnUnit(side, w.GunnerPost(side) - (BENCH_ROW_GAP * k + BEHIND_POST) * side, head,
                 head.Bodies[k % head.Bodies.Count], head.Chassis[k % head.Chassis.Count]);
     }
 
@@ -100,7 +92,7 @@ public partial class World
         if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x, face);
         else
         {
-            TitanField.Spawn(this, x);
+            TitanField.Spawn(w, x);
             TitanField.I.Resume(x, face, pilot: true, hp: float.NaN);
         }
     }

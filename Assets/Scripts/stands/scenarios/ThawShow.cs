@@ -1,16 +1,18 @@
 namespace Tarnwel;
 
-// "--thawtest": shows things and planes of land under snow, and a wave of oxygen that thaws them one after the other.
-public partial class World
+/// <summary>
+/// "--thawtest": shows things and planes of land under snow, and a wave of oxygen that thaws them one after the other.
+/// </summary>
+sealed class ThawShow(World w)
 {
     const string THAW_SHEET = "thawtest_";
 
     static readonly string[] THAW_TEST = ["gazebo", "hut", "bus", "greenhouse", "tractor", "watchtower"];
 
-    void ThawTestSetup()
+    public void ThawTestSetup()
     {
         const float FROM = 120, GAP = 40, WAVE_FROM = -200;
-        float x = hero.X + FROM;
+        float x = w.hero.X + FROM;
         foreach (string name in THAW_TEST)
         {
             if (Tex.Maybe(THAW_SHEET + name) is not [var picture, ..])
@@ -18,31 +20,32 @@ public partial class World
                 Log.Error($"--thawtest: нет листа {THAW_SHEET}{name} (tools/gen_snowcap.py --test)");
                 continue;
             }
-            var shown = new SceneObject("ThawTest " + name, Stage) { Position = new(x + picture.Rect.W / 2, 0) }.Add<SpriteRenderer>();
-            (shown.Sprite, shown.Material, shown.Order) = (picture, Pallor.Props, BACK_ORDER);
+            var thing = new SceneObject("ThawTest " + name, w.Stage) { Position = new(x + picture.Rect.W / 2, 0) };
+            var shown = thing.Add<SpriteRenderer>();
+            (shown.Sprite, shown.Material, shown.Order) = (picture, Pallor.Props, World.BACK_ORDER);
             shown.Values.Set("_Wintry", 1f);
             x += picture.Rect.W + GAP;
         }
         ThawTestSoil();
-        ReleaseOxygen(hero.X + WAVE_FROM, show: true);
-        Log.Info($"--thawtest: ряд до {Whole(x)}, волна от {Whole(hero.X + WAVE_FROM)}");
+        w.ReleaseOxygen(w.hero.X + WAVE_FROM, show: true);
+        Log.Info($"--thawtest: ряд до {World.Whole(x)}, волна от {World.Whole(w.hero.X + WAVE_FROM)}");
     }
 
     /// <summary>Dresses the planes of the land in their test sheets, where there are any.</summary>
     void ThawTestSoil()
     {
-        for (int i = 0; i < layers.Count; i++)
+        for (int i = 0; i < w.layers.Count; i++)
         {
-            var layer = layers[i];
+            var layer = w.layers[i];
             string name = layer.Plane switch
             {
                 0 => "bg_far",
                 1 => "bg_mid",
                 2 => "bg_near",
-                _ => layer.Sr == foreLayer ? "foreground" : "ground",
+                _ => layer.Sr == w.foreLayer ? "foreground" : "ground",
             };
-            if (Tex.Maybe(THAW_SHEET + name) is [var picture, ..]) Land.Wear(i, picture);
+            if (Tex.Maybe(THAW_SHEET + name) is [var picture, ..]) w.Land.Wear(i, picture);
         }
-        Land.PlaceFore();
+        w.Land.PlaceFore();
     }
 }

@@ -1,0 +1,51 @@
+using static Tarnwel.World;
+
+namespace Tarnwel;
+
+/// <summary>
+/// Opens the factory's shop when a player clicks on the arrow over its door, or presses up in front of it.
+/// </summary>
+sealed class FactoryGate(World w)
+{
+    /// <summary>Opens the factory's shop when a player clicks on the arrow over its door, or presses up in front of it.</summary>
+    public void TickGate()
+    {
+        // What covers only this machine's screen can't shut the door on both.
+        bool covered = w.SettingsOpen || w.GaitOpen || w.Veiled || Cheats.Move || Cheats.Inspect;
+        bool open = !w.InScreen && !w.GameOver && w.Factory.Lives() && (GameInput.Feeding || !covered);
+        bool clicked = PointAtGate(open && !covered && !Cheats.Kill);
+        if (clicked && GameInput.Feeding) ScreenWishes.Ask(OwnSeat, ScreenWish.Enter);
+        clicked &= !GameInput.Feeding;
+        if (!open || TitanField.Busy || !GateUp(clicked, out var who, out int seat) || !w.Factory.AtDoor(who)) return;
+        if (!w.Factory.Ready)
+        {
+            w.Factory.Knock();
+            return;
+        }
+        Seat.All[seat].Input.EatEnter();
+        w.shop.Open(seat);
+    }
+
+    bool PointAtGate(bool open)
+    {
+        const float ARROW_TIP = 63;
+        var (own, eye) = (Seat.All[OwnSeat].Hero, OwnSeat == 0 ? w.cam : w.views[1].Cam);
+        GameInput.PointerOnHotspot =
+            open && eye.Lives() && w.Factory.Beckons(own) && InArrow(GameInput.MouseWorld(eye), w.Factory.X, ARROW_TIP);
+        return GameInput.PointerOnHotspot && GameInput.ClickPressed();
+    }
+
+    /// <summary>Finds the player who wants to enter; the first player goes first.</summary>
+    bool GateUp(bool clicked, out Protagonist who, out int seat)
+    {
+        (who, seat) = (w.FirstGone ? null : w.Protagonist, 0);
+        if (who.Lives() && InWorld(0) && (clicked || UpPressed(seat))) return true;
+        (who, seat) = (w.SecondWalker, 1);
+        if (who.Lives() && InWorld(1) && w.Factory.AtDoor(who) && UpPressed(seat)) return true;
+        (who, seat) = (null, 0);
+        return false;
+    }
+
+    static bool UpPressed(int seat) =>
+        Seat.All[seat].Input.Pressed(GameInput.Command.Up) || ScreenWishes.Of(seat) == ScreenWish.Enter;
+}

@@ -1,0 +1,89 @@
+namespace Tarnwel;
+
+/// <summary>The keys that work while one plays.</summary>
+sealed class Hotkeys(World w)
+{
+    /// <summary>True while the sound of the second player's arrival waits for the menu to close.</summary>
+    public bool joinSoundDue;
+
+    bool Browsing => w.SettingsOpen || w.InScreen;
+
+    public void TickKeys()
+    {
+        if (GameInput.FullscreenPressed()) CheatBar.ToggleFullscreen();
+        if (!Browsing && GameInput.PausePressed()) Halt.Paused = !Halt.Paused;
+        if (Cheats.FastPay && GameInput.PayDoubleClick()) PayAtOnce();
+        if (GameInput.ZoomStep() is not 0 and var step) Cheats.StepZoom(step);
+        if (!Browsing && GameInput.ExitPressed() && CanLeaveWalker) AstroEscape.ExitWalker(w);
+        if (!Browsing && GameInput.KillHeroPressed() && w.hero.Lives()) w.hero.DebugHit();
+        SeatsTick();
+        FrameProf.Mem("ход: SeatsTick");
+        if (GameInput.ZoomNudge() is not 0 and var nudge) Cheats.NudgeZoom(nudge);
+        SpeedKeys();
+        if (!w.InScreen && w.SettingsOpen && !LauncherMenu.Busy && GameInput.CancelPressed()) w.Menu.Close();
+        if (!w.Veiled && GameInput.ReleasePressed()) ReleaseMode.Toggle();
+        ReleaseMode.Sync();
+        FrameProf.Mem("ход: ReleaseMode.Sync");
+        MenuKeys();
+    }
+
+    bool CanLeaveWalker =>
+        !Astronaut.Active && !Secrets.HeroInside && !TitanField.SeatIn(0) &&
+        w.hero.Lives() && w.hero.IsWhole && !w.hero.Held && !w.hero.InCutscene;
+
+    void PayAtOnce()
+    {
+        var target = w.BeamCandidate;
+        if (!World.FastPay(target)) return;
+        Sfx.Step("gram_give", target.X, float.NaN);
+        w.AbsorbGram(target.BeamAnchor(), target.Pos + target.AntennaFoot(), Entity.ENERGY);
+    }
+
+    void SeatsTick()
+    {
+        w.HotJoinTick();
+        if (joinSoundDue && !ReleaseMenu.IsOpen && !Halt.Paused)
+        {
+            joinSoundDue = false;
+            Sfx.Ui("coop_join");
+        }
+        if (Seat.Two) Seat.Apply();
+    }
+
+    /// <summary>Handles the keys for the speed of the game. The key of the present speed goes back to normal.</summary>
+    static void SpeedKeys()
+    {
+        float speed = GameInput.SpeedPressed();
+        if (speed <= 0) return;
+        Cheats.TimeScale = Maths.Near(speed, Cheats.TimeScale) ? 1 : speed;
+        Halt.Paused = false;
+    }
+
+    void MenuKeys()
+    {
+        if (w.InScreen && (!World.NetSolo || w.ScreenSeat == World.OwnSeat) || w.Veiled || LauncherMenu.Busy) return;
+        if (!ReleaseMode.MenuOn)
+        {
+            if (GameInput.MenuPressed()) ToggleEditor();
+            return;
+        }
+        if (LayoutScreen.Holds) return;
+        if (GameInput.WheelClicked() || ReleaseMenu.TakeConfigWish())
+        {
+            ReleaseMenu.CloseNow();
+            ToggleEditor();
+        }
+        else if (!ReleaseMenu.IsOpen && GameInput.PauseMenuPressed(out int seat))
+        {
+            if (w.SettingsOpen) w.Menu.Close();
+            else if (w.GaitOpen) w.gait.Close();
+            else ReleaseMenu.OpenIfClosed(seat);
+        }
+    }
+
+    void ToggleEditor()
+    {
+        if (w.GaitOpen) w.gait.Close();
+        else if (!LayoutScreen.Holds) w.ToggleMenu();
+    }
+}

@@ -1,0 +1,186 @@
+using System.Globalization;
+using static Tarnwel.World;
+
+namespace Tarnwel;
+
+/// <summary>Where crystal lies and why not elsewhere, for the log and the planner's screen.</summary>
+sealed class CrystalReasons(World w)
+{
+    /// <summary>Pixels from ore within which crystal touches it.</summary>
+    const float BESIDE_ORE = 47;
+
+    /// <summary>Width of a vein of crystal in pixels.</summary>
+    const float VEIN = 44;
+
+    public List<(float lo, float hi, string why)> CrystalMap(int layer)
+    {
+        var map = new List<(float lo, float hi, string why)>();
+        EachConst((side, lo, hi) =>
+        {
+            foreach (var (from, to, why) in ReasonRuns(lo, hi, d => CrystalWhy(Maths.Round(d * side), CocoonRing, 0, layer)))
+                if (layer == 0 || why != FREE) map.Add((Math.Min(from * side, to * side), Math.Max(from * side, to * side), why));
+        });
+        return map;
+    }
+
+    public List<(float lo, float hi)> InspectorMisses()
+    {
+        var misses = new List<(float lo, float hi)>();
+        EachConst((side, lo, hi) =>
+        {
+            var runs = ReasonRuns(lo + Rock.HALF, hi - Rock.HALF, d => CrystalWhy(Maths.Round(d * side), CocoonRing, Rock.HALF));
+            foreach (var (from, to, why) in runs)
+                if (why == UNKNOWN) misses.Add((Math.Min(from * side, to * side), Math.Max(from * side, to * side)));
+        });
+        return misses;
+    }
+
+    void EachConst(Action<int, float, float> look)
+    {
+        for (int side = -1; side <= 1; side += 2)
+            for (int k = 0; k <= CaveCount; k++)
+            {
+                var (lo, hi) = w.ConstBand(side, k);
+                look(side, lo, hi);
+            }
+    }
+
+    public void LogCrystals(int wanted)
+    {
+        float[] veins = [.. Veins().Order()];
+        int touching = veins.Count(x => w.OreNodes.Exists(ore => ore.Lives() && Math.Abs(ore.X - x) <= BESIDE_ORE));
+        float narrowest = float.PositiveInfinity;
+        for (int i = 1; i < veins.Length; i++) narrowest = Math.Min(narrowest, veins[i] - veins[i - 1] - VEIN);
+        string gap = float.IsFinite(narrowest) ? Maths.RoundInt(narrowest).ToString(CultureInfo.InvariantCulture) + " пикс" : "—";
+        Log.Info($"Разметчик: кристалл — жил {veins.Length} из {wanted}, " +
+            $"жила новичка {(w.StarterRock != null ? "есть" : "НЕТ")}, " +
+            $"вплотную к железу {touching}, самый узкий просвет между жилами кристалла {gap}");
+    }
+
+    /// <summary>World x of every vein of crystal but a new player's first one.</summary>
+    IEnumerable<float> Veins() => w.Rocks.Where(static rock => rock.Lives() && !rock.Starter).Select(static rock => rock.X);
+
+    public string StarterGap()
+    {
+        if (w.Rocks.FindLast(static rock => rock.Lives() && rock.Starter) is not { } first) return "";
+        float gap = Veins().Select(x => Math.Abs(x - first.X)).DefaultIfEmpty(float.PositiveInfinity).Min();
+        return $", жила новичка@{Whole(first.X)} — до жилы кристалла {(float.IsFinite(gap) ? Whole(gap) : "—")}";
+    }
+    public const string FREE = "свободно", UNKNOWN = "прочее", TURRET_STOP = "стоянка турели";
+
+    public string CrystalWhy(float x, float ring, float half, int layer = -1)
+    {
+        float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;
+        if (layer != 1 && (WhyFixed(x, ring, half, lo, hi) ?? WhyBase(lo, hi)) is { } still) return still;
+        if (layer == 0) return FREE;
+        if ((WhyReserved(x, half, lo, hi) ?? WhyLoose(lo, hi)) is { } loose) return loose;
+        return layer == 1 || w.GroundFree(x, 0, half) ? FREE : UNKNOWN;
+    }
+
+    string WhyFixed(float x, float ring, float half, float lo, float hi)
+    {
+        if (!float.IsNaN(PenLo) && lo < PenHi && hi > PenLo) return "загон обучения";
+        if (OnStrait(lo - BIG_GAP, hi + BIG_GAP)) return "пролив";
+        foreach (var span in w.keySpans)
+            if (lo < span.hi && hi > span.lo && w.Holds(span) && KeyName(span.owner, NearShaft(x, half)) is { } name) return name;
+        if (ToCave(x) < OFF_CAVE || TouchesCave(lo, hi)) return "пещера";
+        if (ToCave(x) < ring) return "кольцо коконов";
+        if (Any(w.Turrets, lo, hi, STOP_HALF)) return "турель";
+        if (Any(w.Labs, lo, hi, TurretLab.HALF)) return "лаборатория";
+        for (int side = -1; side <= 1; side += 2)
+            foreach (float slot in WallSlots(side))
+            {
+                if (Touches(lo, hi, WallSpot(slot * side), WALL_HALF)) return "стена";
+                if (Touches(lo, hi, TurretStop(slot, side), STOP_HALF)) return TURRET_STOP;
+            }
+        return TouchesWallField(lo, hi) ? "между стеной и турелью" : null;
+    }
+
+    string WhyBase(float lo, float hi)
+    {
+        if (lo < BASE_HI && hi > BASE_LO) return "главная база";
+        if (lo < w.StationHi() && hi > w.StationLo()) return "станция подзарядки";
+        if (lo < FACTORY_X + FACTORY_RIGHT && hi > ConveyorLeft) return "робозавод";
+        foreach (var annex in w.Annexes)
+            if (annex.Lives() && lo < annex.SpanRight && hi > annex.SpanLeft) return "пристройка";
+        return w.Plinth is { } plinth && plinth.Lives() && lo < plinth.SpanRight && hi > plinth.SpanLeft ? "постамент" : null;
+    }
+
+    static bool NearShaft(float x, float half) => Math.Abs(x - TitanShaftX) <= half + SHAFT_HALF + CLEARANCE;
+
+    /// <summary>
+    /// Names the owner of reserved ground; null for what can move. That is true of deposits, and of the titan's parts, for which
+    /// the world itself reserves ground.
+    /// </summary>
+    string KeyName(object owner, bool nearShaft) => owner switch
+    {
+        Rock or OreNode or IronPile or AcidPlant => null,
+        World => nearShaft ? "шахта Титана" : null,
+        Derelict => "вход в кабину",
+        Forest => "вход в лес",
+        Glassworks => RIDDLE,
+        _ => Layout.Find(owner.GetType())?.Title is { Length: > 0 } title ? title : owner.GetType().Name,
+    };
+
+    string WhyReserved(float x, float half, float lo, float hi)
+    {
+        foreach (var span in w.keySpans)
+        {
+            if (lo >= span.hi || hi <= span.lo || !w.Holds(span)) continue;
+            string name = span.owner switch
+            {
+                Rock or OreNode => DepositName((Entity)span.owner),
+                IronPile pile => pile.Renews ? "большая куча железа" : "ветровая куча",
+                AcidPlant => "кислотный плод",
+                World when !NearShaft(x, half) => "обломок Титана",
+                _ => null,
+            };
+            if (name != null) return name;
+        }
+        return null;
+    }
+
+    string WhyLoose(float lo, float hi)
+    {
+        foreach (var rock in w.Rocks)
+            if (rock.Lives() && Touches(lo, hi, rock.X, Rock.HALF)) return DepositName(rock);
+        foreach (var ore in w.OreNodes)
+            if (ore.Lives() && Touches(lo, hi, ore.X, OreNode.HALF)) return DepositName(ore);
+        foreach (var wreck in w.Wrecks)
+            if (wreck.Lives() && Touches(lo, hi, wreck.X, Wreck.HalfFor(wreck.Job))) return "обломок";
+        if (Any(w.Cocoons, lo, hi, COCOON_HALF)) return "кокон";
+        foreach (var orb in w.Orbs)
+            if (orb.Lives() && orb.Afield && Touches(lo, hi, orb.X, ORB_HALF)) return "шар";
+        return Any(w.Satellites, lo, hi, Satellite.HALF) ? "спутник" : null;
+    }
+
+    string DepositName(Entity e) => e switch
+    {
+        Rock { Starter: true } => "жила новичка",
+        Rock => "жила кристалла",
+        _ => e == w.FactoryOre ? "залежь новичка" : "залежь железа",
+    };
+
+    public static bool Any<T>(List<T> things, float lo, float hi, float half) where T : Entity =>
+        !Off(things, 0, 0, lo, hi, half);
+
+    public string WhyNoCrystal(int side, float lo, float hi, float ring) => string.Join("; ",
+        ReasonRuns(lo + Rock.HALF, hi - Rock.HALF, d => CrystalWhy(Maths.Round(d * side), ring, Rock.HALF))
+            .Select(run => $"{Whole(run.from * side)}…{Whole(run.to * side)} {run.why}"));
+
+    /// <summary>Joins neighbouring places with one reason into stretches; each ends where the next one begins.</summary>
+    static List<(float from, float to, string why)> ReasonRuns(float first, float last, Func<float, string> reason)
+    {
+        var runs = new List<(float from, float to, string why)>();
+        string before = null;
+        float start = first;
+        for (float d = first; d <= last + DEPOSIT_STEP; d += DEPOSIT_STEP)
+        {
+            string why = d <= last ? reason(d) : null;
+            if (why == before) continue;
+            if (before != null) runs.Add((start, d, before));
+            (before, start) = (why, d);
+        }
+        return runs;
+    }
+}

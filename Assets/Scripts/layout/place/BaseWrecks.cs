@@ -1,0 +1,111 @@
+using static Tarnwel.World;
+
+namespace Tarnwel;
+
+/// <summary>
+/// Broken robots that a new party finds: builders and miners right beside the base, repairmen before the first cave.
+/// </summary>
+sealed class BaseWrecks(World w)
+{
+    /// <summary>Least pixels from the base to a repairman's wreck.</summary>
+    const float REPAIRMAN_FROM = 1250;
+
+    /// <summary>Pixels between two places that are tried.</summary>
+    const float WRECK_STEP = 4;
+
+    /// <summary>Half the width of the ground on which pods land.</summary>
+    const float POD_HALF = 30;
+
+    public void SpawnWrecks()
+    {
+        LayRepairWreck();
+        if (w.simLog)
+            Log.Info("wrecks: " + string.Join(", ", w.Wrecks.Where(static wreck => wreck.Lives())
+                .Select(static wreck => $"{wreck.Job}@{Whole(wreck.X)}{(Math.Abs(wreck.X) > CAVE_X ? "(за пещерой)" : "")}")));
+    }
+
+    /// <summary>Lays the wrecks of repairmen: as far out as the first cave allows, on both sides in turn.</summary>
+    void LayRepairWreck()
+    {
+        int side = SharedRandom.Side;
+        for (int left = Maths.RoundInt(GameConfig.I.robots.wreckRepairs); left > 0; left--, side = -side)
+        {
+            float x = RepairWreckSpot(side);
+            if (float.IsNaN(x)) x = RepairWreckSpot(-side);
+            if (float.IsNaN(x))
+            {
+                Log.Error("Разметчик: обломку ремонтника нет места в первой Константе");
+                continue;
+            }
+            w.LayWreck(x, Robot.Role.Repairman);
+            Log.Info($"Разметчик: обломок ремонтника@{Whole(x)}");
+        }
+    }
+
+    float RepairWreckSpot(int side)
+    {
+        float half = Wreck.HalfFor(Robot.Role.Repairman);
+        for (float d = MathF.Floor(CaveAt(1) - CaveRing - half); d >= REPAIRMAN_FROM; d -= WRECK_STEP)
+            if (w.GroundFree(d * side, 0, half)) return d * side;
+        return float.NaN;
+    }
+
+    public void LayBaseWrecks()
+    {
+        var cfg = GameConfig.I.robots;
+        if (cfg.wreckBase < 0.5f || !w.Hq.Lives() || Tutorial) return;
+        var taken = w.LayoutKeys().ConvertAll(static key => (key.SpanLo, key.SpanHi));
+        string line = "Разметчик: обломки у базы:";
+        int minerSide = -SharedRandom.Side;
+        int builders = Maths.RoundInt(cfg.wreckBuilders), miners = Maths.RoundInt(cfg.wreckMiners);
+        for (int i = 0; i < Math.Max(builders, miners); i++, minerSide = -minerSide)
+        {
+            if (i < builders) line += LayOne(Robot.Role.Builder, -minerSide, taken);
+            if (i < miners) line += LayOne(Robot.Role.Miner, minerSide, taken);
+        }
+        Log.Info(line);
+    }
+
+    /// <summary>Lays a wreck beside the base. Returns the text about it for the log.</summary>
+    string LayOne(Robot.Role job, int side, List<(float lo, float hi)> taken)
+    {
+        string name = job == Robot.Role.Builder ? " строитель" : " шахтёр";
+        float half = Wreck.HalfFor(job);
+        // Pods would come down on it, and it would take the beam that is meant for a camel; but its own side matters more.
+        List<(float lo, float hi)> busy = [.. taken, SpanAround(ShuttleDrop.LandingBeside(w, w.Hq.X), POD_HALF)];
+        if (w.Caravan.Lives()) busy.Add(w.Caravan.RestSpan);
+        float x = On(side);
+        if (float.IsNaN(x)) x = On(-side);
+        if (float.IsNaN(x)) return name + " (не влез)";
+        w.LayWreck(x, job);
+        taken.Add(SpanAround(x, half));
+        return $"{name}@{Whole(x)} {SideWord(x < w.Hq.X ? -1 : 1)}";
+
+        float On(int way) =>
+            BaseWreckSpot(way, half, busy) is var spot and not float.NaN ? spot : BaseWreckSpot(way, half, taken);
+    }
+
+    /// <summary>
+    /// Finds a place for a wreck from the base outwards, past everything that is in the way; NaN if that leads beyond the base.
+    /// </summary>
+    float BaseWreckSpot(int side, float half, List<(float lo, float hi)> taken)
+    {
+        float room = half + Math.Max(0, GameConfig.I.robots.wreckBaseGap), x = w.Hq.X;
+        for (float next = x; ; x = next)
+        {
+            foreach (var (lo, hi) in taken)
+                if (Touches(lo, hi, x, room)) next = side > 0 ? Math.Max(next, hi + room) : Math.Min(next, lo - room);
+            if (next == x) break;
+        }
+        if (Math.Abs(x - w.Hq.X) + half > BaseZoneReach(side)) return float.NaN;
+        return side > 0 ? MathF.Ceiling(x) : MathF.Floor(x);
+    }
+
+    /// <summary>Pixels from the base to the first wall on a side.</summary>
+    float BaseZoneReach(int side)
+    {
+        float[] walls = WallSlots(side);
+        return walls.Length == 0 ? BaseWreckReach
+            : Math.Max(BaseWreckReach, Math.Abs(WallSpot(walls[0] * side) - w.Hq.X) - WALL_HALF - CLEARANCE);
+    }
+}

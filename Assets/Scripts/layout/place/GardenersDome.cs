@@ -1,0 +1,92 @@
+using static Tarnwel.World;
+
+namespace Tarnwel;
+
+/// <summary>The gardeners live under a glass dome beside the tree.</summary>
+sealed class GardenersDome(World w)
+{
+    const string FLASK = "flask";
+
+    public Prop GardenDome => w.props.Find(static prop => prop.Lives() && prop.Kind == FLASK);
+
+    /// <summary>Where the dome may stand, as distances from the base towards the plinth.</summary>
+    /// <param name="Lo">The least distance that isn't too far from the plinth.</param>
+    /// <param name="Near">The least distance that is clear of the base.</param>
+    readonly record struct DomeBand(int Side, float Want, float Lo, float Near, float Far);
+
+    DomeBand GardenDomeBand()
+    {
+        float away = Math.Abs(w.Plinth.X - w.Home);
+        float near = PropKit.Find(FLASK).Width / 2 + BaseWreckReach, far = Math.Max(near, away);
+        float lo = Math.Clamp(away - Math.Max(GameConfig.I.layout.gardenDomeFar, 0), near, far);
+        return new(w.Plinth.X < w.Home ? -1 : 1, Math.Clamp(away / 2, lo, far), lo, near, far);
+    }
+
+    float GardenDomeX(out string note)
+    {
+        var band = GardenDomeBand();
+        var (shape, keys, taken) = (PropShape(PropKit.Find(FLASK)), w.LayoutKeys(), w.LandmarkBulks());
+        note = "";
+        if (Nearest(band.Lo) is { } x) return x;
+        note = " — дальше от постамента, чем велит правило: ближе тесно";
+        if (Nearest(band.Near) is { } farther) return farther;
+        note = " — через силу: чистого места между базой и постаментом нет";
+        return At(band.Want);
+
+        float At(float distance) => w.Home + Maths.Round(distance) * band.Side;
+
+        float? Nearest(float lo)
+        {
+            for (float away = 0; away <= band.Far - lo + CaveProps.STEP; away += CaveProps.STEP)
+                for (int way = -1; way <= 1; way += 2)
+                {
+                    float d = band.Want + away * way;
+                    if (d < lo || d > band.Far) continue;
+                    shape.Offset = At(d);
+                    if (Layout.Fits(shape, keys, taken)) return shape.Offset;
+                }
+            return null;
+        }
+    }
+
+    void MakeGardenDome(float x, string note)
+    {
+        w.MakeProp(PropKit.Find(FLASK), x, PropShape(PropKit.Find(FLASK)), BACK_ORDER);
+        x = Maths.Round(x);
+        var band = GardenDomeBand();
+        string line = $"Разметчик: купол садовников@{Whole(x)} " +
+            $"(постамент@{Whole(w.Plinth.X)}, до него {Whole(Math.Abs(w.Plinth.X - x))}, " +
+            $"метил в {Whole(w.Home + Maths.Round(band.Want) * band.Side)}){note}";
+        if (note.Contains("через силу")) Log.Warn(line);
+        else Log.Info(line);
+    }
+
+    public void PlaceGardenDome()
+    {
+        if (w.Plinth.Lives()) MakeGardenDome(GardenDomeX(out string note), note);
+        else Log.Info("Разметчик: купол садовников не встал — нет постамента");
+    }
+
+    public void KeepGardenDome()
+    {
+        if (!w.Plinth.Lives()) return;
+        var dome = GardenDome;
+        var shape = dome == null ? null :
+            w.propBulks.Find(b => b.Prop && b.Title == PropKit.Find(FLASK).Title && Maths.Near(b.Offset, dome.X));
+        w.props.Remove(dome);
+        w.propBulks.Remove(shape);
+        float x = GardenDomeX(out string note);
+        if (dome != null && Maths.Near(x, dome.X))
+        {
+            w.props.Add(dome);
+            if (shape != null) w.propBulks.Add(shape);
+            return;
+        }
+        if (dome != null)
+        {
+            Log.Info($"Разметчик: купол садовников из записи стоял у {Whole(dome.X)}, не на своём месте — ставится по правилу");
+            dome.Object.Discard();
+        }
+        MakeGardenDome(x, note);
+    }
+}

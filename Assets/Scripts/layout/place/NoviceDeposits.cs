@@ -1,0 +1,51 @@
+using static Tarnwel.World;
+
+namespace Tarnwel;
+
+/// <summary>
+/// What a new player finds first: crystal beside the headquarters, iron beside the factory. Both buildings make room.
+/// </summary>
+sealed class NoviceDeposits(World w)
+{
+    /// <summary>Pixels by which a building makes way for crystal, and for ore.</summary>
+    const float ROCK_ROOM = 50, ORE_ROOM = 42;
+
+    /// <summary>
+    /// Side of the headquarters on which the crystal lies, and side of the factory on which the iron lies: −1 or 1.
+    /// </summary>
+    int noviceRockSide, noviceOreSide;
+
+    static float Margin => Math.Max(GameConfig.I.layout.readSide, 6);
+
+    public void PlanNoviceRow(SaveData resume)
+    {
+        (FACTORY_X, STATION_X) = (FACTORY_HOME, STATION_HOME);
+        if (resume != null)
+        {
+            var saved = resume.world.places;
+            if (!float.IsNaN(saved.factoryX)) FACTORY_X = saved.factoryX;
+            if (!float.IsNaN(saved.stationX)) STATION_X = saved.stationX;
+            return;
+        }
+        (noviceRockSide, noviceOreSide) = (SharedRandom.Side, SharedRandom.Side);
+        if (Tutorial) noviceOreSide = 1;
+        if (noviceRockSide < 0) FACTORY_X -= Margin + ROCK_ROOM;
+        else STATION_X += Margin + ROCK_ROOM;
+        if (noviceOreSide > 0) FACTORY_X -= Margin + ORE_ROOM;
+    }
+
+    public void PlaceNovices()
+    {
+        var rock = w.MakeRock(Maths.Round(w.Hq.X + noviceRockSide * (Hq.HALF_W + Margin + Rock.HALF)));
+        rock.MakeStarter(buried: Tutorial);
+        w.ReserveKey(rock);
+
+        float x = Maths.Round(noviceOreSide < 0
+            ? ConveyorLeft - Margin - OreNode.HALF
+            : w.AnnexEnd(FACTORY_RIGHT) + Margin + OreNode.HALF);
+        w.FactoryOre = w.MakeOreNode(x, w.OreVariant(x));
+        w.ReserveKey(w.FactoryOre);
+        Log.Info($"Разметчик: жила новичка@{Whole(rock.X)} — {SideWord(rock.X < w.Hq.X ? -1 : 1)} от базы, " +
+            $"залежь новичка@{Whole(x)} — {SideWord(x < FACTORY_X ? -1 : 1)} от робозавода");
+    }
+}

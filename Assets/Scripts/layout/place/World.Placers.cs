@@ -1,0 +1,69 @@
+namespace Tarnwel;
+
+// Who places what in a new world. Each is a class of its own; core/boot tells in which order they come.
+public sealed partial class World
+{
+    CaravanCamp CaravanCamp => field ??= new(this);
+    public void PlaceCaravan(CaravanSave saved) => CaravanCamp.PlaceCaravan(saved);
+    public void CaravanSetup() => CaravanCamp.CaravanSetup();
+
+    TreeSpot TreeSpot => field ??= new(this);
+
+    /// <summary>World x at which the tree stands.</summary>
+    public float TreeSpawnX() => TreeSpot.TreeSpawnX();
+
+    ScatteredProps ScatteredProps => field ??= new(this);
+
+    /// <summary>Places the props of a zone; an empty one stands for all the others.</summary>
+    public void PlaceScatteredProps(List<PropSave> saved, string zone) => ScatteredProps.PlaceScatteredProps(saved, zone);
+
+    internal CaveProps CaveProps => field ??= new(this);
+    public void DropCaveProps(float caveX) => CaveProps.DropCaveProps(caveX);
+    public void PlaceCaveProps() => CaveProps.PlaceCaveProps();
+
+    WallProps WallProps => field ??= new(this);
+    public void PlaceArenaProp() => WallProps.PlaceArenaProp();
+    public void PlaceWallProps() => WallProps.PlaceWallProps();
+
+    BaseWrecks BaseWrecks => field ??= new(this);
+    public void SpawnWrecks() => BaseWrecks.SpawnWrecks();
+    public void LayBaseWrecks() => BaseWrecks.LayBaseWrecks();
+
+    ForestOre ForestOre => field ??= new(this);
+    public float ForestOreX() => ForestOre.ForestOreX();
+
+    NoviceDeposits NoviceDeposits => field ??= new(this);
+    public void PlanNoviceRow(SaveData resume) => NoviceDeposits.PlanNoviceRow(resume);
+
+    /// <summary>Places the first ore and the first crystal of a new player.</summary>
+    public void PlaceNovices() => NoviceDeposits.PlaceNovices();
+
+    WildPlants WildPlants => field ??= new(this);
+
+    /// <param name="atStart">True if they may also appear where somebody looks.</param>
+    public void GrowAcidPlants(bool atStart) => WildPlants.GrowAcidPlants(atStart);
+    public void GrowCocoons(bool atStart) => WildPlants.GrowCocoons(atStart);
+
+    PetTrapSpots PetTrapSpots => field ??= new(this);
+
+    /// <summary>The ground for the trap of the biome's i-th pet, NaN without room.</summary>
+    public float PetTrapSpot(int i) => PetTrapSpots.PetTrapSpot(i);
+
+    BoardPlace BoardPlace => field ??= new(this);
+
+    /// <summary>
+    /// Puts the board that counts the sols beside the headquarters. Side 0 draws one at random. The bank must still fit beside
+    /// it.
+    /// </summary>
+    public void PlaceBoard(int side, float savedX) => BoardPlace.PlaceBoard(side, savedX);
+
+    /// <summary>The ground that the board takes.</summary>
+    (float lo, float hi) BoardSpan() => BoardPlace.BoardSpan();
+
+    GardenersDome GardenersDome => field ??= new(this);
+    public Prop GardenDome => GardenersDome.GardenDome;
+    public void PlaceGardenDome() => GardenersDome.PlaceGardenDome();
+
+    /// <summary>Moves a dome that was saved elsewhere to where the rules want it.</summary>
+    public void KeepGardenDome() => GardenersDome.KeepGardenDome();
+}

@@ -1,0 +1,92 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Gathers what clock, weather and light say into the numbers that the sky's shader, the haze and the far planes live by.
+/// </summary>
+sealed class SkyNumbers(World w)
+{
+    /// <summary>Share of the haze that stays visible at night.</summary>
+    const float AIR_AT_NIGHT = 0.12f;
+
+    /// <summary>Distance from noon, as a share of half the day, from which on the sun is low enough for a rainbow.</summary>
+    const float BOW_FROM = 0.3f;
+
+    static readonly int DustBloodId = Shaders.Id("_DustBlood"), DustBloodColId = Shaders.Id("_DustBloodCol");
+    static readonly int DaylightId = Shaders.Id("_Daylight"), SunXId = Shaders.Id("_SunX");
+    static readonly int CloudId = Shaders.Id("_Cloud"), DustId = Shaders.Id("_Dust"), FlashId = Shaders.Id("_Flash");
+    static readonly int RainbowId = Shaders.Id("_Rainbow"), SkyFlashId = Shaders.Id("_SkyFlash"), LullId = Shaders.Id("_Lull");
+
+    /// <summary>How the sky's shader mixes the air of an acid world and of a healed one.</summary>
+    static readonly (int Id, float Value)[] SKY_MIX =
+    [
+        (Shaders.Id("_AcidGreen"), 0.7f),
+        (Shaders.Id("_AcidWarm"),  0.5f),
+        (Shaders.Id("_AcidDeep"),  0.4f),
+        (Shaders.Id("_AcidDawn"),  0.1f),
+        (Shaders.Id("_SkyBlue"),   0.55f),
+    ];
+
+    public void UpdateVisuals()
+    {
+        long at = FrameProf.Mark();
+        BackgroundSounds.Tick();
+        at = FrameProf.Sub("вид: фоновые звуки", at);
+
+        LightCore.Bleed(w.BloodNight, Time.Delta);
+        float omen = w.CaveOmen(Time.Delta), blue = w.OxyForced ? w.OxyForcedOn ? 1 : 0 : w.FrameBlue;
+        SkyGradients.Tick(w, blue, w.RedSkyK, Math.Max(omen, LightCore.Blood));
+        var lit = LightCore.Tick(w, SkyGradients.LightNow, w.Land.groundTinted);
+        w.Ambient = LightCore.Ambient;
+        at = FrameProf.Sub("вид: палитры неба и свет мира", at);
+
+        float air = AIR_AT_NIGHT + (1 - AIR_AT_NIGHT) * Maths.Clamp01(w.Daylight);
+        float veil = FarHaze.HazeAlpha(w.weather, w.Daylight, air);
+        var haze = FarHaze.HazeColor(w.weather, w.Daylight, lit);
+        w.Land.TintHazes(haze.WithAlpha(veil));
+        Pallor.Tint(haze, air, lit);
+        Pallor.TintFar(haze, 1 - w.Daylight, veil, lit);
+        at = FrameProf.Sub("вид: пелена и бледность фонов", at);
+        w.Atmo(Time.Delta);
+        at = FrameProf.Sub("вид: Atmo", at);
+        FeedSky();
+        FrameProf.Sub("вид: числа неба в шейдер", at);
+    }
+
+    /// <summary>
+    /// Strength of the rainbow, 0 to 1. By the sea there is one on any fair day, elsewhere until the ground has dried after rain.
+    /// </summary>
+    float Rainbow()
+    {
+        if (w.IsNight || Math.Abs(2 * w.CycleT / World.DayLength - 1) <= BOW_FROM) return 0;
+        float damp = Water.Here ? 1 : w.weather.Wet, hidden = Math.Max(1.6f * w.weather.Cloud, 3 * w.weather.Dust);
+        return w.Daylight * damp * Maths.Clamp01(1 - hidden);
+    }
+
+    void FeedSky()
+    {
+        if (w.skyMat.Lives())
+        {
+            var values = w.skyMat.Values;
+            values.Set(DaylightId, w.Daylight);
+            StarSky.Push();
+            SkyGradients.Feed(w.skyMat, w, w.AirBlue);
+            foreach (var (id, value) in SKY_MIX) values.Set(id, value);
+            w.SkyViewProps();
+            values.Set(SunXId, w.IsNight ? -1 : w.CycleT / World.DayLength);
+            if (Eclipse.I.Lives()) Eclipse.I.Sky(w.skyMat, w.Daylight);
+            if (w.weather.Lives())
+            {
+                values.Set(CloudId, w.weather.Cloud);
+                values.Set(DustId, w.weather.Dust);
+                values.Set(FlashId, w.weather.Flash);
+                values.Set(RainbowId, Rainbow());
+            }
+        }
+        Shaders.Values.Set(DaylightId, w.Daylight);
+        Shaders.Values.Set(DustId, w.weather.Alive()?.Dust ?? 0);
+        Shaders.Values.Set(SkyFlashId, w.weather.Alive()?.Flash ?? 0);
+        Shaders.Values.Set(LullId, w.weather.Alive()?.Lull ?? 0);
+        if (w.weather.Lives()) Shaders.Values.Set(DustBloodId, w.weather.DustBlood);
+        Shaders.Values.Set(DustBloodColId, Weather.BLOOD);
+    }
+}

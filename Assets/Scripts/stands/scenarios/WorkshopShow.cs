@@ -1,0 +1,38 @@
+namespace Tarnwel;
+
+/// <summary>Shows the backpack workshop for launch keys.</summary>
+sealed class WorkshopShow(World w)
+{
+    public const int WORKSHOP_READY = 2, WORKSHOP_HAND = 3, WORKSHOP_CELL = 4, WORKSHOP_DOME = 5;
+
+    /// <summary>Pixels from the workshop to the creatures around its dome.</summary>
+    static readonly float[] DOME_GUESTS = [-70, 110, -280, 250, 320];
+
+    public void ShowWorkshop()
+    {
+        if (w.workshopDemo <= 0 || !w.Workshop.Lives()) return;
+        var cfg = GameConfig.I.pack;
+        w.PutHero(w.Workshop.X - w.workshopDemo switch
+        {
+            WORKSHOP_HAND or WORKSHOP_DOME => 40,
+            WORKSHOP_CELL => 150,
+            _ => Math.Max(cfg.workshopWake, cfg.workshopSlowReach) + 60,
+        });
+        if (w.workshopDemo == WORKSHOP_CELL) w.Workshop.DebugCell(w.workshopCell);
+        else if (w.workshopDemo is WORKSHOP_READY or WORKSHOP_HAND or WORKSHOP_DOME) w.Workshop.DebugReady();
+    }
+
+    public void SpawnDomeGuests()
+    {
+        float x = w.Workshop.X;
+        int side = Maths.Side(x);
+        for (int i = 0; i < DOME_GUESTS.Length; i++)
+            w.Hatch(i % 2 == 0 ? AlienParts.Boogie.Make() : World.Under<Leech>(w.Stage), side, w.Day).X = x + DOME_GUESTS[i];
+        w.Hatch(World.Under<Leech>(w.Stage), side, w.Day).PutNoseAt(x - w.Workshop.DomeHalf - 3);
+
+        Fauna.Kind[] herds = [.. Biomes.Current.Fauna.Where(kind => !kind.Lone)];
+        if (herds.Length == 0 || !Fauna.I.Lives()) return;
+        Fauna.I.Spawn(herds[0], -side, x + 30, fill: 1);
+        Fauna.I.Spawn(herds[^1], side, x - 230, fill: 1);
+    }
+}
