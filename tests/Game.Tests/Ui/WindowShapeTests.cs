@@ -51,4 +51,20 @@ public class WindowShapeTests
         Assert.True(plates.Length > 3);
         foreach (var plate in plates) Assert.InRange(Math.Abs(plate.Place.Y) + plate.Size.Y / 2, 0, 540 / 2);
     }
+
+    /// <summary>Their pixel font can't be read when it is smaller than it was drawn.</summary>
+    [Fact]
+    public void ALowOneKeepsTheStatisticsReadableAndAllOnTheScreen()
+    {
+        var sessions = Enumerable.Range(0, 40).Select(static n => new GameStats.Session { id = $"2020-01-01_00-00-{n:00}" });
+        File.WriteAllText(Path.Combine(Folders.Persistent, "stats.json"),
+            Json.Write(new GameStats.FileData { sessions = [.. sessions] }));
+        using var desk = new MenuDesk();
+        desk.Press(Key.F1);
+        Resize(960, 540);
+        desk.Party.Seconds(1);
+        var list = (UiObject)StatsWindow.I.Object.Find("stats");
+        Assert.Equal(1, list.Canvas.ScaleFactor);
+        Assert.InRange(list.Size.Y - list.Place.Y, 400, 540);
+    }
 }

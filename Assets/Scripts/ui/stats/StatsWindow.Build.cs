@@ -12,7 +12,10 @@ public sealed partial class StatsWindow
     /// </summary>
     const float W = 616, BELOW_TOP = 60, PAD = 8, HEAD = 34, FOOT = 12;
 
-    /// <summary>Size of the list, and the width of its scroll bar.</summary>
+    /// <summary>Screen height at which a unit is a pixel. On lower screens it stays one, or the pixel font couldn't be read.</summary>
+    const float UNIT_HEIGHT = 720;
+
+    /// <summary>Largest size of the list, and the width of its scroll bar.</summary>
     const float LIST_W = 588, LIST_H = 480, BAR_W = 8;
     const float BUTTON_W = 24, BUTTON_H = 18;
 
@@ -33,7 +36,8 @@ public sealed partial class StatsWindow
     void Build()
     {
         EnsureEventSystem();
-        Object.Get<Canvas>().Scaling = CanvasScaling.WithScreen;
+        Object.Get<Canvas>().Scaling = CanvasScaling.Factor;
+        FitScreen();
         var panel = list = Window("stats", new(W, HEAD + LIST_H + FOOT));
         At(panel, TOP, TOP, new(0, -BELOW_TOP), panel.Size);
         Pin(Sign(panel, I_STATS, ACCENT, TITLE_FONT).Box, new(10, PAD, BUTTON_W, BUTTON_H));
@@ -52,10 +56,18 @@ public sealed partial class StatsWindow
         ButtonOf(pickText).Get<Image>().Color = armed ? ARMED : PANEL2;
     }
 
-    /// <summary>Makes the window as high as its rows, up to its greatest height.</summary>
+    void FitScreen()
+    {
+        float factor = Math.Max(1, Display.Height / UNIT_HEIGHT);
+        var canvas = Object.Get<Canvas>();
+        if (canvas.Factor != factor) canvas.Factor = factor;
+    }
+
+    /// <summary>Makes the window as high as its rows, as far as the screen has room for them.</summary>
     void FitRows(int count)
     {
-        float high = Math.Clamp(ROW_H * count, ROW_H, LIST_H);
+        float room = Display.Height / Object.Get<Canvas>().Factor - BELOW_TOP - HEAD - 2 * FOOT;
+        float high = Math.Clamp(ROW_H * count, ROW_H, Math.Clamp(room, ROW_H, LIST_H));
         list.Size = new(W, HEAD + high + FOOT);
         foreach (string part in (string[])["list", "listbar"])
             if (list.Find(part) is UiObject box) box.Size = box.Size with { Y = high };

@@ -100,6 +100,7 @@ public sealed partial class StatsWindow : Component
     void Refresh()
     {
         refreshT = REFRESH;
+        FitScreen();
         var records = GameStats.Sessions;
         chosen.RemoveAll(record => !records.Contains(record) || !Deletable(record));
         PaintHead();

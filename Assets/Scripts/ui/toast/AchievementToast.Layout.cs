@@ -15,6 +15,9 @@ public sealed partial class AchievementToast
     /// <summary>Texels that a sliced image takes for one unit of its canvas.</summary>
     const float SLICE_TEXELS = 100;
 
+    /// <summary>Height of the screen below which cards don't shrink with it: their pixel font couldn't be read.</summary>
+    const float SMALLEST_SCREEN = 720;
+
     /// <summary>Number of the newest letters of a title, which are white.</summary>
     const int FRESH = 2;
 
@@ -28,7 +31,8 @@ public sealed partial class AchievementToast
 
     void Layout()
     {
-        unit = Math.Clamp(Cfg.plateScale, 25, 400) / 100 * Math.Max(0.5f, ScreenScale.Px(Display.Height) / 2);
+        float screen = ScreenScale.Px(Math.Max(Display.Height, SMALLEST_SCREEN));
+        unit = Math.Clamp(Cfg.plateScale, 25, 400) / 100 * Math.Max(0.5f, screen / 2);
         size = new(Maths.Round(Math.Clamp(Cfg.plateWidth, 80, 400)), plateS?.Rect.H ?? ICON);
     }
 
