@@ -113,6 +113,28 @@ public sealed class SettingsWindowTests
         Assert.Equal(was, InFile());
     }
 
+    /// <summary>A full disk, or a file that belongs to somebody else.</summary>
+    [Fact]
+    public void FilesThatCannotBeWrittenDontKeepTheWindowOpen()
+    {
+        using var desk = Opened();
+        string[] blocks = [GameConfig.FilePath + ".tmp", Path.Combine(Folders.Persistent, "store.json.tmp")];
+        foreach (string block in blocks) Directory.CreateDirectory(block);
+        World.I.Menu.ToggleMusic();
+        float on = GameConfig.I.music.on;
+        desk.ClickOn(With(LIST, "Погода"));
+        desk.Party.Seconds(1);
+        Assert.Equal("Погода", Title);
+        World.I.Menu.Close();
+        Assert.Equal((false, false), (Open, Halt.Paused));
+        Assert.All(desk.Party.TakeErrors(), error => Assert.Contains("не записать", error));
+
+        foreach (string block in blocks) Directory.Delete(block);
+        World.I.Menu.Open();
+        World.I.Menu.Close();
+        Assert.Equal(on, GameConfig.LoadFile().values.music.on);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

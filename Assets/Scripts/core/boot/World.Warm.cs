@@ -3,7 +3,11 @@ namespace Tarnwel;
 // The boot's last steps: the party begins, and whatever would make a frame late is done once while nobody plays yet.
 public partial class World
 {
-    static readonly Vector2 OUT_OF_SIGHT = new(100000, 40);
+    /// <summary>
+    /// Where things happen only to get ready. Far from all play, and from the ground on which the effect designer films: a game
+    /// that is paused at once still has these things standing there.
+    /// </summary>
+    static readonly Vector2 OUT_OF_SIGHT = new(120_000, 40);
 
     void StartPlay()
     {

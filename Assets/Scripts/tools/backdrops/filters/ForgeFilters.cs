@@ -28,7 +28,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     string saved, edited;
     bool dirty, showOn = true;
 
-    /// <summary>Closing was asked for once, with edits unsaved.</summary>
+    /// <summary>True once closing was asked for with unsaved edits. The second time it closes.</summary>
     bool armed;
     double dirtyAt = -1;
 

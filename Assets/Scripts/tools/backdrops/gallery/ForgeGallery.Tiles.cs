@@ -26,7 +26,7 @@ public sealed partial class ForgeGallery
     {
         (tileSize, scroll) = (n, 0);
         Prefs.Set(TILE_KEY, n);
-        KeepPrefs();
+        SettingsMenu.KeepPrefs();
         FillGrid();
     }
 
@@ -103,7 +103,7 @@ public sealed partial class ForgeGallery
         public ForgeData.Group Group;
         public Image Bg, Ring, Pic;
 
-        /// <summary>The sheet whose picture it has; none once that is loaded.</summary>
+        /// <summary>The sheet whose picture has yet to be loaded; null once it is.</summary>
         public string Shows;
 
         public void OnEnter(PointerEvent e) => (Bg.Color, Ring.Color) = (CARD_HOT, RING_HOT);

@@ -18,7 +18,7 @@ public sealed partial class ForgeGallery
     Label status;
     float scroll, folderScroll, folderListH;
 
-    /// <summary>The pointer is over this tab.</summary>
+    /// <summary>Number of the tab under the pointer; −1 for none.</summary>
     int tabHot = -1;
 
     void Build()

@@ -19,7 +19,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
     RawImage checker;
     string sheet, shownTitle;
 
-    /// <summary>The picture is as large as the window allows.</summary>
+    /// <summary>True while the picture is as large as the window allows.</summary>
     bool fit = true;
 
     /// <summary>Canvas units a pixel of the sheet.</summary>

@@ -17,7 +17,7 @@ public static partial class ForgeUi
         public bool Off { get; private init; }
         public Action Act { get; private init; }
 
-        /// <summary>Ticked.</summary>
+        /// <summary>Whether the row is ticked.</summary>
         public bool On { get; private init; }
 
         public static Item Of(string icon, string text, Action act, string key = "", bool danger = false) =>

@@ -89,7 +89,7 @@ public static partial class ForgeUi
         {
             Prefs.Set(Key + ".x", Panel.Place.X);
             Prefs.Set(Key + ".y", Panel.Place.Y);
-            KeepPrefs();
+            SettingsMenu.KeepPrefs();
         }
     }
 
@@ -118,7 +118,7 @@ public static partial class ForgeUi
             (dragging, Mark.Color) = (false, DIM);
             Prefs.Set(Key + ".w", Win.Size.X);
             Prefs.Set(Key + ".h", Win.Size.Y);
-            KeepPrefs();
+            SettingsMenu.KeepPrefs();
         }
 
         public void OnEnter(PointerEvent e) => Mark.Color = ACCENT;
@@ -126,19 +126,6 @@ public static partial class ForgeUi
         public void OnExit(PointerEvent e)
         {
             if (!dragging) Mark.Color = DIM;
-        }
-    }
-
-    /// <summary>A full disk must not end a drag with an exception.</summary>
-    public static void KeepPrefs()
-    {
-        try
-        {
-            Prefs.Save();
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn("Конструктор: не записать место окна: " + error.Message);
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class ForgeScene
     /// <summary>Seconds until a held arrow key steps again, between its steps, and until a run of steps is saved.</summary>
     const double FIRST_REPEAT = 0.35, REPEAT = 0.05, SAVE_AFTER = 0.4;
 
-    /// <summary>The press has become a move.</summary>
+    /// <summary>True once the press has become a move.</summary>
     bool movedSnap;
 
     /// <summary>Places of the selected pieces when the move began.</summary>
@@ -100,7 +100,7 @@ public sealed partial class ForgeScene
         ApplyMove(cam);
     }
 
-    /// <summary>The arrow keys would move something now.</summary>
+    /// <summary>Whether the arrow keys would move something now.</summary>
     public bool ArrowTarget(Camera cam) => sel.Count > 0 || PointerOnMap && !Placing && Hit(MouseWorld(cam)) != null;
 
     /// <summary>Moves the selection, or without one what is under the mouse. A run of steps is one step of the history.</summary>

@@ -13,7 +13,7 @@ public sealed partial class ForgeScene
     /// <summary>pressAt: where the button went down, in pixels of the screen. The others: points of the world.</summary>
     Vector2 pressAt, lastWorld, bandFrom, bandTo;
 
-    /// <summary>The game's own input rests meanwhile.</summary>
+    /// <summary>True while the game's own input rests.</summary>
     bool held;
 
     /// <summary>Whether the mouse holds pieces. What they are must not change under it.</summary>

@@ -25,7 +25,7 @@ public sealed partial class ForgeScene
     /// <summary>The mouse is over the map, and no window is under it.</summary>
     public bool PointerOnMap;
 
-    /// <summary>Selected pieces have no frames.</summary>
+    /// <summary>True to show the selection without frames.</summary>
     public bool HideFrames;
 
     public ForgeScene(BackdropForge forge, World w, ForgeData data, ForgeArt art)

@@ -6,7 +6,7 @@ public sealed partial class SettingsMenu
     /// <summary>The states that the buttons show; null before they are first painted.</summary>
     bool? paintedMusic, paintedFps;
 
-    /// <summary>The panels between the rows and the game are hidden.</summary>
+    /// <summary>True while the panels between the rows and the game are hidden.</summary>
     bool bare;
 
     static bool MusicOn => GameConfig.I.music.on > 0.5f;

@@ -32,7 +32,7 @@ public sealed partial class SettingsMenu
         UiObject topHead, subHead;
         string top;
 
-        /// <summary>The heading above is folded; the value before had no row because of a fold.</summary>
+        /// <summary>topShut: the heading above is folded. hiding: the last value had no row because of a fold.</summary>
         bool topShut, hiding;
 
         /// <summary>The group that is being filled, by the name under which values of other sections join it.</summary>

@@ -12,7 +12,7 @@ public sealed partial class SettingsMenu
 
     static readonly string[] STAND_IDS = ["#forge", "#sounds", "#fx", "#raids"];
 
-    /// <summary>The launch key has opened its page.</summary>
+    /// <summary>True once the launch key has opened its page.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool argTaken;
 
     /// <summary>The sections that have a page of their own.</summary>
@@ -69,7 +69,7 @@ public sealed partial class SettingsMenu
     {
         lastSection = sectionIndex;
         Prefs.Set(PAGE_KEY, PageId(sectionIndex));
-        Prefs.Save();
+        KeepPrefs();
     }
 
     /// <summary>Opens a page and remembers it.</summary>

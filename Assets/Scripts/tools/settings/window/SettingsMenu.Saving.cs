@@ -6,6 +6,9 @@ public sealed partial class SettingsMenu
     /// <summary>Least seconds between two writes.</summary>
     const float SAVE_GAP = 0.4f;
 
+    /// <summary>Further seconds until the next try when a write has failed.</summary>
+    const float RETRY_GAP = 10;
+
     [Lasting(Because.SETTING)] static GameConfig launched;
 
     /// <summary>The built-in values, to tell which ones were changed.</summary>
@@ -22,9 +25,30 @@ public sealed partial class SettingsMenu
     {
         effects?.Flush();
         if (!dirty) return;
-        GameConfig.Save();
-        dirty = false;
         savedAt = Time.RealNow;
+        try
+        {
+            GameConfig.Save();
+            dirty = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            savedAt += RETRY_GAP;
+            Log.Error($"Настройки: не записать {GameConfig.FilePath}: {error.Message}");
+        }
+    }
+
+    /// <summary>Writes where the tools' windows, tabs and lists were left. A full disk must not end a click or a drag.</summary>
+    public static void KeepPrefs()
+    {
+        try
+        {
+            Prefs.Save();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("Настройки: не записать места окон: " + error.Message);
+        }
     }
 
     /// <summary>A value was changed by something other than its row.</summary>

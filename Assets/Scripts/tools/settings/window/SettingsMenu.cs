@@ -20,10 +20,10 @@ public sealed partial class SettingsMenu : Component
     SoundForge sounds;
     EffectForge effects;
 
-    /// <summary>The next page that is built is the first since the window opened.</summary>
+    /// <summary>True until the first page since the window opened is built.</summary>
     bool reopened;
 
-    /// <summary>The game ran before the window stopped it.</summary>
+    /// <summary>True if the window has paused the game, and has to let it go on.</summary>
     bool pausedByMenu;
 
     public bool IsOpen { get; private set; }

@@ -109,7 +109,7 @@ public sealed partial class SoundForge
         key.StartsWith(PLAYLIST, StringComparison.Ordinal) ? SoundPlaylist.KnobsOf(Split(key).v)
         : shapeSet.GetValueOrDefault(key, SoundShape.Knobs.Neutral);
 
-    /// <summary>A neutral setting is none.</summary>
+    /// <summary>Sets a variant's knobs. Neutral ones need no entry.</summary>
     void SetKnobs(string key, SoundShape.Knobs k)
     {
         if (k.IsNeutral) shapeSet.Remove(key);

@@ -115,7 +115,7 @@ public sealed partial class SoundForge
         if (LoadedCand(candEntry, candV) is { } ready) Hear(candEntry, candV, ready);
     }
 
-    /// <summary>Shapes it first if need be.</summary>
+    /// <summary>Plays a clip with the variant's knobs. It may have to be rendered first.</summary>
     void Hear(Entry e, int v, AudioClip clip)
     {
         if (ShapedReady(TagOf(e, v, clip)) is { } ready) Voice(e, ready);

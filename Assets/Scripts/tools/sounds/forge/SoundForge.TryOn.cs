@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Lets the running game play what was decided here.
 public sealed partial class SoundForge
 {
-    /// <summary>The clips that were handed to the game, by all that they hang on.</summary>
+    /// <summary>The clips that were handed to the game, by everything on which they depend.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<(ShapeTag, int vol), AudioClip> tryClips = [];
 
     void TryOnAll()
@@ -53,7 +53,7 @@ public sealed partial class SoundForge
     AudioClip CandClip(Entry e, int v) =>
         SoundLive.Clip(Key(e, v)) ?? LoadedCand(e, v) ?? Assets.Load<AudioClip>(CandPath(e, v));
 
-    /// <summary>A variant that was never made again is as its recipe makes it.</summary>
+    /// <summary>Path of a variant's newest recording. One that was never made again lies with the game's own clips.</summary>
     static string CandPath(Entry e, int v) =>
         Gen(e, v) > 0 ? $"Sounds/cand/{e.id}_{v}" : v > 1 ? $"Sounds/game/{e.id}__{v}" : "Sounds/game/" + e.id;
 

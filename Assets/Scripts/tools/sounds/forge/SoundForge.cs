@@ -12,7 +12,7 @@ public sealed partial class SoundForge
     /// <summary>Batch runs play the shipped sounds, unless this is set or asked for by the launch key.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool TryInBatch;
 
-    /// <summary>The one that was made last.</summary>
+    /// <summary>The tool that was made last.</summary>
     [Lasting(Because.TOOL)] static SoundForge active;
 
     readonly SettingsMenu menu;
@@ -58,7 +58,7 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>Each frame, from the sound player.</summary>
+    /// <summary>Called by the sound player in every frame: does the tool's work while there is no settings window.</summary>
     public static void Headless()
     {
         if (active != null && !active.menu.Lives()) active.Background();
@@ -117,7 +117,7 @@ public sealed partial class SoundForge
             if (!string.IsNullOrEmpty(row.id)) walksShipped[row.id] = row;
     }
 
-    /// <summary>Each frame while the window is closed, or there is none.</summary>
+    /// <summary>Runs in every frame: saves what is due, and takes finished recordings.</summary>
     public void Background()
     {
         double now = Time.RealNow;
@@ -127,7 +127,7 @@ public sealed partial class SoundForge
         TakeReady();
     }
 
-    /// <summary>Each frame while the window is open.</summary>
+    /// <summary>Runs in every frame while the window is open.</summary>
     public void Tick()
     {
         if (headsDirty && Events.Count > 0) PaintHeads();

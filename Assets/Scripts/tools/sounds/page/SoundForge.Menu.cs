@@ -38,7 +38,7 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>Kept within the screen.</summary>
+    /// <summary>Makes the plate of a menu, and keeps it within the screen.</summary>
     UiObject CtxPanel(string name, int rows, Vector2 at)
     {
         var panel = SettingsMenu.Panel(ctxShade, name, CTX_COLOR);

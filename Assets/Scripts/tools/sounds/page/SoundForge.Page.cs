@@ -12,7 +12,7 @@ public sealed partial class SoundForge
     /// <summary>The sounds on the page, each with the box for its row and the height of the row's top.</summary>
     readonly List<(Entry e, UiObject box, float y)> places = [];
 
-    /// <summary>Stands on the page and looks after its rows.</summary>
+    /// <summary>Fills and empties the rows as the page scrolls.</summary>
     sealed class RowKeeper : Component
     {
         public Action Keep;

@@ -170,7 +170,7 @@ public sealed partial class SoundForge
         return head;
     }
 
-    /// <summary>Stands in place of a variant's name.</summary>
+    /// <summary>Shows a moving stripe in place of a variant's name.</summary>
     static void Bar(Label label)
     {
         label.Text = "";

@@ -28,7 +28,7 @@ public static partial class UnitFit
         /// <summary>The value with which this run began.</summary>
         public Vector2 Launch { get; private set; }
 
-        /// <summary>Values are whole multiples of it.</summary>
+        /// <summary>Step of the value, which is always a whole multiple of it.</summary>
         public float Grain { get; }
 
         /// <summary>Mirrors a value of the configuration, which is saved there and nowhere else.</summary>
@@ -38,7 +38,7 @@ public static partial class UnitFit
         public bool Dirty => !Same(Value, Saved);
         public bool Touched => !Same(Value, Launch);
 
-        /// <summary>Moved, and the book has to keep that.</summary>
+        /// <summary>Whether the value differs from the source, and the book has to keep it.</summary>
         public bool Edited => Moved && !InConfig;
 
         /// <summary>
@@ -54,7 +54,7 @@ public static partial class UnitFit
             Code = Value = Saved = Launch = code;
         }
 
-        /// <summary>Counted in decimal, so that ten hundredths are a tenth.</summary>
+        /// <summary>Rounds to whole steps. It counts in decimal, so that ten hundredths are a tenth.</summary>
         public float Snap(float v) => (float)((decimal)Maths.Round(v / Grain) * (decimal)Grain);
 
         public void Set(Vector2 v)

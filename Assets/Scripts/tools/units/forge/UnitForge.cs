@@ -16,7 +16,7 @@ public sealed partial class UnitForge
     readonly Canvas canvas;
     readonly UiObject host;
 
-    /// <summary>The page is shown.</summary>
+    /// <summary>True while the page is shown.</summary>
     bool on;
 
     /// <summary>Number of the chosen unit.</summary>
@@ -39,7 +39,7 @@ public sealed partial class UnitForge
 
     UnitFit.Kit Kit => UnitFit.Kits[Math.Clamp(kitIndex, 0, UnitFit.Kits.Count - 1)];
 
-    /// <summary>Leaving the page without saving takes the edits back.</summary>
+    /// <summary>Shows or hides the page. Hiding it takes back edits that weren't saved.</summary>
     public void Show(bool value)
     {
         if (!value) UnitFit.Forget();
