@@ -3,10 +3,10 @@ namespace Tarnwel;
 /// <summary>A row of nights, each with its number of creatures, which the settings editor draws as bars.</summary>
 public sealed class NightStrip
 {
-    /// <param name="Night">Its number on the biome.</param>
-    /// <param name="Today">It stands for the coming night.</param>
-    /// <param name="Side">The creatures a side.</param>
-    /// <param name="Fill">The height of its bar: its share of the latest night shown.</param>
+    /// <param name="Night">Number of the night in this biome.</param>
+    /// <param name="Today">True for the coming night.</param>
+    /// <param name="Side">Number of creatures on each side.</param>
+    /// <param name="Fill">Height of its bar, 0 to 1: the night's number as a share of the last one shown.</param>
     public readonly record struct Item(int Night, bool Today, int Side, float Fill);
 
     public readonly List<Item> Items = [];

@@ -4,7 +4,8 @@ using System.Reflection;
 namespace Tarnwel;
 
 /// <summary>
-/// The field is one biome's own value of a number. A plain field of that number's name, if there is one, serves the others.
+/// Marks a field that holds one biome's own value of a setting. The other biomes use the field that is named after the setting,
+/// if there is one.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class BiomeAttribute(string key, string name) : Attribute
@@ -14,10 +15,10 @@ public sealed class BiomeAttribute(string key, string name) : Attribute
 
     public string Key { get; } = key;
 
-    /// <summary>The number's common name, under which code asks for it.</summary>
+    /// <summary>Name of the setting, by which code reads it in any biome.</summary>
     public string Name { get; } = name;
 
-    /// <summary>A biome's own field for a number, or none.</summary>
+    /// <summary>Returns a biome's own field for a setting, or null.</summary>
     public static FieldInfo Field(Type section, string name, string key)
     {
         if (!answers.TryGetValue((section, name, key), out var field))

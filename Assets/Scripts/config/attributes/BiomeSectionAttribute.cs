@@ -3,8 +3,9 @@ using System.Reflection;
 namespace Tarnwel;
 
 /// <summary>
-/// The section holds a box of values for every biome. Its set record has a field for each key, all of one type.
-/// The sections with a box for every kind of walker are handled here too.
+/// Marks a section of the configuration that has its own values for every biome. Such a section is a set of boxes: it has a field
+/// for each biome, named after the biome's key, and all of them are of one type. Sections with a box for every kind of walker are
+/// handled here too.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed partial class BiomeSectionAttribute : Attribute
@@ -12,7 +13,9 @@ public sealed partial class BiomeSectionAttribute : Attribute
     [Lasting(Because.CACHE)]
     static readonly Dictionary<(Type Set, string Key), FieldInfo> answers = [];
 
-    /// <summary>Fields by type and biome index: the game asks for the current biome's values all the time.</summary>
+    /// <summary>
+    /// For each set, its fields in the order of the biomes. The game reads the current biome's values all the time.
+    /// </summary>
     [Lasting(Because.CACHE)]
     static readonly Dictionary<Type, FieldInfo[]> biomeAnswers = [];
 
@@ -22,7 +25,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
 
     public static bool HasShared(FieldInfo section) => Has(section) && ConfigFields.Of(Numbers(section)).Any(SharedAttribute.Of);
 
-    /// <summary>The type whose fields are the section's values: of a set, its boxes' type.</summary>
+    /// <summary>Returns the type whose fields are the section's values. For a set, that is the type of its boxes.</summary>
     public static Type Numbers(FieldInfo section) =>
         Has(section) ? ConfigFields.Of(section.FieldType)[0].FieldType : section.FieldType;
 
@@ -35,7 +38,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
 
     public static string First(FieldInfo section) => Keys(section).First().Key;
 
-    /// <summary>The key that holds in the running game.</summary>
+    /// <summary>Returns the key of the box that the running game uses.</summary>
     public static string Current(FieldInfo section)
     {
         if (!Walkers(section)) return Biomes.Current.Key;
@@ -43,7 +46,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
         return (hero.Lives() ? hero.Kind : Biomes.Current.Walker).Id;
     }
 
-    /// <summary>The box of a biome; without one, the first biome's.</summary>
+    /// <summary>Returns a biome's box; null stands for the first biome.</summary>
     public static object Of(object set, BiomeCard biome)
     {
         if (set == null) return null;
@@ -62,7 +65,9 @@ public sealed partial class BiomeSectionAttribute : Attribute
         where field != null
         select field.GetValue(set);
 
-    /// <summary>The field of a set for a key: the key's own, or else the first biome's, or else the first.</summary>
+    /// <summary>
+    /// Returns the field of a set for a key. If there is none, returns the first biome's field, or else the first one.
+    /// </summary>
     public static FieldInfo Field(Type set, string key)
     {
         key ??= "";
@@ -85,7 +90,9 @@ public sealed partial class BiomeSectionAttribute : Attribute
         else section.SetValue(cfg, box);
     }
 
-    /// <summary>The boxes of a section with their keys; an ordinary section is its own only box, without a key.</summary>
+    /// <summary>
+    /// Returns the boxes of a section with their keys. An ordinary section is its own only box, with null as its key.
+    /// </summary>
     public static IEnumerable<(string Key, object Box)> Boxes(FieldInfo section, GameConfig cfg)
     {
         object value = section.GetValue(cfg);
@@ -101,7 +108,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
 
     public static bool Owns(Type type) => ConfigFields.Sections.Any(section => Has(section) && Numbers(section) == type);
 
-    /// <summary>Gives every box the shared values of the first.</summary>
+    /// <summary>Copies the shared values of each set's first box to its other boxes.</summary>
     public static void Unify(GameConfig cfg)
     {
         foreach (var section in ConfigFields.Sections.Where(HasShared))
@@ -112,7 +119,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
         }
     }
 
-    /// <summary>Gives a shared value to every box of its set.</summary>
+    /// <summary>Sets a shared field in every box of its set. Does nothing for other fields.</summary>
     public static void Spread(GameConfig cfg, FieldInfo f, object value)
     {
         if (cfg == null || !SharedAttribute.Of(f)) return;

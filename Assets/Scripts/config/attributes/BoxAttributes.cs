@@ -1,17 +1,17 @@
 namespace Tarnwel;
 
-/// <summary>The section holds a box of values for every kind of walker.</summary>
+/// <summary>Marks a section that has its own values for every kind of walker.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class WalkerSectionAttribute : Attribute;
 
-/// <summary>What to remember about one box of a set, shown on its tab.</summary>
+/// <summary>Gives one box of a set some lines of explanation, which its tab shows.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class AboutAttribute(params string[] lines) : Attribute
 {
     public string[] Lines { get; } = lines;
 }
 
-/// <summary>The only rows that a box's tab shows.</summary>
+/// <summary>Names the rows that a box's tab shows. Without this mark it shows all.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RowsAttribute(params string[] names) : Attribute
 {

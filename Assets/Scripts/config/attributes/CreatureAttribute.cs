@@ -1,11 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>The float is a creature's number in the bestiary, or the list holds such numbers.</summary>
+/// <summary>Marks a float that holds a creature's number in the bestiary, or a list of such numbers.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CreatureAttribute : Attribute
 {
     /// <summary>
-    /// Above 0, each creature of the list is followed by the seconds between its appearances; a new one gets this.
+    /// If above 0, each number in the list is followed by the seconds between that creature's appearances. A creature that is
+    /// added to the list gets this value.
     /// </summary>
     public float Every { get; set; }
 }

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Starts a group of rows, which runs to the next field with this mark.</summary>
+/// <summary>Starts a group of rows in the settings editor. It ends before the next field with this mark.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class GroupAttribute : Attribute
 {
@@ -19,7 +19,7 @@ public sealed class GroupAttribute : Attribute
     /// <summary>Name of a method of the section whose text is shown under the heading.</summary>
     public string Note { get; }
 
-    /// <summary>1 for a foldable heading, 2 for one under it.</summary>
+    /// <summary>Level of the heading: 1 for a foldable one, 2 for one below it.</summary>
     public int Level { get; }
 
     /// <summary>The heading above a heading of level 2.</summary>
@@ -36,14 +36,14 @@ public sealed class GroupAttribute : Attribute
         Parent = parent;
     }
 
-    /// <summary>The group that a field starts, or none.</summary>
+    /// <summary>Returns the group that starts at a field, or null.</summary>
     public static GroupAttribute Of(FieldInfo f)
     {
         if (laidTypes.Add(f.DeclaringType)) Lay(f.DeclaringType);
         return laid[f];
     }
 
-    /// <summary>A copy of the heading one level down, for a whole section that another section's page shows.</summary>
+    /// <summary>Returns a copy of the heading one level down, for a section that is shown on another section's page.</summary>
     public GroupAttribute Nested(string title) => new(title, Note, 2) { Main = Main };
 
     static void Lay(Type type)
@@ -58,7 +58,9 @@ public sealed class GroupAttribute : Attribute
             laid[fields[i]] = HeadsSubgroup(groups, i) ? MainUnder(groups[i]) : groups[i];
     }
 
-    /// <summary>Rows between a heading and the first heading under it need a subgroup of their own.</summary>
+    /// <summary>
+    /// Returns whether rows stand between a heading and the first one below it; they need a subgroup of their own.
+    /// </summary>
     static bool HeadsSubgroup(GroupAttribute[] groups, int i)
     {
         if (groups[i] is not { Level: 1, Main: false } group) return false;

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The float is a mask of the biomes where a creature lives, a bit for each card's number;
-/// below 0 it lives everywhere, in biomes yet to come too.
+/// Marks a float that tells in which biomes a creature lives: a mask with bit n − 1 for the biome with number n. Below 0, the
+/// creature lives in all biomes, and also in those that are added later.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class HomesAttribute : Attribute

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>While the toggle is on, the field has the leader's value.</summary>
+/// <summary>Makes a field copy the value of another one, the leader, while the switch named toggle is on.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class LinkAttribute(string leader, string toggle) : Attribute
 {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A value that people may change: one row of the settings editor. A field without it is stored and read, never shown.
+/// Gives a field its row in the settings editor. Fields without this mark are saved and loaded, but not shown.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ParamAttribute : Attribute
@@ -15,13 +15,13 @@ public sealed class ParamAttribute : Attribute
     public float Step { get; }
     public string Unit { get; }
 
-    /// <summary>The choices of a row that offers some; the field holds the index of the chosen one.</summary>
+    /// <summary>Texts of the choices, if the row offers any; the field then holds the index of the chosen one.</summary>
     public string[] Options { get; }
 
-    /// <summary>The field holds a colour as 0xRRGGBB.</summary>
+    /// <summary>True if the field holds a colour as 0xRRGGBB.</summary>
     public bool IsColor { get; }
 
-    /// <summary>The value is read only when a party or a world is set up.</summary>
+    /// <summary>True if the value is read only when a party or a world is set up.</summary>
     public bool Restart { get; }
 
     public ParamAttribute(string title, string hint, float min, float max, float step, string unit = "", bool restart = false)

@@ -8,17 +8,18 @@ public sealed class MirrorAttribute(string section, string group) : Attribute
     public string Group { get; } = group;
 }
 
-/// <summary>A short note right of the row's title: the text that the named method of the section returns.</summary>
+/// <summary>Shows a short note to the right of the row's title: the text that this method of the section returns.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TitleNoteAttribute(string method) : Attribute
 {
     public string Method { get; } = method;
 }
 
-/// <summary>A switch that greys out the rows after it: to the next group, or to the end of the section.</summary>
+/// <summary>Marks a switch that greys out the rows after it while it is off.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MasterAttribute(bool group = false) : Attribute
 {
+    /// <summary>True if only the rows up to the next group depend on the switch, not all to the end of the section.</summary>
     public bool Group { get; } = group;
 }
 

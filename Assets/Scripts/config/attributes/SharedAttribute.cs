@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Marks a group by its first field: all boxes of the set share the group's values.</summary>
+/// <summary>Marks the first field of a group whose values are shared by all boxes of the set.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SharedAttribute : Attribute
 {

@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>This field and those after it, up to the next such mark, stand on one tab of the section's page.</summary>
+/// <summary>
+/// Starts a tab on the section's page. It shows this field and those after it, up to the next field with this mark.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TabAttribute(string title) : Attribute
 {
@@ -12,7 +14,7 @@ public sealed class TabAttribute(string title) : Attribute
 
     public string Title { get; } = title;
 
-    /// <summary>The tab on which a field stands; none before the first mark.</summary>
+    /// <summary>Returns the title of the tab that shows a field; null before the first mark.</summary>
     public static string Of(FieldInfo f) => laid.GetOrAdd(f.DeclaringType, Lay)[f];
 
     static Dictionary<FieldInfo, string> Lay(Type section)

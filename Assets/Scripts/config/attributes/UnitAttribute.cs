@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The row belongs to one creature, named by its title: the page of creatures shows it in that creature's block.</summary>
+/// <summary>
+/// Marks a row that belongs to one creature, given by its title. The page of creatures shows it in that creature's block.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class UnitAttribute(string creature) : Attribute
 {

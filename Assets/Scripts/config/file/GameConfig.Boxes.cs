@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The boxes that hold here and now, out of the sections that have one for every biome or kind of walker.</summary>
+/// <summary>
+/// Some sections have a box of values for every biome or kind of walker. These are the boxes that are in use now.
+/// </summary>
 public partial class GameConfig
 {
     public GaitCfg gait => (GaitCfg)BiomeSectionAttribute.Of(gaitBiomes, Biomes.Current);

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A file that can't be read leaves the game with built-in values, and the next save writes those. So the file is kept
-/// aside first, each one under a name of its own.
+/// If the file can't be read, the game runs on built-in values, and the next save would write those over it. So a copy of the
+/// unreadable file is kept first, each under a name of its own.
 /// </summary>
 public partial class GameConfig
 {
-    /// <summary>The unreadable file has no copy yet; nothing may be written over it.</summary>
+    /// <summary>True while the unreadable file has no copy yet, so that nothing may be written over it.</summary>
     [Lasting(Because.SETTING)]
     static bool endangered;
 

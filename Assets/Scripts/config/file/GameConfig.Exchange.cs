@@ -1,17 +1,18 @@
 namespace Tarnwel;
 
-/// <summary>Two copies of the game that play together both run on the host's values.</summary>
+/// <summary>While two play over the network, both copies of the game use the host's configuration.</summary>
 public partial class GameConfig
 {
+    /// <summary>The host's configuration while two play together; otherwise null.</summary>
     [Lasting(Because.LINK)]
     static ConfigFile adopted;
 
     public static bool Adopted => adopted != null;
 
-    /// <summary>What the host sends.</summary>
+    /// <summary>Returns the configuration as the host sends it.</summary>
     public static string StoreJson() => Json.Write(Store);
 
-    /// <summary>What must be alike on both machines: all but what players set for their own.</summary>
+    /// <summary>Returns the values that must be alike on both machines: all but each player's own settings.</summary>
     public static string WorldJson()
     {
         // Asked once a second in the middle of play, where a copy of everything would cost too much.
@@ -26,7 +27,7 @@ public partial class GameConfig
         return json;
     }
 
-    /// <summary>Those settings of the player's own as they are now: no file knows what he changed in a shared game.</summary>
+    /// <summary>Copies the player's own settings. What a guest changed while he was away from home is in no file yet.</summary>
     static void KeepOwn(GameConfig from, GameConfig to)
     {
         (to.music.on, to.music.volume) = (from.music.on, from.music.volume);
@@ -36,7 +37,7 @@ public partial class GameConfig
         to.mobile = from.mobile;
     }
 
-    /// <summary>Takes over a file for as long as the two play together. A guest's own files are left alone meanwhile.</summary>
+    /// <summary>Uses the host's configuration from now on. A guest's own files aren't written meanwhile.</summary>
     public static void Adopt(string json, bool guest)
     {
         if (ReadSent(json) is not { } sent) return;
@@ -46,17 +47,17 @@ public partial class GameConfig
         Load();
     }
 
-    /// <summary>Sets a difficulty that both sides take at one tick; it also holds for their next world.</summary>
+    /// <summary>Sets the difficulty of a shared game, also for its next world. Both sides call this in the same tick.</summary>
     public static void ShareDifficulty(int level)
     {
         I.hardness.difficultyLevel = level;
         if (adopted != null) adopted.values.hardness.difficultyLevel = level;
     }
 
-    /// <summary>A host who is alone again keeps the values it plays with; its next world reads its own file.</summary>
+    /// <summary>Called when the host is alone again. His world keeps its values, and the next one reads his own file.</summary>
     public static void StopSharing() => adopted = null;
 
-    /// <summary>Back to the player's own file.</summary>
+    /// <summary>Goes back to the player's own configuration.</summary>
     public static void Unadopt()
     {
         if (adopted == null) return;

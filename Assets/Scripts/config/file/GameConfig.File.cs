@@ -41,7 +41,7 @@ public partial class GameConfig
     /// <summary>Builds a new live configuration. References to sections of the old one are not updated.</summary>
     public static void Load() => Load(sharing: adopted != null);
 
-    /// <param name="sharing">The old one was of a game with another player, or the new one is.</param>
+    /// <param name="sharing">True if the old or the new one belongs to a game with another player.</param>
     static void Load(bool sharing)
     {
         var own = store?.values;
@@ -63,7 +63,7 @@ public partial class GameConfig
         Check();
     }
 
-    /// <summary>What the file holds, moved into today's layout; the defaults when it can't be read.</summary>
+    /// <summary>Reads the file, whatever version wrote it. Returns the built-in values if it can't be read.</summary>
     public static ConfigFile LoadFile()
     {
         if (!File.Exists(ReadPath)) return new ConfigFile();

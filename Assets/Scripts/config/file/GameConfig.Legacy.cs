@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Values as they stood in the file of earlier versions.</summary>
 public partial class GameConfig
 {
-    /// <summary>Old walkers' values count only above 0, so this stands for one that the file doesn't have.</summary>
+    /// <summary>Stands for a walker's value that an old file doesn't have. Only values above 0 are taken over.</summary>
     const float ABSENT = -1;
 
     /// <summary>The file once held several named sets of values.</summary>

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The walkers' gait was the hero's own first, then each kind's, and is now the legs' and percentages of it.</summary>
+/// <summary>
+/// How walkers move was set for the hero at first, then for each kind of walker. Now the other kinds have percentages of the
+/// legs'.
+/// </summary>
 public partial class GameConfig
 {
     static void MoveToWalkers(string json, GameConfig to)

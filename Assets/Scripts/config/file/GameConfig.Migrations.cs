@@ -135,7 +135,9 @@ public partial class GameConfig
             $"Config: «Кровавая ночь: шанс» {chance} переведён в «Кровавая ночь раз в» {to.world.bloodDays} сут"));
     }
 
-    /// <summary>The old weather holds everywhere, except where a biome differs from the first one by its nature.</summary>
+    /// <summary>
+    /// Gives every biome the old weather, except for values in which its built-in weather differs from the first biome's.
+    /// </summary>
     static void MoveWeatherToBiomes(string json, GameConfig to)
     {
         if (Block(json, "weather") is not { } old) return;

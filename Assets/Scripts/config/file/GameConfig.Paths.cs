@@ -33,7 +33,7 @@ public partial class GameConfig
         }
     }
 
-    /// <summary>The project folder is a mere copy, in which no party is saved or found.</summary>
+    /// <summary>True in a mere copy of the project folder, where no party is saved or loaded.</summary>
     public static bool Snapshot => Project != null && !File.Exists(Path.Combine(Project, "settings", "project.json"));
 
     public static string Root => Project ?? Path.GetDirectoryName(Path.GetDirectoryName(Folders.Data));

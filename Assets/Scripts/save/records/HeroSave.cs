@@ -42,7 +42,7 @@ public sealed class HeroSave
     public string kind;
 
     /// <summary>
-    /// How much the player has walked, boosted, given and walked on foot so far; −1 in files that don't know it.
+    /// Pixels that the player has walked, boosted and gone on foot so far, and grams that he has given; −1 in older files.
     /// </summary>
     [AnySize] public float walked = -1, boosted = -1, given = -1, astroWalked = -1;
 

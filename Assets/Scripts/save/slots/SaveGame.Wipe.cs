@@ -64,7 +64,7 @@ public static partial class SaveGame
     static void MendContinue(int slot) => Try(() =>
     {
         if (!Path.Exists(ContinueFileOf(slot))) return;
-        // A party that was set aside is named all the same.
+        // A party that was set aside still counts: the mark isn't damaged.
         string id = ContinueOf(slot);
         if (IsName(id) && Directory.GetFileSystemEntries(SlotDir(slot), id + PARTY + "*").Length > 0) return;
         string last = Directory.GetFiles(SlotDir(slot), "*" + PARTY).MaxBy(File.GetLastWriteTimeUtc);

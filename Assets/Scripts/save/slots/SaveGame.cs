@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Saves and loads parties. They</summary>
+/// <summary>Saves and loads parties. A party is one game, from its first morning to its end.</summary>
 public static partial class SaveGame
 {
     public const int VERSION = SaveData.VERSION, SLOTS = 3;

@@ -30,7 +30,7 @@ public sealed partial class World
         return false;
     }
 
-    /// <summary>Saves the party and loads the same biome again</summary>
+    /// <summary>Saves the party and loads the same biome again. Returns false if the party couldn't be written.</summary>
     public bool ColdReturn(bool resetTower)
     {
         HoldTime(false);
