@@ -76,6 +76,18 @@ public class PartyFileTests
         Assert.Equal(FIRST, SaveGame.SlotParty(1));
     }
 
+    [Fact]
+    public void APartyThatAnotherProgramHoldsForAMomentIsWaitedFor()
+    {
+        using var folder = new PlayerFolder();
+        for (int day = 3; day < 5; day++) SaveGame.Write(PlayerFolder.Play(FIRST, day));
+        folder.Start();
+        Assert.Equal(FIRST, SaveGame.SlotParty(1));
+        var held = File.Open(folder.In("save1/" + FIRST + ".json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        using var letGo = new Timer(_ => held.Dispose(), null, dueTime: 300, period: Timeout.Infinite);
+        Assert.Equal(4, SaveGame.Read().world.day);
+    }
+
     /// <summary>The disk is full, or the game was killed between the two steps.</summary>
     [Theory]
     [InlineData("""{"version":5,""")]

@@ -60,7 +60,7 @@ public static partial class SaveGame
         try
         {
             See(path);
-            if (Parse(File.ReadAllText(path), path) is { } party) return party;
+            if (Parse(ReadPatiently(path), path) is { } party) return party;
             Log.Warn($"Сохранение: запись другой версии ({path})");
         }
         catch (Exception e)
@@ -69,6 +69,23 @@ public static partial class SaveGame
             Log.Warn($"Сохранение: не прочесть {path} — {e.Message}");
         }
         return null;
+    }
+
+    /// <summary>Reads a file that another program, such as a backup, may hold for a moment.</summary>
+    static string ReadPatiently(string path)
+    {
+        const int TRIES = 20, PAUSE_MS = 100;
+        for (int i = 1; ; i++)
+        {
+            try
+            {
+                return File.ReadAllText(path);
+            }
+            catch (IOException) when (i < TRIES && File.Exists(path))
+            {
+                Thread.Sleep(PAUSE_MS);
+            }
+        }
     }
 
     /// <summary>
