@@ -23,6 +23,11 @@ public abstract class Renderer : Sorted
     public bool Seen => seenFrame != 0 && seenFrame >= Time.Frame - 1;
     internal int seenFrame;
 
+    /// <summary>
+    /// Height in the world below which nothing shows through it, so that large things behind needn't be drawn there.
+    /// </summary>
+    public double SolidBelow { get; set; } = double.NegativeInfinity;
+
     internal MaterialValues? OwnValues => values is { Empty: false } ? values : null;
 
     /// <summary>The drawn rectangle in the world, measured again only after a move or a change of its shape.</summary>

@@ -92,7 +92,8 @@ static class Shot
         {
             ref readonly var seen = ref order.Sorted[i];
             if (seen.Corners >= 0) AddEarly(seen);
-            else Add(seen.Renderer, i < ground ? upper : sight);
+            else if (i >= ground) Add(seen.Renderer, sight);
+            else if (seen.Renderer.Box.Overlaps(upper.Box)) Add(seen.Renderer, upper);
         }
     }
 
@@ -108,9 +109,10 @@ static class Shot
             if (order.Sorted[i].Corners >= 0) continue;
             var thing = order.Sorted[i].Renderer;
             if (thing.Material.Alive() is not { } material) continue;
-            if (material.ReadsBehind) break;
             ref readonly var box = ref thing.Box;
             bool fills = box.Left <= sight.Box.Left && box.Right >= sight.Box.Right && box.Bottom <= sight.Box.Bottom;
+            if (fills && thing.SolidBelow > top) (found, top) = (i, thing.SolidBelow);
+            if (material.ReadsBehind) break;
             if (!fills || box.Top <= top || thing is not SpriteRenderer { Masking: Masking.None } sprite) continue;
             if (CellPictures.Covers(sprite, material)) (found, top) = (i, box.Top);
         }

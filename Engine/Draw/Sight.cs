@@ -6,6 +6,9 @@ readonly struct Sight
     public readonly double EyeX, EyeY;
     public readonly float EyeZ;
     public WorldBox Box { get; private init; }
+
+    /// <summary>The same without what <see cref="Above"/> has cut off.</summary>
+    public readonly WorldBox Whole;
     public readonly View View;
 
     /// <summary>Pixels of the target for each unit of the world.</summary>
@@ -38,6 +41,7 @@ readonly struct Sight
         var window = camera.Window;
         if (!Turned) Box = new(Box.Left + 2 * reachX * window.X, Box.Bottom + 2 * reachY * window.Y,
             Box.Left + 2 * reachX * window.Right, Box.Bottom + 2 * reachY * window.Top);
+        Whole = Box;
         View = new()
         {
             // Depth only sorts; in the picture everything lies in one plane.

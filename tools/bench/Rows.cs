@@ -54,6 +54,8 @@ static class Rows
     /// <summary>The same; a window that nobody needs to see takes no time to draw.</summary>
     internal static void Open(string[] keys, bool shown = true)
     {
+        // What a row changes in the settings is not for the project's files.
+        GameConfig.Frozen = true;
         World.DefineScene();
         if (!App.Begin(keys)) throw new InvalidOperationException("No window can be opened.");
         if (!App.Batch && !shown) Unshown.Begin();

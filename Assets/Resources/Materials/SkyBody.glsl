@@ -8,7 +8,7 @@ uniform sampler2D _SkyTex;
 uniform vec4 _SkyPlace = vec4(0, 0, 1, 1);
 uniform float _RealSky = 0;
 
-// The last is the share of the planet's colour that turns into the air's.
+// How much of the view is space; the last is the share of the planet's colour that turns into the air's.
 uniform vec4 _Air = vec4(0, 0, 0, 0.8);
 
 // The least light that it has at night.
@@ -25,7 +25,7 @@ vec4 paint() {
     vec4 body = vec4(face * tint.rgb, c.a * seen);
 
     // By day it is a flat crescent with its ring, a little brighter than the air; no star shines through its dark side.
-    float day = clamp(1.6 * (1.0 - tint.a), 0.0, 1.0) * (1.0 - max(_Cloud, _Dust)) * smoothstep(0.2, 0.4, luma(toGamma(sky)));
+    float day = clamp(1.6 * (1.0 - tint.a), 0.0, 1.0) * (1.0 - max(_Cloud, _Dust)) * smoothstep(0.2, 0.4, luma(toGamma(sky))) * (1.0 - _Air.x);
     vec3 pale = toGamma(sky) + 0.07 * step(0.45, c.a);
     return mix(body, vec4(toLinear(pale), step(0.02, c.a)), day);
 }

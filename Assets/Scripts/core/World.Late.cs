@@ -12,7 +12,7 @@ public partial class World
         ("TickWatch", (w, _) => w.TickWatch()),
         ("SkyView", (w, _) => w.SkyView()),
         (null, (w, _) => w.FeedSun()),
-        ("SkyReal.Frame", (w, dt) => { if (w.sky.Lives()) SkyReal.Frame(w.skyMat, w.skySr, w.sky.Scale, w.camX, dt, 0); }),
+        ("SkyReal.Frame", (w, dt) => { if (w.sky.Lives()) SkyReal.Frame(w.skyMat, w.skySr, w.sky.Scale, w.camX, dt, 0, w.cam.Window); }),
         ("SecondSkyFrame", (w, _) => w.SecondSkyFrame()),
         ("PlaceEclipse", (w, _) => w.PlaceEclipse(true)),
         (null, (w, _) => { if (CamTrace) w.PerfLog.TraceCamera(w.camWas); }),

@@ -38,8 +38,9 @@ public sealed class NightPlanet
     public void Build(SceneObject eye, Material unlit)
     {
         planetFrames = Tex.Frames("planet_spin");
-        planetSpr = eye.AddSprite("Planet", unlit, ORDER_PLANET, planetFrames.FirstOrDefault());
-        Veil = new(planetSpr.Object, planetFrames, unlit);
+        var material = Assets.Load<Material>("Materials/SkySprite") ?? unlit;
+        planetSpr = eye.AddSprite("Planet", material, ORDER_PLANET, planetFrames.FirstOrDefault());
+        Veil = new(planetSpr.Object, planetFrames, material);
         OrbitView.Body(planetSpr.Object);
     }
 

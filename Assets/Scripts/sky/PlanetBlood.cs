@@ -57,10 +57,10 @@ public sealed class PlanetBlood
     Color? planetBloodTone;
 
     /// <param name="planetFrames">One round of the planet's moons.</param>
-    public PlanetBlood(SceneObject planet, Sprite[] planetFrames, Material unlit)
+    public PlanetBlood(SceneObject planet, Sprite[] planetFrames, Material material)
     {
         this.planetFrames = planetFrames;
-        planetBlood = planet.AddSprite("PlanetBlood", unlit, ORDER_PLANET_BLOOD);
+        planetBlood = planet.AddSprite("PlanetBlood", material, ORDER_PLANET_BLOOD);
         planetBlood.Object.LocalPosition = new(0, PLANET_BLOOD_Y);
         planetBlood.Enabled = false;
     }

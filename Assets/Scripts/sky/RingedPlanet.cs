@@ -66,7 +66,10 @@ public sealed class RingedPlanet
         var (corner, whole) = (w.sky.Position - w.sky.Scale / 2, w.sky.Scale);
         material.Values.Set(SkyPlaceId, new Vector4(corner, 1 / whole.X, 1 / whole.Y));
         material.Values.Set(RealSkyId, air.Lives() ? 1 : 0);
-        material.Values.Set(AirId, new Vector4(0, 0, 0, Maths.Clamp01(GameConfig.I.sky.saturnAir)));
+
+        // Above the air it has its own colours, whatever the sky over the ground looks like.
+        float space = LightCore.SpaceK;
+        material.Values.Set(AirId, new Vector4(space, 0, 0, (1 - space) * Maths.Clamp01(GameConfig.I.sky.saturnAir)));
     }
 
     static void SkyBodyFrom(Material body, Material sky)

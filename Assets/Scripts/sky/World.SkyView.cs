@@ -51,7 +51,7 @@ public partial class World
         vi = 1;
         SkyView();
         SkyViewProps();
-        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, Time.Delta, 1);
+        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, Time.Delta, 1, V.Cam.Window);
         vi = 0;
         SkyView();
         SkyViewProps();

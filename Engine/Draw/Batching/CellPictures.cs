@@ -67,7 +67,7 @@ sealed class CellPictures
         if (!Grid(thing, material, out double gridX, out double gridY, out double wide, out double high)) return false;
         if (Math.Min(wide, high) * sight.Fine < LEAST_PIXELS) return false;
         var part = thing.Box.Within(sight.Box);
-        if (part.Area < sight.Box.Area * LEAST_SHARE) return false;
+        if (thing.Box.Within(sight.Whole).Area < sight.Whole.Area * LEAST_SHARE) return false;
 
         var (left, right) = Cover(part.Left, part.Right, thing.Box.Left, thing.Box.Right, gridX, wide);
         var (bottom, top) = Cover(part.Bottom, part.Top, thing.Box.Bottom, thing.Box.Top, gridY, high);

@@ -61,7 +61,7 @@ public partial class World
     {
         if (!Veiled || !sky.Lives()) return false;
         FeedSun();
-        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, 0.016f, 0);
+        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, 0.016f, 0, new(0, 0, 1, 1));
         return true;
     }
 }

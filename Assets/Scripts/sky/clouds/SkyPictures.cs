@@ -12,23 +12,34 @@ sealed class SkyPictures
     public RenderTexture Temp;
 
     /// <summary>
-    /// What the view showed when the pictures were last painted: its part of the sky, the camera's x, and lightning.
+    /// What the view showed when the pictures were last painted: its part of the sky, the camera's x, lightning, and the part of
+    /// the view that the screen showed.
     /// </summary>
-    (Vector4 Part, float CamX, float Flash) seen;
+    (Vector4 Part, float CamX, float Flash, Rect Window) seen;
 
-    /// <summary>True if the upper half was painted last.</summary>
-    bool upper;
+    /// <summary>Number of the strip that was painted last, from below; −1 after the whole.</summary>
+    int strip;
 
     /// <summary>
-    /// Returns the part of the pictures to paint in this frame. The sky of a view that hardly moves changes so slowly that one
-    /// half is enough.
+    /// Returns the part of the pictures to paint in this frame, and whether the clouds' outlines are due as well. The sky of a view
+    /// that hardly moves changes so slowly that a strip of it is enough.
     /// </summary>
-    public Rect Next(Vector4 part, float camX, float flash)
+    /// <param name="window">The part of the view that the screen shows, 0..1.</param>
+    public (Rect Part, bool Outlines) Next(Vector4 part, float camX, float flash, Rect window)
     {
         const float HARDLY = 0.5f;
-        bool still = seen.Part == part && seen.Flash == flash && Math.Abs(seen.CamX - camX) < HARDLY;
-        (seen, upper) = ((part, camX, flash), !upper);
-        return still ? new(0, upper ? 0.5f : 0, 1, 0.5f) : new(0, 0, 1, 1);
+        const int STRIPS = 4;
+        bool still = seen.Part == part && seen.Flash == flash && seen.Window == window && Math.Abs(seen.CamX - camX) < HARDLY;
+        (seen, strip) = ((part, camX, flash, window), still ? (strip + 1) % STRIPS : -1);
+
+        // The sky is a little larger than the view.
+        const float MARGIN = 0.01f;
+        var all = Rect.Between(
+            Math.Max(window.X - MARGIN, 0), Math.Max(window.Y - MARGIN, 0),
+            Math.Min(window.Right + MARGIN, 1), Math.Min(window.Top + MARGIN, 1));
+        if (!still) return (all, true);
+        float high = all.H / STRIPS;
+        return (new(all.X, all.Y + strip * high, all.W, high), strip == 0);
     }
 
     /// <summary>Makes the pictures again if their size has changed, and returns whether it had.</summary>

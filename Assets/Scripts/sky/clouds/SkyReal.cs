@@ -54,7 +54,8 @@ public static partial class SkyReal
     /// <summary>Updates the sky in a view, and paints its pictures if the view can be seen.</summary>
     /// <param name="sr">The square that shows the sky, and its size in the world.</param>
     /// <param name="slot">The view, 0 or 1.</param>
-    public static void Frame(Material sky, SpriteRenderer sr, Vector2 quadSize, float camX, float dt, int slot)
+    /// <param name="window">The part of the view that the screen shows, 0..1.</param>
+    public static void Frame(Material sky, SpriteRenderer sr, Vector2 quadSize, float camX, float dt, int slot, Rect window)
     {
         if (!sky.Lives()) return;
         sr.Material = sky;
@@ -73,7 +74,7 @@ public static partial class SkyReal
         var pictures = views[slot == 1 ? 1 : 0];
         bool fresh = pictures.Fit(Math.Max(Maths.CeilInt(cells.X), 1), Math.Max(Maths.CeilInt(cells.Y), 1));
         float sigma = Cfg.blur / pixel;
-        if (fresh || shown == null || sr.Seen) Draw(sky, pictures, camX, sigma);
+        if (fresh || shown == null || sr.Seen) Draw(sky, pictures, camX, sigma, window);
         cloudMat.Values.Set(FadeId, LightCore.Air);
         pictures.Clouds.Filter = sigma > LEAST_BLUR ? Filtering.Smooth : Filtering.Point;
         airMat.CopyValues(sky);
@@ -112,17 +113,21 @@ public static partial class SkyReal
         flowZ += DRIFT_AWAY * Cfg.drift * dt;
     }
 
-    static void Draw(Material sky, SkyPictures into, float camX, float sigma)
+    static void Draw(Material sky, SkyPictures into, float camX, float sigma, Rect window)
     {
         Setup(banksMat, sky, into.Air, camX);
         Setup(realMat, sky, into.Air, camX);
         realMat.Values.Set(BanksId, into.Banks);
-        painting.Clear();
-        painting.SetTarget(into.Banks);
-        painting.Fill(banksMat);
-        painting.SetTarget(into.Air, into.Clouds);
         // Clouds that are to be blurred must be sharp before.
-        Rect? part = sigma <= LEAST_BLUR ? into.Next(sky.Values.Vector(ViewId), camX, sky.Values.Float(FlashId)) : null;
+        var (part, outlines) = sigma > LEAST_BLUR ? (new(0, 0, 1, 1), true)
+            : into.Next(sky.Values.Vector(ViewId), camX, sky.Values.Float(FlashId), window);
+        painting.Clear();
+        if (outlines)
+        {
+            painting.SetTarget(into.Banks);
+            painting.Fill(banksMat);
+        }
+        painting.SetTarget(into.Air, into.Clouds);
         painting.Fill(realMat, part: part);
         painting.Run();
         if (sigma <= LEAST_BLUR) return;

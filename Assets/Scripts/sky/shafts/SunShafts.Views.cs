@@ -36,6 +36,9 @@ public sealed partial class SunShafts
         public bool Masked;
         public RenderTexture Mask, Traced;
 
+        /// <summary>The view's corner and size when its rays were last traced.</summary>
+        public Vector4 TracedRect;
+
         public void Release()
         {
             Mask.Alive()?.DiscardNow();
@@ -83,7 +86,7 @@ public sealed partial class SunShafts
         var sun = at + new Vector2(sx - 0.5f, 0.5f - Eclipse.Arc(sx) - FlightSky.SunDrop(view)) * sky;
         f.Sun = new(sun.X, sun.Y - w.SkyOffYOf(view), DISK_FULL * sky.Y, DISK_FADE * sky.Y);
         f.Rect = new(at - half, 2 * half.X, 2 * half.Y);
-        (f.Lit, f.Z) = (Lit(f), from.Object.Z + QUAD_Z);
+        (f.Lit, f.Z) = (Lit(f, from.Window), from.Object.Z + QUAD_Z);
         if (f.Lit.W <= 0 || f.Lit.H <= 0)
         {
             f.Strength = 0;
@@ -91,30 +94,35 @@ public sealed partial class SunShafts
         }
         f.Masked = maskEye.Lives() && w.skySr.Seen && Mask(from, f);
         f.Soft = new(Math.Max(Cfg.blur, 0), Math.Max(Cfg.soft, 0), f.Masked ? f.Mask.Width / Math.Max(f.Rect.Z, 1) : 1, 0);
-        if (f.Masked) Trace(f);
+        // The rays are so soft that a view that stands still gets by with every second frame.
+        if (f.Masked && (f.TracedRect != f.Rect || (Time.Frame + view) % 2 == 0)) Trace(f);
     }
 
-    /// <summary>The whole pixels of the view that the sun's light can reach, by the shader's own reach.</summary>
-    Rect Lit(Frame f)
+    /// <summary>The whole pixels on the screen that the sun's light can reach, by the shader's own reach.</summary>
+    /// <param name="window">The part of the view that the screen shows, 0..1.</param>
+    Rect Lit(Frame f, Rect window)
     {
         const float USUAL_VIEW = 360;
         var values = mat.Values;
         float reach = Math.Max(values.Vector(SourceId).Z, Math.Max(values.Vector(RimId).Z, values.Vector(FlareId).Y));
         var around = new Vector2(reach * f.Rect.W / USUAL_VIEW + 2);
-        Vector2 sun = new(f.Sun.X, f.Sun.Y), low = new(f.Rect.X, f.Rect.Y), high = low + new Vector2(f.Rect.Z, f.Rect.W);
+        Vector2 sun = new(f.Sun.X, f.Sun.Y), corner = new(f.Rect.X, f.Rect.Y), size = new(f.Rect.Z, f.Rect.W);
+        Vector2 low = corner + new Vector2(window.X, window.Y) * size, high = corner + new Vector2(window.Right, window.Top) * size;
         low = Maths.Floor(Vector2.Max(low - Vector2.One, sun - around));
         high = Maths.Floor(Vector2.Min(high + Vector2.One, sun + around)) + Vector2.One;
         return Rect.Between(low.X, low.Y, high.X, high.Y);
     }
 
     /// <summary>The lit part of the view with a margin, which the shader samples too; as shares of the view.</summary>
-    static Rect Share(Frame f)
+    /// <param name="toSun">Up to the sun, since all that stands between it and a lit pixel throws a shadow there.</param>
+    static Rect Share(Frame f, bool toSun)
     {
         const float MARGIN = 24;
-        var size = new Vector2(f.Rect.Z, f.Rect.W);
-        Vector2 low = (f.Lit.Center - f.Lit.Size / 2 - new Vector2(f.Rect.X + MARGIN, f.Rect.Y + MARGIN)) / size;
-        Vector2 high = low + (f.Lit.Size + new Vector2(2 * MARGIN)) / size;
-        (low, high) = (Vector2.Clamp(low, default, Vector2.One), Vector2.Clamp(high, default, Vector2.One));
+        Vector2 corner = new(f.Rect.X, f.Rect.Y), size = new(f.Rect.Z, f.Rect.W), sun = new(f.Sun.X, f.Sun.Y), disc = new(f.Sun.W);
+        Vector2 low = f.Lit.Center - f.Lit.Size / 2, high = low + f.Lit.Size;
+        if (toSun) (low, high) = (Vector2.Min(low, sun - disc), Vector2.Max(high, sun + disc));
+        low = Vector2.Clamp((low - corner - new Vector2(MARGIN)) / size, default, Vector2.One);
+        high = Vector2.Clamp((high - corner + new Vector2(MARGIN)) / size, default, Vector2.One);
         return Rect.Between(low.X, low.Y, high.X, high.Y);
     }
 
@@ -127,6 +135,7 @@ public sealed partial class SunShafts
         if (!f.Mask.Lives() || f.Mask.Width != width || f.Mask.Height != height)
         {
             f.Release();
+            f.TracedRect = default;
             f.Mask = new(width, height, PixelKind.Data) { Name = "SunShaftsMask", Filter = Filtering.Smooth };
             f.Traced =
                 new(width / RAYS_COARSE, height / RAYS_COARSE, PixelKind.Data) { Name = "SunShafts", Filter = Filtering.Smooth };
@@ -134,7 +143,7 @@ public sealed partial class SunShafts
         var (place, seen) = (maskEye.Object, from.Object);
         (place.Position, place.LocalZ, place.Angle) = (seen.Position, seen.Z, seen.Angle);
         (maskEye.HalfHeight, maskEye.Aspect, maskEye.Near, maskEye.Far) = (from.HalfHeight, from.Aspect, from.Near, from.Far);
-        (maskEye.Target, maskEye.Window) = (f.Mask, Share(f));
+        (maskEye.Target, maskEye.Window) = (f.Mask, Share(f, toSun: true));
         return maskEye.Render();
 
         static int Texels(float pixels) => Math.Max(Maths.RoundInt(pixels), MASK_MIN);
@@ -142,10 +151,11 @@ public sealed partial class SunShafts
 
     void Trace(Frame f)
     {
+        f.TracedRect = f.Rect;
         Apply(f);
         tracing.Clear();
         tracing.SetTarget(f.Traced);
-        tracing.Fill(mat, TRACE_PASS, part: Share(f));
+        tracing.Fill(mat, TRACE_PASS, part: Share(f, toSun: false));
         tracing.Run();
     }
 }

@@ -13,30 +13,30 @@ public partial class Duststorm
     /// <summary>Pixels that the haze has drifted.</summary>
     float veilX;
 
-    void Veil(World world, Painter painter, float wind, float dust, float murk, float dt)
+    HazeRow veilBack, veilFront;
+
+    void Veil(World world, float wind, float dust, float murk, float dt)
     {
         veilX += VEIL_DRIFT * wind * dt;
-        if (dust < TRACE) return;
-        float strength = (Math.Max(Cfg.murkVeil, 0) * murk + 1) * dust, half = world.ViewHalf, aside = half + 3 * VEIL_STEP;
-        float from = Column(world.CameraX - aside), to = world.CameraX + aside - veilX;
-        for (float x = from; x < to; x += VEIL_STEP) VeilColumn(painter, x, strength);
-
-        // What only the second view shows.
-        if (!world.SecondSpan(half, out float lo, out float hi)) return;
-        for (float x = Column(lo - 3 * VEIL_STEP); x < hi + 3 * VEIL_STEP - veilX; x += VEIL_STEP)
-            if (x < from - VEIL_STEP / 2 || x >= to) VeilColumn(painter, x, strength);
+        if (dust < TRACE)
+        {
+            veilBack?.Hide();
+            veilFront?.Hide();
+            return;
+        }
+        veilBack ??= new(root, ORDER_BACK, VEIL_STEP, static (x, t) => VeilCloud(x, t, 0, new(0, 30), new(88, 40)));
+        veilFront ??= new(root, ORDER_FRONT, VEIL_STEP, static (x, t) => VeilCloud(x, t, 1, new(17, 13), new(66, 20)));
+        float strength = (Math.Max(Cfg.murkVeil, 0) * murk + 1) * dust, half = world.ViewHalf;
+        veilBack.Draw(world, half, veilX, veil.WithAlpha(Math.Min(0.34f * strength, 0.9f)));
+        veilFront.Draw(world, half, veilX, veil.WithAlpha(Math.Min(0.26f * strength, 0.9f)));
     }
 
-    float Column(float x) => MathF.Floor((x - veilX) / VEIL_STEP) * VEIL_STEP;
-
-    void VeilColumn(Painter painter, float x, float strength)
+    /// <param name="i">0 for the row in the back, 1 for the one in front: they sway apart from each other.</param>
+    static HazeRow.Cloud VeilCloud(float x, float t, int i, Vector2 middle, Vector2 radii)
     {
-        float t = WorldTime.Now, u = Maths.Repeat(0.011f * x, 10), at = veilX + x;
-        painter.Haze(
-            new(at + 22 * Maths.Sin(0.22f * t + 3 * u), 30 + 4 * Maths.Sin(0.35f * t + u)),
-            88 + 20 * Maths.Sin(5 * u), 40 + 5 * Maths.Sin(3 * u), veil.WithAlpha(Math.Min(0.34f * strength, 0.9f)), ORDER_BACK);
-        painter.Haze(
-            new(at + 17 + 22 * Maths.Sin(0.22f * t + 3 * u + 2.1f), 13 + 4 * Maths.Sin(0.35f * t + u + 1)),
-            66 + 20 * Maths.Sin(5 * u + 1), 20 + 5 * Maths.Sin(3 * u + 1), veil.WithAlpha(Math.Min(0.26f * strength, 0.9f)), ORDER_FRONT);
+        float u = Maths.Repeat(0.011f * x, 10);
+        return new(
+            middle.X + 22 * Maths.Sin(0.22f * t + 3 * u + 2.1f * i), middle.Y + 4 * Maths.Sin(0.35f * t + u + i),
+            radii.X + 20 * Maths.Sin(5 * u + i), radii.Y + 5 * Maths.Sin(3 * u + i));
     }
 }

@@ -76,7 +76,7 @@ public sealed partial class Duststorm : Component
         if (dust > TRACE) Sfx.Hold(this, "wind", world.ViewX, dust);
         GroundDecor.WindK = Maths.Toward(GroundDecor.WindK, Maths.Lerp(1, GRASS_MAX, Math.Abs(wind)), GRASS_LERP * dt);
         float gust = 1 + 0.6f * Math.Abs(weather.Gust);
-        Veil(world, painter, wind, dust, murk, dt);
+        Veil(world, wind, dust, murk, dt);
         Front(world, wind, gust, dust, murk, dt);
         Twisters(world, wind, dust, dt);
         DrySparks(world, painter, dust, murk, dt);

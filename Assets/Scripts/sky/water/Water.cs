@@ -135,6 +135,9 @@ public sealed partial class Water : Component
     {
         Object.Position = new(World.GroundLeft, 0);
         Object.Scale = new(World.GROUND_SPAN, DEPTH - Level);
+
+        // It mirrors only what stands above the water line; two rows more are for its rounding.
+        sr.SolidBelow = Math.Floor(Level) - 2;
         float foot = FarTop - 2;
         mist.Object.Position = new(World.GroundLeft, foot);
         mist.Object.Scale = new(World.GROUND_SPAN, (Math.Max(Cfg.hazeHeight, 1) - foot) / MIST_ROWS);

@@ -1,0 +1,76 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A row of soft clouds along the ground, at even distances and of one colour. They are mixed in one draw, since a sprite for each
+/// would blend over every pixel some eight times.
+/// </summary>
+/// <param name="order">Sorting order.</param>
+/// <param name="step">Pixels from one cloud's place in the row to the next.</param>
+/// <param name="shape">Gives the cloud that belongs to a place in the row, at a time in seconds.</param>
+sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float, HazeRow.Cloud> shape)
+{
+    /// <summary>A cloud's middle, with x counted from its place in the row, and its radii.</summary>
+    public readonly record struct Cloud(float X, float Y, float RadiusX, float RadiusY);
+
+    /// <summary>Most clouds in a row; the material has room for as many.</summary>
+    const int MOST = 128;
+
+    /// <summary>Number of places beyond an edge from which a cloud still reaches inside.</summary>
+    const int REACH = 3;
+
+    static readonly int CloudsId = Shaders.Id("_Clouds"), RowId = Shaders.Id("_Row");
+
+    readonly Vector4[] clouds = new Vector4[MOST];
+
+    /// <summary>The row before the first view, and that before the second one if it sees another part of the world.</summary>
+    readonly SpriteRenderer[] shown = new SpriteRenderer[2];
+
+    /// <summary>Shows the row in all views, or hides it if the colour is clear.</summary>
+    /// <param name="half">Half the width of a view.</param>
+    /// <param name="drift">Pixels that the wind has carried the row.</param>
+    public void Draw(World w, float half, float drift, Color color)
+    {
+        float x = w.cam.Object.Position.X, from = x - half - step, to = x + half + step;
+        bool apart = false;
+        if (w.SecondSpan(half, out float lo, out float hi))
+        {
+            (lo, hi) = (lo - step, hi + step);
+            apart = lo > to || hi < from;
+            if (!apart) (from, to) = (Math.Min(from, lo), Math.Max(to, hi));
+        }
+        Show(0, from, to, drift, color);
+        Show(1, lo, hi, drift, apart ? color : default);
+    }
+
+    public void Hide()
+    {
+        foreach (var row in shown) row.Alive()?.Enabled = false;
+    }
+
+    void Show(int i, float from, float to, float drift, Color color)
+    {
+        if (color.A <= 0)
+        {
+            shown[i].Alive()?.Enabled = false;
+            return;
+        }
+        if (!shown[i].Lives())
+            shown[i] = owner.AddSprite("haze", Assets.Load<Material>("Materials/HazeRow"), order, PixelSparks.Pixel(default));
+
+        float first = MathF.Floor((from - drift) / step - REACH) * step;
+        int count = Math.Min(Maths.CeilInt((to - drift - first) / step) + REACH + 1, MOST);
+        float bottom = float.PositiveInfinity, top = float.NegativeInfinity;
+        for (int n = 0; n < count; n++)
+        {
+            float place = first + n * step;
+            var cloud = shape(place, WorldTime.Now);
+            clouds[n] = new(place + drift + cloud.X, cloud.Y, 1 / cloud.RadiusX, 1 / cloud.RadiusY);
+            (bottom, top) = (Math.Min(bottom, cloud.Y - cloud.RadiusY), Math.Max(top, cloud.Y + cloud.RadiusY));
+        }
+        var row = shown[i];
+        (row.Enabled, row.Color) = (true, color);
+        (row.Object.Position, row.Object.Scale) = (new(from, bottom), new(to - from, top - bottom));
+        row.Values.Set(CloudsId, clouds.AsSpan(0, count));
+        row.Values.Set(RowId, new Vector4(first + drift, step, 0, 0));
+    }
+}
