@@ -165,7 +165,7 @@ public class SkyTests
         var world = window.World;
         window.Party.Frames(2);
         var first = SkyReal.AirShown;
-        SkyReal.Frame(world.skyMat, world.skySr, new(322, 362), 0, 0, 1);
+        SkyReal.Frame(world.skyMat, world.skySr, new(322, 362), 0, 0, 1, new(0, 0, 1, 1));
         Assert.NotEqual(first.Width, SkyReal.AirShown.Width);
         window.Party.Frames(1);
         Assert.Same(first, SkyReal.AirShown);

@@ -6,9 +6,6 @@ static class StarMesh
     /// <summary>Brightness, 0 to 1, from which a star gets a larger square with room for its rays.</summary>
     const float LARGE = 0.6f;
 
-    /// <summary>Rows of the map for each rectangle of the band of distant stars.</summary>
-    const int BAND = 8;
-
     /// <summary>Numbers by which the shader recognises the band of distant stars and the polar star.</summary>
     const float RIVER = -2, POLAR = -1;
 
@@ -18,7 +15,7 @@ static class StarMesh
     {
         if (made.Lives()) return made;
         var (places, looks, corners) = (new List<Vector3>(), new List<Vector4>(), new List<int>());
-        for (int y = 0; y < map.Height; y += BAND) AddRiver(y, Math.Min(y + BAND, map.Height));
+        Add(default, 0, -map.Height, map.Width, 0, 1, RIVER);
         for (int y = 0; y < map.Height; y++)
             for (int x = 0; x < map.Width; x++)
             {
@@ -32,16 +29,6 @@ static class StarMesh
         made.SetUv(0, looks.ToArray());
         made.SetIndices(corners.ToArray());
         return made;
-
-        // The river runs askew, so a rectangle around all of it would be three quarters empty.
-        void AddRiver(int from, int to)
-        {
-            int left = map.Width, right = 0;
-            for (int y = from; y < to; y++)
-                for (int x = 0; x < map.Width; x++)
-                    if (map[x, y].B > 0) (left, right) = (Math.Min(left, x), Math.Max(right, x + 1));
-            if (right > left) Add(default, left, from - map.Height, right, to - map.Height, 1, RIVER);
-        }
 
         void Add(Vector3 place, float left, float low, float right, float top, float bright, float number)
         {
