@@ -116,7 +116,7 @@ public sealed class Camera : Component
         (Depth, Near, Far) = (other.Depth, other.Near, other.Far);
     }
 
-    /// <summary>Draws one frame into its target now, enabled or not; false when that can't be done.</summary>
+    /// <summary>Draws one frame into its target now, enabled or not; returns false if that can't be done.</summary>
     public bool Render()
     {
         if (!Gl.Ready || gone || Target is { gone: true }) return false;

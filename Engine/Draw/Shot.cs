@@ -72,7 +72,7 @@ static class Shot
         Gl.Api.Scissor(part.X, part.Y, (uint)part.W, (uint)part.H);
     }
 
-    /// <summary>All that is done before the driver hears of the picture.</summary>
+    /// <summary>Decides what is drawn and in which order, before anything goes to the graphics card.</summary>
     static void Plan(in Sight sight)
     {
         using var timing = Counters.Measure(PLAN);
@@ -98,8 +98,9 @@ static class Shot
     }
 
     /// <summary>
-    /// The place in the order of what fills the whole lower part of the view, and how high it reaches. Large things behind it
-    /// needn't be drawn there, unless something bends or mirrors them.
+    /// Finds the thing that fills the whole lower part of the view: its place in the order, and its upper edge. Large things
+    /// behind
+    /// it needn't be drawn there, unless something bends or mirrors them.
     /// </summary>
     static (int Place, double Top) FindGround(in Sight sight)
     {

@@ -50,6 +50,10 @@ public abstract class Component : Destroyable
     protected internal virtual void OnShow() { }
     protected internal virtual void OnHide() { }
     protected internal virtual void OnGone() { }
+
+    /// <summary>
+    /// Called when the window gets or loses the focus; also when this component begins to run while the window has none.
+    /// </summary>
     protected internal virtual void OnFocus(bool focused) { }
     protected internal virtual void OnQuit() { }
 
@@ -110,6 +114,7 @@ public abstract class Component : Destroyable
             foreach (var pass in kind.Passes) pass.Join(this);
             Shown();
             if (kind.Has(Callbacks.Show)) Call(static c => c.OnShow());
+            if (!App.Focused && kind.Has(Callbacks.Focus)) Call(static c => c.OnFocus(false));
         }
         else
         {

@@ -8,7 +8,7 @@ record struct SpriteLook(Rect Uv, float Layer, float Smooth, Vector4 Tint);
 /// </summary>
 static class SpriteCorners
 {
-    /// <summary>A hair's breadth, in texels, that keeps rounding from reaching the neighbours on a sheet.</summary>
+    /// <summary>Texels by which a sprite's part of a sheet is drawn smaller, or rounding would show its neighbours.</summary>
     const float INSET = 1f / 512;
 
     public static void Add(Corners to, SpriteRenderer renderer, SpriteLook look, in Sight sight)
@@ -35,7 +35,8 @@ static class SpriteCorners
     }
 
     /// <summary>
-    /// Adds a whole sprite from the shared pages: a faster version of <see cref="Add"/>. Clear edges are left out, unless texels blend.
+    /// Adds a whole sprite from the shared pages: a faster version of <see cref="Add"/>. Clear edges are left out, unless texels
+    /// blend.
     /// </summary>
     public static void AddWhole(Corners to, SpriteRenderer renderer, in Rect uv, float layer, float smooth, in Vector4 tint, in Sight sight)
     {
@@ -69,7 +70,7 @@ static class SpriteCorners
         }
     }
 
-    /// <summary>A local rectangle with its part of the picture.</summary>
+    /// <summary>Adds a local rectangle that shows a part of a picture.</summary>
     public static void AddBox(Corners to, in Spot place, double left, double bottom, double right, double top, in SpriteLook look, in Rect uv)
     {
         var four = to.Next();
@@ -105,7 +106,7 @@ static class SpriteCorners
     }
 
     /// <summary>
-    /// From local units to places relative to the eye. Equal local places give equal bits, so neighbours leave no gap.
+    /// Converts local units to places relative to the eye. Equal local places give equal bits, so neighbours leave no gap.
     /// </summary>
     public readonly struct Spot(in Placement at, in Sight sight, Vector2 mirror)
     {

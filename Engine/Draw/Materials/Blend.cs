@@ -3,7 +3,8 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// How a pass mixes with what is there. Its alpha always covers, so that pictures drawn on nothing can be shown later.
+/// How a pass mixes with what was drawn before it. Alpha always adds up to the opacity of both, so that a picture drawn onto
+/// clear ground can be shown later.
 /// </summary>
 internal readonly record struct Blend(BlendingFactor Source, BlendingFactor Target, BlendEquationModeEXT How = BlendEquationModeEXT.FuncAdd,
     BlendingFactor OwnAlpha = BlendingFactor.One)

@@ -60,7 +60,7 @@ public sealed class Material : Asset
     /// <summary>The cells within which it gives all pixels one colour.</summary>
     internal Cells Cells => shader.Cells;
 
-    /// <summary>It may leave pixels out.</summary>
+    /// <summary>Whether it may leave pixels out.</summary>
     internal bool Discards => shader.Discards;
 
     /// <summary>How its first pass mixes with what is there.</summary>

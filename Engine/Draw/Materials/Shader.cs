@@ -31,7 +31,7 @@ internal sealed partial class Shader
 
     readonly Dictionary<int, ShaderValue> known = [];
 
-    /// <summary>One that comes with the layer.</summary>
+    /// <summary>Returns one of the engine's own shaders, by its file's name.</summary>
     public static Shader OfLayer(string name) => new(name, Piece(name)!, _ => null);
 
     /// <summary>Shows the picture in its colour. It stands in for whatever doesn't compile.</summary>
@@ -43,7 +43,7 @@ internal sealed partial class Shader
     public Crowd Crowd { get; }
     public Cells Cells => file.Cells;
 
-    /// <summary>It may leave pixels out.</summary>
+    /// <summary>Whether it may leave pixels out.</summary>
     public bool Discards
     {
         get
@@ -131,7 +131,7 @@ internal sealed partial class Shader
         Log.Error($"Material {Name}: " + SourcePlace().Replace(message.Trim('\0', '\n', ' '),
             m => file.PlaceOf(int.Parse(m.Groups["line"].Value)) ?? m.Value));
 
-    /// <summary>A part of the shaders' text that belongs to the layer.</summary>
+    /// <summary>Returns a piece of text that the engine adds to every shader.</summary>
     static string? Piece(string name)
     {
         using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream(name);

@@ -52,7 +52,7 @@ internal sealed partial class ShaderFile
     /// <summary>The switch that the line being read depends on.</summary>
     string dependsOn = "";
 
-    /// <summary>It moves vertices by itself, in a function of this name.</summary>
+    /// <summary>Whether it moves vertices itself, in a function called "move".</summary>
     public bool Moves { get; private set; }
 
     /// <param name="include">text of a shared piece by its name; null when there is none</param>
@@ -162,7 +162,7 @@ internal sealed partial class ShaderFile
     [GeneratedRegex(@"(?<name>[A-Za-z_]\w*)\s*(?:\[\s*(?<length>\d+)\s*\])?\s*(?:=\s*(?<value>[-+.\w]*\([^)]*\)|[^,]+))?\s*(?:,|$)")]
     private static partial Regex Declared();
 
-    /// <summary>A digit that belongs to a type's name, as in vec4, is none.</summary>
+    /// <summary>Finds numbers, but not the digit in a type's name such as vec4.</summary>
     [GeneratedRegex(@"(?<![\w.])[-+]?(?:\d+\.?\d*|\.\d+)(?:e[-+]?\d+)?")]
     private static partial Regex Number();
 }

@@ -9,7 +9,7 @@ internal enum PictureFrom
     Texture,
     /// <summary>The shared pages, all with hard pixels.</summary>
     Pages,
-    /// <summary>The shared pages, some of it smooth.</summary>
+    /// <summary>The shared pages, with hard and smoothed pictures.</summary>
     SmoothPages,
 }
 
@@ -25,7 +25,8 @@ internal sealed unsafe class ShaderProgram
     readonly Slot[] numbers, textures;
 
     /// <summary>
-    /// Where it finds the shared pages: the two units differ in their sampling. −1 for a program that reads none.
+    /// The texture unit of the shared pages: one gives hard pixels, the other smoothed ones. −1 for a program that reads no
+    /// pages.
     /// </summary>
     readonly int pagesUnit = -1;
 
@@ -80,7 +81,7 @@ internal sealed unsafe class ShaderProgram
         if (pagesUnit >= 0) Gl.Bind(pagesUnit, TextureTarget.Texture2DArray, Pages.Handle);
     }
 
-    /// <summary>Where the next mesh stands, relative to the eye.</summary>
+    /// <summary>Sets where the next mesh stands, relative to the eye.</summary>
     public void PutAt(in Matrix4x4 newPlace)
     {
         if (place == newPlace) return;

@@ -8,7 +8,9 @@ public static class Shaders
     /// <summary>The texture that sprites and meshes show.</summary>
     public static int MainTexture { get; } = Id("_MainTex");
 
-    /// <summary>What the camera leaves for lit materials, and for those that bend what lies behind them.</summary>
+    /// <summary>
+    /// The picture of the light, for lit materials, and that of what lies behind, for those that bend or mirror it.
+    /// </summary>
     internal static int Lights { get; } = Id("_Lights");
     internal static int Behind { get; } = Id("_Behind");
 
@@ -16,7 +18,7 @@ public static class Shaders
 
     static readonly List<string> switches = [];
 
-    /// <summary>Those that are on; it is another list after every change.</summary>
+    /// <summary>Names of the switches that are on. Every change makes a new list.</summary>
     internal static string[] Switches { get; private set; } = [];
 
     /// <summary>

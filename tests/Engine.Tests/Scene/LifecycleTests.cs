@@ -124,6 +124,23 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesWhileThePlayerIsInAnotherWindowIsToldSo()
+    {
+        App.SetFocus(false);
+        var late = new SceneObject().Add<FocusProbe>();
+        Assert.Equal([false], late.Told);
+        App.SetFocus(true);
+        new SceneObject().Add<FocusProbe>();
+        Assert.Equal([false, true], late.Told);
+    }
+
+    sealed class FocusProbe : Component
+    {
+        public readonly List<bool> Told = [];
+        protected internal override void OnFocus(bool focused) => Told.Add(focused);
+    }
+
+    [Fact]
     public void ComponentsAreFoundByClassInterfaceAndPlace()
     {
         var top = new SceneObject("top");

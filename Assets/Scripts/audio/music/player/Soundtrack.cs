@@ -61,8 +61,6 @@ public sealed partial class Soundtrack : Component
     protected override void OnWake()
     {
         (instance, NowPlaying) = (this, -1);
-        // The player may have gone to another window while the world was loading.
-        unfocused = !App.Batch && !App.Focused;
         for (int i = 0; i < voices.Length; i++) voices[i] = Object.Add<AudioSource>();
         SetVolume(0);
         MusicLibrary.Ensure();
