@@ -46,7 +46,9 @@ sealed class SkyNumbers(World w)
         Pallor.Tint(haze, air, lit);
         Pallor.TintFar(haze, 1 - w.Daylight, veil, lit);
         at = FrameProf.Sub("вид: пелена и бледность фонов", at);
-        w.Atmo(Time.Delta);
+
+        // Blue air and thaw wait with the ground: the snow, which stands still in that time, would miss where they have been.
+        w.Atmo(World.TimeHeld ? 0 : Time.Delta);
         at = FrameProf.Sub("вид: Atmo", at);
         FeedSky();
         FrameProf.Sub("вид: числа неба в шейдер", at);

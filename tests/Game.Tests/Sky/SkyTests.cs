@@ -124,7 +124,7 @@ public class SkyTests
 
     /// <summary>A raid that was left for space doesn't go home because an aurora ends meanwhile.</summary>
     [Fact]
-    public void AuroraAndFogWaitWhileEverybodyIsInSpace()
+    public void AuroraFogAndThawWaitWhileEverybodyIsInSpace()
     {
         using var party = new Party("--seed=5", "--night", "--peace", "--calm", "--day=4");
         party.Until(() => party.World.IsNight, 5);
@@ -133,12 +133,16 @@ public class SkyTests
         Aurora.I.Begin();
         party.Until(() => Aurora.Awe, 20);
         Fog.I.Begin(red: false);
+        party.World.ReleaseOxygen(0, show: true);
+        party.Frames(2);
+        float thaw = party.World.OxygenAge;
 
         party.World.HoldTime(true);
         Aurora.I.End();
         Fog.I.End();
         party.Seconds(3);
         Assert.Equal((true, true, Enemy.St.Walk), (Aurora.Awe, Fog.I.On, frog.State));
+        Assert.Equal(thaw, party.World.OxygenAge);
 
         party.World.HoldTime(false);
         party.Seconds(1);
