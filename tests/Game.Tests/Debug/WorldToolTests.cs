@@ -96,6 +96,20 @@ public sealed class WorldToolTests : IDisposable
         Assert.False(Cheats.Kill);
     }
 
+    /// <summary>Their clicks are on no tape and reach no other machine, where the robot would live on.</summary>
+    [Fact]
+    public void InASharedWorldTheToolsTouchNothing()
+    {
+        CheatDeck.DropShard();
+        var (robot, shard) = (Robot(), OreShard.All[0]);
+        desk.Party.Seconds(2);
+        Cheats.Kill = Cheats.Move = GameInput.Feeding = true;
+        var (home, grip) = (shard.Pos, shard.Spr.Bounds.Center);
+        Drag(grip, grip + new Vector2(40, 12));
+        Drag(robot.Pos + new Vector2(10, 20), robot.Pos + new Vector2(10, 20));
+        Assert.Equal((home, true, false), (shard.Pos, robot.Hp > 0, Cheats.Kill));
+    }
+
     [Fact]
     public void HitsWithinAMomentRiseAsOneNumber()
     {

@@ -1,9 +1,12 @@
 namespace Tarnwel;
 
-// What is worth remembering, and the word for each kind that the brain goes by.
+// Lists what is worth remembering, each with the word by which the brain knows its kind.
 public sealed partial class BotEyes
 {
-    /// <summary>All satellites so far, and those whose fall lit up a night: a player knows where these lie.</summary>
+    /// <summary>
+    /// satSeen: all satellites that have been seen. satFall: those whose fall lit up a night, so that a player knows where they
+    /// lie.
+    /// </summary>
     readonly HashSet<Satellite> satSeen = [], satFall = [];
     bool started;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What a player would know of the world: the bot plans only with things that have been on its screen.</summary>
+/// <summary>What a player could know of the world: the bot plans only with things that have been on its screen.</summary>
 public sealed partial class BotEyes(bool seeAll)
 {
     /// <summary>A thing as it was when last seen.</summary>
@@ -9,20 +9,23 @@ public sealed partial class BotEyes(bool seeAll)
         public Entity Thing;
         public string Kind;
 
-        /// <summary>Where a beam would link to it, and the game time of the last look.</summary>
+        /// <summary>X: where a beam would link to it. At: game time at which it was last seen.</summary>
         public float X, At;
         public bool Accepts, Supplies;
     }
 
-    /// <summary>Pixels of a stretch in which ground is explored.</summary>
+    /// <summary>Width in pixels of the stretches in which ground counts as explored.</summary>
     const float BIN = 100;
 
-    /// <summary>The view's shape whatever the window's, and the bounds of half its width in pixels.</summary>
+    /// <summary>
+    /// ASPECT: width of the view by its height, whatever the window's is. The others: least and greatest half of the view's
+    /// width, in pixels.
+    /// </summary>
     const float ASPECT = 16f / 9, LEAST_HALF = 180, MOST_HALF = 1200;
 
     public readonly bool SeeAll = seeAll;
 
-    /// <summary>In the order in which they were first seen.</summary>
+    /// <summary>Everything that has been seen, in the order in which it was first seen.</summary>
     public readonly List<Seen> Memory = [];
     public readonly List<Enemy> EnemiesInView = [];
 
@@ -36,7 +39,7 @@ public sealed partial class BotEyes(bool seeAll)
     public bool InView(float x) => SeeAll || x >= Left && x <= Right;
     public bool Explored(float x) => explored.Contains(BinOf(x));
 
-    /// <summary>The middle of the nearest stretch that hasn't been seen, or NaN.</summary>
+    /// <summary>Returns the middle of the nearest stretch that hasn't been seen, or NaN if there is none.</summary>
     public float Unexplored(float from, float min, float max)
     {
         float best = float.NaN;
@@ -60,7 +63,7 @@ public sealed partial class BotEyes(bool seeAll)
             if (Present(enemy) && InView(enemy.X)) EnemiesInView.Add(enemy);
     }
 
-    /// <summary>It is there to be seen.</summary>
+    /// <summary>Whether a thing exists and is in play.</summary>
     public static bool Present(Entity e) => e.Lives() && e.Object.ActiveInTree;
 
     static int BinOf(float x) => Maths.FloorInt(x / BIN);

@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
-// The virtual devices. Each is given its whole state, and only when that has changed.
+// The virtual keyboard and gamepad. They are sent their whole state, and only when it has changed.
 public sealed partial class BotHands
 {
-    // Both in the order of the taps; the keyboard's boost and beam come after them. Down would beam too, but also opens doors.
+    // Keys and buttons for the taps, in the order of Tap. On the keyboard, boost and beam follow them. Down would beam too, but
+    // it also opens doors.
     static readonly Key[] KEYS = [Key.Up, Key.Down, Key.Left, Key.Right, Key.Escape, Key.LeftShift, Key.Space];
     static readonly PadButton[] BUTTONS =
         [PadButton.DpadUp, PadButton.DpadDown, PadButton.DpadLeft, PadButton.DpadRight, PadButton.East];
@@ -13,7 +14,7 @@ public sealed partial class BotHands
     Keyboard kb;
     Gamepad pad;
 
-    /// <summary>What was sent last; a bit for each of the keys.</summary>
+    /// <summary>Keys that were sent last, one bit for each of KEYS.</summary>
     int keysSent;
     GamepadState padSent;
 

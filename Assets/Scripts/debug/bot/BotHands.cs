@@ -9,13 +9,16 @@ public sealed partial class BotHands
     public enum Device { Keyboard, Gamepad, Forced }
     public enum Tap { Up, Down, Left, Right, Cancel }
 
-    /// <summary>Seconds that a thumb needs to push the stick all the way, and a finger to go to the opposite key.</summary>
+    /// <summary>Seconds in which a thumb pushes the stick all the way, and in which a finger moves to the opposite key.</summary>
     const float THUMB_TIME = 0.1f, REVERSE_GAP = 0.4f;
 
-    /// <summary>Steering beyond this presses a key; the self-check pushes beyond FIRM and listens for HEARD.</summary>
+    /// <summary>
+    /// PUSHED: steering from which a key is pressed. For the self-check: FIRM is how far the bot must steer, HEARD how much of it
+    /// the game must notice.
+    /// </summary>
     const float PUSHED = 0.2f, FIRM = 0.5f, HEARD = 0.3f;
 
-    /// <summary>Frames in which the game must hear the device.</summary>
+    /// <summary>Frames that the game has for noticing the device.</summary>
     const int CHECK_LIMIT = 20;
 
     public Device Kind { get; private set; }
@@ -23,7 +26,7 @@ public sealed partial class BotHands
     /// <summary>Why the hands gave up their device; empty while they haven't.</summary>
     public string Note { get; private set; } = "";
 
-    /// <summary>The self-check has its verdict.</summary>
+    /// <summary>Whether the self-check is over.</summary>
     public bool Checked { get; private set; }
 
     public float Axis;
@@ -35,7 +38,7 @@ public sealed partial class BotHands
     float stick;
     int checkFrames;
 
-    /// <summary>The direction that was pushed last, and the game time of it.</summary>
+    /// <summary>Direction that was pushed last, and the game time at which it was.</summary>
     int fingerDir;
     double fingerAt = -99;
 
@@ -50,7 +53,7 @@ public sealed partial class BotHands
         catch (Exception error) { Fallback("виртуальное устройство не создалось: " + error.Message); }
     }
 
-    /// <summary>A tap is waiting, or not yet over.</summary>
+    /// <summary>Whether a tap is waiting or being made.</summary>
     public bool Busy => taps.Count > 0 || tapDown != null;
 
     public void Press(Tap tap) => taps.Enqueue(tap);
@@ -91,7 +94,9 @@ public sealed partial class BotHands
         (tapDown, tapRelease) = (null, false);
     }
 
-    /// <summary>No finger is on the opposite key in the very next frame.</summary>
+    /// <summary>
+    /// Holds the steering back for a moment when it turns round: no finger is on the opposite key in the very next frame.
+    /// </summary>
     void Finger()
     {
         if (Math.Abs(Axis) <= PUSHED) return;

@@ -1,20 +1,20 @@
 namespace Tarnwel;
 
-/// <summary>Switches that the configuration file remembers; off in the released game whatever it says.</summary>
+/// <summary>Switches that the configuration file remembers. In the released game they are off, whatever the file says.</summary>
 public static partial class Cheats
 {
-    /// <summary>The developers' bar stays on the screen.</summary>
+    /// <summary>Whether the developers' bar always stays on the screen.</summary>
     public static bool Pinned { get => Allowed(Stored.cheatPinned); set => Keep(out Stored.cheatPinned, value); }
     public static bool ShowBoost { get => Allowed(Stored.boostBar); set => Keep(out Stored.boostBar, value); }
     public static bool InfiniteBoost { get => Allowed(Stored.boostFree); set => Keep(out Stored.boostFree, value); }
 
-    /// <summary>On the garden stand, plinths pay for themselves.</summary>
+    /// <summary>Whether plinths on the garden stand pay for themselves.</summary>
     public static bool AutoPay { get => Allowed(Stored.autoPay); set => Keep(out Stored.autoPay, value); }
 
-    /// <summary>A double press fills at once what the beam is aimed at.</summary>
+    /// <summary>Whether a double press pays in full what the beam is aimed at.</summary>
     public static bool FastPay { get => Allowed(Stored.fastPay); set => Keep(out Stored.fastPay, value); }
 
-    /// <summary>The mouse can drag the walker.</summary>
+    /// <summary>Whether the mouse can drag the walker.</summary>
     public static bool FastMove { get => Allowed(Stored.fastMove); set => Keep(out Stored.fastMove, value); }
 
     static GameConfig.ConfigFile Stored => GameConfig.Store;

@@ -6,17 +6,17 @@ public static partial class Cheats
 
     public const float ZOOM_NUDGE_STEP = 0.1f, ZOOM_MIN = 0.2f, ZOOM_MAX = 4;
 
-    /// <summary>This run's own choice, whatever the settings say.</summary>
+    /// <summary>What was chosen in this run; null while the settings decide.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool? cleanPixelNow;
 
-    /// <summary>The view only takes zooms at which all pixels are equally large.</summary>
+    /// <summary>Whether the view only takes zooms at which all pixels are equally large.</summary>
     public static bool CleanPixel
     {
         get => !ReleaseMode.On && (cleanPixelNow ?? GameConfig.I.game.cleanPixel > 0.5f);
         set => cleanPixelNow = value;
     }
 
-    /// <summary>To the next zoom of the list; 1 is closer, −1 wider.</summary>
+    /// <summary>Goes to the next zoom of the list: a closer one for 1, a wider one for −1.</summary>
     public static void StepZoom(int dir)
     {
         int nearest = 0;
@@ -25,7 +25,7 @@ public static partial class Cheats
         SetZoom(ZOOMS[Math.Clamp(nearest - dir, 0, ZOOMS.Length - 1)]);
     }
 
-    /// <summary>By a tenth; −1 is closer, 1 wider.</summary>
+    /// <summary>Changes the zoom by a tenth: closer for −1, wider for 1.</summary>
     public static void NudgeZoom(int dir)
     {
         float tenths = MathF.Round((ZoomCore.Base + dir * ZOOM_NUDGE_STEP) * 10);

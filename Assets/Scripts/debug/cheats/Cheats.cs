@@ -5,18 +5,18 @@ public static partial class Cheats
 {
     const string WHY = "чит панели: живёт всю сессию";
 
-    /// <summary>Pixels between the ruler's long ticks, and between its big ones.</summary>
+    /// <summary>Pixels between two long ticks of the ruler, and between two of its longest ones.</summary>
     public const float RULER_STEP = 100, RULER_BIG = 1000;
 
-    /// <summary>Energy doesn't run out; buildings cost nothing; no creatures come.</summary>
+    /// <summary>InfiniteEnergy: energy doesn't run out. FreeBuilds: buildings cost nothing. Peace: no creatures come.</summary>
     [Lasting(WHY)] public static bool InfiniteEnergy, FreeBuilds, Peace;
 
-    /// <summary>The tools that are open.</summary>
+    /// <summary>Whether each of the tools is open.</summary>
     [Lasting(WHY)] public static bool Ruler, Tape, ShowHp, Move, Kill, Inspect, WallCams;
 
-    /// <summary>A sheet that is tried on as the ground.</summary>
+    /// <summary>Name of a sheet that is tried out as the ground; null for the usual one.</summary>
     [Lasting(WHY)] public static string GroundTry;
 
-    /// <summary>How many times as fast the world runs.</summary>
+    /// <summary>How many times faster the world runs.</summary>
     [Lasting(WHY)] public static float TimeScale = 1;
 }

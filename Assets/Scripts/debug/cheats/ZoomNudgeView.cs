@@ -11,7 +11,7 @@ public sealed partial class ZoomNudgeView : Component
 
     [Lasting(Because.PROGRAM)] static ZoomNudgeView one;
 
-    /// <summary>Seconds that it still shows.</summary>
+    /// <summary>Seconds for which it is still shown.</summary>
     float left;
 
     public static void Show()

@@ -17,12 +17,12 @@ public static partial class CheatIcons
         FadeSeconds = 0.12f,
     };
 
-    /// <summary>The button that was clicked last; what it opens stands beside it.</summary>
+    /// <summary>The button that was clicked last. What it opens is placed beside it.</summary>
     [Lasting(Because.TOOL)] public static UiObject Pressed { get; private set; }
 
     /// <summary>
-    /// A square button. It is lit while isOn, and looks different again while deep; a family is repainted together, so that
-    /// one button goes out as another is lit.
+    /// Makes a square button. It is lit while isOn returns true, and looks different again while deep does. All buttons of a
+    /// family are repainted together, so that one goes out when another is lit.
     /// </summary>
     public static UiObject Button(UiObject parent, Vector2 pos, float size, Action<UiObject, Color> icon, Action toggle,
         Func<bool> isOn, string tip, Action<string> showTip = null, List<Action> family = null, Action twice = null,
@@ -72,7 +72,7 @@ public static partial class CheatIcons
         icon(slot, ink);
     }
 
-    /// <summary>A button in the parent's upper right corner that shows only under the pointer.</summary>
+    /// <summary>Makes a button in the parent's upper right corner that only shows while the pointer is over it.</summary>
     public static UiObject Ghost(UiObject parent, Vector2 pos, float size, Action<UiObject, Color> icon, Action click)
     {
         var ghost = Rect(parent, "ghost", SettingsMenu.CLEAR);
@@ -87,7 +87,7 @@ public static partial class CheatIcons
         return ghost;
     }
 
-    /// <summary>A hidden tip that follows the pointer while it is shown; returns its text.</summary>
+    /// <summary>Makes a hidden tip that follows the pointer while it is shown; returns its text.</summary>
     public static Label TipLabel(UiObject parent, float width, Font font = null, int size = 16)
     {
         const float ROOM = 11;

@@ -9,11 +9,11 @@ public static partial class CheatIcons
         ACCENT = new(0.35f, 0.95f, 1),
         ZOOM   = new(0.98f, 0.91f, 0.6f),
 
-        // Robots' jobs.
+        // Colours for the robots' jobs.
         WORKER = new(0.95f, 0.76f, 0.26f),
         GARDEN = new(0.36f, 0.9f, 0.44f),
 
-        // A lit button's face; the ink and the face of a deep one.
+        // Colours of a button: its face while it is lit, and the ink and the face while it is deep.
         ON_BG   = new(0.12f, 0.28f, 0.32f),
         DEEP    = new(0.36f, 0.55f, 1),
         DEEP_BG = new(0.12f, 0.16f, 0.36f),

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class CheatIcons
 {
-    // Each picture is a font: glyphs side by side, with a blank column between them.
+    // The marks' pictures. Each is a font: its glyphs stand side by side, with a blank column between them.
     public static readonly MarkSet
         TINY = new(17, 1, 12.5f, ".",
             """

@@ -5,14 +5,17 @@ public static partial class CheatIcons
     /// <summary>The pictures for one size, as rows of text.</summary>
     public sealed class MarkSet
     {
-        /// <summary>Its name in the log; the glyph's left edge and the number's middle, in pixels of the mark.</summary>
+        /// <summary>
+        /// Grid: identifies the set in the log. Left, DigitX: x of the glyph's left edge and of the number's middle, in the
+        /// mark's pixels.
+        /// </summary>
         public readonly float Grid, Left, DigitX;
 
         readonly string gap;
         readonly string[] loupePlus, loupeMinus, clock;
         readonly Dictionary<char, string[]> digits = [];
 
-        /// <summary>Pixels that a glyph takes with a number of two digits.</summary>
+        /// <summary>Width in pixels of a glyph with a number of two digits.</summary>
         public readonly float Width;
 
         public MarkSet(float grid, float left, float digitX, string gap, string digitSheet, string loupes, string clockSheet)
@@ -38,7 +41,7 @@ public static partial class CheatIcons
             _ => loupeMinus,
         };
 
-        /// <summary>Digits with gaps between them; a point stands close to the digit before it.</summary>
+        /// <summary>Writes a number with gaps between its digits. A point stands close to the digit before it.</summary>
         public string[] Number(string number)
         {
             string[] rows = [.. digits['0'].Select(_ => "")];

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Marks of a glyph and a number, as "zoom 2", drawn pixel by pixel so that they stay sharp.</summary>
+/// <summary>
+/// Marks that consist of a glyph and a number, such as "zoom 2". They are drawn pixel by pixel, so that they stay sharp.
+/// </summary>
 public static partial class CheatIcons
 {
     public enum MarkIcon { LoupePlus, LoupeMinus, Clock, None }
@@ -10,7 +12,7 @@ public static partial class CheatIcons
 
     [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> pixelSprites = [];
 
-    /// <summary>A mark over the whole button, the slot's margins too.</summary>
+    /// <summary>Paints a mark over the whole button, its margins included.</summary>
     public static void Marked(UiObject at, Color col, MarkIcon icon, string number)
     {
         var mark = new UiObject("mark", at);
@@ -20,7 +22,8 @@ public static partial class CheatIcons
     }
 
     /// <summary>
-    /// The set that fills a button of this many screen pixels best, k times enlarged; the tiny one where none fits.
+    /// Returns the set that best fills a button of this many screen pixels, enlarged k times. If none fits, it is the smallest
+    /// one.
     /// </summary>
     public static MarkSet PickMarks(float px, out int k)
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Icons of what a stand's buttons do.</summary>
+/// <summary>Icons for what a stand's buttons do.</summary>
 public static partial class CheatIcons
 {
     public static void Arrows(UiObject at, Color col) => Put(at, col, "arrows", static ink => ink
@@ -17,7 +17,7 @@ public static partial class CheatIcons
 
     public static void Brawl(UiObject at, Color col) => Put(at, col, "skull", static ink => SkullOf(ink, 3));
 
-    /// <summary>A skull too, as it stands for killing all.</summary>
+    /// <summary>Another skull, for killing everything at once.</summary>
     public static void Reap(UiObject at, Color col) => Put(at, col, "skull_all", static ink => SkullOf(ink, 2));
 
     static void SkullOf(IconArt.Ink ink, int teeth)
@@ -41,7 +41,7 @@ public static partial class CheatIcons
         .Line(0.22f, 0.56f, 0.22f, 0.1f, 0.09f).Line(0.78f, 0.56f, 0.78f, 0.1f, 0.09f)
         .Path(0.07f, [0.54f, 0.82f, 0.42f, 0.62f, 0.6f, 0.48f, 0.46f, 0.28f]));
 
-    /// <summary>A trash can, to empty a stand.</summary>
+    /// <summary>A trash can, for emptying a stand.</summary>
     public static void Cross(UiObject at, Color col) => Put(at, col, "trash", static ink => ink
         .Line(0.1f, 0.78f, 0.9f, 0.78f, 0.1f).Path(0.08f, [0.38f, 0.82f, 0.38f, 0.94f, 0.62f, 0.94f, 0.62f, 0.82f])
         .Path(0.1f, [0.2f, 0.76f, 0.28f, 0.07f, 0.72f, 0.07f, 0.8f, 0.76f])
@@ -153,7 +153,7 @@ public static partial class CheatIcons
     public static void UndoStep(UiObject at, Color col) => Put(at, col, "l_undo", static ink => ink.Strokes(
         "M3 7v6h6", "M21 17a9 9 0 0 0-9-9 9 9 0 0 0-6 2.3L3 13"));
 
-    /// <summary>A flower that hangs its head.</summary>
+    /// <summary>A flower with a drooping head.</summary>
     public static void Wilt(UiObject at, Color col) => Put(at, col, "wilt", static ink => ink
         .Line(0.08f, 0.07f, 0.92f, 0.07f, 0.1f).Line(0.34f, 0.07f, 0.34f, 0.7f, 0.1f).Arc(0.51f, 0.7f, 0.17f, 0, 0.5f, 0.1f)
         .Fill([0.68f, 0.72f, 0.5f, 0.5f, 0.54f, 0.3f, 0.68f, 0.4f, 0.82f, 0.3f, 0.86f, 0.5f])
@@ -165,7 +165,7 @@ public static partial class CheatIcons
     public static void WipeFoes(UiObject at, Color col) => Put(at, col, "wipefoes", static ink => Rays(ink, 6)
         .Circle(0.5f, 0.47f, 0.13f, 0.1f).Line(0.4f, 0.58f, 0.34f, 0.7f, 0.07f).Line(0.6f, 0.58f, 0.66f, 0.7f, 0.07f));
 
-    /// <summary>Short rays about the middle, the first to the right.</summary>
+    /// <summary>Draws short rays around the middle, beginning with the one to the right.</summary>
     static IconArt.Ink Rays(IconArt.Ink ink, int count)
     {
         const float FROM = 0.34f, TO = 0.45f, STROKE = 0.09f;

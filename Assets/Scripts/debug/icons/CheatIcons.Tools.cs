@@ -13,7 +13,7 @@ public static partial class CheatIcons
 
     const string FRAME = "M5 3h14a2 2 0 0 1 2 2v14a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2z";
 
-    // The stroke through whatever is off, down to the right or up to it.
+    // Strokes through whatever is switched off: Falling goes down to the right, Rising up to it.
     static IconArt.Ink Falling(IconArt.Ink ink) => ink.Strokes("M2 2l20 20");
     static IconArt.Ink Rising(IconArt.Ink ink) => ink.Strokes("M2 22 22 2");
 

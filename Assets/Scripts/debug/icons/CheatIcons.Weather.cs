@@ -14,7 +14,7 @@ public static partial class CheatIcons
         "M8 12a4 4 0 1 1 8 0a4 4 0 1 1-8 0", "M12 2v2M12 20v2M2 12h2M20 12h2",
         "m4.93 4.93 1.41 1.41", "m17.66 17.66 1.41 1.41", "m6.34 17.66-1.41 1.41", "m19.07 4.93-1.41 1.41"));
 
-    /// <summary>No wind.</summary>
+    /// <summary>A calm: no wind.</summary>
     public static void Lull(UiObject at, Color col) => Put(at, col, "lull", static ink => ink
         .Circle(0.5f, 0.82f, 0.12f, 0.09f).Line(0.06f, 0.52f, 0.94f, 0.52f, 0.1f)
         .Line(0.2f, 0.31f, 0.8f, 0.31f, 0.1f).Line(0.36f, 0.1f, 0.64f, 0.1f, 0.1f));

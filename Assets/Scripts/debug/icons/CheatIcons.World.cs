@@ -3,7 +3,10 @@ namespace Tarnwel;
 /// <summary>Icons of what is in the world, and of what can be done there.</summary>
 public static partial class CheatIcons
 {
-    /// <summary>How far a badge's plus reaches from its middle, with its dark rim and without.</summary>
+    /// <summary>
+    /// A badge's plus, in shares of the slot: its middle, the width of its dark rim and of its strokes, and the length of its
+    /// arms.
+    /// </summary>
     const float BADGE = 0.19f, BADGE_RIM = 0.19f, BADGE_STROKE = 0.09f, BADGE_ARM = 0.17f;
 
     public static void Backpack(UiObject at, Color col) => Put(at, col, "l_backpack", static ink => ink.Strokes(
@@ -165,13 +168,13 @@ public static partial class CheatIcons
         Badge(at, "robot_plus", ROBOT_PLUS);
     }
 
-    /// <summary>It fills the slot's upper right.</summary>
+    /// <summary>Shows a robot's head in the upper right part of the slot.</summary>
     static void Head(UiObject at, string sheet)
     {
         if (Tex.One(sheet) is { } sprite) Inked(at, "head", sprite, Color.White, 1.1f, new(0.68f));
     }
 
-    /// <summary>A plus in the lower left corner.</summary>
+    /// <summary>Adds a plus in the lower left corner.</summary>
     static void Badge(UiObject at, string key, Color color)
     {
         Put(at, PICK_RIM, key + "_rim", static ink => BadgePlus(ink, BADGE_RIM));
@@ -182,7 +185,7 @@ public static partial class CheatIcons
         .Line(BADGE - BADGE_ARM, BADGE, BADGE + BADGE_ARM, BADGE, stroke)
         .Line(BADGE, BADGE - BADGE_ARM, BADGE, BADGE + BADGE_ARM, stroke);
 
-    /// <summary>Three bars for the spare bodies, those that are left lit.</summary>
+    /// <summary>Shows three bars for the spare bodies, of which those that are left are lit.</summary>
     public static void Bodies(UiObject at, int left)
     {
         Put(at, ACCENT, FormattableString.Invariant($"bodies_on_{left}"), ink => Sticks(ink, 0, left));

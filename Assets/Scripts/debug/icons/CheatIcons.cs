@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class CheatIcons
 {
-    /// <summary>An image that leaves the pointer to what is behind it.</summary>
+    /// <summary>Makes an image that lets the pointer through to what is behind it.</summary>
     public static UiObject Rect(UiObject parent, string name, Color color)
     {
         var made = new UiObject(name, parent);
@@ -15,7 +15,7 @@ public static partial class CheatIcons
         return made;
     }
 
-    /// <summary>A layer of an icon; the first drawing under a key stays its picture.</summary>
+    /// <summary>Adds a layer of an icon. What is drawn first under a key stays the picture for that key.</summary>
     public static void Put(UiObject at, Color col, string key, Action<IconArt.Ink> draw)
     {
         var art = Picture(at, "art", IconArt.Get(key, draw), col);
@@ -36,11 +36,12 @@ public static partial class CheatIcons
         (at, col) => Portrait(Tex.Pick(Tex.Frames(sheet), frame))(at, col);
 
     /// <summary>
-    /// Shows a single drawing as an icon, or nothing. Of a long and flat one the middle shows, so that it can be recognised.
+    /// Shows a single drawing as an icon; nothing if it is missing. Of a long and flat one only the middle is shown, so that it
+    /// can be recognised.
     /// </summary>
     public static Action<UiObject, Color> Portrait(Sprite sprite) => (at, col) =>
     {
-        // It has more in it than an icon, and reaches into the button's margins.
+        // A portrait is more detailed than an icon, so it reaches into the button's margins.
         const float DIMMED = 0.7f, LONGEST = 2, SIZE = 1.4f;
         if (sprite == null) return;
         var ink = Tex.InkOf(sprite);
@@ -53,7 +54,7 @@ public static partial class CheatIcons
     };
 
     /// <summary>
-    /// The drawing itself has this size and middle, in shares of the slot, whatever room its sheet leaves around it.
+    /// Shows a drawing with this size and middle, as shares of the slot, whatever empty room its sheet leaves around it.
     /// </summary>
     static void Inked(UiObject at, string name, Sprite sprite, Color col, float size, Vector2 middle)
     {
@@ -63,13 +64,13 @@ public static partial class CheatIcons
         SettingsMenu.Fill(Picture(at, name, sprite, col), low, low + sprite.Rect.Size * scale, default, default);
     }
 
-    /// <summary>An arrow to the right, turned counter-clockwise by quarter turns.</summary>
+    /// <summary>Returns an icon of an arrow to the right, turned counter-clockwise by this many quarter turns.</summary>
     public static Action<UiObject, Color> Arrow(int dir) => (at, col) => Put(at, col, "arrow" + dir, ink => ink
         .Fill([0.34f, 0.14f, 0.88f, 0.5f, 0.34f, 0.86f])
         .Fill([0.12f, 0.4f, 0.4f, 0.4f, 0.4f, 0.6f, 0.12f, 0.6f])
         .Turn(dir / 4f));
 
-    /// <summary>A word in place of an icon. It takes the whole button, the slot's margins too.</summary>
+    /// <summary>Writes a word in place of an icon. It takes the whole button, its margins included.</summary>
     public static void Caption(UiObject at, Color col, string text, float scale)
     {
         var label = SettingsMenu.Pixel(at, text, 16, col, TextAlign.Center);

@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-/// <summary>Keeps a small mark sharp at any size: each of its pixels covers whole ones of the screen.</summary>
+/// <summary>Keeps a small mark sharp at any size: each of its pixels covers whole pixels of the screen.</summary>
 public sealed class PixelMarks : Component
 {
     const float HAIR = 1e-5f, SMALLEST_SCALE = 1e-4f, OFF_PIXEL = 1e-3f;
 
-    /// <summary>The one mark whose size the log tells.</summary>
+    /// <summary>The only mark whose size is logged.</summary>
     const string LOGGED = "20";
 
     float button;

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Keeps an icon clear where it has few pixels: it is drawn for just that many, and lies on whole ones.</summary>
+/// <summary>Keeps an icon clear where it has few pixels: it is drawn for exactly that size, and placed on whole pixels.</summary>
 public sealed class SharpIcon : Component
 {
-    /// <summary>Pixels a side from which the large picture is clear enough.</summary>
+    /// <summary>Side in pixels from which the large picture is clear enough.</summary>
     const int ENOUGH = 22;
     const float OFF_PIXEL = 1e-3f;
 
@@ -11,14 +11,14 @@ public sealed class SharpIcon : Component
     Action<IconArt.Ink> draw;
     Image image;
 
-    /// <summary>Pixels a side of the picture that is shown; 0 for the large one.</summary>
+    /// <summary>Side in pixels of the picture that is shown; 0 for the large one.</summary>
     int side;
 
     public void Init(string icon, Action<IconArt.Ink> drawing) => (key, draw, image) = (icon, drawing, Object.Get<Image>());
 
     protected override void OnLate()
     {
-        // A button that is repainted takes its old icon off at once.
+        // A button that is repainted takes its old icon away at once.
         if (Object.Parent is not UiObject { Rect: var slot }) return;
         float scale = Math.Abs(Object.WorldScale.X), pixels = scale * Math.Min(slot.W, slot.H);
         if (pixels < 1) return;

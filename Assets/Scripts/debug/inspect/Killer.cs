@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A developers' tool that kills what is clicked. A right click switches it off.</summary>
+/// <summary>A developers' tool that kills what is clicked. A right click switches the tool off.</summary>
 public static class Killer
 {
     const float HALO_R = 7, PULSE = 5, PICK_R = 30;
@@ -13,6 +13,8 @@ public static class Killer
 
     public static void Tick(Camera cam, World w)
     {
+        // Neither a tape nor the other player's machine would hear of its clicks, and the two worlds would part.
+        if (GameInput.Feeding) Cheats.Kill = false;
         if (!Cheats.Kill || !cam.Lives() || !w.Lives() || Mouse.Current is not { } mouse) return;
         if (mouse.Right.Down)
         {

@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Distances along the ground.</summary>
+/// <summary>Shows distances along the ground.</summary>
 [NotSaved("линейка на экране")]
 public sealed class Ruler : Component
 {
-    /// <summary>Between ticks, and how long the three kinds are.</summary>
+    /// <summary>In pixels: the distance between two ticks, and the lengths of the three kinds of ticks.</summary>
     const int HALF = 50, LEN_HALF = 8, LEN_STEP = 16, LEN_BIG = 52;
     const int BAR = 17, FONT_STEP = 64, FONT_HALF = 32, ORDER = 7600, CANVAS_ORDER = 5;
     const float LABEL_GAP = 4, LEAST_ZOOM = 0.05f;

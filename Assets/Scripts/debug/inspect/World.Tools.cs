@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The developers' tools come last in a frame: they show what is there now.
+// Runs the developers' tools. They come last in a frame, so that they show what is there now.
 public partial class World
 {
     public Ruler ruler;

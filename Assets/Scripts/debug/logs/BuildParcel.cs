@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static class BuildParcel
 {
-    /// <summary>A newer build is ready.</summary>
+    /// <summary>Whether a newer build is ready.</summary>
     public static bool Waiting => Script(out _, out string ready) != null && File.Exists(ready);
 
     [OnStart(SceneStart.Before)]

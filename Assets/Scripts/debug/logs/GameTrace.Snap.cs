@@ -2,13 +2,15 @@ using System.Text;
 
 namespace Tarnwel;
 
-// A snapshot of the world: a head line, and those of its sections that have changed since they were last written.
+// Takes a snapshot of the world: a head line, and those of its sections that have changed since they were last written.
 public static partial class GameTrace
 {
     /// <summary>Real seconds after which the head line is written even though nothing has changed.</summary>
     const float HEARTBEAT = 30;
 
-    /// <summary>Characters that a section has room for. Builders are kept, so that a snapshot makes no garbage.</summary>
+    /// <summary>
+    /// Characters that a section has room for. The builders are used again, so that a snapshot makes no garbage.
+    /// </summary>
     const int ROOM = 4096;
 
     [Lasting(Because.SCRATCH)] static readonly StringBuilder sb = new(ROOM);

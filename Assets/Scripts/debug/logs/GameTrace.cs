@@ -3,15 +3,17 @@ namespace Tarnwel;
 /// <summary>Writes what happens in a party into the run's log, for finding faults that nobody watched.</summary>
 public static partial class GameTrace
 {
-    /// <summary>The developer switched it off; a configuration that is loaded later in the run obeys.</summary>
+    /// <summary>
+    /// Whether the developer has switched the trace off. A configuration that is loaded later in the run can switch it on again.
+    /// </summary>
     [Lasting(Because.TOOL)] public static bool Muted;
 
-    /// <summary>The released game always traces.</summary>
+    /// <summary>Whether the trace is written. In the released game it always is.</summary>
     public static bool On => GameConfig.Loaded && (ReleaseMode.On || SwitchedOn);
 
     static bool SwitchedOn => GameConfig.I.game.traceOn > 0.5f;
 
-    /// <summary>Something happened to a thing of this kind, both in Russian.</summary>
+    /// <summary>Notes an event. kind names the thing to which it happened; both texts are in Russian.</summary>
     public static void Ev(string kind, string text)
     {
         if (On) RunLog.Line($"ev {kind}: {text}");
@@ -27,13 +29,13 @@ public static partial class GameTrace
         ticker.Add<Ticker>();
     }
 
-    /// <summary>Takes the snapshots by real time, so that they go on in a pause.</summary>
+    /// <summary>Takes the snapshots by real time, so that they go on while the game is paused.</summary>
     [NotSaved("ведёт подробный журнал")]
     sealed class Ticker : Component
     {
         const float LEAST_GAP = 0.1f;
 
-        /// <summary>Seconds until the next one.</summary>
+        /// <summary>Seconds until the next snapshot.</summary>
         float t;
         bool snapFailed;
 

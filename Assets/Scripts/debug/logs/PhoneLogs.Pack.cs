@@ -3,10 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Tarnwel;
 
-// What goes into the archive. The newest logs come first, so that the oldest are left out when it is full.
+// Packs the archive. The newest logs come first, so that the oldest are left out once it is full.
 public static partial class PhoneLogs
 {
-    /// <summary>Bytes of the archive beyond which no further file is added.</summary>
+    /// <summary>Bytes from which on no further file is added to the archive.</summary>
     const int CAP = 48 << 20;
 
     [Lasting(Because.CATALOG)]
@@ -42,7 +42,10 @@ public static partial class PhoneLogs
     static string[] FilesOf(string folder, string pattern) =>
         Directory.Exists(Own(folder)) ? Directory.GetFiles(Own(folder), pattern) : [];
 
-    /// <summary>The file that names a slot's running party, and that party. A name that is a path could fetch any file.</summary>
+    /// <summary>
+    /// Returns the file that names a slot's present party, and that party's file. A name that contains a path is refused, because
+    /// it could fetch any file.
+    /// </summary>
     static string[] PartyOf(string slot)
     {
         string pointer = Own(slot, "continue.txt"), name = UpdateCheck.Read(pointer);
@@ -67,7 +70,10 @@ public static partial class PhoneLogs
         }
     }
 
-    /// <summary>Where the player's files lie tells his name, and where he joined a party tells where a friend lives.</summary>
+    /// <summary>
+    /// Takes names and addresses out of a line: the path of the player's files holds his name, and a party that he joined holds a
+    /// friend's address.
+    /// </summary>
     static string Nameless(string line)
     {
         string home = Path.GetFileName(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile));
@@ -76,7 +82,7 @@ public static partial class PhoneLogs
         return JoinedHost.Replace(line, "…");
     }
 
-    /// <summary>After the launch key, and in what the network says of it.</summary>
+    /// <summary>Finds the address of a host: after the launch key, and in the network's own messages.</summary>
     [GeneratedRegex(@"(?<=--net-join=|Сеть: гость, к )\S+|(?<=до )\S+(?= не добраться)")]
     private static partial Regex JoinedHost { get; }
 }

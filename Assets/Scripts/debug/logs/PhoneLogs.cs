@@ -1,14 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>A tester's one press in the menu sends his logs, passports and parties to the developers, as a zip archive.</summary>
+/// <summary>
+/// Sends a tester's logs, benchmark reports and parties to the developers as a zip archive, when he presses a button in the menu.
+/// </summary>
 public static partial class PhoneLogs
 {
     const int TIMEOUT = 120, TESTER_LENGTH = 6, WHO_LENGTH = 24;
 
-    /// <summary>Without those that are mistaken for each other.</summary>
+    /// <summary>Letters and digits that aren't easily mistaken for each other.</summary>
     const string TESTER_LETTERS = "abcdefghijkmnpqrstuvwxyz23456789";
 
-    /// <summary>True when it began; done then tells whether they arrived.</summary>
+    /// <summary>Begins to send; returns false if it can't. done is then told whether the logs arrived.</summary>
     public static bool Send(Action<bool> done)
     {
         if (Bench.Target() is not { } to) return false;
@@ -34,7 +36,9 @@ public static partial class PhoneLogs
         return true;
     }
 
-    /// <summary>Tells one tester's reports from another's, and nothing about him. Made when it is first needed.</summary>
+    /// <summary>
+    /// An identifier that tells one tester's reports from another's, and nothing about him. It is made when it is first needed.
+    /// </summary>
     public static string Tester()
     {
         string file = Path.Combine(Folders.Persistent, "tester.txt");
@@ -48,6 +52,6 @@ public static partial class PhoneLogs
         catch (Exception) { return "phone0"; }
     }
 
-    /// <summary>The machine's model, fit for a header.</summary>
+    /// <summary>The machine's model, in characters that a header may hold.</summary>
     public static string Who() => string.Concat(App.Device.Where(c => char.IsAsciiLetterOrDigit(c) || c == '-').Take(WHO_LENGTH));
 }

@@ -3,18 +3,24 @@ namespace Tarnwel;
 // A party's journal lies beside its save and grows with every run that plays it, up to a cap.
 public static partial class RunLog
 {
-    /// <summary>Lines between two looks at the journal's size.</summary>
+    /// <summary>Lines that are written between two checks of the journal's size.</summary>
     const int CHECK_EVERY = 2000;
     const int MEGABYTE = 1 << 20;
 
     [Lasting(Because.PROGRAM)] static string party;
     [Lasting(Because.PROGRAM)] static int sinceCheck;
 
-    /// <summary>Bytes at which a journal is cut back, and how many are kept. A hunt for freezes writes far more.</summary>
+    /// <summary>
+    /// Cap: bytes at which a journal is cut. KeepTail: bytes that are left of it. A hunt for freezes writes far more than a usual
+    /// run.
+    /// </summary>
     static long Cap => (App.Args.Contains("--freezes") ? 1024L : 20L) * MEGABYTE;
     static long KeepTail => Cap / 5 * 3;
 
-    /// <summary>From now on writes into the party's own journal. The run's first party also gets the lines so far.</summary>
+    /// <summary>
+    /// Writes into the party's own journal from now on. The run's first party also gets the lines that were written before it was
+    /// known.
+    /// </summary>
     public static void Bind(string id, string what)
     {
         lock (gate)
@@ -44,7 +50,7 @@ public static partial class RunLog
         if (runFile != null) File.Delete(runFile);
     }
 
-    /// <summary>The party moves to another slot, and its journal with it.</summary>
+    /// <summary>Moves the journal of a party that moves to another slot.</summary>
     public static void Relocate(string id, string to)
     {
         string failure = null;
@@ -88,7 +94,7 @@ public static partial class RunLog
         catch (Exception) { /* The game goes on without a log. */ }
     }
 
-    /// <summary>Moves the end of a journal that is too long to its beginning, from the start of a line on.</summary>
+    /// <summary>Shortens a journal that is too long: its end moves to its beginning, from the start of a line on.</summary>
     static void Cut(string path)
     {
         if (!File.Exists(path) || new FileInfo(path).Length <= Cap) return;

@@ -4,12 +4,15 @@ using System.Text;
 namespace Tarnwel;
 
 /// <summary>
-/// Everything that is logged goes into a file: at first the run's own, and once a party is known, that party's journal.
-/// Any thread may write; what isn't urgent waits in a buffer for the timer.
+/// Writes everything that is logged into a file: at first the run's own, and once a party is known, that party's journal. Any
+/// thread may write. Lines that aren't urgent wait in a buffer for the timer.
 /// </summary>
 public static partial class RunLog
 {
-    /// <summary>Run files that are left after a start, milliseconds between flushes, and characters in the buffer.</summary>
+    /// <summary>
+    /// KEEP_RUNS: files of earlier runs that are kept. FLUSH_MS: milliseconds between two flushes. BUFFER: characters in the
+    /// buffer.
+    /// </summary>
     const int KEEP_RUNS = 10, FLUSH_MS = 2000, BUFFER = 65536;
 
     /// <summary>Longest line, in characters, for which the shared buffer is used.</summary>
@@ -27,13 +30,13 @@ public static partial class RunLog
     /// <summary>The file that is being written.</summary>
     [Lasting(Because.PROGRAM)] public static string Path { get; private set; }
 
-    /// <summary>A line that goes into the file only, not to the terminal.</summary>
+    /// <summary>Writes a line into the file only, not to the terminal.</summary>
     public static void Line(ReadOnlySpan<char> text)
     {
         lock (gate)
         {
             if (file == null) return;
-            // A full disk must not stop the robot that tells of its work.
+            // A full disk must not stop the thing that logs something.
             try
             {
                 Put(" ", text);
@@ -76,7 +79,7 @@ public static partial class RunLog
         catch (Exception error) { Log.Warn("Журнал запуска не завёлся: " + error.Message); }
     }
 
-    /// <summary>The folder of the logs, after the oldest have made room for one more.</summary>
+    /// <summary>Returns the folder of the logs. The oldest logs are deleted to make room for one more.</summary>
     static string RunFolder()
     {
         string folder = System.IO.Path.Combine(Folders.Persistent, "debug_runs");
@@ -88,7 +91,7 @@ public static partial class RunLog
         return folder;
     }
 
-    /// <summary>Copies that are started together get a log each.</summary>
+    /// <summary>Opens a new log. Copies of the game that are started together get one each.</summary>
     static void OpenNew(string name)
     {
         for (int copy = 1; file == null; copy++)

@@ -13,7 +13,7 @@ public static class UpdateCheck
         public string version;
     }
 
-    /// <summary>A newer version is known.</summary>
+    /// <summary>Whether a newer version is known.</summary>
     [Lasting(Because.PROGRAM)] public static bool Available { get; private set; }
 
     static string Memo => Path.Combine(Folders.Persistent, "update.txt");
@@ -31,7 +31,7 @@ public static class UpdateCheck
         if (Bench.Host is not { } host) return;
         string file = App.Android ? "android/version.txt" : App.DevelopmentBuild ? "black/manifest.json" : "manifest.json";
 
-        // With the time in the address no cache answers in the server's place.
+        // The time makes each address different, so that no cache replies in place of the server.
         var call = WebCall.Get($"{host}{file}?t={DateTime.UtcNow.Ticks}");
         call.TimeoutSeconds = TIMEOUT;
         call.Ended += Hear;
@@ -51,14 +51,17 @@ public static class UpdateCheck
         catch (Exception error) { Log.Warn("Обновление: ответ сервера не разобран — " + error.Message); }
     }
 
-    /// <summary>A small file's text, trimmed; null if it doesn't exist or can't be read.</summary>
+    /// <summary>Returns a small file's text, trimmed; null if the file doesn't exist or can't be read.</summary>
     public static string Read(string path)
     {
         try { return File.Exists(path) ? File.ReadAllText(path).Trim() : null; }
         catch (Exception) { return null; }
     }
 
-    /// <summary>Number by number; one that is missing or is NaN counts as 0.</summary>
+    /// <summary>
+    /// Whether version a is newer than b. They are compared number by number; a part that is missing or isn't a number counts as
+    /// 0.
+    /// </summary>
     public static bool Newer(string a, string b)
     {
         static int At(string[] parts, int i) => i < parts.Length && int.TryParse(parts[i], out int n) ? n : 0;

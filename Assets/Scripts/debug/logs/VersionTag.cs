@@ -13,7 +13,9 @@ public sealed class VersionTag : Component
     /// <summary>The icon which says that the game's trace is being written; made when it is first needed.</summary>
     UiObject trace;
 
-    /// <summary>The font size and the release mode that the label was last made for.</summary>
+    /// <summary>
+    /// dressed: font size that the label was last made for. written: release mode that its text was last written for.
+    /// </summary>
     int dressed = -1;
     bool? written;
     bool inkDirty = true;
@@ -46,7 +48,7 @@ public sealed class VersionTag : Component
         ShowTrace(GameTrace.On && (!ReleaseMode.On && CheatBar.Shown && (menu || !CornerTaken) || ReleaseMenu.IsOpen));
     }
 
-    /// <summary>A tool has its own things where the label stands.</summary>
+    /// <summary>Whether a tool has its own things where the label would stand.</summary>
     static bool CornerTaken => World.ToolWorld || World.I.GaitOpen;
 
     void Write()
@@ -58,7 +60,7 @@ public sealed class VersionTag : Component
         label.Text = App.Version + note + (release || Api() == "" ? "" : " · " + Api());
     }
 
-    /// <summary>The graphics interface's name, without the driver's long version.</summary>
+    /// <summary>Name of the graphics interface, without the driver's long version.</summary>
     public static string Api() => App.GraphicsApi.Split(' ')[0];
 
     void Dress()
@@ -86,7 +88,7 @@ public sealed class VersionTag : Component
         if (wanted && inkDirty) trace.Place = new(MARGIN, MARGIN + MeasureInk() - ICON / 2);
     }
 
-    /// <summary>How high the middle of the version's digits is above the label's lower edge.</summary>
+    /// <summary>Measures how far the middle of the version's digits is above the label's lower edge.</summary>
     float MeasureInk()
     {
         inkDirty = false;

@@ -8,7 +8,7 @@ public partial class World
     float traceT;
     readonly StringBuilder traceLine = new();
 
-    /// <summary>A line about the tree and those who tend it, once a second.</summary>
+    /// <summary>Logs a line about the tree and those who tend it, once a second.</summary>
     void Trace(float delta)
     {
         if (!traceTree) return;

@@ -4,27 +4,28 @@ namespace Tarnwel;
 [NotSaved("замер буста: приходит с ключом запуска")]
 public sealed class BoostTest : Component
 {
-    /// <summary>In seconds: a frame, the standing before the first run, and a run.</summary>
+    /// <summary>In seconds: the length of a frame, the wait before the first run, and the length of a run.</summary>
     const float STEP = 1f / 60, WARMUP = 0.5f, SPAN = 10;
     const float START_X = -1500;
 
-    /// <summary>In seconds: a short press, and the short and the long pause after one.</summary>
+    /// <summary>In seconds: a short press, and the short and the long pause that follow one.</summary>
     const float TAP = 0.35f, TAP_GAP = 0.15f, IDLE_GAP = 1.6f;
 
-    /// <summary>Shares of the reserve at which the last pattern lets go, and presses again.</summary>
+    /// <summary>Shares of the boost left at which the last pattern lets go, and at which it presses again.</summary>
     const float LET_GO = 0.15f, TAKE_AGAIN = 0.9f;
 
     static readonly string[] NAMES =
         ["три коротких нажатия", "одно долгое удержание", "подгазовывание с паузами", "газ на всю и отпустить"];
 
-    /// <summary>Pixels that the hero got with each pattern.</summary>
+    /// <summary>Pixels that the hero drove with each pattern.</summary>
     readonly float[] runs = new float[NAMES.Length];
     Protagonist hero;
     float warm = WARMUP;
     bool fresh = true;
     int step;
 
-    // The pattern that runs: its seconds, those with boost, the reserve used, the last and the lowest, and how often it locked.
+    // Figures of the present pattern: its seconds, seconds with boost, the reserve used, its last and its lowest value, and how
+    // often it locked.
     float t, boostT, spent, was, low;
     int denies;
     bool wasLocked, holding;

@@ -3,18 +3,19 @@ using System.Globalization;
 namespace Tarnwel;
 
 /// <summary>
-/// A probe of the creatures that leap at the pilot on foot: he climbs out, and a leech or a frog comes at him, one after the other.
-/// Logs both; without a window it ends by itself, with a failure when no creature has come.
+/// Tries the creatures that leap at the pilot on foot: he climbs out, and leeches or frogs come at him, one after the other. Logs
+/// both. Without a window it ends by itself, and fails if no creature has come.
 /// </summary>
 public sealed class LeechAstroTest : Component
 {
     const float AHEAD = 160, PAUSE = 2, LOG_EVERY = 0.25f, LASTS = 14;
 
-    /// <summary>Seconds in which there must be a world with a hero.</summary>
+    /// <summary>Most seconds to wait for a world with a hero.</summary>
     const float PATIENCE = 60;
 
     /// <summary>
-    /// Seconds since the pilot began to climb out, −1 before; to the next line; and to the next creature at least.
+    /// t: seconds since the pilot began to climb out, −1 before that. logT, nextT: seconds until the next line, and until the
+    /// next creature may come.
     /// </summary>
     float t = -1, logT, nextT;
     float waited;

@@ -1,11 +1,13 @@
 namespace Tarnwel;
 
-/// <summary>A probe of the tutorial's skip: boosts the hero into the right pile, logs what happens, and quits.</summary>
+/// <summary>
+/// Tries the shortcut past the tutorial: boosts the hero into the right pile, logs what happens, and ends the program.
+/// </summary>
 public sealed class SkipTest : Component
 {
     const float RUN_UP = 200, LOG_EVERY = 0.25f, LASTS = 10;
 
-    /// <summary>Seconds since the probe began, −1 before; and until the next line.</summary>
+    /// <summary>t: seconds since the test began, −1 before that. logT: seconds until the next line.</summary>
     float t = -1, logT;
 
     [OnStart(SceneStart.After)]

@@ -10,10 +10,13 @@ sealed class TwinRun(World w)
 
     public bool twin, twinView;
 
-    /// <summary>The last fingerprint's tick, how many lie between two, and the one that ends the run, −1 for none.</summary>
+    /// <summary>
+    /// twinTick: tick of the last fingerprint. twinEvery: ticks between two. twinQuit: tick that ends the run, −1 for none.
+    /// </summary>
     public int twinTick, twinEvery = 60, twinQuit = -1;
 
-    // What is left of one world must not change the next: at a tick the run goes on from a saved party.
+    // For the leak test: at tick leakAt the run goes on from a saved party. What is left of the first world must not change the
+    // second.
     [Lasting(Because.LAUNCH_KEY)] public static string leakPath;
     [Lasting(Because.LAUNCH_KEY)] public static int leakAt = -1;
     [Lasting(Because.LAUNCH_KEY)] static bool leakUsed;

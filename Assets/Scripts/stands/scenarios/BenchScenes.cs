@@ -70,7 +70,7 @@ sealed class BenchScenes(World w)
 
         float line = den.FrontX - BENCH_BOSS_FROM * side;
         BenchPlace(line - HERO_BEHIND * side, side);
-        BenchTitan(line, side);
+        w.PutPilotedTitan(line, side);
         w.warlordSides |= World.SideBit(side);
         (Warlord.Of(side).Alive() ?? Warlord.Restore(side, 0, false, false, null)).BenchEscort(line + WARLORD_AHEAD * side);
         SaltRock.DemoRiseIn = riseIn;
@@ -85,15 +85,5 @@ sealed class BenchScenes(World w)
         for (int k = 0; k < BENCH_BOSS_GUNNERS; k++)
             w.SpawnUnit(side, w.GunnerPost(side) - (BENCH_ROW_GAP * k + BEHIND_POST) * side, head,
                 head.Bodies[k % head.Bodies.Count], head.Chassis[k % head.Chassis.Count]);
-    }
-
-    void BenchTitan(float x, int face)
-    {
-        if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x, face);
-        else
-        {
-            TitanField.Spawn(w, x);
-            TitanField.I.Resume(x, face, pilot: true, hp: float.NaN);
-        }
     }
 }

@@ -87,7 +87,7 @@ sealed class WarlordShow(World w)
         const float TITAN_BEHIND = 160, WALKER_BEHIND = 140;
         float x = wall.Lives() ? wall.X - TITAN_BEHIND * side : w.hero.X;
         w.hero.X = x - WALKER_BEHIND * side;
-        PutPilotedTitan(x, side);
+        w.PutPilotedTitan(x, side);
     }
 
     /// <summary>Lets the boss die soon. Where there is none, the parade begins at once.</summary>
@@ -95,18 +95,8 @@ sealed class WarlordShow(World w)
     {
         const float BEHIND_THE_WALL = 80, BEHIND_HIM = 300, BOSS_SECONDS = 9;
         w.hero.X = wall.Lives() ? wall.X - BEHIND_THE_WALL * side : lord.X - BEHIND_HIM * side;
-        PutPilotedTitan(lord.X, -side);
+        w.PutPilotedTitan(lord.X, -side);
         RiftBoss.DemoKillAt = BOSS_SECONDS;
         if (!SideBosses.On(side).Lives()) lord.DebugParade();
-    }
-
-    void PutPilotedTitan(float x, int face)
-    {
-        if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x);
-        else
-        {
-            TitanField.Spawn(w, x);
-            TitanField.I.Alive()?.Resume(x, face, pilot: true, hp: float.NaN);
-        }
     }
 }

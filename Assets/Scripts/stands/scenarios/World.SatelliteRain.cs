@@ -14,8 +14,8 @@ public partial class World
             float x = SatelliteSpot();
             if (float.IsNaN(x))
             {
-                int way = SharedRandom.Side;
-                x = ClampToStage((hero.Lives() ? hero.X : 0) + way * SharedRandom.Range(450f, 900f));
+                int way = Dice.value < 0.5f ? -1 : 1;
+                x = ClampToStage((hero.Lives() ? hero.X : 0) + way * Dice.Range(450f, 900f));
             }
             DropSatellite(x);
             yield return Wait.Seconds(SAT_RAIN);

@@ -30,6 +30,13 @@ public partial class World
         if (TitanField.I.Lives()) return;
         float x = titanDieDemo || titanBossDemo ? TitanOutside() : hero.X + BESIDE;
         int face = titanBossDemo ? BossSide : 1;
+        PutPilotedTitan(x, face);
+    }
+
+    /// <summary>Puts the hero into a whole titan at x: the one from the shaft, if there is a shaft.</summary>
+    /// <param name="face">Where it looks: −1 is left, 1 is right.</param>
+    internal void PutPilotedTitan(float x, int face)
+    {
         if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x, face);
         else
         {

@@ -1,22 +1,27 @@
 namespace Tarnwel;
 
-// Paying and taking: stand so that the beam picks the target, and hold it while energy flows.
+// Pays and takes energy: the bot stands so that the beam picks the target, and holds the beam while energy flows.
 public sealed partial class BotBrain
 {
-    /// <summary>Seconds without a flow until the bot gives up, and for which it then shuns what took nothing.</summary>
+    /// <summary>
+    /// FLOW_STALL: seconds without a flow of energy until the bot gives up. STALL_SHUN: seconds for which it then avoids what
+    /// took nothing.
+    /// </summary>
     const float FLOW_STALL = 2.5f, STALL_SHUN = 20;
 
     /// <summary>Pixels from a beast within which the bot creeps: CREEP_STEP pixels, then a rest of CREEP_REST seconds.</summary>
     const float CREEP_NEAR = 230, CREEP_STEP = 32, CREEP_REST = 1;
 
-    /// <summary>When the beam picks the wrong thing: pixels to stand aside at first, more a second, and at most.</summary>
+    /// <summary>
+    /// Pixels that the bot stands aside when the beam picks the wrong thing: at first, what each second adds, and at most.
+    /// </summary>
     const float NUDGE = 16, NUDGE_GROWS = 12, NUDGE_MAX = 70;
 
-    /// <summary>The plan, the hero's energy and the time at which energy last moved.</summary>
+    /// <summary>The present plan, the hero's energy, and the time at which that last changed.</summary>
     Plan flowPlan;
     float flowMark, flowAt;
 
-    /// <summary>When a source last gave nothing.</summary>
+    /// <summary>Time at which a source last gave nothing.</summary>
     float fullAt = NEVER;
     float aimFailT, creepMoved, creepRestUntil;
 
@@ -28,7 +33,7 @@ public sealed partial class BotBrain
             plan = null;
             return;
         }
-        // Of wrecks that lie side by side, the one that the beam offers is as good.
+        // If several wrecks lie side by side, any of them will do, so the bot takes the one that the beam offers.
         if (target is Wreck && picked is Wreck && picked.CanAccept()) plan.Target = target = picked;
         if (ProbeDue(now))
             Probe(now, $"цель {target.GetType().Name} в {target.BeamAnchor().X - h.AntennaTip().X:0}, " +
@@ -72,7 +77,7 @@ public sealed partial class BotBrain
 
     void Approach(Protagonist h, Entity target, Entity picked, float dt, float now)
     {
-        // Time away from the target is no stall.
+        // Seconds away from the target don't count as a stalled flow.
         flowPlan = null;
         bool creeps = target is Grazer && Away(target.X) < CREEP_NEAR;
         if (creeps && Rests(h, dt, now)) return;

@@ -1,27 +1,35 @@
 namespace Tarnwel;
 
-// Plans and targets for single errands; null where the errand makes no sense now.
+// Makes plans for single errands, and finds their targets. A result of null or NaN means that the errand makes no sense now.
 public sealed partial class BotBrain
 {
-    /// <summary>Pixels behind the outer wall from which the bot watches, or pixels from home where there is none.</summary>
+    /// <summary>
+    /// PATROL_IN: pixels behind the outer wall at which the bot watches. PATROL_BARE: pixels from home at which it does without a
+    /// wall.
+    /// </summary>
     const float PATROL_IN = 40, PATROL_BARE = 60;
 
-    /// <summary>Pixels within which it looks for a leech, and the share of its boost that it needs to run one over.</summary>
+    /// <summary>
+    /// Pixels within which the bot looks for a leech, and the share of the boost that it needs to run one over.
+    /// </summary>
     const float SQUASH_SEE = 420, SQUASH_BOOST = 0.6f;
 
-    /// <summary>Pixels from a robot within which a creature counts as attacking it.</summary>
+    /// <summary>Pixels from a robot at which a creature counts as attacking it.</summary>
     const float AT_ROBOT = 70;
 
     /// <summary>
-    /// Pixels that it keeps from the boss while it explores, and pixels from home to which it strolls once all is known.
+    /// Pixels that the bot keeps from the boss while it explores, and pixels from home up to which it strolls once everything is
+    /// known.
     /// </summary>
     const float BOSS_BERTH = LAIR + 120, STROLL = 1600;
 
-    /// <summary>The thing nearest to the hero; null if none is within reach.</summary>
+    /// <summary>Returns the thing nearest to the hero, or null if none is within reach.</summary>
     static T Nearest<T>(IEnumerable<T> things, Func<T, float> x, float reach = float.MaxValue) where T : class =>
         things.Where(thing => Away(x(thing)) < reach).MinBy(thing => Away(x(thing)));
 
-    /// <summary>A wall that wouldn't be ready by night keeps energy safe: all but a gram is paid, the rest at dawn.</summary>
+    /// <summary>
+    /// Plans to store energy in a wall that wouldn't be ready by night: all but a gram is paid now, the rest at dawn.
+    /// </summary>
     Plan PiggyWall(float now)
     {
         var walls = Payable(now).Where(s => s.Thing is Wall wall && !Hot(s.X) && !UpgradeInTime(wall) && wall.Owed > 1.5f);
@@ -30,7 +38,7 @@ public sealed partial class BotBrain
         return Aim(Act.Pay, piggy, 46 - Dist(seen.X), what, Mood.Build) with { KeepOwed = 1 };
     }
 
-    /// <summary>Where a creature attacks a robot outside the walls by day, or NaN.</summary>
+    /// <summary>X at which a creature attacks a robot outside the walls by day, or NaN.</summary>
     float ShieldTarget()
     {
         if (W.IsNight) return float.NaN;
@@ -70,7 +78,10 @@ public sealed partial class BotBrain
         return Nearest(soft, e => e.X, SQUASH_SEE);
     }
 
-    /// <summary>To the nearest ground not yet seen; beyond the caves only on a calm morning, with a load.</summary>
+    /// <summary>
+    /// Plans a way to the nearest ground not yet seen. Beyond the caves it leads only on a calm morning, and with a load of
+    /// energy.
+    /// </summary>
     Plan Explore(float score, string what, Mood mood)
     {
         bool bold = !W.IsNight && !RedSoon && DayLeft > 0.5f * World.DayLength && Money >= 0.8f * Cap;
@@ -83,7 +94,7 @@ public sealed partial class BotBrain
         return new(Act.Explore, x, score - Dist(x) - Risk(x), what, mood) { Limit = 90 };
     }
 
-    /// <summary>A turret's orb that has been dug out is woken, then led to a free mast.</summary>
+    /// <summary>Plans to wake a turret's orb that has been dug out, and to lead it to a free mast.</summary>
     Plan EscortPlan()
     {
         var orb = W.Orbs.Find(o => o.Lives() && !o.Broken &&

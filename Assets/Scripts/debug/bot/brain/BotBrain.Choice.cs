@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The best plan of the moment: danger first; at night the first rung of a ladder; by day what is urgent, else a contest.
+// Chooses the best plan of the moment. Danger comes first. At night the first plan of a fixed order is taken, and by day whatever
+// is urgent, or else the winner of a contest.
 public sealed partial class BotBrain
 {
     /// <summary>Pixels at which a creature makes the bot flee; fewer while a squad is out.</summary>
@@ -9,7 +10,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds after a source gave nothing until the bot tries to refuel again.</summary>
     const float REFUEL_PAUSE = 20;
 
-    /// <summary>It has the energy to throw creatures off the robots with its own shield.</summary>
+    /// <summary>Whether the bot has the energy to throw creatures off the robots with its own shield.</summary>
     bool shielding;
 
     /// <summary>The best plan now; null if every candidate of the day was refused.</summary>
@@ -40,7 +41,7 @@ public sealed partial class BotBrain
         return Patrol();
     }
 
-    /// <summary>The little that is worth paying for in the dark.</summary>
+    /// <summary>Plans one of the few payments that are worth making in the dark.</summary>
     Plan NightPayment(float now)
     {
         float spend = Money - Reserve;
@@ -54,7 +55,7 @@ public sealed partial class BotBrain
         return spend > 2 && PiggyWall(now) is { } piggy && InsideWalls(Homeward(piggy.X, 60)) ? piggy with { Score = 90 } : null;
     }
 
-    /// <summary>What took energy when last seen.</summary>
+    /// <summary>Things that took energy when they were last seen.</summary>
     IEnumerable<BotEyes.Seen> Payable(float now) =>
         eyes.Memory.Where(s => s.Accepts && !Shunned(s.Thing, now) && !OutOfReach(s.X));
 
@@ -75,7 +76,7 @@ public sealed partial class BotBrain
             : Explore(30, "Бак пуст. Где взять энергию — не знаю. Ищу", Mood.Search);
     }
 
-    /// <summary>A crushed acid fruit speeds the walker up, which helps when home is far and the night near.</summary>
+    /// <summary>Plans to crush an acid fruit, which speeds the walker up, when home is far and the night near.</summary>
     Plan AcidRun(float now)
     {
         if (AcidToCrush(Hero, now) is not { } plant) return null;

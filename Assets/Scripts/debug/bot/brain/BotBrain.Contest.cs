@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-// A day's contest: every plan that makes sense is offered, and the highest score wins; on a tie the earlier one.
+// The contest of the day: every plan that makes sense is offered, and the highest score wins. On a tie the earlier one does.
 public sealed partial class BotBrain
 {
-    /// <summary>Pixels in front of the first caves from which on a trip needs a load of energy.</summary>
+    /// <summary>
+    /// A trip that leads nearer to the first caves than this many pixels, or past them, needs a load of energy.
+    /// </summary>
     const float BEFORE_CAVES = 200;
 
-    /// <summary>The winner so far, and the best score that was refused for want of a load.</summary>
+    /// <summary>The best plan offered until now, and the best score that was refused for want of a load.</summary>
     Plan leader;
     float farWant;
 
@@ -50,10 +52,10 @@ public sealed partial class BotBrain
         return Money < (IsLabTrip(p) ? 5 : 0.8f * Cap);
     }
 
-    /// <summary>An order that the bot can't pay whole yet, the grams that it takes, and its score.</summary>
+    /// <summary>An order that the bot can't pay in full yet, the grams that this takes, and the order's score.</summary>
     readonly record struct Saving(BotEyes.Seen For, float Need, float Score);
 
-    /// <summary>Offers what can be paid whole; returns the best of the rest.</summary>
+    /// <summary>Offers every payment that can be made in full; returns the best of the others.</summary>
     Saving OfferPayments(bool wantRobots, float now)
     {
         Saving saving = default;

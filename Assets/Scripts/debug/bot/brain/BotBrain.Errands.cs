@@ -1,17 +1,22 @@
 namespace Tarnwel;
 
-// Fetching a memory plank from a secret place, and leading a turret's orb to its mast.
+// Fetches a memory plank from a secret place, and leads a turret's orb to its mast.
 public sealed partial class BotBrain
 {
     enum SecretPhase { GoIn, Inside, GoOut }
 
-    /// <summary>From the middle of the cabin to its door and its chest, and from that of the forest to its chest.</summary>
+    /// <summary>
+    /// Pixels from the middle of the cabin to its door and to its chest, and from the middle of the forest to its chest.
+    /// </summary>
     const float CABIN_DOOR = 57, CABIN_CHEST = -60, FOREST_CHEST = 138;
 
-    /// <summary>Seconds that it tries to open a chest, and between two tries at a door.</summary>
+    /// <summary>Seconds for which the bot tries to open a chest, and between two tries at a door.</summary>
     const float SECRET_STAY = 25, SECRET_GAP = 1.2f;
 
-    /// <summary>Pixels from an orb or a mast at which it stops, and pixels by which an orb must lag for it to wait.</summary>
+    /// <summary>
+    /// ESCORT_NEAR: pixels from an orb or a mast at which the bot stops. ESCORT_LAG: pixels by which an orb must lag behind for
+    /// it to wait.
+    /// </summary>
     const float ESCORT_NEAR = 40, ESCORT_LAG = 140;
 
     SecretPhase secretPhase;
@@ -44,7 +49,7 @@ public sealed partial class BotBrain
         else if (DriveTo(h, x, 10, boost: false)) hands.Beam = (int)(now * 3) % 2 == 0;
     }
 
-    /// <summary>A tap that was meant for something else may have opened a secret room's door.</summary>
+    /// <summary>Leads the bot out of a secret room whose door it has opened by accident. Returns whether it is in one.</summary>
     bool Strayed(float now)
     {
         if (plan?.Act == Act.Secret || SecretGuests.Where(0) is not { } room) return false;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Home, the walls, and where it is safe.
+// Knows where home and the walls are, and where it is safe.
 public sealed partial class BotBrain
 {
     /// <summary>
@@ -8,7 +8,7 @@ public sealed partial class BotBrain
     /// </summary>
     const float INSIDE_BY = 30, SAFE_IN = 40;
 
-    /// <summary>Seconds to spare when judging whether a wall is ready before the night.</summary>
+    /// <summary>Seconds that a wall must be ready before the night for the bot to count on it.</summary>
     const float UPGRADE_SPARE = 40;
 
     /// <summary>
@@ -16,16 +16,19 @@ public sealed partial class BotBrain
     /// </summary>
     const float HOT = 260, FLEE_SEE = 420;
 
-    /// <summary>A flight's length, its way past a creature, the least gap between two, the berth of the map's edge.</summary>
+    /// <summary>
+    /// In pixels: the length of a flight, its way past a creature, the least gap to slip through, and the room kept to the map's
+    /// edge.
+    /// </summary>
     const float FLEE_RUN = 380, FLEE_PAST = 220, FLEE_GAP = 180, FLEE_EDGE = 150;
 
-    /// <summary>What a pixel of the way costs, in points of a plan's score.</summary>
+    /// <summary>Points that a plan's score loses for each pixel of its way.</summary>
     const float WAY_COST = 0.012f;
 
     static float HomeX => W.Hq.Lives() ? W.Hq.X : W.HomeX;
     static float DayLeft => World.DayLength - W.CycleT;
 
-    /// <summary>It came home early and waits there for the night.</summary>
+    /// <summary>Whether the bot came home early and waits there for the night.</summary>
     public bool WaitsAtHome => plan?.Act == Act.Home && Away(HomeX) < 40;
 
     static int SideOf(float x) => Maths.Side(x - HomeX);
@@ -38,7 +41,7 @@ public sealed partial class BotBrain
     static bool SideHasWall(int side) => OuterWall(side) > 0;
     static bool WallsHurt() => W.Walls.Exists(wall => wall.Lives() && (wall.Damaged || wall.Ruined));
 
-    /// <summary>How far from home the outermost wall of a side stands, of those nearer than the limit; 0 without one.</summary>
+    /// <summary>Pixels from home to the outermost wall of a side that is nearer than the limit; 0 without one.</summary>
     static float OuterWall(int side, float limit = float.MaxValue)
     {
         float outer = 0;
@@ -47,11 +50,11 @@ public sealed partial class BotBrain
         return outer;
     }
 
-    /// <summary>Just behind the first wall on the way home, or home itself.</summary>
+    /// <summary>X just behind the first wall on the way home, or home itself.</summary>
     static float SafeX(float from) => HomeX + SideOf(from) * Math.Max(OuterWall(SideOf(from), FromHome(from)) - SAFE_IN, 0);
 
     /// <summary>
-    /// The place nearest to x at which a body that reaches "margin" pixels farther out is wholly inside the walls.
+    /// Returns the x nearest to the given one at which a body that reaches "margin" pixels outwards is wholly inside the walls.
     /// </summary>
     static float InsideX(float x, float margin)
     {
@@ -62,7 +65,7 @@ public sealed partial class BotBrain
         return FromHome(at) < FromHome(x) ? at : x;
     }
 
-    /// <summary>The first wall of a side on which none stands: worth building at any hour.</summary>
+    /// <summary>Whether a wall is the first of a side on which none stands. Such a wall is worth building at any hour.</summary>
     static bool IsFirstWall(Wall wall) => wall.Level == 0 && wall.Slot < 1 && !SideHasWall(wall.Side);
 
     static bool UpgradeInTime(Wall wall)
@@ -72,21 +75,21 @@ public sealed partial class BotBrain
         return !W.IsNight && DayLeft > cfg.buildTime * Maths.Pow(cfg.buildGrowth, wall.Level) + RobotWalk(wall.X) + UPGRADE_SPARE;
     }
 
-    /// <summary>Seconds that a robot needs from home to there.</summary>
+    /// <summary>Seconds that a robot needs to walk there from home.</summary>
     static float RobotWalk(float x) => FromHome(x) / Math.Max(GameConfig.I.robots.speed, 10);
 
-    /// <summary>Seconds that the hero needs for a way in pixels.</summary>
+    /// <summary>Seconds that the hero needs for a way, which is given in pixels.</summary>
     static float Ride(float way) => way / Math.Max(Drive.Cruise, 40);
 
-    /// <summary>How far the hero can drive towards a side, until a pile of the tutorial or a strait closes it.</summary>
+    /// <summary>X up to which the hero can drive on a side. A pile of the tutorial or a strait may close the way.</summary>
     static float WayEnd(int side) =>
         W.PenWalls[side < 0 ? 0 : 1].Alive() is { } wall && Blockade.Behind(wall) is { Open: false }
             ? wall.X : Water.Hold(Hero.X, side * float.MaxValue, Hero.Kind.Flies, Water.ROBOT_SHORE_KEEP);
 
-    /// <summary>It can be seen over a pile or the water, perhaps, but not reached.</summary>
+    /// <summary>Whether something can perhaps be seen over a pile or across the water, but not reached.</summary>
     static bool OutOfReach(float x) => x < WayEnd(-1) - World.PILE_AT || x > WayEnd(1) + World.PILE_AT;
 
-    /// <summary>The creatures in view that can't simply be run over.</summary>
+    /// <summary>Creatures in view that can't simply be run over.</summary>
     IEnumerable<Enemy> Threats => eyes.EnemiesInView.Where(e => e.Lives() && !e.Squashable);
 
     bool Hot(float x) => !InsideWalls(x) && Threats.Any(e => Math.Abs(e.X - x) < HOT);
@@ -98,7 +101,10 @@ public sealed partial class BotBrain
         return false;
     }
 
-    /// <summary>Behind a wall if the way there is free; else away from the creatures, between them, or past the fewer.</summary>
+    /// <summary>
+    /// Chooses where to flee: behind a wall if the way there is free, or else away from the creatures, between them, or past the
+    /// smaller group.
+    /// </summary>
     float FleeX(Protagonist h)
     {
         float at = h.X, left = float.MinValue, right = float.MaxValue;
@@ -122,13 +128,13 @@ public sealed partial class BotBrain
         float Clip(float x) => Math.Max(Math.Min(x, hi), lo);
     }
 
-    /// <summary>The remembered source of energy that is least trouble.</summary>
+    /// <summary>Returns the known source of energy that is the least trouble to reach.</summary>
     BotEyes.Seen NearestSource(float now, bool insideOnly) => eyes.Memory
         .Where(s => s.Supplies && !Shunned(s.Thing, now) && !InLair(s.X) && !OutOfReach(s.X))
         .Where(s => !insideOnly || s.Kind == "station" || InsideWalls(s.X))
         .MinBy(s => Away(s.X) + Detour(s));
 
-    /// <summary>Pixels that are added to a source's distance, to spare it: the tree most of all.</summary>
+    /// <summary>Pixels that are added to the distance of a source, to spare it. The tree is spared most.</summary>
     static float Detour(BotEyes.Seen s) => s.Kind switch
     {
         "plinth_out" => 800,

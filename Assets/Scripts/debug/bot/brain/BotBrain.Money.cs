@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The bot knows its energy as a player does: from a look into the open backpack, and roughly after that.
+// The bot knows its energy only as a player does: exactly after a look into the open backpack, and roughly later.
 public sealed partial class BotBrain
 {
     /// <summary>
@@ -8,7 +8,7 @@ public sealed partial class BotBrain
     /// </summary>
     const float MEMORY_T = 10, MEMORY_ERR = 3;
 
-    /// <summary>Seconds of beam that open the backpack.</summary>
+    /// <summary>Seconds for which the beam must be held to open the backpack.</summary>
     const float PEEK_T = 0.25f;
 
     /// <summary>Grams that make no difference.</summary>
@@ -18,22 +18,25 @@ public sealed partial class BotBrain
 
     float Money => seenMoney + Math.Clamp(Hero.Energy - seenMoney, -MEMORY_ERR, MEMORY_ERR);
 
-    /// <summary>What it keeps back when paying: the energy is also its armour.</summary>
+    /// <summary>Grams that the bot keeps back when it pays, because energy also protects the hero.</summary>
     float Reserve => (W.IsNight ? 2.5f : 1) + (RedSoon ? 1.5f : 0) + (level == Level.Novice ? 0.5f : 0);
 
-    /// <summary>A blood night or an eclipse is coming.</summary>
+    /// <summary>Whether a blood night or an eclipse is coming.</summary>
     static bool RedSoon => W.BloodToday || W.Eclipse.Lives() && W.Eclipse.Now != Eclipse.Kind.None;
 
     static float Cap => CapNow(Hero);
 
-    /// <summary>The load that it counts on carrying.</summary>
+    /// <summary>Grams that the bot expects to be able to carry.</summary>
     static float CapNow(Protagonist h) => h.pack.Lives() ? Math.Max(3, 0.8f * h.pack.Capacity) : 8;
 
     static bool Full(Protagonist h) => h.Energy >= h.MaxEnergy - CRUMB || h.TankFull;
 
     bool MoneyKnown(float now) => now - seenAt <= MEMORY_T;
 
-    /// <summary>A press of the beam would neither pay anything nor call the rocket's lift.</summary>
+    /// <summary>
+    /// Whether a short press of the beam would do nothing but open the backpack: it must not pay anything or call the rocket's
+    /// lift.
+    /// </summary>
     static bool CanPeek() => !(W.BeamCandidate.Lives() && W.BeamCandidate.CanAccept()) && !NearLift(Hero.X, 40);
 
     void Glance(Protagonist h, float now)

@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
-// Up the lift into the rocket, and across the platform to the shuttle that goes down again.
+// Takes the lift into the rocket, and on the platform walks to the shuttle that flies down again.
 public sealed partial class BotBrain
 {
-    /// <summary>Height above which the hero is on the tower, and pixels from the tower's axis right to its hatch.</summary>
+    /// <summary>
+    /// TOWER_TOP: height in pixels above which the hero is on the tower. HATCH_AT: pixels from the tower's axis to the right to
+    /// its hatch.
+    /// </summary>
     const float TOWER_TOP = 40, HATCH_AT = 16;
 
-    /// <summary>Pixels from a door of the platform within which he presses.</summary>
+    /// <summary>Pixels from a door of the platform within which the bot presses the key.</summary>
     const float AT_DOOR = 10;
 
     /// <summary>Seconds between two presses: inside a craft, and at a lift or a door.</summary>

@@ -12,10 +12,10 @@ public sealed partial class BotBrain
     {
         public Entity Target;
 
-        /// <summary>The robot to buy in the factory.</summary>
+        /// <summary>Role of the robot to buy in the factory.</summary>
         public Robot.Role Job;
 
-        /// <summary>When it was taken up, and after how many seconds it counts as stuck.</summary>
+        /// <summary>Since: game time at which the plan was chosen. Limit: seconds after which it counts as stuck.</summary>
         public float Since, Limit = 40;
 
         /// <summary>
@@ -24,10 +24,10 @@ public sealed partial class BotBrain
         /// </summary>
         public float Enough, Floor, KeepOwed;
 
-        /// <summary>A long way, which isn't given up lightly.</summary>
+        /// <summary>Whether the way is long. Such a plan isn't given up lightly.</summary>
         public bool Far;
 
-        /// <summary>It may lead among creatures.</summary>
+        /// <summary>Whether the way may lead among creatures.</summary>
         public bool Brave;
     }
 

@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-// How far the large undertakings have come: turrets, the rocket, the war on the rift, the secrets.
+// Knows how far the large undertakings have come: turrets, the rocket, the war on the rift, the secrets.
 public sealed partial class BotBrain
 {
-    /// <summary>Pixels in front of the boss at which its lair begins, and to which the bot backs off.</summary>
+    /// <summary>
+    /// LAIR: pixels in front of the boss at which its lair begins. LAIR_EDGE: pixels from the boss to which the bot backs off.
+    /// </summary>
     const float LAIR = 380, LAIR_EDGE = 460;
 
-    /// <summary>Pixels from the tower's axis left to the rocket's lift.</summary>
+    /// <summary>Pixels from the tower's axis to the left to the rocket's lift.</summary>
     const float LIFT_OFF_AXIS = 142;
 
     /// <summary>Seconds between searches of the scene for what hasn't been found yet.</summary>
@@ -20,7 +22,7 @@ public sealed partial class BotBrain
     static int ArmedOn(int side) => W.Turrets.Count(t => t.Lives() && t.Armed && (t.X - HomeX) * side > 0);
     static bool TurretsReady() => TurretFocus() == 0;
 
-    /// <summary>The side that needs a turret next, or 0.</summary>
+    /// <summary>Side that needs a turret next: −1 or 1, or 0 for none.</summary>
     static int TurretFocus() => ArmedOn(-1) == 0 ? -1 : ArmedOn(1) == 0 ? 1 : 0;
     static bool TurretWaitsPart() => W.Turrets.Exists(t => t.Lives() && (t.NeedsDig || t.WantsPart));
     static bool IsLabTrip(Plan p) => p.Target is TurretLab;
@@ -35,10 +37,10 @@ public sealed partial class BotBrain
     public static int PartsReady() => (EngineMade ? 1 : 0) + (CabinMade ? 1 : 0) + (FairingMade ? 1 : 0);
     static bool NearLift(float x, float r) => RocketReady && Math.Abs(x - LiftX) < r;
 
-    /// <summary>A pay mast's name begins with its workshop's, such as "hive_pay".</summary>
+    /// <summary>Returns the beginning of a pay mast's name, such as "hive_pay", which names its workshop.</summary>
     static string WorkshopOf(Entity gate) => gate.Object.Name.Split("_pay")[0] + "_pay";
 
-    /// <summary>Who works in the workshop of this pay mast.</summary>
+    /// <summary>Role of the robots that work in a pay mast's workshop.</summary>
     static Robot.Role? GateRole(Entity gate) => WorkshopOf(gate) switch
     {
         "hive_pay" => Robot.Role.Builder,
@@ -47,7 +49,7 @@ public sealed partial class BotBrain
         _ => null,
     };
 
-    /// <summary>How many of the workshop's other masts are paid.</summary>
+    /// <summary>Number of the workshop's other masts that are paid.</summary>
     static int GatesPaid(Entity gate) =>
         HivePay.All.Count(g => g.Lives() && g != gate && g.Full && WorkshopOf(g) == WorkshopOf(gate));
 
@@ -68,7 +70,7 @@ public sealed partial class BotBrain
     bool CavesInWay() =>
         Boss is { } b && W.Caves.Exists(c => c.Lives() && c.Alive && SideOf(c.X) == SideOf(b.X) && FromHome(c.X) < FromHome(b.X));
 
-    /// <summary>It is the boss's side, and one of its caves has fallen.</summary>
+    /// <summary>Whether this is the boss's side and one of its caves has fallen.</summary>
     bool SideCleared(int side) =>
         Boss is { } b && SideOf(b.X) == side && W.Caves.Exists(c => c.Lives() && !c.Alive && SideOf(c.X) == side);
 

@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
-// Which robots there are, and which are lacking.
+// Counts the robots, and those that are lacking.
 public sealed partial class BotBrain
 {
-    /// <summary>Gunners that stay at home when a squad leaves, and those wanted on top before a blood night.</summary>
+    /// <summary>
+    /// HOME_GUARD: gunners that stay at home when a squad leaves. RED_GUARD: additional gunners that are wanted before a blood
+    /// night.
+    /// </summary>
     const int HOME_GUARD = 6, RED_GUARD = 4;
 
-    /// <summary>Robots wanted on top for a workshop that has yet to make its part of the rocket.</summary>
+    /// <summary>Additional robots that are wanted while a workshop still has to make its part of the rocket.</summary>
     const int WORKSHOP_CREW = 2;
 
     static IEnumerable<Robot> Robots => W.Robots.Where(r => r.Lives());
@@ -23,7 +26,7 @@ public sealed partial class BotBrain
     int RosterWant(Robot.Role role) =>
         roster.Where(line => line.Job == role && line.From <= W.Day).Select(line => line.Count).DefaultIfEmpty().Max();
 
-    /// <summary>How many are lacking of the role that lacks most.</summary>
+    /// <summary>Returns how many robots are lacking of the role that lacks most.</summary>
     int Deficit(out Robot.Role job)
     {
         int most = 0;

@@ -2,7 +2,7 @@ using Tap = Tarnwel.BotHands.Tap;
 
 namespace Tarnwel;
 
-// Buying a robot: through the factory's door, then along the rows of heads, bodies and chassis with single taps.
+// Buys a robot: the bot goes through the factory's door, then through the rows of heads, bodies and chassis with single taps.
 public sealed partial class BotBrain
 {
     /// <summary>
@@ -10,7 +10,10 @@ public sealed partial class BotBrain
     /// </summary>
     const float DOOR_HALF = 33.6f, ENTER_GAP = 1.5f;
 
-    /// <summary>Frames that it looks before each tap, taps until it gives up, and taps that go into the report.</summary>
+    /// <summary>
+    /// SHOP_LOOK: frames of looking before each tap. SHOP_TAPS: taps until the bot gives up. TAPS_TOLD: taps that the report
+    /// mentions.
+    /// </summary>
     const int SHOP_LOOK = 4, SHOP_TAPS = 40, TAPS_TOLD = 12;
 
     /// <summary>Number of gunners that get a machine gun before any gets another weapon.</summary>
@@ -80,7 +83,10 @@ public sealed partial class BotBrain
     bool Suits(RobotParts.Head head, RobotParts.Part body) =>
         RobotParts.JobOf(head, body) == shopJob && (!WantMg() || body.Arm == RobotParts.Weapon.MachineGun);
 
-    /// <summary>The tap towards a row's higher or lower indices. Left goes up, unless the settings swap the two.</summary>
+    /// <summary>
+    /// Returns the tap that leads to higher or lower indices of a row. Left leads to higher ones, unless the settings swap the
+    /// two.
+    /// </summary>
     static Tap Towards(bool higher) => higher != GameConfig.I.robots.shopInverted > 0.5f ? Tap.Left : Tap.Right;
 
     Tap HeadStep(RobotParts.Head cur)

@@ -1,14 +1,19 @@
 namespace Tarnwel;
 
-// Running over a leech, sand fleas or an acid fruit: back off, boost, and back off farther after each miss.
+// Runs over a leech, sand fleas or an acid fruit: the bot backs off, boosts, and backs off further after each miss.
 public sealed partial class BotBrain
 {
     enum SquashPhase { BackOff, Run }
 
-    /// <summary>The run-up in pixels: at first and at most, for creatures and for fruit, and what a miss adds.</summary>
+    /// <summary>
+    /// Length of the run-up in pixels: at first and at most, for creatures and for fruit, and what each miss adds.
+    /// </summary>
     const float RUNUP_START = 170, RUNUP_MAX = 440, ACID_RUN_START = 260, ACID_RUN_MAX = 560, RUNUP_STEP = 60;
 
-    /// <summary>Pixels past the target that count as a miss; seconds for which it is left alone after the last try.</summary>
+    /// <summary>
+    /// SQUASH_PAST: pixels past the target at which a run counts as a miss. SQUASH_SHUN: seconds for which the target is left
+    /// alone after the last try.
+    /// </summary>
     const float SQUASH_PAST = 30, SQUASH_SHUN = 30;
     const int SQUASH_TRIES = 4;
 
@@ -16,7 +21,7 @@ public sealed partial class BotBrain
     SquashPhase squashPhase;
     int squashTries, squashDir = 1;
 
-    /// <summary>How many had been squashed when the run began.</summary>
+    /// <summary>Number of things that had been squashed when the run began.</summary>
     int squashMark;
 
     void Squash(Protagonist h, float now)

@@ -1,27 +1,33 @@
 namespace Tarnwel;
 
-// From the plan to the hands.
+// Turns the plan into movements of the hands.
 public sealed partial class BotBrain
 {
     /// <summary>Pixels per second below which a body counts as standing.</summary>
     const float STOP_V = 30;
 
-    /// <summary>Boosting begins farther off and cooler than the first of each pair, and ends at the second.</summary>
+    /// <summary>
+    /// Boosting begins if the goal is further than START_D pixels and the boost cooler than COOL. It ends at STOP_D, or when the
+    /// boost is as hot as HOT.
+    /// </summary>
     const float BOOST_START_D = 220, BOOST_STOP_D = 110, BOOST_COOL = 0.55f, BOOST_HOT = 0.85f;
 
-    /// <summary>The felt heat, 0 to 1, at which it stops to cool, and at which it goes on.</summary>
+    /// <summary>Felt heat of the boost, from 0 to 1, at which the bot stops to let it cool, and at which it drives on.</summary>
     const float COOL_AT = 0.9f, COOL_DONE = 0.35f;
 
-    /// <summary>How far off the felt heat may be, and for how many seconds it errs alike.</summary>
+    /// <summary>FELT_ERR: how far off the felt heat may be. FELT_EVERY: seconds between two guesses.</summary>
     const float FELT_ERR = 0.15f, FELT_EVERY = 2;
 
-    /// <summary>Seconds of watching at a wall, and of watching creatures there.</summary>
+    /// <summary>Seconds for which the bot watches at a wall: usually, and while creatures are there.</summary>
     const float LINGER = 4, LINGER_FOES = 9;
 
     bool boosting;
     float feltErr, feltAt = NEVER;
 
-    /// <summary>The side that it watches, 0 before the first night, and until when; −1 on the way there.</summary>
+    /// <summary>
+    /// patrolSide: the side that the bot watches, 0 before the first night. lingerUntil: game time until which it stays there; −1
+    /// on the way.
+    /// </summary>
     int patrolSide;
     float lingerUntil = -1;
 
@@ -32,7 +38,7 @@ public sealed partial class BotBrain
         if (now < peekUntil) Say("Загляну в рюкзак — сколько у меня?", Mood.Pack);
         else Say(plan?.What ?? "Соображаю, чем заняться", plan?.Mood ?? Mood.Think);
         var h = Hero;
-        // Seconds of hesitation are no stall of the beam.
+        // Seconds of hesitation don't count as a stalled flow.
         if (hesitateT > 0) flowPlan = null;
         switch (plan == null || hesitateT > 0 ? Act.Cool : plan.Act)
         {
@@ -71,7 +77,7 @@ public sealed partial class BotBrain
         };
     }
 
-    /// <summary>True once the body stands within tol of x.</summary>
+    /// <summary>Drives a body to x; returns true once it stands within tol pixels.</summary>
     bool DriveTo(PlayerBody h, float x, float tol, bool boost)
     {
         float d = Math.Abs(x - h.X);
@@ -90,13 +96,13 @@ public sealed partial class BotBrain
         return false;
     }
 
-    /// <summary>The way that it takes to come down to cruising, steering against the motion.</summary>
+    /// <summary>Pixels that it takes to slow down to cruising speed by steering against the motion.</summary>
     static float StopWay(float vx) =>
         0.1f * Drive.Cruise + (vx * vx - Drive.Cruise * Drive.Cruise) / (2 * Math.Max(Drive.Turn, 20));
 
     void Brake(Protagonist h) => hands.Axis = Math.Abs(h.Vx) > Drive.Cruise + 5 ? -Maths.Side(h.Vx) : 0;
 
-    /// <summary>The boost's heat as it seems: there is no gauge for it.</summary>
+    /// <summary>Heat of the boost as it seems to the bot: a player has no gauge for it.</summary>
     float Felt(Protagonist h)
     {
         if (Time.Now - feltAt > FELT_EVERY) (feltAt, feltErr) = ((float)Time.Now, (2 * Draw() - 1) * FELT_ERR);

@@ -3,19 +3,23 @@ namespace Tarnwel;
 // When the bot thinks, and when it changes its mind.
 public sealed partial class BotBrain
 {
-    /// <summary>Points by which a plan must beat the present one, and one that is FAR away.</summary>
+    /// <summary>
+    /// Points by which another plan must beat the present one: usually, and if the present one leads further than FAR pixels.
+    /// </summary>
     const float MARGIN = 15, FAR_MARGIN = 45, FAR = 900;
 
-    /// <summary>A flight is planned again when its goal has moved so far.</summary>
+    /// <summary>A flight is planned again when its goal has moved by more than this many pixels.</summary>
     const float FLEE_SHIFT = 80;
 
     /// <summary>Seconds for which the target of a stuck plan is left alone.</summary>
     const float STUCK_SHUN = 60;
 
-    /// <summary>Seconds into a plan at which the bot begins to tell why it takes so long, and between two such notes.</summary>
+    /// <summary>
+    /// Seconds into a plan at which the bot begins to note why it takes so long, and seconds between two such notes.
+    /// </summary>
     const float PROBE_AFTER = 8, PROBE_EVERY = 6;
 
-    /// <summary>Things that are left alone, each with the time at which that ends.</summary>
+    /// <summary>Things that are left alone, each with the game time until which they are.</summary>
     readonly Dictionary<Entity, float> shunned = [];
     Plan plan;
     float thinkT, hesitateT, probeAt;
@@ -66,7 +70,7 @@ public sealed partial class BotBrain
         Say(plan.What, plan.Mood);
     }
 
-    /// <summary>The errands that aren't named here end their plans themselves.</summary>
+    /// <summary>Whether a plan has reached its end. The errands that aren't named here end their plans themselves.</summary>
     bool Finished(Plan p) => p.Act switch
     {
         Act.Drive or Act.Explore or Act.Flee => Away(p.X) < 12,

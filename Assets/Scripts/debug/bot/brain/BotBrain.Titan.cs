@@ -1,20 +1,27 @@
 namespace Tarnwel;
 
-// Boarding the titan, and what to do with it.
+// Boards the titan, and decides what to do with it.
 public sealed partial class BotBrain
 {
     /// <summary>
-    /// Pixels from which the titan fights the boss; shares of its hit points below which it is hurt, and from which it is fit.
+    /// TITAN_RANGE: pixels from which the titan fights the boss. TITAN_HURT, TITAN_READY: shares of its hit points below which it
+    /// goes home, and from which it may fight.
     /// </summary>
     const float TITAN_RANGE = 480, TITAN_HURT = 0.5f, TITAN_READY = 0.85f;
 
-    /// <summary>At night it turns to creatures within SEE, and closes in to STANCE on those beyond REACH.</summary>
+    /// <summary>
+    /// At night, in pixels: the titan turns to creatures within SEE, and goes up to STANCE to those that are further than REACH.
+    /// </summary>
     const float TITAN_SEE = 640, TITAN_REACH = 360, TITAN_STANCE = 300;
 
-    /// <summary>Pixels from home at which the titan guards, and seconds on each side.</summary>
+    /// <summary>
+    /// TITAN_POST: pixels from home at which the titan stands guard. TITAN_WATCH: seconds that it stays on each side.
+    /// </summary>
     const float TITAN_POST = 300, TITAN_WATCH = 8;
 
-    /// <summary>Pixels from its goal at which the titan has arrived; seconds between two tries to get in or out.</summary>
+    /// <summary>
+    /// TITAN_THERE: pixels from the goal at which the titan has arrived. BOARD_GAP: seconds between two tries to get in or out.
+    /// </summary>
     const float TITAN_THERE = 25, BOARD_GAP = 1.5f;
 
     float boardPressAt = NEVER;
@@ -61,7 +68,7 @@ public sealed partial class BotBrain
             TitanTo(tf, InsideX(stance, 60), face, "Титан бьёт тварей у стены", Mood.Hunt);
             return;
         }
-        // A night may begin in the titan, before any patrol has chosen a side.
+        // If the night began in the titan, no patrol has chosen a side yet.
         if (patrolSide == 0) patrolSide = 1;
         float post = InsideX(HomeX + patrolSide * TITAN_POST, 60);
         TitanTo(tf, post, patrolSide, "Титан сторожит базу", Mood.Watch);

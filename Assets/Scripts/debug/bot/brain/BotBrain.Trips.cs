@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The day's candidates that only need the hero to come by.
+// Offers the day's plans for which the hero only has to come by.
 public sealed partial class BotBrain
 {
     /// <summary>Pixels from a workshop within which a pay mast belongs to it.</summary>
@@ -8,7 +8,7 @@ public sealed partial class BotBrain
 
     static Plan Trip(float x, float worth, string what, Mood mood) => new(Act.Drive, x, worth - Dist(x) - Risk(x), what, mood);
 
-    /// <summary>A trip that is worth any way, though not the night.</summary>
+    /// <summary>Plans a trip that is worth any distance, but not the risk of a night outside.</summary>
     static Plan Pilgrimage(Entity to, float worth, float limit, string what, Mood mood) =>
         Aim(Act.Drive, to, worth - Risk(to.X), what, mood) with { Limit = limit };
 
@@ -22,7 +22,9 @@ public sealed partial class BotBrain
             Offer(Pilgrimage(workshop, 96, 120, "Сначала — в мастерскую рюкзаков: кошелёк станет вдвое больше", Mood.Pack));
     }
 
-    /// <summary>Coming by drops a beacon, and the robots dig the site out.</summary>
+    /// <summary>
+    /// Offers trips to buried turrets and laboratories. The hero drops a beacon there, and robots dig them out.
+    /// </summary>
     void OfferTurretSites(float now)
     {
         if (TurretsReady()) return;
@@ -53,7 +55,7 @@ public sealed partial class BotBrain
                 { Limit = 90 });
     }
 
-    /// <summary>A first look at a workshop; once its masts are known they compete as payments.</summary>
+    /// <summary>Offers a first look at a workshop. Once its masts are known, paying them competes with other payments.</summary>
     void OfferFactory(float x, bool done, string name)
     {
         if (float.IsNaN(x) || done || eyes.Memory.Exists(s => s.Kind == "hive" && Math.Abs(s.X - x) < WORKSHOP_HALF)) return;

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// How the bot words what it does.
+// The words in which the bot tells what it does.
 public sealed partial class BotBrain
 {
-    // In the order of the roles: who it is, and whom the bot goes to fetch.
+    // Names of the roles, in their order: in the nominative, and in the instrumental for "going for a …".
     static readonly string[]
         JOB_NAMES = ["житель", "строитель", "военный", "шахтёр", "ремонтник", "сеятель", "поливальщик", "сборщик"],
         JOBS_FETCHED = ["жителем", "строителем", "военным", "шахтёром", "ремонтником", "сеятелем", "поливальщиком", "сборщиком"];
@@ -17,7 +17,7 @@ public sealed partial class BotBrain
     static string WallName(Wall wall) =>
         $"{ORDINALS[Math.Clamp(wall.Slot, 0, ORDINALS.Length - 1)]} {(wall.Side < 0 ? "левую" : "правую")} стену";
 
-    /// <summary>A source of energy, as in "refuelling at …".</summary>
+    /// <summary>Name of a source of energy, as in "refuelling at …".</summary>
     static string Name(string kind) => kind switch
     {
         "plinth_out" => "дерева",
@@ -30,7 +30,7 @@ public sealed partial class BotBrain
         _ => kind,
     };
 
-    /// <summary>What paying this thing is for.</summary>
+    /// <summary>Tells what a payment is for.</summary>
     static string Describe(BotEyes.Seen s) => s.Kind switch
     {
         "plinth_in" => "Кормлю постамент дерева",

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What paying into a thing is worth, in the points that all plans are scored in: about 100 for what can't wait, 0 for "not now".
 public sealed partial class BotBrain
 {
-    /// <summary>Points that a trip loses when the night would overtake it.</summary>
+    /// <summary>Points that a trip loses if the night would come before its end.</summary>
     const float NIGHT_RISK = 60;
 
     float Worth(BotEyes.Seen s, bool wantRobots)
@@ -28,12 +28,15 @@ public sealed partial class BotBrain
         };
     }
 
-    /// <summary>Seconds for the robots to walk to a pile, dig it and come back, with some to spare.</summary>
+    /// <summary>Seconds that robots need to walk to a pile, dig it and come back, with some to spare.</summary>
     static float PileTime(float x) => 2 * RobotWalk(x) + GameConfig.I.resources.pileDig + 30;
 
     static bool EveningIsQuiet => DayLeft < 0.3f * World.DayLength && SideHasWall(-1) && SideHasWall(1) && !WallsHurt();
 
-    /// <summary>A workshop takes robots away for long: it is begun early in the day, and only with some to spare.</summary>
+    /// <summary>
+    /// Points for paying a workshop's mast. Its robots will be away for long, so that is begun early in the day, and only if
+    /// others remain.
+    /// </summary>
     float GateWorth(Entity gate)
     {
         if (GateRole(gate) is not { } role) return 0;
@@ -49,21 +52,23 @@ public sealed partial class BotBrain
         return CavesInWay() ? 88 : 74;
     }
 
-    /// <summary>First a wall on each side, then the turrets, and only then more walls and higher ones.</summary>
+    /// <summary>
+    /// Points for paying a wall. The order is a wall on each side, then the turrets, and only then more and higher walls.
+    /// </summary>
     float WallWorth(Wall wall)
     {
         if (!UpgradeInTime(wall)) return 0;
         bool walled = SideHasWall(wall.Side);
         float bonus = SideCleared(wall.Side) ? 18 : 0;
         if (wall.Slot == 0) return wall.Level > 0 ? 0 : bonus + (walled ? 100 : 125);
-        // The walls of the tutorial's pen have the slot −1.
+        // Walls of the tutorial's pen have the slot −1.
         if (wall.Slot < 0 && IsFirstWall(wall)) return bonus + 125;
         if (wall.Slot > 0 && walled && !TurretsReady()) return wall.Slot == 1 && wall.Level == 0 ? 24 : 0;
         if (wall.Level > 0) return 1.5f * W.Day + 30 - 4 * wall.Slot - 6 * wall.Level;
         return bonus + W.Day + wall.Slot switch { 1 => 62, 2 => 44, _ => 34 };
     }
 
-    /// <summary>One side's turret is finished before the other's is begun.</summary>
+    /// <summary>Points for paying a turret. One side's turret is finished before the other's is begun.</summary>
     static float TurretWorth(BotEyes.Seen s)
     {
         int side = SideOf(s.X), focus = TurretFocus();
@@ -75,7 +80,7 @@ public sealed partial class BotBrain
         return (W.Day <= 2 ? 40 : 58) + Math.Min(2 * W.Day, 14);
     }
 
-    /// <summary>What a trip to x loses if the bot wouldn't be home again by nightfall.</summary>
+    /// <summary>Points that a trip to x loses if the bot wouldn't be home again by nightfall.</summary>
     static float Risk(float x)
     {
         if (InsideWalls(x)) return 0;

@@ -1,9 +1,11 @@
 namespace Tarnwel;
 
-// What a run is meant to reach.
+// The goals that a run should reach.
 public sealed partial class BotChronicle
 {
-    /// <summary>By kind, whether a goal is reached; n is its value as a whole number.</summary>
+    /// <summary>
+    /// For each kind of goal, a function that tells whether it is reached; n is the goal's value as a whole number.
+    /// </summary>
     static readonly Dictionary<string, Func<World, int, bool>> TESTS = new()
     {
         ["survive"]      = (w, n) => w.Day >= n && !w.GameOver,
@@ -31,7 +33,7 @@ public sealed partial class BotChronicle
         ["plinth_fixed"] = (w, n) => w.Plinth.Lives() && w.Plinth.Ready,
     };
 
-    /// <summary>Some goal is required, and none of those is open.</summary>
+    /// <summary>Whether there are required goals and all of them are reached.</summary>
     public bool RequiredDone => R.goals.Exists(goal => goal.required) && !R.goals.Exists(goal => goal.required && !goal.done);
 
     public static bool Check(GoalState goal, World w) =>
@@ -48,7 +50,7 @@ public sealed partial class BotChronicle
         }
     }
 
-    /// <summary>The goals of that file if it has any, else the built-in ones.</summary>
+    /// <summary>Reads the goals from a file; returns the built-in ones if it has none.</summary>
     public static GoalFile LoadGoals(string path, out string source)
     {
         source = "встроенные";

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the chronicle notices by itself, frame by frame.
+// Notes by itself what happens in each frame.
 public sealed partial class BotChronicle
 {
     /// <summary>Game seconds between two samples of the timeline.</summary>
@@ -12,7 +12,7 @@ public sealed partial class BotChronicle
     float sampleT;
     int flushedSol;
 
-    /// <summary>None by day.</summary>
+    /// <summary>Figures of the present night; null by day.</summary>
     NightStat night;
 
     public void Tick(World w, float t, string doing)
@@ -95,7 +95,9 @@ public sealed partial class BotChronicle
         });
     }
 
-    /// <summary>How far the turrets left and right of the headquarters have come, such as "Ready2*|Heap0".</summary>
+    /// <summary>
+    /// Describes how far the turrets on the left and right of the headquarters have come, such as "Ready2*|Heap0".
+    /// </summary>
     public static string TurretStages(World w)
     {
         string left = "-", right = "-";

@@ -25,10 +25,10 @@ public sealed partial class BotChronicle
         catch (Exception error) { Log.Warn("Бот: снимок настроек не снялся — " + error.Message); }
     }
 
-    /// <summary>Where the hero is; 0 without one.</summary>
+    /// <summary>X of the hero, or 0 without one.</summary>
     public static float HeroX => World.I.Alive()?.Protagonist.Alive()?.X ?? 0;
 
-    /// <summary>The local time in this form.</summary>
+    /// <summary>Writes the local time in the given format.</summary>
     public static string Clock(string format) => DateTime.Now.ToString(format, CultureInfo.InvariantCulture);
 
     public void Event(string kind, string text, float x = 0, string mood = "")
@@ -58,7 +58,7 @@ public sealed partial class BotChronicle
         catch (Exception error) { Log.Error($"Бот: отчёт не записался в {path}: {error.Message}"); }
     }
 
-    /// <summary>All runs of a folder share one file, in which a person can follow them.</summary>
+    /// <summary>Adds a line to the file that all runs of a folder share, in which a person can follow them.</summary>
     void TellLive(GoalState goal)
     {
         string line = $"{Clock("HH:mm:ss")}  {R.id}  сол {goal.sol}  {goal.title}{Environment.NewLine}";

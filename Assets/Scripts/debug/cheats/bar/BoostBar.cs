@@ -5,11 +5,14 @@ public sealed class BoostBar : Component
 {
     const float HEIGHT = 1, FOLLOW = 7, FOLLOW_MIN = 0.5f, LOCK_RATE = 4, LEAST_WIDTH = 0.5f;
 
-    /// <summary>Seconds from flash to flash while the boost is locked, and those that one takes.</summary>
+    /// <summary>
+    /// FLASH_GAP: seconds from one flash to the next while the boost is locked. FLASH_TIME: seconds that a flash takes.
+    /// </summary>
     const float FLASH_GAP = 1.4f, FLASH_TIME = 0.45f;
 
     /// <summary>
-    /// How fast the acid's colours change, in radians per second; how far a boost and a flash brighten the line.
+    /// ACID_RATE: how fast the acid's colours change, in radians per second. The others: how far a boost and a flash brighten the
+    /// line.
     /// </summary>
     const float ACID_RATE = 3.1f, BOOST_SPARK = 0.35f, FLASH_SPARK = 0.8f;
 
@@ -25,7 +28,9 @@ public sealed class BoostBar : Component
     UiObject fill;
     Image fillImg, backImg;
 
-    /// <summary>The share that is shown, and how far the line has turned to the lock's red.</summary>
+    /// <summary>
+    /// shown: share of the line that is filled. lockK: how far it has turned to the red of a locked boost, from 0 to 1.
+    /// </summary>
     float shown = 1, lockK;
 
     /// <summary>Seconds since a flash began.</summary>

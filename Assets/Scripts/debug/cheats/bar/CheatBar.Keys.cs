@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The keys that flip cheats, whether the bar shows or not.
+// The keys that switch cheats, whether the bar is shown or not.
 public sealed partial class CheatBar
 {
     static void Hotkeys()

@@ -5,7 +5,7 @@ public sealed partial class CheatBar
 {
     const float LABEL_PAD = 4, CAPTION_GAP = 4, CAPTION_PAD = 5, CAPTION_ROOM = 7;
 
-    /// <summary>Seconds between looks for a newer build.</summary>
+    /// <summary>Seconds between two checks for a newer build.</summary>
     const double FRESH_EVERY = 5;
     const string SILENT_KEY = "--intro";
 
@@ -13,7 +13,7 @@ public sealed partial class CheatBar
 
     double freshAt;
 
-    /// <summary>A caption to the right of a button.</summary>
+    /// <summary>Adds a caption to the right of a button.</summary>
     public static Label ItemLabel(UiObject button, string text)
     {
         var plate = SettingsMenu.Panel(button, "label", LABEL_BACK);
@@ -51,7 +51,7 @@ public sealed partial class CheatBar
         return plate;
     }
 
-    /// <summary>The text takes another width when the canvas is scaled.</summary>
+    /// <summary>Fits the plate to its text, whose width changes when the canvas is scaled.</summary>
     void FitKeys()
     {
         float width = keys.Children[0].Get<Label>().PreferredWidth;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Pop-down menus. A press on a menu's button opens it; one can also drag on to an item and let go there.
+// Menus that drop down. A press on a menu's button opens it. One can also drag on to an item and let go there.
 public sealed partial class CheatBar
 {
     /// <summary>A menu's column of buttons, and the button that opens it.</summary>
@@ -12,7 +12,7 @@ public sealed partial class CheatBar
         public bool WasOpen;
     }
 
-    /// <summary>At most one is open.</summary>
+    /// <summary>The menu that is open; null while none is.</summary>
     Menu open;
 
     void AddMenu(float x, Action<UiObject, Color> icon, Func<bool> isOn, string name, Color? tint, CheatDeck.Item[] items,
@@ -42,7 +42,7 @@ public sealed partial class CheatBar
         open?.Column.Active = false;
         menu.Column.Active = true;
         open = menu;
-        // It would lie over the first items.
+        // The tip would cover the first items.
         ShowTip("");
     }
 
@@ -82,7 +82,7 @@ public sealed partial class CheatBar
         if (!Over(open.Column, mouse.Position) && !Over(open.Main, mouse.Position)) Close(open);
     }
 
-    /// <summary>The point lies on the thing or on anything below it.</summary>
+    /// <summary>Whether a point of the screen lies on a thing or on one of its children.</summary>
     static bool Over(UiObject thing, Vector2 screen)
     {
         if (!thing.ActiveInTree) return false;

@@ -13,23 +13,26 @@ public sealed partial class CheatBar : Component
 
     static readonly Vector2 TOP_MIDDLE = new(0.5f, 1), LEFT = new(0, 0.5f);
 
-    /// <summary>How far the bar, and its buttons alone, reach down; other panels begin below.</summary>
+    /// <summary>
+    /// Distance from the screen's upper edge to the end of the bar, and to the end of its buttons alone. Other panels begin
+    /// below.
+    /// </summary>
     [Party] public static float Bottom { get; private set; }
     [Party] public static float ButtonsBottom { get; private set; }
     [Party] public static bool Shown { get; private set; }
 
-    /// <summary>Repaint the bar's own buttons.</summary>
+    /// <summary>Functions that repaint the bar's own buttons.</summary>
     readonly List<Action> family = [];
 
     Canvas canvas;
     Label tip;
 
     /// <summary>
-    /// The anchor that the settings scale and move, the row of buttons on it, and the pin that stands for a hidden row.
+    /// deck: anchor that the settings scale and move. root: the row of buttons on it. ghostPin: the pin in place of a hidden row.
     /// </summary>
     UiObject deck, root, ghostPin;
 
-    /// <summary>Captions below the row: the launch keys, and that there is a newer build.</summary>
+    /// <summary>Captions below the row: the launch keys, and a note that there is a newer build.</summary>
     UiObject keys, fresh;
 
     public void Init()
@@ -40,7 +43,8 @@ public sealed partial class CheatBar : Component
     }
 
     /// <summary>
-    /// Its icons take a while, so players never wait for them, nor does a run without a window until somebody looks.
+    /// Builds the bar. Its icons take a while, so players never wait for them, nor does a run without a window until somebody
+    /// looks.
     /// </summary>
     void Build()
     {
@@ -63,7 +67,7 @@ public sealed partial class CheatBar : Component
         Log.Info($"Панель читов построена за {(Time.Ticks - from) * 1000.0 / Time.TicksPerSecond:0} мс");
     }
 
-    /// <summary>Lays the deck's entries in a row.</summary>
+    /// <summary>Returns a function that lays the deck's entries in a row.</summary>
     CheatDeck.Slot Slot(Func<float> x, Action advance) => (icon, toggle, isOn, text, twice, deep, tint, menu, wheel, labeled) =>
     {
         if (menu != null) AddMenu(x(), icon, isOn, text, tint, menu, labeled);
@@ -75,7 +79,7 @@ public sealed partial class CheatBar : Component
         advance();
     };
 
-    /// <summary>A tab for each test stand; returns where the row ends.</summary>
+    /// <summary>Adds a tab for each test stand; returns the x at which the row ends.</summary>
     float AddTabs(float x)
     {
         foreach (var tab in Sandbox.Tabs)
@@ -88,7 +92,7 @@ public sealed partial class CheatBar : Component
         return x;
     }
 
-    /// <summary>A hardly visible pin where the bar would end. A click on it brings the bar back.</summary>
+    /// <summary>Adds a faint pin where the bar would end. A click on it brings the bar back.</summary>
     void AddPin(float end)
     {
         ghostPin = new("pin", deck);
@@ -102,7 +106,9 @@ public sealed partial class CheatBar : Component
         tip.Object.Parent.Active = text != "";
     }
 
-    /// <summary>What a replay or the other player's machine doesn't see done would part the two worlds.</summary>
+    /// <summary>
+    /// Whether cheats are out of reach. A replay or the other player's machine wouldn't see them, and the two worlds would part.
+    /// </summary>
     static bool Away => ReleaseMode.On || GameInput.Feeding;
 
     protected override void OnFrame()
@@ -140,7 +146,7 @@ public sealed partial class CheatBar : Component
         if (keys.Active) FitKeys();
     }
 
-    /// <summary>Where the bar ends, in units of its canvas.</summary>
+    /// <summary>Measures where the bar ends, in units of its canvas.</summary>
     void Measure()
     {
         float scale = deck.Scale.Y, drop = GameConfig.I.game.cheatDrop, end = Shown ? HEIGHT + TOP : 0;
@@ -153,7 +159,7 @@ public sealed partial class CheatBar : Component
         if (fresh.Active) fresh.Place = new(0, -CAPTION_GAP - end);
     }
 
-    /// <summary>Between a window and the whole display, both of the display's own size.</summary>
+    /// <summary>Switches between a window and the whole display, both as large as the display.</summary>
     public static void ToggleFullscreen()
     {
         var display = Display.Native;

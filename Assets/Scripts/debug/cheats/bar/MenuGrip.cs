@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Tells when the left button goes down on a thing, and over what it is let go.</summary>
+/// <summary>Tells when the left button is pressed on a thing, and over what it is released.</summary>
 public sealed class MenuGrip : Component, IPointerDown, IPointerUp
 {
     Action down;

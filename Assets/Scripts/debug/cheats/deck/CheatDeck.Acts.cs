@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the entries do to the hero, the weather and the clock. Whatever isn't there is left alone.
+// What the entries do to the hero, the weather and the clock. If something doesn't exist, its entry does nothing.
 public static partial class CheatDeck
 {
     static bool SoundOn => GameConfig.I.sounds.SfxOn;
@@ -19,7 +19,7 @@ public static partial class CheatDeck
 
     public static void Oxygen() => W?.ToggleOxygen();
 
-    /// <summary>An ore shard falls before the hero's nose.</summary>
+    /// <summary>Drops an ore shard in front of the hero.</summary>
     public static void DropShard()
     {
         const float AHEAD = 36, HEIGHT = 52, SPEED = 12;
@@ -35,7 +35,7 @@ public static partial class CheatDeck
         if (W is { } w && w.hero.Lives() && w.Stage.Lives()) LostPlanks.Drop(w, w.hero.X + AHEAD * w.hero.Facing, 1);
     }
 
-    /// <summary>The next shape of backpack, for every walker.</summary>
+    /// <summary>Gives every walker the next shape of backpack.</summary>
     public static void NextPack()
     {
         if (W is not { } w || !w.hero.Lives()) return;
@@ -58,10 +58,10 @@ public static partial class CheatDeck
         GameConfig.Save();
     }
 
-    /// <summary>1 turns the sun back, −1 on.</summary>
+    /// <summary>Moves the sun: back for 1, forward for −1.</summary>
     public static void ScrubSun(int dir) => W?.ScrubClock(-dir * GameConfig.I.game.sunScrub);
 
-    /// <summary>Forces the weather; clear weather goes its own way again.</summary>
+    /// <summary>Forces the weather. Clear weather ends that, and the weather follows its own schedule again.</summary>
     public static void Sky(Weather.Phase phase, Weather.RainKind kind)
     {
         W?.HoldPollen(false);
@@ -86,7 +86,7 @@ public static partial class CheatDeck
         else fog.Begin(red);
     }
 
-    /// <summary>A pet that nobody owns.</summary>
+    /// <summary>Returns the pet that was only put there to be looked at; null without one.</summary>
     public static Pet DemoPet()
     {
         if (W?.Stage.Alive() is not { } stage) return null;
@@ -95,7 +95,9 @@ public static partial class CheatDeck
         return null;
     }
 
-    /// <summary>Puts a pet beside the player in place of the one that was shown. If it is of that kind, it goes away.</summary>
+    /// <summary>
+    /// Puts such a pet beside the player, in place of the last one. If that was of the same kind, it only goes away.
+    /// </summary>
     public static void SetDemoPet(PetKind kind)
     {
         const float BEHIND = 40;
@@ -117,7 +119,7 @@ public static partial class CheatDeck
         foreach (var walker in w.Walkers(all: true)) walker.SetKind(kind);
     }
 
-    /// <summary>Puts the hero into the titan, wherever that is by now.</summary>
+    /// <summary>Puts the hero into the titan, wherever that is.</summary>
     public static void BoardTitan()
     {
         const float AHEAD = 60;

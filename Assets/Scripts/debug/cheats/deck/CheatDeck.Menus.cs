@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The deck's pop-down menus.
+// The menus that drop down from the deck.
 public static partial class CheatDeck
 {
-    /// <summary>Choosing any of them leaves their menu open.</summary>
+    /// <summary>Marks items that leave their menu open when they are chosen.</summary>
     public static Item[] Kept(Item[] items)
     {
         foreach (ref var item in items.AsSpan()) item.Keep = true;

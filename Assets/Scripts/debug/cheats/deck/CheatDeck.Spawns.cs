@@ -1,11 +1,12 @@
 namespace Tarnwel;
 
-// Robots and creatures, chosen in a popup below the button that opened it. A place that isn't a number means before the player.
+// Adds robots and creatures, which are chosen in a popup below the button that opened it. An x of NaN means in front of the
+// player.
 public static partial class CheatDeck
 {
     const float ROBOT_AHEAD = 100, CREATURE_AHEAD = 200;
 
-    /// <summary>The open pickers.</summary>
+    /// <summary>The popups that are open; null while they aren't.</summary>
     [Lasting(Because.TOOL)] static UiObject creatures, robots;
 
     static UiObject Overlay => CheatIcons.Pressed.Alive()?.Canvas?.Object as UiObject;
@@ -37,13 +38,13 @@ public static partial class CheatDeck
         creatures = null;
     }
 
-    /// <summary>Tells where in the world a point of the screen is.</summary>
+    /// <summary>Calls a function with the x in the world of a point on the screen.</summary>
     static void At(Vector2 screen, Action<float> act)
     {
         if (W?.ViewCamera(0).Alive() is { } eye) act(eye.ToWorld(screen).X);
     }
 
-    /// <summary>A chassis that the head doesn't have is chosen by chance.</summary>
+    /// <summary>Adds a robot. If its head doesn't have that chassis, one is picked at random.</summary>
     public static void SpawnRobot(RobotPicker.Unit unit, int chassis, float x)
     {
         if (unit is not { Hero: false } || W is not { } w) return;

@@ -1,19 +1,19 @@
 namespace Tarnwel;
 
-// Walls that rise and fall at once, by the menu or by Shift+W.
+// Lets walls rise and fall at once, by the menu or by Shift+W.
 public static partial class CheatDeck
 {
-    /// <summary>Seconds of holding the key that bring a wall down.</summary>
+    /// <summary>Seconds for which the key must be held to bring a wall down.</summary>
     const float WALL_HOLD = 1;
     const int TOP_TIER = 3;
 
-    /// <summary>Seconds that the key has been held; −1 while that doesn't count.</summary>
+    /// <summary>Seconds for which the key has been held; −1 while it isn't, or while that has no effect.</summary>
     [Lasting(Because.TOOL)] static float wallHeld = -1;
 
-    /// <summary>This hold has done its work, or may not do any.</summary>
+    /// <summary>Whether this press of the key has done its work, or may not do any.</summary>
     [Lasting(Because.TOOL)] static bool wallBroke;
 
-    /// <summary>A short press raises the nearest wall, a long one breaks it.</summary>
+    /// <summary>Raises the nearest wall after a short press of the key, and breaks it after a long one.</summary>
     public static void WallKey(float dt)
     {
         bool able = WallsNear;

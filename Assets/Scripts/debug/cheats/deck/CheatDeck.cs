@@ -3,19 +3,19 @@ using System.Globalization;
 namespace Tarnwel;
 
 /// <summary>
-/// What the row of developer buttons holds. It hands each entry to its host, who decides what an entry looks like and where
-/// it goes.
+/// The entries of the developers' row of buttons. The deck hands each of them to its host, who decides what it looks like and
+/// where it goes.
 /// </summary>
 public static partial class CheatDeck
 {
     /// <summary>
-    /// Takes an entry. One with a menu has no action of its own. The wheel tells 1 for up and −1 for down; the items of a
-    /// labelled menu show their tips beside them.
+    /// Takes an entry. One with a menu has no action of its own. wheel is called with 1 for a turn up and −1 for one down. The
+    /// items of a labelled menu show their tips beside them.
     /// </summary>
     public delegate void Slot(Action<UiObject, Color> icon, Action toggle, Func<bool> isOn, string tip, Action twice = null,
         Func<bool> deep = null, Color? tint = null, Item[] menu = null, Action<int> wheel = null, bool labeled = false);
 
-    /// <summary>A menu's item; one that is kept leaves its menu open.</summary>
+    /// <summary>An item of a menu. With Keep, choosing it leaves the menu open.</summary>
     public record struct Item(Action<UiObject, Color> Icon, Action Pick, Func<bool> IsOn, string Tip, Color? Tint = null,
         bool Keep = false);
 

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// Where the lines go: into the run's log, and for a developer also into two files in the project's "Build" folder.
+// Writes the lines into the run's log, and for a developer also into two files in the project's "Build" folder.
 public sealed partial class FreezeTrap
 {
-    /// <summary>Milliseconds before the program's end within which a freeze is only the window closing.</summary>
+    /// <summary>A freeze within this many milliseconds of the program's end is only the window closing.</summary>
     const double CLOSING_MS = 300;
 
-    /// <summary>The file that gets every line too; none outside a project, and after a failure.</summary>
+    /// <summary>File that gets every line too; null outside a project, or once writing has failed.</summary>
     string mirror;
 
     static string InBuild(string name) => Path.Combine(GameConfig.Project, "Build", name);
@@ -38,7 +38,7 @@ public sealed partial class FreezeTrap
         }
     }
 
-    /// <summary>Components hear of the end while the run's log is still open.</summary>
+    /// <summary>Components are told of the end while the run's log is still open.</summary>
     protected override void OnQuit()
     {
         if (count > 0 && FrameProf.MsSince(lastAt) < CLOSING_MS)
@@ -57,7 +57,9 @@ public sealed partial class FreezeTrap
         catch (Exception error) { Log.Warn("Ловушка фризов: журнал запуска не скопирован — " + error.Message); }
     }
 
-    /// <summary>A journal holds many runs and up to a gigabyte, so it goes through a small buffer.</summary>
+    /// <summary>
+    /// Copies the last run out of a journal. That holds many runs and up to a gigabyte, so it goes through a small buffer.
+    /// </summary>
     internal static void CopyLastRun(string journal, string copy, string summary)
     {
         using (var from = new FileStream(journal, FileMode.Open, FileAccess.Read, FileShare.ReadWrite))
@@ -69,7 +71,9 @@ public sealed partial class FreezeTrap
         File.AppendAllText(copy, summary + "\n");
     }
 
-    /// <summary>Where the last run's first line begins; searched from the end, in blocks that overlap.</summary>
+    /// <summary>
+    /// Returns where the last run's first line begins. The journal is searched from its end, in blocks that overlap.
+    /// </summary>
     static long LastHeader(Stream journal)
     {
         const int BLOCK = 1 << 16;

@@ -1,9 +1,11 @@
 namespace Tarnwel;
 
-// The line about who made a minute's garbage.
+// Writes a line each minute about what made the garbage.
 public sealed partial class FreezeTrap
 {
-    /// <summary>Bytes above which a slot of the profiler is named, and how many of its steps are.</summary>
+    /// <summary>
+    /// SLOT_NAMED_BYTES: bytes from which a slot of the profiler is named. STEPS_NAMED: the number of steps that are.
+    /// </summary>
     const int SLOT_NAMED_BYTES = 52_428, STEPS_NAMED = 12;
 
     sealed class CameraCost(string name)
@@ -13,16 +15,18 @@ public sealed partial class FreezeTrap
         public int Renders;
     }
 
-    /// <summary>By the id of the camera's object, which is also the order of their age.</summary>
+    /// <summary>Cost of each camera, by the id of its object. In that order the oldest comes first.</summary>
     readonly SortedList<int, CameraCost> cameras = [];
 
-    /// <summary>Bytes by which the heap grew in this minute: in all, while scripts ran, and after them.</summary>
+    /// <summary>Bytes by which the heap has grown in this minute: in all, while scripts ran, and after them.</summary>
     long minGrow, minScripts, minRest;
 
-    /// <summary>The heap's bytes when the scripts had ended (−1: they haven't), and when a camera began to draw.</summary>
+    /// <summary>
+    /// memScripts: bytes of the heap when the scripts had ended, −1 before that. camMem: bytes when a camera began to draw.
+    /// </summary>
     long memScripts = -1, camMem;
 
-    /// <summary>Collections by the minute's beginning.</summary>
+    /// <summary>Garbage collections of the run until this minute began.</summary>
     int minGc;
 
     void CameraBegins(Camera camera) => camMem = Counters.HeapBytes;

@@ -1,16 +1,18 @@
 namespace Tarnwel;
 
-// The line about one frame that took too long.
+// Writes a line about a frame that took too long.
 public sealed partial class FreezeTrap
 {
-    /// <summary>Milliseconds from which a step is named; nanoseconds from which a timed part is, and how many.</summary>
+    /// <summary>Milliseconds from which a step is named.</summary>
     const double STEP_NAMED_MS = 5;
+
+    /// <summary>Nanoseconds from which a timed part of the frame is named, and the most that are.</summary>
     const int THING_NAMED_NS = 2_000_000, THINGS_NAMED = 4;
 
-    /// <summary>Freezes of the run, and those that were known work.</summary>
+    /// <summary>Freezes of the run, and those that were caused by work that is known to be slow.</summary>
     int count, ownCount;
 
-    /// <summary>The longest one's milliseconds, now and before the last one; that one's timestamp.</summary>
+    /// <summary>Milliseconds of the longest freeze: now, and before the last freeze. lastAt is that one's timestamp.</summary>
     double worst, wasWorst;
     long lastAt;
 

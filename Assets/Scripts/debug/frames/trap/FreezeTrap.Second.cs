@@ -1,15 +1,19 @@
 namespace Tarnwel;
 
-// The line about a second that held a slow frame, and the census after the first seconds.
+// Writes a line about each second that held a slow frame, and a census after the first seconds.
 public sealed partial class FreezeTrap
 {
     const int CENSUS_AT = 10, CENSUS_CLASSES = 25, MINUTE = 60;
 
-    /// <summary>This second's timestamp; bytes that were allocated in it, and by which the heap grew.</summary>
+    /// <summary>
+    /// Timestamp at which this second began, bytes that were allocated in it, and bytes by which the heap grew.
+    /// </summary>
     long secAt, secAlloc, secGrow;
     int secFrames, secSlow, secGc, seconds;
 
-    /// <summary>Milliseconds of this second's frames: all, the longest, their scripts and their fixed steps.</summary>
+    /// <summary>
+    /// Milliseconds of this second's frames: all together, the longest one, their scripts, and their fixed steps.
+    /// </summary>
     double secSum, secMax, secScripts, secFixed;
 
     void Second(long now, double ms, int gcs)

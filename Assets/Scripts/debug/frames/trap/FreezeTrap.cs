@@ -13,43 +13,43 @@ public sealed partial class FreezeTrap : Component
     public const string KEY = "--freezes";
     const double FREEZE_MS = 50, SLOW_MS = 20, MEGABYTE = 1 << 20;
 
-    /// <summary>Sheets that a line names, and characters of slow spots beyond which it takes no more.</summary>
+    /// <summary>NAMES: sheets that a line names. SPOTS_LENGTH: characters of slow spots after which no more are added.</summary>
     const int NAMES = 6, SPOTS_LENGTH = 600;
 
     [Lasting(Because.PROGRAM)] public static FreezeTrap I { get; private set; }
 
     readonly StringBuilder sb = new(512), loaded = new(256), spots = new(256);
 
-    /// <summary>Timestamps of the frame's and of the fixed step's beginning; the heap's bytes at the frame's.</summary>
+    /// <summary>Timestamps at which the frame and the fixed step began, and bytes of the heap when the frame did.</summary>
     long frameAt, fixedAt, mem;
     double fixedMs;
     int fixedSteps, loads;
 
-    /// <summary>Collections of each generation by the frame's beginning.</summary>
+    /// <summary>Garbage collections of each generation until the frame began.</summary>
     int gc0, gc1, gc2;
 
-    /// <summary>Work in this frame that is known to be slow.</summary>
+    /// <summary>Names of work in this frame that is known to be slow; null without any.</summary>
     string own;
     double ownMs;
 
-    /// <summary>From the last frame's beginning to the end of its late pass.</summary>
+    /// <summary>Milliseconds from the last frame's beginning to the end of its late pass.</summary>
     public double ScriptsMs { get; private set; }
 
-    /// <summary>Timed parts of the frame; only a development build has any.</summary>
+    /// <summary>Number of timed parts of the frame. Only a development build has any.</summary>
     public static int ThingCount => App.DevelopmentBuild ? Counters.Markers.Count : 0;
     public static string ThingName(int i) => Counters.Markers[i].Name;
     public static long ThingNs(int i) => Counters.Markers[i].Nanoseconds;
 
     public static long SpotStart() => FrameProf.Mark();
 
-    /// <summary>Notes what took at least a millisecond since SpotStart, for the report.</summary>
+    /// <summary>Adds something to the report if it took at least a millisecond. from is the value of SpotStart.</summary>
     public static void Spot(string what, long from)
     {
         if (from == 0 || I == null || I.spots.Length > SPOTS_LENGTH) return;
         if (FrameProf.MsSince(from) is >= 1 and var ms) I.spots.Append($" {what} {ms:0} мс;");
     }
 
-    /// <summary>Time that is known to be spent, so that it isn't counted as a freeze.</summary>
+    /// <summary>Notes work that is known to be slow, so that it doesn't count as a freeze.</summary>
     public static void Own(string what, double ms)
     {
         if (I == null) return;
@@ -58,7 +58,7 @@ public sealed partial class FreezeTrap : Component
         else if (!I.own.Contains(what)) I.own += ", " + what;
     }
 
-    /// <summary>A sheet was loaded in the middle of the game.</summary>
+    /// <summary>Notes that a sheet was loaded in the middle of the game.</summary>
     public static void Loaded(string sheet)
     {
         if (I != null && ++I.loads <= NAMES) I.loaded.Append(I.loads > 1 ? ", " : "").Append(sheet);
@@ -110,7 +110,7 @@ public sealed partial class FreezeTrap : Component
             if (memScripts >= 0) minRest += Math.Max(0, heap - memScripts);
             memScripts = -1;
 
-            // A collection of an older generation is one of the youngest too.
+            // A collection of an older generation counts as one of the youngest too.
             Second(now, ms, c0 - gc0);
         }
         (frameAt, mem, gc0, gc1, gc2) = (now, heap, c0, c1, c2);

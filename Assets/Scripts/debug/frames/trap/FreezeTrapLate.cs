@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The freeze trap's other end: it comes after every script.</summary>
+/// <summary>Tells the freeze trap that all other scripts have run.</summary>
 [RunOrder(32100), NotSaved("замеряет кадры")]
 public sealed class FreezeTrapLate : Component
 {

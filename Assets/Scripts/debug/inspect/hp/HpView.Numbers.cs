@@ -3,13 +3,18 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel;
 
-// Damage that rises as a number. What hits one target within a moment is told as one.
+// Shows damage as numbers that rise. Hits on the same target within a moment are added up to one number.
 public static partial class HpView
 {
-    /// <summary>Seconds that a number lives, and those in which hits are added up.</summary>
+    /// <summary>
+    /// Seconds that a number lives, and seconds in which hits are added up to one. FADES_FROM: share of its life after which it
+    /// fades.
+    /// </summary>
     const float LIFE = 1.3f, GATHER = 0.25f, FADES_FROM = 0.55f;
 
-    /// <summary>In pixels per second, and a second squared.</summary>
+    /// <summary>
+    /// Speeds in pixels per second, and FALL in pixels per second squared. DRAG: how fast a number slows down, per second.
+    /// </summary>
     const float RISE = 68, FALL = 60, DRIFT = 14, DRAG = 2;
 
     const string GLYPHS = "0123456789.";
@@ -67,7 +72,7 @@ public static partial class HpView
 
     static bool Counts(Component target, float dealt) => Cheats.ShowHp && dealt > 0 && target.Lives();
 
-    /// <summary>The last hit's number doesn't wait for more.</summary>
+    /// <summary>Adds a hit to its target's number. The last hit, which kills, is shown at once.</summary>
     static void Gather(Component target, float dealt, float x, float y, bool dead)
     {
         ref var sum = ref CollectionsMarshal.GetValueRefOrAddDefault(gathering, target, out _);
@@ -109,7 +114,7 @@ public static partial class HpView
         Draw(pop.Text, at, NUM.WithAlpha(alpha), ORDER + 2);
     }
 
-    /// <summary>Small amounts have a decimal, others are whole and never 0.</summary>
+    /// <summary>Writes an amount. Small ones have a decimal; others are whole numbers, and never 0.</summary>
     static string Text(float dealt)
     {
         float tenths = Maths.Round(dealt * 10) / 10;
@@ -125,7 +130,7 @@ public static partial class HpView
         return width;
     }
 
-    /// <summary>How far the next glyph stands from this one.</summary>
+    /// <summary>Pixels from one glyph to the next.</summary>
     static int Pen(char c) => c switch { '1' => 4, '.' => 2, _ => CELL_W };
 
     static void Draw(string text, Vector2 at, Color color, int order)

@@ -5,7 +5,9 @@ public static partial class HpView
 {
     const float BAR_W = 16, BAR_H = 1, BAR_GAP = 4, ABOVE = BAR_GAP + BAR_H + 2;
 
-    /// <summary>Where the titan's bar is whatever its pose, and tops of an orb and of a cave that show no picture.</summary>
+    /// <summary>
+    /// Heights in pixels: of the titan's bar, whatever its pose, and of an orb and a cave that show no picture.
+    /// </summary>
     const float TITAN_TOP = 163, BARE_ORB = 30, BARE_CAVE = 90;
     const int ORDER = 7600;
 
@@ -17,7 +19,7 @@ public static partial class HpView
 
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> parts = [];
 
-    /// <summary>Bars over turret orbs in the last frame.</summary>
+    /// <summary>Number of bars over turret orbs in the last frame.</summary>
     [Party] public static int OrbBars { get; private set; }
 
     public static void Tick(List<Enemy> enemies, List<Wall> walls, List<TurretOrb> orbs, List<Robot> robots)
@@ -46,7 +48,7 @@ public static partial class HpView
         Advance(Time.Delta);
     }
 
-    /// <summary>Caves, bosses and the titan.</summary>
+    /// <summary>Draws the bars of caves, bosses and the titan.</summary>
     static void DrawGreat()
     {
         foreach (var cave in World.I.Caves)
@@ -58,7 +60,7 @@ public static partial class HpView
         if (TitanField.I.Alive() is { } titan && titan.IsOn()) Bar(titan.TitanX, TITAN_TOP, titan.Hp, titan.MaxHp, true);
     }
 
-    /// <summary>The bar of one thing, whether the others show or not.</summary>
+    /// <summary>Draws the bar of one thing, even if the others are hidden.</summary>
     public static void Hover(Component c)
     {
         if (!Life(c, out float hp, out float max, out bool ours) || hp <= 0 || Painter.I == null) return;
@@ -73,7 +75,7 @@ public static partial class HpView
         Bar(((Entity)c).X, top, hp, max, ours);
     }
 
-    /// <summary>False for what has no hit points.</summary>
+    /// <summary>Reads a thing's hit points; returns false if it has none. ours is whether it is on the hero's side.</summary>
     public static bool Life(Component c, out float hp, out float max, out bool ours)
     {
         (hp, max, ours) = c.Alive() switch
@@ -88,7 +90,7 @@ public static partial class HpView
         return max > 0;
     }
 
-    /// <summary>The highest point of all its pictures.</summary>
+    /// <summary>Returns the highest point of all the pictures of a creature.</summary>
     static float Top(Enemy e)
     {
         parts.Clear();

@@ -1,16 +1,16 @@
 namespace Tarnwel;
 
-// Where a thing is, and how large.
+// Finds out where a thing is, and how large.
 public static partial class Inspector
 {
     const float TITAN_W = 120, TITAN_H = 161;
 
-    /// <summary>What shows fainter than this doesn't count.</summary>
+    /// <summary>Opacity below which a picture doesn't count.</summary>
     const float FAINT = 0.05f;
 
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> parts = [];
 
-    /// <summary>The box around all that a thing shows; false when it shows nothing.</summary>
+    /// <summary>Returns the box around everything that a thing shows; false if it shows nothing.</summary>
     public static bool Bounds(Component c, out Rect box)
     {
         box = default;
@@ -23,7 +23,7 @@ public static partial class Inspector
             case TitanField titan:
                 box = new(titan.X - TITAN_W / 2, 0, TITAN_W, TITAN_H);
                 return titan.BodyAlive;
-            // A robot is put together from many pictures.
+            // A robot isn't measured here, because it is put together from many pictures.
             case Entity thing and not Robot when thing.Spr.Lives() && thing.Spr.Enabled && thing.Spr.Sprite.Lives():
                 box = thing.Spr.Bounds;
                 return true;

@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-// The cards of robots, of the drone and of the titan's shaft. Rows that name another thing lead to it.
+// Cards of robots, of the drone and of the titan's shaft. A click on a row that names another thing leads to it.
 public static partial class Inspector
 {
     const int TITAN_PARTS = 6;
 
-    /// <summary>A heading. Copied, it stands below an empty line.</summary>
+    /// <summary>Adds a heading. When the card is copied, an empty line is put above it.</summary>
     static void Head(string text, string icon)
     {
         if (dump.Count > 0) dump.Add("");
@@ -15,7 +15,7 @@ public static partial class Inspector
 
     static void LinkRow(Component thing) => Row(Name(thing), thing, icon: IconOf(thing));
 
-    /// <summary>In whole pixels.</summary>
+    /// <summary>Distance in whole pixels.</summary>
     static int Away(float from, float to) => Maths.RoundInt(Math.Abs(from - to));
 
     static void HealthRow(Component c)
@@ -66,13 +66,13 @@ public static partial class Inspector
         else Row(TextPool.Of($"идёт, {Away(r.X, At(target))} пикс"), icon: I_STEPS);
     }
 
-    /// <summary>What a gunner shoots at.</summary>
+    /// <summary>Returns the creature at which a gunner shoots; null if there is none.</summary>
     static Enemy Foe(Robot r) =>
         r.Job == Robot.Role.Gunner && r.InspectFoe.Alive() is { Enabled: true, Object.ActiveInTree: true, Hp: > 0 } foe
             ? foe
             : null;
 
-    /// <summary>The rocket workshop next to a robot.</summary>
+    /// <summary>Returns the rocket workshop next to a robot; null if there is none.</summary>
     static Entity FactoryOf(Robot r, World w)
     {
         Entity nearest = null;
@@ -98,7 +98,7 @@ public static partial class Inspector
         else if (!d.InspectGather) Row(TextPool.Of($"летит, {Away(d.X, d.InspectAimX)} пикс"), icon: I_STEPS);
     }
 
-    /// <summary>Where a load comes from: a printer's part lay in a laboratory.</summary>
+    /// <summary>Returns where a load comes from. A printer's part comes from a laboratory.</summary>
     static Component Source(Component load, World w)
     {
         if (load.Alive() is not TurretPart part) return load.Alive();

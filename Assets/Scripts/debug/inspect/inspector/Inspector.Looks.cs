@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Colours, and icons by their code in the icon font.
+// Colours, and icons by their codes in the icon font.
 public static partial class Inspector
 {
     static readonly Color

@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
-// What is drawn over the world.
+// Draws marks over the world.
 public static partial class Inspector
 {
     const float HALO_R = 7, PULSE = 5;
     const int MARK_ORDER = 7600;
 
-    /// <summary>Screen pixels from a thing's box up to its name, and from the foot of one that shows nothing.</summary>
+    /// <summary>
+    /// NAME_GAP: screen pixels from a thing's box up to its name. BARE: screen pixels from the foot of a thing that shows
+    /// nothing.
+    /// </summary>
     const float NAME_GAP = 4, BARE = 24;
 
     static void DrawDot(Vector2 at)
@@ -46,7 +49,9 @@ public static partial class Inspector
         PutName(new(at.X, at.Y));
     }
 
-    /// <summary>The whole name is seen: it keeps within the screen, and out of the window on the pointer's side.</summary>
+    /// <summary>
+    /// Places the name so that all of it can be read: within the screen, and outside the window on the pointer's side.
+    /// </summary>
     static void PutName(Vector2 at)
     {
         float half = nameTag.PreferredWidth / 2 + NAME_GAP, height = nameTag.PreferredHeight;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What things are called, and their icons.
+// Names and icons of things.
 public static partial class Inspector
 {
     static string Name(Component c) => Called(c).name;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What lies under the pointer.
+// Finds the thing under the pointer.
 public static partial class Inspector
 {
     const float PICK_R = 30;
@@ -8,7 +8,7 @@ public static partial class Inspector
     /// <summary>Seconds between two searches for scenery.</summary>
     const float SCENERY_EVERY = 1;
 
-    /// <summary>What no roster of the world lists.</summary>
+    /// <summary>Types that no list of the world holds.</summary>
     [Lasting(Because.CATALOG)] static readonly Type[] SCENERY =
     [
         typeof(Den), typeof(Grazer), typeof(ParadeDrone), typeof(LaunchTower), typeof(Conveyor),
@@ -77,7 +77,9 @@ public static partial class Inspector
         if (thing.Lives()) pick.Weigh(thing, Bounds(thing, out var box) ? box : null);
     }
 
-    /// <summary>The tree, its dome, the titan and his shaft are no entities. The tree is preferred to its plinth.</summary>
+    /// <summary>
+    /// Adds the tree, its dome, the titan and his shaft, which are no entities. The tree is preferred to its plinth.
+    /// </summary>
     static Component WithTheGreat(World w, Vector2 at, Component hit, float area)
     {
         if (w.Tree.Alive() is { } tree)

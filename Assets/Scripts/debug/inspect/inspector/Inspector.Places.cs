@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The list of places. A click sends the view there, a right click the hero.
+// The list of places. A click sends the view there, and a right click the hero.
 public static partial class Inspector
 {
     const string OPEN_PLACES = "inspector_open_places", OPEN_ROBOTS = "inspector_open_robots";
@@ -10,7 +10,7 @@ public static partial class Inspector
     /// <param name="Here">Which biomes have it; null for all.</param>
     sealed record Place(string Title, string Tag, Func<World, float> At, Func<BiomeCard, bool> Here = null)
     {
-        // Rows are filled again and again, so their clicks are made once.
+        // Actions for a row's clicks. Rows are filled again and again, so these are only made once.
         public readonly Action GoTo = () => gotoX = Where(At) ?? gotoX;
         public readonly Action BringHero = () => teleportToX = Where(At) ?? teleportToX;
 
@@ -37,7 +37,7 @@ public static partial class Inspector
         new(null,                       "boss",       _ => World.BossDen?.MouthX ?? float.NaN,    card => card.Boss is { Length: > 0 }),
     ];
 
-    /// <summary>Kinds of places that no roster of the world lists, each with the one that was found.</summary>
+    /// <summary>Types of places that no list of the world holds. Below, the one that was found of each.</summary>
     [Lasting(Because.CATALOG)] static readonly Type[] SIGHTS =
         [typeof(Forest), typeof(Glassworks), typeof(SandOracle), typeof(TitanHatch)];
     [Party] static readonly Component[] sights = new Component[SIGHTS.Length];
@@ -109,10 +109,10 @@ public static partial class Inspector
         }
     }
 
-    /// <summary>A boss is called like the end of the map that it is.</summary>
+    /// <summary>Returns a place's name. The boss has that of the end of the map that he is.</summary>
     static string PlaceName(Place place) => place.Title ?? MapEdge.Find(Biomes.Current.Boss)?.Title ?? "Босс";
 
-    /// <summary>How far it is from the hero, and to which side.</summary>
+    /// <summary>Tells how far a place is from the hero; way is an arrow to its side.</summary>
     static string PlaceText(Place place, World w, out string way)
     {
         float away = place.At(w) - HeroX(w);

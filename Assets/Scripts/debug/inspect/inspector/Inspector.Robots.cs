@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The list of robots, by trade.
+// The list of robots, sorted by trade.
 public static partial class Inspector
 {
-    /// <summary>In this order they are listed; those without a trade come last.</summary>
+    /// <summary>Order in which trades are listed. Robots without a trade come last.</summary>
     [Lasting(Because.CATALOG)] static readonly Robot.Role[] ORDER_OF_JOBS =
     [
         Robot.Role.Builder, Robot.Role.Repairman, Robot.Role.Miner, Robot.Role.Planter, Robot.Role.Waterer, Robot.Role.Harvester,
@@ -43,7 +43,7 @@ public static partial class Inspector
         : robot.InspectDoing is { Length: > 0 } job ? job
         : "свободен";
 
-    /// <summary>How many there are of each trade, in its colour.</summary>
+    /// <summary>Tells how many robots each trade has, in its colour.</summary>
     static string RobotCounts(List<Robot> list)
     {
         int builders = 0, miners = 0, repairmen = 0, gardeners = 0, gunners = 0;

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Columns of rows, which are used again from one refresh to the next.
 public static partial class Inspector
 {
-    /// <summary>Widths of a row's text and of its icon, and how high a plain row and a heading are at least.</summary>
+    /// <summary>
+    /// In pixels: the widths of a row's text and of its icon, and the least heights of a plain row and of a heading.
+    /// </summary>
     const float INNER = 320, ICON_W = 22, ROW_H = 20, HEADING_H = 26;
 
     static Tints RowTints => new(ROW_LINK, ROW_HOVER, ROW_PRESSED, ROW_LINK, ROW_LINK, 0.05f);
@@ -15,7 +17,7 @@ public static partial class Inspector
         public SmoothScroll Scroll;
         public readonly List<RowView> Rows = [];
 
-        /// <summary>How many of the rows are shown.</summary>
+        /// <summary>Number of rows that are shown.</summary>
         public int Used;
     }
 
@@ -28,7 +30,7 @@ public static partial class Inspector
         public RightClick Right;
         public Label Text, Icon, Tag;
 
-        /// <summary>What a click selects, unless it does something else.</summary>
+        /// <summary>The thing that a click selects, unless the row has an action of its own.</summary>
         public Component Link;
         public Action Click, RightAct;
     }
@@ -137,7 +139,7 @@ public static partial class Inspector
         for (int i = cur.Used; i < cur.Rows.Count; i++) cur.Rows[i].Box.Active = false;
     }
 
-    /// <summary>A heading that folds what stands below it.</summary>
+    /// <summary>Adds a heading that folds the rows below it.</summary>
     static void Section(string title, bool open, Action fold) =>
         Row(title, head: true, icon: open ? I_CHEV_D : I_CHEV_R, click: fold);
 }

@@ -1,15 +1,19 @@
 namespace Tarnwel;
 
-// The sounds that were heard when the window was opened, and those before.
+// Lists the sounds that could be heard when the window was opened, and those before them.
 public static partial class Inspector
 {
-    /// <summary>Height of the column's title strip, and how far from the hero a sound is near.</summary>
+    /// <summary>
+    /// SOUND_TOP: height of the column's title strip. NEAR: pixels from the hero within which a sound counts as near.
+    /// </summary>
     const float SOUND_TOP = 30, NEAR = 700;
 
-    /// <summary>Heights of an entry's head, and of a line with the gap below it; the margin and width of a note.</summary>
+    /// <summary>
+    /// In pixels: the height of an entry's head, that of a line with the gap below it, and a note's margin and width.
+    /// </summary>
     const float ENTRY_H = 24, LINE_STEP = 26, NOTE_LEFT = 24, NOTE_W = COL_W - 100;
 
-    /// <summary>An entry's buttons stand right of its head.</summary>
+    /// <summary>Width of an entry's buttons, which stand to the right of its head.</summary>
     const float BUTTONS_W = 118;
 
     static readonly Color
@@ -19,7 +23,7 @@ public static partial class Inspector
 
     [Lasting(WHY)] static readonly List<Sfx.Heard> heard = [], history = [];
 
-    /// <summary>The unfolded entries: the list's name, then the sound's.</summary>
+    /// <summary>Entries that are unfolded, each by the list's name followed by the sound's.</summary>
     [Lasting(WHY)] static readonly HashSet<string> soundOpen = [];
     [Lasting(WHY)] static bool nearOnly;
     [Lasting(WHY)] static readonly List<(Label icon, string id)> playIcons = [];
@@ -134,7 +138,7 @@ public static partial class Inspector
         if (World.I.Lives()) World.I.OpenSound(id);
     }
 
-    /// <summary>What the catalogue says about a sound; returns how high that is.</summary>
+    /// <summary>Adds what the catalogue says about a sound; returns its height in pixels.</summary>
     static float NoteBlock(UiObject row, string id)
     {
         var text = Text(row, NoteText(id), 13, NOTE, TextAlign.TopLeft);
@@ -153,7 +157,7 @@ public static partial class Inspector
 
     static string PlayIcon(string id) => Sfx.Previewing(id) && !Sfx.PreviewPaused(id) ? I_PAUSE : I_PLAY;
 
-    /// <summary>A preview also ends by itself.</summary>
+    /// <summary>Updates the icons of the play buttons, because a preview also ends by itself.</summary>
     static void RefreshPlayIcons()
     {
         foreach (var (icon, id) in playIcons)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How a thing is, in a few words.
+// Describes the state of a thing in a few words.
 public static partial class Inspector
 {
     static string State(Component c, World w)
@@ -60,7 +60,7 @@ public static partial class Inspector
 
     static string PlinthState(Plinth plinth)
     {
-        // An unpaid plinth has no call for a repair yet, but is broken all the same.
+        // A plinth that hasn't been paid asks for no repair yet, but it is broken all the same.
         string state = plinth.Ready ? "цел" : plinth.NeedsFix ? "проломлен, ждёт починки" : "проломлен, починка не оплачена";
         return plinth.Tree.Alive() is { NeedsSweep: true } ? TextPool.Of($"{state}, осколки колбы") : state;
     }

@@ -1,30 +1,30 @@
 namespace Tarnwel;
 
-// Drags, throws and turns of the wheel move a view along the world.
+// Moves a view along the world: by dragging and throwing it, and by the wheel.
 public static partial class Inspector
 {
     /// <summary>A press that moves the pointer sideways by fewer pixels is a click.</summary>
     const float CLICK_SLOP = 4;
 
-    /// <summary>The longest frame that is reckoned with, in seconds.</summary>
+    /// <summary>A frame counts for at most this many seconds.</summary>
     const float LONGEST = 0.05f;
 
     /// <summary>Speeds in pixels per second: the least that a throw begins with, and that it ends at.</summary>
     const float LEAST_THROW = 1, THROW_ENDS = 2;
 
-    /// <summary>A view that is farther from where it was put was moved by something else.</summary>
+    /// <summary>If a view is more than this many pixels from where it was put, something else has moved it.</summary>
     const float TAKEN_AWAY = 2;
 
-    /// <summary>How far beyond the world a view may go.</summary>
+    /// <summary>Pixels beyond the world's ends to which a view may go.</summary>
     const float BEYOND = 200;
 
     /// <summary>Holds one seat's view.</summary>
     sealed class Hand
     {
-        /// <summary>Where the view is held, where it glides to, and where it was put last.</summary>
+        /// <summary>X at which the view is held, x to which it glides, and x at which it was put last.</summary>
         public float Now, Goal, LastSet;
 
-        /// <summary>Pixels per second to the right.</summary>
+        /// <summary>Speed of a throw in pixels per second, to the right.</summary>
         public float ThrowV;
         public bool Steering, Throwing;
 
@@ -35,17 +35,19 @@ public static partial class Inspector
 
     [Lasting(WHY)] static readonly Hand[] hands = [new(), new()];
 
-    /// <summary>The view that is dragged, and the one that was steered last.</summary>
+    /// <summary>Index of the view that is dragged, and of the one that was steered last.</summary>
     [Lasting(WHY)] static int dragView, handView;
     [Lasting(WHY)] static bool dragging;
 
-    /// <summary>A drag across the screen: where it began, where it was last, and how far it has been from its start.</summary>
+    /// <summary>
+    /// X on the screen at which a drag began and at which it was last, and its greatest distance from its start.
+    /// </summary>
     [Lasting(WHY)] static float pressX, dragLast, dragMoved;
 
-    /// <summary>Pixels of the world in a pixel of the screen, under the pointer.</summary>
+    /// <summary>Pixels of the world for each pixel of the screen, under the pointer.</summary>
     [Lasting(WHY)] static float upp = 0.5f;
 
-    // What buttons and rows ask for; the next frame does it.
+    // Requests by buttons and rows, which the next frame carries out. NaN means none.
     [Lasting(WHY)] static float gotoX = float.NaN, teleportToX = float.NaN;
     [Lasting(WHY)] static bool homeRequest, teleportRequest;
 
@@ -82,7 +84,7 @@ public static partial class Inspector
         (dragging, dragMoved, dragLast, pressX) = (true, 0, x, x);
     }
 
-    /// <summary>The world goes with the pointer, once this is no click any more.</summary>
+    /// <summary>Moves the world with the pointer, unless the press may still be a click.</summary>
     static void Drag(World w, float x, float dt)
     {
         float pixel = UppOf(w, dragView), delta = (dragLast - x) * pixel;
@@ -104,7 +106,7 @@ public static partial class Inspector
         if (click) Look(hit);
     }
 
-    /// <summary>Does what the buttons and the list of places have asked for.</summary>
+    /// <summary>Carries out the requests of the buttons and of the list of places.</summary>
     static void Serve(Camera cam, World w)
     {
         if (teleportRequest) BringHero(w, cam.Object.Position.X);
@@ -114,9 +116,10 @@ public static partial class Inspector
         (teleportRequest, homeRequest, teleportToX, gotoX) = (false, false, float.NaN, float.NaN);
     }
 
+    /// <summary>Moves the hero; not where a tape or another player's machine wouldn't hear of it.</summary>
     static void BringHero(World w, float x)
     {
-        if (w.hero.Lives()) (w.hero.X, w.hero.Vx) = (x, 0);
+        if (w.hero.Lives() && !GameInput.Feeding) (w.hero.X, w.hero.Vx) = (x, 0);
     }
 
     static Hand Take(World w, int view)
@@ -176,7 +179,7 @@ public static partial class Inspector
         }
     }
 
-    /// <summary>The seat's player walks, and wants to see where.</summary>
+    /// <summary>Whether a seat's player walks. He then wants to see where.</summary>
     static bool Walks(int view)
     {
         var seat = view == 0 ? GameInput.First : GameInput.Second;

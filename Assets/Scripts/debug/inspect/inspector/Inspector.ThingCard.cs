@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The card of everything else: how it is, who works on it, or why nobody does.
+// The card of anything else: its state, who works on it, or why nobody does.
 public static partial class Inspector
 {
-    /// <summary>Grams below this are none.</summary>
+    /// <summary>Grams below which an amount counts as nothing.</summary>
     const float A_LITTLE = 0.01f;
 
     /// <summary>Robots that work on the thing, and how many could.</summary>
@@ -47,7 +47,7 @@ public static partial class Inspector
         if (dug is { } k) Row(TextPool.Of($"раскопано {Maths.FloorInt(k * 100 + 0.001f)}%"), icon: I_PICK);
     }
 
-    /// <summary>What the drone has to do with it.</summary>
+    /// <summary>Adds a row about what the drone has to do with a thing.</summary>
     static void DroneRow(Component c, World w)
     {
         if (w.Drone.Alive() is not { } drone || drone == c || !Concerns(drone, c, w)) return;
@@ -106,7 +106,7 @@ public static partial class Inspector
         if (robot.Lives() && !workers.Contains(robot)) workers.Add(robot);
     }
 
-    /// <summary>Plinth, tree and dome lead to each other.</summary>
+    /// <summary>Adds rows with which plinth, tree and dome lead to each other.</summary>
     static void TreeRows(Component c)
     {
         var tree = c switch { TreeCore core => core, TreeDome dome => dome.Tree, Plinth plinth => plinth.Tree, _ => null };
@@ -128,7 +128,7 @@ public static partial class Inspector
         }
     }
 
-    /// <summary>Why nobody comes.</summary>
+    /// <summary>Adds a row that tells why nobody comes.</summary>
     static void IdleRow(Component c)
     {
         switch (Paid(c))

@@ -1,24 +1,27 @@
 namespace Tarnwel;
 
-// The window: its head, and three columns beside each other.
+// Builds the window: its head, and three columns side by side.
 public static partial class Inspector
 {
     const int ORDER = 40;
 
-    /// <summary>Widths of the window and of each column, and the margin around the columns.</summary>
+    /// <summary>In pixels: widths of the window and of each column, and the margin around the columns.</summary>
     const float CARD_W = 1112, COL_W = 360, GAP = 8;
 
-    /// <summary>Heights of the head, of all above the columns, and of the strip at the bottom that resizes the window.</summary>
+    /// <summary>
+    /// In pixels: heights of the head, of everything above the columns, and of the strip at the bottom that resizes the window.
+    /// </summary>
     const float HEAD_H = 34, TOP = HEAD_H + 4, STRIP_H = 8;
 
     /// <summary>
-    /// Least heights of the window, and pixels of the screen that stay free around one that fits its contents, or was resized.
+    /// MIN_H, LEAST_FITTED: least heights of the window: resized by hand, and fitted to its contents. FREE_SIZED, FREE_FITTED:
+    /// screen pixels that it then leaves free.
     /// </summary>
     const float MIN_H = 120, LEAST_FITTED = 78, FREE_FITTED = 68, FREE_SIZED = 20;
 
     const string POS_X = "inspector_x", POS_Y = "inspector_y", POS_H = "inspector_h";
 
-    /// <summary>Seconds for which the copy button confirms.</summary>
+    /// <summary>Seconds for which the copy button shows that it was pressed.</summary>
     const float COPIED = 1.2f;
 
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = Vector2.One;
@@ -31,12 +34,12 @@ public static partial class Inspector
     [Party] static Pane leftPane, midPane;
     [Party] static Label nameTag, copyLabel;
 
-    /// <summary>The height that was chosen by hand, 0 for one that fits the contents.</summary>
+    /// <summary>Height that was chosen by hand; 0 for a window that fits its contents.</summary>
     [Lasting(WHY)] static float ownHeight;
 
     [Lasting(WHY)] static double copiedUntil;
 
-    /// <summary>The texts of all rows but the headings.</summary>
+    /// <summary>Texts of all rows except the headings.</summary>
     [Lasting(WHY)] static readonly List<string> dump = [];
 
     static void Ensure()
@@ -90,7 +93,7 @@ public static partial class Inspector
     static Label IconButton(UiObject parent, string name, float right, string icon, Action click) =>
         GlyphButton(parent, name, new(1, 0.5f), new(right, 0), new(28, 24), icon, 16, click);
 
-    /// <summary>Returns its icon; its own right side is pinned to the anchor.</summary>
+    /// <summary>Adds a button with an icon, whose right side is pinned to the anchor; returns the icon.</summary>
     static Label GlyphButton(UiObject parent, string name, Vector2 anchor, Vector2 place, Vector2 size, string icon, int font,
         Action click)
     {
@@ -107,7 +110,7 @@ public static partial class Inspector
     static Label Text(UiObject parent, string text, int size, Color color, TextAlign align, bool bold = false) =>
         SettingsMenu.PlainText(parent, text, size, color, align, bold);
 
-    /// <summary>Nothing to see, but the pointer stops at it.</summary>
+    /// <summary>Adds an invisible area that catches the pointer.</summary>
     static UiObject Catcher(UiObject parent, string name)
     {
         var box = SettingsMenu.Panel(parent, name, SettingsMenu.CLEAR);
@@ -117,7 +120,7 @@ public static partial class Inspector
 
     static Vector2 LoadCardPos() => ClampCardPos(new(Prefs.Float(POS_X, GAP), Prefs.Float(POS_Y, -56)));
 
-    /// <summary>The head always stays on the screen.</summary>
+    /// <summary>Limits the window's place so that its head always stays on the screen.</summary>
     static Vector2 ClampCardPos(Vector2 p) =>
         new(Math.Clamp(p.X, 0, Math.Max(0, Display.Width - CARD_W)), Math.Clamp(p.Y, Math.Min(0, HEAD_H - Display.Height), 0));
 
@@ -139,7 +142,7 @@ public static partial class Inspector
         Prefs.Save();
     }
 
-    /// <summary>As high as the highest column, unless another height was chosen.</summary>
+    /// <summary>Makes the window as high as its highest column, unless another height was chosen by hand.</summary>
     static void FitCard()
     {
         float tallest = Math.Max(Math.Max(midPane.Body.Rect.H, leftPane.Body.Rect.H), soundBody.Rect.H + SOUND_TOP);

@@ -1,23 +1,23 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A window over the paused world that tells what everything in it is doing: the card of one thing, and lists of places, robots
-/// and sounds. Beside the window, the mouse picks things and moves the views.
+/// A window over the paused world that tells what everything in it is doing. It has the card of one thing, and lists of places,
+/// robots and sounds. Outside the window, the mouse picks things and moves the views.
 /// </summary>
 public static partial class Inspector
 {
     const string WHY = "отладка: инспектор";
 
-    /// <summary>Seconds between two refreshes of what is told.</summary>
+    /// <summary>Seconds after which the texts are updated.</summary>
     const float REFRESH = 0.5f;
 
-    /// <summary>The world was paused by the inspector; and whether it had been paused before.</summary>
+    /// <summary>heldPause: the inspector has paused the world. wasPaused: it had been paused before.</summary>
     [Lasting(WHY)] static bool heldPause, wasPaused;
 
     /// <summary>The thing whose card is shown.</summary>
     [Lasting(WHY)] static Component selected;
 
-    /// <summary>The lists and the card are to be told again, and from their top.</summary>
+    /// <summary>dirty: the lists and the card must be written again. stickTop: they must then be scrolled to their top.</summary>
     [Lasting(WHY)] static bool dirty = true, stickTop;
     [Lasting(WHY)] static double refreshAt;
 
@@ -46,7 +46,7 @@ public static partial class Inspector
     {
         if (!Cheats.Inspect && !heldPause) return;
         Cheats.Inspect = false;
-        // If the user has let the world go on meanwhile, it goes on.
+        // If the developer has let the world go on in the meantime, it stays so.
         if (heldPause && Halt.Paused) Halt.Paused = wasPaused;
         (selected, heldPause, dragging) = (null, false, false);
         LetGoOfViews();
@@ -68,7 +68,10 @@ public static partial class Inspector
         if (Mouse.Current is { } mouse) Probe(cam, w, mouse);
     }
 
-    /// <summary>Not while the button is held: the row under it would be another one when it is let go.</summary>
+    /// <summary>
+    /// Writes the texts again when it is time. While the button is held they stay, or another row would be under the pointer when
+    /// it is let go.
+    /// </summary>
     static void Refresh(World w)
     {
         if (Mouse.Current is { Left.Held: true }) return;
@@ -109,7 +112,7 @@ public static partial class Inspector
         stickTop = false;
     }
 
-    /// <summary>The pointer over the world.</summary>
+    /// <summary>Handles the pointer over the world.</summary>
     static void Probe(Camera cam, World w, Mouse mouse)
     {
         if (Cheats.Kill || Killer.RightEaten == Time.Frame)

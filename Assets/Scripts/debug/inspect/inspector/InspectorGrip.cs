@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Moves the inspector's window by its head.</summary>
 public sealed class InspectorGrip : Component, IBeginDrag, IDrag, IEndDrag
 {
-    /// <summary>From the pointer to the window's place.</summary>
+    /// <summary>Distance from the pointer to the window's place.</summary>
     Vector2 grab;
 
     UiObject Card => (UiObject)Object.Parent;

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Pulls the lower edge of the inspector's window.</summary>
+/// <summary>Resizes the inspector's window when its lower edge is dragged.</summary>
 public sealed class InspectorResizer : Component, IBeginDrag, IDrag, IEndDrag
 {
-    /// <summary>The window's height if the pointer stood at the screen's lower edge.</summary>
+    /// <summary>Height that the window would have if the pointer were at the screen's lower edge.</summary>
     float reach;
 
     public void OnBeginDrag(PointerEvent e) => reach = ((UiObject)Object.Parent).Size.Y + e.PressPosition.Y;

@@ -4,22 +4,22 @@ namespace Tarnwel;
 
 public sealed partial class Mover
 {
-    /// <summary>A part that can be dragged by itself.</summary>
+    /// <summary>A part of a thing that can be dragged by itself.</summary>
     public sealed class Pin
     {
         public string Name;
 
-        /// <summary>The lower left corner of its box, where its owner would put it.</summary>
+        /// <summary>Lower left corner of its box, where its owner would put it without the tool.</summary>
         public Vector2 At;
         public Vector2 Size = new(4, 4);
 
-        /// <summary>How far it was dragged. Its owner draws it at this offset from its place.</summary>
+        /// <summary>Distance by which it was dragged. Its owner adds that to its place.</summary>
         public Vector2 Nudge;
 
-        /// <summary>Writes the place in the owner's own terms.</summary>
+        /// <summary>Turns a distance into a text that tells the place in the owner's own terms.</summary>
         public Func<Vector2, string> Sheet;
 
-        /// <summary>It belongs to the view from the orbit.</summary>
+        /// <summary>Whether it belongs to the orbit's scene.</summary>
         public bool Orbit;
 
         /// <summary>The frame in which its owner offered it last.</summary>
@@ -30,7 +30,9 @@ public sealed partial class Mover
         internal string Place(Vector2 shift) => Sheet?.Invoke(shift) ?? Numbers(At + shift);
     }
 
-    /// <summary>How many frames old an offer may be, and how far beside its box a pin can be gripped.</summary>
+    /// <summary>
+    /// PIN_FRAMES: frames for which an offer holds. PIN_REACH: pixels beside its box at which a pin can still be gripped.
+    /// </summary>
     const int PIN_FRAMES = 2, PIN_REACH = 6;
 
     [Lasting("отладка: точки, которые вещи предлагают отладке координат")] static readonly List<Pin> offered = [];

@@ -84,7 +84,7 @@ public sealed partial class Mover
         }
     }
 
-    /// <summary>Marks where it was.</summary>
+    /// <summary>Marks where something was before it was moved.</summary>
     static void DrawCross(Vector2 at)
     {
         Painter.I?.Rect(at, new(CROSS, 1), FRAME, ORDER, unlit: true);
@@ -134,7 +134,7 @@ public sealed partial class Mover
         }
     }
 
-    /// <summary>Beside the pointer during a drag, or else beside the frame's upper right corner.</summary>
+    /// <summary>Places the plate beside the pointer during a drag, or else beside the frame's upper right corner.</summary>
     void PlacePlate(Camera cam, Vector2 corner)
     {
         var at = cam.ToScreen(corner);

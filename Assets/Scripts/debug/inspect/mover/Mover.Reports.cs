@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// What the log is told, in a form that can be copied into code.
+// Logs new coordinates in a form that can be copied into code.
 public sealed partial class Mover
 {
     const float HAIR = 1e-5f;
@@ -33,7 +33,7 @@ public sealed partial class Mover
         if (Moved(pin.Nudge)) Log.Info($"Точка: {pin.Name} {Was(pin)}, {Shift(pin.Nudge)}");
     }
 
-    /// <summary>Everything goes back to where it was, and the log sums it up.</summary>
+    /// <summary>Puts everything back where it was, and sums it up in the log.</summary>
     void PutBack()
     {
         foreach (var (thing, from) in home)

@@ -9,7 +9,7 @@ public sealed partial class Mover : Component
 {
     const float PICK_R = 40, SAY_GAP = 0.5f;
 
-    /// <summary>How far beside and above a mast it can be gripped.</summary>
+    /// <summary>Pixels beside and above a mast at which it can still be gripped.</summary>
     const float MAST_SIDE = 3.5f, MAST_ABOVE = 3, LEAST_MAST = 1, NO_MAST = 0.01f;
 
     /// <summary>Where things were before they were first dragged.</summary>
@@ -17,15 +17,18 @@ public sealed partial class Mover : Component
     readonly List<Entity> masts = [];
     readonly List<Pin> pins = [];
 
-    /// <summary>What is being dragged, and what the plate tells about; with mast they mean its foot.</summary>
+    /// <summary>
+    /// held: the thing that is being dragged. shown: the thing that the plate tells about. While mast is true, both mean its
+    /// mast's foot.
+    /// </summary>
     Entity held, shown;
     bool mast, pinHeld;
     Pin pin;
 
-    /// <summary>From the pointer to the dragged point; where a dragged thing is held.</summary>
+    /// <summary>grab: from the pointer to the dragged point. target: place at which a dragged thing is held.</summary>
     Vector2 grab, target;
 
-    /// <summary>What was nudged by the wheel, and seconds until that is reported.</summary>
+    /// <summary>The thing that was last nudged by the wheel, and seconds until that is logged.</summary>
     Entity said;
     float saySoon;
 
@@ -38,7 +41,7 @@ public sealed partial class Mover : Component
             if (home.Count + masts.Count + pins.Count + offered.Count > 0 || plate.Active) PutBack();
             return;
         }
-        if (ReleaseMenu.IsOpen || !cam.Lives() || Mouse.Current is not { } mouse) return;
+        if (GameInput.Feeding || ReleaseMenu.IsOpen || !cam.Lives() || Mouse.Current is not { } mouse) return;
         var at = GameInput.MouseWorld(cam);
         if (mouse.Left.Down && !UiEvents.PointerOverUi && !Cheats.Inspect) Grip(at);
         if (held.Lives()) Drag(at, mouse.Left.Held);
@@ -130,7 +133,7 @@ public sealed partial class Mover : Component
 
     static Vector2 MastHome(Entity thing) => thing.MastBase() - thing.MastNudge;
 
-    /// <summary>The wheel moves what is shown by a pixel: up or down, with Ctrl aside.</summary>
+    /// <summary>Moves what is shown by a pixel with each notch of the wheel: up or down, or sideways with Ctrl.</summary>
     void Nudge()
     {
         int turn = Math.Sign(GameInput.Wheel());
@@ -170,7 +173,7 @@ public sealed partial class Mover : Component
         if (held != null) grab += step;
     }
 
-    /// <summary>After the thing's own frame, which may have moved it.</summary>
+    /// <summary>Holds a dragged thing in its place after its own frame, which may have moved it.</summary>
     protected override void OnLate()
     {
         if (Cheats.Move && held.Lives() && !mast) held.Object.Position = target;

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// From a stage's frames to its figures in the passport.
+// Turns a stage's frames into its figures in the passport.
 public sealed partial class Bench
 {
-    /// <summary>How many entries each of a stage's lists keeps.</summary>
+    /// <summary>Most entries in each of a stage's lists.</summary>
     const int THINGS = 60, SCRIPTS = 60, STEPS = 90, CENSUS = 30;
 
     void Close()
@@ -64,7 +64,7 @@ public sealed partial class Bench
         s.scriptsInvokeMs = scripts.Sum(script => script.ms);
     }
 
-    /// <summary>"Tarnwel!::Robot.OnFrame() [Invoke]" is "Robot.OnFrame".</summary>
+    /// <summary>Shortens a marker such as "Tarnwel!::Robot.OnFrame() [Invoke]" to "Robot.OnFrame".</summary>
     static string ScriptName(string marker)
     {
         string name = marker[(marker.IndexOf('!') + 1)..].TrimStart(':');
@@ -77,7 +77,7 @@ public sealed partial class Bench
         s.updaters = kinds.Sum(kind => kind.Value);
         s.census = [.. kinds.Take(CENSUS).Select(kind => new Count { name = kind.Key, n = kind.Value })];
 
-        // The next frame carries the cost of all this.
+        // All this work makes the next frame slow, so that one is left out.
         skip = 1;
     }
 }

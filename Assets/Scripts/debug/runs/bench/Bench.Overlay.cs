@@ -10,10 +10,12 @@ public sealed partial class Bench
     Label label, barLeft;
     UiObject barFill;
 
-    /// <summary>Real seconds at the first line; −1 before it.</summary>
+    /// <summary>Real second of the first line; −1 before it.</summary>
     double runAt = -1;
 
-    /// <summary>What the texts say now. They are made only when that changes: their garbage would be measured too.</summary>
+    /// <summary>
+    /// What the texts say now. They are only made again when that changes, because their garbage would be measured too.
+    /// </summary>
     (string What, int Left, int ToEnd) said;
     int barSeconds = -1;
 
@@ -69,7 +71,7 @@ public sealed partial class Bench
         if (barSeconds != Whole(TOTAL - gone)) barLeft.Text = $"{barSeconds = Whole(TOTAL - gone)} с";
     }
 
-    /// <summary>The result has several lines, which the bar would cover.</summary>
+    /// <summary>Moves the bar down, because the result's several lines would lie under it.</summary>
     void MoveBarBelowText()
     {
         var down = new Vector2(0, label.HeightOf("0", 0) - label.PreferredHeight);

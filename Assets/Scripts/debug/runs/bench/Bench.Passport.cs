@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-// The passport's head, its file, and sending it.
+// Writes the passport's head and its file, and sends it.
 public sealed partial class Bench
 {
-    /// <summary>Seconds that the server has to take a passport: at the end of a run, and from the menu.</summary>
+    /// <summary>
+    /// Seconds that the server may take to receive a passport: at the end of a run, and when it is sent from the menu.
+    /// </summary>
     const int SEND_SECONDS = 15, RESEND_SECONDS = 30;
 
-    /// <summary>The lines about the stages, and the one about the upload.</summary>
+    /// <summary>resultText: the lines about the stages. sent: the line about the upload.</summary>
     string resultText, sent = "";
     bool uploading;
 
@@ -57,13 +59,15 @@ public sealed partial class Bench
         sent = uploading ? "Паспорт отправляется…\n" : Failed("сборка не знает адреса");
     }
 
-    /// <summary>A red line. The reason may be the server's own words, so it can't hold tags.</summary>
+    /// <summary>Returns a red line. The reason may be in the server's own words, so tags in it are taken out.</summary>
     static string Failed(string why) =>
         $"<color=#FF5A5A>Паспорт не отправлен: {why.Replace('<', '[').Replace('>', ']')}</color>\n";
 
     static string Verdict(WebCall call) => call.Ok ? "принят" : $"не принят: {call.Status} {call.Error}";
 
-    /// <summary>Sends the newest passport again. True when it began; done then tells whether it arrived.</summary>
+    /// <summary>
+    /// Begins to send the newest passport again; returns false if it can't. done is then told whether it arrived.
+    /// </summary>
     public static bool Resend(Action<bool> done)
     {
         try

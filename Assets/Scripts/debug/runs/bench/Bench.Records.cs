@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The passport as it is written: the fields' names and order are the file's. Times are a frame's, in milliseconds.
+// The passport as it is written. The names and the order of the fields are those of the file. Times are milliseconds of a frame.
 public sealed partial class Bench
 {
     [Serializable]
@@ -26,16 +26,19 @@ public sealed partial class Bench
         public int gcCount, freezes, drops;
         public float unfocusedS, drawCalls, batches, setPass, enemies, robots;
 
-        /// <summary>The shares of the frames that had two players' views, and had them apart.</summary>
+        /// <summary>Shares of the frames that showed the views of two players, and that showed them apart.</summary>
         public float coop, split;
 
-        /// <summary>The profiler's slots; in a development build also all timed parts, and those that are scripts.</summary>
+        /// <summary>
+        /// parts: the profiler's slots. In a development build also things (all timed parts) and scripts (those that are
+        /// scripts).
+        /// </summary>
         public List<Part> parts = [], things = [], scripts = [];
         public float scriptsInvokeMs;
         public List<Part> steps = [];
         public List<Spike> spikes = [];
 
-        /// <summary>Components that are called in every frame, and their most numerous classes.</summary>
+        /// <summary>Number of components that are called in every frame. Below, the classes that have most of them.</summary>
         public int updaters;
         public List<Count> census = [];
     }

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-// What is noted of each frame while a stage is open.
+// Adds up the figures of each frame while a stage is open.
 public sealed partial class Bench
 {
-    /// <summary>Milliseconds above which a frame is a freeze, and a drop.</summary>
+    /// <summary>Milliseconds from which a frame counts as a freeze, and as a drop.</summary>
     const float FREEZE_MS = 50, DROP_MS = 25;
     const int SPIKES = 12;
 
-    /// <summary>The open stage's figures, added up over its frames.</summary>
+    /// <summary>Figures of the open stage, added up over its frames.</summary>
     struct Sums
     {
         public double CpuMain, CpuRender, Gpu, Wait, Scripts, Alloc, Draws, Batches, SetPass, Enemies, Robots, Coop, Split;
@@ -17,13 +17,15 @@ public sealed partial class Bench
     readonly Passport pass = new();
     readonly List<float> ms = new(8192);
 
-    /// <summary>Nanoseconds for each timed part of the frame.</summary>
+    /// <summary>Nanoseconds that each timed part has taken in the open stage.</summary>
     readonly List<double> thingSum = [];
     Stage cur;
     Sums sum;
     long allocAt;
 
-    /// <summary>Collections by the stage's beginning and by the last frame; frames that are still to be left out.</summary>
+    /// <summary>
+    /// gcAt, spikeGc: garbage collections until the stage began, and until the last frame. skip: frames that are still left out.
+    /// </summary>
     int gcAt, spikeGc, skip;
 
     void Open(Step next, string key, string title)

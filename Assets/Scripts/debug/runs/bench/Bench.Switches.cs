@@ -1,24 +1,29 @@
 namespace Tarnwel;
 
-// What a benchmark changes in the whole game. Anyone may ask, also long before the run begins.
+// What a benchmark changes in the whole game. Anybody may read it, even long before the run begins.
 public sealed partial class Bench
 {
     public const string KEY = "--bench", PLAIN_KEY = "--benchplain";
 
-    /// <summary>From the program's start until the passport is written: no limit on frames, no pause without the focus.</summary>
+    /// <summary>
+    /// True from the program's start until the passport is written. Frames aren't limited then, and the game doesn't pause
+    /// without the focus.
+    /// </summary>
     [Lasting(Because.PROGRAM)] public static bool Running;
     [Lasting(Because.LAUNCH_KEY)] static bool? asked, snowAsked;
 
     public static bool Asked => asked ??= LaunchKeys.Has(KEY);
 
-    /// <summary>The run wants snow everywhere.</summary>
+    /// <summary>Whether the run wants snow everywhere.</summary>
     public static bool Snow => snowAsked ??= Asked && !LaunchKeys.Has(PLAIN_KEY);
 
-    /// <summary>The run wants short boss fights: the share of their hit points, and how much longer ooze rests.</summary>
+    /// <summary>Factors for a run's fights, which must be short: for the bosses' hit points, and for the time that ooze rests.</summary>
     public static float BossHp => Asked ? 0.3f : 1;
     public static float FogRest => Asked ? 3 : 1;
 
-    /// <summary>A phone has no second player, and its game stays open after the run.</summary>
+    /// <summary>
+    /// Whether the run has a stage with two players. A phone has no second player, and its game stays open after the run.
+    /// </summary>
     public static bool CoopOn => !App.Android;
     public static bool StayOpen => App.Android;
 
@@ -28,7 +33,7 @@ public sealed partial class Bench
     static string Folder => Path.Combine(Folders.Persistent, "bench");
     static string ShippedSave => StreamFile.Path("bench_save.json");
 
-    /// <summary>Makes a fresh copy of the party in play, for the run to save over; null if that fails.</summary>
+    /// <summary>Copies the party in play for the run, which may save over the copy; returns null if that fails.</summary>
     public static string PrepareSave()
     {
         try

@@ -2,15 +2,15 @@ using System.Text;
 
 namespace Tarnwel;
 
-// The developers' server. A build names it in "bench_upload.json"; without that file nothing is sent or asked.
+// The developers' server. A build names it in "bench_upload.json". Without that file nothing is sent and nothing is asked.
 public sealed partial class Bench
 {
     public sealed class UploadTo
     {
-        /// <summary>Where passports go, and the key that lets them in.</summary>
+        /// <summary>Address to which passports are sent, and the key with which the server accepts them.</summary>
         public string url, key;
 
-        /// <summary>Lets logs in at the report page of the same server.</summary>
+        /// <summary>Key with which the same server accepts logs.</summary>
         public string token;
 
         public string Root => new Uri(url).GetLeftPart(UriPartial.Authority) + "/";
@@ -31,13 +31,13 @@ public sealed partial class Bench
         }
         catch (Exception error)
         {
-            // The error's own words may quote the file, keys and all.
+            // The error's own message might quote the file with its keys.
             Log.Warn("Контрольный прогон: адрес выгрузки не прочитан — " + error.GetType().Name);
         }
         return null;
     }
 
-    /// <summary>False when there is no server to post to.</summary>
+    /// <summary>Sends a passport; returns false if there is no server to send it to.</summary>
     static bool Post(string json, int timeout, Action<WebCall> ended)
     {
         if (Target() is not { } to) return false;

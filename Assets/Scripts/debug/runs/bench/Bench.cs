@@ -7,19 +7,21 @@ namespace Tarnwel;
 [RunOrder(-32050), NotSaved("контрольный прогон")]
 public sealed partial class Bench : Component
 {
-    /// <summary>Seconds of each step, and how much longer the result waits for its upload.</summary>
+    /// <summary>Seconds of each step. UPLOAD_T: how much longer the result may wait for its upload.</summary>
     const float SETTLE = 3, BASE_T = 16, NIGHT_T = 18, BOSS_T = 40, COOP_T = 15, RESULT_T = 5, UPLOAD_T = 10;
 
     /// <summary>Seconds after which the hero turns round, the brawl begins, and the boss rises.</summary>
     const float BASE_TURN = 3, BRAWL_AT = 2, BOSS_RISE = 14;
     const int BRAWL = 16, BRAWL_ROBOTS = 20;
 
-    /// <summary>Frames that carry the cost of a set-up, not of the game: of a fight, and of the second player's coming.</summary>
+    /// <summary>
+    /// Frames that are left out because they carry the cost of a set-up: of a fight, and of the second player's arrival.
+    /// </summary>
     const int SKIP_FIGHT = 2, SKIP_JOIN = 5;
 
     enum Step { Wait, Settle, Base, Night, Boss, Coop, Result, Menu }
 
-    /// <summary>Real seconds.</summary>
+    /// <summary>Returns the time in real seconds.</summary>
     internal Func<double> Clock = static () => Time.SinceStart;
 
     Step step;
@@ -69,7 +71,7 @@ public sealed partial class Bench : Component
 
     void Go(Step next) => (step, stepAt) = (next, now);
 
-    /// <summary>Tells how long the step still lasts; true once it is over.</summary>
+    /// <summary>Shows how long the step still lasts; returns true once it is over.</summary>
     bool Lasted(float seconds)
     {
         Say(cur?.title ?? "подготовка", seconds - InStep);

@@ -2,14 +2,14 @@ using Tally = System.Collections.Generic.Dictionary<string, int>;
 
 namespace Tarnwel;
 
-// Counting what exists, and telling what there is more of than before.
+// Counts everything that exists, and tells what there is more of than before.
 public sealed partial class Soak
 {
-    /// <summary>Names in a list of growth: after each count, and at the end.</summary>
+    /// <summary>Names in a list of what has grown: after each count, and at the end.</summary>
     const int TOP = 14, SUMMARY_TOP = 24;
     const double MEGABYTE = 1 << 20;
 
-    /// <summary>Scene objects by name and components by class, at the first count and at the latest.</summary>
+    /// <summary>Number of scene objects by name, and of components by class: at the first count and at the latest.</summary>
     Tally firstNames, firstTypes, lastNames, lastTypes;
     string firstLine;
 
@@ -44,7 +44,7 @@ public sealed partial class Soak
         (lastNames, lastTypes, realAtCensus, gcAtCensus, framesAtCensus) = (names, types, real, collections, frames);
         nextAt += every * 60;
 
-        // The counting is no part of any frame.
+        // The time that the counting takes belongs to no frame.
         lastReal = Time.SinceStart;
     }
 
@@ -64,7 +64,9 @@ public sealed partial class Soak
         return $"{typeof(T).Name}={all.Length}(безымянных {all.Count(asset => asset.Name == "")})";
     }
 
-    /// <summary>The heap now, what the runtime kept for it at the last collection, and all that the process holds.</summary>
+    /// <summary>
+    /// Tells the size of the heap now, what the runtime kept for it at the last collection, and all memory of the process.
+    /// </summary>
     static string Memory() =>
         $"память: куча={Counters.HeapBytes / MEGABYTE:F1}МБ CLR={GC.GetGCMemoryInfo().HeapSizeBytes / MEGABYTE:F1}МБ " +
         $"движок={Environment.WorkingSet / MEGABYTE:F1}МБ";

@@ -2,14 +2,15 @@ using Tally = System.Collections.Generic.Dictionary<string, int>;
 
 namespace Tarnwel;
 
-// Whether something piles up for good. Much grows rightly: raids get larger, pools reach their size, and pictures are made when
-// they are first needed. So all is counted at each nightfall, when the world is quiet, and a leak is what keeps rising.
+// Finds out whether something piles up for good. Many things may grow: raids get larger, pools reach their size, and pictures are
+// made when they are first needed. So everything is counted at each nightfall, when the world is quiet, and only what keeps
+// rising is a leak.
 public sealed partial class Soak
 {
     /// <summary>Number of groups in which nights are compared. The first group is ignored: in it the world settles.</summary>
     const int GROUPS = 4, FEWEST_NIGHTS = 2 * GROUPS;
 
-    /// <summary>Megabytes in whose multiples the heap is counted: a smaller growth is no leak.</summary>
+    /// <summary>The heap is counted in units of this many megabytes. A smaller growth is no leak.</summary>
     const int HEAP_PART = 2;
 
     readonly List<Tally> nights = [];
@@ -20,7 +21,7 @@ public sealed partial class Soak
         bool was = dark;
         dark = World.I.Alive() is { IsNight: true };
         if (was || !dark) return;
-        // These names exist anyway, so that the counts themselves hardly pile up.
+        // These names exist anyway, so that the counts themselves take hardly any memory.
         var all = Scenes.Objects().CountBy(thing => thing.Name)
             .Concat(Scenes.All<Component>(inactiveToo: true).CountBy(part => part.GetType().FullName))
             .Concat(Scenes.LoadedAssets<Asset>().CountBy(asset => asset.GetType().FullName));
@@ -30,7 +31,7 @@ public sealed partial class Soak
         lastReal = Time.SinceStart;
     }
 
-    /// <summary>Tells what never stopped rising; returns whether anything did.</summary>
+    /// <summary>Logs what never stopped rising; returns whether anything did.</summary>
     bool TellLeaks()
     {
         if (nights.Count < FEWEST_NIGHTS)
@@ -43,7 +44,7 @@ public sealed partial class Soak
         return now.Count > 0;
     }
 
-    /// <summary>In each group of nights there were always more than ever in the one before.</summary>
+    /// <summary>Whether each group of nights always had more of a kind than the group before it ever had.</summary>
     bool Rises(string kind)
     {
         int most = int.MaxValue;

@@ -1,14 +1,18 @@
 namespace Tarnwel;
 
-// The hero drives from place to place, and beams for a while at each.
+// Lets the hero drive from place to place, and use his beam for a while at each.
 public sealed partial class Soak
 {
     const int SEED = 20260928;
 
-    /// <summary>Seconds after which a place counts as out of reach, and the least and most that he beams.</summary>
+    /// <summary>
+    /// GIVE_UP: seconds after which a place counts as out of reach. BEAM_LEAST, BEAM_MOST: seconds for which he uses his beam.
+    /// </summary>
     const float GIVE_UP = 90, BEAM_LEAST = 2, BEAM_MOST = 6;
 
-    /// <summary>The chance that the next place is a building or a rock; pixels that he keeps off the caves.</summary>
+    /// <summary>
+    /// TO_A_THING: chance that the next place is a building or a rock. OFF_CAVES: pixels that he keeps from the caves.
+    /// </summary>
     const float TO_A_THING = 0.6f, OFF_CAVES = 300;
 
     readonly Random dice = new(SEED);

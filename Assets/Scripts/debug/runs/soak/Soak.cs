@@ -9,27 +9,27 @@ public sealed partial class Soak : Component
 {
     const string KEY = "--soak", LENGTH_KEY = "--soak=", EVERY_KEY = "--soakevery=";
 
-    /// <summary>The fewest game minutes of a run, and between two counts.</summary>
+    /// <summary>Least game minutes of a run, and least game minutes between two counts.</summary>
     const float SHORTEST = 1, MOST_OFTEN = 0.25f;
 
-    /// <summary>The frame of the first count: in the one before, things still begin.</summary>
+    /// <summary>Frame of the first count. In the frame before it, some things are still being set up.</summary>
     const int FIRST_CENSUS = 2;
 
     public static Soak I;
     public static bool On => I.Lives();
 
-    /// <summary>Game minutes of the run, and between two counts.</summary>
+    /// <summary>Game minutes of the run, and game minutes between two counts.</summary>
     float minutes, every;
 
-    /// <summary>Game seconds so far, and at which the next count is due.</summary>
+    /// <summary>gameT: game seconds since the start. nextAt: game second of the next count.</summary>
     double gameT, nextAt;
     int frames;
 
-    /// <summary>Real milliseconds of the frames since the last count; real seconds at the last frame.</summary>
+    /// <summary>Milliseconds that each frame since the last count really took. lastReal: real second of the last frame.</summary>
     readonly List<float> frameMs = new(20000);
     double lastReal = -1;
 
-    /// <summary>Reads a launch key into the length and the interval; true when it asks for the run.</summary>
+    /// <summary>Reads a launch key into the run's length and interval; returns whether the key asks for a soak run.</summary>
     public static bool Parse(string arg, ref float soakMinutes, ref float soakEvery)
     {
         if (Number(arg, EVERY_KEY) is { } interval) soakEvery = Math.Max(MOST_OFTEN, interval);
