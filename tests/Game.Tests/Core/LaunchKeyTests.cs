@@ -22,7 +22,7 @@ public class LaunchKeyTests
     [InlineData("--dome=2",           "domeDemoLevel", 2)]
     [InlineData("--steal",            "stealLevel", 5)]
     [InlineData("--stealside=Слева",  "stealSide", -1)]
-    [InlineData("--twinevery=x",      "twinEvery", 0)]
+    [InlineData("--twinevery=x",      "TwinRun.twinEvery", 0)]
     [InlineData("--simtime=3",        "simLength", 10f)]
     [InlineData("--hurtloop=0.1",     "hurtLoop", 0.2f)]
     [InlineData("--at=-2.5",          "atX", -2.5f)]
@@ -36,7 +36,11 @@ public class LaunchKeyTests
     {
         using var stage = new ViewStage();
         foreach (string key in keys.Split(' ')) stage.World.ReadKey(key);
-        Assert.Equal(value, typeof(World).GetField(flag, ANY)!.GetValue(stage.World));
+        object found = stage.World;
+        foreach (string part in flag.Split('.'))
+            found = found.GetType().GetField(part, ANY)?.GetValue(found) ??
+                found.GetType().GetProperty(part, ANY)!.GetValue(found);
+        Assert.Equal(value, found);
         World.ForcedBossSide = 0;
     }
 

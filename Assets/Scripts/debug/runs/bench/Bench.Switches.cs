@@ -17,7 +17,7 @@ public sealed partial class Bench
     /// <summary>Whether the run wants snow everywhere.</summary>
     public static bool Snow => snowAsked ??= Asked && !LaunchKeys.Has(PLAIN_KEY);
 
-    /// <summary>Factors that keep a run's fights short: for the bosses' hit points, and for the pause between two fogs of the ooze.</summary>
+    /// <summary>Factors that keep a run's fights short: the bosses' hit points, and the pause between the ooze's fogs.</summary>
     public static float BossHp => Asked ? 0.3f : 1;
     public static float FogRest => Asked ? 3 : 1;
 
