@@ -7,13 +7,13 @@ public class StatsWindowTests
     static string Id(int n) => $"2020-01-01_00-00-{n:00}";
 
     /// <summary>Row n has party n. The first is in play, the third a favourite.</summary>
-    static MenuDesk Opened(int parties = 6)
+    static MenuDesk Opened(int parties = 6, params string[] keys)
     {
         var sessions = Enumerable.Range(0, parties).Select(static n => new GameStats.Session
             { id = Id(n), started = $"2020-01-01 00:{n:00}", time = 3725, fav = n == 2 });
         File.WriteAllText(Path.Combine(Folders.Persistent, "stats.json"),
             Json.Write(new GameStats.FileData { sessions = [.. sessions] }));
-        var desk = new MenuDesk();
+        var desk = new MenuDesk(keys);
         GameStats.current = GameStats.Sessions[0];
         desk.Press(Key.F1);
         return desk;
@@ -41,6 +41,19 @@ public class StatsWindowTests
         Assert.Equal("012345", Left);
         Click(desk, Row(1, "delete"));
         Assert.Equal(("02345", false), (Left, Part("report").Active));
+    }
+
+    [Fact]
+    public void ThePartyInPlayIsSavedBeforeAnotherIsLoaded()
+    {
+        string inPlay = Path.Combine(Folders.Persistent, "now.json");
+        SafeFile.Write(Path.Combine(Folders.Persistent, "save1", Id(1) + ".json"), """{"version":5,"world":{"day":12}}""");
+        using var desk = Opened(keys: "--save=" + inPlay);
+        Click(desk, Row(1, "load"));
+        Assert.False(File.Exists(inPlay));
+        Click(desk, Row(1, "load"));
+        desk.Party.Frames(3);
+        Assert.Equal((12, true), (desk.Party.World.Day, File.Exists(inPlay)));
     }
 
     [Fact]
