@@ -6,6 +6,9 @@ public sealed partial class ReleaseMenu
     /// <summary>Pixels of the screen: from the trophy to the corner, its size, and from it to the number.</summary>
     const int TAG_MARGIN = 8, TAG_ICON = 16, TAG_GAP = 6;
 
+    /// <summary>Pixels of the screen by which the trophy moves up while the frame counter has its corner.</summary>
+    const int TAG_OVER_COUNTER = 36;
+
     /// <summary>Pixels of the screen below the shelf of achievements.</summary>
     const float SHELF_Y = 24;
 
@@ -48,6 +51,7 @@ public sealed partial class ReleaseMenu
     {
         achTag.Active = page == Page.Main && GameConfig.I is { game.achTagOn: >= 0.5f } && AchievementToast.I.Lives();
         if (!achTag.Active) return false;
+        achTag.Place = new(-TAG_MARGIN, FrameCounter.Shown ? TAG_MARGIN + TAG_OVER_COUNTER : TAG_MARGIN);
         int size = Maths.RoundInt(GameConfig.I.game.versionFont);
         if (size < 2) size = 1;
         if (size != achDressed)
