@@ -67,8 +67,8 @@ public sealed class RingedPlanet
         material.Values.Set(SkyPlaceId, new Vector4(corner, 1 / whole.X, 1 / whole.Y));
         material.Values.Set(RealSkyId, air.Lives() ? 1 : 0);
 
-        // Above the air it has its own colours, whatever the sky over the ground looks like.
-        float space = LightCore.SpaceK;
+        // On a flight it has its own colours, whatever the sky over the ground looks like.
+        float space = Math.Max(LightCore.SpaceK, FlightSky.Cover(view.Index));
         material.Values.Set(AirId, new Vector4(space, 0, 0, (1 - space) * Maths.Clamp01(GameConfig.I.sky.saturnAir)));
     }
 

@@ -51,7 +51,7 @@ public sealed class FlightSky : Component
     SpriteRenderer sr, top;
     Camera cam;
     int seat;
-    float drift, sunDrop;
+    float drift, sunDrop, weight;
 
     /// <summary>Whether the flight is high enough for this sky to show.</summary>
     bool lit;
@@ -86,12 +86,20 @@ public sealed class FlightSky : Component
         return 0;
     }
 
+    /// <summary>Returns how far the sky of a player's flight covers that over the ground, 0 to 1.</summary>
+    public static float Cover(int seat)
+    {
+        foreach (var sky in all)
+            if (sky.seat == seat && sky.lit) return sky.weight;
+        return 0;
+    }
+
     public void Tick(float alt, float dt)
     {
         if (!cam.Lives() || !mat.Lives()) return;
         Fit();
         drift += WIND * dt;
-        float weight = Ease.Smooth(Maths.Share(FROM, FULL, alt));
+        weight = Ease.Smooth(Maths.Share(FROM, FULL, alt));
         lit = weight > UNSEEN;
         Gate();
         sunDrop = SUN_DROP * Ease.Smooth(Maths.Share(DROP_FROM, DROP_FULL, alt));
