@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 public enum Masking { None, Inside, Outside }
 
 /// <summary>A drawn thing in the scene.</summary>
-public abstract class Renderer : Sorted
+public abstract class Renderer : DrawOrdered
 {
     MaterialValues? values;
     WorldBox box;

@@ -48,7 +48,7 @@ static class Shot
     {
         var target = camera.Target ?? Screen.Target;
         int width = target?.Width ?? Display.Width, height = target?.Height ?? Display.Height;
-        var sight = new Sight(camera, width, height);
+        var sight = new ViewSnapshot(camera, width, height);
         Plan(sight);
 
         if (needsLight) light.Draw(sight, width, height, camera.Viewport);
@@ -73,7 +73,7 @@ static class Shot
     }
 
     /// <summary>Decides what is drawn and in which order, before anything goes to the graphics card.</summary>
-    static void Plan(in Sight sight)
+    static void Plan(in ViewSnapshot sight)
     {
         using var timing = Counters.Measure(PLAN);
         needsLight = needsBehind = false;
@@ -102,7 +102,7 @@ static class Shot
     /// behind
     /// it needn't be drawn there, unless something bends or mirrors them.
     /// </summary>
-    static (int Place, double Top) FindGround(in Sight sight)
+    static (int Place, double Top) FindGround(in ViewSnapshot sight)
     {
         var (found, top) = (0, double.NegativeInfinity);
         for (int i = 0; i < order.Sorted.Length && !sight.Turned; i++)
@@ -139,7 +139,7 @@ static class Shot
         if (!whole) gl.Disable(EnableCap.ScissorTest);
     }
 
-    static void Add(Renderer thing, in Sight sight)
+    static void Add(Renderer thing, in ViewSnapshot sight)
     {
         var material = thing.Material.Alive() ?? Material.Standard;
         var run = new DrawRun(material, null, thing.OwnValues, null, thing.Masking, 0, false,
@@ -164,7 +164,7 @@ static class Shot
     /// Makes the corners of a whole small sprite with a common material, as most are, and returns the index of the first one; −1
     /// for all others.
     /// </summary>
-    public static int MakeEarly(SpriteRenderer thing, in Sight sight)
+    public static int MakeEarly(SpriteRenderer thing, in ViewSnapshot sight)
     {
         var sprite = thing.Sprite!;
         if (thing.Masking != Masking.None || thing.OwnValues != null) return -1;
@@ -181,7 +181,7 @@ static class Shot
     static void AddEarly(in DrawOrder.Seen seen)
     {
         if (!plain || seen.Hazy != plainHazy)
-            Join(new(Material: null, Own: null, Values: null, Seconds: null, Masking.None, Cuts: 0,
+            Join(new(Material: null, Own: null, Values: null, Extras: null, Masking.None, Cuts: 0,
                 Smooth: false, seen.Hazy, Solid: false, Mesh: null, corners.Count, Count: 0));
         ref readonly var first = ref corners.Copy(early, seen.Corners);
         ref var run = ref CollectionsMarshal.AsSpan(runs)[^1];
@@ -193,7 +193,7 @@ static class Shot
     static bool AfterCells => runs.Count > 0 && runs[^1].Material == CellPictures.Enlarged;
 
     /// <summary>Adds a sprite's corners to the run; returns false if there is nothing more to draw.</summary>
-    static bool AddSprite(SpriteRenderer thing, Material material, ref DrawRun run, in Sight sight)
+    static bool AddSprite(SpriteRenderer thing, Material material, ref DrawRun run, in ViewSnapshot sight)
     {
         var sprite = thing.Sprite!;
         var tint = thing.Linear;
@@ -204,7 +204,7 @@ static class Shot
             run.Material = null;
             run.Solid = tint.W >= 1 && kind != ADDS && thing.Box.Area > sight.Box.Area * LARGE && sprite.Solid;
         }
-        else run.Seconds = sprite.Seconds;
+        else run.Extras = sprite.Extras;
         bool onPages = sprite.OnPages(out var uv, out int layer) && (run.Material?.OnPages ?? true);
         if (!onPages) (run.Own, uv, layer) = (sprite.Texture, sprite.Uv, 0);
         run.Smooth = sprite.Texture.Filter != Filtering.Point;
@@ -253,7 +253,7 @@ static class Shot
         last.Smooth |= run.Smooth;
     }
 
-    static void Draw(in Sight sight, int width, int height)
+    static void Draw(in ViewSnapshot sight, int width, int height)
     {
         RenderTexture? behind = null;
         Material? last = null;
@@ -284,7 +284,7 @@ static class Shot
             }
             var from = run.Own != null ? PictureFrom.Texture : run.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
             var (material, pass) = run.Material != null ? (run.Material, 0) : (sprites, light.Even ? 0 : UNDER_LAMPS);
-            material.Use(pass, from, run.Own, run.Values, run.Seconds).PutAt(Matrix4x4.Identity);
+            material.Use(pass, from, run.Own, run.Values, run.Extras).PutAt(Matrix4x4.Identity);
             if (run.Solid) Gl.Mix(Blend.Replace);
             if (run is { Material: null, Own: null, Smooth: true, Solid: false }) DrawMixed(run, pass, sight);
             else buffer.Draw(run.First, run.Count);
@@ -299,7 +299,7 @@ static class Shot
     /// drawn
     /// without it.
     /// </summary>
-    static void DrawMixed(in DrawRun run, int pass, in Sight sight)
+    static void DrawMixed(in DrawRun run, int pass, in ViewSnapshot sight)
     {
         float worth = (float)sight.Box.Area * LARGE;
         int end = run.First + run.Count, drawn = run.First;

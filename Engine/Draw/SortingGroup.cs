@@ -4,7 +4,7 @@ namespace Tarnwel.Engine;
 /// Keeps the renderers below an object together: they are sorted among themselves, and everything else lies in front of all of
 /// them or behind.
 /// </summary>
-public sealed class SortingGroup : Sorted
+public sealed class SortingGroup : DrawOrdered
 {
     static readonly List<SortingGroup> all = [];
 
@@ -39,7 +39,8 @@ public sealed class SortingGroup : Sorted
         if (!from.ActiveInTree) return;
         var inner = from == Object ? null : Shown(from);
         foreach (var component in from.components)
-            if (component is Sorted thing && thing != this && (inner == null || thing == inner)) (thing.group, thing.groupPass) = (this, pass);
+            if (component is DrawOrdered thing && thing != this && (inner == null || thing == inner))
+                (thing.group, thing.groupPass) = (this, pass);
         if (inner != null) return;
         foreach (var child in from.Children) Claim(child, pass);
     }

@@ -21,7 +21,7 @@ public sealed class Sprite : Asset
     public Sprite(Sprite from, Rect rect, Vector2 pivot, float pixelsPerUnit = 1, Vector4 border = default)
         : this(from.Texture, rect, pivot, pixelsPerUnit, border)
     {
-        if (from.Seconds is { } seconds) (Seconds = new()).CopyFrom(seconds);
+        if (from.Extras is { } extras) (Extras = new()).CopyFrom(extras);
     }
 
     /// <summary>All of a texture, under its name.</summary>
@@ -53,12 +53,12 @@ public sealed class Sprite : Asset
     /// <summary>
     /// An extra texture for the material, such as the snow on this picture, by the name that its shader gives it.
     /// </summary>
-    public Texture? ExtraTexture(string name) => Seconds?.Texture(name);
-    public void SetExtraTexture(string name, Texture texture) => (Seconds ??= new()).Set(name, texture);
-    public bool HasExtraTextures => Seconds is { Empty: false };
+    public Texture? ExtraTexture(string name) => Extras?.Texture(name);
+    public void SetExtraTexture(string name, Texture texture) => (Extras ??= new()).Set(name, texture);
+    public bool HasExtraTextures => Extras is { Empty: false };
 
     /// <summary>The extra textures; null for most sprites.</summary>
-    internal MaterialValues? Seconds { get; private set; }
+    internal MaterialValues? Extras { get; private set; }
 
     /// <summary>
     /// Corners and triangles that are drawn instead of the full rectangle, in pixels from its lower left corner; null for most

@@ -28,7 +28,7 @@ public sealed class SpriteMask : Component
     internal override void Hidden() => Acting.Remove(this);
 
     /// <summary>Adds the mask as one piece, whose colour's alpha is the cut-off.</summary>
-    internal void AddTo(Corners corners, in Sight sight)
+    internal void AddTo(Corners corners, in ViewSnapshot sight)
     {
         Sprite!.OnPages(out var uv, out int layer);
         var box = Sprite.Bounds;

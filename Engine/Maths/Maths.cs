@@ -183,9 +183,19 @@ public static partial class Maths
     /// <summary>Stirs the bits of a number into a random-looking one from 0 to 1.</summary>
     public static float HashBits(uint bits)
     {
-        bits = unchecked((bits ^ bits >> 13) * 1274126177);
+        bits = MixBits(bits);
         return (bits >> 16 ^ bits & 0xFFFF) / 65535f;
     }
+
+    /// <summary>Like <see cref="HashBits"/>, but always below 1 and in steps that are 256 times finer.</summary>
+    public static float HashFine(uint bits)
+    {
+        bits = unchecked((bits ^ bits >> 13) * 1540483477);
+        return (bits & 0xFFFFFF ^ bits >> 15) / 16777216f;
+    }
+
+    /// <summary>Scrambles bits, so that neighbouring numbers give results that have nothing in common.</summary>
+    public static uint MixBits(uint bits) => unchecked((bits ^ bits >> 13) * 1274126177);
 
     internal static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 

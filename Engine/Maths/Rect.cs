@@ -13,6 +13,10 @@ public record struct Rect(float X, float Y, float W, float H)
     public static Rect Between(float left, float bottom, float right, float top) => new(left, bottom, right - left, top - bottom);
 
     public readonly bool Contains(Vector2 p) => p.X >= X && p.X < X + W && p.Y >= Y && p.Y < Y + H;
+
+    /// <summary>Like <see cref="Contains"/>, but the right and the upper edge belong to the rectangle, too.</summary>
+    public readonly bool Covers(Vector2 p) => p.X >= X && p.X <= Right && p.Y >= Y && p.Y <= Top;
+
     public readonly bool Overlaps(Rect o) => o.X < X + W && X < o.X + o.W && o.Y < Y + H && Y < o.Y + o.H;
     public readonly Rect Grown(float by) => new(X - by, Y - by, W + 2 * by, H + 2 * by);
 }

@@ -4,10 +4,10 @@ namespace Tarnwel;
 public sealed partial class World
 {
     SleepingCaves SleepingCaves => field ??= new(this);
-    void HeroWakesCaves() => SleepingCaves.HeroWakesCaves();
+    internal void HeroWakesCaves() => SleepingCaves.HeroWakesCaves();
 
     YardAmbush YardAmbush => field ??= new(this);
-    bool RearAmbush(float dt) => YardAmbush.RearAmbush(dt, Prowler, ProwlX);
+    internal bool RearAmbush(float dt) => YardAmbush.RearAmbush(dt, Prowler, ProwlX);
 
     YardHunt YardHunt => field ??= new(this);
     void RearHunt(float dt) => YardHunt.RearHunt(dt);

@@ -6,10 +6,10 @@ namespace Tarnwel;
 sealed class MinerRescue(World w)
 {
     /// <summary>Pixels that must stay free between the wreck and its neighbours.</summary>
-    const float RESCUE_GAP = 60;
+    const float GAP = 60;
 
     /// <summary>Pixels from the factory at which the wreck lies when there is no free ground.</summary>
-    const float RESCUE_BESIDE = 166;
+    const float BESIDE = 166;
 
     /// <summary>The wreck that was laid for a base without iron, until it is gone.</summary>
     public Wreck guardWreck;
@@ -56,11 +56,11 @@ sealed class MinerRescue(World w)
     /// <summary>Lays a miner's wreck near the factory.</summary>
     void DropMinerWreck()
     {
-        float x = w.FreeGroundX(w.Factory.X, RESCUE_GAP, Wreck.HalfFor(Robot.Role.Miner));
+        float x = w.FreeGroundX(w.Factory.X, GAP, Wreck.HalfFor(Robot.Role.Miner));
         if (!(Math.Abs(x - w.Factory.X) <= Math.Max(0, GameConfig.I.robots.rescueDrop)))
         {
             string nearest = float.IsNaN(x) ? "нигде" : $"ближняя @{World.Whole(x)}";
-            x = Maths.Round(w.Factory.X + (w.Factory.X > 0 ? -RESCUE_BESIDE : RESCUE_BESIDE));
+            x = Maths.Round(w.Factory.X + (w.Factory.X > 0 ? -BESIDE : BESIDE));
             Log.Warn($"Страховка шахтёра: у завода нет свободной земли под обломок ({nearest}) — кладу вплотную @{World.Whole(x)}");
         }
         guardWreck = w.LayWreck(x, Robot.Role.Miner);

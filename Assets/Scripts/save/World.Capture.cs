@@ -119,7 +119,8 @@ public sealed partial class World
         save.weather = weather.Capture();
     }
 
-    static List<TSave> Records<TThing, TSave>(List<TThing> things, Func<TThing, TSave> capture, Func<TThing, bool> counts = null)
+    internal static List<TSave> Records<TThing, TSave>(List<TThing> things, Func<TThing, TSave> capture,
+        Func<TThing, bool> counts = null)
         where TThing : Component
     {
         var records = new List<TSave>(things.Count);
@@ -131,7 +132,7 @@ public sealed partial class World
     /// <summary>Whether a thing belongs to the world itself and not to a test stand.</summary>
     bool OnMainStage(Component thing) => On(MainStage, thing);
 
-    static bool On(SceneObject stage, Component thing)
+    internal static bool On(SceneObject stage, Component thing)
     {
         if (!thing.Lives()) return false;
         var at = thing.Object;

@@ -114,4 +114,7 @@ public sealed partial class World
     static bool TutorialWanted =>
         !FreshPass && (Tarnwel.LaunchKeys.Has("--tutorial") || Tarnwel.LaunchKeys.Has("--blockade=walls") ||
             SaveGame.TutorialDue && BiomeVisit == 1 || LayoutScreen.Requested && LayoutScreen.TutorialPick);
+
+    internal PartyRaiser PartyRaiser => field ??= new(this);
+    internal void ResumeWorld() => PartyRaiser.ResumeWorld();
 }

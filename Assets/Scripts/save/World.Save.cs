@@ -50,4 +50,15 @@ public sealed partial class World
         Log.Info("Сохранить и выйти: " + (saved ? "партия записана" : "записать не вышло"));
         Veil(saved, static () => App.Quit());
     }
+
+    StandRecord StandRecord => field ??= new(this);
+
+    /// <summary>
+    /// The open stand as a party's record. The places of its walls and annexes, which such a record doesn't hold, are added to
+    /// the two lists; these may be null.
+    /// </summary>
+    public SaveData CaptureStand(List<float> wallX, List<float> annexX) => StandRecord.CaptureStand(wallX, annexX);
+
+    /// <summary>Puts a record on the open stand. Things that stand there already are used again, in their order.</summary>
+    public void ResumeStand(SaveData save, List<float> wallX, List<float> annexX) => StandRecord.ResumeStand(save, wallX, annexX);
 }

@@ -4,18 +4,18 @@ namespace Tarnwel;
 sealed class MorningFog(World w)
 {
     /// <summary>Seconds after dawn at which the fog is gone, and in which it fades at night.</summary>
-    const float FOG_LASTS = 14, FOG_FADE = 1.5f;
+    const float LASTS = 14, FADE = 1.5f;
 
     /// <summary>Pixels between two columns.</summary>
-    const float FOG_STEP = 46;
+    const float STEP = 46;
 
     /// <summary>Pixels per second at which the wind carries the fog.</summary>
-    const float FOG_DRIFT = 4;
+    const float DRIFT = 4;
 
     /// <summary>
     /// Sorting orders: the lowest cloud hangs in front of everything, the others behind what stands on the ground.
     /// </summary>
-    const int FOG_FRONT = 7199, FOG_BACK = 318;
+    const int FRONT = 7199, BACK = 318;
 
     /// <summary>How solid the lowest cloud of a column is, the middle one and the highest.</summary>
     static readonly float[] THICK = [0.2f, 0.46f, 0.34f];
@@ -29,17 +29,17 @@ sealed class MorningFog(World w)
     /// <param name="half">Half the width of a view.</param>
     public void Draw(float dt, float half)
     {
-        float fog = w.IsNight || LayoutScreen.Holds ? 0 : Maths.Clamp01(1 - w.CycleT / FOG_LASTS);
-        fogK = Maths.Toward(fogK, fog, dt / FOG_FADE);
+        float fog = w.IsNight || LayoutScreen.Holds ? 0 : Maths.Clamp01(1 - w.CycleT / LASTS);
+        fogK = Maths.Toward(fogK, fog, dt / FADE);
         bool seen = fogK > 0.01f;
-        if (seen) rows ??= [Row(0, FOG_FRONT), Row(1, FOG_BACK), Row(2, FOG_BACK)];
+        if (seen) rows ??= [Row(0, FRONT), Row(1, BACK), Row(2, BACK)];
         for (int i = 0; i < rows?.Length; i++)
-            if (seen) rows[i].Draw(w, half, FOG_DRIFT * WorldTime.Now, new(0.88f, 0.93f, 1, fogK * THICK[i]));
+            if (seen) rows[i].Draw(w, half, DRIFT * WorldTime.Now, new(0.88f, 0.93f, 1, fogK * THICK[i]));
             else rows[i].Hide();
     }
 
     /// <param name="i">Number of the cloud in its column, from the ground up.</param>
-    HazeRow Row(int i, int order) => new(w.Object, order, FOG_STEP, (x, t) =>
+    HazeRow Row(int i, int order) => new(w.Object, order, STEP, (x, t) =>
     {
         float a = Maths.Repeat(0.013f * x, 10);
         return new(

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class PlanetBlood
 {
-    const int ORDER_PLANET_BLOOD = -97;
+    const int ORDER = -97;
 
     /// <summary>Pixels of the empty margin around each frame of the planet, in which the glow fades out.</summary>
     const int PLANET_BLOOD_PAD = 7;
@@ -60,7 +60,7 @@ public sealed class PlanetBlood
     public PlanetBlood(SceneObject planet, Sprite[] planetFrames, Material material)
     {
         this.planetFrames = planetFrames;
-        planetBlood = planet.AddSprite("PlanetBlood", material, ORDER_PLANET_BLOOD);
+        planetBlood = planet.AddSprite("PlanetBlood", material, ORDER);
         planetBlood.Object.LocalPosition = new(0, PLANET_BLOOD_Y);
         planetBlood.Enabled = false;
     }

@@ -3,16 +3,16 @@ namespace Tarnwel;
 /// <summary>The planet with rings that hangs in the upper right of the sky. By day the bright air nearly hides it.</summary>
 public sealed class RingedPlanet
 {
-    const int ORDER_SATURN = -99;
+    const int ORDER = -99;
 
     /// <summary>Screen pixels from the planet to the right edge of the view.</summary>
-    const float SATURN_RIGHT = 280;
+    const float RIGHT = 280;
 
     /// <summary>Screen pixels from the middle of the view up to the planet.</summary>
-    const float SATURN_UP = 220;
+    const float UP = 220;
 
     /// <summary>Distance from the camera.</summary>
-    const float SATURN_Z = 25;
+    const float DEPTH = 25;
 
     static readonly int AirId = Shaders.Id("_Air"), SkyTexId = Shaders.Id("_SkyTex"), RealSkyId = Shaders.Id("_RealSky");
     static readonly int SkyPlaceId = Shaders.Id("_SkyPlace");
@@ -36,7 +36,7 @@ public sealed class RingedPlanet
 
     public void Build(SceneObject eye, Material unlit)
     {
-        saturnSpr = eye.AddSprite("Saturn", SaturnMaterial(unlit), ORDER_SATURN, Tex.One("saturn"));
+        saturnSpr = eye.AddSprite("Saturn", SaturnMaterial(unlit), ORDER, Tex.One("saturn"));
         OrbitView.Body(saturnSpr.Object);
     }
 
@@ -54,8 +54,8 @@ public sealed class RingedPlanet
         var (view, planet) = (w.V, saturnSpr.Object);
         float size = Math.Max(Maths.Round(GameConfig.I.sky.saturnSize), 1);
         planet.Scale = new(size / view.camZoom, size / view.camZoom);
-        planet.LocalPosition = new(view.Cam.HalfWidth - SATURN_RIGHT / view.camZoom, SATURN_UP / view.camZoom - view.skyOffY);
-        planet.LocalZ = SATURN_Z;
+        planet.LocalPosition = new(view.Cam.HalfWidth - RIGHT / view.camZoom, UP / view.camZoom - view.skyOffY);
+        planet.LocalZ = DEPTH;
         saturnSpr.Color = Color.White.WithAlpha(w.OpenSky * (1 - 0.92f * Ease.Smooth((w.Daylight - 0.4f) / 0.6f)));
 
         var material = saturnSpr.Material;

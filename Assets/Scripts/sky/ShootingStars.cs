@@ -7,9 +7,9 @@ namespace Tarnwel;
 sealed class ShootingStars(World w)
 {
     /// <summary>Pieces of a star's tail, each fainter than the last.</summary>
-    const int STAR_PARTS = 6;
+    const int PARTS = 6;
 
-    const int STAR_ORDER = -50;
+    const int ORDER = -50;
 
     /// <summary>Seconds of darkness until the next star.</summary>
     float starWait = 15;
@@ -61,11 +61,11 @@ sealed class ShootingStars(World w)
         float shine = Maths.Sin(part * Maths.PI), length = 28 * shine + 6;
         var head = w.cam.Object.Position + starFrom + starVel * starAge;
         var tail = -Vector2.Normalize(starVel) * length;
-        for (int i = 0; i < STAR_PARTS; i++)
+        for (int i = 0; i < PARTS; i++)
         {
-            float from = i / (float)STAR_PARTS, to = (i + 1) / (float)STAR_PARTS;
-            Painter.I.PixelLine(head + tail * from, head + tail * to, new(1, 0.97f, 0.9f, 0.9f * shine * (1 - from)), STAR_ORDER);
+            float from = i / (float)PARTS, to = (i + 1) / (float)PARTS;
+            Painter.I.PixelLine(head + tail * from, head + tail * to, new(1, 0.97f, 0.9f, 0.9f * shine * (1 - from)), ORDER);
         }
-        Painter.I.Glow(head, 5 * shine, new(0.8f, 0.9f, 1, 0.5f * shine), STAR_ORDER);
+        Painter.I.Glow(head, 5 * shine, new(0.8f, 0.9f, 1, 0.5f * shine), ORDER);
     }
 }

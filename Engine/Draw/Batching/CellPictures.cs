@@ -24,7 +24,7 @@ sealed class CellPictures
     /// <summary>One sprite to be painted.</summary>
     /// <param name="Onto">whether it is painted onto the picture of a sky, which is there already; it may then be a mesh</param>
     /// <param name="Late">whether it reads what lies behind it, and so must wait until that is drawn</param>
-    readonly record struct Job(Material Material, Texture? Own, MaterialValues? Values, MaterialValues? Seconds, bool Smooth, bool Late,
+    readonly record struct Job(Material Material, Texture? Own, MaterialValues? Values, MaterialValues? Extras, bool Smooth, bool Late,
         int First, int Count, Area Area, bool Onto = false, MeshRenderer? Mesh = null);
 
     /// <summary>Stands for all enlarged pictures among the runs, whose corners are then numbers of <see cref="shown"/>.</summary>
@@ -60,7 +60,7 @@ sealed class CellPictures
     }
 
     /// <summary>Takes a sprite over, if that is worth it. The run then shows the enlarged picture.</summary>
-    public bool Take(SpriteRenderer thing, in SpriteLook look, ref DrawRun run, in Sight sight)
+    public bool Take(SpriteRenderer thing, in SpriteLook look, ref DrawRun run, in ViewSnapshot sight)
     {
         var material = run.Material!;
         if (material.Cells == Cells.None || sight.Turned) return false;
@@ -75,7 +75,7 @@ sealed class CellPictures
 
         int first = corners.Count;
         SpriteCorners.Add(corners, thing, look, sight);
-        var job = new Job(material, run.Own, run.Values, run.Seconds, run.Smooth, material.ReadsBehind, first, corners.Count - first,
+        var job = new Job(material, run.Own, run.Values, run.Extras, run.Smooth, material.ReadsBehind, first, corners.Count - first,
             new(gridX + left * wide, gridY + bottom * high, wide, high, default));
         int known = Known(job);
         if (known < 0)
@@ -90,7 +90,7 @@ sealed class CellPictures
         var mix = material.BlendOf(run.Values);
         run = run with
         {
-            Material = Enlarged, Own = null, Values = null, Seconds = null, Smooth = false, Solid = false,
+            Material = Enlarged, Own = null, Values = null, Extras = null, Smooth = false, Solid = false,
             Mix = Lies(mix) ? null : mix, Late = job.Late ? known : -1, First = shown.Count, Count = 1,
         };
         part = part.Within(new(gridX + left * wide, gridY + bottom * high, gridX + right * wide, gridY + top * high));
@@ -113,13 +113,13 @@ sealed class CellPictures
     }
 
     /// <summary>Paints something onto the sky that was taken last, if it hangs there and nothing has come in between.</summary>
-    public bool TakeOnto(Renderer thing, in SpriteLook look, in DrawRun run, in Sight sight)
+    public bool TakeOnto(Renderer thing, in SpriteLook look, in DrawRun run, in ViewSnapshot sight)
     {
         if (run is not { Material.Cells: Cells.Sky, Masking: Masking.None } || skyPiece != shown.Count - 1) return false;
         if (thing.Box.Within(skyBox) != thing.Box) return false;
         int first = corners.Count;
         if (thing is SpriteRenderer sprite) SpriteCorners.Add(corners, sprite, look, sight);
-        jobs.Add(new(run.Material, run.Own, run.Values, run.Seconds, run.Smooth, Late: false,
+        jobs.Add(new(run.Material, run.Own, run.Values, run.Extras, run.Smooth, Late: false,
             first, corners.Count - first, skyArea, Onto: true, run.Mesh));
         return true;
     }
@@ -189,7 +189,7 @@ sealed class CellPictures
         return true;
     }
 
-    void Show(in WorldBox part, in Area area, bool solid, in Sight sight)
+    void Show(in WorldBox part, in Area area, bool solid, in ViewSnapshot sight)
     {
         double u = area.Place.X + (part.Left - area.Left) / area.Wide, wide = (part.Right - part.Left) / area.Wide;
         double v = area.Place.Y + (part.Bottom - area.Bottom) / area.High, high = (part.Top - part.Bottom) / area.High;
@@ -209,7 +209,7 @@ sealed class CellPictures
     }
 
     /// <summary>Paints all that needs nothing but the light.</summary>
-    public void Paint(in Sight sight)
+    public void Paint(in ViewSnapshot sight)
     {
         if (jobs.Count == 0) return;
         buffer.Send(corners.All);
@@ -219,7 +219,7 @@ sealed class CellPictures
     }
 
     /// <summary>Paints one that had to wait for what lies behind it.</summary>
-    public void PaintLate(int job, in Sight sight)
+    public void PaintLate(int job, in ViewSnapshot sight)
     {
         var (where, view) = (Gl.Where, View.Now);
         Gl.DrawInto(picture);
@@ -228,7 +228,7 @@ sealed class CellPictures
         View.Set(view);
     }
 
-    void Paint(in Job job, in Sight sight)
+    void Paint(in Job job, in ViewSnapshot sight)
     {
         var (left, bottom, wide, high, place) = job.Area;
         Gl.Viewport(place);
@@ -241,7 +241,7 @@ sealed class CellPictures
         }
         if (job.Material.Discards && !job.Onto) Empty(place);
         var from = job.Own != null ? PictureFrom.Texture : job.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
-        job.Material.Use(0, from, job.Own, job.Values, job.Seconds).PutAt(Matrix4x4.Identity);
+        job.Material.Use(0, from, job.Own, job.Values, job.Extras).PutAt(Matrix4x4.Identity);
         if (!job.Onto) Gl.Mix(Alone(job.Material.BlendOf(job.Values)));
         buffer.Draw(job.First, job.Count);
     }

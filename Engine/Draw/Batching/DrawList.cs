@@ -6,12 +6,12 @@ namespace Tarnwel.Engine;
 /// </summary>
 static class DrawList
 {
-    static Sorted?[] things = new Sorted?[1024];
+    static DrawOrdered?[] things = new DrawOrdered?[1024];
     static ulong[] shown = new ulong[16];
     // Places in use, and how many of them destroyed things have left empty.
     static int count, gone;
 
-    public static void Add(Sorted thing)
+    public static void Add(DrawOrdered thing)
     {
         if (count == things.Length) MakeRoom();
         thing.slot = count;
@@ -52,7 +52,7 @@ static class DrawList
         (count, gone) = (kept, 0);
     }
 
-    public static Sorted At(int slot) => things[slot]!;
+    public static DrawOrdered At(int slot) => things[slot]!;
 
     /// <summary>The shown things, the oldest first.</summary>
     public readonly struct ShownThings
@@ -67,7 +67,7 @@ static class DrawList
 
         public Walk() { }
 
-        public Sorted Current { get; private set; } = null!;
+        public DrawOrdered Current { get; private set; } = null!;
 
         public bool MoveNext()
         {

@@ -29,7 +29,7 @@ sealed class DrawOrder
 
     public ReadOnlySpan<Seen> Sorted => sorted.AsSpan(0, found);
 
-    public void Find(in Sight sight)
+    public void Find(in ViewSnapshot sight)
     {
         count = found = 0;
         int groups = SortingGroup.Spread(++pass);
@@ -63,7 +63,7 @@ sealed class DrawOrder
     /// The number that things are sorted by: the material's queue, the sorting layer and order, then the depth, with nearer
     /// things later. Of things with equal numbers the older one comes first.
     /// </summary>
-    static ulong Key(Sorted thing)
+    static ulong Key(DrawOrdered thing)
     {
         uint queue = (uint)Math.Clamp((thing as Renderer)?.Material?.Queue ?? 3000, 0, 0x1fff);
         uint z = BitConverter.SingleToUInt32Bits(-thing.Object.World.Z + 0f);

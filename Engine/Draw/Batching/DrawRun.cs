@@ -4,14 +4,14 @@ namespace Tarnwel.Engine;
 /// <param name="Material">null for the plain sprites, lit, unlit and glowing together</param>
 /// <param name="Own">the texture, when it isn't on the shared pages</param>
 /// <param name="Values">material values of this renderer alone</param>
-/// <param name="Seconds">extra textures of the sprite, such as its snow</param>
+/// <param name="Extras">extra textures of the sprite, such as its snow</param>
 /// <param name="Cuts">one bit for each mask that acts, if there is any masking</param>
 /// <param name="Hazy">in the sorting layer "Haze" or one in front of it</param>
 /// <param name="Solid">
 /// large, and nothing shows through: drawn without blending, for a fifth of the time on a software driver
 /// </param>
 record struct DrawRun(
-    Material? Material, Texture? Own, MaterialValues? Values, MaterialValues? Seconds,
+    Material? Material, Texture? Own, MaterialValues? Values, MaterialValues? Extras,
     Masking Masking, ulong Cuts, bool Smooth, bool Hazy, bool Solid, MeshRenderer? Mesh, int First, int Count)
 {
     /// <summary>How an enlarged picture mixes with what is there; null for the material's own way.</summary>
@@ -23,6 +23,6 @@ record struct DrawRun(
     /// <summary>Whether the next run can be drawn in one call with this one.</summary>
     public readonly bool Takes(in DrawRun next) =>
         Mesh == null && next.Mesh == null && Mix == next.Mix && next.Late < 0 && Material == next.Material
-        && Own == next.Own && Seconds == next.Seconds && Values == next.Values
+        && Own == next.Own && Extras == next.Extras && Values == next.Values
         && Masking == next.Masking && Cuts == next.Cuts && Solid == next.Solid && Hazy == next.Hazy;
 }

@@ -25,7 +25,7 @@ sealed class MaskCuts
 
     public bool Any => masks.Count > 0;
 
-    public void Find(in Sight sight)
+    public void Find(in ViewSnapshot sight)
     {
         masks.Clear();
         corners.Clear();

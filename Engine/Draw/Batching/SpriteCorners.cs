@@ -11,7 +11,7 @@ static class SpriteCorners
     /// <summary>Texels by which a sprite's part of a sheet is drawn smaller, or rounding would show its neighbours.</summary>
     const float INSET = 1f / 512;
 
-    public static void Add(Corners to, SpriteRenderer renderer, SpriteLook look, in Sight sight)
+    public static void Add(Corners to, SpriteRenderer renderer, SpriteLook look, in ViewSnapshot sight)
     {
         var sprite = renderer.Sprite!;
         var mirror = new Vector2(renderer.FlipX ? -1 : 1, renderer.FlipY ? -1 : 1);
@@ -38,7 +38,8 @@ static class SpriteCorners
     /// Adds a whole sprite from the shared pages: a faster version of <see cref="Add"/>. Clear edges are left out, unless texels
     /// blend.
     /// </summary>
-    public static void AddWhole(Corners to, SpriteRenderer renderer, in Rect uv, float layer, float smooth, in Vector4 tint, in Sight sight)
+    public static void AddWhole(Corners to, SpriteRenderer renderer, in Rect uv, float layer, float smooth, in Vector4 tint,
+        in ViewSnapshot sight)
     {
         const float EDGE = INSET / Pages.SIZE;
         ref readonly var at = ref renderer.Object.World;
@@ -108,7 +109,7 @@ static class SpriteCorners
     /// <summary>
     /// Converts local units to places relative to the eye. Equal local places give equal bits, so neighbours leave no gap.
     /// </summary>
-    public readonly struct Spot(in Placement at, in Sight sight, Vector2 mirror)
+    public readonly struct Spot(in Placement at, in ViewSnapshot sight, Vector2 mirror)
     {
         readonly double x = at.X - sight.EyeX, y = at.Y - sight.EyeY;
         readonly double rightX = at.RightX * mirror.X, rightY = at.RightY * mirror.X, upX = at.UpX * mirror.Y, upY = at.UpY * mirror.Y;

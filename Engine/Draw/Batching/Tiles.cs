@@ -39,7 +39,8 @@ static class Tiles
         }
     }
 
-    public static void Add(Corners to, SpriteRenderer renderer, in SpriteLook look, in SpriteCorners.Spot place, in Sight sight)
+    public static void Add(Corners to, SpriteRenderer renderer, in SpriteLook look, in SpriteCorners.Spot place,
+        in ViewSnapshot sight)
     {
         var sprite = renderer.Sprite!;
         var box = renderer.Frame;
@@ -64,7 +65,7 @@ static class Tiles
     }
 
     /// <summary>The view in the renderer's own units, before mirroring.</summary>
-    static WorldBox Seen(SpriteRenderer renderer, in Sight sight)
+    static WorldBox Seen(SpriteRenderer renderer, in ViewSnapshot sight)
     {
         ref readonly var at = ref renderer.Object.World;
         double left = double.PositiveInfinity, bottom = left, right = -left, top = -left;

@@ -30,7 +30,7 @@ sealed class LampMesh
     /// </summary>
     static float Power(float falloff) => MathF.Pow(2, Math.Clamp(falloff, 0, 1) * 10 - 5);
 
-    public void AddRound(Light2D light, in Sight sight)
+    public void AddRound(Light2D light, in ViewSnapshot sight)
     {
         float reach = light.OuterRadius;
         float inner = reach > 0 ? Math.Clamp(light.InnerRadius / reach, 0, 1) : 0, power = Power(light.Falloff);
@@ -50,7 +50,7 @@ sealed class LampMesh
     /// Adds a light with an outline. Its triangles meet in the middle of the outline's points, so each point must be visible from
     /// there.
     /// </summary>
-    public void AddOutline(Light2D light, in Sight sight)
+    public void AddOutline(Light2D light, in ViewSnapshot sight)
     {
         var shape = light.Shape;
         int n = shape.Length, middle = corners;

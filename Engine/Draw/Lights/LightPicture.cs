@@ -25,7 +25,7 @@ sealed class LightPicture
     public bool Even { get; private set; }
 
     /// <summary>Collects the lights that shine into a view.</summary>
-    public void Gather(in Sight sight)
+    public void Gather(in ViewSnapshot sight)
     {
         Global = default;
         round.Clear();
@@ -48,7 +48,7 @@ sealed class LightPicture
         Even = round.Empty && cast.Count == 0;
     }
 
-    static bool Reaches(Light2D light, float radius, in Sight sight)
+    static bool Reaches(Light2D light, float radius, in ViewSnapshot sight)
     {
         if (radius <= 0 || light.Intensity == 0) return false;
         var lit = new Rect(-radius, -radius, 2 * radius, 2 * radius);
@@ -56,7 +56,7 @@ sealed class LightPicture
     }
 
     /// <summary>Makes the picture for a target of this size and gives it to all lit materials.</summary>
-    public void Draw(in Sight sight, int width, int height, Rect viewport)
+    public void Draw(in ViewSnapshot sight, int width, int height, Rect viewport)
     {
         var target = even;
         if (!Even) target = Fit((width + COARSE - 1) / COARSE, (height + COARSE - 1) / COARSE);
@@ -80,7 +80,7 @@ sealed class LightPicture
         }
     }
 
-    void Add(Light2D light, in Sight sight)
+    void Add(Light2D light, in ViewSnapshot sight)
     {
         var shape = light.Cookie!;
         shape.OnPages(out var uv, out int layer);

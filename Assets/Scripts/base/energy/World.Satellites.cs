@@ -58,7 +58,7 @@ public sealed partial class World
     /// <summary>
     /// Lays the satellite of a party that was saved by day, if it fell in the night but somebody looked at its place.
     /// </summary>
-    void LandMissed()
+    internal void LandMissed()
     {
         if (IsNight || float.IsNaN(satFallX)) return;
         LayFallen(satFallX);

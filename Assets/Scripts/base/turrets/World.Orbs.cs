@@ -25,7 +25,7 @@ public sealed partial class World
     /// <param name="unseen">Whether to wait for a place where nobody looks.</param>
     /// <returns>False if an orb is due and there is no place for it.</returns>
     public bool SpawnNextOrb(bool unseen) => NextOrb.SpawnNextOrb(unseen);
-    void ResumeOrb() => NextOrb.ResumeOrb();
+    internal void ResumeOrb() => NextOrb.ResumeOrb();
 
     IronQueue IronQueue => field ??= new();
     public void RequestIron(Turret t) => IronQueue.RequestIron(t);

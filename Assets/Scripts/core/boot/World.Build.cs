@@ -21,7 +21,7 @@ public partial class World
         BuildBodies();
     }
 
-    bool Fresh => resume == null;
+    internal bool Fresh => resume == null;
 
     /// <summary>Places of things from the save; all empty in a new party.</summary>
     PlacesSave SavedPlaces => resume?.world.places ?? new();

@@ -24,7 +24,7 @@ public partial class World
     void BuildRift()
     {
         PlanTitanWreck(resume);
-        renewPlaced = false;
+        PilePlaces.renewPlaced = false;
         if (Fresh) PlaceRenewPiles();
         PlaceScatteredProps(resume?.props, CAVE_ZONE);
     }

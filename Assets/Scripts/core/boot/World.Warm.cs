@@ -18,7 +18,7 @@ public partial class World
         UpdateVisuals();
         KeyShowsLate();
         if (!IsNight && resume == null) fauna.Dawn();
-        if (workshopDemo == WorkshopShow.WORKSHOP_DOME && Workshop.Lives()) SpawnDomeGuests();
+        if (workshopDemo == WorkshopShow.DOME && Workshop.Lives()) SpawnDomeGuests();
         if (Bot.Requested) Object.Add<Bot>();
         BuildSpotAtlas();
         foreach (var walker in Walkers(all: true)) SecretWalls.Warm(walker.Kind);

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut cut)
 {
-    const int SOS_ORDER = 2;
+    const int ORDER = 2;
 
     /// <summary>Strength up to which a glow isn't shown.</summary>
     const float UNSEEN_GLOW = 0.01f;
@@ -161,7 +161,7 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
     void BuildSosGlow()
     {
         if (sosCanvas.Lives()) return;
-        sosCanvas = Canvas.Make("SosGlow", SOS_ORDER, parent);
+        sosCanvas = Canvas.Make("SosGlow", ORDER, parent);
         textures.FillTexture(Display.Height);
         for (int seat = 0; seat < 2; seat++)
         {

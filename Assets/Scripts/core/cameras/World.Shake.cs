@@ -91,9 +91,7 @@ public partial class World
         if (V.shakeFrame != Time.Frame) V.shakeLeft = Math.Max(0, V.shakeLeft - Time.RealDelta);
         V.shakeFrame = Time.Frame;
         float left = V.shakeLeft / V.shakeTime, t = (float)Time.RealNow * V.shakeFreq;
-        float amp = V.shakeAmp * (V.shakeSwell && left > 0 ? Swell(1 - left, V.shakePeak) : left * MathF.Sqrt(left));
+        float amp = V.shakeAmp * (V.shakeSwell && left > 0 ? Ease.Swell(1 - left, V.shakePeak) : left * MathF.Sqrt(left));
         return new(amp * Maths.Sin(t * SHAKE_X_SPEED), amp * V.shakeVert * Maths.Sin(t * SHAKE_Y_SPEED + SHAKE_Y_PHASE));
     }
-
-    static float Swell(float gone, float peak) => gone < peak ? Ease.Smooth(gone / peak) : 1 - Ease.Smooth((gone - peak) / (1 - peak));
 }

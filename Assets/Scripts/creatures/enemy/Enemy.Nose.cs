@@ -40,8 +40,7 @@ public abstract partial class Enemy
     protected bool? NoseTouch(Rect? body, Sprite pose = null, Vector2? at = null)
     {
         if (body is not { } box || !NoseAt(pose, at ?? Pos, out var nose)) return null;
-        var wide = box.Grown(Math.Max(0, Cfg.noseSlack));
-        return nose.X >= wide.X && nose.X <= wide.Right && nose.Y >= wide.Y && nose.Y <= wide.Top;
+        return box.Grown(Math.Max(0, Cfg.noseSlack)).Covers(nose);
     }
 
     /// <summary>Where the ember in its throat glows; null if its picture doesn't tell.</summary>

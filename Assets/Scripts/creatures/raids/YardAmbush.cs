@@ -27,7 +27,7 @@ sealed class YardAmbush(World w)
             rearHeroT = null;
             return false;
         }
-        if (CrowdBehind(Maths.Side(x), den) >= World.PROWL_CROWD) return true;
+        if (CrowdBehind(Maths.Side(x), den) >= Prowlers.PROWL_CROWD) return true;
         float[] kinds = GameConfig.I.yard.nightHero;
         rearHeroT ??= FirstWaits(kinds);
         int due = -1;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 sealed class YardHunt(World w)
 {
     /// <summary>Pixels beyond the farthest robot to which the creatures walk at first.</summary>
-    const float YARD_PAST = 30;
+    const float PAST_ROBOTS = 30;
 
     /// <summary>Seconds since each kind last came for robots, on the left and on the right.</summary>
     readonly List<float>[] rearNightT = [[], []];
@@ -69,7 +69,7 @@ sealed class YardHunt(World w)
     {
         w.Hatch(e, side, Math.Max(1, w.DifficultyIndex));
         e.X = (den + YardAmbush.YARD_OUT) * side;
-        e.OutboundTo = (far + YARD_PAST) * side;
+        e.OutboundTo = (far + PAST_ROBOTS) * side;
         e.Emerge(side);
         string when = w.IsNight ? "ночью" : "днём";
         Log.Info($"Задворки {when}: {what} из-за пещеры {side * den:0} к юнитам до {side * far:0}");

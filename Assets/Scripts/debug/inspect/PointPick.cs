@@ -24,7 +24,7 @@ public struct PointPick(Vector2 at, float reach)
     public void Weigh(Entity thing, Rect? box)
     {
         if (!thing.IsOn()) return;
-        if (box is { } picture && Covers(picture, at))
+        if (box is { } picture && picture.Covers(at))
         {
             if (picture.W * picture.H >= Area) return;
             (Found, Area) = (thing, picture.W * picture.H);
@@ -35,6 +35,4 @@ public struct PointPick(Vector2 at, float reach)
         (Found, near) = (thing, away);
     }
 
-    /// <summary>Whether a point lies in a rectangle or on its edges.</summary>
-    public static bool Covers(Rect box, Vector2 at) => at.X >= box.X && at.X <= box.Right && at.Y >= box.Y && at.Y <= box.Top;
 }

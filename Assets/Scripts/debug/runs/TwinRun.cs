@@ -6,7 +6,7 @@ namespace Tarnwel;
 sealed class TwinRun(World w)
 {
     /// <summary>Zoom at which two runs can be watched side by side.</summary>
-    const float TWIN_ZOOM = 1.6f;
+    const float ZOOM = 1.6f;
 
     public bool twin, twinView;
 
@@ -35,7 +35,7 @@ sealed class TwinRun(World w)
             return;
         }
         if (tick == twinQuit && (leakPath == null || leakUsed)) App.Quit();
-        if (twinView && !ZoomCore.IsManual) ZoomCore.SetManual(TWIN_ZOOM);
+        if (twinView && !ZoomCore.IsManual) ZoomCore.SetManual(ZOOM);
         if (twinEvery < 2 || tick % twinEvery == 0) Print(w.Fingerprint(tick));
     }
 

@@ -118,7 +118,7 @@ sealed class CrystalReasons(World w)
         World => nearShaft ? "шахта Титана" : null,
         Derelict => "вход в кабину",
         Forest => "вход в лес",
-        Glassworks => RIDDLE,
+        Glassworks => KeyWindows.RIDDLE,
         _ => Layout.Find(owner.GetType())?.Title is { Length: > 0 } title ? title : owner.GetType().Name,
     };
 

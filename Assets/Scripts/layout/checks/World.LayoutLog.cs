@@ -81,7 +81,7 @@ public sealed partial class World
     public string CrystalWhy(float x, float ring, float half, int layer = -1) => CrystalReasons.CrystalWhy(x, ring, half, layer);
 
     /// <summary>Text for the log: what takes a side's ground between two distances.</summary>
-    string WhyNoCrystal(int side, float lo, float hi, float ring) => CrystalReasons.WhyNoCrystal(side, lo, hi, ring);
+    internal string WhyNoCrystal(int side, float lo, float hi, float ring) => CrystalReasons.WhyNoCrystal(side, lo, hi, ring);
 
     GapLog GapLog => field ??= new(this);
     public void LogGaps() => GapLog.LogGaps();
@@ -90,4 +90,20 @@ public sealed partial class World
 
     /// <summary>Names of things that every world must have and this one hasn't.</summary>
     public List<string> Checklist() => WorldChecklist.Checklist();
+
+    KeyWindows KeyWindows => field ??= new(this);
+
+    /// <summary>What may stand in front of the forest's trees.</summary>
+    static string[] WallTitles() => KeyWindows.WallTitles();
+
+    /// <summary>The areas that must stay in clear view, one for each thing that players have to see.</summary>
+    public List<Layout.Window> LayoutKeys() => KeyWindows.LayoutKeys();
+    Layout.Window EntityWindow(Entity e, Layout.Passport passport, out float top) =>
+        KeyWindows.EntityWindow(e, passport, out top);
+
+    /// <summary>Whether a thing at x would stay in clear view. NaN for top means the usual height of its kind.</summary>
+    public bool Readable(string kind, float x, float half, float top) => KeyWindows.Readable(kind, x, half, top);
+
+    /// <summary>Like Readable, for a thing that already stands.</summary>
+    public bool WindowClear(Entity e, out float top) => KeyWindows.WindowClear(e, out top);
 }

@@ -109,7 +109,7 @@ sealed class SpotSurvey(World w)
     static int Stride(int n) => n % 7919 != 0 ? 7919 : n % 7927 != 0 ? 7927 : n % 7933 != 0 ? 7933 : 1;
 
     /// <summary>Places that are surveyed again in each tick.</summary>
-    const int ATLAS_PER_TICK = 32;
+    const int PER_TICK = 32;
 
     /// <summary>Least pixels from a small thing to the middle of others.</summary>
     const float SMALL_GAP = 60;
@@ -127,7 +127,7 @@ sealed class SpotSurvey(World w)
     {
         if (atlasOrder.Count == 0 || atlasTick == Dice.Tick) return;
         atlasTick = Dice.Tick;
-        for (int left = ATLAS_PER_TICK; left > 0; left--)
+        for (int left = PER_TICK; left > 0; left--)
         {
             var atlas = atlasOrder[atlasAt];
             int i = atlasCursor / 2, side = atlasCursor % 2 == 0 ? -1 : 1;

@@ -2,20 +2,20 @@ using static Tarnwel.World;
 
 namespace Tarnwel;
 
-/// <summary>TODO</summary>
+/// <summary>Finds room for the board that counts the sols, beside the headquarters.</summary>
 sealed class BoardPlace(World w)
 {
     /// <summary>Pixels from the headquarters to the board on its left or right side.</summary>
-    const float BOARD_LEFT = 250, BOARD_RIGHT = 235;
+    const float LEFT = 250, RIGHT = 235;
 
     /// <summary>Pixels from the board's x to the right end of its ground.</summary>
-    const float BOARD_REACH = 131;
+    const float REACH = 131;
 
     public void PlaceBoard(int side, float savedX)
     {
         if (side == 0) side = SharedRandom.Side;
         w.Board = Under<DayBoard>(w.Stage);
-        w.Board.Init(side < 0 ? w.Hq.X - BOARD_LEFT : w.Hq.X + BOARD_RIGHT);
+        w.Board.Init(side < 0 ? w.Hq.X - LEFT : w.Hq.X + RIGHT);
         float x = float.IsNaN(savedX) ? BoardSpot(side) : savedX;
         if (!float.IsNaN(x)) w.Board.X = x;
         w.Keep(BoardSpan(), w.Board);
@@ -23,12 +23,12 @@ sealed class BoardPlace(World w)
     }
 
     public (float lo, float hi) BoardSpan() =>
-        (w.DrawnSpan(w.Board, (w.Board.X - LEAST_HALF, w.Board.X)).lo, w.Board.X + BOARD_REACH);
+        (w.DrawnSpan(w.Board, (w.Board.X - LEAST_HALF, w.Board.X)).lo, w.Board.X + REACH);
 
     float BoardSpot(int side)
     {
         var drawn = w.DrawnSpan(w.Board, (w.Board.X, w.Board.X));
-        float left = w.Board.X - drawn.lo, right = Math.Max(drawn.hi - w.Board.X, BOARD_REACH);
+        float left = w.Board.X - drawn.lo, right = Math.Max(drawn.hi - w.Board.X, REACH);
         var (segment, stand, band) = (w.BaseSegment(side), w.BaseStand(side, w.Board), w.ReactorBand(side));
         for (int pass = 0; pass < 2; pass++)
         {

@@ -20,7 +20,7 @@ sealed class CaravanCamp(World w)
     const float OASIS_OFF_CAVE = 260;
 
     /// <summary>Pixels between two places that are tried, and to the farthest one.</summary>
-    const float OASIS_STEP = 20, OASIS_AWAY = 900;
+    const float OASIS_STEP = 20, FARTHEST = 900;
 
     /// <summary>Half the width of an oasis that isn't painted.</summary>
     const float PLAIN_OASIS = 200;
@@ -51,7 +51,7 @@ sealed class CaravanCamp(World w)
     /// <summary>The free place nearest to the wanted one.</summary>
     float OasisSpot(float want, float half)
     {
-        for (float away = 0; away <= OASIS_AWAY; away += OASIS_STEP)
+        for (float away = 0; away <= FARTHEST; away += OASIS_STEP)
         {
             if (OasisFree(want + away, half)) return want + away;
             if (OasisFree(want - away, half)) return want - away;

@@ -4,9 +4,9 @@ namespace Tarnwel;
 public sealed class FarPlaces(SceneObject parent, CityWindows windows)
 {
     /// <summary>Pixels by which the pictures reach below the ground's edge.</summary>
-    const float SCENERY_SUNK = 4;
+    const float SUNK = 4;
 
-    const int SCENERY_ORDER = -16;
+    const int ORDER = -16;
 
     /// <summary>The places: picture, the world x that its middle belongs to, and sheet.</summary>
     public readonly List<(SpriteRenderer Sr, float X, string Kind)> scenery = [];
@@ -18,7 +18,7 @@ public sealed class FarPlaces(SceneObject parent, CityWindows windows)
     public string MakeScenery(string sheet, float x)
     {
         if (Tex.Maybe(sheet) is not { Length: > 0 } frames) return "";
-        var sr = parent.AddSprite("scenery_" + sheet, Pallor.Far, SCENERY_ORDER, frames[0]);
+        var sr = parent.AddSprite("scenery_" + sheet, Pallor.Far, ORDER, frames[0]);
         SunShafts.Block(sr.Object);
         windows.Add(sr, sheet);
         if (frames.Length > 1) sr.Object.Add<SceneryMotion>().Frames = frames;
@@ -50,7 +50,7 @@ public sealed class FarPlaces(SceneObject parent, CityWindows windows)
             if (sr.Enabled != shown) sr.Enabled = shown;
             windows.Show(sr, daylight);
             var pivot = sr.Sprite.PivotPixels;
-            sr.Object.Position = new(scroll * (x - camX) + camX + pivot.X - sr.Sprite.Rect.W / 2, pivot.Y - SCENERY_SUNK);
+            sr.Object.Position = new(scroll * (x - camX) + camX + pivot.X - sr.Sprite.Rect.W / 2, pivot.Y - SUNK);
         }
     }
 }

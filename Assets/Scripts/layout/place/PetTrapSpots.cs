@@ -8,10 +8,10 @@ namespace Tarnwel;
 sealed class PetTrapSpots(World w)
 {
     /// <summary>Pixels between two places that are tried.</summary>
-    const float TRAP_STEP = 10;
+    const float STEP = 10;
 
     /// <summary>Width of the ground where the boss is fought.</summary>
-    const float TRAP_ARENA = 400;
+    const float ARENA_ROOM = 400;
 
     public float PetTrapSpot(int i)
     {
@@ -40,9 +40,9 @@ sealed class PetTrapSpots(World w)
     List<float> TrapSpots(int side, float near)
     {
         var (passport, bulks, spots) = (Layout.Find(typeof(DuneTrap)), w.LayoutBulks(), new List<float>());
-        for (float d = near + PetTrapHalf, far = w.LayoutEdgeOf(side) - PetTrapHalf; d <= far; d += TRAP_STEP)
+        for (float d = near + PetTrapHalf, far = w.LayoutEdgeOf(side) - PetTrapHalf; d <= far; d += STEP)
         {
-            bool inArena = side == BossSide && ArenaLo < d + PetTrapHalf && d - PetTrapHalf < ArenaLo + TRAP_ARENA;
+            bool inArena = side == BossSide && ArenaLo < d + PetTrapHalf && d - PetTrapHalf < ArenaLo + ARENA_ROOM;
             if (inArena || w.CrystalWhy(d * side, 0, PetTrapHalf) != CrystalReasons.FREE) continue;
             var window = Layout.WindowOf(passport.Title, d * side - passport.Half, d * side + passport.Half, passport.Height);
             if (bulks.TrueForAll(b => b.Allows(window) || !b.Meets(window) || !b.Hides(window))) spots.Add(d * side);

@@ -6,7 +6,7 @@ namespace Tarnwel;
 sealed class WildPlants(World w)
 {
     /// <summary>Least pixels from the base, and from the end of the map, to an acid plant.</summary>
-    const float ACID_FROM = 700, ACID_EDGE = 300;
+    const float FROM = 700, EDGE = 300;
 
     /// <summary>Least pixels between two of them.</summary>
     const float ACID_APART = 900;
@@ -53,7 +53,7 @@ sealed class WildPlants(World w)
     }
 
     float AcidPlantSpot(bool unseen, List<(float lo, float hi)> busy) =>
-        w.SpotAmong([-1, 1], ACID_FROM, WORLD_HALF - ACID_EDGE, AcidPlant.HALF, nameof(AcidPlant), x =>
+        w.SpotAmong([-1, 1], FROM, WORLD_HALF - EDGE, AcidPlant.HALF, nameof(AcidPlant), x =>
             ToCave(x) >= CocoonRing && !NearFactory(x) && AcidApart(x, ACID_APART) && BeyondWalls(x, AcidPlant.HALF) &&
             !(unseen && w.OnScreen(x, AcidPlant.HALF)) &&
             !Overlaps(busy, x - AcidPlant.HALF - CLEARANCE, x + AcidPlant.HALF + CLEARANCE), ACID_GAPS);

@@ -9,9 +9,6 @@ public sealed partial class World
     /// <summary>Pixels within which two deposits count as neighbours.</summary>
     const float PAIR_REACH_ORE = 64;
 
-    /// <summary>How far a place must be from other deposits to be drawn, as a share of the loneliest place's distance.</summary>
-    const float LONELY = 0.6f;
-
     /// <summary>A new player's iron beside the factory; null without it.</summary>
     public OreNode FactoryOre { get; internal set; }
     public Rock StarterRock => Rocks.Find(static rock => rock.Lives() && rock.Starter);
@@ -42,111 +39,6 @@ public sealed partial class World
         return nearest == null ? SharedRandom.Range(0, OreNode.VARIANTS) : (nearest.Variant + 1) % OreNode.VARIANTS;
     }
 
-    /// <summary>
-    /// Places iron ore until there are "per" between each two caves. The first iron of a new player doesn't count.
-    /// </summary>
-    public void PlaceOrePerConst(int per) => FillConsts(per, "залежей железа", OreNode.HALF,
-        (side, lo, hi) => CountIn(OreNodes, side, lo, hi) - (FactoryOre.Lives() ? CountIn([FactoryOre], side, lo, hi) : 0),
-        x => !NearFactory(x) && !InForest(x) && ToCave(x) >= CocoonRing,
-        x => MakeOreNode(x, OreVariant(x)),
-        (_, _, _) => "");
-
-    public void PlaceRocksPerConst(int per) => FillConsts(per, "жил кристалла", Rock.HALF,
-        (side, lo, hi) => CountIn(Rocks.FindAll(static rock => rock.Lives() && !rock.Starter), side, lo, hi),
-        static x => ToCave(x) >= CocoonRing,
-        x => MakeRock(x),
-        (side, lo, hi) => "; мешает: " + WhyNoCrystal(side, lo, hi, CocoonRing));
-
     /// <summary>Pixels from a cave up to which its cocoons hang.</summary>
     internal static float CocoonRing => CocoonNear + COCOON_HALF;
-
-    void FillConsts(int per, string what, float half, Func<int, float, float, int> count,
-        Func<float, bool> ok, Action<float> make,
-        Func<int, float, float, string> why)
-    {
-        for (int side = -1; side <= 1; side += 2)
-            for (int k = 0; k <= CaveCount; k++)
-            {
-                var (lo, hi) = ConstBand(side, k);
-                for (int have = count(side, lo, hi); have < per; have++)
-                {
-                    float x = SpotInConst(side, lo, hi, half, ok);
-                    while (float.IsNaN(x) && MakeRoom(side, lo, hi)) x = SpotInConst(side, lo, hi, half, ok);
-                    if (float.IsNaN(x)) x = SpotInConst(side, lo, hi, half, ok,
-                        heapHalf: half == OreNode.HALF ? ORE_HEAP : ROCK_HEAP);
-                    if (float.IsNaN(x))
-                    {
-                        Log.Warn($"Разметчик: {what} на Константе {k} {SideWord(side)} — {have} из {per}, " +
-                            $"чистой земли нет{why(side, lo, hi)}");
-                        break;
-                    }
-                    make(x);
-                }
-            }
-        PutLooseBack();
-    }
-
-    /// <summary>Takes away one thing that may as well stand elsewhere; false when there is none.</summary>
-    static bool MakeRoom(int side, float lo, float hi)
-    {
-        var loose = AcidPlant.All.Find(Within) ?? (Entity)IronPile.All.Find(static pile => !pile.Renews && pile.Lives()).Alive();
-        if (loose == null || !Within(loose)) return false;
-        Log.Info($"Разметчик: {Layout.Find(loose.GetType()).Title}@{Whole(loose.X)} уступает место руде");
-        loose.Object.DiscardNow();
-        return true;
-
-        bool Within(Entity thing) => thing.Lives() && thing.X * side >= lo && thing.X * side < hi;
-    }
-
-    void PutLooseBack()
-    {
-        GrowAcidPlants(atStart: true);
-        if (!WindPileStands()) PlaceWindPile(unseen: false);
-    }
-
-    /// <summary>
-    /// Finds a place for ore or crystal on a side, between two distances; NaN if there is none. It may even take the ground of an
-    /// oasis.
-    /// </summary>
-    /// <param name="heapHalf">0 or more when it may lie in a heap with other ore and crystal: its half width there</param>
-    public float SpotInConst(int side, float lo, float hi, float half, Func<float, bool> ok, float heapHalf = -1)
-    {
-        oreSpot = true;
-        try
-        {
-            return OreSpot(side, lo, hi, half, ok, heapHalf);
-        }
-        finally
-        {
-            oreSpot = false;
-        }
-    }
-
-    float OreSpot(int side, float lo, float hi, float half, Func<float, bool> ok, float heapHalf)
-    {
-        var places = new List<(float x, float gap)>();
-        float loneliest = 0;
-        for (float d = lo + half; d <= hi - half; d += heapHalf < 0 ? DEPOSIT_STEP : 1)
-        {
-            float x = Maths.Round(d * side);
-            if (!GroundFree(x, 0, half, heapHalf) || !ok(x)) continue;
-            places.Add((x, OreGap(x)));
-            loneliest = Math.Max(loneliest, places[^1].gap);
-        }
-        return OneOf([.. places.Where(place => place.gap >= LONELY * loneliest).Select(static place => place.x)]);
-    }
-
-    /// <summary>Pixels from x to the nearest ore or crystal on its side of the map.</summary>
-    float OreGap(float x)
-    {
-        float gap = float.PositiveInfinity;
-        foreach (var ore in OreNodes) Near(ore);
-        foreach (var rock in Rocks) Near(rock);
-        return gap;
-
-        void Near(Entity e)
-        {
-            if (e.Lives() && SideOf(e.X) == SideOf(x)) gap = Math.Min(gap, Math.Abs(e.X - x));
-        }
-    }
 }

@@ -3,15 +3,6 @@ namespace Tarnwel;
 // Large heaps of iron: one behind each cave that grows again, and one that the wind blows together before the first cave.
 public sealed partial class World
 {
-    /// <summary>Pixels that heaps keep from the end of the map.</summary>
-    const float PILE_EDGE = 300;
-
-    /// <summary>
-    /// Levels of ground to look for behind a cave, in turn. Houses and woods often fill it all, and a heap in front of them is
-    /// better than none.
-    /// </summary>
-    static readonly int[] RENEW_PASSES = [SPOT_CLEAN, SPOT_ON_LOT, SPOT_HIDDEN];
-
     /// <summary>
     /// Least pixels to other things if there is no place with the usual gap. Ore and plants often leave later heaps no more room.
     /// </summary>
@@ -20,9 +11,6 @@ public sealed partial class World
     /// <summary>The sol on which the wind brings the next heap, 0 while one stands.</summary>
     public int WindPileDue;
 
-    /// <summary>True once this world's heaps that grow again have been laid.</summary>
-    public bool renewPlaced;
-
     public IronPile MakeIronPile(float x, IronPile.Kind kind)
     {
         var pile = Under<IronPile>(Stage);
@@ -30,85 +18,6 @@ public sealed partial class World
         pile.Init(Maths.Round(x), kind);
         ReserveKey(pile);
         return pile;
-    }
-
-    public void PlaceIronPiles()
-    {
-        if (!renewPlaced) PlaceRenewPiles();
-        PlaceWindPile(unseen: false);
-    }
-
-    public void PlaceRenewPiles()
-    {
-        renewPlaced = true;
-        string laid = "";
-        int count = 0;
-        for (int side = -1; side <= 1; side += 2)
-            for (int k = 1; k <= CaveCount; k++)
-            {
-                if (!seqPileX.TryGetValue((side, k), out float x)) x = RenewPileSpot(side, k);
-                if (float.IsNaN(x)) continue;
-                laid += $" {Whole(MakeIronPile(x, IronPile.Kind.Renew).X)}";
-                count++;
-            }
-        Log.Info($"Разметчик: большие кучи железа за пещерами — {count} из {2 * CaveCount}{(count > 0 ? " @" : "")}{laid}");
-    }
-
-    /// <summary>The ground behind a cave where its heap may lie, as distances from the base.</summary>
-    public static (float lo, float hi) RenewBand(int k)
-    {
-        float from = CaveAt(k) + CocoonNear;
-        if (k == 1) from = Math.Max(FirstBandLo, from);
-        return (from + IronPile.HALF, k < CaveCount ? CaveAt(k + 1) - CocoonNear - IronPile.HALF : WORLD_HALF - PILE_EDGE);
-    }
-
-    /// <summary>Finds a place behind cave k for a heap that grows again; NaN if there is none.</summary>
-    public float RenewPileSpot(int side, int k, Func<float, bool> ok = null)
-    {
-        var (lo, hi) = RenewBand(k);
-        return PileSpot(side, lo, hi, ok, RENEW_PASSES);
-    }
-
-    float PileSpot(int side, float lo, float hi, Func<float, bool> ok, int[] passes = null)
-    {
-        float x = SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_GAPS, passes);
-        if (!float.IsNaN(x)) return x;
-        return SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_TIGHT, passes);
-    }
-
-    public bool HasRenewPile(int side, int k)
-    {
-        var (lo, hi) = RenewBand(k);
-        return IronPile.All.Exists(pile => pile.Lives() && pile.Renews &&
-            pile.X * side > lo - IronPile.HALF && pile.X * side < hi + IronPile.HALF);
-    }
-
-    /// <summary>Lets the wind bring a heap, with "unseen" only where nobody looks. Returns false if there is no room.</summary>
-    public bool PlaceWindPile(bool unseen)
-    {
-        int side = SharedRandom.Side;
-        Func<float, bool> ok = unseen ? x => !OnScreen(x, IronPile.HALF) : null;
-        float x = WindPileSpot(side, ok);
-        if (float.IsNaN(x)) x = WindPileSpot(-side, ok);
-        if (float.IsNaN(x))
-        {
-            WindPileDue = Day + 1;
-            Log.Info("Разметчик: ветровой куче нет места — ждёт утра");
-            return false;
-        }
-        MakeIronPile(x, IronPile.Kind.Wind);
-        WindPileDue = 0;
-        Log.Info($"Разметчик: ветровая куча @{Whole(x)}");
-        return true;
-    }
-
-    /// <summary>Finds a place for the wind's heap, between the walls and the first cave; NaN if there is none.</summary>
-    public float WindPileSpot(int side, Func<float, bool> ok = null)
-    {
-        float far = CAVE_X - CocoonNear - IronPile.HALF, near = Math.Max(GameConfig.I.resources.pileNear, 0);
-        if (OuterWallX(side) is var wall && wall > 0) near = Math.Max(near, wall + WALL_HALF + IronPile.HALF + CLEARANCE);
-        if (near >= far) return float.NaN;
-        return PileSpot(side, near, far, x => !NearFactory(x) && (ok == null || ok(x)));
     }
 
     public bool WindPileStands() => IronPile.All.Exists(static pile => pile.Lives() && pile.Variety == IronPile.Kind.Wind);
@@ -128,14 +37,5 @@ public sealed partial class World
         }
         Log.Info($"Ветровая куча выработана @{Whole(pile.X)} — тает насовсем, новую надует ветер (ядро расстановки)");
         using (Dice.Seeded()) OnWindPileDug(pile.X);
-    }
-
-    void OnWindPileDug(float x)
-    {
-        var cfg = GameConfig.I.resources;
-        int from = Math.Max(0, Maths.RoundInt(Math.Min(cfg.windAgainMin, cfg.windAgainMax)));
-        int to = Math.Max(from, Maths.RoundInt(Math.Max(cfg.windAgainMin, cfg.windAgainMax)));
-        WindPileDue = Day + SharedRandom.Range(from, to + 1);
-        Log.Info($"Разметчик: ветровая куча @{Whole(x)} раскопана — новая не раньше сола {WindPileDue}");
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class World
     public void PlaceBoard(int side, float savedX) => BoardPlace.PlaceBoard(side, savedX);
 
     /// <summary>The ground that the board takes.</summary>
-    (float lo, float hi) BoardSpan() => BoardPlace.BoardSpan();
+    internal (float lo, float hi) BoardSpan() => BoardPlace.BoardSpan();
 
     GardenersDome GardenersDome => field ??= new(this);
     public Prop GardenDome => GardenersDome.GardenDome;
@@ -66,4 +66,24 @@ public sealed partial class World
 
     /// <summary>Moves a dome that was saved elsewhere to where the rules want it.</summary>
     public void KeepGardenDome() => GardenersDome.KeepGardenDome();
+
+    DepositPlaces DepositPlaces => field ??= new(this);
+
+    /// <summary>
+    /// Places iron ore until there are "per" between each two caves. The first iron of a new player doesn't count.
+    /// </summary>
+    public void PlaceOrePerConst(int per) => DepositPlaces.PlaceOrePerConst(per);
+    public void PlaceRocksPerConst(int per) => DepositPlaces.PlaceRocksPerConst(per);
+
+    PilePlaces PilePlaces => field ??= new(this);
+    public void PlaceIronPiles() => PilePlaces.PlaceIronPiles();
+    public void PlaceRenewPiles() => PilePlaces.PlaceRenewPiles();
+
+    /// <summary>Finds a place behind cave k for a heap that grows again; NaN if there is none.</summary>
+    public float RenewPileSpot(int side, int k, Func<float, bool> ok = null) => PilePlaces.RenewPileSpot(side, k, ok);
+    public bool HasRenewPile(int side, int k) => PilePlaces.HasRenewPile(side, k);
+
+    /// <summary>Lets the wind bring a heap, with "unseen" only where nobody looks. Returns false if there is no room.</summary>
+    public bool PlaceWindPile(bool unseen) => PilePlaces.PlaceWindPile(unseen);
+    void OnWindPileDug(float x) => PilePlaces.OnWindPileDug(x);
 }

@@ -4,108 +4,19 @@ namespace Tarnwel;
 // than they stand.
 public sealed partial class World
 {
-    /// <summary>The place behind the titan's shaft.</summary>
-    const string ROBOT_STATION = "bdrop_robot_station";
-
-    /// <summary>Pixels that two places look apart at least.</summary>
-    const float SCENERY_GAP = 150;
-
-    /// <summary>Pixels between two spots that are tried for a place.</summary>
-    const float SCENERY_STEP = 20;
-
-    /// <summary>Half the width, in pixels, of a place that isn't painted.</summary>
-    const float UNPAINTED_HALF = 500;
-
-    FarPlaces FarPlaces => field ??= new(Object, Windows);
-    public List<(SpriteRenderer Sr, float X, string Kind)> scenery => FarPlaces.scenery;
-
-    [Lasting(Because.TOOL)] public static bool HideScenery;
-
-    /// <summary>The sheets of the biome's far places.</summary>
-    public static string[] Scenery => Biomes.Current.Scenery ?? [];
-
-    float BaseBackdropX => Hq.Lives() ? Hq.X : 0;
-
-    public void RebuildScenery() => PlaceScenery(null, null);
+    SceneryPlan SceneryPlan => field ??= new(this);
+    public void RebuildScenery() => SceneryPlan.RebuildScenery();
 
     /// <summary>Takes all far places away and puts up those of a save, or new ones at random.</summary>
     /// <param name="savedKinds">Their sheets; null or empty for new places.</param>
     /// <param name="savedXs">The x of each of them.</param>
-    public void PlaceScenery(List<string> savedKinds, List<float> savedXs)
-    {
-        FarPlaces.Clear();
-        bool saved = savedKinds is { Count: > 0 } && savedXs != null;
-        Log.Info("Разметчик: задники —" + (saved ? RestoreScenery(savedKinds, savedXs) : SpreadScenery()));
-    }
-
-    string RestoreScenery(List<string> kinds, List<float> xs)
-    {
-        string line = "", home = Biomes.Current.BaseBackdrop;
-        for (int i = 0; i < Math.Min(kinds.Count, xs.Count); i++)
-            if (kinds[i] == ROBOT_STATION || kinds[i] == home || Scenery.Contains(kinds[i]))
-                line += FarPlaces.MakeScenery(kinds[i], xs[i]);
-        // Older parties know no picture behind the base.
-        return home != null && !kinds.Contains(home) ? line + FarPlaces.MakeScenery(home, BaseBackdropX) : line;
-    }
-
-    string SpreadScenery()
-    {
-        List<string> deck = [.. Scenery];
-        SharedRandom.Shuffle(deck);
-        SeenDecks.Order(deck, static sheet => sheet);
-        var still = FixedScenery(deck);
-        List<(float x, float half)> taken = still.ConvertAll(static one => (one.x, SceneryHalf(one.sheet)));
-        string line = "";
-        foreach (string sheet in deck)
-        {
-            float x = ScenerySpot(SceneryHalf(sheet), taken);
-            if (float.IsNaN(x))
-            {
-                line += $" {FarPlaces.ShortName(sheet)} (нет места)";
-                continue;
-            }
-            taken.Add((x, SceneryHalf(sheet)));
-            line += FarPlaces.MakeScenery(sheet, Maths.Round(x));
-        }
-        foreach (var (sheet, x) in still) line += FarPlaces.MakeScenery(sheet, x);
-        return line;
-    }
-
-    /// <summary>
-    /// Chooses what stands behind the titan's shaft, behind the base and at the boss's end of the map. The last one is taken
-    /// out of the deck.
-    /// </summary>
-    List<(string sheet, float x)> FixedScenery(List<string> deck)
-    {
-        var still = new List<(string sheet, float x)>();
-        string home = Biomes.Current.BaseBackdrop;
-        if (!float.IsNaN(TitanShaftX) && Tex.Maybe(ROBOT_STATION) != null) still.Add((ROBOT_STATION, TitanShaftX));
-        if (home != null && Tex.Maybe(home) != null) still.Add((home, BaseBackdropX));
-        if (deck.Count == 0 || string.IsNullOrEmpty(Biomes.Current.Boss)) return still;
-        int end = SeenDecks.Pick(deck, static sheet => sheet);
-        if (Tex.Maybe(deck[end]) == null) return still;
-        still.Add((deck[end], Maths.Round(HalfOf(BossSide) * BossSide)));
-        deck.RemoveAt(end);
-        return still;
-    }
-
-    /// <summary>Returns a free x at random, NaN if there is none.</summary>
-    float ScenerySpot(float half, List<(float x, float half)> taken)
-    {
-        float scroll = FarPlaces.SceneryScroll;
-        var places = new List<float>();
-        for (float x = WorldLo + half / scroll; x <= WorldHi - half / scroll; x += SCENERY_STEP)
-            if (taken.TrueForAll(other => scroll * Math.Abs(x - other.x) >= half + other.half + SCENERY_GAP) &&
-                !(sandOracle.Lives() && scroll * Math.Abs(x - sandOracle.X) < half + ORACLE_HALF)) places.Add(x);
-        return OneOf(places);
-    }
-
-    static float SceneryHalf(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture.Rect.W / 2 : UNPAINTED_HALF;
+    public void PlaceScenery(List<string> savedKinds, List<float> savedXs) => SceneryPlan.PlaceScenery(savedKinds, savedXs);
 
     /// <summary>Puts the far places where a camera at camX sees them.</summary>
-    public void PlaceScenery(float camX)
-    {
-        bool shown = !HideScenery && !RaidRange.On && !PolygonOpen && (!BackdropForge.On || BackdropForge.WorldScenery);
-        FarPlaces.PlaceScenery(camX, shown, Daylight);
-    }
+    public void PlaceScenery(float camX) => SceneryPlan.PlaceScenery(camX);
+
+    internal FarPlaces FarPlaces => field ??= new(Object, Windows);
+    public List<(SpriteRenderer Sr, float X, string Kind)> scenery => FarPlaces.scenery;
+
+    [Lasting(Because.TOOL)] public static bool HideScenery;
 }

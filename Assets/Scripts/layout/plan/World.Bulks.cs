@@ -19,7 +19,7 @@ public sealed partial class World
         return bulks;
     }
 
-    void AddLandmarks(List<Layout.Bulk> bulks)
+    internal void AddLandmarks(List<Layout.Bulk> bulks)
     {
         bulks.AddRange(propBulks);
         if (derelict.Lives()) bulks.Add(derelictBulk ??= Open(Derelict.Silhouette(), derelict.X));

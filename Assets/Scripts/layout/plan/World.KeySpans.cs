@@ -9,12 +9,12 @@ public sealed partial class World
     /// <summary>Least half width in pixels of a reserved stretch.</summary>
     internal const float LEAST_HALF = 8;
 
-    readonly List<SpriteRenderer> drawn = [];
+    internal readonly List<SpriteRenderer> drawn = [];
 
     public void ReserveKey(Entity e)
     {
         if (!e.Lives()) return;
-        float half = e is Rock or OreNode or IronPile or AcidPlant ? FixedHalf(e) : 0;
+        float half = e is Rock or OreNode or IronPile or AcidPlant ? KeyWindows.FixedHalf(e) : 0;
         if (half == 0) Keep(DrawnSpan(e, SpanAround(e.X, LEAST_HALF)), e);
         else Keep(SpanAround(e.X, half), e);
     }
@@ -53,7 +53,7 @@ public sealed partial class World
     [Party] internal static readonly List<(float lo, float hi)> oasisCores = [];
 
     /// <summary>True while a place for ore or crystal is being looked for.</summary>
-    bool oreSpot;
+    internal bool oreSpot;
 
     bool OreMayTake(float lo, float hi)
     {

@@ -25,7 +25,7 @@ public sealed partial class World
     /// <summary>
     /// Adds the areas of the titan's shaft that must stay in clear view, and those of its pieces until they lie there.
     /// </summary>
-    void AddShaftWindow(List<Layout.Window> keys)
+    internal void AddShaftWindow(List<Layout.Window> keys)
     {
         if (float.IsNaN(TitanShaftX)) return;
         keys.Add(Layout.WindowOf("шахта Титана", TitanShaftX - SHAFT_CORE, TitanShaftX + SHAFT_CORE, SHAFT_TOP));

@@ -31,7 +31,7 @@ public partial class Weather
             murkWait -= dt;
             if (murkWait <= 0) BeginWave();
         }
-        float wave = murkAge < 0 ? 0 : Wave(murkAge / murkLen, Math.Clamp(Cfg.murkRise, 0.05f, 0.95f));
+        float wave = murkAge < 0 ? 0 : Ease.Swell(murkAge / murkLen, Math.Clamp(Cfg.murkRise, 0.05f, 0.95f));
         Murk = Maths.Toward(Murk, strength * wave * murkPeak, 0.6f * dt);
     }
 

@@ -141,7 +141,7 @@ public partial class Weather
                 gustWait = Dice.Range(GUST_GAP_MIN, GUST_GAP_MAX) / often;
             }
         }
-        float swell = gustAge < 0 ? 0 : Wave(gustAge / gustLen, 0.25f);
+        float swell = gustAge < 0 ? 0 : Ease.Swell(gustAge / gustLen, 0.25f);
         Gust = Maths.Toward(Gust, swell * gustPeak * (1 - Lull), 3 * dt);
     }
 
@@ -154,7 +154,4 @@ public partial class Weather
         gustPeak = (WindAmp + 0.4f) * way * Dice.Range(0.2f, 0.55f);
         if (Falling(Now)) gustPeak *= 0.35f + 0.85f * rush;
     }
-
-    /// <summary>A wave that swells from 0 to 1 until the time "peak", and dies away until 1.</summary>
-    static float Wave(float t, float peak) => t < peak ? Ease.Smooth(t / peak) : 1 - Ease.Smooth((t - peak) / (1 - peak));
 }

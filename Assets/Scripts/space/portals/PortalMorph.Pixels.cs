@@ -23,12 +23,7 @@ public partial class PortalMorph
     readonly List<Vector4> colors = [], targets = [], targetColors = [];
     readonly List<int> tris = [];
 
-    static float Hash(int k, int salt)
-    {
-        uint h = unchecked((uint)k * 73856093 ^ (uint)salt * 19349663);
-        h = unchecked((h ^ h >> 13) * 1540483477);
-        return (h & 0xFFFFFF ^ h >> 15) / (float)(1 << 24);
-    }
+    static float Hash(int k, int salt) => Maths.HashFine(unchecked((uint)k * 73856093 ^ (uint)salt * 19349663));
 
     static float Height(List<Pixel> look) => look.Max(p => p.At.Y) - look.Min(p => p.At.Y) + 1;
 

@@ -4,7 +4,7 @@ namespace Tarnwel;
 sealed class BenchScenes(World w)
 {
     /// <summary>Pixels from the salt den's front to the line of battle, and between two robots of a row.</summary>
-    const float BENCH_BOSS_FROM = 400, BENCH_ROW_GAP = 14;
+    const float BENCH_BOSS_FROM = 400, ROW_GAP = 14;
     const int BENCH_BOSS_GUNNERS = 8;
 
     /// <param name="face">Where he looks; 0 leaves that as it is.</param>
@@ -17,11 +17,11 @@ sealed class BenchScenes(World w)
 
     public void BenchHome(bool day)
     {
-        if (day) BenchDay();
+        if (day) MakeDay();
         BenchPlace(w.Hq.Alive()?.X ?? 0, 0);
     }
 
-    void BenchDay() => (w.IsNight, w.CycleT) = (false, World.DayLength * 0.3f);
+    void MakeDay() => (w.IsNight, w.CycleT) = (false, World.DayLength * 0.3f);
 
     public void BenchNight()
     {
@@ -53,7 +53,7 @@ sealed class BenchScenes(World w)
         var units = RobotPicker.Units(hero: false, fighters: true);
         for (int i = 0; i < robots && units.Count > 0; i++)
             if (units[i % units.Count] is { Head: { Chassis.Count: > 0 } head } unit)
-                w.SpawnUnit(side, x + step * (i % SPOTS) * BENCH_ROW_GAP, head, unit.Body, head.Chassis[i % head.Chassis.Count]);
+                w.SpawnUnit(side, x + step * (i % SPOTS) * ROW_GAP, head, unit.Body, head.Chassis[i % head.Chassis.Count]);
     }
 
     public bool BenchBoss(float riseIn)
@@ -62,11 +62,11 @@ sealed class BenchScenes(World w)
         if (SaltRock.I.Alive() is not { Alive: true } den) return false;
         int side = den.Side;
         if (!w.Breathable) w.ToggleOxygen();
-        BenchDay();
+        MakeDay();
         foreach (var cave in w.Caves)
             if (cave.Lives() && cave.Alive && cave.X >= 0 == side > 0) cave.SetFallen();
         w.WatchReset();
-        BenchGunners(side);
+        Gunners(side);
 
         float line = den.FrontX - BENCH_BOSS_FROM * side;
         BenchPlace(line - HERO_BEHIND * side, side);
@@ -78,12 +78,12 @@ sealed class BenchScenes(World w)
         return true;
     }
 
-    void BenchGunners(int side)
+    void Gunners(int side)
     {
         const float BEHIND_POST = 20;
         var head = RobotParts.SoldierHead;
         for (int k = 0; k < BENCH_BOSS_GUNNERS; k++)
-            w.SpawnUnit(side, w.GunnerPost(side) - (BENCH_ROW_GAP * k + BEHIND_POST) * side, head,
+            w.SpawnUnit(side, w.GunnerPost(side) - (ROW_GAP * k + BEHIND_POST) * side, head,
                 head.Bodies[k % head.Bodies.Count], head.Chassis[k % head.Chassis.Count]);
     }
 }

@@ -4,10 +4,10 @@ namespace Tarnwel;
 sealed class BoomShow(World w)
 {
     /// <summary>Seconds between two deaths.</summary>
-    const float BOOM_EVERY = 0.9f;
+    const float EVERY = 0.9f;
 
     /// <summary>Pixels from the hero within which they die.</summary>
-    const float BOOM_NEAR = 50, BOOM_FAR = 150;
+    const float NEAR = 50, FAR = 150;
 
     /// <summary>Seconds until the next deaths.</summary>
     float boomT = 1;
@@ -17,18 +17,18 @@ sealed class BoomShow(World w)
         if (!w.hero.Lives()) return;
         boomT -= delta;
         if (boomT > 0) return;
-        boomT = BOOM_EVERY;
+        boomT = EVERY;
         int side = Dice.value < 0.5f ? -1 : 1;
         if (DrawCreature() is { } enemy)
         {
             enemy.Object.SetParent(w.Stage);
             enemy.Init(side, w.Day);
-            enemy.X = w.hero.X + Dice.Range(BOOM_NEAR, BOOM_FAR) * side;
+            enemy.X = w.hero.X + Dice.Range(NEAR, FAR) * side;
             w.Enemies.Add(enemy);
             enemy.Hit(float.PositiveInfinity);
         }
         var role = (Robot.Role)Dice.Range(0, Enum.GetValues<Robot.Role>().Length);
-        w.SpawnRobot(-side, w.hero.X - Dice.Range(BOOM_NEAR, BOOM_FAR) * side, role)?.Damage(float.PositiveInfinity);
+        w.SpawnRobot(-side, w.hero.X - Dice.Range(NEAR, FAR) * side, role)?.Damage(float.PositiveInfinity);
     }
 
     /// <summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class CrewShow(World w)
 {
-    const float CREW_SPREAD = 150, GATHER_DEMO_SPREAD = 3600;
+    const float SPREAD = 150, GATHER_DEMO_SPREAD = 3600;
     const int GATHER_WALLS = 3;
 
     static readonly Robot.Role[] CREW = [Robot.Role.Miner, Robot.Role.Builder, Robot.Role.Repairman];
@@ -28,7 +28,7 @@ sealed class CrewShow(World w)
 
     void CrewSetup()
     {
-        float Near() => w.hero.X + Dice.Range(-CREW_SPREAD, CREW_SPREAD);
+        float Near() => w.hero.X + Dice.Range(-SPREAD, SPREAD);
         foreach (var role in CREW)
         {
             w.SpawnWorker(-1, Near(), role);

@@ -15,7 +15,7 @@ sealed class SimLog(World w)
         w.CoopDieTick(simT);
         if (simT < simNext) return;
         simNext += SIM_GAP;
-        Log.Info(SimLine());
+        Log.Info(Line());
         if (w.SecondWalker.Alive() is { } second)
             Log.Info($"второй={second.Status}@{second.X:F0}{(TitanField.SeatIn(1) ? " в Титане" : "")}");
         if (w.Drone.Lives()) Log.Info("drone=" + w.Drone.Report());
@@ -26,7 +26,7 @@ sealed class SimLog(World w)
         if (simT >= w.simLength) App.Quit();
     }
 
-    string SimLine()
+    string Line()
     {
         var roles = w.Robots.Where(r => r.Lives()).CountBy(r => (int)r.Job).OrderBy(role => role.Key)
             .Select(r => $"{r.Key}: {r.Value}");

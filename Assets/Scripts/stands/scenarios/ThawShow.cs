@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class ThawShow(World w)
 {
-    const string THAW_SHEET = "thawtest_";
+    const string SHEET = "thawtest_";
 
     static readonly string[] THAW_TEST = ["gazebo", "hut", "bus", "greenhouse", "tractor", "watchtower"];
 
@@ -15,9 +15,9 @@ sealed class ThawShow(World w)
         float x = w.hero.X + FROM;
         foreach (string name in THAW_TEST)
         {
-            if (Tex.Maybe(THAW_SHEET + name) is not [var picture, ..])
+            if (Tex.Maybe(SHEET + name) is not [var picture, ..])
             {
-                Log.Error($"--thawtest: нет листа {THAW_SHEET}{name} (tools/gen_snowcap.py --test)");
+                Log.Error($"--thawtest: нет листа {SHEET}{name} (tools/gen_snowcap.py --test)");
                 continue;
             }
             var thing = new SceneObject("ThawTest " + name, w.Stage) { Position = new(x + picture.Rect.W / 2, 0) };
@@ -44,7 +44,7 @@ sealed class ThawShow(World w)
                 2 => "bg_near",
                 _ => layer.Sr == w.foreLayer ? "foreground" : "ground",
             };
-            if (Tex.Maybe(THAW_SHEET + name) is [var picture, ..]) w.Land.Wear(i, picture);
+            if (Tex.Maybe(SHEET + name) is [var picture, ..]) w.Land.Wear(i, picture);
         }
         w.Land.PlaceFore();
     }

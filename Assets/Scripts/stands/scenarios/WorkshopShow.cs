@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Shows the backpack workshop for launch keys.</summary>
 sealed class WorkshopShow(World w)
 {
-    public const int WORKSHOP_READY = 2, WORKSHOP_HAND = 3, WORKSHOP_CELL = 4, WORKSHOP_DOME = 5;
+    public const int READY = 2, HAND = 3, CELL = 4, DOME = 5;
 
     /// <summary>Pixels from the workshop to the creatures around its dome.</summary>
     static readonly float[] DOME_GUESTS = [-70, 110, -280, 250, 320];
@@ -14,12 +14,12 @@ sealed class WorkshopShow(World w)
         var cfg = GameConfig.I.pack;
         w.PutHero(w.Workshop.X - w.workshopDemo switch
         {
-            WORKSHOP_HAND or WORKSHOP_DOME => 40,
-            WORKSHOP_CELL => 150,
+            HAND or DOME => 40,
+            CELL => 150,
             _ => Math.Max(cfg.workshopWake, cfg.workshopSlowReach) + 60,
         });
-        if (w.workshopDemo == WORKSHOP_CELL) w.Workshop.DebugCell(w.workshopCell);
-        else if (w.workshopDemo is WORKSHOP_READY or WORKSHOP_HAND or WORKSHOP_DOME) w.Workshop.DebugReady();
+        if (w.workshopDemo == CELL) w.Workshop.DebugCell(w.workshopCell);
+        else if (w.workshopDemo is READY or HAND or DOME) w.Workshop.DebugReady();
     }
 
     public void SpawnDomeGuests()

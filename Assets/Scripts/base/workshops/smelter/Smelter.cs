@@ -27,7 +27,7 @@ public sealed partial class Smelter : Entity
     /// <summary>
     /// The engine's rows, from its top, at which the second, third and lowest piece begin; and its least height.
     /// </summary>
-    const int P2_ROW = 9, P1_ROW = 38, NOZ_ROW = 67, ENGINE_ROWS = 89;
+    const int UPPER_ROW = 9, LOWER_ROW = 38, NOZZLE_ROW = 67, ENGINE_ROWS = 89;
 
     const int BUILDING_SLOTS = 100, RANDOM_SEED = 7, BATH_SEED = 3;
     const string ENGINE = "starship_eng";
@@ -85,7 +85,8 @@ public sealed partial class Smelter : Entity
     {
         (stage, t, pl, lv, quietT) = (Stage.Waiting, 0, null, new(BATH_SEED), 0);
         if (engPx != null)
-            (noz, p1, p2, top) = (Cut(NOZ_ROW, engH), Cut(P1_ROW, NOZ_ROW), Cut(P2_ROW, P1_ROW), Cut(0, P2_ROW));
+            (noz, p1) = (Cut(NOZZLE_ROW, engH), Cut(LOWER_ROW, NOZZLE_ROW));
+            (p2, top) = (Cut(UPPER_ROW, LOWER_ROW), Cut(0, UPPER_ROW));
         sparks.Clear();
         drips.Clear();
         puffs.Clear();

@@ -85,8 +85,8 @@ public static partial class Inspector
         if (w.Tree.Alive() is { } tree)
         {
             Component part = null;
-            if (tree.InspectTreeBounds(out var box) && PointPick.Covers(box, at)) part = tree;
-            else if (tree.Dome.Lives() && tree.InspectDomeBounds(out box) && PointPick.Covers(box, at)) part = tree.Dome;
+            if (tree.InspectTreeBounds(out var box) && box.Covers(at)) part = tree;
+            else if (tree.Dome.Lives() && tree.InspectDomeBounds(out box) && box.Covers(at)) part = tree.Dome;
             if (part != null && (hit == null || hit == tree.Plinth || box.W * box.H < area)) hit = part;
         }
         OfferGreat(TitanField.I, at, ref hit, ref area);
@@ -97,7 +97,7 @@ public static partial class Inspector
     static void OfferGreat(Component thing, Vector2 at, ref Component hit, ref float area)
     {
         if (!thing.Lives() || !thing.Enabled || !thing.Object.ActiveInTree) return;
-        if (!Bounds(thing, out var box) || !PointPick.Covers(box, at) || hit != null && box.W * box.H >= area) return;
+        if (!Bounds(thing, out var box) || !box.Covers(at) || hit != null && box.W * box.H >= area) return;
         (hit, area) = (thing, box.W * box.H);
     }
 

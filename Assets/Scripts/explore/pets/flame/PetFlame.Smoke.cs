@@ -89,8 +89,7 @@ public sealed partial class PetFlame
 
     static float Hash(int x, int y, int seed)
     {
-        uint h = unchecked((uint)(x * 374761393 + y * 668265263 + seed * 144269504));
-        h = unchecked((h ^ h >> 13) * 1274126177);
+        uint h = Maths.MixBits(unchecked((uint)(x * 374761393 + y * 668265263 + seed * 144269504)));
         return (h & 0xFFFFFF ^ h >> 16) / (float)0xFFFFFF;
     }
 

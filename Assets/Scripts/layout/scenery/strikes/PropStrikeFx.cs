@@ -63,8 +63,7 @@ public static partial class PropStrikeFx
     /// <summary>A fraction below 1 that these three numbers always give.</summary>
     public static float Rnd(int seed, int i, int k)
     {
-        uint a = unchecked((uint)(seed * 374761393 + i * 668265263 + k * 2147483647));
-        a = unchecked((a ^ a >> 13) * 1274126177);
+        uint a = Maths.MixBits(unchecked((uint)(seed * 374761393 + i * 668265263 + k * 2147483647)));
         return (a >> 8 ^ a >> 24) / 16777216f;
     }
 

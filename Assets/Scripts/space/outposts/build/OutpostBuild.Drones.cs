@@ -97,12 +97,8 @@ public partial class OutpostBuild
     /// <summary>
     /// Returns a number from 0 to 1, different for each drone, each salt, and each goal that the drone has been to.
     /// </summary>
-    static float Hash(Drone d, uint salt)
-    {
-        uint h = (uint)d.Index * 73856093 ^ salt * 83492791 ^ (uint)d.Visit * 19349663;
-        h = (h ^ h >> 13) * 1540483477;
-        return (h & 0xFFFFFF ^ h >> 15) / 16777216f;
-    }
+    static float Hash(Drone d, uint salt) =>
+        Maths.HashFine((uint)d.Index * 73856093 ^ salt * 83492791 ^ (uint)d.Visit * 19349663);
 
     static void Steer(Drone d, Vector2 goal, float dt, float top, float acc)
     {

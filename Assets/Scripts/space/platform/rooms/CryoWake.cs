@@ -80,8 +80,7 @@ public static class CryoWake
 
     static float Hash(int n, int salt)
     {
-        uint h = unchecked((uint)n * 374761393 + (uint)salt * 668265263);
-        h = unchecked((h ^ h >> 13) * 1274126177);
+        uint h = Maths.MixBits(unchecked((uint)n * 374761393 + (uint)salt * 668265263));
         return (h ^ h >> 16) / 4294967296f;
     }
 }

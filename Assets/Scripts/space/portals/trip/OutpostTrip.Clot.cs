@@ -47,8 +47,7 @@ public partial class OutpostTrip
 
     static float Hash01(int a, int b)
     {
-        uint h = unchecked((uint)a * 374761393 + (uint)b * 668265263);
-        h = unchecked((h ^ h >> 13) * 1274126177);
+        uint h = Maths.MixBits(unchecked((uint)a * 374761393 + (uint)b * 668265263));
         return (h & 0xFFFFFF ^ h >> 16) / (float)(1 << 24);
     }
 

@@ -14,13 +14,13 @@ public sealed partial class ForgeScene
         foreach (var o in objs)
         {
             int key = (o.It.prop ? PROP_FIRST : 0) + o.It.order;
-            if ((best == null || key >= bestKey) && o.Pictured && Within(o.Bounds, p) && Inked(o, p)) (best, bestKey) = (o, key);
+            if ((best == null || key >= bestKey) && o.Pictured && o.Bounds.Covers(p) && Inked(o, p)) (best, bestKey) = (o, key);
         }
         return best;
     }
 
     /// <summary>A selected piece whose frame holds the point, clear or not.</summary>
-    public Obj HitSelected(Vector2 p) => p.Y >= 0 ? sel.FindLast(o => o.Pictured && Within(o.Bounds, p)) : null;
+    public Obj HitSelected(Vector2 p) => p.Y >= 0 ? sel.FindLast(o => o.Pictured && o.Bounds.Covers(p)) : null;
 
     bool Inked(Obj o, Vector2 p)
     {
@@ -29,5 +29,4 @@ public sealed partial class ForgeScene
         return art.Solid(o.It.sheet, 0, o.It.flip ? width - 1 - u : u, v);
     }
 
-    static bool Within(Rect box, Vector2 p) => p.X >= box.X && p.X <= box.Right && p.Y >= box.Y && p.Y <= box.Top;
 }

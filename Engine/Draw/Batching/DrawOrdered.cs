@@ -3,11 +3,11 @@ namespace Tarnwel.Engine;
 /// <summary>
 /// Something with a place in the drawing order: by sorting layer, order, depth, and what was made later on top.
 /// </summary>
-public abstract class Sorted : Component
+public abstract class DrawOrdered : Component
 {
     int layer, order;
 
-    private protected Sorted() => DrawList.Add(this);
+    private protected DrawOrdered() => DrawList.Add(this);
 
     /// <summary>"Default", "Haze" or "HazeFront".</summary>
     public string SortingLayer

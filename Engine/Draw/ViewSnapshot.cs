@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>What a camera sees and how it gets into the picture, as of the moment it draws.</summary>
-readonly struct Sight
+readonly struct ViewSnapshot
 {
     public readonly double EyeX, EyeY;
     public readonly float EyeZ;
@@ -26,7 +26,7 @@ readonly struct Sight
     readonly int mask;
 
     /// <summary>Takes a camera's view as it is now. Width and height are those of the target, in pixels.</summary>
-    public Sight(Camera camera, int width, int height)
+    public ViewSnapshot(Camera camera, int width, int height)
     {
         ref readonly var at = ref camera.Object.World;
         (EyeX, EyeY, EyeZ) = (at.X, at.Y, at.Z);
@@ -54,7 +54,7 @@ readonly struct Sight
     }
 
     /// <summary>This view without the part below a height.</summary>
-    public Sight Above(double height) => this with { Box = Box with { Bottom = Math.Max(Box.Bottom, height) } };
+    public ViewSnapshot Above(double height) => this with { Box = Box with { Bottom = Math.Max(Box.Bottom, height) } };
 
     /// <summary>The view on a rectangle of the world that is drawn into this place of another target.</summary>
     public View Part(double left, double bottom, double right, double top, RectInt place)

@@ -1,0 +1,102 @@
+using static Tarnwel.World;
+
+namespace Tarnwel;
+
+/// <summary>
+/// Creatures come out by day too, after a hero who lingers near a cave. The longer he stays, the bolder they get.
+/// </summary>
+sealed class Prowlers(World w)
+{
+    /// <summary>Seconds between two creatures that come out after a hero.</summary>
+    public const float PROWL_DAY = 3.5f, PROWL_NIGHT = 2.2f;
+
+    /// <summary>Number of creatures in the world from which on no more come out after a hero.</summary>
+    public const int PROWL_CROWD = 14;
+
+    /// <summary>Pixels in front of a cave that a crawling wreck has covered before creatures follow it.</summary>
+    const float WRECK_START = 66;
+
+    /// <summary>The seat of the hero whom the caves watch.</summary>
+    int prowler;
+
+    public Protagonist Prowler => prowler == 1 && Seat.Second.Hero.Lives() ? Seat.Second.Hero : w.hero;
+    public float ProwlX => Prowler is { } p && p.Lives() ? (p == w.hero && w.Player is { } body ? body : p).X : 0;
+
+    public void CaveProwl(float delta)
+    {
+        if (RaidRange.On) return;
+        PickProwler();
+        w.HeroWakesCaves();
+        var hunted = Prowler.Alive();
+        bool wreck = hunted is { Status: Protagonist.Life.Crawling } && !w.IsNight;
+        bool idle = hunted == null || !wreck && !hunted.IsWhole || w.GameOver;
+        float x = ProwlX, cave = w.FrontCave(SideOf(x));
+        bool near = !idle && NearAwakeCave(x, cave);
+        HeatCaves(delta, hunted != null && x < 0 ? 0 : 1, near && !wreck && !w.IsNight);
+
+        if (w.RearAmbush(delta))
+        {
+            w.prowlT = ProwlFirst;
+            return;
+        }
+        if (idle || w.Enemies.Count >= PROWL_CROWD) return;
+        if (!near)
+        {
+            w.prowlT = ProwlFirst;
+            return;
+        }
+        if (wreck && WreckWait() is > 0 and var wait)
+        {
+            w.prowlT = wait;
+            return;
+        }
+        if (w.ProwlDue(ref w.prowlT, Pace(x) * delta)) Send(x, cave, wreck);
+    }
+
+    /// <summary>Chooses the hero whom the caves watch: the one who is nearer to his side's cave.</summary>
+    void PickProwler()
+    {
+        prowler = 0;
+        if (w.SecondWalker is not { } second || !w.hero.Lives()) return;
+        float first = FrontGap(w.hero.X), other = FrontGap(second.X);
+        if (w.FirstGone || other < first || float.IsNaN(first) && !float.IsNaN(other)) prowler = 1;
+    }
+
+    float FrontGap(float x) => Math.Abs(Math.Abs(x) - w.FrontCave(SideOf(x)));
+
+    bool NearAwakeCave(float x, float cave)
+    {
+        if (!(Math.Abs(Math.Abs(x) - cave) <= GameConfig.I.rifts.caveWatch)) return false;
+        if (w.IsNight) return true;
+        int side = SideOf(x);
+        if (w.CaveOf(side, cave) is { } den) return den.Active;
+        return side != BossSide || BossDen is not { } boss || boss.Active;
+    }
+
+    void HeatCaves(float delta, int watched, bool lingers)
+    {
+        var rifts = GameConfig.I.rifts;
+        for (int i = 0; i < 2; i++)
+        {
+            bool rises = lingers && i == watched;
+            float time = Math.Max(0.1f, rises ? rifts.caveRushTime : rifts.caveCalmTime);
+            w.prowlHeat[i] = Maths.Toward(w.prowlHeat[i], rises ? 1 : 0, delta / time);
+        }
+    }
+
+    float Pace(float x) => w.IsNight ? 1 : 1 + (Math.Max(1, GameConfig.I.rifts.caveRush) - 1) * w.prowlHeat[x < 0 ? 0 : 1];
+
+    void Send(float x, float cave, bool wreck)
+    {
+        if (Bestiary.Of(BiomeAttribute.Value(GameConfig.I.rifts, "caveKind", Biomes.Current)) is not { } card) return;
+        w.Hatch(card.Make(), SideOf(x), w.DifficultyIndex).Emerge(0);
+        if (wreck) Log.Info($"Разлом: {card.Title} вслед развалинам, отрыв {cave - Math.Abs(x):0} пикс от середины устья");
+    }
+
+    /// <summary>Seconds that creatures wait for a wreck that crawls home.</summary>
+    float WreckWait()
+    {
+        float x = Prowler.Lives() ? Prowler.X : 0;
+        return Math.Max(0, (Math.Abs(x) - w.FrontCave(SideOf(x)) + WRECK_START) / Math.Max(1, Protagonist.CrawlPace));
+    }
+}

@@ -1,0 +1,114 @@
+using static Tarnwel.World;
+
+namespace Tarnwel;
+
+/// <summary>
+/// Places ore and crystal: a fixed number between each two caves, and a new player's first ones beside the base.
+/// </summary>
+sealed class DepositPlaces(World w)
+{
+    /// <summary>How far a place must be from other deposits to be drawn, as a share of the loneliest place's distance.</summary>
+    const float LONELY = 0.6f;
+
+    public void PlaceOrePerConst(int per) => FillConsts(per, "залежей железа", OreNode.HALF,
+        (side, lo, hi) => CountIn(w.OreNodes, side, lo, hi) - (w.FactoryOre.Lives() ? CountIn([w.FactoryOre], side, lo, hi) : 0),
+        x => !NearFactory(x) && !w.InForest(x) && ToCave(x) >= CocoonRing,
+        x => w.MakeOreNode(x, w.OreVariant(x)),
+        (_, _, _) => "");
+
+    public void PlaceRocksPerConst(int per) => FillConsts(per, "жил кристалла", Rock.HALF,
+        (side, lo, hi) => CountIn(w.Rocks.FindAll(static rock => rock.Lives() && !rock.Starter), side, lo, hi),
+        static x => ToCave(x) >= CocoonRing,
+        x => w.MakeRock(x),
+        (side, lo, hi) => "; мешает: " + w.WhyNoCrystal(side, lo, hi, CocoonRing));
+
+    void FillConsts(int per, string what, float half, Func<int, float, float, int> count,
+        Func<float, bool> ok, Action<float> make,
+        Func<int, float, float, string> why)
+    {
+        for (int side = -1; side <= 1; side += 2)
+            for (int k = 0; k <= CaveCount; k++)
+            {
+                var (lo, hi) = w.ConstBand(side, k);
+                for (int have = count(side, lo, hi); have < per; have++)
+                {
+                    float x = SpotInConst(side, lo, hi, half, ok);
+                    while (float.IsNaN(x) && MakeRoom(side, lo, hi)) x = SpotInConst(side, lo, hi, half, ok);
+                    if (float.IsNaN(x)) x = SpotInConst(side, lo, hi, half, ok,
+                        heapHalf: half == OreNode.HALF ? ORE_HEAP : ROCK_HEAP);
+                    if (float.IsNaN(x))
+                    {
+                        Log.Warn($"Разметчик: {what} на Константе {k} {SideWord(side)} — {have} из {per}, " +
+                            $"чистой земли нет{why(side, lo, hi)}");
+                        break;
+                    }
+                    make(x);
+                }
+            }
+        PutLooseBack();
+    }
+
+    /// <summary>Takes away one thing that may as well stand elsewhere; false when there is none.</summary>
+    static bool MakeRoom(int side, float lo, float hi)
+    {
+        var loose = AcidPlant.All.Find(Within) ?? (Entity)IronPile.All.Find(static pile => !pile.Renews && pile.Lives()).Alive();
+        if (loose == null || !Within(loose)) return false;
+        Log.Info($"Разметчик: {Layout.Find(loose.GetType()).Title}@{Whole(loose.X)} уступает место руде");
+        loose.Object.DiscardNow();
+        return true;
+
+        bool Within(Entity thing) => thing.Lives() && thing.X * side >= lo && thing.X * side < hi;
+    }
+
+    void PutLooseBack()
+    {
+        w.GrowAcidPlants(atStart: true);
+        if (!w.WindPileStands()) w.PlaceWindPile(unseen: false);
+    }
+
+    /// <summary>
+    /// Finds a place for ore or crystal on a side, between two distances; NaN if there is none. It may even take the ground of an
+    /// oasis.
+    /// </summary>
+    /// <param name="heapHalf">0 or more when it may lie in a heap with other ore and crystal: its half width there</param>
+    float SpotInConst(int side, float lo, float hi, float half, Func<float, bool> ok, float heapHalf = -1)
+    {
+        w.oreSpot = true;
+        try
+        {
+            return OreSpot(side, lo, hi, half, ok, heapHalf);
+        }
+        finally
+        {
+            w.oreSpot = false;
+        }
+    }
+
+    float OreSpot(int side, float lo, float hi, float half, Func<float, bool> ok, float heapHalf)
+    {
+        var places = new List<(float x, float gap)>();
+        float loneliest = 0;
+        for (float d = lo + half; d <= hi - half; d += heapHalf < 0 ? DEPOSIT_STEP : 1)
+        {
+            float x = Maths.Round(d * side);
+            if (!w.GroundFree(x, 0, half, heapHalf) || !ok(x)) continue;
+            places.Add((x, OreGap(x)));
+            loneliest = Math.Max(loneliest, places[^1].gap);
+        }
+        return OneOf([.. places.Where(place => place.gap >= LONELY * loneliest).Select(static place => place.x)]);
+    }
+
+    /// <summary>Pixels from x to the nearest ore or crystal on its side of the map.</summary>
+    float OreGap(float x)
+    {
+        float gap = float.PositiveInfinity;
+        foreach (var ore in w.OreNodes) Near(ore);
+        foreach (var rock in w.Rocks) Near(rock);
+        return gap;
+
+        void Near(Entity e)
+        {
+            if (e.Lives() && SideOf(e.X) == SideOf(x)) gap = Math.Min(gap, Math.Abs(e.X - x));
+        }
+    }
+}

@@ -1,0 +1,171 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A saved party goes on: all that stands gets its state back, and all that came later is made again. What belongs
+/// together is found by its place in a list, so a list that has grown or shrunk since is applied as far as both reach.
+/// </summary>
+sealed class PartyRaiser(World w)
+{
+    public void ResumeWorld()
+    {
+        if (w.Fresh) return;
+        var s = w.resume;
+        SaveGame.Origin = s.debugLaunch ?? "";
+        if (SaveGame.Origin is not "" and var keys)
+            Log.Warn($"Сохранение: партия начиналась с отладочного запуска ({keys}) — странности в ней могут быть от ключей");
+        TakeUpBase(s);
+        TakeUpWalls(s);
+        TakeUpFinds(s);
+        TakeUpPiles(s);
+        TakeUpOutposts(s);
+        TakeUpBackdrops(s);
+        TakeUpCreatures(s);
+        TakeUpSecrets(s.world);
+        w.IronChanged();
+        w.RefreshWalls();
+        if (w.hud.Lives()) w.hud.Played = w.PlayedOf(s.world);
+        // The veil stops time. A game without a window has nothing to hide, and would only fall behind one that has a window.
+        if (!App.Batch && !(w.loadScreen.Lives() && w.loadScreen.Booting) && !FlightCover.Active) w.Veil(false, null);
+        string when = w.Day + (w.IsNight ? ", ночь" : "");
+        Log.Info($"Сохранение: поднят сол {when} от {s.stamp}: роботов {s.robots.Count}, тварей {s.enemies.Count}");
+        if (SaveGame.Probe) SaveGame.Write(w.Capture(), SaveGame.FilePath + ".echo.json");
+    }
+
+    public static void Pair<TThing, TSave>(List<TThing> things, List<TSave> saved, Action<TThing, TSave> restore)
+    {
+        for (int i = 0; i < Math.Min(things.Count, saved?.Count ?? 0); i++) restore(things[i], saved[i]);
+    }
+
+    void TakeUpBase(SaveData s)
+    {
+        // The factory's own annex may have come later than the others' saved values: they are matched from the end.
+        for (int i = 1; i <= Math.Min(w.Annexes.Count, s.annex.Count); i++) w.Annexes[^i].Energy = Math.Max(s.annex[^i], 0);
+        Pair(w.Decays, s.ruin, static (decay, ruin) => decay.Restore(ruin));
+        w.Factory.loaded = s.factoryLoaded;
+        w.Factory.Belt.Restore(s.belt);
+        w.Station.Restore(s.station, s.stationEmptying);
+        if (w.Hq.Lives()) w.Hq.RestoreCooldown(s.hqCooldown);
+        if (w.Reactor.Lives()) w.Reactor.Restore(s.reactor);
+        if (w.Caravan.Lives()) w.Caravan.Restore(s.caravan);
+        if (w.glassworks.Lives()) w.glassworks.Restore(s.glassworks);
+        w.Drone.Restore(s.drone);
+        w.ResumeRocket(s.rocket, !float.IsNaN(s.world.astro.walkerX));
+    }
+
+    void TakeUpWalls(SaveData s)
+    {
+        foreach (var saved in s.walls)
+            if (w.WallAt(saved.side, saved.slot) is { } wall && wall.Lives()) wall.Restore(saved);
+        w.ResumePen(s.world);
+        if (w.fence.Lives()) w.fence.Restore(s.fence);
+        if (RiftBoss.I.Lives())
+        {
+            if (s.world.caves.riftDead && RiftBoss.I.Alive) RiftBoss.I.RestoreBuried();
+            else RiftBoss.I.RestoreHp(s.world.caves.riftHp);
+        }
+        w.ResumeSaltRock(s.world);
+        w.ResumeWarlords(s.world);
+        foreach (var wall in w.Walls) wall.Settle();
+    }
+
+    void TakeUpFinds(SaveData s)
+    {
+        Pair(w.OreNodes, s.ore, static (ore, saved) => ore.Restore(saved));
+        Pair(w.Rocks, s.rocks, static (rock, saved) => rock.Restore(saved));
+        Pair(w.Turrets, s.turrets, static (turret, saved) => turret.Restore(saved));
+        Pair(w.Labs, s.labs, static (lab, saved) => lab.Restore(saved));
+        foreach (var saved in s.orbs) w.MakeOrb(saved.x, w.TurretOf(saved.side)).Restore(saved);
+        w.ResumeOrb();
+        foreach (var saved in s.wrecks)
+        {
+            var wreck = w.LayWreck(saved.x, (Robot.Role)saved.job, saved.robot);
+            wreck?.RestoreRepaired(saved.repaired);
+            if (saved.guard) w.guardWreck = wreck;
+        }
+        foreach (var saved in s.satellites ?? []) w.MakeSatellite(saved.x, saved.full, false)?.Restore(saved);
+        w.LandMissed();
+        foreach (var saved in s.cocoons ?? []) w.MakeCocoon(saved.x, saved.variant, saved.full)?.Restore(saved);
+        w.WindPileDue = s.world.windPileDue;
+        w.ResumeSecond(s.secondSeat);
+        w.PlankBank = Math.Max(s.plankBank, 0);
+        w.HintsDone = s.hintsDone;
+        PetHall.Restore(s.pets);
+    }
+
+    /// <summary>
+    /// Puts the heaps of iron back, and the loose chunks. A heap that was dug out isn't made again, but keeps its place in the
+    /// list, by which the chunks name the heap that they came from.
+    /// </summary>
+    void TakeUpPiles(SaveData s)
+    {
+        List<IronPile> piles = [];
+        foreach (var saved in s.piles ?? [])
+        {
+            bool dug = saved.kind > 0 && saved.popped >= IronPile.CHUNKS;
+            var pile = dug ? null : w.MakeIronPile(saved.x, saved.kind > 0 ? IronPile.Kind.Wind : IronPile.Kind.Renew);
+            pile?.Restore(saved);
+            piles.Add(pile);
+        }
+        for (int i = 0; i < s.shards.Count; i++)
+        {
+            var shard = World.Under<OreShard>(w.Stage);
+            shard.Init(new(s.shards[i], 0), Vector2.Zero, false);
+            int from = i < (s.shardPile?.Count ?? 0) ? s.shardPile[i] : -1;
+            if (from >= 0 && from < piles.Count) shard.From = piles[from];
+        }
+        foreach (var saved in s.acidPlants ?? []) w.MakeAcidPlant(saved.x, saved.variant)?.Restore(saved);
+    }
+
+    void TakeUpOutposts(SaveData s)
+    {
+        foreach (var saved in s.outpostDepots ?? []) w.MakeOutpostDepot(saved.x)?.Restore(saved);
+        foreach (var saved in s.outposts ?? [])
+        {
+            if (saved.pendingSol >= 0) w.OutpostPending(saved);
+            else w.MakeOutpost(saved.x, saved.side, true)?.Restore(saved);
+        }
+    }
+
+    /// <summary>
+    /// Puts the houses of the background back. Older files hold houses of another kind: then all are planned again.
+    /// </summary>
+    void TakeUpBackdrops(SaveData s)
+    {
+        if (s.backdrops is not { Count: > 0 } || !s.backdrops.TrueForAll(Reusable))
+        {
+            w.PlaceBackdrops();
+            return;
+        }
+        foreach (var saved in s.backdrops) w.MakeBackdrop(saved.sheet, saved.x, saved.seed, saved.depth);
+        w.BackdropGloom();
+        w.SpawnStrollers();
+    }
+
+    /// <summary>The scale and the plan of the houses that the game makes now; older houses are replaced.</summary>
+    const int HOUSE_SCALE = 16, HOUSE_PLAN = 1;
+
+    static bool Reusable(BackdropSave b) => b.scale == HOUSE_SCALE && b.plan == HOUSE_PLAN && Backdrop.Known(b.sheet);
+
+    void TakeUpCreatures(SaveData s)
+    {
+        foreach (var robot in s.robots) w.ResumeRobot(robot);
+        Warlord.BindSquads(w);
+        w.ResumeCrawlers(s);
+        foreach (var enemy in s.enemies) w.ResumeEnemy(enemy);
+        w.worldTree.Restore(s.tree);
+        w.fauna.Restore(s.herd);
+        w.weather.Restore(s.weather);
+        w.hero.Restore(s.hero);
+    }
+
+    void TakeUpSecrets(WorldSave s)
+    {
+        SecretGuests.Resume(s.inRoom);
+        if (s.chestsTaken is { Count: > 0 } taken)
+            foreach (var chest in MemoryChest.All)
+                if (taken.Contains(chest.SaveKey)) chest.RestoreTaken();
+        foreach (float x in s.loosePlanks ?? []) LostPlanks.Make(w.Stage, x, 1, false);
+        foreach (var pile in s.lostPlanks ?? [])
+            if (pile.n > 0) LostPlanks.Make(w.Stage, pile.x, pile.n, false);
+    }
+}
