@@ -16,7 +16,7 @@ static class Passing
         "World.camX", "World.CameraX", "World.ViewX", "World.SkyAnchorX", "World.SkyFrontX",
 
         // About this run of the program.
-        "World.Resumed", "World.Shown", "World.renewPlaced",
+        "World.Resumed", "World.Shown",
         "World.caravanDemo", "World.caravanTrip", "World.warlordDemo",
 
         // Robots come back standing on the ground, and are sent to work again.
