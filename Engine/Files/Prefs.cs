@@ -14,6 +14,9 @@ public static class Prefs
     /// <summary>Keys that were set or removed since the file was last written.</summary>
     static readonly HashSet<string> unsaved = [];
 
+    /// <summary>Whether the last write failed; that is told once, since some things are saved in every frame.</summary>
+    static bool failing;
+
     static string File => Path.Combine(Folders.Persistent, "store.json");
 
     static SortedDictionary<string, string> Values
@@ -34,8 +37,7 @@ public static class Prefs
         }
         catch (JsonException error)
         {
-            Log.Warn($"{file} is damaged and starts anew, the old one is kept as .broken: {error.Message}");
-            System.IO.File.Move(file, file + ".broken", overwrite: true);
+            Log.Warn($"{file} is damaged and starts anew; the next save keeps the old one as .broken: {error.Message}");
             values = new(StringComparer.Ordinal);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -79,12 +81,23 @@ public static class Prefs
         if (Values.Remove(key)) unsaved.Add(key);
     }
 
-    /// <summary>Writes the file at once; throws if that fails.</summary>
+    /// <summary>
+    /// Writes the file at once. If the disk is full or the folder read-only, play goes on, and the next save has it all.
+    /// </summary>
     public static void Save()
     {
-        TakeOthers();
-        SafeFile.Write(File, JsonSerializer.Serialize(Values, readable));
-        unsaved.Clear();
+        try
+        {
+            TakeOthers();
+            SafeFile.Write(File, JsonSerializer.Serialize(Values, readable));
+            unsaved.Clear();
+            failing = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (!failing) Log.Warn($"{File} can't be written: {error.Message}");
+            failing = true;
+        }
     }
 
     /// <summary>
@@ -104,20 +117,14 @@ public static class Prefs
         }
         catch (JsonException)
         {
-            // Nothing can be learned from a damaged file.
+            // Nothing can be learned from a damaged file, but somebody may still read what is in it.
+            System.IO.File.Move(File, File + ".broken", overwrite: true);
         }
     }
 
     /// <summary>Called when the program ends: saves what hasn't been saved yet.</summary>
     internal static void Finish()
     {
-        try
-        {
-            if (unsaved.Count > 0) Save();
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn($"{File} can't be written: {error.Message}");
-        }
+        if (unsaved.Count > 0) Save();
     }
 }

@@ -66,6 +66,7 @@ public sealed class KeepingTests : IDisposable
         File.WriteAllText(Path.Combine(folder, "store.json"), "{ \"int\": ");
         NextRun();
         Assert.Equal(3, Prefs.Int("int", 3));
+        Prefs.Save();
         Assert.True(File.Exists(Path.Combine(folder, "store.json.broken")));
     }
 
@@ -79,7 +80,7 @@ public sealed class KeepingTests : IDisposable
         {
             Assert.Equal(3, Prefs.Int("theirs", 3));
             Prefs.Set("ours", 1);
-            Assert.Throws<IOException>(Prefs.Save);
+            Prefs.Save();
         }
         Prefs.Save();
         NextRun();

@@ -122,6 +122,7 @@ public sealed class SettingsWindowTests
         foreach (string block in blocks) Directory.CreateDirectory(block);
         World.I.Menu.ToggleMusic();
         float on = GameConfig.I.music.on;
+        Cheats.ShowBoost = !Cheats.ShowBoost;
         desk.ClickOn(With(LIST, "Погода"));
         desk.Party.Seconds(1);
         Assert.Equal("Погода", Title);

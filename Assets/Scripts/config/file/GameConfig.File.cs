@@ -85,23 +85,37 @@ public partial class GameConfig
         return file;
     }
 
-    public static void Save()
+    /// <summary>Writes the live configuration. Returns false if the disk doesn't take it.</summary>
+    public static bool Save()
     {
         BiomeSectionAttribute.Unify(I);
-        SaveFile(Store);
+        bool written = SaveFile(Store);
         UserPrefs.Save();
+        return written;
     }
 
-    public static void SaveFile(ConfigFile file)
+    /// <summary>
+    /// Returns false if the disk is full or the file may not be changed. Play goes on then: many switches are saved in passing.
+    /// </summary>
+    public static bool SaveFile(ConfigFile file)
     {
         if (Frozen)
         {
             Log.Info("Config: запись пропущена — настройки заморожены на время прогона бота");
-            return;
+            return true;
         }
-        if (endangered) KeepBroken();
-        string json = Json.Write(file, true);
-        if (!SaysTheSame(FilePath, json)) SafeFile.Write(FilePath, json);
+        try
+        {
+            if (endangered) KeepBroken();
+            string json = Json.Write(file, true);
+            if (!SaysTheSame(FilePath, json)) SafeFile.Write(FilePath, json);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Config: не записать {FilePath}: {error.Message}");
+            return false;
+        }
     }
 
     /// <summary>

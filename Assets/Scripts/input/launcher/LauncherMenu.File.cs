@@ -80,7 +80,6 @@ public sealed partial class LauncherMenu
     static void Store(string key, IEnumerable<string> lines)
     {
         Prefs.Set(key, string.Join('\n', lines));
-        try { Prefs.Save(); }
-        catch (Exception e) { Log.Warn($"Запускалка в игре: {key} не записан — {e.Message}"); }
+        Prefs.Save();
     }
 }

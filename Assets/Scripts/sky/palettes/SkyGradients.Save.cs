@@ -22,7 +22,7 @@ public static partial class SkyGradients
             Load();
             var file = GameConfig.LoadFile();
             file.skyPalettes = Data();
-            GameConfig.SaveFile(file);
+            if (!GameConfig.SaveFile(file)) return false;
             GameConfig.Store.skyPalettes = Data();
             saved = Snapshot();
             Log.Info("Палитры неба записаны в " + GameConfig.FilePath);

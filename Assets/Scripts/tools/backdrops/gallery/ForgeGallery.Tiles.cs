@@ -26,7 +26,7 @@ public sealed partial class ForgeGallery
     {
         (tileSize, scroll) = (n, 0);
         Prefs.Set(TILE_KEY, n);
-        SettingsMenu.KeepPrefs();
+        Prefs.Save();
         FillGrid();
     }
 

@@ -89,7 +89,7 @@ public static partial class ForgeUi
         {
             Prefs.Set(Key + ".x", Panel.Place.X);
             Prefs.Set(Key + ".y", Panel.Place.Y);
-            SettingsMenu.KeepPrefs();
+            Prefs.Save();
         }
     }
 
@@ -118,7 +118,7 @@ public static partial class ForgeUi
             (dragging, Mark.Color) = (false, DIM);
             Prefs.Set(Key + ".w", Win.Size.X);
             Prefs.Set(Key + ".h", Win.Size.Y);
-            SettingsMenu.KeepPrefs();
+            Prefs.Save();
         }
 
         public void OnEnter(PointerEvent e) => Mark.Color = ACCENT;

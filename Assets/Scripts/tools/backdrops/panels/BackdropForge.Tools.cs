@@ -64,7 +64,7 @@ public sealed partial class BackdropForge
     {
         toolsVertical = on;
         Prefs.Set(TOOLS_VERTICAL, on ? 1 : 0);
-        SettingsMenu.KeepPrefs();
+        Prefs.Save();
         LayTools();
     }
 
@@ -74,7 +74,7 @@ public sealed partial class BackdropForge
         if (size == toolBtn) return;
         toolBtn = size;
         Prefs.Set(TOOLS_SIZE, size);
-        SettingsMenu.KeepPrefs();
+        Prefs.Save();
         BuildTools();
     }
 

@@ -32,7 +32,7 @@ public sealed partial class SettingsMenu
     static void KeepSwitch(string pref, bool on)
     {
         Prefs.Set(pref, on ? 1 : 0);
-        KeepPrefs();
+        Prefs.Save();
     }
 
     /// <summary>The creatures in the order of their cards. Those without a number come last.</summary>

@@ -35,7 +35,7 @@ public sealed partial class SettingsMenu
     void SaveOrder()
     {
         Prefs.Set(ORDER_KEY, string.Join(',', order));
-        KeepPrefs();
+        Prefs.Save();
     }
 
     int SlotOf(int n)
@@ -70,6 +70,6 @@ public sealed partial class SettingsMenu
             if (PageId(PageOf(old[i])) == old[i]) Prefs.Set(PAGE_SCROLL_KEY + old[i], Prefs.Float(SCROLL_KEY + i));
             Prefs.Remove(SCROLL_KEY + i);
         }
-        KeepPrefs();
+        Prefs.Save();
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class SettingsMenu
     static void SaveFolded()
     {
         Prefs.Set(FOLD_PREF, string.Join('\n', Folded.Order(StringComparer.Ordinal)));
-        KeepPrefs();
+        Prefs.Save();
     }
 
     static string FoldKey(string section, string top, string sub) => $"{section}|{top}{(sub == null ? "" : "|" + sub)}";

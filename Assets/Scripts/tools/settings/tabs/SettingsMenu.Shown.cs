@@ -29,7 +29,7 @@ public sealed partial class SettingsMenu
     static void KeepShown(string pref, string key)
     {
         Prefs.Set(pref, key);
-        KeepPrefs();
+        Prefs.Save();
     }
 
     /// <summary>The open biome tab of an ordinary section's values; null if another tab is open.</summary>

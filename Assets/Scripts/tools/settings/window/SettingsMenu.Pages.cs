@@ -69,7 +69,7 @@ public sealed partial class SettingsMenu
     {
         lastSection = sectionIndex;
         Prefs.Set(PAGE_KEY, PageId(sectionIndex));
-        KeepPrefs();
+        Prefs.Save();
     }
 
     /// <summary>Opens a page and remembers it.</summary>

@@ -26,29 +26,8 @@ public sealed partial class SettingsMenu
         effects?.Flush();
         if (!dirty) return;
         savedAt = Time.RealNow;
-        try
-        {
-            GameConfig.Save();
-            dirty = false;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            savedAt += RETRY_GAP;
-            Log.Error($"Настройки: не записать {GameConfig.FilePath}: {error.Message}");
-        }
-    }
-
-    /// <summary>Writes where the tools' windows, tabs and lists were left. A full disk must not end a click or a drag.</summary>
-    public static void KeepPrefs()
-    {
-        try
-        {
-            Prefs.Save();
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn("Настройки: не записать места окон: " + error.Message);
-        }
+        dirty = !GameConfig.Save();
+        if (dirty) savedAt += RETRY_GAP;
     }
 
     /// <summary>A value was changed by something other than its row.</summary>

@@ -55,7 +55,7 @@ public sealed partial class SettingsMenu
     {
         if (!placeUnsaved) return;
         placeUnsaved = false;
-        KeepPrefs();
+        Prefs.Save();
     }
 
     /// <summary>A page has been built: goes to where it was left.</summary>

@@ -32,6 +32,6 @@ public sealed partial class UnitForge
         Prefs.Set(KIT_KEY, kitIndex);
         Prefs.Set(KIT_NAME_KEY, NameOf(Kit));
         Prefs.Set(PARTS_KEY, parts);
-        SettingsMenu.KeepPrefs();
+        Prefs.Save();
     }
 }

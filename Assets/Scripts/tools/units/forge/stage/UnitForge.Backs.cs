@@ -70,7 +70,7 @@ public sealed partial class UnitForge
         Prefs.Set("forge.chroma_mix", chromaMix ? 1 : 0);
         Prefs.Set("forge.back", hideBack ? 1 : 0);
         Prefs.Set("forge.checker", checkerLevel);
-        KeepPrefs();
+        Prefs.Save();
         Refresh();
     }
 
