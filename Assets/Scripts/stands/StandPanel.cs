@@ -4,6 +4,7 @@ namespace Tarnwel;
 [NotSaved("панель разработчика")]
 public abstract class StandPanel : Component
 {
+    /// <summary>Sorting order of the panel's canvas.</summary>
     const int ORDER = 11;
 
     /// <summary>Least distance from the cheat bar to the first row.</summary>
@@ -35,14 +36,16 @@ public abstract class StandPanel : Component
     }
 
     /// <summary>Returns an icon that keeps its own colour, whatever its button's.</summary>
-    protected static Action<UiObject, Color> In(Action<UiObject, Color> icon, Color ink) => (at, _) => icon(at, ink);
+    protected static Action<UiObject, Color> Inked(Action<UiObject, Color> icon, Color ink) => (at, _) => icon(at, ink);
 
     /// <param name="lit">Returns whether the button is on; null for a button that is no switch.</param>
     protected void Button(UiObject row, float x, float size, Action<UiObject, Color> icon, Action click, Func<bool> lit,
         string tip, Color? tint = null) =>
         CheatIcons.Button(row, new(x, 0), size, icon, click, lit ?? (static () => false), tip, ShowTip, tint: tint);
 
-    /// <summary>Takes all rows away. A button that was just pressed still ends its frame.</summary>
+    /// <summary>
+    /// Removes all rows. They are destroyed at the end of the frame only, since a click on one of their buttons may be under way.
+    /// </summary>
     protected void Empty()
     {
         foreach (var row in Rows.Children.ToArray())
@@ -59,14 +62,15 @@ public abstract class StandPanel : Component
         tip.Object.Parent.Active = text != "";
     }
 
-    /// <summary>Keeps a button's tip from covering the rows below.</summary>
+    /// <summary>Keeps the tip below the lowest row, so that it covers no button.</summary>
     protected override void OnLate()
     {
         if (!Rows.Active || !tip.Object.Parent.Active) return;
         float down = 0;
         foreach (var row in Rows.Children)
             if (row is UiObject { Active: true } box) down = Math.Max(down, box.Size.Y - box.Place.Y);
-        tip.Object.Parent.Get<TipFollow>().Top = ((UiObject)Rows.Parent).Rect.H / 2 + Rows.Place.Y - down * Rows.Scale.Y;
+        float screenTop = ((UiObject)Rows.Parent).Rect.H / 2;
+        tip.Object.Parent.Get<TipFollow>().Top = screenTop + Rows.Place.Y - down * Rows.Scale.Y;
     }
 
     protected override void OnFrame() => Rows.Place = new(0, -Math.Max(top, CheatBar.Shown ? CheatBar.Bottom + BELOW_BAR : 0));

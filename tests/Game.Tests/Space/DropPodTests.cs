@@ -17,9 +17,9 @@ public class DropPodTests
         float home = w.Hq.X;
         (w.RocketBuild, w.hero.X) = (null, home + 700);
         if (!withBase) w.Hq = null;
-        ShuttleDrop.FromSpace(w, 5000, false, seat);
+        ShuttleDrop.FromSpace(w, alt: 5000, resetTower: false, seat);
         var pod = ShuttleDrop.Of(seat);
-        ShuttleDrop.FromSpace(w, 9000, false, seat);
+        ShuttleDrop.FromSpace(w, alt: 9000, resetTower: false, seat);
         Assert.Equal((pod, new Vector2(home + beside, 6300)), (ShuttleDrop.Of(seat), pod.PodAt));
         Until(drive, () => !pod.Falling);
         Assert.Equal(new(home + beside, 0), pod.PodAt);
@@ -30,7 +30,8 @@ public class DropPodTests
     {
         using var drive = new Drive();
         const float Y = RocketFlight.CRUISE_Y;
-        ShuttleDrop.Continue(-500, RocketFlight.ShuttleOutV, Y - 99, 0, 2000, false, 0, 9000, null);
+        ShuttleDrop.Continue(x: -500, v: RocketFlight.ShuttleOutV, camLift: Y - 99, camLiftV: 0, order: 2000, resetTower: false,
+            seat: 0, alt: 9000, flight: null);
         var pod = ShuttleDrop.I;
         Assert.Equal(new(-500, Y), pod.PodAt);
         Until(drive, () => pod.Alt < 1400, each: () => Assert.InRange(pod.PodAt.Y - World.CamLift, -120, 140));
@@ -48,7 +49,8 @@ public class DropPodTests
         Assert.True(pod.HasSecond);
         Until(drive, () => !ShuttleDrop.Active);
         Assert.True(Astronaut.Second.IsOut);
-        Assert.Equal(34, Math.Abs(ParkedWalker.Of(1).X - ParkedWalker.I.X));
+        const float SIDE_BY_SIDE = 34;
+        Assert.Equal(SIDE_BY_SIDE, Math.Abs(ParkedWalker.Of(1).X - ParkedWalker.I.X));
     }
 
     [Fact]
@@ -58,10 +60,12 @@ public class DropPodTests
         Cheats.Peace = true;
         var pod = ShuttleDrop.I;
         Until(drive, () => !pod.Falling);
+        const int FRAMES = 223;
+        const float LASTS = 100;
         HashSet<Sprite> seen = [];
         float seconds = Until(drive, () => !pod.Lives(), each: () => seen.Add(Shown("shuttle_falling")?.Sprite));
-        Assert.Equal(100, seconds, 0.1f);
-        Assert.Equal(223, seen.Count(frame => frame != null));
+        Assert.Equal(LASTS, seconds, 0.1f);
+        Assert.Equal(FRAMES, seen.Count(frame => frame != null));
         drive.For(0.1f);
         Assert.DoesNotContain(Scenes.All<Component>(inactiveToo: true), c => c.Object.Name.StartsWith("shuttle_"));
     }

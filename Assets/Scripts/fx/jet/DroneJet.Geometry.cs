@@ -37,8 +37,11 @@ public partial class DroneJet
         (nozX[2], nozN) = (mid, 3);
     }
 
-    /// <summary>Sets the only floor. <see cref="AddFloor"/> adds up to three more.</summary>
-    public void Floor(float y, float from, float to)
+    /// <summary>
+    /// Sets the only floor, which is endless unless its ends are given. <see cref="AddFloor"/> adds up to three more.
+    /// </summary>
+    /// <param name="y">Height of the floor; negative infinity if there is none.</param>
+    public void Floor(float y, float from = float.NegativeInfinity, float to = float.PositiveInfinity)
     {
         floors = 0;
         AddFloor(y, from, to);

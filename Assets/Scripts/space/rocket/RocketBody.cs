@@ -121,6 +121,6 @@ public sealed class RocketBody
             Jet.Floor(pad.PadTop, pad.PadX - PAD_HALF, pad.PadX + PAD_HALF);
             Jet.AddFloor(pad.DeckY, pad.PadX - DECK_HALF, pad.PadX + DECK_HALF);
         }
-        else Jet.Floor(under == Under.Ground ? 0 : float.NegativeInfinity, float.NegativeInfinity, float.PositiveInfinity);
+        else Jet.Floor(under == Under.Ground ? 0 : float.NegativeInfinity);
     }
 }

@@ -27,31 +27,31 @@ public sealed class GardenPanel : StandPanel
     Key[] Crew() =>
     [
         new(Rover,               "Вывести протагониста", () => garden.AddHero(float.NaN)),
-        new(In(Drill, WORKER),   "Шахтёр",               () => garden.AddWorker(Robot.Role.Miner)),
-        new(In(Hammer, WORKER),  "Строитель",            () => garden.AddWorker(Robot.Role.Builder)),
-        new(In(Torch, WORKER),   "Ремонтник",            () => garden.AddWorker(Robot.Role.Repairman)),
-        new(In(Target, WORKER),  "Стрелок",              () => garden.AddWorker(Robot.Role.Gunner)),
+        new(Inked(Drill, WORKER),   "Шахтёр",               () => garden.AddWorker(Robot.Role.Miner)),
+        new(Inked(Hammer, WORKER),  "Строитель",            () => garden.AddWorker(Robot.Role.Builder)),
+        new(Inked(Torch, WORKER),   "Ремонтник",            () => garden.AddWorker(Robot.Role.Repairman)),
+        new(Inked(Target, WORKER),  "Стрелок",              () => garden.AddWorker(Robot.Role.Gunner)),
         new(Shard,               "Залежь железной руды", garden.AddOre),
         new(Crystal,             "Энергетическая куча",  garden.AddRock),
-        new(In(Spade, GARDEN),   "Садовник с лопатой",   () => AddGardener(Robot.Role.Planter)),
-        new(In(Can, GARDEN),     "Садовник с лейкой",    () => AddGardener(Robot.Role.Waterer)),
-        new(In(Tentacles, GARDEN), "Садовник со щупальцами", () => AddGardener(Robot.Role.Harvester)),
+        new(Inked(Spade, GARDEN),   "Садовник с лопатой",   () => AddGardener(Robot.Role.Planter)),
+        new(Inked(Can, GARDEN),     "Садовник с лейкой",    () => AddGardener(Robot.Role.Waterer)),
+        new(Inked(Tentacles, GARDEN), "Садовник со щупальцами", () => AddGardener(Robot.Role.Harvester)),
         new(Play,                "Выполнить действие юнита", garden.ActAll),
     ];
 
     Key[] TreeKeys() =>
     [
         new(Frame("plinth_ruin", 0), "Постамент дерева (обломки)",        garden.AddTree),
-        new(In(Fill, GARDEN),    "Оплатить, что просит постамент",        garden.PayTree),
-        new(In(Pay, GARDEN),     "Автоматически оплачивать, что просит постамент",
+        new(Inked(Fill, GARDEN),    "Оплатить, что просит постамент",        garden.PayTree),
+        new(Inked(Pay, GARDEN),     "Автоматически оплачивать, что просит постамент",
             static () => Cheats.AutoPay = !Cheats.AutoPay, static () => Cheats.AutoPay),
-        new(In(Crack, GARDEN),   "Удар по стеклу: одна трещина",          garden.CrackDome),
-        new(In(Shatter, GARDEN), "Добить колбу: осколки и крючник",       garden.SmashDome),
+        new(Inked(Crack, GARDEN),   "Удар по стеклу: одна трещина",          garden.CrackDome),
+        new(Inked(Shatter, GARDEN), "Добить колбу: осколки и крючник",       garden.SmashDome),
         new(Frame("grapple_walk", 4), "Крючник",                          garden.AddGrapple),
         new(Frame("chassis_boogie_legs", 0), "Тварь из разлома",          garden.AddBoogie),
-        new(In(Sprout, GARDEN),  "Дерево на ступень выше",                garden.GrowTree),
-        new(In(Wilt, GARDEN),    "Засушить: жажда и увядание",            garden.ParchTree),
-        new(In(CheatIcons.Oxygen, GARDEN),  "Выход кислорода в небо",                garden.BurstOxygen),
+        new(Inked(Sprout, GARDEN),  "Дерево на ступень выше",                garden.GrowTree),
+        new(Inked(Wilt, GARDEN),    "Засушить: жажда и увядание",            garden.ParchTree),
+        new(Inked(CheatIcons.Oxygen, GARDEN),  "Выход кислорода в небо",                garden.BurstOxygen),
     ];
 
     Key[] Rest() =>
@@ -67,14 +67,14 @@ public sealed class GardenPanel : StandPanel
 
     Key[] MeadowKeys() =>
     [
-        new(In(Sprout, GARDEN), "Луг: рост с нуля",             garden.MeadowGrow),
+        new(Inked(Sprout, GARDEN), "Луг: рост с нуля",             garden.MeadowGrow),
         new(Pause,              "Луг: пауза роста",             garden.MeadowPause, () => garden.MeadowPaused),
         new(static (at, ink) => Speed(at, ink, Garden.FAST), "Луг: быстро", garden.MeadowSpeed, () => garden.MeadowFast),
         new(Wheat,              "Луг: сразу целиком",           garden.MeadowFull),
         new(CheatIcons.Dice,    "Луг: новый жребий раскладки",  garden.MeadowReroll),
-        new(In(Layers, GARDEN), "Луг: газон",
+        new(Inked(Layers, GARDEN), "Луг: газон",
             static () => GroundDecor.ShowLawn = !GroundDecor.ShowLawn, static () => GroundDecor.ShowLawn),
-        new(In(Sprout, WORKER), "Луг: вкрапления",
+        new(Inked(Sprout, WORKER), "Луг: вкрапления",
             static () => GroundDecor.ShowAccents = !GroundDecor.ShowAccents, static () => GroundDecor.ShowAccents),
         new(Eraser,             "Луг: убрать",                  garden.MeadowClear),
     ];

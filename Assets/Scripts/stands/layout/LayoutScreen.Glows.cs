@@ -5,13 +5,20 @@ namespace Tarnwel;
 /// <summary>Overlays that light up a kind of things, wherever the planner has put them.</summary>
 public sealed partial class LayoutScreen
 {
-    /// <param name="Spots">where the things stand when the world is judged; they aren't followed later</param>
-    /// <param name="Paint">what is drawn instead, for an overlay that shows more than places</param>
+    /// <param name="Spots">Returns where the things stand. Called once for a world, so things that move aren't followed.</param>
+    /// <param name="Paint">Returns named areas that are drawn instead, for an overlay that shows more than places.</param>
     sealed record Glow(string Glyph, string Tip, Color Color, Func<World, IEnumerable<Rect>> Spots,
         Func<World, IEnumerable<(Rect Area, Color Color, string Title)>> Paint = null);
 
+    /// <summary>Rows of the table below that other files ask for, and its length.</summary>
     const int GLOW_WALLS = 2, GLOW_CAVES = 3, GLOW_COUNT = 8;
-    const float GLOW_ALPHA = 0.6f, PLAIN_HEIGHT = 30, ORB_HALF = 31, ORB_HEIGHT = 32, STOP_HALF = 28, STOP_HEIGHT = 124;
+    const float GLOW_ALPHA = 0.6f;
+
+    /// <summary>Height in pixels of things for which the planner has none.</summary>
+    const float PLAIN_HEIGHT = 30;
+
+    /// <summary>Half the width and the height in pixels of a turret's orb, and of a place where a turret stops.</summary>
+    const float ORB_HALF = 31, ORB_HEIGHT = 32, STOP_HALF = 28, STOP_HEIGHT = 124;
 
     static readonly Glow[] GLOWS =
     [
@@ -25,36 +32,39 @@ public sealed partial class LayoutScreen
         new("\uE537", "Инспектор разметчика",          new(0.35f, 1, 0.45f),    null, CrystalRoomMap),
     ];
 
-    void BuildGlows(int at)
+    /// <summary>Draws all overlays into one of the screen's pictures of the world.</summary>
+    void BuildGlows(int host)
     {
         for (int i = 0; i < GLOWS.Length; i++)
         {
-            var (glow, all) = (GLOWS[i], NewMarks(hosts[at], "glow", i));
+            var (glow, marks) = (GLOWS[i], NewMarks(hosts[host], "glow", i));
             if (glow.Paint != null)
             {
                 int row = 0;
                 foreach (var (stretch, color, title) in glow.Paint(world))
                 {
-                    Add(all, stretch, Mark.Fill, color);
-                    Add(all, stretch, Mark.Border, Color.Black);
-                    if (at == LENS) AddLabel(all, stretch, title, row++ % 2);
+                    Add(marks, stretch, Mark.Fill, color);
+                    Add(marks, stretch, Mark.Border, Color.Black);
+                    if (host == LENS) AddLabel(marks, stretch, title, row++ % 2);
                 }
                 continue;
             }
             foreach (var spot in glow.Spots(world))
             {
-                Add(all, spot, Mark.Fill, glow.Color.WithAlpha(GLOW_ALPHA));
-                Add(all, spot, Mark.Tick, glow.Color);
+                Add(marks, spot, Mark.Fill, glow.Color.WithAlpha(GLOW_ALPHA));
+                Add(marks, spot, Mark.Tick, glow.Color);
             }
         }
     }
 
+    /// <summary>Returns the places of things, each twice "half" pixels wide.</summary>
     static IEnumerable<Rect> Heaps<T>(List<T> things, float half) where T : Entity
     {
         float height = Layout.Find(typeof(T))?.Height ?? PLAIN_HEIGHT;
         return things.Where(static thing => thing.Lives()).Select(thing => new Rect(thing.X - half, 0, 2 * half, height));
     }
 
+    /// <summary>Returns the cocoons, and the backdrops that belong to caves.</summary>
     static IEnumerable<Rect> Blight(World w) => Heaps(w.Cocoons, 14).Concat(PropSpots(w, World.CAVE_ZONE));
 
     /// <summary>Bounds of the props of a zone; of all props if zone is null.</summary>

@@ -17,8 +17,8 @@ public sealed class TurretYardPanel : StandPanel
         [
             (Play,             "Расставить двор заново", yard.Restart),
             (CheatIcons.Next,  "Вся жизнь турели: раскопка, спираль, ярусы, шар, переезд — потом выпускай тварей", yard.PlayLife),
-            (In(Drill, WORKER),"Шахтёр", () => yard.AddWorker(Robot.Role.Miner)),
-            (In(Torch, WORKER),"Ремонтник", () => yard.AddWorker(Robot.Role.Repairman)),
+            (Inked(Drill, WORKER),"Шахтёр", () => yard.AddWorker(Robot.Role.Miner)),
+            (Inked(Torch, WORKER),"Ремонтник", () => yard.AddWorker(Robot.Role.Repairman)),
             (Shard,            "Положить кусок железа", yard.DropShard),
             (Trash,            "Убрать всё железо", yard.ClearIron),
             (WipeCrew,         "Убрать всех роботов", yard.WipeRobots),

@@ -41,7 +41,7 @@ public sealed class FlamePreview : Component
         (seen, last) = (Time.Frame, t);
         float x = at.X + DroneJet.PREVIEW_SHIFT, belly = at.Y + DroneJet.PREVIEW_HEIGHT, nozzles = belly + NOZZLE_LIFT;
         jet.Nozzles(x - NOZZLE_DX, x + NOZZLE_DX, nozzles, NOZZLE_W);
-        jet.Floor(at.Y, float.NegativeInfinity, float.PositiveInfinity);
+        jet.Floor(at.Y);
         jet.Belly(nozzles, x - BELLY_HALF, x + BELLY_HALF);
         jet.Power = DroneJet.PREVIEW_POWER / 100;
         jet.Tick(dt);

@@ -22,7 +22,7 @@ static partial class Headquarters
 
         p.Stencil("01", 59, 52, 4, Ramp.SteelDark, .5f);
         p.Add(Box(53, 4, 50, 38), Ramp.Olive, .5f, 3);
-        p.Panel(Box(53, 4, 50, 38), new(26, 21, 0, false));
+        p.Panel(Box(53, 4, 50, 38), new(26, 21, Staggered: false));
         p.Recess(Chamfer(57, 6, 14, 26, 3), Ramp.Steel, 0, 2, () => p.Window(Box(61, 21, 6, 5), Ramp.Cabin));
         p.Window(Box(78, 22, 19, 10), Ramp.Cabin, 9);
         p.Vent(80, 10, 15, 7);
@@ -37,7 +37,8 @@ static partial class Headquarters
 
     static void Gate(Piece p)
     {
-        p.Panel(p.Add(Poly(-52, 0, -49, 66, -38, 78, 38, 78, 49, 66, 52, 0), Ramp.Steel, .5f, 5, 3), new(26, 33, 0, false));
+        var porch = p.Add(Poly(-52, 0, -49, 66, -38, 78, 38, 78, 49, 66, 52, 0), Ramp.Steel, .5f, 5, 3);
+        p.Panel(porch, new(26, 33, Staggered: false));
         p.Add(Box(-40, 0, 80, 58), Ramp.SteelDark, .5f, 0);
         p.Hazard(Box(-40, 0, 4, 58));
         p.Recess(Box(-36, 0, 72, 58), Ramp.Hose, 0, 6, () => Hall(p));
@@ -93,7 +94,7 @@ static partial class Headquarters
             p.Add(Poly(x - 3, 92, x - 2, 80, x + 2, 80, x + 3, 92), Ramp.SteelDark, .5f, 3);
         p.Cable(V(-84, 88), V(-55, 86), 9);
         p.Cable(V(-32, 88), V(0, 86), 4, Ramp.Valve);
-        p.Panel(p.Add(Chamfer(-100, 90, 200, 9, 0, 5), Ramp.Steel, .5f, 7), new(25, 90, 0, false));
+        p.Panel(p.Add(Chamfer(-100, 90, 200, 9, 0, 5), Ramp.Steel, .5f, 7), new(25, 90, Staggered: false));
         foreach (int x in (int[])[-100, 76]) p.Hazard(Box(x, 93, 24, 5));
         p.Add(Box(-102, 97, 204, 2), Ramp.Light, 1, 1, 0);
         foreach (var (x, y) in ((int, int)[])[(-55, 80), (0, 78), (55, 80)])

@@ -62,7 +62,7 @@ static partial class Headquarters
         p.Wire(V(16, 194), V(16, 206), Ramp.Steel, 2);
         p.Ribs(p.Add(Chamfer(-20, 188, 30, 10, 3), Ramp.Steel, .5f), 3);
         var dome = p.Add(Pod(V(-3, 168), 44, 24, 2.3f).And(Box(-60, 170, 120, 30)), Ramp.Teal, 0, 2, 0);
-        p.Panel(dome, new(19, 13, 48, false));
+        p.Panel(dome, new(19, 13, 48, Staggered: false));
         p.Coat(dome.And(Box(12, 170, 7, 30)), Ramp.Ivory, .5f);
         p.Panel(p.Add(Drum(-42, 142, 78, 14), Ramp.Teal, 0, 2, 0), new(16, 20, 43));
         p.Add(Poly(-42, 153, -49, 172, 43, 172, 36, 153), Ramp.SteelDark, .5f, 3);
@@ -78,7 +78,7 @@ static partial class Headquarters
     static void Storey(Piece p)
     {
         var wall = Box(-70, 99, 140, 37).Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 54), 2) / 22);
-        p.Panel(p.Add(wall, Ramp.Ivory, 1), new(28, 33, 0, false));
+        p.Panel(p.Add(wall, Ramp.Ivory, 1), new(28, 33, Staggered: false));
         p.Coat(Box(-70, 108, 140, 3), Ramp.Valve, -.5f);
         foreach (int x in (int[])[-54, 29]) p.Window(Chamfer(x, 114, 25, 12, 2.5f, 2.5f), Ramp.Cabin, 12, () =>
         {

@@ -35,7 +35,7 @@ static class RoofDrone
             foreach (int side in (int[])[-1, 1]) p.Add(Box(x + side * 4.5f - .5f, 2, 1, 7), Ramp.Steel, .5f, 0, 0);
         }
         var beam = p.Add(Chamfer(-35, 8, 70, 8, 3, 1), Ramp.Ivory, 1, 2);
-        p.Panel(beam, new(14, 20, 0, false));
+        p.Panel(beam, new(14, 20, Staggered: false));
         foreach (int side in (int[])[-1, 1])
         {
             p.Hazard(beam.And(Box(side * 26 - 7, 8, 14, 4)), 6);

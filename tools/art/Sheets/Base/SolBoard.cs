@@ -69,7 +69,7 @@ static class SolBoard
         for (int y = 37; y < top - 10; y += 3) p.Add(Box(-43, y, 3, 1), Ramp.SteelDark, 1, 1, 0);
 
         var body = Chamfer(-40, 24, 81, top - 24, 0, 4).Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 33), 2) / 12);
-        p.Panel(p.Add(body, Ramp.Ivory, 1, 3), new(27, 60, 0, false));
+        p.Panel(p.Add(body, Ramp.Ivory, 1, 3), new(27, 60, Staggered: false));
         p.Coat(body.And(Box(-50, 24, 100, 6)), Ramp.SteelDark, .5f);
         p.Add(Chamfer(-34, 31, 71, top - 35, 2, 2), Ramp.SteelDark, .5f, 1);
         p.Add(Ball(V(43.5f, top - 7.5f), 4.6f).Flat(), Ramp.SteelDark, 1, 2);

@@ -68,7 +68,7 @@ static class Junk
             new(30, 15));
         p.Add(Ring(V(0, 20), 5.5f, 3), Ramp.Steel, .5f, 1, 0);
         p.Add(Ball(V(0, 20), 3.2f).Flat(), ScrapHeap.VisorGlass, 1, 0, 0);
-        p.Panel(p.Add(Drum(-13, -10, 26, 16), Ramp.Teal, 0, 2), new(9, 20, 13, false));
+        p.Panel(p.Add(Drum(-13, -10, 26, 16), Ramp.Teal, 0, 2), new(9, 20, 13, Staggered: false));
         p.Add(Drum(-14, 4, 28, 3), Ramp.Light, .5f, 2, 0);
         return Worn(p, .42f, Ramp.Ivory, Ramp.Teal);
     }

@@ -37,7 +37,7 @@ static class OreBelt
             float sag = 5.5f + 2 * MathF.Abs(MathF.Sin((x - 14) * MathF.PI / 42));
             p.Dot(x, sag, Ramp.Hose, (x + frame) % CLEAT == 0 ? 4 : 2);
         }
-        p.Panel(p.Add(Box(-72, 8, 144, 7), Ramp.Ivory, 1, 3), new(24, 20, 0, false));
+        p.Panel(p.Add(Box(-72, 8, 144, 7), Ramp.Ivory, 1, 3), new(24, 20, Staggered: false));
         p.Coat(Box(-72, 8, 144, 2), Ramp.Teal, 0);
         p.Hazard(Box(-46, 11, 18, 3), 6);
         p.Hazard(Box(38, 11, 18, 3), 6);

@@ -43,7 +43,7 @@ static class FactoryHall
     {
         foreach (var (x, high) in ((int, int)[])[(-46, 48), (-29, 37)])
         {
-            p.Panel(p.Add(Drum(x - 6, ROOF, 13, high - 2), Ramp.Ivory, 1, 1, 0), new(30, 9, 7, false));
+            p.Panel(p.Add(Drum(x - 6, ROOF, 13, high - 2), Ramp.Ivory, 1, 1, 0), new(30, 9, 7, Staggered: false));
             p.Coat(Drum(x - 6, ROOF + high - 17, 13, 8), Ramp.Valve, -.5f);
             p.Add(Drum(x - 8, ROOF + high - 5, 17, 5), Ramp.SteelDark, .5f, 2, 0);
             p.Add(Drum(x - 8, ROOF + 6, 17, 3), Ramp.Steel, 0, 1, 0);
@@ -92,8 +92,8 @@ static class FactoryHall
     /// <summary>Pale panels between pillars of concrete, on a teal plinth.</summary>
     static void Walls(Piece p)
     {
-        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, WALL), Ramp.Ivory, 1, 2, 2), new(27, 22, 0, false));
-        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, 32), Ramp.Teal, 0, 1), new(27, 16, 0, false));
+        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, WALL), Ramp.Ivory, 1, 2, 2), new(27, 22, Staggered: false));
+        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, 32), Ramp.Teal, 0, 1), new(27, 16, Staggered: false));
         p.Add(Box(LEFT, 32, RIGHT - LEFT, 3), Ramp.Valve, 0, 1, 0);
         foreach (int x in (int[])[LEFT - 2, RIGHT - 7])
             p.Concrete(p.Add(Poly(x - 2, 0, x, WALL, x + 9, WALL, x + 11, 0), Headquarters.Stone, .5f, 3, 2), new(20, 23));
@@ -130,7 +130,7 @@ static class FactoryHall
         const int OUTER = GATE_HALF + 13;
         var frame = Poly(-OUTER, 0, -OUTER + 2, GATE_HIGH + 4, -OUTER + 10, GATE_HIGH + 12,
             OUTER - 10, GATE_HIGH + 12, OUTER - 2, GATE_HIGH + 4, OUTER, 0);
-        p.Panel(p.Add(frame, Ramp.Steel, .5f, 5, 3), new(20, 31, 0, false));
+        p.Panel(p.Add(frame, Ramp.Steel, .5f, 5, 3), new(20, 31, Staggered: false));
         foreach (int side in (int[])[-1, 1])
         {
             p.Recess(Chamfer(side * 34 - 3, 8, 7, 48, 2, 2), Ramp.SteelDark, -1, 2);
@@ -183,7 +183,7 @@ static class FactoryHall
     {
         p.Add(Box(-72, WALL, 149, ROOF - WALL), Ramp.SteelDark, .5f, 3, 1);
         for (int i = 0; i < 6; i++) p.Window(Chamfer(-67 + 24 * i, 102, 18, 9, 1.5f), Ramp.Glass, 8);
-        p.Panel(p.Add(Chamfer(-77, ROOF - 2, 159, 7, 2, 3), Ramp.Steel, .5f, 5, 1), new(26, 30, 0, false));
+        p.Panel(p.Add(Chamfer(-77, ROOF - 2, 159, 7, 2, 3), Ramp.Steel, .5f, 5, 1), new(26, 30, Staggered: false));
         foreach (int x in (int[])[-75, 58]) p.Hazard(Box(x, ROOF, 22, 4));
         p.Add(Box(-78, ROOF + 4, 161, 1), Ramp.Light, 1, 0, 0);
     }

@@ -56,7 +56,7 @@ static partial class GlassRuin
         var lens = V(Door + .5f, 95.5f);
         p.Recess(field, Lapis, -.5f, 3, () =>
         {
-            p.Masonry(field, new(5, 5, 0, false));
+            p.Masonry(field, new(5, 5, Staggered: false));
             for (int i = 0; i < 16; i++)
                 p.Add(Slab(OnCircle(lens, 15, i * .3927f - .2f), OnCircle(lens, i % 2 == 0 ? 36 : 26, i * .3927f),
                     OnCircle(lens, 15, i * .3927f + .2f)), Brass, i % 2 == 0 ? .5f : 0, 1);

@@ -28,7 +28,7 @@ static class PackTent
         static float Swag(Vector2 q) => .7f * MathF.Sin((q.Y + 17 * MathF.Abs(MathF.Sin(q.X * MathF.PI / 52))) * .2f);
         var wall = Box(-106, 4, 210, 118);
         p.Add(wall.Carved(Swag), Shade, .5f, 0, 0);
-        p.Masonry(wall, new(52, 200, 0, false));
+        p.Masonry(wall, new(52, 200, Staggered: false));
         p.Tone(wall.Where(q => q.Y > 98 + q.X * q.X / 900), -.5f);
         Patch(p, Box(40, 80, 15, 13).Turned(V(46, 86), .12f), Shade, 1.5f);
         Patch(p, Box(-36, 84, 11, 10).Turned(V(-30, 88), -.2f), Shade, 1);

@@ -161,7 +161,7 @@ static class LabDome
     public static void Porch(Piece p)
     {
         var arch = p.Add(Chamfer(-39, 0, 78, 80, 18), Hull, .5f, 5, 2);
-        p.Panel(arch, new(39, 20, 0, false));
+        p.Panel(arch, new(39, 20, Staggered: false));
         p.Coat(Chamfer(-33, 0, 66, 74, 15), Ramp.Leaf);
         foreach (int x in (int[])[-35, 35]) p.Light(V(x, 46), 1.5f, Ramp.Amber, .4f);
     }

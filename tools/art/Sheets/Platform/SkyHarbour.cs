@@ -76,11 +76,11 @@ static partial class SkyHarbour
 
     static void Deck(Piece p)
     {
-        p.Panel(p.Add(Chamfer(28, -7, 1182, 7, 0, 4), Frame, 1, 3), new(48, 20, 0, false));
+        p.Panel(p.Add(Chamfer(28, -7, 1182, 7, 0, 4), Frame, 1, 3), new(48, 20, Staggered: false));
         for (int x = 60; x < 1200; x += 48) p.Add(Box(x, -4, 5, 1), Ramp.Cyan, 1, 0, 0);
         p.Hazard(Box(Chute - 14, -7, 28, 7), 6);
         var rim = Poly(Pad - 153, 0, Pad - 147, 6, Pad + 147, 6, Pad + 153, 0, Pad + 147, -14, Pad - 147, -14);
-        p.Panel(p.Add(rim.Carved(q => -MathF.Pow(q.X - Pad, 2) / 380), Enamel, 1, 4), new(30, 40, 155, false));
+        p.Panel(p.Add(rim.Carved(q => -MathF.Pow(q.X - Pad, 2) / 380), Enamel, 1, 4), new(30, 40, 155, Staggered: false));
         p.Hazard(Box(Pad - 70, 0, 140, 5), 10);
         p.Coat(rim.And(Box(0, -12, Wide, 3)), Red, -.5f);
         for (int x = -135; x <= 135; x += 30) p.Light(V(Pad + x, -4), 1.5f, Ramp.Cyan, .15f);

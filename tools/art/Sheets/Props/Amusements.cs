@@ -11,28 +11,33 @@ static class Amusements
 {
     public static readonly Sheet[] All =
     [
-        Still("bleachers", 176, 84, Bleachers), Live("bleachers", -78, 72, 22, 14, (c, f) =>
-            Stir.Flag(c, f, V(-77, 82), 20, 7, Red.Thin, 1)),
-        Still("bumpercars", 150, 70, Dodgems), Live("bumpercars", -56, 39, 17, 13, (c, f) => Stir.Sparks(c, f, V(-49, 47))),
-        Still("coaster", 260, 160, Coaster), Live("coaster", -72, 149, 20, 13, (c, f) =>
-            Stir.Flag(c, f, V(-71, 158), 18, 7, Yellow.Thin, 6)),
-        Still("playground", 180, 78, Playground), Live("playground", 24, 9, 32, 45, (c, f) =>
-            Stir.Dangle(c, f, V(40, 52), 38, 8, p => p.Add(Box(-6, -3, 12, 3), Red, 1))),
-        Still("stage", 220, 120, Bandstand), Live("stage", -48, 85, 48, 10, (c, f) =>
+        Still("bleachers", 176, 84, Bleachers),
+        Live("bleachers", -78, 72, 22, 14, (c, f) => Stir.Flag(c, f, V(-77, 82), 20, 7, Red.Thin, 1)),
+        Still("bumpercars", 150, 70, Dodgems),
+        Live("bumpercars", -56, 39, 17, 13, (c, f) => Stir.Sparks(c, f, V(-49, 47))),
+        Still("coaster", 260, 160, Coaster),
+        Live("coaster", -72, 149, 20, 13, (c, f) => Stir.Flag(c, f, V(-71, 158), 18, 7, Yellow.Thin, 6)),
+        Still("playground", 180, 78, Playground),
+        Live("playground", 24, 9, 32, 45, (c, f) => Stir.Dangle(c, f, V(40, 52), 38, 8, p => p.Add(Box(-6, -3, 12, 3), Red, 1))),
+        Still("stage", 220, 120, Bandstand),
+        Live("stage", -48, 85, 48, 10, (c, f) =>
         {
             Stir.Blink(c, f, V(-44, 91), 2.4f, Ramp.Amber, "11101100");
             Stir.Blink(c, f, V(-4, 89), 2.4f, Ramp.Cyan, "00111110");
         }),
-        Still("mirrors", 140, 80, Mirrors), Live("mirrors", -55, 9, 113, 59, (c, f) =>
+        Still("mirrors", 140, 80, Mirrors),
+        Live("mirrors", -55, 9, 113, 59, (c, f) =>
         {
             foreach (var (x, y, late) in ((int, int, int)[])[(-50, 46, 0), (-4, 62, 3), (52, 14, 6)])
                 Stir.Glint(c, f + late, V(x, y));
         }),
-        Still("cage", 96, 78, Cage), Live("cage", -29, 29, 18, 30, (c, f) =>
+        Still("cage", 96, 78, Cage),
+        Live("cage", -29, 29, 18, 30, (c, f) =>
             Stir.Dangle(c, f, V(-20, 57), 17, 2, p => p.Add(Ring(V(0, -4), 5, 3), Yellow, .5f, 0, 0))),
-        Still("mascot", 82, 112, Mascot), Live("mascot", 24, 93, 14, 16, (c, f) => Stir.Flame(c, f, V(31, 97), 7)),
-        Still("skijump", 240, 180, SkiJump), Live("skijump", -92, 170, 20, 12, (c, f) =>
-            Stir.Flag(c, f, V(-91, 178), 18, 6, Red.Thin, 7)),
+        Still("mascot", 82, 112, Mascot),
+        Live("mascot", 24, 93, 14, 16, (c, f) => Stir.Flame(c, f, V(31, 97), 7)),
+        Still("skijump", 240, 180, SkiJump),
+        Live("skijump", -92, 170, 20, 12, (c, f) => Stir.Flag(c, f, V(-91, 178), 18, 6, Red.Thin, 7)),
     ];
 
     static void Bleachers(Canvas c)

@@ -11,22 +11,29 @@ static class Backyards
 {
     public static readonly Sheet[] All =
     [
-        Still("apiary", 120, 48, Apiary), Live("apiary", -34, 18, 70, 28, (c, f) =>
-            Stir.Motes(c, f, V(0, 32), 84, 22, Ramp.Hazard.Thin, 12)),
-        Still("birdhouses", 78, 104, Birdhouses), Live("birdhouses", 20, 54, 16, 12, (c, f) => Stir.Bird(c, V(27, 57), f)),
-        Still("coop", 98, 66, Coop), Live("coop", 18, -1, 25, 21, TinHen),
-        Still("doghouse", 60, 44, Kennel), Live("doghouse", -12, 10, 9, 3, (c, f) =>
+        Still("apiary", 120, 48, Apiary),
+        Live("apiary", -34, 18, 70, 28, (c, f) => Stir.Motes(c, f, V(0, 32), 84, 22, Ramp.Hazard.Thin, 12)),
+        Still("birdhouses", 78, 104, Birdhouses),
+        Live("birdhouses", 20, 54, 16, 12, (c, f) => Stir.Bird(c, V(27, 57), f)),
+        Still("coop", 98, 66, Coop),
+        Live("coop", 18, -1, 25, 21, TinHen),
+        Still("doghouse", 60, 44, Kennel),
+        Live("doghouse", -12, 10, 9, 3, (c, f) =>
         {
             if (f != 6) c.Stamp(V(-11 + f / 4, 11), Ramp.Amber, "43..43");
         }),
-        Still("flowers", 90, 36, Flowerbed), Live("flowers", -39, 8, 77, 29, Blossoms),
-        Still("laundry", 140, 66, ClothesLine), Live("laundry", -53, 10, 100, 47, Washing),
-        Still("stove", 86, 112, Stove), Live("stove", -8, 26, 18, 94, (c, f) =>
+        Still("flowers", 90, 36, Flowerbed),
+        Live("flowers", -39, 8, 77, 29, Blossoms),
+        Still("laundry", 140, 66, ClothesLine),
+        Live("laundry", -53, 10, 100, 47, Washing),
+        Still("stove", 86, 112, Stove),
+        Live("stove", -8, 26, 18, 94, (c, f) =>
         {
             Stir.Flame(c, f, V(-3, 29), 5);
             Stir.Smoke(c, f, V(-3, 96), 22);
         }),
-        Still("workbench", 92, 48, Workbench), Live("workbench", -4, 18, 17, 13, (c, f) => Stir.Sparks(c, f, V(3, 26))),
+        Still("workbench", 92, 48, Workbench),
+        Live("workbench", -4, 18, 17, 13, (c, f) => Stir.Sparks(c, f, V(3, 26))),
     ];
 
     static void Apiary(Canvas c)

@@ -11,38 +11,45 @@ static class Colony
 {
     public static readonly Sheet[] All =
     [
-        Still("cryopod", 96, 70, Cryopod), Live("cryopod", -36, 10, 59, 48, (c, f) =>
+        Still("cryopod", 96, 70, Cryopod),
+        Live("cryopod", -36, 10, 59, 48, (c, f) =>
         {
             Stir.Smoke(c, f, V(8, 30), 26);
             Stir.Blink(c, f, V(-33, 13), 1.5f, Ramp.Cyan);
         }),
-        Still("bioreactor", 112, 116, Bioreactor), Live("bioreactor", -27, 27, 24, 46, (c, f) =>
-            Stir.Bubbles(c, f, V(-12, 28), 30, 42, Ramp.Green)),
-        Still("habitat", 180, 84, Habitat), Live("habitat", -55, 79, 6, 6, (c, f) =>
-            Stir.Blink(c, f, V(-52, 82), 1.5f, Ramp.Alarm, "11000000")),
-        Still("hydrofarm", 176, 92, Hydrofarm), Live("hydrofarm", -51, 11, 92, 56, (c, f) =>
+        Still("bioreactor", 112, 116, Bioreactor),
+        Live("bioreactor", -27, 27, 24, 46, (c, f) => Stir.Bubbles(c, f, V(-12, 28), 30, 42, Ramp.Green)),
+        Still("habitat", 180, 84, Habitat),
+        Live("habitat", -55, 79, 6, 6, (c, f) => Stir.Blink(c, f, V(-52, 82), 1.5f, Ramp.Alarm, "11000000")),
+        Still("hydrofarm", 176, 92, Hydrofarm),
+        Live("hydrofarm", -51, 11, 92, 56, (c, f) =>
         {
             c.Line(V(-50, 65), V(2, 65), f is 3 or 5 ? Ramp.Light.Thin : Ramp.Amber, 3);
             Stir.Drip(c, f, V(38, 44), 40);
         }),
-        Still("pod", 84, 66, Lifeboat), Live("pod", -24, 54, 8, 8, (c, f) =>
-            Stir.Blink(c, f, V(-20, 58), 2, Ramp.Alarm, "10100000")),
-        Still("solarsail", 190, 150, SolarSail), Live("solarsail", -31, 48, 102, 64, (c, f) =>
+        Still("pod", 84, 66, Lifeboat),
+        Live("pod", -24, 54, 8, 8, (c, f) => Stir.Blink(c, f, V(-20, 58), 2, Ramp.Alarm, "10100000")),
+        Still("solarsail", 190, 150, SolarSail),
+        Live("solarsail", -31, 48, 102, 64, (c, f) =>
         {
             Stir.Hang(c, f, V(62, 78), 7, 30, Yellow.Thin, 2);
             Stir.Glint(c, f, V(-24, 104), 6);
         }),
-        Still("solartree", 110, 120, SolarTree), Live("solartree", -3, 15, 6, 16, (c, f) =>
+        Still("solartree", 110, 120, SolarTree),
+        Live("solartree", -3, 15, 6, 16, (c, f) =>
         {
             for (int i = 0; i <= f / 2; i++) c.Paint(Box(-2, 16 + i * 4, 4, 2), Ramp.Green, 0, Join.None);
         }),
-        Still("tether", 96, 300, Tether), Live("tether", -3, 99, 4, 160, (c, f) =>
+        Still("tether", 96, 300, Tether),
+        Live("tether", -3, 99, 4, 160, (c, f) =>
         {
             for (int y = 100 + f * 5; y < 260; y += 40)
                 if (y is < 146 or > 196) c.Paint(Box(-2, y, 2, 3), Ramp.Cyan, 0, Join.None);
         }),
-        Still("balloon", 70, 200, Winch), Live("balloon", -35, -1, 70, 182, Aerostat),
-        Still("batteries", 132, 56, Batteries), Live("batteries", 15, 39, 17, 13, (c, f) => Stir.Sparks(c, f, V(22, 47))),
+        Still("balloon", 70, 200, Winch),
+        Live("balloon", -35, -1, 70, 182, Aerostat),
+        Still("batteries", 132, 56, Batteries),
+        Live("batteries", 15, 39, 17, 13, (c, f) => Stir.Sparks(c, f, V(22, 47))),
     ];
 
     /// <summary>The sleeper has got up, and left his slippers.</summary>
@@ -188,7 +195,7 @@ static class Colony
             var blade = Chamfer(x - 15, y - 5, 30, 14, 6, 6).Turned(V(x, y), -x * .008f);
             p.Add(blade, White, 1, 2);
             p.Masonry(p.Add(Chamfer(x - 13, y - 3.5f, 26, 11, 5, 5).Turned(V(x, y), -x * .008f), Ramp.Glass, 0, 0, 0),
-                new(6, 4, 0, false));
+                new(6, 4, Staggered: false));
         }
         p.Add(new Lathe(0, 15, 10, 8, 30, 6, 48, 4).Body, White, .5f, 0, 0);
         p.Recess(Box(-3, 14, 6, 18), Ramp.Deep);

@@ -11,26 +11,31 @@ static class Crossings
 {
     public static readonly Sheet[] All =
     [
-        Still("overpass", 300, 130, Overpass), Live("overpass", -11, 85, 6, 6, (c, f) =>
-            Stir.Blink(c, f, V(-8, 88), 1.6f, Ramp.Amber, "11001100")),
-        Still("truss", 250, 92, Span), Live("truss", -14, 80, 16, 12, (c, f) => Stir.Bird(c, V(-7, 83), f)),
-        Still("ropebridge", 240, 86, Crags), Live("ropebridge", -80, 21, 161, 60, Footbridge),
-        Still("crossing", 130, 88, LevelCrossing), Live("crossing", -56, 48, 24, 8, (c, f) =>
-            c.Light(V(f < 4 ? -52 : -36, 52), 3, Ramp.Alarm, .5f)),
-        Still("bufferstop", 84, 46, BufferStop), Live("bufferstop", 9, 35, 8, 8, (c, f) =>
-            Stir.Blink(c, f, V(13, 39), 2.4f, Ramp.Alarm, "11111010")),
-        Still("hedgehogs", 150, 46, Hedgehogs), Live("hedgehogs", 5, 33, 20, 13, (c, f) =>
-            Stir.Flag(c, f, V(6, 42), 18, 7, White.Thin, 3)),
-        Still("piperack", 240, 96, PipeRack), Live("piperack", 37, 2, 38, 88, (c, f) =>
+        Still("overpass", 300, 130, Overpass),
+        Live("overpass", -11, 85, 6, 6, (c, f) => Stir.Blink(c, f, V(-8, 88), 1.6f, Ramp.Amber, "11001100")),
+        Still("truss", 250, 92, Span),
+        Live("truss", -14, 80, 16, 12, (c, f) => Stir.Bird(c, V(-7, 83), f)),
+        Still("ropebridge", 240, 86, Crags),
+        Live("ropebridge", -80, 21, 161, 60, Footbridge),
+        Still("crossing", 130, 88, LevelCrossing),
+        Live("crossing", -56, 48, 24, 8, (c, f) => c.Light(V(f < 4 ? -52 : -36, 52), 3, Ramp.Alarm, .5f)),
+        Still("bufferstop", 84, 46, BufferStop),
+        Live("bufferstop", 9, 35, 8, 8, (c, f) => Stir.Blink(c, f, V(13, 39), 2.4f, Ramp.Alarm, "11111010")),
+        Still("hedgehogs", 150, 46, Hedgehogs),
+        Live("hedgehogs", 5, 33, 20, 13, (c, f) => Stir.Flag(c, f, V(6, 42), 18, 7, White.Thin, 3)),
+        Still("piperack", 240, 96, PipeRack),
+        Live("piperack", 37, 2, 38, 88, (c, f) =>
         {
             Stir.Smoke(c, f, V(42, 60), 28);
             Stir.Drip(c, f, V(72, 14), 12);
         }),
-        Still("sluice", 180, 100, Sluice), Live("sluice", 19, 2, 4, 25, (c, f) =>
+        Still("sluice", 180, 100, Sluice),
+        Live("sluice", 19, 2, 4, 25, (c, f) =>
         {
             for (int y = 3; y < 26; y++) c.Dot(20 + (y + f) / 4 % 2, y, Ramp.Rim, (y + f) % 4 == 0 ? 4 : 1);
         }),
-        Still("loadingdock", 190, 78, LoadingDock), Live("loadingdock", -11, 23, 24, 34, (c, f) =>
+        Still("loadingdock", 190, 78, LoadingDock),
+        Live("loadingdock", -11, 23, 24, 34, (c, f) =>
         {
             for (int i = 0; i < 3; i++) Stir.Hang(c, f + i, V(-8 + i * 7, 55), 5, 32 - i * 7, Yellow.Thin, i);
         }),

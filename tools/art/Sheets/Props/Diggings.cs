@@ -10,7 +10,8 @@ static class Diggings
 {
     public static readonly Sheet[] All =
     [
-        Still("pumpjack", 170, 110, PumpFrame), Live("pumpjack", -74, 16, 154, 94, PumpBeam),
+        Still("pumpjack", 170, 110, PumpFrame),
+        Live("pumpjack", -74, 16, 154, 94, PumpBeam),
         Still("headframe", 150, 186, Headframe),
         Live("headframe", -12, 150, 52, 38, (c, f) =>
         {
@@ -21,7 +22,8 @@ static class Diggings
             p.Boss(V(14, 168), 3.4f);
             p.Put(c);
         }),
-        Still("oilrig", 140, 230, Derrick), Live("oilrig", -70, 56, 30, 30, (c, f) => Stir.Flame(c, f, V(-56, 66), 8)),
+        Still("oilrig", 140, 230, Derrick),
+        Live("oilrig", -70, 56, 30, 30, (c, f) => Stir.Flame(c, f, V(-56, 66), 8)),
         Still("boiler", 124, 88, Boiler),
         Live("boiler", 8, 62, 12, 12, (c, f) => c.Line(V(14, 68), V(14 + Stir.Sway(f) * 3, 71), Ramp.Alarm, 2)),
         Still("pipes", 150, 60, Pipes),

@@ -12,9 +12,10 @@ static class Dryland
     public static readonly Sheet[] All =
     [
         Still("molt", 170, 70, Husk),
-        Still("oasis", 170, 92, Oasis), Live("oasis", -31, 50, 9, 24, (c, f) =>
-            Stir.Hang(c, f, V(-28, 72), 4, 22, HeartRamps.Straw.Thin, 2)),
-        Still("tarpit", 170, 30, TarPit), Live("tarpit", -54, 4, 114, 9, (c, f) =>
+        Still("oasis", 170, 92, Oasis),
+        Live("oasis", -31, 50, 9, 24, (c, f) => Stir.Hang(c, f, V(-28, 72), 4, 22, HeartRamps.Straw.Thin, 2)),
+        Still("tarpit", 170, 30, TarPit),
+        Live("tarpit", -54, 4, 114, 9, (c, f) =>
         {
             foreach (var (x, late) in ((int, int)[])[(-46, 0), (-8, 3), (52, 5)])
             {
@@ -23,8 +24,8 @@ static class Dryland
                 else c.Stamp(V(x - 5, 2 + age), Ramp.Arm.Thin, "..2.....2..", "1....2....1");
             }
         }),
-        Still("cacti", 100, 72, Cacti), Live("cacti", -11, 61, 19, 11, (c, f) =>
-            Stir.Motes(c, f, V(-8, 66), 20, 8, Ramp.Hazard.Thin, 3)),
+        Still("cacti", 100, 72, Cacti),
+        Live("cacti", -11, 61, 19, 11, (c, f) => Stir.Motes(c, f, V(-8, 66), 20, 8, Ramp.Hazard.Thin, 3)),
     ];
 
     /// <summary>It split down the back, and what climbed out was larger.</summary>

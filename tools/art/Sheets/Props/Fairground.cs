@@ -10,15 +10,17 @@ static class Fairground
 {
     public static readonly Sheet[] All =
     [
-        Still("circus", 196, 128, Circus), Live("circus", -34, 108, 34, 20, (c, f) =>
-            Stir.Flag(c, f, V(-29, 123), 24, 8, Ramp.Hazard, 2)),
+        Still("circus", 196, 128, Circus),
+        Live("circus", -34, 108, 34, 20, (c, f) => Stir.Flag(c, f, V(-29, 123), 24, 8, Ramp.Hazard, 2)),
         Still("carousel", 150, 118, Carousel),
         Live("carousel", -70, 70, 140, 10, (c, f) =>
         {
             for (int i = 0; i < 15; i++)
                 if ((i + f) % 4 < 2 && i % 7 != 3) c.Light(V(-63 + i * 9, 76), 1.3f, Ramp.Amber, .3f);
         }),
-        Still("fountain", 140, 84, Fountain), Still("rocketpark", 80, 180, SlideRocket), Still("greenhouse", 190, 82, Greenhouse),
+        Still("fountain", 140, 84, Fountain),
+        Still("rocketpark", 80, 180, SlideRocket),
+        Still("greenhouse", 190, 82, Greenhouse),
         Live("greenhouse", -88, 14, 176, 34, (c, f) =>
         {
             for (int i = 0; i < 7; i++)
@@ -89,8 +91,8 @@ static class Fairground
         p.Wire(V(26, 93), V(66, 83), Rusty, 1.5f);
         p.Add(Ball(V(0, 113), 3.4f), Yellow, .5f);
         for (int x = -63; x < 68; x += 9) p.Add(Ball(V(x, 71), 4.6f).Flat(), Red, 0, 2);
-        p.Masonry(p.Add(Drum(-70, 71, 140, 11), Yellow, .5f, 1), new(18, 40, 70, false));
-        p.Panel(p.Add(Drum(-68, 0, 136, 9), Red, 0), new(22, 40, 68, false));
+        p.Masonry(p.Add(Drum(-70, 71, 140, 11), Yellow, .5f, 1), new(18, 40, 70, Staggered: false));
+        p.Panel(p.Add(Drum(-68, 0, 136, 9), Red, 0), new(22, 40, 68, Staggered: false));
         p.Add(Drum(-71, 8, 142, 3), Board, 1, 2);
         Horse(p, 52, 17, Red);
         Age(p, Red, Yellow, Blue);
@@ -104,12 +106,13 @@ static class Fairground
         p.Add(new Lathe(16, 12, 24, 6, 32, 9, 42, 5, 56, 4, 62, 3).Body, White, 0, 0, 0);
         foreach (var (y, r) in ((int, int)[])[(47, 34), (66, 17)])
         {
-            p.Masonry(p.Add(Ball(V(0, y), r, r * .3f).And(Box(-40, y - 14, 80, 14)), White, .5f, 4, 0), new(7, 40, r, false));
+            var canvas = p.Add(Ball(V(0, y), r, r * .3f).And(Box(-40, y - 14, 80, 14)), White, .5f, 4, 0);
+            p.Masonry(canvas, new(7, 40, r, Staggered: false));
             p.Add(Drum(-r - 1, y - 1, 2 * r + 2, 3), White, .5f, 2, 0);
         }
         p.Add(Horn(V(2, 80), V(9, 70), V(-3, 68), 3.4f, 1.4f).Or(Poly(-2, 69, -9, 73, -8, 66)), Patina, .5f, 1, 0);
         p.Break(Bite(V(31, 46), 13, 10, 2));
-        p.Masonry(p.Add(Drum(-62, 0, 124, 17), Cement, .5f, 0), new(20, 30, 62, false));
+        p.Masonry(p.Add(Drum(-62, 0, 124, 17), Cement, .5f, 0), new(20, 30, 62, Staggered: false));
         for (int x = -48; x < 50; x += 19) p.Recess(Chamfer(x - 5, 5, 11, 8, 2, 2), Blue, .5f, 1);
         p.Add(Drum(-65, 16, 130, 4), White, .5f, 3);
         p.Break(Bite(V(38, 21), 12, 11, 5));
@@ -145,7 +148,7 @@ static class Fairground
     {
         Piece plants = Bench(c, 1), p = Bench(c, 4);
         var house = Pod(V(0, 10), 88, 44, 3.4f).Or(Ball(V(0, 44), 32, 31)).And(Box(-90, 10, 180, 70)).Flat();
-        var panes = new Bond(12, 14, 0, false);
+        var panes = new Bond(12, 14, Staggered: false);
         var hole = panes.Around(Bite(V(44, 54), 24, 14, 3));
         plants.Add(house.Less(hole), Ramp.Shine, -1, 0, 0);
         for (int i = 0; i < 16; i++)

@@ -11,16 +11,21 @@ static class FieldRelics
 {
     public static readonly Sheet[] All =
     [
-        Still("brazier", 48, 46, Brazier), Live("brazier", -16, 26, 32, 22, (c, f) => Stir.Flame(c, f, V(-2, 29), 9)),
-        Still("signpost", 70, 92, Signpost), Live("signpost", -10, 84, 24, 10, (c, f) => Stir.Bird(c, V(0, 87), f)),
-        Still("hydrant", 40, 38, Hydrant), Live("hydrant", 12, 0, 8, 18, (c, f) => Stir.Drip(c, f, V(14, 14), 12)),
-        Still("trafficlight", 56, 104, TrafficLight), Live("trafficlight", -8, 58, 16, 40, (c, f) =>
+        Still("brazier", 48, 46, Brazier),
+        Live("brazier", -16, 26, 32, 22, (c, f) => Stir.Flame(c, f, V(-2, 29), 9)),
+        Still("signpost", 70, 92, Signpost),
+        Live("signpost", -10, 84, 24, 10, (c, f) => Stir.Bird(c, V(0, 87), f)),
+        Still("hydrant", 40, 38, Hydrant),
+        Live("hydrant", 12, 0, 8, 18, (c, f) => Stir.Drip(c, f, V(14, 14), 12)),
+        Still("trafficlight", 56, 104, TrafficLight),
+        Live("trafficlight", -8, 58, 16, 40, (c, f) =>
         {
             var (y, ramp) = f < 3 ? (91, Ramp.Alarm) : f is 3 or 7 ? (78, Ramp.Amber) : (65, Ramp.Green);
             c.Light(V(0, y), 3.6f, ramp, .8f);
             Nest(c, hungry: f is 1 or 2 or 5);
         }),
-        Still("shrine", 64, 80, Shrine), Live("shrine", -12, 14, 24, 20, (c, f) =>
+        Still("shrine", 64, 80, Shrine),
+        Live("shrine", -12, 14, 24, 20, (c, f) =>
         {
             foreach (int x in (int[])[-6, 0, 6])
             {

@@ -61,12 +61,12 @@ static class GardenFlask
         foot.Add(cage.And(Box(-52, 20, 52, 100).Or(Box(0, 20, 52, 30))), Ramp.Copper, 0, 0);
         foot.Add(Horn(V(16, 118), V(38, 112), V(47, 96), 1.6f, 1.2f), Ramp.Copper, 0, 0, 0);
         foreach (var at in (Vector2[])[V(-47, 68), V(-36, 102), V(-39, 38), V(39, 38)]) foot.Boss(at, 3);
-        foot.Panel(foot.Add(Drum(-17, 113, 34, 10), Ramp.Teal, .5f, 1, 0), new(9, 40, 17, false));
+        foot.Panel(foot.Add(Drum(-17, 113, 34, 10), Ramp.Teal, .5f, 1, 0), new(9, 40, 17, Staggered: false));
         foreach (int y in (int[])[112, 121]) foot.Add(Drum(-20, y, 40, 3), Ramp.Copper, .5f, 2, 0);
         foot.Add(Ball(V(0, 124), 19, 5).And(Box(-20, 124, 40, 6)).Turned(V(-19, 124), .27f), Ramp.Copper, .5f);
         foot.Boss(V(-19, 124), 2.6f);
         foot.Panel(foot.Add(Poly(-46, 0, -40, 21, 40, 21, 46, 0).Carved(q => -q.X * q.X / 110), Ramp.Teal, 0),
-            new(20, 30, 47, false));
+            new(20, 30, 47, Staggered: false));
         foot.Add(Drum(-42, 20, 84, 5), Ramp.Steel, .5f, 3);
         foot.Rivets(V(-38, 23), V(38, 23), 6);
         foot.Vent(-33, 8, 14, 7);

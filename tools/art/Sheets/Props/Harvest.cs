@@ -11,15 +11,20 @@ static class Harvest
 {
     public static readonly Sheet[] All =
     [
-        Still("combine", 160, 92, Combine), Live("combine", 41, 2, 38, 38, (c, f) => Turning(c, f, V(60, 21), 17, 6, Yellow)),
-        Still("pivot", 270, 76, Sprinkler), Live("pivot", -78, 17, 5, 23, (c, f) => Stir.Drip(c, f, V(-76, 36), 22)),
-        Still("mill", 130, 168, PostMill), Live("mill", -63, 41, 126, 126, Sails, 24),
-        Still("waterwheel", 130, 118, WaterMill), Live("waterwheel", -19, 1, 82, 96, (c, f) =>
+        Still("combine", 160, 92, Combine),
+        Live("combine", 41, 2, 38, 38, (c, f) => Turning(c, f, V(60, 21), 17, 6, Yellow)),
+        Still("pivot", 270, 76, Sprinkler),
+        Live("pivot", -78, 17, 5, 23, (c, f) => Stir.Drip(c, f, V(-76, 36), 22)),
+        Still("mill", 130, 168, PostMill),
+        Live("mill", -63, 41, 126, 126, Sails, 24),
+        Still("waterwheel", 130, 118, WaterMill),
+        Live("waterwheel", -19, 1, 82, 96, (c, f) =>
         {
             Turning(c, f, V(22, 42), 39, 12, Board);
             for (int y = 84; y < 96; y++) c.Dot(36 + (y + f) / 3 % 2, y, Ramp.Dust.Thin, 3 + (y + f) % 2);
         }),
-        Still("sawmill", 180, 82, Sawmill), Live("sawmill", -28, 12, 47, 31, (c, f) =>
+        Still("sawmill", 180, 82, Sawmill),
+        Live("sawmill", -28, 12, 47, 31, (c, f) =>
         {
             for (int i = 0; i < 7; i++)
             {
@@ -28,14 +33,17 @@ static class Harvest
                     Ramp.Light, 1, Join.None);
             }
         }),
-        Still("kiln", 120, 104, Kiln), Live("kiln", -23, 0, 21, 127, (c, f) =>
+        Still("kiln", 120, 104, Kiln),
+        Live("kiln", -23, 0, 21, 127, (c, f) =>
         {
             Stir.Flame(c, f, V(-16, 4), 7);
             Stir.Smoke(c, f, V(-16, 101), 24, Ramp.Cloud);
         }),
         Still("elevator", 170, 190, Silos),
-        Still("raincatcher", 96, 84, RainCatcher), Live("raincatcher", 23, 8, 5, 15, (c, f) => Stir.Drip(c, f, V(25, 19), 11)),
-        Still("gardener", 76, 84, Gardener), Live("gardener", -8, 16, 43, 49, (c, f) =>
+        Still("raincatcher", 96, 84, RainCatcher),
+        Live("raincatcher", 23, 8, 5, 15, (c, f) => Stir.Drip(c, f, V(25, 19), 11)),
+        Still("gardener", 76, 84, Gardener),
+        Live("gardener", -8, 16, 43, 49, (c, f) =>
         {
             Stir.Drip(c, f, V(32, 29), 14);
             Stir.Blink(c, f, V(-4, 61), 2, Ramp.Green, "11111101");

@@ -11,31 +11,37 @@ static class HighStreet
 {
     public static readonly Sheet[] All =
     [
-        Still("cafe", 176, 96, Diner), Live("cafe", -42, 84, 22, 13, (c, f) =>
+        Still("cafe", 176, 96, Diner),
+        Live("cafe", -42, 84, 22, 13, (c, f) =>
         {
             for (int i = 0; i < 3; i++)
                 for (int y = 0; y < 11 && (i != 2 || f % 3 == 0); y++)
                     c.Dot(-39 + i * 8 + Stir.Sway(f, y * -.1f) * 1.5f, 85 + y, Ramp.Amber, 2);
         }),
-        Still("kiosk", 88, 72, Kiosk), Live("kiosk", -9, 23, 41, 15, (c, f) =>
+        Still("kiosk", 88, 72, Kiosk),
+        Live("kiosk", -9, 23, 41, 15, (c, f) =>
         {
             Stir.Hang(c, f, V(22, 36), 8, 13, White.Thin, 2);
             Stir.Blink(c, f, V(-6, 34), 1.6f, Ramp.Amber, "11011101");
         }),
-        Still("library", 88, 72, Bookcase), Live("library", 19, 12, 24, 14, (c, f) =>
+        Still("library", 88, 72, Bookcase),
+        Live("library", 19, 12, 24, 14, (c, f) =>
         {
             c.Paint(Poly(30, 14, 30, 16, 41, 17, 41, 15).Or(Poly(30, 14, 30, 16, 21, 17, 21, 15)), White, 1, Join.None);
             c.Line(V(30, 16), OnCircle(V(30, 16), 9, .2f + f * .38f), White.Thin, 4, -1);
         }),
-        Still("market", 190, 76, Market), Live("market", -23, 55, 93, 15, (c, f) =>
+        Still("market", 190, 76, Market),
+        Live("market", -23, 55, 93, 15, (c, f) =>
         {
             for (int i = 0; i < 7; i++)
                 Stir.Hang(c, f, V(-20 + i * 14, 70 - MathF.Sin(i * .45f + .3f) * 8), 5, 7, (i % 2 == 0 ? Yellow : Red).Thin, i);
         }),
-        Still("mailbox", 74, 42, Mailboxes), Live("mailbox", 27, 18, 11, 10, (c, f) =>
-            Stir.Flag(c, f, V(28, 25), 9, 5, White.Thin, 4)),
-        Still("manhole", 60, 24, Manhole), Live("manhole", -7, 4, 17, 26, (c, f) => Stir.Smoke(c, f, V(3, 6), 22)),
-        Still("drivein", 200, 120, DriveIn), Live("drivein", -67, 55, 76, 54, (c, f) =>
+        Still("mailbox", 74, 42, Mailboxes),
+        Live("mailbox", 27, 18, 11, 10, (c, f) => Stir.Flag(c, f, V(28, 25), 9, 5, White.Thin, 4)),
+        Still("manhole", 60, 24, Manhole),
+        Live("manhole", -7, 4, 17, 26, (c, f) => Stir.Smoke(c, f, V(3, 6), 22)),
+        Still("drivein", 200, 120, DriveIn),
+        Live("drivein", -67, 55, 76, 54, (c, f) =>
         {
             Stir.Static(c, f, -66, 56, 74, 52, Picture);
             c.Paint(Ball(V(-40, 84), 15).Less(Ball(V(-40, 84), 13.5f)).Flat(), Picture, 2, Join.None);
@@ -76,7 +82,7 @@ static class HighStreet
     static void Kiosk(Canvas c)
     {
         var p = Bench(c, 6);
-        p.Panel(p.Add(Drum(-32, 0, 64, 48), Patina, .5f), new(16, 18, 32, false));
+        p.Panel(p.Add(Drum(-32, 0, 64, 48), Patina, .5f), new(16, 18, 32, Staggered: false));
         p.Hollow(Box(-20, 19, 36, 24), () => p.Tin(Poly(-20, 44, -20, 39, 16, 31, 16, 44), White, 0));
         for (int i = 0; i < 5; i++)
             p.Add(Box(-18 + i * 6, 19, 5, 6 + i % 2 * 2), i % 3 == 0 ? Red : i == 2 ? Yellow : White, .5f);

@@ -11,11 +11,12 @@ static class Hoists
 {
     public static readonly Sheet[] All =
     [
-        Still("crane", 190, 150, TruckCrane), Live("crane", 53, 44, 46, 98, (c, f) =>
-            Stir.Dangle(c, f, V(76, 140), 58, 3, Bathtub)),
-        Still("portcrane", 230, 230, PortCrane), Live("portcrane", 83, 57, 46, 113, (c, f) =>
-            Stir.Dangle(c, f, V(106, 168), 74, 3, Grab)),
-        Still("towercrane", 260, 260, TowerCrane), Live("towercrane", -53, 86, 109, 175, (c, f) =>
+        Still("crane", 190, 150, TruckCrane),
+        Live("crane", 53, 44, 46, 98, (c, f) => Stir.Dangle(c, f, V(76, 140), 58, 3, Bathtub)),
+        Still("portcrane", 230, 230, PortCrane),
+        Live("portcrane", 83, 57, 46, 113, (c, f) => Stir.Dangle(c, f, V(106, 168), 74, 3, Grab)),
+        Still("towercrane", 260, 260, TowerCrane),
+        Live("towercrane", -53, 86, 109, 175, (c, f) =>
         {
             Stir.Blink(c, f, V(-50, 258), 1.6f, Ramp.Alarm);
             Stir.Dangle(c, f, V(30, 204), 70, 3, p =>
@@ -25,16 +26,20 @@ static class Hoists
                 p.Break(Box(-9, -38, 16, 14));
             });
         }),
-        Still("robotarm", 130, 132, RobotArm), Live("robotarm", -51, 58, 17, 13, (c, f) => Stir.Sparks(c, f, V(-44, 66))),
-        Still("scaffold", 130, 150, Scaffold), Live("scaffold", -57, 68, 125, 74, (c, f) =>
+        Still("robotarm", 130, 132, RobotArm),
+        Live("robotarm", -51, 58, 17, 13, (c, f) => Stir.Sparks(c, f, V(-44, 66))),
+        Still("scaffold", 130, 150, Scaffold),
+        Live("scaffold", -57, 68, 125, 74, (c, f) =>
         {
             Stir.Hang(c, f, V(-54, 108), 20, 40, Patina.Thin, 2);
             Stir.Dangle(c, f, V(59, 140), 50, 2, p => p.Add(Poly(-5, -2, 5, -2, 3, -11, -3, -11).AsDrum(0, 5), Red, .5f));
         }),
-        Still("cablecar", 150, 150, Ropeway), Live("cablecar", -3, 54, 50, 60, (c, f) =>
-            Stir.Dangle(c, f, V(22, 112), 8, 1.4f, Gondola)),
-        Still("dock", 220, 110, RepairDock), Live("dock", 7, 60, 17, 13, (c, f) => Stir.Sparks(c, f, V(14, 68))),
-        Still("conveyor", 190, 96, Conveyor), Live("conveyor", 55, 37, 10, 50, (c, f) =>
+        Still("cablecar", 150, 150, Ropeway),
+        Live("cablecar", -3, 54, 50, 60, (c, f) => Stir.Dangle(c, f, V(22, 112), 8, 1.4f, Gondola)),
+        Still("dock", 220, 110, RepairDock),
+        Live("dock", 7, 60, 17, 13, (c, f) => Stir.Sparks(c, f, V(14, 68))),
+        Still("conveyor", 190, 96, Conveyor),
+        Live("conveyor", 55, 37, 10, 50, (c, f) =>
         {
             for (int i = 0; i < 14; i++)
             {

@@ -41,7 +41,7 @@ static class Homesteads
         foreach (int x in (int[])[-37, 37]) wall.Add(Box(x, 6, 4, 33), Board, .5f, 2);
         wall.Add(Box(-4, 4, 20, 28), Board, 1, 2);
         wall.Recess(Box(-2, 4, 16, 26), Ramp.Deep, -1, 3);
-        wall.Planks(wall.Add(Poly(-2, 4, -2, 29, 6, 26, 8, 2), Red, 0, 2), new(3, 50, 0, false));
+        wall.Planks(wall.Add(Poly(-2, 4, -2, 29, 6, 26, 8, 2), Red, 0, 2), new(3, 50, Staggered: false));
         wall.Window(Box(-27, 16, 15, 12), Ramp.Glass, 7, () => wall.Add(Bite(V(-15, 22), 5, 6), Ramp.Hose, -1, 0, 0));
         wall.Add(Rod(V(-31, 16), V(-9, 22), 1.6f).Flat(), Board, 1, 2);
         wall.Dust(.2f, Ramp.Dust, 8);

@@ -10,7 +10,8 @@ static class Leftovers
 {
     public static readonly Sheet[] All =
     [
-        Still("haybales", 128, 56, Bales), Still("drums", 120, 58, c => Casks(c, 17, 28, Blue, White)),
+        Still("haybales", 128, 56, Bales),
+        Still("drums", 120, 58, c => Casks(c, 17, 28, Blue, White)),
         Still("barrels", 96, 48, c => Casks(c, 13, 22, Yellow, Khaki)),
         Live("barrels", 20, 0, 28, 10, (c, f) =>
         {
@@ -18,15 +19,19 @@ static class Leftovers
             c.Dot(30 + f, 2 + f % 3, Ramp.Green, 3);
             c.Dot(42 - f, 3 + (f + 1) % 3, Ramp.Green, 4);
         }),
-        Still("forklift", 92, 66, Forklift), Still("tirestack", 96, 70, Tyres), Still("well", 72, 70, Well),
+        Still("forklift", 92, 66, Forklift),
+        Still("tirestack", 96, 70, Tyres),
+        Still("well", 72, 70, Well),
         Live("well", -12, 22, 24, 22, (c, f) =>
         {
             float x = Stir.Sway(f) * 1.6f;
             c.Line(V(0, 42), V(x, 33), Wire, 3);
             c.Paint(Poly(x - 4, 25, x - 5, 33, x + 5, 33, x + 4, 25).AsDrum(x, 5), Ramp.Light, 0, Join.Deep);
         }),
-        Still("camp", 140, 58, Camp), Live("camp", 32, 2, 26, 14, (c, f) => Stir.Flame(c, f, V(45, 4), 5)),
-        Still("cairn", 62, 70, Cairn), Live("cairn", -6, 58, 30, 14, (c, f) => Stir.Flag(c, f, V(1, 68), 18, 6, Ramp.Cloth, 4)),
+        Still("camp", 140, 58, Camp),
+        Live("camp", 32, 2, 26, 14, (c, f) => Stir.Flame(c, f, V(45, 4), 5)),
+        Still("cairn", 62, 70, Cairn),
+        Live("cairn", -6, 58, 30, 14, (c, f) => Stir.Flag(c, f, V(1, 68), 18, 6, Ramp.Cloth, 4)),
     ];
 
     static void Bales(Canvas c)

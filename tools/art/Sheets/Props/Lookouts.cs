@@ -12,8 +12,8 @@ static class Lookouts
     [
         Still("lighthouse", 96, 212, Lighthouse),
         Live("lighthouse", -14, 160, 28, 24, (c, f) => c.Light(V(6 * Stir.Sway(f), 174), f is 0 or 4 ? 5 : 3, Ramp.Amber, 1.4f)),
-        Still("water", 110, 180, WaterTower), Live("water", -24, 0, 10, 110, (c, f) =>
-            Stir.Drip(c, f, V(-18, 102), 100, Ramp.Cyan)),
+        Still("water", 110, 180, WaterTower),
+        Live("water", -24, 0, 10, 110, (c, f) => Stir.Drip(c, f, V(-18, 102), 100, Ramp.Cyan)),
         Still("watchtower", 90, 164, Watchtower),
         Live("watchtower", 28, 114, 14, 14, (c, f) => Stir.Blink(c, f, V(36, 122), 2.6f, Ramp.Amber, "11111101")),
         Still("dish", 160, 150, Telescope),
@@ -53,7 +53,7 @@ static class Lookouts
         p.Add(Drum(-15, 155, 30, 9), Red, 0, 1, 0);
         p.Ribs(p.Add(Poly(-17, 144, -25, 152, -25, 155, 25, 155, 25, 152, 17, 144).AsDrum(0, 25), Cement, .5f, 5), 5);
         p.Railing(V(-24, 155), V(23, 155), Ramp.Steel, 8);
-        p.Masonry(p.Add(new Lathe(186, 18, 194, 12, 202, 2).Body, Patina, .5f, 3, 0), new(6, 40, 18, false));
+        p.Masonry(p.Add(new Lathe(186, 18, 194, 12, 202, 2).Body, Patina, .5f, 3, 0), new(6, 40, 18, Staggered: false));
         p.Add(Ball(V(0, 204), 2.6f).Or(Box(-.5f, 204, 1, 8)), Yellow, .5f, 0, 0);
         Age(p, Red);
         var stone = new Bedrock("", Ramp.Rock, Ramp.Dust, .4f);
@@ -68,7 +68,7 @@ static class Lookouts
         var p = Bench(c, 8);
         p.Pipe(3, Rusty, V(0, -4), V(0, 104));
         Trestle(p, 44, 31, 112, 3, Ramp.Steel);
-        p.Panel(p.Add(Ball(V(0, 116), 39, 18).And(Box(-40, 90, 80, 26)), Blue, 0, 2, 0), new(16, 40, 39, false));
+        p.Panel(p.Add(Ball(V(0, 116), 39, 18).And(Box(-40, 90, 80, 26)), Blue, 0, 2, 0), new(16, 40, 39, Staggered: false));
         p.Panel(p.Add(Drum(-40, 116, 80, 40), White, .5f, 1, 0), new(24, 20, 40));
         p.Coat(Box(-40, 128, 80, 19), Blue, -.5f);
         p.Coat(Ball(V(-14, 135), 5).Or(Poly(-18, 137, -14, 146, -10, 137)), White, .5f);
@@ -91,7 +91,7 @@ static class Lookouts
         Trestle(p, 34, 21, 108, 3, Board);
         p.Ladder(-3, 0, 108, Board);
         foreach (int x in (int[])[-26, -2, 23]) p.Add(Box(x, 110, 3, 34), Board, 0);
-        p.Planks(p.Add(Box(-28, 110, 56, 17), Board, .5f, 2), new(6, 90, 0, false));
+        p.Planks(p.Add(Box(-28, 110, 56, 17), Board, .5f, 2), new(6, 90, Staggered: false));
         p.Ribs(p.Add(Box(-22, 108, 20, 17).Turned(V(-22, 124), .08f), Red, 0, 2), 3);
         p.Add(Box(-33, 106, 66, 4), Board, .5f, 4);
         p.Add(Chamfer(25, 116, 11, 11, 2, 2), Ramp.Steel, .5f, 2);
@@ -119,7 +119,7 @@ static class Lookouts
         p.Put(c);
 
         var back = Ball(V(0, 4), 64, 29).And(Box(-76, -30, 152, 34));
-        bowl.Panel(bowl.Add(back, Ramp.Light, .5f, 0, 0), new(17, 13, 64, false));
+        bowl.Panel(bowl.Add(back, Ramp.Light, .5f, 0, 0), new(17, 13, 64, Staggered: false));
         bowl.Add(Ball(V(0, 5), 65, 19).Flat(), White, 1, 2);
         bowl.Recess(Ball(V(0, 5), 61, 16).Carved(q => q.X * q.X / 130 + q.Y * q.Y / 60), White, .5f, 2);
         foreach (int r in (int[])[22, 42]) bowl.Tone(Ball(V(0, 2), r, r * .26f).Less(Ball(V(0, 2), r - 2, r * .26f - 1)), -1);

@@ -10,9 +10,14 @@ static class Outsized
 {
     public static readonly Sheet[] All =
     [
-        Still("anchor", 120, 114, Anchor), Still("bell", 92, 84, Bell), Still("blade", 210, 88, Blade),
-        Still("propeller", 120, 118, Screw), Still("stele", 60, 170, Stele), Still("shell", 130, 84, Conch),
-        Still("globe", 104, 112, Globe), Live("globe", -8, 100, 30, 16, (c, f) => Stir.Bird(c, V(2, 105), f)),
+        Still("anchor", 120, 114, Anchor),
+        Still("bell", 92, 84, Bell),
+        Still("blade", 210, 88, Blade),
+        Still("propeller", 120, 118, Screw),
+        Still("stele", 60, 170, Stele),
+        Still("shell", 130, 84, Conch),
+        Still("globe", 104, 112, Globe),
+        Live("globe", -8, 100, 30, 16, (c, f) => Stir.Bird(c, V(2, 105), f)),
         Still("bulb", 84, 116, Bulb),
         Live("bulb", -14, 66, 32, 16, (c, f) => c.Line(V(-9, 77), V(9, 77), f is 1 or 2 or 5 ? Ramp.Amber : Ramp.Copper.Thin, 3,
             4)),
@@ -63,7 +68,7 @@ static class Outsized
         p.Add(Ball(V(10, -6), 6), Rusty, .5f, 0, 0);
         p.Add(bell.Body, Ramp.Copper, .5f, 1, 0);
         foreach (int y in (int[])[0, 9, 36, 48]) p.Add(bell.Part(y, y + 3, 1), Ramp.Copper, 1, 1, 0);
-        p.Masonry(bell.Part(39, 48), new(4, 20, 21, false));
+        p.Masonry(bell.Part(39, 48), new(4, 20, 21, Staggered: false));
         p.Crack(V(-6, 8), V(-2, 38));
         p.Break(Poly(-14, -1, -6, 12, -1, -1));
         p.Chip(.7f, Patina, Ramp.Copper);

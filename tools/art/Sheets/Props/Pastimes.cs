@@ -11,26 +11,32 @@ static class Pastimes
 {
     public static readonly Sheet[] All =
     [
-        Still("chess", 80, 46, ChessTable), Live("chess", -38, 34, 16, 12, (c, f) => Stir.Bird(c, V(-31, 37), f)),
+        Still("chess", 80, 46, ChessTable),
+        Live("chess", -38, 34, 16, 12, (c, f) => Stir.Bird(c, V(-31, 37), f)),
         Still("chesspieces", 150, 100, GiantChess),
-        Still("piano", 92, 58, Piano), Live("piano", -44, 23, 18, 12, (c, f) => Stir.Bird(c, V(-37 + f / 4 * 2, 26), f)),
-        Still("organ", 130, 140, Organ), Live("organ", -32, 110, 19, 28, (c, f) => Stir.Smoke(c, f, V(-27, 112), 24, Ramp.Cloud)),
-        Still("hoop", 62, 88, Hoop), Live("hoop", -1, 49, 19, 15, (c, f) =>
+        Still("piano", 92, 58, Piano),
+        Live("piano", -44, 23, 18, 12, (c, f) => Stir.Bird(c, V(-37 + f / 4 * 2, 26), f)),
+        Still("organ", 130, 140, Organ),
+        Live("organ", -32, 110, 19, 28, (c, f) => Stir.Smoke(c, f, V(-27, 112), 24, Ramp.Cloud)),
+        Still("hoop", 62, 88, Hoop),
+        Live("hoop", -1, 49, 19, 15, (c, f) =>
         {
             for (int i = 0; i < 5; i++)
                 foreach (int to in (int[])[-2, 2])
                     c.Line(V(i * 4, 62), V(4 + i * 2 + to + Stir.Sway(f) * 2, 50 + i % 3 * 2), White.Thin, 2 + i % 2);
         }),
-        Still("gazebo", 112, 88, Gazebo), Live("gazebo", -7, 36, 14, 19, (c, f) =>
-            Stir.Dangle(c, f, V(0, 53), 9, 2, p => p.Light(V(0, -3), 2, Ramp.Amber, .5f))),
-        Still("chimes", 78, 96, Gallows), Live("chimes", -13, 23, 48, 52, (c, f) =>
+        Still("gazebo", 112, 88, Gazebo),
+        Live("gazebo", -7, 36, 14, 19, (c, f) => Stir.Dangle(c, f, V(0, 53), 9, 2, p => p.Light(V(0, -3), 2, Ramp.Amber, .5f))),
+        Still("chimes", 78, 96, Gallows),
+        Live("chimes", -13, 23, 48, 52, (c, f) =>
         {
             Ramp[] stuff = [Ramp.Copper, Patina, Ramp.Light, Yellow, Blue];
             for (int i = 0; i < stuff.Length; i++)
                 Stir.Dangle(c, f + i, V(-7 + i * 9, 73), 8, 2, p =>
                     p.Add(Drum(-2, i * 5 - 40, 4, 40 - i * 5), stuff[i], 1, 0, 0));
         }),
-        Still("dendy", 354, 112, GameConsole), Live("dendy", -152, 29, 60, 53, Tennis),
+        Still("dendy", 354, 112, GameConsole),
+        Live("dendy", -152, 29, 60, 53, Tennis),
     ];
 
     static void ChessTable(Canvas c)
@@ -120,7 +126,7 @@ static class Pastimes
         p.Coat(Box(0, 63, 17, 13).Less(Box(2, 65, 13, 9)), Red, -.5f);
         p.Break(new Bond(9, 5).Around(Bite(V(28, 84), 7, 8, 1)));
         p.Add(Capsule(V(-1, 63), V(17, 62), 1.3f), Ramp.Valve, 1, 2, 0);
-        p.Masonry(p.Add(Ball(V(18, 4), 8, 6).Less(Ball(V(20, 11), 5, 3)), WoodRamps.Cap, 0, 1, 0), new(6, 5, 0, false));
+        p.Masonry(p.Add(Ball(V(18, 4), 8, 6).Less(Ball(V(20, 11), 5, 3)), WoodRamps.Cap, 0, 1, 0), new(6, 5, Staggered: false));
         p.Abandon(c, -14);
     }
 
@@ -135,7 +141,7 @@ static class Pastimes
         p.Add(Box(-46, 42, 92, 14).Less(Dome(-28, 41, 11, 10)).Less(Dome(0, 41, 11, 10)).Less(Dome(28, 41, 11, 10)),
             White, .5f, 2);
         var roof = new Lathe(57, 48, 62, 36, 74, 24, 80, 5, 87, 1);
-        p.Masonry(p.Add(roof.Body, Patina, .5f, 0, 0), new(9, 60, 48, false));
+        p.Masonry(p.Add(roof.Body, Patina, .5f, 0, 0), new(9, 60, 48, Staggered: false));
         p.Add(Drum(-51, 54, 102, 4), White, 1, 4);
         p.Break(Bite(V(46, 54), 20, 22, 4));
         p.Bar(.8f, Rusty, 24, 70, 38, 64, 45, 54);

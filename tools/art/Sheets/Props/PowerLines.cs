@@ -10,8 +10,11 @@ static class PowerLines
 {
     public static readonly Sheet[] All =
     [
-        Still("substation", 190, 96, Substation), Live("substation", 28, 4, 26, 24, (c, f) => Stir.Sparks(c, f, V(40, 12))),
-        Still("solar", 180, 56, SolarField), Still("radar", 110, 130, RadarHut), Live("radar", -55, 78, 110, 54, RadarDish),
+        Still("substation", 190, 96, Substation),
+        Live("substation", 28, 4, 26, 24, (c, f) => Stir.Sparks(c, f, V(40, 12))),
+        Still("solar", 180, 56, SolarField),
+        Still("radar", 110, 130, RadarHut),
+        Live("radar", -55, 78, 110, 54, RadarDish),
         Still("floodlight", 70, 190, Floodlight),
         Live("floodlight", -30, 146, 60, 40, (c, f) =>
         {
@@ -70,7 +73,7 @@ static class PowerLines
         {
             var p = new Piece(-24, -18, 48, 36, seed);
             p.Add(Box(-23, -16, 46, 32), White, -0.5f, 2, 2);
-            p.Masonry(p.Add(Box(-21, -14, 42, 28), Blue, -1, 0, 0), new(7, 7, 0, false));
+            p.Masonry(p.Add(Box(-21, -14, 42, 28), Blue, -1, 0, 0), new(7, 7, Staggered: false));
             foreach (var (left, low) in Piece.Cells(Box(-21, -14, 42, 28)))
                 if (low + 14 < 12 * Noise.At(left * 0.12f, seed, 5)) p.Coat(Box(left, low, 1, 1), Blue.Stained(Ramp.Dust), 0.5f);
             p.Tone(Poly(-16, -14, -4, 14, 3, 14, -9, -14), 0.5f);
@@ -109,7 +112,7 @@ static class PowerLines
         var dish = Pod(V(0, 106), half, 17, 2.8f).Flat();
         p.Add(dish, White, .5f, 1, 2);
         p.Recess(Pod(V(0, 106), half - 3, 14, 2.8f).Carved(q => q.X * q.X / half * .5f), White, 0, 2, () =>
-            p.Masonry(dish, new(half / 3.5f + 1, 7, 0, false)));
+            p.Masonry(dish, new(half / 3.5f + 1, 7, Staggered: false)));
         p.Add(Rod(V(0, 88), V(feed, 100), 1).Or(Box(feed - 2, 99, 5, 6)), Red, .5f);
         p.Put(c);
         if (frame is 0 or 4) c.Light(V(0, 125), 1.5f, Ramp.Alarm, .6f);

@@ -11,8 +11,10 @@ static class PowerWorks
     public static readonly Sheet[] All =
     [
         Still("gasholder", 190, 130, Gasholder),
-        Still("cooling", 170, 180, CoolingTower), Live("cooling", -40, 172, 20, 14, (c, f) => Stir.Bird(c, V(-30, 176), f)),
-        Still("chimney", 92, 220, Chimney), Live("chimney", -18, 210, 20, 14, (c, f) => Stir.Bird(c, V(-8, 213), f)),
+        Still("cooling", 170, 180, CoolingTower),
+        Live("cooling", -40, 172, 20, 14, (c, f) => Stir.Bird(c, V(-30, 176), f)),
+        Still("chimney", 92, 220, Chimney),
+        Live("chimney", -18, 210, 20, 14, (c, f) => Stir.Bird(c, V(-8, 213), f)),
         Still("reactor", 210, 140, Reactor),
         Live("reactor", 18, 56, 42, 50, (c, f) =>
         {
@@ -35,7 +37,8 @@ static class PowerWorks
             inner.Add(Ball(V(0, 88), r, 17).Less(Ball(V(0, 87), r - 2, 16)).And(Box(0, 88, 60, 30)).Flat(), Rusty, .5f, 0, 0);
         inner.Put(c);
 
-        p.Panel(p.Add(Ball(V(0, 86), 71, 20).And(Box(-80, 88, 160, 30)), Ramp.Teal, -.5f, 1, 0), new(20, 49, 72, false));
+        var dome = p.Add(Ball(V(0, 86), 71, 20).And(Box(-80, 88, 160, 30)), Ramp.Teal, -.5f, 1, 0);
+        p.Panel(dome, new(20, 49, 72, Staggered: false));
         p.Panel(p.Add(Drum(-72, 50, 144, 39), Ramp.Teal, .5f, 1, 0), plates);
         p.Coat(Box(-72, 60, 144, 22), Ramp.Ivory, 0);
         p.Stencil("37", -36, 63, 3, Ramp.Valve, -.5f);
@@ -77,13 +80,14 @@ static class PowerWorks
     {
         Piece inner = Bench(c, 2), p = Bench(c, 7);
         var shell = new Lathe(16, 76, 70, 56, 124, 45, 176, 50);
-        inner.Masonry(inner.Add(shell.Part(16, 152).Carved(q => q.X * q.X / 130), Cement, -1, 0, 0), new(14, 12, 60, false));
+        var lining = inner.Add(shell.Part(16, 152).Carved(q => q.X * q.X / 130), Cement, -1, 0, 0);
+        inner.Masonry(lining, new(14, 12, 60, Staggered: false));
         inner.Break(new Bond(7, 6).Around(Bite(V(46, 156), 30, 34, 3)));
         inner.Add(Box(-72, 0, 144, 17), Ramp.Deep, 0, 0, 0);
         for (int x = -76; x < 76; x += 19)
             inner.Add(Rod(V(x, 0), V(x + 9, 18), 1.5f).Or(Rod(V(x + 19, 0), V(x + 10, 18), 1.5f)), Cement, .5f, 0, 0);
         inner.Put(c);
-        p.Concrete(p.Add(shell.Body, Cement, .5f, 0, 0), new(22, 20, 77, false));
+        p.Concrete(p.Add(shell.Body, Cement, .5f, 0, 0), new(22, 20, 77, Staggered: false));
         for (int i = 0; i < 16; i++)
             p.Coat(shell.Gore(MathF.Sin((i % 8 - 4) * MathF.PI / 8), MathF.Sin((i % 8 - 3) * MathF.PI / 8), 146 + i / 8 * 12,
                 158 + i / 8 * 12),

@@ -10,12 +10,15 @@ static class RailWrecks
 {
     public static readonly Sheet[] All =
     [
-        Still("tram", 180, 84, Tram), Live("tram", -14, 70, 18, 14, (c, f) => Stir.Sparks(c, f, V(-4, 80))),
-        Still("loco", 214, 90, Locomotive), Live("loco", -28, -4, 18, 16, (c, f) =>
-            Stir.Blink(c, f, V(-21, 3), 2, Ramp.Alarm, "11000000")),
+        Still("tram", 180, 84, Tram),
+        Live("tram", -14, 70, 18, 14, (c, f) => Stir.Sparks(c, f, V(-4, 80))),
+        Still("loco", 214, 90, Locomotive),
+        Live("loco", -28, -4, 18, 16, (c, f) => Stir.Blink(c, f, V(-21, 3), 2, Ramp.Alarm, "11000000")),
         Still("boxcar", 176, 78, Boxcar),
-        Still("cistern", 168, 74, Tanker), Live("cistern", -8, -1, 12, 20, (c, f) => Stir.Drip(c, f, V(-2, 13), 13)),
-        Still("monorail", 230, 124, Monorail), Still("dune_train", 260, 74, DuneTrain),
+        Still("cistern", 168, 74, Tanker),
+        Live("cistern", -8, -1, 12, 20, (c, f) => Stir.Drip(c, f, V(-2, 13), 13)),
+        Still("monorail", 230, 124, Monorail),
+        Still("dune_train", 260, 74, DuneTrain),
     ];
 
     static void Bogies(Piece p, params int[] middles)
@@ -61,7 +64,7 @@ static class RailWrecks
         Bogies(p, -46, 46);
         Pantograph(p, -4, 62, 16);
         p.Panel(p.Add(Poly(-84, 11, -86, 32, -80, 54, 78, 54, 86, 32, 84, 11).AsRoll(28, 90), White, .5f, 3),
-            new(34, 21, 0, false));
+            new(34, 21, Staggered: false));
         p.Coat(Box(-90, 0, 180, 31), Red, -.5f);
         p.Add(Box(-86, 30, 172, 2), Yellow, .5f, 1, 0);
         p.Ribs(p.Add(Pod(V(-1, 53), 82, 9, 4).And(Box(-90, 53, 180, 12)), Ramp.Light, .5f, 3), 12);
@@ -90,7 +93,7 @@ static class RailWrecks
         for (int x = 0; x < 50; x += 16) p.Ribs(p.Add(Drum(x, 66, 5, 9), Ramp.Copper, .5f), 2, true);
         p.Cable(V(2, 75), V(50, 75), 2, Ramp.Valve);
         var hull = Poly(-100, 17, -103, 42, -94, 64, -84, 68, 76, 68, 88, 63, 94, 44, 103, 38, 102, 17);
-        p.Panel(p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 56), 2) / 12), Khaki, .5f, 3), new(32, 26, 0, false));
+        p.Panel(p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 56), 2) / 12), Khaki, .5f, 3), new(32, 26, Staggered: false));
         p.Coat(Poly(-104, 27, -104, 33, 60, 33, 104, 42, 104, 20, 60, 27), Yellow, 0);
         p.Window(Poly(66, 46, 66, 60, 84, 60, 89, 46), Ramp.Glass, 9);
         p.Window(Poly(-97, 46, -91, 60, -80, 60, -80, 46), Ramp.Glass, 20);
@@ -125,7 +128,7 @@ static class RailWrecks
         foreach (int x in (int[])[-79, -42, 44, 76]) p.Add(Box(x, 18, 3, 50), Ramp.Steel, 0, 2);
         foreach (var (a, b) in ((int, int)[])[(-76, -42), (76, 46)])
             p.Add(Rod(V(a, 20), V(b, 49), 1.2f).Flat(), Ramp.Steel, 0, 2);
-        p.Planks(p.Add(Box(8, 17, 34, 46).Turned(V(8, 63), .07f), Red, .5f, 3), new(5, 90, 0, false));
+        p.Planks(p.Add(Box(8, 17, 34, 46).Turned(V(8, 63), .07f), Red, .5f, 3), new(5, 90, Staggered: false));
         p.Add(Box(-26, 63, 72, 2), Ramp.Steel, .5f, 2);
         p.Ribs(p.Add(Poly(-82, 66, -76, 75, 40, 75, 46, 70, 58, 72, 62, 66).AsRoll(66, 12), Ramp.Light, 0, 4), 10);
         Frame(p, 80);

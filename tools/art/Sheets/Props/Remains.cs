@@ -13,7 +13,9 @@ static class Remains
 
     public static readonly Sheet[] All =
     [
-        Still("bones", 190, 96, Ribcage), Still("spine", 300, 84, Spine), Still("antlion", 168, 64, Antlion),
+        Still("bones", 190, 96, Ribcage),
+        Still("spine", 300, 84, Spine),
+        Still("antlion", 168, 64, Antlion),
         Still("coral", 140, 92, Coral),
         Still("stonetree", 84, 110, c =>
         {

@@ -32,7 +32,7 @@ static class RoadWrecks
         var hull = Pod(V(0, 26), 79, 30, 7).And(Box(-80, 8, 160, 50)).Carved(q =>
             -MathF.Pow(Math.Max(0, q.Y - 46), 2) / 9 - MathF.Pow(Math.Max(0, 16 - q.Y),
                 2) / 18 - MathF.Pow(Math.Max(0, q.X - 68), 2) / 16);
-        p.Panel(p.Add(hull, Ramp.Ivory, 1), new(38, 28, 0, false));
+        p.Panel(p.Add(hull, Ramp.Ivory, 1), new(38, 28, Staggered: false));
         p.Coat(Box(-80, 0, 160, 26), Ramp.Teal, -.5f);
         p.Coat(Box(-80, 21, 160, 2), Ramp.Ivory, 0);
         p.Add(Box(-78, 26, 157, 2), Ramp.Light, 1, 1, 0);

@@ -21,7 +21,8 @@ static class Roadside
         }),
         Still("containers", 168, 92, Containers),
         Live("containers", 40, 16, 16, 16, (c, f) => Stir.Blink(c, f, V(48, 24), 1.6f, Ramp.Green, "11111100")),
-        Still("gate", 180, 130, Gate), Still("bunker", 170, 66, Bunker),
+        Still("gate", 180, 130, Gate),
+        Still("bunker", 170, 66, Bunker),
         Live("bunker", -48, 22, 60, 14, (c, f) =>
         {
             int x = -38 + (f < 5 ? f * 4 : (8 - f) * 5);
@@ -80,7 +81,7 @@ static class Roadside
                 p.Add(Ball(V(-31, 83), 9, 2.2f).Flat().Turned(V(-40, 83), leaf * .95f - .5f), Patina, -1, 0, 0);
             p.Add(Poly(24, 66, 34, 88, 34, 66).Or(Poly(20, 64, 42, 64, 38, 60, 24, 60)), White, 1.5f, 0, 0);
         });
-        var sheets = new Bond(16, 14, 0, false);
+        var sheets = new Bond(16, 14, Staggered: false);
         p.Masonry(Box(-61, 45, 122, 50), sheets);
         p.Break(sheets.Around(Poly(36, 97, 62, 66, 64, 97)), White);
         p.Add(Poly(32, 84, 47, 84, 42, 66), White, 1, 3);

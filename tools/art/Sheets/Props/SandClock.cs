@@ -81,7 +81,7 @@ static class SandClock
 
     static void Cap(Piece p, int y)
     {
-        p.Panel(p.Add(Drum(-37, y, 74, 14), Patina, 0, 3), new(16, 40, 37, false));
+        p.Panel(p.Add(Drum(-37, y, 74, 14), Patina, 0, 3), new(16, 40, 37, Staggered: false));
         foreach (int rim in (int[])[y, y + 11]) p.Add(Drum(-40, rim, 80, 3), Ramp.Copper, .5f, 2, 0);
     }
 

@@ -10,14 +10,16 @@ static class SandWorks
 {
     public static readonly Sheet[] All =
     [
-        Still("windmill", 110, 150, Windmill), Live("windmill", -55, 42, 110, 108, Sails),
+        Still("windmill", 110, 150, Windmill),
+        Live("windmill", -55, 42, 110, 108, Sails),
         Still("vaporator", 70, 130, Vaporator),
         Live("vaporator", -14, 4, 28, 20, (c, f) =>
         {
             Stir.Blink(c, f, V(-5, 15), 1.6f, Ramp.Cyan);
             Stir.Blink(c, f, V(3, 15), 1.6f, Ramp.Green, "00111100");
         }),
-        Still("sundial", 130, 88, Sundial), Live("sundial", 26, 80, 24, 14, (c, f) => Stir.Bird(c, V(36, 84), f)),
+        Still("sundial", 130, 88, Sundial),
+        Live("sundial", 26, 80, 24, 14, (c, f) => Stir.Bird(c, V(36, 84), f)),
         Still("bunker_scope", 150, 70, Lookout), JawTrap.Still,
     ];
 
@@ -42,7 +44,7 @@ static class SandWorks
         p.Recess(Chamfer(-7, 0, 15, 26, 5), DesertRamps.Umber, -1, 3);
         p.Add(Box(-30, 46, 60, 3), Board, .5f, 4);
         p.Railing(V(-29, 49), V(28, 49), Board);
-        p.Masonry(p.Add(new Lathe(90, 20, 104, 15, 114, 2).Body, Patina, .5f, 4, 0), new(8, 40, 20, false));
+        p.Masonry(p.Add(new Lathe(90, 20, 104, 15, 114, 2).Body, Patina, .5f, 4, 0), new(8, 40, 20, Staggered: false));
         Finish(c, p, Blue, Red, White);
     }
 

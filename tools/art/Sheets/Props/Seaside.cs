@@ -11,27 +11,33 @@ static class Seaside
 {
     public static readonly Sheet[] All =
     [
-        Still("boat", 150, 88, Launch), Live("boat", 13, 77, 18, 12, (c, f) => Stir.Flag(c, f, V(14, 85), 16, 6, Red.Thin, 3)),
-        Still("buoy", 70, 92, Buoy), Live("buoy", 12, 77, 8, 8, (c, f) =>
-            Stir.Blink(c, f, V(16, 81), 2.6f, Ramp.Alarm, "11000000")),
-        Still("pier", 210, 64, Pier), Live("pier", 92, 13, 20, 49, (c, f) => Stir.Dangle(c, f, V(100, 60), 34, 3, p =>
+        Still("boat", 150, 88, Launch),
+        Live("boat", 13, 77, 18, 12, (c, f) => Stir.Flag(c, f, V(14, 85), 16, 6, Red.Thin, 3)),
+        Still("buoy", 70, 92, Buoy),
+        Live("buoy", 12, 77, 8, 8, (c, f) => Stir.Blink(c, f, V(16, 81), 2.6f, Ramp.Alarm, "11000000")),
+        Still("pier", 210, 64, Pier),
+        Live("pier", 92, 13, 20, 49, (c, f) => Stir.Dangle(c, f, V(100, 60), 34, 3, p =>
             p.Add(Poly(-3, 0, 2, 0, 2, -6, 7, -8, 7, -11, -3, -11), Khaki, .5f))),
-        Still("sailboat", 120, 150, Yacht), Live("sailboat", -33, 48, 72, 102, (c, f) =>
+        Still("sailboat", 120, 150, Yacht),
+        Live("sailboat", -33, 48, 72, 102, (c, f) =>
         {
             Stir.Flag(c, f, V(20, 146), 18, 5, Red.Thin, 2);
             Stir.Hang(c, f, V(-30, 66), 7, 18, White.Thin, 3);
         }),
-        Still("lifeguard", 78, 96, Lifeguard), Live("lifeguard", 18, 83, 19, 13, (c, f) =>
-            Stir.Flag(c, f, V(19, 93), 17, 8, Yellow.Thin, 5)),
-        Still("diving", 100, 138, DivingTower), Live("diving", 3, 117, 48, 17, (c, f) =>
+        Still("lifeguard", 78, 96, Lifeguard),
+        Live("lifeguard", 18, 83, 19, 13, (c, f) => Stir.Flag(c, f, V(19, 93), 17, 8, Yellow.Thin, 5)),
+        Still("diving", 100, 138, DivingTower),
+        Live("diving", 3, 117, 48, 17, (c, f) =>
         {
             var tip = V(46, 122 + MathF.Round(Stir.Sway(f) * 1.6f));
             c.Paint(Capsule(V(6, 123), tip, 1.3f), Blue, 1, Join.None);
             Stir.Bird(c, tip + V(-4, 1), f);
         }),
-        Still("stilthouse", 140, 120, StiltHouse), Live("stilthouse", 49, 65, 14, 19, (c, f) =>
+        Still("stilthouse", 140, 120, StiltHouse),
+        Live("stilthouse", 49, 65, 14, 19, (c, f) =>
             Stir.Dangle(c, f, V(56, 82), 9, 2, p => p.Light(V(0, -3), 2, Ramp.Amber, .5f))),
-        Still("aquarium", 130, 84, Aquarium), Live("aquarium", -38, 8, 102, 30, (c, f) =>
+        Still("aquarium", 130, 84, Aquarium),
+        Live("aquarium", -38, 8, 102, 30, (c, f) =>
         {
             var fish = V(-24 + MathF.Round(Stir.Sway(f) * 3), 28);
             c.Paint(Ball(fish, 5, 3).Or(Poly(fish.X - 3, 28, fish.X - 9, 31 + f % 2, fish.X - 9, 25 + f % 2)),

@@ -16,7 +16,8 @@ static class Signals
             Stir.Blink(c, f, V(-3, 38), 1.6f, Ramp.Green);
             Stir.Blink(c, f, V(3, 38), 1.6f, Ramp.Alarm, "00001100");
         }),
-        Still("relay", 90, 210, Relay), Live("relay", -6, 194, 12, 18, (c, f) => Stir.Blink(c, f, V(0, 204), 3, Ramp.Alarm)),
+        Still("relay", 90, 210, Relay),
+        Live("relay", -6, 194, 12, 18, (c, f) => Stir.Blink(c, f, V(0, 204), 3, Ramp.Alarm)),
     ];
 
     /// <summary>Three of its horns still call; the fourth has come down, and birds have moved into another.</summary>

@@ -6,50 +6,71 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Instruments that still look up.</summary>
+/// <summary>Props along the way: ruined instruments that once watched the sky, or sent light across the land.</summary>
 static class Stargazers
 {
     public static readonly Sheet[] All =
     [
         Still("observatory", 150, 128, Observatory),
-        Still("orrery", 130, 120, Orrery), Live("orrery", -59, 67, 34, 34, (c, f) =>
-        {
-            var moon = OnCircle(V(-42, 84), 12, f * MathF.Tau / 24);
-            c.Line(OnCircle(V(-42, 84), 7, f * MathF.Tau / 24), moon, Yellow.Thin, 2);
-            c.Paint(Ball(moon, 2.6f), White, 1, Join.None);
-        }, 24),
-        Still("starprojector", 96, 92, Projector), Live("starprojector", -4, 57, 56, 43, (c, f) =>
-        {
-            for (int i = 0; i < 6; i++)
-                Stir.Glint(c, f + i * 3, OnCircle(V(18, 68), 24 + i % 2 * 7, -.3f + i * .5f), 2);
-        }),
-        Still("telescope", 110, 96, Telescope), Live("telescope", 42, 77, 13, 13, (c, f) => Stir.Glint(c, f, V(48, 83), 5), 8),
-        Still("foucault", 110, 150, Pendulum), Live("foucault", -32, 13, 64, 121, (c, f) =>
-        {
-            var bob = Vector2.Round(OnCircle(V(0, 132), 106, -MathF.PI / 2 + Timing.Wave(f, 32) * .22f));
-            c.Line(V(0, 132), bob, Wire, 3);
-            c.Paint(Ball(bob, 7).Or(Poly(bob.X - 2, bob.Y - 5, bob.X + 2, bob.Y - 5, bob.X, bob.Y - 13)), Yellow, 0, Join.None);
-        }, 32),
-        Still("heliograph", 76, 98, Heliograph), Live("heliograph", -22, 68, 27, 27, (c, f) => Stir.Glint(c, f, V(-9, 81), 12)),
-        Still("heliostat", 110, 96, Heliostat), Live("heliostat", -26, 64, 17, 17, (c, f) => Stir.Glint(c, f, V(-18, 72), 7)),
-        Still("lens", 90, 104, Lens), Live("lens", -6, 52, 12, 12, (c, f) =>
-            c.Light(V(0, 58), 3.6f + Stir.Sway(f) * 1.4f, Ramp.Amber, .8f)),
-        Still("accelerator", 112, 108, Accelerator), Live("accelerator", -23, 31, 46, 46, (c, f) =>
-        {
-            for (int i = 0; i < 6; i++)
-                c.Paint(Ball(OnCircle(V(0, 54), 20, f * MathF.Tau / 8 - i * .13f), 2.2f - i * .25f),
-                    Ramp.Cyan, 1 - i / 2, Join.None);
-        }),
+        Still("orrery", 130, 120, Orrery),
+        Live("orrery", -59, 67, 34, 34, Moon, 24),
+        Still("starprojector", 96, 92, Projector),
+        Live("starprojector", -4, 57, 56, 43, Stars),
+        Still("telescope", 110, 96, Telescope),
+        Live("telescope", 42, 77, 13, 13, (c, f) => Stir.Glint(c, f, V(48, 83), 5), 8),
+        Still("foucault", 110, 150, Pendulum),
+        Live("foucault", -32, 13, 64, 121, Bob, 32),
+        Still("heliograph", 76, 98, Heliograph),
+        Live("heliograph", -22, 68, 27, 27, (c, f) => Stir.Glint(c, f, V(-9, 81), 12)),
+        Still("heliostat", 110, 96, Heliostat),
+        Live("heliostat", -26, 64, 17, 17, (c, f) => Stir.Glint(c, f, V(-18, 72), 7)),
+        Still("lens", 90, 104, Lens),
+        Live("lens", -6, 52, 12, 12, (c, f) => c.Light(V(0, 58), 3.6f + Stir.Sway(f) * 1.4f, Ramp.Amber, .8f)),
+        Still("accelerator", 112, 108, Accelerator),
+        Live("accelerator", -23, 31, 46, 46, Particles),
     ];
+
+    static void Moon(Canvas c, int f)
+    {
+        var (planet, turn) = (V(-42, 84), f * MathF.Tau / 24);
+        var moon = OnCircle(planet, 12, turn);
+        c.Line(OnCircle(planet, 7, turn), moon, Yellow.Thin, 2);
+        c.Paint(Ball(moon, 2.6f), White, 1, Join.None);
+    }
+
+    static void Stars(Canvas c, int f)
+    {
+        for (int i = 0; i < 6; i++)
+            Stir.Glint(c, f + i * 3, OnCircle(V(18, 68), 24 + i % 2 * 7, -.3f + i * .5f), 2);
+    }
+
+    static void Bob(Canvas c, int f)
+    {
+        var hook = V(0, 132);
+        var bob = Vector2.Round(OnCircle(hook, 106, -MathF.PI / 2 + Timing.Wave(f, 32) * .22f));
+        c.Line(hook, bob, Wire, 3);
+        var neck = Poly(bob.X - 2, bob.Y - 5, bob.X + 2, bob.Y - 5, bob.X, bob.Y - 13);
+        c.Paint(Ball(bob, 7).Or(neck), Yellow, 0, Join.None);
+    }
+
+    /// <summary>Six sparks that chase each other round the ring, the last ones smaller and darker.</summary>
+    static void Particles(Canvas c, int f)
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            var at = OnCircle(V(0, 54), 20, f * MathF.Tau / 8 - i * .13f);
+            c.Paint(Ball(at, 2.2f - i * .25f), Ramp.Cyan, 1 - i / 2, Join.None);
+        }
+    }
 
     static void Observatory(Canvas c)
     {
         var p = Bench(c, 3);
-        p.Panel(p.Add(Dome(0, 56, 54, 54), White, .5f, 0, 0), new(16, 18, 54, false));
+        p.Panel(p.Add(Dome(0, 56, 54, 54), White, .5f, 0, 0), new(16, 18, 54, Staggered: false));
         p.Hollow(Dome(0, 56, 54, 54).Less(Ball(V(-12, 56), 30, 60)).And(Ball(V(0, 56), 44, 58)).And(Box(0, 60, 60, 60)));
         p.Add(Rod(V(20, 66), V(52, 116), 7), Blue, .5f, 3, 0);
         p.Add(Rod(V(48, 110), V(54, 120), 9), Yellow, .5f, 2, 0);
-        var torn = new Bond(16, 18, 54, false).Around(Bite(V(-44, 84), 8, 10, 1)).And(Dome(0, 56, 54, 54));
+        var torn = new Bond(16, 18, 54, Staggered: false).Around(Bite(V(-44, 84), 8, 10, 1)).And(Dome(0, 56, 54, 54));
         p.Hollow(torn, () => p.Bar(1, Rusty, -40, 70, -32, 96, -26, 92, -54, 82));
         p.Masonry(p.Add(Drum(-52, 0, 104, 52), Brick, .5f), new(9, 5, 52));
         p.Add(Drum(-58, 50, 116, 7), Cement, 1, 5);
@@ -131,16 +152,18 @@ static class Stargazers
     static void Pendulum(Canvas c)
     {
         var p = Bench(c, 7);
-        static Form Pointed(float half, float r) => Ball(V(r - half, 56), r).And(Ball(V(half - r, 56), r))
-            .And(Box(-60, 56, 120, 99))
-            .Or(Box(-half, -1, 2 * half, 58)).Flat();
-        p.Blocks(Pointed(48, 108).Or(Poly(-52, 0, -52, 104, -44, 104, -40, 116, -20, 120, 0, 0)).Less(Pointed(37, 97)),
-            White, .5f, 14, 9);
+        static Form Pointed(float half, float r)
+        {
+            var peak = Ball(V(r - half, 56), r).And(Ball(V(half - r, 56), r)).And(Box(-60, 56, 120, 99));
+            return peak.Or(Box(-half, -1, 2 * half, 58)).Flat();
+        }
+        var restOfDome = Poly(-52, 0, -52, 104, -44, 104, -40, 116, -20, 120, 0, 0);
+        p.Blocks(Pointed(48, 108).Or(restOfDome).Less(Pointed(37, 97)), White, .5f, 14, 9);
         p.Add(Pointed(40, 100).Less(Pointed(37, 97)), Sandstone, .5f, 1);
         foreach (int x in (int[])[-53, 35]) p.Add(Chamfer(x, 52, 18, 6, 0, 2), Sandstone, 1, 3);
         p.Break(Bite(V(48, 88), 8, 16, 2));
         p.Add(Poly(-6, 144, 6, 144, 3, 130, -3, 130), Yellow, .5f, 2);
-        p.Masonry(p.Add(Drum(-52, 0, 104, 8), Cement, .5f), new(9, 9, 52, false));
+        p.Masonry(p.Add(Drum(-52, 0, 104, 8), Cement, .5f), new(9, 9, 52, Staggered: false));
         foreach (int x in (int[])[-32, -28, 28, 32]) p.Add(Box(x, 8, x == 28 ? 5 : 2, x == 28 ? 2 : 7), Red, 1);
         HouseKit.Vines(p, -52, 104, 14, 38);
         p.Streak(.5f, Ramp.Soil);
@@ -158,8 +181,8 @@ static class Stargazers
         p.Cord(Ramp.Steel, 20, 73, 32, 73, 26, 73, 26, 79);
         p.Add(Ring(V(-7, 79), 21, 18).And(Box(-40, 50, 70, 30)), Ramp.Copper, .5f, 1, 0);
         p.Add(Ball(V(-7, 80), 15, 17).Flat(), Yellow, .5f, 1, 2);
-        p.Recess(Ball(V(-7, 80), 12, 14).Flat(), HeartRamps.Shard, 0, 1, () =>
-            p.Tone(Box(-30, 80, 50, 5).Turned(V(-7, 80), .9f), 1));
+        var gleam = Box(-30, 80, 50, 5).Turned(V(-7, 80), .9f);
+        p.Recess(Ball(V(-7, 80), 12, 14).Flat(), HeartRamps.Shard, 0, 1, () => p.Tone(gleam, 1));
         p.Add(Drum(-11, 52, 14, 7), Ramp.Steel, .5f, 2, 0);
         p.Crate(22, 0, 14, Khaki);
         p.Abandon(c, -20);
@@ -176,9 +199,12 @@ static class Stargazers
         p.Abandon(c, 30, -26);
         foreach (int y in (int[])[-16, 0, 16]) face.Bar(1.2f, Rusty, -43, y, 43, y);
         for (int i = 0; i < 15; i++)
-            if (i is not (4 or 9 or 11))
-                face.Add(Box(-44 + i % 5 * 18, -24 + i / 5 * 16, 17, 15), i == 7 ? Ramp.SteelDark : Blue.Stained(White),
-                    i / 5 * .5f - Noise.Hash(i) * .8f);
+        {
+            if (i is 4 or 9 or 11) continue;
+            var (column, row) = (i % 5, i / 5);
+            var mirror = Box(-44 + column * 18, -24 + row * 16, 17, 15);
+            face.Add(mirror, i == 7 ? Ramp.SteelDark : Blue.Stained(White), row * .5f - Noise.Hash(i) * .8f);
+        }
         face.Tone(Box(-50, 4, 80, 7).Turned(V(-10, 6), .8f), 1);
         face.Put(c, V(0, 60), .24f, .18f);
     }
@@ -230,9 +256,9 @@ static class Stargazers
     {
         for (int plate = 0; plate < 3; plate++)
         {
-            float low = axis.Y + 34 + plate * 5, half = (low - axis.Y) * 0.39f;
-            p.Add(Poly(axis.X - half, low, axis.X - half - 1, low + 4, axis.X + half + 1, low + 4, axis.X + half, low).Turned(axis, turn),
-                plate == 1 ? White : Red, -0.5f, 2, 1);
+            float low = axis.Y + 34 + plate * 5, half = (low - axis.Y) * 0.39f, left = axis.X - half, right = axis.X + half;
+            var iron = Poly(left, low, left - 1, low + 4, right + 1, low + 4, right, low).Turned(axis, turn);
+            p.Add(iron, plate == 1 ? White : Red, -0.5f, 2, 1);
         }
     }
 }

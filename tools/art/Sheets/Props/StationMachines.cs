@@ -21,7 +21,8 @@ static class StationMachines
         {
             for (int i = 0; i < 17; i++) c.Stamp(V(-85 + i * 8 + f, 17), Ramp.Light.Thin, "33");
         }),
-        Still("rs_hoist", 130, 120, Gantry), Live("rs_hoist", -40, 24, 80, 86, Load),
+        Still("rs_hoist", 130, 120, Gantry),
+        Live("rs_hoist", -40, 24, 80, 86, Load),
         Still("rs_loader", 126, 78, Loader),
         Live("rs_loader", 26, 4, 38, 54, (c, f) =>
         {
@@ -30,7 +31,8 @@ static class StationMachines
             p.Planks(p.Add(Box(36, 2, 21, 17), Board, .5f), new(40, 6));
             p.Put(c, V(0, 22 + 8 * Stir.Sway(f)));
         }),
-        Still("rs_welder", 164, 86, WeldingBench), Live("rs_welder", -70, 16, 142, 70, WeldingArm),
+        Still("rs_welder", 164, 86, WeldingBench),
+        Live("rs_welder", -70, 16, 142, 70, WeldingArm),
     ];
 
     static void Charger(Canvas c)
@@ -122,9 +124,9 @@ static class StationMachines
     {
         var p = Bench(c, 3);
         p.Cable(V(-44, 12), V(24, 10), 7, Ramp.Valve);
-        p.Panel(p.Add(Drum(-67, 7, 26, 19), Blue, .5f), new(13, 40, 0, false));
+        p.Panel(p.Add(Drum(-67, 7, 26, 19), Blue, .5f), new(13, 40, Staggered: false));
         p.Hazard(p.Add(Chamfer(-78, 0, 48, 8, 3), Cement, 0, 2));
-        p.Panel(p.Add(Box(24, 0, 52, 22), Blue, 0), new(26, 22, 0, false), 1);
+        p.Panel(p.Add(Box(24, 0, 52, 22), Blue, 0), new(26, 22, Staggered: false), 1);
         p.Add(Box(20, 22, 60, 4), Ramp.Steel, .5f, 3);
         p.Add(Rod(V(30, 31), V(64, 31), 5), White, .5f);
         p.Boss(V(66, 32), 6);

@@ -16,9 +16,10 @@ static class StationStores
             for (int i = 0; i < 8; i++)
                 if (i != 5 && (i * 3 + f) % 8 < 3) c.Stamp(HeadAt(i) + V(-2, -1), Ramp.Cyan, "33..33", "22..22");
         }),
-        Still("rs_rack", 150, 92, Rack), Live("rs_rack", -8, 80, 16, 14, (c, f) =>
-            Stir.Blink(c, f, V(0, 87), 1.8f, Ramp.Green, "11101110")),
-        Still("rs_spools", 110, 60, Spools), Live("rs_spools", 12, 0, 44, 14, (c, f) => Stir.Sparks(c, f, V(40, 6))),
+        Still("rs_rack", 150, 92, Rack),
+        Live("rs_rack", -8, 80, 16, 14, (c, f) => Stir.Blink(c, f, V(0, 87), 1.8f, Ramp.Green, "11101110")),
+        Still("rs_spools", 110, 60, Spools),
+        Live("rs_spools", 12, 0, 44, 14, (c, f) => Stir.Sparks(c, f, V(40, 6))),
         Still("rs_hopper", 104, 96, Hopper),
         Live("rs_hopper", -14, 6, 28, 20, (c, f) =>
         {
@@ -93,7 +94,7 @@ static class StationStores
         foreach (var (y, half) in ((int, int)[])[(0, 21), (33, 21), (37, 13), (53, 13)])
             p.Add(Drum(-33 - half, y, 2 * half, 4), Board, 1, 2);
         p.Add(Ball(V(16, 26), 26).Flat(), Board, .5f, 3, 2);
-        p.Planks(Ball(V(16, 26), 23), new(7, 90, 0, false));
+        p.Planks(Ball(V(16, 26), 23), new(7, 90, Staggered: false));
         p.Add(Ball(V(16, 26), 9).Flat(), Ramp.Steel, .5f, 2);
         p.Recess(Ball(V(16, 26), 4).Flat(), Ramp.Deep, -1, 1);
         for (int bolt = 0; bolt < 6; bolt++)

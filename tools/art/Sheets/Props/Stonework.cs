@@ -10,8 +10,11 @@ static class Stonework
 {
     public static readonly Sheet[] All =
     [
-        Still("rockarch", 200, 120, Arch), Still("hoodoo", 140, 140, Hoodoos), Still("menhirs", 170, 90, Menhirs),
-        Still("fossil", 150, 72, Ammonite), Still("adit", 214, 98, Adit),
+        Still("rockarch", 200, 120, Arch),
+        Still("hoodoo", 140, 140, Hoodoos),
+        Still("menhirs", 170, 90, Menhirs),
+        Still("fossil", 150, 72, Ammonite),
+        Still("adit", 214, 98, Adit),
         Live("adit", -12, -14, 24, 28, (c, f) =>
         {
             c.Line(V(0, 12), V(Stir.Sway(f) * 2, 6), Wire, 2);

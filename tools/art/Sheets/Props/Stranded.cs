@@ -12,7 +12,9 @@ static class Stranded
     [
         Still("submarine", 300, 100, Submarine),
         Live("submarine", 34, 88, 14, 14, (c, f) => Stir.Blink(c, f, V(41, 95), 2, Ramp.Alarm, "11000000")),
-        Still("shuttle", 250, 110, Shuttle), Still("rocketstage", 230, 78, Booster), Still("coin_saucer", 190, 92, Saucer),
+        Still("shuttle", 250, 110, Shuttle),
+        Still("rocketstage", 230, 78, Booster),
+        Still("coin_saucer", 190, 92, Saucer),
         Still("satellite", 170, 80, Satellite),
         Live("satellite", -16, 28, 16, 16, (c, f) => Stir.Blink(c, f, V(-8, 36), 2, Ramp.Alarm, "10100000")),
     ];
@@ -105,7 +107,7 @@ static class Stranded
         p.Window(Ball(V(0, 14), 29, 24).And(Box(-30, 14, 60, 30)), Ramp.Glass, 60, () =>
             p.Add(Bite(V(14, 30), 10, 9), Ramp.Deep, 0, 0, 0));
         p.Ribs(p.Add(Ball(V(0, -4), 52, 17).And(Box(-60, -24, 120, 20)), Ramp.Steel, .5f, 0, 0), 7);
-        p.Panel(p.Add(Ball(V(0, 0), 86, 18).And(Box(-90, 0, 180, 16)), Yellow, 0, 2, 0), new(22, 40, 86, false));
+        p.Panel(p.Add(Ball(V(0, 0), 86, 18).And(Box(-90, 0, 180, 16)), Yellow, 0, 2, 0), new(22, 40, 86, Staggered: false));
         p.Ribs(p.Add(Pod(V(0, -1), 89, 5, 6).AsDrum(0, 120), Yellow, .5f, 4), 3);
         for (int x = -54; x <= 54; x += 18) p.Window(Ball(V(x, 9), 2.6f).Flat(), Ramp.Glass);
         p.Break(Bite(V(70, 8), 12, 9, 4), Rusty);
@@ -123,7 +125,7 @@ static class Stranded
             for (int x = 6; x < 6 + leaves * 20; x += 20)
             {
                 wing.Add(Box(x, -11, 18, 22), Ramp.Light, .5f);
-                wing.Masonry(wing.Add(Box(x + 1, -10, 16, 20), Ramp.Glass, -.5f, 0, 0), new(4, 5, 0, false));
+                wing.Masonry(wing.Add(Box(x + 1, -10, 16, 20), Ramp.Glass, -.5f, 0, 0), new(4, 5, Staggered: false));
             }
             wing.Break(Bite(V(leaves * 20 + 4, 10), 10, 9, leaves));
             return wing;

@@ -42,7 +42,7 @@ static class Temple
 
         top.Masonry(top.Add(Poly(-102, 96, -102, 98, -44, 110, -30, 110, -30, 96), stone, -.5f), new(15, 6));
         top.Add(Rod(V(-105, 97), V(-46, 109), 2).Flat(), stone, .5f, 3);
-        top.Masonry(top.Add(Box(-100, 79, 104, 16), stone), new(33, 43, 0, false));
+        top.Masonry(top.Add(Box(-100, 79, 104, 16), stone), new(33, 43, Staggered: false));
         top.Recess(Box(-100, 86, 104, 8), Ramp.Teal, .5f, 1);
         for (int x = -98; x < 0; x += 16) top.Ribs(top.Add(Box(x, 85, 7, 9), stone), 2);
         for (int x = -86; x < 0; x += 16) top.Add(Ball(V(x - .5f, 89), 2.4f), stone, 0, 1, 0);

@@ -22,7 +22,8 @@ static class Tendril
 
     public static readonly Sheet[] All =
     [
-        Still("tendril", 74, 136, Knot), Live("tendril", -40, 0, 84, 140, (c, f) => Feeler(c, Resting(f))),
+        Still("tendril", 74, 136, Knot),
+        Live("tendril", -40, 0, 84, 140, (c, f) => Feeler(c, Resting(f))),
         new("prop_tendril_strike", 180, 144, Blow.Length, (84, 2), (c, f) =>
         {
             Knot(c);

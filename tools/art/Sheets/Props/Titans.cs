@@ -13,8 +13,8 @@ static class Titans
         Still("giant", 260, 130, Sleeper),
         Live("giant", -76, 92, 26, 16, (c, f) => c.Paint(Ball(V(-62, 100), 4, f is 4 ? 2.4f : f is 3 or 5 ? 1.6f : 1), Ramp.Cyan,
             -1, Join.None)),
-        Still("eye", 110, 64, Eye), Live("eye", -10, 16, 36, 26, (c, f) =>
-            c.Light(V(9 + (f is > 2 and < 6 ? 2 : 0), 31), 2.4f, Ramp.Cyan, .8f)),
+        Still("eye", 110, 64, Eye),
+        Live("eye", -10, 16, 36, 26, (c, f) => c.Light(V(9 + (f is > 2 and < 6 ? 2 : 0), 31), 2.4f, Ramp.Cyan, .8f)),
         Still("helmet", 104, 84, Helmet),
         Live("helmet", 0, 16, 44, 44, (c, f) =>
         {

@@ -10,7 +10,8 @@ static class TowerRelics
 {
     public static readonly Sheet[] All =
     [
-        Still("pylon", 176, 132, Pylon), Live("pylon", -9, -14, 20, 20, (c, f) => Stir.Sparks(c, f, V(0, 0))),
+        Still("pylon", 176, 132, Pylon),
+        Live("pylon", -9, -14, 20, 20, (c, f) => Stir.Sparks(c, f, V(0, 0))),
         Still("mast", 92, 300, Mast),
         Live("mast", -12, -14, 60, 26, (c, f) =>
         {
@@ -23,7 +24,8 @@ static class TowerRelics
             Stir.Rotor(c, f, V(4, 126), 31, 12, Ramp.Light, .17f);
             c.Paint(Ring(V(4, 126), 21, 19.6f), Ramp.Steel, 0, Join.None);
         }),
-        Still("poles", 220, 112, Poles), Live("poles", -50, 100, 34, 16, (c, f) => Stir.Bird(c, V(-34, 108), f)),
+        Still("poles", 220, 112, Poles),
+        Live("poles", -50, 100, 34, 16, (c, f) => Stir.Bird(c, V(-34, 108), f)),
         Still("lamps", 150, 108, Lamps),
         Live("lamps", 14, 82, 24, 12, (c, f) => { if (f is not (3 or 5)) c.Light(V(25, 89), 2.6f, Ramp.Amber, 1); }),
     ];

@@ -10,8 +10,10 @@ static class TownRelics
 {
     public static readonly Sheet[] All =
     [
-        Still("clock", 56, 116, Clock), Live("clock", -18, 80, 36, 32, (c, f) => c.Line(V(0, 94), V(f % 2 == 0 ? 1 : 3, 106), Ramp.Valve, 1)),
-        Still("booth", 44, 72, Booth), Live("booth", -14, 18, 28, 38, (c, f) =>
+        Still("clock", 56, 116, Clock),
+        Live("clock", -18, 80, 36, 32, (c, f) => c.Line(V(0, 94), V(f % 2 == 0 ? 1 : 3, 106), Ramp.Valve, 1)),
+        Still("booth", 44, 72, Booth),
+        Live("booth", -14, 18, 28, 38, (c, f) =>
         {
             if (f is 0 or 1 or 3) c.Light(V(0, 53), 2, Ramp.Amber, .8f);
             var end = V(5 + MathF.Round(Stir.Sway(f) * 2), 22);

@@ -11,17 +11,21 @@ static class Wanderers
 {
     public static readonly Sheet[] All =
     [
-        Still("crawler_wreck", 270, 130, Crawler), Live("crawler_wreck", -60, 119, 24, 13, (c, f) =>
-            Stir.Flag(c, f, V(-59, 128), 22, 7, Red.Thin, 2)),
-        Still("membrane_yacht", 180, 150, SandYacht), Still("pepelats", 130, 150, Tub),
-        Still("robocamel", 130, 104, Camel), Live("robocamel", -53, 40, 104, 55, (c, f) =>
+        Still("crawler_wreck", 270, 130, Crawler),
+        Live("crawler_wreck", -60, 119, 24, 13, (c, f) => Stir.Flag(c, f, V(-59, 128), 22, 7, Red.Thin, 2)),
+        Still("membrane_yacht", 180, 150, SandYacht),
+        Still("pepelats", 130, 150, Tub),
+        Still("robocamel", 130, 104, Camel),
+        Live("robocamel", -53, 40, 104, 55, (c, f) =>
         {
             Stir.Blink(c, f, V(48, 92), 1.5f, Ramp.Amber, "11111100");
             Stir.Hang(c, f, V(-50, 62), 3, 22, Red.Thin, 1);
         }),
-        Still("rocket_fisher", 120, 180, Angler), Still("walking_hut", 120, 140, WalkingHut),
+        Still("rocket_fisher", 120, 180, Angler),
+        Still("walking_hut", 120, 140, WalkingHut),
         Still("worm_harvester", 260, 120, Swallowed),
-        Still("ohmu_home", 180, 100, ShellHouse), Live("ohmu_home", -38, 95, 17, 26, (c, f) => Stir.Smoke(c, f, V(-34, 97), 22)),
+        Still("ohmu_home", 180, 100, ShellHouse),
+        Live("ohmu_home", -38, 95, 17, 26, (c, f) => Stir.Smoke(c, f, V(-34, 97), 22)),
     ];
 
     /// <summary>Ages a piece, puts it down and lays the desert's sand against it.</summary>

@@ -11,13 +11,16 @@ static class WeatherWorks
 {
     public static readonly Sheet[] All =
     [
-        Still("geyser", 110, 120, Geyser), Live("geyser", -40, 23, 83, 93, Plume),
-        Still("leak_tank", 140, 88, Tank), Live("leak_tank", 41, 4, 18, 40, (c, f) =>
+        Still("geyser", 110, 120, Geyser),
+        Live("geyser", -40, 23, 83, 93, Plume),
+        Still("leak_tank", 140, 88, Tank),
+        Live("leak_tank", 41, 4, 18, 40, (c, f) =>
         {
             for (int i = 0; i < 40; i++)
                 c.Dot(42 + i * .4f, 42 - i * i / 42f, Ramp.Rim, (i + 8 - f) % 8 < 2 ? 4 : 1);
         }),
-        Still("meteo", 110, 112, WeatherStation), Live("meteo", -2, 74, 46, 39, (c, f) =>
+        Still("meteo", 110, 112, WeatherStation),
+        Live("meteo", -2, 74, 46, 39, (c, f) =>
         {
             for (int i = 0; i < 3; i++)
             {
@@ -27,12 +30,14 @@ static class WeatherWorks
             }
             Stir.Flag(c, f, V(17, 84), 26, 8, Red.Thin, 4);
         }),
-        Still("terraformer", 230, 190, Terraformer), Live("terraformer", -17, 59, 26, 145, (c, f) =>
+        Still("terraformer", 230, 190, Terraformer),
+        Live("terraformer", -17, 59, 26, 145, (c, f) =>
         {
             Stir.Smoke(c, f, V(-10, 166), 36);
             c.Light(V(-10, 66), 5 + Stir.Sway(f), Ramp.Green, .8f);
         }),
-        Still("vrotor", 90, 170, RotorMast), Live("vrotor", -44, 46, 88, 120, (c, f) =>
+        Still("vrotor", 90, 170, RotorMast),
+        Live("vrotor", -44, 46, 88, 120, (c, f) =>
         {
             foreach (float turn in Enumerable.Range(0, 3).Select(i => (i + f / 8f) * MathF.Tau / 3).OrderBy(MathF.Cos))
                 Blade(c, MathF.Sin(turn), MathF.Cos(turn) > 0);

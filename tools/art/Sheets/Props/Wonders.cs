@@ -11,20 +11,26 @@ static class Wonders
 {
     public static readonly Sheet[] All =
     [
-        Still("arch", 150, 128, Triumph), Live("arch", -10, 42, 18, 32, (c, f) =>
-            Stir.Hang(c, f, V(-7, 72), 13, 30, Red.Thin, 3)),
-        Still("carvedrock", 160, 130, Faces), Live("carvedrock", -46, 22, 5, 54, (c, f) => Stir.Drip(c, f, V(-44, 72), 62)),
-        Still("floatrock", 110, 130, Moorings), Live("floatrock", -42, 13, 87, 118, FloatingRock),
-        Still("memorial", 150, 104, Memorial), Live("memorial", 18, 16, 16, 18, (c, f) => Stir.Flame(c, f, V(26, 20), 8)),
-        Still("mural", 170, 90, Mural), Still("roundwindow", 120, 120, RoseWindow),
-        Still("stairs", 120, 150, Stairs), Live("stairs", 31, 120, 20, 22, (c, f) =>
-            Stir.Motes(c, f, V(42, 132), 12, 22, Ramp.Amber, 5)),
-        Still("scraptree", 120, 140, ScrapTree), Live("scraptree", -51, 65, 100, 47, (c, f) =>
+        Still("arch", 150, 128, Triumph),
+        Live("arch", -10, 42, 18, 32, (c, f) => Stir.Hang(c, f, V(-7, 72), 13, 30, Red.Thin, 3)),
+        Still("carvedrock", 160, 130, Faces),
+        Live("carvedrock", -46, 22, 5, 54, (c, f) => Stir.Drip(c, f, V(-44, 72), 62)),
+        Still("floatrock", 110, 130, Moorings),
+        Live("floatrock", -42, 13, 87, 118, FloatingRock),
+        Still("memorial", 150, 104, Memorial),
+        Live("memorial", 18, 16, 16, 18, (c, f) => Stir.Flame(c, f, V(26, 20), 8)),
+        Still("mural", 170, 90, Mural),
+        Still("roundwindow", 120, 120, RoseWindow),
+        Still("stairs", 120, 150, Stairs),
+        Live("stairs", 31, 120, 20, 22, (c, f) => Stir.Motes(c, f, V(42, 132), 12, 22, Ramp.Amber, 5)),
+        Still("scraptree", 120, 140, ScrapTree),
+        Live("scraptree", -51, 65, 100, 47, (c, f) =>
         {
             foreach (var (x, y) in ((int, int)[])[(-44, 88), (42, 94), (-22, 110)])
                 Stir.Dangle(c, f + y, V(x, y), 16, 2, p => p.Light(V(0, -2), 1.6f, Ramp.Amber, .3f));
         }),
-        Still("totem", 60, 140, Totem), Live("totem", -14, 75, 22, 18, (c, f) =>
+        Still("totem", 60, 140, Totem),
+        Live("totem", -14, 75, 22, 18, (c, f) =>
         {
             Stir.Static(c, f, -13, 76, 20, 16, Ramp.Green);
             c.Stamp(V(-9, 79), Ramp.Hose.Thin, f == 6 ? ["11......11", "", "", "", ".11111111."]
@@ -158,7 +164,7 @@ static class Wonders
         p.Coat(Poly(-24, 40, -33, 20, -14, 20).Or(Capsule(V(-23, 34), V(-8, 39), 1.6f)), Red);
         p.Coat(Ball(V(-23, 44), 5.4f).Or(Box(-28, 11, 3, 9)).Or(Box(-21, 11, 3, 9)), Sandstone, .5f);
         p.Coat(Box(-3, 43, 2, 12).Or(Ball(V(-7, 55), 5, 2.6f)).Or(Ball(V(3, 58), 5, 2.6f)), Ramp.Leaf, -.5f);
-        p.Masonry(Box(-80, 0, 160, 84), new(16, 12, 0, false));
+        p.Masonry(Box(-80, 0, 160, 84), new(16, 12, Staggered: false));
         foreach (var scar in (Form[])[Bite(V(68, 44), 20, 32, 2), Bite(V(-68, 14), 17, 15, 5)])
             p.Recess(scar.And(Box(-80, 0, 160, 84)), Brick, .5f, 1, () => p.Masonry(scar, new(8, 4)));
         p.Add(Box(-83, 82, 166, 5), Cement, 1, 3);

@@ -18,7 +18,8 @@ static class WoodsRelics
     public static readonly Sheet[] All =
     [
         Still("stump", 52, 34, Stump),
-        Still("glowcaps", 58, 34, Glowcaps), Live("glowcaps", -30, 4, 62, 30, (c, f) =>
+        Still("glowcaps", 58, 34, Glowcaps),
+        Live("glowcaps", -30, 4, 62, 30, (c, f) =>
         {
             foreach (var (x, high, cap) in Caps)
             {
@@ -27,9 +28,13 @@ static class WoodsRelics
                 if (cap > 6) c.Light(V(x, high - 2), 1.5f, Ramp.Cyan, .35f, .7f + .3f * breath);
             }
         }),
-        Still("tipi", 68, 60, Hut), Still("pullup", 60, 48, Bars), Still("climbdome", 66, 30, Dome), Still("easel", 38, 27, Easel),
+        Still("tipi", 68, 60, Hut),
+        Still("pullup", 60, 48, Bars),
+        Still("climbdome", 66, 30, Dome),
+        Still("easel", 38, 27, Easel),
         Still("feeder", 40, 46, Feeder),
-        Still("garland", 120, 60, Picnic), Live("garland", -56, 26, 114, 30, (c, f) =>
+        Still("garland", 120, 60, Picnic),
+        Live("garland", -56, 26, 114, 30, (c, f) =>
         {
             for (int i = 1; i < 12; i++)
             {
@@ -40,8 +45,10 @@ static class WoodsRelics
                 else c.Paint(Ball(at, 1.5f), Ramp.Steel, 0, Join.None);
             }
         }),
-        Still("hammock", 92, 40, c => Trunks(c, 42, 36)), Live("hammock", -44, 4, 88, 32, Hammock),
-        Still("tireswing", 56, 70, SwingTree), Live("tireswing", -12, 4, 40, 60, (c, f) =>
+        Still("hammock", 92, 40, c => Trunks(c, 42, 36)),
+        Live("hammock", -44, 4, 88, 32, Hammock),
+        Still("tireswing", 56, 70, SwingTree),
+        Live("tireswing", -12, 4, 40, 60, (c, f) =>
         {
             float aside = MathF.Round(Stir.Sway(f) * 5);
             var hub = V(Bough.X + aside, 15);
@@ -50,7 +57,8 @@ static class WoodsRelics
             p.Ribs(p.Add(Ring(default, 9.5f, 4.6f), Ramp.Hose, 1.5f, 2, 0), 3);
             p.Put(c, hub);
         }),
-        Still("sweep", 84, 30, Trestle), Live("sweep", -42, 2, 84, 28, (c, f) =>
+        Still("sweep", 84, 30, Trestle),
+        Live("sweep", -42, 2, 84, 28, (c, f) =>
         {
             var p = new Piece(-42, -8, 84, 24, 4);
             p.Planks(p.Add(Box(-39, 0, 78, 4), Board, 1, 2), new(22, 9));
@@ -62,7 +70,8 @@ static class WoodsRelics
             LastHold(p);
             p.Put(c, V(0, 15), Stir.Sway(f) * .15f);
         }),
-        Still("swingboat", 80, 66, BoatFrame), Live("swingboat", -38, 3, 78, 57, (c, f) =>
+        Still("swingboat", 80, 66, BoatFrame),
+        Live("swingboat", -38, 3, 78, 57, (c, f) =>
         {
             var p = new Piece(-34, -58, 68, 62, 5);
             foreach (int side in (int[])[-1, 1]) p.Bar(1, Ramp.Light, 0, 0, side * 17, -36);

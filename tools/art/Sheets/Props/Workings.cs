@@ -11,16 +11,20 @@ static class Workings
 {
     public static readonly Sheet[] All =
     [
-        Still("hangar", 230, 108, Hangar), Live("hangar", -92, 96, 24, 12, (c, f) =>
-            Stir.Flag(c, f, V(-91, 104), 22, 6, Red.Thin, 1)),
-        Still("fans", 130, 112, FanWall), Live("fans", -51, 7, 100, 96, (c, f) =>
+        Still("hangar", 230, 108, Hangar),
+        Live("hangar", -92, 96, 24, 12, (c, f) => Stir.Flag(c, f, V(-91, 104), 22, 6, Red.Thin, 1)),
+        Still("fans", 130, 112, FanWall),
+        Live("fans", -51, 7, 100, 96, (c, f) =>
         {
             Stir.Rotor(c, f, V(-28, 80), 19, 5, Ramp.Light, .5f);
             Stir.Rotor(c, 7 - f, V(26, 30), 19, 5, Yellow, .5f);
         }),
-        Still("tbm", 230, 120, Borer), Live("tbm", -66, 56, 8, 8, (c, f) => Stir.Blink(c, f, V(-62, 60), 2, Ramp.Amber)),
-        Still("vault", 130, 120, Vault), Live("vault", -12, 95, 8, 8, (c, f) => Stir.Blink(c, f, V(-8, 99), 2.4f, Ramp.Alarm)),
-        Still("cables", 112, 60, Reels), Live("cables", 42, 14, 17, 13, (c, f) => Stir.Sparks(c, f, V(49, 22))),
+        Still("tbm", 230, 120, Borer),
+        Live("tbm", -66, 56, 8, 8, (c, f) => Stir.Blink(c, f, V(-62, 60), 2, Ramp.Amber)),
+        Still("vault", 130, 120, Vault),
+        Live("vault", -12, 95, 8, 8, (c, f) => Stir.Blink(c, f, V(-8, 99), 2.4f, Ramp.Alarm)),
+        Still("cables", 112, 60, Reels),
+        Live("cables", 42, 14, 17, 13, (c, f) => Stir.Sparks(c, f, V(49, 22))),
     ];
 
     /// <summary>The aeroplane is still inside.</summary>

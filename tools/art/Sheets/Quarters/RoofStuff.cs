@@ -61,7 +61,7 @@ static class RoofStuff
         Roof("shack", 52, 44, p =>
         {
             p.Pipe(1.5f, Iron, V(14, 30), V(14, 41));
-            p.Planks(p.Add(Box(-21, 0, 42, 33), Lumber, .5f), new(5, 60, 0, false));
+            p.Planks(p.Add(Box(-21, 0, 42, 33), Lumber, .5f), new(5, 60, Staggered: false));
             p.Recess(Box(-15, 0, 12, 22), Indoors, .5f);
             p.Recess(Box(4, 12, 11, 9), Mirror, .5f, 1);
             p.Ribs(p.Add(Poly(-25, 30, -22, 40, 23, 34, 25, 27), Denim, .5f, 4), 4);
@@ -71,21 +71,21 @@ static class RoofStuff
             for (int x = -32; x < 20; x += 20)
             {
                 p.Wire(V(x + 17, 0), V(x + 19, 18), Iron, 1);
-                p.Masonry(p.Add(Poly(x, 1, x + 7, 21, x + 23, 21, x + 16, 1), Denim, 0, 2), new(6, 7, 0, false));
+                p.Masonry(p.Add(Poly(x, 1, x + 7, 21, x + 23, 21, x + 16, 1), Denim, 0, 2), new(6, 7, Staggered: false));
             }
             p.Break(Bite(V(30, 21), 9, 8));
         }),
         Roof("sphere_tank", 32, 40, p =>
         {
             foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(side * 12, 0), V(side * 9, 18), 1.2f), Iron, .5f);
-            p.Masonry(p.Add(Ball(V(0, 24), 14), Precast, .5f, 1, 0), new(10, 12, 14, false));
+            p.Masonry(p.Add(Ball(V(0, 24), 14), Precast, .5f, 1, 0), new(10, 12, 14, Staggered: false));
             p.Coat(Box(-14, 22, 28, 4), Terracotta);
             p.Ladder(2, 0, 24, Iron);
         }),
         Roof("tank", 40, 40, p =>
         {
             p.Truss(V(-15, 4), V(15, 4), 7, Iron);
-            p.Planks(p.Add(Drum(-16, 8, 32, 23), Lumber, .5f, 1, 0), new(4, 60, 16, false));
+            p.Planks(p.Add(Drum(-16, 8, 32, 23), Lumber, .5f, 1, 0), new(4, 60, 16, Staggered: false));
             foreach (int y in (int[])[12, 24]) p.Add(Drum(-17, y, 34, 2), Iron, .5f, 1, 0);
             p.Add(Poly(-19, 30, 0, 39, 19, 30).Carved(q => -q.X * q.X / 30), Terracotta, .5f, 3);
         }),

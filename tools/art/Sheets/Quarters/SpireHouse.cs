@@ -44,7 +44,7 @@ static class SpireHouse
         p.Recess(Hexagon(0, -20, 12, 76, 10), Indoors, .5f, 4, () =>
         {
             Glaze(p, Box(-12, 39, 24, 20));
-            p.Panel(p.Add(Box(-12, 0, 12, 38), Denim, 0, 2), new(12, 19, 0, false));
+            p.Panel(p.Add(Box(-12, 0, 12, 38), Denim, 0, 2), new(12, 19, Staggered: false));
         });
         p.Add(Round(Box(-49, 84, 98, 8), 49), Precast, .5f, 4);
         p.Ribs(p.Add(Round(Box(-44, 79, 88, 3), 44), Ochre, 0, 0, 0), 3);
@@ -57,7 +57,7 @@ static class SpireHouse
     static void Floor(Piece p, int w, Fate fate)
     {
         int half = w / 2;
-        var panes = new Bond(9, 16, half, false);
+        var panes = new Bond(9, 16, half, Staggered: false);
         p.Add(Round(Box(-half, 0, w, Storey), half), Mirror, 0, 0, 0);
         p.Masonry(Box(-half, 0, w, Storey), panes);
         foreach (var pane in Piece.Cells(Box(-half, 0, w, Storey)).GroupBy(cell => panes.At(cell.X, cell.Y)))
@@ -94,7 +94,7 @@ static class SpireHouse
         p.Ribs(p.Add(Round(Box(-half + 2, 0, w - 4, 36), half), Plaster, 0, 0, 0), 6);
         for (int x = -half + 10; x < half - 10; x += 12) p.Recess(Chamfer(x, 20, 6, 11, 2), Indoors, .5f, 1);
         var bowl = Poly(-half - 1, 0, -half - 15, 12, half + 15, 12, half + 1, 0);
-        p.Masonry(p.Add(Round(bowl, half + 15), Precast, 0, 0), new(11, 40, half + 15, false));
+        p.Masonry(p.Add(Round(bowl, half + 15), Precast, 0, 0), new(11, 40, half + 15, Staggered: false));
         p.Add(Round(Box(-half - 15, 12, w + 30, 7), half + 15), Terracotta, .5f, 3);
         p.Add(Round(Box(-half - 15, 18, w + 30, 2), half + 15), Plaster, 1, 1, 0);
         p.Railing(V(-half - 14, 20), V(half - 6, 20), Iron, 6);
@@ -119,7 +119,7 @@ static class SpireHouse
         else if (kind == 1)
         {
             var dome = new Lathe(58, 24, 78, 33, 104, 18, 126, 2);
-            p.Masonry(p.Add(dome.Body, Denim, .5f, 0, 0), new(11, 12, 33, false));
+            p.Masonry(p.Add(dome.Body, Denim, .5f, 0, 0), new(11, 12, 33, Staggered: false));
             p.Break(Bite(V(20, 94), 20, 19, 2), Terracotta);
             foreach (float share in (float[])[.3f, .7f, .97f]) p.Add(dome.Meridian(share), Iron, 0, 0, 0);
             p.Add(Rod(V(0, 122), V(-5, 172), 1), Iron, .5f, 0, 0);

@@ -78,7 +78,8 @@ static partial class LaunchGantry
     static void Cab(Piece p)
     {
         p.Add(Poly(43, Top - 2, 34, Top + 8, 98, Top + 8, 87, Top - 2), Frame, 0, 3);
-        p.Panel(p.Add(Poly(34, Top + 7, 27, Top + 33, 98, Top + 33, 98, Top + 7), Ramp.Teal, .5f, 3), new(22, 40, 0, false));
+        var housing = p.Add(Poly(34, Top + 7, 27, Top + 33, 98, Top + 33, 98, Top + 7), Ramp.Teal, .5f, 3);
+        p.Panel(housing, new(22, 40, Staggered: false));
         p.Window(Poly(36, Top + 15, 32, Top + 29, 72, Top + 29, 72, Top + 15), Ramp.Cabin, 12, () =>
         {
             p.Add(Ball(V(51, Top + 22), 3).Or(Chamfer(47, Top + 14, 8, 6, 2)).Flat(), Ramp.Cabin, -1, 0, 0);

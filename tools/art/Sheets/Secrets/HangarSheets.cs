@@ -91,7 +91,7 @@ static partial class HangarSheets
     /// <summary>Plain, so that a walker stands out before it.</summary>
     static void Stall(Piece p, float x, bool lit) => p.Recess(Bay(x), lit ? LitWall : Wall, -1, 4, () =>
     {
-        p.Panel(Bay(x), new(28, 26, 0, false));
+        p.Panel(Bay(x), new(28, 26, Staggered: false));
         if (lit)
             foreach (float spread in (float[])[.62f, .36f])
                 p.Tone(Only(Bay(x), q => MathF.Abs(q.X - x) < 8 + (LampH - q.Y) * spread && q.Y < LampH), .5f);

@@ -72,7 +72,7 @@ static partial class CarouselHall
 
     static void Floor(Piece p)
     {
-        p.Panel(p.Add(Chamfer(-82, 0, 208, 8, 3), Ramp.Steel, 0, 2), new(26, 30, 0, false));
+        p.Panel(p.Add(Chamfer(-82, 0, 208, 8, 3), Ramp.Steel, 0, 2), new(26, 30, Staggered: false));
         p.Add(Box(-79, 6, 202, 2), Ramp.Light, 1, 1, 0);
         foreach (int side in Sides) p.Add(Chamfer(Axis + side * 66 - 9, 2, 18, 9, 2), Cobalt, .5f, 2);
     }

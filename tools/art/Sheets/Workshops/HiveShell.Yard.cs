@@ -10,7 +10,7 @@ static partial class HiveShell
 {
     static void Plinth(Piece p)
     {
-        p.Panel(p.Add(Chamfer(-108, 0, 216, Floor, 4), Ramp.SteelDark, .5f, 2), new(27, 30, 0, false));
+        p.Panel(p.Add(Chamfer(-108, 0, 216, Floor, 4), Ramp.SteelDark, .5f, 2), new(27, 30, Staggered: false));
         p.Add(Box(-103, Floor - 2, 206, 2), Ramp.Light, .5f, 1, 0);
         p.Hatch(-92, 2, 14, 8, Ramp.Steel);
         p.Vent(74, 2, 14, 8);

@@ -1,17 +1,32 @@
 namespace Tarnwel;
 
-// The layers of the bank's picture: a tank with a window, and three rods that hang over it on cables.
+// The layers of the power bank's picture: a tank with a window, and three rods that hang over it on cables.
 public sealed partial class Reactor
 {
+    // Sorting orders of the layers, within the building's own.
     const int O_SCREEN = 5, O_WATER = 5, O_RODS = 6, O_ROD_GLOW = 7, O_MECH = 8, O_GLASS = 9, O_PIPS = 10, O_RUIN = 12;
 
     // Places are pixels of the sheet, counted from its upper left corner.
+
+    /// <summary>First and last column and row of the tank's window, and the radius of its corners.</summary>
     const int GL_X0 = 26, GL_X1 = 53, GL_Y0 = 35, GL_Y1 = 75, GLASS_R = 2;
-    const int TANK_TOP = 30, WATER_TOP = 38, ROD_UP = 13, ROD_DOWN = 50, ROD_H = 22, TROLLEY_Y = 10;
-    static readonly int[] CABLE_X = [34, 39, 44];
     static readonly Box GLASS = new(GL_X0, GL_Y0, GL_X1 - GL_X0 + 1, GL_Y1 - GL_Y0 + 1);
 
-    const float WATER_LIGHT_SCALE = 1.1f, GLOW_REACH = 12;
+    /// <summary>Rows of the tank's upper edge and of the water's surface.</summary>
+    const int TANK_TOP = 30, WATER_TOP = 38;
+
+    /// <summary>Row of the rods' upper ends while they are raised and while they are lowered, and the rods' length.</summary>
+    const int ROD_UP = 13, ROD_DOWN = 50, ROD_H = 22;
+
+    /// <summary>Row of the trolley from which the cables hang, and the column of each.</summary>
+    const int TROLLEY_Y = 10;
+    static readonly int[] CABLE_X = [34, 39, 44];
+
+    /// <summary>Size of the water's light as a multiple of its picture's.</summary>
+    const float WATER_LIGHT_SCALE = 1.1f;
+
+    /// <summary>Pixels by which the glow reaches beyond the building.</summary>
+    const float GLOW_REACH = 12;
     static readonly Color WATER_LIGHT = new(0.45f, 0.95f, 1, 0.55f), CABLE = new(0.61f, 0.66f, 0.77f);
 
     [Lasting(Because.ASSET)] static Sprite dot;
@@ -57,8 +72,8 @@ public sealed partial class Reactor
     {
         static bool Open(int x, int row) => row < TANK_TOP || InRound(GLASS, GLASS_R, x, row);
         var mask = new SceneObject("rods_mask", Object).Add<SpriteMask>();
-        mask.Sprite = Sprite.Painted("rods_mask", W, H, new(0.5f, 0), static (x, y) =>
-            Open(x, H - 1 - y) ? Color.White : Color.Clear);
+        static Color32 Paint(int x, int y) => Open(x, H - 1 - y) ? Color.White : Color.Clear;
+        mask.Sprite = Sprite.Painted("rods_mask", W, H, new(0.5f, 0), Paint);
         (mask.CustomRange, mask.BackOrder, mask.FrontOrder) = (true, Band + O_WATER, Band + O_ROD_GLOW);
         OwnedAssets.Hold(Object, mask.Sprite, mask.Sprite.Texture);
     }

@@ -78,7 +78,7 @@ public sealed partial class TwinCouriers
             if (under != body && under != null) jet.AddSolid(under);
             body = under;
             jet.Nozzles(Pos.X, Pos.X, NozzleY, NOZZLE_W);
-            jet.Floor(floor, float.NegativeInfinity, float.PositiveInfinity);
+            jet.Floor(floor);
 
             float lean = Math.Max(Pet.Cfg.twinFlameLean / 100, 0), drift = Maths.Clamp01(Pet.Cfg.twinFlameDrift / 100);
             pushS = Maths.Lerp(pushS, ax, Ease.Approach(PUSH_SMOOTH * dt));

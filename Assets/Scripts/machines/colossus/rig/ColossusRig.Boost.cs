@@ -46,7 +46,7 @@ public partial class ColossusRig
     {
         jets = DroneJet.Create(Object, order + JET_ORDER, JET_SEED, JetLook());
         jets.Ride = 1;
-        jets.Floor(float.NegativeInfinity, float.NegativeInfinity, float.PositiveInfinity);
+        jets.Floor(float.NegativeInfinity);
         jets.Object.Active = false;
     }
 

@@ -25,8 +25,12 @@ public sealed partial class TitanBlast
 
     /// <summary>Pixels of the ball's picture while it is painted, bottom row first.</summary>
     readonly Color32[] canvas = new Color32[4 * DR * DR];
+
+    /// <summary>The picture of the ball with its bolts, and what shows it.</summary>
     Texture boltTex;
     SpriteRenderer bolts;
+
+    /// <summary>Seconds until the ball is painted again.</summary>
     float boltT;
 
     void MakeDischarge()
@@ -47,15 +51,17 @@ public sealed partial class TitanBlast
         boltT = BOLT_EVERY;
         bolts.Object.Position = Maths.Round(Core) - new Vector2(DR);
 
-        float k = Maths.Share(BOOM - DISCHARGE, BOOM, t), radius = 8 + 7 * k + 3 * Maths.Sin((30 + 40 * k) * t);
+        // The ball swells from 8 pixels to 15, and throbs faster and faster.
+        float grown = Maths.Share(BOOM - DISCHARGE, BOOM, t);
+        float radius = 8 + 7 * grown + 3 * Maths.Sin((30 + 40 * grown) * t);
         Array.Clear(canvas);
         Ball(radius);
-        for (int n = 3 + Maths.RoundInt(6 * k); n > 0; n--)
+        for (int n = 3 + Maths.RoundInt(6 * grown); n > 0; n--)
         {
             // No bolt runs straight down.
             float angle = Vary(0, 2 * Maths.PI);
             if (Maths.Sin(angle) < -0.6f) angle = -angle;
-            var end = Bolt(Maths.Direction(angle) * radius, angle, length: 25 + Vary(0, 35 + 85 * k), forks: true);
+            var end = Bolt(Maths.Direction(angle) * radius, angle, length: 25 + Vary(0, 35 + 85 * grown), forks: true);
             if (SharedRandom.Chance(0.5f)) Spray(Core + end, motes: 2, speed: (20, 70), life: (0.15f, 0.35f), BEAM_EDGE);
         }
         canvas.CopyTo(boltTex.Pixels);

@@ -6,13 +6,16 @@ public partial class DepotCrane
     /// <summary>Sections of a rail.</summary>
     const int SECTIONS = 3;
 
-    /// <summary>Pixels: a section's height, and the rails' distance from the middle.</summary>
-    const float SEC = 54, RAIL_X = 71.5f;
+    /// <summary>Height of a rail's section in pixels.</summary>
+    const float SEC = 54;
+
+    /// <summary>Pixels from the crane's middle to each rail.</summary>
+    const float RAIL_X = 71.5f;
 
     /// <summary>Heights of the beam: where it starts, where it works, and where it ends.</summary>
     const float BEAM_FROM = -20, BEAM_Y = 146, BEAM_GONE = -30;
 
-    /// <summary>Pixels from the beam's middle to its governors, sideways and upwards.</summary>
+    /// <summary>Pixels from the beam's middle to the spinning governors on top of it, sideways and upwards.</summary>
     const float GOV_DX = 65.5f, CARRIAGE_TOP = 17;
 
     /// <summary>Pixels from the beam down to its cab.</summary>
@@ -21,10 +24,11 @@ public partial class DepotCrane
     /// <summary>Pixels from the cab's foot to its drums, sideways and upwards.</summary>
     const float DRUM_DX = 15, DRUM_Y = 9;
 
-    /// <summary>
-    /// Pixels: the resting spreader below the cab, the carrying spreader above the load, and the cradle below the load.
-    /// </summary>
-    const float SPREAD_REST = 19, SPREAD_ABOVE = 108, CRADLE_TOP = 6;
+    /// <summary>Pixels from the spreader up to the cab while it rests, and down to the load's foot while it carries.</summary>
+    const float SPREAD_REST = 19, SPREAD_ABOVE = 108;
+
+    /// <summary>Pixels from the load's foot down to the cradle that it stands on.</summary>
+    const float CRADLE_TOP = 6;
 
     /// <summary>Seconds from one section to the next, and of a section's move, while the rails come out.</summary>
     const float RAIL_STEP = 0.38f, RAIL_RISE = 0.45f;
@@ -51,7 +55,11 @@ public partial class DepotCrane
     readonly SpriteRenderer[] caps = new SpriteRenderer[2], govs = new SpriteRenderer[2], drums = new SpriteRenderer[2];
     SceneObject gantry;
     SpriteRenderer beam, cab, spreader, cradle;
+
+    /// <summary>Frames of the moving parts.</summary>
     Sprite[] capF, beamF, govF, drumF;
+
+    /// <summary>Sorting orders behind the load and in front of it.</summary>
     int back, front;
     float beamY, cabY, spreadY;
 
@@ -76,18 +84,20 @@ public partial class DepotCrane
         for (int i = 0; i < 2; i++)
         {
             // Each section slides out of the one below it, so that one is drawn later.
-            for (int s = SECTIONS - 1; s >= 0; s--) rails[i, s] = Part("rail", Tex.Pick(Tex.Frames("depot_crane_rail"), s), i);
-            caps[i] = Part("cap", null, i);
+            for (int s = SECTIONS - 1; s >= 0; s--)
+                rails[i, s] = Part("rail", Tex.Pick(Tex.Frames("depot_crane_rail"), s), flipped: i == 1);
+            caps[i] = Part("cap", null, flipped: i == 1);
         }
         (beam, cab) = (Part("beam", null), Part("cab", Tex.One("depot_crane_cab")));
-        for (int i = 0; i < 2; i++) (govs[i], drums[i]) = (Part("gov", null, i), Part("drum", null, i));
+        for (int i = 0; i < 2; i++)
+            (govs[i], drums[i]) = (Part("gov", null, flipped: i == 1), Part("drum", null, flipped: i == 1));
         (spreader, cradle) = (Part("spreader", Tex.One("depot_crane_spreader")), Part("cradle", Tex.One("depot_crane_cradle")));
     }
 
-    SpriteRenderer Part(string name, Sprite sprite, int right = 0)
+    SpriteRenderer Part(string name, Sprite sprite, bool flipped = false)
     {
         var part = gantry.AddSprite(name, World.LitMaterial, sprite: sprite);
-        part.FlipX = right == 1;
+        part.FlipX = flipped;
         return part;
     }
 
@@ -95,8 +105,9 @@ public partial class DepotCrane
     static float Overshoot(float u, float over) =>
         u < 0.7f ? (1 + over) * Ease.OutCubic(u / 0.7f) : 1 + over - over * Ease.Smooth((u - 0.7f) / 0.3f);
 
-    /// <summary>Returns the current frame of a loop that leaves out the last "less" frames of its sheet.</summary>
-    int Turning(float fps, Sprite[] frames, int less = 0) => (int)(t * fps) % Math.Max(frames.Length - less, 1);
+    /// <summary>Returns the current frame of a part that turns without end.</summary>
+    /// <param name="resting">Number of the sheet's frames that show the part at rest, and aren't in the loop.</param>
+    int Turning(float fps, Sprite[] frames, int resting = 0) => (int)(t * fps) % Math.Max(frames.Length - resting, 1);
 
     static void Put(SpriteRenderer part, float x, float y, int order) =>
         (part.Object.LocalPosition, part.Order) = (new(x, y), order);
@@ -116,7 +127,7 @@ public partial class DepotCrane
                 if (s > 0) Latch(new(x, y), outAt + LATCH_AFTER);
             }
             Put(caps[i], x, y + SEC, back);
-            caps[i].Sprite = Tex.Pick(capF, During(T_CAPS, T_RET0) ? Turning(CAP_FPS, capF, 1) : capF.Length - 1);
+            caps[i].Sprite = Tex.Pick(capF, During(T_CAPS, T_RET0) ? Turning(CAP_FPS, capF, resting: 1) : capF.Length - 1);
         }
     }
 
@@ -133,7 +144,7 @@ public partial class DepotCrane
         {
             Put(govs[i], (2 * i - 1) * GOV_DX, beamY + CARRIAGE_TOP, BeamOrder);
             Put(drums[i], (2 * i - 1) * DRUM_DX, cabY + DRUM_Y, BeamOrder + 1);
-            govs[i].Sprite = Tex.Pick(govF, Spinning ? 1 + Turning(GOV_FPS, govF, 1) : 0);
+            govs[i].Sprite = Tex.Pick(govF, Spinning ? 1 + Turning(GOV_FPS, govF, resting: 1) : 0);
             drums[i].Sprite = Tex.Pick(drumF, Winding ? Turning(DRUM_FPS, drumF) : 0);
         }
         if (BeamMoves) Sfx.Hold(this, "depot_crane_beam_climb", Pos.X);

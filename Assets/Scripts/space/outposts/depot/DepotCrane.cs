@@ -7,16 +7,19 @@ public sealed partial class DepotCrane : Component
 {
     public enum Mode { Go, Slip, Bang, Stall, Kick, Done }
 
-    /// <summary>
-    /// Seconds from the start: the beam climbs (from, to), the cab wakes, the spreader drops, the load rises (from, to).
-    /// </summary>
-    const float T_BEAM0 = 1.5f, T_BEAM1 = 2.6f, T_WAKE = 2.8f, T_DROP0 = 3.2f, T_HOIST0 = 4, T_HOIST1 = 11.19f;
-
-    /// <summary>
-    /// Seconds from the start: the load is heard landing, the hooks open, the spreader is up, the beam sinks, the rails go in,
-    /// all is over.
-    /// </summary>
-    const float T_THUD = 11.04f, T_FREE = 11.34f, T_UP1 = 11.94f, T_DOWN0 = 12.14f, T_RET0 = 13.34f, T_END = 14.74f;
+    // The crane's timetable, in seconds from its start.
+    const float T_BEAM0 = 1.5f;     // the beam begins to climb
+    const float T_BEAM1 = 2.6f;     // the beam is up
+    const float T_WAKE = 2.8f;      // the cab wakes
+    const float T_DROP0 = 3.2f;     // the spreader goes down to the load
+    const float T_HOIST0 = 4;       // the load begins to rise
+    const float T_THUD = 11.04f;    // the load is heard landing
+    const float T_HOIST1 = 11.19f;  // the load stands in the depot
+    const float T_FREE = 11.34f;    // the hooks open, and the spreader goes up
+    const float T_UP1 = 11.94f;     // the spreader is up
+    const float T_DOWN0 = 12.14f;   // the beam begins to sink
+    const float T_RET0 = 13.34f;    // the beam is down, and the rails go in
+    const float T_END = 14.74f;     // all is over
 
     /// <summary>Pixels below the ground from which the load comes.</summary>
     const float DEPTH = 118;

@@ -12,17 +12,18 @@ public sealed partial class ShuttleDrop
     /// <summary>Seconds in which the flame dies after the crash.</summary>
     const float BRAKE_AFTER = 2.5f;
 
-    /// <summary>The nozzles: pixels to each side, above the foot, and across.</summary>
+    /// <summary>Pixels: a nozzle's distance from the pod's middle, its height above the pod's foot, and its width.</summary>
     const float BRAKE_DX = 18, BRAKE_Y = 28, BRAKE_W = 6;
 
-    /// <summary>Sorting orders by which the flame lies under the pod.</summary>
+    /// <summary>The flame's sorting order is lower than the pod's by this.</summary>
     const int BRAKE_UNDER = 3;
 
     /// <summary>Random seed of the flame.</summary>
     const int BRAKE_SEED = 23;
 
     /// <summary>
-    /// Where the pod's foot is in the jet's own frame. The flame stands still there and is only shown where the pod is.
+    /// The flame is computed as if the pod's foot rested at this point, and then drawn where the pod is. So the fall doesn't
+    /// tear it away.
     /// </summary>
     static readonly Vector2 BRAKE_AT = new(0, 1000);
 
@@ -38,6 +39,7 @@ public sealed partial class ShuttleDrop
         Sparks = 0.6f, Light = 0.6f, Haze = 0,
     };
 
+    /// <summary>Makes the flame unless there is one, and shows or hides it.</summary>
     void MakeBrake(bool on)
     {
         if (!brake.Lives()) brake = DroneJet.Create(Object, order - BRAKE_UNDER, BRAKE_SEED, BrakeLook());
@@ -46,7 +48,7 @@ public sealed partial class ShuttleDrop
 
     void Brake(float dt, float y)
     {
-        float below = Math.Max(Cfg.brakeBefore * V_AIR, 1) - Alt;
+        float fireAt = Math.Max(Cfg.brakeBefore * V_AIR, 1), below = fireAt - Alt;
         if (below < 0 && !braking) return;
         if (!braking)
         {
@@ -58,17 +60,19 @@ public sealed partial class ShuttleDrop
         FlightCore.LoopSound(this, "shuttle_brake", gain, seat);
         if (!brake.Lives()) return;
         brake.Nozzles(BRAKE_AT.X - BRAKE_DX, BRAKE_AT.X + BRAKE_DX, BRAKE_AT.Y + BRAKE_Y, BRAKE_W);
-        brake.Floor(y < BRAKE_FLOOR ? BRAKE_AT.Y - y : float.NegativeInfinity, float.NegativeInfinity, float.PositiveInfinity);
+        brake.Floor(y < BRAKE_FLOOR ? BRAKE_AT.Y - y : float.NegativeInfinity);
         (brake.Power, brake.Shift) = (gain, Maths.Round(x, y) - BRAKE_AT);
         brake.Tick(dt);
     }
 
+    /// <summary>Puts the flame out at the crash. One that never burned is removed at once.</summary>
     void CutBrake()
     {
         if (braking) brakeOut = 0;
         else brake.Alive()?.Object.Discard();
     }
 
+    /// <summary>Lets the flame die after the crash, and then removes it.</summary>
     void BrakeOut(float dt)
     {
         if (!brake.Lives() || brakeOut < 0) return;

@@ -5,28 +5,45 @@ namespace Tarnwel;
 // The playlist's window: two columns of cards, one for each category.
 public sealed partial class SoundForge
 {
-    const float PL_BLOCK_MAX = 176, PL_BLOCK_MIN = 120, PL_BLOCK_H = 38, PL_GAP = 4, PL_HEAD_H = 26, PL_CARD_PAD = 6,
-        PL_SPACE = 10, PL_X0 = 8;
+    /// <summary>Widest and narrowest block of a sound with the gap after it, its height, and that gap.</summary>
+    const float PL_BLOCK_MAX = 176, PL_BLOCK_MIN = 120, PL_BLOCK_H = 38, PL_GAP = 4;
+
+    /// <summary>Height of a card's heading, and the margin around the blocks below it.</summary>
+    const float PL_HEAD_H = 26, PL_CARD_PAD = 6;
+
+    /// <summary>Space between two cards, and from the list's edge to the first one.</summary>
+    const float PL_SPACE = 10, PL_X0 = 8;
+
+    /// <summary>Space above the first card of a column and below the last.</summary>
+    const float PL_EDGE = 4;
 
     /// <summary>The parts of a sound's block that change their looks.</summary>
     sealed record ItemView(Label PlayInk, UiObject Copied);
 
-    /// <summary>
-    /// The place of a sound's block in the list, and of a category's card. Depths grow downwards from the list's top.
-    /// </summary>
+    /// <summary>The place of a sound's block in the list.</summary>
     readonly record struct PlSlot(int Id, int Cat, float X, float Top);
+
+    /// <summary>The place of a category's card: its column, and its depths below the list's top.</summary>
     readonly record struct PlZone(int Cat, int Col, float X, float W, float Top, float HeadBottom, float Bottom);
 
     readonly Dictionary<int, ItemView> plItems = [];
     readonly List<PlSlot> plSlots = [];
     readonly List<PlZone> plZones = [];
+
+    /// <summary>Left edges of the two columns.</summary>
     readonly float[] plColX = new float[2];
+
+    /// <summary>Width of a sound's block with the gap after it.</summary>
     float plBlockW = PL_BLOCK_MAX;
+
+    /// <summary>The shade with the window on it, and the list in the window.</summary>
     UiObject plWin, plContent;
     ScrollView plScroll;
+
+    /// <summary>The field for a category's new name, which gets the focus once the list has been built.</summary>
     TextField plFocusInput;
 
-    /// <summary>The list is built again in the next frame, when no widget of it is at work.</summary>
+    /// <summary>Whether the list is built again in the next frame, because one of its own widgets has changed it.</summary>
     bool plRebuild;
 
     void TogglePlaylistWindow()
@@ -93,7 +110,9 @@ public sealed partial class SoundForge
         if (playing?.StartsWith(PLAYLIST, StringComparison.Ordinal) == true) Stop();
         EndPlaylistDrag();
         plWin.DiscardNow();
-        (plWin, plContent, plScroll, playlistKnobs, plEditCat, plRebuild) = (null, null, null, -1, -1, false);
+        (plWin, plContent, plScroll) = (null, null, null);
+        playlistKnobs = plEditCat = -1;
+        plRebuild = false;
     }
 
     /// <summary>Closes the playlist; true when it was open.</summary>
@@ -117,15 +136,20 @@ public sealed partial class SoundForge
         plFocusInput = null;
     }
 
-    /// <summary>Returns the height of all cards.</summary>
+    /// <summary>Builds all cards, each in the shorter column unless it has a column already. Returns the list's height.</summary>
     float PlaylistFill(UiObject parent)
     {
+        // A window that isn't laid out yet has no width.
+        const float LEAST_LIST_W = 200, USUAL_LIST_W = 900;
         plSlots.Clear();
         plZones.Clear();
         var items = SoundPlaylist.Items.FindAll(i => !i.temp);
-        float width = parent.Rect.W > 200 ? parent.Rect.W : 900, colW = Math.Max(132, (width - PL_X0 - 8 - PL_SPACE) / 2);
+        float width = parent.Rect.W > LEAST_LIST_W ? parent.Rect.W : USUAL_LIST_W;
+        float colW = Math.Max(PL_BLOCK_MIN + 2 * PL_CARD_PAD, (width - 2 * PL_X0 - PL_SPACE) / 2);
         plBlockW = Math.Clamp((colW - 2 * PL_CARD_PAD + PL_GAP) / 4, PL_BLOCK_MIN, PL_BLOCK_MAX);
         (plColX[0], plColX[1]) = (PL_X0, PL_X0 + colW + PL_SPACE);
+
+        // Heights at which the columns end so far: 0 at the list's top, and negative below it.
         var colY = new float[2];
         PlaylistZone(parent, null, items.FindAll(i => SoundPlaylist.FindCategory(i.cat) == null), colY, colW);
         bool placed = false;
@@ -139,14 +163,15 @@ public sealed partial class SoundForge
             PlaylistZone(parent, cat, items.FindAll(i => i.cat == cat.id), colY, colW);
         }
         if (placed) SoundPlaylist.Save();
-        return 4 - Math.Min(colY[0], colY[1]);
+        return PL_EDGE - Math.Min(colY[0], colY[1]);
     }
 
+    /// <summary>Adds a category's card at the end of its column; null stands for the sounds without a category.</summary>
     void PlaylistZone(UiObject parent, SoundPlaylist.Category cat, List<SoundPlaylist.Item> items, float[] colY, float colW)
     {
         const float EMPTY = PL_BLOCK_H / 2;
         int col = cat?.col ?? 0, id = cat?.id ?? 0;
-        float x = plColX[col], top = colY[col] - (colY[col] < 0 ? PL_SPACE : 4);
+        float x = plColX[col], top = colY[col] - (colY[col] < 0 ? PL_SPACE : PL_EDGE);
         var card = Panel(parent, "plCard" + id, PL_CARD, stops: false);
         Rounded(card);
         float head = PlaylistHead(parent, cat, items.Count, x, colW, top), y = head;
@@ -163,6 +188,7 @@ public sealed partial class SoundForge
         colY[col] = y;
     }
 
+    /// <summary>Adds a row of blocks, with the open knobs of one of them below it. Returns the height at which it ends.</summary>
     float PlaylistRow(UiObject parent, SoundPlaylist.Item[] row, int cat, float x, float w, float top)
     {
         for (int i = 0; i < row.Length; i++)
@@ -174,6 +200,7 @@ public sealed partial class SoundForge
         return Array.Find(row, i => i.id == playlistKnobs) is { } open ? PlaylistKnobPanel(parent, open, x, w, y - PL_GAP) : y;
     }
 
+    /// <summary>Adds a card's heading, or the field for its new name. Returns the height at which it ends.</summary>
     float PlaylistHead(UiObject parent, SoundPlaylist.Category cat, int count, float x, float w, float top)
     {
         const float MARGIN = 10, NAME_X = 26;
@@ -189,8 +216,8 @@ public sealed partial class SoundForge
         var name = Text(head, cat?.name ?? "Без категорий", 13, SettingsMenu.ACCENT, TextAlign.Left, bold: true);
         float nameX = cat == null ? MARGIN : NAME_X, width = name.PreferredWidth + 4;
         Put(name, LEFT, nameX, 0, width, 18);
-        Put(Text(head, count.ToString(CultureInfo.InvariantCulture), 10, SettingsMenu.MUTED, TextAlign.Left), LEFT,
-            nameX + width + 4, 0, 40, 18);
+        var number = Text(head, count.ToString(CultureInfo.InvariantCulture), 10, SettingsMenu.MUTED, TextAlign.Left);
+        Put(number, LEFT, nameX + width + 4, 0, 40, 18);
         if (cat != null) CategoryHandles(head, cat, name);
         return top - PL_HEAD_H;
     }
@@ -250,12 +277,13 @@ public sealed partial class SoundForge
         if (playing.StartsWith(PLAYLIST, StringComparison.Ordinal)) MarkItem(Split(playing).v, ICON_PLAY, SettingsMenu.TEXT);
     }
 
+    /// <summary>Adds a sound's knobs. Returns the height at which they end.</summary>
     float PlaylistKnobPanel(UiObject parent, SoundPlaylist.Item it, float x, float w, float y)
     {
         var panel = Put(SettingsMenu.Panel(parent, "knobs", new(0.06f, 0.08f, 0.1f, 0.9f)), x, y, w, KNOBS_H);
         Frame(panel, SettingsMenu.LINE);
-        Put(Text(panel, $"Звучание — «{it.name}»" + (plLoopAll ? LOOP_NOTE : ""), 12, SettingsMenu.ACCENT, TextAlign.Left), 10,
-            -4, 560, 20);
+        string title = $"Звучание — «{it.name}»" + (plLoopAll ? LOOP_NOTE : "");
+        Put(Text(panel, title, 12, SettingsMenu.ACCENT, TextAlign.Left), 10, -4, 560, 20);
         KnobTool(panel, ICON_ZERO, "обнулить ручки", () => AskPlaylistKnobsZero(it), 0);
         KnobGrid(panel, w, PlaylistKey(it), plLoopAll, (i, value) => TurnPlaylistKnob(it, i, value));
         PaintKnobs(PlaylistKey(it));

@@ -25,7 +25,7 @@ static class ColossusGun
     static void PaintTurret(Piece p)
     {
         p.Piston(V(70, 298), V(149, 294), 46, 4, Ramp.Hazard);
-        p.Panel(p.Add(Barrel(60, 150, 268, 20), Iron, .5f, 4, 0), new(22, 60, 0, false));
+        p.Panel(p.Add(Barrel(60, 150, 268, 20), Iron, .5f, 4, 0), new(22, 60, Staggered: false));
         for (int x = 104; x < 140; x += 6) p.Recess(Box(x, 265, 3, 10), Dead, -.5f, 1);
         p.Hazard(p.Add(Barrel(143, 154, 268, 23), Iron, .5f, 3, 0), 10);
         Breech(p);

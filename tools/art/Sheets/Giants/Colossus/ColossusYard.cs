@@ -42,7 +42,7 @@ static class ColossusYard
     /// <summary>Dark and plain, for the heroes walk before it.</summary>
     static void Fence(Piece p)
     {
-        p.Concrete(p.Add(Box(470, 0, 840, 66), MegapolisRamps.Asphalt, .5f), new(60, 66, 0, false));
+        p.Concrete(p.Add(Box(470, 0, 840, 66), MegapolisRamps.Asphalt, .5f), new(60, 66, Staggered: false));
         for (int x = 478; x < 1300; x += 60)
         {
             p.Add(Box(x - 3, 0, 7, 72), concrete, -1, 2);
@@ -74,7 +74,8 @@ static class ColossusYard
     {
         foreach (var (x, side) in ((int, int)[])[(WestTower, 1), (EastTower, -1)]) Tower(p, x, side);
         p.Truss(V(WestTower - 40, Girder + 26), V(EastTower + 40, Girder + 26), 22, redLead);
-        p.Panel(p.Add(Box(WestTower - 46, Girder, EastTower - WestTower + 92, 16), redLead, .5f, 3, 2), new(48, 16, 0, false));
+        var girder = p.Add(Box(WestTower - 46, Girder, EastTower - WestTower + 92, 16), redLead, .5f, 3, 2);
+        p.Panel(girder, new(48, 16, Staggered: false));
         p.Railing(V(WestTower - 44, Girder + 38), V(EastTower + 44, Girder + 38), steel);
         p.Add(Chamfer(920, Girder + 2, 62, 34, 3, 3), Pale, -.5f, 3);
         p.Stencil("808", 930, Girder + 9, 4, Ramp.Valve, -1);
@@ -88,7 +89,7 @@ static class ColossusYard
     {
         p.Truss(V(x, 26), V(x, Girder), 30, steel);
         foreach (int post in (int[])[x - 19, x + 12])
-            p.Panel(p.Add(Box(post, 26, 7, Girder - 26), redLead, 0, 2), new(7, 44, 0, false));
+            p.Panel(p.Add(Box(post, 26, 7, Girder - 26), redLead, 0, 2), new(7, 44, Staggered: false));
         p.Ladder(x - 3, 26, Girder - 26, Ramp.Light);
         p.Add(Rod(V(x + side * 16, Girder - 48), V(x + side * 62, Girder), 3), redLead, 0, 2, 0);
         foreach (int y in (int[])[110, 196, 282])

@@ -23,7 +23,7 @@ static class YardHall
 
     static void Inside(Piece p)
     {
-        p.Panel(p.Add(Box(DoorLeft, 0, DoorRight - DoorLeft, DoorTop), Ramp.Hose, -.5f, 0, 0), new(46, 61, 0, false));
+        p.Panel(p.Add(Box(DoorLeft, 0, DoorRight - DoorLeft, DoorTop), Ramp.Hose, -.5f, 0, 0), new(46, 61, Staggered: false));
         for (int x = 84; x < 250; x += 22)
             p.Add(Ring(V(x + 34, 160), 56, 51).And(Box(x - 30, 100, 46, 120)), Rust, -.5f, 2, 0);
         p.Add(Barrel(70, 262, 206, 5), steel, -.5f, 3, 0);

@@ -11,8 +11,12 @@ static class InstituteHall
 {
     public static Ramp Stone => Ramp.Rock.Stained(Pale);
 
-    static readonly Bond bond = new(26, 17, 0, false);
+    static readonly Bond bond = new(26, 17, Staggered: false);
     static readonly Vector2 middle = V(-270, 60);
+
+    /// <summary>Lamplight in dust, in 24 steps from thin to thick.</summary>
+    static readonly Ramp[] haze =
+        [.. Enumerable.Range(1, 24).Select(step => new Ramp(0xF0A04C, 0xF0A04C, 0xF0A04C, 0xF0A04C) { Opacity = step * .02f })];
 
     static Form Vault => Pod(middle, 156, 136, 2.5f).And(Box(-430, 0, 330, 200));
 
@@ -65,6 +69,7 @@ static class InstituteHall
         p.Add(Plate(1, -312, 0, -290, 15, -268, 6, -270, 0), Hull, 0, 3);
     }
 
+    /// <summary>Breaks a hole into a pane. Its shape and place depend on where the pane is, so no two are alike.</summary>
     public static void Smash(Piece p, Vector2 at, float r) =>
         p.Add(Bite(at + V(at.X % 7, at.X % 5), r, 9, (int)at.X), Ramp.Hose, -1, 0, 0);
 
@@ -75,12 +80,10 @@ static class InstituteHall
         foreach (var (x, y) in Piece.Cells(Ball(from, reach.X, reach.Y)))
         {
             float near = 1 - ((V(x, y) - from) / reach).Length();
+
+            // Every other pixel is half a step brighter, like a chessboard, so that the steps don't show.
             int step = (int)(near * near * haze.Length + (x + y & 1) * .5f) - 1;
             if (y > 80 && step >= 0) c.Dot(x, y, haze[Math.Min(step, haze.Length - 1)], 2);
         }
     }
-
-    /// <summary>Lamplight in dust, from thin to thick.</summary>
-    static readonly Ramp[] haze =
-        [.. Enumerable.Range(1, 24).Select(step => new Ramp(0xF0A04C, 0xF0A04C, 0xF0A04C, 0xF0A04C) { Opacity = step * .02f })];
 }

@@ -41,7 +41,7 @@ static class InstituteHouse
         var wall = p.Add(Plate(4, 14, 0, 28, 252, 150, 252, 186, 222, 198, 0), Stone, 1, 7);
         p.Concrete(wall, new(43, 32));
         p.Coat(wall.And(Box(0, 96, 200, 5)), Ramp.Valve, -1);
-        p.Recess(Ball(badge, 58).Flat(), Hull, -.5f, 5, () => p.Panel(Ball(badge, 58), new(29, 29, 0, false)));
+        p.Recess(Ball(badge, 58).Flat(), Hull, -.5f, 5, () => p.Panel(Ball(badge, 58), new(29, 29, Staggered: false)));
         for (int i = 0; i < 12; i++) p.Add(Chamfer(99, 222, 14, 11, 3).Turned(badge, i * MathF.Tau / 12), Ramp.Copper, 0, 2);
         p.Add(Ring(badge, 60, 53).Flat(), Ramp.Copper, 0, 4, 2);
         Face(p);
