@@ -32,4 +32,7 @@ public sealed partial class World
 
     /// <summary>World x of the middle of the base.</summary>
     public float HomeX => ParadeOpen || YardOpen || GardenOpen || PolygonOpen || !Hq.Lives() ? 0 : Hq.X;
+
+    /// <summary>World x of the headquarters, 0 without it.</summary>
+    internal float Home => Hq.Lives() ? Hq.X : 0;
 }

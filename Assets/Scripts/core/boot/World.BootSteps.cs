@@ -94,4 +94,12 @@ public partial class World
     internal static T Under<T>(SceneObject parent) where T : Component, new() => new SceneObject(typeof(T).Name, parent).Add<T>();
 
     internal static double MsSince(long ticks) => (Time.Ticks - ticks) * 1000.0 / Time.TicksPerSecond;
+
+    /// <summary>A new thing on the stage, named after its kind.</summary>
+    public T New<T>(Action<T> init) where T : Component, new()
+    {
+        var thing = Under<T>(Stage);
+        init(thing);
+        return thing;
+    }
 }

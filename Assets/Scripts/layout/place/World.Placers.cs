@@ -3,6 +3,12 @@ namespace Tarnwel;
 // Who places what in a new world. Each is a class of its own; core/boot tells in which order they come.
 public sealed partial class World
 {
+    /// <summary>Usual world x of the factory and of the charge station.</summary>
+    public const float FACTORY_HOME = -630, STATION_HOME = 630;
+
+    /// <summary>World x of the factory and of the charge station in this party.</summary>
+    public static float FACTORY_X = FACTORY_HOME, STATION_X = STATION_HOME;
+
     CaravanCamp CaravanCamp => field ??= new(this);
     public void PlaceCaravan(CaravanSave saved) => CaravanCamp.PlaceCaravan(saved);
     public void CaravanSetup() => CaravanCamp.CaravanSetup();
@@ -86,4 +92,12 @@ public sealed partial class World
     /// <summary>Lets the wind bring a heap, with "unseen" only where nobody looks. Returns false if there is no room.</summary>
     public bool PlaceWindPile(bool unseen) => PilePlaces.PlaceWindPile(unseen);
     void OnWindPileDug(float x) => PilePlaces.OnWindPileDug(x);
+
+    public AcidPlant MakeAcidPlant(float x, int variant)
+    {
+        var plant = Under<AcidPlant>(Stage);
+        plant.Init(x, variant);
+        ReserveKey(plant);
+        return plant;
+    }
 }

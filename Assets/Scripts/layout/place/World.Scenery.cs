@@ -1,7 +1,6 @@
 namespace Tarnwel;
 
-// Which far places a world has, and where. They pass by more slowly than the ground, so two of them look nearer to each other
-// than they stand.
+// The far places, which pass by more slowly than the ground.
 public sealed partial class World
 {
     SceneryPlan SceneryPlan => field ??= new(this);

@@ -65,6 +65,10 @@ public sealed partial class World
 
     internal static (float lo, float hi) SpanAround(float x, float half) => (x - half, x + half);
 
+    /// <summary>The span that reaches over both.</summary>
+    internal static (float lo, float hi) Joined((float lo, float hi) a, (float lo, float hi) b) =>
+        (Math.Min(a.lo, b.lo), Math.Max(a.hi, b.hi));
+
     /// <summary>Pixels from x to the nearest cave.</summary>
     public static float ToCave(float x)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Robots that a launch key brings: a few about the hero, a whole people around the tree, two that beam.</summary>
+// What several scenes of the launch keys need.
 public partial class World
 {
     internal Robot SpawnWorker(int side, float x, Robot.Role role) =>
