@@ -1,13 +1,15 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Random numbers from one source that all of the program shares. The game has dice of its own for what two machines must agree
-/// on.
+/// Random numbers from one source that the whole program shares. What two machines must agree on comes from the game's own dice.
 /// </summary>
 public static class SharedRandom
 {
     /// <summary>The whole state, as a plain value to keep and put back.</summary>
     public record struct Saved(uint A, uint B, uint C, uint D);
+
+    /// <summary>The largest number that 23 bits can hold.</summary>
+    const float MAX_23_BITS = 0x7FFFFF;
 
     static Saved state = From(0);
 
@@ -42,7 +44,7 @@ public static class SharedRandom
     }
 
     /// <summary>A random number from 0 to 1, both included.</summary>
-    public static float Value => (Draw() >> 9) / 8388607f;
+    public static float Value => (Draw() >> 9) / MAX_23_BITS;
 
     /// <summary>A random number between two others, both included.</summary>
     public static float Range(float from, float to)

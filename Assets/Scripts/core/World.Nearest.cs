@@ -24,10 +24,10 @@ public sealed partial class World
     }
 
     /// <summary>A robot near x that isn't in shelter; null if there is none.</summary>
-    public Robot RobotNear(float x, float dist)
+    public Robot RobotNear(float x, float maxDist)
     {
         foreach (var robot in Robots)
-            if (robot.Lives() && !robot.Sheltered && Math.Abs(robot.X - x) < dist) return robot;
+            if (robot.Lives() && !robot.Sheltered && Math.Abs(robot.X - x) < maxDist) return robot;
         return null;
     }
 

@@ -44,8 +44,6 @@ public static partial class FxKit
     /// <summary>Puts out the inviting lights when another effect is chosen: they would run on for seconds.</summary>
     public static void Quench() => InviteLights.Quench(InviteKey, fade: 0.1f);
 
-    static World W => World.I;
-
     static void HoloShow(Vector2 at, float t, string sheet, bool iron)
     {
         if (Tex.Frames(sheet) is not [var subject, ..]) return;
@@ -62,7 +60,7 @@ public static partial class FxKit
     }
 
     /// <summary>Makes an effect that falls or drifts by itself.</summary>
-    static T Loose<T>(string name) where T : Component, new() => new SceneObject(name, W.Object).Add<T>();
+    static T Loose<T>(string name) where T : Component, new() => new SceneObject(name, World.I.Object).Add<T>();
 
     /// <summary>The strength of a flash that comes every "every" seconds and lasts "life" seconds.</summary>
     static float Blink(float t, float every, float life) => Maths.Clamp01(1 - Maths.Repeat(t, every) / life);

@@ -16,6 +16,7 @@ public sealed partial class World
         CapturePlaces(save.world.places);
         CaptureScenery(save.world);
         CaptureWarlords(save.world);
+        CaptureCaves(save.world);
         save.props = CaptureProps();
         CaptureHeroes(save);
         CaptureSecrets(save);

@@ -99,6 +99,10 @@ public sealed partial class World
             if (lord.ParadePending) lords.parade |= bit;
             if (lord.CaptureRun() is { } run) lords.runs.Add(run);
         }
+    }
+
+    void CaptureCaves(WorldSave record)
+    {
         foreach (var cave in Caves)
         {
             if (!cave.Lives()) continue;

@@ -10,7 +10,9 @@ public partial class World
 
     void BuildSandbox()
     {
+        // Builds the settings editor during the boot already, since that takes a while.
         _ = Menu;
+
         (Polygon = Under<Polygon>(Object)).Init(this);
         (Garden = Under<Garden>(Object)).Init(this);
         (Yard = Under<TurretYard>(Object)).Init(this);
@@ -47,5 +49,6 @@ public partial class World
         return true;
     }
 
+    /// <summary>Finds what the hero's energy beam points at; without the game's own frame, nobody else does.</summary>
     void AimOnStand() => BeamCandidate = Astronaut.Active ? null : FindBeamTarget(Protagonist);
 }

@@ -4,7 +4,12 @@ namespace Tarnwel;
 public partial class Plinth
 {
     const int LEAF_MAX = 400;
-    const float LEAF_TERM = 26, LEAF_DRAG = 3, LEAF_REST = 0.25f, LEAF_SPREAD = 0.35f;
+
+    /// <summary>Pixels per second at which a leaf falls in the end, and how quickly it gets there, per second.</summary>
+    const float LEAF_TERM = 26, LEAF_DRAG = 3;
+
+    /// <summary>Seconds for which a leaf lies before it vanishes, and within which all of them let go.</summary>
+    const float LEAF_REST = 0.25f, LEAF_SPREAD = 0.35f;
 
     /// <summary>Height at which a leaf vanishes that falls in front of the ruin: just below the ground.</summary>
     const float PAST = -3;
@@ -44,6 +49,7 @@ public partial class Plinth
 
     int TopAt(int x) => RuinTop is { } top && x >= 0 && x < top.Length ? top[x] : (int)DECK;
 
+    /// <summary>Turns the pixels that are gone between two frames of overgrowth into leaves.</summary>
     void Shed(Sprite before, Sprite now)
     {
         if ((overPx ??= Tex.Sheet(before.Texture)) == null) return;
@@ -57,8 +63,13 @@ public partial class Plinth
                 int top = TopAt(x);
                 leaves.Add(new()
                 {
-                    At = new(x - w / 2f, y), Speed = SharedRandom.Range(0f, 4f), Wait = SharedRandom.Range(0f, LEAF_SPREAD),
-                    Phase = SharedRandom.Range(0f, 6.28f), Sways = SharedRandom.Value < 0.4f, Tint = tint, Floor = y < top ? PAST : top,
+                    At = new(x - w / 2f, y),
+                    Speed = SharedRandom.Range(0f, 4f),
+                    Wait = SharedRandom.Range(0f, LEAF_SPREAD),
+                    Phase = SharedRandom.Range(0f, 6.28f),
+                    Sways = SharedRandom.Value < 0.4f,
+                    Tint = tint,
+                    Floor = y < top ? PAST : top,
                 });
             }
     }

@@ -33,10 +33,11 @@ public sealed partial class DronePad
     readonly Traps legs;
     readonly (SpriteRenderer Picture, Sprite[] Frames)[] clamps;
 
-    /// <summary>
-    /// How far the legs are up and the clamps shut, and where they are going; the workshop writes the legs' wish.
-    /// </summary>
-    public float LegT, LegWant, ClampT, ClampWant;
+    /// <summary>How far the legs are up, 0 to 1, and how far they should be. The workshop sets the latter.</summary>
+    public float LegT, LegWant;
+
+    /// <summary>How far the clamps are shut, 0 to 1, and how far they should be.</summary>
+    public float ClampT, ClampWant;
     float legWas, clampSnd;
 
     public DronePad(SceneObject host, float centerX, float socketY, int legOrder, int clampOrder, Traps traps = null)

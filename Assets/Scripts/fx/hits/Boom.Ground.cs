@@ -5,6 +5,9 @@ public sealed partial class Boom
 {
     const int POOL_ORDER = 319;
 
+    /// <summary>Seconds in which the pool spreads, and in which the embers in it go out.</summary>
+    const float SPREAD_TIME = 0.35f, EMBER_TIME = 1.5f;
+
     float poolDelay, poolHold, poolX, poolHalf, waveTime, waveReach;
     (float X, float Width)[] blobs;
 
@@ -29,19 +32,29 @@ public sealed partial class Boom
     void DrawPool(Painter painter, float left)
     {
         if (left <= 0) return;
-        float since = t - poolDelay, dry = 1 - Maths.Clamp01(since / 0.35f), spread = 1 - dry * dry * dry;
-        var color = Machine ? SCORCH.WithAlpha(0.75f * left) : new Color(0.45f * tint.R, 0.35f * tint.G, 0.5f * tint.B, 0.9f * left);
+        float since = t - poolDelay, dry = 1 - Maths.Clamp01(since / SPREAD_TIME), spread = 1 - dry * dry * dry;
+        Color color = PoolColor(left), glint = GlintColor(since, left);
         float from = Maths.Round(poolX - spread * poolHalf), to = Maths.Round(poolX + spread * poolHalf);
         painter.Rect(new(from, FLOOR - 0.5f), new(Math.Max(1, to - from), 1.5f), color, POOL_ORDER);
 
-        var glint = Machine ? Color.Lerp(FIRE, SCORCH, since / 1.5f).WithAlpha(0.8f * left)
-            : tint.WithAlpha((0.6f + 0.4f * Maths.Sin(5 * t + poolX)) * 0.55f * left);
         for (int i = 0; i < blobs.Length; i++)
         {
             float width = Math.Max(1, Maths.Round(spread * blobs[i].Width)), x = poolX + spread * blobs[i].X;
             painter.Rect(new(Maths.Round(x - width / 2), FLOOR + 0.75f), new(width, 0.75f), color, POOL_ORDER);
             if (i < 2) painter.Rect(new(Maths.Round(x), FLOOR + 0.75f), Vector2.One, glint, POOL_ORDER + 1, unlit: true);
         }
+    }
+
+    /// <summary>Soot under a machine, and a dark shade of its own colour under a creature.</summary>
+    Color PoolColor(float left) =>
+        Machine ? SCORCH.WithAlpha(0.75f * left) : new(0.45f * tint.R, 0.35f * tint.G, 0.5f * tint.B, 0.9f * left);
+
+    /// <summary>Embers that cool in the pool of a machine, and a gleam that swells and fades in that of a creature.</summary>
+    Color GlintColor(float since, float left)
+    {
+        if (Machine) return Color.Lerp(FIRE, SCORCH, since / EMBER_TIME).WithAlpha(0.8f * left);
+        float gleam = 0.6f + 0.4f * Maths.Sin(5 * t + poolX);
+        return tint.WithAlpha(gleam * 0.55f * left);
     }
 
     void DrawWave(Painter painter, float gone)

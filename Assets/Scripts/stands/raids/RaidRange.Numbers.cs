@@ -32,7 +32,11 @@ public sealed partial class RaidRange
         ShowCard(eta, spot);
     }
 
-    Vector2 OnScreen(Vector2 world) => cam.ToScreen(world) is var at ? new(at.X, at.Y) : default;
+    Vector2 OnScreen(Vector2 world)
+    {
+        var at = cam.ToScreen(world);
+        return new(at.X, at.Y);
+    }
 
     Enemy CreatureUnder(Vector2 pointer)
     {

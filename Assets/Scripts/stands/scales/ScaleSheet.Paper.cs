@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
 // Draws the paper: a line every 50 pixels of the world, a stronger one every 100, ticks every 10 along them, and their numbers.
@@ -80,6 +82,7 @@ public static partial class ScaleSheet
         }
     }
 
+    static string Digits(int value) => value.ToString(CultureInfo.InvariantCulture);
     static int Width(int value) => 4 * Digits(value).Length - 1;
 
     /// <summary>Writes a number with its lower left corner at a place of the world.</summary>

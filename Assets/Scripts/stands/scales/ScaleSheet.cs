@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tarnwel;
 
 /// <summary>
@@ -8,15 +6,21 @@ namespace Tarnwel;
 /// </summary>
 public static partial class ScaleSheet
 {
-    /// <summary>W and H: the sheet's size in pixels of the world. K: pixels of the paper for each of them.</summary>
-    const int W = 1000, H = 350, K = 4;
+    /// <summary>The sheet's width and height, in pixels of the world.</summary>
+    const int W = 1000, H = 350;
+
+    /// <summary>Pixels of the paper for each pixel of the world.</summary>
+    const int K = 4;
     const int ORDER = 4;
+
+    /// <summary>Opacity of the outlines.</summary>
     const float GHOST = 0.2f;
 
     /// <summary>
-    /// Outlines on the sheet: pictures that are drawn over each other, and their distance from the sheet's left edge.
+    /// Outlines on the sheet: a launch tower, a titan and a hero's walker. Each has the pictures that are drawn over each other,
+    /// and its distance from the sheet's left edge.
     /// </summary>
-    static readonly (string[] Sheets, float Left)[] GHOSTS =
+    static readonly (string[] Pictures, float Left)[] GHOSTS =
     [
         (["scale_g"], 100),
         (["titan"], 450),
@@ -60,16 +64,16 @@ public static partial class ScaleSheet
         var material = Assets.Load<Material>("Materials/SpriteUnlit");
         var picture = sheet.Add<SpriteRenderer>();
         (picture.Sprite, picture.Material, picture.Order) = (Paper, material, ORDER);
-        foreach (var (sheets, at) in GHOSTS) Ghost(sheets, left + at, material);
+        foreach (var (pictures, at) in GHOSTS) Ghost(pictures, left + at, material);
     }
 
-    /// <summary>Adds an outline that begins at a distance from the left edge and stands on the ground.</summary>
-    static void Ghost(string[] sheets, float left, Material material)
+    /// <summary>Adds an outline that stands on the ground, with its left edge at this x of the world.</summary>
+    static void Ghost(string[] pictures, float left, Material material)
     {
         var ghost = new SceneObject("ghost", sheet) { Position = Vector2.Zero };
         float x = float.PositiveInfinity, y = float.PositiveInfinity;
         int order = ORDER;
-        foreach (string name in sheets)
+        foreach (string name in pictures)
         {
             if (Tex.One(name) is not { } sprite) continue;
             var layer = ghost.AddSprite(name, material, ++order, sprite);
@@ -79,6 +83,4 @@ public static partial class ScaleSheet
         if (float.IsFinite(x)) ghost.Position = new(left - x, -y);
         else ghost.Discard();
     }
-
-    static string Digits(int value) => value.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Puts up or tears down walls for a launch key, each a tier higher than the one before it.</summary>
+/// <summary>Prepares the base for launch keys: its walls, each a tier higher than the one before it, or their ruins.</summary>
 public partial class World
 {
+    /// <summary>Share of its hit points that a damaged wall has left.</summary>
     const float WORN = 0.4f;
 
     /// <summary>

@@ -12,12 +12,12 @@ static class CaravanCamel
     const float Bone = 10.1f;
 
     /// <summary>
-    /// The hump point of a standing camel, around which the trunk is drawn; and the head's middle from the nose.
+    /// Hump: the hump point of a standing camel, around which the trunk is drawn. Skull: the head's middle, seen from the nose.
     /// </summary>
     static readonly Vector2 Hump = new(5.5f, 30.5f), Skull = new(8.5f, 1);
 
     /// <summary>The camel walks one pixel a frame.</summary>
-    static readonly Tread Gait = new(1, 1, CamelData.STRIDE, 9, 3);
+    static readonly Tread Gait = new(Speed: 1, Fps: 1, CamelData.STRIDE, Planted: 9, Lift: 3);
 
     static readonly Skin Fur = Coat(Fawn, .2f);
 
@@ -52,7 +52,7 @@ static class CaravanCamel
         Head(((Pose)c).Moved(head.X, head.Y), chews && f % 4 < 2, chews && f == 9);
     }
 
-    /// <summary>With the trunk, which it grows out of; and the collar with its bell.</summary>
+    /// <summary>Paints the trunk and the neck that grows out of it, and the collar with its bell.</summary>
     static void Neck(Pose trunk, Vector2 head)
     {
         Vector2 root = trunk.There(-7, 24), low = trunk.There(-15, 24.5f), top = head + new Vector2(1.5f, -2),

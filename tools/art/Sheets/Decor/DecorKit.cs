@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class DecorKit
 {
+    /// <summary>Frames of one gust.</summary>
     const int Gust = 16;
 
     public static Sheet Still(string name, int wide, int high, Action<Canvas> paint) =>
@@ -16,7 +17,7 @@ static class DecorKit
     public static Sheet Swaying(string name, int wide, int high, int seed, Action<MeadowPen> plant) =>
         new("decor_" + name, wide, high, Gust, (wide / 2, 0), (c, frame) => plant(new(c, seed, frame * MathF.Tau / Gust, null)), outlined: false);
 
-    /// <summary>Blown together against nothing in particular: long to windward, short behind.</summary>
+    /// <summary>A mound that the wind blew together: it rises slowly on the left and drops steeply on the right.</summary>
     public static void Mound(Canvas c, float half, float high, int seed, Ramp ramp, float x = 0)
     {
         for (int i = (int)-half; i < half; i++)

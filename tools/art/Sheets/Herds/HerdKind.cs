@@ -25,7 +25,11 @@ sealed record HerdKind(string Key, int Half, int High, int Stride, Action<HerdPe
     static HerdPose Grazing(int frame) =>
         new(Stoop: 1, Bob: frame is 1 or 3 ? 1 : 0, Sway: Timing.Wave(frame, Bites), Blink: frame is 2 or 3);
 
-    HerdPose Stooping(int frame) => frame / (StoopFrames - 1f) is var t ? new(0, Stride * (1 - t), t * t * (3 - 2 * t)) : default;
+    HerdPose Stooping(int frame)
+    {
+        float t = frame / (StoopFrames - 1f);
+        return new(0, Stride * (1 - t), Stoop: t * t * (3 - 2 * t));
+    }
 
     /// <summary>A crouch is done on the move, so its feet go on.</summary>
     HerdPose Acting(int frame) => new(frame * .22f, Act == "crouch" ? Stride : 0, Act: frame / (ActFrames - 1f));

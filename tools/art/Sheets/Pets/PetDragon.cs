@@ -78,8 +78,12 @@ static class PetDragon
     static void Head(HerdPen p, float aim)
     {
         Mass Aimed(Mass m) => m.Turned(Hinge.X, Hinge.Y, -aim);
-        (int X, int Y) On(float x, float y) =>
-            Vector2.Transform(new(x, y), Matrix3x2.CreateRotation(-aim, Hinge)) is var v ? ((int)v.X, (int)v.Y) : default;
+        (int X, int Y) On(float x, float y)
+        {
+            var turned = Vector2.Transform(new(x, y), Matrix3x2.CreateRotation(-aim, Hinge));
+            return ((int)turned.X, (int)turned.Y);
+        }
+
         foreach (int x in (int[])[9, 3])
             p.Grow(Aimed(Limb((x, 28, 1.6f), (x - 1, 31, 1.1f), (x - 3.5f, 33, .6f))), Coat(Honey, .6f));
         p.Grow(Aimed(Egg(7, 23.4f, 6.8f, 6.6f).Melt(Egg(14.6f, 21.2f, 4.6f, 4.2f), .1f)), Coat(Poppy, .55f));

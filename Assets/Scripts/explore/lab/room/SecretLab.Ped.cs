@@ -24,6 +24,7 @@ public sealed partial class SecretLab
         /// </summary>
         const float BREATH_EVERY = 3.2f, BREATH_SHIFT = 0.9f, BREATH_FPS = 10;
 
+        /// <summary>Number of the pet in <see cref="PetHall"/>.</summary>
         public readonly int I;
         public readonly Dock Dock;
 

@@ -5,8 +5,14 @@ public sealed partial class Gravel
 {
     const int ROLL_FRAMES = 4, TUMBLE_FRAMES = 4;
 
-    /// <summary>Steps of the ramp of colours: the darker of the stones, the shards, and how much darker a pit is.</summary>
-    const int STONE = 4, SHARD = 6, PIT = 2;
+    /// <summary>Index in RAMP of the darkest lumps and crumbs.</summary>
+    const int STONE = 4;
+
+    /// <summary>Index in RAMP of the shards.</summary>
+    const int SHARD = 6;
+
+    /// <summary>Steps in RAMP by which a pit is darker than its stone.</summary>
+    const int PIT = 2;
 
     static readonly Color32[] RAMP =
     [
@@ -33,10 +39,14 @@ public sealed partial class Gravel
     static void Bake()
     {
         if (lumps != null && lumps[0][0].Lives()) return;
-        var rolling = Looks(LUMP_SHAPES, ROLL_FRAMES, (shape, l, m) =>
-            new(shape, STONE + l % 2, Rim(shape) is var rim ? rim[rim.Count * m / ROLL_FRAMES] : null));
-        var tumbling = Looks(SHARD_SHAPES, TUMBLE_FRAMES, (shape, _, m) => new(Mirror(shape, m % 2 == 1, m >= 2), SHARD));
-        var lying = Looks(CRUMB_SHAPES, 1, (shape, l, _) => new(shape, STONE + l % 3));
+        var rolling = Looks(LUMP_SHAPES, ROLL_FRAMES, (shape, number, frame) =>
+        {
+            var rim = Rim(shape);
+            return new(shape, STONE + number % 2, rim[rim.Count * frame / ROLL_FRAMES]);
+        });
+        var tumbling = Looks(SHARD_SHAPES, TUMBLE_FRAMES, (shape, _, frame) =>
+            new(Mirror(shape, x: frame % 2 == 1, y: frame >= 2), SHARD));
+        var lying = Looks(CRUMB_SHAPES, 1, (shape, number, _) => new(shape, STONE + number % 3));
 
         Look[] all = [.. rolling.Concat(tumbling).Concat(lying).SelectMany(frames => frames)];
         int width = 0, height = all.Max(look => look.Shape.Length);
@@ -47,11 +57,18 @@ public sealed partial class Gravel
         (lumps, shards, crumbs) = (Cut(texture, rolling), Cut(texture, tumbling), Cut(texture, lying));
     }
 
+    /// <summary>Makes the frames of each shape.</summary>
+    /// <param name="look">makes a frame from the shape, the shape's number and the frame's</param>
     static Look[][] Looks(string[][] shapes, int frames, Func<string[], int, int, Look> look) =>
-        [.. shapes.Select((shape, l) => Enumerable.Range(0, frames).Select(m => look(shape, l, m)).ToArray())];
+        [.. shapes.Select((shape, number) =>
+            Enumerable.Range(0, frames).Select(frame => look(shape, number, frame)).ToArray())];
 
-    static Sprite[][] Cut(Texture texture, Look[][] looks) => Array.ConvertAll(looks, frames =>
-        Array.ConvertAll(frames, look => new Sprite(texture, new(look.Left, 0, look.Shape[0].Length, look.Shape.Length), default)));
+    static Sprite[][] Cut(Texture texture, Look[][] looks)
+    {
+        return Array.ConvertAll(looks, frames => Array.ConvertAll(frames, Frame));
+
+        Sprite Frame(Look look) => new(texture, new(look.Left, 0, look.Shape[0].Length, look.Shape.Length), pivot: default);
+    }
 
     static void Paint(Color32[] pixels, int width, Look look)
     {

@@ -61,6 +61,8 @@ public sealed partial class TitanSwap
 
     /// <summary>Whether a change is under way, in any of its phases.</summary>
     public bool Playing => phase != Phase.Free;
+
+    /// <summary>Whether the drawn scene plays in which the pilot crosses over.</summary>
     public bool InPlay => phase == Phase.Play;
     public bool HeroMoving => phase == Phase.HeroToSpot;
     public bool AstroWalking => phase == Phase.AstroWalk;
@@ -114,7 +116,7 @@ public sealed partial class TitanSwap
         if (wanted == 0) return;
         Shove(wanted);
 
-        // Far from the middle of the map a free step is rounded too, and that is no reason to hold the legs back.
+        // Only an end or a shore holds the legs back. Comparing the steps isn't enough: far from x = 0 they are rounded.
         float goal = from + wanted;
         if (goal < lo || goal > hi || Shore(from, goal) != goal) rig.Held(wanted, TitanX - from);
     }

@@ -10,7 +10,7 @@ public sealed class Outlines(World world, int half)
     /// <summary>Seconds between two lists, and between two searches for the ends of the map.</summary>
     const float SPANS_ALL_EVERY = 1, EDGES_EVERY = 2;
 
-    /// <summary>Columns beside the rim in which things are listed, too.</summary>
+    /// <summary>Pixels to each side of the rim within which things are still listed.</summary>
     const float GATHER_PAD = 800;
 
     /// <summary>Things that reach no higher than this are left out.</summary>
@@ -62,6 +62,9 @@ public sealed class Outlines(World world, int half)
         return number == ready.Number;
     }
 
+    /// <summary>Works on the next list, and puts it to use once it is complete.</summary>
+    /// <param name="rim">the ground around the views, on which things are listed</param>
+    /// <param name="jumped">whether a view has jumped to new ground, which needs a complete list in this frame</param>
     public void Refresh(float dt, ColumnRanges rim, bool jumped)
     {
         age += dt;
@@ -83,6 +86,7 @@ public sealed class Outlines(World world, int half)
         }
     }
 
+    /// <summary>Finds what is in none of the world's lists: the ends of the map, the rift boss and the salt rock.</summary>
     void FindEdges()
     {
         edgesAge = 0;

@@ -28,6 +28,7 @@ public partial class RocketDock
     /// <summary>Place at which a walker who leaves the hangar stops, in pixels from the rocket's axis.</summary>
     const float OUT_X = -71;
 
+    /// <summary>Whether the lift was at the top when the empty walker was last sent towards it.</summary>
     bool homeAtTop;
 
     void StepRider(Rider r, float dt)

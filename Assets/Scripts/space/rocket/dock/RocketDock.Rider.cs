@@ -8,7 +8,11 @@ public partial class RocketDock
     sealed class Rider(int seat)
     {
         public readonly int SeatNo = seat;
+
+        /// <summary>The rider's walker.</summary>
         public Protagonist H;
+
+        /// <summary>How far the walker is on its way up or down.</summary>
         public Ride R;
 
         /// <summary>Whether the walker stands hidden in the hangar.</summary>
