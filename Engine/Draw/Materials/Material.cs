@@ -72,13 +72,13 @@ public sealed class Material : Asset
     /// <see cref="ShaderProgram.PutAt"/> of the returned program to say where the next thing is drawn.
     /// </summary>
     /// <param name="main">the sprite's texture; null for the material's own</param>
-    /// <param name="seconds">the sprite's further textures</param>
+    /// <param name="extras">the sprite's further textures</param>
     internal ShaderProgram Use(int pass = 0, PictureFrom from = PictureFrom.Texture,
-        Texture? main = null, MaterialValues? own = null, MaterialValues? seconds = null)
+        Texture? main = null, MaterialValues? own = null, MaterialValues? extras = null)
     {
         pass = Math.Clamp(pass, 0, Passes - 1);
         var program = shader.Program(pass, from);
-        program.Use(main, own, seconds, Values);
+        program.Use(main, own, extras, Values);
         Gl.Mix(shader.Blends[pass].With(own, Values));
         return program;
     }

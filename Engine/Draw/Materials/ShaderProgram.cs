@@ -68,7 +68,7 @@ internal sealed unsafe class ShaderProgram
     /// <summary>
     /// Makes this the program to draw with. A renderer's own values win over the material's, those over the shared ones.
     /// </summary>
-    public void Use(Texture? main, MaterialValues? own, MaterialValues? seconds, MaterialValues material)
+    public void Use(Texture? main, MaterialValues? own, MaterialValues? extras, MaterialValues material)
     {
         Gl.Use(program);
         var wanted = (own, own?.Version ?? 0, material, material.Version, Shaders.Values.Version);
@@ -77,7 +77,7 @@ internal sealed unsafe class ShaderProgram
                 Send(slot, Find(slot.Id, own, material));
         held = wanted;
         foreach (ref readonly var slot in textures.AsSpan())
-            Bind(slot, main, own?.Find(slot.Id) ?? seconds?.Find(slot.Id) ?? Find(slot.Id, null, material));
+            Bind(slot, main, own?.Find(slot.Id) ?? extras?.Find(slot.Id) ?? Find(slot.Id, null, material));
         if (pagesUnit >= 0) Gl.Bind(pagesUnit, TextureTarget.Texture2DArray, Pages.Handle);
     }
 
