@@ -10,6 +10,9 @@ static class YardHall
 {
     const int Left = 4, Right = 476, Eaves = 292, DoorLeft = 56, DoorRight = 424, DoorTop = 244;
 
+    /// <summary>Width of a tooth of the saw-tooth roof, of its slope, and the height of both.</summary>
+    const int Tooth = 118, Slope = 104, ToothHeight = 44;
+
     static readonly Ramp concrete = MegapolisRamps.Concrete, steel = MegapolisRamps.Facade;
 
     public static void Paint(Canvas c)
@@ -24,12 +27,16 @@ static class YardHall
     static void Inside(Piece p)
     {
         p.Panel(p.Add(Box(DoorLeft, 0, DoorRight - DoorLeft, DoorTop), Ramp.Hose, -.5f, 0, 0), new(46, 61, Staggered: false));
+
+        // The ribs stand in a row below the spine, which hangs from the ceiling.
         for (int x = 84; x < 250; x += 22)
             p.Add(Ring(V(x + 34, 160), 56, 51).And(Box(x - 30, 100, 46, 120)), Rust, -.5f, 2, 0);
         p.Add(Barrel(70, 262, 206, 5), steel, -.5f, 3, 0);
         p.Add(Barrel(84, 250, 110, 3), steel, -.5f, 3, 0);
         foreach (int x in (int[])[96, 236]) p.Wire(V(x, DoorTop), V(x, 210), steel, 2);
-        foreach (var (top, end) in ((int, int)[])[(282, 180), (330, 150)]) p.Wire(V(top, DoorTop), V(top, end), steel, 2.5f);
+
+        // The head and the leg hang from wires and stand on trestles.
+        foreach (var (x, end) in ((int, int)[])[(282, 180), (330, 150)]) p.Wire(V(x, DoorTop), V(x, end), steel, 2.5f);
         foreach (int x in (int[])[226, 290])
             foreach (int side in (int[])[-1, 1]) p.Truss(V(x + side * 16, 0), V(x, x < 250 ? 108 : 84), 6, steel);
         p.Cable(V(250, 130), V(384, 2), 34, Ramp.Valve.Stained(Ramp.Hose));
@@ -38,10 +45,11 @@ static class YardHall
     static void Front(Piece p)
     {
         var door = Chamfer(DoorLeft, -1, DoorRight - DoorLeft, DoorTop, 26);
-        for (int x = Left; x < Right; x += 118)
+        for (int x = Left; x < Right; x += Tooth)
         {
-            p.Ribs(p.Add(Poly(x, Eaves, x + 104, Eaves + 44, x + 118, Eaves + 44, x + 118, Eaves), steel, 0, 2), 4);
-            p.Add(Rod(V(x, Eaves + 1), V(x + 106, Eaves + 45), 2), Primer, 0, 3, 0);
+            int top = Eaves + ToothHeight;
+            p.Ribs(p.Add(Poly(x, Eaves, x + Slope, top, x + Tooth, top, x + Tooth, Eaves), steel, 0, 2), 4);
+            p.Add(Rod(V(x, Eaves + 1), V(x + Slope + 2, top + 1), 2), Primer, 0, 3, 0);
             p.Window(Box(x + 82, Eaves + 8, 30, 20), Ramp.Glass, 9);
         }
         var wall = p.Add(Box(Left, 0, Right - Left, Eaves).Less(door), MegapolisRamps.Brick, -.5f, 6);
