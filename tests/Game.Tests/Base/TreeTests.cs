@@ -34,6 +34,16 @@ public class TreeTests
     }
 
     [Fact]
+    public void AReleaseThatCostsNothingWaitsForNoPayment()
+    {
+        using var garden = new Garden();
+        GameConfig.I.tree.openCost = 0;
+        garden.Reach(Stage.Opening);
+        garden.Party.Frames(3);
+        Assert.False(garden.Tree.AsksRelease);
+    }
+
+    [Fact]
     public void NoOxygenIsReleasedUnderARedSky()
     {
         using var party = new Party("--final", "--eclipse", "--peace", "--seed=5");

@@ -24,6 +24,18 @@ public class BoostTests
         Assert.False(hero.BoostLocked);
     }
 
+    [Fact]
+    public void ANewWalkerDoesNotWaitForTheOldOnesPenalty()
+    {
+        using var drive = new Drive();
+        drive.For(9, 1, boost: true);
+        Assert.True(drive.Hero.BoostLocked);
+        drive.Hero.Reborn();
+        drive.For(1, 1, boost: true);
+        drive.For(4);
+        Assert.Equal(1, drive.Hero.BoostLeft);
+    }
+
     /// <summary>Each press counts once, also those within the moment in which a tap goes on working.</summary>
     [Theory]
     [InlineData(1, 0.8f)]

@@ -89,6 +89,18 @@ public sealed class LyingTests : IDisposable
         Assert.Equal((false, Life.Crawling), (First.Lying, First.Status));
     }
 
+    [Fact]
+    public void ARepairThatIsPaidGoesOnWhenThePartnerLeaves()
+    {
+        Lay(First);
+        drive.For(1);
+        Assert.Single(HeroWreckMast.All).Charge(99);
+        drive.For(0.5f);
+        drive.Party.World.LeaveSecond();
+        drive.For(8);
+        Assert.Equal((false, Life.Crawling, false), (First.Lying, First.Status, drive.Party.World.GameOver));
+    }
+
     /// <summary>What the flight's record says of the second player is all that the next biome knows of him.</summary>
     static void FlyAway(World w)
     {

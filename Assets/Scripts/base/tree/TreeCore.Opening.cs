@@ -58,7 +58,7 @@ public partial class TreeCore
     {
         if (!Plinth.Lives()) return false;
         if (Plinth.Want <= 0) Plinth.Ask(OpenCost);
-        if (!Plinth.Payed) return false;
+        if (OpenCost > 0 && !Plinth.Payed) return false;
         Plinth.ClearAsk();
         return openPaid = true;
     }

@@ -107,7 +107,7 @@ public partial class Protagonist
         BoostLocked = Boosting = jammed = false;
         BoostLeft = 1;
         rearmed = true;
-        owed = denyT = boostAccel = smokeT = acidFruitT = 0;
+        owed = penaltyT = denyT = boostAccel = smokeT = acidFruitT = 0;
         limpT = limpStep = -1;
         coolT = float.PositiveInfinity;
         rig.TintChassis(Color.White);

@@ -21,12 +21,12 @@ public partial class Protagonist
             if (Respawn.Of(SeatNo) is { } revival) return revival.Saved;
             if (AstroEscape.SeatDead(SeatNo) && World.I.SpareBodies < 1 && !OtherDown) return Fate.Dropping;
             if (Status == Life.Dead || AstroEscape.SeatDead(SeatNo)) return Fate.Dying;
-            if (lying) return OtherDown && !repairing ? Fate.Dying : Fate.Lying;
+            if (lying) return OtherDown && !Repairing ? Fate.Dying : Fate.Lying;
             return Status == Life.Falling && !torn ? Fate.Bursting : Fate.None;
         }
     }
 
-    float Repaid => due != Fate.None ? dueRepaid : repairing ? HeroWreckMast.Price : liedMast.Alive()?.Paid ?? 0;
+    float Repaid => due != Fate.None ? dueRepaid : Repairing ? HeroWreckMast.Price : liedMast.Alive()?.Paid ?? 0;
 
     void RestoreFate(HeroSave s)
     {

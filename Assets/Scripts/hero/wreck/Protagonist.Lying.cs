@@ -22,7 +22,7 @@ public partial class Protagonist
     WreckBurn burn;
 
     /// <summary>Whether the partner has paid and the wreck is being repaired.</summary>
-    bool repairing;
+    public bool Repairing { get; private set; }
     bool destroying;
 
     /// <summary>
@@ -92,7 +92,7 @@ public partial class Protagonist
     {
         Lying = true;
         liftT = -1;
-        repairing = false;
+        Repairing = false;
         Vx = crawlU = crawlVel = 0;
         TearArm();
         if (Seat.Two) CallPartner(paid);
@@ -133,8 +133,8 @@ public partial class Protagonist
             if (soloDieT <= 0) DieLying();
             return;
         }
-        if (!repairing && liedMast.Lives() && liedMast.Full) BeginRepair();
-        if (repairing && liftT < 0 && (!burn.Lives() || burn.Welded)) CallArm();
+        if (!Repairing && liedMast.Lives() && liedMast.Full) BeginRepair();
+        if (Repairing && liftT < 0 && (!burn.Lives() || burn.Welded)) CallArm();
         if (lostArm.Lives()) ArmTick(dt);
         else if (liftT >= 0) Stand();
     }
@@ -143,7 +143,7 @@ public partial class Protagonist
     {
         liedMast.Object.Discard();
         liedMast = null;
-        repairing = true;
+        Repairing = true;
         if (burn.Lives()) burn.Repair();
         Log.Info("Кооп: лежачего поднимают — заварка пробоин");
     }
@@ -151,7 +151,7 @@ public partial class Protagonist
     /// <summary>Shoots a flare, with which a lying wreck calls for help.</summary>
     public void Flare()
     {
-        if (!lying || repairing || flareWait > 0 || !wreckTorso.Lives()) return;
+        if (!lying || Repairing || flareWait > 0 || !wreckTorso.Lives()) return;
         flareWait = Math.Max(GameConfig.I.coop.flareCooldown, SHORTEST_FLARE);
         SosFlare.Launch(Pos + LiedMastFoot + new Vector2(0, 2), SeatNo, wreckTorso.Order + 8);
     }
@@ -160,7 +160,7 @@ public partial class Protagonist
     void Stand()
     {
         DropArm();
-        repairing = false;
+        Repairing = false;
         liftT = -1;
         burn = null;
         Lying = false;
@@ -204,7 +204,7 @@ public partial class Protagonist
     {
         if (liedMast.Lives()) liedMast.Object.Discard();
         liedMast = null;
-        repairing = false;
+        Repairing = false;
         liftT = -1;
         Lying = false;
     }

@@ -27,10 +27,12 @@ sealed class SecondDeparture(World w)
         else SendHome(walker, way);
     }
 
-    /// <summary>Ends the party if the first player lies on the ground, because nobody is left who could help him up.</summary>
+    /// <summary>
+    /// Ends the party if the first player lies on the ground and his repair isn't paid, because nobody is left who could do that.
+    /// </summary>
     void EndIfFirstLies()
     {
-        if (!w.hero.Lives() || !w.hero.lying || w.GameOver) return;
+        if (!w.hero.Lives() || !w.hero.lying || w.hero.Repairing || w.GameOver) return;
         Log.Info("Кооп: второй вышел, пока первый лежит — конец партии");
         GameStats.Mark("death_last");
         w.CoreStolen();
