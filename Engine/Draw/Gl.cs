@@ -38,7 +38,7 @@ internal static unsafe class Gl
 
     public static void Stop() => api = null;
 
-    /// <summary>To be called when something else has drawn with the context.</summary>
+    /// <summary>Forgets the context's state. Must be called when something else has drawn with it.</summary>
     public static void Forget()
     {
         Array.Fill(flat, uint.MaxValue);

@@ -30,7 +30,7 @@ static class Hours
     public static double[] Play()
     {
         Rows.Begin("-batchmode", "--seed=5", "--gather", "--soak=600");
-        // It drives the hero. Its own notes would pile up.
+        // The soak run drives the hero, and its own notes would pile up.
         Soak.I.Enabled = false;
         // Some creatures stay by day until they are killed.
         GameConfig.I.enemies.sunProof = [];

@@ -115,7 +115,7 @@ static class Rows
     static double[] Raid()
     {
         Begin("-batchmode", "--seed=5", "--gather", "--bloodnight", "--day=12");
-        // As the boot of a window does.
+        // A game with a window does this while it boots.
         World.I.WarmDeaths();
         // With the hero's death the raid would end, and a rebirth would be measured in its place.
         Cheats.InfiniteEnergy = true;

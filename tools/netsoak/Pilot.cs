@@ -37,7 +37,9 @@ sealed class Pilot(int seat, Scenario scenario)
         keyboard.Queue(errand?.Current as Key[] ?? []);
     }
 
-    /// <summary>It beams first and then tries until it has a robot, so that a short match sees both.</summary>
+    /// <summary>
+    /// The keys held in each step. The pilot beams first and then tries until it has a robot, so that a short match sees both.
+    /// </summary>
     IEnumerable<Key[]> Next()
     {
         if (ReleaseMenu.IsOpen || InShop) return Hold(SECOND / 2).Concat(Tap(Key.Escape)).Concat(Hold(SECOND / 4));

@@ -18,7 +18,9 @@ public sealed class Relay : IDisposable
     readonly Thread thread;
     readonly Stopwatch clock = Stopwatch.StartNew();
 
-    /// <summary>By the millisecond at which they arrive. Each has a delay of its own, so they overtake each other.</summary>
+    /// <summary>
+    /// Packets on their way, by the millisecond at which they arrive. Each has a delay of its own, so they overtake each other.
+    /// </summary>
     readonly PriorityQueue<(byte[] Bytes, EndPoint To), double> underWay = new();
     EndPoint guest;
     volatile bool closing;

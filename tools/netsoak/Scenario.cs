@@ -5,10 +5,12 @@ public enum Side { None, Host, Guest, Both }
 /// <summary>What two copies of the game are to play together, and under what conditions.</summary>
 public sealed record Scenario
 {
-    /// <summary>Of game time, over all the worlds of the match.</summary>
+    /// <summary>Seconds of game time, over all the worlds of the match.</summary>
     public double Seconds { get; init; } = 60;
 
-    /// <summary>Of the host's map, of both players' whims and of the relay. The guest comes from a world of its own.</summary>
+    /// <summary>
+    /// Seed of the host's map, of both players' whims and of the relay. The guest comes from a world of its own.
+    /// </summary>
     public int Seed { get; init; } = 1;
 
     /// <summary>Launch keys for both copies.</summary>

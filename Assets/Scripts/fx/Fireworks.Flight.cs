@@ -37,7 +37,7 @@ public sealed partial class Fireworks
         public Vector2 P, V;
         public float Life, T, HistAcc;
 
-        /// <summary>Its last places, a ring that holds Count of them and is next written at Head.</summary>
+        /// <summary>The spark's last places: a ring that holds Count of them and is next written at Head.</summary>
         public Ring Hist;
         public int Head, Count;
     }

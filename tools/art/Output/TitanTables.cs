@@ -68,7 +68,7 @@ static class TitanTables
     static IEnumerable<float> Mortar(string act, TitanPose[] poses, int f) =>
         [poses[f].Body.Y, Math.Sign(poses[f].Head.Y - poses[f].Body.Y)];
 
-    /// <summary>With its heel up, a foot stands on its toes alone.</summary>
+    /// <summary>Ends of the sole on the ground. With its heel up, a foot stands on its toes alone.</summary>
     static IEnumerable<float> Sole(WarFoot foot) => !TitanLegs.Leg.Planted(foot) ? [Air, Air]
         : [foot.Ankle.X + (foot.Heel > 0 ? TitanLegs.Leg.ToBall.X : -TitanLegs.HeelBack), foot.Ankle.X + TitanLegs.ToeAhead];
 

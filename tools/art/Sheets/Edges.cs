@@ -53,7 +53,7 @@ static class Edges
         }
     }
 
-    /// <summary>Its nose and one wheel are all that looks out.</summary>
+    /// <summary>A buried truck. Only its nose and one wheel look out.</summary>
     static void Truck(Canvas c, Vector2 at, int side)
     {
         c.Paint(Slab(at + V(-side * 34, 4), at + V(-side * 30, 26), at + V(side * 6, 34), at + V(side * 12, 4)), Ramp.Valve, -1, Join.Deep);

@@ -14,7 +14,7 @@ static class Heavens
         Saturn = new("saturn", 124, 64, 1, (62, 22), (c, _) => RingedPlanet(c, V(0, 10)), outlined: false),
         Planet = new("planet_spin", 64, 36, 48, (32, 0), (c, frame) => HomePlanet(c, V(0, 18), frame / 48f), outlined: false);
 
-    /// <summary>Its light is all there is of it; the ring passes before and behind the planet.</summary>
+    /// <summary>A planet of which only the light is seen. Its ring passes in front of it and behind it.</summary>
     static void RingedPlanet(Canvas c, Vector2 at)
     {
         for (int y = -32; y < 32; y++)
@@ -41,7 +41,7 @@ static class Heavens
         return .3f + 1.5f * Math.Max(0, Dither.Step(x, y, Math.Clamp(light * 1.3f + .1f, 0, .72f), 4) - band);
     }
 
-    /// <summary>It turns once while its moons go around it once and twice.</summary>
+    /// <summary>The home planet. It turns once while its moons go around it once and twice.</summary>
     static void HomePlanet(Canvas c, Vector2 at, float turn)
     {
         var moons = ((Vector2 Way, float Size, float Turn)[])[(V(28, 5), 2.6f, turn), (V(20, -7), 1.5f, turn * 2 + .3f)];

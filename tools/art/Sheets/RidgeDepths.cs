@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RidgeDepths
 {
-    /// <summary>It repeats three times below a ridge.</summary>
+    /// <summary>Size in pixels of the pattern, which repeats three times below a ridge.</summary>
     const int Wide = Ground.Wide / 3, Tall = 150;
 
     public static readonly Sheet[] Sheets =

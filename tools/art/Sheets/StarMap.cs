@@ -27,7 +27,7 @@ static class StarMap
             }
     }
 
-    /// <summary>It winds across the sky, with dark clouds in it.</summary>
+    /// <summary>Brightness of the river of stars that winds across the sky, with dark clouds in it.</summary>
     static float River(int x, int y)
     {
         float way = 108 + 62 * MathF.Sin(x * MathF.Tau / Wide + 1) + Noise.At(x * 10f / Wide, 0, 9, 10) * 36;

@@ -74,7 +74,7 @@ static class StormDust
         }
     }
 
-    /// <summary>It turns over as it flies.</summary>
+    /// <summary>A piece of junk that turns over as it flies.</summary>
     static Sheet Junk(string name, Ramp ramp, Vector2 half)
     {
         var plate = Slab(V(-half.X, -half.Y), V(-half.X * .6f, half.Y), V(half.X, half.Y * .7f), V(half.X * .7f, -half.Y));

@@ -39,7 +39,7 @@ static class LineUp
         return page;
     }
 
-    /// <summary>As many in a row as the stage holds, each as wide as its paint.</summary>
+    /// <summary>Puts as many figures in a row as the stage holds, each as wide as its paint.</summary>
     static List<Row> Rows(IEnumerable<Figure> figures)
     {
         List<Row> rows = [new([])];

@@ -21,7 +21,7 @@ public static class Dome
         return knock.Cut(fade).Ring([.. modes]).Full();
     }
 
-    /// <summary>It gives with a dull snap, and the crack creeps on through the pane.</summary>
+    /// <summary>A pane gives with a dull snap, and the crack creeps on through it.</summary>
     static Signal Crack(Rng r)
     {
         double length = r.Range(0.3, 0.5);

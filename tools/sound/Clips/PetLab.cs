@@ -74,7 +74,7 @@ public static class PetLab
         return sound.In(Space.Shed, 0.2);
     }
 
-    /// <summary>Its pixels tinkle down the scale.</summary>
+    /// <summary>A plank falls into pixels, which tinkle down the scale.</summary>
     static Signal Crumble(Rng r)
     {
         double[] notes = [D6, A5, G5, E5, D5];

@@ -24,7 +24,9 @@ public static class Planks
 
     static Signal Soil(Rng r, double seconds) => Grit(r, seconds, 700, 300, 2600, Curve.Hit(0.04, seconds)) * 0.6;
 
-    /// <summary>Its pixels tinkle up the scale, and the first three notes of the motif come home.</summary>
+    /// <summary>
+    /// A plank falls into pixels, which tinkle up the scale; then the first three notes of the motif come home.
+    /// </summary>
     static Signal Dissolve(Rng r)
     {
         double[] notes = [D5, E5, G5, A5, D6];

@@ -44,7 +44,9 @@ public static class RiftBoss
         .Add("rift_seal_rock", -8, r => (Thud(r, r.Pitch(56, 92), 0.5) + Grit(r, 0.9, 1400, 200, 2200, Curve.Hit(0.003, 0.9))
             * 1.3).Full().Drive(3.2).HighPass(35).In(Space.Valley, 0.2), 5);
 
-    /// <summary>Its pitch goes from the first through the second to the third, while the mouth opens and shuts.</summary>
+    /// <summary>
+    /// A growl whose pitch goes from the first through the second to the third, while the mouth opens and shuts.
+    /// </summary>
     static Signal Growl(Rng r, double seconds, double from, double through, double to)
     {
         var hz = Curve.Glide((0, r.Near(from, 0.08)), (seconds * 0.4, r.Near(through, 0.08)), (seconds, to));

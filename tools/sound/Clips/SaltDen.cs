@@ -96,7 +96,7 @@ public static class SaltDen
         return boil;
     }
 
-    /// <summary>They come ever faster, up to the burst.</summary>
+    /// <summary>Cracks that come ever faster, up to the burst.</summary>
     static Signal Cracks(Rng r)
     {
         var cracks = Signal.Silence(1.4);

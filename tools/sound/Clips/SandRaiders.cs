@@ -50,7 +50,7 @@ public static class SandRaiders
         Throat(r, seconds, Curve.Glide((0, from), (seconds, to)), Curve.Soft((0, 0.1), (peak, 0.9), (seconds, 0.3)), 0.5, 1.2)
         * Curve.Soft((0, 0), (peak, 1), (seconds, 0));
 
-    /// <summary>It laughs from under the sand, in time with its bobbing eye.</summary>
+    /// <summary>The periscope laughs from under the sand, in time with its bobbing eye.</summary>
     static Signal Chuckle(Rng r)
     {
         var laugh = Signal.Silence(2.8);

@@ -67,7 +67,7 @@ public static class Warlord
         return sound;
     }
 
-    /// <summary>It is loudest when he hits, a third of a second in.</summary>
+    /// <summary>The warlord's fall, loudest when he hits the ground after a third of a second.</summary>
     static Signal Fall(Rng r) =>
         Osc.Sine(0.4, Curve.Glide((0, 2600), (0.4, 900))) * Curve.Soft((0, 0), (0.3, 0.25), (0.4, 0))
             + Rush(r, 0.4, 3600, 700, peak: 0.31) * 3;

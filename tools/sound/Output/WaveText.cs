@@ -11,7 +11,7 @@ static class WaveText
     public static string Of(Signal[] channels, int columns) =>
         Of(channels[0].Length, columns, i => channels.Max(c => Math.Abs(c.Data[i])));
 
-    /// <summary>Of the first channel of a file.</summary>
+    /// <summary>Draws the first channel of a file as text.</summary>
     public static string Of(string path, int columns)
     {
         float[] samples = ClipFile.Read(path, out int channels, out _);

@@ -87,7 +87,7 @@ public sealed partial class Sfx
         foreach (string folder in FOLDERS)
             foreach (var clip in Assets.LoadAll<AudioClip>(folder)) Layers(IdOf(clip.Name));
         AudioClip[] all = [.. clips.Values.SelectMany(played => played)];
-        // Their samples come while the world is built, which needs most of the processor; without sound nobody needs them.
+        // The samples are read while the world is built, which needs most of the processor; without sound nobody needs them.
         var few = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 4) };
         if (ReadsAhead && !App.Batch) Task.Run(() => Parallel.ForEach(all, few, clip => clip.LoadNow()));
         warmed = true;

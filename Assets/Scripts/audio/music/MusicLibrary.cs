@@ -10,7 +10,8 @@ public static partial class MusicLibrary
         public string Key, Title;
 
         /// <summary>
-        /// Its clips: the full version, which ends by itself; an intro and a loop, each empty when there is none.
+        /// Names of the track's clips. Single: the full version, which ends by itself. Intro and Loop are empty when there is
+        /// none.
         /// </summary>
         public string Single, Intro = "", Loop = "";
 
@@ -34,7 +35,7 @@ public static partial class MusicLibrary
 
     public sealed class Pack
     {
-        /// <summary>Also the folder of its clips and its cover.</summary>
+        /// <summary>Key of the track, and name of the folder with its clips and its cover.</summary>
         public string Id;
         public string Name, Author, Description;
         public bool On = true;

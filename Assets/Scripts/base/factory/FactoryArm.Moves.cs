@@ -135,7 +135,7 @@ public partial class FactoryArm
         DrawSparks(Maths.Round(pose.X));
     }
 
-    /// <summary>It feels about, grasps the air, hangs its claw and goes home.</summary>
+    /// <summary>The arm finds nothing: it feels about, grasps the air, hangs its claw and goes home.</summary>
     bool FindNothing(ref Pose pose, float s)
     {
         pose.Axis = AX_FEEL;

@@ -130,7 +130,7 @@ public partial class GameConfig
         }
         catch (Exception)
         {
-            // It is damaged, in whatever way.
+            // The file is damaged, in whatever way.
             return false;
         }
     }

@@ -36,7 +36,7 @@ public abstract partial class Enemy
     /// <summary>Removes the creature. "recycled" counts a kill, "mark" shows how the creature bursts or falls apart.</summary>
     protected void Die(bool recycled, bool mark)
     {
-        // It can still be hit until the end of its last frame.
+        // A dying creature can still be hit until the end of its last frame.
         if (gone) return;
         gone = true;
         long from = FreezeTrap.SpotStart();

@@ -6,7 +6,7 @@ public sealed partial class Fauna
     {
         public string Title { get; init; }
 
-        /// <summary>Its name in saves and launch keys, and the beginning of its sheets' names.</summary>
+        /// <summary>The kind's name in saves and launch keys, and the beginning of its sheets' names.</summary>
         public string Key { get; init; }
 
         /// <summary>Where its energy glows, with x along its facing, as it walks and as it grazes.</summary>

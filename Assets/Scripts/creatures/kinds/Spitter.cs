@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>It fights from afar: stops within range of whatever it finds, and spits at it in a bow.</summary>
+/// <summary>
+/// A creature that fights from afar: it stops within range of whatever it finds, and spits at it in a high arc.
+/// </summary>
 public sealed class Spitter : Beast
 {
     /// <summary>Seconds of spitting, and the share of that at which the spit leaves the mouth.</summary>

@@ -89,7 +89,7 @@ public static partial class RaidPlan
         /// <summary>Seconds after dusk at which the creature comes out; below 0 before dusk.</summary>
         public float At;
 
-        /// <summary>Its number among the night's draws.</summary>
+        /// <summary>Number of this creature among the night's draws.</summary>
         public int Order;
 
         /// <summary>Like At, but without the lead of a far cave.</summary>

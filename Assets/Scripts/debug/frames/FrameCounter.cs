@@ -108,7 +108,7 @@ public sealed partial class FrameCounter : Component
     void Write(int rate)
     {
         label.Text = rate < numbers.Length ? numbers[rate] ??= $"{rate}" : $"{rate}";
-        // It stands above the strip that a tool may have along the screen's edge.
+        // The counter stands above the strip that a tool may have along the screen's edge.
         label.Box.Place = new(-MARGIN, MARGIN + BackdropForge.LowerEdge);
         graph.Place = new(-MARGIN - label.PreferredWidth - GRAPH_GAP, GRAPH_Y + BackdropForge.LowerEdge);
     }

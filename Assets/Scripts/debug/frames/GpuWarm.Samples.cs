@@ -18,7 +18,7 @@ public static partial class GpuWarm
     ];
 
     /// <summary>
-    /// Those that are only ever drawn into pictures, or on meshes of their own: a sprite would teach the driver nothing. The
+    /// Materials that are only ever drawn into pictures, or on meshes of their own: a sprite would teach the driver nothing. The
     /// sky and a few deaths have been drawn as they are by then.
     /// </summary>
     [Lasting(Because.CATALOG)]

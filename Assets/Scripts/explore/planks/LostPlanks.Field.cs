@@ -45,7 +45,7 @@ public sealed partial class LostPlanks
             }
     }
 
-    /// <summary>It starts as a short line, and goes on as its two ends.</summary>
+    /// <summary>Draws a pulse: at first a short line, then only the line's two ends, which move apart.</summary>
     void Pulse(Vector2 at, float age, float strength)
     {
         float way = Ease.OutQuad(age), half = PULSE_HALF + way * PULSE_WIDEN, y = at.Y - 2 - way * PULSE_DROP;

@@ -53,7 +53,7 @@ public sealed partial class MemoryChest
                 drag: 0.6f);
     }
 
-    /// <summary>It is unlit, as all in a room: the night outside would turn it black.</summary>
+    /// <summary>Emits a crumb of dirt. It is unlit, like everything in a room: the night outside would turn it black.</summary>
     void Dirt(float x, Vector2 speed, float life, Color color, float size, Vector2 fall, float drag) =>
         Motes.Emit(new(x, size / 2), speed, life, color, size, accel: fall, drag: drag, order: order + 2, unlit: true,
             floor: size / 2);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// It falls into its pixels from the top down. They arc to the mast's tip and run down it, or come back if there is no room.
+// A plank falls into its pixels from the top down. They arc to the mast's tip and run down it, or come back if there is no room.
 public sealed partial class MemoryPlank
 {
     /// <summary>The kind of grain that it is in a backpack.</summary>
@@ -71,7 +71,7 @@ public sealed partial class MemoryPlank
             if (fxT >= SHAKE.Length * FRAME) fx = Fx.None;
         }
         else if (p != null) Fly(p);
-        // Its hero is gone. What his backpack has counted already must not stand here a second time.
+        // The plank's hero is gone. What his backpack has counted already must not stand here a second time.
         else if (grain != null) Arrive();
         else fx = Fx.None;
     }

@@ -24,10 +24,10 @@ public sealed partial class MemoryPlank : Component
     /// <summary>The middle of its lower edge.</summary>
     public Vector2 Bottom;
 
-    /// <summary>It stands in its place; it bobs; it may be offered to a hero.</summary>
+    /// <summary>Present: the plank stands in its place. Levitate: it bobs. Reachable: it may be offered to a hero.</summary>
     public bool Present, Levitate, Reachable = true;
 
-    /// <summary>It is hidden below this height; NaN for nowhere.</summary>
+    /// <summary>Height below which the plank is hidden; NaN for none.</summary>
     public float ClipBelow = float.NaN;
 
     /// <summary>Pixels within which it is offered.</summary>

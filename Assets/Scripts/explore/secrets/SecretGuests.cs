@@ -85,7 +85,9 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
         else if (!Secrets.SeatOnTop(seat)) Lower(seat);
     }
 
-    /// <summary>Also for a body that is no longer the seat's: its pilot has climbed out, or its player has left.</summary>
+    /// <summary>
+    /// Puts the raised body back behind the street's things, even if its pilot has climbed out or its player has left.
+    /// </summary>
     void Lower(int seat)
     {
         if (raised[seat].Lives()) raised[seat].Object.Get<SortingGroup>().Enabled = false;

@@ -10,7 +10,7 @@ public static class SecretRim
 
     [Lasting(Because.CACHE)] static readonly Dictionary<(Sprite, int), Sprite> cache = [];
 
-    /// <summary>With the width that the configuration asks for.</summary>
+    /// <summary>Returns the picture's rim in the width that the configuration asks for.</summary>
     public static Sprite Get(Sprite src) => Get(src, Maths.RoundInt(GameConfig.I.light.secretRim));
 
     /// <summary>The sprite itself when the width is below 1.</summary>

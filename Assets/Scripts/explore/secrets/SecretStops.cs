@@ -64,7 +64,7 @@ public static partial class SecretStops
 
     static List<Row> Set() => [.. All.Values.Where(static row => row.hasLeft || row.hasRight)];
 
-    /// <summary>Its rows by key, without the nameless ones and without wild numbers.</summary>
+    /// <summary>Returns the book's rows by key, without the nameless ones and without wild numbers.</summary>
     static SortedDictionary<string, Row> Sound(Book book)
     {
         NumberGate.Mend(book);

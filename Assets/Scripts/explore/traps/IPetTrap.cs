@@ -13,7 +13,7 @@ public interface IPetTrap
     bool Taken { get; }
     void TakePet();
 
-    /// <summary>It has reached the lab.</summary>
+    /// <summary>Whether the trap has reached the lab.</summary>
     bool Home { get; }
     void Deliver();
 

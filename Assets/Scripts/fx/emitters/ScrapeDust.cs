@@ -34,7 +34,7 @@ public sealed class ScrapeDust : BriefFx
         while (settled.TryPop(out var dust))
             if (dust.Lives())
             {
-                // It may have settled on a test stand, whose things don't show in the world.
+                // The dust may have settled on a test stand, whose things don't show in the world.
                 dust.Object.SetParent(stage, keepWorld: false);
                 dust.Object.Active = true;
                 dust.Init(pos, dir, strength);

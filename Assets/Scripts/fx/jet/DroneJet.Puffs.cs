@@ -16,7 +16,7 @@ public partial class DroneJet
     {
         public Vector2 pos, vel;
 
-        /// <summary>It swells from the first radius toward the second with this time constant.</summary>
+        /// <summary>The puff swells from radius r0 towards rm, with the time constant tau in seconds.</summary>
         public float r0, rm, tau;
         public float age, life;
 

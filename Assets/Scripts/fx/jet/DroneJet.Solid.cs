@@ -46,7 +46,7 @@ public partial class DroneJet
 
         public Vector2 Normal(int i) => normals[i];
 
-        /// <summary>Its highest surface under a point; negative infinity when there is none.</summary>
+        /// <summary>Height of the highest surface under a point; negative infinity if there is none.</summary>
         public float Top(int x, float below)
         {
             for (int y = Math.Min(Maths.FloorInt(below), At.Y + H - 1); y >= At.Y; y--)

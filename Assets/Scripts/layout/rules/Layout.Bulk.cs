@@ -33,10 +33,10 @@ public static partial class Layout
         public float Lo => Offset + from;
         public float Hi => Lo + Width;
 
-        /// <summary>Its left end, relative to the anchor.</summary>
+        /// <summary>Left end of the bulk, relative to the anchor.</summary>
         public float LocalLo => from;
 
-        /// <summary>Its right end, relative to the anchor.</summary>
+        /// <summary>Right end of the bulk, relative to the anchor.</summary>
         public float LocalHi => from + Width;
 
         public static Bulk Of(string title, params Rect[] rects)

@@ -60,7 +60,7 @@ public sealed class LocationLayers
         (float lo, float hi) farSpan = (float.PositiveInfinity, float.NegativeInfinity), midSpan = farSpan;
         foreach (var part in parts)
         {
-            // Its anchor goes along with the camera by a share, and it keeps its distance from there.
+            // The part's anchor goes along with the camera by a share, and the part keeps its distance from there.
             float anchor = x + part.Anchor, at = anchor + part.Off + (part.Plane == FAR ? far : near) * (cx - anchor);
             part.Sr.Object.Position = new(at, 0);
             if (part.Mask.Lives()) part.Mask.Object.Position = new(at, 0);

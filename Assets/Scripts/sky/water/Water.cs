@@ -136,7 +136,7 @@ public sealed partial class Water : Component
         Object.Position = new(World.GroundLeft, 0);
         Object.Scale = new(World.GROUND_SPAN, DEPTH - Level);
 
-        // It mirrors only what stands above the water line; two rows more are for its rounding.
+        // The water mirrors only what stands above its line. Two more rows make up for rounding.
         sr.SolidBelow = Math.Floor(Level) - 2;
         float foot = FarTop - 2;
         mist.Object.Position = new(World.GroundLeft, foot);

@@ -18,7 +18,7 @@ public partial class Weather
     /// <summary>Share of a player's view, from its middle, in which bolts fall.</summary>
     const float IN_SIGHT = 0.85f;
 
-    /// <summary>Those who were struck lately, and when.</summary>
+    /// <summary>Things that lightning struck lately, and when.</summary>
     readonly List<(Entity Who, float At)> struck = [];
 
     /// <summary>Seconds until the next bolt; they pass faster in a stronger storm.</summary>

@@ -63,7 +63,7 @@ public sealed partial class Garden
     public void AddGrapple() => AddFoe(BeastParts.Grapple, 1);
     public void AddBoogie() => AddFoe(AlienParts.Boogie, 2);
 
-    /// <summary>It rises at one of the two lairs.</summary>
+    /// <summary>Lets a creature rise at one of the two lairs.</summary>
     /// <param name="fromSol">It is at least as strong as on this sol.</param>
     void AddFoe(RaidKind kind, int fromSol)
     {

@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// Its window in the lower left corner: three sliders, each with its value above it, and five buttons.
+// The stand's window in the lower left corner: three sliders, each with its value above it, and five buttons.
 public sealed partial class FlameStand
 {
     const int WINDOW_ORDER = 17;

@@ -4,7 +4,9 @@ namespace Tarnwel;
 [NotSaved("вещь смотра: площадка строится при открытии")]
 public sealed class ParadeDrone : Entity
 {
-    /// <summary>Its way is an ellipse: half its width, half its height, and the height of its middle, in pixels.</summary>
+    /// <summary>
+    /// The drone flies along an ellipse: half its width, half its height, and the height of its middle, in pixels.
+    /// </summary>
     const float RX = 130, RY = 45, MID_Y = 110;
 
     /// <summary>Seconds for one round.</summary>

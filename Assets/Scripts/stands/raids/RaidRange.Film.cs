@@ -26,7 +26,7 @@ public sealed partial class RaidRange
         public readonly List<int> Places = [];
         public float Width;
 
-        /// <summary>Its lower left corner, in the creatures' pixels.</summary>
+        /// <summary>Lower left corner of the column, in the creatures' pixels.</summary>
         public Vector2 Corner;
 
         /// <summary>Middle of the column, above its highest creature, in the picture's pixels.</summary>

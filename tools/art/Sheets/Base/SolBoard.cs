@@ -95,7 +95,7 @@ static class SolBoard
             }
     }
 
-    /// <summary>It leads from the cabinet's corner up the left side, and along below the globes.</summary>
+    /// <summary>The tube that leads from the cabinet's corner up the left side, and along below the globes.</summary>
     static void Tube(Piece p, int cut)
     {
         float top = 80.5f - cut;

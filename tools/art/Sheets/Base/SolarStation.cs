@@ -11,7 +11,7 @@ static class SolarStation
     public const int Wide = 140, High = 108;
     const int Swings = 6, Glints = 24, WingX = 45, WingFoot = 27, WingHigh = 42;
 
-    /// <summary>By how many pixels the top of a wing lies beside its foot, frame by frame.</summary>
+    /// <summary>Pixels by which the top of a wing lies beside its foot, frame by frame.</summary>
     static readonly int[] LeftLean = [-14, -8, -2, 2, 8, 14], RightLean = [-15, -9, -1, 1, 7, 13];
     static readonly Lazy<Piece> Tower = new(() => Aged(BuildTower())), Wing = new(BuildWing);
 

@@ -46,7 +46,7 @@ static class Junk
         return Worn(p, .42f, Ramp.Ivory, Ramp.Teal);
     }
 
-    /// <summary>That machine's hand, reaching out of the heap.</summary>
+    /// <summary>The giant machine's hand, which reaches out of the heap.</summary>
     public static Piece GiantHand()
     {
         var p = new Piece(-30, -10, 62, 62, 7);

@@ -13,7 +13,7 @@ sealed class ScrapHeap
     /// <summary>The green channel of the codes: how a piece comes down.</summary>
     public enum Fall { Drops, Crumbles, Rolls }
 
-    /// <summary>Their blue channel.</summary>
+    /// <summary>The blue channel of the codes: what a pixel belongs to.</summary>
     public enum Mark { None, Visor, Lamp, Hook }
 
     /// <summary>Glass that the game lets blink.</summary>

@@ -84,7 +84,7 @@ static class BuriedDesert
         }
     }
 
-    /// <summary>It came off a wagon, and then the storm came.</summary>
+    /// <summary>The wheel of a wagon, lost before a storm.</summary>
     static void Wheel(Canvas c)
     {
         var at = V(0, -52);

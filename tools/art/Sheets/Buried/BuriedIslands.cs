@@ -30,7 +30,7 @@ static class BuriedIslands
             c.Stamp(V(x, -21), Stone, "..343..", ".34343.", "3434343", "2323232", ".12121.", "..111..");
     }
 
-    /// <summary>It has come a long way.</summary>
+    /// <summary>A log that has drifted a long way.</summary>
     static void Log(Canvas c)
     {
         c.Paint(Capsule(V(-34, -20), V(30, -17), 3.6f, 2.8f), Wood, 1, Join.Deep);

@@ -148,7 +148,7 @@ static class BuriedMegapolis
         foreach (int x in (int[])[-23, 24]) c.Paint(Ring(V(x, -72), 8, 3), Ramp.Hose, 1);
     }
 
-    /// <summary>They fed houses that nobody remembers.</summary>
+    /// <summary>The pipes that fed houses which nobody remembers.</summary>
     static void Pipes(Canvas c)
     {
         for (int i = 0; i < 3; i++)

@@ -48,7 +48,7 @@ static class BuriedWastes
         }
     }
 
-    /// <summary>It came down head first and stayed.</summary>
+    /// <summary>A rocket that came down head first and stuck.</summary>
     static void Rocket(Canvas c, Vector2 at)
     {
         c.Paint(Slab(at + V(-30, 6), at + V(-45, 16), at + V(-43, -14), at + V(-30, -8)), Ramp.Olive, -1, Join.Deep);

@@ -75,7 +75,7 @@ static class CaravanCamp
         p.Add(Box(2, 8, 5, 2), Brass);
     }
 
-    /// <summary>Its stripes run together towards the poles, and each ends in a round flap.</summary>
+    /// <summary>An awning whose stripes run together towards the poles, and each of them ends in a round flap.</summary>
     static void Awning(Piece p)
     {
         const float Stripe = 6.8f;

@@ -90,7 +90,7 @@ static class DecorMegapolis
         }),
     ];
 
-    /// <summary>It leans, and one of its eyes hangs from a wire.</summary>
+    /// <summary>A signal post that leans. One of its lights hangs from a wire.</summary>
     static void Signal(Canvas c)
     {
         c.Paint(Box(-9, 0, 11, 3), Concrete, 0, Join.Deep);

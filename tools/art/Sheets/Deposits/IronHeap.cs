@@ -164,7 +164,7 @@ static class IronHeap
             : Vector3.Normalize(new(Way(MathF.Floor((MathF.Atan2(off.Y, off.X) - turn) / step) + .5f), .7f));
     }
 
-    /// <summary>It keeps to what is level: it lies thin on a flank and thick in a hollow.</summary>
+    /// <summary>What has settled on the heap: it lies thin on a flank and thick in a hollow.</summary>
     static void Cover(Canvas c, int frame, Ramp ramp)
     {
         for (int x = LEFT; x <= RIGHT; x++)

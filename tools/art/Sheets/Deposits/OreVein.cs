@@ -61,7 +61,7 @@ static class OreVein
         return p.Add(Bedrock.Faceted(outline, 10, way + 5), rock.Ground.Stained(rock.Stone), -1, 0);
     }
 
-    /// <summary>They lead from a reef up through the ice to the rock on it.</summary>
+    /// <summary>Cracks that lead from a reef up through the ice to the rock on it.</summary>
     static void Cracks(Piece p, int way)
     {
         foreach (int from in (int[])[-15, -3, 12])
@@ -81,7 +81,7 @@ static class OreVein
         return along is < 0 or > 1 ? 9 : MathF.Abs(x - seam.X - y * seam.Lean - fault) - half;
     });
 
-    /// <summary>It widens down to the sea bed, where the ice before it is too thick to see through.</summary>
+    /// <summary>A reef that widens down to the sea bed, where the ice in front of it is too thick to see through.</summary>
     public static Form Reef(Piece p, Bedrock rock, int way, int half)
     {
         var whole = Box(0, 0, 0, 0);

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-// Its middle has burst open.
+// The middle of the hull, which has burst open.
 static partial class DerelictHull
 {
     /// <summary>The ring in which the crew lived stands behind the heart like a broken halo.</summary>

@@ -11,7 +11,7 @@ static partial class DerelictHull
     const int GateLeft = -524, GateWide = 63, GateHigh = 76;
     static readonly Vector2 Hub = V(-4, 112);
 
-    /// <summary>It stands high enough to be seen above the backpack workshop, which is pitched before it.</summary>
+    /// <summary>Place of the heart, high enough to be seen above the backpack workshop, which stands in front of it.</summary>
     static readonly Vector2 Heart = V(-4, 178);
     static readonly Spindle
         Bow = new(V(-742, 26), .16f, .2f, 0, 2, 6, 20, 30, 44, 90, 72, 180, 95, 290, 104, 450, 100),

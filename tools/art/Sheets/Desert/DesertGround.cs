@@ -30,7 +30,7 @@ static class DesertGround
                 c.Dot(x, y, ramp, y == -1 ? 4 : i < 3 ? tone : tone + Layer(x, y, i, deep - from));
             }
 
-        // By how many tones a bed's slanting layers are brighter or darker than the bed.
+        // Tones by which a bed's slanting layers are brighter or darker than the bed.
         static int Layer(int x, int y, int bed, float high)
         {
             float along = x + (bed % 2 == 0 ? 1 : -1) * MathF.Sqrt(high + 1) * 11;

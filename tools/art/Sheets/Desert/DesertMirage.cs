@@ -6,7 +6,9 @@ namespace Tarnwel.Art;
 [SceneOnly]
 static class DesertMirage
 {
-    /// <summary>Its houses: left edge, width, height, and what crowns them: a garden under glass or a ringed mast.</summary>
+    /// <summary>
+    /// The mirage's houses: left edge, width, height, and what crowns them: a garden under glass or a ringed mast.
+    /// </summary>
     static readonly (int Left, int Wide, int High, char Crown)[] Houses =
     [
         (-76, 16, 5, ' '), (-62, 22, 6, 'o'), (-42, 12, 13, ' '), (-34, 4, 26, 'i'), (-29, 30, 9, 'o'), (2, 13, 20, ' '), (5, 4, 36, 'i'),

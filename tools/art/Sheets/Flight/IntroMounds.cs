@@ -81,7 +81,7 @@ static class IntroMounds
         }
     }
 
-    /// <summary>They settle with a tremble, the scree last.</summary>
+    /// <summary>The slabs fall and settle with a tremble, the scree last.</summary>
     static void Fall(Canvas c, Piece[] slabs, int frame)
     {
         float t = frame / (FallFrames - 1f);

@@ -8,7 +8,9 @@ namespace Tarnwel.Art;
 /// </summary>
 readonly record struct WarFoot(Vector2 Ankle, float Heel = 0, float Tilt = 0)
 {
-    /// <summary>On its way to another place, in an arc of this height. Before 0 and after 1 it is at an end.</summary>
+    /// <summary>
+    /// The foot on its way to another place, in an arc of this height. t goes from 0 to 1; outside of that the foot rests.
+    /// </summary>
     public WarFoot StepTo(WarFoot goal, float t, float lift)
     {
         if (t <= 0 || t >= 1) return t <= 0 ? this : goal;

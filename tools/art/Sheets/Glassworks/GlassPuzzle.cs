@@ -22,7 +22,7 @@ static class GlassPuzzle
         Burning = new("glass_lens", 32, 32, HeatN, (16, 3), (c, frame) => Glass(c, frame / (HeatN - 1f)), outlined: false),
         Stopper = new("glass_plug", 96, 80, MeltN, (48, 2), (c, frame) => Melted(c, frame * 23f / (MeltN - 1)), outlined: false);
 
-    /// <summary>It jerks, swings up a little too far, and shakes off its dust.</summary>
+    /// <summary>A mirror wakes: it jerks, swings up a little too far, and shakes off its dust.</summary>
     static (float, float) Wake(int mirror, float t)
     {
         float u = Math.Max(0, t - .2f) / .8f - 1, way = 1 + u * u * (2.2f * u + 1.2f) + (t < .2f ? .06f * MathF.Sin(t * 40) : 0);

@@ -99,7 +99,7 @@ static class GlassRoom
         }
     }
 
-    /// <summary>It has never gone out.</summary>
+    /// <summary>The furnace, which has never gone out.</summary>
     static void Furnace(Piece p, int x)
     {
         p.Masonry(p.Add(Drum(x - 7, 50, 14, 120), Brick, -1, 3, 0), new(7, 5));

@@ -99,7 +99,7 @@ static partial class GlassRuin
         return p;
     }
 
-    /// <summary>They have moved into the largest bottle.</summary>
+    /// <summary>Fireflies, which live in the largest bottle.</summary>
     static void Fireflies(Piece p, Vector2 middle, Vector2 reach, int count)
     {
         for (int i = 0; i < count; i++)

@@ -22,7 +22,7 @@ static partial class GlassRuin
         c.Lamps.Add(new(Bubble, Aqua[Ramp.High], 1.3f, 1.2f));
     });
 
-    /// <summary>By night its panes and floats still give the day's light, and the crucible its heat.</summary>
+    /// <summary>What glows by night: the panes and floats, which still give the day's light, and the hot crucible.</summary>
     public static readonly Sheet Lights = new("glassworks_lights", 1500, 284, 1, (750, 2), (c, _) =>
     {
         c.Take(Works[0], (_, _) => true);

@@ -33,7 +33,7 @@ static class HeartLawn
             c.Line(V(1, 3), V(2, up), Ramp.Shine, 4);
         }, outlined: false, half: true);
 
-    /// <summary>It spreads from the trunk, and a breath of wind runs through it.</summary>
+    /// <summary>The lawn, which spreads from the trunk. A breath of wind runs through it.</summary>
     static void Paint(Canvas c, float grown, float wind)
     {
         for (int column = 0; column < Wide; column++)

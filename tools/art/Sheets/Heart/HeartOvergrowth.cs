@@ -92,7 +92,9 @@ static class HeartOvergrowth
         if (Noise.Hash(x, y, 119) * .8f + .2f * (1 - y / 40f) >= gone) c.Dot(x, y, ramp, tone);
     }
 
-    /// <summary>It starts on the ledges and creeps down the plates, but leaves the heart and the displays clear.</summary>
+    /// <summary>
+    /// The overgrowth. It starts on the ledges and creeps down the plates, but leaves the heart and the displays clear.
+    /// </summary>
     static void Grow(Canvas c, float grown)
     {
         if (grown <= 0) return;

@@ -159,7 +159,7 @@ static class HeartTree
         }, Ramp.Leaf);
     }
 
-    /// <summary>It comes up around the foot and spreads as the tree grows.</summary>
+    /// <summary>Grass that comes up around the foot and spreads as the tree grows.</summary>
     static void Grass(Canvas c, float high, int root)
     {
         float half = Math.Min(high * .42f, 48);

@@ -119,7 +119,7 @@ static class WastesHerd
         head.Set(-3, -3, Sage, "bb..1....", ".....111.");
     }
 
-    /// <summary>Its ringed tail curls around the organ as around a fruit.</summary>
+    /// <summary>A climber, whose ringed tail curls around the organ as around a fruit.</summary>
     static void Climber(HerdPen p)
     {
         Skin fur = Coat(Fox, .25f), ringed = new((s, light) => (s.Place.X % 6.4f > 3.8f ? Pale : fur).At(s, light));
@@ -183,7 +183,7 @@ static class WastesHerd
         head.Set(-6, -4, Cream, "bb....0..0.bb", ".......00....");
     }
 
-    /// <summary>It wears what it eats. The organ winds on its flank like a young fern.</summary>
+    /// <summary>A grazer that wears the moss which it eats. The organ winds on its flank like a young fern.</summary>
     static void Mosser(HerdPen p)
     {
         Skin fur = Coat(Hazel, .35f);

@@ -12,7 +12,7 @@ static class IslandsHeron
     public static readonly Sheet
         Stand = new("heron_stand", 56, 62, 16, (26, 3), (c, i) =>
         {
-            // It stretches towards the water, looks, and draws back.
+            // The heron stretches towards the water, looks, and draws back.
             float peer = i < 6 ? 0 : i < 9 ? (i - 5) / 3f : i < 13 ? 1 : (16 - i) / 4f;
             Leg(c, V(-3, 24), V(1, 0), -1);
             Leg(c, V(0, 24), V(-4, 0), 0);

@@ -58,7 +58,7 @@ static class WaterPlants
         }
     }
 
-    /// <summary>It rises from a point and droops at its end.</summary>
+    /// <summary>A blade that rises from a point and droops at its end.</summary>
     static void Blade(Canvas c, Vector2 from, float aside, float up, Ramp ramp, int tone) =>
         Draw(c, t => from + V(aside * t, up * t * (2 - 1.3f * t)), ramp, tone);
 
@@ -188,7 +188,7 @@ static class WaterPlants
             }
     }
 
-    /// <summary>They come out from under the turf, fork, and dip into the water.</summary>
+    /// <summary>Roots that come out from under the turf, fork, and dip into the water.</summary>
     static void Roots(Canvas c, int v)
     {
         for (int i = 0; i < 4 + v % 2; i++)

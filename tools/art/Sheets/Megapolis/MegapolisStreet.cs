@@ -44,7 +44,7 @@ static class MegapolisStreet
         c.Lamps.Add(new(V(hood.X, 12), Ramp.Amber[Ramp.Base], .8f, 1.2f * power));
     }
 
-    /// <summary>This way, to something hot.</summary>
+    /// <summary>A sign: arrows that lead to a steaming cup.</summary>
     static readonly string[] Sign =
     [
         "4...4...4......4.4......",

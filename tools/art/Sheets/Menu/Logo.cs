@@ -75,7 +75,7 @@ static class Logo
         return c;
     }
 
-    /// <summary>It stands on the foot of the last letter, grows, and is a seedling again when the loop ends.</summary>
+    /// <summary>The plant on the foot of the last letter. It grows, and is a seedling again when the loop ends.</summary>
     static Canvas Grow(Canvas c, float t)
     {
         const float seedling = .45f;

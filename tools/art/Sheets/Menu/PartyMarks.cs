@@ -65,7 +65,7 @@ static class PartyMarks
         c.Paint(Ball(V(0, 8.5f), 1.6f), Ramp.Cyan, 0, Join.None);
     }
 
-    /// <summary>Only the outline, for what a party has yet to reach.</summary>
+    /// <summary>The outline alone, for what a party has yet to reach.</summary>
     static void Trace(Canvas c, int frame)
     {
         Canvas bare = c.Layer(), lined = c.Layer();

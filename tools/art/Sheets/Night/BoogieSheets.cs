@@ -19,7 +19,7 @@ static class BoogieSheets
     static readonly (Vector2 Elbow, Vector2 Hand)[] Swipe =
         [(V(7, 11), V(14, 13)), (V(-9, 24), V(-9, 35)), (V(12, 16), V(21, 24)), (V(11, 14), V(20, 8))];
 
-    /// <summary>Its frame reaches above the bodies', as the game's check of fitted parts wants it.</summary>
+    /// <summary>The head. Its frame reaches above the bodies', as the game's check of fitted parts wants it.</summary>
     public static readonly Sheet Head = new("head_boogie", 28, 50, 1, (14, 0), (canvas, _) =>
     {
         var c = ((Pose)canvas).Moved(-3, 5);

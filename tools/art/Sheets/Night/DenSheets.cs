@@ -23,7 +23,7 @@ static class DenSheets
         Ruin = new("cave_ruin", 92, 62, Ruins, (46, 4), (c, frame) => Mound(c, 0, frame / (Ruins - 1f))),
         Blast = new("cave_blast", 160, 120, Blasts, (80, 30), Burst, outlined: false);
 
-    /// <summary>They shore it up on both sides of the mouth.</summary>
+    /// <summary>Stones that shore the den up on both sides of its mouth.</summary>
     static readonly (float X, float Size)[] Stones = [(-37, 5), (-21, 5), (-29, 8), (22, 6), (38, 4), (31, 8)];
 
     /// <param name="breath">From −1, breathed out, to 1.</param>
@@ -67,7 +67,7 @@ static class DenSheets
         if (ruin > .2f) c.Stroke(BornRamps.Sinew, 0, (-1, 37), (2, 33), (-1, 29), (2, 24));
     }
 
-    /// <summary>By day a skin lies over its mouth, and rises and falls a little; its eyes are shut.</summary>
+    /// <summary>The sleeping den. By day a skin lies over its mouth, and rises and falls a little; its eyes are shut.</summary>
     static void Lids(Canvas c, int frame)
     {
         float nod = Timing.Wave(frame, Nods), slit = 9 + nod;
@@ -83,7 +83,9 @@ static class DenSheets
         }
     }
 
-    /// <summary>It bursts from within: a white flash, a ball of pink fire that tears apart, and smoke that hangs on.</summary>
+    /// <summary>
+    /// The den bursts from within: a white flash, a ball of pink fire that tears apart, and smoke that hangs on.
+    /// </summary>
     static void Burst(Canvas c, int frame)
     {
         float k = frame / (Blasts - 1f), size = 14 + 42 * (1 - (1 - k) * (1 - k));

@@ -50,7 +50,7 @@ static class DiggerSheets
         Earth(c, 2, 1 - Eased(k, .5f, 1), k * 2);
     }
 
-    /// <summary>Only what is above the ground is to be seen.</summary>
+    /// <summary>Paints only what is above the ground.</summary>
     static void Buried(Canvas c, Gear gear, int frame, Vector2 at, float tilt)
     {
         var layer = c.Layer();

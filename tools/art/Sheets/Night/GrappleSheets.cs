@@ -80,7 +80,7 @@ static class GrappleSheets
         return Grips with { Shift = V(-2 - 5 * heave, -2 - 2 * heave), Tilt = -.1f + .2f * heave, Hook = Grips.Hook + V(-2, 1) * heave };
     }
 
-    /// <summary>It steps round under its own hook.</summary>
+    /// <summary>The turn: the creature steps around under its own hook.</summary>
     static GrappleBody Turning(float k) => Holds with
     {
         Facing = MathF.Cos(Eased(k, 0, 1) * MathF.PI), Shift = V(0, -2 * Hump(k)),

@@ -8,7 +8,7 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
 {
     public static implicit operator Pose(Canvas c) => new(c, Matrix3x2.Identity);
 
-    /// <summary>By whole pixels, so that the part keeps every one of them.</summary>
+    /// <summary>The pose moved by whole pixels, so that the part keeps every one of them.</summary>
     public Pose Moved(float x, float y) => this with { Place = Matrix3x2.CreateTranslation(Vector2.Round(new(x, y))) * Place };
 
     /// <summary>Swung around a hinge, to the left by an angle.</summary>

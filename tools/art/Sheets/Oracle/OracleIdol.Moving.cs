@@ -44,7 +44,7 @@ static partial class OracleIdol
     static Form Almond(float half, float tall) =>
         Only(Box(-half, Eye.Y - tall, 2 * half, 2 * tall), q => MathF.Abs(q.Y - Eye.Y) < tall * (1 - q.X * q.X / half / half));
 
-    /// <summary>With the eye's frame, which hides the pupil's rim.</summary>
+    /// <summary>The lid, with the eye's frame, which hides the pupil's rim.</summary>
     static void Lid(Canvas c, float open)
     {
         var p = new Piece(-22, 148, 44, 24);
@@ -109,7 +109,7 @@ static partial class OracleIdol
         if (end < 0 && MathF.Sin(turn) > .2f) p.Add(Solid(turn, -Tall, .5f - Tall, _ => 12), Lapis, .5f, 0);
     }
 
-    /// <summary>It lies on the lower cap, and slides to the waist as that comes up.</summary>
+    /// <summary>The sand in the glass. It lies on the lower cap, and slides to the waist as that comes up.</summary>
     static void Filling(Piece p, float turn)
     {
         float slid = Noise.Ease(Math.Clamp(turn / MathF.PI * 2 - 1, 0, 1));

@@ -31,7 +31,7 @@ static partial class OracleIdol
         Piece.Bury(c, DesertRamps.Sand, (-143, -122, -84, 9), (70, 118, 143, 11));
     });
 
-    /// <summary>Its dark ticks; the game lights them.</summary>
+    /// <summary>The board's dark ticks; the game lights them.</summary>
     static void Tablo(Piece p, int x)
     {
         p.Add(Chamfer(x - 13, 118, 27, 8, 5), Hold, -1, 0, 0);

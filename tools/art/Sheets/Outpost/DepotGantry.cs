@@ -40,7 +40,7 @@ static class DepotGantry
         }
     });
 
-    /// <summary>Its balls hang at rest, and fly out when it spins.</summary>
+    /// <summary>A governor, whose balls hang at rest and fly out when it spins.</summary>
     public static readonly Sheet Governor = Part("gov", 13, 11, 5, 0, (p, f) =>
     {
         float reach = f == 0 ? 2 : 4 * MathF.Cos((f - 1) * MathF.PI / 4), y = f == 0 ? 3 : 6;

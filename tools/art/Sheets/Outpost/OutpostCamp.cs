@@ -116,7 +116,7 @@ static class OutpostCamp
         p.Vent(MastX - 7, 10, 14, 9);
     }
 
-    /// <summary>It holds what was pumped out of the cave.</summary>
+    /// <summary>The tank with what was pumped out of the cave.</summary>
     static void Tank(Piece p, int f)
     {
         const int X = TankX;

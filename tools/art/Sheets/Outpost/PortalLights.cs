@@ -27,7 +27,7 @@ static class PortalLights
         Lamps(c, (x, y) => 2.4f + 1.7f * MathF.Sin((y + Math.Min(Math.Abs(x), 50)) / 11f - f * MathF.Tau / LoopFrames)),
             outlined: false);
 
-    /// <summary>They come on from the grate upward, each with a flash.</summary>
+    /// <summary>The lamps come on from the grate upwards, each with a flash.</summary>
     public static readonly Sheet LitOn = new("portal_lit_on", Wide, High, OnFrames, Pivot, (c, f) =>
         Lamps(c, (_, y) => (f + 1) * 13 - y is var since && since < 0 ? 0 : since < 13 ? 5 : 2.5f), outlined: false);
 
@@ -40,7 +40,7 @@ static class PortalLights
             foreach (var (a, b) in way.Zip(way[1..])) c.Line(a + V(0, lift), b + V(0, lift), PortalRamps.Shine, tone);
     }, outlined: false);
 
-    /// <summary>Only its shape counts: the game's shader paints the field within it.</summary>
+    /// <summary>Shape of the portal's field. Its colours don't count: the game's shader paints the field within it.</summary>
     public static readonly Sheet Field = new("portal_field_data", 128, 104, 1, (64, 0), (c, _) =>
         c.Paint(Ball(V(0, 29), 62, 73), PortalRamps.Rift, 0, Join.None), outlined: false);
 

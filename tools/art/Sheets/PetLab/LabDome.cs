@@ -75,7 +75,7 @@ static class LabDome
         p.Add(Drum(-107, 89, 18, 5), Hull, .5f, 2);
     }
 
-    /// <summary>Its lamp calls the couriers home, and lanterns hang on its cable.</summary>
+    /// <summary>The mast whose lamp calls the couriers home. Lanterns hang on its cable.</summary>
     static void Mast(Piece p)
     {
         p.Wire(V(98, 128), V(25, 143), Ramp.SteelDark, 1, 9);

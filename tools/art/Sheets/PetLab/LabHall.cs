@@ -36,7 +36,7 @@ static class LabHall
 
     static Form Hall(int inset) => Chamfer(Left + inset, 0, 2 * (Half - inset), High - inset, 34 - inset / 2);
 
-    /// <summary>It is built around the door, as the game measures it.</summary>
+    /// <summary>The room, built around the door as the game measures it.</summary>
     static void Room(Canvas c)
     {
         var p = new Piece(Left, 0, 2 * Half, High, 19);

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>The green water of the pet lab, and what lives in it.</summary>
 static class LabLife
 {
-    /// <summary>It is lighter towards its top, and rays slant through it.</summary>
+    /// <summary>Water that is lighter towards its top. Rays slant through it.</summary>
     public static void Water(Piece p, Form form, float low, float deep) =>
         Glaze(p, form, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y,
             .5f + n.Z * n.Z * .7f + (q.Y - low) / deep + (Noise.At((q.X + q.Y * .45f) * .09f) > .62f ? .45f : 0), 2));

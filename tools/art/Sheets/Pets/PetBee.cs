@@ -72,7 +72,7 @@ static class PetBee
         head.Set(-5, 3, Jade, "..wwwwww..", ".www22www.", ".ww2222ww.", "www2222wwv", "wwww22wwvv", "vvvvvvvvv.");
     }
 
-    /// <summary>It grows at the needle's tip, floats up past the face, and pops.</summary>
+    /// <summary>A bubble that grows at the needle's tip, floats up past the face, and pops.</summary>
     static void Bubble(Canvas c, int frame)
     {
         const int LETS_GO = 12;

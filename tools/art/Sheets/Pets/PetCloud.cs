@@ -77,7 +77,7 @@ static class PetCloud
         }
     }
 
-    /// <summary>It narrows from green through blue to one raspberry pixel. A long one waves.</summary>
+    /// <summary>A ribbon that narrows from green through blue to one raspberry pixel. A long one waves.</summary>
     static void Ribbon(Canvas c, Vector2 root, Vector2 tip)
     {
         float length = Vector2.Distance(root, tip), side = root.X < 0 ? -1 : 1;

@@ -38,7 +38,7 @@ static class InspectionMast
     public static readonly Sheet Cable =
         new("orbital_scanner_cable", 1, 1, 1, (0, 0), (c, _) => c.Dot(0, 0, Ramp.Light, Ramp.Lit), outlined: false);
 
-    /// <summary>Its lens is a narrow blue slit until it has found blight; then the lids part on a red eye.</summary>
+    /// <summary>The scanner. Its lens is a narrow blue slit until it has found blight; then the lids part on a red eye.</summary>
     public static readonly Sheet Cart = new("orbital_scanner_cart", 46, 26, 4, (23, 1), (c, frame) =>
     {
         var p = new Piece(-23, -1, 46, 26);

@@ -65,7 +65,9 @@ static class ShuttleShaft
         p.Put(c);
     }, outlined: false);
 
-    /// <summary>It fills clockwise round an arrow that points down. The last frame is the dark one of its blinking.</summary>
+    /// <summary>
+    /// A ring that fills clockwise around an arrow that points down. The last frame is the dark one of its blinking.
+    /// </summary>
     public static readonly Sheet LaunchRing = new("platform_ring", 21, 21, RingSteps + 2, (10, 0), (c, frame) =>
     {
         var middle = V(.5f, 10.5f);

@@ -174,7 +174,7 @@ static class Amusements
         p.Abandon(c, -50, 60);
     }
 
-    /// <summary>They still show a green land.</summary>
+    /// <summary>Mirrors that still show a green land.</summary>
     static void Mirrors(Canvas c)
     {
         var p = Bench(c, 8);

@@ -28,7 +28,7 @@ static class Dryland
         Live("cacti", -11, 61, 19, 11, (c, f) => Stir.Motes(c, f, V(-8, 66), 20, 8, Ramp.Hazard.Thin, 3)),
     ];
 
-    /// <summary>It split down the back, and what climbed out was larger.</summary>
+    /// <summary>An empty skin, split down the back. What climbed out was larger.</summary>
     static void Husk(Canvas c)
     {
         Skin shell = BornRamps.Dun, pale = DesertRamps.Bone;

@@ -76,7 +76,7 @@ static class FieldRelics
         p.Boss(nail, 1.2f);
     }
 
-    /// <summary>It still drips, and something lives on that.</summary>
+    /// <summary>A hydrant that still drips, and something lives on that.</summary>
     static void Hydrant(Canvas c)
     {
         var p = Bench(c, 5);
@@ -94,7 +94,7 @@ static class FieldRelics
         green.Put(c);
     }
 
-    /// <summary>Its pole was hit once, and it never stopped working.</summary>
+    /// <summary>A traffic light with a bent pole, which never stopped working.</summary>
     static void TrafficLight(Canvas c)
     {
         var p = Bench(c, 7);
@@ -116,7 +116,7 @@ static class FieldRelics
         Drifts(c, Ramp.Dust, 8);
     }
 
-    /// <summary>It is warm in the red lamp. The chick stretches when it is hungry.</summary>
+    /// <summary>A nest in a warm red lamp. The chick stretches when it is hungry.</summary>
     static void Nest(Canvas c, bool hungry)
     {
         int up = hungry ? 1 : 0;

@@ -249,7 +249,7 @@ static class Harvest
         p.Abandon(c, -8);
     }
 
-    /// <summary>It has rusted fast over one seedling, and still waters it.</summary>
+    /// <summary>A gardening robot that has rusted fast over one seedling, and still waters it.</summary>
     static void Gardener(Canvas c)
     {
         var p = Bench(c, 4);

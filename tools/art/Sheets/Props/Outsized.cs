@@ -47,7 +47,7 @@ static class Outsized
         Piece.Bury(c, Ramp.Dust, (-60, -10, 40, 13), (20, 48, 60, 6));
     }
 
-    /// <summary>It lay in the sea when there was one.</summary>
+    /// <summary>Barnacles, from the time when there was a sea.</summary>
     static void Barnacles(Piece p)
     {
         foreach (var (x, y, count) in ((int, int, int)[])[(-2, 34, 9), (-34, 18, 8), (30, 14, 7), (1, 62, 5), (43, 34, 4)])
@@ -176,7 +176,7 @@ static class Outsized
         Piece.Bury(c, Ramp.Dust, (-65, -44, -10, 7), (-30, 10, 62, 18));
     }
 
-    /// <summary>Only the lands are plated; the seas are open between the meridians.</summary>
+    /// <summary>A globe on which only the lands are plated. The seas are open between the meridians.</summary>
     static void Globe(Canvas c)
     {
         var (p, middle) = (Bench(c, 9), V(0, 62));
@@ -194,7 +194,9 @@ static class Outsized
         Piece.Bury(c, Ramp.Dust, (-50, -24, 6, 7), (10, 30, 50, 5));
     }
 
-    /// <summary>It has burnt out and burst: soot above, shards below, and one wire that still glows now and then.</summary>
+    /// <summary>
+    /// A light bulb that has burnt out and burst: soot above, shards below, and one wire that still glows now and then.
+    /// </summary>
     static void Bulb(Canvas c)
     {
         var p = Bench(c, 2);

@@ -111,7 +111,7 @@ static class Playthings
             : Vector3.Normalize(new(across, off, MathF.Sqrt(1.1f - off * off)));
     });
 
-    /// <summary>It grips at its origin and reaches up.</summary>
+    /// <summary>A spanner that grips at its origin and reaches up.</summary>
     static Piece Spanner()
     {
         var p = new Piece(-14, -14, 28, 66, 3);
@@ -122,7 +122,7 @@ static class Playthings
         return p;
     }
 
-    /// <summary>It struck rock: its lowest turn is bent, and the stone that stopped it has come up with it.</summary>
+    /// <summary>An auger that struck rock: its lowest turn is bent, and the stone that stopped it has come up with it.</summary>
     static void Auger(Canvas c)
     {
         var p = Bench(c, 8);

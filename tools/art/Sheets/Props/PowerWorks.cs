@@ -128,7 +128,7 @@ static class PowerWorks
         Piece.Bury(c, Ramp.Dust, (-46, -30, -8, 7), (10, 30, 46, 6));
     }
 
-    /// <summary>Its dome has burst from within, and the rods still glow.</summary>
+    /// <summary>A reactor whose dome has burst from within. The rods still glow.</summary>
     static void Reactor(Canvas c)
     {
         Piece inner = Bench(c, 1), p = Bench(c, 9);

@@ -14,7 +14,7 @@ static class Relic
     public static Sheet Still(string name, int wide, int high, Action<Canvas> paint) =>
         new("prop_" + name, wide + 4, high + 4, 1, (wide / 2 + 2, 2), (c, _) => paint(c));
 
-    /// <summary>Its moving part, painted at its place on the prop; the frame needs to hold no more than that.</summary>
+    /// <summary>Moving part of a prop, painted at its place on the prop. The frame needs to hold no more than that.</summary>
     public static Sheet Live(string name, int left, int low, int wide, int high, Action<Canvas, int> paint, int frames = 8) =>
         new($"prop_{name}_live", wide, high, frames, (-left, -low), paint);
 

@@ -103,7 +103,7 @@ static class Remains
         Piece.Bury(c, DesertRamps.Sand, (-150, -126, -40, 16), (40, 116, 150, 18));
     }
 
-    /// <summary>Its jaws stand open in the middle of its funnel.</summary>
+    /// <summary>An antlion, whose jaws stand open in the middle of its funnel.</summary>
     static void Antlion(Canvas c)
     {
         Piece.Bury(c, DesertRamps.Clay, (-60, 0, 60, 20));

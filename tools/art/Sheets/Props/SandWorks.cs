@@ -110,7 +110,7 @@ static class SandWorks
         Finish(c, p);
     }
 
-    /// <summary>It held until a shell came through the roof; the white rag on its periscope is still there.</summary>
+    /// <summary>A lookout that held until a shell came through the roof. The white rag on its periscope is still there.</summary>
     static void Lookout(Canvas c)
     {
         var p = Bench(c, 3);

@@ -148,7 +148,7 @@ static class Stargazers
         p.Abandon(c, -14, 24);
     }
 
-    /// <summary>Of the whole dome one pointed arch is left, and that is all it needs.</summary>
+    /// <summary>A pendulum. Only one pointed arch is left of its dome, and that is all it needs.</summary>
     static void Pendulum(Canvas c)
     {
         var p = Bench(c, 7);

@@ -11,7 +11,9 @@ static class Tendril
     /// <summary>Radians to the right: at the root, added along it, added near the tip; then the pixels of a link.</summary>
     readonly record struct Bend(float Root, float Curl, float Hook, float Link = 11.6f);
 
-    /// <summary>It rears, holds, comes down and cracks in the seventh frame, where the game lands the hit.</summary>
+    /// <summary>
+    /// The blow: the tendril rears, holds, comes down and cracks in the seventh frame, where the game lands the hit.
+    /// </summary>
     static readonly Bend[] Blow =
     [
         Resting(0), new(-.4f, .3f, 1.5f), new(-.45f, -.3f, 1.9f, 11), new(-.3f, -1.3f, 3, 10.4f), new(.15f, -1, -.6f, 11.6f),

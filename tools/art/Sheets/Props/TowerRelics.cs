@@ -36,7 +36,7 @@ static class TowerRelics
         for (int i = 0; i < count; i++) p.Add(Pod(from - V(0, 2 + i * 3), 3.4f, 1.5f, 2.4f), i % 2 == 0 ? Blue : White, 0, 1, 0);
     }
 
-    /// <summary>It has buckled, and its head has come down on its own wires.</summary>
+    /// <summary>A pylon that has buckled. Its head has come down on its own wires.</summary>
     static void Pylon(Canvas c)
     {
         var p = Bench(c, 21);

@@ -22,7 +22,7 @@ static class TownRelics
         }),
     ];
 
-    /// <summary>It stopped at the hour when everything did; only the minute hand still tries.</summary>
+    /// <summary>A clock that stopped when everything did. Only the minute hand still tries.</summary>
     static void Clock(Canvas c)
     {
         var p = Bench(c, 3);

@@ -69,7 +69,7 @@ static class Wanderers
         Piece.Bury(c, DesertRamps.Sand, (-134, -104, -50, 12), (-50, 20, 70, 24), (40, 104, 134, 26));
     }
 
-    /// <summary>Its sail was the wing of something.</summary>
+    /// <summary>A sand yacht, whose sail was the wing of something.</summary>
     static void SandYacht(Canvas c)
     {
         var (p, wrist) = (Bench(c, 4), V(24, 112));

@@ -73,7 +73,7 @@ static class Workings
         Stir.Rotor(c, 2, V(-28, 32), 17, 2, Rusty, .5f);
     }
 
-    /// <summary>It has come up in the wrong place.</summary>
+    /// <summary>A drilling machine that has come up in the wrong place.</summary>
     static void Borer(Canvas c)
     {
         var p = new Piece(-112, -46, 216, 94, 6);

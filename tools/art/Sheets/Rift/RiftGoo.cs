@@ -31,7 +31,7 @@ static class RiftGoo
             }
     }
 
-    /// <summary>It flies to the left, from a climb of 20° in the first row to a dive of 80° in the last.</summary>
+    /// <summary>A glob that flies to the left, from a climb of 20° in the first row to a dive of 80° in the last.</summary>
     static void Glob(Canvas c, int frame)
     {
         int column = frame % Row;

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RiftRockfall
 {
-    /// <summary>Its foot falls from a place to a place in the boss's frame.</summary>
+    /// <summary>A falling rock. From, To: places of its foot in the boss's frame. Lands: when it comes down.</summary>
     public record Rock(int Kind, Vector2 From, Vector2 To, float Lands)
     {
         public float Starts => Lands - MathF.Sqrt(2 * (From.Y - To.Y) / G);

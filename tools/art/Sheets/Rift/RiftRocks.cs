@@ -42,7 +42,7 @@ static class RiftRocks
         r.Paint(c);
     }
 
-    /// <summary>It rises stone by stone, just behind the top of the pile.</summary>
+    /// <summary>A wall that rises stone by stone, just behind the top of the pile.</summary>
     static void Wall(Canvas c, int stage, int side)
     {
         var size = V(13, 10);

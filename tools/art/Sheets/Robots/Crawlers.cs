@@ -104,7 +104,7 @@ static class Crawlers
         Part(Box(-3, 1, 9, 2), alive ? Ramp.Energy : Ramp.Hose, Join.None);
     }
 
-    /// <summary>It reaches out through the air, and pulls with its hand on the ground.</summary>
+    /// <summary>An arm that reaches out through the air, and pulls with its hand on the ground.</summary>
     static void Arm(Canvas c, float high, float far, float near, int frame)
     {
         float t = frame % Reach / (Reach - 1f);

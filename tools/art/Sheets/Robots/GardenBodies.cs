@@ -27,7 +27,7 @@ static class GardenBodies
             Spade(p, Dig[pose].Hand, Dig[pose].Turn);
             Arm(p, V(-6, 16), Dig[pose].Hand, Ramp.Leaf);
         }),
-        // It swings its spade over the shoulder and onto its back: the long arms need room.
+        // The robot swings its spade over the shoulder and onto its back: the long arms need room.
         Body("body_garden_spade_stow", 41, (p, frame) =>
         {
             float k = frame / (Stows - 1f), turn = .1f + 3.3f * k;

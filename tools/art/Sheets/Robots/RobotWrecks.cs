@@ -101,7 +101,7 @@ static class RobotWrecks
         return p;
     }
 
-    /// <summary>Its nozzle is where the game draws the glow.</summary>
+    /// <summary>The torch, with its nozzle where the game draws the glow.</summary>
     static void Torch(Canvas c, int frame)
     {
         c.Paint(Capsule(V(-13, 9), V(-15, 3), 1.9f), Ramp.Light, 0, Join.Deep);

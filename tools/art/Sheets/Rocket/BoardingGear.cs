@@ -73,7 +73,9 @@ static class BoardingGear
         return p;
     }
 
-    /// <summary>With its floor at height 0. The floor slides out of the carriage; then the rail and the ramp unfold.</summary>
+    /// <summary>
+    /// The lift, with its floor at height 0. The floor slides out of the carriage; then the rail and the ramp unfold.
+    /// </summary>
     static Piece Lift(float outward)
     {
         var p = new Piece(LiftLeft, -LiftDeckRow - 1, LiftW, 30);

@@ -28,7 +28,7 @@ static class LaunchPanel
         p.Put(c, stands: 0);
     }
 
-    /// <summary>It fills clockwise from the top. The frame after the full one is the dark half of the blink.</summary>
+    /// <summary>A ring that fills clockwise from the top. The frame after the full one is the dark half of the blink.</summary>
     static void Ring(Canvas c, int frame)
     {
         const float Outer = RingSize / 2f, Inner = 7.2f;

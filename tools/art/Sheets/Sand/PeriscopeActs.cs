@@ -78,7 +78,9 @@ static class PeriscopeActs
         Nod: .7f * (1 - Eased(f, 5, 15)), Lid: .9f - .75f * Eased(f, 1, 5), Heap: 1.2f - .2f * Eased(f, 2, 9),
         Arms: .5f + Eased(f, 0, 3) - .5f * Eased(f, 4, 12));
 
-    /// <summary>It strains upwards until the eye comes off; the stump flails and slides back into the sand.</summary>
+    /// <summary>
+    /// The periscope's death: it strains upwards until the eye comes off; the stump flails and slides back into the sand.
+    /// </summary>
     static Gaze Death(int f)
     {
         var strained = new Gaze(.3f, 75.4f, 8.2f, Nod: .5f, Lid: 0, Arms: 1.4f);

@@ -80,7 +80,7 @@ static class RollerSheets
         return new(V(-10, 20 + Running.Bob(frame)), -.04f, [.. Side(8), .. Side(0)], Lid: 0);
     }
 
-    /// <summary>Without its ball it topples, turns over once with its legs in the air, and lands on them.</summary>
+    /// <summary>The roller without its ball: it topples, turns over once with its legs in the air, and lands on them.</summary>
     static void Tumble(Canvas c, int frame)
     {
         float k = frame / (Frames - 1f), flung = MathF.Sin(MathF.PI * Eased(k, 0, .9f));

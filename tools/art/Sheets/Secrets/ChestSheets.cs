@@ -25,7 +25,7 @@ static class ChestSheets
             }
     }, outlined: false);
 
-    /// <summary>Its lamps run up, its lids swing out, and a deck rises by five pixels.</summary>
+    /// <summary>The chest opens: its lamps run up, its lids swing out, and a deck rises by five pixels.</summary>
     public static readonly Sheet Plain = new("chest_memory", 76, 44, 57, (38, 2), (c, frame) =>
     {
         var p = new Piece(-22, 0, 44, 26, 3);

@@ -48,7 +48,7 @@ static class TentacleSheets
 
     static Vector2 Grip(int f) => V(MathF.Round(PlankX[f]), PlankBottom[f] + 3);
 
-    /// <summary>It reaches the plank from above while it pulls, and from below once it has lifted it.</summary>
+    /// <summary>Holds the plank: from above while the tentacle pulls, and from below once it has lifted it.</summary>
     static Bend Holding(int f)
     {
         float up = Eased(f, DIRT_TO - 4, FRAMES - 5);

@@ -79,7 +79,7 @@ sealed class BrokenPlanet(int side, bool near)
         return light > .12f ? (Crust, Ramp.Shadow + Math.Min((int)((light - .12f) * 4.2f), 3)) : (Night, light > -.3f ? Ramp.Lit : Ramp.Base);
     }
 
-    /// <summary>With the sun behind it the rock is black, and every crack blazes.</summary>
+    /// <summary>Tone of a pixel with the sun behind the planet: the rock is black, and every crack blazes.</summary>
     (Ramp?, int) Through(Vector2 p)
     {
         if (p.LengthSquared() >= 1 || FromRift(p) < 0) return default;

@@ -13,7 +13,7 @@ static class Ark
     public static readonly Sheet Sheet = FarKit.Far("bdrop_ark", 520, 220, Bow, Stern,
         (-258, -196, -112, 26), (-90, -30, 52, 15), (176, 226, 258, 9));
 
-    /// <summary>It has sunk into the sand with its nose.</summary>
+    /// <summary>The ark's bow, which has sunk into the sand.</summary>
     static void Bow(Canvas c) => FarKit.Aged(480, 150, p =>
     {
         Garden(p);

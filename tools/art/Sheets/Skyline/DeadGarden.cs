@@ -47,7 +47,7 @@ static class DeadGarden
         }
     }
 
-    /// <summary>They still stand where the glass has gone altogether.</summary>
+    /// <summary>The dome's ribs, which still stand where all the glass has gone.</summary>
     static void Ribs(Piece p, int x, int r, int seed, Vector2 torn)
     {
         foreach (var (cx, cy) in Piece.Cells(Ball(V(x, SILL), r).And(Box(x - r, SILL, 2 * r, r))))
@@ -82,7 +82,7 @@ static class DeadGarden
         }
     }
 
-    /// <summary>It kept the palms warm.</summary>
+    /// <summary>The boiler house that kept the palms warm.</summary>
     static void BoilerHouse(Piece p)
     {
         p.Masonry(p.Add(Poly(-101, 0, -99, 112, -89, 112, -87, 0), Terracotta, 0, 3, 2), new(8, 5));

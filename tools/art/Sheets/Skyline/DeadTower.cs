@@ -27,7 +27,7 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
 
     public Ramp Stone { get; init; } = FarRamps.Slab;
 
-    /// <summary>Its front is so wide; the rest is the side in the shade.</summary>
+    /// <summary>Width of the tower's front; the rest is the side in the shade.</summary>
     int Front => Wide * 7 / 10 / BAY * BAY;
 
     public void Paint(Canvas c)

@@ -98,7 +98,7 @@ static class DesertSkyline
         Skull(p);
     }
 
-    /// <summary>It has laid its chin on the rock; the jaw has dropped open.</summary>
+    /// <summary>A skull with its chin on the rock and its jaw dropped open.</summary>
     static void Skull(Piece p)
     {
         foreach (var (x, y) in ((int, int)[])[(192, 132), (186, 143), (182, 154)]) p.Add(Pod(V(x, y), 8, 7, 2.4f), Plaster, 0, 2, 2);
@@ -119,7 +119,7 @@ static class DesertSkyline
         p.Crack(V(214, 192), V(232, 158));
     }
 
-    /// <summary>It bends down and inward.</summary>
+    /// <summary>A rib that bends down and inwards.</summary>
     static void Rib(Piece p, Vector2 from, float far, float shift)
     {
         var at = from;

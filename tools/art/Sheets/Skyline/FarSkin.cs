@@ -13,7 +13,7 @@ sealed record FarSkin(int Strakes, int Sheet, int Seed)
     /// <summary>The strakes run upward, not along.</summary>
     public bool Upright { get; init; }
 
-    /// <summary>They grow narrow towards the edges, as on a round body.</summary>
+    /// <summary>The strakes grow narrow towards the edges, as on a round body.</summary>
     public bool Round { get; init; } = true;
 
     /// <summary>How much has come off, from 0 to 1; and where more has.</summary>

@@ -60,7 +60,7 @@ static class RobotStation
         p.Break(Bite(V(100, 122), 26, 22, 8));
     }
 
-    /// <summary>Its hands lie on its knees. The right arm is still missing.</summary>
+    /// <summary>A giant robot with its hand on its knee. The right arm is still missing.</summary>
     static void Giant(Piece p)
     {
         var chest = p.Add(Poly(-38, 44, -50, 84, -44, 108, -22, 116, 22, 116, 44, 108, 50, 84, 38, 44), Plaster, 0.5f, 5, 4);

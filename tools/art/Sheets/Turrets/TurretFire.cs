@@ -37,7 +37,7 @@ static class TurretFire
         if (i < cores.Length) Star(c, at, cores[i], rays[i], i / 2 * MathF.PI / 4);
     }
 
-    /// <summary>It trembles ever harder, and holds still just before it bursts.</summary>
+    /// <summary>Place of the foot of an orb that trembles ever harder, and holds still just before it bursts.</summary>
     static Vector2 Foot(int frame)
     {
         float hard = frame < Still ? 4f * frame / Still : 0;

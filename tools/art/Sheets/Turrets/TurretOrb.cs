@@ -56,7 +56,7 @@ static class TurretOrb
         var shell = Shell(Ramp.Ivory);
         if (cover > .3f) shell.Dust(.5f * cover, soil);
         shell.Put(c, V(shake, y));
-        // Its dark lens rolls away behind as it rises; the game lets the living one dawn.
+        // The orb's dark lens rolls away behind as it rises; the game lets the living one dawn.
         Lens(2.3f, Burnt, Ramp.Hose, from: 9 + 1.3f * (y + 6)).Put(c, V(shake, y), stands: 0);
         if (rim <= 0) return;
         Piece.Bury(c, soil, (-30, -17, -3, 8 * rim), (3, 18, 30, 7 * rim));
@@ -86,7 +86,7 @@ static class TurretOrb
         return p;
     }
 
-    /// <summary>It hangs down, dark and split.</summary>
+    /// <summary>The lens of a dead orb, which hangs down dark and split.</summary>
     static Piece DeadLens()
     {
         var p = Lens(-1.1f, Ramp.Hose, Burnt, from: 4);

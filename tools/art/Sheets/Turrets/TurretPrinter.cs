@@ -42,7 +42,7 @@ static class TurretPrinter
 
     static Sheet Crab(string name, int frames, Action<Canvas, int> paint) => new(name, 50, 30, frames, (25, 0), paint);
 
-    /// <summary>Its paint comes back and its eyes flutter open; later they blink.</summary>
+    /// <summary>The printer comes alive: its paint comes back and its eyes flutter open; later they blink.</summary>
     static void Live(Canvas c, int i) =>
         Body(i < 2 ? Faded : Ramp.Hazard, i is 0 or 2 or Warm + 13 ? 0 : i is 1 or 3 or Warm + 12 or Warm + 14 ? 1 : 2,
             Math.Max(0, 1 - i / (Warm - 1f)), hot: true).Put(c);

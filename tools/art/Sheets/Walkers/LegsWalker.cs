@@ -52,7 +52,7 @@ static class LegsWalker
 
     static void Paint(WalkerLayers layers, LegsPose pose)
     {
-        // It nods around the pilot, who is a picture of his own and doesn't.
+        // The walker nods around the pilot, who is a picture of his own and doesn't.
         (layers.Pitch, layers.Middle, layers.Moved) = (pose.Pitch, 13, (pose.Shift, pose.Rise));
         LegsHull.Driven(layers.Hull, V(pose.Shift, pose.Rise), pose.Swing, pose.Beat);
         Legs(layers, pose);

@@ -33,7 +33,7 @@ static class RubberTrack
             Cleat(c, belt[i].At, belt[i].Out, i * links * Link / belt.Length - way % Link + Link);
     }
 
-    /// <summary>It turns once in two links.</summary>
+    /// <summary>A wheel that turns once while the track moves by two links.</summary>
     public static void Wheel(Piece p, Vector2 at, float r, float way)
     {
         p.Add(Ball(at, r).Flat(), Ramp.Ivory, .5f);

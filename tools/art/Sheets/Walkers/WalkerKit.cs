@@ -49,7 +49,7 @@ static class WalkerKit
         Headlamp(c, lamp + rise, lit: true);
     }
 
-    /// <summary>It is dark while nobody drives.</summary>
+    /// <summary>A headlamp, which is dark while nobody drives.</summary>
     public static void Headlamp(Canvas c, Vector2 at, bool lit)
     {
         c.Stamp(at + V(-4, -4), Ramp.Light,

@@ -35,7 +35,7 @@ static class Wrecks
         Lay(c, p, V(0, -8), SpiderHull.Glass(0), SpiderHull.Head, lamp: V(14, 13), flag: V(-14, 55));
     }
 
-    /// <summary>It sits on its belly; the belt has come off and trails behind.</summary>
+    /// <summary>The wreck of a tracked walker. It sits on its belly; the belt has come off and trails behind.</summary>
     static void Tracks(Canvas c)
     {
         var p = TracksHull.Build(cab: true, plough: false);

@@ -47,7 +47,7 @@ static partial class OldWarlord
         if (gaze == Shut) p.Set(1, 1, Ramp.Teal, ".4433.", "443332", "333332", "#3332#", "2####1", ".2211.");
     }
 
-    /// <summary>It bends from the nose outward, column by column.</summary>
+    /// <summary>Whiskers that bend from the nose outwards, column by column.</summary>
     static void Whiskers(HerdPen p, float tips)
     {
         const float nose = 10;
@@ -75,7 +75,7 @@ static partial class OldWarlord
                     c.Dot(x, row - Sole, ramp, tone);
     }
 
-    /// <summary>As he is stored: narrow, seen from the front, his moustache hanging down.</summary>
+    /// <summary>The head as he is stored: narrow, seen from the front, his moustache hanging down.</summary>
     static void Folded(HerdPen p, WarlordPose pose)
     {
         p.Grow(Egg(0, -2, 6.2f, 10).Less(Egg(0, 20, 90, 20)), Cloth);

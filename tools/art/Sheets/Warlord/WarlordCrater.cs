@@ -68,7 +68,7 @@ static class WarlordCrater
                 if (ramp == Gap || !c.Has(new(x, CrackH - 1 - y))) c.Dot(x, CrackH - 1 - y, ramp, Ramp.Base);
     }
 
-    /// <summary>It zigzags, narrows toward its end, and forks twice.</summary>
+    /// <summary>A crack that zigzags, narrows towards its end, and forks twice.</summary>
     static void Crack(Canvas c, Vector2 at, float slope, float length, float shown, float wide, int seed)
     {
         for (int step = 0; step < shown; step++)

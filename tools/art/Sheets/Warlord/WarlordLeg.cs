@@ -40,7 +40,7 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
     float Swing =>
         MathF.Atan2((Foot.X - Knee.X) * Way, Knee.Y - Foot.Y) is var turn && turn < -MathF.PI / 2 ? turn + MathF.Tau : turn;
 
-    /// <summary>On the way to another posture. The shin swings around the knee.</summary>
+    /// <summary>The leg on its way to another posture. The shin swings around the knee.</summary>
     public WarlordLeg Toward(WarlordLeg to, float t)
     {
         var knee = Vector2.Lerp(Knee, to.Knee, t);

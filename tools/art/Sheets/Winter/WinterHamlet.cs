@@ -65,7 +65,7 @@ static class WinterHamlet
         WinterFrost.Load(c, at + V(5, 21), at + V(24, 16), 3, 7);
     }
 
-    /// <summary>It still says where it was going. Its tail lies in a drift.</summary>
+    /// <summary>A bus that still says where it was going. Its tail lies in a drift.</summary>
     public static void Bus(Canvas c, Vector2 at)
     {
         const float rise = .08f;

@@ -186,7 +186,7 @@ static class WinterPlanes
         c.Line(a + V(0, 1), b + V(0, 1), Snow, 3, sag);
     }
 
-    /// <summary>Only the roof of a car looks out.</summary>
+    /// <summary>A car under the snow, of which only the roof looks out.</summary>
     static void Car(Canvas c, Vector2 at, Ramp ramp)
     {
         c.Paint(Pod(at - V(0, 3), 22, 7, 4), ramp, -1, Join.Deep);

@@ -65,7 +65,7 @@ static class DeadTrees
         if (!t.Old) t.Shelves((-24, 66, 9), (-22, 57, 6), (-25, 76, 5), (20, 84, 7));
     }
 
-    /// <summary>It leans, and all that is thin on it hangs.</summary>
+    /// <summary>A willow that leans, and all that is thin on it hangs.</summary>
     static void Willow(TreeBrush t)
     {
         (t.Twigs, t.Strive) = (34, -1.3f);

@@ -60,7 +60,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         Stub(skin, root, knots);
     }
 
-    /// <summary>It kinks, and forks at the kink and at the end.</summary>
+    /// <summary>A twig that kinks, and forks at the kink and at the end.</summary>
     public void Twig(Skin skin, Vector2 from, float angle, float length, float r)
     {
         float Chance(int k) => Noise.Hash((int)from.X, (int)from.Y, k + seed) - .5f;

@@ -28,7 +28,7 @@ static class CarouselSheets
     public static readonly Sheet Fan = new("cent_fan", 36, 24, FanFrames, (18, 2), (c, frame) =>
         Ventilator(frame * MathF.PI / 2 / FanFrames).Put(c));
 
-    /// <summary>Its near side runs to the left, as the riders do.</summary>
+    /// <summary>The carousel's disk. Its near side runs to the left, as the riders do.</summary>
     public static readonly Sheet Disk = new("cent_disk", 112, 26, DiskFrames, (56, 6), (c, frame) =>
     {
         var p = new Piece(-56, -5, 112, 24);

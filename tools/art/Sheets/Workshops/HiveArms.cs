@@ -42,7 +42,7 @@ static class HiveArms
         p.Add(Rod(default, way * length * .7f, 1.8f), Honey, 0, 0, 0);
     });
 
-    /// <summary>It ends in a pair of pincers.</summary>
+    /// <summary>The forearm, which ends in a pair of pincers.</summary>
     static Sheet Fore(int length) => Square($"hive_arm_f{length}", 2 * length + 8, Directions, (p, frame) =>
     {
         Vector2 way = Toward(frame * MathF.Tau / Directions), across = V(-way.Y, way.X), wrist = way * (length - 3);

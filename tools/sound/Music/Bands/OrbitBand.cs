@@ -35,7 +35,7 @@ public static class OrbitBand
         return Sustained(r, seconds + 0.3, stops, stops, 0, hz) * (Gate(seconds, 0.2, 0.3) * force);
     }
 
-    /// <summary>Its lowest partial is split in two, which beat slowly.</summary>
+    /// <summary>A glass chime, whose lowest partial is split in two that beat slowly.</summary>
     static Signal PlayGlass(Rng r, double hz, double seconds, double force) =>
         Chime(4, hz, (1, 0.7, 4.5), (1.002, 0.35, 4), (2.76, 0.18 * force, 1.2), (5.4, 0.07 * force, 0.4))
             * (Gate(3, 0.004, 1) * force);

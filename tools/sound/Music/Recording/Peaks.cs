@@ -30,7 +30,7 @@ static class Peaks
         return Convert.ToBase64String(peaks);
     }
 
-    /// <summary>By pack and clip.</summary>
+    /// <summary>Reads the peaks, by pack and clip.</summary>
     public static Dictionary<string, string> Read(string path)
     {
         var all = File.Exists(path) ? JsonNode.Parse(File.ReadAllText(path))!.AsObject() : [];

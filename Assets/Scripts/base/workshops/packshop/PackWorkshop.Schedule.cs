@@ -96,7 +96,7 @@ public partial class PackWorkshop
         wakeSol = wakeDay = World.I.Lives() ? World.I.Day - Days : 0;
     }
 
-    /// <summary>This cell is about to start.</summary>
+    /// <summary>Sets the workshop to just before it starts on a cell of the backpack.</summary>
     public void DebugCell(int cell)
     {
         cell = Math.Clamp(cell, FORGE, FLASK);

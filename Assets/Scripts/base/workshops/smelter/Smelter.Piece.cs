@@ -24,7 +24,7 @@ public sealed partial class Smelter
         /// <summary>Where lava has stuck, and where it is just climbing.</summary>
         public readonly bool[] Coat, Front;
 
-        /// <summary>Its heat from 0 to 1, and the run's second at which it left the lava.</summary>
+        /// <summary>K: the piece's heat, 0 to 1. TOut: the run's second at which it left the lava.</summary>
         public float K, TOut = -1;
 
         /// <summary>The lava's surface under each column when it began to drink.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>It takes root where it stops, and is slow to pull free.</summary>
+/// <summary>A grazer that takes root where it stops, and is slow to pull free.</summary>
 public sealed class Cactus : Grazer
 {
     protected override float StoopTime => Cfg.cactusRoot;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>It swims through the sand, and comes up to graze.</summary>
+/// <summary>A grazer that swims through the sand, and comes up to eat.</summary>
 public sealed class Sandfish : Grazer
 {
     protected override float StoopTime => Cfg.sandfishSurface;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>It doesn't run from a player: it freezes, and passes for a twig.</summary>
+/// <summary>A grazer that doesn't run from a player: it freezes, and passes for a twig.</summary>
 public sealed class StickInsect : Grazer
 {
     /// <summary>Pixels that a player must be beyond the freezing distance before it thinks of moving.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>It stands its ground before a player, with its sting raised.</summary>
+/// <summary>A grazer that stands its ground in front of a player, with its sting raised.</summary>
 public sealed class Stinger : Grazer
 {
     const float RAISE_TIME = 0.7f, CALM_SLACK = 16;

@@ -65,7 +65,7 @@ public sealed partial class BotBrain(
         return Hero.InCutscene && Wait(NearLift(Hero.X, 80) ? "Лифт ракеты" : "Мастерская надевает мне новый рюкзак", Mood.Pack);
     }
 
-    /// <summary>On the way between the planet and the platform, alive or as a new body.</summary>
+    /// <summary>Whether the hero is on the way between the planet and the platform, alive or as a new body.</summary>
     bool Travels(float now)
     {
         bool away = RocketFlight.Active || RocketLanding.Active || ShuttleDrop.Active || Respawn.HeroAway;

@@ -62,7 +62,7 @@ public sealed partial class Bot
         Chronicle.Event("handback", "руль вернули боту — осматривается заново", BotChronicle.HeroX);
     }
 
-    /// <summary>It plays on behind other windows, but silently.</summary>
+    /// <summary>Mutes the game while another window has the focus. The bot plays on.</summary>
     protected override void OnFocus(bool focused)
     {
         if (!windowed) return;

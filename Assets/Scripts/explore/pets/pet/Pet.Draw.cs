@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Its frames, and what the kinds share of their drawing.
+// A pet's frames, and what all kinds share of their drawing.
 public abstract partial class Pet
 {
     /// <summary>In walking speeds: above the first it begins to run, and at the second it walks again.</summary>
@@ -30,7 +30,7 @@ public abstract partial class Pet
     /// <summary>More there than faded.</summary>
     protected bool Plain => Alpha > 0.5f;
 
-    /// <summary>Its body's point as it is drawn; for effects only.</summary>
+    /// <summary>Place of the pet's body as it is drawn; for effects only.</summary>
     protected Vector2 Drawn => Stand + Bob;
 
     void Draw(float dt)

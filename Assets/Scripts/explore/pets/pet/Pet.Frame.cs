@@ -58,7 +58,7 @@ public abstract partial class Pet
         }
     }
 
-    /// <summary>On the street with its owner, where it may take a job.</summary>
+    /// <summary>Whether the pet is on the street with its owner, where it may take a job.</summary>
     bool AtLarge(in Goal goal) => goal is { Errand: Errand.Follow or Errand.Wait, InPlace: true, Domed: false } && !InRoom;
     static bool Still(in Goal goal) => Math.Abs(goal.Speed) < STILL;
     bool Near(in Goal goal) => Math.Abs(goal.X - X) <= Cfg.followGap;

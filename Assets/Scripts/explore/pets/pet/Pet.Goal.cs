@@ -12,10 +12,10 @@ public abstract partial class Pet
         /// <summary>The room where it belongs; null for the street.</summary>
         public SecretGuests Room;
 
-        /// <summary>It is in that room already. Otherwise X is the door on its way.</summary>
+        /// <summary>Whether the pet is in that room already. Otherwise X is the door on its way.</summary>
         public bool InPlace;
 
-        /// <summary>It stays Gap pixels behind X, which moves at Speed.</summary>
+        /// <summary>The pet stays Gap pixels behind X, which moves at Speed.</summary>
         public float X, Speed, Gap;
 
         /// <summary>An energy dome keeps it from its owner; X is the dome's edge.</summary>

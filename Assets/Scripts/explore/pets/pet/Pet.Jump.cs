@@ -12,7 +12,7 @@ public abstract partial class Pet
     float jumpT, jumpUp, jumpDown;
     float jumpVy;
 
-    /// <summary>It has been bought, and leaves its perch in the room, toward its owner.</summary>
+    /// <summary>Lets a pet that has been bought leave its perch in the room, towards its owner.</summary>
     public void Descend(SecretGuests r, Vector2 perch, int look)
     {
         (room, doorK, face) = (r, 1, Maths.Side(look));

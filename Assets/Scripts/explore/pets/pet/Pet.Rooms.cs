@@ -41,7 +41,7 @@ public abstract partial class Pet
         doorK = Maths.Toward(doorK, 1, dt / DOOR_FADE);
     }
 
-    /// <summary>It begins to wait in the hangar, beside the place where it stands.</summary>
+    /// <summary>Lets the pet wait in the hangar, beside the place where it stands.</summary>
     public void WaitIn(SecretGuests r)
     {
         (room, doorK) = (r, 1);

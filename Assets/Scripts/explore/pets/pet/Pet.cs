@@ -12,13 +12,13 @@ public abstract partial class Pet : Entity
     const float ARRIVE = 1.5f;
     const float USUAL_REACH = 40, USUAL_FRONT = 16;
 
-    /// <summary>Its place in the pet hall, −1 for a pet that has none.</summary>
+    /// <summary>Number of the pet's place in the pet hall; −1 for a pet that has none.</summary>
     public int HallIndex = -1;
 
-    /// <summary>Its owner's seat.</summary>
+    /// <summary>Seat of the owner.</summary>
     public int Seat;
 
-    /// <summary>It sits on its pedestal and stays there.</summary>
+    /// <summary>Whether the pet sits on its pedestal and stays there.</summary>
     public bool Seated;
     public Mode State;
 
@@ -45,7 +45,7 @@ public abstract partial class Pet : Entity
     public int TaskFace { get => taskFace; set => taskFace = value; }
     public float HoverV => hoverV;
 
-    /// <summary>Its body's point in the world. Rules start from here: the drift is not in it.</summary>
+    /// <summary>Place of the pet's body in the world, without the drift that is only drawn. The rules use this one.</summary>
     public Vector2 Stand => new(X + look.BodyShift * face, Pos.Y + lift + hoverNow);
 
     /// <summary>Half the width of its picture.</summary>

@@ -60,7 +60,7 @@ public sealed partial class Blockade
         /// <summary>The columns in which it has pixels, from the left.</summary>
         public List<int> Columns() => [.. Px.Select(static px => px.X).Distinct().Order()];
 
-        /// <summary>To be called whenever its pixels have changed.</summary>
+        /// <summary>Measures the part. Must be called whenever its pixels have changed.</summary>
         public void Measure()
         {
             Width = Height = 0;

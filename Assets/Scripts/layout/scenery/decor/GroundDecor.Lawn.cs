@@ -16,7 +16,7 @@ public sealed partial class GroundDecor
     /// <summary>Index of the small tuft that grows at the meadow's rim.</summary>
     const int EDGE_TUFT = 11;
 
-    /// <summary>That tuft takes the share EDGE_SHARE of the places whose roll is below EDGE_ROLL.</summary>
+    /// <summary>At the rim, each place with a roll below EDGE_ROLL gets the small tuft with the chance EDGE_SHARE.</summary>
     const float EDGE_SHARE = 0.4f, EDGE_ROLL = 0.25f;
 
     /// <summary>Frames in one gust of a plant's sheet.</summary>

@@ -159,7 +159,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
 
         public void OnScroll(PointerEvent e) => Owner.Wheel(Maths.Side(e.Wheel.Y), e.Position);
 
-        /// <summary>Otherwise the window would be dragged.</summary>
+        /// <summary>Takes the drag, which would otherwise move the window.</summary>
         public void OnBeginDrag(PointerEvent e) { }
 
         public void OnDrag(PointerEvent e)

@@ -31,7 +31,7 @@ public sealed partial class SettingsMenu
         foreach (var field in homes)
         {
             HomesButton(head, field, values, room);
-            // It has no row of its own that a search could land on.
+            // A search for this field lands on the heading, since the field has no row of its own.
             rowOf.TryAdd(field, head);
         }
         FreshMark(head, new(6.5f, -6.5f), () => NewOf(fields, f => OnCard(f, kit.Title)));

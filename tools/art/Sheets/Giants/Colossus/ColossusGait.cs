@@ -29,7 +29,9 @@ static class ColossusGait
     static WarFoot At(float x) => new(V(x, ColossusLegs.Leg.Ankle.Y));
     static WarFoot Rest(int leg) => At(Near[leg] ? NearRest : FarRest);
 
-    /// <summary>It carries its feet nearly level, as a heavy beast does.</summary>
+    /// <summary>
+    /// Place of a foot in a frame of the walk. The colossus carries its feet nearly level, as a heavy beast does.
+    /// </summary>
     static WarFoot Tread(int frame)
     {
         int f = frame % Walk;

@@ -45,7 +45,7 @@ static class ColossusLift
             p.Light(V(x, -5), 1.5f, f == 1 ? Ramp.Green : f / 2 == lit / 2 ? Ramp.Amber : WalkerRamps.Unlit);
     }
 
-    /// <summary>They swing from ramps of thirty degrees up to upright.</summary>
+    /// <summary>The lips of the lift, which swing from ramps of thirty degrees up to upright.</summary>
     static void Lips(Piece p, int f)
     {
         float up = float.Lerp(LipFrom, LipTo, f / (LipFrames - 1f));

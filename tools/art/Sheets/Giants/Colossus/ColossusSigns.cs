@@ -22,7 +22,7 @@ static class ColossusSigns
             (ShutterLeft, ShutterBottom, ShutterLeft + ShutterSize, ShutterBottom + ShutterSize), PaintShutter),
         Beam = WarSheet.Centred("colossus_beam", 1, (-ColossusBeamData.OriginX, -ColossusBeamData.OriginY, 620, 8), PaintBeam);
 
-    /// <summary>It fills clockwise from the top, round a little colossus.</summary>
+    /// <summary>A dial that fills clockwise from the top, around a little colossus.</summary>
     static void PaintDial(Canvas c, int f)
     {
         float full = f < RingSteps ? f / (RingSteps - 1f) : 0;

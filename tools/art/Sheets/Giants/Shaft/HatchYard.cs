@@ -35,7 +35,7 @@ static class HatchYard
         Moss(p, V(side * 86 - 10, 56), V(side * 86 + (side < 0 ? 0 : 10), 56), side < 0 ? 8 : 4);
     }
 
-    /// <summary>On the left: the gas for the welders.</summary>
+    /// <summary>The welders' gas tanks, on the left.</summary>
     public static void Tanks(Piece p)
     {
         p.Pipe(2, Ramp.Copper, V(-94, 48), V(-116, 48), V(-116, 76), V(-156, 76), V(-156, 56));
@@ -51,7 +51,7 @@ static class HatchYard
         p.Railing(V(-116, 0), V(-100, 0), Ramp.Steel, 9);
     }
 
-    /// <summary>On the right: the winder's cabin on its stilts.</summary>
+    /// <summary>The winder's cabin on its stilts, on the right.</summary>
     public static void Cabin(Piece p)
     {
         foreach (int x in (int[])[122, 160]) p.Truss(V(x, 0), V(x, 42), 7, Rust);

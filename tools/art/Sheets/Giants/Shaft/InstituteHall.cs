@@ -38,7 +38,7 @@ static class InstituteHall
         Arcade(p);
     }
 
-    /// <summary>Its bare head and shoulder hang from the crane.</summary>
+    /// <summary>The prototype, whose bare head and shoulder hang from the crane.</summary>
     static void Prototype(Piece p)
     {
         p.Add(Box(-400, 158, 250, 7).And(Vault), Ramp.Hazard, -.5f, 3);

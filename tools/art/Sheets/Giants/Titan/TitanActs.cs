@@ -33,7 +33,7 @@ static class TitanActs
 
     static TitanPose[] Poses(int frames, Func<int, TitanPose> pose) => [.. Enumerable.Range(0, frames).Select(pose)];
 
-    /// <summary>It breathes: the head a little after the chest.</summary>
+    /// <summary>The titan stands and breathes: the head moves a little after the chest.</summary>
     static TitanPose Idle(int f) => stands with
     {
         Body = V(0, f is > 6 and < 23 ? -1 : 0), Head = V(0, f is > 7 and < 24 ? -1 : 0), Gun = V(0, f is > 8 and < 25 ? -1 : 0),
@@ -101,7 +101,7 @@ static class TitanActs
         };
     }
 
-    /// <summary>To fit the shaft it draws in its mast and lowers the gun along its legs.</summary>
+    /// <summary>The titan folds up to fit the shaft: it draws in its mast and lowers the gun along its legs.</summary>
     static TitanPose Fold(int f) => stands with
     {
         Gun = V(MathF.Round(-12 * Eased(f, 0, 24)), MathF.Round(4 * Eased(f, 0, 24))), GunTurn = -.74f * Eased(f, 10, 47),

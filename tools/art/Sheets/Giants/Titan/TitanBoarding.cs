@@ -78,7 +78,7 @@ static class TitanBoarding
         c.Lay(layer);
     }
 
-    /// <summary>As much of the lens as shows under the brow.</summary>
+    /// <summary>Paints as much of the lens as shows under the brow.</summary>
     static void Lens(Canvas c, bool lit)
     {
         TitanHead.Paint(c, default);

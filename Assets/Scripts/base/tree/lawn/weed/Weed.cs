@@ -99,7 +99,7 @@ public sealed partial class Weed : Entity
         return taken;
     }
 
-    // It has no mast: the beam goes into its maw.
+    // A weed has no mast: the beam goes into its maw.
     public override bool AntennaDeploys => false;
     public override bool AntennaWanted() => life == Life.Alive;
     public override float AntennaLen() => 0;

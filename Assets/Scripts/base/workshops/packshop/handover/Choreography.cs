@@ -11,7 +11,7 @@ public sealed class Choreography
     /// <summary>Each waits for the one above it.</summary>
     readonly Stack<IEnumerator> running = [];
 
-    /// <summary>It yields null to wait for a tick, or another routine to wait for its end.</summary>
+    /// <summary>Starts a routine, which yields null to wait for a tick, or another routine to wait for its end.</summary>
     public void Start(IEnumerator steps)
     {
         running.Push(steps);

@@ -24,7 +24,7 @@ public sealed partial class EnergyDome : Component
     public float Half => rx;
     public float X => Object.Position.X;
 
-    /// <summary>It holds from the first frame of its rise to the first of its fall.</summary>
+    /// <summary>Whether the dome holds things off: from the first frame of its rise to the first of its fall.</summary>
     public bool Solid => !falling && (rising || t > 0);
     public bool IsUp => !falling && t >= RISE;
     public bool IsDown => !rising && !falling && t <= 0;
@@ -61,7 +61,7 @@ public sealed partial class EnergyDome : Component
         return true;
     }
 
-    /// <summary>Those who are under it, for the log.</summary>
+    /// <summary>Names who is under the dome, for the log.</summary>
     public string Who()
     {
         if (!World.I.Lives()) return "";

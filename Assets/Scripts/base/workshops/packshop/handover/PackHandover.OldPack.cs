@@ -17,7 +17,7 @@ public sealed partial class PackHandover
 
     SpriteRenderer oldPack;
 
-    /// <summary>Its picture's lower left corner, before rounding, and that corner's speed.</summary>
+    /// <summary>Lower left corner of the old pack's picture, before rounding, and that corner's speed.</summary>
     Vector2 oldAt, oldVel;
     float oldFloor, oldLife;
     bool oldLanded;

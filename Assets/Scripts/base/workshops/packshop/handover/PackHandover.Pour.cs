@@ -35,7 +35,7 @@ public sealed partial class PackHandover
     /// <summary>Planks that still wait in old backpacks.</summary>
     public static int PlanksQueued() => live.Sum(handover => handover.planksLeft);
 
-    /// <summary>Those that wait for this hero; they wait no longer.</summary>
+    /// <summary>Returns how many planks wait for this hero, and lets them wait no longer.</summary>
     public static int TakeQueued(Protagonist h)
     {
         int planks = 0;

@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class PackHandover : Component
 {
-    /// <summary>Those that have begun and not finished.</summary>
+    /// <summary>The handovers that have begun and not finished.</summary>
     [Party] static readonly List<PackHandover> live = [];
 
     string who;

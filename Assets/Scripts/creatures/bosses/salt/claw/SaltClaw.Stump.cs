@@ -19,7 +19,7 @@ public sealed partial class SaltClaw
     const float IDLE_LO = 5, IDLE_HI = 10, IDLE_X_LO = -150, IDLE_X_HI = -20;
     const float FOUNTAIN_SPEED = 237, FOUNTAIN_SPREAD = 0.3f, FOUNTAIN_DROPS = 64;
 
-    /// <summary>Its thrashing: pixels of the swing and of one wave, and waves per second.</summary>
+    /// <summary>How the stump thrashes: pixels of the swing and of one wave, and waves per second.</summary>
     const float FURY_WAVE = 3.5f, FURY_LEN = 40, FURY_HZ = 3.4f;
     const int POKE_GRAINS = 6;
 

@@ -40,7 +40,7 @@ public sealed partial class UnitForge
         BuildOverlay(frame);
         filmTip = CheatIcons.TipLabel(frame, 220);
         tallText = Put(PlainText(frame, "", 12, TEXT, TextAlign.BottomLeft), BOTTOM_LEFT, 6, 5, 200, 16);
-        // It is read against the ground.
+        // The text lies over the ground, and would be hard to read without an outline.
         tallText.Object.Add<Outline>().Color = Color.Black.WithAlpha(0.7f);
 
         BuildBacks(frame);
