@@ -116,6 +116,14 @@ public class OutpostTests
         AssertStands(Post);
     }
 
+    [Fact]
+    public void TheFastestDronesHitTheirMarkAtTenFramesASecond()
+    {
+        using var party = new Party("--seed=5", "--peace", "--outpost=build");
+        (GameConfig.I.outpost.droneSpeed, GameConfig.I.outpost.droneAccel, Time.CaptureStep) = (1500, 3000, 0.1f);
+        party.Until(() => Post.Built, LONGEST_BUILD / 6);
+    }
+
     [Theory]
     [InlineData(0.3f)]
     [InlineData(6)]

@@ -103,7 +103,10 @@ public partial class OutpostBuild
     static void Steer(Drone d, Vector2 goal, float dt, float top, float acc)
     {
         float far = Vector2.Distance(goal, d.P);
-        var wanted = far <= THERE ? default : (goal - d.P) / far * Math.Min(top, Maths.Sqrt(BRAKE * acc * far));
+
+        // The last limit keeps a long frame from carrying the drone past its goal, again and again.
+        float speed = Math.Min(Math.Min(top, Maths.Sqrt(BRAKE * acc * far)), far / dt);
+        var wanted = far <= THERE ? default : (goal - d.P) / far * speed;
         d.V = Maths.Toward(d.V, wanted, acc * dt);
         d.P += d.V * dt;
     }
