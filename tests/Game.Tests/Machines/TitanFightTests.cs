@@ -68,6 +68,20 @@ public class TitanFightTests
     }
 
     [Fact]
+    public void TheGunSwingsHomeAlthoughItsPilotLeavesRightAfterTheShot()
+    {
+        using var party = Begin();
+        var gun = Titan.Rig.Object.Find("gun");
+        Assert.True(Titan.Rig.FireCannon(FIELD + 420));
+        party.Until(() => !Titan.Rig.Charging, 2);
+        party.Frames(3);
+        float kicked = gun.LocalPosition.X;
+        Titan.CheatLeave(0);
+        party.Seconds(1);
+        Assert.InRange(gun.LocalPosition.X - kicked, 6, 14);
+    }
+
+    [Fact]
     public void TheCannonChargesFiresOneBoltAndSparesCreatures()
     {
         using var party = Begin();

@@ -51,12 +51,15 @@ public partial class TitanRig
     }
 
     /// <summary>
-    /// Updates the weapons in a frame in which nobody drives the titan: a charge dies away, and what it has fired flies on.
+    /// Updates the weapons in a frame in which nobody drives the titan: a charge dies away, the gun swings home from its last
+    /// shot, and what it has fired flies on.
     /// </summary>
     public void Linger(float dt)
     {
         DropCharge();
+        bool swings = cannonT is >= 0 and < RECOIL_BACK + RECOIL_HOME;
         if (cannonT >= 0) cannonT += dt;
+        if (swings) ShowIdle();
         fx.Tick(dt);
     }
 
