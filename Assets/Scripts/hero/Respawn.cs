@@ -51,7 +51,14 @@ public partial class Respawn : Component
     /// <summary>The first player's return to life; null if there is none.</summary>
     public static Respawn I => Of(0);
     public static Respawn Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
+
+    /// <summary>Number of spare bodies that are taken but still lie asleep in their capsules.</summary>
+    public static int Asleep => (Sleeps(0) ? 1 : 0) + (Sleeps(1) ? 1 : 0);
+
     public static bool Reviving(int seat) => Of(seat) != null || (seat == 1 ? SecondAway : HeroAway);
+
+    static bool Sleeps(int seat) => Of(seat) is { direct: false } revival
+        && (revival.phase == Phase.Dark || PlatformVisit.Of(seat) is { Now: PlatformVisit.State.WakeWait });
 
     /// <summary>The player has gone up to space.</summary>
     public static void Away(int seat) => SetAway(seat, true);

@@ -206,6 +206,25 @@ public class PlatformTests
         party.Until(() => Astronaut.Second.IsOut, 70);
     }
 
+    /// <summary>One who stands in the cryo room sees his partner's next body asleep until its pod stirs.</summary>
+    [Fact]
+    public void APodIsNotEmptyBeforeItsSleeperHasWoken()
+    {
+        using var party = Start("--coop");
+        party.Frames(10);
+        party.World.PlatformVisited = true;
+        for (int seat = 0; seat < 2; seat++)
+        {
+            party.World.SpareBodies--;
+            Respawn.Begin(party.World, seat, direct: false);
+            party.Until(() =>
+            {
+                if (Shown("cryo_pod" + seat) is { } pod) Assert.NotEqual("cryo_pod_16", pod.Sprite.Name);
+                return Of(seat)?.Now == State.Dome;
+            }, 30);
+        }
+    }
+
     [Fact]
     public void ASealedRocketIsShakenUntilItsRiderLandsOnHisJet()
     {

@@ -82,7 +82,7 @@ public sealed partial class PlatformVisit
     {
         var cryo = rooms[1];
         if (!Waking) wakeK = Maths.Toward(wakeK, 0, dt / WAKE_ZOOM_OUT);
-        if (World.I.Lives()) cryo.SetPods(World.I.UsedBodies, wakePod, state switch
+        if (World.I.Lives()) cryo.SetPods(World.I.UsedBodies - Respawn.Asleep, wakePod, state switch
         {
             State.WakeWait => 0,
             State.WakeOpen => cryo.WakeTime > 0 ? Math.Clamp(stepT / cryo.WakeTime, 0.001f, 1) : 1,
