@@ -3,7 +3,11 @@ namespace Tarnwel;
 // The pips that show a price: blue for what is paid, dark with a red flash now and then for what is missing.
 public sealed partial class Beacon
 {
-    const float FLASH_EVERY = 4.5f, FLASH = 0.9f, FLASH_LAG = 0.013f;
+    /// <summary>Seconds between two flashes of a missing pip, and the length of one.</summary>
+    const float FLASH_EVERY = 4.5f, FLASH = 0.9f;
+
+    /// <summary>Seconds by which a flash comes later for each pixel further along, so that it runs through the pips.</summary>
+    const float FLASH_LAG = 0.013f;
     static readonly Color NEED_DARK = new(0.06f, 0.05f, 0.06f), NEED_LIT = new(0.85f, 0.16f, 0.16f);
 
     /// <summary>Returns the blinking colour of what is still missing; neighbours don't blink together.</summary>

@@ -6,7 +6,19 @@ namespace Tarnwel;
 public sealed partial class Beacon
 {
     const string RELIC = "beacon_relic";
-    const float FLY_LIFT = 30, THROW_Y = 24, DROP_H = 70, GLOW_Y = 7, FPS = 5;
+
+    /// <summary>Pixels by which a thrown beacon rises above the straight line to its place.</summary>
+    const float FLY_LIFT = 30;
+
+    /// <summary>Height in pixels at which a hero throws it, and from which it falls when there is none.</summary>
+    const float THROW_Y = 24, DROP_H = 70;
+
+    /// <summary>Height in pixels of its light.</summary>
+    const float GLOW_Y = 7;
+
+    /// <summary>Frames per second of its picture.</summary>
+    const float FPS = 5;
+
     const float PIP_SIZE = 1.5f, PIP_STEP = 3;
     static readonly Color GLOW = new(0.72f, 0.9f, 1), GLOW_RELIC = new(1, 0.62f, 0.55f);
 

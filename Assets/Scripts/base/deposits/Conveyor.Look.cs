@@ -4,7 +4,13 @@ namespace Tarnwel;
 public partial class Conveyor
 {
     const float W = 168, H = 54;
-    const float PAD_HUE_TIME = 0.6f, PAD_GLOW_R = 5, PAD_GLOW_A = 0.35f;
+
+    /// <summary>Seconds in which the pad lights change their colour.</summary>
+    const float PAD_HUE_TIME = 0.6f;
+
+    /// <summary>Radius in pixels and opacity of a pad light's glow.</summary>
+    const float PAD_GLOW_R = 5, PAD_GLOW_A = 0.35f;
+
     const byte LIT = 150;
 
     /// <summary>Where each part lies in the whole picture, from its upper left corner.</summary>

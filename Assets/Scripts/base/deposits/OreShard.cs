@@ -3,7 +3,16 @@ namespace Tarnwel;
 /// <summary>A loose chunk of iron ore that tumbles, comes to rest, and waits for the drone.</summary>
 public sealed partial class OreShard : Entity, IHaul
 {
-    const float GRAVITY = 260, BOUNCE = 0.42f, FRICTION = 0.6f, SLOW_FALL = 26, SLOW_ROLL = 4, TURNS = 9;
+    /// <summary>
+    /// Downward pull on a chunk, and the share of its speed that it keeps upwards and sideways when it hits the ground.
+    /// </summary>
+    const float GRAVITY = 260, BOUNCE = 0.42f, FRICTION = 0.6f;
+
+    /// <summary>Pixels per second below which a chunk no longer bounces, and no longer rolls.</summary>
+    const float SLOW_FALL = 26, SLOW_ROLL = 4;
+
+    /// <summary>Frames of the tumbling picture per second.</summary>
+    const float TURNS = 9;
 
     /// <summary>Longest step in seconds. In longer ones a lying chunk gains enough speed to bounce for ever.</summary>
     const float LONGEST_STEP = 0.05f;

@@ -3,7 +3,11 @@ namespace Tarnwel;
 // A rock's pictures, the vein that glows through the ground, and the crystal's glitter.
 public partial class Rock
 {
-    const float SHED_TIME = 0.6f, GLINT_TIME = 0.35f, RAW_FPS = 10;
+    /// <summary>Seconds in which a rock sheds its crust, and of one glint on the crystal.</summary>
+    const float SHED_TIME = 0.6f, GLINT_TIME = 0.35f;
+
+    /// <summary>Frames per second of a rock that nobody has dug out yet.</summary>
+    const float RAW_FPS = 10;
     static readonly Vector2[] UNDER = [new(-6, -7), new(5, -12), new(-4, -18), new(8, -23), new(-9, -28), new(2, -33)];
     static readonly Color GLINT = new(0.9f, 1, 1);
 

@@ -5,8 +5,21 @@ public sealed partial class ChargeStation
 {
     /// <summary>Seconds that the wings need from one end of their swing to the other.</summary>
     const float PANEL_SWING = 3;
-    const float GLINT_FPS = 12, NO_GLINT = -1, PANEL_Y = 67, RINGS_EMPTY = 0.2f;
+
+    /// <summary>Frames per second of the glint on the wings, and the value of its clock while there is none.</summary>
+    const float GLINT_FPS = 12, NO_GLINT = -1;
+
+    /// <summary>Height in pixels of the panel with a pip for each gram.</summary>
+    const float PANEL_Y = 67;
+
+    /// <summary>Brightness of the ring lamps when the tank is empty, as a share of that when it is full.</summary>
+    const float RINGS_EMPTY = 0.2f;
+
+    /// <summary>
+    /// Dashes that rise over the station: how often each does per second, from which height, and how far in pixels.
+    /// </summary>
     const float DASH_RUNS = 1.1f, DASH_FROM = 18, DASH_RISE = 46;
+
     const int DASHES = 3;
 
     static readonly Vector2 DASH = new(6, 3);

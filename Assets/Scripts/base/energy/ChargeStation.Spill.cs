@@ -3,13 +3,35 @@ namespace Tarnwel;
 // A full station wastes the sun, and shows it: the air shimmers, the cells glow, sparks rise from the wings.
 public sealed partial class ChargeStation
 {
-    const float SPILL_RISE = 1.6f, SPILL_FALL = 1.1f, FAINT = 0.002f;
+    /// <summary>Seconds in which the signs of waste appear and go.</summary>
+    const float SPILL_RISE = 1.6f, SPILL_FALL = 1.1f;
+
+    /// <summary>Strength below which nothing is drawn.</summary>
+    const float FAINT = 0.002f;
+
+    /// <summary>Greatest opacity of the glowing cells, and the seconds for which they glow and rest.</summary>
     const float HEAT_ALPHA = 0.55f, HEAT_PULSE = 2, HEAT_REST = 2;
+
+    /// <summary>Seconds between two bands of heat on a wing, the share of that time in which one runs, and its opacity.</summary>
     const float BAND_PERIOD = 2.4f, BAND_RUN = 0.65f, BAND_ALPHA = 0.8f;
-    const float CELLS_BOTTOM = 27, CELLS_TOP = 69, WING_BOTTOM_L = 17, WING_BOTTOM_R = 107, WING_W = 16;
+
+    /// <summary>Heights in pixels between which the wings have cells.</summary>
+    const float CELLS_BOTTOM = 27, CELLS_TOP = 69;
+
+    /// <summary>Left edges of the two wings at the bottom, in pixels of the sheet, and the width of a wing.</summary>
+    const float WING_BOTTOM_L = 17, WING_BOTTOM_R = 107, WING_W = 16;
+
+    /// <summary>Sparks per second, the seconds that one lasts, and the pixels per second at which it starts to rise.</summary>
     const float SPARK_RATE = 14, SPARK_LIFE_MIN = 1, SPARK_LIFE_MAX = 1.8f, SPARK_UP_MIN = 12, SPARK_UP_MAX = 24;
+
+    /// <summary>
+    /// Greatest speed of a spark to the side, its upward pull, its drag, and the share of sparks that are large.
+    /// </summary>
     const float SPARK_SIDE = 5, SPARK_LIFT = 8, SPARK_DRAG = 0.6f, SPARK_DROP_SHARE = 0.25f;
+
+    /// <summary>Pixels of the shimmering air over a wing: width, lower edge, height, and how far it bends the picture.</summary>
     const float SPILL_HAZE_W = 22, SPILL_HAZE_FROM = 69, SPILL_HAZE_H = 44, SPILL_HAZE_AMP = 1.6f;
+
     const int LEFT = 0, RIGHT = 1;
 
     static readonly Color BAND_COLOR = new(1, 0.75f, 0.38f);

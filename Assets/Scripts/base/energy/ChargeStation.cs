@@ -8,8 +8,20 @@ public sealed partial class ChargeStation : Entity
 {
     public const float HALF_W = 44;
     const string SHEET = "base";
-    const int SLOTS = 100, TOP_Y = 108, SHEET_HALF = 70, MAST_DOWN = 3, LAMPS_ABOVE = 3;
+
+    /// <summary>Sorting orders that the station takes.</summary>
+    const int SLOTS = 100;
+
+    /// <summary>Pixels: the roof's height, half the sheet's width, and how deep the mast stands in the roof.</summary>
+    const int TOP_Y = 108, SHEET_HALF = 70, MAST_DOWN = 3;
+
+    /// <summary>Sorting orders from the station's picture up to its lamps.</summary>
+    const int LAMPS_ABOVE = 3;
+
+    /// <summary>Sorting orders of the layers, within the station's own.</summary>
     const int L_GLINT = 5, L_RUIN = 6, L_PIPS = 10, L_SPARKS = 11;
+
+    /// <summary>Pixels: the height of the board, and how far below it is mounted.</summary>
     const float BOARD_Y = 64, BOARD_MOUNT_DOWN = 6;
 
     /// <summary>Grams by which float sums may fall short of a whole one, and of a full tank.</summary>

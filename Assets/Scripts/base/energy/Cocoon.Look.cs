@@ -3,8 +3,20 @@ namespace Tarnwel;
 // The pod under the stalk's tip, a grain of light in it for each gram, and the sap that drips from it.
 public sealed partial class Cocoon
 {
-    const float SWAY_FPS = 6, IDLE_FPS = 8, DRINK_FPS = 12, BURST_FPS = 8, GROUND = 0.5f;
-    const int COCOON_W = 20, COCOON_H = 32, L_SHELL = 5, L_DROPS = 9, L_SPARKS = 10, SHARDS = 9, SPARKS = 6;
+    /// <summary>Frames per second of the stalk, of the pod at rest and while it is drunk from, and of its bursting.</summary>
+    const float SWAY_FPS = 6, IDLE_FPS = 8, DRINK_FPS = 12, BURST_FPS = 8;
+
+    /// <summary>Height in pixels at which drops and shards come to rest.</summary>
+    const float GROUND = 0.5f;
+
+    /// <summary>Size of the pod's sheet in pixels.</summary>
+    const int COCOON_W = 20, COCOON_H = 32;
+
+    /// <summary>Sorting orders of the layers, within those of a thing behind the heroes.</summary>
+    const int L_SHELL = 5, L_DROPS = 9, L_SPARKS = 10;
+
+    /// <summary>Pieces of shell and sparks that fly when the pod bursts.</summary>
+    const int SHARDS = 9, SPARKS = 6;
 
     static readonly string[] STALKS = ["a", "b", "c"];
 

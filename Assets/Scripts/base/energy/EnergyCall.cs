@@ -5,8 +5,16 @@ namespace Tarnwel;
 /// </summary>
 public static class EnergyCall
 {
+    /// <summary>Number of chevrons, and half the width of one in pixels.</summary>
     const int CHEVRONS = 3, HALF = 3;
-    const float STEP = 6, PERIOD = 1.5f, TAIL = 0.55f;
+
+    /// <summary>Pixels from one chevron to the next.</summary>
+    const float STEP = 6;
+
+    /// <summary>
+    /// Seconds in which the light runs through all chevrons once, and the share of that time for which one fades.
+    /// </summary>
+    const float PERIOD = 1.5f, TAIL = 0.55f;
 
     /// <summary>Colours of the chevrons, dim and lit, and of the dark edge that sets them off from a bright sky.</summary>
     static readonly Color DEEP = new(0, 0.64f, 1), HOT = new(0.6f, 0.94f, 1), EDGE = new(0, 0.16f, 0.42f);

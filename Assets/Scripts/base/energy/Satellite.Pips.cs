@@ -3,8 +3,22 @@ namespace Tarnwel;
 // A pip on the wreck's panel for each gram. One that is taken swells, flashes and flies apart.
 public sealed partial class Satellite
 {
-    const int SHARDS = 64, L_CHARGE = 9, L_FLASH = 10, L_POP = 11, L_SHARDS = 12;
-    const float PIP = 1.5f, POP_SWELL = 0.2f, POP_FROM = 0.5f, POP_GROW = 1.7f, SHORTEST_POP = 0.05f;
+    /// <summary>Most shards that fly at once. The oldest makes room for a new one.</summary>
+    const int SHARDS = 64;
+
+    /// <summary>Sorting orders of the layers, within those of a thing behind the heroes.</summary>
+    const int L_CHARGE = 9, L_FLASH = 10, L_POP = 11, L_SHARDS = 12;
+
+    /// <summary>Side of a pip in pixels.</summary>
+    const float PIP = 1.5f;
+
+    /// <summary>Share of a pop's time in which the pip swells, and its size then as a multiple of its own, from and to.</summary>
+    const float POP_SWELL = 0.2f, POP_FROM = 0.5f, POP_GROW = 1.7f;
+
+    /// <summary>Least seconds of a pop, and of a shard's flight.</summary>
+    const float SHORTEST_POP = 0.05f;
+
+    /// <summary>Drag and downward pull of the shards, and the height in pixels at which they lie.</summary>
     const float SHARD_DRAG = 4, SHARD_FALL = 80, GROUND = 0.5f;
 
     static readonly Vector2[] PIPS =

@@ -8,7 +8,15 @@ public sealed partial class Satellite : Entity
 {
     public const float HALF = 30;
     public const int MAX_CHARGE = 14;
-    const float SMOLDER_FPS = 8, FADE_TIME = 2.4f, MELT_TIME = 4, SHORTEST_LIFE = 0.1f;
+
+    /// <summary>Frames per second of the smouldering wreck.</summary>
+    const float SMOLDER_FPS = 8;
+
+    /// <summary>Seconds in which the empty hull goes dark, and in which it melts away.</summary>
+    const float FADE_TIME = 2.4f, MELT_TIME = 4;
+
+    /// <summary>Least number of sols after which the satellite drains by itself.</summary>
+    const float SHORTEST_LIFE = 0.1f;
 
     /// <summary>
     /// EXPIRE_DRAIN: grams per second that an old satellite loses. CRUMB: grams below which it counts as empty.

@@ -3,9 +3,22 @@ namespace Tarnwel;
 // Signs on the blue box: pips for what is paid, energy that runs through three cables into the wall, fireflies when all is paid.
 public partial class Annex
 {
-    const float PIPS_Y = 10.5f, CALL_Y = 39, CABLE_Y = 24, CABLE_STEP = 4.5f, CABLE_BEND = 9;
+    /// <summary>Heights in pixels of the pips for what is paid, and of the call for energy.</summary>
+    const float PIPS_Y = 10.5f, CALL_Y = 39;
+
+    /// <summary>
+    /// Pixels: the first cable's height at the tank, the distance to the next, and how far from the tank the first one bends.
+    /// </summary>
+    const float CABLE_Y = 24, CABLE_STEP = 4.5f, CABLE_BEND = 9;
+
+    /// <summary>Number of cables, of dots that run through each, and of fireflies.</summary>
     const int CABLES = 3, DOTS = 3, FIREFLIES = 5;
-    const float PULSE_TIME = 0.9f, PULSE_FLASH = 0.3f, READY_FADE = 0.5f;
+
+    /// <summary>Seconds in which a payment runs into the building, and of the flash at its end.</summary>
+    const float PULSE_TIME = 0.9f, PULSE_FLASH = 0.3f;
+
+    /// <summary>Seconds in which the signs appear that all is paid.</summary>
+    const float READY_FADE = 0.5f;
 
     static readonly Color FEED = new(0.45f, 0.95f, 1), BEAD = new(0.75f, 1, 1, 0.95f), FIREFLY = new(0.55f, 1, 0.8f);
 

@@ -7,7 +7,15 @@ namespace Tarnwel;
 public sealed partial class Annex : Entity
 {
     const string SHEET = "annex";
-    const float HALF = 12.5f, DECK_HALF = 13.5f, CABLE_DEPTH = 3, MAST_FOOT = 34;
+
+    /// <summary>Pixels: half the tank's width, and half its deck's.</summary>
+    const float HALF = 12.5f, DECK_HALF = 13.5f;
+
+    /// <summary>Pixels that the cables reach into the building.</summary>
+    const float CABLE_DEPTH = 3;
+
+    /// <summary>Height in pixels at which the antenna stands.</summary>
+    const float MAST_FOOT = 34;
 
     /// <summary>
     /// Pixels from the annex's middle to the wall for which the picture of the cables is drawn, and to the picture's middle from

@@ -3,7 +3,14 @@ namespace Tarnwel;
 // The door: it invites a walker in, or refuses him with a jammed gate and a red arrow.
 public partial class Factory
 {
-    const float GATE_HALF = 27, GATE_H = 61, GATE_SPEED = 0.35f, ARROW_Y = 65;
+    /// <summary>Pixels: half the gate's width, and its height.</summary>
+    const float GATE_HALF = 27, GATE_H = 61;
+
+    /// <summary>Share of its way that the gate moves per second.</summary>
+    const float GATE_SPEED = 0.35f;
+
+    /// <summary>Height in pixels of the arrow that invites a walker in.</summary>
+    const float ARROW_Y = 65;
 
     /// <summary>
     /// Seconds of the refusing arrow: until it is red, from one blink to the next, of light in a blink, and until it is gone.

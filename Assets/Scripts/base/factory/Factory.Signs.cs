@@ -7,10 +7,31 @@ public partial class Factory
     /// <summary>A lit opening, relative to the factory's foot. Its phase keeps neighbours from flickering together.</summary>
     readonly record struct Window(Vector2 At, float R, Color Col, float Phase);
 
-    const float LIT_SPEED = 2, BREATH_DEPTH = 0.22f, BREATH_SPEED = 0.8f;
-    const float HALO_SCALE = 3.6f, HALO_ALPHA = 0.8f, AURA_R = 144, AURA_ALPHA = 0.2f;
-    const float NEED_STEP = 7, NEED_RUN = 0.9f, NEED_PERIOD = 1.8f, NEED_FLASH = 0.34f, NEED_AGAIN = 0.45f;
+    /// <summary>Share of their brightness that the windows gain or lose per second.</summary>
+    const float LIT_SPEED = 2;
+
+    /// <summary>Share by which the light swells and sinks, and how fast, in radians per second.</summary>
+    const float BREATH_DEPTH = 0.22f, BREATH_SPEED = 0.8f;
+
+    /// <summary>Radius of a window's halo as a multiple of the window's, and the halo's opacity.</summary>
+    const float HALO_SCALE = 3.6f, HALO_ALPHA = 0.8f;
+
+    /// <summary>Radius in pixels and opacity of the light around the whole building.</summary>
+    const float AURA_R = 144, AURA_ALPHA = 0.2f;
+
+    /// <summary>Pixels from one dot of the call to the next, and the seconds in which its light runs through all.</summary>
+    const float NEED_STEP = 7, NEED_RUN = 0.9f;
+
+    /// <summary>
+    /// Seconds between two double flashes of the call, the length of a flash, and from the first one to the second.
+    /// </summary>
+    const float NEED_PERIOD = 1.8f, NEED_FLASH = 0.34f, NEED_AGAIN = 0.45f;
+
+    /// <summary>
+    /// The call's red glow: its radius in pixels, its pulse in radians per second, and what its opacity is multiplied by.
+    /// </summary>
     const float NEED_AURA_R = 25, NEED_AURA_BREATH = 1.6f, NEED_AURA_GAIN = 3;
+
     const int NEED_DOTS = 4;
 
     static readonly Color

@@ -8,7 +8,14 @@ public sealed partial class Factory : Entity
 {
     public const float HALF_W = 84;
     const string SHEET = "factory";
-    const int SLOTS = 100, SHEET_SIZE = 168;
+
+    /// <summary>Sorting orders that the factory takes.</summary>
+    const int SLOTS = 100;
+
+    /// <summary>Side of the factory's sheet in pixels.</summary>
+    const int SHEET_SIZE = 168;
+
+    /// <summary>Power of the lamp at the door, and of the one high up on the right.</summary>
     const float LAMP_A = 2.4f, LAMP_B = 1.8f;
 
     static readonly Color SURVIVORS = new Color32(110, 116, 128, 255);

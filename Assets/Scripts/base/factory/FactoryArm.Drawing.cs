@@ -4,7 +4,12 @@ namespace Tarnwel;
 public partial class FactoryArm
 {
     const int LINKS = 3;
-    const float LINK_REST = 14, LINK_HALF = 23, CLAW_H = 22, GRIP_DROP = 7, CHUNK_H = 24;
+
+    /// <summary>Pixels: how far the boom stands out at rest, and half the length of one of its links.</summary>
+    const float LINK_REST = 14, LINK_HALF = 23;
+
+    /// <summary>Pixels: the claw's height, how far below the hand it grips, and the chunk's height.</summary>
+    const float CLAW_H = 22, GRIP_DROP = 7, CHUNK_H = 24;
     static readonly Vector2 PORT_AT = new(165, 40);
     static readonly Color SPARK_HOT = new(1, 0.84f, 0.59f), SPARK_WARM = new(1, 0.55f, 0.25f);
 

@@ -5,8 +5,24 @@ namespace Tarnwel;
 public sealed partial class Hq
 {
     const int GATE_LAMPS = 9;
-    const float GATE_LAMP_X0 = -32, GATE_LAMP_STEP = 8, GATE_LAMP_Y = 59, GATE_LAMP_W = 4, GATE_LAMP_FADE = 0.45f;
-    const float GATE_BREATH = 1.8f, GATE_BREATH_LOW = 0.35f, WELCOME_RUN = 1.1f, DARK_LAMP = 0.01f;
+
+    /// <summary>
+    /// Pixels of the row of lamps: the first one's place, the distance to the next, their height, and the width of one.
+    /// </summary>
+    const float GATE_LAMP_X0 = -32, GATE_LAMP_STEP = 8, GATE_LAMP_Y = 59, GATE_LAMP_W = 4;
+
+    /// <summary>Seconds in which a lamp goes out.</summary>
+    const float GATE_LAMP_FADE = 0.45f;
+
+    /// <summary>Seconds of one pulse of the lamps, and their brightness at its lowest.</summary>
+    const float GATE_BREATH = 1.8f, GATE_BREATH_LOW = 0.35f;
+
+    /// <summary>Seconds in which the greeting runs from the edges to the middle.</summary>
+    const float WELCOME_RUN = 1.1f;
+
+    /// <summary>Brightness below which a lamp isn't drawn.</summary>
+    const float DARK_LAMP = 0.01f;
+
     const int GATE_GLOW_PASSES = 3;
     static readonly Color COOL_RED = new(1, 0.26f, 0.2f), COOL_OFF = new(0.17f, 0.15f, 0.17f), WELCOME = new(0.45f, 0.95f, 1);
 

@@ -3,7 +3,12 @@ namespace Tarnwel;
 // The gate on the ground: walkers come home through it and go out.
 public sealed partial class Hq
 {
-    const float GATE_SPEED = 1.6f, GATE_HALF = 36, GATE_HEIGHT = 58, ARROW_Y = 64;
+    /// <summary>Share of its way that the gate moves per second.</summary>
+    const float GATE_SPEED = 1.6f;
+
+    /// <summary>Pixels: half the gate's width, its height, and the height of the arrow that invites a walker in.</summary>
+    const float GATE_HALF = 36, GATE_HEIGHT = 58, ARROW_Y = 64;
+
     const int NEVER = -10;
 
     /// <summary>Whether something passes through the gate, which stays open for it.</summary>

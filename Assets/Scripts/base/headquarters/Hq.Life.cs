@@ -5,9 +5,21 @@ public sealed partial class Hq
 {
     /// <summary>Pixels from the middle to which fireflies stray, and by which a glow reaches beyond the roof.</summary>
     const float LIFE_REACH = 180, GLOW_REACH = 12;
-    const float PUFFS_PER_SECOND = 1.6f, RIM_Y = 137.5f, RIM_RUNS = 0.9f;
+
+    /// <summary>Puffs of steam per second.</summary>
+    const float PUFFS_PER_SECOND = 1.6f;
+
+    /// <summary>Height in pixels of the lights along the roof, and how often per second one runs through them.</summary>
+    const float RIM_Y = 137.5f, RIM_RUNS = 0.9f;
+
+    /// <summary>
+    /// Seconds between two double flashes of the beacon, from there to the middle of each flash, and half a flash's length.
+    /// </summary>
     const float BEACON_PERIOD = 2, FIRST_BLINK = 0.08f, SECOND_BLINK = 0.32f, BLINK_WIDTH = 0.05f;
+
+    /// <summary>Darkness (0 to 1) from which fireflies appear, and at which all are out.</summary>
     const float FLIES_FROM_DARK = 0.4f, FLIES_FULL_DARK = 0.7f;
+
     const int FIREFLIES = 12;
 
     static readonly Vector2[] PODS = [new(-90, 109), new(90, 109)];

@@ -3,11 +3,25 @@ namespace Tarnwel;
 /// <summary>The headquarters in the middle of the base, where a walker comes home and a lost one is rebuilt.</summary>
 public sealed partial class Hq : Entity
 {
+    /// <summary>Pixels: half the building's width, and half the door's.</summary>
     public const float HALF_W = 108, DOOR_HALF = 39;
+
     public const int TOP_Y = 216;
     const string SHEET = "hq";
-    const int SLOTS = 100, L_RUIN = 5, L_DRONE = 7, LAMPS_ABOVE = 3;
+
+    /// <summary>Sorting orders that the building takes.</summary>
+    const int SLOTS = 100;
+
+    /// <summary>Sorting orders of the layers, within the building's own.</summary>
+    const int L_RUIN = 5, L_DRONE = 7;
+
+    /// <summary>Sorting orders from the building's picture up to its lamps.</summary>
+    const int LAMPS_ABOVE = 3;
+
+    /// <summary>Power of the lamp near the ground, and of the one near the roof.</summary>
     const float LAMP_LOW = 0.9f, LAMP_HIGH = 0.5f;
+
+    /// <summary>Angle of a floodlight's cone in degrees, and its range in pixels.</summary>
     const float FLOOD_WIDTH = 40, FLOOD_RANGE = 150;
 
     static readonly Color LAMP_WARM = new(1, 0.8f, 0.56f), LAMP_CYAN = new(0.4f, 0.95f, 1);

@@ -4,6 +4,7 @@ namespace Tarnwel;
 // off to both sides.
 public partial class Oxygen
 {
+    /// <summary>Number of rings of light, of dots in each, and of gusts to a gale.</summary>
     const int RINGS = 5, RING_DOTS = 14, GUSTS = 4;
 
     record struct Puff(int Vent, float Born, float Angle, float Reach, float Size, float Wave, float Phase, bool Pale);

@@ -3,9 +3,26 @@ namespace Tarnwel;
 // Bubbles rise from the bottom of the dome and pop under the glass.
 public partial class OxygenWait
 {
+    /// <summary>Most bubbles and most popping ones that can be shown, and most bubbles that begin in one frame.</summary>
     const int BUBBLES = 96, POPS = 32, MOST_AT_ONCE = 16;
-    const float KICK_BUBBLES = 7, BUBBLE_IN = 0.15f, RISE_V = 11, RISE_A = 18, FRONT_SHARE = 0.3f;
-    const float POP_RING = 0.16f, POP_LIFE = 0.42f, SPLASH_FALL = 70;
+
+    /// <summary>Bubbles per second that a new wait adds at first.</summary>
+    const float KICK_BUBBLES = 7;
+
+    /// <summary>Seconds in which a new bubble appears.</summary>
+    const float BUBBLE_IN = 0.15f;
+
+    /// <summary>Speed at which a bubble starts, and how much faster it gets in each second.</summary>
+    const float RISE_V = 11, RISE_A = 18;
+
+    /// <summary>Share of the bubbles that rise in front of the tree.</summary>
+    const float FRONT_SHARE = 0.3f;
+
+    /// <summary>Seconds of a pop's ring, and of its splashes.</summary>
+    const float POP_RING = 0.16f, POP_LIFE = 0.42f;
+
+    /// <summary>Downward pull on the splashes.</summary>
+    const float SPLASH_FALL = 70;
 
     struct Bubble
     {

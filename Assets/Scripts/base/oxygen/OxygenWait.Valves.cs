@@ -3,9 +3,25 @@ namespace Tarnwel;
 // Steam gets out of the valves at the dome's foot, and the glass knocks when the release is near.
 public partial class OxygenWait
 {
-    const float KICK_STEAM = 0.35f, VALVE_DOWN = 1.5f, STEAM_PUFFS = 36, HISS_SHORT = 0.25f, HISS_LONG = 0.7f;
+    /// <summary>Seconds from the start of the wait to the first hiss.</summary>
+    const float KICK_STEAM = 0.35f;
+
+    /// <summary>Pixels below the deck's edge at which the valves sit.</summary>
+    const float VALVE_DOWN = 1.5f;
+
+    /// <summary>Puffs per second of an open valve.</summary>
+    const float STEAM_PUFFS = 36;
+
+    /// <summary>Seconds of a hiss, when the release is far off and when it is near.</summary>
+    const float HISS_SHORT = 0.25f, HISS_LONG = 0.7f;
+
     const int MOST_PUFFS = 8;
-    const float JOLT_FROM = 0.55f, JOLT_TIME = 0.07f, JOLT_AGAIN = 0.05f;
+
+    /// <summary>Heat of the wait (0 to 1) from which the glass knocks.</summary>
+    const float JOLT_FROM = 0.55f;
+
+    /// <summary>Seconds of one knock, and until the second one of a pair.</summary>
+    const float JOLT_TIME = 0.07f, JOLT_AGAIN = 0.05f;
 
     static readonly Color STEAM = new(0.88f, 0.95f, 1);
     static readonly float[] VALVE_X = [-88, 87];

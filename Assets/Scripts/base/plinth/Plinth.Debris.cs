@@ -3,7 +3,14 @@ namespace Tarnwel;
 // Bits of the upper works hang in the overgrowth, tumble onto the ruin when it goes, and are welded back from left to right.
 public partial class Plinth
 {
-    const float CRUMB_FALL = 240, SWEEP_FROM = -26, SWEEP_RUN = 233, SWEEP_CRUMB = 6;
+    /// <summary>Downward pull on the falling bits.</summary>
+    const float CRUMB_FALL = 240;
+
+    /// <summary>Place where welding begins, and how many pixels it runs to the right.</summary>
+    const float SWEEP_FROM = -26, SWEEP_RUN = 233;
+
+    /// <summary>Pixels by which the welding has passed a bit when that is part of the works again.</summary>
+    const float SWEEP_CRUMB = 6;
 
     struct Crumb
     {

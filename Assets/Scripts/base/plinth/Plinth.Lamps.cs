@@ -3,7 +3,12 @@ namespace Tarnwel;
 // The lamps on the deck call repairmen, builders and gardeners; a red one warns that the tree is dry.
 public partial class Plinth
 {
-    const int FIX_CALL = 0, DOME_CALL = 1, CARE_CALL = 2, CALLS = 3;
+    /// <summary>Numbers of the lamps: one calls repairmen, one builders for the dome, and one gardeners.</summary>
+    const int FIX_CALL = 0, DOME_CALL = 1, CARE_CALL = 2;
+
+    /// <summary>Number of such lamps.</summary>
+    const int CALLS = 3;
+
     const float LAMP_STEP = 7, LAMP_SLIDE = 40;
     const int LAMP_HEIGHT = 4;
 

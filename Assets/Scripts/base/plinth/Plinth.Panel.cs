@@ -3,9 +3,21 @@ namespace Tarnwel;
 // The displays on the plinth's front: what it asks and what it holds, the wait for the release, the levels reached.
 public partial class Plinth
 {
+    /// <summary>
+    /// Pixels: the price's distance to the left of the middle and its height, the side of a pip, and from one pip to the next.
+    /// </summary>
     const float PIPS_AT = 52, PIPS_Y = 10.5f, PIP = 3, PIP_PITCH = 4;
+
     const int TIERS = 5, BAR_DOTS = 81;
-    const float TIER_LEFT = -9, TIER_PITCH = 2, TIER_DOME_Y = 20, TIER_TREE_Y = 18, TIER_FADE = 0.5f;
+
+    /// <summary>
+    /// The dots for the levels reached, in pixels: the first one's place, the distance to the next, and the height of both rows.
+    /// </summary>
+    const float TIER_LEFT = -9, TIER_PITCH = 2, TIER_DOME_Y = 20, TIER_TREE_Y = 18;
+
+    /// <summary>Seconds in which a dot appears.</summary>
+    const float TIER_FADE = 0.5f;
+
     const float BAR_Y = 25;
 
     static readonly Color TIER_DOME = new Color32(85, 184, 212), TIER_TREE = new Color32(65, 211, 115), BAR = new(0.48f, 0.88f, 0.34f);

@@ -6,7 +6,12 @@ public sealed class HivePay : Entity
 {
     public static readonly Color BEAM = new(0.69f, 0.886f, 1);
 
-    const int PIP_STEP_BAY = 4, BEAM_W = 11, BEAM_H = 40;
+    /// <summary>Pixels from one pip to the next.</summary>
+    const int PIP_STEP_BAY = 4;
+
+    /// <summary>Size in pixels of the column of light.</summary>
+    const int BEAM_W = 11, BEAM_H = 40;
+
     const float BEAM_ALPHA = 0.55f;
 
     /// <summary>Pixels by which the column of light stands over the mast's tip.</summary>

@@ -14,6 +14,7 @@ public static partial class CamelData
     /// <summary>Pixels walked in one cycle.</summary>
     public const int STRIDE = 16;
 
+    /// <summary>Size of a camel's picture, and of the camp's.</summary>
     public const int W = 72, H = 52, CAMP_W = 112, CAMP_H = 48;
 
     /// <summary>Place of the ring for the lead rope, in pixels from the foot of the camp's middle.</summary>

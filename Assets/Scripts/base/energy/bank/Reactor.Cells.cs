@@ -3,12 +3,26 @@ namespace Tarnwel;
 // The two panels that show a small square for each gram of the input and of the output.
 public sealed partial class Reactor
 {
-    const int CELL = 2, CELL_STEP = 3, CELL_COLS = 3, PANEL_R = 2;
-    const float FLASH_TIME = 1.4f, FLASH_GLOW = 7, COOL_STAGGER = 0.6f;
+    /// <summary>Pixels: the side of a cell, and the distance from one to the next.</summary>
+    const int CELL = 2, CELL_STEP = 3;
+
+    /// <summary>Cells in a row.</summary>
+    const int CELL_COLS = 3;
+
+    /// <summary>Radius in pixels of a panel's corners.</summary>
+    const int PANEL_R = 2;
+
+    /// <summary>Seconds for which a cell flashes, and the radius in pixels of its glow.</summary>
+    const float FLASH_TIME = 1.4f, FLASH_GLOW = 7;
+
+    /// <summary>Share of the cooling by which the last cell of the output lags behind the first.</summary>
+    const float COOL_STAGGER = 0.6f;
 
     // A full input blinks, and then glows.
     const int FULL_BLINKS = 6;
     const float BLINK_ON = 0.045f, BLINK_STEP = 0.09f, GLOW_TIME = 0.55f;
+
+    /// <summary>Seconds of the blinking, and of blinking and glowing together.</summary>
     const float BLINKING = FULL_BLINKS * BLINK_STEP, CHEER_SPAN = BLINKING + GLOW_TIME;
 
     static readonly Box IN_PANEL = new(10, 58, 8, 20), OUT_PANEL = new(63, 53, 8, 25);

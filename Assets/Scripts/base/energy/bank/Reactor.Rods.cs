@@ -3,13 +3,35 @@ namespace Tarnwel;
 // The rods go down before dusk, heat the water through the night, and come up steaming.
 public sealed partial class Reactor
 {
-    const float SCREEN_FPS = 3, WATER_FPS = 6, MECH_FPS = 11, MECH_EASE = 0.5f;
+    /// <summary>Frames per second of the screen, the water and the winch.</summary>
+    const float SCREEN_FPS = 3, WATER_FPS = 6, MECH_FPS = 11;
+
+    /// <summary>Seconds in which the winch reaches its speed, and stops.</summary>
+    const float MECH_EASE = 0.5f;
 
     /// <summary>Seconds: that the rods travel, that they start before dusk, and in which they cool.</summary>
     const float ROD_TRAVEL = 5, LOWER_LEAD = 7, COOL_TIME = 40;
+
+    /// <summary>Opacity of the hottest rods' glow, and the heat (0 to 1) from which they glow.</summary>
     const float ROD_GLOW = 0.9f, ROD_GLOW_FROM = 0.1f;
-    const float WATER_ALPHA = 0.85f, WATER_RAMP = 0.15f, WATER_FADE = 3, WATER_LIGHT_POWER = 1.1f;
-    const float BUBBLE_RATE = 7, BUBBLE_UP_MIN = 8, BUBBLE_UP_MAX = 16, STEAM_FROM = 0.25f, STEAM_RATE = 10;
+
+    /// <summary>Greatest opacity of the glowing water.</summary>
+    const float WATER_ALPHA = 0.85f;
+
+    /// <summary>Share of the night in which the water brightens.</summary>
+    const float WATER_RAMP = 0.15f;
+
+    /// <summary>Seconds in which the glow appears and goes.</summary>
+    const float WATER_FADE = 3;
+
+    /// <summary>Power of the light that the water throws.</summary>
+    const float WATER_LIGHT_POWER = 1.1f;
+
+    /// <summary>Bubbles per second at full heat, and the pixels per second at which they rise.</summary>
+    const float BUBBLE_RATE = 7, BUBBLE_UP_MIN = 8, BUBBLE_UP_MAX = 16;
+
+    /// <summary>Heat (0 to 1) from which raised rods steam, and puffs per second at full heat.</summary>
+    const float STEAM_FROM = 0.25f, STEAM_RATE = 10;
 
     static readonly Color BUBBLE = new(0.7f, 0.95f, 1, 0.8f), STEAM = new(0.86f, 0.9f, 0.95f, 0.32f);
 

@@ -6,7 +6,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Reactor : Entity
 {
+    /// <summary>Size of the bank's sheet in pixels, and half its width.</summary>
     public const int W = 84, H = 80, HALF_W = W / 2;
+
     const int SLOTS = 100;
 
     /// <summary>Places of the two masts, in pixels from the sheet's upper left corner.</summary>

@@ -6,7 +6,18 @@ public partial class AssemblyScreen
     /// <summary>The interface's upper edge in the world; two of its units are one of the world.</summary>
     const float ROOT_TOP = 243, ROOT_H = 720, ROOT_HALF = 180;
     const int CANVAS_ORDER = 15;
-    const float FIT_EDGE = 0.04f, FIT_SEEN = 0.05f, FIT_TALLEST = 0.6f, FIT_PACE = 0.15f;
+
+    /// <summary>Share of the screen's height that stays free around the interface.</summary>
+    const float FIT_EDGE = 0.04f;
+
+    /// <summary>Opacity below which a picture doesn't count for the size of the whole.</summary>
+    const float FIT_SEEN = 0.05f;
+
+    /// <summary>Share of the screen's height above which a picture is background, and doesn't count either.</summary>
+    const float FIT_TALLEST = 0.6f;
+
+    /// <summary>Share of the way that the interface moves to its new size in a frame.</summary>
+    const float FIT_PACE = 0.15f;
 
     static readonly Vector2 TOP = new(0.5f, 1), MIDDLE = new(0.5f, 0.5f);
 

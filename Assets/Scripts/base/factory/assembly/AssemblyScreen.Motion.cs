@@ -3,12 +3,32 @@ namespace Tarnwel;
 // The widgets fly in, fade, blink, and shake their heads.
 public partial class AssemblyScreen
 {
-    const float ARROW_IN = 0.34f, ARROW_FLY = 46, ARROW_LAG = 0.06f, ARROW_SHOW = 0.14f, DONE_LAG = 0.12f, DIM = 0.2f;
+    /// <summary>
+    /// Seconds in which an arrow flies in, the pixels of that way, and the seconds by which each row's come later.
+    /// </summary>
+    const float ARROW_IN = 0.34f, ARROW_FLY = 46, ARROW_LAG = 0.06f;
+
+    /// <summary>Seconds in which an arrow appears or goes while the screen is open.</summary>
+    const float ARROW_SHOW = 0.14f;
+
+    /// <summary>Seconds by which the button that finishes comes later.</summary>
+    const float DONE_LAG = 0.12f;
+
+    /// <summary>Opacity of what isn't selected.</summary>
+    const float DIM = 0.2f;
 
     /// <summary>Seconds for which the selected row's bare arrows stand a pixel farther out, and then back.</summary>
     const float BEAT = 0.4f;
     const float BLINK_TIME = 0.45f, BLINK_OUT = 0.38f;
-    const float LOCK_FADE = 0.22f, REFUSE_TIME = 0.42f, MARK_DROP = 44, LONG_AGO = 99;
+
+    /// <summary>Seconds in which the lock on that button appears, and for which it shakes when it refuses.</summary>
+    const float LOCK_FADE = 0.22f, REFUSE_TIME = 0.42f;
+
+    /// <summary>Units from the button down to its marks.</summary>
+    const float MARK_DROP = 44;
+
+    /// <summary>Value of a clock in seconds for what isn't going on.</summary>
+    const float LONG_AGO = 99;
 
     /// <summary>Seconds since the rows were shown, and since finishing was refused.</summary>
     float openT, refuseT = LONG_AGO;

@@ -3,8 +3,21 @@ namespace Tarnwel;
 // The rows' labels, arrows and dots, and the button that finishes. Places count from the middle of the root's upper edge.
 public partial class AssemblyScreen
 {
-    const float ROW_H = 78, CAPTION_Y = -120, FIRST_ROW = -168, VALUE_DROP = 22, DOTS_DROP = 42;
-    const float NUDGE_X = 2, NUDGE_Y = 6, TEXEL = 2, DOT = 6, DOT_GAP = 5;
+    /// <summary>Height of a row, and the places of the heading and of the first row.</summary>
+    const float ROW_H = 78, CAPTION_Y = -120, FIRST_ROW = -168;
+
+    /// <summary>Units from a row's place down to the chosen part's name, and to its dots.</summary>
+    const float VALUE_DROP = 22, DOTS_DROP = 42;
+
+    /// <summary>Units by which arrows stand further out, and lower.</summary>
+    const float NUDGE_X = 2, NUDGE_Y = 6;
+
+    /// <summary>Units for a pixel of a picture.</summary>
+    const float TEXEL = 2;
+
+    /// <summary>Side of a dot, and the gap between two.</summary>
+    const float DOT = 6, DOT_GAP = 5;
+
     const string EDGE = "edge", WEDGE = "wedge";
 
     static readonly Color

@@ -6,7 +6,11 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class FactoryShop : AssemblyScreen
 {
-    const int ROW_HEAD = 0, ROW_BODY = 1, ROW_CHASSIS = 2, ROWS = 3;
+    /// <summary>Numbers of the rows, from the top.</summary>
+    const int ROW_HEAD = 0, ROW_BODY = 1, ROW_CHASSIS = 2;
+
+    /// <summary>Number of rows.</summary>
+    const int ROWS = 3;
 
     /// <summary>Height in pixels at which each row's parts stand beside the robot.</summary>
     static readonly float[] TIER = [48, 24, 0];

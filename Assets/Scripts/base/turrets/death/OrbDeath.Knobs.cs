@@ -18,6 +18,7 @@ public partial class OrbDeath
     [Knob("Тряска разрыва", 0, 14, 0.1f, "пикс")] public static float SHAKE = 5;
     [Knob("Белая вспышка кадра", 0, 1, 0.01f)] public static float BLINK = 0.28f;
 
+    /// <summary>Sorting orders of what the burst throws out, and of the flash over everything.</summary>
     const int EMBER_ORDER = 7512, DUST_ORDER = 7514, SMOKE_ORDER = 7515, FRONT = 7516, AIR_ORDER = 7520, BLINK_ORDER = 7605;
 
     static readonly Color

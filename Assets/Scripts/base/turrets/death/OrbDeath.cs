@@ -9,7 +9,12 @@ public sealed partial class OrbDeath : Component
 
     /// <summary>Seconds at which the orb goes still, and bursts.</summary>
     public const float STILL_AT = STILL_FRAME / FPS, BURST_AT = BURST_FRAME / FPS;
-    const float FPS = 20, STILL_FRAME = 24, BURST_FRAME = 26, LONGEST = 30;
+
+    /// <summary>Frames per second of the death, the frame at which the eye freezes, and the one in which it bursts.</summary>
+    const float FPS = 20, STILL_FRAME = 24, BURST_FRAME = 26;
+
+    /// <summary>Seconds after the burst at which everything is removed in any case.</summary>
+    const float LONGEST = 30;
 
     /// <summary>Figures of the last orb's end, for the test yard.</summary>
     [Party] public static string LastReport { get; private set; }

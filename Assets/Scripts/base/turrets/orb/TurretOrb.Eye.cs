@@ -4,7 +4,11 @@ namespace Tarnwel;
 // turns in every frame, seen or not.
 public partial class TurretOrb
 {
-    const float DOWN = -Maths.PI / 2, ROUND = 2 * Maths.PI, PUPIL_R = 9;
+    /// <summary>Angle of a gaze straight down and of a whole turn, in radians.</summary>
+    const float DOWN = -Maths.PI / 2, ROUND = 2 * Maths.PI;
+
+    /// <summary>Pixels from the orb's middle to its pupil.</summary>
+    const float PUPIL_R = 9;
 
     /// <summary>Seconds until a new eye is awake.</summary>
     const float WAKE_EYE = 1.7f;

@@ -4,6 +4,7 @@ namespace Tarnwel;
 // layers.
 public sealed partial class BaseFence
 {
+    /// <summary>Sorting orders of the layers, within the fence's own.</summary>
     const int ORDER_CLAMP = 3, ORDER_STRAND = 4, ORDER_SPARK = 5;
 
     /// <summary>Pixels of a strand that are bright next to a pylon.</summary>

@@ -7,7 +7,13 @@ public partial class Centrifuge
 
     /// <summary>Pixels from the axis to a pad and to a rider, and from a pad to its mast.</summary>
     const float PAD_DX = 66, RIM = 42, PAY_DX = 11;
+
+    /// <summary>Heights in pixels of a bay's pad, its mast's foot, the pips of its price, and its lamp.</summary>
     const float PAD_Y = 10, MAST_FOOT = 38, PIPS_Y = 36, LAMP_Y = 40;
+
+    /// <summary>
+    /// Seconds for which a repairman floats up, his speed in pixels per second on the disk, and the seconds of that walk.
+    /// </summary>
     const float FLOAT_TIME = 2.4f, WALK_SPEED = 16, WALK_TIME = (PAD_DX - RIM) / WALK_SPEED;
 
     /// <summary>The share of the floating in which the robot drifts over the pad's middle.</summary>

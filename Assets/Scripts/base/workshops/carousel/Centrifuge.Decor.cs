@@ -5,7 +5,11 @@ namespace Tarnwel;
 // The small machinery in and around the hall. It runs whether it is seen or not; it is painted only when it is.
 public partial class Centrifuge
 {
-    const int DIN_W = 210, DIN_H = 141, DIN_X0 = -80, DOUT_W = 380, DOUT_H = 216, DOUT_X0 = -190;
+    /// <summary>Width, height and left edge in pixels of the picture with the machinery inside the hall.</summary>
+    const int DIN_W = 210, DIN_H = 141, DIN_X0 = -80;
+
+    /// <summary>Width, height and left edge in pixels of the picture with the machinery around it.</summary>
+    const int DOUT_W = 380, DOUT_H = 216, DOUT_X0 = -190;
 
     /// <summary>
     /// Turns of the drive shaft for one turn of the disk, and the share of its wire that a pulse runs per second.

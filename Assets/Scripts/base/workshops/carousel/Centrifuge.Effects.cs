@@ -5,7 +5,11 @@ namespace Tarnwel;
 // Effects of the work: sparks from the rim, a rumble, a blue glow, and steam and dust from all moving parts.
 public partial class Centrifuge
 {
-    const float DISK_R = 54, RIM_Y = 24, RUMBLE_EVERY = 0.5f;
+    /// <summary>Radius of the disk in pixels, and the height of its rim.</summary>
+    const float DISK_R = 54, RIM_Y = 24;
+
+    /// <summary>Least seconds between two rumbles.</summary>
+    const float RUMBLE_EVERY = 0.5f;
     static readonly Color GLOW = new(0.5f, 0.82f, 1);
 
     CarouselSparks sparks;

@@ -3,7 +3,18 @@ namespace Tarnwel;
 // Moving parts: the disk, the flywheel, the fan on the boiler, the glass, the pillar with its platform, and the peak of the roof.
 public partial class Centrifuge
 {
-    const float GLASS_UP = 68, GLASS_DOWN = 22, GLASS_H = 60, GLASS_TIME = 1.6f, STRUT_DX = 48;
+    /// <summary>
+    /// Height in pixels of the raised glass's foot and of the lowered one's, and the height of the glass itself.
+    /// </summary>
+    const float GLASS_UP = 68, GLASS_DOWN = 22, GLASS_H = 60;
+
+    /// <summary>Seconds in which the glass is lowered or raised.</summary>
+    const float GLASS_TIME = 1.6f;
+
+    /// <summary>Pixels from the middle to each strut that carries the glass.</summary>
+    const float STRUT_DX = 48;
+
+    /// <summary>Seconds in which the roof opens, the platform rises, and it sinks.</summary>
     const float SHUTTER_TIME = 1.6f, RISE_TIME = 3, SINK_TIME = 1;
 
     /// <summary>Heights of the shutter and of the ceiling, and the pillar's length.</summary>

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The five arms of a bay: they hold the robot, shuttle its atoms to the frame, and weld the row that is being printed.
 public partial class Hive
 {
+    /// <summary>Pixels: the height of the rail under the roof, and where its two carts stand at rest.</summary>
     const float RAIL_Y = 90, CAR_A = 58, CAR_B = 76;
 
     /// <summary>Rates of the springs: an arm, an arm that shuttles, a carriage.</summary>

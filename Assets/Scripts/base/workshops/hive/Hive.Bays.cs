@@ -5,7 +5,12 @@ public partial class Hive
 {
     public enum BayStage { Idle, Calling, Grabbing, Raising, Held }
 
+    /// <summary>
+    /// Pixels: a gate's distance from the middle, and the heights of the gate, its lamp, and the pips of its price.
+    /// </summary>
     const float GATE_X = 65, GATE_Y = 14, LAMP_Y = 77, PIPS_Y = 72;
+
+    /// <summary>Seconds in which a gate opens, the arms take hold of a builder, and they lift him.</summary>
     const float GATE_TIME = 1.6f, GRAB_TIME = 1, RAISE_TIME = 2;
 
     /// <summary>Height in pixels at which the robot is held.</summary>

@@ -3,7 +3,14 @@ namespace Tarnwel;
 // The shell with its two-leaved lid, and the telescopic lift under the table.
 public partial class Hive
 {
-    const float LID_X = 48, LID_Y = 68, FLOOR = 14, TABLE_Y = 20, LID_TIME = 2.4f, LIFT_TIME = 4.5f;
+    /// <summary>Pixels from the middle to the hinge of each leaf of the lid, and the hinge's height.</summary>
+    const float LID_X = 48, LID_Y = 68;
+
+    /// <summary>Heights in pixels of the floor, and of the table on the lift.</summary>
+    const float FLOOR = 14, TABLE_Y = 20;
+
+    /// <summary>Seconds in which the lid opens, and in which the lift rises.</summary>
+    const float LID_TIME = 2.4f, LIFT_TIME = 4.5f;
 
     /// <summary>
     /// The lift rises by LIFT_TRAVEL pixels in LIFT_STAGES stages. STAGE_MOVE: share of a stage's time in which it moves.

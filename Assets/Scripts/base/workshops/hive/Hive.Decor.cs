@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The small machinery around the dome. It runs whether it is seen or not; it is painted only when it is.
 public partial class Hive
 {
+    /// <summary>Width, height and left edge in pixels of the picture with the small machinery.</summary>
     const int HD_W = 350, HD_H = 162, HD_X0 = -172;
 
     /// <summary>The tank's gauge: at rest, at work, where the vent blows, and where that leaves it.</summary>

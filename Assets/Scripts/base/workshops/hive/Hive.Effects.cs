@@ -3,7 +3,11 @@ namespace Tarnwel;
 // Effects of the work: light above the newest row, sparks from the welders, steam and dust from all moving parts.
 public partial class Hive
 {
-    const float LEG_X = 61, LEG_Y = 129, HINGE_X = 66;
+    /// <summary>Pixels from the middle to where the legs that hold the finished nose let off steam, and the height of that.</summary>
+    const float LEG_X = 61, LEG_Y = 129;
+
+    /// <summary>Pixels from the middle to where the lid's hinges throw sparks.</summary>
+    const float HINGE_X = 66;
     static readonly Color PRINT_LIGHT = new(1, 0.72f, 0.38f);
 
     HiveSparks sparks;

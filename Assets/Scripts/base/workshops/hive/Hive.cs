@@ -15,10 +15,15 @@ public sealed partial class Hive : PartWorkshop
         public const float hiveCost = 3, hiveAtoms = 10, hivePrint = 14;
     }
 
+    /// <summary>Sorting orders of the layers, within the building's own, from the back to the front.</summary>
     const int O_BACK = 0, O_ROD_C = 1, O_ROD_B = 2, O_ROD_A = 3, O_TABLE = 4, O_FRAME = 5, O_NOSE = 6, O_ROBOT = 7, O_ARM = 10,
         O_JOINT = 11, O_FX = 11, O_FRONT = 12, O_GATE = 13, O_LID = 13, O_LEG = 14, O_OUT = 15, O_DECOR = 16;
 
-    const float DECK = 128, TOP = 141, HALF = 110;
+    /// <summary>Height in pixels at which the finished nose waits for its drone.</summary>
+    const float DECK = 128;
+
+    /// <summary>Pixels that drones keep clear of: the building's height, and half its width.</summary>
+    const float TOP = 141, HALF = 110;
 
     /// <summary>Share by which the lid must be open before the lift sets off.</summary>
     const float LIFT_AFTER_LID = 0.4f;

@@ -3,7 +3,11 @@ namespace Tarnwel;
 // The next backpack, cut into the three parts that the cells print. The cover and the core glow.
 public partial class PackWorkshop
 {
-    const int RIM = 0, COVER = 1, CORE = 2, PACK_SEED = 3;
+    /// <summary>Numbers of the three parts.</summary>
+    const int RIM = 0, COVER = 1, CORE = 2;
+
+    /// <summary>Random seed of the grains in the backpack that is cut up.</summary>
+    const int PACK_SEED = 3;
 
     /// <summary>Pixels of glow around the core, and around the cover.</summary>
     const int HALO = 2, COVER_GLOW = 6;

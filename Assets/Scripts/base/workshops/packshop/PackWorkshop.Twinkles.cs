@@ -5,7 +5,9 @@ namespace Tarnwel;
 // The garland under the roof, the beacons on it, and the pulses in the cable on the floor.
 public partial class PackWorkshop
 {
+    /// <summary>Pixels: the garland's first and last lamp, and from one to the next.</summary>
     const int GARLAND_FROM = -98, GARLAND_TO = 72, GARLAND_STEP = 10;
+
     const int GarlandCount = (GARLAND_TO - GARLAND_FROM) / GARLAND_STEP + 1;
 
     /// <summary>Pixels: the garland's height over the rail, half its gap for the board, and a pulse's length.</summary>

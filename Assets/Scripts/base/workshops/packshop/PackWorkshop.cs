@@ -9,7 +9,12 @@ public partial class PackWorkshop : Entity
     public enum Phase { Asleep, Waking, Printing, Ready, Handing, Spent }
 
     const string WHO = "Мастерская рюкзаков";
-    const int DOME_HALF = 170, DOME_HEIGHT = 180, PROP_SLOTS = 40;
+
+    /// <summary>Half the width and the height in pixels of the energy dome over the workshop.</summary>
+    const int DOME_HALF = 170, DOME_HEIGHT = 180;
+
+    /// <summary>Sorting orders that the workshop takes.</summary>
+    const int PROP_SLOTS = 40;
 
     /// <summary>
     /// Sorting order of the arm, which is drawn in front of the heroes, and by how much the dome is in front of the arm.

@@ -4,9 +4,21 @@ namespace Tarnwel;
 public static class PackWorkshopKit
 {
     public const int Width = 378, Height = 150;
+
+    /// <summary>Ends of the roof beam on which the arm runs, its height, and its middle.</summary>
     public const int BeamLeft = -103, BeamRight = 101, BeamY = 121, BeamMid = -1;
+
+    /// <summary>Place of the first cell on the display board, and the distance to the next.</summary>
     public const int BoardCellX = -11, BoardCellY = 128, BoardStep = 8;
-    public const int CableEnd = 81, InkWidth = 36, CoilWidth = 44, WeldRodTop = 56;
+
+    /// <summary>Right end of the cable on the floor.</summary>
+    public const int CableEnd = 81;
+
+    /// <summary>Widths of the ink tank and the coil.</summary>
+    public const int InkWidth = 36, CoilWidth = 44;
+
+    /// <summary>Height of the welding rod's upper end.</summary>
+    public const int WeldRodTop = 56;
 
     /// <summary>The tent.</summary>
     public static readonly Vector2 Sign = new(-107, 47), Board = new(-0.5f, 120), Cable = new(-95, 7);

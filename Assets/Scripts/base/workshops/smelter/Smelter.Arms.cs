@@ -6,7 +6,11 @@ public sealed partial class Smelter
     /// <summary>A spring that doesn't overshoot: its stiffness, and the limits of speed and acceleration.</summary>
     readonly record struct SpringSettings(float W, float VMax, float AMax);
 
-    const int ARMS = 4, LINK = 16, LOWEST_ELBOW = 15;
+    /// <summary>Number of arms in the yard.</summary>
+    const int ARMS = 4;
+
+    /// <summary>Length in pixels of each of an arm's two links, and the least height of its elbow.</summary>
+    const int LINK = 16, LOWEST_ELBOW = 15;
 
     /// <summary>Pixels from its target within which an arm's tip is at work.</summary>
     const float ON_WORK = 6;

@@ -35,7 +35,14 @@ public sealed partial class Smelter
         public float Hook = float.NaN, Slip;
     }
 
-    const int PED_H = 10, MAST_FOOT = 8, PIPS_Y = 5, HOP = 12, BLINKER_H = 4;
+    /// <summary>Heights in pixels of a pedestal, of the foot of its mast, and of the pips of its price.</summary>
+    const int PED_H = 10, MAST_FOOT = 8, PIPS_Y = 5;
+
+    /// <summary>Pixels by which a miner rises above the straight way onto his pedestal.</summary>
+    const int HOP = 12;
+
+    /// <summary>Height in pixels of the light that calls a miner.</summary>
+    const int BLINKER_H = 4;
 
     /// <summary>Seconds in which the arms reach a robot, carry it, and let go.</summary>
     const float REACH_T = 1.2f, CARRY_T = 2.4f, LET_T = 0.6f;

@@ -9,6 +9,8 @@ public sealed partial class Smelter
     /// The boom's whole length and that of a section; its angle when folded, in degrees; the height of its underside.
     /// </summary>
     const int BOOM_LEN = 120, BOOM_SEC = 42, BOOM_UP = 50, RAIL_Y = 128;
+
+    /// <summary>Sizes in pixels of the trolley's picture and of the traverse's.</summary>
     const int TROL_W = 64, TROL_H = 40, TRAV_W = 40, TRAV_H = 12;
 
     /// <summary>The boom's pivot, and the upper end of its ram.</summary>

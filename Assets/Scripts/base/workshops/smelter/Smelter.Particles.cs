@@ -12,10 +12,13 @@ public sealed partial class Smelter
     /// <summary>A fan of sparks. Lowest: radians above the level below which none flies.</summary>
     readonly record struct Spray(int Count, float Lowest, float Slowest, float Fastest, float Briefest, float Longest);
 
+    /// <summary>Downward pull on sparks and on drips, and the height in pixels at which they end.</summary>
     const float SPARK_WEIGHT = 80, DRIP_WEIGHT = 90, FLOOR_TOP = 9;
 
     /// <summary>The field of smoke, and seconds between two puffs of a chimney.</summary>
     const int SMOKE_Y0 = 176, SMOKE_W = 180, SMOKE_H = 84, SMOKE_SEED = 17;
+
+    /// <summary>Opacity of the chimneys' smoke, the seconds between two puffs, and its speed in a full wind.</summary>
     const float SMOKE_ALPHA = 0.5f, SMOKE_EVERY = 0.12f, SMOKE_WIND = 20;
 
     static readonly Vector2[] STACK = [new(-112, 183), new(-78, 192), new(-44, 197), new(-12, 195)];

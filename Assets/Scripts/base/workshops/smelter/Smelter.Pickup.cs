@@ -7,7 +7,17 @@ public sealed partial class Smelter
 
     /// <summary>Pixels: the drone above the engine, its dangling ropes, and how far each hung rope pulls it down.</summary>
     const float HOVER_GAP = 30, DANGLE_LEN = 22, PULL_STEP = 1.6f;
-    const float ROOF_X0 = -205, ROOF_X1 = 100, ROOF_TOP = 198, OVER_ROOF = 8, SHELF_HALF = 40, NEAR = 2;
+
+    /// <summary>
+    /// Pixels that the drone keeps clear of: the roof's left and right edge and its height, and the room above that.
+    /// </summary>
+    const float ROOF_X0 = -205, ROOF_X1 = 100, ROOF_TOP = 198, OVER_ROOF = 8;
+
+    /// <summary>Half the width in pixels of the shelf on which the engine stands.</summary>
+    const float SHELF_HALF = 40;
+
+    /// <summary>Pixels from its place at which the drone has arrived.</summary>
+    const float NEAR = 2;
 
     /// <summary>Seconds that each step of the pickup takes.</summary>
     const float THINK_T = 1.6f, LOWER_T = 3.1f, TEST_T = 2.4f, REST_T = 3, REEL_T = 5;
