@@ -6,8 +6,17 @@ public sealed partial class Fireworks
 {
     readonly record struct Palette(Color Hot, Color Main, Color Deep);
 
-    const int MAX_DOTS = 1600, MAX_LIGHTS = 10, ORDER = Entity.ORDER_SHOT;
-    const float FLASH_R = 7, HAZE_R = 70, HAZE_A = 0.22f, EMBER_A = 0.9f, TRAIL_A = 0.6f;
+    /// <summary>Most dots of light that are drawn at once, and most shells that light up the ground.</summary>
+    const int MAX_DOTS = 1600, MAX_LIGHTS = 10;
+
+    /// <summary>Sorting order of the sparks.</summary>
+    const int ORDER = Entity.ORDER_SHOT;
+
+    /// <summary>Radius in pixels of the burst's flash, and of the glow around it with its opacity.</summary>
+    const float FLASH_R = 7, HAZE_R = 70, HAZE_A = 0.22f;
+
+    /// <summary>Opacity of a new ember, and of a spark's trail at its head.</summary>
+    const float EMBER_A = 0.9f, TRAIL_A = 0.6f;
 
     /// <summary>Shares of a spark's life: it is no longer white-hot, turns to an ember, begins to fade, and has cooled.</summary>
     const float HOT_TO = 0.08f, WILLOW_FROM = 0.55f, FADE_FROM = 0.62f, COOL_AT = 0.65f;

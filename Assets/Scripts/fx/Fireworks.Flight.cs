@@ -50,15 +50,36 @@ public sealed partial class Fireworks
 
     record struct Ember(Vector2 P, Vector2 V, float Life, float T = 0);
 
-    const float RISE_EASE = 2.2f, WOBBLE = 0.35f, WOBBLE_HZ = 11;
+    /// <summary>Power by which a shell slows down as it climbs.</summary>
+    const float RISE_EASE = 2.2f;
+
+    /// <summary>Pixels by which it sways in each frame, and how fast, in radians per second.</summary>
+    const float WOBBLE = 0.35f, WOBBLE_HZ = 11;
+
+    /// <summary>Embers per second that a climbing shell sheds, and the seconds for which one glows.</summary>
     const float EMBER_RATE = 38, EMBER_LIFE_MIN = 0.18f, EMBER_LIFE_MAX = 0.4f;
+
+    /// <summary>Greatest speed of an ember to the side, its speed downwards, and its downward pull.</summary>
     const float EMBER_SIDE = 7, EMBER_DOWN_MIN = 1, EMBER_DOWN_MAX = 8, EMBER_GRAV = 18;
+
     const int SPARKS = 40, TRAIL = 10;
-    const float RADIUS_MIN = 30, RADIUS_MAX = 38, LIFE = 2.3f, DRAG = 1.7f, GRAV = 26, HIST_DT = 1 / 48f;
+
+    /// <summary>
+    /// Radius that a burst reaches, the seconds for which it lasts, and the drag and the downward pull on its sparks.
+    /// </summary>
+    const float RADIUS_MIN = 30, RADIUS_MAX = 38, LIFE = 2.3f, DRAG = 1.7f, GRAV = 26;
+
+    /// <summary>Seconds from one point of a spark's trail to the next.</summary>
+    const float HIST_DT = 1 / 48f;
 
     /// <summary>Shares by which sparks differ in speed and in life.</summary>
     const float SPREAD_V = 0.08f, SPREAD_LIFE = 0.15f;
-    const float FLASH_TIME = 0.16f, LIGHT_RISE = 0.04f, LIGHT_FADE = 0.7f, CRACKLE_AT = 0.35f;
+
+    /// <summary>Seconds of the burst's flash, and those in which its glow appears and fades.</summary>
+    const float FLASH_TIME = 0.16f, LIGHT_RISE = 0.04f, LIGHT_FADE = 0.7f;
+
+    /// <summary>Seconds from the burst to its crackling.</summary>
+    const float CRACKLE_AT = 0.35f;
 
     void Fly(Shot shot, float dt)
     {

@@ -7,9 +7,21 @@ public sealed partial class OxygenBoil
 
     /// <summary>Pixels per second at the start, gain of that in a second, sway to the sides, and seconds of life.</summary>
     const float STEAM_UP_MIN = 6, STEAM_UP_MAX = 11, STEAM_RISE = 9, STEAM_SWAY = 4, STEAM_LIFE_MIN = 0.9f, STEAM_LIFE_MAX = 1.6f;
+
+    /// <summary>
+    /// Drops: their speed upwards, their downward pull, their greatest speed to the side, and the seconds that they last.
+    /// </summary>
     const float SPIT_UP_MIN = 26, SPIT_UP_MAX = 44, SPIT_FALL = 110, SPIT_SIDE = 22, SPIT_LIFE_MIN = 0.35f, SPIT_LIFE_MAX = 0.6f;
-    const float BUBBLE_UP_MIN = 9, BUBBLE_UP_MAX = 17, BUBBLE_RISE = 4, BUBBLE_SWAY = 7, BUBBLE_LIFE_MIN = 1.1f, BUBBLE_LIFE_MAX = 2.4f;
-    const float POP_TIME = 0.12f, BIG_SHARE = 0.4f, GLINT_SHARE = 0.3f;
+
+    /// <summary>Bubbles: their speed upwards at first, its gain per second, their sway, and the seconds that they last.</summary>
+    const float BUBBLE_UP_MIN = 9, BUBBLE_UP_MAX = 17, BUBBLE_RISE = 4, BUBBLE_SWAY = 7, BUBBLE_LIFE_MIN = 1.1f,
+        BUBBLE_LIFE_MAX = 2.4f;
+
+    /// <summary>Seconds for which a bubble pops.</summary>
+    const float POP_TIME = 0.12f;
+
+    /// <summary>Share of the puffs and bubbles that are large, and share of all that glint.</summary>
+    const float BIG_SHARE = 0.4f, GLINT_SHARE = 0.3f;
 
     static readonly Color32 STEAM = new(238, 241, 245), STEAM_THIN = new(214, 220, 228), FOAM = new(120, 184, 248),
         GLINT = new(206, 232, 255), BUBBLE = new(140, 196, 252), BUBBLE_PALE = new(176, 218, 255);

@@ -7,7 +7,14 @@ public sealed partial class OxygenBoil : Component
 {
     public enum Kind { Steam, Spit, Bubble }
 
-    const float GROUND = 0, LEAST = 0.001f, NO_INK = 0.01f;
+    /// <summary>Height in pixels of the ground.</summary>
+    const float GROUND = 0;
+
+    /// <summary>Daylight (0 to 1) below which nothing boils.</summary>
+    const float LEAST = 0.001f;
+
+    /// <summary>Opacity below which a part of a creature counts as unseen.</summary>
+    const float NO_INK = 0.01f;
 
     /// <summary>Puffs in a second of full boil, for a body of <see cref="RATE_WIDTH"/> pixels.</summary>
     const float STEAM_RATE = 10, SPIT_RATE = 1.5f, BUBBLE_RATE = 1, RATE_WIDTH = 30;

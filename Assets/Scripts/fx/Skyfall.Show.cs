@@ -3,8 +3,20 @@ namespace Tarnwel;
 // The burning head, its trail that turns from fire to soot, and the flash and sparks of the break.
 public sealed partial class Skyfall
 {
-    const int ORDER = -35, TRAIL = 90, SPARKS = 18;
-    const float TRAIL_STEP = 0.04f, FIRE_LIFE = 1.6f, SMOKE_LIFE = 2.6f, SPARK_FALL = 70, SPARK_DRAG = 0.8f, EMBER_BLINKS = 3.1f;
+    /// <summary>Sorting order of the whole fall, far behind the land.</summary>
+    const int ORDER = -35;
+
+    /// <summary>Most puffs of the trail, and number of sparks of the break.</summary>
+    const int TRAIL = 90, SPARKS = 18;
+
+    /// <summary>Seconds between two puffs of the trail, and those that one lasts as fire and as soot.</summary>
+    const float TRAIL_STEP = 0.04f, FIRE_LIFE = 1.6f, SMOKE_LIFE = 2.6f;
+
+    /// <summary>Downward pull and drag on the sparks.</summary>
+    const float SPARK_FALL = 70, SPARK_DRAG = 0.8f;
+
+    /// <summary>How often per second an ember blinks.</summary>
+    const float EMBER_BLINKS = 3.1f;
 
     static readonly Color HEAD = new(1, 0.96f, 0.82f), FIRE = new(1, 0.58f, 0.2f), BLAZE = new(1, 0.86f, 0.42f);
     static readonly Color SMOKE = new(0.46f, 0.44f, 0.44f), SOOT = new(0.2f, 0.19f, 0.2f);

@@ -11,7 +11,15 @@ public sealed partial class Skyfall : Component
 
     /// <summary>Share of the flight after which the satellite breaks up.</summary>
     const float BREAK = 0.55f;
-    const float COOL_TIME = 0.8f, FLASH_TIME = 1.5f, PARALLAX = 0.94f, DIVE = 1.6f;
+
+    /// <summary>Seconds after the break in which the head cools, and for which the break flashes.</summary>
+    const float COOL_TIME = 0.8f, FLASH_TIME = 1.5f;
+
+    /// <summary>Share of the camera's way that the far sky moves along.</summary>
+    const float PARALLAX = 0.94f;
+
+    /// <summary>Power by which the path bends down; 1 is a straight line.</summary>
+    const float DIVE = 1.6f;
 
     /// <summary>Where it enters and leaves: pixels beyond the view's edge, half heights of the view above its middle.</summary>
     const float MARGIN = 40, ENTER_Y = 0.97f, EXIT_Y = 0.18f;

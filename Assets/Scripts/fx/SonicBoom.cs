@@ -16,6 +16,7 @@ public sealed class SonicBoom : Component
     /// <summary>Age in seconds at which the painted picture is empty.</summary>
     public const float OVER = 1.75f;
 
+    /// <summary>Side in texels of the noise that tears the mist, the side of one of its cells, and its random seed.</summary>
     const int NOISE = 256, NOISE_CELL = 8, NOISE_SEED = 17;
 
     static readonly int B_NOISE = Shaders.Id("_BNoise"), B_AGE = Shaders.Id("_BAge");

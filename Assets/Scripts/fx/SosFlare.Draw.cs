@@ -3,6 +3,9 @@ namespace Tarnwel;
 // The flare's sparks, smoke and light.
 public sealed partial class SosFlare
 {
+    /// <summary>
+    /// Number of stars in the burst, of sparks and puffs at the start, and of sparks in each frame of the climb.
+    /// </summary>
     const int STARS = 44, LAUNCH_SPARKS = 10, LAUNCH_PUFFS = 4, THRUST_SPARKS = 3;
 
     /// <summary>Seconds for which the burst dazzles.</summary>

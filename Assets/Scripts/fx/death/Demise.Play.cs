@@ -3,7 +3,17 @@ namespace Tarnwel;
 // Plays a death that has been built.
 public sealed partial class Demise
 {
-    const float HOLE_EVERY = 0.045f, SPLIT = 0.5f, BURN_THROUGH = 0.55f, BURN_OUT = 1.3f;
+    /// <summary>Seconds between two bullets that go through the body.</summary>
+    const float HOLE_EVERY = 0.045f;
+
+    /// <summary>Seconds after which a body that was shot falls apart.</summary>
+    const float SPLIT = 0.5f;
+
+    /// <summary>Seconds that a laser takes to burn through a body, which then falls.</summary>
+    const float BURN_THROUGH = 0.55f;
+
+    /// <summary>Seconds in which fire eats a body.</summary>
+    const float BURN_OUT = 1.3f;
 
     static readonly int S_T = Shaders.Id("_T"), S_JERK = Shaders.Id("_Jerk"), S_BURN = Shaders.Id("_Burn");
 

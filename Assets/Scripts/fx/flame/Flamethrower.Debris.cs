@@ -11,8 +11,14 @@ public sealed partial class Flamethrower
         public readonly bool Live => Age < Life;
     }
 
+    /// <summary>Most of each kind that are seen at once. The oldest makes room for a new one.</summary>
     const int MAX_BITS = 80, MAX_PUFFS = 16, MAX_SPLATS = 16;
-    const float DRIP_LIFE = 2, DRIP_WEIGHT = 1.3f, EMBER_G = 20, SPARK_G = 320, FLESH_EMBER_G = 260;
+
+    /// <summary>Seconds that a drip lasts, and its weight as a multiple of the jet's.</summary>
+    const float DRIP_LIFE = 2, DRIP_WEIGHT = 1.3f;
+
+    /// <summary>Downward pull on embers, on sparks, and on embers of flesh.</summary>
+    const float EMBER_G = 20, SPARK_G = 320, FLESH_EMBER_G = 260;
 
     /// <summary>Pixels per second squared by which the air pushes embers and smoke aside.</summary>
     const float EMBER_WIND = 160, PUFF_WIND = 30;

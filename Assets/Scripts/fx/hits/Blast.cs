@@ -6,8 +6,17 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Blast : Component
 {
+    /// <summary>Sorting orders of the dust, the cloud, the flash, and the blink that covers a whole view.</summary>
     const int WAVE = Entity.ORDER_OVERLAY + 1, CLOUD = WAVE + 1, FLASH = CLOUD + 1, BLINK_ORDER = FLASH + 2;
-    const float SPARK_GAP = 0.04f, GRAVITY = 170, BLOWN = 44;
+
+    /// <summary>Seconds between two sparks.</summary>
+    const float SPARK_GAP = 0.04f;
+
+    /// <summary>Downward pull on the bits.</summary>
+    const float GRAVITY = 170;
+
+    /// <summary>Pixels around the blast from which pollen is blown away.</summary>
+    const float BLOWN = 44;
 
     static readonly Color
         BLINK = new(1, 0.96f, 0.86f), HOT = new(1, 0.82f, 0.42f), COLD = new(0.3f, 0.27f, 0.31f), DUST = new(0.62f, 0.56f, 0.52f),

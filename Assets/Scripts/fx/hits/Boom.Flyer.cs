@@ -3,7 +3,17 @@ namespace Tarnwel;
 // One part of the body is flung off, bounces once, lies there and fades.
 public sealed partial class Boom
 {
-    const float FLY_HOLD = 0.5f, FLY_FADE = 0.6f, FLY_GRAVITY = 276, TRAIL_GAP = 0.04f, SOFT_LANDING = 40;
+    /// <summary>Seconds for which the part lies there before it fades, and in which it fades.</summary>
+    const float FLY_HOLD = 0.5f, FLY_FADE = 0.6f;
+
+    /// <summary>Downward pull on the part.</summary>
+    const float FLY_GRAVITY = 276;
+
+    /// <summary>Seconds between two drops of its trail.</summary>
+    const float TRAIL_GAP = 0.04f;
+
+    /// <summary>Pixels per second below which the part doesn't bounce.</summary>
+    const float SOFT_LANDING = 40;
 
     SpriteRenderer flyer;
     Vector2 flyPos, flyVel;

@@ -10,6 +10,7 @@ public sealed partial class Boom
         Flyer = 1024,
     }
 
+    /// <summary>Least and greatest number of effects in a burst, and how often another one is drawn to reach the least.</summary>
     const int MIX_MIN = 2, MIX_MAX = 5, TRIES = 64;
 
     static readonly (Mix Part, float Chance)[]

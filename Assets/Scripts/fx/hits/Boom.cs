@@ -6,7 +6,16 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Boom : Component
 {
-    const float GRAVITY = 240, WAVE_HEIGHT = 30, GLOW_TIME = 0.6f;
+    /// <summary>Downward pull on drops.</summary>
+    const float GRAVITY = 240;
+
+    /// <summary>Pixels above the ground from which a burst sends no wave along the ground.</summary>
+    const float WAVE_HEIGHT = 30;
+
+    /// <summary>Seconds for which the glow lasts.</summary>
+    const float GLOW_TIME = 0.6f;
+
+    /// <summary>Sorting orders of the effects, from the back to the front.</summary>
     const int BEHIND = 7518, DROPS = BEHIND + 1, SMOKE_ORDER = 7599, LOW = 7601, MID = LOW + 1, HIGH = MID + 1;
 
     /// <summary>A picture of the dying body.</summary>

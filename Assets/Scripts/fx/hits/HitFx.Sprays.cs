@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Sprays of motes that fly out of a wound.
 public static partial class HitFx
 {
+    /// <summary>Downward pull on blood, sparks and ash.</summary>
     const float FALL = 330, SPARK_FALL = 132, ASH_FALL = 165;
 
     static Color Fire => Demise.FIRE[SharedRandom.Range(0, 3)];

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Clods, sparks and smoke around the explosion.
 public sealed partial class RocketBlast
 {
+    /// <summary>Number of clods, sparks and puffs of an explosion.</summary>
     const int CLODS = 14, SPARKS = 22, SMOKES = 6;
 
     static readonly Color

@@ -3,10 +3,25 @@ namespace Tarnwel;
 /// <summary>The explosion of a rocket. Its material moves it; here it only gets older.</summary>
 public sealed partial class RocketBlast : Component
 {
-    const float
-        STAR_LIFE = 0.1f, STAR_LEN = 24, CORE_R = 8, CORE_LIFE = 0.35f, CORE_RISE = 6,
-        POP_R0 = 4.5f, POP_R1 = 7, POP_D0 = 7, POP_D1 = 15, POP_STEP = 0.055f, POP_RISE = 8, LIFE = 0.75f, SMALLEST = 0.3f;
-    const int POPS = 5, ORDER = Entity.ORDER_SHOT;
+    /// <summary>The white star at first: its seconds, and the length of its rays in pixels.</summary>
+    const float STAR_LIFE = 0.1f, STAR_LEN = 24;
+
+    /// <summary>The ball of fire: its radius in pixels, its seconds, and how many pixels it rises.</summary>
+    const float CORE_R = 8, CORE_LIFE = 0.35f, CORE_RISE = 6;
+
+    /// <summary>Number of the smaller balls that follow, their radius in pixels, and their distance from the middle.</summary>
+    const int POPS = 5;
+    const float POP_R0 = 4.5f, POP_R1 = 7, POP_D0 = 7, POP_D1 = 15;
+
+    /// <summary>Seconds from one of them to the next, and how many pixels they rise.</summary>
+    const float POP_STEP = 0.055f, POP_RISE = 8;
+
+    /// <summary>Seconds after which all is over.</summary>
+    const float LIFE = 0.75f;
+
+    /// <summary>Least size of an explosion; 1 is the usual one.</summary>
+    const float SMALLEST = 0.3f;
+    const int ORDER = Entity.ORDER_SHOT;
 
     /// <summary>How far a ball's ragged edge reaches beyond its radius.</summary>
     const float RAGS = 1.6f;

@@ -8,6 +8,10 @@ public sealed partial class World
 
     /// <summary>Pollen ribbons in orbit before the first has burnt.</summary>
     internal const int RIBBONS = 4;
+
+    /// <summary>
+    /// Sorting orders of the heavy drone, its flames, what it carries, and the clamps that hold a finished part.
+    /// </summary>
     const int ORDER_CARGO = 3135, ORDER_HEAVY_JET = 3136, ORDER_HEAVY = 3146, ORDER_PAD_CLAMP = 3149;
 
     /// <summary>Planned places of the three workshops; NaN where there is none.</summary>

@@ -3,8 +3,24 @@ namespace Tarnwel;
 // The ladybird and the bee. A visit that has begun goes on in any weather.
 public partial class TreeLawn
 {
-    const float BUG_FPS = 4, BUG_CLIMB = 5, BUG_SIT = 2.5f, BUG_FLY = 2, BUG_FLY_SPEED = 16;
-    const float BEE_FPS = 24, BEE_SPEED = 28, BEE_HOVER = 2.5f, BEE_UP = 9, BEE_FROM = 94;
+    /// <summary>Frames per second of the climbing ladybird.</summary>
+    const float BUG_FPS = 4;
+
+    /// <summary>
+    /// Seconds for which it climbs a blade, sits on the tip, and is seen flying away; and how fast it gets away.
+    /// </summary>
+    const float BUG_CLIMB = 5, BUG_SIT = 2.5f, BUG_FLY = 2, BUG_FLY_SPEED = 16;
+
+    /// <summary>Frames per second of the bee.</summary>
+    const float BEE_FPS = 24;
+
+    /// <summary>
+    /// Its speed in pixels per second, the seconds for which it hovers, and the pixels from it down to the blades.
+    /// </summary>
+    const float BEE_SPEED = 28, BEE_HOVER = 2.5f, BEE_UP = 9;
+
+    /// <summary>Pixels from the tree at which it comes into the picture.</summary>
+    const float BEE_FROM = 94;
 
     /// <summary>
     /// TALL: pixels that a blade must have for a ladybird. TRIES: number of blades that it looks at before it takes any.

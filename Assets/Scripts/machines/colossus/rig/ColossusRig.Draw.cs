@@ -5,9 +5,10 @@ namespace Tarnwel;
 // The colossus's layers. The far legs and the deck lie behind the heroes; the posts, the hull and the near legs in front of them.
 public partial class ColossusRig
 {
+    /// <summary>Sorting orders of the layers in front of the heroes, from the back to the front.</summary>
     const int ORDER_POST = 4820, ORDER_LIPS = 4821, ORDER_BODY = 4822, ORDER_RESERVE = 4823, ORDER_GUN = 4824,
-        ORDER_BEACON = 4825,
-        ORDER_NEAR_LEG = 4826, ORDER_RING = 4828, ORDER_SIGN = 4829, ORDER_SHUTTER = 4830, ORDER_BOLT = 4831, ORDER_BEAM = 4832;
+        ORDER_BEACON = 4825, ORDER_NEAR_LEG = 4826, ORDER_RING = 4828, ORDER_SIGN = 4829, ORDER_SHUTTER = 4830, ORDER_BOLT = 4831,
+        ORDER_BEAM = 4832;
 
     /// <summary>Seconds for which each of the lift's lamps is on.</summary>
     const float BLINK = 0.24f;

@@ -13,7 +13,12 @@ public sealed class TitanInstitute : Entity
     /// <summary>Pixels from the pad within which a hero unfolds it.</summary>
     const float NEAR = 150;
 
-    const int ORDER = 1, PAD_ORDER = 2, GLOW_ORDER = 6, GLOW_BACK_ORDER = 0, LAMPS_ABOVE = 3;
+    /// <summary>Sorting orders of the ruin and its layers.</summary>
+    const int ORDER = 1, PAD_ORDER = 2, GLOW_ORDER = 6, GLOW_BACK_ORDER = 0;
+
+    /// <summary>Sorting orders from the ruin's picture up to its lamps.</summary>
+    const int LAMPS_ABOVE = 3;
+
     const float FLOOD_FALLOFF = 0.7f;
 
     static readonly (float X, float Y, float Angle, float Width, float Range, int Rgb, float Power)[] FLOODS =

@@ -8,6 +8,8 @@ public sealed partial class TitanRig : Component
 {
     /// <summary>The body's layers, from the back.</summary>
     static readonly string[] LAYERS = ["far", "farleg", "torso", "nearleg", "near"];
+
+    /// <summary>Numbers of the body's layers.</summary>
     const int FAR_LEG = 1, TORSO = 2, NEAR_LEG = 3;
 
     /// <summary>

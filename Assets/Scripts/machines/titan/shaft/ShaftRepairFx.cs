@@ -7,7 +7,11 @@ public sealed class ShaftRepairFx
 {
     record struct Spark(Vector2 P, Vector2 V, float Life, Color C, float T = 0);
 
-    const int FX_ORDER = 4794, BAR_ORDER = 7056, BAR_DOTS = 79;
+    /// <summary>Sorting orders of the effects, and of the bar that shows how far the repair is.</summary>
+    const int FX_ORDER = 4794, BAR_ORDER = 7056;
+
+    /// <summary>Number of dots in that bar.</summary>
+    const int BAR_DOTS = 79;
 
     /// <summary>Height of the seam in pixels.</summary>
     const float SEAM_TOP = 36;

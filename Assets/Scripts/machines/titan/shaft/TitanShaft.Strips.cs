@@ -33,7 +33,11 @@ public partial class TitanShaft
     /// <summary>How far the flashes whiten, 0 to 1.</summary>
     const float FLASH_WHITE = 0.36f;
 
-    const int FINALE_FLASHES = 3, GLOW_ORDER = 7056, STRIP_ORDER = 7057;
+    /// <summary>How often all strips flash when the titan is complete.</summary>
+    const int FINALE_FLASHES = 3;
+
+    /// <summary>Sorting orders of the strips' glow and of the strips.</summary>
+    const int GLOW_ORDER = 7056, STRIP_ORDER = 7057;
 
     static readonly Color STRIP_RED = new(0.95f, 0.18f, 0.16f), STRIP_YELLOW = new(1, 0.8f, 0.22f),
         STRIP_GREEN = new(0.36f, 0.9f, 0.34f), RUN_LIGHT = new(1, 0.88f, 0.45f);

@@ -52,8 +52,9 @@ public sealed partial class WarlordLanding : Component
     /// <summary>Size in pixels of the smoke's picture, and its lower edge.</summary>
     const int SMOKE_W = 460, SMOKE_H = 180, SMOKE_FOOT = -4;
 
-    const int ORDER_PILES = 4704, ORDER_TAIL = 4797, ORDER_HEAD = 4798, ORDER_CRACKS = 7051, ORDER_BITS = 7513,
-        ORDER_GLOW = 7514, ORDER_SMOKE = 7515, ORDER_AIR = 7516, ORDER_FLASH = 7640;
+    /// <summary>Sorting orders of what the landing shows, from the back to the front.</summary>
+    const int ORDER_PILES = 4704, ORDER_TAIL = 4797, ORDER_HEAD = 4798, ORDER_CRACKS = 7051, ORDER_BITS = 7513, ORDER_GLOW = 7514,
+        ORDER_SMOKE = 7515, ORDER_AIR = 7516, ORDER_FLASH = 7640;
 
     /// <summary>True if the warlord runs to his post once he stands.</summary>
     public bool RunToPost;

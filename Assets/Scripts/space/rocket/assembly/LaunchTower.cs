@@ -9,7 +9,12 @@ public sealed class LaunchTower : Entity
     /// </summary>
     public const int HALF_W = 168, TALL = 321, ROCKET_AXIS = -20;
     const string SHEET = "launch_tower";
-    const int SLOTS = 100, L_PIT = 5, L_ARMS = 7;
+
+    /// <summary>Sorting orders that the tower takes.</summary>
+    const int SLOTS = 100;
+
+    /// <summary>Sorting orders of the layers, within the tower's own.</summary>
+    const int L_PIT = 5, L_ARMS = 7;
 
     static readonly Color RAILS = new Color32(118, 124, 140);
     static readonly Survivors.Balcony[] BALCONIES = [new(210, 266, 184, 2), new(210, 255, 229, 1)];

@@ -5,8 +5,13 @@ namespace Tarnwel;
 /// </summary>
 public static class RocketGearData
 {
+    /// <summary>Number of frames of each sheet.</summary>
     public const int BridgeFrames = 16, KnobFrames = 7, MastFrames = 36, LiftFrames = 20;
+
+    /// <summary>Left and lower edge of the gangway's sheet, and its width.</summary>
     public const int BridgeLeft = -112, BridgeBottom = 82, BridgeW = 115;
+
+    /// <summary>Left and lower edge of the mast's sheet, and its width.</summary>
     public const int MastLeft = -115, MastBottom = 0, MastW = 13;
 
     /// <summary>The lift's picture: its left edge, its width, and the row that is its floor.</summary>
