@@ -94,7 +94,7 @@ public sealed class CommandList
             case Kind.Vector: shared.Set(step.Id, step.Value); break;
             case Kind.Texture: shared.Set(step.Id, (Texture?)step.First); break;
             case Kind.Vectors: shared.Set(step.Id, Kept(step.Value)); break;
-            case Kind.Draw: Show((Mesh)step.First!, step, null); break;
+            case Kind.Draw: Show((Mesh)step.First!, step, main: null); break;
             case Kind.Fill: Fill(step); break;
             case Kind.Copy: Frames.Copy((Texture)step.First!, (Texture)step.Second!); break;
             case Kind.Blit:

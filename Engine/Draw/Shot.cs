@@ -142,8 +142,8 @@ static class Shot
     static void Add(Renderer thing, in ViewSnapshot sight)
     {
         var material = thing.Material.Alive() ?? Material.Standard;
-        var run = new DrawRun(material, null, thing.OwnValues, null, thing.Masking, 0, false,
-            SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, false, thing as MeshRenderer, corners.Count, 0);
+        var run = new DrawRun(material, null, thing.OwnValues, Extras: null, thing.Masking, 0, Smooth: false,
+            SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, Solid: false, thing as MeshRenderer, corners.Count, 0);
         if (thing.Masking != Masking.None)
         {
             run.Cuts = masks.Acting(thing.Rank);
@@ -278,7 +278,7 @@ static class Shot
             }
             if (run.Mesh is { } mesh)
             {
-                run.Material!.Use(0, PictureFrom.Texture, null, run.Values).PutAt(sight.PlaceOf(mesh.Object));
+                run.Material!.Use(0, PictureFrom.Texture, main: null, run.Values).PutAt(sight.PlaceOf(mesh.Object));
                 mesh.Mesh!.Draw();
                 continue;
             }

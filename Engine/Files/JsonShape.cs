@@ -56,7 +56,7 @@ sealed class JsonShape
 
     /// <summary>The shape of the outermost record, which needn't be marked [Serializable].</summary>
     public static JsonShape OfRoot(Type type) =>
-        roots.GetOrAdd(type, t => Of(t) is { Kind: not Form.None } shape ? shape : new JsonShape(t, true));
+        roots.GetOrAdd(type, t => Of(t) is { Kind: not Form.None } shape ? shape : new JsonShape(t, marked: true));
 
     /// <summary>Makes a new record with its default values.</summary>
     public object Make() =>

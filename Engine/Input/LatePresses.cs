@@ -39,7 +39,7 @@ public static class LatePresses
 
     static void Replace(Change[] old, Change[] now)
     {
-        foreach (var change in old) change.Button.Show(false, false);
+        foreach (var change in old) change.Button.Show(down: false, up: false);
         foreach (var change in now) change.Button.Show(change.Down, change.Up);
     }
 }

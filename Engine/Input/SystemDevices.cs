@@ -196,10 +196,10 @@ static unsafe class SystemDevices
         switch (axis)
         {
             // The system's y grows downward.
-            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX: pad.SetStickAxis(false, false, value); break;
-            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY: pad.SetStickAxis(false, true, -value); break;
-            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTX: pad.SetStickAxis(true, false, value); break;
-            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTY: pad.SetStickAxis(true, true, -value); break;
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX: pad.SetStickAxis(onRight: false, upward: false, value); break;
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY: pad.SetStickAxis(onRight: false, upward: true, -value); break;
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTX: pad.SetStickAxis(onRight: true, upward: false, value); break;
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTY: pad.SetStickAxis(onRight: true, upward: true, -value); break;
             case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFT_TRIGGER: pad.SetTrigger(pad.LeftTrigger, value); break;
             case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHT_TRIGGER: pad.SetTrigger(pad.RightTrigger, value); break;
         }

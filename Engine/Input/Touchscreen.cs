@@ -31,7 +31,7 @@ public sealed class Touch
         held = pressed;
     }
 
-    internal void LetGo() => Set(finger, false, place);
+    internal void LetGo() => Set(finger, pressed: false, place);
 
     internal void BeginFrame()
     {

@@ -107,7 +107,7 @@ public static class Overlay
         var toScreen = new Matrix3x2(1, 0, 0, -1, 0, Display.Height);
         foreach (ref readonly Piece piece in CollectionsMarshal.AsSpan(pieces))
         {
-            batch.Add(piece.Shape, toScreen, Vector4.One, null);
+            batch.Add(piece.Shape, toScreen, Vector4.One, material: null);
             spare.Push(piece.Shape);
         }
         pieces.Clear();

@@ -48,7 +48,7 @@ public static partial class BackgroundSounds
         book.rows.Sort(static (a, b) => string.CompareOrdinal(a.key, b.key));
         try
         {
-            SafeFile.Write(path, Json.Write(book, true));
+            SafeFile.Write(path, Json.Write(book, pretty: true));
             Log.Info("BackgroundSounds: записано " + path);
         }
         catch (Exception error)

@@ -50,7 +50,7 @@ public static partial class BeastParts
         .Born<Leech>().Num(1).Night(e => e.leechFrom, e => e.leechWeight, e => e.leechMax).Homes(e => e.leechHomes);
 
     public static readonly Kind Frog = new Kind("Лягушка", "frog", 14)
-        .HpIn(nameof(GameConfig.EnemyCfg.frogHp)).Alone().Paced(e => e.speedFrog).Shown(6.7f, 90, true)
+        .HpIn(nameof(GameConfig.EnemyCfg.frogHp)).Alone().Paced(e => e.speedFrog).Shown(6.7f, 90, mirror: true)
         .Nose("frog", "10.5,5.5 10.5,3.5 10.5,8.5 10.5,4.5")
         .Born<Frog>().Num(4).Night(e => e.frogFrom, e => e.frogWeight, e => e.frogMax).Homes(e => e.frogHomes);
 
@@ -66,7 +66,7 @@ public static partial class BeastParts
         .Night(e => e.periscopeFrom, e => e.periscopeWeight, e => e.periscopeMax).Homes(e => e.periscopeHomes);
 
     public static readonly Kind Roller = new Kind("Навозник", "roller", 12)
-        .HpIn(nameof(GameConfig.EnemyCfg.rollerHp)).Plain().Paced(e => e.speedRoller).Moving("run").Shown(30, 0, true)
+        .HpIn(nameof(GameConfig.EnemyCfg.rollerHp)).Plain().Paced(e => e.speedRoller).Moving("run").Shown(30, 0, mirror: true)
         .Shield("Шар", 12)
         .Born<Roller>().Num(13).Night(e => e.rollerFrom, e => e.rollerWeight, e => e.rollerMax).Homes(e => e.rollerHomes);
 

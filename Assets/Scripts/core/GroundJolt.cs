@@ -50,7 +50,7 @@ public static class GroundJolt
         foreach (var walker in world.Walkers(false))
         {
             if (!Feels(walker.Alive()?.Object, x, reach, dir, out var wave)) continue;
-            if (heroPush > 0) kicks.Add(new(null, walker, wave.At, wave.Force * wave.Side * heroPush, 0));
+            if (heroPush > 0) kicks.Add(new(Robot: null, walker, wave.At, wave.Force * wave.Side * heroPush, 0));
             StartHop(walker.Object, wave, height);
         }
         foreach (var robot in world.Robots)
@@ -86,7 +86,7 @@ public static class GroundJolt
     static void Knock(Robot robot, Wave wave, float push, float height)
     {
         kicks.RemoveAll(kick => kick.Robot == robot);
-        kicks.Add(new(robot, null, wave.At, wave.Force * wave.Side * push, wave.Force * height));
+        kicks.Add(new(robot, Walker: null, wave.At, wave.Force * wave.Side * push, wave.Force * height));
     }
 
     public static void Bump(SceneObject thing, float height) => Bump(thing, height, HOP_TIME);
@@ -94,11 +94,11 @@ public static class GroundJolt
     public static void Bump(SceneObject thing, float height, float time)
     {
         Hook();
-        if (thing.Lives() && height > 0) Replace(new(thing, WorldTime.Now, height, null, Math.Max(time, 0.05f)));
+        if (thing.Lives() && height > 0) Replace(new(thing, WorldTime.Now, height, From: null, Math.Max(time, 0.05f)));
     }
 
     static void StartHop(SceneObject thing, Wave wave, float height) =>
-        Replace(new(thing, wave.At, wave.Force * height, null, 0));
+        Replace(new(thing, wave.At, wave.Force * height, From: null, 0));
 
     /// <summary>Starts a hop and ends the thing's last one, since it has only one at a time.</summary>
     static void Replace(Hop hop)

@@ -58,7 +58,7 @@ public static class PartyState
 
     public static Start Snapshot(MemberInfo member)
     {
-        if (member is PropertyInfo property) return new(null, property.SetMethod, property.GetValue(null));
+        if (member is PropertyInfo property) return new(Field: null, property.SetMethod, property.GetValue(null));
         var field = (FieldInfo)member;
         object value = field.GetValue(null);
         bool emptied = Clearable(value) || field.IsInitOnly && value is Array;

@@ -63,7 +63,7 @@ public static partial class Fx
         var book = new Book { knobs = [.. moved] };
         try
         {
-            PlayerFiles.Write(FilePath, Json.Write(book, true));
+            PlayerFiles.Write(FilePath, Json.Write(book, pretty: true));
             Log.Info($"Fx: записано правок {book.knobs.Count} в {FilePath}");
         }
         catch (Exception error)

@@ -52,7 +52,7 @@ public sealed partial class OxygenBoil
     /// <summary>One puff, for those who boil in a way of their own.</summary>
     public void EmitAt(Vector2 at, Kind kind, int order)
     {
-        if (live < MAX_PUFFS) Launch(at, kind is Kind.Spit or Kind.Bubble ? kind : Kind.Steam, null, order);
+        if (live < MAX_PUFFS) Launch(at, kind is Kind.Spit or Kind.Bubble ? kind : Kind.Steam, layer: null, order);
     }
 
     void Launch(Vector2 at, Kind kind, string layer, int order)

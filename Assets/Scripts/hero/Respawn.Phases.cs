@@ -24,8 +24,8 @@ public partial class Respawn
     void Join(Respawn other)
     {
         together = other.together = true;
-        w.HoldApart(0, false);
-        w.HoldApart(1, false);
+        w.HoldApart(0, on: false);
+        w.HoldApart(1, on: false);
         Log.Info("Возрождение: погасли оба — кадр двоих снова по расстоянию");
     }
 

@@ -61,13 +61,13 @@ public partial class Respawn : Component
         && (revival.phase == Phase.Dark || PlatformVisit.Of(seat) is { Now: PlatformVisit.State.WakeWait });
 
     /// <summary>The player has gone up to space.</summary>
-    public static void Away(int seat) => SetAway(seat, true);
+    public static void Away(int seat) => SetAway(seat, away: true);
 
     /// <summary>The player is back on the ground.</summary>
     public static void Landed(int seat)
     {
         if (World.I.Lives()) World.I.ClearDeath(seat);
-        SetAway(seat, false);
+        SetAway(seat, away: false);
     }
 
     static void SetAway(int seat, bool away)
@@ -127,7 +127,7 @@ public partial class Respawn : Component
     {
         if (!Seat.Two || World.NetSolo) return;
         if (veil.Lives()) veil.Object.Parent.Get<Canvas>().Order = 0;
-        w.HoldApart(seat, true);
+        w.HoldApart(seat, on: true);
     }
 
     void Tell()
@@ -143,7 +143,7 @@ public partial class Respawn : Component
     {
         if (seats[seat] == this) seats[seat] = null;
         if (!w.Lives()) return;
-        w.HoldApart(seat, false);
+        w.HoldApart(seat, on: false);
         if (!veil.Lives()) w.SecondVeil(0);
     }
 }

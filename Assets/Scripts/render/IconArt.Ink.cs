@@ -37,7 +37,7 @@ public static partial class IconArt
 
         public Ink Circle(float cx, float cy, float r, float w = STROKE) => Arc(cx, cy, r, 0, 1, w);
         public Ink Arc(float cx, float cy, float r, float from, float to, float w = STROKE) => Add(new(new(cx, cy), r, w, from, to, false));
-        public Ink Dot(float cx, float cy, float r) => Add(new(new(cx, cy), r, 0, 0, 0, true));
+        public Ink Dot(float cx, float cy, float r) => Add(new(new(cx, cy), r, 0, 0, 0, Solid: true));
 
         /// <summary>A solid shape; where it crosses itself it has holes.</summary>
         public Ink Fill(ReadOnlySpan<float> xy)

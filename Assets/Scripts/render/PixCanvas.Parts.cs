@@ -52,7 +52,7 @@ public sealed partial class PixCanvas
     public void Joint(float x, float y, float r)
     {
         Ellipse(x, y, r + 0.5f, r + 0.5f);
-        Shade(STEEL, false);
+        Shade(STEEL, round: false);
         Dot(x, y, ARM[0]);
     }
 

@@ -25,7 +25,7 @@ sealed class PartyRaiser(World w)
         w.RefreshWalls();
         if (w.hud.Lives()) w.hud.Played = w.PlayedOf(s.world);
         // The veil stops time. A game without a window has nothing to hide, and would only fall behind one that has a window.
-        if (!App.Batch && !(w.loadScreen.Lives() && w.loadScreen.Booting) && !FlightCover.Active) w.Veil(false, null);
+        if (!App.Batch && !(w.loadScreen.Lives() && w.loadScreen.Booting) && !FlightCover.Active) w.Veil(saving: false, null);
         string when = w.Day + (w.IsNight ? ", ночь" : "");
         Log.Info($"Сохранение: поднят сол {when} от {s.stamp}: роботов {s.robots.Count}, тварей {s.enemies.Count}");
         if (SaveGame.Probe) SaveGame.Write(w.Capture(), SaveGame.FilePath + ".echo.json");
@@ -82,7 +82,7 @@ sealed class PartyRaiser(World w)
             wreck?.RestoreRepaired(saved.repaired);
             if (saved.guard) w.guardWreck = wreck;
         }
-        foreach (var saved in s.satellites ?? []) w.MakeSatellite(saved.x, saved.full, false)?.Restore(saved);
+        foreach (var saved in s.satellites ?? []) w.MakeSatellite(saved.x, saved.full, fresh: false)?.Restore(saved);
         w.LandMissed();
         foreach (var saved in s.cocoons ?? []) w.MakeCocoon(saved.x, saved.variant, saved.full)?.Restore(saved);
         w.WindPileDue = s.world.windPileDue;
@@ -109,7 +109,7 @@ sealed class PartyRaiser(World w)
         for (int i = 0; i < s.shards.Count; i++)
         {
             var shard = World.Under<OreShard>(w.Stage);
-            shard.Init(new(s.shards[i], 0), Vector2.Zero, false);
+            shard.Init(new(s.shards[i], 0), Vector2.Zero, flipped: false);
             int from = i < (s.shardPile?.Count ?? 0) ? s.shardPile[i] : -1;
             if (from >= 0 && from < piles.Count) shard.From = piles[from];
         }
@@ -122,7 +122,7 @@ sealed class PartyRaiser(World w)
         foreach (var saved in s.outposts ?? [])
         {
             if (saved.pendingSol >= 0) w.OutpostPending(saved);
-            else w.MakeOutpost(saved.x, saved.side, true)?.Restore(saved);
+            else w.MakeOutpost(saved.x, saved.side, built: true)?.Restore(saved);
         }
     }
 
@@ -164,8 +164,8 @@ sealed class PartyRaiser(World w)
         if (s.chestsTaken is { Count: > 0 } taken)
             foreach (var chest in MemoryChest.All)
                 if (taken.Contains(chest.SaveKey)) chest.RestoreTaken();
-        foreach (float x in s.loosePlanks ?? []) LostPlanks.Make(w.Stage, x, 1, false);
+        foreach (float x in s.loosePlanks ?? []) LostPlanks.Make(w.Stage, x, 1, fresh: false);
         foreach (var pile in s.lostPlanks ?? [])
-            if (pile.n > 0) LostPlanks.Make(w.Stage, pile.x, pile.n, false);
+            if (pile.n > 0) LostPlanks.Make(w.Stage, pile.x, pile.n, fresh: false);
     }
 }

@@ -143,7 +143,7 @@ sealed class StandRecord(World w)
         w.Enemies.Clear();
         foreach (var saved in save.enemies) w.ResumeEnemy(saved);
         foreach (var shard in StageShards()) shard.Object.Discard();
-        foreach (float x in save.shards) Under<OreShard>(w.Stage).Init(new(x, 0), Vector2.Zero, false);
+        foreach (float x in save.shards) Under<OreShard>(w.Stage).Init(new(x, 0), Vector2.Zero, flipped: false);
         Raise(w.Wrecks, save.wrecks, i => w.LayWreck(save.wrecks[i].x, (Robot.Role)save.wrecks[i].job, save.wrecks[i].robot),
             static (wreck, saved) =>
             {

@@ -113,7 +113,7 @@ public static class UserPrefs
         if (GameConfig.Frozen || App.Batch) return;
         try
         {
-            if (Shipped) PlayerFiles.Write(FilePath, Json.Write(DataOf(config), true));
+            if (Shipped) PlayerFiles.Write(FilePath, Json.Write(DataOf(config), pretty: true));
             else GameConfig.SaveFields(file => Put(file, config));
         }
         catch (Exception e)

@@ -39,7 +39,7 @@ public sealed partial class World
     bool ShowSaved()
     {
         if (hud.Lives()) hud.ShowSaved();
-        Veil(true, null);
+        Veil(saving: true, null);
         return true;
     }
 

@@ -235,7 +235,7 @@ sealed class CellPictures
         View.Set(sight.Part(left, bottom, left + place.W * wide, bottom + place.H * high, place));
         if (job.Mesh is { } mesh)
         {
-            job.Material.Use(0, PictureFrom.Texture, null, job.Values).PutAt(sight.PlaceOf(mesh.Object));
+            job.Material.Use(0, PictureFrom.Texture, main: null, job.Values).PutAt(sight.PlaceOf(mesh.Object));
             mesh.Mesh!.Draw();
             return;
         }

@@ -93,7 +93,7 @@ sealed class CellStack
     {
         ready = true;
         Span<Piece> pieces = new Piece[MOST];
-        pieces.Fill(new(0, 0, 1, 1, default, false));
+        pieces.Fill(new(0, 0, 1, 1, default, Solid: false));
         for (int high = 1; high <= MOST; high++)
             foreach (var (piles, mix) in ((Pile[], Blend)[])[(solid, Blend.Replace), (open, Blend.Premultiplied)])
             {

@@ -26,7 +26,7 @@ static class DrawList
 
     public static void Remove(int slot)
     {
-        Show(slot, false);
+        Show(slot, on: false);
         things[slot] = null;
         gone++;
     }
@@ -46,7 +46,7 @@ static class DrawList
         {
             if (things[i] is not { } thing) continue;
             things[thing.slot = kept++] = thing;
-            if (thing.shown) Show(thing.slot, true);
+            if (thing.shown) Show(thing.slot, on: true);
         }
         Array.Clear(things, kept, count - kept);
         (count, gone) = (kept, 0);

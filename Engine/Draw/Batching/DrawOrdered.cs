@@ -31,8 +31,8 @@ public abstract class DrawOrdered : Component
     internal SortingGroup? group;
     internal int groupPass;
 
-    internal override void Shown() => DrawList.Show(slot, true);
-    internal override void Hidden() => DrawList.Show(slot, false);
+    internal override void Shown() => DrawList.Show(slot, on: true);
+    internal override void Hidden() => DrawList.Show(slot, on: false);
 
     internal override void Destroy()
     {

@@ -146,7 +146,7 @@ sealed class UiBatch
         PagePlace place = default;
         bool onPages = Gl.Ready && texture.OnPages(out place);
         textures[texture] = place;
-        if (!onPages || !material.OnPages) return new(false, default, Vector2.One, 0, 0);
+        if (!onPages || !material.OnPages) return new(Shared: false, default, Vector2.One, 0, 0);
         var start = new Vector2(place.X, place.Y) / Pages.SIZE;
         return new(true, start, new Vector2(texture.Width, texture.Height) / Pages.SIZE, place.Layer, texture.Filter == Filtering.Point ? 0 : 1);
     }

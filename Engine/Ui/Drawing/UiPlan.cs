@@ -73,7 +73,7 @@ sealed class UiPlan
         clips.Clear();
         if (!root.ActiveInTree) return;
         snaps = root.canvas!.PixelPerfect;
-        var above = new Above(1, true, -1, -1, 0);
+        var above = new Above(1, Catches: true, -1, -1, 0);
         for (SceneObject? o = root.Parent; o != null; o = o.Parent) Fade(o, ref above);
         Visit(root, above);
     }

@@ -16,7 +16,7 @@ public abstract class LayoutPart : Component
 
     protected internal override void OnWake()
     {
-        Join(Box, true);
+        Join(Box, joined: true);
         Box.Resized();
     }
 
@@ -26,6 +26,6 @@ public abstract class LayoutPart : Component
     protected internal override void OnGone()
     {
         Box.Resized();
-        Join(Box, false);
+        Join(Box, joined: false);
     }
 }

@@ -38,7 +38,7 @@ public sealed class Font : Asset
     internal GlyphSheet Sheet => sheet;
 
     /// <summary>Throws when the bytes are no font.</summary>
-    internal static Font FromFile(string name, byte[] bytes) => new(name, bytes, null);
+    internal static Font FromFile(string name, byte[] bytes) => new(name, bytes, boldFile: null);
 
     public bool Has(int codePoint) => face.GlyphOf(codePoint) != 0;
 

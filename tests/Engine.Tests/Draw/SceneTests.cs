@@ -167,7 +167,7 @@ public class SceneTests
         foreach (var parent in new[] { null, mirrored })
         {
             var cone = Light(LightKind.Point, parent == null ? 60 : 0, parent == null ? 25 : 0);
-            if (parent != null) cone.Object.SetParent(parent, false);
+            if (parent != null) cone.Object.SetParent(parent, keepWorld: false);
             (cone.OuterRadius, cone.InnerAngle, cone.OuterAngle, cone.Falloff) = (45, 20, 60, 0.5f);
             cone.Object.LocalAngle = -60;
         }

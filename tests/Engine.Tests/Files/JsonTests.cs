@@ -66,9 +66,9 @@ public class JsonTests
             many = [new(), new() { name = "b" }],
             numbers = [float.MaxValue, float.Epsilon, -0f],
         };
-        string pretty = Json.Write(record, true);
+        string pretty = Json.Write(record, pretty: true);
         var back = Json.Read<Record>(pretty);
-        Assert.Equal(pretty, Json.Write(back, true));
+        Assert.Equal(pretty, Json.Write(back, pretty: true));
         Assert.Equal((record.text, record.share, record.inner.at), (back.text, back.share, back.inner.at));
         Assert.Contains("\n    \"many\": [\n        {\n            \"at\": NaN,", pretty);
     }

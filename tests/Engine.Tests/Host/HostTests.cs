@@ -64,9 +64,9 @@ public sealed class HostTests
         Log.Written += Hear;
         Log.Info("a");
         Log.Error("c");
-        Log.KeepStacks(LogLevel.Info, true);
+        Log.KeepStacks(LogLevel.Info, keep: true);
         Log.Info("d");
-        Log.KeepStacks(LogLevel.Info, false);
+        Log.KeepStacks(LogLevel.Info, keep: false);
         Log.Written -= Hear;
         Assert.Equal([("a", false, LogLevel.Info), ("b", false, LogLevel.Warning), ("c", true, LogLevel.Error), ("d", true, LogLevel.Info)], heard);
     }

@@ -148,8 +148,8 @@ public sealed class DevicesTests : IDisposable
     public void LosingTheFocusLetsRealKeysGoButNotVirtualOnes()
     {
         keyboard.Queue(Key.W);
-        Press((int)SDL_Scancode.SDL_SCANCODE_LEFT, true);
-        Press((int)SDL_Scancode.SDL_SCANCODE_LEFT, true, repeat: true);
+        Press((int)SDL_Scancode.SDL_SCANCODE_LEFT, down: true);
+        Press((int)SDL_Scancode.SDL_SCANCODE_LEFT, down: true, repeat: true);
         Devices.BeginFrame();
         var real = Keyboard.Current;
         Assert.False(real.Virtual);

@@ -15,7 +15,7 @@ public sealed class TransformTests : IDisposable
     [InlineData(-90, 2, 3, 22, 14)]
     public void AChildFollowsItsParent(float angle, float scaleX, float scaleY, float x, float y)
     {
-        var child = Make(Make(null, 10, 20, angle, scaleX, scaleY), 3, 4);
+        var child = Make(Make(parent: null, 10, 20, angle, scaleX, scaleY), 3, 4);
         Assert.Equal(new(x, y), child.Position);
         Assert.Equal(new(x, y), Vector2.Transform(Vector2.Zero, child.LocalToWorld));
         child.Position = new(-5, 8);
@@ -26,7 +26,7 @@ public sealed class TransformTests : IDisposable
     [Fact]
     public void APixelFarAwayIsStillAPixel()
     {
-        var stage = Make(null, 100_000, 60_000);
+        var stage = Make(parent: null, 100_000, 60_000);
         var walker = Make(Make(stage, 0.25f, 0), 0.03f, 0);
         Assert.Equal(0.28f, (float)(walker.World.X - stage.World.X), 6);
         Assert.Equal(new(0.28f, 0), stage.ToLocal(new(stage.Position.X, 60_000)) + new Vector2(0.28f, 0));
@@ -39,11 +39,11 @@ public sealed class TransformTests : IDisposable
     [InlineData(-2, 2, 30)]
     public void ANewParentLeavesThePictureAsItWas(float scaleX, float scaleY, float angle)
     {
-        var o = Make(Make(null, 4, 4, 20, 1, -1), 3, 7, 50, 2, 1);
+        var o = Make(Make(parent: null, 4, 4, 20, 1, -1), 3, 7, 50, 2, 1);
         o.Z = 5;
         Vector2[] corners = [new(0, 0), new(1, 0), new(0, 1)];
         var before = corners.Select(o.ToWorld).ToArray();
-        o.SetParent(Make(null, -30, 9, angle, scaleX, scaleY));
+        o.SetParent(Make(parent: null, -30, 9, angle, scaleX, scaleY));
         foreach (var (was, now) in before.Zip(corners.Select(o.ToWorld))) Assert.InRange(Vector2.Distance(was, now), 0, 1e-4f);
         Assert.Equal(5, o.Z);
 
@@ -56,7 +56,7 @@ public sealed class TransformTests : IDisposable
     [Fact]
     public void TheVersionTellsOfRealMovesOnly()
     {
-        var parent = Make(null, 1, 1);
+        var parent = Make(parent: null, 1, 1);
         var child = Make(parent, 2, 2);
         int version = child.Version;
         parent.Position = new(1, 1);

@@ -35,7 +35,7 @@ sealed class Hand : IDisposable
 
     public void Move(float x, float y) => Act(new(x, y), left, right);
     public void Press(bool rightButton = false) => Act(at, left || !rightButton, right || rightButton);
-    public void Release() => Act(at, false, false);
+    public void Release() => Act(at, leftHeld: false, rightHeld: false);
     public void Scroll(float notches) => Act(at, left, right, notches);
 
     public void Click(float x, float y, bool rightButton = false)

@@ -19,7 +19,7 @@ public class AssemblyMenuTests
     internal static void OpenForRobot()
     {
         var unit = RobotPicker.Units(hero: false, fighters: true)[0];
-        AssemblyMenu.Open(Host(), new(200, 500), unit.Steps, picks => unit.Parts(picks[0]), null);
+        AssemblyMenu.Open(Host(), new(200, 500), unit.Steps, picks => unit.Parts(picks[0]), done: null);
     }
 
     /// <summary>A dot waits half a second; "panel" and "beside" are no tiles.</summary>
@@ -35,7 +35,7 @@ public class AssemblyMenuTests
         using var desk = new MenuDesk();
         var host = Host();
         string said = null;
-        AssemblyMenu.Open(host, new(5000, -50), [Step("a", 5), Step("b", 1), Step("c", 2)], null, picks =>
+        AssemblyMenu.Open(host, new(5000, -50), [Step("a", 5), Step("b", 1), Step("c", 2)], preview: null, picks =>
             said = string.Join(' ', picks));
         desk.Party.Frames();
         foreach (string click in clicks.Split(' '))

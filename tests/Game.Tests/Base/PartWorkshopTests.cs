@@ -137,7 +137,7 @@ public class PartWorkshopTests
         shop.Rush();
         party.Until(() => shop.Ready, 10);
         drone.Resume(new(shop.X - 300, 260));
-        Assert.True(shop.Pickup(drone, shop.X + 400, 3135, 3000, 3149, 0, null));
+        Assert.True(shop.Pickup(drone, shop.X + 400, 3135, 3000, 3149, 0, delivered: null));
         party.Until(() => shop.pad.pick == step, 2 * SHOW_SECONDS);
         drone.Object.Discard();
         party.Seconds(10);

@@ -141,7 +141,7 @@ public class SmelterTests
     {
         using var party = new Party(Keys);
         MakeEngine();
-        Smelter.Pickup(World.RocketDrone, Smelter.X + 600, 3135, 1700, 0, null);
+        Smelter.Pickup(World.RocketDrone, Smelter.X + 600, 3135, 1700, 0, delivered: null);
         party.Until(() => Smelter.pick == step, 2 * FLIGHT_SECONDS);
         World.RocketDrone.Object.Discard();
         party.Frames(3);

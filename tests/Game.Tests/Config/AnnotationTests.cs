@@ -42,8 +42,8 @@ public class AnnotationTests
         Assert.All(Biomes.All, biome => Assert.True(HomesAttribute.Has(-1, biome)));
         Assert.Equal([true, false, true], new[] { wastes, desert, winter }.Select(b => HomesAttribute.Has(5, b)));
         Assert.False(HomesAttribute.Has(5, null));
-        Assert.Equal(29, HomesAttribute.With(-1, desert, false));
-        Assert.Equal(7, HomesAttribute.With(5, desert, true));
+        Assert.Equal(29, HomesAttribute.With(-1, desert, on: false));
+        Assert.Equal(7, HomesAttribute.With(5, desert, on: true));
     }
 
     [Theory]

@@ -138,9 +138,9 @@ public class ConfigFileTests
         GameConfig.Load();
         GameConfig.Save();
         string own = folder.Text;
-        GameConfig.Adopt("{ broken", true);
+        GameConfig.Adopt("{ broken", guest: true);
         Assert.False(GameConfig.Adopted);
-        GameConfig.Adopt(host, true);
+        GameConfig.Adopt(host, guest: true);
         GameConfig.Save();
         Assert.Equal((7, 2), (GameConfig.I.world.bloodWave, GameConfig.I.hardness.difficultyLevel));
         Assert.Equal(world, GameConfig.WorldJson());

@@ -15,10 +15,10 @@ public class SkyTests
             return world.CloudSunEl();
         }
 
-        float before = At(true, World.NightLength - 0.1f), after = At(false, 0.1f);
+        float before = At(night: true, World.NightLength - 0.1f), after = At(night: false, 0.1f);
         Assert.True(before < 0 && after >= 0 && after - before < 0.01f);
-        Assert.True(At(false, World.DayLength * 0.4f) > after);
-        Assert.Equal(float.NaN, At(false, World.DayLength * 0.6f));
+        Assert.True(At(night: false, World.DayLength * 0.4f) > after);
+        Assert.Equal(float.NaN, At(night: false, World.DayLength * 0.6f));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public class RiftBossTests
         var party = new Party(["--seed=5", "--peace", .. keys]);
         party.Frames(5);
         party.World.hero.X = At(depth);
-        party.World.SnapCamera(At(depth), false);
+        party.World.SnapCamera(At(depth), zoom: false);
         return party;
     }
 

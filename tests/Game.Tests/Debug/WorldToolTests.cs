@@ -148,7 +148,7 @@ public sealed class WorldToolTests : IDisposable
     public void AStrollerTurnsAtBothEnds()
     {
         var walker = new SceneObject("stroller").Add<Stroller>();
-        walker.Init("pet_miner_walk", 60, 40, 0, 40, null, "16");
+        walker.Init("pet_miner_walk", 60, 40, 0, 40, material: null, "16");
         var seen = new List<float>();
         for (int i = 0; i < 90; i++)
         {

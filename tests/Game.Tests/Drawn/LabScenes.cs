@@ -22,6 +22,6 @@ static class LabScenes
     {
         w.petTraps[0].Restore(new() { left = 0 });
         w.hero.X = w.petLab.X - 120;
-        w.SnapCamera(w.hero.X, false);
+        w.SnapCamera(w.hero.X, zoom: false);
     }
 }

@@ -9,7 +9,7 @@ static class PetScenes
     static void Go(World w, float x)
     {
         Scenes.First<Pet>().X = (w.hero.X = x) - 60;
-        w.SnapCamera(x, false);
+        w.SnapCamera(x, zoom: false);
     }
 
     public static void ToRock(World w) => Go(w, w.Rocks.First(rock => rock.Diggable).X + 10);

@@ -459,7 +459,7 @@ static class SceneTable
     public static void GoTo(World w, float x)
     {
         w.hero.X = x;
-        w.SnapCamera(x, false);
+        w.SnapCamera(x, zoom: false);
     }
 
     static void PayCamels(World w) => w.Caravan.Camels.ForEach(camel => camel.Charge(1));

@@ -9,7 +9,7 @@ static class SecretScenes
     public static void Into(World w, SecretGuests room, float fromDoor)
     {
         w.hero.X = room.DoorX + fromDoor;
-        w.SnapCamera(w.hero.X, false);
+        w.SnapCamera(w.hero.X, zoom: false);
         SecretGuests.Resume([room.Key]);
     }
 
@@ -21,6 +21,6 @@ static class SecretScenes
     public static void ToOracle(World w)
     {
         w.hero.X = w.sandOracle.X - 115;
-        w.SnapCamera(w.hero.X, false);
+        w.SnapCamera(w.hero.X, zoom: false);
     }
 }

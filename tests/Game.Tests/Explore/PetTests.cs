@@ -94,7 +94,7 @@ public class PetTests
         var from = foe.AimPoint + new Vector2(-40, 20);
         int frames = 0;
         for (; !foe.OnFire && frames < 2 * framesASecond; frames++)
-            jet.Tick(1f / framesASecond, true, from, Vector2.Normalize(jet.Aim(from, foe) - from), 0, false);
+            jet.Tick(1f / framesASecond, fire: true, from, Vector2.Normalize(jet.Aim(from, foe) - from), 0, shown: false);
         Assert.InRange(frames / (float)framesASecond, 0.45f, 0.65f);
     }
 

@@ -11,7 +11,7 @@ public sealed class BurstTests : IDisposable
 
     public BurstTests()
     {
-        Painter.I = new Painter(null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
+        Painter.I = new Painter(parent: null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
         World.LitMaterial = Assets.Load<Material>("Materials/SpriteLit");
         World.I.Stage = new SceneObject("stage");
     }

@@ -7,7 +7,7 @@ public sealed class EffectsTests : IDisposable
 {
     readonly ViewStage stage = new();
 
-    public EffectsTests() => Painter.I = new Painter(null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
+    public EffectsTests() => Painter.I = new Painter(parent: null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
 
     public void Dispose()
     {
@@ -76,7 +76,7 @@ public sealed class EffectsTests : IDisposable
     [InlineData(3, false, 0)]
     public void ASparkMaySplashOnTheGround(int room, bool splash, int after)
     {
-        var sparks = new PixelSparks(null, "spark", room, 0, PixelSparks.Paint(), PixelSparks.Pixel(new(0.5f, 0.5f)),
+        var sparks = new PixelSparks(parent: null, "spark", room, 0, PixelSparks.Paint(), PixelSparks.Pixel(new(0.5f, 0.5f)),
             [Color.White, Color.Black], [0.5f], 100, 0);
         int Flying() => Scenes.All<SpriteRenderer>().Count(r => r.Object.Name == "spark" && r.Enabled);
         sparks.Emit(new(0, 2), new(5, -30), 1, big: true, splash);
@@ -90,14 +90,14 @@ public sealed class EffectsTests : IDisposable
 
     static readonly Dictionary<string, Action<World>> effects = new()
     {
-        ["Puff"] = w => w.Puff(default, false, null),
-        ["Smoke"] = w => w.MachinePuff(default, false),
+        ["Puff"] = w => w.Puff(default, tiny: false, owner: null),
+        ["Smoke"] = w => w.MachinePuff(default, big: false),
         ["GroundPuff"] = w => w.GroundPuff(default),
         ["Sparks"] = w => w.HotSparks(default),
         ["ScrapeDust"] = w => w.DragDust(default, 1, 0.5f),
         ["Sow"] = w => w.SowRay(new(0, 30), 0, 0),
         ["Spray"] = w => w.WaterSpray(default, -1, 1, 0),
-        ["Vapor"] = w => w.CreatureVapor(default, false, 20),
+        ["Vapor"] = w => w.CreatureVapor(default, tiny: false, 20),
     };
     public static TheoryData<string> Effects => [.. effects.Keys];
 

@@ -25,12 +25,12 @@ public class GlassPaintTests
     public void PaintKeepsHighlightsFramesAndTransparency()
     {
         var pink = Seat.GLASS[1];
-        Assert.Equal(SHINE, GlassPaint.Repaint(SHINE, pink, false));
-        Assert.Equal(SHADE, GlassPaint.Repaint(SHADE, pink, false));
-        Assert.NotEqual(SHADE, GlassPaint.Repaint(SHADE, pink, true));
+        Assert.Equal(SHINE, GlassPaint.Repaint(SHINE, pink, helmet: false));
+        Assert.Equal(SHADE, GlassPaint.Repaint(SHADE, pink, helmet: false));
+        Assert.NotEqual(SHADE, GlassPaint.Repaint(SHADE, pink, helmet: true));
         foreach (var target in Seat.GLASS)
         {
-            var painted = GlassPaint.Repaint(GLASS with { A = 90 }, target, false);
+            var painted = GlassPaint.Repaint(GLASS with { A = 90 }, target, helmet: false);
             Assert.Equal(90, painted.A);
             double turn = Math.Abs(GlassPaint.Hls(painted).H - GlassPaint.Hls(target).H);
             Assert.True(Math.Min(turn, 1 - turn) < 0.02);

@@ -15,7 +15,7 @@ public class HeroSaveTests
     {
         using var drive = new Drive();
         drive.Hero.Restore(SAVED);
-        Assert.Equal(Json.Write(SAVED, true), Json.Write(drive.Hero.Capture(), true));
+        Assert.Equal(Json.Write(SAVED, pretty: true), Json.Write(drive.Hero.Capture(), pretty: true));
         var hero = drive.Hero;
         Assert.Equal((true, false, true, false), (hero.KnowsWalk, hero.KnowsBoost, hero.KnowsGive, hero.KnowsAstro));
         drive.For(0.5f, axis: 1);

@@ -133,7 +133,7 @@ public class OnFootTests
     {
         using var drive = new Drive();
         float x = drive.Hero.X;
-        AstroEscape.Begin(drive.Party.World, null, x + 200, 1, 0);
+        AstroEscape.Begin(drive.Party.World, head: null, x + 200, 1, 0);
         Pilot.Place(x, 1);
         drive.For(1);
         Assert.True(Astronaut.Out && drive.Hero.Picture.Enabled && !ParkedWalker.I.Sprite.Enabled);

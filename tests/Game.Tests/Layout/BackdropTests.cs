@@ -64,7 +64,7 @@ public class BackdropTests
         using var party = new Party("--seed=5");
         party.Frames(2);
         var house = new SceneObject("house", party.World.Stage).Add<Backdrop>();
-        house.Init("comb", x, 7, depth, null, _ => clear);
+        house.Init("comb", x, 7, depth, material: null, _ => clear);
         var planned = Backdrop.Silhouette("comb", 7);
         Assert.Equal((Maths.Round(x), Math.Max(0, depth)), (house.Object.Position.X, house.Depth));
         Assert.Equal(clear, house.Bulk.Width > planned.Width);

@@ -38,7 +38,7 @@ public class GroundDecorTests
         using var party = new Party("--seed=5");
         party.Frames(2);
         var w = party.World;
-        new GroundDecor(w.BiomeRoot, GroundDecor.Desert).Draw(0, 3000, float.NaN, 0, null);
+        new GroundDecor(w.BiomeRoot, GroundDecor.Desert).Draw(0, 3000, float.NaN, 0, more: null);
         var things = w.BiomeRoot.Children[^1].GetAll<SpriteRenderer>()
             .Where(thing => thing.Object.Name != "find")
             .ToLookup(thing => w.Walls.Any(wall => Math.Abs(wall.X - thing.Object.Position.X) < 30), thing => thing.Order);

@@ -26,8 +26,8 @@ public class LocationTests
         var made = new List<SpriteRenderer>();
         var picture = new Sprite(Texture.White, new(0, 0, 4, 4), new(0.5f, 0));
         var layers = new LocationLayers((s, order, m) => { made.Add(Make(s, order, m)); return made[^1]; }, picture, Color.White, [0.72f, 0.4f], Color.Black);
-        layers.Add(picture, null, LocationLayers.FAR, 50, 20, 100, false, World.LitMaterial);
-        layers.Add(picture, picture, LocationLayers.MID, 50, 20, 100, true, World.LitMaterial);
+        layers.Add(picture, mask: null, LocationLayers.FAR, 50, 20, 100, flip: false, World.LitMaterial);
+        layers.Add(picture, picture, LocationLayers.MID, 50, 20, 100, flip: true, World.LitMaterial);
         layers.Place(1000, camera, 64, 3);
 
         var (farFog, midFog, far, mid, mask) = (made[0], made[1], made[2], made[3], made[4]);

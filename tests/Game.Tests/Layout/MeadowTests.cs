@@ -7,7 +7,7 @@ public class MeadowTests
     /// <summary>The sheets of the meadow that a view of this place shows.</summary>
     static List<string> Shown(World w, float x, float half = 20)
     {
-        w.decor.Draw(x, half, float.NaN, 0, null);
+        w.decor.Draw(x, half, float.NaN, 0, more: null);
         return [.. w.BiomeRoot.Find("decor").Children
             .Where(o => o.Active && Math.Abs(o.Position.X - x) <= half)
             .Select(o => o.Get<SpriteRenderer>()?.Sprite.Texture.Name ?? "")
@@ -95,10 +95,10 @@ public class MeadowTests
         var w = party.World;
         w.Meadow.BenchFill(w);
         party.Frames(2);
-        w.decor.Draw(0, 320, float.NaN, 0, null);
+        w.decor.Draw(0, 320, float.NaN, 0, more: null);
         long before = GC.GetAllocatedBytesForCurrentThread();
         w.Meadow.Tick(w, 0.02f);
-        w.decor.Draw(0, 320, float.NaN, 0, null);
+        w.decor.Draw(0, 320, float.NaN, 0, more: null);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 }

@@ -72,7 +72,7 @@ public class PropTests
         var (world, hero) = (party.World, party.World.hero);
         (GameConfig.I.enemies.propBiteChance, world.Day, Cheats.Peace) = (chance, day, peace);
         var prop = new SceneObject("prop", world.Stage).Add<Prop>();
-        prop.Init("tendril", hero.X + 0.5f, null, Prop.ORDER);
+        prop.Init("tendril", hero.X + 0.5f, material: null, Prop.ORDER);
         Assert.Equal(Maths.Round(hero.X + 0.5f), prop.X);
 
         party.Seconds(5);

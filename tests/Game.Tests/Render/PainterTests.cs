@@ -11,7 +11,7 @@ public sealed class PainterTests : IDisposable
     {
         App.Begin(["-batchmode"]);
         GameConfig.Load();
-        Painter.I = painter = new Painter(null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
+        Painter.I = painter = new Painter(parent: null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
         eye = painter.Eye = new SceneObject("eye").Add<Camera>();
         eye.HalfHeight = 100;
     }
@@ -141,7 +141,7 @@ public sealed class PainterTests : IDisposable
     [Fact]
     public void AThousandDotsAreOneMesh()
     {
-        var batch = new DotBatch(null, "dots", 5);
+        var batch = new DotBatch(parent: null, "dots", 5);
         var shown = Scenes.First<MeshRenderer>();
         var mesh = shown.Mesh;
         foreach (int dots in (int[])[1, 1025, 2, 0])
@@ -166,7 +166,7 @@ public sealed class PainterTests : IDisposable
 
         int Pixels(int height, bool steady, bool sos) =>
             Frame(() => Blinker.Draw(new(1.5f, 0), 10, Blinker.MINER, height, 0, call: false, 1, steady, sos)).Count(r => r.Order == 13);
-        Assert.Equal([4, 4, 7, 14, 24, 24, 24], ((int[])[0, 2, 3, 4, 5, 6, 9]).Select(h => Pixels(h, false, false)));
+        Assert.Equal([4, 4, 7, 14, 24, 24, 24], ((int[])[0, 2, 3, 4, 5, 6, 9]).Select(h => Pixels(h, steady: false, sos: false)));
         Assert.Equal(1, Frame(() => Blinker.Draw(default, 0, Blinker.MINER, 4, 0, false, 1, steady: true, sos: true)).Count(r => r.Order == 2));
     }
 }

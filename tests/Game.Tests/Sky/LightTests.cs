@@ -22,7 +22,7 @@ public class LightTests
         LightCore.SpaceK = Has("space");
         if (Has("gloom") > 0) Gloom.Add(world, () => new(-100000, 100000, 1));
 
-        var lit = LightCore.Tick(world, Color.White, null);
+        var lit = LightCore.Tick(world, Color.White, ground: null);
         Assert.Equal((r, g, b), (MathF.Round(lit.R, 3), MathF.Round(lit.G, 3), MathF.Round(lit.B, 3)));
 
         float Has(string what) => how.Contains(what) ? 1 : 0;

@@ -276,7 +276,7 @@ public class PlatformTests
         using var party = Start();
         party.Frames();
         var screen = party.World.OrbitRoot.AddSprite("screen");
-        var loader = new ShuttleLoader(screen, null, Tex.Frames("shuttle_loader")[..frames]);
+        var loader = new ShuttleLoader(screen, voice: null, Tex.Frames("shuttle_loader")[..frames]);
         GameConfig.I.space.loaderTime = 3;
         loader.Start(0);
         loader.Target = 0.5f;

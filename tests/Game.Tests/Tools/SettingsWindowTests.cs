@@ -200,9 +200,9 @@ public sealed class SettingsWindowTests
         {
             Vector2 from = With(LIST, entry).Position, end = With(LIST, to).Position;
             desk.Point(from);
-            desk.Point(from, true);
-            desk.Point(Vector2.Lerp(from, end, 0.5f), true);
-            desk.Point(end, true);
+            desk.Point(from, down: true);
+            desk.Point(Vector2.Lerp(from, end, 0.5f), down: true);
+            desk.Point(end, down: true);
             desk.Point(end);
             desk.Party.Seconds(1);
         }

@@ -39,7 +39,7 @@ public sealed class LoadScreenTests : IDisposable
     {
         int changes = 0;
         float alpha = 0;
-        screen.Show(true, () => (changes, alpha) = (changes + 1, Alpha));
+        screen.Show(saving: true, () => (changes, alpha) = (changes + 1, Alpha));
         Seconds(LoadScreen.Span - 0.1f);
         Assert.Equal((0, true), (changes, screen.Showing));
         Seconds(0.2f);

@@ -75,7 +75,7 @@ sealed class MenuDesk : IDisposable
     {
         var to = part.Position + new Vector2(right, up);
         Point(to);
-        Point(to, true);
+        Point(to, down: true);
         Point(to);
     }
 
@@ -85,7 +85,7 @@ sealed class MenuDesk : IDisposable
     public void RightClickOn(UiObject part)
     {
         Point(part.ToWorld(part.Rect.Center));
-        mouse.Queue(at, default, false, true);
+        mouse.Queue(at, default, left: false, right: true);
         Party.Frames();
         Point(at);
     }
@@ -102,7 +102,7 @@ sealed class MenuDesk : IDisposable
     /// <summary>Where the pointer is.</summary>
     public void RightClick()
     {
-        mouse.Queue(at, default, false, true);
+        mouse.Queue(at, default, left: false, right: true);
         Party.Frames();
         Point(at);
     }

@@ -54,9 +54,9 @@ public sealed class PauseMenuTests
         var bars = sound.Children.OfType<UiObject>().Where(c => c.Name == "sq").ToArray();
         desk.Click(bars[4]);
         Assert.Equal(0.5f, config.sounds.sfx, 0.001f);
-        desk.Point(bars[4].Position, true);
-        desk.Point(bars[7].Position, true);
-        desk.Point(bars[7].Position + new Vector2(0, 90), true);
+        desk.Point(bars[4].Position, down: true);
+        desk.Point(bars[7].Position, down: true);
+        desk.Point(bars[7].Position + new Vector2(0, 90), down: true);
         desk.Point(bars[7].Position + new Vector2(0, 90));
         Assert.Equal(0.8f, config.sounds.sfx, 0.001f);
 
@@ -77,8 +77,8 @@ public sealed class PauseMenuTests
         desk.Press(Key.Down, Key.Down, Key.Down, Key.Enter);
         var skull = (UiObject)MenuDesk.Part("settings/Difficulty").Find("icon");
         desk.Point(skull.Position);
-        desk.Point(skull.Position, true);
-        desk.Point(skull.Position + new Vector2(60, 0), true);
+        desk.Point(skull.Position, down: true);
+        desk.Point(skull.Position + new Vector2(60, 0), down: true);
         desk.Party.Seconds(0.5f);
         desk.Press(Key.Escape);
         Assert.Equal(2, GameConfig.I.hardness.difficultyLevel);

@@ -22,7 +22,7 @@ public sealed partial class Sfx
     /// <param name="Part">Factor on the distance at which it is heard.</param>
     readonly record struct Spot(float X, float Y, bool Orbit, bool Loud, float Part)
     {
-        public static readonly Spot None = new(float.NaN, float.NaN, false, false, 1);
+        public static readonly Spot None = new(float.NaN, float.NaN, Orbit: false, Loud: false, 1);
         public bool Placed => !float.IsNaN(X);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class Sfx
     public static float HeardAt(float x, float y)
     {
         if (!On) return 0;
-        using (World.Orbit(y)) return Volume * Gain(new(x, SpotY(y, true), true, false, 1), out _);
+        using (World.Orbit(y)) return Volume * Gain(new(x, SpotY(y, orbit: true), Orbit: true, Loud: false, 1), out _);
     }
 
     /// <summary>A random factor on the pitch, so that repeats of a sound differ a little.</summary>

@@ -51,7 +51,7 @@ public sealed partial class Sfx
         if (IsPulse(id))
         {
             I.DropHeld(owner, id);
-            Pulse(owner, id, x, 1, gain, y, false, pitch);
+            Pulse(owner, id, x, 1, gain, y, sure: false, pitch);
         }
         else if (I.HeldFor(owner, id, x) is { } loop)
         {

@@ -30,7 +30,7 @@ public sealed partial class Sfx
     public static void At(string id, float x, float y = float.NaN)
     {
         if (!Open || float.IsNaN(x)) Refuse(id, "звук выключен или мир молчит");
-        else if (!I.InPlace(id, SpotOf(id, x, y), null, CROWD.GetValueOrDefault(id))) Refuse(id, "далеко от уха");
+        else if (!I.InPlace(id, SpotOf(id, x, y), owner: null, CROWD.GetValueOrDefault(id))) Refuse(id, "далеко от уха");
     }
 
     /// <summary>Plays a sound that follows its owner, who can cut it off.</summary>
@@ -46,7 +46,7 @@ public sealed partial class Sfx
         var spot = SpotOf(id, x, y) with { Loud = false };
         float gain = Gain(spot, out float pan);
         if (gain <= FAINT) return;
-        if (IsPulse(id)) I.Keep(id, spot.X, spot.Y, null);
+        if (IsPulse(id)) I.Keep(id, spot.X, spot.Y, owner: null);
         else I.Play(id, gain, pan, spot with { Part = 1 }, pitch: I.Climb(id));
     }
 
@@ -58,7 +58,7 @@ public sealed partial class Sfx
         float gain = Maths.Clamp01(1 - Dy(spot.Y, spot.Orbit, float.NaN) / Hearing(id));
         if (gain <= FAINT) return;
         if (!IsPulse(id)) I.Play(id, gain, 0, spot);
-        else if (World.I.Lives()) I.Keep(id, World.I.OwnEarX, spot.Y, null);
+        else if (World.I.Lives()) I.Keep(id, World.I.OwnEarX, spot.Y, owner: null);
     }
 
     /// <summary>Plays a sound of the interface: without a place, and even while the game is paused.</summary>
@@ -101,7 +101,7 @@ public sealed partial class Sfx
         float gain = Gain(spot, out float pan);
         if (gain <= FAINT) return false;
         if (IsPulse(id)) Keep(id, spot.X, spot.Y, owner);
-        else Play(id, gain, pan, spot, true, 1, owner, cap);
+        else Play(id, gain, pan, spot, world: true, 1, owner, cap);
         return true;
     }
 

@@ -63,7 +63,7 @@ public static partial class MusicLibrary
             book.tracks.Add(new() { key = t.Key, on = t.On, loop = t.Loops, mark = t.Mark, rounds = t.Rounds });
         try
         {
-            PlayerFiles.Write(OwnPath, Json.Write(book, true));
+            PlayerFiles.Write(OwnPath, Json.Write(book, pretty: true));
         }
         catch (Exception error)
         {

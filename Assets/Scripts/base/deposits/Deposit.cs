@@ -62,7 +62,7 @@ public abstract class Deposit : Entity
     }
 
     /// <summary>Drops a beacon from the sky.</summary>
-    public void PlantBeacon() => bug ??= NewBeacon(Beacon.ThrowFrom(this, Marker.At, null), landed: false);
+    public void PlantBeacon() => bug ??= NewBeacon(Beacon.ThrowFrom(this, Marker.At, hero: null), landed: false);
 
     /// <summary>Orders the digging without payment.</summary>
     public void ForceOrder()

@@ -23,7 +23,7 @@ public partial class TreeCore
 
     public void Showcase(int level)
     {
-        if (Plinth.Lives()) Plinth.Restore(Plinth.FixCost, 1, 0, 0, false);
+        if (Plinth.Lives()) Plinth.Restore(Plinth.FixCost, 1, 0, 0, razed: false);
         Level = Math.Clamp(level, 0, TOP_LEVEL - 1);
         DomeLevel = Level + 1;
         Wear = grown = freeGrow = domeGrow = 0;

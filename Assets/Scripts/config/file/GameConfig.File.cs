@@ -107,7 +107,7 @@ public partial class GameConfig
         try
         {
             if (endangered) KeepBroken();
-            string json = Json.Write(file, true);
+            string json = Json.Write(file, pretty: true);
             if (!SaysTheSame(FilePath, json)) SafeFile.Write(FilePath, json);
             return true;
         }
@@ -126,7 +126,7 @@ public partial class GameConfig
     {
         try
         {
-            return File.Exists(path) && Json.Write(Json.Read<ConfigFile>(File.ReadAllText(path)), true) == json;
+            return File.Exists(path) && Json.Write(Json.Read<ConfigFile>(File.ReadAllText(path)), pretty: true) == json;
         }
         catch (Exception)
         {

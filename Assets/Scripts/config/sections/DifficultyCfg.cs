@@ -63,7 +63,7 @@ public partial class GameConfig
         public string DifficultyNow()
         {
             int night = World.I.Lives() ? Math.Max(1, World.I.DifficultyIndex) : 1;
-            return $"(сейчас: индекс сложности {night} — {Wave(night, false)} с одной стороны)";
+            return $"(сейчас: индекс сложности {night} — {Wave(night, blood: false)} с одной стороны)";
         }
 
         public NightStrip WaveStrip()
@@ -74,7 +74,7 @@ public partial class GameConfig
 
             var strip = new NightStrip { Caption = "количество тварей — на одну сторону" };
             foreach (int night in STRIP_NIGHTS) strip.Items.Add(new(night, false, Wave(night, false), night / longest));
-            if (today > 0) strip.Items.Add(new(today, true, Wave(today, world.BloodToday), today / longest));
+            if (today > 0) strip.Items.Add(new(today, Today: true, Wave(today, world.BloodToday), today / longest));
             return strip;
         }
     }

@@ -59,7 +59,7 @@ public partial class World
     void OpenShopAtOnce()
     {
         hero.X = FACTORY_X;
-        SnapCamera(FACTORY_X, false);
+        SnapCamera(FACTORY_X, zoom: false);
         Cheats.FreeBuilds = true;
         shop.Open(0);
     }
@@ -80,7 +80,7 @@ public partial class World
         if (Due(ref respawnDemo))
         {
             if (SpareBodies > 0) SpareBodies--;
-            Respawn.Begin(this, 0, false);
+            Respawn.Begin(this, 0, direct: false);
         }
         if (fresh != null)
         {

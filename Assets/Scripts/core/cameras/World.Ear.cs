@@ -41,7 +41,7 @@ public partial class World
     public float OwnEarX => EarXOf(OwnSeat);
 
     /// <summary>The x of the ear that is nearest to a sound; "second" tells whether it is the second player's.</summary>
-    public float EarFor(float x, out bool second) => EarFor(x, float.NaN, false, out second, out _);
+    public float EarFor(float x, out bool second) => EarFor(x, float.NaN, orbit: false, out second, out _);
 
     /// <param name="y">NaN when only x counts</param>
     public float EarFor(float x, float y, bool orbit, out bool second, out float earY)

@@ -24,7 +24,7 @@ public partial class World
         ShareLayers(a, b);
         ShowOwnView(a, b, OwnSeat == 1 && (!App.NoGraphics || GuestView));
         cut.Shown = false;
-        cut.DrawOnlySides(a.Cam, b.Cam, false);
+        cut.DrawOnlySides(a.Cam, b.Cam, cut: false);
         SosGlow.NetSignalGlow();
         PlaceSky();
     }
@@ -33,7 +33,7 @@ public partial class World
     bool NetViewsDone(CamView a, CamView b)
     {
         netViews = false;
-        if (netShown) ShowOwnView(a, b, false);
+        if (netShown) ShowOwnView(a, b, second: false);
         if (Seat.Two) return false;
         CloseSecondView();
         return true;

@@ -45,7 +45,7 @@ public partial class World
         for (vi = 0; vi < Views; vi++)
         {
             float near = float.IsNaN(x) ? 1 : ShakeNear(x);
-            if (near <= 0 || !ShakeView(amp * near, time, true)) continue;
+            if (near <= 0 || !ShakeView(amp * near, time, swell: true)) continue;
             V.shakePeak = Math.Clamp(peak, 0.05f, 0.95f);
             V.shakeFreq = Math.Max(freq, 0.05f);
             V.shakeVert = Math.Max(vert, 0);
@@ -58,7 +58,7 @@ public partial class World
     {
         int was = vi;
         for (vi = 0; vi < Views; vi++)
-            if (V.Cam.Lives() && amp(V.Cam) is > 0 and var strength) ShakeView(strength, time, false);
+            if (V.Cam.Lives() && amp(V.Cam) is > 0 and var strength) ShakeView(strength, time, swell: false);
         vi = was;
     }
 

@@ -87,7 +87,7 @@ public partial class World
         if (!views[1].Cam.Lives()) return;
         int was = vi;
         vi = 1;
-        SnapCamera(x, false);
+        SnapCamera(x, zoom: false);
         V.soloX = V.camX;
         vi = was;
     }

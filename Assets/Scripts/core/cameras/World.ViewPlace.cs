@@ -77,7 +77,7 @@ public partial class World
     /// <summary>Holds the view at x. Test stands call this every frame.</summary>
     public void PlaceCamera(float x, float zoom)
     {
-        SnapCamera(x, false);
+        SnapCamera(x, zoom: false);
         V.camZoom = Maths.Damp(V.camZoom, zoom, ref V.camZoomV, ZoomSmooth, Time.RealDelta);
         V.Cam.HalfHeight = HALF_SCREEN / V.camZoom;
         ApplyCamera();
@@ -86,7 +86,7 @@ public partial class World
     public void ReturnCamera()
     {
         V.screenX = 0;
-        SnapCamera(hero.X, false);
+        SnapCamera(hero.X, zoom: false);
         ApplyCamera();
     }
 

@@ -49,7 +49,7 @@ public sealed partial class World
         if (BloodNight)
         {
             LastBloodSol = DifficultyIndex;
-            if (GameConfig.I.rifts.minorOn > 0.5f) MonsterPollen.Ensure(this, false);
+            if (GameConfig.I.rifts.minorOn > 0.5f) MonsterPollen.Ensure(this, settled: false);
         }
         if (StatsHere) GameStats.Dusk();
         Achievements.Dusk();

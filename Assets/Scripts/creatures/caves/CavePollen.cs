@@ -26,7 +26,7 @@ sealed class CavePollen(World w)
     {
         PollenX = x;
         pollenLeft = Math.Max(pollenLeft, Math.Max(1, GameConfig.I.rifts.pollenTime));
-        MonsterPollen.Ensure(w, false);
+        MonsterPollen.Ensure(w, settled: false);
     }
 
     public void HoldPollen(bool on)
@@ -34,7 +34,7 @@ sealed class CavePollen(World w)
         PollenHeld = on;
         if (!on) return;
         PollenX = w.HeroX;
-        MonsterPollen.Ensure(w, false);
+        MonsterPollen.Ensure(w, settled: false);
     }
 
     public void Capture(CavesSave caves) => (caves.pollenX, caves.pollenLeft) = (PollenX, pollenLeft);

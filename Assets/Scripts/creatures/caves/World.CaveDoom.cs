@@ -31,7 +31,7 @@ public sealed partial class World
         Redden();
         BloodTomorrow = caveBloodSol == DifficultyIndex + 1 || Scheduled(DifficultyIndex + 1, BloodToday ? DifficultyIndex : LastBloodSol);
         TellOfDoom();
-        OutpostOnCave(c, false);
+        OutpostOnCave(c, anyVisit: false);
     }
 
     /// <summary>
@@ -48,7 +48,7 @@ public sealed partial class World
         else if (!IsNight && !BloodToday)
         {
             BloodToday = true;
-            ReplanNight(true, "Пещера пала");
+            ReplanNight(duskHold: true, "Пещера пала");
         }
     }
 
@@ -66,7 +66,7 @@ public sealed partial class World
         if (OutpostDepot.Nearest(c.X) is not { } depot) return;
         foreach (var outpost in Outpost.All)
             if (outpost.Lives() && Math.Abs(outpost.X - c.X) <= SAME_SPOT) return;
-        OutpostBuild.Begin(MakeOutpost(c.X, SideOf(c.X), false), c, depot, SolNow, anyVisit);
+        OutpostBuild.Begin(MakeOutpost(c.X, SideOf(c.X), built: false), c, depot, SolNow, anyVisit);
     }
 
     public void CaptureCaveDoom(WorldSave ws)
@@ -87,7 +87,7 @@ public sealed partial class World
         BloodDecor = ws.night && ws.raid.bloodDecor;
         RedSky.Settle();
         if (ws.caves.riftDead && RiftBoss.I.Lives()) RiftBoss.I.RestoreBuried();
-        if (PollenFalling) MonsterPollen.Ensure(this, true);
+        if (PollenFalling) MonsterPollen.Ensure(this, settled: true);
     }
 
     public void ResumeSaltRock(WorldSave ws)

@@ -5,7 +5,13 @@ public sealed partial class Gimlet
 {
     /// <summary>Pixels of each sheet that lie under the ground, and pixels that it swims in one round of its sheet.</summary>
     const float UNDER = 26, SWIM_STRIDE = 53;
-    const float RETREAT_FPS = 14, HOLD_FPS = 10, GRAIN_FALL = 180;
+
+    /// <summary>Frames per second while it digs itself in and while it clings to something.</summary>
+    const float RETREAT_FPS = 14, HOLD_FPS = 10;
+
+    /// <summary>Downward pull on the grains of sand.</summary>
+    const float GRAIN_FALL = 180;
+
     const int SLOTS = 120;
 
     static readonly Color32 SAND = new(222, 196, 148), SAND_DARK = new(170, 136, 98);

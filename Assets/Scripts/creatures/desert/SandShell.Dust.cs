@@ -3,7 +3,11 @@ namespace Tarnwel;
 // The sand that a lump throws up and loses on its way.
 public sealed partial class SandShell
 {
-    const int ORDER_GRAINS = ORDER - 1, ORDER_DUST = ORDER - 2, TRAIL_GRAINS = 3;
+    /// <summary>Sorting orders of the grains and the dust.</summary>
+    const int ORDER_GRAINS = ORDER - 1, ORDER_DUST = ORDER - 2;
+
+    /// <summary>Number of grains that the lump loses at a time.</summary>
+    const int TRAIL_GRAINS = 3;
 
     static readonly Color SAND = new Color32(222, 196, 148), SAND_DARK = new Color32(170, 136, 98),
         SAND_LIGHT = new Color32(240, 224, 186), DUST = new Color32(206, 180, 136);

@@ -8,7 +8,12 @@ public sealed partial class SandShell : Component
 {
     /// <summary>Share of the sideways motion that is kept for the top of the lump's way, from 0 to 1.</summary>
     const float STEEP = 0.8f;
-    const float LEAST_ARC = 10, SHORTEST = 0.6f, LONGEST = 4;
+
+    /// <summary>Least pixels that the lump rises above its start.</summary>
+    const float LEAST_ARC = 10;
+
+    /// <summary>Least and most seconds of a flight.</summary>
+    const float SHORTEST = 0.6f, LONGEST = 4;
 
     /// <summary>Pixels: how near the titan catches it, half a robot without a body, and how high sparks fly.</summary>
     const float TITAN_REACH = 70, ROBOT_HALF = 9, TITAN_SPARKS = 57, WALL_SPARKS = 18;

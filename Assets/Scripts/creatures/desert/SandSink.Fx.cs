@@ -6,7 +6,12 @@ public sealed partial class SandSink
     /// <summary>Grains and puffs per second at full depth; the share of them at the surface, and of the puffs at rest.</summary>
     const float SPRAY = 140, PUFFS = 28, FX_EDGE = 0.25f, RESTING = 0.15f;
     const int BURST_GRAINS = 26, BURST_PUFFS = 7;
-    const float DUST_ALPHA = 0.7f, HOVER_ALPHA = 0.75f, HOVER_WIDE = 3;
+
+    /// <summary>Opacity of the dust at the feet, and under a machine that hovers.</summary>
+    const float DUST_ALPHA = 0.7f, HOVER_ALPHA = 0.75f;
+
+    /// <summary>Half the width of the latter, as a multiple of half the machine's.</summary>
+    const float HOVER_WIDE = 3;
 
     static readonly Color GRAIN = new Color32(240, 206, 140, 255), DUST = new Color32(250, 232, 188, 255);
 

@@ -61,5 +61,5 @@ public abstract partial class Enemy
         return most;
     }
 
-    public static float InkWidth(Sprite[] sheet) => InkAhead(sheet, true) + InkAhead(sheet, false);
+    public static float InkWidth(Sprite[] sheet) => InkAhead(sheet, right: true) + InkAhead(sheet, right: false);
 }

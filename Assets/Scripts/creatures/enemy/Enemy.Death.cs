@@ -25,13 +25,13 @@ public abstract partial class Enemy
     }
 
     /// <summary>Called when damage has taken the last hit point.</summary>
-    public virtual void Perish() => Die(true, true);
+    public virtual void Perish() => Die(recycled: true, mark: true);
 
     /// <summary>Removes the creature in a puff, without counting a kill.</summary>
-    public void Vanish() => Die(false, true);
+    public void Vanish() => Die(recycled: false, mark: true);
 
     /// <summary>Removes the creature without a trace.</summary>
-    public void Dismiss() => Die(false, false);
+    public void Dismiss() => Die(recycled: false, mark: false);
 
     /// <summary>Removes the creature. "recycled" counts a kill, "mark" shows how the creature bursts or falls apart.</summary>
     protected void Die(bool recycled, bool mark)

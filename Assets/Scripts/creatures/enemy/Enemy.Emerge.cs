@@ -43,7 +43,7 @@ public abstract partial class Enemy
         (lit, litDir) = (0, 1);
         ApplyShade();
         if (!World.I.Lives()) return;
-        World.I.Puff(Pos + new Vector2(0, AimHeight), true, this);
+        World.I.Puff(Pos + new Vector2(0, AimHeight), tiny: true, this);
         Sfx.At("creature_emerge", X);
         World.I.DragDust(new(X, 0), dir == 0 ? -Side : Math.Sign(dir), EMERGE_DUST);
     }

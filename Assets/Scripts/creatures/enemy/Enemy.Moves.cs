@@ -62,13 +62,13 @@ public abstract partial class Enemy
         if (float.IsNaN(rear))
         {
             if (!w.PolygonOpen) IntoCave();
-            if (w.BeyondCave(this)) Die(false, false);
+            if (w.BeyondCave(this)) Die(recycled: false, mark: false);
             return true;
         }
         float left = Math.Abs(X) - rear;
         bool carriedOff = Math.Abs(X) > Math.Abs(was) + 0.001f;
         if (!carriedOff) SinkInto(left, SINK_SPAN);
-        if (carriedOff || left <= 0.5f) Die(false, false);
+        if (carriedOff || left <= 0.5f) Die(recycled: false, mark: false);
         return true;
     }
 

@@ -55,7 +55,7 @@ public sealed partial class Fauna : Component
     public Grazer Spawn(Kind kind, int herdSide, float x, float fill)
     {
         var beast = kind.Make?.Invoke() ?? new SceneObject(kind.Key).Add<Grazer>();
-        if (World.I.Lives()) beast.Object.SetParent(World.I.Stage, false);
+        if (World.I.Lives()) beast.Object.SetParent(World.I.Stage, keepWorld: false);
         beast.Init(herdSide, x, fill, kind);
         Beasts.Add(beast);
         return beast;

@@ -51,8 +51,8 @@ public abstract partial class Alien
         if (w.HeroBodyNear(X, InTheOpen) is not { } hero) return false;
         if (Leaping) return true;
         Blow blow = fleeOnHit
-            ? static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, true)
-            : static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, false);
+            ? static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, flee: true)
+            : static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, flee: false);
         return LeapAt(dt, hero.X, Bulk + HERO_TOUCH, blow, hero, MarkOf(hero));
     }
 

@@ -111,7 +111,7 @@ public sealed class Digger : Beast
     {
         under = false;
         Spr.Enabled = true;
-        w.Puff(Pos + new Vector2(0, 4), true, this);
+        w.Puff(Pos + new Vector2(0, 4), tiny: true, this);
         Play("rise", RISE_TIME);
         Sfx.At("digger_rise", X);
         ShakeHit(1);

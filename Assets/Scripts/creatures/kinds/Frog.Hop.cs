@@ -72,7 +72,7 @@ public sealed partial class Frog
         var hero = w.HeroInSightNear(X);
         float d = hero.Lives() ? Math.Abs(hero.X - X) : reach;
         if (d >= reach) hero = null;
-        return w.NearestRobot(X, Math.Min(d, reach), null) ?? (Entity)hero;
+        return w.NearestRobot(X, Math.Min(d, reach), keep: null) ?? (Entity)hero;
     }
 
     Wall WallAhead(World w, float reach)

@@ -67,7 +67,7 @@ public sealed partial class Leech : Enemy
     protected override bool LeapsToStrike => false;
     protected override bool FacesRight => true;
     protected override float ShakeWeight => 0;
-    protected override float Front => Math.Max(InkAhead(crawlSheet, true), InkAhead(jumpSheet, true));
+    protected override float Front => Math.Max(InkAhead(crawlSheet, right: true), InkAhead(jumpSheet, right: true));
 
     protected override void Build()
     {

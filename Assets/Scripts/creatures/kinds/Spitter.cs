@@ -82,7 +82,7 @@ public sealed class Spitter : Beast
             aimOrb = orb;
             return AimAt(orb.X);
         }
-        Entity target = wall ?? (Entity)w.NearestRobot(X, range, null);
+        Entity target = wall ?? (Entity)w.NearestRobot(X, range, keep: null);
         return target != null && AimAt(target.X);
     }
 

@@ -28,7 +28,7 @@ public static partial class RaidPlan
 
     public static int Mix(int seed, int n) => unchecked(seed * 73856093 ^ n * 19349663);
 
-    public static Night Empty() => new(0, 1, false, 0, 0, 1);
+    public static Night Empty() => new(0, 1, blood: false, 0, 0, 1);
 
     public static Night Open(int seed, int sol, int lastBlood)
     {

@@ -30,7 +30,12 @@ public sealed class GlassMelt : Component
 
     /// <summary>Drops and bubbles per second.</summary>
     const float SPLASH_RATE = 24, BUBBLE_RATE = 7;
-    const float DROP_GRAVITY = 220, DROP_DRAG = 0.6f, GLOW_Z = -0.03f;
+
+    /// <summary>Downward pull and drag on the drops.</summary>
+    const float DROP_GRAVITY = 220, DROP_DRAG = 0.6f;
+
+    /// <summary>Depth at which the glow is drawn; what is nearer to the viewer has a lower one.</summary>
+    const float GLOW_Z = -0.03f;
 
     static readonly Color[] DROP_STEPS =
         [new(1, 0.98f, 0.88f), new(1, 0.86f, 0.4f), new(1, 0.62f, 0.2f), new(0.86f, 0.42f, 0.14f)];
@@ -104,6 +109,6 @@ public sealed class GlassMelt : Component
         new(Vary(-35, 35) + 25 * side, Vary(40, 90)), Vary(0.7f, 1.2f), SharedRandom.Chance(0.55f), splash: true);
 
     void Bubble(float dx, float cool) =>
-        drops.Emit(new(x + dx, 2), new(Vary(-12, 12), Vary(18, 38)), Vary(0.35f, 0.55f), false, splash: true,
+        drops.Emit(new(x + dx, 2), new(Vary(-12, 12), Vary(18, 38)), Vary(0.35f, 0.55f), big: false, splash: true,
             0.5f * cool + 0.15f);
 }

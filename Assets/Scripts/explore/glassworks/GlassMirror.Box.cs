@@ -5,6 +5,7 @@ namespace Tarnwel;
 // The box at the post's foot. Its needle follows the arm, and it greets the first player who comes by.
 public sealed partial class GlassMirror
 {
+    /// <summary>Sorting orders of the box, its sparks, and the glint that greets a player.</summary>
     const int ORDER_BOX = 5076, ORDER_SPARKS = 5077, ORDER_GLINT = 5078;
 
     /// <summary>Most sparks at a time, and those that a settling mirror throws.</summary>

@@ -11,7 +11,13 @@ public sealed partial class GlassRay
 
     /// <summary>Per second at full power: sparks from the ground, sparks from the lens, and puffs of smoke.</summary>
     const float SPARK_RATE_GROUND = 14, SPARK_RATE_LENS = 5, PUFF_RATE = 3.2f;
+
+    /// <summary>Downward pull and drag on the sparks, and their speed in a burst as a multiple of the usual one.</summary>
     const float SPARK_GRAVITY = 170, SPARK_DRAG = 1.2f, BURST_KICK = 1.5f;
+
+    /// <summary>
+    /// Seconds that a puff of smoke lasts, its opacity, its speed in a full wind, and the depth at which it is drawn.
+    /// </summary>
     const float PUFF_LIFE = 2.2f, PUFF_ALPHA = 0.5f, PUFF_WIND = 14, PUFF_Z = -0.025f;
 
     /// <summary>

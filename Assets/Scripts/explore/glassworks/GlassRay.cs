@@ -11,6 +11,7 @@ public sealed partial class GlassRay : Component
     /// <summary>Brightness of the sun below which a mirror throws no ray.</summary>
     public const float DARK = 0.01f;
 
+    /// <summary>Sorting orders of the ray and of what happens at its end.</summary>
     const int ORDER_SMOKE = 7051, ORDER_BEAM = 7052, ORDER_TOUCH = 7053, ORDER_SPARK = 7054;
 
     /// <summary>Half the ray's width in pixels.</summary>
@@ -24,7 +25,15 @@ public sealed partial class GlassRay : Component
 
     /// <summary>Pixels per second by which the ray grows.</summary>
     const float FLY = 1100;
-    const float BEAM_Z = -0.03f, TOUCH_Z = -0.035f, FAINTEST = 0.001f, LEVEL = -0.01f;
+
+    /// <summary>Depths at which the ray and the glints on its ends are drawn.</summary>
+    const float BEAM_Z = -0.03f, TOUCH_Z = -0.035f;
+
+    /// <summary>Opacity below which nothing is drawn.</summary>
+    const float FAINTEST = 0.001f;
+
+    /// <summary>A ray whose direction points down by less than this never reaches the ground.</summary>
+    const float LEVEL = -0.01f;
 
     [Lasting(Because.ASSET)] static Sprite pixel;
 

@@ -6,7 +6,12 @@ namespace Tarnwel;
 public sealed partial class Glassworks : Component
 {
     const int ORDER = 1;
-    const float FOG_H = 360, PUZZLE_Z = -0.02f, LIGHTS_Z = -0.01f;
+
+    /// <summary>Height in pixels up to which haze lies before the far parts.</summary>
+    const float FOG_H = 360;
+
+    /// <summary>Depths at which the puzzle's parts and the lights are drawn.</summary>
+    const float PUZZLE_Z = -0.02f, LIGHTS_Z = -0.01f;
     static readonly float[] FOG_ALPHA = [0.55f, 0.25f];
     static readonly Color FOG = new Color32(180, 156, 134), FADE = new Color32(166, 142, 122);
 

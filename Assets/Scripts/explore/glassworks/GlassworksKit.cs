@@ -8,6 +8,7 @@ public static class GlassworksKit
     /// <summary>A picture on the far (0) or the middle (1) plane behind the ruin.</summary>
     public readonly record struct Backdrop(int Plane, int Frame, float Off, bool Flip = false);
 
+    /// <summary>Width of the ruin, and of a backdrop on the far plane and on the middle one.</summary>
     public const int Width = 1500, FarWidth = 240, MidWidth = 160;
 
     /// <summary>Left end, right end and top of the window of the puzzle, which the planner keeps clear.</summary>

@@ -9,6 +9,8 @@ sealed class HangarBay
 {
     /// <summary>Random seed of the first bay's backpack.</summary>
     const int PACK_SEED = 41;
+
+    /// <summary>Sorting orders of the lit place, the light's cone, and the backpack.</summary>
     const int ORDER_ON = 7703, ORDER_BEAMS = 7706, ORDER_PACK = 7712;
 
     /// <summary>Width in pixels of the lamp's light on the floor and at the lamp.</summary>
@@ -34,7 +36,7 @@ sealed class HangarBay
         glass = shell.Add(Tex.One("secret_hangar_glass_on"), HangarHall.ORDER_GLASS, at);
         glassHi = shell.Add(Tex.One("secret_hangar_glass_on_hi"), HangarHall.ORDER_GLASS_HI, at);
         beam = shell.Add(Cone, ORDER_BEAMS, at);
-        Parked = shell.Add(null, Secrets.ORDER_FRONT, at);
+        Parked = shell.Add(sprite: null, Secrets.ORDER_FRONT, at);
         Parked.Object.Name = $"hangar parked {slot + 1}";
     }
 

@@ -7,6 +7,8 @@ public static class SecretHangarKit
 {
     /// <summary>Place of the hangar's pictures.</summary>
     public const float InnerShift = 52;
+
+    /// <summary>Edges of the door, and of the hall inside.</summary>
     public const float DoorL = -36, DoorR = 35, InL = -253, InR = 357;
 
     /// <summary>Pixels beyond the room's bounds at which its walls stand.</summary>

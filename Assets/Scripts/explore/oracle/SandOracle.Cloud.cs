@@ -9,7 +9,14 @@ public sealed partial class SandOracle
     /// Seconds of the show: the cloud comes, clings to the pieces, throws arcs, is fully grown, and its streams end.
     /// </summary>
     const float H_CLOUD = 10.8f, H_CLING = 12, H_ARCS = 12.8f, H_CHARGE = 13.4f, H_STREAMS_END = 13.9f;
-    const float H_CONDENSE = 20.8f, H_CONDENSE_END = 22.4f, H_CLOUD_GONE = 22.8f, CLING = 1.8f, SNAP = 0.5f, FLASH = 0.3f;
+
+    /// <summary>Seconds of the show: the cloud begins to condense, has done so, and is gone.</summary>
+    const float H_CONDENSE = 20.8f, H_CONDENSE_END = 22.4f, H_CLOUD_GONE = 22.8f;
+
+    /// <summary>
+    /// Seconds in which the cloud closes around a piece, in which a piece snaps into place, and of the last flash.
+    /// </summary>
+    const float CLING = 1.8f, SNAP = 0.5f, FLASH = 0.3f;
 
     /// <summary>Blobs of the cloud, motes that stream into it, and sparkles in it.</summary>
     const int BLOBS = 30, STREAMS = 26, SPARKLES = 40;

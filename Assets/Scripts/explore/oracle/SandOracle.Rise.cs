@@ -9,14 +9,28 @@ public sealed partial class SandOracle
     /// Seconds since it woke: the ground trembles, the body rises, the mound crumbles and fades, the eye opens.
     /// </summary>
     const float TREMOR = 1, RISE = 4.8f, RISEN = TREMOR + RISE, CRUMBLE_AT = TREMOR + 0.04f * RISE, CRUMBLE = 7;
-    const float CRUMBLED = CRUMBLE_AT + CRUMBLE, APRON_FADE = 1.6f, END = CRUMBLED + APRON_FADE, EYE_OPEN = 1.1f;
+
+    /// <summary>
+    /// Seconds from the start of the rise until the sand has crumbled off, and until the heap at the foot is gone too.
+    /// </summary>
+    const float CRUMBLED = CRUMBLE_AT + CRUMBLE, APRON_FADE = 1.6f, END = CRUMBLED + APRON_FADE;
+
+    /// <summary>Seconds in which the eye opens.</summary>
+    const float EYE_OPEN = 1.1f;
 
     /// <summary>Share of its way that the oracle creeps between the surges.</summary>
     const float CREEP = 0.06f;
 
     /// <summary>Pixels by which the rising oracle overshoots, and the share of the rise from which it does.</summary>
     const float OVERSHOOT = 3, OVERSHOOT_FROM = 0.86f;
-    const float QUAKE_TREMOR = 1.1f, QUAKE_RISE = 1.5f, QUAKE_THUMP = 1.8f, QUAKE_TAIL = 0.8f, THUMP = 0.6f, RISE_SOUND_TAIL = 2;
+
+    /// <summary>
+    /// Strength in pixels of the ground's shaking: before the rise, during it, at its last thump, and afterwards.
+    /// </summary>
+    const float QUAKE_TREMOR = 1.1f, QUAKE_RISE = 1.5f, QUAKE_THUMP = 1.8f, QUAKE_TAIL = 0.8f;
+
+    /// <summary>Seconds of that thump, and those for which the rise is still heard after its end.</summary>
+    const float THUMP = 0.6f, RISE_SOUND_TAIL = 2;
 
     /// <summary>The apex above the eye: pixels and seconds of its bobbing, and pixels by which it sinks in the end.</summary>
     const float APEX_BOB = 1.5f, APEX_BOB_T = 3.2f, APEX_DROP = 5;

@@ -3,9 +3,18 @@ namespace Tarnwel;
 /// <summary>The measures of the sand oracle, in pixels from its middle and the ground.</summary>
 public static partial class SandOracleKit
 {
+    /// <summary>Size of the oracle's sheets, and width and height of its platform.</summary>
     public const int CanvasW = 288, CanvasH = 222, Width = 272, PlatformTop = 17;
+
+    /// <summary>Lower and upper end of a sand glass, and the height of the axle on which it turns.</summary>
     public const int GlassBottom = 34, GlassTop = 110, GlassAxle = 73;
+
+    /// <summary>Place of the glass that stands, and the height of the ticks above it.</summary>
     public const float GlassX = 0.5f, GlassY = GlassBottom, TickY = 119;
+
+    /// <summary>
+    /// Place of the oracle's peak, heights of its eye and its lids, and how far the pupil moves to the side and down.
+    /// </summary>
     public const float ApexX = 0, ApexY = 180, EyeY = 159.5f, LidsY = 154, PupilTravel = 4, PupilArc = 1;
 
     /// <summary>Places of the three glasses' middles.</summary>

@@ -10,6 +10,8 @@ public sealed partial class LostPlanks
 
     /// <summary>Pixels.</summary>
     const float PULSE_DROP = 15, PULSE_HALF = 2.5f, PULSE_WIDEN = 4.5f, SPARK_RISE = 18, SPARK_SPREAD = 7, SPARK_SWAY = 0.323f;
+
+    /// <summary>Greatest opacity of a pulse and of a spark, and the one below which nothing is drawn.</summary>
     const float PULSE_A = 0.323f, SPARK_A = 0.9f, FAINTEST = 0.01f;
 
     static readonly Color GLOW = ENERGY, LIGHT = new(0.7f, 0.95f, 1);

@@ -56,7 +56,7 @@ public sealed partial class MemoryChest
 
         int frame = Maths.RoundInt(t);
         Show((closing ? endFrames : frames)[frame], resting: !closing && frame == 0, dt);
-        PutPlank(0, At(closing ? PlankBellKit.CloseBottom : PlankBellKit.OpenBottom, frame), true, float.NaN);
+        PutPlank(0, At(closing ? PlankBellKit.CloseBottom : PlankBellKit.OpenBottom, frame), present: true, float.NaN);
         plank.Reachable &= !closing && frame == Last;
     }
 

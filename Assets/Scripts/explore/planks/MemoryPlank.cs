@@ -15,7 +15,15 @@ public sealed partial class MemoryPlank : Component
     public const float FRAME = 0.04f, BREATH_FRAME = 0.095f;
 
     const int ORDER_HINT = 7600;
-    const float FAINTEST = 0.001f, HINT_DROP = 8, HINT_PACE = 0.5f, BOB_PACE = 4;
+
+    /// <summary>Opacity below which the plank isn't drawn.</summary>
+    const float FAINTEST = 0.001f;
+
+    /// <summary>Share of the hint that goes per second once the beam works, and the pulses of the hint per second.</summary>
+    const float HINT_DROP = 8, HINT_PACE = 0.5f;
+
+    /// <summary>Pace at which a plank bobs, in radians per second.</summary>
+    const float BOB_PACE = 4;
     static readonly Vector2 MASK_SIZE = new(24, 80);
 
     /// <summary>Pixels to the side, frame by frame, after a full backpack has sent it back.</summary>

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The measures of the forest hideout, in pixels from the forest's middle.</summary>
 public static class SecretForestKit
 {
+    /// <summary>Edges of the door, and of the room inside.</summary>
     public const float DoorL = -34, DoorR = 35, InL = -60, InR = 142;
 
     /// <summary>Where the inner pictures stand.</summary>

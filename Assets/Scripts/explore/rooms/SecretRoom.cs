@@ -23,6 +23,8 @@ public abstract class SecretRoom : Component, Secrets.IDoor
 
     public const int RUN_ORDER = 40;
     public const float FADE = 0.55f;
+
+    /// <summary>Sorting orders of the door on the street, and of what is in the room.</summary>
     protected const int ORDER_STREET = 1, ORDER_BEAMS = 7704, ORDER_HERO = 7708, ORDER_CHEST = 7710, ORDER_PLANK_DOTS = 7715;
 
     /// <summary>Pixels by which a body must stand inside the door's frame.</summary>
@@ -97,7 +99,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         if (demo && MayPlaceHero)
         {
             PlaceDemo(a);
-            w.SnapCamera(a.X, false);
+            w.SnapCamera(a.X, zoom: false);
         }
         demo = false;
 

@@ -60,7 +60,7 @@ public sealed class SecretDrawn
 
         if (packIn != packOf[seat]) GiveBack(pack[seat]);
         if (guest != bodyOf[seat]) GiveBack(body[seat]);
-        if (packIn != packOf[seat] && packIn != null) Unlight(packIn, null, pack[seat]);
+        if (packIn != packOf[seat] && packIn != null) Unlight(packIn, except: null, pack[seat]);
         if (guest != null) Unlight(guest.Object, packRoot, body[seat]);
         (packOf[seat], bodyOf[seat]) = (packIn, guest);
     }

@@ -5,7 +5,15 @@ public static partial class SecretStops
 {
     /// <summary>The height of a line, and how near the pointer must come to it, in pixels.</summary>
     const float LINE_H = 72, GRAB = 4;
-    const int ORDER = 8300, FLAG = 4, FRESH_FRAMES = 2;
+
+    /// <summary>Sorting order of the lines that show the walls.</summary>
+    const int ORDER = 8300;
+
+    /// <summary>Width in pixels of the flag on a line.</summary>
+    const int FLAG = 4;
+
+    /// <summary>Frames for which a room counts as shown after its walls were last asked for.</summary>
+    const int FRESH_FRAMES = 2;
 
     static readonly Color IDLE = new(0.45f, 0.95f, 1, 0.55f), SET = new(1, 0.82f, 0.35f, 0.95f), HOT = Color.White;
 

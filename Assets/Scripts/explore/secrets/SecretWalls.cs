@@ -17,7 +17,7 @@ public static partial class SecretWalls
     /// <summary>Keeps a body between fixed walls.</summary>
     /// <param name="key">Names the room for the stop marks, which are measured from origin.</param>
     public static void Hold(string key, float origin, int seat, PlayerBody b, float wallL, float wallR, float door) =>
-        Hold(key, origin, seat, b, wallL, wallR, null, door);
+        Hold(key, origin, seat, b, wallL, wallR, inner: null, door);
 
     /// <summary>Keeps a body between the walls of the room's picture; lo and hi serve where it has none.</summary>
     public static void Hold(string key, float origin, int seat, PlayerBody b, float lo, float hi, SpriteRenderer inner,

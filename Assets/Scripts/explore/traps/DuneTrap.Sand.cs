@@ -5,7 +5,12 @@ public sealed partial class DuneTrap
 {
     /// <summary>Pixels: its width, its full height, the rows of its picture, and its crest from the left.</summary>
     const int W = 60, HALF = W / 2, H = 18, ROWS = 20;
-    const float CREST = 0.62f * W, WINDWARD_CURVE = 1.4f, LEE_CURVE = 1.3f;
+
+    /// <summary>Column of the dune's crest.</summary>
+    const float CREST = 0.62f * W;
+
+    /// <summary>Powers that bend the long slope and the steep one; 1 is the usual curve.</summary>
+    const float WINDWARD_CURVE = 1.4f, LEE_CURVE = 1.3f;
 
     /// <summary>The two low rims that are left in the end: their height, and their spread and distance from the ends.</summary>
     const float RIM_H = 2.2f, RIM_AT = 4;

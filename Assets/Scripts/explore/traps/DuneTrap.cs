@@ -4,7 +4,12 @@ namespace Tarnwel;
 public sealed partial class DuneTrap : Entity, IPetTrap
 {
     const int LAYERS = 3;
-    const float STUCK_FPS = 12, JOY_FPS = 16, LONG_AGO = 999;
+
+    /// <summary>Frames per second of the pet while it is stuck, and when it is free.</summary>
+    const float STUCK_FPS = 12, JOY_FPS = 16;
+
+    /// <summary>Seconds that stand for a joy that was over long ago.</summary>
+    const float LONG_AGO = 999;
 
     Sprite[] stuck, joy, idle;
     TwinCouriers twins;

@@ -47,8 +47,8 @@ public sealed partial class Puff
 
     void DrawSparks(Painter painter)
     {
-        var young = Infection.Guard(weld ? WELD_YOUNG : hot ? SPARK_HOT : SPARK_COLD, null, "Puff: искры");
-        var old = Infection.Guard(weld ? WELD_OLD : hot ? SPARK_HOT_OLD : SPARK_COLD, null, "Puff: искры");
+        var young = Infection.Guard(weld ? WELD_YOUNG : hot ? SPARK_HOT : SPARK_COLD, owner: null, "Puff: искры");
+        var old = Infection.Guard(weld ? WELD_OLD : hot ? SPARK_HOT_OLD : SPARK_COLD, owner: null, "Puff: искры");
         var color = Color.Lerp(young, old, t).WithAlpha(1 - t);
         if (hot || weld) DrawFlare(painter);
         foreach (var speed in motes)

@@ -45,7 +45,7 @@ public partial class Protagonist
     {
         if (!Homing || homeFade >= 0) return false;
         Homing = false;
-        Receive(homeGate, false);
+        Receive(homeGate, on: false);
         homeGate = null;
         Release();
         ShowBody(true);
@@ -61,7 +61,7 @@ public partial class Protagonist
         {
             AutoTick(dt);
             if (!AutoArrived) return;
-            Receive(homeGate, true);
+            Receive(homeGate, on: true);
             if (homeGate.gate >= GATE_OPEN) homeFade = Maths.Clamp01(1 - appear);
         }
     }
@@ -72,7 +72,7 @@ public partial class Protagonist
         world.Explode(Pos, nuke: true);
         world.BlastKill(Pos, Boost.blastRadius);
         WreckFire.Spawn(world, X);
-        Receive(homeGate, false);
+        Receive(homeGate, on: false);
         world.SecondHome(this, lost: true);
     }
 
@@ -85,7 +85,7 @@ public partial class Protagonist
         Shade(appear);
         Draw();
         if (homeFade < 1) return;
-        Receive(homeGate, false);
+        Receive(homeGate, on: false);
         World.I.SecondHome(this, lost: false);
     }
 
@@ -115,14 +115,14 @@ public partial class Protagonist
     {
         Vx = 0;
         BeamOff();
-        UpdateBoost(dt, 0, false);
+        UpdateBoost(dt, 0, input: false);
         if (dt > 0) StepOut(dt);
         Draw();
     }
 
     void StepOut(float dt)
     {
-        Receive(leaveGate, true);
+        Receive(leaveGate, on: true);
         if (tapT < 0)
         {
             if (leaveGate.Lives() && leaveGate.gate < GATE_OPEN) return;
@@ -145,7 +145,7 @@ public partial class Protagonist
 
     void GateLeft()
     {
-        Receive(leaveGate, false);
+        Receive(leaveGate, on: false);
         leaveGate = null;
         tapT = -1;
         rig.SnapIdle();

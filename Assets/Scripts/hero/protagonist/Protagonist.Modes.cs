@@ -74,7 +74,7 @@ public partial class Protagonist
     /// <summary>Ends a frame in which the player doesn't steer.</summary>
     void EndUnsteered(float dt)
     {
-        UpdateBoost(dt, 0, false);
+        UpdateBoost(dt, 0, input: false);
         CoolInvuln(dt);
         UpdateAntennaLight();
         Draw();

@@ -59,7 +59,7 @@ public partial class Protagonist
     {
         if (shape == null || shape == pack?.Shape) return;
         int planks = PackPlanks;
-        SwapPack(shape, true, out _, out _)?.Discard();
+        SwapPack(shape, instant: true, out _, out _)?.Discard();
         planksDue = planks;
         packArriveT = float.NaN;
         Log.Info($"Рюкзак сразу: «{shape.Title}», планок {planks}");
@@ -75,7 +75,7 @@ public partial class Protagonist
             return;
         }
         int planks = PackPlanks;
-        var old = SwapPack(shape, true, out var corner, out int face);
+        var old = SwapPack(shape, instant: true, out var corner, out int face);
         planksDue = planks;
         if (old.Lives()) PackShed.Drop(Object.Parent, old, corner, face, packRide.Object.Position.Y, packRide.Order + 3);
         packArriveT = -GameConfig.I.pack.workshopArriveDelay;

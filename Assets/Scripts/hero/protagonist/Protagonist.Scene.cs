@@ -57,7 +57,7 @@ public partial class Protagonist
     void EndLed(float dt)
     {
         AimLamp(VisorAt);
-        UpdateBoost(dt, 0, true);
+        UpdateBoost(dt, 0, input: true);
         Fx(dt);
         CoolInvuln(dt);
         UpdateAntennaLight();

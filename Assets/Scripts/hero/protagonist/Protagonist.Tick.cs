@@ -86,7 +86,7 @@ public partial class Protagonist
     {
         Vx = 0;
         rig.Idle(true);
-        UpdateBoost(dt, 0, true);
+        UpdateBoost(dt, 0, input: true);
         Fx(dt);
         CoolInvuln(dt);
         BeamOff();

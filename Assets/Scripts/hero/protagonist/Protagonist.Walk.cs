@@ -34,7 +34,7 @@ public partial class Protagonist
     void Walk(float dt, World world)
     {
         float axis = Halt.WorldPaused ? 0 : Ctl.Axis(withMouse: true, through: false);
-        UpdateBoost(dt, axis, true);
+        UpdateBoost(dt, axis, input: true);
         float a = Boosting && axis != 0 ? MathF.Sign(axis) : axis;
         float pace = Weather.WindPaceOf(SeatNo, a == 0 ? Facing : a);
         cruise = pace * CruiseSpeed * Weather.SlowOf(SeatNo);

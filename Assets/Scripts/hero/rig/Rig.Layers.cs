@@ -99,8 +99,8 @@ public sealed partial class Rig
 
     public void AllLayers(List<SpriteRenderer> into)
     {
-        Layers(into, false);
-        if (IsWhole) whole.Layers(into, true);
+        Layers(into, legs: false);
+        if (IsWhole) whole.Layers(into, legs: true);
     }
 
     public Vector2 HeadAt => head.Object.Position;

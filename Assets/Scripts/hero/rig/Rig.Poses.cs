@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What the machine does in this frame: its owner makes exactly one of these calls.
 public sealed partial class Rig
 {
+    /// <summary>Numbers of the poses: at rest, firing, and pushing.</summary>
     const int PHASE_IDLE = 0, PHASE_FIRE = 1, PHASE_PUSH = 4;
 
     /// <summary>Frames of the walk that have gone by.</summary>

@@ -76,7 +76,7 @@ public static partial class GlassPaint
         for (int i = 0; i < part.W * part.H; i++)
         {
             int at = At(i, part, width);
-            if (Glass(px[at]) && Hls(px[at]).L < LIGHT) to[at] = Repaint(px[at], target, true);
+            if (Glass(px[at]) && Hls(px[at]).L < LIGHT) to[at] = Repaint(px[at], target, helmet: true);
         }
     }
 }

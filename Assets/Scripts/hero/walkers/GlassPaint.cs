@@ -14,10 +14,10 @@ public static partial class GlassPaint
     /// <summary>Returns the sheet's own frame of which this one is a painted copy; any other frame is its own.</summary>
     public static Sprite AsDrawn(Sprite frame) => drawn.GetValueOrDefault(frame, frame);
 
-    public static Sprite[] Frames(string sheet, int glass) => Get(sheet, glass, false);
+    public static Sprite[] Frames(string sheet, int glass) => Get(sheet, glass, helmet: false);
 
     /// <summary>Paints the glass of a helmet.</summary>
-    public static Sprite[] Helmet(string sheet, int glass) => Get(sheet, glass, true);
+    public static Sprite[] Helmet(string sheet, int glass) => Get(sheet, glass, helmet: true);
 
     public static Sprite[] Get(string sheet, int glass, bool helmet)
     {
@@ -39,7 +39,7 @@ public static partial class GlassPaint
             var part = new RectInt(Maths.RoundInt(frame.Rect.X), Maths.RoundInt(frame.Rect.Y), Maths.RoundInt(frame.Rect.W),
                 Maths.RoundInt(frame.Rect.H));
             if (helmet) Visor(px, to, source.Width, part, Seat.GLASS[glass]);
-            else foreach (int i in Cabin(px, source.Width, part)) to[i] = Repaint(px[i], Seat.GLASS[glass], false);
+            else foreach (int i in Cabin(px, source.Width, part)) to[i] = Repaint(px[i], Seat.GLASS[glass], helmet: false);
         }
         painted.Apply();
         return Array.ConvertAll(frames, frame => Copy(frame, painted));

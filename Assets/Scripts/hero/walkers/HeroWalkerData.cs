@@ -26,7 +26,9 @@ public static partial class HeroWalkerData
     public static readonly Vector2 Visor = new(20, 42), Jet = new(17, 44), Pilot = new(2, 52);
     public const int PilotPoses = 3;
 
+    /// <summary>Left and lower edge of the hull, and its size.</summary>
     public const float HullX = 7, HullBottom = 30, HullH = 28, HullW = 52;
+
     public static readonly Vector2 FarLeg = new(12.5f, 20), Hatch = new(9, 41);
     public const int HatchFrames = 8;
 

@@ -29,7 +29,7 @@ public sealed class SpareWalker : Component
         var spare = new SceneObject("SpareWalker " + kind.Id, w.Stage).Add<SpareWalker>();
         spare.sr = spare.Object.Add<SpriteRenderer>();
         (spare.sr.Material, spare.sr.Order) = (World.LitMaterial, ParkedWalker.OrderOf(0) - BEHIND);
-        spare.Become(kind, x, face, null);
+        spare.Become(kind, x, face, wait: null);
         live.Add(spare);
         return spare;
     }

@@ -14,6 +14,8 @@ public static class TracksWalkerData
 
     public const int StopEvery = 1;
     public const float StopFps = 30;
+
+    /// <summary>Frames of the walk between which a start leads over, and the start's own number of frames.</summary>
     public const int StartFrom = 0, StartTo = 4, StartLen = 12;
 
     public const float HipY = 14;
@@ -25,6 +27,8 @@ public static class TracksWalkerData
 
     /// <summary>Where the pilot sits and stands in the cabin, where he lands outside, and how high he hops.</summary>
     public static readonly Vector2 Seat = new(5.5f, 30);
+
+    /// <summary>The pilot's way out: the height at which he stands in the hatch, where he lands, and how high he jumps.</summary>
     public const float StandY = 35, LandX = 45, JumpH = 28;
 
     public static readonly int[]

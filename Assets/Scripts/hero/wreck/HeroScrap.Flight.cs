@@ -14,7 +14,15 @@ public partial class HeroScrap
 
     /// <summary>Degrees by which the far leg turns.</summary>
     const float SPIN = 270;
-    const float BOUNCE_UP = 3, BOUNCE_DAMP = 7, BOUNCE_FREQ = 13, SLIDE = 3, SLIDE_DAMP = 5, WOBBLE = 10;
+
+    /// <summary>Pixels of a piece's bounce, how quickly that dies down, and how fast it goes.</summary>
+    const float BOUNCE_UP = 3, BOUNCE_DAMP = 7, BOUNCE_FREQ = 13;
+
+    /// <summary>Pixels that a piece slides on, and how quickly that ends.</summary>
+    const float SLIDE = 3, SLIDE_DAMP = 5;
+
+    /// <summary>Degrees by which a piece rocks when it has come down.</summary>
+    const float WOBBLE = 10;
 
     Vector2 from, to;
 

@@ -16,7 +16,7 @@ public partial class Protagonist
         Enter(Life.Dead);
         Vx = 0;
         var w = World.I;
-        Receive(BaseGate(w), false);
+        Receive(BaseGate(w), on: false);
         w.Explode(Pos, nuke: true);
         w.BlastKill(Pos, Boost.blastRadius);
         LosePlanks();

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // How developers cross the map quickly: by key, or by dragging the walker with the mouse.
 public partial class Protagonist
 {
+    /// <summary>Where a walker can be grabbed, in pixels: half the width, and the lowest and highest place.</summary>
     const float GRAB_W = 22, GRAB_LOW = -6, GRAB_H = 60;
 
     /// <summary>Pixels between the walker and the pointer within which it stands still.</summary>

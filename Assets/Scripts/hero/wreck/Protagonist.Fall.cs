@@ -23,6 +23,8 @@ public partial class Protagonist
 
     /// <summary>Seconds until the fallen hull begins to crawl.</summary>
     const float SETTLE_TIME = 0.7f;
+
+    /// <summary>Pixels of the hull's bounce, how quickly that dies down, and how fast it goes.</summary>
     const float BOUNCE_UP = 2.5f, BOUNCE_DAMP = 7, BOUNCE_FREQ = 14;
 
     /// <summary>Height of the hull before and now, in pixels, and the speed of its fall.</summary>

@@ -73,7 +73,7 @@ public partial class Protagonist
         if (Status == Life.Docking)
         {
             Enter(Life.Crawling);
-            Receive(BaseGate(w), false);
+            Receive(BaseGate(w), on: false);
         }
         if (wreckCrawlArm.Lives() && !wreckCrawlArm.Enabled)
         {

@@ -21,14 +21,14 @@ public partial class Protagonist
     /// <summary>Lets the gate close that let the new walker out.</summary>
     void ReleaseGate()
     {
-        Receive(emergeGate, false);
+        Receive(emergeGate, on: false);
         emergeGate = null;
     }
 
     void Dock(float dt, World w)
     {
         var gate = BaseGate(w);
-        Receive(gate, true);
+        Receive(gate, on: true);
         float target = BaseX(w);
         if (Math.Abs(target - X) >= 0.5f)
         {
@@ -71,7 +71,7 @@ public partial class Protagonist
         Enter(Life.Rebuilding);
         weldT = 0;
         if (BaseGate(w) is not { } gate) return;
-        Receive(gate, false);
+        Receive(gate, on: false);
         HideWreck();
     }
 
@@ -83,7 +83,7 @@ public partial class Protagonist
         {
             Headlight(dt, 0);
             Sfx.Hold(this, "hero_repair", X);
-            if (lifeT >= Boost.rebuildTime - GATE_LEAD) Receive(gate, true);
+            if (lifeT >= Boost.rebuildTime - GATE_LEAD) Receive(gate, on: true);
         }
         weldT -= dt;
         if (weldT <= 0)
@@ -106,7 +106,7 @@ public partial class Protagonist
         if (emergeGate != null)
         {
             emergeGate.StartCooldown();
-            Receive(emergeGate, true);
+            Receive(emergeGate, on: true);
             Sfx.At("hero_reborn", X);
         }
         appear = 0;

@@ -15,7 +15,10 @@ public partial class Protagonist
     // The sheet of the arm: frames in which it reaches out and in which it pulls, a frame's width, pixels from its edge to the
     // shoulder, and rows below the ground line.
     const int ARM_REACH_FRAMES = 8, ARM_PULL_FRAMES = 8;
+
+    /// <summary>The arm's sheet in pixels: its width, the shoulder's column, and the rows that lie on the ground.</summary>
     const float ARM_FRAME_W = 48, ARM_SHOULDER_PX = 6.5f, ARM_GROUND_ROWS = 3;
+
     const float ARM_MID = ARM_FRAME_W / 2 - ARM_SHOULDER_PX;
 
     /// <summary>

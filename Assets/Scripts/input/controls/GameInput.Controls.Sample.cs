@@ -23,8 +23,8 @@ public static partial class GameInput
         {
             byte bit = (byte)(1 << (int)c);
             if (RawHeld(c)) tick.Held |= bit;
-            if (RawPressed(c, false)) tick.Pressed |= bit;
-            if (RawPressed(c, true)) tick.Firm |= bit;
+            if (RawPressed(c, firm: false)) tick.Pressed |= bit;
+            if (RawPressed(c, firm: true)) tick.Firm |= bit;
         }
 
         sbyte SampleAxis()

@@ -24,7 +24,7 @@ public static partial class GameInput
                 if (dir == tapDir && Time.RealNow - tapAt < TAP_WINDOW) (latched, latchDir) = (true, dir);
                 (tapAt, tapDir) = (Time.RealNow, dir);
             }
-            if (latched && Axis(true, through) * latchDir <= 0) latched = false;
+            if (latched && Axis(withMouse: true, through) * latchDir <= 0) latched = false;
             return latched;
         }
 

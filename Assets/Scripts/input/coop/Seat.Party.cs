@@ -75,7 +75,7 @@ public sealed partial class Seat
     void GiveOwnOr(bool bothOnPads, Gamepad own, Gamepad others)
     {
         if (own != null || !bothOnPads && others == null) Give(own, own == null, own);
-        else Give(others == null ? Connected(Index) : FirstBut(others), false, null);
+        else Give(others == null ? Connected(Index) : FirstBut(others), any: false, null);
     }
 
     static Gamepad FirstBut(Gamepad taken) => Connected(0) == taken ? Connected(1) : Connected(0);

@@ -24,7 +24,7 @@ public partial class World
         };
         glideIn = false;
         vi = 1;
-        SnapCamera(hero.X, true);
+        SnapCamera(hero.X, zoom: true);
         V.soloX = V.camX;
         vi = 0;
         if (!cut.Built) BuildCut();

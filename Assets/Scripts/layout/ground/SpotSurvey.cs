@@ -37,12 +37,12 @@ sealed class SpotSurvey(World w)
             w.ShowOraclePreview();
         }
         (atlasReady, atlasTick) = (true, Dice.Tick);
-        Atlas(nameof(AcidPlant), AcidPlant.HALF, ACID_GAPS[0], SPOT_STEP, false);
-        Atlas(nameof(IronPile), IronPile.HALF, PILE_GAPS[0], SPOT_STEP, false);
-        Atlas(nameof(IronPile), IronPile.HALF, PILE_TIGHT[0], SPOT_STEP, false);
-        Atlas(nameof(TurretOrb), ORB_HALF, CLEARANCE + ORB_HALF, SPOT_STEP, false);
-        Atlas(nameof(Cocoon), COCOON_HALF, 60, 10, false);
-        Atlas(nameof(Satellite), Satellite.HALF, 60, 10, false);
+        Atlas(nameof(AcidPlant), AcidPlant.HALF, ACID_GAPS[0], SPOT_STEP, warn: false);
+        Atlas(nameof(IronPile), IronPile.HALF, PILE_GAPS[0], SPOT_STEP, warn: false);
+        Atlas(nameof(IronPile), IronPile.HALF, PILE_TIGHT[0], SPOT_STEP, warn: false);
+        Atlas(nameof(TurretOrb), ORB_HALF, CLEARANCE + ORB_HALF, SPOT_STEP, warn: false);
+        Atlas(nameof(Cocoon), COCOON_HALF, 60, 10, warn: false);
+        Atlas(nameof(Satellite), Satellite.HALF, 60, 10, warn: false);
         int places = atlasOrder.Sum(static atlas => atlas.Left.Length + atlas.Right.Length);
         Log.Info($"Разметчик: атлас мест — родов {atlasOrder.Count}, точек {places}, {MsSince(from):0} мс");
     }
@@ -141,7 +141,7 @@ sealed class SpotSurvey(World w)
         int[] passes = null)
     {
         int[] sides = side < 0 ? [-1] : side > 0 ? [1] : [-1, 1];
-        var atlas = Atlas(kind, half, SMALL_GAP, SMALL_STEP, true);
+        var atlas = Atlas(kind, half, SMALL_GAP, SMALL_STEP, warn: true);
         foreach (int pass in passes ?? STRICT_PASSES)
         {
             float x = atlas != null

@@ -37,7 +37,7 @@ public sealed partial class World
         foreach (int pass in passes ?? STRICT_PASSES)
             for (int i = 0; i < gaps.Length; i++)
             {
-                float x = SpotSurvey.Atlas(kind, half, gaps[i], SPOT_STEP, true) is { } atlas
+                float x = SpotSurvey.Atlas(kind, half, gaps[i], SPOT_STEP, warn: true) is { } atlas
                     ? SpotSurvey.AtlasPick(atlas, sides, lo, hi, pass, ok, SharedRandom.Range, out _)
                     : OneOf((free[i] ??= FreeSpots(sides, lo, hi, half, ok, gaps[i]))
                         .FindAll(at => SpotPass(pass, kind, at, half)));

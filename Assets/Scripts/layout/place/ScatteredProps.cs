@@ -83,7 +83,7 @@ sealed class ScatteredProps(World w)
         {
             var taken = w.LandmarkBulks();
             if (w.lots != null) taken.AddRange(w.lots.Select(static lot => lot.Bulk));
-            return Layout.PlaceLandmark(shape, keys, taken, edge, true, x =>
+            return Layout.PlaceLandmark(shape, keys, taken, edge, anywhere: true, x =>
             {
                 float lo = x + shape.LocalLo, hi = x + shape.LocalHi;
                 if (zone == STATION_ZONE) return lo >= station.lo && hi <= station.hi;

@@ -53,8 +53,8 @@ public sealed partial class World
             x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, false, at => best(at) && door(at), left);
             if (float.IsNaN(x)) Log.Warn("Разметчик: " + elsewhere);
         }
-        if (float.IsNaN(x)) x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, false, door, left);
-        if (float.IsNaN(x)) x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, false);
+        if (float.IsNaN(x)) x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, anywhere: false, door, left);
+        if (float.IsNaN(x)) x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, anywhere: false);
         if (!float.IsNaN(x)) return x;
         x = AtEdge(shape, edge);
         Log.Warn($"Разметчик: {lost}, {Whole(x)}");
@@ -77,7 +77,7 @@ public sealed partial class World
 
     public void PlaceGlassworks(float saved)
     {
-        float x = !float.IsNaN(saved) ? saved : LandmarkSpot(Open(Glassworks.Silhouette(), 0), null,
+        float x = !float.IsNaN(saved) ? saved : LandmarkSpot(Open(Glassworks.Silhouette(), 0), best: null,
             at => DoorFree(Glassworks.KeySpan(at)), "", "стеклодувне нет места с чистыми окнами — встала у края");
         glassworks = Under<Glassworks>(Stage);
         glassworks.Init(x);

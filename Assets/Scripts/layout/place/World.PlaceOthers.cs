@@ -27,7 +27,7 @@ public sealed partial class World
         var cfg = GameConfig.I.worldMap;
         float far = HalfOf(SideOf(x)) - SATELLITE_EDGE;
         int charge = Maths.RoundInt(Maths.Lerp(cfg.satEnergyNear, cfg.satEnergyFar, Maths.Share(cfg.satNear, far, Math.Abs(x))));
-        MakeSatellite(x, charge, true);
+        MakeSatellite(x, charge, fresh: true);
         Log.Info($"Спутник упал на {Whole(x)}, заряда {charge}");
     }
 

@@ -56,7 +56,7 @@ public static partial class Layout
         for (int i = 0; i < keys.Count; i++)
             foreach (var bulk in bulks)
                 if (BehindBuilding(bulk, keys[i]) && !Covers(bulk, keys[i]))
-                    Tell(bulk, false, keys[i].Title, Apart(bulk.Lo, bulk.Hi, keys[i].SpanLo, keys[i].SpanHi), i);
+                    Tell(bulk, besideProp: false, keys[i].Title, Apart(bulk.Lo, bulk.Hi, keys[i].SpanLo, keys[i].SpanHi), i);
 
         void Tell(Bulk prop, bool besideProp, string title, float apart, int key) => troubles.Add(new()
         {

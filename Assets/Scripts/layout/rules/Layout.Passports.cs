@@ -86,7 +86,7 @@ public static partial class Layout
         new(title, Role.Key, half, height, building);
     public static Passport Loose(string title, float height, bool building = false) =>
         new(title, Role.Loose, 0, height, building);
-    public static Passport Skip(string title) => new(title, Role.Skip, 0, 0, false);
+    public static Passport Skip(string title) => new(title, Role.Skip, 0, 0, Building: false);
 
     /// <summary>The passport of a class or of its nearest base class that has one; null if none has.</summary>
     public static Passport Find(Type type)

@@ -37,7 +37,7 @@ public sealed class OracleDunes : Component
         if (Frame("oracle_dunes_mid") is { } mid)
             layers.Add(mid, Frame("oracle_dunes_mid_fog"), LocationLayers.MID, 0, 0, mid.Rect.W, flip: false, Pallor.Big);
         if (Frame("oracle_dunes_far") is { } far)
-            layers.Add(far, null, LocationLayers.FAR, 0, 0, far.Rect.W, flip: false, Pallor.Big);
+            layers.Add(far, mask: null, LocationLayers.FAR, 0, 0, far.Rect.W, flip: false, Pallor.Big);
         apron = new(Make, "apron_oracle_dunes", x);
         Place(x);
     }

@@ -52,7 +52,7 @@ public sealed partial class CoopEmotes
             for (int seat = 0; seat < Seat.MAX; seat++)
             {
                 w.SeatPart(seat, out var normal, out float shift);
-                var half = new View(seat, w.ViewCamera(seat), true, normal, shift);
+                var half = new View(seat, w.ViewCamera(seat), Half: true, normal, shift);
                 Add(half);
                 PoolOf(half).Cover(half);
             }

@@ -137,7 +137,7 @@ public sealed partial class Rocket : Component
             OnLand = null;
             land();
             Sfx.At("rocket_blast", to.X);
-            RocketBlast.Play(to, false, false);
+            RocketBlast.Play(to, onCreature: false, ground: false);
             Object.Discard();
         }
         else if (Nearby(to, SPLASH, SPLASH_HIGH) is { } hit) Explode(to, hit);

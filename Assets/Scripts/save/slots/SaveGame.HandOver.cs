@@ -21,7 +21,7 @@ public static partial class SaveGame
     public static void HandOverInMemory(SaveData data)
     {
         data.version = VERSION;
-        handedText = Json.Write(data, false);
+        handedText = Json.Write(data, pretty: false);
     }
 
     /// <summary>Makes the next world load nothing that was handed over.</summary>

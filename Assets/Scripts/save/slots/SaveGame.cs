@@ -106,7 +106,7 @@ public static partial class SaveGame
         data.version = VERSION;
         if (NumberGate.Faults(data) is not "" and var bad)
             Log.Error($"Сохранение: при чтении эти числа пропадут: {bad} — если они верны, полю нужен [Within] или [AnySize]");
-        return Json.Write(data, true);
+        return Json.Write(data, pretty: true);
     }
 
     static void LogWritten(SaveData data, string path) =>
@@ -118,7 +118,7 @@ public static partial class SaveGame
     public static void Warm(SaveData data)
     {
         NumberGate.Faults(data);
-        Json.Write(data, true);
+        Json.Write(data, pretty: true);
     }
 
     /// <param name="inPlay">true if play goes on, so that the disk may take its time</param>

@@ -65,7 +65,7 @@ public static partial class SaveShot
     static void Arrive(Color32[] pixels)
     {
         (held, holding) = (pixels, false);
-        if (afterHold != null) Save(pixels, afterHold, false);
+        if (afterHold != null) Save(pixels, afterHold, background: false);
         afterHold = null;
     }
 
@@ -80,9 +80,9 @@ public static partial class SaveShot
     public static void Write(string path)
     {
         if (string.IsNullOrEmpty(path) || App.Batch) return;
-        if (held != null) Save(held, path, false);
+        if (held != null) Save(held, path, background: false);
         else if (holding) afterHold = path;
-        else Run.StartRoutine(Grab(pixels => Save(pixels, path, true)));
+        else Run.StartRoutine(Grab(pixels => Save(pixels, path, background: true)));
     }
 
     internal static void Save(Color32[] pixels, string path, bool background)

@@ -88,7 +88,7 @@ public static partial class GameStats
             foreach (var s in Read(old).sessions)
                 if (!data.sessions.Exists(known => known.id == s.id)) data.sessions.Add(s);
             data.sessions = [.. data.sessions.OrderByDescending(static s => s.started, StringComparer.Ordinal)];
-            PlayerFiles.Write(FilePath, Json.Write(data, true));
+            PlayerFiles.Write(FilePath, Json.Write(data, pretty: true));
             File.Delete(old);
             Log.Info($"Статистика: партии из {old} влиты в {FilePath}");
         }

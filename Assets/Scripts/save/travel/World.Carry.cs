@@ -12,7 +12,7 @@ public sealed partial class World
         var kept = (party.atlas, party.stamp, party.debugLaunch, party.world.statsId, party.world.statsTime);
         (party.atlas, party.stamp, party.debugLaunch, party.world.statsId, party.world.statsTime) = ([], null, null, null, 0);
         party.version = SaveData.VERSION;
-        string json = Json.Write(party, false);
+        string json = Json.Write(party, pretty: false);
         (party.atlas, party.stamp, party.debugLaunch, party.world.statsId, party.world.statsTime) = kept;
         return new() { key = key, visit = visit, towerGone = towerGone, json = json };
     }

@@ -55,7 +55,7 @@ public static partial class SkyGradients
                 trouble = "в GameConfig нет строки SKY_BAKED";
                 return false;
             }
-            string json = Json.Write(new BakedFile { biomes = Kits(All) }, true).ReplaceLineEndings("\n").Trim();
+            string json = Json.Write(new BakedFile { biomes = Kits(All) }, pretty: true).ReplaceLineEndings("\n").Trim();
             SafeFile.Write(path, source[..literal.Index] + json + source[(literal.Index + literal.Length)..]);
             BakeBiomes();
             saved = Snapshot();
@@ -71,7 +71,7 @@ public static partial class SkyGradients
     [GeneratedRegex(""""public const string SKY_BAKED = """\r?\n(?<text>.*?)\r?\n"""\s*;"""", RegexOptions.Singleline)]
     private static partial Regex BakedText();
 
-    static string Snapshot() => Json.Write(Data(), true);
+    static string Snapshot() => Json.Write(Data(), pretty: true);
 
     static FileData Data() => new() { biomes = Kits(Touched), tabs = TabsData() };
 

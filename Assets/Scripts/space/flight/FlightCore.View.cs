@@ -83,7 +83,7 @@ public sealed partial class FlightCore
     public void SnapCamera(float x, float y, float h, float zoom)
     {
         Adopt(LiftOnto(y, h, zoom), 0, zoom);
-        if (seat == 0) w.SnapCamera(x, true);
+        if (seat == 0) w.SnapCamera(x, zoom: true);
         else w.SnapSecondView(x);
     }
 

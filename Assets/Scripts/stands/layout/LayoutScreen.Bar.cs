@@ -120,7 +120,7 @@ public sealed partial class LayoutScreen
         var biome = Biomes.Current;
         List<IconKind> own = [.. ICON_KINDS.Where(kind => kind.Own?.Invoke(biome) == true)];
         if (own.Count > 0) AddDrop(row, "", Tex.One("biome_" + biome.Key), biome.Title, TEXT, own);
-        AddDrop(row, FACTORY_GLYPH, null, "Фабрики", FACTORY_INK, [.. ICON_KINDS.Where(static kind => kind.Factory)]);
+        AddDrop(row, FACTORY_GLYPH, icon: null, "Фабрики", FACTORY_INK, [.. ICON_KINDS.Where(static kind => kind.Factory)]);
         foreach (var kind in ICON_KINDS)
             if (!kind.Factory && kind.Own == null) row.Put(IconToggle(root, kind), BTN_W);
     }

@@ -156,7 +156,7 @@ public sealed partial class Parade
     void ShowBeast(Fauna.Kind kind, float x, float fill)
     {
         var beast = kind.Make?.Invoke() ?? new SceneObject(kind.Key).Add<Grazer>();
-        beast.Object.SetParent(root, false);
+        beast.Object.SetParent(root, keepWorld: false);
         beast.Init(1, Maths.Round(x), fill, kind);
         beast.Pin(fill);
         herd.Add(beast);

@@ -7,7 +7,7 @@ public sealed partial class RaidRange
     /// <param name="Odd">its main picture is an odd number of pixels wide</param>
     readonly record struct Look(float Lo, float Hi, float Top, bool Odd)
     {
-        public static readonly Look None = new(float.MaxValue, float.MinValue, 0, false), Plain = new(-8, 8, 16, false);
+        public static readonly Look None = new(float.MaxValue, float.MinValue, 0, Odd: false), Plain = new(-8, 8, 16, Odd: false);
 
         public bool Empty => Lo > Hi;
         public float Width => Hi - Lo;

@@ -11,7 +11,7 @@ public sealed class SandboxPanel : StandPanel
     /// <summary>A button, or a space between two.</summary>
     sealed record Seat(Action<UiObject, Color> Icon, Action Click, string Tip, Func<bool> On = null, Color? Tint = null)
     {
-        public static readonly Seat Space = new(null, null, null);
+        public static readonly Seat Space = new(Icon: null, Click: null, null);
         public float Width => this == Space ? BLOCK_GAP : SIZE + GAP;
     }
 

@@ -74,7 +74,7 @@ sealed class BenchScenes(World w)
         w.warlordSides |= World.SideBit(side);
         (Warlord.Of(side).Alive() ?? Warlord.Restore(side, 0, false, false, null)).BenchEscort(line + WARLORD_AHEAD * side);
         SaltRock.DemoRiseIn = riseIn;
-        w.SnapCamera(line, false);
+        w.SnapCamera(line, zoom: false);
         return true;
     }
 

@@ -21,7 +21,7 @@ sealed class WarlordShow(World w)
         LineUpGunners(-side, other);
         if (scene != "") ShowAt(side, scene, wall);
         else if (wall != null) w.hero.X = wall.X - BEHIND_LANDING * side;
-        w.SnapCamera(w.hero.X, false);
+        w.SnapCamera(w.hero.X, zoom: false);
     }
 
     /// <summary>Lets the caves of a boss's side fall and puts up its last walls; returns the outer one.</summary>

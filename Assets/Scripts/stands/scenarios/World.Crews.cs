@@ -9,6 +9,6 @@ public partial class World
     internal void PutHero(float x)
     {
         hero.X = x;
-        SnapCamera(x, false);
+        SnapCamera(x, zoom: false);
     }
 }

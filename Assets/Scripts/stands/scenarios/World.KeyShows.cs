@@ -73,7 +73,7 @@ public partial class World
         if (bloodNightDemo)
         {
             BloodToday = true;
-            ReplanNight(true, "Ключ --bloodnight");
+            ReplanNight(duskHold: true, "Ключ --bloodnight");
         }
         if (pollenDemo) PollenDemo();
     }

@@ -66,11 +66,11 @@ public sealed partial class SettingsMenu
         PlainInput(parent, text, size, type, onEndEdit);
 
     public static TextField TextInput(UiObject parent, string text, int size) =>
-        PlainInput(parent, text, size, TextFieldKind.Text, null);
+        PlainInput(parent, text, size, TextFieldKind.Text, onEndEdit: null);
     public static TextField NumberInput(UiObject parent, string text, int size) =>
-        PlainInput(parent, text, size, TextFieldKind.Whole, null);
+        PlainInput(parent, text, size, TextFieldKind.Whole, onEndEdit: null);
     public static TextField DecimalInput(UiObject parent, string text, int size) =>
-        PlainInput(parent, text, size, TextFieldKind.Decimal, null);
+        PlainInput(parent, text, size, TextFieldKind.Decimal, onEndEdit: null);
 
     static UiObject Plate(UiObject parent, string name)
     {

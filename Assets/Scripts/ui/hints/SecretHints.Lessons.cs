@@ -110,7 +110,7 @@ public sealed partial class SecretHints
             GameTrace.Ev(TRACE, $"ходьба космонавта: научился (прошёл {Maths.RoundInt(driven)} пикс), гаснет навсегда");
         }
         if (walker.KnowsAstro || World.KeyLaunch || pilot is not { IsOut: true, InCutscene: false }) return null;
-        if (!lesson.Armed && LearnClock(true, ref lesson.Waited, Cfg.astroWalkSeconds, dt))
+        if (!lesson.Armed && LearnClock(ready: true, ref lesson.Waited, Cfg.astroWalkSeconds, dt))
         {
             lesson.Armed = true;
             GameTrace.Ev(TRACE, $"ходьба космонавта: срок вышел, горит до научения (прошёл {Maths.RoundInt(driven)} пикс)");

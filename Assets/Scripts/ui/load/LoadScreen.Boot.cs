@@ -28,7 +28,7 @@ public sealed partial class LoadScreen
         // The run's random numbers are seeded later: without this, every run would open with one and the same robot.
         var chance = SharedRandom.State;
         SharedRandom.Seed((int)Time.Ticks);
-        Show(false, null);
+        Show(saving: false, null);
         SharedRandom.State = chance;
         (bootK, bootGoal, bootVel, bootEnd, boot) = (0, 0, 0, false, true);
         (switching, switchSaved) = (SlotSwitch, SlotSwitch && SlotSaved);

@@ -40,7 +40,7 @@ public sealed partial class ReleaseMenu
         for (int i = 0; i < DEV_ICON.Length; i++)
         {
             devRect[i] = NewRect(devPage, DEV_ICON[i]);
-            devPlate[i] = NewImage(devRect[i], "plate", Color.White, PlateSprite(MAIN_W, MAIN_H, false));
+            devPlate[i] = NewImage(devRect[i], "plate", Color.White, PlateSprite(MAIN_W, MAIN_H, chosen: false));
             devIcon[i] = NewImage(devRect[i], "icon", DEV, Tex.One(DEV_ICON[i]));
             devSpin[i] = new Image[SPIN_DOTS];
             for (int j = 0; j < SPIN_DOTS; j++)

@@ -91,7 +91,7 @@ public sealed partial class ReleaseMenu
             Rect = rect,
             Size = (w, h),
             Trail = trail,
-            Plate = NewImage(rect, "plate", Color.White, PlateSprite(w, h, false)),
+            Plate = NewImage(rect, "plate", Color.White, PlateSprite(w, h, chosen: false)),
             Icon = NewImage(rect, "icon", DIM, Tex.One(icon)),
         };
     }

@@ -15,7 +15,7 @@ public sealed partial class ReleaseMenu
     [Lasting(Because.ASSET)] static readonly Dictionary<(int W, int H, bool Chosen), Sprite> plates = [];
     readonly Dictionary<(int W, int H), Sprite> rims = [];
 
-    public static Sprite MenuPlate(int w, int h) => PlateSprite(w, h, false);
+    public static Sprite MenuPlate(int w, int h) => PlateSprite(w, h, chosen: false);
     public static Sprite DifficultyBack(bool chosen) => PlateSprite(DIFF_ROW_W, ROW_H, chosen);
 
     /// <summary>

@@ -90,7 +90,7 @@ public class BackdropForgeTests
         desk.Choose("Галерея");
         desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
         var group = ForgeDesk.Scene.Group("скалы");
-        ForgeDesk.Scene.ShowGroup(group.id, false);
+        ForgeDesk.Scene.ShowGroup(group.id, show: false);
         ForgeDesk.Scene.Save();
         ForgeDesk.Scene.BeginPlace(null, group);
         ForgeDesk.Scene.EndPlace(true);

@@ -44,11 +44,11 @@ sealed class ForgeDesk : IDisposable
     public void Drag(Vector2 from, Vector2 to, Action meanwhile = null)
     {
         desk.Point(from);
-        desk.Point(from, true);
-        desk.Point((from + to) / 2, true);
+        desk.Point(from, down: true);
+        desk.Point((from + to) / 2, down: true);
         meanwhile?.Invoke();
-        desk.Point(to, true);
-        desk.Point(to, true);
+        desk.Point(to, down: true);
+        desk.Point(to, down: true);
         desk.Point(to);
         Party.Frames(2);
     }

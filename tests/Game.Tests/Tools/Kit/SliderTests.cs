@@ -53,7 +53,7 @@ public sealed class SliderTests : IDisposable
         var core = slider.Handle.Find("core").Get<Image>();
         Assert.Equal(SettingsMenu.TEXT, core.Color);
         slider.SetSilently(3);
-        SettingsMenu.PaintKnob(slider, true);
+        SettingsMenu.PaintKnob(slider, changed: true);
         Assert.Equal("#FFC759", ColorField.Hex(core.Color));
     }
 }

@@ -52,7 +52,7 @@ sealed class ToolDesk : IDisposable
         for (int i = 0; i < times; i++)
         {
             Queue(at, !withRight, withRight);
-            Queue(at, false, false);
+            Queue(at, l: false, r: false);
         }
     }
 

@@ -37,7 +37,7 @@ public sealed class WidgetTests : IDisposable
     [InlineData("Выкинуть всё, что не сохранено", 200)]
     public void DialogButtonsHoldTheirWord(string word, float least)
     {
-        var button = SettingsMenu.DialogButton(canvas, word, "\uE06C", SettingsMenu.TEXT, null);
+        var button = SettingsMenu.DialogButton(canvas, word, "\uE06C", SettingsMenu.TEXT, onClick: null);
         var caption = button.Find("label").Get<Label>();
         Assert.InRange(button.Size.X, least, 2 * Math.Max(least, caption.PreferredWidth));
         Assert.True(caption.PreferredWidth <= caption.Box.Rect.W);
@@ -57,11 +57,11 @@ public sealed class WidgetTests : IDisposable
 
     void Click()
     {
-        desk.Mouse.Queue(new(400, 300), default, false, false);
+        desk.Mouse.Queue(new(400, 300), default, left: false, right: false);
         desk.Frame();
-        desk.Mouse.Queue(new(400, 300), default, true, false);
+        desk.Mouse.Queue(new(400, 300), default, left: true, right: false);
         desk.Frame();
-        desk.Mouse.Queue(new(400, 300), default, false, false);
+        desk.Mouse.Queue(new(400, 300), default, left: false, right: false);
         desk.Frame(2);
     }
 }

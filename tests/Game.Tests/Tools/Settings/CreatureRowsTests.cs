@@ -65,8 +65,8 @@ public sealed class CreatureRowsTests : IDisposable
             var tile = Part(card.Title);
             var at = tile.ToWorld(tile.Rect.Center);
             desk.Point(at);
-            desk.Point(at, true);
-            desk.Point(at + new Vector2(64 * nights, 0) * tile.WorldScale, true);
+            desk.Point(at, down: true);
+            desk.Point(at + new Vector2(64 * nights, 0) * tile.WorldScale, down: true);
             desk.Point(at + new Vector2(64 * nights, 0) * tile.WorldScale);
         }
     }

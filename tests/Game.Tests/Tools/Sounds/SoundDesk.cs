@@ -58,9 +58,9 @@ sealed class SoundDesk : IDisposable
         Vector2 from = thing.ToWorld(thing.Rect.Center),
             to = onto.ToWorld(new(onto.Rect.X + share * onto.Rect.W, onto.Rect.Center.Y));
         desk.Point(from);
-        desk.Point(from, true);
-        desk.Point((from + to) / 2, true);
-        desk.Point(to, true);
+        desk.Point(from, down: true);
+        desk.Point((from + to) / 2, down: true);
+        desk.Point(to, down: true);
         desk.Point(to);
         Frames(2);
     }

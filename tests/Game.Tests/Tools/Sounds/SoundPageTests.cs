@@ -151,7 +151,7 @@ public class SoundPageTests
     {
         using var desk = new SoundDesk(SOUND);
         foreach (string name in new[] { "a", "b" })
-            SoundPlaylist.Add(new(name, new float[800], 1, 8000), name, "", SoundShape.Knobs.Neutral, false, "");
+            SoundPlaylist.Add(new(name, new float[800], 1, 8000), name, "", SoundShape.Knobs.Neutral, loop: false, "");
         var (first, second) = (SoundPlaylist.AddCategory("Шаги"), SoundPlaylist.AddCategory("Залпы"));
         desk.Click(desk.Word("Мой плейлист"));
         Assert.Equal((1, 1), (first.col, second.col));

@@ -13,7 +13,7 @@ public sealed class SoundPlaylistTests : IDisposable
     public void Dispose() => desk.Dispose();
 
     static SoundPlaylist.Item Add(string name) =>
-        SoundPlaylist.Add(new(name, [0.5f, 1.5f, -1.5f, 0], 2, 8000), name, "", SoundShape.Knobs.Neutral, false, "");
+        SoundPlaylist.Add(new(name, [0.5f, 1.5f, -1.5f, 0], 2, 8000), name, "", SoundShape.Knobs.Neutral, loop: false, "");
 
     [Fact]
     public void ARecordingIsKeptAsItWas()

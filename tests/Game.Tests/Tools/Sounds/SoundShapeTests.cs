@@ -52,7 +52,7 @@ public class SoundShapeTests
         {
             // A second tone, which passes all filters, keeps the overall loudness equal.
             float[] both = [.. Tone(RATE / 2, hz).Select(x => x * 0.2f), .. Tone(RATE / 2, knob == "dark" ? 60 : 9000)];
-            return Level(SoundShape.Render(both, RATE, k, false)[..(RATE / 2)]);
+            return Level(SoundShape.Render(both, RATE, k, loop: false)[..(RATE / 2)]);
         }
         Assert.InRange(Heard(cut) / Heard(plain), least, most);
     }
@@ -61,8 +61,8 @@ public class SoundShapeTests
     public void CuttingOffTheLoudPartDoesNotRaiseTheRest()
     {
         float[] sound = Tone(RATE, grows: true);
-        Assert.Equal(0.89f, SoundShape.Render(sound, RATE, plain, false).Max(), 0.001f);
-        Assert.InRange(SoundShape.Render(sound, RATE, plain with { tail = 40 }, false).Max(), 0.2f, 0.23f);
+        Assert.Equal(0.89f, SoundShape.Render(sound, RATE, plain, loop: false).Max(), 0.001f);
+        Assert.InRange(SoundShape.Render(sound, RATE, plain with { tail = 40 }, loop: false).Max(), 0.2f, 0.23f);
         Assert.All(SoundShape.Render(new float[100], RATE, plain with { dirt = 50, space = 50 }, false), x => Assert.Equal(0, x));
     }
 
@@ -70,7 +70,7 @@ public class SoundShapeTests
     public void ARoomRingsOnAndALoopStillJoinsItself()
     {
         var room = plain with { space = 18, dark = 30, dirt = 40 };
-        Assert.InRange(SoundShape.Render(Tone(2000), RATE, room, false).Length, 2001, 2000 + 19845);
+        Assert.InRange(SoundShape.Render(Tone(2000), RATE, room, loop: false).Length, 2001, 2000 + 19845);
 
         float[] loop = SoundShape.Render(Tone(RATE), RATE, room with { tail = 60 }, loop: true);
         float steepest = loop.Skip(1).Zip(loop, (b, a) => Math.Abs(b - a)).Max();

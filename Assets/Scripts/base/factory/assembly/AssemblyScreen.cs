@@ -55,7 +55,7 @@ public abstract partial class AssemblyScreen : Component
         if (Shared)
         {
             Halt.Hold(HALT, Halt.What.Input, seat);
-            World.I.Alive()?.HoldApart(seat, true);
+            World.I.Alive()?.HoldApart(seat, on: true);
         }
         else Halt.Hold(HALT, Halt.What.Screen);
         World.I.Alive()?.EnterScreen(LiftX, seat);
@@ -94,7 +94,7 @@ public abstract partial class AssemblyScreen : Component
         if (!IsOpen) return;
         IsOpen = false;
         Halt.Release(HALT);
-        if (Shared) World.I.Alive()?.HoldApart(SeatIndex, false);
+        if (Shared) World.I.Alive()?.HoldApart(SeatIndex, on: false);
         HideVeil();
         root.Active = false;
         if (World.I.Lives() && World.I.hero.Lives()) World.I.LeaveScreen(SeatIndex);

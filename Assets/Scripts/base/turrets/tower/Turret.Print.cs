@@ -87,7 +87,7 @@ public partial class Turret
     {
         if (tierPictures[Tiers] is not { } whole) return;
         int height = (int)whole.Rect.H, rows = Math.Clamp(Maths.RoundInt(PrintPart * height), 1, height);
-        growSr ??= Layer($"tier{Tiers}_print", null, L_MAIN, MastTop);
+        growSr ??= Layer($"tier{Tiers}_print", sprite: null, L_MAIN, MastTop);
         if (rows != growRows) (growRows, growSr.Sprite) = (rows, Cut(whole, rows));
     }
 

@@ -63,7 +63,7 @@ public sealed partial class BaseFence
     {
         float phase = seg.EndT / Slow, from = seg.Start + (hidden ? 5 : 8);
         float grown = seg.EndAt > from + 1 ? Maths.Share(END_STRANDS, END_FULL, phase) : 0;
-        Strands(side, new(from, seg.EndAt, hidden, false), grown, seg.Index + 1, seg.EndRun);
+        Strands(side, new(from, seg.EndAt, hidden, PlainB: false), grown, seg.Index + 1, seg.EndRun);
         if (seg.EndUp)
             Flash(side, side.WorldX(seg.EndAt + 3.5f), phase > 0.56f && seg.EndT < END_FLASH * Slow,
                 phase is > END_FULL and < 0.68f);
@@ -131,8 +131,8 @@ public sealed partial class BaseFence
         foreach (var gap in side.Gaps)
         {
             if (b <= gap.CutA || a >= gap.CutB) continue;
-            Run(side, a, gap.CutA, y, color, order, true, fromPost);
-            Run(side, gap.CutB, b, y, color, order, toPost, true);
+            Run(side, a, gap.CutA, y, color, order, toPost: true, fromPost);
+            Run(side, gap.CutB, b, y, color, order, toPost, fromPost: true);
             return;
         }
         if (color != C1) (toPost, fromPost) = (false, false);

@@ -32,8 +32,8 @@ public partial class Centrifuge
             float mast = Order.X + side * PAY_DX;
             Pay.Init(mast, mast, Cfg.carCost, side, MAST_FOOT, PIPS_Y, static () => GameConfig.I.beam.carouselMast,
                 shop.Band + O_DISK);
-            Rider = shop.Layer("rider", null, PadX, FLOOR, O_ROBOT_F);
-            for (int i = 0; i < GHOSTS; i++) Ghosts[i] = shop.Layer("ghost", null, 0, 0, O_ROBOT_F);
+            Rider = shop.Layer("rider", sprite: null, PadX, FLOOR, O_ROBOT_F);
+            for (int i = 0; i < GHOSTS; i++) Ghosts[i] = shop.Layer("ghost", sprite: null, 0, 0, O_ROBOT_F);
         }
 
         public override bool Taken => Stage != BayStage.Idle;

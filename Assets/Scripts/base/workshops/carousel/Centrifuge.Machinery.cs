@@ -50,15 +50,15 @@ public partial class Centrifuge
         (diskF, flyF, fanF) = (Tex.Frames("cent_disk"), Tex.Frames("cent_fly"), Tex.Frames("cent_fan"));
         Layer("back", Tex.One("cent_back"), CX, 0, O_BACK);
         pillar = Layer("pillar", Tex.One("cent_pillar"), CX, 0, O_PILLAR);
-        disk = Layer("disk", null, CX, 9, O_DISK);
+        disk = Layer("disk", sprite: null, CX, 9, O_DISK);
         glass = Layer("glass", Tex.One("cent_glass"), CX, GLASS_UP, O_GLASS);
         strutL = Layer("strut", Tex.One("cent_strut"), 0, 0, O_GLASS);
         strutR = Layer("strut", strutL.Sprite, 0, 0, O_GLASS);
         shutterR = Layer("shutter", Tex.One("cent_shutter"), CX, ROOF, O_SHUTTER);
         front = Layer("front", Tex.One("cent_front"), 0, 0, O_FRONT);
         tower = Layer("tower", Tex.One("cent_tower"), -106, 0, O_TOWER);
-        fly = Layer("flywheel", null, FLYWHEEL.X, FLYWHEEL.Y, O_SPIN);
-        fan = Layer("fan", null, FAN.X, FAN.Y, O_SPIN);
+        fly = Layer("flywheel", sprite: null, FLYWHEEL.X, FLYWHEEL.Y, O_SPIN);
+        fan = Layer("fan", sprite: null, FAN.X, FAN.Y, O_SPIN);
         frontLamps = LightCore.Attach(front, 1, "cent_front");
         LightCore.Attach(tower, 1, "cent_tower");
     }

@@ -36,12 +36,12 @@ public partial class Hive
             (this.l1, this.l2, band, Base, hint) = (l1, l2, h.Band, at, elbowSide - at);
             (up, fo) = (Tex.Frames($"hive_arm_u{l1}"), Tex.Frames($"hive_arm_f{l2}"));
             mount = h.Layer("arm_mount", Tex.One(mountSheet), 0, 0, O_JOINT);
-            rUp = h.Layer("arm_upper", null, 0, 0, O_ARM);
-            for (int i = 0; i < SECTIONS; i++) ext[i] = h.Layer("arm_section", null, 0, 0, O_ARM);
-            rFo = h.Layer("arm_fore", null, 0, 0, O_ARM);
+            rUp = h.Layer("arm_upper", sprite: null, 0, 0, O_ARM);
+            for (int i = 0; i < SECTIONS; i++) ext[i] = h.Layer("arm_section", sprite: null, 0, 0, O_ARM);
+            rFo = h.Layer("arm_fore", sprite: null, 0, 0, O_ARM);
             j0 = h.Layer("arm_joint", Tex.One("hive_joint"), 0, 0, O_JOINT);
             j1 = h.Layer("arm_joint", j0.Sprite, 0, 0, O_JOINT);
-            glow = h.Layer("arm_glow", null, 0, 0, O_JOINT);
+            glow = h.Layer("arm_glow", sprite: null, 0, 0, O_JOINT);
             glow.Material = SpriteUnlit;
         }
 

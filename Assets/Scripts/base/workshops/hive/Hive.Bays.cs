@@ -34,7 +34,7 @@ public partial class Hive
             Pay.Init(Order.X, Order.X, Cfg.hiveCost, side, LAMP_Y, PIPS_Y);
             GateFrames = Tex.Frames(side < 0 ? "hive_gate_l" : "hive_gate_r");
             GateR = hive.Layer(side < 0 ? "gate_l" : "gate_r", Gate.Of(GateFrames), side * GATE_X, GATE_Y, O_GATE);
-            MeltR = hive.Layer("melt", null, side * GATE_X, HELD_Y, O_ROBOT);
+            MeltR = hive.Layer("melt", sprite: null, side * GATE_X, HELD_Y, O_ROBOT);
             MakeArms(hive);
         }
 

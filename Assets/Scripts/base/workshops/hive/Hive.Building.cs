@@ -48,8 +48,8 @@ public partial class Hive
         front = Layer("front", Tex.One("hive_front"), 0, 0, O_FRONT);
         hiveLamps = LightCore.Attach(front, 1, "hive_front");
         (lidFrames, lidFramesR) = (Tex.Frames("hive_lid_l") ?? [], Tex.Frames("hive_lid_r") ?? []);
-        lidL = Layer("lid_l", null, -LID_X, LID_Y, O_LID);
-        lidR = Layer("lid_r", null, LID_X, LID_Y, O_LID);
+        lidL = Layer("lid_l", sprite: null, -LID_X, LID_Y, O_LID);
+        lidR = Layer("lid_r", sprite: null, LID_X, LID_Y, O_LID);
     }
 
     void MoveLidAndLift(float dt)

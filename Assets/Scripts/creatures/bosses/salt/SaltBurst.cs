@@ -19,7 +19,16 @@ public sealed partial class SaltBurst : Component
     /// <summary>Pixels per second from which a shard bounces, and the shares of its speed and spin that it keeps.</summary>
     const float BOUNCE_V = 60, BOUNCE_UP = 0.3f, BOUNCE_SIDE = 0.5f, BOUNCE_SPIN = 0.4f;
     const float G = 330, LIES_AT = 1.5f;
-    const float FLASH_R = 120, FLASH_POWER = 1.6f, SHAKE = 10, SHAKE_T = 1.5f;
+
+    /// <summary>Radius in pixels and strength of the flash.</summary>
+    const float FLASH_R = 120, FLASH_POWER = 1.6f;
+
+    /// <summary>Strength of the shake in pixels, and its seconds.</summary>
+    const float SHAKE = 10, SHAKE_T = 1.5f;
+
+    /// <summary>
+    /// Number of drops of blood, clouds of mist, grains of dust, and grains in the ring that runs along the ground.
+    /// </summary>
     const int BLOOD = 700, MIST = 8, DUST = 150, RING = 120;
 
     /// <summary>Speeds of the blood and of the ring of sparks, in pixels per second.</summary>

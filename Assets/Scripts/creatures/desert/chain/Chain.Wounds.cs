@@ -5,7 +5,15 @@ public sealed partial class Chain
 {
     /// <summary>Damage that kills the whole chain at once, however long it is.</summary>
     const float DEADLY = 100000;
-    const float SPINE_Y = 8.5f, SPLIT_JOLT = 2.5f, BIT_FALL = 180;
+
+    /// <summary>Height in pixels of the vertebrae behind the skull.</summary>
+    const float SPINE_Y = 8.5f;
+
+    /// <summary>Pixels that the front part jumps forward when the chain breaks.</summary>
+    const float SPLIT_JOLT = 2.5f;
+
+    /// <summary>Downward pull on splinters of bone.</summary>
+    const float BIT_FALL = 180;
 
     static readonly Color32 BONE = new(198, 209, 232), BONE_DARK = new(120, 130, 160), GLOW = new(236, 108, 196),
         SAND = new(188, 164, 128);
@@ -53,7 +61,7 @@ public sealed partial class Chain
     void Crumbled()
     {
         ownDeath = true;
-        Die(true, true);
+        Die(recycled: true, mark: true);
     }
 
     void Shorten(int length) => (n, Hp) = (length, VertebraHp * length);

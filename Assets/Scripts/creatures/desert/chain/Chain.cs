@@ -13,7 +13,12 @@ public sealed partial class Chain : Enemy
 
     /// <summary>Pixels from the skull to the second vertebra, between the others, and from the skull to its jaws.</summary>
     const float HEAD_GAP = 7.5f, GAP = 6.5f, JAWS = 10;
-    const float BITE_TIME = 0.8f, REGROW_TIME = 0.8f, DEATH_TIME = 0.9f, LEAST_HP = 0.05f;
+
+    /// <summary>Seconds of a bite, of growing a new skull, and of dying.</summary>
+    const float BITE_TIME = 0.8f, REGROW_TIME = 0.8f, DEATH_TIME = 0.9f;
+
+    /// <summary>Least hit points of a vertebra.</summary>
+    const float LEAST_HP = 0.05f;
 
     /// <summary>What a save holds in place of the length when the chain was crumbling.</summary>
     const string CRUMBLING = "0";

@@ -9,7 +9,18 @@ public sealed class SandFleaSquash : Entity
     /// <summary>The pictures with which the plates land and the horn sticks; and how many pixels away they do.</summary>
     const int PLATES_LAND = 8, HORN_STICK = 10;
     const float PLATES_AT = 9, HORN_AT = 18;
-    const float DROP_FALL = 240, STAIN_HALF = 9, STAIN_TIME = 20, SHAKE_AMP = 1.1f, SHAKE_TIME = 0.1f, LEAST_LIFE = 0.2f;
+
+    /// <summary>Downward pull on the drops.</summary>
+    const float DROP_FALL = 240;
+
+    /// <summary>Half the width of the stain in pixels, and the seconds after which everything is gone.</summary>
+    const float STAIN_HALF = 9, STAIN_TIME = 20;
+
+    /// <summary>Strength of the shake in pixels, and its seconds.</summary>
+    const float SHAKE_AMP = 1.1f, SHAKE_TIME = 0.1f;
+
+    /// <summary>Least seconds for which the pancake is shown.</summary>
+    const float LEAST_LIFE = 0.2f;
 
     /// <summary>Time for which each picture is held, in proportion to the others: the motion slows down.</summary>
     static readonly float[] HOLD =

@@ -47,8 +47,22 @@ public sealed partial class SandFleas
         public void Begin(Act act) => (Act, T) = (act, 0);
     }
 
-    const float DIVE_TIME = 0.55f, EMERGE_TIME = 0.6f, EMERGE_SHOWS = 0.24f, CROUCH_TIME = 0.18f, LAND_TIME = 0.22f;
-    const float GRAVITY = 430, SINK = 6, SLOT_PULL = 22, FLASH_FADE = 4;
+    /// <summary>Seconds of digging in and of coming up, and those after which a flea that comes up can be seen.</summary>
+    const float DIVE_TIME = 0.55f, EMERGE_TIME = 0.6f, EMERGE_SHOWS = 0.24f;
+
+    /// <summary>Seconds of crouching before a lunge, and of landing after it.</summary>
+    const float CROUCH_TIME = 0.18f, LAND_TIME = 0.22f;
+
+    /// <summary>Downward pull on a flea in the air.</summary>
+    const float GRAVITY = 430;
+
+    /// <summary>
+    /// Pixels per second that a flea moves on while it digs in, and at which it returns to its place in the swarm.
+    /// </summary>
+    const float SINK = 6, SLOT_PULL = 22;
+
+    /// <summary>Share of a wound's flash that fades per second.</summary>
+    const float FLASH_FADE = 4;
 
     /// <summary>
     /// TIGHT: share to which the row shrinks near prey. SWAY, SWAY_RATE: pixels and radians per second of each flea's swaying.

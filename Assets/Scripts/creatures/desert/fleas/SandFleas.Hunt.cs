@@ -3,7 +3,11 @@ namespace Tarnwel;
 // The hunt: under the sand until the prey is in reach, up, one lunge each, and down again.
 public sealed partial class SandFleas
 {
-    const float LUNGE_UP = 72, LUNGE_SPEED_MAX = 190, RECOIL_BACK = 46, RECOIL_UP = 62;
+    /// <summary>Pixels per second of a lunge: upwards, and at most forwards.</summary>
+    const float LUNGE_UP = 72, LUNGE_SPEED_MAX = 190;
+
+    /// <summary>Pixels per second at which a flea is thrown off again: backwards and upwards.</summary>
+    const float RECOIL_BACK = 46, RECOIL_UP = 62;
 
     /// <summary>Seconds in which a lunge covers its way: a little longer than it rises.</summary>
     const float LUNGE_TIME = 1.1f * LUNGE_UP / GRAVITY;

@@ -13,6 +13,8 @@ public sealed partial class Periscope
     /// STILL: pixels in a frame below which it counts as still. CRAWL_STOP: seconds of that after which it has stopped.
     /// </summary>
     const float STILL = 0.001f, CRAWL_STOP = 0.25f;
+
+    /// <summary>Seconds in which the eye's movements repeat: while it watches, gloats over a hit, and marvels.</summary>
     const float WATCH_LOOP = 1.6f, GLOAT_LOOP = 0.8f, MARVEL_LOOP = 6.4f;
 
     /// <summary>Number of the phase of a dodge in which the eye is frozen.</summary>

@@ -12,7 +12,12 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
 
     /// <summary>Seconds that acts take.</summary>
     const float STRIKE_TIME = 0.7f, HIDE_TIME = 0.8f, DEATH_TIME = 1.6f, GLOAT_TIME = 2.4f, GLOAT_EASE = 0.35f;
-    const float MARVEL_IN = 1.6f, MARVEL_OUT = 1, LEAST_CHARGE = 0.1f, LEAST_DUCK = 0.03f;
+
+    /// <summary>Seconds in which it begins to marvel, and stops.</summary>
+    const float MARVEL_IN = 1.6f, MARVEL_OUT = 1;
+
+    /// <summary>Least seconds for which it charges a shot, and those between seeing a shot and ducking.</summary>
+    const float LEAST_CHARGE = 0.1f, LEAST_DUCK = 0.03f;
 
     /// <summary>Seconds that each phase of a dodge takes; the duck itself takes as long as the bolt needs.</summary>
     static readonly float[] DODGE_TIMES = [0, 0.5f, 1.1f, 0.5f, 1.1f, 0.5f, 0.5f, 0.6f];

@@ -16,7 +16,12 @@ public sealed partial class PeriscopeBlob : Component
 
     /// <summary>Depths in pixels: at which the body hangs when it has risen, and from which it comes.</summary>
     const float TOP = 0, RISE_FROM = 190;
-    const float RISE_TIME = 2.5f, SINK_TIME = 2.2f, SWAY_HZ = 0.45f, SHUDDER_HZ = 7;
+
+    /// <summary>Seconds in which the body rises and sinks.</summary>
+    const float RISE_TIME = 2.5f, SINK_TIME = 2.2f;
+
+    /// <summary>How often per second the lumps sway, and how often they shudder.</summary>
+    const float SWAY_HZ = 0.45f, SHUDDER_HZ = 7;
 
     /// <summary>Pixels by which lumps move when it shudders, crawls, strikes and fades.</summary>
     const float SHUDDER = 2.5f, RIPPLE = 2.5f, JOLT = 5, FADE_DROP = 18;

@@ -8,8 +8,17 @@ public sealed class PeriscopeEye : Component
 {
     public enum Stage { Fly, Splat, Lie, Soak }
 
-    const float LIE = 15, SPLAT_TIME = 0.6f, SOAK_TIME = 2.5f, GRAVITY = 260;
-    const int ORDER_FLYING = 7520, ORDER_LYING = 7517, DROPS = 14;
+    /// <summary>Seconds for which the eye lies there, of its splat, and of its soaking in.</summary>
+    const float LIE = 15, SPLAT_TIME = 0.6f, SOAK_TIME = 2.5f;
+
+    /// <summary>Downward pull on the eye.</summary>
+    const float GRAVITY = 260;
+
+    /// <summary>Sorting orders of the eye in the air and on the ground.</summary>
+    const int ORDER_FLYING = 7520, ORDER_LYING = 7517;
+
+    /// <summary>Number of drops that fly off at the splat.</summary>
+    const int DROPS = 14;
 
     static readonly Color WHITE = new Color32(232, 224, 240), PINK = new Color32(208, 86, 164);
 

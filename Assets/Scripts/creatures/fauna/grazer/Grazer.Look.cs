@@ -3,7 +3,9 @@ namespace Tarnwel;
 // An animal's sheets: walking, stooping, grazing, and the poses of its kind.
 public partial class Grazer
 {
+    /// <summary>Seconds in which an animal stoops to graze, and stands up again; and the least for either.</summary>
     const float STOOP_TIME = 0.45f, RISE_TIME = 0.3f, LEAST_STOOP = 0.05f;
+
     const float WALK_SPEED = 4, GRAZE_FPS = 3.5f;
 
     /// <summary>Frames per second of a kind without a stride: at a crawl, and what full flight adds.</summary>
@@ -60,7 +62,7 @@ public partial class Grazer
         Spr.FlipX = facing < 0;
         if (bare) return;
         stoop = Load(kind.Stoop);
-        if (kind.Ghost) UnderLook.Apply(ghost = Object.AddSprite("ghost", null, ORDER_UNDERGROUND, walk.Body[0], sunk));
+        if (kind.Ghost) UnderLook.Apply(ghost = Object.AddSprite("ghost", material: null, ORDER_UNDERGROUND, walk.Body[0], sunk));
         if (walk.Glow == null || graze.Glow == null) return;
         glowSr = Spr.Object.AddSprite("organ glow", Assets.Load<Material>("Materials/SpriteUnlit"), Band + L_GEAR);
         glowSr.Color = Color.White.WithAlpha(0);

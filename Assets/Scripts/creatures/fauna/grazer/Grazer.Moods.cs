@@ -16,7 +16,18 @@ public partial class Grazer
 
     /// <summary>Pixels by which it aims past a mouth's inner end, and past the place where it leaves the map.</summary>
     const float INTO_DEN = 6, PAST_MAP = 60;
-    const float TURN_SPEED = 3, AMBLE_REACH = 90, CALL_RANGE = 900, CALL_NEAR = 120, CALL_FAR = 260;
+
+    /// <summary>Pixels per second above which an animal turns to look where it goes.</summary>
+    const float TURN_SPEED = 3;
+
+    /// <summary>Most pixels of one stroll.</summary>
+    const float AMBLE_REACH = 90;
+
+    /// <summary>Pixels from the tree within which an animal hears its call.</summary>
+    const float CALL_RANGE = 900;
+
+    /// <summary>Pixels from the tree between which it then chooses a place.</summary>
+    const float CALL_NEAR = 120, CALL_FAR = 260;
 
     /// <summary>Seconds, from and to.</summary>
     static readonly Vector2 SHORT_SPELL = new(2, 5), LONG_SPELL = new(3, 7), FLIGHT = new(1.6f, 3.2f);

@@ -3,12 +3,23 @@ namespace Tarnwel;
 // The organ: dim while it fills; once full it beats like a heart and throws off sparks.
 public partial class Grazer
 {
-    const float FULL = 0.97f, FULL_HZ = 1.15f, GLOW_EMPTY = 0.14f, GLOW_FULL = 0.45f;
+    /// <summary>Share of its energy from which the organ counts as full, and its beats per second then.</summary>
+    const float FULL = 0.97f, FULL_HZ = 1.15f;
+
+    /// <summary>Opacity of the organ's glow while it fills, and between two beats.</summary>
+    const float GLOW_EMPTY = 0.14f, GLOW_FULL = 0.45f;
 
     /// <summary>Beats by which it is ahead for each pixel along the map, so that neighbours are out of step.</summary>
     const float BEAT_SHIFT = 0.07f;
+
+    /// <summary>Sparks per second, half the width in pixels of where they begin, and their drag.</summary>
     const float SPARK_RATE = 7, SPARK_SPREAD = 5, SPARK_DRAG = 1.6f;
-    const int SPARK_MAX = 14, L_HALO = 9, L_SPARK = 10;
+
+    /// <summary>Most sparks at once.</summary>
+    const int SPARK_MAX = 14;
+
+    /// <summary>Sorting orders of the layers, within the animal's own.</summary>
+    const int L_HALO = 9, L_SPARK = 10;
 
     /// <summary>A round glow: its radius and alpha at rest, and what a beat adds to each.</summary>
     readonly record struct Halo(Color Color, float Radius, float Alpha, float Swell = 0, float Flare = 0);

@@ -5,7 +5,14 @@ public partial class Grazer : Entity
 {
     protected enum Mood { Graze, Amble, Flee, Leave, Emerge, Enter }
 
-    const float HALF = 15, DOME_BUMP_Y = 11, DOME_PACE = 1.5f;
+    /// <summary>Half the usual width of an animal in pixels.</summary>
+    const float HALF = 15;
+
+    /// <summary>Height in pixels at which an energy dome stops it.</summary>
+    const float DOME_BUMP_Y = 11;
+
+    /// <summary>Its speed when it leaves a dome, as a multiple of its pace.</summary>
+    const float DOME_PACE = 1.5f;
 
     /// <summary>Grams that are too few for a beam, and the least that an organ is taken to hold.</summary>
     const float DREGS = 0.05f, LEAST_HOLD = 0.5f;

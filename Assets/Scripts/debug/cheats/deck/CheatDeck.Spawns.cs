@@ -30,8 +30,8 @@ public static partial class CheatDeck
         else if (Overlay is { } overlay)
         {
             creatures = CreaturePicker.Open(overlay, CheatIcons.Pressed, 0, none: false, taken: null,
-                number => SpawnCreature(number, null, float.NaN), stay: true, closed: () => creatures = null,
-                drop: (number, at) => At(at, x => SpawnCreature(number, null, x)),
+                number => SpawnCreature(number, picks: null, float.NaN), stay: true, closed: () => creatures = null,
+                drop: (number, at) => At(at, x => SpawnCreature(number, picks: null, x)),
                 built: (number, picks) => SpawnCreature(number, picks, float.NaN));
             return;
         }

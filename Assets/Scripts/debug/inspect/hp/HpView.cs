@@ -33,17 +33,17 @@ public static partial class HpView
         }
         if (Painter.I == null) return;
         foreach (var enemy in enemies)
-            if (enemy.IsOn() && enemy.Hp > 0) Bar(enemy.X, Top(enemy), enemy.Hp, enemy.MaxHp, false);
+            if (enemy.IsOn() && enemy.Hp > 0) Bar(enemy.X, Top(enemy), enemy.Hp, enemy.MaxHp, ours: false);
         foreach (var wall in walls)
             if (wall.IsOn() && wall.Level > 0 && wall.Hp > 0) Bar(wall.X, WallTop(wall), wall.Hp, Wall.MaxHp(wall.Level), false);
         foreach (var orb in orbs)
         {
             if (!orb.IsOn() || !(orb.Airborne || orb.Seated) || orb.Broken || orb.Hp <= 0) continue;
-            Bar(orb.X, OrbTop(orb), orb.Hp, TurretOrb.MaxHp, false);
+            Bar(orb.X, OrbTop(orb), orb.Hp, TurretOrb.MaxHp, ours: false);
             OrbBars++;
         }
         foreach (var robot in robots)
-            if (robot.IsOn() && robot.Hp > 0) Bar(robot.X, robot.Top, robot.Hp, Robot.HpMax, true);
+            if (robot.IsOn() && robot.Hp > 0) Bar(robot.X, robot.Top, robot.Hp, Robot.HpMax, ours: true);
         DrawGreat();
         Advance(Time.Delta);
     }
@@ -52,12 +52,12 @@ public static partial class HpView
     static void DrawGreat()
     {
         foreach (var cave in World.I.Caves)
-            if (cave.IsOn() && cave.Alive && !cave.Falling) Bar(cave.X, CaveTop(cave), cave.HpNow, cave.MaxHpNow, false);
+            if (cave.IsOn() && cave.Alive && !cave.Falling) Bar(cave.X, CaveTop(cave), cave.HpNow, cave.MaxHpNow, ours: false);
         if (RiftBoss.I.Alive() is { Alive: true, MaxHp: > 0 } rift && rift.IsOn())
-            Bar(rift.AimX, rift.BarTop, rift.HpNow, rift.MaxHp, false);
+            Bar(rift.AimX, rift.BarTop, rift.HpNow, rift.MaxHp, ours: false);
         if (SaltRock.I.Alive() is { OutStanding: true, MaxHp: > 0 } salt && salt.IsOn())
-            Bar(salt.AimX, salt.BarTop, salt.HpNow, salt.MaxHp, false);
-        if (TitanField.I.Alive() is { } titan && titan.IsOn()) Bar(titan.TitanX, TITAN_TOP, titan.Hp, titan.MaxHp, true);
+            Bar(salt.AimX, salt.BarTop, salt.HpNow, salt.MaxHp, ours: false);
+        if (TitanField.I.Alive() is { } titan && titan.IsOn()) Bar(titan.TitanX, TITAN_TOP, titan.Hp, titan.MaxHp, ours: true);
     }
 
     /// <summary>Draws the bar of one thing, even if the others are hidden.</summary>

@@ -109,6 +109,6 @@ public static partial class Inspector
         if (World.I.Alive() is not { } w) return;
         int view = HandView(w);
         (hands[view].Steering, hands[view].Throwing) = (false, false);
-        w.InspectView(view, At(thing), false);
+        w.InspectView(view, At(thing), snap: false);
     }
 }

@@ -78,8 +78,8 @@ public static partial class Inspector
     static bool Near(Sfx.Heard sound) =>
         !float.IsNaN(sound.X) && (World.I.Alive()?.Protagonist.Alive() is not { } hero || Math.Abs(sound.X - hero.X) <= NEAR);
 
-    static void SoundHead(string text, ref float y) => SoundText(text, 15, HEAD, true, ref y);
-    static void SoundNote(string text, ref float y) => SoundText(text, 14, INK, false, ref y);
+    static void SoundHead(string text, ref float y) => SoundText(text, 15, HEAD, bold: true, ref y);
+    static void SoundNote(string text, ref float y) => SoundText(text, 14, INK, bold: false, ref y);
 
     static void SoundText(string text, int size, Color color, bool bold, ref float y)
     {

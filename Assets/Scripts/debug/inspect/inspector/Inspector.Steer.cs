@@ -158,7 +158,7 @@ public static partial class Inspector
         float edge = World.SpanHalf + BEYOND;
         hand.Now = Math.Clamp(hand.Now, -edge, edge);
         hand.Goal = Math.Clamp(hand.Goal, -edge, edge);
-        w.InspectView(view, hand.Now, true);
+        w.InspectView(view, hand.Now, snap: true);
         hand.LastSet = hand.Now;
     }
 
@@ -166,7 +166,7 @@ public static partial class Inspector
     {
         hands[view].Stop();
         if (dragView == view) dragging = false;
-        w.InspectView(view, null, false);
+        w.InspectView(view, null, snap: false);
     }
 
     static void LetGoOfViews()
@@ -175,7 +175,7 @@ public static partial class Inspector
         for (int i = 0; i < hands.Length; i++)
         {
             hands[i].Stop();
-            if (World.I.Lives()) World.I.InspectView(i, null, false);
+            if (World.I.Lives()) World.I.InspectView(i, null, snap: false);
         }
     }
 

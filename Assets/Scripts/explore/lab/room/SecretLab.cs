@@ -10,6 +10,8 @@ namespace Tarnwel;
 public sealed partial class SecretLab : Component
 {
     const string NAME = "Лаборатория питомцев";
+
+    /// <summary>Sorting orders of what is in the hall, from the back to the front.</summary>
     const int ORDER_IN = RoomShell.ORDER_IN, ORDER_ON = 7703, ORDER_BOARD = 7703, ORDER_PET = 7704, ORDER_BANK = 7704,
         ORDER_HERO = 7708, ORDER_TILL = 7709, ORDER_MAST = 7710, ORDER_MOL = 7715;
 

@@ -70,7 +70,7 @@ public sealed partial class PetAurora
     {
         paleSr.Material = Spr.Material;
         Lay(paleSr, pale > FAINTEST_PALE && Charted(paleOf, out var twin) ? twin : null, Ease.Smooth(pale));
-        Shimmer(shimSr, true, Maths.Smooth(SHIMMER, SHIMMER_PALE, pale));
+        Shimmer(shimSr, on: true, Maths.Smooth(SHIMMER, SHIMMER_PALE, pale));
     }
 
     protected override void OnGone()

@@ -14,8 +14,17 @@ public sealed partial class PetFlame
 
     /// <summary>Seconds from one cough to the next, at least and at most.</summary>
     const float COUGH_GAP_MIN = 0.42f, COUGH_GAP_MAX = 0.68f;
-    const float COUGH_FWD_MIN = 18, COUGH_FWD_MAX = 40, COUGH_UP_MIN = 3, COUGH_UP_MAX = 12, COUGH_SPREAD = 8, COUGH_OUT = 1.5f;
+
+    /// <summary>Speed of a little cloud: away from the mouth, upwards, and at most across.</summary>
+    const float COUGH_FWD_MIN = 18, COUGH_FWD_MAX = 40, COUGH_UP_MIN = 3, COUGH_UP_MAX = 12, COUGH_SPREAD = 8;
+
+    /// <summary>Most pixels before the mouth at which a little cloud begins.</summary>
+    const float COUGH_OUT = 1.5f;
+
+    /// <summary>Seconds that a little cloud lasts, and its radius at first.</summary>
     const float COUGH_LIFE_MIN = 1.4f, COUGH_LIFE_MAX = 2.2f, COUGH_SIZE_MIN = 1.8f, COUGH_SIZE_MAX = 2.6f;
+
+    /// <summary>Drag on a little cloud, its upward pull, and how much it jitters.</summary>
     const float COUGH_DRAG = 2.4f, COUGH_RISE = 34, COUGH_JIT = 10;
 
     /// <summary>Seconds before it has cooled at which the pet stops coughing.</summary>
@@ -23,8 +32,17 @@ public sealed partial class PetFlame
 
     /// <summary>Density of the smoke by then, as a share.</summary>
     const float COUGH_WEAK = 0.5f;
+
+    /// <summary>
+    /// Seconds between two puffs of the wisp, those that one lasts, its radius at first, and its strength beside a cough's.
+    /// </summary>
     const float WISP_EVERY = 0.12f, WISP_LIFE = 1.1f, WISP_SIZE = 1.3f, WISP_AMT = 0.55f;
-    const float WISP_FWD = 3, WISP_SPREAD = 1.5f, WISP_UP = 8, WISP_RISE = 14, WISP_DRAG = 1.2f, WISP_JIT = 5;
+
+    /// <summary>Speed of a puff of the wisp: away from the mouth, at most across, and upwards.</summary>
+    const float WISP_FWD = 3, WISP_SPREAD = 1.5f, WISP_UP = 8;
+
+    /// <summary>Its upward pull, its drag, and how much it jitters.</summary>
+    const float WISP_RISE = 14, WISP_DRAG = 1.2f, WISP_JIT = 5;
 
     readonly Dictionary<Sprite, Vector3> mouth = [];
     readonly Puff[] puffs = new Puff[SMK_CAP];

@@ -23,10 +23,10 @@ public static class PackLeakTest
         var host = new SceneObject("PackLeak");
         foreach (var shape in PackShape.Tests)
         {
-            Scenario(host, shape, true, "ходит и скачет", true, true, false);
-            Scenario(host, shape, true, "дёргается и скачет", true, true, true);
+            Scenario(host, shape, plank: true, "ходит и скачет", walk: true, jump: true, frantic: false);
+            Scenario(host, shape, plank: true, "дёргается и скачет", walk: true, jump: true, frantic: true);
             Backpack.JumpGuard = false;
-            Scenario(host, shape, true, "дёргается и скачет, скачок толкает зёрна", true, true, true);
+            Scenario(host, shape, plank: true, "дёргается и скачет, скачок толкает зёрна", walk: true, jump: true, frantic: true);
             Backpack.JumpGuard = true;
         }
         App.Quit();

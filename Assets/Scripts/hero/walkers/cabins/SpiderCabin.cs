@@ -99,7 +99,7 @@ public sealed class SpiderCabin : WalkerCabin
         else Put(arm, Tex.Pick(arms, table.LidArm[frame]), new(s.X + Data.LidArmX * s.Face, Data.LidArmY), mirrored, top - 1);
 
         // A mask can't be flipped, so the lid is mirrored by its scale.
-        Put(lid, lid.Sprite, new(s.X + offset.X * s.Face, offset.Y), false, top);
+        Put(lid, lid.Sprite, new(s.X + offset.X * s.Face, offset.Y), mirrored: false, top);
         lid.Object.Scale = new(s.Face, 1);
         (mask.Enabled, mask.BackOrder, mask.FrontOrder) = (true, top, top + 2);
         if (table != lidTrack || frame != lidFrame) HearLid(s, offset);

@@ -77,7 +77,7 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
             return false;
         }
         if (t - ExitTime >= CLOSE_HEARD) Cue(s, CLOSES);
-        Show(s, lid, default, null);
+        Show(s, lid, default, pose: null);
         return true;
     }
 

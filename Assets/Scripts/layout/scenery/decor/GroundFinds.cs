@@ -36,7 +36,7 @@ static class GroundFinds
                 luck.Shuffle(deck);
                 next = 0;
             }
-            var find = root.AddSprite("find", null, ORDER, deck[next++], new(MathF.Round(x), 0));
+            var find = root.AddSprite("find", material: null, ORDER, deck[next++], new(MathF.Round(x), 0));
             find.FlipX = luck.Next(2) == 0;
             LightCore.Soil(find);
         }

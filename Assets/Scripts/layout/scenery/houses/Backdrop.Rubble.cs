@@ -31,14 +31,14 @@ public sealed partial class Backdrop
         foreach (var (side, edge) in ((int, int)[])[(-1, plan.FootLeft), (1, plan.FootRight)])
         {
             int away = Within(0, 20), size = Within(1, 2);
-            Mound(size, edge + side * away, true);
-            for (int n = Within(2, 4); n > 0; n--) Lay(BACK, edge, side, -16, 36, 0, 6, true);
+            Mound(size, edge + side * away, back: true);
+            for (int n = Within(2, 4); n > 0; n--) Lay(BACK, edge, side, -16, 36, 0, 6, back: true);
         }
         foreach (var (side, edge) in ((int, int)[])[(-1, plan.FootLeft), (1, plan.FootRight)])
         {
             int away = Within(-12, 12), size = Pick([0, 1, 1, 2]);
-            Mound(size, edge + side * away, false);
-            for (int n = Within(3, 6); n > 0; n--) Lay(FRONT, edge, side, -28, 32, 2, 6, false);
+            Mound(size, edge + side * away, back: false);
+            for (int n = Within(3, 6); n > 0; n--) Lay(FRONT, edge, side, -28, 32, 2, 6, back: false);
         }
 
         int reach = Math.Max(16, Maths.RoundInt((plan.FootRight - plan.FootLeft) / 2f) - 12);
@@ -46,11 +46,11 @@ public sealed partial class Backdrop
         {
             float x = (plan.FootLeft + plan.FootRight) / 2f + Within(-reach, reach);
             string sheet = Pick(Math.Abs(x) < plan.Door + 12 ? LOW : FRONT);
-            pieces.Add(new(sheet, x, Within(2, 4), false));
+            pieces.Add(new(sheet, x, Within(2, 4), Back: false));
         }
         if (rnd.NextDouble() >= 0.7) return pieces;
         int way = rnd.Next(2) == 0 ? -1 : 1;
-        Mound(0, way * Within(plan.Door + 16, Math.Max(plan.Door + 18, reach)), false);
+        Mound(0, way * Within(plan.Door + 16, Math.Max(plan.Door + 18, reach)), back: false);
         return pieces;
 
         int Within(int lo, int hi) => rnd.Next(lo, hi + 1);

@@ -85,7 +85,7 @@ public sealed partial class Backdrop : Component
             _ => ORDER_BODY,
         };
         float grey = light * (1 - CLUTTER_DIM * part.Dim);
-        Put(sprite, part.Left + sprite.Rect.W / 2, -part.Bottom, order, material, true).Color = new(grey, grey, grey);
+        Put(sprite, part.Left + sprite.Rect.W / 2, -part.Bottom, order, material, exact: true).Color = new(grey, grey, grey);
         rects.Add(new(part.Left, part.Bottom, sprite.Rect.W, sprite.Rect.H));
     }
 
@@ -95,7 +95,7 @@ public sealed partial class Backdrop : Component
         var rect = PieceRect(sprite, piece);
         if (clear != null && !clear(new(rect.X + at, rect.Y, rect.W, rect.H))) return;
         var tint = piece.Back ? BACK_TINT : Color.White;
-        Put(sprite, piece.X, piece.Sink, piece.Back ? ORDER_BACK : ORDER_FRONT, material, false).Color =
+        Put(sprite, piece.X, piece.Sink, piece.Back ? ORDER_BACK : ORDER_FRONT, material, exact: false).Color =
             new(tint.R * light, tint.G * light, tint.B * light);
         rects.Add(rect);
     }

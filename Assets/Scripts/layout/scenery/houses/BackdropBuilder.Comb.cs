@@ -51,7 +51,7 @@ public static partial class BackdropBuilder
 
             var tops = new List<int>();
             bool ruin = ruinRoll < 0.55 && k == blocks.Count - 1;
-            var (spans, line) = BuildBlock(plan, rnd, block.Left, block.Width, ref level, block.Floors, ruin, true, tops);
+            var (spans, line) = BuildBlock(plan, rnd, block.Left, block.Width, ref level, block.Floors, ruin, holes: true, tops);
             if (rnd.NextDouble() < 0.5) Louvers(plan, rnd, block.Left, block.Width, tops);
             if (rnd.NextDouble() < 0.45 && tops.Count >= 3) Banner(plan, rnd, block, tops);
             decks.Add(new(spans, line, k));
@@ -90,7 +90,7 @@ public static partial class BackdropBuilder
         int left = rnd.Next(2) == 1 ? first.Centre + first.Width / 2 - ANNEX_LAP : first.Left - ANNEX + ANNEX_LAP;
         plan.Add("comb_base_" + ANNEX, 0, left, 0);
         int level = BASE_H, floors = Within(rnd, 2, Math.Max(2, Math.Min(6, first.Floors - 1)));
-        var (spans, line) = BuildBlock(plan, rnd, left, ANNEX, ref level, floors, false, false, null);
+        var (spans, line) = BuildBlock(plan, rnd, left, ANNEX, ref level, floors, ruin: false, holes: false, tops: null);
         (plan.FootLeft, plan.FootRight) = (Math.Min(plan.FootLeft, left), Math.Max(plan.FootRight, left + ANNEX - 1));
         return new(spans, line, -1);
     }

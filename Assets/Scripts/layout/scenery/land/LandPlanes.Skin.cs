@@ -53,7 +53,7 @@ public sealed partial class LandPlanes
     void Foot(SpriteRenderer sr)
     {
         var sprite = sr.Sprite;
-        if (!feet.TryGetValue(sr, out var foot)) feet[sr] = foot = sr.Object.AddSprite("foot", null, 0, null);
+        if (!feet.TryGetValue(sr, out var foot)) feet[sr] = foot = sr.Object.AddSprite("foot", material: null, 0, sprite: null);
         foot.Sprite?.Discard();
         foot.Sprite = new(sprite, new(sprite.Rect.X, sprite.Rect.Y, sprite.Rect.W, 1), new(0, 1)) { Name = sprite.Name + "_foot" };
         (foot.Material, foot.Order, foot.Color) = (sr.Material, sr.Order, sr.Color);

@@ -94,7 +94,7 @@ public sealed partial class LandPlanes(World w)
         foreLayer = layers[^1].Sr;
         var below = SoilSheets.SoilSprite(SoilSheets.Below(soil.Ridge));
         // The earth is a child of the ridge, and moves with it.
-        belowRidge = foreLayer.Object.AddSprite("below", null, 7100, below, new(0, -ForeHeight));
+        belowRidge = foreLayer.Object.AddSprite("below", material: null, 7100, below, new(0, -ForeHeight));
         (belowRidge.TiledSize, belowRidge.Color) = (new(foreLayer.TiledSize.X, below.Bounds.H), foreLayer.Color);
         LightCore.Fill(belowRidge, fore: true);
         var fill = SoilSheets.FillUnder(SoilSheets.Below(soil.Ridge), soil.RidgeFill);

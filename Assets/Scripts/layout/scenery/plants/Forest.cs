@@ -47,7 +47,7 @@ public sealed partial class Forest : Component
             if (piece.Plane != NEAR)
             {
                 var mask = piece.Plane == MID ? Tex.Maybe(ForestKit.MASKS, piece.Frame) : null;
-                layers.Add(picture, mask, piece.Plane, piece.Anchor, piece.Off, piece.Width, false, Pallor.Big);
+                layers.Add(picture, mask, piece.Plane, piece.Anchor, piece.Off, piece.Width, flip: false, Pallor.Big);
                 continue;
             }
             Make(picture, ORDER, Pallor.Big).Object.Position = new(place, 0);

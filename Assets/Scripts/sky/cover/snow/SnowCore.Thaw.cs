@@ -41,7 +41,7 @@ public partial class SnowCore
     /// <summary>Tells the materials that this world has no winter.</summary>
     public static void NoWinter()
     {
-        Shaders.Switch(WINTER, false);
+        Shaders.Switch(WINTER, on: false);
         ShareThaw(0, World.THAW_EVERYWHERE, 0, cap: 0);
         ShareRime(0, -1, 0);
         Shaders.Values.Set(DiamondId, 0f);

@@ -54,7 +54,7 @@ public sealed partial class SnowCore : GroundCover
     public static void Ensure(World world, SceneObject stage)
     {
         if (I.Lives()) return;
-        Shaders.Switch(WINTER, true);
+        Shaders.Switch(WINTER, on: true);
         I = new SceneObject("SnowCore", stage).Add<SnowCore>();
         I.Init(world, FLAKES, SPARKS);
         I.piles = new("SnowPiles", Assets.Load<Material>("Materials/SnowPile"), ORDER_PILE, PixelKind.FloatOne, Margin: 4,

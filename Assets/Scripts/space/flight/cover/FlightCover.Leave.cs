@@ -40,7 +40,7 @@ public sealed partial class FlightCover
     public static void Abandon()
     {
         Log.Warn("Перелёт: платформа под обложкой не встала — обложка тает без неё");
-        I.Alive()?.Leave(0, null, null);
+        I.Alive()?.Leave(0, screen: null, ribs: null);
     }
 
     protected override void OnLate()

@@ -89,7 +89,7 @@ public partial class OutpostBuild
 
     void Take(Pair pair, Cargo job)
     {
-        depot.Claim(job.Piece.Frame, true);
+        depot.Claim(job.Piece.Frame, on: true);
         (job.Taken, pair.Job, pair.Tripped) = (true, job, true);
         pair.Go(Step.ToDepot);
     }
@@ -124,7 +124,7 @@ public partial class OutpostBuild
             return;
         }
         if (c.Piece.Sheet == DepotPile.RECEIVER) op.Receiver.Shown = true;
-        else op.ShowLayer(c.Piece.Sheet, true);
+        else op.ShowLayer(c.Piece.Sheet, on: true);
         c.Hold.Discard();
     }
 }

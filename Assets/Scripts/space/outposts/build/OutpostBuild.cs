@@ -74,7 +74,7 @@ public sealed partial class OutpostBuild : Component
     {
         foreach (var job in jobs)
         {
-            if (job is { Taken: true, Grabbed: false }) depot.Alive()?.Claim(job.Piece.Frame, false);
+            if (job is { Taken: true, Grabbed: false }) depot.Alive()?.Claim(job.Piece.Frame, on: false);
             job.Hold.Alive()?.Discard();
         }
         LetDepot();

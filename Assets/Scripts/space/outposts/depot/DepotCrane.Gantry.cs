@@ -86,11 +86,11 @@ public partial class DepotCrane
             // Each section slides out of the one below it, so that one is drawn later.
             for (int s = SECTIONS - 1; s >= 0; s--)
                 rails[i, s] = Part("rail", Tex.Pick(Tex.Frames("depot_crane_rail"), s), flipped: i == 1);
-            caps[i] = Part("cap", null, flipped: i == 1);
+            caps[i] = Part("cap", sprite: null, flipped: i == 1);
         }
         (beam, cab) = (Part("beam", null), Part("cab", Tex.One("depot_crane_cab")));
         for (int i = 0; i < 2; i++)
-            (govs[i], drums[i]) = (Part("gov", null, flipped: i == 1), Part("drum", null, flipped: i == 1));
+            (govs[i], drums[i]) = (Part("gov", sprite: null, flipped: i == 1), Part("drum", sprite: null, flipped: i == 1));
         (spreader, cradle) = (Part("spreader", Tex.One("depot_crane_spreader")), Part("cradle", Tex.One("depot_crane_cradle")));
     }
 

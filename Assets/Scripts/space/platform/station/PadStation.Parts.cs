@@ -27,11 +27,11 @@ public sealed partial class PadStation
         mast = Part("orbital_mast", MastX, padTop, O_MAST);
         post = Part("orbital_scanner", PostX, padTop, O_POST);
         cable = Part("orbital_scanner_cable", PostX + CABLE_DX * f, padTop + 1, O_MAST);
-        cart = Part(null, PostX, padTop, O_CART);
+        cart = Part(sheet: null, PostX, padTop, O_CART);
         for (int i = 0; i < ARMS; i++)
         {
             Sprite[] Move(string name) => Tex.Frames($"orbital_arm{i}_{name}") ?? [];
-            arms[i] = new(Part(null, MastX, padTop + ARM_BASE[i], O_ARMS),
+            arms[i] = new(Part(sheet: null, MastX, padTop + ARM_BASE[i], O_ARMS),
                 Move("grab"), [.. Move("yaw"), .. Move("yaw2")], Move("push"), Move("lift"), Move("shake"));
         }
         mastLamps = LightCore.Attach(mast, 1, "orbital_mast");

@@ -59,7 +59,7 @@ public sealed partial class RocketAssembly
         BuildModules(rocketOrder);
         BuildClamps(clampOrder);
         (front, back) = (new(Root, "rocket_assembly_arms", armsOrder), new(Root, "rocket_assembly_arms_back", armsBackOrder));
-        dust = Smoke("rocket_assembly_dust", armsOrder + 1, null, seed: 31);
+        dust = Smoke("rocket_assembly_dust", armsOrder + 1, palette: null, seed: 31);
         steam = Smoke("rocket_assembly_steam", armsOrder + 2, STEAM_C, seed: 37);
         Reset();
     }

@@ -38,7 +38,7 @@ public sealed partial class ShuttleDrop
         alt = Math.Clamp(alt, ENTRY_FROM, FlightCore.TOP);
         float x = w.RocketBuild.Lives() ? RocketFlight.ShuttleBayX(w.RocketBuild.AxisX) : float.NaN;
         float v = Maths.Sqrt((FlightCore.TOP - alt) * 2 * FALL_ACC + RocketFlight.ShuttleOutV * RocketFlight.ShuttleOutV);
-        drop.Build(x, Math.Min(v, V_ENTRY), GROUND_ORDER, null);
+        drop.Build(x, Math.Min(v, V_ENTRY), GROUND_ORDER, flight: null);
         (drop.view.HideLimb, drop.view.Alt, drop.rise) = (!resetTower, alt, 1);
         drop.view.Sky();
 

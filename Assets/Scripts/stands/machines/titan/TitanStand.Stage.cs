@@ -75,7 +75,7 @@ public sealed partial class TitanStand
         ];
 
         Gate Shaft(float x) =>
-            new(new(x + PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft), x, AddHatch("EmptyHatch", x, null));
+            new(new(x + PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft), x, AddHatch("EmptyHatch", x, titan: null));
     }
 
     /// <summary>A code pad that unfolds when somebody comes near. One at a shaft then opens it, once.</summary>

@@ -67,7 +67,7 @@ public sealed partial class ForgeFilters
         void Knob(string name, float min, float max, float value, Action<float> set, float home = 0, Func<float, float> shown = null)
         {
             Label number = null;
-            var slider = Slider(win, name, new(12, y), W - 24, min, max, value, null, out number, home);
+            var slider = Slider(win, name, new(12, y), W - 24, min, max, value, changed: null, out number, home);
             slider.Changed += v =>
             {
                 Changed(() => set(v));

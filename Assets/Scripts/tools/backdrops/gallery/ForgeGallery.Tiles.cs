@@ -49,7 +49,7 @@ public sealed partial class ForgeGallery
         {
             string title = Title(name);
             if (!In(folder, FolderOfSheet(name)) || !Match(name, title)) continue;
-            Tile(shown++, name, null, title, name, title == "" ? name : $"{name} — {title}");
+            Tile(shown++, name, group: null, title, name, title == "" ? name : $"{name} — {title}");
         }
         return shown;
     }
@@ -84,7 +84,7 @@ public sealed partial class ForgeGallery
 
         float width = TileW - 20;
         Caption(tile.Box, title == "" ? "без названия" : title, PicH + (Small ? 4 : 6), 18, Small ? 11 : 12, title == "" ? DIM : INK, null, true);
-        Caption(tile.Box, second, PicH + (Small ? 19 : 24), 14, Small ? 9 : 10, DIM, sheet != null ? Mono : null, false);
+        Caption(tile.Box, second, PicH + (Small ? 19 : 24), 14, Small ? 9 : 10, DIM, sheet != null ? Mono : null, bold: false);
 
         var handle = tile.Object.Add<TileHandle>();
         (handle.Owner, handle.Sheet, handle.Group, handle.Bg, handle.Ring) = (this, sheet, group, tile, ring);

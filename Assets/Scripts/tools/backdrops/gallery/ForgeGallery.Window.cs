@@ -91,7 +91,7 @@ public sealed partial class ForgeGallery
     void BuildSearch()
     {
         const float TEXT_FROM = 32;
-        var field = Field(win, query, new(194, -12), new(240, 30), null, TEXT_FROM);
+        var field = Field(win, query, new(194, -12), new(240, 30), onEnd: null, TEXT_FROM);
         field.Changed += Search;
         GlyphAt(field.Box, G_SEARCH, 17, -15, 14, DIM);
         Placeholder(field, "Поиск по имени и названию", TEXT_FROM);

@@ -76,8 +76,8 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
         checker.Box.Stretch();
         pic = Plain(view, "pic", Color.White);
 
-        size = Foot(Label(win, "", 12, DIM, TextAlign.Left), 14, 260, false);
-        scale = Foot(Label(win, "", 12, DIM, TextAlign.Right), 30, 120, true);
+        size = Foot(Label(win, "", 12, DIM, TextAlign.Left), 14, 260, right: false);
+        scale = Foot(Label(win, "", 12, DIM, TextAlign.Right), 30, 120, right: true);
         Resizable(win, POS, MIN, Layout);
         KeepInside(win, MIN);
     }

@@ -81,7 +81,7 @@ public sealed partial class ForgeScene
                 it.gi = fresh;
             }
             scene.items.Add(it);
-            sel.Add(Make(it, false));
+            sel.Add(Make(it, ghost: false));
         }
         Save();
     }

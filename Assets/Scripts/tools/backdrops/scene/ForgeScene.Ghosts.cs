@@ -31,7 +31,7 @@ public sealed partial class ForgeScene
 
     void AddGhost(ForgeData.Item it, Vector2 rel)
     {
-        ghosts.Add(Make(it, true));
+        ghosts.Add(Make(it, ghost: true));
         ghostRel.Add(rel);
     }
 
@@ -68,7 +68,7 @@ public sealed partial class ForgeScene
             it.id = ForgeData.NewId();
             if (!string.IsNullOrEmpty(it.group)) it.gi = copy;
             scene.items.Add(it);
-            sel.Add(Make(it, false));
+            sel.Add(Make(it, ghost: false));
         }
         Save();
     }

@@ -114,7 +114,7 @@ public sealed partial class ForgeScene
             return;
         }
         List<Obj> targets = sel.Count > 0 ? sel
-            : PointerOnMap && !Placing && Hit(MouseWorld(cam)) is { } over ? Mates(over, false) : [];
+            : PointerOnMap && !Placing && Hit(MouseWorld(cam)) is { } over ? Mates(over, alone: false) : [];
         if (targets.Count == 0) return;
         if (!nudgeOpen) Remember();
         (nudgeOpen, nudgeSaveAt) = (true, Time.RealNow + SAVE_AFTER);

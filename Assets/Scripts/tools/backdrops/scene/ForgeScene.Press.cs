@@ -107,7 +107,7 @@ public sealed partial class ForgeScene
     {
         var box = BandBox;
         foreach (var o in objs)
-            if (o.Pictured && Touches(o.Bounds, box)) sel.AddRange(Mates(o, false).Except(sel).ToList());
+            if (o.Pictured && Touches(o.Bounds, box)) sel.AddRange(Mates(o, alone: false).Except(sel).ToList());
     }
 
     static bool Touches(Rect a, Rect b) => a.X <= b.Right && b.X <= a.Right && a.Y <= b.Top && b.Y <= a.Top;

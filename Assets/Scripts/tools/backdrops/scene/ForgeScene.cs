@@ -68,7 +68,7 @@ public sealed partial class ForgeScene
         foreach (var o in objs) o.Go.Discard();
         objs.Clear();
         sel.Clear();
-        foreach (var it in scene.items) Make(it, false);
+        foreach (var it in scene.items) Make(it, ghost: false);
         sel.AddRange(objs.Where(o => chosen.Contains(o.It.id)));
     }
 
@@ -87,7 +87,7 @@ public sealed partial class ForgeScene
     {
         if (o == null || sel.Contains(o)) return;
         sel.Clear();
-        sel.AddRange(Mates(o, false));
+        sel.AddRange(Mates(o, alone: false));
     }
 
     /// <summary>A piece, then those that were placed with it as a group.</summary>

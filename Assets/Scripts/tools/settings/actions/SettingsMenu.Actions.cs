@@ -75,7 +75,7 @@ public sealed partial class SettingsMenu
             return;
         }
         Close();
-        World.I.VeilStand(false, () => ground.LoadSlot());
+        World.I.VeilStand(saving: false, () => ground.LoadSlot());
     }
 
     void ResetEffects()

@@ -49,7 +49,7 @@ public sealed partial class SettingsMenu
 
         float mask = (float)f.GetValue(values);
         // From everywhere to each biome by name, so that one of them can be left out.
-        Line(0, EVERYWHERE, Everywhere(mask), () => Everywhere(mask) ? HomesAttribute.With(mask, Biomes.All[0], true) : -1);
+        Line(0, EVERYWHERE, Everywhere(mask), () => Everywhere(mask) ? HomesAttribute.With(mask, Biomes.All[0], on: true) : -1);
         for (int i = 0; i < Biomes.All.Length; i++)
         {
             var biome = Biomes.All[i];

@@ -123,7 +123,7 @@ public sealed partial class SettingsMenu
     float BuildSearch(float x, float right)
     {
         float width = Math.Max(SEARCH_MIN_W, (right - x) * 0.5f);
-        searchBox = MakeInput(header, "", SearchFont, TextFieldKind.Text, null);
+        searchBox = MakeInput(header, "", SearchFont, TextFieldKind.Text, onEndEdit: null);
         At(searchBox, LEFT, LEFT, new(x, 0), new(width, HEAD_BTN));
         searchHint = Pixel(searchBox.Box, "Поиск", SearchFont, MUTED, TextAlign.Left);
         searchBox.Placeholder = searchHint;

@@ -67,9 +67,9 @@ public sealed partial class SettingsMenu
         Dictionary<string, KeyUse> map = [];
         AddSwitched(map, section, values);
         foreach (string caption in SERVICE_KEYS) AddUse(map, caption, GameConfig.I.input.HkPin);
-        foreach (var (key, tip, on) in FixedKeys()) map.TryAdd(key, new(on, tip, false));
+        foreach (var (key, tip, on) in FixedKeys()) map.TryAdd(key, new(on, tip, Music: false));
         foreach (var (key, tip) in MUSIC_KEYS)
-            map[key] = new(GameConfig.I.music.HotkeysOn, Lines(map.GetValueOrDefault(key).Tip, tip), true);
+            map[key] = new(GameConfig.I.music.HotkeysOn, Lines(map.GetValueOrDefault(key).Tip, tip), Music: true);
         return map;
     }
 

@@ -31,7 +31,7 @@ public sealed partial class SettingsMenu
 
     static KeyCap Cap(string id, string face, float units = 1, float rows = 1) => new(id, face, units, rows);
     static KeyCap Cap(string id, float units) => new(id, id, units, 1);
-    static KeyCap Gap(float units) => new(null, null, units, 0, Gap: true);
+    static KeyCap Gap(float units) => new(null, Face: null, units, 0, Gap: true);
 
     /// <summary>Keys of the usual size that have their names printed on them.</summary>
     static KeyCap[] Keys(string ids) => [.. ids.Split(' ').Select(id => Cap(id, 1))];

@@ -13,7 +13,7 @@ public sealed partial class SettingsMenu
     public void FavRow(UiObject row, FieldInfo f)
     {
         string key = FavRowKey(f), skullKey = FavKey(f);
-        var heart = FavHeart.Make(row, true, TOP_LEFT, new(FAV_X, FIRST_MARK), FAV_SIZE);
+        var heart = FavHeart.Make(row, on: true, TOP_LEFT, new(FAV_X, FIRST_MARK), FAV_SIZE);
         var skull = MenuIcon(row, SkullSprite, SKULL_INK, TOP_LEFT, Vector2.Zero, FAV_SIZE);
         NewRow(row, f);
         Show();

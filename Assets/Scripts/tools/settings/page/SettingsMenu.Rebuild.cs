@@ -151,7 +151,7 @@ public sealed partial class SettingsMenu
                 if (BiomeSectionAttribute.Has(section)) y = NestedTabs(section, y);
                 y = AboutBoard(scrollContent, section, y, mark.Title);
             }
-            y = new SectionRows(this, section, null, mark.Title, head, shut).Lay(y);
+            y = new SectionRows(this, section, biome: null, mark.Title, head, shut).Lay(y);
         }
         return y;
     }

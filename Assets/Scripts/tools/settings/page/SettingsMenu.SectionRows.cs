@@ -62,7 +62,7 @@ public sealed partial class SettingsMenu
             if (mirrors.Count > 0)
             {
                 EndGroup(null);
-                y = menu.MirrorRows(mirrors, mirrored, null, y, nest, nestShut);
+                y = menu.MirrorRows(mirrors, mirrored, group: null, y, nest, nestShut);
             }
             menu.Gate(rows, values, first, page.Children.Count);
             return y;
@@ -144,7 +144,7 @@ public sealed partial class SettingsMenu
         {
             if (open != null)
             {
-                if (!hiding) y = menu.MirrorRows(mirrors, mirrored, open, y, null, false);
+                if (!hiding) y = menu.MirrorRows(mirrors, mirrored, open, y, nest: null, nestShut: false);
                 mirrored.Add(open);
             }
             open = next;

@@ -63,7 +63,7 @@ public sealed partial class SettingsMenu
         else if (section.GetCustomAttribute<SectionTabsAttribute>() is { } tabs)
             foreach (string title in tabs.Titles)
                 Add(title, OpenTab(section) == title, () => sectionTab[section.Name] = title, f => TabAttribute.Of(f) == title);
-        else Add(COMMON, true);
+        else Add(COMMON, on: true);
 
         tabsRight = x;
         BiomeTabs(x, rows);

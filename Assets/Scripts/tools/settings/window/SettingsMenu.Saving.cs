@@ -44,7 +44,7 @@ public sealed partial class SettingsMenu
         var world = World.I.Alive();
         if (World.IsSandbox)
         {
-            if (world?.Sandbox.Alive() is { } ground) world.VeilStand(true, () => TellSaved(ground.SaveSlot()));
+            if (world?.Sandbox.Alive() is { } ground) world.VeilStand(saving: true, () => TellSaved(ground.SaveSlot()));
             return;
         }
         bool debug = SaveGame.DebugRun;

@@ -128,7 +128,7 @@ public sealed partial class SoundForge
             await before;
             try
             {
-                if (Volatile.Read(ref writeSeq) == mine) SafeFile.Write(path, Json.Write(file, true));
+                if (Volatile.Read(ref writeSeq) == mine) SafeFile.Write(path, Json.Write(file, pretty: true));
             }
             catch (Exception error)
             {

@@ -54,7 +54,7 @@ public sealed partial class SoundForge
     int Span(Entry e) => Math.Max(Count(e), marks.WantTop(e.id, IsWant));
 
     static T Item<T>(List<T> list, int v, T missing) => v <= (list?.Count ?? 0) ? list[v - 1] : missing;
-    static bool Alive(Entry e, int v) => Item(e.alive, v, true);
+    static bool Alive(Entry e, int v) => Item(e.alive, v, missing: true);
     static int Gen(Entry e, int v) => Item(e.gens, v, 0);
     static string KindOf(Entry e, int v) => Item(e.kinds, v, "") ?? "";
     static bool InGame(Entry e, int v) => v == e.applied || e.layers?.Contains(v) == true;

@@ -127,7 +127,7 @@ public static class SoundLive
     {
         while (current == null && queue.TryDequeue(out var batch))
         {
-            var job = new Job(batch, null, TIMEOUT_BASE + TIMEOUT_EACH * batch.Count);
+            var job = new Job(batch, done: null, TIMEOUT_BASE + TIMEOUT_EACH * batch.Count);
             var words = batch.Select(k => Word(k) + (paste.TryGetValue(k, out int item) ? "=" + item : ""));
             if (job.Start(["live", .. words])) current = job;
             else

@@ -52,7 +52,7 @@ public sealed partial class SoundForge
         });
         OnMenu(head, _ => FoldSubs(group, mid));
         var tint = HeadTexts(head, title, "s|" + fold, collapsed.Contains(fold), ink, 11, third ? 11 : 12, new(8, 9), 20, 18);
-        heads.Add(new(fold, tint, null, ink, third ? SUB3_MARKED : SUB_MARKED, third ? SUB3_DONE : SUB_DONE));
+        heads.Add(new(fold, tint, Line: null, ink, third ? SUB3_MARKED : SUB_MARKED, third ? SUB3_DONE : SUB_DONE));
         return y - SUB_H - SUB_BELOW;
     }
 

@@ -76,10 +76,10 @@ public sealed partial class SoundForge
             new(ICON_COPY, "Копировать", false, () => CopyVariant(e, v)),
         ];
         if (SoundPlaylist.Find(SoundPlaylist.Clipboard) != null)
-            items.Add(new(ICON_PL_PASTE, "Вставить", false, () => PasteFromPlaylist(e, v)));
+            items.Add(new(ICON_PL_PASTE, "Вставить", Ticked: false, () => PasteFromPlaylist(e, v)));
         List<MenuItem> categories = [new("", "Без категорий", false, () => AddToPlaylist(e, v, 0))];
         foreach (var category in SoundPlaylist.Cats)
-            categories.Add(new("", category.name, false, () => AddToPlaylist(e, v, category.id)));
+            categories.Add(new("", category.name, Ticked: false, () => AddToPlaylist(e, v, category.id)));
         ShowMenu(items, point, items.FindIndex(i => i.Icon == ICON_PL_ADD), categories);
     }
 }

@@ -82,7 +82,7 @@ public sealed partial class SoundForge
         float x = panel.Place.X + CTX_W - OVERLAP;
         if (x + CTX_W > ctxShade.Rect.Right) x = panel.Place.X - CTX_W + OVERLAP;
         ctxSub = CtxPanel("ctxSub", items.Count, new(x, panel.Place.Y - CTX_ROW * row));
-        for (int i = 0; i < items.Count; i++) CtxItem(ctxSub, items[i], i, 14, null);
+        for (int i = 0; i < items.Count; i++) CtxItem(ctxSub, items[i], i, 14, open: null);
     }
 
     void CloseSub()

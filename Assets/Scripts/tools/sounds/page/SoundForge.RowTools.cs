@@ -29,9 +29,9 @@ public sealed partial class SoundForge
 
     void ToggleFocus(Entry e)
     {
-        if (focus != null && rows.GetValueOrDefault(focus) is { } old) Show(old.Focus, false);
+        if (focus != null && rows.GetValueOrDefault(focus) is { } old) Show(old.Focus, shown: false);
         focus = focus == e.id ? null : e.id;
-        if (focus != null && RowOf(e) is { } row) Show(row.Focus, true);
+        if (focus != null && RowOf(e) is { } row) Show(row.Focus, shown: true);
         Save();
     }
 

@@ -31,7 +31,7 @@ public sealed partial class SoundForge
     /// <summary>The accepted variant, to which the knobs belong; 0 for none.</summary>
     int ChosenVariant(Entry e) => All(Count(e)).FirstOrDefault(v => Alive(e, v) && marks[Key(e, v)] == OK);
 
-    string NameOf(Entry e, int v) => Item(e.names, v, null) ?? Item(catalog.variants, v, "");
+    string NameOf(Entry e, int v) => Item(e.names, v, missing: null) ?? Item(catalog.variants, v, "");
 
     /// <summary>A strip that is longer than the row; returns what its variants stand on.</summary>
     UiObject HScroll(UiObject row, int columns)
@@ -110,7 +110,7 @@ public sealed partial class SoundForge
         view.Accept = Add(ICON_OK, 1, () => Toggle(e, key, OK));
         Tip(view.Accept, "принят");
         view.Cycle = Add(ICON_MORE, 2, () => CycleDrop(e, key));
-        view.Heart = FavHeart.Make(view.Cycle, true);
+        view.Heart = FavHeart.Make(view.Cycle, on: true);
         view.Regen = Add(ICON_REGEN, 3, () =>
         {
             marks.Remove(key);
@@ -150,13 +150,13 @@ public sealed partial class SoundForge
 
     void Wave(UiObject into, Entry e, int v, string key, float x)
     {
-        string peaks = Item(e.peaks, v, null);
+        string peaks = Item(e.peaks, v, missing: null);
         if (string.IsNullOrEmpty(peaks)) return;
         bool cut = trims.ContainsKey(key);
         var picture = Put(new UiObject("wave", into), x - 2, -76, 94, WAVE_H).Add<RawImage>();
         picture.CatchesPointer = cut;
         picture.Object.Add<WaveView>().Init(picture, peaks, cut ? FREE_INK : WAVE_INK, PlayHead(picture.Box, 1, 0.75f), voice,
-            () => playing == key, null, () => PlaySpan(key));
+            () => playing == key, slider: null, () => PlaySpan(key));
         if (!cut) return;
         Tip(picture.Box, "обрезка записи: двигать границы");
         OnPress(picture.Box, () => OpenTrim(key));

@@ -41,8 +41,8 @@ public sealed partial class SoundForge
         snMode = false;
         trimPlay.Halt();
         voice.Clip = null;
-        Show(trimShade, false);
-        Show(trimPanel, false);
+        Show(trimShade, shown: false);
+        Show(trimPanel, shown: false);
     }
 
     void BuildTrim()

@@ -31,8 +31,8 @@ public sealed partial class SoundForge
     void CloseWalk()
     {
         StopPreview();
-        Show(walkShade, false);
-        Show(walkPanel, false);
+        Show(walkShade, shown: false);
+        Show(walkPanel, shown: false);
     }
 
     void PaintWalk()

@@ -109,7 +109,7 @@ public static partial class SoundPlaylist
     {
         try
         {
-            SafeFile.Write(IndexPath, Json.Write(Loaded, true));
+            SafeFile.Write(IndexPath, Json.Write(Loaded, pretty: true));
             return true;
         }
         catch (Exception error)

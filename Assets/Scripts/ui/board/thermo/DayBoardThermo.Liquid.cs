@@ -73,7 +73,7 @@ public sealed partial class DayBoardThermo
         float level = SEG * Fill(days, unit), since = t - FLASH_HOP * unit - flashT0;
         var pour = since is >= 0 and < FLASH_RUN
             ? new Pour(level, 0.25f * since / FLASH_RUN, since / FLASH_RUN * (level + 4))
-            : new Pour(level, since < 0 ? 0 : Ease.Smooth(1 - (since - FLASH_RUN) / FLASH_FADE), null);
+            : new Pour(level, since < 0 ? 0 : Ease.Smooth(1 - (since - FLASH_RUN) / FLASH_FADE), Front: null);
         if (phase != Phase.Rise || unit != NewUnit) return pour;
         if (pt >= MERGE) return pour with { NewSeg = NewSeg, Heat = Fading(COOL), Surge = 1.4f * Fading(SURGE) };
         level = SEG * (NewSeg - 1 + Ease.Smooth((pt - RISE_FROM) / (MERGE - RISE_FROM)));

@@ -41,7 +41,7 @@ public sealed partial class ReleaseMenu
             slot.Was = slot.Shown.Value;
             (slot.Shown, slot.Dir, slot.Slide, slot.DevT) = (device, slot.Was < device ? 1 : -1, 0, 0);
         }
-        slot.Slide = Toward(slot.Slide, true, DEV_SLIDE_T);
+        slot.Slide = Toward(slot.Slide, on: true, DEV_SLIDE_T);
         slot.DevT = Math.Min(slot.DevT + Time.RealDelta, LONG_AGO);
         float come = Ease.Smooth(slot.Slide);
         DrawArrived(slot, device, slot.Dir * DEV_SLIDE * (1 - come), come);
@@ -79,9 +79,9 @@ public sealed partial class ReleaseMenu
             DrawDevice(slot, slot.HalfL, slot.HalfR, slot.Pad, d, dx, alpha);
             return;
         }
-        if (left != null) DrawWave(slot, 0, left, false, dx, alpha);
+        if (left != null) DrawWave(slot, 0, left, right: false, dx, alpha);
         else DrawDark(slot, slot.HalfL, halves.Left, dx, alpha);
-        if (right != null) DrawWave(slot, 1, right, true, dx, alpha);
+        if (right != null) DrawWave(slot, 1, right, right: true, dx, alpha);
         else DrawDark(slot, slot.HalfR, halves.Right, dx, alpha);
     }
 

@@ -31,7 +31,7 @@ public sealed partial class ReleaseMenu
         Offer(coopResend, NetWait, SlotTop(false) + 44);
         bool leaves = NetPair ? Lockstep.LocalSeat == 0 : NetWait || Seat.Two;
         Offer(coopLeave, leaves, below);
-        Offer(coopBack, true, leaves ? below + MAIN_H + BUTTON_GAP : below);
+        Offer(coopBack, shown: true, leaves ? below + MAIN_H + BUTTON_GAP : below);
     }
 
     /// <summary>Shows a button at a height, or hides it.</summary>

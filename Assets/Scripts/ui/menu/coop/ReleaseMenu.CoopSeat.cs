@@ -84,7 +84,7 @@ public sealed partial class ReleaseMenu
     {
         if (slot.GlassShown == null) (slot.GlassShown, slot.GlassWas, slot.GlassSlide) = (glass, glass, 1);
         if (slot.GlassShown != glass) (slot.GlassWas, slot.GlassShown, slot.GlassSlide) = (slot.GlassShown.Value, glass, 0);
-        slot.GlassSlide = Toward(slot.GlassSlide, true, SCAN_T);
+        slot.GlassSlide = Toward(slot.GlassSlide, on: true, SCAN_T);
     }
 
     void PaintRobot(CoopSlot slot, int glass, Color body, float alpha)

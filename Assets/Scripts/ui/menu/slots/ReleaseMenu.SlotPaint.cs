@@ -53,7 +53,7 @@ public sealed partial class ReleaseMenu
 
     static Face FaceOf(SlotCard card)
     {
-        if (!card.Filled) card.Born = Toward(card.Born, true, SLOT_BORN);
+        if (!card.Filled) card.Born = Toward(card.Born, on: true, SLOT_BORN);
         float k = card.Filled ? 1 : Maths.Clamp01(card.Born);
         return new(SHOT_Y * Ease.OutCubic(k), Grown(k), Ease.Smooth(1.5f * k));
     }

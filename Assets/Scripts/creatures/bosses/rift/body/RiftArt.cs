@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class RiftArt
 {
+    /// <summary>Size in pixels of the boss's picture, and the column of the boss's line on it.</summary>
     public const int BW = 600, BH = 470, PAD = 40;
 
     /// <summary>The share by which a blob of the sack swells with a breath, and by which its skin stretches.</summary>

@@ -7,6 +7,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class RiftEye
 {
+    /// <summary>Pixels around the eye's ellipse for the lids, and the size of its picture.</summary>
     public const int PAD = 8, W = 2 * 22 + 2 * PAD, H = 2 * 17 + 2 * PAD;
 
     /// <summary>How many times flatter the lower half of the eye is than the upper one.</summary>

@@ -24,7 +24,7 @@ public sealed partial class RiftSack
         foreach (float a in FROM_EYE)
             Walk(rnd, ToArt(EYE_AT) + Maths.Direction(a) * (EYE_R + new Vector2(8, 7)), a, 26 + 20 * rnd.NextSingle(), 0, true);
         foreach (float a in FROM_ROOT)
-            Walk(rnd, ToArt(ROOT_AT) + Maths.Direction(a) * new Vector2(16, 13), a, 30 + 22 * rnd.NextSingle(), 0, false);
+            Walk(rnd, ToArt(ROOT_AT) + Maths.Direction(a) * new Vector2(16, 13), a, 30 + 22 * rnd.NextSingle(), 0, eye: false);
     }
 
     void Walk(Random rnd, Vector2 at, float heading, float length, int gen, bool eye)

@@ -69,10 +69,10 @@ public sealed partial class RiftSack
     List<Vector2> WoundPlaces()
     {
         Field(0);
-        Erode(body, er1, false, false);
-        Erode(er1, er2, false, false);
-        Erode(er2, er1, false, false);
-        Erode(er1, er2, false, false);
+        Erode(body, er1, outside: false, below: false);
+        Erode(er1, er2, outside: false, below: false);
+        Erode(er2, er1, outside: false, below: false);
+        Erode(er1, er2, outside: false, below: false);
         List<Vector2> places = [];
         for (int i = 0; i < er2.Length; i++)
         {

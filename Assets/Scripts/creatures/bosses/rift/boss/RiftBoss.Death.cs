@@ -93,7 +93,7 @@ public partial class RiftBoss
         var at = SheetLocal(col, row);
         bool low = row >= SPIT_ROW;
         if (low) Flash("rift_spit_burst", new(at.X, 0), SPIT_FPS);
-        else World.I.Puff(Pos + at, false, this);
+        else World.I.Puff(Pos + at, tiny: false, this);
         Sfx.At("rift_blast", X + at.X);
         World.I.Shake(low ? 6 : 3, low ? 0.5f : 0.3f, X + at.X, swell: false);
     }

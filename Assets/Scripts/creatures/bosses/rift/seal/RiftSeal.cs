@@ -43,7 +43,7 @@ sealed partial class RiftSeal
     {
         (this.boss, root) = (boss, new SceneObject("seal", boss.Object));
         (sealRockF, sealBackF) = (rocks, Tex.Maybe("rift_seal_back" + suffix));
-        sealBack = Layer("seal_back", L_SEAL_BACK, null, At(Side < 0 ? RiftArt.BW - BackXL : BackX, BackBottom));
+        sealBack = Layer("seal_back", L_SEAL_BACK, sprite: null, At(Side < 0 ? RiftArt.BW - BackXL : BackX, BackBottom));
         MakePile(Tex.Maybe("rift_seal_done" + suffix));
         MakeCracks();
         sealDust = new SceneObject("SealDust", boss.Object).Add<WarlordSmoke>();

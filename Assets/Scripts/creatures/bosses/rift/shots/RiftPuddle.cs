@@ -6,6 +6,7 @@ public class RiftPuddle : Component
     /// <summary>Number of frames in which the puddle spreads, in which it glistens, and in all; its sorting order.</summary>
     const int SPREAD = 6, HOLD = 4, FRAMES = 16, ORDER = 316;
 
+    /// <summary>Frames per second while the goo spreads, glistens and dries.</summary>
     const float SPREAD_FPS = 14, HOLD_FPS = 5, DRY_FPS = 8;
 
     SpriteRenderer picture;

@@ -15,7 +15,14 @@ public class RiftSpit : Component
     /// </summary>
     const int GROW = 8, LOOP = 4, FRAMES = GROW + LOOP, SPIT_F = 48, BURST_H = 80, BURST_FRAMES = 16;
 
-    const float GROW_TIME = 0.3f, LOOP_FPS = 12, BURST_FPS = 24, LIFE = 3;
+    /// <summary>Seconds in which the glob grows at first, and after which it bursts in any case.</summary>
+    const float GROW_TIME = 0.3f;
+
+    /// <summary>Frames per second in flight and of the burst.</summary>
+    const float LOOP_FPS = 12, BURST_FPS = 24;
+
+    /// <summary>Seconds after which the glob bursts in any case.</summary>
+    const float LIFE = 3;
 
     /// <summary>
     /// Pixels: within which the spit hits, the height of a robot's middle, and half the size of the titan's chest.

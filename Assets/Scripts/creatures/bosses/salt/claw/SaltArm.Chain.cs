@@ -12,7 +12,11 @@ public sealed partial class SaltArm
         public Box With(Vector2 at, float r) => new(Vector2.Min(Lo, at - new Vector2(r)), Vector2.Max(Hi, at + new Vector2(r)));
     }
 
-    const int CHAIN_MAX = 40, SPIKE_LINKS = 4, SHREDS = 4;
+    /// <summary>Most links that the shader takes.</summary>
+    const int CHAIN_MAX = 40;
+
+    /// <summary>Links of the spike at a whole arm's end, and shreds at a stump's.</summary>
+    const int SPIKE_LINKS = 4, SHREDS = 4;
 
     /// <summary>Pixels between two links, and of the spike.</summary>
     const float STEP = 9, SPIKE = 32;

@@ -5,6 +5,8 @@ public sealed partial class SaltClaw
 {
     /// <summary>Half the width of a titan, in pixels.</summary>
     const float GIANT_HALF = 46;
+
+    /// <summary>Number of grains, drops and splinters that fly up.</summary>
     const int ERUPT_GRAINS = 18, ERUPT_DROPS = 10, ERUPT_CHIPS = 6;
 
     static readonly Color GLASS = new(0.96f, 0.95f, 1), GLASS_DIM = new(0.78f, 0.76f, 0.88f);

@@ -17,6 +17,8 @@ public sealed partial class SaltClaw
 
     /// <summary>Seconds between two visits, and pixels behind the den's front edge to which it comes.</summary>
     const float IDLE_LO = 5, IDLE_HI = 10, IDLE_X_LO = -150, IDLE_X_HI = -20;
+
+    /// <summary>Speed of a spurt in pixels per second, half its angle in radians, and its drops.</summary>
     const float FOUNTAIN_SPEED = 237, FOUNTAIN_SPREAD = 0.3f, FOUNTAIN_DROPS = 64;
 
     /// <summary>How the stump thrashes: pixels of the swing and of one wave, and waves per second.</summary>

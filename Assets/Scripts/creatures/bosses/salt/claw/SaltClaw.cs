@@ -8,7 +8,11 @@ public sealed partial class SaltClaw : Enemy
 {
     public enum Act { Rest, Out, Rise, Stand, Sink, Back, Coil, Home, Dead }
 
-    const int SLOTS = 120, LAYER_ARM = 4, LAYER_SAND = 5, LAYER_SPRAY = 8;
+    /// <summary>Sorting orders that a claw takes.</summary>
+    const int SLOTS = 120;
+
+    /// <summary>Sorting orders of the layers, within the claw's own.</summary>
+    const int LAYER_ARM = 4, LAYER_SAND = 5, LAYER_SPRAY = 8;
 
     /// <summary>Height of the claw's tip in pixels, when it stands and when it lurks.</summary>
     const float HEIGHT = 44, AIM_TOP = -11;

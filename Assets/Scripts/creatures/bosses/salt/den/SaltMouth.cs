@@ -7,7 +7,12 @@ public sealed class SaltMouth : Component, World.IBossDen
 {
     /// <summary>Pixels from the den's front edge to the mouth's middle, and from there to its rim.</summary>
     const float DEPTH = 144, RIM = 21;
-    const float SLEEP_FPS = 6, LIGHT = 1.4f, LIGHT_SCALE = 2.2f;
+
+    /// <summary>Frames per second of the sleeping vault.</summary>
+    const float SLEEP_FPS = 6;
+
+    /// <summary>Power and size of its light.</summary>
+    const float LIGHT = 1.4f, LIGHT_SCALE = 2.2f;
 
     /// <summary>
     /// Pixels above the ground of its lamp and of its flashes; half the width and the height of its spores' source.

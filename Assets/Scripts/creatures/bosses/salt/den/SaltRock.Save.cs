@@ -40,7 +40,7 @@ public sealed partial class SaltRock
     /// <summary>Restores a rock that had been killed before the save.</summary>
     public void RestoreKilled()
     {
-        RestoreHp(0, true);
-        Restore(new float[claws.Length], null, null);
+        RestoreHp(0, wasDead: true);
+        Restore(new float[claws.Length], null, crust: null);
     }
 }

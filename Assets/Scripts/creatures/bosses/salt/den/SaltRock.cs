@@ -106,7 +106,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
         Creature = dead ? float.NegativeInfinity : ToWorld(depth);
         LeadClaws(dt);
         if (dead) AfterDeath(dt);
-        else guard.Tick(dt, World.I, Mouth.X, Side, true, Cfg.saltDefendK);
+        else guard.Tick(dt, World.I, Mouth.X, Side, alive: true, Cfg.saltDefendK);
 
         (blob.Shrink, ooze.Shrink, ooze.Visible) = (shrink, shrink, outside.InnerFade);
         blob.Tick(dt, depth);

@@ -13,6 +13,8 @@ public sealed partial class SaltOozeOut
 
     /// <summary>Pixels per second that the salt spreads, and pixels by which the statue trembles.</summary>
     const float SALT_SPEED = 40, TREMBLE = 1.2f;
+
+    /// <summary>Number of cracks, points in each, and their random seed.</summary>
     const int CRACKS = 12, CRACK_LEN = 46, CRACK_SEED = 77;
 
     /// <summary>The place in the den from which the statue bursts.</summary>

@@ -24,7 +24,12 @@ public sealed partial class SaltOozeOut
 
     /// <summary>A puff: its speed and size in pixels, how restless it is, and how fast it rises by itself.</summary>
     const float FOG_V_LO = 60, FOG_V_HI = 230, FOG_SIZE_LO = 7, FOG_SIZE_HI = 12, FOG_JIT = 20, FOG_RISE = 2;
-    const int FOG_W = 300, FOG_H = 560, FOG_SEED = 13, BURST_SPARKS = 18;
+
+    /// <summary>Size of the fog's picture in pixels, and its random seed.</summary>
+    const int FOG_W = 300, FOG_H = 560, FOG_SEED = 13;
+
+    /// <summary>Number of sparks of a rocket that bursts in the fog.</summary>
+    const int BURST_SPARKS = 18;
 
     static readonly Color32[] FOG_PAL = [new(140, 136, 160), new(178, 174, 196), new(214, 211, 228), new(244, 243, 251)];
 

@@ -9,7 +9,14 @@ public sealed partial class SaltOozeOut
     /// <param name="Lobe">How ragged the hole is.</param>
     readonly record struct HoleShape(float Reach, float Largest, float Lobe, float Phase);
 
-    const int HOLES_MAX = 24, OPEN_SPLASH = 8, HOLE_SEED = 23;
+    /// <summary>Number of holes when its hit points are gone.</summary>
+    const int HOLES_MAX = 24;
+
+    /// <summary>Drops that splash out of a new hole.</summary>
+    const int OPEN_SPLASH = 8;
+
+    /// <summary>Random seed of the holes' shapes.</summary>
+    const int HOLE_SEED = 23;
 
     /// <summary>Share of its size with which a hole opens.</summary>
     const float HOLE_OPEN = 0.4f;

@@ -41,7 +41,7 @@ public sealed partial class UnitForge
         {
             int part = i;
             (list.Rows[i], list.Dots[i]) = EntryRow(list.Panel, SUB_PAD, 0, 0, () => ChooseBody(kit, part));
-            list.Names[i] = PlainText(list.Rows[i], body.Names[i], 11, PartInk(body, i, false), TextAlign.Left);
+            list.Names[i] = PlainText(list.Rows[i], body.Names[i], 11, PartInk(body, i, now: false), TextAlign.Left);
             if (!spawns) continue;
             list.Spawns[i] = Put(MiniSpawn(list.Rows[i], n => SpawnBody(kit, part, n)), RIGHT, -3, 0, MINI_W, MINI_H);
             list.Spawns[i].Active = false;

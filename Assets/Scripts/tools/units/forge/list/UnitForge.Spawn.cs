@@ -11,7 +11,7 @@ public sealed partial class UnitForge
     /// <summary>A small button that spawns; right clicks raise the number that fire is given.</summary>
     public static UiObject MiniSpawn(UiObject parent, Action<int> fire)
     {
-        var button = SmallButton(parent, SPAWN_ICON, null);
+        var button = SmallButton(parent, SPAWN_ICON, onClick: null);
         Counted(button, 11, 12, fire);
         (Caption(button).Font, Caption(button).FontSize) = (Fonts.Icons, 11);
         return button;

@@ -31,8 +31,8 @@ public sealed partial class UnitForge
         foreach (var slot in slots) slot.Hover.Active = inJoints && Over(slot.Root, at);
         if (lit != (aimSlot, aimKey))
         {
-            KeyLit(lit.Slot, lit.Key, false);
-            KeyLit(aimSlot, aimKey, true);
+            KeyLit(lit.Slot, lit.Key, lit: false);
+            KeyLit(aimSlot, aimKey, lit: true);
             lit = (aimSlot, aimKey);
         }
         for (int i = 0; i < SLOTS; i++) crosses[i].Seam.Color = crosses[i].Tick.Color = i == aimSlot ? SEAM_ON : SEAM;

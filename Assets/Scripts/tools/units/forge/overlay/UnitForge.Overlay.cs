@@ -131,7 +131,7 @@ public sealed partial class UnitForge
         var at = OnFilm(new Vector2(shape.LampMount.X * Maths.Side(rig.VisFacing), shape.LampMount.Y) + Raised);
         var tint = shape.LampTint;
         float k = 0.55f + 0.45f * live;
-        Glow(lampDot, null, at, 1, new(tint.R * k, tint.G * k, tint.B * k));
+        Glow(lampDot, sprite: null, at, 1, new(tint.R * k, tint.G * k, tint.B * k));
         Glow(lampGlow, Painter.I?.GlowSprite, at, (0.7f + 0.5f * live) * cfg.glow, tint.WithAlpha(live * cfg.glowLit));
         for (int i = 0; i < lampRay.Length; i++)
         {

@@ -32,7 +32,7 @@ public sealed partial class UnitForge
     {
         var unit = MakeRow(0, "Юнит", Turn, () => ShowList(!listOpen));
         unitName = unit.Value;
-        var spawn = Put(SmallButton(unit.Root, SPAWN_ICON, null), LEFT, 347, 0, 44, PICK_H);
+        var spawn = Put(SmallButton(unit.Root, SPAWN_ICON, onClick: null), LEFT, 347, 0, 44, PICK_H);
         Caption(spawn).Font = Fonts.Icons;
         Counted(spawn, 17, 17, SpawnUnit);
 
@@ -41,7 +41,7 @@ public sealed partial class UnitForge
         for (int a = 0; a < picks.Length; a++)
         {
             int axis = a;
-            picks[a] = MakeRow(-PICK_PITCH * (Array.IndexOf(AXIS_ORDER, a) + 1), "", dir => Step(axis, dir), null);
+            picks[a] = MakeRow(-PICK_PITCH * (Array.IndexOf(AXIS_ORDER, a) + 1), "", dir => Step(axis, dir), open: null);
             for (int k = 0; k < PIPS; k++) AddPip(picks[a], axis, k);
         }
         BuildGrid();
