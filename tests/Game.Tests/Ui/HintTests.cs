@@ -40,6 +40,18 @@ public class HintTests
         Assert.Null(Shown);
     }
 
+    /// <summary>The arrows, which he could use alone, now move his partner.</summary>
+    [Fact]
+    public void WhoSharesHisKeyboardIsShownHisOwnHalf()
+    {
+        using var drive = Player();
+        drive.For(22);
+        Assert.Equal(Kind.Walk, Shown);
+        drive.Party.World.JoinSecond();
+        drive.For(0.1f);
+        Assert.Equal(Kind.WalkLetters, Shown);
+    }
+
     [Fact]
     public void OnFootWalkingIsTaughtBeforeWhateverThePilotStandsBefore()
     {

@@ -27,9 +27,9 @@ public sealed partial class SecretHints
     /// <summary>Returns the family of a picture. Its members show one command on different devices.</summary>
     public static int Family(Kind kind) => kind switch
     {
-        Kind.Walk or Kind.Stick => WALK_FAMILY,
+        Kind.Walk or Kind.WalkLetters or Kind.Stick => WALK_FAMILY,
         Kind.Shift or Kind.PadXbox or Kind.PadPs => BOOST_FAMILY,
-        Kind.Down or Kind.PadFace or Kind.PadFaceXbox or Kind.PadFacePs => INTERACT_FAMILY,
+        Kind.Down or Kind.DownLetter or Kind.PadFace or Kind.PadFaceXbox or Kind.PadFacePs => INTERACT_FAMILY,
         _ => (int)kind,
     };
 
@@ -41,11 +41,13 @@ public sealed partial class SecretHints
     {
         var controls = Seat.All[seat].Input;
         bool keys = !controls.PadLast, shapes = controls.LastPad is { Kind: GamepadKind.DualShock };
+        // The arrows would move his partner.
+        bool letters = controls.Keys == GameInput.KeyPart.Left;
         return Family(kind) switch
         {
-            WALK_FAMILY => keys ? Kind.Walk : Kind.Stick,
+            WALK_FAMILY => keys ? letters ? Kind.WalkLetters : Kind.Walk : Kind.Stick,
             BOOST_FAMILY => keys ? Kind.Shift : shapes ? Kind.PadPs : Kind.PadXbox,
-            INTERACT_FAMILY => keys ? Kind.Down : shapes ? Kind.PadFacePs : Kind.PadFaceXbox,
+            INTERACT_FAMILY => keys ? letters ? Kind.DownLetter : Kind.Down : shapes ? Kind.PadFacePs : Kind.PadFaceXbox,
             _ => kind,
         };
     }

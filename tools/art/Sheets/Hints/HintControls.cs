@@ -22,17 +22,22 @@ static class HintControls
         ['R'] = "####. ##.## ##.## ####. ####. ##.## ##.##",
         ['2'] = "####. ...## ...## .###. ##... ##... #####",
         ['A'] = ".###. ##.## ##.## ##### ##.## ##.## ##.##",
+        ['D'] = "####. ##.## ##.## ##.## ##.## ##.## ####.",
     };
 
-    public static void Arrows(Canvas c, int frame)
+    /// <summary>The two keys that walk, with an arrow or a letter on each.</summary>
+    public static void Sideways(Canvas c, int frame, bool letters)
     {
         foreach (int side in (int[])[-1, 1])
-            Key(c, Chamfer(side * 10 - 9, 7, 18, 18, 2, 2), pressed: frame / 2 == (side + 1) / 2, Arrow(side * 10, 16, 0, side));
+        {
+            var sign = letters ? Text(side < 0 ? "A" : "D", side * 10, 13) : Arrow(side * 10, 16, 0, side);
+            Key(c, Chamfer(side * 10 - 9, 7, 18, 18, 2, 2), pressed: frame / 2 == (side + 1) / 2, sign);
+        }
         Fill(c, Chevron(Sway(frame) * 5, 32, Math.Sign(Sway(frame))), Line);
     }
 
-    public static void Down(Canvas c, int frame) =>
-        Key(c, Chamfer(-12, 7, 24, 24, 2, 2), frame >= 2, Arrow(0, 19, 2, 1, down: true));
+    public static void Down(Canvas c, int frame, bool letter) =>
+        Key(c, Chamfer(-12, 7, 24, 24, 2, 2), frame >= 2, letter ? Text("S", 0, 16) : Arrow(0, 19, 2, 1, down: true));
 
     public static void Shift(Canvas c, int frame)
     {

@@ -18,10 +18,14 @@ static class HintSheet
         HintControls.Shift,
         (c, frame) => HintControls.Triggers(c, frame, "LT", "RT"),
         (c, frame) => HintControls.Triggers(c, frame, "L2", "R2"),
-        HintControls.Arrows, HintControls.Down, HintControls.Stick,
+        (c, frame) => HintControls.Sideways(c, frame, letters: false),
+        (c, frame) => HintControls.Down(c, frame, letter: false),
+        HintControls.Stick,
         (c, frame) => HintControls.Buttons(c, frame, ""),
         (c, frame) => HintControls.Buttons(c, frame, "A"),
         (c, frame) => HintControls.Buttons(c, frame, "x"),
+        (c, frame) => HintControls.Sideways(c, frame, letters: true),
+        (c, frame) => HintControls.Down(c, frame, letter: true),
     ];
 
     public static readonly Sheet All = new("hint_holo", Kinds.Length * Frames * Size, Size, 1, (0, 0), (row, _) =>
