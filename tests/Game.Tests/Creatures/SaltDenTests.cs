@@ -213,6 +213,21 @@ public class SaltDenTests
         Assert.Null(Scenes.First<SaltBurst>());
     }
 
+    /// <summary>Only what was knocked off stays off under a blue sky, not what hadn't grown yet.</summary>
+    [Fact]
+    public void SavedWhileItRisesUnderABlueSkyItStillGetsItsCrust()
+    {
+        using (var party = Play("--saltrock --oxygen --saltrise=0.1 " + SaveKey))
+        {
+            party.Until(() => Ooze.Started, 12);
+            party.Seconds(1);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party(SaveKey, "--oxygen");
+        next.Seconds(4);
+        Assert.Equal(30, Plates);
+    }
+
     static void Reach(Party party, string phase)
     {
         Claws[0].Hit(999);

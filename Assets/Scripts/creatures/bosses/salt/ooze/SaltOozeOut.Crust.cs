@@ -41,8 +41,11 @@ public sealed partial class SaltOozeOut
         return true;
     }
 
-    /// <summary>Returns how far each plate has grown, for a save; null before the ooze has come out.</summary>
-    public float[] CaptureCrust() => Started ? [.. grown] : null;
+    /// <summary>
+    /// Returns how far each plate has grown, for a save; null before the ooze has come out. A plate that is growing for the first
+    /// time counts as whole, since it would come back as one that was knocked off.
+    /// </summary>
+    public float[] CaptureCrust() => Started ? [.. grown.Select((share, i) => knocked[i] ? share : 1)] : null;
 
     void RestoreCrust(float[] saved)
     {
