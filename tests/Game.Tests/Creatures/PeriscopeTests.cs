@@ -38,6 +38,31 @@ public class PeriscopeTests
         Assert.Equal(0, Eyes(party));
     }
 
+    /// <summary>Every morning is saved just after the night's creatures were sent home.</summary>
+    [Fact]
+    public void OneWithoutACaveVanishesInTheMorningAlsoAfterALoad()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "morning.json");
+        using (var party = Open("--night", save))
+        {
+            // The other side's creatures have the boss's den to go to.
+            int side = -World.BossSide;
+            float edge = Wall(party.World, side).X;
+            var periscope = Out<Periscope>(party.World, BeastParts.Periscope, edge + side * STANDOFF);
+            Bait(party.World, edge - 50 * side, hp: 50);
+            party.Until(() => periscope.Doing == Act.Watch, 100);
+            foreach (var cave in party.World.Caves.Where(cave => cave.X * side > 0)) cave.Damage(99999, side, null);
+            Assert.True(party.World.Homeless(side));
+            party.World.CycleT = World.NightLength - 0.1f;
+            party.Until(() => !party.World.IsNight, 1);
+            Assert.True(periscope.Lives());
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party(save);
+        Assert.Contains(next.World.Enemies, enemy => enemy is Periscope);
+        next.Until(() => !next.World.Enemies.Exists(enemy => enemy is Periscope), 20);
+    }
+
     [Theory]
     [InlineData(0.5f, Act.GloatIn)]
     [InlineData(5f,   Act.Hide)]

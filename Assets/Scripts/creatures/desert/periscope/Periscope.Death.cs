@@ -10,11 +10,18 @@ public sealed partial class Periscope
     static readonly Color CRIMSON = new Color32(164, 52, 124), CRIMSON_DARK = new Color32(116, 32, 88),
         CRIMSON_LIGHT = new Color32(208, 86, 164);
 
+    /// <summary>What a save holds in place of its parts when the periscope is leaving for good.</summary>
+    const string LEAVING = "leaving";
+
     /// <summary>Whether the periscope is killed, has cried out, has lost its eye, and goes down for good.</summary>
     bool beaten, voiced, popped, sinking;
 
     /// <summary>Whether the morning has found the periscope without a cave.</summary>
     bool vanish;
+
+    /// <summary>Each morning is saved just after the creatures were sent home, while this one still has to go down.</summary>
+    public override string PartsKey => vanish ? LEAVING : "";
+    public override void ForceParts(string key) => vanish = key == LEAVING;
 
     public override string DeathSound => voiced ? "" : "periscope_death";
 
