@@ -31,7 +31,9 @@ public partial class Entity
     public const int BAND_LYING = 5104;
     public const int BAND_ENEMY = 5120;
 
-    // Number of bands that a kind has before its entities have to share them.
+    // Number of bands that a group has before its entities have to share them.
+    public const int BUILDING_SLOTS = 100;
+    public const int ENEMY_SLOTS = 120;
     public const int ORE_SLOTS = 34;
     public const int ROBOT_SLOTS = 95;
     public const int FRONT_SLOTS = 15;

@@ -19,7 +19,7 @@ static class RidgeDepths
     ];
 
     static Sheet Depths(string land, Ramp ridge, int tone) =>
-        new($"foreground{land}_below", Wide, Tall, 1, (0, Tall), (c, _) => Beds(c, ridge, tone), true);
+        new($"foreground{land}_below", Wide, Tall, 1, (0, Tall), (c, _) => Beds(c, ridge, tone), tile: true);
 
     /// <summary>From black to this colour, in four tones.</summary>
     static Ramp Sinking(Rgb top)

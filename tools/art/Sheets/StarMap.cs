@@ -8,7 +8,7 @@ static class StarMap
 {
     const int Wide = 1024, High = 256, Stars = 1800;
 
-    public static readonly Sheet Sheet = new("stars", Wide, High, 1, (0, High), (c, _) => Paint(c), true);
+    public static readonly Sheet Sheet = new("stars", Wide, High, 1, (0, High), (c, _) => Paint(c), tile: true);
 
     static void Paint(Canvas c)
     {

@@ -27,7 +27,7 @@ static class WastesGround
         Pave(c, 872, 1150);
         Pave(c, 1560, 1790);
         Mud(c);
-    }, true);
+    }, tile: true);
 
     /// <summary>What a bed is made of, by which one knows it.</summary>
     enum Grain { Plain, Columns, Leaves, Ash }

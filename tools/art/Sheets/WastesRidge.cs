@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 static class WastesRidge
 {
     public static readonly Sheet Sheet =
-        new("foreground", Ground.Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Crest(c), true);
+        new("foreground", Ground.Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Crest(c), tile: true);
 
     static float Top(float x) => 19 + (Ground.Roll(x, 3, 0, 46) - .5f) * 28 + Ground.Roll(x, 12, 0, 47) * 6
         + MathF.Floor(Ground.Roll(x, 58, 0, 48) * 4) * 1.4f;

@@ -18,7 +18,6 @@ public sealed partial class Caravan : Entity
     const float KNEEL_GAP = 0.6f;
 
     const float LIVE_FPS = 8;
-    const int BUILDING_SLOTS = 100;
     const string CAMP = "caravan_camp";
 
     /// <summary>Walk frames by which the camels are out of step.</summary>

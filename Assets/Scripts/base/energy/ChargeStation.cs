@@ -9,9 +9,6 @@ public sealed partial class ChargeStation : Entity
     public const float HALF_W = 44;
     const string SHEET = "base";
 
-    /// <summary>Sorting orders that the station takes.</summary>
-    const int SLOTS = 100;
-
     /// <summary>Pixels: the roof's height, half the sheet's width, and how deep the mast stands in the roof.</summary>
     const int TOP_Y = 108, SHEET_HALF = 70, MAST_DOWN = 3;
 
@@ -47,7 +44,7 @@ public sealed partial class ChargeStation : Entity
     {
         X = x;
         Energy = Math.Min(Cfg.startEnergy, Capacity);
-        TakeBand(BAND_BUILDING, SLOTS);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
         World.MakeLight(Object, new(0, 40), 0.7f, new(0.8f, 0.92f, 1), scale: 1.5f);
         SetupAntenna();

@@ -9,9 +9,6 @@ public sealed partial class Factory : Entity
     public const float HALF_W = 84;
     const string SHEET = "factory";
 
-    /// <summary>Sorting orders that the factory takes.</summary>
-    const int SLOTS = 100;
-
     /// <summary>Side of the factory's sheet in pixels.</summary>
     const int SHEET_SIZE = 168;
 
@@ -33,7 +30,7 @@ public sealed partial class Factory : Entity
     public void Init(float x)
     {
         X = x;
-        TakeBand(BAND_BUILDING, SLOTS);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
         decay = new(this, "factory_ruin", Band + L_MAIN + 1, HALF_W, World.I.Lives() && World.I.Pristine ? 0 : 1);
         lampA = World.MakeLight(Object, new(0, 36), LAMP_A, new(1, 0.85f, 0.6f), 3.2f, managed: false);

@@ -9,9 +9,6 @@ public sealed partial class Hq : Entity
     public const int TOP_Y = 216;
     const string SHEET = "hq";
 
-    /// <summary>Sorting orders that the building takes.</summary>
-    const int SLOTS = 100;
-
     /// <summary>Sorting orders of the layers, within the building's own.</summary>
     const int L_RUIN = 5, L_DRONE = 7;
 
@@ -48,7 +45,7 @@ public sealed partial class Hq : Entity
     {
         X = x;
         BackgroundSounds.Add(this, "base", "bg_base", BaseSpan, varies: true);
-        TakeBand(BAND_BUILDING, SLOTS);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
         lampLow = World.MakeLight(Object, new(0, 30), LAMP_LOW, LAMP_WARM, 2.2f, managed: false);
         lampHigh = World.MakeLight(Object, new(0, 116), LAMP_HIGH, LAMP_CYAN, 0.8f, managed: false);

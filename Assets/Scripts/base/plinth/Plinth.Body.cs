@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The pictures of the machine: as a ruin, half repaired, and whole.
 public partial class Plinth
 {
+    /// <summary>Number of bands that such things take in turn.</summary>
     const int SLOTS = 60;
 
     static readonly Vector2 HEART_AT = new(0, 9);

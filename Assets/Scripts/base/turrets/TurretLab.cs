@@ -7,6 +7,8 @@ public sealed class TurretLab : Entity
 
     public const float HALF = 52, PEDESTAL_Y = 12;
     const float DIG_AIM_Y = 26;
+
+    /// <summary>Number of bands that such things take in turn.</summary>
     const int PROP_SLOTS = 40;
 
     static readonly Vector2 BUG_AT = new(43, 0);

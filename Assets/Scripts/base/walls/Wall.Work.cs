@@ -3,9 +3,6 @@ namespace Tarnwel;
 // Ordering, building, mending and breaking a wall.
 public partial class Wall
 {
-    /// <summary>Number of places for walls in the drawing order of the buildings.</summary>
-    const int BUILDING_SLOTS = 100;
-
     /// <summary>Least seconds that a full repair takes, whatever the settings say.</summary>
     const float LEAST_REPAIR = 0.5f;
     static readonly Color HURT = new(1, 0.7f, 0.7f);

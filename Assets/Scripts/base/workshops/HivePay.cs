@@ -44,7 +44,7 @@ public sealed class HivePay : Entity
     {
         mastLen = mast ?? mastLen;
         (X, gateX, Cost, this.side, mastFoot, pipsY, mastOrder) = (x, gate, cost, side, foot, pips, order);
-        TakeBand(BAND_BUILDING, 100);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         SetupAntenna();
         All.Add(this);
         if (!column.Lives()) column = Sprite.Painted("mast_light", BEAM_W, BEAM_H, new(0.5f, 0), ColumnTexel);

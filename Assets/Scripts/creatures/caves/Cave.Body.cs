@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The parts of a cave: the mound, the skin over its sleeping mouth, and roots that reach deep into the ground.
 public sealed partial class Cave
 {
+    /// <summary>Number of bands that such things take in turn.</summary>
     const int SLOTS = 4;
 
     /// <summary>Frames per second of the roots' animation.</summary>

@@ -12,8 +12,6 @@ public sealed partial class Gimlet
     /// <summary>Downward pull on the grains of sand.</summary>
     const float GRAIN_FALL = 180;
 
-    const int SLOTS = 120;
-
     static readonly Color32 SAND = new(222, 196, 148), SAND_DARK = new(170, 136, 98);
 
     /// <summary>Names of the sheets, in the order of the acts.</summary>
@@ -29,7 +27,7 @@ public sealed partial class Gimlet
 
     protected override void Build()
     {
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         strips = Array.ConvertAll(SHEETS, Tex.Frames);
         MakeSprite(strips[(int)Act.Swim], Band + L_MAIN).Object.LocalPosition = new(0, -UNDER);
         ghost = Object.AddSprite("ghost", order: ORDER_UNDERGROUND, at: new(0, -UNDER));

@@ -8,8 +8,6 @@ public sealed partial class Roller : Enemy
 {
     public enum Act { Roll, Ram, Tumble, Run, Mount }
 
-    const int SLOTS = 120;
-
     /// <summary>Pixels of travel in one cycle of the legs.</summary>
     const float ROLL_STRIDE = 17, RUN_STRIDE = 28;
 
@@ -59,7 +57,7 @@ public sealed partial class Roller : Enemy
 
     protected override void Build()
     {
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         Dress();
         (face, ballHp, act) = (-Side, PELLET_HP, Act.Roll);
         if (Trace) Log.Info($"навозник: вышел x={X:F0}");

@@ -39,7 +39,7 @@ public sealed partial class Saltwing : SandFlyer
 
     protected override void Build()
     {
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         (flyF, hoverF, perchF) = (Tex.Frames("saltwing_fly"), Tex.Frames("saltwing_hover"), Tex.Frames("saltwing_perch"));
         (downF, fwdF) = (Tex.Frames("saltwing_sting_down"), Tex.Frames("saltwing_sting_fwd"));
         facing = -Side;

@@ -5,8 +5,6 @@ namespace Tarnwel;
 /// </summary>
 public abstract class SandFlyer : Enemy
 {
-    protected const int SLOTS = 120;
-
     /// <summary>Pixels ahead for which a flyer steers when it has no place to go to.</summary>
     protected const float ONWARD = 200;
 

@@ -44,7 +44,7 @@ public sealed partial class Sandwhale : SandFlyer
 
     protected override void Build()
     {
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         (flyF, throwF) = (Tex.Frames("sandwhale_fly"), Tex.Frames("sandwhale_throw"));
         facing = -Side;
         MakeSprite(flyF, Band + L_MAIN).FlipX = facing < 0;

@@ -3,8 +3,6 @@ namespace Tarnwel;
 /// <summary>A creature whose body comes with one of several chassis, and a sheet for each thing it does.</summary>
 public abstract partial class Beast : Enemy
 {
-    const int SLOTS = 120;
-
     /// <summary>Least seconds in which an act's pictures are played.</summary>
     const float LEAST_ACT = 0.05f;
     static readonly Color GLOW = new(0.9f, 0.25f, 0.7f);
@@ -52,7 +50,7 @@ public abstract partial class Beast : Enemy
 
     protected override void Build()
     {
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         MakeSprite(WalkSheet, Band + L_MAIN);
         World.MakeLight(Object, new(0, Kind.Aim / 2), 0.6f, GLOW, 0.4f);
     }

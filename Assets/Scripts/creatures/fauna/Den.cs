@@ -12,6 +12,8 @@ public sealed class Den : Entity
 
     /// <summary>Pixels behind the inner end that count as mouth, and short of the door that count as door.</summary>
     const float BEHIND_MOUTH = 8, DOOR_SLACK = 2;
+
+    /// <summary>Number of bands that such things take in turn.</summary>
     const int PROP_SLOTS = 80;
 
     float mouthX, mouthW;

@@ -5,8 +5,6 @@ namespace Tarnwel;
 /// </summary>
 public abstract partial class Alien : Enemy
 {
-    const int SLOTS = 120;
-
     /// <summary>Seconds of the pose of a blow.</summary>
     const float STRIKE_ANIM = 0.4f;
 
@@ -50,7 +48,7 @@ public abstract partial class Alien : Enemy
 
     protected override void Build()
     {
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         Rig = new(Object, World.LitMaterial, Band + L_MAIN);
         Rig.Assemble(Kind.Head, bodyPart.Sheet, chassisPart.Sheet, Kind.BodyMount, Kind.HeadMount);
     }

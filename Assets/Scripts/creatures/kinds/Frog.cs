@@ -6,7 +6,6 @@ public sealed partial class Frog : Enemy
     /// <summary>What a frog does now. Each phase has a picture, in this order.</summary>
     enum Phase { Sit, Crouch, Air, Land }
 
-    const int SLOTS = 120;
     const float CROUCH_T = 0.12f, LAND_T = 0.15f;
     static readonly Color GLOW = new(0.9f, 0.25f, 0.7f);
 
@@ -23,7 +22,7 @@ public sealed partial class Frog : Enemy
 
     protected override void Build()
     {
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         MakeSprite(Tex.Frames("frog"), Band + L_MAIN);
         World.MakeLight(Object, new(0, 4), 0.4f, GLOW, 0.3f);
         phaseT = Dice.Range(0.3f, 1f);

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The pictures of a grapple, a sheet for each task. The last frame of a looping sheet repeats the first and is never shown.
 public sealed partial class Grapple
 {
+    /// <summary>Number of bands that such things take in turn.</summary>
     const int SLOTS = 160;
 
     /// <summary>Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls.</summary>

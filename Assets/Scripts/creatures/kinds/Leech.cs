@@ -6,8 +6,6 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Leech : Enemy
 {
-    const int SLOTS = 120;
-
     /// <summary>Frames per second of crawling.</summary>
     const float CRAWL_FPS = 7;
 
@@ -71,7 +69,7 @@ public sealed partial class Leech : Enemy
 
     protected override void Build()
     {
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         (crawlSheet, jumpSheet) = (Tex.Frames("leech"), Tex.Frames("leech_jump"));
         MakeSprite(crawlSheet, Band + L_MAIN);
         World.MakeLight(Object, new(0, 2), 0.35f, GLOW, 0.22f);

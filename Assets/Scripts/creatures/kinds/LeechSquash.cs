@@ -4,8 +4,6 @@ namespace Tarnwel;
 [NotSaved("чистый эффект: высыхает за полминуты")]
 public sealed class LeechSquash : Entity
 {
-    const int SLOTS = 120;
-
     /// <summary>Half the stain's length in pixels.</summary>
     const float STAIN_HALF = 19;
 
@@ -50,7 +48,7 @@ public sealed class LeechSquash : Entity
     {
         dir = Maths.Side(to);
         Object.Position = new(at.X, 0);
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         MakeSprite(Tex.Frames("leech_squash"), Band + L_MAIN).FlipX = dir < 0;
         life = Math.Max(LEAST_SMEAR, GameConfig.I.enemies.leechSquashTime);
         Splash();

@@ -3,7 +3,12 @@ namespace Tarnwel;
 // The strip of seconds, the newest at the right. The more frames a second has dropped, the redder and lower its bar.
 public sealed partial class FrameCounter
 {
-    const float BAR_W = 3, BAR_GAP = 1, BAR_H = 28, GRAPH_GAP = 6, GRAPH_Y = 10;
+    /// <summary>Width of a bar, the gap to the next, and the height of a full one.</summary>
+    const float BAR_W = 3, BAR_GAP = 1, BAR_H = 28;
+
+    /// <summary>Gap between the bars and the text to their right, and the bars' height above the screen's edge.</summary>
+    const float GRAPH_GAP = 6, GRAPH_Y = 10;
+
     const int BARS_MIN = 5, BARS_MAX = 120;
 
     /// <summary>Colours and heights of the bars, for 0, 1, 2 and more dropped frames.</summary>

@@ -8,6 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public static class FrameProf
 {
+    /// <summary>Numbers of the parts that are measured.</summary>
     public const int WORLD = 0, WORLD_LATE = 1, ROBOTS = 2, ENEMIES = 3, HERO = 4, WALLS = 5, TREE = 6, ASTRO = 7, FLIGHT = 8,
         JET = 9, SMOKE = 10, GPU = 11;
 

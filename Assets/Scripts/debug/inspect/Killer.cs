@@ -3,7 +3,12 @@ namespace Tarnwel;
 /// <summary>A developers' tool that kills what is clicked. A right click switches the tool off.</summary>
 public static class Killer
 {
-    const float HALO_R = 7, PULSE = 5, PICK_R = 30;
+    /// <summary>Radius in pixels of the glow at the pointer, and its pulse in radians per second.</summary>
+    const float HALO_R = 7, PULSE = 5;
+
+    /// <summary>Pixels around the pointer in which a thing is hit.</summary>
+    const float PICK_R = 30;
+
     const int ORDER = 7600;
 
     static readonly Color DOT = new(1, 0.16f, 0.12f), HALO = new(1, 0.1f, 0.06f, 0.55f);

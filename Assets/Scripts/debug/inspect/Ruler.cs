@@ -8,7 +8,16 @@ public sealed class Ruler : Component
 {
     /// <summary>In pixels: the distance between two ticks, and the lengths of the three kinds of ticks.</summary>
     const int HALF = 50, LEN_HALF = 8, LEN_STEP = 16, LEN_BIG = 52;
-    const int BAR = 17, FONT_STEP = 64, FONT_HALF = 32, ORDER = 7600, CANVAS_ORDER = 5;
+
+    /// <summary>Width in pixels of the bar at a large mark.</summary>
+    const int BAR = 17;
+
+    /// <summary>Font sizes of the numbers at large marks and between them.</summary>
+    const int FONT_STEP = 64, FONT_HALF = 32;
+
+    /// <summary>Sorting orders of the lines, and of the canvas with the numbers.</summary>
+    const int ORDER = 7600, CANVAS_ORDER = 5;
+
     const float LABEL_GAP = 4, LEAST_ZOOM = 0.05f;
 
     static readonly Color TICK = new(0.5f, 0.95f, 1, 0.55f), BIG = new(1, 0.78f, 0.35f, 0.85f);

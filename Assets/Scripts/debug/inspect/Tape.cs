@@ -6,7 +6,11 @@ namespace Tarnwel;
 [NotSaved("рулетка на экране")]
 public sealed class Tape : Component
 {
-    const int FONT = 32, GAP = 6, ORDER = 8300, CANVAS_ORDER = 6;
+    /// <summary>Font size of the numbers, and their distance from the corner.</summary>
+    const int FONT = 32, GAP = 6;
+
+    /// <summary>Sorting orders of the line, and of the canvas with the numbers.</summary>
+    const int ORDER = 8300, CANVAS_ORDER = 6;
 
     /// <summary>The layer that every view shows, whatever its own is.</summary>
     const int EVERY_VIEW = 31;

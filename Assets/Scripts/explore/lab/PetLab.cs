@@ -9,6 +9,8 @@ public sealed class PetLab : Entity
 
     /// <summary>Width and height of the building in pixels.</summary>
     const int WIDE = 224, TALL = 152;
+
+    /// <summary>Number of bands that such things take in turn.</summary>
     const int BAND_SLOTS = 8;
 
     /// <summary>Frames per second of the gate.</summary>

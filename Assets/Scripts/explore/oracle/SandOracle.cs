@@ -16,7 +16,7 @@ public sealed partial class SandOracle : Entity
     /// <summary>Number of glasses.</summary>
     const int GLASSES = 3;
 
-    /// <summary>Sorting orders that the oracle takes.</summary>
+    /// <summary>Number of bands that such things take in turn.</summary>
     const int PROP_SLOTS = 40;
 
     /// <summary>Sorting orders of the oracle's layers, counted from its band.</summary>

@@ -64,6 +64,7 @@ public partial class Protagonist
     void RestorePack(string title)
     {
         if (string.IsNullOrEmpty(title) || title == pack?.Shape?.Title) return;
-        if (Array.Find(PackShape.Tests, shape => shape.Title == title) is { } shape) SwapPack(shape, true, out _, out _)?.Discard();
+        if (Array.Find(PackShape.Tests, shape => shape.Title == title) is { } shape)
+            SwapPack(shape, instant: true, out _, out _)?.Discard();
     }
 }

@@ -18,7 +18,10 @@ public partial class HeroScrap : Entity
 
     /// <summary>Pixels by which it sinks meanwhile.</summary>
     const float CRUMBLE_SINK = 4;
+
+    /// <summary>Number of bands that such things take in turn.</summary>
     const int SLOTS = 80;
+
     static readonly Color DEAD = new(0.45f, 0.45f, 0.5f);
 
     /// <summary>Whether this piece flies off; the others stand.</summary>

@@ -7,7 +7,17 @@ public sealed partial class LauncherMenu
 {
     /// <summary>Sorting order of the panel.</summary>
     const int ORDER = 47;
-    const float W = 440, PAD = 8, HEAD = 32, TOOL = 22, TOOL_X = 40, TOOL_STEP = 26, SEARCH_X = 98, SEARCH_H = 20;
+
+    /// <summary>Width of the panel, its margin, and the height of its head.</summary>
+    const float W = 440, PAD = 8, HEAD = 32;
+
+    /// <summary>Side of a tool's button in the head, the first one's place, and the distance to the next.</summary>
+    const float TOOL = 22, TOOL_X = 40, TOOL_STEP = 26;
+
+    /// <summary>Place and height of the search line.</summary>
+    const float SEARCH_X = 98, SEARCH_H = 20;
+
+    /// <summary>Font sizes of names, of notes beside them and of marks, and sizes of icons.</summary>
     const int FONT = 13, SUB_FONT = 11, MARK_FONT = 12, HEAD_ICON = 16, TITLE_ICON = 17;
 
     /// <summary>Glyphs of the icon font.</summary>

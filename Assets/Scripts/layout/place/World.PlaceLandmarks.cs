@@ -50,7 +50,8 @@ public sealed partial class World
         float edge = LayoutEdge(), left = LayoutEdgeOf(-1), x = float.NaN;
         if (best != null)
         {
-            x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, false, at => best(at) && door(at), left);
+            bool Fits(float at) => best(at) && door(at);
+            x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, anywhere: false, Fits, left);
             if (float.IsNaN(x)) Log.Warn("Разметчик: " + elsewhere);
         }
         if (float.IsNaN(x)) x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, anywhere: false, door, left);

@@ -21,7 +21,8 @@ public sealed partial class World
     {
         float edge = HalfOf(side) - YardRoomOf(side) - EDGE_ROOM;
         foreach (var end in Stage.GetAll<MapEdge>()) edge = Math.Min(edge, Inner(end, side, shownAboveGround: false));
-        foreach (var boss in Stage.GetAll<RiftBoss>()) edge = Math.Min(edge, Inner(boss, side, true) - BOSS_PAW);
+        foreach (var boss in Stage.GetAll<RiftBoss>())
+            edge = Math.Min(edge, Inner(boss, side, shownAboveGround: true) - BOSS_PAW);
         float claw = Math.Max(0, GameConfig.I.bosses.saltClawReach);
         foreach (var boss in Stage.GetAll<SaltRock>()) edge = Math.Min(edge, Inner(boss, side, shownAboveGround: true) - claw);
         return edge - EDGE_MARGIN;

@@ -17,6 +17,7 @@ public static partial class LightCore
     public readonly record struct Lamp(string Tag, RectInt Px, Color Col, float Radius, float Power, Pulse Pulse, Pick Pick,
         int From, int To);
 
+    /// <summary>Colours of the lamps.</summary>
     const int CYAN = 0x56C8EC, AMBER = 0xFFB264, WINDOW = 0xF0A04C, COLD = 0xA8D4FF, RED = 0xFF3A30, GREEN = 0x78F06C,
         ACID = 0xA8F03C;
 

@@ -3,7 +3,12 @@ namespace Tarnwel;
 // Low clouds of dust that roll along the ground.
 public partial class Duststorm
 {
-    const int PUFF_MAX = 7, PUFF_FRAMES = 6, ORDER_ROLLS = 7201;
+    /// <summary>Most clouds at once, and the frames of each.</summary>
+    const int PUFF_MAX = 7, PUFF_FRAMES = 6;
+
+    /// <summary>Sorting order of the rolling clouds.</summary>
+    const int ORDER_ROLLS = 7201;
+
     const float PUFF_FPS = 12;
 
     /// <summary>Pixels that the picture of a puff drifts ahead within its sheet. It is drawn that much further back.</summary>

@@ -44,8 +44,10 @@ public partial class Duststorm
         if (active)
         {
             float dir = Maths.Side(wind);
-            if (Comes(ref farWait, near: false, dt)) farWait = Raise(world, false, dir) ? Wait(Cfg.twisterFarMin, Cfg.twisterFarMax) : 1;
-            if (Comes(ref nearWait, near: true, dt)) nearWait = Raise(world, true, dir) ? Wait(Cfg.twisterNearMin, Cfg.twisterNearMax) : 1;
+            if (Comes(ref farWait, near: false, dt))
+                farWait = Raise(world, near: false, dir) ? Wait(Cfg.twisterFarMin, Cfg.twisterFarMax) : 1;
+            if (Comes(ref nearWait, near: true, dt))
+                nearWait = Raise(world, near: true, dir) ? Wait(Cfg.twisterNearMin, Cfg.twisterNearMax) : 1;
         }
         float light = 0.35f + 0.65f * Maths.Clamp01(world.Daylight);
         for (int i = twisters.Count - 1; i >= 0; i--)

@@ -5,7 +5,13 @@ public partial class WaterPlants
 {
     // Each question that a cell is asked has its own salt.
     const int STAND_THERE = 1, STAND_KIND = 2, STAND_WHERE = 3, STAND_FLIP = 4, STAND_PHASE = 5, VARIANT = 6;
+
+    /// <summary>
+    /// Numbers of a cell's random draws for floating leaves: whether there are any, their kind, place, depth and side.
+    /// </summary>
     const int FLAT_THERE = 11, FLAT_KIND = 12, FLAT_WHERE = 13, FLAT_OUT = 14, FLAT_FLIP = 15;
+
+    /// <summary>Numbers of a cell's random draws for hanging roots: whether there are any, their kind, place and side.</summary>
     const int OVER_THERE = 21, OVER_KIND = 22, OVER_WHERE = 23, OVER_FLIP = 24;
 
     /// <summary>The part of a plant that stands in the water, in pixels. Shift: distance from the plant's middle.</summary>

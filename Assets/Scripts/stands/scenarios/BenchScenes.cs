@@ -72,7 +72,8 @@ sealed class BenchScenes(World w)
         BenchPlace(line - HERO_BEHIND * side, side);
         w.PutPilotedTitan(line, side);
         w.warlordSides |= World.SideBit(side);
-        (Warlord.Of(side).Alive() ?? Warlord.Restore(side, 0, false, false, null)).BenchEscort(line + WARLORD_AHEAD * side);
+        var lord = Warlord.Of(side).Alive() ?? Warlord.Restore(side, paid: 0, bossFeared: false, parade: false, run: null);
+        lord.BenchEscort(line + WARLORD_AHEAD * side);
         SaltRock.DemoRiseIn = riseIn;
         w.SnapCamera(line, zoom: false);
         return true;

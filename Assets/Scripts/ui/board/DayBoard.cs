@@ -10,8 +10,6 @@ namespace Tarnwel;
 public sealed partial class DayBoard : Entity
 {
     /// <summary>Drawing orders that the board takes up.</summary>
-    const int SLOTS = 100;
-
     /// <summary>The value of a clock that isn't running.</summary>
     const float OFF = -1;
 
@@ -46,7 +44,7 @@ public sealed partial class DayBoard : Entity
     public void Init(float x)
     {
         X = Maths.Round(x);
-        TakeBand(BAND_BUILDING, SLOTS);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         month = GameConfig.I.world.MonthBoard;
         MakeSprite(Tex.Frames(Sheet("")), Band + L_MAIN);
         MakeLamps();

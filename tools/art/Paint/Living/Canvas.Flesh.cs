@@ -42,16 +42,16 @@ sealed partial class Canvas
                 bool Over(int k) => tone[k] > 0 && dabs[k].Ramp == d.Ramp && dabs[k].Patch > d.Patch;
                 bool groove = Over(i - 1) || Over(i + 1) || Over(i - w) || Over(i + w);
                 Dot(x, y, groove ? d.Groove ?? d.Ramp : d.Ramp, groove ? Math.Min(tone[i], Ramp.Lit) : tone[i]);
-                if (groove && d.Groove == null) Darken(x, y, true);
+                if (groove && d.Groove == null) Darken(x, y, crease: true);
             }
             else if (join == Join.None) continue;
             else if (Casts(-1) || Casts(w) || Casts(1) || Casts(-w))
             {
-                if (join == Join.Soft) Darken(x, y, true);
+                if (join == Join.Soft) Darken(x, y, crease: true);
                 else if (Index(x, y) is >= 0 and var at && ramps[at] is { Solid: true } below)
                     (ramps[at], tones[at]) = (below.Dim, (byte)Math.Min(tones[at], Casts(w) || Casts(-1) ? 0 : 1));
             }
-            else if (join == Join.Deep && (Casts(2 * w) || Casts(2 * w - 1) || Casts(3 * w - 1))) Darken(x, y, false);
+            else if (join == Join.Deep && (Casts(2 * w) || Casts(2 * w - 1) || Casts(3 * w - 1))) Darken(x, y, crease: false);
         }
     }
 
@@ -85,7 +85,7 @@ sealed partial class Canvas
     /// <summary>A curved line one pixel wide, without doubled corners: lips, feelers, whiskers.</summary>
     public void Stroke(Ramp ramp, int tone, params (float X, float Y)[] knots)
     {
-        var line = Mass.Curve([.. knots.Select(k => new Vector3(k.X, k.Y, 0))], false);
+        var line = Mass.Curve([.. knots.Select(k => new Vector3(k.X, k.Y, 0))], closed: false);
         List<(int X, int Y)> cells = [];
         for (int i = 0; i <= (line.Length - 1) * 32; i++)
         {

@@ -83,7 +83,7 @@ static partial class Headquarters
         foreach (int x in (int[])[-54, 29]) p.Window(Chamfer(x, 114, 25, 12, 2.5f, 2.5f), Ramp.Cabin, 12, () =>
         {
             p.Add(Box(x + 4, 114, 4, 3), Ramp.Cabin, -1, 0, 0);
-            if (x > 0) p.Ribs(p.Add(Box(x + 13, 119, 12, 7), Ramp.Cabin, 0, 0, 0), 2, true);
+            if (x > 0) p.Ribs(p.Add(Box(x + 13, 119, 12, 7), Ramp.Cabin, 0, 0, 0), 2, lying: true);
             else p.Add(Ball(V(x + 6, 119), 3), Ramp.Leaf, 0, 0, 0);
         });
         p.Add(Box(-22, 99, 44, 36), Ramp.SteelDark, .5f, 4, 2);
@@ -95,7 +95,7 @@ static partial class Headquarters
         foreach (int s in (int[])[-1, 1])
         {
             p.Pipe(2, Ramp.Copper, V(s * 68, 126), V(s * 78, 126), V(s * 78, 102));
-            p.Ribs(p.Add(Drum(s * 90 - 6, 97, 12, 9), Ramp.Steel, .5f, 1, 0), 2, true);
+            p.Ribs(p.Add(Drum(s * 90 - 6, 97, 12, 9), Ramp.Steel, .5f, 1, 0), 2, lying: true);
             p.Add(Drum(s * 90 - 8, 106, 16, 3), Ramp.Light, .5f, 2, 0);
         }
     }

@@ -20,7 +20,7 @@ static class Beacons
     static IEnumerable<Sheet> Both(string name, Ramp lamp, Ramp coat, int display) =>
     [
         new(name, 18, 16, Frames, (9, 0), (c, frame) => Device(c, lamp, coat, display, frame < Frames / 2)),
-        new(name + "_off", 18, 16, 1, (9, 0), (c, _) => Device(c, lamp, coat, display, false)),
+        new(name + "_off", 18, 16, 1, (9, 0), (c, _) => Device(c, lamp, coat, display, lit: false)),
     ];
 
     static void Device(Canvas c, Ramp lamp, Ramp coat, int display, bool lit)

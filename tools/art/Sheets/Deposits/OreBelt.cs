@@ -18,9 +18,9 @@ static class OreBelt
         Tower = new("conv_tower", 46, 52, TURNS, (23, 0), Stand),
         Lights = new("conv_tower_lights", 46, 52, TURNS, (23, 0), Signals, outlined: false),
         Head = new("conv_head", 28, 28, TEETH, (14, 0), Gear),
-        Plate = new("ore_plate", 34, 9, 1, (17, 0), (c, _) => Tray(c, 1, false)),
-        Full = new("ore_plate_full", 34, 9, 1, (17, 0), (c, _) => Tray(c, 1, true)),
-        Come = new("ore_plate_come", 34, 9, COMES, (17, 0), (c, i) => Tray(c, (i + 1f) / COMES, false));
+        Plate = new("ore_plate", 34, 9, 1, (17, 0), (c, _) => Tray(c, 1, full: false)),
+        Full = new("ore_plate_full", 34, 9, 1, (17, 0), (c, _) => Tray(c, 1, full: true)),
+        Come = new("ore_plate_come", 34, 9, COMES, (17, 0), (c, i) => Tray(c, (i + 1f) / COMES, full: false));
 
     static void Run(Canvas c, int frame)
     {

@@ -8,8 +8,8 @@ static class DesertGround
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     public static readonly Sheet
-        Cut = new("ground_desert", Wide, Depth, 1, (0, Depth), (c, _) => { Beds(c); Crust(c); }, true),
-        Ridge = new("foreground_desert", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Crest(c), true);
+        Cut = new("ground_desert", Wide, Depth, 1, (0, Depth), (c, _) => { Beds(c); Crust(c); }, tile: true),
+        Ridge = new("foreground_desert", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Crest(c), tile: true);
 
     /// <summary>Old dunes turned to stone: beds with slanting layers in them, each cut off by the next.</summary>
     static void Beds(Canvas c)

@@ -10,8 +10,8 @@ static class IslandsGround
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     public static readonly Sheet
-        Cut = new("ground_islands", Wide, Depth, 1, (0, Depth), (c, _) => { Layers(c); Turf(c); }, true),
-        Ridge = new("foreground_islands", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Shore(c), true);
+        Cut = new("ground_islands", Wide, Depth, 1, (0, Depth), (c, _) => { Layers(c); Turf(c); }, tile: true),
+        Ridge = new("foreground_islands", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Shore(c), tile: true);
 
     /// <summary>Slate that was pressed into folds, cracked into slabs; it darkens downwards.</summary>
     static void Layers(Canvas c)

@@ -22,7 +22,7 @@ static class MegapolisGround
         Ducts(c, 1560, 1850);
         foreach (int x in (int[])[142, 584, 836, 1024, 1304, 1612, 1870]) Lamp(c, V(x, -22));
         Street(c);
-    }, true);
+    }, tile: true);
 
     /// <summary>Concrete, fill, old brick, earth: how deep each begins and its tone.</summary>
     static readonly (float From, Ramp Ramp, int Tone)[] Strata =

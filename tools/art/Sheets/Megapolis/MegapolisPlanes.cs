@@ -32,7 +32,7 @@ static class MegapolisPlanes
             Bridge(c, 706, 66, 60, 6, 33);
             Stack(c, 764, grain, 32, (0, 70, 48, Front.Grid), (-8, 60, 36, Front.Ribbons), (14, 30, 28, Front.Slots));
             Stack(c, 862, grain, 34, (0, 30, 132, Front.Ribbons));
-            Mast(c, 876, 132, 20, true);
+            Mast(c, 876, 132, 20, lit: true);
             Stack(c, 912, grain, 35, (0, 58, 40, Front.Slots), (6, 40, 24, Front.Grid));
             Needle(c, 1006);
             Stack(c, 1052, grain, 36, (0, 50, 72, Front.Grid), (-10, 66, 24, Front.Ribbons), (0, 40, 40, Front.Grid));
@@ -51,13 +51,13 @@ static class MegapolisPlanes
             Stack(c, 214, grain, 12, (0, 50, 35, Front.Slots), (-8, 46, 42, Front.Grid));
             Stack(c, 504, grain, 13, (0, 44, 84, Front.Ribbons), (-6, 46, 42, Front.Grid));
             Stack(c, 566, grain, 14, (0, 70, 56, Front.Slots), (10, 40, 28, Front.Grid));
-            Bridge(c, 55, 56, 100, 11, 14, true);
+            Bridge(c, 55, 56, 100, 11, 14, broken: true);
             foreach (var (x, wide, high) in ((int, int, int)[])[(-62, 22, 36), (-46, 14, 29), (18, 12, 27), (28, 20, 32), (44, 26, 40)])
                 Stack(c, Heart + x, new(3, 4), x + 140, (0, wide, high, Front.Grid));
             Stack(c, 654, grain, 57, (0, 56, 49, Front.Slots), (-10, 50, 49, Front.Grid), (4, 30, 35, Front.Ribbons));
             Stack(c, 716, grain, 51, (0, 66, 42, Front.Ribbons), (8, 48, 42, Front.Grid));
             Stack(c, 846, grain, 52, (0, 46, 56, Front.Grid), (-8, 40, 35, Front.Slots));
-            Bridge(c, 780, 50, 70, 11, 54, true);
+            Bridge(c, 780, 50, 70, 11, 54, broken: true);
             Stack(c, 980, grain, 53, (0, 84, 35, Front.Slots), (12, 50, 21, Front.Ribbons));
             Stack(c, 1120, grain, 55, (0, 40, 98, Front.Grid));
             Stack(c, 1180, grain, 56, (0, 62, 42, Front.Ribbons), (-6, 50, 28, Front.Grid));
@@ -147,6 +147,6 @@ static class MegapolisPlanes
                 c.Dot(x + i, y + 2, lit ? Ramp.Amber : City.Facade, lit ? 2 : 0);
             }
         }
-        Mast(c, x, 160, 17, true);
+        Mast(c, x, 160, 17, lit: true);
     }
 }

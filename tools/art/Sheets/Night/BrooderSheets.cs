@@ -21,10 +21,10 @@ static class BrooderSheets
 
     public static readonly Sheet
         Walk = new("brooder_one_walk", 100, 66, Plod.Frames, (50, 2), (c, frame) => Body(c, frame, 0, 0)),
-        Hit = new("brooder_one_hit", 100, 72, Hits, (50, 2), (c, frame) => Body(c, null, Rear[frame], 0)),
+        Hit = new("brooder_one_hit", 100, 72, Hits, (50, 2), (c, frame) => Body(c, step: null, Rear[frame], 0)),
         Burst = new("brooder_one_burst", 140, 92, Bursts, (76, 2), (c, frame) =>
         {
-            if (frame < Swells) Body(c, null, frame * -.06f, frame / (Swells - 1f));
+            if (frame < Swells) Body(c, step: null, frame * -.06f, frame / (Swells - 1f));
             else Rags(c, (frame - Swells + 1f) / (Bursts - Swells));
         });
 

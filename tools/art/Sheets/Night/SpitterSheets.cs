@@ -36,7 +36,7 @@ static class SpitterSheets
     public static readonly Sheet[] All = [.. Gears.SelectMany(gear => new Sheet[]
     {
         new($"spitter_{gear.Key}_walk", 72, 68, gear.Tread.Frames, (36, 2), (c, frame) => Body(c, gear, frame, 0, 0)),
-        new($"spitter_{gear.Key}_spit", 72, 68, Spits, (36, 2), (c, frame) => Body(c, gear, null,
+        new($"spitter_{gear.Key}_spit", 72, 68, Spits, (36, 2), (c, frame) => Body(c, gear, step: null,
             fill: frame < LetsGo ? Eased(frame, -1, LetsGo - 1) : 0,
                 thrown: frame < LetsGo ? 0 : 1 - Eased(frame, LetsGo, Spits))),
     })];

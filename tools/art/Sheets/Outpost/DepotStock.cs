@@ -37,7 +37,7 @@ static class DepotStock
         new Sheet(piece.Turn, TurnBox, TurnBox, TurnFrames, (TurnBox / 2, 0), (c, f) =>
         {
             float upright = f / (TurnFrames - 1f);
-            Copy(c, piece, V(0, TurnBox / 2) + Vector2.Lerp(piece.TurnFrom, piece.TurnTo, upright), 1 - upright, false);
+            Copy(c, piece, V(0, TurnBox / 2) + Vector2.Lerp(piece.TurnFrom, piece.TurnTo, upright), 1 - upright, flip: false);
         }, outlined: false))];
 
     /// <summary>Lays a part's pixels around a middle, turned by a share of its angle in the pile.</summary>

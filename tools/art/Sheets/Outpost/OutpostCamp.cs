@@ -59,7 +59,7 @@ static class OutpostCamp
         p.Pipe(3, Bell, V(140, 16), V(92, 16), V(92, 9), V(72, 9));
         p.Add(Ring(V(92, 22), 4, 2), Red, .5f, 1, 0);
         p.Panel(p.Add(Chamfer(206, 4, 15, 12, 1), Ramp.Teal, .5f, 2), new(8, 12));
-        p.Ribs(p.Add(Drum(-116, 4, 10, 14), Red, .5f, 2), 5, true);
+        p.Ribs(p.Add(Drum(-116, 4, 10, 14), Red, .5f, 2), 5, lying: true);
         foreach (var (left, wide) in ((int, int)[])[(-250, 176), (74, 152)])
         {
             p.Panel(p.Add(Chamfer(left, 0, wide, 4, 3), Frame, 1), new(30, 20));
@@ -85,7 +85,7 @@ static class OutpostCamp
                 p.Add(Box(X - 23, 28, 5, 2).Turned(V(X - 23, 29), (blade + f / 4f) * MathF.Tau / 3), Ramp.Light, .5f, 0, 0);
         });
         foreach (int at in (int[])[X - 43, X - 31])
-            p.Ribs(p.Add(Drum(at, 4, 11, 15), at < X - 40 ? Ramp.Hazard : Frame, .5f, 3), 5, true);
+            p.Ribs(p.Add(Drum(at, 4, 11, 15), at < X - 40 ? Ramp.Hazard : Frame, .5f, 3), 5, lying: true);
         p.Ribs(p.Add(Poly(X - 13, 29, X - 9, 36, X + 33, 36, X + 42, 29), Red, .5f, 4), 4);
         p.Light(V(X - 2, 27), 1.5f, Ramp.Amber, .6f);
         p.Add(Box(X + 7, 15, 2, 2), Ramp.Cyan, 1, 0, 0);

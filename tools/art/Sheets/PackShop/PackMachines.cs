@@ -52,7 +52,7 @@ static class PackMachines
         p.Add(Drum(-6, 74, 5, 3), Brass, .5f, 1, 0);
         p.Add(Drum(9, 58, 18, 8), Ramp.Valve, 0, 3, 0);
         p.Add(Drum(8, 65, 20, 2), Ramp.Steel, .5f, 1, 0);
-        foreach (int x in (int[])[LEFT - 5, LEFT + WIDE]) p.Ribs(p.Add(Drum(x, 20, 5, 35), Ramp.Light, 1, 2, 0), 3, true);
+        foreach (int x in (int[])[LEFT - 5, LEFT + WIDE]) p.Ribs(p.Add(Drum(x, 20, 5, 35), Ramp.Light, 1, 2, 0), 3, lying: true);
         p.Add(Poly(-4, 29, 22, 29, 18, 25, 20, FLOOR, -2, FLOOR, 0, 25), Ramp.Steel, 1, 1);
         p.Add(Poly(-14, CEILING, -14, 57, -3, 57, 4, 61, 31, 61, 34, 58, 34, CEILING), Ramp.Ivory, 1, 3);
         p.Rivets(V(5, 57), V(31, 57), 6);
@@ -88,7 +88,7 @@ static class PackMachines
     public static void FlaskFoot(Piece p)
     {
         p.Add(Chamfer(52, 6, 48, 10, 3), Ramp.Steel, .5f, 3);
-        p.Ribs(p.Add(Drum(54, 16, 44, 8), Ramp.Copper, .5f, 2, 0), 2, true);
+        p.Ribs(p.Add(Drum(54, 16, 44, 8), Ramp.Copper, .5f, 2, 0), 2, lying: true);
         p.Add(Drum(53, 24, 46, 4), Ramp.Ivory, 1, 2, 0);
         p.Add(Box(57, 28, 38, 7), Basin, 0, 0, 0);
         p.Add(Box(73, 28, 7, 2), Ramp.Light, 1, 0, 0);

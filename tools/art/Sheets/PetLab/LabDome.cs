@@ -174,7 +174,7 @@ static class LabDome
         {
             float edge = side * MathF.Round(open * 30), left = side < 0 ? edge - 30 : edge;
             var leaf = p.Add(Box(left, 0, 30, 71), Frost, 0);
-            p.Ribs(Box(left, 2, 30, 14), 4, true);
+            p.Ribs(Box(left, 2, 30, 14), 4, lying: true);
             p.Coat(Ring(V(edge, 42), 20, 18).And(leaf), Hull, .5f);
             var paw = Union(Ball(V(0, 37), 6, 6), Ball(V(side * 4.5f, 34), 4.5f, 4), Ball(V(side * 4, 50), 3, 4.4f),
                 Ball(V(side * 10.5f, 44), 2.8f, 3.8f));

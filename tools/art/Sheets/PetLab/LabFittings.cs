@@ -17,10 +17,10 @@ static class LabFittings
         Decor = Of("lab_decor", 96, 44, 8, LabEmblems.Paint),
         DockBack = Of("lab_dock_back", 108, DockHigh, DockPlaces, (p, frame) => Rack(p, frame + 1)),
         DockFront = Of("lab_dock_front", 108, DockHigh, DockPlaces, (p, frame) => Board(p, frame + 1, done: false), false),
-        DockDone = Of("lab_dock_done", 108, DockHigh, DockPlaces, (p, frame) => Board(p, frame + 1, done: true), false),
+        DockDone = Of("lab_dock_done", 108, DockHigh, DockPlaces, (p, frame) => Board(p, frame + 1, done: true), outlined: false),
         Tills = Of("lab_till", 23, MastY + 2, 2, Till),
         Arrows = Of("lab_till_arrows", 23, MastY + 2, 2, (p, frame) =>
-            Arrow(p, frame, frame == 0 ? Ramp.Green : Ramp.Amber, 3), false),
+            Arrow(p, frame, frame == 0 ? Ramp.Green : Ramp.Amber, 3), outlined: false),
         Bank = Of("lab_bank", 104, 88, 1, (p, _) => Cradle(p)),
         BankGlass = new("lab_bank_glass", 104, 88, 1, (52, 0), (c, _) => Glass(c), outlined: false);
 

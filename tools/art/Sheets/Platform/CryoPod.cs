@@ -29,7 +29,7 @@ static class CryoPod
         float level = 24 - 16 * Share(t, 3.2f, 5.4f) - 5 * Share(t, 5.9f, 6.3f), lid = 3 + 21 * Share(t, LidAt, 6.3f);
         var p = new Piece(-9, 0, 18, 32);
         p.Add(Chamfer(-7, 0, 14, 29, 3, 1), Enamel, 1, 0);
-        p.Recess(Glass, Padding, 0, 1, () => p.Ribs(Glass, 4, true));
+        p.Recess(Glass, Padding, 0, 1, () => p.Ribs(Glass, 4, lying: true));
         p.Put(c);
 
         var body = c.Layer();

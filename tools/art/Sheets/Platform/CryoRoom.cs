@@ -66,7 +66,7 @@ static class CryoRoom
         p.Add(Box(111, 0, 154, 7), Ramp.Teal, -1, 0);
         for (int i = 0; i < 2; i++) p.Tone(Ball(V(152, 22), 44 - i * 10, 26 - i * 6), .5f);
         p.Pipe(1.5f, Bell, V(111, 41), V(265, 41));
-        foreach (int x in (int[])[183, 234]) p.Ribs(p.Add(Box(x, 0, 2, 44), Frame, 1, 2, 0), 5, true);
+        foreach (int x in (int[])[183, 234]) p.Ribs(p.Add(Box(x, 0, 2, 44), Frame, 1, 2, 0), 5, lying: true);
         p.Vent(241, 31, 15, 6);
         p.Add(Box(113, 14, 8, 12), Frame, 0, 1);
         for (int i = 0; i < 3; i++) p.Add(Box(115, 22 - i * 3, 4 - i, 1), i == 2 ? Ramp.Amber : Ramp.Green, 1, 0, 0);

@@ -55,7 +55,7 @@ static partial class SkyHarbour
             p.Strakes(hull, from, from + 32, i % 2 == 0 ? -.45f : -.7f, .45f);
         }
         p.Coat(Ring(28, 50).Or(Ring(54, 57)), Red, -.5f);
-        p.Ribs(p.Add(Ring(0, 20, .5f), Frame, .5f, 2), 4, true);
+        p.Ribs(p.Add(Ring(0, 20, .5f), Frame, .5f, 2), 4, lying: true);
         p.Add(Ring(18, 23, 1.5f), Bell, .5f, 2, 0);
         p.Add(Ring(186, 194, 1.5f), Frame, .5f, 2, 0);
         if (way > 0) for (int x = 108; x < 180; x += 16) p.Porthole(V(X(x), -28), 3.5f);

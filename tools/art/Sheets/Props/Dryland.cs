@@ -48,7 +48,7 @@ static class Dryland
 
     static void Palm(Piece p, Vector2 root, Vector2 bend, Vector2 crown, int fronds)
     {
-        p.Ribs(p.Add(Horn(root, bend, crown, 5, 3), Board, .5f, 1, 0), 4, true);
+        p.Ribs(p.Add(Horn(root, bend, crown, 5, 3), Board, .5f, 1, 0), 4, lying: true);
         for (int i = 0; i < fronds; i++)
         {
             float reach = (i % 2 == 0 ? -1 : 1) * (30 - i * 3.4f);

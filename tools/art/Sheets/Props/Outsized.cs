@@ -87,7 +87,7 @@ static class Outsized
         {
             for (int x = 58; x < 98; x += 7) p.Add(Box(x, -20, 2, 24), Board, .5f);
         });
-        p.Ribs(p.Add(Box(10, -10, 6, 20).AsRoll(0, 10), Ramp.Steel, .5f, 2), 2, true);
+        p.Ribs(p.Add(Box(10, -10, 6, 20).AsRoll(0, 10), Ramp.Steel, .5f, 2), 2, lying: true);
         p.Panel(p.Add(Ball(V(-2, 0), 16), White, .5f, 2, 0), new(16, 40, 16));
         p.Boss(V(-3, 0), 6);
         Age(p, White, Red);

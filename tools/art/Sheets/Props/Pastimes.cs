@@ -61,7 +61,7 @@ static class Pastimes
         foreach (int x in (int[])[42, 53]) p.Break(Box(x, 58, 5, 8));
         var horse = Poly(-60, 20, -66, 50, -60, 76, -46, 89, -43, 99, -37, 90, -26, 83, -12, 62, -18, 54, -26, 58, -38, 64,
             -34, 48, -24, 34, -26, 20);
-        p.Ribs(p.Add(horse.Moved(-5, 1).And(Box(-80, 26, 34, 70)), Cement, 0), 4, true);
+        p.Ribs(p.Add(horse.Moved(-5, 1).And(Box(-80, 26, 34, 70)), Cement, 0), 4, lying: true);
         p.Add(horse.AsDrum(-42, 50), White, .5f, 2, 3);
         p.Recess(Ball(V(-33, 78), 2.6f, 2), Ramp.Deep);
         p.Recess(Ball(V(-18, 63), 1.5f), Ramp.Deep);

@@ -139,7 +139,7 @@ static class PowerWorks
             inner.Add(Ball(V(0, 56), r, 68).Less(Ball(V(0, 55), r - 2, 67)).And(Box(0, 56, 80, 60 - r / 3)).Flat(),
                 Rusty, .5f, 0, 0);
         inner.Put(c);
-        p.Ribs(p.Add(Drum(-92, 30, 11, 104), White, 0, 0, 0), 26, true);
+        p.Ribs(p.Add(Drum(-92, 30, 11, 104), White, 0, 0, 0), 26, lying: true);
         foreach (int y in (int[])[102, 124]) p.Coat(Box(-93, y, 13, 11), Red);
         p.Panel(p.Add(dome, White, .5f, 2, 0), new(24, 19, 72));
         p.Add(Ball(V(-32, 82), 13).Flat(), Yellow, .5f, 1, 0);

@@ -27,7 +27,7 @@ static class RailWrecks
         {
             foreach (int side in (int[])[-1, 1]) p.Add(Ring(V(x + side * 11, 8), 8, 1), Ramp.Steel, 0, 1, 0);
             p.Add(Poly(x - 17, 7, x - 15, 13, x + 15, 13, x + 17, 7, x + 6, 8, x + 4, 4, x - 4, 4, x - 6, 8), Rusty, 0, 2);
-            p.Ribs(p.Add(Box(x - 3, 6, 6, 7), Ramp.Steel), 2, true);
+            p.Ribs(p.Add(Box(x - 3, 6, 6, 7), Ramp.Steel), 2, lying: true);
         }
     }
 
@@ -189,16 +189,16 @@ static class RailWrecks
         HouseKit.Vines(p, -104, 74, 22, 34);
         Age(p);
         p.Put(c);
-        Carriage(92, true, Blue, 4).Put(c, V(6, 72), -.04f, stands: 3);
+        Carriage(92, nosed: true, Blue, 4).Put(c, V(6, 72), -.04f, stands: 3);
         Piece.Bury(c, Ramp.Dust, (-115, -84, -30, 11), (0, 50, 100, 10));
     }
 
     static void DuneTrain(Canvas c)
     {
-        Carriage(40, false, Red, 2).Put(c, V(-84, -4), .14f);
-        Carriage(38, false, Red, 9).Put(c, V(-6, 2), -.05f);
+        Carriage(40, nosed: false, Red, 2).Put(c, V(-84, -4), .14f);
+        Carriage(38, nosed: false, Red, 9).Put(c, V(-6, 2), -.05f);
         Piece.Bury(c, DesertRamps.Sand, (20, 84, 130, 30));
-        Carriage(48, true, Red, 5).Put(c, V(84, 16), .3f);
+        Carriage(48, nosed: true, Red, 5).Put(c, V(84, 16), .3f);
         Piece.Bury(c, DesertRamps.Sand, (-130, -104, -10, 22), (-30, 40, 128, 20));
     }
 }

@@ -14,7 +14,7 @@ static class Temple
         var p = new Piece(-13, 0, 26, 80, seed);
         var shaft = Poly(-8, 4, -6.5f, 62, 6.5f, 62, 8, 4).Carved(q => -q.X * q.X / 11);
         p.Ribs(p.Add(shaft, DesertRamps.Bone, 0, 1, 0), 4);
-        p.Masonry(shaft, new(99, 15, 0, true));
+        p.Masonry(shaft, new(99, 15, 0, Staggered: true));
         p.Add(Pod(V(0, 4.5f), 10, 2.5f, 3), DesertRamps.Bone, 0, 1, 0);
         p.Add(Box(-11, 0, 22, 3), DesertRamps.Bone);
         p.Add(Ball(V(0, 66), 11, 6).And(Box(-12, 58, 24, 8)), DesertRamps.Bone, .5f, 3, 0);

@@ -176,9 +176,9 @@ static class TowerRelics
     static void Lamps(Canvas c)
     {
         var p = Bench(c, 25);
-        Lamp(p, -52, 0, 96, true);
-        Lamp(p, 2, 5, 90, true);
-        Lamp(p, 54, 3, 62, false);
+        Lamp(p, -52, 0, 96, whole: true);
+        Lamp(p, 2, 5, 90, whole: true);
+        Lamp(p, 54, 3, 62, whole: false);
         p.Add(Poly(-49, 76, -33, 74, -33, 48, -38, 53, -41, 47, -45, 52, -49, 48), Red, .5f, 2);
         p.Add(Ball(V(-41, 64), 4.4f), Yellow, .5f, 0, 0);
         // The head of the third hangs by its wire.

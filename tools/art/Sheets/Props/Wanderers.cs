@@ -191,7 +191,7 @@ static class Wanderers
         p.Keg(-50, 4, Blue);
         Strand(c, p, -10, 40);
         hut.Blocks(Box(14, 46, 10, 26), Brick);
-        hut.Boards(Poly(-32, 36, 0, 64, 32, 36), Board, 0, true);
+        hut.Boards(Poly(-32, 36, 0, 64, 32, 36), Board, 0, upright: true);
         for (int y = 0; y < 38; y += 6)
             hut.Add(Capsule(V(-36 + y % 12 / 3, y + 2), V(36 - y % 12 / 3, y + 2), 3.2f), Board, .5f, 1, 0);
         hut.Add(Box(-25, 11, 26, 20).Or(Poly(-25, 31, -12, 38, 1, 31)), Blue, 1, 2);

@@ -109,7 +109,7 @@ static class CombHall
 
     static void Garage(Piece p)
     {
-        Doorway(p, Box(-26, 3, 52, 50), () => p.Ribs(p.Add(Poly(-26, 24, -26, 54, 26, 54, 26, 15), Ochre, 0, 3), 4, true));
+        Doorway(p, Box(-26, 3, 52, 50), () => p.Ribs(p.Add(Poly(-26, 24, -26, 54, 26, 54, 26, 15), Ochre, 0, 3), 4, lying: true));
         p.Stencil("08", -7, 55, 2, Denim, -.5f);
         p.Chip(.5f, Terracotta, Ochre);
     }

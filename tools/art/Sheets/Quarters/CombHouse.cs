@@ -24,7 +24,7 @@ static class CombHouse
         ]),
         Module("facade_louver", 25, Storey, 1, (p, _) =>
         {
-            p.Ribs(p.Add(Box(-10, 0, 21, Storey), Ochre.Stained(Precast), 0, 0, 0), 4, true);
+            p.Ribs(p.Add(Box(-10, 0, 21, Storey), Ochre.Stained(Precast), 0, 0, 0), 4, lying: true);
             foreach (int x in (int[])[-12, 11]) p.Add(Box(x, -1, 2, Storey + 2), Precast, .5f, 2);
         }),
         .. from n in (int[])[8, 12, 16, 20]
@@ -84,7 +84,7 @@ static class CombHouse
         {
             if (!lit && (typical ? fate == Fate.Glazed : luck > .84f))
                 Glaze(p, opening.Less(Bite(V(x + 7, y + 50 * luck), 6, 7, x)));
-            if (typical && fate == Fate.Blinds) p.Ribs(p.Add(Box(x - 8, y + 12 + luck * 18, 16, 22), Ochre, 0), 2, true);
+            if (typical && fate == Fate.Blinds) p.Ribs(p.Add(Box(x - 8, y + 12 + luck * 18, 16, 22), Ochre, 0), 2, lying: true);
             else if (typical && fate == Fate.Inhabited)
                 p.Ribs(p.Add(Poly(x - 8, y + 31, x + 1, y + 31, x - 4, y + 17, x - 5, y, x - 8, y), Terracotta, .5f, 1, 0), 3);
             else if (fate != Fate.Gutted) p.Add(Box(x, y, 1, 33).Or(Box(x - 8, y + 22, 16, 1)), Precast, 0, 0, 0);

@@ -9,7 +9,7 @@ static class HouseKit
 {
     /// <summary>A part of a house's body. It meets others on its sides, so it has no outline.</summary>
     public static Sheet Module(string name, int w, int h, int frames, Action<Piece, int> build) =>
-        Built("bk_" + name, w, h, frames, build, false);
+        Built("bk_" + name, w, h, frames, build, outlined: false);
 
     /// <summary>A thing on or beside a house.</summary>
     public static Sheet Loose(string name, int w, int h, Action<Piece> build) => Built(name, w, h, 1, (p, _) => build(p), true);

@@ -16,7 +16,7 @@ static class RoofStuff
         }),
         Roof("bulb", 28, 36, p =>
         {
-            p.Ribs(p.Add(Drum(-6, 0, 12, 14), Iron, .5f), 3, true);
+            p.Ribs(p.Add(Drum(-6, 0, 12, 14), Iron, .5f), 3, lying: true);
             p.Masonry(p.Add(Ball(V(0, 23), 11), Precast, .5f, 2, 0), new(7, 6, 11));
             p.Break(Bite(V(9, 31), 6, 6));
         }),
@@ -46,7 +46,7 @@ static class RoofStuff
             foreach (int x in (int[])[-14, 14]) p.Truss(V(x, 0), V(x, 50), 5, Iron);
             p.Add(HouseKit.Hexagon(0, 20, 25, 54, 14).Less(HouseKit.Hexagon(0, 27, 19, 40, 11)), Terracotta, .5f, 2, 2);
             foreach (int side in (int[])[-1, 1]) p.Add(Ball(V(side * 10, 52), 9, 4.5f).Turned(V(0, 50), side * .4f), Precast, 1);
-            p.Ribs(p.Add(Ball(V(0, 45), 6, 12), Ochre, .5f, 2, 0), 5, true);
+            p.Ribs(p.Add(Ball(V(0, 45), 6, 12), Ochre, .5f, 2, 0), 5, lying: true);
             p.Break(Bite(V(24, 62), 8, 9));
         }),
         Roof("mast", 60, 132, p =>
@@ -126,7 +126,7 @@ static class RoofStuff
         {
             foreach (var blade in (Vector2[])[V(5, 2), V(-2, 5)]) p.Add(Rod(fan - blade, fan + blade, 1), Precast, 0, 0, 0);
         });
-        p.Ribs(Box(x + 2, y + 3, 3, h - 6), 2, true);
+        p.Ribs(Box(x + 2, y + 3, 3, h - 6), 2, lying: true);
     }
 
     /// <summary>A dish that looks up, to the left or to the right.</summary>

@@ -39,7 +39,7 @@ static class WallStuff
         .. Side("dish_s", 36, 28, (p, o) => Aerial(p, o, 19, 11)),
         .. Side("duct", 12, 36, (p, o) =>
         {
-            p.Ribs(p.Add(Drum(o.Left(2, 8), -1, 8, 38), Precast, 0, 0, 0), 9, true);
+            p.Ribs(p.Add(Drum(o.Left(2, 8), -1, 8, 38), Precast, 0, 0, 0), 9, lying: true);
             p.Add(Box(o.Left(0, 11), 16, 11, 3), Iron, .5f, 2);
         }),
         .. Side("lamp", 20, 16, (p, o) =>

@@ -10,7 +10,7 @@ static partial class RiftLair
     /// <summary>Smaller teeth in the shade behind the fangs.</summary>
     static void InnerRow(BossRelief r)
     {
-        var line = Curve([.. Rim.Select(p => new Vector3(p, 0))], false);
+        var line = Curve([.. Rim.Select(p => new Vector3(p, 0))], closed: false);
         for (int i = 1; i < line.Length - 1; i++)
         {
             Vector2 root = V(line[i].X, line[i].Y), along = Vector2.Normalize(V(line[i + 1].X, line[i + 1].Y) - root);

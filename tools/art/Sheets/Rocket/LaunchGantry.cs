@@ -67,7 +67,7 @@ static partial class LaunchGantry
             p.Add(Chamfer(61, (low + high) / 2 - 3, 7, 7, 2, 2), Frame, 1);
         }
         foreach (int x in (int[])[Left, Right]) p.Add(Box(x - 3, 0, 6, Top), Frame, .5f, 2);
-        p.Ribs(p.Add(Box(51, 20, 2, Top - 20), Ramp.Light, 0, 1, 0), 2, true);
+        p.Ribs(p.Add(Box(51, 20, 2, Top - 20), Ramp.Light, 0, 1, 0), 2, lying: true);
         foreach (int y in Floors[1..])
         {
             p.Add(Box(Left, y - 5, Right - Left, 5), Frame, .5f, 2);

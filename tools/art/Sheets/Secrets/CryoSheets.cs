@@ -23,14 +23,14 @@ static class CryoSheets
         {
             var lamp = f < THAW ? Cold : f < OPEN ? Ramp.Amber : Ramp.Green;
             Capsule(c, PlankBottom[f], 1 - Eased(f, THAW, OPEN - 3), Eased(f, OPEN, PlankBottom.Length - 2), lamp);
-            Hatch(c, Eased(f, HATCH, RISE - 2), true);
+            Hatch(c, Eased(f, HATCH, RISE - 2), lit: true);
             if (f is > HATCH and < THAW) Vapour(c, (f - HATCH) / (float)(THAW - HATCH), 4);
             if (f > OPEN) Vapour(c, (f - OPEN) / (PlankBottom.Length - 1f - OPEN), Up - 2);
         }),
         Spent = new("plank_cryo_spent", 56, 72, SpentFrames, (28, 0), (c, f) =>
         {
             Capsule(c, (int)(Up - 20 * Eased(f, 12, SpentFrames - 1)), 0, 1 - Eased(f, 0, 12), f < 8 ? Ramp.Green : Tile);
-            Hatch(c, 1, false);
+            Hatch(c, 1, lit: false);
         });
 
     static void Capsule(Canvas c, int plankAt, float frost, float open, Ramp lamp)

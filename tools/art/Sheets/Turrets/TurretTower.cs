@@ -89,7 +89,7 @@ static class TurretTower
             p.Add(Drum(side * 13 - 4, 9, 8, 15), Armour, .5f, 1, 0);
             foreach (int y in (int[])[8, 22]) p.Add(Drum(side * 13 - 4, y, 8, 2), Ramp.Steel, .5f, 1, 0);
         }
-        p.Ribs(p.Add(Drum(-8, 0, 16, 8), Ramp.SteelDark, .5f, 1, 0), 2, true);
+        p.Ribs(p.Add(Drum(-8, 0, 16, 8), Ramp.SteelDark, .5f, 1, 0), 2, lying: true);
         p.Add(Poly(-8, 5, -11, 9, -9, 29, 9, 29, 11, 9, 8, 5).Carved(q => -q.X * q.X / 24), Ramp.Ivory, 1, 2);
         foreach (int y in (int[])[10, 16]) p.Coat(Poly(-6, 0, -1, 4, 4, 0, 4, 3, -1, 7, -6, 3).Moved(0, y), Armour, -.5f);
         p.Add(Drum(-11, 28, 22, 4), Ramp.Steel, .5f, 2, 0);

@@ -16,7 +16,7 @@ static class WinterGround
 
     public static readonly Sheet
         Cut = new("ground_winter", Wide, Depth, 1, (0, Depth), (c, _) => { Ground.Layers(c, Strata); Flaws(c); Lumps(c); }, true),
-        Ridge = new("foreground_winter", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Shore(c), true);
+        Ridge = new("foreground_winter", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Shore(c), tile: true);
 
     /// <summary>Cracks, and air that never reached the top.</summary>
     static void Flaws(Canvas c)

@@ -34,7 +34,7 @@ static class WinterWeather
             c.Dot(x, 0, Snow, Noise.Hash(x / 3, 0, 2) > .4f ? 3 : 2);
         }
         if (frame < 6) c.Dot(17, -6 - frame * frame * .7f, Ice, 4);
-    }, true);
+    }, tile: true);
 
     static Sheet Snowfall(string name, int flakes, int big) => new(name, 640, Fall, 1, (0, 0), (c, _) =>
     {
@@ -47,5 +47,5 @@ static class WinterWeather
             c.Dot(x, y + 1, Snow, 4);
             c.Dot(x + 1, y + 1, Snow, 3);
         }
-    }, true);
+    }, tile: true);
 }

@@ -30,7 +30,7 @@ static class DeadTrees
         t.Splinters(36, 91, 5, new(17, 9));
         t.Stub(t.Bark(), 12, (16, 76, 8), (28, 87, 6.4f), (36, 91, 5.4f));
         t.Roots(22);
-        if (t.Old) t.Hole(-1, 80, true);
+        if (t.Old) t.Hole(-1, 80, eyes: true);
         t.Shelves((21, 52, 6), (22, 45, 9), (19, 38, 5), (-27, 104, 6));
     }
 
@@ -61,7 +61,7 @@ static class DeadTrees
         t.Stub(t.Bark(150, -.1f), 0, (0, -8, 33), (-2, 26, 25), (2, 70, 22), (-4, 112, 20), (-7, 146, 17));
         t.Splinters(-7, 146, 18, new(-3, 52));
         t.Roots(25);
-        if (t.Old) t.Hole(2, 96, false);
+        if (t.Old) t.Hole(2, 96, eyes: false);
         if (!t.Old) t.Shelves((-24, 66, 9), (-22, 57, 6), (-25, 76, 5), (20, 84, 7));
     }
 

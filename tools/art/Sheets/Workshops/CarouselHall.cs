@@ -101,7 +101,7 @@ static partial class CarouselHall
         p.Add(Box(163, 80, 17, 3), Ramp.Bark, .5f);
         p.Cable(V(150, 24), V(170, 62), 9);
         foreach (int x in (int[])[166, 176]) p.Add(Drum(x - 1, 83, 3, 4), Ramp.Ivory, 1, 0, 0);
-        foreach (int x in (int[])[132, 138, 144]) p.Ribs(p.Add(Drum(x - 1, 29, 3, 9), Ramp.Ivory, 1, 0, 0), 2, true);
+        foreach (int x in (int[])[132, 138, 144]) p.Ribs(p.Add(Drum(x - 1, 29, 3, 9), Ramp.Ivory, 1, 0, 0), 2, lying: true);
         p.Add(Chamfer(126, 0, 25, 30, 2), Cobalt, .5f, 2);
         p.Vent(130, 5, 17, 10);
         p.Dial(Pixel(138, 22), 3);

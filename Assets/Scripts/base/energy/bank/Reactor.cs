@@ -9,8 +9,6 @@ public sealed partial class Reactor : Entity
     /// <summary>Size of the bank's sheet in pixels, and half its width.</summary>
     public const int W = 84, H = 80, HALF_W = W / 2;
 
-    const int SLOTS = 100;
-
     /// <summary>Places of the two masts, in pixels from the sheet's upper left corner.</summary>
     static readonly Vector2 IN_MAST = new(14, 50), OUT_MAST = new(67, 37);
 
@@ -45,7 +43,7 @@ public sealed partial class Reactor : Entity
     public void Init(float x)
     {
         X = Maths.Round(x);
-        TakeBand(BAND_BUILDING, SLOTS);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         BuildLook();
         In = NewPort("in", giving: false);
         Out = NewPort("out", giving: true);

@@ -14,7 +14,7 @@ public sealed partial class Turret : Entity
     const float ORB_IN_TIER = 29;
 
     /// <summary>Number of places for turrets in the drawing order of the buildings.</summary>
-    const int BUILDING_SLOTS = 40;
+    const int TURRET_SLOTS = 40;
 
     /// <summary>Height in pixels of the lamp that calls a repairman to the orb.</summary>
     const int LAMP_HEIGHT = 4;
@@ -109,7 +109,7 @@ public sealed partial class Turret : Entity
     void LeaveFront()
     {
         if (!MastDone || !OnFrontBand || printerSr.Lives()) return;
-        MoveBand(BAND_BUILDING, BUILDING_SLOTS);
+        MoveBand(BAND_BUILDING, TURRET_SLOTS);
         if (Orb is { Seated: true }) Orb.SetBand(OrbBand);
     }
 }

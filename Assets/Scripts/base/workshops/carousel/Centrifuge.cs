@@ -42,7 +42,7 @@ public sealed partial class Centrifuge : PartWorkshop
     public void Init(float x)
     {
         X = Maths.Round(x);
-        TakeBand(BAND_BUILDING, 100);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeMachinery();
         NewPart();
         bays = [new(this, -1), new(this, 1)];

@@ -41,7 +41,7 @@ public sealed partial class Hive : PartWorkshop
     public void Init(float x)
     {
         X = Maths.Round(x);
-        TakeBand(BAND_BUILDING, 100);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeBuilding();
         MakeFrame();
         NewPart();

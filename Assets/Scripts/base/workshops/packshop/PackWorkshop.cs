@@ -13,7 +13,7 @@ public partial class PackWorkshop : Entity
     /// <summary>Half the width and the height in pixels of the energy dome over the workshop.</summary>
     const int DOME_HALF = 170, DOME_HEIGHT = 180;
 
-    /// <summary>Sorting orders that the workshop takes.</summary>
+    /// <summary>Number of bands that such things take in turn.</summary>
     const int PROP_SLOTS = 40;
 
     /// <summary>

@@ -29,9 +29,6 @@ public sealed partial class Smelter : Entity
     /// </summary>
     const int UPPER_ROW = 9, LOWER_ROW = 38, NOZZLE_ROW = 67, ENGINE_ROWS = 89;
 
-    /// <summary>Sorting orders that the building takes.</summary>
-    const int BUILDING_SLOTS = 100;
-
     /// <summary>Seeds of what moves at random in the yard, and of the bath's waves.</summary>
     const int RANDOM_SEED = 7, BATH_SEED = 3;
 

@@ -5,8 +5,6 @@ public sealed partial class Chain
 {
     /// <summary>Frames of a crawl and of each timed act, and the most in one part of a sheet.</summary>
     const int FRAMES = 16, PART = 32;
-    const int SLOTS = 120;
-
     /// <summary>Part of a sheet's name for each act.</summary>
     static readonly string[] WORDS = ["crawl", "bite", "crawl", "regrow", "climb", "turn", "crumble"];
 

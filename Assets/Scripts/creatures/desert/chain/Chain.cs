@@ -72,7 +72,7 @@ public sealed partial class Chain : Enemy
 
     protected override void Build()
     {
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         MakeSprite(Sheet(Act.Crawl), Band + L_MAIN);
         (face, lastX) = (-Side, X);
         Draw();

@@ -4,7 +4,7 @@ namespace Tarnwel;
 [NotSaved("чистый эффект: высыхает за двадцать секунд")]
 public sealed class SandFleaSquash : Entity
 {
-    const int SLOTS = 120, DROPS = 14;
+    const int DROPS = 14;
 
     /// <summary>The pictures with which the plates land and the horn sticks; and how many pixels away they do.</summary>
     const int PLATES_LAND = 8, HORN_STICK = 10;
@@ -44,7 +44,7 @@ public sealed class SandFleaSquash : Entity
     {
         dir = to < 0 ? -1 : 1;
         Object.Position = new(at.X, 0);
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         MakeSprite(Tex.Frames("sandflea_squash"), Band + L_MAIN).FlipX = dir < 0;
         life = Math.Max(LEAST_LIFE, GameConfig.I.enemies.sandFleaSquashTime);
         for (int i = 0; i < DROPS; i++) Drop(hot: SharedRandom.Chance(0.25f));

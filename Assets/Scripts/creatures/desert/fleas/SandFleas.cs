@@ -6,8 +6,6 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SandFleas : Enemy
 {
-    const int SLOTS = 120;
-
     /// <summary>Pixels from flea to flea in the row, and the length of one.</summary>
     const float SLOT = 11, FLEA_LENGTH = 12;
 
@@ -74,7 +72,7 @@ public sealed partial class SandFleas : Enemy
 
     protected override void Build()
     {
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         LoadSheets();
         MakeSprite(walkF, Band + L_MAIN);
         fleas = new Flea[Count()];

@@ -8,8 +8,6 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
 {
     public enum Act { Crawl, Charge, Strike, Watch, Hide, Death, Dodge, Gloat, GloatIn, GloatOut, MarvelIn, Marvel, MarvelOut }
 
-    const int SLOTS = 120;
-
     /// <summary>Seconds that acts take.</summary>
     const float STRIKE_TIME = 0.7f, HIDE_TIME = 0.8f, DEATH_TIME = 1.6f, GLOAT_TIME = 2.4f, GLOAT_EASE = 0.35f;
 
@@ -70,7 +68,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
 
     protected override void Build()
     {
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         Dress();
         (dir, act, lastX) = (-Side, Act.Crawl, X);
     }

@@ -3,8 +3,12 @@ namespace Tarnwel;
 // The shape of the body. Every one is heaped a little differently, and its whiskers are drawn into a mask.
 public sealed partial class PeriscopeBlob
 {
-    /// <summary>A lump at rest. It sways by <c>Amp</c> pixels.</summary>
+    /// <summary>
+    /// A lump at rest. It sways by Amp pixels, and is flattened by Squash and pointed by Pear, both as shares of its radius.
+    /// </summary>
     readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase, float Squash, float Turn, float Pear);
+
+    /// <summary>A hair on a lump. Angle is where it grows on the lump, Curl its bend in radians per pixel.</summary>
     readonly record struct Whisker(int Lump, float Angle, float Length, float Freq, float Phase, float Curl);
 
     const int WHISKERS = 26;

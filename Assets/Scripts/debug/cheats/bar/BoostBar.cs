@@ -3,7 +3,17 @@ namespace Tarnwel;
 /// <summary>A thin line under the developers' bar that shows how much boost is left.</summary>
 public sealed class BoostBar : Component
 {
-    const float HEIGHT = 1, FOLLOW = 7, FOLLOW_MIN = 0.5f, LOCK_RATE = 4, LEAST_WIDTH = 0.5f;
+    /// <summary>Height of the line.</summary>
+    const float HEIGHT = 1;
+
+    /// <summary>How quickly the line follows the boost: per second, as a multiple of what it lacks, and at least.</summary>
+    const float FOLLOW = 7, FOLLOW_MIN = 0.5f;
+
+    /// <summary>Share of the locked boost's colour that comes or goes per second.</summary>
+    const float LOCK_RATE = 4;
+
+    /// <summary>Width below which the line isn't drawn.</summary>
+    const float LEAST_WIDTH = 0.5f;
 
     /// <summary>
     /// FLASH_GAP: seconds from one flash to the next while the boost is locked. FLASH_TIME: seconds that a flash takes.

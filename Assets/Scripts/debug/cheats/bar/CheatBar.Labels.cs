@@ -3,7 +3,13 @@ namespace Tarnwel;
 // Texts beside and below the bar.
 public sealed partial class CheatBar
 {
-    const float LABEL_PAD = 4, CAPTION_GAP = 4, CAPTION_PAD = 5, CAPTION_ROOM = 7;
+    /// <summary>Margin to the left and right of a text on a button.</summary>
+    const float LABEL_PAD = 4;
+
+    /// <summary>
+    /// Distance from a button down to its caption, the margin beside the caption's text, and what it is higher than that.
+    /// </summary>
+    const float CAPTION_GAP = 4, CAPTION_PAD = 5, CAPTION_ROOM = 7;
 
     /// <summary>Seconds between two checks for a newer build.</summary>
     const double FRESH_EVERY = 5;

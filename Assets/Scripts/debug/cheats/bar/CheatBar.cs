@@ -7,7 +7,15 @@ namespace Tarnwel;
 [NotSaved("панель разработчика")]
 public sealed partial class CheatBar : Component
 {
-    const float SIZE = 17, GAP = 4, STEP = SIZE + GAP, HEIGHT = 29, TOP = 7, TABS_GAP = 17;
+    /// <summary>Side of a button, the gap to the next, and both together.</summary>
+    const float SIZE = 17, GAP = 4, STEP = SIZE + GAP;
+
+    /// <summary>Height of the bar, and its distance from the screen's upper edge.</summary>
+    const float HEIGHT = 29, TOP = 7;
+
+    /// <summary>Gap before the tabs of the test ground.</summary>
+    const float TABS_GAP = 17;
+
     const float LEAST_SCALE = 0.3f, HAIR = 0.01f;
     const int ORDER = 30;
 

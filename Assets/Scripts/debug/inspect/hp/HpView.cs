@@ -3,7 +3,11 @@ namespace Tarnwel;
 /// <summary>Shows a bar of hit points over everything that has some, and the damage that it takes as rising numbers.</summary>
 public static partial class HpView
 {
-    const float BAR_W = 16, BAR_H = 1, BAR_GAP = 4, ABOVE = BAR_GAP + BAR_H + 2;
+    /// <summary>Size in pixels of a bar, and its height above what it belongs to.</summary>
+    const float BAR_W = 16, BAR_H = 1, BAR_GAP = 4;
+
+    /// <summary>Height in pixels at which the numbers start to rise.</summary>
+    const float ABOVE = BAR_GAP + BAR_H + 2;
 
     /// <summary>
     /// Heights in pixels: of the titan's bar, whatever its pose, and of an orb and a cave that show no picture.

@@ -3,8 +3,22 @@ namespace Tarnwel;
 // The frame around what is moved, and the plate with its coordinates.
 public sealed partial class Mover
 {
-    const int FONT = 32, ORDER = 7600, CANVAS_ORDER = 8;
-    const float GAP = 8, PAD = 6, PIP = 22, PIP_GAP = 5, AXIS_GAP = 18, EDGE = 8, TOP = 56, CROSS = 7;
+    const int FONT = 32;
+
+    /// <summary>Sorting orders of the frame, and of the canvas with the plate.</summary>
+    const int ORDER = 7600, CANVAS_ORDER = 8;
+
+    /// <summary>Distance from the frame to the plate, and the margin around its text.</summary>
+    const float GAP = 8, PAD = 6;
+
+    /// <summary>Side of an axis's sign, the gap after it, and the one before the next axis.</summary>
+    const float PIP = 22, PIP_GAP = 5, AXIS_GAP = 18;
+
+    /// <summary>Least distance of the plate from the screen's edges, and from the upper one.</summary>
+    const float EDGE = 8, TOP = 56;
+
+    /// <summary>Length in pixels of a line at the frame's corners.</summary>
+    const float CROSS = 7;
 
     static readonly Color
         BACK  = new(0.04f, 0.06f, 0.1f, 0.85f),

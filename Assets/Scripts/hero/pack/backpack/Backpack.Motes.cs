@@ -16,7 +16,8 @@ public sealed partial class Backpack
         {
             var at = PixelOf(g, k & 1, k >> 1 & 1) + Jitter(0.8f);
             var way = Maths.Direction(dice.NextSingle() * 2 * Maths.PI);
-            motes.Add(new(at, way * (dice.NextSingle() * 12 + 5), 0, dice.NextSingle() * 0.4f + 0.6f, dice.NextSingle() * 6, false));
+            var speed = way * (dice.NextSingle() * 12 + 5);
+            motes.Add(new(at, speed, 0, dice.NextSingle() * 0.4f + 0.6f, dice.NextSingle() * 6, Hot: false));
         }
     }
 
@@ -26,7 +27,8 @@ public sealed partial class Backpack
         {
             var at = middle + new Vector2((k & 1) - 0.5f, (k >> 1 & 1) - 0.5f) + Jitter(0.6f);
             var way = Maths.Direction((k + dice.NextSingle()) / SHARDS * 2 * Maths.PI);
-            motes.Add(new(at, way * (dice.NextSingle() * 22 + 10), 0, dice.NextSingle() * 0.5f + 0.7f, dice.NextSingle() * 6, true));
+            var speed = way * (dice.NextSingle() * 22 + 10);
+            motes.Add(new(at, speed, 0, dice.NextSingle() * 0.5f + 0.7f, dice.NextSingle() * 6, Hot: true));
         }
     }
 

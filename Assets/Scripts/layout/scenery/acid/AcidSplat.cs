@@ -7,9 +7,17 @@ public sealed partial class AcidSplat : Entity
     /// <summary>Seconds that the ribbon, the flash and the light last.</summary>
     const float RIBBON_TIME = 2.4f, FLASH_TIME = 0.28f, LIGHT_TIME = 0.6f;
 
-    const float FLASH_R = 16, LIGHT_POWER = 1.6f, LIGHT_SCALE = 1.1f, SHAKE_AMP = 2, SHAKE_TIME = 0.16f;
+    /// <summary>Radius of the flash in pixels, and power and size of its light.</summary>
+    const float FLASH_R = 16, LIGHT_POWER = 1.6f, LIGHT_SCALE = 1.1f;
 
-    const int DROPS = 28, HISSES = 4, PROP_SLOTS = 80;
+    /// <summary>Strength of the shake in pixels, and its seconds.</summary>
+    const float SHAKE_AMP = 2, SHAKE_TIME = 0.16f;
+
+    /// <summary>Number of drops, and of hisses after them.</summary>
+    const int DROPS = 28, HISSES = 4;
+
+    /// <summary>Number of bands that such things take in turn.</summary>
+    const int PROP_SLOTS = 80;
 
     /// <summary>Pixels per second squared at which drops fall.</summary>
     const float DROP_FALL = 280;

@@ -6,6 +6,8 @@ namespace Tarnwel;
 public sealed partial class Blockade
 {
     const int PUFFS_MAX = 14;
+
+    /// <summary>Downward pull on clods, on trickling sand, and on sparks.</summary>
     const float CLOD_GRAVITY = 160, TRICKLE_GRAVITY = 140, SPARK_GRAVITY = 80;
 
     /// <summary>Speed above which a landing clod bounces.</summary>

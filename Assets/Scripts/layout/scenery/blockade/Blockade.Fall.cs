@@ -17,7 +17,12 @@ public sealed partial class Blockade
     /// </summary>
     const float LEAVES = 0.42f, BURSTS_OUT = 0.12f;
 
-    const int GRAINS_MAX = 400, PASSES_FALLING = 6, PASSES_FLAT = 2;
+    /// <summary>Most grains that fly at once.</summary>
+    const int GRAINS_MAX = 400;
+
+    /// <summary>How often sand pours on by one cell in a step: while the pile falls, and once it is flat.</summary>
+    const int PASSES_FALLING = 6, PASSES_FLAT = 2;
+
     const float GRAIN_GRAVITY = 110;
 
     enum Cell : byte { Empty, Fixed, Loose }

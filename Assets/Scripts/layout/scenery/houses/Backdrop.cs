@@ -6,7 +6,12 @@ public sealed partial class Backdrop : Component
     public const string SPIRE = "spire", COMB = "comb";
     public static readonly string[] Kinds = [SPIRE, COMB];
 
-    const int ORDER = -9, ORDER_BACK = -10, ORDER_BODY = -9, ORDER_CLUTTER = -8, ORDER_HANG = -7, ORDER_FRONT = -6;
+    /// <summary>Sorting order of the whole house.</summary>
+    const int ORDER = -9;
+
+    /// <summary>Sorting orders of its parts, from the back to the front.</summary>
+    const int ORDER_BACK = -10, ORDER_BODY = -9, ORDER_CLUTTER = -8, ORDER_HANG = -7, ORDER_FRONT = -6;
+
     const float DEPTH_Z = 1, PIECE_Z = -0.0001f;
 
     /// <summary>Scale and plan of the houses that are made now. Saved houses with other numbers are planned again.</summary>

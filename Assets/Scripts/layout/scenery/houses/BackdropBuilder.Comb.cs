@@ -3,8 +3,17 @@ namespace Tarnwel;
 // Blocks of honeycomb storeys, one upon the other.
 public static partial class BackdropBuilder
 {
-    const int PERIOD = 36, BASE_H = 96, BAND_H = 10, ROOF_H = 14, RUIN_H = 88;
-    const int ANNEX = 72, COMB_DOOR = 26, ENTRANCES = 5, FLOOR_VARIANTS = 8;
+    /// <summary>Pixels from one storey to the next.</summary>
+    const int PERIOD = 36;
+
+    /// <summary>Heights in pixels of the ground floor, of a band between storeys, of a whole roof and of a ruined one.</summary>
+    const int BASE_H = 96, BAND_H = 10, ROOF_H = 14, RUIN_H = 88;
+
+    /// <summary>Width in pixels of an annex, and half the width of a door.</summary>
+    const int ANNEX = 72, COMB_DOOR = 26;
+
+    /// <summary>Number of different pictures of an entrance and of a storey.</summary>
+    const int ENTRANCES = 5, FLOOR_VARIANTS = 8;
 
     /// <summary>A storey that one can look through; it would bring down what stands above a low one.</summary>
     const int HOLE = 5;

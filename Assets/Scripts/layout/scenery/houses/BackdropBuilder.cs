@@ -3,9 +3,14 @@ namespace Tarnwel;
 /// <summary>Plans ruined houses from modules. A house depends only on its seed; no picture is needed to plan it.</summary>
 public static partial class BackdropBuilder
 {
+    /// <summary>Layers of a house: its walls, what stands on them, and what hangs from them.</summary>
     public const int LAYER_BODY = 0, LAYER_CLUTTER = 1, LAYER_HANG = 2;
 
-    const int SPIRE_VARIANTS = 7, SPIRE_CROWNS = 3, SPIRE_DOOR = 12, SPIRE_FOOT = 76;
+    /// <summary>Number of different pictures of a spire's storey and of its crown.</summary>
+    const int SPIRE_VARIANTS = 7, SPIRE_CROWNS = 3;
+
+    /// <summary>Half the width in pixels of a spire's door, and of its foot.</summary>
+    const int SPIRE_DOOR = 12, SPIRE_FOOT = 76;
 
     /// <summary>The storeys' widths from the ground up.</summary>
     static readonly int[] SPIRE_W = [88, 80, 72, 64, 56];

@@ -3,8 +3,14 @@ namespace Tarnwel;
 // The whole forest follows from its seed, so the planner can measure it before it grows.
 public sealed partial class Forest
 {
+    /// <summary>
+    /// Pixels from one tree to the next, the share by which that varies, and how much more it is beside a shrub.
+    /// </summary>
     const float SPACING = 115, SPACING_SPREAD = 0.3f, SHRUB_GAP = 1.05f;
+
     const int MIN_TREES = 5;
+
+    /// <summary>Numbers of the planes.</summary>
     const int FAR = 0, MID = 1, NEAR = 2;
 
     /// <param name="Anchor">its tree's place from the forest's middle, and how far from there it stands</param>

@@ -5,8 +5,6 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class OutpostDepot : Entity
 {
-    const int BAND_SLOTS = 100;
-
     /// <summary>The frame that shows the yard's lamps.</summary>
     const int LAMPS = 2;
 
@@ -40,7 +38,7 @@ public sealed partial class OutpostDepot : Entity
     public void Init(float x)
     {
         X = x;
-        TakeBand(BAND_BUILDING, BAND_SLOTS);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         SetSheet(Tex.Frames("outpost_depot"));
         group = new SceneObject("pile", Object).Add<SortingGroup>();
         group.Order = PileOrder;

@@ -10,7 +10,6 @@ public sealed partial class Outpost : Entity
 
     /// <summary>Pixels to either side over which the camp's sound is spread.</summary>
     const float HEARD_HALF = 100;
-    const int BAND_SLOTS = 100;
 
     [Party] public static readonly List<Outpost> All = [];
 
@@ -37,7 +36,7 @@ public sealed partial class Outpost : Entity
     {
         (Built, X, Side) = (built, x, side < 0 ? -1 : 1);
         BackgroundSounds.Add(this, "outpost", "bg_outpost", () => (X - HEARD_HALF, X + HEARD_HALF));
-        TakeBand(BAND_BUILDING, BAND_SLOTS);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeLayers();
         MakePortal();
         Receiver = new SceneObject("OutpostReceiver", Object.Parent).Add<OutpostReceiver>();

@@ -10,9 +10,6 @@ public sealed class LaunchTower : Entity
     public const int HALF_W = 168, TALL = 321, ROCKET_AXIS = -20;
     const string SHEET = "launch_tower";
 
-    /// <summary>Sorting orders that the tower takes.</summary>
-    const int SLOTS = 100;
-
     /// <summary>Sorting orders of the layers, within the tower's own.</summary>
     const int L_PIT = 5, L_ARMS = 7;
 
@@ -24,7 +21,7 @@ public sealed class LaunchTower : Entity
     public void Init(float x)
     {
         X = x;
-        TakeBand(BAND_BUILDING, SLOTS);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         LightCore.Attach(MakeSprite(Tex.Frames(SHEET), Band + L_MAIN), 1, SHEET);
         pit = Object.AddSprite("pit", World.LitMaterial, Band + L_PIT, Tex.One("launch_tower_pit"));
         arms = Object.AddSprite("arms", World.LitMaterial, Band + L_ARMS, Tex.One("launch_tower_arms"));

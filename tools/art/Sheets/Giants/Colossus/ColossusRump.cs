@@ -31,6 +31,6 @@ static class ColossusRump
         for (int i = 0; i < 26; i++)
             p.Add(Ball(foot + V(-2, 27) + Swing(V(9 * MathF.Sqrt(1 - i / 26f), 0), i * 2.4f) * V(1.1f, .8f), 3),
                 Ramp.Leaf, i > 12 ? .5f : 0, 1, 0);
-        p.Ribs(p.Add(Drum(foot.X - 5, foot.Y, 10, 11), Ramp.Hazard, 0, 1, 0), 4, true);
+        p.Ribs(p.Add(Drum(foot.X - 5, foot.Y, 10, 11), Ramp.Hazard, 0, 1, 0), 4, lying: true);
     }
 }

@@ -45,7 +45,7 @@ static class InstituteHall
         p.Add(Chamfer(-348, 152, 24, 8, 1, 2), Iron, .5f, 2);
         foreach (int x in (int[])[-344, -328]) p.Wire(V(x, 152), V(x, 128), Ramp.Light, 2);
         p.Add(Plate(3, -384, 60, -378, 96, -356, 104, -306, 104, -292, 92, -290, 60), Iron, 0, 3);
-        p.Ribs(p.Add(Drum(-346, 94, 22, 16), Ramp.Hose, 1, 1, 0), 3, true);
+        p.Ribs(p.Add(Drum(-346, 94, 22, 16), Ramp.Hose, 1, 1, 0), 3, lying: true);
         p.Add(Plate(1, -344, 126, -318, 124, -318, 106, -338, 106), Ramp.Hose, -1, 0, 0);
         p.Add(Ring(V(-326, 115), 6, 4), Ramp.Steel, 0, 1, 0);
         p.Add(Cast(3, -354, 118, -352, 128, -343, 135, -328, 134, -317, 127, -311, 116, -323, 118, -338, 121), Primer, 1, 3);

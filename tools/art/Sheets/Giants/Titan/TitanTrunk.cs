@@ -42,7 +42,7 @@ static class TitanTrunk
         Moss(p, V(-17, 167), V(6, 169), 5);
         p.Panel(chest.And(Box(-40, 100, 92, 46)), new(22, 15));
         Hub(p, TitanArms.Shoulder + V(0, 4), 13);
-        p.Recess(Ball(V(30, 140), 9, 13).Flat(), Ramp.Hose, 0, 2, () => p.Ribs(Box(20, 126, 20, 30), 3, true));
+        p.Recess(Ball(V(30, 140), 9, 13).Flat(), Ramp.Hose, 0, 2, () => p.Ribs(Box(20, 126, 20, 30), 3, lying: true));
         p.Add(Plate(2, 8, 171, 22, 170, 40, 161, 38, 157, 26, 158, 20, 148, 20, 128, 8, 128), Iron, .5f, 3);
         p.Rivets(V(13, 166), V(13, 150), 4);
         p.Tone(Rod(V(10, 169), V(22, 168), .6f).Or(Rod(V(22, 168), V(37, 161), .6f)), 1);
@@ -51,7 +51,7 @@ static class TitanTrunk
 
     static void Waist(Piece p)
     {
-        p.Ribs(p.Add(Drum(-18, 86, 42, 22), Ramp.Hose, 1, 1, 0), 3, true);
+        p.Ribs(p.Add(Drum(-18, 86, 42, 22), Ramp.Hose, 1, 1, 0), 3, lying: true);
         p.Add(Plate(2, -26, 92, 28, 92, 27, 80, 14, 73, -4, 73, -24, 78), Iron, .5f, 2);
         p.Add(Plate(2, 6, 91, 24, 91, 23, 78, 17, 71, 10, 74), Iron, 0, 2);
         Hose(p, 2, Iron, V(-38, 100), V(-38, 80), V(-22, 86));

@@ -22,7 +22,10 @@ public sealed partial class RiftSack
     void GrowVeins(Random rnd)
     {
         foreach (float a in FROM_EYE)
-            Walk(rnd, ToArt(EYE_AT) + Maths.Direction(a) * (EYE_R + new Vector2(8, 7)), a, 26 + 20 * rnd.NextSingle(), 0, true);
+        {
+            var root = ToArt(EYE_AT) + Maths.Direction(a) * (EYE_R + new Vector2(8, 7));
+            Walk(rnd, root, a, 26 + 20 * rnd.NextSingle(), 0, eye: true);
+        }
         foreach (float a in FROM_ROOT)
             Walk(rnd, ToArt(ROOT_AT) + Maths.Direction(a) * new Vector2(16, 13), a, 30 + 22 * rnd.NextSingle(), 0, eye: false);
     }

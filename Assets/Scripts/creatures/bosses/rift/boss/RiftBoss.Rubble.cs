@@ -66,7 +66,8 @@ public partial class RiftBoss
         {
             at += new Vector2(SharedRandom.Chance(TURN_ODDS) ? SharedRandom.Side : 0, -1);
             cracks.Add(new(at, now));
-            if (main && i > 1 && i < len - 2 && SharedRandom.Chance(BRANCH_ODDS)) Split(at, SharedRandom.Range(2, 5), now, false);
+            if (main && i > 1 && i < len - 2 && SharedRandom.Chance(BRANCH_ODDS))
+                Split(at, SharedRandom.Range(2, 5), now, main: false);
         }
     }
 

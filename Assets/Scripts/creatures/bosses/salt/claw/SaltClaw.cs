@@ -8,9 +8,6 @@ public sealed partial class SaltClaw : Enemy
 {
     public enum Act { Rest, Out, Rise, Stand, Sink, Back, Coil, Home, Dead }
 
-    /// <summary>Sorting orders that a claw takes.</summary>
-    const int SLOTS = 120;
-
     /// <summary>Sorting orders of the layers, within the claw's own.</summary>
     const int LAYER_ARM = 4, LAYER_SAND = 5, LAYER_SPRAY = 8;
 
@@ -84,7 +81,7 @@ public sealed partial class SaltClaw : Enemy
     protected override float Front => 6;
     protected override float MeasureWidth() => 12;
     protected override void Awed(float dt, World w, float was) => Think(dt, w);
-    protected override void Build() => TakeBand(BAND_ENEMY, SLOTS);
+    protected override void Build() => TakeBand(BAND_ENEMY, ENEMY_SLOTS);
 
     public void Setup(SaltRock owner, int index, bool leftSide)
     {
