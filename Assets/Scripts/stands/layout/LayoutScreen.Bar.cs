@@ -5,8 +5,20 @@ namespace Tarnwel;
 /// <summary>The two rows of buttons over the picture: the upper one lays worlds out, the lower one chooses what is shown.</summary>
 public sealed partial class LayoutScreen
 {
-    const int ORDER = 40, ORDER_UNDER_MENU = 10, UI_UNIT = 540, CAVES_MOST = 3, PHASES = 4;
-    const float UPPER_Y = -38, LOWER_Y = -70, TIP_W = 320;
+    /// <summary>Sorting order of the screen, and the one under an open settings window.</summary>
+    const int ORDER = 40, ORDER_UNDER_MENU = 10;
+
+    /// <summary>Height of the display in pixels for which the interface isn't enlarged.</summary>
+    const int UI_UNIT = 540;
+
+    /// <summary>Most caves that a side can be given, and number of hours to choose from.</summary>
+    const int CAVES_MOST = 3, PHASES = 4;
+
+    /// <summary>Places of the two rows.</summary>
+    const float UPPER_Y = -38, LOWER_Y = -70;
+
+    /// <summary>Width of the tip at the pointer.</summary>
+    const float TIP_W = 320;
 
     /// <summary>Glyphs of the icon font.</summary>
     const string BUILD_GLYPH = "\uE0EC", LOOK_GLYPH = "\uE0BA", VISIT_GLYPH = "\uE3B9", MARKS_GLYPH = "\uE17F",

@@ -5,7 +5,11 @@ namespace Tarnwel;
 /// <summary>Guides for the eye: a ruler along the ground, lines at the caves, and the base's own ground.</summary>
 public sealed partial class LayoutScreen
 {
-    const int RULER_THOUSAND = 1000, ARROWS = 6, ARROW = 36;
+    /// <summary>Pixels of the world from one long mark of the ruler to the next.</summary>
+    const int RULER_THOUSAND = 1000;
+
+    /// <summary>Number of arrows that lead away from the base, and their size.</summary>
+    const int ARROWS = 6, ARROW = 36;
 
     /// <summary>
     /// In screen pixels: the least room for a ruler's tick and for its label, a cave's line, and the box and top of an arrow.

@@ -3,7 +3,11 @@ namespace Tarnwel;
 /// <summary>The lens shows a part of the picture close up.</summary>
 public sealed partial class LayoutScreen
 {
-    const float ZOOM_OPEN = 2, ZOOM_NEAR = 0.0005f, LEAST_ZOOM_TIME = 0.02f;
+    /// <summary>Zoom with which the lens opens.</summary>
+    const float ZOOM_OPEN = 2;
+
+    /// <summary>Difference below which the wanted zoom is reached, and least seconds on the way there.</summary>
+    const float ZOOM_NEAR = 0.0005f, LEAST_ZOOM_TIME = 0.02f;
     static readonly float[] ZOOMS = [1, 2, 3, 4, 6, 8];
 
     bool lensOpen;

@@ -23,7 +23,15 @@ public sealed partial class LayoutScreen
 
     /// <summary>In pixels of the world: the depth of a tick in the ground, and the least height of a thing's edges.</summary>
     const float TICK_DEPTH = 30, LEAST_EDGE = 8;
-    const float UNDER_ALPHA = 0.9f, DEPTH_DIM = 0.25f, DIMMEST = 0.45f, THIN_ALPHA = 0.6f;
+
+    /// <summary>Opacity of what lies under the ground line.</summary>
+    const float UNDER_ALPHA = 0.9f;
+
+    /// <summary>Share by which each plane further back is darker, and the brightness of the darkest.</summary>
+    const float DEPTH_DIM = 0.25f, DIMMEST = 0.45f;
+
+    /// <summary>Opacity of thin marks.</summary>
+    const float THIN_ALPHA = 0.6f;
 
     static readonly Color
         CLEAN    = new(0.35f, 0.95f, 1, 0.85f),

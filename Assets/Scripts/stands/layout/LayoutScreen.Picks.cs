@@ -3,7 +3,13 @@ namespace Tarnwel;
 /// <summary>Which world is to be laid out next.</summary>
 public sealed partial class LayoutScreen
 {
-    const int PICK_VISITS = 5, START_BIOME = 1, CLOCK_SEEDS = 999983, CLOCK_STEP = 10007;
+    /// <summary>Highest visit that can be chosen, and the biome in which a party begins.</summary>
+    const int PICK_VISITS = 5, START_BIOME = 1;
+
+    /// <summary>
+    /// A new seed is the clock's ticks divided by CLOCK_STEP, and the rest of that by CLOCK_SEEDS. Both are primes.
+    /// </summary>
+    const int CLOCK_SEEDS = 999983, CLOCK_STEP = 10007;
 
     /// <summary>pending: seed of the next world, 0 for none. number: how many worlds this run has laid out.</summary>
     [Lasting(Because.STAND)] static int pending, number;

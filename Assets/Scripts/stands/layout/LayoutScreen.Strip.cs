@@ -3,8 +3,14 @@ namespace Tarnwel;
 /// <summary>Photographs the world piece by piece, with one texel for each of its pixels.</summary>
 public sealed partial class LayoutScreen
 {
+    /// <summary>
+    /// What is photographed, in pixels: its height, the part of that below the ground, and the room beyond the world's ends.
+    /// </summary>
     const float HEIGHT = 1300, BELOW = 40, BEYOND = 150;
+
+    /// <summary>Width of a picture that isn't in use, and the least and usual width of a piece.</summary>
     const int IDLE_W = 16, LEAST_CHUNK = 256, PLAIN_CHUNK = 1024;
+
     const string DUMP_KEY = "--layoutdump=";
 
     /// <summary>The part of the world that the picture covers.</summary>

@@ -7,7 +7,15 @@ namespace Tarnwel;
 public sealed partial class LayoutScreen
 {
     const int TROUBLE_CHIPS = 4, FONT = 16;
-    const float COPIED_TIME = 0.6f, FLASH_TIME = Maths.PI / 3, FLASH_PACE = 12, CHIP_GAP = 8, CHIP_H = 18, CHIPS_Y = -41;
+
+    /// <summary>Seconds for which the line shows that it was copied, and for which a trouble flashes.</summary>
+    const float COPIED_TIME = 0.6f, FLASH_TIME = Maths.PI / 3;
+
+    /// <summary>Pace of that flashing in radians per second.</summary>
+    const float FLASH_PACE = 12;
+
+    /// <summary>Gap between the buttons, their height, and their place.</summary>
+    const float CHIP_GAP = 8, CHIP_H = 18, CHIPS_Y = -41;
 
     static readonly Color GOOD = new(0.45f, 0.95f, 0.5f), FLASH_INK = new(1, 0.15f, 0.15f);
 

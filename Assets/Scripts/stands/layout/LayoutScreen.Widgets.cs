@@ -5,7 +5,9 @@ namespace Tarnwel;
 /// <summary>Builds the buttons, words and lists of the bar over the picture.</summary>
 public sealed partial class LayoutScreen
 {
+    /// <summary>Size of a button and the gap to the next, and the width of a gap between groups.</summary>
     const float BTN_H = 24, BTN_W = 24, BTN_GAP = 4, SEPARATOR = 9;
+
     const int GLYPH_FONT = 18;
     const string CHEVRON_GLYPH = "\uE06D";
 

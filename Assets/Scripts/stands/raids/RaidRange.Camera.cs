@@ -17,7 +17,14 @@ public sealed partial class RaidRange
     /// </summary>
     const float THROW_FADE = 4, THROW_LEAST = 2, THROW_START = 1;
 
-    const float LEAST_WHEEL = 0.01f, MOVED_ELSEWHERE = 2, BEYOND_WORLD = 200;
+    /// <summary>Least movement of the wheel that counts.</summary>
+    const float LEAST_WHEEL = 0.01f;
+
+    /// <summary>Pixels by which the camera must be off its last place to have been moved by something else.</summary>
+    const float MOVED_ELSEWHERE = 2;
+
+    /// <summary>Pixels that the camera may go beyond the world's ends.</summary>
+    const float BEYOND_WORLD = 200;
 
     /// <summary>
     /// Pixels from the view's edge to the front cave when the camera is sent there; CAVE_BLIND is used without a camera.

@@ -6,6 +6,7 @@ namespace Tarnwel;
 // dawn.
 public sealed partial class RaidRange
 {
+    /// <summary>Size of the card, and the height of a row in it.</summary>
     const float CARD_W = 128, CARD_H = 100, ROW_H = 22;
 
     UiObject card;

@@ -8,6 +8,7 @@ public sealed partial class RaidRange
     /// <summary>Y of the panels. They lie below the caves of the right side.</summary>
     const float RIGHT_TOP = -170;
 
+    /// <summary>Side of the button for robots, the margin around it, and the width of its panel.</summary>
     const float ROBOTS_BTN = 44, ROBOTS_EDGE = 6, ROBOTS_W = ROBOTS_BTN + 2 * ROBOTS_EDGE;
 
     /// <summary>In the pixels of the menu's art: the edge of the panel, the plate, and the button for two players.</summary>

@@ -10,14 +10,21 @@ public sealed partial class RaidRange
     /// <summary>Height of the screen, in pixels, for which the interface is drawn.</summary>
     const float SCREEN_STEP = 720;
 
-    const float PANEL_H = 64, SEED_W = 64, SPEED_W = 76, CAVE_W = 40, CAVE_H = 30, CAVE_GAP = 5;
+    /// <summary>Height of the upper panel, and widths of the seed and of the speed on it.</summary>
+    const float PANEL_H = 64, SEED_W = 64, SPEED_W = 76;
+
+    /// <summary>Size of a cave's button and the gap to the next.</summary>
+    const float CAVE_W = 40, CAVE_H = 30, CAVE_GAP = 5;
 
     /// <summary>
     /// NIGHTS_X: x at which the nights begin in the upper panel. CELL_W, CELL_H: size of the button for each. EDGE: margin of a
     /// panel.
     /// </summary>
     const float NIGHTS_X = 640, CELL_W = 20, CELL_H = 52, EDGE = 12;
+
+    /// <summary>Width and greatest height of a night's bar, and how high it stands in its cell.</summary>
     const float BAR_W = 16, BAR_H = 36, BAR_Y = 15;
+
     const int CAVES = 2 * World.MAX_CAVES;
 
     /// <summary>Pixels of the screen for each unit of the interface.</summary>

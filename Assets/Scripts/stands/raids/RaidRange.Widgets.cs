@@ -6,6 +6,7 @@ namespace Tarnwel;
 // Builds the parts of the panels.
 public sealed partial class RaidRange
 {
+    /// <summary>Size of a button, and its place below the panel's upper edge.</summary>
     const float BTN_W = 42, BTN_H = 30, BTN_Y = -17;
 
     static readonly Vector2

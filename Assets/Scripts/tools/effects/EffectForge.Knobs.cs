@@ -5,6 +5,7 @@ namespace Tarnwel;
 // The knobs of the chosen effect, under its name.
 public sealed partial class EffectForge
 {
+    /// <summary>Height of a knob, the distance to the next, and the room above the first for the effect's name.</summary>
     const float KNOB_H = 44, KNOB_PITCH = 46, KNOBS_TOP = 56;
 
     Label nameLabel, whereLabel;

@@ -5,7 +5,11 @@ namespace Tarnwel;
 // All effects by their groups. Those with turned knobs stand out.
 public sealed partial class EffectForge
 {
-    const float ROW_H = 20, ROW_PITCH = 21, HEAD_H = 22, BAR_W = 6;
+    /// <summary>Height of a row, the distance to the next, and the height of a group's heading.</summary>
+    const float ROW_H = 20, ROW_PITCH = 21, HEAD_H = 22;
+
+    /// <summary>Width of the scroll bar.</summary>
+    const float BAR_W = 6;
 
     /// <summary>The scrollbars of both lists, to follow their colours.</summary>
     readonly List<UiSkin> rails = [], thumbs = [];

@@ -3,7 +3,12 @@ namespace Tarnwel;
 // What the film shows: a piece of ground far from all play, and the camera in front of it.
 public sealed partial class EffectForge
 {
-    const int SOIL_ORDER = 7046, LEAST_SIDE = 32, MOST_SIDE = 4096;
+    /// <summary>Sorting order of the ground.</summary>
+    const int SOIL_ORDER = 7046;
+
+    /// <summary>Least and greatest side of the film in pixels.</summary>
+    const int LEAST_SIDE = 32, MOST_SIDE = 4096;
+
     const float EYE_DEPTH = -50, EYE_Z = -60;
 
     static readonly Color STAGE_BACK = new(0.055f, 0.06f, 0.09f);

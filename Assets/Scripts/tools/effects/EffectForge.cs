@@ -8,6 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class EffectForge
 {
+    /// <summary>Widths of the columns with the effects and with the knobs, and the gap after each.</summary>
     const float LIST_W = 192, KNOB_W = 330, GAP = 12;
 
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1);

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The player's commands and their keys.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>Left edges of the columns: commands, keys, and a pad's buttons.</summary>
     const float CMD_TITLE_X = 44, CMD_KEYS_X = 170, CMD_PAD_X = 480;
 
     float CommandBoard(UiObject parent, float y)

@@ -10,6 +10,8 @@ public sealed partial class SettingsMenu
 
     /// <summary>The arrow over today: the bars it is made of, how much narrower each is, and the room below them.</summary>
     const int FORECAST_ARROW_ROWS = 7;
+
+    /// <summary>The arrow at tonight: its widest row, the height of a row, and its distance from the night's cell.</summary>
     const float FORECAST_ARROW_W = 13, FORECAST_ARROW_STEP = 2, FORECAST_ARROW_GAP = 4;
 
     float ForecastBoard(UiObject parent, float y)

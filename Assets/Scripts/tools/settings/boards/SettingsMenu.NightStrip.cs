@@ -5,7 +5,9 @@ namespace Tarnwel;
 /// <summary>How many creatures come on some nights: a thermometer, the night, and a pill with a skull and their number.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>Heights of a night and of the pill with the number of its creatures, and the scale of the whole strip.</summary>
     const float STRIP_BOX = 46, STRIP_PILL_H = 32, STRIP_SCALE = 0.5f;
+
     const int STRIP_FONT = 17;
 
     /// <summary>Repaints a strip of nights.</summary>

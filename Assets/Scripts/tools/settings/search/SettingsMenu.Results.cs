@@ -4,8 +4,15 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     const int SEARCH_LIMIT = 80;
+
+    /// <summary>Least height of a result, its left margin, and the room for its value on the right.</summary>
     const float HIT_H = 46, HIT_LEFT = 12, HIT_SIDE = 200;
-    const float SUB_H = 24, SUB_LEFT = 12, ELSEWHERE_GAP = 22, ELSEWHERE_H = 22;
+
+    /// <summary>Height and left margin of a group's heading.</summary>
+    const float SUB_H = 24, SUB_LEFT = 12;
+
+    /// <summary>Space above the heading of results on other pages, and its height.</summary>
+    const float ELSEWHERE_GAP = 22, ELSEWHERE_H = 22;
 
     static readonly Tints HIT_TINTS = Tints.Standard with
     {

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // What moves a joint. The page shows every change at once.
 public sealed partial class UnitForge
 {
+    /// <summary>Numbers of a unit's joints.</summary>
     const int BODY = 0, HEAD = 1, LIFT = 2, LAMP = 3, VISOR = 4, SPARK = 5;
+
     const float HP_STEP = 0.1f;
 
     UnitFit.Joint Joint(in UnitFit.Shape s, int slot) => slot switch

@@ -6,7 +6,12 @@ namespace Tarnwel;
 public sealed partial class UnitForge
 {
     const int GRID_MAX = 12;
-    const float GRID_X = 349, GRID_Y = 20, GRID_W = 160, GRID_H = 36, CELL_MOST = 28, FACE_LEAST = 6, CELL_GAP = 2;
+
+    /// <summary>Place and size of the table.</summary>
+    const float GRID_X = 349, GRID_Y = 20, GRID_W = 160, GRID_H = 36;
+
+    /// <summary>Greatest side of a cell, the least side of its coloured part, and the gap to the next.</summary>
+    const float CELL_MOST = 28, FACE_LEAST = 6, CELL_GAP = 2;
 
     static readonly Color CELL_COLD = Color.Black, CELL_SEEN = new(0.3f, 0.34f, 0.43f), CELL_DIRTY = new(0.92f, 0.3f, 0.26f);
 

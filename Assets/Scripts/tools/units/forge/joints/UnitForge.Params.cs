@@ -5,7 +5,17 @@ namespace Tarnwel;
 // The further numbers fold out below the joints.
 public sealed partial class UnitForge
 {
-    const float PARAM_H = 28, PARAM_HEAD_H = 34, LINE_X = 104, TURN_STEP = 44, COUNTER_X = 226, MORE_H = 30;
+    /// <summary>Heights of a row and of the list's heading.</summary>
+    const float PARAM_H = 28, PARAM_HEAD_H = 34;
+
+    /// <summary>Place of the first button in a row with several, and the distance to the next.</summary>
+    const float LINE_X = 104, TURN_STEP = 44;
+
+    /// <summary>Place of a row's number.</summary>
+    const float COUNTER_X = 226;
+
+    /// <summary>Height of the key that folds the rows out.</summary>
+    const float MORE_H = 30;
 
     sealed class ParamRow
     {

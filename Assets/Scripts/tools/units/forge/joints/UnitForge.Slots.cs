@@ -6,7 +6,16 @@ namespace Tarnwel;
 public sealed partial class UnitForge
 {
     const int SLOTS = 6;
-    const float JOINT_H = 78, KEY_SIDE = 18, KEY_PITCH = 20, BLEED = 10, FOCUS_A = 0.12f, FOCUS_BAR = 3;
+
+    /// <summary>Height of a joint's row, the side of a key in it, and the distance to the next key.</summary>
+    const float JOINT_H = 78, KEY_SIDE = 18, KEY_PITCH = 20;
+
+    /// <summary>Width by which a row's light reaches beyond the list.</summary>
+    const float BLEED = 10;
+
+    /// <summary>Opacity of the light on the chosen row, and the width of the bar beside it.</summary>
+    const float FOCUS_A = 0.12f, FOCUS_BAR = 3;
+
     const string INK_ICON = "\uE2B5", HEART_ICON = "\uE0F2", UP_ICON = "\uE070", DOWN_ICON = "\uE06D";
 
     /// <summary>The slots from top to bottom.</summary>

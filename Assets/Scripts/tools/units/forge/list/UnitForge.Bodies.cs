@@ -5,7 +5,11 @@ namespace Tarnwel;
 // A unit's bodies stand in a list beside its row while the pointer rests there.
 public sealed partial class UnitForge
 {
-    const float SUB_PAD = 4, SUB_MIN_W = 110, SUB_AFTER = 2, SPAWN_ROOM = 32, SUB_ROOM = 34;
+    /// <summary>Margin of the list beside the row, its least width, and its distance from the row.</summary>
+    const float SUB_PAD = 4, SUB_MIN_W = 110, SUB_AFTER = 2;
+
+    /// <summary>Room beside a name for the buttons that bring a unit, and for everything else.</summary>
+    const float SPAWN_ROOM = 32, SUB_ROOM = 34;
 
     /// <summary>Seconds for which the pointer may cross other rows on its way to the open list.</summary>
     const double SUB_GRACE = 0.35;

@@ -6,8 +6,18 @@ namespace Tarnwel;
 public sealed partial class UnitForge
 {
     const string SUB_ICON = "\uE06F";
+
+    /// <summary>Place and width of the list, and its least height.</summary>
     const float LIST_X = 114, LIST_Y = 18, LIST_W = 290, LIST_LEAST = 120;
+
+    /// <summary>
+    /// Margin above and below the rows, the heights of a row and of a group's heading, and the space before a group.
+    /// </summary>
     const float LIST_TOP = 8, LIST_ROW = 18, LIST_HEAD = 16, LIST_GAP = 4;
+
+    /// <summary>
+    /// Left edge of a name, the width of the sign that a unit has several bodies, its distance, and the scroll bar's width.
+    /// </summary>
     const float NAME_X = 22, MORE_W = 12, MORE_GAP = 3, BAR_W = 10;
 
     static readonly Tints ROW_TINTS = Tints.Standard with { Highlighted = new(1.35f, 1.35f, 1.45f) };

@@ -6,7 +6,12 @@ namespace Tarnwel;
 public sealed partial class UnitForge
 {
     const string SPAWN_ICON = "\uE412";
-    const float SPAWN_GAP = 24, MINI_W = 26, MINI_H = 18;
+
+    /// <summary>Pixels between two new units.</summary>
+    const float SPAWN_GAP = 24;
+
+    /// <summary>Size of the button that brings one.</summary>
+    const float MINI_W = 26, MINI_H = 18;
 
     /// <summary>A small button that spawns; right clicks raise the number that fire is given.</summary>
     public static UiObject MiniSpawn(UiObject parent, Action<int> fire)
