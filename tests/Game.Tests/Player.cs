@@ -8,7 +8,7 @@ abstract class Player : IDisposable
 {
     Keyboard keyboard;
 
-    /// <summary>He holds the boost with whatever else he holds.</summary>
+    /// <summary>Whether he holds the boost with whatever else he holds.</summary>
     protected bool hurries;
 
     /// <summary>Called after every frame.</summary>

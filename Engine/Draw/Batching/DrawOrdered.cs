@@ -24,7 +24,7 @@ public abstract class DrawOrdered : Component
 
     internal uint Rank { get; private set; } = SortingLayers.Rank(0, 0);
 
-    /// <summary>Its place in <see cref="DrawList"/>, which keeps the order of creation.</summary>
+    /// <summary>Place in <see cref="DrawList"/>, which keeps the order of creation.</summary>
     internal int slot;
 
     /// <summary>The group that it sorts in. Valid only while groupPass is the number of the present camera's pass.</summary>

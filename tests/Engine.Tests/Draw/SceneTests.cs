@@ -105,7 +105,7 @@ public class SceneTests
         }
     });
 
-    /// <summary>Its corner and two of its sides tell where a tile begins.</summary>
+    /// <summary>Makes a tile whose corner and two of whose sides tell where it begins.</summary>
     static Texture Tile()
     {
         var tile = new Texture(8, 8);

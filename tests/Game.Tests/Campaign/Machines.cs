@@ -81,7 +81,9 @@ static class Machines
         }
     }
 
-    /// <summary>He walks onto its lift, is carried up, and fills the ring inside; then it walks where he steers.</summary>
+    /// <summary>
+    /// Walks onto the colossus's lift, is carried up, and fills the ring inside; then it walks where he steers.
+    /// </summary>
     public static void DriveTheColossus(Pilot pilot)
     {
         var rig = ColossusField.I.rig;

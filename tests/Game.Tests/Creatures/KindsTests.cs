@@ -89,7 +89,7 @@ public class KindsTests
         party.Until(() => free.Grabbed, 2);
     }
 
-    /// <summary>It stands there to the end of its last frame, and the next gunner's bullet finds it.</summary>
+    /// <summary>A killed creature stands there to the end of its last frame, and the next gunner's bullet finds it.</summary>
     [Fact]
     public void NobodyIsKilledTwiceInAFrame()
     {

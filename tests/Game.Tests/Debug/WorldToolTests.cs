@@ -96,7 +96,9 @@ public sealed class WorldToolTests : IDisposable
         Assert.False(Cheats.Kill);
     }
 
-    /// <summary>Their clicks are on no tape and reach no other machine, where the robot would live on.</summary>
+    /// <summary>
+    /// Clicks of the developers' tools are on no tape and reach no other machine, where the robot would live on.
+    /// </summary>
     [Fact]
     public void InASharedWorldTheToolsTouchNothing()
     {

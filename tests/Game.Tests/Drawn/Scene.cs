@@ -23,6 +23,6 @@ sealed record Scene(string Name, string Keys, int Ticks, Func<World, object> Sub
     /// <summary>For a subject that draws by the painter, whose shapes hang elsewhere: what makes it stop.</summary>
     public Action<World> Off { get; init; }
 
-    /// <summary>Its pixels count no farther from its place than this, in units of the world.</summary>
+    /// <summary>Units of the world around the thing's place in which its pixels count.</summary>
     public float Reach { get; init; } = 200;
 }

@@ -60,7 +60,7 @@ public class SceneTests
         return found;
     }
 
-    /// <summary>Its lamps stay on: light on other things is no picture of it.</summary>
+    /// <summary>Hides a thing but leaves its lamps on: light on other things is no picture of it.</summary>
     static void Hide(SceneObject subject)
     {
         foreach (var picture in subject.GetAll<Renderer>()) picture.Enabled = false;

@@ -109,7 +109,7 @@ public class FirstEveningTests
 
     static SaveData OnDisk() => SaveGame.ReadFile(SaveGame.FilePath);
 
-    /// <summary>He waits outside the wall, night after night, until no body is left.</summary>
+    /// <summary>Lets the player wait outside the wall, night after night, until no body is left.</summary>
     static void Lose(Newcomer player, bool interrupted)
     {
         float[] cocoons = [.. player.World.Cocoons.Select(cocoon => cocoon.X)];

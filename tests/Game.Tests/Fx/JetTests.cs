@@ -45,7 +45,7 @@ public class JetTests
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
-    /// <summary>Its flame scorches creatures, so it may depend on nothing but its seed and its time.</summary>
+    /// <summary>A flame scorches creatures, so it may depend on nothing but its seed and its time.</summary>
     [Fact]
     public void TheFlameIsTheSameAtAnyFrameRate()
     {

@@ -21,7 +21,7 @@ public sealed class BackpackTests : IDisposable
         }
     }
 
-    /// <summary>It follows what the hero has, grain by grain, and never holds him back from spending.</summary>
+    /// <summary>A backpack follows what the hero has, grain by grain, and never holds him back from spending.</summary>
     [Theory]
     [InlineData(5,    0)]
     [InlineData(0,    4.5f)]
@@ -154,7 +154,7 @@ public sealed class BackpackTests : IDisposable
         pack.Destroy();
     }
 
-    /// <summary>They lie beside each other, and one that is being handed out isn't counted, nor handed out twice.</summary>
+    /// <summary>Planks lie beside each other, and one that is being handed out isn't counted, nor handed out twice.</summary>
     [Fact]
     public void PlanksLieAmongTheGrains()
     {

@@ -46,7 +46,7 @@ public sealed class LedTests : IDisposable
         Assert.True(Hero.X < to - 50);
     }
 
-    /// <summary>He who goes home can be called back until the gate has taken him.</summary>
+    /// <summary>Whoever goes home can be called back until the gate has taken him.</summary>
     [Fact]
     public void TheWayHomeEndsInTheGate()
     {

@@ -94,7 +94,7 @@ public class SavedDeathTests
         }
     }
 
-    /// <summary>He isn't put back where he died.</summary>
+    /// <summary>The hero isn't put back where he died.</summary>
     [Fact]
     public void WhoFallsInThePodIsAtTheBaseAfterwards()
     {

@@ -43,7 +43,9 @@ public class WholeBodyTests
         App.End();
     }
 
-    /// <summary>Its owner stands already while it rolls out, so the body moves on over the feet, and comes back.</summary>
+    /// <summary>
+    /// The owner stands already while his machine rolls out, so the body moves on over the feet, and comes back.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

@@ -70,7 +70,7 @@ public class ColossusTests
         }
     }
 
-    /// <summary>Its lift never opens again, so a second player must be inside from the start.</summary>
+    /// <summary>A colossus never opens its lift again, so a second player must be inside from the start.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

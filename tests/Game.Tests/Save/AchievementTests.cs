@@ -24,7 +24,10 @@ public class AchievementTests
         return Json.Read<Achievements.FileData>(File.ReadAllText(Achievements.FilePath));
     }
 
-    /// <summary>Its nights don't count, and its pen holds the hero. A slot in which somebody has died does without.</summary>
+    /// <summary>
+    /// Switches the tutorial off by marking the slot as one in which somebody has died. In the tutorial nights don't count, and a
+    /// pen holds the hero.
+    /// </summary>
     static void SkipTutorial() => SafeFile.Write(Path.Combine(SaveGame.SlotDir(1), "died.txt"), "");
 
     static void Times(int count, Action happen)
@@ -147,7 +150,7 @@ public class AchievementTests
         Assert.EndsWith("bench", File.ReadAllText(Achievements.FilePath + ".broken"));
     }
 
-    /// <summary>His clock was set back, so that his new party seems to be the oldest of all.</summary>
+    /// <summary>The player's clock was set back, so that his new party seems to be the oldest of all.</summary>
     [Fact]
     public void ThePartyInPlayKeepsItsCountsHoweverOldItSeems()
     {

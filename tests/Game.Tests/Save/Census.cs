@@ -12,7 +12,7 @@ sealed class Census
     /// <summary>Differences that count as rounding: absolute, and as a share of a large number.</summary>
     const double ROUNDING = 0.011, ROUNDING_SHARE = 1e-5;
 
-    /// <summary>They have no record of their own, and yet the party keeps them.</summary>
+    /// <summary>Types without a record of their own, which the party keeps all the same.</summary>
     static readonly Type[] KEPT_BY_THE_WORLD = [typeof(World), typeof(Cave)];
 
     /// <param name="What">Class.Member, or the class when things of it are missing.</param>

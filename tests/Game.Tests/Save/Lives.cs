@@ -61,7 +61,7 @@ static class Lives
         party.Seconds(4.5f);
     }
 
-    /// <summary>It has walked out of its yard and stands again.</summary>
+    /// <summary>Brings the player into a colossus that has walked out of its yard and stands again.</summary>
     public static void InTheColossus(Party party)
     {
         // A rider's pack stands still, and isn't poured full again after a load; so he boards with an empty one.

@@ -18,7 +18,7 @@ public class RocketDockTests
         Seat.All[seat].Input.Fed = new() { Axis = (sbyte)(axis * 127), Held = (byte)held };
     }
 
-    /// <summary>He walks onto the lift and stands there until it has taken him up.</summary>
+    /// <summary>Lets the player walk onto the lift and stand there until it has taken him up.</summary>
     internal static void RideUp(Party party, int seat = 0)
     {
         const float BRAKING = 30, CLOSE = 8;

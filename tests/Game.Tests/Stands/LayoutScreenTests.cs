@@ -26,7 +26,7 @@ public class LayoutScreenTests
         Assert.False(App.Ending || LayoutScreen.Requested);
     }
 
-    /// <summary>Its file asks for more than there is.</summary>
+    /// <summary>The screen's file asks for more than there is.</summary>
     [Fact]
     public void ItShowsTheWorldAndGivesItBackToTheGame()
     {

@@ -180,7 +180,7 @@ public class RaidRangeTests
         Assert.True(card.Active);
     }
 
-    /// <summary>Its busiest nights too.</summary>
+    /// <summary>All panels fit on the busiest nights too.</summary>
     [Fact]
     public void AllPanelsFitOnTheScreen()
     {

@@ -75,7 +75,9 @@ public class TitanStandTests
         desk.Party.Until(() => TitanWreckPart.All.Count == lying, 1);
     }
 
-    /// <summary>Its pilot gets out on foot, his walker comes for him, and once he sits in it the titan is put back.</summary>
+    /// <summary>
+    /// The titan's pilot gets out on foot, his walker comes for him, and once he sits in it the titan is put back.
+    /// </summary>
     [Fact]
     public void ThePilotOfABlownUpTitanWalksHome()
     {

@@ -52,7 +52,7 @@ public class WindowShapeTests
         foreach (var plate in plates) Assert.InRange(Math.Abs(plate.Place.Y) + plate.Size.Y / 2, 0, 540 / 2);
     }
 
-    /// <summary>Their pixel font can't be read when it is smaller than it was drawn.</summary>
+    /// <summary>The statistics' pixel font can't be read when it is smaller than it was drawn.</summary>
     [Fact]
     public void ALowOneKeepsTheStatisticsReadableAndAllOnTheScreen()
     {

@@ -16,7 +16,7 @@ public sealed class HeroSave
         /// <summary>The wreck lay and waited for the partner's grams.</summary>
         Lying,
 
-        /// <summary>He was dying, and no new body had been taken for him yet.</summary>
+        /// <summary>The hero was dying, and no new body had been taken for him yet.</summary>
         Dying,
 
         /// <summary>A new body had been taken for him, and was waking on the platform.</summary>

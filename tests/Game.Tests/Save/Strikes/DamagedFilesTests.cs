@@ -66,7 +66,7 @@ public class DamagedFilesTests
         }
     }
 
-    /// <summary>It is whole, or plainly gone while the state before it is whole.</summary>
+    /// <summary>Whether a file is whole, or plainly gone while the state before it is whole.</summary>
     bool IsLeft(string name) => !struck.TryGetValue(name, out var way) || way.Destroys && !struck.ContainsKey(name + ".bak");
 
     /// <summary>A look at the slots, and a save.</summary>

@@ -52,7 +52,7 @@ static class Astronaut
         Arm(c, chest + V(-1, .4f), p.NearHand - V(0, .4f), 0);
     }
 
-    /// <summary>His hands are beside the helmet, and the pack covers his back.</summary>
+    /// <summary>Paints him from behind: his hands are beside the helmet, and the pack covers his back.</summary>
     static void Behind(Canvas c, Posture p)
     {
         var chest = Vector2.Lerp(p.Hip, p.Head, .25f);

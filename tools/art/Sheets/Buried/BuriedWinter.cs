@@ -34,7 +34,7 @@ static class BuriedWinter
         }
     }
 
-    /// <summary>He was looking for something.</summary>
+    /// <summary>Paints a diver who was looking for something.</summary>
     static void Diver(Canvas c, Vector2 at)
     {
         c.Paint(Capsule(at + V(-8, -2), at + V(-26, -9), 3.6f, 2), Glacier, 0, Join.Deep);

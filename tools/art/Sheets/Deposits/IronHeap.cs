@@ -105,7 +105,9 @@ static class IronHeap
         }
     });
 
-    /// <summary>Where a thing lies that has lain so high in the whole heap: it sinks with the stone above it.</summary>
+    /// <summary>
+    /// Returns where a thing lies in a frame that lay at (x, y) in the whole heap: it sinks with the stone above it.
+    /// </summary>
     static Vector2 Settled(int frame, float x, float y) => V(x, MathF.Round(y - (Top(0, x) - Top(frame, x)) * (.35f + y / 30)));
 
     /// <summary>Large stones in two rows, the nearer ones lower; rust and bare metal tell what they hold.</summary>

@@ -58,7 +58,9 @@ static class SpareBody
     static void Limb(Canvas c, Vector2 from, Vector2 to, int shift) =>
         c.Paint(Capsule(from, to, .95f).Flat(), Bare, shift, Join.None);
 
-    /// <summary>He reaches up for the suit, hops into it, lifts the helmet over his head and pulls it down.</summary>
+    /// <summary>
+    /// Paints the pilot as he reaches up for the suit, hops into it, lifts the helmet over his head and pulls it down.
+    /// </summary>
     static void Dress(Canvas c, int frame)
     {
         var reaches = Stands with { NearHand = V(-4.5f, 12), FarHand = V(5, 13) };

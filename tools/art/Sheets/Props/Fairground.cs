@@ -37,7 +37,7 @@ static class Fairground
                 p.Coat(Box(x, y, 1, 1), ramp, -.5f);
     }
 
-    /// <summary>One of its two masts has given way.</summary>
+    /// <summary>Paints a circus tent, of whose two masts one has given way.</summary>
     static void Circus(Canvas c)
     {
         var p = Bench(c, 5);

@@ -60,7 +60,7 @@ static class Monuments
         Piece.Bury(c, DesertRamps.Sand, (-45, -30, -4, 10), (14, 34, 45, 6));
     }
 
-    /// <summary>He greets the sky with the arm that is left to him.</summary>
+    /// <summary>Paints a cosmonaut who greets the sky with the arm that is left to him.</summary>
     static void Cosmonaut(Canvas c)
     {
         var p = Bench(c, 7);

@@ -83,7 +83,7 @@ static class Stargazers
         p.Abandon(c, -50, 26);
     }
 
-    /// <summary>One of its planets has come down.</summary>
+    /// <summary>Paints a model of the planets, one of which has come down.</summary>
     static void Orrery(Canvas c)
     {
         var p = Bench(c, 4);

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>Glass houses in which the last trees dried up. The largest tree has grown through its roof first.</summary>
 static class DeadGarden
 {
-    /// <summary>The glass begins so high above the ground.</summary>
+    /// <summary>Height above the ground at which the glass begins.</summary>
     const int SILL = 20;
 
     public static void Paint(Piece p)

@@ -50,7 +50,9 @@ static class TurretOrb
         });
     }
 
-    /// <summary>The orb at a height, with so much soil over it and so much of the pit's rim left.</summary>
+    /// <summary>
+    /// Paints the orb at a height. cover: share of the soil that still lies on it. rim: share of the pit's rim that is left.
+    /// </summary>
     static void Sunk(Canvas c, Ramp soil, float y, float cover, float rim, int shake = 0)
     {
         var shell = Shell(Ramp.Ivory);

@@ -22,7 +22,9 @@ static partial class WarlordActs
     static readonly float[] Leap = [18.27f, 29.85f, 36.88f, 40.48f, 41.81f, 42];
     static readonly float[] Shiver = [20.93f, 22.93f, 21.2f, 21.33f, 22.53f, 21.6f, 21.73f, 22.13f];
 
-    /// <summary>He wakes, spreads his legs like a tripod, and snaps open like an opera hat.</summary>
+    /// <summary>
+    /// Returns the pose of a warlord who wakes, spreads his legs like a tripod, and snaps open like an opera hat.
+    /// </summary>
     public static WarlordPose Unfold(int f) =>
         new WarlordPose(Keys(f, (5, FoldedRim), (12, 21), (15, 25), (19, RimY)))
         {
@@ -37,7 +39,7 @@ static partial class WarlordActs
             return furled.Toward(p.Resting(i), open).Raised(3 * MathF.Sin(open * MathF.PI));
         });
 
-    /// <summary>He crouches, springs, and lays his legs back.</summary>
+    /// <summary>Returns the pose of a warlord who crouches, springs, and lays his legs back.</summary>
     public static WarlordPose Dive(int f) =>
         new WarlordPose(Keys(f, (0, RimY), (6, 15), (10, 29), (DiveFrames - 1, BulletRim)))
         {
@@ -69,7 +71,10 @@ static partial class WarlordActs
         return Reaching(bones, new(bones.Hip.X / 2 + strain, p.Rim - 3), new(Grip[i] * bones.Way, 0), i < InnerHind ? 1 : 1.35f);
     }
 
-    /// <summary>He strains, pops out, dangles, lands, looks about him, and shakes the earth off.</summary>
+    /// <summary>
+    /// Returns the pose of a warlord stuck in the ground: he strains, pops out, dangles, lands, looks about him, and shakes the
+    /// earth off.
+    /// </summary>
     public static WarlordPose Cork(int f)
     {
         int shake = f < 142 ? 0 : f % 2 * 2 - 1;

@@ -9,7 +9,9 @@ static partial class WarlordActs
 {
     const float JellyRim = 41;
 
-    /// <summary>He shifts his weight twice, lifts a foot each time, and blinks.</summary>
+    /// <summary>
+    /// Returns the pose of a warlord who waits: he shifts his weight twice, lifts a foot each time, and blinks.
+    /// </summary>
     public static WarlordPose Idle(int f)
     {
         int beat = f % 8, foot = f < 8 ? InnerFore : InnerHind;
@@ -32,7 +34,9 @@ static partial class WarlordActs
         }.Stepping(i =>
             Step(f / (float)RunCycle + StepLag(i), RunStride, planted: .375f, high: i < InnerHind ? 7 : 3) - new Vector2(1, 0));
 
-    /// <summary>His feet stand at once; body and cap go on a little and swing back.</summary>
+    /// <summary>
+    /// Returns the pose at the end of a run: his feet stand at once, body and cap go on a little and swing back.
+    /// </summary>
     public static WarlordPose RunStop(int f) =>
         new WarlordPose(f < 5 ? RimY - 1 : RimY, Whole(Keys(f, (0, 1), (2, 3), (6, -1), (8, 0))))
         {

@@ -14,7 +14,7 @@ sealed record WarlordPose(float Rim = WarlordData.RimY, int Lean = 0, int Sunk =
     /// <summary>Pixels by which the moustache's tips are raised.</summary>
     public float Whiskers { get; init; }
 
-    /// <summary>The cap has slipped or jumped by so many pixels.</summary>
+    /// <summary>Pixels by which the cap has slipped or jumped.</summary>
     public (int X, int Y) Cap { get; init; }
 
     /// <summary>From 0 to 1: how far the tentacles are out, how far through their pulse, and how far they trail.</summary>

@@ -8,8 +8,10 @@ namespace Tarnwel.Art;
 /// <param name="size">By how much limbs are longer and thicker than written.</param>
 sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 1)
 {
-    /// <summary>Pixels of a twig that sprouts from a limb; twigs strive up by so much, or hang.</summary>
+    /// <summary>Length in pixels of a twig that sprouts from a limb.</summary>
     public float Twigs { get; set; } = 28;
+
+    /// <summary>How strongly twigs grow upwards; below 0 they hang.</summary>
     public float Strive { get; set; } = .25f;
 
     public bool Old => size >= 1;

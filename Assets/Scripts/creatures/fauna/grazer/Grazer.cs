@@ -11,7 +11,7 @@ public partial class Grazer : Entity
     /// <summary>Height in pixels at which an energy dome stops it.</summary>
     const float DOME_BUMP_Y = 11;
 
-    /// <summary>Its speed when it leaves a dome, as a multiple of its pace.</summary>
+    /// <summary>Speed of an animal that leaves a dome, as a multiple of its pace.</summary>
     const float DOME_PACE = 1.5f;
 
     /// <summary>Grams that are too few for a beam, and the least that an organ is taken to hold.</summary>

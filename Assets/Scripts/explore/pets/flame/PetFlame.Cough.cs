@@ -41,7 +41,7 @@ public sealed partial class PetFlame
     /// <summary>Speed of a puff of the wisp: away from the mouth, at most across, and upwards.</summary>
     const float WISP_FWD = 3, WISP_SPREAD = 1.5f, WISP_UP = 8;
 
-    /// <summary>Its upward pull, its drag, and how much it jitters.</summary>
+    /// <summary>Upward pull on the wisp, its drag, and how much it jitters.</summary>
     const float WISP_RISE = 14, WISP_DRAG = 1.2f, WISP_JIT = 5;
 
     readonly Dictionary<Sprite, Vector3> mouth = [];

@@ -23,13 +23,13 @@ public sealed partial class PackHandover : Component
     /// <summary>Who is being served.</summary>
     public Protagonist Hero { get; private set; }
 
-    /// <summary>He already wears the new backpack.</summary>
+    /// <summary>Whether the hero already wears the new backpack.</summary>
     public bool Swapped { get; private set; }
 
-    /// <summary>He is still there to wear it, so nobody is to be given it once more.</summary>
+    /// <summary>Whether the hero is still there to wear it, so that nobody is to be given it once more.</summary>
     public bool Served => Swapped && Hero.Lives();
 
-    /// <summary>He has left the party or his walker, or it is wrecked.</summary>
+    /// <summary>Whether the hero has left the party or his walker, or it is wrecked.</summary>
     public bool Lost => !Hero.Lives() || !Hero.Machine || !Hero.InCutscene;
     public float DomeHalf => domeHalf;
 
