@@ -7,7 +7,7 @@ readonly struct ViewSnapshot
     public readonly float EyeZ;
     public WorldBox Box { get; private init; }
 
-    /// <summary>The same without what <see cref="Above"/> has cut off.</summary>
+    /// <summary>Like Box, but with what <see cref="Above"/> has cut off.</summary>
     public readonly WorldBox Whole;
     public readonly View View;
 

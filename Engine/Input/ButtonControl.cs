@@ -15,7 +15,7 @@ public sealed class ButtonControl
     /// <summary>True in the frame in which it was let go.</summary>
     public bool Up { get; private set; }
 
-    /// <summary>How far it is pressed, from 0 to 1. Only triggers give values in between.</summary>
+    /// <summary>How far the button is pressed, from 0 to 1. Only triggers give values in between.</summary>
     public float Value { get; private set; }
 
     /// <summary>

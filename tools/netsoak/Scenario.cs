@@ -42,7 +42,7 @@ public sealed record Scenario
     /// <summary>The second at which the guest's process ends without a word; 0 for never.</summary>
     public int GuestVanishes { get; init; }
 
-    /// <summary>Both copies write down their whole world every so many ticks, for finding where they part. 0 for never.</summary>
+    /// <summary>Ticks after which both copies write down their whole world, for finding where they part; 0 for never.</summary>
     public int DumpEvery { get; init; }
 
     public bool InWindow(int seat) => Window == Side.Both || Window == (seat == 0 ? Side.Host : Side.Guest);

@@ -40,7 +40,7 @@ static class WalkerScene
         return stage.Render();
     }
 
-    /// <summary>One movement in rows, every so many frames.</summary>
+    /// <summary>Draws one movement in rows, leaving frames out.</summary>
     public static Picture Strip(string prefix, string act, int every)
     {
         const int across = 106, rowHeight = 100, columns = 6;

@@ -93,7 +93,7 @@ public static class Orbit
         return siren.In(Space.Shed, 0.3);
     }
 
-    /// <summary>A head that runs to and fro so many times per second, over the fizz of fresh matter.</summary>
+    /// <summary>A head that runs to and fro several times per second, over the fizz of fresh matter.</summary>
     static Signal Printer(Rng r, double hz, double strokes) =>
         Motor(r, 2, hz, loop: true) * (Curve.Wave(strokes, 0.4) + 0.6) + Grit(r, 2, 300, 2000, 5200, 1, loop: true) * 0.3
         + Osc.Sine(2, hz * 4, loop: true) * 0.05;

@@ -48,7 +48,7 @@ public static class SaltDen
     static Signal Frost(Rng r, double length) =>
         Grit(r, length, 260, 2800, 9000, Curve.Soft((0, 0), (length * 0.75, 1), (length, 0)));
 
-    /// <summary>Ground that heaves so many times per second.</summary>
+    /// <summary>Ground that heaves, in a number of heaves per second.</summary>
     static Signal Rumble(Rng r, double length, double hz, double heaves) =>
         Noise.Pink(r, length, loop: true).BandPass(hz, 1.1) * (Curve.Wave(heaves, 0.3) + 0.7) * 2.5;
 

@@ -34,7 +34,7 @@ public static class SandRaiders
         return Grit(r, seconds, 2200, 500, 3800, level) + Hiss(r, seconds, 2400, level) * 0.15;
     }
 
-    /// <summary>Something heavy that is shoved through sand, so many times per second.</summary>
+    /// <summary>Something heavy that is shoved through sand, in a number of shoves per second.</summary>
     static Signal Drag(Rng r, double seconds, double shoves, double hz)
     {
         var shove = Curve.Wave(shoves, 0.3) + 0.7;

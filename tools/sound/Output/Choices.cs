@@ -17,7 +17,7 @@ static class Choices
     public const string KIND = "sonniss";
     public const double FULL = 0.89;
 
-    /// <summary>A piece of a loop is joined with itself over at most so many seconds.</summary>
+    /// <summary>Most seconds over which a piece of a loop is joined with itself.</summary>
     const double JOINT = 0.25;
 
     public static readonly JsonSerializerOptions Plain = new()

@@ -6,7 +6,7 @@ namespace Tarnwel.Sound.Output;
 /// <summary>Tells the game's sound designer which variants each sound has, what they look like, and how they were cut.</summary>
 static class VariantList
 {
-    /// <summary>The designer has room for so many variants of every sound.</summary>
+    /// <summary>Most variants of a sound for which the designer has room.</summary>
     const int LEAST = 3;
 
     static readonly string folder = Path.Combine(Project.Made, "Sounds");

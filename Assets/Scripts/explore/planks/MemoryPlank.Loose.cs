@@ -12,7 +12,7 @@ public sealed partial class MemoryPlank
 
     public bool Free { get; private set; }
 
-    /// <summary>Where it lands when it finds no room.</summary>
+    /// <summary>Place where the plank lands when it finds no room.</summary>
     public float FreeX { get; private set; }
     public bool Pouring => Free && Flying;
 

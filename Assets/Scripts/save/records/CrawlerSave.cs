@@ -12,6 +12,6 @@ public sealed class CrawlerSave
     /// <summary>Seconds left to save it.</summary>
     public float left;
 
-    /// <summary>How far it has crumbled, from 0 to 1; −1 while it holds together.</summary>
+    /// <summary>Share of the crawler that has crumbled, from 0 to 1; −1 while it holds together.</summary>
     public float crumble = -1;
 }

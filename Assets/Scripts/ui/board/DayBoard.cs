@@ -9,7 +9,6 @@ namespace Tarnwel;
 [NotSaved("огни берутся из числа солов мира; своё у табло — только эффекты на секунды")]
 public sealed partial class DayBoard : Entity
 {
-    /// <summary>Drawing orders that the board takes up.</summary>
     /// <summary>The value of a clock that isn't running.</summary>
     const float OFF = -1;
 

@@ -88,7 +88,7 @@ static class DesertCreatures
         if (wet.Length > 0) foreach (int x in (int[])[wet[0], wet[^1]]) Splash(c, x, frame, Math.Min(1, wet.Length / 60f));
     }
 
-    /// <summary>Where it breaks through, the sand heaps up and flies.</summary>
+    /// <summary>Paints the sand that heaps up and flies where a creature breaks through.</summary>
     static void Splash(Canvas c, int x, int frame, float size)
     {
         c.Paint(Ball(V(x, 0), 19 * size, 8 * size).And(Above), DesertRamps.Sand, 0, Join.Deep);

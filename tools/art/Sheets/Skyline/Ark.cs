@@ -63,7 +63,7 @@ static class Ark
         new FarSkin(strakes, 40, seed) { Round = false, Bare = 0.12f, Wounds = wounds }.Cover(p, outline);
     }
 
-    /// <summary>Where it broke, one looks into the cabins: rows of berths in which nobody ever lay.</summary>
+    /// <summary>Paints the break, through which one looks into the cabins: rows of berths in which nobody ever lay.</summary>
     static void Decks(Piece p)
     {
         var cut = Poly(2, 36, 0, 106, 50, 106, 58, 84, 46, 62, 52, 36);

@@ -13,11 +13,11 @@ static class FarKit
     /// <summary>How a tower ends.</summary>
     public enum Top { Torn, Flat, Spire, Dome, Tank }
 
-    /// <summary>Stands on the middle of its lower edge.</summary>
+    /// <summary>Makes a far place that stands on the middle of its lower edge.</summary>
     public static Sheet Far(string name, int w, int h, Action<Piece> build, params (float Left, float Crest, float Right, float High)[] drifts) =>
         Far(name, w, h, _ => { }, build, drifts);
 
-    /// <summary>The same on rocks, which are painted first.</summary>
+    /// <summary>Like the other, but on rocks, which are painted first.</summary>
     public static Sheet Far(string name, int w, int h, Action<Canvas> rocks, Action<Piece> build,
         params (float Left, float Crest, float Right, float High)[] drifts) =>
         new(name, w, h, 1, (w / 2, 0), (c, _) =>

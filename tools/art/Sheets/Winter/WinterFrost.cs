@@ -12,7 +12,7 @@ static class WinterFrost
     public static void Load(Canvas c, Vector2 a, Vector2 b, float thick, int seed = 0, Join join = Join.Soft) =>
         Load(c, a.X, b.X, x => float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)), thick, seed, join);
 
-    /// <summary>The same on anything: rest tells how high the thing below is.</summary>
+    /// <summary>Paints such a load on anything. rest: returns the height of what lies below.</summary>
     public static void Load(Canvas c, float left, float right, Func<float, float> rest, float thick, int seed = 0, Join join = Join.Soft)
     {
         float Swell(float x) => MathF.Sqrt(Math.Max(0, 1 - MathF.Pow(MathF.Abs((x - left) / (right - left) * 2 - 1), 3)));
@@ -27,7 +27,7 @@ static class WinterFrost
         }), Snow, 1, join);
     }
 
-    /// <summary>The same on the upper side of a form.</summary>
+    /// <summary>Paints such a load on the upper side of a form.</summary>
     public static void Load(Canvas c, Form on, float left, float right, float thick, int seed = 0, Join join = Join.Soft)
     {
         Load(c, left, right, Top, thick, seed, join);
@@ -112,7 +112,7 @@ static class WinterFrost
         }
     }
 
-    /// <summary>The same thing on a slope: every column is shifted up by its share.</summary>
+    /// <summary>Returns the form on a slope: every column is shifted up by its share.</summary>
     public static Form Sloped(this Form form, float rise) => new(
         form.Min + V(0, Math.Min(form.Min.X * rise, form.Max.X * rise)), form.Max + V(0, Math.Max(form.Min.X * rise, form.Max.X * rise)),
         p => form.At(p - V(0, MathF.Round(p.X * rise))));

@@ -7,7 +7,7 @@ public sealed partial class Bot
 {
     const float BATCH_SPEED = 4, SLOWEST = 0.25f, FASTEST = 40, BATCH_STEP = 1f / 60;
 
-    /// <summary>Runs so far in this program: in a window every new world begins another.</summary>
+    /// <summary>Number of runs that this program has begun. In a window every new world begins another.</summary>
     [Lasting(Because.PROGRAM)] static int runs;
 
     BotBrain.Level level = BotBrain.Level.Average;

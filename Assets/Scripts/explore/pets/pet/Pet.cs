@@ -26,7 +26,7 @@ public abstract partial class Pet : Entity
     protected float vx;
     protected int face = 1;
 
-    /// <summary>Where it stands for its job, and which way it looks there.</summary>
+    /// <summary>Place where the pet stands for its job, and the side to which it looks there.</summary>
     float standX;
     protected int taskFace = 1;
 

@@ -22,7 +22,7 @@ public partial class ColossusRig
     Light2D beam, halo;
     SpriteRenderer beamAir;
 
-    /// <summary>How far it is visible, 0 to 1.</summary>
+    /// <summary>Opacity of the beam in the air, 0 to 1.</summary>
     float airK;
     bool lightsShown;
 

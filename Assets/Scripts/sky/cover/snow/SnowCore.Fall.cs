@@ -59,7 +59,7 @@ public partial class SnowCore
         }
     }
 
-    /// <summary>How many flakes are in the air in the long run, if so many come per second.</summary>
+    /// <summary>Returns the flakes that are in the air in the long run, from those that come per second.</summary>
     float Aloft(float rate, float carry)
     {
         float sum = 0, blown = Math.Abs(carry);

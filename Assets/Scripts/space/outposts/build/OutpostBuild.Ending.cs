@@ -27,7 +27,7 @@ public partial class OutpostBuild
     /// <summary>Chance of a spark per frame at a seam that has just begun to glow.</summary>
     const float SEAM_SPARKS = 0.2f;
 
-    /// <summary>Of the portal's parts, one in this number gets a glowing seam.</summary>
+    /// <summary>One in this number of the portal's parts gets a glowing seam.</summary>
     const int SEAM_EVERY = 3;
 
     readonly List<Vector2> seams = [];

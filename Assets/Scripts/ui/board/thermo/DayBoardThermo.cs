@@ -64,7 +64,7 @@ public sealed partial class DayBoardThermo
 
     public int Shown => phase == Phase.None ? shown : target;
 
-    /// <summary>Returns the number of tubes that so many days need.</summary>
+    /// <summary>Returns the number of tubes for a number of days.</summary>
     public static int Units(int days) => Math.Clamp((days + DAYS - 1) / DAYS, 1, MAX_UNITS);
 
     /// <summary>Returns the number of days that one tube holds.</summary>
