@@ -54,6 +54,21 @@ public class StrikeTests
         Assert.Equal(found, hit ? at.X : float.NaN, 0.5f);
     }
 
+    /// <summary>It boosts 28 pixels from one frame to the next there.</summary>
+    [Fact]
+    public void NoLeechIsSteppedOverAtTenFramesASecond()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(5);
+        Time.CaptureStep = 0.1f;
+        var (world, hero) = (party.World, party.World.Hero);
+        var leech = (Leech)world.Hatch(BeastParts.Leech.Make(), 1, 1);
+        (leech.X, hero.Vx) = (hero.X + 26, 300);
+        party.Frames(2);
+        Assert.True(hero.X > leech.X);
+        Assert.False(leech.Lives());
+    }
+
     [Fact]
     public void AFastWalkerSquashesTheLeechesBeforeHim()
     {

@@ -3,8 +3,6 @@ namespace Tarnwel;
 // A leech on the ground is run over by fast walkers and by everything heavy.
 public sealed partial class Leech
 {
-    const float SQUASH_REACH = 25;
-
     /// <summary>Number of leeches that have been run over.</summary>
     [Party] public static int Squashed { get; set; }
 
@@ -26,8 +24,8 @@ public sealed partial class Leech
         foreach (var walker in w.Walkers())
         {
             float speed = Math.Abs(walker.Vx);
-            if (!walker.Machine || walker.Concealed || Math.Abs(X - walker.X) > SQUASH_REACH) continue;
-            if ((X - walker.X) * walker.Vx < 0 || speed < Cfg.leechSquashSpeed * walker.TopSpeed) continue;
+            if (!walker.Machine || walker.Concealed || !walker.RunsOver(X)) continue;
+            if (speed < Cfg.leechSquashSpeed * walker.TopSpeed) continue;
             SquashSpeed = speed;
             Squash(Maths.Side(walker.Vx));
             return true;

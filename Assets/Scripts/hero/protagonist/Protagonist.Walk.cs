@@ -18,6 +18,9 @@ public partial class Protagonist
     /// <summary>Distance or grams from which on a player needs no lessons, so nothing more is counted.</summary>
     const float OLD_HAND = 1_000_000;
 
+    /// <summary>Pixels before a moving walker within which it treads on small creatures.</summary>
+    const float TREAD = 25;
+
     readonly SandSink sand = new();
     float hopY;
 
@@ -28,6 +31,16 @@ public partial class Protagonist
 
     /// <summary>Speed that the walker keeps up here and now without boosting, with storm and sand.</summary>
     float cruise;
+
+    /// <summary>
+    /// Whether a place on the ground is under the feet of the walker as it moves. At few frames a second a boosting one goes
+    /// farther in a frame than it treads; then the place may also lie behind it already.
+    /// </summary>
+    public bool RunsOver(float x)
+    {
+        float ahead = (x - X) * Maths.Side(Vx), leapt = Math.Abs(Vx) * Time.Delta - TREAD;
+        return ahead <= TREAD && ahead >= -Math.Max(0, leapt);
+    }
 
     bool InSecret => Secrets.SeatEnter(SeatNo) > 0;
 

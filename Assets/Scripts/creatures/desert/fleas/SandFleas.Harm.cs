@@ -5,7 +5,6 @@ public sealed partial class SandFleas
 {
     /// <summary>Damage from which on a blow kills all fleas that are up.</summary>
     const float DEADLY = 1000;
-    const float SQUASH_REACH = 25;
 
     /// <summary>Number of fleas that have been run over.</summary>
     [Party] public static int Squashed { get; set; }
@@ -78,8 +77,7 @@ public sealed partial class SandFleas
     {
         foreach (var flea in fleas)
         {
-            float ahead = WorldX(flea) - walker.X;
-            if (!flea.Grounded || Math.Abs(ahead) > SQUASH_REACH || ahead * walker.Vx < 0) continue;
+            if (!flea.Grounded || !walker.RunsOver(WorldX(flea))) continue;
             SquashSpeed = Math.Abs(walker.Vx);
             Kill(flea, walker.Vx >= 0 ? 1 : -1);
         }
