@@ -66,7 +66,7 @@ public sealed partial class InputTape : Component
 
     void Begin()
     {
-        // A tape is wanted most of a run that broke off.
+        // Each line is written at once: the tape that is wanted most is that of a run which broke off.
         writer = new(path, false, new UTF8Encoding(false)) { NewLine = "\n", AutoFlush = true };
         writer.WriteLine("# лента ввода Tarnwel 1");
         writer.WriteLine($"seed={World.Seed}");

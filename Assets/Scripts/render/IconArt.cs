@@ -8,10 +8,11 @@ public static partial class IconArt
 
     /// <summary>Width and height in pixels of the blocks that are filled at once where no edge is near.</summary>
     const int BLOCK = 8;
-    // The icon is 1 wide for the following sizes.
+
+    /// <summary>Width of a line, as a share of the icon's width.</summary>
     const float STROKE = 0.1f;
 
-    /// <summary>Half the width of a shape's soft edge.</summary>
+    /// <summary>Half the width of a shape's soft edge, as a share of the icon's width.</summary>
     const float FEATHER = 0.0125f;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> cache = [];

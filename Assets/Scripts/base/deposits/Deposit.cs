@@ -15,6 +15,7 @@ public abstract class Deposit : Entity
     /// <summary>Whether the digging is paid for.</summary>
     public bool Ordered;
 
+    /// <summary>The beacon that a hero threw here; null before that.</summary>
     protected Beacon bug;
 
     /// <summary>Grams paid so far.</summary>

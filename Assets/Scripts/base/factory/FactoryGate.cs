@@ -10,7 +10,7 @@ sealed class FactoryGate(World w)
     /// <summary>Opens the factory's shop when a player clicks on the arrow over its door, or presses up in front of it.</summary>
     public void TickGate()
     {
-        // What covers only this machine's screen can't shut the door on both.
+        // While input is shared, the door must open on all machines alike, whatever covers this one's screen.
         bool covered = w.SettingsOpen || w.GaitOpen || w.Veiled || Cheats.Move || Cheats.Inspect;
         bool open = !w.InScreen && !w.GameOver && w.Factory.Lives() && (GameInput.Feeding || !covered);
         bool clicked = PointAtGate(open && !covered && !Cheats.Kill);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Small rings of whole pixels, for bubbles.</summary>
+/// <summary>Small rings of whole pixels, for bubbles. "n" is a ring's width in pixels, from 1 to 7.</summary>
 public static class PixelRing
 {
     const int MOST = 7;
@@ -10,10 +10,13 @@ public static class PixelRing
     static Vector2[] Make(int n)
     {
         var ring = new List<Vector2>();
-        float a = n / 2f;
+        float radius = n / 2f;
         for (int i = 0; i < n; i++)
             for (int j = 0; j < n; j++)
-                if (Vector2.Distance(new(i + 0.5f, j + 0.5f), new(a, a)) is var d && d > a - 1 && d < a - 0.15f) ring.Add(new(i, j));
+            {
+                float far = Vector2.Distance(new(i + 0.5f, j + 0.5f), new(radius, radius));
+                if (far > radius - 1 && far < radius - 0.15f) ring.Add(new(i, j));
+            }
         return [.. ring];
     }
 
@@ -39,12 +42,6 @@ public static class PixelRing
         if (n > 2) Painter.I.Rect(corner + Vector2.One, new(n - 2, n - 2), tint.WithAlpha(0.22f * alpha), order, unlit: true);
     }
 
-    static Vector2 Brightest(Vector2[] ring)
-    {
-        var best = Vector2.Zero;
-        float most = float.MinValue;
-        foreach (var dot in ring)
-            if (2 * dot.Y - dot.X is var up && up > most) (best, most) = (dot, up);
-        return best;
-    }
+    /// <summary>The pixel at the ring's upper left, where it catches the light.</summary>
+    static Vector2 Brightest(Vector2[] ring) => ring.MaxBy(static dot => 2 * dot.Y - dot.X);
 }

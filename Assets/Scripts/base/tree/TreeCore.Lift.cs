@@ -3,7 +3,12 @@ namespace Tarnwel;
 // Gardeners come up through the plinth on a lift and cut themselves a portal into the dome.
 public partial class TreeCore
 {
-    const float LIFT_AT = -78, LIFT_DROP = -8, LIFT_RISE = 27;
+    /// <summary>Place of the lift at the bottom, in pixels from the tree's foot.</summary>
+    const float LIFT_AT = -78, LIFT_DROP = -8;
+
+    /// <summary>Pixels by which the lift rises.</summary>
+    const float LIFT_RISE = 27;
+
     const float DOOR_AT = -44, DOOR_SHIFT = 4;
     const float OUT_TIME = 0.7f, UP_TIME = 1.1f, CUT_TIME = 0.9f;
 

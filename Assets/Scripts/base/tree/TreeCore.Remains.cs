@@ -4,7 +4,15 @@ namespace Tarnwel;
 // melt away.
 public partial class TreeCore
 {
-    const float CARRY_Y = -2, LOST_G = 520, LOST_BOUNCE = 0.28f, LOST_BOUNCE_MIN = 24;
+    /// <summary>Height of remains that nobody carries.</summary>
+    const float CARRY_Y = -2;
+
+    /// <summary>Pixels per second squared.</summary>
+    const float LOST_G = 520;
+
+    /// <summary>Share of its speed with which the remains bounce, and pixels per second below which they don't.</summary>
+    const float LOST_BOUNCE = 0.28f, LOST_BOUNCE_MIN = 24;
+
     const float PICK_TIME = 1.1f, LOST_FADE = 8;
 
     /// <summary>Share of the lift onto the carrier from which on the remains count as picked up.</summary>

@@ -3,7 +3,11 @@ namespace Tarnwel;
 // What the tree waits for, and whether the robots that it waits for get anywhere.
 public partial class TreeCore
 {
-    const float NOBODY_NEAR = 1_000_000, WORK_COUNTS = 10_000, MOVE_COUNTS = 100;
+    /// <summary>Stands for the distance of a robot that doesn't exist.</summary>
+    const float NOBODY_NEAR = 1_000_000;
+
+    /// <summary>What finished work and the way of the lift count against a pixel that a robot has come nearer.</summary>
+    const float WORK_COUNTS = 10_000, MOVE_COUNTS = 100;
 
     /// <summary>Least gain in progress that counts.</summary>
     const float STEP = 0.5f;

@@ -23,6 +23,8 @@ public sealed class TurretLab : Entity
     public TurretPart Part { get => field.Alive(); private set; }
 
     Sprite[] clearingF, cleanF;
+
+    /// <summary>The beacon that a hero threw here; null before that.</summary>
     Beacon bug;
     float paid, clearT, workT, seatX = float.NaN;
 

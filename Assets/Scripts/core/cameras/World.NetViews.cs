@@ -43,7 +43,7 @@ public partial class World
     {
         netShown = second;
         var (shown, other) = second ? (b.Cam, a.Cam) : (a.Cam, b.Cam);
-        // Straight onto the screen.
+        // The second view is drawn straight onto the screen here, not into its half of a split one.
         if (second) cut.DropView2Rt(b.Cam);
         (shown.Enabled, other.Enabled) = (true, false);
         (shown.Object.Tag, other.Object.Tag) = ("MainCamera", "Untagged");

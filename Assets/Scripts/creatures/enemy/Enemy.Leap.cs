@@ -184,7 +184,7 @@ public abstract partial class Enemy
         wadeApplied = 0;
     }
 
-    // Between frames it is drawn higher than it stands.
+    // Lifts the creature by the height of its leap, for drawing only. UnHop takes that back before the next frame.
     void HopStep()
     {
         if (leapY <= 0) return;

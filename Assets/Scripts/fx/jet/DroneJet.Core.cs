@@ -22,7 +22,7 @@ public partial class DroneJet
     {
         const int ASIDE = 14, UNDER_FLOOR = 6, MOMENTS = 10;
         const float LONGEST = 70, MOMENT = 0.05f;
-        // The particles' own box holds the rest of the way to a far floor.
+        // If the floor is far, the core needs room only near the nozzle: the particles below make room for themselves.
         float floor = float.IsInfinity(LowerFloor) ? nozY - LONGEST : Math.Max(LowerFloor, nozY - LONGEST * MID_BIG);
         int top = Maths.FloorInt(nozY - oy) + 1, bottom = Math.Min(Maths.FloorInt(floor - oy) - UNDER_FLOOR, top);
         for (int i = 0; i < nozN; i++)

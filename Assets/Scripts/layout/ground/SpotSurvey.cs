@@ -99,7 +99,7 @@ sealed class SpotSurvey(World w)
                 wait = true;
                 continue;
             }
-            // What the survey says may be old.
+            // The survey may be out of date, so the place is judged again.
             if ((a.Of(side)[i] = SpotLevel(a, x)) >= pass) return x;
         }
         return float.NaN;

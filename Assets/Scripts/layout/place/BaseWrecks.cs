@@ -71,7 +71,7 @@ sealed class BaseWrecks(World w)
     {
         string name = job == Robot.Role.Builder ? " строитель" : " шахтёр";
         float half = Wreck.HalfFor(job);
-        // Pods would come down on it, and it would take the beam that is meant for a camel; but its own side matters more.
+        // Wrecks keep out of the way of landing pods and resting camels, unless that would put them on the other side.
         List<(float lo, float hi)> busy = [.. taken, SpanAround(ShuttleDrop.LandingBeside(w, w.Hq.X), POD_HALF)];
         if (w.Caravan.Lives()) busy.Add(w.Caravan.RestSpan);
         float x = On(side);

@@ -62,7 +62,7 @@ public sealed class NetLink : INetLink
     public bool Receive(out byte[] bytes, out int length)
     {
         bytes = buf;
-        // The count of waiting bytes would say "none" for ever behind an empty datagram.
+        // Poll rather than Available: an empty datagram has no bytes to count, and would hide all that come after it.
         for (int n = 0; n < SKIP_MAX && sock.Poll(0, SelectMode.SelectRead); n++)
         {
             length = Take();

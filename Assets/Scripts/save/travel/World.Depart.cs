@@ -6,7 +6,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>
-    /// A new biome is loaded in two steps. This is the part of the covering picture's way at which the first one ends.
+    /// Progress of the picture that covers the flight, 0 to 1, after the first of the two steps in which a new biome is loaded.
     /// </summary>
     const float HALF_WAY = 0.5f;
 

@@ -118,7 +118,7 @@ public static partial class SkyReal
         Setup(banksMat, sky, into.Air, camX);
         Setup(realMat, sky, into.Air, camX);
         realMat.Values.Set(BanksId, into.Banks);
-        // Clouds that are to be blurred must be sharp before.
+        // Clouds that are to be blurred are first painted sharp, and all at once.
         var (part, outlines) = sigma > LEAST_BLUR ? (new(0, 0, 1, 1), true)
             : into.Next(sky.Values.Vector(ViewId), camX, sky.Values.Float(FlashId), window);
         painting.Clear();

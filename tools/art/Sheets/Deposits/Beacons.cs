@@ -39,6 +39,6 @@ static class Beacons
         c.Line(V(5, top), V(5, top + 5), Ramp.Light, 3);
         c.Paint(Pod(V(0, top + 3), 2.4f, 2, 2.4f), lit ? lamp : Ramp.Hose, lit ? 0 : 1, Join.None);
         if (lit) c.Dot(-1, top + 3, lamp, 5);
-        if (lit) c.Lamps.Add(new(V(0, top + 3), lamp[Ramp.Base], .3f, .7f, 6));
+        if (lit) c.Lamps.Add(new(V(0, top + 3), lamp[Ramp.Base], Scale: .3f, Power: .7f, Halo: 6));
     }
 }

@@ -9,7 +9,7 @@ public static partial class MusicBoard
         string pack = (track?.Pack ?? PickedPack()).Id;
         if (FolderOf(pack) is not { } folder) return;
         string file = track == null ? null : FileIn(folder, track.Single);
-        // Only this browser can point at a file. It gets its arguments as a list, so no name can say more than a name.
+        // Only Explorer can select a file. Its arguments go as a list, so that no file's name can add one of its own.
         bool shown = OperatingSystem.IsWindows()
             ? Desktop.Start("explorer.exe", file != null ? ["/select,", file] : [folder]) != null
             : Desktop.OpenFolder(folder);

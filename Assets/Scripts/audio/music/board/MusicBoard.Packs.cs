@@ -78,7 +78,7 @@ public static partial class MusicBoard
         art.Stretch();
         var image = art.Add<RawImage>();
         (image.Texture, image.CatchesPointer) = (picture, false);
-        // The middle square of it.
+        // Shows the middle square of the picture.
         float aspect = picture.Width / (float)Math.Max(picture.Height, 1);
         image.Window = aspect >= 1 ? new((1 - 1 / aspect) / 2, 0, 1 / aspect, 1) : new(0, (1 - aspect) / 2, 1, aspect);
     }

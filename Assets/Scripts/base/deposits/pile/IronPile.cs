@@ -32,6 +32,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Whether the digging is paid for.</summary>
     public bool Ordered;
 
+    /// <summary>The beacon that a hero threw here; null before that.</summary>
     Beacon bug;
     bool burst;
 

@@ -62,7 +62,10 @@ public partial class TurretOrb
 
     void Linger(float dt)
     {
-        const float SWING = 90, PACE = 0.35f, LOWER = 0.8f;
+        // Pixels to each side of the base, and radians per second of the swing.
+        const float SWING = 90, PACE = 0.35f;
+        // Share of the usual height.
+        const float LOWER = 0.8f;
         var w = World.I;
         Follow(new(w.HomeX + SWING * Maths.Sin(PACE * WorldTime.Now), LOWER * Cfg.orbFly), dt, rush: 1, carry: 0);
         if (w.ProtagonistNear(X) is { } nearest) LookAt(nearest.Pos, dt);

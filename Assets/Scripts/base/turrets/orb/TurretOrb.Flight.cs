@@ -64,7 +64,12 @@ public partial class TurretOrb
 
     void KeepInBounds(float dt)
     {
-        const float HEADROOM = 1.6f, OVER_MAST = 40, FLOOR_PACE = 18;
+        // Height of the ceiling, as a multiple of the usual height.
+        const float HEADROOM = 1.6f;
+        // Pixels above its own mast that an orb may always rise.
+        const float OVER_MAST = 40;
+        // Pixels per second.
+        const float FLOOR_PACE = 18;
         float ceiling = HEADROOM * Cfg.orbFly;
         if (Owner != null && State is Phase.Seating or Phase.Seated) ceiling = Math.Max(ceiling, Owner.MastTop + OVER_MAST);
         floorY = Maths.Toward(floorY, FLY_LOW, FLOOR_PACE * dt);

@@ -10,6 +10,7 @@ public partial class TurretOrb
 
     static readonly Vector2 BUG_AT = new(22, 0);
 
+    /// <summary>The beacon that a hero threw here; null before that.</summary>
     Beacon bug;
     bool ordered;
     float paid, digT, workT, riseT;

@@ -38,7 +38,10 @@ public partial class TurretOrb
     /// </summary>
     float WreckSpot()
     {
-        const float OFF_TURRET = 28, OFF_WALL = 12, ROOM = 30;
+        // Pixels that the wreck keeps from its turret and from the next wall.
+        const float OFF_TURRET = 28, OFF_WALL = 12;
+        // Pixels that must be left between the two.
+        const float ROOM = 30;
         float from = Owner?.X ?? X, x = from - (Owner?.Side ?? Maths.Side(from)) * WRECK_NO_WALL;
         if (World.I.Walls.Where(wall => wall.Lives()).MinBy(wall => Math.Abs(wall.X - from)) is { } near &&
             Math.Abs(near.X - from) > 1)

@@ -11,6 +11,7 @@ public partial class Turret
 
     static readonly Vector2 BUG_AT = new(26, 0);
 
+    /// <summary>The beacon that a hero threw here; null before that.</summary>
     Beacon bug;
     bool digOrdered;
     float digPaid, digT, workT, openT;
@@ -56,7 +57,7 @@ public partial class Turret
 
     void TendHeap(float dt)
     {
-        // One wades before the heap, and works behind the printer.
+        // Walkers pass in front of the heap, and behind the printer that comes out of it.
         if (OnFrontBand) Spr.Order = (OnHeap ? BandBehind : Band) + L_MAIN;
         workT = Math.Max(0, workT - dt);
         bug?.Tick(dt, calling: NeedsDig && !Working, alive: OnHeap);

@@ -20,7 +20,21 @@ public partial class Hive
     HiveBee[] bees;
     WarlordSmoke plinthSmoke;
     Stage hdStage;
-    float readyFlash, leverT, valveSpinL, valveAL, valveAR, pressure = PRESSURE_IDLE, ventOn, fanA, fanW, puffT;
+
+    /// <summary>Seconds left: of the flash when a part is ready, of the left valve's turning, of the vent's blowing.</summary>
+    float readyFlash, valveSpinL, ventOn;
+
+    /// <summary>Seconds until the next puff of smoke.</summary>
+    float puffT;
+
+    /// <summary>How far the lever is pulled, how full the tank is, and how fast the fan turns, each 0 to 1.</summary>
+    float leverT, pressure = PRESSURE_IDLE, fanW;
+
+    /// <summary>Angles of the left and the right valve, in radians.</summary>
+    float valveAL, valveAR;
+
+    /// <summary>Pixels by which the fan's blades have moved on.</summary>
+    float fanA;
 
     bool HdWorking => stage is Stage.Atoms or Stage.Print or Stage.Opening;
 

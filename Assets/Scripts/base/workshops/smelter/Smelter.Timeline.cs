@@ -5,6 +5,7 @@ public sealed partial class Smelter
     // The order of a run, and the ways of trolley and hook. Times are seconds; each step gives the one at which it is over.
     internal sealed partial class Plan
     {
+        /// <summary>Seconds in which the gate opens, the boom turns, and its extension runs out.</summary>
         const float GATE_T = 2.4f, BOOM_T = 2.4f, EXT_T = 1.8f;
 
         /// <summary>The trolley's speed, and the pixels over which it gains and loses it.</summary>
@@ -21,11 +22,13 @@ public sealed partial class Smelter
         /// <summary>By bay: the height to which the arms lift its robot.</summary>
         static readonly int[] B_HAND = [36, 44];
 
+        /// <summary>Lays out the run that casts an engine from its nozzle, two rings and its top.</summary>
         void Build(Piece noz, Piece p1, Piece p2, Piece top)
         {
             Gate.Move(1, 2.6f, 1);
             Hang.Move(Ext.Move(Boom.Move(1.2f, BOOM_T, 0), EXT_T, 1), 1.2f, 1);
 
+            // The two robots are fetched and melted.
             float arrived = Drive(4.2f, PAD[0]), armsFree = FetchMiner(0, arrived, LEFT, PAD[0]);
             float melted = OpenBy(DipMiner(0, ToBath(TakeMiner(0, arrived)), LavaBath.FIRST_LEVEL));
             arrived = Drive(melted, HANDOVER);
@@ -33,6 +36,7 @@ public sealed partial class Smelter
             float inside = ToBath(TakeMiner(1, arrived));
             melted = OpenBy(DipMiner(1, inside, LavaBath.FIRST_LEVEL + TAKE));
 
+            // The nozzle is printed as it stays; each ring is printed as a frame, cast in the bath, and welded on.
             PrintJob(armsFree + 0.3f, inside - 1, noz, solid: true, ALL);
             float printed = PrintJob(inside - 0.6f, inside + 8.6f, p1, solid: false, ALL);
             arrived = Drive(Math.Max(melted, printed - 3.5f), DOCK);
@@ -43,6 +47,7 @@ public sealed partial class Smelter
             (set, hookUp) = CastPiece(Math.Max(welded, printed) + 0.2f, p2);
             FireOff = Dips[^1].T2 - 0.5f;
 
+            // The top closes the engine, and the crane folds up.
             welded = Weld(set, p2, p1);
             printed = PrintJob(set + 0.2f, set + 6.2f, top, solid: true, OUTER);
             float parked = Drive(hookUp, PARK);

@@ -138,7 +138,10 @@ public sealed partial class Blockade
     /// <summary>Moves the critter. It keeps to the middle half of the pile, and rests or turns now and then.</summary>
     void StepBug(float dt)
     {
-        const float SPEED = 4, RESTS_EVERY = 2.5f, TURNS_EVERY = 1.5f, VEERS_EVERY = 1.2f;
+        // Cells per second.
+        const float SPEED = 4;
+        // Seconds that pass on average until the bug rests, turns round, and changes its height.
+        const float RESTS_EVERY = 2.5f, TURNS_EVERY = 1.5f, VEERS_EVERY = 1.2f;
         if (bug.Pause > 0)
         {
             bug.Pause -= dt;

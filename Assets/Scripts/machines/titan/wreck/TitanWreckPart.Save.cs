@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// How the parts of the wreck are saved: they come back at rest. One that is falling into the shaft is saved by the shaft, as
-// inside.
+// How the parts of the wreck are saved: they come back at rest. A part that is falling into the shaft is left to the shaft, which
+// saves it as one that has arrived.
 public partial class TitanWreckPart
 {
     public static List<TitanWreckSave> Capture()

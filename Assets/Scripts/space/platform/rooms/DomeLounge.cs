@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A room of the orbital platform: the garden under its dome, or the cryo room. While somebody is in it, its inside shows and
-/// all else grows dark. It moves nobody; the visit does.
+/// all else grows dark. The visitors are moved by <see cref="PlatformVisit"/>.
 /// </summary>
 public sealed partial class DomeLounge
 {

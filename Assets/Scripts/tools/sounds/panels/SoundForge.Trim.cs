@@ -15,7 +15,7 @@ public sealed partial class SoundForge
     (float a, float b) trimRange;
     bool trimLoop;
 
-    /// <summary>A whole recording that was just opened.</summary>
+    /// <summary>The whole recording from the sound library that was opened last, and whether the panel shows it.</summary>
     TrimItem snItem;
     bool snMode;
 

@@ -32,7 +32,10 @@ public sealed partial class RiftSack
 
     void Walk(Random rnd, Vector2 at, float heading, float length, int gen, bool eye)
     {
-        const float WANDER = 0.07f, BRANCH_FROM = 8, BRANCH_ODDS = 0.012f, BRANCH_SHARE = 0.6f;
+        // Radians by which a vein typically turns at each pixel.
+        const float WANDER = 0.07f;
+        // A branch: pixels from the root, its chance at each pixel, and its share of the length that is left.
+        const float BRANCH_FROM = 8, BRANCH_ODDS = 0.012f, BRANCH_SHARE = 0.6f;
         const int SHORTEST = 13;
         float drift = 0.04f * rnd.NextSingle() - 0.02f;
         List<Vector2> points = [];

@@ -88,7 +88,7 @@ public sealed partial class SaltOozeOut
     {
         (gone, sr.Enabled) = (true, false);
 
-        // While nobody looks it isn't posed, and the statue is cut from the pose.
+        // The pieces are cut from the body's pose, which isn't kept up to date while nobody looks.
         PoseBody(now, du);
         Sfx.At("salt_ooze_burst", Voice);
         SaltBurst.Play(Statue(), Corner, W(HEART), sr.Order);
