@@ -10,10 +10,16 @@ public static class GiantSteps
         .Add("titan_stomp", -7, r => Footfall(r, r.Range(50, 58), 0.65).HighPass(36).Drive(3).HighPass(20).In(Space.Valley, 0.12),
             4)
         .Add("titan_stomp_lift", -11, r => Heave(r, 1.2, 55, 150).In(Space.Air, 0.15))
-        .Add("titan_stomp_slam", -1, r => (Footfall(r, r.Range(36, 42), 1.1) + Grit(r, 0.9, 900, 160, 1700,
-            Curve.Soft((0, 1), (0.3, 0.5), (0.9, 0))) * 0.6).Drive(1.6).In(Space.Valley, 0.3), 2)
+        .Add("titan_stomp_slam", -1, Slam, 2)
         .Add("titan_stomp_settle", -13, r => Heave(r, 0.6, 120, 60).After(0.15).In(Space.Air, 0.15))
         .Add("titan_lights", -11, Floodlight);
+
+    /// <summary>The blow of a foot that comes down on something: a heavy step, and earth that flies.</summary>
+    static Signal Slam(Rng r)
+    {
+        var earth = Curve.Soft((0, 1), (0.3, 0.5), (0.9, 0));
+        return (Footfall(r, r.Range(36, 42), 1.1) + Grit(r, 0.9, 900, 160, 1700, earth) * 0.6).Drive(1.6).In(Space.Valley, 0.3);
+    }
 
     /// <summary>A step: the ground thuds, the plates ring, and a piston lets off its air.</summary>
     static Signal Footfall(Rng r, double pitch, double seconds) =>

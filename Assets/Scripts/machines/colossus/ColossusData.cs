@@ -40,7 +40,7 @@ public static partial class ColossusData
     /// <summary>Frames of the walk in which a foot lands, and the leg to which it belongs.</summary>
     public static readonly int[] WalkLand = [0, 32, 64, 96], WalkLandLeg = [0, 3, 2, 1];
 
-    /// <summary>Like these, for walking backward.</summary>
+    /// <summary>Frames in which a foot lands when the colossus walks backwards, and the leg to which it belongs.</summary>
     public static readonly int[] WalkLift = [15, 47, 79, 111], WalkLiftLeg = [2, 1, 0, 3];
 
     /// <summary>
@@ -68,10 +68,10 @@ public static partial class ColossusData
     /// <summary>Frames of setting off, and how many are shown per second.</summary>
     public const int StartLen = 32, StartFps = 40;
 
-    /// <summary>Pixels covered in it.</summary>
+    /// <summary>Pixels covered while it sets off.</summary>
     public const int StartD = 32;
 
-    /// <summary>Frame of the walk that follows.</summary>
+    /// <summary>Frame of the walk with which it then goes on.</summary>
     public const int StartAt = 64;
 
     /// <summary>

@@ -10,10 +10,15 @@ public partial class Water
     float acid;
 
     /// <summary>How rough the weather makes the water, 0 to 1.</summary>
-    public static float Rough => Weather.I.Alive() is { } sky
-        ? Ease.Smooth(Math.Max(Math.Max(Maths.Share(BREEZE, GALE, Math.Abs(sky.WindNow)), sky.Storm),
-            Math.Max(sky.Blizzard, sky.Dust)))
-        : 0;
+    public static float Rough
+    {
+        get
+        {
+            if (Weather.I.Alive() is not { } sky) return 0;
+            float wind = Maths.Share(BREEZE, GALE, Math.Abs(sky.WindNow));
+            return Ease.Smooth(Math.Max(Math.Max(wind, sky.Storm), Math.Max(sky.Blizzard, sky.Dust)));
+        }
+    }
 
     static float Calm => Weather.I.Alive()?.Lull ?? 0;
     static float RainK => Maths.Clamp01(Rain.Rise(Weather.I.Alive()?.Rain ?? 0));

@@ -64,13 +64,18 @@ static partial class GlassRuin
         var neck = new Spindle(V(510, 190), -.18f, 0, 0, 7, 14, 9, 32, 19, 50, 41, 72, 63, 96, 78);
         var ball = Ball(Bubble, 90, 86);
         Glaze(p, Union(ball, neck.Body), Aqua, (_, n) => n.Z < .22f ? 2.5f + n.Y : 1.4f + Math.Abs(n.Y - .2f) * n.Z);
-        Glaze(p, Only(neck.Patch(0, 74), q => neck.Skin(q) is var (u,
-            v) && (MathF.Asin(v) * 1.3f + u * .05f + 9) % 1 < .3f - u / 250),
-            Aqua, (_, n) => 3.2f + n.Y);
+        Glaze(p, Only(neck.Patch(0, 74), Thread), Aqua, (_, n) => 3.2f + n.Y);
         Mirage(p, Only(ball, q => ball.At(q)!.Value.Z > .36f));
         Gleam(p, 78, 8, 1.75f, 2.6f);
         Gleam(p, 77, 3, -1.5f, -.1f);
         Twinkle(p, OnCircle(Bubble, 74, 2.2f), 9);
+
+        // A thread of glass winds around the neck, and grows thinner along it.
+        bool Thread(Vector2 q)
+        {
+            var (u, v) = neck.Skin(q);
+            return (MathF.Asin(v) * 1.3f + u * .05f + 9) % 1 < .3f - u / 250;
+        }
     }
 
     /// <summary>The bubble is a lens: the desert hangs upside down in it, pyramids and all.</summary>

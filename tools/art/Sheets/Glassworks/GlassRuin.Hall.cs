@@ -15,19 +15,21 @@ static partial class GlassRuin
         foreach (int x in (int[])[112, 352]) Pinnacle(p, x, x < 200 ? 204 : 150);
         var gable = p.Add(Poly(120, 80, 120, 178, 232, 256, 344, 178, 344, 80), Brick, .5f, 3);
         p.Clad(gable, q => bond.At(q.X - .5f, q.Y - .5f), 0, .08f, .5f);
-        p.Add(Only(gable, q => Noise.At(q.X * .025f,
-            q.Y * .03f, 6) + .12f * Noise.At(q.X * .2f, q.Y * .2f) > .72f - (q.Y - 80) / 400),
-            Stone, 0);
+        p.Add(Only(gable, Bare), Stone, 0);
         foreach (int x in (int[])[146, 318]) p.Recess(PointedArch(x, 100, 7, 42), Soot, -1, 3);
         foreach (int x in (int[])[116, 348]) p.Masonry(p.Add(Rod(V(x, 176), V(232, 257), 4).Flat(), Stone, .5f, 5), new(14, 99));
         Window(p);
         p.Break(bond.Around(Poly(256, 270, 268, 226, 300, 206, 310, 168, 336, 160, 370, 160, 370, 270)), Brick);
-        foreach (int y in (int[])[0, 1])
-            p.Add(Rod(V(262 + y * 34, 226 - y * 40), V(296 + y * 34, 218 - y * 34), 2), Ramp.Bark, -.5f);
+        for (int beam = 0; beam < 2; beam++)
+            p.Add(Rod(V(262 + beam * 34, 226 - beam * 40), V(296 + beam * 34, 218 - beam * 34), 2), Ramp.Bark, -.5f);
         Arcade(p, 40, 424, 82);
         p.Streak(.25f, Soot, 20);
         p.DarkenFoot(64);
         return p;
+
+        // Where the bricks have fallen off: in large patches with frayed edges, more of them towards the top.
+        static bool Bare(Vector2 q) =>
+            Noise.At(q.X * .025f, q.Y * .03f, 6) + .12f * Noise.At(q.X * .2f, q.Y * .2f) > .72f - (q.Y - 80) / 400;
     }
 
     static void Pinnacle(Piece p, int x, int tall)

@@ -29,15 +29,24 @@ static class PortalLights
 
     /// <summary>The lamps come on from the grate upwards, each with a flash.</summary>
     public static readonly Sheet LitOn = new("portal_lit_on", Wide, High, OnFrames, Pivot, (c, f) =>
-        Lamps(c, (_, y) => (f + 1) * 13 - y is var since && since < 0 ? 0 : since < 13 ? 5 : 2.5f), outlined: false);
+        Lamps(c, (_, y) =>
+        {
+            var since = (f + 1) * 13 - y;
+            return since < 0 ? 0 : since < 13 ? 5 : 2.5f;
+        }), outlined: false);
 
     public static readonly Sheet Arc = new("portal_arc", 44, 20, ArcFrames, (22, -108), (c, f) =>
     {
         const int Knots = 7;
-        Vector2[] way = [.. Enumerable.Range(0, Knots + 1).Select(i => V(-16.5f + 33.5f * i / Knots,
-            116 + MathF.Sin(MathF.PI * i / Knots) * (2 + (i % 2 == f % 2 ? 4.5f : -4) * Noise.Hash(i, f, 3))))];
+        Vector2[] way = [.. Enumerable.Range(0, Knots + 1).Select(Knot)];
         foreach (var (lift, tone) in ((int, int)[])[(-1, Ramp.Shadow), (1, Ramp.Base), (0, f % 3 == 0 ? Ramp.Edge : Ramp.High)])
             foreach (var (a, b) in way.Zip(way[1..])) c.Line(a + V(0, lift), b + V(0, lift), PortalRamps.Shine, tone);
+
+        Vector2 Knot(int i)
+        {
+            float jag = (i % 2 == f % 2 ? 4.5f : -4) * Noise.Hash(i, f, 3);
+            return V(-16.5f + 33.5f * i / Knots, 116 + MathF.Sin(MathF.PI * i / Knots) * (2 + jag));
+        }
     }, outlined: false);
 
     /// <summary>Shape of the portal's field. Its colours don't count: the game's shader paints the field within it.</summary>

@@ -239,11 +239,11 @@ static class Colony
         p.Abandon(c, 20);
     }
 
-    /// <summary>Counted from the winch's drum, where the game hangs it.</summary>
+    /// <summary>A balloon on a cable. Places count from the winch's drum, where the game hangs it.</summary>
     static void Aerostat(Canvas c, int frame)
     {
-        var (p, at) = (new Piece(-34, -50, 68, 90, 3), V(MathF.Round(Stir.Sway(frame) * 2),
-            144 + MathF.Round(Stir.Sway(frame, .25f))));
+        var p = new Piece(-34, -50, 68, 90, 3);
+        var at = V(MathF.Round(Stir.Sway(frame) * 2), 144 + MathF.Round(Stir.Sway(frame, .25f)));
         var bag = new Lathe(-26, 5, -14, 19, 4, 30, 20, 27, 31, 14, 34, 1);
         foreach (int x in (int[])[-17, -6, 6, 17]) p.Wire(V(x, -15), V(x / 3, -39), Board, 1);
         p.Add(bag.Body, White, .5f, 0, 0);

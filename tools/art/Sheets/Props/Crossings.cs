@@ -230,8 +230,10 @@ static class Crossings
         foreach (int x in (int[])[-76, -14])
         {
             p.Hazard(p.Add(Box(x - 3, 16, 50, 43), Yellow));
-            p.Hollow(Box(x, 16, 44, 40), () => p.Ribs(p.Add(Poly(x, 57, x, x < -20 ? 24 : 54, x + 44, x < -20 ? 32 : 52,
-                x + 44, 57), Blue, .5f), 3, true));
+
+            // The left shutter is almost down and hangs askew; the right one is up.
+            var shutter = Poly(x, 57, x, x < -20 ? 24 : 54, x + 44, x < -20 ? 32 : 52, x + 44, 57);
+            p.Hollow(Box(x, 16, 44, 40), () => p.Ribs(p.Add(shutter, Blue, .5f), 3, true));
         }
         p.Stencil("2", -58, 39, 2, White, 1);
         p.Tin(Poly(-93, 63, -88, 76, 14, 76, 32, 56, 8, 63), Patina);

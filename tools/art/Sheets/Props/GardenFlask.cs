@@ -48,8 +48,8 @@ static class GardenFlask
 
         glass.Add(bulb.Less(Ball(V(0, 68), 44.6f, 48.6f)).Flat(), Ramp.Rim, 0, 0, 0);
         glass.Add(Ball(V(0, 68), 44.6f, 48.6f).Less(Ball(V(-3, 72), 44, 48)).Flat(), HeartRamps.Gas, 0, 0, 0);
-        glass.Add(Ball(V(0, 68), 41, 45).Less(Ball(V(5, 65), 41, 45)).And(Box(-50, 66, 36, 50)).Less(Box(-50, 84, 50,
-            3)).Flat(), Ramp.Shine, 1, 0, 0);
+        var shine = Ball(V(0, 68), 41, 45).Less(Ball(V(5, 65), 41, 45)).And(Box(-50, 66, 36, 50)).Less(Box(-50, 84, 50, 3));
+        glass.Add(shine.Flat(), Ramp.Shine, 1, 0, 0);
         glass.Add(hole.Moved(-1, 0).Or(hole.Moved(0, -1)).Or(hole.Moved(0, 1)).And(bulb), Ramp.Rim, 1, 0, 0);
         glass.Add(hole.Moved(-3, -1).Less(hole.Moved(-1, 0)).And(bulb), HeartRamps.Gas, 0, 0, 0);
         foreach (var (a, b) in ((Vector2, Vector2)[])[(V(13, 92), V(6, 106)), (V(20, 68), V(22, 48)), (V(36, 60), V(30, 42))])

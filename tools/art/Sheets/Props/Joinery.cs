@@ -140,7 +140,12 @@ static class Joinery
     public static void Drifts(Canvas c, Ramp sand, params float[] crests)
     {
         float edge = c.Width / 2 - 3, reach = 14 + c.Width * .1f;
-        Piece.Bury(c, sand, [.. crests.Select(x => (Math.Max(-edge, x - reach * 1.2f), x, Math.Min(edge, x + reach),
-            2 + reach * (.1f + .12f * Noise.Hash((int)x, c.Width))))]);
+        Piece.Bury(c, sand, [.. crests.Select(Heap)]);
+
+        (float Left, float Crest, float Right, float High) Heap(float x)
+        {
+            float high = 2 + reach * (.1f + .12f * Noise.Hash((int)x, c.Width));
+            return (Math.Max(-edge, x - reach * 1.2f), x, Math.Min(edge, x + reach), high);
+        }
     }
 }

@@ -55,9 +55,11 @@ static class RiftGoo
             float turn = (i + Noise.Hash(i) * 1.6f) * MathF.Tau / Strings, fast = MathF.Pow(Noise.Hash(i, 1), 1.6f);
             var thrown = Toward(turn) * (8 + (9 + fast * 19) * flown);
             for (int k = 0; k < 1 + fast * 4; k++)
-                drops.Add((V(0, 42 - t * t * (26 - fast * 20 + k * 3)) + thrown * (1 - k * .11f),
-                    Math.Max(0, (5.6f - fast * 2.8f - k * .3f)
-                        * (1 - MathF.Sqrt(t) * (.72f + Noise.Hash(i, k, 2) * .4f + k * .08f)))));
+            {
+                var at = V(0, 42 - t * t * (26 - fast * 20 + k * 3)) + thrown * (1 - k * .11f);
+                float gone = MathF.Sqrt(t) * (.72f + Noise.Hash(i, k, 2) * .4f + k * .08f);
+                drops.Add((at, Math.Max(0, (5.6f - fast * 2.8f - k * .3f) * (1 - gone))));
+            }
         }
         Drops(c, 8 - MathF.Sqrt(t) * 3, [.. drops]);
     }

@@ -137,9 +137,11 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     {
         foreach (var (x, y, length) in Placed(beards))
             foreach (var (dx, share) in ((int, float)[])[(-4, .5f), (4, .7f), (0, 1)])
-                c.Grow(Limb((x + dx, y + 3, 2.2f), (x + dx - 1, y - length * share * .4f, 1.7f), (x + dx + 1, y - length * share,
-                    .5f)),
-                    ((Skin)Lichen).Fur(6, 1.6f), join: Join.Soft);
+            {
+                var strand = Limb(
+                    (x + dx, y + 3, 2.2f), (x + dx - 1, y - length * share * .4f, 1.7f), (x + dx + 1, y - length * share, .5f));
+                c.Grow(strand, ((Skin)Lichen).Fur(6, 1.6f), join: Join.Soft);
+            }
     }
 
     public static void Tuft(Canvas c, Vector2 at)
