@@ -111,4 +111,21 @@ public class SplitTests
 
         bool[] Lit() => [parts[0].Active, parts[1].Active, parts[2].Get<Image>().Enabled, parts[3].Get<Image>().Enabled];
     }
+
+    /// <summary>One player's view doesn't shake when the other is hit, and then breaks, somewhere else.</summary>
+    [Fact]
+    public void BlowsAreFeltOnlyNearThem()
+    {
+        using var drive = new Hero.Drive("--coop", "--peace");
+        var (views, second) = (drive.Party.World.views, Seat.Second.Hero);
+        (second.X, second.Energy) = (drive.Hero.X + 3000, 1);
+        drive.For(4);
+        for (int blow = 0; blow < 2; blow++)
+        {
+            Assert.True(second.HitByEnemy(1));
+            drive.For(0.1f);
+            Assert.Equal((false, true), (views[0].shakeLeft > 0, views[1].shakeLeft > 0));
+            drive.For(0.5f);
+        }
+    }
 }

@@ -99,7 +99,7 @@ public partial class Protagonist
         invuln = Beam.invulnTime;
         World.I.Sparks(Pos + new Vector2(0, 24));
         Sfx.At("claw_hero", X);
-        World.I.Shake(HIT_SHAKE, HIT_SHAKE_TIME, swell: false);
+        World.I.Shake(HIT_SHAKE, HIT_SHAKE_TIME, X, swell: false);
     }
 
     /// <summary>Takes energy away; returns the grams that were there to lose.</summary>

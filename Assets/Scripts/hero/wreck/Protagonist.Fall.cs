@@ -82,7 +82,7 @@ public partial class Protagonist
         Headlight(dt, 0.4f + 0.6f * c);
         P.Glow(Pos + new Vector2(0, fallY + 12), 10 + 28 * a, new(1, 0.45f, 0.25f, (0.12f + 0.5f * a) * (0.6f + 0.4f * c)), ORDER_OVERLAY);
         PrimeSparks(dt, w, a);
-        w.Shake(0.3f + 1.2f * a * a, 0.15f, swell: false);
+        w.Shake(0.3f + 1.2f * a * a, 0.15f, X, swell: false);
     }
 
     void PrimeSparks(float dt, World w, float a)

@@ -28,7 +28,7 @@ public sealed partial class AstroEscape
         death = GlassPaint.Helmet("astro_death", Glass) ?? [];
         (fx.Enabled, fx.FlipX, fx.Object.Position) = (death.Length > 0, A.Facing < 0, new(A.X - DEATH_MID_SHIFT * A.Facing, 0));
         DeathStep();
-        w.Shake(amp: 2, time: 0.3f, swell: false);
+        w.Shake(amp: 2, time: 0.3f, A.X, swell: false);
         Log.Info($"Космонавт: погиб в x={Whole(A.X)}");
         GameTrace.Ev(TRACE, $"погиб x={Whole(A.X)}");
         return true;
