@@ -2,10 +2,13 @@ namespace Tarnwel;
 
 /// <summary>
 /// A view that is moved along the ground by hand: dragged and thrown with the mouse, sent aside by the wheel, nudged by keys. The
-/// stand that owns it keeps it within its ends, and puts the camera there.
+/// tool that owns it keeps it within its ends, and puts the camera there.
 /// </summary>
 public sealed class HandCam
 {
+    /// <summary>Longest frame in seconds that a tool passes to its view.</summary>
+    public const float LONGEST_FRAME = 0.05f;
+
     /// <summary>Pixels of the screen below which a press is a click.</summary>
     const float CLICK_SLOP = 4;
 
@@ -13,81 +16,120 @@ public sealed class HandCam
     const float LEAST_THROW = 1, THROW_ENDS = 2;
     const float LEAST_TURN = 0.01f;
 
-    public float X;
-
     /// <summary>Place in the world to which the view glides after a turn of the wheel.</summary>
     float goal;
+
+    /// <summary>Speed of a throw in pixels per second, to the right.</summary>
     float throwV;
 
     /// <summary>On the screen: where the pointer was last, where it went down, and how far it has been from there.</summary>
     float dragLast, pressX, dragMoved;
-    bool dragging, throwing;
+    bool throwing;
 
     static GameConfig.InspectCfg Cfg => GameConfig.I.inspect;
 
-    public bool Dragging => dragging && dragMoved >= CLICK_SLOP;
+    public float X { get; private set; }
 
+    /// <summary>Whether the mouse button that went down over the view is still held.</summary>
+    public bool Held { get; private set; }
+
+    /// <summary>Whether the view goes with the pointer: the press can no longer become a click.</summary>
+    public bool Dragging => Held && dragMoved >= CLICK_SLOP;
+
+    /// <summary>Puts the view somewhere and lets go of it.</summary>
     public void Reset(float x)
     {
-        X = goal = x;
-        dragging = throwing = false;
+        MoveTo(x);
+        Held = throwing = false;
         throwV = 0;
     }
+
+    /// <summary>Puts the view somewhere. A drag or a throw goes on from there.</summary>
+    public void MoveTo(float x) => X = goal = x;
+
+    /// <summary>Sends the view to a place, to which it glides.</summary>
+    public void GlideTo(float x) => (throwing, goal) = (false, x);
 
     public void Nudge(float dx)
     {
         if (dx == 0) return;
         throwing = false;
-        goal = X += dx;
+        MoveTo(X + dx);
     }
 
-    /// <param name="dt">Real seconds since the last frame, at most 0.05.</param>
-    public void Step(Camera cam, float dt)
-    {
-        if (GameInput.DebugMouse is not { } mouse || !cam.Lives()) return;
-        float pixel = 2 * cam.HalfHeight / Math.Max(Display.Height, 1), width = pixel * Display.Width, x = mouse.Position.X;
-        bool overUi = GameInput.OverUi;
-        if (mouse.Left.Down && !overUi)
-        {
-            (dragging, throwing, dragMoved, goal) = (true, false, 0, X);
-            dragLast = pressX = x;
-        }
-        if (dragging && mouse.Left.Held) Drag(x, pixel, width * Cfg.throwMax, dt);
-        else if (dragging)
-        {
-            throwing = Dragging && Math.Abs(throwV) > LEAST_THROW;
-            dragging = false;
-        }
+    /// <summary>Keeps the view, and the place to which it glides, within this distance of the world's middle.</summary>
+    public void Keep(float most) => (X, goal) = (Math.Clamp(X, -most, most), Math.Clamp(goal, -most, most));
 
-        float turn = overUi ? 0 : mouse.Wheel.Y;
-        if (Math.Abs(turn) > LEAST_TURN)
-        {
-            throwing = false;
-            goal -= Math.Sign(turn) * width * Cfg.wheelStep;
-        }
-        else if (throwing)
-        {
-            Coast(dt);
-            return;
-        }
-        if (!dragging) X = Maths.Lerp(X, goal, Ease.Approach(dt / Math.Max(Cfg.wheelTime, 0.01f)));
+    /// <summary>Moves the view as the mouse wants, for one frame. Returns whether a click over the world has ended.</summary>
+    /// <param name="dt">Real seconds since the last frame, at most <see cref="LONGEST_FRAME"/>.</param>
+    public bool Step(Camera cam, float dt)
+    {
+        if (GameInput.DebugMouse is not { } mouse || !cam.Lives()) return false;
+        float pixel = PixelOf(cam), x = mouse.Position.X;
+        bool overUi = GameInput.OverUi, click = false;
+        if (mouse.Left.Down && !overUi) Press(x);
+        if (mouse.Left.Held) Drag(x, pixel, dt);
+        else click = Release();
+        if (!overUi) Turn(mouse.Wheel.Y, pixel);
+        Glide(dt);
+        return click;
     }
 
-    /// <summary>Moves the view so that the ground follows the pointer.</summary>
-    void Drag(float x, float pixel, float fastest, float dt)
+    /// <summary>Pixels of the world for each pixel of the screen.</summary>
+    public static float PixelOf(Camera cam) => 2 * cam.HalfHeight / Math.Max(Display.Height, 1);
+
+    /// <summary>Takes hold of the view.</summary>
+    /// <param name="x">The pointer's x on the screen.</param>
+    public void Press(float x)
     {
-        float move = (dragLast - x) * pixel;
+        (Held, throwing, throwV, dragMoved, goal) = (true, false, 0, 0, X);
+        dragLast = pressX = x;
+    }
+
+    /// <summary>Moves a held view so that the ground follows the pointer, unless the press may still be a click.</summary>
+    /// <param name="x">The pointer's x on the screen.</param>
+    /// <param name="pixel">Pixels of the world for each pixel of the screen.</param>
+    public void Drag(float x, float pixel, float dt)
+    {
+        if (!Held) return;
+        float move = (dragLast - x) * pixel, fastest = pixel * Display.Width * Cfg.throwMax;
         dragLast = x;
         dragMoved = Math.Max(dragMoved, Math.Abs(x - pressX));
-        if (dragMoved < CLICK_SLOP) return;
-        goal = X += move;
+        if (!Dragging) return;
+        MoveTo(X + move);
         throwV += ((dt > 0 ? Math.Clamp(move / dt, -fastest, fastest) : 0) - throwV) * 0.5f;
     }
 
-    void Coast(float dt)
+    /// <summary>Lets go of a held view, which flies on if it was thrown. Returns whether the press was only a click.</summary>
+    public bool Release()
     {
-        goal = X += throwV * dt;
-        throwV *= Maths.Exp(-4 * dt / Math.Max(Cfg.throwDecay, 0.05f));
-        throwing = Math.Abs(throwV) >= THROW_ENDS;
+        if (!Held) return false;
+        bool click = !Dragging;
+        (Held, throwing) = (false, !click && Math.Abs(throwV) > LEAST_THROW);
+        return click;
     }
+
+    /// <summary>Sends the view aside by a notch of the wheel.</summary>
+    public void Turn(float wheel, float pixel)
+    {
+        if (Math.Abs(wheel) > LEAST_TURN) GlideTo(goal - Math.Sign(wheel) * pixel * Display.Width * Cfg.wheelStep);
+    }
+
+    /// <summary>Lets a thrown view fly on, and any other that isn't held glide to its goal.</summary>
+    public void Glide(float dt)
+    {
+        if (throwing)
+        {
+            MoveTo(X + throwV * dt);
+            throwV = Slowed(throwV, dt);
+            throwing = Math.Abs(throwV) >= THROW_ENDS;
+        }
+        else if (!Held) X = Maths.Lerp(X, goal, GlideShare(dt));
+    }
+
+    /// <summary>Speed of a thrown view after another frame.</summary>
+    public static float Slowed(float speed, float dt) => speed * Maths.Exp(-4 * dt / Math.Max(Cfg.throwDecay, 0.05f));
+
+    /// <summary>Share of the way to its goal that a gliding view makes in a frame, 0 to 1.</summary>
+    public static float GlideShare(float dt) => Ease.Approach(dt / Math.Max(Cfg.wheelTime, 0.01f));
 }

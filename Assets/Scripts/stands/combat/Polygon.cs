@@ -54,7 +54,7 @@ public sealed partial class Polygon : TestStand
         float frame = Math.Min(Time.RealDelta, LONGEST);
         hand.Nudge(GameInput.Axis(withMouse: false) * PAN_SPEED * frame);
         if (!Cheats.Inspect) hand.Step(w.ViewCamera(0), frame);
-        hand.X = Math.Clamp(hand.X, -World.SpanHalf, World.SpanHalf);
+        hand.Keep(World.SpanHalf);
         w.PlaceCamera(hand.X, World.StandZoom);
     }
 }

@@ -3,10 +3,8 @@ namespace Tarnwel;
 /// <summary>Moves the lens along the world: by dragging and throwing it, by the wheel, or by the arrow keys.</summary>
 public sealed partial class LayoutScreen
 {
-    /// <summary>
-    /// How fast a thrown lens slows down, and how fast a pointer that is held still loses its speed, both per second.
-    /// </summary>
-    const float THROW_FADE = 4, HELD_FADE = 20;
+    /// <summary>How fast a dragged lens loses its speed while the pointer is held still, per second.</summary>
+    const float HELD_FADE = 20;
 
     /// <summary>
     /// GLIDE_LEAST: screen pixels per second at which a throw ends. WHEEL_LEAST: pixels from its goal at which a turn of the
@@ -80,7 +78,7 @@ public sealed partial class LayoutScreen
 
     void RollToGoal(float dt)
     {
-        float left = panGoal - lensX, step = left * Ease.Approach(dt / Math.Max(Hand.wheelTime, 0.01f));
+        float left = panGoal - lensX, step = left * HandCam.GlideShare(dt);
         bool there = zoom * Math.Abs(left - step) < WHEEL_LEAST;
         if (there) panGoal = float.NaN;
         Move(there ? left : step);
@@ -89,7 +87,7 @@ public sealed partial class LayoutScreen
     /// <summary>Moves a thrown lens, which stops at the world's ends.</summary>
     void Fly(float dt)
     {
-        glide *= Maths.Exp(-THROW_FADE * dt / Math.Max(Hand.throwDecay, 0.05f));
+        glide = HandCam.Slowed(glide, dt);
         if (zoom * Math.Abs(glide) < GLIDE_LEAST)
         {
             glide = 0;

@@ -104,7 +104,7 @@ public sealed partial class RaidRange
         float x = at.X - map.Rect.X;
         var cave = drag ? null : w.Caves.Where(cave => cave.Lives() && Math.Abs(MapX(cave.X) - x) <= MAP_CAVE_HIT)
             .MinBy(cave => Math.Abs(MapX(cave.X) - x));
-        if (cave == null) LookAt(MapWorld(x));
+        if (cave == null) view.GlideTo(MapWorld(x));
         else SelectCave(Maths.Side(cave.X), CavesOf(Maths.Side(cave.X)).IndexOf(cave));
     }
 

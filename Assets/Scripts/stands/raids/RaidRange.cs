@@ -77,12 +77,12 @@ public sealed partial class RaidRange : Component
     {
         if (!eye.Lives() || !w.Lives()) return;
         cam = eye;
-        upp = 2 * cam.HalfHeight / (Display.Height < 2 ? 1 : Display.Height);
+        upp = HandCam.PixelOf(cam);
         Vector2? pointer = null;
         if (!Cheats.Inspect && !w.MenuOpen && GameInput.DebugMouse is { } mouse)
         {
             bool overUi = GameInput.OverUi;
-            Steer(mouse, overUi);
+            Steer();
             EditWalls(mouse, overUi);
             if (!overUi) pointer = GameInput.MouseWorld(cam);
         }

@@ -104,11 +104,11 @@ public static partial class Inspector
     internal static void Look(Component thing)
     {
         if (!thing.Lives()) return;
-        (selected, dragging, dirty, stickTop) = (thing, false, true, true);
+        (selected, dirty, stickTop) = (thing, true, true);
         refreshAt = Time.RealNow + REFRESH;
         if (World.I.Alive() is not { } w) return;
         int view = HandView(w);
-        (hands[view].Steering, hands[view].Throwing) = (false, false);
+        hands[view].Stop();
         w.InspectView(view, At(thing), snap: false);
     }
 }

@@ -48,7 +48,7 @@ public static partial class Inspector
         Cheats.Inspect = false;
         // If the developer has let the world go on in the meantime, it stays so.
         if (heldPause && Halt.Paused) Halt.Paused = wasPaused;
-        (selected, heldPause, dragging) = (null, false, false);
+        (selected, heldPause) = (null, false);
         LetGoOfViews();
         if (root.Lives()) root.Active = false;
         heard.Clear();
@@ -133,7 +133,7 @@ public static partial class Inspector
         DrawDot(at);
         if (selected.Lives()) Box(selected, SELECT);
         Steer(cam, w, mouse, overUi, view);
-        if (overUi && !dragging)
+        if (overUi && !Dragging)
         {
             HideName();
             return;
@@ -142,6 +142,6 @@ public static partial class Inspector
         if (hit != null && hit != selected) Box(hit, HOVER);
         HpView.Hover(hit);
         ShowName(eye, hit);
-        if (mouse.Left.Up && dragging) EndDrag(hit);
+        if (mouse.Left.Up && hands[dragView].View.Release()) Look(hit);
     }
 }
