@@ -28,6 +28,18 @@ public static partial class Maths
         return new(v.X * cos - v.Y * sin, v.X * sin + v.Y * cos);
     }
 
+    /// <summary>
+    /// The joint between two links of an arm or a leg that reaches "reach" far from a point, along a way of length 1. If that is
+    /// farther than both links together, the joint lies on the way.
+    /// </summary>
+    /// <param name="side">1 bends the joint to the left of the way, −1 to the right.</param>
+    public static Vector2 Elbow(Vector2 from, Vector2 way, float reach, float upper, float lower, int side)
+    {
+        float along = (upper * upper - lower * lower + reach * reach) / (2 * reach);
+        float aside = MathF.Sqrt(Math.Max(0, upper * upper - along * along));
+        return from + way * along + new Vector2(-way.Y, way.X) * (side * aside);
+    }
+
     /// <summary>A point of the curve from a to b that is drawn toward the point "pull"; t from 0 to 1.</summary>
     public static Vector2 Bezier(Vector2 a, Vector2 pull, Vector2 b, float t) =>
         a * ((1 - t) * (1 - t)) + pull * (2 * t * (1 - t)) + b * (t * t);

@@ -8,17 +8,23 @@ public static class ViewFlash
     /// <summary>Pixels beyond the view's edges, so that a shake uncovers nothing.</summary>
     const float MARGIN = 20;
 
-    [Lasting(Because.SCRATCH)] static (Color Color, int Order) cover;
+    [Lasting(Because.SCRATCH)] static (Painter Painter, Color Color, int Order) cover;
 
-    /// <summary>Covers the views for this frame.</summary>
-    public static void Cover(Color color, int order)
+    /// <summary>Covers all views for this frame.</summary>
+    public static void Cover(Color color, int order) => Cover(Painter.I, color, order);
+
+    public static void Cover(Painter painter, Color color, int order)
     {
-        if (color.A <= FAINTEST || Painter.I == null) return;
-        cover = (color, order);
-        World.EachView(static (_, view) =>
-        {
-            var half = new Vector2(view.HalfWidth + MARGIN, view.HalfHeight + MARGIN);
-            Painter.I.Rect(view.Object.Position - half, 2 * half, cover.Color, cover.Order, unlit: true);
-        });
+        if (color.A <= FAINTEST || painter == null) return;
+        cover = (painter, color, order);
+        World.EachView(static (_, view) => Cover(cover.Painter, view, cover.Color, cover.Order));
+    }
+
+    /// <summary>Covers one view for this frame.</summary>
+    public static void Cover(Painter painter, Camera view, Color color, int order)
+    {
+        if (color.A <= FAINTEST) return;
+        var half = new Vector2(view.HalfWidth + MARGIN, view.HalfHeight + MARGIN);
+        painter.Rect(view.Object.Position - half, 2 * half, color, order, unlit: true);
     }
 }

@@ -24,10 +24,15 @@ public sealed partial class World
         get
         {
             if (Astronaut.Active) return Astronaut.I;
-            if (TitanField.SeatIn(0) && TitanField.I.PilotBody.Lives()) return TitanField.I.PilotBody;
-            if (ColossusField.SeatIn(0) && ColossusField.I.Lives() && ColossusField.I.body.Lives()) return ColossusField.I.body;
-            return Protagonist;
+            return WarMachineOf(0) ?? Protagonist;
         }
+    }
+
+    /// <summary>The titan or the colossus that a seat's player drives; null if he drives neither.</summary>
+    static PlayerBody WarMachineOf(int seat)
+    {
+        if (TitanField.SeatIn(seat) && TitanField.I.PilotBody.Lives()) return TitanField.I.PilotBody;
+        return ColossusField.SeatIn(seat) && ColossusField.I.Lives() ? ColossusField.I.body.Alive() : null;
     }
 
     public PlayerBody PlayerOf(int seat) => seat < 1 ? Player : SecondPlayer;

@@ -31,7 +31,7 @@ public partial class DronePad
     /// <summary>
     /// Pixels sideways: half the shelf, a part that has left, a drone that has left, and a drone that has arrived.
     /// </summary>
-    const float SHELF_HALF = 40, AWAY_FROM = 50, GONE_FROM = 140, ARRIVED = 2;
+    const float AWAY_FROM = 50, GONE_FROM = 140, ARRIVED = 2;
 
     /// <summary>
     /// Seconds that the steps wait. UNCLAMP_LEAD: the clamps open this long before the drone's engines are up to speed.

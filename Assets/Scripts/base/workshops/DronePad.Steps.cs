@@ -34,8 +34,7 @@ public partial class DronePad
 
     void SetOff(HeavyDrone d)
     {
-        d.FlyTo(drop + new Vector2(0, d.Hang));
-        if (drop.Y > 0) d.CargoShelf(drop.X, SHELF_HALF, drop.Y);
+        d.CarryTo(drop);
         Go(Pick.Away);
     }
 

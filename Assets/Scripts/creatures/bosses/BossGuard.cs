@@ -12,7 +12,7 @@ public sealed class BossGuard
     /// <summary>The least factor for the speed of the waves, and the least seconds between two of them.</summary>
     const float LEAST_FACTOR = 0.1f, LEAST_INTERVAL = 0.2f;
 
-    readonly List<Enemy> defenders = [];
+    readonly Defenders defenders = new();
 
     /// <summary>World times of the last hit, and of the last moment at which a war machine stood near.</summary>
     float hitAt = NEVER, heldAt = NEVER;
@@ -28,38 +28,22 @@ public sealed class BossGuard
     {
         if (!w.Lives()) return;
         var cfg = GameConfig.I.bosses;
-        defenders.RemoveAll(static e => !e.Lives() || e.Hp <= 0);
+        defenders.ForgetFallen();
         float afterHit = Math.Max(cfg.bossSiegeAfterHit, 0), quiet = WorldTime.Now - Math.Max(hitAt, heldAt);
         if (alive && quiet <= afterHit && FoeNear(w, at, cfg.bossSiegeHold)) (heldAt, quiet) = (WorldTime.Now, 0);
-        if (!w.IsNight && quiet > Math.Max(cfg.bossCalmDay, 0)) Dismiss();
+        if (!w.IsNight && quiet > Math.Max(cfg.bossCalmDay, 0)) defenders.GoHome();
         if (!alive || quiet > afterHit) return;
 
         t -= dt / Math.Max(GameConfig.I.rifts.DefendEveryNow / Math.Max(k, LEAST_FACTOR), LEAST_INTERVAL);
         if (t > 0) return;
         t = 1;
-        SendWave(w, at, side);
-    }
-
-    void Dismiss()
-    {
-        foreach (var defender in defenders) defender.Dawn();
-        defenders.Clear();
-    }
-
-    void SendWave(World w, float at, int side)
-    {
-        var rifts = GameConfig.I.rifts;
-        int wave = Math.Min(Maths.RoundInt(rifts.defendMax), Maths.RoundInt(rifts.defendCrowd) - defenders.Count);
-        for (int i = 0; i < wave; i++)
-            if (w.SpawnDefender(at, side) is { } defender) defenders.Add(defender);
+        for (int left = defenders.Wave; left > 0; left--) defenders.Add(w.SpawnDefender(at, side));
     }
 
     /// <summary>Whether the titan or a gunner stands within reach pixels of x. Heroes don't count.</summary>
     public static bool FoeNear(World w, float x, float reach)
     {
         if (TitanField.Living is { } titan && Math.Abs(titan.X - x) <= reach) return true;
-        foreach (var robot in w.Robots)
-            if (robot.Lives() && robot.Hp > 0 && robot.Job == Robot.Role.Gunner && Math.Abs(robot.X - x) <= reach) return true;
-        return false;
+        return Defenders.GunnerNear(w, x, reach);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class Cave
     const float LASER_FX_GAP = 0.07f;
 
     readonly CaveDebris debris = new();
-    readonly List<Enemy> defenders = [];
+    readonly Defenders defenders = new();
 
     /// <summary>
     /// Seconds that the cave has run, and the value of this clock from which a laser may knock out chips again.
@@ -79,32 +79,18 @@ public sealed partial class Cave
     public void RootSplash(Vector2 at, Vector2 dir, int stones, int drops) => debris.Splash(at, dir, stones, drops, 40, 120, 0.1f);
 
     /// <summary>Ends the siege: the defenders go home.</summary>
-    public void SiegeOver()
-    {
-        foreach (var defender in defenders)
-            if (defender.Lives()) defender.Dawn();
-        defenders.Clear();
-    }
+    public void SiegeOver() => defenders.GoHome();
 
     void Defend(float dt, World w)
     {
         if (!sieged) return;
         var rifts = GameConfig.I.rifts;
-        sieged = GunnerNear(w, rifts.siegeHold);
+        sieged = Defenders.GunnerNear(w, X, rifts.siegeHold);
         if (!sieged) return;
-        defenders.RemoveAll(static e => !e.Lives() || e.Hp <= 0);
+        defenders.ForgetFallen();
         defendT -= dt / rifts.DefendEveryNow;
         if (defendT > 0) return;
         defendT = 1;
-        int wave = Math.Min(Maths.RoundInt(rifts.defendMax), Maths.RoundInt(rifts.defendCrowd) - defenders.Count);
-        for (int i = 0; i < wave; i++)
-            if (w.SpawnDefender(this) is { } defender) defenders.Add(defender);
-    }
-
-    bool GunnerNear(World w, float reach)
-    {
-        foreach (var robot in w.Robots)
-            if (robot.Lives() && robot.Hp > 0 && robot.Job == Robot.Role.Gunner && Math.Abs(robot.X - X) <= reach) return true;
-        return false;
+        for (int left = defenders.Wave; left > 0; left--) defenders.Add(w.SpawnDefender(this));
     }
 }

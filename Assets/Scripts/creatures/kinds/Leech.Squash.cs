@@ -33,6 +33,15 @@ public sealed partial class Leech
         return false;
     }
 
+    /// <summary>Squashes the leeches and fleas between two places, and notes it in the trace.</summary>
+    /// <param name="unit">Who does it, as the trace calls him.</param>
+    /// <param name="what">What has squashed them, as the subject of the trace's sentence.</param>
+    public static void Trample(World w, float from, float to, int dir, string unit, string what)
+    {
+        if (SquashUnder(w, from, to, dir) > 0) GameTrace.Ev(unit, what + " раздавил пиявку");
+        if (SandFleas.SquashUnder(w, from, to, dir) > 0) GameTrace.Ev(unit, what + " раздавил блох");
+    }
+
     /// <summary>Squashes the leeches on the ground between two places, pushed in a direction. Returns how many.</summary>
     public static int SquashUnder(World w, float from, float to, int dir)
     {

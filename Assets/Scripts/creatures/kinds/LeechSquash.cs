@@ -23,12 +23,8 @@ public sealed class LeechSquash : Entity
     /// <summary>Least seconds of the smear.</summary>
     const float LEAST_SMEAR = 0.2f;
 
-    /// <summary>Time for which each picture of the smear is held, in proportion to the others: the smear slows down.</summary>
-    static readonly float[] HOLD =
-        [0.05f, 0.05f, 0.06f, 0.07f, 0.08f, 0.09f, 0.09f, 0.09f, 0.09f, 0.09f, 0.1f, 0.13f, 0.16f, 0.2f, 0.26f, 0.34f];
-
-    /// <summary>The share of the smear's time at which each picture ends.</summary>
-    static readonly float[] EDGE = [.. HOLD.Select((_, i) => HOLD.Take(i + 1).Sum() / HOLD.Sum())];
+    static readonly HeldFrames SMEAR =
+        new(0.05f, 0.05f, 0.06f, 0.07f, 0.08f, 0.09f, 0.09f, 0.09f, 0.09f, 0.09f, 0.1f, 0.13f, 0.16f, 0.2f, 0.26f, 0.34f);
 
     /// <summary>Pictures with which a bubble of light bursts.</summary>
     static readonly int[] POPS = [5, 8, 11];
@@ -85,12 +81,7 @@ public sealed class LeechSquash : Entity
         }
     }
 
-    internal static int FrameAt(float t)
-    {
-        int i = 0;
-        while (i < EDGE.Length && t >= EDGE[i]) i++;
-        return i;
-    }
+    internal static int FrameAt(float t) => SMEAR.At(t);
 
     void Pop()
     {

@@ -3,21 +3,7 @@ namespace Tarnwel;
 public sealed partial class Blast
 {
     /// <summary>Makes every view blink.</summary>
-    public static void WhiteOut(Painter painter, float a)
-    {
-        if (a <= 0.003f) return;
-        (blinker, ink) = (painter, a);
-        World.EachView(WHITEN);
-    }
-
-    // Kept here, so that a blink allocates nothing.
-    [Lasting(Because.SCRATCH)] static Painter blinker;
-    [Lasting(Because.SCRATCH)] static float ink;
-    static readonly Action<int, Camera> WHITEN = static (_, camera) =>
-    {
-        float h = camera.HalfHeight + 2, w = h * camera.Aspect + 2;
-        blinker.Rect(camera.Object.Position - new Vector2(w, h), new(2 * w, 2 * h), BLINK.WithAlpha(ink), BLINK_ORDER, unlit: true);
-    };
+    public static void WhiteOut(Painter painter, float a) => ViewFlash.Cover(painter, BLINK.WithAlpha(a), BLINK_ORDER);
 
     void Draw(Painter painter, float blink)
     {

@@ -22,9 +22,7 @@ public partial class World
         {
             if (SecondOnFoot is { } pilot) return pilot;
             if (SecondWalker == null) return SecondBody;
-            if (TitanField.SeatIn(1) && TitanField.I.PilotBody.Lives()) return TitanField.I.PilotBody;
-            if (ColossusField.SeatIn(1) && ColossusField.I.Lives() && ColossusField.I.body.Lives()) return ColossusField.I.body;
-            return SecondBody;
+            return WarMachineOf(1) ?? SecondBody;
         }
     }
 

@@ -71,8 +71,7 @@ public partial class OrbDeath
         var middle = view.Object.Position;
         float half = view.HalfWidth, left = 1 - SinceBurst / BLINK_TIME;
         float strength = left * left * BLINK * (1 - Ease.Smooth((Math.Abs(mid.X - middle.X) - 0.85f * half) / (0.4f * half)));
-        var reach = new Vector2((view.HalfHeight + 2) * view.Aspect + 2, view.HalfHeight + 2);
-        if (strength > 0.003f) P.Rect(middle - reach, 2 * reach, BLINK_COL.WithAlpha(strength), BLINK_ORDER, unlit: true);
+        ViewFlash.Cover(P, view, BLINK_COL.WithAlpha(strength), BLINK_ORDER);
     }
 
     void Smoke(float thick, float dt)

@@ -98,10 +98,5 @@ public partial class Turret
         Crush(Maths.Side(step));
     }
 
-    void Crush(int dir)
-    {
-        float nose = X + TANK_NOSE * dir;
-        if (Leech.SquashUnder(World.I, X, nose, dir) > 0) GameTrace.Ev("турель", "танчик раздавил пиявку");
-        if (SandFleas.SquashUnder(World.I, X, nose, dir) > 0) GameTrace.Ev("турель", "танчик раздавил блох");
-    }
+    void Crush(int dir) => Leech.Trample(World.I, X, X + TANK_NOSE * dir, dir, "турель", "танчик");
 }

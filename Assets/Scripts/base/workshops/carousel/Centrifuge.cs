@@ -31,18 +31,10 @@ public sealed partial class Centrifuge : PartWorkshop
 
     internal Stage stage;
 
-    public static Centrifuge Create(SceneObject parent, float x)
-    {
-        if (float.IsNaN(x)) return null;
-        var carousel = new SceneObject("centrifuge", parent).Add<Centrifuge>();
-        carousel.Init(x);
-        return carousel;
-    }
+    public static Centrifuge Create(SceneObject parent, float x) => Create<Centrifuge>("centrifuge", parent, x);
 
-    public void Init(float x)
+    protected override void Build()
     {
-        X = Maths.Round(x);
-        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeMachinery();
         NewPart();
         bays = [new(this, -1), new(this, 1)];

@@ -85,12 +85,9 @@ public partial class Hive
             Put(glow, Grip, JOINT_HALF);
         }
 
-        Vector2 Elbow(Vector2 shoulder, Vector2 way, float reach)
-        {
-            float along = Math.Clamp((l1 * l1 - l2 * l2 + reach * reach) / (2 * reach), -l1, l1);
-            var across = new Vector2(-way.Y, way.X);
-            return shoulder + way * along + across * Maths.Side(Vector2.Dot(across, hint)) * MathF.Sqrt(l1 * l1 - along * along);
-        }
+        /// <summary>The elbow bends to the side of the hint.</summary>
+        Vector2 Elbow(Vector2 shoulder, Vector2 way, float reach) =>
+            Maths.Elbow(shoulder, way, reach, l1, l2, Maths.Side(Vector2.Dot(new(-way.Y, way.X), hint)));
 
         /// <summary>Fills a length in pixels, from the upper bone's end to the wrist, with sliding sections.</summary>
         void Telescope(Vector2 from, Vector2 way, float length)

@@ -30,18 +30,10 @@ public sealed partial class Hive : PartWorkshop
 
     internal Stage stage;
 
-    public static Hive Create(SceneObject parent, float x)
-    {
-        if (float.IsNaN(x)) return null;
-        var hive = new SceneObject("hive", parent).Add<Hive>();
-        hive.Init(x);
-        return hive;
-    }
+    public static Hive Create(SceneObject parent, float x) => Create<Hive>("hive", parent, x);
 
-    public void Init(float x)
+    protected override void Build()
     {
-        X = Maths.Round(x);
-        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeBuilding();
         MakeFrame();
         NewPart();

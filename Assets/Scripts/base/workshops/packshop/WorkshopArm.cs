@@ -72,9 +72,7 @@ public sealed class WorkshopArm
         const float TINY = 0.001f, NEVER_STRAIGHT = 0.5f;
         float length = (t - s).Length(), reach = Math.Clamp(length, TINY, a + b - NEVER_STRAIGHT);
         var way = length < TINY ? -Vector2.UnitY : (t - s) / length;
-        float along = (a * a - b * b + reach * reach) / (2 * reach);
-        var across = new Vector2(-way.Y, way.X) * MathF.Sqrt(Math.Max(0, a * a - along * along));
-        return s + way * along + (across.X * bend > 0 ? across : -across);
+        return Maths.Elbow(s, way, reach, a, b, -way.Y * bend > 0 ? 1 : -1);
     }
 
     void Cart(int x, int rail)

@@ -1,10 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A workshop that makes a part of the rocket, the base of the hive and the carousel: two paid bays call a robot each, the part
-/// is made of the two, and a heavy drone takes it away through a pad on the roof.
+/// The base of the hive and the carousel: workshops whose finished part a heavy drone takes away through a pad on the roof.
 /// </summary>
-public abstract partial class PartWorkshop : Entity
+public abstract partial class PartWorkshop : RocketWorkshop
 {
     /// <summary>Seconds; a longer frame counts as this long.</summary>
     protected const float LONGEST_STEP = 0.1f;
@@ -12,52 +11,21 @@ public abstract partial class PartWorkshop : Entity
     /// <summary>Shakes of the camera: the hum of a lift that runs, and the thud with which it stops.</summary>
     const float TIER_HUM = 0.25f, TIER_THUD = 0.9f, TIER_THUD_TIME = 0.28f;
 
-    /// <summary>Whether the rocket has this part already; the bays stay closed then.</summary>
-    public bool Shipped;
-
     /// <summary>Seconds in the stage, and since the workshop was built.</summary>
     protected float stageT, clock;
 
     protected internal DronePad pad;
     protected PartPicture part;
 
-    public abstract bool Started { get; }
-
-    /// <summary>Whether the part is finished and waits.</summary>
-    public abstract bool Ready { get; }
-
-    /// <summary>Whether a drone has the part in the air.</summary>
-    public bool CargoLifted => HandingOver && pad.Lifted;
-
-    protected abstract bool Opening { get; }
-    protected abstract bool HandingOver { get; }
-    protected abstract WorkshopBay[] Bays { get; }
+    public override bool CargoLifted => HandingOver && pad.Lifted;
 
     /// <summary>Whether the lamps signal that the part can be fetched, until the pad has hold of the drone.</summary>
     protected bool Beckons => Ready || HandingOver && pad.Busy && pad.ClampT <= 0;
 
     protected static Material SpriteUnlit => Assets.Load<Material>("Materials/SpriteUnlit") ?? World.LitMaterial;
 
-    /// <summary>
-    /// A show that has begun isn't kept: its bays are paid again, and the robots that it used up are put on the list.
-    /// </summary>
-    public RocketFactorySave Capture(List<RobotSave> robots)
+    protected override void StandReady()
     {
-        var s = new RocketFactorySave { ready = Opening || Ready || HandingOver && !pad.Lifted };
-        foreach (var bay in Bays)
-        {
-            bool refund = !s.ready && !HandingOver && (bay.Taken || bay.Spent != null);
-            s.pay.Add(bay.Pay.Energy + (refund ? bay.Pay.Cost : 0));
-            if (refund && bay.Spent != null) robots.Add(bay.Spent);
-        }
-        return s;
-    }
-
-    public void Restore(RocketFactorySave s)
-    {
-        if (s == null) return;
-        for (int i = 0; i < Bays.Length && i < s.pay?.Count; i++) Bays[i].Pay.Energy = Math.Max(0, s.pay[i]);
-        if (!s.ready) return;
         FinishPart();
         pad.LegT = pad.LegWant = 1;
         StandOpen();
@@ -78,11 +46,6 @@ public abstract partial class PartWorkshop : Entity
 
     /// <summary>Makes the workshop ready at once, with all that moves at the end of its way.</summary>
     protected abstract void StandOpen();
-
-    protected override void OnGone()
-    {
-        foreach (var bay in Bays) FactoryCall.Drop(bay?.Order);
-    }
 
     internal SpriteRenderer Layer(string name, Sprite sprite, float x, float y, int order) =>
         Object.AddSprite(name, World.LitMaterial, Band + order, sprite, new(x, y));

@@ -20,7 +20,7 @@ public abstract class WorkshopBay
     public RobotSave Spent;
 
     /// <param name="x">Where in the world the robot is to stand.</param>
-    protected WorkshopBay(PartWorkshop shop, int side, string payName, Robot.Role role, float x)
+    protected WorkshopBay(RocketWorkshop shop, int side, string payName, Robot.Role role, float x)
     {
         S = side;
         Pay = new SceneObject(payName + (side < 0 ? "_l" : "_r"), shop.Object.Parent).Add<HivePay>();
@@ -32,10 +32,10 @@ public abstract class WorkshopBay
     public abstract bool Taken { get; }
 
     /// <summary>Holds the mast out while the workshop wants work; true once, when the price is in.</summary>
-    public bool Collect(PartWorkshop shop)
+    public bool Collect(RocketWorkshop shop)
     {
         Order.Open = false;
-        Pay.Open = !shop.Started && !shop.Shipped;
+        Pay.Open = shop.TakesOrders;
         if (!Pay.Open || !Pay.Full) return false;
         Pay.Spend();
         Pay.Open = false;

@@ -118,9 +118,8 @@ public sealed partial class Smelter
     /// <summary>The two places where links of one length can meet.</summary>
     static (Vector2 One, Vector2 Other) Elbows(Vector2 mount, Vector2 tip, float link)
     {
-        var way = tip - mount;
-        float far = Math.Max(way.Length(), 0.001f), bulge = Maths.Sqrt(Math.Max(0, link * link - far * far / 4));
-        Vector2 middle = mount + way / 2, aside = new Vector2(-way.Y, way.X) * (bulge / far);
-        return (middle + aside, middle - aside);
+        float far = Math.Max(Vector2.Distance(mount, tip), 0.001f);
+        var way = (tip - mount) / far;
+        return (Maths.Elbow(mount, way, far, link, link, 1), Maths.Elbow(mount, way, far, link, link, -1));
     }
 }

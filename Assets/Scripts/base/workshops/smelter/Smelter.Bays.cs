@@ -5,22 +5,12 @@ public sealed partial class Smelter
 {
     public enum BayStage { Idle, Calling, Placing, OnPedestal, Gone }
 
-    internal sealed class Bay(int index, HivePay pay, FactoryCall order)
+    internal sealed class Bay : WorkshopBay
     {
-        public readonly int I = index;
-        public readonly HivePay Pay = pay;
-        public readonly FactoryCall Order = order;
         public BayStage Stage;
 
-        /// <summary>Seconds that the bay has been in its stage.</summary>
-        public float T;
-
-        /// <summary>
-        /// The robot until it melts, with the layers that it had shown; then its record, until the engine is done.
-        /// </summary>
-        public Robot Who;
+        /// <summary>The layers of its robot that were hidden when his picture was taken.</summary>
         public SpriteRenderer[] Hidden = [];
-        public RobotSave Spent;
 
         /// <summary>
         /// The robot's picture, bottom row first; the middle of that row, and where that was when it was taken.
@@ -33,6 +23,18 @@ public sealed partial class Smelter
         /// <summary>While the robot melts: the hook's height, and how far the rest of it has slipped from the fingers.</summary>
         public LavaBath.Melt Melt;
         public float Hook = float.NaN, Slip;
+
+        public Bay(Smelter smelter, int side)
+            : base(smelter, side, "smelter_pay", Robot.Role.Miner, smelter.X + SPOT[side < 0 ? 0 : 1])
+        {
+            float x = smelter.X + MAST[I];
+            Pay.Init(x, x + PIPS_DX[I], Cfg.dipCost, side, MAST_FOOT, PIPS_Y, static () => GameConfig.I.beam.smelterMast);
+            Pay.BeamDrop = 0;
+        }
+
+        /// <summary>Index of the bay: 0 for the left one, 1 for the right one.</summary>
+        public int I => S < 0 ? 0 : 1;
+        public override bool Taken => Who != null || Stage == BayStage.Calling;
     }
 
     /// <summary>Heights in pixels of a pedestal, of the foot of its mast, and of the pips of its price.</summary>
@@ -40,9 +42,6 @@ public sealed partial class Smelter
 
     /// <summary>Pixels by which a miner rises above the straight way onto his pedestal.</summary>
     const int HOP = 12;
-
-    /// <summary>Height in pixels of the light that calls a miner.</summary>
-    const int BLINKER_H = 4;
 
     /// <summary>Seconds in which the arms reach a robot, carry it, and let go.</summary>
     const float REACH_T = 1.2f, CARRY_T = 2.4f, LET_T = 0.6f;
@@ -52,47 +51,27 @@ public sealed partial class Smelter
 
     internal Bay[] bays = [];
 
-    Bay MakeBay(int i)
-    {
-        var pay = new SceneObject(i == 0 ? "smelter_pay_l" : "smelter_pay_r", Object.Parent).Add<HivePay>();
-        float x = X + MAST[i];
-        pay.Init(x, x + PIPS_DX[i], Cfg.dipCost, side: i == 0 ? -1 : 1, MAST_FOOT, PIPS_Y,
-            static () => GameConfig.I.beam.smelterMast);
-        (pay.BeamDrop, pay.Open) = (0, true);
-        return new(i, pay, new(this, Robot.Role.Miner, X + SPOT[i]));
-    }
+    protected override WorkshopBay[] Bays => bays;
 
     void BayTick(Bay b, float dt)
     {
         b.T += dt;
         switch (b.Stage)
         {
-            case BayStage.Idle: AwaitPay(b); break;
-            case BayStage.Calling: AwaitRobot(b); break;
+            case BayStage.Idle when b.Collect(this): (b.Stage, b.T) = (BayStage.Calling, 0); break;
+            case BayStage.Calling when b.Call("постамент «Купели»", MAST_FOOT, Band + 2): Lift(b); break;
             case BayStage.Placing: Place(b); break;
         }
-        if (b.Stage != BayStage.Calling) return;
-        Blinker.Call(Robot.Role.Miner, new(X + MAST[b.I] - 2, MAST_FOOT), Band + 2, BLINKER_H, Blinker.Seed(b.Pay), call: true);
     }
 
-    void AwaitPay(Bay b)
+    /// <summary>Takes the robot's picture, which the arms then carry to the pedestal. The robot itself waits hidden.</summary>
+    void Lift(Bay b)
     {
-        b.Order.Open = false;
-        b.Pay.Open = !Started && !Shipped && engPx != null;
-        if (!b.Pay.Open || !b.Pay.Full) return;
-        b.Pay.Spend();
-        (b.Pay.Open, b.Stage, b.T) = (false, BayStage.Calling, 0);
-    }
-
-    void AwaitRobot(Bay b)
-    {
-        (b.Order.Open, b.Order.X) = (true, X + SPOT[b.I]);
-        if (b.Order.Take("постамент «Купели»") is not { } robot) return;
-        b.Hidden = Array.FindAll(robot.Object.GetAll<SpriteRenderer>(), static layer => layer.Enabled);
-        (b.Px, b.H) = Snap(robot, b.Hidden) ?? StandIn();
+        b.Hidden = Array.FindAll(b.Who.Object.GetAll<SpriteRenderer>(), static layer => layer.Enabled);
+        (b.Px, b.H) = Snap(b.Who, b.Hidden) ?? StandIn();
         foreach (var layer in b.Hidden) layer.Enabled = false;
-        b.At = b.From = robot.Pos - Pos;
-        (b.Who, b.Stage, b.T, b.Landed) = (robot, BayStage.Placing, 0, false);
+        b.At = b.From = b.Who.Pos - Pos;
+        (b.Stage, b.T, b.Landed) = (BayStage.Placing, 0, false);
     }
 
     void Place(Bay b)

@@ -41,13 +41,8 @@ public sealed partial class Smelter
     /// <summary>Removes the robot from the world; only its picture is left to melt.</summary>
     LavaBath.Melt Consume(Bay b)
     {
-        if (b.Who.Lives())
-        {
-            b.Spent = World.SpentRobot(b.Who, X + SPOT[b.I]);
-            World.I.Alive()?.Robots.Remove(b.Who);
-            b.Who.Object.Discard();
-        }
-        (b.Who, b.Hidden) = (null, []);
+        b.UseUp();
+        b.Hidden = [];
         return new(b.Px, SNAP, b.H, TAKE);
     }
 

@@ -13,9 +13,6 @@ public sealed partial class Smelter
     /// </summary>
     const float ROOF_X0 = -205, ROOF_X1 = 100, ROOF_TOP = 198, OVER_ROOF = 8;
 
-    /// <summary>Half the width in pixels of the shelf on which the engine stands.</summary>
-    const float SHELF_HALF = 40;
-
     /// <summary>Pixels from its place at which the drone has arrived.</summary>
     const float NEAR = 2;
 
@@ -50,8 +47,7 @@ public sealed partial class Smelter
     int groundOrder;
     Action<SpriteRenderer> delivered;
 
-    /// <summary>Whether a drone has the engine in the air.</summary>
-    public bool CargoLifted => stage == Stage.Pickup && pick >= Pick.Away;
+    public override bool CargoLifted => stage == Stage.Pickup && pick >= Pick.Away;
 
     /// <summary>Hands the engine to a free drone; told about the picture once it stands.</summary>
     public bool Pickup(HeavyDrone d, float dropAt, int cargoLayer, int groundLayer, float dropY, Action<SpriteRenderer> delivered)

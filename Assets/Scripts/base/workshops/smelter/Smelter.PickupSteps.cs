@@ -43,8 +43,7 @@ public sealed partial class Smelter
     {
         drone.Loaded = true;
         drone.ClearObstacles();
-        drone.FlyTo(drop + new Vector2(0, drone.Hang));
-        if (drop.Y > 0) drone.CargoShelf(drop.X, SHELF_HALF, drop.Y);
+        drone.CarryTo(drop);
         Go(Pick.Away);
     }
 

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// laid out when it begins. All places are pixels from the building's middle and from the ground.
 /// </summary>
 [NotSaved("плавильня: плату и готовность пишет запись ракеты, место — карта мира")]
-public sealed partial class Smelter : Entity
+public sealed partial class Smelter : RocketWorkshop
 {
     public enum Stage { Waiting, Running, Done, Pickup }
 
@@ -32,10 +32,9 @@ public sealed partial class Smelter : Entity
     /// <summary>Seeds of what moves at random in the yard, and of the bath's waves.</summary>
     const int RANDOM_SEED = 7, BATH_SEED = 3;
 
+    /// <summary>Seconds on the run's clock of an engine that was finished long ago.</summary>
+    const float LONG_AGO = 1000;
     const string ENGINE = "starship_eng";
-
-    /// <summary>Whether the rocket has its engine already.</summary>
-    public bool Shipped;
 
     internal Stage stage;
 
@@ -53,24 +52,15 @@ public sealed partial class Smelter : Entity
     /// <summary>Random numbers only for what is shown, never for what happens.</summary>
     readonly Random rng = new(RANDOM_SEED);
 
-    public bool Started => stage != Stage.Waiting;
+    public override bool Started => stage != Stage.Waiting;
+    public override bool Ready => stage == Stage.Done;
+    public override bool TakesOrders => base.TakesOrders && engPx != null;
+    protected override bool HandingOver => stage == Stage.Pickup;
 
-    /// <summary>Whether the engine is finished and waits.</summary>
-    public bool Ready => stage == Stage.Done;
+    public static Smelter Create(SceneObject parent, float x) => Create<Smelter>("smelter", parent, x);
 
-    /// <returns>The smelter; null if the world has no place for it.</returns>
-    public static Smelter Create(SceneObject parent, float x)
+    protected override void Build()
     {
-        if (float.IsNaN(x)) return null;
-        var smelter = new SceneObject("smelter", parent).Add<Smelter>();
-        smelter.Init(x);
-        return smelter;
-    }
-
-    void Init(float x)
-    {
-        X = Maths.Round(x);
-        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         BuildCanvases();
         engPx = Tex.Pixels(FirstFrame(ENGINE), out engW, out engH);
         if (engH < ENGINE_ROWS)
@@ -79,8 +69,15 @@ public sealed partial class Smelter : Entity
             Log.Error("Купель: лист starship_eng не читается");
         }
         BakeTrolley();
-        bays = [MakeBay(0), MakeBay(1)];
+        bays = [new(this, -1), new(this, 1)];
         Reset();
+    }
+
+    protected override void StandReady()
+    {
+        if (engPx == null) return;
+        Reset();
+        (stage, t) = (Stage.Done, LONG_AGO);
     }
 
     void Reset()
@@ -97,12 +94,6 @@ public sealed partial class Smelter : Entity
             (bay.Stage, bay.Order.Open, bay.Px, bay.Melt, bay.Hook, bay.Slip) = (BayStage.Idle, false, null, null, float.NaN, 0);
 
         Piece Cut(int from, int to) => new(engPx, engW, engH, from, to);
-    }
-
-    protected override void OnGone()
-    {
-        foreach (var bay in bays) FactoryCall.Drop(bay.Order);
-        base.OnGone();
     }
 
     internal static bool IsSolid(Color32 pixel) => pixel.A > 8;

@@ -22,12 +22,8 @@ public sealed class SandFleaSquash : Entity
     /// <summary>Least seconds for which the pancake is shown.</summary>
     const float LEAST_LIFE = 0.2f;
 
-    /// <summary>Time for which each picture is held, in proportion to the others: the motion slows down.</summary>
-    static readonly float[] HOLD =
-        [0.05f, .. Enumerable.Repeat(0.04f, 9), 0.06f, 0.06f, 0.07f, 0.09f, 0.11f, 0.12f, 0.13f, 0.14f, 0.15f, 0.17f];
-
-    /// <summary>The share of the whole time at which each picture ends.</summary>
-    static readonly float[] EDGE = [.. HOLD.Select((_, i) => HOLD.Take(i + 1).Sum() / HOLD.Sum())];
+    static readonly HeldFrames RIBBON =
+        new([0.05f, .. Enumerable.Repeat(0.04f, 9), 0.06f, 0.06f, 0.07f, 0.09f, 0.11f, 0.12f, 0.13f, 0.14f, 0.15f, 0.17f]);
 
     static readonly Color GUTS = new(0.93f, 0.38f, 0.77f), GUTS_HOT = new(1, 0.84f, 0.96f);
     static readonly Color SAND = new Color32(222, 196, 148, 255), STAIN = new Color32(42, 20, 42, 255);
@@ -77,12 +73,7 @@ public sealed class SandFleaSquash : Entity
         Frame = end;
     }
 
-    static int FrameAt(float t)
-    {
-        int i = 0;
-        while (i < EDGE.Length && t >= EDGE[i]) i++;
-        return i;
-    }
+    static int FrameAt(float t) => RIBBON.At(t);
 
     void Beat(int frame)
     {

@@ -50,8 +50,7 @@ public partial class TitanRig
     {
         float reach = GameConfig.I.titan.leechStepReach, ahead = AxisX + reach * Facing;
         if (reach <= 0 || !World.I.Lives()) return;
-        if (Leech.SquashUnder(World.I, AxisX, ahead, Facing) > 0) GameTrace.Ev("титан", "шаг раздавил пиявку");
-        if (SandFleas.SquashUnder(World.I, AxisX, ahead, Facing) > 0) GameTrace.Ev("титан", "шаг раздавил блох");
+        Leech.Trample(World.I, AxisX, ahead, Facing, "титан", "шаг");
     }
 
     void Feet()

@@ -74,6 +74,14 @@ public partial class HeavyDrone
     public void FireRopes() => Ropes.Fire();
     public void CargoOrder(int order) => Ropes.Reorder(order);
 
+    /// <summary>Flies off to set the cargo down at a place: on the ground, or on a narrow shelf if that is higher.</summary>
+    public void CarryTo(Vector2 drop)
+    {
+        const float SHELF_HALF = 40;
+        FlyTo(drop + new Vector2(0, Hang));
+        if (drop.Y > 0) CargoShelf(drop.X, SHELF_HALF, drop.Y);
+    }
+
     /// <summary>Sets a shelf that the cargo is set down on, instead of the ground.</summary>
     public void CargoShelf(float x, float half, float y) => (shelfX, shelfHalf, shelfY) = (x, half, y);
     public void ClearShelf() => shelfHalf = 0;

@@ -1,0 +1,74 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A workshop that makes a part of the rocket: the smelter, the hive or the carousel. Two bays are paid and call a robot each,
+/// and the part is made of the two.
+/// </summary>
+public abstract class RocketWorkshop : Entity
+{
+    /// <summary>Whether the rocket has this part already; the bays stay closed then.</summary>
+    public bool Shipped;
+
+    /// <summary>Whether both robots have come. The workshop is busy, or its part waits or is being fetched.</summary>
+    public abstract bool Started { get; }
+
+    /// <summary>Whether the part is finished and waits.</summary>
+    public abstract bool Ready { get; }
+
+    /// <summary>Whether a drone has the part in the air.</summary>
+    public abstract bool CargoLifted { get; }
+
+    /// <summary>Whether the bays may be paid.</summary>
+    public virtual bool TakesOrders => !Started && !Shipped;
+
+    /// <summary>Whether the part is finished and the building opens for it.</summary>
+    protected virtual bool Opening => false;
+
+    /// <summary>Whether a drone is here for the part, or on its way with it.</summary>
+    protected abstract bool HandingOver { get; }
+    protected abstract WorkshopBay[] Bays { get; }
+
+    /// <summary>Builds a workshop at x; returns null if the world has no place for it.</summary>
+    protected static T Create<T>(string name, SceneObject parent, float x) where T : RocketWorkshop, new()
+    {
+        if (float.IsNaN(x)) return null;
+        var shop = new SceneObject(name, parent).Add<T>();
+        shop.X = Maths.Round(x);
+        shop.TakeBand(BAND_BUILDING, BUILDING_SLOTS);
+        shop.Build();
+        return shop;
+    }
+
+    /// <summary>Makes everything that stands in the workshop, once it has its place.</summary>
+    protected abstract void Build();
+
+    /// <summary>
+    /// A show that has begun isn't kept: its bays are paid again, and the robots that it used up are put on the list.
+    /// </summary>
+    public RocketFactorySave Capture(List<RobotSave> robots)
+    {
+        var s = new RocketFactorySave { ready = Opening || Ready || HandingOver && !CargoLifted };
+        foreach (var bay in Bays)
+        {
+            bool refund = !s.ready && !HandingOver && (bay.Taken || bay.Spent != null);
+            s.pay.Add(bay.Pay.Energy + (refund ? bay.Pay.Cost : 0));
+            if (refund && bay.Spent != null) robots.Add(bay.Spent);
+        }
+        return s;
+    }
+
+    public void Restore(RocketFactorySave s)
+    {
+        if (s == null) return;
+        for (int i = 0; i < Bays.Length && i < s.pay?.Count; i++) Bays[i].Pay.Energy = Math.Max(0, s.pay[i]);
+        if (s.ready) StandReady();
+    }
+
+    /// <summary>Puts the finished part where drones fetch it, without the show.</summary>
+    protected abstract void StandReady();
+
+    protected override void OnGone()
+    {
+        foreach (var bay in Bays) FactoryCall.Drop(bay?.Order);
+    }
+}
