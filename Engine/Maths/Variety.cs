@@ -1,7 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Short names for random numbers. The game imports this class everywhere, since a single burst of sparks draws a dozen of them.
+/// Short names for what happens at random. The game imports this class everywhere, since a single burst of sparks draws a dozen
+/// random numbers.
 /// </summary>
 public static class Variety
 {
@@ -14,4 +15,16 @@ public static class Variety
     /// Like the other Vary, but drawn from the caller's own random numbers, for things that must look alike each time.
     /// </summary>
     public static float Vary(this Random luck, float from, float to) => from + (to - from) * (float)luck.NextDouble();
+
+    /// <summary>
+    /// Counts down the seconds until something happens again. At 0 it returns true, and starts anew with a random time.
+    /// </summary>
+    /// <param name="least">Least seconds from one time to the next.</param>
+    public static bool Due(ref float left, float dt, float least, float most)
+    {
+        left -= dt;
+        if (left > 0) return false;
+        left = Vary(least, most);
+        return true;
+    }
 }

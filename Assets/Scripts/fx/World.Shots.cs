@@ -9,9 +9,11 @@ public partial class World
     /// <summary>Shots at creatures, and bullets that hit.</summary>
     public int ShotsFired, Hits;
 
-    BulletPool BulletPool => field ??= new(this);
-    public Bullet TakeBullet() => BulletPool.TakeBullet();
-    public void PoolBullet(Bullet b) => BulletPool.PoolBullet(b);
+    /// <summary>Spent bullets that wait for the next burst, so that a fight doesn't make new ones all the time.</summary>
+    readonly Stack<Bullet> spentBullets = [];
+
+    public Bullet TakeBullet() => spentBullets.Take(Stage) ?? Start<Bullet>("Bullet");
+    public void PoolBullet(Bullet b) => spentBullets.Put(b);
 
     /// <summary>Kills every creature within the radius.</summary>
     public void BlastKill(Vector2 at, float radius)

@@ -11,8 +11,8 @@ public static class FavHeart
 
     [Lasting(Because.ASSET)] static Sprite filled, line;
 
-    public static Sprite Filled => filled = filled.Alive() ?? Load("Icons/heart_filled");
-    public static Sprite Line => line = line.Alive() ?? Load("Icons/heart_line");
+    public static Sprite Filled => filled = filled.Alive() ?? SettingsMenu.IconSprite("Icons/heart_filled");
+    public static Sprite Line => line = line.Alive() ?? SettingsMenu.IconSprite("Icons/heart_line");
 
     public static Image Make(SceneObject parent, bool on, float size = SIZE) => Make(parent, on, MIDDLE, Vector2.Zero, size);
 
@@ -32,7 +32,4 @@ public static class FavHeart
         image.Sprite = on ? Filled : Line;
         image.Color = on ? ON : SettingsMenu.MUTED;
     }
-
-    static Sprite Load(string path) =>
-        Assets.Load<Texture>(path) is { } picture ? new Sprite(picture, new(0, 0, picture.Width, picture.Height), MIDDLE, 100) : null;
 }

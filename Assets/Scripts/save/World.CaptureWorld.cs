@@ -56,10 +56,10 @@ public sealed partial class World
     void CapturePlaces(PlacesSave p)
     {
         p.seed = Seed;
-        if (forest.Lives()) (p.forestX, p.forestSeed) = (forest.x, forest.Seed);
+        if (forest.Lives()) (p.forestX, p.forestSeed) = (forest.X, forest.Seed);
         if (derelict.Lives()) p.derelictX = derelict.X;
         if (glassworks.Lives()) p.glassworksX = glassworks.X;
-        if (oracleDunes.Lives()) p.oracleDunesX = oracleDunes.x;
+        if (oracleDunes.Lives()) p.oracleDunesX = oracleDunes.X;
         if (Launch.Lives()) p.launchX = Launch.X;
         if (Board.Lives()) (p.boardSide, p.boardX) = (Board.X < Hq.X ? -1 : 1, Board.X);
         (p.instituteX, p.titanShaftX) = (InstituteX, TitanShaftX);

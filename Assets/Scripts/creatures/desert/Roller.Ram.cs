@@ -3,12 +3,6 @@ namespace Tarnwel;
 // How the beetle finds what stands in the ball's way, and rams it.
 public sealed partial class Roller
 {
-    public enum Foe { Wall, Robot, Hero, Titan, Dome }
-
-    /// <param name="Edge">World x of the ball's front when it touches.</param>
-    readonly record struct Target(
-        Foe What, float Edge, Wall Wall = null, Robot Robot = null, PlayerBody Hero = null, ITitanBody Titan = null);
-
     /// <summary>The frame of the ram in which the blow lands.</summary>
     const int HIT_FRAME = 7;
 
@@ -19,15 +13,15 @@ public sealed partial class Roller
     static readonly float[] RAM_DX = [0, -0.23f, -0.75f, -1.27f, -1.5f, 1.25f, 4, 4.5f, 3.85f, 2.65f, 2, 1.79f, 1.3f, 0.7f, 0.21f, 0];
 
     /// <summary>What this ram was begun against, and whether its blow has landed.</summary>
-    Target hit;
+    FoeAhead hit;
     bool struck;
 
     /// <summary>Seconds until the next ram.</summary>
     float cool;
 
-    Target? Ahead(World w)
+    FoeAhead? Ahead(World w)
     {
-        Target? best = null;
+        FoeAhead? best = null;
         foreach (var wall in w.Walls)
             if (wall.Lives() && wall.Solid && wall.X * Side > 0) Offer(new(Foe.Wall, wall.X - Wall.HALF_W * face, Wall: wall));
         foreach (var robot in w.Robots)
@@ -37,15 +31,15 @@ public sealed partial class Roller
         if (w.Tree.Lives() && w.Tree.DomeStandsUp) Offer(new(Foe.Dome, w.Tree.X - DOME_TOUCH * face));
         return best;
 
-        void Offer(Target t)
+        void Offer(FoeAhead t)
         {
             if ((t.Edge - X) * face > 0 && (best == null || t.Edge * face < best.Value.Edge * face)) best = t;
         }
     }
 
-    float Gap(Target t) => (t.Edge - X) * face - Front;
+    float Gap(FoeAhead t) => (t.Edge - X) * face - Front;
 
-    void WindUp(Target target)
+    void WindUp(FoeAhead target)
     {
         hit = target;
         Sfx.At("roller_windup", X);
@@ -60,24 +54,7 @@ public sealed partial class Roller
         float at = X + (Front + thrust) * face;
         Sfx.At("roller_ram", at);
         Burst(at, n: 8, spread: 30, up: 60, R0);
-        switch (t.What)
-        {
-            case Foe.Wall:
-                t.Wall.Damage(HitDamage);
-                break;
-            case Foe.Robot:
-                w.Sparks(new(at, 10));
-                t.Robot.Damage(HitDamage);
-                break;
-            case Foe.Hero:
-                t.Hero.HitByEnemy(Theft);
-                break;
-            case Foe.Titan:
-                t.Titan.BodyHit(HitDamage);
-                break;
-            case Foe.Dome:
-                w.Tree.HitDome(HitDamage);
-                break;
-        }
+        if (t.What == Foe.Robot) w.Sparks(new(at, 10));
+        t.Hurt(w, HitDamage, Theft);
     }
 }

@@ -93,28 +93,15 @@ public sealed partial class SandShell : Component
             titan.BodyHit(damage);
             w.Sparks(new(to.X, TITAN_SPARKS));
         }
-        else Splash(w, direct);
+        else if (new Splash(to.X, Cfg.periscopeSplash, damage, theft, WALL_SPARKS).Strike(w, direct)) Gloat();
     }
-
-    void Splash(World w, Robot spared)
-    {
-        if (w.HeroBodyNear(to.X, Enemy.InTheOpen) is { } hero && Splashes(hero)) hero.HitByEnemy(theft);
-        foreach (var wall in w.Walls)
-        {
-            if (!wall.Lives() || wall.Level < 1 || wall.Pending || !Splashes(wall)) continue;
-            wall.Damage(damage);
-            w.Sparks(new(wall.X, WALL_SPARKS));
-        }
-        // A robot that breaks leaves the list.
-        for (int i = w.Robots.Count - 1; i >= 0; i--)
-            if (w.Robots[i] is var robot && robot != spared && robot.Lives() && Splashes(robot)) Hurt(robot);
-    }
-
-    bool Splashes(Entity e) => Math.Abs(e.X - to.X) < Cfg.periscopeSplash;
 
     void Hurt(Robot robot)
     {
         robot.Damage(damage);
-        if (robot.Hp <= 0 && shooter.Lives()) shooter.Gloat();
+        if (robot.Hp <= 0) Gloat();
     }
+
+    /// <summary>Tells the shooter that a robot has broken.</summary>
+    void Gloat() => shooter.Alive()?.Gloat();
 }

@@ -89,19 +89,5 @@ public abstract class LobbedShot : Component
         else Splash(w);
     }
 
-    protected virtual void Splash(World w)
-    {
-        if (w.HeroBodyNear(to.X, Enemy.InTheOpen) is { } hero && Hits(hero)) hero.HitByEnemy(Theft);
-        foreach (var wall in w.Walls)
-        {
-            if (!wall.Lives() || wall.Level < 1 || wall.Pending || !Hits(wall)) continue;
-            wall.Damage(Damage);
-            w.Sparks(new(wall.X, WallSparks));
-        }
-        // A robot that breaks leaves the list.
-        for (int i = w.Robots.Count - 1; i >= 0; i--)
-            if (w.Robots[i].Lives() && Hits(w.Robots[i])) w.Robots[i].Damage(Damage);
-    }
-
-    bool Hits(Entity e) => Math.Abs(e.X - to.X) < Reach;
+    protected virtual void Splash(World w) => new Splash(to.X, Reach, Damage, Theft, WallSparks).Strike(w);
 }

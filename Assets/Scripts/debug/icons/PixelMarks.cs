@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Keeps a small mark sharp at any size: each of its pixels covers whole pixels of the screen.</summary>
 public sealed class PixelMarks : Component
 {
-    const float HAIR = 1e-5f, SMALLEST_SCALE = 1e-4f, OFF_PIXEL = 1e-3f;
+    const float HAIR = 1e-5f, SMALLEST_SCALE = 1e-4f;
 
     /// <summary>The only mark whose size is logged.</summary>
     const string LOGGED = "20";
@@ -66,9 +66,6 @@ public sealed class PixelMarks : Component
         var size = image.Sprite.Rect.Size * dot;
         if (Vector2.DistanceSquared(size, image.Box.Size) >= HAIR * HAIR) image.Box.Size = size;
         image.Box.Place = new(left, 0);
-        Span<Vector2> corners = stackalloc Vector2[4];
-        image.Box.Corners(corners);
-        var off = Maths.Round(corners[0].X, corners[0].Y) - corners[0];
-        if (off.LengthSquared() > OFF_PIXEL * OFF_PIXEL) image.Object.Position += off;
+        SharpIcon.LieOnPixels(image);
     }
 }

@@ -25,7 +25,9 @@ public sealed class SharpIcon : Component
         // With an even side, the middle of the drawing lies between two pixels, as its strokes want it.
         int wanted = pixels < ENOUGH ? 2 * Maths.CeilInt(pixels / 2) : 0;
         if (wanted != side) Show(wanted);
-        if (side > 0) LieOnPixels(side / scale);
+        if (side < 1) return;
+        if (!Maths.Near(image.Box.Size.X, side / scale)) image.Box.Size = new(side / scale);
+        LieOnPixels(image);
     }
 
     void Show(int pixels)
@@ -36,9 +38,9 @@ public sealed class SharpIcon : Component
         else SettingsMenu.At(image.Box, new(0.5f), new(0.5f), Vector2.Zero, Vector2.Zero);
     }
 
-    void LieOnPixels(float size)
+    /// <summary>Moves an image by less than a pixel, so that its lower left corner lies on a whole one.</summary>
+    public static void LieOnPixels(Image image)
     {
-        if (!Maths.Near(image.Box.Size.X, size)) image.Box.Size = new(size);
         Span<Vector2> corners = stackalloc Vector2[4];
         image.Box.Corners(corners);
         var off = Maths.Round(corners[0].X, corners[0].Y) - corners[0];

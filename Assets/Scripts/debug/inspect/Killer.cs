@@ -3,13 +3,8 @@ namespace Tarnwel;
 /// <summary>A developers' tool that kills what is clicked. A right click switches the tool off.</summary>
 public static class Killer
 {
-    /// <summary>Radius in pixels of the glow at the pointer, and its pulse in radians per second.</summary>
-    const float HALO_R = 7, PULSE = 5;
-
     /// <summary>Pixels around the pointer in which a thing is hit.</summary>
     const float PICK_R = 30;
-
-    const int ORDER = 7600;
 
     static readonly Color DOT = new(1, 0.16f, 0.12f), HALO = new(1, 0.1f, 0.06f, 0.55f);
 
@@ -29,7 +24,7 @@ public static class Killer
         }
         if (UiEvents.PointerOverUi) return;
         var at = GameInput.MouseWorld(cam);
-        DrawMark(at);
+        PointPick.Mark(at, DOT, HALO);
         if (mouse.Left.Down) Slay(Pick(w, at));
     }
 
@@ -43,14 +38,6 @@ public static class Killer
         foreach (var wall in w.Walls)
             if (wall.Lives() && (wall.Level > 0 || wall.Pending)) pick.Weigh(wall);
         return pick.Found;
-    }
-
-    static void DrawMark(Vector2 at)
-    {
-        var pixel = Maths.Round(at);
-        float pulse = Maths.Sin((float)(PULSE * Time.RealNow % (2 * Maths.PI)));
-        Painter.I?.Glow(pixel, HALO_R * (0.8f + 0.2f * pulse), HALO, ORDER);
-        Painter.I?.Rect(pixel, new(2), DOT, ORDER, unlit: true);
     }
 
     static void Slay(Entity target)

@@ -1,26 +1,18 @@
 namespace Tarnwel;
 
 /// <summary>The wreck of a colony ship that still smoulders, in a field of its own debris, with a cabin in its head.</summary>
-public sealed partial class Derelict : Component
+public sealed partial class Derelict : Location
 {
     const int ORDER = 1, SOFT_SIZE = 64;
-
-    /// <summary>Height of the fog in pixels.</summary>
-    const float FOG_H = 360;
 
     /// <summary>Pixels by which the gloom ends before the wreck does.</summary>
     const float GLOOM_INSET = 60;
 
-    static readonly float[] FOG_ALPHA = [0.72f, 0.34f];
-    static readonly Color FOG = new Color32(92, 84, 94), FADE = new Color32(78, 68, 78);
-
     [Lasting(Because.ASSET)] static Sprite softBand, softBall;
 
-    LocationLayers layers;
-    Apron apron;
     SpriteRenderer embers, glow;
 
-    public float X { get; private set; }
+    protected override string Sheet => "derelict";
 
     /// <summary>Returns the wreck's outline for the planner, a new one each time.</summary>
     public static Layout.Bulk Silhouette()
@@ -42,13 +34,13 @@ public sealed partial class Derelict : Component
         MakeSmoke();
         const float DARK_HALF = DerelictKit.Width / 2 - GLOOM_INSET;
         Gloom.Add(this, () => new(X - DARK_HALF, X + DARK_HALF, GameConfig.I.light.derelictGloom));
-        apron = new(Make, "apron_derelict", X);
+        MakeApron();
         Place(X);
     }
 
     void MakeLayers()
     {
-        layers = new(Make, SoftSprite(band: true), FOG, FOG_ALPHA, FADE);
+        MakeFog(ASH);
         foreach (var piece in DerelictKit.Pieces)
         {
             if (Tex.Maybe(piece.Sheet, piece.Frame) is not { } picture) continue;
@@ -56,15 +48,6 @@ public sealed partial class Derelict : Component
             layers.Add(picture, mask, piece.Plane, 0, piece.Off, piece.Width, piece.Flip, Pallor.Big);
         }
     }
-
-    /// <summary>Moves the wreck's far layers for a camera at cx.</summary>
-    public void Place(float cx)
-    {
-        layers?.Place(X, cx, FOG_H, 1);
-        apron?.Place(cx);
-    }
-
-    SpriteRenderer Make(Sprite sprite, int order, Material material) => Object.AddSprite("derelict", material, order, sprite);
 
     SpriteRenderer Stand(Sprite sprite, Material material, float z)
     {
@@ -76,7 +59,7 @@ public sealed partial class Derelict : Component
     protected override void OnFrame()
     {
         const float HALF = DerelictKit.Width / 2;
-        if (layers == null || Painter.I == null || Painter.I.Unseen(X - 2 * HALF, 0, X + 2 * HALF, FOG_H)) return;
+        if (layers == null || Painter.I == null || Painter.I.Unseen(X - 2 * HALF, 0, X + 2 * HALF, FogHeight)) return;
         float now = (float)WorldTime.Now;
         embers.Color = Color.White.WithAlpha(0.6f + 0.4f * Maths.Perlin(now * 2.3f, 0.37f));
         glow.Color = Color.White.WithAlpha(0.7f + 0.3f * Maths.Perlin(now * 0.6f, 3.1f));

@@ -3,23 +3,16 @@ using static Tarnwel.GlassworksKit;
 namespace Tarnwel;
 
 /// <summary>A ruin whose three mirrors, once they are turned right, melt the glass that plugs its arch.</summary>
-public sealed partial class Glassworks : Component
+public sealed partial class Glassworks : Location
 {
     const int ORDER = 1;
 
-    /// <summary>Height in pixels up to which haze lies before the far parts.</summary>
-    const float FOG_H = 360;
-
     /// <summary>Depths at which the puzzle's parts and the lights are drawn.</summary>
     const float PUZZLE_Z = -0.02f, LIGHTS_Z = -0.01f;
-    static readonly float[] FOG_ALPHA = [0.55f, 0.25f];
-    static readonly Color FOG = new Color32(180, 156, 134), FADE = new Color32(166, 142, 122);
 
-    LocationLayers layers;
-    Apron apron;
     SpriteRenderer lights;
 
-    public float X { get; private set; }
+    protected override string Sheet => "glassworks";
 
     /// <summary>The room behind the plug.</summary>
     public SecretGlass Secret { get; private set; }
@@ -46,7 +39,7 @@ public sealed partial class Glassworks : Component
         lights.Object.Z = LIGHTS_Z;
         LightCore.Attach(ruin, 0, "glassworks");
         MakeLayers();
-        apron = new(Make, "apron_glassworks", X);
+        MakeApron();
         BuildPuzzle();
         Secret = new SceneObject("SecretGlass").Add<SecretGlass>();
         Secret.Init(this);
@@ -55,7 +48,7 @@ public sealed partial class Glassworks : Component
 
     void MakeLayers()
     {
-        layers = new(Make, Derelict.SoftSprite(band: true), FOG, FOG_ALPHA, FADE);
+        MakeFog(SAND);
         foreach (var piece in Pieces)
         {
             bool far = piece.Plane == LocationLayers.FAR;
@@ -65,13 +58,6 @@ public sealed partial class Glassworks : Component
         }
     }
 
-    /// <summary>Moves the ruin's far layers for a camera at cx.</summary>
-    public void Place(float cx)
-    {
-        layers?.Place(X, cx, FOG_H, 1);
-        apron?.Place(cx);
-    }
-
     /// <summary>Updates the ruin's lights, which are out by day and waver a little at night.</summary>
     void Glow()
     {
@@ -79,8 +65,6 @@ public sealed partial class Glassworks : Component
         lights.Enabled = dark > 0;
         if (lights.Enabled) lights.Color = Color.White.WithAlpha(dark * (0.8f + 0.2f * Maths.Perlin(WorldTime.Now, 0.37f)));
     }
-
-    SpriteRenderer Make(Sprite sprite, int order, Material material) => Object.AddSprite("glassworks", material, order, sprite);
 
     /// <summary>Adds a moving part of the puzzle, in front of the wall.</summary>
     SpriteRenderer Mount(Sprite[] frames, Vector2 at)

@@ -47,24 +47,9 @@ public sealed partial class Puff : Component
 
     public static void Sparks(SceneObject stage, Vector2 pos, bool warm = false, bool welding = false)
     {
-        var puff = ColdSparks(stage) ?? new SceneObject("Sparks", stage).Add<Puff>();
+        var puff = coldSparks.Take(stage) ?? new SceneObject("Sparks", stage).Add<Puff>();
         (puff.t, puff.age, puff.weld) = (0, 0, welding);
         puff.Setup(pos, tiny: false, sparks: true, warm: warm);
-    }
-
-    static Puff ColdSparks(SceneObject stage)
-    {
-        while (coldSparks.TryPop(out var puff))
-        {
-            if (!puff.Lives()) continue;
-            if (puff.Object.Parent == stage)
-            {
-                puff.Object.Active = true;
-                return puff;
-            }
-            puff.Object.Discard();
-        }
-        return null;
     }
 
     public void InitGround(Vector2 pos)
@@ -115,14 +100,8 @@ public sealed partial class Puff : Component
         t += dt / Math.Max(smoke ? SMOKE_LIFE : LIFE, SHORTEST);
         if (burst.Lives() && burst.Enabled) Animate();
         if (t < 1) Draw(Painter.I);
-        else if (spark) GoOut();
+        else if (spark) coldSparks.Put(this);
         else if (!burst.Lives() || !burst.Enabled) Object.Discard();
-    }
-
-    void GoOut()
-    {
-        Object.Active = false;
-        coldSparks.Push(this);
     }
 
     void Animate()

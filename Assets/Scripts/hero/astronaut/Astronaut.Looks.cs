@@ -49,12 +49,7 @@ public sealed partial class Astronaut
     /// <summary>Frame of the cycle that is shown; −1 while the pilot stands.</summary>
     int frame = -1;
 
-    /// <summary>
-    /// lookSeq: index of the way in which he looks around now, −1 for none. lookAt: second of standing at which he does, 0 while
-    /// that is undecided.
-    /// </summary>
-    int lookSeq = -1;
-    float lookAt;
+    readonly Glances glances = new(LOOKS, NEXT_LOOK, LATEST_LOOK);
 
     /// <summary>Pixels by which he sinks into deep snow, to his knees.</summary>
     const float KNEES = 5;
@@ -102,30 +97,18 @@ public sealed partial class Astronaut
         fast = Math.Abs(Vx) > RUNS_FROM;
         phase = Maths.Repeat(phase + moved / (fast ? RUN_CYCLE : WALK_CYCLE), 1);
         frame = (int)(phase * FRAMES) % FRAMES;
-        (idleT, lookSeq, lookAt) = (0, -1, 0);
+        idleT = 0;
         return stance = (fast ? run : walk) is { Length: >= FRAMES } cycle ? cycle[frame] : idle[0];
     }
 
     Sprite Stand(float dt)
     {
         (phase, frame) = (0, -1);
+        if (idleT == 0) glances.Rest(0, FIRST_LOOK);
         idleT += dt;
-        int breath = (int)(idleT * IDLE_FPS) % idle.Length, pose = look is { Length: > 0 } ? LookAround() : 0;
+        int breath = (int)(idleT * IDLE_FPS) % idle.Length, pose = look is { Length: > 0 } ? glances.Pose(idleT) : 0;
         stance = idle[breath];
         if (pose < 1) return stance;
         return look[Math.Min(2 * pose + (breath is >= EXHALE_FROM and <= EXHALE_TO ? 1 : 0), look.Length - 1)];
-    }
-
-    /// <summary>Returns how far his helmet is turned now, as an index of the look's drawings.</summary>
-    int LookAround()
-    {
-        if (lookAt == 0) lookAt = idleT + Vary(FIRST_LOOK, LATEST_LOOK);
-        if (idleT < lookAt) return 0;
-        if (lookSeq < 0) lookSeq = SharedRandom.Range(0, LOOKS.Length);
-        float lookSince = idleT - lookAt;
-        foreach (var (pose, seconds) in LOOKS[lookSeq])
-            if ((lookSince -= seconds) < 0) return pose;
-        (lookSeq, lookAt) = (-1, idleT + Vary(NEXT_LOOK, LATEST_LOOK));
-        return 0;
     }
 }

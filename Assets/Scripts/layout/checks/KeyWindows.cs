@@ -30,7 +30,7 @@ sealed class KeyWindows(World w)
             keys.Add(Layout.WindowOf(Layout.TurretStop.Title, stop - STOP_HALF, stop + STOP_HALF, Layout.TurretStop.Height));
         w.AddShaftWindow(keys);
         if (w.derelict.Lives()) Add(SECRET_DOOR, CabinDoor(w.derelict.X), DOOR_TOP);
-        if (w.forest.Lives()) Add(SECRET_DOOR, ForestDoor(w.forest.x), DOOR_TOP);
+        if (w.forest.Lives()) Add(SECRET_DOOR, ForestDoor(w.forest.X), DOOR_TOP);
         if (w.glassworks.Lives()) Add(RIDDLE, Glassworks.KeySpan(w.glassworks.X), RIDDLE_TOP);
         return keys;
 

@@ -25,7 +25,7 @@ public sealed partial class World
         if (worldTree.Lives()) icons.Add((worldTree.X, "tree"));
         foreach (var lab in Labs) Add(lab, "lab");
         Add(Workshop, "pack");
-        if (forest.Lives()) icons.Add((forest.x, "forest"));
+        if (forest.Lives()) icons.Add((forest.X, "forest"));
         if (glassworks.Lives()) icons.Add((glassworks.X, "glassworks"));
         Add(sandOracle, "pack");
         if (!float.IsNaN(TitanShaftX)) icons.Add((TitanShaftX, "shaft"));

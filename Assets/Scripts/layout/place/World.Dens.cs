@@ -37,7 +37,7 @@ public sealed partial class World
         (lo, hi) = home switch
         {
             Fauna.Haunt.Woods when forest.Lives() => (forest.Left, forest.Right),
-            Fauna.Haunt.Dunes when oracleDunes.Lives() => SpanAround(oracleDunes.x, oracleDunes.Half),
+            Fauna.Haunt.Dunes when oracleDunes.Lives() => SpanAround(oracleDunes.X, oracleDunes.Half),
             _ => (0, 0),
         };
         if (hi > lo) return true;

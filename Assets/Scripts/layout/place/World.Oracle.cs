@@ -10,10 +10,10 @@ public sealed partial class World
         oracleDunes.Init(dunesX);
         dunesBulk = null;
         sandOracle = Under<SandOracle>(Stage);
-        sandOracle.Init(oracleDunes.x);
+        sandOracle.Init(oracleDunes.X);
         if (saved != null) sandOracle.Restore(saved);
-        Keep(OracleSpan(oracleDunes.x), sandOracle);
-        Log.Info($"Разметчик: Дюны оракула и Песочный оракул@{Whole(oracleDunes.x)}");
+        Keep(OracleSpan(oracleDunes.X), sandOracle);
+        Log.Info($"Разметчик: Дюны оракула и Песочный оракул@{Whole(oracleDunes.X)}");
     }
 
     float OracleDunesSpot() => LandmarkSpot(Open(OracleDunes.Silhouette(), 0), best: null, at => DoorFree(OracleSpan(at)), "",

@@ -43,7 +43,7 @@ public sealed partial class World
     }
 
     Layout.Bulk GlassworksBulk() => glassworks.Lives() ? glassworksBulk ??= Open(Glassworks.Silhouette(), glassworks.X) : null;
-    public Layout.Bulk DunesBulk() => oracleDunes.Lives() ? dunesBulk ??= Open(OracleDunes.Silhouette(), oracleDunes.x) : null;
+    public Layout.Bulk DunesBulk() => oracleDunes.Lives() ? dunesBulk ??= Open(OracleDunes.Silhouette(), oracleDunes.X) : null;
 
     /// <summary>Puts a silhouette at x, and lets anything stand in front of it.</summary>
     static Layout.Bulk Open(Layout.Bulk shape, float x)
@@ -62,7 +62,7 @@ public sealed partial class World
     internal Layout.Bulk ForestBulk()
     {
         var shape = Forest.Silhouette(forest.Seed);
-        (shape.Behind, shape.Offset) = ([.. WallTitles()], forest.x);
+        (shape.Behind, shape.Offset) = ([.. WallTitles()], forest.X);
         return shape;
     }
 

@@ -97,7 +97,7 @@ public sealed partial class World
         WoodsDen = null;
         if (!LairSpan(Fauna.Haunt.Woods, out float lo, out float hi)) return;
         if (float.IsNaN(savedX)) (savedX, savedVariant) = (WoodsDenSpot(lo, hi), DenLook(-1));
-        WoodsDen = MakeDen("WoodsDen", savedX, savedX <= forest.x ? 1 : -1, savedVariant);
+        WoodsDen = MakeDen("WoodsDen", savedX, savedX <= forest.X ? 1 : -1, savedVariant);
         Log.Info($"Разметчик: нора в лесу@{Whole(WoodsDen.X)} (вид {savedVariant + 1}, лес {Whole(lo)}…{Whole(hi)})");
     }
 
@@ -131,7 +131,7 @@ public sealed partial class World
         if (float.IsNaN(savedX)) return;
         DunesDen = Under<Den>(Stage);
         DunesDen.Object.Name = "DunesDen";
-        DunesDen.InitGrot(savedX, savedX <= oracleDunes.x ? 1 : -1);
+        DunesDen.InitGrot(savedX, savedX <= oracleDunes.X ? 1 : -1);
         Keep(SpanAround(DunesDen.X, GROTTO_WIDE), DunesDen);
         Log.Info($"Разметчик: грот Дюн@{Whole(DunesDen.X)} (Дюны {Whole(lo)}…{Whole(hi)})");
     }
@@ -139,7 +139,7 @@ public sealed partial class World
     /// <summary>Finds a place for the dunes' grotto: on the dunes, else as near to them as there is room.</summary>
     float DunesDenSpot(float lo, float hi)
     {
-        var (oracle, keys, places) = (OracleSpan(oracleDunes.x), LayoutKeys(), new List<float>());
+        var (oracle, keys, places) = (OracleSpan(oracleDunes.X), LayoutKeys(), new List<float>());
         for (float x = MathF.Ceiling(lo + GROTTO_WIDE); x <= hi - GROTTO_WIDE; x += DEN_STEP) Try(x);
         for (float away = -GROTTO_WIDE; places.Count == 0 && away <= GROTTO_STRAY; away += DEN_STEP)
         {

@@ -65,10 +65,10 @@ public sealed partial class World
     void PlaceLocations(float cx)
     {
         bool held = LayoutScreen.Holds;
-        if (forest.Lives()) forest.Place(held ? forest.x : cx);
+        if (forest.Lives()) forest.Place(held ? forest.X : cx);
         if (derelict.Lives()) derelict.Place(held ? derelict.X : cx);
         if (glassworks.Lives()) glassworks.Place(held ? glassworks.X : cx);
-        if (oracleDunes.Lives()) oracleDunes.Place(held ? oracleDunes.x : cx);
+        if (oracleDunes.Lives()) oracleDunes.Place(held ? oracleDunes.X : cx);
         if (TitanShaft.I.Lives()) TitanShaft.I.PlaceApron(held ? TitanShaft.I.X : cx);
     }
 

@@ -39,7 +39,7 @@ public sealed partial class CoopEmotes
 
         public void EndFrame()
         {
-            for (int i = used; i < items.Count; i++) items[i].Object.Active = false;
+            items.HideFrom(used);
             used = 0;
         }
     }

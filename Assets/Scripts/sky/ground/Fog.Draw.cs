@@ -78,32 +78,15 @@ public partial class Fog
     public static Texture MakeNoise()
     {
         var random = new System.Random(20261012);
-        float[] wide = Lattice(8), fine = Lattice(16);
+        NoiseGrid wide = new(random, 8), fine = new(random, 16);
         var noise = new Texture(NOISE, NOISE, PixelKind.Byte) { Name = "fog_noise", Filter = Filtering.Smooth, Repeat = true };
         for (int y = 0; y < NOISE; y++)
             for (int x = 0; x < NOISE; x++)
             {
-                float v = 0.67f * Hills(wide, 8, x, y) + 0.33f * Hills(fine, 16, x, y);
+                float v = 0.67f * wide.At(x, y, NOISE) + 0.33f * fine.At(x, y, NOISE);
                 noise.Bytes[y * NOISE + x] = (byte)Maths.Round(255 * v);
             }
         noise.Apply();
         return noise;
-
-        float[] Lattice(int size)
-        {
-            var lattice = new float[size * size];
-            for (int i = 0; i < lattice.Length; i++) lattice[i] = (float)random.NextDouble();
-            return lattice;
-        }
-    }
-
-    static float Hills(float[] lattice, int size, int x, int y)
-    {
-        float u = x * size / (float)NOISE, v = y * size / (float)NOISE;
-        int left = (int)u, low = (int)v;
-        return Maths.Lerp(Row(low), Row(low + 1), Ease.Smooth(v - low));
-
-        float Row(int row) => Maths.Lerp(Corner(left, row), Corner(left + 1, row), Ease.Smooth(u - left));
-        float Corner(int column, int row) => lattice[row % size * size + column % size];
     }
 }

@@ -78,17 +78,8 @@ public sealed partial class SkyForge
         BuildFoot();
     }
 
-    static T Put<T>(T part, float x, float y, float width, float height) where T : Component
-    {
-        At(part, TOP_LEFT, TOP_LEFT, new(x, y), new(width, height));
-        return part;
-    }
-
-    static UiObject Put(UiObject part, float x, float y, float width, float height)
-    {
-        At(part, TOP_LEFT, TOP_LEFT, new(x, y), new(width, height));
-        return part;
-    }
+    static T Put<T>(T part, float x, float y, float width, float height) where T : class =>
+        SettingsMenu.Put(part, TOP_LEFT, x, y, width, height);
 
     Label Text(UiObject parent, string text, float x, float y, float width, int size = FONT, Color? ink = null) =>
         Put(Label(parent, text, size, ink ?? TEXT, TextAlign.Left), x, y, width, ROW_H);

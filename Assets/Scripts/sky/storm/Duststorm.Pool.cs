@@ -30,11 +30,6 @@ public partial class Duststorm
         if (high != 1) sr.Object.Scale = new(1, high);
     }
 
-    void HideRest()
-    {
-        for (int i = used; i < pool.Count; i++) pool[i].Object.Active = false;
-    }
-
     /// <summary>The view that a thing belongs to: the first one if its own has gone.</summary>
     int Anchor(int view) => view < nv ? view : 0;
     int PickView() => nv < 2 ? 0 : SharedRandom.Range(0, nv);

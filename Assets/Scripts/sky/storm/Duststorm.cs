@@ -92,7 +92,7 @@ public sealed partial class Duststorm : Component
         Tumblers(wind, dust, dt);
         int tumbled = used;
         Scraps(wind, gust, dust, dt);
-        HideRest();
+        pool.HideFrom(used);
         if (!simLog || (simT += delta) < SIM_GAP) return;
         simT -= SIM_GAP;
         Log.Info(FormattableString.Invariant($"dust={streaked}/{puffed - streaked}/{whirled - puffed}/{tumbled - whirled}/{used - tumbled} ") +

@@ -40,21 +40,9 @@ public partial class Water
         float all = 2 - 2f / (1 << octaves);
         for (int octave = 0; octave < octaves; octave++)
         {
-            int size = lattice << octave;
-            var knots = new float[size * size];
-            for (int i = 0; i < knots.Length; i++) knots[i] = (float)random.NextDouble();
-            for (int i = 0; i < field.Length; i++) field[i] += Smooth(knots, size, i % NOISE, i / NOISE) / (1 << octave) / all;
+            var grid = new NoiseGrid(random, lattice << octave);
+            for (int i = 0; i < field.Length; i++) field[i] += grid.At(i % NOISE, i / NOISE, NOISE) / (1 << octave) / all;
         }
         return field;
-    }
-
-    static float Smooth(float[] knots, int size, int x, int y)
-    {
-        float u = x * size / (float)NOISE, v = y * size / (float)NOISE;
-        int left = (int)u, low = (int)v;
-        return Maths.Lerp(Row(low), Row(low + 1), Ease.Smooth(v - low));
-
-        float Row(int row) => Maths.Lerp(Knot(left, row), Knot(left + 1, row), Ease.Smooth(u - left));
-        float Knot(int column, int row) => knots[row % size * size + column % size];
     }
 }

@@ -29,6 +29,19 @@ public sealed class PadClouds
         WarlordSmoke.Prewarm(STEAM_W, STEAM_H, steamSeed);
     }
 
+    /// <summary>Adds a puff of exhaust that rolls off over the ground to either side.</summary>
+    /// <param name="power">The engine's, from 0 to 1.</param>
+    /// <param name="slowest">Pixels per second at full power.</param>
+    public void Roll(Random rnd, float axisX, float power, float slowest, float fastest)
+    {
+        int side = rnd.Next(2) * 2 - 1;
+        float speed = Maths.Lerp(0.4f, 1, power) * R(slowest, fastest);
+        Smoke.Add(new(axisX + side * R(0, 24), R(2, 10)), new(side * speed, R(4, 50)), life: R(2.4f, 4.2f),
+            size: R(3.5f, 6.5f), drag: 1.4f, rise: R(6, 14), jit: 22, amt: 1);
+
+        float R(float from, float to) => from + (to - from) * rnd.NextSingle();
+    }
+
     /// <summary>Removes smoke and steam when their puffs have faded.</summary>
     public void Linger() => Smoke.StartRoutine(DestroyLater());
 

@@ -78,11 +78,6 @@ public sealed partial class LayoutScreen
         return (Label)pool[i];
     }
 
-    static void HideRest(List<Graphic> pool, int from)
-    {
-        for (int i = from; i < pool.Count; i++) pool[i].Object.Active = false;
-    }
-
     /// <summary>
     /// World pixels between a ruler's ticks and between its labels, if a world pixel takes "scale" screen pixels.
     /// </summary>
@@ -116,8 +111,8 @@ public sealed partial class LayoutScreen
             Place(text.Box, new(x, ground), new(x, ground), new(80, 20), TOP);
             text.Box.Place = new(0, -length - 2);
         }
-        HideRest(on.Ticks, ticks);
-        HideRest(on.Numbers, numbers);
+        on.Ticks.HideFrom(ticks);
+        on.Numbers.HideFrom(numbers);
     }
 
     void FitRifts(int at, Rect view)
@@ -134,7 +129,7 @@ public sealed partial class LayoutScreen
             float x = (cave.X - view.X) / view.W;
             Place(line.Box, new(x, Share(0, view)), new(x, 1), new(RIFT_W, 0), MIDDLE);
         }
-        HideRest(on.Lines, lines);
+        on.Lines.HideFrom(lines);
     }
 
     /// <summary>Draws the base's ground, which ends at the first caves, and arrows that point away from the base.</summary>
@@ -165,6 +160,6 @@ public sealed partial class LayoutScreen
                     Place(arrow.Box, new(share, 1), new(share, 1), new(ARROW_BOX, ARROW_BOX), TOP);
                     arrow.Box.Place = new(0, -ARROW_TOP);
                 }
-        HideRest(on.Arrows, arrows);
+        on.Arrows.HideFrom(arrows);
     }
 }

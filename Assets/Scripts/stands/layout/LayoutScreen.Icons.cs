@@ -66,6 +66,6 @@ public sealed partial class LayoutScreen
                 var middle = new Vector2((x - view.X) / view.W, 0.5f);
                 Place(icon.Box, middle, middle, new(ICON_BOX, ICON_BOX), MIDDLE);
             }
-        HideRest(on.Glyphs, icons);
+        on.Glyphs.HideFrom(icons);
     }
 }

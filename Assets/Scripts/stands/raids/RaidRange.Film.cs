@@ -148,7 +148,7 @@ public sealed partial class RaidRange
             At(label, Vector2.Zero, BOTTOM, foot + new Vector2(FILM_X, FILM_Y - 2 * ribbonF),
                 new(Math.Max(24 * ribbonF, c * column.Width / Unit), COUNT_H * ribbonF));
         }
-        HideFrom(counts, ribbonGroups.Count);
+        counts.HideFrom(ribbonGroups.Count);
     }
 
     /// <summary>Size of small text, which shrinks with the film.</summary>

@@ -80,7 +80,7 @@ public sealed partial class RaidRange
             mark.Color = wall.Solid ? INK : INK.WithAlpha(0.4f);
             MapSet(mark.Box, MapX(wall.X) - 1, MAP_GROUND, 2, Math.Max(wall.Level, 1) * 3 + 4);
         }
-        HideFrom(mapWalls, used);
+        mapWalls.HideFrom(used);
     }
 
     void MapCaves()
@@ -95,7 +95,7 @@ public sealed partial class RaidRange
             mark.Color = isFront ? RED : cave.Alive ? MAP_CAVE : MAP_CAVE_GONE;
             MapSet(mark.Box, MapX(cave.X) - MAP_CAVE_W / 2, MAP_GROUND, MAP_CAVE_W, MAP_CAVE_H);
         }
-        HideFrom(mapCaves, used);
+        mapCaves.HideFrom(used);
     }
 
     void MapPress(Vector2 screen, bool drag)

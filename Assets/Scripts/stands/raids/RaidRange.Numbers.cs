@@ -63,7 +63,7 @@ public sealed partial class RaidRange
             ShowTime(label, Estimate(creature));
             Place(label.Box, OnScreen(creature.Pos + new Vector2(0, 2 * creature.AimHeight + 6)), BOTTOM);
         }
-        HideFrom(nums, used);
+        nums.HideFrom(used);
     }
 
     Label Num(int i)
@@ -95,7 +95,7 @@ public sealed partial class RaidRange
             var over = column.Top / Unit + new Vector2(FILM_X, FILM_Y + 1);
             At(label, Vector2.Zero, BOTTOM, over, new Vector2(40, NUMBER_H) * ribbonF);
         }
-        HideFrom(colNums, used);
+        colNums.HideFrom(used);
     }
 
     Eta? Soonest(Column column)

@@ -72,11 +72,6 @@ public sealed partial class RaidRange
 
     static string Whole(float value) => Maths.RoundInt(value).ToString(CultureInfo.InvariantCulture);
 
-    static void HideFrom<T>(List<T> pool, int used) where T : Component
-    {
-        for (int i = used; i < pool.Count; i++) pool[i].Object.Active = false;
-    }
-
     /// <summary>Lets a panel be dragged, and saves where it was left.</summary>
     public sealed class Drag : Component, IBeginDrag, IDrag, IEndDrag
     {

@@ -95,16 +95,4 @@ public sealed partial class EffectForge
         FxKit.Quench();
         Reload();
     }
-
-    static T Put<T>(T part, Vector2 corner, float x, float y, float w, float h) where T : Component
-    {
-        At(part, corner, corner, new(x, y), new(w, h));
-        return part;
-    }
-
-    static UiObject Put(UiObject box, Vector2 corner, float x, float y, float w, float h)
-    {
-        At(box, corner, corner, new(x, y), new(w, h));
-        return box;
-    }
 }

@@ -51,7 +51,7 @@ public partial class FactoryShop
             else if (Sliding(row)) ShowSliding(row, slideDir[row], Ease.Smooth(slideT[row] / SLIDE));
             else ShowResting(row);
         }
-        for (int i = rackUsed; i < rack.Count; i++) rack[i].Object.Active = false;
+        rack.HideFrom(rackUsed);
     }
 
     void ShowRising(int row, float risen)

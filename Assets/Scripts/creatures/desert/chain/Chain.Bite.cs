@@ -3,12 +3,6 @@ namespace Tarnwel;
 // How a chain finds what is in front of its jaws, and bites it.
 public sealed partial class Chain
 {
-    public enum Foe { Wall, Robot, Hero, Titan, Dome }
-
-    /// <param name="Edge">World x of the thing's near face.</param>
-    readonly record struct Target(
-        Foe What, float Edge, Wall Wall = null, Robot Robot = null, PlayerBody Hero = null, ITitanBody Titan = null);
-
     /// <summary>Pixels by which a target may step back and is bitten all the same.</summary>
     const float GRIP = 6;
     const int BITE_FRAME = 6;
@@ -22,9 +16,9 @@ public sealed partial class Chain
     /// <summary>
     /// Returns the nearest thing in front of the skull. Of two equally near ones it is the one that is looked at first.
     /// </summary>
-    Target? Ahead(World w)
+    FoeAhead? Ahead(World w)
     {
-        Target? best = null;
+        FoeAhead? best = null;
         foreach (var wall in w.Walls)
             if (wall.Lives() && wall.Solid && wall.X * Side > 0) Consider(new(Foe.Wall, wall.X - Wall.HALF_W * face, wall));
         foreach (var robot in w.Robots)
@@ -34,7 +28,7 @@ public sealed partial class Chain
         if (w.Tree.Alive() is { DomeStandsUp: true } tree) Consider(new(Foe.Dome, tree.X - DOME_TOUCH * face));
         return best;
 
-        void Consider(Target t)
+        void Consider(FoeAhead t)
         {
             if ((t.Edge - X) * face > -JAWS && (best is not { } known || Gap(t) < Gap(known))) best = t;
         }
@@ -43,7 +37,7 @@ public sealed partial class Chain
     float EdgeOf(Rect? feet, float x, float half) => feet is not { } box ? x - face * half : face > 0 ? box.X : box.Right;
 
     /// <summary>Pixels between the jaws and a target.</summary>
-    float Gap(Target t) => (t.Edge - X) * face - JAWS;
+    float Gap(FoeAhead t) => (t.Edge - X) * face - JAWS;
 
     void Bite(World w)
     {
@@ -54,24 +48,13 @@ public sealed partial class Chain
         if (lands) Strike(w, target);
     }
 
-    void Strike(World w, Target target)
+    void Strike(World w, FoeAhead target)
     {
         float at = X + JAWS * face;
         Sfx.At("chain_bite", at);
         if (Trace) Log.Info($"позвонец: грызёт {target.What}, длина {n} x={X:F0}");
-        switch (target.What)
-        {
-            case Foe.Wall:
-                target.Wall.Damage(HitDamage);
-                Chips(at);
-                break;
-            case Foe.Robot:
-                w.Sparks(new(at, AimHeight));
-                target.Robot.Damage(HitDamage);
-                break;
-            case Foe.Hero: target.Hero.HitByEnemy(Theft); break;
-            case Foe.Titan: target.Titan.BodyHit(HitDamage); break;
-            case Foe.Dome: w.Tree.HitDome(HitDamage); break;
-        }
+        if (target.What == Foe.Robot) w.Sparks(new(at, AimHeight));
+        target.Hurt(w, HitDamage, Theft);
+        if (target.What == Foe.Wall) Chips(at);
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class Chain
         if (Ahead(w) is { } target) Approach(dt, target);
     }
 
-    void Approach(float dt, Target target) => MoveX(face * Math.Clamp(Gap(target), 0, speed * dt));
+    void Approach(float dt, FoeAhead target) => MoveX(face * Math.Clamp(Gap(target), 0, speed * dt));
 
     /// <summary>Crawls to the wall. In its last stride the chain falls into the step with which the climb sheet begins.</summary>
     void ToClimb(float dt, Wall wall)

@@ -3,7 +3,6 @@ namespace Tarnwel;
 // Draws marks over the world.
 public static partial class Inspector
 {
-    const float HALO_R = 7, PULSE = 5;
     const int MARK_ORDER = 7600;
 
     /// <summary>
@@ -11,14 +10,6 @@ public static partial class Inspector
     /// nothing.
     /// </summary>
     const float NAME_GAP = 4, BARE = 24;
-
-    static void DrawDot(Vector2 at)
-    {
-        var pixel = Maths.Round(at);
-        float pulse = Maths.Sin((float)(PULSE * Time.RealNow % (2 * Maths.PI)));
-        Painter.I?.Glow(pixel, HALO_R * (0.8f + 0.2f * pulse), HALO, MARK_ORDER);
-        Painter.I?.Rect(pixel, new(2), DOT, MARK_ORDER, unlit: true);
-    }
 
     /// <summary>Draws a frame around a thing, whose lines have a fixed width on the screen at any zoom.</summary>
     static void Box(Component c, Color color)

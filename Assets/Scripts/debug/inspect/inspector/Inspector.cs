@@ -130,7 +130,7 @@ public static partial class Inspector
         var eye = w.ViewCamera(view);
         upp = UppOf(w, view);
         var at = GameInput.MouseWorld(eye);
-        DrawDot(at);
+        PointPick.Mark(at, DOT, HALO);
         if (selected.Lives()) Box(selected, SELECT);
         Steer(cam, w, mouse, overUi, view);
         if (overUi && !Dragging)

@@ -48,14 +48,6 @@ public sealed partial class Blockade
         StepBug(dt);
     }
 
-    static bool Due(ref float countdown, float dt, float least, float most)
-    {
-        countdown -= dt;
-        if (countdown > 0) return false;
-        countdown = Vary(least, most);
-        return true;
-    }
-
     /// <summary>Turns the pile's own wind every four seconds or so. A strong wind of the weather takes its place.</summary>
     void Blow(float dt)
     {

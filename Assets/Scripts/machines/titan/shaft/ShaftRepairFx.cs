@@ -67,14 +67,6 @@ public sealed class ShaftRepairFx
         if (Due(ref shakeT, dt, 2, 5)) Quake(w, x);
     }
 
-    /// <summary>Counts down. At 0 it returns true and starts again with a random time between least and most seconds.</summary>
-    static bool Due(ref float left, float dt, float least, float most)
-    {
-        if ((left -= dt) > 0) return false;
-        left = Vary(least, most);
-        return true;
-    }
-
     void Shower(float x)
     {
         float y = Vary(3, SEAM_TOP);

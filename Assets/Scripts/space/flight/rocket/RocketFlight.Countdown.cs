@@ -103,10 +103,7 @@ public partial class RocketFlight
         float power = body.Power;
         for (padAcc += dt * PAD_RATE * Maths.Clamp01(1.4f * power) * near; padAcc >= 1; padAcc--)
         {
-            int side = AnySide;
-            float speed = Maths.Lerp(0.4f, 1, power) * R(120, 440);
-            clouds.Smoke.Add(new(axisX + side * R(0, 24), R(2, 10)), new(side * speed, R(4, 50)),
-                life: R(2.4f, 4.2f), size: R(3.5f, 6.5f), drag: 1.4f, rise: R(6, 14), jit: 22, amt: 1);
+            clouds.Roll(rnd, axisX, power, slowest: 120, fastest: 440);
             if (power > 0.7f && R(0, 1) < 0.35f)
                 clouds.Smoke.Add(new(axisX + R(-70, 70), R(8, 40)), new(R(-40, 40), R(30, 90)), life: R(3, 4.5f), size: R(5, 7),
                     drag: 1, rise: 12, jit: 20, amt: 1);

@@ -26,11 +26,7 @@ public sealed partial class PlatformVisit
     /// <summary>The visitor's half of the bench: −1 left, 1 right, 0 when he has it to himself.</summary>
     int benchSide;
 
-    /// <summary>Index of the glance that is shown, or −1.</summary>
-    int lookSeq = -1;
-
-    /// <summary>The second of his sitting at which the visitor's glance began, or at which the next one will.</summary>
-    float lookAt;
+    readonly Glances glances = new(LOOKS, LOOK_GAP_MIN, LOOK_GAP_MAX);
 
     public bool SitsOnBench => state is State.Sit or State.Seated or State.Stand;
     public bool OnBench => SitsOnBench || state == State.ToBench;
@@ -50,7 +46,8 @@ public sealed partial class PlatformVisit
     void WalkToBench(float dt)
     {
         if (!WalkTo(dt, BenchSeat(), lounge.Floor) || !MateSettled) return;
-        (face, lookSeq, lookAt) = (-1, -1, Vary(LOOK_GAP_MIN, LOOK_GAP_MAX));
+        face = -1;
+        glances.Rest(0, LOOK_GAP_MIN);
         GameStats.Mark("bench");
         if (BenchMate is { SitsOnBench: true }) Achievements.Grant("bench_two", -1);
         Sfx.At("bench_sit", x, y);
@@ -77,16 +74,5 @@ public sealed partial class PlatformVisit
         if (!pressed && !Ctl.Pressed(Command.Left) && !Ctl.Pressed(Command.Right)) return false;
         Ctl.EatEnter();
         return true;
-    }
-
-    int SitFrame()
-    {
-        if (stepT < lookAt) return 0;
-        if (lookSeq < 0) lookSeq = SharedRandom.Range(0, LOOKS.Length);
-        float since = stepT - lookAt;
-        foreach (var (frame, time) in LOOKS[lookSeq])
-            if ((since -= time) < 0) return frame;
-        (lookSeq, lookAt) = (-1, stepT + Vary(LOOK_GAP_MIN, LOOK_GAP_MAX));
-        return 0;
     }
 }

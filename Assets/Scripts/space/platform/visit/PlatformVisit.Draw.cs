@@ -116,7 +116,7 @@ public sealed partial class PlatformVisit
     {
         float done = Maths.Clamp01(stepT / SIT_TIME), k = state switch { State.Sit => done, State.Stand => 1 - done, _ => 1 };
         int frame = SitDownFrame(k);
-        sr.Sprite = state == State.Seated && sitF.Length > 0 ? Tex.Pick(sitF, SitFrame()) : Tex.Pick(board, frame);
+        sr.Sprite = state == State.Seated && sitF.Length > 0 ? Tex.Pick(sitF, glances.Pose(stepT)) : Tex.Pick(board, frame);
         return new(x + SitShift(frame) * face, lounge.Floor + SEAT * Ease.Smooth(k));
     }
 

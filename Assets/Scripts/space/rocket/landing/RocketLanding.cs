@@ -87,12 +87,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     void PadSmoke(float dt, float near)
     {
         for (padAcc += dt * PAD_RATE * Maths.Clamp01(1.4f * body.Power) * near; padAcc >= 1; padAcc--)
-        {
-            int side = AnySide;
-            float speed = Maths.Lerp(0.4f, 1, body.Power) * R(140, 460);
-            clouds.Smoke.Add(new(axisX + side * R(0, 24), R(2, 10)), new(side * speed, R(4, 50)), life: R(2.4f, 4.2f),
-                size: R(3.5f, 6.5f), drag: 1.4f, rise: R(6, 14), jit: 22, amt: 1);
-        }
+            clouds.Roll(rnd, axisX, body.Power, slowest: 140, fastest: 460);
     }
 
     /// <param name="jolt">Pixels by which things on the ground hop.</param>

@@ -62,8 +62,14 @@ public static partial class ForgeUi
         const float STRIP = 48;
         Vector2 room = Display.Size / ScaleOf(win) - new Vector2(0, STRIP);
         win.Size = Vector2.Max(min, Vector2.Min(win.Size, room - Vector2.Max(Vector2.Zero, new(win.Place.X, -win.Place.Y))));
-        Vector2 free = Vector2.Max(room - win.Size, Vector2.Zero);
-        win.Place = new(Math.Clamp(win.Place.X, 0, free.X), Math.Clamp(win.Place.Y, -free.Y, 0));
+        MoveInside(win, room);
+    }
+
+    /// <summary>Moves a panel that hangs in the upper left corner so that all of it lies within the room.</summary>
+    public static void MoveInside(UiObject panel, Vector2 room)
+    {
+        Vector2 free = Vector2.Max(room - panel.Size, Vector2.Zero);
+        panel.Place = new(Math.Clamp(panel.Place.X, 0, free.X), Math.Clamp(panel.Place.Y, -free.Y, 0));
     }
 
     public sealed class RightClose : Component, IClick

@@ -86,11 +86,7 @@ public sealed partial class BackdropForge
         foreach (var panel in (UiObject[])[biomes, tools, day]) KeepOnScreen(panel);
     }
 
-    static void KeepOnScreen(UiObject panel)
-    {
-        Vector2 free = Vector2.Max(Room - panel.Size, Vector2.Zero);
-        panel.Place = new(Math.Clamp(panel.Place.X, 0, free.X), Math.Clamp(panel.Place.Y, -free.Y, 0));
-    }
+    static void KeepOnScreen(UiObject panel) => ForgeUi.MoveInside(panel, Room);
 
     void DropPanels()
     {

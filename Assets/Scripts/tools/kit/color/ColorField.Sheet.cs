@@ -83,11 +83,8 @@ public sealed partial class ColorField
     }
 
     /// <summary>Places a part, counted from the sheet's upper left corner, y downwards.</summary>
-    static UiObject Put(UiObject part, float x, float y, float width, float height)
-    {
-        SettingsMenu.At(part, TOP_LEFT, TOP_LEFT, new(x, -y), new(width, height));
-        return part;
-    }
+    static UiObject Put(UiObject part, float x, float y, float width, float height) =>
+        SettingsMenu.Put(part, TOP_LEFT, x, -y, width, height);
 
     /// <summary>
     /// Places the sheet below the swatch, or above it if there is more room, and then within the visible part of the page.

@@ -71,11 +71,8 @@ public static partial class CreatureCalendar
     }
 
     /// <summary>Places a part, counted from the box's upper left corner, y upwards.</summary>
-    static UiObject Put(UiObject part, float x, float y, float width, float height)
-    {
-        SettingsMenu.At(part, TOP_LEFT, TOP_LEFT, new(x, y), new(width, height));
-        return part;
-    }
+    static UiObject Put(UiObject part, float x, float y, float width, float height) =>
+        SettingsMenu.Put(part, TOP_LEFT, x, y, width, height);
 
     /// <summary>Drags a creature sideways into another night.</summary>
     public sealed class CalendarDrag : Component, IBeginDrag, IDrag, IEndDrag

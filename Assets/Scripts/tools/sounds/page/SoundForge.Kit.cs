@@ -8,12 +8,8 @@ public sealed partial class SoundForge
 
     static T Put<T>(T thing, float x, float y, float w, float h) where T : class => Put(thing, TOP_LEFT, x, y, w, h);
 
-    /// <summary>Places a thing relative to its parent. Point is both its anchor and its pivot.</summary>
-    static T Put<T>(T thing, Vector2 point, float x, float y, float w, float h) where T : class
-    {
-        SettingsMenu.At(thing as UiObject ?? (UiObject)(thing as Component).Object, point, point, new(x, y), new(w, h));
-        return thing;
-    }
+    static T Put<T>(T thing, Vector2 point, float x, float y, float w, float h) where T : class =>
+        SettingsMenu.Put(thing, point, x, y, w, h);
 
     /// <summary>Covers its parent.</summary>
     static T Cover<T>(T thing) where T : class

@@ -72,18 +72,6 @@ public sealed partial class UnitForge
         ForgetStage();
     }
 
-    static UiObject Put(UiObject box, Vector2 corner, float x, float y, float w, float h)
-    {
-        At(box, corner, corner, new(x, y), new(w, h));
-        return box;
-    }
-
-    static Label Put(Label text, Vector2 corner, float x, float y, float w, float h)
-    {
-        Put(text.Box, corner, x, y, w, h);
-        return text;
-    }
-
     /// <summary>A button whose caption is a sign; the sign's ink stands in the middle.</summary>
     static UiObject SignKey(
         UiObject parent, string sign, int size, bool icon, Action act, Vector2 corner, float x, float y, float w, float h)

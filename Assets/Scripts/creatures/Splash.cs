@@ -1,0 +1,34 @@
+namespace Tarnwel;
+
+/// <summary>The harm that a shot does to all that stands around the place where it comes down.</summary>
+/// <param name="X">World x of that place.</param>
+/// <param name="Reach">Pixels to each side within which things are hurt.</param>
+/// <param name="Damage">Hit points that walls and robots lose.</param>
+/// <param name="Theft">Grams that are knocked out of a hero.</param>
+/// <param name="WallSparks">Height of the sparks on a wall, in pixels.</param>
+readonly record struct Splash(float X, float Reach, float Damage, float Theft, float WallSparks)
+{
+    /// <param name="spared">A robot that isn't hurt, because the shot has hit it already.</param>
+    /// <returns>Whether a robot has lost its last hit points.</returns>
+    public bool Strike(World w, Robot spared = null)
+    {
+        if (w.HeroBodyNear(X, Enemy.InTheOpen) is { } hero && Reaches(hero)) hero.HitByEnemy(Theft);
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || wall.Level < 1 || wall.Pending || !Reaches(wall)) continue;
+            wall.Damage(Damage);
+            w.Sparks(new(wall.X, WallSparks));
+        }
+        // A robot that breaks leaves the list.
+        bool broke = false;
+        for (int i = w.Robots.Count - 1; i >= 0; i--)
+            if (w.Robots[i] is var robot && robot != spared && robot.Lives() && Reaches(robot))
+            {
+                robot.Damage(Damage);
+                broke |= robot.Hp <= 0;
+            }
+        return broke;
+    }
+
+    bool Reaches(Entity e) => Math.Abs(e.X - X) < Reach;
+}
