@@ -11,7 +11,7 @@ public sealed class Relay : IDisposable
 {
     const double LOST = 0.1, DOUBLED = 0.02, FASTEST_MS = 20, SLOWEST_MS = 60;
 
-    readonly Socket socket = Bound();
+    readonly Socket socket = Open();
     readonly IPEndPoint host;
     readonly Random chance;
     readonly bool clean;
@@ -36,13 +36,14 @@ public sealed class Relay : IDisposable
 
     public static int FreePort()
     {
-        using var probe = Bound();
+        using var probe = Open();
         return PortOf(probe);
     }
 
     static int PortOf(Socket bound) => ((IPEndPoint)bound.LocalEndPoint).Port;
 
-    static Socket Bound()
+    /// <summary>Opens a socket on a free port of this machine.</summary>
+    public static Socket Open()
     {
         var made = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
         made.Bind(new IPEndPoint(IPAddress.Loopback, 0));

@@ -68,6 +68,16 @@ public static class Dice
         return (int)((uint)min + Next() % span);
     }
 
+    /// <summary>Puts the things of a list in a random order.</summary>
+    public static void Shuffle<T>(T[] list)
+    {
+        for (int i = list.Length - 1; i > 0; i--)
+        {
+            int j = Range(0, i + 1);
+            (list[i], list[j]) = (list[j], list[i]);
+        }
+    }
+
     /// <summary>
     /// Seeds <see cref="SharedRandom"/> from these dice until the scope ends, so that code which draws from it counts as play
     /// too.

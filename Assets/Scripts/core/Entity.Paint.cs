@@ -44,25 +44,13 @@ public partial class Entity
     protected void DrawFlow(Vector2[] path, float phase, int dots, Color col)
     {
         if (path == null || path.Length < 2) return;
-        float length = 0;
-        for (int i = 1; i < path.Length; i++) length += Vector2.Distance(path[i - 1], path[i]);
+        float length = Polyline.Length(path);
         if (length <= 0) return;
         for (int i = 0; i < dots; i++)
         {
-            var at = Pos + Along(path, Maths.Repeat(i / (float)dots + phase, 1) * length);
+            var at = Pos + Polyline.At(path, Maths.Repeat(i / (float)dots + phase, 1) * length);
             P.Rect(at - new Vector2(1.5f, 1.5f), new(3, 3), col, Band + 9, unlit: true);
         }
-    }
-
-    static Vector2 Along(Vector2[] path, float left)
-    {
-        for (int i = 1; i < path.Length; i++)
-        {
-            float part = Vector2.Distance(path[i - 1], path[i]);
-            if (left <= part && part > 0) return Maths.Lerp(path[i - 1], path[i], left / part);
-            left -= part;
-        }
-        return path[^1];
     }
 
     protected void DrawGate(float halfWidth, float height, float open)

@@ -82,12 +82,9 @@ sealed class ClipAreas
         ClipArea area = areas[index];
         if (!area.Bounds.Contains(point)) return false;
         for (int i = 0; i < area.Count; i++)
-            if (Side(corners[area.First + i], corners[area.First + (i + 1) % area.Count], point) < 0) return false;
+            if (Contour.SideOf(corners[area.First + i], corners[area.First + (i + 1) % area.Count], point) < 0) return false;
         return true;
     }
-
-    /// <summary>Positive if the point lies to the left of the line from a to b, negative to the right.</summary>
-    static float Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
 
     static int CutBySide(ReadOnlySpan<UiVertex> shape, Vector2 a, Vector2 b, Span<UiVertex> into)
     {
@@ -95,14 +92,14 @@ sealed class ClipAreas
         for (int i = 0; i < shape.Length; i++)
         {
             ref readonly UiVertex from = ref shape[i], to = ref shape[(i + 1) % shape.Length];
-            float start = Side(a, b, from.Position), end = Side(a, b, to.Position);
+            float start = Contour.SideOf(a, b, from.Position), end = Contour.SideOf(a, b, to.Position);
             if (start >= 0 && count < into.Length) into[count++] = from;
             if (start >= 0 != end >= 0 && count < into.Length) into[count++] = UiVertex.Lerp(from, to, start / (start - end));
         }
         return count;
     }
 
-    static float TurnsLeft(ReadOnlySpan<Vector2> shape) => Side(shape[0], shape[1], shape[2]);
+    static float TurnsLeft(ReadOnlySpan<Vector2> shape) => Contour.SideOf(shape[0], shape[1], shape[2]);
 
     static bool IsUpright(ReadOnlySpan<Vector2> c) =>
         c[0].X == c[1].X && c[1].Y == c[2].Y && c[2].X == c[3].X && c[3].Y == c[0].Y

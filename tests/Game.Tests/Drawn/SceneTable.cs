@@ -293,7 +293,7 @@ static class SceneTable
 
         // The land and its weather
         new("forest",   "",            30,  _ => The<Forest>(), 200000)
-            { Begin = w => GoTo(w, The<Forest>().x), Reach = ANYWHERE },
+            { Begin = w => GoTo(w, The<Forest>().X), Reach = ANYWHERE },
         new("derelict", "",            30,  w => w.derelict, 200000) { Begin = w => GoTo(w, w.derelict.X), Reach = ANYWHERE },
         new("cabin gate", "--secret",  60,  _ => Scenes.Find("secret_cabin_0"), 4000) { Begin = w => GoTo(w, w.derelict.X - 470) },
         new("cabin",    "--peace",     260, _ => The<SecretCabin>().Chest, 1500) { Begin = SecretScenes.IntoCabin },

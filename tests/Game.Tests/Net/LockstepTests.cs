@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Net;
 using Tarnwel;
+using Tarnwel.NetSoak;
 using static Game.Tests.Net.Wire;
 using static Tarnwel.Lockstep;
 using K = Tarnwel.Engine.Key;
@@ -13,7 +14,7 @@ public class LockstepTests
     public void StrayAndEmptyDatagramsDoNotLockTheGuestOutAndStrangersAreNotHeardAfterIt()
     {
         using var wire = new Wire(hosts: true);
-        using var stranger = Open();
+        using var stranger = Relay.Open();
         foreach (string stray in new[] { "", "x", "HTTP/1.1 200 OK", "" }) stranger.SendTo(Bytes(stray), wire.Game);
         wire.Say('H', App.Version);
         Assert.Equal(Phase.Sending, Stage);
@@ -32,7 +33,7 @@ public class LockstepTests
     [InlineData("--net-steam", false)]
     public void WithoutALinkTheGamePlaysAlone(string key, bool told)
     {
-        using var taken = Open();
+        using var taken = Relay.Open();
         using var party = new Party("--seed=5", key.Replace("BUSY", $"{((IPEndPoint)taken.LocalEndPoint!).Port}"));
         party.Frames(3);
         Assert.Equal((false, 3, false), (On, Dice.Tick, RealClock.Locked));
@@ -87,7 +88,7 @@ public class LockstepTests
     public void AGuestWhoGaveUpWaitingLeavesTheSeatToAnother()
     {
         using var wire = new Wire(hosts: true);
-        using var other = Open();
+        using var other = Relay.Open();
         World.I.GameOver = true;
         wire.Say('H', App.Version);
         wire.Now += 60;

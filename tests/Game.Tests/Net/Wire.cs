@@ -18,7 +18,7 @@ sealed class Wire : IDisposable
     public readonly Keyboard Keyboard = Devices.AddVirtualKeyboard("Keyboard");
     public double Now = 1;
 
-    readonly Socket socket = Open();
+    readonly Socket socket = Relay.Open();
     readonly List<byte[]> heard = [];
     EndPoint game;
 
@@ -36,13 +36,6 @@ sealed class Wire : IDisposable
     }
 
     public IPEndPoint Game => (IPEndPoint)game;
-
-    public static Socket Open()
-    {
-        var made = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
-        made.Bind(new IPEndPoint(IPAddress.Loopback, 0));
-        return made;
-    }
 
     /// <summary>Says what takes the game to its next phase.</summary>
     public void GoOn()

@@ -62,9 +62,6 @@ public static class Outposts
             (Thud(r, 52, 0.5) + Steel(r, 160, 0.7) * 0.5 + Grit(r, 0.8, 700, 250, 2200, Curve.Hit(0.05, 0.8))).In(Space.Air,
                 0.2));
 
-    internal static Signal Rush(Rng r, double seconds, double from, double to, double peak) =>
-        Noise.Pink(r, seconds).BandPass(Curve.Glide((0, from), (seconds, to)), 1.4) * Curve.Soft((0, 0), (peak, 1), (seconds, 0));
-
     static Signal Gear(Rng r, double seconds, double from, double to) =>
         Motor(r, seconds, Curve.Glide((0, from), (seconds, to)))
             * Curve.Soft((0, 0), (seconds * 0.2, 1), (seconds * 0.7, 1), (seconds, 0));

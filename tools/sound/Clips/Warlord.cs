@@ -46,9 +46,6 @@ public static class Warlord
     static Signal Earth(Rng r, double seconds, double peak) =>
         Grit(r, seconds, 1300, 250, 2400, Curve.Soft((0, 0), (peak, 1), (seconds, 0)));
 
-    static Signal Rush(Rng r, double seconds, double from, double to, double peak) =>
-        Noise.Pink(r, seconds).BandPass(Curve.Glide((0, from), (seconds, to)), 1.4) * Curve.Soft((0, 0), (peak, 1), (seconds, 0));
-
     static Signal Joint(Rng r, double seconds, double from, double to) =>
         Motor(r, seconds, Curve.Glide((0, from), (seconds, to)))
             * Curve.Soft((0, 0), (seconds * 0.3, 1), (seconds * 0.7, 1), (seconds, 0));

@@ -17,8 +17,7 @@ public sealed partial class Derelict : Location
     /// <summary>Returns the wreck's outline for the planner, a new one each time.</summary>
     public static Layout.Bulk Silhouette()
     {
-        var outline = Tex.Maybe("derelict", 0) is { } hull
-            ? Layout.Bulk.OfSprites("остов", (hull, 0)) : Layout.Bulk.OfSprites("остов");
+        var outline = Layout.Bulk.OfSprites("остов", (Tex.Maybe("derelict", 0), 0));
         outline.Building = true;
         return outline;
     }

@@ -20,8 +20,7 @@ public sealed partial class Glassworks : Location
     /// <summary>Returns the ruin's outline for the planner, a new one each time.</summary>
     public static Layout.Bulk Silhouette()
     {
-        var outline = Tex.Maybe("glassworks", 0) is { } works
-            ? Layout.Bulk.OfSprites("стеклодувня", (works, 0)) : Layout.Bulk.OfSprites("стеклодувня");
+        var outline = Layout.Bulk.OfSprites("стеклодувня", (Tex.Maybe("glassworks", 0), 0));
         outline.Building = true;
         return outline;
     }

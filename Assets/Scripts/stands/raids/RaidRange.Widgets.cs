@@ -16,15 +16,11 @@ public sealed partial class RaidRange
     /// <summary>Makes a panel that can be dragged and remembers its place, measured from a corner of the screen.</summary>
     UiObject Glass(string name, Vector2 corner, Vector2 place, Vector2 size)
     {
-        string key = PREFS + name;
         var panel = Panel(root, name, GLASS);
-        At(panel, corner, corner, LoadPos(key, place), size);
-        panel.Add<Drag>().Key = key;
+        At(panel, corner, corner, place, size);
+        ForgeUi.Draggable(panel, PREFS + name, place);
         return panel;
     }
-
-    static Vector2 LoadPos(string key, Vector2 otherwise) =>
-        Prefs.Has(key + ".x") ? new(Prefs.Float(key + ".x"), Prefs.Float(key + ".y")) : otherwise;
 
     static Image Button(UiObject parent, string glyph, float x, Action click)
     {
@@ -71,25 +67,4 @@ public sealed partial class RaidRange
     }
 
     static string Whole(float value) => Maths.RoundInt(value).ToString(CultureInfo.InvariantCulture);
-
-    /// <summary>Lets a panel be dragged, and saves where it was left.</summary>
-    public sealed class Drag : Component, IBeginDrag, IDrag, IEndDrag
-    {
-        public string Key;
-        Vector2 grab, from;
-
-        UiObject Panel => (UiObject)Object;
-
-        public void OnBeginDrag(PointerEvent e) => (grab, from) = (e.Position, Panel.Place);
-
-        public void OnDrag(PointerEvent e) =>
-            Panel.Place = from + (e.Position - grab) / Math.Max(Panel.Canvas?.ScaleFactor ?? 1, 0.01f);
-
-        public void OnEndDrag(PointerEvent e)
-        {
-            Prefs.Set(Key + ".x", Panel.Place.X);
-            Prefs.Set(Key + ".y", Panel.Place.Y);
-            Prefs.Save();
-        }
-    }
 }

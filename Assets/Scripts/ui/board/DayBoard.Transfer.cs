@@ -47,7 +47,7 @@ public sealed partial class DayBoard
         for (; sent < lamps && transferT >= sent * GRAIN_EVERY; sent++) grains.Add(new(PathFrom(lamps - 1 - sent)));
         for (int i = grains.Count - 1; i >= 0; i--)
         {
-            if ((grains[i].Travelled += GRAIN_SPEED * dt) < Length(grains[i].Path)) continue;
+            if ((grains[i].Travelled += GRAIN_SPEED * dt) < Polyline.Length(grains[i].Path)) continue;
             grains.RemoveAt(i);
             arrived++;
         }
@@ -72,30 +72,12 @@ public sealed partial class DayBoard
         return [Centre(lamp), ELBOW, TUBE_FOOT, Lifted(TUBE_TOP), new(crest.X, CREST_Y + lift), crest + new Vector2(0, 2)];
     }
 
-    static float Length(Vector2[] path)
-    {
-        float length = 0;
-        for (int i = 1; i < path.Length; i++) length += Vector2.Distance(path[i - 1], path[i]);
-        return length;
-    }
-
-    static Vector2 Along(Vector2[] path, float s)
-    {
-        for (int i = 1; i < path.Length; i++)
-        {
-            float leg = Vector2.Distance(path[i - 1], path[i]);
-            if (s < leg) return Vector2.Lerp(path[i - 1], path[i], s / leg);
-            s -= leg;
-        }
-        return path[^1];
-    }
-
     void DrawGrains()
     {
         foreach (var grain in grains)
         {
-            Cell(Along(grain.Path, grain.Travelled), EN[4], 1, L_GRAIN);
-            Cell(Along(grain.Path, Math.Max(0, grain.Travelled - 1.5f)), EN[2], 0.8f, L_GRAIN);
+            Cell(Polyline.At(grain.Path, grain.Travelled), EN[4], 1, L_GRAIN);
+            Cell(Polyline.At(grain.Path, Math.Max(0, grain.Travelled - 1.5f)), EN[2], 0.8f, L_GRAIN);
         }
     }
 }

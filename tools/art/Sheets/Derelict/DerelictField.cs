@@ -13,14 +13,7 @@ static class DerelictField
     public static readonly Sheet
         Distant = new("derelict_far", 240, 280, 10, (120, 2), (c, i) => Giant(i).Put(c), outlined: false),
         Junk = new("derelict_junk", 160, 170, 27, (80, 2), (c, i) => Scrap(i).Put(c), outlined: false),
-        Masks = new("derelict_junk_fog", 160, 170, 27, (80, 2), Mask, outlined: false);
-
-    /// <summary>All in the palest tone: the game tints it.</summary>
-    static void Mask(Canvas c, int i)
-    {
-        foreach (var (x, y) in Piece.Cells(Box(-80, -2, 160, 170)))
-            if (Junk[i].Has(V(x, y))) c.Dot(x, y, Ramp.Ivory, Ramp.High);
-    }
+        Masks = new("derelict_junk_fog", 160, 170, 27, (80, 2), (c, i) => c.MaskOf(Junk[i]), outlined: false);
 
     static Piece Giant(int i)
     {

@@ -13,14 +13,7 @@ static class GlassTown
     public static readonly Sheet
         Distant = new("glassworks_far", GlassworksKit.FarWidth, 250, 8, (120, 2), (c, i) => Skyline(i).Put(c), outlined: false),
         Near = new("glassworks_mid", GlassworksKit.MidWidth, 160, 8, (80, 2), (c, i) => Ruin(i).Put(c), outlined: false),
-        Masks = new("glassworks_mid_fog", GlassworksKit.MidWidth, 160, 8, (80, 2), Mask, outlined: false);
-
-    /// <summary>All in the palest tone: the game tints it.</summary>
-    static void Mask(Canvas c, int i)
-    {
-        foreach (var (x, y) in Piece.Cells(Box(-80, -2, 160, 160)))
-            if (Near[i].Has(V(x, y))) c.Dot(x, y, Ramp.Ivory, Ramp.High);
-    }
+        Masks = new("glassworks_mid_fog", GlassworksKit.MidWidth, 160, 8, (80, 2), (c, i) => c.MaskOf(Near[i]), outlined: false);
 
     static Piece Skyline(int i)
     {

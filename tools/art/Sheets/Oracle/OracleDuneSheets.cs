@@ -26,19 +26,12 @@ static class OracleDuneSheets
             Colonnade().Put(c);
             Drift(c, new(84, 2, 150, .2f, 0, 57), DesertRamps.Sand.Stained(Hazy), _ => 1);
         }, outlined: false),
-        Mask = new("oracle_dunes_mid_fog", MidWide, High, 1, (MidWide / 2, 0), Pale, outlined: false),
+        Mask = new("oracle_dunes_mid_fog", MidWide, High, 1, (MidWide / 2, 0), (c, _) => c.MaskOf(Middle[0]), outlined: false),
         Distant = new("oracle_dunes_far", FarWide, 240, 1, (FarWide / 2, 0), (c, _) =>
         {
             Pyramids().Put(c, stands: 0);
             Drift(c, new(70, 2, 200, .26f, 0, 71), Hazy, _ => 1);
         }, outlined: false);
-
-    /// <summary>All in the palest tone: the game tints it.</summary>
-    static void Pale(Canvas c, int frame)
-    {
-        foreach (var (x, y) in Piece.Cells(Box(-MidWide / 2, 0, MidWide, High)))
-            if (Middle[0].Has(V(x, y))) c.Dot(x, y, Ramp.Ivory, Ramp.High);
-    }
 
     static float Hollow(float x) => .5f + .5f * Noise.Ease(Math.Clamp((MathF.Abs(x) - 90) / 200, 0, 1));
 

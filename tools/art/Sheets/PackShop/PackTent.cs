@@ -30,8 +30,8 @@ static class PackTent
         p.Add(wall.Carved(Swag), Shade, .5f, 0, 0);
         p.Masonry(wall, new(52, 200, Staggered: false));
         p.Tone(wall.Where(q => q.Y > 98 + q.X * q.X / 900), -.5f);
-        Patch(p, Box(40, 80, 15, 13).Turned(V(46, 86), .12f), Shade, 1.5f);
-        Patch(p, Box(-36, 84, 11, 10).Turned(V(-30, 88), -.2f), Shade, 1);
+        p.Patch(Box(40, 80, 15, 13).Turned(V(46, 86), .12f), Shade, 1.5f);
+        p.Patch(Box(-36, 84, 11, 10).Turned(V(-30, 88), -.2f), Shade, 1);
     }
 
     /// <summary>The game fills its three windows.</summary>
@@ -40,14 +40,6 @@ static class PackTent
         p.Add(Chamfer(-17, 122, 33, 17, 3, 3), Ramp.Ivory, 1, 2);
         for (int i = 0; i < 3; i++) p.Recess(Chamfer(-12 + 8 * i, 127, 7, 7, 1, 1), Ramp.Hose, 0, 1);
         p.Rivets(V(-14, 130), V(13, 130), 27);
-    }
-
-    /// <summary>A piece of other cloth, sewn on.</summary>
-    static void Patch(Piece p, Form form, Ramp ramp, float shift = 0)
-    {
-        p.Coat(form, ramp, shift);
-        var inner = form.And(form.Moved(1, 0)).And(form.Moved(-1, 0)).And(form.Moved(0, 1)).And(form.Moved(0, -1));
-        p.Tone(form.Less(inner).Where(q => (q.X + q.Y + 400) % 2 < 1), -1);
     }
 
     static void Stitch(Piece p, Form part, int inset)
@@ -75,7 +67,7 @@ static class PackTent
         var flap = p.Add(Pod(V(x, top - 10), 26, 14, 3), Tarp, 1, 4, 0);
         Stitch(p, flap, 2);
         p.Coat(bag.And(Box(x - 30, 0, 60, 13)), Leather, -.5f);
-        Patch(p, Box(x + side * 14 - 4, 17, 9, 9).Turned(V(x + side * 14, 20), .15f), Ramp.Dust);
+        p.Patch(Box(x + side * 14 - 4, 17, 9, 9).Turned(V(x + side * 14, 20), .15f), Ramp.Dust);
         Strap(p, x + side * 3, top - 44, top + 4, top - 35);
     }
 

@@ -30,8 +30,7 @@ static class DeadWood
     static void Mask(Canvas c, int i)
     {
         Middle(c, i);
-        foreach (var (x, y) in Piece.Cells(Box(-80, -2, 160, 200)))
-            if (c.Has(V(x, y))) c.Dot(x, y, Ramp.Ivory, Ramp.High);
+        c.MaskOf(c);
     }
 
     /// <summary>A crooked stem with a few limbs high up, so that the fog shows between the trees.</summary>

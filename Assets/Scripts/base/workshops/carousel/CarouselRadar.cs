@@ -63,13 +63,11 @@ sealed class CarouselRadar
         int n = 0;
         foreach (var p in points)
         {
-            while (n >= 2 && Cross(hull[n - 2], hull[n - 1], p) <= 0) n--;
+            while (n >= 2 && Contour.SideOf(hull[n - 2], hull[n - 1], p) <= 0) n--;
             hull[n++] = p;
         }
         return n - 1;
     }
-
-    static float Cross(Vector2 o, Vector2 a, Vector2 b) => (a.X - o.X) * (b.Y - o.Y) - (a.Y - o.Y) * (b.X - o.X);
 
     static void Feed(PixCanvas c, Vector2 axis)
     {

@@ -57,18 +57,7 @@ public sealed partial class Smelter
             Dot(c, FLYWHEEL - crank, STEEL[3]);
             Dot(c, POWER_LAMP, s.power > HUMMING ? CYAN : CYAN_OFF);
             for (int along = 0; along < COOL_LENGTH && s.power > FAINT; along += s.power < AWAKE ? 2 * GAP : GAP)
-                Dot(c, PathAt(COOL, (along + FLOW * tt) % COOL_LENGTH), Mix(COPPER[3], COOLANT, 2 * s.lv.Heat));
-        }
-
-        static Vector2 PathAt(Vector2[] points, float distance)
-        {
-            for (int i = 1; i < points.Length; i++)
-            {
-                float length = Vector2.Distance(points[i - 1], points[i]);
-                if (distance < length) return Maths.Lerp(points[i - 1], points[i], distance / length);
-                distance -= length;
-            }
-            return points[^1];
+                Dot(c, Polyline.At(COOL, (along + FLOW * tt) % COOL_LENGTH), Mix(COPPER[3], COOLANT, 2 * s.lv.Heat));
         }
 
         static void Spokes(PixCanvas c, Vector2 at, float angle)

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel;
 
 public sealed partial class SecretLab
@@ -41,16 +43,7 @@ public sealed partial class SecretLab
 
         public void Reverse() => points.Reverse();
 
-        public Vector2 Along(float s)
-        {
-            for (int i = 1; i < points.Count; i++)
-            {
-                float part = Vector2.Distance(points[i - 1], points[i]);
-                if (s < part) return Maths.Lerp(points[i - 1], points[i], s / part);
-                s -= part;
-            }
-            return points[^1];
-        }
+        public Vector2 Along(float s) => Polyline.At(CollectionsMarshal.AsSpan(points), s);
 
         /// <summary>Starts a new route: up the hero's mast, and over to the tip of a till's mast.</summary>
         public void FromHero(Protagonist hero, Vector2 tip)

@@ -103,11 +103,7 @@ public partial class TitanWreckPart
     static List<TitanWreckPart> SpawnShuffled(World w, int headDir)
     {
         string[] sheets = Array.FindAll(SHEETS, sheet => headDir == 0 || sheet != HEAD);
-        for (int i = sheets.Length - 1; i > 0; i--)
-        {
-            int j = Dice.Range(0, i + 1);
-            (sheets[i], sheets[j]) = (sheets[j], sheets[i]);
-        }
+        Dice.Shuffle(sheets);
         return [.. sheets.Select(sheet => Spawn(w, sheet, 0))];
     }
 

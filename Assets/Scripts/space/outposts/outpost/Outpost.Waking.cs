@@ -61,11 +61,7 @@ public partial class Outpost
     {
         if (Now != State.Sleep) return;
         (Now, wakeT, hornFirst) = (State.Waking, 0, Dice.Range(0, 2));
-        for (int n = BOLTS - 1; n > 0; n--)
-        {
-            int j = Dice.Range(0, n + 1);
-            (boltOrder[n], boltOrder[j]) = (boltOrder[j], boltOrder[n]);
-        }
+        Dice.Shuffle(boltOrder);
         Array.Clear(skyDone);
         Tell("плата внесена, портал просыпается", "просыпается");
     }

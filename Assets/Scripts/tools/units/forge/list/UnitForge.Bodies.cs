@@ -146,10 +146,7 @@ public sealed partial class UnitForge
         Span<Vector2> corners = stackalloc Vector2[4];
         sub.Corners(corners);
         Vector2 top = corners[1], bottom = corners[0];
-        float a = Wedge(subFrom, top, at), b = Wedge(top, bottom, at), c = Wedge(bottom, subFrom, at);
+        float a = Contour.SideOf(subFrom, top, at), b = Contour.SideOf(top, bottom, at), c = Contour.SideOf(bottom, subFrom, at);
         return Math.Min(a, Math.Min(b, c)) >= 0 || Math.Max(a, Math.Max(b, c)) <= 0;
     }
-
-    /// <summary>Returns a number above 0 if p lies left of the way from a to b.</summary>
-    static float Wedge(Vector2 a, Vector2 b, Vector2 p) => (b.X - a.X) * (p.Y - a.Y) - (b.Y - a.Y) * (p.X - a.X);
 }
