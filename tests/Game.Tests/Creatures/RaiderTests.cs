@@ -58,6 +58,19 @@ public class RaiderTests
         Assert.Equal((climbs, climbs), (chain.X < wall.X - 60, wall.Hp == Wall.MaxHp(level)));
     }
 
+    /// <summary>A whole chain comes out of a turn 97 pixels behind where it began.</summary>
+    [Theory]
+    [InlineData(10, 20)]
+    [InlineData(10, 60)]
+    [InlineData(6,  20)]
+    public void ALongChainGetsRoundToWhoStandsJustBehindItsSkull(int length, float behind)
+    {
+        using var party = Desert();
+        Dunes.Out<Chain>(party.World, BeastParts.Chain, 1500, $"{length}");
+        var bait = Dunes.Bait(party.World, 1500 + behind, hp: 50);
+        party.Until(() => bait.Hp < 50, 12);
+    }
+
     [Theory]
     [InlineData(1,  "9")]
     [InlineData(4,  "3 6")]

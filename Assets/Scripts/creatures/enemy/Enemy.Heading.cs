@@ -9,12 +9,16 @@ public abstract partial class Enemy
     /// <summary>Whether the creature was after prey in the last frame.</summary>
     bool chasing;
 
+    /// <summary>World x of the prey that <see cref="Heading"/> found last; NaN when it found none.</summary>
+    protected float PreyX { get; private set; } = float.NaN;
+
     /// <summary>World x to which it first walks outward; NaN if it goes straight to the base.</summary>
     public float OutboundTo = float.NaN;
 
     /// <summary>Returns the direction to walk in now: −1, 0 or 1.</summary>
     protected float Heading(World w)
     {
+        PreyX = float.NaN;
         if (!HuntsRobots || !w.Lives()) return -Side;
         float best = chasing ? Cfg.chaseLose : Cfg.chaseSee, heading = 0;
         bool taken = SeesHero(w, ref best, ref heading);
@@ -28,6 +32,7 @@ public abstract partial class Enemy
             if (best > gap)
             {
                 chasing = true;
+                PreyX = titan.BodyX;
                 return gap <= 0 ? 0 : Math.Sign(titan.BodyX - X);
             }
         }
@@ -45,7 +50,7 @@ public abstract partial class Enemy
         // Creatures of a backyard have nobody else to attack.
         bool yard = hero.X < 0 == X < 0 && !float.IsNaN(w.RearDen(X)) && !float.IsNaN(w.RearDen(hero.X));
         if (d >= best && !yard) return false;
-        best = d;
+        (best, PreyX) = (d, hero.X);
         heading = d < AT_HERO ? 0 : Math.Sign(hero.X - X);
         return true;
     }
@@ -66,7 +71,7 @@ public abstract partial class Enemy
             float d = Math.Abs(robot.X - X);
             if (d >= best || !yard && robot != chaseBot && w.Backyard(robot.X)) continue;
             prey = robot;
-            best = d;
+            (best, PreyX) = (d, robot.X);
             heading = d < AT_ROBOT ? 0 : Math.Sign(robot.X - X);
         }
         return prey;

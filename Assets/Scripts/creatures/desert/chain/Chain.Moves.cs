@@ -56,11 +56,17 @@ public sealed partial class Chain
     bool TurnsBack(float dt, World w)
     {
         behindT = Heading(w) * face >= 0 ? 0 : behindT + dt;
-        if (behindT < TURN_AFTER || act == Act.Bite) return false;
+        if (behindT < TURN_AFTER || act == Act.Bite || TurnsPastPrey) return false;
         behindT = 0;
         StartTurn();
         return true;
     }
+
+    /// <summary>
+    /// Whether the prey is so close behind that a turn, which takes as much room as the chain is long, would end beyond it. The
+    /// chain then crawls on first, or it would turn to and fro for ever.
+    /// </summary>
+    bool TurnsPastPrey => (X - PreyX) * face < TITAN_HALF - TURN_TO[n];
 
     void StartTurn()
     {
