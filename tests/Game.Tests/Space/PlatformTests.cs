@@ -151,6 +151,17 @@ public class PlatformTests
         party.Until(() => Astronaut.Out && Astronaut.Second.IsOut, 60);
     }
 
+    /// <summary>Nothing hides him, not even the door of a room in which his partner is.</summary>
+    static void AssertSeen(WindowParty window, Visitor who)
+    {
+        window.Party.Seconds(1);
+        var astronaut = who.Visit.Object.Find("platform_astro").Get<SpriteRenderer>();
+        Photo twin = window.Take(), with = window.Take();
+        var own = with.Changes(window.Take(() => astronaut.Enabled = false), twin);
+        astronaut.Enabled = true;
+        Assert.True(own.Pixels.Count(static pixel => pixel.R == 255) > 200, own.Keep("astronaut at the door"));
+    }
+
     [Fact]
     public void TwoShareTheBenchAndTheBrinkAndThePodWaitsForBoth()
     {
@@ -162,6 +173,7 @@ public class PlatformTests
         foreach (var who in (Visitor[])[second, first])
         {
             who.Use(At(DomeLounge.Cryo.DoorX), State.Free);
+            AssertSeen(window, who);
             who.Use(At(DomeLounge.Dome.DoorX), State.Dome);
             Assert.False(Achievements.Has("bench_two"));
             who.Use(At(DomeLounge.Dome.BenchX), State.Seated);

@@ -15,12 +15,14 @@ public sealed partial class DomeLounge
     /// <summary>The frame of an emptied pod; those before it show the lid opening.</summary>
     const int POD_EMPTY = 16;
 
-    readonly int outsideOrder, insideOrder;
+    readonly int insideOrder;
 
     /// <summary>All that only those inside see.</summary>
     readonly List<SceneObject> inside = [];
 
-    SpriteRenderer door, room, dark, hull, lockerSuit, suitPrint;
+    /// <summary>The door as one sees it from the deck, and from the room.</summary>
+    SpriteRenderer door, innerDoor;
+    SpriteRenderer room, dark, hull, lockerSuit, suitPrint;
     SpriteRenderer[] pods = [];
     SpriteMask windows;
     Sprite roomSrc;
@@ -50,12 +52,14 @@ public sealed partial class DomeLounge
         hull.Alive()?.Masking = Masking.None;
     }
 
-    void MakeParts(SceneObject parent, OrbitalPlatform platform, int top)
+    void MakeParts(SceneObject parent, OrbitalPlatform platform, int outsideOrder, int top)
     {
         (doorF, roomSrc) = (Tex.Frames("dome_door"), Tex.One(spec.Room));
         door = parent.AddSprite(spec.Room + "_door", World.LitMaterial, outsideOrder);
         door.Object.Position = new(DoorX, Floor);
         OrbitView.Add(door.Object);
+        innerDoor = Part(parent, spec.Room + "_inner_door", insideOrder, new(spec.DoorX, spec.Floor));
+        innerDoor.Material = World.LitMaterial;
 
         room = Part(parent, spec.Room, top + 1, new(spec.RoomX0 + (roomSrc?.Rect.W ?? 0) / 2, 0));
         dark = Part(parent, spec.Room + "_dark", top, default);
@@ -104,8 +108,8 @@ public sealed partial class DomeLounge
     {
         float a = Ease.Smooth(enterK);
         bool shown = a > UNSEEN;
-        door.Sprite = Tex.PickShare(doorF, doorK);
-        door.Order = shown ? insideOrder : outsideOrder;
+        door.Sprite = innerDoor.Sprite = Tex.PickShare(doorF, doorK);
+        innerDoor.Enabled = shown;
         dark.Enabled = shown;
         if (windows != null)
         {

@@ -49,10 +49,10 @@ public sealed partial class DomeLounge
     public DomeLounge(SceneObject parent, OrbitalPlatform platform, Spec spec, int order, int top)
     {
         (this.spec, left, deckY) = (spec, platform.PadX - OrbitalPlatform.PAD_X, platform.DeckY);
-        (outsideOrder, insideOrder) = (order + 1, top + 2);
+        insideOrder = top + 2;
         podK = new float[spec.Pods?.Length ?? 0];
         podStamp = [.. podK.Select(_ => int.MinValue)];
-        MakeParts(parent, platform, top);
+        MakeParts(parent, platform, order + 1, top);
         Draw();
     }
 
