@@ -32,6 +32,15 @@ sealed class Drive : IDisposable
         }
     }
 
+    /// <summary>Holds the axis and the beam until something is done. Returns the seconds that it took.</summary>
+    public float Until(Func<bool> done, float axis = 0, Action each = null, bool beam = false)
+    {
+        int frames = 0;
+        for (; !done() && frames < 120 * 60; frames++) For(1 / 60f, axis, each: each, beam: beam);
+        Assert.True(done(), $"It never came to that. The hero is at {Hero?.X} with {Hero?.Energy} g, before {Hero?.Candidate}.");
+        return frames / 60f;
+    }
+
     /// <summary>A place outside the base where the beam finds nothing to go to, however the map is laid out.</summary>
     public float EmptyGround()
     {

@@ -15,15 +15,6 @@ public class OnFootTests
         drive.For(0.05f);
     }
 
-    /// <summary>Returns the seconds that it took.</summary>
-    static float Until(Drive drive, Func<bool> done, float axis = 0, Action each = null)
-    {
-        int frames = 0;
-        for (; !done() && frames < 40 * 60; frames++) drive.For(1 / 60f, axis, each: each);
-        Assert.True(done(), "it never came to that");
-        return frames / 60f;
-    }
-
     /// <summary>A picture of him is drawn, be it his own or a cabin's.</summary>
     static bool PilotSeen() => Scenes.All<SpriteRenderer>().Any(r =>
         r.Enabled && r.Sprite.Lives() && (r.Sprite.Name.StartsWith("astro_") || r.Sprite.Name.Contains("_pilot")));
@@ -42,7 +33,7 @@ public class OnFootTests
         void Seen() => Assert.True(PilotSeen(), $"no pilot while he is in {AstroEscape.I?.Now}");
 
         AstroEscape.ExitWalker(drive.Party.World);
-        Assert.Equal(seconds, Until(drive, () => Astronaut.Out, each: Seen), 0.05f);
+        Assert.Equal(seconds, drive.Until(() => Astronaut.Out, each: Seen), 0.05f);
         Assert.Equal(x + forward * face, Pilot.X, 0.01f);
         Assert.True(ParkedWalker.I.Sprite.Enabled && !drive.Hero.Picture.Enabled);
 
@@ -50,9 +41,9 @@ public class OnFootTests
         PressUp(drive);
         Assert.Equal(AstroEscape.Phase.Free, AstroEscape.I.Now);
 
-        Until(drive, () => BoardZone.Touch(Pilot.BoardRect, BoardZone.Of(ParkedWalker.I.Sprite)), -face);
+        drive.Until(() => BoardZone.Touch(Pilot.BoardRect, BoardZone.Of(ParkedWalker.I.Sprite)), -face);
         PressUp(drive);
-        Until(drive, () => !Astronaut.Active, each: Seen);
+        drive.Until(() => !Astronaut.Active, each: Seen);
         Assert.Equal((x, face, null, null), (drive.Hero.X, drive.Hero.Facing, ParkedWalker.I, AstroEscape.I));
         drive.For(1, 1);
         Assert.True(drive.Hero.X > x + 20 && drive.Hero.Picture.Enabled);
@@ -83,12 +74,12 @@ public class OnFootTests
         float spiderX = nearer.X;
         drive.For(0.1f);
         PressUp(drive);
-        Until(drive, () => Astronaut.Active);
+        drive.Until(() => Astronaut.Active);
         float leftX = ParkedWalker.I.X;
         Assert.Equal(WalkerTransfer.Spot(WalkerKind.Legs, WalkerKind.Spider, spiderX, -1), leftX, 1.5f);
 
         // The ladder is still going in when he arrives: the walker left behind is drawn once all the time.
-        Until(drive, () => !Astronaut.Active, each: () => Assert.Single(Scenes.All<SpriteRenderer>(), r =>
+        drive.Until(() => !Astronaut.Active, each: () => Assert.Single(Scenes.All<SpriteRenderer>(), r =>
             r.Enabled && r.Sprite.Lives() && r.Sprite.Name.StartsWith("hero_board") && r.Object.Name != "whiten"));
         Assert.Equal((WalkerKind.Spider, spiderX, -1), (hero.Kind, hero.X, hero.Facing));
         Assert.Equal((WalkerKind.Legs, leftX, 1, WalkerKind.Tracks), (nearer.Kind, nearer.X, nearer.Face, farther.Kind));
@@ -104,12 +95,12 @@ public class OnFootTests
         drive.For(1);
         Assert.False(Pilot.HitByEnemy(1), "the cabin shelters him");
 
-        Until(drive, () => Astronaut.Out);
+        drive.Until(() => Astronaut.Out);
         w.Hatch(AlienParts.Gorilla.Make(), 1, 1).X = Pilot.X + 120;
-        Until(drive, () => AstroEscape.HeroDead);
+        drive.Until(() => AstroEscape.HeroDead);
         Assert.Null(w.HeroInSight);
-        Assert.Equal(4, Until(drive, () => w.SpareBodies < bodies), 0.1f);
-        Until(drive, () => !AstroEscape.HeroDead);
+        Assert.Equal(4, drive.Until(() => w.SpareBodies < bodies), 0.1f);
+        drive.Until(() => !AstroEscape.HeroDead);
         Assert.Equal((bodies - 1, false), (w.SpareBodies, w.GameOver));
     }
 
@@ -122,10 +113,10 @@ public class OnFootTests
         using var drive = new Drive("--night", "--at=900");
         var w = drive.Party.World;
         AstroEscape.ExitWalker(w);
-        Until(drive, () => Astronaut.Out);
+        drive.Until(() => Astronaut.Out);
         drive.For(2);
         w.Hatch(BeastParts.Leech.Make(), 1, 1).X = Pilot.X + from;
-        Assert.InRange(Until(drive, () => AstroEscape.HeroDead), 0.4f, 6);
+        Assert.InRange(drive.Until(() => AstroEscape.HeroDead), 0.4f, 6);
     }
 
     [Fact]
@@ -137,7 +128,7 @@ public class OnFootTests
         Pilot.Place(x, 1);
         drive.For(1);
         Assert.True(Astronaut.Out && drive.Hero.Picture.Enabled && !ParkedWalker.I.Sprite.Enabled);
-        Until(drive, () => ParkedWalker.I.Sprite.Enabled);
+        drive.Until(() => ParkedWalker.I.Sprite.Enabled);
         Assert.Equal(x + GameConfig.I.titan.walkerMeetGap, ParkedWalker.I.X, 1.5f);
         Assert.Equal(-1, ParkedWalker.I.Face);
     }
@@ -155,7 +146,7 @@ public class OnFootTests
 
         AstroEscape.I.CameraArrived();
         float crawledTo = 0;
-        Until(drive, () => Astronaut.Out, each: () => crawledTo = Astronaut.Out ? crawledTo : Pilot.X);
+        drive.Until(() => Astronaut.Out, each: () => crawledTo = Astronaut.Out ? crawledTo : Pilot.X);
         Assert.Equal(head.EyeEdge + 19, Pilot.X);
         Assert.Equal(Pilot.X, crawledTo, 0.6f);
     }
@@ -173,13 +164,13 @@ public class OnFootTests
         {
             AstroEscape.ExitWalker(drive.Party.World);
             drive.For(1);
-            if (phase != AstroEscape.Phase.Exit) Until(drive, () => Astronaut.Out);
+            if (phase != AstroEscape.Phase.Exit) drive.Until(() => Astronaut.Out);
             if (phase is AstroEscape.Phase.ToLadder or AstroEscape.Phase.Board)
             {
-                Until(drive, () => Math.Abs(Pilot.X - ParkedWalker.I.X) < 5, -drive.Hero.Facing);
+                drive.Until(() => Math.Abs(Pilot.X - ParkedWalker.I.X) < 5, -drive.Hero.Facing);
                 PressUp(drive);
             }
-            Until(drive, () => AstroEscape.I.Now == phase);
+            drive.Until(() => AstroEscape.I.Now == phase);
             before = (Pilot.X, ParkedWalker.I.X, ParkedWalker.I.Face);
             Assert.True(drive.Party.World.WriteSave());
         }
@@ -187,10 +178,10 @@ public class OnFootTests
         {
             Assert.Equal((before, kind, true),
                 ((Pilot.X, ParkedWalker.I.X, ParkedWalker.I.Face), drive.Hero.Kind.Id, Astronaut.Out));
-            Until(drive, () => !Halt.SeatInputBlocked(0));
-            Until(drive, () => Math.Abs(Pilot.X - before.Walker) < 10, Pilot.Facing);
+            drive.Until(() => !Halt.SeatInputBlocked(0));
+            drive.Until(() => Math.Abs(Pilot.X - before.Walker) < 10, Pilot.Facing);
             PressUp(drive);
-            Until(drive, () => !Astronaut.Active);
+            drive.Until(() => !Astronaut.Active);
         }
     }
 }

@@ -13,18 +13,12 @@ public class SavedDeathTests
 
     static World W => World.I;
 
-    static void Until(Drive drive, Func<bool> done, float seconds = 20)
-    {
-        for (float t = 0; t < seconds && !done(); t += 1 / 60f) drive.For(1 / 60f);
-        Assert.True(done(), "it never came to that");
-    }
-
     static void Fall(Drive drive, Protagonist who)
     {
         who.X = W.HomeX + 700;
         who.Energy = 0;
         Assert.True(who.HitByEnemy(1));
-        Until(drive, () => who.Status == Life.Crawling);
+        drive.Until(() => who.Status == Life.Crawling);
         drive.For(0.5f);
     }
 
@@ -35,7 +29,7 @@ public class SavedDeathTests
         {
             hero.X = W.HomeX + 700;
             AstroEscape.ExitWalker(W);
-            Until(drive, () => Astronaut.Out);
+            drive.Until(() => Astronaut.Out);
             Assert.True(Astronaut.I.HitByEnemy(1));
             drive.For(1);
             return;
@@ -52,7 +46,7 @@ public class SavedDeathTests
         if (to == "crawling") return;
         hero.HitByEnemy(1);
         drive.For(1);
-        if (to == "waking") Until(drive, () => hero.IsWhole);
+        if (to == "waking") drive.Until(() => hero.IsWhole);
     }
 
     /// <param name="after">Number of bodies left in the end; 0 if the party is over.</param>
@@ -81,14 +75,14 @@ public class SavedDeathTests
             if (moment is "bursting" or "flying" or "crawling")
             {
                 Assert.Equal(moment == "bursting" ? Life.Falling : Life.Crawling, hero.Status);
-                Until(drive, () => hero.Status == Life.Crawling);
+                drive.Until(() => hero.Status == Life.Crawling);
                 Assert.Equal(moment == "bursting", drive.Party.Said.Exists(line => line.Contains("первый взрыв")));
                 Assert.InRange(hero.X, W.HomeX + 495, x + 1);
                 drive.For(1, -1);
                 Assert.True(hero.X < x - 10);
             }
-            else if (after == null) Until(drive, () => W.GameOver);
-            else Until(drive, () => hero.IsWhole && Respawn.Reviving(0));
+            else if (after == null) drive.Until(() => W.GameOver);
+            else drive.Until(() => hero.IsWhole && Respawn.Reviving(0));
             drive.For(10);
             Assert.Equal((after ?? 0, after == null), (W.SpareBodies, W.GameOver));
         }
@@ -101,7 +95,7 @@ public class SavedDeathTests
         using (var drive = new Drive(SaveKey, "--peace"))
         {
             Come(drive, "waking");
-            Until(drive, () => ShuttleDrop.Active, 40);
+            drive.Until(() => ShuttleDrop.Active);
             Assert.True(W.WriteSave());
         }
         using (var drive = new Drive(SaveKey, "--peace")) Assert.Equal((W.HomeX, true), (drive.Hero.X, drive.Hero.Machine));

@@ -21,7 +21,7 @@ public class DropPodTests
         var pod = ShuttleDrop.Of(seat);
         ShuttleDrop.FromSpace(w, alt: 9000, resetTower: false, seat);
         Assert.Equal((pod, new Vector2(home + beside, 6300)), (ShuttleDrop.Of(seat), pod.PodAt));
-        Until(drive, () => !pod.Falling);
+        drive.Until(() => !pod.Falling);
         Assert.Equal(new(home + beside, 0), pod.PodAt);
     }
 
@@ -34,7 +34,7 @@ public class DropPodTests
             seat: 0, alt: 9000, flight: null);
         var pod = ShuttleDrop.I;
         Assert.Equal(new(-500, Y), pod.PodAt);
-        Until(drive, () => pod.Alt < 1400, each: () => Assert.InRange(pod.PodAt.Y - World.CamLift, -120, 140));
+        drive.Until(() => pod.Alt < 1400, each: () => Assert.InRange(pod.PodAt.Y - World.CamLift, -120, 140));
         Assert.Equal(pod.Alt, pod.PodAt.Y);
     }
 
@@ -45,9 +45,9 @@ public class DropPodTests
         drive.For(1);
         var pod = ShuttleDrop.I;
         if (pod.CanTakeSecond) pod.TakeSecond();
-        Until(drive, () => Astronaut.Out);
+        drive.Until(() => Astronaut.Out);
         Assert.True(pod.HasSecond);
-        Until(drive, () => !ShuttleDrop.Active);
+        drive.Until(() => !ShuttleDrop.Active);
         Assert.True(Astronaut.Second.IsOut);
         const float SIDE_BY_SIDE = 34;
         Assert.Equal(SIDE_BY_SIDE, Math.Abs(ParkedWalker.Of(1).X - ParkedWalker.I.X));
@@ -59,11 +59,11 @@ public class DropPodTests
         using var drive = new Drive("--intro");
         Cheats.Peace = true;
         var pod = ShuttleDrop.I;
-        Until(drive, () => !pod.Falling);
+        drive.Until(() => !pod.Falling);
         const int FRAMES = 223;
         const float LASTS = 100;
         HashSet<Sprite> seen = [];
-        float seconds = Until(drive, () => !pod.Lives(), each: () => seen.Add(Shown("shuttle_falling")?.Sprite));
+        float seconds = drive.Until(() => !pod.Lives(), each: () => seen.Add(Shown("shuttle_falling")?.Sprite));
         Assert.Equal(LASTS, seconds, 0.1f);
         Assert.Equal(FRAMES, seen.Count(frame => frame != null));
         drive.For(0.1f);

@@ -17,21 +17,21 @@ public class IntroTests
         var w = drive.Party.World;
         drive.For(0.2f);
         Assert.Equal((1, OrbitView.OrbitMask, true), (Veil, w.ViewCamera(0).Mask, Halt.InputBlocked));
-        Assert.Equal(4.8f, Until(drive, () => Veil == 0), 0.15f);
+        Assert.Equal(4.8f, drive.Until(() => Veil == 0), 0.15f);
         Assert.NotEqual(OrbitView.OrbitMask, w.ViewCamera(0).Mask);
 
-        Until(drive, () => Shown("shuttle_plasma") != null);
-        Until(drive, () => Shown("shuttle_plasma") == null);
+        drive.Until(() => Shown("shuttle_plasma") != null);
+        drive.Until(() => Shown("shuttle_plasma") == null);
         Assert.True(ShuttleDrop.I.Falling && Shown("intro_mound_l") == null);
-        Until(drive, () => !ShuttleDrop.I.Falling);
+        drive.Until(() => !ShuttleDrop.I.Falling);
         float landed = Maths.Round((w.Hq.X + w.Launch.X - 20) / 2);
         Assert.Equal((landed, 0f, 0f, false), (ShuttleDrop.I.PodAt.X, World.CamLift, LightCore.SpaceK, Halt.InputBlocked));
         Assert.Equal((w.Hq.X - 265, w.Hq.X + 266), (Shown("intro_mound_l").Object.Position.X,
             Shown("intro_mound_r").Object.Position.X));
 
-        Until(drive, () => Shown("shuttle_astro") != null);
+        drive.Until(() => Shown("shuttle_astro") != null);
         Assert.True(w.Hq.Receiving);
-        Until(drive, () => !ShuttleDrop.Active);
+        drive.Until(() => !ShuttleDrop.Active);
         Assert.Equal((false, false), (w.Hq.Receiving, Respawn.HeroAway));
         Assert.Equal(w.Hq.X, ParkedWalker.I.X, 1f);
         int away = Maths.Side(landed - w.Hq.X);
@@ -40,7 +40,7 @@ public class IntroTests
 
         Board(drive);
         Assert.False(w.IntroWall);
-        Assert.InRange(Until(drive, () => !IntroMounds.I.Lives()), 6, 12.6f);
+        Assert.InRange(drive.Until(() => !IntroMounds.I.Lives()), 6, 12.6f);
     }
 
     /// <summary>Saved before he stands, he is in his walker afterwards; saved on foot, he is between the mounds again.</summary>

@@ -6,25 +6,16 @@ namespace Game.Tests.Space;
 /// <summary>What a player does while a pod brings him down.</summary>
 static class Landing
 {
-    /// <summary>Returns the seconds that it took.</summary>
-    public static float Until(Drive drive, Func<bool> done, float axis = 0, Action each = null)
-    {
-        int frames = 0;
-        for (; !done() && frames < 120 * 60; frames++) drive.For(1 / 60f, axis, each: each);
-        Assert.True(done(), "it never came to that");
-        return frames / 60f;
-    }
-
     /// <summary>Waits until he is on his feet, walks to the parked walker and climbs in.</summary>
     public static void Board(Drive drive)
     {
         const byte UP = 1 << (int)GameInput.Command.Up;
-        Until(drive, () => Astronaut.Out && !ShuttleDrop.Active);
+        drive.Until(() => Astronaut.Out && !ShuttleDrop.Active);
         int toward = Maths.Side(ParkedWalker.I.X - Astronaut.I.X);
-        Until(drive, () => BoardZone.Touch(Astronaut.I.BoardRect, BoardZone.Of(ParkedWalker.I.Sprite)), toward);
+        drive.Until(() => BoardZone.Touch(Astronaut.I.BoardRect, BoardZone.Of(ParkedWalker.I.Sprite)), toward);
         GameInput.First.Fed = new() { Held = UP, Pressed = UP };
         drive.Party.Frames();
-        Until(drive, () => !Astronaut.Active);
+        drive.Until(() => !Astronaut.Active);
     }
 
     /// <summary>The picture that an object of this name shows now, if any.</summary>

@@ -5,18 +5,12 @@ namespace Game.Tests.Ui;
 
 public class TutorialTests
 {
-    static void Until(Drive drive, Func<bool> done, float axis = 0, bool beam = false)
-    {
-        for (int i = 0; i < 120 * 60 && !done(); i++) drive.For(1 / 60f, axis, beam: beam);
-        Assert.True(done(), $"The hero is at {drive.Hero.X} with {drive.Hero.Energy} g, before {drive.Hero.Candidate}");
-    }
-
     static void GoAndBeam(Drive drive, Entity thing, Func<bool> done)
     {
-        Until(drive, () => drive.Hero.Candidate == thing, Math.Sign(thing.X - drive.Hero.X));
+        drive.Until(() => drive.Hero.Candidate == thing, Math.Sign(thing.X - drive.Hero.X));
         drive.For(1.5f);
         Assert.Same(thing, drive.Hero.Candidate);
-        Until(drive, done, beam: true);
+        drive.Until(done, beam: true);
     }
 
     static void Press(Drive drive, GameInput.Command command)
@@ -32,8 +26,8 @@ public class TutorialTests
     {
         var w = drive.Party.World;
         GoAndBeam(drive, w.Factory.Annex, () => w.Factory.Annex.Ready);
-        Until(drive, () => w.Factory.AtDoor(drive.Hero), axis: -1);
-        Until(drive, () => w.Factory.Ready);
+        drive.Until(() => w.Factory.AtDoor(drive.Hero), axis: -1);
+        drive.Until(() => w.Factory.Ready);
         Press(drive, GameInput.Command.Up);
         for (int row = 0; row < 6 && w.Shop.IsOpen; row++)
         {
@@ -58,7 +52,7 @@ public class TutorialTests
             GoAndBeam(drive, w.Station, () => drive.Hero.Energy >= wall.Owed + 2);
             GoAndBeam(drive, wall, () => wall.Pending);
             Assert.True(w.TutorialRunning);
-            Until(drive, () => pile.Falling);
+            drive.Until(() => pile.Falling);
             drive.For(1);
             Assert.True(pile.Taken);
             Assert.False(w.TutorialRunning);
@@ -69,8 +63,8 @@ public class TutorialTests
         {
             Assert.False(drive.Party.World.TutorialRunning);
             Assert.Equal(-1, Assert.Single(Blockade.All, pile => !pile.Gone).Side);
-            Until(drive, () => !World.InPen(drive.Hero.X), axis: 1);
-            Until(drive, () => Blockade.All[0].Gone);
+            drive.Until(() => !World.InPen(drive.Hero.X), axis: 1);
+            drive.Until(() => Blockade.All[0].Gone);
         }
     }
 
