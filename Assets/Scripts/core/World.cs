@@ -12,6 +12,10 @@ public sealed partial class World : Component
     /// <summary>The material of everything that light falls on.</summary>
     public static Material LitMaterial;
 
+    /// <summary>The material of what shines by itself, or is shown in its plain colours.</summary>
+    public static Material UnlitMaterial => unlit = unlit.Alive() ?? Assets.Load<Material>("Materials/SpriteUnlit");
+    [Lasting(Because.ASSET)] static Material unlit;
+
     /// <summary>True to write into the log what the cameras and the painter do.</summary>
     [Lasting(Because.LAUNCH_KEY)]
     public static bool CamTrace;

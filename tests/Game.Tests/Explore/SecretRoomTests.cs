@@ -30,7 +30,7 @@ public class SecretRoomTests
         Assert.False(room.Inside);
 
         v.Pass(room.Guests);
-        Assert.Equal((true, 0.9f, SecretDrawn.Unlit), (v.Hero.Concealed, Secrets.WorldDim, v.Hero.Picture.Material));
+        Assert.Equal((true, 0.9f, World.UnlitMaterial), (v.Hero.Concealed, Secrets.WorldDim, v.Hero.Picture.Material));
         v.Walk(-1, 5);
         Assert.InRange(BoardZone.Of(v.Hero.Picture).Value.X - room.X, wallL, wallL + 25);
         v.Walk(1, 6);

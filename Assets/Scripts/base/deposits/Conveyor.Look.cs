@@ -37,7 +37,7 @@ public partial class Conveyor
         MakeSprite(beltF, band + L_MAIN).Object.LocalPosition = Foot(BELT);
         tower = Part(towerF, band + 8, Foot(TOWER));
         towerLights = Part(towerLightsF, band + 9, Foot(TOWER));
-        towerLights.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        towerLights.Material = World.UnlitMaterial;
         towerLamps = LightCore.Attach(towerLights, 0, "conv_tower_lights");
         lightDots = [.. towerLightsF.Select(DotsOf)];
         LightCore.Flood(Object, new(0, 50), 180, 70, 90, new(0.9f, 0.95f, 1), 0.7f);

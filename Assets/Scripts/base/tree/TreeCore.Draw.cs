@@ -22,7 +22,7 @@ public partial class TreeCore
         domeOldSr = MakeLayer("dome_old", band - 7);
         domeSr = MakeLayer("dome", band - 6);
         lanternSr = MakeLayer("lantern", band - 6);
-        lanternSr.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        lanternSr.Material = World.UnlitMaterial;
         sproutSr = MakeLayer("sprout", band - 5);
         barkSr = MakeLayer("bark", band - 4);
         leafSr = MakeLayer("leaves", band - 3);

@@ -28,7 +28,7 @@ public partial class Wall
         }
         if (!veil.Lives())
         {
-            veil = host.Object.AddSprite("whiten", Assets.Load<Material>("Materials/SpriteUnlit"));
+            veil = host.Object.AddSprite("whiten", World.UnlitMaterial);
         }
         (veil.Enabled, veil.Sprite, veil.Color) = (true, white, Color.White.WithAlpha(alpha));
         (veil.FlipX, veil.FlipY, veil.SortingLayer, veil.Order) = (host.FlipX, host.FlipY, host.SortingLayer, host.Order + 1);

@@ -48,7 +48,7 @@ public sealed class HivePay : Entity
         SetupAntenna();
         All.Add(this);
         if (!column.Lives()) column = Sprite.Painted("mast_light", BEAM_W, BEAM_H, new(0.5f, 0), ColumnTexel);
-        beam = Object.AddSprite("mast_light", Assets.Load<Material>("Materials/SpriteUnlit"), AntennaOrder - 1, column);
+        beam = Object.AddSprite("mast_light", World.UnlitMaterial, AntennaOrder - 1, column);
         beam.Color = BEAM.WithAlpha(0);
     }
 

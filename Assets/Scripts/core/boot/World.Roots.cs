@@ -27,7 +27,7 @@ public partial class World
         camZoom = BaseZoom;
         LitMaterial = Assets.Load<Material>("Materials/SpriteLit");
         Pallor.Init();
-        Painter.I = new(Object, LitMaterial, Assets.Load<Material>("Materials/SpriteUnlit"));
+        Painter.I = new(Object, LitMaterial, UnlitMaterial);
         Painter.I.Stock(MOST_SHAPES);
     }
 

@@ -39,7 +39,7 @@ public sealed partial class Cave
         if ((sleepSheet = Tex.Maybe("cave_sleep")) != null) sleepPic = Part("sleep", 0, Band + 5);
         if ((blastSheet = Tex.Maybe("cave_blast")) == null) return;
         blastPic = Part("blast", -30, ORDER_SHOT - 7);
-        blastPic.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        blastPic.Material = World.UnlitMaterial;
         blastPic.Enabled = false;
     }
 

@@ -62,7 +62,7 @@ public sealed partial class CaveSign : Entity
         TakeBand(BAND_SIGN, 1);
         MakeSprite(dark, Band + L_MAIN);
         X = x;
-        glow = Object.AddSprite("lights", Assets.Load<Material>("Materials/SpriteUnlit"), Band + L_MAIN + 1);
+        glow = Object.AddSprite("lights", World.UnlitMaterial, Band + L_MAIN + 1);
         All.Add(this);
         TakeUp();
     }

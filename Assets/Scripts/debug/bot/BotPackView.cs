@@ -35,7 +35,7 @@ public sealed class BotPackView : Component
         shown = pack;
         lens = pack.Lens(cam.Object, SCALE, ORDER, withCover: false);
         (lens.LocalPosition, lens.LocalZ) = (default, BEFORE_CAMERA);
-        unlit ??= Assets.Load<Material>("Materials/SpriteUnlit");
+        unlit ??= World.UnlitMaterial;
         if (unlit == null) return;
         foreach (var layer in lens.GetAll<SpriteRenderer>(inactiveToo: true))
             if (layer.Material == World.LitMaterial) layer.Material = unlit;

@@ -27,8 +27,8 @@ public sealed partial class Derelict : Location
         X = Maths.Round(at);
         Stand(Tex.Maybe("derelict", 0), Pallor.Big, 0);
         new SceneObject("SecretCabin").Add<SecretCabin>().Init(this);
-        glow = Stand(Tex.Maybe("derelict_glow", 0), SecretDrawn.Unlit, -0.01f);
-        embers = Stand(Tex.Maybe("derelict_embers", 0), SecretDrawn.Unlit, -0.02f);
+        glow = Stand(Tex.Maybe("derelict_glow", 0), World.UnlitMaterial, -0.01f);
+        embers = Stand(Tex.Maybe("derelict_embers", 0), World.UnlitMaterial, -0.02f);
         MakeLayers();
         MakeSmoke();
         const float DARK_HALF = DerelictKit.Width / 2 - GLOOM_INSET;

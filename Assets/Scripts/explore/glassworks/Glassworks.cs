@@ -33,7 +33,7 @@ public sealed partial class Glassworks : Location
         X = Maths.Round(at);
         BackgroundSounds.Add(this, "glassworks", "bg_glassworks", () => (X - Width / 2, X + Width / 2));
         var ruin = Make(Tex.Maybe("glassworks", 0), ORDER, Pallor.Big);
-        lights = Make(Tex.Maybe("glassworks_lights", 0), ORDER, SecretDrawn.Unlit);
+        lights = Make(Tex.Maybe("glassworks_lights", 0), ORDER, World.UnlitMaterial);
         ruin.Object.Position = lights.Object.Position = new(X, 0);
         lights.Object.Z = LIGHTS_Z;
         LightCore.Attach(ruin, 0, "glassworks");

@@ -100,6 +100,6 @@ sealed class HangarBay
     {
         pack?.Destroy();
         pack = new(root, shape, ORDER_PACK, PACK_SEED + slot) { Shut = true };
-        foreach (var layer in pack.Transform.GetAll<SpriteRenderer>(inactiveToo: true)) layer.Material = SecretDrawn.Unlit;
+        foreach (var layer in pack.Transform.GetAll<SpriteRenderer>(inactiveToo: true)) layer.Material = World.UnlitMaterial;
     }
 }

@@ -106,7 +106,7 @@ sealed class HangarHall
         var picture = own.Sprite;
         picture.Enabled = visited;
         if (!visited) return;
-        (picture.Order, picture.Material, picture.Color) = (Secrets.ORDER_FRONT, SecretDrawn.Unlit, Color.White.WithAlpha(seen));
+        (picture.Order, picture.Material, picture.Color) = (Secrets.ORDER_FRONT, World.UnlitMaterial, Color.White.WithAlpha(seen));
         SecretGuests.Layer(own.Object, layer);
         layeredPack = ParkedWalker.WalkerOf(seat)?.pack?.Transform;
         SecretGuests.Layer(layeredPack, layer);

@@ -25,7 +25,7 @@ sealed class HangarMover
     {
         (Kind, this.x, this.face, this.to, this.wait) = (kind, x, Maths.Side(face), to, wait);
         root = new("hangar mover " + kind.Id, parent) { Position = new(Maths.Round(x), 0) };
-        body = new(root, SecretDrawn.Unlit, Secrets.ORDER_FRONT, kind.Sheet) { PilotShown = false };
+        body = new(root, World.UnlitMaterial, Secrets.ORDER_FRONT, kind.Sheet) { PilotShown = false };
         body.Paint(glass);
         body.Face(this.face);
         body.SnapIdle(WorldTime.Now);

@@ -74,7 +74,7 @@ public sealed partial class MemoryPlank : Component
     {
         Object.SetParent(parent);
         frames = Tex.Frames("chest_plank") ?? [];
-        sr = Object.AddSprite("plank", mat ?? SecretDrawn.Unlit, order, shown: false);
+        sr = Object.AddSprite("plank", mat ?? World.UnlitMaterial, order, shown: false);
         mask = new SceneObject("plank mask", Object) { Scale = MASK_SIZE }.Add<SpriteMask>();
         (mask.Sprite, mask.Enabled) = (PixelDots.Pixel(), false);
         (mask.CustomRange, mask.BackOrder, mask.FrontOrder) = (true, order - 1, order);

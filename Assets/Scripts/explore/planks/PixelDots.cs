@@ -17,7 +17,7 @@ public sealed class PixelDots(SceneObject parent, int order, Material mat, bool 
 
     public void Put(float x, float y, Color color)
     {
-        if (used == pool.Count) pool.Add(parent.AddSprite("dot", mat ?? SecretDrawn.Unlit, order, Pixel()));
+        if (used == pool.Count) pool.Add(parent.AddSprite("dot", mat ?? World.UnlitMaterial, order, Pixel()));
         var dot = pool[used++];
         (dot.Enabled, dot.Color) = (true, color);
         dot.Object.Position = smooth ? new(x, y) : new(Maths.FloorInt(x), Maths.FloorInt(y));

@@ -72,7 +72,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         shell = new(Object, "inside", sheet, new Vector2(Maths.Round(X), 0) + plan.PictureAt);
         beams = shell.Add(Tex.One(sheet + "_beams"), ORDER_BEAMS);
         Chest = new SceneObject(chestName).Add<MemoryChest>();
-        Chest.Init(Object, X + plan.ChestAt, ORDER_CHEST, SecretDrawn.Unlit, ORDER_PLANK_DOTS, look);
+        Chest.Init(Object, X + plan.ChestAt, ORDER_CHEST, World.UnlitMaterial, ORDER_PLANK_DOTS, look);
         Chest.SaveKey = chestKey;
     }
 

@@ -43,7 +43,7 @@ public sealed class RoomShell
     /// <summary>One more picture of the room, placed from where the others stand.</summary>
     public SpriteRenderer Add(Sprite sprite, int order, Vector2 at = default)
     {
-        var layer = Root.AddSprite(sprite?.Name ?? "secret", SecretDrawn.Unlit, order, sprite, at);
+        var layer = Root.AddSprite(sprite?.Name ?? "secret", World.UnlitMaterial, order, sprite, at);
         layer.Object.Layer = SunShafts.CLEAR_LAYER;
         return layer;
     }

@@ -9,7 +9,6 @@ public sealed class SecretDrawn
     const float WATCH_EVERY = 1;
 
     [Party] static readonly List<Component> rooms = [];
-    [Lasting(Because.ASSET)] static Material unlit;
 
     /// <summary>By seat: the pictures that are unlit for now, each with the material that it gets back.</summary>
     readonly List<(SpriteRenderer, Material)>[] body = [[], []], pack = [[], []];
@@ -17,8 +16,6 @@ public sealed class SecretDrawn
     readonly SceneObject[] packOf = new SceneObject[Seat.MAX];
     readonly List<SpriteRenderer> scratch = [];
     double watchAt;
-
-    public static Material Unlit => unlit = unlit.Alive() ?? Assets.Load<Material>("Materials/SpriteUnlit");
 
     /// <summary>Every room names itself once; all pictures below it are checked from then on.</summary>
     public static void Watch(Component room) => rooms.Add(room);
@@ -30,7 +27,7 @@ public sealed class SecretDrawn
     /// <summary>The first step of the world's late pass.</summary>
     public void Late(World w)
     {
-        if (Unlit == null) return;
+        if (World.UnlitMaterial == null) return;
         if (Time.RealNow >= watchAt)
         {
             watchAt = Time.RealNow + WATCH_EVERY;
@@ -46,7 +43,7 @@ public sealed class SecretDrawn
         foreach (var sr in Pictures(room.Object))
         {
             if (sr.Material == null || !TakesWorldLight(sr.Material) || sr.Object.GetAbove<OutsideMark>(true) != null) continue;
-            sr.Material = unlit;
+            sr.Material = World.UnlitMaterial;
             Log.Error($"Секретка {room.GetType().Name}: рисунок «{sr.Object.Name}» брал свет улицы — переведён без света. " +
                 "Вещь нутра рисуется материалом SpriteUnlit (SECRETS.md, «Внутри — как нарисовано»).");
         }
@@ -69,9 +66,9 @@ public sealed class SecretDrawn
     {
         foreach (var sr in Pictures(root))
         {
-            if (sr.Material == unlit || Below(sr.Object, except)) continue;
+            if (sr.Material == World.UnlitMaterial || Below(sr.Object, except)) continue;
             switched.Add((sr, sr.Material));
-            sr.Material = unlit;
+            sr.Material = World.UnlitMaterial;
         }
     }
 

@@ -41,7 +41,7 @@ public sealed partial class Blast : Component
         float s = cal.Size;
         Object.Position = ground;
         frames = Tex.Frames(cal.Sheet);
-        cloud = Object.AddSprite("cloud", Assets.Load<Material>("Materials/SpriteUnlit"), CLOUD);
+        cloud = Object.AddSprite("cloud", World.UnlitMaterial, CLOUD);
         cloud.Sprite = frames is [var first, ..] ? first : null;
         glow = World.MakeLight(Object, new(0, 30 * s), 0, GLOW, cal.LightScale, managed: false);
         ThrowDebris(s);

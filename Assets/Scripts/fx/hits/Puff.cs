@@ -79,7 +79,7 @@ public sealed partial class Puff : Component
         burstLife = BURST_LIFE * SharedRandom.Range(0.8f, 1.25f);
         glowSize = SharedRandom.Range(0.75f, 1.35f);
         burst = new SceneObject("burst", Object) { Position = at }.Add<SpriteRenderer>();
-        burst.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        burst.Material = World.UnlitMaterial;
         burst.Sprite = burstFrames is [var first, ..] ? first : null;
         burst.FlipX = SharedRandom.Value < 0.5f;
         burst.Order = BURST_ORDER;

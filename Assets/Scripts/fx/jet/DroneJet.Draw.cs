@@ -20,7 +20,7 @@ public partial class DroneJet
     void BuildPictures(int order)
     {
         smokePicture = new(new("smoke", Object), JetGpu.Canvas("jet_smoke"), Vector2.Zero, World.LitMaterial, order);
-        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        var unlit = World.UnlitMaterial;
         firePicture = new(new("fire", Object), JetGpu.Canvas("jet_fire"), Vector2.Zero, unlit, order + 1);
         (fireMesh, dotMesh, puffMesh) = (new(Object, "jet_fire"), new(Object, "jet_dots"), new(Object, "jet_puffs"));
     }

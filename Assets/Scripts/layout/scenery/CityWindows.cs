@@ -19,7 +19,7 @@ public sealed class CityWindows
         if (!Lit.TryGetValue(plane, out var burning))
         {
             if (sheet == null) return;
-            burning = plane.Object.AddSprite("windows", Assets.Load<Material>("Materials/SpriteUnlit"), plane.Order + 1, null);
+            burning = plane.Object.AddSprite("windows", World.UnlitMaterial, plane.Order + 1, null);
             Lit[plane] = burning;
         }
         burning.Sprite = sheet is [var picture, ..] ? picture : null;

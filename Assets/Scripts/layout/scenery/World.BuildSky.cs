@@ -16,7 +16,7 @@ public sealed partial class World
         var eye = cam.Object;
         skyMat = Assets.Load<Material>("Materials/Sky");
         if (!skyMat.Lives()) Log.Error("Небо: нет материала Materials/Sky — вместо неба один цвет");
-        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        var unlit = UnlitMaterial;
 
         skySr = eye.AddSprite("Sky", skyMat.Alive() ?? unlit, ORDER_SKY, Sprite.Painted("texel", 1, 1, new(0.5f, 0.5f), [Color.White]));
         sky = skySr.Object;

@@ -24,7 +24,7 @@ public static partial class LightCore
     [Party] static readonly List<SpriteRenderer> soils = [];
 
     public static Material GroundMaterial => groundMaterial.Alive() ??
-        (groundMaterial = Assets.Load<Material>("Materials/GroundNight") ?? Assets.Load<Material>("Materials/SpriteUnlit"));
+        (groundMaterial = Assets.Load<Material>("Materials/GroundNight") ?? World.UnlitMaterial);
 
     static Material ForeMaterial => foreMaterial.Alive() ?? (foreMaterial = GroundMaterial is { } ground ? new(ground, "GroundNightFore") : null);
 

@@ -102,7 +102,7 @@ public sealed partial class Water : Component
         var fade = Sprite.Painted("water_mist", 1, MIST_ROWS, default,
             static (_, y) => Color.White.WithAlpha(1 - Ease.Smooth((y + 0.5f) / MIST_ROWS)));
         fade.Texture.Filter = Filtering.Smooth;
-        mist = Object.Parent.AddSprite("water_mist", Assets.Load<Material>("Materials/SpriteUnlit"), MIST_ORDER, fade);
+        mist = Object.Parent.AddSprite("water_mist", World.UnlitMaterial, MIST_ORDER, fade);
         OwnedAssets.Hold(Object, mat, sr.Sprite, fade, fade.Texture, mist.Object);
         Place();
     }

@@ -55,7 +55,7 @@ public sealed partial class Lightning : Component
     protected override void OnWake()
     {
         I = this;
-        unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        unlit = World.UnlitMaterial;
         for (int i = 0; i < SHEETS; i++) sheets[i] = Tex.Frames($"bolt_{i}");
         simLog = LaunchKeys.Has("--sim");
         heard = Weather.I;

@@ -98,7 +98,7 @@ public sealed class PortalScreen : Component
         if (Assets.Load<Material>("Materials/PortalScreen") is { } shared) OwnedAssets.Hold(Object, mat = new(shared));
         sr = Object.Add<SpriteRenderer>();
         (sr.Sprite, sr.Material, sr.SortingLayer, sr.Order, sr.Enabled) = (unit, mat, HeatHaze.LAYER, ORDER, false);
-        black = Object.AddSprite("blackout", Assets.Load<Material>("Materials/SpriteUnlit"), BLACK_ORDER, unit, shown: false);
+        black = Object.AddSprite("blackout", World.UnlitMaterial, BLACK_ORDER, unit, shown: false);
         black.SortingLayer = HeatHaze.FRONT;
         Object.Layer = black.Object.Layer = World.ViewOnlyLayer(seat);
     }

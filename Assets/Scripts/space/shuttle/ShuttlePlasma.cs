@@ -50,7 +50,7 @@ public sealed partial class ShuttlePlasma
     {
         this.order = order;
         Load();
-        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        var unlit = World.UnlitMaterial;
         sr = parent.AddSprite("shuttle_plasma", unlit, order, Sprite.Whole(tex, new(0.5f, 0)), shown: false);
         OwnedAssets.Hold(sr.Object, sr.Sprite, tex);
         if (Ready) FindRim();

@@ -43,12 +43,10 @@ public sealed partial class GaitStand
         /// <summary>Pixels that the ground and the marks have moved within one tile.</summary>
         float groundAt, risksAt;
 
-        static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
-
         public void Build(SceneObject root)
         {
-            ground = root.AddSprite("ground", Unlit, -10, Tex.One("ground"));
-            risks = root.AddSprite("risks", Unlit, -9, Comb((int)Math.Max(2, step)));
+            ground = root.AddSprite("ground", World.UnlitMaterial, -10, Tex.One("ground"));
+            risks = root.AddSprite("risks", World.UnlitMaterial, -9, Comb((int)Math.Max(2, step)));
             risks.Color = RISKS;
             OwnedAssets.Hold(risks.Object, risks.Sprite, risks.Sprite.Texture);
             (byTime, byPath) = (new(new("byTime", root), Gait), new(new("byPath", root), Gait));
@@ -115,7 +113,7 @@ public sealed partial class GaitStand
         public Figure(SceneObject root, Gait gait)
         {
             this.root = root;
-            var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+            var unlit = World.UnlitMaterial;
             if (gait.Whole)
             {
                 frames = Tex.Frames(gait.Sheet);

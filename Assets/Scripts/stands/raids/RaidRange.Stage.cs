@@ -13,8 +13,6 @@ public sealed partial class RaidRange
     RenderTexture rt;
     readonly List<Figure> figures = [];
 
-    static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
-
     void MakeStage()
     {
         if (stage.Lives() || App.NoGraphics) return;
@@ -72,7 +70,7 @@ public sealed partial class RaidRange
 
         void DressRig(RaidPlan.Exit exit, int dir, int order, Color tint)
         {
-            rig ??= new(Root, Unlit, 0, onShow: true) { HazeLayer = STAGE_LAYER, Unscaled = true };
+            rig ??= new(Root, World.UnlitMaterial, 0, onShow: true) { HazeLayer = STAGE_LAYER, Unscaled = true };
             var kind = exit.Breed.Alien;
             rig.Facing = rig.ForceSide = dir;
             rig.Assemble(kind.Head, exit.Body.Sheet, exit.Chassis.Sheet, kind.BodyMount, kind.HeadMount);
@@ -83,7 +81,7 @@ public sealed partial class RaidRange
 
         void DressWhole(RaidPlan.Exit exit, int dir, int order, Color tint)
         {
-            if (!whole.Lives()) whole = Root.AddSprite("whole", Unlit);
+            if (!whole.Lives()) whole = Root.AddSprite("whole", World.UnlitMaterial);
             whole.Sprite = Tex.One(SheetOf(exit));
             whole.FlipX = exit.Breed.Beast is { Mirror: true } ? dir > 0 : dir < 0;
             (whole.Order, whole.Color) = (order, tint);

@@ -61,7 +61,7 @@ public static partial class ScaleSheet
         if (World.I.Alive() is not { BiomeRoot: var ground } || !ground.Lives() || Camera.Main is not { } eye) return;
         float left = eye.Object.Position.X - W / 2;
         sheet = new("ScaleSheet", ground) { Position = new(left, 0) };
-        var material = Assets.Load<Material>("Materials/SpriteUnlit");
+        var material = World.UnlitMaterial;
         var picture = sheet.Add<SpriteRenderer>();
         (picture.Sprite, picture.Material, picture.Order) = (Paper, material, ORDER);
         foreach (var (pictures, at) in GHOSTS) Ghost(pictures, left + at, material);

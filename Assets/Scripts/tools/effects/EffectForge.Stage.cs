@@ -29,7 +29,7 @@ public sealed partial class EffectForge
         if (stage.Lives()) return;
         stage = new("FxStage") { Position = Fx.SPOT };
         var earth = Tex.One("ground");
-        soil = stage.AddSprite("soil", Assets.Load<Material>("Materials/SpriteUnlit"), SOIL_ORDER, earth, shown: ground);
+        soil = stage.AddSprite("soil", World.UnlitMaterial, SOIL_ORDER, earth, shown: ground);
         if (earth.Lives()) soil.Object.LocalPosition = new(-earth.Bounds.Center.X, -earth.Bounds.Top);
 
         eye = new SceneObject("fxEye", stage).Add<Camera>();

@@ -15,18 +15,19 @@ public sealed partial class DayBoard
     readonly SpriteRenderer[] halfSr = new SpriteRenderer[HALVES], halfBrokenSr = new SpriteRenderer[HALVES];
     readonly float[] phase = new float[LAMPS];
 
-    static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
-
     void MakeLamps()
     {
         for (int i = 0; i < LAMPS; i++)
         {
-            lampSr[i] = Layer("lamp", Unlit, L_LAMP, Tex.One("day_board_lamp"));
+            lampSr[i] = Layer("lamp", World.UnlitMaterial, L_LAMP, Tex.One("day_board_lamp"));
             brokenSr[i] = Layer("broken", World.LitMaterial, L_LAMP, Tex.One("day_board_lamp_broken"));
             phase[i] = Vary(0, 6.28f);
         }
         for (int i = 0; i < HALVES; i++)
-            (halfSr[i], halfBrokenSr[i]) = (Layer("half", Unlit, L_LAMP), Layer("halfBroken", World.LitMaterial, L_LAMP));
+        {
+            halfSr[i] = Layer("half", World.UnlitMaterial, L_LAMP);
+            halfBrokenSr[i] = Layer("halfBroken", World.LitMaterial, L_LAMP);
+        }
     }
 
     SpriteRenderer Layer(string name, Material material, int order, Sprite sprite = null) =>

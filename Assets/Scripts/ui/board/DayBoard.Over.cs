@@ -100,7 +100,7 @@ public sealed partial class DayBoard
 
     void MakeSkull()
     {
-        if (Tex.Maybe("board_skull") is [var skull, ..]) skullSr = Layer("skull", Unlit, L_FLASH, skull);
+        if (Tex.Maybe("board_skull") is [var skull, ..]) skullSr = Layer("skull", World.UnlitMaterial, L_FLASH, skull);
     }
 
     /// <summary>The skull appears row by row from below, behind a bright line.</summary>

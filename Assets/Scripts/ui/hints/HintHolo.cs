@@ -79,7 +79,7 @@ public sealed partial class HintHolo : Component
         var holo = new SceneObject("HintHolo_" + kind, parent) { Position = at }.Add<HintHolo>();
         (holo.frames, holo.kind, holo.color, holo.tex) = (frames, kind, color, new(N + 2 * PAD, N));
         var sprite = Sprite.Whole(holo.tex, new(0.5f, 0));
-        holo.sr = holo.Object.AddSprite("img", Assets.Load<Material>("Materials/SpriteUnlit"), order, sprite, shown: false);
+        holo.sr = holo.Object.AddSprite("img", World.UnlitMaterial, order, sprite, shown: false);
         SunShafts.Clear(holo.sr.Object);
         OwnedAssets.Hold(holo.Object, holo.tex, sprite);
         return holo;

@@ -9,7 +9,7 @@ public sealed partial class SecretHints
 
     public static SpriteRenderer MakeCone(SceneObject parent, int order)
     {
-        var cone = parent.AddSprite("HintCone", Assets.Load<Material>("Materials/SpriteUnlit"), order, shown: false);
+        var cone = parent.AddSprite("HintCone", World.UnlitMaterial, order, shown: false);
         SunShafts.Clear(cone.Object);
         cone.Object.Add<ConeFx>().Init(cone);
         return cone;

@@ -24,8 +24,6 @@ public partial class AssemblyScreen
     /// <summary>Seconds that the lift has swayed.</summary>
     float bobT;
 
-    protected static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
-
     /// <summary>The camera that the seat looks through.</summary>
     Camera Eye => Shared && World.I.Lives() ? World.I.ViewCamera(SeatIndex) : Camera.Main;
 
@@ -34,7 +32,7 @@ public partial class AssemblyScreen
 
     void MakeVeil()
     {
-        veil = Object.AddSprite("veil", Unlit, ORDER_VEIL, new(Texture.White, new(0, 0, 1, 1), new(0.5f, 0.5f)));
+        veil = Object.AddSprite("veil", World.UnlitMaterial, ORDER_VEIL, new(Texture.White, new(0, 0, 1, 1), new(0.5f, 0.5f)));
         veil.Color = VEIL;
         veil.Object.Active = false;
     }
@@ -78,7 +76,7 @@ public partial class AssemblyScreen
         {
             lit.Spr.Order = on ? ORDER_SPOTLIGHT : spotOrder;
             lit.Spr.Color = on ? SpotTone : spotColor;
-            lit.Spr.Material = on && SpotUnlit ? Unlit : spotMaterial;
+            lit.Spr.Material = on && SpotUnlit ? World.UnlitMaterial : spotMaterial;
         }
         Shade(on);
     }

@@ -28,7 +28,8 @@ public partial class FactoryShop
     void MakePreview()
     {
         preview = new("assembly", World.I.Stage);
-        previewRig = new(preview, Unlit, ORDER_ABOVE_VEIL) { SlideDist = RACK_STEP, Unscaled = true, StillChassis = true };
+        previewRig = new(preview, World.UnlitMaterial, ORDER_ABOVE_VEIL)
+            { SlideDist = RACK_STEP, Unscaled = true, StillChassis = true };
         (riseAll, riseT) = (true, 0);
         Rebuild(ROW_HEAD);
     }

@@ -103,7 +103,7 @@ public partial class FactoryShop
     {
         if (rackUsed == rack.Count)
         {
-            var part = World.I.Stage.AddSprite("rack", Unlit);
+            var part = World.I.Stage.AddSprite("rack", World.UnlitMaterial);
             rack.Add(part);
         }
         return rack[rackUsed++];

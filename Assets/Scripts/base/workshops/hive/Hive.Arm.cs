@@ -42,7 +42,7 @@ public partial class Hive
             j0 = h.Layer("arm_joint", Tex.One("hive_joint"), 0, 0, O_JOINT);
             j1 = h.Layer("arm_joint", j0.Sprite, 0, 0, O_JOINT);
             glow = h.Layer("arm_glow", sprite: null, 0, 0, O_JOINT);
-            glow.Material = SpriteUnlit;
+            glow.Material = World.UnlitMaterial;
         }
 
         public void Aim(Vector2 at, bool snap = false)

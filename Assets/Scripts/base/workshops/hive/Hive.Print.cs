@@ -26,7 +26,7 @@ public partial class Hive
     void MakeFrame()
     {
         frame = new(this, "frame", "hive_frame", NOSE_W, NOSE_H, new(0, TABLE_Y), O_FRAME);
-        frame.Layer.Material = SpriteUnlit;
+        frame.Layer.Material = World.UnlitMaterial;
         for (int i = 0; frame.Valid && i < frame.Px.Length; i++)
             if (PartPicture.Inked(frame.Px[i])) ribs.Add(new(i % NOSE_W - NOSE_W / 2, i / NOSE_W));
     }

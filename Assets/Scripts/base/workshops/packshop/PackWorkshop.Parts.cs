@@ -81,7 +81,7 @@ public partial class PackWorkshop
         haloTex[i] = Texture.Painted(PARTS[i] + "_halo", box.W + 2 * pad, box.H + 2 * pad,
             (x, y) => new Color32(255, 255, 255) with { A = HaloAlpha(i, x + box.X - pad, y + box.Y - pad) });
         OwnedAssets.Hold(Object, haloTex[i]);
-        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        var unlit = World.UnlitMaterial;
         halo[i] = parts[i].Object.AddSprite(PARTS[i] + "_halo", unlit, at: new(-pad), shown: false);
     }
 

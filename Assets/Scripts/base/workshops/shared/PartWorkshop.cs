@@ -22,8 +22,6 @@ public abstract partial class PartWorkshop : RocketWorkshop
     /// <summary>Whether the lamps signal that the part can be fetched, until the pad has hold of the drone.</summary>
     protected bool Beckons => Ready || HandingOver && pad.Busy && pad.ClampT <= 0;
 
-    protected static Material SpriteUnlit => Assets.Load<Material>("Materials/SpriteUnlit") ?? World.LitMaterial;
-
     protected override void StandReady()
     {
         FinishPart();

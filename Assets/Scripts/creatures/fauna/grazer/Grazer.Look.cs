@@ -64,7 +64,7 @@ public partial class Grazer
         stoop = Load(kind.Stoop);
         if (kind.Ghost) UnderLook.Apply(ghost = Object.AddSprite("ghost", material: null, ORDER_UNDERGROUND, walk.Body[0], sunk));
         if (walk.Glow == null || graze.Glow == null) return;
-        glowSr = Spr.Object.AddSprite("organ glow", Assets.Load<Material>("Materials/SpriteUnlit"), Band + L_GEAR);
+        glowSr = Spr.Object.AddSprite("organ glow", World.UnlitMaterial, Band + L_GEAR);
         glowSr.Color = Color.White.WithAlpha(0);
     }
 

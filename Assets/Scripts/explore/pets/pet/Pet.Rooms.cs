@@ -80,7 +80,7 @@ public abstract partial class Pet
         {
             unlitNow = InRoom;
             Object.Z = InRoom ? FRONT_Z : 0;
-            Spr.Material = InRoom ? SecretDrawn.Unlit ?? World.LitMaterial : World.LitMaterial;
+            Spr.Material = InRoom ? World.UnlitMaterial ?? World.LitMaterial : World.LitMaterial;
         }
         Alpha = Ease.Smooth(doorK) * (room?.Seen(Seat) ?? 1);
         (Spr.Color, Spr.Enabled) = (Color.White.WithAlpha(Alpha), Alpha > FAINTEST);

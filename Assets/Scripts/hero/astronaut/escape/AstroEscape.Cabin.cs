@@ -66,7 +66,7 @@ public sealed partial class AstroEscape
         if (cabinUnlit != walker.InHangar)
         {
             cabinUnlit = walker.InHangar;
-            var material = cabinUnlit ? Assets.Load<Material>("Materials/SpriteUnlit") : World.LitMaterial;
+            var material = cabinUnlit ? World.UnlitMaterial : World.LitMaterial;
             foreach (var layer in cabinLayers) layer.Material = material;
         }
         if (cabinLayer == walker.Object.Layer) return;

@@ -20,8 +20,6 @@ public sealed partial class Backpack
 
     readonly Layer core, fx, shell, cover, nozzle;
 
-    static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
-
     /// <summary>Width and height of the canvas.</summary>
     public (int W, int H) Canvas => (cw, ch);
     public (int W, int H) CanvasSize => (cw, ch);

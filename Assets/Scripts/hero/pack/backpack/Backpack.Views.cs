@@ -54,7 +54,7 @@ public sealed partial class Backpack
     }
 
     SpriteRenderer GrainRenderer(SceneObject holder, Sprite sprite) =>
-        holder.AddSprite("grain", Unlit, LensOrder(holder) + 1, sprite, shown: false);
+        holder.AddSprite("grain", World.UnlitMaterial, LensOrder(holder) + 1, sprite, shown: false);
 
     void Show(View v, Vector2 p, float angle)
     {

@@ -76,8 +76,8 @@ public sealed partial class Backpack
         BuildVein();
 
         root = new("Backpack", parent);
-        core = new(this, "core", 0, Unlit);
-        fx = new(this, "fx", 4, Unlit);
+        core = new(this, "core", 0, World.UnlitMaterial);
+        fx = new(this, "fx", 4, World.UnlitMaterial);
         shell = new(this, "shell", 3, World.LitMaterial);
         cover = new(this, "cover", 5, World.LitMaterial);
         nozzle = new(this, "nozzle", 3, World.LitMaterial);

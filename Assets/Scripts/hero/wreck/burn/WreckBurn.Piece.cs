@@ -48,7 +48,7 @@ public sealed partial class WreckBurn
             (Src, Gone, Order) = (src, new bool[src.Px.Length], new float[src.Px.Length]);
             Sr = Layer(name, parent, like.Material, order, out tex);
             T = Sr.Object;
-            var glow = Layer("glow", T, Assets.Load<Material>("Materials/SpriteUnlit"), order + 1, out glowTex);
+            var glow = Layer("glow", T, World.UnlitMaterial, order + 1, out glowTex);
             Sr.FlipX = glow.FlipX = like.FlipX;
         }
 

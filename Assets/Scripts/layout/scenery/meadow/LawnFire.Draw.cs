@@ -85,6 +85,6 @@ public sealed partial class LawnFire
             static (x, y) => y < x + SHORTEST ? FIRE[FIRE.Length * y / (x + SHORTEST)] : default);
         tongues = new Sprite[TALLEST + 1];
         for (int h = SHORTEST; h <= TALLEST; h++) tongues[h] = new(texture, new(h - SHORTEST, 0, 1, h), foot);
-        unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        unlit = World.UnlitMaterial;
     }
 }

@@ -37,7 +37,7 @@ public partial class ColossusRig
     SpriteRenderer Layer(string name, int order) => Object.AddSprite(name, World.LitMaterial, order);
 
     SpriteRenderer Glow(string name, int order) =>
-        Object.AddSprite(name, Assets.Load<Material>("Materials/SpriteUnlit"), order, shown: false);
+        Object.AddSprite(name, World.UnlitMaterial, order, shown: false);
 
     void Draw()
     {

@@ -38,7 +38,7 @@ public sealed partial class TitanBlast
         boltTex = Texture.Painted("core_discharge", 2 * DR, 2 * DR, canvas);
         var sprite = Sprite.Whole(boltTex, default);
         bolts =
-            Object.AddSprite("CoreDischarge", Assets.Load<Material>("Materials/SpriteUnlit"), order + 10, sprite, shown: false);
+            Object.AddSprite("CoreDischarge", World.UnlitMaterial, order + 10, sprite, shown: false);
         OwnedAssets.Hold(Object, sprite, boltTex);
     }
 

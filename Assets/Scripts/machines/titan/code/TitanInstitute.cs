@@ -48,7 +48,7 @@ public sealed class TitanInstitute : Entity
         pad = new(PadX - PAD_W / 2, PAD_Y, PAD_ORDER, CodePad.Kind.Institute);
         LightCore.Attach(Spr, LAMPS_ABOVE, "titan_institute");
         LightCore.Attach(Layer("titan_institute_lamps", ORDER, Pallor.Big), LAMPS_ABOVE, "titan_institute_lamps");
-        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        var unlit = World.UnlitMaterial;
         glow = Layer("titan_institute_glow", GLOW_ORDER, unlit);
         glowBack = Layer("titan_institute_glow_back", GLOW_BACK_ORDER, unlit);
         foreach (var (dx, y, angle, width, range, rgb, power) in FLOODS)

@@ -55,7 +55,7 @@ public sealed partial class TitanFire : Component
         (fire.w, fire.h, fire.heat) = (width, height, new byte[width * height]);
         fire.tex = Texture.Painted("titan_fire", width, height, new Color32[width * height]);
         var sprite = Sprite.Whole(fire.tex, default);
-        fire.sr = fire.Object.AddSprite("flames", Assets.Load<Material>("Materials/SpriteUnlit"), order, sprite, shown: false);
+        fire.sr = fire.Object.AddSprite("flames", World.UnlitMaterial, order, sprite, shown: false);
         OwnedAssets.Hold(fire.Object, sprite, fire.tex);
         return fire;
     }

@@ -87,7 +87,7 @@ public sealed partial class FlightCover : Component
     void Build()
     {
         (PlanetGlobe.AirShift, PlanetGlobe.StarShift) = (p.airShift, p.starShift);
-        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        var unlit = World.UnlitMaterial;
         if (p.view != null) HangPhoto(unlit);
 
         var screen = Object.AddSprite("FlightCoverLoader", unlit, p.loaderOrder);

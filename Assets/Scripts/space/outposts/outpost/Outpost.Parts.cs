@@ -47,7 +47,7 @@ public partial class Outpost
 
     void MakePortal()
     {
-        var unlit = Assets.Load<Material>("Materials/SpriteUnlit") ?? World.LitMaterial;
+        var unlit = World.UnlitMaterial ?? World.LitMaterial;
         MakeSprite(Tex.Frames("portal_sleep"), Band + O_PORTAL).Enabled = Built;
         if (Assets.Load<Material>("Materials/PortalField") is { } shared) OwnedAssets.Hold(Object, fieldMat = new(shared));
         fieldPic = Object.AddSprite("field", fieldMat ?? unlit, Band + O_FIELD, Tex.One("portal_field_data"), shown: false);

@@ -78,7 +78,7 @@ public sealed partial class DomeLounge
 
     SpriteRenderer Part(SceneObject parent, string name, int order, Vector2 at)
     {
-        var part = parent.AddSprite(name, Assets.Load<Material>("Materials/SpriteUnlit"), order, shown: false);
+        var part = parent.AddSprite(name, World.UnlitMaterial, order, shown: false);
         part.Object.Position = new Vector2(left, deckY) + at;
         OrbitView.Add(part.Object);
         inside.Add(part.Object);

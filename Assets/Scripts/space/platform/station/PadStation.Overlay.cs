@@ -50,7 +50,7 @@ public sealed partial class PadStation
         scanX0 = Maths.FloorInt(Math.Min(PostX, padX - HALF_HULL)) - SCAN_MARGIN;
         int width = Maths.CeilInt(Math.Max(PostX, padX + HALF_HULL)) + SCAN_MARGIN - scanX0;
         scanTex = new(width, SCAN_H) { Filter = Filtering.Point };
-        scanSr = root.AddSprite("pad_scan", Assets.Load<Material>("Materials/SpriteUnlit"), rocketOrder + O_SCAN,
+        scanSr = root.AddSprite("pad_scan", World.UnlitMaterial, rocketOrder + O_SCAN,
             Sprite.Whole(scanTex, Vector2.Zero));
         scanSr.Object.Position = new(scanX0, padTop);
         OwnedAssets.Hold(root, scanTex, scanSr.Sprite);

@@ -41,7 +41,7 @@ public sealed partial class PlatformVisit
     {
         (idle, walk, run) = (Sheet("astro_idle"), Sheet("astro_walk"), Sheet("astro_run"));
         (leave, board, sitF) = (Sheet("astro_leave"), Sheet("astro_board"), Sheet("astro_sit"));
-        unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        unlit = World.UnlitMaterial;
     }
 
     void Draw(float dt)

@@ -52,7 +52,7 @@ public partial class TowerMarks
         public Mark(TowerMarks owner, int index, Shapes shapes)
         {
             (this.owner, this.index, Root) = (owner, index, new("tower_mark" + index, owner.Object));
-            var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+            var unlit = World.UnlitMaterial;
             SpriteRenderer Add(string name, Sprite sprite) => Root.AddSprite(name + index, unlit, 0, sprite, shown: false);
 
             cap = Root.AddSprite("tower_mark_cap" + index, World.LitMaterial, 0, Shapes.Socket(Root, Spot.Color), shown: false);

@@ -54,7 +54,7 @@ public partial class LaunchHatch
     }
 
     static SpriteRenderer Unlit(SceneObject parent, string name, int order) =>
-        parent.AddSprite(name, Assets.Load<Material>("Materials/SpriteUnlit"), order, shown: false);
+        parent.AddSprite(name, World.UnlitMaterial, order, shown: false);
 
     void Place()
     {

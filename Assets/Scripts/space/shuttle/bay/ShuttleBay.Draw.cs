@@ -80,7 +80,7 @@ public sealed partial class ShuttleBay
     {
         var half = Layer(parent, name, O_WAIT, new(x, DeckY + WAIT_Y));
         int height = WaitSign.GLYPH.Length;
-        half.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        half.Material = World.UnlitMaterial;
         half.Sprite = Sprite.Painted(name, WAIT_W, height, Vector2.Zero, WaitSign.Pixels(second, WAIT_W, height, 0, 0));
         OwnedAssets.Hold(half.Object, half.Sprite, half.Sprite.Texture);
         return half;

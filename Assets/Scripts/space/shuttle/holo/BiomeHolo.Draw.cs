@@ -48,7 +48,7 @@ public sealed partial class BiomeHolo
             return layer;
         }
 
-        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        var unlit = World.UnlitMaterial;
         (pix, atmo) = (Layer("biome_holo", unlit, 0), Layer("biome_holo_air", unlit, -1));
         (projL, projR) = (Layer("holo_projector", World.LitMaterial, 1), Layer("holo_projector", World.LitMaterial, 1));
         projR.FlipX = true;

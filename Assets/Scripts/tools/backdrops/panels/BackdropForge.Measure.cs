@@ -46,7 +46,7 @@ public sealed partial class BackdropForge
 
     void BuildMeasure()
     {
-        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        var unlit = World.UnlitMaterial;
         safe = Object.AddSprite("safe", unlit, ORDER_MEASURE, Sprite.Whole(Texture.White, new(0.5f), Texture.White.Width), shown: false);
         safe.Color = SAFE_LINE;
         human = Object.AddSprite("human", unlit, ORDER_MEASURE, shown: false);

@@ -29,9 +29,7 @@ public sealed partial class ForgeScene
         public Rect Bounds => Body.Bounds;
     }
 
-    [Lasting(Because.ASSET)] static Material unlit;
-
-    static Material Unlit => unlit = unlit.Alive() ?? Assets.Load<Material>("Materials/SpriteUnlit");
+    static Material Unlit => Tarnwel.World.UnlitMaterial;
 
     /// <summary>The kind of prop to which a sheet belongs; null for a backdrop.</summary>
     public static PropKit.Kind? KindOf(string sheet)

@@ -52,7 +52,7 @@ public sealed partial class DayBoardThermo
     {
         (this.board, this.band) = (board, band);
         var root = new SceneObject("thermo", board.Object) { LocalPosition = new(Canvas.FIRST_X - CX, 0) };
-        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        var unlit = World.UnlitMaterial;
         back = new(root, "back", World.LitMaterial, band + 5);
         slideSteel = new(root, "slide", World.LitMaterial, band + 6);
         slideLight = new(root, "slideLight", unlit, band + 7);

@@ -43,7 +43,7 @@ public sealed partial class EnergyDome
         for (int k = 0; k < pixels.Length; k++) pixels[k] = HaloAt(new(k % tex.Width - left, k / tex.Width));
         foreach (var p in path) pixels[(int)p.X + left + (int)p.Y * tex.Width] = RimAt(p);
         tex.Apply();
-        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        var unlit = World.UnlitMaterial;
         sr = Object.AddSprite("dome_glass", unlit, order, Sprite.Whole(tex, default), new(-left, 0), shown: false);
         OwnedAssets.Hold(Object, tex, sr.Sprite);
     }

@@ -50,8 +50,6 @@ public static partial class RiftArt
     /// <summary>One bit for each art pixel that the rock leaves open; the left side's first.</summary>
     [Lasting(Because.ASSET)] static readonly byte[][] holes = new byte[2][];
 
-    public static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
-
     public static float SX(float d) => d + PAD;
     public static float SY(float up) => BH - 1 - up;
     public static Vector2 ToArt(Vector2 anchor) => new(SX(anchor.X), SY(anchor.Y));

@@ -31,7 +31,7 @@ public partial class RiftBoss
     {
         Tex.Warm(Tex.RIFT);
         Tex.Warm(Tex.RIFT_SIDED, side);
-        Material lit = World.LitMaterial, unlit = RiftArt.Unlit;
+        Material lit = World.LitMaterial, unlit = World.UnlitMaterial;
         darkSr = Sheet("rift_boss_dark", 0, unlit);
         Sheet("rift_boss_rock", L_ROCK, lit);
         Sheet("rift_boss_front", L_FRONT, lit);

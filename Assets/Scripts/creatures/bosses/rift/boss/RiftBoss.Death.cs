@@ -101,7 +101,7 @@ public partial class RiftBoss
     void Flash(string sheet, Vector2 at, float fps)
     {
         if (Tex.Maybe(sheet) is { } pictures)
-            flashes.Add(new(Part("blast", pictures[0], at, ORDER_BLAST, RiftArt.Unlit), pictures, deadT, fps));
+            flashes.Add(new(Part("blast", pictures[0], at, ORDER_BLAST, World.UnlitMaterial), pictures, deadT, fps));
     }
 
     void FlashTick()

@@ -45,7 +45,7 @@ public partial class RiftBolt : Component
         (Object.Position, pos, vel) = (from, from, SPEED * u);
         var sprite = Sprite.Whole(Texture.Painted("rift_bolt", TEX, TEX, Draw(u)), new(0.5f));
         OwnedAssets.Hold(Object, sprite, sprite.Texture);
-        picture = Object.AddSprite("bolt", RiftArt.Unlit, Entity.ORDER_SHOT, sprite);
+        picture = Object.AddSprite("bolt", World.UnlitMaterial, Entity.ORDER_SHOT, sprite);
         glow = World.MakeLight(Object, Vector2.Zero, 1.6f, GLOW, 1.2f, managed: false);
     }
 

@@ -61,7 +61,7 @@ public class RiftSpit : Component
         gravity = 8 * arc * length / (time * time);
         (pos, vel) = (from, (to - from) / time + new Vector2(0, gravity * time / 2));
         (fly, pop) = (Tex.Maybe("rift_spit"), Tex.Maybe("rift_spit_burst"));
-        picture = Object.AddSprite("spit", RiftArt.Unlit, Entity.ORDER_SHOT, at: new(0, -SPIT_F / 2));
+        picture = Object.AddSprite("spit", World.UnlitMaterial, Entity.ORDER_SHOT, at: new(0, -SPIT_F / 2));
         glow = World.MakeLight(Object, Vector2.Zero, 1.2f, GLOW, 1.4f, managed: false);
         trail = RiftTrail.Take(Object.Parent);
         Place();

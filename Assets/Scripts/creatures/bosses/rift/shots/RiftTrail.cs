@@ -28,7 +28,7 @@ sealed partial class RiftTrail
 
     RiftTrail(SceneObject stage)
     {
-        picture = stage.AddSprite("trail", RiftArt.Unlit, Entity.ORDER_SHOT - 1, shown: false);
+        picture = stage.AddSprite("trail", World.UnlitMaterial, Entity.ORDER_SHOT - 1, shown: false);
         picture.Sprite = canvas.HeldBy(picture.Object);
     }
 

@@ -20,20 +20,18 @@ public sealed partial class UnitForge
     /// <summary>Pixels that the unit has walked.</summary>
     float way;
 
-    static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
-
     void MakeStage()
     {
         if (stage.Lives() || App.NoGraphics) return;
         stage = new("UnitForgeStage") { Position = FAR };
-        var ground = stage.AddSprite("ground", Unlit, SOIL_ORDER, PixelDots.Pixel(), new(-2000, -1));
+        var ground = stage.AddSprite("ground", World.UnlitMaterial, SOIL_ORDER, PixelDots.Pixel(), new(-2000, -1));
         (ground.Color, ground.Object.Scale) = (GROUND, new(4000, 1));
         unit = new("unit", stage);
-        rig = new(unit, Unlit, 0, onShow: true) { HazeLayer = STAGE_LAYER };
-        whole = stage.AddSprite("whole", Unlit, shown: false);
-        back = stage.AddSprite("back", Unlit, BACK_ORDER, Tex.One("bg_near"));
-        checkers = stage.AddSprite("checkers", Unlit, CHECKERS_ORDER, CheckerArt(0), shown: false);
-        soil = stage.AddSprite("soil", Unlit, SOIL_ORDER, Tex.One("ground"));
+        rig = new(unit, World.UnlitMaterial, 0, onShow: true) { HazeLayer = STAGE_LAYER };
+        whole = stage.AddSprite("whole", World.UnlitMaterial, shown: false);
+        back = stage.AddSprite("back", World.UnlitMaterial, BACK_ORDER, Tex.One("bg_near"));
+        checkers = stage.AddSprite("checkers", World.UnlitMaterial, CHECKERS_ORDER, CheckerArt(0), shown: false);
+        soil = stage.AddSprite("soil", World.UnlitMaterial, SOIL_ORDER, Tex.One("ground"));
         eye = new SceneObject("eye", stage).Add<Camera>();
         (eye.ClearColor, eye.Mask, eye.Near, eye.Far) = (STAGE_BACK, 1 << STAGE_LAYER, 0.1f, 200);
         eye.Object.Z = -20;
@@ -51,7 +49,7 @@ public sealed partial class UnitForge
 
     SpriteRenderer StagePart(string name)
     {
-        var part = stage.AddSprite(name, Unlit);
+        var part = stage.AddSprite(name, World.UnlitMaterial);
         part.Object.Layer = STAGE_LAYER;
         return part;
     }
