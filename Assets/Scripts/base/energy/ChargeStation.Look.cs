@@ -6,26 +6,31 @@ public sealed partial class ChargeStation
     /// <summary>Seconds that the wings need from one end of their swing to the other.</summary>
     const float PANEL_SWING = 3;
 
-    /// <summary>Frames per second of the glint on the wings, and the value of its clock while there is none.</summary>
-    const float GLINT_FPS = 12, NO_GLINT = -1;
+    /// <summary>Frames per second of the glint on the wings.</summary>
+    const float GLINT_FPS = 12;
 
-    /// <summary>Height in pixels of the panel with a pip for each gram.</summary>
+    /// <summary>Value of glintT while there is no glint.</summary>
+    const float NO_GLINT = -1;
+
+    /// <summary>Height of the panel with a pip for each gram.</summary>
     const float PANEL_Y = 67;
 
     /// <summary>Brightness of the ring lamps when the tank is empty, as a share of that when it is full.</summary>
     const float RINGS_EMPTY = 0.2f;
 
-    /// <summary>
-    /// Dashes that rise over the station: how often each does per second, from which height, and how far in pixels.
-    /// </summary>
-    const float DASH_RUNS = 1.1f, DASH_FROM = 18, DASH_RISE = 46;
-
+    /// <summary>Dashes that rise over a station that gives energy, and the size of one in pixels.</summary>
     const int DASHES = 3;
-
     static readonly Vector2 DASH = new(6, 3);
+
+    /// <summary>Times per second that a dash rises.</summary>
+    const float DASH_RUNS = 1.1f;
+
+    /// <summary>Height at which a dash begins, and pixels that it rises.</summary>
+    const float DASH_FROM = 18, DASH_RISE = 46;
+
     static readonly Color DASH_COLOR = new(1, 0.82f, 0.4f, 0.85f);
 
-    /// <summary>The frame that the wings show, with its fraction.</summary>
+    /// <summary>Frame of the wings that faces the sun, with its fraction.</summary>
     float panel;
     int PanelFrame => Math.Clamp(Maths.RoundInt(panel), 0, Math.Max(Frames - 1, 0));
 

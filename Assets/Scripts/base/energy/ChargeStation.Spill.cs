@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A full station wastes the sun, and shows it: the air shimmers, the cells glow, sparks rise from the wings.
+// The signs of a full station, which wastes the sun: the air shimmers, the cells glow, and sparks rise from the wings.
 public sealed partial class ChargeStation
 {
     /// <summary>Seconds in which the signs of waste appear and go.</summary>
@@ -9,47 +9,78 @@ public sealed partial class ChargeStation
     /// <summary>Strength below which nothing is drawn.</summary>
     const float FAINT = 0.002f;
 
-    /// <summary>Greatest opacity of the glowing cells, and the seconds for which they glow and rest.</summary>
-    const float HEAT_ALPHA = 0.55f, HEAT_PULSE = 2, HEAT_REST = 2;
+    /// <summary>Greatest opacity of the glowing cells.</summary>
+    const float HEAT_ALPHA = 0.55f;
 
-    /// <summary>Seconds between two bands of heat on a wing, the share of that time in which one runs, and its opacity.</summary>
-    const float BAND_PERIOD = 2.4f, BAND_RUN = 0.65f, BAND_ALPHA = 0.8f;
+    /// <summary>Seconds for which the cells glow, and for which they then rest.</summary>
+    const float HEAT_PULSE = 2, HEAT_REST = 2;
+
+    /// <summary>Seconds from one band of heat on a wing to the next.</summary>
+    const float BAND_PERIOD = 2.4f;
+
+    /// <summary>Share of that time in which a band climbs the wing.</summary>
+    const float BAND_RUN = 0.65f;
+
+    /// <summary>Greatest opacity of a band.</summary>
+    const float BAND_ALPHA = 0.8f;
 
     /// <summary>Heights in pixels between which the wings have cells.</summary>
     const float CELLS_BOTTOM = 27, CELLS_TOP = 69;
 
-    /// <summary>Left edges of the two wings at the bottom, in pixels of the sheet, and the width of a wing.</summary>
-    const float WING_BOTTOM_L = 17, WING_BOTTOM_R = 107, WING_W = 16;
+    /// <summary>Columns of the sheet at which the two wings begin at their foot.</summary>
+    const float WING_BOTTOM_L = 17, WING_BOTTOM_R = 107;
 
-    /// <summary>Sparks per second, the seconds that one lasts, and the pixels per second at which it starts to rise.</summary>
-    const float SPARK_RATE = 14, SPARK_LIFE_MIN = 1, SPARK_LIFE_MAX = 1.8f, SPARK_UP_MIN = 12, SPARK_UP_MAX = 24;
+    /// <summary>Width of a wing in pixels.</summary>
+    const float WING_W = 16;
 
-    /// <summary>
-    /// Greatest speed of a spark to the side, its upward pull, its drag, and the share of sparks that are large.
-    /// </summary>
-    const float SPARK_SIDE = 5, SPARK_LIFT = 8, SPARK_DRAG = 0.6f, SPARK_DROP_SHARE = 0.25f;
+    /// <summary>Sparks per second when all sun is wasted.</summary>
+    const float SPARK_RATE = 14;
 
-    /// <summary>Pixels of the shimmering air over a wing: width, lower edge, height, and how far it bends the picture.</summary>
-    const float SPILL_HAZE_W = 22, SPILL_HAZE_FROM = 69, SPILL_HAZE_H = 44, SPILL_HAZE_AMP = 1.6f;
+    /// <summary>Seconds that a spark lasts: least and most.</summary>
+    const float SPARK_LIFE_MIN = 1, SPARK_LIFE_MAX = 1.8f;
 
+    /// <summary>Pixels per second at which a spark starts: least and most upwards, and most to the side.</summary>
+    const float SPARK_UP_MIN = 12, SPARK_UP_MAX = 24, SPARK_SIDE = 5;
+
+    /// <summary>Upward pull on a spark in pixels per second squared, and its drag.</summary>
+    const float SPARK_LIFT = 8, SPARK_DRAG = 0.6f;
+
+    /// <summary>Share of sparks that are two pixels wide.</summary>
+    const float SPARK_DROP_SHARE = 0.25f;
+
+    /// <summary>The shimmering air over a wing, in pixels: width, height of its lower edge, and how far up it reaches.</summary>
+    const float SPILL_HAZE_W = 22, SPILL_HAZE_FROM = 69, SPILL_HAZE_H = 44;
+
+    /// <summary>Pixels by which the shimmering air bends the picture.</summary>
+    const float SPILL_HAZE_AMP = 1.6f;
+
+    /// <summary>Numbers of the wings.</summary>
     const int LEFT = 0, RIGHT = 1;
 
     static readonly Color BAND_COLOR = new(1, 0.75f, 0.38f);
+
+    /// <summary>Opacity of each row of a band.</summary>
     static readonly float[] BAND_ROWS = [0.25f, 0.55f, 0.85f, 1, 0.85f, 0.55f, 0.25f];
 
-    /// <summary>The sheet's column of each wing's upper left corner, frame by frame.</summary>
+    /// <summary>Columns of the sheet at which each wing begins at its top, by frame of the wings.</summary>
     static readonly float[] WING_TOP_L = [3, 9, 15, 19, 25, 31], WING_TOP_R = [92, 98, 106, 108, 114, 120];
 
     [Lasting(Because.ASSET)] static Sprite bandSprite;
 
+    /// <summary>Band of heat that climbs each wing, and place of the shimmering air over it.</summary>
     readonly SpriteRenderer[] heatBands = new SpriteRenderer[2];
     readonly SceneObject[] hazeAnchors = new SceneObject[2];
     Sprite[] heatFrames;
     SpriteRenderer heatGlow;
     SpriteMask heatMask;
-    float spill, sparkDebt;
 
-    /// <summary>How much of the sun is wasted, 0 to 1.</summary>
+    /// <summary>Strength of the signs, from 0 to 1, before smoothing.</summary>
+    float spill;
+
+    /// <summary>Sparks that are due.</summary>
+    float sparkDebt;
+
+    /// <summary>How strongly the signs of waste are seen, from 0 to 1.</summary>
     public float SpillK => Ease.Smooth(spill);
 
     void BuildSpill()
@@ -95,7 +126,7 @@ public sealed partial class ChargeStation
     }
 
     /// <summary>
-    /// Returns a wing's left edge, in pixels from the station's middle; "up" is 0 at the wing's foot and 1 at its top.
+    /// Left edge of a wing, in pixels from the station's middle. up: from 0 at the wing's foot to 1 at its top.
     /// </summary>
     float WingEdge(int wing, float up)
     {

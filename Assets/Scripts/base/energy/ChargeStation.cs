@@ -1,27 +1,34 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The base's solar battery. It fills by day and gives in lumps: not before it holds a few grams, but then down to the last.
-/// As a ruin it is duller and works all the same.
+/// The base's solar battery. It fills by day. It begins to give only when it holds a few grams, but then gives them all. As a
+/// ruin it looks duller and works all the same.
 /// </summary>
 public sealed partial class ChargeStation : Entity
 {
+    /// <summary>Half the station's width in pixels.</summary>
     public const float HALF_W = 44;
     const string SHEET = "base";
 
-    /// <summary>Pixels: the roof's height, half the sheet's width, and how deep the mast stands in the roof.</summary>
-    const int TOP_Y = 108, SHEET_HALF = 70, MAST_DOWN = 3;
+    /// <summary>Height of the roof.</summary>
+    const int TOP_Y = 108;
 
-    /// <summary>Sorting orders from the station's picture up to its lamps.</summary>
+    /// <summary>Half the sheet's width in pixels.</summary>
+    const int SHEET_HALF = 70;
+
+    /// <summary>Pixels from the roof down to the mast's foot.</summary>
+    const int MAST_DOWN = 3;
+
+    /// <summary>Sorting orders from the station's picture to its lamps.</summary>
     const int LAMPS_ABOVE = 3;
 
-    /// <summary>Sorting orders of the layers, within the station's own.</summary>
+    /// <summary>Sorting orders of the layers within the station's band.</summary>
     const int L_GLINT = 5, L_RUIN = 6, L_PIPS = 10, L_SPARKS = 11;
 
-    /// <summary>Pixels: the height of the board, and how far below it is mounted.</summary>
+    /// <summary>Pixels: height of the board, and how far below that its picture begins.</summary>
     const float BOARD_Y = 64, BOARD_MOUNT_DOWN = 6;
 
-    /// <summary>Grams by which float sums may fall short of a whole one, and of a full tank.</summary>
+    /// <summary>Grams by which rounding errors may keep the energy below a whole gram, and below a full tank.</summary>
     const float GRAM_HAIR = 0.0001f, FULL_HAIR = 0.001f;
 
     static readonly Color RAILS = new Color32(124, 130, 146, 255);
@@ -37,7 +44,7 @@ public sealed partial class ChargeStation : Entity
     static GameConfig.ResourceCfg Cfg => GameConfig.I.resources;
     public static float Capacity => Cfg.capacity;
 
-    /// <summary>How ruined the station is, 0 to 1.</summary>
+    /// <summary>How ruined the station is, from 0 to 1.</summary>
     public float Ruin => decay?.Ruin ?? 0;
 
     public void Init(float x)
@@ -55,7 +62,7 @@ public sealed partial class ChargeStation : Entity
         BuildSpill();
         Spr.Object.AddSprite("board", World.LitMaterial, Band + L_GEAR, Tex.One("station_board"),
             new(0, BOARD_Y - BOARD_MOUNT_DOWN));
-        Survivors.Attach(this, 2 * SHEET_HALF, TOP_Y, RAILS, new Survivors.Balcony(56, 84, 34, 2));
+        Survivors.Attach(this, 2 * SHEET_HALF, TOP_Y, RAILS, new Survivors.Balcony(X0: 56, X1: 84, Row: 34, Count: 2));
     }
 
     public void AddEnergy(float amount) => Energy = Math.Min(Capacity, Energy + amount);

@@ -1,18 +1,20 @@
 namespace Tarnwel;
 
-// The pod under the stalk's tip, a grain of light in it for each gram, and the sap that drips from it.
+// The pod that hangs from the stalk's tip, with a grain of light in it for each gram, and the sap that drips from it.
 public sealed partial class Cocoon
 {
-    /// <summary>Frames per second of the stalk, of the pod at rest and while it is drunk from, and of its bursting.</summary>
+    /// <summary>
+    /// Frames per second: of the stalk, of the pod at rest, of the pod while energy is taken from it, and of its bursting.
+    /// </summary>
     const float SWAY_FPS = 6, IDLE_FPS = 8, DRINK_FPS = 12, BURST_FPS = 8;
 
-    /// <summary>Height in pixels at which drops and shards come to rest.</summary>
+    /// <summary>Height at which drops and shards come to rest.</summary>
     const float GROUND = 0.5f;
 
     /// <summary>Size of the pod's sheet in pixels.</summary>
     const int COCOON_W = 20, COCOON_H = 32;
 
-    /// <summary>Sorting orders of the layers, within those of a thing behind the heroes.</summary>
+    /// <summary>Sorting orders of the layers, within the band of things behind the heroes.</summary>
     const int L_SHELL = 5, L_DROPS = 9, L_SPARKS = 10;
 
     /// <summary>Pieces of shell and sparks that fly when the pod bursts.</summary>
@@ -20,7 +22,7 @@ public sealed partial class Cocoon
 
     static readonly string[] STALKS = ["a", "b", "c"];
 
-    /// <summary>The tip of each stalk: its height, and its place in each frame of the sway.</summary>
+    /// <summary>Tip of each stalk: its height, and its x in each frame of the sway.</summary>
     static readonly float[] TIP_Y = [38.5f, 46.5f, 54.5f];
     static readonly float[][] TIP_X =
     [
@@ -35,6 +37,8 @@ public sealed partial class Cocoon
         new(7, 12), new(12, 12), new(6, 16), new(14, 16), new(10, 10),
         new(5, 21), new(15, 21), new(8, 25), new(12, 25), new(10, 27),
     ];
+
+    /// <summary>Middle of the pod, where the beam meets it, from the same corner.</summary>
     static readonly Vector2 CORE = new(10.5f, 19.5f);
 
     static readonly Color GRAIN = new(0.78f, 0.97f, 1), GRAIN_DIM = new(0.43f, 0.82f, 1), CORE_LIGHT = new(0.36f, 0.8f, 1);
@@ -44,8 +48,11 @@ public sealed partial class Cocoon
     SpriteRenderer shell;
     Light2D glow;
 
-    /// <summary>Frames that the pod and its burst have played; seconds until the next drop.</summary>
-    float shellT, burstT, dropT = 1;
+    /// <summary>Frames that the pod has played, and frames of its burst.</summary>
+    float shellT, burstT;
+
+    /// <summary>Seconds until the next drop of sap.</summary>
+    float dropT = 1;
 
     void BuildLook()
     {
@@ -59,9 +66,10 @@ public sealed partial class Cocoon
 
     public Vector2 Tip() => new(TIP_X[Variant][Math.Clamp(Frame, 0, TIP_X[Variant].Length - 1)], TIP_Y[Variant]);
 
-    /// <summary>Returns the middle of the pod's lower edge.</summary>
+    /// <summary>Middle of the pod's lower edge.</summary>
     public Vector2 ShellAt() => Tip() - new Vector2(0.5f, 0.5f + COCOON_H);
 
+    /// <summary>Turns a pixel of the pod's sheet into a point relative to ShellAt.</summary>
     static Vector2 InShell(Vector2 pixel) => new(pixel.X - COCOON_W / 2, COCOON_H - pixel.Y);
 
     void PlaceShell() => (shell.Object.LocalPosition, glow.Object.LocalPosition) = (ShellAt(), AntennaFoot());

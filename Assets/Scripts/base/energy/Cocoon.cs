@@ -1,20 +1,24 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A pod of energy on a swaying stalk near a cave. Drained, it bursts and hangs on as a husk for some sols; one that nobody
-/// touches withers and melts away at once.
+/// A pod of energy on a swaying stalk near a cave. When it has been drained, it bursts and hangs there as an empty husk for some
+/// sols. A pod that nobody touches withers after a while and melts away at once.
 /// </summary>
 public sealed partial class Cocoon : Entity
 {
     public enum Life { Full, Burst, Husk }
 
+    /// <summary>Half the cocoon's width in pixels.</summary>
     public const float HALF = 14;
+
+    /// <summary>Most grams in a new pod.</summary>
     public const int MAX_CHARGE = 10;
 
-    /// <summary>
-    /// Seconds in which a husk melts away, and in which an untouched pod withers; SHORTEST_LIFE: least days that a pod lives.
-    /// </summary>
-    const float MELT_TIME = 4, WITHER_TIME = 6, SHORTEST_LIFE = 0.05f;
+    /// <summary>Seconds in which a husk melts away, and in which an untouched pod withers.</summary>
+    const float MELT_TIME = 4, WITHER_TIME = 6;
+
+    /// <summary>Least number of sols after which an untouched pod withers.</summary>
+    const float SHORTEST_LIFE = 0.05f;
 
     /// <summary>Grams up to which the pod counts as empty.</summary>
     const float CRUMB = 0.001f;
@@ -31,8 +35,11 @@ public sealed partial class Cocoon : Entity
     Life state;
     bool withering;
 
-    /// <summary>Seconds that the pod has hung, and that it has been a husk; how far it has melted, 0 to 1.</summary>
-    float ageT, huskT, meltK;
+    /// <summary>Seconds that the pod has hung there, and seconds that it has been a husk.</summary>
+    float ageT, huskT;
+
+    /// <summary>How far the husk has melted away, from 0 to 1.</summary>
+    float meltK;
 
     public bool Hanging => state == Life.Full;
     public bool Withering => withering;
@@ -140,7 +147,7 @@ public sealed partial class Cocoon : Entity
         husk = !Hanging, huskT = huskT, age = ageT, withering = withering,
     };
 
-    /// <summary>Takes back a saved pod. One that was bursting comes back as a husk.</summary>
+    /// <summary>Restores a saved pod. One that was just bursting comes back as a husk.</summary>
     public void Restore(CocoonSave s)
     {
         (withering, huskT, ageT) = (s.withering, Math.Max(0, s.huskT), Math.Max(0, s.age));

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The sign "pour energy in here": blue chevrons that light up one after the other, downwards into what wants it.
+/// The sign "pour energy in here": blue chevrons over the thing that wants it. They light up one after the other, downwards.
 /// </summary>
 public static class EnergyCall
 {
@@ -11,15 +11,16 @@ public static class EnergyCall
     /// <summary>Pixels from one chevron to the next.</summary>
     const float STEP = 6;
 
-    /// <summary>
-    /// Seconds in which the light runs through all chevrons once, and the share of that time for which one fades.
-    /// </summary>
-    const float PERIOD = 1.5f, TAIL = 0.55f;
+    /// <summary>Seconds in which the light runs through all chevrons once.</summary>
+    const float PERIOD = 1.5f;
+
+    /// <summary>Share of that time in which a lit chevron fades.</summary>
+    const float TAIL = 0.55f;
 
     /// <summary>Colours of the chevrons, dim and lit, and of the dark edge that sets them off from a bright sky.</summary>
     static readonly Color DEEP = new(0, 0.64f, 1), HOT = new(0.6f, 0.94f, 1), EDGE = new(0, 0.16f, 0.42f);
 
-    /// <param name="at">Where the lowest chevron points; if the thing's mast is out, that rises by as much.</param>
+    /// <param name="at">Where the lowest chevron points while the thing's mast is in. A rising mast lifts the sign.</param>
     public static void Draw(Entity thing, Vector2 at, int order)
     {
         if (Painter.I is not { } p) return;
@@ -34,7 +35,10 @@ public static class EnergyCall
             for (int x = -HALF - 1; x <= HALF + 1; x++)
                 p.Rect(tip + new Vector2(x, Math.Abs(x) - 1), new(1, 4), EDGE.WithAlpha(alpha), order, unlit: true);
             for (int x = -HALF; x <= HALF; x++)
-                p.Rect(tip + new Vector2(x, Math.Abs(x)), new(1, 2), Color.Lerp(DEEP, HOT, lit).WithAlpha(alpha), order + 1, unlit: true);
+                {
+                    var color = Color.Lerp(DEEP, HOT, lit).WithAlpha(alpha);
+                    p.Rect(tip + new Vector2(x, Math.Abs(x)), new(1, 2), color, order + 1, unlit: true);
+                }
         }
     }
 }

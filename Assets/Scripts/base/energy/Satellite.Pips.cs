@@ -1,26 +1,33 @@
 namespace Tarnwel;
 
-// A pip on the wreck's panel for each gram. One that is taken swells, flashes and flies apart.
+// The pips on the wreck's panel, one for each gram. When a gram is taken, its pip pops: it swells, flashes and flies apart.
 public sealed partial class Satellite
 {
     /// <summary>Most shards that fly at once. The oldest makes room for a new one.</summary>
     const int SHARDS = 64;
 
-    /// <summary>Sorting orders of the layers, within those of a thing behind the heroes.</summary>
+    /// <summary>Sorting orders of the layers, within the band of things behind the heroes.</summary>
     const int L_CHARGE = 9, L_FLASH = 10, L_POP = 11, L_SHARDS = 12;
 
     /// <summary>Side of a pip in pixels.</summary>
     const float PIP = 1.5f;
 
-    /// <summary>Share of a pop's time in which the pip swells, and its size then as a multiple of its own, from and to.</summary>
-    const float POP_SWELL = 0.2f, POP_FROM = 0.5f, POP_GROW = 1.7f;
+    /// <summary>Share of a pop's time in which the pip swells.</summary>
+    const float POP_SWELL = 0.2f;
+
+    /// <summary>Size of the swelling pip, as a multiple of its usual one: at first and at last.</summary>
+    const float POP_FROM = 0.5f, POP_GROW = 1.7f;
 
     /// <summary>Least seconds of a pop, and of a shard's flight.</summary>
     const float SHORTEST_POP = 0.05f;
 
-    /// <summary>Drag and downward pull of the shards, and the height in pixels at which they lie.</summary>
-    const float SHARD_DRAG = 4, SHARD_FALL = 80, GROUND = 0.5f;
+    /// <summary>Drag of the shards, and their downward pull in pixels per second squared.</summary>
+    const float SHARD_DRAG = 4, SHARD_FALL = 80;
 
+    /// <summary>Height at which shards and sparks come to rest.</summary>
+    const float GROUND = 0.5f;
+
+    /// <summary>Middles of the pips.</summary>
     static readonly Vector2[] PIPS =
     [
         new(-8.5f, 10.5f), new(-5.75f, 10.5f), new(-3, 9.5f), new(-0.25f, 9.5f), new(2.5f, 9.5f), new(5.25f, 9.5f), new(8, 8.5f),
@@ -54,6 +61,7 @@ public sealed partial class Satellite
         }
     }
 
+    /// <summary>Moves and draws all pips that pop, and their shards.</summary>
     void Pops(float dt)
     {
         float whole = Math.Max(Cfg.satPopTime, SHORTEST_POP), swell = POP_SWELL * whole, flash = Math.Max(Cfg.satPopFlash, 0);

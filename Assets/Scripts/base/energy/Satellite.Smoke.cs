@@ -1,27 +1,36 @@
 namespace Tarnwel;
 
-// The embers of the wreck, and the column of smoke that shows from afar where it lies.
+// The embers of the wreck, and the column of smoke that shows from afar where the wreck lies.
 public sealed partial class Satellite
 {
+    /// <summary>Most puffs at a time. The oldest makes room for a new one.</summary>
     const int PUFFS = 96;
 
-    /// <summary>Pixels: where a puff begins, how far it climbs, and how far the strongest wind takes it.</summary>
-    const float SMOKE_FOOT = 14, SMOKE_CLIMB = 230, SMOKE_DRIFT = 60;
+    /// <summary>Height at which a puff begins, and pixels that it climbs.</summary>
+    const float SMOKE_FOOT = 14, SMOKE_CLIMB = 230;
 
-    /// <summary>Seconds between two puffs, when the column is young and when it is old.</summary>
+    /// <summary>Pixels that the strongest wind carries a puff.</summary>
+    const float SMOKE_DRIFT = 60;
+
+    /// <summary>Seconds from one puff to the next: while the wreck is fresh, and at the end of its smoking.</summary>
     const float PUFF_FIRST = 0.45f, PUFF_LAST = 0.9f;
 
-    /// <summary>Share of a puff's way on which it still glows from below at night.</summary>
+    /// <summary>Share of its climb for which a puff glows from below at night.</summary>
     const float GLOW_CLIMB = 0.6f;
 
-    /// <summary>How much paler the smoke is in full darkness, where it must still call from afar.</summary>
+    /// <summary>How much paler the smoke is in full darkness, so that it is still seen from afar.</summary>
     const float NIGHT_PALE = 0.4f;
 
+    /// <summary>Places of the embers on the wreck.</summary>
     static readonly Vector2[] EMBERS =
         [new(-11.5f, 9.5f), new(-10.5f, 5.5f), new(14.5f, 29.5f), new(13.5f, 6.5f), new(-20.5f, 4.5f), new(9.5f, 15.5f)];
     static readonly Color GLOW = new(1, 0.46f, 0.16f), SPARK = new(1, 0.74f, 0.32f);
     static readonly Color SMOKE = new(0.5f, 0.46f, 0.47f), SOOT = new(0.2f, 0.18f, 0.19f), FIRELIT = new(1, 0.3f, 0.12f);
 
+    /// <summary>
+    /// A puff of smoke. Dx: pixels to the side by the end of its life. Size: multiple of the usual one. Dark: from 0, pale, to 1,
+    /// sooty.
+    /// </summary>
     struct Puff
     {
         public float Age, Life, Dx, Size, Seed, Dark;
@@ -85,7 +94,7 @@ public sealed partial class Satellite
         float radius = puff.Size * Maths.Lerp(4, 20, k), left = large ? Maths.Share(1, 0.5f, k) : Maths.Share(0.75f, 0.35f, k);
         int look = (int)(1000 * puff.Seed);
 
-        // Three tones from the foot up, and a puff may be one ahead.
+        // The smoke has three tones, paler with height; a pale puff may be one tone ahead.
         float tone = Math.Min(MathF.Floor(3 * k + (1 - puff.Dark) * 0.8f), 2) / 2;
         float fire = night * Maths.Share(GLOW_CLIMB, 0, k);
         if (fire > 0.1f)

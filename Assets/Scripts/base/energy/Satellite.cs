@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A fallen satellite with energy left in it. Left alone for some sols it drains by itself; the empty hull lies a while and
+/// A fallen satellite with energy left in it. After some sols it loses that by itself. The empty hull lies there for a while and
 /// then melts away.
 /// </summary>
 public sealed partial class Satellite : Entity
 {
+    /// <summary>Half the wreck's width in pixels.</summary>
     public const float HALF = 30;
+
+    /// <summary>Most grams in a fresh satellite.</summary>
     public const int MAX_CHARGE = 14;
 
     /// <summary>Frames per second of the smouldering wreck.</summary>
@@ -15,13 +18,14 @@ public sealed partial class Satellite : Entity
     /// <summary>Seconds in which the empty hull goes dark, and in which it melts away.</summary>
     const float FADE_TIME = 2.4f, MELT_TIME = 4;
 
-    /// <summary>Least number of sols after which the satellite drains by itself.</summary>
+    /// <summary>Least number of sols after which a satellite loses its energy by itself.</summary>
     const float SHORTEST_LIFE = 0.1f;
 
-    /// <summary>
-    /// EXPIRE_DRAIN: grams per second that an old satellite loses. CRUMB: grams below which it counts as empty.
-    /// </summary>
-    const float EXPIRE_DRAIN = 2, CRUMB = 0.001f;
+    /// <summary>Grams per second that an old satellite loses.</summary>
+    const float EXPIRE_DRAIN = 2;
+
+    /// <summary>Grams up to which a satellite counts as empty.</summary>
+    const float CRUMB = 0.001f;
 
     /// <summary>Tip of the bent aerial, where the beam meets it.</summary>
     static readonly Vector2 TIP = new(-9.5f, 25.5f);
@@ -30,8 +34,11 @@ public sealed partial class Satellite : Entity
     public int Full { get; private set; }
     public float ChargeLeft { get; private set; }
 
-    /// <summary>Seconds since the satellite fell, and since it is empty; how far it has gone dark and melted, 0 to 1.</summary>
-    float age, emptyT, fadeK, meltK;
+    /// <summary>Seconds since the satellite fell, and since it has been empty.</summary>
+    float age, emptyT;
+
+    /// <summary>How far the hull has gone dark, and melted away, from 0 to 1.</summary>
+    float fadeK, meltK;
     Sprite[] smolderF, fadeF;
 
     static GameConfig.WorldMapCfg Cfg => GameConfig.I.worldMap;
@@ -55,6 +62,7 @@ public sealed partial class Satellite : Entity
     public override bool AntennaWanted() => CanSupply();
     public override bool CanSupply() => ChargeLeft > CRUMB;
 
+    /// <summary>Pips that hold energy, also the one that is only partly full.</summary>
     int LitPips => Math.Clamp(Maths.CeilInt(ChargeLeft - CRUMB), 0, Full);
 
     public override float Drain(float amount)

@@ -2,11 +2,12 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
+    /// <summary>Least pixels between a satellite and what stands beside it.</summary>
     const float SATELLITE_GAP = 24;
 
     /// <summary>
-    /// Returns world x of free ground far out for a satellite; NaN if there is none. If need be, a place in front of a house or
-    /// among trees will do.
+    /// Finds free ground far out for a satellite: first out of sight of houses and trees, then anywhere. Returns its world x, or
+    /// NaN.
     /// </summary>
     public float SatelliteSpot()
     {
@@ -23,8 +24,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Returns the distances from the middle between which a satellite may fall: near the end of the map, or anywhere beyond the
-    /// base once no cave lives there.
+    /// Distances from the middle between which a satellite may fall: near the end of the map, or anywhere beyond the base if no
+    /// cave on that side is alive.
     /// </summary>
     public void SatelliteBand(int side, out float near, out float far)
     {
@@ -34,7 +35,7 @@ public sealed partial class World
             near = Math.Max(near, Math.Max(far - Math.Max(0, cfg.satEdgeBand), CAVE_STEP));
     }
 
-    /// <summary>Lays a fallen satellite there, or beside what stands there, as soon as nobody looks.</summary>
+    /// <summary>Lays a fallen satellite at x, or beside what stands there, as soon as the place is out of view.</summary>
     public void LandSatellite(float x) => SpawnUnseen("спутник", () => TryLanding(x), tryNow: true);
 
     bool TryLanding(float x)
@@ -56,7 +57,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Lays the satellite of a party that was saved by day, if it fell in the night but somebody looked at its place.
+    /// Lays the satellite of a party that was saved by day, if its place had been in view ever since it fell in the night.
     /// </summary>
     internal void LandMissed()
     {

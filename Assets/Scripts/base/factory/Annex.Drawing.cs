@@ -1,30 +1,39 @@
 namespace Tarnwel;
 
-// Signs on the blue box: pips for what is paid, energy that runs through three cables into the wall, fireflies when all is paid.
+// Signs on the tank: pips for what has been paid, energy that runs through three cables into the wall, and fireflies when all is
+// paid.
 public partial class Annex
 {
-    /// <summary>Heights in pixels of the pips for what is paid, and of the call for energy.</summary>
+    /// <summary>Heights of the pips for what has been paid, and of the sign that calls for energy.</summary>
     const float PIPS_Y = 10.5f, CALL_Y = 39;
 
-    /// <summary>
-    /// Pixels: the first cable's height at the tank, the distance to the next, and how far from the tank the first one bends.
-    /// </summary>
-    const float CABLE_Y = 24, CABLE_STEP = 4.5f, CABLE_BEND = 9;
+    /// <summary>Height of the first cable at the tank.</summary>
+    const float CABLE_Y = 24;
+
+    /// <summary>Pixels from one cable to the next.</summary>
+    const float CABLE_STEP = 4.5f;
+
+    /// <summary>Pixels from the tank at which the first cable bends down.</summary>
+    const float CABLE_BEND = 9;
 
     /// <summary>Number of cables, of dots that run through each, and of fireflies.</summary>
     const int CABLES = 3, DOTS = 3, FIREFLIES = 5;
 
-    /// <summary>Seconds in which a payment runs into the building, and of the flash at its end.</summary>
+    /// <summary>Seconds in which the light of a payment runs into the building, and seconds of its flash there.</summary>
     const float PULSE_TIME = 0.9f, PULSE_FLASH = 0.3f;
 
-    /// <summary>Seconds in which the signs appear that all is paid.</summary>
+    /// <summary>Seconds in which the fireflies appear or go.</summary>
     const float READY_FADE = 0.5f;
 
     static readonly Color FEED = new(0.45f, 0.95f, 1), BEAD = new(0.75f, 1, 1, 0.95f), FIREFLY = new(0.55f, 1, 0.8f);
 
-    float feedT, flyT, readyK;
+    /// <summary>Times that a dot has run through its cable.</summary>
+    float feedT;
 
-    /// <summary>Seconds since the last whole gram came in; below 0 when no pulse of light runs.</summary>
+    /// <summary>Seconds for which the fireflies have flown, and how clearly they are seen, from 0 to 1.</summary>
+    float flyT, readyK;
+
+    /// <summary>Seconds since the last whole gram came in; negative while no light of a payment runs.</summary>
     float pulseT = -1;
 
     protected override void OnFrame()
@@ -39,6 +48,7 @@ public partial class Annex
         if (CanAccept()) EnergyCall.Draw(this, Pos + new Vector2(0, CALL_Y), Band + 9);
     }
 
+    /// <summary>Draws the dots that run through the cables while energy is in the tank.</summary>
     void DrawFeed(float dt)
     {
         feedT += dt * (Energy / Math.Max(1, Cost) + 0.5f);
@@ -69,12 +79,14 @@ public partial class Annex
         else Flash.Burst(new(hostEdge + 3, 21), 11, FEED, Band + 9, (1 - u) * Maths.Clamp01(6 * u + 0.3f));
     }
 
-    /// <summary>Returns the place at this share of the way along a cable, from the tank to the wall.</summary>
+    /// <summary>World place on cable i. k: share of the way from the tank, 0, to the wall, 1.</summary>
     public Vector2 CablePoint(int i, float k)
     {
         float high = CABLE_Y - CABLE_STEP * i, low = 19.5f + 3 * i, bend = X - DECK_HALF - CABLE_BEND - CABLE_STEP * i;
-        Vector2 start = new(X - DECK_HALF, high), corner = new(bend, high), drop = new(bend, low), end = new(hostEdge + 1.5f, low);
-        float first = Vector2.Distance(start, corner), second = Vector2.Distance(corner, drop), third = Vector2.Distance(drop, end);
+        Vector2 start = new(X - DECK_HALF, high), corner = new(bend, high);
+        Vector2 drop = new(bend, low), end = new(hostEdge + 1.5f, low);
+        float first = Vector2.Distance(start, corner), second = Vector2.Distance(corner, drop);
+        float third = Vector2.Distance(drop, end);
         float way = Maths.Clamp01(k) * (first + second + third);
         if (way <= first) return Maths.Lerp(start, corner, way / first);
         if (way <= first + second) return Maths.Lerp(corner, drop, (way - first) / second);

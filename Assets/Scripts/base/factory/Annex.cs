@@ -1,37 +1,37 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The small tank at a building's wall that a hero's beam pays. Once its price is in, the building can do what it is for;
-/// then it is empty again.
+/// The small tank at the factory's wall, into which a hero's beam pays. When the price is in, the building can do its work, and
+/// the tank is emptied.
 /// </summary>
 public sealed partial class Annex : Entity
 {
     const string SHEET = "annex";
 
-    /// <summary>Pixels: half the tank's width, and half its deck's.</summary>
+    /// <summary>Pixels: half the tank's width, and half the width of the deck on it.</summary>
     const float HALF = 12.5f, DECK_HALF = 13.5f;
 
     /// <summary>Pixels that the cables reach into the building.</summary>
     const float CABLE_DEPTH = 3;
 
-    /// <summary>Height in pixels at which the antenna stands.</summary>
+    /// <summary>Height of the mast's foot.</summary>
     const float MAST_FOOT = 34;
 
-    /// <summary>
-    /// Pixels from the annex's middle to the wall for which the picture of the cables is drawn, and to the picture's middle from
-    /// the wall.
-    /// </summary>
-    const float FEED_HOST = 24, FEED_MID = 3.5f;
+    /// <summary>Pixels from the tank's middle to the wall for which the picture of the cables was painted.</summary>
+    const float FEED_HOST = 24;
+
+    /// <summary>Pixels from the wall to the middle of that picture.</summary>
+    const float FEED_MID = 3.5f;
 
     /// <summary>Grams paid.</summary>
     public float Energy;
 
-    /// <summary>Grams that must be paid until the building can do what it is for.</summary>
+    /// <summary>Grams that must be paid before the building can do its work.</summary>
     public float Cost;
 
+    /// <summary>World x of the wall into which the cables run.</summary>
     float hostEdge;
 
-    /// <summary>Sets the annex up. hostEdge is world x of the wall into which the cables run.</summary>
     public void Init(float x, float cost, float hostEdge)
     {
         (X, Cost, this.hostEdge) = (x, cost, hostEdge);
@@ -39,16 +39,10 @@ public sealed partial class Annex : Entity
         MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
         if (Math.Abs(x - hostEdge - FEED_HOST) > 0.01f)
             Log.Error($"Пристройка: крепление к стене не на X − {FEED_HOST} — рисунок связки рассчитан на него");
-        MakeFeed();
+        Object.AddSprite("annex_feed", World.LitMaterial, Band + 7, Tex.One("annex_feed"), new(hostEdge - X + FEED_MID, 0));
         LightCore.Attach(Spr, 1, SHEET);
-        LightCore.Flood(Object, new(0, 30), 0, 360, 70, new(0.85f, 0.93f, 1), 0.6f, 8);
+        LightCore.Flood(Object, new(0, 30), angle: 0, width: 360, range: 70, new(0.85f, 0.93f, 1), power: 0.6f, core: 8);
         SetupAntenna();
-    }
-
-    void MakeFeed()
-    {
-        var feed = Object.AddSprite("annex_feed", World.LitMaterial, Band + 7, Tex.One("annex_feed"),
-            new(hostEdge - X + FEED_MID, 0));
     }
 
     public bool Ready => Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
@@ -58,7 +52,7 @@ public sealed partial class Annex : Entity
         if (!Cheats.FreeBuilds) Energy = 0;
     }
 
-    /// <summary>World x of the left and right end of the ground that the annex takes.</summary>
+    /// <summary>World x of the left and right end of the ground that the tank and its cables take.</summary>
     public float SpanLeft => Math.Min(X - HALF, hostEdge - CABLE_DEPTH);
     public float SpanRight => X + HALF;
 

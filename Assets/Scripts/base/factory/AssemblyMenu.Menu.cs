@@ -2,30 +2,43 @@ namespace Tarnwel;
 
 public static partial class AssemblyMenu
 {
-    /// <summary>One open menu. Its panel grows by a step with each choice, and is built again each time.</summary>
+    /// <summary>An open menu. Its panel gets one more row with each choice, and is built anew each time.</summary>
     sealed class Menu(UiObject host, List<Step> steps, Preview preview, Action<int[]> done)
     {
-        /// <summary>Sizes of a tile, of the gaps and margins, and the heights of a step's title and of the preview.</summary>
+        /// <summary>
+        /// Sizes in units of the interface: side of a tile, gap between tiles, margin, height of a step's title, and of the
+        /// preview.
+        /// </summary>
         const float TILE = 92, GAP = 4, PAD = 10, HEAD = 20, VIEW = 128;
+
+        /// <summary>Most tiles in a row, and the size of the text.</summary>
         const int COLS_MAX = 4, FONT = 16;
 
-        /// <summary>Seconds between the halves of a double click.</summary>
+        /// <summary>Most seconds between the two clicks of a double click.</summary>
         const float DOUBLE = 0.35f;
 
         static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1), ICON = new(92, 64);
 
-        /// <summary>Units of the interface for a pixel of a picture: as large as things are in the game.</summary>
+        /// <summary>Units of the interface for one pixel of a picture, so that it is as large as in the game.</summary>
         const int GAME_SIZE = 2;
         static readonly Color SHADE = new(0, 0, 0, 0.001f), PLATE = new(0.1f, 0.12f, 0.15f, 0.99f);
 
+        /// <summary>Chosen option of each step.</summary>
         readonly int[] picks = new int[steps.Count];
 
-        /// <summary>The steps that leave a choice, one a row; and the last row that is revealed.</summary>
+        /// <summary>Numbers of the steps that leave a choice; each has a row.</summary>
         readonly int[] shown = [.. Enumerable.Range(0, steps.Count).Where(s => Chooses(steps[s]))];
+
+        /// <summary>The last row that is shown yet.</summary>
         int upTo;
 
+        /// <summary>The dark sheet behind the menu, which closes it when clicked, and the menu's panel.</summary>
         UiObject shade, panel;
+
+        /// <summary>Place of the right click that opened the menu.</summary>
         Vector2 at;
+
+        /// <summary>The last click on a tile.</summary>
         (int Row, int Pick, double Time) last = (-1, -1, -1);
 
         public void Open(Vector2 screen)
@@ -102,7 +115,8 @@ public static partial class AssemblyMenu
         }
 
         /// <summary>
-        /// Adds a picture in a masked box below its parent's top, as large as in the game if there is room for it.
+        /// Adds a picture in a box that cuts it off, "down" units below its parent's top. The picture is as large as in the game
+        /// if it fits.
         /// </summary>
         static void Window(UiObject parent, string name, float down, Vector2 size, List<(Sprite, Vector2)> parts)
         {

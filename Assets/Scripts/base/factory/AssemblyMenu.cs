@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-/// <summary>A menu of pictures that leads a developer through a few choices.</summary>
+/// <summary>A menu of pictures in which a developer chooses something in a few steps.</summary>
 public static partial class AssemblyMenu
 {
     public sealed record Step(string Title, List<Option> Options);
     public sealed record Option(string Title, Sprite Icon);
 
-    /// <summary>The picture of what the chosen options make, the lowest layer first.</summary>
+    /// <summary>Returns the picture of what the chosen options make, its lowest layer first.</summary>
     public delegate List<(Sprite sprite, Vector2 offset)> Preview(int[] chosen);
 
-    /// <summary>The pick of a step that a double click has skipped: any option will do. It is no index.</summary>
+    /// <summary>Choice of a step that a double click has skipped: any option will do. Don't use it as an index.</summary>
     public const int ANY = -1;
 
     static readonly Vector2 MIDDLE = new(0.5f, 0.5f);
@@ -18,15 +18,15 @@ public static partial class AssemblyMenu
     public static bool Any(List<Step> steps) => steps != null && steps.Exists(Chooses);
 
     /// <summary>
-    /// Calls done with the chosen option of each step: 0 where there was only one, <see cref="ANY"/> where it was skipped.
-    /// A click beside the menu closes it without calling done.
+    /// Opens the menu. Calls done with the chosen option of each step: 0 if there was only one, <see cref="ANY"/> if it was
+    /// skipped. A click beside the menu closes it without calling done.
     /// </summary>
     public static void Open(UiObject host, Vector2 screen, List<Step> steps, Preview preview, Action<int[]> done)
     {
         if (Any(steps)) new Menu(host, steps, preview, done).Open(screen);
     }
 
-    /// <summary>Puts sprites together into one picture, centred. An offset is where a sprite's bottom centre stands.</summary>
+    /// <summary>Puts sprites together into one centred picture. An offset is the place of a sprite's bottom centre.</summary>
     public static UiObject Picture(UiObject parent, List<(Sprite sprite, Vector2 offset)> parts)
     {
         var picture = new UiObject("picture", parent) { Size = default };
@@ -48,7 +48,7 @@ public static partial class AssemblyMenu
         return picture;
     }
 
-    /// <summary>Centres a picture and scales it into a square box; it grows only by whole pixels.</summary>
+    /// <summary>Centres a picture and scales it to fit into a square box; it is only enlarged by whole factors.</summary>
     public static void Fit(UiObject node, float box)
     {
         if (node.Size is not { X: > 0, Y: > 0 } size) return;
@@ -63,7 +63,7 @@ public static partial class AssemblyMenu
 
     static bool Chooses(Step step) => step.Options is { Count: > 1 };
 
-    /// <summary>Does something at the place of a right click.</summary>
+    /// <summary>Calls an action with the place of a right click.</summary>
     public sealed class RightPress : Component, IPointerDown
     {
         Action<Vector2> click;

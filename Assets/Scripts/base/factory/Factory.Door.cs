@@ -1,43 +1,50 @@
 namespace Tarnwel;
 
-// The door: it invites a walker in, or refuses him with a jammed gate and a red arrow.
+// The door. A green arrow invites a walker in. If the factory can't sell, its gate jams and the arrow turns red.
 public partial class Factory
 {
     /// <summary>Pixels: half the gate's width, and its height.</summary>
     const float GATE_HALF = 27, GATE_H = 61;
 
-    /// <summary>Share of its way that the gate moves per second.</summary>
+    /// <summary>Share of its whole way that the gate moves per second.</summary>
     const float GATE_SPEED = 0.35f;
 
-    /// <summary>Height in pixels of the arrow that invites a walker in.</summary>
+    /// <summary>Height of the arrow over the door.</summary>
     const float ARROW_Y = 65;
 
-    /// <summary>
-    /// Seconds of the refusing arrow: until it is red, from one blink to the next, of light in a blink, and until it is gone.
-    /// </summary>
-    const float ARROW_STOP = 0.35f, RED_PERIOD = 0.3f, RED_LIT = 0.18f, RED_FADE = 0.3f;
+    /// <summary>Seconds in which the arrow turns red, and in which it fades after its last blink.</summary>
+    const float ARROW_STOP = 0.35f, RED_FADE = 0.3f;
+
+    /// <summary>Blinks of the red arrow, seconds from one to the next, and seconds that each is lit.</summary>
     const int RED_BLINKS = 4;
+    const float RED_PERIOD = 0.3f, RED_LIT = 0.18f;
 
-    /// <summary>Seconds of a tug of the locked gate, and pixels by which it lifts.</summary>
-    const float JAM_TUG = 0.42f, JAM_LIFT = 6;
+    /// <summary>Tugs at the jammed gate, seconds of each, and pixels by which the first one lifts the gate.</summary>
     const int JAM_TUGS = 2;
+    const float JAM_TUG = 0.42f, JAM_LIFT = 6;
 
-    const float DENY_BLINK = 0.34f;
+    /// <summary>Red flashes of the jammed gate, and seconds of each.</summary>
     const int DENY_BLINKS = 3;
+    const float DENY_BLINK = 0.34f;
+
+    /// <summary>Seconds on a clock for what isn't going on.</summary>
     const float LONG_AGO = 99;
 
     static readonly Color DENY_TINT = new(1, 0.53f, 0.48f);
 
+    /// <summary>How far the gate is open, from 0 to 1.</summary>
     float gate;
 
-    /// <summary>Whether somebody knocked at the paid factory while there was no iron.</summary>
+    /// <summary>Whether somebody has knocked at the door of the paid factory while it had no iron.</summary>
     bool refused;
+
+    /// <summary>Seconds since then.</summary>
     float refusedT;
 
-    /// <summary>How far the arrow has turned from blinking green to steady red, 0 to 1.</summary>
+    /// <summary>How far the arrow has turned from green to red, from 0 to 1.</summary>
     float arrowStop;
 
-    /// <summary>Seconds since the last jam and the last red flash began.</summary>
+    /// <summary>Seconds since the gate last jammed, and since it last began to flash red.</summary>
     float jamT = LONG_AGO, denyT = LONG_AGO;
 
     public bool AtDoor(Protagonist p) => p.Lives() && p.Machine && Math.Abs(p.X - X) < HALF_W;
@@ -47,7 +54,9 @@ public partial class Factory
 
     bool RefusalOver => refused && refusedT >= ARROW_STOP + RED_BLINKS * RED_PERIOD + RED_FADE;
 
-    /// <summary>Answers a walker who wants a robot though the factory isn't ready: it looks for iron and refuses.</summary>
+    /// <summary>
+    /// Answers a walker who wants a robot that the factory can't sell yet: the arm looks for iron, and the gate jams.
+    /// </summary>
     public void Knock()
     {
         if (!Belt.Lives() || loaded || Belt.HasOre || Belt.Delivering) return;
@@ -71,7 +80,7 @@ public partial class Factory
             DrawEnterArrow(ARROW_Y, Ease.Smooth(arrowStop), RefusalFade());
     }
 
-    /// <summary>Returns the brightness of the arrow while the factory refuses, 0 to 1.</summary>
+    /// <summary>Brightness of the red arrow, from 0 to 1.</summary>
     float RefusalFade()
     {
         float t = refusedT - ARROW_STOP, fading = t - RED_BLINKS * RED_PERIOD;
@@ -80,7 +89,7 @@ public partial class Factory
         return 1 - Ease.Smooth(fading / RED_FADE);
     }
 
-    /// <summary>Moves the locked gate; returns the pixels by which it is lifted.</summary>
+    /// <summary>Lets the jammed gate jerk; returns the pixels by which it is lifted.</summary>
     float Jam(float dt)
     {
         if (jamT >= JAM_TUGS * JAM_TUG) return 0;
@@ -92,7 +101,7 @@ public partial class Factory
         return Maths.Round(height * Tug(Maths.Clamp01(jamT % JAM_TUG / JAM_TUG)));
     }
 
-    /// <summary>Returns the height of a tug at a share of its time: up with a jerk, down again, and a small rebound.</summary>
+    /// <summary>Height of a tug at a share u of its time, from 0 to 1: up with a jerk, down again, and a small rebound.</summary>
     static float Tug(float u)
     {
         static float Arc(float x) => 1 - x * x;
@@ -105,6 +114,7 @@ public partial class Factory
         };
     }
 
+    /// <summary>Draws the red flashes of the jammed gate.</summary>
     void DrawDeny(float dt)
     {
         const float LIT = 0.8f;

@@ -1,38 +1,56 @@
 namespace Tarnwel;
 
-// Signs of the factory that are seen from afar: lit windows when it is ready, energy on its way to the sign, and a red call for
-// iron.
+// Signs that are seen from afar: lit windows when the factory is ready, energy on its way to the sign over the door, and a red
+// lamp that calls for iron.
 public partial class Factory
 {
-    /// <summary>A lit opening, relative to the factory's foot. Its phase keeps neighbours from flickering together.</summary>
+    /// <summary>
+    /// A lit window: its place from the factory's foot, its radius, and a phase that keeps neighbours from flickering together.
+    /// </summary>
     readonly record struct Window(Vector2 At, float R, Color Col, float Phase);
 
-    /// <summary>Share of their brightness that the windows gain or lose per second.</summary>
+    /// <summary>Share of their brightness by which the windows change per second.</summary>
     const float LIT_SPEED = 2;
 
-    /// <summary>Share by which the light swells and sinks, and how fast, in radians per second.</summary>
-    const float BREATH_DEPTH = 0.22f, BREATH_SPEED = 0.8f;
+    /// <summary>Share by which the windows' light slowly swells and sinks.</summary>
+    const float BREATH_DEPTH = 0.22f;
 
-    /// <summary>Radius of a window's halo as a multiple of the window's, and the halo's opacity.</summary>
-    const float HALO_SCALE = 3.6f, HALO_ALPHA = 0.8f;
+    /// <summary>Speed of that in radians per second.</summary>
+    const float BREATH_SPEED = 0.8f;
 
-    /// <summary>Radius in pixels and opacity of the light around the whole building.</summary>
-    const float AURA_R = 144, AURA_ALPHA = 0.2f;
+    /// <summary>Radius of a window's halo, as a multiple of the window's.</summary>
+    const float HALO_SCALE = 3.6f;
 
-    /// <summary>Pixels from one dot of the call to the next, and the seconds in which its light runs through all.</summary>
-    const float NEED_STEP = 7, NEED_RUN = 0.9f;
+    /// <summary>Opacity of a halo.</summary>
+    const float HALO_ALPHA = 0.8f;
+
+    /// <summary>Radius in pixels of the light around the whole building.</summary>
+    const float AURA_R = 144;
+
+    /// <summary>Opacity of that light.</summary>
+    const float AURA_ALPHA = 0.2f;
+
+    /// <summary>Dots of the call for iron, and pixels from one to the next.</summary>
+    const int NEED_DOTS = 4;
+    const float NEED_STEP = 7;
+
+    /// <summary>Seconds in which light runs through all these dots.</summary>
+    const float NEED_RUN = 0.9f;
 
     /// <summary>
-    /// Seconds between two double flashes of the call, the length of a flash, and from the first one to the second.
+    /// The call's lamp flashes twice in each NEED_PERIOD seconds, for NEED_FLASH seconds. The second flash comes NEED_AGAIN after
+    /// the first.
     /// </summary>
     const float NEED_PERIOD = 1.8f, NEED_FLASH = 0.34f, NEED_AGAIN = 0.45f;
 
-    /// <summary>
-    /// The call's red glow: its radius in pixels, its pulse in radians per second, and what its opacity is multiplied by.
-    /// </summary>
-    const float NEED_AURA_R = 25, NEED_AURA_BREATH = 1.6f, NEED_AURA_GAIN = 3;
+    /// <summary>Radius in pixels of the call's red glow.</summary>
+    const float NEED_AURA_R = 25;
 
-    const int NEED_DOTS = 4;
+    /// <summary>Pulse of that glow in radians per second.</summary>
+    const float NEED_AURA_BREATH = 1.6f;
+
+    /// <summary>Factor for the glow's opacity.</summary>
+    const float NEED_AURA_GAIN = 3;
 
     static readonly Color
         SKYLIGHT = new(0.75f, 0.9f, 1),
@@ -43,6 +61,7 @@ public partial class Factory
         NEED_CORE = new(1, 0.72f, 0.6f),
         NEED_RED = new(1, 0.22f, 0.14f);
 
+    /// <summary>Places of the call's lamp and of its glow.</summary>
     static readonly Vector2 NEED_AT = new(-60, 30), NEED_AURA_AT = new(-57, 42);
 
     /// <summary>Corners of the pipe from the annex to the sign.</summary>
@@ -61,10 +80,16 @@ public partial class Factory
         new(new(-46.5f,  46.5f),  10.5f, SIGN,     2.2f),
     ];
 
+    /// <summary>Whether the factory was ready in the previous frame.</summary>
     bool wasReady;
 
-    /// <summary>lit: how bright the light inside is, 0 to 1. breath: its slow pulsing.</summary>
-    float lit, breath = 1;
+    /// <summary>Brightness of the light inside, from 0 to 1.</summary>
+    float lit;
+
+    /// <summary>Factor by which that light slowly swells and sinks.</summary>
+    float breath = 1;
+
+    /// <summary>Seconds for which energy has run to the sign, faster the more has been paid.</summary>
     float flowT;
 
     protected override void OnFrame()
@@ -125,7 +150,8 @@ public partial class Factory
 
     void DrawWindows(float t)
     {
-        P.Glow(Pos + new Vector2(0, 85.5f), (1.38f + 0.12f * breath) * AURA_R, AURA.WithAlpha(lit * AURA_ALPHA * breath), Band + 9);
+        float aura = (1.38f + 0.12f * breath) * AURA_R;
+        P.Glow(Pos + new Vector2(0, 85.5f), aura, AURA.WithAlpha(lit * AURA_ALPHA * breath), Band + 9);
         foreach (var window in WINDOWS)
         {
             float flicker = 0.78f + 0.22f * Maths.Sin(5.3f * t + window.Phase) * Maths.Sin(2.1f * t + 1.7f * window.Phase);
@@ -137,15 +163,17 @@ public partial class Factory
     }
 
     /// <summary>
-    /// Draws the call for iron: a red lamp beside the belt flashes twice, and dots run from it to where iron should come from.
+    /// Draws the call for iron: a red lamp beside the belt flashes twice, and dots run from it to the side from which iron should
+    /// come.
     /// </summary>
     void DrawStarving(float t)
     {
         float b = NeedFlash(t % NEED_PERIOD), f = b * b;
         float c = Ease.Smooth(0.5f + 0.5f * Maths.Sin(NEED_AURA_BREATH * t));
         var aura = Pos + NEED_AURA_AT;
-        P.Glow(aura, (1.2f + 0.6f * c + 0.2f * f) * NEED_AURA_R, NEED_RED.WithAlpha((0.03f + 0.16f * c + 0.07f * f) * NEED_AURA_GAIN), Band);
-        P.Glow(aura, (0.7f + 0.4f * c + 0.15f * f) * NEED_AURA_R, NEED_RED.WithAlpha((0.04f + 0.2f * c + 0.1f * f) * NEED_AURA_GAIN), Band);
+        float outer = (0.03f + 0.16f * c + 0.07f * f) * NEED_AURA_GAIN, inner = (0.04f + 0.2f * c + 0.1f * f) * NEED_AURA_GAIN;
+        P.Glow(aura, (1.2f + 0.6f * c + 0.2f * f) * NEED_AURA_R, NEED_RED.WithAlpha(outer), Band);
+        P.Glow(aura, (0.7f + 0.4f * c + 0.15f * f) * NEED_AURA_R, NEED_RED.WithAlpha(inner), Band);
 
         var core = Maths.Round(X + NEED_AT.X, Pos.Y + NEED_AT.Y);
         P.Glow(core, 6 + 12 * b, NEED_RED.WithAlpha(0.16f + 0.34f * b), Band + 9);
@@ -162,6 +190,7 @@ public partial class Factory
         }
     }
 
+    /// <summary>Brightness of the call's lamp, from 0 to 1. t: seconds since the first of its two flashes began.</summary>
     static float NeedFlash(float t)
     {
         if (t >= NEED_AGAIN) t -= NEED_AGAIN;

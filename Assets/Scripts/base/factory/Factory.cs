@@ -1,11 +1,12 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The factory that sells robots. It takes energy from its annex and iron from its belt; with both inside it opens its gate,
-/// and a walker at the door may order.
+/// The factory that sells robots. It needs energy, which is paid into its annex, and iron, which comes on its belt. When it has
+/// both, it opens its gate, and a walker at the door can order a robot.
 /// </summary>
 public sealed partial class Factory : Entity
 {
+    /// <summary>Half the factory's width in pixels.</summary>
     public const float HALF_W = 84;
     const string SHEET = "factory";
 
@@ -15,6 +16,7 @@ public sealed partial class Factory : Entity
     /// <summary>Power of the lamp at the door, and of the one high up on the right.</summary>
     const float LAMP_A = 2.4f, LAMP_B = 1.8f;
 
+    /// <summary>Colour of the balcony's rails, on which survivors stand.</summary>
     static readonly Color SURVIVORS = new Color32(110, 116, 128, 255);
 
     public Annex Annex;
@@ -33,16 +35,17 @@ public sealed partial class Factory : Entity
         TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
         decay = new(this, "factory_ruin", Band + L_MAIN + 1, HALF_W, World.I.Lives() && World.I.Pristine ? 0 : 1);
-        lampA = World.MakeLight(Object, new(0, 36), LAMP_A, new(1, 0.85f, 0.6f), 3.2f, managed: false);
-        lampB = World.MakeLight(Object, new(51, 63), LAMP_B, new(1, 0.6f, 0.25f), 2, managed: false);
+        lampA = World.MakeLight(Object, new(0, 36), LAMP_A, new(1, 0.85f, 0.6f), scale: 3.2f, managed: false);
+        lampB = World.MakeLight(Object, new(51, 63), LAMP_B, new(1, 0.6f, 0.25f), scale: 2, managed: false);
         drawnLamps = LightCore.Attach(Spr, 3, SHEET);
-        LightCore.Flood(Object, new(0, 76), 180, 70, 130, new(1, 0.88f, 0.7f), 1);
-        Survivors.Attach(this, SHEET_SIZE, SHEET_SIZE, SURVIVORS, new Survivors.Balcony(18, 149, 69, 4));
+        LightCore.Flood(Object, new(0, 76), angle: 180, width: 70, range: 130, new(1, 0.88f, 0.7f), power: 1);
+        Survivors.Attach(this, SHEET_SIZE, SHEET_SIZE, SURVIVORS, new Survivors.Balcony(X0: 18, X1: 149, Row: 69, Count: 4));
     }
 
-    /// <summary>How ruined the factory is, 0 to 1.</summary>
+    /// <summary>How ruined the factory is, from 0 to 1.</summary>
     public float Ruin => decay?.Ruin ?? 0;
 
+    /// <summary>Whether the factory has iron, or needs none.</summary>
     public bool Stocked => Cheats.FreeBuilds || !Belt.Lives() || loaded;
     public bool HasMaterial => loaded;
     bool Paid => Annex.Lives() && Annex.Ready;
@@ -50,7 +53,7 @@ public sealed partial class Factory : Entity
     /// <summary>Whether the factory can sell a robot now.</summary>
     public bool Ready => Paid && Stocked;
 
-    /// <summary>Whether it can release a robot: it has iron, and its annex, if there is one, is paid.</summary>
+    /// <summary>Whether the factory can release a robot: it has iron, and its annex, if there is one, is paid.</summary>
     public bool CanRelease => Stocked && (!Annex.Lives() || Annex.Ready);
 
     /// <summary>Whether the factory is paid, but there is no iron on the belt or inside.</summary>
@@ -63,13 +66,13 @@ public sealed partial class Factory : Entity
         World.I.Alive()?.IronChanged();
     }
 
-    /// <summary>Darkens the factory's lamps while the shop is open.</summary>
+    /// <summary>Sets the brightness of the factory's lamps, from 0 to 1; they are dark while the shop is open.</summary>
     public void SetLampShade(float k)
     {
         if (drawnLamps != null) drawnLamps.Shade = k;
     }
 
-    /// <summary>What a save notes: whether a chunk is inside or on its way in.</summary>
+    /// <summary>Whether a save notes iron: a chunk is inside or on its way in.</summary>
     public bool CaptureLoaded => loaded || Belt.Lives() && Belt.Delivering;
 
     public string Report()

@@ -1,21 +1,32 @@
 namespace Tarnwel;
 
-// Pictures of the arm: a port in the wall, a boom of three links that slide out of each other, and the claw with its chunk.
+// The arm's pictures: a port in the wall, a boom of three links that slide out of each other, and a claw with a chunk of ore.
 public partial class FactoryArm
 {
+    /// <summary>Links of the boom.</summary>
     const int LINKS = 3;
 
-    /// <summary>Pixels: how far the boom stands out at rest, and half the length of one of its links.</summary>
-    const float LINK_REST = 14, LINK_HALF = 23;
+    /// <summary>Pixels by which the boom stands out of the wall at rest.</summary>
+    const float LINK_REST = 14;
 
-    /// <summary>Pixels: the claw's height, how far below the hand it grips, and the chunk's height.</summary>
-    const float CLAW_H = 22, GRIP_DROP = 7, CHUNK_H = 24;
+    /// <summary>Half the length of a link in pixels.</summary>
+    const float LINK_HALF = 23;
+
+    /// <summary>Heights in pixels of the claw's picture and of a chunk's.</summary>
+    const float CLAW_H = 22, CHUNK_H = 24;
+
+    /// <summary>Pixels from the boom's end down to a gripped chunk.</summary>
+    const float GRIP_DROP = 7;
+
+    /// <summary>Place of the port in the wall.</summary>
     static readonly Vector2 PORT_AT = new(165, 40);
     static readonly Color SPARK_HOT = new(1, 0.84f, 0.59f), SPARK_WARM = new(1, 0.55f, 0.25f);
 
     readonly SpriteRenderer[] links = new SpriteRenderer[LINKS];
     SpriteRenderer claw, chunk;
     Sprite[] clawFrames;
+
+    /// <summary>Seconds for which the claw has scraped.</summary>
     float sparkT;
 
     public void Init(Conveyor owner, int ownerBand)
@@ -45,7 +56,8 @@ public partial class FactoryArm
         for (int i = 0; i < LINKS; i++)
         {
             int sag = i == 0 ? 0 : i == 1 ? pose.Sag1 : pose.Sag2;
-            links[i].Object.LocalPosition = new(Maths.Round(LINK_REST + way * (i + 1) / LINKS) + BELT_LENGTH + LINK_HALF, y - 3 - sag);
+            float reach = Maths.Round(LINK_REST + way * (i + 1) / LINKS);
+            links[i].Object.LocalPosition = new(reach + BELT_LENGTH + LINK_HALF, y - 3 - sag);
         }
         if (clawFrames.Length > 0) claw.Sprite = clawFrames[Math.Clamp(pose.Claw, 0, clawFrames.Length - 1)];
         var hand = new Vector2(x + BELT_LENGTH, y - 2 - pose.Sag2);
@@ -54,7 +66,7 @@ public partial class FactoryArm
         chunk.Enabled = gripped;
     }
 
-    /// <summary>The claw's tips strike sparks from the empty plate.</summary>
+    /// <summary>Draws the sparks that the claw strikes from an empty plate.</summary>
     void DrawSparks(float x)
     {
         sparkT += Time.Delta;

@@ -3,34 +3,45 @@ namespace Tarnwel;
 // What the claw does at each moment of a job.
 public partial class FactoryArm
 {
-    /// <summary>Places of the claw in pixels from the wall: at rest, and where it lets go of a chunk inside.</summary>
+    /// <summary>X of the claw, counted from the wall to the right: at rest, and where it lets go of a chunk.</summary>
     const float REST = 16, INSIDE = 22;
 
     /// <summary>
-    /// Heights of the boom in pixels: at rest, with a chunk, and as it grabs, scrapes the plate and feels about.
+    /// Heights of the boom: at rest, with a chunk, and while the claw grabs, scrapes the plate, and feels about.
     /// </summary>
     const float AX_TOP = 62, AX_CARRY = 60, AX_GRAB = 50, AX_SCRAPE = 51, AX_FEEL = 57;
 
-    /// <summary>Pictures of the claw.</summary>
+    /// <summary>
+    /// Frames of the claw. It closes from OPEN over REST to GRIP, and from EMPTY0 to EMPTY if it catches nothing.
+    /// </summary>
     const int F_OPEN = 0, F_REST = 3, F_GRIP = 5, F_EMPTY0 = 6, F_EMPTY = 9, F_SCRAPE = 10, F_FEEL = 12, F_SAD = 14;
 
-    /// <summary>Seconds of the parts of a vain search. SEARCH_REACH: share of the usual time that the way out takes.</summary>
-    const float SCRAPE_TIME = 0.8f, SEARCH_REACH = 0.7f, S_LOWER = 0.4f, S_LIFT = 0.3f, S_FEEL = 1, S_GRASP = 0.35f, S_PAUSE = 0.3f,
-        S_DROOP = 0.4f, S_LEAVE = 1.8f;
+    /// <summary>Time of the way out to an empty plate, as a share of the usual one.</summary>
+    const float SEARCH_REACH = 0.7f;
+
+    /// <summary>Seconds for which the claw scrapes an empty plate, and the strokes that it makes.</summary>
+    const float SCRAPE_TIME = 0.8f;
     const int SCRAPE_STROKES = 3;
 
+    /// <summary>Seconds of the other steps of a search that finds nothing, in their order.</summary>
+    const float S_LOWER = 0.4f, S_LIFT = 0.3f, S_FEEL = 1, S_GRASP = 0.35f, S_PAUSE = 0.3f, S_DROOP = 0.4f, S_LEAVE = 1.8f;
+
     /// <summary>
-    /// The claw's place along the belt, the boom's height, the claw's picture, and how far the last links hang.
+    /// A pose of the arm. X: the claw's x from the wall. Axis: the boom's height. Claw: the claw's frame. Sag1, Sag2: pixels by
+    /// which the second and the last link hang down.
     /// </summary>
     record struct Pose(float X, float Axis, int Claw, int Sag1 = 0, int Sag2 = 0)
     {
         public static readonly Pose Rest = new(REST, AX_TOP, F_REST);
     }
 
-    /// <summary>Seconds of the way out to the plate.</summary>
+    /// <summary>Seconds of the claw's way out to the plate.</summary>
     float Reach => Math.Abs(REST - target) * 0.006f + 0.9f;
 
-    /// <summary>Whether the moment lies in a phase of this length; if not, it is counted from the phase's end.</summary>
+    /// <summary>
+    /// Whether s, the seconds since a step began, lie within its length. If not, s is changed to the seconds since the next step
+    /// began.
+    /// </summary>
     static bool Within(ref float s, float length)
     {
         if (s < length) return true;
@@ -38,7 +49,7 @@ public partial class FactoryArm
         return false;
     }
 
-    /// <summary>False once the job is done.</summary>
+    /// <summary>Sets the pose of an arm that fetches a chunk; false once the job is done.</summary>
     bool GrabPose(ref Pose pose)
     {
         const float WAIT = 0.2f, LOWER = 0.7f, CLOSE = 0.5f, LIFT = 0.7f, ARRIVED = 0.1f;
@@ -79,6 +90,7 @@ public partial class FactoryArm
         return false;
     }
 
+    /// <summary>Moves the claw out to the plate. k: share of that way's time.</summary>
     void GoOut(ref Pose pose, float k)
     {
         float e = Ease.Smooth(k);
@@ -87,6 +99,7 @@ public partial class FactoryArm
         Cue(1, "arm_move", pose.X);
     }
 
+    /// <summary>Closes the claw on the plate, from which the chunk may have gone meanwhile.</summary>
     void Close()
     {
         gripped = belt.Lift(slot);
@@ -94,9 +107,10 @@ public partial class FactoryArm
         if (gripped) Sfx.At("arm_grab", Object.Position.X + BELT_LENGTH + target);
     }
 
+    /// <summary>Eases from 0 to 1, going a little too far before the end.</summary>
     static float Overshoot(float k) => (k - 1) * (k - 1) * (2.4f * (k - 1) + 1.4f) + 1;
 
-    /// <summary>False once the job is done.</summary>
+    /// <summary>Sets the pose of an arm that reaches for an empty plate; false once the job is done.</summary>
     bool SearchPose(ref Pose pose)
     {
         const float WAIT = 0.1f;
@@ -135,7 +149,9 @@ public partial class FactoryArm
         DrawSparks(Maths.Round(pose.X));
     }
 
-    /// <summary>The arm finds nothing: it feels about, grasps the air, hangs its claw and goes home.</summary>
+    /// <summary>
+    /// Lets the arm find nothing: it feels about, grasps the air, hangs its claw and goes home. False once the job is done.
+    /// </summary>
     bool FindNothing(ref Pose pose, float s)
     {
         pose.Axis = AX_FEEL;

@@ -1,15 +1,17 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The claw that lifts ore from the belt into the factory. It lives in a port in the factory's wall; at an empty belt it
+/// The arm that lifts ore from the belt into the factory. It lives in a port in the factory's wall. If the belt is empty, it
 /// feels about, finds nothing and goes home with a sigh.
 /// </summary>
 public sealed partial class FactoryArm : Component
 {
     enum Job { None, Grab, Search }
 
-    /// <summary>Length of the belt in pixels. It ends at the wall, and all places of the arm are counted from there.</summary>
+    /// <summary>Length of the belt in pixels. The belt ends at the wall, from which all places of the arm are counted.</summary>
     const float BELT_LENGTH = 168;
+
+    /// <summary>Least speed of the arm, as a multiple of its usual one.</summary>
     const float SLOWEST = 0.1f;
 
     Conveyor belt;
@@ -19,13 +21,16 @@ public sealed partial class FactoryArm : Component
     /// <summary>Seconds into the job.</summary>
     float t;
 
-    /// <summary>slot: number of the plate. target: its place in pixels from the wall, below 0 to the left.</summary>
+    /// <summary>Number of the plate to which the arm reaches.</summary>
     int slot;
+
+    /// <summary>X of that plate from the wall: negative, as the belt lies to the left.</summary>
     float target;
 
+    /// <summary>Whether the claw holds a chunk, and whether it closed on nothing.</summary>
     bool gripped, missed;
 
-    /// <summary>Number of the last sound that was played in this job; each comes once.</summary>
+    /// <summary>Number of the last sound in this job; each is played only once.</summary>
     int cue;
 
     /// <summary>Fetches the chunk from a plate.</summary>
@@ -41,7 +46,7 @@ public sealed partial class FactoryArm : Component
     public bool Busy => job != Job.None;
     public bool Carrying => job == Job.Grab && gripped;
 
-    /// <summary>Whether the arm is on its way for a chunk and hasn't missed it.</summary>
+    /// <summary>Whether the arm is fetching a chunk and hasn't missed it.</summary>
     public bool Fetching => job == Job.Grab && !missed;
 
     void Begin(Job what, float slotX)
@@ -65,6 +70,7 @@ public sealed partial class FactoryArm : Component
         Show(false);
     }
 
+    /// <summary>Plays sound number n of the job, unless it has been played.</summary>
     void Cue(int n, string sound, float at)
     {
         if (n <= cue) return;

@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
-/// <summary>A building's call for a robot of one role, to stand at a place where the building takes it.</summary>
+/// <summary>
+/// A building's call for a robot of one role. The robot has to come to a certain place, where the building takes it.
+/// </summary>
 public sealed partial class FactoryCall
 {
-    /// <summary>
-    /// Pixels from the place within which the robot must stand, and pixels per second below which it counts as standing.
-    /// </summary>
-    const float ARRIVE = 4, STILL = 3;
+    /// <summary>Pixels from the place within which the robot must stand.</summary>
+    const float ARRIVE = 4;
+
+    /// <summary>Pixels per second below which a robot counts as standing.</summary>
+    const float STILL = 3;
 
     [Party] public static readonly List<FactoryCall> All = [];
 
@@ -29,11 +32,11 @@ public sealed partial class FactoryCall
 
     /// <summary>Whether robots may be sent now.</summary>
     public bool Live => Open && Owner.IsOn();
+
+    /// <summary>The robot that has been sent.</summary>
     public Crew Slot => Robot.CrewOf(Robot.Claim.Call, this, 1);
 
-    /// <summary>
-    /// Takes the robot that stands at the place; null while there is none, or while a creature has it in its jaws.
-    /// </summary>
+    /// <summary>Takes the robot that stands at the place; null if there is none, or if a creature has it in its jaws.</summary>
     public Robot Take(string where)
     {
         var robot = Slot[0];

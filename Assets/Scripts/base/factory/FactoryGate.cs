@@ -2,9 +2,7 @@ using static Tarnwel.World;
 
 namespace Tarnwel;
 
-/// <summary>
-/// Opens the factory's shop when a player clicks on the arrow over its door, or presses up in front of it.
-/// </summary>
+/// <summary>The way into the factory's shop.</summary>
 sealed class FactoryGate(World w)
 {
     /// <summary>Opens the factory's shop when a player clicks on the arrow over its door, or presses up in front of it.</summary>
@@ -26,6 +24,7 @@ sealed class FactoryGate(World w)
         w.shop.Open(seat);
     }
 
+    /// <summary>Whether this machine's player has clicked on the arrow over the door.</summary>
     bool PointAtGate(bool open)
     {
         const float ARROW_TIP = 63;
@@ -35,7 +34,7 @@ sealed class FactoryGate(World w)
         return GameInput.PointerOnHotspot && GameInput.ClickPressed();
     }
 
-    /// <summary>Finds the player who wants to enter; the first player goes first.</summary>
+    /// <summary>Finds the player who wants to enter. If both do, the first player does.</summary>
     bool GateUp(bool clicked, out Protagonist who, out int seat)
     {
         (who, seat) = (w.FirstGone ? null : w.Protagonist, 0);

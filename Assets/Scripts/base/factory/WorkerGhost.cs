@@ -1,17 +1,20 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The hologram of a builder or a repairman: here a pair of hands is missing, or here it can be had. What is behind it shines
-/// through, so that nobody takes it for a robot at work.
+/// The hologram of a builder or a repairman. It marks where one is missing, and where one can be had. It is half transparent, so
+/// that nobody takes it for a robot at work.
 /// </summary>
 public static class WorkerGhost
 {
+    /// <summary>Frames per second.</summary>
     const float FPS = 7;
 
-    /// <param name="foot">The ground on which he would stand.</param>
+    /// <param name="foot">Point of the ground on which the robot would stand.</param>
     public static void Draw(Robot.Role role, Vector2 foot, int order, bool left)
     {
-        var (sheet, light) = role == Robot.Role.Builder ? ("ghost_builder", Blinker.BUILDER) : ("ghost_repairman", Blinker.REPAIRMAN);
+        var (sheet, light) = role == Robot.Role.Builder
+            ? ("ghost_builder", Blinker.BUILDER)
+            : ("ghost_repairman", Blinker.REPAIRMAN);
         if (Painter.I is not { } p || Tex.Maybe(sheet) is not { Length: > 0 } frames) return;
         float now = WorldTime.Now, breath = 0.5f + 0.17f * Maths.Sin(2.4f * now) + 0.05f * Maths.Sin(31 * now);
         var frame = frames[(int)(FPS * now) % frames.Length];

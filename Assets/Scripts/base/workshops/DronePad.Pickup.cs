@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-// One job of the drone, from its landing on the pad to its leaving the place where it has set the part down.
+// One job of the drone: from its landing on the pad until it leaves the place where it has set the part down.
 public partial class DronePad
 {
     public enum Pick { Idle, Land, Clamp, Ropes, Release, Lift, Away, Rest, Reel }
 
-    /// <summary>The part that the drone carries.</summary>
+    /// <summary>The part that the drone carries: its sprite, and its picture's pixels and size.</summary>
     public sealed class Cargo
     {
         public SpriteRenderer R;
@@ -23,38 +23,60 @@ public partial class DronePad
     }
 
     /// <summary>
-    /// Pixels by which the part has been lifted: at which it is drawn in front of the workshop, at which the drone sets off, and
-    /// in all.
+    /// Pixels that the part has risen when it begins to be drawn in front of the workshop, and when the drone sets off.
     /// </summary>
-    const float LAYER_LIFT = 18, PULL_LIFT = 20, LIFT_CLIMB = 60;
+    const float LAYER_LIFT = 18, PULL_LIFT = 20;
 
-    /// <summary>
-    /// Pixels sideways: half the shelf, a part that has left, a drone that has left, and a drone that has arrived.
-    /// </summary>
-    const float AWAY_FROM = 50, GONE_FROM = 140, ARRIVED = 2;
+    /// <summary>Pixels that the drone climbs with the part before it sets off.</summary>
+    const float LIFT_CLIMB = 60;
 
-    /// <summary>
-    /// Seconds that the steps wait. UNCLAMP_LEAD: the clamps open this long before the drone's engines are up to speed.
-    /// </summary>
-    const float CLAMP_WAIT = 1.6f, ROPES_WAIT = 0.4f, LIFT_WAIT = 6, REST_WAIT = 3, REEL_WAIT = 5, UNCLAMP_LEAD = 0.7f;
+    /// <summary>Pixels from the pad at which the part has left the workshop.</summary>
+    const float AWAY_FROM = 50;
 
-    /// <summary>Called when the part is well away, and when the drone is done.</summary>
+    /// <summary>Pixels from the part that was set down at which the drone's jets no longer reach it.</summary>
+    const float GONE_FROM = 140;
+
+    /// <summary>Pixels from its goal at which the drone has arrived.</summary>
+    const float ARRIVED = 2;
+
+    /// <summary>Seconds that the steps last: at least (CLAMP, ROPES, REST), or at most (LIFT, REEL).</summary>
+    const float CLAMP_WAIT = 1.6f, ROPES_WAIT = 0.4f, LIFT_WAIT = 6, REST_WAIT = 3, REEL_WAIT = 5;
+
+    /// <summary>Seconds before the drone's engines are up to speed at which the clamps open.</summary>
+    const float UNCLAMP_LEAD = 0.7f;
+
+    /// <summary>Called when the part has left the workshop.</summary>
     public Action Away;
+
+    /// <summary>Called when the drone has set the part down and flies home.</summary>
     public Action<HeavyDrone> Done;
 
-    /// <summary>Called when the drone has vanished with the part, or before it had taken it.</summary>
+    /// <summary>Called when the drone has vanished before it set the part down.</summary>
     public Action Lost;
 
     internal Pick pick;
     Cargo cargo;
     Action<SpriteRenderer> delivered;
+
+    /// <summary>Where the drone stands on the pad, and where it sets the part down.</summary>
     Vector2 perch, drop;
-    float t, liftFrom;
+
+    /// <summary>Seconds in the current step.</summary>
+    float t;
+
+    /// <summary>Height of the part before it was lifted.</summary>
+    float liftFrom;
+
+    /// <summary>Sorting orders: of the part in the air and on the ground, and of clamps that hold a drone.</summary>
     int cargoOrder, groundOrder, clampHold;
+
+    /// <summary>
+    /// Whether Away has been called, the engines had stopped on the pad, and the part is drawn in front of the workshop.
+    /// </summary>
     bool awaySent, spooled, layered;
 
     /// <summary>
-    /// The last job's drone and part. The drone's jets still break on the part until the drone is far from there.
+    /// Drone and part of the last job, and where the part lies. The jets break on it until the drone is far away.
     /// </summary>
     (HeavyDrone Drone, DroneJet.Solid Solid, float X) far;
 
@@ -65,9 +87,15 @@ public partial class DronePad
     public bool Lifted => Busy && pick > Pick.Lift;
 
     Vector2 CargoAt => cargo.R.Object.Position;
+
+
+    /// <summary>Pixels by which the part has been lifted.</summary>
     float Risen => CargoAt.Y - liftFrom;
 
-    /// <summary>Begins a job; false if it can't begin. "half" and "top" tell the drone how large the workshop is.</summary>
+    /// <summary>
+    /// Begins a job; false if it can't begin. half, top: half the workshop's width and its height, which the drone keeps clear
+    /// of.
+    /// </summary>
     public bool Start(HeavyDrone d, float x, Cargo c, float dropAt, float half, float top, int cargoLayer, int groundLayer,
         int clampLayer, float dropY, Action<SpriteRenderer> delivered)
     {

@@ -12,7 +12,9 @@ public partial class DronePad
         Go(Pick.Ropes);
     }
 
-    /// <summary>Puts the weight on the ropes. A drone whose engines have stopped speeds them up while it is still held.</summary>
+    /// <summary>
+    /// Puts the weight on the ropes. A drone whose engines have stopped starts them first, while the clamps still hold it.
+    /// </summary>
     void TakeWeight(HeavyDrone d)
     {
         (d.Loaded, spooled) = (true, d.Parked);

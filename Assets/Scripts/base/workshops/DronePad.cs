@@ -6,21 +6,30 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class DronePad
 {
-    /// <summary>Legs that snap shut by themselves, in place of clamps.</summary>
+    /// <summary>
+    /// Pictures of legs that hold the drone by themselves, without clamps: as they rise, and as they snap shut.
+    /// </summary>
     public sealed class Traps
     {
         public Sprite[] RiseL, RiseR, SnapL, SnapR;
+
+        /// <summary>X of the left and the right leg, from the pad's middle.</summary>
         public float LX, RX;
     }
 
-    /// <summary>
-    /// Pixels: the legs' distance from the middle, their height when up and when down, and a clamp's distance from its leg.
-    /// </summary>
-    const float LEG_X = 61, LEG_H = 30, LEG_LOW = 4, CLAMP_DX = 6;
+    /// <summary>Pixels from the pad's middle to each leg.</summary>
+    const float LEG_X = 61;
+
+    /// <summary>Height in pixels of a leg that is up, and of one that is down.</summary>
+    const float LEG_H = 30, LEG_LOW = 4;
+
+    /// <summary>Pixels from a leg to each of its clamps.</summary>
+    const float CLAMP_DX = 6;
 
     /// <summary>Seconds in which the legs rise, and in which the clamps shut.</summary>
     const float LEG_TIME = 1.6f, CLAMP_TIME = 0.6f;
 
+    /// <summary>Change per frame below which the legs count as still.</summary>
     const float STILL = 0.0001f;
 
     /// <summary>Each clamp's name, its leg (−1 is the left one), and its side of that leg.</summary>
@@ -28,16 +37,22 @@ public sealed partial class DronePad
         [("clamp_li", -1, 1), ("clamp_lo", -1, -1), ("clamp_ri", 1, -1), ("clamp_ro", 1, 1)];
 
     readonly SceneObject host;
+
+    /// <summary>X of the pad's middle, and height of the legs' feet, in the workshop's own coordinates.</summary>
     readonly float cx, socket;
+
+    /// <summary>Sorting orders of legs and clamps that hold nothing.</summary>
     readonly int legRest, clampRest;
     readonly Traps legs;
     readonly (SpriteRenderer Picture, Sprite[] Frames)[] clamps;
 
-    /// <summary>How far the legs are up, 0 to 1, and how far they should be. The workshop sets the latter.</summary>
+    /// <summary>How far the legs are up, from 0 to 1, and how far the workshop wants them to be.</summary>
     public float LegT, LegWant;
 
     /// <summary>How far the clamps are shut, 0 to 1, and how far they should be.</summary>
     public float ClampT, ClampWant;
+
+    /// <summary>LegT in the previous frame, and the last ClampWant that was heard.</summary>
     float legWas, clampSnd;
 
     public DronePad(SceneObject host, float centerX, float socketY, int legOrder, int clampOrder, Traps traps = null)
@@ -56,13 +71,15 @@ public sealed partial class DronePad
     public bool LegsMoving { get; private set; }
     public int LegFrame => Frame(LegT, legs.RiseL.Length);
 
-    /// <summary>Places in the workshop's own coordinates.</summary>
+    /// <summary>Places of the legs, in the workshop's own coordinates.</summary>
     public float LegLX => cx + legs.LX;
     public float LegRX => cx + legs.RX;
     public float LegY => socket + 1;
 
-    /// <summary>Where the drone stands, and where the legs end just now.</summary>
+    /// <summary>Height at which the drone stands.</summary>
     public float Top => socket + LEG_H;
+
+    /// <summary>Height at which the legs end now.</summary>
     public float PadTop =>
         Maths.Round(socket + Maths.Lerp(LEG_LOW, LEG_H, Ease.Smooth(LegFrame / Math.Max(legs.RiseL.Length - 1f, 1))));
 

@@ -6,7 +6,7 @@ public sealed class HivePay : Entity
 {
     public static readonly Color BEAM = new(0.69f, 0.886f, 1);
 
-    /// <summary>Pixels from one pip to the next.</summary>
+    /// <summary>Pixels from one pip of the price to the next.</summary>
     const int PIP_STEP_BAY = 4;
 
     /// <summary>Size in pixels of the column of light.</summary>
@@ -14,7 +14,7 @@ public sealed class HivePay : Entity
 
     const float BEAM_ALPHA = 0.55f;
 
-    /// <summary>Pixels by which the column of light stands over the mast's tip.</summary>
+    /// <summary>Pixels by which the column of light rises over the mast's tip.</summary>
     const float BEAM_OVER = 8;
 
     [Party] public static readonly List<HivePay> All = [];
@@ -32,14 +32,26 @@ public sealed class HivePay : Entity
     /// <summary>Pixels below the mast's foot at which its column of light starts.</summary>
     public float BeamDrop = 1;
 
-    float mastFoot = 77, pipsY = 72, gateX;
-    int side, mastOrder;
+    /// <summary>Heights of the mast's foot and of the pips.</summary>
+    float mastFoot = 77, pipsY = 72;
+
+    /// <summary>X of the gate over which the pips stand.</summary>
+    float gateX;
+
+    /// <summary>−1 for the left bay, 1 for the right one.</summary>
+    int side;
+
+    /// <summary>Sorting order of the mast; 0 for the usual one.</summary>
+    int mastOrder;
+
+    /// <summary>Length of the extended mast in pixels.</summary>
     Func<float> mastLen = static () => GameConfig.I.beam.hiveMast;
     SpriteRenderer beam;
 
     public bool Full => Cost <= 0 || Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
 
-    /// <summary>The pips stand over the gate. A mast without a length of its own is as long as the hive's.</summary>
+    /// <param name="gate">X of the gate over which the pips stand.</param>
+    /// <param name="mast">Length of the mast in pixels; null for that of the hive's masts.</param>
     public void Init(float x, float gate, float cost, int side, float foot, float pips, Func<float> mast = null, int order = 0)
     {
         mastLen = mast ?? mastLen;

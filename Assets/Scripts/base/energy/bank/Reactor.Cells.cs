@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The two panels that show a small square for each gram of the input and of the output.
+// The two panels that show a small square, a cell, for each gram of the input and of the output.
 public sealed partial class Reactor
 {
-    /// <summary>Pixels: the side of a cell, and the distance from one to the next.</summary>
+    /// <summary>Pixels: side of a cell, and from one cell to the next.</summary>
     const int CELL = 2, CELL_STEP = 3;
 
     /// <summary>Cells in a row.</summary>
@@ -12,19 +12,25 @@ public sealed partial class Reactor
     /// <summary>Radius in pixels of a panel's corners.</summary>
     const int PANEL_R = 2;
 
-    /// <summary>Seconds for which a cell flashes, and the radius in pixels of its glow.</summary>
-    const float FLASH_TIME = 1.4f, FLASH_GLOW = 7;
+    /// <summary>Seconds for which a cell flashes when it has been filled.</summary>
+    const float FLASH_TIME = 1.4f;
+
+    /// <summary>Radius in pixels of a cell's glow.</summary>
+    const float FLASH_GLOW = 7;
 
     /// <summary>Share of the cooling by which the last cell of the output lags behind the first.</summary>
     const float COOL_STAGGER = 0.6f;
 
-    // A full input blinks, and then glows.
+    /// <summary>Times that the cells of a full input blink before they glow.</summary>
     const int FULL_BLINKS = 6;
+
+    /// <summary>Seconds that a blink is lit, from one blink to the next, and of the glow at the end.</summary>
     const float BLINK_ON = 0.045f, BLINK_STEP = 0.09f, GLOW_TIME = 0.55f;
 
-    /// <summary>Seconds of the blinking, and of blinking and glowing together.</summary>
+    /// <summary>Seconds of all the blinking, and of blinking and glowing together.</summary>
     const float BLINKING = FULL_BLINKS * BLINK_STEP, CHEER_SPAN = BLINKING + GLOW_TIME;
 
+    /// <summary>The panels of the input and of the output, on the sheet.</summary>
     static readonly Box IN_PANEL = new(10, 58, 8, 20), OUT_PANEL = new(63, 53, 8, 25);
     static readonly Color PIP_IN = ENERGY, PIP_OUT = new(1, 0.72f, 0.24f), PIP_DARK = new(0.06f, 0.05f, 0.06f);
 
@@ -66,6 +72,7 @@ public sealed partial class Reactor
         return best;
     }
 
+    /// <summary>Whether a whole cell lies inside its panel.</summary>
     static bool OnScreen(Box panel, int x, int y) =>
         Enumerable.Range(0, CELL * CELL).All(i => InRound(panel, PANEL_R, x + i % CELL, y + i / CELL));
 
@@ -81,6 +88,7 @@ public sealed partial class Reactor
         }
     }
 
+    /// <summary>Lets the cells of a full input blink and glow. seconds: since that began.</summary>
     void DrawCheer(float seconds)
     {
         bool lit = seconds >= BLINKING || seconds % BLINK_STEP < BLINK_ON;

@@ -2,22 +2,25 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-// One night of the bank: the stake moves to the output as the night goes by, then the gain pours in and the output cools.
+// One night of the bank: the stake, which is the part of the input that reacts, moves to the output as the night goes by. In the
+// morning the gain pours in, and the output cools.
 public sealed partial class Reactor
 {
     /// <summary>Seconds in which one bonus pours into the output, and in which the full output cools.</summary>
     const float GAIN_POUR = 1.6f, PIP_COOL_TIME = 2.4f;
+
+    /// <summary>Steps in which the stake is made smaller until it fits into the output together with its gain.</summary>
     const int STAKE_TRIES = 4;
 
     bool wasNight;
 
+    /// <summary>Grams that still fit into the output.</summary>
     float OutRoom => Math.Max(0, OutCap - OutGrams - pending);
 
+    /// <summary>Whether the bank would react if night fell now.</summary>
     public bool WillReact => InputFull && Grams.Enough(PlanStake(), InCap);
 
-    /// <summary>
-    /// Returns the grams that react tonight: as much of the input as fits into the output together with its gain.
-    /// </summary>
+    /// <summary>Grams that react tonight: as much of the input as fits into the output together with its gain.</summary>
     public float PlanStake()
     {
         float room = OutRoom, planned = Math.Min(InGrams, room);
@@ -77,7 +80,7 @@ public sealed partial class Reactor
 
     void PourGain(float dt)
     {
-        // Rounded once, for both sides: an output that ends a hundredth short of full would never give.
+        // Both sides use the same rounded number: an output that ends a hundredth short of full would never give.
         float flow = Grams.Snap(Cfg.reactorBonus / GAIN_POUR * dt + Grams.EPS);
         float pour = Math.Min(Math.Min(pending, flow), Math.Max(0, OutCap - OutGrams));
         int filling = Maths.FloorInt(OutGrams + Grams.EPS);

@@ -2,12 +2,13 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-// Demonstrations of the bank for launch keys.
+// Lets launch keys demonstrate the bank.
 public sealed partial class Reactor
 {
     /// <summary>How many times faster the night of a demonstration goes by.</summary>
     const float DEMO_WARP = 6;
 
+    /// <summary>Whether a demonstration runs, and whether it is hurrying through the night.</summary>
     bool demoRun, demoWarped;
 
     /// <summary>Repairs the bank and fills it to one gram below the top.</summary>

@@ -3,20 +3,29 @@ namespace Tarnwel;
 // The layers of the power bank's picture: a tank with a window, and three rods that hang over it on cables.
 public sealed partial class Reactor
 {
-    // Sorting orders of the layers, within the building's own.
+    /// <summary>
+    /// Sorting orders of the layers within the building's band. RODS lie in the WATER, behind the tank's GLASS; MECH is the
+    /// winch.
+    /// </summary>
     const int O_SCREEN = 5, O_WATER = 5, O_RODS = 6, O_ROD_GLOW = 7, O_MECH = 8, O_GLASS = 9, O_PIPS = 10, O_RUIN = 12;
 
-    // Places are pixels of the sheet, counted from its upper left corner.
+    // The places below are pixels of the sheet, counted from its upper left corner.
 
-    /// <summary>First and last column and row of the tank's window, and the radius of its corners.</summary>
-    const int GL_X0 = 26, GL_X1 = 53, GL_Y0 = 35, GL_Y1 = 75, GLASS_R = 2;
+    /// <summary>Window of the tank: its first and last column, and its first and last row.</summary>
+    const int GL_X0 = 26, GL_X1 = 53, GL_Y0 = 35, GL_Y1 = 75;
+
+    /// <summary>Radius of the window's corners.</summary>
+    const int GLASS_R = 2;
     static readonly Box GLASS = new(GL_X0, GL_Y0, GL_X1 - GL_X0 + 1, GL_Y1 - GL_Y0 + 1);
 
     /// <summary>Rows of the tank's upper edge and of the water's surface.</summary>
     const int TANK_TOP = 30, WATER_TOP = 38;
 
-    /// <summary>Row of the rods' upper ends while they are raised and while they are lowered, and the rods' length.</summary>
-    const int ROD_UP = 13, ROD_DOWN = 50, ROD_H = 22;
+    /// <summary>Row of the rods' upper ends while they are raised, and while they are lowered.</summary>
+    const int ROD_UP = 13, ROD_DOWN = 50;
+
+    /// <summary>Length of the rods in pixels.</summary>
+    const int ROD_H = 22;
 
     /// <summary>Row of the trolley from which the cables hang, and the column of each.</summary>
     const int TROLLEY_Y = 10;
@@ -29,6 +38,7 @@ public sealed partial class Reactor
     const float GLOW_REACH = 12;
     static readonly Color WATER_LIGHT = new(0.45f, 0.95f, 1, 0.55f), CABLE = new(0.61f, 0.66f, 0.77f);
 
+    /// <summary>One white pixel, which is stretched into a cable.</summary>
     [Lasting(Because.ASSET)] static Sprite dot;
 
     readonly record struct Box(int X, int Y, int Width, int Height);
@@ -40,7 +50,7 @@ public sealed partial class Reactor
 
     bool InSight => P.Seen(X - HALF_W - GLOW_REACH, Pos.Y, X + HALF_W + GLOW_REACH, Pos.Y + H);
 
-    /// <summary>Returns the lower left corner of a pixel of the sheet, relative to the bank's foot.</summary>
+    /// <summary>Turns a pixel of the sheet into its lower left corner, relative to the bank's foot.</summary>
     static Vector2 Local(float x, float y) => new(x - HALF_W, H - 1 - y);
 
     void BuildLook()

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The rods go down before dusk, heat the water through the night, and come up steaming.
+// The rods. They go down before dusk, heat the water through the night, and come up steaming.
 public sealed partial class Reactor
 {
     /// <summary>Frames per second of the screen, the water and the winch.</summary>
@@ -9,29 +9,44 @@ public sealed partial class Reactor
     /// <summary>Seconds in which the winch reaches its speed, and stops.</summary>
     const float MECH_EASE = 0.5f;
 
-    /// <summary>Seconds: that the rods travel, that they start before dusk, and in which they cool.</summary>
-    const float ROD_TRAVEL = 5, LOWER_LEAD = 7, COOL_TIME = 40;
+    /// <summary>Seconds in which the rods go all the way down or up.</summary>
+    const float ROD_TRAVEL = 5;
 
-    /// <summary>Opacity of the hottest rods' glow, and the heat (0 to 1) from which they glow.</summary>
-    const float ROD_GLOW = 0.9f, ROD_GLOW_FROM = 0.1f;
+    /// <summary>Seconds before dusk at which the rods start down.</summary>
+    const float LOWER_LEAD = 7;
+
+    /// <summary>Seconds in which the hottest rods cool.</summary>
+    const float COOL_TIME = 40;
+
+    /// <summary>Opacity of the hottest rods' glow.</summary>
+    const float ROD_GLOW = 0.9f;
+
+    /// <summary>Heat, from 0 to 1, above which the rods glow.</summary>
+    const float ROD_GLOW_FROM = 0.1f;
 
     /// <summary>Greatest opacity of the glowing water.</summary>
     const float WATER_ALPHA = 0.85f;
 
-    /// <summary>Share of the night in which the water brightens.</summary>
+    /// <summary>Share of the night in which the water grows bright.</summary>
     const float WATER_RAMP = 0.15f;
 
-    /// <summary>Seconds in which the glow appears and goes.</summary>
+    /// <summary>Seconds in which the water's glow can appear or go.</summary>
     const float WATER_FADE = 3;
 
     /// <summary>Power of the light that the water throws.</summary>
     const float WATER_LIGHT_POWER = 1.1f;
 
-    /// <summary>Bubbles per second at full heat, and the pixels per second at which they rise.</summary>
-    const float BUBBLE_RATE = 7, BUBBLE_UP_MIN = 8, BUBBLE_UP_MAX = 16;
+    /// <summary>Bubbles per second at full heat.</summary>
+    const float BUBBLE_RATE = 7;
 
-    /// <summary>Heat (0 to 1) from which raised rods steam, and puffs per second at full heat.</summary>
-    const float STEAM_FROM = 0.25f, STEAM_RATE = 10;
+    /// <summary>Pixels per second at which a bubble rises: least and most.</summary>
+    const float BUBBLE_UP_MIN = 8, BUBBLE_UP_MAX = 16;
+
+    /// <summary>Heat, from 0 to 1, above which raised rods steam.</summary>
+    const float STEAM_FROM = 0.25f;
+
+    /// <summary>Puffs of steam per second at full heat.</summary>
+    const float STEAM_RATE = 10;
 
     static readonly Color BUBBLE = new(0.7f, 0.95f, 1, 0.8f), STEAM = new(0.86f, 0.9f, 0.95f, 0.32f);
 
@@ -40,8 +55,15 @@ public sealed partial class Reactor
 
     /// <summary>Frames that each layer has played.</summary>
     float waterT, screenT, mechT;
-    float mechSpeed, bubbleDebt, steamDebt;
+
+    /// <summary>Speed of the winch, from 0 to 1.</summary>
+    float mechSpeed;
+
+    /// <summary>1 while the winch lowers the rods, −1 while it raises them.</summary>
     int mechDir = 1;
+
+    /// <summary>Bubbles, and puffs of steam, that are due.</summary>
+    float bubbleDebt, steamDebt;
 
     void TickLook(World w, float dt)
     {
@@ -106,7 +128,8 @@ public sealed partial class Reactor
     }
 
     /// <summary>
-    /// Adds a puff of steam, from the rods where they are out of the water, or from its surface while they are still in it.
+    /// Adds a puff of steam: from the part of the rods that is out of the water, or from the surface while the rods are still in
+    /// it.
     /// </summary>
     void Steam(float strength)
     {

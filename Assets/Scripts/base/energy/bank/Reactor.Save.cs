@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class Reactor
 {
-    /// <summary>A gain that still pours is written as if it had arrived.</summary>
+    /// <summary>Returns what is saved of the bank. A gain that is still pouring is saved as if it had arrived.</summary>
     public ReactorSave Capture() => new()
     {
         has = true, x = X, input = InGrams, output = Math.Min(OutCap, Grams.Snap(OutGrams + pending)),

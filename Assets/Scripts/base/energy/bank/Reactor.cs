@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The power bank: an input that is full at dusk reacts through the night, and in the morning it lies in the output with a
-/// gain. It takes nothing new until the output has been emptied, and does nothing at all as a ruin.
+/// The power bank, which makes more energy out of energy. If its input is full at dusk, it reacts through the night, and in the
+/// morning it lies in the output with a gain. The bank takes nothing new until the output has been emptied, and doesn't work at
+/// all as a ruin.
 /// </summary>
 public sealed partial class Reactor : Entity
 {
@@ -12,22 +13,23 @@ public sealed partial class Reactor : Entity
     /// <summary>Places of the two masts, in pixels from the sheet's upper left corner.</summary>
     static readonly Vector2 IN_MAST = new(14, 50), OUT_MAST = new(67, 37);
 
+    /// <summary>Grams in the input and in the output.</summary>
     public float InGrams, OutGrams;
 
     /// <summary>Whether the input reacts, which lasts from nightfall to daybreak.</summary>
     public bool Reacting;
 
-    /// <summary>
-    /// stake: grams that react tonight. moved: those of them that are in the output already. pending: the gain that is still to
-    /// pour.
-    /// </summary>
-    float stake, moved, pending;
+    /// <summary>Grams that react tonight, and those of them that are in the output already.</summary>
+    float stake, moved;
 
-    /// <summary>How far the full output has cooled, 0 to 1. The bank gives energy only at 1.</summary>
+    /// <summary>Grams of the gain that still have to pour into the output.</summary>
+    float pending;
+
+    /// <summary>How far the full output has cooled, from 0 to 1. The bank gives energy only at 1.</summary>
     float cool;
     Decay decay;
 
-    /// <summary>The masts that beams go to: In takes energy, Out gives it.</summary>
+    /// <summary>The masts to which beams go: In takes energy, Out gives it.</summary>
     public ReactorPort In { get; private set; }
     public ReactorPort Out { get; private set; }
 
@@ -35,6 +37,7 @@ public sealed partial class Reactor : Entity
     public static float InCap => Cfg.ReactorInCap;
     public static float OutCap => Cfg.ReactorOutCap;
 
+    /// <summary>Whether the bank is repaired.</summary>
     bool Whole => decay?.Whole ?? true;
     bool InputFull => Grams.Enough(InGrams, InCap);
     bool OutputFull => Grams.Enough(OutGrams, OutCap);
@@ -58,7 +61,7 @@ public sealed partial class Reactor : Entity
         return port;
     }
 
-    /// <summary>Returns the foot of the giving or the taking mast, relative to the bank's middle.</summary>
+    /// <summary>Foot of the giving or of the taking mast, from the middle of the bank's foot.</summary>
     public Vector2 MastFoot(bool giving)
     {
         var foot = giving ? OUT_MAST : IN_MAST;

@@ -3,33 +3,44 @@ namespace Tarnwel;
 /// <summary>The small pictures of the assembly screen, put together from boxes. A texel is two units of the interface.</summary>
 static class AssemblyArt
 {
+    /// <summary>A box of texels from its lower left corner; white without a tone, so that the interface can colour it.</summary>
     readonly record struct Box(int X, int Y, int W, int H, Color? Tone = null);
 
-    public static readonly Color LOCK = new(1, 0.47f, 0.42f), LOCK_SHADE = new(0.7f, 0.29f, 0.27f), LOCK_HOLE = new(0.16f, 0.05f, 0.06f);
+    /// <summary>The padlock: its front, its shaded side, and its keyhole.</summary>
+    public static readonly Color
+        LOCK = new(1, 0.47f, 0.42f), LOCK_SHADE = new(0.7f, 0.29f, 0.27f), LOCK_HOLE = new(0.16f, 0.05f, 0.06f);
 
+    /// <summary>Size of a pointer in texels.</summary>
     const int POINTER_W = 26, POINTER_H = 16;
+
+    /// <summary>A pointer's dark rim, the line that leads to it, and its arrow.</summary>
     static readonly Color RIM = new(0.04f, 0.05f, 0.09f), LEAD = new(0.17f, 0.5f, 0.58f), BODY = new(0.24f, 0.78f, 0.86f);
 
-    /// <summary>The heights of an arrow's columns, from its back to its tip.</summary>
+    /// <summary>Heights of an arrow's columns, from its back to its tip.</summary>
     static readonly int[] COLUMNS = [12, 12, 10, 10, 8, 8, 6, 6, 4, 2];
 
     [Lasting(Because.ASSET)] static Sprite plate, edge, wedge, bareWedge, pointer, tick, padlock;
 
     /// <summary>The eight-sided plate of an arrow, and its rim.</summary>
-    public static Sprite Plate => plate = plate.Alive() ?? Draw(18, 16, new(2, 0, 14, 16), new(0, 2, 18, 12), new(1, 1, 16, 14));
+    public static Sprite Plate => plate =
+        plate.Alive() ?? Draw(18, 16, new(2, 0, 14, 16), new(0, 2, 18, 12), new(1, 1, 16, 14));
     public static Sprite Edge => edge = edge.Alive() ?? Draw(18, 16,
         new(2, 0, 14, 1), new(2, 15, 14, 1), new(0, 2, 1, 12), new(17, 2, 1, 12),
         new(1, 1, 1, 1), new(16, 1, 1, 1), new(1, 14, 1, 1), new(16, 14, 1, 1));
 
     /// <summary>A wedge that points to the right.</summary>
-    public static Sprite Wedge => wedge = wedge.Alive() ?? Draw(18, 16, new(6, 5, 2, 7), new(8, 6, 2, 5), new(10, 7, 2, 3), new(12, 8, 2, 1));
+    public static Sprite Wedge => wedge =
+        wedge.Alive() ?? Draw(18, 16, new(6, 5, 2, 7), new(8, 6, 2, 5), new(10, 7, 2, 3), new(12, 8, 2, 1));
 
-    /// <summary>The light on a pointer. It has the pointer's size, and lies where its arrow does.</summary>
+    /// <summary>The light on a pointer. It is as large as the pointer, so that it covers the pointer's arrow.</summary>
     public static Sprite BareWedge => bareWedge = bareWedge.Alive() ?? Draw(POINTER_W, POINTER_H, Arrow());
 
     /// <summary>An arrow to the right with a dark rim, and behind it a thin line that leads to what the arrow changes.</summary>
     public static Sprite Pointer => pointer = pointer.Alive() ?? Draw(POINTER_W, POINTER_H,
-        [new(0, 5, 5, 5, RIM), new(4, 6, 10, 3, RIM), .. Arrow(RIM, 1), new(1, 6, 3, 3, LEAD), new(4, 7, 9, 1, LEAD), .. Arrow(BODY)]);
+    [
+        new(0, 5, 5, 5, RIM), new(4, 6, 10, 3, RIM), .. Arrow(RIM, rim: 1),
+        new(1, 6, 3, 3, LEAD), new(4, 7, 9, 1, LEAD), .. Arrow(BODY),
+    ]);
 
     public static Sprite Tick => tick = tick.Alive() ?? Draw(22, 18,
         new(0, 10, 2, 3), new(2, 8, 2, 3), new(4, 6, 2, 3), new(6, 4, 2, 3), new(8, 6, 2, 3),
@@ -49,7 +60,8 @@ static class AssemblyArt
         foreach (var box in LOCK_BOXES)
         {
             var tone = box.Tone.Value;
-            p.Rect(at + new Vector2(box.X, box.Y), new(box.W, box.H), tone.WithAlpha(alpha), tone == LOCK_HOLE ? order + 1 : order, unlit: true);
+            int layer = tone == LOCK_HOLE ? order + 1 : order;
+            p.Rect(at + new Vector2(box.X, box.Y), new(box.W, box.H), tone.WithAlpha(alpha), layer, unlit: true);
         }
     }
 

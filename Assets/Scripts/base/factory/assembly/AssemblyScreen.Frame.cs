@@ -1,19 +1,25 @@
 namespace Tarnwel;
 
-// Where the interface lies: over the lift, in the half of the screen that belongs to its seat.
+// Keeps the interface over the lift, and inside the part of the screen that belongs to its player.
 public partial class AssemblyScreen
 {
-    /// <summary>The interface's upper edge in the world; two of its units are one of the world.</summary>
-    const float ROOT_TOP = 243, ROOT_H = 720, ROOT_HALF = 180;
+    /// <summary>Height in the world of the interface's upper edge.</summary>
+    const float ROOT_TOP = 243;
+
+    /// <summary>Height of the interface in its own units; two of them are one pixel of the world.</summary>
+    const float ROOT_H = 720;
+
+    /// <summary>Half the height of a view, in pixels, in which the interface has its usual size.</summary>
+    const float ROOT_HALF = 180;
     const int CANVAS_ORDER = 15;
 
     /// <summary>Share of the screen's height that stays free around the interface.</summary>
     const float FIT_EDGE = 0.04f;
 
-    /// <summary>Opacity below which a picture doesn't count for the size of the whole.</summary>
+    /// <summary>Opacity below which a picture doesn't count when the size is worked out.</summary>
     const float FIT_SEEN = 0.05f;
 
-    /// <summary>Share of the screen's height above which a picture is background, and doesn't count either.</summary>
+    /// <summary>Share of the screen's height above which a picture is a background, and doesn't count either.</summary>
     const float FIT_TALLEST = 0.6f;
 
     /// <summary>Share of the way that the interface moves to its new size in a frame.</summary>
@@ -21,14 +27,17 @@ public partial class AssemblyScreen
 
     static readonly Vector2 TOP = new(0.5f, 1), MIDDLE = new(0.5f, 0.5f);
 
+    /// <summary>Buffers for working out the size.</summary>
     readonly List<SpriteRenderer> fitParts = [];
     readonly List<Image> fitArt = [];
     readonly Vector2[] fitCorners = new Vector2[4];
     Canvas canvas;
+
+    /// <summary>Parent of all widgets, and the part of the screen outside which they are cut off.</summary>
     UiObject root, clip;
     ShapeMask clipMask;
 
-    /// <summary>The height of view that a small screen asks for; 0 for the usual one.</summary>
+    /// <summary>Height of view in pixels that a small screen asks for; 0 for the usual one.</summary>
     float fitH;
 
     void MakeRoot()
@@ -44,6 +53,7 @@ public partial class AssemblyScreen
         root.Stretch();
     }
 
+    /// <summary>Fits the interface into the player's part of the screen.</summary>
     void LayHalf(Camera eye)
     {
         Vector2 normal = default;
@@ -54,8 +64,8 @@ public partial class AssemblyScreen
     }
 
     /// <summary>
-    /// Shows the interface in its part of the screen: 0 for the whole screen, 1 for the side of a cut that its normal points to,
-    /// 2 for none.
+    /// Cuts the interface off outside a part of the screen. 0: the whole screen. 1: the side to which a split line's normal
+    /// points. 2: none. shift: pixels from the screen's middle to the line.
     /// </summary>
     void ClipTo(int part, Vector2 normal, float shift)
     {
@@ -96,7 +106,7 @@ public partial class AssemblyScreen
         if (Vector2.DistanceSquared(root.Position, pin) > 0.0001f) root.Position = pin;
     }
 
-    /// <summary>Brings the view as near as all the parts allow, on a small screen with touch.</summary>
+    /// <summary>On a small screen with touch, brings the view as near as possible with all parts still in it.</summary>
     void FitView(Camera eye)
     {
         var world = World.I;
@@ -115,7 +125,7 @@ public partial class AssemblyScreen
         world.ScreenFit(fitH, SeatIndex);
     }
 
-    /// <summary>Returns how far from the picture's middle the screen's parts reach, in pixels.</summary>
+    /// <summary>How far from the picture's middle the screen's parts reach, in pixels.</summary>
     Vector2 Reach(Camera eye, float screenHeight)
     {
         var middle = OnScreen(eye, eye.Object.Position);

@@ -1,22 +1,34 @@
 namespace Tarnwel;
 
-// How keys, pads, the mouse and fingers steer the screen.
+// How keys, pads, the mouse and fingers control the screen.
 public partial class AssemblyScreen
 {
     /// <summary>
-    /// Shares of the screen's height: a step of a slow swipe, the least flick, and the most that a tap trembles.
+    /// Shares of the screen's height: the way of a slow swipe that makes one step, the least way of a flick, and the most of a
+    /// tap.
     /// </summary>
     const float SWIPE_STEP = 0.08f, FLICK = 0.025f, TAP = 0.015f;
+
+    /// <summary>Most seconds of a flick.</summary>
     const float FLICK_TIME = 0.3f;
 
     readonly List<Graphic> swipeHits = [];
+
+    /// <summary>Whether a finger steers a row, and whether it pulls the row along.</summary>
     bool swipeOn, dragging;
+
+    /// <summary>Where and when the finger came down.</summary>
     Vector2 swipeFrom;
     double swipeAt;
+
+    /// <summary>The row that the finger steers, and the steps that it has made.</summary>
     int swipeRow, swipeSteps;
 
-    /// <summary>Speed of the finger in units of the world per second, smoothed.</summary>
-    float dragSpeed, dragLastX;
+    /// <summary>Smoothed speed of the finger, in pixels of the world per second.</summary>
+    float dragSpeed;
+
+    /// <summary>X of the finger in the previous frame.</summary>
+    float dragLastX;
 
     void Steer()
     {
@@ -51,6 +63,7 @@ public partial class AssemblyScreen
         Refresh();
     }
 
+    /// <summary>Handles clicks of the mouse on the world.</summary>
     void Point(Camera eye)
     {
         if (GameConfig.I.mobile.touchMouse > 0.5f || ReleaseMode.On || !eye.Lives() || UiEvents.PointerOverUi) return;
@@ -89,6 +102,7 @@ public partial class AssemblyScreen
         return false;
     }
 
+    /// <summary>Lets the finger pull its row along.</summary>
     void PullRow(Camera eye, Touch finger)
     {
         float dx = finger.Position.X - swipeFrom.X, unit = 2 * eye.HalfHeight / Math.Max(1, Display.Height);
@@ -109,6 +123,7 @@ public partial class AssemblyScreen
         dragging = false;
     }
 
+    /// <summary>Lets the finger step its row by swipes and flicks.</summary>
     void SwipeRow(Camera eye, Touch finger)
     {
         float height = Display.Height;
@@ -130,7 +145,7 @@ public partial class AssemblyScreen
         else if (way.Length() <= TAP * height) PointerPick(eye.ToWorld(swipeFrom));
     }
 
-    /// <summary>Steps the row after the finger.</summary>
+    /// <summary>Steps the row as if the finger moved it: d is the finger's direction.</summary>
     void SwipeStep(int d)
     {
         if (CanStep(swipeRow, Turn(-d))) Ask(swipeRow, -d);

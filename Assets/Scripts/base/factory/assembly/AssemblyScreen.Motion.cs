@@ -1,41 +1,48 @@
 namespace Tarnwel;
 
-// The widgets fly in, fade, blink, and shake their heads.
+// How the widgets fly in, fade and blink, and how the padlock shakes.
 public partial class AssemblyScreen
 {
-    /// <summary>
-    /// Seconds in which an arrow flies in, the pixels of that way, and the seconds by which each row's come later.
-    /// </summary>
-    const float ARROW_IN = 0.34f, ARROW_FLY = 46, ARROW_LAG = 0.06f;
+    /// <summary>Seconds in which an arrow flies in when the screen opens, and units of that way.</summary>
+    const float ARROW_IN = 0.34f, ARROW_FLY = 46;
+
+    /// <summary>Seconds from one row's arrows to the next row's.</summary>
+    const float ARROW_LAG = 0.06f;
 
     /// <summary>Seconds in which an arrow appears or goes while the screen is open.</summary>
     const float ARROW_SHOW = 0.14f;
 
-    /// <summary>Seconds by which the button that finishes comes later.</summary>
+    /// <summary>Seconds by which the button that finishes comes later than the first row.</summary>
     const float DONE_LAG = 0.12f;
 
-    /// <summary>Opacity of what isn't selected.</summary>
+    /// <summary>Opacity of rows and buttons that aren't selected.</summary>
     const float DIM = 0.2f;
 
-    /// <summary>Seconds for which the selected row's bare arrows stand a pixel farther out, and then back.</summary>
+    /// <summary>The selected row's bare arrows move out by a texel for BEAT seconds, then back for as long.</summary>
     const float BEAT = 0.4f;
+
+    /// <summary>Seconds of a blink, and the share of it in which the arrow goes dark.</summary>
     const float BLINK_TIME = 0.45f, BLINK_OUT = 0.38f;
 
-    /// <summary>Seconds in which the lock on that button appears, and for which it shakes when it refuses.</summary>
-    const float LOCK_FADE = 0.22f, REFUSE_TIME = 0.42f;
+    /// <summary>Seconds in which the button's tick turns into a padlock.</summary>
+    const float LOCK_FADE = 0.22f;
+
+    /// <summary>Seconds for which the padlock shakes when it refuses.</summary>
+    const float REFUSE_TIME = 0.42f;
 
     /// <summary>Units from the button down to its marks.</summary>
     const float MARK_DROP = 44;
 
-    /// <summary>Value of a clock in seconds for what isn't going on.</summary>
+    /// <summary>Seconds on a clock for what isn't going on.</summary>
     const float LONG_AGO = 99;
 
     /// <summary>Seconds since the rows were shown, and since finishing was refused.</summary>
     float openT, refuseT = LONG_AGO;
 
-    /// <summary>How far the padlock has replaced the tick, 0 to 1.</summary>
+    /// <summary>How far the padlock has replaced the tick, from 0 to 1.</summary>
     float lockK;
 
+    /// <summary>How far a widget has flown in, from 0 to 1, t seconds after it set off.</summary>
     static float FlyIn(float t)
     {
         float left = 1 - Maths.Clamp01(t / ARROW_IN);
@@ -77,7 +84,7 @@ public partial class AssemblyScreen
         doneLock.Box.Place = new(TEXEL * RefuseNudge, DoneY - MARK_DROP);
     }
 
-    /// <summary>Offset of the shaking padlock, in its texels.</summary>
+    /// <summary>Texels by which the shaking padlock is off its place.</summary>
     protected float RefuseNudge
     {
         get
@@ -88,7 +95,9 @@ public partial class AssemblyScreen
         }
     }
 
-    /// <summary>Makes an arrow go dark and come back. A second blink goes on from where the first one is.</summary>
+    /// <summary>
+    /// Makes an arrow go dark and come back. If it is blinking already, the new blink begins at the same brightness.
+    /// </summary>
     void Blink(int row, int dir)
     {
         if (row < 0 || row >= RowCount) return;
@@ -102,6 +111,7 @@ public partial class AssemblyScreen
         arrow.Blink = (1 - from) * BLINK_TIME;
     }
 
+    /// <summary>Brightness of a blinking arrow, from 0 to 1.</summary>
     static float BlinkLight(Arrow arrow)
     {
         if (arrow.Blink <= 0) return 1;

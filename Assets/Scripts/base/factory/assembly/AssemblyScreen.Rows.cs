@@ -1,36 +1,46 @@
 namespace Tarnwel;
 
-// What each building defines for its own screen: its rows, its lift and its looks.
+// What each building defines for its own screen: the rows, the lift and the looks.
 public partial class AssemblyScreen
 {
     protected abstract int RowCount { get; }
     protected abstract string RowTitle(int row);
+
+    /// <summary>Name of the row's chosen part.</summary>
     protected abstract string RowValue(int row);
+
+    /// <summary>Index of the row's chosen part, and the number of parts to choose from.</summary>
     protected abstract int RowIndex(int row);
     protected abstract int RowTotal(int row);
 
-    /// <summary>Goes to the next choice of a row; dir is −1 or 1.</summary>
+    /// <summary>Takes the next part of a row. dir: −1 or 1.</summary>
     public abstract void Step(int row, int dir);
 
-    /// <summary>Whether there is a choice on that side.</summary>
+    /// <summary>Whether there is another part in that direction.</summary>
     protected virtual bool CanStep(int row, int dir) => true;
     protected virtual bool CanFinish => true;
 
     /// <summary>Whether the Action button finishes from any row.</summary>
     protected virtual bool PadConfirms => false;
 
+    /// <summary>World x of the lift on which the choice stands.</summary>
     protected abstract float LiftX { get; }
 
-    /// <summary>The building that stays lit, its colour then, and whether lamps and the hour leave it alone.</summary>
+    /// <summary>
+    /// The building that stays lit on the dark screen, and its colour then. SpotUnlit: whether that colour ignores lamps and the
+    /// hour.
+    /// </summary>
     protected virtual Entity Spotlight => null;
     protected virtual Color SpotTone => SPOT_DIM;
     protected virtual bool SpotUnlit => false;
+
+    /// <summary>Called when the building is lifted out of the dark, and when it is put back.</summary>
     protected virtual void Shade(bool on) { }
 
     /// <summary>Adds all objects that only the seat that opened the screen may see.</summary>
     protected virtual void Privates(List<SceneObject> into) { }
 
-    /// <summary>Places and moves what stands on the lift.</summary>
+    /// <summary>Places and moves what stands on the lift, once per frame.</summary>
     protected abstract void PlaceLift(Vector2 at);
 
     protected abstract string Caption { get; }
@@ -38,22 +48,27 @@ public partial class AssemblyScreen
     /// <summary>Whether the screen shows only arrows and the button, without words.</summary>
     protected virtual bool Wordless => false;
 
-    /// <summary>How far the arrows stand from the middle, in units of the interface.</summary>
+    /// <summary>
+    /// Places in units of the interface: a row's arrows from the middle, usually and when Inverted; their height; and the
+    /// button's.
+    /// </summary>
     protected virtual float ArrowX(int row) => 150;
     protected virtual float ArrowXOut(int row) => ArrowX(row);
     protected virtual float ArrowY(int row) => -ROW_H * row - 190;
     protected virtual float DoneY => -514;
 
-    /// <summary>Whether the arrows stand between the middle and the choices.</summary>
+    /// <summary>Whether left and right arrows change sides, so that each points to the middle.</summary>
     protected virtual bool ArrowsInward => false;
 
-    /// <summary>Whether left and right step the other way, with the arrows farther out.</summary>
+    /// <summary>Whether left and right step the other way; the arrows stand farther out then.</summary>
     protected virtual bool Inverted => false;
 
-    /// <summary>Whether the arrows have no plate.</summary>
+    /// <summary>Whether the arrows are drawn without a plate behind them.</summary>
     protected virtual bool BareArrows => false;
 
     protected virtual void OnOpened() { }
+
+    /// <param name="done">Whether the player finished, and didn't cancel.</param>
     protected virtual void OnClosed(bool done) { }
 
     /// <summary>Called for a click or a tap on the world.</summary>
@@ -66,7 +81,7 @@ public partial class AssemblyScreen
     protected virtual bool CanDrag => false;
 
     /// <summary>
-    /// Drag: the finger's whole way since it came down. DragEnd: its speed when it is lifted. Both in units of the world.
+    /// Drag: pixels of the world that the finger has moved since it came down. DragEnd: its speed in such pixels per second.
     /// </summary>
     protected virtual void Drag(int row, float dx) { }
     protected virtual void DragEnd(int row, float speed) { }

@@ -1,9 +1,15 @@
 namespace Tarnwel;
 
-// The dark sheet over the world, and the building that is lifted out of it.
+// The veil, a dark sheet over the world, and the building that is lifted out of it.
 public partial class AssemblyScreen
 {
-    const float LIFT_Y = 9, VEIL_EDGE = 4;
+    /// <summary>Height of the lift.</summary>
+    const float LIFT_Y = 9;
+
+    /// <summary>Pixels by which the veil is larger than the view.</summary>
+    const float VEIL_EDGE = 4;
+
+    /// <summary>Sorting orders of the veil, and of the building in front of it.</summary>
     const int ORDER_VEIL = 8000, ORDER_SPOTLIGHT = 8100;
 
     /// <summary>Sorting order of what stands on the lift.</summary>
@@ -11,11 +17,12 @@ public partial class AssemblyScreen
 
     static readonly Color VEIL = new(0.005f, 0.008f, 0.02f, 0.985f), SPOT_DIM = new(0.42f, 0.45f, 0.55f);
 
+    /// <summary>Buffers for what only one player may see.</summary>
     readonly List<SceneObject> privates = [];
     readonly List<Renderer> privateParts = [];
     SpriteRenderer veil;
 
-    /// <summary>The building's look before the screen was opened.</summary>
+    /// <summary>Looks of the building before the screen was opened; spotSaved while they are kept here.</summary>
     int spotOrder;
     Color spotColor;
     Material spotMaterial;
@@ -27,7 +34,7 @@ public partial class AssemblyScreen
     /// <summary>The camera that the seat looks through.</summary>
     Camera Eye => Shared && World.I.Lives() ? World.I.ViewCamera(SeatIndex) : Camera.Main;
 
-    /// <summary>The layer that only the seat that opened the screen sees.</summary>
+    /// <summary>The drawing layer that only this player's view shows.</summary>
     protected int PrivateLayer => Shared ? World.ViewOnlyLayer(SeatIndex) : 0;
 
     void MakeVeil()
@@ -70,6 +77,7 @@ public partial class AssemblyScreen
     /// <summary>Lights up the building only in the half of the player who opened the screen.</summary>
     void SpotFor(int view) => ApplySpot(view == SeatIndex);
 
+    /// <summary>Lifts the building out of the dark, or puts it back.</summary>
     void ApplySpot(bool on)
     {
         if (spotSaved && Spotlight is { } lit && lit.Spr.Lives())
@@ -81,6 +89,7 @@ public partial class AssemblyScreen
         Shade(on);
     }
 
+    /// <summary>Hides what stands on the lift from the other player.</summary>
     void KeepPrivate()
     {
         if (!Shared) return;

@@ -1,18 +1,22 @@
 namespace Tarnwel;
 
-// The rows' labels, arrows and dots, and the button that finishes. Places count from the middle of the root's upper edge.
+// The rows' labels, arrows and dots, and the button that finishes. Places are units of the interface from the middle of its upper
+// edge.
 public partial class AssemblyScreen
 {
-    /// <summary>Height of a row, and the places of the heading and of the first row.</summary>
-    const float ROW_H = 78, CAPTION_Y = -120, FIRST_ROW = -168;
+    /// <summary>Height of a row.</summary>
+    const float ROW_H = 78;
 
-    /// <summary>Units from a row's place down to the chosen part's name, and to its dots.</summary>
+    /// <summary>Y of the heading and of the first row.</summary>
+    const float CAPTION_Y = -120, FIRST_ROW = -168;
+
+    /// <summary>Units from a row's title down to the chosen part's name, and to its dots.</summary>
     const float VALUE_DROP = 22, DOTS_DROP = 42;
 
-    /// <summary>Units by which arrows stand further out, and lower.</summary>
+    /// <summary>Units by which arrows stand further out and lower than their building says.</summary>
     const float NUDGE_X = 2, NUDGE_Y = 6;
 
-    /// <summary>Units for a pixel of a picture.</summary>
+    /// <summary>Units for one texel of a picture.</summary>
     const float TEXEL = 2;
 
     /// <summary>Side of a dot, and the gap between two.</summary>
@@ -29,27 +33,32 @@ public partial class AssemblyScreen
         PLATE_TINTS = Tones(new(0.086f, 0.106f, 0.157f, 0.92f), new(0.114f, 0.231f, 0.275f), new(0.169f, 0.42f, 0.49f)),
         BARE_TINTS = Tones(Color.White, Color.White, new(0.6f, 0.6f, 0.6f));
 
-    /// <summary>An arrow of a row. Each row has two, the one for −1 first.</summary>
+    /// <summary>An arrow that steps a row. Each row has two: the one with direction −1 comes first.</summary>
     sealed class Arrow
     {
         public UiObject Box;
         public UiGroup Group;
+
+        /// <summary>Pictures that are tinted when the row is selected.</summary>
         public Image[] Parts;
 
-        /// <summary>Whether this is a pointer without a plate. It is always seen, and its part is the light on it.</summary>
+        /// <summary>Whether the arrow has no plate. Only the light on it is tinted then.</summary>
         public bool Bare;
+
+        /// <summary>Place at rest.</summary>
         public Vector2 Home;
 
         /// <summary>Side of the middle on which the arrow stands, −1 or 1.</summary>
         public int Side;
 
-        /// <summary>Whether the choice can be changed that way.</summary>
+        /// <summary>Whether the row can be stepped that way.</summary>
         public bool Wanted = true;
 
-        /// <summary>
-        /// Shown: how far the arrow has appeared, 0 to 1; below 0 before it was ever shown. Blink: seconds left of its blink.
-        /// </summary>
-        public float Shown = -1, Blink;
+        /// <summary>How far the arrow has appeared, from 0 to 1; −1 before it is first drawn.</summary>
+        public float Shown = -1;
+
+        /// <summary>Seconds left of its blink.</summary>
+        public float Blink;
 
         public void Rest(float x, float y) => (Home, Side) = (new(x, y), Maths.Side(x));
     }
@@ -57,16 +66,18 @@ public partial class AssemblyScreen
     readonly List<Label> titles = [], lines = [];
     readonly List<UiObject> dots = [];
     readonly List<Arrow> arrows = [];
+
+    /// <summary>The button that finishes, with the tick and the padlock under it.</summary>
     Arrow doneArrow;
     Image doneTag, doneLock;
 
-    /// <summary>The value of Inverted for which the arrows were laid out.</summary>
+    /// <summary>The value of Inverted when the arrows were last placed.</summary>
     bool laidInverted;
 
     static Tints Tones(Color normal, Color hot, Color hit) =>
         Tints.Standard with { Normal = normal, Highlighted = hot, Pressed = hit, Selected = normal, FadeSeconds = 0.08f };
 
-    /// <summary>The step that an arrow on this side takes.</summary>
+    /// <summary>Direction in which an arrow on this side steps its row.</summary>
     protected int Turn(int dir) => Inverted ? -dir : dir;
 
     void BuildRows()
@@ -104,7 +115,7 @@ public partial class AssemblyScreen
         return label;
     }
 
-    /// <summary>An arrow that steps its row, or the button below all rows.</summary>
+    /// <summary>Makes an arrow that steps its row; with row −1, the button below all rows.</summary>
     Arrow MakeArrow(float x, float y, int dir, int row, bool bare)
     {
         var face = bare ? AssemblyArt.BareWedge : AssemblyArt.Plate;
@@ -155,7 +166,7 @@ public partial class AssemblyScreen
         return image;
     }
 
-    /// <summary>Puts the arrows of a wordless screen inside or outside the choices.</summary>
+    /// <summary>Places the arrows of a wordless screen inside or outside the parts to choose from.</summary>
     void LayArrows()
     {
         laidInverted = Inverted;
@@ -169,7 +180,7 @@ public partial class AssemblyScreen
         }
     }
 
-    /// <summary>Updates the choices on the screen. Call it after each change of a row.</summary>
+    /// <summary>Shows the current choices. Call this after each change of a row.</summary>
     protected void Refresh()
     {
         for (int row = 0; row < RowCount; row++)

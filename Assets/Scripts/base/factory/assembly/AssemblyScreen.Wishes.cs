@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What Escape, the mouse and fingers ask for happens at once, unless input is fed: then it comes back with a later tick.
+// Wishes: what Escape, the mouse and fingers ask for. They are granted at once, unless input comes from the network or a tape;
+// then they return with the input of a later tick.
 public partial class AssemblyScreen
 {
     /// <summary>Whether the player who opened the screen sits at this machine.</summary>
@@ -12,7 +13,7 @@ public partial class AssemblyScreen
         else if (Own) ScreenWishes.Ask(SeatIndex, wish);
     }
 
-    /// <summary>Selects a row, and steps it towards the arrow on a side unless that is 0.</summary>
+    /// <summary>Selects a row, and steps it to the left or right unless side is 0.</summary>
     protected void Ask(int row, int side)
     {
         Ask(ScreenWish.Row + (byte)row);

@@ -1,38 +1,40 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A screen on which something is put together row by row, before the building that makes it. The world goes dark behind it;
-/// the building and what stands on its lift stay lit. With two players only the one who opened it has it, and plays on after.
+/// A screen on which a player puts something together, row by row, in front of the building that makes it. The world goes dark
+/// behind the building and what stands on its lift. With two players, only the one who opened the screen sees it, and the other
+/// one plays on.
 /// </summary>
 public abstract partial class AssemblyScreen : Component
 {
+    /// <summary>Name under which the screen stops the game or the player's input.</summary>
     const string HALT = "shop";
 
     /// <summary>The screen that darkens the world now; null for none.</summary>
     [Party] static AssemblyScreen veiled;
 
-    /// <summary>The selected row; the number after the last one is the button.</summary>
+    /// <summary>The selected row; RowCount stands for the button that finishes.</summary>
     protected int Row;
 
-    /// <summary>Whether the next closing reports that the player finished, not that he gave up.</summary>
+    /// <summary>Whether the next closing means that the player has finished, and not that he cancelled.</summary>
     bool closeDone = true;
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>The seat that opened the screen.</summary>
+    /// <summary>The seat of the player who opened the screen.</summary>
     public int SeatIndex { get; private set; }
 
-    /// <summary>Whether two play, so that the world goes on behind the screen.</summary>
+    /// <summary>Whether there are two players, so that the world goes on behind the screen.</summary>
     public bool Shared { get; private set; }
 
     public int Rows => RowCount;
 
-    /// <summary>The number after the last row is the button.</summary>
+    /// <summary>The selected row; Rows stands for the button that finishes.</summary>
     public int SelectedRow => Row;
 
     GameInput.Controls Ctl => Seat.All[SeatIndex].Input;
 
-    /// <summary>Returns 1 for a view that an open screen darkens, otherwise 0.</summary>
+    /// <summary>1 for a view that an open screen darkens, otherwise 0.</summary>
     public static float ViewDim(int view)
     {
         if (!veiled.Lives() || !veiled.IsOpen) return 0;
@@ -75,7 +77,7 @@ public abstract partial class AssemblyScreen : Component
         Refresh();
     }
 
-    /// <summary>Closes the screen with what was chosen, or shakes the padlock when that isn't allowed.</summary>
+    /// <summary>Closes the screen with what was chosen. If that isn't allowed, the padlock shakes instead.</summary>
     public void Finish()
     {
         if (CanFinish) Close();
@@ -103,13 +105,13 @@ public abstract partial class AssemblyScreen : Component
     }
 
     /// <summary>
-    /// Whether the player who chooses has lost his walker meanwhile, since the world goes on behind a shared screen: he needs his
-    /// controls back.
+    /// Whether the player who opened the screen has lost his walker meanwhile, which can happen only with two players. He needs
+    /// his controls back.
     /// </summary>
     bool OwnerFell => Shared &&
         (World.I.Alive() is { GameOver: true } || Seat.All[SeatIndex].Hero.Alive() is not { IsWhole: true, Grabbed: false });
 
-    /// <summary>Opens the screen again after the other player has left: from now on the world waits for this one.</summary>
+    /// <summary>Opens the screen again after the other player has left: from now on the world stops for it.</summary>
     void GoOnAlone()
     {
         int row = Row;

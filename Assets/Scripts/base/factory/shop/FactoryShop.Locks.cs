@@ -1,14 +1,15 @@
 namespace Tarnwel;
 
-// Heads that can't be ordered yet.
+// Padlocks on the heads that can't be ordered yet.
 public partial class FactoryShop
 {
+    /// <summary>Sorting order of the padlocks, in front of the robot.</summary>
     const int ORDER_LOCK = 8204;
 
     /// <summary>Colour of a locked part: dull and cold, but light enough to be told from the dark gate behind it.</summary>
     static readonly Color LOCKED = new(0.62f, 0.62f, 0.76f);
 
-    /// <summary>Padlocks of this frame: place and opacity.</summary>
+    /// <summary>Padlocks that are drawn in this frame.</summary>
     readonly List<(Vector2 At, float Alpha)> locks = [];
 
     public static bool Locked(RobotParts.Head head) =>
@@ -17,13 +18,15 @@ public partial class FactoryShop
     /// <summary>Whether the gardener's head is locked, as there is no garden before the plinth is paid.</summary>
     static bool GardenLocked =>
         World.I.Lives() && World.I.worldTree.Lives() && World.I.worldTree.Plinth is { } plinth && plinth.Lives() && !plinth.Paid;
+
+    /// <summary>Whether the soldier's head is locked, as it is during the tutorial.</summary>
     static bool WarLocked => World.I.Lives() && World.I.TutorialRunning;
 
-    /// <summary>Returns the colour of a head. A locked one darkens as it comes to the middle.</summary>
+    /// <summary>Colour of a head. middle: from 0 at the side, where a locked head looks like others, to 1 on the robot.</summary>
     static Color HeadTone(int index, float middle) =>
         Locked(RobotParts.Heads[index]) ? Color.Lerp(Color.White, LOCKED, middle) : Color.White;
 
-    /// <summary>Colour of the selected parts. What goes with a locked head is dark, too.</summary>
+    /// <summary>Colour of the selected parts: dark if their head is locked.</summary>
     Color PartTone => Locked(SelectedHead) ? LOCKED : Color.White;
 
     void MarkLock(Vector2 crown, int head, float alpha)
@@ -36,7 +39,9 @@ public partial class FactoryShop
         if (Painter.I is not { } painter) return;
         using var own = new World.ViewScope(World.ViewOnly(PrivateLayer));
         foreach (var (at, alpha) in locks)
-            if (alpha > 0.02f)
-                AssemblyArt.PaintLock(painter, new(Maths.Round(at.X - 3.5f) + RefuseNudge, Maths.Round(at.Y) + 2), alpha, ORDER_LOCK);
+        {
+            Vector2 corner = new(Maths.Round(at.X - 3.5f) + RefuseNudge, Maths.Round(at.Y) + 2);
+            if (alpha > 0.02f) AssemblyArt.PaintLock(painter, corner, alpha, ORDER_LOCK);
+        }
     }
 }

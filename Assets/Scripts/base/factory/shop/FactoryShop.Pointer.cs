@@ -1,24 +1,27 @@
 namespace Tarnwel;
 
-// A finger pulls a row along; a click or a tap takes a part.
+// How a finger pulls a row along, and how a click or a tap takes a part.
 public partial class FactoryShop
 {
-    /// <summary>Share of a step by which a row can be pulled past its end.</summary>
+    /// <summary>How far a row can be pulled past its end, as a share of a step.</summary>
     const float DRAG_EDGE = 0.3f;
 
-    /// <summary>Speed in pixels per second from which on a pulled row goes a step further.</summary>
+    /// <summary>Speed in pixels per second above which a row that is let go moves on by a step.</summary>
     const float FLING = 220;
 
-    /// <summary>How quickly a row settles after the pull, per second.</summary>
+    /// <summary>How quickly a row settles after it was pulled, per second.</summary>
     const float SETTLE = 14;
 
-    /// <summary>Number of the row that is pulled or still settles; −1 for none.</summary>
+    /// <summary>The row that is being pulled or still settles; −1 for none.</summary>
     int dragRow = -1;
 
-    /// <summary>
-    /// Pixels by which that row is off its place, and that it has moved in whole steps since the finger came down.
-    /// </summary>
-    float dragOff, dragShift;
+    /// <summary>Pixels by which that row is off its place.</summary>
+    float dragOff;
+
+    /// <summary>Pixels that it has moved in whole steps since the finger came down.</summary>
+    float dragShift;
+
+    /// <summary>Whether the finger is still down.</summary>
     bool dragHeld;
 
     protected override bool CanDrag => true;
@@ -50,7 +53,7 @@ public partial class FactoryShop
         (dragRow, dragHeld) = (row, true);
     }
 
-    /// <summary>Takes a step whose parts have already been pulled there.</summary>
+    /// <summary>Takes a step without a slide, as the finger has already pulled the parts there.</summary>
     void QuietStep(int row, int move)
     {
         Launch(row, move);
@@ -109,7 +112,8 @@ public partial class FactoryShop
     }
 
     /// <summary>
-    /// Selects the row of the part that was hit, and brings a neighbour to the middle; false if no part was hit.
+    /// Takes the part k places from the middle if it was hit: selects its row and brings it to the middle. False if it wasn't
+    /// hit.
     /// </summary>
     bool Take(int row, int k, Vector2 at)
     {

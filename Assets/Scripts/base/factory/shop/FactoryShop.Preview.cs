@@ -1,24 +1,27 @@
 namespace Tarnwel;
 
-// The robot that stands on the lift while it is chosen.
+// The robot that stands on the lift while its parts are chosen.
 public partial class FactoryShop
 {
+    /// <summary>Seconds in which a part rises to its place, and seconds from one part to the next.</summary>
     const float RISE = 0.22f, RISE_LAG = 0.09f;
 
     SceneObject preview;
     Rig previewRig;
 
-    /// <summary>Seconds since the parts began to rise: all three, or only what follows a new head.</summary>
+    /// <summary>Seconds since the parts began to rise.</summary>
     float riseT = RISE + 2 * RISE_LAG;
+
+    /// <summary>Whether all three parts rise, and not only body and chassis after a change of the head.</summary>
     bool riseAll;
 
-    /// <summary>Offset by which the whole robot is lifted, in pixels.</summary>
+    /// <summary>Pixels by which the whole robot is lifted.</summary>
     Vector2 raise;
 
-    /// <summary>Place of each row's part, relative to the lift's foot: now, and before the last change.</summary>
+    /// <summary>Place of each row's part on the robot, from the lift's foot: now, and before the last change.</summary>
     Vector2[] fitAt = new Vector2[ROWS], fitWas = new Vector2[ROWS];
 
-    /// <summary>Returns the brightness of a row's parts. The selected row is brighter than the others.</summary>
+    /// <summary>Brightness of a row's parts, higher in the selected row.</summary>
     static Color Glow(bool active)
     {
         float v = active ? Cfg.shopLitActive : Cfg.shopLitIdle;
@@ -64,19 +67,26 @@ public partial class FactoryShop
         DrawLocks();
     }
 
-    /// <summary>Dresses the robot again. After a change of body or chassis its parts glide to their new places.</summary>
+    /// <summary>
+    /// Gives the robot the chosen parts. After a change of body or chassis, the parts glide to their new places.
+    /// </summary>
     void Rebuild(int changed)
     {
         if (previewRig == null) return;
         bool glide = changed != ROW_HEAD;
         var (head, body, chassis) = (SelectedHead, SelectedBody, SelectedChassis);
-        Vector2 Fit(string slot, int side, int height) => UnitFit.Fit(head.Sheet, slot, chassis.Sheet, body.Sheet, new(side, height));
+        Vector2 Fit(string slot, int side, int height) =>
+            UnitFit.Fit(head.Sheet, slot, chassis.Sheet, body.Sheet, new(side, height));
         var bodyAt = Fit("body", chassis.Side, body.Sit >= 0 ? body.Sit : chassis.Mount);
         var headAt = bodyAt + Fit("head", body.Side, body.Mount);
         var was = raise;
         raise = Fit("lift", 0, chassis.Lift);
 
-        if (glide) previewRig.Restyle(head.Sheet, body.Sheet, chassis.Sheet, bodyAt, headAt, snapBody: changed == ROW_BODY, snapHead: false);
+        if (glide)
+        {
+            bool snapBody = changed == ROW_BODY;
+            previewRig.Restyle(head.Sheet, body.Sheet, chassis.Sheet, bodyAt, headAt, snapBody, snapHead: false);
+        }
         else previewRig.Assemble(head.Sheet, body.Sheet, chassis.Sheet, bodyAt, headAt);
         previewRig.Tint(Glow(true) * PartTone);
         previewRig.Raise = raise;
@@ -88,7 +98,7 @@ public partial class FactoryShop
         FillRack();
     }
 
-    /// <summary>Returns how far a row's part has come up, 0 to 1: the chassis first, the head last.</summary>
+    /// <summary>How far a row's part has risen, from 0 to 1. The chassis comes first, the head last.</summary>
     float RiseAt(int row)
     {
         if (!riseAll && row == ROW_HEAD) return 1;

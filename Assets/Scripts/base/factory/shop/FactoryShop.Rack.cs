@@ -1,23 +1,32 @@
 namespace Tarnwel;
 
-// The parts beside the robot. They slide along the rack with each step.
+// The rack: the parts to the left and right of the robot, which slide along with each step.
 public partial class FactoryShop
 {
-    const float RACK_STEP = 64, RISE_DROP = 14;
+    /// <summary>Pixels from one part of a row to the next.</summary>
+    const float RACK_STEP = 64;
 
+    /// <summary>Pixels that a part rises when it appears.</summary>
+    const float RISE_DROP = 14;
+
+    /// <summary>Sprites for the rack's parts; the first rackUsed of them are shown in this frame.</summary>
     readonly List<SpriteRenderer> rack = [];
     int rackUsed;
 
-    /// <summary>Place of a row's part k steps from the middle. The middle part sits on the robot.</summary>
+    /// <summary>
+    /// Place of a row's part k places from the middle, where it sits on the robot. before: as it was before the last change.
+    /// </summary>
     Vector2 Place(int row, int k, bool before = false) =>
         new Vector2(LiftX, 0) + (k == 0 ? (before ? fitWas : fitAt)[row] : new(RACK_STEP * k, TIER[row]));
 
+    /// <summary>The place u steps from the middle, also between two parts.</summary>
     Vector2 PlaceAt(int row, float u)
     {
         int k = Maths.FloorInt(u);
         return Maths.Lerp(Place(row, k), Place(row, k + 1), u - k);
     }
 
+    /// <summary>Picture of a row's part.</summary>
     Sprite Face(int row, int index)
     {
         string sheet = row switch
@@ -29,9 +38,10 @@ public partial class FactoryShop
         return Tex.Maybe(RobotLook.Sheet(sheet)) is [var first, ..] ? first : null;
     }
 
+    /// <summary>Middle of a picture's upper edge.</summary>
     static Vector2 Crown(Sprite face) => face.Lives() ? new(face.Bounds.X + face.Bounds.W / 2, face.Bounds.Top) : default;
 
-    /// <summary>Index of the part k steps from the middle; −1 for none. Short rows don't show one part twice on a side.</summary>
+    /// <summary>Index of the part k places from the middle; −1 for none. In a short row no part is shown twice.</summary>
     int Neighbour(int row, int k)
     {
         int total = RowTotal(row);
@@ -63,11 +73,12 @@ public partial class FactoryShop
     void ShowResting(int row)
     {
         if (row == ROW_HEAD) MarkLock(preview.ToWorld(previewRig.PartAt(ROW_HEAD) + Crown(Face(row, headIndex))), headIndex, 1);
-        Show(row, -1, Place(row, -1), 1, 0, 0);
-        Show(row, 1, Place(row, 1), 1, 0, 0);
+        for (int side = -1; side <= 1; side += 2) Show(row, side, Place(row, side), alpha: 1, middle: 0, locked: 0);
     }
 
-    /// <summary>Shows a row on its way to the next place: the last part fades out as another comes in.</summary>
+    /// <summary>
+    /// Shows a row that slides to its next part: one part fades out as another comes in. b: how far it has slid, from 0 to 1.
+    /// </summary>
     void ShowSliding(int row, int dir, float b)
     {
         for (int k = dir > 0 ? -2 : -1; k <= (dir > 0 ? 1 : 2); k++)
@@ -79,9 +90,9 @@ public partial class FactoryShop
         }
     }
 
-    /// <summary>Draws one part of the rack.</summary>
-    /// <param name="middle">How near it is to the middle: only there a locked head is dark.</param>
-    /// <param name="locked">How clearly a locked head's padlock is seen.</param>
+    /// <summary>Shows one part of the rack.</summary>
+    /// <param name="middle">How near the part is to the middle, from 0 to 1: a locked head is dark only there.</param>
+    /// <param name="locked">Opacity of a locked head's padlock.</param>
     void Show(int row, int k, Vector2 at, float alpha, float middle, float locked)
     {
         int index = Neighbour(row, k);

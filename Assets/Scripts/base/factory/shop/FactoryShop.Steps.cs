@@ -1,11 +1,15 @@
 namespace Tarnwel;
 
-// Going from part to part. A step that comes while the parts still move waits for them, and hurries them.
+// Steps from part to part. A step that is asked for while the parts still move waits for them, and makes them hurry.
 public partial class FactoryShop
 {
-    const float SLIDE = 0.42f, RUSH_MAX = 2;
+    /// <summary>Seconds of a slide to the next part.</summary>
+    const float SLIDE = 0.42f;
 
-    /// <summary>Seconds that each row has slid, and the direction, −1 or 1.</summary>
+    /// <summary>Most times faster than usual that the parts move.</summary>
+    const float RUSH_MAX = 2;
+
+    /// <summary>Seconds that each row has slid, and its direction, −1 or 1.</summary>
     readonly float[] slideT = [1, 1, 1];
     readonly int[] slideDir = new int[ROWS];
 
@@ -51,6 +55,9 @@ public partial class FactoryShop
         rush = Math.Min(2 * rush, RUSH_MAX);
     }
 
+    /// <summary>
+    /// Begins a slide to the next part. move: 1 for the part with the next higher index, −1 for the one before.
+    /// </summary>
     void Launch(int row, int move)
     {
         Sfx.Ui("factory_swipe");

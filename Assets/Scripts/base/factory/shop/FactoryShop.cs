@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The robot factory's screen: a head, a body and a chassis. The robot stands on the lift as it is chosen, with the parts
-/// beside it that the next steps would take.
+/// The robot factory's screen, on which a player chooses a head, a body and a chassis. The robot stands on the lift; beside it
+/// stand the parts that the next steps would take.
 /// </summary>
 public sealed partial class FactoryShop : AssemblyScreen
 {
@@ -12,13 +12,16 @@ public sealed partial class FactoryShop : AssemblyScreen
     /// <summary>Number of rows.</summary>
     const int ROWS = 3;
 
-    /// <summary>Height in pixels at which each row's parts stand beside the robot.</summary>
+    /// <summary>Height at which each row's parts stand beside the robot.</summary>
     static readonly float[] TIER = [48, 24, 0];
 
+    /// <summary>The chosen parts.</summary>
     int headIndex, bodyIndex, chassisIndex;
 
-    /// <summary>The last choice of each seat, and whether it has ever been here.</summary>
+    /// <summary>Last choice of each player.</summary>
     readonly int[,] seatPick = new int[Seat.MAX, ROWS];
+
+    /// <summary>Whether each player has been in the shop before.</summary>
     readonly bool[] seatEntered = new bool[Seat.MAX];
 
     static GameConfig.RobotCfg Cfg => GameConfig.I.robots;
@@ -88,8 +91,8 @@ public sealed partial class FactoryShop : AssemblyScreen
     }
 
     /// <summary>
-    /// What this player chose last; the first time a soldier of middling parts, and while there are none yet, the builder with
-    /// whom a new player begins.
+    /// Restores this player's last choice. The first choice is a soldier of middling parts, or a builder while soldiers can't be
+    /// ordered or rows wrap.
     /// </summary>
     void Recall()
     {
@@ -112,7 +115,7 @@ public sealed partial class FactoryShop : AssemblyScreen
     /// <summary>Brings an index into a row's range: wraps around, or clamps when rows don't wrap.</summary>
     static int Pick(int i, int total) => Wraps ? UnitFit.Wrap(i, total) : Math.Clamp(i, 0, Math.Max(0, total - 1));
 
-    /// <summary>Index of the part k places further on; −1 past the end of a row that doesn't wrap.</summary>
+    /// <summary>Index of the part k places from "now"; −1 past the end of a row that doesn't wrap.</summary>
     static int Near(int now, int k, int total)
     {
         if (Wraps) return UnitFit.Wrap(now + k, total);

@@ -2,13 +2,24 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-/// <summary>The dish over the carousel's chimney. It sweeps while the carousel works, and watches the drone that comes.</summary>
+/// <summary>
+/// The dish over the carousel's chimney. It sweeps the sky while the carousel works, and watches the drone that comes.
+/// </summary>
 sealed class CarouselRadar
 {
-    const int RIM_POINTS = 24, MAST_FOOT = 143;
+    /// <summary>Points from which the dish's rim is drawn.</summary>
+    const int RIM_POINTS = 24;
 
-    /// <summary>Radius and depth of the dish in pixels, and the angle in radians by which it looks up.</summary>
-    const float RADAR_A = 12, RADAR_D = 4.5f, RADAR_EL = 52 * Maths.TO_RADIANS;
+    /// <summary>Height of the lower end of the dish's mast.</summary>
+    const int MAST_FOOT = 143;
+
+    /// <summary>Radius and depth of the dish in pixels.</summary>
+    const float RADAR_A = 12, RADAR_D = 4.5f;
+
+    /// <summary>Angle in radians by which the dish looks up.</summary>
+    const float RADAR_EL = 52 * Maths.TO_RADIANS;
+
+    /// <summary>Middle of the dish.</summary>
     static readonly Vector2 RADAR = new(-111, 150);
 
     /// <summary>Direction of the dish in degrees; at 0 it faces right.</summary>
@@ -40,6 +51,7 @@ sealed class CarouselRadar
         if (towardViewer >= 0) Feed(c, axis);
     }
 
+    /// <summary>Direction from the rim's middle to its point i.</summary>
     static Vector2 Around(int i) => Maths.Direction(2 * Maths.PI * i / RIM_POINTS);
 
     /// <summary>Paints the dish's body: all that lies between its rim and the point of its back.</summary>
@@ -69,6 +81,7 @@ sealed class CarouselRadar
         return n - 1;
     }
 
+    /// <summary>Paints the receiver that stands in front of the dish.</summary>
     static void Feed(PixCanvas c, Vector2 axis)
     {
         var horn = RADAR + 10 * axis;

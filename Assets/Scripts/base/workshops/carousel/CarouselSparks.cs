@@ -4,16 +4,24 @@ namespace Tarnwel;
 sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder)
     : WorkshopSparks(shop, FX, insideOrder, outsideOrder)
 {
+    /// <summary>Most particles at a time.</summary>
     const int FX = 260;
 
-    /// <summary>Half the width of the floor on which a spark can land, and the seconds that it may fly.</summary>
-    const float FLOOR_HALF = 53, SPARK_FLY_MAX = 3;
+    /// <summary>Half the width in pixels of the floor on which a spark can land.</summary>
+    const float FLOOR_HALF = 53;
+
+    /// <summary>Most seconds that a spark may fall.</summary>
+    const float SPARK_FLY_MAX = 3;
 
     public static readonly Color BLUE_HOT = new Color32(120, 210, 255), WHITE_HOT = new Color32(230, 250, 255);
 
     static readonly Color FIELD = new(0.47f, 0.82f, 1, 0.9f), FIELD_END = FIELD.WithAlpha(0),
         SPARK_COLD = new Color32(30, 70, 140, 0), SPARK_END = new Color32(40, 120, 200, 0);
 
+    /// <summary>
+    /// SKID: from the disk's rim. EMBER: lies glowing on the disk. MOTE and SOLE: the field that lifts a robot, and its light at
+    /// the soles.
+    /// </summary>
     public static readonly Kind
         SPARK  = new(WHITE_HOT, SPARK_END,  Gravity: 150, Drag: 1),
         SKID   = new(WHITE_HOT, SPARK_END,  Gravity: 120, Drag: 1),
@@ -27,7 +35,7 @@ sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder)
     public void FloorSpark(Vector2 at, int side) => Add(EMBER, at, new(side * Vary(4, 22), Vary(-2, 16)), Vary(0.5f, 1.1f));
     public void Steam(Vector2 at, Vector2 v, bool outside = true) => Add(VAPOUR, at, v, Vary(0.6f, 1.2f), outside);
 
-    /// <summary>Motes that rise from a pad to the feet of the robot over it.</summary>
+    /// <summary>Adds the field that lifts a robot: motes that rise from the pad to the robot's feet.</summary>
     public void Field(float x, float feet, float dt)
     {
         float life = Math.Max(0.4f, (feet - 1) / 40);

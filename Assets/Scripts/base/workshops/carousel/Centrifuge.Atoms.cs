@@ -3,10 +3,14 @@ namespace Tarnwel;
 // The atoms of the riders circle the axis, gather into a column, and fly one by one to the seam of the growing cabin.
 public partial class Centrifuge
 {
+    /// <summary>Most atoms at a time.</summary>
     const int ATOMS = 700;
 
     /// <summary>Seconds in which an atom appears, and in which it flies to the seam.</summary>
-    const float ATOM_FADE = 0.9f, ATOM_FLIGHT = 0.45f, ATOM_DIM = 0.55f;
+    const float ATOM_FADE = 0.9f, ATOM_FLIGHT = 0.45f;
+
+    /// <summary>Brightness of an atom behind the axis.</summary>
+    const float ATOM_DIM = 0.55f;
 
     struct Atom
     {
@@ -21,9 +25,12 @@ public partial class Centrifuge
         public Color Color;
     }
 
+    /// <summary>The atoms; only the first "atoms" of them are in use.</summary>
     readonly Atom[] atom = new Atom[ATOMS];
     int atoms;
     WorkshopDots atomDots;
+
+    /// <summary>When the seam's spark was last heard.</summary>
     float seamSnd;
 
     /// <param name="at">Place of the new atom, counted from the axis and the ground.</param>
@@ -38,6 +45,7 @@ public partial class Centrifuge
         };
     }
 
+    /// <summary>Draws the atoms together into a column around the axis. k: from 0, where they were born, to 1.</summary>
     void GatherAtoms(float k)
     {
         for (int i = 0; i < atoms; i++)
@@ -47,6 +55,7 @@ public partial class Centrifuge
         }
     }
 
+    /// <summary>Lets the atoms whose turn has come fly to the cabin.</summary>
     /// <param name="seam">Half the width of the cabin's newest row, and its height.</param>
     void LandAtoms(float progress, Vector2 seam, float dt)
     {
@@ -61,6 +70,7 @@ public partial class Centrifuge
         }
     }
 
+    /// <summary>Turns the atoms around the axis, and paints them.</summary>
     void Atoms(float dt)
     {
         float heat = stage == Stage.Spin ? 0 : stage == Stage.Vortex ? 1.5f * stageT : 1;

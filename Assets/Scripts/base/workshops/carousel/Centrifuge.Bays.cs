@@ -1,29 +1,33 @@
 namespace Tarnwel;
 
-// A bay is paid and calls a repairman, who floats up over its pad and walks onto the disk's rim.
+// The two bays. A paid bay calls a repairman, who floats up over its pad and walks onto the rim of the disk.
 public partial class Centrifuge
 {
     public enum BayStage { Idle, Calling, Floating, Walking, Held }
 
-    /// <summary>Pixels from the axis to a pad and to a rider, and from a pad to its mast.</summary>
-    const float PAD_DX = 66, RIM = 42, PAY_DX = 11;
+    /// <summary>Pixels from the axis to a pad, and to a robot that rides the disk.</summary>
+    const float PAD_DX = 66, RIM = 42;
+
+    /// <summary>Pixels from a pad to its mast.</summary>
+    const float PAY_DX = 11;
 
     /// <summary>Heights in pixels of a bay's pad, its mast's foot, the pips of its price, and its lamp.</summary>
     const float PAD_Y = 10, MAST_FOOT = 38, PIPS_Y = 36, LAMP_Y = 40;
 
-    /// <summary>
-    /// Seconds for which a repairman floats up, his speed in pixels per second on the disk, and the seconds of that walk.
-    /// </summary>
-    const float FLOAT_TIME = 2.4f, WALK_SPEED = 16, WALK_TIME = (PAD_DX - RIM) / WALK_SPEED;
+    /// <summary>Seconds for which a repairman floats up.</summary>
+    const float FLOAT_TIME = 2.4f;
 
-    /// <summary>The share of the floating in which the robot drifts over the pad's middle.</summary>
+    /// <summary>His walk onto the disk: pixels per second, and seconds.</summary>
+    const float WALK_SPEED = 16, WALK_TIME = (PAD_DX - RIM) / WALK_SPEED;
+
+    /// <summary>Share of the floating after which the robot is over the pad's middle.</summary>
     const float CENTRED = 0.6f;
 
     internal sealed partial class Bay : WorkshopBay
     {
         public BayStage Stage;
 
-        /// <summary>Place at which the robot stood when it was taken.</summary>
+        /// <summary>X at which the robot stood when it was taken, from the workshop's middle.</summary>
         public float X0;
 
         public Bay(Centrifuge shop, int side) : base(shop, side, "cent_pay", Robot.Role.Repairman, shop.X + CX + side * PAD_DX)
@@ -73,7 +77,7 @@ public partial class Centrifuge
         if (b.Who.Lives() && !Started) b.Who.Object.Position = Maths.Round(Pos + Lead(b, dt));
     }
 
-    /// <summary>Poses the robot and returns where its feet are.</summary>
+    /// <summary>Poses the robot for its stage, and returns where its feet are.</summary>
     Vector2 Lead(Bay b, float dt)
     {
         if (b.Stage == BayStage.Floating) return Float(b, dt);

@@ -2,7 +2,7 @@ using static Tarnwel.CarouselSparks;
 
 namespace Tarnwel;
 
-// The small machinery in and around the hall. It runs whether it is seen or not; it is painted only when it is.
+// The small machinery in and around the hall. It always runs, but is painted only while it is seen.
 public partial class Centrifuge
 {
     /// <summary>Width, height and left edge in pixels of the picture with the machinery inside the hall.</summary>
@@ -11,25 +11,47 @@ public partial class Centrifuge
     /// <summary>Width, height and left edge in pixels of the picture with the machinery around it.</summary>
     const int DOUT_W = 380, DOUT_H = 216, DOUT_X0 = -190;
 
-    /// <summary>
-    /// Turns of the drive shaft for one turn of the disk, and the share of its wire that a pulse runs per second.
-    /// </summary>
-    const float SHAFT_GEAR = 2.2f, WIRE_SPEED = 0.8f;
+    /// <summary>Turns of the drive shaft for one turn of the disk.</summary>
+    const float SHAFT_GEAR = 2.2f;
 
-    /// <summary>The gauge of the bottles: at rest, at work, and while they blow off.</summary>
+    /// <summary>Share of its wire that a pulse runs per second.</summary>
+    const float WIRE_SPEED = 0.8f;
+
+    /// <summary>Pressure in the gas bottles, from 0 to 1: at rest, at work, and after the vent has blown.</summary>
     const float PRESSURE_IDLE = 0.55f, PRESSURE_WORK = 0.75f, PRESSURE_VENTED = 0.15f;
 
+    /// <summary>The transformer's insulators: their height, and the x of each.</summary>
     const float INSUL_Y = 38;
     static readonly float[] INSUL = [132, 138, 144];
+
+    /// <summary>The boiler's relief valve, and the nozzle from which the gas bottles vent.</summary>
     static readonly Vector2 RELIEF = new(-119, 133), VENT_NOZZLE = new(-158, 26);
 
+    /// <summary>Pulses in the transformer's two wires. Along: from 0 at the pole to 1 at the hall.</summary>
     readonly List<(int Lane, float Along)> pulses = new(24);
     readonly CarouselRadar radar = new();
-    DecorCanvas din, dout;
-    Stage decStage;
-    float shaftA, drumA, ventA, arcT, reliefT = 2, reliefOn, ventT, pressure = PRESSURE_IDLE, tension;
 
-    /// <summary>The insulators that the arc joins.</summary>
+    /// <summary>Canvases of the machinery inside the hall, and of that around it.</summary>
+    DecorCanvas din, dout;
+
+    /// <summary>The stage in the previous frame.</summary>
+    Stage decStage;
+
+    /// <summary>Angles in radians of the drive shaft, the crane's drum, and the bottles' hand-wheel.</summary>
+    float shaftA, drumA, ventA;
+
+    /// <summary>
+    /// Seconds left of the arc between the insulators, of the bottles' venting, and of the relief valve's blowing.
+    /// </summary>
+    float arcT, ventT, reliefOn;
+
+    /// <summary>Seconds until the relief valve next blows.</summary>
+    float reliefT = 2;
+
+    /// <summary>Pressure in the gas bottles, and tension of the crane's cable, from 0 to 1.</summary>
+    float pressure = PRESSURE_IDLE, tension;
+
+    /// <summary>X of the two insulators that the arc joins.</summary>
     (float From, float To) arc;
 
     void DecorInit()
@@ -85,7 +107,7 @@ public partial class Centrifuge
         }
     }
 
-    /// <summary>The crane's drum takes up its cable as the load grows.</summary>
+    /// <summary>Lets the crane's drum take up its cable as the load grows.</summary>
     void Tighten(float dt)
     {
         float change = Math.Min(1, 1.5f * dt) * (Ease.Smooth(Load) - tension);

@@ -2,7 +2,7 @@ using static Tarnwel.CarouselSparks;
 
 namespace Tarnwel;
 
-// Effects of the work: sparks from the rim, a rumble, a blue glow, and steam and dust from all moving parts.
+// Effects of the work: sparks from the disk's rim, a rumble, a blue glow, and steam and dust from everything that moves.
 public partial class Centrifuge
 {
     /// <summary>Radius of the disk in pixels, and the height of its rim.</summary>
@@ -10,10 +10,14 @@ public partial class Centrifuge
 
     /// <summary>Least seconds between two rumbles.</summary>
     const float RUMBLE_EVERY = 0.5f;
+
+    /// <summary>Colour of the light inside the hall.</summary>
     static readonly Color GLOW = new(0.5f, 0.82f, 1);
 
     CarouselSparks sparks;
     Light2D glow;
+
+    /// <summary>When the last rumble began.</summary>
     float rumbleAt;
 
     void Effects(float dt)
@@ -24,6 +28,7 @@ public partial class Centrifuge
         sparks.Tick(dt);
     }
 
+    /// <summary>What the fast disk does: sparks fly from its rim, the boiler steams, and the ground rumbles.</summary>
     void Strain(float dt)
     {
         if (omega > 4 && HappensNow(1.2f * omega, dt))
@@ -49,6 +54,7 @@ public partial class Centrifuge
         glow.Intensity = 0.7f * (0.8f + 0.2f * Maths.Perlin(9 * clock, 0.7f));
     }
 
+    /// <summary>Dust and steam from the roof, the platform and the drone's legs while they move.</summary>
     void Wheeze(float dt)
     {
         if (shutter.Motion.Moving && HappensNow(20, dt))

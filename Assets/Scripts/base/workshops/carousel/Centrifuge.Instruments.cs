@@ -2,10 +2,12 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// The painted drive shaft and tachometer inside the hall, and the signal lamps outside.
+// The drive shaft and the tachometer inside the hall, and the signal lamps outside.
 public partial class Centrifuge
 {
     static readonly Color32 OFF_RED = C(90, 40, 34), OFF_AMBER = C(96, 72, 34), OFF_CYAN = C(34, 66, 90);
+
+    /// <summary>Middle of the tachometer, and the lamps over it, from the slowest to the fastest.</summary>
     static readonly Vector2 TACHO = new(96, 101);
     static readonly Color32[] TACHO_LAMPS = [CYAN, CYAN, AMBER, RED];
 
@@ -20,8 +22,10 @@ public partial class Centrifuge
         ],
         PANEL_LAMP = [("щиток1", new(-59, 66), OFF_AMBER), ("щиток2", new(-59, 63), OFF_CYAN), ("щиток3", new(-59, 60), OFF_RED)];
 
-    /// <summary>The shaft's ends, and its two couplings with the angles of their marks.</summary>
+    /// <summary>X of the drive shaft's ends.</summary>
     const int SHAFT_FROM = -72, SHAFT_TO = -34;
+
+    /// <summary>The shaft's couplings: x, and the angle in radians of the mark on each.</summary>
     static readonly (int X, float Angle)[] COUPLINGS = [(-64, 0), (-48, 1.7f)];
 
     void PaintDecor(float dt)

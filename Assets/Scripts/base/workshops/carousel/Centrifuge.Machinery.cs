@@ -1,12 +1,13 @@
 namespace Tarnwel;
 
-// Moving parts: the disk, the flywheel, the fan on the boiler, the glass, the pillar with its platform, and the peak of the roof.
+// The large moving parts: the disk, the flywheel, the fan on the boiler, the glass, the pillar with its platform, and the roof.
 public partial class Centrifuge
 {
-    /// <summary>
-    /// Height in pixels of the raised glass's foot and of the lowered one's, and the height of the glass itself.
-    /// </summary>
-    const float GLASS_UP = 68, GLASS_DOWN = 22, GLASS_H = 60;
+    /// <summary>Height of the glass's lower edge when raised and when lowered.</summary>
+    const float GLASS_UP = 68, GLASS_DOWN = 22;
+
+    /// <summary>Height in pixels of the glass itself.</summary>
+    const float GLASS_H = 60;
 
     /// <summary>Seconds in which the glass is lowered or raised.</summary>
     const float GLASS_TIME = 1.6f;
@@ -14,11 +15,14 @@ public partial class Centrifuge
     /// <summary>Pixels from the middle to each strut that carries the glass.</summary>
     const float STRUT_DX = 48;
 
-    /// <summary>Seconds in which the roof opens, the platform rises, and it sinks.</summary>
+    /// <summary>Seconds in which the roof's shutter opens, the platform rises, and the pillar sinks.</summary>
     const float SHUTTER_TIME = 1.6f, RISE_TIME = 3, SINK_TIME = 1;
 
-    /// <summary>Heights of the shutter and of the ceiling, and the pillar's length.</summary>
-    const float ROOF = 140, CEILING = 134, PILLAR_H = 190;
+    /// <summary>Heights of the roof's shutter and of the ceiling.</summary>
+    const float ROOF = 140, CEILING = 134;
+
+    /// <summary>Length of the pillar in pixels.</summary>
+    const float PILLAR_H = 190;
 
     /// <summary>Pixels that the shutter slides, the platform rises and the pillar sinks.</summary>
     const float SLIDE = 92, RISE = 34, SINK = 16;
@@ -35,6 +39,8 @@ public partial class Centrifuge
 
     /// <summary>The disk's angle and speed, and the angles of the flywheel and the fan, in radians.</summary>
     float theta, omega, flyA, fanA;
+
+    /// <summary>Height of the glass's lower edge, and the height to which it is moving.</summary>
     float glassY = GLASS_UP, glassWant = GLASS_UP;
 
     /// <summary>The disk's speed as a share of its fastest.</summary>
@@ -105,6 +111,7 @@ public partial class Centrifuge
         strut.Object.Scale = new(1, Math.Max(1, CEILING - foot));
     }
 
+    /// <summary>The frame for a part that has turned "rounds" times through its sheet.</summary>
     static Sprite Turned(Sprite[] sheet, float rounds) =>
         sheet is { Length: > 0 } ? sheet[(int)(rounds * sheet.Length) % sheet.Length] : null;
 }

@@ -1,29 +1,39 @@
 namespace Tarnwel;
 
-// The cabin grows row by row behind a blue seam, while a sheen sweeps over it as if it turned with the disk.
+// The cabin grows row by row under a glowing blue seam. A sheen sweeps over it as if it turned with the disk.
 public partial class Centrifuge
 {
+    /// <summary>Size of the cabin in pixels.</summary>
     const int CAB_W = 124, CAB_H = 97;
 
-    /// <summary>Number of rows of the cabin that glow, and changes per second of the top one.</summary>
-    const int SEAM_HOT = 5, SEAM_FPS = 30;
+    /// <summary>Newest rows of the cabin, which glow.</summary>
+    const int SEAM_HOT = 5;
+
+    /// <summary>Times per second that the top row's colours change.</summary>
+    const int SEAM_FPS = 30;
 
     /// <summary>Sparks per second from each end of the seam.</summary>
     const float SEAM_SPARKS = 18;
 
-    /// <summary>The sheen's half width as a share of its row's, and how much it whitens.</summary>
-    const float SHEEN_HALF = 0.12f, SHEEN = 0.35f;
+    /// <summary>Half the width of the sheen, as a share of half the row's width.</summary>
+    const float SHEEN_HALF = 0.12f;
+
+    /// <summary>How much the sheen whitens the cabin, from 0 to 1.</summary>
+    const float SHEEN = 0.35f;
 
     static readonly Color32[] SEAM = [new(230, 250, 255), new(170, 230, 255), new(120, 210, 255)];
     static readonly Color SEAM_WARM = new Color32(120, 200, 255);
 
+    /// <summary>Rows of the cabin that are finished.</summary>
     int cabRows;
+
+    /// <summary>Angle of the sheen in radians, and its speed per second.</summary>
     float sheenA, sheenRate;
 
     /// <summary>Whether the sheen is on the cabin's near side.</summary>
     bool sheenRun;
 
-    /// <summary>Makes a picture for the next cabin, as each cabin leaves with its drone.</summary>
+    /// <summary>Makes the picture of the next cabin; the last one has left with its drone.</summary>
     protected override void NewPart()
     {
         (part, cabRows, sheenRun) = (new(this, "cabin", "starship_cmd", CAB_W, CAB_H, new(CX, FLOOR), O_CAB), 0, false);
@@ -48,6 +58,7 @@ public partial class Centrifuge
         LandAtoms(progress, seam, dt);
     }
 
+    /// <summary>Lets the sheen reach the edge of a finished cabin.</summary>
     void FinishSheen(float dt)
     {
         if (!sheenRun) return;

@@ -2,15 +2,20 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel;
 
-// The robots ride the disk as flat pictures, dim behind the axis and blurred by speed, until they dissolve.
+// The robots ride the disk as flat pictures, darker behind the axis and blurred by speed, until they dissolve.
 public partial class Centrifuge
 {
+    /// <summary>Faint copies behind each rider, which blur it.</summary>
     const int GHOSTS = 6;
 
-    /// <summary>
-    /// Brightness behind the axis, the disk's speed at which riders begin to blur, and seconds between two ghosts.
-    /// </summary>
-    const float BACK_DIM = 0.62f, W_BLUR = 7, GHOST_LAG = 0.012f;
+    /// <summary>Seconds by which each copy lags behind the one before.</summary>
+    const float GHOST_LAG = 0.012f;
+
+    /// <summary>Brightness of a rider behind the axis.</summary>
+    const float BACK_DIM = 0.62f;
+
+    /// <summary>Speed of the disk, in radians per second, at which riders begin to blur.</summary>
+    const float W_BLUR = 7;
 
     internal partial class Bay
     {
@@ -19,6 +24,8 @@ public partial class Centrifuge
 
         /// <summary>The picture's pixels that become atoms, in the order in which they do.</summary>
         public readonly List<(Vector2 At, Color Color)> Grains = [];
+
+        /// <summary>Grains that have become atoms.</summary>
         public int Spawned;
 
         /// <summary>How far the rider has dissolved, 0 to 1.</summary>
@@ -31,12 +38,16 @@ public partial class Centrifuge
         }
     }
 
+    /// <summary>How blurred the riders are, from 0 to 1.</summary>
     float Blur => Maths.Clamp01((omega - W_BLUR) / (WMAX - W_BLUR));
     float AngleOf(Bay b) => b.S < 0 ? theta + Maths.PI : theta;
 
-    /// <summary>Returns the brightness at this angle. The front of the disk is where the sine is positive.</summary>
+    /// <summary>
+    /// Brightness at this angle of the disk, from "dim" at the back to 1 at the front, where the sine is positive.
+    /// </summary>
     static float Depth(float angle, float dim) => Maths.Lerp(dim, 1, Ease.Smooth(Maths.Sin(angle) * 0.5f + 0.5f));
 
+    /// <summary>Replaces the robot by a picture that can be dissolved.</summary>
     void Snap(Bay b)
     {
         if (!b.Who.Lives()) return;

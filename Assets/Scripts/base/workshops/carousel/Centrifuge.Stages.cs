@@ -1,14 +1,18 @@
 namespace Tarnwel;
 
-// The show, from two robots on the rim to the cabin under the open roof.
+// The stages of the show, from two robots on the disk to the finished cabin under the open roof.
 public partial class Centrifuge
 {
-    /// <summary>Seconds: the end of the spin-up in which the riders dissolve, the vortex, and the disk's last slowing.</summary>
-    const float DISSOLVE = 3.5f, VORTEX_TIME = 3, CALM_TIME = 2.5f;
+    /// <summary>Seconds in which the riders dissolve, at the end of the spin-up.</summary>
+    const float DISSOLVE = 3.5f;
+
+    /// <summary>Seconds for which the atoms whirl, and in which the disk then comes to rest.</summary>
+    const float VORTEX_TIME = 3, CALM_TIME = 2.5f;
 
     /// <summary>The disk's speed in radians per second: as it sets off, at its fastest, and when the cabin is whole.</summary>
     const float W0 = 0.6f, WMAX = 38, W_POTTED = 9;
 
+    /// <summary>When the riders' burst was last heard.</summary>
     float burstSnd;
 
     void Go(Stage next) => (stage, stageT) = (next, 0);

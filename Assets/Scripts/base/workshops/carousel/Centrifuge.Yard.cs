@@ -2,16 +2,18 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// The painted transformer with its wires, the crane, and the valves of the bottles and the boiler.
+// The transformer with its wires, the crane, and the valves of the gas bottles and the boiler.
 public partial class Centrifuge
 {
+    /// <summary>Heights of the ends of the crane's hose: at the plug below, and at the pulley block.</summary>
     const int PLUG_TOP = 128, BLOCK_BOT = 159;
 
+    /// <summary>Instruments, the two wires' ends on the pole and on the hall, and the crane's drum and pulley block.</summary>
     static readonly Vector2 TR_GAUGE = new(138, 22), BOX_GAUGE = new(-166, 35), VENT_WHEEL = new(-150, 26),
         POLE_A = new(166, 86), POLE_B = new(176, 86), HALL_IN_A = new(126, 98), HALL_IN_B = new(126, 96),
         DRUM = new(116, 158), BLOCK = new(137, 160);
 
-    /// <summary>A pulse on a wire, from its head to its tail.</summary>
+    /// <summary>Colours of a pulse on a wire, from its head to its tail.</summary>
     static readonly Color32[] PULSE = [WHITE, CYAN, GLASS[2]];
 
     void DrawTransformer(PixCanvas c)

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The carousel, a workshop that makes the rocket's cabin. Two repairmen ride its disk until they fly apart into atoms, which
-/// are laid down row by row as on a potter's wheel. All places count from the middle of its foot.
+/// The carousel, a workshop that makes the rocket's cabin. Two repairmen ride its disk until they fly apart into atoms. These are
+/// laid down row by row, as on a potter's wheel. Points are pixels from the middle of the building's foot.
 /// </summary>
 [NotSaved("карусель: плату и готовность пишет запись ракеты, место — карта мира")]
 public sealed partial class Centrifuge : PartWorkshop
@@ -15,15 +15,18 @@ public sealed partial class Centrifuge : PartWorkshop
         public const float carCost = 3, carSpin = 9, carPrint = 12;
     }
 
-    /// <summary>Sorting orders of the layers, within the building's own, from the back to the front.</summary>
+    /// <summary>
+    /// Sorting orders of the layers within the building's band, from back to front. B: behind the cabin. F: in front of it. FX:
+    /// sparks.
+    /// </summary>
     const int O_BACK = 0, O_DECOR_IN = 1, O_ROBOT_B = 2, O_FX_B = 5, O_PILLAR = 6, O_CAB = 7, O_ROBOT_F = 8, O_FX_F = 11,
         O_DISK = 12, O_GLASS = 13, O_SHUTTER = 14, O_FRONT = 15, O_PAD = 16, O_TOWER = 17, O_DECOR_OUT = 19, O_SPIN = 20,
         O_LEG = 21, O_OUT = 22;
 
-    /// <summary>Place of the disk's axis, and height of its floor, in pixels.</summary>
+    /// <summary>X of the disk's axis, and height of its floor.</summary>
     internal const float CX = 24, FLOOR = 27;
 
-    /// <summary>Height in pixels at which the finished cabin waits for its drone.</summary>
+    /// <summary>Height of the pad's legs, on which the drone lands to take the cabin.</summary>
     const float SOCKET = 146;
 
     /// <summary>Pixels that drones keep clear of: half the building's width, and its height.</summary>

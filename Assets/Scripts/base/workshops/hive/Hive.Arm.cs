@@ -3,32 +3,54 @@ namespace Tarnwel;
 public partial class Hive
 {
     /// <summary>
-    /// An arm of two bones whose tip follows its aim on a spring. For what is out of reach the upper bone telescopes.
+    /// An arm of two bones whose tip follows its aim on a spring. If the aim is out of reach, the upper bone is extended.
     /// </summary>
     internal sealed class Arm
     {
-        const int SECTIONS = 6, DIRECTIONS = 64;
-        const float MOUNT_HALF = 7, JOINT_HALF = 3, GLOW_FPS = 12;
+        /// <summary>Most sections by which the upper bone can be extended.</summary>
+        const int SECTIONS = 6;
 
-        /// <summary>Pixels by which a bent arm stays short of being straight.</summary>
+        /// <summary>Frames in a bone's sheet: one for each of these directions.</summary>
+        const int DIRECTIONS = 64;
+
+        /// <summary>Half the size in pixels of the pictures of mount and joint.</summary>
+        const float MOUNT_HALF = 7, JOINT_HALF = 3;
+
+        /// <summary>Frames per second of the glow at the tip.</summary>
+        const float GLOW_FPS = 12;
+
+        /// <summary>Pixels by which a bent arm stays shorter than a straight one.</summary>
         const float SLACK = 0.3f;
 
+        /// <summary>Place of the shoulder.</summary>
         public Vector2 Base;
 
         /// <summary>Place at which the arm's tip is drawn. The atoms that it holds gather there.</summary>
         public Vector2 Grip;
 
-        /// <summary>The spring's rate, and how far the arm was through its shuttle's cycle in the last frame.</summary>
-        public float W = ARM_W, Phase;
+        /// <summary>Rate of the spring, per second: the higher, the faster the arm.</summary>
+        public float W = ARM_W;
 
+        /// <summary>How far through its cycle the arm was in the previous frame, from 0 to 1, if it is a shuttle.</summary>
+        public float Phase;
+
+        /// <summary>Lengths in pixels of the upper bone and of the forearm.</summary>
         readonly float l1, l2;
         readonly int band;
 
-        /// <summary>The elbow bends toward this point, counted from the base.</summary>
+        /// <summary>The elbow bends toward this point, which counts from the base.</summary>
         readonly Vector2 hint;
+
+        /// <summary>Frames of the upper bone, of the forearm, and of the glow at the tip.</summary>
         readonly Sprite[] up, fo, glowF = Tex.Frames("hive_glow");
+
+        /// <summary>
+        /// Layers: mount, upper bone, forearm, shoulder joint, elbow joint and glow; and the sections of an extended arm.
+        /// </summary>
         readonly SpriteRenderer mount, rUp, rFo, j0, j1, glow;
         readonly SpriteRenderer[] ext = new SpriteRenderer[SECTIONS];
+
+        /// <summary>Where the spring has the tip, its speed, and its aim.</summary>
         Vector2 tip, vel, want;
 
         public Arm(Hive h, int l1, int l2, string mountSheet, Vector2 at, Vector2 elbowSide)
@@ -45,6 +67,7 @@ public partial class Hive
             glow.Material = World.UnlitMaterial;
         }
 
+        /// <param name="snap">Puts the tip there at once.</param>
         public void Aim(Vector2 at, bool snap = false)
         {
             want = at;
@@ -89,7 +112,7 @@ public partial class Hive
         Vector2 Elbow(Vector2 shoulder, Vector2 way, float reach) =>
             Maths.Elbow(shoulder, way, reach, l1, l2, Maths.Side(Vector2.Dot(new(-way.Y, way.X), hint)));
 
-        /// <summary>Fills a length in pixels, from the upper bone's end to the wrist, with sliding sections.</summary>
+        /// <summary>Extends the upper bone by "length" pixels, with sections that slide out of it.</summary>
         void Telescope(Vector2 from, Vector2 way, float length)
         {
             int shown = Maths.CeilInt(length / l1 - 0.05f);

@@ -3,16 +3,22 @@ namespace Tarnwel;
 // The five arms of a bay: they hold the robot, shuttle its atoms to the frame, and weld the row that is being printed.
 public partial class Hive
 {
-    /// <summary>Pixels: the height of the rail under the roof, and where its two carts stand at rest.</summary>
-    const float RAIL_Y = 90, CAR_A = 58, CAR_B = 76;
+    /// <summary>Height of the rail under the roof.</summary>
+    const float RAIL_Y = 90;
 
-    /// <summary>Rates of the springs: an arm, an arm that shuttles, a carriage.</summary>
+    /// <summary>Pixels from the middle to each of a rail's two carriages at rest.</summary>
+    const float CAR_A = 58, CAR_B = 76;
+
+    /// <summary>Rates of the springs, per second: of an arm, of an arm that shuttles, and of a carriage.</summary>
     const float ARM_W = 6, SHUTTLE_W = 9, CAR_W = 3;
 
-    /// <summary>Seconds of a shuttle's cycle, and the shares of it at which it stops picking and throws.</summary>
-    const float CYCLE = 1.6f, PICK_END = 0.42f, THROW_AT = 0.9f;
+    /// <summary>Seconds in which a shuttling arm picks up atoms and throws them.</summary>
+    const float CYCLE = 1.6f;
 
-    /// <summary>Seconds that the top arms take to reach the nose.</summary>
+    /// <summary>Shares of the cycle at which the arm stops picking, and throws.</summary>
+    const float PICK_END = 0.42f, THROW_AT = 0.9f;
+
+    /// <summary>Seconds of printing after which the top arms have reached the nose and weld.</summary>
     const float WELD_AFTER = 1.2f;
 
     /// <summary>Seconds after which an idle arm has come to rest and needs no more steps.</summary>
@@ -20,14 +26,19 @@ public partial class Hive
 
     internal partial class Bay
     {
+        /// <summary>The arms: two on the floor, one on the wall, two on the rail.</summary>
         public Arm LowIn, LowOut, Mid, TopA, TopB;
+
+        /// <summary>All arms, and those that carry atoms to the frame.</summary>
         public Arm[] Arms, Shuttles;
 
-        /// <summary>Pixels from the middle to the carriages of the top arms, and their speeds.</summary>
+        /// <summary>Pixels from the middle to the carriages of the two top arms, and their speeds.</summary>
         public float CarA = CAR_A, CarAV, CarB = CAR_B, CarBV;
+
+        /// <summary>Seconds since the arms last had something to do.</summary>
         public float IdleT;
 
-        /// <summary>Returns a point of this bay's side for one that is given for the right side.</summary>
+        /// <summary>Turns a point of the right bay into the same point of this one.</summary>
         public Vector2 Mirrored(float x, float y) => new(x * S, y);
 
         public void Rest(bool snap = false)
@@ -100,7 +111,7 @@ public partial class Hive
         b.TopB.Aim(b.Mirrored(half * (0.05f + 0.45f * (1 - sweep)), row + TABLE_Y) - tremble);
     }
 
-    /// <summary>Returns how far shuttle i is through its cycle, 0 to 1. The three run a third of a cycle apart.</summary>
+    /// <summary>How far shuttle i is through its cycle, from 0 to 1. The three run a third of a cycle apart.</summary>
     float Cycle(int i) => Maths.Repeat(i * CYCLE / 3 + stageT, CYCLE) / CYCLE;
 
     void Shuttle(Bay b, float dt)
@@ -129,6 +140,7 @@ public partial class Hive
         }
     }
 
+    /// <summary>Where shuttle i throws its atoms: near the top row of the frame, with a tremble.</summary>
     Vector2 FrameEdge(Bay b, int i)
     {
         int row = Math.Min(frameRows, NOSE_H - 1);
@@ -136,7 +148,9 @@ public partial class Hive
         return b.Mirrored(part.Half[row] * (0.35f + 0.3f * i), row + TABLE_Y + 2) + tremble;
     }
 
-    /// <summary>Returns the shuttle that gets fresh atoms: one that is picking, otherwise the one that will be soonest.</summary>
+    /// <summary>
+    /// The shuttle that gets the next atom: one that is picking, otherwise the one that will be picking soonest.
+    /// </summary>
     Arm Catcher(Bay b)
     {
         int best = 0;

@@ -1,29 +1,45 @@
 namespace Tarnwel;
 
-// Atoms gather at an arm's tip and are thrown onto the frame. The stage waits for the last one, so the dice say how long
-// they fly.
+// Atoms gather at an arm's tip and are thrown onto the frame. The stage waits for the last one, so how long they fly must be the
+// same on all machines and is drawn from Dice.
 public partial class Hive
 {
+    /// <summary>Most atoms at a time.</summary>
     const int POOL = 320;
 
-    /// <summary>Rows below and above the frame's top within which an atom lands on a rib, and tries to find such a rib.</summary>
-    const int AIM_BELOW = 6, AIM_ABOVE = 3, AIM_TRIES = 17;
+    /// <summary>Rows below and above the frame's top row in which an atom should land.</summary>
+    const int AIM_BELOW = 6, AIM_ABOVE = 3;
 
-    /// <summary>How fast an atom follows its arm, and the seconds in which it heats up.</summary>
-    const float FOLLOW = 14, HEAT_TIME = 0.3f;
+    /// <summary>Most ribs that are tried to find one there.</summary>
+    const int AIM_TRIES = 17;
+
+    /// <summary>How fast an atom follows its arm, per second.</summary>
+    const float FOLLOW = 14;
+
+    /// <summary>Seconds in which an atom heats up.</summary>
+    const float HEAT_TIME = 0.3f;
 
     struct Atom
     {
         /// <summary>The arm that holds the atom; null once it is thrown.</summary>
         public Arm Owner;
+
+        /// <summary>Bias: from the arm's tip to the atom. From, To: ends of its flight.</summary>
         public Vector2 Pos, Bias, From, To;
+
+        /// <summary>
+        /// Seconds since the atom was picked up or thrown, seconds of the flight, and the height in pixels of its arc.
+        /// </summary>
         public float Age, Dur, Arc;
         public Color Tint;
     }
 
+    /// <summary>The atoms; only the first "live" of them are in use.</summary>
     readonly Atom[] atoms = new Atom[POOL];
     int live;
     WorkshopDots atomDots;
+
+    /// <summary>When a throw, and a landing, was last heard.</summary>
     float throwSnd, nodeSnd;
 
     void Emit(Vector2 at, Color color, Arm by)
@@ -32,6 +48,7 @@ public partial class Hive
             atoms[live++] = new() { Owner = by, Pos = at, Bias = new(Vary(-2, 2), Vary(-2, 2)), Tint = color };
     }
 
+    /// <summary>Throws all atoms that an arm holds onto the frame.</summary>
     void Release(Arm arm)
     {
         foreach (ref var atom in atoms.AsSpan(0, live))

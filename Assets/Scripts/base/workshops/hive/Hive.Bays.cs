@@ -1,19 +1,20 @@
 namespace Tarnwel;
 
-// A bay is paid, opens its gate, calls a builder, and lifts him into the melting chamber.
+// The two bays. A paid bay opens its gate, calls a builder, and lifts him into the melting chamber.
 public partial class Hive
 {
     public enum BayStage { Idle, Calling, Grabbing, Raising, Held }
 
-    /// <summary>
-    /// Pixels: a gate's distance from the middle, and the heights of the gate, its lamp, and the pips of its price.
-    /// </summary>
-    const float GATE_X = 65, GATE_Y = 14, LAMP_Y = 77, PIPS_Y = 72;
+    /// <summary>Pixels from the middle to each gate.</summary>
+    const float GATE_X = 65;
+
+    /// <summary>Heights of a gate, of its lamp, and of the pips that show its price.</summary>
+    const float GATE_Y = 14, LAMP_Y = 77, PIPS_Y = 72;
 
     /// <summary>Seconds in which a gate opens, the arms take hold of a builder, and they lift him.</summary>
     const float GATE_TIME = 1.6f, GRAB_TIME = 1, RAISE_TIME = 2;
 
-    /// <summary>Height in pixels at which the robot is held.</summary>
+    /// <summary>Height at which the arms hold the robot.</summary>
     const float HELD_Y = 26;
 
     internal sealed partial class Bay : WorkshopBay
@@ -23,7 +24,7 @@ public partial class Hive
         public readonly Sprite[] GateFrames;
         public BayStage Stage;
 
-        /// <summary>World x at which the robot stood when it was taken, and its height now.</summary>
+        /// <summary>World x at which the robot stood when it was taken, and the height to which it has been lifted.</summary>
         public float StepFrom, Lift;
 
         /// <summary>Whether the robot is behind the gate.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The shell with its two-leaved lid, and the telescopic lift under the table.
+// The building with its lid of two leaves, and the telescopic lift under the table.
 public partial class Hive
 {
     /// <summary>Pixels from the middle to the hinge of each leaf of the lid, and the hinge's height.</summary>
@@ -12,12 +12,13 @@ public partial class Hive
     /// <summary>Seconds in which the lid opens, and in which the lift rises.</summary>
     const float LID_TIME = 2.4f, LIFT_TIME = 4.5f;
 
-    /// <summary>
-    /// The lift rises by LIFT_TRAVEL pixels in LIFT_STAGES stages. STAGE_MOVE: share of a stage's time in which it moves.
-    /// </summary>
-    const float LIFT_TRAVEL = 23, LIFT_STAGES = 3, STAGE_MOVE = 0.72f;
+    /// <summary>Pixels that the lift rises, and the number of steps in which it does.</summary>
+    const float LIFT_TRAVEL = 23, LIFT_STAGES = 3;
 
-    /// <summary>Height of the plate, and of a rod's foot while it is drawn in.</summary>
+    /// <summary>Share of a step's time in which the lift moves; then it rests.</summary>
+    const float STAGE_MOVE = 0.72f;
+
+    /// <summary>Thickness of the lift's plate, and height of a rod's foot while the lift is down.</summary>
     const float PLATE_H = 4, ROD_Y = 6;
 
     readonly Travel lid = new(LID_TIME), lift = new(LIFT_TIME);
@@ -25,10 +26,13 @@ public partial class Hive
     Sprite[] lidFrames, lidFramesR;
     LightCore.Lamps hiveLamps;
 
-    /// <summary>The plate rests between the stages, so it starts and stops three times on its way.</summary>
+    /// <summary>Movement of the plate, which rests after each step and so starts three times on its way.</summary>
     Motion plateMotion;
 
+    /// <summary>Height of the lift's plate.</summary>
     float PlateY => TABLE_Y + StageExt(0) + StageExt(1) + StageExt(2);
+
+    /// <summary>Pixels that the lift has risen in step i.</summary>
     float StageExt(int i) => Ease.Smooth((lift.At * LIFT_STAGES - i) / STAGE_MOVE) * LIFT_TRAVEL / LIFT_STAGES;
 
     protected override (int W, int H) SolidSize => (340, 192);

@@ -1,33 +1,46 @@
 namespace Tarnwel;
 
-// The small machinery around the dome. It runs whether it is seen or not; it is painted only when it is.
+// The small machinery around the dome. It always runs, but is painted only while it is seen.
 public partial class Hive
 {
     /// <summary>Width, height and left edge in pixels of the picture with the small machinery.</summary>
     const int HD_W = 350, HD_H = 162, HD_X0 = -172;
 
-    /// <summary>The tank's gauge: at rest, at work, where the vent blows, and where that leaves it.</summary>
+    /// <summary>Pressure in the tank, from 0 to 1: at rest, at work, when the vent opens, and after it has blown.</summary>
     const float PRESSURE_IDLE = 0.3f, PRESSURE_WORK = 0.95f, PRESSURE_BLOWS = 0.93f, PRESSURE_VENTED = 0.55f;
 
-    /// <summary>The bundle's three pipes are paths 0 to 2 for the glints; this one is the tank's pipe.</summary>
+    /// <summary>Size in pixels of the field of smoke around the plinth.</summary>
+    const int SMOKE_W = 260, SMOKE_H = 70;
+
+    /// <summary>Number of the tank's pipe as a path for glints; 0 to 2 are the three pipes on the left.</summary>
     const int TANK_PATH = 3;
 
+    /// <summary>Openings in the plinth that let out smoke, and the vent of the tank.</summary>
     static readonly Vector2 HATCH_L = new(-85, 4), GRILL_R = new(80, 4), TANK_VENT = new(159, 46);
 
+    /// <summary>Glints that run along the pipes. Along: pixels. Speed: pixels per second.</summary>
     readonly List<(int Path, float Along, float Speed)> glints = new(32);
+
+    /// <summary>Pulses in the cables. Along: from 0 to 1.</summary>
     readonly List<(int Cable, float Along)> cablePulses = new(16);
+
+    /// <summary>The canvas of the small machinery.</summary>
     DecorCanvas hd;
     HiveBee[] bees;
     WarlordSmoke plinthSmoke;
+
+    /// <summary>The stage in the previous frame.</summary>
     Stage hdStage;
 
-    /// <summary>Seconds left: of the flash when a part is ready, of the left valve's turning, of the vent's blowing.</summary>
+    /// <summary>
+    /// Seconds left of the flash when the nose is ready, of the left valve's turning, and of the tank's venting.
+    /// </summary>
     float readyFlash, valveSpinL, ventOn;
 
-    /// <summary>Seconds until the next puff of smoke.</summary>
+    /// <summary>Seconds until the plinth's next puff of smoke.</summary>
     float puffT;
 
-    /// <summary>How far the lever is pulled, how full the tank is, and how fast the fan turns, each 0 to 1.</summary>
+    /// <summary>From 0 to 1: how far the lever is pulled, the pressure in the tank, and the speed of the fan.</summary>
     float leverT, pressure = PRESSURE_IDLE, fanW;
 
     /// <summary>Angles of the left and the right valve, in radians.</summary>
@@ -36,6 +49,7 @@ public partial class Hive
     /// <summary>Pixels by which the fan's blades have moved on.</summary>
     float fanA;
 
+    /// <summary>Whether the small machinery works.</summary>
     bool HdWorking => stage is Stage.Atoms or Stage.Print or Stage.Opening;
 
     void DecorInit()
@@ -64,6 +78,7 @@ public partial class Hive
         if (InSight(HD_W / 2, hd)) PaintDecor();
     }
 
+    /// <summary>Starts what the beginning of a stage sets off.</summary>
     void GreetStage()
     {
         hdStage = stage;
@@ -98,7 +113,10 @@ public partial class Hive
     void RunGlints(float dt)
     {
         for (int path = 0; path <= TANK_PATH; path++)
-            if ((path == TANK_PATH ? stage == Stage.Print : HdWorking) && HappensNow(1.6f, dt)) glints.Add((path, 0, Vary(28, 40)));
+        {
+            bool flows = path == TANK_PATH ? stage == Stage.Print : HdWorking;
+            if (flows && HappensNow(1.6f, dt)) glints.Add((path, 0, Vary(28, 40)));
+        }
         for (int i = glints.Count - 1; i >= 0; i--)
         {
             var (path, along, speed) = glints[i];
@@ -125,7 +143,7 @@ public partial class Hive
         if (plinthSmoke == null)
         {
             plinthSmoke = new SceneObject("hive_smoke", Object).Add<WarlordSmoke>();
-            plinthSmoke.Init(X, 0, 260, 70, Band + O_DECOR + 1, seed: 23);
+            plinthSmoke.Init(X, 0, SMOKE_W, SMOKE_H, Band + O_DECOR + 1, seed: 23);
             plinthSmoke.Alpha = 0.5f;
         }
         foreach (var from in (ReadOnlySpan<Vector2>)[HATCH_L, GRILL_R])

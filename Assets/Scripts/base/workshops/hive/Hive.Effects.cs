@@ -1,17 +1,19 @@
 namespace Tarnwel;
 
-// Effects of the work: light above the newest row, sparks from the welders, steam and dust from all moving parts.
+// Effects of the work: light above the newest row, sparks from the welding arms, steam and dust from everything that moves.
 public partial class Hive
 {
-    /// <summary>Pixels from the middle to where the legs that hold the finished nose let off steam, and the height of that.</summary>
+    /// <summary>Where the pad's right leg lets off steam.</summary>
     const float LEG_X = 61, LEG_Y = 129;
 
-    /// <summary>Pixels from the middle to where the lid's hinges throw sparks.</summary>
+    /// <summary>X at which the lid's right hinge throws sparks.</summary>
     const float HINGE_X = 66;
     static readonly Color PRINT_LIGHT = new(1, 0.72f, 0.38f);
 
     HiveSparks sparks;
     Light2D printLight;
+
+    /// <summary>When the welding was last heard.</summary>
     float sparkSnd;
 
     void Effects(float dt)
@@ -19,8 +21,11 @@ public partial class Hive
         clock += dt;
         if (stage == Stage.Atoms || stage == Stage.Print && stageT <= FRAME_COOL) FrameGlow();
         if (Welding) Weld(dt);
-        if (stage == Stage.Print && ribs.Count > 0 && HappensNow(10, dt) && SharedRandom.Pick(ribs) is var rib && rib.Y > noseRows)
-            sparks.Glint(rib + new Vector2(0, TABLE_Y));
+        if (stage == Stage.Print && ribs.Count > 0 && HappensNow(10, dt))
+        {
+            var rib = SharedRandom.Pick(ribs);
+            if (rib.Y > noseRows) sparks.Glint(rib + new Vector2(0, TABLE_Y));
+        }
         Shine();
         Wheeze(dt);
         sparks.Tick(dt);
@@ -47,6 +52,7 @@ public partial class Hive
         printLight.Intensity = (Welding ? 0.9f : 0.5f) * (0.8f + 0.2f * Maths.Perlin(9 * clock, 0.3f));
     }
 
+    /// <summary>Sparks, steam and dust from lid, legs, gates and lift while they move.</summary>
     void Wheeze(float dt)
     {
         bool hinges = lid.Motion.Moving && HappensNow(30, dt), legs = pad.LegsMoving && HappensNow(18, dt);

@@ -1,24 +1,36 @@
 namespace Tarnwel;
 
-// The robots melt from the top down. Half of their pixels fly to the arms as atoms; some hover in a cloud until they are
-// scooped up.
+// The robots melt from the top down. Half of their pixels fly to the arms as atoms. Others hover in a cloud until the arms scoop
+// them up.
 public partial class Hive
 {
+    /// <summary>Most motes in a bay's cloud.</summary>
     const int CLOUD_MAX = 48;
 
+    /// <summary>Half the width and half the height of the cloud in pixels.</summary>
+    const float CLOUD_RX = 10, CLOUD_RY = 4;
+
+    /// <summary>How fast a mote flies to its place in the cloud, per second.</summary>
+    const float CLOUD_SETTLE = 4;
+
+    /// <summary>Motes that an arm scoops up per second.</summary>
+    const float SCOOP_RATE = 30;
+
+    /// <summary>Pixels from an arm's tip within which it scoops up motes.</summary>
+    const float SCOOP_REACH = 6;
+
+    /// <summary>Share of the stage in which the robots melt.</summary>
+    const float MELTED = 0.8f;
+
+    /// <summary>Shares of the stage between which the frame grows.</summary>
+    const float FRAME_FROM = 0.1f, FRAME_TO = 0.95f;
+
+    /// <summary>Share of the stage after which motes that are left go out.</summary>
+    const float CLOUD_LOST = 1.25f;
+
     /// <summary>
-    /// Pixels from the bay's middle, and from 4 above its floor, within which a mote settles, and how fast it does.
+    /// A mote of the cloud: its place (P), the place around which it sways, the phase of that (Ph), and its colour (C).
     /// </summary>
-    const float CLOUD_RX = 10, CLOUD_RY = 4, CLOUD_SETTLE = 4;
-
-    /// <summary>Motes per second that an arm scoops, and pixels within which it reaches them.</summary>
-    const float SCOOP_RATE = 30, SCOOP_REACH = 6;
-
-    /// <summary>
-    /// Shares of the stage: the robots have melted, the frame begins to grow, it is whole; the last motes go out.
-    /// </summary>
-    const float MELTED = 0.8f, FRAME_FROM = 0.1f, FRAME_TO = 0.95f, CLOUD_LOST = 1.25f;
-
     internal record struct Mote(Vector2 P, Vector2 Home, float Ph, Color C);
 
     internal partial class Bay
@@ -29,8 +41,11 @@ public partial class Hive
         /// <summary>Picture of what is left of the robot; null while nothing melts.</summary>
         public RobotPicture Melt;
 
-        /// <summary>Heights of the robot's top and bottom and of the melt's front, and how far that has come, 0 to 1.</summary>
-        public float MeltTop, MeltBottom, Front, MeltK;
+        /// <summary>Heights of the robot's top and bottom, and of the front down to which it has melted.</summary>
+        public float MeltTop, MeltBottom, Front;
+
+        /// <summary>How far the robot has melted, from 0 to 1.</summary>
+        public float MeltK;
     }
 
     void BeginAtoms()
@@ -65,9 +80,7 @@ public partial class Hive
         Go(Stage.Print);
     }
 
-    /// <summary>
-    /// A robot that something else has taken out of the world takes its picture along; the show goes on without it.
-    /// </summary>
+    /// <summary>Goes on without a robot that something else has taken out of the world: its picture is gone too.</summary>
     void LoseRobot(Bay b)
     {
         (b.Melt, b.MeltR.Sprite) = (null, null);
@@ -92,6 +105,7 @@ public partial class Hive
         b.Melt.Sprite.Texture.Apply();
     }
 
+    /// <summary>Turns a molten pixel into an atom, a mote or an ember.</summary>
     void Eat(Bay b, Vector2 at, Color color, bool atom)
     {
         if (atom) Emit(at, color, Catcher(b));

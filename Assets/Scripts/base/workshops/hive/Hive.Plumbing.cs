@@ -2,13 +2,16 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// The painted cables, pipes, tank and fan.
+// The cables, the pipes, the tank and the fan.
 public partial class Hive
 {
-    /// <summary>A cable that sags by Depth pixels, and by Sway pixels more or less at its Rate.</summary>
+    /// <summary>
+    /// A cable that sags by Depth pixels and sways by Sway pixels. Rate and Phase, in radians, say how fast and from where.
+    /// </summary>
     sealed record Cable(Vector2 From, Vector2 To, float Depth, float Sway, float Rate, float Phase, int Thick, Color32[] Ramp,
         Color32 Pulse)
     {
+        /// <summary>Height of the cable at x.</summary>
         public float Row(float x, float clock)
         {
             float u = (x - From.X) / (To.X - From.X), depth = Depth + Sway * Maths.Sin(Rate * clock + Phase);
@@ -22,14 +25,17 @@ public partial class Hive
         new(new(-150, 52), new(-86, 84), 36, 0.9f, 0.6f, 1.1f, 2, COPPER, AMBER),
     ];
 
-    /// <summary>Each pipe rises, bends around BEND with its radius, and runs into the dome.</summary>
+    /// <summary>The three pipes on the left. Each rises, bends around BEND with its own radius, and runs into the dome.</summary>
     static readonly (float Radius, Color32[] Ramp)[] BUNDLE = [(16, STEEL), (10, OLIVE), (4, COPPER)];
     static readonly Vector2 BEND = new(-116, 54), VALVE_L = new(-120, 22), VALVE_R = new(132, 58), TANK_DIAL = new(152, 36);
 
-    /// <summary>Pixels of a pipe that are straight, and how many of them rise in the bundle and from the tank.</summary>
-    const float STRAIGHT = 75, RISER = 48, TANK_RISER = 11;
+    /// <summary>Pixels of a pipe without its bend.</summary>
+    const float STRAIGHT = 75;
 
-    /// <summary>Dots of a glint or a pulse.</summary>
+    /// <summary>Pixels for which the pipes on the left rise, and for which the tank's pipe does.</summary>
+    const float RISER = 48, TANK_RISER = 11;
+
+    /// <summary>Length in pixels of a glint or a pulse.</summary>
     const int COMET = 3;
 
     void DrawCables(PixCanvas c)

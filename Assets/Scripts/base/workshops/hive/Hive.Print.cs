@@ -1,26 +1,32 @@
 namespace Tarnwel;
 
-// The frame grows row by row and cools from white heat; then the nose is printed over it, behind a flickering seam.
+// The frame grows row by row and cools from white heat. Then the nose is printed over it, row by row under a flickering seam.
 public partial class Hive
 {
+    /// <summary>Size of the nose, and of its frame, in pixels.</summary>
     const int NOSE_W = 124, NOSE_H = 112;
 
     /// <summary>Seconds in which a row of the frame cools.</summary>
     const float FRAME_COOL = 1.6f;
 
-    /// <summary>Number of rows of the nose that glow, and changes per second of the top one.</summary>
-    const int SEAM_HOT = 7, SEAM_FPS = 30;
+    /// <summary>Newest rows of the nose, which glow.</summary>
+    const int SEAM_HOT = 7;
+
+    /// <summary>Times per second that the top row's colours change.</summary>
+    const int SEAM_FPS = 30;
 
     internal static readonly Color HOT = new Color32(255, 226, 120), WHITE_HOT = new Color32(255, 250, 220);
     static readonly Color SEAM_WARM = new Color32(255, 160, 70);
     static readonly Color32[] SEAM = [new(255, 250, 220), new(255, 236, 160), new(255, 214, 96)];
 
-    /// <summary>Places of all pixels of the frame, counted from the middle of its lowest row.</summary>
+    /// <summary>All pixels of the frame, from the middle of its lowest row.</summary>
     readonly List<Vector2> ribs = [];
 
     /// <summary>Time at which each row of the frame appeared.</summary>
     readonly float[] frameBorn = new float[NOSE_H];
     PartPicture frame;
+
+    /// <summary>Rows of the frame and of the nose that are finished.</summary>
     int frameRows, noseRows;
 
     void MakeFrame()
@@ -31,7 +37,7 @@ public partial class Hive
             if (PartPicture.Inked(frame.Px[i])) ribs.Add(new(i % NOSE_W - NOSE_W / 2, i / NOSE_W));
     }
 
-    /// <summary>Makes a picture for the next nose, as each nose leaves with its drone.</summary>
+    /// <summary>Makes the picture of the next nose; the last one has left with its drone.</summary>
     protected override void NewPart()
     {
         (part, noseRows) = (new(this, "nose", "starship_nose", NOSE_W, NOSE_H, new(0, TABLE_Y), O_NOSE), 0);
@@ -84,7 +90,8 @@ public partial class Hive
             if (PartPicture.Inked(shown[i])) shown[i] = SEAM[((int)(SEAM_FPS * clock) + 7 * i) % SEAM.Length];
     }
 
-    /// <param name="cooled">How far the row has cooled, 0 to 1. At 1 the pixels keep their own colours.</param>
+    /// <summary>Lets a row glow.</summary>
+    /// <param name="cooled">How far the row has cooled, from 0 to 1. At 1 the pixels keep their own colours.</param>
     static void Heat(Span<Color32> row, Color hot, float cooled)
     {
         foreach (ref var pixel in row)

@@ -2,15 +2,16 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// The painted lamps: they run while the hive works, and blink together while the nose waits.
+// The signal lamps. They run while the hive works, and blink together while a finished nose waits for its drone.
 public partial class Hive
 {
     static readonly Color32 OFF_RED = C(90, 40, 34), OFF_AMBER = C(96, 72, 34), OFF_DOT = C(40, 42, 52);
 
+    /// <summary>Corners of the window, the cabinet's lamp and lever, and the beacon on the dome.</summary>
     static readonly Vector2 WINDOW0 = new(-59, 111), WINDOW1 = new(-55, 114), CAB_LAMP = new(-150, 44), CAB_LEVER = new(-159, 50),
         BEACON = new(102, 123);
 
-    /// <summary>Places of the lamps on the right flank, from below.</summary>
+    /// <summary>Lamps on the dome's right side, from below; the left side has the same.</summary>
     static readonly Vector2[] RIM_LAMPS = [new(90, 49), new(88, 67), new(85, 82), new(81, 96), new(76, 109), new(70, 119)];
 
     void PaintDecor()

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The workshop that makes the rocket's nose. Two builders are melted, arms throw their atoms onto a growing frame, the nose is
-/// printed over it, and a lift raises it through the open lid. All places count from the middle of its foot.
+/// printed over it, and a lift raises it through the open lid. Points are pixels from the middle of the building's foot.
 /// </summary>
 [NotSaved("место пишет мир (WorldSave.hiveX), кошельки отсеков и готовый купол — World.CaptureRocket")]
 public sealed partial class Hive : PartWorkshop
@@ -15,17 +15,19 @@ public sealed partial class Hive : PartWorkshop
         public const float hiveCost = 3, hiveAtoms = 10, hivePrint = 14;
     }
 
-    /// <summary>Sorting orders of the layers, within the building's own, from the back to the front.</summary>
+    /// <summary>
+    /// Sorting orders of the layers within the building's band, from back to front. FX: sparks. OUT: in front of the wall.
+    /// </summary>
     const int O_BACK = 0, O_ROD_C = 1, O_ROD_B = 2, O_ROD_A = 3, O_TABLE = 4, O_FRAME = 5, O_NOSE = 6, O_ROBOT = 7, O_ARM = 10,
         O_JOINT = 11, O_FX = 11, O_FRONT = 12, O_GATE = 13, O_LID = 13, O_LEG = 14, O_OUT = 15, O_DECOR = 16;
 
-    /// <summary>Height in pixels at which the finished nose waits for its drone.</summary>
+    /// <summary>Height of the pad's legs, on which the drone lands to take the nose.</summary>
     const float DECK = 128;
 
     /// <summary>Pixels that drones keep clear of: the building's height, and half its width.</summary>
     const float TOP = 141, HALF = 110;
 
-    /// <summary>Share by which the lid must be open before the lift sets off.</summary>
+    /// <summary>How far the lid must be open, from 0 to 1, before the lift sets off.</summary>
     const float LIFT_AFTER_LID = 0.4f;
 
     internal Stage stage;

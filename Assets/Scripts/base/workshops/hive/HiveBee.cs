@@ -5,31 +5,48 @@ namespace Tarnwel;
 /// <summary>A tiny welder from the nest on the hive's right flank. While the hive works it flies out to mend the dome.</summary>
 sealed class HiveBee(int number, HiveSparks sparks)
 {
+    /// <summary>Places of the bees in their nest.</summary>
     public static readonly Vector2[] NEST = [new(94, 82), new(98, 82), new(107, 82), new(111, 82)];
 
-    /// <summary>Greatest speed in pixels per second, and greatest change of it per second.</summary>
+    /// <summary>Greatest speed in pixels per second, and the most by which it can change per second.</summary>
     const float SPEED = 42, TURN = 220;
 
-    /// <summary>Pixels from the surface at which the bee welds, and from its aim at which it has arrived.</summary>
-    const float STAND_OFF = 3, NEAR = 2;
+    /// <summary>Pixels from the dome at which a bee welds.</summary>
+    const float STAND_OFF = 3;
+
+    /// <summary>Pixels from its goal at which a bee has arrived.</summary>
+    const float NEAR = 2;
 
     /// <summary>
-    /// The way over the dome, on its right side; a place nearer the middle and lower than the crown is reached by it.
+    /// Point over the dome's right shoulder. A bee flies through it, or its mirror image, when the dome is in its way.
     /// </summary>
-    static readonly Vector2 OVER = new(74, 148), CROWN = new(70, 134);
+    static readonly Vector2 OVER = new(74, 148);
 
+    /// <summary>A goal beyond this x or above this height can be reached straight from the same side.</summary>
+    static readonly Vector2 CROWN = new(70, 134);
+
+    /// <summary>Places to weld, and the direction away from the dome at each.</summary>
     static readonly (Vector2 At, Vector2 Normal)[] SPOTS = Spots();
 
+    /// <summary>Points through which the bee flies before its goal.</summary>
     readonly List<Vector2> route = new(2);
     readonly Vector2 nest = NEST[number];
     readonly float phase = 1.7f * number;
+
+    /// <summary>Place, speed and goal.</summary>
     Vector2 p = NEST[number], v, target;
 
-    /// <summary>
-    /// spot: number of the place that the bee is bound for, −1 for its nest. sorties: how many more places it will weld.
-    /// </summary>
-    int spot = -1, sorties;
-    float dir = 1, wait = 0.7f * number + 0.4f, weld;
+    /// <summary>Number of the place to weld that the bee is bound for; −1 for its nest.</summary>
+    int spot = -1;
+
+    /// <summary>Places that the bee still welds before it goes home.</summary>
+    int sorties;
+
+    /// <summary>1 while the bee faces right, −1 while it faces left.</summary>
+    float dir = 1;
+
+    /// <summary>Seconds until the bee leaves its nest, and until it has finished a weld.</summary>
+    float wait = 0.7f * number + 0.4f, weld;
     bool away, welding;
 
     public void Step(float dt, bool work)
@@ -121,9 +138,7 @@ sealed class HiveBee(int number, HiveSparks sparks)
 
     static Vector2 AtMost(Vector2 v, float length) => v.Length() > length ? v * (length / v.Length()) : v;
 
-    /// <summary>
-    /// Returns the places to weld: five on each flank of the dome, then the pipes, the cabinet, the pump and the tank.
-    /// </summary>
+    /// <summary>Places to weld: five on each side of the dome, then the pipes, the cabinet, the pump and the tank.</summary>
     static (Vector2, Vector2)[] Spots()
     {
         var spots = new List<(Vector2, Vector2)>();

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The hive's sparks, which bounce on its floors, and its embers, steam and dust.</summary>
+/// <summary>The hive's sparks, which bounce off its floors, and its embers, steam and dust.</summary>
 sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : WorkshopSparks(hive, FX, insideOrder, outsideOrder)
 {
+    /// <summary>Most particles at a time.</summary>
     const int FX = 640;
 
     static readonly Color SPARK_HOT = Hive.WHITE_HOT, SPARK_MID = new Color32(255, 190, 80),
@@ -17,7 +18,7 @@ sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : Workshop
         VAPOUR = new(STEAM,     STEAM_END, Gravity: -6,  Drag: 1.4f),
         GRIT   = new(DUST,      DUST_END,  Gravity: 8,   Drag: 1.2f);
 
-    /// <summary>Share of a spark's speed that a bounce leaves, along the floor and upwards.</summary>
+    /// <summary>Share of a spark's speed that it keeps in a bounce, along the floor and upwards.</summary>
     static readonly Vector2 BOUNCE = new(0.6f, -0.35f);
 
     public void Sparks(Vector2 at, int n, float speed, bool outside = false)
@@ -58,6 +59,6 @@ sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : Workshop
         return k < 1;
     }
 
-    /// <summary>Returns the height of the floor at x: of the table, of the bays, or of the ground.</summary>
+    /// <summary>Height of the floor at x: of the table, of the bays, or of the ground.</summary>
     static float FloorUnder(float x) => Math.Abs(x) switch { < 40 => 20, < 84 => 14, _ => 0 };
 }

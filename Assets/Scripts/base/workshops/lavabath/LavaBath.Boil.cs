@@ -2,17 +2,24 @@ using static System.Runtime.InteropServices.CollectionsMarshal;
 
 namespace Tarnwel;
 
-// Liquid lava at rest: it sways, bubbles, spits, and carries flecks of crust.
+// What lava does by itself once it is liquid: it sways, bubbles, spits, and carries flecks of crust.
 public sealed partial class LavaBath
 {
     record struct Bubble(float X, float Y, float Radius, float Rise, float Phase);
 
-    /// <summary>A fleck of crust. Its ends count from the cavity's first column; its life runs from 1 down to 0.</summary>
+    /// <summary>
+    /// A fleck of crust. Left, Right: its ends, in pixels from the cavity's left side. Life: runs from 1 down to 0.
+    /// </summary>
     record struct Fleck(float Left, float Right, float Life);
 
     /// <summary>Waves, flecks of crust and eruptions per second.</summary>
     const float STIRS = 1.6f, FLECKS = 0.35f, ERUPTIONS = 0.25f;
-    const float FLECK_FADE = 0.18f, FLECK_DRIFT = 1.6f, BUBBLE_WOBBLE = 2.2f;
+
+    /// <summary>Life that a fleck loses per second.</summary>
+    const float FLECK_FADE = 0.18f;
+
+    /// <summary>Greatest speed of flecks and of bubbles to the side, in pixels per second.</summary>
+    const float FLECK_DRIFT = 1.6f, BUBBLE_WOBBLE = 2.2f;
 
     readonly List<Bubble> bubbles = [];
     readonly List<Fleck> flecks = [];

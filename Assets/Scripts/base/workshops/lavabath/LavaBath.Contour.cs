@@ -2,14 +2,18 @@ namespace Tarnwel;
 
 public sealed partial class LavaBath
 {
-    /// <summary>The way of the flames on one side: from the middle of the hull's underside to above its rim.</summary>
+    /// <summary>
+    /// The path that flames take along one half of the hull: from the middle of its underside to above its rim.
+    /// </summary>
     sealed class Contour
     {
         public const int MID = W / 2;
         const int END_Y = B_TOP + 5;
 
-        /// <summary>Points about a pixel apart, how far along each one lies, and the way out from the hull there.</summary>
+        /// <summary>Points of the path, about a pixel apart, and at each one the direction away from the hull.</summary>
         readonly Vector2[] pts, nrm;
+
+        /// <summary>Pixels along the path from its start to each point.</summary>
         readonly float[] ss;
 
         public Contour(int side)
@@ -26,6 +30,8 @@ public sealed partial class LavaBath
 
         public float Length => ss[^1];
 
+        /// <param name="s">Pixels from the start of the path.</param>
+        /// <param name="normal">Direction away from the hull at that point.</param>
         public Vector2 At(float s, out Vector2 normal)
         {
             int found = Array.BinarySearch(ss, s), i = Math.Clamp((found < 0 ? ~found : found) - 1, 0, ss.Length - 2);
@@ -33,7 +39,7 @@ public sealed partial class LavaBath
             return Maths.Lerp(pts[i], pts[i + 1], Maths.Share(ss[i], ss[i + 1], s));
         }
 
-        /// <summary>Returns how far along the contour the point above or beside this one lies.</summary>
+        /// <summary>Returns how far along the path the point beside this one lies.</summary>
         public float Nearest(Vector2 to)
         {
             int best = 0;
@@ -52,6 +58,7 @@ public sealed partial class LavaBath
             return points;
         }
 
+        /// <summary>Fills the gaps between an outline's points with more points, about a pixel apart.</summary>
         static Vector2[] Evenly(List<Vector2> outline)
         {
             List<Vector2> points = [outline[0]];

@@ -5,10 +5,15 @@ namespace Tarnwel;
 
 public sealed partial class LavaBath
 {
-    /// <summary>The burner's flames. They rise to the hull, then crawl along it outwards and up its walls. Only shown.</summary>
+    /// <summary>
+    /// The burner's flames, which are only shown. They rise to the hull, then crawl along it outwards and up its walls.
+    /// </summary>
     sealed class Fire(LavaBath bath, int seed)
     {
-        /// <summary>A flame that crawls has a contour, a distance along it, a speed, and a gap to the hull.</summary>
+        /// <summary>
+        /// A flame. Once it crawls it has a contour (On), its distance along that in pixels, its speed there, and its gap to the
+        /// hull.
+        /// </summary>
         struct Flame
         {
             public Vector2 At, V;
@@ -16,31 +21,48 @@ public sealed partial class LavaBath
             public Contour On;
         }
 
-        const float PER_SECOND = 110, LIFT = 40, WIDEST_GAP = 3.2f, SPEED_PER_PIXEL = 12;
-        const int BURNER_Y = 9, BURNER_FROM = 26, BURNER_TO = 152, MOST_AT_ONCE = 63, LONGEST_TAIL = 4;
+        /// <summary>Flames that are born per second at full power.</summary>
+        const float PER_SECOND = 110;
 
+        /// <summary>Upward pull on a flame, in pixels per second squared.</summary>
+        const float LIFT = 40;
+
+        /// <summary>Widest gap in pixels between a flame and the hull.</summary>
+        const float WIDEST_GAP = 3.2f;
+
+        /// <summary>Pixels per second that make a flame's tail one pixel longer, and the longest tail.</summary>
+        const float SPEED_PER_PIXEL = 12;
+        const int LONGEST_TAIL = 4;
+
+        /// <summary>The burner: its height, and x of its left and right end.</summary>
+        const int BURNER_Y = 9, BURNER_FROM = 26, BURNER_TO = 152;
+
+        /// <summary>Most flames that can be born in one frame.</summary>
+        const int MOST_AT_ONCE = 63;
+
+        /// <summary>Colours of a flame from its birth to its end.</summary>
         static readonly Color32[] FLAME = [C(120, 210, 255), C(255, 238, 170), C(255, 150, 40), C(216, 76, 20), C(120, 40, 26)];
         static readonly Contour LEFT = new(-1), RIGHT = new(1);
 
         readonly Random rng = new(seed);
-        readonly List<Flame> p = [];
+        readonly List<Flame> flames = [];
 
         public void Step(float dt, float power)
         {
             if (dt <= 0) return;
             for (int born = Poisson(PER_SECOND * power * dt); born > 0; born--)
-                p.Add(new()
+                flames.Add(new()
                 {
                     At = new(U(BURNER_FROM, BURNER_TO), BURNER_Y), V = new(U(-3, 3), U(14, 24)), Life = U(0.9f, 1.6f),
                 });
-            for (int i = p.Count - 1; i >= 0; i--)
+            for (int i = flames.Count - 1; i >= 0; i--)
             {
-                ref var flame = ref AsSpan(p)[i];
+                ref var flame = ref AsSpan(flames)[i];
                 var from = flame.At;
                 if (flame.On == null) Rise(ref flame, dt);
                 if (flame.On != null) Crawl(ref flame, dt);
                 flame.V = (flame.At - from) / dt;
-                if ((flame.Age += dt) >= flame.Life || flame.Along >= flame.On?.Length) p.RemoveAt(i);
+                if ((flame.Age += dt) >= flame.Life || flame.Along >= flame.On?.Length) flames.RemoveAt(i);
             }
         }
 
@@ -67,9 +89,10 @@ public sealed partial class LavaBath
             flame.At = flame.On.At(flame.Along, out var normal) + flame.Gap * normal;
         }
 
-        int Poisson(float lam)
+        /// <summary>Draws how many events happen when "mean" are expected.</summary>
+        int Poisson(float mean)
         {
-            float limit = Maths.Exp(-lam), product = 1;
+            float limit = Maths.Exp(-mean), product = 1;
             int count = 0;
             while (count < MOST_AT_ONCE && (product *= rng.NextSingle()) > limit) count++;
             return count;
@@ -77,7 +100,7 @@ public sealed partial class LavaBath
 
         public void Draw()
         {
-            foreach (ref var flame in AsSpan(p))
+            foreach (ref var flame in AsSpan(flames))
             {
                 float age = flame.Age / flame.Life, speed = flame.V.Length();
                 var head = FLAME[age switch { < 0.12f => 0, < 0.35f => 1, < 0.6f => 2, < 0.82f => 3, _ => 4 }];

@@ -5,19 +5,26 @@ namespace Tarnwel;
 // The parts of the picture that never change: the cells of the crust, the hull, and the wall behind the lava.
 public sealed partial class LavaBath
 {
-    const int CRUST_CELLS = 26, WALL_SEED = 11, BRICK_W = 12, BRICK_H = 5;
+    /// <summary>Plates into which the cold crust is cracked.</summary>
+    const int CRUST_CELLS = 26;
+    const int WALL_SEED = 11;
+
+    /// <summary>Size in pixels of a brick in the wall behind the lava, with its mortar.</summary>
+    const int BRICK_W = 12, BRICK_H = 5;
 
     static readonly Color32 MORTAR = C(36, 22, 21), BRICK_CRACK = C(38, 24, 22);
     static readonly Color32[] BRICKS = [C(49, 31, 28), C(52, 33, 29), C(55, 35, 31), C(58, 37, 32)];
 
-    /// <summary>The hull's cut face: mortar, brick, and the side that the lava touches.</summary>
+    /// <summary>The hull's cut face: mortar, brick, and the edge that the lava touches.</summary>
     static readonly Color32[] REFR = [C(31, 18, 17), C(48, 28, 24), C(77, 47, 37)];
 
-    /// <summary>
-    /// For each pixel: how far it lies from a border between the crust's cells, and the heat at which it melts.
-    /// </summary>
+    /// <summary>Distance of each pixel from a crack between two plates of crust, and the heat at which the pixel melts.</summary>
     readonly float[] crack = new float[W * H], meltAt = new float[W * H];
+
+    /// <summary>Whether each pixel belongs to the hull.</summary>
     readonly bool[] shell = new bool[W * H];
+
+    /// <summary>Pictures of the wall behind the lava, and of the hull's cut face in front of it.</summary>
     readonly Color32[] back = new Color32[W * H], cut = new Color32[W * H];
 
     void BuildCrust()
@@ -48,6 +55,7 @@ public sealed partial class LavaBath
         }
     }
 
+    /// <summary>Whether a pixel lies inside the hull, where lava can be.</summary>
     static bool Hollow(int x, int y) => InCavity(x) && y >= InnerBottom(x);
 
     void BuildBack()

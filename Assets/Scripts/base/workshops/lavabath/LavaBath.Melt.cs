@@ -5,23 +5,29 @@ public sealed partial class LavaBath
     /// <summary>A picture that is lowered into the lava. Each pixel that reaches the surface becomes a droplet.</summary>
     public sealed class Melt
     {
-        /// <summary>Pixels above the surface at which metal melts already.</summary>
+        /// <summary>Pixels above the surface at which metal already melts.</summary>
         const float SCALD = 0.3f;
+        /// <summary>Height at which the whole picture is under the lava.</summary>
         const float FAR_BELOW = -200;
 
         /// <summary>Pixels of the picture, the bottom row first. Never written.</summary>
         public readonly Color32[] Px;
+
+        /// <summary>Width and height of the picture.</summary>
         public readonly int Wd, Ht;
 
         /// <summary>Whether each pixel is still there.</summary>
         public readonly bool[] Alive;
 
         /// <summary>
-        /// Place of the middle of the picture's lowest row. The one who holds the picture sets this before each step.
+        /// X of the picture's middle, and height of its lowest row. Whoever holds the picture sets them before each step.
         /// </summary>
         public float Cx, Bottom;
 
+        /// <summary>Pixels by which each molten pixel raises the lava's level.</summary>
         readonly float molVol;
+
+        /// <summary>Pixels that are still there.</summary>
         int alive;
 
         /// <param name="total">Pixels by which the whole picture raises the lava's level.</param>
@@ -62,6 +68,7 @@ public sealed partial class LavaBath
             lv.AddMol(column, depth: lv.U(0, 2.2f), vx, life: lv.U(2, 4.5f), Px[pixel], molVol);
         }
 
+        /// <summary>Makes the surface ripple, steam and spark where pixels have just melted.</summary>
         void Seethe(LavaBath lv, int melted)
         {
             float x = Cx + lv.U(-0.35f, 0.35f) * Wd, surface = lv.Surface(x);

@@ -9,17 +9,26 @@ public sealed partial class LavaBath
     record struct Spark(Vector2 At, Vector2 V, float Life, float Age = 0);
     record struct Puff(Vector2 At, float Vx, float Life, float Age = 0);
 
-    /// <summary>A molten pixel of a robot. When its life is over, its volume joins the lava.</summary>
+    /// <summary>
+    /// A molten pixel of a robot, which drifts in the lava. At the end of its life its volume raises the lava's level.
+    /// </summary>
     record struct Mol(float X, float Depth, float Vx, float Life, Color32 Color, float Volume, float Age = 0);
 
-    const float DROP_WEIGHT = 80, DROP_LIFE = 3, SPARK_WEIGHT = 70, MOL_DRAG = 0.7f;
+    /// <summary>Downward pull on drops and on sparks, in pixels per second squared.</summary>
+    const float DROP_WEIGHT = 80, SPARK_WEIGHT = 70;
+
+    /// <summary>Seconds after which a drop vanishes that hasn't landed.</summary>
+    const float DROP_LIFE = 3;
+
+    /// <summary>How fast a molten pixel slows down: share of its speed lost per second, at first.</summary>
+    const float MOL_DRAG = 0.7f;
 
     readonly List<Drop> drops = [];
     readonly List<Spark> Sparks = [];
     readonly List<Puff> Steam = [];
     readonly List<Mol> mols = [];
 
-    /// <summary>Pixels by which the level is still going to rise.</summary>
+    /// <summary>Pixels by which the lava's level is still going to rise.</summary>
     public float Unsettled
     {
         get
@@ -46,7 +55,7 @@ public sealed partial class LavaBath
         }
     }
 
-    /// <summary>A random direction at least this many radians above the level.</summary>
+    /// <summary>Returns a random direction at least this many radians above the horizontal.</summary>
     Vector2 Upward(float lowest) => Maths.Direction(U(lowest, MathF.PI - lowest));
 
     void StepDrops(float dt)

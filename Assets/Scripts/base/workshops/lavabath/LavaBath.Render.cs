@@ -2,10 +2,10 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// The picture, from back to front.
+// Paints the picture, from back to front.
 public sealed partial class LavaBath
 {
-    /// <summary>The colours of the lava, from dark red to white heat.</summary>
+    /// <summary>Colours of the lava, from dark red to white heat.</summary>
     public static readonly Color32[] LAVA =
     [
         C(34, 14, 12), C(74, 20, 14), C(120, 30, 16), C(170, 52, 18), C(214, 88, 22),
@@ -15,15 +15,24 @@ public sealed partial class LavaBath
     public static readonly Color32[] STEAM = [C(132, 128, 132), C(152, 148, 152), C(172, 168, 172)];
     static readonly Color32[] CRUST = [C(26, 20, 22), C(40, 32, 32), C(56, 44, 42)];
 
-    /// <summary>Where a leg meets the hull, and how far its foot stands aside.</summary>
+    /// <summary>Legs of the hull. X: where a leg meets it. Splay: pixels by which its foot stands further right.</summary>
     static readonly (int X, int Splay)[] LEGS = [(30, -2), (62, -1), (92, 0), (116, 1), (150, 2)];
+
+    /// <summary>Shades of a foot's pixels, from left to right.</summary>
     static readonly int[] FOOT_TONES = [1, 2, 2, 1, 1, 1, 0];
 
-    const int FLOOR_Y = 8, GRATE_FROM = 24, GRATE_TO = 154, GLOW_HEIGHT = 10;
+    const int FLOOR_Y = 8;
 
+    /// <summary>Left and right end of the grate under the hull.</summary>
+    const int GRATE_FROM = 24, GRATE_TO = 154;
+
+    /// <summary>Pixels above the lava that its glow reaches.</summary>
+    const int GLOW_HEIGHT = 10;
+
+    /// <summary>The finished picture.</summary>
     public readonly Color32[] Px = new Color32[W * H];
 
-    /// <summary>The nearest colour of the lava's ramp.</summary>
+    /// <summary>The colour of the lava for a heat from 0 to 8.</summary>
     public static Color32 Glowing(float step) => LAVA[Math.Clamp(Maths.RoundInt(step), 0, LAVA.Length - 1)];
 
     public void Render()
@@ -72,7 +81,7 @@ public sealed partial class LavaBath
         }
     }
 
-    /// <summary>A column of lava, and its glow on the wall above.</summary>
+    /// <summary>Paints a column of lava, and its glow on the wall above.</summary>
     void Column(int x, float surf)
     {
         for (int y = Math.Max((int)surf + 1, 0); y < Math.Min((int)surf + GLOW_HEIGHT, B_TOP); y++)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How the particles look.
+// Paints bubbles, crust, drops, sparks and steam.
 public sealed partial class LavaBath
 {
     const int BUBBLE_DOTS = 12;
@@ -20,13 +20,14 @@ public sealed partial class LavaBath
         foreach (var mol in mols) PutUnder(Maths.RoundInt(mol.X), mol.Depth, MolColor(mol));
     }
 
+    /// <summary>Paints a pixel at this depth below the lava's surface.</summary>
     void PutUnder(int x, float depth, Color32 c)
     {
         if (InCavity(x)) Put(x, Maths.FloorInt(Surface(x) - depth), c);
     }
 
     /// <summary>
-    /// A molten pixel's colour: it loses the robot's paint, twinkles white, and sinks into the colour of the lava.
+    /// The colour of a molten pixel: it loses the robot's paint, twinkles white, and takes on the colour of the lava.
     /// </summary>
     static Color32 MolColor(Mol mol) => (mol.Age / mol.Life) switch
     {

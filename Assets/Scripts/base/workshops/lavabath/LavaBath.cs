@@ -8,32 +8,51 @@ public sealed partial class LavaBath
 {
     public const int W = 176, H = 72;
 
-    /// <summary>The hull: its first column, the one after its last, its lowest and highest row, and its thickness.</summary>
-    const int BX0 = 10, BX1 = 166, B_BOT = 12, B_TOP = 58, WALL = 7;
+    /// <summary>Thickness of the hull.</summary>
+    const int WALL = 7;
 
-    /// <summary>The cavity: its first column, the one after its last, its floor, and how many columns it has.</summary>
+    /// <summary>The hull's outside: its first column, the one after its last, its lowest row and its highest.</summary>
+    const int BX0 = 10, BX1 = 166, B_BOT = 12, B_TOP = 58;
+
+    /// <summary>
+    /// The cavity in the hull: its first column, the one after its last, its lowest row, and its number of columns.
+    /// </summary>
     public const int IX0 = BX0 + WALL, IX1 = BX1 - WALL, IY0 = B_BOT + WALL, NX = IX1 - IX0;
 
-    /// <summary>Radii of the lower corners, inside and outside, left and right; and of the rim's corners.</summary>
-    const int RIN_L = 15, RIN_R = 5, ROUT_L = RIN_L + WALL, ROUT_R = RIN_R + WALL, R_TOP = 3;
+    /// <summary>Radii of the cavity's lower corners, left and right, and of the hull's.</summary>
+    const int RIN_L = 15, RIN_R = 5, ROUT_L = RIN_L + WALL, ROUT_R = RIN_R + WALL;
 
-    /// <summary>Pixels of lava in a new bath, and those that a wave always leaves above the floor.</summary>
-    public const float FIRST_LEVEL = 6, MIN_DEPTH = 3;
+    /// <summary>Radius of the corners of the hull's rim.</summary>
+    const int R_TOP = 3;
 
-    /// <summary>Heat gained per second, and pixels per second that the level may rise.</summary>
-    const float WARMING = 0.11f, RISING = 6;
+    /// <summary>Pixels of lava in a new bath.</summary>
+    public const float FIRST_LEVEL = 6;
+
+    /// <summary>Pixels of lava that a wave always leaves above the floor.</summary>
+    public const float MIN_DEPTH = 3;
+
+    /// <summary>Heat that the burner adds per second.</summary>
+    const float WARMING = 0.11f;
+
+    /// <summary>Pixels per second by which the level may rise.</summary>
+    const float RISING = 6;
+
+    /// <summary>The surface is a row of springs: how stiffly neighbours pull each other, and how fast waves die away.</summary>
     const float WAVE_STIFFNESS = 520, WAVE_DRAG = 0.8f;
+
+    /// <summary>Steps into which each frame is cut for the waves.</summary>
     const int WAVE_STEPS = 4;
 
-    /// <summary>The depth of the lava at rest, and what has melted but isn't added to it yet.</summary>
+    /// <summary>Pixels from the floor to the surface at rest, and pixels that have melted but aren't added to that yet.</summary>
     public float Level = FIRST_LEVEL, Pending;
 
-    /// <summary>From 0, a cold crust, to 1. By itself the bath only ever warms, toward the second.</summary>
+    /// <summary>Heat from 0, a cold crust, to 1, and the heat up to which the bath is being warmed.</summary>
     public float Heat, HeatWant;
 
     /// <summary>Seconds since the bath was made.</summary>
     public float T;
 
+    /// <summary>Each column's height above the level, its speed, and the pull of its neighbours.</summary>
     readonly float[] wave = new float[NX], vel = new float[NX], lap = new float[NX];
     readonly Random rng;
     readonly Fire fire;
@@ -51,9 +70,12 @@ public sealed partial class LavaBath
     /// <summary>How liquid the lava is, from 0 (solid) to 1.</summary>
     public float Liquid => Ease.Smooth((Heat - 0.45f) * 2);
 
+    /// <summary>Height of the lava's surface at x.</summary>
     public float Surface(float x) => Level + IY0 + wave[Math.Clamp(Maths.RoundInt(x) - IX0, 0, NX - 1)];
 
     public static bool InCavity(float x) => x is >= IX0 and < IX1;
+
+    /// <summary>Height of the cavity's floor and of the hull's underside at x: both are rounded at their ends.</summary>
     public static float InnerBottom(float x) => RoundBottom(x, IX0, IX1, IY0, RIN_L, RIN_R);
     public static float OuterBottom(float x) => RoundBottom(x, BX0, BX1, B_BOT, ROUT_L, ROUT_R);
 
@@ -65,7 +87,8 @@ public sealed partial class LavaBath
         static float Rise(float radius, float aside) => radius - Maths.Sqrt(Math.Max(0, radius * radius - aside * aside));
     }
 
-    /// <summary>Kicks the surface upwards around x.</summary>
+    /// <summary>Kicks the surface around x.</summary>
+    /// <param name="amp">Pixels per second; negative ones kick downwards.</param>
     public void Poke(float x, float amp, int width)
     {
         for (int aside = -2 * width; aside <= 2 * width; aside++)
@@ -109,6 +132,7 @@ public sealed partial class LavaBath
         }
     }
 
+    /// <summary>Flattens the waves of lava that is turning solid.</summary>
     void Stiffen(float kept)
     {
         for (int i = 0; i < NX; i++) wave[i] *= kept;

@@ -2,39 +2,55 @@ using System.Collections;
 
 namespace Tarnwel;
 
-// The arm on its sagging rail. It is old: after each move it trembles, creaks and sparks.
+// The arm, which hangs from a cart on a sagging rail. The arm is old: after each move it trembles, creaks and sparks.
 public partial class PackWorkshop
 {
-    /// <summary>Pixels that the cart stays to the left of the claw.</summary>
+    /// <summary>Pixels by which the cart is left of the claw.</summary>
     const float CART_LAG = 8;
 
-    /// <summary>The rail's height at its ends, how far its middle sags, and the length of each pixel of the sag.</summary>
-    const int RAIL_Y = 116, RAIL_SAG = 3, SAG_STEP = 22;
+    /// <summary>Pixels: the rail's height at its ends, and how far its middle sags.</summary>
+    const int RAIL_Y = 116, RAIL_SAG = 3;
 
-    /// <summary>How often in a second the arm trembles, and how often a joint's flash could fade.</summary>
-    const float TREMBLE_RATE = 14, JOINT_FLASH_FADE = 6;
+    /// <summary>Pixels along the rail in which it rises by one, from its middle to each side.</summary>
+    const int SAG_STEP = 22;
 
-    /// <summary>Where the claw is while it waits, and while it sleeps.</summary>
+    /// <summary>Times per second that a creaking arm trembles.</summary>
+    const float TREMBLE_RATE = 14;
+
+    /// <summary>A joint's flash dies away in 1 / JOINT_FLASH_FADE seconds.</summary>
+    const float JOINT_FLASH_FADE = 6;
+
+    /// <summary>Place of the claw while the workshop waits.</summary>
     static Vector2 Park => new(21, 85);
+
+    /// <summary>Place of the claw while the workshop sleeps.</summary>
     static Vector2 Droop => new(25, 73);
 
     WorkshopArm arm;
+
+    /// <summary>Sorting order of the arm now; see TitanLayer.</summary>
     int armBase = ARM_ORDER;
     float cartX = 3;
 
-    /// <summary>Where the claw is, and its trembling around that.</summary>
+    /// <summary>Place of the claw, and the tremble that is added to it.</summary>
     Vector2 armAt = Park, shake;
     bool gripped;
+
+    /// <summary>What hangs from the claw; null for nothing.</summary>
     SpriteRenderer carried;
 
-    /// <summary>Seconds left: of the creak, until the next tremble, and until the next sparks.</summary>
+    /// <summary>Seconds for which the arm still creaks, until it next trembles, and until a joint next sparks.</summary>
     float creakLeft, shakeT, sparkJointT;
     int shakeTick;
+
+    /// <summary>Light of a joint that has sparked, from 0 to 1, and its place.</summary>
     float jointFlash;
     Vector2 jointFlashAt;
 
+    /// <summary>Height of the rail at x.</summary>
     static float RailY(float x) => RAIL_Y - Math.Max(0, RAIL_SAG - (int)(Math.Abs(x - PackWorkshopKit.BeamMid) / SAG_STEP));
 
+    /// <summary>Lets the arm creak, "mult" times as long as usual, and waits for the end of that.</summary>
     IEnumerator Creak(float mult)
     {
         creakLeft = Cfg.workshopCreak * mult * Dice.Range(0.8f, 1.25f);

@@ -2,10 +2,10 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// The colours, drawing orders and strokes of the workshop's painting. Points count from the middle of its foot.
+// Colours, drawing orders and brushes of the workshop. Points are pixels from the middle of its foot.
 public partial class PackWorkshop
 {
-    /// <summary>Drawing orders within the workshop's band, from back to front.</summary>
+    /// <summary>Drawing orders of the layers within the workshop's band, from back to front.</summary>
     const int L_BACK = 0, L_RAM = 1, L_BODY = 2, L_PARTS = 3, L_GLASS = 4, L_LAMPS = 5, L_SAND = 6, L_GLOWS = 7, L_PIXELS = 8,
         L_MOTES = 9, L_FRONT = 10;
 
@@ -24,10 +24,10 @@ public partial class PackWorkshop
 
     static Color Rgb(int rgb) => Color32.Of(rgb);
 
-    /// <summary>A point of the workshop, in the world.</summary>
+    /// <summary>Turns a point of the workshop into one of the world.</summary>
     Vector2 Local(Vector2 v) => new(X + v.X, v.Y);
 
-    /// <summary>A value that swings between 0 and 1 with this frequency.</summary>
+    /// <summary>A value that swings between 0 and 1, hz times per second.</summary>
     float Pulse(float hz) => Maths.Sin(clock * 2 * Maths.PI * hz) * 0.5f + 0.5f;
 
     void Glow(Vector2 at, float radius, Color color, float alpha)
@@ -35,13 +35,13 @@ public partial class PackWorkshop
         if (seen && alpha > 0) P.Glow(Local(at), radius, color.WithAlpha(alpha), Band + L_GLOWS);
     }
 
-    /// <summary>A rectangle that shines by itself.</summary>
+    /// <summary>Paints a rectangle that shines by itself.</summary>
     void Bright(Vector2 at, float w, float h, Color color, int layer = L_PIXELS)
     {
         if (seen && h > 0) P.Rect(Local(at), new(w, h), color, Band + layer, unlit: true);
     }
 
-    /// <summary>A rectangle that the hour lights.</summary>
+    /// <summary>Paints a rectangle that is as bright as the hour.</summary>
     void Plain(Vector2 at, float w, float h, Color color, int layer = L_PIXELS)
     {
         if (seen && h > 0) P.Rect(Local(at), new(w, h), color, Band + layer);
@@ -49,7 +49,9 @@ public partial class PackWorkshop
 
     void Pixel(Vector2 at, Color color) => Bright(at, 1, 1, color);
 
-    /// <summary>Light that runs to the right along the cable on the floor: a few white pixels, and a fading tail.</summary>
+    /// <summary>
+    /// Paints light that runs to the right along the cable on the floor: a few white pixels at its head, and a fading tail.
+    /// </summary>
     void CableRun(float head, int length, int white, float alpha = 1)
     {
         for (int i = 0; i < length; i++)
@@ -59,7 +61,7 @@ public partial class PackWorkshop
         }
     }
 
-    /// <summary>Shakes the view, by a share of the waking's strongest jolt.</summary>
+    /// <summary>Shakes the view. share: of the strongest jolt, with which the workshop wakes.</summary>
     void Quake(float share, float seconds, bool swell = false)
     {
         if (Cfg.workshopQuake > 0) World.I.Shake(Cfg.workshopQuake * share, seconds, X, swell);
@@ -80,7 +82,7 @@ public partial class PackWorkshop
         Motes.Emit(Local(at), speed, life, SharedRandom.Chance(0.5f) ? ENERGY_HI : ENERGY, size: 1,
             accel: new(0, -gravity), drag: drag, twinkle: twinkle, order: Band + L_MOTES, unlit: true);
 
-    /// <summary>A puff from the valve of the press.</summary>
+    /// <summary>Lets the press's valve puff.</summary>
     void Steam(Vector2 speed, float life, float alpha, float size = 2) =>
         Motes.Emit(Local(Valve), speed, life, STEAM.WithAlpha(alpha), size, Motes.Look.Puff,
             accel: new(0, 4), drag: 1, grow: size + 2, order: Band + L_MOTES);

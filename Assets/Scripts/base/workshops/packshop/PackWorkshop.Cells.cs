@@ -2,36 +2,55 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// The cells at work, and the parts that grow in them row by row.
+// The three cells at work, and the parts of the backpack that grow in them row by row.
 public partial class PackWorkshop
 {
-    /// <summary>Seconds of one stroke of the press, in which its cover cools, and in which the flask's bath fills.</summary>
-    const float STROKE_TIME = 2.2f, COOL_TIME = 1.76f, FILL_TIME = 1.5f;
+    /// <summary>Seconds of one stroke of the press.</summary>
+    const float STROKE_TIME = 2.2f;
 
-    /// <summary>Shares of a stroke: the ram is down, and it rises again.</summary>
+    /// <summary>Seconds in which the pressed cover cools.</summary>
+    const float COOL_TIME = 1.76f;
+
+    /// <summary>Seconds in which the flask fills with ink.</summary>
+    const float FILL_TIME = 1.5f;
+
+    /// <summary>Shares of a stroke after which the ram is down, and after which it rises again.</summary>
     const float STROKE_DOWN = 0.35f, STROKE_RISE = 0.45f;
 
-    /// <summary>Pixels: the ram's depth that counts as a hit, and the depth of the ink.</summary>
-    const float HIT_DEPTH = 5.5f, INK_DEPTH = 5;
+    /// <summary>Depth in pixels at which the ram hits the cover.</summary>
+    const float HIT_DEPTH = 5.5f;
+
+    /// <summary>Depth in pixels of the ink in the flask.</summary>
+    const float INK_DEPTH = 5;
     const float WELD_SPARKS_PER_SECOND = 40;
 
-    /// <summary>The small bolt: pixels to the right of the electrode, row by row downwards.</summary>
+    /// <summary>
+    /// A small lightning bolt in the flask: for each row downwards, the pixels from the electrode to the right.
+    /// </summary>
     static readonly int[] ZAP = [1, 2, 2, 3, 2, 3, 4];
 
-    /// <summary>Seconds since the cell's start ended; the share of the way to the next spark that is left.</summary>
-    float workT = 100, sparkT;
+    /// <summary>Seconds that the current cell has worked.</summary>
+    float workT = 100;
 
-    /// <summary>The press: its ram's depth in pixels, its flash and its cover's heat from 0 to 1.</summary>
-    float ramStroke, flash, heat;
+    /// <summary>Counts down from 1 to 0 until the next spark.</summary>
+    float sparkT;
 
-    /// <summary>The pixel up or down by which rim and core float.</summary>
+    /// <summary>Pixels that the press's ram is down.</summary>
+    float ramStroke;
+
+    /// <summary>Flash of the press when the ram hits, and heat of the pressed cover, from 0 to 1.</summary>
+    float flash, heat;
+
+    /// <summary>Pixels, −1 to 1, by which the floating rim moves up and down; the core does the opposite.</summary>
     int Bob => Maths.RoundInt(Maths.Sin(Maths.PI * clock));
 
-    /// <summary>The unsteady light of the weld, 0 to 1.</summary>
+    /// <summary>Flickering light of the weld, from 0 to 1.</summary>
     float WeldFlicker => Math.Abs(Maths.Sin(10 * Maths.PI * clock)) * (0.6f + 0.4f * Maths.Sin(6 * clock + 1));
 
+    /// <summary>Where a part is printed.</summary>
     static Vector2 Slot(int i) => i == RIM ? RimSlot : i == COVER ? CoverSlot : CoreSlot;
 
+    /// <summary>Rows of a part that are printed at this progress, from 0 to 1.</summary>
     int PrintedRows(int i, float progress) => Math.Max(1, Maths.RoundInt(partBox[i].H * progress));
 
     void PaintParts(int section, float progress)
@@ -47,7 +66,7 @@ public partial class PackWorkshop
         }
     }
 
-    /// <summary>Shows the lowest rows of a part in its cell, and returns its lower left corner.</summary>
+    /// <summary>Shows the lowest rows of a part in its cell. Returns the part's lower left corner.</summary>
     Vector2 ShowPart(int i, int rows)
     {
         (parts[i].Enabled, parts[i].Sprite) = (true, Reveal(i, rows));
@@ -56,7 +75,7 @@ public partial class PackWorkshop
         return parts[i].Object.LocalPosition = Maths.Round(Slot(i).X - partBox[i].W / 2f, Slot(i).Y + bob);
     }
 
-    /// <summary>The beam in which a part floats.</summary>
+    /// <summary>Paints the beam in which a part floats.</summary>
     void PaintLift(Vector2 emitter, float top)
     {
         float alpha = 0.1f + 0.05f * Pulse(2);
@@ -84,7 +103,7 @@ public partial class PackWorkshop
         Smoke(dt, 1);
     }
 
-    /// <summary>The welding rod, from its head down to this height.</summary>
+    /// <summary>Paints the welding rod, from its head down to the height "tip".</summary>
     void PaintRod(float x, float tip)
     {
         if (tip >= WeldRodTop) return;
@@ -118,7 +137,7 @@ public partial class PackWorkshop
         Glow(CoreSlot + Up(8), 9, CABLE, 0.18f + 0.1f * Pulse(2));
     }
 
-    /// <summary>Waves of ink, threads that climb from it to the core, and bubbles.</summary>
+    /// <summary>Paints the flask's ink with its waves and bubbles, and the threads that climb from it to the core.</summary>
     void PaintBath(float fill)
     {
         const int THREADS = 3, BUBBLES = 8;
@@ -140,7 +159,7 @@ public partial class PackWorkshop
         }
     }
 
-    /// <summary>Heat that runs along the three turns of the flask's coil.</summary>
+    /// <summary>Paints heat that runs along the three turns of the flask's coil.</summary>
     void CoilRun(float share, int length, float alpha)
     {
         for (int i = 0; i < length; i++)
@@ -151,6 +170,7 @@ public partial class PackWorkshop
         }
     }
 
+    /// <summary>Paints a lightning bolt that comes down from the flask's electrode.</summary>
     void Bolt(int[] shape)
     {
         for (int row = 0; row < shape.Length; row++) Pixel(Electrode + new Vector2(shape[row], -row), ENERGY_HI);

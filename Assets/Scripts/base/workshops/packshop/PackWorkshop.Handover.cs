@@ -3,14 +3,22 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// The handover: the arm gathers the parts in the press, which bakes them, and sets the backpack on the hero's back.
+// The handover: the arm gathers the parts in the press, which bakes them into a backpack, and puts that on the hero's back.
 public partial class PackWorkshop
 {
-    /// <summary>Seconds of waiting: for creatures to leave the dome, between stamps, and for the old pack to fall.</summary>
-    const float DOME_WAIT = 8, STAMP_PAUSE = 0.45f, FALL_PAUSE = 0.7f;
-    const int STAMPS = 2, BELL_LIFT = 24;
+    /// <summary>Most seconds to wait for creatures to leave the dome.</summary>
+    const float DOME_WAIT = 8;
 
-    /// <summary>The handover, and the core that dissolves meanwhile.</summary>
+    /// <summary>Seconds between two stamps of the press, and seconds for the old backpack to fall.</summary>
+    const float STAMP_PAUSE = 0.45f, FALL_PAUSE = 0.7f;
+
+    /// <summary>Stamps with which the press bakes a backpack.</summary>
+    const int STAMPS = 2;
+
+    /// <summary>Pixels by which the glass bell is lifted off the core.</summary>
+    const int BELL_LIFT = 24;
+
+    /// <summary>The handover, and the core's fading into the backpack, which goes on beside it.</summary>
     readonly Choreography show = new(), aside = new();
 
     static Vector2 Up(float pixels) => new(0, pixels);
@@ -36,7 +44,7 @@ public partial class PackWorkshop
         (State, spentT) = (Phase.Spent, 0);
     }
 
-    /// <summary>Lays the rim and the core on the cover, which stays where it was printed.</summary>
+    /// <summary>Lays the rim and the core on the cover, which stays in the press.</summary>
     IEnumerator Assemble(Vector2 assembly)
     {
         yield return Take(RIM);
@@ -85,7 +93,7 @@ public partial class PackWorkshop
     }
 
     /// <summary>
-    /// Ends the handover when the hero is gone. Unless he took the backpack along, its parts return to their cells.
+    /// Ends the handover when the hero is gone. If he hadn't got the backpack yet, its parts return to their cells.
     /// </summary>
     void BreakOff()
     {
@@ -97,24 +105,26 @@ public partial class PackWorkshop
         foreach (var part in parts) (part.Order, part.Color) = (Band + L_PARTS, Color.White);
     }
 
-    /// <summary>Shows every part whole: a hero may stand there in the first frame, before any part has been painted.</summary>
+    /// <summary>
+    /// Shows every part whole. A hero may already stand there in the first frame, before any part has been painted.
+    /// </summary>
     void ShowAllParts()
     {
         heat = 0;
         for (int i = 0; i < CELLS; i++) ShowPart(i, partBox[i].H);
     }
 
-    /// <summary>The lower left corner of the backpack's canvas, with its cover lying in the press.</summary>
+    /// <summary>Lower left corner of the whole backpack's picture when its cover lies in the press.</summary>
     Vector2 AssemblyOrigin()
     {
         var cover = partBox[COVER];
         return new(Maths.Round(CoverSlot.X - cover.W / 2f) - cover.X, CoverSlot.Y - cover.Y);
     }
 
-    /// <summary>Where the claw is when a part hangs in its place on a canvas with this corner.</summary>
+    /// <summary>Place of the claw when the part it holds fits into a backpack whose picture has this corner.</summary>
     Vector2 PlaceFor(int i, Vector2 assembly) => GripOver(partBox[i], assembly);
 
-    /// <summary>Where the claw is when the backpack hangs in its place on the hero.</summary>
+    /// <summary>Place of the claw when the backpack it holds sits on the hero's back.</summary>
     Vector2 SeatGrip(Protagonist hero) =>
         GripOver(wholeBox, hero.PackCenter - new Vector2(X + wholeTex.Width / 2f, wholeTex.Height / 2f));
 

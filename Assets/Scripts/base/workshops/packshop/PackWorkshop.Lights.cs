@@ -2,16 +2,23 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// The workshop's two lights: a warm one that fills the tent, with dust in it, and one at the machine that works.
+// The workshop's two lights: a warm one that fills the tent, with dust in it, and one at the machine that is working.
 public partial class PackWorkshop
 {
-    /// <summary>Pixels in which the tent's light fades at its edge, and its share of the workshop's brightness.</summary>
-    const float ZONE_SOFT = 34, ZONE_LIGHT = 0.35f;
+    /// <summary>Pixels over which the tent's light fades at its edge.</summary>
+    const float ZONE_SOFT = 34;
 
-    /// <summary>The share of their strength that the lights keep in full daylight.</summary>
+    /// <summary>Strength of the tent's light, as a share of the workshop's setting.</summary>
+    const float ZONE_LIGHT = 0.35f;
+
+    /// <summary>Share of their strength that both lights keep in full daylight.</summary>
     const float DAY_LIGHT = 0.2f;
-    const float DUST_PER_SECOND = 4, FAINTEST = 0.01f;
+    const float DUST_PER_SECOND = 4;
 
+    /// <summary>Strength up to which a light is switched off.</summary>
+    const float FAINTEST = 0.01f;
+
+    /// <summary>Outline of the tent's light.</summary>
     static readonly Vector2[] ZONE =
         [new(-118, 6), new(118, 6), new(126, 60), new(106, 128), new(40, 140), new(-40, 140), new(-108, 128), new(-128, 60)];
 
@@ -29,6 +36,8 @@ public partial class PackWorkshop
 
     float Darkness() => LightCore.Dark(World.I.hero.Lives() ? World.I.hero.X : X);
 
+    /// <param name="section">The cell at work; see Section.</param>
+    /// <param name="up">How far the lights are up, from 0 to 1.</param>
     void PaintLight(float dt, int section, float up)
     {
         if (!seen)

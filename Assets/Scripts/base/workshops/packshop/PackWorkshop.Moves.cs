@@ -2,18 +2,25 @@ using System.Collections;
 
 namespace Tarnwel;
 
-// The single moves of the handover. They only set numbers; the painting shows them.
+// The single moves of the handover. They only change numbers, which the painting then shows.
 public partial class PackWorkshop
 {
-    /// <summary>Seconds that each move takes.</summary>
+    /// <summary>Seconds in which the hatch swings; the ram goes down, stays there and rises; and the core fades.</summary>
     const float HATCH_SWING = 0.9f, RAM_DOWN = 0.8f, RAM_HOLD = 0.3f, RAM_UP = 0.9f, CORE_FADE = 1.2f;
 
-    /// <summary>The bell's pixels per second, and the dissolving core's sparks per second.</summary>
-    const float BELL_SPEED = 16, CORE_SPARKS = 12;
+    /// <summary>Pixels per second at which the glass bell moves.</summary>
+    const float BELL_SPEED = 16;
 
-    /// <summary>Pixels by which the bell is lifted; how far the hatch is open, 0 to 1.</summary>
-    float bellLift, hatchK;
+    /// <summary>Sparks per second of the core that fades.</summary>
+    const float CORE_SPARKS = 12;
 
+    /// <summary>Pixels by which the glass bell is lifted.</summary>
+    float bellLift;
+
+    /// <summary>How far the hatch is open, from 0 to 1.</summary>
+    float hatchK;
+
+    /// <summary>Takes a part out of its cell.</summary>
     IEnumerator Take(int i)
     {
         var top = Top(parts[i], partBox[i]);
@@ -24,6 +31,7 @@ public partial class PackWorkshop
         yield return Move(top + Up(30));
     }
 
+    /// <summary>Lays a part into the backpack whose picture has its lower left corner at "assembly".</summary>
     IEnumerator Place(int i, Vector2 assembly)
     {
         var at = PlaceFor(i, assembly);
@@ -48,6 +56,7 @@ public partial class PackWorkshop
         parts[i].Object.LocalPosition = assembly + new Vector2(partBox[i].X, partBox[i].Y);
     }
 
+    /// <summary>Moves the claw, then lets the arm creak.</summary>
     IEnumerator Move(Vector2 goal)
     {
         yield return MoveArm(goal);

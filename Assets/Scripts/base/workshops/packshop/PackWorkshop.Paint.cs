@@ -2,32 +2,43 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// The building's layers, and the pass that sets them and paints all the rest in each frame.
+// The building's layers. Paint sets them in each frame, and paints all the rest.
 public partial class PackWorkshop
 {
-    /// <summary>The frames of a cell's lamp.</summary>
+    /// <summary>Frames of a cell's lamp.</summary>
     const int LAMP_OFF = 0, LAMP_DIM = 1, LAMP_WORK = 2, LAMP_DONE = 3;
 
-    /// <summary>The workshop counts as seen while its middle is at most this many pixels beyond a view's edge.</summary>
+    /// <summary>Pixels beyond a view's edge up to which the workshop's middle counts as seen.</summary>
     const float SEEN_REACH = 200;
-    const int ARM_LAMPS = 4, RAM_DEPTH = 6;
 
-    /// <summary>Times per second that the flash of the press could die away.</summary>
+    /// <summary>Lamps on the arm.</summary>
+    const int ARM_LAMPS = 4;
+
+    /// <summary>Pixels that the press's ram goes down.</summary>
+    const int RAM_DEPTH = 6;
+
+    /// <summary>The flash of the press dies away in 1 / FLASH_FADE seconds.</summary>
     const float FLASH_FADE = 3;
 
     static readonly Vector2[] LAMPS = [LampForge, LampPress, LampFlask];
 
-    /// <summary>How asleep building and arm look and how sandy it is, 0 to 1; the arm's lamps that are on.</summary>
+    /// <summary>
+    /// How the workshop looks, from 0 to 1: asleep, with its arm asleep, and sandy. Lit: lamps of the arm that are on.
+    /// </summary>
     readonly record struct Mood(float Sleep = 0, float ArmSleep = 0, float Sand = 0, int Lit = ARM_LAMPS);
 
     SpriteRenderer body, sand, ram, weld, bell, hatch;
     SpriteRenderer[] lamps, tinted;
     Sprite[] lampF, hatchF;
     readonly int[] lampState = new int[CELLS];
+
+    /// <summary>The building's tint in the last frame; null before the first.</summary>
     Color? tintNow;
+
+    /// <summary>Whether the workshop is in view; most of it is only painted then.</summary>
     bool seen = true;
 
-    /// <summary>How far a spent workshop has gone out, 0 to 1.</summary>
+    /// <summary>How far a workshop that is spent has gone dark, from 0 to 1.</summary>
     float PowerDown => State == Phase.Spent ? Ease.Smooth(spentT / POWER_DOWN) : 0;
 
     void BuildLayers()
@@ -116,7 +127,7 @@ public partial class PackWorkshop
         }
     }
 
-    /// <summary>Places the machines: at rest, but for what the cell at work, or the handover, moves.</summary>
+    /// <summary>Puts the machines at rest, then lets the cell at work or the handover move them.</summary>
     void PaintMachines(float dt, int section, float progress)
     {
         workT += dt;

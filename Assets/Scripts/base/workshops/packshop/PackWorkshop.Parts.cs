@@ -1,29 +1,34 @@
 namespace Tarnwel;
 
-// The next backpack, cut into the three parts that the cells print. The cover and the core glow.
+// The next backpack, cut into the three parts that the cells print. Cover and core have a halo.
 public partial class PackWorkshop
 {
     /// <summary>Numbers of the three parts.</summary>
     const int RIM = 0, COVER = 1, CORE = 2;
 
-    /// <summary>Random seed of the grains in the backpack that is cut up.</summary>
+    /// <summary>Random seed of the grains that are seen in the backpack.</summary>
     const int PACK_SEED = 3;
 
-    /// <summary>Pixels of glow around the core, and around the cover.</summary>
+    /// <summary>Pixels by which the halo reaches beyond the core, and beyond the cover.</summary>
     const int HALO = 2, COVER_GLOW = 6;
 
     static readonly string[] PARTS = ["rim", "cover", "core"];
 
     readonly SpriteRenderer[] parts = new SpriteRenderer[CELLS], halo = new SpriteRenderer[CELLS];
 
-    /// <summary>Each texture is as large as the backpack's whole canvas; the box is where its pixels are.</summary>
+    /// <summary>Pictures of the parts, each as large as the whole backpack's, and of their halos.</summary>
     readonly Texture[] partTex = new Texture[CELLS], haloTex = new Texture[CELLS];
+
+    /// <summary>
+    /// Box around each part's pixels in its picture, and pixels by which the part's halo reaches beyond that.
+    /// </summary>
     readonly RectInt[] partBox = new RectInt[CELLS];
     readonly int[] haloPad = [0, COVER_GLOW, HALO];
 
-    /// <summary>The lower rows of parts and halos, as they have been asked for.</summary>
+    /// <summary>Sprites that show only the lowest rows of a texture, by texture and number of rows.</summary>
     readonly Dictionary<(Texture, int), Sprite> reveal = [];
 
+    /// <summary>The finished backpack, which the arm carries to the hero.</summary>
     SpriteRenderer whole;
     Texture wholeTex;
     RectInt wholeBox;
@@ -48,6 +53,7 @@ public partial class PackWorkshop
         source.Discard();
     }
 
+    /// <summary>The smallest box around all pixels that aren't empty.</summary>
     static RectInt Bounds(Texture tex)
     {
         int left = tex.Width, low = tex.Height, right = -1, top = -1;
@@ -63,7 +69,7 @@ public partial class PackWorkshop
         return Object.AddSprite(name, World.LitMaterial, Band + L_PARTS, LowerRows(tex, box, box.H), shown: false);
     }
 
-    /// <summary>The lowest rows of a part.</summary>
+    /// <summary>A sprite of a part's lowest rows.</summary>
     Sprite Reveal(int i, int rows) => LowerRows(partTex[i], partBox[i], rows);
 
     Sprite LowerRows(Texture tex, RectInt box, int rows)
@@ -85,7 +91,9 @@ public partial class PackWorkshop
         halo[i] = parts[i].Object.AddSprite(PARTS[i] + "_halo", unlit, at: new(-pad), shown: false);
     }
 
-    /// <summary>The glow's opacity at a pixel, 0 to 255: round and soft for the cover, square and hard for the core.</summary>
+    /// <summary>
+    /// Opacity of a halo at a pixel, from 0 to 255: round and soft around the cover, square and hard around the core.
+    /// </summary>
     byte HaloAlpha(int i, int x, int y)
     {
         var (tex, pad) = (partTex[i], haloPad[i]);

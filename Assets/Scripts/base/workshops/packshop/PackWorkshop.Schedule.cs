@@ -1,31 +1,33 @@
 namespace Tarnwel;
 
-// The print goes by the calendar: each cell is done at a dawn. That is all that a saved party has to keep.
+// The schedule of printing, which follows the calendar: each cell is done at a dawn. So a save only needs the day of waking.
 public partial class PackWorkshop
 {
-    /// <summary>Cells count from 1; the section after the last cell means that all is printed.</summary>
+    /// <summary>Cells, in the order in which they work. PRINTED stands for a backpack that is finished.</summary>
     const int FORGE = 1, PRESS = 2, FLASK = 3, CELLS = 3, PRINTED = 4;
 
-    /// <summary>Seconds before a cell starts that a launch key has asked for.</summary>
+    /// <summary>Seconds until a cell starts that a launch key has asked for.</summary>
     const float DEBUG_DELAY = 1.5f;
 
+    /// <summary>Sound of each cell's work, and x of its machine.</summary>
     static readonly string[] WORK_SFX = ["workshop_work_forge", "workshop_work_press", "workshop_work_flask"];
     static readonly float[] MACHINE_X = [PackWorkshopKit.Weld.X, PackWorkshopKit.Ram.X, PackWorkshopKit.Bell.X];
 
-    /// <summary>The sol (day) in which the workshop woke, whole and with its fraction.</summary>
+    /// <summary>The sol (day) on which the workshop woke, as a whole number and with its fraction.</summary>
     int wakeDay;
     float wakeSol;
 
-    /// <summary>The cell that worked in the last frame; 0 for none.</summary>
+    /// <summary>The cell that worked in the previous frame; 0 for none.</summary>
     int lastSection;
 
+    /// <summary>Sols in which a backpack is printed.</summary>
     static int Days => Math.Max(1, Maths.RoundInt(Cfg.workshopDays));
     static float SolNow() => World.I.SolNow;
 
-    /// <summary>The sol at which this cell is done.</summary>
+    /// <summary>The sol at which cell k is done; for 0, the one at which printing began.</summary>
     float Bound(int k) => k < 1 ? wakeSol : Math.Max(wakeSol, wakeDay + Maths.RoundInt(Days * k / (float)CELLS));
 
-    /// <summary>The cell that is at work, and how far it is, 0 to 1.</summary>
+    /// <summary>Returns the cell that is at work now, or PRINTED, and its progress from 0 to 1.</summary>
     public int Section(out float progress)
     {
         float now = SolNow();
@@ -69,7 +71,8 @@ public partial class PackWorkshop
     };
 
     /// <summary>
-    /// The phase to save. Shows begin again, unless a hero already wears the backpack: he would be given a second one.
+    /// The phase to save. A show that was interrupted begins again, but not if a hero wears the backpack already: he would get a
+    /// second one.
     /// </summary>
     Phase SavedPhase => State switch
     {
@@ -89,7 +92,7 @@ public partial class PackWorkshop
         (wakeDay, wakeSol, meet.Seen) = (s.wakeDay, s.wakeSol, s.state != 0 || s.slowSeen);
     }
 
-    /// <summary>The backpack is printed at once.</summary>
+    /// <summary>Finishes the backpack at once.</summary>
     public void DebugReady()
     {
         (meet.Seen, State) = (true, Phase.Ready);

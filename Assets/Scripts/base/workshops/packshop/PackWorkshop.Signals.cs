@@ -2,12 +2,15 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// How far the print is: a panel of small lamps on each machine, and a board of three squares over the entrance.
+// Signals of how far the printing is: a panel of small lamps on each machine, and a board with three squares over the entrance.
 public partial class PackWorkshop
 {
-    /// <summary>Pixels of a square's side on the board.</summary>
+    /// <summary>Side of a square on the board, in pixels.</summary>
     const int SQUARE = 5;
 
+    /// <summary>
+    /// Panel of each machine: its lower left corner, its number of lamps, and whether they stand above each other.
+    /// </summary>
     static readonly (Vector2 At, int Count, bool Upright)[] PANELS =
     [
         (new(-80, 30), 4, true),
@@ -15,10 +18,12 @@ public partial class PackWorkshop
         (new(83, 28),  5, false),
     ];
 
-    /// <summary>The second of a start at which the lamp with this turn comes on.</summary>
+    /// <summary>Seconds into a cell's start at which the lamp comes on whose turn is j, out of "count".</summary>
     static float LedTime(int j, int count) => START_LEDS + j * (START_LEDS_END - START_LEDS) / Math.Max(1, count - 1);
 
-    /// <summary>A lamp's turn, and also the lamp that has a turn: upright panels count downwards and light upwards.</summary>
+    /// <summary>
+    /// Turns a lamp's number into its turn to come on, or back: upright panels count from the top and light up from the bottom.
+    /// </summary>
     static int LedOrder(int m, int i) => PANELS[m].Upright ? PANELS[m].Count - 1 - i : i;
 
     static Vector2 LedAt(int m, int i) =>
@@ -36,7 +41,7 @@ public partial class PackWorkshop
         }
     }
 
-    /// <summary>Colour of lamp i of machine m; null while it is off.</summary>
+    /// <summary>Colour of lamp i on machine m; null while it is off.</summary>
     Color? Led(int m, int i, int count, int section) => State switch
     {
         Phase.Waking => lampState[m] != LAMP_OFF && SharedRandom.Chance(0.5f) ? WORK : null,
@@ -62,7 +67,10 @@ public partial class PackWorkshop
         }
     }
 
-    /// <summary>All squares blink as it wakes, a cell's square blinks as it starts, and fills as it prints.</summary>
+    /// <summary>
+    /// Lit rows of a cell's square. All squares blink while the workshop wakes. A cell's square blinks as the cell starts, and
+    /// fills as it prints.
+    /// </summary>
     float BusyRows(int cell, int section, float progress)
     {
         if (State == Phase.Waking) return Woken is > 0.62f and < 0.72f && 40 * Woken % 2 < 1.4f ? SQUARE : 0;
@@ -71,7 +79,7 @@ public partial class PackWorkshop
         return Math.Max(0.2f, SQUARE * progress);
     }
 
-    /// <summary>A square without its corners, with a shine in the upper left; a row that is only begun pulses.</summary>
+    /// <summary>Paints a square without its corners, with a shine in the upper left. A row that isn't full yet pulses.</summary>
     void PaintSquare(Vector2 corner, float rows, Color color, Color shine, float alpha)
     {
         if (alpha <= 0.02f || rows <= 0) return;

@@ -2,25 +2,39 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// A cell starts up: a charge runs to it, its panel lights up, it rumbles as it warms, and it fires.
+// The start of a cell: a charge runs to it, its panel lights up, the machine rumbles as it warms up, and then it fires.
 public partial class PackWorkshop
 {
-    /// <summary>Seconds into a start.</summary>
+    /// <summary>
+    /// Seconds into a start: the charge arrives, the panel's lamps come on, warming begins, the machine fires, and all is over.
+    /// </summary>
     const float START_PLUG = 0.7f, START_LEDS = 0.9f, START_LEDS_END = 3, START_WARM = 3.3f, START_FIRE = 4.3f, START_TIME = 5;
 
-    /// <summary>Seconds of a panel lamp's first flash, and of the flask's great bolt.</summary>
-    const float LED_FLASH = 0.35f, BOLT_TIME = 0.3f;
+    /// <summary>Seconds for which a panel's lamp flashes when it comes on.</summary>
+    const float LED_FLASH = 0.35f;
 
-    /// <summary>The great bolt: pixels to the right of the electrode, row by row downwards.</summary>
+    /// <summary>Seconds for which the flask's great lightning bolt is seen.</summary>
+    const float BOLT_TIME = 0.3f;
+
+    /// <summary>The great lightning bolt in the flask, in the form of ZAP.</summary>
     static readonly int[] ZAP_FIRE = [1, 2, 2, 3, 2, 3, 4, 3, 2, 3];
 
-    /// <summary>The cell that starts, 0 for none, and the lamps of its panel that are on.</summary>
-    int startCell, startLeds;
+    /// <summary>The cell that is starting; 0 for none.</summary>
+    int startCell;
 
-    /// <summary>Seconds into the start, below 0 while it waits; the light of the firing, 0 to 1.</summary>
-    float startT, startFlare;
+    /// <summary>Lamps of its panel that have come on.</summary>
+    int startLeds;
+
+    /// <summary>Seconds into the start; negative while the cell still waits for it.</summary>
+    float startT;
+
+    /// <summary>Light with which the machine fires, from 1 down to 0.</summary>
+    float startFlare;
+
+    /// <summary>What has happened in this start: the charge has arrived, the rumble has begun, the machine has fired.</summary>
     bool startPlugged, startRumble, startFired;
 
+    /// <summary>How warm the starting cell is, from 0 to 1.</summary>
     float StartWarm => Ease.Smooth((startT - START_WARM) / (START_FIRE - START_WARM));
     bool Starting(int cell) => State == Phase.Printing && startCell == cell;
     bool Warming(int cell) => Starting(cell) && !startFired;
@@ -52,6 +66,7 @@ public partial class PackWorkshop
     /// <summary>True once, when the start reaches this second.</summary>
     bool Passes(float moment, ref bool passed) => !passed && (passed = startT >= moment);
 
+    /// <summary>Lets a charge run along the cable to a machine's socket.</summary>
     void Plug(Vector2 socket)
     {
         if (startT is >= 0 and < START_LEDS)
@@ -66,6 +81,7 @@ public partial class PackWorkshop
         Quake(0.2f, 0.2f);
     }
 
+    /// <summary>Lights the lamps of machine m's panel one after another.</summary>
     void SweepLeds(int m)
     {
         int count = PANELS[m].Count;

@@ -2,24 +2,34 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// The garland under the roof, the beacons on it, and the pulses in the cable on the floor.
+// The garland under the roof, the two beacons on the roof, and the pulses in the cable on the floor.
 public partial class PackWorkshop
 {
-    /// <summary>Pixels: the garland's first and last lamp, and from one to the next.</summary>
+    /// <summary>X of the garland's first and last lamp, and pixels from one lamp to the next.</summary>
     const int GARLAND_FROM = -98, GARLAND_TO = 72, GARLAND_STEP = 10;
 
     const int GarlandCount = (GARLAND_TO - GARLAND_FROM) / GARLAND_STEP + 1;
 
-    /// <summary>Pixels: the garland's height over the rail, half its gap for the board, and a pulse's length.</summary>
-    const int GARLAND_OVER_RAIL = 7, BOARD_HALF = 16, PULSE_LENGTH = 8;
+    /// <summary>Pixels from the arm's rail up to the garland.</summary>
+    const int GARLAND_OVER_RAIL = 7;
 
-    /// <summary>Seconds between two blinks of a beacon; pixels per second of a pulse.</summary>
-    const float BEACON_PERIOD = 1.8f, PULSE_SPEED = 110;
+    /// <summary>Pixels to each side of the board in which the garland has no lamps.</summary>
+    const int BOARD_HALF = 16;
+
+    /// <summary>Seconds from one blink of a beacon to the next.</summary>
+    const float BEACON_PERIOD = 1.8f;
+
+    /// <summary>A pulse in the cable: its length in pixels, and pixels per second.</summary>
+    const int PULSE_LENGTH = 8;
+    const float PULSE_SPEED = 110;
 
     static readonly Vector2[] BEACONS = [new(-104, 129), new(98, 129)];
 
-    /// <summary>Seconds until the next pulse, and where the running one is; NaN while none runs.</summary>
-    float cableT = 1, cableHead = float.NaN;
+    /// <summary>Seconds until the next pulse in the cable.</summary>
+    float cableT = 1;
+
+    /// <summary>X of the running pulse's head; NaN while none runs.</summary>
+    float cableHead = float.NaN;
 
     void PaintTwinkles(float dt, int section)
     {
@@ -41,6 +51,7 @@ public partial class PackWorkshop
         if (section != 0) PaintPulse(dt);
     }
 
+    /// <summary>Paints a lamp of one pixel, and the light around it.</summary>
     void Bulb(Vector2 at, Color off, Color on, float glow, float radius, float alpha)
     {
         const float DIMMEST = 0.05f;
@@ -52,10 +63,19 @@ public partial class PackWorkshop
         }
     }
 
-    /// <summary>Bulbs pop on from the left, chase while it works, wave when it is ready, and go out from the left.</summary>
-    float BulbGlow(int i, float wt) => State switch
+    /// <summary>
+    /// Light of lamp i of the garland. The lamps come on from the left, chase each other, make waves when the backpack is ready,
+    /// and go out from the left.
+    /// </summary>
+    float BulbGlow(int i, float woken) => State switch
     {
-        Phase.Waking => (wt - 0.6f - 0.25f * i / GarlandCount) switch { < 0 => 0, < 0.02f => 1, < 0.035f => 0.1f, _ => 0.55f },
+        Phase.Waking => (woken - 0.6f - 0.25f * i / GarlandCount) switch
+        {
+            < 0 => 0,
+            < 0.02f => 1,
+            < 0.035f => 0.1f,
+            _ => 0.55f,
+        },
         Phase.Printing => (i - Beat(4)) % 3 == 0 ? 1 : 0.45f,
         Phase.Ready => 0.55f + 0.45f * Maths.Sin(3 * clock - 0.6f * i),
         Phase.Handing => (i - Beat(8)) % 4 == 0 ? 1 : 0.35f,
@@ -63,7 +83,7 @@ public partial class PackWorkshop
         _ => 0,
     };
 
-    /// <summary>A counter that goes up with this frequency.</summary>
+    /// <summary>A counter that goes up hz times per second.</summary>
     int Beat(float hz) => (int)(hz * clock);
 
     float BeaconGlow(int k)

@@ -6,24 +6,30 @@ namespace Tarnwel;
 // and the arm stretches. All moments here are shares of the waking.
 public partial class PackWorkshop
 {
+    /// <summary>The moment at which the lights slam on.</summary>
     const float SLAM = 0.61f;
 
-    /// <summary>How long a jolted machine's lamp flickers, one blink of it, and how long the building hops.</summary>
+    /// <summary>
+    /// How long the lamp of a jolted machine flickers, how long one flicker is, and how long the building hops.
+    /// </summary>
     const float FLICKER = 0.1f, BLINK = 0.02f, HOP = 0.03f;
 
-    /// <summary>When the charge reaches each machine, and how hard that one jolts.</summary>
+    /// <summary>
+    /// Moment at which the charge jolts each machine, and strength of the jolt as a share of the slam's.
+    /// </summary>
     static readonly float[] REACH = [0.28f, 0.40f, 0.52f], JOLT_QUAKE = [0.5f, 0.65f, 0.8f];
     static readonly string[] FLASH_SFX = ["workshop_flash_forge", "workshop_flash_press", "workshop_flash_flask"];
 
-    /// <summary>The lowest point of the claw as it stretches.</summary>
+    /// <summary>Lowest place of the claw while the arm stretches.</summary>
     static readonly Vector2 STRETCH = new(25, 45);
 
-    /// <summary>Jolts that are done; the slam is the last.</summary>
+    /// <summary>Jolts that have been felt: one for each machine, and the slam.</summary>
     int quakes;
 
-    /// <summary>How much of the waking is done; 1 at any other time.</summary>
+    /// <summary>How much of the waking is over, from 0 to 1; always 1 in other phases.</summary>
     float Woken => State == Phase.Waking ? wakeT / WAKE_TIME : 1;
 
+    /// <summary>Rises smoothly from 0 to 1 between two moments of the waking.</summary>
     float Span(float from, float to) => Ease.Smooth((Woken - from) / (to - from));
 
     Mood PaintWake(float dt)
@@ -72,7 +78,7 @@ public partial class PackWorkshop
         Motes.Emit(Local(new(Vary(-80, 100), Vary(60, 90))), new(Vary(-4, 4), 0), life: Vary(0.6f, 1), SAND, size: 1,
             accel: new(0, -200), order: Band + L_MOTES);
 
-    /// <summary>How far the lights are up, 0 to 1. They flicker twice before they stay.</summary>
+    /// <summary>How far the lights are up, from 0 to 1. They flicker twice before they stay on.</summary>
     float LightUp() => State switch
     {
         Phase.Asleep => 0,
@@ -87,7 +93,9 @@ public partial class PackWorkshop
         _ => 1 - PowerDown,
     };
 
-    /// <summary>The white flashes: one for each jolt, one for the first flicker, and a long one for the slam.</summary>
+    /// <summary>
+    /// Light of the white flashes: one for each jolt, one for the lights' first flicker, and a long one for the slam.
+    /// </summary>
     static float WakeBurst(float t)
     {
         float burst = Math.Max(0.6f * Spike(t, 0.56f, 0.03f), Spike(t, SLAM, 0.3f));
@@ -95,5 +103,6 @@ public partial class PackWorkshop
         return burst;
     }
 
+    /// <summary>A flash that begins at the moment "at" and dies away within "len".</summary>
     static float Spike(float t, float at, float len) => t < at ? 0 : Ease.InQuad(1 - (t - at) / len);
 }

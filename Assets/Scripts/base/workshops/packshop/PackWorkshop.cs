@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The tent that prints a better backpack. It sleeps until a hero drives up, prints one part a sol in its three cells,
-/// fits the backpack to him when he comes back, and then goes dark for good.
+/// The tent that prints a better backpack. It sleeps until a hero drives up, prints one part per sol in each of its three cells,
+/// puts the backpack on the hero when he comes back, and then goes dark for good.
 /// </summary>
 public partial class PackWorkshop : Entity
 {
@@ -10,30 +10,32 @@ public partial class PackWorkshop : Entity
 
     const string WHO = "Мастерская рюкзаков";
 
-    /// <summary>Half the width and the height in pixels of the energy dome over the workshop.</summary>
+    /// <summary>Half the width, and the height, of the energy dome over the workshop, in pixels.</summary>
     const int DOME_HALF = 170, DOME_HEIGHT = 180;
 
-    /// <summary>Number of bands that such things take in turn.</summary>
+    /// <summary>Number of sorting bands that the world's props take in turn.</summary>
     const int PROP_SLOTS = 40;
 
-    /// <summary>
-    /// Sorting order of the arm, which is drawn in front of the heroes, and by how much the dome is in front of the arm.
-    /// </summary>
-    const int ARM_ORDER = BAND_FRONT, DOME_OVER_ARM = 4;
+    /// <summary>Sorting order of the arm, which is drawn in front of the heroes.</summary>
+    const int ARM_ORDER = BAND_FRONT;
 
-    /// <summary>Pixels within which a titan is drawn in front of the arm, unless a hero is within HERO_NEAR.</summary>
+    /// <summary>Sorting orders from the arm to the dome in front of it.</summary>
+    const int DOME_OVER_ARM = 4;
+
+    /// <summary>Pixels within which a titan is drawn in front of the arm, unless a hero is within HERO_NEAR pixels.</summary>
     const float TITAN_NEAR = 330, HERO_NEAR = 210;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds in which the workshop wakes, and in which it goes dark.</summary>
     const float WAKE_TIME = 3.2f, POWER_DOWN = 4;
 
+    /// <summary>Slows time down when a hero first comes here.</summary>
     readonly UpgradeSlow meet = new("workshop", WHO);
     PackHandover hand;
 
-    /// <summary>The backpack that it prints.</summary>
+    /// <summary>The backpack that is being printed.</summary>
     PackShape next;
 
-    /// <summary>Seconds since it was built, since it began to wake, and since it was spent.</summary>
+    /// <summary>Seconds since the workshop was built, since it began to wake, and since it was spent.</summary>
     float clock, wakeT, spentT = POWER_DOWN;
 
     public Phase State { get; set; }
@@ -85,6 +87,7 @@ public partial class PackWorkshop : Entity
         Log.Info($"{WHO}: узнала героя, просыпается (сол {w.Day})");
     }
 
+    /// <summary>Draws the arm behind a titan that is near, and in front of it while a hero is being served.</summary>
     void TitanLayer(float near)
     {
         bool behind = TitanBody.Nearest(X) is { } titan && Math.Abs(titan.BodyX - X) < TITAN_NEAR

@@ -5,22 +5,22 @@ public static class PackWorkshopKit
 {
     public const int Width = 378, Height = 150;
 
-    /// <summary>Ends of the roof beam on which the arm runs, its height, and its middle.</summary>
+    /// <summary>The roof beam on which the arm runs: x of its ends, its height, and x of its middle.</summary>
     public const int BeamLeft = -103, BeamRight = 101, BeamY = 121, BeamMid = -1;
 
-    /// <summary>Place of the first cell on the display board, and the distance to the next.</summary>
+    /// <summary>Lower left corner of the first square on the board over the entrance, and pixels to the next square.</summary>
     public const int BoardCellX = -11, BoardCellY = 128, BoardStep = 8;
 
-    /// <summary>Right end of the cable on the floor.</summary>
+    /// <summary>X of the right end of the cable on the floor.</summary>
     public const int CableEnd = 81;
 
-    /// <summary>Widths of the ink tank and the coil.</summary>
+    /// <summary>Widths of the flask's ink tank and of its coil.</summary>
     public const int InkWidth = 36, CoilWidth = 44;
 
     /// <summary>Height of the welding rod's upper end.</summary>
     public const int WeldRodTop = 56;
 
-    /// <summary>The tent.</summary>
+    /// <summary>The tent: its sign, the board over the entrance, and the left end of the cable on the floor.</summary>
     public static readonly Vector2 Sign = new(-107, 47), Board = new(-0.5f, 120), Cable = new(-95, 7);
 
     /// <summary>The forge, which welds the rim.</summary>

@@ -1,16 +1,21 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The backpack workshop's arm: a cart, two links, a wrist and a claw, painted pixel by pixel whenever it has moved.
-/// All points are seen from the middle of the workshop's foot.
+/// The backpack workshop's arm: a cart, two links, a wrist and a claw, painted anew when they have moved. Points are pixels from
+/// the middle of the workshop's foot.
 /// </summary>
 public sealed class WorkshopArm
 {
     /// <summary>Pixels that a load hangs below the claw.</summary>
     public const float HANG = 9;
 
-    /// <summary>The upper arm, the forearm and the wrist; the shoulder's distance from the rail.</summary>
-    const float L1 = 32, L2 = 32, L3 = 9, SHOULDER_DROP = 3;
+    /// <summary>Lengths in pixels of the upper arm, the forearm and the wrist.</summary>
+    const float L1 = 32, L2 = 32, L3 = 9;
+
+    /// <summary>Pixels from the rail down to the shoulder.</summary>
+    const float SHOULDER_DROP = 3;
+
+    /// <summary>Size of the arm's picture in pixels.</summary>
     const int W = 320, H = 150;
 
     static readonly Color32
@@ -23,9 +28,11 @@ public sealed class WorkshopArm
 
     readonly Texture tex = new(W, H) { Name = "workshop_arm", Filter = Filtering.Point };
     readonly SpriteRenderer sr;
+
+    /// <summary>What the picture shows now; null before the first.</summary>
     (float Cart, float Rail, Vector2 Target, bool Closed, int Lit, float Sleep)? drawn;
 
-    /// <summary>How deeply it sleeps, 0 to 1: it turns grey and dark.</summary>
+    /// <summary>How grey and dark the sleeping arm is, from 0 to 1.</summary>
     float dim;
     bool hidden;
 
@@ -43,10 +50,12 @@ public sealed class WorkshopArm
     public void Hide(bool hide) => sr.Enabled = !(hidden = hide);
     public void Destroy() => sr.Alive()?.Object.Discard();
 
-    /// <summary>Where the middle of a load's upper edge hangs.</summary>
+    /// <summary>Middle of a load's upper edge when the claw is at "target".</summary>
     public static Vector2 Carry(Vector2 target) => target - new Vector2(0, HANG);
 
-    /// <param name="lit">How many of its four lamps are on, from the shoulder down.</param>
+    /// <param name="cart">X of the cart, whose rail is at the height "rail" there.</param>
+    /// <param name="target">Place of the claw.</param>
+    /// <param name="lit">How many of the arm's four lamps are on, from the shoulder down.</param>
     public void Draw(float cart, float rail, Vector2 target, bool closed, int lit, float sleep, bool seen)
     {
         (Shoulder, Wrist) = (new(cart, rail - SHOULDER_DROP), target + new Vector2(0, L3));
@@ -66,7 +75,9 @@ public sealed class WorkshopArm
         tex.Apply();
     }
 
-    /// <summary>The elbow between two links of lengths a and b, bent to this side.</summary>
+    /// <summary>
+    /// Returns the elbow between two links of lengths a and b that reach from s to t. bend: the side to which they bend.
+    /// </summary>
     public static Vector2 TwoLink(Vector2 s, Vector2 t, float a, float b, int bend)
     {
         const float TINY = 0.001f, NEVER_STRAIGHT = 0.5f;
@@ -85,7 +96,7 @@ public sealed class WorkshopArm
         }
     }
 
-    /// <summary>Light on its upper or left edge.</summary>
+    /// <summary>Paints a link with light on its upper or left edge.</summary>
     void Bar(Vector2 a, Vector2 b, int thick, Color32 hi, Color32 mid, Color32 lo)
     {
         Vector2 from = Maths.Round(a), way = Maths.Round(b) - from;

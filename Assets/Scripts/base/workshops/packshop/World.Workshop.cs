@@ -2,6 +2,6 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>The biome's backpack workshop, or none.</summary>
+    /// <summary>The biome's backpack workshop; null if it has none.</summary>
     public PackWorkshop Workshop;
 }

@@ -6,7 +6,7 @@ public sealed class DecorCanvas
     readonly PixCanvas canvas;
     readonly SpriteRenderer layer;
 
-    /// <param name="left">Which x of the workshop the first column is.</param>
+    /// <param name="left">X of the canvas's left edge, from the workshop's middle.</param>
     public DecorCanvas(PartWorkshop shop, string name, int w, int h, int left, int order)
     {
         canvas = new(w, h, left);

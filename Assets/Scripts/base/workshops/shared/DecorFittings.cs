@@ -2,10 +2,10 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-/// <summary>Moving fittings that both workshops paint on their decor.</summary>
+/// <summary>Moving fittings that hive and carousel paint among their decor.</summary>
 static class DecorFittings
 {
-    /// <summary>A wheel whose turn shows by two dark spokes.</summary>
+    /// <summary>Paints a hand-wheel; two dark spokes show how far it has turned.</summary>
     public static void Wheel(this PixCanvas c, Vector2 at, float r, float angle, Color32[] ramp, Color32 hub)
     {
         c.Ellipse(at.X, at.Y, r, r);
@@ -16,7 +16,7 @@ static class DecorFittings
         c.Dot(at.X, at.Y, hub);
     }
 
-    /// <summary>The needle of a gauge, with a red tip.</summary>
+    /// <summary>Paints the needle of a gauge, with a red tip.</summary>
     public static void Needle(this PixCanvas c, Vector2 at, float degrees, float length)
     {
         var way = Maths.Direction(degrees * Maths.TO_RADIANS);

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Whether something moves, and whether it began or ended to in this frame. A pause neither stops nor starts it.
+/// Whether something moves, and whether it started or stopped in this frame. While the game is paused nothing changes.
 /// </summary>
 public struct Motion
 {

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>A part of the rocket while it is being made: its finished pixels, and a layer that shows some of them.</summary>
 public sealed class PartPicture
 {
+    /// <summary>Opacity, from 0 to 255, up to which a pixel counts as empty.</summary>
     const int FAINTEST = 8;
 
     public readonly int W, H;
@@ -34,12 +35,14 @@ public sealed class PartPicture
 
     public bool Valid => Px != null;
 
-    /// <summary>No drone has taken it yet.</summary>
+    /// <summary>Whether the part is still in the workshop.</summary>
     public bool AtHome => Layer.Lives() && Layer.Object.Parent == host;
 
     public static bool Inked(Color32 pixel) => pixel.A > FAINTEST;
 
-    /// <summary>Shows the lowest rows plain, and returns the shown pixels, to be touched up before <see cref="Apply"/>.</summary>
+    /// <summary>
+    /// Shows only the lowest rows of the part. Returns the shown pixels: change them as you like, then call <see cref="Apply"/>.
+    /// </summary>
     public Span<Color32> Reveal(int rows)
     {
         var shown = texture.Pixels;

@@ -1,22 +1,23 @@
 namespace Tarnwel;
 
-// The part goes to the heavy drone, whose jet breaks on the building's outline as long as it works there.
+// Hands the part to the heavy drone. While the drone is at the workshop, its jets break on the building's outline.
 public partial class PartWorkshop
 {
-    /// <summary>Least seconds between two outlines: making one is dear.</summary>
+    /// <summary>Least seconds between two outlines, which take long to make.</summary>
     const float SOLID_GAP = 0.1f;
 
+    /// <summary>The outline that the drone's jets break on now, the shape that it was made for, and when it was made.</summary>
     DroneJet.Solid solid;
     int solidKey = -1;
     float solidAt = -1;
 
-    /// <summary>Half the width and the height that a drone keeps clear of.</summary>
+    /// <summary>Half the width and the height of the space that a drone keeps clear of, in pixels.</summary>
     protected abstract Vector2 Obstacle { get; }
 
-    /// <summary>Half the width of the part, for the ropes.</summary>
+    /// <summary>Half the part's width in pixels, for the ropes.</summary>
     protected abstract float CargoHalf { get; }
 
-    /// <summary>Size of the outline, which stands on the middle of the building's foot.</summary>
+    /// <summary>Size in pixels of the outline, whose lower edge is centred on the building's foot.</summary>
     protected abstract (int W, int H) SolidSize { get; }
 
     /// <summary>A number that changes whenever the outline does.</summary>
@@ -25,7 +26,9 @@ public partial class PartWorkshop
 
     protected abstract void BeginHandover();
 
-    /// <summary>Hands the part to a free drone; told about the picture once it stands.</summary>
+    /// <summary>
+    /// Lets a free drone fetch the part; false if it can't. "delivered" is called with the part once that stands at its goal.
+    /// </summary>
     public bool Pickup(HeavyDrone d, float dropAt, int cargoLayer, int groundLayer, int clampLayer, float dropY,
         Action<SpriteRenderer> delivered)
     {
@@ -39,7 +42,7 @@ public partial class PartWorkshop
         return true;
     }
 
-    /// <summary>The drone has vanished with the part: the workshop brings out another, for the next drone.</summary>
+    /// <summary>Makes another part at once, after a drone has vanished with the last one.</summary>
     protected void ReplacePart()
     {
         solid = null;

@@ -8,10 +8,13 @@ public abstract partial class PartWorkshop : RocketWorkshop
     /// <summary>Seconds; a longer frame counts as this long.</summary>
     protected const float LONGEST_STEP = 0.1f;
 
-    /// <summary>Shakes of the camera: the hum of a lift that runs, and the thud with which it stops.</summary>
-    const float TIER_HUM = 0.25f, TIER_THUD = 0.9f, TIER_THUD_TIME = 0.28f;
+    /// <summary>Strength in pixels of the camera's shake while a lift runs, and when it stops.</summary>
+    const float TIER_HUM = 0.25f, TIER_THUD = 0.9f;
 
-    /// <summary>Seconds in the stage, and since the workshop was built.</summary>
+    /// <summary>Seconds for which the camera shakes when a lift stops.</summary>
+    const float TIER_THUD_TIME = 0.28f;
+
+    /// <summary>Seconds since the current stage began, and since the workshop was built.</summary>
     protected float stageT, clock;
 
     protected internal DronePad pad;
@@ -29,7 +32,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
         StandOpen();
     }
 
-    /// <summary>Finishes the part at once, unless robots are on their way in.</summary>
+    /// <summary>Finishes the part at once, as a cheat, unless robots are on their way in.</summary>
     public void Rush()
     {
         if (Started || Shipped || Array.Exists(Bays, static bay => bay.Taken)) return;
@@ -42,7 +45,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
     protected abstract void FinishPart();
     protected abstract void BeginOpening();
 
-    /// <summary>Makes the workshop ready at once, with all that moves at the end of its way.</summary>
+    /// <summary>Makes the workshop ready at once, with everything where its movements end.</summary>
     protected abstract void StandOpen();
 
     internal SpriteRenderer Layer(string name, Sprite sprite, float x, float y, int order) =>
@@ -50,7 +53,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
 
     protected static void Place(SpriteRenderer layer, float x, float y) => layer.Object.LocalPosition = Maths.Round(x, y);
 
-    /// <summary>True at random, perSecond times per second on average. Only for what is shown.</summary>
+    /// <summary>True at random, perSecond times per second on average. Use this only for what is shown.</summary>
     protected static bool HappensNow(float perSecond, float dt) => SharedRandom.Chance(perSecond * dt);
 
     /// <summary>Plays a sound, unless it was played less than gap seconds ago.</summary>
@@ -63,7 +66,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
 
     protected void Shake(float amplitude, float seconds, bool swell) => World.I.Alive()?.Shake(amplitude, seconds, X, swell);
 
-    /// <summary>Plays the sound and the shake of the lift under the part when it sets off and when it stops.</summary>
+    /// <summary>Plays sound and shake when the lift under the part starts and when it stops.</summary>
     protected void FeelLift(in Motion lift, float seconds, string moveClip, string stopClip)
     {
         if (!lift.Began && !lift.Ended) return;

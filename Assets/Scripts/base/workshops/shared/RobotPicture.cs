@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class RobotPicture
 {
+    /// <summary>Width and height of the picture in pixels.</summary>
     public const int SNAP = 64;
 
     public readonly Sprite Sprite;

@@ -9,7 +9,7 @@ public abstract class RocketWorkshop : Entity
     /// <summary>Whether the rocket has this part already; the bays stay closed then.</summary>
     public bool Shipped;
 
-    /// <summary>Whether both robots have come. The workshop is busy, or its part waits or is being fetched.</summary>
+    /// <summary>Whether the workshop is at work, or its part waits or is being fetched.</summary>
     public abstract bool Started { get; }
 
     /// <summary>Whether the part is finished and waits.</summary>
@@ -43,7 +43,8 @@ public abstract class RocketWorkshop : Entity
     protected abstract void Build();
 
     /// <summary>
-    /// A show that has begun isn't kept: its bays are paid again, and the robots that it used up are put on the list.
+    /// Returns what is saved of the workshop. A part that is half made isn't: its price is given back, and the robots that it
+    /// used up are added to the list.
     /// </summary>
     public RocketFactorySave Capture(List<RobotSave> robots)
     {

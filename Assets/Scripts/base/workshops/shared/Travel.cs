@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
-/// <summary>A gate, lid or lift that goes evenly between 0 and 1.</summary>
+/// <summary>A gate, lid or lift that moves evenly between two ends, 0 and 1.</summary>
 /// <param name="seconds">Seconds for the whole way.</param>
 public sealed class Travel(float seconds)
 {
+    /// <summary>Where it is and where it should be, from 0 to 1.</summary>
     public float At, Want;
     public Motion Motion;
 
@@ -14,9 +15,10 @@ public sealed class Travel(float seconds)
         Motion.Note(At != was, dt);
     }
 
-    /// <summary>Goes there at once, without a sound.</summary>
+    /// <summary>Puts it there at once, without a sound.</summary>
     public void Set(float at) => At = Want = at;
 
+    /// <summary>The frame that shows this place, out of a sheet's "frames".</summary>
     public int Frame(int frames) => Math.Clamp(Maths.RoundInt(At * (frames - 1)), 0, Math.Max(0, frames - 1));
     public Sprite Of(Sprite[] sheet) => sheet is { Length: > 0 } ? sheet[Frame(sheet.Length)] : null;
 }

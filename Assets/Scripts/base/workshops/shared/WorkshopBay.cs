@@ -5,6 +5,8 @@ public abstract class WorkshopBay
 {
     /// <summary>Sorting orders inside the building into which the robot's own layers are squeezed.</summary>
     const int ROBOT_ORDERS = 3;
+
+    /// <summary>Height in pixels of the lamp that calls a robot.</summary>
     const int LAMP_HEIGHT = 4;
 
     /// <summary>−1 for the left bay, 1 for the right one.</summary>
@@ -14,9 +16,11 @@ public abstract class WorkshopBay
 
     /// <summary>Seconds that the bay has been in its stage.</summary>
     public float T;
+
+    /// <summary>The robot that came; null before and after.</summary>
     public Robot Who;
 
-    /// <summary>What is kept of the robot from its end until the part is finished.</summary>
+    /// <summary>Record of a robot that was used up, kept until the part is finished.</summary>
     public RobotSave Spent;
 
     /// <param name="x">Where in the world the robot is to stand.</param>
@@ -31,7 +35,9 @@ public abstract class WorkshopBay
     /// <summary>Whether the bay has been paid, and calls or holds its robot.</summary>
     public abstract bool Taken { get; }
 
-    /// <summary>Holds the mast out while the workshop wants work; true once, when the price is in.</summary>
+    /// <summary>
+    /// Keeps the mast out while the workshop wants work. Returns true in the frame in which the price has been paid.
+    /// </summary>
     public bool Collect(RocketWorkshop shop)
     {
         Order.Open = false;
@@ -42,7 +48,7 @@ public abstract class WorkshopBay
         return true;
     }
 
-    /// <summary>Calls a robot, with a lamp over the mast; true once the robot has been taken.</summary>
+    /// <summary>Calls a robot by a lamp over the mast. Returns true once the robot has come.</summary>
     public bool Call(string where, float lampY, int lampOrder)
     {
         Order.Open = true;
@@ -52,7 +58,9 @@ public abstract class WorkshopBay
         return Who != null;
     }
 
-    /// <summary>Draws the robot inside the building from now on, from this sorting order upward.</summary>
+    /// <summary>
+    /// Draws the robot inside the building from now on: its layers are squeezed into a few orders, from this one upward.
+    /// </summary>
     public void Inside(int order)
     {
         if (!Who.Lives()) return;

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Single shining pixels of a workshop on two sorting orders. They last one frame.</summary>
+/// <summary>
+/// Single shining pixels of a workshop, behind and in front of its walls. Each must be put again in every frame.
+/// </summary>
 public sealed class WorkshopDots(PartWorkshop shop, string name, int backOrder, int frontOrder, int room = 128)
 {
     readonly DotBatch back = new(shop.Object, name + "_back", shop.Band + backOrder, room: room),

@@ -1,10 +1,10 @@
 namespace Tarnwel;
 
-/// <summary>Sparks, steam and dust of a workshop, inside its walls or before them. When it is full, new ones are lost.</summary>
+/// <summary>Sparks, steam and dust inside a workshop or in front of it. When there are too many, new ones are left out.</summary>
 public abstract class WorkshopSparks(PartWorkshop shop, int capacity, int insideOrder, int outsideOrder)
 {
     /// <param name="Gravity">Pixels per second squared, downward.</param>
-    /// <param name="Drag">How fast its speed dies away, in one second.</param>
+    /// <param name="Drag">How fast its speed dies away: the speed falls to a third in 1 / Drag seconds.</param>
     /// <param name="Lands">Whether it meets the floors instead of falling through them.</param>
     public sealed record Kind(Color From, Color To, float Gravity = 0, float Drag = 0, bool Lands = false);
 
@@ -19,7 +19,7 @@ public abstract class WorkshopSparks(PartWorkshop shop, int capacity, int inside
     protected static readonly Color STEAM = new(0.9f, 0.92f, 0.96f, 0.75f), STEAM_END = STEAM.WithAlpha(0),
         DUST = new Color32(150, 128, 108, 200), DUST_END = DUST.WithAlpha(0);
 
-    /// <summary>The share of its life after which a spark has its middle colour.</summary>
+    /// <summary>Share of its life after which a spark has its middle colour.</summary>
     const float FIRST_COOLING = 0.35f;
 
     readonly Bit[] bits = new Bit[capacity];
@@ -58,6 +58,7 @@ public abstract class WorkshopSparks(PartWorkshop shop, int capacity, int inside
         bit.At += bit.V * dt;
     }
 
+    /// <summary>The colour of a spark at a share k of its life.</summary>
     protected static Color Cooling(Color hot, Color warm, Color cold, float k) => k < FIRST_COOLING
         ? Color.Lerp(hot, warm, k / FIRST_COOLING)
         : Color.Lerp(warm, cold, (k - FIRST_COOLING) / (1 - FIRST_COOLING));

@@ -2,7 +2,8 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// How arms and fingers look, and the light at their tools. A link that is too short for its way runs out a thinner tube.
+// Paints the arms, the hook's fingers, and the light at their tools. A link that must reach farther than its sleeve pushes out a
+// thinner tube.
 public sealed partial class Smelter
 {
     static readonly Color32 CLAW_PAD = C(90, 40, 20);

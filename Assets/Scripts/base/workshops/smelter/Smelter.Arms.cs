@@ -1,40 +1,56 @@
 namespace Tarnwel;
 
-// The four arms of the yard and the four fingers of the hook. All hang on springs, and follow whatever claims them.
+// The four arms of the yard and the four fingers of the hook. A spring pulls each tip toward its target.
 public sealed partial class Smelter
 {
-    /// <summary>A spring that doesn't overshoot: its stiffness, and the limits of speed and acceleration.</summary>
+    /// <summary>
+    /// A spring that doesn't overshoot. W: stiffness. VMax: pixels per second at most. AMax: greatest acceleration.
+    /// </summary>
     readonly record struct SpringSettings(float W, float VMax, float AMax);
 
-    /// <summary>Number of arms in the yard.</summary>
+    /// <summary>Arms in the yard; the hook has as many fingers.</summary>
     const int ARMS = 4;
 
-    /// <summary>Length in pixels of each of an arm's two links, and the least height of its elbow.</summary>
-    const int LINK = 16, LOWEST_ELBOW = 15;
+    /// <summary>Length in pixels of each of an arm's two links.</summary>
+    const int LINK = 16;
+
+    /// <summary>Least height of an elbow, in pixels above the ground.</summary>
+    const int LOWEST_ELBOW = 15;
+
+    /// <summary>Least length of an arm's two links, as a multiple of the way from mount to tip; above 1 they stay bent.</summary>
+    const float SLACK = 1.08f;
 
     /// <summary>Pixels from its target within which an arm's tip is at work.</summary>
     const float ON_WORK = 6;
 
-    /// <summary>The arms leave a robot on its pedestal after this share of the letting go.</summary>
+    /// <summary>The arms leave a robot after this share of the time that letting go takes.</summary>
     const float LETS_GO = 0.6f;
 
-    /// <summary>How the arms' tips move, by what they grip.</summary>
+    /// <summary>Springs of the arms' tips, by Grip.</summary>
     static readonly SpringSettings[] TIP_SPRING = [new(7, 55, 260), new(30, 140, 2500), new(16, 110, 700)];
     static readonly SpringSettings ELBOW_SPRING = new(10, 60, 600), FINGER_SPRING = new(10, 70, 420);
 
-    /// <summary>By arm: its mount from the dock, the side that it leans to, and where it holds a robot, from the feet.</summary>
+    /// <summary>X of each arm's mount, from the dock, and the side to which the arm leans.</summary>
     static readonly int[] ARM_BX = [-70, -58, 58, 70], ARM_SIDE = [-1, -1, 1, 1];
+
+    /// <summary>Point at which each arm holds a robot, from the robot's feet.</summary>
     static readonly Vector2[] ROBOT_GRIP = [new(-6, 12), new(6, 20), new(-6, 20), new(6, 12)];
 
-    /// <summary>By finger, from the hook: its mount, and its tip when open and when it holds a robot.</summary>
+    /// <summary>
+    /// Points by finger, from the hook. BASE: its mount. IDLE: its open tip. MINER: its tip while it holds a robot.
+    /// </summary>
     static readonly Vector2[]
         TARM_BASE  = [new(-14, 0),   new(-5, -1), new(5, -1),  new(14, 0)],
         TARM_IDLE  = [new(-17, 1),   new(-8, 0),  new(8, 0),   new(17, 1)],
         TARM_MINER = [new(-10, -14), new(-6, -3), new(-1, -3), new(4, -14)];
 
-    /// <summary>The arms' tips, their elbows and the fingers' tips, each with its speed.</summary>
+    /// <summary>Tips of the arms, and their velocities.</summary>
     readonly Vector2[] arms = new Vector2[ARMS], armsV = new Vector2[ARMS];
+
+    /// <summary>Elbows of the arms, their velocities, and the points to which they are drawn.</summary>
     readonly Vector2[] elbows = new Vector2[ARMS], elbowsV = new Vector2[ARMS], elbowWant = new Vector2[ARMS];
+
+    /// <summary>Tips of the hook's fingers, from the hook, and their velocities.</summary>
     readonly Vector2[] tarms = new Vector2[ARMS], tarmsV = new Vector2[ARMS];
 
     static Vector2 ArmBase(int a) => new(DOCK + ARM_BX[a], DOCK_Y);
@@ -56,7 +72,7 @@ public sealed partial class Smelter
         {
             var (target, grip) = ArmTarget(a);
             Spring(ref arms[a], ref armsV[a], target, TIP_SPRING[(int)grip], dt);
-            float link = Math.Max(LINK, 1.08f * Vector2.Distance(arms[a], ArmBase(a)) / 2);
+            float link = Math.Max(LINK, SLACK * Vector2.Distance(arms[a], ArmBase(a)) / 2);
             elbowWant[a] = ElbowPick(ArmBase(a), arms[a], link, elbowWant[a]);
             Spring(ref elbows[a], ref elbowsV[a], elbowWant[a], ELBOW_SPRING, dt);
             elbows[a].Y = Math.Max(elbows[a].Y, LOWEST_ELBOW);
@@ -74,10 +90,11 @@ public sealed partial class Smelter
     }
 
     /// <summary>
-    /// Where a finger's tip is to be: the outer fingers reach down a piece's flanks, the inner ones rest on its shoulders.
+    /// Returns where a finger's tip is to be. Outer fingers hold a piece by its flanks, inner ones rest on its shoulders.
     /// </summary>
     Vector2 FingerTarget(int a)
     {
+        const int FLANK_ROW = 8, SHOULDER_ROW = 1;
         if (stage != Stage.Running) return TARM_IDLE[a];
         var piece = pl.Held(t);
         bool miner = false;
@@ -87,8 +104,8 @@ public sealed partial class Smelter
             miner |= grab.Kind == Plan.Grasp.Miner;
             if (grab.Kind == Plan.Grasp.Lift) piece ??= grab.Piece;
         }
-        if (piece != null && a is 0 or 3) return new(ARM_SIDE[a] * (piece.Half(8) - 2), -14);
-        if (piece != null) return new(ARM_SIDE[a] * (piece.Half(1) - 8), -7);
+        if (piece != null && a is 0 or 3) return new(ARM_SIDE[a] * (piece.Half(FLANK_ROW) - 2), -14);
+        if (piece != null) return new(ARM_SIDE[a] * (piece.Half(SHOULDER_ROW) - 8), -7);
         for (int i = 0; i < bays.Length; i++) miner |= Within(t, pl.MinerTel[i], pl.MinerGone[i] + MELT_REST);
         return miner ? TARM_MINER[a] : TARM_IDLE[a];
     }

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The two pedestals. A paid one calls a miner, and the arms lift his picture onto it; he himself waits hidden until he melts.
+// The two pedestals. A paid one calls a miner, and the arms lift a picture of him onto it; the robot itself stays hidden until he
+// is melted.
 public sealed partial class Smelter
 {
     public enum BayStage { Idle, Calling, Placing, OnPedestal, Gone }
@@ -9,20 +10,27 @@ public sealed partial class Smelter
     {
         public BayStage Stage;
 
-        /// <summary>The layers of its robot that were hidden when his picture was taken.</summary>
+        /// <summary>Layers of the robot that are switched off while only its picture is shown.</summary>
         public SpriteRenderer[] Hidden = [];
 
-        /// <summary>
-        /// The robot's picture, bottom row first; the middle of that row, and where that was when it was taken.
-        /// </summary>
+        /// <summary>Pixels of the robot's picture, bottom row first, and its number of rows.</summary>
         public Color32[] Px;
         public int H;
+
+        /// <summary>Middle of the picture's lower edge, now and when the arms took it.</summary>
         public Vector2 At, From;
+
+        /// <summary>Whether the arms have set the picture on the pedestal.</summary>
         public bool Landed;
 
-        /// <summary>While the robot melts: the hook's height, and how far the rest of it has slipped from the fingers.</summary>
+        /// <summary>The robot's picture while it melts; null before.</summary>
         public LavaBath.Melt Melt;
-        public float Hook = float.NaN, Slip;
+
+        /// <summary>Height of the hook while the robot melts; NaN before.</summary>
+        public float Hook = float.NaN;
+
+        /// <summary>Pixels by which the rest of the robot has slipped from the fingers.</summary>
+        public float Slip;
 
         public Bay(Smelter smelter, int side)
             : base(smelter, side, "smelter_pay", Robot.Role.Miner, smelter.X + SPOT[side < 0 ? 0 : 1])
@@ -32,21 +40,24 @@ public sealed partial class Smelter
             Pay.BeamDrop = 0;
         }
 
-        /// <summary>Index of the bay: 0 for the left one, 1 for the right one.</summary>
+        /// <summary>0 for the left bay, 1 for the right one.</summary>
         public int I => S < 0 ? 0 : 1;
         public override bool Taken => Who != null || Stage == BayStage.Calling;
     }
 
-    /// <summary>Heights in pixels of a pedestal, of the foot of its mast, and of the pips of its price.</summary>
+    /// <summary>Pixels above the ground: top of a pedestal, foot of its mast, and the pips that show its price.</summary>
     const int PED_H = 10, MAST_FOOT = 8, PIPS_Y = 5;
 
-    /// <summary>Pixels by which a miner rises above the straight way onto his pedestal.</summary>
+    /// <summary>Pixels by which a miner's path onto his pedestal rises above the straight line.</summary>
     const int HOP = 12;
 
-    /// <summary>Seconds in which the arms reach a robot, carry it, and let go.</summary>
+    /// <summary>Seconds in which the arms reach a robot, carry it, and let it go.</summary>
     const float REACH_T = 1.2f, CARRY_T = 2.4f, LET_T = 0.6f;
 
-    /// <summary>By bay: its pedestal, where its robot is called to, its mast, and how far the pips are off the mast.</summary>
+    /// <summary>
+    /// X of each bay's pedestal, of the place to which its robot is called, and of its mast; and the pips' distance from the
+    /// mast.
+    /// </summary>
     static readonly int[] PAD = [92, 266], SPOT = [122, 302], MAST = [76, 282], PIPS_DX = [0, 1];
 
     internal Bay[] bays = [];

@@ -2,18 +2,22 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// The building is two pictures that are painted again while it works: the hall, and before it the arms.
+// The building is two pictures that are painted again while it works: the hall, and in front of it the arms.
 public sealed partial class Smelter
 {
-    /// <summary>
-    /// Width, height and left edge of the hall's picture, of the arms', and of the room in which the hook moves.
-    /// </summary>
-    const int CW = 672, CH = 240, CX0 = -336, FW = 256, FH = 160, FX0 = 70, HOOK_W = 384, HOOK_H = 144, HOOK_X0 = -136;
+    /// <summary>The hall's picture in pixels: width, height, and x of its left edge.</summary>
+    const int CW = 672, CH = 240, CX0 = -336;
+
+    /// <summary>The arms' picture, likewise.</summary>
+    const int FW = 256, FH = 160, FX0 = 70;
+
+    /// <summary>The room in which the hook moves, likewise.</summary>
+    const int HOOK_W = 384, HOOK_H = 144, HOOK_X0 = -136;
+
+    /// <summary>Shades between a cold wall and the reddest one.</summary>
     const int GLOW_STEPS = 8;
 
-    /// <summary>
-    /// How strongly and how far the bath lights the hall at night, the lantern the yard, and the stove its door.
-    /// </summary>
+    /// <summary>Brightness and size of the lights: over the bath, at the yard's lantern, and at the stove's door.</summary>
     const float BATH_LIGHT = 1.7f, BATH_LIGHT_SCALE = 2.2f, YARD_LIGHT = 0.7f, YARD_LIGHT_SCALE = 1.9f;
     const float STOVE_LIGHT = 1.4f, STOVE_LIGHT_SCALE = 0.5f;
     static readonly Vector2 STOVE_DOOR = new(-227, 24);
@@ -21,15 +25,24 @@ public sealed partial class Smelter
     static readonly Color32[] LAVA = LavaBath.LAVA;
     static readonly Color32 HEAT = C(255, 128, 48), BATH_TINT = C(255, 214, 168), YARD_TINT = C(255, 226, 184);
 
+    /// <summary>
+    /// Canvases of the hall (cv), of the arms in front of it (fcv), and of the hook, which is painted apart and laid on the
+    /// hall's.
+    /// </summary>
     internal readonly PixCanvas cv = new(CW, CH, CX0);
     readonly PixCanvas fcv = new(FW, FH, FX0), layer = new(HOOK_W, HOOK_H, HOOK_X0);
+
+    /// <summary>The sprites that show the hall's canvas and the arms'.</summary>
     SpriteRenderer sr, armsR;
     Light2D bathLight;
 
     /// <summary>The hall as it stands cold and empty.</summary>
     Color32[] basePx;
 
-    /// <summary>The hall's pixels on which the bath's heat falls: how strongly, and their thresholds of dither.</summary>
+    /// <summary>
+    /// Pixels of the hall that the bath's heat reddens. Fall: share of the heat that arrives there. Dither: threshold of the
+    /// pixel.
+    /// </summary>
     (int Index, float Fall, float Dither)[] glow = [];
 
     /// <summary>Whether something has moved since the hall was painted.</summary>
@@ -83,7 +96,7 @@ public sealed partial class Smelter
         bathLight.Enabled = bathLight.Intensity > 0;
     }
 
-    /// <summary>Reddens the back wall in dithered steps.</summary>
+    /// <summary>Reddens the back wall by the bath's heat, in dithered steps.</summary>
     void DrawGlow()
     {
         float strength = Radiance;

@@ -2,20 +2,25 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// The boom that carries the rail out over the yard, and the trolley with its traverse.
+// The boom that carries the rail out over the yard, and the trolley with the crossbar that hangs from it.
 public sealed partial class Smelter
 {
-    /// <summary>
-    /// The boom's whole length and that of a section; its angle when folded, in degrees; the height of its underside.
-    /// </summary>
-    const int BOOM_LEN = 120, BOOM_SEC = 42, BOOM_UP = 50, RAIL_Y = 128;
+    /// <summary>Pixels: length of the whole boom, and of one of its three sections.</summary>
+    const int BOOM_LEN = 120, BOOM_SEC = 42;
 
-    /// <summary>Sizes in pixels of the trolley's picture and of the traverse's.</summary>
+    /// <summary>Angle of the folded boom, in degrees above the horizontal.</summary>
+    const int BOOM_UP = 50;
+
+    /// <summary>Height of the boom's underside.</summary>
+    const int RAIL_Y = 128;
+
+    /// <summary>Sizes in pixels of the trolley's picture, and of the traverse's, the crossbar that hangs from it.</summary>
     const int TROL_W = 64, TROL_H = 40, TRAV_W = 40, TRAV_H = 12;
 
-    /// <summary>The boom's pivot, and the upper end of its ram.</summary>
+    /// <summary>The boom's pivot, and the upper end of the ram that lifts it.</summary>
     static readonly Vector2 HINGE = new(70, 132), CANOPY_PT = new(84, 170);
 
+    /// <summary>Ramps from dark to light: the trolley's grey, and the orange of its switch box.</summary>
     static readonly Color32[]
         TROL = [C(58, 62, 74),  C(92, 98, 114),  C(130, 138, 154), C(172, 180, 194)],
         ORA  = [C(132, 58, 24), C(196, 100, 44), C(236, 146, 78),  C(250, 196, 140)];
@@ -26,6 +31,9 @@ public sealed partial class Smelter
     static Vector2 OnBoom(Vector2 way, float along, float above) =>
         new Vector2(HINGE.X, RAIL_Y) + along * way + above * new Vector2(-way.Y, way.X);
 
+    /// <param name="angle">Degrees above the horizontal.</param>
+    /// <param name="ext">How far the sections are run out, from 0 to 1.</param>
+    /// <param name="hang">How far the rail under the boom is let down, from 0 to 1.</param>
     void BoomDraw(float angle, float ext, float hang)
     {
         const float RAM_AT = 26;
@@ -61,6 +69,7 @@ public sealed partial class Smelter
             }
     }
 
+    /// <summary>Paints the rail under a section of the boom, and the rods on which it hangs.</summary>
     void HangRail(Vector2 way, float from, int k, float below)
     {
         const int HANGER_GAP = 18;

@@ -1,21 +1,24 @@
 namespace Tarnwel;
 
-// Things that go into the bath: robots, which melt, and frames, which drink the lava and come out cast.
+// What goes into the bath: robots, which melt, and frames of pieces, which draw up lava and come out cast.
 public sealed partial class Smelter
 {
-    /// <summary>Seconds after its planned end at which a robot is gone, and for which a piece may still be in the lava.</summary>
-    const float MELT_AFTER = 1.9f, DIP_AFTER = 4;
+    /// <summary>Seconds after the planned end of a melting at which the robot is gone, whatever is left of it.</summary>
+    const float MELT_AFTER = 1.9f;
 
-    /// <summary>Pixels per second by which the rest of a robot that is late slips from the fingers.</summary>
+    /// <summary>Seconds for which a piece is still followed after its drink, until it has left the lava.</summary>
+    const float DIP_AFTER = 4;
+
+    /// <summary>Pixels per second at which a robot slips from the fingers when it hasn't melted in time.</summary>
     const float SLIP_SPEED = 12;
 
-    /// <summary>Shares of a drink in which the level has sunk, and the piece is filled.</summary>
+    /// <summary>Share of a drink after which the bath's level has sunk, and share after which the piece is full.</summary>
     const float SUNK_AT = 0.85f, FILLED_AT = 0.55f;
 
     /// <summary>The bath's level before the drink; NaN while no piece drinks.</summary>
     float level0 = float.NaN;
 
-    /// <summary>The lava's surface under x; far below everything beside the bath.</summary>
+    /// <summary>Height of the lava's surface at x; −∞ beside the bath.</summary>
     float SurfW(float x) => LavaBath.InCavity(x - BX) ? lv.Surface(x - BX) : float.NegativeInfinity;
 
     void MeltStep(Plan.MinerDip dip, Vector2 hook, float dt)
@@ -64,7 +67,7 @@ public sealed partial class Smelter
         if (pc.TOut < 0 && !wet) pc.TOut = t;
     }
 
-    /// <summary>Lets lava stick to a piece wherever it touches; true when it does.</summary>
+    /// <summary>Coats the piece with lava wherever it is under the surface; returns whether any of it is.</summary>
     bool Soak(Piece pc, int left, float bottom)
     {
         bool wet = false;
@@ -110,7 +113,7 @@ public sealed partial class Smelter
     }
 
     /// <summary>Fills a piece with lava, which climbs as a wavy line, along the frame a little ahead of the rest.</summary>
-    /// <param name="rise">What turns the surface's height into the row that the line has reached.</param>
+    /// <param name="rise">Add this to the surface's height at a column to get the row that the lava has reached.</param>
     static void Fill(Piece pc, float rise)
     {
         const float FRAME_LEAD = 2.5f, FRONT_ROWS = 1.2f;

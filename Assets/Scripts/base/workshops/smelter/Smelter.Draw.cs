@@ -2,16 +2,18 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// A frame of the hall, from back to front.
+// Paints the hall, from back to front.
 public sealed partial class Smelter
 {
+    /// <summary>Pixels: height at which the hook's two cables end, and their distance from its middle.</summary>
     const int CABLE_TOP = 137, CABLE_DX = 3;
 
-    /// <summary>Seconds for which the fingers stay claws after they have let a piece go.</summary>
+    /// <summary>Seconds for which the fingers are still painted as claws after they have let a piece go.</summary>
     const float CLAW_AFTER = 0.6f;
 
     static readonly Color32 CABLE = C(58, 60, 70);
 
+    /// <summary>Buffer for the picture of a robot that is melting.</summary>
     readonly Color32[] meltScratch = new Color32[SNAP * SNAP];
 
     void Draw()
@@ -59,7 +61,7 @@ public sealed partial class Smelter
         PutPiece(p2.Cast(t), p2, DOCK, p2.Bottom0);
     }
 
-    /// <summary>Paints a piece. What is under the lava is cut off, and the rows above that glow.</summary>
+    /// <summary>Paints a piece. What is under the lava is cut off, and the two rows above the surface glow.</summary>
     void PutPiece(Color32[] src, Piece pc, float x, float bottom)
     {
         BehindLava(src, pc.W, Maths.RoundInt(x) - pc.W / 2, Maths.RoundInt(bottom), upperGlow: 0.5f);
@@ -103,7 +105,9 @@ public sealed partial class Smelter
         cv.Blit(meltScratch, SNAP, melt.Ht, x, melt.Bottom, flip: false);
     }
 
-    /// <summary>Paints the hook, its fingers and the probe apart from the rest, and cuts them at the lava's surface.</summary>
+    /// <summary>
+    /// Paints the hook, its fingers and the probe on a canvas of their own, and cuts them off at the lava's surface.
+    /// </summary>
     void DrawHook(Vector2 hook, bool running)
     {
         layer.Clear();

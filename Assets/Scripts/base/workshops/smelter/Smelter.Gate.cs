@@ -5,20 +5,29 @@ namespace Tarnwel;
 // The gate between hall and yard, seen from its edge: three leaves rise into the hood, two sink into the floor.
 public sealed partial class Smelter
 {
-    /// <summary>The gate's left edge and width; the heights of its sill, of where the leaves meet, and of its lintel.</summary>
-    const int GATE_X = 60, GATE_W = 8, GATE_SILL = 8, GATE_SEAM = 96, GATE_TOP = 161;
+    /// <summary>Left edge and width of the gate.</summary>
+    const int GATE_X = 60, GATE_W = 8;
+
+    /// <summary>Heights of the gate's sill, of the seam where upper and lower leaves meet, and of its lintel.</summary>
+    const int GATE_SILL = 8, GATE_SEAM = 96, GATE_TOP = 161;
+
+    /// <summary>Height in pixels of a leaf that rises, and of one that sinks.</summary>
     const int UPPER_LEAF = 22, LOWER_LEAF = 42;
 
+    /// <summary>The slot in which the leaves run, from dark to light.</summary>
     static readonly Color32[] CUT = [C(40, 42, 52), C(50, 52, 63), C(58, 60, 72), C(66, 68, 80)];
+
+    /// <summary>The lamp over an open gate.</summary>
     static readonly Color32 GO = C(60, 200, 90);
 
+    /// <summary>Outline of the little roof over the gate.</summary>
     static readonly Vector2[] canopyPts =
     [
         .. Bez(new(64, 178), new(76, 182), new(86, 181), new(88, 173), 14),
         .. Bez(new(88, 173), new(85, 168), new(74, 168), new(64, 166), 14)[1..],
     ];
 
-    /// <param name="g">From 0, shut, to 1. First the leaves unlatch with a breath of steam, then they slide.</param>
+    /// <param name="g">How far the gate is open, from 0 to 1. The leaves first unlatch with a puff of steam, then slide.</param>
     void Gate(float g)
     {
         CutBand(GATE_X + 1, GATE_X + GATE_W - 1, GATE_SILL, GATE_TOP - 3);
@@ -41,6 +50,7 @@ public sealed partial class Smelter
         cv.Dot(71, 172, g <= 0.02f ? RED : g >= 0.98f ? GO : AMBER);
     }
 
+    /// <param name="groove">Height of the dark line across the leaf.</param>
     void Leaf(int number, float y0, float y1, float groove)
     {
         if (y1 - y0 < 1) return;

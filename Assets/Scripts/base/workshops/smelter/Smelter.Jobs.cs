@@ -2,20 +2,22 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    // Jobs of the four arms in a run.
+    // What the four arms do in a run.
     internal sealed partial class Plan
     {
-        /// <summary>
-        /// Taps of each arm, seconds between them, and where they fall: in shares of the way from the middle to the end.
-        /// </summary>
+        /// <summary>Spots at which each arm tacks a seam before it is welded.</summary>
         const int TAPS = 6;
+
+        /// <summary>Seconds from one tap of an arm to its next.</summary>
         const float TAP_GAP = 0.5f;
+
+        /// <summary>Places of the taps, as shares of the way from the seam's middle to its end.</summary>
         static readonly float[] SPOTS = [0.82f, 0.34f, 0.62f, 0.18f, 0.92f, 0.48f, 0.70f];
 
         void Add(float t0, float t1, int[] arms, Func<float, int, Vector2> fn, Grip grip, string kind = null, int prio = 0) =>
             Jobs.Add(new(t0, t1, arms, fn, grip, kind, prio));
 
-        /// <summary>Lets two arms lift a robot from its pedestal, to meet the hook.</summary>
+        /// <summary>Lets two arms lift a robot from its pedestal to meet the hook; returns when they let go.</summary>
         float FetchMiner(int i, float tArrive, int[] arms, float xTo)
         {
             const float REACH = 2.2f;
@@ -29,7 +31,10 @@ public sealed partial class Smelter
             Vector2 OnRobot(float t, int arm) => new Vector2(Mx[i].At(t), My[i].At(t)) + ROBOT_GRIP[arm];
         }
 
-        /// <summary>Lets the arms print a piece: each shuttles within its own share of the row that is growing.</summary>
+        /// <summary>
+        /// Lets the arms print a piece, each moving to and fro over its own share of the row that is growing; returns when it is
+        /// done.
+        /// </summary>
         float PrintJob(float t0, float t1, Piece pc, bool solid, int[] arms)
         {
             var print = new Print(t0, t1, pc, solid);
@@ -47,7 +52,7 @@ public sealed partial class Smelter
             }
         }
 
-        /// <summary>Lets all arms guide a piece by its flanks as it comes down.</summary>
+        /// <summary>Lets all arms guide a piece by its flanks as it comes down; returns when they let go.</summary>
         float Steady(float down, Piece pc)
         {
             float letGo = down + 1.4f;

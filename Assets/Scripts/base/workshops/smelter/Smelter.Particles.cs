@@ -9,26 +9,40 @@ public sealed partial class Smelter
     record struct Drip(Vector2 At, float Vy);
     record struct Puff(Vector2 At, float Life, float Vx, float Age = 0);
 
-    /// <summary>A fan of sparks. Lowest: radians above the level below which none flies.</summary>
+    /// <summary>
+    /// A burst of sparks. Lowest: least angle above the horizontal, in radians. Speeds are pixels per second, lives are seconds.
+    /// </summary>
     readonly record struct Spray(int Count, float Lowest, float Slowest, float Fastest, float Briefest, float Longest);
 
-    /// <summary>Downward pull on sparks and on drips, and the height in pixels at which they end.</summary>
-    const float SPARK_WEIGHT = 80, DRIP_WEIGHT = 90, FLOOR_TOP = 9;
+    /// <summary>Downward pull on sparks and on drips, in pixels per second squared.</summary>
+    const float SPARK_WEIGHT = 80, DRIP_WEIGHT = 90;
 
-    /// <summary>The field of smoke, and seconds between two puffs of a chimney.</summary>
-    const int SMOKE_Y0 = 176, SMOKE_W = 180, SMOKE_H = 84, SMOKE_SEED = 17;
+    /// <summary>Height in pixels of the floor, on which sparks and drips end.</summary>
+    const float FLOOR_TOP = 9;
 
-    /// <summary>Opacity of the chimneys' smoke, the seconds between two puffs, and its speed in a full wind.</summary>
-    const float SMOKE_ALPHA = 0.5f, SMOKE_EVERY = 0.12f, SMOKE_WIND = 20;
+    /// <summary>The field of smoke over the chimneys, in pixels: height of its lower edge, width and height.</summary>
+    const int SMOKE_Y0 = 176, SMOKE_W = 180, SMOKE_H = 84;
+    const int SMOKE_SEED = 17;
 
+    const float SMOKE_ALPHA = 0.5f;
+
+    /// <summary>Seconds between two puffs of a chimney.</summary>
+    const float SMOKE_EVERY = 0.12f;
+
+    /// <summary>Pixels per second at which a full wind carries the smoke.</summary>
+    const float SMOKE_WIND = 20;
+
+    /// <summary>Mouths of the chimneys.</summary>
     static readonly Vector2[] STACK = [new(-112, 183), new(-78, 192), new(-44, 197), new(-12, 195)];
 
     readonly List<Spark> sparks = [];
     readonly List<Drip> drips = [];
     readonly List<Puff> puffs = [];
+    /// <summary>Seconds until each chimney's next puff.</summary>
     readonly float[] smokeT = new float[STACK.Length];
     WarlordSmoke stackSmoke;
 
+    /// <summary>Returns a random direction at least this many radians above the horizontal.</summary>
     Vector2 Upward(float lowest) => Maths.Direction(U(lowest, MathF.PI - lowest));
 
     void Throw(Spray spray, Vector2 at)

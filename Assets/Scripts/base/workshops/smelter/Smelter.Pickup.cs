@@ -1,17 +1,24 @@
 namespace Tarnwel;
 
-// A heavy drone fetches the engine. It lets its four ropes down, and the arms hang them on the engine one after another.
+// A heavy drone fetches the engine. The drone lets its four ropes down, and the arms hang them on the engine one after another.
 public sealed partial class Smelter
 {
     public enum Pick { None, Approach, Wait, Lower, Attach, Test, Away, Rest, Reel }
 
-    /// <summary>Pixels: the drone above the engine, its dangling ropes, and how far each hung rope pulls it down.</summary>
-    const float HOVER_GAP = 30, DANGLE_LEN = 22, PULL_STEP = 1.6f;
+    /// <summary>Pixels between the engine's top and the drone that waits over it.</summary>
+    const float HOVER_GAP = 30;
 
-    /// <summary>
-    /// Pixels that the drone keeps clear of: the roof's left and right edge and its height, and the room above that.
-    /// </summary>
-    const float ROOF_X0 = -205, ROOF_X1 = 100, ROOF_TOP = 198, OVER_ROOF = 8;
+    /// <summary>Length in pixels of the ropes that dangle from the drone.</summary>
+    const float DANGLE_LEN = 22;
+
+    /// <summary>Pixels by which each rope that hangs on the engine pulls the drone down.</summary>
+    const float PULL_STEP = 1.6f;
+
+    /// <summary>The roof that the drone must not touch: x of its left and right end, and its height.</summary>
+    const float ROOF_X0 = -205, ROOF_X1 = 100, ROOF_TOP = 198;
+
+    /// <summary>Pixels that the drone stays above the roof.</summary>
+    const float OVER_ROOF = 8;
 
     /// <summary>Pixels from its place at which the drone has arrived.</summary>
     const float NEAR = 2;
@@ -19,37 +26,51 @@ public sealed partial class Smelter
     /// <summary>Seconds that each step of the pickup takes.</summary>
     const float THINK_T = 1.6f, LOWER_T = 3.1f, TEST_T = 2.4f, REST_T = 3, REEL_T = 5;
 
-    /// <summary>
-    /// Seconds in which an arm reaches its rope, drags it, and is done; and between one arm's start and the next one's.
-    /// </summary>
-    const float GRAB_AT = 1.6f, PULL_T = 1.7f, ATTACH_ONE = 3.65f, ATTACH_STEP = 2.75f;
+    /// <summary>Seconds in which an arm reaches its rope, drags it to the engine, and is done with it in all.</summary>
+    const float GRAB_AT = 1.6f, PULL_T = 1.7f, ATTACH_ONE = 3.65f;
 
-    /// <summary>The drone tries the load by tugs: pixels of a tug, and seconds from one to the next.</summary>
+    /// <summary>Seconds between the start of one arm and that of the next.</summary>
+    const float ATTACH_STEP = 2.75f;
+
+    /// <summary>Pixels by which the drone tugs at the engine to try its weight, and seconds from one tug to the next.</summary>
     const float TUG = 2.2f, TUG_T = 0.8f;
 
     internal Pick pick;
+
+    /// <summary>Seconds in the current step of the pickup.</summary>
     float pickT;
     HeavyDrone drone;
+
+    /// <summary>Where the drone waits over the engine.</summary>
     Vector2 hoverBase;
 
-    /// <summary>Pixels by which the ropes have pulled the drone down, the speed of that, and where it tends.</summary>
+    /// <summary>
+    /// Pixels by which the ropes have pulled the drone down, their speed, and the pixels that it will be in the end.
+    /// </summary>
     float pull, pullV, pullWant;
 
-    /// <summary>By arm: where it caught its rope, and where on the engine that belongs.</summary>
+    /// <summary>Point at which each arm caught its rope.</summary>
     readonly Vector2[] grabPt = new Vector2[ARMS];
+
+    /// <summary>Point of the engine to which each arm's rope belongs.</summary>
     Vector2[] hooks;
 
-    /// <summary>The engine once it has a picture of its own, and the shapes on which the drone's jets break.</summary>
+    /// <summary>The engine, from the moment when a drone comes for it.</summary>
     SpriteRenderer cargoR;
+
+    /// <summary>Outlines of the engine and of the hall, on which the drone's jets break.</summary>
     DroneJet.Solid cargoSolid, factorySolid;
 
+    /// <summary>Where the drone sets the engine down, its sorting order there, and who is told then.</summary>
     Vector2 drop;
     int groundOrder;
     Action<SpriteRenderer> delivered;
 
     public override bool CargoLifted => stage == Stage.Pickup && pick >= Pick.Away;
 
-    /// <summary>Hands the engine to a free drone; told about the picture once it stands.</summary>
+    /// <summary>
+    /// Lets a free drone fetch the engine; false if it can't. "delivered" is called with the engine once that stands at its goal.
+    /// </summary>
     public bool Pickup(HeavyDrone d, float dropAt, int cargoLayer, int groundLayer, float dropY, Action<SpriteRenderer> delivered)
     {
         if (!Ready || !d.Lives() || !d.Free) return false;
@@ -107,6 +128,6 @@ public sealed partial class Smelter
         return TUG * swing * swing;
     }
 
-    /// <summary>Seconds since it became this arm's turn.</summary>
+    /// <summary>Seconds since this arm's turn began; negative before.</summary>
     float AttachT(int arm) => pickT - ATTACH_STEP * arm;
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Steps of a pickup.
+// The steps of a pickup, in their order.
 public sealed partial class Smelter
 {
     void LowerRopes()
@@ -12,7 +12,7 @@ public sealed partial class Smelter
         Go(Pick.Lower);
     }
 
-    /// <param name="before">The step's clock in the frame before.</param>
+    /// <param name="before">Seconds in this step until the previous frame.</param>
     void HangRopes(float before)
     {
         for (int i = 0; i < ARMS; i++)
@@ -24,7 +24,7 @@ public sealed partial class Smelter
         }
     }
 
-    /// <summary>Where an arm's tip is to be: at its rope's end, then with that at the engine.</summary>
+    /// <summary>Where an arm's tip is to be: first at the end of its rope, then on the way to the engine with it.</summary>
     (Vector2 At, Grip Grip) RopeTarget(int arm)
     {
         Vector2 origin = new(X, 0);

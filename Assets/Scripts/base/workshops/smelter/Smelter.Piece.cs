@@ -2,42 +2,59 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    /// <summary>A band of the engine's picture, and how far it has come. Pixels lie row by row from the bottom.</summary>
+    /// <summary>
+    /// One of the four bands into which the engine's picture is cut, and how far it is made. Pixels lie row by row from the
+    /// bottom.
+    /// </summary>
     internal sealed partial class Piece
     {
-        /// <summary>Pixels between the upright ribs of its frame, and between the level ones.</summary>
+        /// <summary>Pixels between the upright ribs of the printed frame, and between the level ones.</summary>
         const int RIB_X = 12, RIB_Y = 9;
 
-        /// <summary>Seconds in which its heat falls to a third or so.</summary>
+        /// <summary>Seconds in which a piece's heat falls to about a third.</summary>
         const float COOL_T = 7;
 
         public readonly int W, H;
 
-        /// <summary>
-        /// The heights of its lowest and highest row in the finished engine; its first and last column with metal.
-        /// </summary>
-        public readonly int Bottom0, Top0, X0c, X1c;
+        /// <summary>Heights of the piece's lowest and highest row in the finished engine.</summary>
+        public readonly int Bottom0, Top0;
 
-        /// <summary>The metal; its outline; and the frame that is printed for casting, outline and ribs.</summary>
+        /// <summary>First and last column with metal.</summary>
+        public readonly int X0c, X1c;
+
+        /// <summary>
+        /// Masks of the picture. M: metal. Edge: the metal's outline. Lat: the lattice that is printed for casting, outline and
+        /// ribs.
+        /// </summary>
         public readonly bool[] M, Edge, Lat;
 
-        /// <summary>Where lava has stuck, and where it is just climbing.</summary>
+        /// <summary>Pixels that lava covers, and those where it is just climbing.</summary>
         public readonly bool[] Coat, Front;
 
-        /// <summary>K: the piece's heat, 0 to 1. TOut: the run's second at which it left the lava.</summary>
-        public float K, TOut = -1;
+        /// <summary>Heat of the piece, from 0 to 1.</summary>
+        public float K;
 
-        /// <summary>The lava's surface under each column when it began to drink.</summary>
+        /// <summary>Second of the run at which the piece left the lava; −1 before.</summary>
+        public float TOut = -1;
+
+        /// <summary>Height of the lava's surface under each column when the piece began to drink.</summary>
         public float[] Frozen;
+
+        /// <summary>Whether the piece has touched the lava.</summary>
         public bool Entered;
 
-        /// <summary>Where its lower edge was welded, from its middle, and when.</summary>
+        /// <summary>Weld marks on the lower edge: pixels from its middle, and the second of the run.</summary>
         public readonly List<(float X, float T)> Welds = [];
 
+        /// <summary>The piece's finished pixels, and the buffer in which each of its looks is painted.</summary>
         readonly Color32[] Src, Buf;
+
+        /// <summary>Half the width in pixels of each row, from the top.</summary>
         readonly float[] halfTop;
 
-        /// <param name="r0">Its first row and the one after its last, from the engine's top.</param>
+        /// <param name="eng">Picture of the whole engine, ew by eh pixels.</param>
+        /// <param name="r0">The piece's first row from the engine's top.</param>
+        /// <param name="r1">The row after its last.</param>
         public Piece(Color32[] eng, int ew, int eh, int r0, int r1)
         {
             (W, H) = (ew, r1 - r0);
@@ -67,15 +84,16 @@ public sealed partial class Smelter
             Lat[i] = Edge[i] || (x - W / 2) % RIB_X == 0 || (H - 1 - y - H / 2) % RIB_Y == 0;
         }
 
+        /// <summary>Whether there is metal at this pixel.</summary>
         public bool In(int x, int y) => x >= 0 && x < W && y >= 0 && y < H && M[x + y * W];
 
-        /// <summary>Half the width of a row.</summary>
+        /// <summary>Half the width in pixels of a row.</summary>
         public float Half(float rowFromTop) => halfTop[Math.Clamp((int)rowFromTop, 0, H - 1)];
 
-        /// <summary>All its metal is cast.</summary>
+        /// <summary>Whether all the metal is cast.</summary>
         public bool Full => Coat.AsSpan().SequenceEqual(M);
 
-        /// <summary>The height of the piece's lowest row while it hangs from a hook.</summary>
+        /// <summary>Height of the piece's lowest row while the piece hangs from a hook at this height.</summary>
         public float Under(float hook) => hook - PIECE_HANG - (H - 1);
 
         public void Cool(float t)

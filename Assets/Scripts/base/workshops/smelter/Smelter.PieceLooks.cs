@@ -7,13 +7,18 @@ public sealed partial class Smelter
     // Each look is painted into one shared buffer, which is valid until the next look is painted.
     internal sealed partial class Piece
     {
+        /// <summary>Heat below which a piece shows no glow.</summary>
         const float COLD = 0.004f;
 
         /// <summary>Seconds in which a printed row, and a weld, lose two thirds of their glow.</summary>
         const float PRINT_FADE = 1.3f, WELD_FADE = 2.2f;
+
+        /// <summary>Pixels to each side that a weld makes glow.</summary>
         const int WELD_REACH = 7;
 
-        /// <summary>The piece's picture when printed up to a row: solid and still glowing below it, or only as a frame.</summary>
+        /// <summary>
+        /// The piece's picture while it is printed: solid metal that still glows, or only the frame, up to the row "front".
+        /// </summary>
         /// <param name="speed">Rows per second.</param>
         public Color32[] Printed(float front, bool solid, float speed)
         {
@@ -31,6 +36,7 @@ public sealed partial class Smelter
             return Buf;
         }
 
+        /// <summary>The colour of metal that was printed "age" seconds ago.</summary>
         static Color32 Fresh(Color32 paint, float age)
         {
             float glow = Maths.Exp(-age / PRINT_FADE);
@@ -39,7 +45,7 @@ public sealed partial class Smelter
 
         Color32 Strut(int i) => Edge[i] ? STEEL[2] : STEEL_D[2];
 
-        /// <summary>The picture of the frame, as far as lava has filled it.</summary>
+        /// <summary>The picture of the printed frame, and of the lava that fills it.</summary>
         public Color32[] Frame(float t)
         {
             for (int i = 0; i < Buf.Length; i++)
@@ -48,7 +54,7 @@ public sealed partial class Smelter
             return Buf;
         }
 
-        /// <summary>The picture of the whole piece, with what is left of its heat and of its welds' glow.</summary>
+        /// <summary>The picture of the whole piece, with the heat that is left in it and in its welds.</summary>
         public Color32[] Cast(float t)
         {
             for (int i = 0; i < Buf.Length; i++) Buf[i] = M[i] ? Hot(i % W, i / W, t) : default;
@@ -57,6 +63,7 @@ public sealed partial class Smelter
             return Buf;
         }
 
+        /// <summary>Lets the piece's lower edge glow around a weld.</summary>
         void Scorch(int column, float glow)
         {
             for (int x = column - WELD_REACH; x <= column + WELD_REACH; x++)

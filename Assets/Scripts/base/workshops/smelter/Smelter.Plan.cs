@@ -2,57 +2,81 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    /// <summary>How stiffly an arm goes after its target: reaching, carrying, or working with a tool.</summary>
+    /// <summary>How stiffly an arm follows its target: while it reaches out, carries something, or works with a tool.</summary>
     internal enum Grip { Free, Hold, Quick }
 
-    /// <summary>Where some arms are to be for a while. Of an arm's jobs the highest priority wins, then the later one.</summary>
+    /// <summary>
+    /// Where some arms are to be from T0 to T1: Fn returns the point for a time and an arm. The job with the highest Prio wins;
+    /// of equal ones the later.
+    /// </summary>
     internal sealed record Job(float T0, float T1, int[] Arms, Func<float, int, Vector2> Fn, Grip Grip, string Kind, int Prio);
 
     /// <summary>Pixels between the hook and the top of what hangs from it.</summary>
     const int MINER_HANG = 3, PIECE_HANG = 6;
 
-    /// <summary>
-    /// Pixels per second by which a melting robot sinks; then seconds for which the hook waits, and in which it rises.
-    /// </summary>
-    const float MELT_SPEED = 20 / 3f, MELT_REST = 0.2f, MELT_LIFT = 1.8f;
+    /// <summary>Pixels per second at which a melting robot sinks.</summary>
+    const float MELT_SPEED = 20 / 3f;
+
+    /// <summary>Seconds for which the hook waits once a robot has melted, and seconds in which it then rises.</summary>
+    const float MELT_REST = 0.2f, MELT_LIFT = 1.8f;
+
+    /// <summary>Kinds of jobs that throw sparks.</summary>
     const string PRINT = "print", WELD = "weld";
 
     /// <summary>
-    /// A whole run, laid out on one axis of time. Only the heights of the two robots make one differ from another.
+    /// The timetable of a whole run, in seconds from its start. Only the heights of the two robots make one run differ from
+    /// another.
     /// </summary>
     internal sealed partial class Plan
     {
+        /// <summary>What the hook's fingers do: take a robot, lift a piece off the dock, or set it down there.</summary>
         public enum Grasp { Miner, Lift, Set }
 
+        /// <summary>The fingers close or open from T0 to T1.</summary>
         public readonly record struct Grab(float T0, float T1, Grasp Kind, Piece Piece = null);
+
+        /// <summary>The piece hangs on the hook from T0 to T1.</summary>
         public readonly record struct Load(float T0, float T1, Piece Piece);
 
+        /// <summary>The arms print the piece from T0 to T1: as solid metal, or as a frame for casting.</summary>
         public readonly record struct Print(float T0, float T1, Piece Piece, bool Solid)
         {
             /// <summary>Rows per second.</summary>
             public float Speed => (Piece.H + 2) / (T1 - T0);
         }
 
-        /// <summary>The hook starts down at T0; from T1 to T2 the piece drinks, or the robot melts.</summary>
+        /// <summary>The hook starts down at T0. From T1 to T2 the piece draws up lava, or the robot melts.</summary>
         public readonly record struct Dip(float T0, float T1, float T2, Piece Piece);
         public readonly record struct MinerDip(float T0, float T1, float T2, int Bay);
 
-        /// <summary>A tap of the welding, and the two arms' last run along the seam.</summary>
+        /// <summary>A spot at which an arm tacks a seam.</summary>
         public readonly record struct Touch(float T, int Arm, Vector2 At, Piece Piece);
+
+        /// <summary>The last run of two arms along a seam.</summary>
         public readonly record struct Sweep(float T0, float T1, Piece Piece);
 
+        /// <summary>When the burner lights, and when it goes out.</summary>
         public const float FireOn = 0.6f;
+        public float FireOff;
 
-        /// <summary>The trolley's x and the hook's height; the gate from 0, shut, to 1.</summary>
-        public readonly Track Tel = new(PARK), Hook = new(HOOK_TOP), Gate = new(0);
+        /// <summary>When the crane has folded up, and when the run is over.</summary>
+        public float FoldedAt, End;
 
-        /// <summary>The boom's angle in degrees; how far it is run out, and its rail let down, from 0 to 1.</summary>
+        /// <summary>X of the trolley (Tel), and height of the hook.</summary>
+        public readonly Track Tel = new(PARK), Hook = new(HOOK_TOP);
+
+        /// <summary>How far the gate is open, from 0 to 1.</summary>
+        public readonly Track Gate = new(0);
+
+        /// <summary>
+        /// Angle of the boom in degrees; how far its sections are run out, and its rail is let down, from 0 to 1.
+        /// </summary>
         public readonly Track Boom = new(BOOM_UP), Ext = new(0), Hang = new(0);
 
-        /// <summary>By bay: where its robot is while the arms have it.</summary>
+        /// <summary>Place of each bay's robot while the arms have it.</summary>
         public readonly Track[] Mx = [new(PAD[0]), new(PAD[1])], My = [new(PED_H), new(PED_H)];
 
-        /// <summary>By bay: when the hook has its robot, and when that should have melted.</summary>
+        /// <summary>Second at which the hook has each bay's robot, and at which that robot should have melted.</summary>
         public readonly float[] MinerTel = new float[2], MinerGone = new float[2];
 
         public readonly List<Job> Jobs = [];
@@ -64,9 +88,7 @@ public sealed partial class Smelter
         public readonly List<Touch> Touches = [];
         public readonly List<Sweep> Sweeps = [];
 
-        public float FireOff, FoldedAt, End;
-
-        /// <summary>By bay: the height of its robot.</summary>
+        /// <summary>Height in pixels of each bay's robot.</summary>
         readonly float[] Rbh;
 
         public Plan(Smelter s, float[] rbh)
@@ -75,6 +97,7 @@ public sealed partial class Smelter
             Build(s.noz, s.p1, s.p2, s.top);
         }
 
+        /// <summary>The job that an arm follows at time t; null for none.</summary>
         public Job JobOf(float t, int arm)
         {
             Job best = null;
@@ -83,7 +106,7 @@ public sealed partial class Smelter
             return best;
         }
 
-        /// <summary>The piece on the hook, or none.</summary>
+        /// <summary>The piece that hangs on the hook at time t; null for none.</summary>
         public Piece Held(float t)
         {
             foreach (var load in Loads)
@@ -91,13 +114,13 @@ public sealed partial class Smelter
             return null;
         }
 
-        /// <summary>When a piece leaves the dock to be cast, and when it is back.</summary>
+        /// <summary>From when to when a piece that is to be cast is away from the dock.</summary>
         public Load LoadOf(Piece piece) => Loads[0].Piece == piece ? Loads[0] : Loads[1];
     }
 
     static bool Within(float t, float from, float to) => from <= t && t < to;
 
-    /// <summary>While a robot melts the hook follows the lava, not the plan.</summary>
+    /// <summary>Height of the hook: as planned, but while a robot melts it follows the lava.</summary>
     float HookAt(float time)
     {
         foreach (var dip in pl.MinerDips)

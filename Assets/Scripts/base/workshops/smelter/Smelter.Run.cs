@@ -1,13 +1,18 @@
 namespace Tarnwel;
 
-// A frame of a run: what happens at the plan's events, and how the machines sound.
+// One frame of a run: what happens at the plan's events, and how the machines sound.
 public sealed partial class Smelter
 {
-    /// <summary>Seconds in which the burner lights, and goes out.</summary>
+    /// <summary>Seconds in which the burner lights up, and in which it goes out.</summary>
     const float LIGHT_T = 1.2f, DOUSE_T = 2;
 
-    /// <summary>The trolley is heard above this speed; the gate's leaves meet at this much of its way.</summary>
-    const float ROLLING = 5, GATE_MEETS = 0.3f;
+    /// <summary>Pixels per second above which the trolley is heard.</summary>
+    const float ROLLING = 5;
+
+    /// <summary>How far the gate is open, from 0 to 1, when its leaves part or meet.</summary>
+    const float GATE_MEETS = 0.3f;
+
+    /// <summary>Change per frame below which boom and gate count as still.</summary>
     const float STILL = 0.0001f;
 
     static readonly Spray
@@ -17,12 +22,16 @@ public sealed partial class Smelter
         LAST_SPRAY  = new(26, 0.15f, 18, 52, 0.4f, 1),
         PRINT_SPRAY = new(3,  0.3f,  10, 26, 0.2f, 0.5f);
 
-    /// <summary>The run's clock, the trolley's place, the boom and the gate as they were in the frame before.</summary>
+    /// <summary>
+    /// Values of the previous frame: seconds of the run, the trolley's x, the boom's angle and length, and the gate's opening.
+    /// </summary>
     float tPrev, txPrev, boomPrev, gatePrev;
     bool boomMoving;
+
+    /// <summary>1 while the gate opens, −1 while it shuts.</summary>
     int gateDir;
 
-    /// <summary>Whether the run passes this time now: true in just one frame, however the frames' lengths change.</summary>
+    /// <summary>Whether the run passes this time in this frame.</summary>
     bool Passes(float time) => tPrev < time && time <= t;
 
     void Step(float dt)
@@ -121,6 +130,6 @@ public sealed partial class Smelter
         }
     }
 
-    /// <summary>Whether the arm is to print and its head has reached the row.</summary>
+    /// <summary>Whether the arm has a row to print and has reached it.</summary>
     bool Prints(int arm) => pl.JobOf(t, arm) is { Kind: PRINT } job && Vector2.Distance(arms[arm], job.Fn(t, arm)) < ON_WORK;
 }

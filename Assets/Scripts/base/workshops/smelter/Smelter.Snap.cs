@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// A robot as one picture, which can be carried about and melted pixel by pixel.
+// Turns a robot into one picture, which can be carried about and melted pixel by pixel.
 public sealed partial class Smelter
 {
-    /// <summary>The width of a robot's picture, and its greatest height, in pixels.</summary>
+    /// <summary>Width of a robot's picture in pixels, and the most rows that it can have.</summary>
     const int SNAP = 64;
 
     /// <returns>The robot's picture; null if nothing of it shows.</returns>
@@ -30,6 +30,7 @@ public sealed partial class Smelter
         return (px[(lowest * SNAP)..((lowest + rows) * SNAP)], rows);
     }
 
+    /// <summary>Number of rows up to the highest one that isn't empty.</summary>
     static int RowsOf(Color32[] px) => (Array.FindLastIndex(px, IsSolid) + SNAP) / SNAP;
 
     /// <param name="at">Where the sprite's pivot goes, from the middle of the picture's lower edge.</param>

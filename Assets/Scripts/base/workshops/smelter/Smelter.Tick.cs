@@ -1,36 +1,42 @@
 namespace Tarnwel;
 
-// A frame of the building as a whole.
+// One frame of the building as a whole.
 public sealed partial class Smelter
 {
+    /// <summary>Seconds; a longer frame counts as this long.</summary>
     const float LONGEST_TICK = 0.1f;
 
-    /// <summary>
-    /// Seconds before the run's end at which the power goes off; power gained or lost per second of a run, and after it.
-    /// </summary>
-    const float POWER_OFF = 6, POWER_RUN = 0.8f, POWER_IDLE = 0.25f;
+    /// <summary>Seconds before the run's end at which the power goes off.</summary>
+    const float POWER_OFF = 6;
 
-    /// <summary>Heat that the bath loses per second without the burner, down to that of embers.</summary>
+    /// <summary>Change of the power per second: during a run, and after it.</summary>
+    const float POWER_RUN = 0.8f, POWER_IDLE = 0.25f;
+
+    /// <summary>Heat that the bath loses per second without the burner, and the heat of embers, which stays.</summary>
     const float COOLING = 0.06f, EMBERS = 0.3f;
 
-    /// <summary>The level of a bath that holds both robots.</summary>
+    /// <summary>Pixels of lava in a bath in which both robots have melted.</summary>
     const float FULL_LEVEL = 33;
 
-    /// <summary>Below this, power and lava are neither heard nor seen.</summary>
+    /// <summary>Power and heat below which nothing is heard or seen of them.</summary>
     const float FAINT = 0.05f;
 
-    /// <summary>Seconds without work after which everything has come to rest.</summary>
+    /// <summary>Seconds without work after which nothing moves any more.</summary>
     const float SETTLE_T = 6;
 
-    /// <summary>The burner under the bath, and what drives the instruments; both from 0 to 1.</summary>
+    /// <summary>Power of the burner under the bath, and power of the instruments, from 0 to 1.</summary>
     float fire, power;
 
-    /// <summary>Seconds for which the smelter has waited cold, with no robot in its arms.</summary>
+    /// <summary>Seconds since the smelter has had nothing to do.</summary>
     float quietT;
+
+    /// <summary>Frames that the smelter has worked; patterns that flicker follow it.</summary>
     int frame;
 
-    /// <summary>Whether nothing moves; nothing is stepped or painted then.</summary>
+    /// <summary>Whether nothing moves; then nothing is stepped or painted.</summary>
     bool Asleep => quietT > SETTLE_T;
+
+    /// <summary>How full the bath is, from 0 to 1.</summary>
     float Fullness => Math.Min(1, lv.Level / FULL_LEVEL);
 
     public void Tick(float dt)

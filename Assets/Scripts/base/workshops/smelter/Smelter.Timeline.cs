@@ -2,31 +2,36 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    // The order of a run, and the ways of trolley and hook. Times are seconds; each step gives the one at which it is over.
+    // Lays out a run, step by step. Each step takes the second at which it begins and returns the one at which it is over.
     internal sealed partial class Plan
     {
-        /// <summary>Seconds in which the gate opens, the boom turns, and its extension runs out.</summary>
+        /// <summary>Seconds in which the gate opens, the boom swings down, and its sections run out.</summary>
         const float GATE_T = 2.4f, BOOM_T = 2.4f, EXT_T = 1.8f;
 
-        /// <summary>The trolley's speed, and the pixels over which it gains and loses it.</summary>
+        /// <summary>
+        /// CRUISE: the trolley's speed in pixels per second. RAMP: pixels over which it speeds up and slows down.
+        /// </summary>
         const float CRUISE = 72, RAMP = 22;
 
-        /// <summary>The farthest that the trolley goes, to which the right robot is handed.</summary>
+        /// <summary>X at which the trolley takes over the right bay's robot; it never goes farther.</summary>
         const int HANDOVER = 176;
 
+        /// <summary>Groups of arms, by number from the left.</summary>
         static readonly int[] ALL = [0, 1, 2, 3], LEFT = [0, 1], RIGHT = [2, 3], OUTER = [0, 3];
 
         /// <summary>The arms that weld.</summary>
         public static readonly int[] INNER = [1, 2];
 
-        /// <summary>By bay: the height to which the arms lift its robot.</summary>
+        /// <summary>Height to which the arms lift each bay's robot.</summary>
         static readonly int[] B_HAND = [36, 44];
 
         /// <summary>Lays out the run that casts an engine from its nozzle, two rings and its top.</summary>
         void Build(Piece noz, Piece p1, Piece p2, Piece top)
         {
-            Gate.Move(1, 2.6f, 1);
-            Hang.Move(Ext.Move(Boom.Move(1.2f, BOOM_T, 0), EXT_T, 1), 1.2f, 1);
+            // The gate opens, and the boom carries the rail out over the yard.
+            Gate.Move(t0: 1, dur: 2.6f, v: 1);
+            float lowered = Boom.Move(t0: 1.2f, BOOM_T, v: 0), extended = Ext.Move(lowered, EXT_T, v: 1);
+            Hang.Move(extended, dur: 1.2f, v: 1);
 
             // The two robots are fetched and melted.
             float arrived = Drive(4.2f, PAD[0]), armsFree = FetchMiner(0, arrived, LEFT, PAD[0]);
@@ -53,10 +58,12 @@ public sealed partial class Smelter
             float parked = Drive(hookUp, PARK);
             Gate.Move(parked, GATE_T, 0);
             float over = Math.Max(parked, Math.Max(welded, printed)) + 0.2f;
-            FoldedAt = Boom.Move(Ext.Move(Hang.Move(over, 1, 0), EXT_T, 0), BOOM_T, BOOM_UP);
+            float raised = Hang.Move(over, dur: 1, v: 0), drawnIn = Ext.Move(raised, EXT_T, v: 0);
+            FoldedAt = Boom.Move(drawnIn, BOOM_T, BOOM_UP);
             End = FoldedAt + 4;
         }
 
+        /// <summary>Drives the trolley to x, slower at both ends of the way.</summary>
         float Drive(float t0, float x)
         {
             const float STEP = 0.25f, CREEP = 0.06f;
@@ -81,12 +88,14 @@ public sealed partial class Smelter
             return inside;
         }
 
+        /// <summary>Opens the gate so that it stands open at time t, which is returned.</summary>
         float OpenBy(float t)
         {
             Gate.Move(t - GATE_T, GATE_T, 1);
             return t;
         }
 
+        /// <summary>Lets the hook take a bay's robot from the arms.</summary>
         float TakeMiner(int i, float tArrive)
         {
             float down = Hook.Move(tArrive, 1, B_HAND[i] + Rbh[i] + MINER_HANG);
@@ -95,6 +104,7 @@ public sealed partial class Smelter
             return Hook.Move(MinerTel[i], 1.4f, HOOK_TOP);
         }
 
+        /// <summary>Lowers a bay's robot into the lava until it has melted.</summary>
         /// <param name="level">Level of the bath at that time.</param>
         float DipMiner(int i, float t, float level)
         {
@@ -106,9 +116,15 @@ public sealed partial class Smelter
             return Hook.Move(MinerGone[i] + MELT_REST, MELT_LIFT, HOOK_TOP);
         }
 
-        /// <summary>Sends a printed frame to the bath, from which it comes back cast.</summary>
-        (float Set, float HookUp) CastPiece(float t, Piece pc) =>
-            SetPiece(Drive(OpenBy(DipPiece(ToBath(LiftPiece(t, pc)), pc)), DOCK), pc);
+        /// <summary>
+        /// Takes a printed frame to the bath, casts it there, and sets it down in the engine. Returns what SetPiece does.
+        /// </summary>
+        (float Set, float HookUp) CastPiece(float t, Piece pc)
+        {
+            float inside = ToBath(LiftPiece(t, pc));
+            float cast = OpenBy(DipPiece(inside, pc));
+            return SetPiece(Drive(cast, DOCK), pc);
+        }
 
         float LiftPiece(float t, Piece pc)
         {
@@ -125,6 +141,7 @@ public sealed partial class Smelter
             return Hook.Move(drunk, 3.8f, HOOK_TOP);
         }
 
+        /// <summary>Sets a piece down in the engine; returns when the arms let go, and when the hook is up again.</summary>
         (float Set, float HookUp) SetPiece(float t, Piece pc)
         {
             float down = Hook.Move(t, 2.2f, pc.Top0 + PIECE_HANG);

@@ -2,21 +2,24 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    /// <summary>A value over time, made of moves that are added in the order of their times.</summary>
+    /// <summary>A value that changes over time. Its moves are added in the order of their times.</summary>
     internal sealed class Track(float start)
     {
-        /// <summary>A move from A to B: eased, or along the values Xs at the times Ts.</summary>
+        /// <summary>
+        /// A segment: from T0 to T1 the value goes smoothly from A to B, or along the values Xs at the times Ts.
+        /// </summary>
         readonly record struct S(float T0, float T1, float A, float B, float[] Ts = null, float[] Xs = null);
 
         readonly List<S> segs = [];
 
-        /// <summary>The value after the last move.</summary>
+        /// <summary>Value after the last move.</summary>
         public float V { get; private set; } = start;
 
-        /// <returns>The time at which the move ends.</returns>
+        /// <summary>Adds a smooth change to v that takes dur seconds; returns the time at which it ends.</summary>
         public float Move(float t0, float dur, float v) => Append(new(t0, t0 + dur, V, v));
 
-        /// <param name="ts">Seconds from the move's start.</param>
+        /// <summary>Adds a change through the values xs; returns the time at which it ends.</summary>
+        /// <param name="ts">When each value is reached, in seconds from t0.</param>
         public float Path(float t0, List<float> ts, List<float> xs) =>
             Append(new(t0, t0 + ts[^1], V, xs[^1], [.. ts.Select(time => t0 + time)], [.. xs]));
 
@@ -27,6 +30,7 @@ public sealed partial class Smelter
             return move.T1;
         }
 
+        /// <summary>The value at time t.</summary>
         public float At(float t)
         {
             float value = segs.Count > 0 ? segs[0].A : V;

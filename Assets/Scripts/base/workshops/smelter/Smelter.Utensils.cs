@@ -4,40 +4,50 @@ public sealed partial class Smelter
 {
     readonly Utensils ut = new();
 
-    /// <summary>The instruments around the bath. They show how it is, and change nothing.</summary>
+    /// <summary>The instruments around the bath. They only show its state and change nothing.</summary>
     sealed partial class Utensils
     {
         const int SEED = 13, TUBE_COUNT = 4;
 
-        /// <summary>The probe's x and the height of its raised tip; the x of its lamp.</summary>
+        /// <summary>
+        /// The probe that measures the lava's heat: its x, the height of its raised tip, and the x of its lamp.
+        /// </summary>
         const int PYRO_REACH = -128, PYRO_TOP = 74, PYRO_X = -146;
 
-        /// <summary>Above the first power the small things work, above the second the probe and the watcher too.</summary>
+        /// <summary>
+        /// Power above which the small instruments work, and power above which the probe and the watcher do too.
+        /// </summary>
         const float HUMMING = 0.3f, AWAKE = 0.5f;
 
+        /// <summary>Lower edge of the window in the tank, and the vent from which the tank steams.</summary>
         static readonly Vector2 TANK_WINDOW = new(48, 21), TANK_VENT = new(53, 64);
 
         readonly Random rng = new(SEED);
 
-        /// <summary>Seconds on the utensils' own clock.</summary>
+        /// <summary>Seconds that the instruments have run.</summary>
         float tt;
 
         /// <summary>
-        /// From 0 to 1: how far the probe is down, how hot its tip is, what it reads, and what the needles show.
+        /// From 0 to 1: how far down the probe is, the heat of its tip, the heat that it reads, and the heat that the needles
+        /// show.
         /// </summary>
         float probe, tipK, read, needle;
 
-        /// <summary>The hand-wheels' angles.</summary>
+        /// <summary>Angles of the hand-wheels, in radians.</summary>
         float valveA, valveB, valveR;
 
         /// <summary>
-        /// How high each bubble in the tank is, 0 for none, and how far aside; the way of the bead in each tube.
+        /// Bubbles in the tank: height above the window's lower edge, 0 for none, and distance from its middle.
         /// </summary>
-        readonly float[] bubT = new float[TUBE_COUNT], bubX = new float[TUBE_COUNT], tubeB = [0.8f, 2.3f, 0.2f, 1.5f];
+        readonly float[] bubT = new float[TUBE_COUNT], bubX = new float[TUBE_COUNT];
 
+        /// <summary>Pixels that the bead in each tube has risen.</summary>
+        readonly float[] tubeB = [0.8f, 2.3f, 0.2f, 1.5f];
+
+        /// <summary>Heat that the instruments feel, from 0 to 1.</summary>
         static float Heat(Smelter s) => Math.Min(1, s.lv.Heat) * (0.5f + 0.5f * s.Fullness);
 
-        /// <summary>The height of the probe's tip: it goes three pixels into the lava, but not down to the floor.</summary>
+        /// <summary>Height of the probe's tip, which goes three pixels into the lava, but not down to the floor.</summary>
         float TipY(LavaBath lv) => Maths.Lerp(PYRO_TOP, LavaBath.IY0 + Math.Max(2, lv.Level - 3), probe);
 
         public void Step(float dt, Smelter s)

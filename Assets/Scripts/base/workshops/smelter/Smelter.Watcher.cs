@@ -7,12 +7,28 @@ public sealed partial class Smelter
     // The watcher: an eye on a long neck beside the bath, which peers in turn at the flames below and at the lava above.
     sealed partial class Utensils
     {
+        /// <summary>
+        /// A pose of the watcher. Seconds: how long it lasts. Look: the point at which the eye looks. Peer: whether it searches
+        /// there.
+        /// </summary>
         readonly record struct Pose(float Seconds, Vector2 Head, Vector2 Look, bool Peer = false);
 
-        const float ROUND = 12, FLASH_FADE = 0.45f, BLINK_EVERY = 3.7f, BLINK_T = 0.14f;
+        /// <summary>Seconds in which the watcher goes through all its poses.</summary>
+        const float ROUND = 12;
 
-        /// <summary>The neck keeps right of the hull and above the floor.</summary>
-        static readonly Vector2 NECK_LEAST = new(20, 13), WATCH_BASE = new(27, 10);
+        /// <summary>Seconds in which the flash of an eye that begins to peer falls to a third.</summary>
+        const float FLASH_FADE = 0.45f;
+
+        /// <summary>Seconds from one blink to the next, and seconds that a blink lasts.</summary>
+        const float BLINK_EVERY = 3.7f, BLINK_T = 0.14f;
+
+        /// <summary>Foot of the neck.</summary>
+        static readonly Vector2 WATCH_BASE = new(27, 10);
+
+        /// <summary>Lowest x and y of the neck's joints, which keeps them right of the hull and above the floor.</summary>
+        static readonly Vector2 NECK_LEAST = new(20, 13);
+
+        /// <summary>Lengths in pixels of the neck's links.</summary>
         static readonly float[] NECK = [17, 16, 14];
         static readonly SpringSettings HEAD_SPRING = new(4.5f, 26, 70);
 
@@ -33,11 +49,17 @@ public sealed partial class Smelter
 
         /// <summary>The neck's joints, from the foot to the head.</summary>
         readonly Vector2[] joints = [WATCH_BASE, new(33, 21), new(30, 29), REST.Head];
-        Vector2 headV, gaze = -Vector2.UnitY;
+        Vector2 headV;
+
+        /// <summary>Direction in which the eye looks, one pixel long.</summary>
+        Vector2 gaze = -Vector2.UnitY;
         Pose pose = REST;
 
-        /// <summary>Pixels by which the last link is run out; when it last began to peer, and for how long it has.</summary>
-        float telescope, flashT = -9, peerT;
+        /// <summary>Pixels by which the neck's last link is run out.</summary>
+        float telescope;
+
+        /// <summary>When the eye last began to peer, and for how many seconds it has peered.</summary>
+        float flashT = -9, peerT;
 
         void Watch(float dt, float power)
         {

@@ -15,41 +15,54 @@ public sealed partial class Smelter : RocketWorkshop
         public const float dipCost = 3;
     }
 
-    /// <summary>The left edge of the bath's picture; the trolley's stops over the bath, over the dock, and at rest.</summary>
-    const int BX = -148, MID = -60, DOCK = 170, PARK = -110;
+    /// <summary>X of the left edge of the bath's picture.</summary>
+    const int BX = -148;
 
-    /// <summary>Heights: of the dock, of the raised hook, and of the lower edge of a dipped piece.</summary>
+    /// <summary>X of the trolley over the bath, over the dock where the engine is put together, and at rest.</summary>
+    const int MID = -60, DOCK = 170, PARK = -110;
+
+    /// <summary>Heights in pixels: the dock, the raised hook, and the lower edge of a piece in the bath.</summary>
     const int DOCK_Y = 12, HOOK_TOP = 120, FLOOR = 27;
 
     /// <summary>Pixels of the bath's level that a robot adds and a piece takes.</summary>
     const float TAKE = 13.6f;
 
-    /// <summary>
-    /// The engine's rows, from its top, at which the second, third and lowest piece begin; and its least height.
-    /// </summary>
-    const int UPPER_ROW = 9, LOWER_ROW = 38, NOZZLE_ROW = 67, ENGINE_ROWS = 89;
+    /// <summary>Rows of the engine's picture, from its top, at which its second, third and lowest piece begin.</summary>
+    const int UPPER_ROW = 9, LOWER_ROW = 38, NOZZLE_ROW = 67;
+
+    /// <summary>Least number of rows in the engine's picture.</summary>
+    const int ENGINE_ROWS = 89;
 
     /// <summary>Seeds of what moves at random in the yard, and of the bath's waves.</summary>
     const int RANDOM_SEED = 7, BATH_SEED = 3;
 
     /// <summary>Seconds on the run's clock of an engine that was finished long ago.</summary>
     const float LONG_AGO = 1000;
+
+    /// <summary>Sheet of the engine's picture.</summary>
     const string ENGINE = "starship_eng";
 
     internal Stage stage;
 
     /// <summary>Seconds since the run began.</summary>
     internal float t;
+
+    /// <summary>The run's plan; null before the first run.</summary>
     internal Plan pl;
+
+    /// <summary>The lava bath.</summary>
     internal LavaBath lv;
 
-    /// <summary>The engine from bottom to top: nozzles and top are printed, the two between are cast.</summary>
+    /// <summary>
+    /// The engine's pieces from bottom to top. The nozzles and the top are printed; p1 and p2, the rings between them, are cast.
+    /// </summary>
     internal Piece noz, p1, p2, top;
 
+    /// <summary>The engine's finished picture; null if its sheet is missing.</summary>
     Color32[] engPx;
     int engW, engH;
 
-    /// <summary>Random numbers only for what is shown, never for what happens.</summary>
+    /// <summary>Random numbers for what is only shown.</summary>
     readonly Random rng = new(RANDOM_SEED);
 
     public override bool Started => stage != Stage.Waiting;
@@ -84,8 +97,10 @@ public sealed partial class Smelter : RocketWorkshop
     {
         (stage, t, pl, lv, quietT) = (Stage.Waiting, 0, null, new(BATH_SEED), 0);
         if (engPx != null)
+        {
             (noz, p1) = (Cut(NOZZLE_ROW, engH), Cut(LOWER_ROW, NOZZLE_ROW));
             (p2, top) = (Cut(UPPER_ROW, LOWER_ROW), Cut(0, UPPER_ROW));
+        }
         sparks.Clear();
         drips.Clear();
         puffs.Clear();

@@ -3,12 +3,12 @@ using System.Collections;
 namespace Tarnwel;
 
 /// <summary>
-/// A routine that its owner steps once a tick, and can stop with all that it waits for. The scene's routines also step in the
-/// frames between two ticks, of which each machine in a network game has a different number.
+/// A routine that its owner steps once a tick, and can stop together with everything it waits for. Don't use the scene's routines
+/// for play: they also step in the frames between two ticks, and their number differs between the machines of a network game.
 /// </summary>
 public sealed class Choreography
 {
-    /// <summary>Each waits for the one above it.</summary>
+    /// <summary>The routine and those that it has called; each waits for the one above it.</summary>
     readonly Stack<IEnumerator> running = [];
 
     /// <summary>Starts a routine, which yields null to wait for a tick, or another routine to wait for its end.</summary>

@@ -1,26 +1,30 @@
 namespace Tarnwel;
 
-// The still picture of the glass: a rim one pixel thin, and a halo outside it.
+// The dome's glass: a rim one pixel thin, with a halo outside. The picture is made once.
 public sealed partial class EnergyDome
 {
-    /// <summary>Pixels of the picture around the ellipse.</summary>
+    /// <summary>Pixels of room for the halo around the rim.</summary>
     const int PAD = 8;
+
+    /// <summary>Points at which the ellipse is sampled to find the rim's pixels.</summary>
     const int RIM_STEPS = 6000;
 
-    /// <summary>The rim is bright between these angles and shaded below the last, in degrees from its right foot.</summary>
+    /// <summary>Degrees from the rim's right foot: bright from SHINE_FROM to SHINE_TO, dark up to SHADE_TO.</summary>
     const float SHINE_FROM = 100, SHINE_TO = 160, SHADE_TO = 40;
+
+    /// <summary>Opacity of the rim, and of its bright part, from 0 to 255.</summary>
     const byte RIM_ALPHA = 110, SHINE_ALPHA = 150;
 
     static readonly Color32 RIM = new(86, 200, 236), RIM_HI = new(200, 238, 252), RIM_LO = new(44, 138, 178);
 
-    /// <summary>The rim's pixels, from the left foot over the top to the right one.</summary>
+    /// <summary>Pixels of the rim, from its left foot over the top to the right one.</summary>
     readonly List<Vector2> path = [];
     SpriteRenderer sr;
     int order;
 
     public void SetOrder(int sortingOrder) => sr.Order = order = sortingOrder;
 
-    /// <summary>Where a point of the rim is in the world.</summary>
+    /// <summary>Turns a point of the rim into one of the world.</summary>
     public Vector2 At(Vector2 p) => new(Maths.Round(X) + p.X, p.Y);
 
     void BuildPath()

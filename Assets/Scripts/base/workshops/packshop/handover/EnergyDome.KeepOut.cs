@@ -1,20 +1,23 @@
 namespace Tarnwel;
 
-// How domes stop movers and shots. A mover's front is how far it reaches from its middle; its side decides where it goes when it
-// stands in the very middle.
+// How domes stop whatever moves, and shots. "front" is how far a mover reaches from its middle. "side" is where it goes if it
+// stands in the very middle of a dome.
 public sealed partial class EnergyDome
 {
-    /// <summary>Pixels within which a mover counts as in the middle, and as only touching the glass.</summary>
-    const float MIDDLE = 0.01f, TOUCH = 0.5f;
+    /// <summary>Pixels from a dome's middle within which a mover has no side of its own.</summary>
+    const float MIDDLE = 0.01f;
 
-    /// <summary>How far from the middle a mover has to stay.</summary>
+    /// <summary>Pixels by which a mover may reach into a dome and still only touches it.</summary>
+    const float TOUCH = 0.5f;
+
+    /// <summary>Pixels that a mover has to stay away from the dome's middle.</summary>
     public float Stop(float front) => rx + front + GAP;
 
     public bool Covers(float x) => Math.Abs(x - X) < rx;
 
     public bool Inside(Vector2 p) => p.Y >= 0 && new Vector2((p.X - X) / rx, p.Y / ry).LengthSquared() < 1;
 
-    /// <summary>The dome that doesn't let a mover be at x.</summary>
+    /// <summary>Returns the dome in which a mover at x would be; null for none.</summary>
     public static EnergyDome Holding(float x, float front)
     {
         foreach (var dome in all)
@@ -22,7 +25,7 @@ public sealed partial class EnergyDome
         return null;
     }
 
-    /// <summary>A mover is under a dome; gives the way out and the place just outside.</summary>
+    /// <summary>Whether a mover is under a dome. Gives the direction out, and the nearest place outside.</summary>
     public static bool Under(float x, float front, int side, out int dir, out float outX)
     {
         (dir, outX) = (0, x);
@@ -32,7 +35,9 @@ public sealed partial class EnergyDome
         return true;
     }
 
-    /// <summary>Where a mover may be that was elsewhere before; it knocks at the glass when it is held.</summary>
+    /// <summary>
+    /// Returns x, or the dome's edge if x is under a dome. The mover comes from "was", and the glass ripples where it knocks.
+    /// </summary>
     public static float Hold(float x, float was, float front, int side, float bumpY)
     {
         if (Holding(x, front) is not { } dome) return x;
@@ -41,7 +46,7 @@ public sealed partial class EnergyDome
         return dome.Edge(from, front);
     }
 
-    /// <summary>Shortens a leap that would go into a dome or over it, and returns the dome.</summary>
+    /// <summary>Shortens a leap that would end in a dome or beyond it, and returns that dome; null for none.</summary>
     public static EnergyDome Clip(float from, ref float to, float front)
     {
         foreach (var dome in all)
@@ -55,7 +60,7 @@ public sealed partial class EnergyDome
         return null;
     }
 
-    /// <summary>A dome is in the way of a mover who is at one place and wants to x; gives the place before it.</summary>
+    /// <summary>Whether a dome stands between a mover and its goal x. Gives the nearest place in front of the dome.</summary>
     public static bool Outside(float x, float at, float front, out float outX)
     {
         outX = x;
@@ -70,7 +75,7 @@ public sealed partial class EnergyDome
         return false;
     }
 
-    /// <summary>The dome that stops a shot at this point.</summary>
+    /// <summary>Returns the dome that stops a shot at this point; null for none.</summary>
     public static EnergyDome Stops(Vector2 p)
     {
         foreach (var dome in all)

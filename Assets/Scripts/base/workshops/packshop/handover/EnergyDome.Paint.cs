@@ -1,29 +1,46 @@
 namespace Tarnwel;
 
-// Moving light on the glass: two beams that draw it, a glint, and ripples where it is hit.
+// Moving light on the glass: two beams that draw the rim, a glint that runs along it, and ripples where something hits.
 public sealed partial class EnergyDome
 {
-    /// <summary>Shares of the rise: the glass begins to show, the beams meet, and their flash is over.</summary>
+    /// <summary>
+    /// Shares of the dome's rise at which the glass begins to show, the beams meet at the top, and their flash is over.
+    /// </summary>
     const float GLASS_FROM = 0.55f, BEAMS_MEET = 0.75f, FLASH_END = 0.95f;
 
-    /// <summary>Seconds.</summary>
-    const float GLINT_PERIOD = 6, GLINT_RUN = 3, FEET_RISE = 0.2f, RIPPLE_LIFE = 0.6f, RIPPLE_FRESH = 0.5f;
+    /// <summary>Seconds from one glint to the next, and seconds in which a glint runs along the rim.</summary>
+    const float GLINT_PERIOD = 6, GLINT_RUN = 3;
 
-    /// <summary>Lengths along the rim, in its pixels.</summary>
-    const int BEAM_HEAD = 3, GLINT_LENGTH = 10, RIPPLE_APART = 19, RIPPLE_FIRST = 4, RIPPLE_SPREAD = 14;
+    /// <summary>Seconds in which the lights at the dome's feet come on.</summary>
+    const float FEET_RISE = 0.2f;
+
+    /// <summary>Seconds that a ripple lasts, and seconds in which no other may begin near it.</summary>
+    const float RIPPLE_LIFE = 0.6f, RIPPLE_FRESH = 0.5f;
+
+    /// <summary>Pixels of the rim from a fresh ripple within which no other may begin.</summary>
+    const int RIPPLE_APART = 19;
+
+    /// <summary>Pixels to each side of a ripple when it begins, and pixels that it gains.</summary>
+    const int RIPPLE_FIRST = 4, RIPPLE_SPREAD = 14;
+
+    /// <summary>Lengths in pixels of a beam's white head and of the glint.</summary>
+    const int BEAM_HEAD = 3, GLINT_LENGTH = 10;
+
+    /// <summary>Specks of light that fly off when the dome falls, and when something hits it.</summary>
     const int FALL_MOTES = 48, BUMP_MOTES = 3;
 
     static readonly Color GLINT = new Color32(226, 246, 255), ENERGY_HI = new Color32(160, 236, 255);
     static readonly Color GLOW = new(0, 0.76f, 1), APEX = new(0.6f, 0.9f, 1);
     static readonly Vector2 PIXEL_MIDDLE = new(0.5f);
 
+    /// <summary>Ripples: the pixel of the rim in their middle, and their age in seconds.</summary>
     readonly List<(int Index, float Age)> ripples = [];
     float clock;
 
-    /// <summary>A ripple on the side from which somebody comes.</summary>
+    /// <summary>Makes a ripple on the side from which somebody comes.</summary>
     public void Knock(float from, float y) => Bump(new(X + Maths.Side(from - X) * rx, y));
 
-    /// <summary>A ripple where something hits.</summary>
+    /// <summary>Makes a ripple at the point of the rim that is nearest to a hit.</summary>
     public void Bump(Vector2 at)
     {
         var local = at - At(default);

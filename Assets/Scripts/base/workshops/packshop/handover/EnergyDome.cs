@@ -1,23 +1,23 @@
 namespace Tarnwel;
 
-/// <summary>Half an ellipse of glass that keeps creatures and shots out while a hero is being fitted.</summary>
+/// <summary>A dome of energy, half an ellipse, that keeps creatures and shots out while a hero is given a backpack.</summary>
 public sealed partial class EnergyDome : Component
 {
-    /// <summary>Seconds in which it rises and falls.</summary>
+    /// <summary>Seconds in which the dome rises, and in which it falls.</summary>
     const float RISE = 1.4f, FALL = 1;
 
     /// <summary>Pixels that stay free between the glass and a mover's front.</summary>
     const float GAP = 2;
 
-    /// <summary>Pace of those who must leave the dome, as a multiple of their walk.</summary>
+    /// <summary>Speed of those who must leave the dome, as a multiple of their walk.</summary>
     public const float LEAVE = 1.5f;
 
     [Party] static readonly List<EnergyDome> all = [];
 
-    /// <summary>Half its width, and its height.</summary>
+    /// <summary>Half the dome's width, and its height, in pixels.</summary>
     int rx, ry;
 
-    /// <summary>Seconds of the rise that are done, or of the fall that are left.</summary>
+    /// <summary>Seconds: counts up from 0 to RISE while the dome rises, and down from FALL to 0 while it falls.</summary>
     float t;
     bool rising, falling;
 
@@ -49,7 +49,7 @@ public sealed partial class EnergyDome : Component
         Scatter();
     }
 
-    /// <summary>No creature and no animal is under it.</summary>
+    /// <summary>Whether no creature and no animal is under the dome.</summary>
     public bool Clear()
     {
         if (!World.I.Lives()) return true;

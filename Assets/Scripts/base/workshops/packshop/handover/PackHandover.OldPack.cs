@@ -1,31 +1,41 @@
 namespace Tarnwel;
 
-// The old backpack is tossed to the ground, where it lies while it is emptied, and fades.
+// The old backpack, which is tossed to the ground, is emptied there, and fades.
 public sealed partial class PackHandover
 {
-    /// <summary>Seconds for which it lies, and in which it fades.</summary>
+    /// <summary>Seconds for which the old backpack lies there, and in which it fades.</summary>
     const float OLD_LIE = 20, OLD_FADE = 2;
+
+    /// <summary>Pixels per second squared.</summary>
     const float GRAVITY = 320;
 
-    /// <summary>Slower landings don't bounce.</summary>
+    /// <summary>Pixels per second below which a landing backpack doesn't bounce.</summary>
     const float SETTLE_VY = 40;
 
-    /// <summary>The height of its mouth in its picture.</summary>
+    /// <summary>Height of the backpack's mouth in its picture.</summary>
     const float MOUTH_Y = 12;
 
+    /// <summary>
+    /// Speed with which a hero who faces right tosses the backpack, and the share of its speed that it keeps in a bounce.
+    /// </summary>
     static readonly Vector2 TOSS = new(-18, 30), BOUNCE = new(0.5f, -0.3f);
 
     SpriteRenderer oldPack;
 
     /// <summary>Lower left corner of the old pack's picture, before rounding, and that corner's speed.</summary>
     Vector2 oldAt, oldVel;
-    float oldFloor, oldLife;
+
+    /// <summary>Height of that corner when the pack lies on the ground.</summary>
+    float oldFloor;
+
+    /// <summary>Seconds since the pack was tossed.</summary>
+    float oldLife;
     bool oldLanded;
 
     float OldHalf => oldPack.Sprite.Rect.W / 2;
     Vector2 Mouth => Maths.Round(oldAt) + new Vector2(OldHalf, MOUTH_Y);
 
-    /// <summary>A hero who had no backpack has no picture of it.</summary>
+    /// <summary>Tosses the old backpack off the hero. picture is null if he had none.</summary>
     void Toss(Texture picture, Vector2 corner, int facing)
     {
         oldPack.Alive()?.Object.Discard();

@@ -1,41 +1,48 @@
 namespace Tarnwel;
 
-// Energy pours from the old backpack into the new one, and then the memory planks follow one by one.
+// Energy pours from the old backpack into the new one. Then the memory planks follow one by one.
 public sealed partial class PackHandover
 {
     /// <summary>Seconds in which the energy pours over.</summary>
     const float POUR = 2.4f;
 
-    /// <summary>A timer that doesn't run.</summary>
+    /// <summary>Value of a timer that doesn't run.</summary>
     const float OFF = -1;
 
     /// <summary>More grams than any backpack holds.</summary>
     const float ALL_GRAMS = 1000;
 
     /// <summary>
-    /// Planks that don't fit into the new backpack: pixels from the old one to the first of them, and between two.
+    /// Planks that don't fit into the new backpack are laid down: pixels from the old one to the first, and from one to the next.
     /// </summary>
     const float PLANK_ASIDE = 8, PLANK_APART = 12;
+
+    /// <summary>Specks in the stream of energy, and their sorting order.</summary>
     const int SPECKS = 8, ORDER_SPECKS = Entity.BAND_FRONT + 2;
+
+    /// <summary>Times per second that a speck goes from the old backpack to the new one.</summary>
     const float TRIPS_PER_SECOND = 1.5f;
 
+    /// <summary>Pixels by which the middle of the stream bends to the side and up.</summary>
     static readonly Vector2 BOW = new(-10, 8);
     static readonly Color SPECK_BRIGHT = new Color32(160, 236, 255), SPECK_GLOW = new(0, 0.76f, 1, 0.3f);
 
-    /// <summary>Seconds since the energy began to pour, and since the last plank.</summary>
+    /// <summary>Seconds since the energy began to pour, and since the last plank left.</summary>
     float pourT = OFF, plankT = OFF;
+
+    /// <summary>Planks that are still in the old backpack, and planks that have left it.</summary>
     int planksLeft, planksOut;
 
-    /// <summary>The plank in flight.</summary>
+    /// <summary>The plank that is flying to the new backpack.</summary>
     MemoryPlank planking;
 
-    /// <summary>Energy or planks still pour into the new backpack.</summary>
+    /// <summary>Whether energy or planks still go into the new backpack.</summary>
     public bool Pouring => pourT >= 0 || plankT >= 0;
 
-    /// <summary>Planks that still wait in old backpacks.</summary>
+    /// <summary>Number of planks that still wait in old backpacks.</summary>
     public static int PlanksQueued() => live.Sum(handover => handover.planksLeft);
 
-    /// <summary>Returns how many planks wait for this hero, and lets them wait no longer.</summary>
+    /// <summary>Returns how many planks wait for this hero, and takes them out of the old backpack.</summary>
     public static int TakeQueued(Protagonist h)
     {
         int planks = 0;
@@ -44,6 +51,7 @@ public sealed partial class PackHandover
         return planks;
     }
 
+    /// <summary>Gives the new backpack everything that was in the old one, without a show.</summary>
     void PourAtOnce()
     {
         if (Hero.Lives())

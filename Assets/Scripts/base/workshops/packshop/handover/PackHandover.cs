@@ -3,8 +3,8 @@ using System.Collections;
 namespace Tarnwel;
 
 /// <summary>
-/// Gives a hero a new backpack, under a dome. Its owner calls Begin, DropOld and Seated, with a show of its own between them,
-/// waits while it is Pouring, and calls Finish; or Abort, when the hero is Lost.
+/// Gives a hero a new backpack under a dome. Its owner calls Begin, DropOld and Seated, plays its own show between them, waits
+/// until Pouring is false, and calls Finish. If the hero is Lost, the owner calls Abort instead.
 /// </summary>
 public sealed partial class PackHandover : Component
 {

@@ -2,15 +2,18 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Time slows down when a hero first meets a place that gives upgrades.</summary>
-/// <param name="key">Owns the slow motion.</param>
+/// <summary>Slows time down when a hero first meets a place that gives upgrades.</summary>
+/// <param name="key">Name under which the slow motion is begun and ended.</param>
 /// <param name="who">The place's name, which begins its lines in the log.</param>
 public sealed class UpgradeSlow(string key, string who)
 {
-    /// <summary>The hero and the place have met, so time slows down no more.</summary>
+    /// <summary>Whether a hero has met the place already; time slows down only once.</summary>
     public bool Seen;
     bool slowing;
 
+    /// <param name="near">Pixels from the hero to the place.</param>
+    /// <param name="reach">Pixels within which they meet.</param>
+    /// <param name="ready">Whether the place can be met now.</param>
     public void Tick(Protagonist hero, float near, float reach, bool ready)
     {
         if (near > reach || !SlowMotion.Holding) Release();
