@@ -12,10 +12,23 @@ sealed class SkyPictures
     public RenderTexture Temp;
 
     /// <summary>
-    /// What the view showed when the pictures were last painted: its part of the sky, the camera's x, lightning, and the part of
-    /// the view that the screen showed.
+    /// Values of the sky that can change at once: in a flash, at nightfall, or when a developer sets the hour. Of a colour, its red
+    /// is looked at.
     /// </summary>
-    (Vector4 Part, float CamX, float Flash, Rect Window) seen;
+    static readonly int[] SUDDEN =
+    [
+        Shaders.Id("_Flash"), Shaders.Id("_Daylight"), Shaders.Id("_SunX"), Shaders.Id("_ClearLow"), Shaders.Id("_RedK"),
+        Shaders.Id("_Oxygen"), Shaders.Id("_Eclipse"), Shaders.Id("_Cloud"), Shaders.Id("_Dust"),
+    ];
+
+    /// <summary>These values when the pictures were last painted.</summary>
+    readonly float[] light = new float[SUDDEN.Length];
+
+    /// <summary>
+    /// What the view showed when the pictures were last painted: the frame's number, its part of the sky, the camera's x, and the
+    /// part of the view that the screen showed.
+    /// </summary>
+    (int Frame, Vector4 Part, float CamX, Rect Window) seen;
 
     /// <summary>Number of the strip that was painted last, from below; −1 after the whole.</summary>
     int strip;
@@ -25,12 +38,13 @@ sealed class SkyPictures
     /// that hardly moves changes so slowly that a strip of it is enough.
     /// </summary>
     /// <param name="window">The part of the view that the screen shows, 0..1.</param>
-    public (Rect Part, bool Outlines) Next(Vector4 part, float camX, float flash, Rect window)
+    public (Rect Part, bool Outlines) Next(MaterialValues sky, Vector4 part, float camX, Rect window)
     {
         const float HARDLY = 0.5f;
         const int STRIPS = 4;
-        bool still = seen.Part == part && seen.Flash == flash && seen.Window == window && Math.Abs(seen.CamX - camX) < HARDLY;
-        (seen, strip) = ((part, camX, flash, window), still ? (strip + 1) % STRIPS : -1);
+        bool still = LightHolds(sky) && seen.Frame == Time.Frame - 1 && seen.Part == part && seen.Window == window
+            && Math.Abs(seen.CamX - camX) < HARDLY;
+        (seen, strip) = ((Time.Frame, part, camX, window), still ? (strip + 1) % STRIPS : -1);
 
         // The sky is a little larger than the view.
         const float MARGIN = 0.01f;
@@ -40,6 +54,20 @@ sealed class SkyPictures
         if (!still) return (all, true);
         float high = all.H / STRIPS;
         return (new(all.X, all.Y + strip * high, all.W, high), strip == 0);
+    }
+
+    /// <summary>Whether the light has changed so little since the last call that nobody sees a strip of it come later.</summary>
+    bool LightHolds(MaterialValues sky)
+    {
+        const float UNSEEN = 0.02f;
+        bool holds = true;
+        for (int i = 0; i < SUDDEN.Length; i++)
+        {
+            float now = sky.Float(SUDDEN[i]);
+            holds &= Math.Abs(now - light[i]) < UNSEEN;
+            light[i] = now;
+        }
+        return holds;
     }
 
     /// <summary>Makes the pictures again if their size has changed, and returns whether it had.</summary>

@@ -26,7 +26,6 @@ public static partial class SkyReal
 
     static readonly int SkyTexId = Shaders.Id("_SkyTex"), FadeId = Shaders.Id("_Fade");
     static readonly int BlurId = Shaders.Id("_Blur"), ViewId = Shaders.Id("_View"), BanksId = Shaders.Id("_Banks");
-    static readonly int FlashId = Shaders.Id("_Flash");
 
     /// <summary>How far the sun has risen, 0 to 1.</summary>
     [Party] public static float SunRise = 1;
@@ -120,7 +119,7 @@ public static partial class SkyReal
         realMat.Values.Set(BanksId, into.Banks);
         // Clouds that are to be blurred are first painted sharp, and all at once.
         var (part, outlines) = sigma > LEAST_BLUR ? (new(0, 0, 1, 1), true)
-            : into.Next(sky.Values.Vector(ViewId), camX, sky.Values.Float(FlashId), window);
+            : into.Next(sky.Values, sky.Values.Vector(ViewId), camX, window);
         painting.Clear();
         if (outlines)
         {

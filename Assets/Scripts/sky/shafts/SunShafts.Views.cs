@@ -36,7 +36,7 @@ public sealed partial class SunShafts
         public bool Masked;
         public RenderTexture Mask, Traced;
 
-        /// <summary>The view's corner and size when its rays were last traced.</summary>
+        /// <summary>The view's corner and size when its rays were last traced; zeros if there were none in the last frame.</summary>
         public Vector4 TracedRect;
 
         public void Release()
@@ -80,7 +80,11 @@ public sealed partial class SunShafts
     {
         var f = frames[view];
         f.Strength = strength * Air() * (1 - Secrets.ViewDim(view)) * (1 - AssemblyScreen.ViewDim(view));
-        if (f.Strength < FAINT) return;
+        if (f.Strength < FAINT)
+        {
+            f.TracedRect = default;
+            return;
+        }
 
         Vector2 at = from.Object.Position, half = new(from.HalfWidth, from.HalfHeight), sky = 2 * half + new Vector2(2);
         var sun = at + new Vector2(sx - 0.5f, 0.5f - Eclipse.Arc(sx) - FlightSky.SunDrop(view)) * sky;
@@ -89,7 +93,7 @@ public sealed partial class SunShafts
         (f.Lit, f.Z) = (Lit(f, from.Window), from.Object.Z + QUAD_Z);
         if (f.Lit.W <= 0 || f.Lit.H <= 0)
         {
-            f.Strength = 0;
+            (f.Strength, f.TracedRect) = (0, default);
             return;
         }
         f.Masked = maskEye.Lives() && w.skySr.Seen && Mask(from, f);
