@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Who works on what: the robots at each thing, by the kind of their claim, in the order of their coming.</summary>
+/// <summary>
+/// Knows which robots work on each thing. There is a list for each thing and kind of claim, in the order in which they came.
+/// </summary>
 public static class WorkBoard
 {
     /// <summary>Robots that a new list has room for.</summary>

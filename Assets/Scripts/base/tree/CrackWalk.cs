@@ -3,15 +3,28 @@ namespace Tarnwel;
 /// <summary>Works out the order in which a welder closes the pixels that one picture of cracks adds to the one before.</summary>
 sealed class CrackWalk
 {
-    const int FAR = int.MaxValue, NEAR = 3;
+    /// <summary>Distance of a pixel that hasn't been reached yet.</summary>
+    const int FAR = int.MaxValue;
+
+    /// <summary>Costs of a step: 1 to a side, NEAR at a diagonal, LEAP over one pixel.</summary>
+    const int NEAR = 3, LEAP = 8;
 
     /// <summary>The pixels up to two pixels away, and the cost of a step to each.</summary>
     static readonly (int X, int Y, int Cost)[] ROUND = Around();
 
     readonly DomeCracks map;
     readonly int frame;
+
+    /// <summary>The new pixels. All other numbers of pixels in this class are indexes in this list.</summary>
     readonly List<int> added = [];
+
+    /// <summary>Index in the list for each new pixel.</summary>
     readonly Dictionary<int, int> slot = [];
+
+    /// <summary>
+    /// For each new pixel: length of the way from the old cracks, the pixel that it grows from (−1 for none), and the number of
+    /// open pixels that grow from it.
+    /// </summary>
     readonly int[] far, root, twigs;
 
     public CrackWalk(DomeCracks map, int frame)
@@ -26,6 +39,8 @@ sealed class CrackWalk
         (far, root, twigs) = (new int[added.Count], new int[added.Count], new int[added.Count]);
     }
 
+    /// <summary>Returns the new pixels in the order in which they are closed.</summary>
+    /// <param name="last">The pixel that was closed before, and afterwards the last of these; X is −1 at the start.</param>
     public int[] Order(ref (int X, int Y) last)
     {
         Spread();
@@ -69,6 +84,7 @@ sealed class CrackWalk
         }
     }
 
+    /// <summary>Returns the nearest pixel to the old cracks that isn't done, or one from which an island can grow.</summary>
     int Nearest(bool[] done)
     {
         int best = -1;
@@ -77,6 +93,7 @@ sealed class CrackWalk
         return best >= 0 ? best : Thickest(done);
     }
 
+    /// <summary>Returns the pixel with the most neighbours that aren't done.</summary>
     int Thickest(bool[] done)
     {
         int best = -1, most = -1;
@@ -108,8 +125,10 @@ sealed class CrackWalk
         return best;
     }
 
+    /// <summary>Returns the index of the new pixel that lies one step from a pixel; −1 if there is none.</summary>
     int New(int pixel, (int X, int Y, int Cost) way) => Step(pixel, way) is >= 0 and var next && slot.TryGetValue(next, out int k) ? k : -1;
 
+    /// <summary>Returns the pixel one step away; −1 outside of the picture.</summary>
     int Step(int pixel, (int X, int Y, int Cost) way)
     {
         int x = pixel % map.W + way.X, y = pixel / map.W + way.Y;
@@ -121,7 +140,11 @@ sealed class CrackWalk
         var round = new List<(int, int, int)>();
         for (int y = -2; y <= 2; y++)
             for (int x = -2; x <= 2; x++)
-                if (x != 0 || y != 0) round.Add((x, y, Math.Max(Math.Abs(x), Math.Abs(y)) == 2 ? 8 : x != 0 && y != 0 ? NEAR : 1));
+            {
+                if (x == 0 && y == 0) continue;
+                bool leaps = Math.Max(Math.Abs(x), Math.Abs(y)) == 2, diagonal = x != 0 && y != 0;
+                round.Add((x, y, leaps ? LEAP : diagonal ? NEAR : 1));
+            }
         return [.. round];
     }
 }

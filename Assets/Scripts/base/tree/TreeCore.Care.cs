@@ -6,7 +6,8 @@ public partial class TreeCore
     const Robot.Role NOBODY = Robot.Role.Citizen;
 
     /// <summary>
-    /// Visits to a tree that needs nothing: who comes, seconds that he still works, and seconds until the next visit.
+    /// Visits to a tree that needs nothing. careRole: who comes. careT: seconds that he still works. careWait: seconds until the
+    /// next visit.
     /// </summary>
     Robot.Role careRole = NOBODY;
     float careT, careWait = 20;
@@ -17,7 +18,10 @@ public partial class TreeCore
     bool sideCall;
     float sideT;
 
+    /// <summary>Seconds before the release in which nobody visits the tree any more.</summary>
     static float Hush => Math.Max(1, Cfg.openHush);
+
+    /// <summary>Seconds without water after which a waiting tree calls for it.</summary>
     static float WaterAt => Maths.Clamp01(Cfg.waitWaterAt) * ThirstTime;
     float CareWaitToSave => careRole != NOBODY ? 5 : careWait;
 
@@ -56,6 +60,7 @@ public partial class TreeCore
     public bool Caring(Robot.Role role) =>
         Habit && role == careRole && careT > 0 || role == Robot.Role.Waterer && sideT > 0;
 
+    /// <summary>Calls gardeners for the visits that the tree doesn't need.</summary>
     void Care(float dt)
     {
         if (!Habit)
@@ -79,6 +84,7 @@ public partial class TreeCore
         }
     }
 
+    /// <summary>Lets the tree be watered while it waits for something else.</summary>
     void SideWater(float dt)
     {
         if (sideT > 0 && Level > 0 && DomeLevel > 0 && At != Stage.Uprooting && !Exhaled)

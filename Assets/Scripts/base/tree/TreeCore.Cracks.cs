@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The picture of the cracks, without those pixels that welders have closed.
 public partial class TreeCore
 {
-    /// <summary>Picture of the cracks from which the colours are taken. They stay those of the last hit.</summary>
+    /// <summary>Number of the picture from which the cracks take their colours: the one that the last hit brought.</summary>
     int crackPalette;
 
     Texture mendTex;

@@ -5,10 +5,12 @@ public partial class TreeCore
 {
     static readonly Color CROWN_GLOW = new(0.45f, 1, 0.55f), CROWN_LIGHT = new(0.5f, 1, 0.6f);
 
+    /// <summary>Brightness of the crown's light in full darkness.</summary>
     const float CROWN_POWER = 1.5f;
 
     Light2D crownLight;
 
+    /// <summary>Height of the tree in pixels, on which the crown's place and size depend.</summary>
     float CrownH => Maths.Lerp(TREE_H[Level], TREE_H[Level + 1], Growth);
 
     /// <summary>The middle of the crown.</summary>

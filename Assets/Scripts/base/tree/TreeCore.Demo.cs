@@ -21,6 +21,7 @@ public partial class TreeCore
         Show();
     }
 
+    /// <summary>Shows a tree of this level under its dome, as it asks for water.</summary>
     public void Showcase(int level)
     {
         if (Plinth.Lives()) Plinth.Restore(Plinth.FixCost, 1, 0, 0, razed: false);
@@ -43,6 +44,7 @@ public partial class TreeCore
         Shatter();
     }
 
+    /// <summary>Lets the tree be half withered.</summary>
     public void Parch()
     {
         if (Level > 0) thirstT = ThirstTime + WitherTime / 2;

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // The glass dome: builders raise it, creatures and weather wear it down, repairmen sweep up its shards.
 public partial class TreeCore
 {
+    /// <summary>Most builders who raise a dome together.</summary>
     public const int MAX_DOMERS = 3;
+
+    /// <summary>Half the width of a dome in pixels.</summary>
     public const float DOME_HALF = 87;
 
     /// <summary>Number of pictures of a dome's cracks. The first shows whole glass.</summary>
@@ -11,9 +14,16 @@ public partial class TreeCore
 
     /// <summary>Seconds for which the dome counts as being worked after a robot's last frame of work.</summary>
     const float WORK_LASTS = 0.25f;
+
+    /// <summary>Number of places that are swept, one after the other.</summary>
     const int SWEEPS = 3;
 
+    /// <summary>Height in pixels of each size of dome.</summary>
     static readonly float[] DOME_H = [0, 64, 102, 142, 180, 215];
+
+    /// <summary>
+    /// Pixels from the tree to the builders of a dome, to the places that are swept, and to the robot that sweeps each of them.
+    /// </summary>
     static readonly float[] RAISE_AT = [-88, 0, 88], SWEEP_AT = [-64, 0, 64], SWEEP_FROM = [-96, -6, 92];
 
     public TreeDome Dome { get; private set; }
@@ -30,6 +40,10 @@ public partial class TreeCore
 
     /// <summary>Whether thieves are called, as the dome over a tree worth stealing has broken.</summary>
     bool raidCall;
+
+    /// <summary>
+    /// Seconds for which robots still count as raising the dome, waiting to raise it, mending its cracks, and sweeping.
+    /// </summary>
     float domeWork, domeWait, mendWork, sweepWork;
 
     static float DomeHp => Math.Max(1, Cfg.domeHp);
@@ -141,6 +155,7 @@ public partial class TreeCore
     /// <summary>Notes that somebody who sweeps is on the way to the next place.</summary>
     public void HoldSweep() => sweepWork = WORK_LASTS;
 
+    /// <summary>Lets the robots' work on the dome lapse when they no longer go on with it.</summary>
     void CountWork(float dt)
     {
         domeWork = Math.Max(0, domeWork - dt);

@@ -10,6 +10,8 @@ public partial class TreeCore
     /// Seconds for which the sprout is still seen at the foot of what grows from it, and in which it then fades.
     /// </summary>
     const float SPROUT_KEEP = 2, SPROUT_FADE = 0.6f;
+
+    /// <summary>Sorting order of the remains of a stolen tree while nobody carries them.</summary>
     const int LOST_ORDER = 324;
 
     SpriteRenderer shardSr, gasSr, domeOldSr, domeSr, sproutSr, barkSr, leafSr, liftSr, portalSr, dryLeafSr, crackSr, lostSr;
@@ -44,6 +46,7 @@ public partial class TreeCore
         return depth < 6 ? 5 : depth;
     }
 
+    /// <summary>How far the tree has grown to its next size, 0 to 1.</summary>
     float Growth => freeGrow > 0 ? freeGrow : grown;
 
     void Show()
@@ -70,6 +73,7 @@ public partial class TreeCore
         layer.Object.LocalPosition = new(0, y);
     }
 
+    /// <summary>Returns the frame that shows this progress, 0 to 1.</summary>
     static Sprite Share(Sprite[] sheet, float k) => sheet[Plinth.FrameOf(k, sheet.Length)];
 
     void ShowTree()

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The oxygen goes: its show, the store that empties with it, and the bloom that bursts the weed.
 public partial class TreeCore
 {
+    /// <summary>Seconds in which the display of the store fades.</summary>
     const float STOCK_HIDE = 1.2f;
 
     /// <summary>
@@ -33,6 +34,7 @@ public partial class TreeCore
         gatherHold = GatherShow - OXYGEN_AT * OpenTime;
     }
 
+    /// <summary>Bursts the weed when the bloom reaches it.</summary>
     void OxyRupture()
     {
         if (oxyBloomAt < 0) return;
@@ -41,8 +43,10 @@ public partial class TreeCore
         if (age > BloomEnd) oxyBloomAt = -1;
     }
 
+    /// <summary>Seconds from the release to the end of the bloom.</summary>
     static float BloomEnd => Math.Max(0, Cfg.oxyBloomDelay) + Math.Clamp(Cfg.oxyBloomT, 0.1f, 1) * Math.Max(3, Cfg.oxyTime);
 
+    /// <summary>Empties the store once the oxygen is out, and then hides it.</summary>
     void Exhale(float dt)
     {
         if (!Exhaled)

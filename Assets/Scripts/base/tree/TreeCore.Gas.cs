@@ -13,6 +13,8 @@ public partial class TreeCore
 
     /// <summary>gasFill: how full the dome is, 0 to 1. gasDry: the share of that which the tree's thirst leaves.</summary>
     float gasFill, gasDry = 1;
+
+    /// <summary>Seconds on the clock of the gas's animation.</summary>
     float gasT;
 
     Texture gasLowTex;
@@ -32,6 +34,7 @@ public partial class TreeCore
         }
     }
 
+    /// <summary>The value that gasDry approaches.</summary>
     float GasDryWanted
     {
         get

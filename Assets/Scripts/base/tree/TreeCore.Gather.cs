@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class TreeCore
 {
     /// <summary>
-    /// Least pixels between two robots; least half width of the crowd; share of their distance by which each is shifted at
-    /// random.
+    /// LEAST_GAP: least pixels between two robots. LEAST_HALF: least pixels that the crowd reaches to each side. ASTRAY: share of
+    /// the gap by which each robot is shifted at random.
     /// </summary>
     const float LEAST_GAP = 4, LEAST_HALF = 200, ASTRAY = 0.3f;
 

@@ -3,12 +3,15 @@ namespace Tarnwel;
 // The glow of glass that is being welded, and how it cools down.
 public partial class TreeCore
 {
+    /// <summary>Seconds for which a closed pixel glows, and in which hot glass cools once nobody welds.</summary>
     const float HEAL_AFTER = 0.4f, HEAL_COOL = 0.5f;
     static readonly Color32 HEAL_HOT = new(255, 250, 232);
     static readonly Color HEAL_GLOW = new(0.62f, 0.86f, 1);
 
     /// <summary>Places of the pixels that were closed a moment ago, and the seconds since then.</summary>
     readonly List<(Vector2 At, float Age)> healGlow = [];
+
+    /// <summary>Heat that is left in the glass while nobody welds, 0 to 1.</summary>
     float coolHeat;
     int shownHeat;
 

@@ -9,7 +9,10 @@ public partial class TreeCore
     /// <summary>Pixels by which the lift rises.</summary>
     const float LIFT_RISE = 27;
 
+    /// <summary>Pixels from the tree to the portal's opening, and from there to the middle of its picture.</summary>
     const float DOOR_AT = -44, DOOR_SHIFT = 4;
+
+    /// <summary>Seconds in which the lift comes out, in which it rises, and in which the portal is cut.</summary>
     const float OUT_TIME = 0.7f, UP_TIME = 1.1f, CUT_TIME = 0.9f;
 
     /// <summary>How far the lift is out, how far it is up, and how far the portal is open, each from 0 to 1.</summary>
@@ -36,6 +39,7 @@ public partial class TreeCore
         if (Guest.Alive() is { } guest) guest.QuitTree();
     }
 
+    /// <summary>Moves the lift and the portal for the gardener who uses them.</summary>
     void Machinery(float dt)
     {
         var guest = Guest.Alive();
@@ -45,7 +49,7 @@ public partial class TreeCore
         liftUp = Maths.Toward(liftUp, guest is { liftRider: true, liftHome: false } ? 1 : 0, dt / UP_TIME);
         portalCut = Maths.Toward(portalCut, guest is { liftCut: true } ? 1 : 0, dt / CUT_TIME);
         if (before != (liftOut, liftUp)) Sfx.Hold(this, "plinth_lift", LiftX);
-        if (portalCut != cutBefore && cutBefore is <= 0 or >= 1 && portalCut != cutBefore) Sfx.At("dome_door", DoorX);
+        if (portalCut != cutBefore && cutBefore is <= 0 or >= 1) Sfx.At("dome_door", DoorX);
         DrawLift();
         JoltDome();
     }

@@ -8,6 +8,11 @@ public partial class TreeCore
 
     /// <summary>Height of a welder's beam, and his least distance from what he welds, in pixels.</summary>
     const float WELDER_Y = 22, WELDER_OFF = 24;
+
+    /// <summary>
+    /// The beam glides to a pixel that is more than AIM_JUMP pixels away: per second by AIM_GLIDE times the distance, and at
+    /// least by AIM_GLIDE_MIN pixels. After AIM_KEEP seconds without welding it begins right at its target.
+    /// </summary>
     const float AIM_GLIDE = 7, AIM_GLIDE_MIN = 40, AIM_JUMP = 1.5f, AIM_KEEP = 0.5f;
 
     /// <summary>Seconds of welding that haven't closed a pixel yet.</summary>
@@ -18,11 +23,17 @@ public partial class TreeCore
     /// </summary>
     int healDone, healOf, healLevel;
 
+    /// <summary>Where the beam points, and the world time at which it last did; −1 before that.</summary>
     Vector2 aimAt;
     float aimT = -1;
 
-    /// <summary>World x of the left and the right welder. While one set of cracks is mended they only step outwards.</summary>
+    /// <summary>
+    /// World x at which the left and the right welder stand, and from which each reaches all cracks. They only step outwards
+    /// while one set of cracks is mended.
+    /// </summary>
     readonly float[] standAt = [float.NaN, float.NaN], standNeed = new float[2];
+
+    /// <summary>Stands for the picture of cracks and the size of dome for which standNeed was worked out.</summary>
     int standKey = -1;
 
     static float PixelTime => 1 / Math.Max(0.01f, Cfg.mendRate);
@@ -84,17 +95,17 @@ public partial class TreeCore
     /// <summary>Place of the picture of cracks while the glass doesn't jump. How it jumps is only shown.</summary>
     Vector2 CracksAtRest => Object.Position + new Vector2(0, DeckY - DOME_SUNK);
 
+    /// <summary>The point on the glass at which a welder aims while he has no pixel to close.</summary>
     Vector2 WeldPoint(int side) => new(X + 62 * side, DomeHeight * 0.55f + DeckY);
 
-    /// <summary>
-    /// WeldStandX: world x at which a welder stands before he knows what to mend. MendStandX: and when he knows.
-    /// </summary>
+    /// <summary>Returns world x at which a welder stands before he knows what to mend.</summary>
     public float WeldStandX(int side)
     {
         var point = WeldPoint(side);
         return point.X + Math.Max(point.Y - WELDER_Y, WELDER_OFF) * side;
     }
 
+    /// <summary>Returns world x at which a welder stands to mend the present cracks.</summary>
     public float MendStandX(int side)
     {
         float plain = WeldStandX(side);

@@ -6,7 +6,7 @@ public partial class TreeCore
     /// <summary>Share of the dome that is down when the oxygen gets out.</summary>
     const float OXYGEN_AT = 0.45f;
 
-    /// <summary>Whether the release is paid, the dome comes down, and the oxygen is out.</summary>
+    /// <summary>openPaid: the release is paid. openGo: the dome comes down. oxyLet: the oxygen is out.</summary>
     bool openPaid, openGo, oxyLet;
 
     /// <summary>Whether the lift or the portal is still in the way of the release.</summary>

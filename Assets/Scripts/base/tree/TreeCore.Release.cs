@@ -8,6 +8,8 @@ public partial class TreeCore
 
     /// <summary>Seconds from which on a wait counts as unknown.</summary>
     const float NO_HOUR = 1e8f;
+
+    /// <summary>Pixels from the tree within which the view shakes fully, and over which the shaking then fades.</summary>
     const float SHAKE_NEAR = 500, SHAKE_FADE = 700;
 
     /// <summary>Day of the release; 0 while none is set.</summary>
@@ -43,6 +45,8 @@ public partial class TreeCore
         }
     }
 
+    /// <summary>Makes it day.</summary>
+    /// <param name="clock">Second of the day.</param>
     static void SetDay(World world, float clock)
     {
         bool night = world.IsNight;
@@ -64,6 +68,7 @@ public partial class TreeCore
     /// <summary>Whether the day of the release is over, or has turned out to be a red one.</summary>
     bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && (world.IsNight || world.SkyRedToday);
 
+    /// <summary>Returns the seconds until the release.</summary>
     float ToOpen(World world)
     {
         float day = Math.Max(1, World.DayLength), night = Math.Max(0, World.NightLength);

@@ -7,12 +7,13 @@ public partial class TreeCore
     /// <summary>Height of remains that nobody carries.</summary>
     const float CARRY_Y = -2;
 
-    /// <summary>Pixels per second squared.</summary>
+    /// <summary>Gravity of the falling remains, in pixels per second squared.</summary>
     const float LOST_G = 520;
 
     /// <summary>Share of its speed with which the remains bounce, and pixels per second below which they don't.</summary>
     const float LOST_BOUNCE = 0.28f, LOST_BOUNCE_MIN = 24;
 
+    /// <summary>Seconds in which a thief lifts the remains, and in which they melt.</summary>
     const float PICK_TIME = 1.1f, LOST_FADE = 8;
 
     /// <summary>Share of the lift onto the carrier from which on the remains count as picked up.</summary>
@@ -99,6 +100,7 @@ public partial class TreeCore
         lostY = 46;
     }
 
+    /// <summary>Moves and draws the remains, if there are any.</summary>
     void Lost(float dt)
     {
         if (!lostSr.Lives()) return;
@@ -118,6 +120,7 @@ public partial class TreeCore
         if (!Melts(dt)) DrawLost();
     }
 
+    /// <param name="rest">Height at which the remains come to lie.</param>
     void Fall(float dt, float rest)
     {
         if (!lostFalling)

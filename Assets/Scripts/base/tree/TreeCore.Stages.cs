@@ -3,14 +3,16 @@ namespace Tarnwel;
 // The road from a ruined plinth to the free tree. Players pay at the plinth; robots answer the calls and begin each work.
 public partial class TreeCore
 {
+    /// <summary>Seconds between two puffs of pollen.</summary>
     const float POLLEN_EVERY = 0.22f;
 
     /// <summary>
     /// marvelled: whether the tree has been planted before. marvelWaits: whether robots have yet to marvel at that.
     /// </summary>
     bool marvelled, marvelWaits;
-    float marvelT;
-    float pollenT;
+
+    /// <summary>Seconds for which robots still marvel, and until the next puff of pollen.</summary>
+    float marvelT, pollenT;
 
     void Go(Stage next)
     {

@@ -3,10 +3,13 @@ namespace Tarnwel;
 // What the tree waits for, and whether the robots that it waits for get anywhere.
 public partial class TreeCore
 {
-    /// <summary>Stands for the distance of a robot that doesn't exist.</summary>
+    /// <summary>Distance in pixels that is returned when there is no such robot.</summary>
     const float NOBODY_NEAR = 1_000_000;
 
-    /// <summary>What finished work and the way of the lift count against a pixel that a robot has come nearer.</summary>
+    /// <summary>
+    /// Progress is counted in pixels that a robot has come nearer. WORK_COUNTS: what a finished work counts. MOVE_COUNTS: what
+    /// one whole way of the lift or the portal counts, or a second of watering.
+    /// </summary>
     const float WORK_COUNTS = 10_000, MOVE_COUNTS = 100;
 
     /// <summary>Least gain in progress that counts.</summary>
@@ -32,6 +35,7 @@ public partial class TreeCore
     float liftMoved;
     (float Out, float Up, float Cut) liftLast;
 
+    /// <summary>Notes what the tree waits for, how long, and how long there has been no progress.</summary>
     void Watch(float dt)
     {
         liftMoved += Math.Abs(liftOut - liftLast.Out) + Math.Abs(liftUp - liftLast.Up) + Math.Abs(portalCut - liftLast.Cut);
@@ -51,7 +55,8 @@ public partial class TreeCore
     Wait WaitNow()
     {
         var now = WaitByStage();
-        return now.Robots || !sideCall || sideT > 0 ? now : new(now.Key, true, Gardening(Robot.Role.Waterer), true);
+        if (now.Robots || !sideCall || sideT > 0) return now;
+        return new(now.Key, Robots: true, Gardening(Robot.Role.Waterer), Water: true);
     }
 
     Wait WaitByStage() => At switch

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Weather and the dome: lightning strikes near it, storms pelt it, acid eats the glass and colours it.
 public partial class TreeCore
 {
+    /// <summary>Pixels from the tree within which lightning harms the dome; seconds for which the dome then trembles.</summary>
     const float BOLT_REACH = 150, BOLT_SHAKE = 0.5f;
 
     /// <summary>Strength of acid rain from which on it harms the dome.</summary>
@@ -13,9 +14,11 @@ public partial class TreeCore
     float acidK;
 
     /// <summary>
-    /// Seconds until the next bite of acid, the next of the storm, the next hiss; how long the dome still shakes.
+    /// Seconds until acid damages the dome again, until a storm does, until the next hiss, and for which the dome still trembles.
     /// </summary>
     float acidBite = 9, stormT = 8, hissT, boltT;
+
+    /// <summary>The weather whose lightning the tree listens to.</summary>
     Weather heard;
 
     Color CrackTint => Color.Lerp(Color.White, Weather.ACID, acidK);

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The weed beside the plinth. It grows while nobody looks, once at each level, and is saved with the tree.
 public partial class TreeCore
 {
+    /// <summary>Seconds until the next try when there was no place for the weed.</summary>
     const float PLOT_RETRY = 10;
 
     public Weed Weed { get; private set; }
@@ -37,6 +38,7 @@ public partial class TreeCore
         Weed = null;
     }
 
+    /// <param name="key">Whether a launch key asks for the weed. A missing place is an error then.</param>
     void GrowWeed(World world, bool key)
     {
         float x = world.weedPlotX;

@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class TreeCore : Component
 {
+    /// <summary>Need…: the tree calls a gardener, or waits for its dome to be paid. Open: the tree is free.</summary>
     public enum Stage
     {
         Ruined,

@@ -8,12 +8,19 @@ public sealed class OrbSheen : Component
     /// <summary>Opacity of the sheen by day.</summary>
     const float STRENGTH = 0.0225f;
 
-    /// <summary>Shares of that on the darkest colour, and at night.</summary>
+    /// <summary>Shares of that opacity that are left on the darkest colour, and at night.</summary>
     const float SHADOW_SHARE = 0.3f, NIGHT_SHARE = 0.4f;
+
+    /// <summary>
+    /// Opacities, of 255, from which a pixel's colour belongs to the palette, and from which a pixel can have a sheen.
+    /// </summary>
     const byte OPAQUE = 250, VISIBLE = 8;
 
+    /// <summary>The orb's colours, and the brightness of the darkest and the lightest of them.</summary>
     [Lasting(Because.CACHE)] static HashSet<int> palette;
     [Lasting(Because.CACHE)] static float lumLo, lumHi;
+
+    /// <summary>The picture of the sheen for each sprite that shows an orb, and the sheets for which these were made.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, Sprite> masks = [];
     [Lasting(Because.CACHE)] static readonly HashSet<string> built = [];
 
@@ -60,6 +67,7 @@ public sealed class OrbSheen : Component
         return palette.Count > 0;
     }
 
+    /// <summary>Makes the sheens for the frames of a sheet, once.</summary>
     static void Build(string sheet)
     {
         if (!built.Add(sheet) || !LoadPalette()) return;

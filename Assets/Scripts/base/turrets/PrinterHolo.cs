@@ -4,7 +4,9 @@ namespace Tarnwel;
 public static class PrinterHolo
 {
     /// <summary>
-    /// How a hologram looks. Every Every seconds it glitches for Len seconds: every other pixel row slides aside.
+    /// How a hologram looks. Every, Len: seconds from one glitch to the next, and of a glitch. Rows: pixels by which every other
+    /// row slides aside in it. Bob, BobT: pixels and seconds of its floating. Low, High, Flicker: opacities between which it
+    /// pulses, and the trembling of that.
     /// </summary>
     public readonly record struct Look(
         float Every, float Len, float Bob, float BobT, float Low, float High, float Flicker, int Rows);
@@ -28,7 +30,10 @@ public static class PrinterHolo
         : new(HoloSpiral.GLITCH_EVERY, HoloSpiral.GLITCH_LEN, HoloSpiral.BOB, HoloSpiral.BOB_T, HoloSpiral.LOW, HoloSpiral.HIGH,
             HoloSpiral.FLICKER, HoloSpiral.ROWS);
 
-    /// <summary>Shows the subject as far as the screen is open; paints it itself when there is no renderer for it.</summary>
+    /// <summary>Draws the hologram. Without a renderer (sr) the subject is painted directly.</summary>
+    /// <param name="screenK">How far the hologram is open, 0 to 1.</param>
+    /// <param name="seed">Shifts the glitches, so that two holograms don't glitch together.</param>
+    /// <param name="blink">Seconds from one pulse of the light to the next.</param>
     public static void Draw(Vector2 at, float screenK, Sprite subject, bool iron, float seed, int band, float blink,
         SpriteRenderer sr)
     {

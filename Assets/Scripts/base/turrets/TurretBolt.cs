@@ -7,12 +7,14 @@ public sealed class TurretBolt : Component
     public interface IDodger
     {
         /// <summary>
-        /// Whether the creature gets out of the way of a bolt that hits in "eta" seconds and comes from "origin".
+        /// Returns whether the creature gets out of the way of a bolt that comes from "origin" and would hit in "eta" seconds.
         /// </summary>
         bool Dodge(float eta, Vector2 origin);
     }
 
-    const int TRAIL = 14, ORDER = Entity.ORDER_SHOT;
+    /// <summary>Number of places of the bolt that make up its trail.</summary>
+    const int TRAIL = 14;
+    const int ORDER = Entity.ORDER_SHOT;
 
     /// <summary>Frames per second of the bolt's picture.</summary>
     const float BOLT_FPS = 16;
@@ -23,16 +25,16 @@ public sealed class TurretBolt : Component
     /// <summary>Most seconds that a bolt flies.</summary>
     const float LIFE = 3;
 
-    /// <summary>Seconds in which its trail fades after the hit.</summary>
+    /// <summary>Seconds in which the trail fades after the hit.</summary>
     const float TRAIL_FADE = 0.65f;
 
     /// <summary>Pixels from its aim at which the bolt explodes.</summary>
     const float ARRIVED = 5;
 
-    /// <summary>Height below which it tears the ground.</summary>
+    /// <summary>Height in pixels below which the explosion tears up the ground.</summary>
     const float GROUND_REACH = 30;
 
-    /// <summary>Pixels that a bolt flies on that missed upwards.</summary>
+    /// <summary>Pixels that a bolt flies on if it has missed and doesn't fall towards the ground.</summary>
     const float STRAY = 600;
 
     /// <summary>Brightness and reach in pixels of the bolt's light on what it passes.</summary>
@@ -45,7 +47,10 @@ public sealed class TurretBolt : Component
     Sprite[] boltF;
     SpriteRenderer sr;
     Vector2 pos, origin, aim;
-    float aimDx, damage, speed, life = LIFE, animT, burstT;
+    float aimDx, damage, speed;
+
+    /// <summary>life: seconds left to fly. animT: frames shown so far. burstT: how far the trail has faded, 0 to 1.</summary>
+    float life = LIFE, animT, burstT;
     int trailCount;
     bool burst;
 

@@ -5,12 +5,16 @@ public sealed class TurretLab : Entity
 {
     public enum Phase { Buried, Clearing, Clear }
 
+    /// <summary>Pixels: half the laboratory's width, and the height of the pedestal for the part.</summary>
     public const float HALF = 52, PEDESTAL_Y = 12;
+
+    /// <summary>Height in pixels at which a robot aims that clears the rubble.</summary>
     const float DIG_AIM_Y = 26;
 
-    /// <summary>Number of bands that such things take in turn.</summary>
+    /// <summary>Number of places for laboratories in the drawing order of such things.</summary>
     const int PROP_SLOTS = 40;
 
+    /// <summary>Pixels from the laboratory's foot to its beacon.</summary>
     static readonly Vector2 BUG_AT = new(43, 0);
 
     public Phase State { get; private set; }
@@ -26,7 +30,12 @@ public sealed class TurretLab : Entity
 
     /// <summary>The beacon that a hero threw here; null before that.</summary>
     Beacon bug;
-    float paid, clearT, workT, seatX = float.NaN;
+
+    /// <summary>Grams paid; seconds of clearing done; seconds for which a robot still counts as working.</summary>
+    float paid, clearT, workT;
+
+    /// <summary>World x at which the part was last put onto its pedestal.</summary>
+    float seatX = float.NaN;
 
     public static int Cost => Maths.RoundInt(GameConfig.I.turret.labCost);
 

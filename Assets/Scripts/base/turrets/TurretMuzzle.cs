@@ -6,10 +6,10 @@ public sealed class TurretMuzzle : Component
     /// <summary>Frames per second of the flash.</summary>
     const float FPS = 26;
 
-    /// <summary>Strength of its light.</summary>
+    /// <summary>Strength of the flash's light.</summary>
     const float SHINE = 2;
 
-    /// <summary>Radius of its light in pixels.</summary>
+    /// <summary>Radius of the flash's light in pixels.</summary>
     const float SHINE_REACH = 130;
 
     static readonly Color GLOW = new(1, 0.5f, 0.34f);

@@ -4,13 +4,19 @@ namespace Tarnwel;
 [NotSaved("деталь турели: взята ли она, пишет лаборатория (TurretLabSave.partGone)")]
 public sealed class TurretPart : Entity, IHaul
 {
+    /// <summary>Half the part's width, and its height, in pixels.</summary>
     public const float HALF = 9, PART_H = 16;
-    const int SPARKS = 6, PROP_SLOTS = 60;
+
+    /// <summary>Number of sparks that rise from the part at a time.</summary>
+    const int SPARKS = 6;
+
+    /// <summary>Number of places for parts in the drawing order of such things.</summary>
+    const int PROP_SLOTS = 60;
 
     /// <summary>Pixels that a spark rises.</summary>
     const float SPARK_RISE = 36;
 
-    /// <summary>Share of its round in which it does so; for the remainder it rests.</summary>
+    /// <summary>Share of the time in which a spark rises; for the remainder there is none.</summary>
     const float SPARK_SHARE = 0.7f;
 
     public static readonly Vector2 SEAT_DEF = new(0, 12);

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Parts of the walls' pictures and measures of them, each found once in a run.
+// Cuts the walls' pictures into parts and measures them. Each result is kept for the rest of the run.
 public partial class Wall
 {
-    /// <summary>A number greater than the rows of any picture; with it, a picture and a row make one key.</summary>
+    /// <summary>More than the rows of any picture: the key of a part is the picture's id × ROWS + its row.</summary>
     const int ROWS = 1024;
 
     /// <summary>Least opacity, of 255, at which a pixel counts towards a picture's height.</summary>
@@ -34,6 +34,7 @@ public partial class Wall
         return midHeights[src.Id] = HighestInk(src, middle - 1, middle) ?? ArtHeight(src);
     }
 
+    /// <summary>Returns the height of the highest visible pixel between two columns; null if the pixels can't be read.</summary>
     static int? HighestInk(Sprite src, int left, int right)
     {
         for (int y = (int)src.Rect.H - 1; y >= 0; y--)

@@ -7,10 +7,10 @@ public partial class Wall
     /// <summary>Seconds for which a broken wall trembles.</summary>
     const float TREMBLE_TIME = 0.22f;
 
-    /// <summary>Pixels by which it trembles.</summary>
+    /// <summary>Pixels by which a broken wall trembles to each side.</summary>
     const float TREMBLE_AMP = 0.8f;
 
-    /// <summary>Seconds in which it then sinks.</summary>
+    /// <summary>Seconds in which a broken wall sinks after trembling.</summary>
     const float COLLAPSE_TIME = 0.55f;
 
     /// <summary>Seconds in which a wall is lowered to make room.</summary>
@@ -24,6 +24,8 @@ public partial class Wall
 
     SpriteRenderer sinking;
     Sprite sinkFrame;
+
+    /// <summary>sinkCollapse: the wall was broken, not lowered. sinkCrumble: after trembling it crumbles in place.</summary>
     bool sinkCollapse, sinkCrumble;
 
     /// <summary>Seconds that the old picture has been sinking; −1 when nothing sinks.</summary>
@@ -98,6 +100,7 @@ public partial class Wall
         StopSink();
     }
 
+    /// <summary>Replaces the sinking picture by the marker of the ruin, which then plays the crumbling.</summary>
     void StartCrumble()
     {
         (crumbleT, crumbleLanded, mark) = (0, false, 1);
@@ -125,6 +128,7 @@ public partial class Wall
         Sfx.Cut(this, "wall_down");
     }
 
+    /// <summary>Throws rubble as the wall breaks.</summary>
     void Break()
     {
         sinkPuffs = 1;
@@ -133,6 +137,7 @@ public partial class Wall
         GroundPuff(3);
     }
 
+    /// <summary>Raises dust as the rubble hits the ground.</summary>
     void Land()
     {
         sinkPuffs = 2;

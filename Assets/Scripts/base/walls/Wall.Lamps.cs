@@ -15,10 +15,10 @@ public partial class Wall
     /// <summary>Height of the repair lamp in pixels.</summary>
     const int REPAIR_LAMP_H = 3;
 
-    /// <summary>Pixels: size of a light that shows the price, and the way to the next one.</summary>
+    /// <summary>Pixels: size of a light that shows the price, and the distance from one light to the next.</summary>
     const float PIP_SIZE_WALL = 1, PIP_STEP_WALL = 2;
 
-    /// <summary>Pixels from the wall's foot to the first of these lights.</summary>
+    /// <summary>Pixels from the wall's foot to the first light of the price.</summary>
     const float PIPS_X = -4.5f, PIPS_Y = 5;
 
     /// <summary>Seconds from one run of the climbing lights to the next.</summary>
@@ -30,7 +30,7 @@ public partial class Wall
     /// <summary>Number of lamps over which the light fades behind its head.</summary>
     const float CHASE_TAIL = 1.6f;
 
-    /// <summary>Seconds of delay for each pixel between a wall and the world's middle.</summary>
+    /// <summary>Seconds by which the climbing lights are ahead for each pixel between a wall and the world's middle.</summary>
     const float CHASE_LAG = 0.013f;
 
     /// <summary>Pixels from the wall's foot to the repair lamp, by tier, on the right side of the base.</summary>
@@ -53,6 +53,7 @@ public partial class Wall
         Beacon.NeedColumn(Pos + new Vector2(PIPS_X * Side, PIPS_Y - markDrop), Maths.RoundInt(Price), Paid, PIP_SIZE_WALL, PIP_STEP_WALL,
             Band + 5, Pos.Y);
 
+    /// <summary>Draws the lights that climb the chains of an empty place.</summary>
     void DrawChase()
     {
         if (Level > 0 || Pending || Ruin > 0) return;
@@ -82,6 +83,7 @@ public partial class Wall
     /// <summary>Draws the lantern: it flashes when the climbing lights arrive, and goes out slowly.</summary>
     void DrawLantern(float t, float dim)
     {
+        // Seconds: when in the cycle the lantern flashes, and how long the flash takes to fade to a third.
         const float FLASH = 1.012f, FADE = 0.18f;
         float alpha = 0.6f * Maths.Exp(-((t >= FLASH ? t : t + CHASE_CYCLE) - FLASH) / FADE);
         if (alpha <= 0.01f || LANTERN.Y < markDrop) return;

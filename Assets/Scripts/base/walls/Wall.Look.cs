@@ -78,7 +78,7 @@ public partial class Wall
         Refresh();
     }
 
-    /// <summary>The plain look of the planner's map, and the way back.</summary>
+    /// <summary>Draws the wall in the plain look of the planner's map. GameLook brings the usual look back.</summary>
     public void LayoutSolid()
     {
         solidLook = true;
@@ -134,6 +134,7 @@ public partial class Wall
         if (scaffold.Lives()) scaffold.Order = homeBand + 5;
     }
 
+    /// <summary>Lets the marker of an empty place or a ruin rise or sink.</summary>
     void UpdateMark(float dt)
     {
         bool wanted = Level < 1 && !Pending && (Ruin >= 1 || Open) && !(sinkT >= 0 && sinkCollapse);

@@ -15,9 +15,13 @@ public partial class Wall
     SpriteRenderer rise, scaffold;
     Sprite scaffoldFrame;
 
-    /// <summary>What the scaffold does: 1 goes up, −1 comes down, 0 isn't there.</summary>
+    /// <summary>Direction in which the scaffold moves: 1 goes up, −1 comes down, 0 there is none.</summary>
     int scaffoldDir;
+
+    /// <summary>Progress of going up or coming down, 0 to 1.</summary>
     float scaffoldT;
+
+    /// <summary>Pixel rows of the scaffold that stand.</summary>
     int scaffoldRows;
 
     /// <summary>Opacity of the wall's own picture, which waits until the scaffold stands.</summary>
@@ -83,12 +87,14 @@ public partial class Wall
 
     static int Rows(float rows, int high) => Math.Clamp(Maths.CeilInt(rows), 0, high);
 
+    /// <summary>Lets the rows between two heights of the scaffold fall off as one piece.</summary>
     void DropTier(int from, int to)
     {
         if (scaffoldFrame.Lives())
             Rubble.Slab(Slice(scaffoldFrame, from, to - from), Pos + new Vector2(0, from), Band + 6, Side < 0, owned: true);
     }
 
+    /// <summary>Shows as many rows of the new tier as the builders have finished.</summary>
     void UpdateRise()
     {
         int rows = 0;

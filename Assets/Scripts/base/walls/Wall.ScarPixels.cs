@@ -7,7 +7,7 @@ public partial class Wall
     /// <summary>Opacity, of 255, above which a pixel belongs to the wall.</summary>
     const byte HALF_CLEAR = 127;
 
-    /// <summary>The pixels that are painted on, those of the whole wall, and which of them a crack has darkened.</summary>
+    /// <summary>scars: the picture that is painted. before: the whole wall. cut: the pixels that a crack has darkened.</summary>
     [Lasting(Because.SCRATCH)] static Color32[] scars = [], before = [];
     [Lasting(Because.SCRATCH)] static bool[] cut = [];
 
@@ -97,17 +97,19 @@ public partial class Wall
         }
     }
 
-    /// <summary>Keeps a row away from the very foot and top of the picture.</summary>
-    static int Inside(float row, int art) => Math.Max(Math.Min((int)row, art - 2), 2);
-
-    static bool Opaque(Color32[] px, int w, int h, int x, int y) => x >= 0 && x < w && y >= 0 && y < h && px[y * w + x].A > HALF_CLEAR;
-
+    /// <summary>Whether a pixel is coloured or dark: part of a lamp, of paint or of an outline, which stay whole.</summary>
     static bool Fragile(Color32 p)
     {
         int most = Math.Max(p.R, Math.Max(p.G, p.B)), least = Math.Min(p.R, Math.Min(p.G, p.B));
         return (most - least) / 255f > 0.25f || most / 255f < 0.2f;
     }
 
+    /// <summary>Keeps a row away from the very foot and top of the picture.</summary>
+    static int Inside(float row, int art) => Math.Max(Math.Min((int)row, art - 2), 2);
+
+    static bool Opaque(Color32[] px, int w, int h, int x, int y) => x >= 0 && x < w && y >= 0 && y < h && px[y * w + x].A > HALF_CLEAR;
+
+    /// <summary>Returns a number from 0 to 1 that looks random but depends only on the three values.</summary>
     static float Frac(int a, int b, int c) => Hash(a, b, c) % 1000 / 1000f;
 
     static int Hash(int a, int b, int c)

@@ -9,7 +9,7 @@ public partial class Wall
     /// <summary>Seconds in which a stage of cracks heals.</summary>
     const float HEAL_TIME = 0.7f;
 
-    /// <summary>A trace added before rounding down, so that a finished stage counts.</summary>
+    /// <summary>Added before rounding down, so that a finished stage counts in spite of rounding errors.</summary>
     const float JUST = 0.0001f;
 
     /// <summary>Steps in which a crack grows.</summary>
@@ -64,7 +64,10 @@ public partial class Wall
     /// <summary>Writes the pictures of all scars into a folder.</summary>
     public static void DumpScars(string dir)
     {
-        const int SEED = 42, CELLS = 1 + TIERS * GROW_STEPS;
+        const int SEED = 42;
+
+        // Pictures in a row: the whole wall, then each step of three stages of cracks.
+        const int CELLS = 1 + TIERS * GROW_STEPS;
         var sheet = Tex.Frames("wall");
         for (int tier = 1; tier <= TIERS && tier < sheet.Length; tier++)
         {

@@ -68,7 +68,7 @@ public partial class Wall
         RefreshAll();
     }
 
-    /// <summary>What stood here before the builders came, they leave behind.</summary>
+    /// <summary>Breaks the wall. What remains is the ruin of the tier that stood here last.</summary>
     void Fall()
     {
         Sfx.From(this, "wall_down", X);
@@ -85,7 +85,7 @@ public partial class Wall
         else Refresh();
     }
 
-    /// <summary>For the party's record; what happens on test stands doesn't count.</summary>
+    /// <summary>Adds an event to the party's statistics, except on test stands.</summary>
     void Note(string what)
     {
         if (World.I.Lives() && World.I.StatsHere && World.I.Walls.Contains(this)) GameStats.Mark(what + (Side < 0 ? "_left" : "_right"));

@@ -45,7 +45,7 @@ public sealed partial class Wall : Entity
     public bool Damaged => Level >= 1 && !Pending && Hp < MaxHp(Level);
     public bool Ruined => Level == 0 && Ruin >= 1;
 
-    /// <summary>The tier that is built next; a ruin comes back as it was.</summary>
+    /// <summary>The tier that is built next: one more than now, or the tier that fell to ruin.</summary>
     int Goal => Level >= 1 ? Level + 1 : Math.Max(Ruin, 1);
     float Price => Ruined ? Cost(Ruin - 1) : Cost(Level);
 

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The watch at the walls. It knows each side's outermost wall and the creatures before it, and gives the gunners behind it their
-/// places. It looks once in a tick, however often it is asked.
+/// Knows each side's outermost wall and the creatures in front of it, and gives the gunners behind it their places. All of this
+/// is worked out at most once per tick.
 /// </summary>
 public sealed class WallWatch(World w)
 {
@@ -18,23 +18,23 @@ public sealed class WallWatch(World w)
     /// <summary>Pixels behind the middle of a wall at which a creature has passed it.</summary>
     const float WALL_PASSED = 3;
 
-    /// <summary>Ticks in which walls, creatures and gunners were last looked at; −1 to look again.</summary>
+    /// <summary>Ticks in which the walls, the creatures and the gunners were last looked at; −1 to look again.</summary>
     int outerTick = -1, watchTick = -1, rankTick = -1;
 
-    // By side, the left one first.
+    // In the arrays below, element 0 is the left side and 1 the right side.
 
     /// <summary>
-    /// Distance from the world's middle to the outermost wall, 0 without one; as of outerTick and as of watchTick.
+    /// Distance from the world's middle to the outermost wall, 0 without one: outerX as of outerTick, watchOuter as of watchTick.
     /// </summary>
     readonly float[] outerX = new float[2], watchOuter = new float[2];
 
     /// <summary>Whether creatures are at the wall.</summary>
     readonly bool[] watchThreat = new bool[2];
 
-    /// <summary>Distance in pixels at which the largest of these creatures stops before the wall.</summary>
+    /// <summary>Distance in pixels at which the largest of these creatures stops in front of the wall.</summary>
     readonly float[] watchStop = new float[2];
 
-    /// <summary>The line keys of the gunners, in ascending order.</summary>
+    /// <summary>Robot.LineKey of each gunner, in ascending order. A gunner's rank is his place in this list.</summary>
     readonly List<float>[] rankKeys = [[], []];
 
     static int Slot(int side) => side < 0 ? 0 : 1;
@@ -80,6 +80,7 @@ public sealed class WallWatch(World w)
         }
     }
 
+    /// <summary>Notes a creature that is near a side's wall.</summary>
     void Threaten(Enemy enemy, int side)
     {
         int i = Slot(side);
@@ -95,6 +96,7 @@ public sealed class WallWatch(World w)
         return watchThreat[Slot(side)];
     }
 
+    /// <summary>Returns the wall at which a creature has to stop; null if its way is free.</summary>
     public Wall BlockingWall(Enemy e)
     {
         foreach (var wall in w.Walls)
@@ -106,6 +108,7 @@ public sealed class WallWatch(World w)
         return null;
     }
 
+    /// <summary>Whether a side has no wall, so that its gunners wait at the base.</summary>
     public bool GunnerAtBase(int side)
     {
         if (w.PolygonOpen || w.GardenOpen || !w.Hq.Lives()) return false;

@@ -6,6 +6,7 @@ public partial class Robot
     /// <summary>What the planter's digging arm does.</summary>
     enum Tent { Hidden, Out, Work, Back }
 
+    /// <summary>Sheets of the digging arm and of the sowing arm.</summary>
     const string ARM_SPADE = "garden_spade_arm", ARM_SEED = "garden_seed_arm";
 
     /// <summary>Frames in which the digging arm reaches out, and in which it digs; the rest fold it back.</summary>

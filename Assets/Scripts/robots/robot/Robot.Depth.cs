@@ -8,13 +8,17 @@ public partial class Robot
 
     /// <summary>Share of its brightness that a gunner loses for each row in front of it.</summary>
     const float ROW_DIM = 0.2f;
+
+    /// <summary>The last row; whoever stands farther back isn't shown any darker.</summary>
     const int ROWS_BEHIND = 2;
 
     /// <summary>Change of brightness per second; it is slow, so that nobody blinks when two pass each other.</summary>
     const float DIM_PACE = 0.8f;
 
-    /// <summary>The row in which he stands; the first is 0.</summary>
+    /// <summary>The row in which the gunner stands; the first is 0.</summary>
     int row;
+
+    /// <summary>Brightness with which the robot is shown, 0 to 1.</summary>
     float shade = 1;
 
     void StandBack(float dt, World w)

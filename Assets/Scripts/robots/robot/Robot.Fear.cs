@@ -12,7 +12,7 @@ public partial class Robot
     /// <summary>Pixels to either side of home between which a robot runs that has a creature on its head.</summary>
     const float PANIC_RUN = 60;
 
-    /// <summary>Pixels from home within which it does so; from farther off it runs home first.</summary>
+    /// <summary>Pixels from home beyond which a robot in panic runs home first.</summary>
     const float PANIC_HOME = 90;
 
     /// <summary>True while the robot backs away from a creature.</summary>

@@ -20,7 +20,7 @@ public partial class Robot
     /// <summary>Seconds left of the throw.</summary>
     float knockT;
 
-    /// <summary>Pixels that it moves the robot sideways in all.</summary>
+    /// <summary>Pixels that the whole throw moves the robot sideways.</summary>
     float knockDx;
 
     /// <summary>Seconds of the whole throw, and its height in pixels.</summary>

@@ -12,7 +12,7 @@ public partial class Robot
     /// <summary>Repairmen that stay at the dome during the storm.</summary>
     [Party] static readonly List<Robot> stormMenders = [];
 
-    /// <summary>Tick in which they were last chosen.</summary>
+    /// <summary>Tick in which these repairmen were last chosen.</summary>
     [Party] static int stormPicked = -1;
 
     /// <summary>

@@ -14,6 +14,8 @@ public partial class Robot
 
     /// <summary>Chance that a puff catches fire.</summary>
     const float TANK_SPARK_CHANCE = 0.38f;
+
+    /// <summary>Number of puffs of gas at a time, and of sparks if they catch fire.</summary>
     const int VENT_PUFFS = 5, VENT_SPARKS = 6;
     static readonly Color VENT = new(0.78f, 0.88f, 0.95f, 0.3f);
 

@@ -8,6 +8,8 @@ public partial class Robot
 
     /// <summary>Pixels beyond the ends of a piece of the titan within which the robot stands that ties a rope to it.</summary>
     const float HAUL_REACH = 14;
+
+    /// <summary>Number of robots that can work on a wall, and on a deposit.</summary>
     const int WALL_SEATS = 2, DIG_SEATS = 2;
 
     static void GatherTasks(World w, Role craft)

@@ -5,7 +5,10 @@ public partial class Robot
 {
     static readonly Color WELD_CORE = new(1, 0.96f, 0.86f), WELD_GLOW = new(0.62f, 0.86f, 1);
 
+    /// <summary>Number of glows along the beam, of sparks in it, of sparks around the visor, and of smears at its end.</summary>
     const int WELD_STEPS = 9, WELD_SPARKS = 22, VISOR_SPARKS = 5, MEND_SMEARS = 6;
+
+    /// <summary>How often per second a spark flies down the beam, and the seconds that a smear spreads.</summary>
     const float WELD_SPARK_FPS = 1.6f, MEND_SMEAR_TIME = 1.8f;
 
     /// <summary>The golden angle in radians: points turned by it, one after the other, spread evenly.</summary>
@@ -23,20 +26,20 @@ public partial class Robot
         if (P is not { } p) return;
 
         var dir = (to - from) / length;
-        float now = WorldTime.Now, c = 0.7f + 0.3f * Maths.Sin(now * 37), wide = Math.Clamp(0.45f * length, 8, 30);
+        float now = WorldTime.Now, flicker = 0.7f + 0.3f * Maths.Sin(now * 37), wide = Math.Clamp(0.45f * length, 8, 30);
         for (int i = 0; i <= WELD_STEPS; i++)
         {
             float e = (float)i / WELD_STEPS;
-            float radius = (0.85f + 0.15f * c) * ((1.25f * wide - 3) * e + 3);
-            p.Glow(from + dir * length * e, radius, WELD_GLOW.WithAlpha(c * (0.5f - 0.35f * e)), Band + 8);
+            float radius = (0.85f + 0.15f * flicker) * ((1.25f * wide - 3) * e + 3);
+            p.Glow(from + dir * length * e, radius, WELD_GLOW.WithAlpha(flicker * (0.5f - 0.35f * e)), Band + 8);
         }
-        FlySparks(p, from, dir, length, wide, c, now);
-        p.PixelLine(from, to, WELD_GLOW.WithAlpha(0.45f * c), Band + 8, unlit: true);
-        ShineVisor(p, from, c, now);
-        Smear(p, to, dir, c, now);
+        FlySparks(p, from, dir, length, wide, flicker, now);
+        p.PixelLine(from, to, WELD_GLOW.WithAlpha(0.45f * flicker), Band + 8, unlit: true);
+        ShineVisor(p, from, flicker, now);
+        Smear(p, to, dir, flicker, now);
     }
 
-    void FlySparks(Painter p, Vector2 from, Vector2 dir, float length, float wide, float c, float now)
+    void FlySparks(Painter p, Vector2 from, Vector2 dir, float length, float wide, float flicker, float now)
     {
         var normal = new Vector2(-dir.Y, dir.X);
         for (int i = 0; i < WELD_SPARKS; i++)
@@ -44,7 +47,7 @@ public partial class Robot
             float f = Maths.Repeat(0.137f * i + now * WELD_SPARK_FPS, 1), fade = f > 0.75f ? 4 * (1 - f) : 1;
             float off = fade * f * 0.8f * wide * Maths.Sin(2.3f * i + 6.28f * f);
             var at = from + dir * length * f + normal * off;
-            float a = (0.55f + 0.45f * c) * Maths.Sin(Maths.PI * f);
+            float a = (0.55f + 0.45f * flicker) * Maths.Sin(Maths.PI * f);
             bool hot = i % 3 == 0;
             var color = hot ? WELD_CORE : WELD_GLOW;
             p.Rect(Maths.Round(at), hot ? new(2, 2) : Vector2.One, color.WithAlpha(Math.Min(1, 1.1f * a)), Band + 8, unlit: true);
@@ -52,11 +55,11 @@ public partial class Robot
         }
     }
 
-    void ShineVisor(Painter p, Vector2 from, float c, float now)
+    void ShineVisor(Painter p, Vector2 from, float flicker, float now)
     {
-        p.Glow(from, 7 + 3 * c, WELD_GLOW.WithAlpha(0.45f), Band + 8);
-        p.Glow(from, 3.5f + 1.5f * c, WELD_CORE.WithAlpha(0.6f), Band + 8);
-        p.Rect(Maths.Round(from - Vector2.One), new(2, 2), WELD_CORE.WithAlpha(0.9f * c), Band + 8, unlit: true);
+        p.Glow(from, 7 + 3 * flicker, WELD_GLOW.WithAlpha(0.45f), Band + 8);
+        p.Glow(from, 3.5f + 1.5f * flicker, WELD_CORE.WithAlpha(0.6f), Band + 8);
+        p.Rect(Maths.Round(from - Vector2.One), new(2, 2), WELD_CORE.WithAlpha(0.9f * flicker), Band + 8, unlit: true);
         for (int i = 0; i < VISOR_SPARKS; i++)
         {
             float q = 0.21f * i + now * 3.1f, angle = GOLDEN * i + 1.7f * MathF.Floor(q), o = Maths.Repeat(q, 1);
@@ -65,11 +68,11 @@ public partial class Robot
         }
     }
 
-    void Smear(Painter p, Vector2 to, Vector2 dir, float c, float now)
+    void Smear(Painter p, Vector2 to, Vector2 dir, float flicker, float now)
     {
         float m = Ease.Smooth(0.5f + 0.5f * Maths.Sin(now * 2.6f));
         p.Haze(to, 11 + 6 * m, 8 + 4 * m, WELD_GLOW.WithAlpha(0.22f + 0.16f * m), Band + 8, unlit: true);
-        p.Haze(to, 5 + 2.5f * m, 4 + 2 * m, WELD_CORE.WithAlpha(0.3f + 0.2f * m * c), Band + 8, unlit: true);
+        p.Haze(to, 5 + 2.5f * m, 4 + 2 * m, WELD_CORE.WithAlpha(0.3f + 0.2f * m * flicker), Band + 8, unlit: true);
         var normal = new Vector2(-dir.Y, dir.X);
         for (int i = 0; i < MEND_SMEARS; i++)
         {

@@ -18,7 +18,7 @@ public partial class Robot
     /// <summary>Seconds in which a gunner's idea of its target's speed follows the truth.</summary>
     const float LEAD_SMOOTH = 0.08f;
 
-    /// <summary>The highest speed that it assumes, in pixels per second.</summary>
+    /// <summary>The highest speed that a gunner expects of a target, in pixels per second.</summary>
     const float LEAD_TOP = 300;
 
     static readonly Color MUZZLE_COL = new(1, 0.86f, 0.42f);

@@ -33,7 +33,7 @@ public partial class Robot
     /// <summary>musterT: seconds of alarm left. idleT: seconds until the gunner shifts its feet.</summary>
     float musterT, idleT;
 
-    /// <summary>Pixels by which it has shifted them.</summary>
+    /// <summary>Pixels by which the gunner stands aside since it last shifted its feet.</summary>
     float postDrift;
 
     /// <summary>Index of the gunner in its row, −1 for none, and the side of that row.</summary>

@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>Seconds in which a rope is tied.</summary>
     const float HOOK_TIME = 8 / 7f;
 
-    /// <summary>Pixels from the end of the piece at which the robot does that.</summary>
+    /// <summary>Pixels from the end of the piece at which the robot ties the rope.</summary>
     const float HOOK_GAP = 10;
 
     /// <summary>
@@ -17,7 +17,7 @@ public partial class Robot
     /// <summary>Pixels by which the rope is stretched when it jerks a stuck piece free.</summary>
     const float HAUL_STRAIN = 2;
 
-    /// <summary>Seconds that the robot shivers after that.</summary>
+    /// <summary>Seconds that the robot shivers after such a jerk.</summary>
     const float HAUL_GRUNT = 0.5f;
 
     /// <summary>Pixels from the shaft at which a piece tips in.</summary>

@@ -19,7 +19,7 @@ public partial class Robot
     /// <summary>Seconds of pouring; the place to fuss at next; seconds until the robot goes there.</summary>
     float weedPourT, weedFussX, weedFussWait;
 
-    /// <summary>True while the robot goes there.</summary>
+    /// <summary>True while the robot goes to the next place to fuss at.</summary>
     bool weedFussGo;
 
     bool PouringWeed => weedDuty.Lives() && weedLeg == WeedLeg.Pour;

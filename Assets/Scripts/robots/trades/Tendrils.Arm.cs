@@ -18,7 +18,7 @@ public partial class Tendrils
     /// <summary>Radians per second at which the tendrils dip into the crown.</summary>
     const float DIP_SPEED = 0.8f;
 
-    /// <summary>Least and greatest depth, as a share of the crown's.</summary>
+    /// <summary>Least and greatest depth of that dipping, as a share of the crown's depth.</summary>
     const float DIP_MIN = 0.45f, DIP_MAX = 0.95f;
 
     /// <summary>Share of that depth at a big crown.</summary>
@@ -132,5 +132,4 @@ public partial class Tendrils
     }
 
     static Vector2 Unit(Vector2 v) => v / Math.Max(v.Length(), 0.01f);
-
 }

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // A dart's life. All machines agree on where it sticks and when it goes off; the curve on the way is only shown.
 public partial class MinerSalvo
 {
+    /// <summary>Most darts of a miner at a time.</summary>
     const int DARTS = 48;
 
     /// <summary>The least seconds between two blasts, and between two sounds of a kind.</summary>
@@ -67,6 +68,7 @@ public partial class MinerSalvo
 
     void Travel(ref Dart d, float dt)
     {
+        // Share of the flight over which the dart's direction is measured.
         const float JUST_BEFORE = 0.04f;
         d.T = Math.Min(d.T + dt / d.Flight, 1);
         Vector2 at = Curve(d, d.T), moved = at - Curve(d, Math.Max(d.T - JUST_BEFORE, 0));

@@ -6,7 +6,7 @@ public partial class Rocket
     /// <summary>Speed at the launch, and the highest, in pixels per second.</summary>
     const float AIR_V0 = 70, AIR_TOP = 300;
 
-    /// <summary>Pixels per second squared.</summary>
+    /// <summary>Acceleration by the motor, in pixels per second squared.</summary>
     const float AIR_ACCEL = 520;
 
     /// <summary>Degrees per second that the rocket can turn.</summary>
@@ -18,7 +18,7 @@ public partial class Rocket
     /// <summary>Seconds that the motor burns, and in which the rocket fades after that.</summary>
     const float AIR_BURN = 1.8f, AIR_FADE = 0.35f;
 
-    /// <summary>Pixels per second squared at which it then falls.</summary>
+    /// <summary>Pixels per second squared at which a burnt-out rocket falls.</summary>
     const float AIR_SAG = 160;
 
     /// <summary>Pixels that the rocket must have flown before it can explode.</summary>
@@ -30,12 +30,15 @@ public partial class Rocket
     /// <summary>Pixels by which a rocket passes its target if it is to miss.</summary>
     const float AIR_MISS_MIN = 34, AIR_MISS_MAX = 42;
 
-    /// <summary>Pixels from the target within which it no longer changes that course.</summary>
+    /// <summary>Pixels from the target within which a rocket that is to miss no longer changes its course.</summary>
     const float AIR_MISS_HOLD = 60;
 
     /// <summary>air: the target flies. steering: the rocket still turns. missing: it is to miss.</summary>
     bool air, steering, missing;
-    Vector2 vel, goal, missOff;
+    Vector2 vel, goal;
+
+    /// <summary>A rocket that is to miss aims beside its target: by this shift, these pixels, and on this side.</summary>
+    Vector2 missOff;
     float missDist, missSide = 1;
 
     /// <summary>burn: seconds since the launch. fade: seconds since the motor went out. flown: pixels so far.</summary>

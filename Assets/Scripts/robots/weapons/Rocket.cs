@@ -24,7 +24,7 @@ public sealed partial class Rocket : Component
     /// <summary>Pixels by which a rocket misses.</summary>
     const float MISS_MIN = 18, MISS_MAX = 42;
 
-    /// <summary>A rocket that has flown its arc without a hit falls on: pixels per second squared.</summary>
+    /// <summary>Pixels per second squared at which a rocket falls that has flown its arc without a hit.</summary>
     const float DIVE_SAG = 260;
 
     /// <summary>Most seconds of that fall.</summary>
@@ -54,6 +54,8 @@ public sealed partial class Rocket : Component
 
     /// <summary>True once the arc has ended in the air: the rocket falls on.</summary>
     bool diving;
+
+    /// <summary>Velocity of that fall, and its seconds so far.</summary>
     Vector2 dive;
     float diveT;
     SpriteRenderer sr;

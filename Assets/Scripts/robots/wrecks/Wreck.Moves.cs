@@ -12,10 +12,10 @@ public partial class Wreck
     /// <summary>Pixels by which a wreck first rises too high.</summary>
     const float RISE_OVERSHOOT = 1.8f;
 
-    /// <summary>Pixels by which it shakes.</summary>
+    /// <summary>Pixels by which a rising wreck shakes.</summary>
     const float RISE_SHAKE = 1.4f;
 
-    /// <summary>Shares of the rise at which it goes too high, stops shaking, and stops raising dust.</summary>
+    /// <summary>Shares of the rise at which the wreck goes too high, stops shaking, and stops raising dust.</summary>
     const float OVERSHOOT_FROM = 0.62f, SHAKE_UNTIL = 0.8f, DUST_UNTIL = 0.85f;
 
     /// <summary>Height and length of the bounce, as a share of the throw's.</summary>

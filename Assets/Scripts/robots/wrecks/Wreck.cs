@@ -6,6 +6,7 @@ public partial class Wreck : Entity
     /// <summary>The tool in the wreck's hand.</summary>
     public enum Repair { None, Wrench, Welder }
 
+    /// <summary>Frames per second of a lying wreck.</summary>
     const float FLICKER_FPS = 4;
 
     /// <summary>Pixels: size of the dots that show the price, and from one to the next.</summary>

@@ -7,7 +7,8 @@ public partial class TreeLawn
     const float BUG_FPS = 4;
 
     /// <summary>
-    /// Seconds for which it climbs a blade, sits on the tip, and is seen flying away; and how fast it gets away.
+    /// Seconds for which the ladybird climbs a blade, sits on the tip, and is seen flying away. BUG_FLY_SPEED: pixels that it has
+    /// flown after one second; it gets ever faster.
     /// </summary>
     const float BUG_CLIMB = 5, BUG_SIT = 2.5f, BUG_FLY = 2, BUG_FLY_SPEED = 16;
 
@@ -15,15 +16,15 @@ public partial class TreeLawn
     const float BEE_FPS = 24;
 
     /// <summary>
-    /// Its speed in pixels per second, the seconds for which it hovers, and the pixels from it down to the blades.
+    /// The bee's speed in pixels per second, the seconds for which it hovers, and its height above the blades in pixels.
     /// </summary>
     const float BEE_SPEED = 28, BEE_HOVER = 2.5f, BEE_UP = 9;
 
-    /// <summary>Pixels from the tree at which it comes into the picture.</summary>
+    /// <summary>Pixels from the tree at which the bee appears and vanishes.</summary>
     const float BEE_FROM = 94;
 
     /// <summary>
-    /// TALL: pixels that a blade must have for a ladybird. TRIES: number of blades that it looks at before it takes any.
+    /// TALL: a ladybird climbs only blades of more pixels than this. TRIES: number of blades that are tried at random.
     /// </summary>
     const int TALL = 5, TRIES = 12;
 
@@ -31,7 +32,11 @@ public partial class TreeLawn
 
     /// <summary>Seconds into a visit, −1 between two.</summary>
     float bugT = -1, beeT = -1;
+
+    /// <summary>Column of the lawn's picture in which the ladybird climbs.</summary>
     int bugCol;
+
+    /// <summary>bugDir, beeDir: −1 flies to the left, 1 to the right. beeFrom, beeHoverX: pixels from the tree.</summary>
     float bugDir, beeFrom, beeHoverX, beeDir;
 
     /// <summary>Counts down to the next visit; returns true when it begins.</summary>

@@ -8,7 +8,7 @@ public sealed partial class TreeLawn
 {
     const float SWAY_FPS = 7;
 
-    /// <summary>Seconds until the lawn is grown, when a launch key asks to see it.</summary>
+    /// <summary>Seconds in which the lawn grows when a launch key asks to see it.</summary>
     const float DEMO = 30;
 
     readonly SpriteRenderer lawn, bug, bee;

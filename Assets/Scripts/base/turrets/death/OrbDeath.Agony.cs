@@ -9,19 +9,20 @@ public partial class OrbDeath
     int frameSeen = -1;
     float sparkClock, smokeClock;
 
+    /// <summary>Shows the orb's last seconds; near runs from 0 to 1 as the burst comes closer.</summary>
     void Agony(float dt)
     {
-        float far = t / STILL_AT, pulse = Pulse(), level = t >= STILL_AT ? 0.2f : pulse * 0.45f + far * far * 0.88f + 0.12f;
-        P.Glow(mid, pulse * 7 + Math.Min(far, 1) * 16 + 15, new(1, 0.36f, 0.2f, level * 0.2f), order - 2);
-        P.Glow(mid, far * 5 + 9, new(1, 0.6f, 0.4f, level * 0.14f), order - 1);
+        float near = t / STILL_AT, pulse = Pulse(), level = t >= STILL_AT ? 0.2f : pulse * 0.45f + near * near * 0.88f + 0.12f;
+        P.Glow(mid, pulse * 7 + Math.Min(near, 1) * 16 + 15, new(1, 0.36f, 0.2f, level * 0.2f), order - 2);
+        P.Glow(mid, near * 5 + 9, new(1, 0.6f, 0.4f, level * 0.14f), order - 1);
         orbLight.Intensity = level * 1.7f + 0.15f;
         int frame = (int)(t * FPS);
         foreach (int at in PULSES)
             if (at > frameSeen && at <= frame) Flare(at / STILL_FRAME);
         frameSeen = frame;
         if (t >= STILL_AT) return;
-        for (sparkClock += (far * far * 30 + 1.5f) * dt; sparkClock >= 1; sparkClock--) CrackSpark(far);
-        for (smokeClock += (far * 9 + 1) * dt; smokeClock >= 1; smokeClock--)
+        for (sparkClock += (near * near * 30 + 1.5f) * dt; sparkClock >= 1; sparkClock--) CrackSpark(near);
+        for (smokeClock += (near * 9 + 1) * dt; smokeClock >= 1; smokeClock--)
             Add(new Cloud
             {
                 Pos = mid + SharedRandom.InCircle * 9 + new Vector2(0, 4), Vel = new(Vary(-4, 4), Vary(10, 18)),
@@ -30,6 +31,7 @@ public partial class OrbDeath
             });
     }
 
+    /// <summary>Returns how brightly the cracks flare now, 0 to 1.</summary>
     float Pulse()
     {
         float most = 0;

@@ -12,8 +12,17 @@ public partial class OrbDeath
 
         /// <summary>Heat: glow, 0 to 1. Cool: loss of that per second. Heat0: glow with which it landed.</summary>
         public float Heat, Cool, Heat0;
+
+        /// <summary>
+        /// Drag: share of the speed that is lost per second. Age, Life: seconds on the ground so far, and in all. Phase: random,
+        /// for the flicker. Smoke: puffs that are due.
+        /// </summary>
         public float Drag, Age, Life, Phase, Smoke;
+
+        /// <summary>Size: pixels of a side. Bounces: how often the piece may still bounce.</summary>
         public int Size, Bounces;
+
+        /// <summary>Down: the piece lies on the ground. Alive: its slot is in use.</summary>
         public bool Down, Alive;
     }
 
@@ -45,6 +54,7 @@ public partial class OrbDeath
 
     void Fly(ref Bit b, float dt)
     {
+        // Pixels per second of fall above which a piece bounces.
         const float BOUNCES_FROM = 35;
         b.Vel.Y -= GRAVITY * (b.Kind == Kind.Spark ? 0.8f : b.Kind == Kind.Chunk ? 1.2f : 1) * dt;
         b.Vel *= Maths.Exp(-b.Drag * dt);

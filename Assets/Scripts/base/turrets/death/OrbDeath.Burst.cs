@@ -5,6 +5,8 @@ public partial class OrbDeath
 {
     /// <summary>Pixels per second at which the blast goes down to the ground, and pixels that it goes at most.</summary>
     const float WAVE_SPEED = 260, WAVE_DROP = 240;
+
+    /// <summary>Seconds for which the view turns white.</summary>
     const float BLINK_TIME = 0.14f;
 
     bool burst, dusted;
@@ -85,6 +87,7 @@ public partial class OrbDeath
             });
     }
 
+    /// <summary>Blows dust along the ground to both sides.</summary>
     void GroundWave()
     {
         const float PUFFS = 9;

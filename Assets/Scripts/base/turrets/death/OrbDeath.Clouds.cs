@@ -7,7 +7,7 @@ public partial class OrbDeath
     {
         public Vector2 Pos, Vel;
 
-        /// <summary>Radius at the beginning and at the end.</summary>
+        /// <summary>Radius in pixels at the beginning and at the end.</summary>
         public float R0, R1;
 
         /// <summary>Warm: seconds for which the fire still lights the cloud. Sink: how strongly it settles.</summary>

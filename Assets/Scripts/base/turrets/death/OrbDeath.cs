@@ -2,12 +2,12 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-/// <summary>The end of a turret's eye: agony, a burst, and embers that fall to the floor. It is only shown.</summary>
+/// <summary>Shows the end of a turret's orb: agony, a burst, and embers that fall to the floor. It harms nothing.</summary>
 public sealed partial class OrbDeath : Component
 {
     public const string SHEET = "turret_orb_perish", GLOW_SHEET = "turret_orb_perish_glow";
 
-    /// <summary>Seconds at which the orb goes still, and bursts.</summary>
+    /// <summary>Seconds until the orb goes still, and until it bursts.</summary>
     public const float STILL_AT = STILL_FRAME / FPS, BURST_AT = BURST_FRAME / FPS;
 
     /// <summary>Frames per second of the death, the frame at which the eye freezes, and the one in which it bursts.</summary>

@@ -41,6 +41,7 @@ public partial class TurretOrb
 
     void FlyAfter(Protagonist hero, float dt)
     {
+        // Speed of trailSide per second as the orb changes to the other side of the hero.
         const float SWAP_PACE = 1.4f;
         if (hero.Vx != 0) trailSide = Maths.Toward(trailSide, -Maths.Side(hero.Vx), SWAP_PACE * dt);
         float x = hero.X + trailSide * TRAIL, carry = Carry(hero, dt);
@@ -60,6 +61,7 @@ public partial class TurretOrb
         return way * Math.Min(Math.Abs(moved), Math.Abs(hero.Vx)) * ahead * Cfg.orbCarry;
     }
 
+    /// <summary>Swings to and fro above the base until a mast is finished and a hero can be followed.</summary>
     void Linger(float dt)
     {
         // Pixels to each side of the base, and radians per second of the swing.

@@ -13,10 +13,10 @@ public partial class TurretOrb
     /// <summary>Seconds until a new eye is awake.</summary>
     const float WAKE_EYE = 1.7f;
 
-    /// <summary>Seconds until it shines fully.</summary>
+    /// <summary>Seconds until a new eye shines fully.</summary>
     const float EYE_LIGHT = 1.1f;
 
-    /// <summary>Seconds in which it greys for a recharge.</summary>
+    /// <summary>Seconds in which the eye turns grey when a recharge begins.</summary>
     const float EYE_TURN_GRAY = 0.3f;
 
     /// <summary>Speeds at which the eye turns: while the orb wakes, and afterwards.</summary>
@@ -33,6 +33,8 @@ public partial class TurretOrb
 
     Sprite[] eyeF, grayF;
     SpriteRenderer eyeSr, graySr;
+
+    /// <summary>lookAng: radians, 0 to the right. eyeT: seconds since the eye opened. grayK: how grey it is, 0 to 1.</summary>
     float lookAng, eyeT, glanceT, grayK;
 
     public static Material GlowMaterial => Painter.I.UnlitMaterial;
@@ -67,6 +69,7 @@ public partial class TurretOrb
 
     void LookAt(Vector2 at, float dt)
     {
+        // Radians below the horizon at which a glance to the side ends.
         const float BELOW = 0.15f;
         glanceT += dt;
         float want = Awake && glanceT % GLANCE_EVERY < GLANCE_HOLD

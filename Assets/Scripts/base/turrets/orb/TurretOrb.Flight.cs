@@ -6,19 +6,19 @@ public partial class TurretOrb
     /// <summary>Least height in pixels at which the orb flies.</summary>
     const float FLY_LOW = 20;
 
-    /// <summary>Pixels by which it floats up and down.</summary>
+    /// <summary>Pixels by which the orb bobs up and down.</summary>
     const float BOB_AMP = 1.6f;
 
-    /// <summary>Speed of that point, as a multiple of the orb's.</summary>
+    /// <summary>Speed of the point that the orb steers at, as a multiple of the orb's own.</summary>
     const float AIM_AHEAD = 1.5f;
 
     /// <summary>Seconds that the orb hangs still after it took off.</summary>
     const float WAKE_HOLD = 1.7f;
 
-    /// <summary>Seconds in which it comes to full speed.</summary>
+    /// <summary>Seconds in which the orb then comes to full speed.</summary>
     const float WAKE_GAIN = 3.2f;
 
-    /// <summary>Seconds in which it begins to keep up with the hero exactly.</summary>
+    /// <summary>Seconds after its arrival until the orb keeps up with the hero exactly.</summary>
     const float CLING_EASE = 1.2f;
 
     /// <summary>
@@ -40,6 +40,7 @@ public partial class TurretOrb
     /// <param name="carry">Pixels per second that the orb takes over from the hero.</param>
     void Follow(Vector2 target, float dt, float rush, float carry)
     {
+        // BRISK: acceleration as a multiple of the speed. LEAST_TURN: least acceleration, in pixels per second squared.
         const float BRISK = 1.6f, LEAST_TURN = 12;
         float awake = Maths.Clamp01(((flyT += dt) - WAKE_HOLD) / WAKE_GAIN), speed = awake * Cfg.orbSpeed * rush;
         if (!settled) speed = Math.Min(speed, FirstApproach(target));

@@ -13,7 +13,7 @@ public partial class TurretOrb
     /// <summary>Radius in pixels at which the dots that fall into a recharging eye begin.</summary>
     const float THIRST_R = 26;
 
-    /// <summary>Most dots at a time.</summary>
+    /// <summary>Number of these dots at the end of a recharge.</summary>
     const float THIRST_DOTS = 10;
 
     [Lasting(Because.CACHE)] static Sprite dullCache;
@@ -96,6 +96,7 @@ public partial class TurretOrb
     /// <summary>Draws dots that fall into the pupil, more and faster as the recharge nears its end.</summary>
     void DrawThirst(float dt)
     {
+        // Pixels of a dot's tail; number of dots as the recharge begins; opacity below which a pixel isn't drawn.
         const int STREAK = 3;
         const float FEWEST = 4, FAINT = 0.02f;
         thirstRun += dt * (1.95f * ChargeK + 0.25f);

@@ -3,16 +3,25 @@ namespace Tarnwel;
 // A buried orb is tagged with a beacon, paid for and dug out, and rises when a hero comes near.
 public partial class TurretOrb
 {
-    const float RISE_FPS = 14, DIG_AIM_Y = 12;
+    /// <summary>Frames per second of the orb's rise out of its pit.</summary>
+    const float RISE_FPS = 14;
+
+    /// <summary>Height in pixels at which a digging robot aims.</summary>
+    const float DIG_AIM_Y = 12;
 
     /// <summary>Pixels above the ground at which the rise ends and the flight begins.</summary>
     const float RISE_OUT = 12;
 
+    /// <summary>Pixels from the orb's foot to its beacon.</summary>
     static readonly Vector2 BUG_AT = new(22, 0);
 
     /// <summary>The beacon that a hero threw here; null before that.</summary>
     Beacon bug;
     bool ordered;
+
+    /// <summary>
+    /// Grams paid; seconds of digging done; seconds for which a robot still counts as working; frames of the rise shown so far.
+    /// </summary>
     float paid, digT, workT, riseT;
 
     public static int Cost => Maths.RoundInt(Cfg.orbDigCost);

@@ -8,16 +8,16 @@ public partial class TurretOrb
     /// <summary>Pixels above the seat to which the orb flies first.</summary>
     const float SEAT_RISE = 46;
 
-    /// <summary>Speed on that way, as a multiple of the usual.</summary>
+    /// <summary>Speed on the way to that point, as a multiple of the usual.</summary>
     const float SEAT_RUSH = 2.6f;
 
-    /// <summary>Seconds that the orb waits there.</summary>
+    /// <summary>Seconds that the orb gathers itself above the seat.</summary>
     const float SEAT_HOLD = 1;
 
-    /// <summary>Pixels per second by which it rises meanwhile.</summary>
+    /// <summary>Pixels per second at which the orb rises while it gathers itself.</summary>
     const float SEAT_GATHER = 7;
 
-    /// <summary>Pixels per second squared of its fall.</summary>
+    /// <summary>Acceleration of the drop onto the seat, in pixels per second squared.</summary>
     const float SEAT_FALL = 520;
 
     /// <summary>Pixels that a shot kicks the orb back, and pixels per second at which it returns.</summary>
@@ -33,6 +33,7 @@ public partial class TurretOrb
 
     void SeatItself(float dt)
     {
+        // Pixels from the point above the seat at which the orb has reached it.
         const float NEAR = 4;
         var seat = Owner.OrbSeat;
         // Another orb may have been quicker.
@@ -53,6 +54,7 @@ public partial class TurretOrb
 
     void Drop(Vector2 seat, float dt)
     {
+        // Pixels per second sideways.
         const float CENTRING = 60;
         fallV += SEAT_FALL * dt;
         aim = flyPos = new(Maths.Toward(flyPos.X, seat.X, CENTRING * dt), flyPos.Y - fallV * dt);

@@ -16,6 +16,11 @@ public partial class TurretOrb
     const float SMOKE_TIME = 7;
 
     Vector2 throwVel;
+
+    /// <summary>
+    /// Seconds: throwT since the last blow, smokeT of smoke that are left, smokeClock until the next puff, liftT of lifting off.
+    /// landX: world x at which the wreck comes to lie. liftY0: height at which the lift-off began.
+    /// </summary>
     float throwT, landX, smokeT, smokeClock, liftT, liftY0;
     int throwHits;
     bool thrownOut;

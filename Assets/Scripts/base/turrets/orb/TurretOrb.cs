@@ -8,8 +8,10 @@ public sealed partial class TurretOrb : Entity
     /// <summary>Half the ground that the orb takes while buried, in pixels.</summary>
     public const float HALF = 31;
 
-    /// <summary>Pixels from its foot to its middle.</summary>
+    /// <summary>Pixels from the orb's foot to its middle.</summary>
     public const float ORB_MID = 15;
+
+    /// <summary>Width in pixels of the hot air under a floating orb.</summary>
     const float HAZE_WIDTH = 30;
 
     public Phase State { get; private set; }

@@ -8,6 +8,8 @@ public partial class Turret
 
     /// <summary>Pixels below the orb down to which the cone is shown.</summary>
     const float DEAD_LEN = 70;
+
+    /// <summary>Opacity below which nothing is drawn.</summary>
     const float FAINT = 0.02f;
 
     /// <summary>Draws the beam: thin and pale when the aim begins, wide and deep red before the shot.</summary>
@@ -45,7 +47,10 @@ public partial class Turret
     /// <summary>Shows the cone in which the turret can't shoot, in three short flashes.</summary>
     void DrawDead(float dt)
     {
-        const float BLINK = 0.3f, LIT_SHARE = 0.45f, DOTTED = 0.3f, FIRST_ROW = TurretOrb.ORB_MID + 1;
+        // Seconds from flash to flash, and the share of them that is lit.
+        const float BLINK = 0.3f, LIT_SHARE = 0.45f;
+        // Pixels below the orb's middle at which the cone begins, and the share of its length in which every other row is dim.
+        const float FIRST_ROW = TurretOrb.ORB_MID + 1, DOTTED = 0.3f;
         if (deadT <= 0) return;
         float phase = (DEAD_SHOW - (deadT -= dt)) % BLINK / BLINK, strength = Maths.Sin(Maths.PI * phase / LIT_SHARE);
         if (Orb is not { Seated: true } || phase >= LIT_SHARE || strength <= FAINT) return;

@@ -46,9 +46,13 @@ public partial class Turret
         PrinterHolo.Draw(OverPrinter(HOLO_TOP), screenK, shown, shown == ironSheet, X, Band, Cfg.spiralBlink, coilSr);
     }
 
+    /// <summary>Draws the red blips with which the printer begs for iron, and the glow of its mouth.</summary>
     void DrawBeg()
     {
-        const float BLIPS = 3, BLIP_APART = 0.17f, BLIP_FADE = 0.11f, BLIP_Y = 34, BREATH_TIME = 1.1f;
+        // Number of blips in a run, seconds from one to the next, seconds in which each fades, pixels above the printer's foot.
+        const float BLIPS = 3, BLIP_APART = 0.17f, BLIP_FADE = 0.11f, BLIP_Y = 34;
+        // Seconds from one glow of the mouth to the next.
+        const float BREATH_TIME = 1.1f;
         if (!begSr.Lives()) return;
         bool begs = Begs;
         float u = WorldTime.Now % BEG_PERIOD;

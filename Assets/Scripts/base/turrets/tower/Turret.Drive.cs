@@ -5,6 +5,7 @@ public partial class Turret
 {
     enum Drive { Crank, Wait, Roll, Park }
 
+    /// <summary>Pixels per second squared at which the tank gathers speed and brakes.</summary>
     const float TANK_ACCEL = 9;
 
     /// <summary>Pixels in about one turn of the wheels.</summary>
@@ -13,11 +14,18 @@ public partial class Turret
     /// <summary>Pixels from the tank's middle to its leading edge.</summary>
     const float TANK_NOSE = 31;
 
-    /// <summary>Ticks per second while it cranks; it jerks at every third.</summary>
+    /// <summary>Beats per second while the engine is cranked, and beats from one jerk of the tank to the next.</summary>
     const int CRANK_HZ = 20, CRANK_EVERY = 3;
 
     Drive drive;
-    float driveT, driveV, rolled, driveStride;
+
+    /// <summary>driveT: seconds in the present step of the drive. driveV: pixels per second, above 0 to the right.</summary>
+    float driveT, driveV;
+
+    /// <summary>Pixels rolled so far, and pixels in a whole turn of the wheels on this trip.</summary>
+    float rolled, driveStride;
+
+    /// <summary>The last beat of the cranking.</summary>
     int shakeTick = -1;
 
     void StartEngine()

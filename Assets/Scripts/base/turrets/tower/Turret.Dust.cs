@@ -6,10 +6,10 @@ public partial class Turret
     /// <summary>Grains of dust for each pixel that the tank rolls at full speed.</summary>
     const float DUST_PER_PX = 3.9f;
 
-    /// <summary>Puffs of dust for each pixel that it rolls.</summary>
+    /// <summary>Puffs of dust for each pixel that the tank rolls.</summary>
     const float PUFFS_PER_PX = 0.4f;
 
-    /// <summary>Odds of a clod for each pixel that it rolls.</summary>
+    /// <summary>Chance of a clod for each pixel that the tank rolls.</summary>
     const float CLODS_PER_PX = 0.48f;
 
     /// <summary>Share of the dust that flies backwards; the rest flies ahead.</summary>

@@ -24,6 +24,10 @@ public partial class Turret
     /// <summary>Pixels from the mast's middle to the wire, tier by tier.</summary>
     static readonly float[] WIRE_AT = [8, 6, 4];
 
+    /// <summary>
+    /// chargeT: seconds for which the wire still glows. feedRun: how often a pulse has climbed the wire. feedEnd: the same when
+    /// the last recharge ended.
+    /// </summary>
     float chargeT, feedRun, feedEnd;
 
     float WireX(float y) => Maths.Round(X + WIRE_AT[y < TierBase(1) ? 0 : y < TierBase(2) ? 1 : 2]);
@@ -47,6 +51,7 @@ public partial class Turret
 
     void DrawPulse(float risen, float alpha)
     {
+        // Pixels of a pulse; how far it runs beyond both ends of the wire; and from one of its pixels to the next.
         const int PIXELS = 5;
         const float BEYOND = 8, APART = 2;
         float low = Pos.Y - BEYOND, top = OrbSeat.Y + BEYOND, head = Maths.Lerp(low, top, risen);

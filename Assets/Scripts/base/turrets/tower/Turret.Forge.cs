@@ -20,6 +20,7 @@ public partial class Turret
 
     static float Now => WorldTime.Now;
 
+    /// <summary>Returns how far the present round has come, 0 to 1.</summary>
     static float Phase01(float rounds) => rounds - MathF.Floor(rounds);
     static float Bearing(int speck, float rounds) => GOLDEN * speck + 1.7f * MathF.Floor(rounds);
     static float Throb(float pace) => 0.5f + 0.5f * Maths.Sin(pace * Now);
@@ -71,6 +72,7 @@ public partial class Turret
         P.Glow(new(X, corner.Y), 9 + 3 * flicker, HEAT.WithAlpha(0.2f * flicker), Band + 6);
     }
 
+    /// <summary>Draws the glow of the printer's open mouth.</summary>
     void DrawMouth()
     {
         float p = Throb(5.3f);
@@ -78,6 +80,7 @@ public partial class Turret
         P.Glow(Mouth, gateT * (18 + 5 * p), new(1, 0.52f, 0.18f, gateT * (0.07f + 0.03f * p)), Band + 7);
     }
 
+    /// <summary>Draws the sparks, drops of metal and soot that come out of the printer's mouth.</summary>
     void DrawForge()
     {
         const int SPARKS = 9, DRIPS = 4, SOOT = 6;
@@ -105,6 +108,7 @@ public partial class Turret
                 new(1, 0.55f, 0.22f, 0.12f * gateT), Band + 8);
     }
 
+    /// <summary>Draws the embers of a printer that melts away.</summary>
     void DrawGoneDust(Vector2 at, float melted)
     {
         const int EMBERS = 10;

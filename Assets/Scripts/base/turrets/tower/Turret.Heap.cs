@@ -9,11 +9,16 @@ public partial class Turret
     /// <summary>Pixels above the ground at which a digging robot aims.</summary>
     const float DIG_AIM_Y = 10;
 
+    /// <summary>Pixels from the heap's foot to its beacon.</summary>
     static readonly Vector2 BUG_AT = new(26, 0);
 
     /// <summary>The beacon that a hero threw here; null before that.</summary>
     Beacon bug;
     bool digOrdered;
+
+    /// <summary>
+    /// Grams paid; seconds of digging done; seconds for which a robot still counts as working; frames of the opening so far.
+    /// </summary>
     float digPaid, digT, workT, openT;
 
     public static int DigCost => Maths.RoundInt(Cfg.heapDigCost);

@@ -6,10 +6,10 @@ public partial class Turret
     /// <summary>Seconds that the part lies whole before it melts.</summary>
     const float PART_HOLD = 0.7f;
 
-    /// <summary>Frames per second of its melting.</summary>
+    /// <summary>Frames per second of the part's melting.</summary>
     const float PART_FPS = 11;
 
-    /// <summary>Pixels per second at which it settles into its seat.</summary>
+    /// <summary>Pixels per second at which the part settles into its seat.</summary>
     const float PART_SETTLE = 14;
 
     /// <summary>Seconds between two looks at whether the drone is setting its load down.</summary>

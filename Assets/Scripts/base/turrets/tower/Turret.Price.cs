@@ -61,6 +61,7 @@ public partial class Turret
     /// <summary>Slides the antenna out while the printer wants energy, and in again afterwards.</summary>
     void SlideAntenna(float dt)
     {
+        // Frames of the antenna's sheet below which it counts as fully in.
         const float IN = 0.01f;
         if (!antennaSr.Lives()) return;
         float wanted = CanAccept() ? antennaF.Length - 1 : 0;
@@ -71,8 +72,10 @@ public partial class Turret
         antennaSr.Object.LocalPosition = new(0, PrinterY + ANTENNA_AT);
     }
 
+    /// <summary>Draws the lights that show the price of the next tier.</summary>
     void DrawNeed()
     {
+        // Pixels: from the printer's foot to the lights, size of a light, and from one light to the next.
         const float ABOVE = 30, PIP = 1.5f, STEP = 3;
         if (State != Phase.Idle || !CanAccept() || TeleOut <= ALL_OUT || AntennaExtent() <= 0.9f * AntennaLen()) return;
         Beacon.NeedColumn(OverPrinter(ABOVE), TierCost, paid, PIP, STEP, Band + 9, Pos.Y);

@@ -21,7 +21,7 @@ public partial class Turret
     /// <summary>Seconds in which the printer slides down the finished mast.</summary>
     const float GONE_SLIDE = 1.6f;
 
-    /// <summary>Seconds in which it then melts.</summary>
+    /// <summary>Seconds in which the printer then melts.</summary>
     const float GONE_MELT = 5;
 
     /// <summary>Places of the two right vents, in pixels from the printer's mouth; the left ones mirror them.</summary>

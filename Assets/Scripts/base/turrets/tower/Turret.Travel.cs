@@ -12,6 +12,7 @@ public partial class Turret
     /// <summary>Height in pixels of the orb's seat on the tank.</summary>
     const float TANK_SEAT = 33;
 
+    /// <summary>lookT: seconds for which a better place has been known. driveTo: world x to which the turret drives.</summary>
     float lookT, driveTo;
 
     /// <summary>How far the turret is folded: 0 is a tower, 1 a tank.</summary>

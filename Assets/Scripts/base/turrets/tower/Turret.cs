@@ -6,6 +6,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Turret : Entity
 {
+    /// <summary>
+    /// Idle: the printer waits for energy or iron. Ready: the mast stands. Sealed: dug out, but the printer lacks a part.
+    /// </summary>
     public enum Phase { Heap, Opening, Idle, Printing, Ready, Folding, Driving, Unfolding, Digging, Sealed }
 
     public const int TIERS = 3;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Gaps in the fence: before a secret door it leaves one between two posts.
+// Gaps in the fence. In front of each secret door the fence stops at one post and goes on at another.
 public sealed partial class BaseFence
 {
     /// <summary>Pixels from a door to its posts.</summary>
@@ -12,18 +12,22 @@ public sealed partial class BaseFence
     /// <summary>Least pixels from the headquarters to a gap.</summary>
     const int GAP_FROM = 15;
 
-    /// <summary>Phases of a post: it lands, it stands, its spark ends, its flash ends.</summary>
+    /// <summary>Phases at which a rising post raises dust, stands, and at which its spark and its flash end.</summary>
     const float POST_DUST = 0.1408f, POST_RISE = 0.22f, POST_SPARK = 0.3f, POST_FLASH = 0.36f;
 
     internal sealed class Gap(Secrets.IDoor door, Post a, Post b)
     {
         public readonly Secrets.IDoor Door = door;
         public readonly Post A = a, B = b;
+
+        /// <summary>Places of the two posts.</summary>
         public float Near, Far;
 
-        /// <summary>Where the strands stop and go on, and where the footing does: it runs under the posts.</summary>
+        /// <summary>Places where the strands stop and go on.</summary>
         public float CutA => Near - 3;
         public float CutB => Far + 4;
+
+        /// <summary>Places where the footing stops and goes on: it runs under the posts.</summary>
         public float HoleA => Near + 5;
         public float HoleB => Far - 4;
 
@@ -33,6 +37,8 @@ public sealed partial class BaseFence
     internal sealed class Post(SpriteRenderer sr)
     {
         public readonly SpriteRenderer Sr = sr;
+
+        /// <summary>Seconds since the post began to rise; runs back while it sinks.</summary>
         public float T;
         public bool Dusted;
     }

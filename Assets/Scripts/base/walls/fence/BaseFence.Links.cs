@@ -17,10 +17,10 @@ public sealed partial class BaseFence
     /// <summary>Width in pixels of the footing under the last pylon.</summary>
     const int PYLON_FOOT = 8;
 
-    /// <summary>Phases: from fragment to fragment, and how long a fragment and a pylon rise.</summary>
+    /// <summary>Phases between the starts of two fragments, and those in which a fragment and a pylon rise.</summary>
     const float FRAG_LAG = 0.035f, FRAG_RISE = 0.12f, PYLON_RISE = 0.22f;
 
-    /// <summary>Phases of a link: its pylon starts, lands, and its strands start.</summary>
+    /// <summary>Phases at which a link's pylon starts to rise, raises dust, and at which its strands start to grow.</summary>
     const float PYLON_FROM = 0.1f, DUST_AT = 0.24f, STRANDS_FROM = 0.3f;
 
     internal sealed partial class Seg
@@ -95,7 +95,7 @@ public sealed partial class BaseFence
         Stand(seg.End, side.WorldX(seg.EndAt + 3.5f), phase - END_RISE);
     }
 
-    /// <summary>What the gaps leave of a stretch of footing: up to two pieces, each from X to Y.</summary>
+    /// <summary>Returns what the gaps leave of a stretch of footing: up to two pieces, each from its X to its Y.</summary>
     static (Vector2 First, Vector2 Second) Pieces(Side side, float a, float b)
     {
         foreach (var gap in side.Gaps)
@@ -108,7 +108,7 @@ public sealed partial class BaseFence
         return (new(a, b), default);
     }
 
-    /// <param name="phase">Since it began to rise.</param>
+    /// <param name="phase">Phase since the footing began to rise.</param>
     static void PlaceBase(Side side, SpriteRenderer layer, Vector2 piece, float phase)
     {
         layer.Enabled = phase > 0 && piece.Y - piece.X >= 1;
@@ -118,7 +118,8 @@ public sealed partial class BaseFence
         layer.Object.Position = new(side.WorldX((piece.X + piece.Y) / 2), -sunk);
     }
 
-    /// <param name="phase">Since it began to rise.</param>
+    /// <summary>Places a pylon or post, as far as it has come out of the ground.</summary>
+    /// <param name="phase">Phase since the pole began to rise.</param>
     static void Stand(SpriteRenderer pole, float x, float phase)
     {
         pole.Enabled = phase > 0;

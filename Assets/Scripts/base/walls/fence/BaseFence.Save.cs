@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class BaseFence
 {
-    /// <summary>Puts it where it wants to be at once.</summary>
+    /// <summary>Shows the whole fence at once, without the way there.</summary>
     public void Snap()
     {
         if (!Ready) return;

@@ -19,13 +19,13 @@ public sealed partial class BaseFence
     /// <summary>Heights of the three strands in pixels.</summary>
     static readonly int[] STRAND_Y = [33, 24, 15];
 
-    /// <summary>Clamps; the middle of a strand; its ends and sparks; flashes.</summary>
-    static readonly Color C0 = new Color32(16, 52, 74), C1 = new Color32(24, 78, 108);
-    static readonly Color C2 = new Color32(44, 138, 178), C3 = new Color32(86, 200, 236);
+    static readonly Color CLAMP_COLOR = new Color32(16, 52, 74), MIDDLE_COLOR = new Color32(24, 78, 108);
+    static readonly Color END_COLOR = new Color32(44, 138, 178), FLASH_COLOR = new Color32(86, 200, 236);
 
     /// <summary>A stretch of strand from A to B. An end is plain where its pylon is hidden: neither bright nor clamped.</summary>
     internal readonly record struct Stretch(float A, float B, bool PlainA, bool PlainB);
 
+    /// <summary>Layers that show whole strands, so that they needn't be painted in each frame.</summary>
     internal sealed class Bake
     {
         public readonly List<SpriteRenderer> List = [];
@@ -82,13 +82,13 @@ public sealed partial class BaseFence
             if (grown < 1)
             {
                 Strand(side, s, end, y, whole: false);
-                Run(side, Math.Max(s.A, end - HEAD), end, y, C3, ORDER_SPARK);
+                Run(side, Math.Max(s.A, end - HEAD), end, y, FLASH_COLOR, ORDER_SPARK);
             }
             else
             {
                 float along = Maths.Repeat(y * 0.11f + seed * 0.37f + WorldTime.Now * 0.35f, 1);
                 float spark = Maths.Round(Maths.Lerp(s.A, s.B, along));
-                Run(side, spark, spark + 2, y, C2, ORDER_SPARK);
+                Run(side, spark, spark + 2, y, END_COLOR, ORDER_SPARK);
             }
     }
 
@@ -109,17 +109,17 @@ public sealed partial class BaseFence
     void Strand(Side side, Stretch s, float end, int y, bool whole)
     {
         float dim = s.PlainA ? s.A : s.A + NEAR, bright = Math.Max(s.A, s.PlainB ? s.B : s.B - NEAR);
-        Run(side, s.A, Math.Min(end, dim), y, C2, ORDER_STRAND);
-        Run(side, dim, Math.Min(end, bright), y, C1, ORDER_STRAND);
-        Run(side, bright, end, y, C2, ORDER_STRAND);
+        Run(side, s.A, Math.Min(end, dim), y, END_COLOR, ORDER_STRAND);
+        Run(side, dim, Math.Min(end, bright), y, MIDDLE_COLOR, ORDER_STRAND);
+        Run(side, bright, end, y, END_COLOR, ORDER_STRAND);
         if (!s.PlainA) Clamp(side, s.A, Math.Min(end, s.A + CLAMP), y);
         if (!s.PlainB && whole) Clamp(side, s.B - CLAMP, s.B, y);
     }
 
     void Clamp(Side side, float a, float b, int y)
     {
-        Run(side, a, b, y + 1, C0, ORDER_CLAMP);
-        Run(side, a, b, y - 1, C0, ORDER_CLAMP);
+        Run(side, a, b, y + 1, CLAMP_COLOR, ORDER_CLAMP);
+        Run(side, a, b, y - 1, CLAMP_COLOR, ORDER_CLAMP);
     }
 
     /// <summary>
@@ -135,11 +135,11 @@ public sealed partial class BaseFence
             Run(side, gap.CutB, b, y, color, order, toPost, fromPost: true);
             return;
         }
-        if (color != C1) (toPost, fromPost) = (false, false);
+        if (color != MIDDLE_COLOR) (toPost, fromPost) = (false, false);
         float dim = fromPost ? Math.Min(b, a + NEAR) : a, bright = toPost ? Math.Max(dim, b - NEAR) : b;
-        Stroke(side, a, dim, y, C2, order);
+        Stroke(side, a, dim, y, END_COLOR, order);
         Stroke(side, dim, bright, y, color, order);
-        Stroke(side, bright, b, y, C2, order);
+        Stroke(side, bright, b, y, END_COLOR, order);
         if (fromPost) Clamp(side, a, Math.Min(b, a + CLAMP), y);
         if (toPost) Clamp(side, Math.Max(a, b - CLAMP), b, y);
     }
@@ -166,9 +166,9 @@ public sealed partial class BaseFence
         x -= 0.5f;
         foreach (int y in STRAND_Y)
         {
-            if (glow) painter.Rect(new(x - 1, y), new(3, 1), C3, ORDER_STRAND, unlit: true);
+            if (glow) painter.Rect(new(x - 1, y), new(3, 1), FLASH_COLOR, ORDER_STRAND, unlit: true);
             for (int off = -1; spark && off <= 1; off += 2)
-                painter.Rect(new(x - 3 * side.Dir, y + off), Vector2.One, C3, ORDER_STRAND, unlit: true);
+                painter.Rect(new(x - 3 * side.Dir, y + off), Vector2.One, FLASH_COLOR, ORDER_STRAND, unlit: true);
         }
     }
 }

@@ -25,7 +25,8 @@ public sealed partial class BaseFence : Component
     const float BODY_END = 0.46f;
 
     /// <summary>
-    /// Phases of a link's end: its footing rises, its pylon, its strands grow, they are whole, the flash is over.
+    /// Phases at which, at the end of the fence, the footing starts to rise, the pylon starts to rise, the strands start to grow,
+    /// the strands are whole, and the flash is over.
     /// </summary>
     const float END_BASE = 0.12f, END_RISE = 0.24f, END_STRANDS = 0.46f, END_FULL = 0.58f, END_FLASH = 0.72f;
 
@@ -40,7 +41,8 @@ public sealed partial class BaseFence : Component
     }
 
     /// <summary>
-    /// One link. Its times are seconds: since it was made, of falling, of its end's rise, of each fragment's rise.
+    /// One link of the fence. Seconds: T since it was made, Back of falling, EndT of its end's rise, FragT of each fragment's
+    /// rise. FragW: width of each fragment in pixels.
     /// </summary>
     internal sealed partial class Seg(int index)
     {
@@ -63,8 +65,10 @@ public sealed partial class BaseFence : Component
     World w;
     Sprite[] plinth, pylon;
 
-    /// <summary>Seconds between two links, and the seconds of one unit of phase.</summary>
+    /// <summary>Seconds between the starts of two links.</summary>
     public static float Step => Math.Max(GameConfig.I.walls.fenceStep, 0.05f);
+
+    /// <summary>Seconds in one unit of phase.</summary>
     public static float Slow => Step / BASE_STEP;
 
     bool Ready => w.Lives() && w.Hq.Lives() && plinth is { Length: > 0 } && pylon is { Length: > 0 };

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // What interrupts the drone's work: flying creatures, and the gathering at the tree. It keeps its load through both.
 public partial class Drone
 {
-    /// <summary>Distance at which a frightened drone calms down, as a multiple of the one at which it notices a flyer.</summary>
+    /// <summary>Distance at which a frightened drone calms down, as a multiple of droneShy, at which it takes fright.</summary>
     const float SCARE_FAR = 1.55f;
 
-    /// <summary>Distance that it tries to keep from the flyer, as a multiple of the same one.</summary>
+    /// <summary>Distance that a frightened drone tries to keep from the flyer, also as a multiple of droneShy.</summary>
     const float SCARE_KEEP = 1.35f;
 
     /// <summary>Pixels per second that the drone gains at once when it is frightened.</summary>
@@ -33,10 +33,10 @@ public partial class Drone
     /// <summary>Share of its usual speed at which the drone flies to a gathering.</summary>
     const float GATHER_PACE = 0.7f;
 
-    /// <summary>Seconds that it arrives early.</summary>
+    /// <summary>Seconds by which the drone arrives early at a gathering.</summary>
     const float GATHER_EARLY = 2;
 
-    /// <summary>Radians per second of its drift to and fro.</summary>
+    /// <summary>Radians per second of the drone's drift to and fro at a gathering.</summary>
     const float DRIFT_RATE = 0.35f;
 
     /// <summary>The flying creature that frightens the drone; null if there is none.</summary>

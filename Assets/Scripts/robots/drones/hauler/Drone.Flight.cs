@@ -3,10 +3,10 @@ namespace Tarnwel;
 // How the drone moves: long ways in arcs, short ones straight.
 public partial class Drone
 {
-    /// <summary>Pixels from the end of a stretch below which it may be done.</summary>
+    /// <summary>Pixels from its goal within which the drone has arrived, if it is slow enough.</summary>
     const float ARRIVE = 3;
 
-    /// <summary>Pixels per second below which it is done there.</summary>
+    /// <summary>Pixels per second below which the drone is slow enough for that.</summary>
     const float ARRIVE_SPEED = 6;
 
     /// <summary>
@@ -22,12 +22,14 @@ public partial class Drone
     /// <summary>Returns the place above a point where the drone hovers before it sinks.</summary>
     static Vector2 Over(Vector2 point) => point + new Vector2(0, Math.Max(0, Cfg.droneHover));
 
+    /// <summary>Flies a long way in an arc, and goes on to the next step on arrival.</summary>
     void Cruise(Vector2 to, St next, float dt)
     {
         Arc(to, dt);
         if ((to - pos).Length() < ARRIVE && vel.Length() < ARRIVE_SPEED) Enter(next);
     }
 
+    /// <summary>Hovers for the time that aiming takes, and goes on to the next step.</summary>
     void Hold(Vector2 at, St next, float dt)
     {
         Steer(at, dt, Cfg.droneSlow);
@@ -35,6 +37,7 @@ public partial class Drone
         if (t >= Cfg.droneAim) Enter(next);
     }
 
+    /// <summary>Sinks straight to a point, and goes on to the next step on arrival.</summary>
     void Fly(Vector2 to, St next, float dt)
     {
         Steer(to, dt, Cfg.droneSlow);
@@ -61,6 +64,7 @@ public partial class Drone
     void Steer(Vector2 to, float dt, float cap, float accel = 0) =>
         Reach(pilot.Toward(pos, to, Weather.Slow * cap), accel > 0 ? accel : Cfg.droneAccel, dt);
 
+    /// <summary>Brings the drone's velocity closer to the wanted one, and moves it.</summary>
     void Reach(Vector2 wanted, float accel, float dt)
     {
         vel = Maths.Toward(vel, wanted, accel * dt);

@@ -15,7 +15,7 @@ public partial class HeavyDrone
     /// <summary>Pixels above a shelf within which the cargo is drawn to its middle.</summary>
     const float GUIDE_HEIGHT = 40;
 
-    /// <summary>Strongest spring that draws it there, in radians per second.</summary>
+    /// <summary>Strongest spring that draws the cargo to the shelf's middle, in radians per second.</summary>
     const float GUIDE_W = 6;
 
     /// <summary>Share of its sideways speed that cargo loses per second on the ground.</summary>
@@ -77,6 +77,7 @@ public partial class HeavyDrone
     /// <summary>Flies off to set the cargo down at a place: on the ground, or on a narrow shelf if that is higher.</summary>
     public void CarryTo(Vector2 drop)
     {
+        // Half a shelf's width in pixels.
         const float SHELF_HALF = 40;
         FlyTo(drop + new Vector2(0, Hang));
         if (drop.Y > 0) CargoShelf(drop.X, SHELF_HALF, drop.Y);

@@ -12,7 +12,7 @@ public partial class HeavyDrone
     /// <summary>Pixels around home in which no descent begins.</summary>
     const float DESCENT_FROM_HOME = 128;
 
-    /// <summary>Least pixels sideways that a descent takes outside of that.</summary>
+    /// <summary>Least pixels sideways that a descent takes farther from home.</summary>
     const float SHORTEST_DESCENT = 40;
 
     /// <summary>Pixels of a step in the search for the foot of a high place.</summary>
@@ -27,10 +27,10 @@ public partial class HeavyDrone
     /// <summary>Distance and speed below which the drone has reached the point above its target.</summary>
     const float NEAR_HOVER = 4, SLOW_HOVER = 6;
 
-    /// <summary>Distance and speed, both sideways, below which it may land on the target.</summary>
+    /// <summary>Distance and speed, both sideways, below which the drone may land on the target.</summary>
     const float NEAR_TARGET = 2, SLOW_TARGET = 1.5f;
 
-    /// <summary>Pixels above a surface at which it stands on it.</summary>
+    /// <summary>Pixels above a surface within which the drone counts as standing on it.</summary>
     const float ON_SURFACE = 0.01f;
 
     /// <summary>Sideways acceleration for each pixel per second that the drone is too slow or too fast.</summary>

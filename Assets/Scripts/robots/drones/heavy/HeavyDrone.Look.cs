@@ -35,6 +35,8 @@ public partial class HeavyDrone
 
     /// <summary>Flames that must touch a creature to kill it.</summary>
     const int SCORCH_TONGUES = 3;
+
+    /// <summary>Seed for the random shapes of the flames.</summary>
     const int JET_SEED = 11;
 
     /// <summary>Least width and height in pixels that a creature has for the flames.</summary>

@@ -16,7 +16,7 @@ public partial class Crawler
     /// <summary>Seconds that the wreck bounces.</summary>
     const float SETTLE = 0.6f;
 
-    /// <summary>Seconds in which it fades in, cools down, and puts its arm out.</summary>
+    /// <summary>Seconds in which the wreck fades in, cools down, and puts its arm out.</summary>
     const float APPEAR = 0.12f, COOL = 2.5f, ARM_OUT = 0.45f;
 
     /// <summary>Seconds that the wreck lies stunned, besides the usual pause before a jerk.</summary>
@@ -49,10 +49,10 @@ public partial class Crawler
     /// <summary>True while the wreck crawls away from the base.</summary>
     bool away;
 
-    /// <summary>Side on which it does so, −1 or 1.</summary>
+    /// <summary>Side of the base on which the wreck crawls away, −1 or 1.</summary>
     int awaySide;
 
-    /// <summary>Pixels from the base's middle at which it turns back.</summary>
+    /// <summary>Pixels from the base's middle at which the wreck turns back.</summary>
     float awayTo;
 
     /// <summary>Starts the fall from the height at which the robot broke.</summary>

@@ -3,13 +3,18 @@ namespace Tarnwel;
 // The pop throws juice, shell, sprigs, worms and the maw itself. All of it is only for show.
 public sealed partial class Weed
 {
-    const int BITS_W = 240, BITS_H = 150, DROPS = 26, FLESH_BITS = 9;
+    /// <summary>Size in pixels of the canvas on which the bits are painted.</summary>
+    const int BITS_W = 240, BITS_H = 150;
+
+    /// <summary>Number of drops from each segment of the stalk, and of bits of flesh from the head.</summary>
+    const int DROPS = 26, FLESH_BITS = 9;
     const float PI = Maths.PI;
 
     enum Bit { Drop, Shell, Sprig, Worm, Flesh, Maw }
 
     /// <summary>
-    /// A thrown bit. Places are in pixels from the root, with x toward the weed's facing, and angles in radians.
+    /// A thrown bit. Places are in pixels from the root, with x toward the weed's facing, and angles in radians. V: speed. Wig:
+    /// phase of a worm's wriggling. Rest: whether the bit lies still.
     /// </summary>
     struct Piece
     {

@@ -3,7 +3,13 @@ namespace Tarnwel;
 // The stalk is painted again only when its look moves on by a step; the tendrils and the maw move in every frame.
 public sealed partial class Weed
 {
+    /// <summary>Size in pixels of the canvases for the stalk and for what moves on it.</summary>
     const int ART_W = 96, ART_H = 100;
+
+    /// <summary>
+    /// Number of steps in which the stalk's picture changes: as the weed drinks, for each gram that it swells by, in the moment
+    /// before the pop, and as the stump falls.
+    /// </summary>
     const int DRINK_STEPS = 16, SWELL_PER_GRAM = 10, PREPOP_STEPS = 10, STUMP_FRAMES = 30;
 
     /// <summary>The share of the time before the pop from which it flashes, and how white it gets.</summary>

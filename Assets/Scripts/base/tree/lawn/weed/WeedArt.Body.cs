@@ -46,7 +46,7 @@ public static partial class WeedArt
         bool ring = p < 0.09f, speck = p is > 0.9f or < 0.22f && Hash(slice.Index / 2, j + 40, 7) > 0.88f;
         if (ring || speck) return Pal(S_PALE, S_LUSH, d, p < 0.03f ? 0 : lit < 0.4f ? 1 : 2);
 
-        int tone = Ti(lit);
+        int tone = ToneOf(lit);
         bool groove = slice.Half > 2 && Math.Abs(Maths.Sin(3.5f * Maths.Asin(Math.Clamp(f, -1, 1)))) < 0.2f;
         if (groove) tone = Math.Max(tone - 1, 0);
         float speckle = Hash(slice.Index / 2, j + 40, 1);
@@ -65,6 +65,7 @@ public static partial class WeedArt
     /// </summary>
     static void Leaves(IPut cv, Spine sp, int joint, float k, float d, float flash)
     {
+        // Radians between two leaves; pixels by which each is longer than the one before; pixels of its light tip.
         const float FAN = 0.32f, LONGER = 1.2f, TIP = 1.5f;
         float s = (float)joint / SEGS, lift = 0.85f * k + 1.5f * d - 1.15f, sag = (1 - k) * (1 - d) * 0.06f;
         float offset = 0.7f * HalfAt(s - 0.08f, k), shortest = (1 + 0.5f * k) * (9.5f - 0.9f * joint);

@@ -11,6 +11,8 @@ public static partial class WeedArt
 
     /// <summary>Pixels between two points of a tendril.</summary>
     const float STRIDE = 0.5f;
+
+    /// <summary>Number of short tendrils around the maw.</summary>
     const int FRINGE = 11;
 
     /// <summary>Paints three tendrils at each joint. They droop and curl when the weed is dry.</summary>

@@ -38,7 +38,7 @@ public static partial class WeedArt
     static Color32 Flashed(Color32 c, float flash) => flash > 0 ? Mix(c, FLASH, flash) : c;
 
     /// <summary>Returns the index of the tone for an amount of light.</summary>
-    static int Ti(float lit) => lit > 0.8f ? 3 : lit > 0.4f ? 2 : lit > -0.05f ? 1 : 0;
+    static int ToneOf(float lit) => lit > 0.8f ? 3 : lit > 0.4f ? 2 : lit > -0.05f ? 1 : 0;
 
     public static float DroopOf(float d, float k) => (1 - d) * (1 - 0.55f * k);
 
