@@ -43,7 +43,7 @@ public sealed partial class SandOracle
     /// <summary>World place of the corner of the backpack's canvas, and the one where it hovers over the hero.</summary>
     Vector2 packPos, hoverAt;
 
-    /// <summary>The corner of the backpack's canvas in the world, and where it hovers over the hero.</summary>
+    /// <summary>Speed at which the hovering backpack follows the hero, in pixels per second.</summary>
     Vector2 packVel;
 
     static Vector2 Up(float pixels) => new(0, pixels);
