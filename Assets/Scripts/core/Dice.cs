@@ -25,7 +25,7 @@ public static class Dice
     {
         get
         {
-            float angle = Range(0f, 6.2831855f);
+            float angle = Range(0f, MathF.Tau);
             float r = MathF.Sqrt(value);
             return Maths.Direction(angle) * r;
         }

@@ -9,12 +9,13 @@ public static class EnterArrow
     {
         float t = (float)(Time.RealNow % 0.9);
         float blink = t < 0.12f ? 1 : t < 0.6f ? 0.85f : 0;
-        float s = Maths.Clamp01(stop);
-        float f = Maths.Clamp01(fade) * (blink + s * (1 - blink));
-        if (f <= 0.01f || Painter.I is not { } p) return;
+        float stopped = Maths.Clamp01(stop);
+        float alpha = Maths.Clamp01(fade) * (blink + stopped * (1 - blink));
+        if (alpha <= 0.01f || Painter.I is not { } p) return;
 
-        var color = new Color(0.35f + 0.65f * s, 1 - 0.7f * s, 0.45f - 0.21f * s, f);
-        var shade = new Color(0.22f * s, 0.2f - 0.17f * s, 0.1f - 0.08f * s, Math.Min(f / 0.85f, 1) * 0.35f);
+        var color = new Color(0.35f + 0.65f * stopped, 1 - 0.7f * stopped, 0.45f - 0.21f * stopped, alpha);
+        float shadow = Math.Min(alpha / 0.85f, 1) * 0.35f;
+        var shade = new Color(0.22f * stopped, 0.2f - 0.17f * stopped, 0.1f - 0.08f * stopped, shadow);
         void Row(float dx, float dy, float w, float h, Color c) =>
             p.Rect(foot + new Vector2(dx, dy), new(w, h), c, order, unlit: true);
 

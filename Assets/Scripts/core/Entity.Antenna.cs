@@ -6,6 +6,8 @@ public partial class Entity
     public static readonly Color ANTENNA_READY = new(0.55f, 0.95f, 1);
     public static readonly Color ANTENNA_TARGET = new(0.85f, 1, 1);
     public static readonly Color ANTENNA_TIP = new(0.45f, 0.88f, 1);
+
+    /// <summary>The blue of energy wherever it is shown.</summary>
     public static readonly Color ENERGY = new(0, 0.7647f, 1);
 
     /// <summary>Length of a usual mast in pixels.</summary>
@@ -38,6 +40,8 @@ public partial class Entity
     public virtual bool AntennaDeploys => true;
     public virtual bool AntennaWanted() => !AntennaDeploys || HasAntenna() && BeamChosen();
     public virtual bool AntennaActive() => BeamChosen();
+
+    /// <summary>Whether the mast throws a cone of light.</summary>
     public virtual bool OwnMastCone => true;
     public virtual int AntennaOrder => Band + 11;
 

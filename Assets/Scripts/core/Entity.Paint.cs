@@ -18,6 +18,9 @@ public partial class Entity
 
     /// <summary>Lamps on each side of the gate.</summary>
     const int GATE_LAMPS = 5;
+
+    /// <summary>Width and height of a lamp in pixels.</summary>
+    static readonly Vector2 GATE_LAMP_SIZE = new(7.5f, 4.5f);
     static readonly Color GATE_DARK = new(0.13f, 0.15f, 0.2f);
     static readonly Color GATE_LIGHT = new(0.2f, 0.23f, 0.29f);
     static readonly Color GATE_LAMP = new(0.35f, 1, 0.45f);
@@ -35,7 +38,10 @@ public partial class Entity
             float part = Maths.Clamp01(filled - i);
             if (part <= 0) continue;
             if (glow)
-                P.Glow(at + new Vector2(size, size) / 2, (breath * 1.6f + 2.2f) * size, fill.WithAlpha((breath * 0.2f + 0.18f) * alpha), order);
+            {
+                var shine = fill.WithAlpha((breath * 0.2f + 0.18f) * alpha);
+                P.Glow(at + new Vector2(size, size) / 2, (breath * 1.6f + 2.2f) * size, shine, order);
+            }
             P.Rect(at, new(part * size, size), fill.WithAlpha(fill.A * alpha), order + 1, unlit: true);
         }
     }
@@ -64,7 +70,9 @@ public partial class Entity
     {
         void Bar(float y, float thick, Color color)
         {
-            if (y < height) P.Rect(Pos + new Vector2(-halfWidth, y), new(2 * halfWidth, Math.Min(thick, height - y)), color, Band + L_GEAR);
+            if (y >= height) return;
+            var size = new Vector2(2 * halfWidth, Math.Min(thick, height - y));
+            P.Rect(Pos + new Vector2(-halfWidth, y), size, color, Band + L_GEAR);
         }
 
         Bar(from, GATE_BAR + GATE_GROOVE, GATE_DARK);
@@ -88,14 +96,14 @@ public partial class Entity
 
     void DrawGateLamp(Vector2 at, bool lit, float open)
     {
-        var middle = at + new Vector2(3.75f, 2.25f);
+        var middle = at + GATE_LAMP_SIZE / 2;
         if (lit)
         {
             P.Glow(middle, 33, GATE_LAMP.WithAlpha(open * 0.45f), Band + 9);
             P.Glow(middle, 18, GATE_LAMP.WithAlpha(open * 0.95f), Band + 9);
         }
         else P.Glow(middle, 9, GATE_LAMP.WithAlpha(open * 0.2f), Band + 9);
-        P.Rect(at, new(7.5f, 4.5f), GATE_LAMP.WithAlpha(lit ? open : 0.35f * open), Band + 10, unlit: true);
+        P.Rect(at, GATE_LAMP_SIZE, GATE_LAMP.WithAlpha(lit ? open : 0.35f * open), Band + 10, unlit: true);
     }
 
     protected void DrawEnterArrow(float height, float stop = 0, float fade = 1) =>

@@ -40,6 +40,7 @@ public static class GroundJolt
 
     /// <param name="reach">pixels from the impact at which nothing is felt any more</param>
     /// <param name="push">pixels by which robots are knocked aside, which then don't hop; 0 lets them hop</param>
+    /// <param name="heroPush">pixels by which walkers are knocked aside; they hop too</param>
     /// <param name="dir">the side to knock to; 0 for away from the impact</param>
     public static void Hit(float x, float height, float reach, float push, float heroPush, int dir)
     {
@@ -98,7 +99,7 @@ public static class GroundJolt
     }
 
     static void StartHop(SceneObject thing, Wave wave, float height) =>
-        Replace(new(thing, wave.At, wave.Force * height, From: null, 0));
+        Replace(new(thing, wave.At, wave.Force * height, From: null, Time: 0));
 
     /// <summary>Starts a hop and ends the thing's last one, since it has only one at a time.</summary>
     static void Replace(Hop hop)
@@ -160,7 +161,7 @@ public static class GroundJolt
         }
     }
 
-    /// <summary>Lowers them to where they really are, once the cameras have drawn.</summary>
+    /// <summary>Lowers the hopping things to where they really are, once the cameras have drawn.</summary>
     internal static void Drop()
     {
         for (int i = 0; i < hops.Count; i++)

@@ -35,7 +35,8 @@ public sealed class ScreenLog : Component
         for (int i = 0; i < ROWS.Length; i++)
         {
             bool now = ROWS[i].Now();
-            if (first ? now && i != FOCUS : now != was[i]) Log.Info($"Экран: {ROWS[i].Name} — {(now ? ROWS[i].On : ROWS[i].Off)}");
+            bool news = first ? now && i != FOCUS : now != was[i];
+            if (news) Log.Info($"Экран: {ROWS[i].Name} — {(now ? ROWS[i].On : ROWS[i].Off)}");
             was[i] = now;
         }
         first = false;

@@ -143,7 +143,8 @@ public static class ScreenSetup
     {
         var native = Display.Native;
         if (native.Width <= 0 || native.Height <= 0 || (native.Width, native.Height) == (Display.Width, Display.Height)) return;
-        Log.Info($"Экран: на весь экран {Display.Width}×{Display.Height}, а дисплей {native.Width}×{native.Height} — ставлю родное разрешение");
+        string shown = $"{Display.Width}×{Display.Height}", possible = $"{native.Width}×{native.Height}";
+        Log.Info($"Экран: на весь экран {shown}, а дисплей {possible} — ставлю родное разрешение");
         FillDisplay(now == EXCLUSIVE ? WindowMode.Exclusive : WindowMode.Borderless);
     }
 

@@ -46,6 +46,7 @@ public sealed class SettingsLoader(World w)
     IEnumerator BuildMenuNext(Action<SettingsMenu> act)
     {
         yield return null;
+        // Whoever asks for the menu has it built.
         try { _ = Menu; }
         finally
         {

@@ -8,41 +8,41 @@ public sealed partial class World
 
     /// <summary>The robot that a creature at x hunts; null if there is none.</summary>
     /// <param name="keep">the robot that it hunts already, which it follows even behind a lair</param>
-    public Robot NearestRobot(float x, float maxDist, Robot keep)
+    public Robot NearestRobot(float x, float range, Robot keep)
     {
         bool behind = Backyard(x);
         Robot best = null;
         foreach (var robot in Robots)
         {
             if (!robot.Lives() || robot.Sheltered) continue;
-            float d = Math.Abs(robot.X - x);
-            if (d >= maxDist || !behind && robot != keep && Backyard(robot.X)) continue;
+            float distance = Math.Abs(robot.X - x);
+            if (distance >= range || !behind && robot != keep && Backyard(robot.X)) continue;
             best = robot;
-            maxDist = d;
+            range = distance;
         }
         return best;
     }
 
     /// <summary>A robot near x that isn't in shelter; null if there is none.</summary>
-    public Robot RobotNear(float x, float maxDist)
+    public Robot RobotNear(float x, float range)
     {
         foreach (var robot in Robots)
-            if (robot.Lives() && !robot.Sheltered && Math.Abs(robot.X - x) < maxDist) return robot;
+            if (robot.Lives() && !robot.Sheltered && Math.Abs(robot.X - x) < range) return robot;
         return null;
     }
 
-    public Enemy NearestEnemy(float x, float rangePx) => NearestEnemy(x, rangePx, static _ => true);
+    public Enemy NearestEnemy(float x, float range) => NearestEnemy(x, range, static _ => true);
 
-    public Enemy NearestEnemy(float x, float rangePx, Func<Enemy, bool> ok)
+    public Enemy NearestEnemy(float x, float range, Func<Enemy, bool> ok)
     {
         Enemy best = null;
         foreach (var enemy in Enemies)
         {
             if (!Fair(enemy)) continue;
-            float d = Math.Abs(enemy.X - x);
-            if (d >= rangePx || !ok(enemy)) continue;
+            float distance = Math.Abs(enemy.X - x);
+            if (distance >= range || !ok(enemy)) continue;
             best = enemy;
-            rangePx = d;
+            range = distance;
         }
         return best;
     }
@@ -50,17 +50,17 @@ public sealed partial class World
     /// <summary>
     /// The target of a gunner at x. A creature counts if some part of it is within range; the one whose middle is nearest wins.
     /// </summary>
-    public Enemy NearestTarget(float x, float rangePx, Func<Enemy, bool> ok)
+    public Enemy NearestTarget(float x, float range, Func<Enemy, bool> ok)
     {
         Enemy best = null;
         float nearest = float.MaxValue;
         foreach (var enemy in Enemies)
         {
-            if (!Fair(enemy) || enemy.AimGap(x) >= rangePx) continue;
-            float d = Math.Abs(enemy.X - x);
-            if (d >= nearest || ok != null && !ok(enemy)) continue;
+            if (!Fair(enemy) || enemy.AimGap(x) >= range) continue;
+            float distance = Math.Abs(enemy.X - x);
+            if (distance >= nearest || ok != null && !ok(enemy)) continue;
             best = enemy;
-            nearest = d;
+            nearest = distance;
         }
         return best;
     }

@@ -45,7 +45,7 @@ public sealed partial class World
             if (wall.Lives()) wall.Refresh();
     }
 
-    /// <summary>Number of walls that each side has at least on the near side of its first cave.</summary>
+    /// <summary>Number of walls between the base and the first cave, on the side that has fewer of them.</summary>
     public static int InnerWalls => Math.Min(InnerWallsOf(-1), InnerWallsOf(1));
 
     /// <summary>Distance from the middle to the outermost wall of a side, 0 without one.</summary>

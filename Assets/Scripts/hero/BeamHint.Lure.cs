@@ -6,7 +6,7 @@ public partial class BeamHint
 {
     const int BEADS = 4;
 
-    /// <summary>Radii of the light on the mast's tip, of that around it, and of a bead's.</summary>
+    /// <summary>Radii in pixels: the light on the mast's tip, the wider one around it, and the light of a bead.</summary>
     const float HALO = 5, AURA = 34, BEAD_GLOW = 9;
 
     /// <summary>Blue of the hint. It is deeper than energy is elsewhere, to stand out from a bright sky.</summary>
@@ -18,7 +18,8 @@ public partial class BeamHint
         Vector2 mine = hero.MastTip, its = thing.BeamAnchor();
         float alpha = Ease.Smooth(shown), beat = 0.5f + 0.5f * Maths.Sin(4 * Maths.PI * phase);
         Painter.I.GlowLight(its, AURA, Entity.ENERGY.WithAlpha((0.4f + 0.5f * beat) * alpha), Entity.ORDER_OVERLAY);
-        Painter.I.PixelSoft(its, HALO + 3 * beat, DEEP.WithAlpha((0.55f + 0.3f * beat) * alpha), Entity.ORDER_OVERLAY, unlit: true);
+        var halo = DEEP.WithAlpha((0.55f + 0.3f * beat) * alpha);
+        Painter.I.PixelSoft(its, HALO + 3 * beat, halo, Entity.ORDER_OVERLAY, unlit: true);
         Painter.I.Rect(Maths.Floor(its) - Vector2.One, new(3, 3), CORE.WithAlpha(alpha), Entity.ORDER_OVERLAY + 1, unlit: true);
         bool gives = thing.CanAccept() && hero.Energy > 0, takes = thing.CanSupply() && hero.CanTakeEnergy;
         if (!gives && !takes || Vector2.Distance(mine, its) < SHORTEST) return;

@@ -9,7 +9,12 @@ public partial class BeamHint
 
     /// <summary>Share of their disappearing in which the threads fly together; after it they crumble.</summary>
     const float OUT_MEET = 0.7f;
-    const float SHORTEST = 8, FAINTEST = 0.01f;
+
+    /// <summary>Pixels between two masts below which no threads are drawn.</summary>
+    const float SHORTEST = 8;
+
+    /// <summary>Opacity below which nothing is drawn.</summary>
+    const float FAINTEST = 0.01f;
     const int MOST_CRUMBS = 60;
 
     /// <summary>Length of the threads now, as a share of the full one: they grow and shrink a little all the time.</summary>
@@ -31,8 +36,8 @@ public partial class BeamHint
     {
         if (shown <= HIDDEN || Cfg.hint <= 0.5f || Vector2.Distance(a, b) < SHORTEST) return;
         float reach = Breath * Length * REACH, peak = Peak * Ease.Smooth(shown);
-        Thread(order, a, b, 0, reach, peak, phase, 0, 0);
-        Thread(order, b, a, 0, reach, peak, -phase, 0, 0);
+        Thread(order, a, b, start: 0, reach, peak, phase, flat: 0, crumble: 0);
+        Thread(order, b, a, start: 0, reach, peak, -phase, flat: 0, crumble: 0);
     }
 
     void DrawLeaving()
@@ -76,6 +81,7 @@ public partial class BeamHint
     }
 
     /// <summary>Draws what is left of the threads: a few pixels that fly apart.</summary>
+    /// <param name="u">how far they have flown, from 0 to 1</param>
     static void Crumbs(Vector2 mid, float peak, float u)
     {
         int count = Math.Clamp(Maths.RoundInt(Cfg.hintCrumbs), 0, MOST_CRUMBS);

@@ -19,11 +19,14 @@ public partial class BeamHint : Component
     /// <summary>True while the threads fly together in the middle and crumble.</summary>
     bool leaving;
 
-    /// <summary>The masts' tips when that began.</summary>
+    /// <summary>How far the threads have left, from 0 to 1.</summary>
+    float outU;
+
+    /// <summary>The masts' tips when the threads began to leave.</summary>
     Vector2 leftA, leftB;
 
-    /// <summary>Progress of it, 0 to 1; and how far the threads were shown and how long they were when it began.</summary>
-    float outU, leftShown, leftBreath;
+    /// <summary>How visible the threads were then, and how long, both from 0 to 1.</summary>
+    float leftShown, leftBreath;
 
     static GameConfig.BeamCfg Cfg => GameConfig.I.beam;
     static float Tempo => Math.Max(0.05f, Cfg.hintTempo);

@@ -32,6 +32,8 @@ public abstract partial class PlayerBody : Entity
 
     /// <summary>Strikes the body, which knocks grams of energy out; returns whether the blow landed.</summary>
     public abstract bool HitByEnemy(float grams);
+
+    /// <summary>Hurts the body because the ground shakes under it.</summary>
     public abstract void Shaken(float grams);
 
     /// <summary>Strikes the body from a place, which also pushes it; returns whether the blow landed.</summary>

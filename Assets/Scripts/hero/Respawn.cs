@@ -37,8 +37,8 @@ public partial class Respawn : Component
     float t;
 
     /// <summary>
-    /// drop: a shuttle takes the player down. direct: he doesn't wake in a capsule before that. joint: he shares it with the
-    /// other player.
+    /// drop: a shuttle takes the player down. direct: it does so at once, without his waking in a capsule. joint: both players
+    /// share the shuttle.
     /// </summary>
     bool drop, direct, joint;
 
@@ -86,8 +86,8 @@ public partial class Respawn : Component
     public bool Dressing => drop && !direct && (phase == Phase.Dark || phase == Phase.Wake && !Suited);
 
     /// <summary>
-    /// How a saved party keeps this: it begins again after a load, with the body that has been taken. A shuttle that falls has
-    /// landed by then.
+    /// What a save keeps of this. After a load the return to life begins again, with the body that was taken already. Whoever was
+    /// falling in the shuttle has landed.
     /// </summary>
     public HeroSave.Fate Saved =>
         phase == Phase.Drop ? HeroSave.Fate.None : direct ? HeroSave.Fate.Dropping : HeroSave.Fate.Waking;

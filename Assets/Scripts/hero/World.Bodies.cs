@@ -44,7 +44,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// The second player comes back from the base after the party was left while he lay or died: that still has its price.
+    /// Takes the price from a second player who comes back after the party was left while he died or lay: a spare body, or the
+    /// energy for his repair.
     /// </summary>
     internal void SettleSecond(HeroSave saved)
     {
@@ -66,12 +67,12 @@ public sealed partial class World
     static Protagonist Partner(int seat) => !Seat.Two ? null : seat == 1 ? I.hero : Seat.Second.Hero;
 
     /// <summary>Whether the other player is still in the game.</summary>
-    public bool PartnerUp(int s)
+    public bool PartnerUp(int seat)
     {
-        var other = Partner(s);
+        var other = Partner(seat);
         if (!other.Lives() || other.lying) return false;
-        if (Respawn.Reviving(1 - s)) return true;
-        if (PartnerDying(s)) return SpareBodies >= 1;
+        if (Respawn.Reviving(1 - seat)) return true;
+        if (PartnerDying(seat)) return SpareBodies >= 1;
         return other.Status != Protagonist.Life.Dead;
     }
 }

@@ -65,9 +65,10 @@ public static partial class EnergyMast
 
     static void DrawSpark(Painter p, float x, float y, float lift, float seed, int layer)
     {
-        float m = Hash(seed) * 10 + WorldTime.Now / SPARK_EVERY, turn = MathF.Floor(m), t = (m - turn) * SPARK_EVERY;
-        if (t >= SPARK_TIME || Hash(turn * 3.1f + seed) >= SPARK_CHANCE) return;
-        float power = Maths.Sin(t / SPARK_TIME * MathF.PI) * lift;
+        float turns = Hash(seed) * 10 + WorldTime.Now / SPARK_EVERY, turn = MathF.Floor(turns);
+        float age = (turns - turn) * SPARK_EVERY;
+        if (age >= SPARK_TIME || Hash(turn * 3.1f + seed) >= SPARK_CHANCE) return;
+        float power = Maths.Sin(age / SPARK_TIME * MathF.PI) * lift;
         int arm = Math.Min(Maths.RoundInt(2 * power + 1), SPARK_ARM);
         var color = SPARK.WithAlpha(0.95f * power);
         Cell(p, x, y, color, layer);

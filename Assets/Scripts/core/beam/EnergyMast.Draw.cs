@@ -9,7 +9,8 @@ public static partial class EnergyMast
 
     public static bool Graphite => GameConfig.I == null || GameConfig.I.beam.mastLook >= 0.5f;
 
-    /// <summary>Draws the mast, out by a share, its extension. Returns the height that shows.</summary>
+    /// <summary>Draws the mast's segments. Returns the height that shows.</summary>
+    /// <param name="extension">how far the mast is out, from 0 to 1</param>
     public static float Telescope(Painter p, Vector2 foot, float extension, float second, float third, float top, int layer)
     {
         float pixel = RealPixel(), sum = 0;
@@ -28,7 +29,8 @@ public static partial class EnergyMast
     }
 
     /// <summary>Draws one pixel of the world.</summary>
-    public static void Cell(Painter p, float x, float y, Color c, int layer) => p.Rect(new(x, y), Vector2.One, c, layer, unlit: true);
+    public static void Cell(Painter p, float x, float y, Color color, int layer) =>
+        p.Rect(new(x, y), Vector2.One, color, layer, unlit: true);
 
     /// <summary>Fractions of a unit by which a thing's pixels are shifted against whole units.</summary>
     public static Vector2 Phase(Vector2 cornerOfGrid) => new(Frac(cornerOfGrid.X), Frac(cornerOfGrid.Y));

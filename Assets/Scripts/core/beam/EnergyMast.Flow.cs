@@ -3,11 +3,17 @@ namespace Tarnwel;
 // Dots of light run along the mast, up when its owner gives and down when it takes, and glint at their end.
 public static partial class EnergyMast
 {
-    /// <summary>
-    /// Seconds: a dot's way along the mast, the start of the next dot, the glint at the end, and the rest until the first dot
-    /// comes again.
-    /// </summary>
-    const float DOT_RUN = 0.5f, DOT_GAP = 0.2f, GLINT = 0.18f, FLOW_REST = 0.6f;
+    /// <summary>Seconds that a dot takes along the mast.</summary>
+    const float DOT_RUN = 0.5f;
+
+    /// <summary>Seconds from one dot's start to the next one's.</summary>
+    const float DOT_GAP = 0.2f;
+
+    /// <summary>Seconds for which a dot glints at the end of its way.</summary>
+    const float GLINT = 0.18f;
+
+    /// <summary>Seconds without dots before the first one starts again.</summary>
+    const float FLOW_REST = 0.6f;
     const int DOTS = 3;
     const float FLOW_CYCLE = DOT_GAP * (DOTS - 1) + DOT_RUN + GLINT + FLOW_REST;
 
@@ -16,7 +22,7 @@ public static partial class EnergyMast
     static readonly Color FLOW_WHITE = new(0.92f, 0.98f, 1);
 
     /// <param name="dir">1 is up, −1 is down.</param>
-    /// <param name="age">Seconds since it began.</param>
+    /// <param name="age">Seconds since the flow began.</param>
     public static void Flow(Painter p, Vector2 foot, float shown, int dir, float age, int layer)
     {
         if (shown < 4 || dir == 0) return;
@@ -51,7 +57,11 @@ public static partial class EnergyMast
     {
         /// <summary>Seconds without a question after which the clock begins again.</summary>
         const float FORGET = 0.2f;
+
+        /// <summary>When the flow began, and when it was last asked for.</summary>
         float since, seen;
+
+        /// <summary>The last direction: 1 up, −1 down, 0 for no flow.</summary>
         int was;
 
         public float Tick(int dir)

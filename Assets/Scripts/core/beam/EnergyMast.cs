@@ -24,6 +24,9 @@ public static partial class EnergyMast
     /// <summary>Segment widths are set in pixels of a 1080p screen, three to a unit.</summary>
     const float PER_UNIT = 3;
 
+    /// <summary>Widths of the segments without settings, from the lowest up.</summary>
+    static readonly float[] WIDTHS = [6, 6, 4, 1];
+
     static int Segments => TONE.Length;
 
     /// <summary>The heights of the two segments in the middle.</summary>
@@ -45,13 +48,14 @@ public static partial class EnergyMast
         _ => top,
     };
 
-    /// <summary>How far a segment is out, when the whole mast is out by a share, its extension.</summary>
+    /// <summary>How far one segment is out; 1 is its full height, which it overshoots for a moment.</summary>
+    /// <param name="extension">how far the whole mast is out, from 0 to 1</param>
     public static float Part(float extension, int segment)
     {
-        float q = Maths.Clamp01((extension - LAG * segment) / (1 - (Segments - 1) * LAG));
-        if (q <= 0) return 0;
-        float v = q - 1;
-        return Math.Min(1 + 2.70158f * v * v * v + 1.70158f * v * v, OVERSHOOT);
+        float progress = Maths.Clamp01((extension - LAG * segment) / (1 - (Segments - 1) * LAG));
+        if (progress <= 0) return 0;
+        float left = progress - 1;
+        return Math.Min(1 + 2.70158f * left * left * left + 1.70158f * left * left, OVERSHOOT);
     }
 
     public static float Shown(float extension, float second, float third, float top)
@@ -61,7 +65,8 @@ public static partial class EnergyMast
         return sum;
     }
 
-    /// <summary>Opacity of the bead, when the mast is out by a share, its extension.</summary>
+    /// <summary>Opacity of the bead on the tip.</summary>
+    /// <param name="extension">how far the mast is out, from 0 to 1</param>
     public static float TipLift(float extension) => Maths.Clamp01((extension - TIP_FROM) / (1 - TIP_FROM));
 
     /// <summary>The width of a segment in units of the world; the lowest is 0.</summary>
@@ -72,8 +77,6 @@ public static partial class EnergyMast
         if (beam.mastUnit < 0.5f) return Math.Max(Pick(i, beam.mastW1, beam.mastW2, beam.mastW3, beam.mastW4), 1) / PER_UNIT;
         return Math.Max(Pick(i, beam.mastWorld1, beam.mastWorld2, beam.mastWorld3, beam.mastWorld4), 0.05f);
     }
-
-    static readonly float[] WIDTHS = [6, 6, 4, 1];
 
     static float Pick(int i, float a, float b, float c, float d) => i switch { 0 => a, 1 => b, 2 => c, _ => d };
 

@@ -22,7 +22,7 @@ public partial class World
     internal float aloftX = float.NaN;
     internal bool respawnHoldResume;
 
-    /// <summary>Counted up to <see cref="SETTLED"/>.</summary>
+    /// <summary>Frames since this world was built, counted up to <see cref="SETTLED"/>.</summary>
     int earthFrames;
 
     /// <summary>True until it is decided whether this world begins with the drop from space.</summary>

@@ -57,7 +57,7 @@ public sealed class ScreenCut
         return half;
     }
 
-    /// <summary>Lays such a rectangle over all that lies beyond a line through the screen.</summary>
+    /// <summary>Lays a rectangle from <see cref="MakeHalf"/> over all that lies beyond a line through the screen.</summary>
     /// <param name="normal">Points from the line to the covered side.</param>
     /// <param name="shift">Pixels from the middle of the screen to the line, along the normal.</param>
     public static void CoverHalf(UiObject half, Vector2 normal, float shift)

@@ -22,6 +22,8 @@ public sealed partial class WallCams(World w)
     readonly CamPicture[] watchRt = [new(WatchKey(0), Filtering.Smooth), new(WatchKey(1), Filtering.Smooth)];
     readonly UiObject[] watchBox = new UiObject[2];
     readonly RawImage[] watchPic = new RawImage[2];
+
+    /// <summary>Speeds at which the views glide.</summary>
     readonly float[] watchV = new float[2];
 
     readonly List<(float x, float half)> watchSpans = [];

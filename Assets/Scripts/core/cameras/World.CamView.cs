@@ -10,9 +10,24 @@ public partial class World
         /// <summary>The view's camera; null as long as the view doesn't exist.</summary>
         public Camera Cam;
 
-        // Used by the second view. The first one keeps these values in statics of World.
+        // The next values are those of the second view. The first one keeps its own in statics of World, LightCore and FlightCore.
+
+        /// <summary>What the view follows; null for the player's walker.</summary>
         public ICamTarget target;
-        public float lift, skyLift, spaceK, limb = -1, rayAir = -1;
+
+        /// <summary>Pixels by which the view is raised above the ground, and the height whose sky it shows.</summary>
+        public float lift, skyLift;
+
+        /// <summary>How far the view shows outer space instead of the sky, from 0 to 1.</summary>
+        public float spaceK;
+
+        /// <summary>How high the planet's edge stands in the view of a flight; −1 if it isn't seen.</summary>
+        public float limb = -1;
+
+        /// <summary>How much air there is for the sun's rays to show in, from 0 to 1; −1 on the ground.</summary>
+        public float rayAir = -1;
+
+        /// <summary>How far the player's machine zooms the view out; 0 for the walker's usual zoom.</summary>
         public float ownZoom;
 
         /// <summary>True once the second player has left and the view folds away.</summary>
@@ -21,83 +36,151 @@ public partial class World
         /// <summary>Pixels per unit of the world, on a screen of 1280 × 720.</summary>
         public float camZoom;
         public float camX;
+
+        /// <summary>Change of camZoom per second.</summary>
         public float camZoomV;
+
+        /// <summary>True to take the wanted zoom at once in the next frame.</summary>
         public bool zoomSnap;
 
         /// <summary>Progress of an eased change of the zoom, from 0 to 1.</summary>
         public float zoomT = 1;
 
-        // The lead: how far the view runs ahead of what it follows.
+        /// <summary>The lead: pixels by which the view runs ahead of what it follows.</summary>
         public float look;
+
+        /// <summary>Factor on the lead, which follows the view's zoom smoothly, and its change per second.</summary>
         public float lookZoom = 1, lookZoomV;
+
+        /// <summary>Side to which the view leads: −1 left, 1 right.</summary>
         public int leadFace;
+
+        /// <summary>Seconds since the last turn, and since the view began to slide ahead after it.</summary>
         public float leadT, leadGo;
-        public float centerT, centerFrom;
+
+        /// <summary>True after a turn, until the view is back in the middle.</summary>
         public bool centering;
 
-        // Where an open factory screen wants the view, and how high it wants it to be.
+        /// <summary>Seconds since the turn, and the lead that the view had then.</summary>
+        public float centerT, centerFrom;
+
+        /// <summary>Where an open factory screen wants the view (x), and how many pixels high it should be.</summary>
         public float screenX, screenFitH;
 
         /// <summary>Pixels between the view and what it follows, not counting the lead, and how fast that changes.</summary>
         public float camAway, camAwayV;
 
         // For catching up once everything has moved.
+        /// <summary>True if the view is to catch up in this frame.</summary>
         public bool camChase;
-        public float camOff, camSpanL, camSpanR;
-        public ICamTarget chaseTarget;
 
+        /// <summary>What the view follows, and its distance from that.</summary>
+        public ICamTarget chaseTarget;
+        public float camOff;
+
+        /// <summary>Distances from the middle of the map to which the view may go on the left and on the right.</summary>
+        public float camSpanL, camSpanR;
+
+        /// <summary>Height of the camera without its lift, and the lift with which it was placed last.</summary>
         public float camBaseY, camLiftShown;
+
+        /// <summary>Pixels by which the view sinks because of its zoom, and their change per second.</summary>
         public float camDrop, camDropV;
 
-        // What was followed last.
+        /// <summary>The smooth point that the view follows while the walker crawls by jerks, and its speed.</summary>
         public float crawlCamX, crawlCamV;
+
+        // What was followed in the last frame.
         public float lastFollowX = float.NaN, lastFollowVx;
         public bool lastCrawling;
         public ICamTarget lastTarget;
+
+        /// <summary>False until the view has followed anything.</summary>
         public bool targetSeen;
 
         /// <summary>Seconds since the view got something else to follow.</summary>
         public float glideT = 999;
 
         // Used while a pilot changes from one machine to another.
+        /// <summary>The last frame in which he did.</summary>
         public int transferFrame = -10;
+
+        /// <summary>The x that the change wants in view.</summary>
         public float transferFocus;
         public bool inTransfer;
+
+        /// <summary>Where the view stands still meanwhile (x).</summary>
         public float transferX;
+
+        /// <summary>Seconds until he has changed, and how far the next machine zooms out; NaN if unknown.</summary>
         public float transferRemain = float.NaN, transferDest = float.NaN;
+
+        /// <summary>True once the zoom has begun to change, before he sits in the next machine.</summary>
         public bool earlyZoom;
 
         /// <summary>Seconds since the last change of machines ended.</summary>
         public float settleT = 999;
 
+        /// <summary>True for a shake that grows first and then fades.</summary>
         public bool shakeSwell;
-        public float shakePeak = SWELL_PEAK, shakeFreq = 1, shakeVert = SHAKE_VERT;
-        public float shakeAmp, shakeTime = 1, shakeLeft;
+
+        /// <summary>Share of its time after which such a shake is strongest.</summary>
+        public float shakePeak = SWELL_PEAK;
+
+        /// <summary>Speed of the shake, compared with a usual one.</summary>
+        public float shakeFreq = 1;
+
+        /// <summary>Strength of the shake up and down, compared with that sideways.</summary>
+        public float shakeVert = SHAKE_VERT;
+
+        /// <summary>Most pixels by which the view is shaken.</summary>
+        public float shakeAmp;
+
+        /// <summary>Seconds of the whole shake, and those that are left.</summary>
+        public float shakeTime = 1, shakeLeft;
+
+        /// <summary>The frame in which the shake last aged.</summary>
         public int shakeFrame = -1;
+
+        /// <summary>Pixels by which the view is shaken sideways now.</summary>
         public float shakeX;
 
-        // Where the split screen puts this view's picture.
-        public float partDy, offY, skyOffY;
+        /// <summary>Pixels by which the camera is raised for the zoom that two players share.</summary>
+        public float partDy;
+
+        /// <summary>
+        /// Pixels by which the split screen raises the camera in all, and the part of them that puts what the view follows into
+        /// the middle of its half.
+        /// </summary>
+        public float offY, skyOffY;
 
         /// <summary>Where the view would stand if it were alone.</summary>
         public float soloX;
 
         /// <summary>Where an inspecting developer holds the view (x); null if none does.</summary>
         public float? handAt;
+
+        /// <summary>True to put the view there without a glide.</summary>
         public bool handSnap;
 
-        /// <summary>How far the second view has come away from the first, and the common zoom toward the wider of both.</summary>
-        public float fold, join = 1;
+        /// <summary>How far the second view has moved out of the first, from 0 to 1.</summary>
+        public float fold;
+
+        /// <summary>How far the common zoom has changed from the first view's to the wider one of both, from 0 to 1.</summary>
+        public float join = 1;
+
+        /// <summary>True until it is decided how the new view appears.</summary>
         public bool entering;
 
         /// <summary>How far the second view's half has slid in from the screen's edge, from 0 to 1.</summary>
         public float rise = 1;
 
-        /// <summary>
-        /// Whether the views must stay apart, whether the first one has the left half, and whether they must stay apart even
-        /// without a difference in height.
-        /// </summary>
-        public bool apart, firstLeft = true, levels;
+        /// <summary>True while the views may not share one picture.</summary>
+        public bool apart;
+
+        /// <summary>True while that is so because only one player is in the air, or because somebody asked for it.</summary>
+        public bool levels;
+        public bool firstLeft = true;
 
         /// <summary>How far the line between the halves is turned level because the views must stay apart, from 0 to 1.</summary>
         public float forced;

@@ -16,8 +16,7 @@ public partial class World
 
     /// <summary>
     /// Returns 0 if the seat sees the whole screen, 1 if it sees the side of the cut that the normal points to, and 2 if this
-    /// machine
-    /// doesn't show it at all.
+    /// machine doesn't show it at all.
     /// </summary>
     public int SeatPart(int seat, out Vector2 normal, out float shift)
     {
@@ -46,8 +45,9 @@ public partial class World
             b.firstLeft = FirstAloft != SecondAloft || share.X0 <= share.X1 || Cheats.Inspect;
 
         float lift = Maths.LerpUnclamped(CamLift, b.lift, Ease.Smooth(b.fold)), low = Math.Min(CamLift, lift);
-        PlaceShared(a, share, share.X0, share.Spot0(b.firstLeft), Maths.LerpUnclamped(low, CamLift, share.Own), LightCore.SpaceK, b.apart);
-        PlaceShared(b, share, share.X1, share.Spot1(b.firstLeft), Maths.LerpUnclamped(low, lift, share.Own), b.spaceK, false);
+        float liftA = Maths.LerpUnclamped(low, CamLift, share.Own), liftB = Maths.LerpUnclamped(low, lift, share.Own);
+        PlaceShared(a, share, share.X0, share.Spot0(b.firstLeft), liftA, LightCore.SpaceK, free: b.apart);
+        PlaceShared(b, share, share.X1, share.Spot1(b.firstLeft), liftB, b.spaceK, free: false);
         ShareLayers(a, b);
 
         bool shown = share.Cut && !App.NoGraphics;

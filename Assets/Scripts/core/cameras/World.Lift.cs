@@ -8,7 +8,7 @@ public partial class World
     /// <summary>Pixels above the ground from which a view counts as being in the air.</summary>
     const float ALOFT = 0.5f;
 
-    /// <summary>Share of outer space in the picture from which it counts too.</summary>
+    /// <summary>Share of outer space in the picture from which a view counts as being in the air too.</summary>
     const float SPACE = 0.01f;
 
     /// <summary>Pixels by which the first view is raised above the ground, and the height whose sky it shows.</summary>

@@ -43,6 +43,6 @@ public partial class World
         riding = false;
         if (second.target == CamTarget || second.target is PlatformVisit) second.target = null;
         second.lift = second.ownZoom = 0;
-        SetSecondSky(0, 0, -1, -1);
+        SetSecondSky(skyLift: 0, space: 0, limb: -1, rayAir: -1);
     }
 }

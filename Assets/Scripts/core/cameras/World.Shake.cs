@@ -9,8 +9,11 @@ public partial class World
     /// <summary>Strength of the shake up and down, compared with that sideways.</summary>
     const float SHAKE_VERT = 0.55f;
 
-    // Radians per second. The speeds differ, or the picture would move along a straight line.
-    const float SHAKE_X_SPEED = 47, SHAKE_Y_SPEED = 61, SHAKE_Y_PHASE = 1.7f;
+    /// <summary>Radians per second. The speeds differ, or the picture would move along a straight line.</summary>
+    const float SHAKE_X_SPEED = 47, SHAKE_Y_SPEED = 61;
+
+    /// <summary>Radians by which the shake up and down is ahead of that sideways.</summary>
+    const float SHAKE_Y_PHASE = 1.7f;
 
     /// <summary>Shakes every view. A swelling shake grows first and then fades. Returns false if no view was shaken.</summary>
     public bool Shake(float amp, float time, bool swell)
@@ -34,9 +37,13 @@ public partial class World
         vi = was;
     }
 
+    /// <summary>Rumbles in every view.</summary>
+    /// <param name="amp">most pixels by which a view is shaken</param>
     /// <param name="peak">when the rumble is strongest, as a share of its time</param>
-    /// <param name="vert">the vertical share</param>
-    public void Rumble(float amp, float time, float peak, float freq, float vert) => Rumble(amp, time, peak, freq, vert, float.NaN);
+    /// <param name="freq">speed of the shaking, compared with a usual shake</param>
+    /// <param name="vert">strength up and down, compared with that sideways</param>
+    public void Rumble(float amp, float time, float peak, float freq, float vert) =>
+        Rumble(amp, time, peak, freq, vert, x: float.NaN);
 
     /// <summary>Rumbles in the views near x.</summary>
     public void Rumble(float amp, float time, float peak, float freq, float vert, float x)

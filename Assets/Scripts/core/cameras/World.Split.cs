@@ -64,7 +64,8 @@ public partial class World
     {
         b.entering = false;
         var first = views[0];
-        float near = first.Cam.Aspect * HalfHeightAt(Math.Min(first.camZoom, b.camZoom)) + Math.Max(GameConfig.I.coop.coopTurn, 1);
+        float wide = first.Cam.Aspect * HalfHeightAt(Math.Min(first.camZoom, b.camZoom));
+        float near = wide + Math.Max(GameConfig.I.coop.coopTurn, 1);
         if (!b.apart && Math.Abs(first.soloX - b.soloX) < near) return;
         (b.rise, b.fold, b.forced) = (0, 1, b.apart ? 1 : 0);
     }

@@ -23,17 +23,21 @@ public partial class World
     }
 
     /// <summary>Factor by which two views together show more than one view of this half width.</summary>
-    public float ViewSpread(float half) => half > 0 && SecondSpan(half, out float lo, out float hi) ? 1 + (hi - lo) / (2 * half) : 1;
+    public float ViewSpread(float half) =>
+        half > 0 && SecondSpan(half, out float lo, out float hi) ? 1 + (hi - lo) / (2 * half) : 1;
 
+    /// <summary>Whether a player sees x.</summary>
+    /// <param name="cx">the middle of the first view</param>
     public bool InViews(float x, float cx, float half) =>
         Math.Abs(x - cx) < half || SecondSpan(half, out float lo, out float hi) && x > lo && x < hi;
 
     /// <summary>A random x that a player sees, each place equally likely.</summary>
+    /// <param name="cx">the middle of the first view</param>
     public float RandomViewX(float cx, float half)
     {
         float more = SecondSpan(half, out float lo, out float hi) ? hi - lo : 0;
-        float u = SharedRandom.Range(0, 2 * half + more);
-        return u < 2 * half || more == 0 ? cx - half + u : lo + u - 2 * half;
+        float along = SharedRandom.Range(0, 2 * half + more);
+        return along < 2 * half || more == 0 ? cx - half + along : lo + along - 2 * half;
     }
 
     /// <summary>Fills a list with each view's x, y, half width and half height; returns the number of views.</summary>

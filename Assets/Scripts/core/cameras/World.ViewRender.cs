@@ -66,7 +66,8 @@ public partial class World
         eyeWas = camera.Object.Position;
         float pixel = 2 * camera.HalfHeight / Math.Max(camera.PixelHeight * camera.Viewport.H, 1);
         float from = followed.Lives() ? followed.X : 0;
-        camera.Object.Position = new(from + Maths.Round((eyeWas.X - from) / pixel) * pixel, Maths.Round(eyeWas.Y / pixel) * pixel);
+        float x = from + Maths.Round((eyeWas.X - from) / pixel) * pixel;
+        camera.Object.Position = new(x, Maths.Round(eyeWas.Y / pixel) * pixel);
     }
 
     /// <summary>Places everything for a view, for code that draws the view itself.</summary>
@@ -91,9 +92,9 @@ public partial class World
     void PlaceSkyThings()
     {
         var eye = V.Cam.Object;
-        PutBefore(eye, sky);
-        PutBefore(eye, planet);
-        PutBefore(eye, saturn);
+        PutInFront(eye, sky);
+        PutInFront(eye, planet);
+        PutInFront(eye, saturn);
         SkyReal.Show(vi);
         PlaceSky();
         PlaceLayers();
@@ -110,7 +111,7 @@ public partial class World
         FlightSky.ForView(vi, views[1].Cam.Lives());
     }
 
-    static void PutBefore(SceneObject eye, SceneObject thing)
+    static void PutInFront(SceneObject eye, SceneObject thing)
     {
         if (thing.Lives() && thing.Parent != eye) thing.SetParent(eye, keepWorld: false);
     }

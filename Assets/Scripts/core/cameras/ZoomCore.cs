@@ -11,8 +11,9 @@ public static class ZoomCore
     /// <summary>How far the present machine zooms the view out; 1 is the usual view.</summary>
     [Party] static float mode = 1;
     [Party] static string modeKey = Walker;
+
+    /// <summary>The zoom that was set by hand; NaN for none.</summary>
     [Lasting(Because.TOOL)]
-    // The zoom that was set by hand; NaN for none.
     static float manual = float.NaN;
 
     /// <summary>How far the player's setting is replaced by another value, from 0 to 1, and that value.</summary>

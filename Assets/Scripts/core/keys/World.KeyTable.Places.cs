@@ -70,10 +70,10 @@ public sealed partial class World
         static readonly Rule[] BASE =
         [
             new("--workshop",      static (w, _) => w.workshopDemo = 1),
-            new("--workshopready", static (w, _) => w.workshopDemo = 2),
-            new("--workshophand",  static (w, _) => w.workshopDemo = 3),
-            new("--workshopdome",  static (w, _) => w.workshopDemo = 5),
-            new("--workshopcell=", static (w, v) => (w.workshopDemo, w.workshopCell) = (4, Whole(v))),
+            new("--workshopready", static (w, _) => w.workshopDemo = WorkshopShow.READY),
+            new("--workshophand",  static (w, _) => w.workshopDemo = WorkshopShow.HAND),
+            new("--workshopdome",  static (w, _) => w.workshopDemo = WorkshopShow.DOME),
+            new("--workshopcell=", static (w, v) => (w.workshopDemo, w.workshopCell) = (WorkshopShow.CELL, Whole(v))),
             new("--stuck",         static (w, _) => w.stuckDemo = w.oreDemo = true),
             new("--drone",         static (w, _) => w.droneDemo = w.oreDemo = Cheats.Peace = true),
             new("--turret",        static (w, _) => w.turretDemo = Cheats.Peace = true),

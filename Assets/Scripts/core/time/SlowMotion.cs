@@ -6,7 +6,19 @@ public static class SlowMotion
     /// <summary>The slowest speed, as a part of the usual one.</summary>
     const float DEEPEST = 0.05f;
 
-    [Party] static float from = 1, to = 1, rampT, rampTime, depth = 1, holdLeft, outTime;
+    /// <summary>Speeds between which the game changes now.</summary>
+    [Party] static float from = 1, to = 1;
+
+    /// <summary>Seconds of this change that have passed, and of the whole.</summary>
+    [Party] static float rampT, rampTime;
+
+    /// <summary>Speed at the bottom of the slow-down.</summary>
+    [Party] static float depth = 1;
+
+    /// <summary>Seconds until the speed begins to come back, and those that the way back takes.</summary>
+    [Party] static float holdLeft, outTime;
+
+    /// <summary>Name of whoever began the slow-down.</summary>
     [Party] static string owner = "";
 
     /// <summary>Speed of the game as a part of the usual one.</summary>
@@ -56,10 +68,10 @@ public static class SlowMotion
             if (holdLeft <= 0) Release(owner);
         }
         rampT += realDt;
-        float p = rampTime <= 0 ? 1 : Maths.Clamp01(rampT / rampTime);
+        float progress = rampTime <= 0 ? 1 : Maths.Clamp01(rampT / rampTime);
         // Two players share the screen's time: neither may slow the other down.
-        Factor = Seat.Two ? 1 : Maths.Smooth(from, to, p);
-        if (!Holding && p >= 1) Factor = 1;
+        Factor = Seat.Two ? 1 : Maths.Smooth(from, to, progress);
+        if (!Holding && progress >= 1) Factor = 1;
     }
 
     /// <summary>Seconds that a slowed step lasts in reality, for things that don't slow down.</summary>

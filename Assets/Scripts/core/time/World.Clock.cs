@@ -66,7 +66,8 @@ public sealed partial class World
         string red = BloodNight ? " (кровавая)" : "";
         string crowd = DifficultyIndex == 1 ? $"{raid.Total} на оба разлома" : $"по {raid.Total / 2} из каждого разлома";
         string window = $"{rifts.firstSpawnDelay:0.#}–{Math.Max(rifts.firstSpawnDelay, rifts.crowdDelayMax):0.#} с";
-        Log.Info($"Ночь {Day} (индекс сложности {DifficultyIndex}){red}: толпа {crowd}, выход на {raid.CrowdAt:0.0} с ночи (окно {window})");
+        string exit = $"выход на {raid.CrowdAt:0.0} с ночи (окно {window})";
+        Log.Info($"Ночь {Day} (индекс сложности {DifficultyIndex}){red}: толпа {crowd}, {exit}");
     }
 
     void AnnounceNight()

@@ -28,11 +28,12 @@ public sealed partial class World
 
     float PhasePart => Maths.Clamp01(CycleT / Math.Max(PhaseLength, 1));
 
-    public void SkyClock(float p)
+    /// <summary>Sets the clock. The phase counts like <see cref="SkyPhase"/>, and begins again after 2.</summary>
+    public void SkyClock(float phase)
     {
-        p = Math.Clamp(p - MathF.Floor(p / 2) * 2, 0, 2);
-        IsNight = p >= 1;
-        SetHour(PhaseLength * (IsNight ? p - 1 : p));
+        phase = Math.Clamp(phase - MathF.Floor(phase / 2) * 2, 0, 2);
+        IsNight = phase >= 1;
+        SetHour(PhaseLength * (IsNight ? phase - 1 : phase));
     }
 
     /// <summary>Moves the clock by a share of this day or this night.</summary>

@@ -13,7 +13,7 @@ public sealed partial class Astronaut
     /// <summary>Frames per second of the breathing of a pilot who stands.</summary>
     const float IDLE_FPS = 8;
 
-    /// <summary>First and last frame of it in which his shoulders hang.</summary>
+    /// <summary>First and last frame of the breathing in which his shoulders hang.</summary>
     const int EXHALE_FROM = 5, EXHALE_TO = 10;
 
     /// <summary>Least seconds of standing before he first looks around.</summary>
@@ -22,7 +22,7 @@ public sealed partial class Astronaut
     /// <summary>Least seconds between two looks.</summary>
     const float NEXT_LOOK = 6;
 
-    /// <summary>Most seconds in both cases.</summary>
+    /// <summary>Most seconds before he looks around, for the first time or again.</summary>
     const float LATEST_LOOK = 14;
 
     /// <summary>Ways to look around: at the player (2), back (4), or both.</summary>

@@ -6,6 +6,8 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
 {
     /// <summary>Size of the pilot in pixels.</summary>
     const float TALL = 17, WIDTH = 9, HALF = WIDTH / 2;
+
+    /// <summary>Sorting orders of the first and the second player's pilot.</summary>
     const int ORDER = 4808, SECOND_ORDER = 4792;
 
     /// <summary>Sorting order in front of the rocks and wrecks of the front row.</summary>

@@ -8,12 +8,19 @@ public static partial class BoardingData
     /// <summary>Pixels between the two machines in the scenes.</summary>
     public const float HeroGap = 160;
 
+    /// <summary>Drawings of the titan, from upright to bowed down.</summary>
     public const int TitanFrames = 268;
-    public const int TitanPart = 30;
-    public const int TitanParts = 9;
+
+    /// <summary>Drawings on each sheet, and the number of sheets.</summary>
+    public const int TitanPart = 30, TitanParts = 9;
+
+    /// <summary>Number of drawings, from the first on, in which the titan's eye has a picture of its own.</summary>
     public const int EyeFrames = 120;
-    public const float ParkEyeX = 43.5f;
-    public const float ParkEyeY = 136;
+
+    /// <summary>Place of the eye of a titan that stands empty, relative to its feet.</summary>
+    public const float ParkEyeX = 43.5f, ParkEyeY = 136;
+
+    /// <summary>Height of the drawings' lower edge.</summary>
     public const float TitanBottom = 0;
 
     /// <summary>Frames of the walker's canopy, and of its ladder.</summary>

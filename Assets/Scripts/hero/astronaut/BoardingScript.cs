@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Puts the long scenes between walker and titan together, span by span. A span includes both its ends.</summary>
 sealed class BoardingScript
 {
+    /// <summary>What the pilot's place is measured from: one of the machines, or the way between them.</summary>
     const int WALKER = 0, TITAN = 1, ACROSS = 2;
 
     /// <summary>
@@ -28,7 +29,7 @@ sealed class BoardingScript
     /// </summary>
     public static BoardingData.Scene Board()
     {
-        var s = new BoardingScript(812, 480);
+        var s = new BoardingScript(frames: 812, poses: 480);
         Span(0, 267, 0, 267, s.scene.Titan);
         Span(268, 514, 267, 267, s.scene.Titan);
         Span(515, 661, 266, 120, s.scene.Titan);
@@ -68,7 +69,7 @@ sealed class BoardingScript
     /// </summary>
     public static BoardingData.Scene Leave()
     {
-        var s = new BoardingScript(916, 567);
+        var s = new BoardingScript(frames: 916, poses: 567);
         Span(0, 119, 0, 119, s.scene.Titan);
         Span(120, 149, 119, 119, s.scene.Titan);
         Span(150, 297, 120, 267, s.scene.Titan);

@@ -13,6 +13,7 @@ public sealed partial class PackSaddle : Component
 
     sealed class Carrier
     {
+        /// <summary>A picture of the machine, which carries the backpack while it is shown.</summary>
         public SpriteRenderer R;
         public Destroyable Owner;
 

@@ -48,6 +48,7 @@ public sealed partial class PackShape
         return curve;
     }
 
+    /// <summary>A point on the smooth curve from a to b that leaves and arrives in the given directions.</summary>
     static Vector2 Between(Vector2 a, Vector2 wayA, Vector2 b, Vector2 wayB, float t)
     {
         float t2 = t * t, t3 = t2 * t;

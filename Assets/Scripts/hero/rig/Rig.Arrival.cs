@@ -3,12 +3,25 @@ namespace Tarnwel;
 // A new machine comes out of the ground: the chassis first, then body and head hop into their places.
 public sealed partial class Rig
 {
+    /// <summary>Seconds of the whole arrival.</summary>
     const float ARRIVAL = 0.95f;
+
+    /// <summary>Seconds in which the chassis rises.</summary>
     const float RISE_TIME = 0.6f;
+
+    /// <summary>Seconds of a part's hop.</summary>
     const float HOP_TIME = 0.35f;
+
+    /// <summary>Seconds after which body and head hop.</summary>
     const float BODY_HOPS = 0.51f, HEAD_HOPS = 0.6f;
+
+    /// <summary>Pixels by which the head sits too low until it hops.</summary>
     const float HEAD_SUNK = 3;
+
+    /// <summary>Pixels below the ground that don't count yet.</summary>
     const float HAIR = 0.001f;
+
+    /// <summary>More rows than any picture has.</summary>
     const int MAX_ROWS = 1024;
 
     /// <summary>Pictures without their lowest rows, by the picture's id and the number of rows.</summary>
@@ -82,7 +95,8 @@ public sealed partial class Rig
         int key = sprite.Id * MAX_ROWS + rows;
         if (tops.TryGetValue(key, out var top)) return top;
         var r = sprite.Rect;
-        top = new(sprite, new(r.X, r.Y + rows, r.W, r.H - rows), new(sprite.Pivot.X, 0), sprite.PixelsPerUnit) { Name = sprite.Name };
+        var rest = new Rect(r.X, r.Y + rows, r.W, r.H - rows);
+        top = new(sprite, rest, new(sprite.Pivot.X, 0), sprite.PixelsPerUnit) { Name = sprite.Name };
         return tops[key] = top;
     }
 }

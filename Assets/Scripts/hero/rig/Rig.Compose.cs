@@ -12,6 +12,8 @@ public sealed partial class Rig
     /// <summary>The body's drawing that is chosen for this frame.</summary>
     Sprite bodyFrame;
 
+    /// <param name="frame">number of the chassis' frame</param>
+    /// <param name="phase">number of the body's pose</param>
     void Compose(int frame, int phase)
     {
         float now = Clock;
@@ -28,7 +30,8 @@ public sealed partial class Rig
         headFrame = headStill;
         lookPose = 0;
         if (idling && fold >= 1) IdleAround(now);
-        if (unfoldT > 0 && bodyIdle != null && worked < 0) bodyFrame = IdleFrame(Math.Clamp(Maths.RoundInt(unfoldT), 0, IdleRows - 1), now);
+        if (unfoldT > 0 && bodyIdle != null && worked < 0)
+            bodyFrame = IdleFrame(Math.Clamp(Maths.RoundInt(unfoldT), 0, IdleRows - 1), now);
         if (ForceLook >= 0 && headLook != null && ForceLook < headLook.Length) Look(ForceLook);
         if (worked >= 0 && workHead) headFrame = null;
 

@@ -27,6 +27,8 @@ public sealed partial class Rig
 
     /// <summary>Share of the floating that is shown, 0 to 1.</summary>
     float hoverK;
+
+    /// <summary>Time of the last frame in which the machine hovered; below 0 for never.</summary>
     float hoverClock = -1;
 
     /// <summary>Pixels by which floating lifts the chassis, and body and head.</summary>

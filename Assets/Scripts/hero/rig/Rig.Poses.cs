@@ -102,6 +102,7 @@ public sealed partial class Rig
         Compose(BraceFrame, phase);
     }
 
+    /// <summary>Shows a frame of the chassis with a pose of the body.</summary>
     public void Pose(int chassisFrame, int phase)
     {
         if (IsWhole)
@@ -113,7 +114,8 @@ public sealed partial class Rig
         Compose(chassisFrame, phase);
     }
 
-    /// <summary>Shows a frame of a whole picture that its owner has chosen; other rigs can't.</summary>
+    /// <summary>Shows frame k of sheets that the owner has chosen. Only a machine that is drawn as a whole can do it.</summary>
+    /// <param name="dy">pixels by which the frame raises the body; "dx" moves it forward</param>
     public bool Tap(Sprite[] body, Sprite[] legs, int k, int dy, int dx)
     {
         if (!IsWhole) return false;

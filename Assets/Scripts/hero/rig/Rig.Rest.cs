@@ -27,7 +27,7 @@ public sealed partial class Rig
     bool episodeLook;
     int lookPose;
 
-    /// <summary>Row of the drawings that a body which opens up has got to.</summary>
+    /// <summary>Row of drawings that a body shows while it opens up; 0 is shut.</summary>
     float unfoldT;
 
     public bool Folded => unfoldT <= 0;

@@ -37,7 +37,7 @@ public sealed partial class Rig
         LoadHead(sameHead);
         chassis.Sprite = chassisFrame = First(chassisFrames);
         body.Sprite = First(bodyFrames);
-        Levitates = chassisName != null && (chassisName.EndsWith("_hover", StringComparison.Ordinal) || chassisName == "chassis_jet");
+        Levitates = chassisName == "chassis_jet" || chassisName != null && chassisName.EndsWith("_hover", StringComparison.Ordinal);
         SetupHaze();
     }
 
@@ -83,5 +83,6 @@ public sealed partial class Rig
     static Sprite First(Sprite[] frames) => frames.Length > 0 ? frames[0] : null;
 
     /// <summary>Returns the frame that is nearest to this share of a sheet.</summary>
-    static Sprite Along(Sprite[] frames, float k) => frames[Math.Clamp(Maths.RoundInt(k * (frames.Length - 1)), 0, frames.Length - 1)];
+    static Sprite Along(Sprite[] frames, float share) =>
+        frames[Math.Clamp(Maths.RoundInt(share * (frames.Length - 1)), 0, frames.Length - 1)];
 }

@@ -12,9 +12,22 @@ public sealed partial class Rig
     [Lasting(Because.SETTING)]
     static int smoothTurn = -1;
 
+    /// <summary>Side that the machine faced in the last frame, and when the turn began: −1 left, 1 right.</summary>
     int lastFace = 1, turnFrom = 1;
+
+    /// <summary>Time at which the turn began; below 0 without a turn.</summary>
     float turnAt = -1;
-    bool turnSeen, turnMirror, bodyTurning;
+
+    /// <summary>False until the machine has faced any side.</summary>
+    bool turnSeen;
+
+    /// <summary>True in a turn to the right, whose drawings are mirrored.</summary>
+    bool turnMirror;
+
+    /// <summary>True while drawings of the turning body are shown.</summary>
+    bool bodyTurning;
+
+    /// <summary>Pixels by which the drawing of the turn is shifted sideways.</summary>
     float chassisTurnX, bodyTurnX;
 
     /// <summary>The chassis' drawing in the turn that goes on; null without a turn.</summary>
@@ -67,13 +80,13 @@ public sealed partial class Rig
         turnSeen = true;
         if (turnAt < 0) return -1;
 
-        float p = (now - turnAt) / whole;
-        if (p >= 1)
+        float progress = (now - turnAt) / whole;
+        if (progress >= 1)
         {
             turnAt = -1;
             return -1;
         }
-        int step = Math.Clamp((int)(p * TurnLen), 0, TurnLen - 1);
+        int step = Math.Clamp((int)(progress * TurnLen), 0, TurnLen - 1);
         turnMirror = turnFrom < 0;
         VisFacing = step < TurnLen / 2 ? turnFrom : face;
         return step;

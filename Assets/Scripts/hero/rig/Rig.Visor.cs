@@ -9,6 +9,8 @@ public sealed partial class Rig
     SpriteRenderer visorOld;
     Sprite visorOldStill;
     Sprite[] visorOldIdle;
+
+    /// <summary>Time at which the old visor began to fade; below 0 once it is gone.</summary>
     float visorAt = -1;
 
     /// <summary>Returns the head's sheet that goes with the tool of a body.</summary>

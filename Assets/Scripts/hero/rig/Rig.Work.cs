@@ -22,7 +22,11 @@ public sealed partial class Rig
 
     /// <summary>Steps of the work's movement that have gone by.</summary>
     float workT;
+
+    /// <summary>Frames that a spinning tool has gone through.</summary>
     float spinT;
+
+    /// <summary>True while the picture of a working machine is put together.</summary>
     bool spinning;
     Tool workTool;
     float workFps = 7;

@@ -9,6 +9,7 @@ public sealed partial class Rig
     /// <summary>How a machine works with its tool.</summary>
     public enum Tool { Swing, Push, Circle, Hold }
 
+    /// <summary>Most seconds by which a machine's loops run ahead of another's.</summary>
     const float PHASE_SPREAD = 37;
 
     /// <summary>The direction to face; the rig may still be turning.</summary>
@@ -22,9 +23,11 @@ public sealed partial class Rig
     readonly float idlePhase;
 
     WholeBody whole;
+
+    /// <summary>Number of the colour in which the glass of a whole picture is painted.</summary>
     int glass;
 
-    /// <summary>The layers take this order and the two above it.</summary>
+    /// <param name="order">Sorting order of the chassis; body and head take the two above it.</param>
     /// <param name="onShow">Whether the machine stands in a tool's window, and so must not throw the party's dice.</param>
     public Rig(SceneObject parent, Material material, int order, bool onShow = false)
     {

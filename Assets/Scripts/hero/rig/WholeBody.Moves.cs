@@ -14,6 +14,8 @@ public sealed partial class WholeBody
 
     /// <summary>Frames of the walk that have gone by, and the one at which a rolling walker comes to rest.</summary>
     float walkT, rollTo;
+
+    /// <summary>Frames of the start that have gone by.</summary>
     float startT;
 
     /// <summary>Numbers of the start and of the stop that play.</summary>
@@ -22,6 +24,8 @@ public sealed partial class WholeBody
     /// <summary>Time at which the stop or the rest began; below 0 for never.</summary>
     float since = -1;
     float lastClock = -1, lastFps = 100;
+
+    /// <summary>Pixels by which the shown frame of the rest raises the body. They choose the start that fits.</summary>
     int shownIdleDy;
 
     /// <summary>

@@ -6,6 +6,7 @@ public sealed partial class WholeBody
     /// <summary>Ends of the sheets' names, one for each height from which the walker can start.</summary>
     static readonly string[] START = ["_start_up", "_start_mid", "_start_down"];
 
+    // Names that end in L are those of the legs.
     Sprite[] walk, idle, pilot, walkL, idleL;
     Sprite[][] stop, start, stopL, startL;
 

@@ -123,6 +123,9 @@ public sealed partial class WholeBody
 
     SpriteRenderer MakeLayer(string name, Material material) => root.AddSprite(name, material);
 
+    /// <summary>Shows frame k of the hull and of the legs.</summary>
+    /// <param name="dy">pixels by which the hull is raised in it</param>
+    /// <param name="dx">pixels by which the pilot sits farther ahead</param>
     void Show(Sprite[] frames, Sprite[] legs, int k, int dy, sbyte[] joints, int dx)
     {
         (shownJoints, shownFrame, shownDx) = (joints, k, dx);

@@ -18,6 +18,7 @@ public static partial class GlassPaint
 
     public static Color32 Repaint(Color32 c, Color32 target, bool helmet)
     {
+        // h, l and s are the pixel's hue, lightness and saturation; 0 marks those of glass as it is drawn, t the new colour's.
         var (h, l, s) = Hls(c);
         if (!helmet && l is >= LIGHT or < PANEL) return c;
         var (h0, l0, s0) = Hls(Seat.GLASS[0]);
@@ -42,10 +43,11 @@ public static partial class GlassPaint
     public static Color32 Rgb(double h, double l, double s)
     {
         double m2 = l <= 0.5 ? l * (1 + s) : l + s - l * s, m1 = 2 * l - m2;
-        return new(Byte(V(m1, m2, h + 1 / 3.0)), Byte(V(m1, m2, h)), Byte(V(m1, m2, h - 1 / 3.0)));
+        return new(Byte(Channel(m1, m2, h + 1 / 3.0)), Byte(Channel(m1, m2, h)), Byte(Channel(m1, m2, h - 1 / 3.0)));
     }
 
-    static double V(double m1, double m2, double hue)
+    /// <summary>The strength of red, green or blue, between its least and its greatest, for a hue that is turned to it.</summary>
+    static double Channel(double m1, double m2, double hue)
     {
         hue = Wrap(hue);
         if (hue < 1 / 6.0) return m1 + (m2 - m1) * hue * 6;

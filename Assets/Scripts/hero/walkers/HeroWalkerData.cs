@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>How the sheets of the walker on legs are laid out: in pixels from its foot, looking right.</summary>
+/// <summary>
+/// How the sheets of the walker on legs are laid out: in pixels from its foot, looking right. <see cref="WalkerSheet"/> explains
+/// the values.
+/// </summary>
 public static partial class HeroWalkerData
 {
     public const string Prefix = "hero_walker";
@@ -26,7 +29,7 @@ public static partial class HeroWalkerData
     public static readonly Vector2 Visor = new(20, 42), Jet = new(17, 44), Pilot = new(2, 52);
     public const int PilotPoses = 3;
 
-    /// <summary>Left and lower edge of the hull, and its size.</summary>
+    /// <summary>The hull: its middle, its lower edge, and its size.</summary>
     public const float HullX = 7, HullBottom = 30, HullH = 28, HullW = 52;
 
     public static readonly Vector2 FarLeg = new(12.5f, 20), Hatch = new(9, 41);

@@ -21,6 +21,8 @@ public static partial class JetFlame
 
     /// <summary>Length of a slice of the flame in pixels.</summary>
     const int STEP = 3;
+
+    /// <summary>Factor on the size of the light around the flame.</summary>
     const float GLOW_SIZE = 1.2f;
 
     /// <summary>Draws a part of the flame: layer 0 is the outer glow, 1 the core.</summary>
@@ -61,7 +63,10 @@ public static partial class JetFlame
         }
     }
 
+    /// <summary>Draws a slice of the flame: the outer glow, and the core over it.</summary>
+    /// <param name="half">Half the thickness of the core.</param>
     /// <param name="wide">Half the thickness of the glow, which spreads behind the nozzle.</param>
+    /// <param name="g">Place along the flame, from 0 at the nozzle to 1 at its end.</param>
     static void Slice(Vector2 at, float half, float wide, float g, float k, float t, Quad quad, float acid)
     {
         float flicker = 0.6f + 0.4f * Maths.Cos(17 * g - 24 * t), cooled = Maths.Clamp01(1.6f * g);

@@ -93,7 +93,7 @@ public sealed class SpareWalker : Component
         return true;
     }
 
-    /// <summary>Waits until the hero has walked to his place before this walker; there the pilot gets out.</summary>
+    /// <summary>Waits until the hero has walked to his place in front of this walker; there the pilot gets out.</summary>
     bool Meet(World w, int seat, Protagonist hero)
     {
         if (!hero.Held || hero.Vacant)

@@ -4,7 +4,10 @@ namespace Tarnwel;
 
 public sealed class SpiderWalker : WalkerKind
 {
-    /// <summary>Number of toes that are seen to land: only those before the body.</summary>
+    /// <summary>Frames of the walk in which the joints hum.</summary>
+    const int FIRST_HUM = 6, SECOND_HUM = 30;
+
+    /// <summary>Number of toes that are seen to land: only those in front of the body.</summary>
     const int TOES = 2;
 
     public override string Id => "spider";
@@ -38,7 +41,7 @@ public sealed class SpiderWalker : WalkerKind
 
     public override void Passed(Protagonist hero, int frame, float k, int back, bool boost)
     {
-        if (frame is 30 or 6) Sfx.At("spider_legs", hero.X);
+        if (frame is FIRST_HUM or SECOND_HUM) Sfx.At("spider_legs", hero.X);
         int toe = Array.IndexOf(Data.LandFrame, frame, 0, TOES);
         if (toe < 0) return;
         Sfx.At("spider_step", hero.X);

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>How the sheets of the spider are laid out: in pixels from its foot, looking right.</summary>
+/// <summary>
+/// How the sheets of the spider are laid out: in pixels from its foot, looking right. <see cref="WalkerSheet"/> explains the
+/// values.
+/// </summary>
 public static partial class SpiderWalkerData
 {
     public const string Prefix = "spider_walker";
@@ -22,7 +25,7 @@ public static partial class SpiderWalkerData
     public const int PackPivotX = -5, PackPivotY = 46;
     public const int PilotPoses = 5;
 
-    /// <summary>When its outer toes land in the walk, and where.</summary>
+    /// <summary>Frames of the walk in which the outer toes land, and where each does (x).</summary>
     public static readonly int[] LandFrame = [42, 20, 46, 24];
     public static readonly float[] LandX = [44, 38, -14, -18];
 }

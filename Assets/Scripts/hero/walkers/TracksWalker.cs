@@ -4,6 +4,8 @@ namespace Tarnwel;
 
 public sealed class TracksWalker : WalkerKind
 {
+    /// <summary>Frames of the drive in which the engine thumps, and those between them in which it hums.</summary>
+    const int FIRST_THUMP = 0, SECOND_THUMP = 4, FIRST_HUM = 2, SECOND_HUM = 6;
     public override string Id => "tracks";
 
     public override WalkerSheet Sheet { get; } = new()
@@ -36,8 +38,8 @@ public sealed class TracksWalker : WalkerKind
     public override void Passed(Protagonist hero, int frame, float k, int back, bool boost)
     {
         if (frame % 2 == 0) hero.Churn(hero.X + hero.Facing * Data.TrackBack, back, k, boost);
-        if (frame is 2 or 6) Sfx.At("tracks_drive", hero.X);
-        if (frame is not (0 or 4)) return;
+        if (frame is FIRST_HUM or SECOND_HUM) Sfx.At("tracks_drive", hero.X);
+        if (frame is not (FIRST_THUMP or SECOND_THUMP)) return;
         Sfx.At("tracks_walk", hero.X);
         if (boost) hero.JointSparks(hero.X + hero.Facing * Sheet.JointsWalk[0], back);
     }

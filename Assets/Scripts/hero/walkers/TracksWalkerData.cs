@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>How the sheets of the walker on tracks are laid out: in pixels from its foot, looking right.</summary>
+/// <summary>
+/// How the sheets of the walker on tracks are laid out: in pixels from its foot, looking right. <see cref="WalkerSheet"/>
+/// explains the values.
+/// </summary>
 public static class TracksWalkerData
 {
     public const string Prefix = "tracks_walker";
@@ -25,7 +28,7 @@ public static class TracksWalkerData
     /// <summary>Where the links leave the ground.</summary>
     public const float TrackBack = -17;
 
-    /// <summary>Where the pilot sits and stands in the cabin, where he lands outside, and how high he hops.</summary>
+    /// <summary>Where the pilot sits in the cabin.</summary>
     public static readonly Vector2 Seat = new(5.5f, 30);
 
     /// <summary>The pilot's way out: the height at which he stands in the hatch, where he lands, and how high he jumps.</summary>

@@ -10,6 +10,8 @@ public sealed class WalkerSheet
 
     /// <summary>Name of the sheet of the empty walker.</summary>
     public string Board;
+
+    /// <summary>Name of the sheet of the ladder; null for a walker without one.</summary>
     public string Ladder;
 
     /// <summary>Names of the sheets for stepping in place: the hull and the legs.</summary>
@@ -26,6 +28,8 @@ public sealed class WalkerSheet
 
     /// <summary>Names of the sheets of the arm on which the wreck crawls, and of its growing out.</summary>
     public string CrawlArm, CrawlGrow;
+
+    /// <summary>Name of the sheet of the wreck's hatch, which opens; null for none.</summary>
     public string HatchStrip;
 
     /// <summary>Name of the sheet of the leg that is left standing; null for none.</summary>
@@ -60,17 +64,24 @@ public sealed class WalkerSheet
 
     /// <summary>Number of frames in each of the stops.</summary>
     public int[] StopReal;
+
+    /// <summary>Like WalkDy, for each of the stops and starts.</summary>
     public int[][] StopDy, StartDy;
 
     /// <summary>Places of the joints that glow when the walker is hot: four a frame, x and y of each.</summary>
     public sbyte[] JointsWalk, JointsIdle;
     public sbyte[][] JointsStop, JointsStart;
 
+    /// <summary>Height of the hips.</summary>
     public float HipY;
+
+    /// <summary>Places of the glass in front of the pilot, and of the jets' nozzle.</summary>
     public Vector2 Visor, Jet;
 
-    /// <summary>Whether the jets are drawn before the body, and the legs with them.</summary>
+    /// <summary>Whether the jets are drawn in front of the body, and the legs with them.</summary>
     public bool JetOverBody;
+
+    /// <summary>Middle of the light around the walker, and place of the pilot's helmet.</summary>
     public Vector2 Halo, PilotHead;
 
     /// <summary>Place where the cone of a hologram begins, just under the roof.</summary>
@@ -81,8 +92,10 @@ public sealed class WalkerSheet
 
     /// <summary>Height of the antenna's foot when the walker has no backpack.</summary>
     public float MastFoot;
+
+    /// <summary>The hull: its middle, its lower edge, its height and its width.</summary>
     public float HullX, HullBottom, HullH, HullW;
 
-    /// <summary>Places on the wreck.</summary>
+    /// <summary>Places on the wreck: the far leg that flies off, the hatch, and the foot of the mast.</summary>
     public Vector2 FarLeg, Hatch, WreckMast;
 }

@@ -24,10 +24,13 @@ public partial class HeroScrap
     /// <summary>Degrees by which a piece rocks when it has come down.</summary>
     const float WOBBLE = 10;
 
+    /// <summary>Places where the flight begins and ends.</summary>
     Vector2 from, to;
 
     /// <summary>Share of the flight that is done, from 0 to 1, and the seconds since it ended.</summary>
     float flyT, settleT;
+
+    /// <summary>Angle in degrees at which the piece comes down.</summary>
     float spinEnd;
 
     /// <summary>Side to which the piece slides, −1 or 1.</summary>

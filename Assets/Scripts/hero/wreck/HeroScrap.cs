@@ -16,10 +16,10 @@ public partial class HeroScrap : Entity
     /// <summary>Seconds in which the scrap crumbles.</summary>
     const float CRUMBLE_TIME = 0.8f;
 
-    /// <summary>Pixels by which it sinks meanwhile.</summary>
+    /// <summary>Pixels by which the crumbling scrap sinks.</summary>
     const float CRUMBLE_SINK = 4;
 
-    /// <summary>Number of bands that such things take in turn.</summary>
+    /// <summary>Number of sorting bands that pieces of scrap take in turn.</summary>
     const int SLOTS = 80;
 
     static readonly Color DEAD = new(0.45f, 0.45f, 0.5f);

@@ -35,6 +35,8 @@ public partial class Protagonist
 
     /// <summary>Share of the stride that is done, 0 between strides; and the hull's speed in pixels per second.</summary>
     float crawlU, crawlVel;
+
+    /// <summary>The stride: where it began (x), its pixels, and its seconds.</summary>
     float strideFrom, strideLen, strideTime;
 
     /// <summary>Places: where the hand is, and where it reached out from.</summary>

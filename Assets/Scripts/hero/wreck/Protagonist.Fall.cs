@@ -39,7 +39,11 @@ public partial class Protagonist
     /// <summary>Place where the hull will lie.</summary>
     float tossTo;
     bool landed;
+
+    /// <summary>Seconds after the break at which the hull came to rest.</summary>
     float landT;
+
+    /// <summary>primePhase: angle of the shaking in radians. primeSparkT: seconds until the next sparks.</summary>
     float primePhase, primeSparkT;
 
     HeroScrap scrapChassis, scrapArm;
@@ -73,23 +77,24 @@ public partial class Protagonist
     /// <summary>Shakes and heats the walker before it blows up.</summary>
     void Prime(float dt, World w)
     {
-        float a = lifeT / PRIME_TIME, q = Math.Min(a * a, 1);
-        primePhase += Maths.Lerp(PRIME_HZ0, PRIME_HZ1, q) * 2 * Maths.PI * dt;
-        float c = 0.5f + 0.5f * Maths.Sin(primePhase / 4);
-        wreckTint = Color.Lerp(Color.Lerp(Color.White, HIT_TINT, c), WHITE_HOT, Ease.Smooth((a - 0.8f) / 0.2f));
-        fallY = fallFrom - PRIME_SAG * Ease.Smooth(a);
-        rig.WholeShake(new(Maths.Sin(primePhase) * Maths.Lerp(PRIME_AMP0, PRIME_AMP1, q), fallY - fallFrom), wreckTint);
-        Headlight(dt, 0.4f + 0.6f * c);
-        P.Glow(Pos + new Vector2(0, fallY + 12), 10 + 28 * a, new(1, 0.45f, 0.25f, (0.12f + 0.5f * a) * (0.6f + 0.4f * c)), ORDER_OVERLAY);
-        PrimeSparks(dt, w, a);
-        w.Shake(0.3f + 1.2f * a * a, 0.15f, X, swell: false);
+        float progress = lifeT / PRIME_TIME, wild = Math.Min(progress * progress, 1);
+        primePhase += Maths.Lerp(PRIME_HZ0, PRIME_HZ1, wild) * 2 * Maths.PI * dt;
+        float flicker = 0.5f + 0.5f * Maths.Sin(primePhase / 4);
+        wreckTint = Color.Lerp(Color.Lerp(Color.White, HIT_TINT, flicker), WHITE_HOT, Ease.Smooth((progress - 0.8f) / 0.2f));
+        fallY = fallFrom - PRIME_SAG * Ease.Smooth(progress);
+        rig.WholeShake(new(Maths.Sin(primePhase) * Maths.Lerp(PRIME_AMP0, PRIME_AMP1, wild), fallY - fallFrom), wreckTint);
+        Headlight(dt, 0.4f + 0.6f * flicker);
+        var fire = new Color(1, 0.45f, 0.25f, (0.12f + 0.5f * progress) * (0.6f + 0.4f * flicker));
+        P.Glow(Pos + new Vector2(0, fallY + 12), 10 + 28 * progress, fire, ORDER_OVERLAY);
+        PrimeSparks(dt, w, progress);
+        w.Shake(0.3f + 1.2f * progress * progress, 0.15f, X, swell: false);
     }
 
-    void PrimeSparks(float dt, World w, float a)
+    void PrimeSparks(float dt, World w, float progress)
     {
         primeSparkT -= dt;
         if (primeSparkT > 0) return;
-        primeSparkT = 0.35f - 0.3f * Maths.Clamp01(a);
+        primeSparkT = 0.35f - 0.3f * Maths.Clamp01(progress);
         var at = Pos + new Vector2(Vary(-14, 14), fallY + Vary(2, 30));
         if (SharedRandom.Chance(0.5f)) w.HotSparks(at);
         else w.Sparks(at);
@@ -204,16 +209,17 @@ public partial class Protagonist
             tossBounces--;
             fallV *= -TossE;
             tossVx *= TossK;
-            Skid(w, 0.7f, 0.4f, 1.6f, 0.18f);
+            Skid(w, ahead: 0.7f, behind: 0.4f, shake: 1.6f, time: 0.18f);
             return;
         }
         landed = true;
         landT = lifeT;
-        if (tossVx != 0) Skid(w, 1, 0.6f, 2.5f, 0.25f);
+        if (tossVx != 0) Skid(w, ahead: 1, behind: 0.6f, shake: 2.5f, time: 0.25f);
         tossVx = 0;
     }
 
     /// <summary>Shows dust and shakes the view when the hull hits the ground.</summary>
+    /// <param name="ahead">strength of the dust in front of the hull; "behind" is that behind it</param>
     void Skid(World w, float ahead, float behind, float shake, float time)
     {
         int way = Maths.Side(tossVx);

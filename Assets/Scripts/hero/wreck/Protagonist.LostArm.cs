@@ -14,6 +14,8 @@ public partial class Protagonist
 
     /// <summary>Speed in pixels per second that a sliding arm loses in a second.</summary>
     const float ARM_STOP = 120;
+
+    /// <summary>Numbers of the arm's drawings in which it lies, and in which it is folded up.</summary>
     const int ARM_LYING_FRAME = 8, ARM_FOLDED_FRAME = 15;
 
     /// <summary>Speeds in pixels per second from which the arm goes on sliding, and from which it bounces.</summary>
@@ -38,7 +40,8 @@ public partial class Protagonist
         DropArm();
         if (!wreckCrawlArm.Lives() || !wreckCrawlArm.Enabled || !wreckCrawlArm.Sprite.Lives()) return;
         lostArm = new SceneObject("lost_arm", Object.Parent).Add<SpriteRenderer>();
-        (lostArm.Sprite, lostArm.FlipX, lostArm.Material) = (ArmPicture(ARM_LYING_FRAME), wreckCrawlArm.FlipX, wreckCrawlArm.Material);
+        lostArm.Sprite = ArmPicture(ARM_LYING_FRAME);
+        (lostArm.FlipX, lostArm.Material) = (wreckCrawlArm.FlipX, wreckCrawlArm.Material);
         (lostArm.Order, lostArm.Color) = (wreckCrawlArm.Order, wreckCrawlArm.Color);
         lostArm.Object.Position = lostArmHome = lostArmRest = wreckCrawlArm.Object.Position;
         lostArm.Object.Scale = wreckCrawlArm.Object.WorldScale;

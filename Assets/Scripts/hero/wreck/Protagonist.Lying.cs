@@ -11,10 +11,14 @@ public partial class Protagonist
 
     /// <summary>Whether the wreck can't go on and waits for the partner.</summary>
     public bool lying;
+
+    /// <summary>The wreck's sorting band before it lay down.</summary>
     int homeBand;
 
     /// <summary>Seconds until the wreck dies alone; −1 when it doesn't.</summary>
     float soloDieT = -1;
+
+    /// <summary>Seconds until the hero may call for help again.</summary>
     float flareWait;
 
     /// <summary>The antenna on the wreck, through which the partner pays for the repair.</summary>
@@ -23,6 +27,8 @@ public partial class Protagonist
 
     /// <summary>Whether the partner has paid and the wreck is being repaired.</summary>
     public bool Repairing { get; private set; }
+
+    /// <summary>True once the walker is being destroyed: its layers may be gone.</summary>
     bool destroying;
 
     /// <summary>
@@ -83,7 +89,8 @@ public partial class Protagonist
         w.Explode(Pos, nuke: true);
         w.BlastKill(Pos, Boost.blastRadius);
         LieDown(paid: 0);
-        Log.Info($"Кооп: развалины {(SeatNo == 1 ? "второго" : "первого")} добиты без запасных тел — лежат без руки в x={Maths.RoundInt(X)}");
+        string whose = SeatNo == 1 ? "второго" : "первого";
+        Log.Info($"Кооп: развалины {whose} добиты без запасных тел — лежат без руки в x={Maths.RoundInt(X)}");
         GameTrace.Ev("лежит", $"{Who} x={Maths.RoundInt(X)}");
     }
 
@@ -120,7 +127,8 @@ public partial class Protagonist
         Vx = crawlVel = 0;
         Pose(dt, w);
         flareWait -= dt;
-        if (Seat.Two && !Halt.WorldPaused && (Ctl.Pressed(GameInput.Command.Action) || Ctl.Pressed(GameInput.Command.Up))) Flare();
+        bool mayCall = Seat.Two && !Halt.WorldPaused;
+        if (mayCall && (Ctl.Pressed(GameInput.Command.Action) || Ctl.Pressed(GameInput.Command.Up))) Flare();
         if (soloDieT >= 0 && !OtherDown)
         {
             // A second player has come in just in time.

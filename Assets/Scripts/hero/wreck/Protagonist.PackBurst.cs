@@ -29,10 +29,10 @@ public partial class Protagonist
         {
             float angle = 2 * Maths.PI * (turn + i + Vary(-0.4f, 0.4f)) / sparks;
             var way = Maths.Direction(angle);
-            Motes.Emit(at + way * Vary(0.5f, 2.5f), way * (speed * Vary(0.45f, 1.15f)) + new Vector2(Vx / 2, 0), Vary(0.4f, 0.8f),
-                SharedRandom.Chance(0.55f) ? ENERGY : BURST_PALE, 1,
-                SharedRandom.Chance(0.25f) ? Motes.Look.Glow : Motes.Look.Dot, new(0, -260), drag: 1.2f, twinkle: Vary(16, 26),
-                order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
+            Motes.Emit(at + way * Vary(0.5f, 2.5f), way * (speed * Vary(0.45f, 1.15f)) + new Vector2(Vx / 2, 0),
+                life: Vary(0.4f, 0.8f), SharedRandom.Chance(0.55f) ? ENERGY : BURST_PALE, size: 1,
+                SharedRandom.Chance(0.25f) ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -260), drag: 1.2f,
+                twinkle: Vary(16, 26), order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
         }
     }
 
@@ -49,7 +49,8 @@ public partial class Protagonist
         var middle = PackCenter;
         P.Glow(middle, 22 + 10 * (1 - left), ENERGY.WithAlpha(left * left), Band);
         P.Glow(middle + packFlashAt, 12, BURST_PALE.WithAlpha(0.9f * left * left), Band + BAND - 1);
-        if (left > 0.5f) P.PixelSoft(middle + packFlashAt, 2, BURST_CORE.WithAlpha(1.8f * (left - 0.5f)), Band + BAND - 1, unlit: true);
+        if (left <= 0.5f) return;
+        P.PixelSoft(middle + packFlashAt, 2, BURST_CORE.WithAlpha(1.8f * (left - 0.5f)), Band + BAND - 1, unlit: true);
     }
 
     /// <summary>Takes lightning that has struck the antenna.</summary>

@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>Seconds in which the wreck fades.</summary>
     const float DOCK_FADE = 0.6f;
 
-    /// <summary>Pixels per second of the last bit of its way.</summary>
+    /// <summary>Pixels per second at which the wreck goes the last bit of its way.</summary>
     const float DOCK_CREEP = 2;
 
     /// <summary>Seconds before the end of the rebuilding at which the gate begins to open.</summary>

@@ -12,17 +12,17 @@ public partial class Protagonist
     /// <summary>Brightness of the wreck's lamp and of its beam.</summary>
     const float WRECK_LIGHT = 0.3f, WRECK_BEAM = 0.9f;
 
-    // The sheet of the arm: frames in which it reaches out and in which it pulls, a frame's width, pixels from its edge to the
-    // shoulder, and rows below the ground line.
+    /// <summary>Number of the arm's frames in which it reaches out, and of those in which it pulls.</summary>
     const int ARM_REACH_FRAMES = 8, ARM_PULL_FRAMES = 8;
 
     /// <summary>The arm's sheet in pixels: its width, the shoulder's column, and the rows that lie on the ground.</summary>
     const float ARM_FRAME_W = 48, ARM_SHOULDER_PX = 6.5f, ARM_GROUND_ROWS = 3;
 
+    /// <summary>Pixels from the shoulder to the middle of a frame.</summary>
     const float ARM_MID = ARM_FRAME_W / 2 - ARM_SHOULDER_PX;
 
     /// <summary>
-    /// How far the hand is from the shoulder in the first frame that pulls, and in the last; and how far it may slip.
+    /// Pixels from the shoulder to the hand in the first frame that pulls and in the last, and pixels by which the hand may slip.
     /// </summary>
     const float ARM_PULL_FROM = 33, ARM_PULL_TO = 10.5f, ARM_SLIP = 2;
 
@@ -154,8 +154,8 @@ public partial class Protagonist
     /// <summary>Lets the wreck's lamps flicker; now and then it sparks or smokes.</summary>
     void WreckLife(float dt, World w)
     {
-        float now = WorldTime.Now, n = 0.9f + 0.2f * Maths.Perlin(now * 2.2f, 0.37f);
-        var dim = new Color(WRECK_TINT.R * n, WRECK_TINT.G * n, WRECK_TINT.B * n);
+        float now = WorldTime.Now, bright = 0.9f + 0.2f * Maths.Perlin(now * 2.2f, 0.37f);
+        var dim = new Color(WRECK_TINT.R * bright, WRECK_TINT.G * bright, WRECK_TINT.B * bright);
         wreckTint = Color.Lerp(wreckTint, dim, Ease.Approach(TINT_RATE * dt));
         headGlow = Ease.Smooth((Maths.Perlin(now * 1.3f, 5.1f) - 0.6f) * 4);
         Headlight(dt, fade * WRECK_LIGHT * (0.6f + 0.8f * headGlow), fade * WRECK_BEAM * (0.92f + 0.08f * headGlow));
@@ -166,7 +166,9 @@ public partial class Protagonist
         else w.MachinePuff(Pos + new Vector2(Vary(-6, 6), 3), big: false);
     }
 
-    /// <param name="beam">Brightness of the headlight; below 0 it is as bright as the halo.</param>
+    /// <summary>Lets the lamp follow to a brightness, and puts it where the glass is.</summary>
+    /// <param name="k">Brightness of the lamp's halo.</param>
+    /// <param name="beam">Brightness of its beam; below 0 it is as bright as the halo.</param>
     void Headlight(float dt, float k, float beam = -1)
     {
         float share = Ease.Approach(6 * dt);

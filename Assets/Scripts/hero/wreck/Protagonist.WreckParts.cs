@@ -3,6 +3,9 @@ namespace Tarnwel;
 // The pictures of a kind's wreck, and where they are: in pixels from its foot, with x along its facing.
 public partial class Protagonist
 {
+    /// <param name="Torso">Picture of the hull. TorsoX is its middle, TorsoW its width.</param>
+    /// <param name="Flying">Picture of the leg that flies off; null for a walker that leaves several pieces.</param>
+    /// <param name="FrontShoulderX">Place at which the crawling arm sits.</param>
     sealed record WreckParts(Sprite Torso, Sprite Flying, float TorsoX, float TorsoW, float FrontShoulderX);
 
     [Lasting(Because.ASSET)] static readonly Dictionary<WalkerKind, WreckParts> walkerParts = [];

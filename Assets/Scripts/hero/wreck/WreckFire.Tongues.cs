@@ -30,23 +30,24 @@ public sealed partial class WreckFire
 
     void Build()
     {
-        int n = Maths.RoundInt(2 * half / TONGUE_EVERY);
-        if (n < 4) n = 3;
-        for (int i = 0; i < n; i++)
+        int count = Maths.RoundInt(2 * half / TONGUE_EVERY);
+        if (count < 4) count = 3;
+        for (int i = 0; i < count; i++)
         {
-            float f = 2f * i / (n - 1) - 1, aside = Math.Abs(f);
-            tongues.Add(MakeTongue(f, aside < 0.4f ? 2 : aside < 0.8f ? 1 : 0));
+            float place = 2f * i / (count - 1) - 1, aside = Math.Abs(place);
+            tongues.Add(MakeTongue(place, size: aside < 0.4f ? 2 : aside < 0.8f ? 1 : 0));
         }
     }
 
-    /// <param name="f">Place of the flame in the fire, from −1 to 1.</param>
-    Tongue MakeTongue(float f, int size)
+    /// <param name="place">Place of the flame in the fire, from −1 to 1.</param>
+    /// <param name="size">Index of the flame's sheet.</param>
+    Tongue MakeTongue(float place, int size)
     {
         var sr = Object.AddSprite("tongue", Painter.I.UnlitMaterial, ORDER_TONGUES - size, shown: false);
         sr.FlipX = SharedRandom.Value < 0.5f;
         return new()
         {
-            Sr = sr, X = Maths.Round(x + f * half * 0.85f + Vary(-2, 2)), Fps = TONGUE_FPS * Vary(0.85f, 1.2f),
+            Sr = sr, X = Maths.Round(x + place * half * 0.85f + Vary(-2, 2)), Fps = TONGUE_FPS * Vary(0.85f, 1.2f),
             Ignite = Vary(0, IGNITE_SPREAD),
             Loop = Tex.Maybe(SHEETS[size]) ?? [], Fade = Tex.Maybe(SHEETS[size] + "_fade") ?? [],
         };

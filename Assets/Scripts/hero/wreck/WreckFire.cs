@@ -26,7 +26,12 @@ public sealed partial class WreckFire : Component
     /// The fire's middle and half its width in pixels; seconds that it burns, and its age; and its damage per second.
     /// </summary>
     float x, half, life, t, dps;
-    float tick, emberAcc, smokeAcc;
+
+    /// <summary>Seconds until the creatures in the fire are burnt again.</summary>
+    float tick;
+
+    /// <summary>Embers and puffs of smoke that are due; whole ones fly off.</summary>
+    float emberAcc, smokeAcc;
 
     public static void Spawn(World w, float x)
     {
@@ -77,14 +82,14 @@ public sealed partial class WreckFire : Component
     void Embers(float k, float dt)
     {
         for (emberAcc += 14 * k * dt; emberAcc >= 1; emberAcc--)
-            Motes.Emit(new(x + 0.8f * Vary(-half, half), Vary(8, 22)), new(Vary(-14, 14), Vary(30, 80)), Vary(0.6f, 1.3f),
-                Color.Lerp(CORE, MID, SharedRandom.Value), 1, accel: new(0, -30), drag: 0.6f, twinkle: 18, unlit: true);
+            Motes.Emit(new(x + 0.8f * Vary(-half, half), Vary(8, 22)), new(Vary(-14, 14), Vary(30, 80)), life: Vary(0.6f, 1.3f),
+                Color.Lerp(CORE, MID, SharedRandom.Value), size: 1, accel: new(0, -30), drag: 0.6f, twinkle: 18, unlit: true);
     }
 
     void Smoke(float k, float dt)
     {
         for (smokeAcc += 9 * k * dt; smokeAcc >= 1; smokeAcc--)
-            Motes.Emit(new(x + 0.6f * Vary(-half, half), Vary(22, 34)), new(Vary(-4, 4), Vary(12, 24)), Vary(1.4f, 2.4f),
-                SMOKE.WithAlpha(0.32f * k), 2.2f, Motes.Look.Puff, drag: 0.8f, grow: 2.8f);
+            Motes.Emit(new(x + 0.6f * Vary(-half, half), Vary(22, 34)), new(Vary(-4, 4), Vary(12, 24)), life: Vary(1.4f, 2.4f),
+                SMOKE.WithAlpha(0.32f * k), size: 2.2f, Motes.Look.Puff, drag: 0.8f, grow: 2.8f);
     }
 }

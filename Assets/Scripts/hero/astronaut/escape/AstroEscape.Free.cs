@@ -3,7 +3,11 @@ namespace Tarnwel;
 // A pilot on foot is offered what he can climb into: his own walker, another one in the hangar, or the titan.
 public sealed partial class AstroEscape
 {
-    SpriteRenderer veil, otherVeil, otherVeilHost;
+    /// <summary>The glow that invites him into his own walker.</summary>
+    SpriteRenderer veil;
+
+    /// <summary>The glow on another walker of the hangar, and that walker's picture.</summary>
+    SpriteRenderer otherVeil, otherVeilHost;
 
     /// <summary>Another walker of the hangar that the pilot touches.</summary>
     readonly record struct Other(WalkerKind Kind, float X, SpriteRenderer Picture);

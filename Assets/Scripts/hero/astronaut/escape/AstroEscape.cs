@@ -34,6 +34,8 @@ public sealed partial class AstroEscape : Component
 
     Protagonist Walker => ParkedWalker.WalkerOf(seat);
     WalkerKind Kind => Walker?.Kind ?? WalkerKind.Legs;
+
+    /// <summary>The pilot himself.</summary>
     Astronaut A => Astronaut.Of(seat);
     GameInput.Controls Ctl => Seat.All[seat].Input;
     int Glass => Seat.All[seat].Glass;

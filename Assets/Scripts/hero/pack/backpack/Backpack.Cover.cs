@@ -4,10 +4,13 @@ namespace Tarnwel;
 // painted again only when the backpack turns round.
 public sealed partial class Backpack
 {
+    /// <summary>Curve of the cover up and down, compared with that across.</summary>
     const float DOME_TALL = 0.9f;
 
     /// <summary>Direction from which the cover is lit: the upper left, towards the viewer.</summary>
     static readonly Vector3 DOME_LIGHT = new(-0.5495f, 0.5495f, 0.6294f);
+
+    /// <summary>Tones of the walker's metal, from dark to light.</summary>
     static readonly Color32[] HERO_METAL =
         [new(26, 29, 42), new(44, 49, 66), new(58, 65, 87), new(66, 72, 92),
          new(86, 95, 121), new(118, 129, 158), new(156, 168, 196), new(198, 209, 232)];
@@ -15,6 +18,7 @@ public sealed partial class Backpack
 
     enum CoverCell { None, Body, Rim }
 
+    /// <summary>Side for which the cover is painted.</summary>
     int coverFacing;
 
     /// <summary>drawnCover: how closed the cover looks now, 0 to 1. drawnCoverFade: the backpack's opacity then.</summary>
@@ -47,17 +51,17 @@ public sealed partial class Backpack
 
     void TintCover()
     {
-        float k = coverK * coverK * (3 - 2 * coverK);
-        if (Maths.Near(k, drawnCover) && Maths.Near(fade, drawnCoverFade)) return;
-        (drawnCover, drawnCoverFade) = (k, fade);
+        float closed = coverK * coverK * (3 - 2 * coverK);
+        if (Maths.Near(closed, drawnCover) && Maths.Near(fade, drawnCoverFade)) return;
+        (drawnCover, drawnCoverFade) = (closed, fade);
         Tint(cover.Picture);
         foreach (var copy in coverCopies) Tint(copy);
 
         void Tint(SpriteRenderer r)
         {
             if (!r.Lives()) return;
-            r.Color = Color.White.WithAlpha(k * fade);
-            r.Enabled = k > 0.001f;
+            r.Color = Color.White.WithAlpha(closed * fade);
+            r.Enabled = closed > 0.001f;
         }
     }
 
@@ -105,10 +109,11 @@ public sealed partial class Backpack
         static float Across(int at, int from, int to) => (at + 0.5f - (from + to + 1) / 2f) / Math.Max(1, (to - from + 1) / 2f);
     }
 
+    /// <summary>The tone of a leaf's metal in this light, some steps lighter or darker.</summary>
     static Color32 LeafTone(float lit, int shift) =>
         HERO_METAL[2 + Math.Clamp(Maths.FloorInt((lit * 0.9f + 0.1f) * 5 + 0.5f) + shift, 0, 5)];
 
-    /// <summary>Whether a row has rivets. They are four rows apart, centred on the middle one.</summary>
+    /// <summary>Whether the row that lies dy above the middle one has rivets. Rows with rivets are four apart.</summary>
     static bool RivetRow(int dy, int rows)
     {
         int v = 4 * (rows - 1) + 2 * dy;

@@ -24,10 +24,10 @@ public sealed partial class Backpack
     /// <summary>The grain that is being spent; null for none.</summary>
     PackSim.Grain draining;
 
-    /// <summary>Grams of it that are gone.</summary>
+    /// <summary>Grams of that grain that are gone.</summary>
     float drain;
 
-    /// <summary>Sparks that it has sent out.</summary>
+    /// <summary>Sparks that the grain has sent out.</summary>
     int drainSparks;
 
     /// <summary>Grams of energy in the backpack.</summary>
@@ -65,7 +65,8 @@ public sealed partial class Backpack
             drain += give;
             total += give;
             amount -= give;
-            for (; drainSparks < 4 && drain >= (drainSparks + 1) * PER_SPARK - 0.0001f; drainSparks++) DrainSpark(draining, drainSparks);
+            for (; drainSparks < 4 && drain >= (drainSparks + 1) * PER_SPARK - 0.0001f; drainSparks++)
+                DrainSpark(draining, drainSparks);
             if (drain < WHOLE) break;
             Crumble(draining);
             Sim.Remove(draining);

@@ -3,7 +3,11 @@ namespace Tarnwel;
 // Energy that leaves the backpack is seen on its way: out of the grain into the nozzle, along a vein in the shell, up the mast.
 public sealed partial class Backpack
 {
-    const float SPARK_SPEED = 55, SPARK_LIFE = 0.6f;
+    /// <summary>Pixels per second at which sparks fly from a grain to the nozzle.</summary>
+    const float SPARK_SPEED = 55;
+
+    /// <summary>Seconds that a spark's way usually takes. After three times as long it counts as arrived.</summary>
+    const float SPARK_LIFE = 0.6f;
 
     /// <summary>Cells per second at which sparks run along the vein.</summary>
     const float VEIN_SPEED = 34;
@@ -14,7 +18,7 @@ public sealed partial class Backpack
     /// <summary>The vein: cells of the shell's outer ring from the nozzle to the opening on top.</summary>
     readonly List<(int I, int J)> vein = [];
 
-    /// <summary>Places of the sparks along it.</summary>
+    /// <summary>Places of the sparks along the vein, in cells.</summary>
     readonly List<float> veinSparks = [];
 
     void BuildVein()

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What flashes and runs over the cavity and the shell.
 public sealed partial class Backpack
 {
+    /// <summary>Strength up to which a flash isn't drawn.</summary>
     const float DIM = 0.01f;
 
     void DrawFx()

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The backpack's mast, through which the energy beam goes.
 public sealed partial class Backpack
 {
+    /// <summary>Least length of the mast in pixels, whatever the settings say.</summary>
     const float SHORTEST_MAST = 6;
 
     /// <summary>Pixels per second that sparks run along the mast.</summary>
@@ -20,11 +21,14 @@ public sealed partial class Backpack
     /// <summary>Sorting order and view of the mast, if they differ from the backpack's.</summary>
     public int MastLayer = int.MinValue, MastView = -1;
 
+    /// <summary>Lets the masts of two players sparkle at different times.</summary>
     readonly float sparkSeed;
 
     /// <summary>How far the mast is out, 0 to 1.</summary>
     float mastExt;
     bool mastWanted;
+
+    /// <summary>1 while energy flows out of the backpack, −1 while it flows in, 0 otherwise.</summary>
     int mastFlow;
 
     /// <summary>Seconds since the mast began to nod; NaN when it doesn't.</summary>
@@ -109,7 +113,10 @@ public sealed partial class Backpack
         int flow = MastOut && cfg.heroMastFlow >= 0.5f ? mastFlow : 0;
         float age = flowClock.Tick(flow), ext = mastExt;
         if (!float.IsNaN(nodT))
-            ext = Math.Max(0, ext - Maths.Sin(Maths.Clamp01(nodT / Math.Max(0.05f, cfg.mastNodTime)) * Maths.PI) * cfg.mastNodDepth);
+        {
+            float nodded = Maths.Clamp01(nodT / Math.Max(0.05f, cfg.mastNodTime));
+            ext = Math.Max(0, ext - Maths.Sin(nodded * Maths.PI) * cfg.mastNodDepth);
+        }
 
         Vector2 foot = MastFoot, tip = MastTip;
         var (second, third, top) = Tiers;
@@ -117,13 +124,15 @@ public sealed partial class Backpack
         EnergyMast.Flow(p, foot, shown, flow, age, layer + 2);
         foreach (float u in mastUp) Dot(p, Maths.Lerp(foot, tip, u), Color.White, layer + 1);
         foreach (float d in mastDown) Dot(p, Maths.Lerp(tip, foot, d), GRAIN_HI, layer + 1);
-        EnergyMast.Bead(p, foot + new Vector2(0, shown), EnergyMast.Phase(Corner), EnergyMast.TipLift(mastExt), tipGlow, sparkSeed, layer);
+        var bead = foot + new Vector2(0, shown);
+        EnergyMast.Bead(p, bead, EnergyMast.Phase(Corner), EnergyMast.TipLift(mastExt), tipGlow, sparkSeed, layer);
     }
 
     /// <summary>Draws a dot on the backpack's own pixels.</summary>
     void Dot(Painter p, Vector2 at, Color color, int layer)
     {
         var phase = EnergyMast.Phase(Corner);
-        EnergyMast.Cell(p, Maths.Round(at.X - 0.5f - phase.X) + phase.X, Maths.Round(at.Y - 0.5f - phase.Y) + phase.Y, color, layer);
+        float x = Maths.Round(at.X - 0.5f - phase.X) + phase.X, y = Maths.Round(at.Y - 0.5f - phase.Y) + phase.Y;
+        EnergyMast.Cell(p, x, y, color, layer);
     }
 }

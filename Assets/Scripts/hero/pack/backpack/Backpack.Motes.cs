@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What is left of grains that were spent or shot to pieces.
 public sealed partial class Backpack
 {
+    /// <summary>Number of crumbs that a spent grain leaves, and of shards from a burst one.</summary>
     const int MOTES = 7, SHARDS = 12;
 
     /// <param name="Hot">True for a shard of a burst grain, false for a crumb of a spent one.</param>

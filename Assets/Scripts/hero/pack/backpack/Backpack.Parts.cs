@@ -34,7 +34,8 @@ public sealed partial class Backpack
 
         public bool Readable => Frames != null && pixels != null;
 
-        public Color32 At(Sprite frame, int x, int y) => pixels[(int)frame.Rect.X + x + ((int)frame.Rect.Y + y) * frame.Texture.Width];
+        public Color32 At(Sprite frame, int x, int y) =>
+            pixels[(int)frame.Rect.X + x + ((int)frame.Rect.Y + y) * frame.Texture.Width];
 
         /// <summary>The opaque part of a frame.</summary>
         public RectInt Box(int kind)

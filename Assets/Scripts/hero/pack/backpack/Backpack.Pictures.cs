@@ -62,6 +62,7 @@ public sealed partial class Backpack
         return Color.Lerp(below, above, above.A).WithAlpha(above.A + (1 - above.A) * below.A);
     }
 
+    /// <summary>Draws a grain into a picture w by h pixels large, turned as it lies.</summary>
     static void Raster(Color32[] img, int w, int h, int scale, View v)
     {
         if (!v.Main.Enabled) return;
@@ -71,10 +72,11 @@ public sealed partial class Backpack
         for (int y = Math.Max(0, cy - r); y < Math.Min(h, cy + r); y++)
             for (int x = Math.Max(0, cx - r); x < Math.Min(w, cx + r); x++)
             {
-                float n = (x + 0.5f - at.X) / scale, m = (y + 0.5f - at.Y) / scale;
-                float u = n * cos + m * sin, t = m * cos - n * sin;
-                if (Math.Abs(u) >= 1 || Math.Abs(t) >= 1) continue;
-                img[x + y * w] = v.Shown[(t >= 0 ? 2 : 0) + (u >= 0 != v.Main.FlipX ? 1 : 0)];
+                float dx = (x + 0.5f - at.X) / scale, dy = (y + 0.5f - at.Y) / scale;
+                // The same point in the turned grain, which is two by two pixels large.
+                float across = dx * cos + dy * sin, up = dy * cos - dx * sin;
+                if (Math.Abs(across) >= 1 || Math.Abs(up) >= 1) continue;
+                img[x + y * w] = v.Shown[(up >= 0 ? 2 : 0) + (across >= 0 != v.Main.FlipX ? 1 : 0)];
             }
     }
 

@@ -9,13 +9,13 @@ public sealed partial class Backpack
     /// <summary>Seconds in which the cover opens or closes.</summary>
     const float COVER_TIME = 0.35f;
 
-    /// <summary>Seconds in which a hit blows it open.</summary>
+    /// <summary>Seconds in which a hit blows the cover open.</summary>
     const float COVER_BLOW = 0.08f;
 
     /// <summary>How quickly flashes fade, per second.</summary>
     const float GLOW_FADE = 3.5f;
 
-    /// <summary>Seconds from one sparkle to the next, and of each.</summary>
+    /// <summary>Seconds from the start of one sparkle to that of the next, and seconds that a sparkle lasts.</summary>
     const float TWINKLE_EVERY = 0.4f, TWINKLE_TIME = 0.24f;
 
     /// <summary>Values of Mode: on whole pixels, between them, and turning.</summary>
@@ -35,13 +35,13 @@ public sealed partial class Backpack
     /// <summary>True if the backpack is used in this frame.</summary>
     bool used;
 
-    /// <summary>Seconds since it last was.</summary>
+    /// <summary>Seconds since the backpack was last used.</summary>
     float idle = float.PositiveInfinity;
 
     /// <summary>How far the cover is closed, 0 to 1.</summary>
     float coverK = 1;
 
-    /// <summary>True while a hit blows it open.</summary>
+    /// <summary>True while a hit blows the cover open.</summary>
     bool blowOpen;
 
     /// <summary>Flashes that fade from 1 to 0 after energy has come in, has gone out, or a hit.</summary>
@@ -50,7 +50,7 @@ public sealed partial class Backpack
     /// <summary>The grain that sparkles now.</summary>
     PackSim.Grain twinkle;
 
-    /// <summary>Seconds for which it still does, and since it began.</summary>
+    /// <summary>Seconds for which it still sparkles, and since its sparkle began.</summary>
     float twinkleLeft, twinkleT;
 
     public Backpack(SceneObject parent, PackShape shape, int sortOrder, int seed)

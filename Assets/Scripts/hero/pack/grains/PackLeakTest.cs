@@ -10,8 +10,19 @@ namespace Tarnwel;
 public static class PackLeakTest
 {
     const string KEY = "--packleak";
-    const float TICK = 1 / 60f, SPEED = 210, PUSH = 900, JUMP = 2600;
-    const int TICKS = 3600, PLANK = 7;
+
+    /// <summary>Seconds of a step, and the number of steps.</summary>
+    const float TICK = 1 / 60f;
+    const int TICKS = 3600;
+
+    /// <summary>Pixels per second at which the carrier walks, and by which its speed changes each second.</summary>
+    const float SPEED = 210, PUSH = 900;
+
+    /// <summary>Pixels of the long jump.</summary>
+    const float JUMP = 2600;
+
+    /// <summary>Kind of the memory plank, one of the parts that a backpack holds.</summary>
+    const int PLANK = 7;
 
     /// <summary>Ticks at which the grains are counted: before the jump, after it, and at the end.</summary>
     static readonly int[] LOOKS = [1740, 1920, TICKS - 1];

@@ -7,6 +7,8 @@ public sealed partial class PackSim
 {
     /// <summary>Points of the field per pixel, and pixels that it reaches beyond the cavity.</summary>
     const int FIELD_RES = 4, FIELD_PAD = 4;
+
+    /// <summary>Pixels of room above a grain in the throat.</summary>
     const float THROAT_CLEAR = 0.15f;
 
     /// <summary>Points of the edge, with the throat.</summary>
@@ -15,6 +17,7 @@ public sealed partial class PackSim
     /// <summary>Distance of each point along the edge.</summary>
     float[] along;
 
+    /// <summary>Size of the field in points.</summary>
     int fw, fh;
 
     /// <summary>Distances to the wall, below 0 inside.</summary>

@@ -3,12 +3,15 @@ namespace Tarnwel;
 // Grains that don't turn: small boxes with round corners, pushed apart where they touch.
 public sealed partial class PackSim
 {
+    /// <summary>Number of passes in each step that push the grains apart.</summary>
     const int ITER_PIXEL = 2;
 
     /// <summary>
     /// How much heavier a grain counts for each pixel that it lies lower, so that piles don't sink into themselves.
     /// </summary>
     const float STACK_K = 0.45f;
+
+    /// <summary>Friction of two grains that touch at their round corners, compared with that of their sides.</summary>
     const float CORNER_FRICTION = 0.15f;
 
     /// <summary>Pixels from the wall beyond which a grain doesn't touch it.</summary>
@@ -37,6 +40,7 @@ public sealed partial class PackSim
         foreach (var t in touches) Bounce(t);
     }
 
+    /// <summary>Pushes two grains apart if they overlap, and brakes them as they slip along each other.</summary>
     void Pair(Grain a, Grain b)
     {
         var d = b.P - a.P;

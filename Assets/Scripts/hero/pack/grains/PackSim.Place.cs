@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Finds places where grains may appear, and chooses which ones go first.
 public sealed partial class PackSim
 {
+    /// <summary>Pixels by which a new grain may reach into the wall.</summary>
     const float WALL_SLACK = 0.06f;
 
     /// <summary>Least pixels between two new grains, and between a new grain and the edge of a part.</summary>

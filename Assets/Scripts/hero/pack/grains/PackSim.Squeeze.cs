@@ -56,6 +56,7 @@ public sealed partial class PackSim
         Tell(moved, stuck);
     }
 
+    /// <summary>The upper one of each two grains that lie in each other.</summary>
     List<Grain> UpperOnes()
     {
         var upper = new List<Grain>();

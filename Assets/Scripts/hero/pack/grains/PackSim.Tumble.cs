@@ -4,6 +4,7 @@ namespace Tarnwel;
 // squares touch, then speeds follow from the way made, then touches brake and bounce.
 public sealed partial class PackSim
 {
+    /// <summary>How easily a grain gives way to a push through its middle, and to a twist.</summary>
     const float INV_MASS = 1, INV_INERTIA = 1.5f;
 
     /// <summary>Pixels within which two grains touch.</summary>
@@ -73,6 +74,7 @@ public sealed partial class PackSim
         }
     }
 
+    /// <summary>Finds the points at which two grains touch: at the face across which they overlap least.</summary>
     void Collide(Grain a, Grain b)
     {
         if ((b.P - a.P).LengthSquared() > REACH * REACH) return;
@@ -101,6 +103,7 @@ public sealed partial class PackSim
         AddPoint(face, other, n, middle, v2);
     }
 
+    /// <summary>Direction of the grain's face that looks most against n.</summary>
     static Vector2 Facing(Grain g, Vector2 n)
     {
         Vector2 x = Rot(g.A, Vector2.UnitX), best = default;
@@ -130,6 +133,7 @@ public sealed partial class PackSim
         contacts.Add(c);
     }
 
+    /// <summary>Pushes a corner out of the face or the wall that it has got into.</summary>
     void SolvePosition(Contact c)
     {
         var (i, r) = (c.I, c.R);
@@ -174,6 +178,7 @@ public sealed partial class PackSim
 
     float Grip(Contact c) => c.Wall ? tune.WallFriction : tune.Friction;
 
+    /// <summary>Brakes two grains that slip along each other, and lets them bounce.</summary>
     void SolveVelocity(Contact c, float h)
     {
         if (c.Lambda <= 0) return;
@@ -204,6 +209,7 @@ public sealed partial class PackSim
         r.W -= INV_INERTIA * Cross(rR, p);
     }
 
+    /// <summary>Turns a vector by an angle in radians.</summary>
     static Vector2 Rot(float a, Vector2 v)
     {
         float cos = Maths.Cos(a), sin = Maths.Sin(a);
@@ -225,6 +231,7 @@ public sealed partial class PackSim
         return INV_MASS + INV_INERTIA * lever * lever;
     }
 
+    /// <summary>Moves and turns a grain by a push j at a point r, which is measured from its middle.</summary>
     static void Push(Grain g, Vector2 r, Vector2 j)
     {
         g.P += j * INV_MASS;

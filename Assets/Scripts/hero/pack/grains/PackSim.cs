@@ -15,12 +15,14 @@ public sealed partial class PackSim
 
     /// <summary>Longest frame in seconds; longer ones slow the grains down.</summary>
     const float MAX_FRAME = 1 / 15f;
+
+    /// <summary>Most pixels and radians per second.</summary>
     const float MAX_SPEED = 220, MAX_SPIN = 20;
 
-    /// <summary>Pixels and radians that a grain may move while all fall asleep.</summary>
+    /// <summary>Pixels and radians up to which a grain counts as lying still.</summary>
     const float SLEEP_MOVE = 0.25f, SLEEP_TURN = 0.06f;
 
-    /// <summary>Seconds of that after which they sleep.</summary>
+    /// <summary>Seconds of lying still after which the grains sleep.</summary>
     const float SLEEP_TIME = 0.3f;
 
     /// <summary>Pixels per second below which a kick doesn't wake the grains.</summary>
@@ -44,7 +46,7 @@ public sealed partial class PackSim
 
     readonly Random dice;
 
-    /// <summary>A grain is a square of this half size, grown by a disc of this radius; together they make one.</summary>
+    /// <summary>round: radius of a grain's corners. core: half the side of the square between them. Both add up to 1.</summary>
     float round = 0.5f, core = 0.5f;
 
     /// <summary>carry: seconds that the steps are behind. still: seconds for which all has lain still.</summary>

@@ -23,7 +23,7 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
     /// <summary>Seconds that lowering the ladder takes, unless it is out already.</summary>
     const float LEAD = (LADDER_TO - LADDER_FROM) / HASTE_FPS;
 
-    /// <summary>Places by which the ladder is drawn before the walker.</summary>
+    /// <summary>Sorting orders by which the ladder is drawn in front of the walker.</summary>
     const int LADDER_ABOVE = 4;
 
     static readonly Scene down = BoardingData.Board, up = BoardingData.Leave;
@@ -36,6 +36,10 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
         canopies = GlassPaint.Frames(WalkerKind.Legs.Sheet.Board, glass);
     readonly Sprite[] posesDown = GlassPaint.Helmet("astro_board", glass), posesUp = GlassPaint.Helmet("astro_leave", glass);
 
+    /// <summary>
+    /// boarding: the pilot has begun to climb in. awaited, prepared: the ladder has been lowered already, for a pilot who comes
+    /// or who leaves.
+    /// </summary>
     bool boarding, awaited, prepared;
 
     float ExitLead => prepared ? 0 : LEAD;

@@ -12,11 +12,13 @@ public static class SpiderCabinData
     /// <summary>Number of the frame from which the pilot is on his own and the lid closes.</summary>
     public const int ExitFree = 237;
 
-    /// <summary>Pixels before the spider at which the pilot begins to climb in.</summary>
+    /// <summary>Pixels in front of the spider at which the pilot begins to climb in.</summary>
     public const float Foot = 38;
 
     /// <summary>Pixels by which the lid comes out, and the direction in which it then slides.</summary>
     public const float LidPop = 4.5f, LidSlopeX = -0.5215f, LidSlopeY = 0.8533f;
+
+    /// <summary>Number of drawings of the lid's arm, and the arm's place.</summary>
     public const int LidArmFrames = 61;
     public const float LidArmX = 14, LidArmY = 14;
 
@@ -28,6 +30,7 @@ public static class SpiderCabinData
     /// </summary>
     const int SITS = 0, UP = 1, OVER = 21, JUMPS = 61, LANDS = 85, STANDS = 100, WALKS = 101;
 
+    // The rows give frames from and to, the pilot's drawings from and to, and his places from and to.
     public static readonly SpiderCabinTable
         Exit = new SpiderCabinTable(323)
             .Lid(16, 96, opens: true).Lid(237, 311, opens: false)

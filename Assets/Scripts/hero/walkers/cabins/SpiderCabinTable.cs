@@ -6,7 +6,7 @@ public sealed class SpiderCabinTable(int length)
     public readonly float[] LidX = new float[length], LidY = new float[length];
 
     /// <summary>
-    /// The pilot's drawing, −1 for none, its place, whether it is before the lid, and whether it faces the spider.
+    /// The pilot's drawing, −1 for none, its place, whether it is in front of the lid, and whether it faces the spider.
     /// </summary>
     public readonly short[] Astro = None(length);
     public readonly float[] X = new float[length], Y = new float[length];
@@ -40,7 +40,8 @@ public sealed class SpiderCabinTable(int length)
     }
 
     /// <summary>
-    /// Drawings go from one to another while the pilot moves; before the lid he is from one frame until another.
+    /// Moves the pilot from a to b between two frames, while his drawings go from "pose" to "lastPose". From frame "over" until
+    /// frame "until" he is drawn in front of the lid.
     /// </summary>
     internal SpiderCabinTable Pilot(int from, int to, int pose, int lastPose, Vector2 a, Vector2 b, int over = int.MaxValue,
         int until = int.MaxValue, bool mirror = false, float arc = 0)

@@ -27,20 +27,24 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     /// <summary>Seconds after the landing at which the canopy is heard to close.</summary>
     const float CLOSE_HEARD = 0.15f;
 
-    /// <summary>Pixels ahead and up beyond which the pilot is drawn before the walker, not in it.</summary>
+    /// <summary>Pixels ahead and up beyond which the pilot is drawn in front of the walker, not in it.</summary>
     const float OUT_X = 17, OUT_Y = 42;
 
-    /// <summary>Places by which he is then drawn before the walker.</summary>
+    /// <summary>Sorting orders by which he is then drawn in front of the walker.</summary>
     const int OUTSIDE_ABOVE = 14;
+
+    /// <summary>Height in pixels at which the cabin's sounds are heard.</summary>
     const float SOUND_Y = 30;
 
+    /// <summary>Indices of the sounds below.</summary>
     const int OPENS = 0, HOPS = 1, LANDS = 2, CLOSES = 3;
     static readonly string[] CUES = ["tracks_canopy_open", "tracks_hop", "tracks_land", "tracks_canopy_close"];
 
     readonly SpriteRenderer cockpit = Layer(root, "tracks_cockpit"), pilot = Layer(root, "astro_tracks"),
         seated = Layer(root, "tracks_pilot");
     readonly Sprite[] canopies = GlassPaint.Frames("tracks_walker_board", glass);
-    readonly Sprite inside = Tex.One("tracks_walker_cockpit"), helmet = Tex.Pick(GlassPaint.Helmet("tracks_walker_pilot", glass), 0);
+    readonly Sprite inside = Tex.One("tracks_walker_cockpit");
+    readonly Sprite helmet = Tex.Pick(GlassPaint.Helmet("tracks_walker_pilot", glass), 0);
     readonly Sprite stands = Tex.Pick(GlassPaint.Helmet("astro_idle", glass), 0),
         flies = Tex.Pick(GlassPaint.Helmet("astro_run", glass), FLY_FRAME);
 

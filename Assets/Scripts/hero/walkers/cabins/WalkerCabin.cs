@@ -20,22 +20,31 @@ public abstract class WalkerCabin(int glass)
     /// <summary>Seconds until the pilot is out.</summary>
     public abstract float ExitTime { get; }
 
-    /// <summary>Pixels before the walker at which the pilot stands once he is out.</summary>
+    /// <summary>Pixels in front of the walker at which the pilot stands once he is out.</summary>
     public abstract float ExitForward { get; }
 
     /// <summary>Seconds until the pilot sits in the cabin.</summary>
     public abstract float BoardTime { get; }
 
-    /// <summary>Pixels before the walker at which the pilot begins to climb in.</summary>
+    /// <summary>Pixels in front of the walker at which the pilot begins to climb in.</summary>
     public abstract float Foot { get; }
 
+    /// <summary>Draws the cabin as it gets ready for a pilot who is about to leave.</summary>
     public virtual void Prepare(Spot s, float t) { }
 
     /// <summary>Draws the pilot getting out, and gives his place; NaN while he isn't seen.</summary>
     public abstract bool Exit(Spot s, float t, out float at);
+
+    /// <summary>Draws the cabin as it closes behind a pilot who has left. The time goes on from that of Exit.</summary>
     public virtual bool AfterExit(Spot s, float t) => false;
+
+    /// <summary>Draws the cabin as it gets ready for a pilot who is coming.</summary>
     public virtual void Await(Spot s, float t) { }
+
+    /// <summary>Draws the pilot getting in.</summary>
     public abstract bool Board(Spot s, float t);
+
+    /// <summary>Draws the cabin as it closes over its pilot.</summary>
     public virtual bool AfterBoard(Spot s, float t) => false;
     public abstract void Hide(Spot s);
 

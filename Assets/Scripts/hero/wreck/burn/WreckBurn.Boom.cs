@@ -25,7 +25,7 @@ public sealed partial class WreckBurn
         boomed = true;
         var at = hull.ToWorld(cab);
         Sfx.At("coop_wreck_boom", at.X, at.Y);
-        World.I.Alive()?.Shake(4, 0.7f, at.X, swell: false);
+        World.I.Alive()?.Shake(amp: 4, time: 0.7f, at.X, swell: false);
         BurstGlass();
         for (int i = 0; i < BOOM_SPARKS; i++) Emit(BOOM_SPARK, at, SPARK, Maths.Direction(Vary(0, Maths.PI)) * Vary(36, 117));
         for (int i = 0; i < BOOM_SHARDS; i++)

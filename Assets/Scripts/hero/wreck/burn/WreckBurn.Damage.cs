@@ -52,7 +52,10 @@ public sealed partial class WreckBurn
 
     Color Damaged(int i) => dmg[i] >= 0.999f ? HOLE : Color.Lerp(hull.Src.Px[i], CHAR, dmg[i]);
 
-    /// <summary>The hull's order becomes the weld's: hole after hole, each from its scorch inward, its crack last.</summary>
+    /// <summary>
+    /// Chooses where the hull is damaged, and in which order its pixels are welded: hole after hole, each from its scorch inward.
+    /// </summary>
+    /// <param name="spared">Area in which no hole may lie; null for none.</param>
     void PlanDamage(string pictureName, Rect? spared)
     {
         var src = hull.Src;

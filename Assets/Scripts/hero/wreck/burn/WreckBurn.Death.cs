@@ -31,7 +31,11 @@ public sealed partial class WreckBurn
     /// <summary>Seconds since the death began, −1 before.</summary>
     float deathT = -1;
     bool boomed;
+
+    /// <summary>The torn-off arm, which dies with the hull; null without one.</summary>
     Piece armPiece;
+
+    /// <summary>Heights of the hull and of the arm before they sink.</summary>
     float hullBaseY, armBaseY;
 
     float SinceBoom => deathT - D_SMOLDER;

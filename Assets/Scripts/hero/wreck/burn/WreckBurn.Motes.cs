@@ -3,7 +3,10 @@ namespace Tarnwel;
 // The colours of the burning wreck, and all that it throws into the air.
 public sealed partial class WreckBurn
 {
-    /// <summary>Seconds of motes' lives that may be spent in a second, and be in hand: they never flood the pool.</summary>
+    /// <summary>
+    /// Keep the pool of motes from overflowing: seconds of motes' lives that the wreck may spend per second, and the most that it
+    /// can save up.
+    /// </summary>
     const float ALIVE_MAX = 160, BUDGET_MAX = 40;
 
     static readonly Color
@@ -27,7 +30,10 @@ public sealed partial class WreckBurn
         SOOT  = [new(26, 25, 30), new(44, 42, 46), new(64, 60, 62), new(86, 80, 78)],
         STEEL = [new(150, 154, 166), new(118, 122, 134), new(88, 90, 102), new(58, 58, 68), new(34, 32, 38)];
 
-    /// <summary>A kind of mote: the ranges of its speed and life, and how it flies. A forced one is outside the budget.</summary>
+    /// <summary>
+    /// A kind of mote: its speed and life, each drawn between the two numbers of a vector, and how it flies. A forced one doesn't
+    /// count for the budget.
+    /// </summary>
     readonly record struct Spray(Vector2 Vx, Vector2 Vy, Vector2 Life, Vector2 Accel, float Drag = 0, bool Unlit = false,
         bool Lands = false, bool Forced = false);
 
@@ -45,6 +51,7 @@ public sealed partial class WreckBurn
         BOOM_SPARK  = new(default,      default,     new(0.3f, 0.8f), new(0, -200), 1.2f, Unlit: true, Lands: true, Forced: true),
         BOOM_SHARD  = new(default,      default,     new(0.8f, 1.4f), new(0, -300), 0.4f, Lands: true, Forced: true);
 
+    /// <summary>Seconds of motes' lives that the wreck may still spend.</summary>
     float budget = BUDGET_MAX;
 
     static Color AnyAsh => Color.Lerp(CHAR, ASH, SharedRandom.Value);

@@ -30,12 +30,15 @@ public sealed partial class WreckBurn
     {
         public readonly SceneObject T;
         public readonly SpriteRenderer Sr;
+
+        /// <summary>The picture before it was damaged.</summary>
         public readonly Picture Src;
 
         /// <summary>For each pixel: whether it has crumbled away, and its turn to appear or to go, 0 to 1.</summary>
         public readonly bool[] Gone;
         public readonly float[] Order;
 
+        /// <summary>Speed in pixels per second, and seconds of the flight.</summary>
         public Vector2 V;
         public float Age;
         public bool Flying;
@@ -61,6 +64,7 @@ public sealed partial class WreckBurn
             return layer;
         }
 
+        /// <summary>The pixels that are shown: those of the layer itself and those of its glow.</summary>
         public Span<Color32> Out => tex.Pixels;
         public Span<Color32> GlowOut => glowTex.Pixels;
 

@@ -20,6 +20,8 @@ public sealed partial class WreckBurn
 
     /// <summary>For each pixel of the pile, when it crumbles, 0 to 1.</summary>
     float[] pileCrumble;
+
+    /// <summary>Height of the pile before it sinks.</summary>
     float pileBaseY;
 
     /// <summary>Builds the pile of plates under the arm. An arm that lies flat on the ground gets none.</summary>

@@ -12,10 +12,10 @@ public sealed partial class WreckBurn
     /// <summary>Height in pixels at which the shards land.</summary>
     const float LAND_Y = 4;
 
-    /// <summary>Pixels by which they land short of the arm's middle.</summary>
+    /// <summary>Pixels by which the shards land short of the arm's middle.</summary>
     const float LAND_SHORT = 10;
 
-    /// <summary>Pixels by which they are spread to each side.</summary>
+    /// <summary>Pixels by which the shards are spread to each side.</summary>
     const float LAND_SPREAD = 8;
 
     readonly List<Piece> shards = [];

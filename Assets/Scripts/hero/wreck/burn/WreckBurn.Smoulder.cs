@@ -5,10 +5,14 @@ public sealed partial class WreckBurn
 {
     /// <summary>Radii in pixels around the cabin's middle: what is blown out, and what glows afterwards.</summary>
     const float BLAST_R = 10.5f, NEAR_R = 12.7f;
+
+    /// <summary>Number of cracks, and of the steps in which each grows.</summary>
     const int DEATH_CRACKS = 6, DEATH_CRACK_STEPS = 30;
 
     /// <summary>The middle of the cabin's glass, in the hull's pixels.</summary>
     Vector2 cab;
+
+    /// <summary>For each pixel of the hull: whether it is glass, is blown out, and glows after the blast.</summary>
     bool[] glassAt, blown, near;
 
     /// <summary>For each pixel of the hull, 0 to 1: when it smoulders, and when a crack comes to it (−1 for never).</summary>

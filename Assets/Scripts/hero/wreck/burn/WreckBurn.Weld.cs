@@ -22,12 +22,14 @@ public sealed partial class WreckBurn
     /// <summary>Pixels to each side of the surge that it lights.</summary>
     const int SURGE_HALF = 3;
 
-    /// <summary>Least sum of the three colour channels of a pixel that it lights.</summary>
+    /// <summary>Least sum of the three colour channels of a pixel that the surge lights.</summary>
     const int BRIGHT = 332;
     const int SNAP_SPARKS = 40, BEAM_DOTS = 4;
 
     /// <summary>Seconds since the weld began and since the snap, and the share of the arm's way back; −1 before.</summary>
     float weldT = -1, surgeT = -1, liftU = -1;
+
+    /// <summary>Place where the arm has snapped on.</summary>
     Vector2 snapAt;
 
     /// <summary>The pixels that are being welded just now.</summary>

@@ -10,7 +10,7 @@ public sealed partial class WreckBurn : Component
     /// <summary>Seconds for which the holes burn at full strength.</summary>
     const float BLAZE_TIME = 6;
 
-    /// <summary>Seconds after which they have gone out.</summary>
+    /// <summary>Seconds after which the holes have gone out.</summary>
     const float BURN_TIME = 20;
 
     /// <summary>Puffs and embers per second.</summary>
@@ -19,7 +19,7 @@ public sealed partial class WreckBurn : Component
     /// <summary>Size in pixels of the field on which the fire is drawn.</summary>
     const int FIELD_W = 220, FIELD_H = 110;
 
-    /// <summary>Pixels by which its middle lies ahead of the hull.</summary>
+    /// <summary>Pixels by which the middle of that field lies ahead of the hull.</summary>
     const int FIELD_AHEAD = 30;
 
     /// <summary>Seconds after the arm's return until nothing is left to show.</summary>
@@ -33,8 +33,15 @@ public sealed partial class WreckBurn : Component
     Piece hull;
     TitanFire fire;
     WarlordSmoke smoke;
+
+    /// <summary>Sorting order of the torso.</summary>
     int ord;
-    float t, smokeAcc, emberAcc;
+
+    /// <summary>Seconds since the wreck caught fire.</summary>
+    float t;
+
+    /// <summary>Puffs and embers that are due; whole ones fly off.</summary>
+    float smokeAcc, emberAcc;
 
     static GameConfig.ProtagonistCfg Cfg => GameConfig.I.protagonist;
     static float Wind => Weather.I.Alive()?.WindNow ?? 0.2f;
