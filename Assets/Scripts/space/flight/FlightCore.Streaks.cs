@@ -26,9 +26,11 @@ public sealed partial class FlightCore
         new(0.000314815f,   2,   5, 0.50f, 0.85f, 2.1f, 160),
     ];
 
-    static readonly Rush PLAIN_LOOK = new(0, 8, 22, 0.12f, 0.30f, 1, 0);
-    static readonly Color STREAK = new(0.86f, 0.90f, 0.96f), RUSH_LINE = new(0.784f, 0.863f, 1),
-        RUSH_DUST = new(0.910f, 0.941f, 1);
+    /// <summary>Lengths and opacities of the plain streaks. They have no limit, and their number comes from PLAIN_RATE.</summary>
+    static readonly Rush PLAIN_LOOK = new(Dens: 0, LMin: 8, LMax: 22, AMin: 0.12f, AMax: 0.30f, Mul: 1, Cap: 0);
+
+    static readonly Color STREAK = new(0.86f, 0.90f, 0.96f);
+    static readonly Color RUSH_LINE = new(0.784f, 0.863f, 1), RUSH_DUST = new(0.910f, 0.941f, 1);
 
     /// <summary>Layer of a plain streak, which belongs to no entry of RUSH.</summary>
     const int PLAIN = -1;
@@ -70,10 +72,13 @@ public sealed partial class FlightCore
     /// <summary>Streaks that only the sun's shafts see, and break on.</summary>
     readonly List<Streak> shafts = [];
 
-    // Parts of a streak that are still owed.
+    /// <summary>Streaks of each layer that are due; the fraction waits for the next frame.</summary>
     readonly float[] rushAcc = new float[RUSH.Length];
+
+    /// <summary>Like <see cref="rushAcc"/>, for the plain streaks and for those of the sun's shafts.</summary>
     float streakAcc, shaftAcc;
 
+    /// <summary>Number of streaks in each layer.</summary>
     readonly int[] rushCount = new int[RUSH.Length];
 
     /// <summary>How far the streaks are switched on, 0 to 1, and seconds since they were first drawn.</summary>
@@ -90,8 +95,8 @@ public sealed partial class FlightCore
         var air = new Draught(at.X, half * eye.Aspect, at.Y - half, at.Y + half, Rate < 0 ? 1 : -1, Math.Abs(Rate) * PACE);
         rushAge += dt;
         streakOn = Maths.Toward(streakOn, on ? 1 : 0, dt / STREAK_OFF);
-        float fade = Between(STREAK_GONE, STREAK_FULL, Alt) * Ease.Smooth((rushAge - Cfg.streakDelay) / RUSH_RAMP)
-            * Ease.Smooth(streakOn);
+        float fade = Between(STREAK_GONE, STREAK_FULL, Alt) * Ease.Smooth((rushAge - Cfg.streakDelay) / RUSH_RAMP);
+        fade *= Ease.Smooth(streakOn);
 
         if (on) Spawn(air, dt * Math.Min(Math.Abs(Rate) / FULL_RATE, 1) * Math.Max(Density, RUSH_SPACE), fade);
         if (streakOn <= 0) ClearStreaks();
@@ -107,15 +112,18 @@ public sealed partial class FlightCore
         for (streakAcc += PLAIN_RATE * amount * fade; streakAcc >= 1; streakAcc--) streaks.Add(Enter(air, PLAIN));
         for (shaftAcc += PLAIN_RATE * amount; shaftAcc >= 1; shaftAcc--) shafts.Add(Enter(air, PLAIN));
         for (int i = 0; i < RUSH.Length; i++)
-            for (rushAcc[i] += amount * fade * air.Speed * 2 * air.HalfW * RUSH[i].Dens
-                * RUSH[i].Mul; rushAcc[i] >= 1; rushAcc[i]--)
+        {
+            var (layer, swept) = (RUSH[i], amount * fade * air.Speed * 2 * air.HalfW);
+            for (rushAcc[i] += swept * layer.Dens * layer.Mul; rushAcc[i] >= 1; rushAcc[i]--)
             {
-                if (rushCount[i] >= RUSH[i].Cap) continue;
+                if (rushCount[i] >= layer.Cap) continue;
                 streaks.Add(Enter(air, i));
                 rushCount[i]++;
             }
+        }
     }
 
+    /// <summary>Returns a new streak at the edge of the view from which the air comes.</summary>
     Streak Enter(in Draught air, int layer)
     {
         var look = layer == PLAIN ? PLAIN_LOOK : RUSH[layer];

@@ -35,16 +35,20 @@ public sealed partial class FlightCore
     /// <summary>Whether the view follows without lag.</summary>
     public bool Tight;
 
-    float liftV, leadY = float.NaN, leadV;
+    /// <summary>Pixels per second at which the view rises.</summary>
+    float liftV;
+
+    /// <summary>The target's height in the last frame, and its smoothed speed in pixels per second.</summary>
+    float leadY = float.NaN, leadV;
 
     /// <summary>Seconds since the last soft change of the camera began.</summary>
     float takeT = NO_TAKE;
 
-    /// <summary>Pixels per second at which the view rises.</summary>
     public float LiftV => liftV;
 
     /// <summary>Follows a target that is h pixels tall and has its foot at y. Called once a frame.</summary>
-    /// <param name="settle">A lift that draws the view; settleK is how strongly, 0 to 1.</param>
+    /// <param name="settle">Lift toward which the view is drawn.</param>
+    /// <param name="settleK">How strongly the view is drawn there, 0 to 1.</param>
     public void Camera(float dt, float y, float h, float zoom, float settle = 0, float settleK = 0)
     {
         float goal = LiftOnto(y + LeadOf(y, dt), h, zoom);
@@ -57,7 +61,7 @@ public sealed partial class FlightCore
         else Show(Maths.Damp(w.LiftOf(seat), goal, ref liftV, lag, dt), zoom);
     }
 
-    /// <summary>Lets the view come over gently from where it is.</summary>
+    /// <summary>Lets the view move over to the target slowly.</summary>
     public void SoftTake() => takeT = 0;
 
     /// <summary>Goes on from where another view was, and at its speed.</summary>
@@ -99,8 +103,10 @@ public sealed partial class FlightCore
         return veil;
     }
 
+    /// <summary>Returns the lift of a view that looks at a target of height h whose foot is at y.</summary>
     static float LiftOnto(float y, float h, float zoom) => Math.Max(0, AIM * h + y - World.CAMERA_Y * zoom);
 
+    /// <summary>Returns the pixels by which the view runs ahead of a target at height y.</summary>
     float LeadOf(float y, float dt)
     {
         float step = y - leadY;

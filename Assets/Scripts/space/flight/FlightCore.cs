@@ -9,20 +9,23 @@ public sealed partial class FlightCore
     /// <summary>Altitudes between which the air runs out, and between which the sky turns into space.</summary>
     public const float AIR_THIN = 1800, AIR_END = 4300, SPACE_FROM = 2600, SPACE_TO = 6400;
 
+    /// <summary>The altitude from which the planet's edge rises in the view.</summary>
+    public const float LIMB_FROM = 5200;
+
     /// <summary>
-    /// LIMB_FROM: altitude from which the planet's edge rises in the view, from the level LIMB_LOW to LIMB_HIGH. Below LIMB_GONE
-    /// it is out of sight.
+    /// Heights of the planet's edge as shares of the view's: at LIMB_FROM, at the top of the sky, and the one below which it is
+    /// out of sight.
     /// </summary>
-    public const float LIMB_FROM = 5200, LIMB_LOW = -0.3f, LIMB_HIGH = 0.2f, LIMB_GONE = -0.12f;
+    public const float LIMB_LOW = -0.3f, LIMB_HIGH = 0.2f, LIMB_GONE = -0.12f;
 
     /// <summary>The altitude at which the planet's edge passes <see cref="LIMB_GONE"/>.</summary>
     public const float LimbGone = 6741.0635f;
 
-    /// <summary>
-    /// RAY_FADE: pixels of climb over which the sun's rays fade. They also fade over the last RAY_OPEN of the way
-    /// to space, and are gone at RAY_SHUT of it.
-    /// </summary>
-    const float RAY_FADE = 1500, RAY_OPEN = 0.3f, RAY_SHUT = 0.99f;
+    /// <summary>Pixels of climb over which the sun's rays fade.</summary>
+    const float RAY_FADE = 1500;
+
+    /// <summary>Share of space in the sky at which the rays are gone, and how much of that share they take to fade.</summary>
+    const float RAY_SHUT = 0.99f, RAY_OPEN = 0.3f;
 
     /// <summary>The air that the sun's rays have in flight; negative on the ground.</summary>
     [Party] public static float RayAir = -1;
@@ -44,7 +47,8 @@ public sealed partial class FlightCore
     {
         (this.w, this.target, this.order, this.seat) = (w, target, order, seat);
         w.SetViewTarget(seat, target);
-        Halt.Hold(HaltName, Halt.What.Input, seat == 0 && !Seat.Two ? -1 : seat);
+        bool alone = seat == 0 && !Seat.Two;
+        Halt.Hold(HaltName, Halt.What.Input, seat: alone ? -1 : seat);
         sky = FlightSky.Create(Eye, seat);
     }
 
@@ -84,7 +88,7 @@ public sealed partial class FlightCore
         // A world that has followed this one has a view and holds of its own.
         if (World.I.Lives() && World.I != w) return;
         w.SetLift(seat, 0);
-        w.SetSkyLevel(seat, 0, 0, -1, -1);
+        w.SetSkyLevel(seat, skyLift: 0, space: 0, limb: -1, rayAir: -1);
         w.ClearViewTarget(target);
         w.SetFlightZoom(seat, 0);
         Halt.Release(HaltName);

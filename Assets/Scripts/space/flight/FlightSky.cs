@@ -13,11 +13,11 @@ public sealed class FlightSky : Component
     /// <summary>Pixels per second that the clouds drift.</summary>
     const float WIND = 14;
 
-    /// <summary>
-    /// From high up the sun is seen lower, like the horizon: by SUN_DROP of the view's height, reached between DROP_FROM and
-    /// DROP_FULL pixels of altitude.
-    /// </summary>
-    const float SUN_DROP = 0.26f, DROP_FROM = 900, DROP_FULL = 7000;
+    /// <summary>Share of the view's height by which the sun is seen lower from high up, like the horizon.</summary>
+    const float SUN_DROP = 0.26f;
+
+    /// <summary>Altitudes between which the sun sinks by that.</summary>
+    const float DROP_FROM = 900, DROP_FULL = 7000;
 
     /// <summary>Sorting orders of the part with air and stars, and of the part with the clouds.</summary>
     const int BACK_ORDER = -100, TOP_ORDER = -96;
@@ -34,7 +34,8 @@ public sealed class FlightSky : Component
     const float UNSEEN = 0.001f;
 
     static readonly int AltId = Shaders.Id("_Alt"), WeightId = Shaders.Id("_Weight"), DriftId = Shaders.Id("_Drift");
-    static readonly int SunXId = Shaders.Id("_SunX"), SunDropId = Shaders.Id("_SunDrop"), NightId = Shaders.Id("_Night"), CloudId = Shaders.Id("_Cloud");
+    static readonly int SunXId = Shaders.Id("_SunX"), SunDropId = Shaders.Id("_SunDrop");
+    static readonly int NightId = Shaders.Id("_Night"), CloudId = Shaders.Id("_Cloud");
     static readonly int TopId = Shaders.Id("_Top"), MidId = Shaders.Id("_Mid"), BotId = Shaders.Id("_Bot");
     static readonly int StarShiftId = Shaders.Id("_StarShift"), PlanetHId = Shaders.Id("_PlanetH");
     static readonly int ViewHId = Shaders.Id("_ViewH"), ViewWId = Shaders.Id("_ViewW"), AspectId = Shaders.Id("_Aspect");
@@ -51,7 +52,15 @@ public sealed class FlightSky : Component
     SpriteRenderer sr, top;
     Camera cam;
     int seat;
-    float drift, sunDrop, weight;
+
+    /// <summary>Pixels that the clouds have drifted.</summary>
+    float drift;
+
+    /// <summary>How far the sun is lowered, in heights of the view.</summary>
+    float sunDrop;
+
+    /// <summary>Opacity of this sky over that of the ground.</summary>
+    float weight;
 
     /// <summary>Whether the flight is high enough for this sky to show.</summary>
     bool lit;
@@ -151,6 +160,7 @@ public sealed class FlightSky : Component
         Gate();
     }
 
+    /// <summary>Makes the square as large as the camera's view.</summary>
     void Fit()
     {
         if (!cam.Lives()) return;
@@ -161,5 +171,6 @@ public sealed class FlightSky : Component
         mat.Values.Set(AspectId, cam.Aspect);
     }
 
+    /// <summary>Shows this sky only in its own player's view.</summary>
     void Gate() => sr.Enabled = top.Enabled = lit && (viewing < 0 || viewing == seat || !World.I.Lives() || !World.I.ViewsSplit);
 }

@@ -22,8 +22,13 @@ public sealed class IntroMounds : Component
     /// <summary>Sorting order of the mounds.</summary>
     const int ORDER = 4806;
 
-    /// <summary>The dust: its size in pixels and its random seed.</summary>
-    const int DUST_W = 140, DUST_H = 70, DUST_SEED = 41;
+    /// <summary>Width and height of the dust's picture, in pixels.</summary>
+    const int DUST_W = 140, DUST_H = 70;
+
+    /// <summary>Random seed of the left mound's dust; the right one's is higher by 1.</summary>
+    const int DUST_SEED = 41;
+
+    /// <summary>What the names of the left and of the right mound's sheets contain.</summary>
     static readonly string[] SIDE = ["l", "r"];
 
     [Party] public static IntroMounds I;
@@ -31,6 +36,8 @@ public sealed class IntroMounds : Component
     readonly SpriteRenderer[] mound = new SpriteRenderer[2];
     readonly Sprite[][] rise = new Sprite[2][], fall = new Sprite[2][];
     readonly WarlordSmoke[] dust = new WarlordSmoke[2];
+
+    /// <summary>World x of each mound's middle.</summary>
     readonly float[] xs = new float[2];
     World w;
 
@@ -50,14 +57,16 @@ public sealed class IntroMounds : Component
         Astronaut.I.Alive()?.StandOut();
     }
 
+    /// <summary>Makes the mounds, hidden until they rise.</summary>
     public static void Prepare(World w) => Make(w, wait: true);
 
+    /// <summary>Lets the mounds break out of the ground.</summary>
     public static void Rise(World w)
     {
         Prepare(w);
         if (I.Alive() is not { waiting: true } mounds) return;
         (mounds.waiting, mounds.riseT) = (false, 0);
-        mounds.Burst(1);
+        mounds.Burst(q: 1);
         mounds.Show();
     }
 
@@ -72,13 +81,15 @@ public sealed class IntroMounds : Component
         I.Show();
     }
 
+    /// <param name="k">0 is the left mound, 1 the right.</param>
     void Build(int k, float x)
     {
         string name = "intro_mound_" + SIDE[k];
         xs[k] = Maths.Round(x);
         (rise[k], fall[k]) = (Tex.Frames(name + "_rise"), Tex.Frames(name + "_fall"));
         mound[k] = Object.AddSprite(name, World.LitMaterial, ORDER, at: new(xs[k], 0));
-        dust[k] = RocketFlight.Smoke(w, "intro_mound_dust_" + SIDE[k], xs[k], 0, DUST_W, DUST_H, ORDER + 1, null, DUST_SEED + k);
+        string dustName = "intro_mound_dust_" + SIDE[k];
+        dust[k] = RocketFlight.Smoke(w, dustName, xs[k], 0, DUST_W, DUST_H, ORDER + 1, palette: null, DUST_SEED + k);
     }
 
     protected override void OnFrame()

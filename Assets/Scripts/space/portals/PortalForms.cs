@@ -6,7 +6,7 @@ public static class PortalForms
     /// <summary>Either an alien or a beast.</summary>
     public sealed record Form(AlienParts.Kind Alien = null, BeastParts.Kind Beast = null);
 
-    /// <summary>Forms for a hero who surfaced in time.</summary>
+    /// <summary>Forms for a hero who came out of the ground in time.</summary>
     [Lasting(Because.CATALOG)] public static readonly IReadOnlyList<Form> Big =
         [new(AlienParts.Gorilla), new(Beast: BeastParts.Shaker), new(Beast: BeastParts.Spitter), new(Beast: BeastParts.Digger)];
 
@@ -16,7 +16,7 @@ public static class PortalForms
 
     public static IReadOnlyList<Form> For(bool failed) => failed ? Small : Big;
 
-    /// <summary>Returns a random index of the list, but never "except".</summary>
+    /// <summary>Returns a random index of the list, but never "except"; −1 excludes none.</summary>
     public static int Roll(IReadOnlyList<Form> list, int except)
     {
         if (list.Count < 2) return 0;

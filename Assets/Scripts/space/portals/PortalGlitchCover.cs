@@ -47,8 +47,8 @@ public sealed class PortalGlitchCover(float seed)
         var (box, sheet) = (layer.Sprite.Rect, layer.Sprite.Texture);
         layer.Material = glitch;
         layer.Values.Set(GLITCH_ID, new Vector4(strength, seed + MathF.Floor(WorldTime.Now * PATTERNS), 0, 0));
-        layer.Values.Set(RECT_ID,
-            new Vector4(box.X, box.Y, box.Right, box.Top) / new Vector4(sheet.Width, sheet.Height, sheet.Width, sheet.Height));
+        var size = new Vector4(sheet.Width, sheet.Height, sheet.Width, sheet.Height);
+        layer.Values.Set(RECT_ID, new Vector4(box.X, box.Y, box.Right, box.Top) / size);
         layer.Values.Set(TINT_ID, tint);
     }
 

@@ -18,17 +18,20 @@ public partial class PortalMorph
     /// <summary>Least share of a full arc that a pixel flies.</summary>
     const float LEAST_ARC = 0.35f;
 
+    // What the mesh is made of. Each square has four corners, and each corner carries its square's whole flight.
     readonly List<Vector3> verts = [];
     readonly List<Vector2> corners = [];
     readonly List<Vector4> colors = [], targets = [], targetColors = [];
     readonly List<int> tris = [];
 
+    /// <summary>Returns a number from 0 to 1 that looks random, but is always the same for k and salt.</summary>
     static float Hash(int k, int salt) => Maths.HashFine(unchecked((uint)k * 73856093 ^ (uint)salt * 19349663));
 
+    /// <summary>Returns a look's height in pixels.</summary>
     static float Height(List<Pixel> look) => look.Max(p => p.At.Y) - look.Min(p => p.At.Y) + 1;
 
     /// <summary>
-    /// Sorts pixels from the bottom row up and from left to right, after scaling the figure to this number of rows.
+    /// Sorts a look's pixels from the bottom up and from left to right, as if it were scaled to this number of rows.
     /// </summary>
     static void SortByRows(List<Pixel> look, int rows)
     {
@@ -37,7 +40,7 @@ public partial class PortalMorph
         look.Sort((a, b) => (Row(a), a.At.X, a.At.Y).CompareTo((Row(b), b.At.X, b.At.Y)));
     }
 
-    /// <summary>Adds a picture's pixels. Where two pictures overlap, the pixel in front is kept.</summary>
+    /// <summary>Collects the pixels of all pictures of a look that stands at x.</summary>
     void Capture(List<SpriteRenderer> layers, float x, List<Pixel> into)
     {
         into.Clear();
@@ -46,7 +49,7 @@ public partial class PortalMorph
         cells.Clear();
     }
 
-    /// <summary>Where two pictures overlap, the pixel in front is kept.</summary>
+    /// <summary>Adds a picture's pixels. Where it overlaps another one, the pixel in front is kept.</summary>
     void Capture(SpriteRenderer layer, float x, List<Pixel> into)
     {
         if (Tex.Pixels(layer.Sprite, out int width, out _) is not { } pixels) return;
@@ -78,8 +81,13 @@ public partial class PortalMorph
         }
     }
 
+    /// <summary>Returns a pixel's distance from the slit.</summary>
     float ToSlit(Pixel p) => Vector2.Distance(p.At, via);
 
+    /// <summary>
+    /// Orders both looks, so that pixels at the same share of their lists belong together: in a seep by their distance from the
+    /// slit, and otherwise by their place in the figure.
+    /// </summary>
     void SortForPairing()
     {
         if (seep)
@@ -93,6 +101,7 @@ public partial class PortalMorph
         SortByRows(to, rows);
     }
 
+    /// <summary>Pairs the pixels, and makes the mesh.</summary>
     /// <param name="dx">Pixels from the old look to the new one.</param>
     void Build(float dx)
     {
@@ -114,6 +123,7 @@ public partial class PortalMorph
         mesh.Bounds = Rect.Between(low.X - room - ROAM, low.Y - room, high.X + room + ROAM, high.Y + room);
     }
 
+    /// <param name="flight">The goal's x and y, the delay as a share of the change, and the height and side of the arc.</param>
     void AddSquare(Pixel source, Vector4 flight, Vector4 lastTone)
     {
         int first = verts.Count;

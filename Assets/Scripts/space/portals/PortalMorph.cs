@@ -9,8 +9,8 @@ public sealed partial class PortalMorph : Component
     /// <summary>Least alpha of a pixel that takes part.</summary>
     const byte SOLID = 128;
 
-    static readonly int T_ID = Shaders.Id("_T"), LIGHT_ID = Shaders.Id("_Light"), VIA_ID = Shaders.Id("_Via"),
-        CLIP_ID = Shaders.Id("_Clip");
+    static readonly int T_ID = Shaders.Id("_T"), LIGHT_ID = Shaders.Id("_Light");
+    static readonly int VIA_ID = Shaders.Id("_Via"), CLIP_ID = Shaders.Id("_Clip");
     static readonly Color STREAM_TOP = new Color32(252, 116, 162), STREAM_LOW = new Color32(142, 20, 74);
 
     /// <summary>
@@ -19,6 +19,7 @@ public sealed partial class PortalMorph : Component
     /// </summary>
     readonly record struct Pixel(Vector2 At, Vector4 Tone, int Order = 0);
 
+    /// <summary>The pixels of the old and of the new look.</summary>
     readonly List<Pixel> from = [], to = [];
 
     /// <summary>For each cell of the world the index of the pixel in it, while a look is captured.</summary>
@@ -36,6 +37,8 @@ public sealed partial class PortalMorph : Component
 
     /// <summary>Seconds that the change takes.</summary>
     float length;
+
+    /// <summary>Whether the old look flows away through the slit.</summary>
     bool seep;
 
     /// <summary>The slit's place, relative to <see cref="startX"/>.</summary>
@@ -51,12 +54,14 @@ public sealed partial class PortalMorph : Component
         return morph;
     }
 
+    /// <summary>Captures the old look, which stands at x.</summary>
     public void TakeFrom(List<SpriteRenderer> layers, float x)
     {
         Capture(layers, startX = x, from);
         Stop();
     }
 
+    /// <summary>Captures the new look, which stands at x, and begins the change.</summary>
     public void TakeTo(List<SpriteRenderer> layers, float x, float now, float seconds, int order)
     {
         Capture(layers, x, to);
@@ -74,6 +79,7 @@ public sealed partial class PortalMorph : Component
         Dress(mrUnder, sortingLayer, orderUnder, clip: -1);
     }
 
+    /// <summary>Shows the change as it is now. Called in every frame.</summary>
     /// <param name="x">World x to which the new look has walked.</param>
     public void Show(float now, float x, Color light)
     {
@@ -101,6 +107,7 @@ public sealed partial class PortalMorph : Component
         return renderer;
     }
 
+    /// <summary>Begins to show a change; returns false if there is nothing to show.</summary>
     bool Start(float now, float seconds)
     {
         Stop();

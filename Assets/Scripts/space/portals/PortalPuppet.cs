@@ -12,14 +12,16 @@ public sealed class PortalPuppet : Component
     /// <summary>Number of frames of a strip whose last frame is the standing figure.</summary>
     const int WITH_STAND = 9;
 
-    // An alien.
+    // These two are set for an alien only.
     Rig rig;
     AlienParts.Part chassis;
 
-    // A beast.
+    // These are set for a beast only.
     BeastParts.Gear gear;
     SpriteRenderer sr;
     Sprite[] walk;
+
+    /// <summary>Frames of the walk that have been played, with fractions.</summary>
     float animT;
 
     public PortalForms.Form Form { get; private set; }
@@ -53,6 +55,7 @@ public sealed class PortalPuppet : Component
         else if (sr.Enabled) into.Add(sr);
     }
 
+    /// <summary>Moves the creature in a direction: −1, 0 or 1.</summary>
     public void Step(float dt, int dir)
     {
         Vx = Maths.Toward(Vx, Speed * dir, ACCEL * dt);
@@ -84,7 +87,7 @@ public sealed class PortalPuppet : Component
     void MoveAlien(float dt, float speed)
     {
         rig.Facing = Facing;
-        if (speed <= MOVING) rig.Idle(true);
+        if (speed <= MOVING) rig.Idle(live: true);
         else rig.Walk(dt, chassis.Stride > 0 ? World.CapStepFps(speed * rig.WalkCycle / chassis.Stride) : Form.Alien.Fps);
     }
 

@@ -26,9 +26,10 @@ public sealed class PortalScreen : Component
     /// <summary>Power of the curve by which the haze clears.</summary>
     const float CLEARING = 1.3f;
 
-    static readonly int OVAL_ID = Shaders.Id("_Oval"), FX_ID = Shaders.Id("_Fx"), PX_ID = Shaders.Id("_Px"),
-        SHAPE_ID = Shaders.Id("_Shape"), MURK_ID = Shaders.Id("_Murk"), DARK_ID = Shaders.Id("_Dark");
+    static readonly int OVAL_ID = Shaders.Id("_Oval"), FX_ID = Shaders.Id("_Fx"), PX_ID = Shaders.Id("_Px");
+    static readonly int SHAPE_ID = Shaders.Id("_Shape"), MURK_ID = Shaders.Id("_Murk"), DARK_ID = Shaders.Id("_Dark");
 
+    /// <summary>A white square whose side is 1.</summary>
     [Lasting(Because.ASSET)] static Sprite unit;
 
     /// <summary>From 0 to 1: the haze, the darkness of the pulse, and the black veil over everything.</summary>
@@ -44,10 +45,10 @@ public sealed class PortalScreen : Component
     /// <summary>How far the oval has opened toward the corners, 0 to 1.</summary>
     float open;
 
-    /// <summary>How clear the screen was when it was left to itself.</summary>
+    /// <summary>How clear the screen was when its trip ended, 0 to 1.</summary>
     float lingerFrom;
 
-    /// <summary>Seconds until the screen is clear, and in all; lingerLeft is −1 before.</summary>
+    /// <summary>Seconds after the trip until the screen is clear: those that are left (−1 during the trip), and all.</summary>
     float lingerLeft = -1, lingerTotal;
 
     static GameConfig.OutpostCfg Cfg => GameConfig.I.outpost;
@@ -119,6 +120,7 @@ public sealed class PortalScreen : Component
         return (middle, Vector2.Max(half, new(SMALLEST)));
     }
 
+    /// <summary>Gives the shader its values for a view of this size.</summary>
     void Feed(Vector2 view)
     {
         var (middle, half) = Oval();

@@ -48,9 +48,17 @@ public sealed class RocketBody
     public readonly DroneJet Jet;
     public readonly DroneJet.Look Look = new();
 
+    /// <summary>The pictures of engine, command module and nose.</summary>
     readonly SpriteRenderer[] mods;
+
+    /// <summary>Random numbers for what is only shown.</summary>
     readonly Random rnd = new(31);
-    float clock, sparkAcc;
+
+    /// <summary>Seconds since the rocket was made.</summary>
+    float clock;
+
+    /// <summary>Sparks that are due; the fraction waits for the next frame.</summary>
+    float sparkAcc;
 
     public RocketBody(SceneObject parent, RocketAssembly asm, float x, float y)
     {
@@ -98,13 +106,14 @@ public sealed class RocketBody
     /// <summary>Strikes sparks from a floor at this height.</summary>
     public void Sparks(float dt, float floor)
     {
-        float U(float from, float to) => from + (to - from) * rnd.NextSingle();
+        float Any(float from, float to) => from + (to - from) * rnd.NextSingle();
 
         for (sparkAcc += dt * SPARK_RATE * Maths.Clamp01(Power - SPARK_FROM); sparkAcc >= 1; sparkAcc--)
         {
             int side = rnd.NextSingle() < 0.5f ? -1 : 1;
-            Motes.Emit(new(X + side * U(4, 30), floor + 1), new(side * U(60, 220), U(10, 70)), life: U(0.3f, 0.8f), SPARK,
-                size: 1, accel: new(0, -120), drag: 1, twinkle: 8, order: Order + L_SPARKS, unlit: true, floor: floor);
+            Vector2 at = new(X + side * Any(4, 30), floor + 1), speed = new(side * Any(60, 220), Any(10, 70));
+            Motes.Emit(at, speed, life: Any(0.3f, 0.8f), SPARK, size: 1, accel: new(0, -120), drag: 1, twinkle: 8,
+                order: Order + L_SPARKS, unlit: true, floor: floor);
         }
     }
 
@@ -114,6 +123,7 @@ public sealed class RocketBody
         Jet.Alive()?.Object.Discard();
     }
 
+    /// <summary>Tells the flames on which floors they spread.</summary>
     void LayFloors(Under under, OrbitalPlatform pad)
     {
         if (under == Under.Pad && pad.Lives())

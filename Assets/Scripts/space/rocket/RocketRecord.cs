@@ -8,7 +8,7 @@ sealed class RocketRecord(World w)
 
     public RocketSave CaptureRocket(List<RobotSave> robots)
     {
-        var s = new RocketSave
+        var save = new RocketSave
         {
             factories =
             [
@@ -23,53 +23,54 @@ sealed class RocketRecord(World w)
             deaths = [.. w.DeathAt.Select(biome => biome ?? "")],
         };
         if (w.RocketBuild.Lives())
-            (s.placed, s.woke, s.carry) = (w.RocketBuild.Placed, w.RocketBuild.Woke, w.RocketBuild.Carrying);
-        if (w.RocketDrone.Lives()) (s.droneX, s.droneY, s.hang) = (w.RocketDrone.Pos.X, w.RocketDrone.Pos.Y, w.RocketDrone.Hang);
-        if (PlatformWarlord.I.Lives() && PlatformWarlord.I.OnDeck(out float deckX)) s.warlordDeckX = deckX;
+            (save.placed, save.woke, save.carry) = (w.RocketBuild.Placed, w.RocketBuild.Woke, w.RocketBuild.Carrying);
+        if (w.RocketDrone.Alive() is { } drone) (save.droneX, save.droneY, save.hang) = (drone.Pos.X, drone.Pos.Y, drone.Hang);
+        if (PlatformWarlord.I.Lives() && PlatformWarlord.I.OnDeck(out float deckX)) save.warlordDeckX = deckX;
         if (RocketFlight.Active && !World.Departing && PlatformVisit.SeatStays(0, out float x))
         {
             RocketFlight.I.Resting(out _, out bool byRocket);
-            CaptureAloft(s, byRocket, x);
+            CaptureAloft(save, byRocket, x);
         }
-        if (RocketDock.RocketAway && RocketSpent) (s.placed, s.woke, s.carry) = (0, false, -1);
+        if (RocketDock.RocketAway && RocketSpent) (save.placed, save.woke, save.carry) = (0, false, -1);
 
         // A party that is saved on its way up flies again from the tower, and meets the same ribbons.
-        if (RocketFlight.I is { BurnUnjudged: true }) s.ribbons++;
-        return s;
+        if (RocketFlight.I is { BurnUnjudged: true }) save.ribbons++;
+        return save;
     }
 
-    static void CaptureAloft(RocketSave s, bool byRocket, float x)
+    static void CaptureAloft(RocketSave save, bool byRocket, float x)
     {
-        (s.aloft, s.aloftX) = (byRocket ? ALOFT_BY_ROCKET : ALOFT_WITHOUT, x);
-        if (!byRocket && RocketDock.RocketAway) (s.placed, s.woke, s.carry) = (0, false, -1);
+        (save.aloft, save.aloftX) = (byRocket ? ALOFT_BY_ROCKET : ALOFT_WITHOUT, x);
+        if (!byRocket && RocketDock.RocketAway) (save.placed, save.woke, save.carry) = (0, false, -1);
     }
 
     /// <summary>Whether the rocket has been rejected, or the party falls home without it.</summary>
     static bool RocketSpent => RocketFlight.I?.Doomed ?? ShuttleDrop.Active;
 
-    public void ResumeRocket(RocketSave s, bool astro)
+    public void ResumeRocket(RocketSave save, bool astro)
     {
-        if (s == null) return;
-        w.SpareBodies = Math.Clamp(s.bodies, 0, Respawn.BODIES);
+        if (save == null) return;
+        w.SpareBodies = Math.Clamp(save.bodies, 0, Respawn.BODIES);
         for (int seat = 0; seat < w.DeathAt.Length; seat++)
-            w.DeathAt[seat] = s.deaths?.ElementAtOrDefault(seat) is { Length: > 0 } biome ? biome : null;
-        (w.RocketApproved, w.RocketAt) = (s.approved, s.rocketAt ?? "");
-        ResumeOrbit(s);
-        w.IntroWall = astro && s.introWall;
+            w.DeathAt[seat] = save.deaths?.ElementAtOrDefault(seat) is { Length: > 0 } biome ? biome : null;
+        (w.RocketApproved, w.RocketAt) = (save.approved, save.rocketAt ?? "");
+        ResumeOrbit(save);
+        w.IntroWall = astro && save.introWall;
         if (w.IntroWall) IntroMounds.Stand(w);
-        ResumeWorkshops(s.factories ?? []);
-        ResumeAssembly(s);
+        ResumeWorkshops(save.factories ?? []);
+        ResumeAssembly(save);
     }
 
-    void ResumeOrbit(RocketSave s)
+    void ResumeOrbit(RocketSave save)
     {
-        (w.PlatformVisited, w.respawnHoldResume) = (s.platform, s.respawnHold);
-        (w.WarlordLeftPlatform, w.WarlordFollows, w.WarlordDeckResume) = (s.warlordLeft, s.warlordFollows, s.warlordDeckX);
-        w.RibbonsLeft = Math.Clamp(s.ribbons, 0, World.RIBBONS);
-        (w.aloftResume, w.aloftX) = (s.aloft, s.aloftX);
+        (w.PlatformVisited, w.respawnHoldResume) = (save.platform, save.respawnHold);
+        (w.WarlordLeftPlatform, w.WarlordFollows) = (save.warlordLeft, save.warlordFollows);
+        w.WarlordDeckResume = save.warlordDeckX;
+        w.RibbonsLeft = Math.Clamp(save.ribbons, 0, World.RIBBONS);
+        (w.aloftResume, w.aloftX) = (save.aloft, save.aloftX);
 
         // Over another biome the ground stands still, so that is only for a party that is up there.
-        if (s.aloft == 0 || Biomes.ByKey(s.above) is not { } below || below == Biomes.Current) return;
+        if (save.aloft == 0 || Biomes.ByKey(save.above) is not { } below || below == Biomes.Current) return;
         w.NextBiome = below.Key;
         (PlanetGlobe.Flying, PlanetGlobe.FlyAt) = (true, Array.IndexOf(Biomes.All, below));
         Log.Info("Запись: станция висит над биомом " + below.Title);
@@ -82,11 +83,11 @@ sealed class RocketRecord(World w)
         if (w.RocketSmelter.Lives() && saved.ElementAtOrDefault(2) is { } smelter) w.RocketSmelter.Restore(smelter);
     }
 
-    void ResumeAssembly(RocketSave s)
+    void ResumeAssembly(RocketSave save)
     {
-        if (w.RocketDrone.Lives() && !float.IsNaN(s.droneX)) w.RocketDrone.Resume(new(s.droneX, s.droneY));
-        var (placed, woke, carry) = w.RocketElsewhere && s.aloft == 0 ? (0, false, -1) : (s.placed, s.woke, s.carry);
-        if (w.RocketBuild.Lives()) w.RocketBuild.Restore(placed, woke, carry, s.hang);
+        if (w.RocketDrone.Lives() && !float.IsNaN(save.droneX)) w.RocketDrone.Resume(new(save.droneX, save.droneY));
+        var (placed, woke, carry) = w.RocketElsewhere && save.aloft == 0 ? (0, false, -1) : (save.placed, save.woke, save.carry);
+        if (w.RocketBuild.Lives()) w.RocketBuild.Restore(placed, woke, carry, save.hang);
 
         // A party that was saved during the last weld comes back with the rocket finished.
         w.RocketBuild?.MarkReady();

@@ -16,12 +16,16 @@ public static class RocketShape
     {
         get
         {
-            if (!read && Tex.One("starship_full") is { } picture && Tex.Pixels(picture, out int w, out int h) is { } px
-                && (w, h) == (W, H))
-                mask = Array.ConvertAll(px, pixel => pixel.A != 0);
+            if (!read) mask = ReadMask();
             read = true;
             return mask;
         }
+    }
+
+    static bool[] ReadMask()
+    {
+        if (Tex.One("starship_full") is not { } picture || Tex.Pixels(picture, out int w, out int h) is not { } px) return null;
+        return (w, h) == (W, H) ? Array.ConvertAll(px, pixel => pixel.A != 0) : null;
     }
 
     /// <summary>Returns half the rocket's width in a row.</summary>

@@ -10,7 +10,7 @@ public sealed partial class World
     internal const int RIBBONS = 4;
 
     /// <summary>
-    /// Sorting orders of the heavy drone, its flames, what it carries, and the clamps that hold a finished part.
+    /// Sorting orders of what the heavy drone carries, of its flames, of the drone, and of the clamps that hold a finished part.
     /// </summary>
     const int ORDER_CARGO = 3135, ORDER_HEAVY_JET = 3136, ORDER_HEAVY = 3146, ORDER_PAD_CLAMP = 3149;
 
@@ -44,6 +44,8 @@ public sealed partial class World
 
     /// <summary>Whether the warlord comes down with the shuttle.</summary>
     public bool WarlordFollows;
+
+    /// <summary>World x at which the platform's warlord stood when the party was saved; NaN without one.</summary>
     public float WarlordDeckResume = float.NaN;
 
     /// <summary>Pixels of ground that walls leave free beside the workshops.</summary>
@@ -74,9 +76,10 @@ public sealed partial class World
         }
         Launch.HandClamps();
         int band = Launch.Band;
+        var sources = RocketAssembly.Sources(() => RocketSmelter, () => RocketCarousel, () => RocketHive,
+            cargoOrder: ORDER_CARGO, groundOrder: band + 6, clampOrder: ORDER_PAD_CLAMP);
         RocketBuild = new(Stage, rocketOrder: band + 6, clampOrder: band + 9, armsOrder: band + 10, armsBackOrder: band + 3,
-            RocketDrone, RocketAssembly.Sources(() => RocketSmelter, () => RocketCarousel, () => RocketHive,
-                cargoOrder: ORDER_CARGO, groundOrder: band + 6, clampOrder: ORDER_PAD_CLAMP), Launch.X, Hq.X, ORDER_CARGO);
+            RocketDrone, sources, towerX: Launch.X, baseX: Hq.X, cargoOrder: ORDER_CARGO);
         RocketDock.Create(this, RocketBuild);
         if (!Launch.Object.Get<TowerMarks>().Lives()) TowerMarks.Attach(Launch);
     }

@@ -14,9 +14,9 @@ public partial class World
     void TickFactories(float dt)
     {
         if (TimeHeld) return;
-        if (RocketSmelter.Lives()) RocketSmelter.Shipped = Taken(0);
-        if (RocketCarousel.Lives()) RocketCarousel.Shipped = Taken(1);
-        if (RocketHive.Lives()) RocketHive.Shipped = Taken(2);
+        if (RocketSmelter.Lives()) RocketSmelter.Shipped = Taken(part: 0);
+        if (RocketCarousel.Lives()) RocketCarousel.Shipped = Taken(part: 1);
+        if (RocketHive.Lives()) RocketHive.Shipped = Taken(part: 2);
 
         long at = FrameProf.Mark();
         if (RocketHive.Lives()) RocketHive.Tick(dt);
@@ -52,8 +52,14 @@ public partial class World
     /// <summary>
     /// Whether nobody flies. A world's first frames still wait for a flight that goes on from a save or another biome.
     /// </summary>
-    bool SkyIsFree => !RocketFlight.Active && !RocketLanding.Active && !ShuttleDrop.Active && !Respawn.I.Lives()
-        && aloftResume == 0 && coldDescent == 0;
+    bool SkyIsFree
+    {
+        get
+        {
+            if (RocketFlight.Active || RocketLanding.Active || ShuttleDrop.Active || Respawn.I.Lives()) return false;
+            return aloftResume == 0 && coldDescent == 0;
+        }
+    }
 
     /// <summary>Whether the slow motion was begun to watch the drone, which then isn't slowed down itself.</summary>
     bool BuildOwnsSlowness => RocketBuild.Lives() && RocketBuild.SlowOwn && SlowMotion.Factor < 1;

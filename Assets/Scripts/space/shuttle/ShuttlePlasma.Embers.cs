@@ -33,8 +33,11 @@ public sealed partial class ShuttlePlasma
     readonly List<int> rim = [];
 
     readonly List<Ember> embers = new(EMBER_MAX);
+
+    /// <summary>Embers that are due; the fraction waits for the next frame.</summary>
     float emberAcc;
 
+    /// <summary>Lists the pod's pixels that have a free neighbour at a side or below.</summary>
     void FindRim()
     {
         for (int y = Shoulder; y < H - 1; y++)
@@ -42,6 +45,7 @@ public sealed partial class ShuttlePlasma
                 if (OnPod(i) && !(OnPod(i - 1) && OnPod(i + 1) && OnPod(i + W))) rim.Add(i);
     }
 
+    /// <summary>Moves and draws the embers, and sheds new ones.</summary>
     void Embers(float dt, float heat, Vector2 foot)
     {
         for (int i = embers.Count - 1; i >= 0; i--)

@@ -17,6 +17,7 @@ public sealed partial class ShuttlePlasma
     /// <summary>Each pixel's band, and room for the next pass over them.</summary>
     int[] band = new int[PLANE], band2 = new int[PLANE];
 
+    /// <summary>Paints a frame of the flicker, as far as the two fronts let it burn.</summary>
     void Paint(int frame, float heat)
     {
         var (head, tail) = Fronts;
@@ -37,6 +38,7 @@ public sealed partial class ShuttlePlasma
         tex.Apply();
     }
 
+    /// <summary>Returns the band for a brightness: 0 is the hottest.</summary>
     static int BandOf(float brightness)
     {
         if (brightness < Ramp[^1]) return EMPTY;

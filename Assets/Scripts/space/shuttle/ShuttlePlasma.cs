@@ -69,10 +69,13 @@ public sealed partial class ShuttlePlasma
         (Ease.Smooth(grow) * (PMax + GrowSoft), Ease.Smooth(gone) * (PMax + 2 * GrowSoft) - GrowSoft);
 
     /// <summary>A white square, one pixel large, that fades toward its lower edge.</summary>
-    public static Sprite FadeSprite() => fade.Alive() ?? (fade = Sprite.Whole(
-        Texture.Painted("trail", FADE_SIZE, FADE_SIZE, static (_, y) =>
-            Color.White.WithAlpha(0.3f + 0.7f * (y + 0.5f) / FADE_SIZE)),
-        new(0.5f, 0.5f), FADE_SIZE));
+    public static Sprite FadeSprite()
+    {
+        if (fade.Lives()) return fade;
+        static Color32 Shade(int x, int y) => Color.White.WithAlpha(0.3f + 0.7f * (y + 0.5f) / FADE_SIZE);
+        var texture = Texture.Painted("trail", FADE_SIZE, FADE_SIZE, Shade);
+        return fade = Sprite.Whole(texture, new(0.5f, 0.5f), pixelsPerUnit: FADE_SIZE);
+    }
 
     public void Tick(float dt, float heat, float podX, float podY)
     {
@@ -113,8 +116,10 @@ public sealed partial class ShuttlePlasma
 
     static bool OnPod(int pixel) => data[MASK_PLANE * PLANE + pixel] != 0;
 
+    /// <summary>Returns a random number between the two.</summary>
     float R(float a, float b) => a + (b - a) * rnd.NextSingle();
 
+    /// <summary>Moves the two fronts on.</summary>
     void Step(float heat, float dt)
     {
         if (heat <= COLD) spent = false;

@@ -6,8 +6,14 @@ namespace Tarnwel;
 /// </summary>
 public static class ShuttlePlasmaData
 {
-    /// <summary>Number of frames, frames per second, and a frame's size in pixels.</summary>
-    public const int Frames = 16, Fps = 20, W = 72, H = 274;
+    /// <summary>Number of frames.</summary>
+    public const int Frames = 16;
+
+    /// <summary>Frames per second.</summary>
+    public const int Fps = 20;
+
+    /// <summary>Width and height of a frame in pixels.</summary>
+    public const int W = 72, H = 274;
 
     /// <summary>Pixels that the picture hangs below the pod's foot.</summary>
     public const int Below = 10;
@@ -15,10 +21,10 @@ public static class ShuttlePlasmaData
     /// <summary>The first row from which embers fly.</summary>
     public const int Shoulder = 228;
 
-    /// <summary>What a brightness of 255 stands for.</summary>
+    /// <summary>The brightness that a byte of 255 means.</summary>
     public const float TMax = 1.2f;
 
-    /// <summary>Pixels for each step of the way from the nose.</summary>
+    /// <summary>A pixel's way from the nose is its byte times this, in pixels.</summary>
     public const float PStep = 1.2f;
 
     /// <summary>The longest way from the nose in pixels.</summary>

@@ -13,8 +13,13 @@ public sealed partial class FlightCover
     /// <summary>Sorting order of the fading photo.</summary>
     const int FADING_ORDER = 7207;
 
+    /// <summary>The new platform's own small screen.</summary>
     ShuttleLoader real;
+
+    /// <summary>The new platform's own ribbons of pollen.</summary>
     PollenRibbons realRibs;
+
+    /// <summary>Whether the new platform stands, and frames since then.</summary>
     bool leaving;
     int leaveFrames;
 
@@ -26,6 +31,8 @@ public sealed partial class FlightCover
 
     bool Fading => fadeT >= 0;
 
+    /// <summary>Lets the cover fade as soon as the world's camera sees the new platform.</summary>
+    /// <param name="dx">Pixels from the photographed platform to the new one.</param>
     /// <param name="screen">The new platform's own screen, silent for now.</param>
     public void Leave(float dx, ShuttleLoader screen, PollenRibbons ribs)
     {
@@ -40,7 +47,7 @@ public sealed partial class FlightCover
     public static void Abandon()
     {
         Log.Warn("Перелёт: платформа под обложкой не встала — обложка тает без неё");
-        I.Alive()?.Leave(0, screen: null, ribs: null);
+        I.Alive()?.Leave(dx: 0, screen: null, ribs: null);
     }
 
     protected override void OnLate()
@@ -55,6 +62,7 @@ public sealed partial class FlightCover
         if (leaveFrames > LEAVE_WAIT + 1 || OwnEye is { } world && (world.Mask & ~OrbitView.OrbitMask) == 0) Switch();
     }
 
+    /// <summary>Moves the photo from the cover's camera into the world's, and begins to fade it.</summary>
     void Switch()
     {
         photo?.Enabled = OwnEye != null && p != null;
@@ -71,6 +79,7 @@ public sealed partial class FlightCover
         Log.Info($"Перелёт: кадр отдан миру через {leaveFrames - 1} кадр. — обложка тает");
     }
 
+    /// <summary>Removes the old world's signs, and shows the new one's.</summary>
     void DropOverlays()
     {
         foreach (var canvas in hushed)
@@ -94,6 +103,7 @@ public sealed partial class FlightCover
         Object.Discard();
     }
 
+    /// <summary>Logs by how much the world's view differs from the photo.</summary>
     void TellMatch()
     {
         if (p?.view is not { } view || OwnEye is not { } world) return;

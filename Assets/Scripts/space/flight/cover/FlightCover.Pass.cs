@@ -16,24 +16,40 @@ public sealed partial class FlightCover
     /// <summary>Where the photo was taken from, and half the height of what it shows.</summary>
     sealed record View(Vector2 Pos, float Z, float Size);
 
+    /// <summary>What the old world leaves to the cover: the photo, the sounds, and the state of what goes on moving.</summary>
     sealed class Pass
     {
         public RenderTexture photo;
 
         /// <summary>The view before the load; null if there was no camera.</summary>
         public View view;
+
+        /// <summary>The small screen: its place, sorting order, frame, lamp (0 to 1), and the light on it.</summary>
         public Vector2 loaderPos;
         public int loaderOrder;
         public float loaderAt, loaderLamp;
         public Color loaderTint;
+
         public Deck deck;
+
+        /// <summary>Number of ribbons of pollen.</summary>
         public int ribbons;
+
+        /// <summary>How the ribbons hung.</summary>
         public PollenRibbons.Snapshot rib;
-        public float airShift, starShift, lift, liftV;
+
+        /// <summary>Pixels by which air and stars had moved past the planet.</summary>
+        public float airShift, starShift;
+
+        /// <summary>Pixels by which the view was lifted, and its speed upwards.</summary>
+        public float lift, liftV;
+
         public Crew crew;
 
         /// <summary>The shares of the whole way that lie in front of this load, and in it.</summary>
         public float from, span;
+
+        /// <summary>Seconds since the program's start at which the photo was taken.</summary>
         public double shotAt;
 
         /// <summary>The signs over the picture. They stay as they were until the new world shows its own.</summary>

@@ -36,12 +36,13 @@ public sealed partial class FlightCover
             + $", экранчик на кадре {p.loaderAt:0.0})");
     }
 
+    /// <summary>Keeps the small screen's sounds, which go on from where they are.</summary>
     static void CarryVoice(Pass p, SpriteRenderer screen)
     {
         p.voiceHost = new("FlightVoice") { Kept = true };
         float gain = Sfx.HeardAt(p.loaderPos.X, p.loaderPos.Y);
-        p.voice = new(p.voiceHost, ShuttleLoader.Sounds.ToDictionary(id => id, Sfx.Clips),
-            ShuttleLoader.Sounds.ToDictionary(id => id, _ => gain));
+        var clips = ShuttleLoader.Sounds.ToDictionary(id => id, Sfx.Clips);
+        p.voice = new(p.voiceHost, clips, ShuttleLoader.Sounds.ToDictionary(id => id, _ => gain));
         foreach (string id in ShuttleLoader.Sounds)
             foreach (var (clip, time, volume, pitch) in Sfx.OnceTake(id))
             {
@@ -51,6 +52,7 @@ public sealed partial class FlightCover
         if (Sfx.LoopNow(screen, BAR, out float barTime, out float barVolume)) p.voice.Adopt(BAR, barTime, barVolume);
     }
 
+    /// <summary>Keeps the ribbons' hum, which goes on from where it is.</summary>
     static void CarryHum(Pass p, object owner)
     {
         if (!Sfx.LoopNow(owner, HUM, out float time, out float volume) || Sfx.Clips(HUM) is not [var clip, ..]) return;

@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("обложка перелёта: живёт, пока мир грузится")]
 public sealed partial class FlightCover : Component
 {
-    /// <summary>Layers of what moves over the photo, and of the photo.</summary>
+    /// <summary>Scene layers of what moves over the photo, and of the photo itself.</summary>
     const int LAYER = 23, PHOTO0 = 22;
 
     /// <summary>Sorting order of the photo, behind everything.</summary>
@@ -29,8 +29,11 @@ public sealed partial class FlightCover : Component
 
     /// <summary>What was handed over; null once it has been handed on to the next load.</summary>
     Pass p;
+
+    /// <summary>The cover's own camera, and the listener for sounds that it has while the world has none.</summary>
     Camera eye;
     AudioListener ear;
+
     SpriteRenderer photo;
     ShuttleLoader loader;
     PollenRibbons ribbons;
@@ -82,6 +85,7 @@ public sealed partial class FlightCover : Component
         (rib, left) = (ribbons.Save(), p?.deck.Left ?? 0);
     }
 
+    /// <summary>Returns the view's lift in the photo, and its speed upwards.</summary>
     public void Lift(out float lift, out float v) => (lift, v) = (p?.lift ?? 0, p?.liftV ?? 0);
 
     void Build()
@@ -114,11 +118,12 @@ public sealed partial class FlightCover : Component
         PlacePhoto(eye);
     }
 
-    void PlacePhoto(Camera before)
+    /// <summary>Lets the photo fill a camera's view.</summary>
+    void PlacePhoto(Camera camera)
     {
-        if (photo == null || before == null) return;
-        photo.Object.Position = before.Object.Position;
-        photo.Object.Scale = 2 * before.HalfHeight * new Vector2(before.Aspect, 1) / photo.Sprite.Rect.Size;
+        if (photo == null || camera == null) return;
+        photo.Object.Position = camera.Object.Position;
+        photo.Object.Scale = 2 * camera.HalfHeight * new Vector2(camera.Aspect, 1) / photo.Sprite.Rect.Size;
     }
 
     /// <summary>
@@ -132,6 +137,7 @@ public sealed partial class FlightCover : Component
         if (World.I.Alive()?.ViewCamera(0).Lives() == true) ear.Discard();
     }
 
+    /// <summary>Hides the new world's signs while the old ones are on the screen.</summary>
     void HushNew()
     {
         if (p is not { overlays.Count: > 0 }) return;

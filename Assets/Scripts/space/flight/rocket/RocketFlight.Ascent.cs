@@ -6,17 +6,26 @@ public partial class RocketFlight
     /// <summary>Change of the acceleration per second, in pixels per second squared.</summary>
     const float JERK = 70;
 
-    /// <summary>The greatest acceleration and the greatest speed, in pixels and seconds.</summary>
-    const float ACC_MAX = 300, V_MAX = 1150;
+    /// <summary>The greatest acceleration, in pixels per second squared.</summary>
+    const float ACC_MAX = 300;
+
+    /// <summary>The greatest speed, in pixels per second.</summary>
+    const float V_MAX = 1150;
 
     /// <summary>Pixels below the sky's top at which the engine is throttled.</summary>
     const float THROTTLE_DOWN = 2400;
 
-    /// <summary>Speed to which the throttled rocket slows, and its deceleration, in pixels and seconds.</summary>
-    const float V_APPROACH = 470, SLOWING = 260;
+    /// <summary>Pixels per second to which the throttled rocket slows.</summary>
+    const float V_APPROACH = 470;
 
-    /// <summary>Power of the throttled engine, and how much the power changes per second.</summary>
-    const float APPROACH_POWER = 0.62f, THROTTLE_RATE = 0.5f;
+    /// <summary>Pixels per second squared by which it slows.</summary>
+    const float SLOWING = 260;
+
+    /// <summary>Power of the throttled engine; 1 is full.</summary>
+    const float APPROACH_POWER = 0.62f;
+
+    /// <summary>Change of the power per second while the engine is throttled.</summary>
+    const float THROTTLE_RATE = 0.5f;
 
     /// <summary>Pixels below the cruise height over which the rocket's picture slows down.</summary>
     const float TAPER = 600;
@@ -51,10 +60,14 @@ public partial class RocketFlight
     /// <summary>Greatest speed of those puffs, in pixels per second.</summary>
     const float STREAM_V = 720;
 
-    /// <summary>
-    /// The trail's picture: width, height and how far it reaches above the rocket's base, in pixels, and its random seed.
-    /// </summary>
-    const int TRAIL_W = 320, TRAIL_H = 1200, TRAIL_TOP = 120, TRAIL_SEED = 47;
+    /// <summary>Width and height of the trail's picture, in pixels.</summary>
+    const int TRAIL_W = 320, TRAIL_H = 1200;
+
+    /// <summary>Pixels by which that picture reaches above the rocket's base.</summary>
+    const int TRAIL_TOP = 120;
+
+    /// <summary>Random seed of the trail.</summary>
+    const int TRAIL_SEED = 47;
 
     static readonly Color VAPOR = new(0.92f, 0.95f, 1, 0.32f);
 
@@ -62,8 +75,15 @@ public partial class RocketFlight
 
     /// <summary>Speed of the climb in pixels per second.</summary>
     float v;
+
+    /// <summary>Whether the rocket has passed the speed of sound.</summary>
     bool boomed;
-    float boomSoundT, trailAcc, streamAcc, vaporAcc;
+
+    /// <summary>Seconds until the sonic boom is heard; 0 or less when none is due.</summary>
+    float boomSoundT;
+
+    /// <summary>Puffs that are due in the trail on the way up, in the trail at the cruise height, and as vapour.</summary>
+    float trailAcc, streamAcc, vaporAcc;
 
     void Ascent(float dt)
     {
@@ -81,6 +101,7 @@ public partial class RocketFlight
         if (view.Alt >= FlightCore.TOP) CutOff();
     }
 
+    /// <summary>Raises the rocket's picture up to the cruise height, and leaves a trail of smoke.</summary>
     void Climb(float dt)
     {
         float rest = CRUISE_Y - body.Y, free = Maths.Clamp01(rest / TAPER), air = view.Density;
@@ -95,6 +116,7 @@ public partial class RocketFlight
                 life: R(0.9f, 1.3f), size: R(3.5f, 5), drag: 0.4f, rise: 0, jit: 10, amt: air);
     }
 
+    /// <summary>Moves the trail's picture up with the rocket.</summary>
     void SlideTrail() => trail.SlideTo(body.Y + TRAIL_TOP - TRAIL_H);
 
     void Vapor(float dt)

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Where the player's view looks, and how closely: after the rocket, on the platform and after the pod.
 public partial class RocketFlight
 {
+    /// <summary>What the view follows.</summary>
     enum Source { None, Rocket, Visitor, Pod }
 
     /// <summary>The zoom on the ground and in flight.</summary>
@@ -29,17 +30,31 @@ public partial class RocketFlight
     /// <summary>Seconds in which the view stops running ahead of the rocket.</summary>
     const float HOLD_EASE = 0.45f;
 
-    /// <summary>
-    /// ZOOM_AHEAD: pixels in front of a ribbon over which the view closes in. ZOOM_STUCK: share of the flight's zoom left then.
-    /// </summary>
-    const float ZOOM_AHEAD = 450, ZOOM_STUCK = 0.08f;
+    /// <summary>Pixels in front of a ribbon over which the view closes in.</summary>
+    const float ZOOM_AHEAD = 450;
+
+    /// <summary>Share of the flight's zoom that is left at the ribbon.</summary>
+    const float ZOOM_STUCK = 0.08f;
 
     /// <summary>Height in pixels from which the view settles on the deck during the descent.</summary>
     const float DECK_CAM_H = 240;
 
-    float speedZoom = float.NaN, speedZoomV, holdK;
+    /// <summary>Zoom to the coasting rocket, and its change per second; NaN before the engine has stopped.</summary>
+    float speedZoom = float.NaN, speedZoomV;
+
+    /// <summary>How far the view has stopped running ahead of the rocket, 0 to 1.</summary>
+    float holdK;
+
     Source camSrc;
-    float camFrom, camSwitchT, camNow = float.NaN, lastOs = float.NaN;
+
+    /// <summary>World x from which the view goes over to its subject, and the seconds since it set out.</summary>
+    float camFrom, camSwitchT;
+
+    /// <summary>World x at which the view looks.</summary>
+    float camNow = float.NaN;
+
+    /// <summary>Half the view's height in the last frame.</summary>
+    float lastOs = float.NaN;
 
     /// <summary>How far the rocket has landed on the platform, 0 to 1.</summary>
     float landK;
@@ -83,9 +98,14 @@ public partial class RocketFlight
         float size = view.Eye.Alive()?.HalfHeight ?? 0;
         view.Tight = Walking && (StationFlight.ViewK > 0 || view.Tight && Math.Abs(size - lastOs) > dt);
         lastOs = size;
-        float settled = stage < Stage.Descent ? 0
-            : stage == Stage.Descent ? 1 - Ease.Smooth((body.Y - platform.PadTop) / DECK_CAM_H) : landK;
-        view.Camera(dt, body.Y, RocketBody.H, zoom, platform.Lives() ? DeckSettle(visit.Alive(), seat, zoom) : 0, settled);
+        float settled = stage switch
+        {
+            < Stage.Descent => 0,
+            Stage.Descent => 1 - Ease.Smooth((body.Y - platform.PadTop) / DECK_CAM_H),
+            _ => landK,
+        };
+        float settle = platform.Lives() ? DeckSettle(visit.Alive(), seat, zoom) : 0;
+        view.Camera(dt, body.Y, RocketBody.H, zoom, settle, settled);
     }
 
     /// <summary>Zooms to the coasting rocket: the slower it is, and the nearer a ribbon is, the closer.</summary>
@@ -97,6 +117,7 @@ public partial class RocketFlight
         speedZoom = Maths.Damp(speedZoom, goal, ref speedZoomV, ZOOM_SPEED_T, dt);
     }
 
+    /// <summary>Follows the subject sideways, and goes over softly when it changes.</summary>
     void Track(float dt)
     {
         if (Subject != camSrc) (camFrom, camSwitchT, camSrc) = (CamX, camSrc == Source.None ? CAM_SWITCH : 0, Subject);
@@ -104,6 +125,7 @@ public partial class RocketFlight
         camNow = Maths.Smooth(camFrom, SourceX, camSwitchT / CAM_SWITCH);
     }
 
+    /// <summary>Begins with a black screen that clears.</summary>
     void FadeIn()
     {
         if (seat != World.OwnSeat) return;
@@ -119,31 +141,35 @@ public partial class RocketFlight
         if (veilT >= VEIL_TIME) veil.Object.Parent.Discard();
     }
 
+    /// <summary>Returns the view's lift over a falling pod.</summary>
     static float PodLift(float zoom) => POD_AIM - World.CAMERA_Y * zoom;
 
     void WatchPod(float dt)
     {
-        float podY = visit.bay.PodY, u = Maths.Clamp01((podY0 - podY) / Math.Max(podY0 - CRUISE_Y, 1));
-        float k = Ease.Smoother(u), zoom = Maths.Lerp(zoomFrom, AltZoom, k);
-        view.Pin(dt, podY + Maths.Lerp(podCam0, PodLift(zoom), k), zoom);
+        float podY = visit.bay.PodY, fallen = Maths.Clamp01((podY0 - podY) / Math.Max(podY0 - CRUISE_Y, 1));
+        float taken = Ease.Smoother(fallen), zoom = Maths.Lerp(zoomFrom, AltZoom, taken);
+        view.Pin(dt, podY + Maths.Lerp(podCam0, PodLift(zoom), taken), zoom);
     }
 
     /// <summary>
     /// Returns the lift of a player's view that keeps the deck in it, and the visitor on his ladder, in the shaft or at the
     /// hologram.
     /// </summary>
-    float DeckSettle(PlatformVisit v, int s, float zoom)
+    float DeckSettle(PlatformVisit stay, int who, float zoom)
     {
         float deck = platform.DeckY;
-        if (v == null) return deck;
-        float lift = v.Out ? w.LiftFor(s, deck, v.CamMidY) : deck;
-        if (v.InShuttle || v.ShuttleGone)
-            lift = Maths.Lerp(lift, Math.Min(lift, Math.Max(0, v.bay.PodY + POD_MID - World.CAMERA_Y * zoom)), v.bay.LowK);
+        if (stay == null) return deck;
+        float lift = stay.Out ? w.LiftFor(who, deck, stay.CamMidY) : deck;
+        if (stay.InShuttle || stay.ShuttleGone)
+        {
+            float ontoPod = Math.Max(0, stay.bay.PodY + POD_MID - World.CAMERA_Y * zoom);
+            lift = Maths.Lerp(lift, Math.Min(lift, ontoPod), stay.bay.LowK);
+        }
 
-        float top = w.TopOverLift(s), height = w.ViewHeight(s);
+        float top = w.TopOverLift(who), height = w.ViewHeight(who);
         float drop = top - Math.Min(HOLO_ABOVE + GameConfig.I.space.holoTopGap, height - HOLO_BELOW);
         drop = Maths.Lerp(drop, top - FLIGHT_ABOVE * height, StationFlight.ViewK);
-        return Math.Min(lift, Math.Max(lift, deck) - v.CamDropK * Math.Max(drop, 0));
+        return Math.Min(lift, Math.Max(lift, deck) - stay.CamDropK * Math.Max(drop, 0));
     }
 
     void SnapToVisitor()

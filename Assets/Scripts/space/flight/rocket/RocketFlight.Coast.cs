@@ -26,20 +26,34 @@ public partial class RocketFlight
     /// <summary>The share of its speed that the rocket gets back when the ribbon burns.</summary>
     const float RELEASE_K = 0.6f;
 
-    /// <summary>
-    /// The view stops running ahead HOLD_AHEAD pixels before the ribbon, until HOLD_AFTER seconds after the burn.
-    /// </summary>
-    const float HOLD_AHEAD = 160, HOLD_AFTER = 1.2f;
+    /// <summary>Pixels below the ribbon from which the view no longer runs ahead of the rocket.</summary>
+    const float HOLD_AHEAD = 160;
 
-    float vy, apexY, releaseV = float.PositiveInfinity;
+    /// <summary>Seconds after the ribbon's burn until the view runs ahead again.</summary>
+    const float HOLD_AFTER = 1.2f;
+
+    /// <summary>Speed upwards in pixels per second.</summary>
+    float vy;
+
+    /// <summary>Height in pixels at which the rocket stops.</summary>
+    float apexY;
+
+    /// <summary>Whether the lowest ribbon holds the rocket, and whether it has burnt.</summary>
     bool stuck, burnt;
-    float stuckT, stickV, sinceBurn;
+
+    /// <summary>Seconds since the rocket stuck, and since the ribbon burnt.</summary>
+    float stuckT, sinceBurn;
+
+    /// <summary>Speed with which the rocket met the ribbon, and which it got back from the burn.</summary>
+    float stickV, releaseV = float.PositiveInfinity;
 
     /// <summary>Number of ribbons passed so far, counted from the lowest.</summary>
     int torn;
 
     /// <summary>Number of ribbons that hung there when the engine stopped.</summary>
     int ribbonsMet;
+
+    /// <summary>Returns how high over the rocket's base the ribbon of a layer of blight hangs.</summary>
     Func<int, float> crossing;
 
     PollenRibbons Ribbons => platform.Ribbons;
@@ -47,8 +61,10 @@ public partial class RocketFlight
     /// <summary>Pixels from the nose up to the ribbon that will stop the rocket; infinite when there is none.</summary>
     float RibbonGap => burnt || Ribbons.Lowest < 0 ? float.PositiveInfinity : GapTo(Ribbons.Lowest);
 
+    /// <summary>Pixels from the nose up to a ribbon; negative once the nose has passed it.</summary>
     float GapTo(int ribbon) => Ribbons.Underside(ribbon, body.X) - body.Y - RocketBody.H;
 
+    /// <summary>Shuts off the engine below the platform.</summary>
     void CutOff()
     {
         (body.Power, apexY, vy) = (0, body.Y + APPROACH, V_APPROACH);
@@ -75,7 +91,7 @@ public partial class RocketFlight
         (view.Rate, view.Alt) = (vy, view.Alt + rise);
         if (gap - rise >= 0.5f) return;
         (body.Y, shiftFrom) = (apexY, body.X);
-        Ribbons.Pass(null);
+        Ribbons.Pass(body: null);
         Go(Stage.Shift);
     }
 
@@ -87,6 +103,7 @@ public partial class RocketFlight
         Log.Info("Взлёт ракеты: нос завяз в нижней ленте пыльцы");
     }
 
+    /// <summary>Slows the stuck rocket, until the ribbon burns and lets it go.</summary>
     void Struggle(float dt)
     {
         stuckT += dt;
@@ -101,11 +118,13 @@ public partial class RocketFlight
         Log.Info($"Взлёт ракеты: лента пыльцы горит, осталось лент {w.RibbonsLeft}, срыв вверх {vy:0} пикс/с (вошёл {stickV:0})");
     }
 
+    /// <summary>Plays a sound for each further ribbon that the nose tears.</summary>
     void Tear(float dt)
     {
         sinceBurn += dt;
         for (; torn < ribbonsMet && GapTo(ribbonsMet - 1 - torn) <= 0; torn++) Sfx.Sky("ribbon_tear");
     }
 
+    /// <summary>Whether the ribbon is so near that the view must not run ahead.</summary>
     bool AtRibbon => stage == Stage.Coast && (burnt ? sinceBurn < HOLD_AFTER : stuck || RibbonGap < HOLD_AHEAD);
 }

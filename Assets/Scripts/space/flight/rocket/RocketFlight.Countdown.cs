@@ -21,7 +21,11 @@ public partial class RocketFlight
     static readonly Color ICE = new(0.86f, 0.93f, 1, 0.9f);
 
     PadClouds clouds;
+
+    /// <summary>Whether the engine has been lit, and whether the clamps have been opened.</summary>
     bool ignited, clamped;
+
+    /// <summary>Puffs of smoke and of steam, and flakes of frost, that are due; fractions wait for the next frame.</summary>
     float padAcc, steamAcc, iceAcc;
 
     void Countdown(float dt)
@@ -49,9 +53,12 @@ public partial class RocketFlight
             Sfx.Sky("rocket_ignite");
             Log.Info("Взлёт ракеты: зажигание");
         }
-        body.Power = t < T_SPOOL ? 0.14f + 0.05f * Maths.Sin(23 * t)
-            : t < T_FULL ? Maths.Lerp(0.3f, 0.6f, Maths.Share(T_SPOOL, T_FULL, t))
-            : Maths.Toward(body.Power, 1, dt / THRUST_TIME);
+        body.Power = t switch
+        {
+            < T_SPOOL => 0.14f + 0.05f * Maths.Sin(23 * t),
+            < T_FULL => Maths.Lerp(0.3f, 0.6f, Maths.Share(T_SPOOL, T_FULL, t)),
+            _ => Maths.Toward(body.Power, 1, dt / THRUST_TIME),
+        };
         PadSmoke(dt, near: 1);
         body.Sparks(dt, floor: 0);
     }
@@ -77,6 +84,7 @@ public partial class RocketFlight
         Log.Info("Взлёт ракеты: отрыв");
     }
 
+    /// <summary>Lets steam out at the tower's foot.</summary>
     void Vent(float puffs)
     {
         for (steamAcc += puffs; steamAcc >= 1; steamAcc--)
@@ -87,6 +95,7 @@ public partial class RocketFlight
         }
     }
 
+    /// <summary>Lets flakes of frost fall off the hull.</summary>
     void Frost(float dt)
     {
         for (iceAcc += FROST_RATE * dt; iceAcc >= 1; iceAcc--)
@@ -97,7 +106,7 @@ public partial class RocketFlight
         }
     }
 
-    /// <summary>The exhaust rolls away over the ground, and at full thrust it billows up too.</summary>
+    /// <summary>Rolls the exhaust away over the ground. At full thrust it billows up too.</summary>
     void PadSmoke(float dt, float near)
     {
         float power = body.Power;

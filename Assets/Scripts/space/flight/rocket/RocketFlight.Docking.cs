@@ -37,10 +37,17 @@ public partial class RocketFlight
 
     static readonly Color RCS = new(0.95f, 0.97f, 1, 0.7f), SPARK = new(1, 0.72f, 0.3f);
 
+    /// <summary>A firing of the thrusters: to set off sideways, to stop there, and to push the rocket down.</summary>
     enum Burst { None, Start, Brake, Down }
 
+    /// <summary>The last firing that was heard.</summary>
     Burst rcsHeard;
-    float shiftFrom, rcsAcc;
+
+    /// <summary>World x from which the rocket goes sideways.</summary>
+    float shiftFrom;
+
+    /// <summary>Puffs of the thrusters that are due; the fraction waits for the next frame.</summary>
+    float rcsAcc;
 
     void Shift(float dt)
     {
@@ -55,8 +62,9 @@ public partial class RocketFlight
     {
         float u = Maths.Clamp01(stageT / DESCENT_TIME), peak = BURN_FROM + BURN_RISE;
         (landK, body.Y) = (Maths.Smooth(SHIFT_LANDS, 1, u), Maths.Smooth(apexY, platform.PadTop, u));
-        body.Power = u >= BURN_TO ? Maths.Toward(body.Power, 0, CUT_RATE * dt)
-            : Ease.Smooth(Maths.Share(BURN_FROM, peak, u)) * Maths.Smooth(BURN_POWER, TOUCH_POWER, Maths.Share(peak, BURN_TO, u));
+        float lit = Ease.Smooth(Maths.Share(BURN_FROM, peak, u));
+        float burn = lit * Maths.Smooth(BURN_POWER, TOUCH_POWER, Maths.Share(peak, BURN_TO, u));
+        body.Power = u >= BURN_TO ? Maths.Toward(body.Power, 0, CUT_RATE * dt) : burn;
         body.Sparks(dt, platform.PadTop);
         w.Shake(amp: 1.2f * body.Power, time: 0.2f, swell: false);
         if (u < RCS_SHARE) Thrusters(Burst.Down, dt);

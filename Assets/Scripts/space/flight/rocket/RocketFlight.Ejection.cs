@@ -12,7 +12,11 @@ public partial class RocketFlight
     /// <summary>Seconds in which the view goes over to the burst or back, and for which it stays after it.</summary>
     const float BURST_CAM_T = 1.6f, BURST_STAY = 1.8f;
 
-    float burstK, sinceBurst;
+    /// <summary>How far the view has gone over to the burst, 0 to 1.</summary>
+    float burstK;
+
+    /// <summary>Seconds since the burst.</summary>
+    float sinceBurst;
 
     float VisitorZoom => Maths.Smooth(visit.Zoom, ZOOM_BURST, burstK);
     float VisitorX => Maths.Smooth(visit.CamX, (visit.X + platform.PadX + platform.Station.ThrowSide * BURST_ASIDE) / 2, burstK);

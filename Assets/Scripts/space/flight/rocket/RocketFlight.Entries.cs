@@ -7,22 +7,23 @@ public partial class RocketFlight
     /// <param name="drop">Whether he then goes straight down by shuttle.</param>
     public static void Wake(int pod, bool drop, int seat)
     {
-        if (seat == 0 && RocketLanding.Active || MakeAtRest(seat) is not { } f) return;
-        f.Host(PlatformVisit.Wake(f.Object, f.body, f.platform, pod, drop, seat));
+        if (seat == 0 && RocketLanding.Active || MakeAtRest(seat) is not { } flight) return;
+        flight.Host(PlatformVisit.Wake(flight.Object, flight.body, flight.platform, pod, drop, seat));
         Log.Info("Возрождение: пробуждение на орбитальной платформе");
     }
 
     /// <summary>Puts a seat's player on the deck at x, or at the lounge's door if x is NaN.</summary>
     public static bool ResumeDeck(int seat, float x)
     {
-        if (seat is not (0 or 1) || !Astronaut.Of(seat).Lives() || MakeAtRest(seat) is not { } f) return false;
+        if (seat is not (0 or 1) || !Astronaut.Of(seat).Lives() || MakeAtRest(seat) is not { } flight) return false;
         LeaveGround(seat);
-        f.Host(PlatformVisit.Resume(f.Object, f.body, f.platform, x, seat));
-        if (seat == 0) f.FadeIn();
-        Log.Info($"Подъём записи: место {seat + 1} на орбитальной платформе, x={f.visit.X:0}");
+        flight.Host(PlatformVisit.Resume(flight.Object, flight.body, flight.platform, x, seat));
+        if (seat == 0) flight.FadeIn();
+        Log.Info($"Подъём записи: место {seat + 1} на орбитальной платформе, x={flight.visit.X:0}");
         return true;
     }
 
+    /// <summary>Brings back the first player of a party that was saved on the platform.</summary>
     public static void Resume(bool byRocket, float x)
     {
         if (byRocket) Platform();
@@ -32,17 +33,18 @@ public partial class RocketFlight
     /// <summary>Puts the rocket on the platform's pad at once, without an inspection.</summary>
     public static void Platform()
     {
-        if (LeaveTower() is not { } f) return;
-        f.w.RocketBuild.ReleaseClamps();
-        f.StandOnPad();
-        f.platform.GrabNow();
-        (f.inspected, f.stage, f.stageT) = (true, Stage.Landed, SETTLE);
-        f.view.SnapCamera(f.body.X, f.body.Y, RocketBody.H, ZOOM_STILL);
-        f.w.SetLift(0, DECK_Y);
-        f.FadeIn();
+        if (LeaveTower() is not { } flight) return;
+        flight.w.RocketBuild.ReleaseClamps();
+        flight.StandOnPad();
+        flight.platform.GrabNow();
+        (flight.inspected, flight.stage, flight.stageT) = (true, Stage.Landed, SETTLE);
+        flight.view.SnapCamera(flight.body.X, flight.body.Y, RocketBody.H, ZOOM_STILL);
+        flight.w.SetLift(0, DECK_Y);
+        flight.FadeIn();
         Log.Info("Взлёт ракеты: сразу на платформе");
     }
 
+    /// <summary>Puts the first player on the platform without a rocket. This is for a launch key.</summary>
     public static void HoloStart()
     {
         if (!ResumeDeck(0, float.NaN)) return;
@@ -50,7 +52,7 @@ public partial class RocketFlight
         Log.Info("Ключ --holo: сразу в челноке, без ракеты");
     }
 
-    /// <summary>Returns whether the party can be saved with its first player here.</summary>
+    /// <summary>Returns whether the party can be saved with its first player here, at x.</summary>
     public bool Resting(out float x, out bool byRocket)
     {
         byRocket = this.byRocket && !doomed && body.Root.Active;
@@ -85,12 +87,13 @@ public partial class RocketFlight
         }
         PackWorkshop.OnLiftoff(w);
         w.RocketAt = "";
-        var f = Make(0);
-        f.byRocket = true;
+        var flight = Make(0);
+        flight.byRocket = true;
         w.RocketBuild.HideRocket();
-        return f;
+        return flight;
     }
 
+    /// <summary>Hides a player's walker on the ground, and puts his pilot inside.</summary>
     static void LeaveGround(int seat)
     {
         Respawn.Away(seat);
@@ -101,10 +104,10 @@ public partial class RocketFlight
     /// <summary>Makes a flight that is on the platform already, with no rocket on the pad.</summary>
     static RocketFlight MakeAtRest(int seat)
     {
-        var f = Make(seat);
-        f?.body.Root.Active = false;
-        f?.StandOnPad();
-        return f;
+        var flight = Make(seat);
+        flight?.body.Root.Active = false;
+        flight?.StandOnPad();
+        return flight;
     }
 
     void StandOnPad()
@@ -114,6 +117,7 @@ public partial class RocketFlight
         view.Sky();
     }
 
+    /// <summary>Begins a stay on the platform.</summary>
     void Host(PlatformVisit made)
     {
         visit = made;

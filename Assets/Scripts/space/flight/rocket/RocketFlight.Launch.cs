@@ -25,8 +25,9 @@ public partial class RocketFlight
         WarlordSmoke.Prewarm(TRAIL_W, TRAIL_H, TRAIL_SEED);
     }
 
-    public static void Launch() => Begin(0);
+    public static void Launch() => Begin(startT: 0);
 
+    /// <summary>Puts the hero beside the tower, and launches the rocket. This is for a launch key.</summary>
     public static void Demo()
     {
         var w = World.I;
@@ -34,20 +35,20 @@ public partial class RocketFlight
         float axis = w.RocketBuild.AxisX;
         w.hero.X = axis + (w.Hq.Lives() && w.Hq.X < axis ? DEMO_ASIDE : -DEMO_ASIDE);
         w.SnapCamera(axis, zoom: false);
-        Begin(-DEMO_WAIT);
+        Begin(startT: -DEMO_WAIT);
     }
 
     /// <summary>Starts a flight shortly before the end of the ascent.</summary>
     public static void ToRibbons()
     {
-        if (Begin(T_LIFT + 1) is not { } f) return;
-        (f.v, f.body.Y, f.body.Power, f.boomed) = (V_APPROACH, CRUISE_Y, APPROACH_POWER, true);
-        (f.view.Alt, f.view.Rate) = (LATE_ALT, V_APPROACH);
-        f.SlideTrail();
-        f.view.Sky();
-        f.view.SnapCamera(f.body.X, f.body.Y, RocketBody.H, ZOOM_FLIGHT);
-        f.w.RocketBuild.ReleaseClamps();
-        f.Go(Stage.Ascent);
+        if (Begin(startT: T_LIFT + 1) is not { } flight) return;
+        (flight.v, flight.body.Y, flight.body.Power, flight.boomed) = (V_APPROACH, CRUISE_Y, APPROACH_POWER, true);
+        (flight.view.Alt, flight.view.Rate) = (LATE_ALT, V_APPROACH);
+        flight.SlideTrail();
+        flight.view.Sky();
+        flight.view.SnapCamera(flight.body.X, flight.body.Y, RocketBody.H, ZOOM_FLIGHT);
+        flight.w.RocketBuild.ReleaseClamps();
+        flight.Go(Stage.Ascent);
         Log.Info("Взлёт ракеты: сразу в конце подъёма, впереди ленты пыльцы");
     }
 
@@ -55,23 +56,25 @@ public partial class RocketFlight
     static RocketFlight Begin(float startT)
     {
         double began = Time.SinceStart;
-        if (LeaveTower() is not { } f) return null;
-        if (f.w.RibbonsLeft > 0) f.Blight = new(f.body, f.w.RibbonsLeft);
+        if (LeaveTower() is not { } flight) return null;
+        if (flight.w.RibbonsLeft > 0) flight.Blight = new(flight.body, flight.w.RibbonsLeft);
         int bodyMs = Lap(ref began);
 
-        f.clouds = new(f.w, "rocket_pad", f.axisX, f.body.Order, PAD_SEED, STEAM_SEED);
-        f.trail = Smoke(f.w, "rocket_trail", f.axisX, TRAIL_TOP - TRAIL_H, TRAIL_W, TRAIL_H, f.body.Order + O_TRAIL, EXHAUST,
-            TRAIL_SEED);
+        flight.clouds = new(flight.w, "rocket_pad", flight.axisX, flight.body.Order, PAD_SEED, STEAM_SEED);
+        float x = flight.axisX, bottom = TRAIL_TOP - TRAIL_H;
+        int order = flight.body.Order + O_TRAIL;
+        flight.trail = Smoke(flight.w, "rocket_trail", x, bottom, TRAIL_W, TRAIL_H, order, EXHAUST, TRAIL_SEED);
         SonicBoom.Prewarm();
         int smokeMs = Lap(ref began);
 
-        f.view.Sky();
-        f.view.SoftTake();
-        f.t = startT;
+        flight.view.Sky();
+        flight.view.SoftTake();
+        flight.t = startT;
         Log.Info($"Взлёт ракеты: отсчёт (сборка: тело {bodyMs} мс, дым {smokeMs} мс, небо {Lap(ref began)} мс)");
-        return f;
+        return flight;
     }
 
+    /// <summary>Returns the milliseconds since a time, and sets that to now.</summary>
     static int Lap(ref double since)
     {
         int ms = FlightCover.Ms(since);

@@ -3,10 +3,11 @@ namespace Tarnwel;
 // What follows the touch on the platform's pad: the inspection, the visit, and the start of the pod's fall.
 public partial class RocketFlight
 {
-    /// <summary>
-    /// SETTLE: seconds until the inspection. In the first DIP_TIME of them the rocket dips into the pad, by up to DIP pixels.
-    /// </summary>
-    const float SETTLE = 1.4f, DIP_TIME = 0.5f, DIP = 2;
+    /// <summary>Seconds from the touch to the inspection, and in which the rocket dips into the pad and comes up again.</summary>
+    const float SETTLE = 1.4f, DIP_TIME = 0.5f;
+
+    /// <summary>Pixels of that dip.</summary>
+    const float DIP = 2;
 
     /// <summary>Pixels per second squared by which the pod speeds up.</summary>
     const float DROP_ACC = 210;
@@ -16,10 +17,14 @@ public partial class RocketFlight
 
     /// <summary>Whether the party has come up in this rocket.</summary>
     bool byRocket;
+
+    /// <summary>Whether the station has begun to inspect the rocket, and whether it has judged it.</summary>
     bool scanStarted, inspected;
 
     /// <summary>Whether the rocket was found sick, and whether the station has begun to throw it off.</summary>
     bool doomed, ejecting;
+
+    /// <summary>Pixels per second at which the pod falls.</summary>
     float podV;
 
     public bool Walking => stage == Stage.Visit && visit.Lives();
@@ -28,6 +33,7 @@ public partial class RocketFlight
     /// <summary>Whether a ribbon has burnt, and the station hasn't looked at the rocket yet.</summary>
     public bool BurnUnjudged => burnt && !inspected;
 
+    /// <summary>Lets the rocket come to rest on the pad, and begins the visit once it is inspected.</summary>
     void Settle()
     {
         float k = Maths.Clamp01(stageT / DIP_TIME);
@@ -61,6 +67,7 @@ public partial class RocketFlight
         return true;
     }
 
+    /// <summary>Waits for the visit's end: the station throws off a sick rocket, and the visitor leaves in the pod.</summary>
     void Host()
     {
         if (!visit.Lives()) return;
@@ -99,7 +106,8 @@ public partial class RocketFlight
         if (both && Of(1) is { } second && second != this && second.visit == SecondVisit) second.EndScene();
         view = null;
         EndScene();
-        ShuttleDrop.Continue(bay.PodX, podV, CRUISE_Y + PodLift(ZOOM_FLIGHT), 0, order, byRocket, seat, eye.Alt, eye);
+        float lift = CRUISE_Y + PodLift(ZOOM_FLIGHT);
+        ShuttleDrop.Continue(bay.PodX, podV, lift, camLiftV: 0, order, resetTower: byRocket, seat, eye.Alt, flight: eye);
         if (both) ShuttleDrop.Of(seat)?.TakeSecond();
     }
 }

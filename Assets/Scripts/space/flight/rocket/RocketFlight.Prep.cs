@@ -6,34 +6,35 @@ public partial class RocketFlight
     /// <summary>Resumes the first player's stay in the pod; returns false when that can't be.</summary>
     public static bool ResumePrep(World w, bool resetTower)
     {
-        if (!FlightCover.Active || !Astronaut.Of(0).Lives() || MakeAtRest(0) is not { } f) return false;
+        if (!FlightCover.Active || !Astronaut.Of(0).Lives() || MakeAtRest(0) is not { } flight) return false;
         var cover = FlightCover.I;
         cover.Take(out float loaderAt, out var ribbons, out float left);
         Seat.First.Glass = cover.Seats.Glass0;
         LeaveGround(0);
-        f.byRocket = resetTower;
-        f.Host(PlatformVisit.Prep(f.Object, f.body, f.platform, loaderAt));
+        flight.byRocket = resetTower;
+        flight.Host(PlatformVisit.Prep(flight.Object, flight.body, flight.platform, loaderAt));
         Log.Info($"Перелёт: платформа встала на подготовке челнока, экранчик с кадра {loaderAt:0.0}");
 
-        float dx = f.platform.Left - left;
-        f.Ribbons.Load(ribbons);
-        f.Ribbons.Shift += dx;
+        float dx = flight.platform.Left - left;
+        flight.Ribbons.Load(ribbons);
+        flight.Ribbons.Shift += dx;
         if (!w.WarlordLeftPlatform && !float.IsNaN(w.WarlordDeckResume))
         {
-            WarlordBelt.RestoreNow(f.platform, dx + w.WarlordDeckResume);
+            WarlordBelt.RestoreNow(flight.platform, dx + w.WarlordDeckResume);
             w.WarlordDeckResume = float.NaN;
         }
         SeatSecond(w, cover.Seats);
 
         // The new view has the photo's zoom and height from its first frame.
-        f.visit.bay.Holo.PinView(0);
+        flight.visit.bay.Holo.PinView(dt: 0);
         cover.Lift(out float lift, out float liftV);
         if (Of(World.OwnSeat) is { Walking: true } own) own.view.Adopt(lift, liftV, own.visit.Zoom);
-        f.visit.bay.Loader.Silent = true;
-        cover.Leave(dx, f.visit.bay.Loader, f.Ribbons);
+        flight.visit.bay.Loader.Silent = true;
+        cover.Leave(dx, flight.visit.bay.Loader, flight.Ribbons);
         return true;
     }
 
+    /// <summary>Puts the second player into the same pod, if there was one.</summary>
     static void SeatSecond(World w, FlightCover.Crew crew)
     {
         if (!Seat.Two && crew.Two) w.JoinSecondInPod(crew.Dev0, crew.Dev1, crew.Pad0, crew.Pad1, crew.Glass1);

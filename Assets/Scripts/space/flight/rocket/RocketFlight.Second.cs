@@ -29,16 +29,16 @@ public partial class RocketFlight
 
     public static bool SeatIntoPod(int seat)
     {
-        if (Of(seat) is not { Walking: true } f || !f.visit.SitInPod()) return false;
-        f.SnapToVisitor();
+        if (Of(seat) is not { Walking: true } flight || !flight.visit.SitInPod()) return false;
+        flight.SnapToVisitor();
         return true;
     }
 
     /// <summary>Puts the second player, who was still on the platform, into the first one's falling pod.</summary>
     public static void SecondIntoDrop()
     {
-        if (Of(1) is not { Walking: true } f || ShuttleDrop.I is not { } drop) return;
-        f.EndScene();
+        if (Of(1) is not { Walking: true } flight || ShuttleDrop.I is not { } drop) return;
+        flight.EndScene();
         drop.TakeSecond();
         Log.Info("Перелёт: второй — в том же челноке");
     }
@@ -46,9 +46,9 @@ public partial class RocketFlight
     /// <summary>Puts a player's view at the hologram at once.</summary>
     public static void SettlePod(int seat)
     {
-        if (Of(seat) is not { Walking: true } f) return;
-        f.visit.SettleCam();
-        f.SnapToVisitor();
+        if (Of(seat) is not { Walking: true } flight) return;
+        flight.visit.SettleCam();
+        flight.SnapToVisitor();
     }
 
     /// <summary>Returns whether a player is on the platform, and where the cryo room's door is.</summary>

@@ -26,13 +26,19 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     /// <summary>Sorting orders, counted from the rocket's.</summary>
     const int O_PLATFORM = -6, O_TRAIL = -3, O_FROST = 4, O_PUFFS = 5, O_VIEW = 6;
 
+    /// <summary>
+    /// Shift and Descent bring the rocket sideways over the platform's pad and down onto it. In Shuttle the pod falls towards the
+    /// planet.
+    /// </summary>
     public enum Stage { Countdown, Ascent, Coast, Shift, Descent, Landed, Visit, Shuttle }
 
     [Party] static readonly RocketFlight[] seats = new RocketFlight[2];
 
     public PlatformVisit visit;
 
+    /// <summary>Random numbers for what is only shown.</summary>
     readonly Random rnd = new(19);
+
     int seat;
     Stage stage;
 
@@ -60,15 +66,20 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     public Stage Now => stage;
     public RocketBody Body => body;
 
+    /// <summary>−1 or 1 at random.</summary>
     int AnySide => rnd.Next(2) * 2 - 1;
 
     /// <summary>Makes a field of smoke that is also seen from orbit.</summary>
-    public static WarlordSmoke Smoke(World w, string name, float x0, float y0, int wd, int ht, int order, Color32[] pal, int seed)
+    /// <param name="x">World x of the field's middle.</param>
+    /// <param name="y">Height of the field's lower edge.</param>
+    /// <param name="palette">Colours from dark to light; null for those of plain dust.</param>
+    public static WarlordSmoke Smoke(
+        World w, string name, float x, float y, int width, int height, int order, Color32[] palette, int seed)
     {
         var field = new SceneObject(name, w.Stage);
         OrbitView.Add(field);
         var smoke = field.Add<WarlordSmoke>();
-        smoke.Init(x0, y0, wd, ht, order, pal, seed);
+        smoke.Init(x, y, width, height, order, palette, seed);
         return smoke;
     }
 
@@ -90,15 +101,16 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         if (seat is not (0 or 1) || Of(seat) != null || !HasTower(World.I)) return null;
         var go = new SceneObject(seat == 0 ? "RocketFlight" : "RocketFlight " + (seat + 1), World.I.OrbitRoot);
         OrbitView.Add(go);
-        var f = seats[seat] = go.Add<RocketFlight>();
-        (f.w, f.seat, f.axisX) = (World.I, seat, World.I.RocketBuild.AxisX);
-        f.body = new(f.w.OrbitRoot, f.w.RocketBuild, f.axisX, 0);
-        f.view = new(f.w, f, f.body.Order + O_VIEW, seat);
-        return f;
+        var flight = seats[seat] = go.Add<RocketFlight>();
+        (flight.w, flight.seat, flight.axisX) = (World.I, seat, World.I.RocketBuild.AxisX);
+        flight.body = new(flight.w.OrbitRoot, flight.w.RocketBuild, flight.axisX, 0);
+        flight.view = new(flight.w, flight, flight.body.Order + O_VIEW, seat);
+        return flight;
     }
 
     static bool HasTower(World w) => w.Lives() && w.RocketBuild.Lives() && w.Launch.Lives();
 
+    /// <summary>Returns a random number between the two.</summary>
     float R(float from, float to) => from + (to - from) * rnd.NextSingle();
 
     void Go(Stage next) => (stage, stageT) = (next, 0);
@@ -145,11 +157,12 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         body.Breathe(view);
         body.Rattle = body.Power * stage switch { Stage.Countdown => 1, Stage.Ascent => 0.6f, _ => 0 };
         body.DriftX = stage == Stage.Shift ? (platform.PadX - shiftFrom) / SIDE_TIME : 0;
-        body.Tick(dt, stage >= Stage.Descent ? RocketBody.Under.Pad : body.Y < FLAME_REACH ? RocketBody.Under.Ground
-            : RocketBody.Under.None, platform);
+        var under = body.Y < FLAME_REACH ? RocketBody.Under.Ground : RocketBody.Under.None;
+        body.Tick(dt, stage >= Stage.Descent ? RocketBody.Under.Pad : under, platform);
         Blight?.Tick(dt, stage == Stage.Coast ? crossing : null);
     }
 
+    /// <summary>Whether the engine is off in space.</summary>
     bool Weightless => stage is Stage.Coast or Stage.Shift or Stage.Descent;
 
     void ClearScene()

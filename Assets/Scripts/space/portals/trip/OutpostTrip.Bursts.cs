@@ -17,13 +17,16 @@ public partial class OutpostTrip
     static readonly Color SOIL = new Color32(100, 91, 85), SOIL_DARK = new Color32(86, 78, 74);
     static readonly Color STREAK_CYAN = new Color32(120, 220, 250), STREAK_WHITE = new Color32(230, 230, 240);
 
-    /// <summary>
-    /// A drop of the fountain. Delay: seconds after the burst at which it starts. Ox: pixels from the middle at which it does.
-    /// </summary>
+    /// <summary>A drop of the fountain.</summary>
+    /// <param name="V">Speed in pixels per second.</param>
+    /// <param name="Delay">Seconds from the burst until the drop flies.</param>
+    /// <param name="Ox">Pixels from the fountain's middle to the place where the drop starts.</param>
+    /// <param name="Out">Whether the drop has started.</param>
     record struct Spout(Vector2 V, float Delay, float Life, float Ox, bool Soil, Color Col, bool Out = false);
 
     readonly Spout[] spouts = new Spout[SPOUTS];
 
+    /// <summary>Draws a flash on the ground where the clot has dived.</summary>
     void GroundFlash()
     {
         const int HALF = 20;
@@ -36,6 +39,7 @@ public partial class OutpostTrip
         }
     }
 
+    /// <summary>Plans the fountain's drops.</summary>
     void SeedFountain()
     {
         const float FAN = 0.38f, STRAY = 1.6f;
@@ -43,12 +47,14 @@ public partial class OutpostTrip
         {
             bool soil = i % 4 == 0;
             var v = Vary(90, 310) * Maths.Direction(MathF.PI / 2 + Vary(-FAN, FAN) * (i % 5 == 0 ? STRAY : 1));
-            var color = soil ? SharedRandom.Chance(0.5f) ? SOIL : SOIL_DARK
-                : CR[Vary(0, 1) switch { < 0.25f => 9, < 0.55f => 8, < 0.8f => 6, _ => 4 }];
+            Color color;
+            if (soil) color = SharedRandom.Chance(0.5f) ? SOIL : SOIL_DARK;
+            else color = CR[Vary(0, 1) switch { < 0.25f => 9, < 0.55f => 8, < 0.8f => 6, _ => 4 }];
             spouts[i] = new(v, Delay: Vary(0, SPOUT_FOR), Life: Vary(0.7f, 1.4f), Ox: Vary(-3, 3), soil, color);
         }
     }
 
+    /// <summary>Lets the drops fly that are due, and draws the light around them.</summary>
     void Fountain()
     {
         float since = t - hitT;

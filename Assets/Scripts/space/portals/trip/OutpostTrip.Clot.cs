@@ -23,18 +23,26 @@ public partial class OutpostTrip
 
     /// <summary>The portal's colours, from dark to white hot.</summary>
     static readonly Color[] CR = [.. Outpost.CR, Outpost.HOT];
-    static readonly int CLOT_ID = Shaders.Id("_Clot"), STATE_ID = Shaders.Id("_State"), CLIP_ID = Shaders.Id("_Clip"),
-        TRAIL_ID = Shaders.Id("_Trail");
+    static readonly int CLOT_ID = Shaders.Id("_Clot"), STATE_ID = Shaders.Id("_State");
+    static readonly int CLIP_ID = Shaders.Id("_Clip"), TRAIL_ID = Shaders.Id("_Trail");
 
     [Lasting(Because.ASSET)] static Sprite unit;
 
+    /// <summary>The tail's points for the shader: pixels from the clot, and the age in seconds.</summary>
     readonly Vector4[] trail = new Vector4[TRAIL];
+
+    /// <summary>The clot's way: the second and the world x of each remembered frame. New frames overwrite the oldest.</summary>
     readonly float[] histT = new float[HIST], histX = new float[HIST];
+
+    /// <summary>Index of the newest frame of the way, and number of frames that are remembered.</summary>
     int histHead, histN;
+
     SpriteRenderer quad;
     Material mat;
 
     static Painter P => Painter.I;
+
+    /// <summary>Number of the current beat, in which flickers stand still.</summary>
     int Beat => (int)(t * BEATS);
 
     /// <summary>How much of the clot there is, 0 to 1.</summary>
@@ -45,6 +53,7 @@ public partial class OutpostTrip
         _ => 1,
     };
 
+    /// <summary>Returns a number from 0 to 1 that looks random, but is always the same for a and b.</summary>
     static float Hash01(int a, int b)
     {
         uint h = Maths.MixBits(unchecked((uint)a * 374761393 + (uint)b * 668265263));
@@ -58,6 +67,7 @@ public partial class OutpostTrip
         quad = Object.AddSprite("clot", mat, op.Band + Outpost.O_CLOT, unit, shown: false);
     }
 
+    /// <summary>Adds this frame to the clot's way.</summary>
     void Remember()
     {
         histHead = (histHead + 1) % HIST;
@@ -135,6 +145,7 @@ public partial class OutpostTrip
         }
     }
 
+    /// <summary>Sheds sparks along the tail, more of them at a higher speed.</summary>
     void TrailSparks()
     {
         const int MOST = 6;

@@ -19,7 +19,7 @@ public partial class OutpostTrip
         op.Collapse = Ease.Smooth(Merged);
         SlitCheck();
         if (Merged < 1) return;
-        ShowHero(false);
+        ShowHero(on: false);
         step = Step.Hang;
     }
 
@@ -38,6 +38,7 @@ public partial class OutpostTrip
         step = Step.Under;
     }
 
+    /// <summary>Notes the moment in which the clot begins to form under the slit.</summary>
     void SlitCheck()
     {
         if (diveSplashT >= 0 || t < FormFrom) return;

@@ -30,6 +30,7 @@ public partial class OutpostTrip
     /// <summary>Whether the hero has all his controls back.</summary>
     bool released;
 
+    /// <summary>World x of the hero, in whatever form he is.</summary>
     float LookX => puppet.Lives() ? puppet.X : hero.X;
 
     /// <summary>Whether the hero is a creature in this form.</summary>
@@ -51,6 +52,7 @@ public partial class OutpostTrip
         GameTrace.Ev(TRACE, $"выход {seat} {Maths.RoundInt(x)}");
     }
 
+    /// <summary>Chooses the two creatures, and plans when each form begins.</summary>
     void PlanForms()
     {
         forms = PortalForms.For(timedOut);
@@ -61,6 +63,7 @@ public partial class OutpostTrip
         for (int i = 0; i < LAST_FORM; i++) formAt[i + 1] = formAt[i] + Math.Max(lasts[i], 0);
     }
 
+    /// <summary>Walks the hero, and changes his form when it is time.</summary>
     void Rise(float dt)
     {
         int due = LAST_FORM;
@@ -99,11 +102,12 @@ public partial class OutpostTrip
     void MorphTo()
     {
         bool peek = !puppet.Lives() && !heroShown;
-        if (peek) hero.ShowBody(true);
+        if (peek) hero.ShowBody(on: true);
         if (LookLayers().Count > 0) morph.TakeTo(layers, LookX, t, Cfg.morphTime, hero.Band + L_MORPH);
-        if (peek) hero.ShowBody(false);
+        if (peek) hero.ShowBody(on: false);
     }
 
+    /// <summary>Returns the pictures of the hero's current form.</summary>
     List<SpriteRenderer> LookLayers()
     {
         layers.Clear();

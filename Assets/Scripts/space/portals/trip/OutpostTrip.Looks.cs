@@ -6,10 +6,11 @@ public partial class OutpostTrip
     /// <summary>Beats per second in which flickers and crackles are counted.</summary>
     const int BEATS = 20;
 
-    /// <summary>
-    /// Seconds: the walker first fades in, a last shiver, the darkness lifts, the screen is jolted by the burst.
-    /// </summary>
-    const float FADE_IN = 0.15f, BLINK_LEN = 0.12f, DARK_FADE = 0.3f, JOLT_LEN = 0.4f;
+    /// <summary>Seconds in which the walker fades in after the burst, and in which the darkness lifts before it.</summary>
+    const float FADE_IN = 0.15f, DARK_FADE = 0.3f;
+
+    /// <summary>Seconds for which a last shiver lasts, and for which the burst jolts the screen.</summary>
+    const float BLINK_LEN = 0.12f, JOLT_LEN = 0.4f;
 
     /// <summary>Strength of the glitch at the beginning of each form.</summary>
     static readonly float[] FORM_GLITCH = [1, 0.85f, 0.7f, 0.55f, 0.4f];
@@ -26,6 +27,7 @@ public partial class OutpostTrip
     PortalScreen screen;
     bool heroShown = true;
 
+    /// <summary>Seconds in which the haze clears after the burst.</summary>
     static float HazeSeconds => Math.Max(Cfg.fxFade, 0.1f);
 
     void MakeLooks() => (cover, morph) = (new(seed: seat * 37 + 5), PortalMorph.Make(Object));
@@ -35,6 +37,7 @@ public partial class OutpostTrip
         if (on != heroShown) hero.ShowBody(heroShown = on);
     }
 
+    /// <summary>Shows the hero's body as it is in this step of the trip.</summary>
     void HeroGlitch()
     {
         var light = LightCore.GlobalNow.WithAlpha(1);
@@ -71,6 +74,9 @@ public partial class OutpostTrip
         cover.Apply(layers, Glitch(since, inForm), light.WithAlpha(formNow == 0 ? Maths.Clamp01(inForm / FADE_IN) : 1));
     }
 
+    /// <summary>Returns how badly the hero glitches.</summary>
+    /// <param name="since">Seconds since the burst.</param>
+    /// <param name="inForm">Seconds since the current form began.</param>
     float Glitch(float since, float inForm)
     {
         float strength = inForm < GLITCH_LEN ? Maths.Lerp(1, GLITCH_LEFT, inForm / GLITCH_LEN) * FORM_GLITCH[formNow] : 0;
@@ -79,6 +85,7 @@ public partial class OutpostTrip
         return strength;
     }
 
+    /// <summary>Sets haze, darkness and glitches on the player's screen.</summary>
     void ScreenFx()
     {
         const float HAZE_IN = 0.5f, BURST_JOLT = 3;
@@ -92,7 +99,8 @@ public partial class OutpostTrip
         }
         float left = 1 - Maths.Clamp01((t - exitT) / DARK_FADE);
         screen.K = Ease.Smooth((t - T_DIVE0) / HAZE_IN);
-        (screen.Dark, screen.Blackout) =
-            timedOut ? (1, 1) : step == Step.Under ? (dark, black) : (left * exitDark, left * exitBlack);
+        if (timedOut) (screen.Dark, screen.Blackout) = (1, 1);
+        else if (step == Step.Under) (screen.Dark, screen.Blackout) = (dark, black);
+        else (screen.Dark, screen.Blackout) = (left * exitDark, left * exitBlack);
     }
 }

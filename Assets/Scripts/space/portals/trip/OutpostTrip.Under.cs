@@ -3,11 +3,17 @@ namespace Tarnwel;
 // The way under the ground: the player steers the clot while the time lasts, and brings it up.
 public partial class OutpostTrip
 {
-    /// <summary>Seconds under the ground before the player may surface, and those of the dip and of the rush upward.</summary>
-    const float EXIT_AFTER = 0.25f, SWING = 0.18f, RUSH = 0.12f;
+    /// <summary>Seconds under the ground before the player may surface.</summary>
+    const float EXIT_AFTER = 0.25f;
 
-    /// <summary>Pixels: how much deeper the clot dips, how far it bobs, and how far it keeps from the world's ends.</summary>
-    const float SWING_DEEP = 10, BOB = 2, EDGE = 40;
+    /// <summary>Seconds of the dip before the way up, and of the rush upwards.</summary>
+    const float SWING = 0.18f, RUSH = 0.12f;
+
+    /// <summary>Pixels by which the clot dips before the way up, and by which it bobs while it is steered.</summary>
+    const float SWING_DEEP = 10, BOB = 2;
+
+    /// <summary>Pixels that the clot keeps from the world's ends.</summary>
+    const float EDGE = 40;
 
     /// <summary>Radians per second of the clot's bobbing.</summary>
     const float BOB_RATE = 3;
@@ -29,13 +35,23 @@ public partial class OutpostTrip
 
     /// <summary>World x at which the sway began.</summary>
     float hintBase;
+
+    /// <summary>Whether the player has steered the clot, and whether his time ran out.</summary>
     bool steered, timedOut;
 
     /// <summary>
     /// From 0 to 1: how far the warning has come, the pulse of its darkness, and how dark and how black the view is.
     /// </summary>
     float warn, darkWave, dark, black;
-    float darkPhase, lostT = -1, exitT, exitDark, exitBlack;
+
+    /// <summary>Number of pulses so far, with fractions.</summary>
+    float darkPhase;
+
+    /// <summary>Second of the trip at which the time ran out; −1 before.</summary>
+    float lostT = -1;
+
+    /// <summary>Second of the trip at which the way out began, and how dark and how black the view was then.</summary>
+    float exitT, exitDark, exitBlack;
 
     /// <summary>
     /// Returns how far towards "at" the clot gets. It stays on the portal's island: a walker that comes up beyond a strait could
@@ -47,6 +63,7 @@ public partial class OutpostTrip
         return Water.Hold(op.X, inWorld, hero.Kind.Flies, Water.ROBOT_SHORE_KEEP);
     }
 
+    /// <summary>Steers the clot until the player surfaces or his time is up.</summary>
     void Under(float dt)
     {
         Hint(Dir, dt);
@@ -75,6 +92,7 @@ public partial class OutpostTrip
         if (x != wanted) vx = 0;
     }
 
+    /// <summary>Lets the clot sway while the player hasn't steered it yet.</summary>
     void Hint(int dir, float dt)
     {
         steered |= dir != 0;
@@ -124,9 +142,10 @@ public partial class OutpostTrip
 
     void StartExit() => (step, exitT, exitDark, exitBlack, warn) = (Step.Swing, t, dark, black, 0);
 
+    /// <summary>Dips the clot, to gather speed for the way up.</summary>
     void Swing(float dt)
     {
-        Drive(0, 2 * Cfg.aimAccel, dt);
+        Drive(speed: 0, 2 * Cfg.aimAccel, dt);
         y = -DEPTH - SWING_DEEP * Ease.Smooth((t - exitT) / SWING);
         if (t - exitT < SWING) return;
         step = Step.Rush;

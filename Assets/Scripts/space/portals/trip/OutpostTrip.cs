@@ -6,6 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class OutpostTrip : Component, World.ICamTarget
 {
+    /// <summary>
+    /// The walker steps in and melts (Walk, Merge); a clot forms and dives (Hang, Dive); the player steers it (Under), or his
+    /// time is up (Lost); it dips and rushes up (Swing, Rush); the hero flickers above the ground (Rise).
+    /// </summary>
     public enum Step { Walk, Merge, Hang, Dive, Under, Lost, Swing, Rush, Rise }
 
     /// <summary>Seconds after the start at which the steps Walk, Merge, Hang and Dive end.</summary>
@@ -16,10 +20,13 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
 
     /// <summary>Share of the seep that passes before the clot begins to form.</summary>
     const float SEEP_ALONE = 0.45f;
+
+    /// <summary>The reason for which the hero's beam is off, and the trip's name in the trace.</summary>
     const string OFFLINE = "переход через портал", TRACE = "аванпост";
 
     [Party] static readonly OutpostTrip[] bySeat = new OutpostTrip[2];
 
+    /// <summary>The outpost whose portal the hero has entered.</summary>
     Outpost op;
     Protagonist hero;
     int seat;
@@ -74,7 +81,7 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
     {
         (op, hero, seat, bySeat[place]) = (outpost, walker, place, this);
         (op.Busy, x, y) = (true, op.X + Outpost.CLOT_AT.X, -DEPTH);
-        hero.Hold(true);
+        hero.Hold(on: true);
         hero.AutoTo = op.X;
         hero.Unplug(OFFLINE);
         MakeLooks();
@@ -105,7 +112,7 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
         Draw();
     }
 
-    /// <summary>However the trip ends, the hero gets back his body, his controls and his beam.</summary>
+    /// <summary>Gives the hero back his body, his controls and his beam, however the trip ends.</summary>
     protected override void OnGone()
     {
         if (bySeat[seat] == this) bySeat[seat] = null;
@@ -115,8 +122,8 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
         if (!hero.Lives()) return;
         hero.WalkOnly = false;
         hero.Plug(OFFLINE);
-        if (!released) hero.Hold(false);
-        ShowHero(true);
+        if (!released) hero.Hold(on: false);
+        ShowHero(on: true);
     }
 
     void RunStep(float dt)

@@ -4,16 +4,19 @@ namespace Tarnwel;
 [NotSaved("вышка: место пишет карта мира, сборку — запись ракеты")]
 public sealed class LaunchTower : Entity
 {
-    /// <summary>
-    /// Pixels: half the width and the height of the tower's sheet, and the place of the rocket's axis relative to the tower's.
-    /// </summary>
-    public const int HALF_W = 168, TALL = 321, ROCKET_AXIS = -20;
+    /// <summary>Half the width and the height of the tower's sheet, in pixels.</summary>
+    public const int HALF_W = 168, TALL = 321;
+
+    /// <summary>Pixels from the tower's middle to the rocket's axis.</summary>
+    public const int ROCKET_AXIS = -20;
     const string SHEET = "launch_tower";
 
     /// <summary>Sorting orders of the layers, within the tower's own.</summary>
     const int L_PIT = 5, L_ARMS = 7;
 
     static readonly Color RAILS = new Color32(118, 124, 140);
+
+    /// <summary>The balconies on which people come out.</summary>
     static readonly Survivors.Balcony[] BALCONIES = [new(210, 266, 184, 2), new(210, 255, 229, 1)];
 
     SpriteRenderer pit, arms;

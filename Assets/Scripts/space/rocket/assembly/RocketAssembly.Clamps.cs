@@ -5,7 +5,7 @@ public partial class RocketAssembly
 {
     sealed class Clamp(SpriteRenderer picture, Sprite[] frames)
     {
-        /// <summary>Seconds of a clamp's whole way, and from the start of its sound to the contact.</summary>
+        /// <summary>Seconds of a clamp's whole way, and by which its sound begins before it touches the hull.</summary>
         const float CLAMP_TIME = 1.1f, CLAMP_PUNCH = 0.33f;
 
         /// <summary>The frame in which a clamp touches the hull; in frame 0 it grips.</summary>
@@ -20,7 +20,10 @@ public partial class RocketAssembly
         /// <summary>Whether the clamp's contact will be heard.</summary>
         bool say;
 
+        /// <summary>Puts the clamp in a place at once.</summary>
         public void Set(float at) => (ext, want, delay, say) = (at, at, 0, false);
+
+        /// <summary>Lets the clamp move to a place after some seconds.</summary>
         public void Send(float to, float after, bool heard) => (want, delay, say) = (to, after, heard);
 
         public void Move(float dt)
@@ -38,6 +41,7 @@ public partial class RocketAssembly
             Sfx.Sky("rocket_dock");
         }
 
+        /// <summary>Whether the clamp touches the hull within CLAMP_PUNCH seconds.</summary>
         bool TouchesSoon =>
             delay < CLAMP_PUNCH && FrameAt(ext + (CLAMP_PUNCH - Math.Max(delay, 0)) / CLAMP_TIME) <= CLAMP_CONTACT;
 
@@ -62,17 +66,20 @@ public partial class RocketAssembly
     {
         ForceReady();
         SetClamps(0);
-        for (int j = 0; j < clamps.Length; j++) clamps[j].Send(1, (clamps.Length - 1 - j) * DOCK_STAGGER, heard: true);
+        for (int j = 0; j < clamps.Length; j++)
+            clamps[j].Send(to: 1, after: (clamps.Length - 1 - j) * DOCK_STAGGER, heard: true);
         Draw();
     }
 
     /// <summary>Opens the clamps for the lift-off, with a clank each.</summary>
     public void ReleaseClamps() => Retract(heard: true);
+
+    /// <summary>Opens the clamps without a sound.</summary>
     public void FoldClamps() => Retract();
 
     public void Retract(bool heard = false)
     {
-        for (int j = 0; j < clamps.Length; j++) clamps[j].Send(0, j * OPEN_STAGGER, heard);
+        for (int j = 0; j < clamps.Length; j++) clamps[j].Send(to: 0, after: j * OPEN_STAGGER, heard);
     }
 
     void BuildClamps(int order)
@@ -84,16 +91,17 @@ public partial class RocketAssembly
         }
     }
 
-    /// <summary>Sets the clamps at once: shut around the lowest parts, as many as given, and open above.</summary>
+    /// <summary>Sets the clamps at once: shut around this number of parts, from the lowest on, and open above them.</summary>
     void SetClamps(int parts)
     {
         for (int j = 0; j < clamps.Length; j++) clamps[j].Set(CLAMPS[j].Part < parts ? 1 : 0);
     }
 
+    /// <summary>Closes the clamps that hold a part.</summary>
     void Grip(int part)
     {
         for (int j = 0; j < clamps.Length; j++)
-            if (CLAMPS[j].Part == part) clamps[j].Send(1, GRIP_DELAY + GRIP_STAGGER * (j % 2), heard: false);
+            if (CLAMPS[j].Part == part) clamps[j].Send(to: 1, after: GRIP_DELAY + GRIP_STAGGER * (j % 2), heard: false);
     }
 
     void MoveClamps(float dt)

@@ -17,8 +17,11 @@ public partial class RocketAssembly
         }
     }
 
-    /// <summary>The canvas's width, height and left edge. What is painted from TRUSS_X on lies behind the tower.</summary>
-    const int CW = 200, CH = 330, CX0 = -112, TRUSS_X = 42;
+    /// <summary>The canvas's width and height, and its left edge, in pixels from the tower's middle.</summary>
+    const int CW = 200, CH = 330, CX0 = -112;
+
+    /// <summary>What is painted to the right of this lies behind the tower's beams; in pixels from its middle.</summary>
+    const int TRUSS_X = 42;
 
     /// <summary>Seconds of the flash when a part lands, and of the rings around its latches.</summary>
     const float FLASH_TIME = 0.18f, RING_TIME = 0.25f;
@@ -29,8 +32,11 @@ public partial class RocketAssembly
     /// <summary>Dots of a ring.</summary>
     const int RING_DOTS = 8;
 
-    /// <summary>Places of the finished rocket's lights: the beacon, one on either side, and one on the tip.</summary>
-    const float BEACON_X = 46, BEACON_Y = 314, SIDE_LEFT = -50, SIDE_RIGHT = 8, SIDE_Y = 120, TIP_Y = 254;
+    /// <summary>Place of the tower's beacon, in pixels from the tower's middle and from the ground.</summary>
+    const float BEACON_X = 46, BEACON_Y = 314;
+
+    /// <summary>Places of the lights on either side of the rocket, and height of the one on its tip.</summary>
+    const float SIDE_LEFT = -50, SIDE_RIGHT = 8, SIDE_Y = 120, TIP_Y = 254;
 
     /// <summary>How often per second the beacon and the side lights change.</summary>
     const float BEACON_RATE = 3, SIDE_RATE = 2;
@@ -53,16 +59,21 @@ public partial class RocketAssembly
     static readonly Color32 PUFF_NEW = new(230, 234, 240), PUFF_OLD = new(190, 196, 206);
 
     readonly PixCanvas cv = new(CW, CH, CX0);
+
+    /// <summary>What is shown in front of the tower's beams, and behind them.</summary>
     readonly Layer front, back;
+
+    /// <summary>Whether the finished rocket's lights are on, the beacon is lit, and the side lights are swapped.</summary>
     (bool On, bool Beacon, bool Swapped) lamps;
+
+    /// <summary>Whether the picture must be painted again.</summary>
     bool stale;
 
     void Draw()
     {
         foreach (var clamp in clamps) clamp.Draw();
-        var now = lights.At(clock) > 0.5f
-            ? (true, (int)(BEACON_RATE * clock) % 2 == 0, (int)(SIDE_RATE * clock) % 2 == 0)
-            : default;
+        bool on = lights.At(clock) > 0.5f;
+        var now = on ? (on, (int)(BEACON_RATE * clock) % 2 == 0, (int)(SIDE_RATE * clock) % 2 == 0) : default;
         (stale, lamps) = (stale || now != lamps, now);
         float left = Root.Position.X + CX0;
         if (!stale || Painter.I?.Unseen(left, 0, left + CW, CH) == true) return;
@@ -77,6 +88,7 @@ public partial class RocketAssembly
         Upload();
     }
 
+    /// <summary>Draws a seam that glows where it was just welded.</summary>
     void DrawHeat(Seam seam)
     {
         for (int i = 0; i < seam.Heat.Length; i++)
@@ -88,6 +100,8 @@ public partial class RocketAssembly
         }
     }
 
+    /// <summary>Draws widening rings around the latches of a seam at height y.</summary>
+    /// <param name="k">How far the rings have widened; they are gone at 1.</param>
     void DrawRings(float y, float k)
     {
         if (k >= 1) return;
@@ -99,6 +113,7 @@ public partial class RocketAssembly
             }
     }
 
+    /// <summary>Draws the flash under a part that has landed; it is gone when k is 1.</summary>
     void DrawFlash(int part, float k)
     {
         var (y, half) = Joint(part);
@@ -133,6 +148,7 @@ public partial class RocketAssembly
         cv.Dot(AX, TIP_Y, PixCanvas.WHITE);
     }
 
+    /// <summary>Copies the canvas into the two layers.</summary>
     void Upload()
     {
         const int BEFORE = TRUSS_X - CX0;

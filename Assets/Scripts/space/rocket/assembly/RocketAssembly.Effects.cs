@@ -5,6 +5,7 @@ namespace Tarnwel;
 // What a part throws up when it lands: dust, sparks and chips, and steam from the two latches of its seam.
 public partial class RocketAssembly
 {
+    /// <summary>A spark, chip or puff: place in pixels from the tower's foot, speed, and seconds of life.</summary>
     record struct Bit(Vector2 Pos, Vector2 Vel, float Life)
     {
         public float Age;
@@ -16,10 +17,14 @@ public partial class RocketAssembly
     /// <summary>Most sparks at a time.</summary>
     const int MOST_SPARKS = 240;
 
-    /// <summary>
-    /// What a landing throws up: dust, sparks and chips to each side, dust upwards, and steam and puffs at each latch.
-    /// </summary>
-    const int SIDE_DUST = 34, SIDE_SPARKS = 30, SIDE_CHIPS = 8, RISING_DUST = 16, LATCH_STEAM = 14, LATCH_PUFFS = 10;
+    /// <summary>Grains of dust, sparks and chips that a landing part throws to each side.</summary>
+    const int SIDE_DUST = 34, SIDE_SPARKS = 30, SIDE_CHIPS = 8;
+
+    /// <summary>Grains of dust that a landing part throws upwards.</summary>
+    const int RISING_DUST = 16;
+
+    /// <summary>Puffs of steam at each latch: those in the steam's picture, and those drawn as single pixels.</summary>
+    const int LATCH_STEAM = 14, LATCH_PUFFS = 10;
 
     /// <summary>Half the width, in pixels, with which the engine meets the ground.</summary>
     const float ENGINE_HALF = 50;
@@ -37,6 +42,7 @@ public partial class RocketAssembly
     static readonly float[] HOOKS = [-20.5f, 22.5f];
     static readonly Color32[] STEAM_C = [new(150, 156, 166), new(188, 194, 202), new(216, 222, 228), new(242, 246, 250)];
 
+    /// <summary>Random numbers for what is only shown.</summary>
     readonly Random rng = new(7);
     readonly List<Bit> sparks = [], chips = [], puffs = [];
     readonly WarlordSmoke dust, steam;
@@ -44,9 +50,10 @@ public partial class RocketAssembly
     /// <summary>The second at which each part has landed.</summary>
     readonly float[] landedAt = new float[PARTS];
 
+    /// <summary>Returns a random number between the two.</summary>
     float U(float from, float to) => from + (to - from) * rng.NextSingle();
 
-    /// <summary>Returns the line along which a part meets what it stands on.</summary>
+    /// <summary>Returns the height at which a part meets what it stands on, and half the width of that line.</summary>
     (float Y, float Half) Joint(int part) => part == 0 ? (1, ENGINE_HALF) : (seams[part - 1].Y, seams[part - 1].Half);
 
     WarlordSmoke Smoke(string name, int order, Color32[] palette, int seed)
@@ -65,32 +72,40 @@ public partial class RocketAssembly
         stale = true;
     }
 
+    /// <summary>Shows the landing of a part, and shakes the view.</summary>
     void Impact(int part)
     {
         var (y, half) = part == 0 ? (2, ENGINE_HALF) : Joint(part);
         World.I.Alive()?.Shake(amp: part == 0 ? 5 : 4, time: part == 0 ? 0.7f : 0.6f, AxisX, swell: false);
         landedAt[part] = clock;
-        Splash(-1, y, half);
-        Splash(1, y, half);
+        Splash(side: -1, y, half);
+        Splash(side: 1, y, half);
         for (int i = 0; i < RISING_DUST; i++)
             dust.Add(new(AxisX + U(-half, half), y + U(0, 4)), new(U(-30, 30), U(20, 90)),
                 life: U(1.4f, 3), size: U(2.5f, 5), drag: 2.6f, rise: 5, jit: 35, amt: 1);
         for (int i = 0; part > 0 && i < HOOKS.Length; i++) Latch(HOOKS[i], y);
     }
 
+    /// <summary>Throws dust, sparks and chips to a side, from the end of a line at height y.</summary>
+    /// <param name="half">Half the line's width.</param>
     void Splash(int side, float y, float half)
     {
         for (int i = 0; i < SIDE_DUST; i++)
             dust.Add(new(AxisX + (half - U(0, 8)) * side, y + U(-2, 4)), new(U(40, 260) * side, U(-4, 30)),
                 life: U(1.2f, 2.8f), size: U(2.2f, 4.6f), drag: 3.1f, rise: 6, jit: 28, amt: 1);
         for (int i = 0; i < SIDE_SPARKS; i++)
-            sparks.Add(new(new(AX + half * side, y), Maths.Direction(U(-0.3f, 1.5f)) * new Vector2(side, 1) * U(60, 190),
-                Life: U(0.3f, 0.9f)));
+        {
+            var speed = Maths.Direction(U(-0.3f, 1.5f)) * new Vector2(side, 1) * U(60, 190);
+            sparks.Add(new(new(AX + half * side, y), speed, Life: U(0.3f, 0.9f)));
+        }
         for (int i = 0; i < SIDE_CHIPS; i++)
-            chips.Add(new(new(AX + (half - U(0, 6)) * side, y + U(0, 3)), new(U(40, 140) * side, U(30, 110)),
-                Life: U(1.2f, 2.2f)));
+        {
+            Vector2 at = new(AX + (half - U(0, 6)) * side, y + U(0, 3)), speed = new(U(40, 140) * side, U(30, 110));
+            chips.Add(new(at, speed, Life: U(1.2f, 2.2f)));
+        }
     }
 
+    /// <summary>Lets steam out of the latch that lies x pixels from the rocket's axis.</summary>
     void Latch(float x, float y)
     {
         for (int i = 0; i < LATCH_STEAM; i++)
@@ -100,6 +115,7 @@ public partial class RocketAssembly
             puffs.Add(new(new(AX + x + U(-2, 2), y), new(i % 2 == 0 ? PUFF_DRIFT : -PUFF_DRIFT, 0), Life: U(0.6f, 1.2f)));
     }
 
+    /// <summary>Moves the welding, and the sparks, chips and puffs.</summary>
     void Step(float dt)
     {
         stale |= Weld(dt) || sparks.Count + chips.Count + puffs.Count > 0;

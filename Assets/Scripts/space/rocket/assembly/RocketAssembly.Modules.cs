@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The pictures of the three parts on the tower. A part's plug sinks out of sight into the part below.
 public partial class RocketAssembly
 {
-    /// <summary>Each part's sheet, the height of its foot, and the rows of its plug.</summary>
+    /// <summary>Each part's sheet, the height of its foot on the tower, and the rows of its plug.</summary>
     static readonly (string Sheet, int Seat, int Plug)[] MODS =
     [
         ("starship_eng",  0,   0),
@@ -27,7 +27,10 @@ public partial class RocketAssembly
 
     [Lasting(Because.CACHE)] static Sprite maskSprite;
 
+    /// <summary>The parts on the tower.</summary>
     readonly SpriteRenderer[] mods = new SpriteRenderer[PARTS];
+
+    /// <summary>Each part's whole picture, plug included.</summary>
     readonly Sprite[] full = new Sprite[PARTS];
 
     /// <summary>The drone's cargo that is hidden, because the tower's own picture stands in for it.</summary>
@@ -37,9 +40,12 @@ public partial class RocketAssembly
     public SpriteRenderer CmdModule => mods[1];
 
     /// <summary>Returns a module's picture without its lowest rows.</summary>
-    public static Sprite Unplugged(Sprite whole, int plug) => plug <= 0 || whole == null ? whole
-        : new(whole, new(whole.Rect.X, whole.Rect.Y + plug, whole.Rect.W, whole.Rect.H - plug), new(0.5f, 0),
-            whole.PixelsPerUnit);
+    public static Sprite Unplugged(Sprite whole, int plug)
+    {
+        if (plug <= 0 || whole == null) return whole;
+        var box = whole.Rect;
+        return new(whole, new(box.X, box.Y + plug, box.W, box.H - plug), pivot: new(0.5f, 0), whole.PixelsPerUnit);
+    }
 
     /// <summary>Returns the pictures from which a flying rocket is stacked.</summary>
     public (Sprite Sprite, float Y, int Order)[] FlightModules() =>
@@ -74,6 +80,7 @@ public partial class RocketAssembly
         }
     }
 
+    /// <summary>Hides the plug of a part below the seat at height y.</summary>
     void MaskSeat(SpriteRenderer module, string name, float y)
     {
         if (!maskSprite.Lives()) maskSprite = Sprite.Whole(Texture.White, new(0.5f, 0), Texture.White.Width);
@@ -82,6 +89,7 @@ public partial class RocketAssembly
         module.Masking = Masking.Inside;
     }
 
+    /// <summary>Puts a part in its place on the tower.</summary>
     void Seat(int i)
     {
         placed[i] = true;
@@ -90,6 +98,7 @@ public partial class RocketAssembly
 
     void ShowModule(int i, Vector2 at) => (mods[i].Enabled, mods[i].Object.Position) = (true, at);
 
+    /// <summary>Shows the tower's own picture of a part that the drone lowers onto the seat.</summary>
     void Lowering()
     {
         if (Fetching < 0 || drone.CargoR.Alive() is not { } cargo) return;

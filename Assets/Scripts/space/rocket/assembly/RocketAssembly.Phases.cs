@@ -9,12 +9,16 @@ public partial class RocketAssembly
     /// <summary>Pixels above its pad at which the drone ends the slow motion.</summary>
     const float SLOW_UNTIL_HEIGHT = 24;
 
-    /// <summary>The slow motion while the drone wakes: its factor, and the seconds in which it comes, lasts and goes.</summary>
-    const float SLOW = 0.3f, SLOW_IN = 0.6f, SLOW_HOLD = 8, SLOW_OUT = 1.2f;
+    /// <summary>How fast time runs in the slow motion in which the drone wakes; 1 is the usual speed.</summary>
+    const float SLOW = 0.3f;
+
+    /// <summary>Seconds in which the slow motion comes, lasts and goes.</summary>
+    const float SLOW_IN = 0.6f, SLOW_HOLD = 8, SLOW_OUT = 1.2f;
 
     /// <summary>Name under which this slow motion is registered.</summary>
     const string SLOW_OWNER = "rocket";
 
+    /// <summary>Called with a part's picture when the drone has brought it.</summary>
     readonly Action<SpriteRenderer> delivered;
 
     public void Tick(float dt, Protagonist hero)
@@ -36,6 +40,7 @@ public partial class RocketAssembly
         Draw();
     }
 
+    /// <summary>Begins the assembly.</summary>
     void Wake()
     {
         SlowMotion.Begin(SLOW_OWNER, SLOW, SLOW_IN, SLOW_HOLD, SLOW_OUT);
@@ -65,6 +70,7 @@ public partial class RocketAssembly
         if (IsReady && World.I.Alive() is { StatsHere: true } w && w.RocketBuild == this) GameStats.Mark("rocket_ready");
     }
 
+    /// <summary>Sends the free drone for the next part, if that is ready.</summary>
     void Fetch()
     {
         if (next >= PARTS || fetching || carry != Carry.None || !drone.Free || Lifted(next - 1)) return;
@@ -80,6 +86,7 @@ public partial class RocketAssembly
         Place(i);
     }
 
+    /// <summary>Lands a part on the tower, and plans its weld.</summary>
     void Place(int i)
     {
         Seat(i);

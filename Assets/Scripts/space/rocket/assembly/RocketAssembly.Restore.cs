@@ -4,6 +4,10 @@ namespace Tarnwel;
 // any more, so this file does.
 public partial class RocketAssembly
 {
+    /// <summary>
+    /// What the drone does with a part that it carried when the party was saved: it flies to the tower, rests there with the part
+    /// on its seat, and reels in its ropes.
+    /// </summary>
     public enum Carry { None, Away, Rest, Reel }
 
     /// <summary>Half the width, in pixels, of the seat on which the drone sets a part down.</summary>
@@ -19,7 +23,11 @@ public partial class RocketAssembly
     const int OPAQUE = 9;
 
     Carry carry;
+
+    /// <summary>Seconds since <see cref="carry"/> changed.</summary>
     float carryT;
+
+    /// <summary>The part that the drone carries.</summary>
     SpriteRenderer carryR;
 
     public void Reset()
@@ -34,7 +42,10 @@ public partial class RocketAssembly
         Draw();
     }
 
+    /// <summary>Puts the assembly into a saved state.</summary>
     /// <param name="n">Number of parts on the tower.</param>
+    /// <param name="woke">Whether the drone had begun to fetch the parts.</param>
+    /// <param name="carrying">Index of the part on the drone's ropes, or −1.</param>
     /// <param name="hang">Pixels from the drone down to the part that it carries.</param>
     public void Restore(int n, bool woke, int carrying, float hang)
     {
@@ -51,6 +62,7 @@ public partial class RocketAssembly
 
     public void ForceReady() => Restore(PARTS, woke: true, carrying: -1, hang: 0);
 
+    /// <summary>Hangs a part on the drone, and sends it to the tower.</summary>
     void ResumeCarry(int i, float hang)
     {
         var (sheet, seat, _) = MODS[i];

@@ -30,7 +30,8 @@ public partial class RocketAssembly
         {
             Name = "головной обтекатель",
             Ready = () => hive().Alive() is { Ready: true },
-            Pickup = (drone, x, y, done) => hive().Alive()?.Pickup(drone, x, cargoOrder, groundOrder, clampOrder, y, done) == true,
+            Pickup = (drone, x, y, done) =>
+                hive().Alive()?.Pickup(drone, x, cargoOrder, groundOrder, clampOrder, y, done) == true,
             Lifted = () => hive().Alive() is { CargoLifted: true },
         },
     ];

@@ -8,10 +8,13 @@ public partial class RocketAssembly
         /// <summary>The least seconds between two keys.</summary>
         const float INSTANT = 0.001f;
 
+        /// <summary>Seconds on the assembly's clock, ascending, and the value at each.</summary>
         readonly List<(float Time, float Value)> keys = [(0, 0)];
 
+        /// <summary>The value after the last change.</summary>
         public float Last => keys[^1].Value;
 
+        /// <summary>Drops all changes, and holds this value.</summary>
         public void Set(float value)
         {
             keys.Clear();

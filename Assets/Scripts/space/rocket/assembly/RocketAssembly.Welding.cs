@@ -6,9 +6,13 @@ public partial class RocketAssembly
     /// <summary>Where a part has been joined to the one below it.</summary>
     sealed class Seam(float y)
     {
+        /// <summary>Half of the widest seam, in pixels.</summary>
         public const int WIDEST = RocketShape.W / 2;
 
+        /// <summary>Height of the seam on the tower.</summary>
         public readonly float Y = y;
+
+        /// <summary>Half the seam's width in pixels, which is measured from the part's picture.</summary>
         public float Half = 33;
 
         /// <summary>For each pixel from the rocket's left edge on, 1 when just welded and 0 when cold.</summary>
@@ -36,11 +40,14 @@ public partial class RocketAssembly
 
     readonly Seam[] seams = [new(79), new(155)];
     readonly WeldingArm[] arms = [new(park: 230, fold: -1), new(park: 196, fold: 1)];
+
+    /// <summary>How far the finished rocket's lights are on, 0 to 1.</summary>
     readonly Track lights = new();
 
     /// <summary>The second at which the last weld that was asked for is over.</summary>
     float jobsEnd;
 
+    /// <summary>Measures a seam's width in a row of the part above it.</summary>
     void MeasureSeam(int seam, Sprite module, int row)
     {
         if (module == null || Tex.Pixels(module, out int w, out int h) is not { } px || row >= h) return;
@@ -48,6 +55,7 @@ public partial class RocketAssembly
         if (wide > 1 && wide < w) seams[seam].Half = (wide - 1) / 2f - 1;
     }
 
+    /// <summary>Folds the arms at once, and cools all seams.</summary>
     void ParkArms()
     {
         foreach (var arm in arms) arm.Park();
@@ -56,6 +64,7 @@ public partial class RocketAssembly
         jobsEnd = 0;
     }
 
+    /// <summary>Scripts both arms' movements for a seam, to begin after the last weld.</summary>
     void QueueWeld(int seam)
     {
         var (upper, lower, y, half) = (arms[0], arms[1], seams[seam].Y, seams[seam].Half);
@@ -99,6 +108,7 @@ public partial class RocketAssembly
         return alive;
     }
 
+    /// <summary>Throws sparks at a burning torch, and heats the seam under it.</summary>
     void Torch(Vector2 tip)
     {
         for (int i = 0; i < 2; i++) sparks.Add(new(tip, Maths.Direction(U(0.2f, 2.9f)) * U(18, 60), U(0.25f, 0.7f)));

@@ -3,6 +3,9 @@ namespace Tarnwel;
 /// <summary>Builds the rocket on its tower from three parts: 0 the engine, 1 the command module, 2 the nose.</summary>
 public sealed partial class RocketAssembly
 {
+    /// <summary>
+    /// The workshops still make the parts; all parts wait for the hero to come; the drone fetches them; the rocket is finished.
+    /// </summary>
     public enum Phase { Waiting, Armed, Running, Ready }
 
     /// <summary>A workshop that makes one part.</summary>
@@ -34,9 +37,16 @@ public sealed partial class RocketAssembly
 
     readonly HeavyDrone drone;
     readonly Source[] sources;
+
+    /// <summary>World x of the headquarters, to which the hero must come.</summary>
     readonly float baseX;
+
+    /// <summary>Sorting order of a part on the drone's ropes.</summary>
     readonly int cargoOrder;
+
+    /// <summary>Whether each part stands on the tower.</summary>
     readonly bool[] placed = new bool[PARTS];
+
     Phase phase;
 
     /// <summary>Seconds since the last reset.</summary>
@@ -47,6 +57,8 @@ public sealed partial class RocketAssembly
 
     /// <summary>Index of the part that is to come next, which is also the number of parts that have come.</summary>
     int next;
+
+    /// <summary>Whether the drone is out for the next part.</summary>
     bool fetching;
 
     public RocketAssembly(SceneObject parent, int rocketOrder, int clampOrder, int armsOrder, int armsBackOrder, HeavyDrone drone,

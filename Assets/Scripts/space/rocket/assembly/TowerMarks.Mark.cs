@@ -7,11 +7,11 @@ public partial class TowerMarks
     /// </summary>
     sealed class Mark
     {
-        /// <summary>
-        /// The blinking: its period in seconds, the share of it that is lit, and the share by which each lamp lags behind the one
-        /// before.
-        /// </summary>
-        const float BLINK = 1.3f, BLINK_SHARE = 0.45f, BLINK_LAG = 0.31f;
+        /// <summary>Seconds from one blink of a lamp to the next.</summary>
+        const float BLINK = 1.3f;
+
+        /// <summary>Shares of that time: for which a lamp is lit, and by which it blinks later than the one before.</summary>
+        const float BLINK_SHARE = 0.45f, BLINK_LAG = 0.31f;
 
         /// <summary>A blinking lamp's alpha between its blinks and in them.</summary>
         const float DIM = 0.15f, BRIGHT = 0.9f;
@@ -38,12 +38,20 @@ public partial class TowerMarks
         const float HOT_GAIN = 3;
 
         public readonly SceneObject Root;
+
+        /// <summary>How far the lamp burns steadily, has gone out, and shows its running light, 0 to 1.</summary>
         public float Lit, Out, StripeK;
+
+        /// <summary>Whether the drone is on its way back with the part.</summary>
         public bool Back;
 
         readonly TowerMarks owner;
         readonly int index;
+
+        /// <summary>The lamp's socket, its light, the light's white core, and its halo.</summary>
         readonly SpriteRenderer cap, light, hot, glow;
+
+        /// <summary>The pixels of the running light, from its head on.</summary>
         readonly SpriteRenderer[] stripe = new SpriteRenderer[STRIPE_LEN + STRIPE_TAIL];
 
         /// <summary>The running light's head in pixels from the workshop's end, and its direction.</summary>
@@ -72,14 +80,15 @@ public partial class TowerMarks
             float turn = Maths.Repeat(BLINK_LAG * index + WorldTime.Now / BLINK, 1);
             float wave = turn < BLINK_SHARE ? Maths.Sin(turn * MathF.PI / BLINK_SHARE) : 0, pulse = wave * wave;
             float alpha = on * Maths.Lerp(Maths.Lerp(DIM, BRIGHT, pulse), 1, lit);
-            Show(cap, at - Vector2.UnitY, Color.White, 1, 0);
-            Show(light, at, Spot.Color, alpha, 1);
-            Show(hot, at + Vector2.UnitY, Color.White, (alpha - BRIGHT) * HOT_GAIN, 2);
-            Show(glow, at + Vector2.One, Spot.Color, on * Math.Max(lit, (1 - lit) * pulse * BLINK_GLOW), 0);
+            Show(cap, at - Vector2.UnitY, Color.White, alpha: 1, above: 0);
+            Show(light, at, Spot.Color, alpha, above: 1);
+            Show(hot, at + Vector2.UnitY, Color.White, (alpha - BRIGHT) * HOT_GAIN, above: 2);
+            Show(glow, at + Vector2.One, Spot.Color, on * Math.Max(lit, (1 - lit) * pulse * BLINK_GLOW), above: 0);
             glow.Object.Scale = new(Maths.Lerp(SMALL_GLOW, 1, lit));
             Run(left, dt);
         }
 
+        /// <summary>Moves and draws the running light.</summary>
         void Run(bool left, float dt)
         {
             float first = Spot.Left + 2, last = Spot.Right - 1, span = last - first, way = Back ? 1 : -1;
@@ -89,8 +98,9 @@ public partial class TowerMarks
             for (int j = 0; j < stripe.Length; j++)
             {
                 float along = pos - dir * j, alpha = j < STRIPE_LEN ? HEAD : TAIL * (1 - (j - STRIPE_LEN) / (float)STRIPE_TAIL);
-                Show(stripe[j], owner.At(left ? first + along : last - along, Spot.StripeRow), Spot.Color,
-                    along < 0 || along > span ? 0 : alpha * Ease.Smooth(StripeK), 1);
+                if (along < 0 || along > span) alpha = 0;
+                var at = owner.At(left ? first + along : last - along, Spot.StripeRow);
+                Show(stripe[j], at, Spot.Color, alpha * Ease.Smooth(StripeK), above: 1);
             }
         }
 

@@ -8,8 +8,11 @@ public partial class TowerMarks
         /// <summary>Radius of a lamp's halo, and size of its picture, in pixels.</summary>
         const int GLOW_R = 8, GLOW_SIZE = 2 * GLOW_R + 2;
 
-        /// <summary>Alpha of the halo at the lamp, and how much wider than high it is.</summary>
-        const float GLOW_A = 0.8f, GLOW_FLAT = 1.1f;
+        /// <summary>Alpha of the halo at the lamp.</summary>
+        const float GLOW_A = 0.8f;
+
+        /// <summary>Factor by which the halo is wider than high.</summary>
+        const float GLOW_FLAT = 1.1f;
 
         /// <summary>Share of its colour that a lamp keeps while it is out.</summary>
         const float UNLIT = 0.28f;
@@ -18,15 +21,23 @@ public partial class TowerMarks
         static readonly float[] SHADE = [1, 0.85f, 0.85f, 0.65f];
         static readonly Color SOCKET = new Color32(40, 42, 52);
 
-        public static Shapes Paint(SceneObject owner) => new(
-            Held(owner, Sprite.Painted("tower_mark_pixel", 1, 1, default, (_, _) => Color.White)),
-            Held(owner, Sprite.Painted("tower_mark_lamp", 2, 2, default, (x, y) => Shaded(Color.White, 0.75f, 1, x, y))),
-            Held(owner, Sprite.Painted("tower_mark_glow", GLOW_SIZE, GLOW_SIZE, new(0.5f), Halo)));
+        public static Shapes Paint(SceneObject owner)
+        {
+            static Color32 LampAt(int x, int y) => Shaded(Color.White, dark: 0.75f, light: 1, x, y);
+            var pixel = Sprite.Painted("tower_mark_pixel", 1, 1, default, (_, _) => Color.White);
+            var lamp = Sprite.Painted("tower_mark_lamp", 2, 2, default, LampAt);
+            var glow = Sprite.Painted("tower_mark_glow", GLOW_SIZE, GLOW_SIZE, new(0.5f), Halo);
+            return new(Held(owner, pixel), Held(owner, lamp), Held(owner, glow));
+        }
 
-        public static Sprite Socket(SceneObject owner, Color color) => Held(owner,
-            Sprite.Painted("tower_mark_cap", 2, 3, default, (x, y) =>
-                y == 0 ? SOCKET : Shaded(color, 0.7f * UNLIT, UNLIT, x, y - 1)));
+        /// <summary>Returns the picture of a lamp that is out, on its socket.</summary>
+        public static Sprite Socket(SceneObject owner, Color color)
+        {
+            Color32 At(int x, int y) => y == 0 ? SOCKET : Shaded(color, dark: 0.7f * UNLIT, light: UNLIT, x, y - 1);
+            return Held(owner, Sprite.Painted("tower_mark_cap", 2, 3, default, At));
+        }
 
+        /// <summary>Returns the colour of one of a lamp's four pixels, between its darkest and its lightest share.</summary>
         static Color Shaded(Color c, float dark, float light, int x, int y)
         {
             float k = Maths.Lerp(dark, light, SHADE[x + 2 * (1 - y)]);

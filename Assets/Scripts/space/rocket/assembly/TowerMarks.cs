@@ -20,6 +20,8 @@ public sealed partial class TowerMarks : Component
 
     /// <summary>Seconds in which a lamp lights up, in which it goes out, and in which its running light comes.</summary>
     const float LIGHT_UP = 0.5f, GO_OUT = 1, STRIPE_IN = 0.4f;
+
+    /// <summary>Sorting order of the lamps in the tower's band.</summary>
     const int L_MARKS = 10;
 
     LaunchTower tower;
@@ -59,6 +61,7 @@ public sealed partial class TowerMarks : Component
         _ => w.RocketHive.Alive()?.X ?? World.HiveX,
     };
 
+    /// <summary>Lets a lamp show how far its part has come.</summary>
     static void Follow(Mark mark, RocketAssembly build, int part, float dt)
     {
         mark.Back = part == build.Carrying;

@@ -15,8 +15,9 @@ sealed partial class WeldingArm
     static readonly int[] THICK = [4, 3, 3];
 
     static readonly Color32 FLAME = new(255, 230, 150), INK = new(28, 26, 36);
-    static readonly Color32[] OUTLINE = [INK, INK, INK, INK],
-        PAINT = [new(150, 100, 52), new(184, 134, 56), new(232, 186, 72), new(255, 224, 140)];
+
+    static readonly Color32[] OUTLINE = [INK, INK, INK, INK];
+    static readonly Color32[] PAINT = [new(150, 100, 52), new(184, 134, 56), new(232, 186, 72), new(255, 224, 140)];
 
     public void Draw(PixCanvas c, float clock)
     {
@@ -35,6 +36,7 @@ sealed partial class WeldingArm
         DrawTorch(c, (int)(FLICKER * clock));
     }
 
+    /// <summary>Draws an outlined segment.</summary>
     static void Limb(PixCanvas c, Vector2 from, Vector2 to, Color32[] ramp, int thick)
     {
         c.Seg(from.X, from.Y, to.X, to.Y, OUTLINE, thick + 2);

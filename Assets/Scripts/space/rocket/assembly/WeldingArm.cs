@@ -1,10 +1,11 @@
 namespace Tarnwel;
 
 /// <summary>
-/// One of the launch tower's two arms: a car on a rail, three segments and a torch. It follows tracks, in the tower's
-/// coordinates.
+/// One of the launch tower's two welding arms: a car on a vertical rail, three segments and a torch. Its movements are scripted
+/// ahead as tracks. All places are in pixels from the tower's foot.
 /// </summary>
-/// <param name="fold">−1 folds it down along the rail, 1 up.</param>
+/// <param name="park">Height at which the car rests.</param>
+/// <param name="fold">−1 folds the arm down along the rail, 1 up.</param>
 sealed partial class WeldingArm(float park, int fold)
 {
     /// <summary>Place of the rail, in pixels from the tower's.</summary>
@@ -16,10 +17,13 @@ sealed partial class WeldingArm(float park, int fold)
     /// <summary>Factor by which the arm is kept longer than its way, so that it never looks stiff.</summary>
     const float SLACK = 1.04f;
 
+    /// <summary>The first guess at a pose: the elbow bows out by a share of the arm's slack, plus some pixels.</summary>
+    const float BOW = 0.42f, LEAST_BOW = 2;
+
     /// <summary>
-    /// The first guess at a pose: how far the arm bows out, and where elbow and wrist lie along the way and across it.
+    /// Also in that guess: the shares of the way at which elbow and wrist lie, and the wrist's share of the elbow's bow.
     /// </summary>
-    const float BOW = 0.42f, LEAST_BOW = 2, ELBOW_ALONG = 0.33f, WRIST_ALONG = 0.7f, WRIST_ACROSS = 0.8f;
+    const float ELBOW_ALONG = 0.33f, WRIST_ALONG = 0.7f, WRIST_ACROSS = 0.8f;
 
     /// <summary>Steps by which the pose is improved.</summary>
     const int ROUNDS = 10;
@@ -30,10 +34,13 @@ sealed partial class WeldingArm(float park, int fold)
     /// <summary>Pixels of each segment, from the car on.</summary>
     static readonly float[] SEG = [26, 24, 20];
 
+    /// <summary>Scripted height of the car, place of the torch's tip, and whether the torch burns (1).</summary>
     readonly RocketAssembly.Track car = new(), tipX = new(), tipY = new(), weld = new();
 
     /// <summary>The pivot on the car, the elbow, the wrist and the tip.</summary>
     readonly Vector2[] joints = new Vector2[SEG.Length + 1];
+
+    /// <summary>The place for the tip from which the pose was computed.</summary>
     Vector2 aim;
 
     /// <summary>Factor by which the segments have slid out; 1 is their usual length.</summary>
@@ -83,6 +90,7 @@ sealed partial class WeldingArm(float park, int fold)
         return true;
     }
 
+    /// <summary>Bends the arm so that it reaches from the car to the tip.</summary>
     void Solve(Vector2 pivot, Vector2 tip)
     {
         Vector2 way = tip - pivot, along = Unit(way);
@@ -100,5 +108,6 @@ sealed partial class WeldingArm(float park, int fold)
         }
     }
 
+    /// <summary>Returns a vector's direction; straight down for one without a length.</summary>
     static Vector2 Unit(Vector2 v) => v.Length() < 0.001f ? -Vector2.UnitY : v / v.Length();
 }

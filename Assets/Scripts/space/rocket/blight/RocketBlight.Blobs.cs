@@ -18,7 +18,7 @@ public sealed partial class RocketBlight
         /// <summary>Number of pixels that have come out.</summary>
         public int Out;
 
-        /// <summary>Index of the layer, which is also that of its ribbon.</summary>
+        /// <summary>Number of the ribbon that left the blob; 0 is the first that the rocket meets.</summary>
         public int Layer;
 
         /// <summary>The blob's highest row, a column in that row, and its lowest row.</summary>
@@ -29,6 +29,8 @@ public sealed partial class RocketBlight
 
         /// <summary>Second at which the blob last glinted.</summary>
         public float Glint;
+
+        /// <summary>Colour of the flash at the blob's top when the ribbon strikes.</summary>
         public Color Flash;
     }
 
@@ -47,6 +49,7 @@ public sealed partial class RocketBlight
         return layers;
     }
 
+    /// <summary>Finds all blobs, and plans when each of their pixels comes out.</summary>
     void FindBlobs(int[] layers)
     {
         var dice = new Random(DRIP_SEED);

@@ -9,12 +9,16 @@ public sealed partial class RocketBlight
     /// <summary>Random pixels that are tried for each flake.</summary>
     const int TRIES_A_FLAKE = 16;
 
-    /// <summary>A splash's flash: its radius in pixels and its seconds.</summary>
-    const float SPLASH_R = 7, SPLASH_T = 0.25f;
+    /// <summary>Radius of a splash's flash, in pixels.</summary>
+    const float SPLASH_R = 7;
+
+    /// <summary>Seconds for which that flash lasts.</summary>
+    const float SPLASH_T = 0.25f;
 
     /// <summary>Seconds between two glints.</summary>
     const float GLINT_EVERY = 0.07f;
 
+    /// <summary>Random numbers for what is only shown.</summary>
     readonly Random rnd = new(57);
 
     int FlakeOrder => body.TopOrder + O_FLAKES;
@@ -33,12 +37,15 @@ public sealed partial class RocketBlight
         }
     }
 
+    /// <summary>Returns a random number between the two.</summary>
     float R(float from, float to) => from + (to - from) * rnd.NextSingle();
 
+    /// <summary>Returns a pixel's colour, made paler by a random share up to "most".</summary>
     Color Paler(int pixel, float most) => Color.Lerp(src[pixel], Color.White, R(0, most)).WithAlpha(1);
 
     Color Smear(Blob blob) => Paler(blob.Top * W + blob.Col, 0.35f);
 
+    /// <summary>Lets a blob begin to come out, with flakes flying to the hull's nearer side.</summary>
     void Splash(Blob blob)
     {
         int side = blob.Col >= W / 2 ? 1 : -1;
@@ -49,6 +56,7 @@ public sealed partial class RocketBlight
         (blob.Hit, blob.Flash) = (clock, Smear(blob));
     }
 
+    /// <summary>Shows the flash of the strike, and then glints where the blob's lower edge drips down.</summary>
     void Glow(Blob blob)
     {
         float age = clock - blob.Hit, k = age / SPLASH_T, front = blob.Top - age / DRIP_ROW;

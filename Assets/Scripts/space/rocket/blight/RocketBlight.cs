@@ -20,7 +20,11 @@ public sealed partial class RocketBlight
 
     /// <summary>Picture of the complete growth; null if it is missing.</summary>
     readonly Color32[] src;
+
+    /// <summary>Seconds since the flight began.</summary>
     float clock;
+
+    /// <summary>Whether the growth is drawn in its hot glow.</summary>
     bool hot;
 
     public RocketBlight(RocketBody body, int ribbons)
@@ -49,6 +53,7 @@ public sealed partial class RocketBlight
     /// <summary>Whether any growth has come out. The station won't let such a rocket stay.</summary>
     public bool Dirty { get; private set; }
 
+    /// <summary>Returns where a pixel of the rocket's picture is in the world.</summary>
     public Vector2 HullAt(float column, float row) => new(body.X + column + 0.5f - W / 2, body.Y + row + 0.5f);
 
     /// <param name="cross">Returns for a layer how high over the rocket's base its ribbon is; null outside the ribbons.</param>
@@ -90,8 +95,11 @@ public sealed partial class RocketBlight
         return blob.Out > before;
     }
 
-    void Paint(int i) =>
-        tex.Pixels[i] = hot ? new(Heated(src[i].R, 40), Heated(src[i].G, 60), Heated(src[i].B, 70), src[i].A) : src[i];
+    void Paint(int i)
+    {
+        var cold = src[i];
+        tex.Pixels[i] = hot ? new(Heated(cold.R, 40), Heated(cold.G, 60), Heated(cold.B, 70), cold.A) : cold;
+    }
 
     static byte Heated(byte channel, int by) => (byte)Math.Min(channel + by, 255);
 }

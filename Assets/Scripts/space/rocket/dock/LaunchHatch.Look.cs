@@ -5,20 +5,29 @@ namespace Tarnwel;
 // The panel on the rocket, the ring behind it, and the sign that takes the place of the ring's little rocket while one waits.
 public partial class LaunchHatch
 {
-    /// <summary>The upper left corners of the wait sign's two halves in the ring.</summary>
+    /// <summary>
+    /// Columns in the ring's picture at which the two halves of the wait sign begin, and the row of their upper edge.
+    /// </summary>
     const int GLYPH_X = 5, GLYPH_YOU_X = 11, GLYPH_Y = 6;
 
     /// <summary>Sum of the three colour channels from which a pixel of the ring belongs to its little rocket.</summary>
     const int GLYPH_WHITE = 601;
 
+    /// <summary>The rocket's command module, and the panel and the ring in front of it.</summary>
     readonly SpriteRenderer cmd, hatch, ring;
 
     /// <summary>The little rocket alone, and the two halves of the wait sign. A floating ring has none.</summary>
     readonly SpriteRenderer[] signs = [];
+
+    /// <summary>Returns the place of a floating ring; null for the one on the rocket.</summary>
     readonly Func<Vector2> corner;
+
     readonly Sprite[] shutF, ringF;
     readonly MotionSound openSound = new();
+
+    /// <summary>The ring without the little rocket.</summary>
     Sprite ringBare;
+
     bool waitBuilt;
 
     /// <summary>Makes a panel and a ring on the rocket's command module.</summary>
@@ -67,8 +76,10 @@ public partial class LaunchHatch
         var topLeft = cmd.Object.Position + new Vector2(-module.Rect.W / 2, module.Rect.H);
         hatch.Enabled = open > 0 && shutF.Length > 0;
         if (hatch.Enabled)
-            (hatch.Sprite, hatch.Object.Position) =
-                (shutF[RocketGear.Frame(open, shutF.Length)], topLeft + new Vector2(PanelX + PanelW / 2f, -PanelY - PanelH));
+        {
+            hatch.Sprite = shutF[RocketGear.Frame(open, shutF.Length)];
+            hatch.Object.Position = topLeft + new Vector2(PanelX + PanelW / 2f, -PanelY - PanelH);
+        }
         PlaceRing(topLeft + new Vector2(RingX + 0.5f, -RingY - (RingSize + 1) / 2));
         openSound.Watch(open, topLeft.X + PanelX, "rocket_hatch_open", "rocket_hatch_close");
     }
@@ -84,8 +95,8 @@ public partial class LaunchHatch
         if (!signed) return;
         float alpha = Ease.Smooth(wait) * Show;
         foreach (var sign in signs) sign.Object.Position = at;
-        (signs[0].Color, signs[1].Color, signs[2].Color) =
-            (Color.White.WithAlpha(Show - alpha), WaitSign.Me(waitT, alpha), WaitSign.You(waitT, alpha));
+        signs[0].Color = Color.White.WithAlpha(Show - alpha);
+        (signs[1].Color, signs[2].Color) = (WaitSign.Me(waitT, alpha), WaitSign.You(waitT, alpha));
     }
 
     /// <summary>Cuts the sign's pictures from the empty ring, once.</summary>

@@ -12,10 +12,10 @@ public sealed partial class LaunchHatch
     /// <summary>How far a tap fills a floating ring.</summary>
     const float NUDGE = 0.2f;
 
-    /// <summary>Share by which a nearly full ring fills slower.</summary>
+    /// <summary>Share of its speed that the filling loses by the time the ring is full.</summary>
     const float SLOW = 0.85f;
 
-    /// <summary>Factor that makes the ring full in the configured time in spite of that.</summary>
+    /// <summary>Factor on the filling's speed, so that the ring is full in the configured time although it slows down.</summary>
     const float FULL_AT = 2.232f;
 
     /// <summary>Filling from which the ring counts as full.</summary>
@@ -41,6 +41,8 @@ public sealed partial class LaunchHatch
 
     /// <summary>Seconds since the ring was full; −1 before.</summary>
     float blinkT = -1;
+
+    /// <summary>Whether a tap still fills the ring, and whether the key was held in the last tick.</summary>
     bool nudging, heldWas;
 
     /// <summary>How far the ring is filled, 0 to 1.</summary>
@@ -51,6 +53,8 @@ public sealed partial class LaunchHatch
 
     /// <summary>Whether the ring has been full. Nothing but a reset takes that back.</summary>
     public bool Committed => blinkT >= 0;
+
+    /// <summary>How far a full ring has dissolved, 0 to 1.</summary>
     public float Dissolve => Maths.Clamp01(blinkT / DISSOLVE_T);
     public int RingFrame => Committed ? LAST_STEP : Maths.RoundInt(Fill * LAST_STEP);
 
@@ -97,12 +101,12 @@ public sealed partial class LaunchHatch
         return held || nudging;
     }
 
+    /// <summary>Fills the ring while the key is held, and empties it otherwise.</summary>
     void Charge(bool held, float dt)
     {
         var cfg = GameConfig.I.space;
-        Fill = held && Show >= 1
-            ? Fill + (1 - SLOW * Fill) * dt * FULL_AT / Math.Max(cfg.launchFill, QUICKEST_FILL)
-            : Math.Max(0, Fill - dt / Math.Max(cfg.launchDrain, QUICKEST_DRAIN));
+        if (held && Show >= 1) Fill += (1 - SLOW * Fill) * dt * FULL_AT / Math.Max(cfg.launchFill, QUICKEST_FILL);
+        else Fill = Math.Max(0, Fill - dt / Math.Max(cfg.launchDrain, QUICKEST_DRAIN));
         float x = ring.Object.Position.X;
         if (Fill > FULL)
         {

@@ -17,12 +17,13 @@ public partial class RocketDock
     /// <summary>Pixels from the gangway's end at which a walker no longer calls the lift.</summary>
     const float GIVES_UP = 8;
 
-    /// <summary>
-    /// The lift goes up by itself after STAND seconds in which its walker was slower than STILL pixels per second.
-    /// </summary>
-    const float STAND = 0.6f, STILL = 4;
+    /// <summary>Seconds for which a walker must stand still on the lift until it goes up by itself.</summary>
+    const float STAND = 0.6f;
 
-    /// <summary>A rising lift takes one more rider while it is at least this far down; 1 is the ground.</summary>
+    /// <summary>Pixels per second below which a walker stands still.</summary>
+    const float STILL = 4;
+
+    /// <summary>A rising lift takes on one more rider while it is at least this far down; 1 is the ground.</summary>
     const float JOIN_U = 0.93f;
 
     /// <summary>Place at which a walker who leaves the hangar stops, in pixels from the rocket's axis.</summary>
@@ -31,79 +32,85 @@ public partial class RocketDock
     /// <summary>Whether the lift was at the top when the empty walker was last sent towards it.</summary>
     bool homeAtTop;
 
-    void StepRider(Rider r, float dt)
+    /// <summary>Moves a rider's boarding on: what that is depends on where he is.</summary>
+    void StepRider(Rider rider, float dt)
     {
-        switch (r.R)
+        switch (rider.R)
         {
-            case Ride.Ground when r.H == homeBound:
+            case Ride.Ground when rider.H == homeBound:
                 homeBound = null;
-                r.Ground();
-                r.H.GoHome(homeGate);
+                rider.Ground();
+                rider.H.GoHome(homeGate);
                 Log.Info("Ракета: пустой шагоход второго съехал и идёт к главной базе");
                 break;
-            case Ride.Leaving when r.H.CutsceneArrived:
-                r.H.EndCutscene();
-                (r.R, r.OffLift) = (Ride.Top, true);
+            case Ride.Leaving when rider.H.CutsceneArrived:
+                rider.H.EndCutscene();
+                (rider.R, rider.OffLift) = (Ride.Top, true);
                 Log.Info("Ракета: шагоход вышел из ангара на мостик");
                 break;
-            case Ride.Top: StepTop(r); break;
-            case Ride.Ground: StepGround(r, dt); break;
+            case Ride.Top: StepTop(rider); break;
+            case Ride.Ground: StepGround(rider, dt); break;
         }
     }
 
-    void StepGround(Rider r, float dt)
+    /// <summary>Lets a walker on the ground board the lift, or calls the lift for it.</summary>
+    void StepGround(Rider rider, float dt)
     {
-        bool here = World.InWorld(r.SeatNo);
-        r.Armed |= !here || FromLift(r) > RocketGear.LIFT_HALF;
-        if (here && OverLift(r) && liftU >= JOIN_U && AnyRides(Ride.Rising) && !AnyRides(Ride.Lowering))
+        bool here = World.InWorld(rider.SeatNo);
+        rider.Armed |= !here || FromLift(rider) > RocketGear.LIFT_HALF;
+        if (here && OverLift(rider) && liftU >= JOIN_U && AnyRides(Ride.Rising) && !AnyRides(Ride.Lowering))
         {
-            r.Mount(Ride.Rising);
+            rider.Mount(Ride.Rising);
             Log.Info("Ракета: лифт поднимает и второго");
             return;
         }
-        bool on = here && r.Waits && FromLift(r) <= ON_LIFT;
-        r.StandT = on && Math.Abs(r.H.Vx) < STILL ? r.StandT + dt : 0;
-        if (!on || r.StandT < STAND && !r.Ctl.EnterPressed()) return;
+        bool on = here && rider.Waits && FromLift(rider) <= ON_LIFT;
+        rider.StandT = on && Math.Abs(rider.H.Vx) < STILL ? rider.StandT + dt : 0;
+        if (!on || rider.StandT < STAND && !rider.Ctl.EnterPressed()) return;
         if (Ridden || liftU < 1)
         {
             if (LiftFree && !NeededAtTop) liftCall = DOWN;
             return;
         }
-        r.Ctl.EatEnter();
+        rider.Ctl.EatEnter();
         liftCall = 0;
-        foreach (var rider in riders)
-            if (OverLift(rider)) rider.Mount(Ride.Rising);
+        foreach (var boarding in riders)
+            if (OverLift(boarding)) boarding.Mount(Ride.Rising);
         Log.Info("Ракета: лифт поднимает шагоход");
     }
 
-    bool OverLift(Rider r) => r.Waits && FromLift(r) < RocketGear.LIFT_HALF;
+    /// <summary>Whether any part of a waiting walker is over the lift.</summary>
+    bool OverLift(Rider rider) => rider.Waits && FromLift(rider) < RocketGear.LIFT_HALF;
 
-    void StepTop(Rider r)
+    /// <summary>Lets a walker at the top go back to the lift, and calls the lift for it.</summary>
+    void StepTop(Rider rider)
     {
-        float fromLift = r.H.X - LiftX;
-        if (r.H != homeBound) r.ShowBody(!Through(r));
-        r.OffLift |= fromLift > LEFT_LIFT;
-        r.WantDown &= fromLift <= DECK_CLEAR + GIVES_UP;
+        float fromLift = rider.H.X - LiftX;
+        if (rider.H != homeBound) rider.ShowBody(!Through(rider));
+        rider.OffLift |= fromLift > LEFT_LIFT;
+        rider.WantDown &= fromLift <= DECK_CLEAR + GIVES_UP;
         if (RingFull) return;
-        if (r.H == homeBound) LeadHome(r);
-        else if (!WaitsAtTop) r.WantDown |= r.OffLift && fromLift <= DECK_CLEAR + 1 && r.Ctl.Held(GameInput.Command.Left);
+        if (rider.H == homeBound) LeadHome(rider);
+        else if (!WaitsAtTop && rider.OffLift && fromLift <= DECK_CLEAR + 1)
+            rider.WantDown |= rider.Ctl.Held(GameInput.Command.Left);
 
-        if (WaitsAtTop && r.OffLift && fromLift <= BACK_ON_LIFT) Lower(r);
-        else if (r.WantDown && LiftFree && !WaitsAtTop) liftCall = UP;
+        if (WaitsAtTop && rider.OffLift && fromLift <= BACK_ON_LIFT) Lower(rider);
+        else if (rider.WantDown && LiftFree && !WaitsAtTop) liftCall = UP;
     }
 
     /// <summary>Leads an empty walker onto the lift, or to the end of the gangway while the lift is away.</summary>
-    void LeadHome(Rider r)
+    void LeadHome(Rider rider)
     {
-        if (!r.H.InCutscene || homeAtTop != WaitsAtTop) r.H.BeginCutscene(WaitsAtTop ? LiftX : LiftX + DECK_CLEAR, -1);
-        (homeAtTop, r.OffLift) = (WaitsAtTop, true);
-        r.WantDown |= !WaitsAtTop;
+        if (!rider.H.InCutscene || homeAtTop != WaitsAtTop) rider.H.BeginCutscene(WaitsAtTop ? LiftX : LiftX + DECK_CLEAR, -1);
+        (homeAtTop, rider.OffLift) = (WaitsAtTop, true);
+        rider.WantDown |= !WaitsAtTop;
     }
 
-    void Lower(Rider r)
+    /// <summary>Sends the lift down with a walker, and with the other one if that is on the lift too.</summary>
+    void Lower(Rider rider)
     {
-        r.Mount(Ride.Lowering);
-        r.H.BeginCutscene(LiftX, r.H.Facing);
+        rider.Mount(Ride.Lowering);
+        rider.H.BeginCutscene(LiftX, rider.H.Facing);
         foreach (var other in riders)
             if (other is { R: Ride.Top, Aboard: false, Pulling: false, H.InCutscene: false } && other.H.X < LiftX + DECK_CLEAR)
                 other.Mount(Ride.Lowering);
@@ -114,12 +121,13 @@ public partial class RocketDock
     /// <summary>Lets those who have come back in the rocket walk out one by one.</summary>
     void LetNextOut()
     {
-        if (RingFull || AnyRides(Ride.Leaving) || Array.Find(riders, static r => r.Aboard && r.H.Lives()) is not { } r) return;
-        r.ShowBody(true);
-        r.H.Hold(false);
-        (r.H.X, r.H.Facing) = (Axis + INSIDE_X, -1);
-        r.H.BeginCutscene(Axis + OUT_X, -1);
-        (r.Aboard, r.R, r.TopLeft, r.StepY) = (false, Ride.Leaving, LiftX, RocketGear.FLOOR);
+        if (RingFull || AnyRides(Ride.Leaving)) return;
+        if (Array.Find(riders, static inside => inside.Aboard && inside.H.Lives()) is not { } rider) return;
+        rider.ShowBody(on: true);
+        rider.H.Hold(on: false);
+        (rider.H.X, rider.H.Facing) = (Axis + INSIDE_X, -1);
+        rider.H.BeginCutscene(Axis + OUT_X, -1);
+        (rider.Aboard, rider.R, rider.TopLeft, rider.StepY) = (false, Ride.Leaving, LiftX, RocketGear.FLOOR);
         RefreshClip();
         Log.Info("Ракета: шагоход выходит из ангара");
     }

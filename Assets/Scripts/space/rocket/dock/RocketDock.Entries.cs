@@ -18,11 +18,11 @@ public partial class RocketDock
     /// <summary>Lets an empty walker on the lift go home through this gate; returns false if it isn't there.</summary>
     public static bool SendHome(Protagonist h, Hq gate)
     {
-        if (RiderOf(1) is not { Aboard: false, R: not Ride.Ground } r || r.H != h || !gate.Lives()) return false;
+        if (RiderOf(1) is not { Aboard: false, R: not Ride.Ground } rider || rider.H != h || !gate.Lives()) return false;
         (I.homeBound, I.homeGate) = (h, gate);
 
         // Deep in the hangar it was hidden, and nobody would show it again.
-        r.ShowBody(true);
+        rider.ShowBody(on: true);
         return true;
     }
 
@@ -39,14 +39,14 @@ public partial class RocketDock
     public void TakeAboard(int seat)
     {
         SyncRiders();
-        if (RiderOf(seat) is { Aboard: false } r && r.H.Lives()) PutAboard(r);
+        if (RiderOf(seat) is { Aboard: false } rider && rider.H.Lives()) PutAboard(rider);
     }
 
     /// <summary>Puts all riders aboard at once, for a flight that begins without the boarding.</summary>
     public void Board()
     {
         SyncRiders();
-        foreach (var r in riders.Where(In)) PutAboard(r);
+        foreach (var rider in riders.Where(In)) PutAboard(rider);
         Shut();
         state = State.Away;
     }
@@ -57,10 +57,10 @@ public partial class RocketDock
     public void Arrive()
     {
         SyncRiders();
-        foreach (var r in riders.Where(r => r.Aboard && r.H.Lives()))
+        foreach (var rider in riders.Where(static inside => inside.Aboard && inside.H.Lives()))
         {
-            w.ClearDeath(r.SeatNo);
-            PutAboard(r);
+            w.ClearDeath(rider.SeatNo);
+            PutAboard(rider);
             state = State.Arriving;
         }
         if (state != State.Arriving) return;
@@ -91,11 +91,11 @@ public partial class RocketDock
     public void ShuttleLandedSecond(float x) => StepOut(riders[1], x);
 
     /// <summary>Puts a pilot on foot; his walker stays behind.</summary>
-    static void StepOut(Rider r, float x)
+    static void StepOut(Rider rider, float x)
     {
-        r.Reset();
-        if (!r.H.Lives()) return;
-        (r.H.HidePack, r.H.Object.Position) = (false, new(x, 0));
-        Astronaut.Of(r.SeatNo).Alive()?.Enter();
+        rider.Reset();
+        if (!rider.H.Lives()) return;
+        (rider.H.HidePack, rider.H.Object.Position) = (false, new(x, 0));
+        Astronaut.Of(rider.SeatNo).Alive()?.Enter();
     }
 }

@@ -9,9 +9,10 @@ public partial class RocketDock
     RocketGear gear;
     LaunchHatch hatch;
 
+    /// <summary>Makes gear and hatch unless they are there.</summary>
     void NeedGear()
     {
-        gear ??= new(asm.Root, asm.CmdModule, plug: 0, asm.CmdModule.Order - 2);
+        gear ??= new(asm.Root, asm.CmdModule, plug: 0, order: asm.CmdModule.Order - 2);
         hatch ??= new(asm.Root, asm.CmdModule);
     }
 
@@ -20,8 +21,10 @@ public partial class RocketDock
     {
         NeedGear();
         gear.LiftShown = true;
-        return Reaches(ref gear.Gate, 1, dt / GATE_TIME) && Reaches(ref gear.Gangway, 1, dt / GANG_TIME)
-            && Reaches(ref gear.Mast, 1, dt / MAST_TIME) && (!withLift || MoveLift(dt, DOWN));
+        if (!Reaches(ref gear.Gate, 1, dt / GATE_TIME)) return false;
+        if (!Reaches(ref gear.Gangway, 1, dt / GANG_TIME)) return false;
+        if (!Reaches(ref gear.Mast, 1, dt / MAST_TIME)) return false;
+        return !withLift || MoveLift(dt, DOWN);
     }
 
     /// <summary>Moves the gear in; returns true when all of it is in.</summary>
@@ -33,8 +36,9 @@ public partial class RocketDock
             MoveLift(dt, UP);
             return false;
         }
-        return Reaches(ref gear.Mast, 0, dt / MAST_TIME) && Reaches(ref gear.Gangway, 0, dt / GANG_TIME)
-            && Reaches(ref gear.Gate, 0, dt / GATE_TIME);
+        if (!Reaches(ref gear.Mast, 0, dt / MAST_TIME)) return false;
+        if (!Reaches(ref gear.Gangway, 0, dt / GANG_TIME)) return false;
+        return Reaches(ref gear.Gate, 0, dt / GATE_TIME);
     }
 
     /// <summary>Moves a value a step towards its goal; returns true if it was there already.</summary>
@@ -56,16 +60,21 @@ public partial class RocketDock
             (gear.Gate, gear.Gangway, gear.Mast, gear.LiftShown) = (0, 0, 0, false);
             gear.Place(Axis, 0);
         }
-        foreach (var r in riders)
-            if (r.H.Lives() && !r.Aboard) r.Ground();
+        foreach (var rider in riders)
+            if (rider.H.Lives() && !rider.Aboard) rider.Ground();
     }
 
-    /// <summary>Cuts off those on the gangway at the hangar's wall.</summary>
+    /// <summary>Lets those on the gangway vanish behind the hangar's inner wall.</summary>
     void RefreshClip()
     {
         gear.Unclip();
-        bool OnGangway(Rider r) => r.H.Lives() && (r.R is Ride.Top or Ride.Leaving || r.R == Ride.Rising && liftU <= 0);
-        gear.Clip([.. riders.Where(OnGangway).SelectMany(r => Renderers(r.H))]);
+        bool OnGangway(Rider rider)
+        {
+            bool up = rider.R is Ride.Top or Ride.Leaving || rider.R == Ride.Rising && liftU <= 0;
+            return up && rider.H.Lives();
+        }
+
+        gear.Clip([.. riders.Where(OnGangway).SelectMany(rider => Renderers(rider.H))]);
     }
 
     public static List<SpriteRenderer> Renderers(Protagonist h) => [.. h.Object.GetAll<SpriteRenderer>(inactiveToo: true)];

@@ -18,7 +18,10 @@ public partial class RocketDock
     /// <summary>Least seconds of a camera change.</summary>
     const float QUICKEST_SWAP = 0.2f;
 
+    /// <summary>Whether the view has gone over to the rocket.</summary>
     bool camTaken;
+
+    /// <summary>Pixels per second at which that view rises.</summary>
     float camLiftV;
 
     public float CamX => Axis;
@@ -28,26 +31,30 @@ public partial class RocketDock
 
     bool RingFull => hatch is { Committed: true };
 
-    bool AtHatch(Rider r) => r.Aboard || r.R == Ride.Top && r.H.X >= Axis + RocketGear.NICHE_IN;
-    bool Through(Rider r) => r.Aboard || r.R == Ride.Top && r.H.X - HALF >= Axis + RocketGear.NICHE_IN;
+    /// <summary>Whether half of a rider's walker has passed the hangar's inner wall.</summary>
+    bool AtHatch(Rider rider) => rider.Aboard || rider.R == Ride.Top && rider.H.X >= Axis + RocketGear.NICHE_IN;
 
+    /// <summary>Whether all of a rider's walker has passed the hangar's inner wall.</summary>
+    bool Through(Rider rider) => rider.Aboard || rider.R == Ride.Top && rider.H.X - HALF >= Axis + RocketGear.NICHE_IN;
+
+    /// <summary>Fills the ring while all who take part are at the hatch and one of them holds a key.</summary>
     void StepLaunch(float dt)
     {
         bool anyAt = false, ready = true, holding = false, inside = true;
-        foreach (var r in riders)
+        foreach (var rider in riders)
         {
-            if (!In(r))
+            if (!In(rider))
             {
-                ready &= r.SeatNo > 0 && !Seat.Two;
+                ready &= rider.SeatNo > 0 && !Seat.Two;
                 continue;
             }
-            bool at = AtHatch(r);
-            (anyAt, ready, inside) = (anyAt || at, ready && at, inside && Through(r));
-            holding |= at && (r.Ctl.Held(GameInput.Command.Up) || r.Ctl.Held(GameInput.Command.Action));
+            bool at = AtHatch(rider);
+            (anyAt, ready, inside) = (anyAt || at, ready && at, inside && Through(rider));
+            holding |= at && (rider.Ctl.Held(GameInput.Command.Up) || rider.Ctl.Held(GameInput.Command.Action));
         }
         if (!AnyRides(Ride.Top)) return;
-        foreach (var r in riders)
-            if (In(r) && r is { R: Ride.Top, Aboard: false }) PullIn(r, ready && holding);
+        foreach (var rider in riders)
+            if (In(rider) && rider is { R: Ride.Top, Aboard: false }) PullIn(rider, ready && holding);
         if (RingFull && !camTaken) TakeCamera();
         LiftCamera(dt);
         bool blinked = hatch.Tick(dt, anyAt, ready && holding, waiting: anyAt && !ready);
@@ -55,39 +62,41 @@ public partial class RocketDock
     }
 
     /// <summary>Walks a rider all the way in while the key is held. Once the ring is full he stays there.</summary>
-    void PullIn(Rider r, bool held)
+    void PullIn(Rider rider, bool held)
     {
-        if (!r.H.InCutscene && (RingFull || held && !Through(r)))
+        if (!rider.H.InCutscene && (RingFull || held && !Through(rider)))
         {
-            r.Pulling = !Through(r);
-            r.H.BeginCutscene(r.Pulling ? Axis + INSIDE_X : r.H.X, 1);
+            rider.Pulling = !Through(rider);
+            rider.H.BeginCutscene(rider.Pulling ? Axis + INSIDE_X : rider.H.X, 1);
         }
-        if (!r.Pulling || !r.H.CutsceneArrived) return;
-        r.Pulling = false;
-        if (!RingFull) r.H.EndCutscene();
+        if (!rider.Pulling || !rider.H.CutsceneArrived) return;
+        rider.Pulling = false;
+        if (!RingFull) rider.H.EndCutscene();
     }
 
+    /// <summary>Puts all who take part aboard, and begins to fold the gear.</summary>
     void CloseUp()
     {
         hatch.Reset();
-        foreach (var r in riders.Where(In))
+        foreach (var rider in riders.Where(In))
         {
-            r.Ctl.Eat(GameInput.Command.Up);
-            r.Ctl.Eat(GameInput.Command.Action);
-            PutAboard(r);
+            rider.Ctl.Eat(GameInput.Command.Up);
+            rider.Ctl.Eat(GameInput.Command.Action);
+            PutAboard(rider);
         }
         state = State.Launching;
         Log.Info("Ракета: шагоход внутри — взлёт" + (riders[1].Aboard ? " (оба)" : ""));
     }
 
-    void PutAboard(Rider r)
+    void PutAboard(Rider rider)
     {
-        r.H.EndCutscene();
-        r.H.Hold(true);
-        r.ShowBody(false);
-        (r.H.X, r.Aboard, r.Pulling) = (Axis + INSIDE_X, true, false);
+        rider.H.EndCutscene();
+        rider.H.Hold(on: true);
+        rider.ShowBody(on: false);
+        (rider.H.X, rider.Aboard, rider.Pulling) = (Axis + INSIDE_X, true, false);
     }
 
+    /// <summary>Folds the gear in, and then starts the flight.</summary>
     void FoldForLaunch(float dt)
     {
         LiftCamera(dt);

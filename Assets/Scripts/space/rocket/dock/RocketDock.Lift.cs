@@ -32,8 +32,11 @@ public partial class RocketDock
     /// <summary>Whether somebody at the top stands on the lift, or has asked for it.</summary>
     bool NeededAtTop => NeedsAtTop(riders[0]) || NeedsAtTop(riders[1]);
 
-    bool NeedsAtTop(Rider r) =>
-        r.H.Lives() && !r.Aboard && (r.WantDown || r.R is Ride.Top or Ride.Leaving && r.H.X < LiftX + DECK_CLEAR);
+    bool NeedsAtTop(Rider rider)
+    {
+        if (!rider.H.Lives() || rider.Aboard) return false;
+        return rider.WantDown || rider.R is Ride.Top or Ride.Leaving && rider.H.X < LiftX + DECK_CLEAR;
+    }
 
     void SetLift(float u)
     {
@@ -48,6 +51,7 @@ public partial class RocketDock
         return way == UP ? liftU <= 0 : liftU >= 1;
     }
 
+    /// <summary>Moves the lift with its riders, once they stand still, or empty.</summary>
     void StepLift(float dt)
     {
         if (!Ridden)
@@ -55,18 +59,19 @@ public partial class RocketDock
             RunEmpty(dt);
             return;
         }
-        if (Array.Exists(riders, static r => r.Riding && !r.H.CutsceneArrived)) return;
+        if (Array.Exists(riders, static rider => rider.Riding && !rider.H.CutsceneArrived)) return;
         var ride = riders[1].Riding ? riders[1].R : riders[0].R;
         if (!MoveLift(dt, ride == Ride.Rising ? UP : DOWN)) return;
-        foreach (var r in riders)
-            if (r.R == ride) Dismount(r);
+        foreach (var rider in riders)
+            if (rider.R == ride) Dismount(rider);
         RefreshClip();
     }
 
+    /// <summary>Sends the empty lift to where it was called, or down to a player who comes near.</summary>
     void RunEmpty(float dt)
     {
         float reach = Math.Max(0, GameConfig.I.space.liftFetch) + RocketGear.LIFT_HALF;
-        bool Below(Rider r) => r.R == Ride.Ground && !r.Aboard && In(r) && r.Able && FromLift(r) < reach;
+        bool Below(Rider rider) => rider.R == Ride.Ground && !rider.Aboard && In(rider) && rider.Able && FromLift(rider) < reach;
 
         if (WaitsAtTop && !NeededAtTop && (Below(riders[0]) || Below(riders[1])))
         {
@@ -76,23 +81,25 @@ public partial class RocketDock
         if (liftCall != 0 && MoveLift(dt, liftCall)) liftCall = 0;
     }
 
-    void Dismount(Rider r)
+    /// <summary>Gives a rider his walker back where the lift has arrived.</summary>
+    void Dismount(Rider rider)
     {
-        r.H.EndCutscene();
-        if (r.R == Ride.Lowering)
+        rider.H.EndCutscene();
+        if (rider.R == Ride.Lowering)
         {
-            (r.R, r.Armed, r.StandT) = (Ride.Ground, false, 0);
+            (rider.R, rider.Armed, rider.StandT) = (Ride.Ground, false, 0);
             return;
         }
-        (r.R, r.OffLift, r.WantDown, r.TopLeft) = (Ride.Top, false, false, Math.Min(LiftX, r.H.X));
+        (rider.R, rider.OffLift, rider.WantDown, rider.TopLeft) = (Ride.Top, false, false, Math.Min(LiftX, rider.H.X));
         Log.Info("Ракета: шагоход у ворот ангара");
     }
 
+    /// <summary>Draws lights on the lift while somebody rides it, or could board it.</summary>
     void Invite()
     {
         if (state != State.Open) return;
         float reach = Math.Max(0, GameConfig.I.space.liftInvite) + RocketGear.LIFT_HALF;
-        bool Invited(Rider r) => r.Waits && liftU >= 1 && FromLift(r) < reach;
+        bool Invited(Rider rider) => rider.Waits && liftU >= 1 && FromLift(rider) < reach;
 
         if (Ridden || Invited(riders[0]) || Invited(riders[1]))
             InviteLights.Draw(this, new(Axis, Maths.Round(gear.LiftY)), LIFT_LIGHTS, flip: false, RocketGear.ORDER_LIFT + 1);
@@ -102,23 +109,24 @@ public partial class RocketDock
     protected override void OnLate()
     {
         if (gear == null) return;
-        foreach (var r in riders)
+        foreach (var rider in riders)
         {
-            if (!r.H.Lives() || !r.Aboard && state is not (State.Open or State.Arriving)) continue;
-            if (r.Aboard) r.StepY = RocketGear.FLOOR;
-            else if (r.Riding) r.StepY = Maths.Toward(r.StepY, gear.LiftY, RIDE_CATCH * Time.Delta);
-            else if (r.R == Ride.Ground) r.StepY = Maths.Toward(r.StepY, FloorUnder(r), STEP_RISE * Time.Delta);
-            else KeepOnGangway(r);
-            Lift(r.H, r.StepY);
+            if (!rider.H.Lives() || !rider.Aboard && state is not (State.Open or State.Arriving)) continue;
+            if (rider.Aboard) rider.StepY = RocketGear.FLOOR;
+            else if (rider.Riding) rider.StepY = Maths.Toward(rider.StepY, gear.LiftY, RIDE_CATCH * Time.Delta);
+            else if (rider.R == Ride.Ground) rider.StepY = Maths.Toward(rider.StepY, FloorUnder(rider), STEP_RISE * Time.Delta);
+            else KeepOnGangway(rider);
+            Lift(rider.H, rider.StepY);
         }
     }
 
-    float FloorUnder(Rider r) => liftU < 1 ? 0 : Maths.Clamp01((RocketGear.LIFT_HALF - FromLift(r)) / RAMP) * gear.LiftY;
+    float FloorUnder(Rider rider) => liftU < 1 ? 0 : Maths.Clamp01((RocketGear.LIFT_HALF - FromLift(rider)) / RAMP) * gear.LiftY;
 
-    void KeepOnGangway(Rider r)
+    /// <summary>Keeps a walker at the top between the lift and the hangar's inner end.</summary>
+    void KeepOnGangway(Rider rider)
     {
-        r.StepY = RocketGear.FLOOR;
-        float x = Math.Clamp(r.H.X, WaitsAtTop ? Math.Min(r.TopLeft, LiftX) : LiftX + DECK_CLEAR, Axis + INSIDE_X);
-        if (x != r.H.X) (r.H.X, r.H.Vx) = (x, 0);
+        rider.StepY = RocketGear.FLOOR;
+        float x = Math.Clamp(rider.H.X, WaitsAtTop ? Math.Min(rider.TopLeft, LiftX) : LiftX + DECK_CLEAR, Axis + INSIDE_X);
+        if (x != rider.H.X) (rider.H.X, rider.H.Vx) = (x, 0);
     }
 }

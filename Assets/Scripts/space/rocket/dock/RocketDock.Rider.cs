@@ -2,6 +2,9 @@ namespace Tarnwel;
 
 public partial class RocketDock
 {
+    /// <summary>
+    /// Where a walker is in the boarding: Top is the gangway and the hangar; Leaving is the way out after the rocket has landed.
+    /// </summary>
     public enum Ride { Ground, Rising, Top, Lowering, Leaving }
 
     /// <summary>A player's walker, and how far it has come.</summary>
@@ -9,10 +12,10 @@ public partial class RocketDock
     {
         public readonly int SeatNo = seat;
 
-        /// <summary>The rider's walker.</summary>
+        /// <summary>The rider's walker, with its hero.</summary>
         public Protagonist H;
 
-        /// <summary>How far the walker is on its way up or down.</summary>
+        /// <summary>Where the walker is in the boarding.</summary>
         public Ride R;
 
         /// <summary>Whether the walker stands hidden in the hangar.</summary>
@@ -58,6 +61,7 @@ public partial class RocketDock
             Armed = bodyShown = true;
         }
 
+        /// <summary>Puts the walker back on the ground, and gives it its controls.</summary>
         public void Ground()
         {
             if (R != Ride.Ground) H.EndCutscene();
@@ -65,6 +69,7 @@ public partial class RocketDock
             Lift(H, 0);
         }
 
+        /// <summary>Takes the walker's controls for a ride on the lift.</summary>
         public void Mount(Ride ride)
         {
             H.BeginCutscene(H.X, H.Facing);
@@ -91,19 +96,20 @@ public partial class RocketDock
         if (h.Pos.Y != Maths.Round(y)) h.Object.Position = new(h.X, Maths.Round(y));
     }
 
+    /// <summary>Notes which walkers the players have now.</summary>
     void SyncRiders()
     {
-        foreach (var r in riders)
+        foreach (var rider in riders)
         {
-            var walker = r.SeatNo == 0 ? w.hero : Seat.Second.Hero.Alive() ?? homeBound.Alive();
-            if (walker == r.H) continue;
-            r.Reset();
-            r.H = walker;
+            var walker = rider.SeatNo == 0 ? w.hero : Seat.Second.Hero.Alive() ?? homeBound.Alive();
+            if (walker == rider.H) continue;
+            rider.Reset();
+            rider.H = walker;
         }
     }
 
-    /// <summary>Whether a rider counts for the launch.</summary>
-    bool In(Rider r) => r.H.Lives() && r.H != homeBound && (r.Up || r.H.Machine && !r.H.Homing);
+    /// <summary>Whether a rider takes part in the launch: his walker is up here, or he pilots it below.</summary>
+    bool In(Rider rider) => rider.H.Lives() && rider.H != homeBound && (rider.Up || rider.H.Machine && !rider.H.Homing);
 
     bool AnyRides(Ride ride) => riders[0].R == ride || riders[1].R == ride;
 }

@@ -23,6 +23,8 @@ public sealed partial class RocketDock : Component, World.ICamTarget
     World w;
     RocketAssembly asm;
     State state;
+
+    /// <summary>Seconds for which nobody has needed the open dock.</summary>
     float farT;
 
     public static bool HeroAboard => SeatAboard(0);
@@ -36,6 +38,7 @@ public sealed partial class RocketDock : Component, World.ICamTarget
     public static bool Committed => I.Lives() && (I.state == State.Launching || I.state == State.Open && I.RingFull);
     public static bool RocketAway => I.Lives() && I.state == State.Away;
 
+    /// <summary>World x of the rocket's axis, and of the lift's middle.</summary>
     float Axis => asm.AxisX;
     float LiftX => Axis + RocketGear.LIFT_X;
 
@@ -87,28 +90,33 @@ public sealed partial class RocketDock : Component, World.ICamTarget
         }
     }
 
+    /// <summary>Whether a walker is near enough to open the dock.</summary>
     bool Wanted => CanOpen(riders[0]) || CanOpen(riders[1]);
 
-    bool CanOpen(Rider r) => asm.IsReady && !RocketFlight.Active && !RocketLanding.Active
-        && r.Able && !r.H.Homing && FromLift(r) < OPEN_REACH;
+    bool CanOpen(Rider rider)
+    {
+        if (!asm.IsReady || RocketFlight.Active || RocketLanding.Active) return false;
+        return rider.Able && !rider.H.Homing && FromLift(rider) < OPEN_REACH;
+    }
 
-    float FromLift(Rider r) => r.H.Lives() ? Math.Abs(r.H.X - LiftX) : float.PositiveInfinity;
+    /// <summary>Pixels from a walker to the lift's middle; infinite without a walker.</summary>
+    float FromLift(Rider rider) => rider.H.Lives() ? Math.Abs(rider.H.X - LiftX) : float.PositiveInfinity;
 
     void Opened()
     {
         (state, farT) = (State.Open, 0);
-        foreach (var r in riders) r.StandT = 0;
+        foreach (var rider in riders) rider.StandT = 0;
     }
 
     void StepOpen(float dt)
     {
         LetNextOut();
-        foreach (var r in riders)
-            if (r.H.Lives() && !r.Aboard) StepRider(r, dt);
+        foreach (var rider in riders)
+            if (rider.H.Lives() && !rider.Aboard) StepRider(rider, dt);
         StepLift(dt);
         StepLaunch(dt);
         if (state != State.Open) return;
-        farT = Wanted || Array.Exists(riders, static r => r.Aboard || r.R != Ride.Ground) ? 0 : farT + dt;
+        farT = Wanted || Array.Exists(riders, static rider => rider.Aboard || rider.R != Ride.Ground) ? 0 : farT + dt;
         bool allFar = Math.Min(FromLift(riders[0]), FromLift(riders[1])) > CLOSE_REACH;
         if (farT >= CLOSE_WAIT || farT > 0 && (allFar || !asm.IsReady)) state = State.Closing;
     }

@@ -17,7 +17,8 @@ public partial class RocketGear
     public bool Clips(SpriteRenderer r) => IndexOf(r) >= 0;
 
     /// <summary>
-    /// Cuts these pictures off at the inner wall. A mask acts on one sorting layer: it takes the one on which most of them are.
+    /// Cuts these pictures off at the inner wall. A mask acts on one sorting layer only, so this takes the layer on which most of
+    /// them are.
     /// </summary>
     public void Clip(List<SpriteRenderer> renderers)
     {
@@ -51,6 +52,7 @@ public partial class RocketGear
         return i;
     }
 
+    /// <summary>Makes the mask, whose right edge is the hangar's inner wall.</summary>
     static SpriteMask NicheMask(SceneObject parent)
     {
         if (!maskSprite.Lives()) maskSprite = Sprite.Whole(Texture.White, new(1, 0.5f), Texture.White.Width);

@@ -8,18 +8,23 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class RocketGear
 {
-    /// <summary>
-    /// Pixels from the rocket's axis: the hangar's gate and inner wall, the gangway's ends, the mast and the lift.
-    /// </summary>
-    public const float NICHE_OUT = -33, NICHE_IN = -18, GANG_X0 = -112, GANG_X1 = -20, MAST_X = -109, LIFT_X = -142;
+    /// <summary>Places of the hangar's gate and of its inner wall, in pixels from the rocket's axis.</summary>
+    public const float NICHE_OUT = -33, NICHE_IN = -18;
 
-    /// <summary>Pixels: the height of the hangar's floor, of the lift's when it is down, and half the lift's width.</summary>
-    public const float FLOOR = 88, LIFT_DOWN = 3, LIFT_HALF = 31;
+    /// <summary>Pixels from the rocket's axis to the gangway's two ends, to the mast and to the lift's middle.</summary>
+    public const float GANG_X0 = -112, GANG_X1 = -20, MAST_X = -109, LIFT_X = -142;
 
-    /// <summary>
-    /// Shares of a movement: the knob's of the gangway's, the knob's of the mast's, and the mast's own when a lift follows it.
-    /// </summary>
-    const float RISE_SHARE = 0.3f, UNPACK_SHARE = 0.3f, LADDER_SHARE = 0.5f;
+    /// <summary>Heights in pixels of the hangar's floor, and of the lift's floor when it is down.</summary>
+    public const float FLOOR = 88, LIFT_DOWN = 3;
+
+    /// <summary>Half the lift's width in pixels.</summary>
+    public const float LIFT_HALF = 31;
+
+    /// <summary>Share of the gangway's movement in which first the knob rises.</summary>
+    const float RISE_SHARE = 0.3f;
+
+    /// <summary>Shares of the mast's movement: first the knob unfolds, and then the mast itself, before the lift does.</summary>
+    const float UNPACK_SHARE = 0.3f, LADDER_SHARE = 0.5f;
 
     /// <summary>Share of a movement from which the knob overshoots, and by how much.</summary>
     const float OVERSHOOT_FROM = 0.75f, OVERSHOOT = 0.03f;
@@ -37,9 +42,14 @@ public sealed partial class RocketGear
     public float LiftY = FLOOR;
     public bool LiftShown;
 
+    /// <summary>The rocket's command module, and the parts of the gear.</summary>
     readonly SpriteRenderer cmd, gang, mast, lift, knob;
-    readonly Sprite[] gate, gangF = Tex.Frames("rocket_gangway"), mastF = Tex.Frames("rocket_mast"),
-        knobF = Tex.Frames("rocket_knob"), liftF = Tex.Frames("rocket_lift");
+
+    /// <summary>The command module with its gate opening.</summary>
+    readonly Sprite[] gate;
+
+    readonly Sprite[] gangF = Tex.Frames("rocket_gangway"), mastF = Tex.Frames("rocket_mast");
+    readonly Sprite[] knobF = Tex.Frames("rocket_knob"), liftF = Tex.Frames("rocket_lift");
 
     /// <summary>The command module's own picture, while it shows the gate's.</summary>
     Sprite cmdOwn;
@@ -81,8 +91,12 @@ public sealed partial class RocketGear
     /// <summary>Returns the frame for a share of a movement. The first frame shows only at 0.</summary>
     public static int Frame(float k, int frames) => Maths.CeilInt(Maths.Clamp01(k) * (frames - 1));
 
-    public static float Settle(float u) => Ease.Smooth(u)
-        + (u is > OVERSHOOT_FROM and < 1 ? OVERSHOOT * Maths.Sin((u - OVERSHOOT_FROM) / (1 - OVERSHOOT_FROM) * MathF.PI) : 0);
+    /// <summary>Eases a movement from 0 to 1, with a small overshoot near its end.</summary>
+    public static float Settle(float u)
+    {
+        if (u is <= OVERSHOOT_FROM or >= 1) return Ease.Smooth(u);
+        return Ease.Smooth(u) + OVERSHOOT * Maths.Sin((u - OVERSHOOT_FROM) / (1 - OVERSHOOT_FROM) * MathF.PI);
+    }
 
     /// <summary>Shows the gear of a rocket whose axis and base are at this place.</summary>
     public void Place(float x, float y)

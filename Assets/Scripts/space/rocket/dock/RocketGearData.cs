@@ -17,12 +17,15 @@ public static class RocketGearData
     /// <summary>The lift's picture: its left edge, its width, and the row that is its floor.</summary>
     public const int LiftLeft = -189, LiftW = 87, LiftDeckRow = 8;
 
-    /// <summary>
-    /// The knob's picture in pixels: width, height, the body's height, the lamp's rows above it; and by how much the knob rises
-    /// from the floor.
-    /// </summary>
-    public const int KnobW = 16, KnobH = 15, KnobFull = 13, KnobLamp = 2, PackH = 7;
+    /// <summary>Width and height of the knob's picture.</summary>
+    public const int KnobW = 16, KnobH = 15;
 
-    /// <summary>Where the gangway's nose is in each frame.</summary>
+    /// <summary>Rows of that picture that the knob's body takes, and of the lamp on top of it.</summary>
+    public const int KnobFull = 13, KnobLamp = 2;
+
+    /// <summary>Pixels by which the packed knob rises from the floor.</summary>
+    public const int PackH = 7;
+
+    /// <summary>Pixels from the rocket's axis to the gangway's far end in each frame.</summary>
     public static readonly int[] Nose = [-25, -26, -29, -34, -40, -47, -55, -63, -71, -79, -87, -94, -102, -107, -110, -109];
 }

@@ -5,6 +5,8 @@ public static class RocketHatchData
 {
     /// <summary>Frames of the panel, and of the ring as it fills; one more frame of the ring is dark.</summary>
     public const int ShutFrames = 16, RingSteps = 49;
+
+    /// <summary>The panel's left and upper edge, its width and its height.</summary>
     public const int PanelX = 46, PanelY = 52, PanelW = 25, PanelH = 26;
 
     /// <summary>The ring's middle, and its diameter.</summary>

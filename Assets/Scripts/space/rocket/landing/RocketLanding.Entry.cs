@@ -27,9 +27,15 @@ public partial class RocketLanding
     /// <summary>Pixels from the rocket's base down to the burning air's tip.</summary>
     const float SHEATH_DROP = 30;
 
+    /// <summary>The burning air around the rocket.</summary>
     ShuttlePlasma sheath;
+
+    /// <summary>Number of sonic booms so far, and the second of the landing at which the last one came.</summary>
     int booms;
-    float boomT, plasmaAcc, sideAcc, emberAcc;
+    float boomT;
+
+    /// <summary>Particles that are due; fractions wait for the next frame.</summary>
+    float plasmaAcc, sideAcc, emberAcc;
 
     void Entry(float dt)
     {
@@ -55,6 +61,7 @@ public partial class RocketLanding
         w.Shake(amp: 2 + 6 * heat, time: 0.25f, swell: false);
     }
 
+    /// <summary>Moves the burning air along with the rocket.</summary>
     void Sheathe(float dt)
     {
         sheath ??= new(new SceneObject("sheath", Object) { Scale = SHEATH_SCALE }, body.Order + O_SHEATH);
@@ -63,8 +70,8 @@ public partial class RocketLanding
 
     void Booms()
     {
-        bool due = booms == 0 ? stage == Stage.Fall && v < V_BOOM && view.Alt < FlightCore.AIR_END
-            : booms == 1 && t >= boomT + BOOM_GAP;
+        bool first = booms == 0 && stage == Stage.Fall && v < V_BOOM && view.Alt < FlightCore.AIR_END;
+        bool due = first || booms == 1 && t >= boomT + BOOM_GAP;
         if (!due) return;
         (booms, boomT) = (booms + 1, t);
         Sfx.Sky("rocket_boom");

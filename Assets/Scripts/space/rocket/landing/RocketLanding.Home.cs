@@ -3,11 +3,17 @@ namespace Tarnwel;
 // An approved rocket comes home by itself: it brakes, hovers down, cools off and is clamped.
 public partial class RocketLanding
 {
-    /// <summary>Height at which the rocket appears, and its speed then, in pixels and seconds.</summary>
-    const float HOME_FROM = 430, HOME_V0 = 55;
+    /// <summary>Height in pixels at which the rocket appears.</summary>
+    const float HOME_FROM = 430;
 
-    /// <summary>Height and speed from which the rocket hovers, in pixels and seconds.</summary>
-    const float HOME_HOVER_Y = 64, HOME_HOVER_V = 22;
+    /// <summary>Pixels per second at which the rocket sinks at first.</summary>
+    const float HOME_V0 = 55;
+
+    /// <summary>Height in pixels at which the rocket begins to hover down.</summary>
+    const float HOME_HOVER_Y = 64;
+
+    /// <summary>Pixels per second to which the rocket has slowed by then.</summary>
+    const float HOME_HOVER_V = 22;
 
     /// <summary>Pixels per second at the touch.</summary>
     const float HOME_TOUCH_V = 5;
@@ -15,7 +21,7 @@ public partial class RocketLanding
     /// <summary>The rocket's greatest braking in pixels per second squared.</summary>
     const float HOME_BRAKE = 60;
 
-    /// <summary>How many times longer the rocket's flame is high up.</summary>
+    /// <summary>Factor by which the rocket's flame is longer high up.</summary>
     const float HOME_LONG = 1.35f;
 
     /// <summary>Seconds in which the engine lights.</summary>
@@ -24,16 +30,24 @@ public partial class RocketLanding
     /// <summary>Seconds after the touch at which the engine is shut off, and at which the clamps close.</summary>
     const float HOME_CUT = 0.9f, HOME_DOCK = 2.8f;
 
-    /// <summary>Seconds for which a vent is open, and its puffs per second.</summary>
-    const float VENT_TIME = 0.8f, VENT_RATE = 30;
+    /// <summary>Seconds for which a vent is open.</summary>
+    const float VENT_TIME = 0.8f;
+
+    /// <summary>Puffs of steam per second out of an open vent.</summary>
+    const float VENT_RATE = 30;
 
     /// <summary>Seconds after the touch at which the cooling engine pops, and at which a vent opens.</summary>
     static readonly float[] HOME_POPS = [1.3f, 1.75f, 2.2f], HOME_VENTS = [3.4f, 4.7f, 6.2f];
 
     static readonly Color POP = new(1, 0.7f, 0.3f, 0.9f);
 
+    /// <summary>Whether the engine has been shut off.</summary>
     bool cut;
+
+    /// <summary>Numbers of pops and of vents so far.</summary>
     int pops, ventsDone;
+
+    /// <summary>Puffs of a vent that are due; the fraction waits for the next frame.</summary>
     float ventAcc;
 
     public static void Home(World w)
@@ -98,6 +112,7 @@ public partial class RocketLanding
         Log.Info("Посадка ракеты домой: касание");
     }
 
+    /// <summary>Shuts the engine off, lets it pop as it cools, and closes the clamps.</summary>
     void CoolOff(float dt)
     {
         Sag(pixels: 2, seconds: 1.1f);

@@ -3,10 +3,13 @@ namespace Tarnwel;
 // The whole way down from orbit, with the view riding along.
 public partial class RocketLanding
 {
-    /// <summary>Seconds: the veil comes or goes, until the first burn, of that burn, and from its start until the fall.</summary>
-    const float FADE = 0.6f, REVEAL = 0.96f, DEORBIT = 2.2f, FALL_AT = 2.8f;
+    /// <summary>Seconds in which the veil comes or goes.</summary>
+    const float FADE = 0.6f;
 
-    /// <summary>Pixels per second: after the first burn, at most in space and in the air, and at least over the pad.</summary>
+    /// <summary>Seconds until the first burn, of that burn, and from its start until the fall.</summary>
+    const float REVEAL = 0.96f, DEORBIT = 2.2f, FALL_AT = 2.8f;
+
+    /// <summary>Pixels per second: after the first burn, the most in space and in the air, and the least at any time.</summary>
     const float V_DEORBIT = 260, V_ENTRY = 950, V_AIR = 470, V_LEAST = 12;
 
     /// <summary>
@@ -31,8 +34,11 @@ public partial class RocketLanding
 
     FlightCore view;
     Image veil;
+
+    /// <summary>Pixels per second squared by which the engine brakes, so that the rocket stops on the pad.</summary>
     float burnDec;
 
+    /// <summary>Begins the landing, under a veil that hides the change of place.</summary>
     public static void Launch()
     {
         if (RocketFlight.Active || Make(World.I, "RocketLanding") is not { } landing) return;
@@ -68,8 +74,8 @@ public partial class RocketLanding
         if (!docked) Fly(dt);
         view.Rate = -v;
         view.Streaks(dt, stage is Stage.Fall or Stage.Burn);
-        view.Camera(dt, docked ? 0 : body.Y, RocketBody.H, Maths.Smooth(1, ZOOM_FLIGHT, view.Alt / ZOOM_ALT), settle: 0,
-            settleK: Ease.Smooth(1 - view.Alt / SETTLE_ALT));
+        float zoom = Maths.Smooth(1, ZOOM_FLIGHT, view.Alt / ZOOM_ALT), settleK = Ease.Smooth(1 - view.Alt / SETTLE_ALT);
+        view.Camera(dt, docked ? 0 : body.Y, RocketBody.H, zoom, settle: 0, settleK);
     }
 
     void Fly(float dt)

@@ -4,6 +4,7 @@ namespace Tarnwel;
 [NotSaved("посадка ракеты: пока она идёт, партия не пишется")]
 public sealed partial class RocketLanding : Component, World.ICamTarget
 {
+    /// <summary>The steps of a landing from space, up to Done, and then those of a rocket that comes home alone.</summary>
     public enum Stage { Black, Reveal, Deorbit, Fall, Burn, Touch, Done, HomeBurn, HomeHover, HomeTouch }
 
     /// <summary>Heights in pixels up to which the flames can meet the ground, and raise smoke from it.</summary>
@@ -23,7 +24,9 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
 
     [Party] static RocketLanding current;
 
+    /// <summary>Random numbers for what is only shown.</summary>
     readonly Random rnd = new(37);
+
     World w;
     RocketBody body;
     PadClouds clouds;
@@ -34,7 +37,12 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
 
     /// <summary>Pixels per second at which the rocket comes down.</summary>
     float v;
-    float axisX, padAcc;
+
+    /// <summary>World x of the tower's rocket.</summary>
+    float axisX;
+
+    /// <summary>Puffs of smoke that are due; the fraction waits for the next frame.</summary>
+    float padAcc;
 
     /// <summary>Whether the clamps hold the tower's own rocket, and the flying one is gone.</summary>
     bool docked;
@@ -51,7 +59,10 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     public int CamFace => 0;
     public float CamTop => 1;
 
+    /// <summary>−1 or 1 at random.</summary>
     int AnySide => rnd.Next(2) * 2 - 1;
+
+    /// <summary>How near the rocket is to the ground, 0 to 1.</summary>
     float NearGround => Maths.Clamp01(1 - body.Y / SMOKE_REACH);
 
     public static void PrewarmSmoke() => PadClouds.Prewarm(PAD_SEED, STEAM_SEED);
@@ -64,6 +75,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
         return current;
     }
 
+    /// <summary>Returns a random number between the two.</summary>
     float R(float from, float to) => from + (to - from) * rnd.NextSingle();
 
     void Go(Stage next) => (stage, stageT) = (next, 0);
@@ -81,7 +93,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     void TickBody(float dt)
     {
         body.Rattle = Math.Max(RATTLE * body.Power, body.Heat);
-        body.Tick(dt, body.Y >= FLAME_REACH ? RocketBody.Under.None : RocketBody.Under.Ground, null);
+        body.Tick(dt, body.Y >= FLAME_REACH ? RocketBody.Under.None : RocketBody.Under.Ground, pad: null);
     }
 
     void PadSmoke(float dt, float near)
@@ -111,6 +123,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
         body.Y = -pixels * (1 - k) * Maths.Sin(Maths.PI * k);
     }
 
+    /// <summary>Replaces the flying rocket by the tower's own, held by the clamps.</summary>
     void Dock()
     {
         docked = true;

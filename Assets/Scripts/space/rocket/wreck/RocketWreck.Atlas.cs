@@ -9,9 +9,10 @@ public sealed partial class RocketWreck
     /// <summary>Side of an atlas in texels. What doesn't fit goes into another one.</summary>
     const int ATLAS_W = 2048;
 
-    /// <summary>Renderers that are made beforehand, and how many of them in a frame.</summary>
+    /// <summary>Number of renderers that are made beforehand, and of those that are made in one frame.</summary>
     const int POOL = 200, POOL_A_FRAME = 12;
 
+    /// <summary>The preparation, which goes on by one step a frame.</summary>
     readonly IEnumerator<bool> preparing;
 
     /// <summary>Does one more step of the preparation; returns false when there is none left.</summary>
@@ -59,6 +60,7 @@ public sealed partial class RocketWreck
             }
     }
 
+    /// <summary>Paints a piece in one of its turns into a square of the atlas.</summary>
     void PaintTurn(Chunk chunk, int turn, Texture atlas, int left, int bottom)
     {
         var (cell, by) = (chunk.Cell, Maths.Direction(turn * MathF.Tau / ANGLES));

@@ -12,8 +12,11 @@ public sealed partial class RocketWreck
     /// <summary>Shares of its speed, upwards and sideways, that a piece keeps when it bounces.</summary>
     const float BOUNCE = 0.38f, RUB = 0.72f;
 
-    /// <summary>Seconds of a piece: its shortest and its longest life, its fading, and its charring.</summary>
-    const float LIFE0 = 3.2f, LIFE1 = 4.8f, FADE = 0.6f, CHAR_TIME = 0.5f;
+    /// <summary>Shortest and longest life of a piece in seconds.</summary>
+    const float LIFE0 = 3.2f, LIFE1 = 4.8f;
+
+    /// <summary>Seconds in which a piece fades at the end of its life, and in which it chars at the beginning.</summary>
+    const float FADE = 0.6f, CHAR_TIME = 0.5f;
 
     /// <summary>Seconds for which no other piece is heard after one has clattered.</summary>
     const float CLATTER_GAP = 0.12f;
@@ -21,7 +24,7 @@ public sealed partial class RocketWreck
     /// <summary>Pixels per second: a faster landing strikes sparks, and a slower rebound ends on the deck.</summary>
     const float KNOCK_V = 50, REST_V = 15;
 
-    /// <summary>Per second: flames of a burning piece, its smoke, and the smoke of a smouldering piece.</summary>
+    /// <summary>Particles per second: flames and smoke of a burning piece, and smoke of a smouldering one.</summary>
     const float FIRE_RATE = 34, SMOKE_RATE = 9, SMOLDER_RATE = 5;
 
     /// <summary>Pixels from the burst beyond which pieces are removed.</summary>
@@ -30,12 +33,19 @@ public sealed partial class RocketWreck
     /// <summary>Height of a lying piece's middle above the deck, as a share of its radius.</summary>
     const float LIES_AT = 0.55f;
 
-    /// <summary>Most pieces at a time, and sparks of a hard landing.</summary>
-    const int MOST_BITS = 400, KNOCK_SPARKS = 5;
+    /// <summary>Most pieces at a time.</summary>
+    const int MOST_BITS = 400;
 
-    /// <summary>The rocket's inner parts: the number of kinds, and the numbers of some.</summary>
-    const int INNARD_KINDS = 16, CABLE_KIND = 3, BOARD_KIND = 4, PLATE_KIND = 8, NOZZLE_KIND = 12, CONNECTOR_KIND = 14;
+    /// <summary>Number of sparks that a hard landing strikes.</summary>
+    const int KNOCK_SPARKS = 5;
 
+    /// <summary>Number of kinds of inner parts in their sheet.</summary>
+    const int INNARD_KINDS = 16;
+
+    /// <summary>Places of some of these kinds in the sheet.</summary>
+    const int CABLE_KIND = 3, BOARD_KIND = 4, PLATE_KIND = 8, NOZZLE_KIND = 12, CONNECTOR_KIND = 14;
+
+    /// <summary>The kinds that fly out of an opening seam.</summary>
     static readonly int[] SEAM_KINDS = [CABLE_KIND, BOARD_KIND, PLATE_KIND, CONNECTOR_KIND];
     static readonly Color CHAR = new(0.6f, 0.54f, 0.53f), METAL_SPARK = new(1, 0.95f, 0.82f);
 
@@ -47,7 +57,15 @@ public sealed partial class RocketWreck
         public Sprite[] Frames;
         public int Frame0;
         public Vector2 Pos, Vel;
-        public float Ang, Spin, Radius, Age, Life;
+
+        /// <summary>Turn in radians, and its change per second.</summary>
+        public float Ang, Spin;
+
+        /// <summary>Half the piece's size in pixels.</summary>
+        public float Radius;
+
+        /// <summary>Seconds since the piece was thrown, and at which it is gone.</summary>
+        public float Age, Life;
 
         /// <summary>Seconds for which the piece burns, and for which it then smoulders.</summary>
         public float Burn, Smolder;
@@ -55,7 +73,7 @@ public sealed partial class RocketWreck
         /// <summary>How much the piece chars, 0 to 1.</summary>
         public float Char;
 
-        /// <summary>Seconds that it burns, and then smoulders; how much it chars, 0 to 1.</summary>
+        /// <summary>Flames and puffs of smoke that are due; fractions wait for the next frame.</summary>
         public float FireAcc, SmokeAcc;
 
         /// <summary>The whole tier of the hull that this piece is; null for a smaller piece.</summary>
@@ -69,8 +87,14 @@ public sealed partial class RocketWreck
 
     readonly Sprite[] innards = Tex.Frames("rocket_innards");
     readonly List<Bit> bits = [];
+
+    /// <summary>Renderers that no piece uses now.</summary>
     readonly Stack<SpriteRenderer> pool = new();
+
+    /// <summary>Number of renderers made so far.</summary>
     int renderers;
+
+    /// <summary>Seconds until a piece may clatter again.</summary>
     float clatterT;
 
     static int AnyKind => SharedRandom.Range(0, INNARD_KINDS);
@@ -83,6 +107,7 @@ public sealed partial class RocketWreck
         return made;
     }
 
+    /// <summary>Throws a piece of the hull; returns null if there are too many.</summary>
     Bit Spawn(Chunk chunk, Vector2 at, Vector2 vel, float spin, bool burn) => Throw(new()
     {
         Frames = chunk.Frames, Pos = at, Vel = vel, Spin = SharedRandom.Side * Vary(0.7f, 1.3f) * spin,
@@ -90,6 +115,7 @@ public sealed partial class RocketWreck
         Smolder = Vary(1, 2.5f), Char = Vary(0.3f, 1),
     });
 
+    /// <summary>Throws one of the rocket's inner parts.</summary>
     void Innard(int kind, Vector2 at, Vector2 vel, float life, bool burn)
     {
         if (innards.Length < INNARD_KINDS * ANGLES) return;
@@ -118,11 +144,16 @@ public sealed partial class RocketWreck
         bit.Sr = null;
     }
 
+    /// <summary>Returns a random piece that burns; null if none does.</summary>
     Bit PickBurning() =>
         bits.FindAll(static bit => bit.Alive && bit.Age < bit.Burn) is [_, ..] burning ? SharedRandom.Pick(burning) : null;
 
-    float Floor(float x) => x < deckL || x > deckR ? float.NegativeInfinity
-        : Math.Abs(x - padX) <= OrbitalPlatform.PAD_HALF ? padTop : padTop - OrbitalPlatform.PAD_RISE;
+    /// <summary>Returns the height of the pad or the deck at x; −∞ beside the platform.</summary>
+    float Floor(float x)
+    {
+        if (x < deckL || x > deckR) return float.NegativeInfinity;
+        return Math.Abs(x - padX) <= OrbitalPlatform.PAD_HALF ? padTop : padTop - OrbitalPlatform.PAD_RISE;
+    }
 
     bool FarGone(Vector2 at) => Vector2.DistanceSquared(at, center) > GONE_R * GONE_R;
 
@@ -139,7 +170,7 @@ public sealed partial class RocketWreck
         bit.Pos += bit.Vel * dt;
         bit.Ang += bit.Spin * dt;
 
-        // What is below the deck already stays there when it drifts in under it.
+        // A piece that drifts in under the deck from the side must not jump on top of it.
         float floor = Floor(bit.Pos.X);
         bool above = wasY >= floor - OrbitalPlatform.PAD_RISE;
         if (above && bit.Vel.Y < 0 && bit.Pos.Y - LIES_AT * bit.Radius < floor) Bounce(bit, floor, dt);
@@ -168,6 +199,7 @@ public sealed partial class RocketWreck
         Sfx.At("rocket_debris_deck", x, y);
     }
 
+    /// <summary>Lets flames and smoke come out of a piece.</summary>
     void Fume(Bit bit, float dt)
     {
         bool burns = bit.Age < bit.Burn;
@@ -185,7 +217,7 @@ public sealed partial class RocketWreck
     {
         bit.Sr.Sprite = bit.Frames[bit.Frame0 + (Maths.RoundInt(bit.Ang / MathF.Tau * ANGLES) & (ANGLES - 1))];
         bit.Sr.Object.Position = bit.Pos;
-        bit.Sr.Color = Color.Lerp(Color.White, CHAR, bit.Char * Maths.Clamp01(bit.Age / CHAR_TIME))
-            .WithAlpha(Maths.Clamp01((bit.Life - bit.Age) / FADE));
+        var tint = Color.Lerp(Color.White, CHAR, bit.Char * Maths.Clamp01(bit.Age / CHAR_TIME));
+        bit.Sr.Color = tint.WithAlpha(Maths.Clamp01((bit.Life - bit.Age) / FADE));
     }
 }

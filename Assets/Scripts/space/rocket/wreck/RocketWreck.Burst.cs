@@ -27,21 +27,29 @@ public sealed partial class RocketWreck
     /// <summary>Number of nozzles among the inner parts of the engine's end.</summary>
     const int NOZZLES = 6;
 
-    /// <summary>Pixels of a piece from which it is no slower for being larger.</summary>
+    /// <summary>Number of pixels from which a piece flies as slowly as the heaviest.</summary>
     const float HEAVY_PX = 260;
 
+    /// <summary>Seconds after the burst at which a piece crackles, and at which a grain hops up again.</summary>
     readonly Queue<float> crackleAt = Moments(CRACKLES, CRACKLE_FROM, CRACKLE_TO);
     readonly Queue<float> lateAt = Moments(LATE_KNOCKS, LATE_FROM, LATE_TO);
+
+    /// <summary>Middle of the burst in the world.</summary>
     Vector2 center;
 
+    /// <summary>Returns n random moments in their order.</summary>
     static Queue<float> Moments(int n, float from, float to) => new(Enumerable.Range(0, n).Select(_ => Vary(from, to)).Order());
 
+    /// <summary>Returns the direction from one point to another; a random one if they are the same.</summary>
     static Vector2 Away(Vector2 at, Vector2 from) =>
         Vector2.DistanceSquared(at, from) < 1 ? SharedRandom.OnCircle : Vector2.Normalize(at - from);
 
     void Burst()
     {
-        while (Prepare()) { }
+        while (Prepare())
+        {
+            // Whatever isn't prepared yet is done now.
+        }
         (stage, t, Jitter, center) = (Stage.Burst, 0, default, Base + new Vector2(0, (lowSeam + highSeam) / 2));
         blight?.Shed(130, push: default, spread: 230);
         body.Root.Alive()?.Active = false;
@@ -82,6 +90,7 @@ public sealed partial class RocketWreck
         }
     }
 
+    /// <summary>Blows up a tier that flew whole.</summary>
     void Blow(Bit tier)
     {
         var at = tier.Pos;
@@ -128,6 +137,7 @@ public sealed partial class RocketWreck
         stage = Stage.Done;
     }
 
+    /// <summary>Whether the next moment has come; then it is taken off the list.</summary>
     bool Due(Queue<float> moments) => moments.TryPeek(out float next) && t >= next && moments.TryDequeue(out _);
 
     void Crackle()

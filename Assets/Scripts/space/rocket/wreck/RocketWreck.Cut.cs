@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Cuts each module's picture into three wavy tiers, and each tier into jagged pieces around a few seeds.
 public sealed partial class RocketWreck
 {
-    /// <summary>Modules of the rocket, tiers of a module, and most pieces of a tier.</summary>
+    /// <summary>Number of the rocket's modules, of a module's tiers, and at most of a tier's pieces.</summary>
     const int MODULES = 3, TIERS = 3, SHARDS = 4;
 
     /// <summary>Places that are tried for the seeds of a tier.</summary>
@@ -15,7 +15,7 @@ public sealed partial class RocketWreck
     /// <summary>Owner of a pixel that is in no piece.</summary>
     const int NOBODY = -1;
 
-    /// <summary>How ragged the pieces' borders are.</summary>
+    /// <summary>Squared pixels by which chance shifts a border between two pieces, which makes it ragged.</summary>
     const float JAG = 70;
 
     /// <summary>Least squared distance of two seeds, as a share of a tier's squared height.</summary>
@@ -35,30 +35,41 @@ public sealed partial class RocketWreck
     /// <summary>A piece of the hull, or a whole tier of them.</summary>
     sealed class Chunk
     {
-        /// <summary>Dropped once the frames are made.</summary>
+        /// <summary>The piece's picture, W × H pixels; null once its turns have been painted.</summary>
         public Color32[] Px;
-        public int W, H, Count;
+        public int W, H;
+
+        /// <summary>Number of pixels that belong to the piece.</summary>
+        public int Count;
 
         /// <summary>The piece's middle, in pixels from the middle of the rocket's base.</summary>
         public Vector2 Local;
 
         /// <summary>Pictures of the piece in every turn.</summary>
         public Sprite[] Frames;
+
+        /// <summary>The pieces of a whole tier; null for a piece.</summary>
         public List<Chunk> Kids;
+
+        /// <summary>Whether the piece flies as part of a whole tier at first.</summary>
         public bool InBig;
 
         /// <summary>Side of a square that holds the piece in any turn.</summary>
         public int Cell => Maths.CeilInt(Maths.Sqrt(W * W + H * H)) + 2;
     }
 
-    /// <summary>The piece's pixels, which are dropped once the frames are made.</summary>
+    /// <summary>The picture of a module that is being cut.</summary>
+    /// <param name="Owner">For each pixel the number of its piece, or <see cref="NOBODY"/>.</param>
+    /// <param name="Origin">The picture's lower left corner, in pixels from the middle of the rocket's base.</param>
     sealed record Hull(Color32[] Px, int W, int H, int[] Owner, Vector2 Origin)
     {
         public Vector2 At(int i) => new(i % W, i / W);
     }
 
+    /// <summary>All pieces, and the tiers that fly whole.</summary>
     readonly List<Chunk> chunks = [], bigs = [];
 
+    /// <summary>Cuts a module.</summary>
     void Cut(int m)
     {
         if (body.Module(m).Alive() is not { Sprite: { } picture } module) return;
@@ -69,12 +80,13 @@ public sealed partial class RocketWreck
         if (ink.Length == 0) return;
 
         float low = ink[0] / w, tall = (ink[^1] / w - low + 1) / TIERS, phase = Vary(0, 10);
-        float[] wave =
-            [.. Enumerable.Range(0, w).Select(x => 4 * Maths.Sin(phase + 0.19f * x) + 2 * Maths.Sin(2 * phase + 0.53f * x))];
+        float Wave(int x) => 4 * Maths.Sin(phase + 0.19f * x) + 2 * Maths.Sin(2 * phase + 0.53f * x);
+        float[] wave = [.. Enumerable.Range(0, w).Select(Wave)];
         foreach (var tier in ink.GroupBy(i => Math.Clamp(Maths.FloorInt((wave[i % w] + i / w - low) / tall), 0, TIERS - 1)))
             CutTier(hull, [.. tier], tier.Key, tall, whole: tier.Key == WHOLE_TIER[m]);
     }
 
+    /// <summary>Cuts a tier's pixels into pieces. With "whole" it also flies as one piece at first.</summary>
     void CutTier(Hull hull, int[] pixels, int tier, float tall, bool whole)
     {
         List<Vector2> seeds = [];
@@ -85,8 +97,8 @@ public sealed partial class RocketWreck
         }
         foreach (int i in pixels) hull.Owner[i] = tier * SHARDS + Nearest(seeds, hull.At(i));
 
-        List<Chunk> pieces = [.. pixels.GroupBy(i => hull.Owner[i]).Where(static piece => piece.Count() >= MIN_PX)
-            .Select(piece => Bitmap(hull, [.. piece], inside: owner => owner == piece.Key))];
+        var groups = pixels.GroupBy(i => hull.Owner[i]).Where(static piece => piece.Count() >= MIN_PX);
+        List<Chunk> pieces = [.. groups.Select(piece => Bitmap(hull, [.. piece], inside: owner => owner == piece.Key))];
         chunks.AddRange(pieces);
         if (!whole || pixels.Length < MIN_PX) return;
         pieces.ForEach(static piece => piece.InBig = true);
@@ -94,6 +106,7 @@ public sealed partial class RocketWreck
         bigs[^1].Kids = pieces;
     }
 
+    /// <summary>Returns the index of the seed to which a pixel belongs: the nearest, but for some chance.</summary>
     static int Nearest(List<Vector2> seeds, Vector2 at)
     {
         var (best, least) = (0, float.MaxValue);
@@ -105,6 +118,8 @@ public sealed partial class RocketWreck
         return best;
     }
 
+    /// <summary>Copies some of a module's pixels into a picture of their own.</summary>
+    /// <param name="inside">Whether a pixel with this owner belongs to the picture too.</param>
     static Chunk Bitmap(Hull hull, int[] pixels, Func<int, bool> inside)
     {
         int left = pixels.Min(i => i % hull.W), bottom = pixels[0] / hull.W;
@@ -136,7 +151,7 @@ public sealed partial class RocketWreck
         return crack && Noise(x, y, 7) < CRACK_SHOWN ? CRACK_SHADE : 1;
     }
 
-    /// <summary>Returns a number from 0 to 1.</summary>
+    /// <summary>Returns a number from 0 to 1 that looks random, but is always the same for a pixel and a seed.</summary>
     static float Noise(int x, int y, int seed) =>
         Maths.HashBits(unchecked((uint)(x * 374761393 + y * 668265263 + seed * int.MaxValue)));
 }

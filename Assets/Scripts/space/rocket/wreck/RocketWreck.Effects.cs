@@ -6,7 +6,7 @@ public sealed partial class RocketWreck
     /// <summary>Sorting order of the white flashes.</summary>
     const int WHITE_ORDER = 7660;
 
-    /// <summary>Size of the light.</summary>
+    /// <summary>Reach of the burst's light, as a multiple of <see cref="World.LIGHT_REACH"/>.</summary>
     const float LIGHT_SCALE = 5.5f;
 
     /// <summary>
@@ -27,10 +27,17 @@ public sealed partial class RocketWreck
     record struct Glow(Vector2 At, float R0, float R1, float Len, Color Col, float T = 0);
 
     readonly List<Glow> glows = [];
+
+    /// <summary>Number of white flashes so far.</summary>
     int whitesBegun;
+
     Light2D light;
+
+    /// <summary>Seconds since the light last flared up, its brightness then, and the seconds in which it fades.</summary>
     float lightT, lightPower, lightLen;
 
+    /// <summary>Adds a flame or a glowing spark.</summary>
+    /// <param name="above">Sorting order, counted from the rocket's.</param>
     /// <param name="rise">Pixels per second squared by which the flame rises.</param>
     void Fire(Vector2 at, Vector2 vel, float life, float heat, float size, float drag, int above, float rise = 0) =>
         Motes.Emit(at, vel, life, Color.White.WithAlpha(heat), size, Motes.Look.Fire, new(0, rise), drag, order: order + above);
@@ -102,7 +109,7 @@ public sealed partial class RocketWreck
         }
     }
 
-    /// <summary>Moves the one light to this place. It never gets darker by that.</summary>
+    /// <summary>Lets the light flare up at this place. It is never darker than it was.</summary>
     void Pulse(Vector2 at, float power, float seconds)
     {
         light ??= World.MakeLight(root, default, intensity: 0, LIGHT, LIGHT_SCALE, managed: false);

@@ -24,6 +24,7 @@ public sealed partial class RocketWreck
     /// <summary>Chance that a hard landing is heard.</summary>
     const float GRIT_KNOCK_P = 0.6f;
 
+    /// <summary>A grain of metal.</summary>
     struct Grit
     {
         public Vector2 Pos, Vel;
@@ -33,14 +34,19 @@ public sealed partial class RocketWreck
 
         /// <summary>Twinkles per second.</summary>
         public float Glint;
+
+        /// <summary>Width and height in pixels.</summary>
         public int Size;
         public Color Col;
     }
 
     /// <summary>All grains. New ones take the place of the oldest.</summary>
     readonly Grit[] grit = new Grit[GRIT_MAX];
+
+    /// <summary>Number of grains thrown so far.</summary>
     int gritNext;
 
+    /// <summary>Throws n grains in all directions.</summary>
     void Grits(Vector2 at, int n)
     {
         for (; n > 0; n--)
@@ -70,6 +76,7 @@ public sealed partial class RocketWreck
         return any;
     }
 
+    /// <summary>Moves a grain, and lets it bounce on the deck.</summary>
     void Roll(ref Grit grain, float dt)
     {
         float wasY = grain.Pos.Y;

@@ -15,6 +15,9 @@ public sealed partial class RocketWreck
     /// <summary>Most pixels from the axis at which a seam opens.</summary>
     const float POP_ASIDE = 48;
 
+    /// <summary>Heights on the rocket at which a seam opens in the engine, and in the cabin.</summary>
+    const float ENGINE_SEAM = 30, CABIN_SEAM = 115.2f;
+
     /// <summary>Inner parts that fly out of an opening seam.</summary>
     const int INNARDS_POP = 4;
 
@@ -31,6 +34,8 @@ public sealed partial class RocketWreck
     readonly RocketBody body;
     readonly RocketBlight blight;
     readonly int order;
+
+    /// <summary>World x of the pad's middle, the pad's height, and both ends of the deck.</summary>
     readonly float padX, padTop, deckL, deckR;
 
     /// <summary>Heights on the rocket at which its modules meet.</summary>
@@ -45,7 +50,7 @@ public sealed partial class RocketWreck
     /// <summary>Sideways speed with which the rocket was thrown, in pixels per second.</summary>
     float flyVx;
 
-    /// <summary>Seconds in this stage, and the sideways speed with which the rocket was thrown.</summary>
+    /// <summary>Flames out of the open seams that are due; the fraction waits for the next frame.</summary>
     float jetAcc;
 
     /// <summary>Prepares the wreck. Its pieces can lie between these two ends of the deck.</summary>
@@ -64,11 +69,13 @@ public sealed partial class RocketWreck
     public bool Blown => stage >= Stage.Burst;
     public bool Done => stage == Stage.Done;
 
-    /// <summary>By how much the cracking hull shakes.</summary>
+    /// <summary>Pixels by which the shaking hull is off its place in this frame.</summary>
     public Vector2 Jitter { get; private set; }
 
+    /// <summary>Middle of the rocket's base in the world.</summary>
     Vector2 Base => new(body.X, body.Y);
 
+    /// <summary>Begins the cracking of a rocket that flies sideways at this speed.</summary>
     public void Crack(float vx)
     {
         if (stage == Stage.Wait) (stage, flyVx) = (Stage.Crack, vx);
@@ -107,7 +114,8 @@ public sealed partial class RocketWreck
     void Pop(int i)
     {
         int side = i % 2 == 0 ? -1 : 1;
-        var local = new Vector2(side * POP_ASIDE * Vary(0.6f, 1), i switch { 0 => lowSeam, 1 => highSeam, 2 => 30, _ => 115.2f });
+        float height = i switch { 0 => lowSeam, 1 => highSeam, 2 => ENGINE_SEAM, _ => CABIN_SEAM };
+        var local = new Vector2(side * POP_ASIDE * Vary(0.6f, 1), height);
         var (at, dir) = (Base + local, Vector2.Normalize(new(side, Vary(-0.3f, 0.5f))));
         jets.Add(new(local, dir));
         FireBall(at, scale: 0.3f);
@@ -122,9 +130,8 @@ public sealed partial class RocketWreck
         Sfx.At("rocket_seam_pop", at.X, at.Y);
     }
 
-    /// <summary>Returns a share of the rocket's own speed.</summary>
+    /// <summary>Returns the speed that a piece has from the flying rocket, of which it keeps this share.</summary>
     Vector2 Carried(float share) => new(share * flyVx, 0);
 
     void Shake(float amp, float time) => World.I.Alive()?.Shake(amp, time, padX, swell: false);
-
 }

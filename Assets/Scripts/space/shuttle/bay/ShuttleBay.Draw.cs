@@ -9,7 +9,7 @@ public sealed partial class ShuttleBay
     /// <summary>Pixels that the bridge's picture reaches below the deck.</summary>
     const float BRIDGE_H = 8;
 
-    /// <summary>Pixels that the picture of a pod's printing begins below the pod.</summary>
+    /// <summary>Pixels from the pod's foot down to the lower edge of the picture in which it is printed.</summary>
     const float PRINT_PAD = 3;
 
     /// <summary>Height of the waiting sign above the deck, in pixels.</summary>
@@ -21,10 +21,10 @@ public sealed partial class ShuttleBay
     /// <summary>Sorting orders, counted from the bay's.</summary>
     const int O_POD = -1, O_PANEL = 1, O_DOOR = 2, O_GATE = 3, O_BRIDGE = 4, O_WAIT = 5, O_HOLO = 6;
 
-    /// <summary>The width of either half of the sign that asks to wait.</summary>
+    /// <summary>Width in pixels of either half of the sign that asks to wait.</summary>
     const int WAIT_W = 5;
 
-    /// <summary>From the left end of the deck to the corner by which the launch ring is placed.</summary>
+    /// <summary>Pixels from the left end of the deck to the corner by which the launch ring is placed.</summary>
     static readonly Vector2 HATCH_CORNER = new(409, 10);
 
     readonly List<SceneObject> parts = [];
@@ -67,6 +67,7 @@ public sealed partial class ShuttleBay
         (arch.Sprite, arch.CustomRange, arch.BackOrder, arch.FrontOrder) = (Tex.Pick(doorF, 0), true, PodOrder, DeepOrder);
     }
 
+    /// <param name="above">Sorting order, counted from the bay's.</param>
     SpriteRenderer Layer(SceneObject parent, string name, int above, Vector2 at = default)
     {
         var layer = parent.AddSprite(name, World.LitMaterial, order + above);
@@ -76,12 +77,14 @@ public sealed partial class ShuttleBay
         return layer;
     }
 
+    /// <summary>Makes the first or the second half of the waiting sign.</summary>
     SpriteRenderer WaitHalf(SceneObject parent, string name, bool second, float x)
     {
         var half = Layer(parent, name, O_WAIT, new(x, DeckY + WAIT_Y));
         int height = WaitSign.GLYPH.Length;
         half.Material = World.UnlitMaterial;
-        half.Sprite = Sprite.Painted(name, WAIT_W, height, Vector2.Zero, WaitSign.Pixels(second, WAIT_W, height, 0, 0));
+        var pixels = WaitSign.Pixels(second, WAIT_W, height, ox: 0, oy: 0);
+        half.Sprite = Sprite.Painted(name, WAIT_W, height, pivot: Vector2.Zero, pixels);
         OwnedAssets.Hold(half.Object, half.Sprite, half.Sprite.Texture);
         return half;
     }

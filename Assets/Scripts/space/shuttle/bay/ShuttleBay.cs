@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The shaft with the pod that falls to the planet. The visit tells it wishes, and door, lift, gates and claw follow them at
-/// their own pace; when a pod has left, it prints a new one.
+/// The shaft with the pod that falls to the planet. A visit to the platform sets what it wants of door, lift, gates and claw,
+/// and they follow at their own pace. When a pod has left, the shaft prints a new one.
 /// </summary>
 public sealed partial class ShuttleBay
 {
@@ -24,8 +24,11 @@ public sealed partial class ShuttleBay
     /// <summary>Pixels from the pod's foot up to its sill.</summary>
     const float SILL = 14;
 
-    /// <summary>Seconds of each whole movement.</summary>
-    const float TRAVEL_TIME = 4.05f, DOOR_TIME = 0.7f, GATE_TIME = 0.9f, CLAW_TIME = 0.4f, WAIT_FADE = 0.35f;
+    /// <summary>Seconds in which the lift goes all the way, and in which door, gates and claw open.</summary>
+    const float TRAVEL_TIME = 4.05f, DOOR_TIME = 0.7f, GATE_TIME = 0.9f, CLAW_TIME = 0.4f;
+
+    /// <summary>Seconds in which the waiting sign appears.</summary>
+    const float WAIT_FADE = 0.35f;
 
     /// <summary>Pixels beside the pod within which an astronaut is at its door.</summary>
     const float DOOR_REACH = 16;
@@ -33,7 +36,7 @@ public sealed partial class ShuttleBay
     /// <summary>Frames per second of a pod's printing.</summary>
     const float PRINT_FPS = 12;
 
-    /// <summary>Wishes of the visit: the pod's door open, the shaft's gates open, the claw open.</summary>
+    /// <summary>Whether the pod's door, the shaft's gates, and the claw that holds the pod, should be open.</summary>
     public bool WantDoor, WantGate, Release;
 
     /// <summary>Whether one player sits in the pod and the other doesn't.</summary>
@@ -52,18 +55,29 @@ public sealed partial class ShuttleBay
     readonly float left;
     readonly int order;
     readonly MotionSound doorSound = new(), gateSound = new(), clawSound = new(), liftSound = new();
-    float lowRaw, doorK, gateK, clawK, waitK, waitT;
+
+    /// <summary>How far the lift has gone down at an even pace, 0 to 1.</summary>
+    float lowRaw;
+
+    /// <summary>How far door, gates and claw are open, and how far the waiting sign shows, 0 to 1.</summary>
+    float doorK, gateK, clawK, waitK;
+
+    /// <summary>Seconds for which the waiting sign has been shown.</summary>
+    float waitT;
+
     bool waitAsked;
+
+    /// <summary>The tick in which the bay last moved.</summary>
     int tickFrame = -1;
 
-    /// <summary>Seconds into the printing of a new pod; negative without.</summary>
+    /// <summary>Seconds into the printing of a new pod; −1 while none is printed.</summary>
     float printT = -1;
 
     public ShuttleBay(SceneObject parent, OrbitalPlatform platform, int order)
     {
         (left, DeckY, this.order) = (platform.PadX - OrbitalPlatform.PAD_X, platform.DeckY, order);
         MakeParts(parent);
-        Loader = new(Layer(parent, "shuttle_loader", O_PANEL, LoaderSpot), null);
+        Loader = new(Layer(parent, "shuttle_loader", O_PANEL, LoaderSpot), voice: null);
         Holo = new(parent, this, order + O_HOLO);
         Hatch = new(parent, () => new Vector2(left, DeckY) + HATCH_CORNER, "platform_hatch", "platform_ring", order + O_PANEL);
         Draw();

@@ -9,6 +9,7 @@ public sealed partial class ShuttleLoader
         "loader_plates_close", "loader_snow",
     ];
 
+    /// <summary>The sounds that are played when the show reaches a frame.</summary>
     static readonly (int Frame, string Clip)[] CUES =
     [
         (0, "loader_plates_open"), (ON, "loader_screen_on"), (SNOW, "loader_snow"), (DONE, "loader_done"),
@@ -24,6 +25,8 @@ public sealed partial class ShuttleLoader
     /// <summary>Volume of the bar's hum, 0 to 1.</summary>
     float bar;
 
+    /// <summary>Plays the sounds of all frames after "from", up to "to".</summary>
+    /// <param name="moving">Whether the show goes on; the bar hums only then.</param>
     void Voices(int from, int to, bool moving, float dt)
     {
         foreach (var (frame, clip) in CUES)

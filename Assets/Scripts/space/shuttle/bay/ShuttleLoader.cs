@@ -1,18 +1,24 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The small screen beside the shaft that shows how far loading has come. It runs by the clock, whatever its sheet holds:
-/// the pod waits for it, and so does time on the ground.
+/// The small screen beside the shaft that shows how far loading has come. Its show takes the same time even if its pictures are
+/// missing, because the pod waits for the end of it.
 /// </summary>
 public sealed partial class ShuttleLoader
 {
     /// <summary>The screen's box in the platform's picture, in pixels from the left and the top.</summary>
     public const int X = 558, Y = 132, W = 40, H = 20;
 
-    /// <summary>The screen's frames: their number, how many show progress, and the first one of each step of the show.</summary>
-    public const int ALL = 77, PROG = 40, ON = 9, SNOW = 10, OPEN = 23, DONE = 63, OFF = 66, SHUT = 70;
+    /// <summary>Number of the show's frames, and of those that show progress.</summary>
+    public const int ALL = 77, PROG = 40;
 
-    /// <summary>Length of the row of glyphs and of the row of dots that are typed before the bar fills.</summary>
+    /// <summary>
+    /// Frames at which the screen comes on, snow flickers, the progress begins, it is done, the screen goes off, and its plates
+    /// shut.
+    /// </summary>
+    public const int ON = 9, SNOW = 10, OPEN = 23, DONE = 63, OFF = 66, SHUT = 70;
+
+    /// <summary>Numbers of glyphs and of dots that are typed before the bar fills.</summary>
     const int GLYPHS = 11, DOTS = 16;
 
     /// <summary>Shares of the progress at which the dots begin, and at which the bar does.</summary>
@@ -36,9 +42,11 @@ public sealed partial class ShuttleLoader
     readonly Sprite[] frames;
     readonly FlatVoice voice;
     readonly SpriteRenderer lamp;
+
+    /// <summary>Frame up to which the sounds have been played.</summary>
     int shown = -1;
 
-    /// <summary>Without a voice the screen's sounds have a place in the world.</summary>
+    /// <param name="voice">Plays the screen's sounds; null plays them at its place in the world.</param>
     public ShuttleLoader(SpriteRenderer sr, FlatVoice voice, Sprite[] sheet = null)
     {
         frames = sheet ?? Tex.Frames("shuttle_loader");
@@ -52,7 +60,10 @@ public sealed partial class ShuttleLoader
     public bool Done => At >= ALL;
     public bool Running => At is >= 0 and < ALL;
     public float Share => Maths.Clamp01(At / ALL);
+
+    /// <summary>How far the lamp beside the screen is on, 0 to 1.</summary>
     public float LampK { get; set => field = Maths.Clamp01(value); }
+
     public SpriteRenderer Renderer { get; }
 
     int Frame => Math.Min((int)At, ALL - 1);

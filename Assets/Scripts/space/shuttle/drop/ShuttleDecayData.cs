@@ -6,7 +6,8 @@ namespace Tarnwel;
 public static class ShuttleDecayData
 {
     /// <summary>
-    /// Something falls: when, how many pixels beside the landing place and above the ground, and how hard, 0 to 1.
+    /// A piece that hits the ground or the wreck: T is the second of the decay, X and Y are pixels from the landing place, and
+    /// Power is the strength of the blow, 0 to 1.
     /// </summary>
     public readonly record struct Hit(float T, float X, float Y, float Power);
 

@@ -3,8 +3,11 @@ namespace Tarnwel;
 // Two small jets that fire just above the ground, and far too late.
 public sealed partial class ShuttleDrop
 {
-    /// <summary>The engine's power grows from BRAKE_START to BRAKE_POWER over BRAKE_RISE pixels of the fall.</summary>
-    const float BRAKE_START = 0.12f, BRAKE_POWER = 0.85f, BRAKE_RISE = 300;
+    /// <summary>Power of the jets when they light, and later.</summary>
+    const float BRAKE_START = 0.12f, BRAKE_POWER = 0.85f;
+
+    /// <summary>Pixels of the fall over which the power grows from the one to the other.</summary>
+    const float BRAKE_RISE = 300;
 
     /// <summary>Height in pixels from which the flame feels the ground.</summary>
     const float BRAKE_FLOOR = 190;
@@ -46,17 +49,18 @@ public sealed partial class ShuttleDrop
         if (brake.Lives()) brake.Object.Active = on;
     }
 
+    /// <summary>Lights the jets at their altitude, and lets their flame grow from there to the ground.</summary>
     void Brake(float dt, float y)
     {
-        float fireAt = Math.Max(Cfg.brakeBefore * V_AIR, 1), below = fireAt - Alt;
-        if (below < 0 && !braking) return;
+        float fireAt = Math.Max(Cfg.brakeBefore * V_AIR, 1), fallenSince = fireAt - Alt;
+        if (fallenSince < 0 && !braking) return;
         if (!braking)
         {
             braking = true;
             MakeBrake(on: true);
             Sfx.At("shuttle_brake_ignite", x, y);
         }
-        float gain = below < 0 ? 0 : Maths.Smooth(BRAKE_START, BRAKE_POWER, below / BRAKE_RISE);
+        float gain = fallenSince < 0 ? 0 : Maths.Smooth(BRAKE_START, BRAKE_POWER, fallenSince / BRAKE_RISE);
         FlightCore.LoopSound(this, "shuttle_brake", gain, seat);
         if (!brake.Lives()) return;
         brake.Nozzles(BRAKE_AT.X - BRAKE_DX, BRAKE_AT.X + BRAKE_DX, BRAKE_AT.Y + BRAKE_Y, BRAKE_W);

@@ -15,11 +15,14 @@ public sealed partial class ShuttleDrop
     /// <summary>Sorting orders of door, plasma and streaks of air, counted from the pod's.</summary>
     const int DOOR_OVER = 2, PLASMA_OVER = 3, STREAKS_OVER = 6;
 
-    /// <summary>The crash's smoke: its size in pixels, its sorting order and its random seed.</summary>
-    const int SMOKE_W = 700, SMOKE_H = 320, SMOKE_ORDER = 3187, SMOKE_SEED = 61;
+    /// <summary>Width and height in pixels, and sorting order, of the crash's smoke.</summary>
+    const int SMOKE_W = 700, SMOKE_H = 320, SMOKE_ORDER = 3187;
 
-    /// <summary>The wreck's plume: its size in pixels and its sorting order.</summary>
+    /// <summary>Width and height in pixels, and sorting order, of the plume over the wreck.</summary>
     const int PLUME_W = 140, PLUME_H = 200, PLUME_ORDER = GROUND_ORDER - 1;
+
+    /// <summary>Random seed of smoke and plume.</summary>
+    const int SMOKE_SEED = 61;
 
     /// <summary>Whether the pod comes from the platform.</summary>
     bool fromOrbit;
@@ -27,6 +30,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Whether the launch tower is empty again, because no rocket comes back.</summary>
     bool resetTower;
 
+    /// <summary>Frames of the opening door.</summary>
     Sprite[] doorF;
 
     /// <summary>
@@ -60,6 +64,7 @@ public sealed partial class ShuttleDrop
         drop.view.Adopt(camLift, camLiftV, FLIGHT_ZOOM);
     }
 
+    /// <summary>Makes a player's pod; null if the player has one already.</summary>
     static ShuttleDrop Make(World w, bool resetTower, int seat)
     {
         if (!w.Lives() || Of(seat) != null) return null;
@@ -82,10 +87,8 @@ public sealed partial class ShuttleDrop
         pod = Object.AddSprite("shuttle_falling", World.LitMaterial, order, Tex.One("shuttle_pod"));
         door = Object.AddSprite("shuttle_falling_door", World.LitMaterial, order + DOOR_OVER, doorF.FirstOrDefault());
         plasma = new(Object, order + PLASMA_OVER);
-        smoke = RocketFlight.Smoke(w, "shuttle_crash_smoke", crashX, 0, SMOKE_W, SMOKE_H, SMOKE_ORDER, RocketFlight.EXHAUST,
-            SMOKE_SEED);
-        plume = RocketFlight.Smoke(w, "shuttle_plume", crashX, 0, PLUME_W, PLUME_H, PLUME_ORDER, RocketFlight.EXHAUST,
-            SMOKE_SEED);
+        smoke = Smoke("shuttle_crash_smoke", SMOKE_W, SMOKE_H, SMOKE_ORDER);
+        plume = Smoke("shuttle_plume", PLUME_W, PLUME_H, PLUME_ORDER);
 
         flight?.Retarget(this);
         view = flight ?? new(w, this, order + STREAKS_OVER, seat);
@@ -94,8 +97,12 @@ public sealed partial class ShuttleDrop
         Log.Info($"Челнок: падение к главной базе, x={crashX:F0}");
     }
 
+    /// <summary>Makes a field of smoke on the ground where the pod lands.</summary>
+    WarlordSmoke Smoke(string name, int width, int height, int smokeOrder) =>
+        RocketFlight.Smoke(w, name, crashX, 0, width, height, smokeOrder, RocketFlight.EXHAUST, SMOKE_SEED);
+
     /// <summary>
-    /// Returns where the pod lands: beside the base, or half way from it to a standing rocket. Without a base the start of the
+    /// Returns where the pod lands: beside the base, or halfway from it to a standing rocket. Without a base the start of the
     /// fall or the hero stands in for it.
     /// </summary>
     float LandingX(float startX)

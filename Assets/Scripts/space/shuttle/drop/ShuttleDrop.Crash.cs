@@ -9,7 +9,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Pixels that the pod sinks into the ground: up to the sill of its door.</summary>
     const float SILL = 14;
 
-    /// <summary>Sparks and torn pieces of the crash.</summary>
+    /// <summary>Numbers of sparks and of torn pieces that the crash throws up.</summary>
     const int CRASH_SPARKS = 36, BITS = 9;
 
     /// <summary>Sorting order of the sparks, counted from the pod's.</summary>
@@ -77,6 +77,7 @@ public sealed partial class ShuttleDrop
         Motes.Emit(at, speed, life, SPARK, size: 1, accel: new(0, -gravity), drag: 1, twinkle: twinkle,
             order: order + SPARKS_OVER, unlit: true, floor: 0);
 
+    /// <summary>Throws torn pieces of the hull to both sides.</summary>
     void Scatter()
     {
         if (Tex.Maybe("shuttle_bits") is not { Length: > 0 } frames) return;
@@ -89,6 +90,7 @@ public sealed partial class ShuttleDrop
         }
     }
 
+    /// <summary>Moves the torn pieces until they lie still.</summary>
     void Bits(float dt)
     {
         for (int i = 0; i < bits.Count; i++)
@@ -103,6 +105,7 @@ public sealed partial class ShuttleDrop
         }
     }
 
+    /// <summary>Lets a piece bounce, or come to rest if it is slow.</summary>
     void Land(ref Bit bit)
     {
         bit.P = new(bit.P.X, 0);
@@ -116,6 +119,7 @@ public sealed partial class ShuttleDrop
     void Dust(Vector2 at, Vector2 speed, float life, float size) =>
         smoke.Add(at, speed, life, size, drag: 2, rise: 4, jit: 6, amt: 1);
 
+    /// <summary>Zooms a player's view to the astronaut.</summary>
     void LookClosely(int who) => w.SetSeatZoom(who, "astro", GameConfig.I.camera.astroZoom);
 
     /// <summary>Tells the game that those on board are on the ground from now on.</summary>

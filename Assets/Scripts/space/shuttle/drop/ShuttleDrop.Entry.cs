@@ -37,10 +37,18 @@ public sealed partial class ShuttleDrop
     /// <summary>The pod's heat, 0 to 1: as it is, and as it shows after a delay.</summary>
     float rawHeat, heat;
 
-    float entryT, heatClock, plasmaAcc;
+    /// <summary>Seconds since the pod began to glow.</summary>
+    float entryT;
+
+    /// <summary>The clock by which <see cref="heatPast"/> is dated, in seconds.</summary>
+    float heatClock;
+
+    /// <summary>Burning flakes that are due; the fraction waits for the next frame.</summary>
+    float plasmaAcc;
 
     Color HeatTint => Color.Lerp(Color.White, HOT, heat * (0.8f + 0.2f * Maths.Sin(31 * t)));
 
+    /// <summary>Shows the burning air around the pod.</summary>
     void Entry(float dt, float y)
     {
         Warm(dt);
@@ -54,6 +62,7 @@ public sealed partial class ShuttleDrop
         if (plasma.Burn > 0) w.Shake(amp: plasma.Burn * (1.5f + 4 * heat), time: 0.25f, swell: false);
     }
 
+    /// <summary>Updates the pod's heat, and the delayed heat that shows.</summary>
     void Warm(float dt)
     {
         if (Alt < ENTRY_FROM) entryT += dt;

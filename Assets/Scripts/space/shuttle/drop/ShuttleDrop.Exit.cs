@@ -27,8 +27,14 @@ public sealed partial class ShuttleDrop
     /// <summary>Seconds by which the second player comes out later.</summary>
     const float SECOND_LAG = 0.7f;
 
-    /// <summary>The walk out of the pod: its length in pixels, pixels per second, and animation frames per pixel.</summary>
-    const float WALK_OUT = 26, WALK_SPEED = 20, WALK_FRAMES = 0.8f;
+    /// <summary>Pixels that an astronaut walks out of the pod.</summary>
+    const float WALK_OUT = 26;
+
+    /// <summary>Pixels per second of that walk.</summary>
+    const float WALK_SPEED = 20;
+
+    /// <summary>Frames of its animation per pixel.</summary>
+    const float WALK_FRAMES = 0.8f;
 
     /// <summary>Seconds in which an astronaut comes out of the dark.</summary>
     const float ASTRO_FADE = 0.5f;
@@ -43,6 +49,8 @@ public sealed partial class ShuttleDrop
     const float WALKER_FADE = 0.9f, GATE_HOLD = 2.4f;
 
     readonly Rider firstRider = new(), secondRider = new();
+
+    /// <summary>Side to which the astronauts walk out: −1 or 1.</summary>
     int exitDir = 1;
 
     /// <summary>The hangar in which the walkers wait; null if they wait outside.</summary>
@@ -54,7 +62,7 @@ public sealed partial class ShuttleDrop
     {
         if (secondRider.WalkerT >= 0) Appear(secondRider, 1);
         if (stage != Stage.Done || firstRider.WalkerT < 0 || !Appear(firstRider, seat)) return;
-        OpenGate(false);
+        OpenGate(open: false);
         FreeSeat();
     }
 
@@ -69,6 +77,7 @@ public sealed partial class ShuttleDrop
         static bool Inside(Rider rider) => !rider.Out && rider.Picture is not { Enabled: true };
     }
 
+    /// <summary>Opens the door, and the hangar or the base's gate for the walkers.</summary>
     void StartExit()
     {
         Dress(firstRider, seat, "shuttle_astro");
@@ -80,11 +89,12 @@ public sealed partial class ShuttleDrop
             hangar.Welcome(seat);
             if (second) hangar.Welcome(1);
         }
-        else OpenGate(true);
+        else OpenGate(open: true);
         Go(Stage.Crawl);
         Log.Info("Челнок: створки расходятся, космонавт выходит");
     }
 
+    /// <summary>Gives an astronaut a picture for the way out, with the player's colour of helmet.</summary>
     void Dress(Rider rider, int who, string name)
     {
         rider.Walk = GlassPaint.Helmet("astro_walk", Seat.All[who].Glass);
@@ -106,12 +116,11 @@ public sealed partial class ShuttleDrop
         if (!firstRider.Out || HasSecond) return;
 
         Go(Stage.Done);
-        Log.Info(hangar == null
-            ? "Челнок: космонавт на ногах, шагоход ждёт у базы"
-            : "Челнок: космонавт на ногах, шагоход ждёт в ангаре");
+        Log.Info("Челнок: космонавт на ногах, шагоход ждёт " + (hangar == null ? "у базы" : "в ангаре"));
         if (hangar != null) FreeSeat();
     }
 
+    /// <summary>Returns the place of a player's walker in the hangar; null if it waits outside.</summary>
     float? SlotOf(int who) => hangar.Lives() && WalkerOf(who) is { } walker ? hangar.SlotX(walker.Kind) : null;
 
     /// <summary>Moves an astronaut on his way out; returns true in the frame in which he has made it.</summary>
@@ -133,7 +142,8 @@ public sealed partial class ShuttleDrop
     void SendTo(float walkerX, Rider rider, int who)
     {
         float astroX = x + WALK_OUT * exitDir;
-        if (WalkerOf(who) != null) AstroEscape.ResumeAt(w, walkerX, Face(walkerX, astroX), astroX, who, hangar != null);
+        if (WalkerOf(who) != null)
+            AstroEscape.ResumeAt(w, walkerX, Face(walkerX, astroX), astroX, who, hangar: hangar != null);
         if (hangar == null)
         {
             rider.WalkerT = 0;
@@ -142,6 +152,7 @@ public sealed partial class ShuttleDrop
         Respawn.Landed(who);
     }
 
+    /// <summary>Returns the direction in which a waiting walker looks.</summary>
     int Face(float walkerX, float astroX) => hangar != null ? SecretHangar.FaceAt(walkerX) : Maths.Side(astroX - walkerX);
 
     /// <summary>Lets a walker come out of the dark of the gate; returns true in the frame in which the gate may close.</summary>

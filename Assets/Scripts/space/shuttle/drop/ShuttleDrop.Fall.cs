@@ -9,11 +9,14 @@ public sealed partial class ShuttleDrop
     /// <summary>The view's zoom during the flight.</summary>
     const float FLIGHT_ZOOM = 2;
 
-    /// <summary>
-    /// The pod speeds up by FALL_ACC to V_ENTRY, and below AIR_FROM pixels of altitude slows by DRAG to V_AIR. In pixels and
-    /// seconds.
-    /// </summary>
-    const float V_ENTRY = 950, FALL_ACC = 210, V_AIR = 390, DRAG = 170, AIR_FROM = 5500;
+    /// <summary>Altitude below which the air brakes the pod.</summary>
+    const float AIR_FROM = 5500;
+
+    /// <summary>Greatest speed above the air, and the speed to which the air brakes the pod, in pixels per second.</summary>
+    const float V_ENTRY = 950, V_AIR = 390;
+
+    /// <summary>Pixels per second squared by which the pod speeds up above the air, and slows down in it.</summary>
+    const float FALL_ACC = 210, DRAG = 170;
 
     /// <summary>Altitudes between which a pod from the platform is moved from the cruise height to its true height.</summary>
     const float RISE_FROM = 7800, RISE_TO = 6800;
@@ -39,9 +42,13 @@ public sealed partial class ShuttleDrop
     /// <summary>Whether the roar of the entry has taken over from the wind of the fall.</summary>
     bool fallHeard;
 
+    /// <summary>Number of sonic booms so far.</summary>
     int booms;
+
+    /// <summary>Second of the fall at which the first boom came; −1 before.</summary>
     float boomT = -1;
 
+    /// <summary>Pixels of altitude above the cruise height.</summary>
     float OverCruise => Math.Max(Alt - RocketFlight.CRUISE_Y, 0);
     float PodY => Math.Min(Alt, RocketFlight.CRUISE_Y) + rise * OverCruise;
 
@@ -65,6 +72,7 @@ public sealed partial class ShuttleDrop
         if (Alt <= 0) Crash();
     }
 
+    /// <summary>Lets the pod fall, and the sky with it.</summary>
     void Descend(float dt)
     {
         v = Alt > AIR_FROM ? Maths.Toward(v, V_ENTRY, FALL_ACC * dt) : Maths.Toward(v, V_AIR, DRAG * dt);
@@ -88,6 +96,7 @@ public sealed partial class ShuttleDrop
         if (plasma.Engulfed) FlightCore.LoopSound(this, "shuttle_burn", 1, seat);
     }
 
+    /// <summary>Makes two sonic booms when the air has slowed the pod.</summary>
     void Booms()
     {
         if (booms == 0 && v < BOOM_V && Alt is > 0 and < FlightCore.AIR_END) boomT = t;

@@ -16,20 +16,32 @@ public sealed partial class ShuttleDrop
     /// <summary>Colour of the cabin's light, which falls out of the open door.</summary>
     static readonly Color CABIN = new(1, 0.66f, 0.3f);
 
-    /// <summary>Brightness and reach of the cabin's light.</summary>
-    const float CABIN_POWER = 1.2f, CABIN_REACH = 0.7f;
+    /// <summary>Brightness of the cabin's light.</summary>
+    const float CABIN_POWER = 1.2f;
+
+    /// <summary>Reach of the cabin's light, as a multiple of <see cref="World.LIGHT_REACH"/>.</summary>
+    const float CABIN_REACH = 0.7f;
+
+    /// <summary>Place of the cabin's light in pixels: from the wreck's middle toward its door, and above the ground.</summary>
     static readonly Vector2 CABIN_AT = new(22, 8);
+
     Light2D cabin;
 
     /// <summary>Frames of the decay; null if a sheet is missing, and then the wreck stays whole.</summary>
     Sprite[] decayF;
 
-    float sinceCrash, smokeAcc;
+    /// <summary>Seconds since the crash.</summary>
+    float sinceCrash;
+
+    /// <summary>Puffs of smoke that are due; the fraction waits for the next frame.</summary>
+    float smokeAcc;
 
     /// <summary>Seconds until the next sparks.</summary>
     float sparkT;
 
+    /// <summary>Index of the frame that is shown, and of the next piece that falls off.</summary>
     int decayFrame, hitNext;
+
     bool crumbled;
 
     static Sprite[] DecayFrames()
@@ -47,6 +59,7 @@ public sealed partial class ShuttleDrop
         return [.. all];
     }
 
+    /// <summary>Lets smoke and a glow rise from the wreck, ever weaker.</summary>
     void Smolder(float dt)
     {
         sinceCrash += dt;
@@ -61,15 +74,19 @@ public sealed partial class ShuttleDrop
         if (gain > 0.05f) Painter.I?.Glow(new(x + 8, 10), radius: gain * (16 + 4 * Maths.Sin(9 * t)), FIRE, order + DOOR_OVER);
     }
 
+    /// <summary>Lights the way out of the door until the cabin's lamp goes out.</summary>
     void LightWay()
     {
         float open = stage == Stage.Done ? 1 : stage == Stage.Crawl ? Maths.Clamp01(stageT / DOOR_TIME) : 0;
-        float k = open * Maths.Clamp01(DECAY_FROM + LAMP_OUT - sinceCrash);
-        if (k > 0 && !cabin.Lives())
-            cabin = World.MakeLight(Object, new(x + exitDir * CABIN_AT.X, CABIN_AT.Y), 0, CABIN, CABIN_REACH, managed: false);
+        float lit = open * Maths.Clamp01(DECAY_FROM + LAMP_OUT - sinceCrash);
+        if (lit > 0 && !cabin.Lives())
+        {
+            Vector2 at = new(x + exitDir * CABIN_AT.X, CABIN_AT.Y);
+            cabin = World.MakeLight(Object, at, intensity: 0, CABIN, CABIN_REACH, managed: false);
+        }
         if (!cabin.Lives()) return;
-        cabin.Intensity = CABIN_POWER * k;
-        if (k <= 0 && stage == Stage.Done) cabin.Object.Discard();
+        cabin.Intensity = CABIN_POWER * lit;
+        if (lit <= 0 && stage == Stage.Done) cabin.Object.Discard();
     }
 
     void Decay(float dt)
@@ -93,6 +110,7 @@ public sealed partial class ShuttleDrop
             Spark(at, new(R(-70, 70), R(10, 90)), life: R(0.25f, 0.6f), gravity: 240, twinkle: 10);
     }
 
+    /// <summary>Shows the frame of this second of the decay, and plays the falls and the crumbling.</summary>
     void FallApart(float decay)
     {
         while (decayFrame + 1 < Math.Min(decayF.Length, AT.Length) && decay >= AT[decayFrame + 1]) decayFrame++;
@@ -104,6 +122,7 @@ public sealed partial class ShuttleDrop
         Sfx.At("shuttle_crumble", x, 0);
     }
 
+    /// <summary>Raises dust where a piece has fallen.</summary>
     void Thud(Hit hit)
     {
         for (int n = Maths.RoundInt(8 * hit.Power + 4); n > 0; n--)

@@ -7,6 +7,9 @@ namespace Tarnwel;
 [NotSaved("кинематограф спуска на челноке: живёт минуту, после него герой — космонавт у базы")]
 public sealed partial class ShuttleDrop : Component, World.ICamTarget
 {
+    /// <summary>
+    /// The pod falls; it lies there shut; those on board walk out; all are out, and only the wreck is left.
+    /// </summary>
     public enum Stage { Fall, Impact, Crawl, Done }
 
     const int SEED = 71;
@@ -98,7 +101,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
         plasma?.Destroy();
         smoke.Alive()?.Object.Discard();
         plume.Alive()?.Object.Discard();
-        if (stage == Stage.Crawl) OpenGate(false);
+        if (stage == Stage.Crawl) OpenGate(open: false);
         FreeSeat();
     }
 
@@ -145,5 +148,6 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
 
     Protagonist WalkerOf(int who) => !w.Lives() ? null : (who == 0 ? w.hero : Seat.All[who].Hero).Alive();
 
+    /// <summary>Returns a random number between the two.</summary>
     float R(float a, float b) => a + (b - a) * rnd.NextSingle();
 }

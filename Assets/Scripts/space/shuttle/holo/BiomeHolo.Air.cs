@@ -9,6 +9,9 @@ public sealed partial class BiomeHolo
     /// <summary>Texels of the air's picture to a pixel.</summary>
     const int AIR_FINE = 4;
 
+    /// <summary>Alpha of the densest air, and by how much the globe's rim brightens it, of 255.</summary>
+    const float MOST_AIR = 216.75f, RIM_GLOW = 30;
+
     /// <summary>Steps of colour around the globe.</summary>
     const int AIR_BINS = 2048;
 
@@ -17,8 +20,10 @@ public sealed partial class BiomeHolo
     /// </summary>
     readonly record struct AirTexel(short Bin, byte A, byte Glow);
 
-    /// <summary>The height of the air, and the fall of its density, for which the shape was made.</summary>
+    /// <summary>All texels of the air's picture.</summary>
     [Lasting(Because.CACHE)] static AirTexel[] airShape;
+
+    /// <summary>The air's height in pixels, and the power by which it thins out, for which the shape was made.</summary>
     [Lasting(Because.CACHE)] static float airH0, airFall;
 
     /// <summary>The colour of each biome's air with which the picture was painted.</summary>
@@ -26,10 +31,14 @@ public sealed partial class BiomeHolo
 
     /// <summary>The shape with which the picture was painted.</summary>
     AirTexel[] paintedShape;
+
+    /// <summary>Seconds since the last look at the biomes' air.</summary>
     float airPaintT;
 
+    /// <summary>Width and height of the air's picture in texels.</summary>
     static int AirSize => 2 * Maths.CeilInt((airH0 + PR + 2) * AIR_FINE) + 1;
 
+    /// <summary>Paints the air again when its settings or a biome's air have changed.</summary>
     void KeepAir(float dt)
     {
         if ((airPaintT += dt) < AIR_REPAINT) return;
@@ -54,6 +63,7 @@ public sealed partial class BiomeHolo
         return changed;
     }
 
+    /// <summary>Computes one quarter of the air's picture, and mirrors it into the other three.</summary>
     static void AirShape(float height, float fall)
     {
         (airH0, airFall) = (height, fall);
@@ -64,17 +74,19 @@ public sealed partial class BiomeHolo
             {
                 float over = (new Vector2(right, up).Length() / AIR_FINE - PR) / height, angle = Maths.Atan2(right, up);
                 if (over >= 1) break;
-                var texel = new AirTexel(0, (byte)(216.75f * (over < 0 ? 1 : Maths.Pow(1 - over, fall))),
-                    (byte)Maths.RoundInt(30 * Maths.Clamp01(1 - 3 * Math.Abs(over))));
+                float density = over < 0 ? 1 : Maths.Pow(1 - over, fall), rim = Maths.Clamp01(1 - 3 * Math.Abs(over));
+                var texel = new AirTexel(Bin: 0, A: (byte)(MOST_AIR * density), Glow: (byte)Maths.RoundInt(RIM_GLOW * rim));
                 AirPut(ext + right, ext + up, angle, texel);
                 AirPut(ext - right, ext + up, -angle, texel);
                 AirPut(ext + right, ext - up, Maths.PI - angle, texel);
                 AirPut(ext - right, ext - up, angle - Maths.PI, texel);
             }
 
-        void AirPut(int x, int y, float angle, AirTexel texel) =>
-            airShape[y * size + x] =
-                texel with { Bin = (short)Math.Clamp((int)((angle / (2 * Maths.PI) + 0.5f) * AIR_BINS), 0, AIR_BINS - 1) };
+        void AirPut(int x, int y, float angle, AirTexel texel)
+        {
+            int bin = (int)((angle / (2 * Maths.PI) + 0.5f) * AIR_BINS);
+            airShape[y * size + x] = texel with { Bin = (short)Math.Clamp(bin, 0, AIR_BINS - 1) };
+        }
     }
 
     void BuildAir()
@@ -100,8 +112,10 @@ public sealed partial class BiomeHolo
     {
         Vector4 sum = default;
         for (int k = 0; k < halo.Length; k++)
-            sum += new Vector4(halo[k].R, halo[k].G, halo[k].B, 1)
-                * Ease.Smooth(Maths.Share(0.68f, 0.32f, Math.Abs(Wrap(angle - k * Sect)) / Sect));
+        {
+            float away = Math.Abs(Wrap(angle - k * Sect)) / Sect;
+            sum += new Vector4(halo[k].R, halo[k].G, halo[k].B, 1) * Ease.Smooth(Maths.Share(0.68f, 0.32f, away));
+        }
         sum /= Math.Max(sum.W, 0.0001f);
         return new((byte)sum.X, (byte)sum.Y, (byte)sum.Z);
     }

@@ -3,8 +3,11 @@ namespace Tarnwel;
 // The hologram is one small picture that is painted again in each frame. Columns count from the left, rows from the top.
 public sealed partial class BiomeHolo
 {
-    /// <summary>Pixels: the picture's width and height, the globe's column in it, and how far under the deck it hangs.</summary>
-    const int TW = 192, TH = 184, AXIS = 96, UNDER_DECK = 127;
+    /// <summary>Width and height of the picture, and the column of the globe's middle in it.</summary>
+    const int TW = 192, TH = 184, AXIS = 96;
+
+    /// <summary>Pixels from the deck down to the picture's top.</summary>
+    const int UNDER_DECK = 127;
 
     /// <summary>
     /// Pixels at full size: the globe's radius, the room for its air, the room above that, and by how much a chosen sector grows.
@@ -34,8 +37,12 @@ public sealed partial class BiomeHolo
         public float R => Scale * PR;
     }
 
+    /// <summary>The pixels that are being painted, rows from the bottom.</summary>
     readonly Color32[] buf = new Color32[TW * TH];
+
+    /// <summary>Renderers of the painted picture, of the air behind it, and of the two projectors.</summary>
     readonly SpriteRenderer pix, atmo, projL, projR;
+
     readonly Sprite[] projF = Tex.Frames("platform_projector");
 
     public BiomeHolo(SceneObject parent, ShuttleBay bay, int order)
@@ -49,8 +56,9 @@ public sealed partial class BiomeHolo
         }
 
         var unlit = World.UnlitMaterial;
-        (pix, atmo) = (Layer("biome_holo", unlit, 0), Layer("biome_holo_air", unlit, -1));
-        (projL, projR) = (Layer("holo_projector", World.LitMaterial, 1), Layer("holo_projector", World.LitMaterial, 1));
+        (pix, atmo) = (Layer("biome_holo", unlit, over: 0), Layer("biome_holo_air", unlit, over: -1));
+        projL = Layer("holo_projector", World.LitMaterial, over: 1);
+        projR = Layer("holo_projector", World.LitMaterial, over: 1);
         projR.FlipX = true;
         projL.Enabled = projR.Enabled = projF.Length > 1;
         pix.Sprite = Sprite.Whole(new Texture(TW, TH) { Name = "biome_holo" }, Vector2.UnitY);
@@ -58,15 +66,18 @@ public sealed partial class BiomeHolo
         Draw();
     }
 
+    /// <summary>Height of the picture's upper edge in the world.</summary>
     float Top => bay.DeckY - UNDER_DECK;
 
     /// <summary>Radians of one biome.</summary>
     float Sect => 2 * Maths.PI / cards.Length;
+
+    /// <summary>Number of the frame of all that flickers.</summary>
     int Flicker => Maths.FloorInt(t * BEAT);
 
     public void Destroy()
     {
-        ZoomCore.Pin(0, 1);
+        ZoomCore.Pin(share: 0, to: 1);
         foreach (var layer in (ReadOnlySpan<SpriteRenderer>)[pix, atmo, projL, projR]) layer.Alive()?.Object.Discard();
     }
 
@@ -103,11 +114,11 @@ public sealed partial class BiomeHolo
     {
         float open = Ease.Smooth(unfold), before = unfold - 1;
         float scale = !Want ? open : unfold > 0 ? 1 + before * before * ((OVERSHOOT + 1) * before + OVERSHOOT) : 0;
-        return new(Maths.RoundInt(scale * (PR + AIR) + HEADROOM), scale, ang * Sect - (Want ? (1 - open) * SPIN_IN : 0),
-            Ready ? Ease.Smooth(popK) * POP : 0);
+        int row = Maths.RoundInt(scale * (PR + AIR) + HEADROOM);
+        return new(row, scale, Rot: ang * Sect - (Want ? (1 - open) * SPIN_IN : 0), Pop: Ready ? Ease.Smooth(popK) * POP : 0);
     }
 
-    /// <summary>Paints over a pixel.</summary>
+    /// <summary>Paints over the pixel in column i and row j.</summary>
     void Put(int i, int j, Color32 c, float alpha)
     {
         if (i is < 0 or >= TW || j is < 0 or >= TH || alpha <= 0) return;
@@ -127,8 +138,11 @@ public sealed partial class BiomeHolo
         return Math.Abs(row - scan) < 1.5f ? Shade(c, 1.2f, 10) : c;
     }
 
-    static Color32 Shade(Color32 c, float times, float add) => new(
-        (byte)Math.Min(c.R * times + add, 255), (byte)Math.Min(c.G * times + add, 255), (byte)Math.Min(c.B * times + add, 255));
+    static Color32 Shade(Color32 c, float times, float add)
+    {
+        static byte Capped(float channel) => (byte)Math.Min(channel, 255);
+        return new(Capped(c.R * times + add), Capped(c.G * times + add), Capped(c.B * times + add));
+    }
 
     static Color32 Mix(Color32 a, Color32 b, float share) =>
         new((byte)(a.R + share * (b.R - a.R)), (byte)(a.G + share * (b.G - a.G)), (byte)(a.B + share * (b.B - a.B)));

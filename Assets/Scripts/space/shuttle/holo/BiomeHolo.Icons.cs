@@ -9,6 +9,12 @@ public sealed partial class BiomeHolo
     /// <summary>Pixels: half the station's icon, and from its middle to its underside.</summary>
     const float ICON_HALF = 18, ICON_UNDER = 3.8f;
 
+    /// <summary>Numbers of the first dot of the orbit on either side of the station, and of the first that is missing.</summary>
+    const int TRAIL_FROM = 4, TRAIL_TO = 14;
+
+    /// <summary>Pixels from one dot of the orbit to the next.</summary>
+    const int TRAIL_STEP = 5;
+
     static readonly Color32 TRAIL = new(200, 220, 240), HULL = new(132, 138, 154), FITTING = new(168, 174, 188);
     static readonly Color32 SKULL_RED = new(232, 28, 28), SKULL_HI = new(255, 112, 96), SKULL_LO = new(160, 0, 10);
     static readonly Color32 DENY_INK = new(30, 6, 14);
@@ -28,9 +34,12 @@ public sealed partial class BiomeHolo
     Vector2 Station(Pose globe)
     {
         float angle = Home * Sect - globe.Rot, orbit = globe.R + GAP;
-        for (int dot = 4; dot < 14; dot++)
+        for (int dot = TRAIL_FROM; dot < TRAIL_TO; dot++)
             for (int side = -1; side <= 1; side += 2)
-                Put(Around(globe, angle + side * 5 * dot / orbit, orbit), TRAIL, (1 - dot / 14f) * 200 / 255);
+            {
+                var at = Around(globe, angle + side * TRAIL_STEP * dot / orbit, orbit);
+                Put(at, TRAIL, (1 - dot / (float)TRAIL_TO) * 200 / 255);
+            }
 
         Vector2 middle = Around(globe, angle, orbit), ahead = Maths.Direction(angle), outward = new(ahead.Y, -ahead.X);
         for (int j = Maths.FloorInt(middle.Y - ICON_HALF); j <= middle.Y + ICON_HALF; j++)
@@ -63,9 +72,11 @@ public sealed partial class BiomeHolo
         };
     }
 
+    /// <summary>Returns the colour of the station's underside: darker further down, with the shaft's dark opening.</summary>
     static Color32 Belly(float u, float v) =>
         Math.Abs(u) < 0.9f ? new(34, 36, 46) : v >= -2 ? HULL : v >= -3 ? new(104, 108, 124) : new(80, 84, 100);
 
+    /// <summary>Draws a skull on each biome in which a hero lies.</summary>
     void DeathSkulls(Pose globe, float alpha)
     {
         for (int k = 0; k < cards.Length && World.I.Lives(); k++)
@@ -82,11 +93,14 @@ public sealed partial class BiomeHolo
     /// <summary>Returns the colour of a skull's pixel, lit from the upper left and outlined; null outside.</summary>
     static Color32? SkullCol(int column, int row)
     {
-        bool Red(int right, int down) => (uint)(row + down) < GLYPH_SKULL.Length && (uint)(column + right) < GLYPH_SKULL.Length
-            && GLYPH_SKULL[row + down][column + right] == '#';
+        bool Red(int right, int down)
+        {
+            var (y, x) = (row + down, column + right);
+            return (uint)y < GLYPH_SKULL.Length && (uint)x < GLYPH_SKULL.Length && GLYPH_SKULL[y][x] == '#';
+        }
 
-        bool before = Red(-1, 0) && Red(0, -1), after = Red(1, 0) && Red(0, 1);
-        if (Red(0, 0)) return before == after ? SKULL_RED : after ? SKULL_HI : SKULL_LO;
+        bool upperLeft = Red(-1, 0) && Red(0, -1), lowerRight = Red(1, 0) && Red(0, 1);
+        if (Red(0, 0)) return upperLeft == lowerRight ? SKULL_RED : lowerRight ? SKULL_HI : SKULL_LO;
         for (int near = 0; near < 9; near++)
             if (Red(near % 3 - 1, near / 3 - 1)) return DENY_INK;
         return null;

@@ -64,6 +64,7 @@ public sealed partial class BiomeHolo
         }
     }
 
+    /// <summary>Draws two flat rings that spread where the beam lands.</summary>
     void Ripples(Vector2 at, float strength)
     {
         for (int ring = 0; ring < 2; ring++)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The globe, pixel by pixel: sectors with wavy borders that mingle toward the middle, and each biome's skyline on the rim.
 public sealed partial class BiomeHolo
 {
-    /// <summary>Most pixels that a skyline stands over the rim.</summary>
+    /// <summary>Pixels by which the highest skyline stands over the rim.</summary>
     const float FEAT = 6;
 
     /// <summary>
@@ -18,8 +18,10 @@ public sealed partial class BiomeHolo
     /// <param name="Along">Pixels along the rim of a globe at full size.</param>
     readonly record struct Spot(Vector2 Turned, float Radius, float Angle, int Sector, float Along, float Light, float Dither);
 
+    /// <summary>Paints the globe and the skylines on its rim.</summary>
     void Planet(Pose globe)
     {
+        // How much each sector is turned to the top, where it is brightest: 0 to 1.
         Span<float> facing = stackalloc float[cards.Length];
         for (int k = 0; k < cards.Length; k++) facing[k] = Math.Max(0, 1 - Math.Abs(Wrap(k * Sect - globe.Rot)) / (0.7f * Sect));
         int reach = Maths.CeilInt(FEAT * globe.Scale + globe.R + globe.Pop + 2);
@@ -30,6 +32,7 @@ public sealed partial class BiomeHolo
                     PaintSpot(globe, SpotAt(globe, turn, i, j), facing, i, j);
     }
 
+    /// <summary>Paints the pixel in column i and row j: ground, skyline, or the white outline of the chosen sector.</summary>
     void PaintSpot(Pose globe, in Spot spot, ReadOnlySpan<float> facing, int i, int j)
     {
         var look = cards[spot.Sector].Globe;
@@ -40,8 +43,13 @@ public sealed partial class BiomeHolo
             if (outline) Put(i, j, WHITE, Math.Min(1, globe.Pop / POP + Flash) * 240 / 255);
             return;
         }
-        var color = up <= 0 ? Ground(globe, spot, facing)
-            : Hazed(GlobeSurface.FeatureCol(look, spot.Along, up, lit: spot.Light > 0.45f), facing[spot.Sector], 1);
+        Color32 color;
+        if (up <= 0) color = Ground(globe, spot, facing);
+        else
+        {
+            var skyline = GlobeSurface.FeatureCol(look, spot.Along, up, lit: spot.Light > 0.45f);
+            color = Hazed(skyline, facing[spot.Sector], bright: 1);
+        }
         Put(i, j, Mix(Interlaced(color, j), WHITE, Maths.Clamp01(Flash * 0.45f)), 1);
     }
 
@@ -58,13 +66,13 @@ public sealed partial class BiomeHolo
         return new(turned, radius, angle, sector, along, light, Bayer.At(i, j));
     }
 
+    /// <summary>Returns the ground's colour in one of four tones of light, darker along the sectors' borders.</summary>
     Color32 Ground(Pose globe, in Spot spot, ReadOnlySpan<float> facing)
     {
         float depth = 1 - spot.Radius / globe.R, light = spot.Light - 0.2f * spot.Dither;
         var (biome, faces) = depth < CLEAN_RIM ? (spot.Sector, facing[spot.Sector]) : Mingle(spot, depth, facing);
-        var (u, v) = depth < RIM_MAPPED
-            ? (spot.Along, Maths.Sqrt(2 * depth) * PR * 1.2f)
-            : (1.4f * spot.Turned.Y, 1.4f * spot.Turned.X);
+        var (u, v) = (1.4f * spot.Turned.Y, 1.4f * spot.Turned.X);
+        if (depth < RIM_MAPPED) (u, v) = (spot.Along, Maths.Sqrt(2 * depth) * PR * 1.2f);
         int tone = light > 0.66f ? 0 : light > 0.38f ? 1 : light > 0.12f ? 2 : 3;
         var color = Hazed(GlobeSurface.Surface(cards[biome].Globe, biome, u, v, tone), faces, 1 - 0.18f * depth);
         bool border = depth < BORDER_DEPTH && Sector(Maths.Atan2(Wavy(spot.Turned) + 1.2f, spot.Turned.X)) != spot.Sector;
@@ -90,8 +98,10 @@ public sealed partial class BiomeHolo
         return (biome, sum > 0 ? faces / sum : facing[spot.Sector]);
     }
 
+    /// <summary>Returns the index of the biome at an angle.</summary>
     int Sector(float angle) => Maths.Repeat(Maths.FloorInt(angle / Sect + 0.5f), cards.Length);
 
+    /// <summary>Returns Y, shifted in waves along X, which makes the sectors' borders wavy.</summary>
     static float Wavy(Vector2 turned) => turned.Y + 4 * Maths.Sin(turned.X / 7);
 
     /// <summary>Makes what is turned away darker and greyer.</summary>

@@ -6,7 +6,7 @@ public sealed partial class BiomeHolo
     /// <summary>The picture's row under the globe's air.</summary>
     const int RING_ROW = 118;
 
-    /// <summary>Pixels: from the globe's air to the ring at least, of the ring's glow, and of its wavering.</summary>
+    /// <summary>Pixels: the least gap between air and ring, the width of the ring's glow, and how far the ring wavers.</summary>
     const int RING_GAP = 10, RING_GLOW = 3, RING_WAVE = 7;
 
     /// <summary>Opacity of the ring's glow, and the share of blue in its colours.</summary>
@@ -22,6 +22,7 @@ public sealed partial class BiomeHolo
     readonly Sprite[] ringF = Tex.Frames("platform_ring");
     RingPicture[] ringPx;
 
+    /// <summary>Paints the ring while it shows.</summary>
     void LaunchRing()
     {
         if (bay.Hatch is not { Floating: true, Show: > 0 } hatch || ringF.Length == 0) return;
@@ -30,6 +31,7 @@ public sealed partial class BiomeHolo
         ringPx ??= new RingPicture[ringF.Length];
         if (dissolve >= 1 || (ringPx[frame] ??= ReadRing(ringF[frame])) is not { } ring) return;
 
+        // In some beats the ring jumps a pixel aside, and in some two of its rows tear away.
         int top = RingTop(ring.H), shake = Hash(beat, 2) >= 0.12f ? 0 : Hash(beat, 3) < 0.5f ? -1 : 1;
         int torn = Hash(beat, 4) < 0.18f ? (int)(Hash(beat, 5) * ring.H) : int.MinValue, tear = Hash(beat, 6) < 0.5f ? -2 : 2;
         for (int row = -RING_GLOW; row < ring.H + RING_GLOW; row++)
@@ -61,6 +63,7 @@ public sealed partial class BiomeHolo
         return Math.Min(Math.Max(RING_ROW + RING_GAP, Maths.RoundInt((edge + RING_ROW - height) / 2)), TH - 1 - height);
     }
 
+    /// <summary>Reads a frame's pixels, and computes the glow around them.</summary>
     static RingPicture ReadRing(Sprite frame)
     {
         if (Tex.Pixels(frame, out int w, out int h) is not { } pixels) return null;
@@ -76,6 +79,6 @@ public sealed partial class BiomeHolo
         return new(w, h, pixels, glow);
     }
 
-    /// <summary>Returns a number from 0 to 1.</summary>
+    /// <summary>Returns a number from 0 to 1 that looks random, but is always the same for a and b.</summary>
     static float Hash(int a, int b) => Maths.HashBits(unchecked((uint)a * 374761393 + (uint)b * 668265263));
 }

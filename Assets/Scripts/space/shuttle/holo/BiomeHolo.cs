@@ -6,14 +6,14 @@ namespace Tarnwel;
 [NotSaved("голограмма: пока челнок в шахте, партия не пишется")]
 public sealed partial class BiomeHolo
 {
-    /// <summary>
-    /// Seconds in which the light cones grow, the globe unfolds, both fold up, and the view moves in. RING_DELAY: seconds after
-    /// the start of the unfolding at which the ring appears.
-    /// </summary>
-    const float CONE_T = 0.67f, UNFOLD_T = 1.33f, FOLD_T = 1, ZOOM_T = 0.8f, RING_DELAY = 1;
+    /// <summary>Seconds in which the light cones grow, the globe unfolds, both fold up, and the view moves in.</summary>
+    const float CONE_T = 0.67f, UNFOLD_T = 1.33f, FOLD_T = 1, ZOOM_T = 0.8f;
+
+    /// <summary>Seconds from the start of the unfolding to the ring's appearance.</summary>
+    const float RING_DELAY = 1;
 
     /// <summary>
-    /// Seconds for which the globe rests before its sector pops out, in which that rises, and in which it sinks back.
+    /// Seconds from the globe's rest until the chosen sector pops out, in which the sector rises, and in which it sinks back.
     /// </summary>
     const float POP_DELAY = 0.17f, POP_IN = 0.5f, POP_OUT = 0.25f;
 
@@ -39,7 +39,17 @@ public sealed partial class BiomeHolo
 
     /// <summary>How far the globe is turned, and how fast it turns, in sectors and sectors per second.</summary>
     float ang, vel;
-    float cone, unfold, still, popK, zoomPin, t;
+
+    /// <summary>How far the light cones have grown, and how far the globe has unfolded, 0 to 1.</summary>
+    float cone, unfold;
+
+    /// <summary>How far the chosen sector has popped out, and how far the view has moved in, 0 to 1.</summary>
+    float popK, zoomPin;
+
+    /// <summary>Seconds for which the globe has rested, and since the hologram was made.</summary>
+    float still, t;
+
+    /// <summary>What <see cref="Want"/> was in the last tick, and whether the sector's popping has been heard.</summary>
     bool wanted, popHeard;
 
     /// <summary>The biome that the station hangs above.</summary>
@@ -60,6 +70,7 @@ public sealed partial class BiomeHolo
     public BiomeCard Selected => cards?[Selection];
     public bool SelectedHome => cards != null && Selection == Home;
 
+    /// <summary>Index of the chosen biome.</summary>
     int Selection => Maths.Repeat(target, cards.Length);
 
     /// <summary>Turns the globe by d sectors.</summary>
@@ -101,6 +112,7 @@ public sealed partial class BiomeHolo
         ZoomCore.Pin(weight, 1 / Math.Max(GameConfig.I.space.holoViewScale, 0.1f));
     }
 
+    /// <summary>Turns the globe to the choice, and pops its sector out once it rests.</summary>
     void Turn(float dt)
     {
         for (int i = 0; i < SPRING_STEPS; i++)

@@ -3,9 +3,10 @@ namespace Tarnwel;
 // Tables of random numbers with a fixed seed. They are made when a globe is first seen.
 static partial class GlobeSurface
 {
-    /// <summary>Size of the tables: numbers to a side of the noise, and numbers in the list of cells.</summary>
+    /// <summary>Width and height of the two square tables, and length of the list of cells.</summary>
     const int NT = 512, CELLS = 4096;
 
+    /// <summary>Smooth noise, a random number for each pixel, and one for each block of a city or a skyline.</summary>
     [Lasting(Because.CACHE)] static float[] noise, grain, cell;
 
     /// <summary>Returns smooth noise from 0 to 1, which repeats.</summary>
@@ -15,18 +16,23 @@ static partial class GlobeSurface
         return noise[Place(u, v)];
     }
 
+    /// <summary>Returns the random number of a pixel.</summary>
     static float Grain(float u, float v)
     {
         if (grain == null) Seed();
         return grain[Place(u, v)];
     }
 
+    /// <summary>
+    /// Returns the random number of a block. To get a second one for the same block, callers add a number of their own to i.
+    /// </summary>
     static float Cell(int i)
     {
         if (cell == null) Seed();
         return cell[i & (CELLS - 1)];
     }
 
+    /// <summary>Returns the index of a point in a square table, which repeats in both directions.</summary>
     static int Place(float u, float v) => (Maths.FloorInt(v) & (NT - 1)) * NT + (Maths.FloorInt(u) & (NT - 1));
 
     static void Seed()
@@ -39,6 +45,7 @@ static partial class GlobeSurface
         (grain, cell) = (Draw(chance, NT * NT), Draw(chance, CELLS));
     }
 
+    /// <summary>Adds noise whose random values lie "step" pixels apart, smoothly joined.</summary>
     static void Octave(Random chance, int step, float weight)
     {
         int side = NT / step;
@@ -51,8 +58,9 @@ static partial class GlobeSurface
             {
                 int left = column / step, right = (left + 1) % side;
                 float across = Ease.Smooth(column % step / (float)step);
-                noise[row * NT + column] += weight * Maths.LerpUnclamped(Maths.LerpUnclamped(knots[low + left], knots[low + right], across),
-                    Maths.LerpUnclamped(knots[high + left], knots[high + right], across), up);
+                float below = Maths.LerpUnclamped(knots[low + left], knots[low + right], across);
+                float above = Maths.LerpUnclamped(knots[high + left], knots[high + right], across);
+                noise[row * NT + column] += weight * Maths.LerpUnclamped(below, above, up);
             }
         }
     }

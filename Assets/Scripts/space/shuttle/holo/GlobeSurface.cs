@@ -16,6 +16,7 @@ static partial class GlobeSurface
     static readonly Color32 GREEN_LIVE = new(152, 212, 116), SAND = new(220, 204, 148);
     static readonly Color32 DUNE_HI = new(252, 232, 166), ICE = new(176, 214, 244);
 
+    /// <summary>Returns a biome's four tones.</summary>
     static Color32[] Pal(GlobeLook look) => look switch
     {
         GlobeLook.Desert => DESERT,
@@ -25,6 +26,7 @@ static partial class GlobeSurface
         _ => WASTES,
     };
 
+    /// <summary>Returns the ground's colour at a point (u, v) of the globe's map, in pixels.</summary>
     /// <param name="tone">The light there, from 0, the brightest, to 3.</param>
     public static Color32 Surface(GlobeLook look, int biome, float u, float v, int tone)
     {
@@ -54,6 +56,7 @@ static partial class GlobeSurface
         };
     }
 
+    /// <summary>Returns the skyline's colour at a place along the rim.</summary>
     /// <param name="up">Pixels over the rim.</param>
     public static Color32 FeatureCol(GlobeLook look, float along, float up, bool lit)
     {
@@ -74,7 +77,7 @@ static partial class GlobeSurface
         _ => ISLANDS[Grain(u, v) < 0.04f ? 0 : tone],
     };
 
-    /// <summary>Blocks of five by four pixels: a dark street, a lit edge, a roof, and now and then a yard.</summary>
+    /// <summary>Returns a city's colour. A block is 5 × 4 pixels: dark street, lit edge, roof, and sometimes a yard.</summary>
     static Color32 Streets(int u, int v, int tone)
     {
         int across = Maths.Repeat(u, 5), down = Maths.Repeat(v, 4);

@@ -57,6 +57,7 @@ public static class PlanetGlobe
             if (!float.IsNaN(atlasAir[k])) (oxy[k], oxyVel[k]) = (atlasAir[k], 0);
     }
 
+    /// <summary>Returns the oxygen level toward which a biome's shown level glides.</summary>
     public static float Target(int k) => !float.IsNaN(atlasAir[k]) ? atlasAir[k] : World.I.Alive()?.AirBlue ?? 0;
 
     /// <summary>Returns the oxygen of each biome, 0 to 1; always eight.</summary>
@@ -79,8 +80,11 @@ public static class PlanetGlobe
     public static Color Halo(int k, float level) => Color.Lerp(HaloAcid(k), HaloBlue(k), Maths.Clamp01(level));
 
     /// <summary>Returns a halo, changed by as much as the biome's own air differs from the reference.</summary>
-    public static Color Shift(Color halo, Color own, Color reference) => new(Maths.Clamp01(halo.R + own.R - reference.R),
-        Maths.Clamp01(halo.G + own.G - reference.G), Maths.Clamp01(halo.B + own.B - reference.B));
+    public static Color Shift(Color halo, Color own, Color reference)
+    {
+        float red = halo.R + own.R - reference.R, green = halo.G + own.G - reference.G, blue = halo.B + own.B - reference.B;
+        return new(Maths.Clamp01(red), Maths.Clamp01(green), Maths.Clamp01(blue));
+    }
 
     /// <summary>Returns both halos of each biome in linear light; always eight.</summary>
     public static void Halos(out Vector4[] blue, out Vector4[] acid)
@@ -91,6 +95,7 @@ public static class PlanetGlobe
             (blue[k], acid[k]) = (Linear(k < Count ? HaloBlue(k) : HALO_BLUE), Linear(k < Count ? HaloAcid(k) : HALO_ACID));
     }
 
+    /// <summary>Returns a value for each biome, and 0 for each slot without one.</summary>
     static float[] EachSlot(Func<BiomeCard, float> value)
     {
         var slots = new float[SLOTS];

@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("перелёт станции: пока он идёт, партия не пишется; биом под станцией пишет запись ракеты")]
 public sealed class StationFlight
 {
-    /// <summary>How far out the view zooms.</summary>
+    /// <summary>How many times more of the world the view shows during the flight, in each direction.</summary>
     public const float ZOOM = 2.25f;
 
     /// <summary>Seconds in which the view zooms out or back.</summary>
@@ -58,14 +58,26 @@ public sealed class StationFlight
     /// <summary>Seconds for which the station moves.</summary>
     readonly float fly;
 
-    /// <summary>The share of the way that is done after each step of the time.</summary>
+    /// <summary>The share of the way that is done at each of the <see cref="CURVE"/> steps of the flying time.</summary>
     readonly float[] path = new float[CURVE + 1];
 
     /// <summary>The mean of <see cref="Speed"/>.</summary>
     readonly float area;
 
-    float t, zoom, landedT = -1;
-    bool sternHeard, bowHeard, hidden;
+    /// <summary>Seconds since the flight was asked for.</summary>
+    float t;
+
+    /// <summary>How far the view has zoomed out at an even pace, 0 to 1.</summary>
+    float zoom;
+
+    /// <summary>Second at which the station arrived; −1 before.</summary>
+    float landedT = -1;
+
+    /// <summary>Whether the engines that push and those that brake have been heard to start.</summary>
+    bool sternHeard, bowHeard;
+
+    /// <summary>Whether the engines have slid in.</summary>
+    bool hidden;
 
     /// <summary>Starts a flight between two places among the biomes, the shorter way round.</summary>
     public StationFlight(int from, int to)
@@ -91,9 +103,13 @@ public sealed class StationFlight
     static int Count => Math.Max(PlanetGlobe.Count, 1);
     bool Arrived => landedT >= 0;
 
+    /// <summary>Returns the station's speed at a share of the flying time, as a share of its top speed.</summary>
     public static float Speed(float u) => Ease.Smooth(Math.Min(u / STERN_TO, (1 - u) / (1 - BOW_FROM)));
+
+    /// <summary>Returns an engine's power at a share of its burn.</summary>
     public static float Burn(float u) => Maths.Lerp(WARM, FULL, Ease.Smooth(Math.Min(u, 1 - u) / RAMP));
 
+    /// <summary>Returns the share of the way that is done at a share of the flying time.</summary>
     public float Path(float u)
     {
         float step = Maths.Clamp01(u) * CURVE;
@@ -111,8 +127,8 @@ public sealed class StationFlight
         (platform.Engines.Out, hidden) = (t >= OUT_AT && !stows, platform.Engines.Hidden);
 
         float done = Maths.Clamp01((t - GO_AT) / fly), stern = SternBurn(done), bow = BowBurn(done);
-        int pushes = platform.Engines.Facing(0) < 0 == delta > 0 ? 0 : 1;
-        (platform.Engines.Power[pushes], platform.Engines.Power[1 - pushes]) = (stern, bow);
+        int pusher = platform.Engines.Facing(0) < 0 == delta > 0 ? 0 : 1, braker = 1 - pusher;
+        (platform.Engines.Power[pusher], platform.Engines.Power[braker]) = (stern, bow);
         var middle = new Vector2(platform.Left + OrbitalPlatform.W / 2, platform.DeckY);
         Sound(stern, bow, middle, owner);
         TurnGlobe(done, dt);
@@ -123,12 +139,16 @@ public sealed class StationFlight
 
     public void End() => ViewK = 0;
 
+    /// <summary>Returns the power of the engine that pushes.</summary>
     float SternBurn(float done) =>
         t < GO_AT ? WARM * Ease.Smooth(1 - (GO_AT - t) / PREHEAT) : done < STERN_TO ? Burn(done / STERN_TO) : 0;
 
-    float BowBurn(float done) => done < BOW_FROM
-        ? WARM * Ease.Smooth(1 - (BOW_FROM - done) * fly / PREHEAT)
-        : done < 1 ? Burn((done - BOW_FROM) / (1 - BOW_FROM)) : 0;
+    /// <summary>Returns the power of the engine that brakes.</summary>
+    float BowBurn(float done)
+    {
+        if (done < BOW_FROM) return WARM * Ease.Smooth(1 - (BOW_FROM - done) * fly / PREHEAT);
+        return done < 1 ? Burn((done - BOW_FROM) / (1 - BOW_FROM)) : 0;
+    }
 
     void Sound(float stern, float bow, Vector2 at, object owner)
     {
