@@ -21,6 +21,7 @@ public class DamagedNumbersTests
     [InlineData(""" "world":{"day":7,"places":{"factoryX":1e30}} """,             "world.places.factoryX = 1E+30")]
     [InlineData(""" "world":{"day":7,"places":{"wallsLeft":[900,NaN]}} """,       "world.places.wallsLeft.1 = NaN")]
     [InlineData(""" "world":{"day":7,"raid":{"spawnQueue":2000000000}} """,       "world.raid.spawnQueue = 2000000000")]
+    [InlineData(""" "world":{"day":7,"lostPlanks":[{"n":900000}]} """,            "world.lostPlanks.0.n = 900000")]
     [InlineData(""" "world":{"day":7},"tree":{"plinthWant":Infinity} """,         "tree.plinthWant = Infinity")]
     [InlineData(""" "world":{"day":7},"hero":{"x":NaN},"weather":{"dust":NaN} """, "hero.x = NaN, weather.dust = NaN")]
     [InlineData(""" "world":{"day":7},"drone":{"pos":{"x":-Infinity}} """,        "drone.pos.X = -Infinity")]

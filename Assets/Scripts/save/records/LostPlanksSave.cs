@@ -5,5 +5,7 @@ namespace Tarnwel;
 public sealed class LostPlanksSave
 {
     public float x;
-    public int n;
+
+    /// <summary>Number of planks. Each is made anew, so a damaged file must not ask for a million.</summary>
+    [Within(0, 1000)] public int n;
 }
