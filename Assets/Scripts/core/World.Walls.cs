@@ -23,7 +23,7 @@ public sealed partial class World
     /// <summary>Places for walls on a side, as distances from the middle, the nearest first.</summary>
     public static float[] WallSlots(int side)
     {
-        if ((side < 0 ? slotsLeft : slotsRight) == null) PlanWalls(null, null);
+        if ((side < 0 ? slotsLeft : slotsRight) == null) PlanWalls(left: null, right: null);
         return (side < 0 ? slotsLeft : slotsRight) ?? [];
     }
 

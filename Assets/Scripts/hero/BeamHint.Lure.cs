@@ -4,6 +4,7 @@ namespace Tarnwel;
 // in which the beam would carry them.
 public partial class BeamHint
 {
+    /// <summary>Number of beads on their way at once.</summary>
     const int BEADS = 4;
 
     /// <summary>Radii in pixels: the light on the mast's tip, the wider one around it, and the light of a bead.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// From black to the capsule, and from there down by shuttle.
+// The steps of a return to life: the screen goes black, the player wakes in the capsule, and a shuttle takes him down.
 public partial class Respawn
 {
     protected override void OnFrame()

@@ -63,9 +63,12 @@ public sealed class BootClock
             if (slowBoot >= 0) return slowBoot;
             slowBoot = 1;
             foreach (string key in App.Args)
-                if (key.StartsWith(SLOW_KEY) &&
-                    float.TryParse(key.AsSpan(SLOW_KEY.Length), NumberStyles.Float, CultureInfo.InvariantCulture, out float times))
+            {
+                if (!key.StartsWith(SLOW_KEY)) continue;
+                var number = key.AsSpan(SLOW_KEY.Length);
+                if (float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out float times))
                     slowBoot = Math.Clamp(times, 1, SLOWEST);
+            }
             return slowBoot;
         }
     }

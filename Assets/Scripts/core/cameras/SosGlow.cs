@@ -25,7 +25,7 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
     readonly SosTextures textures = new();
     Canvas sosCanvas;
 
-    // By seat.
+    // Each has an entry for each seat.
     readonly Image[] sosGlow = new Image[2];
     readonly UiObject[] sosHalf = new UiObject[2];
     readonly RawImage[] sosFill = new RawImage[2];

@@ -10,7 +10,7 @@ public partial class World
         /// <summary>The view's camera; null as long as the view doesn't exist.</summary>
         public Camera Cam;
 
-        // The next values are those of the second view. The first one keeps its own in statics of World, LightCore and FlightCore.
+        // The next values are the second view's. The first one keeps its own in statics of World, LightCore and FlightCore.
 
         /// <summary>What the view follows; null for the player's walker.</summary>
         public ICamTarget target;

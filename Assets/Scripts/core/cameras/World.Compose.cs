@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Places the cameras of two players who share one screen.</summary>
 public partial class World
 {
-    /// <summary>From this share of space on, a view shows nothing of the ground.</summary>
+    /// <summary>Share of outer space in a view from which on it shows nothing of the ground.</summary>
     const float IN_SPACE = 0.99f;
 
     readonly ScreenCut cut = new();

@@ -8,8 +8,9 @@ public partial class World
 
     bool riding;
 
-    public bool SecondRides => Seat.Two &&
-        (RocketDock.SeatAboard(1) && (RocketDock.HeroAboard || RocketDock.Committed) || ShuttleDrop.I.Lives() && ShuttleDrop.I.Carries);
+    public bool SecondRides => Seat.Two && (SecondInRocket || ShuttleDrop.I.Lives() && ShuttleDrop.I.Carries);
+
+    static bool SecondInRocket => RocketDock.SeatAboard(1) && (RocketDock.HeroAboard || RocketDock.Committed);
 
     void RideAlong()
     {

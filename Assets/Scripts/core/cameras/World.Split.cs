@@ -44,8 +44,8 @@ public partial class World
         RideAlong();
 
         second.levels = FirstAloft != SecondAloft || apartHold[0] || apartHold[1] || AskedApart(0) || AskedApart(1);
-        second.apart = second.levels || Cheats.Inspect ||
-            Math.Abs(CamLift - second.lift) > HalfHeightAt(Math.Min(first.camZoom, second.camZoom));
+        float height = Math.Abs(CamLift - second.lift), room = HalfHeightAt(Math.Min(first.camZoom, second.camZoom));
+        second.apart = second.levels || Cheats.Inspect || height > room;
         if (second.entering) EnterSecondView(second);
 
         float dt = RealClock.Dt, there = two ? 1 : 0;

@@ -53,8 +53,8 @@ public sealed partial class World
             bool numbers = GameConfig.BakeToSource(out string report);
             Log.Info("bake: числа — " + report);
             bool fits = UnitFit.BakeToSource(out int written, out string trouble);
-            Log.Info(fits ? $"bake: стыков записано {written}, взято из файла {UnitFit.Taken}, снято отставших {UnitFit.Dropped}"
-                : "bake: не записать — " + trouble);
+            string counts = $"стыков записано {written}, взято из файла {UnitFit.Taken}, снято отставших {UnitFit.Dropped}";
+            Log.Info("bake: " + (fits ? counts : "не записать — " + trouble));
             bool sky = SkyGradients.BakeToSource(out trouble);
             Log.Info(sky ? "bake: небо записано" : "bake: небо не записать — " + trouble);
             return numbers && fits && sky;

@@ -3,9 +3,10 @@ namespace Tarnwel;
 /// <summary>Seconds of a frame for menus and cameras, without slow motion and pause.</summary>
 public static class RealClock
 {
+    /// <summary>Seconds of every frame while <see cref="Locked"/> is set.</summary>
     const float STEP = 1f / 60;
 
-    /// <summary>True if play must repeat exactly. Every frame then counts as a sixtieth of a second.</summary>
+    /// <summary>True if play must repeat exactly: all frames then count as equally long.</summary>
     [Lasting(Because.PROGRAM)]
     public static bool Locked;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The picture of an old backpack that falls off: it hops up and back, bounces, lies for a while and melts away.</summary>
+/// <summary>The picture of an old backpack that falls off: it hops up and back, bounces, lies a while and melts away.</summary>
 public sealed partial class PackShed : Component
 {
     /// <summary>Pixels per second squared at which the backpack falls.</summary>

@@ -37,7 +37,7 @@ public sealed partial class Rig
         LoadHead(sameHead);
         chassis.Sprite = chassisFrame = First(chassisFrames);
         body.Sprite = First(bodyFrames);
-        Levitates = chassisName == "chassis_jet" || chassisName != null && chassisName.EndsWith("_hover", StringComparison.Ordinal);
+        Levitates = chassisName == "chassis_jet" || chassisName?.EndsWith("_hover", StringComparison.Ordinal) == true;
         SetupHaze();
     }
 

@@ -32,9 +32,11 @@ public static partial class RobotLook
     public static Vector2 LampNew(RobotParts.Head head, string bodySheet) => NewFace(head, bodySheet)?.Lamp ?? head.Lamp;
     public static Vector2 VisorNew(RobotParts.Head head, string bodySheet) => NewFace(head, bodySheet)?.Visor ?? head.Visor;
 
-    public static Face FaceOf(RobotParts.Head head, string bodySheet) => IsNew && NewFace(head, bodySheet) is { } face
-        ? face
-        : new() { Visor = head.Visor, Salvo = head.Salvo, Fear = head.Fear, FearW = head.FearW, Lamp = head.Lamp };
+    public static Face FaceOf(RobotParts.Head head, string bodySheet)
+    {
+        if (IsNew && NewFace(head, bodySheet) is { } face) return face;
+        return new() { Visor = head.Visor, Salvo = head.Salvo, Fear = head.Fear, FearW = head.FearW, Lamp = head.Lamp };
+    }
 
     /// <summary>Returns the pixels of a head that glow with fear.</summary>
     public static Vector2[] FearPixels(Face face)

@@ -5,6 +5,7 @@ public sealed partial class WholeBody
 {
     enum State { Idle, Walk, Rolling, Stopping, Starting }
 
+    /// <summary>Frames by which a walk may fall short of a whole one and still have reached it.</summary>
     const float HAIR = 0.0001f;
 
     /// <summary>Pixels per second at which the body settles back over its feet.</summary>

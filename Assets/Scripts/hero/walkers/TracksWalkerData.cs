@@ -41,7 +41,7 @@ public static class TracksWalkerData
     public static readonly int[] StopReal = [.. Enumerable.Repeat(10, Walk)];
     public static readonly int[][] StopDy = [.. Enumerable.Repeat<int[]>([0, -1, -1, -1, 0, 0, 1, 0, 0, 0], Walk)];
 
-    /// <summary>From the top of the engine's shiver, and twice from its rest.</summary>
+    /// <summary>The first start begins at the top of the engine's shiver, the other two at its rest.</summary>
     public static readonly int[][] StartDy =
     [
         [1, 0, -1, -1, 0, 1, 1, 0, 0, 0, 1, 1],

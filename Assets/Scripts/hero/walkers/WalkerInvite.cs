@@ -4,6 +4,7 @@ namespace Tarnwel;
 /// of doors stands over it.</summary>
 static class WalkerInvite
 {
+    /// <summary>Pixels from the walker's top to the arrow.</summary>
     const float ARROW_ABOVE = 4;
 
     /// <summary>Shows the invitation. It has to be called in every frame in which the walker invites.</summary>

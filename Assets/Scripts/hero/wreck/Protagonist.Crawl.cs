@@ -172,9 +172,11 @@ public partial class Protagonist
     /// <summary>
     /// Returns the share of its way that the hull has been pulled: a little too far at first, then it settles back.
     /// </summary>
-    public static float HaulCurve(float p) => p < 0.8f
-        ? (1 + PULL_OVERSHOOT) * Ease.Smooth(p / 0.8f)
-        : 1 + PULL_OVERSHOOT * (1 - Ease.Smooth((p - 0.8f) / 0.2f));
+    public static float HaulCurve(float p)
+    {
+        if (p < 0.8f) return (1 + PULL_OVERSHOOT) * Ease.Smooth(p / 0.8f);
+        return 1 + PULL_OVERSHOOT * (1 - Ease.Smooth((p - 0.8f) / 0.2f));
+    }
 
     void ScrapeGround(float dt, World w, float dx)
     {

@@ -176,8 +176,12 @@ public partial class Protagonist
         beamK = Maths.Lerp(beamK, beam < 0 ? k : beam, share);
         LampTint(headlightK, beamK);
         var visor = Visor;
-        AimLamp(wreckTorso.Lives() && wreckTorso.Enabled
-            ? new(wreckRoot.LocalPosition.X + (visor.X + wreckShift) * Facing, wreckY + visor.Y - Drawing.HullBottom)
-            : new(visor.X * Facing, visor.Y + fallY - fallFrom));
+        if (!wreckTorso.Lives() || !wreckTorso.Enabled)
+        {
+            AimLamp(new(visor.X * Facing, visor.Y + fallY - fallFrom));
+            return;
+        }
+        float x = wreckRoot.LocalPosition.X + (visor.X + wreckShift) * Facing;
+        AimLamp(new(x, wreckY + visor.Y - Drawing.HullBottom));
     }
 }

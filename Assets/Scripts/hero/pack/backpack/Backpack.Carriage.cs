@@ -123,8 +123,13 @@ public sealed partial class Backpack
         Sim.Kick(new(-facing * rattleSide * 2 * Maths.PI * cfg.emptyShake * cfg.emptyShakeRate * cfg.inertia, 0));
     }
 
-    public int RattleOffset() => rattle <= 0 ? 0
-        : Maths.RoundInt(rattle * rattle * GameConfig.I.pack.emptyShake * rattleSide * Maths.Sin(2 * Maths.PI * rattlePhase));
+    /// <summary>Pixels by which an empty backpack is shaken aside now.</summary>
+    public int RattleOffset()
+    {
+        if (rattle <= 0) return 0;
+        float swing = rattle * rattle * GameConfig.I.pack.emptyShake * rattleSide;
+        return Maths.RoundInt(swing * Maths.Sin(2 * Maths.PI * rattlePhase));
+    }
 
     /// <summary>Turns a point of the cavity into one of the canvas.</summary>
     public Vector2 CanvasPoint(Vector2 p) => new(facing < 1 ? cw - ox - p.X : p.X + ox, p.Y + oy);

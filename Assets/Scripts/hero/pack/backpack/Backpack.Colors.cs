@@ -14,6 +14,8 @@ public sealed partial class Backpack
 
     /// <summary>A grain's pixels, row by row from its lower left one.</summary>
     static readonly Color[] GRAIN = [ENERGY, GRAIN_LO, GRAIN_HI, ENERGY];
+
+    /// <summary>Index of a grain's upper left pixel, which sparkles.</summary>
     const int TOP_LEFT = 2;
 
     /// <summary>Pixels per second from which on a grain is brighter.</summary>

@@ -126,13 +126,20 @@ public sealed partial class PackSim
 
     bool PartFits(Vector2 p, Vector2 half)
     {
+        // Eight points around the part; the ninth, its middle, doesn't matter.
         for (int k = 0; k < 9; k++)
-            if (k != 4 && Sdf(p.X + (half.X - 0.5f) * (k % 3 - 1), p.Y + (half.Y - 0.5f) * (k / 3 - 1)) + 0.5f > WALL_SLACK) return false;
+        {
+            float x = p.X + (half.X - 0.5f) * (k % 3 - 1), y = p.Y + (half.Y - 0.5f) * (k / 3 - 1);
+            if (k != 4 && Sdf(x, y) + 0.5f > WALL_SLACK) return false;
+        }
         if (!Separate)
             foreach (var g in Grains)
                 if (Math.Abs(g.P.X - p.X) < half.X + BESIDE && Math.Abs(g.P.Y - p.Y) < half.Y + BESIDE) return false;
         foreach (var g in Parts)
-            if (Math.Abs(g.P.X - p.X) < half.X + g.Half.X - 0.05f && Math.Abs(g.P.Y - p.Y) < half.Y + g.Half.Y - 0.05f) return false;
+        {
+            float roomX = half.X + g.Half.X - 0.05f, roomY = half.Y + g.Half.Y - 0.05f;
+            if (Math.Abs(g.P.X - p.X) < roomX && Math.Abs(g.P.Y - p.Y) < roomY) return false;
+        }
         return true;
     }
 

@@ -6,9 +6,11 @@ public sealed partial class WreckBurn
     readonly record struct Picture(Color32[] Px, int W, int H, Vector2 Pivot)
     {
         /// <summary>Reads a sprite's pixels; they are transparent when it can't be read.</summary>
-        public static Picture Of(Sprite sprite) => Tex.Pixels(sprite, out int w, out int h) is { } pixels
-            ? new(pixels, w, h, sprite.PivotPixels)
-            : Blank(Maths.RoundInt(sprite.Rect.W), Maths.RoundInt(sprite.Rect.H), sprite.PivotPixels);
+        public static Picture Of(Sprite sprite)
+        {
+            if (Tex.Pixels(sprite, out int w, out int h) is { } pixels) return new(pixels, w, h, sprite.PivotPixels);
+            return Blank(Maths.RoundInt(sprite.Rect.W), Maths.RoundInt(sprite.Rect.H), sprite.PivotPixels);
+        }
 
         public static Picture Blank(int w, int h, Vector2 pivot) => new(new Color32[w * h], w, h, pivot);
 

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The steel plates under the torn-off arm. They appear as the shards land, and crumble when the arm leaves or burns.
 public sealed partial class WreckBurn
 {
+    /// <summary>Number of plates.</summary>
     const int PLATES = 7;
 
     /// <summary>Highest row of pixels that a plate may reach.</summary>
