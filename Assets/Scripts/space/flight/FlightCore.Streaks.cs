@@ -131,6 +131,7 @@ public sealed partial class FlightCore
         return new(x, y, R(look.LMin, look.LMax), R(look.AMin, look.AMax), layer);
     }
 
+    /// <summary>Moves the streaks that only break the sun's shafts.</summary>
     void ShaftStreaks(Painter painter, in Draught air, float dt)
     {
         Painter.ShaftOnly = true;

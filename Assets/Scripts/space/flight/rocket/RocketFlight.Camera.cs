@@ -63,6 +63,8 @@ public partial class RocketFlight
     float zoomFrom, podY0, podCam0;
 
     Image veil;
+
+    /// <summary>Real seconds since the veil began to lift.</summary>
     float veilT;
 
     public float CamX => float.IsNaN(camNow) ? SourceX : camNow;

@@ -32,7 +32,7 @@ public partial class RocketDock
     /// <summary>Whether the lift was at the top when the empty walker was last sent towards it.</summary>
     bool homeAtTop;
 
-    /// <summary>Moves a rider's boarding on: what that is depends on where he is.</summary>
+    /// <summary>Does what a rider's walker needs where it is in the boarding.</summary>
     void StepRider(Rider rider, float dt)
     {
         switch (rider.R)

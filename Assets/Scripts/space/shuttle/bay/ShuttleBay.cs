@@ -52,7 +52,9 @@ public sealed partial class ShuttleBay
     public readonly LaunchHatch Hatch;
     public readonly ShuttleLoader Loader;
 
+    /// <summary>World x of the platform's left end.</summary>
     readonly float left;
+
     readonly int order;
     readonly MotionSound doorSound = new(), gateSound = new(), clawSound = new(), liftSound = new();
 

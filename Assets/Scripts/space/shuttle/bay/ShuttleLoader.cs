@@ -37,6 +37,8 @@ public sealed partial class ShuttleLoader
 
     /// <summary>How far the progress may go; at 1 the show runs to its end.</summary>
     public float Target = 1;
+
+    /// <summary>Whether the show plays no sounds, and whether the lamp burns while there is progress.</summary>
     public bool Silent, Busy;
 
     readonly Sprite[] frames;

@@ -82,7 +82,7 @@ public sealed partial class ShuttleDrop
         x = Maths.Smooth(x0, crashX, Maths.Share(FlightCore.TOP, RocketFlight.CRUISE_Y, Alt));
         if (rise >= 1) return;
 
-        // The view is lifted by as much as the pod, so nobody sees it.
+        // The view rises by as much as the pod, so the player doesn't notice.
         float risen = Ease.Smooth(Maths.Share(RISE_FROM, RISE_TO, Alt));
         w.SetLift(seat, w.LiftOf(seat) + (risen - rise) * OverCruise);
         rise = risen;
