@@ -38,7 +38,7 @@ public partial class FactoryArm
         claw = Part(clawFrames is [var first, ..] ? first : null, 11);
         for (int i = 0; i < LINKS; i++) links[i] = Part(i < boom.Length ? boom[i] : null, 14 - i);
         Part(Tex.One("factory_arm_port"), 15).Object.LocalPosition = PORT_AT;
-        Show(false);
+        Show(on: false);
     }
 
     SpriteRenderer Part(Sprite sprite, int order) => Object.AddSprite("arm", World.LitMaterial, band + order, sprite);

@@ -53,7 +53,7 @@ public sealed partial class FactoryArm : Component
     {
         (job, t, cue, gripped, missed) = (what, 0, 0, false, false);
         target = slotX - BELT_LENGTH;
-        Show(true);
+        Show(on: true);
     }
 
     protected override void OnFrame()
@@ -67,7 +67,7 @@ public sealed partial class FactoryArm : Component
             return;
         }
         job = Job.None;
-        Show(false);
+        Show(on: false);
     }
 
     /// <summary>Plays sound number n of the job, unless it has been played.</summary>

@@ -12,9 +12,9 @@ public static class WorkerGhost
     /// <param name="foot">Point of the ground on which the robot would stand.</param>
     public static void Draw(Robot.Role role, Vector2 foot, int order, bool left)
     {
-        var (sheet, light) = role == Robot.Role.Builder
-            ? ("ghost_builder", Blinker.BUILDER)
-            : ("ghost_repairman", Blinker.REPAIRMAN);
+        bool builder = role == Robot.Role.Builder;
+        string sheet = builder ? "ghost_builder" : "ghost_repairman";
+        var light = builder ? Blinker.BUILDER : Blinker.REPAIRMAN;
         if (Painter.I is not { } p || Tex.Maybe(sheet) is not { Length: > 0 } frames) return;
         float now = WorldTime.Now, breath = 0.5f + 0.17f * Maths.Sin(2.4f * now) + 0.05f * Maths.Sin(31 * now);
         var frame = frames[(int)(FPS * now) % frames.Length];

@@ -12,6 +12,7 @@ public sealed class HivePay : Entity
     /// <summary>Size in pixels of the column of light.</summary>
     const int BEAM_W = 11, BEAM_H = 40;
 
+    /// <summary>Opacity of the column of light.</summary>
     const float BEAM_ALPHA = 0.55f;
 
     /// <summary>Pixels by which the column of light rises over the mast's tip.</summary>
@@ -100,8 +101,8 @@ public sealed class HivePay : Entity
         if (!beam.Enabled) return;
         beam.Object.LocalPosition = new(0.5f, mastFoot - BeamDrop);
         beam.Object.Scale = new(1, Math.Max(0.05f, (extent + BEAM_OVER) / BEAM_H));
-        beam.Color = BEAM.WithAlpha(Maths.Clamp01(extent / mastLen()) * BEAM_ALPHA
-            * (0.9f + 0.1f * Maths.Sin(5 * WorldTime.Now)));
+        float flicker = 0.9f + 0.1f * Maths.Sin(5 * WorldTime.Now);
+        beam.Color = BEAM.WithAlpha(Maths.Clamp01(extent / mastLen()) * BEAM_ALPHA * flicker);
     }
 
     /// <summary>Returns a pixel of the column of light, which widens and fades toward its top.</summary>

@@ -53,7 +53,7 @@ public partial class AssemblyScreen
         FitVeil(Eye);
         spotSaved = Spotlight is { } lit && lit.Spr.Lives();
         if (spotSaved) (spotOrder, spotColor, spotMaterial) = (Spotlight.Spr.Order, Spotlight.Spr.Color, Spotlight.Spr.Material);
-        ApplySpot(true);
+        ApplySpot(on: true);
         if (Shared && World.I.Lives()) World.I.ViewPlaced += SpotFor;
     }
 
@@ -62,7 +62,7 @@ public partial class AssemblyScreen
         if (World.I.Lives()) World.I.ViewPlaced -= SpotFor;
         veil.Object.Active = false;
         if (veiled == this) veiled = null;
-        ApplySpot(false);
+        ApplySpot(on: false);
         spotSaved = false;
     }
 

@@ -60,7 +60,7 @@ public partial class FactoryShop
         riseT = Math.Min(riseT + dt, RISE + (riseAll ? 2 : 1) * RISE_LAG);
         preview.Position = new(at.X, 0);
         previewRig.Raise = raise;
-        previewRig.Idle(true);
+        previewRig.Idle(live: true);
         TickSlides(dt);
         SettleDrag();
         FillRack();
@@ -88,10 +88,10 @@ public partial class FactoryShop
             previewRig.Restyle(head.Sheet, body.Sheet, chassis.Sheet, bodyAt, headAt, snapBody, snapHead: false);
         }
         else previewRig.Assemble(head.Sheet, body.Sheet, chassis.Sheet, bodyAt, headAt);
-        previewRig.Tint(Glow(true) * PartTone);
+        previewRig.Tint(Glow(active: true) * PartTone);
         previewRig.Raise = raise;
         if (glide && Vector2.DistanceSquared(raise, was) > 0.0001f) previewRig.NudgeShown(was - raise);
-        previewRig.Idle(true);
+        previewRig.Idle(live: true);
 
         (fitWas, fitAt) = (fitAt, fitWas);
         (fitAt[ROW_HEAD], fitAt[ROW_BODY], fitAt[ROW_CHASSIS]) = (headAt + raise, bodyAt + raise, raise);

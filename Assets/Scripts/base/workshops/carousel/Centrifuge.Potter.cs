@@ -81,12 +81,15 @@ public partial class Centrifuge
         part.Apply();
     }
 
+    /// <summary>Lets a row of the seam glow. below: rows from the newest one down to it.</summary>
     void Seam(Span<Color32> pixels, int row, int below)
     {
         for (int x = 0; x < CAB_W; x++)
-            if (PartPicture.Inked(pixels[x]))
-                pixels[x] = below > 0 ? Color.Lerp(SEAM_WARM, pixels[x], (float)below / SEAM_HOT)
-                    : SEAM[((int)(clock * SEAM_FPS) + 7 * (row * CAB_W + x)) % SEAM.Length];
+        {
+            if (!PartPicture.Inked(pixels[x])) continue;
+            if (below > 0) pixels[x] = Color.Lerp(SEAM_WARM, pixels[x], (float)below / SEAM_HOT);
+            else pixels[x] = SEAM[((int)(clock * SEAM_FPS) + 7 * (row * CAB_W + x)) % SEAM.Length];
+        }
     }
 
     void Sheen(Span<Color32> pixels, float half)

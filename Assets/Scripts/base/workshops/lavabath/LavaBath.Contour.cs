@@ -8,6 +8,8 @@ public sealed partial class LavaBath
     sealed class Contour
     {
         public const int MID = W / 2;
+
+        /// <summary>Row at which the path ends.</summary>
         const int END_Y = B_TOP + 5;
 
         /// <summary>Points of the path, about a pixel apart, and at each one the direction away from the hull.</summary>

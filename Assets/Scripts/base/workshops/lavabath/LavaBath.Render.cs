@@ -21,6 +21,7 @@ public sealed partial class LavaBath
     /// <summary>Shades of a foot's pixels, from left to right.</summary>
     static readonly int[] FOOT_TONES = [1, 2, 2, 1, 1, 1, 0];
 
+    /// <summary>Row of the floor on which the bath stands.</summary>
     const int FLOOR_Y = 8;
 
     /// <summary>Left and right end of the grate under the hull.</summary>

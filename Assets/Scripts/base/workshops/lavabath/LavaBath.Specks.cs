@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Paints bubbles, crust, drops, sparks and steam.
 public sealed partial class LavaBath
 {
+    /// <summary>Points from which a bubble's rim is drawn.</summary>
     const int BUBBLE_DOTS = 12;
 
     void DrawFloating()

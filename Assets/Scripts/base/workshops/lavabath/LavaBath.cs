@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class LavaBath
 {
+    /// <summary>Size of the bath's picture in pixels.</summary>
     public const int W = 176, H = 72;
 
     /// <summary>Thickness of the hull.</summary>

@@ -90,8 +90,8 @@ public partial class PackWorkshop : Entity
     /// <summary>Draws the arm behind a titan that is near, and in front of it while a hero is being served.</summary>
     void TitanLayer(float near)
     {
-        bool behind = TitanBody.Nearest(X) is { } titan && Math.Abs(titan.BodyX - X) < TITAN_NEAR
-            && State != Phase.Handing && (near > HERO_NEAR || TitanField.Busy);
+        bool titanNear = TitanBody.Nearest(X) is { } titan && Math.Abs(titan.BodyX - X) < TITAN_NEAR;
+        bool behind = titanNear && State != Phase.Handing && (near > HERO_NEAR || TitanField.Busy);
         int order = behind ? Band + L_FRONT : ARM_ORDER;
         if (order == armBase) return;
         armBase = order;

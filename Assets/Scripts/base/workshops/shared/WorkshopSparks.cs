@@ -59,7 +59,9 @@ public abstract class WorkshopSparks(PartWorkshop shop, int capacity, int inside
     }
 
     /// <summary>The colour of a spark at a share k of its life.</summary>
-    protected static Color Cooling(Color hot, Color warm, Color cold, float k) => k < FIRST_COOLING
-        ? Color.Lerp(hot, warm, k / FIRST_COOLING)
-        : Color.Lerp(warm, cold, (k - FIRST_COOLING) / (1 - FIRST_COOLING));
+    protected static Color Cooling(Color hot, Color warm, Color cold, float k)
+    {
+        if (k < FIRST_COOLING) return Color.Lerp(hot, warm, k / FIRST_COOLING);
+        return Color.Lerp(warm, cold, (k - FIRST_COOLING) / (1 - FIRST_COOLING));
+    }
 }

@@ -51,8 +51,14 @@ public sealed partial class Smelter
     bool InSight => World.I.Alive() is not { } w || w.OnScreen(X, CW / 2) || sr.Seen || armsR.Seen;
 
     /// <summary>How strongly the bath glows, from 0 to a little over 1.</summary>
-    float Radiance => lv.Heat * (0.45f + 0.55f * Fullness)
-        * (1 + 0.05f * Maths.Sin(7.3f * WorldTime.Now) + 0.04f * Maths.Sin(12.9f * WorldTime.Now));
+    float Radiance
+    {
+        get
+        {
+            float flicker = 1 + 0.05f * Maths.Sin(7.3f * WorldTime.Now) + 0.04f * Maths.Sin(12.9f * WorldTime.Now);
+            return lv.Heat * (0.45f + 0.55f * Fullness) * flicker;
+        }
+    }
 
     void BuildCanvases()
     {

@@ -87,9 +87,9 @@ public sealed partial class Smelter
             DrawMelt(b.Melt, hook.X);
             return;
         }
-        Vector2 at = !running ? b.At
-            : t >= pl.MinerTel[b.I] ? hook - new Vector2(0, MINER_HANG + b.H)
-            : new(pl.Mx[b.I].At(t), pl.My[b.I].At(t));
+        var at = b.At;
+        if (running && t >= pl.MinerTel[b.I]) at = hook - new Vector2(0, MINER_HANG + b.H);
+        else if (running) at = new(pl.Mx[b.I].At(t), pl.My[b.I].At(t));
         cv.Blit(b.Px, SNAP, b.H, at.X, at.Y, flip: false);
     }
 
