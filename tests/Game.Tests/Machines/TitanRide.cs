@@ -64,9 +64,8 @@ sealed class TitanRide(Party party, int seat = 0)
     public void BeginLeaving()
     {
         Walk(Maths.Side(Walker.X - Titan.X), () => Titan.Swap.CanSwap);
-        // At the very edge, a breath of the walker is enough to be out of reach again.
-        party.Until(() => Titan.Rig.Standing, 5);
-        PressUp();
+        // At the very edge, a breath of the walker is enough to be out of reach again: then he presses once more.
+        for (int tries = 0; tries < 10 && !Titan.Swap.Playing; tries++) PressUp();
         Assert.True(Titan.Swap.Playing, "The titan doesn't let him out.");
     }
 
