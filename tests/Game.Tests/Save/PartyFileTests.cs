@@ -40,11 +40,16 @@ public class PartyFileTests
         Assert.Contains("не записать", Assert.Single(folder.Warnings));
     }
 
+    [Fact]
+    public void OnAFullDiskANewSaveTakesTheRoomOfTheSpareCopy()
+    {
+        // One after the other: only one process at a time can write to the full disk.
+        TakeTheRoomOfTheSpareCopy(inPlay: false);
+        TakeTheRoomOfTheSpareCopy(inPlay: true);
+    }
+
     /// <summary>There is room for two states of a party, but not for a third.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void OnAFullDiskANewSaveTakesTheRoomOfTheSpareCopy(bool inPlay)
+    static void TakeTheRoomOfTheSpareCopy(bool inPlay)
     {
         using var folder = new PlayerFolder();
         string party = "save1/" + FIRST + ".json";
