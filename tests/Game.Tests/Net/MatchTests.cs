@@ -155,7 +155,7 @@ public class MatchTests
     [Fact]
     public void ADifficultyChosenInPlayHoldsOnBothSidesAndAfterAResync()
     {
-        var match = Play(new() { Seconds = 7, Keys = ["--net-difficulty=30:2", "--net-resync=180"] });
+        var match = Play(new() { Seconds = 14, Keys = ["--net-difficulty=30:2", "--net-resync=180"] });
         AssertInStep(match);
         Assert.Contains("guest: Сеть: сложность 2 с такта 34", match.Said);
         Assert.Equal((2, 2), (match.Tally.difficulty, match.Tally.transfers));
