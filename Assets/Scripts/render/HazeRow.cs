@@ -22,7 +22,7 @@ sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float
 
     readonly Vector4[] clouds = new Vector4[MOST];
 
-    /// <summary>The row before the first view, and that before the second one if it sees another part of the world.</summary>
+    /// <summary>The row's picture in the first view, and one for the second view if that shows another part of the world.</summary>
     readonly SpriteRenderer[] shown = new SpriteRenderer[2];
 
     /// <summary>Shows the row in all views, or hides it if the colour is clear.</summary>

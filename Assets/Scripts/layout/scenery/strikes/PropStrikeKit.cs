@@ -27,13 +27,13 @@ public static class PropStrikeKit
         new(-40, 9), new(8, 11), new(46, 7),
     ];
 
-    /// <summary>The third number is the radius.</summary>
+    /// <summary>Middle and radius of each spore bulb.</summary>
     public static readonly Vector3[] SporeBulbs =
     [
         new(12, 139, 9), new(-28, 69, 5), new(29, 85, 5),
     ];
 
-    /// <summary>The third number is the radius.</summary>
+    /// <summary>Middle and radius of each blight pod.</summary>
     public static readonly Vector3[] BlightPods =
     [
         new(-41, 32, 3), new(-30, 42, 3), new(49, 34, 4), new(31, 45, 2), new(20, 36, 4), new(-53, 14, 3), new(-45, 17, 2),
