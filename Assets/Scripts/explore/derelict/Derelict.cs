@@ -3,7 +3,11 @@ namespace Tarnwel;
 /// <summary>The wreck of a colony ship that still smoulders, in a field of its own debris, with a cabin in its head.</summary>
 public sealed partial class Derelict : Location
 {
-    const int ORDER = 1, SOFT_SIZE = 64;
+    /// <summary>Sorting order of the wreck.</summary>
+    const int ORDER = 1;
+
+    /// <summary>Width and height in pixels of the soft textures.</summary>
+    const int SOFT_SIZE = 64;
 
     /// <summary>Pixels by which the gloom ends before the wreck does.</summary>
     const float GLOOM_INSET = 60;

@@ -11,16 +11,20 @@ public sealed class GlassMelt : Component
     const int DROPS = 40;
     const int ORDER_GLOW = 7051, ORDER_DROPS = 7056;
 
-    /// <summary>
-    /// Steps of a melt, and those at which the glass begins to sink, to spread and to cool, and at which it stops bubbling.
-    /// </summary>
-    const float STEPS = 23, SINK_AT = 6, SPREAD_AT = 8, COOL_AT = 17, CALM_AT = 21;
+    /// <summary>Number of steps in which a melt is told, whatever the number of its frames.</summary>
+    const float STEPS = 23;
+
+    /// <summary>Steps at which the glass begins to sink, to spread and to cool, and at which it stops bubbling.</summary>
+    const float SINK_AT = 6, SPREAD_AT = 8, COOL_AT = 17, CALM_AT = 21;
+
+    /// <summary>Steps in which the puddle spreads.</summary>
+    const float SPREAD_STEPS = 12;
 
     /// <summary>Seconds in which the glow dies after the last frame.</summary>
     const float TAIL = 5;
 
     /// <summary>Pixels of glow beside, above and below the arch.</summary>
-    const float PAD_SIDE = 22 + 12, PAD_TOP = 30, PAD_LOW = 8;
+    const float PAD_SIDE = 34, PAD_TOP = 30, PAD_LOW = 8;
 
     /// <summary>Pixels by which the melting front sags, and height at which it ends.</summary>
     const float BOWL = 7, LOWEST = 3;
@@ -31,7 +35,7 @@ public sealed class GlassMelt : Component
     /// <summary>Drops and bubbles per second.</summary>
     const float SPLASH_RATE = 24, BUBBLE_RATE = 7;
 
-    /// <summary>Downward pull and drag on the drops.</summary>
+    /// <summary>Pixels per second squared by which drops fall, and the air's drag on them.</summary>
     const float DROP_GRAVITY = 220, DROP_DRAG = 0.6f;
 
     /// <summary>Depth at which the glow is drawn; what is nearer to the viewer has a lower one.</summary>
@@ -43,7 +47,16 @@ public sealed class GlassMelt : Component
 
     SpriteRenderer glow;
     PixelSparks drops;
-    float x, tail, splashAcc, bubbleAcc, lastS = -1;
+    float x;
+
+    /// <summary>Seconds since the last frame of the melt.</summary>
+    float tail;
+
+    /// <summary>Drops and bubbles that are due.</summary>
+    float splashAcc, bubbleAcc;
+
+    /// <summary>Step of the melt a frame ago; −1 before the melt.</summary>
+    float lastS = -1;
 
     public void Init(SceneObject parent, float at)
     {
@@ -88,7 +101,7 @@ public sealed class GlassMelt : Component
         float sunk = Maths.Share(SINK_AT, COOL_AT, s), melt = Ease.Smooth(sunk),
             cool = Ease.Smooth(Maths.Share(COOL_AT, STEPS, s));
         float front = Maths.Lerp(ArchH, LOWEST, melt), bowl = BOWL * Maths.Sin(Maths.PI * Math.Min(1, 1.2f * melt));
-        float spread = s < SPREAD_AT ? 0 : Maths.Smooth(PUDDLE, PUDDLE_END, (s - SPREAD_AT) / 12);
+        float spread = s < SPREAD_AT ? 0 : Maths.Smooth(PUDDLE, PUDDLE_END, (s - SPREAD_AT) / SPREAD_STEPS);
         Set("_Power", Ease.Smooth(s / 1.5f) * (1 - Ease.Smooth(tail / TAIL)));
         Set("_Pre", s < COOL_AT + 1 ? Ease.Smooth(s / (SINK_AT - 1)) : 1 - 0.8f * cool);
         Set("_Melt", melt);

@@ -34,6 +34,11 @@ public sealed partial class GlassMirror
 
     /// <summary>Laps of the running dots, and the distance between two as a share of a lap.</summary>
     const float GREET_LAPS = 1.25f, DOT_GAP = 0.07f;
+
+    /// <summary>Shares of the greeting in which a flash comes up and fades.</summary>
+    const float FLASH_RISE = 0.07f, FLASH_FADE = 0.38f;
+
+    /// <summary>Opacity up to which nothing is drawn.</summary>
     const float FAINTEST = 0.003f;
 
     /// <summary>The shares of the greeting at which it flashes, and the sparks of each flash.</summary>
@@ -121,8 +126,8 @@ public sealed partial class GlassMirror
     float StepGreet(float dt)
     {
         float u = Maths.Clamp01(greetT += dt / GREET_TIME);
-        while (greetFlash < GREET_FLASH.Length && u >= GREET_FLASH[greetFlash]) Throw(GREETING, GREET_BURST[greetFlash++],
-            DialAt);
+        while (greetFlash < GREET_FLASH.Length && u >= GREET_FLASH[greetFlash])
+            Throw(GREETING, GREET_BURST[greetFlash++], DialAt);
         float flash = Flash(u, GREET_FLASH[0]) + 0.6f * Flash(u, GREET_FLASH[1]);
         greetGlint.Enabled = flash > FAINTEST && greetGlint.Material != null;
         greetGlint.Color = Color.White.WithAlpha(Maths.Clamp01(flash));
@@ -131,7 +136,8 @@ public sealed partial class GlassMirror
         return (1 - u) * (1 - u) * GREET_NEEDLE * Maths.Sin(4 * Maths.PI * u);
     }
 
-    static float Flash(float u, float at) => Ease.Smooth((u - at) / 0.07f) * (1 - Ease.Smooth((u - at - 0.07f) / 0.38f));
+    static float Flash(float u, float at) =>
+        Ease.Smooth((u - at) / FLASH_RISE) * (1 - Ease.Smooth((u - at - FLASH_RISE) / FLASH_FADE));
 
     void RunDots(float u)
     {
@@ -141,9 +147,12 @@ public sealed partial class GlassMirror
         ReadOnlySpan<Vector2> rim =
             [new(left, 1), new(left, 14), new(right - 4, 14), new(right - 3, 13), new(right, 13), new(right, 1)];
         for (int i = 0; i < GREET_DOTS; i++)
-            if (GREET_LAPS * Ease.Smooth(u) - DOT_GAP * i is >= 0 and var laps)
-                P.Rect(Along(rim, laps % 1), Vector2.One, GREET_DOT.WithAlpha(strength * (1 - 0.25f * i)), ORDER_SPARKS,
-                    unlit: true);
+        {
+            float laps = GREET_LAPS * Ease.Smooth(u) - DOT_GAP * i;
+            if (laps < 0) continue;
+            var color = GREET_DOT.WithAlpha(strength * (1 - 0.25f * i));
+            P.Rect(Along(rim, laps % 1), Vector2.One, color, ORDER_SPARKS, unlit: true);
+        }
     }
 
     /// <summary>Returns the point at a share of a path's length.</summary>

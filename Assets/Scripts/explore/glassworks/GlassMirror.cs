@@ -22,7 +22,11 @@ public sealed partial class GlassMirror : Entity
 
     /// <summary>Frames per second of the waking.</summary>
     const float WAKE_FPS = 12;
-    const int PROP_SLOTS = 8, ORDER_ANTENNA = 5083;
+
+    /// <summary>Number of sorting bands that the cabinets take in turn.</summary>
+    const int PROP_SLOTS = 8;
+
+    const int ORDER_ANTENNA = 5083;
 
     /// <summary>Grams paid towards the next click.</summary>
     public float Wallet;
@@ -77,21 +81,21 @@ public sealed partial class GlassMirror : Entity
 
     public void SetDead() => (state, clickT, Spr.Sprite) = (State.Dead, -1, Tex.Pick(dead, index));
 
-    public void Wake(float a, float d)
+    public void Wake(float armAngle, float rayDeg)
     {
-        (state, wakeT, ang, deg) = (State.Waking, 0, a, d);
+        (state, wakeT, ang, deg) = (State.Waking, 0, armAngle, rayDeg);
         Sfx.At("glass_mirror_turn", X);
     }
 
-    public void SetLive(float a, float d)
+    public void SetLive(float armAngle, float rayDeg)
     {
-        (state, clickT, ang, deg) = (State.Live, -1, a, d);
+        (state, clickT, ang, deg) = (State.Live, -1, armAngle, rayDeg);
         ShowArm();
     }
 
-    public void Turn(float a, float d)
+    public void Turn(float armAngle, float rayDeg)
     {
-        (angFrom, angTo, degFrom, degTo, clickT) = (ang, a, deg, d, 0);
+        (angFrom, angTo, degFrom, degTo, clickT) = (ang, armAngle, deg, rayDeg, 0);
         Sfx.At("glass_mirror_turn", X);
     }
 

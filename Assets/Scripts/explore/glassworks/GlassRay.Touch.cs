@@ -12,13 +12,23 @@ public sealed partial class GlassRay
     /// <summary>Per second at full power: sparks from the ground, sparks from the lens, and puffs of smoke.</summary>
     const float SPARK_RATE_GROUND = 14, SPARK_RATE_LENS = 5, PUFF_RATE = 3.2f;
 
-    /// <summary>Downward pull and drag on the sparks, and their speed in a burst as a multiple of the usual one.</summary>
-    const float SPARK_GRAVITY = 170, SPARK_DRAG = 1.2f, BURST_KICK = 1.5f;
+    /// <summary>Pixels per second squared by which sparks fall, and the air's drag on them.</summary>
+    const float SPARK_GRAVITY = 170, SPARK_DRAG = 1.2f;
 
-    /// <summary>
-    /// Seconds that a puff of smoke lasts, its opacity, its speed in a full wind, and the depth at which it is drawn.
-    /// </summary>
-    const float PUFF_LIFE = 2.2f, PUFF_ALPHA = 0.5f, PUFF_WIND = 14, PUFF_Z = -0.025f;
+    /// <summary>Speed of the sparks of a first touch, as a multiple of the usual one.</summary>
+    const float BURST_KICK = 1.5f;
+
+    /// <summary>Seconds that a puff of smoke lasts.</summary>
+    const float PUFF_LIFE = 2.2f;
+
+    /// <summary>Greatest opacity of a puff.</summary>
+    const float PUFF_ALPHA = 0.5f;
+
+    /// <summary>Pixels per second by which a full wind drives a puff.</summary>
+    const float PUFF_WIND = 14;
+
+    /// <summary>Depth at which a puff is drawn.</summary>
+    const float PUFF_Z = -0.025f;
 
     /// <summary>
     /// A ray is heard when its end has been slower than STILL_SPEED pixels per second for SETTLE seconds, at least NEW_SPOT
@@ -36,7 +46,17 @@ public sealed partial class GlassRay
 
     readonly Mote[] puffs = new Mote[PUFFS];
     PixelSparks sparks;
-    float puffSize, sparkAcc, puffAcc, stillT;
+
+    /// <summary>Pixels across the picture of a puff.</summary>
+    float puffSize;
+
+    /// <summary>Sparks and puffs that are due.</summary>
+    float sparkAcc, puffAcc;
+
+    /// <summary>Seconds for which the ray's end has been still.</summary>
+    float stillT;
+
+    /// <summary>What the ray was last heard to touch, and where.</summary>
     Hit soundHit;
     Vector2 soundAt;
 
@@ -78,8 +98,8 @@ public sealed partial class GlassRay
     /// <param name="dose">Seconds of full light.</param>
     void Scorch(Vector2 dir, float dose)
     {
-        for (sparkAcc += dose * (hit == Hit.Ground ? SPARK_RATE_GROUND : SPARK_RATE_LENS); sparkAcc >= 1; sparkAcc--)
-            Spark(dir, 1);
+        sparkAcc += dose * (hit == Hit.Ground ? SPARK_RATE_GROUND : SPARK_RATE_LENS);
+        for (; sparkAcc >= 1; sparkAcc--) Spark(dir, kick: 1);
         if (hit != Hit.Ground) return;
         for (puffAcc += dose * PUFF_RATE; puffAcc >= 1; puffAcc--) Puff();
     }

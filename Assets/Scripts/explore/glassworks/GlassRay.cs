@@ -38,6 +38,8 @@ public sealed partial class GlassRay : Component
     [Lasting(Because.ASSET)] static Sprite pixel;
 
     SpriteRenderer beam, glint, touch;
+
+    /// <summary>Opacity of the ray, and the power with which it heats what it touches, 0 to 1.</summary>
     float seen = 1, power = 1;
 
     /// <summary>Pixels that the ray has grown.</summary>
@@ -82,6 +84,7 @@ public sealed partial class GlassRay : Component
     }
 
     /// <param name="deg">The ray's direction in degrees, counter-clockwise from the right.</param>
+    /// <param name="lensHit">Pixels from the lens's middle within which a ray strikes it.</param>
     /// <param name="vis">Opacity, which falls while a hero enters the room.</param>
     public void Step(bool on, Vector2 from, float deg, float sun, float pow, Vector2 lens, float lensHit, float dt, float vis)
     {

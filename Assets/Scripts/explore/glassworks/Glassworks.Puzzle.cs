@@ -30,14 +30,28 @@ public sealed partial class Glassworks
     public readonly GlassMirror[] Mirrors = new GlassMirror[3];
 
     readonly GlassRay[] rays = new GlassRay[3];
+
+    /// <summary>For each mirror the position in which it stands.</summary>
     readonly int[] pos = [.. Start];
+
     readonly SpriteRenderer[] gears = new SpriteRenderer[2];
     readonly Sprite[][] gearFrames = new Sprite[2][];
-    readonly float[] gearPhase = [0, 0], gearFrom = [0, 0], gearT = [1, 1];
+
+    /// <summary>For each gear the cycles of its sheet that it has turned: now, and before its last click.</summary>
+    readonly float[] gearPhase = [0, 0], gearFrom = [0, 0];
+
+    /// <summary>For each gear how much of its last turn is done, 0 to 1.</summary>
+    readonly float[] gearT = [1, 1];
+
     SpriteRenderer lens, plug;
     Sprite[] lensFrames, plugFrames;
     GlassMelt melt;
-    float heat, risen = RISE_FULL;
+
+    /// <summary>How hot the lens is, 0 to 1.</summary>
+    float heat;
+
+    /// <summary>Seconds since sunrise.</summary>
+    float risen = RISE_FULL;
 
     /// <summary>Frames of the plug that have melted; −1 before the melt.</summary>
     float meltT = -1;

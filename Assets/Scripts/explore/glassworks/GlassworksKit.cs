@@ -33,6 +33,8 @@ public static class GlassworksKit
     /// The first of those angles, the step to the next, and that of a dead needle, in degrees from straight up, clockwise.
     /// </summary>
     public const float NeedleA0 = -150, NeedleStep = 5, NeedleDroop = -135;
+
+    /// <summary>For each position of a mirror the degrees to which its needle points.</summary>
     public static readonly float[] NeedlePos = [-90, -30, 30, 90];
 
     /// <summary>Pixels from a mirror's hinge to its face, and height of a cabinet's box.</summary>
@@ -48,7 +50,10 @@ public static class GlassworksKit
     /// <summary>For each cabinet the gear that it drives; −1 for none.</summary>
     public static readonly int[] Train = [-1, -1, -1];
 
+    /// <summary>For each mirror its x, and the height of its picture's foot.</summary>
     public static readonly float[] MirrorX = [-250, -202, -154], MirrorLift = [82, 60, 38];
+
+    /// <summary>For each mirror the hinge on which its arm turns.</summary>
     public static readonly Vector2[] Hinge = [new(-249.5f, 110.5f), new(-201.5f, 88.5f), new(-153.5f, 66.5f)];
 
     /// <summary>For each cabinet the left edge of its box, and the foot of its antenna, relative to its x.</summary>

@@ -16,6 +16,9 @@ sealed class HangarBay
     /// <summary>Width in pixels of the lamp's light on the floor and at the lamp.</summary>
     const float BEAM_FOOT = 84, BEAM_HEAD = 12;
 
+    /// <summary>Width in pixels of the picture of that light.</summary>
+    const int BEAM_WIDE = (int)BEAM_FOOT + 8;
+
     /// <summary>Opacity of the lamp's light.</summary>
     const float BEAM_POWER = 0.075f;
     static readonly Color BEAM = new(1, 0.93f, 0.78f);
@@ -24,7 +27,10 @@ sealed class HangarBay
 
     readonly int slot;
     readonly SceneObject root;
+
+    /// <summary>The lit place, its glass in the player's colour, the glass's highlights, and the lamp's light.</summary>
     readonly SpriteRenderer on, glass, glassHi, beam;
+
     SpriteRenderer veil;
     Backpack pack;
 
@@ -49,11 +55,11 @@ sealed class HangarBay
     /// <summary>Where a pilot can board the walker; null if the bay is empty.</summary>
     public Rect? Zone => Kind == null ? null : BoardZone.Of(Parked);
 
-    static Sprite Cone => cone = cone.Alive() ?? Sprite.Painted("hangar_beam", (int)BEAM_FOOT + 8, (int)LampH, new(0.5f, 0),
+    static Sprite Cone => cone = cone.Alive() ?? Sprite.Painted("hangar_beam", BEAM_WIDE, (int)LampH, new(0.5f, 0),
         static (x, y) =>
         {
             float down = 1 - (y + 0.5f) / LampH, half = Maths.Lerp(BEAM_HEAD, BEAM_FOOT, down) / 2;
-            float aside = Math.Abs(x + 0.5f - (BEAM_FOOT + 8) / 2) / half;
+            float aside = Math.Abs(x + 0.5f - BEAM_WIDE / 2) / half;
             return Color.White.WithAlpha((1 - 0.15f * down) * Maths.Pow(Maths.Clamp01(1.2f - aside), 1.3f));
         }, Filtering.Smooth);
 

@@ -77,7 +77,7 @@ sealed class HangarHall
             bays[i].Park(mover == null ? kind : null, Glass, seen);
             if (shown) bays[i].Carry(mover == null ? bays[i].Parked : mover.Picture, hero, seen, dt);
         }
-        Paint(shell.Root, World.IsViewOnlyLayer(layer) ? layer : SunShafts.CLEAR_LAYER);
+        PutOnLayer(shell.Root, World.IsViewOnlyLayer(layer) ? layer : SunShafts.CLEAR_LAYER);
     }
 
     HangarMover MovingOf(WalkerKind kind)
@@ -87,10 +87,10 @@ sealed class HangarHall
         return null;
     }
 
-    static void Paint(SceneObject root, int layer)
+    static void PutOnLayer(SceneObject root, int layer)
     {
         root.Layer = layer;
-        foreach (var child in root.Children) Paint(child, layer);
+        foreach (var child in root.Children) PutOnLayer(child, layer);
     }
 
     /// <summary>Shows the walker that its pilot has left in the hangar as a part of the hall.</summary>

@@ -14,7 +14,12 @@ public sealed partial class SecretHangar : Component
     /// <summary>Number of visited biomes from which the hangar is open.</summary>
     const int OPEN_FROM_VISIT = 2;
     const int ORDER_HERO = 7724;
-    const float DOOR_INSET = 6, DEMO_AT = -8;
+
+    /// <summary>Pixels by which a body must stand inside the door's frame.</summary>
+    const float DOOR_INSET = 6;
+
+    /// <summary>Pixels from the middle at which "--hangar" puts the hero.</summary>
+    const float DEMO_AT = -8;
 
     /// <summary>A walker for each visit; null where that biome's walker stands in another bay already.</summary>
     readonly List<WalkerKind> kinds = [];
@@ -26,6 +31,8 @@ public sealed partial class SecretHangar : Component
     Hq owner;
     Func<int, PlayerBody, bool> inDoor;
     bool demo, demoPlaced;
+
+    /// <summary>Number of visits for which the walkers were last collected.</summary>
     int visitsCounted = -1;
 
     public SecretGuests Guests { get; } = new(SecretRoom.FADE, ORDER_HERO) { Key = "hangar", Separate = true };

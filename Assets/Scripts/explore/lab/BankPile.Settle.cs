@@ -37,32 +37,32 @@ public sealed partial class BankPile
         return null;
     }
 
-    bool Slide(Bar b)
+    bool Slide(Bar bar)
     {
-        Surface(b);
-        int left = Edge(b, -1), right = Edge(b, 1), to = left == NONE ? right : left;
+        Surface(bar);
+        int left = Edge(bar, -1), right = Edge(bar, 1), to = left == NONE ? right : left;
         if (left != NONE && right != NONE)
         {
-            int better = (right - b.X0, Rest(right)).CompareTo((b.X0 - left, Rest(left)));
+            int better = (right - bar.X0, Rest(right)).CompareTo((bar.X0 - left, Rest(left)));
             if (better < 0 || better == 0 && turn % 2 == 0) to = right;
         }
-        if (to != NONE) (b.X0, b.H) = (to, Rest(to));
+        if (to != NONE) (bar.X0, bar.H) = (to, Rest(to));
         return to != NONE;
     }
 
     /// <summary>Returns the first lower column in a direction; NONE when something is in the way before it.</summary>
-    int Edge(Bar b, int way)
+    int Edge(Bar bar, int way)
     {
-        for (int x0 = b.X0 + way; Under(x0, b.H) && Rest(x0) <= b.H; x0 += way)
-            if (Rest(x0) < b.H) return x0;
+        for (int x0 = bar.X0 + way; Under(x0, bar.H) && Rest(x0) <= bar.H; x0 += way)
+            if (Rest(x0) < bar.H) return x0;
         return NONE;
     }
 
     /// <summary>Whether nothing stands on a plank.</summary>
-    bool Free(Bar b)
+    bool Free(Bar bar)
     {
         foreach (var other in Bars)
-            if (other.H == b.H + PH && Math.Abs(other.X0 - b.X0) < PW) return false;
+            if (other.H == bar.H + PH && Math.Abs(other.X0 - bar.X0) < PW) return false;
         return true;
     }
 

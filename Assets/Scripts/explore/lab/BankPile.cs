@@ -34,6 +34,8 @@ public sealed partial class BankPile
 
         /// <summary>Place from which the plank has set off, and the seconds since then.</summary>
         public float FromX, FromH, T;
+
+        /// <summary>What the plank does now.</summary>
         public Move M;
 
         /// <summary>Whether the jar shakes when the plank lands.</summary>

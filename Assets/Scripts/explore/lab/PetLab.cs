@@ -10,7 +10,7 @@ public sealed class PetLab : Entity
     /// <summary>Width and height of the building in pixels.</summary>
     const int WIDE = 224, TALL = 152;
 
-    /// <summary>Number of bands that such things take in turn.</summary>
+    /// <summary>Number of sorting bands that labs take in turn.</summary>
     const int BAND_SLOTS = 8;
 
     /// <summary>Frames per second of the gate.</summary>
@@ -31,6 +31,8 @@ public sealed class PetLab : Entity
     SpriteRenderer gate;
     SpriteRenderer[] sleepers;
     Sprite[] gateFrames;
+
+    /// <summary>The gate's frame, with a fraction.</summary>
     float gateF;
 
     /// <summary>Whether the couriers are bringing a pet in, so that nobody can pass the gate.</summary>
@@ -77,8 +79,8 @@ public sealed class PetLab : Entity
         var asleep = Tex.PickShare(Tex.Frames("twin_sleep"), 1);
         sleepers =
         [
-            Child("twin L", asleep, DECKS[0], Band + L_MAIN + 2, false),
-            Child("twin R", asleep, DECKS[1], Band + L_MAIN + 2, true),
+            Child("twin L", asleep, DECKS[0], Band + L_MAIN + 2, flip: false),
+            Child("twin R", asleep, DECKS[1], Band + L_MAIN + 2, flip: true),
         ];
         TwinsHome = true;
         Inside = new SceneObject("secret lab").Add<SecretLab>();

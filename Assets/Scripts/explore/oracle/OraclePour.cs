@@ -11,7 +11,9 @@ public sealed partial class OraclePour : Component
     /// <summary>Place of a backpack's picture: its shift, the row of its lowest line, and that line's y in the picture.</summary>
     public readonly record struct Place(int Dx, int Bottom, int Y0);
 
-    /// <summary>Further pixels that are poured while a pixel stays sand, and while it then turns into its own colour.</summary>
+    /// <summary>
+    /// How long a poured pixel stays sand, and then takes to turn into its own colour, counted in pixels that follow it.
+    /// </summary>
     const float FRESH = 7, TURN = 7;
 
     /// <summary>Pixels that the piece keeps from the glass.</summary>
@@ -28,6 +30,8 @@ public sealed partial class OraclePour : Component
 
     SpriteRenderer sandSr;
     Sprite sandSprite, partSprite;
+
+    /// <summary>Width and height of the canvas, the column of the glass's axis, and the row of its neck.</summary>
     int w, h, ax, neck;
 
     /// <summary>For each row the first and the last column of the glass; −1 if there is none.</summary>
@@ -88,9 +92,7 @@ public sealed partial class OraclePour : Component
     /// <summary>Returns the place that centres a whole backpack in the lower bulb.</summary>
     public Place Fit(Texture whole)
     {
-        var lines = Enumerable.Range(0, whole.Height).Select(y =>
-            (Y: y, Ink: Ends(whole.Pixels.Slice(y * whole.Width, whole.Width))))
-            .Where(line => line.Ink.First >= 0).ToList();
+        var lines = Enumerable.Range(0, whole.Height).Select(Line).Where(line => line.Ink.First >= 0).ToList();
         if (lines.Count == 0) return default;
         int left = lines.Min(line => line.Ink.First), right = lines.Max(line => line.Ink.Last),
             tall = lines[^1].Y - lines[0].Y + 1;
@@ -98,6 +100,8 @@ public sealed partial class OraclePour : Component
         if (lines.Exists(line => Touches(at.Bottom + at.Y0 - line.Y, at.Dx + line.Ink.First, at.Dx + line.Ink.Last)))
             Log.Error($"Песочный оракул: рюкзак {right - left + 1}×{tall} в центре нижней колбы задевает стекло");
         return at;
+
+        (int Y, (int First, int Last) Ink) Line(int y) => (y, Ends(whole.Pixels.Slice(y * whole.Width, whole.Width)));
     }
 
     bool Touches(int row, int left, int right) =>

@@ -37,8 +37,8 @@ public sealed partial class OracleRise
 
     /// <param name="lifted">How far the body has risen at a time, 0 to 1.</param>
     /// <param name="eroded">How far the mound has crumbled at a time, 0 to 1.</param>
-    public void Schedule(float tremor, float rise, float crumbleAt, float crumble, Func<float, float> lifted, Func<float,
-        float> eroded)
+    public void Schedule(float tremor, float rise, float crumbleAt, float crumble,
+        Func<float, float> lifted, Func<float, float> eroded)
     {
         (lift, erode, chance) = (lifted, eroded, new(Maths.RoundInt(oracleX * 7) + 11));
         Make(JETS, JETS * TRIES, () => Jet(tremor, tremor + rise));

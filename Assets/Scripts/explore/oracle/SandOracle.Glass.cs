@@ -22,6 +22,8 @@ public sealed partial class SandOracle
     readonly List<(Vector2 At, float Delay)>[] cracks = new List<(Vector2, float)>[GLASSES];
     readonly bool[] broken = new bool[GLASSES];
     bool[] glassMask;
+
+    /// <summary>Width and height of a glass's picture.</summary>
     int gw, gh;
 
     Vector2 HitLocal => new(gw * 0.5f, gh * 0.75f);

@@ -5,15 +5,17 @@ namespace Tarnwel;
 // The oracle rises in three surges, sheds its sand and opens its eye. When it is spent, it shuts the eye and turns grey.
 public sealed partial class SandOracle
 {
-    /// <summary>
-    /// Seconds since it woke: the ground trembles, the body rises, the mound crumbles and fades, the eye opens.
-    /// </summary>
-    const float TREMOR = 1, RISE = 4.8f, RISEN = TREMOR + RISE, CRUMBLE_AT = TREMOR + 0.04f * RISE, CRUMBLE = 7;
+    /// <summary>Seconds for which the ground trembles, and for which the oracle then rises.</summary>
+    const float TREMOR = 1, RISE = 4.8f;
 
-    /// <summary>
-    /// Seconds from the start of the rise until the sand has crumbled off, and until the heap at the foot is gone too.
-    /// </summary>
-    const float CRUMBLED = CRUMBLE_AT + CRUMBLE, APRON_FADE = 1.6f, END = CRUMBLED + APRON_FADE;
+    /// <summary>Seconds for which the mound crumbles, and in which the heap at the foot then fades.</summary>
+    const float CRUMBLE = 7, APRON_FADE = 1.6f;
+
+    /// <summary>Seconds from the waking until the oracle stands, and until the mound begins to crumble.</summary>
+    const float RISEN = TREMOR + RISE, CRUMBLE_AT = TREMOR + 0.04f * RISE;
+
+    /// <summary>Seconds from the waking until the mound has crumbled, and until the heap at the foot is gone too.</summary>
+    const float CRUMBLED = CRUMBLE_AT + CRUMBLE, END = CRUMBLED + APRON_FADE;
 
     /// <summary>Seconds in which the eye opens.</summary>
     const float EYE_OPEN = 1.1f;
@@ -56,7 +58,12 @@ public sealed partial class SandOracle
     /// <summary>Number of the last of the four shakes that has played.</summary>
     int quake;
     bool eyeOpened;
-    float look, lookV, coolT0 = -1;
+
+    /// <summary>Where the eye looks, from −1 (left) to 1, and how fast that changes.</summary>
+    float look, lookV;
+
+    /// <summary>World time at which the oracle began to cool; −1 before, and for one that was saved spent.</summary>
+    float coolT0 = -1;
 
     public Vector2 Eye => body.Position + new Vector2(0, EyeY);
     public Vector2 Pupil => pupilSr.Sprite == null ? Eye : pupilSr.Object.Position + new Vector2(0, pupilSr.Sprite.Rect.H / 2);
@@ -116,8 +123,9 @@ public sealed partial class SandOracle
         float t = State == Phase.Asleep ? 0 : WorldTime.Now - wokeAt, lift = Standing ? 1 : Lift(t), erosion = Erosion(t);
         body.LocalPosition = new(0, (lift - 1) * (rise.Height + 2));
         body.Active = lift > 0;
-        rise.Show(State == Phase.Rising && t < END, t, erosion, apron: (1 - Ease.Smooth((t - CRUMBLED) / APRON_FADE)) * erosion,
-            crumble: Maths.Clamp01(Math.Min(2 * (t - CRUMBLE_AT), (CRUMBLED - t) / 0.8f)));
+        float apron = (1 - Ease.Smooth((t - CRUMBLED) / APRON_FADE)) * erosion;
+        float crumble = Maths.Clamp01(Math.Min(2 * (t - CRUMBLE_AT), (CRUMBLED - t) / 0.8f));
+        rise.Show(State == Phase.Rising && t < END, t, erosion, apron, crumble);
 
         float bob = APEX_BOB * Maths.Sin(WorldTime.Now * 2 * Maths.PI / APEX_BOB_T);
         apexSr.Object.LocalPosition = new(ApexX, ApexY + Maths.Lerp(bob, -APEX_DROP, Sink));

@@ -28,7 +28,9 @@ public sealed partial class SandOracle
 
     struct Shard
     {
+        /// <summary>Place and speed.</summary>
         public Vector2 P, V;
+
         public float Age, Life, Spin;
         public bool Big, Rest;
 
@@ -38,6 +40,8 @@ public sealed partial class SandOracle
 
     readonly List<Shard> shards = [];
     readonly bool[] shardsHit = new bool[GLASSES];
+
+    /// <summary>For each pixel of the oracle's picture whether shards rest on it, and that picture's width and height.</summary>
     bool[] solid;
     int sw, sh;
 

@@ -13,10 +13,9 @@ public sealed partial class SandOracle : Entity
     public const float HALF = CanvasW / 2;
     const string OWNER = "Песочный оракул";
 
-    /// <summary>Number of glasses.</summary>
     const int GLASSES = 3;
 
-    /// <summary>Number of bands that such things take in turn.</summary>
+    /// <summary>Number of sorting bands that oracles take in turn.</summary>
     const int PROP_SLOTS = 40;
 
     /// <summary>Sorting orders of the oracle's layers, counted from its band.</summary>

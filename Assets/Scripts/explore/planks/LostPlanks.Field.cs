@@ -5,18 +5,21 @@ public sealed partial class LostPlanks
 {
     const int PULSES = 3, SPARKS = 5;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds in which the glow swells once, in which a pulse sinks, and in which a spark rises.</summary>
     const float GLOW_PERIOD = 1.7f, PULSE_PERIOD = 1.2f, SPARK_LIFE = 1.2f;
 
-    /// <summary>Pixels.</summary>
-    const float PULSE_DROP = 15, PULSE_HALF = 2.5f, PULSE_WIDEN = 4.5f, SPARK_RISE = 18, SPARK_SPREAD = 7, SPARK_SWAY = 0.323f;
+    /// <summary>Pixels by which a pulse sinks, half its width at first, and what that gains.</summary>
+    const float PULSE_DROP = 15, PULSE_HALF = 2.5f, PULSE_WIDEN = 4.5f;
+
+    /// <summary>Pixels from which a spark rises, over which sparks spread, and by which one sways.</summary>
+    const float SPARK_RISE = 18, SPARK_SPREAD = 7, SPARK_SWAY = 0.323f;
 
     /// <summary>Greatest opacity of a pulse and of a spark, and the one below which nothing is drawn.</summary>
     const float PULSE_A = 0.323f, SPARK_A = 0.9f, FAINTEST = 0.01f;
 
     static readonly Color GLOW = ENERGY, LIGHT = new(0.7f, 0.95f, 1);
 
-    /// <summary>The rows of the glow, from the top.</summary>
+    /// <summary>Opacity of the glow's rows, from the top.</summary>
     static readonly float[] GLOW_A = [0.55f, 0.3f, 0.14f];
 
     PixelDots field;

@@ -8,14 +8,25 @@ public sealed partial class LostPlanks : Entity
     /// <summary>Pixels between planks, by which every second one hangs higher, and by which they bob.</summary>
     const float GAP = 13, STAGGER = 2, BOB_AMP = 1.5f;
 
-    /// <summary>
-    /// Seconds of a bob; by what share of it, and by how many seconds of breathing, each plank is ahead of the last.
-    /// </summary>
-    const float BOB_PERIOD = 2.6f, BOB_SPREAD = 0.37f, BREATH_SHIFT = 0.9f;
+    /// <summary>Seconds of a bob, and the share of it by which each plank is ahead of the last.</summary>
+    const float BOB_PERIOD = 2.6f, BOB_SPREAD = 0.37f;
 
-    /// <summary>Seconds before the first plank rises, of a rise, and between two; pixels from which they start.</summary>
-    const float RISE_DELAY = 0.6f, RISE_TIME = 1.3f, RISE_STEP = 0.15f, RISE_FROM = 6, RISE_OVERSHOOT = 1.4f;
-    const float FADE_IN = 0.35f, FIELD_FADE = 0.6f;
+    /// <summary>Seconds by which each plank breathes ahead of the last.</summary>
+    const float BREATH_SHIFT = 0.9f;
+
+    /// <summary>Seconds until the first plank rises, of a rise, and from one rise to the next.</summary>
+    const float RISE_DELAY = 0.6f, RISE_TIME = 1.3f, RISE_STEP = 0.15f;
+
+    /// <summary>Height from which planks rise, and how strongly they overshoot.</summary>
+    const float RISE_FROM = 6, RISE_OVERSHOOT = 1.4f;
+
+    /// <summary>Share of its rise in which a plank appears.</summary>
+    const float FADE_IN = 0.35f;
+
+    /// <summary>Seconds in which the field under a plank comes and goes.</summary>
+    const float FIELD_FADE = 0.6f;
+
+    /// <summary>How often a new row makes way for those that are there.</summary>
     const int PASSES = 8;
 
     sealed class Slot(MemoryPlank plank, int index)
@@ -24,10 +35,13 @@ public sealed partial class LostPlanks : Entity
         public readonly int Index = index;
         public Vector2 Now;
 
-        /// <summary>Rise and Field go from 0 to 1.</summary>
-        public float BobT, Rise, Field;
+        /// <summary>Seconds for which the plank has bobbed.</summary>
+        public float BobT;
 
-        /// <summary>Whom the plank is flying to.</summary>
+        /// <summary>How far the plank has risen, and how strong the field under it is, 0 to 1.</summary>
+        public float Rise, Field;
+
+        /// <summary>The hero to whom the plank is flying.</summary>
         public Protagonist To;
 
         public bool Waiting => Rise >= 1 && !Plank.Busy && !Plank.Taken;
@@ -37,17 +51,21 @@ public sealed partial class LostPlanks : Entity
 
     readonly List<Slot> slots = [];
     int total;
+
+    /// <summary>Whether the planks were lost just now, and so rise from the ground first.</summary>
     bool fresh;
+
+    /// <summary>Seconds since the row was made, and the x from which its planks rise.</summary>
     float t, riseX;
 
-    /// <summary>Who is collecting the row, and seconds since the last plank reached him.</summary>
+    /// <summary>The hero who is collecting the row, and the seconds since the last plank reached him.</summary>
     Protagonist chainTo;
     float chainT;
 
     /// <summary>Planks that nobody has taken yet.</summary>
     public int Count => slots.Count(static slot => slot.Plank.Lives() && !slot.Plank.InPack);
 
-    /// <summary>Planks rise from x, beside others that already float there.</summary>
+    /// <summary>Lets n planks rise from x, and float beside others that are there already.</summary>
     public static LostPlanks Drop(World w, float x, int n)
     {
         if (!w.Lives() || n < 1) return null;
@@ -68,7 +86,7 @@ public sealed partial class LostPlanks : Entity
         return x;
     }
 
-    /// <summary>Fresh planks rise first, others float at once.</summary>
+    /// <summary>Makes a row of n planks. Fresh ones rise first, others float at once.</summary>
     public static LostPlanks Make(SceneObject stage, float x, int n, bool fresh)
     {
         var row = new SceneObject("LostPlanks", stage).Add<LostPlanks>();
@@ -156,7 +174,7 @@ public sealed partial class LostPlanks : Entity
         return best;
     }
 
-    /// <summary>The rest of the row follows the first plank, the nearest first.</summary>
+    /// <summary>Sends the rest of the row after the first plank, the nearest first.</summary>
     void Chain(float dt)
     {
         if (chainTo == null) return;

@@ -3,8 +3,11 @@ namespace Tarnwel;
 // The plain chest, the bell and the cryo capsule.
 public sealed partial class MemoryChest
 {
-    /// <summary>The plain chest's frames: its deck rises, then the plank, then rings begin to run up to it.</summary>
-    const float DECK_FROM = 34, RISE_FROM = 40, RISE_TO = 52, RINGS_FROM = 46, RINGS_TO = 56;
+    /// <summary>Frame of the plain chest at which its deck begins to rise.</summary>
+    const float DECK_FROM = 34;
+
+    /// <summary>Frames between which the plank rises from the deck, and between which rings of light appear below it.</summary>
+    const float RISE_FROM = 40, RISE_TO = 52, RINGS_FROM = 46, RINGS_TO = 56;
 
     /// <summary>The plain chest's pixels: the height of its deck, how far that rises, and how far the plank does.</summary>
     const float DECK = 17, DECK_RISE = 5, PLANK_RISE = 26;
@@ -16,7 +19,7 @@ public sealed partial class MemoryChest
 
     PixelDots rings;
 
-    /// <summary>The bell is coming down again.</summary>
+    /// <summary>Whether the bell is coming down again.</summary>
     bool closing;
 
     void StepPlain(float dt, bool want)
@@ -34,7 +37,8 @@ public sealed partial class MemoryChest
         rings.End();
     }
 
-    /// <param name="way">0 on the deck, 1 below the plank; it widens, and only its ends are left.</param>
+    /// <summary>Draws a ring that widens on its way up, until only its ends are left.</summary>
+    /// <param name="way">Share of the way from the deck to the plank.</param>
     void Ring(float way, float deck, float alpha)
     {
         float under = plank.Bottom.Y + plank.Bob - 1, y = deck + Maths.FloorInt(way * Math.Max(under - deck, 1));
@@ -45,7 +49,7 @@ public sealed partial class MemoryChest
             if (way < 0.4f || x == -half || x == half - 1) rings.Put(plank.Bottom.X + x, y, color);
     }
 
-    /// <summary>Once it has begun to open or to close, it goes all the way.</summary>
+    /// <summary>Moves the bell. Once it has begun to open or to close, it goes all the way.</summary>
     void StepBell(float dt, bool want)
     {
         float was = t;

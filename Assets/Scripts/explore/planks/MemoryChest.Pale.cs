@@ -3,17 +3,19 @@ namespace Tarnwel;
 // An emptied chest turns pale once it has come to rest.
 public sealed partial class MemoryChest
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds in which an emptied chest turns pale.</summary>
     const float SPENT_TIME = 1;
 
-    /// <summary>The shares by which it loses its colour, keeps its brightness, and is covered with ash.</summary>
+    /// <summary>Share of its colour that a pale chest loses, of its brightness that is left, and of ash mixed in.</summary>
     const float SPENT_GRAY = 0.85f, SPENT_DIM = 0.72f, SPENT_FILM = 0.22f;
     static readonly Color SPENT_ASH = new Color32(96, 100, 110);
 
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, Sprite> pale = [];
 
-    /// <summary>The pale copy that lies over its picture.</summary>
+    /// <summary>The pale copy that lies over the chest's picture.</summary>
     SpriteRenderer ghost;
+
+    /// <summary>How pale the chest is, 0 to 1.</summary>
     float spent;
 
     void Show(Sprite frame, bool resting, float dt)
@@ -34,10 +36,9 @@ public sealed partial class MemoryChest
     static Sprite Pale(Sprite src)
     {
         if (pale.TryGetValue(src, out var copy) && (copy == null || copy.Lives())) return copy;
-        return pale[src] = Tex.Pixels(src, out int w, out int h) is { } pixels
-            ? Sprite.Whole(Texture.Painted(src.Name + "_spent", w, h, Array.ConvertAll(pixels, Ashen)), src.Pivot,
-                src.PixelsPerUnit)
-            : null;
+        if (Tex.Pixels(src, out int w, out int h) is not { } pixels) return pale[src] = null;
+        var ashen = Texture.Painted(src.Name + "_spent", w, h, Array.ConvertAll(pixels, Ashen));
+        return pale[src] = Sprite.Whole(ashen, src.Pivot, src.PixelsPerUnit);
     }
 
     static Color32 Ashen(Color32 pixel)

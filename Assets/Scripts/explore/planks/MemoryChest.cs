@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Keeps a memory plank, and offers it to a hero who comes near. Its room calls <see cref="Step"/> in every frame.
+/// A container that offers a memory plank to a hero who comes near. Its room calls <see cref="Step"/> in every frame.
 /// </summary>
 public sealed partial class MemoryChest : Component
 {
@@ -15,7 +15,7 @@ public sealed partial class MemoryChest : Component
     /// <summary>Names the chest in saved games; null for one that isn't saved.</summary>
     public string SaveKey;
 
-    /// <summary>Stands in the open, for show: it runs by itself and isn't saved.</summary>
+    /// <summary>Whether the chest stands in the open, for show. It runs by itself then, and isn't saved.</summary>
     public bool Free;
 
     Look look;
@@ -24,24 +24,26 @@ public sealed partial class MemoryChest : Component
     MemoryPlank plank;
 
     /// <summary>
-    /// The frames of its opening, and of its way to rest: the bell's closing, or the others' once they are empty.
+    /// Frames of the chest's opening, and of its way to rest: the bell's closing, or how an emptied other one curls up.
     /// </summary>
     Sprite[] frames, endFrames;
 
-    /// <summary>Frames into the opening, and into the way to rest, which is over when it has curled.</summary>
+    /// <summary>Frames that have been played of the opening, and of the way to rest.</summary>
     float t, curlT;
+
+    /// <summary>Whether the emptied chest has come to rest.</summary>
     bool curled;
 
     /// <summary>The body that the plank is flying to.</summary>
     PlayerBody held;
 
-    /// <summary>How much of it is seen in this frame, 0 to 1.</summary>
+    /// <summary>How much of the chest is seen in this frame, 0 to 1.</summary>
     float seen;
 
     public float X { get; set; }
     public bool Taken => plank.Lives() && plank.Taken;
 
-    /// <summary>Taken, or already on its way into a backpack that has room.</summary>
+    /// <summary>Whether the plank is in a backpack, or on its way into one that has room.</summary>
     public bool Emptied => plank.Lives() && plank.InPack;
 
     bool Visible => seen > RoomShell.FAINTEST;
@@ -68,7 +70,7 @@ public sealed partial class MemoryChest : Component
 
     static Sprite[] Sheet(string name) => Tex.Frames(name) ?? [];
 
-    /// <summary>A saved game says that it was emptied long ago.</summary>
+    /// <summary>Restores a chest that had been emptied before the save.</summary>
     public void RestoreTaken()
     {
         plank.MarkTaken();
@@ -80,8 +82,8 @@ public sealed partial class MemoryChest : Component
         if (Free && World.I.Lives()) Step(Time.Delta, 1, inside: true, World.I.PlayerNear(X));
     }
 
-    /// <param name="e">How much of its room is seen, 0 to 1.</param>
-    /// <param name="inside">Somebody is in the room.</param>
+    /// <param name="e">How much of the room is seen, 0 to 1.</param>
+    /// <param name="inside">Whether somebody is in the room.</param>
     /// <param name="p">The nearest body.</param>
     public void Step(float dt, float e, bool inside, PlayerBody p)
     {
@@ -142,7 +144,7 @@ public sealed partial class MemoryChest : Component
     void PutPlank(float x, float y, bool present, float clipBelow) =>
         (plank.Bottom, plank.Present, plank.ClipBelow) = (new(Maths.Round(X) + x, y), present, clipBelow);
 
-    /// <summary>A sheet that an artist has replaced may be longer than its table.</summary>
+    /// <summary>Returns a frame's entry, the last one for later frames: a replaced sheet may be longer than its table.</summary>
     static T At<T>(T[] table, int frame) => table[Math.Min(frame, table.Length - 1)];
 
     protected override void OnGone() => All.Remove(this);

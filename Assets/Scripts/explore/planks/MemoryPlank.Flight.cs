@@ -3,13 +3,13 @@ namespace Tarnwel;
 // A plank falls into its pixels from the top down. They arc to the mast's tip and run down it, or come back if there is no room.
 public sealed partial class MemoryPlank
 {
-    /// <summary>The kind of grain that it is in a backpack.</summary>
+    /// <summary>The kind of grain that a plank is in a backpack.</summary>
     public const int GRAIN = 7;
 
     /// <summary>Seconds that a pixel takes down the mast.</summary>
     public const float MAST = 0.24f;
 
-    /// <summary>Frames from the start of its top row to that of its bottom row.</summary>
+    /// <summary>Frames from the start of the plank's top row to that of its bottom row.</summary>
     const int CRUMBLE_FRAMES = 17;
     const byte LEAST_ALPHA = 8;
 
@@ -17,18 +17,20 @@ public sealed partial class MemoryPlank
     const float SQUEEZE = 0.3f;
 
     /// <summary>One pixel of the plank.</summary>
-    /// <param name="Ctrl">What its arc bends towards, from the mast's tip.</param>
-    /// <param name="T0">Seconds until it leaves; Fly and Back are those of its ways there and home.</param>
-    /// <param name="Hidden">It isn't drawn in front of it leaves.</param>
+    /// <param name="Ctrl">The point towards which the pixel's arc bends, relative to the mast's tip.</param>
+    /// <param name="T0">Seconds until the pixel leaves. Fly and Back are the seconds of its way to the mast and back.</param>
+    /// <param name="Hidden">Whether the pixel isn't drawn before it leaves.</param>
     readonly record struct Mol(Vector2 Home, Vector2 Start, Vector2 Ctrl, Color C, float T0, float Fly, float Back, bool Hidden);
 
     readonly List<Mol> mols = [];
 
-    /// <summary>What it is becoming in the backpack; full when the backpack had no room.</summary>
+    /// <summary>What the plank becomes in the backpack; null until that has made room.</summary>
     PackSim.Grain grain;
+
+    /// <summary>Whether the backpack had no room.</summary>
     bool full;
 
-    /// <summary>Starts the flight without the beam's button, if it can.</summary>
+    /// <summary>Starts the flight without the beam's button; returns false if that isn't possible.</summary>
     public bool PullTo(Protagonist p)
     {
         if (Busy || !Shown || !p.Lives() || !p.Machine) return false;
@@ -36,7 +38,7 @@ public sealed partial class MemoryPlank
         return Flying;
     }
 
-    /// <param name="from">Where its pixels come out, when not from where it stands.</param>
+    /// <param name="from">Where the pixels come out; null for where the plank stands.</param>
     void Begin(Protagonist p, Vector2? from)
     {
         mols.Clear();

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Between an old backpack and a new one a plank has no owner, and steps by itself.
 public sealed partial class MemoryPlank
 {
-    /// <summary>The order of planks that lie on the ground.</summary>
+    /// <summary>Sorting order of planks that lie on the ground.</summary>
     public const int LOOSE_ORDER = 5076;
 
     [Party] static readonly List<MemoryPlank> loose = [];
@@ -16,7 +16,7 @@ public sealed partial class MemoryPlank
     public float FreeX { get; private set; }
     public bool Pouring => Free && Flying;
 
-    /// <summary>Pours into the hero's backpack; when there is no room it falls and stays at landX.</summary>
+    /// <summary>Pours the plank into the hero's backpack. Without room there it falls, and stays at landX.</summary>
     public void PourFrom(Protagonist p, Vector2 from, float landX)
     {
         if (!Free) loose.Add(this);
@@ -36,7 +36,7 @@ public sealed partial class MemoryPlank
         Object.Discard();
     }
 
-    /// <summary>For saving: where planks lie, and how many are on their way to a backpack that hasn't counted them yet.</summary>
+    /// <summary>Finds where loose planks lie, and how many are on their way to a backpack that hasn't counted them.</summary>
     public static void CaptureLoose(SceneObject stage, List<float> onGround, out int toPack)
     {
         toPack = 0;

@@ -8,10 +8,10 @@ public sealed partial class MemoryPlank : Component
 {
     public enum Fx { None, Fly, Shake }
 
-    /// <summary>The size of its picture.</summary>
+    /// <summary>Width and height of a plank's picture.</summary>
     public const int PW = 8, PH = 20;
 
-    /// <summary>Seconds of one frame of its effects, and of its breathing.</summary>
+    /// <summary>Seconds of one frame of a plank's effects, and of its breathing.</summary>
     public const float FRAME = 0.04f, BREATH_FRAME = 0.095f;
 
     const int ORDER_HINT = 7600;
@@ -26,10 +26,10 @@ public sealed partial class MemoryPlank : Component
     const float BOB_PACE = 4;
     static readonly Vector2 MASK_SIZE = new(24, 80);
 
-    /// <summary>Pixels to the side, frame by frame, after a full backpack has sent it back.</summary>
+    /// <summary>Pixels to the side, frame by frame, after a full backpack has sent the plank back.</summary>
     static readonly int[] SHAKE = [1, -1, 1, -1, 1, -1, 1, 0, -1, 0, 1, 0, -1, 0, 0];
 
-    /// <summary>The middle of its lower edge.</summary>
+    /// <summary>The middle of the plank's lower edge.</summary>
     public Vector2 Bottom;
 
     /// <summary>Present: the plank stands in its place. Levitate: it bobs. Reachable: it may be offered to a hero.</summary>
@@ -38,21 +38,25 @@ public sealed partial class MemoryPlank : Component
     /// <summary>Height below which the plank is hidden; NaN for none.</summary>
     public float ClipBelow = float.NaN;
 
-    /// <summary>Pixels within which it is offered.</summary>
+    /// <summary>Pixels within which the plank is offered to a hero.</summary>
     public float Range = 90;
     public float Alpha = 1;
 
-    /// <summary>Seconds by which it breathes ahead of others.</summary>
+    /// <summary>Seconds by which the plank breathes ahead of others.</summary>
     public float BreathShift;
 
     Sprite[] frames;
     SpriteRenderer sr;
     SpriteMask mask;
     PixelDots dots;
+
+    /// <summary>Strength of the hint that the beam works here, and progress of its current pulse, 0 to 1.</summary>
     float hint, hintPhase;
+
     int hintOrder;
     bool beamWas;
 
+    /// <summary>The plank's current effect, and the seconds since it began.</summary>
     Fx fx;
     float fxT;
 
@@ -61,7 +65,7 @@ public sealed partial class MemoryPlank : Component
     public bool Busy => fx != Fx.None;
     public bool Flying => fx == Fx.Fly;
 
-    /// <summary>Taken, or on its way into a backpack that has made room for it.</summary>
+    /// <summary>Whether the plank is in a backpack, or on its way into one that has made room for it.</summary>
     public bool InPack => Taken || Flying && grain != null;
 
     public int BreathFrame =>
@@ -69,7 +73,7 @@ public sealed partial class MemoryPlank : Component
 
     bool Shown => !Taken && Present && !Flying && frames.Length > 0;
 
-    /// <param name="molOrder">The sorting order of its pixels while they fly.</param>
+    /// <param name="molOrder">The sorting order of the plank's pixels while they fly.</param>
     public void Init(SceneObject parent, int order, Material mat, int molOrder)
     {
         Object.SetParent(parent);
@@ -82,7 +86,7 @@ public sealed partial class MemoryPlank : Component
         hintOrder = Math.Max(molOrder, ORDER_HINT);
     }
 
-    /// <summary>A saved game says that it was taken long ago.</summary>
+    /// <summary>Restores a plank that had been taken before the save.</summary>
     public void MarkTaken()
     {
         (fx, Taken) = (Fx.None, true);
@@ -93,7 +97,7 @@ public sealed partial class MemoryPlank : Component
     public static void ViewLayer(SceneObject thing, int normal) =>
         thing.Layer = World.ScopeViewLayer >= 0 ? World.ScopeViewLayer : normal;
 
-    /// <param name="p">The hero whom it serves, if any.</param>
+    /// <param name="p">The hero whom the plank serves; null for none.</param>
     public void Step(float dt, Protagonist p)
     {
         p = p.Alive();
@@ -125,7 +129,7 @@ public sealed partial class MemoryPlank : Component
         ViewLayer(mask.Object, 0);
     }
 
-    /// <summary>Tells whether the hero's beam would go to this plank.</summary>
+    /// <summary>Offers the plank to a hero; returns whether his beam would go to it.</summary>
     bool Offer(Protagonist p)
     {
         if (p == null) return false;

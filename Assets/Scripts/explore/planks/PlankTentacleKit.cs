@@ -6,13 +6,13 @@ public static class PlankTentacleKit
     /// <summary>Frames of the digging, how many of them the first sheet has, and frames of the curling up.</summary>
     public const int FRAMES = 103, FIRST = 52, SPENT_FRAMES = 30;
 
-    /// <summary>The frames at which it goes into the ground, begins to pull, and throws its last dirt.</summary>
+    /// <summary>The frames at which the tentacle goes into the ground, begins to pull, and throws its last dirt.</summary>
     public const int DIG_FRAME = 26, OUT_FRAME = 63, DIRT_TO = 81;
 
-    /// <summary>Pixels from its root to the hole.</summary>
+    /// <summary>Pixels from the tentacle's root to the hole.</summary>
     public const float HOLE_X = -24;
 
-    /// <summary>Pixels from its root to the plank.</summary>
+    /// <summary>For each frame the place of the plank, in pixels from the tentacle's root.</summary>
     public static readonly float[] PlankX =
     [
         .. Enumerable.Repeat(0f, OUT_FRAME), .. Enumerable.Repeat(-26f, DIRT_TO - OUT_FRAME),

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-// What flies when the gate moves.
+// Dust, sparks and chips fly when the gate moves.
 public sealed partial class SecretCabin
 {
+    /// <summary>Sorting orders of what flies, while nobody is inside and while somebody is.</summary>
     const int ORDER_FX = 7, ORDER_FX_INSIDE = 7705;
 
     /// <summary>Pixels that a leaf travels, and from the gate's middle to where dust comes out of its frame.</summary>
@@ -35,7 +36,7 @@ public sealed partial class SecretCabin
         DustAt(DoorMid, 0, 4);
     }
 
-    /// <param name="open">0 to 1.</param>
+    /// <param name="open">How far the gate is open, 0 to 1.</param>
     void Grind(float open)
     {
         const int SPARKS = 5, CHIPS_THROWN = 3;
@@ -61,7 +62,7 @@ public sealed partial class SecretCabin
         DustAt(DoorMid + FRAME_AT, 1, puffs);
     }
 
-    /// <param name="dir">0 for either way.</param>
+    /// <param name="dir">The side to which the dust flies: −1, 1, or 0 for both.</param>
     void DustAt(float x, int dir, int puffs)
     {
         for (int i = 0; i < puffs; i++)

@@ -3,7 +3,11 @@ namespace Tarnwel;
 /// <summary>The cryo cabin inside the derelict, behind a gate that has not been oiled since the crash.</summary>
 public sealed partial class SecretCabin : SecretRoom
 {
-    const float CHEST_AT = -64, DEMO_ASIDE = 110;
+    /// <summary>Pixels from the cabin's middle to the chest.</summary>
+    const float CHEST_AT = -64;
+
+    /// <summary>Pixels from the door's middle at which "--secret" puts the hero.</summary>
+    const float DEMO_ASIDE = 110;
 
     static readonly Plan PLAN = new("cabin", "Секретка «кабина»", SecretKit.DoorL, SecretKit.DoorR, SecretKit.InL, SecretKit.InR,
         new(0, SecretKit.OffsetY), CHEST_AT);
@@ -15,7 +19,7 @@ public sealed partial class SecretCabin : SecretRoom
     int frame;
     float hold;
 
-    /// <summary>The first seat's hero is in any secret room.</summary>
+    /// <summary>Whether the first player's hero is in any secret room.</summary>
     public static bool HeroInside => Secrets.HeroInside;
     public static float WorldDim => Secrets.WorldDim;
 

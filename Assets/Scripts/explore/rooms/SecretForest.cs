@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class SecretForest : SecretRoom
 {
+    /// <summary>Pixels from the forest's middle to the tentacle, and to where "--secretforest" puts the hero.</summary>
     const float CHEST_AT = 152, DEMO_AT = 110;
 
     static readonly Plan PLAN = new("forest", "Секретка-лес", SecretForestKit.DoorL, SecretForestKit.DoorR,

@@ -3,13 +3,16 @@ namespace Tarnwel;
 /// <summary>The measures of the cabin in pixels, and the pace of its gate.</summary>
 public static class SecretKit
 {
+    /// <summary>Frames of the gate.</summary>
     public const int Frames = 24;
+
+    /// <summary>Width of the cabin's pictures.</summary>
     public const float Width = 340;
 
-    /// <summary>From the derelict's middle to the cabin's.</summary>
+    /// <summary>Place of the cabin's middle, from the derelict's middle and the ground.</summary>
     public const float OffsetX = -550, OffsetY = -2;
 
-    /// <summary>From the cabin's middle.</summary>
+    /// <summary>Edges of the door, and of the room inside, from the cabin's middle.</summary>
     public const float DoorL = 26, DoorR = 89, InL = -82, InR = 120;
 
     /// <summary>Seconds for which each frame of the gate is held: it sticks halfway.</summary>

@@ -8,20 +8,22 @@ namespace Tarnwel;
 public abstract class SecretRoom : Component, Secrets.IDoor
 {
     /// <summary>The measures of a room, in pixels from its X.</summary>
-    /// <param name="Key">Names it for saves and stop marks; its sheets are called "secret_" and this.</param>
-    /// <param name="Name">In the log.</param>
-    /// <param name="PictureAt">Where its inner pictures stand.</param>
+    /// <param name="Key">Name of the room in saves and stop marks. The names of its sheets are "secret_" and this.</param>
+    /// <param name="Name">Name of the room in the log.</param>
+    /// <param name="PictureAt">Where the pictures of the inside stand.</param>
     protected sealed record Plan(
         string Key, string Name, float DoorL, float DoorR, float InL, float InR, Vector2 PictureAt, float ChestAt)
     {
         /// <summary>
-        /// The colour of its shafts of light while the sun is high and low, and their opacity by day and night.
+        /// Colour of the room's shafts of light while the sun is high and while it is low, and their opacity by day and night.
         /// </summary>
         public Color SunDay = new(0.84f, 0.78f, 0.67f), SunLow = new(0.93f, 0.55f, 0.27f);
         public float BeamDay = 0.18f, BeamNight = 0.07f;
     }
 
     public const int RUN_ORDER = 40;
+
+    /// <summary>Seconds in which a guest enters or leaves a room.</summary>
     public const float FADE = 0.55f;
 
     /// <summary>Sorting orders of the door on the street, and of what is in the room.</summary>
@@ -37,14 +39,14 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     SpriteRenderer beams;
     int viewLayer;
 
-    /// <summary>A launch key asks for the hero to be put before the door.</summary>
+    /// <summary>Whether a launch key asks for the hero to be put in front of the door.</summary>
     protected bool demo;
 
     public float X { get; private set; }
     public SecretGuests Guests { get; private set; }
     public MemoryChest Chest { get; private set; }
 
-    /// <summary>The first seat's hero is in this room.</summary>
+    /// <summary>Whether the first player's hero is in this room.</summary>
     public bool Inside => Guests.Inside[0];
     public bool AnyInside => Guests.Any;
 
@@ -53,7 +55,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     public float DoorMid => X + (plan.DoorL + plan.DoorR) / 2;
     public int DoorOrder => Outer.Alive()?.Order ?? ORDER_STREET;
 
-    /// <summary>The door as it is seen from the street, when it is a picture of its own.</summary>
+    /// <summary>The door as it is seen from the street; null when it isn't a picture of its own.</summary>
     protected SpriteRenderer Outer { get; private set; }
 
     public virtual bool InDoor(PlayerBody p) =>
@@ -84,7 +86,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         SecretDrawn.Outside(Outer);
     }
 
-    /// <summary>A launch key's hero is placed in a world of one's own, unless he was saved in a room.</summary>
+    /// <summary>Whether a launch key may place the hero: not over the network, and not if he was saved in a room.</summary>
     public static bool MayPlaceHero => !Lockstep.Pair && !SecretGuests.Resuming(0) && !Secrets.HeroInside;
 
     protected virtual void PlaceDemo(PlayerBody hero) { }
@@ -107,7 +109,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         Keep(w, 0, a, dt);
         Keep(w, 1, b, dt);
         Look(a, b, dt);
-        using (InView(true))
+        using (InView(inside: true))
         using (Painter.Interior()) Chest.Step(dt, Guests.Seen(-1), AnyInside, Guests.Nearest(a, b, Chest.X));
     }
 

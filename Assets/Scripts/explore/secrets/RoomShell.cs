@@ -6,7 +6,7 @@ public sealed class RoomShell
     /// <summary>Sorting orders of the films over the street, of the room's picture, and of the shade in its door.</summary>
     public const int ORDER_DARK = Secrets.ORDER_INTERIOR, ORDER_IN = 7702, ORDER_DOOR = 7703;
 
-    /// <summary>Less than this of a room is not drawn.</summary>
+    /// <summary>Opacity up to which a room isn't drawn.</summary>
     public const float FAINTEST = 0.001f;
 
     /// <summary>Pixels that a film is wide and high.</summary>
@@ -21,8 +21,8 @@ public sealed class RoomShell
     readonly SpriteRenderer dark, darkLow, door;
     float doorNear;
 
-    /// <param name="sheet">The room's sheets are called so, with "_in" and "_door" behind it.</param>
-    /// <param name="at">Where they stand in the world.</param>
+    /// <param name="sheet">What the names of the room's two sheets have in front of "_in" and "_door".</param>
+    /// <param name="at">Where the pictures stand in the world.</param>
     public RoomShell(SceneObject parent, string name, string sheet, Vector2 at)
     {
         Root = new(name, parent) { Position = at, Active = false };
@@ -34,13 +34,13 @@ public sealed class RoomShell
         door = Add(Tex.One(sheet + "_door"), ORDER_DOOR);
     }
 
-    /// <summary>All of the room hangs below it; it is active while the room is seen.</summary>
+    /// <summary>Parent of all the room's pictures; active while the room is seen.</summary>
     public SceneObject Root { get; }
     public SpriteRenderer Inner { get; }
 
     static Sprite White => white = white.Alive() ?? Sprite.Painted("white", 1, 1, new(0.5f, 0.5f), [new(255, 255, 255)]);
 
-    /// <summary>One more picture of the room, placed from where the others stand.</summary>
+    /// <summary>Adds a picture to the room, placed relative to where the others stand.</summary>
     public SpriteRenderer Add(Sprite sprite, int order, Vector2 at = default)
     {
         var layer = Root.AddSprite(sprite?.Name ?? "secret", World.UnlitMaterial, order, sprite, at);
@@ -48,10 +48,10 @@ public sealed class RoomShell
         return layer;
     }
 
-    /// <summary>Tells whether anything is seen.</summary>
-    /// <param name="seen">0 to 1.</param>
+    /// <summary>Updates the room's pictures; returns whether anything is seen of them.</summary>
+    /// <param name="seen">Opacity of the room.</param>
     /// <param name="anchorX">The middle of the films.</param>
-    /// <param name="atDoor">A guest stands in front of the way out.</param>
+    /// <param name="atDoor">Whether a guest stands in front of the way out.</param>
     public bool Show(float seen, float anchorX, bool atDoor, float dt)
     {
         Root.Active = seen > FAINTEST;

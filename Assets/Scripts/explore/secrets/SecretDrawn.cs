@@ -17,14 +17,14 @@ public sealed class SecretDrawn
     readonly List<SpriteRenderer> scratch = [];
     double watchAt;
 
-    /// <summary>Every room names itself once; all pictures below it are checked from then on.</summary>
+    /// <summary>Called once by every room. All pictures below the room are checked from then on.</summary>
     public static void Watch(Component room) => rooms.Add(room);
 
     public static void Outside(SpriteRenderer sr) => sr.Object.Need<OutsideMark>();
 
     public static bool TakesWorldLight(Material m) => m == World.LitMaterial || m.ReadsLight;
 
-    /// <summary>The first step of the world's late pass.</summary>
+    /// <summary>Updates which guests are unlit. Called first in the world's late pass.</summary>
     public void Late(World w)
     {
         if (World.UnlitMaterial == null) return;

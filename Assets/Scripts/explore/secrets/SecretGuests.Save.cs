@@ -14,7 +14,7 @@ public sealed partial class SecretGuests
 
     public static bool Resuming(int seat) => !string.IsNullOrEmpty(due[seat]);
 
-    /// <summary>By seat: the key of its room, empty on the street.</summary>
+    /// <summary>Returns for each seat the key of its room, or an empty text for the street.</summary>
     public static List<string> Capture() => [Where(0)?.Key ?? due[0] ?? "", Where(1)?.Key ?? due[1] ?? ""];
 
     public static void Resume(List<string> rooms)

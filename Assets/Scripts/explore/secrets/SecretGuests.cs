@@ -14,40 +14,42 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>By seat: 0 outside, 1 fully in.</summary>
     public readonly float[] Enter = new float[Seat.MAX];
 
-    /// <summary>The room's door and walls, once it is Placed.</summary>
+    /// <summary>World x of the room's door and of its walls; known once the room is Placed.</summary>
     public float DoorX, Lo, Hi;
     public bool Placed;
 
     /// <summary>How far the room's gate is open, 0 to 1.</summary>
     public float Gate = 1;
 
-    /// <summary>Each seat sees a copy of its own of the room.</summary>
+    /// <summary>Whether each seat sees its own copy of the room.</summary>
     public bool Separate;
 
     /// <summary>By seat: the body that this room has raised above the street.</summary>
     readonly PlayerBody[] raised = new PlayerBody[Seat.MAX];
+
+    /// <summary>The tick in which a pet last knocked.</summary>
     int knockAt = -10;
 
     public int HeroOrder => heroOrder;
     public float MaxEnter => Math.Max(Enter[0], Enter[1]);
     public bool Any => Inside[0] || Inside[1];
 
-    /// <summary>No menu, screen or lost party keeps the players from using a door.</summary>
+    /// <summary>Whether no menu, screen or lost party keeps the players from using a door.</summary>
     public static bool MenuFree(World w) => !w.MenuHoldsWorld && !w.InScreen && !w.GameOver;
 
     public static SecretGuests HolderOf(int seat) => Dice.Tick - heldAt[seat] <= 1 ? holder[seat] : null;
 
-    /// <summary>The room that the seat's hero is in.</summary>
+    /// <summary>Returns the room that the seat's hero is in; null for none.</summary>
     public static SecretGuests Where(int seat) => HolderOf(seat) is { } room && room.Inside[seat] ? room : null;
 
     public bool Elsewhere(int seat) => HolderOf(seat) is { } room && room != this;
 
-    /// <summary>The body, unless another room has it.</summary>
+    /// <summary>Returns the body; null if another room has it.</summary>
     public PlayerBody Own(int seat, PlayerBody p) => Elsewhere(seat) ? null : p.Alive();
 
     public void Room(float doorX, float lo, float hi) => (DoorX, Lo, Hi, Placed) = (doorX, lo, hi, true);
 
-    /// <summary>Once a frame for each seat: lets it in or out, and tells whether it is inside.</summary>
+    /// <summary>Lets a seat's hero in or out; returns whether he is inside. Called once a frame for each seat.</summary>
     /// <param name="name">The room's name in the log.</param>
     public bool Step(int seat, PlayerBody p, bool inDoor, bool menuFree, float dt, string name)
     {
@@ -71,10 +73,10 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
         return Inside[seat];
     }
 
-    /// <summary>Somebody else moves it now, and would look for it on the side of the door where it was.</summary>
+    /// <summary>Whether a scene or a machine moves the body now, which would miss it behind the door.</summary>
     static bool IsLed(PlayerBody p) => p.InCutscene || p is Protagonist { Held: true };
 
-    /// <summary>A guest's body is sorted as one thing, among the room's pictures.</summary>
+    /// <summary>Sorts a guest's body as one thing, among the room's pictures.</summary>
     void Raise(int seat, PlayerBody p)
     {
         if (Enter[seat] > 0)
@@ -94,7 +96,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
         raised[seat] = null;
     }
 
-    /// <summary>A pet stands at the door.</summary>
+    /// <summary>Called while a pet stands at the door.</summary>
     public void Knock() => knockAt = Dice.Tick;
 
     /// <param name="inDoor">The room's own test whether a seat's body stands in its door.</param>
@@ -104,10 +106,10 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     bool WantsGate(int seat, PlayerBody p, Func<int, PlayerBody, bool> inDoor) => Own(seat, p) != null &&
         (Enter[seat] is > 0 and < 1 || !Inside[seat] && inDoor(seat, p) && !Halt.SeatInputBlocked(seat));
 
-    /// <summary>The body on which the room centres its darkness.</summary>
+    /// <summary>Returns the body on which the room centres its darkness.</summary>
     public PlayerBody Anchor(PlayerBody a, PlayerBody b) => !(Enter[0] > 0 && a.Lives()) && Enter[1] > 0 && b.Lives() ? b : a;
 
-    /// <summary>The guest nearest to x.</summary>
+    /// <summary>Returns the guest nearest to x.</summary>
     public PlayerBody Nearest(PlayerBody a, PlayerBody b, float x) => (Inside[0] && a.Lives(), Inside[1] && b.Lives()) switch
     {
         (true, true) => Math.Abs(b.X - x) < Math.Abs(a.X - x) ? b : a,

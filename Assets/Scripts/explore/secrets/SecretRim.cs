@@ -5,7 +5,10 @@ public static class SecretRim
 {
     /// <summary>The brightness of the row of pixels just inside the edge.</summary>
     const float SOFT = 0.66f;
+
+    /// <summary>Stands for the steps to a pixel that can't be reached.</summary>
     const int FAR = int.MaxValue;
+
     static readonly Color32 INK = new(10, 8, 14);
 
     [Lasting(Because.CACHE)] static readonly Dictionary<(Sprite, int), Sprite> cache = [];
@@ -13,7 +16,7 @@ public static class SecretRim
     /// <summary>Returns the picture's rim in the width that the configuration asks for.</summary>
     public static Sprite Get(Sprite src) => Get(src, Maths.RoundInt(GameConfig.I.light.secretRim));
 
-    /// <summary>The sprite itself when the width is below 1.</summary>
+    /// <summary>Returns the picture with a rim of this width; the picture itself when that is below 1.</summary>
     public static Sprite Get(Sprite src, int width)
     {
         if (width < 1 || !src.Lives()) return src;
@@ -39,7 +42,7 @@ public static class SecretRim
         return Sprite.Whole(Texture.Painted(src.Name + "_rim", w, h, pixels), src.Pivot, src.PixelsPerUnit);
     }
 
-    /// <summary>For each pixel of the picture, the steps from its edge, as far as the rim reaches.</summary>
+    /// <summary>Returns for each pixel of the picture the steps from its edge, as far as the rim reaches.</summary>
     static int[] Depths(Color32[] pixels, int w, int h, int reach)
     {
         int[] outside = Spread(w, h, FAR, i => pixels[i].A == 0, i => i < w || Open(i));
@@ -49,7 +52,7 @@ public static class SecretRim
         bool Open(int i) => i % w == 0 || i % w == w - 1 || i / w == h - 1;
     }
 
-    /// <summary>Steps from the nearest start through the pixels that let pass; FAR where none leads within reach.</summary>
+    /// <summary>Returns for each pixel the steps from the nearest start, on a way of pixels that let pass.</summary>
     static int[] Spread(int w, int h, int reach, Func<int, bool> passes, Func<int, bool> starts)
     {
         int[] steps = new int[w * h];

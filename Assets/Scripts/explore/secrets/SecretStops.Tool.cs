@@ -89,7 +89,7 @@ public static partial class SecretStops
         Mark(Painter.I, walls.R, walls.Foot, 1, Right(walls.Key, out _), hot > 0);
     }
 
-    /// <summary>A pole with a flag that points into the room.</summary>
+    /// <summary>Draws a pole with a flag that points into the room.</summary>
     static void Mark(Painter painter, float x, float foot, int side, bool set, bool hot)
     {
         var color = hot ? HOT : set ? SET : IDLE;

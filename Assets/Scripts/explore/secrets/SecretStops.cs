@@ -54,12 +54,12 @@ public static partial class SecretStops
     public static Row Of(string key) => Find(key) ?? (All[key] = new() { key = key });
 
     /// <summary>
-    /// Stops move walls, so over the network they are part of the party: it brings the host's to the guest, and when the host
-    /// moves one, the two worlds are seen to differ.
+    /// Returns the stops that a party's record holds. Stops move walls, so over the network the guest needs the host's, and the
+    /// two worlds are seen to differ when the host moves one.
     /// </summary>
     public static List<Row> Capture() => Lockstep.On ? Set() : [];
 
-    /// <summary>A guest has received the host's party; its stops hold for as long as the two play together.</summary>
+    /// <summary>Takes over the stops of a host's party, for as long as the two play together.</summary>
     public static void Borrow(SaveData party) => lent = Sound(new() { rows = party.world?.roomStops });
 
     static List<Row> Set() => [.. All.Values.Where(static row => row.hasLeft || row.hasRight)];

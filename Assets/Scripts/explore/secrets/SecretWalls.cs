@@ -19,7 +19,7 @@ public static partial class SecretWalls
     public static void Hold(string key, float origin, int seat, PlayerBody b, float wallL, float wallR, float door) =>
         Hold(key, origin, seat, b, wallL, wallR, inner: null, door);
 
-    /// <summary>Keeps a body between the walls of the room's picture; lo and hi serve where it has none.</summary>
+    /// <summary>Keeps a body between the walls of the room's picture, or between lo and hi if there is no picture.</summary>
     public static void Hold(string key, float origin, int seat, PlayerBody b, float lo, float hi, SpriteRenderer inner,
         float door)
     {
@@ -36,7 +36,7 @@ public static partial class SecretWalls
         if (b.X < minX || b.X > maxX) (b.X, b.Vx) = (Math.Clamp(b.X, minX, maxX), 0);
     }
 
-    /// <summary>The innermost edges of the picture at the height of a body.</summary>
+    /// <summary>Returns the innermost edges of the picture at the height of a body; null without a picture.</summary>
     static (float Lo, float Hi)? PaintedWalls(SpriteRenderer inner, float foot)
     {
         if (!inner.Lives() || !inner.Sprite.Lives()) return null;

@@ -9,11 +9,11 @@ public static partial class Secrets
         if (word.Offer == null || dist < word.OfferDist) (word.Offer, word.OfferDist) = (who, dist);
     }
 
-    /// <summary>What the seat's hero would act on now.</summary>
+    /// <summary>Returns the thing that the seat's hero would act on now; null for none.</summary>
     public static object Chosen(int seat) =>
         Prev(seat).Offer is { } offer && ParkedWalker.WalkerOf(seat) is not { Offline: true } ? offer : null;
 
-    /// <summary>Nothing farther than this draws the beam while something is chosen.</summary>
+    /// <summary>Returns the distance to the chosen thing. Nothing farther away draws the beam.</summary>
     public static float ChosenDist(int seat) => Prev(seat).OfferDist;
     public static bool Partner(int seat) => Chosen(seat) != null;
 }

@@ -12,7 +12,7 @@ public static partial class Secrets
         float DoorX0 { get; }
         float DoorX1 { get; }
 
-        /// <summary>At most 1, so that the door lies behind the fence.</summary>
+        /// <summary>Sorting order of the door; at most 1, so that the door lies behind the fence.</summary>
         int DoorOrder { get; }
     }
 
@@ -39,17 +39,17 @@ public static partial class Secrets
 
     public static void RemoveDoor(IDoor d) => Doors.Remove(d);
 
-    /// <summary>The door hasn't been destroyed.</summary>
+    /// <summary>Whether the door hasn't been destroyed.</summary>
     public static bool DoorLive(IDoor d) => d.Lives();
 
-    /// <summary>A room's word on a seat. Of several rooms the strongest counts.</summary>
+    /// <summary>Called by each room with what it knows of a seat. Of several rooms the strongest counts.</summary>
     public static void Report(int seat, bool inside, float dim, float enter)
     {
         ref var word = ref Now(seat);
         (word.Inside, word.Dim, word.Enter) = (word.Inside || inside, Math.Max(word.Dim, dim), Math.Max(word.Enter, enter));
     }
 
-    /// <summary>The room that holds the seat spans from lo to hi.</summary>
+    /// <summary>Called by the room that holds the seat, with its bounds.</summary>
     public static void Room(int seat, float lo, float hi)
     {
         ref var word = ref Now(seat);
@@ -60,13 +60,13 @@ public static partial class Secrets
     public static bool HeroOnTop => SeatOnTop(0);
     public static bool SeatInside(int seat) => Now(seat).Inside || Prev(seat).Inside;
 
-    /// <summary>0 outside, 1 fully in.</summary>
+    /// <summary>Returns how far the seat's hero has entered a room: 0 outside, 1 fully in.</summary>
     public static float SeatEnter(int seat) => Math.Max(Now(seat).Enter, Prev(seat).Enter);
 
-    /// <summary>The seat's body is drawn above the street: it is inside, or still fading out.</summary>
+    /// <summary>Whether the seat's body is drawn above the street, because it is inside or still fading out.</summary>
     public static bool SeatOnTop(int seat) => SeatInside(seat) || SeatEnter(seat) > 0;
 
-    /// <summary>The bounds of the room that holds the seat.</summary>
+    /// <summary>Returns whether a room holds the seat, and the room's bounds.</summary>
     public static bool SeatRoom(int seat, out float lo, out float hi)
     {
         var word = Now(seat).Walled ? Now(seat) : Prev(seat);

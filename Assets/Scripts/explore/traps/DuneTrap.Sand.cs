@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The dune is painted column by column: a long slope to the left of its crest, a steep one in shadow to the right.
 public sealed partial class DuneTrap
 {
-    /// <summary>Pixels: its width, its full height, the rows of its picture, and its crest from the left.</summary>
+    /// <summary>Pixels: the dune's width and half of that, its full height, and the height of its picture.</summary>
     const int W = 60, HALF = W / 2, H = 18, ROWS = 20;
 
     /// <summary>Column of the dune's crest.</summary>
@@ -15,7 +15,10 @@ public sealed partial class DuneTrap
     /// <summary>The two low rims that are left in the end: their height, and their spread and distance from the ends.</summary>
     const float RIM_H = 2.2f, RIM_AT = 4;
 
+    /// <summary>Most grains in the air.</summary>
     const int GRAINS = 160;
+
+    /// <summary>The air's drag on the grains, and the pixels per second squared by which they fall.</summary>
     const float GRAIN_DRAG = 1.6f, GRAIN_G = 90;
 
     static readonly Color32 RIM = new(222, 196, 166), SAND_L = new(212, 186, 156), SAND = new(198, 170, 140),
@@ -80,8 +83,9 @@ public sealed partial class DuneTrap
         for (int i = 0; i < 2; i++, gnext = (gnext + 1) % GRAINS)
             grains[gnext] = new()
             {
-                Pos = at + new Vector2(Vary(-0.5f, 0.5f), 0), Vel = new(Vary(40f, 110f) * dir, Vary(15f, 60f)),
-                    Life = Vary(0.5f, 1.1f),
+                Pos = at + new Vector2(Vary(-0.5f, 0.5f), 0),
+                Vel = new(Vary(40f, 110f) * dir, Vary(15f, 60f)),
+                Life = Vary(0.5f, 1.1f),
             };
         grainsFly = true;
     }

@@ -55,8 +55,8 @@ public sealed partial class DuneTrap
     void Blow(float dt)
     {
         if (!blower.Lives() || blower.Vx * waveDir <= STOPPED) blower = null;
-        waveFront += waveDir * (blower == null ? WAVE_SPEED * dt
-            : Math.Max((RearEdge(blower) - X + HALF - waveFront) * waveDir, 0));
+        float way = blower == null ? WAVE_SPEED * dt : Math.Max((RearEdge(blower) - X + HALF - waveFront) * waveDir, 0);
+        waveFront += waveDir * way;
 
         bool done = true;
         for (int i = 0; i < W; i++)
@@ -71,7 +71,7 @@ public sealed partial class DuneTrap
         if (--Left <= 0) SetFree();
     }
 
-    /// <summary>The hindmost pixel of the walker and his backpack.</summary>
+    /// <summary>Returns the world x of the hindmost pixel of a walker and his backpack.</summary>
     float RearEdge(Protagonist p)
     {
         float lo = p.X, hi = p.X;

@@ -24,7 +24,7 @@ public sealed partial class DuneTrap : Entity, IPetTrap
     public int Left { get; private set; } = LAYERS;
     public bool Free { get; private set; }
 
-    /// <summary>None for a pet that doesn't exist.</summary>
+    /// <summary>Makes the dune of a pet; null for a pet that doesn't exist.</summary>
     public static DuneTrap Spawn(World w, float x, string pet)
     {
         if (PetKind.Of(pet) is not { } kind)

@@ -6,14 +6,14 @@ public interface IPetTrap
     /// <summary>Where the pet stands.</summary>
     Vector2 PetAt { get; }
 
-    /// <summary>The pet is free, and has shown its joy.</summary>
+    /// <summary>Whether the pet is free, and has shown its joy.</summary>
     bool Ready { get; }
 
-    /// <summary>The couriers have it.</summary>
+    /// <summary>Whether the couriers have the pet.</summary>
     bool Taken { get; }
     void TakePet();
 
-    /// <summary>Whether the trap has reached the lab.</summary>
+    /// <summary>Whether the pet has reached the lab.</summary>
     bool Home { get; }
     void Deliver();
 

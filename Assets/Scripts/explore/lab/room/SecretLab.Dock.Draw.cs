@@ -7,20 +7,29 @@ public sealed partial class SecretLab
     // The planks' lamps, and under each place a diode and a scale of three marks, are painted dot by dot.
     sealed partial class Dock
     {
-        /// <summary>Lamps of a plank, their column, and the columns from mark to mark on a scale.</summary>
-        const int LAMPS = 3, LAMP_X = 3, MARK_STEP = 3;
+        /// <summary>Lamps of a plank, and the column in which they begin.</summary>
+        const int LAMPS = 3, LAMP_X = 3;
+
+        /// <summary>Columns from mark to mark on a scale.</summary>
+        const int MARK_STEP = 3;
 
         /// <summary>Frame at which a plank that has lit up again begins to breathe.</summary>
         const int BREATH_PEAK = 32;
 
-        /// <summary>Heights of the board's top and of its diodes, row of its scales below the top, and their height.</summary>
-        const int TOP_Y = DockY + 10, LED_Y = PLANK_Y - 1, SCALE_ROW = 8, SCALE_Y = TOP_Y - SCALE_ROW;
+        /// <summary>Pixels from the board's top down to its scales.</summary>
+        const int SCALE_ROW = 8;
 
-        /// <summary>
-        /// Seconds of a draining lamp: it is white-hot, fades, drops a spark (from, for), and its mark comes on (from, for).
-        /// </summary>
-        const float FLASH_TIME = 0.08f, FADE_TIME = 0.15f, SPARK_AT = 0.05f, SPARK_TIME = 0.28f, MARK_AT = 0.3f,
-            MARK_TIME = 0.12f;
+        /// <summary>Heights of the board's top, its diodes and its scales.</summary>
+        const int TOP_Y = DockY + 10, LED_Y = PLANK_Y - 1, SCALE_Y = TOP_Y - SCALE_ROW;
+
+        /// <summary>Seconds for which a draining lamp is white-hot, and in which it then fades.</summary>
+        const float FLASH_TIME = 0.08f, FADE_TIME = 0.15f;
+
+        /// <summary>Seconds until a draining lamp drops its spark, and for which that falls.</summary>
+        const float SPARK_AT = 0.05f, SPARK_TIME = 0.28f;
+
+        /// <summary>Seconds until the mark of a draining lamp comes on, and in which it does.</summary>
+        const float MARK_AT = 0.3f, MARK_TIME = 0.12f;
 
         /// <summary>Seconds for which a diode blinks, and in which a spark runs along the board.</summary>
         const float BLINK_TIME = 0.1f, CURRENT_TIME = 0.45f;
@@ -54,10 +63,10 @@ public sealed partial class SecretLab
         void DrawPlace(int k, Slot slot)
         {
             var (state, t, liveFrom) = slot;
-            var corner = CartCorner(k, state switch { Cart.Dropping => InsertUp(t), Cart.Popping => InsertUp(CART_POP - t), _ =>
-                0 });
-            planks[k].Sprite = state >= Cart.Live ? lab.Breathing(Math.Max(WorldTime.Now - liveFrom, 0), BREATH_PEAK)
-                : lab.Breathing(0, 0);
+            float up = state switch { Cart.Dropping => InsertUp(t), Cart.Popping => InsertUp(CART_POP - t), _ => 0 };
+            var corner = CartCorner(k, up);
+            float breathing = Math.Max(WorldTime.Now - liveFrom, 0);
+            planks[k].Sprite = state >= Cart.Live ? lab.Breathing(breathing, BREATH_PEAK) : lab.Breathing(seconds: 0, from: 0);
             (planks[k].Object.Position, planks[k].Color) = (corner + new Vector2(MemoryPlank.PW / 2, 0), lab.Tint);
 
             if (state is >= Cart.Waiting and <= Cart.Live) Led(corner.X);

@@ -11,21 +11,28 @@ public sealed partial class SecretLab
     /// <summary>A plank that streams along the lab's route as its pixels, the top row first.</summary>
     sealed class Flight
     {
-        /// <summary>
-        /// Seconds from the start of the top row to that of the bottom row, and the step by which a pixel may be late.
-        /// </summary>
-        const float MOL_STAGGER = 0.55f, MOL_LATE = 0.03f;
+        /// <summary>Seconds from the start of the top row to that of the bottom row.</summary>
+        const float MOL_STAGGER = 0.55f;
 
-        /// <summary>
-        /// Pixels: a second's flight, the farthest that a pixel strays, and the way over which the plank takes shape.
-        /// </summary>
-        const float MOL_SPEED = 230, MOL_SPREAD = 2.5f, HOME_BLEND = 30;
+        /// <summary>Seconds; a pixel starts up to three times as much late.</summary>
+        const float MOL_LATE = 0.03f;
+
+        /// <summary>Pixels per second of the flight.</summary>
+        const float MOL_SPEED = 230;
+
+        /// <summary>Most pixels by which a pixel strays from the route, on each axis.</summary>
+        const float MOL_SPREAD = 2.5f;
+
+        /// <summary>Pixels of the route over which the plank dissolves, or takes shape.</summary>
+        const float HOME_BLEND = 30;
 
         /// <summary>Pixels of way that count as none.</summary>
         const float NO_WAY = 0.01f;
 
         /// <summary>Least alpha of a pixel that flies.</summary>
         const int LEAST_ALPHA = 8;
+
+        /// <summary>Number of steps to each side from which a pixel's straying is drawn at random.</summary>
         const int SCATTER_STEPS = 10;
 
         /// <summary>The hero from whom the plank comes or to whom it goes, if there is one.</summary>

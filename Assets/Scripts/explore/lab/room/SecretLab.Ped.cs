@@ -32,7 +32,10 @@ public sealed partial class SecretLab
         readonly Sprite idle;
         readonly Sprite[] breath;
         readonly Material mute;
+
+        /// <summary>How grey the pedestal is, how far it is lit, and how much of its figure is there, 0 to 1.</summary>
         float muteK, onK, petK;
+
         bool petFlip;
 
         public Ped(SecretLab lab, int i, Material muted) : base(lab, lab.PedX(i), PayX, RefundX, MastY, 2 * i, Dock.CART_POP)

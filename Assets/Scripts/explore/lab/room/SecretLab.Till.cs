@@ -100,8 +100,8 @@ public sealed partial class SecretLab
         {
             bool open = OutTaken || Gives;
             var taker = open && outlet.Customer is { pack: not null } near ? near : null;
-            var tip = outlet.Step(open, taker != null || OutTaken, state switch { Give.Coming => 1, Give.Going => -1, _ => 0 },
-                dt);
+            int flow = state switch { Give.Coming => 1, Give.Going => -1, _ => 0 };
+            var tip = outlet.Step(open, taker != null || OutTaken, flow, dt);
             if (OutTaken) FlyOut(outFlight, tip, dt);
             else if (outlet.Pressed(taker))
             {

@@ -30,7 +30,10 @@ public sealed partial class SecretLab : Component
     PetLab owner;
     RoomShell shell;
     SpriteRenderer floor;
+
+    /// <summary>The pixels of flying planks.</summary>
     PixelDots mols;
+
     Bank bank;
     Sprite[] plankFrames;
     Func<int, PlayerBody, bool> inDoor;

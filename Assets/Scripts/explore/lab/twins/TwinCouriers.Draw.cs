@@ -10,8 +10,10 @@ public sealed partial class TwinCouriers
     const float SEEN_MARGIN = 250;
 
     readonly Sprite[] fly = Tex.Frames("twin_fly"), legs = Tex.Frames("twin_legs"), sleep = Tex.Frames("twin_sleep");
-    readonly DroneJet.Look look = new() { Rate = 0.3f, Smoke = 0.25f, Burst = 0.4f, Sparks = 0.6f, Light = 0.6f, Haze = 0,
-        Shake = 0 };
+    readonly DroneJet.Look look = new()
+    {
+        Rate = 0.3f, Smoke = 0.25f, Burst = 0.4f, Sparks = 0.6f, Light = 0.6f, Haze = 0, Shake = 0,
+    };
 
     void Draw(World w, float dt)
     {
@@ -44,8 +46,14 @@ public sealed partial class TwinCouriers
 
     sealed partial class Twin
     {
+        /// <summary>Random seed of the left drone's flame.</summary>
         const int JET_SEED = 31;
-        const float NOZZLE_Y = 2, NOZZLE_W = 9, AUDIBLE = 0.05f;
+
+        /// <summary>Pixels from the drone's feet up to its nozzle, and the nozzle's width.</summary>
+        const float NOZZLE_Y = 2, NOZZLE_W = 9;
+
+        /// <summary>Power up to which the engine isn't heard.</summary>
+        const float AUDIBLE = 0.05f;
 
         /// <summary>Pixels above the floor from which, and over which, the flame begins to travel with the drone.</summary>
         const float RIDE_LOW = 6, RIDE_SPAN = 18;
@@ -58,6 +66,8 @@ public sealed partial class TwinCouriers
         readonly SpriteRenderer spr;
         readonly DroneJet jet;
         DroneJet.Solid body;
+
+        /// <summary>The drone's acceleration sideways, as the flame follows it.</summary>
         float pushS;
 
         public float NozzleY => Pos.Y + NOZZLE_Y;

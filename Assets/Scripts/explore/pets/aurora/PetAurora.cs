@@ -15,17 +15,19 @@ public sealed partial class PetAurora : Pet
     /// <summary>Pixels from the pet's mouth forward to the new cloud.</summary>
     const float LAUNCH_AHEAD = 8;
 
-    /// <summary>
-    /// Creatures this near to the target pull the cloud's middle towards them, and by how much at most; both in half widths of
-    /// the cloud.
-    /// </summary>
-    const float GATHER_K = 0.8f, SHIFT_K = 0.6f;
+    /// <summary>Distance from the target, in half widths of the cloud, within which others pull the cloud to them.</summary>
+    const float GATHER_K = 0.8f;
+
+    /// <summary>Greatest distance from the target to the cloud's middle, in half widths of the cloud.</summary>
+    const float SHIFT_K = 0.6f;
 
     /// <summary>Pixels per second for each pixel that the pet is from its post, on its way and during the puff.</summary>
     const float PULL = 5, PULL_PUFFING = 3;
 
     /// <summary>Pixels beside the pet within which it doesn't turn to the creatures.</summary>
     const float BELOW_IT = 4;
+
+    /// <summary>Least pixels beyond the search radius that a job may keep the pet from its owner.</summary>
     const float LEAST_REACH = 40;
 
     Enemy target;

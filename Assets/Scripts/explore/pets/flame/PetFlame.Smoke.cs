@@ -6,13 +6,22 @@ public sealed partial class PetFlame
     /// <summary>Width and height of the smoke's picture in pixels.</summary>
     const int SMK_W = 128, SMK_H = 80;
 
-    /// <summary>
-    /// A puff's radius in its sizes at birth, and what it gains; its density, how that fades, and how flat it is.
-    /// </summary>
-    const float SMK_BORN = 0.7f, SMK_GROW = 1.9f, SMK_DENS = 0.85f, SMK_FADE = 1.1f, SMK_FLAT = 1.4f;
+    /// <summary>A puff's radius at first, and what it gains in its life, as multiples of the puff's size.</summary>
+    const float SMK_BORN = 0.7f, SMK_GROW = 1.9f;
 
-    /// <summary>Noise eats what is thinner than SMK_SOLID; its cells are in pixels, and it drifts upward.</summary>
-    const float SMK_NOISE = 0.62f, SMK_SOLID = 1.4f, SMK_CELL1 = 6, SMK_CELL2 = 3, SMK_NOISE_RISE = 12;
+    /// <summary>Density in a puff's middle at first, and the power by which it fades with the puff's life.</summary>
+    const float SMK_DENS = 0.85f, SMK_FADE = 1.1f;
+
+    /// <summary>How much faster a puff thins out upwards and downwards than sideways.</summary>
+    const float SMK_FLAT = 1.4f;
+
+    /// <summary>Strength of the noise that eats holes into the smoke, and the density from which smoke has none.</summary>
+    const float SMK_NOISE = 0.62f, SMK_SOLID = 1.4f;
+
+    /// <summary>Pixels across a cell of the coarse and of the fine noise, and pixels per second by which both rise.</summary>
+    const float SMK_CELL1 = 6, SMK_CELL2 = 3, SMK_NOISE_RISE = 12;
+
+    /// <summary>Density below which a pixel stays clear, and strength of the dithering.</summary>
     const float SMK_THINNEST = 0.05f, SMK_DITHER = 0.14f;
 
     /// <summary>

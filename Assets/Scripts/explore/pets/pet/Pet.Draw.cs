@@ -3,31 +3,38 @@ namespace Tarnwel;
 // A pet's frames, and what all kinds share of their drawing.
 public abstract partial class Pet
 {
-    /// <summary>In walking speeds: above the first it begins to run, and at the second it walks again.</summary>
+    /// <summary>Multiples of the walking speed: above RUN_ON a pet begins to run, and at RUN_OFF it walks again.</summary>
     const float RUN_ON = 1.6f, RUN_OFF = 1.3f;
+
+    /// <summary>Seconds from one breath to the next, at least and at most.</summary>
     const float BREATH_REST_MIN = 1.2f, BREATH_REST_MAX = 3.2f;
 
-    /// <summary>Seconds in which the drift leaves its picture for a jump, and comes back.</summary>
+    /// <summary>Seconds in which a pet's drift dies away for a jump, and comes back after it.</summary>
     const float BOB_BACK = 0.5f;
 
     static readonly int SHIM_T = Shaders.Id("_ShimT");
 
-    /// <summary>Frames played of a fidget or of its joy; seconds in a job.</summary>
+    /// <summary>Frames that have been played of a fidget or of the joy; during a job, its seconds.</summary>
     float playT;
     int fidget;
 
-    /// <summary>How far its gait's cycle is, 0 to 1.</summary>
+    /// <summary>Progress of the gait's cycle, 0 to 1.</summary>
     float phase;
     bool onRun;
-    float breathT, breathRest, bobK = 1;
+
+    /// <summary>Frames that have been played of a breath, and seconds until the next one.</summary>
+    float breathT, breathRest;
+
+    /// <summary>Share of the drift that is shown.</summary>
+    float bobK = 1;
 
     public bool Shown => Spr.Lives() && Spr.Enabled;
     public bool Heard => Shown;
 
-    /// <summary>Doors and rooms fade it.</summary>
+    /// <summary>Opacity of the pet, which doors and rooms fade.</summary>
     protected float Alpha { get; private set; } = 1;
 
-    /// <summary>More there than faded.</summary>
+    /// <summary>Whether the pet is more visible than not.</summary>
     protected bool Plain => Alpha > 0.5f;
 
     /// <summary>Place of the pet's body as it is drawn; for effects only.</summary>
@@ -96,16 +103,16 @@ public abstract partial class Pet
         return AtEase;
     }
 
-    /// <summary>The frame of a flyer on its way during a job. The last frame of its walk is no part of the cycle.</summary>
+    /// <summary>Returns the frame of a flying pet on its way. The last frame of its walk is no part of the cycle.</summary>
     protected Sprite FlyingFrame(float t) => Math.Abs(vx) > WalkSpeed * RUN_ON
         ? Cycle(look.Run, look.RunFps * t)
         : Cycle(look.Walk, look.WalkFps * t % look.WalkFrames);
 
-    /// <summary>A hidden layer that moves with its picture.</summary>
+    /// <summary>Adds a hidden layer that moves with the pet's picture.</summary>
     protected SpriteRenderer Overlay(string name, int order, Material material = null) =>
         Spr.Object.AddSprite(name, material, order, shown: false);
 
-    /// <summary>Lays a picture over its own, with this opacity; null hides the layer.</summary>
+    /// <summary>Shows a picture over the pet's own, with this opacity; null hides the layer.</summary>
     protected void Lay(SpriteRenderer overlay, Sprite sprite, float strength)
     {
         overlay.Enabled = Shown && sprite != null;
@@ -128,7 +135,7 @@ public abstract partial class Pet
         for (int i = 0; i < frames.Length; i++) map[frames[i]] = table(sheet, i);
     }
 
-    /// <summary>What such a map says of the frame that is shown.</summary>
+    /// <summary>Looks up the frame that is shown in such a map; returns false if that doesn't have it.</summary>
     protected bool Charted<T>(Dictionary<Sprite, T> map, out T row)
     {
         row = default;

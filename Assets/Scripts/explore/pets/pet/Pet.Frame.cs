@@ -1,18 +1,18 @@
 namespace Tarnwel;
 
-// A frame: find the goal, decide on a speed, move, pass doors, show.
+// What a pet does in a frame: find its goal, decide on a speed, move, pass doors, show itself.
 public abstract partial class Pet
 {
-    /// <summary>Pixels per second below which its owner stands still, and below which it does itself.</summary>
+    /// <summary>Pixels per second below which an owner stands still, and below which a pet does.</summary>
     const float STILL = 1, AT_REST = 0.5f;
 
-    /// <summary>Pixels that it may be from the edge of a dome, and that it keeps from a room's walls.</summary>
+    /// <summary>Pixels that a pet may be from the edge of its owner's dome, and that it keeps from a room's walls.</summary>
     const float DOME_SLACK = 3, WALL_GAP = 12;
 
-    /// <summary>The spring that holds it at its height, damped so that it never overshoots.</summary>
+    /// <summary>Stiffness of the spring that holds a pet at its height, and damping that lets it never overshoot.</summary>
     const float HOVER_K = 14, HOVER_DAMPING = 7.483315f;
 
-    /// <summary>Seconds that it has been catching up.</summary>
+    /// <summary>Seconds for which the pet has been catching up with its owner.</summary>
     float apart;
     float lastOwnerVx;
 
@@ -37,7 +37,7 @@ public abstract partial class Pet
         After(dt);
     }
 
-    /// <summary>Changes its state as it must, and returns the speed that it wants.</summary>
+    /// <summary>Changes the pet's state where needed; returns the speed that the pet wants.</summary>
     float Decide(World w, in Goal goal, float ownerWas, float dt)
     {
         if (State != Mode.Follow && MustFollow(goal))

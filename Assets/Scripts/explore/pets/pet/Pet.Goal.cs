@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Where it belongs in this frame: behind its owner, at his walker in the hangar, or on its pedestal.
+// Where a pet belongs in this frame: behind its owner, at his walker in the hangar, or on its pedestal.
 public abstract partial class Pet
 {
     enum Errand { Follow, Wait, Home, Park }
@@ -9,7 +9,7 @@ public abstract partial class Pet
     {
         public Errand Errand;
 
-        /// <summary>The room where it belongs; null for the street.</summary>
+        /// <summary>The room where the pet belongs; null for the street.</summary>
         public SecretGuests Room;
 
         /// <summary>Whether the pet is in that room already. Otherwise X is the door on its way.</summary>
@@ -18,14 +18,16 @@ public abstract partial class Pet
         /// <summary>The pet stays Gap pixels behind X, which moves at Speed.</summary>
         public float X, Speed, Gap;
 
-        /// <summary>An energy dome keeps it from its owner; X is the dome's edge.</summary>
+        /// <summary>Whether an energy dome keeps the pet from its owner. X is the dome's edge then.</summary>
         public bool Domed;
         public Vector2 Perch;
 
         public readonly bool Home => Errand == Errand.Home;
     }
 
-    /// <summary>False when it has nowhere to go: its owner has no body, or it has neither owner nor pedestal.</summary>
+    /// <summary>
+    /// Finds the pet's goal. Returns false when there is none: its owner has no body, or it has neither owner nor pedestal.
+    /// </summary>
     bool FindGoal(World w, float dt, out Goal goal)
     {
         goal = default;
@@ -65,7 +67,7 @@ public abstract partial class Pet
         else (goal.X, goal.Speed, goal.Gap) = (body.X, body.Vx, KeepGap);
     }
 
-    /// <summary>The speed that takes it to a point a gap behind tx, which moves at tvx. Exactly 0 means arrived.</summary>
+    /// <summary>Returns the speed that keeps the pet a gap behind tx, which moves at tvx; exactly 0 once it is there.</summary>
     float FollowSpeed(float tx, float tvx, float gap)
     {
         const float CREEP = 0.01f;
@@ -77,6 +79,6 @@ public abstract partial class Pet
         return Math.Abs(speed) < CREEP ? Maths.Side(d) * CREEP : speed;
     }
 
-    /// <summary>The highest speed from which it can still stop within a distance in pixels.</summary>
+    /// <summary>Returns the highest speed from which a pet can still stop within a distance in pixels.</summary>
     static float Brake(float dist) => MathF.Sqrt(Math.Max(dist - ARRIVE, 0) * 2 * Cfg.accel);
 }

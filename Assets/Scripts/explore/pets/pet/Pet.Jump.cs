@@ -1,15 +1,17 @@
 namespace Tarnwel;
 
-// Down from its pedestal when it is bought, and up again when it has no owner.
+// A pet jumps down from its pedestal when it is bought, and up again when it has no owner.
 public abstract partial class Pet
 {
-    /// <summary>Gravity, the pixels that it rises above the higher end, and the pixels between the ends.</summary>
+    /// <summary>A jump's gravity, the pixels that it rises above its higher end, and those between its ends.</summary>
     const float JUMP_G = 700, JUMP_RISE = 10, JUMP_DX = 34;
 
     Vector2 jumpFrom, jumpTo;
 
     /// <summary>Seconds in the air so far, and those of the rise and of the fall.</summary>
     float jumpT, jumpUp, jumpDown;
+
+    /// <summary>Pixels per second at which the jump begins to rise.</summary>
     float jumpVy;
 
     /// <summary>Lets a pet that has been bought leave its perch in the room, towards its owner.</summary>
@@ -48,7 +50,7 @@ public abstract partial class Pet
         jumpVy = JUMP_G * jumpUp;
     }
 
-    /// <summary>One frame in the air. A perch that has moved meanwhile is still met.</summary>
+    /// <summary>Moves the pet through the air. A perch that has moved meanwhile is still met.</summary>
     void Perch(float dt, bool home, Vector2 perch)
     {
         jumpT += dt;

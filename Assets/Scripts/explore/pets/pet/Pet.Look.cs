@@ -8,7 +8,7 @@ public abstract partial class Pet
         public Sprite[] Idle, Walk, Run, Work, Joy, Breath;
         public float BreathFps, WorkFps, JoyFps;
 
-        /// <summary>What it does when it is bored, each played once; a sound may be empty.</summary>
+        /// <summary>What a bored pet does, each played once. A sound may be empty.</summary>
         public Sprite[][] Fidget = [];
         public float[] FidgetFps = [];
         public string[] FidgetSound;
@@ -19,7 +19,7 @@ public abstract partial class Pet
         /// <summary>Pixels of ground in one cycle. A gait without a stride is played at its fixed rate.</summary>
         public float WalkStride, RunStride, WalkFps, RunFps;
 
-        /// <summary>Pixels that its body is above the ground, and ahead of its place.</summary>
+        /// <summary>Pixels that the pet's body is above the ground, and ahead of its place.</summary>
         public float Hover, BodyShift;
         public string WorkSound, StepSound, JoySound;
 

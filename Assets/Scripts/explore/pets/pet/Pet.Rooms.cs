@@ -1,30 +1,43 @@
 namespace Tarnwel;
 
-// Secret rooms: it knocks at their doors, is drawn among their pictures, and strolls about the hangar while it waits there.
+// A pet knocks at the doors of secret rooms, is drawn among their pictures, and strolls about the hangar while it waits there.
 public abstract partial class Pet
 {
-    /// <summary>
-    /// Pixels from a door at which it knocks, share by which a gate must be open for it to pass, and seconds in which it
-    /// reappears.
-    /// </summary>
-    const float DOOR_AT = 4, GATE_PASS = 0.9f, DOOR_FADE = 0.35f;
-    const float FRONT_Z = -1, FAINTEST = 0.001f;
+    /// <summary>Pixels from a door at which a pet knocks.</summary>
+    const float DOOR_AT = 4;
 
-    /// <summary>Pixels from the walker to which it strolls, and those that it then steps back, so that it looks at him.</summary>
+    /// <summary>How far a gate must be open for a pet to pass, 0 to 1.</summary>
+    const float GATE_PASS = 0.9f;
+
+    /// <summary>Seconds in which a pet reappears behind a door.</summary>
+    const float DOOR_FADE = 0.35f;
+
+    /// <summary>Depth at which a pet is drawn in a room.</summary>
+    const float FRONT_Z = -1;
+
+    /// <summary>Opacity up to which a pet isn't drawn.</summary>
+    const float FAINTEST = 0.001f;
+
+    /// <summary>Pixels from the walker to which a waiting pet strolls, and those that it steps back to face the walker.</summary>
     const float ROAM_MIN = 22, ROAM_MAX = 50, ROAM_BACK = 8;
 
-    /// <summary>Seconds that it rests there, and that it pauses before the step back.</summary>
+    /// <summary>Seconds for which a waiting pet rests, and for which it pauses before the step back.</summary>
     const float ROAM_REST_MIN = 2.5f, ROAM_REST_MAX = 6, ROAM_TURN = 0.35f;
 
     SecretGuests room;
 
-    /// <summary>From 0 just behind a door to 1 in full sight.</summary>
+    /// <summary>How much of the pet is seen after it has passed a door, 0 to 1.</summary>
     float doorK = 1;
     SortingGroup group;
     int layerNow;
     bool unlitNow;
 
-    float roamX = float.NaN, roamT;
+    /// <summary>Where the waiting pet strolls to; NaN while it doesn't wait.</summary>
+    float roamX = float.NaN;
+
+    /// <summary>Seconds until the waiting pet moves again.</summary>
+    float roamT;
+
     int roamSide = 1;
     bool roamBack;
 

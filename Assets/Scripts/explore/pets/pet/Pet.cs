@@ -8,9 +8,14 @@ public abstract partial class Pet : Entity
 {
     public enum Mode { Stand, Follow, ToTask, Work, Fidget, Joy, Descend, Rise }
 
-    /// <summary>Pixels from its goal at which it has arrived.</summary>
+    /// <summary>Pixels from its goal at which a pet has arrived.</summary>
     const float ARRIVE = 1.5f;
-    const float USUAL_REACH = 40, USUAL_FRONT = 16;
+
+    /// <summary>Pixels beyond the search radius that a job may usually keep a pet from its owner.</summary>
+    const float USUAL_REACH = 40;
+
+    /// <summary>Half the width in pixels of a pet without a picture.</summary>
+    const float USUAL_FRONT = 16;
 
     /// <summary>Number of the pet's place in the pet hall; −1 for a pet that has none.</summary>
     public int HallIndex = -1;
@@ -33,12 +38,15 @@ public abstract partial class Pet : Entity
     /// <summary>Seconds until the next fidget, and until the next search for a job.</summary>
     float idleT, seekT;
 
-    /// <summary>Pixels above the ground by a jump or a perch, and by hovering.</summary>
-    float lift, hoverNow, hoverV;
+    /// <summary>Pixels above the ground: by a jump or on a perch, and by hovering.</summary>
+    float lift, hoverNow;
+
+    /// <summary>Pixels per second at which the hovering pet rises.</summary>
+    float hoverV;
 
     public static GameConfig.PetCfg Cfg => GameConfig.I.pets;
 
-    /// <summary>Names the kind.</summary>
+    /// <summary>Key of the pet's kind in PetKind.</summary>
     public abstract string Key { get; }
     public float Vx => vx;
     public int Face => face;
@@ -48,7 +56,7 @@ public abstract partial class Pet : Entity
     /// <summary>Place of the pet's body in the world, without the drift that is only drawn. The rules use this one.</summary>
     public Vector2 Stand => new(X + look.BodyShift * face, Pos.Y + lift + hoverNow);
 
-    /// <summary>Half the width of its picture.</summary>
+    /// <summary>Half the width of the pet's picture.</summary>
     public float Front => look.Idle is [var rest, ..] ? rest.Rect.Size.X / 2 : USUAL_FRONT;
 
     bool OnTask => State is Mode.ToTask or Mode.Work;
@@ -60,35 +68,42 @@ public abstract partial class Pet : Entity
     /// <summary>Looks for a job within a radius of its owner; tells where to stand for it and which way to look.</summary>
     protected abstract bool FindTask(World w, float ownerX, float radius, out float stand, out int lookTo);
 
-    /// <summary>One frame of the job; true when it is finished.</summary>
+    /// <summary>Does one frame of the job; returns true when the job is finished.</summary>
     protected abstract bool Work(float dt);
     protected virtual void DropTask() { }
     protected virtual float TaskSpeed => WalkSpeed;
 
-    /// <param name="d">Pixels to the place where it stands for the job.</param>
+    /// <summary>Whether the pet can begin its job from where it is.</summary>
+    /// <param name="d">Pixels to the place where the pet stands for the job.</param>
     protected virtual bool AtTask(float d) => Math.Abs(d) <= ARRIVE && Math.Abs(vx) < WalkSpeed;
+
+    /// <summary>Called on the way to a job, which may move meanwhile.</summary>
     protected virtual void TaskMoved(ref float stand, ref int lookTo) { }
 
-    /// <summary>Pixels beyond the search radius that a job may keep it from its owner.</summary>
+    /// <summary>Pixels beyond the search radius that a job may keep the pet from its owner.</summary>
     protected virtual float TaskReach => USUAL_REACH;
 
-    /// <summary>The speed that it wants while it works.</summary>
+    /// <summary>Returns the speed that the pet wants while it works.</summary>
     protected virtual float WorkPace() => 0;
     protected virtual Sprite WorkFrame(float t) => Cycle(look.Work, look.WorkFps * t);
 
-    /// <summary>Seconds between searches of its own accord; 0 for none.</summary>
+    /// <summary>Seconds between searches for a job; 0 for a pet that searches only when its owner stops or turns.</summary>
     protected virtual float SeekEvery => 0;
+
+    /// <summary>Whether the pet also searches while its owner moves.</summary>
     protected virtual bool SeekOnMove => false;
     protected virtual float HoverWant => look.Hover;
 
-    /// <summary>Last in each of its frames.</summary>
+    /// <summary>Called last in each of the pet's frames.</summary>
     protected virtual void After(float dt) { }
 
-    /// <summary>Moves its picture, and nothing else.</summary>
+    /// <summary>Pixels by which the pet's picture is moved, and nothing else.</summary>
     protected virtual Vector2 Bob => default;
 
-    /// <summary>The facing that it wants while it has no job; 0 for any.</summary>
+    /// <summary>The facing that the pet wants while it has no job; 0 for any.</summary>
     protected virtual int LookAt => 0;
+
+    /// <summary>Pixels that the pet keeps behind its owner.</summary>
     protected virtual float KeepGap => Cfg.keepGap;
 
     protected static T Make<T>(World w) where T : Pet, new() => new SceneObject(typeof(T).Name, w.Stage).Add<T>();
