@@ -9,6 +9,8 @@ public sealed class GlassMelt : Component
 {
     /// <summary>Most drops at a time.</summary>
     const int DROPS = 40;
+
+    /// <summary>Sorting orders of the glow and of the drops.</summary>
     const int ORDER_GLOW = 7051, ORDER_DROPS = 7056;
 
     /// <summary>Number of steps in which a melt is told, whatever the number of its frames.</summary>

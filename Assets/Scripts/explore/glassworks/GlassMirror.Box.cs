@@ -116,8 +116,9 @@ public sealed partial class GlassMirror
         if (World.I.Alive()?.PlayerNear(BoxMid).Alive() is not { } body) return;
         if (Math.Abs(body.X - BoxMid) > GREET_R || InSecret(body)) return;
         (Greeted, greetT, greetFlash) = (true, 0, 0);
+        string glint = greetGlint.Material == null ? ", звёздочки нет (нет материала GlassRay)" : "";
         Log.Info($"Стеклодувня: тумбочка {index + 1} здоровается, игрок x={Maths.RoundInt(body.X)}, " +
-            $"тумбочка x={Maths.RoundInt(BoxMid)}{(greetGlint.Material == null ? ", звёздочки нет (нет материала GlassRay)" : "")}");
+            $"тумбочка x={Maths.RoundInt(BoxMid)}{glint}");
     }
 
     static bool InSecret(PlayerBody p) => Secrets.SeatEnter(p == World.I.PlayerOf(0) ? 0 : 1) > 0;

@@ -58,7 +58,7 @@ public sealed partial class GlassRay : Component
     /// <summary>Makes a hidden square with its own copy of the rays' material.</summary>
     public static SpriteRenderer Quad(SceneObject parent, string name, int order, Mode mode, float seed)
     {
-        var quad = PixelSparks.Make(parent, name, Pixel, order, null);
+        var quad = PixelSparks.Make(parent, name, Pixel, order, mat: null);
         if (Assets.Load<Material>("Materials/GlassRay") is not { } shared) return quad;
         OwnedAssets.Hold(quad.Object, quad.Material = new(shared));
         quad.Material.Values.Set("_Mode", (float)mode);

@@ -42,6 +42,8 @@ public static class GlassworksKit
 
     /// <summary>Number of positions that a mirror has, and the one that sends its ray into the lens.</summary>
     public const int Positions = 4, Target = 1;
+
+    /// <summary>For each mirror the position in which it stands at first.</summary>
     public static readonly int[] Start = [2, 0, 2];
 
     /// <summary>For each cabinet the mirrors that its click turns.</summary>
@@ -62,7 +64,10 @@ public static class GlassworksKit
     /// <summary>For each cabinet the middle of its dial, relative to its x.</summary>
     public static readonly Vector2[] Dial = [new(-13.5f, 7.5f), new(9.5f, 7.5f), new(15.5f, 7.5f)];
 
+    /// <summary>Places of the gears' pictures.</summary>
     public static readonly Vector2[] Gears = [new(-226, 81), new(-177, 58)];
+
+    /// <summary>The lens's middle, and the places of the pictures of the lens and of the plug.</summary>
     public static readonly Vector2 Lens = new(-69.5f, 95.5f), LensSprite = new(-70, 83), Plug = new(-70, 0);
 
     /// <summary>For each mirror and position (sky, lens, ground, ground) the angle of its arm in radians.</summary>

@@ -7,6 +7,8 @@ sealed class HangarHall
 {
     /// <summary>Stands for a layer when no view shows the hall.</summary>
     public const int HIDDEN = -1;
+
+    /// <summary>Sorting orders of the glass in the player's colour, and of its highlights.</summary>
     public const int ORDER_GLASS = 7704, ORDER_GLASS_HI = 7705;
 
     readonly SecretHangar hangar;
@@ -106,7 +108,8 @@ sealed class HangarHall
         var picture = own.Sprite;
         picture.Enabled = visited;
         if (!visited) return;
-        (picture.Order, picture.Material, picture.Color) = (Secrets.ORDER_FRONT, World.UnlitMaterial, Color.White.WithAlpha(seen));
+        (picture.Order, picture.Material) = (Secrets.ORDER_FRONT, World.UnlitMaterial);
+        picture.Color = Color.White.WithAlpha(seen);
         SecretGuests.Layer(own.Object, layer);
         layeredPack = ParkedWalker.WalkerOf(seat)?.pack?.Transform;
         SecretGuests.Layer(layeredPack, layer);

@@ -59,7 +59,7 @@ public sealed partial class BankPile
     /// <summary>Lays a plank into a column.</summary>
     public Bar Add(int x0)
     {
-        Surface(null);
+        Surface(skip: null);
         return Put(x0, Rest(x0) is var h and not NONE ? h : BankFloor[0]);
     }
 
@@ -70,7 +70,7 @@ public sealed partial class BankPile
         while (Bars.Count < n && DropColumn() is var x0 and not NONE)
         {
             Add(x0);
-            Settle(null);
+            Settle(moved: null);
         }
         foreach (var bar in Bars) bar.Start(Move.Rest, bar.X0, bar.H);
     }
@@ -90,7 +90,7 @@ public sealed partial class BankPile
     /// </summary>
     public int DropColumn()
     {
-        Surface(null);
+        Surface(skip: null);
         if (Under(Mid, Rest(Mid))) return Mid;
         var best = (h: int.MaxValue, off: 0, x0: NONE);
         for (int x0 = Col0; x0 <= LAST; x0++)
@@ -111,7 +111,7 @@ public sealed partial class BankPile
         foreach (int x0 in pending)
         {
             scratch.Add(x0 == NONE ? Mid : x0);
-            scratch.Settle(null);
+            scratch.Settle(moved: null);
         }
         return scratch.DropColumn();
     }

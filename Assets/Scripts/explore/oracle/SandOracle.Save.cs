@@ -58,8 +58,8 @@ public sealed partial class SandOracle
     {
         if (rise == null) return;
         Pose();
-        MovePupil(null, 0);
+        MovePupil(hero: null, dt: 0);
         ShowTablos(TickTotal);
-        TurnGlasses(0, heard: false);
+        TurnGlasses(dt: 0, heard: false);
     }
 }

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The field on which each plank floats: a glow under it, pulses that sink from it and sparks that rise to it.
 public sealed partial class LostPlanks
 {
+    /// <summary>Pulses and sparks of a plank at a time.</summary>
     const int PULSES = 3, SPARKS = 5;
 
     /// <summary>Seconds in which the glow swells once, in which a pulse sinks, and in which a spark rises.</summary>

@@ -98,7 +98,7 @@ public sealed partial class LostPlanks : Entity
     {
         (X, riseX, fresh, total) = (x, x, rising, Math.Max(n, 1));
         TakeBand(BAND_FRONT, FRONT_SLOTS);
-        field = new(Object, Band, null, smooth: true);
+        field = new(Object, Band, mat: null, smooth: true);
         for (int i = 0; i < total; i++)
         {
             var plank = new SceneObject("MemoryPlank").Add<MemoryPlank>();
@@ -161,7 +161,8 @@ public sealed partial class LostPlanks : Entity
         float x = X + (slot.Index - (total - 1) / 2f) * GAP, way = Ease.Smooth(slot.Rise);
         float y = Math.Max(0, GameConfig.I.pack.lostPlankHeight) + slot.Index % 2 * STAGGER;
         float bob = way * BOB_AMP * Maths.Sin(2 * Maths.PI * (slot.BobT / BOB_PERIOD + BOB_SPREAD * slot.Index));
-        slot.Now = new(Maths.Lerp(riseX, x, way), Maths.LerpUnclamped(RISE_FROM, y, Ease.OutBack(slot.Rise, RISE_OVERSHOOT)) + bob);
+        float risen = Maths.LerpUnclamped(RISE_FROM, y, Ease.OutBack(slot.Rise, RISE_OVERSHOOT));
+        slot.Now = new(Maths.Lerp(riseX, x, way), risen + bob);
     }
 
     static bool Takes(Protagonist hero) => hero.Lives() && hero.Machine && !hero.Concealed;

@@ -34,7 +34,7 @@ public sealed partial class MemoryPlank
     public bool PullTo(Protagonist p)
     {
         if (Busy || !Shown || !p.Lives() || !p.Machine) return false;
-        Begin(p, null);
+        Begin(p, from: null);
         return Flying;
     }
 

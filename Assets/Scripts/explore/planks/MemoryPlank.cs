@@ -82,7 +82,7 @@ public sealed partial class MemoryPlank : Component
         mask = new SceneObject("plank mask", Object) { Scale = MASK_SIZE }.Add<SpriteMask>();
         (mask.Sprite, mask.Enabled) = (PixelDots.Pixel(), false);
         (mask.CustomRange, mask.BackOrder, mask.FrontOrder) = (true, order - 1, order);
-        dots = new(Object, molOrder, null, smooth: false);
+        dots = new(Object, molOrder, mat: null, smooth: false);
         hintOrder = Math.Max(molOrder, ORDER_HINT);
     }
 
@@ -107,7 +107,7 @@ public sealed partial class MemoryPlank : Component
         Hint(dt, p, ready);
 
         bool beam = p?.Ctl.Beam() ?? GameInput.Beam();
-        if (beam && !beamWas && ready && Shown && World.I.Lives() && !World.I.MenuHoldsWorld) Begin(p, null);
+        if (beam && !beamWas && ready && Shown && World.I.Lives() && !World.I.MenuHoldsWorld) Begin(p, from: null);
         beamWas = beam;
         if (Busy) Effect(dt, p);
         dots.End();

@@ -10,7 +10,7 @@ public sealed class SecretDrawn
 
     [Party] static readonly List<Component> rooms = [];
 
-    /// <summary>By seat: the pictures that are unlit for now, each with the material that it gets back.</summary>
+    /// <summary>For each seat the pictures that are unlit for now, each with the material that it gets back.</summary>
     readonly List<(SpriteRenderer, Material)>[] body = [[], []], pack = [[], []];
     readonly PlayerBody[] bodyOf = new PlayerBody[Seat.MAX];
     readonly SceneObject[] packOf = new SceneObject[Seat.MAX];
@@ -42,7 +42,8 @@ public sealed class SecretDrawn
     {
         foreach (var sr in Pictures(room.Object))
         {
-            if (sr.Material == null || !TakesWorldLight(sr.Material) || sr.Object.GetAbove<OutsideMark>(true) != null) continue;
+            if (sr.Material == null || !TakesWorldLight(sr.Material)) continue;
+            if (sr.Object.GetAbove<OutsideMark>(inactiveToo: true) != null) continue;
             sr.Material = World.UnlitMaterial;
             Log.Error($"Секретка {room.GetType().Name}: рисунок «{sr.Object.Name}» брал свет улицы — переведён без света. " +
                 "Вещь нутра рисуется материалом SpriteUnlit (SECRETS.md, «Внутри — как нарисовано»).");

@@ -5,7 +5,7 @@ public sealed partial class SecretGuests
 {
     readonly int[] seatLayer = new int[Seat.MAX];
 
-    /// <summary>By seat: the body that is on a layer of one view now.</summary>
+    /// <summary>For each seat the body that is on a layer of one view now.</summary>
     readonly PlayerBody[] tagged = new PlayerBody[Seat.MAX];
 
     /// <summary>The room's objects that let the sun's rays through while both views show them.</summary>

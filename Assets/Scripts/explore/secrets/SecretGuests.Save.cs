@@ -6,7 +6,7 @@ public sealed partial class SecretGuests
     /// <summary>Pixels by which a body may stand beyond a room's bounds, whose true walls come from its picture.</summary>
     const float BEYOND = 64;
 
-    /// <summary>By seat: the key of the room that is still to take it back.</summary>
+    /// <summary>For each seat the key of the room that has still to take its hero back.</summary>
     [Party] static readonly string[] due = new string[Seat.MAX];
 
     /// <summary>Names the room in saved parties and in the file of stop marks.</summary>

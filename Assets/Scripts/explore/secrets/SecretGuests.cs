@@ -5,13 +5,13 @@ namespace Tarnwel;
 /// <param name="heroOrder">The sorting order of the first seat's body inside; the second's is one less.</param>
 public sealed partial class SecretGuests(float fade, int heroOrder)
 {
-    /// <summary>By seat: the room that held it last, and the tick in which it did.</summary>
+    /// <summary>For each seat the room that held its hero last, and the tick in which it did.</summary>
     [Party] static readonly SecretGuests[] holder = new SecretGuests[Seat.MAX];
     [Party] static readonly int[] heldAt = new int[Seat.MAX];
 
     public readonly bool[] Inside = new bool[Seat.MAX];
 
-    /// <summary>By seat: 0 outside, 1 fully in.</summary>
+    /// <summary>For each seat how far its hero has come in: 0 outside, 1 fully in.</summary>
     public readonly float[] Enter = new float[Seat.MAX];
 
     /// <summary>World x of the room's door and of its walls; known once the room is Placed.</summary>
@@ -24,7 +24,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>Whether each seat sees its own copy of the room.</summary>
     public bool Separate;
 
-    /// <summary>By seat: the body that this room has raised above the street.</summary>
+    /// <summary>For each seat the body that this room has raised above the street.</summary>
     readonly PlayerBody[] raised = new PlayerBody[Seat.MAX];
 
     /// <summary>The tick in which a pet last knocked.</summary>

@@ -12,7 +12,7 @@ public static partial class SecretWalls
     [Lasting(Because.CACHE)] static readonly Dictionary<WalkerKind, Profile> profiles = [];
     [Lasting(Because.CACHE)] static Profile? astro;
 
-    /// <summary>By seat: the farthest that its backpack has reached, and on which walker it was.</summary>
+    /// <summary>For each seat how far its backpack has reached at most, and the walker and shape for which that holds.</summary>
     [Party] static readonly (WalkerKind Kind, PackShape Shape, Profile Reach)[] packs =
         new (WalkerKind, PackShape, Profile)[Seat.MAX];
 

@@ -14,7 +14,7 @@ public sealed partial class DuneTrap
     /// <summary>Pixels that a column must sink in one frame to throw grains.</summary>
     const float SPILL = 0.3f;
 
-    /// <summary>By seat: its walker, where that was a frame ago, and whether he may start a wave.</summary>
+    /// <summary>For each seat its walker, the walker's x a frame ago, and whether he may start a wave.</summary>
     readonly (Protagonist Who, float X, bool Armed)[] watched = new (Protagonist, float, bool)[Seat.MAX];
 
     /// <summary>The columns' heights before and behind the wave.</summary>

@@ -12,10 +12,13 @@ sealed class CrystalReasons(World w)
     /// <summary>Width of a vein of crystal in pixels.</summary>
     const float VEIN = 44;
 
+    public const string FREE = "свободно", UNKNOWN = "прочее", TURRET_STOP = "стоянка турели";
+
+    /// <summary>Divides the ground into stretches, each with what takes it. For the layer see CrystalWhy.</summary>
     public List<(float lo, float hi, string why)> CrystalMap(int layer)
     {
         var map = new List<(float lo, float hi, string why)>();
-        EachConst((side, lo, hi) =>
+        EachStretch((side, lo, hi) =>
         {
             foreach (var (from, to, why) in ReasonRuns(lo, hi, d => CrystalWhy(Maths.Round(d * side), CocoonRing, 0, layer)))
                 if (layer == 0 || why != FREE) map.Add((Math.Min(from * side, to * side), Math.Max(from * side, to * side), why));
@@ -23,10 +26,11 @@ sealed class CrystalReasons(World w)
         return map;
     }
 
+    /// <summary>Returns ground that refuses crystal although nothing is known to take it.</summary>
     public List<(float lo, float hi)> InspectorMisses()
     {
         var misses = new List<(float lo, float hi)>();
-        EachConst((side, lo, hi) =>
+        EachStretch((side, lo, hi) =>
         {
             var runs = ReasonRuns(lo + Rock.HALF, hi - Rock.HALF, d => CrystalWhy(Maths.Round(d * side), CocoonRing, Rock.HALF));
             foreach (var (from, to, why) in runs)
@@ -35,7 +39,8 @@ sealed class CrystalReasons(World w)
         return misses;
     }
 
-    void EachConst(Action<int, float, float> look)
+    /// <summary>Looks at the ground between each two caves, on both sides; lo and hi are distances from the base.</summary>
+    void EachStretch(Action<int, float, float> look)
     {
         for (int side = -1; side <= 1; side += 2)
             for (int k = 0; k <= CaveCount; k++)
@@ -66,8 +71,9 @@ sealed class CrystalReasons(World w)
         float gap = Veins().Select(x => Math.Abs(x - first.X)).DefaultIfEmpty(float.PositiveInfinity).Min();
         return $", жила новичка@{Whole(first.X)} — до жилы кристалла {(float.IsFinite(gap) ? Whole(gap) : "—")}";
     }
-    public const string FREE = "свободно", UNKNOWN = "прочее", TURRET_STOP = "стоянка турели";
 
+    /// <summary>Names what takes the ground at x. Layer 0 is what never moves, 1 what may, −1 both.</summary>
+    /// <param name="ring">Pixels from a cave within which such things may not lie.</param>
     public string CrystalWhy(float x, float ring, float half, int layer = -1)
     {
         float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;

@@ -46,6 +46,7 @@ sealed class KeyWindows(World w)
         return e is TitanWreckPart ? window with { Lo = window.SpanLo, Hi = window.SpanHi } : window;
     }
 
+    /// <summary>Returns the area around a thing that must stay in clear view, and the thing's own height.</summary>
     public Layout.Window EntityWindow(Entity e, Layout.Passport passport, out float top)
     {
         top = passport.Height;
@@ -87,6 +88,7 @@ sealed class KeyWindows(World w)
 
     static (float lo, float hi)? FactoryFootOf(Entity e) => e is Hive or Centrifuge or Smelter ? FactoryFoot(e) : null;
 
+    /// <summary>Whether a thing at x would stay in clear view. NaN for top means the usual height of its kind.</summary>
     public bool Readable(string kind, float x, float half, float top)
     {
         var passport = Layout.Find(kind);

@@ -8,6 +8,7 @@ public sealed partial class World
     /// <summary>Pixels from the base within which deposits count as near.</summary>
     const float ORE_NEAR_BASE = 2500;
 
+    /// <summary>Turns missing things into troubles, which the planner's screen shows as a box around the base.</summary>
     public List<Layout.Trouble> ChecklistTroubles(List<string> miss) => miss.ConvertAll(item => new Layout.Trouble
     {
         What = MANDATORY, With = "нет: " + item, Key = -1, Other = -1, Lo = Home - 120, Hi = Home + 120, Top = 300,

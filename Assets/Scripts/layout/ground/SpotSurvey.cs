@@ -21,11 +21,26 @@ sealed class SpotSurvey(World w)
     /// <summary>Most places that one search tests.</summary>
     const int ATLAS_TRIES = 64;
 
+    /// <summary>Places that are surveyed again in each tick.</summary>
+    const int PER_TICK = 32;
+
+    /// <summary>Least pixels from a small thing to the middle of others.</summary>
+    const float SMALL_GAP = 60;
+
+    /// <summary>Pixels between two places that are tried for a small thing.</summary>
+    const float SMALL_STEP = 10;
+
     readonly Dictionary<string, SpotAtlas> atlases = [];
     readonly List<SpotAtlas> atlasOrder = [];
 
     /// <summary>Whether the survey may be used. Before that, searches test the ground itself.</summary>
     bool atlasReady;
+
+    /// <summary>Index of the survey that is being refreshed, and of the next place in it.</summary>
+    int atlasAt, atlasCursor;
+
+    /// <summary>The tick in which the refreshing last went on.</summary>
+    int atlasTick;
 
     public void BuildSpotAtlas()
     {
@@ -41,8 +56,8 @@ sealed class SpotSurvey(World w)
         Atlas(nameof(IronPile), IronPile.HALF, PILE_GAPS[0], SPOT_STEP, warn: false);
         Atlas(nameof(IronPile), IronPile.HALF, PILE_TIGHT[0], SPOT_STEP, warn: false);
         Atlas(nameof(TurretOrb), ORB_HALF, CLEARANCE + ORB_HALF, SPOT_STEP, warn: false);
-        Atlas(nameof(Cocoon), COCOON_HALF, 60, 10, warn: false);
-        Atlas(nameof(Satellite), Satellite.HALF, 60, 10, warn: false);
+        Atlas(nameof(Cocoon), COCOON_HALF, SMALL_GAP, SMALL_STEP, warn: false);
+        Atlas(nameof(Satellite), Satellite.HALF, SMALL_GAP, SMALL_STEP, warn: false);
         int places = atlasOrder.Sum(static atlas => atlas.Left.Length + atlas.Right.Length);
         Log.Info($"Разметчик: атлас мест — родов {atlasOrder.Count}, точек {places}, {MsSince(from):0} мс");
     }
@@ -105,24 +120,10 @@ sealed class SpotSurvey(World w)
         return float.NaN;
     }
 
-    /// <summary>A step that visits every one of n places.</summary>
+    /// <summary>Returns a step that visits every one of n places, in no obvious order: a prime that doesn't divide n.</summary>
     static int Stride(int n) => n % 7919 != 0 ? 7919 : n % 7927 != 0 ? 7927 : n % 7933 != 0 ? 7933 : 1;
 
-    /// <summary>Places that are surveyed again in each tick.</summary>
-    const int PER_TICK = 32;
-
-    /// <summary>Least pixels from a small thing to the middle of others.</summary>
-    const float SMALL_GAP = 60;
-
-    /// <summary>Pixels between two places that are tried.</summary>
-    const float SMALL_STEP = 10;
-
-    /// <summary>Index of the survey that is being refreshed, and of the next place in it.</summary>
-    int atlasAt, atlasCursor;
-
-    /// <summary>The tick in which that last went on.</summary>
-    int atlasTick;
-
+    /// <summary>Surveys the next few places again.</summary>
     public void TickSpotAtlas()
     {
         if (atlasOrder.Count == 0 || atlasTick == Dice.Tick) return;

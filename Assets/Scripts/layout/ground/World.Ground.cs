@@ -27,11 +27,14 @@ public sealed partial class World
     /// <summary>Pixels of empty ground between two things, and around large ones.</summary>
     public static float CLEARANCE => Math.Max(GameConfig.I.layout.clearance, 0);
 
-    /// <summary>World x of the left end of the factory's ore belt.</summary>
-    public static float ConveyorLeft => ConveyorRight - 168;
+    /// <summary>Length in pixels of the factory's ore belt, and pixels of it that lie inside the factory.</summary>
+    const float BELT_LENGTH = 168, BELT_INSIDE = 21;
 
-    /// <summary>World x of its right end.</summary>
-    public static float ConveyorRight => FACTORY_X - 84 + 21;
+    /// <summary>World x of the left end of the factory's ore belt.</summary>
+    public static float ConveyorLeft => ConveyorRight - BELT_LENGTH;
+
+    /// <summary>World x of the right end of the factory's ore belt.</summary>
+    public static float ConveyorRight => FACTORY_X - FACTORY_DRAWN + BELT_INSIDE;
 
     /// <summary>Whether a thing of this half width may stand at x, with at least gap pixels to the middle of others.</summary>
     /// <param name="heapHalf">0 or more for a thing in a heap: its own half width there</param>

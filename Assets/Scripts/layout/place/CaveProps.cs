@@ -11,11 +11,20 @@ sealed class CaveProps(World w)
     /// <summary>Pixels from a cave within which props belong to it.</summary>
     const float REACH = 720;
 
-    /// <summary>Seconds in which they sink and fade.</summary>
-    const float CAVE_PROPS_FADE = 8;
+    /// <summary>Seconds in which the props of a fallen cave sink and fade, and pixels by which they sink.</summary>
+    const float CAVE_PROPS_FADE = 8, CAVE_PROPS_SINK = 100;
 
-    /// <summary>Pixels by which they sink.</summary>
-    const float CAVE_PROPS_SINK = 100;
+    /// <summary>Pixels from a cave within which a place for its prop is looked for.</summary>
+    const float FAR = 420;
+
+    /// <summary>Pixels beyond the first place found within which others count, too.</summary>
+    const float SPREAD = 40;
+
+    /// <summary>Pixels from a cave's middle at which its side begins; negative, as a prop may reach over the middle.</summary>
+    const float INNER = -60;
+
+    /// <summary>Pixels between two places that are tried.</summary>
+    public const float STEP = 4;
 
     public void DropCaveProps(float caveX)
     {
@@ -36,7 +45,7 @@ sealed class CaveProps(World w)
     static IEnumerator FadeProp(Prop prop)
     {
         var start = prop.Object.Position;
-        var parts = prop.Object.GetAll<SpriteRenderer>(true);
+        var parts = prop.Object.GetAll<SpriteRenderer>(inactiveToo: true);
         var colors = Array.ConvertAll(parts, part => part.Color);
         for (float t = 0; prop.Lives(); t += Time.Delta)
         {
@@ -48,18 +57,6 @@ sealed class CaveProps(World w)
             yield return null;
         }
     }
-
-    /// <summary>Pixels from a cave within which a place for its prop is looked for.</summary>
-    const float FAR = 420;
-
-    /// <summary>Pixels beyond the first place found within which others count, too.</summary>
-    const float SPREAD = 40;
-
-    /// <summary>Pixels from a cave's middle at which its side begins; negative, as a prop may reach over the middle.</summary>
-    const float INNER = -60;
-
-    /// <summary>Pixels between two places that are tried.</summary>
-    public const float STEP = 4;
 
     public void Restore(List<PropSave> saved)
     {

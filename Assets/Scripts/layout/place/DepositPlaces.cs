@@ -22,9 +22,12 @@ sealed class DepositPlaces(World w)
         x => w.MakeRock(x),
         (side, lo, hi) => "; мешает: " + w.WhyNoCrystal(side, lo, hi, CocoonRing));
 
-    void FillConsts(int per, string what, float half, Func<int, float, float, int> count,
-        Func<float, bool> ok, Action<float> make,
-        Func<int, float, float, string> why)
+    /// <summary>Places things of a kind until there are "per" of them between each two caves, on both sides.</summary>
+    /// <param name="count">Counts those that are there, on a side and between two distances from the base.</param>
+    /// <param name="ok">Whether one may lie at x.</param>
+    /// <param name="why">Text for the log: what keeps another one from a side, between two distances.</param>
+    void FillConsts(int per, string what, float half, Func<int, float, float, int> count, Func<float, bool> ok,
+        Action<float> make, Func<int, float, float, string> why)
     {
         for (int side = -1; side <= 1; side += 2)
             for (int k = 0; k <= CaveCount; k++)
@@ -34,8 +37,7 @@ sealed class DepositPlaces(World w)
                 {
                     float x = SpotInConst(side, lo, hi, half, ok);
                     while (float.IsNaN(x) && MakeRoom(side, lo, hi)) x = SpotInConst(side, lo, hi, half, ok);
-                    if (float.IsNaN(x)) x = SpotInConst(side, lo, hi, half, ok,
-                        heapHalf: half == OreNode.HALF ? ORE_HEAP : ROCK_HEAP);
+                    if (float.IsNaN(x)) x = SpotInConst(side, lo, hi, half, ok, half == OreNode.HALF ? ORE_HEAP : ROCK_HEAP);
                     if (float.IsNaN(x))
                     {
                         Log.Warn($"Разметчик: {what} на Константе {k} {SideWord(side)} — {have} из {per}, " +

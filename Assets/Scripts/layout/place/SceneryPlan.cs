@@ -25,7 +25,7 @@ sealed class SceneryPlan(World w)
 
     float BaseBackdropX => w.Hq.Lives() ? w.Hq.X : 0;
 
-    public void RebuildScenery() => PlaceScenery(null, null);
+    public void RebuildScenery() => PlaceScenery(savedKinds: null, savedXs: null);
 
     public void PlaceScenery(List<string> savedKinds, List<float> savedXs)
     {

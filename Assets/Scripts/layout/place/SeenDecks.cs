@@ -62,7 +62,8 @@ public static class SeenDecks
         }
     }
 
-    static void Write() => PlayerFiles.Write(PathOf, Json.Write(new Data { seen = [.. Seen.Order(StringComparer.Ordinal)] }, true));
+    static void Write() =>
+        PlayerFiles.Write(PathOf, Json.Write(new Data { seen = [.. Seen.Order(StringComparer.Ordinal)] }, pretty: true));
 
     static HashSet<string> Load()
     {

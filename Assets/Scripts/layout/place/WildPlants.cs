@@ -8,7 +8,7 @@ sealed class WildPlants(World w)
     /// <summary>Least pixels from the base, and from the end of the map, to an acid plant.</summary>
     const float FROM = 700, EDGE = 300;
 
-    /// <summary>Least pixels between two of them.</summary>
+    /// <summary>Least pixels between two acid plants.</summary>
     const float ACID_APART = 900;
 
     public void GrowAcidPlants(bool atStart)

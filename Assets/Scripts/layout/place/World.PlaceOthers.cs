@@ -9,7 +9,7 @@ public sealed partial class World
     /// <summary>Least pixels from the end of the map to a satellite.</summary>
     const float SATELLITE_EDGE = EDGE_PAD + Satellite.HALF + 60;
 
-    /// <summary>Null in biomes without it.</summary>
+    /// <summary>The yard where the colossus is built; null in biomes without one.</summary>
     public SceneObject ColossusYard { get; private set; }
 
     public void PlaceColossusYard(ColossusSave saved)

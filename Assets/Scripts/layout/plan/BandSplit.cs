@@ -3,15 +3,15 @@ namespace Tarnwel;
 /// <summary>
 /// Shares one side's large things out among the bands between its caves, in their order and as evenly as the ground allows.
 /// </summary>
-/// <param name="widths">the ground of each thing with the gap behind it</param>
-/// <param name="lengths">lengths of the bands, from the base outwards; only the last one may overflow</param>
-/// <param name="start">what every band needs before its first thing</param>
-/// <param name="arena">what the last thing needs behind it</param>
-/// <param name="firstStays">the first thing belongs to the first band</param>
-/// <param name="outer">the number of a thing that belongs to one of the two outer bands, −1 for none</param>
+/// <param name="widths">Pixels of ground of each thing, with the gap behind it.</param>
+/// <param name="lengths">Pixels of each band, from the base outwards. Only the last one may overflow.</param>
+/// <param name="start">Pixels that every band needs in front of its first thing.</param>
+/// <param name="arena">Pixels that the last thing needs behind it.</param>
+/// <param name="firstStays">Whether the first thing must stand in the first band.</param>
+/// <param name="outer">Index of a thing that must stand in one of the two outer bands; −1 for none.</param>
 sealed class BandSplit(float[] widths, float[] lengths, float start, float arena, bool firstStays, int outer)
 {
-    /// <summary>By how much a split has to be better to replace an earlier one.</summary>
+    /// <summary>Least difference by which a split must be better to replace an earlier one.</summary>
     const float BETTER = 0.0001f;
 
     readonly int[] cuts = new int[lengths.Length + 1];

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>One side's large things from the base outwards, laid into the bands between its caves.</summary>
-/// <param name="width">the ground that a thing takes</param>
+/// <param name="row">The kinds of the things. f is the number of a workshop, 0 for others.</param>
+/// <param name="width">Returns the ground that a thing takes.</param>
 sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big, int, float> width)
 {
     /// <summary>How far the map may be stretched for things that don't fit.</summary>
@@ -98,7 +99,7 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
         for (int i = from; i < end; i++) Move(i, moved += spare * shares[i - from] / sum);
     }
 
-    /// <summary>The strait takes the gap between things that is nearest to the band's middle.</summary>
+    /// <summary>Makes room for a strait, in the gap between things that is nearest to the band's middle.</summary>
     void LeaveStrait((float lo, float hi) band, int from, int end)
     {
         float middle = (band.lo + band.hi) / 2, least = float.MaxValue;

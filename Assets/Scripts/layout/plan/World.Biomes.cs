@@ -44,7 +44,8 @@ public sealed partial class World
             else if (key.StartsWith(VISIT, StringComparison.Ordinal))
             {
                 given = true;
-                if (int.TryParse(key.AsSpan(VISIT.Length), CultureInfo.InvariantCulture, out int visit)) BiomeVisit = Math.Max(1, visit);
+                if (int.TryParse(key.AsSpan(VISIT.Length), CultureInfo.InvariantCulture, out int visit))
+                    BiomeVisit = Math.Max(1, visit);
             }
         return given;
     }

@@ -6,6 +6,7 @@ public sealed partial class World
     /// <summary>Height in pixels up to which nothing may stand in front of a strait.</summary>
     const float STRAIT_TOP = 400;
 
+    /// <summary>Silhouettes that have been measured; null until they are asked for.</summary>
     internal Layout.Bulk derelictBulk, glassworksBulk, dunesBulk, instituteBulk, forestBulk;
 
     /// <summary>Silhouettes of the straits.</summary>

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The large things between the caves. They are planned in one go, each side as a row, and built later.
 public sealed partial class World
 {
+    /// <summary>The kinds of large things. A Factory is one of the rocket's three workshops.</summary>
     public enum Big { Derelict, Forest, Shaft, Institute, Factory, Pile, Glassworks, Dunes }
 
     /// <summary>World x of the robotics institute and of the titan's shaft; NaN where there is none.</summary>

@@ -3,13 +3,13 @@ namespace Tarnwel;
 // Where walls will stand on both sides of the base, as distances from it. Each has a stop for a turret in front of it.
 public sealed partial class World
 {
-    /// <summary>Pixels from the base to the first wall.</summary>
+    /// <summary>Pixels from the base to the first wall, at least and at most.</summary>
     const float WALL_FIRST_MIN = 1050, WALL_FIRST_MAX = 1150;
 
-    /// <summary>Pixels by which it stands farther out on the left.</summary>
+    /// <summary>Pixels by which the first wall stands farther out on the left.</summary>
     const float WALL_FIRST_LEFT = 250;
 
-    /// <summary>Pixels from one wall to the next.</summary>
+    /// <summary>Pixels from one wall to the next, at least and at most.</summary>
     const float WALL_GAP_MIN = 600, WALL_GAP_MAX = 1000;
 
     /// <summary>Least pixels from the last wall to the end of the map.</summary>

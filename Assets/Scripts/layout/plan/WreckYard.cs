@@ -17,13 +17,18 @@ sealed class WreckYard
 
     /// <summary>Pixels between two places that are tried for a group.</summary>
     const float STEP = 8;
-    const int ROLLS = 30, GROUP_TRIES = 480, GROUP_MOST = 3;
+
+    /// <summary>How often groups are drawn before the pieces are packed tightly.</summary>
+    const int ROLLS = 30;
+
+    /// <summary>Places that are tried for a group, and the most pieces in one.</summary>
+    const int GROUP_TRIES = 480, GROUP_MOST = 3;
 
     readonly World world;
     readonly float shaft;
     readonly List<Layout.Bulk> bulks;
 
-    /// <summary>The free ground on the left and on the right, as distances from the shaft; not numbers for none.</summary>
+    /// <summary>The free ground on the left and on the right, as distances from the shaft; NaN for none.</summary>
     public readonly (float from, float to)[] yards;
 
     public WreckYard(World world, float shaft)
@@ -75,7 +80,7 @@ sealed class WreckYard
         for (int at = 0; at < parts.Count; at += groups[^1].Count)
             groups.Add(parts.GetRange(at, Math.Min(SharedRandom.Range(1, GROUP_MOST + 1), parts.Count - at)));
         int[] sides = [.. groups.Select(static _ => SharedRandom.Side)];
-        // Some of it always lies on either side.
+        // There are always pieces on both sides.
         sides[0] = SharedRandom.Side;
         sides[1] = -sides[0];
 

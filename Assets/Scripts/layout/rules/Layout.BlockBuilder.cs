@@ -3,8 +3,8 @@ namespace Tarnwel;
 public static partial class Layout
 {
     /// <summary>Puts one block of houses on a free stretch, from the base outwards.</summary>
-    /// <param name="limit">no house reaches beyond it</param>
-    /// <param name="lastEnd">where the side's houses end so far</param>
+    /// <param name="limit">Distance from the base beyond which no house reaches.</param>
+    /// <param name="lastEnd">Distance from the base at which the side's houses end so far.</param>
     sealed class BlockBuilder(Func<string, int, Bulk> silhouette, List<Window> keys, List<Bulk> taken, int side, int number,
         float limit, float spanEnd, float lastEnd)
     {
@@ -39,7 +39,9 @@ public static partial class Layout
             return null;
         }
 
-        /// <summary>A tower never follows a tower, and a larger block has both kinds.</summary>
+        /// <summary>
+        /// Returns the kind that the next house must be; null for any. No tower follows a tower, and larger blocks have both.
+        /// </summary>
         string Forced(List<Spot> block, int wanted, float mix, float at, Row row)
         {
             int i = block.Count;
@@ -64,7 +66,7 @@ public static partial class Layout
             return false;
         }
 
-        /// <summary>Begins where it was drawn to and moves back into its neighbour until it fits.</summary>
+        /// <summary>Puts a house beside its neighbour, and moves it into that until it fits; false if it never does.</summary>
         bool Beside(Bulk shape, float neighbour, float at)
         {
             var (near, far) = Reach(shape, side);

@@ -5,8 +5,8 @@ public static partial class Layout
     /// <summary>
     /// A silhouette: for each column of pixels the lowest solid one. What stands lower than that can be seen under it.
     /// </summary>
-    /// <param name="from">the first column, seen from the anchor</param>
-    /// <param name="sole">heights above the ground; endless for an empty column</param>
+    /// <param name="from">Pixels from the anchor to the first column.</param>
+    /// <param name="sole">For each column the height of its lowest solid pixel; infinity for an empty one.</param>
     public sealed class Bulk(string title = "", int from = 0, float[] sole = null, float top = 0)
     {
         /// <summary>In Behind, stands for every title.</summary>
@@ -18,13 +18,13 @@ public static partial class Layout
 
         public string Title = title;
 
-        /// <summary>World x of its anchor.</summary>
+        /// <summary>World x of the silhouette's anchor.</summary>
         public float Offset;
 
-        /// <summary>The titles of things that it may stand behind.</summary>
+        /// <summary>The titles of things that may stand in front of it; null for none.</summary>
         public List<string> Behind;
 
-        /// <summary>True if it may stand behind anything but buildings.</summary>
+        /// <summary>True if buildings may not stand in front of it, even when Behind holds ANY.</summary>
         public bool NoBuildings;
         public bool Prop, Building;
         public float Top = top;
@@ -57,7 +57,7 @@ public static partial class Layout
             return new(title, from, sole, top);
         }
 
-        /// <summary>Sprites with the places of their pivots.</summary>
+        /// <summary>Makes the silhouette of some sprites, each with the x of its pivot.</summary>
         public static Bulk OfSprites(string title, params (Sprite sprite, float x)[] parts)
         {
             int from = int.MaxValue, end = int.MinValue;
@@ -101,6 +101,7 @@ public static partial class Layout
             }
         }
 
+        /// <summary>Whether the silhouette covers a part of an area.</summary>
         public bool Hides(Window window)
         {
             int end = Math.Min(Width, Maths.CeilInt(window.Hi - Offset) - from);

@@ -45,7 +45,7 @@ public static partial class Layout
         ["Rock"] =             Loose("жила кристалла", 34),
         ["Wreck"] =            Loose("обломок", 28),
         ["Weed"] =             Loose("заражённый сорняк", 64),
-        ["Den"] =              new("нора", Role.Loose, Den.Half, Den.Tall, false),
+        ["Den"] =              new("нора", Role.Loose, Den.Half, Den.Tall, Building: false),
         ["PackWorkshop"] =     Loose("мастерская рюкзаков", 140, true),
 
         ["Camel"] =            Skip("верблюд каравана"),

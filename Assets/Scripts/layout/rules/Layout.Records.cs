@@ -29,7 +29,7 @@ public static partial class Layout
     {
         public string What, With;
 
-        /// <summary>Numbers of the windows that it is about, −1 for none.</summary>
+        /// <summary>Numbers of the windows that the trouble is about, −1 for none.</summary>
         public int Key, Other;
 
         public float Lo, Hi, Top;

@@ -4,10 +4,11 @@ namespace Tarnwel;
 public static partial class Layout
 {
     /// <summary>A stretch of the map.</summary>
-    /// <param name="Block">how many houses may stand together at most</param>
-    /// <param name="Cover">how much of its free ground houses may take, 0 to 1</param>
+    /// <param name="Block">Most houses that may stand together.</param>
+    /// <param name="Cover">Share of the free ground that houses may take.</param>
     public readonly record struct District(int Id, int Block, float Cover);
 
+    /// <summary>The districts: between the walls, around a cave, before the first cave, and behind it.</summary>
     const int INNER = 0, RIFT = 1, WASTE = 2, FAR = 3;
 
     /// <summary>Pixels that a district reaches beyond its last wall or cocoon.</summary>

@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>A low mound of ground in front of a place, a little nearer to the eye than the ground itself.</summary>
 public sealed class Apron
 {
+    /// <summary>Height of the apron's lower edge.</summary>
     const float BOTTOM = -102;
+
     const int ORDER = 7080;
 
     readonly float x;
@@ -21,7 +23,7 @@ public sealed class Apron
         Place(x);
     }
 
-    /// <summary>Puts it where a camera sees it.</summary>
+    /// <summary>Puts the apron where a camera at cx sees it.</summary>
     public void Place(float cx)
     {
         if (!sr.Lives()) return;

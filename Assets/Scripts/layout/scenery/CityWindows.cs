@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class CityWindows
 {
-    /// <summary>Weaker light than this isn't shown.</summary>
+    /// <summary>Strength up to which a light isn't shown.</summary>
     const float LEAST_WINDOW = 0.02f;
 
     /// <summary>The picture of the lit windows, by the plane that they belong to.</summary>
@@ -19,7 +19,7 @@ public sealed class CityWindows
         if (!Lit.TryGetValue(plane, out var burning))
         {
             if (sheet == null) return;
-            burning = plane.Object.AddSprite("windows", World.UnlitMaterial, plane.Order + 1, null);
+            burning = plane.Object.AddSprite("windows", World.UnlitMaterial, plane.Order + 1, sprite: null);
             Lit[plane] = burning;
         }
         burning.Sprite = sheet is [var picture, ..] ? picture : null;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Cuts what sinks into the ground off at the ground line.</summary>
 public static class GroundMask
 {
+    /// <summary>Sorting orders between which things are cut off.</summary>
     const int BACK = 7049, FRONT = 7050;
 
     [Party] static SpriteMask mask;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The end of the city: the heart of the great creature, beating.</summary>
 public sealed class HeartEdge : Component
 {
-    /// <summary>Pixels that it reaches back into the map, and pixels that a camera may look past the map's end.</summary>
+    /// <summary>Pixels that the heart reaches into the map, and pixels that a camera may look past the map's end.</summary>
     public const float REACH = 108, VIEW = 600;
 
     /// <summary>Seconds that each picture of a beat lasts.</summary>
@@ -21,7 +21,8 @@ public sealed class HeartEdge : Component
             Log.Error("Главная тварь: нет листов edge_heart_r / edge_heart_pulse_a_r / edge_heart_pulse_b_r");
             return;
         }
-        var edge = new SceneObject("HeartEdge", stage) { LocalPosition = new(Maths.Round((heart.Bounds.W / 2 + line) * side), 0) }.Add<HeartEdge>();
+        var middle = new Vector2(Maths.Round((heart.Bounds.W / 2 + line) * side), 0);
+        var edge = new SceneObject("HeartEdge", stage) { LocalPosition = middle }.Add<HeartEdge>();
         edge.frames = [.. first, .. second];
         MapEdge.Put(edge.Object, heart, 0, Pallor.Big);
         edge.pulse = MapEdge.Put(edge.Object, edge.frames[0], 0, Pallor.Big);

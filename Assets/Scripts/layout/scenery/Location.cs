@@ -8,7 +8,7 @@ public abstract class Location : Component
 {
     /// <summary>The fog in front of the two planes.</summary>
     /// <param name="Fade">Colour of the middle parts' masks.</param>
-    /// <param name="Alpha">Its opacity in front of the far and of the middle plane.</param>
+    /// <param name="Alpha">Opacity of the fog in front of the far and of the middle plane.</param>
     protected sealed record Haze(Color Fog, Color Fade, params float[] Alpha);
 
     protected static readonly Haze
@@ -20,7 +20,7 @@ public abstract class Location : Component
 
     public float X { get; protected set; }
 
-    /// <summary>The name that its sheets begin with.</summary>
+    /// <summary>The name with which the place's sheets begin.</summary>
     protected abstract string Sheet { get; }
 
     /// <summary>Height of the fog in pixels.</summary>
@@ -41,5 +41,6 @@ public abstract class Location : Component
         apron?.Place(cx);
     }
 
-    protected SpriteRenderer Make(Sprite sprite, int order, Material material) => Object.AddSprite(Sheet, material, order, sprite);
+    protected SpriteRenderer Make(Sprite sprite, int order, Material material) =>
+        Object.AddSprite(Sheet, material, order, sprite);
 }

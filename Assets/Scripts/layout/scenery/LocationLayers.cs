@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The distant planes of a place, which move with the camera, and the fog in front of each of them.</summary>
 public sealed class LocationLayers
 {
+    /// <summary>Numbers of the two planes.</summary>
     public const int FAR = 0, MID = 1;
 
     // From the back: far parts, their fog, what hides them behind the middle parts, the middle parts, their fog.
@@ -11,9 +12,10 @@ public sealed class LocationLayers
     /// <summary>Pixels by which the fog reaches beyond what it veils.</summary>
     const float FOG_PAST = 80;
 
-    /// <summary>Shows each plane and its fog in a colour of its own.</summary>
+    /// <summary>Whether a launch key asks for each plane and its fog in a colour of its own.</summary>
     static bool Probe => LaunchKeys.Has("--layerprobe");
 
+    /// <param name="Anchor">The point of the place that the part belongs to. Off is the part's distance from there.</param>
     readonly record struct Part(SpriteRenderer Sr, SpriteRenderer Mask, int Plane, float Anchor, float Off, float Width);
 
     readonly List<Part> parts = [];
@@ -25,7 +27,8 @@ public sealed class LocationLayers
     /// <param name="make">Makes a sprite of the place from a picture, a sorting order and a material.</param>
     /// <param name="fogAlpha">Opacity of the fog in front of the far and of the middle plane.</param>
     /// <param name="fade">The colour of the middle parts' masks.</param>
-    public LocationLayers(Func<Sprite, int, Material, SpriteRenderer> make, Sprite fogSprite, Color fogColor, float[] fogAlpha, Color fade)
+    public LocationLayers(Func<Sprite, int, Material, SpriteRenderer> make, Sprite fogSprite, Color fogColor,
+        float[] fogAlpha, Color fade)
     {
         (this.make, this.fogColor, this.fogAlpha, this.fade) = (make, fogColor, fogAlpha, fade);
         fog = [make(fogSprite, ORDER_FAR_FOG, World.LitMaterial), make(fogSprite, ORDER_MID_FOG, World.LitMaterial)];
@@ -37,7 +40,8 @@ public sealed class LocationLayers
     }
 
     /// <param name="mask">The part's silhouette, which keeps the far plane from showing through; may be null.</param>
-    /// <param name="anchor">The point of the place that it belongs to, and how far from there it stands.</param>
+    /// <param name="anchor">The point of the place that the part belongs to.</param>
+    /// <param name="off">Pixels from that point to the part.</param>
     public void Add(Sprite sprite, Sprite mask, int plane, float anchor, float off, float width, bool flip, Material material)
     {
         var part = make(sprite, plane == FAR ? ORDER_FAR : ORDER_MID, material);
@@ -52,7 +56,7 @@ public sealed class LocationLayers
         parts.Add(new(part, behind, plane, anchor, off, width));
     }
 
-    /// <summary>Puts everything where a camera sees it.</summary>
+    /// <summary>Puts everything where a camera at cx sees it.</summary>
     public void Place(float x, float cx, float fogHeight, float density)
     {
         var cfg = GameConfig.I.worldMap;

@@ -3,20 +3,21 @@ namespace Tarnwel;
 /// <summary>What ends the world on a side: rocks, dunes, a dead end, or a boss's den.</summary>
 public sealed class MapEdge : Component
 {
-    /// <summary>The kinds at both ends.</summary>
+    /// <summary>The kinds of end that a map has on the left and on the right.</summary>
     public readonly record struct Map(string Left, string Right);
 
     /// <summary>A kind of end.</summary>
-    /// <param name="Sheet">Its picture; the side is added to the name.</param>
-    /// <param name="Reach">How far it reaches back into the map, from the front of a hero who stands at its end.</param>
-    /// <param name="ReachRight">Reach on the right side, if that differs.</param>
-    /// <param name="Spawn">Builds it, when it is more than a picture.</param>
-    /// <param name="Sides">The only side that it fits, 0 for both.</param>
-    /// <param name="View">How far the camera may look past it.</param>
-    /// <param name="Unpainted">Whether it needs no sheet, so that a missing one is no error.</param>
-    /// <param name="Backed">Whether the biome's own end stands behind it.</param>
+    /// <param name="Sheet">Name of the end's sheet without its side, "_l" or "_r".</param>
+    /// <param name="Reach">Pixels that the end reaches into the map, from the front of a hero who can go no further.</param>
+    /// <param name="ReachRight">Reach on the right side; −1 if it doesn't differ.</param>
+    /// <param name="Spawn">Builds an end that is more than a picture.</param>
+    /// <param name="Sides">The only side that the end fits: −1, 1, or 0 for both.</param>
+    /// <param name="View">Pixels that a camera may look past the end.</param>
+    /// <param name="Unpainted">Whether a missing sheet is no error.</param>
+    /// <param name="Backed">Whether the biome's own end stands behind this one.</param>
     public sealed record Kind(string Id, string Title, string Sheet, float Reach, float ReachRight = -1,
-        Action<SceneObject, int, float> Spawn = null, int Sides = 0, float View = VIEW, bool Unpainted = false, bool Backed = false)
+        Action<SceneObject, int, float> Spawn = null, int Sides = 0, float View = VIEW, bool Unpainted = false,
+        bool Backed = false)
     {
         public float ReachOn(int side) => side < 0 || ReachRight < 0 ? Reach : ReachRight;
     }
@@ -36,7 +37,8 @@ public sealed class MapEdge : Component
         new("rift",      "Босс-Глаз",         null,             RiftBoss.REACH, View: RiftBoss.VIEW,
             Spawn: (stage, side, line) => RiftBoss.Spawn(stage, side, line)),
         new("salt",      "Пустынная жижа",    null,             123, Spawn: SaltRock.Spawn, View: 238, Backed: true),
-        new("heart",     "главная тварь",     null,             HeartEdge.REACH, Spawn: HeartEdge.Spawn, Sides: 1, View: HeartEdge.VIEW),
+        new("heart",     "главная тварь",     null,             HeartEdge.REACH, Spawn: HeartEdge.Spawn, Sides: 1,
+            View: HeartEdge.VIEW),
         new("winter",    "тупик Зимы",        "edge_winter",    108, Unpainted: true),
         new("islands",   "тупик Островов",    "edge_islands",   108, Unpainted: true),
         new("megapolis", "тупик Мегаполиса",  "edge_megapolis", 108, Unpainted: true),

@@ -18,7 +18,8 @@ public sealed partial class World
         if (!skyMat.Lives()) Log.Error("Небо: нет материала Materials/Sky — вместо неба один цвет");
         var unlit = UnlitMaterial;
 
-        skySr = eye.AddSprite("Sky", skyMat.Alive() ?? unlit, ORDER_SKY, Sprite.Painted("texel", 1, 1, new(0.5f, 0.5f), [Color.White]));
+        var texel = Sprite.Painted("texel", 1, 1, new(0.5f, 0.5f), [Color.White]);
+        skySr = eye.AddSprite("Sky", skyMat.Alive() ?? unlit, ORDER_SKY, texel);
         sky = skySr.Object;
         sky.LocalZ = SKY_Z;
         if (!skyMat.Lives()) skySr.Color = NO_SKY;

@@ -41,10 +41,10 @@ public sealed partial class SecretLab
         /// <summary>The height from which the outlet till has lifted its plank.</summary>
         int outH;
 
-        public Bank(SecretLab lab) : base(lab, lab.BankX, BankInX, BankOutX, BankMastY, SEED, 0)
+        public Bank(SecretLab lab) : base(lab, lab.BankX, BankInX, BankOutX, BankMastY, SEED, delay: 0)
         {
             back = lab.Make(Tex.One("lab_bank"), ORDER_BANK, X);
-            for (int i = 0; i < planks.Length; i++) planks[i] = lab.Make(null, ORDER_BANK + 1, X);
+            for (int i = 0; i < planks.Length; i++) planks[i] = lab.Make(sprite: null, ORDER_BANK + 1, X);
             glass = lab.Make(Tex.One("lab_bank_glass"), ORDER_BANK + 2, X);
         }
 

@@ -49,9 +49,9 @@ public sealed partial class SecretLab
         public Dock(SecretLab lab, int pet, float x)
         {
             (this.lab, this.pet, this.x) = (lab, pet, x);
-            (Back, Front) = (lab.Make(null, ORDER_BOARD, x, DockY), lab.Make(null, ORDER_BOARD + 2, x, DockY));
+            (Back, Front) = (lab.Make(sprite: null, ORDER_BOARD, x, DockY), lab.Make(sprite: null, ORDER_BOARD + 2, x, DockY));
             Back.Object.Z = -0.02f;
-            for (int k = 0; k < planks.Length; k++) planks[k] = lab.Make(null, ORDER_BOARD + 1, x);
+            for (int k = 0; k < planks.Length; k++) planks[k] = lab.Make(sprite: null, ORDER_BOARD + 1, x);
         }
 
         float DockLeft => x - (DockPitch * n + DockEnds) / 2;

@@ -58,7 +58,7 @@ public sealed partial class SecretLab : Component
         SecretDrawn.Watch(this);
         shell = new(Object, "lab inside", "secret_lab", new(Maths.Round(X) + InnerShift, 0));
         floor = shell.Add(Tex.One("secret_lab_floor"), Secrets.ORDER_FLOOR, new(0, -FloorH));
-        mols = new(Object, ORDER_MOL, null, smooth: true);
+        mols = new(Object, ORDER_MOL, mat: null, smooth: true);
         plankFrames = Tex.Frames("chest_plank") ?? [];
 
         var mute = Assets.Load<Material>("Materials/SpriteMute");
@@ -84,8 +84,8 @@ public sealed partial class SecretLab : Component
         World.I.Alive() is { } w && Guests.GateWanted(w.PlayerOf(0), Seat.Two ? w.PlayerOf(1) : null, inDoor);
 
     /// <summary>Adds a picture to the hall, at a point of the world.</summary>
-    SpriteRenderer Make(Sprite s, int order, float x, float y = 0) =>
-        shell.Add(s, order, new Vector2(x, y) - shell.Root.Position);
+    SpriteRenderer Make(Sprite sprite, int order, float x, float y = 0) =>
+        shell.Add(sprite, order, new Vector2(x, y) - shell.Root.Position);
 
     /// <summary>Returns the customer nearest to x, and the first player's if both are as near.</summary>
     Protagonist Closer(float x) =>

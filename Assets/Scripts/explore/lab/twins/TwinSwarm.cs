@@ -54,8 +54,11 @@ public sealed class TwinSwarm
     {
         (clock, figT) = (clock + dt, figT + dt);
         for (int i = 0; i < dart.Length; i++)
-            if ((dartT[i] -= dt) <= 0)
-                (dartT[i], dart[i]) = (dice.Vary(DART_MIN, DART_MAX), new(dice.Vary(-DART_X, DART_X), dice.Vary(-DART_Y, DART_Y)));
+        {
+            if ((dartT[i] -= dt) > 0) continue;
+            dartT[i] = dice.Vary(DART_MIN, DART_MAX);
+            dart[i] = new(dice.Vary(-DART_X, DART_X), dice.Vary(-DART_Y, DART_Y));
+        }
         if (figT < figLen) return;
 
         Begin(a, b);

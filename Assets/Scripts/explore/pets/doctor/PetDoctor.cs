@@ -96,10 +96,10 @@ public sealed partial class PetDoctor : Pet
 
     protected override bool Work(float dt)
     {
-        if (!target.Lives() || target is Robot { Hp: <= 0 }) return Done(false);
+        if (!target.Lives() || target is Robot { Hp: <= 0 }) return Done(cured: false);
         if (target is Wreck wreck && !Raisable(wreck)) return Done(wreck.Owed <= 0);
         float leash = Cfg.taskRadius + STAND_K * Cfg.doctorRange;
-        if (World.I.PlayerOf(Seat).Alive() is { } owner && Math.Abs(TargetX - owner.X) > leash) return Done(false);
+        if (World.I.PlayerOf(Seat).Alive() is { } owner && Math.Abs(TargetX - owner.X) > leash) return Done(cured: false);
 
         float want = AimWant(Stand, WORK_ROOT);
         aimL = Maths.Toward(aimL, want, AIM_SPEED * dt);
@@ -113,7 +113,7 @@ public sealed partial class PetDoctor : Pet
     {
         if (!Wounded(patient)) return Done(patient.Hp >= Robot.HpMax);
         patient.Hp = Math.Min(patient.Hp + Cfg.doctorHeal * dt, Robot.HpMax);
-        return patient.Hp >= Robot.HpMax && Done(true);
+        return patient.Hp >= Robot.HpMax && Done(cured: true);
     }
 
     bool Raise(float dt)
@@ -128,7 +128,7 @@ public sealed partial class PetDoctor : Pet
         target.Charge(pour);
         if (target.Lives() && target.CanAccept()) return false;
         Cheer(at);
-        return Done(false);
+        return Done(cured: false);
     }
 
     bool Done(bool cured)

@@ -46,7 +46,7 @@ public sealed partial class PetFlame
         bool wasFiring = firing;
         firing = false;
         if (!InSight(target)) return Stop(wasFiring);
-        if (target.OnFire && !wasFiring && doneT <= 0) return Stop(false);
+        if (target.OnFire && !wasFiring && doneT <= 0) return Stop(shot: false);
         if (TakeAim(dt) && cool <= 0) return Shoot(dt);
 
         firing = wasFiring && cool <= 0 && !Small(target) && lostT < LOST;
@@ -71,7 +71,7 @@ public sealed partial class PetFlame
     {
         (lostT, firing) = (0, true);
         shotT += dt;
-        if (!Small(target)) return target.OnFire && (doneT += dt) >= AFTER_BURN && Stop(true);
+        if (!Small(target)) return target.OnFire && (doneT += dt) >= AFTER_BURN && Stop(shot: true);
         (spitting, firing) = (true, shotT < SPIT);
         if (!firing) Rest();
         return false;

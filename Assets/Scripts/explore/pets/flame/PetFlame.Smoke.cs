@@ -25,7 +25,7 @@ public sealed partial class PetFlame
     const float SMK_THINNEST = 0.05f, SMK_DITHER = 0.14f;
 
     /// <summary>
-    /// By how much the smoke below and right of a pixel must be denser or thinner for the pixel to be lit or shaded.
+    /// Difference in density from a pixel to the smoke below and right of it from which the pixel is lit, or is shaded.
     /// </summary>
     const float SMK_LIT = 0.12f, SMK_SHADE = 0.2f;
 

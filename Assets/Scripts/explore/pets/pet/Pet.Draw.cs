@@ -12,6 +12,7 @@ public abstract partial class Pet
     /// <summary>Seconds in which a pet's drift dies away for a jump, and comes back after it.</summary>
     const float BOB_BACK = 0.5f;
 
+    /// <summary>The clock of the shimmer's shader.</summary>
     static readonly int SHIM_T = Shaders.Id("_ShimT");
 
     /// <summary>Frames that have been played of a fidget or of the joy; during a job, its seconds.</summary>

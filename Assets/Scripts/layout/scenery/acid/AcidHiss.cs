@@ -9,15 +9,15 @@ public sealed class AcidHiss : Component
 
     const int ORDER = Entity.ORDER_OVERLAY;
 
-    /// <summary>The share of its life for which the sparks fly.</summary>
+    /// <summary>The share of the hiss for which its sparks fly.</summary>
     const float SPARKS_UNTIL = 0.55f;
 
     Vector2 at, fling;
 
-    /// <summary>Share of its time that is over, 0 to 1.</summary>
+    /// <summary>Share of the hiss that is over, 0 to 1.</summary>
     float t;
 
-    /// <summary>Seconds that it lasts.</summary>
+    /// <summary>Seconds that the hiss lasts.</summary>
     float life;
 
     /// <summary>How many times the cloud swings aside.</summary>

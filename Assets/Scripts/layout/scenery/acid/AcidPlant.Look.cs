@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The fruit throbs, glows and steams; the plant without it sags and fades.
 public sealed partial class AcidPlant
 {
+    /// <summary>Frames per second of the throbbing fruit, and frames in one throb.</summary>
     const float FRUIT_FPS = 10, PULSE_FRAMES = 8;
 
     /// <summary>A rocked fruit: pixels of its swing, seconds for which it swings, and swings per second.</summary>
@@ -59,7 +60,11 @@ public sealed partial class AcidPlant
         fruitT += FRUIT_FPS * dt;
         swayT += dt;
         if (P == null || P.Unseen(Pos, 2 * HALF, 2 * HALF)) return;
-        if (fruit.Lives()) (fruit.Sprite, fruit.Object.LocalPosition) = (fruitF[(int)fruitT % fruitF.Length], new(FRUIT_AT[Variant] + Sway(), 0));
+        if (fruit.Lives())
+        {
+            fruit.Sprite = fruitF[(int)fruitT % fruitF.Length];
+            fruit.Object.LocalPosition = new(FRUIT_AT[Variant] + Sway(), 0);
+        }
         Shine();
         Vapor(dt);
     }

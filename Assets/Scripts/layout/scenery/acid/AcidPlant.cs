@@ -70,7 +70,10 @@ public sealed partial class AcidPlant : Entity
     {
         int before = Squashed;
         for (int i = All.Count - 1; i >= 0; i--)
-            if (All[i] is var plant && plant.Lives() && !plant.Crushed && x0 <= plant.FruitX && plant.FruitX <= x1) plant.Stomp(dir);
+        {
+            var plant = All[i];
+            if (plant.Lives() && !plant.Crushed && x0 <= plant.FruitX && plant.FruitX <= x1) plant.Stomp(dir);
+        }
         return Squashed - before;
     }
 

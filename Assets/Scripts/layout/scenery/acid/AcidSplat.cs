@@ -16,7 +16,7 @@ public sealed partial class AcidSplat : Entity
     /// <summary>Number of drops, and of hisses after them.</summary>
     const int DROPS = 28, HISSES = 4;
 
-    /// <summary>Number of bands that such things take in turn.</summary>
+    /// <summary>Number of sorting bands that puddles take in turn.</summary>
     const int PROP_SLOTS = 80;
 
     /// <summary>Pixels per second squared at which drops fall.</summary>
@@ -86,8 +86,8 @@ public sealed partial class AcidSplat : Entity
         var speed = new Vector2(side * (back ? Vary(15, 60) : Vary(30, 130)), Vary(35, 115));
         var color = Color.Lerp(JetFlame.ACID_HOT, JetFlame.Acid(Vary(0, 0.6f)), Vary(0.3f, 1)).WithAlpha(Vary(0.7f, 1));
         Motes.Emit(new(X + Vary(-2, 5) * side, Vary(1, 4)), speed, life: Vary(0.55f, 1.2f), color,
-            size: SharedRandom.Chance(0.3f) ? 2 : 1, glows ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -DROP_FALL), drag: 0.6f,
-            twinkle: glows ? 18 : 0, order: Band + L_GEAR, unlit: true, floor: 0.5f);
+            size: SharedRandom.Chance(0.3f) ? 2 : 1, glows ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -DROP_FALL),
+            drag: 0.6f, twinkle: glows ? 18 : 0, order: Band + L_GEAR, unlit: true, floor: 0.5f);
     }
 
     protected override void OnFrame()

@@ -10,7 +10,7 @@ public sealed partial class Blockade
     {
         uint state = seed | 1;
 
-        /// <summary>From 0 to just below 1.</summary>
+        /// <summary>The next random number, from 0 to just below 1.</summary>
         public float Value
         {
             get
@@ -25,7 +25,7 @@ public sealed partial class Blockade
         public bool Chance(float odds) => Value < odds;
         public float Range(float from, float to) => from + (to - from) * Value;
 
-        /// <summary>A whole number from 0 to just below the count.</summary>
+        /// <summary>Returns a random whole number from 0 to just below the count.</summary>
         public int Below(int count) => (int)(Value * count);
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class Blockade
 
     enum MeltStyle : byte { Darken, Fly, CaveIn }
 
-    // By cell: the progress at which it begins to melt, how it does, and how often it has darkened.
+    // For each cell: progress of the melt at which it begins to melt, the way it does, and how often it has darkened.
     float[] doom;
     MeltStyle[] fate;
     byte[] dying;
@@ -161,7 +161,7 @@ public sealed partial class Blockade
         }
     }
 
-    /// <summary>A cell goes, and what lay on it comes loose and melts a little later.</summary>
+    /// <summary>Empties a cell. What lay on it comes loose, and melts a little later.</summary>
     void CaveIn(int x, int y)
     {
         int reach = 2 + luck.Below(2);

@@ -3,8 +3,8 @@ namespace Tarnwel;
 public sealed partial class Blockade
 {
     /// <summary>A pixel of a piece, counted from its corner.</summary>
-    /// <param name="Fade">The progress of the crumbling or of the melt at which it goes.</param>
-    /// <param name="Dark">How often the melt has darkened it.</param>
+    /// <param name="Fade">The progress of the crumbling or of the melt at which the pixel goes.</param>
+    /// <param name="Dark">How often the melt has darkened the pixel.</param>
     record struct Pixel(int X, int Y, Color32 C, float Fade = float.PositiveInfinity, int Dark = 0);
 
     /// <summary>A rigid piece of scrap. Only the pile's material stops it; pieces pass through each other.</summary>
@@ -12,7 +12,7 @@ public sealed partial class Blockade
     {
         public readonly List<Pixel> Px = [];
 
-        /// <summary>The cell of its upper left corner.</summary>
+        /// <summary>The cell of the piece's upper left corner.</summary>
         public int X, Y;
 
         /// <summary>Side, −1 or 1, to which the piece slides first when it can't drop straight.</summary>
@@ -24,7 +24,7 @@ public sealed partial class Blockade
         /// <summary>True if the piece can't break in two any more.</summary>
         public bool Split;
 
-        /// <summary>True once the melt has cut it.</summary>
+        /// <summary>True once the melt has cut the piece.</summary>
         public bool Chunked;
 
         /// <summary>True for a piece that turns as it slides.</summary>
@@ -41,7 +41,7 @@ public sealed partial class Blockade
         /// </summary>
         public float Acc;
 
-        /// <summary>The progress of the melt at which it is cut; −1 until that is drawn.</summary>
+        /// <summary>The progress of the melt at which the piece is cut; −1 until that is drawn at random.</summary>
         public float MeltAt = -1;
 
         /// <summary>
@@ -57,7 +57,7 @@ public sealed partial class Blockade
 
         public bool Owns(int x, int y) => x >= 0 && x < Width && y >= 0 && y < Height && own[y * Width + x];
 
-        /// <summary>The columns in which it has pixels, from the left.</summary>
+        /// <summary>Returns the columns in which the piece has pixels, from the left.</summary>
         public List<int> Columns() => [.. Px.Select(static px => px.X).Distinct().Order()];
 
         /// <summary>Measures the part. Must be called whenever its pixels have changed.</summary>
@@ -70,7 +70,7 @@ public sealed partial class Blockade
             foreach (var px in Px) own[px.Y * Width + px.X] = true;
         }
 
-        /// <summary>Moves its corner up to its pixels, which stay where they are.</summary>
+        /// <summary>Moves the piece's corner up to its pixels, which stay where they are.</summary>
         public void Trim()
         {
             int dx = Px.Min(static px => px.X), dy = Px.Min(static px => px.Y);
@@ -79,7 +79,7 @@ public sealed partial class Blockade
             Measure();
         }
 
-        /// <summary>Turns it clockwise by some quarter turns.</summary>
+        /// <summary>Turns the piece clockwise by some quarter turns.</summary>
         public void Turn(int quarters)
         {
             for (; quarters > 0; quarters--)

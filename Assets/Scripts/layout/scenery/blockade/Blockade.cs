@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("завал загона: открыта ли сторона, пишет обучение (TrainingSave)")]
 public sealed partial class Blockade : Component
 {
-    /// <summary>The sorting order of its picture; its effects take the three above.</summary>
+    /// <summary>Sorting order of the pile's picture. Its effects take the next three orders.</summary>
     const int ORDER = 1992;
 
     /// <summary>Seconds of one step of the collapse, and the most steps in a frame.</summary>

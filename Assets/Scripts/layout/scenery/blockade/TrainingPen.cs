@@ -8,7 +8,7 @@ public sealed class TrainingPen(World w)
     /// <summary>Seconds without a beam after which a mound falls by itself if its wall stands.</summary>
     const float PEN_SELF_FALL = 2;
 
-    // By side, the left one first.
+    // These two have an entry for each side, the left one first.
 
     /// <summary>True once the side's wall has stood. That opens the way for good.</summary>
     readonly bool[] penOpened = new bool[2];
@@ -19,7 +19,7 @@ public sealed class TrainingPen(World w)
     /// <summary>Seconds for which a walker has pressed into a mound.</summary>
     float skipT;
 
-    /// <summary>Seconds until the log may tell of that again.</summary>
+    /// <summary>Seconds until the log may tell of such a walker again.</summary>
     float skipLogT;
 
     public void TutorialTick(float delta)

@@ -9,6 +9,7 @@ public sealed partial class GroundDecor
     /// <summary>Number of decks that are remembered.</summary>
     const int DECKS_KEPT = 64;
 
+    // What is drawn from a place's number: where in it the plant stands, its roll, and the order of a deck.
     const int ACCENT_WHERE = 71, ACCENT_ROLL = 72, SHUFFLED = 77;
 
     static readonly Piece[] ACCENTS =

@@ -11,6 +11,7 @@ public sealed partial class GroundDecor
     /// <summary>Rows of an ash mark that lie below the ground line.</summary>
     const int ASH_SINK = 3;
 
+    // What is drawn from a plant's number: when it catches fire, its first sick frame, and its mark of ash.
     const int CATCHES = 31, SICK_MOMENT = 32, ASH_KIND = 94, ASH_MIRRORED = 95;
 
     static readonly string[] ASH =
@@ -22,7 +23,8 @@ public sealed partial class GroundDecor
         burnt.TryGetValue(sheet, out var known) ? known
         : burnt[sheet] = (Tex.Maybe(sheet + "_sick"), Tex.Maybe(sheet + "_wither"), Tex.Maybe(sheet + "_dry"));
 
-    /// <param name="age">Seconds since it caught fire.</param>
+    /// <summary>Draws a plant that has caught fire.</summary>
+    /// <param name="age">Seconds since then.</param>
     void Burn(in Piece piece, int salt, float x, float age, int order, ref int used)
     {
         if (Frame(piece, salt) is not { } full || Burnt(piece.Sheet) is not ({ } sick, { } wither, [var dry, ..])) return;

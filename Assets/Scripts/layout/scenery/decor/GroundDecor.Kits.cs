@@ -60,7 +60,7 @@ public sealed partial class GroundDecor
         ],
     };
 
-    /// <summary>These things are taller than the snow is deep, so they stand behind the walkers.</summary>
+    /// <summary>The winter's things, which stand behind the walkers since they are taller than the snow is deep.</summary>
     public static readonly Kit Winter = new()
     {
         Title = "Зима",

@@ -35,7 +35,8 @@ public sealed partial class GroundDecor
     static Piece[] Base(float[] weights) =>
         [.. weights.Select((weight, i) => new Piece($"decor_lawn_base{i + 1}", weight, SWAY_FRAMES, Fps: 12, Sink: 2))];
 
-    static Piece[] Fringe(int count) => [.. Enumerable.Range(1, count).Select(n => new Piece($"decor_lawn_fringe{n}", 1, Sink: 4))];
+    static Piece[] Fringe(int count) =>
+        [.. Enumerable.Range(1, count).Select(n => new Piece($"decor_lawn_fringe{n}", Weight: 1, Sink: 4))];
 
     void DrawMeadow(int from, int to, Meadow meadow, ref int used)
     {
@@ -70,14 +71,17 @@ public sealed partial class GroundDecor
         float x = number * FRINGE_W + HALF, m = meadow.At(x);
         if (m <= 0 || Water.Over(x)) return;
         Ash(meadow, x, m, salt, ref used);
-        Place(meadow, Among(FRINGE, Rnd(salt, FRINGE_KIND)), salt, x, MathF.Sqrt(m) * FringeK, MathF.Sqrt(meadow.Was(x)) * FringeK,
-            Rnd(salt, FRINGE_ROLL), ORDER_FRINGE, ref used, drop: MeadowGap.Covers(x - HALF, x + HALF) ? 1 : 0);
+        var piece = Among(FRINGE, Rnd(salt, FRINGE_KIND));
+        float dense = MathF.Sqrt(m) * FringeK, was = MathF.Sqrt(meadow.Was(x)) * FringeK;
+        int drop = MeadowGap.Covers(x - HALF, x + HALF) ? 1 : 0;
+        Place(meadow, piece, salt, x, dense, was, Rnd(salt, FRINGE_ROLL), ORDER_FRINGE, ref used, drop);
     }
 
     /// <summary>
     /// Draws a plant as its ground has it: burning, growing again, or whole; m and was are the densities there.
     /// </summary>
-    void Place(Meadow meadow, in Piece piece, int salt, float x, float m, float was, float roll, int order, ref int used, int drop = 0)
+    void Place(Meadow meadow, in Piece piece, int salt, float x, float m, float was, float roll, int order, ref int used,
+        int drop = 0)
     {
         if (Water.Over(x)) return;
         var scar = meadow.ScarAt(x);

@@ -22,7 +22,8 @@ public sealed partial class GroundDecor
     /// <summary>
     /// Shows a part of a plant that has risen by k. Roots hang down from the ground line y, the others stand on it.
     /// </summary>
-    void PutPart(Sprite full, int sink, Part part, float k, float x, float y, int order, bool flip, ref int used, bool live = false)
+    void PutPart(Sprite full, int sink, Part part, float k, float x, float y, int order, bool flip, ref int used,
+        bool live = false)
     {
         int high = Height(full);
         sink = Math.Clamp(sink, 0, high);
@@ -37,7 +38,9 @@ public sealed partial class GroundDecor
         int high = Height(full);
         from = Math.Clamp(from, 0, high);
         rows = Math.Clamp(rows, 0, high - from);
-        if (rows >= 1) Put(full, x, y, order, flip, ref used, live, rows == high ? default : new(0, from, (int)full.Rect.W, rows));
+        if (rows < 1) return;
+        RectInt part = rows == high ? default : new(0, from, (int)full.Rect.W, rows);
+        Put(full, x, y, order, flip, ref used, live, part);
     }
 
     static int Height(Sprite sprite) => Maths.RoundInt(sprite.Rect.H);

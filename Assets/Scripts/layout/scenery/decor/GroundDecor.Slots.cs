@@ -26,7 +26,8 @@ public sealed partial class GroundDecor
         if (sprite != null) Show(used++, sprite, x, y, order, flip, live ? GrassDry.Material : null, part: part);
     }
 
-    void Show(int index, Sprite sprite, float x, float y, int order, bool flip, Material mat = null, float alpha = 1, RectInt part = default)
+    void Show(int index, Sprite sprite, float x, float y, int order, bool flip, Material mat = null, float alpha = 1,
+        RectInt part = default)
     {
         if (index == pool.Count) pool.Add(NewSlot());
         var slot = pool[index];

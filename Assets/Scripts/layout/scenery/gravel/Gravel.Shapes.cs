@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The stones' pictures, painted once into one texture and lit from the upper left.
 public sealed partial class Gravel
 {
+    /// <summary>Frames of a lump that rolls once round, and of a shard that tumbles.</summary>
     const int ROLL_FRAMES = 4, TUMBLE_FRAMES = 4;
 
     /// <summary>Index in RAMP of the darkest lumps and crumbs.</summary>

@@ -41,9 +41,15 @@ public sealed partial class Gravel : Component
     /// <summary>The share of stones that fly across the wall's middle.</summary>
     const float INWARD = 0.2f;
 
-    const float LOWEST_TOP = 4, TUMBLE_FPS = 14;
+    /// <summary>Least height in pixels from which stones may start.</summary>
+    const float LOWEST_TOP = 4;
+
+    /// <summary>Frames per second of a shard that tumbles through the air.</summary>
+    const float TUMBLE_FPS = 14;
 
     Bit[] bits;
+
+    /// <summary>Height at which the stones land.</summary>
     float floor;
 
     /// <summary>
@@ -58,13 +64,18 @@ public sealed partial class Gravel : Component
         new SceneObject("Gravel", World.I.Stage).Add<Gravel>().Init(at, order, Math.Max(top, LOWEST_TOP), halfW, nl, ns, nc);
     }
 
+    /// <param name="nl">Number of lumps; ns and nc are those of shards and crumbs.</param>
     void Init(Vector2 at, int order, float top, float halfW, int nl, int ns, int nc)
     {
         (bits, floor) = (new Bit[nl + ns + nc], at.Y);
         for (int i = 0; i < bits.Length; i++)
         {
-            var (kind, shapes, speed, life) =
-                i < nl ? (Kind.Lump, lumps, 1, 1) : i < nl + ns ? (Kind.Shard, shards, 0.9f, 0.8f) : (Kind.Crumb, crumbs, 1.25f, 0.6f);
+            var (kind, shapes, speed, life) = i switch
+            {
+                _ when i < nl => (Kind.Lump, lumps, 1, 1),
+                _ when i < nl + ns => (Kind.Shard, shards, 0.9f, 0.8f),
+                _ => (Kind.Crumb, crumbs, 1.25f, 0.6f),
+            };
             var frames = SharedRandom.Pick(shapes);
             float off = 0.8f * Vary(-1, 1), way = Maths.Side(off) * (SharedRandom.Chance(INWARD) ? -1 : 1);
             bits[i] = new()
@@ -104,7 +115,8 @@ public sealed partial class Gravel : Component
     {
         b.Vel.X = Maths.Toward(b.Vel.X, 0, (b.Lump ? ROLL_DRAG : SLIDE_DRAG) * dt);
         b.Pos.X += b.Vel.X * dt;
-        if (b.Lump && Math.Abs(b.Vel.X) > HOP_SPEED && SharedRandom.Chance(HOPS * dt)) (b.Grounded, b.Vel.Y) = (false, Vary(12, 26));
+        bool hops = b.Lump && Math.Abs(b.Vel.X) > HOP_SPEED && SharedRandom.Chance(HOPS * dt);
+        if (hops) (b.Grounded, b.Vel.Y) = (false, Vary(12, 26));
     }
 
     void Fly(ref Bit b, float dt)

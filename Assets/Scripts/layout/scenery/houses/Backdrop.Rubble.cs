@@ -20,8 +20,9 @@ public sealed partial class Backdrop
         ],
         LOW = ["rub_chunk_s0", "rub_chunk_s1", "rub_chunk_s2", "rub_glass", "rub_cable"];
 
-    /// <param name="Sink">how deep it lies in the ground</param>
-    /// <param name="Back">behind the house</param>
+    /// <summary>A piece of rubble.</summary>
+    /// <param name="Sink">Pixels by which the piece lies in the ground.</param>
+    /// <param name="Back">Whether the piece lies behind the house.</param>
     public readonly record struct Piece(string Sheet, float X, int Sink, bool Back);
 
     public static List<Piece> Pile(BackdropBuilder.Plan plan, int seed)
@@ -32,13 +33,13 @@ public sealed partial class Backdrop
         {
             int away = Within(0, 20), size = Within(1, 2);
             Mound(size, edge + side * away, back: true);
-            for (int n = Within(2, 4); n > 0; n--) Lay(BACK, edge, side, -16, 36, 0, 6, back: true);
+            for (int n = Within(2, 4); n > 0; n--) Lay(BACK, edge, side, near: -16, far: 36, least: 0, most: 6, back: true);
         }
         foreach (var (side, edge) in ((int, int)[])[(-1, plan.FootLeft), (1, plan.FootRight)])
         {
             int away = Within(-12, 12), size = Pick([0, 1, 1, 2]);
             Mound(size, edge + side * away, back: false);
-            for (int n = Within(3, 6); n > 0; n--) Lay(FRONT, edge, side, -28, 32, 2, 6, back: false);
+            for (int n = Within(3, 6); n > 0; n--) Lay(FRONT, edge, side, near: -28, far: 32, least: 2, most: 6, back: false);
         }
 
         int reach = Math.Max(16, Maths.RoundInt((plan.FootRight - plan.FootLeft) / 2f) - 12);
@@ -57,6 +58,7 @@ public sealed partial class Backdrop
         T Pick<T>(T[] list) => list[rnd.Next(list.Length)];
         void Mound(int size, float x, bool back) => pieces.Add(new($"rub_mound_{size}_{Within(0, 1)}", x, 0, back));
 
+        // Lays a piece between "near" and "far" pixels from an end of the house, sunk by "least" to "most" pixels.
         void Lay(string[] sheets, int edge, int side, int near, int far, int least, int most, bool back)
         {
             string sheet = Pick(sheets);
@@ -66,7 +68,8 @@ public sealed partial class Backdrop
     }
 
     /// <summary>Returns the x for a picture's middle: for one of odd width it lies between two pixels.</summary>
-    public static float PieceX(Sprite sprite, float x) => Maths.Round(x) + (sprite.Lives() && (int)sprite.Rect.W % 2 != 0 ? 0.5f : 0);
+    public static float PieceX(Sprite sprite, float x) =>
+        Maths.Round(x) + (sprite.Lives() && (int)sprite.Rect.W % 2 != 0 ? 0.5f : 0);
 
     public static Rect PieceRect(Sprite sprite, Piece piece) =>
         new(PieceX(sprite, piece.X) - sprite.Rect.W / 2, -piece.Sink, sprite.Rect.W, sprite.Rect.H);

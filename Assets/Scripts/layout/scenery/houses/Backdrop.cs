@@ -12,6 +12,7 @@ public sealed partial class Backdrop : Component
     /// <summary>Sorting orders of its parts, from the back to the front.</summary>
     const int ORDER_BACK = -10, ORDER_BODY = -9, ORDER_CLUTTER = -8, ORDER_HANG = -7, ORDER_FRONT = -6;
 
+    /// <summary>Depth from one house of a block to the next behind it, and from one picture of a house to the next.</summary>
     const float DEPTH_Z = 1, PIECE_Z = -0.0001f;
 
     /// <summary>Scale and plan of the houses that are made now. Saved houses with other numbers are planned again.</summary>
@@ -19,9 +20,13 @@ public sealed partial class Backdrop : Component
 
     /// <summary>Least brightness of a house far back.</summary>
     const float DARKEST = 0.2f;
+
+    /// <summary>Share of its light that a wholly darkened part loses.</summary>
     const float CLUTTER_DIM = 0.85f;
+
     static readonly Color BACK_TINT = new(0.78f, 0.74f, 0.76f);
 
+    /// <summary>Number of pictures that the house is made of.</summary>
     int pieces;
 
     public string Kind { get; private set; }
@@ -39,7 +44,9 @@ public sealed partial class Backdrop : Component
 
     public static bool Known(string kind) => Array.IndexOf(Kinds, kind) >= 0;
     public static string Title(string kind) => kind == SPIRE ? "шпиль" : "дом-соты";
-    public static BackdropBuilder.Plan Build(string kind, int seed) => kind == SPIRE ? BackdropBuilder.Spire(seed) : BackdropBuilder.Comb(seed);
+
+    public static BackdropBuilder.Plan Build(string kind, int seed) =>
+        kind == SPIRE ? BackdropBuilder.Spire(seed) : BackdropBuilder.Comb(seed);
 
     /// <summary>
     /// Returns the outline of a house for the planner, without rubble. It is measured by the modules' sizes, so that many can be

@@ -133,7 +133,9 @@ public static partial class BackdropBuilder
         int kind = rnd.Next(RUIN_INTACT.Length);
         plan.Add("comb_ruin_" + w, kind, left - 8, level);
         level += RUIN_H;
-        return ([.. RUIN_INTACT[kind].Select(part => new Span(left + (int)(part.from * w), left + (int)(part.to * w)))], level - 7);
+        return ([.. RUIN_INTACT[kind].Select(Stretch)], level - 7);
+
+        Span Stretch((double from, double to) part) => new(left + (int)(part.from * w), left + (int)(part.to * w));
     }
 
     static void Overhang(Plan plan, Block below, Block block, int underside)

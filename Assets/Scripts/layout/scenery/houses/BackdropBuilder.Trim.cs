@@ -3,7 +3,10 @@ namespace Tarnwel;
 // Adds what is fixed to the walls and what stands on the roofs.
 public static partial class BackdropBuilder
 {
+    /// <summary>Width in pixels of a honeycomb cell.</summary>
     const int CELL = 24;
+
+    /// <summary>Widths in pixels for which there are struts.</summary>
 
     static readonly int[] STRUTS = [8, 12, 16, 20];
 
@@ -15,7 +18,10 @@ public static partial class BackdropBuilder
 
     /// <summary>A name that comes twice is drawn twice as often.</summary>
     static readonly string[]
-        ROOF_FRONT = ["ac_group", "tank", "sphere_tank", "shack", "vent_s", "vent_l", "pipe_loop", "solar", "bulb", "coil", "dish"],
+        ROOF_FRONT =
+        [
+            "ac_group", "tank", "sphere_tank", "shack", "vent_s", "vent_l", "pipe_loop", "solar", "bulb", "coil", "dish",
+        ],
         ROOF_BACK = ["whip_s", "whip_m", "whip_l", "mast", "crane", "tank", "vent_l", "dish", "coil", "whip_m"],
         ROOF_HERO = ["mast", "crane", "whip_l", "mast", "emblem", "emblem"];
 
@@ -69,11 +75,13 @@ public static partial class BackdropBuilder
         {
             string name = "side_duct" + side;
             int w = Mod(name).W, count = Within(rnd, 2, 6), y = lo + PERIOD * Within(rnd, 0, 2);
-            for (; count > 0 && y + PERIOD <= hi; count--, y += PERIOD) plan.Add(name, 0, way < 0 ? left - w : right + 1, y, LAYER_HANG);
+            int x = way < 0 ? left - w : right + 1;
+            for (; count > 0 && y + PERIOD <= hi; count--, y += PERIOD) plan.Add(name, 0, x, y, LAYER_HANG);
         }
     }
 
-    /// <param name="top">nothing stands higher</param>
+    /// <summary>Puts things on the free stretches of a roof.</summary>
+    /// <param name="top">Whether this is the house's highest roof, which may carry something large.</param>
     static void RoofClutter(Plan plan, Random rnd, List<Span> spans, int line, bool top)
     {
         if (spans.Count == 0) return;
@@ -83,9 +91,10 @@ public static partial class BackdropBuilder
             string name = Pick(rnd, ROOF_HERO);
             Put(name, Within(rnd, widest.A, Math.Max(widest.A, widest.B - Mod("roof_" + name).W)), 0.22f);
         }
-        Pass(ROOF_BACK, 0.3f, 0.8, 0.5, 1.1);
-        Pass(ROOF_FRONT, 0, 0.92, 0.55, 0.95);
+        Pass(ROOF_BACK, dim: 0.3f, chance: 0.8, least: 0.5, most: 1.1);
+        Pass(ROOF_FRONT, dim: 0, chance: 0.92, least: 0.55, most: 0.95);
 
+        // Goes along the roof in steps of "least" to "most" widths of a thing, and puts one up with a chance.
         void Pass(string[] names, float dim, double chance, double least, double most)
         {
             foreach (var span in spans)

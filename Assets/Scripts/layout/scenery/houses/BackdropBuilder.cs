@@ -15,8 +15,9 @@ public static partial class BackdropBuilder
     /// <summary>The storeys' widths from the ground up.</summary>
     static readonly int[] SPIRE_W = [88, 80, 72, 64, 56];
 
-    /// <param name="Left">from the house's anchor</param>
-    /// <param name="Dim">how far it is darkened, up to 1</param>
+    /// <summary>A module in its place.</summary>
+    /// <param name="Left">Pixels from the house's middle to the part's left edge.</param>
+    /// <param name="Dim">How far the part is darkened, 0 to 1.</param>
     public readonly record struct Part(string Sheet, int Frame, int Left, int Bottom, int Layer, float Dim);
 
     /// <summary>A house. Later parts lie over earlier ones of their layer.</summary>
@@ -32,7 +33,7 @@ public static partial class BackdropBuilder
             Parts.Add(new("bk_" + sheet, frame, left, bottom, layer, dim));
     }
 
-    /// <summary>A stretch of a roof.</summary>
+    /// <summary>A stretch of a roof, from column A to column B.</summary>
     readonly record struct Span(int A, int B);
 
     public static BackdropKitData.Module Mod(string name) => BackdropKitData.All[name];

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The modules that ruined houses are put together from. Their sheets are named "bk_" and the module's name.</summary>
 public static class BackdropKitData
 {
-    /// <param name="AX">the point that sits on a wall or a roof, from the sprite's left and upper edge</param>
+    /// <param name="AX">Where the module sits on a wall or a roof: pixels from its left edge, and AY from its upper one.</param>
     public readonly record struct Module(int Frames, int W, int H, int AX = 0, int AY = 0);
 
     static readonly int[] CombWidths = [72, 120, 144, 168, 192], SpireWidths = [56, 64, 72, 80, 88], StrutSizes = [8, 12, 16, 20];
@@ -59,7 +59,8 @@ public static class BackdropKitData
         {
             ["comb_base_72"] = new(1, 72, 96), ["comb_base_168"] = new(5, 168, 96), ["comb_base_192"] = new(5, 192, 96),
             ["spire_ring"] = new(4, 120, 36), ["spire_crown"] = new(3, 128, 200), ["spire_plinth"] = new(1, 160, 92, 80, 91),
-            ["facade_banner_0"] = new(1, 36, 70, 18), ["facade_banner_1"] = new(1, 44, 90, 22), ["facade_louver"] = new(1, 25, 36),
+            ["facade_banner_0"] = new(1, 36, 70, 18), ["facade_banner_1"] = new(1, 44, 90, 22),
+            ["facade_louver"] = new(1, 25, 36),
         };
         foreach (int w in CombWidths)
         {

@@ -1,19 +1,21 @@
 namespace Tarnwel;
 
-// What is on the people's sheets, and the rail before them.
+// What is on the people's sheets, and the rail in front of them.
 public sealed partial class Survivors
 {
     /// <summary>The act and the frame in which a firework leaves the hand, and the hand's place relative to the foot.</summary>
     readonly record struct Shot(int Act, int Frame, Vector2 At);
 
+    /// <summary>Number of different looks, and the girl's.</summary>
     const int SHEETS = 9, GIRL = 8;
 
     /// <summary>Acts. BRA is the girl's alone; those from PAGE2 on are on a look's second sheet.</summary>
     const int BREATHE = 0, WALK = 1, STROLL = 2, FIRST_DEED = 3, BRA = 26, PAGE2 = 27, ACTS = 30;
 
+    /// <summary>Height of a rail, and distance between its posts, in pixels.</summary>
     const int RAIL_H = 7, RAIL_STEP = 4;
 
-    /// <summary>Frames of each act, and its first on its sheet.</summary>
+    /// <summary>Frames of each act, and the number of its first frame on its sheet.</summary>
     static readonly int[] ACT_LEN =
         [.. Enumerable.Range(0, ACTS).Select(act => act switch { WALK or STROLL => 9, BRA => 30, _ => 16 })];
     static readonly int[] ACT_AT = [.. Enumerable.Range(0, ACTS).Select(act => ACT_LEN[(act < PAGE2 ? 0 : PAGE2)..act].Sum())];
@@ -40,7 +42,7 @@ public sealed partial class Survivors
         return frame < page.Length ? page[frame] : null;
     }
 
-    /// <summary>A handrail, a bar below it, and posts; those at the ends are thicker.</summary>
+    /// <summary>Paints a rail: a handrail, a bar below it, and posts, which are thicker at the ends.</summary>
     static Sprite RailSprite(int w, Color tint)
     {
         Color light = Color.Lerp(tint, Color.White, 0.38f), dark = (tint * 0.74f).WithAlpha(1),

@@ -15,6 +15,8 @@ public sealed partial class Survivors
 
         /// <summary>The odds that a deed at a stop is one that looks over the rail.</summary>
         const float EDGE_DEED_ODDS = 0.7f;
+
+        /// <summary>Random places that are tried for a walk, and places of a balcony that are compared.</summary>
         const int WALK_TRIES = 10, SPOTS = 25;
 
         float Left => b.X0 + EDGE_GAP;

@@ -12,8 +12,14 @@ public sealed partial class Survivors : Component
 
     /// <summary>Seconds of safety in a world that is safe from its start.</summary>
     const float LONG_AGO = 999;
-    const float INVISIBLE = 0.001f, SHORTEST_FADE = 0.01f;
 
+    /// <summary>Opacity up to which nothing is drawn.</summary>
+    const float INVISIBLE = 0.001f;
+
+    /// <summary>Least seconds in which people and rails appear.</summary>
+    const float SHORTEST_FADE = 0.01f;
+
+    /// <summary>Whether a launch key has people come out although the biome isn't safe.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool Force;
 
     [Party] static readonly List<Survivors> live = [];
@@ -26,6 +32,8 @@ public sealed partial class Survivors : Component
     Entity host;
     int sheetW, sheetH, order;
     bool started;
+
+    /// <summary>Opacity of the rails.</summary>
     float railA;
 
     /// <summary>Seconds since the biome became safe, −1 while it isn't.</summary>
@@ -41,7 +49,8 @@ public sealed partial class Survivors : Component
         {
             var rail = RailSprite(b.X1 - b.X0 + 1, tint);
             OwnedAssets.Hold(host.Object, rail, rail.Texture);
-            home.rails.Add(host.Object.AddSprite("rail", World.LitMaterial, home.order + 1, rail, home.Floor(b, b.X0), false));
+            var floor = home.Floor(b, b.X0);
+            home.rails.Add(host.Object.AddSprite("rail", World.LitMaterial, home.order + 1, rail, floor, shown: false));
             for (int i = 0; i < b.Count; i++) home.folk.Add(new(home, b, b.X0 + (i + 0.5f) * (b.X1 - b.X0) / b.Count));
         }
         live.Add(home);
@@ -49,13 +58,13 @@ public sealed partial class Survivors : Component
         return home;
     }
 
-    /// <summary>The air can be breathed, and no boss is left at either end.</summary>
+    /// <summary>Whether the air can be breathed, and no boss is left at either end.</summary>
     public static bool Safe() => Cfg.survivorsOn >= 0.5f &&
         (Force || World.I.Lives() && World.I.Breathable && !BossLives(-1) && !BossLives(1));
 
     static bool BossLives(int side) => SideBosses.On(side) is var boss && boss.Lives() && boss.Alive;
 
-    /// <summary>A column of a balcony's floor, from the building's foot.</summary>
+    /// <summary>Returns the place of a column of a balcony's floor, from the building's foot.</summary>
     Vector2 Floor(Balcony b, float x) => new(x - sheetW / 2f, sheetH - 1 - b.Row);
 
     protected override void OnFrame()
@@ -72,7 +81,9 @@ public sealed partial class Survivors : Component
         foreach (var person in folk) person.Tick(Time.Delta, since);
     }
 
-    /// <summary>Chance is first asked here: while buildings are set up, the random source is the planner's.</summary>
+    /// <summary>
+    /// Wakes the people. They need random numbers, which may not be drawn while buildings are set up: there the planner draws.
+    /// </summary>
     void Open(bool safe)
     {
         started = true;
@@ -80,7 +91,7 @@ public sealed partial class Survivors : Component
         foreach (var person in folk) person.Wake();
     }
 
-    /// <summary>The whole world has exactly one girl; the other looks go round.</summary>
+    /// <summary>Deals out the looks. The whole world has exactly one girl; the other looks go round.</summary>
     static void Dress()
     {
         undressed = false;
@@ -90,7 +101,7 @@ public sealed partial class Survivors : Component
         for (int i = 0; i < all.Length; i++) all[i].Sheet = i == girl ? GIRL : look++ % GIRL;
     }
 
-    /// <summary>After the rails, people come out one by one in any order.</summary>
+    /// <summary>Settles when people come out: after the rails, one by one in any order.</summary>
     void Schedule()
     {
         since = 0;

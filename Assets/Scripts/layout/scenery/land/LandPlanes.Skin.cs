@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the planes change their pictures, for another biome or a trial.
 public sealed partial class LandPlanes
 {
-    /// <summary>By plane: its lowest row, which is stretched down to the ground when the plane rises.</summary>
+    /// <summary>For each plane its lowest row, which is stretched down to the ground when the plane rises.</summary>
     readonly Dictionary<SpriteRenderer, SpriteRenderer> feet = [];
 
     /// <summary>Dresses all planes as the current biome.</summary>
@@ -55,7 +55,8 @@ public sealed partial class LandPlanes
         var sprite = sr.Sprite;
         if (!feet.TryGetValue(sr, out var foot)) feet[sr] = foot = sr.Object.AddSprite("foot", material: null, 0, sprite: null);
         foot.Sprite?.Discard();
-        foot.Sprite = new(sprite, new(sprite.Rect.X, sprite.Rect.Y, sprite.Rect.W, 1), new(0, 1)) { Name = sprite.Name + "_foot" };
+        var lowest = new Rect(sprite.Rect.X, sprite.Rect.Y, sprite.Rect.W, 1);
+        foot.Sprite = new(sprite, lowest, pivot: new(0, 1)) { Name = sprite.Name + "_foot" };
         (foot.Material, foot.Order, foot.Color) = (sr.Material, sr.Order, sr.Color);
         foot.TiledSize = new(sr.TiledSize.X, 1);
         foot.Values.CopyFrom(sr.Values);

@@ -21,6 +21,9 @@ public sealed partial class LandPlanes(World w)
     /// <summary>Upper edge and height of the colour below the ground, in pixels.</summary>
     const float DEEP_TOP = -132, DEEP_FILL = 900;
 
+    /// <summary>Sorting orders of the ground and of the ridge.</summary>
+    const int ORDER_GROUND = 7046, ORDER_RIDGE = 7100;
+
     /// <summary>The ridge's upper edge stays this far below the ground, in pixels.</summary>
     const float FORE_TOP = -6;
 
@@ -28,10 +31,10 @@ public sealed partial class LandPlanes(World w)
     {
         public SpriteRenderer Sr;
 
-        /// <summary>Speed at which it passes by; the ground's is 1.</summary>
+        /// <summary>Speed at which the plane passes by; the ground's is 1.</summary>
         public float Scroll;
 
-        /// <summary>Pixels after which the picture repeats, and the height of its upper edge.</summary>
+        /// <summary>Pixels after which the plane's picture repeats, and the height of its upper edge.</summary>
         public float Width, Y;
 
         /// <summary>0 for the farthest plane to 2 for the nearest; −1 for the ground and the ridge.</summary>
@@ -73,14 +76,14 @@ public sealed partial class LandPlanes(World w)
     public void BuildGround()
     {
         var soil = Biomes.Current.Soil;
-        AddLayer(SoilSheets.OwnPlane(soil.Far), FAR_SCROLL, FAR_TOP, -40, 0);
-        Haze(-35);
-        AddLayer(SoilSheets.OwnPlane(soil.Mid), MID_SCROLL, MID_TOP, -30, 1);
-        Haze(-25);
-        AddLayer(SoilSheets.OwnPlane(soil.Near), NEAR_SCROLL, NEAR_TOP, -20, 2);
+        AddLayer(SoilSheets.OwnPlane(soil.Far), FAR_SCROLL, FAR_TOP, order: -40, plane: 0);
+        Haze(order: -35);
+        AddLayer(SoilSheets.OwnPlane(soil.Mid), MID_SCROLL, MID_TOP, order: -30, plane: 1);
+        Haze(order: -25);
+        AddLayer(SoilSheets.OwnPlane(soil.Near), NEAR_SCROLL, NEAR_TOP, order: -20, plane: 2);
         NearFoot = NEAR_TOP - layers[^1].Sr.Sprite.Bounds.H;
-        Haze(-17);
-        AddLayer(soil.Cut, 1, 0, 7046, -1);
+        Haze(order: -17);
+        AddLayer(soil.Cut, scroll: 1, y: 0, ORDER_GROUND, plane: -1);
         groundLayer = layers[^1].Sr;
     }
 
@@ -90,18 +93,18 @@ public sealed partial class LandPlanes(World w)
         var soil = Biomes.Current.Soil;
         float foreTop = ForeBottom + ForeHeight;
         LightCore.ForeTop = foreTop;
-        AddLayer(soil.Ridge, FORE_SCROLL, foreTop, 7100, -1);
+        AddLayer(soil.Ridge, FORE_SCROLL, foreTop, ORDER_RIDGE, plane: -1);
         foreLayer = layers[^1].Sr;
         var below = SoilSheets.SoilSprite(SoilSheets.Below(soil.Ridge));
         // The earth is a child of the ridge, and moves with it.
-        belowRidge = foreLayer.Object.AddSprite("below", material: null, 7100, below, new(0, -ForeHeight));
+        belowRidge = foreLayer.Object.AddSprite("below", material: null, ORDER_RIDGE, below, new(0, -ForeHeight));
         (belowRidge.TiledSize, belowRidge.Color) = (new(foreLayer.TiledSize.X, below.Bounds.H), foreLayer.Color);
         LightCore.Fill(belowRidge, fore: true);
         var fill = SoilSheets.FillUnder(SoilSheets.Below(soil.Ridge), soil.RidgeFill);
-        foreFillSr = Sheet(7099, fill, ForeBottom - FORE_FILL, FORE_FILL);
+        foreFillSr = Sheet(ORDER_RIDGE - 1, fill, ForeBottom - FORE_FILL, FORE_FILL);
         LightCore.Fill(foreFillSr, fore: true);
 
-        deepSr = Sheet(-12, Color.White, DEEP_TOP - DEEP_FILL, DEEP_FILL);
+        deepSr = Sheet(order: -12, Color.White, DEEP_TOP - DEEP_FILL, DEEP_FILL);
         deepSr.Color = SoilSheets.FillUnder(soil.Cut, soil.Deep);
         LightCore.Fill(deepSr, fore: false);
     }

@@ -6,7 +6,7 @@ static class SoilSheets
     /// <summary>Width of a sheet that isn't painted, in pixels.</summary>
     const int BLANK_WIDTH = 64;
 
-    /// <summary>Such a sheet is as tall as the first biome's, or as given here if that one is missing too.</summary>
+    /// <summary>Heights in pixels of sheets that aren't painted, if the first biome's sheet of that name is missing.</summary>
     static readonly (string Name, int Height)[] PAINTED =
         [("ground", 132), ("foreground", 120), ("bg_far", 184), ("bg_mid", 138), ("bg_near", 104)];
 
@@ -25,7 +25,11 @@ static class SoilSheets
     /// <summary>
     /// Returns the sheet that only the current biome has for a plane, such as "bg_far_islands" for "bg_far"; without one, name.
     /// </summary>
-    public static string OwnPlane(string name) => $"{name}_{Biomes.Current.Key}" is var own && Tex.Maybe(own) != null ? own : name;
+    public static string OwnPlane(string name)
+    {
+        string own = $"{name}_{Biomes.Current.Key}";
+        return Tex.Maybe(own) != null ? own : name;
+    }
 
     /// <summary>The sheet of what lies below a ridge.</summary>
     public static string Below(string ridge) => ridge + "_below";
@@ -46,5 +50,6 @@ static class SoilSheets
     }
 
     /// <summary>The material of a plane with this picture. Only one that also has a picture of its snow is snowed in.</summary>
-    public static Material PlaneMaterial(Sprite sprite) => sprite.Lives() && sprite.HasExtraTextures ? Pallor.Winter : Pallor.Land;
+    public static Material PlaneMaterial(Sprite sprite) =>
+        sprite.Lives() && sprite.HasExtraTextures ? Pallor.Winter : Pallor.Land;
 }

@@ -14,6 +14,7 @@ public sealed partial class LawnFire
         public int H;
     }
 
+    /// <summary>Most particles at a time.</summary>
     const int CAP = 320;
 
     /// <summary>Number of each per second from PER_WIDTH pixels of fire.</summary>
@@ -25,6 +26,7 @@ public sealed partial class LawnFire
     /// <summary>Shares of a plant's width that burn and that glow, and the least width in pixels.</summary>
     const float BURNING = 0.7f, GLOWING = 0.6f, NARROWEST = 4;
 
+    /// <summary>Least and greatest height of a tongue in pixels.</summary>
     const int SHORTEST = 2, TALLEST = 6;
 
     readonly Part[] parts = new Part[CAP];
@@ -37,18 +39,19 @@ public sealed partial class LawnFire
         float size = w / PER_WIDTH;
         bool flares = age < Meadow.FLASH;
         for (int n = Births(size * TONGUES * (flares ? FLARE_TONGUES : 1), dt); n > 0; n--)
-            Add(Kind.Tongue, Along(x, w), y, 0, 0, life: Vary(0.06f, 0.16f), SharedRandom.Range(SHORTEST, TALLEST + 1));
+            Add(Kind.Tongue, Along(x, w), y, vx: 0, vy: 0, life: Vary(0.06f, 0.16f), SharedRandom.Range(SHORTEST, TALLEST + 1));
         for (int n = Births(size * PUFFS, dt); n > 0; n--)
             Add(Kind.Smoke, Along(x, w), y + 2, vx: Vary(-2, 4), vy: Vary(10, 17), life: Vary(1.4f, 2.4f));
         for (int n = Births(size * SPARKS * (flares ? FLARE_SPARKS : 1), dt); n > 0; n--)
             Add(Kind.Spark, Along(x, w), y + 1, vx: Vary(-6, 6), vy: Vary(14, 26), life: Vary(0.3f, 0.6f));
     }
 
-    /// <summary>A frame of glowing in a dry plant of this size; k is how strongly, from 1 down to 0.</summary>
+    /// <summary>Glows for a frame in a dry plant that is w pixels wide and h high; k is how strongly, from 1 down to 0.</summary>
     public void Embers(float x, float y, float w, float h, float k, float dt)
     {
         for (int n = Births(Math.Max(w, NARROWEST) / PER_WIDTH * EMBERS * k, dt); n > 0; n--)
-            Add(Kind.Spark, Along(x, w * GLOWING), y + Vary(1, Math.Max(h - 1, 2)), 0, vy: Vary(1, 4), life: Vary(0.18f, 0.4f));
+            Add(Kind.Spark, Along(x, w * GLOWING), y + Vary(1, Math.Max(h - 1, 2)), vx: 0, vy: Vary(1, 4),
+                life: Vary(0.18f, 0.4f));
     }
 
     static float Along(float x, float w) => x + w * (SharedRandom.Value - 0.5f);

@@ -77,7 +77,10 @@ public sealed partial class Meadow
         (origin, scarred) = (from, marks.Count > 0);
         (burnAt, alive, grow, growWas) = (Filled(float.NegativeInfinity), Filled(1), Filled(float.NaN), Filled(float.NaN));
         foreach (var m in marks)
-            if (Bin(m.X) is var i && InGrid(i)) (burnAt[i], alive[i], grow[i], growWas[i]) = (m.BurnAt, m.Alive, m.Grow, m.GrowWas);
+        {
+            int i = Bin(m.X);
+            if (InGrid(i)) (burnAt[i], alive[i], grow[i], growWas[i]) = (m.BurnAt, m.Alive, m.Grow, m.GrowWas);
+        }
 
         float[] Filled(float value) => [.. Enumerable.Repeat(value, length)];
     }

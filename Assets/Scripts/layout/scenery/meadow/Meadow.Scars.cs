@@ -3,7 +3,8 @@ namespace Tarnwel;
 // Creatures burn the grass that they walk through. It sickens, withers, sinks into ash, and comes back from the tree outward.
 public sealed partial class Meadow
 {
-    /// <param name="Age">Seconds since it caught fire.</param>
+    /// <summary>What burning has left of the grass at a place.</summary>
+    /// <param name="Age">Seconds since the grass caught fire.</param>
     /// <param name="Alive">The share of the grass that stood then.</param>
     /// <param name="Grown">The share that is coming back.</param>
     /// <param name="GrownWas">The share that has fully risen again.</param>
@@ -56,7 +57,8 @@ public sealed partial class Meadow
     public Scar ScarAt(float x)
     {
         int i = Bin(x);
-        return !InGrid(i) || Whole(i) ? default : new(clock - burnAt[i], alive[i], Share(x, grow[i], Width), Share(x, growWas[i], was));
+        if (!InGrid(i) || Whole(i)) return default;
+        return new(clock - burnAt[i], alive[i], Share(x, grow[i], Width), Share(x, growWas[i], was));
     }
 
     int Bin(float x) => Maths.FloorInt((x - origin) / SCAR_BIN);
@@ -109,7 +111,7 @@ public sealed partial class Meadow
         RegrowFrom(tree, 1, dt);
     }
 
-    /// <summary>No bin gets ahead of its neighbour on the side of the tree.</summary>
+    /// <summary>Lets grass come back from the tree outward. No bin gets ahead of its neighbour towards the tree.</summary>
     void RegrowFrom(int first, int way, float dt)
     {
         float step = PerSecond(Cfg.lawnPerSol) * dt, lag = Ease.Approach(dt / SproutTime), bare = Dead + AshTime;
@@ -127,7 +129,7 @@ public sealed partial class Meadow
         }
     }
 
-    /// <summary>Returns how far the next bin may grow.</summary>
+    /// <summary>Lets a bin's grass come back a little; returns how far the next bin may get.</summary>
     float Sprout(int i, float limit, float step, float lag)
     {
         if (float.IsNaN(grow[i])) grow[i] = growWas[i] = NearEdge(i);

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The grass that spreads from the tree: a sixth of its way with each level, and out to the caves once there is oxygen.
-/// It only knows how dense it is where; <see cref="GroundDecor"/> draws it.
+/// This class only knows how dense the grass is where; <see cref="GroundDecor"/> draws it.
 /// </summary>
 public sealed partial class Meadow
 {
@@ -25,13 +25,13 @@ public sealed partial class Meadow
     /// <summary>Pixels that the meadow reaches on each side of the tree.</summary>
     public float Width;
 
-    /// <summary>Follows the width with a lag; the grass between the two is still rising.</summary>
+    /// <summary>The width as it was a moment ago; the grass between the two is still rising.</summary>
     float was;
 
     /// <summary>True if a launch key wants the meadow to become as wide as it can get.</summary>
     readonly bool rush = LaunchKeys.Has("--meadow");
 
-    /// <summary>True if a benchmark wants that.</summary>
+    /// <summary>True if a benchmark wants the meadow as wide as it can get.</summary>
     bool full;
 
     /// <summary>True if there is any grass in this frame.</summary>
@@ -116,7 +116,7 @@ public sealed partial class Meadow
 
     static float Stop(World w, int side) => w.LawnStop(side) is var x && !float.IsNaN(x) ? x : World.CAVE_X * side;
 
-    /// <summary>A test stand has taken the world's place.</summary>
+    /// <summary>Whether a test stand has taken the world's place.</summary>
     static bool Staged(World w) =>
         w.OnStand || w.ParadeOpen || w.Fit.Lives() && w.Fit.IsOpen || w.Packs.Lives() && w.Packs.IsOpen ||
         w.Titans.Lives() && w.Titans.IsOpen || w.Rockets.Lives() && w.Rockets.IsOpen;

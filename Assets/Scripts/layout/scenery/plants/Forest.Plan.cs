@@ -13,7 +13,8 @@ public sealed partial class Forest
     /// <summary>Numbers of the planes.</summary>
     const int FAR = 0, MID = 1, NEAR = 2;
 
-    /// <param name="Anchor">its tree's place from the forest's middle, and how far from there it stands</param>
+    /// <param name="Anchor">Place of the tree to which the piece belongs, from the forest's middle.</param>
+    /// <param name="Off">Pixels from that tree to the piece.</param>
     public readonly record struct Piece(string Sheet, int Frame, int Plane, float Anchor, float Off, float Width);
 
     /// <summary>Hands out everything once before anything comes again, and nothing twice in a row.</summary>
@@ -58,8 +59,10 @@ public sealed partial class Forest
         public List<Piece> Plan()
         {
             var cfg = GameConfig.I.worldMap;
-            int a = Maths.RoundInt(cfg.forestTreesMin), b = Maths.RoundInt(cfg.forestTreesMax), lo = Math.Max(Math.Min(a, b), MIN_TREES);
-            float[] slots = Slots(rnd.Next(lo, Math.Max(Math.Max(a, b), lo) + 1) + 2);
+            int a = Maths.RoundInt(cfg.forestTreesMin), b = Maths.RoundInt(cfg.forestTreesMax);
+            int fewest = Math.Max(Math.Min(a, b), MIN_TREES), most = Math.Max(Math.Max(a, b), fewest);
+            // Two shrubs stand at the row's ends.
+            float[] slots = Slots(rnd.Next(fewest, most + 1) + 2);
             for (int i = 0; i < slots.Length; i++)
                 if (IsShrub(i, slots.Length)) BehindShrub(slots[i]);
                 else BehindTree(slots[i]);
@@ -87,32 +90,33 @@ public sealed partial class Forest
 
         void BehindShrub(float at)
         {
-            for (int i = 0; i < 2; i++) Add(ForestKit.FarShrubs, farShrubs, FAR, at, 40, 120);
+            for (int i = 0; i < 2; i++) Add(ForestKit.FarShrubs, farShrubs, FAR, at, least: 40, most: 120);
             double more = rnd.NextDouble();
-            Low(at, 35, 90);
-            if (more < 0.6) Low(at, 35, 90);
+            Low(at, least: 35, most: 90);
+            if (more < 0.6) Low(at, least: 35, most: 90);
         }
 
         void BehindTree(float at)
         {
-            for (int i = 0; i < 3; i++) Add(ForestKit.FarTrees, farTrees, FAR, at, 60, 190);
+            for (int i = 0; i < 3; i++) Add(ForestKit.FarTrees, farTrees, FAR, at, least: 60, most: 190);
             if (rnd.NextDouble() < 0.8)
             {
-                Add(ForestKit.Spruces, spruces, MID, at, 35, 160);
-                Low(at, 35, 160);
+                Add(ForestKit.Spruces, spruces, MID, at, least: 35, most: 160);
+                Low(at, least: 35, most: 160);
                 return;
             }
-            Add(ForestKit.Bushes, bushes, MID, at, 35, 160);
-            Add(ForestKit.Rocks, rocks, MID, at, 35, 160);
+            Add(ForestKit.Bushes, bushes, MID, at, least: 35, most: 160);
+            Add(ForestKit.Rocks, rocks, MID, at, least: 35, most: 160);
         }
 
+        /// <summary>Adds a bush or a rock.</summary>
         void Low(float at, float least, float most)
         {
             if (rnd.Next(2) != 0) Add(ForestKit.Bushes, bushes, MID, at, least, most);
             else Add(ForestKit.Rocks, rocks, MID, at, least, most);
         }
 
-        /// <param name="most">how far to either side it may stand; 0 for right there</param>
+        /// <summary>Adds a piece "least" to "most" pixels to either side of a place; with 0 for "most", right there.</summary>
         void Add((string sheet, int frame, float width)[] table, Bag bag, int plane, float at, float least = 0, float most = 0)
         {
             var (sheet, frame, width) = table[bag.Next()];

@@ -1,9 +1,11 @@
 namespace Tarnwel;
 
-// Things from the rifts may bite a walker that stops before them, once a visit.
+// Things from the rifts may bite a walker that stops in front of them, once a visit.
 public sealed partial class Prop
 {
     const string STRIKE = "_strike";
+
+    /// <summary>Frames of a painted strike, and the one at which it hits.</summary>
     const int STRIKE_FRAMES = 16, STRIKE_PEAK = 6;
 
     /// <summary>Pixels beyond the prop that a blow still reaches.</summary>
@@ -22,14 +24,23 @@ public sealed partial class Prop
     /// <summary>The painted strike; without one it is drawn pixel by pixel, or only felt.</summary>
     Sprite[] strikeFrames;
 
-    /// <summary>The visit: whether its chance has been drawn, and for how long the hero has stood still.</summary>
+    /// <summary>Whether the chance of a bite has been drawn for this visit.</summary>
     bool rolled;
+
+    /// <summary>Seconds for which the hero has stood still, and those since a demonstration's last bite.</summary>
     float stillT, biteClock;
 
+    /// <summary>Whether a painted strike waits to begin, and whether it has hit.</summary>
     bool strikeWait, strikeHit;
+
+    /// <summary>Seconds for which a painted strike has waited, and has run; −1 without one.</summary>
     float waitT, strikeT = -1;
 
-    float fxT = -1, fxDur, fxHit, fxHx;
+    /// <summary>Seconds since a drawn strike began, −1 without one; those that it takes, and until it hits.</summary>
+    float fxT = -1, fxDur, fxHit;
+
+    /// <summary>Pixels from the prop to where the hero stood when the drawn strike began.</summary>
+    float fxHx;
     int fxSeed;
     bool fxHitDone;
 
@@ -48,7 +59,8 @@ public sealed partial class Prop
             ? (X + outline.LocalLo, X + outline.LocalHi) : (X - known.Width / 2, X + known.Width / 2);
         strikeFrames = Tex.Maybe(known.Sheet + STRIKE);
         if (strikeFrames is not { Length: < STRIKE_FRAMES }) return;
-        Log.Error($"Лента удара {known.Sheet}{STRIKE}: кадров {strikeFrames.Length}, а надо {STRIKE_FRAMES} — чужой фон бьёт без неё");
+        Log.Error($"Лента удара {known.Sheet}{STRIKE}: кадров {strikeFrames.Length}, а надо {STRIKE_FRAMES} " +
+            "— чужой фон бьёт без неё");
         strikeFrames = null;
     }
 
@@ -115,13 +127,15 @@ public sealed partial class Prop
         else Land(float.PositiveInfinity);
     }
 
-    /// <summary>The hero may have got away meanwhile.</summary>
+    /// <summary>Hits the hero, unless he has got away meanwhile.</summary>
     void Land(float reach)
     {
         if (Hero is { } hero && hero.Lives() && Under(hero.X, reach)) hero.Lashed(Cfg.propBiteGrams, X, Cfg.propBiteKnock);
     }
 
-    /// <summary>Begins when the moving part has come round to its first frame, which the strike's first one continues.</summary>
+    /// <summary>
+    /// Plays a painted strike. It begins when the moving part has come round to its first frame, from which it goes on.
+    /// </summary>
     void PaintedStrike(float dt)
     {
         if (strikeWait)

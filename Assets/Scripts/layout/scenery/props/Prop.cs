@@ -4,6 +4,8 @@ namespace Tarnwel;
 public sealed partial class Prop : Component
 {
     public const int ORDER = -3;
+
+    /// <summary>Sorting orders of the prop and of its moving part, within the prop's own group.</summary>
     const int ORDER_BODY = -9, ORDER_LIVE = -8;
 
     /// <summary>True for a demonstration, in which the prop bites every second.</summary>
@@ -16,14 +18,18 @@ public sealed partial class Prop : Component
     SpriteRenderer body;
     Sprite rest;
 
-    /// <summary>
-    /// The moving part; null for most props. liveZero: the world's time at which its animation began. liveAt: the frame that it
-    /// shows.
-    /// </summary>
+    /// <summary>The prop's moving part; null if it has none.</summary>
     SpriteRenderer live;
     Sprite[] liveFrames;
-    float liveFps, liveZero;
+    float liveFps;
+
+    /// <summary>World time at which the moving part's animation began.</summary>
+    float liveZero;
+
+    /// <summary>The frame that the moving part shows.</summary>
     int liveAt = -1;
+
+    /// <summary>Place of the moving part, from the prop's foot.</summary>
     Vector2 liveBase;
 
     /// <summary>Returns the outline of a kind for the planner, a new one each time.</summary>

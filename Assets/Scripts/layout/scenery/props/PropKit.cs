@@ -10,8 +10,10 @@ public static class PropKit
         public string Title { get; init; }
         public string Sheet { get; init; }
 
-        /// <summary>The sheet of its moving part, empty for none, and where that sits.</summary>
+        /// <summary>Sheet of the prop's moving part, empty for none.</summary>
         public string Live { get; init; }
+
+        /// <summary>Place of the moving part, from the prop's foot.</summary>
         public float LiveX { get; init; }
         public float LiveY { get; init; }
         public float Fps { get; init; }
@@ -19,7 +21,7 @@ public static class PropKit
         /// <summary>Where the prop stands: "rift", "forest" or "station"; empty for any place.</summary>
         public string Zone { get; init; }
 
-        /// <summary>The biome that it belongs to, or its zone, or "special".</summary>
+        /// <summary>The biome that the prop belongs to, or its zone, or "special".</summary>
         public string Category { get; init; }
         public float Width { get; init; }
         public float Height { get; init; }
@@ -36,8 +38,8 @@ public static class PropKit
         .. new[]
         {
             All(PropKitData.Wastes, "wastes"), All(PropKitData.Desert, "desert"), All(PropKitData.Special, "special"),
-            All(PropKitData.Forest, "forest", "forest"), All(PropKitData.Rift, "rift", "rift", alien: true),
-            All(PropKitData.Station, "station", "station"),
+            All(PropKitData.Forest, "forest", zone: "forest"), All(PropKitData.Rift, "rift", zone: "rift", alien: true),
+            All(PropKitData.Station, "station", zone: "station"),
         }.SelectMany(static kinds => kinds).OrderBy(static kind => kind.Name, StringComparer.Ordinal),
     ];
 

@@ -3,8 +3,8 @@ namespace Tarnwel;
 /// <summary>The catalogue of props as a table. Sizes go with the sheets that tools/art paints.</summary>
 static class PropKitData
 {
-    /// <param name="Fps">of its moving part; 0 for none</param>
-    /// <param name="X">the moving part's place, from the prop's foot</param>
+    /// <param name="Fps">Frames per second of the moving part; 0 for a prop without one.</param>
+    /// <param name="X">Place of the moving part, from the prop's foot.</param>
     public readonly record struct Row(string Name, string Title, int Width, int Height, int Fps = 0, int X = 0, int Y = 0);
 
     /// <summary>The open land of the wastes.</summary>

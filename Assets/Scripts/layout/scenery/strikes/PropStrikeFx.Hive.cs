@@ -21,6 +21,7 @@ public static partial class PropStrikeFx
         }
     }
 
+    /// <param name="r">The insect's random numbers. Each question has a number: r[0] is the hole from which it comes.</param>
     static void Insect(float t, Vector2 hull, Pen pen, Luck r)
     {
         float starts = r.Between(1, 0.12f, 0.4f), arrives = starts + r.Between(2, 0.22f, 0.34f);
@@ -31,7 +32,11 @@ public static partial class PropStrikeFx
         Vector2 hole = r.Among(0, HiveHoles), radii = new(r.Between(5, 18, 28), r.Between(6, 10, 18));
         var p = hull + radii * Maths.Direction(angle + spin * (Math.Clamp(t, arrives, leaves) - arrives));
         Vector2 over = new((hole.X + p.X) / 2, Math.Max(hole.Y, p.Y));
-        if (t < arrives) p = Maths.Bezier(hole, over + new Vector2(r.Within(10, 30), r.Between(11, 14, 34)), p, Ease.Smooth(Fade(t, starts, arrives)));
+        if (t < arrives)
+        {
+            var bend = over + new Vector2(r.Within(10, 30), r.Between(11, 14, 34));
+            p = Maths.Bezier(hole, bend, p, Ease.Smooth(Fade(t, starts, arrives)));
+        }
         else if (t >= leaves) p = Maths.Bezier(p, over + new Vector2(0, 18), hole, Ease.Smooth(Fade(t, leaves, home)));
 
         int n = r.Particle, face = Maths.Cos(angle + spin * t) > 0 ? 1 : -1;

@@ -18,7 +18,7 @@ public static partial class PropStrikeFx
         /// <summary>World x of the prop.</summary>
         public float X;
 
-        /// <summary>By how many pixels the prop jolts.</summary>
+        /// <summary>Pixels by which the prop jolts.</summary>
         public Vector2 Shake;
 
         public void Dot(float x, float y, Color32 c, float a = 1, bool lit = false)
@@ -41,7 +41,7 @@ public static partial class PropStrikeFx
         }
 
         /// <summary>Draws a painted frame with its foot at x and y, mirrored for a way of −1.</summary>
-        /// <param name="buried">What of it is below the ground line is hidden by the ground.</param>
+        /// <param name="buried">Whether the ground hides what is below its line.</param>
         public void Picture(Sprite frame, float x, float y, int way, bool buried)
         {
             var at = new Vector2(MathF.Floor(x + 0.5f) + X, MathF.Floor(y + 0.5f));

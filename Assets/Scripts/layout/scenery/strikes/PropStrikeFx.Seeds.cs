@@ -6,11 +6,15 @@ namespace Tarnwel;
 public static partial class PropStrikeFx
 {
     /// <summary>All spores, and how many of them come from the top bulb.</summary>
-    const int SPORES = 96, TOP_SPORES = 60, SEEDS = 30;
+    const int SPORES = 96, TOP_SPORES = 60;
 
-    /// <summary>When the bulbs burst, and the seconds for which their spores hang in the air.</summary>
+    /// <summary>Number of seeds that the blight shoots.</summary>
+    const int SEEDS = 30;
+
+    /// <summary>Seconds until the bulbs burst, and for which their spores then hang in the air.</summary>
     const float BULBS_BURST = 0.4f, SPORE_DRIFT = 0.9f;
 
+    /// <summary>Gravity on the seeds, in pixels per second squared.</summary>
     const float SEED_FALL = -520;
 
     static readonly Color32 PALE_SPORE = new(232, 200, 236);
@@ -19,7 +23,8 @@ public static partial class PropStrikeFx
     static void Spores(float t, float hx, Pen pen, int seed)
     {
         pen.Shake = new(Jolt(t, 12, 0.05f, BULBS_BURST), 0);
-        float swell = Ease.Smooth(t / 0.38f) * (1 - Ease.Smooth((t - BULBS_BURST) / 0.15f)), flicker = 0.8f + 0.2f * Maths.Sin(40 * t);
+        float swell = Ease.Smooth(t / 0.38f) * (1 - Ease.Smooth((t - BULBS_BURST) / 0.15f));
+        float flicker = 0.8f + 0.2f * Maths.Sin(40 * t);
         foreach (var bulb in SporeBulbs) pen.Glow(bulb.X, bulb.Y, bulb.Z + 3, V[3], flicker * swell * 0.55f);
         for (int n = 0; n < SPORES; n++) Spore(t, hx, pen, new(seed, n));
 
@@ -28,10 +33,12 @@ public static partial class PropStrikeFx
         {
             if (!During(t, BULBS_BURST + 0.04f * (side + 1), SPORE_DRIFT, out float u)) continue;
             float way = Ease.OutCubic(1.6f * u);
-            pen.Glow(Maths.Lerp(top.X, hx + 14 * side, way), Maths.Lerp(top.Y, HIT_Y + 6 - 8 * u, way), 6 + 8 * u, V[2], (1 - u) * 0.45f);
+            float x = Maths.Lerp(top.X, hx + 14 * side, way), y = Maths.Lerp(top.Y, HIT_Y + 6 - 8 * u, way);
+            pen.Glow(x, y, 6 + 8 * u, V[2], (1 - u) * 0.45f);
         }
     }
 
+    /// <param name="r">The spore's random numbers. Each question has a number: r[0] is how late it starts.</param>
     static void Spore(float t, float hx, Pen pen, Luck r)
     {
         int n = r.Particle;

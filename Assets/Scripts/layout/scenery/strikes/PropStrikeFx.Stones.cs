@@ -5,18 +5,21 @@ namespace Tarnwel;
 // The two stones charge up and strike through the ground: the meteor with a crack of light, the obelisk with a row of shards.
 public static partial class PropStrikeFx
 {
-    /// <summary>When the crack starts, its pixels per second, and its pixels a step.</summary>
+    /// <summary>Seconds until the crack starts, its pixels per second, and its pixels from light to light.</summary>
     const float CRACK_AT = 0.5f, CRACK_SPEED = 300, CRACK_STEP = 3;
 
-    /// <summary>When the obelisk's charge is at its tip and when the first shard comes; seconds and pixels to the next.</summary>
-    const float CHARGED_AT = 0.56f, SHARDS_AT = 0.62f, SHARD_EVERY = 0.035f, SHARD_STEP = 7;
+    /// <summary>Seconds until the charge is at the obelisk's tip, and until the first shard comes.</summary>
+    const float CHARGED_AT = 0.56f, SHARDS_AT = 0.62f;
+
+    /// <summary>Seconds and pixels from one shard to the next.</summary>
+    const float SHARD_EVERY = 0.035f, SHARD_STEP = 7;
 
     const int RIM_SPARKS = 22;
 
-    /// <summary>When the crack is under the hero.</summary>
+    /// <summary>Seconds until the crack is under the hero.</summary>
     static float WaveTime(float hx) => CRACK_AT + Math.Abs(hx) / CRACK_SPEED;
 
-    /// <summary>How many small shards stand between the obelisk and the hero, and when the big one rises under him.</summary>
+    /// <summary>Number of small shards between the obelisk and the hero, and seconds until the big one rises under him.</summary>
     static (int small, float big) ObeliskWave(float hx)
     {
         int small = Maths.FloorInt(Math.Max(0, Math.Abs(hx - ObeliskTip.X) - ObeliskHalf) / SHARD_STEP);

@@ -7,7 +7,7 @@ public static partial class PropStrikeFx
 {
     const int PEBBLES = 12, THORNS = 7;
 
-    /// <summary>By how much what shoots out of the ground overshoots.</summary>
+    /// <summary>How strongly thorns and shards overshoot when they shoot out of the ground.</summary>
     const float SPRING = 2;
 
     static void Thorns(float t, float hx, Pen pen, int seed)
@@ -23,7 +23,8 @@ public static partial class PropStrikeFx
         {
             var r = new Luck(seed, 50 + n);
             int place = n - THORNS / 2, off = Math.Abs(place);
-            float starts = 0.38f + 0.02f * off, sinks = r.Between(2, 0.64f, 0.68f), x = MathF.Floor(hx + 6 * place + r.Within(0, 3) + 0.5f);
+            float starts = 0.38f + 0.02f * off, sinks = r.Between(2, 0.64f, 0.68f);
+            float x = MathF.Floor(hx + 6 * place + r.Within(0, 3) + 0.5f);
             if (t < starts) continue;
             float grown = t < sinks ? Ease.OutBack((t - starts) / 0.07f, SPRING) : 1 - Ease.InCubic((t - sinks) / 0.22f);
             Thorn(pen, x, ((1 - off / 3.5f) * 18 + r.Between(1, 14, 19)) * grown, t < sinks ? White : V[4]);

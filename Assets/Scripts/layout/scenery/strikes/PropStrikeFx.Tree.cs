@@ -5,7 +5,7 @@ namespace Tarnwel;
 // A crystal ripens in the infected tree, falls onto the hull and bursts.
 public static partial class PropStrikeFx
 {
-    /// <summary>When the fruit lets go, and how it falls.</summary>
+    /// <summary>Seconds until the fruit lets go, and pixels per second squared by which it falls.</summary>
     const float RIPE_AT = 0.3f, FRUIT_FALL = 560;
 
     /// <summary>Pixels above the hull at which a fruit should hang, and from the hull's middle within which it lands.</summary>
@@ -40,11 +40,14 @@ public static partial class PropStrikeFx
             FallingFruit(pen, Maths.Smooth(fruit.X, hit.X, way), fruit.Y - FRUIT_FALL / 2 * loose * loose);
         if (loose is >= 0 and < 1)
             for (int k = 0; k < SPECKS; k++)
-                pen.Dot(fruit.X + (k - 1.5f) * 3 + 4 * Maths.Sin(6 * loose + 1.7f * k), fruit.Y - 55 * loose - 3 * k, V[3], 1 - loose);
+            {
+                float x = fruit.X + (k - 1.5f) * 3 + 4 * Maths.Sin(6 * loose + 1.7f * k);
+                pen.Dot(x, fruit.Y - 55 * loose - 3 * k, V[3], 1 - loose);
+            }
         FruitSplash(t, impact, hit, pen, seed);
     }
 
-    /// <summary>Four pixels wide and six high, with its corners cut, lit from the left.</summary>
+    /// <summary>Draws the fruit: four pixels wide and six high, with cut corners, lit from the left.</summary>
     static void FallingFruit(Pen pen, float x, float y)
     {
         const int TOP = 5;

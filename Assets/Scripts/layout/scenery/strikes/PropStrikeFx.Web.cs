@@ -5,8 +5,11 @@ namespace Tarnwel;
 // The web spits a ball of silk from its hub, which bursts on the hull and runs down it.
 public static partial class PropStrikeFx
 {
-    /// <summary>When the ball leaves, its seconds in the air, and how it falls.</summary>
-    const float SPIT_AT = 0.36f, SPIT_TIME = 0.2f, SPIT_FALL = -300;
+    /// <summary>Seconds until the ball leaves, and for which it flies.</summary>
+    const float SPIT_AT = 0.36f, SPIT_TIME = 0.2f;
+
+    /// <summary>Gravity on the ball, in pixels per second squared.</summary>
+    const float SPIT_FALL = -300;
 
     const int TRAIL_DOTS = 14, STRANDS = 16, CLUMPS = 6;
 
@@ -45,7 +48,8 @@ public static partial class PropStrikeFx
             if (!During(t, 0, r.Between(0, 0.4f, 0.6f), out float age)) continue;
             var p = Fly(at, Maths.Direction(2 * Maths.PI * r[1]) * r.Between(2, 50, 120), g: -380, t);
             var along = n % 2 == 0 ? Vector2.UnitX : Vector2.UnitY;
-            for (int i = 0; i < 3; i++) pen.Dot(p.X + along.X * i, p.Y + along.Y * i, i == 0 ? SilkHi : Silk, 1 - Ease.InCubic(age));
+            for (int i = 0; i < 3; i++)
+                pen.Dot(p.X + along.X * i, p.Y + along.Y * i, i == 0 ? SilkHi : Silk, 1 - Ease.InCubic(age));
         }
         if (During(t, 0, 0.7f, out float slid))
             for (int n = 0; n < CLUMPS; n++)

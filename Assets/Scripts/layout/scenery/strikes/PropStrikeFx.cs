@@ -9,6 +9,7 @@ public static partial class PropStrikeFx
     /// <summary>Gravity on thrown bits, in pixels per second squared.</summary>
     const float BITS_FALL = -460;
 
+    /// <summary>Colours of the creatures' veins, from dark (0) to light (4).</summary>
     static Color32[] V => PropStrikeKit.Vein;
 
     /// <summary>What flies off: from a burst of sap, from a crack of light, and from the ground.</summary>
@@ -60,7 +61,7 @@ public static partial class PropStrikeFx
         return pen.Shake;
     }
 
-    /// <summary>A fraction below 1 that these three numbers always give.</summary>
+    /// <summary>Returns a random number from 0 to just below 1, always the same one for the same three numbers.</summary>
     public static float Rnd(int seed, int i, int k)
     {
         uint a = Maths.MixBits(unchecked((uint)(seed * 374761393 + i * 668265263 + k * 2147483647)));
@@ -98,7 +99,8 @@ public static partial class PropStrikeFx
     static Vector2 Fly(Vector2 p, Vector2 v, float g, float tau) => p + v * tau + new Vector2(0, g * tau * tau / 2);
 
     /// <summary>Speed with which something must be thrown to be at its goal after some seconds.</summary>
-    static Vector2 Aim(Vector2 from, Vector2 goal, float g, float seconds) => (goal - from) / seconds - new Vector2(0, g * seconds / 2);
+    static Vector2 Aim(Vector2 from, Vector2 goal, float g, float seconds) =>
+        (goal - from) / seconds - new Vector2(0, g * seconds / 2);
 
     /// <summary>The first of the points above a height that lies nearest to a place, sideways.</summary>
     static Vector2? Nearest(Vector2[] points, float x, float above = float.NegativeInfinity)
