@@ -7,6 +7,9 @@ public static class PixelRing
 
     static readonly Vector2[][] rings = [.. Enumerable.Range(0, MOST + 1).Select(Make)];
 
+    /// <summary>For each ring: the pixel at its upper left, where it catches the light.</summary>
+    static readonly Vector2[] glints = [.. rings.Select(ring => ring.DefaultIfEmpty().MaxBy(dot => 2 * dot.Y - dot.X))];
+
     static Vector2[] Make(int n)
     {
         var ring = new List<Vector2>();
@@ -35,13 +38,9 @@ public static class PixelRing
     {
         n = Math.Clamp(n, 1, MOST);
         var corner = Corner(center, n);
-        var bright = Brightest(rings[n]);
         foreach (var dot in rings[n])
             Painter.I.Rect(corner + dot, Vector2.One,
-                n > 1 && dot == bright ? glint.WithAlpha(alpha) : tint.WithAlpha(0.8f * alpha), order, unlit: true);
+                n > 1 && dot == glints[n] ? glint.WithAlpha(alpha) : tint.WithAlpha(0.8f * alpha), order, unlit: true);
         if (n > 2) Painter.I.Rect(corner + Vector2.One, new(n - 2, n - 2), tint.WithAlpha(0.22f * alpha), order, unlit: true);
     }
-
-    /// <summary>The pixel at the ring's upper left, where it catches the light.</summary>
-    static Vector2 Brightest(Vector2[] ring) => ring.MaxBy(static dot => 2 * dot.Y - dot.X);
 }
