@@ -31,6 +31,7 @@ sealed class PartyRaiser(World w)
         if (SaveGame.Probe) SaveGame.Write(w.Capture(), SaveGame.FilePath + ".echo.json");
     }
 
+    /// <summary>Restores the i-th thing from the i-th record, as far as both lists reach.</summary>
     public static void Pair<TThing, TSave>(List<TThing> things, List<TSave> saved, Action<TThing, TSave> restore)
     {
         for (int i = 0; i < Math.Min(things.Count, saved?.Count ?? 0); i++) restore(things[i], saved[i]);

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static class UserPrefs
 {
-    // What a new player starts with.
+    // What a new player starts with. NEW_SCREEN 1 is a borderless full screen; NEW_DIFFICULTY 1 the middle of three.
     const float NEW_SFX = 0.7f, NEW_MUSIC = 0.7f, NEW_VSYNC = 1, NEW_SCREEN = 1, NEW_DIFFICULTY = 1, NEW_FPS = 0;
 
     /// <summary>Stands for a setting that the player hasn't touched.</summary>
@@ -20,7 +20,8 @@ public static class UserPrefs
     public sealed class Data
     {
         public string version;
-        public float sfx = UNSET, music = UNSET, vsync = UNSET, screenMode = UNSET, difficulty = UNSET, scale = UNSET, fps = UNSET;
+        public float sfx = UNSET, music = UNSET, vsync = UNSET, screenMode = UNSET;
+        public float difficulty = UNSET, scale = UNSET, fps = UNSET;
     }
 
     /// <summary>The values as they were last read or written.</summary>
@@ -31,6 +32,7 @@ public static class UserPrefs
     static bool Shipped => GameConfig.Project == null;
     static string FilePath => Path.Combine(Folders.Persistent, "prefs.json");
 
+    /// <summary>Returns the i-th of the values that the player sets.</summary>
     static float Field(GameConfig config, int i) => i switch
     {
         0 => config.game.releaseOn,

@@ -120,6 +120,7 @@ public sealed partial class World
         save.weather = weather.Capture();
     }
 
+    /// <summary>Returns the records of the things that live and that "counts" accepts; null accepts all.</summary>
     internal static List<TSave> Records<TThing, TSave>(List<TThing> things, Func<TThing, TSave> capture,
         Func<TThing, bool> counts = null)
         where TThing : Component
@@ -133,6 +134,7 @@ public sealed partial class World
     /// <summary>Whether a thing belongs to the world itself and not to a test stand.</summary>
     bool OnMainStage(Component thing) => On(MainStage, thing);
 
+    /// <summary>Whether a thing lives somewhere below this stage.</summary>
     internal static bool On(SceneObject stage, Component thing)
     {
         if (!thing.Lives()) return false;

@@ -11,19 +11,24 @@ public sealed partial class World
         loadScreen.Init();
     }
 
-    /// <summary>Covers the screen and does something behind it; without anything to do it uncovers by itself.</summary>
-    /// <param name="then">called behind the cover; must call <see cref="Release"/>, unless it ends the world</param>
+    /// <summary>Covers the screen with the loading screen, and does something behind it.</summary>
+    /// <param name="saving">True to say that the party is being saved, not loaded.</param>
+    /// <param name="then">
+    /// Called behind the cover. It must call <see cref="Release"/>, unless it ends the world; null only calls that.
+    /// </param>
     public void Veil(bool saving, Action then)
     {
         Halt.Hold(VEIL, Halt.What.Screen);
         loadScreen.Show(saving, then ?? Release);
     }
 
+    /// <summary>Like Veil, but uncovers the screen by itself after the work.</summary>
     public void VeilStand(bool saving, Action work) => Veil(saving, () =>
     {
         work?.Invoke();
         Release();
     });
 
+    /// <summary>Uncovers the screen and lets the world go on.</summary>
     public void Release() => Halt.Release(VEIL);
 }

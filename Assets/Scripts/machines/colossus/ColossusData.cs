@@ -55,7 +55,7 @@ public static partial class ColossusData
 
     /// <summary>
     /// For each of the four ways to stop: heights of the body, each leg's hip column, frames in which a foot lands with their
-    /// legs, and the same when the stop is played backward.
+    /// legs (Land), and frames in which one lands when the stop is played backward (Rise).
     /// </summary>
     public static readonly int[][]
         StopDip     = [settleDip,         settleDip,          settleDip,          settleDip],
@@ -127,10 +127,10 @@ public static partial class ColossusData
     /// <summary>Lower left corner of the ring that riders fill.</summary>
     public const int RingLeft = 18, RingBottom = 161;
 
-    /// <summary>Frames of its sheet: the steps of filling, the empty ring, and the sign in its middle alone.</summary>
+    /// <summary>Frames of the ring's sheet: the steps of filling, the empty ring, and the sign in its middle alone.</summary>
     public const int RingSteps = 49, RingBare = 50, RingTank = 51;
 
-    /// <summary>Place in it of the sign for waiting players.</summary>
+    /// <summary>Place in the ring of the sign for waiting players.</summary>
     public const int GlyphX = 5, GlyphY = 6;
 
     /// <summary>Frames and lower left corner of the shutter over the ring.</summary>

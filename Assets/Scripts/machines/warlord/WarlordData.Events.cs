@@ -12,6 +12,7 @@ public static partial class WarlordData
     /// <param name="N">Grains of earth that fly.</param>
     public readonly record struct Ev(int Frame, Kick Kind, int X = 0, int N = 0);
 
+    /// <summary>While his legs come out of the ground, one by one.</summary>
     [Lasting(Because.CATALOG)] public static readonly Ev[] LegsEvents =
     [
         new( 2, Kick.Burst,  2, 18), new(16, Kick.Plant,  33, 2),
@@ -20,6 +21,7 @@ public static partial class WarlordData
         new(80, Kick.Burst, -2, 18), new(94, Kick.Plant, -25, 2),
     ];
 
+    /// <summary>While the legs pull the rest of him out, like a cork.</summary>
     [Lasting(Because.CATALOG)] public static readonly Ev[] CorkEvents =
     [
         .. Each(Kick.Hop, 0, 0, 5, 10, 16, 20, 21, 24, 27, 28),

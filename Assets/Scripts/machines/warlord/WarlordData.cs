@@ -26,7 +26,7 @@ public static partial class WarlordData
     /// </summary>
     public const int WalkCycle = 8, WalkStride = 16;
 
-    /// <summary>Like these, for running.</summary>
+    /// <summary>Frames in a cycle of the running legs, and pixels that it carries him.</summary>
     public const int RunCycle = 16, RunStride = 28;
 
     /// <summary>
@@ -40,18 +40,19 @@ public static partial class WarlordData
     /// <summary>Size of a pile of earth.</summary>
     public const int PileW = 14, PileH = 8;
 
-    /// <summary>Frames in which it grows.</summary>
+    /// <summary>Frames in which a pile grows.</summary>
     public const int PileSteps = 8;
 
     /// <summary>Size of the flash's picture.</summary>
     public const int FlashW = 720, FlashH = 400;
 
-    /// <summary>Rows from its upper edge down to the ground.</summary>
+    /// <summary>Rows from the flash's upper edge down to the ground.</summary>
     public const int FlashGround = 280;
 
     /// <summary>Places of the piles beside that of the impact.</summary>
     public static ReadOnlySpan<int> PileX => [-12, 11, -25, 26, -33, 35];
 
+    /// <summary>Returns the number of frames that a sheet must have.</summary>
     public static int Frames(string sheet) => sheet switch
     {
         "warlord_idle"      => 16,

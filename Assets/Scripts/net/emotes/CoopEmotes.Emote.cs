@@ -9,23 +9,27 @@ public sealed partial class CoopEmotes
     /// <summary>Rate per second at which an emote glides to its place.</summary>
     const float CHASE = 14;
 
-    /// <summary>
-    /// World pixels: how far within a view a head counts as seen, how far within it an emote sticks, and how far outside it a
-    /// jump begins.
-    /// </summary>
-    const float HEAD_MARGIN = 13, EDGE_MARGIN = 20, JUMP_FROM = 28;
+    // All lengths are in world pixels.
 
-    /// <summary>
-    /// World pixels: height of a frame of steam, how far its middle lies above the icon's, and the rise of an icon without steam.
-    /// </summary>
-    const float STEAM_H = 32, STEAM_ABOVE = 5, STEAM_UP = 10;
+    /// <summary>How far inside a view a head must be to count as seen.</summary>
+    const float HEAD_MARGIN = 13;
+
+    /// <summary>How far inside the edge an emote stays, and how far outside it the emote jumps in.</summary>
+    const float EDGE_MARGIN = 20, JUMP_FROM = 28;
+
+    /// <summary>Height of a frame of steam, and of its middle above the icon's.</summary>
+    const float STEAM_H = 32, STEAM_ABOVE = 5;
+
+    /// <summary>Rise of an icon that dissolves without steam, because the sheet is missing.</summary>
+    const float STEAM_UP = 10;
 
     /// <summary>Frames of steam for each emote.</summary>
     const int STEAM_FRAMES = 10;
 
-    /// <summary>World pixels: width and height of the arrow to the sender, and its distance from the icon.</summary>
+    /// <summary>Width and height of the arrow to the sender, and its distance from the icon.</summary>
     const float ARROW_W = 5, ARROW_H = 9, ARROW_GAP = 4;
 
+    /// <summary>Draws the emote of a player in a view.</summary>
     void Emote(int seat, in View view)
     {
         var emote = shown[seat];

@@ -3,11 +3,19 @@ namespace Tarnwel;
 // The fan of emotes above the walker of a player who chooses one.
 public sealed partial class CoopEmotes
 {
-    /// <summary>
-    /// World pixels: an icon's side, a cell's width and height, the fan's radius, what the picked cell adds to it, and the fan's
-    /// height above the walker.
-    /// </summary>
-    const float ICON = 22, CELL_W = 27, CELL_H = 31, CELL_ARC = 46, CELL_OUT = 8, FAN_ABOVE = 2;
+    // All lengths are in world pixels.
+
+    /// <summary>Side of an icon.</summary>
+    const float ICON = 22;
+
+    /// <summary>Size of a cell.</summary>
+    const float CELL_W = 27, CELL_H = 31;
+
+    /// <summary>Radius of the fan, and what the picked cell adds to it.</summary>
+    const float CELL_ARC = 46, CELL_OUT = 8;
+
+    /// <summary>Height of the fan's middle above the walker.</summary>
+    const float FAN_ABOVE = 2;
 
     /// <summary>Degrees: the place of the first cell, and its distance from the last.</summary>
     const float FIRST_CELL = 170, CELL_SPAN = 160;
@@ -50,6 +58,7 @@ public sealed partial class CoopEmotes
 
     static Color Glass(int seat) => Seat.GLASS[Seat.All[seat].Glass];
 
+    /// <summary>Opens or shuts a player's fan as his controls say, with its sounds.</summary>
     void Follow(int seat)
     {
         var (fan, input) = (fans[seat], Seat.All[seat].Input);
@@ -63,6 +72,7 @@ public sealed partial class CoopEmotes
         fan.Glide = Maths.Repeat(fan.Glide + Ease.Approach(GLIDE * Time.Delta) * Around(input.FanPick - fan.Glide), Kinds.Length);
     }
 
+    /// <summary>Draws the cells of a player's fan.</summary>
     void Cells(int seat, in View view)
     {
         if (Above(seat, view, FAN_ABOVE) is not { } anchor) return;

@@ -9,6 +9,7 @@ public sealed partial class CoopEmotes
     /// <summary>The pull towards the partner in world pixels per second squared, and the seconds in which it sets in.</summary>
     const float FLY_ACC = 900, FLY_RAMP = 0.35f;
 
+    /// <summary>Moves a player's emote out of his view. If he sees his partner, it arrives at once.</summary>
     void Fly(int seat)
     {
         var emote = shown[seat];

@@ -25,9 +25,17 @@ public sealed partial class CoopEmotes
     sealed class Shown
     {
         public int Kind = NONE;
+
+        /// <summary>Seconds since the emote was sent, and what they were when it arrived.</summary>
         public float Age, ArriveAge;
+
+        /// <summary>
+        /// Flying: the emote leaves the sender's view. FlyDone: it is out of it. Arrived: the partner can see it.
+        /// </summary>
         public bool Flying, FlyDone, Arrived;
         public Vector2 FlyPos, FlyVel;
+
+        /// <summary>Speed at which the flight still rises, and its seconds.</summary>
         public float FlyRise, FlyT;
 
         /// <summary>For each player's view the emote's place in it.</summary>

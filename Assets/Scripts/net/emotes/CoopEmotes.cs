@@ -36,6 +36,7 @@ public sealed partial class CoopEmotes : Component
         }
     }
 
+    /// <summary>Whether a player may open his fan now.</summary>
     static bool May(World w, Seat seat) =>
         Seat.Two && !w.GameOver && w.ScreenSeat != seat.Index && !w.MenuHoldsWorld && !Halt.WorldPaused &&
         seat.Hero.Alive() is { Machine: true, Offline: false, InCutscene: false };

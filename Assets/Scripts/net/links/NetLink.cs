@@ -6,8 +6,11 @@ namespace Tarnwel;
 /// <summary>Plain UDP between a host that listens on a port and a guest who knows the host's address.</summary>
 public sealed class NetLink : INetLink
 {
-    /// <summary>Bytes of the longest datagram, and the most datagrams of strangers that one call skips.</summary>
-    const int MAX = 4096, SKIP_MAX = 256;
+    /// <summary>Bytes of the longest datagram.</summary>
+    const int MAX = 4096;
+
+    /// <summary>Most datagrams of strangers that one call skips.</summary>
+    const int SKIP_MAX = 256;
 
     readonly Socket sock = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { Blocking = false };
     readonly byte[] buf = new byte[MAX];

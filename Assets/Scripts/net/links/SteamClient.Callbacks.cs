@@ -26,6 +26,7 @@ public sealed unsafe partial class SteamClient
         public int Kind, Size;
     }
 
+    /// <summary>What to do with the results of calls that are under way, by the calls' numbers.</summary>
     readonly Dictionary<ulong, Action<byte[]>> awaited = [];
     int pipe;
 

@@ -26,6 +26,7 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
     /// </summary>
     const int NEWEST_VERSION = 40;
 
+    /// <summary>Addresses of the library's functions that have been called.</summary>
     readonly Dictionary<string, nint> found = [];
     nint friends, lobbies, user, utils, messages;
 
@@ -37,12 +38,14 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
         return new(call => NativeLibrary.TryGetExport(library, call, out nint address) ? address : 0);
     }
 
+    /// <summary>Returns the address of a function.</summary>
     nint Call(string name)
     {
         if (found.TryGetValue(name, out nint address)) return address;
         return found[name] = export(name) is not 0 and var fresh ? fresh : throw new EntryPointNotFoundException(name);
     }
 
+    /// <summary>Returns one of the library's parts, in the newest version that it has.</summary>
     nint Part(string name)
     {
         for (int version = NEWEST_VERSION; version > 0; version--)

@@ -3,8 +3,13 @@ namespace Tarnwel;
 /// <summary>A link through the game store between two friends, who find each other in a lobby of the host's.</summary>
 public sealed class SteamLink : INetLink
 {
-    /// <summary>Number of the channel, bytes of the longest datagram, and messages that are fetched in one go.</summary>
-    const int CHANNEL = 0, MAX = 4096, INBOX = 64;
+    const int CHANNEL = 0;
+
+    /// <summary>Bytes of the longest datagram.</summary>
+    const int MAX = 4096;
+
+    /// <summary>Messages that are fetched in one go.</summary>
+    const int INBOX = 64;
 
     /// <summary>Flags for sending: unreliable, at once, and over a new connection when the old one has broken.</summary>
     const int SEND = 33;

@@ -11,8 +11,10 @@ public static partial class Lockstep
     /// <summary>The game store's lobby that waits until there is a world to join it from; 0 for none.</summary>
     [Lasting(Because.LINK)] static ulong pendingLobby;
 
-    /// <summary>Time since which a friend's lobby is being entered; −1 when none is.</summary>
+    /// <summary>True from when the guest enters a friend's lobby until the two play together.</summary>
     [Lasting(Because.LINK)] static bool joinPending;
+
+    /// <summary>Time at which the guest began to enter that lobby; −1 for none.</summary>
     [Lasting(Because.LINK)] static double knockSince = -1;
 
     public static ulong PendingLobby => pendingLobby;

@@ -27,6 +27,7 @@ public static partial class Lockstep
     /// <summary>Most messages of one text: a letter has up to three bytes.</summary>
     const int DATA_CHUNKS_MAX = 3 * WorldHashes.NET_LOG_CHARS / DATA_CHUNK + 1;
 
+    /// <summary>The latest hashes of the two worlds, by <see cref="SlotOf"/>.</summary>
     [Lasting(Because.LINK)]
     static readonly (int Tick, uint Hash)[] mine = new (int, uint)[PRINTS_KEPT], theirs = new (int, uint)[PRINTS_KEPT];
 
@@ -35,6 +36,8 @@ public static partial class Lockstep
 
     /// <summary>Number of texts that the host still expects; −1 before the first.</summary>
     [Lasting(Because.LINK)] static int dataLeft = -1;
+
+    /// <summary>On the host: for each section the pieces of the guest's text; null for one that hasn't come.</summary>
     [Lasting(Because.LINK)] static readonly Dictionary<int, byte[][]> partData = [];
 
     /// <summary>Time at which the host sends the party again; −1 when it needn't.</summary>

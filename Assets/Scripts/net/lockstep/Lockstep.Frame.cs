@@ -24,9 +24,11 @@ public static partial class Lockstep
     const int BATCH_REST_MS = 5;
 
     /// <summary>
-    /// The steps of a frame: original, as before this game; full, with the network's step; frozen, like full but without scripts.
+    /// The steps of a frame. original: as before this game. full: with the network's step. frozen: like full, without scripts.
     /// </summary>
     [Lasting(Because.LINK)] static LoopPhase[] original, full, frozen;
+
+    /// <summary>isFrozen: the world stands still. peerReady: the other side's world is built.</summary>
     [Lasting(Because.LINK)] static bool isFrozen, peerReady;
 
     /// <summary>Times at which the next greeting, measurement of the latency and status line are due.</summary>

@@ -11,8 +11,10 @@ public static partial class Lockstep
     /// <summary>Bytes before the first tick of a message, and of each tick.</summary>
     const int INPUT_HEAD = 15, TICK_BYTES = 6;
 
-    /// <summary>For each player and slot the tick to which its input belongs.</summary>
+    /// <summary>The input of each player; a tick has the slot "tick % RING".</summary>
     [Lasting(Because.LINK)] static readonly InputTick[,] frames = new InputTick[Seat.MAX, RING];
+
+    /// <summary>For each player and slot, the tick to which that input belongs; −1 for none.</summary>
     [Lasting(Because.LINK)] static readonly int[,] at = new int[Seat.MAX, RING];
 
     /// <summary>Our newest tick, the tick up to which the other side has ours, and the tick up to which we have theirs.</summary>

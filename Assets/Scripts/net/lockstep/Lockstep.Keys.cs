@@ -10,14 +10,21 @@ public static partial class Lockstep
     /// world.
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static string[] parsed;
+
+    /// <summary>wanted: a game over the network is asked for. steam: through the game store. steamGuest: as its guest.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool wanted, steam, steamGuest;
 
     /// <summary>Address of the host; null on the host itself.</summary>
     [Lasting(Because.LAUNCH_KEY)] static string joinAddr;
     [Lasting(Because.LAUNCH_KEY)] static int port;
 
-    /// <summary>Ticks of the tests, −1 for none; and the difficulty to which the host then changes.</summary>
+    /// <summary>
+    /// Ticks at which the host resends the party, shifts its hero and changes the difficulty, −1 for never; and the difficulty to
+    /// which it changes.
+    /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static int resyncAt = -1, breakAt = -1, difficultyAt = -1, difficultyTo = -1;
+
+    /// <summary>Whether each of these has happened. breakLoop: the hero is shifted again in every new world.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool resyncUsed, breakUsed, breakLoop, difficultyUsed;
 
     static readonly (string Name, Action<string> Take)[] KEYS =

@@ -7,6 +7,10 @@ namespace Tarnwel;
 // Any of them may be lost, come twice or come late: what matters is repeated, and a second copy changes nothing.
 public static partial class Lockstep
 {
+    /// <summary>
+    /// Letters of the messages. REFUSE: the sender has another version. BLOB: a piece of the party. READY: the sender's world is
+    /// built. PRINT: hash of a world. PARTS: hashes of its sections. PART_DATA: text of one of them.
+    /// </summary>
     const byte
         HELLO = (byte)'H', REFUSE = (byte)'V', BLOB = (byte)'B', BLOB_ACK = (byte)'K', READY = (byte)'R', INPUT = (byte)'I',
         PRINT = (byte)'X', PING = (byte)'P', PONG = (byte)'O', BYE = (byte)'Q', PARTS = (byte)'D', PART_DATA = (byte)'T';
@@ -24,6 +28,8 @@ public static partial class Lockstep
     const float RTT_WEIGHT = 0.25f, RTT_MAX = 600;
 
     [Lasting(Because.SCRATCH)] static readonly byte[] outBuf = new byte[MESSAGE_MAX];
+
+    /// <summary>Time until which a guest of another version is answered; −1 without one.</summary>
     [Lasting(Because.LINK)] static double refuseUntil = -1;
 
     static bool Refusing => refuseUntil >= 0;
@@ -158,6 +164,10 @@ public static partial class Lockstep
         for (int i = 0; i < copies; i++) link.Send(outBuf, length);
     }
 
+    /// <summary>
+    /// Begins a message with its letter and, in bytes 1 to 4, the number of the world or of the transfer to which it belongs. Its
+    /// contents follow from byte 5 on.
+    /// </summary>
     static void Head(byte letter, int id)
     {
         outBuf[0] = letter;

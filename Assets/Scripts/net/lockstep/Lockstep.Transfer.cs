@@ -20,9 +20,11 @@ public static partial class Lockstep
     [Lasting(Because.LINK)] static byte[] blob;
     [Lasting(Because.LINK)] static int blobNext;
 
-    /// <summary>The guest's own cheats, for when it is home again.</summary>
+    /// <summary>On the guest: the chunks of the party, null for those that haven't come, and the number of these.</summary>
     [Lasting(Because.LINK)] static byte[][] parts;
     [Lasting(Because.LINK)] static int partsLeft;
+
+    /// <summary>The guest's own cheats, for when it is home again.</summary>
     [Lasting(Because.LINK)] static byte ownCheats;
 
     /// <summary>The hash of the host's configuration as it was last shared.</summary>

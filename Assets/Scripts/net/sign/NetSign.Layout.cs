@@ -6,11 +6,14 @@ public sealed partial class NetSign
     /// <summary>Sorting order of the sign.</summary>
     const int ORDER = 46;
 
-    /// <summary>
-    /// Pixels: between the robot and its mark, around everything on the plate, the icon's place on the plate (width, height), and
-    /// the plate's rim.
-    /// </summary>
-    const int GAP = 5, PAD = 6, ICON_W = 22, ICON_H = 20, RIM = 2;
+    /// <summary>Pixels between the robot and its mark.</summary>
+    const int GAP = 5;
+
+    /// <summary>Pixels around everything on the plate, and width of the plate's rim.</summary>
+    const int PAD = 6, RIM = 2;
+
+    /// <summary>Size of the icon's place on the plate.</summary>
+    const int ICON_W = 22, ICON_H = 20;
 
     /// <summary>Alpha up to which nothing is drawn.</summary>
     const float UNSEEN = 0.004f;
@@ -28,6 +31,8 @@ public sealed partial class NetSign
 
     /// <summary>Width of that mark in pixels.</summary>
     float markW = 8;
+
+    /// <summary>True if the mark is on the robot's right.</summary>
     bool markRight;
 
     /// <summary>Screen pixels for one pixel of the sign.</summary>

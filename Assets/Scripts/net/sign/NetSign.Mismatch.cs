@@ -12,11 +12,14 @@ public sealed partial class NetSign
     /// <summary>Number of blinks, and how often the arrow falls.</summary>
     const int BLINKS = 3, DROPS = 3;
 
-    /// <summary>
-    /// Seconds: when the robot steps aside, when and in what time the tray comes, when the arrow first falls, and for how long
-    /// the sign stays after the last fall.
-    /// </summary>
-    const float SHIFT_AT = 2.3f, TRAY_AT = SHIFT_AT + WIDEN / 2, TRAY_IN = 0.2f, DROP_AT = 2.7f, SAD_HANG = 1.5f;
+    /// <summary>Seconds after which the robot steps aside, the tray comes, and the arrow first falls.</summary>
+    const float SHIFT_AT = 2.3f, TRAY_AT = SHIFT_AT + WIDEN / 2, DROP_AT = 2.7f;
+
+    /// <summary>Seconds in which the tray comes into sight.</summary>
+    const float TRAY_IN = 0.2f;
+
+    /// <summary>Seconds for which the sign stays after the arrow's last fall.</summary>
+    const float SAD_HANG = 1.5f;
 
     /// <summary>Seconds in which the arrow falls, lands, rests and leaves, and in which it comes into sight.</summary>
     const float DROP_FALL = 0.3f, DROP_LAND = 0.14f, DROP_REST = 0.22f, DROP_LEAVE = 0.14f, DROP_IN = 0.12f;

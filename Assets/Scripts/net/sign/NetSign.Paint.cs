@@ -6,16 +6,23 @@ public sealed partial class NetSign
     /// <summary>Seconds of one wave of the open invitation.</summary>
     const float CYCLE = 2.2f;
 
-    /// <summary>Shares of a wave: from one arc to the next, in which an arc appears, and at which all begin to go.</summary>
-    const float STEP = 0.16f, APPEAR = 0.08f, HOLD = 0.78f;
+    /// <summary>Shares of a wave: from one arc to the next, and in which an arc appears.</summary>
+    const float STEP = 0.16f, APPEAR = 0.08f;
 
-    /// <summary>
-    /// Seconds in which the sign makes room for a mark, of half a blink, for which it stays, and in which it fades.
-    /// </summary>
-    const float WIDEN = 0.35f, FLICK = 0.09f, HANG = 3, FADE = 3;
+    /// <summary>Share of a wave after which all arcs begin to go.</summary>
+    const float HOLD = 0.78f;
 
-    /// <summary>Number of blinks.</summary>
+    /// <summary>Seconds in which the sign makes room for a mark.</summary>
+    const float WIDEN = 0.35f;
+
+    /// <summary>Number of blinks, and seconds of half a blink.</summary>
     const int FLICKS = 5;
+    const float FLICK = 0.09f;
+
+    /// <summary>Seconds for which the sign then stays, and in which it fades.</summary>
+    const float HANG = 3, FADE = 3;
+
+    /// <summary>Seconds for which a broken connection, and a robot with its mark, are shown.</summary>
     const float BROKEN_LIFE = 2 * FLICKS * FLICK + HANG + FADE, MARK_LIFE = WIDEN + BROKEN_LIFE;
 
     /// <summary>Seconds from bar to bar, for which all of them are lit, and for which they are dark.</summary>

@@ -8,8 +8,13 @@ public sealed partial class NetSign : Component
 {
     public enum Mode { Off, Waiting, Joined, Gone, Broken, Mismatch }
 
-    /// <summary>Level of a full signal.</summary>
+    /// <summary>What the sign shows in a frame.</summary>
+    /// <param name="T">Seconds since the mode began.</param>
+    /// <param name="Level">The signal, 0 to 3.</param>
+    /// <param name="Back">Seconds since the signal came back to full; −1 if it didn't lately.</param>
     readonly record struct Moment(Mode Mode, float T, int Level = FULL, float Back = -1);
+
+    /// <summary>Level of a full signal.</summary>
 
     const int FULL = 3;
 
@@ -17,6 +22,8 @@ public sealed partial class NetSign : Component
     const float WORSE_AFTER = 0.3f, BETTER_AFTER = 1.5f;
 
     [Lasting(Because.LINK)] static Mode mode;
+
+    /// <summary>Time at which that mode began.</summary>
     [Lasting(Because.LINK)] static double since;
 
     /// <summary>Side of the partner's walker when he came: −1 left of ours, 1 right, 0 not looked at yet.</summary>
@@ -41,7 +48,11 @@ public sealed partial class NetSign : Component
 
     /// <summary>Time at which the sign was last painted.</summary>
     double paintedAt;
+
+    /// <summary>Number of the invitation's wave that was last heard.</summary>
     int heardWave = -1;
+
+    /// <summary>True if a launch key has the sign show everything that it can.</summary>
     bool demo;
 
     public static Mode Showing => mode;

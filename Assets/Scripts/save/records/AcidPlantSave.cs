@@ -5,10 +5,12 @@ namespace Tarnwel;
 public sealed class AcidPlantSave
 {
     public float x;
+
     public int variant;
     public bool crushed;
 
     /// <summary>Seconds since the fruit was crushed.</summary>
     public float wiltT;
+    /// <summary>True for a plant that something big has stepped on.</summary>
     public bool flat;
 }

@@ -5,7 +5,15 @@ namespace Tarnwel;
 public sealed class AirSave
 {
     public bool freed;
+
+    /// <summary>
+    /// level: how blue the sky is where the front of good air has passed, 0 to 1. from: x at which that front started.
+    /// </summary>
     public float level, from;
+
+    /// <summary>Seconds for which the front has been spreading.</summary>
     [AnySize] public float run;
+
+    /// <summary>forced: a cheat decides whether the air is good. forcedOn: what it has decided.</summary>
     public bool forced, forcedOn;
 }

@@ -8,6 +8,9 @@ public sealed class AstroSave
     public float walkerX = float.NaN;
 
     public int walkerFace = -1;
+
+    /// <summary>Where the pilot stands; NaN while he sits in the walker.</summary>
     public float x = float.NaN;
+
     public bool hangar;
 }

@@ -4,6 +4,8 @@ namespace Tarnwel;
 [Serializable]
 public sealed class CamelSave
 {
+    /// <summary>Grams: given to the camel on this stop; brought home and not yet given out; brought home in all.</summary>
     public float deposit, gold, goldFull;
+
     public bool spent, lying;
 }

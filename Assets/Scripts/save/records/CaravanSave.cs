@@ -5,10 +5,17 @@ namespace Tarnwel;
 public sealed class CaravanSave
 {
     public bool has;
+
+    /// <summary>Places of the stop, and of the oases on the left and on the right.</summary>
     public float x, oasisL, oasisR;
+
     public int trips;
     public bool away;
+
+    /// <summary>Seconds of the trip: passed so far (below 0 while the first camel waits), and in all.</summary>
     public float elapsed, tripLen;
+
+    /// <summary>True on the walk that brings a new world its first camel.</summary>
     public bool firstWalk;
 
     /// <summary>Index of the first camel that joins in the oasis; the largest number if none does.</summary>

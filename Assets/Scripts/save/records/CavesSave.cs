@@ -13,11 +13,17 @@ public sealed class CavesSave
     /// <summary>Hit points of each of the caves in <see cref="hurtX"/>.</summary>
     public List<float> hurtHp = [];
 
+    /// <summary>Seconds for which pollen still falls from a destroyed cave, and the place of that cave.</summary>
     public float pollenLeft, pollenX;
 
+    /// <summary>The boss in the rock, a huge eye. riftHp is −1 for one that is unhurt or dead.</summary>
     public bool riftDead;
     public float riftHp = -1;
+
+    /// <summary>The boss in the salt: hit points and places of its claws, and how whole the crust of its body is.</summary>
     public float[] saltClawHp, saltClawX, saltCrust;
+
+    /// <summary>Hit points that this boss has lost.</summary>
     public float saltHpLost;
     public bool saltDead;
 }

@@ -5,7 +5,11 @@ namespace Tarnwel;
 public sealed class DepositSave
 {
     public float x;
+
+    /// <summary>state is an <see cref="OreNode.Phase"/> or a <see cref="Rock.Phase"/>.</summary>
     public int variant, state;
+
+    /// <summary>ordered: paid for, so that miners come. tagged: marked by a beacon.</summary>
     public bool ordered, tagged;
 
     /// <summary>

@@ -1,10 +1,14 @@
 namespace Tarnwel;
 
-/// <summary>A segment of the fence, standing or falling.</summary>
+/// <summary>
+/// A link of the fence, standing or falling. Its fields are explained in <see cref="BaseFence.Seg"/>, which has them under the
+/// same names.
+/// </summary>
 [Serializable]
 public sealed class FenceSegSave
 {
     public int index;
+
     public bool falling, tail;
     public float t;
     public float back, len;

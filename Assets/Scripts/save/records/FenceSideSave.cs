@@ -4,6 +4,8 @@ namespace Tarnwel;
 [Serializable]
 public sealed class FenceSideSave
 {
+    /// <summary>−1 for the left side, 1 for the right one.</summary>
     public int dir;
+
     public List<FenceSegSave> segs = [];
 }

@@ -4,9 +4,18 @@ namespace Tarnwel;
 [Serializable]
 public sealed class GlassworksSave
 {
+    /// <summary>has: this world has a glassworks. woken: its mirrors work.</summary>
     public bool has, woken;
+
+    /// <summary>For each mirror, the index of the position to which it is turned.</summary>
     public List<int> pos = [];
+
+    /// <summary>For each mirror, the grams paid towards its next turn.</summary>
     public List<float> wallet = [];
+
+    /// <summary>True once the plug has melted, which opens the way in.</summary>
     public bool open;
+
+    /// <summary>For each mirror, whether its cabinet has greeted a player.</summary>
     public List<bool> greeted = [];
 }

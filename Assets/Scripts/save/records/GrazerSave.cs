@@ -5,8 +5,16 @@ namespace Tarnwel;
 public sealed class GrazerSave
 {
     public string kind;
+
     public int side;
-    public float x, charge;
+    public float x;
+
+    /// <summary>Grams of energy that the animal carries.</summary>
+    public float charge;
+
+    /// <summary>leaving: the animal goes home to its den. coming: it is on its way from there to its pasture.</summary>
     public bool leaving, coming;
+
+    /// <summary>Place of that pasture (x); 0 once the animal has arrived.</summary>
     public float pasture;
 }

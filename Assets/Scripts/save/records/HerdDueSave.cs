@@ -1,11 +1,18 @@
 namespace Tarnwel;
 
-/// <summary>An animal that is on its way.</summary>
+/// <summary>An animal that still waits in its den.</summary>
 [Serializable]
 public sealed class HerdDueSave
 {
     public string kind;
+
     public int side;
+
+    /// <summary>
+    /// pasture: place that the animal will go to (x). charge: grams that it carries. wait: seconds until it comes out.
+    /// </summary>
     public float pasture, charge, wait;
+
+    /// <summary>True if it comes out of the woods' den.</summary>
     public bool fromWoods;
 }

@@ -4,15 +4,20 @@ namespace Tarnwel;
 [Serializable]
 public sealed class HerdSave
 {
+    /// <summary>Kinds of animals that players have met, and how often each.</summary>
     public List<string> seenKeys = [];
     public List<int> seenCounts = [];
+
     public bool metToday;
     public List<GrazerSave> beasts = [];
     public List<HerdDueSave> due = [];
+
+    /// <summary>The woods' lair; these fields hold what <see cref="LairSave"/> holds for the dunes.</summary>
     public int woodsBeast = -1;
     public float woodsLeft, woodsNext;
     public string woodsHidden = "";
     public float woodsHiddenCharge;
     public bool woodsMet;
+
     public LairSave dunes = new();
 }

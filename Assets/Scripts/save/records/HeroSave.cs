@@ -29,7 +29,10 @@ public sealed class HeroSave
     public float x = 120;
     public float energy;
     public int facing = 1;
+
+    /// <summary>True if the walker has broken down.</summary>
     public bool down;
+
     public Fate fate;
 
     /// <summary>Grams that the partner has paid for the repair of a lying wreck.</summary>
@@ -39,6 +42,8 @@ public sealed class HeroSave
     public string pack;
 
     public int planks;
+
+    /// <summary>The kind of walker.</summary>
     public string kind;
 
     /// <summary>

@@ -1,11 +1,18 @@
 namespace Tarnwel;
 
-/// <summary>How long the player has gone without what the holograms hint at.</summary>
+/// <summary>
+/// How long the party has gone without the steps of the story to which holograms give hints: the warlord, the key of the rocket,
+/// and the tree.
+/// </summary>
 [Serializable]
 public sealed class HintClockSave
 {
     public float warlordT, keyT, treeT;
+
+    /// <summary>Whether each hint has been shown before; the next one then comes after another time.</summary>
     public bool warlordAgain, keyAgain, treeAgain;
+
+    /// <summary>The rocket's stage for which the warlord's clock runs; −1 before the first.</summary>
     public int rocketStage = -1;
 
     public HintClockSave Copy() => (HintClockSave)MemberwiseClone();

@@ -5,7 +5,11 @@ namespace Tarnwel;
 public sealed class IronPileSave
 {
     public float x;
+
+    /// <summary>An <see cref="IronPile.Kind"/>.</summary>
     public int kind;
+
+    /// <summary>tagged: marked by a beacon. ordered: paid for, so that miners come.</summary>
     public bool tagged, ordered;
 
     /// <summary>Grams paid for digging, and seconds that it has been dug.</summary>
@@ -13,5 +17,7 @@ public sealed class IronPileSave
 
     /// <summary>Chunks that have come out of it.</summary>
     public int popped;
+
+    /// <summary>Seconds that a dug-out heap has lain empty, and that it has been growing again.</summary>
     public float regenT, growT;
 }

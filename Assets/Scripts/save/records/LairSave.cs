@@ -6,8 +6,14 @@ public sealed class LairSave
 {
     /// <summary>Index of the lair's animal among the herd's; −1 if it isn't out.</summary>
     public int beast = -1;
+
+    /// <summary>Seconds for which this animal still roams, and until the next one comes.</summary>
     public float left, next;
+
+    /// <summary>Kind of the animal that sits out a storm in the lair (empty for none), and the grams that it carries.</summary>
     public string hidden = "";
     public float hiddenCharge;
+
+    /// <summary>True if a player has met the animal since it came out.</summary>
     public bool met;
 }

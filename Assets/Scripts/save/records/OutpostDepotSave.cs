@@ -5,5 +5,7 @@ namespace Tarnwel;
 public sealed class OutpostDepotSave
 {
     public float x;
+
+    /// <summary>For each part, 1 if it lies in the pile and 0 if not.</summary>
     public float[] rise;
 }

@@ -5,10 +5,17 @@ namespace Tarnwel;
 public sealed class OutpostSave
 {
     public float x;
+
     public int side = 1;
+
+    /// <summary>An <see cref="Outpost.State"/>.</summary>
     public int state;
+
+    /// <summary>Grams paid into the portal.</summary>
     public float wallet;
 
-    /// <summary>The sol (day of the planet) on which it was ordered; −1 once it stands.</summary>
+    /// <summary>
+    /// The sol (day of the planet) on which the cave fell in whose place the station is to be built; −1 once it stands.
+    /// </summary>
     public float pendingSol = -1;
 }

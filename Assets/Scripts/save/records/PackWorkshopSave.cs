@@ -5,8 +5,17 @@ namespace Tarnwel;
 public sealed class PackWorkshopSave
 {
     public float x = float.NaN;
-    public int state, wakeDay;
+
+    /// <summary>A <see cref="PackWorkshop.Phase"/>.</summary>
+    public int state;
+
+    /// <summary>The sol (day of the planet) on which the workshop woke, as a whole number and with its fraction.</summary>
+    public int wakeDay;
     public float wakeSol;
+
+    /// <summary>The title of the backpack's shape.</summary>
     public string pack;
+
+    /// <summary>True once the world was slowed for the first visitor.</summary>
     public bool slowSeen;
 }

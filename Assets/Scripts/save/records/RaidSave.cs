@@ -4,20 +4,38 @@ namespace Tarnwel;
 [Serializable]
 public sealed class RaidSave
 {
+    /// <summary>The day for which the raid's schedule was made; −1 before the first.</summary>
     public int day = -1;
+
+    /// <summary>Seconds before dusk at which each side begins; −1 for a side that begins after dusk.</summary>
     public float leadLeft = -1, leadRight = -1;
+
+    /// <summary>Creatures of the schedule that have come out, and creatures that are still to be drawn for tonight.</summary>
     public int released, spawnQueue;
+
     public float spawnTimer;
+
+    /// <summary>The side on which tonight's first creature comes out, and the number of creatures drawn so far.</summary>
     public int crowdSide = 1;
     public int crowdBorn;
+
     public List<string> breedNames = [];
 
     /// <summary>How many of each of the <see cref="breedNames"/> are still to come.</summary>
     [AnySize] public List<int> breedLeft = [];
 
+    /// <summary>
+    /// Seconds until a creature comes out after a hero who lingers; and how bold the caves of each side are, 0 to 1.
+    /// </summary>
     public float prowlT, prowlHeatLeft, prowlHeatRight;
 
     [AnySize] public int seed, nightSeed;
+
+    /// <summary>
+    /// Sols (days of the planet): the last one with a blood night, and the one that has it because a cave fell; 0 for none.
+    /// </summary>
     public int lastBlood, caveBloodSol;
+
+    /// <summary>True if the sky is red for show only: the raid is that of a plain night.</summary>
     public bool bloodDecor;
 }

@@ -5,12 +5,20 @@ namespace Tarnwel;
 public sealed class ReactorSave
 {
     public bool has;
-    public float x, input, output;
+
+    public float x;
+
+    /// <summary>Grams that wait for the reaction, and that can be taken out.</summary>
+    public float input, output;
+
     public bool reacting;
+
+    /// <summary>Grams that react tonight, and those of them that are in the output already.</summary>
     public float stake, moved;
 
     /// <summary>Always written as 0: the output has it already.</summary>
     public float pending;
 
+    /// <summary>How far the rods are down, and how hot and how bright the bank is, each from 0 to 1.</summary>
     public float rods, heat, glow;
 }

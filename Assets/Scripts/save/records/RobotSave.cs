@@ -8,9 +8,20 @@ public sealed class RobotSave
 
     /// <summary>True for a robot without a trade, though its parts look like a miner's.</summary>
     public bool citizen;
+
     public int side;
-    public float x, camp, hp, speed;
-    public int facing, gather;
+    public float x;
+
+    /// <summary>Place to which the robot goes back when it has nothing to do (x).</summary>
+    public float camp;
+
+    public float hp, speed;
+    public int facing;
+
+    /// <summary>
+    /// At the tree's release: 0 took no part, 1 stood there, 2 hurried home from it. gatherHome: where it then goes (x).
+    /// </summary>
+    public int gather;
     public float gatherHome;
 
     /// <summary>The side of its warlord, 0 without one.</summary>

@@ -4,6 +4,9 @@ namespace Tarnwel;
 [Serializable]
 public sealed class RocketFactorySave
 {
+    /// <summary>Grams paid into each of the workshop's bays.</summary>
     public List<float> pay = [];
+
+    /// <summary>True once the part is finished.</summary>
     public bool ready;
 }

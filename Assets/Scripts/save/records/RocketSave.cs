@@ -7,23 +7,40 @@ public sealed class RocketSave
     /// <summary>The three workshops of the rocket: hive, carousel and smelter.</summary>
     public List<RocketFactorySave> factories = [];
 
+    /// <summary>Number of parts that stand on the tower.</summary>
     public int placed;
+
+    /// <summary>True once the drone has begun to fetch the parts.</summary>
     public bool woke;
+
     public float droneX = float.NaN;
     public float droneY;
 
     /// <summary>The part that the drone carries, −1 for none.</summary>
     public int carry = -1;
 
+    /// <summary>Pixels from the cargo's foot up to the drone.</summary>
     public float hang;
+
+    /// <summary>True once the party has been on the orbital platform.</summary>
     public bool platform;
 
     /// <summary>Number of spare bodies in which the hero can wake up again.</summary>
     public int bodies = 3;
 
-    public bool introWall, respawnHold, warlordLeft, warlordFollows;
+    /// <summary>introWall: mounds of earth keep a new hero near the base. respawnHold: the party waits for a new body.</summary>
+    public bool introWall, respawnHold;
+
+    /// <summary>warlordLeft: the platform's warlord has jumped after the shuttle. warlordFollows: he is still to land.</summary>
+    public bool warlordLeft, warlordFollows;
+
+    /// <summary>Where he stands on the platform (x); NaN if he isn't there.</summary>
     public float warlordDeckX = float.NaN;
+
+    /// <summary>Ribbons of pollen in orbit that still have to burn.</summary>
     public int ribbons = 4;
+
+    /// <summary>True once the station has found the rocket clean, so that it can fly again and again.</summary>
     public bool approved;
 
     /// <summary>The biome where the rocket stands.</summary>
@@ -32,6 +49,7 @@ public sealed class RocketSave
     /// <summary>The biome chosen on the hologram.</summary>
     public string above;
 
+    /// <summary>For each player, the biome in which his hero died; empty for none.</summary>
     public List<string> deaths = [];
 
     /// <summary>Where the party is: 0 on the ground, 1 on the orbital platform with the rocket, 2 there without it.</summary>

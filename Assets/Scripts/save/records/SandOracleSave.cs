@@ -5,12 +5,17 @@ namespace Tarnwel;
 public sealed class SandOracleSave
 {
     public float x = float.NaN;
+
+    /// <summary>A <see cref="SandOracle.Phase"/>.</summary>
     public int state;
 
     /// <summary>World time in seconds at which it woke; −1 for never.</summary>
     public float wokeAt = -1;
 
+    /// <summary>The sol (day of the planet) on which it woke, as a whole number and with its fraction.</summary>
     public int wakeDay;
     public float wakeSol = -1;
+
+    /// <summary>True once the world was slowed for the first visitor.</summary>
     public bool slowSeen;
 }

@@ -5,8 +5,12 @@ namespace Tarnwel;
 public sealed class SecondSave
 {
     public bool seated;
+
     public HeroSave hero = new();
+
+    /// <summary>True while he drives the titan.</summary>
     public bool titan;
+
     public AstroSave astro = new();
 
     /// <summary>Where he stands on the orbital platform.</summary>

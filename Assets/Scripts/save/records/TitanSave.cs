@@ -13,8 +13,16 @@ public sealed class TitanSave
     public bool pilot;
     public float hp = float.NaN;
     public List<TitanWreckSave> wrecks = [];
+
+    /// <summary>Number of parts that lie in the shaft already.</summary>
     public int partsIn;
+
+    /// <summary>A <see cref="TitanShaft.Stage"/>; −1 in older files.</summary>
     public int shaftStage = -1;
+
+    /// <summary>Seconds for which the parts have been welded.</summary>
     public float repairT;
+
+    /// <summary>True once the shaft has built a titan.</summary>
     public bool built;
 }

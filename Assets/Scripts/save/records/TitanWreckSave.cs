@@ -4,7 +4,15 @@ namespace Tarnwel;
 [Serializable]
 public sealed class TitanWreckSave
 {
+    /// <summary>Which part it is: one of <see cref="TitanWreckPart.SHEETS"/>.</summary>
     public string sheet;
-    public float x, paid;
-    public bool ordered, delivered, flip;
+
+    public float x;
+
+    /// <summary>Grams paid for hauling the part to the shaft. Once all is paid, it is ordered.</summary>
+    public float paid;
+    public bool ordered, delivered;
+
+    /// <summary>True if the picture is mirrored.</summary>
+    public bool flip;
 }

@@ -4,6 +4,15 @@ namespace Tarnwel;
 [Serializable]
 public sealed class TrainingSave
 {
-    public bool on, running, penOpenLeft, penOpenRight;
-    public int signVisitsLeft, signVisitsRight, signStateLeft, signStateRight;
+    /// <summary>on: this party began with the tutorial. running: it isn't over yet.</summary>
+    public bool on, running;
+
+    /// <summary>True once a wall has stood on that side, which opens the way to the cave for good.</summary>
+    public bool penOpenLeft, penOpenRight;
+
+    /// <summary>How often players have come to the warning sign before the cave of a side.</summary>
+    public int signVisitsLeft, signVisitsRight;
+
+    /// <summary>A <see cref="CaveSign.State"/> for each side.</summary>
+    public int signStateLeft, signStateRight;
 }

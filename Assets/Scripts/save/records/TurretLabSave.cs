@@ -5,7 +5,16 @@ namespace Tarnwel;
 public sealed class TurretLabSave
 {
     public float x;
-    public int kind, state;
+
+    /// <summary>Which of its two looks the laboratory has, 1 or 2.</summary>
+    public int kind;
+
+    /// <summary>A <see cref="TurretLab.Phase"/>.</summary>
+    public int state;
+
+    /// <summary>Grams paid for clearing the rubble away, and seconds of clearing done.</summary>
     public float paid, clearT;
+
+    /// <summary>partGone: the part was taken. tagged: the place is marked by a beacon.</summary>
     public bool partGone, tagged;
 }

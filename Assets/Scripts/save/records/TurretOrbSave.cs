@@ -5,11 +5,20 @@ namespace Tarnwel;
 public sealed class TurretOrbSave
 {
     public float x, y;
+
+    /// <summary>A <see cref="TurretOrb.Phase"/>.</summary>
     public int state;
+
+    /// <summary>Grams paid for digging; once all is paid, it is ordered.</summary>
     public float paid;
     public bool ordered;
+
+    /// <summary>Seconds that it has been dug out.</summary>
     public float digT;
+
+    /// <summary>True while a beacon marks it.</summary>
     public bool tagged;
+
     public float hp;
     public bool broken;
 

@@ -5,9 +5,25 @@ namespace Tarnwel;
 public sealed class TurretSave
 {
     public float x;
-    public int side, state, tiers;
-    public float paid, printT, driveTo, digPaid;
+
+    public int side;
+
+    /// <summary>A <see cref="Turret.Phase"/>.</summary>
+    public int state;
+
+    /// <summary>Finished tiers of the mast.</summary>
+    public int tiers;
+
+    /// <summary>
+    /// Grams paid for the next tier, seconds that it has been printed, and the place to which the turret drives (x).
+    /// </summary>
+    public float paid, printT, driveTo;
+
+    /// <summary>Digging the turret out of its heap: grams paid, whether that was enough, and seconds of digging.</summary>
+    public float digPaid;
     public bool digOrdered;
     public float digT;
+
+    /// <summary>True while a beacon marks the heap.</summary>
     public bool tagged;
 }

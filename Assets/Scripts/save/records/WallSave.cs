@@ -4,8 +4,19 @@ namespace Tarnwel;
 [Serializable]
 public sealed class WallSave
 {
-    public int side, slot, level;
+    public int side;
+
+    /// <summary>Number of the place, counted outwards from the base.</summary>
+    public int slot;
+
+    /// <summary>Tiers of the wall that stand.</summary>
+    public int level;
+
+    /// <summary>
+    /// True if the next tier is paid for and waits for builders; progress: how much of it they have built, 0 to 1.
+    /// </summary>
     public bool pending;
+
     public float paid, hp, progress;
 
     /// <summary>The tier whose rubble lies here.</summary>

@@ -5,17 +5,27 @@ namespace Tarnwel;
 public sealed class WorldSave
 {
     public int day = 1;
+
+    /// <summary>The day by which raids are measured. In a new biome it begins again at 1.</summary>
     public int difficultyIndex;
+
+    /// <summary>Seconds since sunrise, or at night since sunset.</summary>
     public float cycleT;
+
+    /// <summary>blood: the sky is red tonight, and more creatures come.</summary>
     public bool night, blood;
+
     [AnySize] public int shots, hits, vapors, vaporSparks;
 
     /// <summary>The party's name, after which its files are called.</summary>
     public string statsId;
 
     [AnySize] public float statsTime;
+
+    /// <summary>A satellite that falls tonight: seconds after nightfall, and place; NaN for none.</summary>
     public float satFallAt;
     public float satFallX = float.NaN;
+
     public bool bossSeen;
     public HintClockSave hintClocks = new();
     public PackWorkshopSave workshop = new();
@@ -37,18 +47,23 @@ public sealed class WorldSave
     /// <summary>The host's edits of the fit book; only in a party that is played over the network.</summary>
     public List<UnitFit.Row> unitFits = [];
 
+    /// <summary>Where memory planks (collected finds) lie.</summary>
     public List<float> loosePlanks = [];
+
     public List<LostPlanksSave> lostPlanks = [];
 
     /// <summary>Seconds until the gunners on each side next go for a stroll.</summary>
     public float strollLeft, strollRight;
 
+    /// <summary>Seconds that the party has been played.</summary>
     [AnySize] public float played;
 
     /// <summary>True during the tutorial's day, which doesn't count yet.</summary>
     public bool zeroSol;
 
+    /// <summary>The sol (day of the planet) from which on the wind may bring another heap of iron.</summary>
     public int windPileDue;
+
     public RaidSave raid = new();
     public AirSave air = new();
     public LawnSave lawn = new();

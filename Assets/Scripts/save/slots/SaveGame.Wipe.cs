@@ -12,8 +12,10 @@ public static partial class SaveGame
         public int version;
     }
 
+    /// <summary>True once this run has tidied up.</summary>
     [Lasting(Because.PROGRAM)] static bool wiped;
 
+    /// <summary>Tidies up the player's folder, the first time in a run.</summary>
     static void WipeOld()
     {
         if (!Enabled || wiped) return;

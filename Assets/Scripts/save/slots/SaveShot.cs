@@ -8,6 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class SaveShot
 {
+    /// <summary>Why these statics outlive a world: loading a scene puts them back.</summary>
     const string LOADS = "сбрасывается загрузкой сцены";
 
     /// <summary>Runs the routines that take the pictures, since that lasts several frames.</summary>

@@ -5,8 +5,8 @@ public static partial class Achievements
 {
     /// <summary>Number of parties that are kept.</summary>
     const int LIMIT = 50;
-    const string TO_MINUTES = "yyyy-MM-dd HH:mm";
 
+    /// <summary>An achievement that was earned.</summary>
     [Serializable]
     public sealed class Got
     {
@@ -16,6 +16,7 @@ public static partial class Achievements
         public string at = "";
     }
 
+    /// <summary>What a party has counted and earned.</summary>
     [Serializable]
     public sealed class Party
     {

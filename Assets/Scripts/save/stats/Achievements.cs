@@ -59,7 +59,7 @@ public static partial class Achievements
             return;
         }
         if (Has(id)) return;
-        var got = new Got { id = id, at = PlayerClock.Text(TO_MINUTES) };
+        var got = new Got { id = id, at = PlayerClock.Text(PlayerClock.TO_MINUTES) };
         live.got.Add(got);
         if (!Holds(Data.got, id))
         {

@@ -129,7 +129,8 @@ public static partial class GameStats
 
     static DateTime BeginOf(Session s)
     {
-        if (DateTime.TryParseExact(s.started, TO_MINUTES, CultureInfo.InvariantCulture, DateTimeStyles.None, out var began)) return began;
+        var culture = CultureInfo.InvariantCulture;
+        if (DateTime.TryParseExact(s.started, PlayerClock.TO_MINUTES, culture, DateTimeStyles.None, out var began)) return began;
         string party = SaveGame.PartyPath(s.id);
         return File.Exists(party) ? File.GetCreationTime(party) : PlayerClock.Now;
     }

@@ -11,6 +11,8 @@ public static partial class GameStats
 
     /// <summary>Letters of a random id, for the case that none was free.</summary>
     const int CHANCE_ID = 12;
+
+    /// <summary>Pattern of the dates that serve as ids.</summary>
     const string ID = "yyyy-MM-dd_HH-mm-ss";
 
     /// <summary>Whether an id is a date. Such ids sort by age.</summary>

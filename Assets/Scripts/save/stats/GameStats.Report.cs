@@ -27,7 +27,7 @@ public static partial class GameStats
         foreach (var e in s.events)
         {
             string by = e.by.Replace(" ", "");
-            Line(string.Create(CultureInfo.InvariantCulture, $"{Whole(e.t)} {e.sol} {Phase(e.night)} {e.id}{(by == "" ? "" : " " + by)}"));
+            Line(FormattableString.Invariant($"{Whole(e.t)} {e.sol} {Phase(e.night)} {e.id}{(by == "" ? "" : " " + by)}"));
         }
         return text.ToString();
     }

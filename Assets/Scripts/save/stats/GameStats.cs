@@ -7,7 +7,6 @@ public static partial class GameStats
 {
     /// <summary>Seconds of play after which the file is written even if nothing has happened.</summary>
     const float FLUSH = 30;
-    const string TO_MINUTES = "yyyy-MM-dd HH:mm";
 
     /// <summary>The file's contents; null until they are needed.</summary>
     [Lasting(Because.PROGRAM)] static FileData data;
@@ -25,7 +24,7 @@ public static partial class GameStats
     /// <summary>True if events are noted. Play time is counted in any case.</summary>
     static bool On => ReleaseMode.On || GameConfig.I.game.statsOn > 0.5f;
     static bool Stored => current != null && data.sessions.Contains(current);
-    static string Clock => PlayerClock.Text(TO_MINUTES);
+    static string Clock => PlayerClock.Text(PlayerClock.TO_MINUTES);
 
     public static Session Current => current;
     public static string PartyId => current?.id ?? "";

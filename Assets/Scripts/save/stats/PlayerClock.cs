@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// </summary>
 static class PlayerClock
 {
-    public const string TO_SECONDS = "yyyy-MM-dd HH:mm:ss";
+    public const string TO_MINUTES = "yyyy-MM-dd HH:mm", TO_SECONDS = "yyyy-MM-dd HH:mm:ss";
 
 #pragma warning disable RS0030 // Nothing that is simulated depends on it.
     public static DateTime Now => DateTime.Now;

@@ -59,8 +59,10 @@ public sealed partial class World
         return Raise(next, record.towerGone);
     }
 
+    /// <summary>Builds a biome that nobody has seen yet; <see cref="FinishFresh"/> then writes it down.</summary>
     void OrderFresh(BiomeCard to, SaveData from, List<BiomeStoreSave> others)
     {
+        // A seed of the new biome, from 1 to "count", that follows from one of the last biome.
         int Derived(int seed, int count) => Math.Abs(unchecked(to.Number * 7919 + seed * 31) % count) + 1;
         fresh = new()
         {

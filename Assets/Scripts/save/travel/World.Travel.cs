@@ -17,7 +17,10 @@ public sealed partial class World
         public float volume;
     }
 
+    /// <summary>The biome that is being made now; null for none.</summary>
     [Lasting(Because.HANDOVER)] public static FreshBiome fresh;
+
+    /// <summary>Whether this world is only built to be written down as a new biome.</summary>
     public static bool FreshPass => fresh != null;
     [Party] public static bool Departing;
 
@@ -47,6 +50,7 @@ public sealed partial class World
             if (key.StartsWith(CAVES, StringComparison.Ordinal) &&
                 int.TryParse(key.AsSpan(CAVES.Length), CultureInfo.InvariantCulture, out int caves))
                 CaveCount = Math.Clamp(caves, 1, MAX_CAVES);
+        // Pixels from one cave to the next.
         CAVE_STEP = Math.Clamp(cfg.layout.constant, 3000, 6000) + StraitRoom;
         ApplyYardRoom();
         slotsLeft = slotsRight = null;

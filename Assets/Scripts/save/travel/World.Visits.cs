@@ -39,6 +39,9 @@ public sealed partial class World
     public static BiomeCard BiomeArg(string word)
     {
         word = WordOf(word);
-        return Array.Find(Biomes.All, card => card.Key == word || card.Title.ToLowerInvariant() == word || card.Number.ToString() == word);
+        return Array.Find(Biomes.All, Named);
+
+        bool Named(BiomeCard card) =>
+            card.Key == word || card.Title.ToLowerInvariant() == word || card.Number.ToString() == word;
     }
 }

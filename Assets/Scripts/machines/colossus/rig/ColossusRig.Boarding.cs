@@ -18,7 +18,7 @@ public partial class ColossusRig
     /// <summary>Pixels from his spot, and pixels per second, below which he has reached it.</summary>
     const float ARRIVED = 0.5f, ARRIVED_SPEED = 1;
 
-    /// <summary>Lights run along the deck's edge towards its middle.</summary>
+    /// <summary>Two paths along which lights run, from the ends of the deck's edge towards its middle.</summary>
     static readonly Vector2[][] DECK_LIGHTS = [[new(-33, -1), new(-11, -1)], [new(17, -1), new(-5, -1)]];
 
     /// <summary>Seconds that the lowered lift has waited with nobody near.</summary>
@@ -41,7 +41,7 @@ public partial class ColossusRig
         foreach (var rider in riders)
         {
             if (rider.R != Ride.None) Carry(rider);
-            else if (Free && Ready(rider)) nearest = Math.Min(nearest, Court(rider, dt));
+            else if (Free && Ready(rider)) nearest = Math.Min(nearest, MeetOnDeck(rider, dt));
             else rider.StandT = 0;
         }
         if (lift == Lift.Down) WaitBelow(nearest, dt);
@@ -50,7 +50,7 @@ public partial class ColossusRig
     }
 
     /// <summary>Takes a hero who stands on the deck or asks for it; returns how far from the lift he is.</summary>
-    float Court(Rider rider, float dt)
+    float MeetOnDeck(Rider rider, float dt)
     {
         float away = FromLift(rider);
         if (away > ColossusData.Half) rider.Armed = true;
@@ -116,6 +116,7 @@ public partial class ColossusRig
         return false;
     }
 
+    /// <summary>Draws the running lights while the lift may take somebody or carries him.</summary>
     void InviteLift()
     {
         float reach = Math.Max(0, GameConfig.I.space.liftInvite) + ColossusData.Half;

@@ -17,11 +17,16 @@ public partial class ColossusRig
     /// <summary>How often per second emptied gauges blink.</summary>
     const float RED_BLINKS = 4;
 
-    /// <summary>Brightness to which they fall.</summary>
+    /// <summary>Brightness of emptied gauges in the dark half of a blink.</summary>
     const float RED_DIM = 0.45f;
 
+    /// <summary>Width of a flame at its nozzle.</summary>
     const float NozzleW = NozzleR * 1.4f;
-    const int JET_ORDER = 5, JET_SEED = 83;
+    /// <summary>Sorting order of the flames, counted from that of the far legs.</summary>
+    const int JET_ORDER = 5;
+
+    /// <summary>Random seed of the flames' shapes.</summary>
+    const int JET_SEED = 83;
 
     static readonly Color BAT_BLUE = new Color32(86, 200, 236), BAT_BLUE_TOP = new Color32(230, 252, 255),
         BAT_RED = new Color32(214, 64, 44), BAT_RED_TOP = new Color32(255, 170, 130), BAT_EMPTY = new Color32(20, 21, 26);

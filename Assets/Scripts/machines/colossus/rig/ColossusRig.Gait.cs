@@ -97,7 +97,7 @@ public partial class ColossusRig
         t += dt;
         int k = StopLen - 1 - (int)(t * StopFps);
         Rises(StopRise[stop], StopRiseLeg[stop], Math.Max(k, 0));
-        if (k >= 0) ShowLane(stops[stop], StopHip[stop], k, StopDip[stop][k], 0);
+        if (k >= 0) ShowLane(stops[stop], StopHip[stop], k, StopDip[stop][k], legsAt: 0);
         else BeginWalk(backward: true, stop * StopEvery, stop * StopEvery, STOP_MIN);
     }
 
@@ -148,6 +148,6 @@ public partial class ColossusRig
             return;
         }
         Lands(StopLand[stop], StopLandLeg[stop], k);
-        ShowLane(stops[stop], StopHip[stop], k, StopDip[stop][k], 0);
+        ShowLane(stops[stop], StopHip[stop], k, StopDip[stop][k], legsAt: 0);
     }
 }

@@ -46,8 +46,12 @@ public partial class ColossusRig
         return frames;
     }
 
-    void ShowIdle() => ShowLane(stops[0], StopHip[0], StopLen - 1, 0, 0);
+    void ShowIdle() => ShowLane(stops[0], StopHip[0], StopLen - 1, sunk: 0, legsAt: 0);
 
+    /// <summary>Shows frame k of a strip on all legs.</summary>
+    /// <param name="hips">For each leg, the column of its hip in the pictures.</param>
+    /// <param name="sunk">Pixels by which the body is lowered: 0 or less.</param>
+    /// <param name="legsAt">Pixels by which the legs are ahead of the body.</param>
     void ShowLane(Sprite[][] lane, int[] hips, int k, int sunk, float legsAt)
     {
         for (int i = 0; i < Legs; i++) (legs[i].Sprite, legLeft[i]) = (Tex.Pick(lane[i], k), HipX[i] - hips[i] + legsAt);

@@ -55,6 +55,7 @@ public partial class ColossusRig
         return sign;
     }
 
+    /// <summary>Fills the ring while the riders in the hull hold a key, and seats them once it is full.</summary>
     void Ring(float dt)
     {
         int count = 0;

@@ -22,7 +22,9 @@ public partial class ColossusRig
 
     [Lasting("A scratch list, empty between calls.")] static readonly List<Enemy> underfoot = [];
 
-    /// <summary>A bit for each leg that has landed in this frame, and the weight of the heaviest landing.</summary>
+    /// <summary>
+    /// trod: a bit for each leg that has landed in this frame. trodK: weight of the heaviest landing, 1 for a usual step.
+    /// </summary>
     int trod;
     float trodK;
 

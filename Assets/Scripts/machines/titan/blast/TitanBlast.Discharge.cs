@@ -26,7 +26,7 @@ public sealed partial class TitanBlast
     /// <summary>Pixels of the ball's picture while it is painted, bottom row first.</summary>
     readonly Color32[] canvas = new Color32[4 * DR * DR];
 
-    /// <summary>The picture of the ball with its bolts, and what shows it.</summary>
+    /// <summary>The picture of the ball with its bolts, and the sprite that shows it.</summary>
     Texture boltTex;
     SpriteRenderer bolts;
 
@@ -37,8 +37,7 @@ public sealed partial class TitanBlast
     {
         boltTex = Texture.Painted("core_discharge", 2 * DR, 2 * DR, canvas);
         var sprite = Sprite.Whole(boltTex, default);
-        bolts =
-            Object.AddSprite("CoreDischarge", World.UnlitMaterial, order + 10, sprite, shown: false);
+        bolts = Object.AddSprite("CoreDischarge", World.UnlitMaterial, order + 10, sprite, shown: false);
         OwnedAssets.Hold(Object, sprite, boltTex);
     }
 

@@ -13,11 +13,15 @@ public sealed partial class TitanBlast
     static readonly Color SOOT = new(0.12f, 0.1f, 0.1f), SMOKE = new(0.17f, 0.15f, 0.15f),
         SPARK_HOT = new(1, 0.93f, 0.6f), SPARK = new(1, 0.58f, 0.18f), EMBER = new(0.95f, 0.32f, 0.08f);
 
-    /// <summary>Heat that is poured into the fire: around a point, within a radius, until this second of the blast.</summary>
+    /// <summary>
+    /// Heat that is poured into the fire: at random points within R pixels of a place, until this second of the blast.
+    /// </summary>
+    /// <param name="Half">Columns that each point heats to either side.</param>
     readonly record struct Pour(Vector2 At, float R, float Until, int Half, int Heat);
 
     readonly List<Pour> pours = [];
     TitanFire fire;
+    /// <summary>Index of the next small blast of the agony.</summary>
     int popNext;
 
     void MakeFire() => fire = TitanFire.Make(Object, order + 4, FW, FH);

@@ -13,6 +13,8 @@ public sealed partial class TitanBlast
 
     static readonly Color BEAM_EDGE = new(0.62f, 0.9f, 1);
 
+    /// <param name="Len">Pixels.</param>
+    /// <param name="Life">Seconds for which the beam is seen.</param>
     record struct Beam(Vector2 From, Vector2 Dir, float Len, float Life, float Age = 0);
 
     readonly List<Beam> beams = [];

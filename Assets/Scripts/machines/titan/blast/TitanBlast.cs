@@ -16,13 +16,13 @@ public sealed partial class TitanBlast : Component
     /// <summary>Pixels by which the body sinks.</summary>
     const float SINK = 6;
 
-    /// <summary>Height in pixels of its core before that.</summary>
+    /// <summary>Height in pixels of the core while the body still stands upright.</summary>
     const float CORE_Y = 122;
 
     /// <summary>Second from which the body trembles.</summary>
     const float TREMBLE_FROM = 1.4f;
 
-    /// <summary>Most pixels by which it does so.</summary>
+    /// <summary>Most pixels by which the body trembles.</summary>
     const float TREMBLE = 1.4f;
 
     /// <summary>Pixels within which the boom blows pollen and snow away.</summary>

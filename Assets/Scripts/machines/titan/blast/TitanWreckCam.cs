@@ -12,7 +12,7 @@ public sealed class TitanWreckCam : Component, World.ICamTarget
     /// <summary>Seconds until the wreck's pops, and then its quake, are heard.</summary>
     const float POPS_AT = 0.3f, QUAKE_AT = 0.5f;
 
-    /// <summary>Stands for a seat: the titan had no pilot.</summary>
+    /// <summary>Seat number of a titan without a pilot.</summary>
     public const int NOBODY = -1;
 
     World w;

@@ -22,7 +22,7 @@ public sealed partial class TitanSwap
     readonly float lo, hi;
     readonly int baseOrder;
 
-    /// <summary>The world's walker. A test stand has none, and a doll stands in.</summary>
+    /// <summary>The walker, which belongs to the world. A test stand has none: there it is null, and a doll stands in.</summary>
     Protagonist ext;
 
     Who active;

@@ -23,14 +23,15 @@ public partial class CodePad
     /// <summary>Height below which nothing is drawn.</summary>
     float clip;
 
-    static Painter P => Painter.I;
+    static Painter Painter => Painter.I;
 
     void Draw()
     {
         const float REACH = 40;
-        if (P == null || phase == Phase.Done || P.Unseen(new(x, baseY), REACH, REACH)) return;
+        if (Painter == null || phase == Phase.Done || Painter.Unseen(new(x, baseY), REACH, REACH)) return;
         float posts = Beat(0), casing = Beat(1), shutters = Beat(2), high = Maths.Round(POST_H * posts);
         clip = float.NegativeInfinity;
+        // The slot in the ground, out of which the posts come.
         Box(1, baseY - 1, 20, 1, GUN[posts > 0 ? 1 : 2]);
         if (posts <= 0) return;
         DrawPosts((int)high, Maths.RoundInt(FOOT * posts));
@@ -55,11 +56,12 @@ public partial class CodePad
         return phase == Phase.Fold || u >= 1 ? u : Snap(u);
     }
 
+    /// <summary>Eases a share of a movement: it shoots a little beyond 1 and comes back.</summary>
     static float Snap(float u)
     {
         const float PEAK_AT = 0.6f, OVER = 0.15f;
-        return u < PEAK_AT ? (1 + OVER) * Ease.OutCubic(u / PEAK_AT) : 1
-            + OVER - OVER * Ease.OutQuad((u - PEAK_AT) / (1 - PEAK_AT));
+        if (u < PEAK_AT) return (1 + OVER) * Ease.OutCubic(u / PEAK_AT);
+        return 1 + OVER - OVER * Ease.OutQuad((u - PEAK_AT) / (1 - PEAK_AT));
     }
 
     void DrawPosts(int high, int feet)
@@ -77,6 +79,8 @@ public partial class CodePad
         }
     }
 
+    /// <param name="place">Number of the glyph, from the left.</param>
+    /// <param name="by">Lower edge of the casing.</param>
     void DrawGlyph(int place, float by)
     {
         bool on = phase switch
@@ -97,8 +101,8 @@ public partial class CodePad
             }
         if (!shines) return;
         var middle = new Vector2(x + left + 1.5f, by + 5.5f);
-        P.Glow(middle, 9, color.WithAlpha(0.9f), order + 2);
-        P.Glow(middle, 4, color, order + 2);
+        Painter.Glow(middle, 9, color.WithAlpha(0.9f), order + 2);
+        Painter.Glow(middle, 4, color, order + 2);
     }
 
     void DrawShutters(int columns, float by)
@@ -118,6 +122,6 @@ public partial class CodePad
     void Box(int column, float y, int w, int h, Color color, int above = 0, bool glows = false)
     {
         float low = Math.Max(y, clip);
-        if (low < y + h) P.Rect(new(x + column, low), new(w, y + h - low), color, order + above, glows);
+        if (low < y + h) Painter.Rect(new(x + column, low), new(w, y + h - low), color, order + above, glows);
     }
 }

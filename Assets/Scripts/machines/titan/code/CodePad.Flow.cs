@@ -18,6 +18,7 @@ public partial class CodePad
     readonly record struct Flow(int Post, float Speed, float T = 0);
 
     readonly List<Flow> flows = [];
+    /// <summary>Seconds until the next spark.</summary>
     float flowT;
 
     void Charge(float dt)
@@ -35,9 +36,9 @@ public partial class CodePad
             flows[i] = flow;
             var to = PlaceOf(flow);
             if (to.Y < FLOW_END) flows.RemoveAt(i);
-            else if (P != null) DrawFlow(from, to, Maths.Clamp01(1 - flow.T / FLOW_FADE));
+            else if (Painter != null) DrawFlow(from, to, Maths.Clamp01(1 - flow.T / FLOW_FADE));
         }
-        if (phase == Phase.Hold) P?.Glow(new(x + 15, baseY), 70, GREEN.WithAlpha(0.18f), order + 2);
+        if (phase == Phase.Hold) Painter?.Glow(new(x + 15, baseY), 70, GREEN.WithAlpha(0.18f), order + 2);
     }
 
     Vector2 PlaceOf(Flow flow)
@@ -49,8 +50,8 @@ public partial class CodePad
     void DrawFlow(Vector2 from, Vector2 to, float alpha)
     {
         Vector2 head = Maths.Round(to.X, to.Y), tail = Maths.Round((from.X + to.X) / 2, (from.Y + to.Y) / 2);
-        P.Rect(head, Vector2.One, GREEN_HI.WithAlpha(alpha), order + 4, unlit: true);
-        if (tail != head) P.Rect(tail, Vector2.One, GREEN.WithAlpha(alpha * 0.7f), order + 4, unlit: true);
-        P.Glow(head + Vector2.One / 2, 4, GREEN.WithAlpha(alpha * 0.35f), order + 3);
+        Painter.Rect(head, Vector2.One, GREEN_HI.WithAlpha(alpha), order + 4, unlit: true);
+        if (tail != head) Painter.Rect(tail, Vector2.One, GREEN.WithAlpha(alpha * 0.7f), order + 4, unlit: true);
+        Painter.Glow(head + Vector2.One / 2, 4, GREEN.WithAlpha(alpha * 0.35f), order + 3);
     }
 }

@@ -49,13 +49,14 @@ public partial class TitanField
 
     void MakeHitCopies()
     {
-        const float BEFORE = -0.02f;
+        // Depth: slightly in front of the layer that is copied.
+        const float IN_FRONT = -0.02f;
         hitMat = new(Assets.Load<Material>("Materials/SpriteHit"));
         hitCopies = Array.ConvertAll(TitanLayers, layer => layer.Object.AddSprite("spitHit", hitMat));
         OwnedAssets.Hold(Object, hitMat);
         foreach (var copy in hitCopies)
         {
-            copy.Object.LocalZ = BEFORE;
+            copy.Object.LocalZ = IN_FRONT;
             OwnedAssets.Hold(Object, copy.Object);
         }
     }

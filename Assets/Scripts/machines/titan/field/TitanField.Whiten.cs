@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The machine that the pilot can change to turns pale.
 public partial class TitanField
 {
+    /// <summary>Most pictures of a walker that are whitened.</summary>
     const int WALKER_VEILS = 4;
 
     readonly List<SpriteRenderer> walkerLayers = [];
@@ -46,7 +47,10 @@ public partial class TitanField
     /// <summary>Lays a white copy over a picture, as strong as k, 0 to 1. The copy is made when first needed.</summary>
     public static void Veil(ref SpriteRenderer veil, SpriteRenderer host, float k)
     {
-        const float FAINTEST = 0.002f, BEFORE = -0.01f;
+        const float FAINTEST = 0.002f;
+
+        // Depth: slightly in front of the picture.
+        const float IN_FRONT = -0.01f;
         float alpha = host.Lives() && host.Enabled && host.Sprite.Lives() ? host.Color.A * k : 0;
         if (alpha <= FAINTEST)
         {
@@ -56,7 +60,7 @@ public partial class TitanField
         if (!veil.Lives())
         {
             veil = host.Object.AddSprite("whiten", Assets.Load<Material>("Materials/SpriteWhite"));
-            veil.Object.LocalZ = BEFORE;
+            veil.Object.LocalZ = IN_FRONT;
         }
         veil.Object.Need<VeilStamp>().Frame = Time.Frame;
         (veil.Enabled, veil.Sprite, veil.FlipX, veil.Color) = (true, host.Sprite, host.FlipX, Color.White.WithAlpha(alpha));

@@ -14,9 +14,12 @@ static class TitanDamageData
     /// <summary>Points of the torso.</summary>
     public const int BELLY = 0, MID = 1, TOP = 2;
 
+    /// <summary>A spot of the hull out of which sparks, smoke or fire come.</summary>
+    /// <param name="Idx">Number of the point on its layer.</param>
     /// <param name="From">First stage of damage, 1 to 9, at which the source shows.</param>
     public readonly record struct Src(int Layer, int Idx, int From, Kind Kind);
 
+    /// <summary>All sources: layer of the body, point of that layer, first stage, and what comes out.</summary>
     public static readonly Src[] SRC =
     [
         new(FAR,   ANKLE, 1, Kind.Sparks),

@@ -8,7 +8,7 @@ public sealed partial class TitanDamageFx
     /// <summary>Seconds of particle life that a titan may spend per second.</summary>
     const float ALIVE_MAX = 200;
 
-    /// <summary>The most that it can save up.</summary>
+    /// <summary>Most seconds of particle life that a titan can save up.</summary>
     const float BUDGET_MAX = 50;
 
     /// <summary>Least wind, 0 to 1, by which smoke leans.</summary>
@@ -30,7 +30,7 @@ public sealed partial class TitanDamageFx
     /// Sorting orders of smoke in front of the hull and behind it, counted from that of the hull's front. Flames and sparks are
     /// drawn over both.
     /// </summary>
-    const int BEFORE_HULL = 2, BEHIND_HULL = -6;
+    const int IN_FRONT = 2, BEHIND = -6;
 
     /// <summary>Level at which puffs of smoke stop growing.</summary>
     const int BULKIEST = 5;
@@ -43,7 +43,9 @@ public sealed partial class TitanDamageFx
         FIRE = new(1, 0.55f, 0.15f), EMBER = new(0.95f, 0.3f, 0.08f), FIRE_HOT = new(1, 0.92f, 0.5f),
         ARC = new(0.55f, 0.85f, 1), ARC_HOT = new(0.92f, 0.98f, 1);
 
+    /// <summary>Direction of the last wind that could be felt: −1 or 1.</summary>
     [Party] static int lastWindSign = 1;
+    /// <summary>World time at which an arc was last heard.</summary>
     [Party] static float arcSnd;
 
     /// <summary>Seconds of particle life that may still be spent.</summary>
@@ -91,7 +93,7 @@ public sealed partial class TitanDamageFx
         int bulk = inFront ? 0 : Math.Min(level, BULKIEST);
         Motes.Emit(at + new Vector2(Vary(-4, 4), Vary(-2, 3)), speed, life, color.WithAlpha(alpha + 0.04f * bulk),
             size: 0.6f * bulk + Vary(4, 5.5f), Motes.Look.Puff, accel: new(WIND_LEAN * breeze + Vary(-3, 3), LIFT), drag: 0.9f,
-            grow: 0.2f * bulk + 2.5f, order: order + (inFront ? BEFORE_HULL : BEHIND_HULL));
+            grow: 0.2f * bulk + 2.5f, order: order + (inFront ? IN_FRONT : BEHIND));
     }
 
     /// <summary>
@@ -126,7 +128,7 @@ public sealed partial class TitanDamageFx
         if (!Take(life)) return;
         Motes.Emit(at + new Vector2(0, 6), new(Vary(-6, 6) + WIND_PUSH * breeze, Vary(18, 30)), life, SOOT.WithAlpha(0.55f),
             size: 0.4f * level + 3.5f, Motes.Look.Puff, accel: new(WIND_LEAN * breeze, LIFT), drag: 0.9f, grow: 2.5f,
-            order: order + (InFront() ? BEFORE_HULL : BEHIND_HULL));
+            order: order + (InFront() ? IN_FRONT : BEHIND));
     }
 
     /// <summary>Returns the wind, above 0 to the right; in a calm, a weak one from where it last blew.</summary>

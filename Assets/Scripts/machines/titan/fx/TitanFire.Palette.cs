@@ -1,5 +1,6 @@
 namespace Tarnwel;
 
+// The colours of a fire, by its heat.
 public sealed partial class TitanFire
 {
     /// <summary>Number of colours, from no heat to white hot.</summary>
@@ -11,6 +12,7 @@ public sealed partial class TitanFire
     /// <summary>Steps of each colour channel.</summary>
     const int LEVELS = 12;
 
+    /// <summary>Colours at some heats, as shares of the way from barely visible to white hot.</summary>
     static readonly (float at, Color color)[] glow =
     [
         (0,     new(0.3f,  0.05f, 0.04f)),

@@ -26,7 +26,7 @@ public static class TitanJets
     /// <summary>Blinks per second of an empty bar.</summary>
     const float BLINKS = 4;
 
-    /// <summary>Brightness to which it falls.</summary>
+    /// <summary>Brightness of an empty bar in the dark half of a blink.</summary>
     const float RED_DIM = 0.45f;
 
     /// <summary>The flame that is being drawn, for the methods that draw its parts.</summary>
@@ -71,9 +71,9 @@ public static class TitanJets
             float along = (float)i / Math.Max(1, last), fromLeft = span * rig.Facing >= 0 ? along : 1 - along;
             var lit = (empty ? Color.Lerp(RED_L, RED_R, fromLeft) : Color.Lerp(BLUE_L, BLUE_R, fromLeft)) * dim;
             float x = (first + i * Math.Sign(span)) * rig.Facing - (rig.Facing < 0 ? 1 : 0);
-            painter.Rect(Maths.Round(Root(rig) + new Vector2(x, Maths.Lerp(back.Y, front.Y, along))),
-                new(1, Math.Max(1, Maths.Round(back.Z))), i < filled ? lit.WithAlpha(1) : BAR_EMPTY,
-                    rig.TorsoOrder + 1, unlit: true);
+            var corner = Maths.Round(Root(rig) + new Vector2(x, Maths.Lerp(back.Y, front.Y, along)));
+            var size = new Vector2(1, Math.Max(1, Maths.Round(back.Z)));
+            painter.Rect(corner, size, i < filled ? lit.WithAlpha(1) : BAR_EMPTY, rig.TorsoOrder + 1, unlit: true);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The titan's steps shake the ground and squash what lies on it.
 public partial class TitanRig
 {
-    /// <summary>Strength with which a foot shakes the ground that is set down in a stop, as a share of a step's.</summary>
+    /// <summary>How hard a foot shakes the ground when the titan stops, as a share of a usual step.</summary>
     const float STOP_STOMP = 0.6f;
 
     /// <summary>Seconds after landing in which a foot flattens plants.</summary>

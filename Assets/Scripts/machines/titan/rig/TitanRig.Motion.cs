@@ -173,6 +173,6 @@ public partial class TitanRig
         foreach (int landing in TitanData.StopLand[stop])
             if (shown < landing && landing <= frame) Stomp(STOP_STOMP);
         shown = frame;
-        Show(stops[stop], frame, TitanData.StopGunX[stop][frame], TitanData.StopGunY[stop][frame], 0);
+        Show(stops[stop], frame, TitanData.StopGunX[stop][frame], TitanData.StopGunY[stop][frame], legs: 0);
     }
 }

@@ -81,7 +81,7 @@ public partial class TitanRig
     void ShowIdle()
     {
         int f = (int)(t * TitanData.IdleFps) % TitanData.Idle;
-        Show(idle, f, TitanData.IdleGunX[f], TitanData.IdleGunY[f], 0);
+        Show(idle, f, TitanData.IdleGunX[f], TitanData.IdleGunY[f], legs: 0);
     }
 
     void ShowStart(int f) => Show(start, f, TitanData.StartGunX[f], TitanData.StartGunY[f], TitanData.StartLegs[f] - travel);
@@ -105,9 +105,10 @@ public partial class TitanRig
     {
         float body = TitanData.StompBody[f];
         for (int i = 0; i < frames.Length; i++) Lay(i, stomp, f, body, TitanData.StompBottom[i]);
-        Finish(body + TitanData.StompGunX[f], TitanData.StompGunY[f], 0);
+        Finish(body + TitanData.StompGunX[f], TitanData.StompGunY[f], kick: 0);
     }
 
+    /// <summary>Shows frame f of an act, with the gun gx and gy pixels from its place, and the legs ahead of the body.</summary>
     void Show(Sprite[][] act, int f, float gx, float gy, float legs)
     {
         float recoil = Recoil();

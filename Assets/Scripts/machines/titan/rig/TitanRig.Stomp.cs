@@ -18,6 +18,7 @@ public partial class TitanRig
     /// <summary>Dust of a slam, as a multiple of a step's.</summary>
     const float SLAM_DUST = 3;
 
+    /// <summary>True once this stomp has struck the ground.</summary>
     bool stompHit;
 
     void BeginStomp()
@@ -35,8 +36,10 @@ public partial class TitanRig
         float lift = Math.Max(LEAST_LIFT, GameConfig.I.titan.stompLift), falling = t - lift - STOMP_HOLD;
         if (falling < 0) ShowStomp(Maths.RoundInt(Ease.Smooth(t / lift) * TOP));
         else if (falling < STOMP_SLAM)
-            ShowStomp(TOP + 1
-                + Math.Min(TitanData.StompSlam - 1, (int)(Ease.InQuad(falling / STOMP_SLAM) * TitanData.StompSlam)));
+        {
+            int slam = (int)(Ease.InQuad(falling / STOMP_SLAM) * TitanData.StompSlam);
+            ShowStomp(TOP + 1 + Math.Min(TitanData.StompSlam - 1, slam));
+        }
         else Recover((int)((falling - STOMP_SLAM) * STOMP_REC_FPS));
     }
 

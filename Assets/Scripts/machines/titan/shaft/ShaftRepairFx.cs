@@ -5,12 +5,13 @@ namespace Tarnwel;
 /// <summary>What gets out through the seam of the shut lids while the titan is welded: sparks, arcs, steam and quakes.</summary>
 public sealed class ShaftRepairFx
 {
+    /// <summary>A spark: its place (P), speed (V) and colour (C), the seconds that it lives, and its age (T).</summary>
     record struct Spark(Vector2 P, Vector2 V, float Life, Color C, float T = 0);
 
     /// <summary>Sorting orders of the effects, and of the bar that shows how far the repair is.</summary>
     const int FX_ORDER = 4794, BAR_ORDER = 7056;
 
-    /// <summary>Number of dots in that bar.</summary>
+    /// <summary>Number of dots in the full bar.</summary>
     const int BAR_DOTS = 79;
 
     /// <summary>Height of the seam in pixels.</summary>
@@ -47,7 +48,7 @@ public sealed class ShaftRepairFx
     /// <summary>The electric arc: its seconds left, its strength and its height.</summary>
     float flashOn, flashK, flashY;
 
-    static Painter P => Painter.I;
+    static Painter Painter => Painter.I;
 
     /// <param name="owner">Object to which the sound belongs.</param>
     public void Tick(World w, object owner, float x, float dt)
@@ -60,8 +61,8 @@ public sealed class ShaftRepairFx
             (flashOn, flashK, flashY) = (Vary(0.12f, 0.35f), Vary(0.6f, 1), Vary(6, 32));
             Sfx.At("titan_repair_flash", x);
         }
-        if (P != null && flashOn > 0) DrawArc(x);
-        else if (P != null) DrawSeam(x);
+        if (Painter != null && flashOn > 0) DrawArc(x);
+        else if (Painter != null) DrawSeam(x);
         flashOn -= dt;
         if (Due(ref steamT, dt, 0.3f, 0.8f)) Steam(x);
         if (Due(ref shakeT, dt, 2, 5)) Quake(w, x);
@@ -109,9 +110,9 @@ public sealed class ShaftRepairFx
                 Dot(new(x + k, y), halo, Order);
             }
         }
-        P.Glow(new(x, flashY), 46 * a, BLUE.WithAlpha(0.55f * a), Order - 1);
-        P.Glow(new(x, flashY), 16 * a, BLUE_HI.WithAlpha(0.9f * a), Order - 1);
-        P.Glow(new(x, 2), 28 * a, BLUE.WithAlpha(0.35f * a), Order - 1);
+        Painter.Glow(new(x, flashY), 46 * a, BLUE.WithAlpha(0.55f * a), Order - 1);
+        Painter.Glow(new(x, flashY), 16 * a, BLUE_HI.WithAlpha(0.9f * a), Order - 1);
+        Painter.Glow(new(x, 2), 28 * a, BLUE.WithAlpha(0.35f * a), Order - 1);
     }
 
     void DrawSeam(float x)
@@ -135,7 +136,7 @@ public sealed class ShaftRepairFx
         spark.V -= new Vector2(0, GRAVITY * dt);
         spark.P += spark.V * dt;
         if (spark.P.Y < FLOOR) (spark.P, spark.V) = (new(spark.P.X, FLOOR), spark.V * new Vector2(0.6f, -0.35f));
-        if (P == null) return;
+        if (Painter == null) return;
         float k = spark.T / spark.Life;
         var color = Color.Lerp(spark.C, COLD, k).WithAlpha(1 - k * k);
         Dot(spark.P, color, Order);
@@ -145,11 +146,11 @@ public sealed class ShaftRepairFx
     /// <summary>Draws a dotted line below the lids that shows how far the repair has come, 0 to 1.</summary>
     public static void LoadBar(float x, float k)
     {
-        if (P == null || P.Unseen(new(x, BAR_Y), BAR_DOTS + 1, 2)) return;
+        if (Painter == null || Painter.Unseen(new(x, BAR_Y), BAR_DOTS + 1, 2)) return;
         for (int i = Maths.RoundInt(Maths.Clamp01(k) * BAR_DOTS) - 1; i >= 0; i--)
             Dot(new(Maths.Round(x - (BAR_DOTS - 1)) + 2 * i, BAR_Y), BAR, BAR_ORDER);
     }
 
     static void Dot(Vector2 at, Color color, int order) =>
-        P.Rect(Maths.Round(at.X, at.Y), Vector2.One, color, order, unlit: true);
+        Painter.Rect(Maths.Round(at.X, at.Y), Vector2.One, color, order, unlit: true);
 }

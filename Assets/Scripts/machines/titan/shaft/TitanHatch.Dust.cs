@@ -7,7 +7,7 @@ public partial class TitanHatch
 {
     enum Kind { Clod, Spark, Dust, Steam, Fog }
 
-    /// <summary>A particle. It grows from the size R0 to R1.</summary>
+    /// <summary>A particle: its kind (K), place (P), speed (V) and colour (C). It grows from the size R0 to R1.</summary>
     record struct Bit(Kind K, Vector2 P, Vector2 V, float Life, float R0, float R1, Color C, float Age = 0);
 
     /// <summary>Pixels per second squared at which clods and sparks fall.</summary>
@@ -28,6 +28,7 @@ public partial class TitanHatch
     /// <summary>Second at which the next tremor is due.</summary>
     float slideShakeAt;
 
+    /// <summary>Throws sparks and dust from the lids that slide in movement k.</summary>
     void Scrape(int k, float dt)
     {
         if (clock >= slideShakeAt)

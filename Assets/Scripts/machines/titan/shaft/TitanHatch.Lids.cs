@@ -80,6 +80,7 @@ public partial class TitanHatch
         voiced[k] = true;
     }
 
+    /// <summary>Called when the lids of movement k reach their outer stop.</summary>
     void Land(int k)
     {
         landed[k] = true;
@@ -88,6 +89,7 @@ public partial class TitanHatch
         if (k == LAST) Exhale();
     }
 
+    /// <summary>Called when the lids of movement k are back.</summary>
     void Shut(int k)
     {
         landed[k] = false;

@@ -13,13 +13,13 @@ public partial class TitanShaft
     /// <summary>Seconds until a falling part hits the bottom; negative while none falls.</summary>
     float thudT = -1;
 
-    /// <summary>True once this titan has met its pilot.</summary>
+    /// <summary>True once a pilot has come for this titan, which slows the world for a moment.</summary>
     bool slowDone;
 
-    /// <summary>True while the world is slowed for that.</summary>
+    /// <summary>True while the world is slowed by that meeting.</summary>
     bool slowing;
 
-    /// <summary>True while the shaft keeps its own pace in the slowed world.</summary>
+    /// <summary>True while the shaft goes on at its usual pace in the slowed world.</summary>
     bool slowOwn;
 
     /// <summary>Called when a part begins to tip over the edge.</summary>

@@ -10,7 +10,7 @@ public partial class TitanShaft
     /// <summary>Gap between two strips, and width of one.</summary>
     const float STRIP_GAP = 2, STRIP_W = (2 * STRIP_HALF - (PARTS - 1) * STRIP_GAP) / PARTS;
 
-    /// <summary>Height at which they lie.</summary>
+    /// <summary>Height of the strips.</summary>
     const float STRIP_Y = -2;
 
     /// <summary>
@@ -53,14 +53,15 @@ public partial class TitanShaft
     /// <summary>Seconds since the last part came in; negative once the strips are out.</summary>
     float finaleT = -1;
 
-    static Painter P => Painter.I;
+    static Painter Painter => Painter.I;
 
     void WreckStrips(float dt)
     {
         if (State != Stage.Collect) stripOf = null;
         else stripOf ??= LeftToRight();
         if (finaleT >= 0 && (finaleT += dt) >= FINALE_FLASH + FINALE_FADE) finaleT = -1;
-        if (stripOf == null && finaleT < 0 || P == null || P.Unseen(new(X, STRIP_Y), STRIP_HALF + STRIP_W, GLOW_H)) return;
+        if (stripOf == null && finaleT < 0 || Painter == null) return;
+        if (Painter.Unseen(new(X, STRIP_Y), STRIP_HALF + STRIP_W, GLOW_H)) return;
         for (int k = 0; k < PARTS; k++)
         {
             float left = X - STRIP_HALF + k * (STRIP_W + STRIP_GAP);
@@ -110,7 +111,7 @@ public partial class TitanShaft
         {
             float bright = Brightness(from, light - left);
             if (to < STRIP_W && Brightness(to, light - left) == bright) continue;
-            P.Rect(new(left + from, STRIP_Y), new(to - from, 1), Brighter(color, bright), STRIP_ORDER, unlit: true);
+            Painter.Rect(new(left + from, STRIP_Y), new(to - from, 1), Brighter(color, bright), STRIP_ORDER, unlit: true);
             from = to;
         }
     }
@@ -128,5 +129,5 @@ public partial class TitanShaft
         Color.Lerp(color, by > 1 ? Color.White : Color.Black, Math.Abs(by - 1)).WithAlpha(color.A);
 
     static void Glow(float x, float halfW, float halfH, Color color) =>
-        P.Haze(new(x, STRIP_Y + 0.5f), halfW, halfH, color, GLOW_ORDER, unlit: true);
+        Painter.Haze(new(x, STRIP_Y + 0.5f), halfW, halfH, color, GLOW_ORDER, unlit: true);
 }

@@ -41,7 +41,7 @@ public sealed partial class TitanShaft : Component
     /// <summary>Number of parts that have fallen in.</summary>
     public int PartsIn { get; private set; }
 
-    /// <summary>Seconds for which they have been welded.</summary>
+    /// <summary>Seconds for which the parts have been welded.</summary>
     public float RepairT { get; private set; }
     public TitanHatch Hatch { get; private set; }
 

@@ -14,7 +14,7 @@ public sealed partial class TitanFx
     /// <summary>Most bounces of a falling particle.</summary>
     const int BOUNCES = 3;
 
-    /// <summary>Shares of its speed, sideways and upward, that it keeps in each.</summary>
+    /// <summary>Shares of its speed, sideways and upward, that a particle keeps in a bounce.</summary>
     const float SLIDE = 0.55f, REBOUND = 0.35f;
 
     /// <summary>Share of its life after which soot turns grey.</summary>
@@ -28,7 +28,10 @@ public sealed partial class TitanFx
     struct Bit
     {
         public Kind K;
+
+        /// <summary>Place, and pixels per second.</summary>
         public Vector2 P, V;
+
         public float Age, Life;
 
         /// <summary>Radius at the beginning and at the end.</summary>

@@ -8,6 +8,7 @@ public sealed partial class TitanFx
     const int WHITE_OUT_ORDER = 7605;
     static readonly Color WHITE_OUT = new(0.9f, 0.97f, 1);
 
+    /// <param name="P">Place of the flash.</param>
     /// <param name="R">Radius of the flash; for a white-out, its opacity.</param>
     /// <param name="D">Direction of the flash; for a channel, its far end.</param>
     record struct Blink(BlinkKind K, Vector2 P, float Life, float R = 1, Vector2 D = default, float Age = 0);
@@ -57,7 +58,8 @@ public sealed partial class TitanFx
                 painter.Rect(corner, new(1, thick), Ramp(PLASMA, 0.8f * x / length).WithAlpha(k), ORDER + 3, unlit: true);
             }
         }
-        painter.Rect(Maths.Floor(at) - new Vector2(dir > 0 ? 0 : 4, 4), new(5, 9), Color.White.WithAlpha(k), ORDER + 4, unlit: true);
+        var core = Maths.Floor(at) - new Vector2(dir > 0 ? 0 : 4, 4);
+        painter.Rect(core, new(5, 9), Color.White.WithAlpha(k), ORDER + 4, unlit: true);
     }
 
     /// <summary>Draws a tapering jet out of a tube of the mortar.</summary>
@@ -68,7 +70,8 @@ public sealed partial class TitanFx
         for (int i = 0; i < SQUARES; i++)
         {
             var size = new Vector2(Math.Max(1, Maths.Round(4 - 0.4f * i)));
-            painter.Rect(Maths.Floor(at + 1.6f * i * dir), size, Ramp(FIRE, (float)i / SQUARES).WithAlpha(k), ORDER + 3, unlit: true);
+            var color = Ramp(FIRE, (float)i / SQUARES).WithAlpha(k);
+            painter.Rect(Maths.Floor(at + 1.6f * i * dir), size, color, ORDER + 3, unlit: true);
         }
     }
 

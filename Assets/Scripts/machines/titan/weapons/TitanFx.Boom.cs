@@ -15,7 +15,7 @@ public sealed partial class TitanFx
     /// <summary>Strength of a shake at a view's edge, as a share of that in its middle.</summary>
     const float EDGE_SHAKE = 0.7f;
 
-    /// <summary>Pixels beyond the edge at which nothing is left of it.</summary>
+    /// <summary>Pixels beyond that edge at which nothing is left of the shake.</summary>
     const float SHAKE_FADE = 200;
 
     [Lasting(Because.SCRATCH)] static (float Amp, float X) shake;

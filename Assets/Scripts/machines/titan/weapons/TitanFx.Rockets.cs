@@ -16,6 +16,7 @@ public sealed partial class TitanFx
     {
         /// <summary>Points of the rocket's curve, from the tube to the aim.</summary>
         public Vector2 P0, P1, P2, P3;
+        /// <summary>Place, and direction of the flight with a length of 1.</summary>
         public Vector2 Pos, Tan;
 
         /// <summary>Seconds flown, and to be flown.</summary>
@@ -88,7 +89,8 @@ public sealed partial class TitanFx
         float flown = Maths.Clamp01(r.T / r.Dur), along = flown * (0.35f + 0.65f * flown);
         var (from, tan) = (r.Pos, BezierTan(r, along));
         r.Tan = tan / MathF.Sqrt(tan.X * tan.X + tan.Y * tan.Y);
-        r.Pos = Maths.Bezier(r.P0, r.P1, r.P2, r.P3, along) + Across(r.Tan) * (SWAY * Maths.Sin(Maths.PI * flown) * Maths.Sin(18 * flown + r.Phase));
+        float sway = SWAY * Maths.Sin(Maths.PI * flown) * Maths.Sin(18 * flown + r.Phase);
+        r.Pos = Maths.Bezier(r.P0, r.P1, r.P2, r.P3, along) + Across(r.Tan) * sway;
         if (Armed && BurstsInFog(ref r, dt)) return Burst(r.Pos, ooze: true);
         Trail(ref r, from);
         if (Armed && Strikes(from, r.Pos, out var at)) return Burst(at, ooze: false);

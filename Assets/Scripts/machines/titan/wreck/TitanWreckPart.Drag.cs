@@ -5,6 +5,7 @@ namespace Tarnwel;
 // What is seen when a part of a titan's wreck is dragged: the rope, the earth that it ploughs up, and a low haze of dust.
 public partial class TitanWreckPart
 {
+    /// <summary>A clod of earth: its place (P), speed (V) and colour (C), the seconds that it lives, and its age (T).</summary>
     record struct Clod(Vector2 P, Vector2 V, float Life, Color C, float T = 0);
 
     const int ROPE_ORDER = 4796;
@@ -15,10 +16,10 @@ public partial class TitanWreckPart
     /// <summary>Pixels per second squared at which clods of earth fall.</summary>
     const float CLOD_GRAVITY = 160;
 
-    /// <summary>Height at which they lie.</summary>
+    /// <summary>Height at which clods lie.</summary>
     const float CLOD_FLOOR = 0.5f;
 
-    /// <summary>Last share of their life, in which they fade.</summary>
+    /// <summary>Last share of a clod's life, in which it fades.</summary>
     const float CLOD_FADE = 0.4f;
 
     static readonly Color ROPE = new(0.16f, 0.17f, 0.2f), ROPE_HI = new(0.36f, 0.38f, 0.44f), HAZE = new(0.62f, 0.56f, 0.5f);

@@ -29,9 +29,13 @@ public partial class TitanWreckPart
 
     [Party] static float whooshSnd = float.NegativeInfinity;
 
-    float flyY, flyVx, flyVy, trailT;
+    /// <summary>Height of a flying part, and its pixels per second to the right and up.</summary>
+    float flyY, flyVx, flyVy;
     int bounces;
+
+    /// <summary>trail: the part trails smoke. trailT: seconds until its next puff.</summary>
     bool trail;
+    float trailT;
 
     public bool Flying { get; private set; }
 

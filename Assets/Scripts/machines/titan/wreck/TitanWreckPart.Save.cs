@@ -24,7 +24,8 @@ public partial class TitanWreckPart
         foreach (var s in saved)
         {
             // A part whose name was damaged becomes one that is missing.
-            if (!SHEETS.Contains(s.sheet)) s.sheet = Array.Find(SHEETS, name => !saved.Exists(other => other.sheet == name)) ?? HEAD;
+            if (!SHEETS.Contains(s.sheet))
+                s.sheet = Array.Find(SHEETS, name => !saved.Exists(other => other.sheet == name)) ?? HEAD;
             var part = Spawn(w, s.sheet, OnMap(w, s.x, World.WreckHalf(s.sheet)));
             part.SetFlip(s.flip);
             (part.paid, part.Ordered, part.Delivered) = (s.paid, s.ordered, s.delivered);

@@ -12,7 +12,7 @@ public partial class TitanWreckPart
     /// <summary>Radians per second squared by which its turning gets faster.</summary>
     const float TIP_QUICKENS = 5;
 
-    /// <summary>What each pixel beyond the edge adds to that.</summary>
+    /// <summary>What each pixel beyond the shaft's edge adds to TIP_QUICKENS.</summary>
     const float TIP_LEVER = 0.08f;
 
     /// <summary>Pixels per second towards the shaft's middle: the least before the part goes over, and after that.</summary>

@@ -11,6 +11,7 @@ public sealed class WreckSmolder : Component
 
     sealed record Burn(TitanWreckPart Part, float Life, List<Spot> Spots)
     {
+        /// <summary>Values that fall while the part burns; at 0 it sends up the next puff, or the next ember.</summary>
         public float SmokeT, EmberT;
 
         public Vector2 At(Spot spot, float above = 0) => new(Part.X + spot.Dx * Part.Mirror, Part.Lift + spot.Y + above);
@@ -31,7 +32,7 @@ public sealed class WreckSmolder : Component
     /// <summary>Seconds of particle life that all fires may spend per second.</summary>
     const float ALIVE_MAX = 220;
 
-    /// <summary>The most that they may save up.</summary>
+    /// <summary>Most seconds of particle life that they may save up.</summary>
     const float RESERVE = 55;
 
     /// <summary>Least wind, 0 to 1, by which the smoke leans.</summary>

@@ -5,6 +5,7 @@ public sealed partial class WarlordLanding
 {
     enum Stuff { Chunk, Grain, Spark }
 
+    /// <summary>A particle: its place (P), and its speed (V) in pixels per second.</summary>
     /// <param name="Life">Seconds left.</param>
     /// <param name="G">Gravity in pixels per second squared; 0 once the particle lies.</param>
     /// <param name="Size">Chooses a chunk's shape and a grain's colour.</param>
@@ -29,7 +30,7 @@ public sealed partial class WarlordLanding
     /// <summary>Pixels per second upwards below which a bounce is the last one.</summary>
     const float AT_REST = 12;
 
-    /// <summary>What the last bounce keeps of that share.</summary>
+    /// <summary>Factor on SKID in the last bounce.</summary>
     const float LAST_SKID = 0.3f;
 
     /// <summary>Seconds left above which a spark is white.</summary>
@@ -91,15 +92,15 @@ public sealed partial class WarlordLanding
         {
             var at = Maths.Round(bit.P);
             if (bit.Kind == Stuff.Chunk) DrawChunk(at, bit.Size % 4 + 3, bit.Size % 3 + 2);
-            else if (bit.Kind == Stuff.Grain) P.Rect(at, Vector2.One, Biomes.Earth(DIRT[bit.Size]), ORDER_BITS);
-            else P.Rect(at, Vector2.One, bit.Life > WHITE_HOT ? WHITE : EMBER, ORDER_BITS, unlit: true);
+            else if (bit.Kind == Stuff.Grain) Painter.Rect(at, Vector2.One, Biomes.Earth(DIRT[bit.Size]), ORDER_BITS);
+            else Painter.Rect(at, Vector2.One, bit.Life > WHITE_HOT ? WHITE : EMBER, ORDER_BITS, unlit: true);
         }
     }
 
     static void DrawChunk(Vector2 at, int w, int h)
     {
-        P.Rect(at + new Vector2(1, 0), new(w - 2, 1), Biomes.Earth(DIRT[1]), ORDER_BITS);
-        if (h > 2) P.Rect(at + new Vector2(0, 1), new(w, h - 2), Biomes.Earth(DIRT[0]), ORDER_BITS);
-        P.Rect(at + new Vector2(1, h - 1), new(w - 2, 1), Biomes.Earth(DIRT[2]), ORDER_BITS);
+        Painter.Rect(at + new Vector2(1, 0), new(w - 2, 1), Biomes.Earth(DIRT[1]), ORDER_BITS);
+        if (h > 2) Painter.Rect(at + new Vector2(0, 1), new(w, h - 2), Biomes.Earth(DIRT[0]), ORDER_BITS);
+        Painter.Rect(at + new Vector2(1, h - 1), new(w - 2, 1), Biomes.Earth(DIRT[2]), ORDER_BITS);
     }
 }

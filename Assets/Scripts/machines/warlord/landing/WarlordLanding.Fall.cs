@@ -43,14 +43,14 @@ public sealed partial class WarlordLanding
     SpriteRenderer head, flash;
     Sprite[] flashF;
 
-    static Painter P => Painter.I;
+    static Painter Painter => Painter.I;
 
     void MakeFall()
     {
         head = Object.AddSprite("head", World.LitMaterial, ORDER_HEAD, guest?.Fall ?? Tex.One("warlord_head"), shown: false);
         flashF = Tex.Frames("warlord_flash");
         var below = new Vector2(0, (WarlordData.FlashGround - WarlordData.FlashH) * FLASH_SCALE);
-        flash = Object.AddSprite("flash", P.UnlitMaterial, ORDER_FLASH, at: below, shown: false);
+        flash = Object.AddSprite("flash", Painter.UnlitMaterial, ORDER_FLASH, at: below, shown: false);
         flash.Object.Scale = new(FLASH_SCALE, FLASH_SCALE);
     }
 
@@ -66,7 +66,7 @@ public sealed partial class WarlordLanding
         float heat = since < 0 ? 0 : Math.Max(0, 1 - since / GLOW_FRAMES);
         smoke.Warm = heat;
         var glow = AFTERGLOW.WithAlpha(AFTERGLOW.A * heat * MathF.Sqrt(heat));
-        if (heat > 0) P.GlowLight(new(X, GLOW_Y), GLOW_RADIUS, glow, ORDER_GLOW);
+        if (heat > 0) Painter.GlowLight(new(X, GLOW_Y), GLOW_RADIUS, glow, ORDER_GLOW);
     }
 
     void DrawBody(float y)
@@ -75,10 +75,10 @@ public sealed partial class WarlordLanding
         for (int i = 0; i < AIR_LINES; i++)
         {
             float x = X + (R(0, 1) < 0.5f ? -1 : 1) * R(AIR_ASIDE);
-            P.Rect(new(x, y + R(AIR_ABOVE)), new(1, R(AIR_LENGTH)), AIR, ORDER_AIR, unlit: true);
+            Painter.Rect(new(x, y + R(AIR_ABOVE)), new(1, R(AIR_LENGTH)), AIR, ORDER_AIR, unlit: true);
         }
         float near = 1 - y / FALL_TOP;
-        P.Glow(new(X, 0), Maths.Lerp(SPOT_FAR, SPOT_NEAR, near), SPOT.WithAlpha(SPOT.A * near * near), ORDER_GLOW);
+        Painter.Glow(new(X, 0), Maths.Lerp(SPOT_FAR, SPOT_NEAR, near), SPOT.WithAlpha(SPOT.A * near * near), ORDER_GLOW);
         TAIL.Draw(X, y + (head.Sprite?.Rect.H ?? 0) - TAIL_TUCK, SKY, ORDER_TAIL);
     }
 }

@@ -3,8 +3,9 @@ namespace Tarnwel;
 // The earth and the dust that the warlord kicks up while he digs himself out.
 public sealed partial class WarlordLanding
 {
-    /// <summary>How grains are thrown. The vectors are ranges, in pixels and seconds.</summary>
-    /// <param name="Aside">Pixels to either side within which they start; they fly to that side at up to <paramref name="Vx"/>.</param>
+    /// <summary>How grains are thrown. The vectors are ranges, in pixels and seconds; G is gravity.</summary>
+    /// <param name="Aside">Pixels to either side within which they start.</param>
+    /// <param name="Vx">Most pixels per second at which they fly to either side.</param>
     readonly record struct Toss(float Aside, float Vx, Vector2 Vy, Vector2 Life, float G, float Bounce);
 
     /// <summary>Particles in the air above which no more are thrown; and puffs of dust when the warlord pops out.</summary>

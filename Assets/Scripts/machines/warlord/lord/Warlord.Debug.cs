@@ -15,7 +15,10 @@ public partial class Warlord
     /// <summary>Pixels between its members.</summary>
     const float PLACED_GAP = 16;
 
+    /// <summary>treadmill: he walks to and fro. treadSwap: he walks one way and runs the other.</summary>
     bool treadmill, treadSwap;
+
+    /// <summary>Ends of that way, and the one to which he is going.</summary>
     float treadA, treadB, treadGoal;
 
     /// <summary>Place of the target; NaN without one.</summary>

@@ -11,7 +11,7 @@ public partial class Warlord
     /// <summary>Bobbing in the air: pixels, and radians per second.</summary>
     const float BOB = 2, BOB_RATE = 1.3f;
 
-    /// <summary>Seconds until it has its full strength.</summary>
+    /// <summary>Seconds until the bobbing has its full strength.</summary>
     const float BOB_IN = 1.5f;
 
     /// <summary>Pixels that he drifts homeward while he sinks without his squad.</summary>

@@ -19,7 +19,7 @@ public partial class Warlord
     /// <summary>Least length of a stroll, as a share of the longest.</summary>
     const float STROLL_LEAST = 0.3f;
 
-    /// <summary>Chance that he runs it.</summary>
+    /// <summary>Chance that he runs instead of strolling.</summary>
     const float STROLL_RUNS = 0.3f;
 
     /// <summary>Places of the stroll that are still ahead.</summary>
@@ -44,6 +44,7 @@ public partial class Warlord
     float PostX(World w) => BeforeWall(w, Cfg.postAhead);
     float ParadeX(World w) => BeforeWall(w, Math.Max(0, Cfg.saluteAhead));
     float HomeX(World w) => ParadePending ? ParadeX(w) : PostX(w);
+    /// <summary>Returns the place this many pixels outside the outermost wall; without a wall, the gunners' post.</summary>
     float BeforeWall(World w, float ahead) => w.OuterWallX(Side) is > 0 and var wall ? (wall + ahead) * Side : w.GunnerPost(Side);
     bool At(float x) => Math.Abs(x - X) <= THERE;
 

@@ -23,8 +23,7 @@ public partial class Warlord
     };
 
     /// <param name="x">Place of the warlord; NaN for his post.</param>
-    public static Warlord Restore(
-        int side, float paid, bool bossFeared, bool parade, WarlordRunSave run, float x = float.NaN)
+    public static Warlord Restore(int side, float paid, bool bossFeared, bool parade, WarlordRunSave run, float x = float.NaN)
     {
         var lord = Make(side, 0);
         lord.X = float.IsFinite(x) ? x : lord.PostX(World.I);

@@ -8,13 +8,14 @@ public partial class Warlord
     /// <summary>Frames before its end at which a strip that has ended stays.</summary>
     const float ALMOST = 0.001f;
 
+    /// <summary>The strips of frames.</summary>
     Sprite[] sIdle, sWalk, sRun, sRunStop, sTransform, sJelly, sLegs, sCork, sAttend, sHand, sMarch;
     float[] rimAttend, rimHand;
 
     /// <summary>The strip that plays now.</summary>
     Sprite[] strip;
 
-    /// <summary>Height of the cap's rim in each of its frames.</summary>
+    /// <summary>Height of the cap's rim in each frame of that strip.</summary>
     float[] rims;
 
     /// <summary>Frames played of the strip.</summary>

@@ -9,8 +9,8 @@ namespace Tarnwel;
 public sealed partial class Warlord : Entity
 {
     /// <summary>
-    /// Legs, Cork: digs himself out. Gather to Retreat, Mop, Fly: an attack as a jellyfish, and the way back. Attend to Relax: a
-    /// parade.
+    /// Legs, Cork: digs himself out of the ground. Gather to Retreat, Mop (kills the last creatures), Fly: an attack as a
+    /// jellyfish, and the way back. Attend to Relax: a parade.
     /// </summary>
     public enum Mode
     {

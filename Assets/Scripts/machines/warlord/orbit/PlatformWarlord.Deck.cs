@@ -18,7 +18,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Place where the last stride ends.</summary>
     float stopX;
 
-    /// <summary>Pixels that each of its frames covers.</summary>
+    /// <summary>Pixels that each frame of the last stride covers.</summary>
     float stopPer;
 
     void Deck(float dt)

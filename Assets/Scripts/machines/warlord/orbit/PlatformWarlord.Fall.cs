@@ -26,13 +26,13 @@ public sealed partial class PlatformWarlord
     /// <summary>Height of the pod in pixels.</summary>
     const float POD_TOP = 64;
 
-    /// <summary>Pixels above it at which he falls while he keeps up, and to which he drifts after that.</summary>
+    /// <summary>Pixels above the pod at which he falls while he keeps up, and to which he drifts after that.</summary>
     const float REL_NEAR = 34, REL_FAR = 1100;
 
-    /// <summary>Pixels above it at which he is gone.</summary>
+    /// <summary>Pixels above the pod at which he is gone.</summary>
     const float REL_GONE = 900;
 
-    /// <summary>Pixels above it at which he appears if he follows a pod to another biome.</summary>
+    /// <summary>Pixels above the pod at which he appears if he follows it to another biome.</summary>
     const float CHASE_FROM = 320;
 
     /// <summary>Springs that hold him at these heights, in radians per second.</summary>

@@ -4,6 +4,7 @@ namespace Tarnwel;
 // looked at.
 public sealed partial class PlatformWarlord
 {
+    /// <summary>Roam: strolls about. Sneak: creeps up behind the visitor. Shy: walks off, because he is looked at.</summary>
     enum Lurk { Roam, Sneak, Shy }
 
     /// <summary>Seconds between two looks at the visitor.</summary>
@@ -18,7 +19,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Least pixels that he wanders at a time.</summary>
     const float WANDER_LEAST = 40;
 
-    /// <summary>Places that are tried for that.</summary>
+    /// <summary>Random places that are tried until one is far enough to wander to.</summary>
     const int WANDER_TRIES = 8;
 
     /// <summary>lurk: how he behaves. seen: the behaviour that he is about to change to.</summary>
@@ -44,8 +45,8 @@ public sealed partial class PlatformWarlord
     Lurk Watch()
     {
         if (!visit.Lives() || !visit.OnDeck) return Lurk.Roam;
-        float before = (x - visit.X) * visit.Face;
-        return before <= 0 ? Lurk.Sneak : before < Cfg.lurkSight ? Lurk.Shy : Lurk.Roam;
+        float inFront = (x - visit.X) * visit.Face;
+        return inFront <= 0 ? Lurk.Sneak : inFront < Cfg.lurkSight ? Lurk.Shy : Lurk.Roam;
     }
 
     /// <summary>

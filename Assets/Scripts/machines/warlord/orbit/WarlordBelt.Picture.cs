@@ -3,8 +3,11 @@ namespace Tarnwel;
 // The belt's picture. Columns and rows are those of the platform's sheet: from its left edge, and from its top.
 public sealed partial class WarlordBelt
 {
-    /// <summary>Height of the platform's sheet; first and last row of the belt; and row of its floor.</summary>
-    const int SHEET_H = 256, BAND_TOP = 132, BAND_BOT = 176, FLOOR = 173;
+    /// <summary>Height of the platform's sheet.</summary>
+    const int SHEET_H = 256;
+
+    /// <summary>First and last row of the belt, and the row of its floor.</summary>
+    const int BAND_TOP = 132, BAND_BOT = 176, FLOOR = 173;
 
     /// <summary>Column of the chute through which warlords come out.</summary>
     const int ISSUE = 754;
@@ -21,7 +24,7 @@ public sealed partial class WarlordBelt
     /// <summary>First and last column and row of all that is painted.</summary>
     const int CX0 = 651, CX1 = 768, CY0 = 110, CY1 = 176;
 
-    /// <summary>Columns and rows of that.</summary>
+    /// <summary>Number of columns and of rows of all that is painted.</summary>
     const int CW = CX1 - CX0 + 1, CH = CY1 - CY0 + 1;
 
     /// <summary>Seconds in which the band of cold light rises through a cell.</summary>
@@ -94,6 +97,8 @@ public sealed partial class WarlordBelt
         tex.Apply();
     }
 
+    /// <param name="cx">Column of the cell's middle.</param>
+    /// <param name="i">Number of the cell, from the far end.</param>
     void Cell(int cx, int i, float t)
     {
         const float BREATH = 0.3f, BREATH_SWING = 0.08f;
