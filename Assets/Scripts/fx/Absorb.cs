@@ -14,7 +14,7 @@ public sealed partial class Absorb : Component
     /// <summary>Angle between two neighbouring lights in radians: the golden angle.</summary>
     const float APART = 2.39996f;
 
-    /// <summary>Share of the whole effect that a light needs to get down.</summary>
+    /// <summary>Share of the effect's time in which a light goes down the mast.</summary>
     const float WAY = 0.78f;
 
     Vector2 tip, foot;
@@ -23,7 +23,9 @@ public sealed partial class Absorb : Component
     /// <summary>Share of the effect's time that is over.</summary>
     float t;
 
-    /// <summary>For each light, when it sets out, and the spiral on which it goes.</summary>
+    /// <summary>
+    /// For each light: the share of the effect's time at which it sets out, and the angle and radius at which its spiral begins.
+    /// </summary>
     readonly (float Start, float Angle, float Radius)[] lights = new (float, float, float)[Math.Max(1, MOTES)];
 
     public void Init(Vector2 tip, Vector2 foot, Color col)

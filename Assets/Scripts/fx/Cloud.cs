@@ -6,22 +6,25 @@ namespace Tarnwel;
 /// </summary>
 static class Cloud
 {
-    const int RADIUS_MAX = 24, STAGES = 6;
+    /// <summary>Greatest radius of a cloud in pixels.</summary>
+    const int RADIUS_MAX = 24;
+    /// <summary>Pictures of each cloud, from its last wisps to the whole of it.</summary>
+    const int STAGES = 6;
 
     /// <summary>Least radius in pixels of a cloud with billows; smaller ones are plain balls.</summary>
     const int BILLOWS_FROM = 4;
 
-    /// <summary>How far the flakes reach into a cloud.</summary>
+    /// <summary>Strength of the noise that eats flakes out of a cloud.</summary>
     const float RAGGED = 0.7f;
 
-    /// <summary>Flakes per pixel.</summary>
+    /// <summary>Frequency of that noise, in flakes per pixel.</summary>
     const float FLAKES = 0.31f;
 
     /// <summary>Brightness of a cloud's flanks and of its underside, as shares of its top's.</summary>
     const float FLANK = 0.88f, BELLY = 0.7f;
 
     /// <summary>
-    /// The balls of which each shape is heaped up: middle and radius, in radii of the cloud. The last ball lies in front.
+    /// Two shapes, each a heap of balls (x, y, radius), measured in radii of the cloud. The last ball lies in front.
     /// </summary>
     static readonly Vector3[][] heaps =
     [
@@ -31,7 +34,7 @@ static class Cloud
 
     static readonly Sprite[] shapes = MakeShapes();
 
-    /// <param name="left">How much of it is left, from 1 to 0.</param>
+    /// <param name="left">Share of the cloud that is left, from 1 to 0.</param>
     /// <param name="look">Any number; neighbours with different ones look different.</param>
     public static void Draw(Painter painter, Vector2 center, float radius, Color color, float left, int order, bool unlit = false,
         int look = 0)
@@ -45,7 +48,8 @@ static class Cloud
     }
 
     /// <summary>
-    /// A row for each radius, and in it a cell for each stage, with a free pixel between them; the second shape beside the first.
+    /// Paints the sheet of clouds: a row for each radius, and in it a cell for each stage of the first shape, then of the second.
+    /// A free pixel lies between the cells.
     /// </summary>
     static Sprite[] MakeShapes()
     {
@@ -85,7 +89,7 @@ static class Cloud
         }
     }
 
-    /// <summary>How deep in a heap a place lies, 0 outside, and how high on the ball in front.</summary>
+    /// <summary>Returns how deep in a heap a place lies (0 outside), and how high on the ball in front.</summary>
     static (float Deep, float Height) Heaped(Vector2 at, Vector3[] heap)
     {
         float deep = 0, height = 0;

@@ -4,21 +4,31 @@ namespace Tarnwel;
 
 public sealed partial class Fireworks
 {
+    /// <summary>Colours of a spark: just after the burst, in flight, and as it cools.</summary>
     readonly record struct Palette(Color Hot, Color Main, Color Deep);
 
-    /// <summary>Most dots of light that are drawn at once, and most shells that light up the ground.</summary>
-    const int MAX_DOTS = 1600, MAX_LIGHTS = 10;
+    /// <summary>Most dots of light that are drawn in a frame.</summary>
+    const int MAX_DOTS = 1600;
+
+    /// <summary>Most shells that light up the ground at once.</summary>
+    const int MAX_LIGHTS = 10;
 
     /// <summary>Sorting order of the sparks.</summary>
     const int ORDER = Entity.ORDER_SHOT;
 
-    /// <summary>Radius in pixels of the burst's flash, and of the glow around it with its opacity.</summary>
-    const float FLASH_R = 7, HAZE_R = 70, HAZE_A = 0.22f;
+    /// <summary>Radius in pixels of the burst's flash, and of the haze that glows around it.</summary>
+    const float FLASH_R = 7, HAZE_R = 70;
+
+    /// <summary>Greatest opacity of that haze.</summary>
+    const float HAZE_A = 0.22f;
 
     /// <summary>Opacity of a new ember, and of a spark's trail at its head.</summary>
     const float EMBER_A = 0.9f, TRAIL_A = 0.6f;
 
-    /// <summary>Shares of a spark's life: it is no longer white-hot, turns to an ember, begins to fade, and has cooled.</summary>
+    /// <summary>
+    /// Shares of its life at which a spark stops being white-hot, turns towards the colour of embers, begins to fade, and has its
+    /// last colour.
+    /// </summary>
     const float HOT_TO = 0.08f, WILLOW_FROM = 0.55f, FADE_FROM = 0.62f, COOL_AT = 0.65f;
 
     static readonly Palette[] COLORS =
@@ -42,7 +52,7 @@ public sealed partial class Fireworks
 
     static Color C(int rgb) => Color32.Of(rgb);
 
-    /// <summary>A light that is free; null when all are taken.</summary>
+    /// <summary>Switches on a light that is free; returns null when all are taken.</summary>
     Light2D FreeLight()
     {
         var light = lights.Find(static l => !l.Enabled);
@@ -52,7 +62,7 @@ public sealed partial class Fireworks
         return light;
     }
 
-    /// <summary>When dots run short, trails get shorter first, and then sparks are left out.</summary>
+    /// <summary>Draws all shells. When dots run short, trails get shorter first, and then sparks are left out.</summary>
     void Draw()
     {
         (trails ??= new(Object, "trails", ORDER, room: MAX_DOTS)).Begin();
@@ -76,6 +86,7 @@ public sealed partial class Fireworks
         heads.End();
     }
 
+    /// <summary>Draws the flash and the haze of a burst, and lights up the ground.</summary>
     static void Shine(Shot shot)
     {
         float seen = Maths.Lerp(LightCore.Dark(shot.P.X), 1, Cfg.saluteGlowDay) * LightCore.Air * shot.Glow;

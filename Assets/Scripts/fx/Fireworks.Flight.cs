@@ -10,23 +10,33 @@ public sealed partial class Fireworks
     {
         public readonly List<Spark> Sparks = new(SPARKS);
         public readonly List<Ember> Embers = [];
+
+        /// <summary>Where the shell was launched, and where it is now.</summary>
         public Vector2 From, P;
 
-        /// <summary>Height of the highest point.</summary>
+        /// <summary>Height at which the shell bursts.</summary>
         public float H;
 
-        /// <summary>Seconds until the shell is there.</summary>
+        /// <summary>Seconds of the climb.</summary>
         public float Rise;
 
-        /// <summary>Pixels that the highest point lies aside.</summary>
+        /// <summary>Pixels from the launch to the burst, to the side.</summary>
         public float Drift;
-        public float T, BurstT, EmberAcc;
+
+        /// <summary>Seconds since the launch: now, and at the burst.</summary>
+        public float T, BurstT;
+
+        /// <summary>Embers that are due.</summary>
+        public float EmberAcc;
 
         /// <summary>Strengths of the burst's flash and of its light, 0 to 1.</summary>
         public float Flash, Glow;
-        public bool Show, Last, Burst, Crackled;
 
-        /// <summary>The tick of its launch.</summary>
+        /// <summary>Show: the shell belongs to no salute. Last: it is the last of its salute, and sounds different.</summary>
+        public bool Show, Last;
+        public bool Burst, Crackled;
+
+        /// <summary>Tick of the launch.</summary>
         public long Born;
         public Palette Col;
         public Light2D Light;
@@ -34,8 +44,14 @@ public sealed partial class Fireworks
 
     struct Spark
     {
+        /// <summary>Place and velocity.</summary>
         public Vector2 P, V;
-        public float Life, T, HistAcc;
+
+        /// <summary>Seconds that the spark lives in all, and that it has lived.</summary>
+        public float Life, T;
+
+        /// <summary>Seconds since the last point of the trail.</summary>
+        public float HistAcc;
 
         /// <summary>The spark's last places: a ring that holds Count of them and is next written at Head.</summary>
         public Ring Hist;
@@ -48,34 +64,46 @@ public sealed partial class Fireworks
         Vector2 place;
     }
 
+    /// <summary>An ember: place, velocity, seconds of its life and its age.</summary>
     record struct Ember(Vector2 P, Vector2 V, float Life, float T = 0);
 
     /// <summary>Power by which a shell slows down as it climbs.</summary>
     const float RISE_EASE = 2.2f;
 
-    /// <summary>Pixels by which it sways in each frame, and how fast, in radians per second.</summary>
+    /// <summary>Sway of a climbing shell: pixels, and radians per second.</summary>
     const float WOBBLE = 0.35f, WOBBLE_HZ = 11;
 
-    /// <summary>Embers per second that a climbing shell sheds, and the seconds for which one glows.</summary>
-    const float EMBER_RATE = 38, EMBER_LIFE_MIN = 0.18f, EMBER_LIFE_MAX = 0.4f;
+    /// <summary>Embers per second that a climbing shell sheds.</summary>
+    const float EMBER_RATE = 38;
 
-    /// <summary>Greatest speed of an ember to the side, its speed downwards, and its downward pull.</summary>
-    const float EMBER_SIDE = 7, EMBER_DOWN_MIN = 1, EMBER_DOWN_MAX = 8, EMBER_GRAV = 18;
+    /// <summary>Seconds for which an ember glows.</summary>
+    const float EMBER_LIFE_MIN = 0.18f, EMBER_LIFE_MAX = 0.4f;
 
+    /// <summary>Speed of an ember: at most this much to the side, and between these two downwards.</summary>
+    const float EMBER_SIDE = 7, EMBER_DOWN_MIN = 1, EMBER_DOWN_MAX = 8;
+
+    /// <summary>Downward pull on embers, and on the sparks of a burst.</summary>
+    const float EMBER_GRAV = 18, GRAV = 26;
+
+    /// <summary>Sparks of a burst, and points in the trail of each.</summary>
     const int SPARKS = 40, TRAIL = 10;
 
-    /// <summary>
-    /// Radius that a burst reaches, the seconds for which it lasts, and the drag and the downward pull on its sparks.
-    /// </summary>
-    const float RADIUS_MIN = 30, RADIUS_MAX = 38, LIFE = 2.3f, DRAG = 1.7f, GRAV = 26;
+    /// <summary>Radius that a burst reaches.</summary>
+    const float RADIUS_MIN = 30, RADIUS_MAX = 38;
+
+    /// <summary>Seconds for which a spark lives.</summary>
+    const float LIFE = 2.3f;
+
+    /// <summary>Rate per second at which a spark loses its speed.</summary>
+    const float DRAG = 1.7f;
 
     /// <summary>Seconds from one point of a spark's trail to the next.</summary>
     const float HIST_DT = 1 / 48f;
 
-    /// <summary>Shares by which sparks differ in speed and in life.</summary>
+    /// <summary>Greatest difference from the usual speed and life of a spark, as shares of them.</summary>
     const float SPREAD_V = 0.08f, SPREAD_LIFE = 0.15f;
 
-    /// <summary>Seconds of the burst's flash, and those in which its glow appears and fades.</summary>
+    /// <summary>Seconds of the burst's flash, and seconds in which its light appears and fades.</summary>
     const float FLASH_TIME = 0.16f, LIGHT_RISE = 0.04f, LIGHT_FADE = 0.7f;
 
     /// <summary>Seconds from the burst to its crackling.</summary>

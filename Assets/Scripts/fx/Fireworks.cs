@@ -8,11 +8,10 @@ namespace Tarnwel;
 [RunOrder(57)]
 public sealed partial class Fireworks : Component
 {
-    /// <summary>Least seconds of the climb.</summary>
-    const float RISE_BASE = 0.85f;
-
-    /// <summary>Seconds of the climb for each pixel of the highest point's height.</summary>
-    const float RISE_PER_PX = 0.003125f;
+    /// <summary>
+    /// Seconds of the climb: RISE_BASE, and RISE_PER_PX more for each pixel of the height at which the shell bursts.
+    /// </summary>
+    const float RISE_BASE = 0.85f, RISE_PER_PX = 0.003125f;
 
     /// <summary>Least pixels that a shell climbs.</summary>
     const float LEAST_CLIMB = 20;

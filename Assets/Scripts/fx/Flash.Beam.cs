@@ -4,6 +4,7 @@ namespace Tarnwel;
 // it is whole pixels, like the things it joins.
 public static partial class Flash
 {
+    /// <summary>Limits for the number of times that the strands wind around each other.</summary>
     const int FEWEST_TURNS = 2, MOST_TURNS = 6;
 
     /// <summary>Pixels from grain to grain.</summary>
@@ -16,9 +17,12 @@ public static partial class Flash
     const float BOW_MOST = 8;
 
     /// <summary>A beam as it runs in this frame.</summary>
+    /// <param name="Way">Its direction.</param>
+    /// <param name="Swing">Pixels from its middle line to a strand.</param>
     readonly record struct Strands(Vector2 From, Vector2 Way, float Length, int Turns, float Swing)
     {
-        /// <summary>The point at share h of a strand that starts turned by this angle.</summary>
+        /// <summary>The point at the share h of a strand's length.</summary>
+        /// <param name="turned">Where the strand starts on its way around the middle line, 0 to 1.</param>
         public Vector2 At(float h, float turned, float swing)
         {
             var at = Wave(From, Way, new(-Way.Y, Way.X), Length, h, Turns, swing, turned);
@@ -26,9 +30,11 @@ public static partial class Flash
         }
     }
 
-    /// <summary>The walker's energy beam.</summary>
-    /// <param name="reach">How far it has grown toward its end.</param>
-    /// <param name="crystalFade">As <paramref name="fade"/> when negative.</param>
+    /// <summary>Draws the walker's energy beam.</summary>
+    /// <param name="phase">How far its grains have moved on, 0 to 1.</param>
+    /// <param name="reach">Share of its length to which it has grown.</param>
+    /// <param name="fade">Opacity of the beam.</param>
+    /// <param name="crystalFade">Opacity of its crystals; that of the beam when negative.</param>
     public static void Beam(Vector2 from, Vector2 to, Color col, float phase, int order, float reach = 1, float fade = 1,
         float crystalFade = -1)
     {
@@ -59,7 +65,7 @@ public static partial class Flash
     static float Nearness(in Strands beam, float h, float turned) =>
         0.5f * Maths.Cos(2 * Maths.PI * (turned + h * beam.Turns)) + 0.5f;
 
-    /// <summary>The faint thread around which the strands wind.</summary>
+    /// <summary>Draws the faint thread around which the strands wind.</summary>
     static void Thread(in Strands beam, Color col, float phase, int order, float reach, float fade)
     {
         const float SLACK = 0.25f;
@@ -86,7 +92,7 @@ public static partial class Flash
         if (near > 0.55f) Pixel(at, 1, Color.White.WithAlpha(coreFade * bright), order + 2);
     }
 
-    /// <summary>Specks that drift off the beam and go out.</summary>
+    /// <summary>Draws specks that drift off the beam and go out.</summary>
     static void Sparks(in Strands beam, Color col, float phase, int order, float reach, float fade)
     {
         for (int i = 0; i < BEAM_SPARKS; i++)

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Short bright lights, drawn for one frame: bursts, hits, muzzles, beams. The power runs from 0 to 1.</summary>
 public static partial class Flash
 {
+    /// <summary>Power up to which nothing is drawn.</summary>
     const float DARK = 0.01f;
 
     [Knob("Вспышка: ореол", 0, 1, 0.01f)] static float BURST_HALO = 0.34f;
@@ -28,7 +29,7 @@ public static partial class Flash
     [Knob("Попадание: разлёт", 1, 20, 0.5f, "пикс")] static float HIT_REACH = 4.5f;
     [Knob("Попадание: брызга", 0.5f, 5, 0.25f, "пикс")] static float HIT_SIZE = 1.5f;
 
-    /// <param name="soft">Its core glows instead of being a square.</param>
+    /// <param name="soft">True for a core that glows, false for a square one.</param>
     public static void Burst(Vector2 at, float radius, Color col, int order, float power = 1, bool soft = false)
     {
         float p = Maths.Clamp01(power);
@@ -41,7 +42,7 @@ public static partial class Flash
         else Square(at, size, core, order + 1);
     }
 
-    /// <summary>Rings of light in the air around a lamp, a shot or an ember. Only the dark shows them.</summary>
+    /// <summary>Draws rings of light in the air around a lamp, a shot or an ember. Only the dark shows them.</summary>
     public static void Rings(Vector2 at, float radius, Color col, int order, float power = 1)
     {
         float p = Maths.Clamp01(power) * LightCore.SkyDark;
@@ -77,9 +78,14 @@ public static partial class Flash
         }
     }
 
-    /// <summary>A point on a wave that dies down at both its ends.</summary>
-    public static Vector2 Wave(Vector2 from, Vector2 dir, Vector2 side, float len, float t, int turns, float swing, float phase) =>
-        from + dir * (len * t) + side * (Maths.Sin(Maths.PI * t) * swing * Maths.Sin(2 * Maths.PI * (turns * t + phase)));
+    /// <summary>Returns the point at the share t of a wave that dies down at both its ends.</summary>
+    /// <param name="dir">Direction of the wave.</param>
+    /// <param name="side">Direction in which it swings.</param>
+    public static Vector2 Wave(Vector2 from, Vector2 dir, Vector2 side, float len, float t, int turns, float swing, float phase)
+    {
+        float aside = Maths.Sin(Maths.PI * t) * swing * Maths.Sin(2 * Maths.PI * (turns * t + phase));
+        return from + dir * (len * t) + side * aside;
+    }
 
     static void Square(Vector2 at, float size, Color color, int order)
     {

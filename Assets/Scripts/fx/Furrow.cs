@@ -13,16 +13,22 @@ public sealed class Furrow : Component
 
     /// <summary>Sorting order above the cut through the ground, which covers everything that is drawn earlier.</summary>
     const int ORDER = Entity.ORDER_UNDERGROUND;
-    const float LEAST_LIFE = 0.05f, SWEEP_EVERY = 1;
+
+    /// <summary>Least seconds for which scratches stay, whatever the designer sets.</summary>
+    const float LEAST_LIFE = 0.05f;
+
+    /// <summary>Seconds between two clean-ups of faded scratches.</summary>
+    const float SWEEP_EVERY = 1;
 
     static Furrow inst;
 
-    /// <summary>When each column of the ground was last scraped, from left to right.</summary>
+    /// <summary>For each scraped column of the ground, by its x, the time at which it was last scraped.</summary>
     readonly SortedList<int, float> born = [];
 
     /// <summary>Seconds until faded columns are forgotten.</summary>
     float sweep;
 
+    /// <summary>Scratches the ground between two x.</summary>
     public static void Scrape(float from, float to)
     {
         if (!World.I.Lives()) return;
@@ -49,7 +55,9 @@ public sealed class Furrow : Component
             int x = born.GetKeyAtIndex(i), step = StepAt(i);
             wide = 1;
             while (i + wide < born.Count && born.GetKeyAtIndex(i + wide) == x + wide && StepAt(i + wide) == step) wide++;
-            if (step > 0) painter.Rect(new(x, -THICK), new(wide, THICK), GROOVE.WithAlpha(DARK * step / Math.Max(1, STEPS)), ORDER);
+            if (step == 0) continue;
+            var shade = GROOVE.WithAlpha(DARK * step / Math.Max(1, STEPS));
+            painter.Rect(new(x, -THICK), new(wide, THICK), shade, ORDER);
         }
     }
 

@@ -13,7 +13,10 @@ public static partial class Fx
         public List<Row> knobs;
     }
 
-    /// <summary>What the knob was set to, and what the code said then: a row whose code has changed no longer fits.</summary>
+    /// <summary>
+    /// A moved knob. now: what it was set to. code: its value in the code at that time; if that has changed since, the row is
+    /// dropped.
+    /// </summary>
     [Serializable]
     sealed class Row
     {
@@ -24,7 +27,8 @@ public static partial class Fx
     static string ReadPath => GameConfig.Pick(FILE);
 
     /// <summary>
-    /// Some knobs decide play, as how far a spit splashes. So while two play over the network, all are as the code has them.
+    /// Sets the knobs to what the file says. While two play over the network, all stay as the code has them, since some decide
+    /// what happens in play, such as how far a spit splashes.
     /// </summary>
     public static void Load()
     {
@@ -72,9 +76,10 @@ public static partial class Fx
         }
     }
 
-    static string Text(object value) => value is Color color ? "#" + Maths.HexOf(color) : Convert.ToString(value, CultureInfo.InvariantCulture);
+    static string Text(object value) =>
+        value is Color color ? "#" + Maths.HexOf(color) : Convert.ToString(value, CultureInfo.InvariantCulture);
 
-    /// <summary>What can't be read is white, or 0; an endless number is none.</summary>
+    /// <summary>Reads a knob's value. Returns white or 0 for a text that can't be read, and NaN for an infinite number.</summary>
     static object Parse(Knob knob, string text)
     {
         if (knob.IsColor) return Maths.TryParseColor(text, out var color) ? color : Color.White;

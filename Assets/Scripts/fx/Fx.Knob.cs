@@ -9,15 +9,15 @@ public static partial class Fx
     public sealed class Knob(FieldInfo place)
     {
         /// <summary>
-        /// How far beyond the slider's end a count may go, as a multiple. Millions of things would fill the memory.
+        /// Greatest count that may be typed in, as a multiple of the slider's end. Millions of things would fill the memory.
         /// </summary>
         const int BEYOND = 10;
 
-        /// <summary>The effect class it belongs to, and its name there.</summary>
+        /// <summary>The effect's class, and the name of the field there.</summary>
         public readonly string Owner = place.DeclaringType.Name, Name = place.Name;
         public readonly KnobAttribute Mark = place.GetCustomAttribute<KnobAttribute>();
 
-        /// <summary>What it is in code: a float, an int or a colour.</summary>
+        /// <summary>The value in the code: a float, an int or a colour.</summary>
         public readonly object Code = place.GetValue(null);
 
         public string Key => Owner + "." + Name;
@@ -31,7 +31,7 @@ public static partial class Fx
             set => place.SetValue(null, value is int count ? Math.Clamp(count, (int)Mark.Min, BEYOND * (int)Mark.Max) : value);
         }
 
-        /// <summary>Whole numbers are rounded. What is NaN, or endless, changes nothing.</summary>
+        /// <summary>The present number. Counts are rounded; NaN and infinity are ignored.</summary>
         public float Value
         {
             get => Now is int whole ? whole : (float)Now;
@@ -45,6 +45,7 @@ public static partial class Fx
         public bool Moved => !Same(Now, Code);
         public void Reset() => Now = Code;
 
+        /// <summary>The knob's present value as a line of code.</summary>
         internal string Line => $"{Key} = {Source};";
 
         string Source => Now switch

@@ -5,9 +5,10 @@ namespace Tarnwel;
 /// <summary>The numbers of all effects: what they are in code, what was changed, and the effects' own clock.</summary>
 public static partial class Fx
 {
+    /// <summary>Limits for <see cref="Speed"/>.</summary>
     const float SLOWEST = 0.05f, FASTEST = 4;
 
-    /// <summary>Effects in the order of the effects file; others follow by name.</summary>
+    /// <summary>Classes of effects in the order in which their knobs are listed; others follow by name.</summary>
     static readonly string[] ORDER =
     [
         "Absorb", "AcidHiss", "DroneJet", "Flash", "Furrow", "Gravel", "InviteLights", "OrbDeath", "HoloSpiral", "HoloIron",
@@ -17,10 +18,10 @@ public static partial class Fx
     /// <summary>True while the effect designer shows effects, which then run by its clock.</summary>
     [Lasting(Because.TOOL)] public static bool Preview;
 
-    /// <summary>Speed of that clock, 1 for real time.</summary>
+    /// <summary>Speed of the designer's clock; 1 is real time.</summary>
     [Lasting(Because.TOOL)] public static float Speed = 1;
 
-    /// <summary>The ground on which the designer films them, far from all play.</summary>
+    /// <summary>The ground on which the designer shows effects, far from all play.</summary>
     public static readonly Vector2 SPOT = new(100_000, 0);
 
     [Lasting(Because.ONCE)] static List<Knob> all;
@@ -32,7 +33,8 @@ public static partial class Fx
     public static float Now => Preview ? (float)Time.RealNow : WorldTime.Now;
 
     /// <summary>
-    /// Seconds of a frame for effects that can hurt. While the designer is open, the game waits, and only its own film goes on.
+    /// Seconds since the last frame, for an effect at x that can hurt. While the designer is open the game's own effects wait,
+    /// and only those on the designer's ground go on.
     /// </summary>
     public static float DtAt(float x) => x > SPOT.X / 2 ? Dt : Time.Delta;
 

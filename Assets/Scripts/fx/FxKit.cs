@@ -10,7 +10,7 @@ public static partial class FxKit
     /// <param name="Owners">The classes whose knobs belong to it.</param>
     public sealed record Item(string Group, string Title, string Where, params string[] Owners)
     {
-        /// <summary>Plays it once at a point of the ground.</summary>
+        /// <summary>Plays the effect once at a point of the ground.</summary>
         public Action<Vector2> Spawn { get; init; }
 
         /// <summary>Draws the effect at a place, as it looks this many seconds after its start.</summary>

@@ -1,11 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>A hologram's picture now and then jumps aside for a moment. Half of the jumps last twice as long.</summary>
+/// <summary>Makes a hologram's picture jump aside for a moment now and then. Half of the jumps last twice as long.</summary>
 public static class HoloJump
 {
-    /// <summary>Pixels by which it is off now: −1, 0 or 1. The jumps of two holograms differ by their seeds.</summary>
-    /// <param name="every">Seconds from jump to jump, and</param>
-    /// <param name="length">of a short one.</param>
+    /// <summary>Returns the pixels by which the picture is aside now: −1, 0 or 1.</summary>
+    /// <param name="every">Seconds from one jump to the next.</param>
+    /// <param name="length">Seconds of a short jump.</param>
+    /// <param name="seed">Different for each hologram, so that they don't jump together.</param>
     public static int Now(float now, float every, float length, float seed)
     {
         float count = MathF.Floor(now / every), lot = Maths.Hash01(count * 12.9898f + seed);

@@ -17,10 +17,13 @@ public static partial class InviteLights
     [Knob("Ореол: радиус, пикс",       0, 10, 0.5f)]  public static float GLOW_R = 5.5f;
     [Knob("Ореол: сила",               0, 1,  0.05f)] public static float GLOW = 0.7f;
 
-    /// <summary>Brightness below which a point is dark, and above which it has a halo; coolings after which it is cold.</summary>
-    const float DARK = 0.03f, HALO_FROM = 0.4f, COLD_AFTER = 5;
+    /// <summary>Brightness below which a point isn't drawn, and above which it has a halo.</summary>
+    const float DARK = 0.03f, HALO_FROM = 0.4f;
 
-    /// <summary>True while there is something to show.</summary>
+    /// <summary>Time after which a point is cold, as a multiple of <see cref="COOL"/>.</summary>
+    const float COLD_AFTER = 5;
+
+    /// <summary>Draws the lights of a thing. Returns false once all are out.</summary>
     static bool Render(Track track, float now)
     {
         float fade = track.Fading ? 1 - (now - track.QuenchAt) / track.QuenchFor : 1;
@@ -35,9 +38,9 @@ public static partial class InviteLights
         return shows;
     }
 
-    /// <param name="time">Seconds since its first light set out.</param>
+    /// <summary>Draws the lights of one strip. Returns true while its last light is running or cooling.</summary>
+    /// <param name="time">Seconds since the strip's first light set out.</param>
     /// <param name="offTime">Seconds after which no more lights set out.</param>
-    /// <returns>Whether its last light is still running or cooling.</returns>
     static bool RenderStrip(Track track, Vector2[] strip, float time, float offTime, float alpha)
     {
         float speed = Math.Max(SPEED, 0.1f), cool = Math.Max(COOL, 0.02f);

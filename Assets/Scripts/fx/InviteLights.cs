@@ -5,20 +5,27 @@ public static partial class InviteLights
 {
     /// <summary>Pixels by which a thing may shift and still counts as standing.</summary>
     const float MOVE_EPS = 0.01f;
+
+    /// <summary>Least seconds in which lights fade.</summary>
     const float SHORTEST_FADE = 0.01f;
 
     /// <summary>The lights of one thing. Times are those of the effects' clock.</summary>
     sealed class Track
     {
+        /// <summary>The thing that has the lights.</summary>
         public object Key;
 
-        /// <summary>When its first light set out, and from when no more do.</summary>
+        /// <summary>When the first light set out, and when the last one may.</summary>
         public float Since, Off = float.PositiveInfinity;
+
+        /// <summary>When the lights began to fade (NaN if they don't), and the seconds in which they do.</summary>
         public float QuenchAt = float.NaN, QuenchFor;
         public bool Moving, Flip;
 
-        /// <summary>Values of the last call: its frame, the origin as it was given, and where the key stood.</summary>
+        /// <summary>Tick of the last call of <see cref="Draw"/>.</summary>
         public int Frame;
+
+        /// <summary>At that call: x of the origin before rounding, and x of the thing.</summary>
         public float RawX, KeyX;
         public Vector2 Origin;
         public Vector2[][] Paths;
@@ -30,9 +37,11 @@ public static partial class InviteLights
 
     [Party] static readonly List<Track> tracks = [];
 
-    /// <summary>Call it in every frame in which the thing invites; without calls its last lights run out.</summary>
-    /// <param name="key">Whose lights they are.</param>
-    /// <param name="paths">Start and end of each strip, from the origin.</param>
+    /// <summary>
+    /// Draws a thing's lights. Called in each frame in which it invites; without calls the last lights run out.
+    /// </summary>
+    /// <param name="key">The thing.</param>
+    /// <param name="paths">Start and end of each strip, relative to the origin.</param>
     public static void Draw(object key, Vector2 origin, Vector2[][] paths, bool flip, int order)
     {
         if (key == null || paths == null) return;
@@ -57,7 +66,7 @@ public static partial class InviteLights
         track.Off = Math.Min(track.Off, Fx.Now);
     }
 
-    /// <summary>Call it once a frame after everything has been drawn. It lets the lights run out that nobody asked for.</summary>
+    /// <summary>Lets the lights run out that nobody has drawn in this frame. Called at the frame's end.</summary>
     public static void Tick()
     {
         for (int i = tracks.Count - 1; i >= 0; i--)
@@ -82,7 +91,7 @@ public static partial class InviteLights
         return null;
     }
 
-    /// <summary>NaN for a key that isn't in the scene.</summary>
+    /// <summary>The x of a thing; NaN if it isn't in the scene.</summary>
     static float KeyPosX(object key) => key switch
     {
         Component part when part.Lives() => part.Object.Position.X,

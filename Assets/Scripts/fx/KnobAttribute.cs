@@ -9,6 +9,6 @@ public sealed class KnobAttribute(string title, float min, float max, float step
     public float Max { get; } = max;
     public float Step { get; } = step;
 
-    /// <summary>The unit, or a few words.</summary>
+    /// <summary>The unit, or an explanation of a few words.</summary>
     public string Hint { get; } = hint;
 }

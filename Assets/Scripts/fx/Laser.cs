@@ -3,14 +3,17 @@ namespace Tarnwel;
 /// <summary>The gunners' laser: pulses that shoot out and fade into their target.</summary>
 static class Laser
 {
-    /// <summary>Seconds from one pulse to the next, and for which a pulse is lit.</summary>
+    /// <summary>Seconds from one pulse to the next, and seconds for which a pulse is lit.</summary>
     const float PULSE = 0.26f, PULSE_LIT = 0.18f;
 
     /// <summary>Seconds for which the muzzle and the impact flash.</summary>
     const float PULSE_EDGE = 0.04f;
 
-    /// <summary>Pixels per second of a pulse's head, and the most seconds that it flies.</summary>
-    const float LASER_SPEED = 2600, LASER_FLIGHT = 0.072f;
+    /// <summary>Pixels per second of a pulse's head.</summary>
+    const float LASER_SPEED = 2600;
+
+    /// <summary>Most seconds that a pulse needs to its target.</summary>
+    const float LASER_FLIGHT = 0.072f;
 
     static readonly Color LASER = new(0.55f, 0.98f, 1), LASER_CORE = new(0.95f, 1, 1);
 
@@ -19,7 +22,8 @@ static class Laser
     {
         if (!target.Lives()) return false;
         var at = target.AimPoint + new Vector2(aimDx, 0);
-        if (!LaserBeam(from, at, target.BeamInFront ? Entity.ORDER_SHOT : Math.Max(order, target.Band + Entity.BAND))) return false;
+        int over = target.BeamInFront ? Entity.ORDER_SHOT : Math.Max(order, target.Band + Entity.BAND);
+        if (!LaserBeam(from, at, over)) return false;
         target.Hit(damage, Harm.Laser, at);
         return true;
     }
@@ -37,14 +41,16 @@ static class Laser
         float length = Math.Max(1, Vector2.Distance(from, to)), flight = Math.Min(length / LASER_SPEED, LASER_FLIGHT);
         float head = Maths.Clamp01(age / flight), fade = Maths.Clamp01((age - flight) / Math.Max(PULSE_LIT - flight, 0.001f));
         float tail = Maths.Clamp01(head - (1 - fade) * cfg.laserTail / length);
-        float flicker = 0.82f + 0.18f * (0.5f + 0.5f * Maths.Sin(41 * now) * Maths.Cos(17.3f * now)), v = (1 - 0.5f * fade) * flicker;
+        float flicker = 0.82f + 0.18f * (0.5f + 0.5f * Maths.Sin(41 * now) * Maths.Cos(17.3f * now));
+        float bright = (1 - 0.5f * fade) * flicker;
         Vector2 start = Maths.Lerp(from, to, tail), end = Maths.Lerp(from, to, head);
-        p.Ramp(start, end, cfg.laserGlow, LASER.WithAlpha(0.1f * v), order);
-        p.Ramp(start, end, cfg.laserHalo, LASER.WithAlpha(0.25f * v), order);
-        p.Ramp(start, end, cfg.laserCore, LASER.WithAlpha(v), order);
+        p.Ramp(start, end, cfg.laserGlow, LASER.WithAlpha(0.1f * bright), order);
+        p.Ramp(start, end, cfg.laserHalo, LASER.WithAlpha(0.25f * bright), order);
+        p.Ramp(start, end, cfg.laserCore, LASER.WithAlpha(bright), order);
         if (head < 1)
         {
-            p.Line(Maths.Lerp(from, to, Math.Max(tail, head - cfg.laserHead / length)), end, 1.4f * cfg.laserCore, LASER_CORE, order);
+            var tipFrom = Maths.Lerp(from, to, Math.Max(tail, head - cfg.laserHead / length));
+            p.Line(tipFrom, end, 1.4f * cfg.laserCore, LASER_CORE, order);
             Flash.Burst(end, 6, LASER, order, 0.8f, soft: true);
             p.Line(end - new Vector2(3, 0), end + new Vector2(3, 0), cfg.laserCore, LASER_CORE.WithAlpha(0.5f), order);
             p.Line(end - new Vector2(0, 2), end + new Vector2(0, 2), cfg.laserCore, LASER_CORE.WithAlpha(0.5f), order);

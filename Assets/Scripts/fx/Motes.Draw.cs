@@ -16,7 +16,7 @@ public sealed partial class Motes
 
     static readonly Color FIRE_SOOT = new Color32(52, 44, 42, 255);
 
-    /// <param name="slot">Neighbours twinkle out of step.</param>
+    /// <param name="slot">Index of the mote. It shifts the twinkling, so that neighbours don't twinkle together.</param>
     static void Show(Painter painter, in Mote mote, int slot)
     {
         float k = mote.Age / mote.Life;
@@ -33,6 +33,7 @@ public sealed partial class Motes
         }
     }
 
+    /// <param name="k">Share of the mote's life that is over.</param>
     internal static void Draw(Painter painter, in Mote mote, float k, float alpha, float size)
     {
         var color = mote.Col.WithAlpha(alpha);
@@ -44,7 +45,7 @@ public sealed partial class Motes
                 Dot(painter, mote, color, size, unlit: true);
                 break;
             case Look.Puff:
-                // Hardly two live equally long, so that tells them apart.
+                // Each puff keeps one look for life. Its lifetime chooses it, since hardly two have the same.
                 int look = BitConverter.SingleToInt32Bits(mote.Life) >> 4;
                 Cloud.Draw(painter, mote.Pos, size, mote.Col, 1 - k * k, mote.Order, mote.Unlit, look);
                 break;

@@ -11,15 +11,27 @@ public sealed partial class Motes : Component
 
         /// <summary>Seconds that the mote has lived, and that it lives in all; 0 for Life while the slot is free.</summary>
         public float Age, Life;
-        public float Size, Grow, Drag, Twinkle, Floor;
 
-        /// <summary>Fire takes its heat from the alpha.</summary>
+        /// <summary>Pixels, and the share by which the mote grows in its life.</summary>
+        public float Size, Grow;
+
+        /// <summary>Rate per second at which the mote loses its speed.</summary>
+        public float Drag;
+
+        /// <summary>Times per second that the mote twinkles; 0 for a steady one.</summary>
+        public float Twinkle;
+
+        /// <summary>Height at which the mote bounces and comes to rest.</summary>
+        public float Floor;
+
+        /// <summary>Colour of the mote. For fire, only its alpha counts: it is the heat.</summary>
         public Color Col;
         public Look Look;
         public int Order, ViewLayer;
         public bool Unlit, Orbit;
     }
 
+    /// <summary>Most motes at once.</summary>
     const int MAX = 2048;
 
     /// <summary>Shares of the speed upwards and sideways that are left after a bounce.</summary>
@@ -36,9 +48,7 @@ public sealed partial class Motes : Component
     readonly Mote[] motes = new Mote[MAX];
     int next;
 
-    /// <param name="drag">How quickly it loses its speed.</param>
-    /// <param name="grow">By how much its size has grown in the end.</param>
-    /// <param name="floor">Height at which it bounces and comes to rest.</param>
+    /// <summary>Throws one particle. The values are those of <see cref="Mote"/>.</summary>
     public static void Emit(Vector2 pos, Vector2 vel, float life, Color col, float size, Look look = Look.Dot,
         Vector2 accel = default, float drag = 0, float grow = 0, float twinkle = 0, int order = Entity.ORDER_OVERLAY,
         bool unlit = false, float floor = float.NegativeInfinity)
@@ -79,7 +89,7 @@ public sealed partial class Motes : Component
         mote.Pos += mote.Vel * dt;
         if (mote.Vel.Y >= 0 || mote.Pos.Y >= mote.Floor) return;
 
-        // Over a strait it falls on to the water.
+        // The floor is lower over a strait, where the mote falls on to the water.
         float floor = mote.Floor + Water.Floor(mote.Pos.X);
         if (mote.Pos.Y >= floor) return;
         mote.Pos.Y = floor;

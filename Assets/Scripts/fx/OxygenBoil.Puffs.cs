@@ -5,23 +5,24 @@ public sealed partial class OxygenBoil
 {
     const int MAX_PUFFS = 240;
 
-    /// <summary>Pixels per second at the start, gain of that in a second, sway to the sides, and seconds of life.</summary>
-    const float STEAM_UP_MIN = 6, STEAM_UP_MAX = 11, STEAM_RISE = 9, STEAM_SWAY = 4, STEAM_LIFE_MIN = 0.9f, STEAM_LIFE_MAX = 1.6f;
-
-    /// <summary>
-    /// Drops: their speed upwards, their downward pull, their greatest speed to the side, and the seconds that they last.
-    /// </summary>
-    const float SPIT_UP_MIN = 26, SPIT_UP_MAX = 44, SPIT_FALL = 110, SPIT_SIDE = 22, SPIT_LIFE_MIN = 0.35f, SPIT_LIFE_MAX = 0.6f;
-
-    /// <summary>Bubbles: their speed upwards at first, its gain per second, their sway, and the seconds that they last.</summary>
-    const float BUBBLE_UP_MIN = 9, BUBBLE_UP_MAX = 17, BUBBLE_RISE = 4, BUBBLE_SWAY = 7, BUBBLE_LIFE_MIN = 1.1f,
-        BUBBLE_LIFE_MAX = 2.4f;
+    // For each kind: UP is its first speed upwards in pixels per second, LIFE its seconds.
+    // RISE is the speed upwards that it gains per second, FALL the one that it loses.
+    // SWAY is the speed with which it sways to and fro, SIDE its greatest speed to the side.
+    const float STEAM_UP_MIN = 6, STEAM_UP_MAX = 11, STEAM_LIFE_MIN = 0.9f, STEAM_LIFE_MAX = 1.6f;
+    const float STEAM_RISE = 9, STEAM_SWAY = 4;
+    const float SPIT_UP_MIN = 26, SPIT_UP_MAX = 44, SPIT_LIFE_MIN = 0.35f, SPIT_LIFE_MAX = 0.6f;
+    const float SPIT_FALL = 110, SPIT_SIDE = 22;
+    const float BUBBLE_UP_MIN = 9, BUBBLE_UP_MAX = 17, BUBBLE_LIFE_MIN = 1.1f, BUBBLE_LIFE_MAX = 2.4f;
+    const float BUBBLE_RISE = 4, BUBBLE_SWAY = 7;
 
     /// <summary>Seconds for which a bubble pops.</summary>
     const float POP_TIME = 0.12f;
 
-    /// <summary>Share of the puffs and bubbles that are large, and share of all that glint.</summary>
-    const float BIG_SHARE = 0.4f, GLINT_SHARE = 0.3f;
+    /// <summary>Share of the steam and bubbles that is large.</summary>
+    const float BIG_SHARE = 0.4f;
+
+    /// <summary>Share of the drops that glint.</summary>
+    const float GLINT_SHARE = 0.3f;
 
     static readonly Color32 STEAM = new(238, 241, 245), STEAM_THIN = new(214, 220, 228), FOAM = new(120, 184, 248),
         GLINT = new(206, 232, 255), BUBBLE = new(140, 196, 252), BUBBLE_PALE = new(176, 218, 255);
@@ -31,14 +32,21 @@ public sealed partial class OxygenBoil
     sealed class Puff(SpriteRenderer renderer)
     {
         public readonly SpriteRenderer R = renderer;
+
+        /// <summary>Place and velocity.</summary>
         public Vector2 P, V;
-        public float Age, Life, Phase;
+        public float Age, Life;
+
+        /// <summary>Angle that shifts the sway, so that two puffs don't sway together.</summary>
+        public float Phase;
         public Kind Is;
         public bool Big;
         public Color C;
     }
 
     readonly List<Puff> puffs = [];
+
+    /// <summary>Number of puffs in flight.</summary>
     int live;
 
     static Sprite Dot => dot.Alive() ?? (dot = Ring("*"));
@@ -49,7 +57,7 @@ public sealed partial class OxygenBoil
     static Sprite Ring(params string[] rows) => Sprite.Painted("boil", rows.Length, rows.Length, Vector2.Zero, (x, y) =>
         rows[^(y + 1)][x] switch { '#' => new Color32(209, 219, 230, 217), '*' => new Color32(255, 255, 255), _ => default });
 
-    /// <summary>One puff, for those who boil in a way of their own.</summary>
+    /// <summary>Lets off one puff, for creatures that boil in a way of their own.</summary>
     public void EmitAt(Vector2 at, Kind kind, int order)
     {
         if (live < MAX_PUFFS) Launch(at, kind is Kind.Spit or Kind.Bubble ? kind : Kind.Steam, layer: null, order);
@@ -78,6 +86,7 @@ public sealed partial class OxygenBoil
     /// <summary>The sorting layer that a new sprite has.</summary>
     string plainLayer;
 
+    /// <summary>Returns a free puff, or a new one.</summary>
     Puff Take()
     {
         live++;
@@ -88,6 +97,7 @@ public sealed partial class OxygenBoil
         return puffs[^1];
     }
 
+    /// <summary>Moves all puffs on.</summary>
     void Puffs(float dt)
     {
         if (live == 0) return;

@@ -3,8 +3,10 @@ namespace Tarnwel;
 // --boil: one of every kind that raids stands beside the hero, in a noon that doesn't end.
 public sealed partial class OxygenBoil
 {
-    /// <summary>Pixels from the hero to the first, between two of them, and half of the narrowest place.</summary>
-    const float ROW_FROM = 70, ROW_GAP = 12, LEAST_HALF = 8;
+    /// <summary>Pixels from the hero to the first creature, and between two creatures.</summary>
+    const float ROW_FROM = 70, ROW_GAP = 12;
+    /// <summary>Half of the least width in pixels that a creature gets.</summary>
+    const float LEAST_HALF = 8;
 
     readonly bool showcase = App.Args.Contains("--boil");
     bool shown;
@@ -21,7 +23,7 @@ public sealed partial class OxygenBoil
         Log.Info($"Кипение тварей: напоказ {RaidPlan.Breeds.Count} видов у героя");
     }
 
-    /// <summary>Lets one out to the right of a place, and tells how wide it is.</summary>
+    /// <summary>Puts a creature to the right of an x, and returns how wide it is.</summary>
     static float Pose(World w, RaidPlan.Breed breed, float left)
     {
         var enemy = w.Hatch(breed.Make(), 1, w.Day);

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Creatures boil by day in air that can be breathed: steam, drops and bubbles come off them. It is only shown.
+/// Lets creatures boil by day in air that people can breathe: steam, drops and bubbles come off them. It does them no harm.
 /// </summary>
 public sealed partial class OxygenBoil : Component
 {
@@ -16,18 +16,26 @@ public sealed partial class OxygenBoil : Component
     /// <summary>Opacity below which a part of a creature counts as unseen.</summary>
     const float NO_INK = 0.01f;
 
-    /// <summary>Puffs in a second of full boil, for a body of <see cref="RATE_WIDTH"/> pixels.</summary>
-    const float STEAM_RATE = 10, SPIT_RATE = 1.5f, BUBBLE_RATE = 1, RATE_WIDTH = 30;
+    /// <summary>Puffs per second at full boil, for a body that is <see cref="RATE_WIDTH"/> pixels wide.</summary>
+    const float STEAM_RATE = 10, SPIT_RATE = 1.5f, BUBBLE_RATE = 1;
+    const float RATE_WIDTH = 30;
 
     /// <summary>Daylight at which creatures begin to boil, and at which they do so fully.</summary>
     const float DAY_FROM = 0.3f, DAY_FULL = 0.75f;
 
-    /// <summary>
-    /// A puff starts INSET_MIN to INSET_MAX pixels inside the body, where that is at least BROAD pixels wide each way.
-    /// </summary>
-    const int INSET_MIN = 3, INSET_MAX = 4, BROAD = 4, TRIES = 10, OPAQUE = 128;
+    /// <summary>Pixels below the body's upper edge at which a puff starts.</summary>
+    const int INSET_MIN = 3, INSET_MAX = 4;
 
-    /// <summary>The pictures of a creature, and the parts of puffs that it is owed.</summary>
+    /// <summary>Least pixels of the body to each side of a puff: it doesn't start on a thin spike.</summary>
+    const int BROAD = 4;
+
+    /// <summary>Tries to find a place for a puff.</summary>
+    const int TRIES = 10;
+
+    /// <summary>Alpha (0 to 255) above which a pixel belongs to the body.</summary>
+    const int OPAQUE = 128;
+
+    /// <summary>The pictures of a creature, and the puffs of each kind that are due.</summary>
     sealed class Body(Enemy owner)
     {
         public readonly Enemy Owner = owner;
@@ -40,7 +48,7 @@ public sealed partial class OxygenBoil : Component
 
     readonly List<Body> bodies = [];
 
-    /// <summary>For each column of a picture its highest opaque row, −1 for none.</summary>
+    /// <summary>The highest opaque row in each column of a picture; −1 if there is none.</summary>
     readonly Dictionary<Sprite, short[]> tops = [];
 
     public static void Create(SceneObject parent)
@@ -93,7 +101,7 @@ public sealed partial class OxygenBoil : Component
         for (b.Bubble += BUBBLE_RATE * share; b.Bubble >= 1; b.Bubble--) Emit(b, Kind.Bubble);
     }
 
-    /// <summary>A puff from just under the upper edge of the body, but not from a thin spike.</summary>
+    /// <summary>Lets off a puff from just under the upper edge of the body.</summary>
     void Emit(Body b, Kind kind)
     {
         var r = b.Src[SharedRandom.Range(0, b.Src.Length)];

@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class PixelSparks
 {
+    /// <summary>The sparks' Z, a little in front of the machine that throws them.</summary>
     const float DEPTH = -0.04f;
 
     /// <summary>Share of its life for which a big spark is big.</summary>
@@ -23,8 +24,8 @@ public sealed class PixelSparks
     readonly float[] at;
     readonly float gravity, drag;
 
-    /// <param name="steps">The colours a spark goes through; its trail is one ahead.</param>
-    /// <param name="at">At which share of its life each next one comes.</param>
+    /// <param name="steps">The colours that a spark goes through. Its trail has the next colour already.</param>
+    /// <param name="at">Shares of a spark's life at which it takes the second colour, the third, and so on.</param>
     public PixelSparks(SceneObject parent, string name, int count, int order, Material mat, Sprite pixel,
         Color[] steps, float[] at, float gravity, float drag)
     {
@@ -34,7 +35,7 @@ public sealed class PixelSparks
             bit = new(Make(parent, name, pixel, order + 1, mat), Make(parent, name + " trail", pixel, order, mat));
     }
 
-    /// <summary>A hidden pixel that never blocks the sun's rays.</summary>
+    /// <summary>Makes a hidden pixel that never blocks the sun's rays.</summary>
     public static SpriteRenderer Make(SceneObject parent, string name, Sprite pixel, int order, Material mat)
     {
         var r = new SceneObject(name, parent).Add<SpriteRenderer>();
@@ -53,8 +54,9 @@ public sealed class PixelSparks
         return paint;
     }
 
-    /// <param name="splash">Throws two more when it meets the ground.</param>
-    /// <param name="startU">How much of its life is already over.</param>
+    /// <summary>Throws a spark, unless all are in flight.</summary>
+    /// <param name="splash">True if it throws two more when it meets the ground.</param>
+    /// <param name="startU">Share of its life that is already over.</param>
     public void Emit(Vector2 p, Vector2 v, float life, bool big, bool splash = false, float startU = 0)
     {
         foreach (ref var bit in bits.AsSpan())
@@ -86,7 +88,10 @@ public sealed class PixelSparks
     void Splash(float x, float life, float u)
     {
         for (int side = -1; side <= 1; side += 2)
-            Emit(new(x, 0.5f), new(side * SharedRandom.Range(10f, 26f), SharedRandom.Range(12f, 26f)), life, big: false, startU: u);
+        {
+            var speed = new Vector2(side * SharedRandom.Range(10f, 26f), SharedRandom.Range(12f, 26f));
+            Emit(new(x, 0.5f), speed, life, big: false, startU: u);
+        }
     }
 
     void Show(in Bit bit, float u, float alpha)

@@ -1,17 +1,18 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The light that shots throw on fighters and on the ground. It lasts one frame; a flash that goes on asks again in the next. All
-/// shots share a few lamps, so even the fiercest night has no more of them.
+/// The light that shots throw on fighters and on the ground. All shots share a few lamps, since lights are costly. A lamp shines
+/// for one frame; a longer flash asks for it in each.
 /// </summary>
 public sealed class ShotLights : Component
 {
+    /// <summary>Number of lamps.</summary>
     const int MOST = 8;
 
     /// <summary>Share of the light that is left by day, when the sun outshines it.</summary>
     const float BY_DAY = 0.15f;
 
-    /// <summary>How far the air around a shot glows, as a share of its light's reach.</summary>
+    /// <summary>Radius of the glow in the air around a shot, as a share of its light's reach.</summary>
     const float RINGS = 0.16f;
 
     public static ShotLights I;
@@ -39,8 +40,9 @@ public sealed class ShotLights : Component
         if (I == this) I = null;
     }
 
-    /// <param name="reach">In pixels.</param>
-    /// <param name="ahead">Where it falls, from where it is seen.</param>
+    /// <summary>Lights up the surroundings of a shot for this frame.</summary>
+    /// <param name="reach">Radius of the light in pixels.</param>
+    /// <param name="ahead">Offset from the shot to the middle of its light.</param>
     public static void Shine(Vector2 at, Color color, float power, float reach, Vector2 ahead = default)
     {
         if (!I.Lives() || power <= 0.01f) return;

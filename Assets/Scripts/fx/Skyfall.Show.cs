@@ -6,11 +6,13 @@ public sealed partial class Skyfall
     /// <summary>Sorting order of the whole fall, far behind the land.</summary>
     const int ORDER = -35;
 
-    /// <summary>Most puffs of the trail, and number of sparks of the break.</summary>
+    /// <summary>Most puffs in the trail, and number of sparks when the satellite breaks up.</summary>
     const int TRAIL = 90, SPARKS = 18;
 
-    /// <summary>Seconds between two puffs of the trail, and those that one lasts as fire and as soot.</summary>
-    const float TRAIL_STEP = 0.04f, FIRE_LIFE = 1.6f, SMOKE_LIFE = 2.6f;
+    /// <summary>Seconds between two puffs of the trail.</summary>
+    const float TRAIL_STEP = 0.04f;
+    /// <summary>Seconds for which a puff of fire and one of soot last.</summary>
+    const float FIRE_LIFE = 1.6f, SMOKE_LIFE = 2.6f;
 
     /// <summary>Downward pull and drag on the sparks.</summary>
     const float SPARK_FALL = 70, SPARK_DRAG = 0.8f;
@@ -22,14 +24,18 @@ public sealed partial class Skyfall
     static readonly Color SMOKE = new(0.46f, 0.44f, 0.44f), SOOT = new(0.2f, 0.19f, 0.2f);
     static readonly Color HULL = new(0.07f, 0.06f, 0.07f), EMBER = new(0.85f, 0.3f, 0.12f);
 
+    /// <param name="Soot">0 for fire, 1 for soot.</param>
     readonly record struct Puff(Vector2 At, float Born, float Soot);
     record struct Spark(Vector2 At, Vector2 Vel, float Life, float Age = 0);
 
     /// <summary>The newest puff comes first.</summary>
     readonly Puff[] trail = new Puff[TRAIL];
     readonly Spark[] sparks = new Spark[SPARKS];
+    /// <summary>Number of puffs in the trail.</summary>
     int trailN;
+    /// <summary>Seconds until the next puff.</summary>
     float trailT;
+    /// <summary>True while something of the fall is still to be seen.</summary>
 
     bool Lingers => trailN > 0 || clock - breakAt <= FLASH_TIME || SparksAlive();
     bool SparksAlive() => Array.Exists(sparks, static spark => spark.Age < spark.Life);
@@ -42,7 +48,7 @@ public sealed partial class Skyfall
             sparks[i] = new(head, new(Vary(-55, 55) + speed * Vary(0.3f, 1.3f), Vary(-20, 60)), Life: Vary(1, 2));
     }
 
-    /// <param name="shift">From the far sky to the world.</param>
+    /// <param name="shift">Offset from places in the far sky to places in the world.</param>
     void Show(Painter p, Vector2 shift, Vector2 head, float dt)
     {
         float cool = broken ? Ease.Smooth((clock - breakAt) / COOL_TIME) : 0;

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A satellite crosses the sky of one view, breaks up, and leaves toward the place where it will lie. It lands when its time is
-/// up, whether anybody could watch or not. Its points lie in the far sky, which moves along with the camera.
+/// A satellite that falls from the sky: it crosses one player's view, breaks up, and flies on toward the place where it will lie.
+/// It lands when its time is up, whether anybody could watch or not. Its places are those of the far sky, which moves along with
+/// the camera.
 /// </summary>
 public sealed partial class Skyfall : Component
 {
@@ -15,22 +16,26 @@ public sealed partial class Skyfall : Component
     /// <summary>Seconds after the break in which the head cools, and for which the break flashes.</summary>
     const float COOL_TIME = 0.8f, FLASH_TIME = 1.5f;
 
-    /// <summary>Share of the camera's way that the far sky moves along.</summary>
+    /// <summary>Share of the camera's movement that the far sky follows.</summary>
     const float PARALLAX = 0.94f;
 
     /// <summary>Power by which the path bends down; 1 is a straight line.</summary>
     const float DIVE = 1.6f;
 
-    /// <summary>Where it enters and leaves: pixels beyond the view's edge, half heights of the view above its middle.</summary>
-    const float MARGIN = 40, ENTER_Y = 0.97f, EXIT_Y = 0.18f;
+    /// <summary>Pixels beyond the view's edges at which the flight begins and ends.</summary>
+    const float MARGIN = 40;
 
+    /// <summary>Height at which it begins and ends: 0 is the view's middle, 1 its upper edge.</summary>
+    const float ENTER_Y = 0.97f, EXIT_Y = 0.18f;
+
+    /// <summary>The far sky's x and y where the flight begins and ends.</summary>
     float startF, exitF, startY, exitY;
 
     /// <summary>Seconds since the flight began, and the second in which the satellite broke up.</summary>
     float clock, breakAt;
     Vector2 breakSpot;
 
-    /// <summary>True if the satellite has a path to show, which takes a camera.</summary>
+    /// <summary>True if the satellite has a path across a view. Without a camera there is none.</summary>
     bool aimed;
 
     /// <summary>True once it has broken up.</summary>
@@ -43,8 +48,9 @@ public sealed partial class Skyfall : Component
 
     public Camera Cam => view >= 0 && World.I.Lives() ? World.I.ViewCamera(view) : Camera.Main;
 
+    /// <param name="landX">Where the satellite will lie.</param>
     /// <param name="land">Called once, when it has landed.</param>
-    /// <param name="seat">Whose view shows it; -1 for all.</param>
+    /// <param name="seat">The player whose view shows it; −1 for all.</param>
     public void Init(float landX, Action land, int seat)
     {
         (onLand, view) = (land, seat);

@@ -7,8 +7,10 @@ namespace Tarnwel;
 [NotSaved("вспышка в полёте: живёт доли секунды")]
 public sealed class SonicBoom : Component
 {
-    /// <summary>The picture's size, and the pixels from its upper edge down to the rocket's nose.</summary>
-    public const int W = 520, H = 640, NOSE = 40;
+    /// <summary>Size of the picture.</summary>
+    public const int W = 520, H = 640;
+    /// <summary>Pixels from the picture's upper edge down to the rocket's nose.</summary>
+    public const int NOSE = 40;
 
     /// <summary>Seconds for which the cone is seen.</summary>
     public const float LIFE = 0.75f;
@@ -16,8 +18,9 @@ public sealed class SonicBoom : Component
     /// <summary>Age in seconds at which the painted picture is empty.</summary>
     public const float OVER = 1.75f;
 
-    /// <summary>Side in texels of the noise that tears the mist, the side of one of its cells, and its random seed.</summary>
-    const int NOISE = 256, NOISE_CELL = 8, NOISE_SEED = 17;
+    /// <summary>The noise that tears the mist: its side and the side of one of its cells, in texels.</summary>
+    const int NOISE = 256, NOISE_CELL = 8;
+    const int NOISE_SEED = 17;
 
     static readonly int B_NOISE = Shaders.Id("_BNoise"), B_AGE = Shaders.Id("_BAge");
 

@@ -3,10 +3,12 @@ namespace Tarnwel;
 // The flare's sparks, smoke and light.
 public sealed partial class SosFlare
 {
-    /// <summary>
-    /// Number of stars in the burst, of sparks and puffs at the start, and of sparks in each frame of the climb.
-    /// </summary>
-    const int STARS = 44, LAUNCH_SPARKS = 10, LAUNCH_PUFFS = 4, THRUST_SPARKS = 3;
+    /// <summary>Number of stars in the burst.</summary>
+    const int STARS = 44;
+    /// <summary>Number of sparks and puffs at the launch.</summary>
+    const int LAUNCH_SPARKS = 10, LAUNCH_PUFFS = 4;
+    /// <summary>Sparks per frame while the flare has thrust.</summary>
+    const int THRUST_SPARKS = 3;
 
     /// <summary>Seconds for which the burst dazzles.</summary>
     const float FLASH = 0.25f;

@@ -7,7 +7,7 @@ public sealed partial class SosFlare : Component
     /// <summary>Seconds of thrust.</summary>
     const float THRUST_T = 0.3f;
 
-    /// <summary>Seconds in which the signal comes up after the burst.</summary>
+    /// <summary>Seconds after the burst in which its light reaches full strength.</summary>
     const float EDGE_UP = 0.12f;
 
     /// <summary>Pixels per second at the launch.</summary>
@@ -19,25 +19,32 @@ public sealed partial class SosFlare : Component
     /// <summary>Share of its sideways speed that it loses per second.</summary>
     const float DRAG = 0.8f;
 
-    /// <summary>Brightness up to which a flare signals nothing.</summary>
+    /// <summary>Brightness up to which a flare doesn't call.</summary>
     const float FAINT = 0.01f;
 
     public static readonly Color RED = new(1, 0.204f, 0.157f, 1);
 
     [Party] static readonly List<SosFlare> all = [];
 
-    /// <summary>Who fired it, from where, and where it burst.</summary>
+    /// <summary>The player who fired the flare.</summary>
     public int Seat;
+
+    /// <summary>Where the flare was fired.</summary>
     public float X;
+
+    /// <summary>Where the flare burst.</summary>
     public Vector2 BurstAt;
 
     Vector2 pos, vel;
 
     /// <summary>Seconds since the launch: now, and at the burst (−1 before it).</summary>
     float t, burstT = -1;
+
+    /// <summary>Upward thrust in pixels per second squared.</summary>
     float accel;
     int order;
 
+    /// <summary>Seconds in which the burst's light fades.</summary>
     static float Fade => Math.Max(GameConfig.I.coop.flareFade, 0.05f);
     float SinceBurst => t - burstT;
 
@@ -62,10 +69,10 @@ public sealed partial class SosFlare : Component
         return flare;
     }
 
-    /// <summary>The thrust with which it rises by this many pixels; at least as strong as gravity.</summary>
+    /// <summary>Returns the thrust with which a flare climbs "rise" pixels; at least as strong as gravity.</summary>
     static float Thrust(float rise)
     {
-        // With a net thrust u it rises by A·u² + B·u + C.
+        // With a thrust of G + u the flare climbs A·u² + B·u + C pixels; this solves it for u.
         const float A = THRUST_T * THRUST_T / (2 * G), B = THRUST_T * (THRUST_T / 2 + V0 / G), C = V0 * (THRUST_T + V0 / (2 * G));
         return rise <= C ? G : G + (MathF.Sqrt(B * B + 4 * A * (rise - C)) - B) / (2 * A);
     }

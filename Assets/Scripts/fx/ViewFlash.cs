@@ -3,11 +3,13 @@ namespace Tarnwel;
 /// <summary>A flash that dazzles: one colour over the whole of every view.</summary>
 public static class ViewFlash
 {
+    /// <summary>Opacity up to which nothing is drawn.</summary>
     const float FAINTEST = 0.003f;
 
-    /// <summary>Pixels beyond the view's edges, so that a shake uncovers nothing.</summary>
+    /// <summary>Pixels by which a flash reaches beyond the view's edges, so that a shake uncovers nothing.</summary>
     const float MARGIN = 20;
 
+    /// <summary>The present flash, here for the loop over the views.</summary>
     [Lasting(Because.SCRATCH)] static (Painter Painter, Color Color, int Order) cover;
 
     /// <summary>Covers all views for this frame.</summary>

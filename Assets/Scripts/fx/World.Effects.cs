@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Effects that play once at a place in the world.
 public partial class World
 {
-    /// <summary>How many creatures left a vapour, and how many of those were big.</summary>
+    /// <summary>Number of creatures that left a vapour, and of the big ones among them, whose vapour has sparks.</summary>
     public int Vapors, VaporSparks;
 
     public void Puff(Vector2 at, bool tiny, object owner) => Start<Puff>("Puff").InitCreature(at, tiny, owner);
@@ -18,7 +18,7 @@ public partial class World
     public void MachinePuff(Vector2 at, bool big) => Start<Puff>("Smoke").InitMachine(at, big);
     public void GroundPuff(Vector2 at) => Start<Puff>("GroundPuff").InitGround(at);
 
-    /// <param name="dir">Where the dust flies, -1 or 1.</param>
+    /// <param name="dir">Direction in which the dust flies, −1 or 1.</param>
     public void DragDust(Vector2 at, int dir, float strength) => ScrapeDust.Rise(Stage, at, dir, strength);
     public void Sparks(Vector2 at) => Tarnwel.Puff.Sparks(Stage, at);
     public void HotSparks(Vector2 at) => Tarnwel.Puff.Sparks(Stage, at, warm: true);
@@ -27,7 +27,8 @@ public partial class World
 
     /// <summary>A planter's ray down to the ground.</summary>
     public void SowRay(Vector2 at, float ground, int order) => Start<Sow>("Sow").Init(at, ground, order);
-    public void WaterSpray(Vector2 at, int dir, float strength, int order) => Start<Spray>("Spray").Init(at, dir, strength, order);
+    public void WaterSpray(Vector2 at, int dir, float strength, int order) =>
+        Start<Spray>("Spray").Init(at, dir, strength, order);
 
     /// <summary>The look and the sound of a big explosion.</summary>
     public void Explode(Vector2 ground, bool nuke = false)
@@ -36,7 +37,9 @@ public partial class World
         Sfx.At("hero_blast", ground.X);
     }
 
-    /// <param name="under">The burst stays behind this.</param>
+    /// <summary>Shows how a machine bursts.</summary>
+    /// <param name="body">The machine, whose pictures break to pieces.</param>
+    /// <param name="under">What the burst is drawn behind, such as the machine's wreck.</param>
     public void MachineBurst(Vector2 at, Component body = null, Entity under = null)
     {
         var puff = Start<Puff>("BotPuff");
@@ -45,6 +48,8 @@ public partial class World
         Boom.Spawn(at, Boom.Kind.Machine, body, tiny: false);
     }
 
+    /// <summary>Shows how a creature bursts.</summary>
+    /// <param name="aim">Height in pixels at which shots aim. It tells how big the creature is.</param>
     public void CreatureBurst(Vector2 at, Component body, bool tiny, float aim)
     {
         Puff(at, tiny, body);
@@ -52,5 +57,6 @@ public partial class World
         CreatureVapor(at, tiny, aim);
     }
 
+    /// <summary>Puts a new effect or shot on the stage.</summary>
     internal T Start<T>(string name) where T : Component, new() => new SceneObject(name, Stage).Add<T>();
 }

@@ -6,7 +6,7 @@ public partial class World
     /// <summary>Pixels above its feet at which a machine bursts.</summary>
     const float BURST_AT = 13.5f;
 
-    /// <summary>Shots at creatures, and bullets that hit.</summary>
+    /// <summary>Number of shots fired at creatures, and of bullets that hit.</summary>
     public int ShotsFired, Hits;
 
     /// <summary>Spent bullets that wait for the next burst, so that a fight doesn't make new ones all the time.</summary>
@@ -23,7 +23,8 @@ public partial class World
                 Enemies[i].Hit(float.PositiveInfinity);
     }
 
-    /// <summary>Fires a bullet at a creature. With a damage of 0 it does what the settings say.</summary>
+    /// <summary>Fires a bullet at a creature.</summary>
+    /// <param name="damage">Hit points; 0 for the damage in the settings.</param>
     public void FireBullet(Vector2 from, Enemy target, float damage = 0, float lift = 0, Vector2 lead = default,
         float range = 0, float aimDx = 0)
     {
@@ -75,8 +76,8 @@ public partial class World
         return Start<Spit>("Spit");
     }
 
-    /// <summary>The nearest turret's orb that can be hit.</summary>
-    /// <param name="side">Only turrets of this side; 0 for all.</param>
+    /// <summary>Returns the nearest turret's orb that can be hit; null if there is none within range.</summary>
+    /// <param name="side">Side of the base whose turrets count, −1 or 1; 0 for all.</param>
     public TurretOrb OrbTarget(float x, int side, float range)
     {
         TurretOrb best = null;

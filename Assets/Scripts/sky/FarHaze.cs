@@ -30,8 +30,10 @@ static class FarHaze
             haze.B * Weathered(lit.B, sun.B, most), haze.A);
         float milk = weather.Lives() ? weather.Lull * daylight * Maths.Clamp01(GameConfig.I.weather.calmMilk) : 0;
         if (milk <= 0) return haze;
-        float v = Math.Min((haze.R * 0.299f + haze.G * 0.587f + haze.B * 0.114f) * 1.25f + 0.1f, 1);
-        return new(Maths.Lerp(haze.R, v, milk), Maths.Lerp(haze.G, 0.98f * v, milk), Maths.Lerp(haze.B, 0.93f * v, milk), haze.A);
+        // In a calm the haze turns milky: a light grey with a little yellow.
+        float grey = Math.Min((haze.R * 0.299f + haze.G * 0.587f + haze.B * 0.114f) * 1.25f + 0.1f, 1);
+        var milky = new Color(grey, 0.98f * grey, 0.93f * grey, haze.A);
+        return Color.Lerp(haze, milky, milk);
     }
 
     /// <summary>How weather and darkness have changed a channel of the sun's colour.</summary>

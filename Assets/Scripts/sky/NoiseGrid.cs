@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Soft noise that fits to itself at all edges: a square grid of random heights, with smooth slopes between them.</summary>
+/// <summary>
+/// Soft noise that fits to itself at all edges: a square grid of random heights, with smooth slopes between them.
+/// </summary>
 sealed class NoiseGrid
 {
     readonly float[] heights;

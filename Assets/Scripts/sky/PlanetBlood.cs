@@ -101,7 +101,8 @@ public sealed class PlanetBlood
         planetBloodTex = new(strip, h) { Name = "planet_blood" };
         planetBloodTone = null;
         var foot = new Vector2(0.5f, 0);
-        Sprite[] frames = [.. planetFrames.Select((f, i) => new Sprite(planetBloodTex, new(i * w, 0, w, h), foot, f.PixelsPerUnit))];
+        Sprite[] frames =
+            [.. planetFrames.Select((f, i) => new Sprite(planetBloodTex, new(i * w, 0, w, h), foot, f.PixelsPerUnit))];
         OwnedAssets.Hold(planetBlood.Object, [planetBloodTex, .. frames]);
         return frames;
     }
@@ -122,10 +123,11 @@ public sealed class PlanetBlood
                 solid[x + y * w] = 1;
                 planetBloodSrc[left + x + y * strip] = pixel;
             }
-        float[] soft = Blurred(Blurred(solid, w, h, 1, 0), w, h, 0, 1);
+        float[] soft = Blurred(Blurred(solid, w, h, dx: 1, dy: 0), w, h, dx: 0, dy: 1);
         for (int i = 0; i < soft.Length; i++) planetBloodGlow[left + i % w + i / w * strip] = PLANET_BLOOD_EDGE * soft[i];
     }
 
+    /// <summary>Blurs a picture in one direction: along its rows (dx = 1) or its columns (dy = 1).</summary>
     static float[] Blurred(float[] from, int w, int h, int dx, int dy)
     {
         Span<float> weights = stackalloc float[2 * BLUR + 1];

@@ -20,15 +20,18 @@ public sealed class RingedPlanet
     // The values of the sky's material that the planet takes over, so that it shows the sky in front of it.
     static readonly int[] SKY_BODY_FLOATS =
     [
-        .. new[] { "_Daylight", "_Cloud", "_Oxygen", "_RedK", "_Horizon", "_OxyX", "_OxyR", "_OxyEdge", "_Eclipse", "_Dust", "_Flash" }
-            .Select(Shaders.Id),
+        .. new[]
+        {
+            "_Daylight", "_Cloud", "_Oxygen", "_RedK", "_Horizon", "_OxyX", "_OxyR", "_OxyEdge", "_Eclipse", "_Dust", "_Flash",
+        }.Select(Shaders.Id),
     ];
 
     static readonly int[] SKY_BODY_VECTORS =
     [
         .. new[]
         {
-            "_SkyTop", "_SkyMid", "_SkyBot", "_BlueTop", "_BlueMid", "_BlueBot", "_RedTop", "_RedMid", "_RedBot", "_View", "_EclipseCol",
+            "_SkyTop", "_SkyMid", "_SkyBot", "_BlueTop", "_BlueMid", "_BlueBot", "_RedTop", "_RedMid", "_RedBot", "_View",
+            "_EclipseCol",
         }.Select(Shaders.Id),
     ];
 
@@ -67,11 +70,12 @@ public sealed class RingedPlanet
         material.Values.Set(SkyPlaceId, new Vector4(corner, 1 / whole.X, 1 / whole.Y));
         material.Values.Set(RealSkyId, air.Lives() ? 1 : 0);
 
-        // On a flight it has its own colours, whatever the sky over the ground looks like.
+        // On a flight the planet shows its own colours, whatever the sky over the ground looks like.
         float space = Math.Max(LightCore.SpaceK, FlightSky.Cover(view.Index));
         material.Values.Set(AirId, new Vector4(space, 0, 0, (1 - space) * Maths.Clamp01(GameConfig.I.sky.saturnAir)));
     }
 
+    /// <summary>Copies the sky's values into the planet's material.</summary>
     static void SkyBodyFrom(Material body, Material sky)
     {
         foreach (int id in SKY_BODY_FLOATS) body.Values.Set(id, sky.Values.Float(id));

@@ -47,7 +47,7 @@ sealed class SkyNumbers(World w)
         Pallor.TintFar(haze, 1 - w.Daylight, veil, lit);
         at = FrameProf.Sub("вид: пелена и бледность фонов", at);
 
-        // Blue air and thaw wait with the ground: the snow, which stands still in that time, would miss where they have been.
+        // While the world's time is held, blue air and thaw stand still too: the snow would miss a thaw that passed meanwhile.
         w.Atmo(World.TimeHeld ? 0 : Time.Delta);
         at = FrameProf.Sub("вид: Atmo", at);
         FeedSky();

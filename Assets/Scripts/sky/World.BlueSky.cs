@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What freed oxygen does to sky and snow.
 public sealed partial class World
 {
-    /// <summary>Pixels that a thaw's front counts as having come once the whole world has thawed.</summary>
+    /// <summary>Distance in pixels that stands for a thaw's front once the whole world has thawed.</summary>
     public const float THAW_EVERYWHERE = 1e9f;
 
     public float BlueSkyAt(float x) => AirBlue;

@@ -9,6 +9,7 @@ public partial class World
     /// <summary>Pixels to either side of a cave within which its cocoons grow.</summary>
     public static float CocoonNear => Math.Max(GameConfig.I.worldMap.cocoonNear, 188);
 
+    /// <summary>Puts back the iron heap behind each cave. Now and then the wind also uncovers another one.</summary>
     public void DawnIronPiles()
     {
         for (int side = -1; side <= 1; side += 2)
@@ -25,7 +26,9 @@ public partial class World
         else Log.Info("Разметчик: ветровая куча — срок вышел, но ветер сегодня не надул");
     }
 
-    /// <param name="atStart">True for the cocoons of a new world: they aren't placed at once, but as soon as nobody looks.</param>
+    /// <summary>Grows a cocoon at a cave as soon as nobody looks there.</summary>
+    /// <param name="cave">World x of the cave.</param>
+    /// <param name="atStart">True while a new world is made: the first try comes later then.</param>
     public void SpawnCocoon(int side, float cave, bool atStart)
     {
         float near = cave - CocoonNear, far = cave + CocoonNear;
@@ -50,7 +53,8 @@ public partial class World
     public int CocoonCharge(float x)
     {
         var cfg = GameConfig.I.worldMap;
-        return Maths.RoundInt(Maths.Lerp(cfg.cocoonEnergyCave, cfg.cocoonEnergyWall, Maths.Share(OFF_CAVE, CocoonNear, ToCave(x))));
+        float away = Maths.Share(OFF_CAVE, CocoonNear, ToCave(x));
+        return Maths.RoundInt(Maths.Lerp(cfg.cocoonEnergyCave, cfg.cocoonEnergyWall, away));
     }
 
     public Cocoon MakeCocoon(float x, int variant, int full)

@@ -32,7 +32,7 @@ public partial class World
     /// <summary>True if the whole sky is blue from the start, which a launch key can ask for.</summary>
     bool oxyEverywhere;
 
-    /// <summary>Half the width, in pixels, of effects that cover the whole world.</summary>
+    /// <summary>Half the width in pixels of effects that cover the whole world.</summary>
     public static float SpanHalf => WORLD_HALF + 3000;
 
     static float OxyTime => Math.Max(GameConfig.I.tree.skyTime, 1);

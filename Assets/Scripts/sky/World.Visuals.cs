@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Gathers what clock, weather and light say into the numbers that the sky's shader, the haze and the far planes live by.
+// Draws what hangs in the air and what grows along the ground, and places the planes of land behind it.
 public partial class World
 {
     /// <summary>Draws two small touches of the air: fog in the morning, and shooting stars.</summary>

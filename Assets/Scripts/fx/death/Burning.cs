@@ -8,10 +8,10 @@ public sealed class Burning : Component
     /// <summary>Seconds until the body is as charred as it gets.</summary>
     const float CHAR_TIME = 3;
 
-    /// <summary>How dark that is, 0 to 1.</summary>
+    /// <summary>How dark a charred body is, 0 to 1.</summary>
     const float CHAR_MAX = 0.75f;
 
-    /// <summary>Sparks and puffs of smoke in a second of full fire.</summary>
+    /// <summary>Sparks and puffs of smoke per second at full fire.</summary>
     const float SPARKS = 7, SMOKE = 5;
 
     /// <summary>Texels of room for the flames beside a picture and above it.</summary>
@@ -22,7 +22,14 @@ public sealed class Burning : Component
 
     /// <summary>Strength of the fire at first, and the share of the body that it covers then.</summary>
     const float POWER0 = 0.15f, COVER0 = 0.08f;
-    const float MODE_FLAMES = 3, NO_INK = 0.01f;
+
+    /// <summary>The material's mode for a body that burns on.</summary>
+    const float MODE_FLAMES = 3;
+
+    /// <summary>Opacity up to which a picture counts as hidden.</summary>
+    const float NO_INK = 0.01f;
+
+    /// <summary>Number of the fire's colours, from the hottest on, that sparks have.</summary>
     const int SPARK_TONES = 3;
 
     static readonly int S_T = Shaders.Id("_T"), S_BURN = Shaders.Id("_Burn"), S_SIZE = Shaders.Id("_TexSize"),
@@ -35,7 +42,7 @@ public sealed class Burning : Component
         public readonly MeshRenderer Mr = flames;
         public readonly Material Mat = flames.Material;
 
-        /// <summary>What the quad was last fitted to.</summary>
+        /// <summary>The sprite to which the flames' quad was last fitted, and whether it was flipped.</summary>
         public Sprite Shown;
         public bool Flip;
     }
@@ -50,7 +57,7 @@ public sealed class Burning : Component
         if (e.Lives() && Demise.Source() != null && e.Object.Get<Burning>() == null) e.Object.Add<Burning>().Build(e);
     }
 
-    /// <summary>The strength of the fire after a share of its growth; it flares a little above 1 before it settles.</summary>
+    /// <summary>Returns the fire's strength at the share u of its growth. It flares a little above 1 before it settles.</summary>
     public static float Grow(float u)
     {
         float left = Maths.Clamp01(u) - 1;
@@ -124,8 +131,8 @@ public sealed class Burning : Component
         int order = host.Lives() && host.Spr.Lives() ? host.Spr.Order + 2 : Entity.ORDER_SHOT;
         for (sparkAcc += seconds * SPARKS; sparkAcc >= 1; sparkAcc--)
             Motes.Emit(new(Vary(body.X, body.Right), Vary(body.Center.Y, body.Top)), new(Vary(-10, 10), Vary(18, 44)),
-                Vary(0.35f, 0.8f), Demise.FIRE[SharedRandom.Range(0, SPARK_TONES)], size: 1,
-                accel: new(0, 20), drag: 0.5f, order: order, unlit: true);
+                life: Vary(0.35f, 0.8f), Demise.FIRE[SharedRandom.Range(0, SPARK_TONES)], size: 1, accel: new(0, 20), drag: 0.5f,
+                order: order, unlit: true);
         for (smokeAcc += seconds * SMOKE; smokeAcc >= 1; smokeAcc--)
             DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, new(Vary(body.X, body.Right), body.Top + Vary(0, 5)), r: Vary(2.4f, 3.6f),
                 grow: 8, life: Vary(1, 1.6f), alpha: 0.4f, rise: Vary(26, 44), drift: 5, order);

@@ -5,17 +5,24 @@ namespace Tarnwel;
 public sealed partial class Demise
 {
     /// <summary>
-    /// A mesh of quads in the making. What moves them is in the channels: first birth, life or spin, size and kind; then place
-    /// and speed; then, of a piece, its corner and cell; last the wall that it will hit, and the ground's height where it lands.
+    /// A mesh of quads in the making. The shader moves each quad by itself, from four values at its corners:
+    /// a: second of its birth, seconds of its life (for a piece its spin), size, kind;
+    /// b: place and velocity at the start;
+    /// c: for a piece only, offset of the corner and cell of the picture;
+    /// d: x of the wall that it will hit and whether there is one, and the ground's height where it lands.
     /// </summary>
     public sealed class Builder
     {
         /// <summary>Kinds of particles: pieces that fall and lie, sparks, and motes that rise from a burning surface.</summary>
         public const int BIT = 2, SPARK = 3, MOTE = 4;
+
+        /// <summary>Kind of a quad that shows a whole picture.</summary>
         const int WHOLE = 1;
 
-        /// <summary>Size of a piece's quad as a multiple of its cell, which is ragged and turns.</summary>
+        /// <summary>Size of a piece's quad as a multiple of its cell. It has room for ragged edges and for turning.</summary>
         const float REACH = 1.45f;
+
+        /// <summary>Side in pixels of the mesh's bounds.</summary>
         const float EVERYWHERE = 100000;
 
         static readonly Vector2[] CORNERS = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
@@ -26,7 +33,7 @@ public sealed partial class Demise
         /// <summary>Meshes of deaths that are over.</summary>
         [Lasting(Because.SCRATCH)] static readonly Stack<Mesh> spareMeshes = [];
 
-        /// <summary>Corners of a usual death.</summary>
+        /// <summary>Number of corners for which the lists have room at first: those of a usual death.</summary>
         const int ROOM = 2048;
 
         readonly List<Vector3> pos = new(ROOM);
@@ -39,10 +46,13 @@ public sealed partial class Demise
         /// <summary>Returns an empty builder, which is given back when it is baked.</summary>
         public static Builder Begin() => spare.TryPop(out var builder) ? builder : new();
 
+        /// <summary>Number of quads.</summary>
         public int Count => pos.Count / 4;
 
-        /// <param name="cell">Which piece of the frame, counted in pieces from the sheet's corner.</param>
-        /// <param name="size">Edge of a piece in texels.</param>
+        /// <summary>Adds a piece of a picture.</summary>
+        /// <param name="cell">Column and row of the piece in the sheet, both counted in pieces.</param>
+        /// <param name="size">Side of a piece in texels.</param>
+        /// <param name="omega">Spin in radians per second.</param>
         public void Piece(Frame f, Vector2 cell, float size, float birth, Vector2 v, float omega)
         {
             var middle = (cell + new Vector2(0.5f)) * size;
@@ -52,42 +62,47 @@ public sealed partial class Demise
             {
                 var texel = f.Within(middle + size * REACH * (2 * k - Vector2.One));
                 var at = f.World(texel);
-                Vertex(at, texel / new Vector2(f.Tex.Width, f.Tex.Height), new(birth, omega, size / 2, 0), new(from, v.X, v.Y),
-                    new(at - from, cell.X, cell.Y), end, new(255, 255, 255));
+                var uv = texel / new Vector2(f.Tex.Width, f.Tex.Height);
+                Vertex(at, uv, a: new(birth, omega, size / 2, 0), b: new(from, v.X, v.Y), c: new(at - from, cell.X, cell.Y),
+                    d: end, new(255, 255, 255));
             }
         }
 
         public void Particle(int kind, float birth, float life, float size, Vector2 from, Vector2 v, Color32 color)
         {
             var end = kind == MOTE ? default : EndOf(from, v);
-            foreach (var k in CORNERS) Vertex(from, k, new(birth, life, size, kind), new(from, v.X, v.Y), default, end, color);
+            foreach (var k in CORNERS)
+                Vertex(from, k, a: new(birth, life, size, kind), b: new(from, v.X, v.Y), c: default, d: end, color);
         }
 
         /// <summary>Adds the whole picture, with some room for flames.</summary>
-        /// <param name="local">In the picture's own units, for what moves on with it.</param>
+        /// <param name="local">True if the mesh hangs on the picture's object and moves with it.</param>
         public void Whole(Frame f, float side, float top, bool local)
         {
             foreach (var k in CORNERS)
             {
                 var texel = new Vector2(k.X > 0 ? f.Rect.Right + side : f.Rect.X - side, k.Y > 0 ? f.Rect.Top + top : f.Rect.Y);
-                Vertex(local ? f.Local(texel) : f.World(texel), texel / new Vector2(f.Tex.Width, f.Tex.Height), new(0, 0, 0, WHOLE), default,
-                    default, default, new(255, 255, 255));
+                var at = local ? f.Local(texel) : f.World(texel);
+                var uv = texel / new Vector2(f.Tex.Width, f.Tex.Height);
+                Vertex(at, uv, a: new(0, 0, 0, WHOLE), b: default, c: default, d: default, new(255, 255, 255));
             }
         }
 
-        /// <param name="big">How many of the drops are big.</param>
-        public void Blood(Vector2 at, float ang, float speed, int n, float spread, float big, float birth)
+        /// <summary>Adds n drops of blood.</summary>
+        /// <param name="angle">Direction in which they fly, in radians.</param>
+        /// <param name="big">Share of the drops that are big.</param>
+        public void Blood(Vector2 at, float angle, float speed, int n, float spread, float big, float birth)
         {
             for (int i = 0; i < n; i++)
             {
                 float off = SharedRandom.Value + SharedRandom.Value + SharedRandom.Value - 1.5f, k = Vary(0.25f, 1);
                 var color = AnyBlood();
                 Particle(BIT, birth, Vary(1.3f, 2.6f), SharedRandom.Value < big ? 2 : 1, at,
-                    Maths.Direction(ang + off * 1.3f * spread) * k * speed, color);
+                    Maths.Direction(angle + off * 1.3f * spread) * k * speed, color);
             }
         }
 
-        /// <summary>Makes the mesh. It is drawn wherever the camera is, since its parts move far.</summary>
+        /// <summary>Makes the mesh. Its bounds are huge, so that it is always drawn: its parts fly far.</summary>
         public Mesh Bake(string name)
         {
             var mesh = SpareMesh();

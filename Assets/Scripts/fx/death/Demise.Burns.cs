@@ -6,6 +6,7 @@ public sealed partial class Demise
     static readonly Color32 MOLTEN = new(255, 244, 210), ROSE = new(236, 108, 196);
     static readonly Color COLD = new(0.75f, 0.9f, 1);
 
+    /// <summary>Shows a death by a laser, which burns a hole that grows until the body is gone.</summary>
     void Laser(List<Frame> frames, Builder parts)
     {
         landAt = Maths.Sqrt(2 * drop / GRAVITY) + BURN_THROUGH;
@@ -15,18 +16,21 @@ public sealed partial class Demise
         for (int i = N(40); i > 0; i--)
         {
             float angle = back + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
-            parts.Particle(Builder.SPARK, Vary(0, 0.55f), Vary(0.25f, 0.5f), 1, hit,
+            parts.Particle(Builder.SPARK, birth: Vary(0, 0.55f), life: Vary(0.25f, 0.5f), size: 1, hit,
                 Maths.Direction(angle) * V(Vary(40, 120)) + new Vector2(0, 30), SharedRandom.Value < 0.6f ? MOLTEN : ROSE);
         }
         for (int i = N(30) - 1; i >= 0; i--)
         {
             var at = new Vector2(Vary(body.X, body.Right), 1);
-            parts.Particle(Builder.SPARK, landAt + Vary(0.05f, 0.6f), 0.5f, 1, at, new(Vary(-14, 14), Vary(5, 26)), Ash());
-            if (i % 3 == 0) parts.Particle(Builder.BIT, landAt + Vary(0.1f, 0.6f), 2.4f, 2, at, default, ASH[1]);
-            if (i % 8 == 0) parts.Particle(Builder.SPARK, landAt + Vary(0.1f, 0.6f), 0.7f, 1, at, default, FIRE[2]);
+            parts.Particle(Builder.SPARK, birth: landAt + Vary(0.05f, 0.6f), life: 0.5f, size: 1, at,
+                new(Vary(-14, 14), Vary(5, 26)), Ash());
+            if (i % 3 == 0)
+                parts.Particle(Builder.BIT, birth: landAt + Vary(0.1f, 0.6f), life: 2.4f, size: 2, at, default, ASH[1]);
+            if (i % 8 == 0)
+                parts.Particle(Builder.SPARK, birth: landAt + Vary(0.1f, 0.6f), life: 0.7f, size: 1, at, default, FIRE[2]);
         }
-        glints.Add(new(0, 0.12f, S(14), 0.9f, hit, COLD));
-        Shine(BLAZE, 1.2f, BURN_THROUGH + 0.3f);
+        glints.Add(new(At: 0, Dur: 0.12f, Radius: S(14), Power: 0.9f, hit, COLD));
+        Shine(BLAZE, peak: 1.2f, end: BURN_THROUGH + 0.3f);
         life = landAt + 2.2f;
     }
 
@@ -41,32 +45,34 @@ public sealed partial class Demise
         m.Values.Set("_Mode", 1f);
         m.Values.Set("_Hit", new Vector4(wound, 0, 0));
         m.Values.Set("_Fall", new Vector4(BURN_THROUGH, drop, landAt, speed));
-        ShowWhole(f, m, 0, 0, "demise laser");
+        ShowWhole(f, m, side: 0, top: 0, "demise laser");
         for (int i = N(30) - 1; i >= 0; i--)
         {
             var px = f.RandomOpaque();
             float birth = Vector2.Distance(px, wound) / speed;
-            if (i % 2 == 1) parts.Particle(Builder.MOTE, birth, 0.5f, 1, f.World(px), new(Vary(-12, 12), Vary(8, 30)), ASH[2]);
-            else parts.Particle(Builder.BIT, birth, 0.6f, 1, f.World(px), new(Vary(-18, 18), Vary(0, 30)), FIRE[1]);
+            if (i % 2 == 1)
+                parts.Particle(Builder.MOTE, birth, life: 0.5f, size: 1, f.World(px), new(Vary(-12, 12), Vary(8, 30)), ASH[2]);
+            else parts.Particle(Builder.BIT, birth, life: 0.6f, size: 1, f.World(px), new(Vary(-18, 18), Vary(0, 30)), FIRE[1]);
         }
     }
 
+    /// <summary>Shows a death by fire.</summary>
     void Fire(List<Frame> frames, Builder parts)
     {
         landAt = Maths.Sqrt(2 * drop / GRAVITY);
         foreach (var f in frames) BurnDown(f, parts);
         for (int i = N(40); i > 0; i--)
-            parts.Particle(Builder.SPARK, 0, Vary(0.4f, 0.9f), 1, body.Center,
+            parts.Particle(Builder.SPARK, birth: 0, life: Vary(0.4f, 0.9f), size: 1, body.Center,
                 Maths.Direction(Vary(0.2f, Maths.PI - 0.2f)) * V(Vary(30, 120)), Hot());
         for (int i = N(10) - 1; i >= 0; i--)
         {
             float x = Vary(body.X, body.Right);
-            parts.Particle(Builder.BIT, landAt + Vary(0.2f, 1.3f), 2.2f, 2, new(x, 1), default, ASH[0]);
+            parts.Particle(Builder.BIT, birth: landAt + Vary(0.2f, 1.3f), life: 2.2f, size: 2, new(x, 1), default, ASH[0]);
             if (i % 2 == 0)
-                parts.Particle(Builder.BIT, Vary(0, 0.8f), 1.2f, 1, new(x, Math.Max(body.Y - drop + 2, 2)), new(Vary(-10, 10), 0),
-                    FIRE[1]);
+                parts.Particle(Builder.BIT, birth: Vary(0, 0.8f), life: 1.2f, size: 1, new(x, Math.Max(body.Y - drop + 2, 2)),
+                    new(Vary(-10, 10), 0), FIRE[1]);
         }
-        Shine(BLAZE, 1.6f, BURN_OUT + 0.2f);
+        Shine(BLAZE, peak: 1.6f, end: BURN_OUT + 0.2f);
         life = Math.Max(landAt, BURN_OUT) + 1.6f;
     }
 
@@ -77,17 +83,18 @@ public sealed partial class Demise
         m.Values.Set("_Mode", 2f);
         m.Values.Set("_Fall", new Vector4(0, drop, -1, 1));
         m.Values.Set(S_BURN, new Vector4(1.2f, 0, 1, 0));
-        ShowWhole(f, m, 3, 14, "demise fire");
+        ShowWhole(f, m, side: 3, top: 14, "demise fire");
         for (int i = N(40); i > 0; i--)
         {
             var px = f.RandomOpaque();
             float birth = (SharedRandom.Value * 0.45f + (1 - (px.Y - f.Rect.Y) / Math.Max(f.Rect.H, 1)) * 0.55f) * BURN_OUT;
             var at = f.World(px) - new Vector2(0, Math.Min(drop, GRAVITY / 2 * birth * birth));
-            parts.Particle(Builder.MOTE, birth, Vary(0.4f, 0.9f), 1, at, new(Vary(-8, 8), Vary(10, 34)),
+            parts.Particle(Builder.MOTE, birth, life: Vary(0.4f, 0.9f), size: 1, at, new(Vary(-8, 8), Vary(10, 34)),
                 SharedRandom.Value < 0.5f ? FIRE[SharedRandom.Range(1, 4)] : ASH[1]);
         }
     }
 
+    /// <summary>Shows a whole picture, with room for flames beside it and above it.</summary>
     void ShowWhole(Frame f, Material m, float side, float top, string name)
     {
         var whole = Builder.Begin();

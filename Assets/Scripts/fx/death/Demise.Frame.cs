@@ -7,6 +7,7 @@ public sealed partial class Demise
     /// </summary>
     public sealed class Frame
     {
+        /// <summary>Tries to find an opaque pixel at random.</summary>
         const int TRIES = 12;
         const float LEAST_PPU = 0.01f;
 
@@ -15,6 +16,8 @@ public sealed partial class Demise
         /// <summary>The picture's part of the sheet.</summary>
         public readonly Rect Rect;
         public readonly Vector2 Pivot;
+
+        /// <summary>Texels per unit of the picture's object.</summary>
         public readonly float Ppu;
         public readonly bool Flip;
         public readonly int Order;
@@ -31,12 +34,13 @@ public sealed partial class Demise
             (toWorld, toLocal) = (r.Object.LocalToWorld, r.Object.WorldToLocal);
         }
 
-        /// <param name="room">Takes the pixels until the next body is built: creatures die in thousands of different pictures.</param>
+        /// <param name="room">Buffer for the pixels, used again for the next body.</param>
         public Frame(SpriteRenderer r, ref Color32[] room) : this(r)
         {
             if (Tarnwel.Tex.Pixels(r.Sprite, ref room, out w, out _)) pixels = room;
         }
 
+        // px is a place in the sheet, in texels.
         public Vector2 Local(Vector2 px)
         {
             var p = (px - new Vector2(Rect.X, Rect.Y) - Pivot) / Ppu;
@@ -45,12 +49,14 @@ public sealed partial class Demise
 
         public Vector2 World(Vector2 px) => Vector2.Transform(Local(px), toWorld);
 
+        /// <summary>Returns the texel that shows a place in the world.</summary>
         public Vector2 Pixel(Vector2 world)
         {
             var l = Vector2.Transform(world, toLocal);
             return (Flip ? l with { X = -l.X } : l) * Ppu + new Vector2(Rect.X, Rect.Y) + Pivot;
         }
 
+        /// <summary>Moves a texel into the picture if it lies outside.</summary>
         public Vector2 Within(Vector2 px) => new(Math.Clamp(px.X, Rect.X, Rect.Right), Math.Clamp(px.Y, Rect.Y, Rect.Top));
 
         public bool Opaque(int x, int y) =>

@@ -3,7 +3,11 @@ namespace Tarnwel;
 // Bodies that break: shot through until they fall apart, or torn by an explosion.
 public sealed partial class Demise
 {
-    const int HOLES = 10, FEWEST_SHOTS = 3;
+    /// <summary>Most holes in one picture of the body.</summary>
+    const int HOLES = 10;
+
+    /// <summary>Least number of bullets that a small creature gets.</summary>
+    const int FEWEST_SHOTS = 3;
 
     static readonly Color SHOT = new(1, 0.73f, 0.38f), BLAZE = new(1, 0.75f, 0.43f);
 
@@ -25,7 +29,7 @@ public sealed partial class Demise
             holes[i][count[i]++] = new(px, j % 3 == 0 ? 2.4f : 1.5f, birth);
             Pierce(frames[i].World(px), dir, birth, parts);
         }
-        parts.Blood(body.Center, Maths.PI / 2, V(60), N(16), 0.7f, 0.3f, SPLIT);
+        parts.Blood(body.Center, angle: Maths.PI / 2, speed: V(60), n: N(16), spread: 0.7f, big: 0.3f, SPLIT);
         for (int i = 0; i < frames.Count; i++)
         {
             var m = New(frames[i]);
@@ -33,21 +37,24 @@ public sealed partial class Demise
             m.Values.Set("_HoleN", count[i]);
             Pieces(frames[i], m, Math.Max(Math.Max(body.W, body.H) * frames[i].Ppu / 2.2f, 8), SPLIT, blast: false, hit, parts);
         }
-        DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center, S(4), S(10), 0.4f, 0.35f, 0, 0, order - 1);
+        DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center, r: S(4), grow: S(10), life: 0.4f, alpha: 0.35f, rise: 0, drift: 0,
+            order - 1);
         life = Math.Max(life, 3.7f);
     }
 
+    /// <summary>Adds what a bullet makes fly out of the body, most of it on the far side.</summary>
     void Pierce(Vector2 at, int dir, float birth, Builder parts)
     {
-        glints.Add(new(birth, 0.11f, S(9), 1, at, SHOT));
+        glints.Add(new(birth, Dur: 0.11f, Radius: S(9), Power: 1, at, SHOT));
         float through = Vary(0.5f, 1.2f), back = Vary(0.6f, 1.2f);
-        parts.Blood(at, dir > 0 ? through : Maths.PI - through, V(Vary(50, 85)), N(8), 0.3f, 0.2f, birth);
-        parts.Blood(at, dir > 0 ? Maths.PI - back : back, V(40), N(2), 0.3f, 0, birth);
+        parts.Blood(at, angle: dir > 0 ? through : Maths.PI - through, speed: V(Vary(50, 85)), n: N(8), spread: 0.3f, big: 0.2f,
+            birth);
+        parts.Blood(at, angle: dir > 0 ? Maths.PI - back : back, speed: V(40), n: N(2), spread: 0.3f, big: 0, birth);
         for (int i = N(4); i > 0; i--)
-            parts.Particle(Builder.SPARK, birth, Vary(0.15f, 0.35f), 1, at,
+            parts.Particle(Builder.SPARK, birth, life: Vary(0.15f, 0.35f), size: 1, at,
                 Maths.Direction(Vary(0, 2 * Maths.PI)) * Vary(20, 60) + new Vector2(0, 15), Hot());
         for (int i = N(3); i > 0; i--)
-            parts.Particle(Builder.BIT, birth, Vary(0.5f, 0.9f), 1, at, new(dir * Vary(-15, 30), Vary(5, 45)),
+            parts.Particle(Builder.BIT, birth, life: Vary(0.5f, 0.9f), size: 1, at, new(dir * Vary(-15, 30), Vary(5, 45)),
                 SharedRandom.Value < 0.6f ? Ash() : CHAR);
     }
 
@@ -70,22 +77,23 @@ public sealed partial class Demise
         var origin = new Vector2(body.X + body.W * (hit.X > body.Center.X ? 0.7f : 0.3f), body.Y - 4);
         foreach (var f in frames)
             Pieces(f, New(f), Math.Clamp(f.Ppu * Maths.Sqrt(body.W * body.H / 24), 6, 14), 0, blast: true, origin, parts);
-        parts.Blood(body.Center, Maths.PI / 2, V(210), N(90), 1.5f, 0.4f, 0);
-        parts.Blood(body.Center, body.Center.X >= hit.X ? 0.5f : Maths.PI - 0.5f, V(170), N(30), 0.5f, 0.4f, 0);
+        parts.Blood(body.Center, angle: Maths.PI / 2, speed: V(210), n: N(90), spread: 1.5f, big: 0.4f, birth: 0);
+        parts.Blood(body.Center, angle: body.Center.X >= hit.X ? 0.5f : Maths.PI - 0.5f, speed: V(170), n: N(30), spread: 0.5f,
+            big: 0.4f, birth: 0);
         var core = origin + new Vector2(0, 6);
         for (int i = N(18); i > 0; i--)
-            parts.Particle(Builder.SPARK, 0, Vary(0.25f, 0.5f), 1, core, Maths.Direction(Vary(0.1f, Maths.PI - 0.1f)) * V(130),
-                Hot());
-        for (int i = N(8); i > 0; i--) parts.Particle(Builder.BIT, 0, Vary(0.5f, 0.9f), 1, core, new(Vary(-60, 60), Vary(20, 90)),
-            Ash());
-        glints.Add(new(0, 0.22f, S(40), 1.4f, origin + new Vector2(0, 8), BLAZE));
+            parts.Particle(Builder.SPARK, birth: 0, life: Vary(0.25f, 0.5f), size: 1, core,
+                Maths.Direction(Vary(0.1f, Maths.PI - 0.1f)) * V(130), Hot());
+        for (int i = N(8); i > 0; i--)
+            parts.Particle(Builder.BIT, birth: 0, life: Vary(0.5f, 0.9f), size: 1, core, new(Vary(-60, 60), Vary(20, 90)), Ash());
+        glints.Add(new(At: 0, Dur: 0.22f, Radius: S(40), Power: 1.4f, origin + new Vector2(0, 8), BLAZE));
         for (int i = N(5); i > 0; i--)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center + new Vector2(Vary(-10, 10), Vary(-6, 8)), S(4), S(26), 0.6f,
-                0.42f, 6, 0, order - 1);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center + new Vector2(Vary(-10, 10), Vary(-6, 8)), r: S(4), grow: S(26),
+                life: 0.6f, alpha: 0.42f, rise: 6, drift: 0, order - 1);
         for (int i = N(3); i > 0; i--)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, origin + new Vector2(Vary(-10, 10), 8), S(3), S(8), 0.9f, 0.3f, 20,
-                Vary(-6, 6), order + 2);
-        Shine(BLAZE, 2.2f, 0.35f);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, origin + new Vector2(Vary(-10, 10), 8), r: S(3), grow: S(8), life: 0.9f,
+                alpha: 0.3f, rise: 20, drift: Vary(-6, 6), order + 2);
+        Shine(BLAZE, peak: 2.2f, end: 0.35f);
         life = Math.Max(life, 3.4f);
     }
 
@@ -102,8 +110,8 @@ public sealed partial class Demise
                 pieces.Piece(f, new(cx, cy), cell, birth, v, omega);
 
                 float lands = FallTime(middle - new Vector2(0, 0.3f * cell), v), x = middle.X + v.X * lands;
-                parts.Blood(new(x, 1 + GroundAt(x)), Maths.PI / 2, V(blast ? 55 : 40), N(blast ? 3 : 5), 0.8f, 0.2f,
-                    birth + lands);
+                parts.Blood(new(x, 1 + GroundAt(x)), angle: Maths.PI / 2, speed: V(blast ? 55 : 40), n: N(blast ? 3 : 5),
+                    spread: 0.8f, big: 0.2f, birth: birth + lands);
                 life = Math.Max(life, lands * 1.6f + birth + 1.4f);
             }
         m.Values.Set("_Cell", cell);
@@ -113,19 +121,21 @@ public sealed partial class Demise
         Show(pieces.Bake("demise pieces"), m, f.Order);
     }
 
+    /// <summary>Velocity of a piece that an explosion throws away.</summary>
     Vector2 Torn(Vector2 away)
     {
         var way = away.LengthSquared() > 0.01f ? Vector2.Normalize(away) : Vector2.UnitY;
         return way * V(Vary(35, 95)) + new Vector2(0, V(45));
     }
 
+    /// <summary>Velocity of a piece of a body that falls apart.</summary>
     static Vector2 Apart(bool left)
     {
         float aside = Vary(-7, 12);
         return new(left ? -aside : aside, Vary(0, 35));
     }
 
-    /// <summary>Whether a cell has opaque pixels. It looks a little beyond the cell too, whose edges are ragged.</summary>
+    /// <summary>Whether a cell has opaque pixels. Those close around it count too, since the pieces have ragged edges.</summary>
     static bool HasInk(Frame f, int cx, int cy, float cell)
     {
         const int PROBES = 6;

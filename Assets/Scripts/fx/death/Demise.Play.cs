@@ -17,7 +17,9 @@ public sealed partial class Demise
 
     static readonly int S_T = Shaders.Id("_T"), S_JERK = Shaders.Id("_Jerk"), S_BURN = Shaders.Id("_Burn");
 
-    /// <summary>A short light on the body.</summary>
+    /// <summary>A short flash on the body.</summary>
+    /// <param name="At">Second at which it begins.</param>
+    /// <param name="Dur">Seconds for which it lasts.</param>
     readonly record struct Glint(float At, float Dur, float Radius, float Power, Vector2 Pos, Color Col);
 
     readonly List<Glint> glints = [];
@@ -25,7 +27,7 @@ public sealed partial class Demise
     /// <summary>The light that the death's fire throws on everything near.</summary>
     Light2D glow;
 
-    /// <summary>Strength of that light at first, and the second at which it ends.</summary>
+    /// <summary>Strength of the glow at first, and the second at which it ends.</summary>
     float glowPeak, glowEnd;
 
     /// <summary>Puffs of smoke that are due.</summary>
@@ -35,12 +37,12 @@ public sealed partial class Demise
     {
         float dt = Time.Delta;
         clock += dt;
-        float jerk = harm == Harm.Bullet && clock < SPLIT ? Jerk() : 0;
+        float jerk = harm == Harm.Bullet && clock < SPLIT ? Jerk() : 0, burnt = clock / BURN_OUT;
         foreach (var m in mats)
         {
             m.Values.Set(S_T, clock);
             m.Values.Set(S_JERK, jerk);
-            if (harm == Harm.Fire) m.Values.Set(S_BURN, new Vector4(1.2f, clock / BURN_OUT, Math.Max(1 - clock / BURN_OUT, 0), 0));
+            if (harm == Harm.Fire) m.Values.Set(S_BURN, new Vector4(1.2f, burnt, Math.Max(1 - burnt, 0), 0));
         }
         if (Painter.I != null)
             foreach (var g in glints)
@@ -51,13 +53,15 @@ public sealed partial class Demise
         if (clock >= life) Object.Discard();
     }
 
+    /// <summary>Lights up the surroundings of the body.</summary>
     void Shine(Color color, float peak, float end)
     {
         (glowPeak, glowEnd) = (peak, end);
-        glow = World.MakeLight(Object, body.Center with { Y = body.Center.Y - drop }, peak, color, 0.35f + 0.4f * scale, managed: false);
+        var foot = body.Center with { Y = body.Center.Y - drop };
+        glow = World.MakeLight(Object, foot, peak, color, 0.35f + 0.4f * scale, managed: false);
     }
 
-    /// <summary>Pixels by which the bullets kick the body now, to one side and the other.</summary>
+    /// <summary>Pixels by which the last bullet pushes the body aside now.</summary>
     float Jerk()
     {
         int n = (int)(clock / HOLE_EVERY);
@@ -69,7 +73,8 @@ public sealed partial class Demise
     {
         bool fire = harm == Harm.Fire;
         if (!fire && harm != Harm.Laser || clock >= (fire ? 1.8f : 2.15f)) return;
-        float falling = fire ? clock : Math.Max(clock - BURN_THROUGH, 0), fallen = Math.Min(drop, GRAVITY / 2 * falling * falling);
+        float falling = fire ? clock : Math.Max(clock - BURN_THROUGH, 0);
+        float fallen = Math.Min(drop, GRAVITY / 2 * falling * falling);
         smokeAcc += dt * scale * (fire ? 24 : clock < 1.05f ? 11 : 6);
         for (; smokeAcc >= 1; smokeAcc--)
         {
@@ -78,14 +83,14 @@ public sealed partial class Demise
             {
                 float left = Math.Max(1 - clock / BURN_OUT, 0.1f),
                     y = Math.Max(body.Y - fallen + Vary(0.6f, 1.1f) * body.H * left, 2);
-                DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, new(x, y), S(Vary(3, 4.6f)), S(9), Vary(1.4f, 2.2f), 0.5f, Vary(30, 50),
-                    7, order + 2);
+                DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, new(x, y), r: S(Vary(3, 4.6f)), grow: S(9), life: Vary(1.4f, 2.2f),
+                    alpha: 0.5f, rise: Vary(30, 50), drift: 7, order + 2);
             }
             else
             {
                 float y = clock > landAt + 0.3f ? Vary(0, 5) : Vary(body.Y, body.Top) - fallen;
-                DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, new(x, y), S(Vary(2.4f, 3.6f)), S(10), Vary(1.4f, 2.2f), 0.45f,
-                    Vary(26, 46), 5, order - 1);
+                DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, new(x, y), r: S(Vary(2.4f, 3.6f)), grow: S(10), life: Vary(1.4f, 2.2f),
+                    alpha: 0.45f, rise: Vary(26, 46), drift: 5, order - 1);
             }
         }
     }

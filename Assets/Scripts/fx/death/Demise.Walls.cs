@@ -8,9 +8,10 @@ public sealed partial class Demise
     /// <summary>The middle and the top of each wall that stands.</summary>
     [Lasting(Because.SCRATCH)] static readonly List<Vector2> walls = [];
 
-    /// <summary>How high the ground is under the body. Heights of what flies off it count from there.</summary>
+    /// <summary>Height of the ground under the body. The heights of all its parts count from there.</summary>
     [Lasting(Because.SCRATCH)] static float ground;
 
+    /// <summary>Notes the walls that stand now.</summary>
     static void TakeWalls()
     {
         walls.Clear();
@@ -19,6 +20,7 @@ public sealed partial class Demise
             if (wall.Lives() && wall.Solid) walls.Add(new(wall.X, wall.TopY));
     }
 
+    /// <summary>Where the flight of a part ends: the wall that it will hit, and the ground's height where it lands.</summary>
     static Vector4 EndOf(Vector2 from, Vector2 v) => new(Bounce(from, v), GroundAt(from.X + v.X * FallTime(from, v)), 0);
 
     /// <summary>
@@ -26,10 +28,13 @@ public sealed partial class Demise
     /// </summary>
     static float GroundAt(float x) => Water.Floor(x) - ground;
 
+    /// <summary>Seconds until a part that is thrown lands.</summary>
     static float FallTime(Vector2 from, Vector2 v) =>
         (v.Y + Maths.Sqrt(Math.Max(v.Y * v.Y + Math.Max(from.Y, 0) * 2 * GRAVITY, 0))) / GRAVITY;
 
-    /// <summary>The wall that something thrown will hit before it lands: where its face is, and 1; or nothing.</summary>
+    /// <summary>
+    /// The wall that a thrown part will hit before it lands: x of the wall's face, and 1; (0, 0) if there is none.
+    /// </summary>
     static Vector2 Bounce(Vector2 from, Vector2 v)
     {
         if (walls.Count == 0 || Math.Abs(v.X) < 0.5f) return default;

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How a creature falls apart when it dies, by what killed it. Its pictures become meshes in which every piece and particle is
-/// described once; their material moves them, and here only the clock runs on.
+/// Shows how a creature falls apart when it dies, by what killed it. Its pictures become meshes in which every piece and particle
+/// is described once. The material's shader moves them; this class only tells it the time.
 /// </summary>
 public sealed partial class Demise : Component
 {
@@ -11,8 +11,14 @@ public sealed partial class Demise : Component
 
     /// <summary>Least and greatest size of effects, as multiples of the usual one.</summary>
     const float SCALE_MIN = 0.15f, SCALE_MAX = 1.3f;
+
+    /// <summary>Opacity up to which a picture counts as hidden.</summary>
     const float NO_INK = 0.01f;
+
+    /// <summary>Most deaths that are shown at once.</summary>
     const int MAX_LIVE = 18;
+
+    /// <summary>Downward pull on everything that flies off, in pixels per second squared.</summary>
     const float GRAVITY = 330;
 
     public static readonly Color32[]
@@ -26,7 +32,9 @@ public sealed partial class Demise : Component
     [Lasting(Because.ASSET)] static Material source;
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> scratch = [];
 
-    /// <summary>The pixels of each layer of the body that is being built. Most have one, which is no larger than this.</summary>
+    /// <summary>
+    /// Buffers for the pixels of a body's pictures. Most bodies have one picture, no larger than the first buffer.
+    /// </summary>
     [Lasting(Because.SCRATCH)] static Color32[][] rooms = [new Color32[100 * 100]];
 
     readonly List<Material> mats = [];
@@ -42,21 +50,21 @@ public sealed partial class Demise : Component
     /// <summary>Pixels from the ground up to the body.</summary>
     float drop;
 
-    /// <summary>Second at which its remains reach the ground.</summary>
+    /// <summary>Second at which the remains reach the ground.</summary>
     float landAt;
     Rect body;
     Vector2 hit;
     int order;
     string layer;
 
-    /// <summary>The material of all deaths; null if it can't be drawn.</summary>
+    /// <summary>The material that all deaths copy; null if the graphics card can't draw it.</summary>
     public static Material Source()
     {
         if (!source.Lives()) source = Assets.Load<Material>("Materials/Demise");
         return source.Lives() && source.Supported ? source : null;
     }
 
-    /// <param name="floor">What the ground's height is there: a body over the sea falls lower.</param>
+    /// <param name="floor">Height of the ground there; a body over the sea falls lower.</param>
     public static void Play(Enemy e, Harm harm, Vector2 hitAt, float floor = 0)
     {
         if (!MayPlay()) return;
@@ -72,7 +80,7 @@ public sealed partial class Demise : Component
         Begin(harm, hitAt);
     }
 
-    /// <summary>The pictures that make up a body.</summary>
+    /// <summary>Lists the visible pictures of a body.</summary>
     public static void Layers(Component body, List<SpriteRenderer> into)
     {
         into.Clear();
@@ -80,8 +88,9 @@ public sealed partial class Demise : Component
             if (r.Enabled && r.Sprite.Lives() && r.Material == World.LitMaterial && r.Color.A > NO_INK) into.Add(r);
     }
 
-    /// <summary>How big effects on a body of this size are.</summary>
-    public static float Scale(float w, float h) => Math.Clamp(Maths.Sqrt(Math.Max(w, 1) * Math.Max(h, 1)) / REF_SIZE, SCALE_MIN, SCALE_MAX);
+    /// <summary>Returns the size of the effects on a body of this size, as a multiple of the usual one.</summary>
+    public static float Scale(float w, float h) =>
+        Math.Clamp(Maths.Sqrt(Math.Max(w, 1) * Math.Max(h, 1)) / REF_SIZE, SCALE_MIN, SCALE_MAX);
 
     /// <summary>A random colour for a drop of blood; few are dark or pale.</summary>
     public static Color32 AnyBlood()
@@ -96,7 +105,8 @@ public sealed partial class Demise : Component
     {
         long from = FreezeTrap.SpotStart();
         ground = floor;
-        new SceneObject("Demise " + harm, World.I.Stage) { Position = new(0, floor) }.Add<Demise>().BuildBody(scratch, harm, hitAt);
+        var place = new SceneObject("Demise " + harm, World.I.Stage) { Position = new(0, floor) };
+        place.Add<Demise>().BuildBody(scratch, harm, hitAt);
         FreezeTrap.Spot($"общая смерть, постройка ({harm}, слоёв {scratch.Count})", from);
     }
 
@@ -114,7 +124,8 @@ public sealed partial class Demise : Component
             room ??= [];
             frames.Add(new(r, ref room));
             var box = r.Bounds;
-            body = Rect.Between(Math.Min(body.X, box.X), Math.Min(body.Y, box.Y), Math.Max(body.Right, box.Right), Math.Max(body.Top, box.Top));
+            body = Rect.Between(
+                Math.Min(body.X, box.X), Math.Min(body.Y, box.Y), Math.Max(body.Right, box.Right), Math.Max(body.Top, box.Top));
             (order, layer) = (Math.Max(order, r.Order), r.SortingLayer);
         }
         float lowest = Tex.InkBottom(layers);
@@ -129,14 +140,14 @@ public sealed partial class Demise : Component
         if (parts.Count > 0) Show(parts.Bake("demise parts"), New(frames[0]), order + 1);
     }
 
-    /// <summary>A count, a speed and a size for this body.</summary>
+    // N, V and S turn a number, a speed and a size for a usual body into those for this one.
     int N(float n) => Math.Max(1, Maths.RoundInt(scale * n));
     float V(float v) => Maths.Sqrt(scale) * v;
     float S(float v) => scale * v;
 
     /// <summary>
-    /// A material for these meshes alone. Particles get a frame too, though they show nothing of it: for a material without
-    /// a picture some drivers would make their code once more.
+    /// Makes a material for one mesh. Particles get a frame too, though they show nothing of it: for a material without a picture
+    /// some drivers would compile the shader again.
     /// </summary>
     Material New(Frame f)
     {

@@ -1,14 +1,21 @@
 namespace Tarnwel;
 
-/// <summary>The smoke of short effects. Its few fields are shared, and moved to where the next smoke is wanted.</summary>
+/// <summary>
+/// The smoke of short effects. A field of smoke is costly, so there are few; all effects share them, and an idle one is moved to
+/// where the next smoke is wanted.
+/// </summary>
 public static partial class DemiseSmoke
 {
     public enum Kind { Coal, Ash, Blood }
 
-    /// <summary>The size of a field, and how near to its middle smoke still goes into it.</summary>
-    const int W = 220, H = 260, NEAR = 80, SEED = 7;
+    /// <summary>Size of a field in pixels.</summary>
+    const int W = 220, H = 260;
 
-    /// <summary>Pixels between two fields that wait.</summary>
+    /// <summary>Pixels from the middle of a busy field within which new smoke joins it.</summary>
+    const int NEAR = 80;
+    const int SEED = 7;
+
+    /// <summary>Pixels between two fields that are made beforehand.</summary>
     const float APART = 440;
 
     [Lasting("поля прежнего мира отсеиваются при следующем дыме")]
@@ -19,13 +26,18 @@ public static partial class DemiseSmoke
         (4, [new(84, 8, 50), new(140, 14, 78), new(206, 24, 112), new(255, 58, 148)], []),
     ];
 
-    /// <summary>Adds a puff of smoke. It is lost when all fields are busy elsewhere.</summary>
+    /// <summary>Adds a puff of smoke. If all fields are busy elsewhere, there is none.</summary>
+    /// <param name="r">Radius in pixels at first.</param>
+    /// <param name="grow">Pixels by which the radius grows.</param>
+    /// <param name="rise">Speed upwards.</param>
+    /// <param name="drift">Speed to the side.</param>
     public static void Puff(Kind kind, Vector2 at, float r, float grow, float life, float alpha, float rise, float drift,
         int order)
     {
         if (Field(kind, at.X, order) is not { } field) return;
-        field.Add(at, new(SharedRandom.Range(-4f, 4f) + drift, rise), life * 1.5f, Math.Max(r * 0.8f + grow * 0.08f, 1.6f), 0.7f,
-            rise * 0.25f + 5, 16, Math.Min(alpha * 2, 1));
+        var speed = new Vector2(SharedRandom.Range(-4f, 4f) + drift, rise);
+        field.Add(at, speed, life: life * 1.5f, size: Math.Max(r * 0.8f + grow * 0.08f, 1.6f), drag: 0.7f, rise: rise * 0.25f + 5,
+            jit: 16, amt: Math.Min(alpha * 2, 1));
     }
 
     /// <summary>Makes all smoke fields beforehand, far from where the game is played.</summary>
@@ -37,6 +49,9 @@ public static partial class DemiseSmoke
             while (kinds[(int)kind].Fields.Count < kinds[(int)kind].Cap) Make(kind, farX += APART, 0);
     }
 
+    /// <summary>
+    /// Returns the field for smoke at x: a near one, an idle one, or a new one; null if all are busy elsewhere.
+    /// </summary>
     internal static WarlordSmoke Field(Kind kind, float x, int order)
     {
         if (!World.I.Lives() || !World.I.Stage.Lives()) return null;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>An effect that draws itself for a moment and is gone.</summary>
 public abstract class BriefFx : Component
 {
-    /// <summary>life: seconds that the effect lasts. t: the share of them that is over.</summary>
+    /// <summary>life: seconds that the effect lasts. t: share of its life that is over.</summary>
     protected float life = 1, t;
 
     protected abstract void Draw(Painter painter);

@@ -20,15 +20,15 @@ public sealed class ScrapeDust : BriefFx
     Vector2 at;
     float power;
 
-    /// <summary>How far each cloud drifts, and how fast each pebble flies off.</summary>
+    /// <summary>Pixels by which each cloud drifts in its life, and velocity of each pebble.</summary>
     Vector2[] clouds = [], stones = [];
 
     /// <summary>
-    /// Dust that has settled. Every step of a robot raises some, so it rises again instead of being made again.
+    /// Effects that are over and wait to be used again. Every step of a robot raises dust, so making new ones would be costly.
     /// </summary>
     [Party] static readonly Stack<ScrapeDust> settled = [];
 
-    /// <param name="dir">Where it blows, −1 or 1.</param>
+    /// <param name="dir">Direction in which the dust blows, −1 or 1.</param>
     public static void Rise(SceneObject stage, Vector2 pos, int dir, float strength)
     {
         while (settled.TryPop(out var dust))

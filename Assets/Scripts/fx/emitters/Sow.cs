@@ -14,12 +14,16 @@ public sealed class Sow : BriefFx
     [Knob("Грунт: цвет",       0,     1,  0)]             public static Color SOIL = new(0.45f, 0.33f, 0.22f);
     [Knob("Грунт: светлее",    0,     1,  0)]             public static Color SOIL_LIT = new(0.62f, 0.47f, 0.31f);
 
+    /// <summary>Downward pull on the sparks.</summary>
     const float FALL = 150;
 
-    /// <summary>Share of the way that the strands cover at once.</summary>
+    /// <summary>Length of the strands, as a share of the way down.</summary>
     const float STRAND = 0.55f;
 
-    /// <param name="Born">The part of the ray's life after which it is thrown.</param>
+    /// <summary>Share of the ray's life after which the ground glows.</summary>
+    const float TOUCHES = 0.25f;
+
+    /// <param name="Born">Share of the ray's life after which the spark is thrown.</param>
     record struct Spark(Vector2 Speed, bool Green, float Born);
 
     Vector2 at;
@@ -44,8 +48,11 @@ public sealed class Sow : BriefFx
     {
         DrawStrands(painter);
         painter.Glow(at, 6 + 4 * Maths.Sin(Maths.PI * t), LIFE_LIT.WithAlpha(0.34f * (1 - t)), layer);
-        if (t > 0.25f)
-            painter.Glow(new(at.X, groundY), 8 + 7 * Maths.Sin(Maths.PI * (t - 0.25f)), SOIL_LIT.WithAlpha(0.4f * (1 - t)), layer);
+        if (t > TOUCHES)
+        {
+            float radius = 8 + 7 * Maths.Sin(Maths.PI * (t - TOUCHES));
+            painter.Glow(new(at.X, groundY), radius, SOIL_LIT.WithAlpha(0.4f * (1 - t)), layer);
+        }
         DrawSparks(painter);
     }
 

@@ -13,18 +13,18 @@ public sealed class Spray : BriefFx
     /// <summary>Pixels below its start at which a drop is removed.</summary>
     const float DEPTH = 26;
 
-    /// <param name="Born">The part of the spray's life after which it leaves.</param>
+    /// <param name="Born">Share of the spray's life after which the drop leaves.</param>
     record struct Drop(Vector2 Speed, float Born, bool Big);
 
     Vector2 at;
     float power;
     Drop[] drops;
 
-    /// <summary>How far each cloud of mist drifts.</summary>
+    /// <summary>Pixels by which each cloud of mist drifts in its life.</summary>
     Vector2[] haze;
     int layer = Entity.ORDER_OVERLAY;
 
-    /// <param name="dir">Where it is poured, −1 or 1.</param>
+    /// <param name="dir">Direction in which the water is poured, −1 or 1.</param>
     public void Init(Vector2 pos, int dir, float strength, int order)
     {
         (at, power, layer) = (pos, Maths.Clamp01(strength), order);

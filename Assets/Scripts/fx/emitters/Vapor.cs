@@ -5,17 +5,33 @@ public sealed partial class Vapor : Component
 {
     const int ORDER = Entity.ORDER_OVERLAY;
 
-    /// <summary>Creatures are measured by the size at which shots aim: a middling and a big one.</summary>
+    /// <summary>Sizes of a usual and of a big creature, told by the height in pixels at which shots aim.</summary>
     const float AIM_MID = 9, BIG_AIM = 15;
 
     struct Spark
     {
         public Vector2 Pos, Vel;
-        public float Delay, Age, Life, Shiver, ShiverPhase, ShiverAmp, Blink, BlinkPhase;
+
+        /// <summary>Seconds: before the spark appears, that it has lived, and that it lives in all.</summary>
+        public float Delay, Age, Life;
+
+        /// <summary>Shivers per second, where in a shiver it starts (0 to 1), and pixels of each.</summary>
+        public float Shiver, ShiverPhase, ShiverAmp;
+
+        /// <summary>Blinks per second, and where in a blink it starts (0 to 1).</summary>
+        public float Blink, BlinkPhase;
     }
 
     Vector2 at;
-    float scale, t, life, clock, puffStep;
+
+    /// <summary>Size of the creature, 1 for a usual one.</summary>
+    float scale;
+
+    /// <summary>Seconds since the vapour began, and seconds that it lasts.</summary>
+    float t, life;
+
+    /// <summary>Seconds until the next puff, and between two puffs.</summary>
+    float clock, puffStep;
 
     /// <summary>Puffs still to come.</summary>
     int left;
@@ -23,6 +39,7 @@ public sealed partial class Vapor : Component
 
     public static bool IsBig(float aim, bool tiny) => aim >= BIG_AIM && !tiny;
 
+    /// <summary>A sine wave; 1 is a whole turn.</summary>
     static float Wave(float turns) => Maths.Sin(2 * Maths.PI * turns);
 
     public void Init(Vector2 point, float aim, bool tiny)
@@ -64,9 +81,9 @@ public sealed partial class Vapor : Component
         clock -= dt;
         for (; left > 0 && clock <= 0; left--, clock += puffStep)
             Motes.Emit(at + new Vector2(Vary(-1, 1), Vary(-0.4f, 1)) * 4 * scale, new(Vary(-6, 6), Vary(12, 26)),
-                Vary(PUFF_LIFE_MIN, PUFF_LIFE_MAX), HAZE.WithAlpha(Vary(0.2f, 0.34f)), Vary(1.6f, 3.2f) * MathF.Sqrt(scale),
-                Motes.Look.Puff, accel: new(0, PUFF_RISE), drag: PUFF_DRAG, grow: Vary(1.4f, 2.4f), order: ORDER - 1,
-                unlit: true);
+                life: Vary(PUFF_LIFE_MIN, PUFF_LIFE_MAX), HAZE.WithAlpha(Vary(0.2f, 0.34f)),
+                size: Vary(1.6f, 3.2f) * MathF.Sqrt(scale), Motes.Look.Puff, accel: new(0, PUFF_RISE), drag: PUFF_DRAG,
+                grow: Vary(1.4f, 2.4f), order: ORDER - 1, unlit: true);
     }
 
     void Bloom(Painter painter, float a)

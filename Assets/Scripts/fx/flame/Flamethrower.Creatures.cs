@@ -26,12 +26,13 @@ public sealed partial class Flamethrower
     /// <summary>Least radius of a creature in pixels.</summary>
     const float HIT_MIN = 4;
 
-    /// <summary>Pixels from a node beyond which a creature isn't tested.</summary>
+    /// <summary>Pixels to the side of a node beyond which a creature isn't tested.</summary>
     const float HIT_NEAR = 40;
 
     /// <summary>Most seconds of flight for which the flame aims ahead.</summary>
     const float LEAD_MAX = 0.8f;
 
+    /// <summary>True if the flame meets creatures.</summary>
     public bool Creatures = true;
 
     /// <summary>Seconds in the flame after which a creature catches fire.</summary>
@@ -47,6 +48,7 @@ public sealed partial class Flamethrower
 
     Span<Victim> Victims => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(victims);
 
+    /// <summary>Seconds that a creature has been in the flame.</summary>
     public float Heat(Enemy e) => IndexOf(e) is var i and >= 0 ? victims[i].Heat : 0;
 
     int IndexOf(Enemy e)
@@ -69,7 +71,7 @@ public sealed partial class Flamethrower
         return target + new Vector2(0, Drop(t));
     }
 
-    /// <summary>Seconds that a node needs for d pixels.</summary>
+    /// <summary>Seconds that a node needs to fly d pixels.</summary>
     public float Flight(float d)
     {
         const float NO_DRAG = 1e-4f, NEVER_THERE = 0.95f;
@@ -81,6 +83,7 @@ public sealed partial class Flamethrower
     /// <summary>Pixels that a node falls in t seconds.</summary>
     public float Drop(float t) => Prof.Gravity / 2 * t * t;
 
+    /// <summary>Whether something stops a node on its way from there. If so, shows the impact.</summary>
     bool Stopped(Vector2 from, in Node node)
     {
         Enemy struck = null;
@@ -94,7 +97,7 @@ public sealed partial class Flamethrower
         return true;
     }
 
-    /// <summary>The share of the way from a to b at which the first creature stands, −1 for none.</summary>
+    /// <summary>Returns the share of the way from a to b at which the first creature stands; −1 if there is none.</summary>
     static float BlockCreatures(Vector2 a, Vector2 b, out Enemy struck)
     {
         struck = null;
@@ -111,6 +114,7 @@ public sealed partial class Flamethrower
         return first;
     }
 
+    /// <summary>Notes that the flame has met a creature, and shows that.</summary>
     void Lick(Enemy e, Vector2 at, Vector2 speed)
     {
         if (IndexOf(e) < 0) victims.Add(new() { Who = e });
@@ -124,8 +128,8 @@ public sealed partial class Flamethrower
     }
 
     /// <summary>
-    /// Heats the creatures in the flame and cools the others. That belongs to the step, not to the frame: on a fast screen most
-    /// frames have no step, and would count as misses.
+    /// Heats the creatures in the flame and cools the others. Called once in each step of the simulation, not in each frame: on a
+    /// fast screen most frames have no step, and would count as misses.
     /// </summary>
     void Scorch(float dt)
     {
@@ -140,6 +144,7 @@ public sealed partial class Flamethrower
         foreach (ref var victim in Victims) victim.InFlame = false;
     }
 
+    /// <summary>Heats a creature until it catches fire. One under a shield can't burn, and is hurt directly.</summary>
     void Burn(ref Victim victim, float dt)
     {
         var e = victim.Who;

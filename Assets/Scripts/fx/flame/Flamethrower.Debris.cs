@@ -5,13 +5,16 @@ public sealed partial class Flamethrower
 {
     enum Kind : byte { Drip, Ember, Spark, FleshEmber }
 
-    /// <summary>Only bits have a kind; only puffs and splats a radius, which for a puff grows from R0 to R1.</summary>
+    /// <summary>A bit, a puff or a splat.</summary>
+    /// <param name="Kind">Kind of a bit.</param>
+    /// <param name="R0">Radius of a splat, or of a young puff.</param>
+    /// <param name="R1">Radius of an old puff.</param>
     record struct Speck(Vector2 At, Vector2 Speed, float Life, Kind Kind = default, float R0 = 0, float R1 = 0, float Age = 0)
     {
         public readonly bool Live => Age < Life;
     }
 
-    /// <summary>Most of each kind that are seen at once. The oldest makes room for a new one.</summary>
+    /// <summary>Most bits, puffs and splats at once. A new one replaces the oldest.</summary>
     const int MAX_BITS = 80, MAX_PUFFS = 16, MAX_SPLATS = 16;
 
     /// <summary>Seconds that a drip lasts, and its weight as a multiple of the jet's.</summary>
@@ -22,15 +25,20 @@ public sealed partial class Flamethrower
 
     /// <summary>Pixels per second squared by which the air pushes embers and smoke aside.</summary>
     const float EMBER_WIND = 160, PUFF_WIND = 30;
+
+    /// <summary>Rates per second at which a puff stops rising and a splat stops spreading.</summary>
     const float PUFF_DRAG = 0.4f, SPLAT_DRAG = 4;
 
+    /// <summary>Factors on a bit's velocity when it bounces.</summary>
     static readonly Vector2 BOUNCE = new(0.6f, -0.35f);
-
-    // A new one takes the next slot of its ring, whatever lives there.
+    // Three rings, and the slot that the next bit, puff and splat will take.
     readonly Speck[] bits = new Speck[MAX_BITS], puffs = new Speck[MAX_PUFFS], splats = new Speck[MAX_SPLATS];
     int bnext, pnext, snext;
 
+    /// <summary>A random number around 0 with this standard deviation.</summary>
     static float Gauss(float sd) => (SharedRandom.Value + SharedRandom.Value + SharedRandom.Value - 1.5f) * 2 * sd;
+
+    /// <summary>The direction from which something comes; up if it doesn't move.</summary>
     static Vector2 Back(Vector2 speed) => speed.LengthSquared() > 1e-4f ? -Vector2.Normalize(speed) : Vector2.UnitY;
 
     static void Add(Speck[] ring, ref int next, Speck speck) => (ring[next], next) = (speck, (next + 1) % ring.Length);
@@ -54,6 +62,7 @@ public sealed partial class Flamethrower
                 life: Vary(1, 1.6f), from: 1.2f, to: Vary(0.7f, 1.1f) * Prof.SmokeSize);
     }
 
+    /// <summary>Adds the fire that splashes where a node is stopped.</summary>
     void Impact(Vector2 at, Vector2 v, float fat)
     {
         const float FATTEST = 1.6f, SPARKS = 0.55f, DRIPS = 0.3f;
@@ -67,6 +76,7 @@ public sealed partial class Flamethrower
             AddBit(Kind.Drip, at + new Vector2(Vary(-1, 1), 0), new(v.X * 0.03f, -Vary(5, 20)), DRIP_LIFE);
     }
 
+    /// <summary>Adds embers and smoke that come off a creature in the flame.</summary>
     void Flesh(Vector2 at, Vector2 v)
     {
         float each = STEP * 8 / Math.Max(nodes, 1);

@@ -1,14 +1,15 @@
 namespace Tarnwel;
 
-// One shader paints the jet, the burning ground, smoke and splats on a quad that covers them all. Bits are the painter's.
+// One shader paints the jet, the burning ground, smoke and splats on a quad that covers them all. The painter draws the bits.
 public sealed partial class Flamethrower
 {
-    /// <summary>Seconds in which a node or a puff loses its owner's drawing offset.</summary>
+    /// <summary>Seconds in which a node or a puff stops following <see cref="DrawShift"/>.</summary>
     const float SHIFT_FADE = 0.3f;
 
-    /// <summary>Pixels of room for the glow: around a node and the mouth, below and above the burning ground.</summary>
+    /// <summary>Pixels of room for the glow: around a node, around the mouth, below and above the burning ground.</summary>
     const float NODE_ROOM = 8, FLASH_ROOM = 4, POOL_BELOW = 24, POOL_ABOVE = 10;
 
+    /// <summary>Tones of the fire, from the coolest to the hottest.</summary>
     static readonly Color32[] PAL =
     [
         new(122, 38, 28),  new(176, 58, 32),   new(216, 80, 36),   new(246, 124, 46),
@@ -21,13 +22,13 @@ public sealed partial class Flamethrower
         S_PROF = Shaders.Id("_FtProf"), S_PROF2 = Shaders.Id("_FtProf2"), S_FLASH = Shaders.Id("_FtFlash"),
         S_SPLAT = Shaders.Id("_FtSplat"), S_SPLATS = Shaders.Id("_FtSplats");
 
-    /// <summary>Pixels from where the flame's owner is to where he is drawn. The young flame goes along.</summary>
+    /// <summary>Offset from the owner's place in play to the place where he is drawn. Young flame is drawn with it too.</summary>
     public Vector2 DrawShift;
 
     readonly Vector4[] vNodes = new Vector4[MAX_NODES], vPuffs = new Vector4[MAX_PUFFS], vSplats = new Vector4[MAX_SPLATS];
     MeshRenderer mr;
 
-    /// <summary>The corners of all that is to be drawn.</summary>
+    /// <summary>Lower left and upper right corner of all that is to be drawn.</summary>
     Vector2 low, high;
 
     void Build()
@@ -40,6 +41,7 @@ public sealed partial class Flamethrower
 
     Vector2 Shifted(Vector2 at, float age) => at + DrawShift * Ease.Smooth(1 - age / SHIFT_FADE);
 
+    /// <summary>Makes room in the picture for a box, given by its middle and half its size.</summary>
     void Cover(Vector2 at, Vector2 half) => (low, high) = (Vector2.Min(low, at - half), Vector2.Max(high, at + half));
 
     void Draw(bool shown)
@@ -123,7 +125,9 @@ public sealed partial class Flamethrower
         }
     }
 
-    /// <summary>Bits darken as they age; embers blink out, and have no tone between two blinks.</summary>
+    /// <summary>
+    /// Returns a bit's index in PAL. Bits darken as they age; embers blink at the end, and are null while dark.
+    /// </summary>
     static int? Tone(in Speck bit) => (bit.Kind, bit.Age / bit.Life) switch
     {
         (Kind.Ember, >= 0.7f) when (int)(bit.Age * 30) % 2 == 0 => null,

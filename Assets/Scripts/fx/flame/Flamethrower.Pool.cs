@@ -3,23 +3,26 @@ namespace Tarnwel;
 // Fire that lands burns on in a strip of ground, one pixel to a cell. It harms nobody.
 public sealed partial class Flamethrower
 {
+    /// <summary>Number of cells.</summary>
     const int POOL_N = 96;
 
     /// <summary>A cell's heat above which it is alight, and above which it throws embers and smoke.</summary>
     const float ALIGHT = 0.02f, HOT = 0.15f;
 
-    /// <summary>Heat that a fresh node brings, and a drip.</summary>
+    /// <summary>Heat that a fresh node and a drip bring to a cell.</summary>
     const float NODE_HEAT = 0.22f, DRIP_HEAT = 0.12f;
 
-    /// <summary>Number of hot cells from which on a pool throws as much as it can.</summary>
+    /// <summary>Number of hot cells from which on a pool throws embers and smoke at the full rate.</summary>
     const int FULL_POOL = 8;
 
+    /// <summary>Heat of each cell, 0 to 1.</summary>
     readonly float[] pool = new float[POOL_N];
 
-    /// <summary>The world's x of the first cell.</summary>
+    /// <summary>World x of the first cell.</summary>
     int poolX0;
     bool poolLive;
 
+    /// <summary>Lets a node land: it heats the ground, and may throw a spark.</summary>
     void Land(in Node node)
     {
         const float SPARKS = 0.35f;
@@ -29,7 +32,7 @@ public sealed partial class Flamethrower
     }
 
     /// <summary>
-    /// Adds heat to the burning ground. A pool that is alight stays where it is; what lands beyond its ends is lost.
+    /// Adds heat to the burning ground. A pool that is alight stays where it is, and heat beyond its ends is lost.
     /// </summary>
     void Splash(float x, float add, int spread)
     {

@@ -21,19 +21,27 @@ public sealed partial class Flamethrower
         public float PoolFade = 0.55f, PoolHeight = 11;
         public int PoolSpread = 3;
 
-        /// <summary>Rates of drips, and of embers and smoke from the jet and from the ground.</summary>
+        /// <summary>Rates of drips, and of embers and smoke from the jet (Rod) and from the ground (Pool).</summary>
         public float Drip = 1.6f, EmberRod = 22, EmberPool = 14, SmokeRod = 7, SmokePool = 5;
-        public float SmokeSize = 5, Glow = 0.32f, Flash = 1.6f;
 
-        /// <summary>The blobs of fire where the jet is stopped.</summary>
+        /// <summary>Greatest radius of a puff of smoke.</summary>
+        public float SmokeSize = 5;
+
+        /// <summary>Strengths of the glow around the jet and of the flash at the mouth.</summary>
+        public float Glow = 0.32f, Flash = 1.6f;
+
+        /// <summary>
+        /// The splats of fire where the jet is stopped: radius, seconds, speed upwards and greatest speed to the side.
+        /// </summary>
         public float SplatSize = 2.6f, SplatLife = 0.4f, SplatRise = 14, SplatSpread = 10;
 
-        /// <summary>What comes off a creature in the flame.</summary>
+        /// <summary>Rates of embers and smoke that come off a creature in the flame, and the radius of that smoke.</summary>
         public float FleshEmbers = 14, FleshSmoke = 6, FleshSmokeSize = 3.2f;
 
         /// <summary>Seconds that a node lives.</summary>
         public float Life => Reach / Speed * Over;
 
+        /// <summary>The jet of a pet that spits fire.</summary>
         public static Profile Pet() => new();
     }
 }

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A jet of fire: a string of nodes that fly from its owner's mouth until they burn out, land or meet a creature. The nodes
-/// change play and take no chance; everything that they throw off is only shown.
+/// matter in play, so nothing about them is random. Everything that they throw off is only shown.
 /// </summary>
 [NotSaved("струя огня: гаснет вместе с миром")]
 public sealed partial class Flamethrower : Component
@@ -10,8 +10,14 @@ public sealed partial class Flamethrower : Component
     /// <summary>A piece of the jet. Fat: factor on its width. Link: whether it is joined to the node before it.</summary>
     record struct Node(Vector2 At, Vector2 Speed, float Age, float Fat, bool Link);
 
-    const int MAX_NODES = 48, MAX_STEPS = 6;
-    const float STEP = 1f / 60, LONGEST_FRAME = 0.1f;
+    const int MAX_NODES = 48;
+
+    /// <summary>Seconds of one step of the simulation, and the most steps in a frame.</summary>
+    const float STEP = 1f / 60;
+    const int MAX_STEPS = 6;
+
+    /// <summary>Most seconds of a frame that are simulated.</summary>
+    const float LONGEST_FRAME = 0.1f;
 
     /// <summary>Share by which the first node of a burst is fatter, and the rate at which that wears off.</summary>
     const float BURST_FAT = 0.9f, BURST_FADE = 9;
@@ -24,7 +30,9 @@ public sealed partial class Flamethrower : Component
 
     public Profile Prof;
 
-    /// <summary>The share of the way between two points at which something stops the flame; negative when nothing does.</summary>
+    /// <summary>
+    /// Returns the share of the way between two points at which something stops the flame; negative if nothing does.
+    /// </summary>
     public Func<Vector2, Vector2, float> Block;
 
     /// <summary>The nodes, in the order of their launch.</summary>
@@ -36,14 +44,19 @@ public sealed partial class Flamethrower : Component
 
     /// <summary>True if the jet fired in the last step.</summary>
     bool was;
+
+    /// <summary>Where the jet comes out.</summary>
     Vector2 mouth;
+
+    /// <summary>Height of the ground.</summary>
     float ground;
 
     /// <summary>True while flame is in the air.</summary>
     public bool Streaming => nodes > 0;
 
     /// <summary>
-    /// True while something still burns. That depends on chance that is only shown, so no rule of the game may ask.
+    /// True while something still burns. Random sparks can prolong that, and they differ between two players' machines: never let
+    /// a rule of the game depend on it.
     /// </summary>
     public bool Busy => Streaming || poolLive;
 
@@ -80,7 +93,7 @@ public sealed partial class Flamethrower : Component
         if (Creatures) Scorch(STEP);
     }
 
-    /// <summary>Moves all nodes. Where one is lost, the flame is torn.</summary>
+    /// <summary>Moves all nodes. Where one is lost, the next is no longer linked, so that the flame has a gap.</summary>
     void MoveNodes()
     {
         int kept = 0;
@@ -110,12 +123,13 @@ public sealed partial class Flamethrower : Component
         return !landed;
     }
 
+    /// <summary>Adds a node at the mouth.</summary>
     void Launch(Vector2 dir)
     {
         shot += STEP;
         float tremble = (Maths.Perlin(clock * TREMBLE_RATE, 3.3f) - 0.5f) * TREMBLE;
         float fat = 1 + BURST_FAT * Maths.Exp(-BURST_FADE * shot);
-        jet[nodes] = new(mouth, Maths.Rotate(dir, tremble) * Prof.Speed, 0, fat, was && Streaming);
+        jet[nodes] = new(mouth, Maths.Rotate(dir, tremble) * Prof.Speed, Age: 0, fat, Link: was && Streaming);
         nodes++;
     }
 

@@ -5,35 +5,45 @@ public sealed partial class Blast
     /// <summary>How big an explosion is. Times are seconds, lengths pixels.</summary>
     public sealed record Caliber
     {
-        /// <summary>The sheet of the cloud, and how long that takes.</summary>
+        /// <summary>Name of the cloud's sheet.</summary>
         public string Sheet;
+
+        /// <summary>Seconds: of the cloud, of the whole blast, and of its flash.</summary>
         public float Cloud, Life, FlashTime;
 
-        /// <summary>The dust that runs off along the ground.</summary>
+        /// <summary>Dust that runs off along the ground: its seconds, and how far it gets.</summary>
         public float WaveTime, WaveReach;
+
+        /// <summary>Seconds for which sparks fly.</summary>
         public float SparkTime;
+
+        /// <summary>Number of bits that fly off.</summary>
         public int Debris;
 
         /// <summary>Scale of everything in the blast that has no number of its own.</summary>
         public float Size;
+
+        /// <summary>The shake of the views: pixels and seconds.</summary>
         public float ShakeAmp, ShakeTime;
+
+        /// <summary>The light on everything near: its strength, and its reach as a factor.</summary>
         public float Light, LightScale;
 
-        /// <summary>The blink, how white the screen gets and how bright the light.</summary>
+        /// <summary>The white blink at first: its seconds, its opacity over the views, and the light that it adds.</summary>
         public float BlinkTime, BlinkScreen, BlinkLight;
     }
 
     public static readonly Caliber
         BLAST = new()
         {
-            Sheet = "hero_blast", Cloud = 2.4f, Life = 2.8f, FlashTime = 0.35f, WaveTime = 0.7f, WaveReach = 80, SparkTime = 0.55f,
-            Debris = 20, Size = 1, ShakeAmp = 4, ShakeTime = 0.7f, Light = 1, LightScale = 2.6f,
+            Sheet = "hero_blast", Cloud = 2.4f, Life = 2.8f, FlashTime = 0.35f, WaveTime = 0.7f, WaveReach = 80,
+            SparkTime = 0.55f, Debris = 20, Size = 1, ShakeAmp = 4, ShakeTime = 0.7f, Light = 1, LightScale = 2.6f,
             BlinkTime = 0.14f, BlinkScreen = 0.5f, BlinkLight = 7,
         },
         NUKE = new()
         {
-            Sheet = "hero_nuke", Cloud = 3.4f, Life = 4.2f, FlashTime = 0.6f, WaveTime = 1.1f, WaveReach = 160, SparkTime = 1.1f,
-            Debris = 44, Size = 1.7f, ShakeAmp = 7, ShakeTime = 1.5f, Light = 1.8f, LightScale = 4.2f,
+            Sheet = "hero_nuke", Cloud = 3.4f, Life = 4.2f, FlashTime = 0.6f, WaveTime = 1.1f, WaveReach = 160,
+            SparkTime = 1.1f, Debris = 44, Size = 1.7f, ShakeAmp = 7, ShakeTime = 1.5f, Light = 1.8f, LightScale = 4.2f,
             BlinkTime = 0.22f, BlinkScreen = 0.85f, BlinkLight = 12,
         };
 }

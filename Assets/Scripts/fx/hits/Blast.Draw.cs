@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class Blast
 {
-    /// <summary>Makes every view blink.</summary>
+    /// <summary>Covers every view with white for this frame.</summary>
     public static void WhiteOut(Painter painter, float a) => ViewFlash.Cover(painter, BLINK.WithAlpha(a), BLINK_ORDER);
 
     void Draw(Painter painter, float blink)
@@ -20,7 +20,8 @@ public sealed partial class Blast
         if (left <= 0) return;
         float s = cal.Size;
         painter.Glow(at + new Vector2(0, 20 * s), s * (28 + 64 * (1 - left)), new(1, 0.9f, 0.62f, 0.7f * left), FLASH);
-        painter.Circle(at + new Vector2(0, 10 * s), s * (5 + 24 * (1 - left)), new(1, 1, 0.93f, 0.9f * left * left), FLASH, unlit: true);
+        var white = new Color(1, 1, 0.93f, 0.9f * left * left);
+        painter.Circle(at + new Vector2(0, 10 * s), s * (5 + 24 * (1 - left)), white, FLASH, unlit: true);
     }
 
     /// <summary>Draws dust that runs off both ways, ever slower and higher.</summary>

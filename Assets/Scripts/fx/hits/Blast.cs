@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The big explosion on the ground: a white blink, a cloud that rises, light on everything near, dust running off along the
-/// ground, sparks, and bits that bounce and cool. It only looks dangerous; the harm is done by others.
+/// ground, sparks, and bits that bounce and cool. This is only the look: whoever sets it off does the harm.
 /// </summary>
 public sealed partial class Blast : Component
 {
@@ -25,7 +25,7 @@ public sealed partial class Blast : Component
     Caliber cal;
     Vector2 at;
 
-    /// <summary>Seconds since it began, and until the next sparks.</summary>
+    /// <summary>Seconds since the blast began, and until the next sparks.</summary>
     float t, sparkT;
     SpriteRenderer cloud;
     Sprite[] frames;

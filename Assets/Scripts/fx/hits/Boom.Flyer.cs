@@ -17,7 +17,12 @@ public sealed partial class Boom
 
     SpriteRenderer flyer;
     Vector2 flyPos, flyVel;
-    float flyFoot, trailClock;
+
+    /// <summary>Pixels from the part's place up to its lowest opaque pixel.</summary>
+    float flyFoot;
+
+    /// <summary>Seconds until the next drop of the trail.</summary>
+    float trailClock;
     int flyBounces;
 
     /// <summary>Seconds since the part came to rest; −1 while it flies.</summary>
@@ -56,12 +61,12 @@ public sealed partial class Boom
         if (flyBounces++ > 0 || flyVel.Y > -SOFT_LANDING)
         {
             (flyRest, flyVel) = (0, default);
-            World.I.DragDust(foot, 1, 0.3f);
-            World.I.DragDust(foot, -1, 0.3f);
+            World.I.DragDust(foot, dir: 1, strength: 0.3f);
+            World.I.DragDust(foot, dir: -1, strength: 0.3f);
             return;
         }
         flyVel *= new Vector2(0.5f, -0.3f);
-        World.I.DragDust(foot, Maths.Side(flyVel.X), 0.25f);
+        World.I.DragDust(foot, Maths.Side(flyVel.X), strength: 0.25f);
     }
 
     void Trail(float dt)
@@ -70,10 +75,10 @@ public sealed partial class Boom
         {
             var foot = flyPos + new Vector2(0, flyFoot);
             if (Machine)
-                Motes.Emit(foot + new Vector2(0, 3), new(wind, 8), Vary(0.6f, 1), SMOKE.WithAlpha(0.45f), 1.5f, Motes.Look.Puff,
-                    drag: 1, grow: 2, order: SMOKE_ORDER);
+                Motes.Emit(foot + new Vector2(0, 3), new(wind, 8), life: Vary(0.6f, 1), SMOKE.WithAlpha(0.45f), size: 1.5f,
+                    Motes.Look.Puff, drag: 1, grow: 2, order: SMOKE_ORDER);
             else
-                Motes.Emit(foot + new Vector2(0, 2), 0.1f * flyVel, Vary(0.5f, 0.9f), tint.WithAlpha(0.9f), 1.5f,
+                Motes.Emit(foot + new Vector2(0, 2), 0.1f * flyVel, life: Vary(0.5f, 0.9f), tint.WithAlpha(0.9f), size: 1.5f,
                     accel: new(0, -GRAVITY), drag: 0.5f, order: DROPS, floor: FLOOR + 0.75f);
         }
     }

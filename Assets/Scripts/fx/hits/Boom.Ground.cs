@@ -8,7 +8,16 @@ public sealed partial class Boom
     /// <summary>Seconds in which the pool spreads, and in which the embers in it go out.</summary>
     const float SPREAD_TIME = 0.35f, EMBER_TIME = 1.5f;
 
-    float poolDelay, poolHold, poolX, poolHalf, waveTime, waveReach;
+    /// <summary>Seconds before the pool shows, and seconds for which it stays.</summary>
+    float poolDelay, poolHold;
+
+    /// <summary>World x of the pool's middle, and half its width.</summary>
+    float poolX, poolHalf;
+
+    /// <summary>Dust that runs off: its seconds, and how far it gets.</summary>
+    float waveTime, waveReach;
+
+    /// <summary>Higher spots of the pool; X counts from its middle.</summary>
     (float X, float Width)[] blobs;
 
     /// <summary>Prepares the pool. It shows when the first drops have fallen.</summary>

@@ -3,17 +3,31 @@ namespace Tarnwel;
 // Short lights: a ring of dots, rays, later pops, electric arcs.
 public sealed partial class Boom
 {
+    /// <summary>Seconds for which a pop is seen.</summary>
     const float POP_TIME = 0.14f;
+
+    /// <summary>Points of an electric arc.</summary>
     const int ARC_POINTS = 6;
 
-    float ringTime, ringR, ringSquash, ringTwist, rayTime, arcTime, arcClock;
-    int ringDots, arcCount;
+    /// <summary>Seconds for which the ring, the rays and the arcs are seen; 0 for a burst without them.</summary>
+    float ringTime, rayTime, arcTime;
+
+    /// <summary>The ring: its radius, its height as a share of its width, and the turn of its dots, 0 to 1.</summary>
+    float ringR, ringSquash, ringTwist;
+    int ringDots;
+
+    /// <summary>Seconds until the arcs take another shape.</summary>
+    float arcClock;
+    int arcCount;
     (float Angle, float Length)[] rays;
     PopInfo[] pops = [];
+
+    /// <summary>The points of all arcs, one arc after the other.</summary>
     Vector2[] arcs;
 
     struct PopInfo
     {
+        /// <summary>Second at which it pops, and its radius.</summary>
         public float At, Size;
         public Vector2 Pos;
         public bool Fired;
@@ -54,7 +68,8 @@ public sealed partial class Boom
         var color = Color.Lerp(Machine ? HOT : PALE, Machine ? FIRE : tint, gone).WithAlpha(left * left);
         for (int i = 0; i < ringDots; i++)
         {
-            var dot = Maths.Round(at + new Vector2(1, ringSquash) * r * Maths.Direction((ringTwist + i) / ringDots * 2 * Maths.PI));
+            var way = Maths.Direction((ringTwist + i) / ringDots * 2 * Maths.PI);
+            var dot = Maths.Round(at + new Vector2(1, ringSquash) * r * way);
             if (dot.Y >= FLOOR) painter.Rect(dot, new(gone < 0.4f ? 1.5f : 1), color, HIGH, unlit: true);
         }
     }
@@ -69,10 +84,12 @@ public sealed partial class Boom
             var way = Maths.Direction(angle);
             var outer = at + way * (3 * scale + (1 - left * left) * length);
             var inner = at + way * (3 * scale + Maths.Clamp01(1.3f * gone * gone) * length);
-            if (outer.Y >= FLOOR && Vector2.DistanceSquared(outer, inner) >= 0.5f) painter.PixelLine(inner, outer, color, HIGH, unlit: true);
+            if (outer.Y < FLOOR || Vector2.DistanceSquared(outer, inner) < 0.5f) continue;
+            painter.PixelLine(inner, outer, color, HIGH, unlit: true);
         }
     }
 
+    /// <summary>Sets off the pops that are due, and draws them.</summary>
     void Pop()
     {
         foreach (ref var pop in pops.AsSpan())
@@ -90,12 +107,12 @@ public sealed partial class Boom
         if (Machine)
         {
             World.I.HotSparks(pos);
-            Motes.Emit(pos, new(wind, 12), Vary(0.8f, 1.2f), SMOKE.WithAlpha(0.5f), 2.5f * scale, Motes.Look.Puff, drag: 1,
-                grow: 1.8f, order: SMOKE_ORDER);
+            Motes.Emit(pos, new(wind, 12), life: Vary(0.8f, 1.2f), SMOKE.WithAlpha(0.5f), size: 2.5f * scale, Motes.Look.Puff,
+                drag: 1, grow: 1.8f, order: SMOKE_ORDER);
             return;
         }
         for (int i = SharedRandom.Range(4, 8); i > 0; i--)
-            Motes.Emit(pos, Maths.Direction(Angle()) * Vary(20, 45), Vary(0.3f, 0.6f), tint.WithAlpha(0.95f), 1,
+            Motes.Emit(pos, Maths.Direction(Angle()) * Vary(20, 45), life: Vary(0.3f, 0.6f), tint.WithAlpha(0.95f), size: 1,
                 accel: new(0, -120), drag: 1, order: LOW, unlit: true);
     }
 
@@ -112,6 +129,7 @@ public sealed partial class Boom
         }
     }
 
+    /// <summary>Gives the arcs another shape, or hides them for a moment.</summary>
     void BendArcs()
     {
         arcClock = Vary(0.04f, 0.08f);

@@ -6,12 +6,15 @@ public sealed partial class Boom
     [Flags]
     public enum Mix
     {
-        None = 0, Chunks = 1, Drops = 2, Spores = 4, Ring = 8, Rays = 16, Pops = 32, Pool = 64, Smoke = 128, Arcs = 256, Wave = 512,
-        Flyer = 1024,
+        None = 0, Chunks = 1, Drops = 2, Spores = 4, Ring = 8, Rays = 16, Pops = 32, Pool = 64, Smoke = 128, Arcs = 256,
+        Wave = 512, Flyer = 1024,
     }
 
-    /// <summary>Least and greatest number of effects in a burst, and how often another one is drawn to reach the least.</summary>
-    const int MIX_MIN = 2, MIX_MAX = 5, TRIES = 64;
+    /// <summary>Least and greatest number of effects in a burst.</summary>
+    const int MIX_MIN = 2, MIX_MAX = 5;
+
+    /// <summary>Most draws to reach these numbers.</summary>
+    const int TRIES = 64;
 
     static readonly (Mix Part, float Chance)[]
         CREATURE =
@@ -26,13 +29,15 @@ public sealed partial class Boom
         ],
         TINY = [(Mix.Drops, 0.6f), (Mix.Spores, 0.5f), (Mix.Pool, 0.4f), (Mix.Ring, 0.3f)];
 
+    /// <summary>Draws the effects of this burst at random.</summary>
+    /// <param name="parts">Number of the body's pictures.</param>
     Mix Choose(bool tiny, int parts, bool inTheAir)
     {
         var allowed = (Mix)~0;
         if (parts == 0) allowed &= ~Mix.Chunks;
         if (parts < 2) allowed &= ~Mix.Flyer;
         if (inTheAir) allowed &= ~Mix.Wave;
-        return tiny ? Roll(TINY, allowed, 1, 2) : Roll(Machine ? MACHINE : CREATURE, allowed, MIX_MIN, MIX_MAX);
+        return tiny ? Roll(TINY, allowed, min: 1, max: 2) : Roll(Machine ? MACHINE : CREATURE, allowed, MIX_MIN, MIX_MAX);
     }
 
     static Mix Roll((Mix Part, float Chance)[] table, Mix allowed, int min, int max)

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How the body of a creature or a machine bursts: a few effects out of many, another choice each time. Its particles go
+/// Shows how the body of a creature or a machine bursts: a few effects out of many, another choice each time. Its particles go
 /// to the shared <see cref="Motes"/>; the rest it draws itself.
 /// </summary>
 public sealed partial class Boom : Component
@@ -26,6 +26,8 @@ public sealed partial class Boom : Component
     Kind kind;
     Mix mix;
     Vector2 at;
+
+    /// <summary>Height of the ground.</summary>
     const float FLOOR = 0;
 
     /// <summary>scale: size of the body, 1 for a usual one. power: strength of this burst.</summary>
@@ -35,7 +37,11 @@ public sealed partial class Boom : Component
     /// lean: side to which most pieces fly. wind: pixels per second at which smoke drifts. Both are negative to the left.
     /// </summary>
     float lean, wind;
+
+    /// <summary>Two colours that this burst mixes.</summary>
     Color tint, tint2;
+
+    /// <summary>Seconds since the burst began, and seconds that it lasts.</summary>
     float t, life;
     Light2D glow;
     float glowPeak;
@@ -125,6 +131,7 @@ public sealed partial class Boom : Component
     /// <summary>Keeps the burst alive until this time at least.</summary>
     void Last(float until) => life = Math.Max(life, until);
 
+    /// <summary>A random number of things for a body of this size.</summary>
     int Count(float lo, float hi, int min) => Math.Max(min, Maths.RoundInt(Vary(lo, hi) * scale * power));
 
     static float Angle() => Vary(0, 2 * Maths.PI);

@@ -7,12 +7,14 @@ public static partial class HitFx
     const float FALL = 330, SPARK_FALL = 132, ASH_FALL = 165;
 
     static Color Fire => Demise.FIRE[SharedRandom.Range(0, 3)];
+
+    /// <summary>The velocity for an angle in radians and a speed.</summary>
     static Vector2 Along(float angle, float speed) => Maths.Direction(angle) * speed;
 
     /// <summary>Sprays blood straight up.</summary>
     public static void Fountain(Vector2 at, float speed, int n, float spread, int order)
     {
-        if (World.I.Lives()) Blood(at, Maths.PI / 2, speed, n, spread, order, 1.4f, 0.25f);
+        if (World.I.Lives()) Blood(at, angle: Maths.PI / 2, speed, n, spread, order, life: 1.4f, big: 0.25f);
     }
 
     /// <summary>Sprays drops that fall to the ground and lie there for a moment.</summary>
@@ -22,18 +24,19 @@ public static partial class HitFx
         {
             float off = SharedRandom.Value + SharedRandom.Value + SharedRandom.Value - 1.5f;
             Color color = Demise.AnyBlood();
-            Motes.Emit(at, Along(angle + off * 1.3f * spread, speed * Vary(0.25f, 1)), Vary(0.7f, 1.4f) * life, color,
-                SharedRandom.Value < big ? 2 : 1, accel: new(0, -FALL), order: order, floor: 0);
+            Motes.Emit(at, Along(angle + off * 1.3f * spread, speed * Vary(0.25f, 1)), life: Vary(0.7f, 1.4f) * life, color,
+                size: SharedRandom.Value < big ? 2 : 1, accel: new(0, -FALL), order: order, floor: 0);
         }
     }
 
-    /// <param name="away">The side from which they fly off; 0 for all around.</param>
+    /// <param name="away">Side from which the sparks fly off, −1 or 1; 0 if they fly all around.</param>
     static void Sparks(Vector2 at, int n, float slow, float fast, int away, int order)
     {
         for (; n > 0; n--)
         {
-            float way = away == 0 ? Vary(0, 2 * Maths.PI) : (away > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
-            Motes.Emit(at, Along(way, Vary(slow, fast)) + new Vector2(0, 15), Vary(0.15f, 0.4f), Fire, 1,
+            float way = away == 0 ? Vary(0, 2 * Maths.PI)
+                : (away > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
+            Motes.Emit(at, Along(way, Vary(slow, fast)) + new Vector2(0, 15), life: Vary(0.15f, 0.4f), Fire, size: 1,
                 accel: new(0, -SPARK_FALL), order: order, unlit: true);
         }
     }
@@ -41,7 +44,7 @@ public static partial class HitFx
     static void Ash(Vector2 at, int n, int away, int order)
     {
         for (; n > 0; n--)
-            Motes.Emit(at, new(away == 0 ? Vary(-60, 60) : Vary(-5, 30) * away, Vary(5, 60)), Vary(0.4f, 0.7f),
-                Demise.ASH[SharedRandom.Range(0, 3)], 1, accel: new(0, -ASH_FALL), order: order, floor: 0);
+            Motes.Emit(at, new(away == 0 ? Vary(-60, 60) : Vary(-5, 30) * away, Vary(5, 60)), life: Vary(0.4f, 0.7f),
+                Demise.ASH[SharedRandom.Range(0, 3)], size: 1, accel: new(0, -ASH_FALL), order: order, floor: 0);
     }
 }

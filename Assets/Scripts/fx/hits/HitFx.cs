@@ -8,16 +8,20 @@ public static partial class HitFx
 {
     /// <summary>Effects that may start in one frame; a blast counts as BLAST_COST of them.</summary>
     const int BUDGET = 10, BLAST_COST = 3;
+
+    /// <summary>Least seconds between two effects of lasers.</summary>
     const float LASER_EVERY = 0.06f;
     static readonly Color HOT_WHITE = new(1, 0.96f, 0.82f), ROSE = new(0.93f, 0.42f, 0.77f);
     static readonly Color MUZZLE = new(1, 0.73f, 0.38f), COLD = new(0.75f, 0.9f, 1), BLAZE = new(1, 0.75f, 0.43f);
 
+    /// <summary>The present frame, and the part of the budget that is used up in it.</summary>
     [Party] static int frame, spent;
+    /// <summary>Time of the last effect of a laser.</summary>
     [Party] static double laserAt;
-
-    /// <summary>Factor on the effect for the size of the creature that is hit now.</summary>
+    /// <summary>Size of the effect for the creature that is hit now; 1 for a usual one.</summary>
     [Lasting(Because.SCRATCH)] static float k = 1;
 
+    // N and V turn a number and a speed for a usual creature into those for this one.
     static int N(float n) => Math.Max(1, Maths.RoundInt(k * n));
     static float V(float v) => Maths.Sqrt(k) * v;
 
@@ -41,10 +45,11 @@ public static partial class HitFx
     {
         spent++;
         for (int i = N(3); i > 0; i--)
-            Motes.Emit(at + new Vector2(Vary(-4, 4), Vary(-3, 5)), new(Vary(-12, 12), Vary(20, 50)), Vary(0.3f, 0.6f), Fire, 1,
-                drag: 0.5f, order: order, unlit: true);
+            Motes.Emit(at + new Vector2(Vary(-4, 4), Vary(-3, 5)), new(Vary(-12, 12), Vary(20, 50)), life: Vary(0.3f, 0.6f),
+                Fire, size: 1, drag: 0.5f, order: order, unlit: true);
     }
 
+    /// <summary>Shows a laser's hit.</summary>
     static void Sear(Vector2 at, int side, int order)
     {
         double now = Time.Now;
@@ -55,38 +60,40 @@ public static partial class HitFx
         for (int i = N(3); i > 0; i--)
         {
             float way = (side > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.6f;
-            Motes.Emit(at, Along(way, V(Vary(40, 110))) + new Vector2(0, 30), Vary(0.2f, 0.45f),
-                SharedRandom.Value < 0.6f ? HOT_WHITE : ROSE, 1, accel: new(0, -231), order: order, unlit: true);
+            Motes.Emit(at, Along(way, V(Vary(40, 110))) + new Vector2(0, 30), life: Vary(0.2f, 0.45f),
+                SharedRandom.Value < 0.6f ? HOT_WHITE : ROSE, size: 1, accel: new(0, -231), order: order, unlit: true);
         }
         if (SharedRandom.Value < 0.35f)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, at + new Vector2(3 * side, 2), 2.2f * k, 8 * k, 1, 0.4f, 26, 4, order - 2);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, at + new Vector2(3 * side, 2), r: 2.2f * k, grow: 8 * k, life: 1, alpha: 0.4f,
+                rise: 26, drift: 4, order - 2);
     }
 
-    /// <summary>Sprays blood out behind the creature, and a little back to the shooter.</summary>
+    /// <summary>Shows a bullet's hit. Most blood flies out behind the creature, a little of it back to the shooter.</summary>
     static void Pierce(Vector2 at, int side, int order)
     {
         spent++;
         Flash.Hit(at, MUZZLE, order, Math.Min(k, 1));
         float through = Vary(0.5f, 1.2f), back = Vary(0.3f, 0.9f);
-        Blood(at, side > 0 ? through : Maths.PI - through, V(60), N(5), 0.3f, order);
-        Blood(at, side > 0 ? Maths.PI - back : back, V(45), N(3), 0.3f, order);
-        Sparks(at, N(4), V(30), V(70), side, order);
-        Ash(at, N(2), side, order);
+        Blood(at, angle: side > 0 ? through : Maths.PI - through, speed: V(60), n: N(5), spread: 0.3f, order);
+        Blood(at, angle: side > 0 ? Maths.PI - back : back, speed: V(45), n: N(3), spread: 0.3f, order);
+        Sparks(at, n: N(4), slow: V(30), fast: V(70), side, order);
+        Ash(at, n: N(2), side, order);
     }
 
+    /// <summary>Shows the hit of an explosion.</summary>
     static void Tear(Enemy e, Vector2 at, int order)
     {
         spent += BLAST_COST;
         Vector2 core = at + new Vector2(0, 6), body = e.AimPoint;
         Flash.Burst(core, 36 * k, BLAZE, order, 1.3f, soft: true);
-        Blood(body, Maths.PI / 2, V(150), N(30), 1.4f, order);
+        Blood(body, angle: Maths.PI / 2, speed: V(150), n: N(30), spread: 1.4f, order);
         for (int i = N(3); i > 0; i--)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body + new Vector2(Vary(-8, 8), 0), 3.5f * k, 20 * k, 0.6f, 0.42f, 6, 0,
-                order - 2);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body + new Vector2(Vary(-8, 8), 0), r: 3.5f * k, grow: 20 * k, life: 0.6f,
+                alpha: 0.42f, rise: 6, drift: 0, order - 2);
         for (int i = N(4); i > 0; i--)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, core + new Vector2(Vary(-10, 10), 0), 3.5f * k, 9 * k, 1.2f, 0.5f,
-                Vary(20, 40), Vary(-6, 6), order);
-        Sparks(core, N(16), V(90), V(130), 0, order);
-        Ash(core, N(6), 0, order);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, core + new Vector2(Vary(-10, 10), 0), r: 3.5f * k, grow: 9 * k, life: 1.2f,
+                alpha: 0.5f, rise: Vary(20, 40), drift: Vary(-6, 6), order);
+        Sparks(core, n: N(16), slow: V(90), fast: V(130), away: 0, order);
+        Ash(core, n: N(6), away: 0, order);
     }
 }

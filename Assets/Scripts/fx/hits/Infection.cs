@@ -1,13 +1,14 @@
 namespace Tarnwel;
 
-/// <summary>Decides who may show the creatures' violet: only creatures. All others get the machines' look.</summary>
+/// <summary>Keeps the creatures' violet for creatures. Effects of anything else get the machines' colours.</summary>
 public static class Infection
 {
-    /// <summary>Stands for a creature where effects are only shown.</summary>
+    /// <summary>Owner for effects that the designer shows: it counts as a creature.</summary>
     public static readonly object Showcase = new();
 
     [Lasting(Because.ONCE)] static readonly HashSet<(string effect, string owner)> told = [];
 
+    /// <summary>Whether the owner of an effect is a creature or comes from one.</summary>
     public static bool Of(object owner) =>
         owner == Showcase || owner is Enemy || owner is { } thing && IsInfected(thing.GetType());
 
@@ -15,6 +16,7 @@ public static class Infection
         type == typeof(Cave) || type == typeof(Cocoon) || type == typeof(RiftBoss) || type == typeof(RiftBolt) ||
         type == typeof(RiftSpit) || type == typeof(RiftPuddle);
 
+    /// <summary>Like <see cref="Of"/>, but also logs the first time that an effect isn't allowed.</summary>
     public static bool Allow(object owner, string effect)
     {
         if (Of(owner)) return true;
@@ -24,12 +26,14 @@ public static class Infection
         return false;
     }
 
+    /// <summary>Whether a colour looks violet.</summary>
     public static bool Purple(Color c)
     {
         var (h, s, v) = Maths.ToHsv(c);
         return h is > 0.72f and < 0.93f && s > 0.3f && v > 0.25f;
     }
 
+    /// <summary>Returns the colour, or the machines' blue in place of violet that the owner may not show.</summary>
     public static Color Guard(Color c, object owner, string effect) =>
         !Purple(c) || Allow(owner, effect) ? c : Puff.SPARK_COLD.WithAlpha(c.A);
 }

@@ -5,7 +5,7 @@ public sealed partial class Puff
     const int ORDER = Entity.ORDER_OVERLAY;
 
     /// <summary>
-    /// How far thrown things have fallen, as a share of their fall. It goes by the effect's share of life, not by seconds.
+    /// Share of their fall that thrown things have behind them. It depends on the share of the effect's life, not on seconds.
     /// </summary>
     float Fallen => t * t;
 
@@ -31,17 +31,18 @@ public sealed partial class Puff
 
     void DrawGround(Painter painter)
     {
-        float left = 1 - t;
+        var stone = Biomes.Earth(STONE).WithAlpha(1 - t);
         for (int i = 0; i < Math.Max(1, GROUND_PUFFS); i++)
         {
             float o = Maths.Clamp01(1.4f * t - 0.1f * i);
-            Cloud.Draw(painter, at + new Vector2(6 * (i - 1) * (o + 0.5f), GROUND_R + o * GROUND_RISE), GROUND_R + o * GROUND_GROW,
-                Biomes.Earth(DUST).WithAlpha((1 - 0.5f * o) * GROUND_INK), 1 - t * t, ORDER);
+            var place = at + new Vector2(6 * (i - 1) * (o + 0.5f), GROUND_R + o * GROUND_RISE);
+            var color = Biomes.Earth(DUST).WithAlpha((1 - 0.5f * o) * GROUND_INK);
+            Cloud.Draw(painter, place, GROUND_R + o * GROUND_GROW, color, 1 - t * t, ORDER);
         }
         foreach (var speed in motes)
         {
             var offset = speed * t - new Vector2(0, GROUND_FALL * Fallen);
-            if (offset.Y >= 0) painter.Rect(at + offset, new(GROUND_MOTE), Biomes.Earth(STONE).WithAlpha(left), ORDER, unlit: true);
+            if (offset.Y >= 0) painter.Rect(at + offset, new(GROUND_MOTE), stone, ORDER, unlit: true);
         }
     }
 
@@ -53,7 +54,8 @@ public sealed partial class Puff
         if (hot || weld) DrawFlare(painter);
         foreach (var speed in motes)
         {
-            painter.Rect(at + 1.1f * t * speed - new Vector2(0, SPARK_FALL * Fallen), new(SPARK_SIZE * (2 - t)), color, ORDER, unlit: true);
+            var place = at + 1.1f * t * speed - new Vector2(0, SPARK_FALL * Fallen);
+            painter.Rect(place, new(SPARK_SIZE * (2 - t)), color, ORDER, unlit: true);
             if (hot || weld) DrawEmber(painter, speed);
         }
     }
@@ -78,15 +80,20 @@ public sealed partial class Puff
     void DrawEmber(Painter painter, Vector2 speed)
     {
         var color = weld ? new Color(0.66f, 0.9f, 1, 1 - 1.5f * t) : new Color(1, 0.85f, 0.5f, 1 - 1.8f * t);
-        if (color.A > 0)
-            painter.Rect(at + 0.55f * t * speed - new Vector2(0, (weld ? 46 : 22) * Fallen), new(0.75f), color, ORDER, unlit: true);
+        if (color.A <= 0) return;
+        var place = at + 0.55f * t * speed - new Vector2(0, (weld ? 46 : 22) * Fallen);
+        painter.Rect(place, new(0.75f), color, ORDER, unlit: true);
     }
 
+    /// <summary>Draws the death of a tiny creature: only a few dots.</summary>
     void DrawTiny(Painter painter)
     {
         var color = FLASH.WithAlpha(1 - t);
         foreach (var speed in motes)
-            painter.Rect(at + t * SMALL_SPREAD * speed - new Vector2(0, SMALL_FALL * Fallen), new(SMALL_SIZE), color, ORDER, unlit: true);
+        {
+            var place = at + t * SMALL_SPREAD * speed - new Vector2(0, SMALL_FALL * Fallen);
+            painter.Rect(place, new(SMALL_SIZE), color, ORDER, unlit: true);
+        }
     }
 
     void DrawGlow(Painter painter)

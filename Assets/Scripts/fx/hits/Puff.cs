@@ -7,6 +7,8 @@ namespace Tarnwel;
 public sealed partial class Puff : Component
 {
     const int BURST_ORDER = Entity.ORDER_OVERLAY + 2;
+
+    /// <summary>Least seconds that the effect lasts, whatever the designer sets.</summary>
     const float SHORTEST = 0.05f;
 
     Vector2 at;
@@ -21,7 +23,11 @@ public sealed partial class Puff : Component
 
     /// <summary>Speeds of the dots or pebbles.</summary>
     Vector2[] motes;
+
+    /// <summary>What this puff shows: see <see cref="Draw"/>. hot and weld are kinds of sparks.</summary>
     bool small, spark, hot, weld, ground, smoke;
+
+    /// <summary>Pixels by which smoke drifts aside.</summary>
     float drift;
 
     public void InitCreature(Vector2 pos, bool tiny, object owner)
@@ -42,7 +48,7 @@ public sealed partial class Puff : Component
         drift = SharedRandom.Range(-4f, 4f);
     }
 
-    /// <summary>Sparks that have gone out. A robot at work throws some all the time, so they are thrown again.</summary>
+    /// <summary>Sparks that have gone out and wait to be used again: a robot at work throws some all the time.</summary>
     [Party] static readonly Stack<Puff> coldSparks = [];
 
     public static void Sparks(SceneObject stage, Vector2 pos, bool warm = false, bool welding = false)
@@ -56,7 +62,7 @@ public sealed partial class Puff : Component
     {
         at = pos;
         ground = true;
-        Throw(0.6f, 21, 45);
+        Throw(rise: 0.6f, slow: 21, fast: 45);
     }
 
     /// <summary>Puts the burst behind what stays of the machine.</summary>
@@ -69,7 +75,7 @@ public sealed partial class Puff : Component
     {
         (at, small, spark, hot) = (pos, tiny, sparks, warm);
         if (!tiny && !sparks) SetupBurst(sheet);
-        Throw(0.2f, 12 * SPARK_SPREAD, 30 * SPARK_SPREAD);
+        Throw(rise: 0.2f, slow: 12 * SPARK_SPREAD, fast: 30 * SPARK_SPREAD);
     }
 
     void SetupBurst(string sheet)
@@ -85,12 +91,18 @@ public sealed partial class Puff : Component
         burst.Order = BURST_ORDER;
     }
 
-    /// <param name="rise">The flattest of them.</param>
+    /// <summary>Throws the dots or pebbles.</summary>
+    /// <param name="rise">Least height of their direction: 0 is level, 1 straight up.</param>
+    /// <param name="slow">Least speed.</param>
+    /// <param name="fast">Greatest speed.</param>
     void Throw(float rise, float slow, float fast)
     {
         Array.Resize(ref motes, Math.Max(1, MOTES));
         foreach (ref var speed in motes.AsSpan())
-            speed = Vector2.Normalize(new(SharedRandom.Range(-1f, 1f), SharedRandom.Range(rise, 1f))) * SharedRandom.Range(slow, fast);
+        {
+            var way = Vector2.Normalize(new(SharedRandom.Range(-1f, 1f), SharedRandom.Range(rise, 1f)));
+            speed = way * SharedRandom.Range(slow, fast);
+        }
     }
 
     protected override void OnFrame()

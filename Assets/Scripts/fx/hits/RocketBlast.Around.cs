@@ -7,7 +7,8 @@ public sealed partial class RocketBlast
     const int CLODS = 14, SPARKS = 22, SMOKES = 6;
 
     static readonly Color
-        CLOD = new Color32(150, 128, 104), CLOD_DARK = new Color32(92, 76, 62), LIGHT = new(1, 0.78f, 0.47f), BLOODY = new(1, 0.5f, 0.62f);
+        CLOD = new Color32(150, 128, 104), CLOD_DARK = new Color32(92, 76, 62),
+        LIGHT = new(1, 0.78f, 0.47f), BLOODY = new(1, 0.5f, 0.62f);
 
     static void Surround(Vector2 at, bool onCreature, bool ground)
     {
@@ -22,12 +23,12 @@ public sealed partial class RocketBlast
         for (int i = 0; i < SPARKS; i++)
         {
             float angle = ground ? Vary(0.15f, Maths.PI - 0.15f) : Vary(0, 2 * Maths.PI);
-            Motes.Emit(at + new Vector2(0, 3), Maths.Direction(angle) * Vary(70, 150), Vary(0.2f, 0.45f),
-                Demise.FIRE[SharedRandom.Range(0, 3)], 1, accel: new(0, -132), order: ORDER, unlit: true);
+            Motes.Emit(at + new Vector2(0, 3), Maths.Direction(angle) * Vary(70, 150), life: Vary(0.2f, 0.45f),
+                Demise.FIRE[SharedRandom.Range(0, 3)], size: 1, accel: new(0, -132), order: ORDER, unlit: true);
         }
         for (int i = 0; i < SMOKES; i++)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, at + new Vector2(Vary(-12, 12), Vary(6, 18)), 3.2f, 9, 1.3f, 0.5f,
-                Vary(16, 50), Vary(-14, 14), ORDER - 1);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, at + new Vector2(Vary(-12, 12), Vary(6, 18)), r: 3.2f, grow: 9, life: 1.3f,
+                alpha: 0.5f, rise: Vary(16, 50), drift: Vary(-14, 14), ORDER - 1);
     }
 
     /// <summary>Throws up soil that falls back.</summary>
@@ -36,8 +37,8 @@ public sealed partial class RocketBlast
         for (int i = 0; i < CLODS; i++)
         {
             float angle = Vary(0.25f, 0.75f) * Maths.PI;
-            Motes.Emit(new(x + Vary(-3, 3), 1.5f), Maths.Direction(angle) * Vary(40, 95), Vary(0.6f, 1.1f),
-                Biomes.Earth(Color.Lerp(CLOD_DARK, CLOD, SharedRandom.Value)), SharedRandom.Value < 0.4f ? 2 : 1.5f,
+            Motes.Emit(new(x + Vary(-3, 3), 1.5f), Maths.Direction(angle) * Vary(40, 95), life: Vary(0.6f, 1.1f),
+                Biomes.Earth(Color.Lerp(CLOD_DARK, CLOD, SharedRandom.Value)), size: SharedRandom.Value < 0.4f ? 2 : 1.5f,
                 accel: new(0, -220), order: ORDER - 1, floor: 0);
         }
     }

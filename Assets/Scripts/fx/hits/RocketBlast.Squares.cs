@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public sealed partial class RocketBlast
 {
-    /// <summary>The squares of one explosion, each with what its material has to know of it. One list serves them all.</summary>
+    /// <summary>
+    /// A mesh of squares in the making, one for each ball of fire, with the values by which the shader draws it. All explosions
+    /// share one list.
+    /// </summary>
     sealed class Squares
     {
         [Lasting(Because.SCRATCH)] static readonly Squares shared = new();
@@ -12,6 +15,8 @@ public sealed partial class RocketBlast
         readonly Vector3[] pos = new Vector3[4 * COUNT];
         readonly Vector2[] middle = new Vector2[4 * COUNT];
         readonly Vector4[] when = new Vector4[4 * COUNT], look = new Vector4[4 * COUNT];
+
+        /// <summary>Number of squares so far.</summary>
         int n;
 
         public static Squares Begin()
@@ -20,8 +25,9 @@ public sealed partial class RocketBlast
             return shared;
         }
 
-        /// <param name="when">Delay, life, radius or length of the rays, and the shape: 0 the star, 1 a ball.</param>
-        /// <param name="look">Seed, whether on a creature, whether on the ground, and how far it rises.</param>
+        /// <param name="c">Middle of the square.</param>
+        /// <param name="when">Delay and life in seconds, radius (or length of the star's rays), shape (0 star, 1 ball).</param>
+        /// <param name="look">Seed, 1 if it hits a creature, 1 if it is on the ground, pixels by which it rises.</param>
         public void Add(Vector2 c, float half, Vector4 when, Vector4 look)
         {
             int first = 4 * n;

@@ -1,35 +1,41 @@
 namespace Tarnwel;
 
-/// <summary>The explosion of a rocket. Its material moves it; here it only gets older.</summary>
+/// <summary>The explosion of a rocket. The material's shader moves it; this class only tells it the time.</summary>
 public sealed partial class RocketBlast : Component
 {
-    /// <summary>The white star at first: its seconds, and the length of its rays in pixels.</summary>
+    /// <summary>The white star with which it begins: its seconds, and the length of its rays in pixels.</summary>
     const float STAR_LIFE = 0.1f, STAR_LEN = 24;
 
     /// <summary>The ball of fire: its radius in pixels, its seconds, and how many pixels it rises.</summary>
     const float CORE_R = 8, CORE_LIFE = 0.35f, CORE_RISE = 6;
 
-    /// <summary>Number of the smaller balls that follow, their radius in pixels, and their distance from the middle.</summary>
+    /// <summary>Number of smaller balls that follow.</summary>
     const int POPS = 5;
+
+    /// <summary>
+    /// Least and greatest radius of a smaller ball, and its least and greatest distance from the middle, in pixels.
+    /// </summary>
     const float POP_R0 = 4.5f, POP_R1 = 7, POP_D0 = 7, POP_D1 = 15;
 
-    /// <summary>Seconds from one of them to the next, and how many pixels they rise.</summary>
+    /// <summary>Seconds from one smaller ball to the next, and pixels by which they rise.</summary>
     const float POP_STEP = 0.055f, POP_RISE = 8;
 
-    /// <summary>Seconds after which all is over.</summary>
+    /// <summary>Seconds of the whole explosion.</summary>
     const float LIFE = 0.75f;
 
     /// <summary>Least size of an explosion; 1 is the usual one.</summary>
     const float SMALLEST = 0.3f;
     const int ORDER = Entity.ORDER_SHOT;
 
-    /// <summary>How far a ball's ragged edge reaches beyond its radius.</summary>
+    /// <summary>Room for a ball's ragged edge, as a multiple of its radius.</summary>
     const float RAGS = 1.6f;
 
     static readonly int S_T = Shaders.Id("_T");
     [Lasting(Because.ASSET)] static Material source;
 
-    /// <summary>How strongly and how far it lights what is near, and how quickly that fades.</summary>
+    /// <summary>
+    /// The light on everything near: its strength, its reach as a factor, and the rate per second at which it fades.
+    /// </summary>
     const float SHINE = 2.2f, SHINE_REACH = 0.75f, SHINE_FADE = 7;
 
     Material mat;
@@ -37,6 +43,8 @@ public sealed partial class RocketBlast : Component
     Light2D glow;
     float clock;
 
+    /// <param name="onCreature">True if the rocket has hit a creature: the fire is reddish then.</param>
+    /// <param name="ground">True if it has hit the ground: all flies upwards then.</param>
     /// <param name="extras">True to add dust, sparks and smoke.</param>
     public static void Play(Vector2 at, bool onCreature, bool ground, float size = 1, bool extras = true)
     {
@@ -53,22 +61,25 @@ public sealed partial class RocketBlast : Component
         float seed = Vary(1, 200), creature = tint ? 1 : 0, g = ground ? 1 : 0;
         var squares = Squares.Begin();
         var middle = at + new Vector2(0, 2);
-        squares.Add(middle, size * STAR_LEN + 2, new(0, STAR_LIFE, size * STAR_LEN, 0), new(seed, creature, g, 0));
-        squares.Add(middle, size * (CORE_RISE + RAGS * CORE_R), new(0, CORE_LIFE, size * CORE_R, 1), new(seed + 17, creature, g, size * CORE_RISE));
+        squares.Add(middle, size * STAR_LEN + 2, when: new(0, STAR_LIFE, size * STAR_LEN, 0), look: new(seed, creature, g, 0));
+        squares.Add(middle, size * (CORE_RISE + RAGS * CORE_R), when: new(0, CORE_LIFE, size * CORE_R, 1),
+            look: new(seed + 17, creature, g, size * CORE_RISE));
         for (int i = 0; i < POPS; i++)
         {
             float angle = ground ? Vary(0.2f, Maths.PI - 0.2f) : Vary(0, 2 * Maths.PI), far = Vary(POP_D0, POP_D1),
                 r = Vary(POP_R0, POP_R1);
             float up = ground ? Math.Abs(Maths.Sin(angle)) : 0.8f * Maths.Sin(angle);
             squares.Add(middle + new Vector2(Maths.Cos(angle), up) * size * far, size * (POP_RISE + RAGS * r),
-                new(0.05f + i * POP_STEP, Vary(0.3f, 0.45f), size * r, 1), new(seed + 31 + 13 * i, creature, g, size * POP_RISE));
+                when: new(0.05f + i * POP_STEP, Vary(0.3f, 0.45f), size * r, 1),
+                look: new(seed + 31 + 13 * i, creature, g, size * POP_RISE));
         }
 
         mat = new Material(source);
         mesh = squares.Bake();
         var drawn = Object.Add<MeshRenderer>();
         (drawn.Mesh, drawn.Material, drawn.Order) = (mesh, mat, ORDER);
-        glow = World.MakeLight(Object, at + new Vector2(0, 6), SHINE, tint ? BLOODY : LIGHT, SHINE_REACH * MathF.Sqrt(size), managed: false);
+        var color = tint ? BLOODY : LIGHT;
+        glow = World.MakeLight(Object, at + new Vector2(0, 6), SHINE, color, SHINE_REACH * MathF.Sqrt(size), managed: false);
     }
 
     protected override void OnFrame()

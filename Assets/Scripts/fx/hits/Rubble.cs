@@ -9,7 +9,11 @@ public sealed partial class Rubble : Component
     [Knob("Трение",        0,    1,   0.01f)]            public static float FRICTION = 0.55f;
     [Knob("Тяжесть плиты", 0.2f, 5,   0.05f)]            public static float SLAB_GRAVITY = 1.5f;
 
-    const float REST_SPEED = 12, CLOSER = 0.8f;
+    /// <summary>Speed of a bounce, in pixels per second, below which a piece stays down.</summary>
+    const float REST_SPEED = 12;
+
+    /// <summary>Distance of the pieces from the picture's middle at first, as a share of where they were in it.</summary>
+    const float CLOSER = 0.8f;
 
     struct Piece
     {
@@ -23,11 +27,14 @@ public sealed partial class Rubble : Component
 
     Piece[] pieces;
 
-    /// <summary>The band that drops in one piece, if this is one.</summary>
+    /// <summary>The picture that drops in one piece; null for a burst of small pieces.</summary>
     Sprite slab;
     int order;
 
-    /// <param name="side">Direction in which most pieces fly.</param>
+    /// <summary>Throws small pieces of a picture.</summary>
+    /// <param name="side">Direction in which most pieces fly, −1 to 1.</param>
+    /// <param name="spread">Greatest speed to the side.</param>
+    /// <param name="up">Greatest speed upwards.</param>
     /// <param name="floor">Height at which they land; NaN for that of the burst.</param>
     public static void Burst(Sprite src, Vector2 at, int order, int count = 8, float side = 0, float spread = 26, float up = 90,
         float floor = float.NaN, bool sound = false)
@@ -58,7 +65,7 @@ public sealed partial class Rubble : Component
         if (owned) OwnedAssets.Hold(rubble.Object, band);
     }
 
-    /// <summary>A small part of the picture, and where it was from the picture's foot, a little closer together.</summary>
+    /// <summary>Cuts a small random part out of the picture. offset: where the part starts, from the picture's foot.</summary>
     Sprite Cut(Sprite src, out Vector2 offset)
     {
         var all = src.Rect;
@@ -101,9 +108,9 @@ public sealed partial class Rubble : Component
 
         piece.Life = 0;
         var at = piece.Pos with { Y = piece.Floor };
-        Burst(slab, at, order, 6, 0, 20, 45);
-        World.I.DragDust(at, 1, 0.35f);
-        World.I.DragDust(at, -1, 0.35f);
+        Burst(slab, at, order, count: 6, side: 0, spread: 20, up: 45);
+        World.I.DragDust(at, dir: 1, strength: 0.35f);
+        World.I.DragDust(at, dir: -1, strength: 0.35f);
     }
 
     static void Fly(ref Piece piece, float dt)

@@ -3,10 +3,13 @@ namespace Tarnwel;
 // Gas flows around solid things.
 public partial class DroneJet
 {
-    /// <summary>A normal with a smaller square lies too deep inside to show the way out.</summary>
+    /// <summary>Squared length below which a normal doesn't tell the way out: its cell lies too deep inside the thing.</summary>
     const float VAGUE = 0.04f;
 
-    /// <summary>Shares of the speed along a surface that is kept, and of that into it that rebounds or turns aside.</summary>
+    /// <summary>
+    /// Gas that hits a surface: the share of its speed along the surface that it keeps, and the shares of its speed into the
+    /// surface with which it rebounds and turns aside.
+    /// </summary>
     const float KEPT_ALONG = 0.92f, REBOUND = 0.08f, TURNED_ALONG = 0.6f;
 
     /// <summary>Attempts per step to push out gas that is caught inside a thing, and pixels of each push.</summary>
@@ -22,6 +25,7 @@ public partial class DroneJet
 
     public void RemoveSolid(Solid s) => solids.Remove(s);
 
+    /// <summary>Whether a place lies in a solid thing. s: the thing. i: index of its cell there.</summary>
     bool InSolid(float x, float y, out Solid s, out int i)
     {
         foreach (var solid in solids)
@@ -30,6 +34,7 @@ public partial class DroneJet
         return false;
     }
 
+    /// <summary>Height of the highest surface at x that lies under "below"; negative infinity if there is none.</summary>
     float SolidTop(float x, float below)
     {
         float top = float.NegativeInfinity;
@@ -37,6 +42,7 @@ public partial class DroneJet
         return top;
     }
 
+    /// <summary>Turns a particle aside that has flown into a solid thing, and puts it back outside.</summary>
     void Collide(ref Particle p, Vector2 from)
     {
         if (!InSolid(p.pos.X, p.pos.Y, out var solid, out int cell)) return;

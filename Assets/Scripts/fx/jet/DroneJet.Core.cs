@@ -3,10 +3,10 @@ namespace Tarnwel;
 // The white-hot core of a steady flame. It isn't made of particles: the graphics card draws it from these numbers.
 public partial class DroneJet
 {
-    /// <summary>How many times bigger the flame's core is at the middle one of three nozzles.</summary>
+    /// <summary>Size of the core at the middle one of three nozzles, as a multiple of the others'.</summary>
     const float MID_BIG = 1.45f;
 
-    /// <summary>A core stronger than this splashes where it touches the floor.</summary>
+    /// <summary>Strength above which a core splashes where it touches the floor.</summary>
     const float SPLASHES = 0.75f;
 
     /// <summary>For each nozzle: length, distance between its bright knots, half width, number of knots.</summary>
@@ -18,6 +18,7 @@ public partial class DroneJet
     /// <summary>For each row of the window, the x of each core: they bend along the way that the nozzles took.</summary>
     readonly Vector4[] rowX = new Vector4[H];
 
+    /// <summary>Makes room in the picture for the cores.</summary>
     void MakeRoomForCore(ref PixelBox box)
     {
         const int ASIDE = 14, UNDER_FLOOR = 6, MOMENTS = 10;
@@ -30,6 +31,7 @@ public partial class DroneJet
                 box.Take(new(Maths.FloorInt(PastX(i, moment * MOMENT)) - ox - ASIDE, bottom, 2 * ASIDE + 1, top - bottom + 1));
     }
 
+    /// <summary>Works out the numbers for all cores.</summary>
     void Core(float strength, float speed)
     {
         Array.Fill(nozA, new(1, 1, 0, 0));

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The jet's two pictures, and the smoke in the lower one.
 public partial class DroneJet
 {
+    /// <summary>Radius in pixels below which a puff isn't drawn.</summary>
     const float SMALLEST_PUFF = 0.8f;
 
     static readonly int J_PUFF = Shaders.Id("_JPuff"), J_PUFF_A = Shaders.Id("_JPuffA");
@@ -10,8 +11,10 @@ public partial class DroneJet
     FieldPicture smokePicture, firePicture;
     QuadMesh fireMesh, dotMesh, puffMesh;
 
-    /// <summary>Smoke is slow, so it is drawn at every other tick; between, it stays with the window it was drawn for.</summary>
+    /// <summary>True in every other tick. Only then smoke is drawn, since it is slow.</summary>
     bool smokeOdd;
+
+    /// <summary>Lower left corner of the window for which the smoke was last drawn.</summary>
     int smokeOx, smokeOy;
 
     /// <summary>The angle by which the pictures are turned, in degrees.</summary>
@@ -45,7 +48,7 @@ public partial class DroneJet
         (shown.Position, shown.Angle) = (Map(x, y), Spin);
     }
 
-    /// <summary>Where a point of the simulation, which always fires downward, is shown.</summary>
+    /// <summary>Returns the place where a point of the simulation is shown. The simulation always fires downward.</summary>
     Vector2 Map(float x, float y)
     {
         var at = new Vector2(x, y) + Shift;

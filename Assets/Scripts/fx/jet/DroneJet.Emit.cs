@@ -6,16 +6,23 @@ public partial class DroneJet
     /// <summary>The shares of the craft's speed and of its push to the side that fresh flame takes along.</summary>
     const float CARRY = 0.6f, PUSH_BACK = 1.5f;
 
-    /// <summary>The two beats of a weak flame, in radians per second.</summary>
+    /// <summary>The two beats in which a weak flame pulses, in radians per second.</summary>
     const float CHUG_FAST = 33.300884f, CHUG_SLOW = 13.194689f;
 
     /// <summary>Seconds: between the igniter's showers of sparks, and before the first cough.</summary>
     const float CRACKLE_EVERY = 0.16f, FIRST_COUGH = 0.9f;
+
+    /// <summary>Size of a pop after the engine's stop.</summary>
     const float POP_SIZE = 0.7f;
 
     /// <summary>Time on the jet's clock at which the sputter began; −1 while there is no power.</summary>
     float startT = -1;
-    float nextCough, sparkClock;
+
+    /// <summary>Time on the jet's clock of the next cough.</summary>
+    float nextCough;
+
+    /// <summary>Seconds since the igniter's last shower of sparks.</summary>
+    float sparkClock;
 
     /// <summary>The sideways speed that the craft gives its flame.</summary>
     float Lean => CARRY * Carry.X - PUSH_BACK * Push;
@@ -66,6 +73,7 @@ public partial class DroneJet
             Spawn(new(nozX[i] + R(-10, 10), nozY - R(4, 40)), new(Gauss(25), R(10, 50)), heat: 1, life: R(0.6f, 1.4f), EMBER, i);
     }
 
+    /// <summary>An engine that doesn't catch yet: it steams, crackles and coughs.</summary>
     void Sputter(float dt, float power)
     {
         if (startT < 0) (startT, nextCough) = (clock, clock + FIRST_COUGH);
@@ -80,6 +88,7 @@ public partial class DroneJet
         nextCough = clock + R(0.4f, 0.75f);
     }
 
+    /// <summary>The igniter's showers of sparks, at the left and the right nozzle in turn.</summary>
     void Crackle(float dt)
     {
         sparkClock += dt;

@@ -8,6 +8,8 @@ public partial class DroneJet
 
     /// <summary>The power at which the engine catches, and that from which it burns steadily around a hot core.</summary>
     const float CATCHES = 0.2f, STEADY = 0.5f;
+
+    /// <summary>Rate per second at which the light of a cough or pop fades.</summary>
     const float FLASH_FADE = 4;
 
     /// <summary>Seconds after the stop at which the engine pops.</summary>
@@ -15,11 +17,13 @@ public partial class DroneJet
 
     bool running, stopped;
 
-    /// <summary>The last power at which it ran; it still colours what is left of the flame.</summary>
+    /// <summary>The last power at which the engine ran. It still decides the colours of what is left of the flame.</summary>
     float pLast;
 
     /// <summary>The extra light of a cough or pop.</summary>
     float flash;
+
+    /// <summary>Times on the jet's clock at which the stopped engine still pops.</summary>
     readonly List<float> pops = new(POP_DELAYS.Length);
 
     /// <summary>The power at a moment of an engine test.</summary>
@@ -34,7 +38,7 @@ public partial class DroneJet
         _       => 0,
     };
 
-    /// <summary>Returns 0 where the engine just catches, 1 at full power.</summary>
+    /// <summary>Returns the power as a share: 0 where the engine just catches, 1 at full power.</summary>
     static float Q(float power) => Maths.Share(CATCHES, 1, power);
 
     void Step(float dt)

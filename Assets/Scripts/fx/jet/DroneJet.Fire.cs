@@ -3,15 +3,17 @@ namespace Tarnwel;
 // The upper picture: flame, sparks and embers.
 public partial class DroneJet
 {
-    /// <summary>Pixels: room for the glow around the flame, and the window's rim in which all fades out.</summary>
+    /// <summary>
+    /// Pixels: room for the glow around the flame, and width of the window's rim in which everything fades out.
+    /// </summary>
     const int FIELD_PAD = 18, FADE = 40;
 
     /// <summary>Speed above which a spark has a trail, and pixels from the spark to it.</summary>
     const float TRAIL_SPEED = 40, TRAIL = 1.2f;
 
     /// <summary>
-    /// A particle's streak is the way that it goes in STREAK_TIME seconds, but STREAK_LEAST to STREAK_MOST pixels. A floor hides
-    /// the longest.
+    /// Each particle is drawn as a streak as long as its way in STREAK_TIME seconds, but at least STREAK_LEAST and at most
+    /// STREAK_MOST pixels.
     /// </summary>
     const float STREAK_TIME = 0.045f;
     const int STREAK_LEAST = 2, STREAK_MOST = 9;
@@ -19,6 +21,7 @@ public partial class DroneJet
     /// <summary>Stands for infinity on the graphics card.</summary>
     const float FAR = 1e30f;
 
+    /// <summary>For each column and row of the window, how much of the flame is seen there: 0 at the edges, 1 inside.</summary>
     static readonly float[] EDGE_X = Edge(W), EDGE_Y = Edge(H);
 
     static readonly int J_HEAT = Shaders.Id("_JHeat"), J_NOZ = Shaders.Id("_JNoz"), J_NOZ_A = Shaders.Id("_JNozA"),
@@ -29,6 +32,7 @@ public partial class DroneJet
     Func<int, int, bool> solidPixel;
 
     static float[] Edge(int n) => [.. Enumerable.Range(0, n).Select(j => Ease.Smooth(Math.Min(j, n - 1 - j) / (float)FADE))];
+
     static float Finite(float v) => Math.Clamp(v, -FAR, FAR);
 
     void RenderFire()
@@ -72,7 +76,7 @@ public partial class DroneJet
         return cell.X is >= 0 and < W && cell.Y is >= 0 and < H;
     }
 
-    /// <summary>A particle is spread over the way ahead of it, so that fast gas shows as tongues and not as specks.</summary>
+    /// <summary>Spreads a particle over the pixels ahead of it, so that fast gas shows as tongues and not as specks.</summary>
     static RectInt Streak(RectInt cell, Vector2 vel)
     {
         int w = Math.Min(STREAK_LEAST + (int)(Math.Abs(vel.X) * STREAK_TIME), STREAK_MOST);
@@ -80,6 +84,7 @@ public partial class DroneJet
         return new(cell.X - (vel.X < 0 ? w : w - 1) / 2, vel.Y < 0 ? cell.Y + 1 - h : cell.Y, w, h);
     }
 
+    /// <summary>Gives the shader all that it needs for the flame.</summary>
     void HandOverFlame(CommandList cmd, bool core)
     {
         cmd.SetGlobal(J_HEAT, new Vector4(look.Speed * 7 / look.Rate, core ? 1 : 0, core ? mood[CORE] : 0, look.CoreWidth));

@@ -3,24 +3,40 @@ namespace Tarnwel;
 // Where the nozzles are and were, and the flat things that the gas meets.
 public partial class DroneJet
 {
-    const int NOZZLES = 3, FLOORS = 4, HIST = 96;
+    /// <summary>Most nozzles and floors.</summary>
+    const int NOZZLES = 3, FLOORS = 4;
+
+    /// <summary>Number of ticks for which the nozzles' places are remembered.</summary>
+    const int HIST = 96;
 
     /// <summary>World x of the left, the right and the middle nozzle.</summary>
     readonly float[] nozX = new float[NOZZLES];
+
+    /// <summary>Number of nozzles.</summary>
     int nozN = 2;
+
+    /// <summary>Height of the nozzles, and width of each.</summary>
     float nozY, nozW = 18;
 
+    /// <summary>Height and ends of each floor.</summary>
     readonly float[] floorY = new float[FLOORS], floorFrom = new float[FLOORS], floorTo = new float[FLOORS];
+
+    /// <summary>Number of floors.</summary>
     int floors;
+
+    /// <summary>Height and ends of the craft's underside.</summary>
     float bellyY, bellyFrom, bellyTo;
 
     /// <summary>A ring of the last ticks: when each was, and the x of the three nozzles then.</summary>
     readonly float[] histT = new float[HIST];
     readonly Vector3[] histX = new Vector3[HIST];
+
+    /// <summary>Index of the newest entry, and number of entries so far.</summary>
     int histAt, histN;
 
     public bool hasFloor => floors > 0;
 
+    /// <summary>World x of the middle between the nozzles.</summary>
     float Middle => (nozX[0] + nozX[1]) / 2;
     float LowerFloor => Math.Min(FloorAt(nozX[0]), FloorAt(nozX[1]));
 

@@ -3,10 +3,12 @@ namespace Tarnwel;
 // Effects of the flame on its surroundings: light, shimmering air, and the shake of the craft.
 public partial class DroneJet
 {
-    /// <summary>The share of its light that shows by day, and how far toward the floor the light hangs.</summary>
+    /// <summary>Share of the light that is left by day, and where the light hangs: 0 at the nozzle, 1 at the floor.</summary>
     const float DAY_LIGHT = 0.45f, LIGHT_DOWN = 0.45f;
 
-    /// <summary>Pixels: the height that is assumed without a floor, and the width of the haze.</summary>
+    /// <summary>
+    /// Pixels: the height over the ground that is assumed without a floor, and the width of the shimmering air.
+    /// </summary>
     const float NO_FLOOR = 60, HAZE_WIDTH = 26;
 
     readonly Light2D[] lights = new Light2D[NOZZLES];

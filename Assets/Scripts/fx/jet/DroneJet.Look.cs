@@ -17,7 +17,7 @@ public partial class DroneJet
     [Knob("Марево",          0,     1.5f, 0.01f)]     public static float DRONE_HAZE = 0.6f;
     [Knob("Дрожь корпуса",   0,     1.5f, 0.01f)]     public static float DRONE_SHAKE = 0.5f;
 
-    /// <summary>What a jet looks like, as factors of a rocket's.</summary>
+    /// <summary>The look of a jet. Each number is a factor; 1 is a rocket's jet.</summary>
     public sealed class Look
     {
         public static readonly Look Rocket = new();
@@ -39,6 +39,7 @@ public partial class DroneJet
             return this;
         }
 
+        /// <summary>Makes the flame longer and denser, at most as a rocket's.</summary>
         internal void Raise(float boost) =>
             (Speed, Rate, Core) = (Math.Min(1, Speed * boost), Math.Min(1, Rate * boost), Math.Min(1, Core * boost));
     }

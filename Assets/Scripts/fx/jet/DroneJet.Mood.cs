@@ -8,12 +8,16 @@ public partial class DroneJet
     /// </summary>
     const int SPEED = 0, RATE = 1, TEMP = 2, SPREAD = 3;
 
-    /// <summary>In flight: stirring, lift for each unit of heat, damping and cooling a second, the odds of smoke.</summary>
+    /// <summary>In flight: stirring, lift per unit of heat, damping and cooling per second, the odds of smoke.</summary>
     const int TURB = 4, BUOY = 5, DRAG = 6, COOL = 7, SOOT_K = 8;
 
     /// <summary>Depth of the pulsing, seconds of life, strength of the core, jitter, and the heat at which flame dies.</summary>
-    const int CHUG = 9, LIFE = 10, CORE = 11, WOB = 12, COLD = 13, MOODS = 14;
+    const int CHUG = 9, LIFE = 10, CORE = 11, WOB = 12, COLD = 13;
 
+    /// <summary>Number of values in a mood.</summary>
+    const int MOODS = 14;
+
+    /// <summary>The engine's power for each row of KEYS. Between two rows the values are interpolated.</summary>
     static readonly float[] KEY_P = [0.2f, 0.45f, 0.55f, 0.65f, 1];
 
     static readonly float[][] KEYS =
@@ -26,6 +30,7 @@ public partial class DroneJet
         [340, 1850, 0.78f, 0.22f, 36,  6,   0.45f, 0.8f,  0.014f, 0,     1.1f,  1,     0.05f, 0.16f],
     ];
 
+    /// <summary>Side of the grid of random numbers that the noise is made of.</summary>
     const int LATTICE = 64;
     static readonly float[] NT = MakeLattice();
 
@@ -37,6 +42,7 @@ public partial class DroneJet
     /// </summary>
     uint seed;
 
+    /// <summary>Writes the mood for a power into dst.</summary>
     static void MoodAt(float power, float[] dst)
     {
         int i = 0;
@@ -45,13 +51,14 @@ public partial class DroneJet
         for (int k = 0; k < MOODS; k++) dst[k] = Maths.Lerp(KEYS[i][k], KEYS[i + 1][k], t);
     }
 
-    /// <summary>Left gas dies sooner and smokes more.</summary>
+    /// <summary>Sets the mood of the gas that a stopped engine leaves behind: it dies sooner and smokes more.</summary>
     void FixAfterMood()
     {
         MoodAt(0.3f, after);
         (after[COOL], after[SOOT_K], after[COLD]) = (1, 0.03f, 0.3f);
     }
 
+    /// <summary>Returns the next random number of this jet.</summary>
     static uint Next(ref uint state)
     {
         state ^= state << 13;
@@ -59,8 +66,11 @@ public partial class DroneJet
         return state ^= state << 5;
     }
 
+    /// <summary>A random number from 0 to 1.</summary>
     float R() => (Next(ref seed) & 0xFFFFFF) / (float)0x1000000;
     float R(float from, float to) => from + (to - from) * R();
+
+    /// <summary>A random number around 0 with this standard deviation.</summary>
     float Gauss(float deviation) => 2 * deviation * (R() + R() + R() - 1.5f);
 
     /// <summary>Returns the number of things that a rate gives in this step. Chance decides about the fraction.</summary>

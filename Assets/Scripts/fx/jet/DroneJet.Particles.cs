@@ -3,20 +3,31 @@ namespace Tarnwel;
 // Hot gas, sparks and embers: they fly, spread along the floor, cool and turn into smoke.
 public partial class DroneJet
 {
+    /// <summary>Most particles.</summary>
     const int N = 9000;
+
+    /// <summary>Kinds of particles.</summary>
     const byte FIRE = 0, SPARK = 5, EMBER = 6;
 
+    /// <summary>Downward pull on sparks and upward pull on embers, in pixels per second squared.</summary>
     const float SPARK_GRAVITY = 260, EMBER_LIFT = 26;
 
-    /// <summary>Pixels: how deep under its top a floor still catches gas, and how far from the window gas still lives.</summary>
-    const float FLOOR_DEPTH = 10, SPARE_BELOW = 20, SPARE_ASIDE = 60;
+    /// <summary>Pixels below its top to which a floor catches gas.</summary>
+    const float FLOOR_DEPTH = 10;
+
+    /// <summary>Pixels below and beside the window beyond which gas is removed.</summary>
+    const float SPARE_BELOW = 20, SPARE_ASIDE = 60;
 
     struct Particle
     {
         public Vector2 pos, vel;
 
-        /// <summary>The slot is free while its life is 0.</summary>
+        /// <summary>
+        /// Heat, seconds that the particle has lived, and seconds that it lives in all: 0 while the slot is free.
+        /// </summary>
         public float temp, age, life;
+
+        /// <summary>Kind of the particle, and index of its nozzle.</summary>
         public byte kind, jet;
 
         /// <summary>True while the particle slides along a floor.</summary>
@@ -25,6 +36,8 @@ public partial class DroneJet
 
     /// <summary>A ring: the newest particle overwrites the oldest.</summary>
     readonly Particle[] particles = new Particle[N];
+
+    /// <summary>Index of the next slot.</summary>
     int cursor;
     bool anyParticle;
 
@@ -38,6 +51,7 @@ public partial class DroneJet
         anyParticle = true;
     }
 
+    /// <summary>Moves and cools all particles.</summary>
     void Physics(float dt)
     {
         float[] now = running ? mood : after;
@@ -66,13 +80,14 @@ public partial class DroneJet
         }
     }
 
-    /// <summary>The eddies of the air at a place, from -0.5 to 0.5 each way.</summary>
+    /// <summary>The eddies of the air at a place, from −0.5 to 0.5 each way.</summary>
     Vector2 Stir(Vector2 at)
     {
         at *= 0.14f;
         return new(Noise(at.X + 5.3f, 2.3f * clock + at.Y) - 0.5f, Noise(at.X + 41, at.Y - 1.9f * clock + 9) - 0.5f);
     }
 
+    /// <summary>Whether a particle has left the window for good.</summary>
     bool Strayed(Vector2 at) => at.Y < oy - SPARE_BELOW || at.X < ox - SPARE_ASIDE || at.X > ox + W + SPARE_ASIDE;
 
     void Move(ref Particle p, float dt, float q)
@@ -104,7 +119,10 @@ public partial class DroneJet
             Spawn(new(p.pos.X, floor + 1), new(side * R(60, 180), R(40, 130)), heat: 1, life: R(0.4f, 0.9f), SPARK, p.jet);
     }
 
-    /// <summary>The flows of two nozzles rise in a fountain where they meet, and sweep dust off a floor's edge.</summary>
+    /// <summary>
+    /// Moves gas along the floor. Where the flows of two nozzles meet, they rise in a fountain; at a floor's edge they sweep off
+    /// dust.
+    /// </summary>
     void Slide(ref Particle p, float q)
     {
         float x = p.pos.X, vx = p.vel.X, off = x - Middle;
@@ -120,6 +138,7 @@ public partial class DroneJet
                 r0: 2.5f, rm: (0.6f + 0.6f * q) * R(7, 13) * look.PuffSize, tau: 0.9f, life: R(1.8f, 3.2f));
     }
 
+    /// <summary>Turns a particle aside that has risen to the craft's underside.</summary>
     void MeetBelly(ref Particle p)
     {
         const float NEAR_MIDDLE = 30;

@@ -3,10 +3,13 @@ namespace Tarnwel;
 // Steam, smoke, soot and dust: puffs that swell, drift upward and shrink away.
 public partial class DroneJet
 {
+    /// <summary>Most puffs.</summary>
     const int M = 1000;
+
+    /// <summary>Kinds of puffs.</summary>
     const byte STEAM = 0, SMOKE = 1, SOOT = 2, DUST = 3;
 
-    /// <summary>The last share of its life, in which a puff shrinks.</summary>
+    /// <summary>Last part of a puff's life, in which it shrinks, as a share of the whole.</summary>
     const float PUFF_SHRINKS = 0.38f;
 
     /// <summary>Lift of each kind, in pixels per second squared.</summary>
@@ -16,7 +19,7 @@ public partial class DroneJet
     {
         public Vector2 pos, vel;
 
-        /// <summary>The puff swells from radius r0 towards rm, with the time constant tau in seconds.</summary>
+        /// <summary>First radius, last radius, and the time constant in seconds with which the puff swells.</summary>
         public float r0, rm, tau;
         public float age, life;
 
@@ -30,6 +33,8 @@ public partial class DroneJet
     }
 
     readonly Billow[] puffs = new Billow[M];
+
+    /// <summary>Index of the next slot.</summary>
     int qcur;
     bool anyPuff;
 

@@ -9,10 +9,10 @@ public partial class DroneJet
 
         public readonly int W, H;
 
-        /// <summary>Cells that the thing fills, row by row from the bottom.</summary>
+        /// <summary>True for each cell that the thing fills, row by row from the bottom.</summary>
         public readonly bool[] mask;
 
-        /// <summary>Where the lower left pixel lies in the world.</summary>
+        /// <summary>Place of the lower left pixel in the world.</summary>
         public (int X, int Y) At;
 
         /// <summary>The way out for each cell: of length 1 near the surface, shorter far from it.</summary>
@@ -36,7 +36,7 @@ public partial class DroneJet
         /// <summary>Puts the middle of its lower edge at this point of the world.</summary>
         public void StandAt(Vector2 foot) => At = (Maths.RoundInt(foot.X) - W / 2, Maths.RoundInt(foot.Y));
 
-        /// <summary>Whether it fills this pixel of the world, and with which cell.</summary>
+        /// <summary>Whether the thing fills this pixel of the world. i: index of the cell there.</summary>
         public bool Hit(int x, int y, out int i)
         {
             (x, y) = (x - At.X, y - At.Y);

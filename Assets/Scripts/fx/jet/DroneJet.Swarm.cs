@@ -8,23 +8,31 @@ public partial class DroneJet
         /// <summary>Dots in the longest flame.</summary>
         const int MAX_LEN = 12;
 
-        /// <summary>How fast a flame flickers, how much its length breathes, and by how many seconds its lean lags.</summary>
-        const float FLICK = 14, BREATH = 0.45f, LAG = 0.08f;
+        /// <summary>Flickers of a flame per second.</summary>
+        const float FLICK = 14;
+
+        /// <summary>Share by which a flame's length changes as it flickers.</summary>
+        const float BREATH = 0.45f;
+
+        /// <summary>Seconds by which a flame's lean lags behind the drone's motion.</summary>
+        const float LAG = 0.08f;
 
         /// <summary>
         /// Pixels by which a dot must be off its place before it is moved; moving it at once would make it shimmer.
         /// </summary>
         const float SLACK = 0.7f;
 
-        /// <summary>From the nozzle to the tip.</summary>
+        /// <summary>Colours from the nozzle to the tip.</summary>
         static readonly Color32[] TONE = [new(255, 236, 170), new(232, 180, 92), new(240, 140, 52), new(198, 100, 34)];
 
         readonly record struct Noz(Vector2 At, Vector2 Carry, float Thrust, float Seed);
 
         readonly List<Noz> noz = [];
 
-        /// <summary>For each nozzle, in pixels to the side: the lean of its flame, and where each of its dots is drawn.</summary>
+        /// <summary>For each nozzle, the pixels by which its flame leans to the side.</summary>
         readonly List<float> tipAt = [];
+
+        /// <summary>For each nozzle, the pixels by which each dot of its flame is drawn to the side.</summary>
         readonly List<int[]> pose = [];
         DotBatch dots;
         float clock;
@@ -87,6 +95,7 @@ public partial class DroneJet
             if (flicker < 0.07f) dots.Put(left + aside[last], flame.At.Y - count - 1.5f, 1, 1, TONE[3] with { A = 140 });
         }
 
+        /// <summary>Index in TONE for the dot k of a flame of n dots.</summary>
         static int Tone(int k, int n) => k == 0 ? 0 : n < 3 ? 1 : k == n - 1 ? 3 : Math.Min(1 + (2 * k - 2) / (n - 2), 2);
 
         static float Noise(float x)

@@ -1,39 +1,44 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The flame and smoke of a jet engine. Its owner says every frame where its nozzles and the ground are, then ticks it.
+/// The flame and smoke of a jet engine. In every frame the owner sets where the nozzles and the ground are, then calls Tick.
 /// </summary>
 public sealed partial class DroneJet : Component
 {
-    /// <summary>The window around the nozzles in which gas lives, in pixels.</summary>
+    /// <summary>Size in pixels of the window around the nozzles. Gas outside it is removed.</summary>
     public const int W = JetGpu.W, H = JetGpu.H;
 
-    /// <summary>Rows of the window: under the floor, over the nozzles of a high craft, and at most under the nozzles.</summary>
+    /// <summary>Rows of the window under the floor, over the nozzles, and at most under the nozzles.</summary>
     const int BELOW = 48, TOP_ROOM = 40, MAX_BELOW = H - TOP_ROOM;
 
+    /// <summary>Seconds of one step of the simulation, and of the longest tick.</summary>
     const float STEP = 1 / 60f, LONGEST_TICK = 0.1f;
+
+    /// <summary>Most steps in a tick.</summary>
     const int MOST_STEPS = 6;
 
     /// <summary>Power of the engine, 0 to 1; below 0.2 it sputters.</summary>
     public float Power;
 
-    /// <summary>Carry: velocity of the craft. Ride: share of its movement that takes the flame along.</summary>
+    /// <summary>Velocity of the craft.</summary>
     public Vector2 Carry;
+
+    /// <summary>Share of the craft's movement with which the flame moves along.</summary>
     public float Ride;
 
     /// <summary>Thrust to the side.</summary>
     public float Push;
 
-    /// <summary>Makes a drone's flame longer and denser, at most as a rocket's.</summary>
+    /// <summary>Factor on the length and density of a drone's flame, which gets at most those of a rocket.</summary>
     public float Boost = 1;
 
-    /// <summary>How long and how dense each nozzle's flame is: left, right, middle.</summary>
+    /// <summary>Factors on the length and density of the flame at the left, the right and the middle nozzle.</summary>
     public readonly float[] NozLength = [1, 1, 1], NozRate = [1, 1, 1];
 
-    /// <summary>How far the flame reaches when there is no ground below.</summary>
+    /// <summary>Pixels below the nozzles to which the flame reaches if there is no ground.</summary>
     public float FreeBelow = 168;
 
-    /// <summary>Moves the picture, but not the gas.</summary>
+    /// <summary>Offset at which the picture is shown; the gas stays where it is.</summary>
     public Vector2 Shift;
 
     /// <summary>Quarter turns of the picture around the pivot, for engines that fire sideways: −1, 0 or 1.</summary>
@@ -103,6 +108,7 @@ public sealed partial class DroneJet : Component
         oy = Math.Max(Maths.RoundInt(floor) - BELOW, Maths.RoundInt(nozY) - MAX_BELOW);
     }
 
+    /// <summary>Moves the gas along with the craft.</summary>
     void CarryGas()
     {
         var moved = Ride * new Vector2(Middle - rideX, nozY - rideY);

@@ -5,10 +5,12 @@ static class JetColors
 {
     public const int FLAME_TONES = 8;
 
-    /// <summary>The coolest flame lets a little through.</summary>
+    /// <summary>Opacity of the coolest flame.</summary>
     const float FRINGE_ALPHA = 0.85f;
 
-    /// <summary>From the coolest to the hottest: just lit, at work, at full power.</summary>
+    /// <summary>
+    /// Tones from the coolest to the hottest, each for an engine that was just lit, at work, and at full power.
+    /// </summary>
     static readonly (Color32 P_IGN, Color32 P_WORK, Color32 P_FULL)[] FLAME =
     [
         (new( 98,  36,  28), new(122,  38,  28), new(132,  42,  30)),
@@ -21,7 +23,7 @@ static class JetColors
         (new(255, 206, 112), new(255, 253, 238), new(255, 255, 255)),
     ];
 
-    /// <summary>Dark, middle and light of steam, smoke, soot and dust.</summary>
+    /// <summary>A row each for steam, smoke, soot and dust: its dark, middle and light tone.</summary>
     public static readonly Vector4[] PUFF =
     [
         Tone(new(150, 158, 174)), Tone(new(204, 208, 218)), Tone(new(238, 240, 244)),
@@ -30,9 +32,10 @@ static class JetColors
         Tone(new(126, 108,  88)), Tone(new(164, 144, 116)), Tone(new(196, 178, 148)),
     ];
 
-    /// <summary>How opaque the four are.</summary>
+    /// <summary>Opacities of steam, smoke, soot and dust.</summary>
     public static readonly Vector4 PUFF_A = new(0.72f, 0.74f, 0.82f, 0.74f);
 
+    /// <summary>Writes the flame's tones for a power of the engine.</summary>
     public static void FlameAt(float power, Span<Vector4> tones)
     {
         for (int i = 0; i < FLAME_TONES; i++)

@@ -8,10 +8,10 @@ public static class JetGpu
 {
     public const int W = 640, H = 448;
 
-    /// <summary>The material's passes.</summary>
+    /// <summary>Passes of the material.</summary>
     const int SPLAT = 0, BLUR = 1, HEAT = 2, SEED = 3, COLOR = 4, DOTS = 5, PUFF = 6, DSUM = 7, SHADE = 8;
 
-    /// <summary>Half the reach of each blur, in pixels. The wide glow is made of the near one.</summary>
+    /// <summary>Radius of each blur in pixels. The wide glow is the near one, blurred once more.</summary>
     const int SOFTEN = 1, NEAR_GLOW = 2, WIDE_GLOW = 5;
 
     static readonly int CANVAS = Shaders.Id("_JCanvas"), RECT = Shaders.Id("_JRect"), BLUR_ID = Shaders.Id("_JBlur"),
@@ -20,6 +20,7 @@ public static class JetGpu
     [Lasting(Because.SCRATCH)] static readonly CommandList cmd = new();
     [Lasting(Because.ONCE)] static bool tried;
     [Lasting(Because.ASSET)] static Material mat;
+    // Targets for the flame: density, heat, glow. Then those for the smoke: density, lumps and their sum.
     [Lasting(Because.ASSET)] static RenderTexture fieldA, fieldB, heat, seed, tmp, glow1, glow2, dens, lump, dsum, dblur;
     [Lasting(Because.ASSET)] static Texture solidTex;
 
@@ -36,7 +37,9 @@ public static class JetGpu
     /// <summary>A clear picture for one layer of a jet, which owns it.</summary>
     public static RenderTexture Canvas(string name) => new(W, H) { Name = name };
 
-    /// <summary>Begins a layer with its lower left corner at ox and oy in the world. The jet adds its own values.</summary>
+    /// <summary>Begins a layer. The jet then adds its own values.</summary>
+    /// <param name="ox">World x of the layer's lower left corner.</param>
+    /// <param name="oy">World y of that corner.</param>
     public static CommandList Begin(int ox, int oy)
     {
         Ensure();
@@ -57,6 +60,7 @@ public static class JetGpu
         solidTex.Apply();
     }
 
+    /// <summary>Draws a jet's flame with its glow, and its sparks.</summary>
     public static void Fire(Mesh particles, Mesh dots, RectInt field, bool solids, RenderTexture into)
     {
         bool burns = field.W > 0 && field.H > 0;
@@ -106,7 +110,9 @@ public static class JetGpu
         if (mat.Lives() && !TargetsLive) MakeTargets();
     }
 
-    /// <summary>A target that is only released comes back by itself when it is next used.</summary>
+    /// <summary>
+    /// False if a target has been destroyed. One that is only released comes back by itself when it is next used.
+    /// </summary>
     static bool TargetsLive => fieldA.Lives() && fieldB.Lives() && heat.Lives() && seed.Lives() && tmp.Lives() && glow1.Lives()
         && glow2.Lives() && dens.Lives() && lump.Lives() && dsum.Lives() && dblur.Lives() && solidTex.Lives();
 
@@ -149,7 +155,7 @@ public static class JetGpu
     }
 
     /// <summary>
-    /// Blurs along the rows, then along the columns. The result is as smooth as that of a box of this radius, taken twice.
+    /// Blurs along the rows, then along the columns. The result is as smooth as that of a box blur of this radius, done twice.
     /// </summary>
     static void Blur(RenderTexture src, RenderTexture via, RenderTexture dst, RectInt r, int radius)
     {

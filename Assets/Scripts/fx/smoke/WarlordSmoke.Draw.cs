@@ -3,18 +3,22 @@ namespace Tarnwel;
 // The graphics card sums the puffs' density, then turns it into pixels of three tones.
 public partial class WarlordSmoke
 {
-    /// <summary>Half the side of a puff's square, in radii, and by how many sizes the radius grows in its life.</summary>
-    const float SPREAD = 2.2f, GROW = 1.9f;
+    /// <summary>Half the side of the square on which a puff is drawn, in radii of the puff.</summary>
+    const float SPREAD = 2.2f;
 
-    /// <summary>How thick a fresh puff is, and the power by which it thins out.</summary>
+    /// <summary>Growth of a puff's radius in its life, as a multiple of its size.</summary>
+    const float GROW = 1.9f;
+
+    /// <summary>Density of a fresh puff, and the power by which it thins out.</summary>
     const float DENSITY = 0.85f, FADE = 1.1f;
 
     /// <summary>Pixels per second by which the pattern rises through the cloud.</summary>
     const float NOISE_RISE = 16;
 
-    /// <summary>The material's passes.</summary>
+    /// <summary>Passes of the material.</summary>
     const int SPLAT = 0, TONE = 1;
 
+    /// <summary>The usual colours: dust of a landing, the darkest first.</summary>
     public static readonly Color32[] LANDING = [new(58, 54, 64), new(86, 80, 86), new(118, 110, 108), new(152, 142, 132)];
     static readonly Vector3 WHITE_HOT = new(0.988f, 0.992f, 1);
 
@@ -30,7 +34,7 @@ public partial class WarlordSmoke
     RenderTexture densRt;
     QuadMesh mesh;
 
-    /// <summary>The noise: here until the first puff is drawn, then on the graphics card.</summary>
+    /// <summary>The noise while it is being made; null once the texture has it.</summary>
     Task<float[]> noise;
     Texture noiseTex;
 
@@ -86,7 +90,9 @@ public partial class WarlordSmoke
         return new(x, y, (int)(p.X + half) + 1 - x, (int)(p.Y + half) + 1 - y);
     }
 
-    /// <summary>The palette's darkest colour is no tone of its own: it only darkens the first.</summary>
+    /// <summary>
+    /// Returns a tone of the smoke, 1 to 3. The palette's darkest colour isn't shown itself: it only darkens the first.
+    /// </summary>
     Vector4 Tone(int t)
     {
         static Vector3 Rgb(Color32 c) => new Vector3(c.R, c.G, c.B) / 255;
@@ -100,6 +106,7 @@ public partial class WarlordSmoke
         cmd.ClearColor(default);
     }
 
+    /// <summary>Makes the target and the noise's texture when they are first needed.</summary>
     void GpuCanvas()
     {
         if (!densRt.Lives())

@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
-// The billows of the smoke: a heap of balls, the lower in front. The picture is three fields high, tiles both ways, and is
-// made on another thread.
+// The billows of the smoke: a heap of balls, the lower ones in front. This noise is as wide as the smoke's field and three times
+// as high, repeats in both directions, and is made on another thread.
 public partial class WarlordSmoke
 {
+    /// <summary>Height of the noise in fields.</summary>
     const int NOISE_FIELDS = 3;
 
     /// <summary>Pixels between the large balls; a small one lies on each.</summary>
@@ -12,6 +13,7 @@ public partial class WarlordSmoke
     /// <summary>Steps from a ball's dark underside to its lit top.</summary>
     const int SHADES = 32;
 
+    /// <summary>Noise that was made beforehand.</summary>
     [Lasting(Because.CACHE)]
     static readonly Dictionary<(int W, int H, int Seed), Task<float[]>> warm = [];
 
@@ -20,8 +22,8 @@ public partial class WarlordSmoke
     static readonly Dictionary<(int W, int H, int Seed), Texture> warmPictures = [];
 
     /// <summary>
-    /// Starts making the noise for such a field in the background, and keeps it for the whole run. Without a window nobody
-    /// sees it, and none is made.
+    /// Starts making the noise for a field of this size in the background, and keeps it for the whole run. Does nothing without a
+    /// window.
     /// </summary>
     public static void Prewarm(int w, int h, int seed)
     {
@@ -29,7 +31,7 @@ public partial class WarlordSmoke
         lock (warm) warm[(w, h, seed)] = NoiseTask(w, h, seed);
     }
 
-    /// <summary>Returns the noise for such a field, and waits for it if need be.</summary>
+    /// <summary>Returns the noise for a field of this size, and waits for it if need be.</summary>
     public static float[] Noise(int w, int h, int seed) => NoiseTask(w, h, seed).Result;
 
     static Task<float[]> NoiseTask(int w, int h, int seed)

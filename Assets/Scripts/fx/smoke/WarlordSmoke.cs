@@ -3,16 +3,22 @@ namespace Tarnwel;
 /// <summary>Big slow smoke in pixels, within a field that stands in the world. Its owner feeds it puffs.</summary>
 public sealed partial class WarlordSmoke : Component
 {
+    /// <summary>Most puffs in a field.</summary>
     const int CAP = 260;
 
     /// <summary>Pixels outside the field at which a puff is removed.</summary>
     const float MARGIN = 20;
 
     /// <summary>A puff of smoke. Places are pixels from the field's lower left corner, times are seconds.</summary>
+    /// <param name="Life">Seconds that are left.</param>
+    /// <param name="Max">Seconds that it lives in all.</param>
+    /// <param name="Rise">Upward pull.</param>
+    /// <param name="Jit">Strength of random pushes to the side.</param>
+    /// <param name="Amt">Density, up to 1.</param>
     record struct Puff(float X, float Y, float Vx, float Vy, float Life, float Max, float Size, float Drag, float Rise, float Jit,
         float Amt);
 
-    /// <summary>How far the smoke is lit up, from 0 to white at 1.</summary>
+    /// <summary>Glow of the smoke, from none at 0 to white-hot at 1.</summary>
     public float Warm;
 
     readonly List<Puff> puffs = [];
@@ -23,7 +29,7 @@ public sealed partial class WarlordSmoke : Component
     int slid;
     Random rnd;
 
-    /// <summary>Number of puffs that are left.</summary>
+    /// <summary>Number of puffs in the field.</summary>
     public int Alive => puffs.Count;
 
     public float Alpha
@@ -31,7 +37,8 @@ public sealed partial class WarlordSmoke : Component
         set => picture?.Renderer.Color = Color.White.WithAlpha(Maths.Clamp01(value));
     }
 
-    /// <param name="x0">The middle of the field's lower edge.</param>
+    /// <param name="x0">World x of the middle of the field's lower edge.</param>
+    /// <param name="y0">World y of that edge.</param>
     /// <param name="palette">Four colours, the darkest first; null for the usual ones.</param>
     public void Init(float x0, float y0, int width, int height, int order, Color32[] palette = null, int seed = 0)
     {
@@ -41,8 +48,7 @@ public sealed partial class WarlordSmoke : Component
         Object.Position = new(Maths.Round(x0), Maths.Round(y0));
     }
 
-    /// <param name="jit">How restless it is.</param>
-    /// <param name="amt">How thick it is, up to 1.</param>
+    /// <summary>Adds a puff, unless the field is full. The values are those of <see cref="Puff"/>.</summary>
     public void Add(Vector2 at, Vector2 v, float life, float size, float drag, float rise, float jit, float amt)
     {
         if (puffs.Count >= CAP) return;

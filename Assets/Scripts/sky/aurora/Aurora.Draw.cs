@@ -39,7 +39,8 @@ public sealed partial class Aurora
         mat.Values.Set("_NoiseTex", noise);
         OwnedAssets.Hold(Object, mat, noise);
         quad = Object.Add<SpriteRenderer>();
-        (quad.Sprite, quad.Material, quad.Order, quad.Enabled) = (PixelSparks.Pixel(new(0.5f, 0.5f)), mat, ORDER, false);
+        quad.Sprite = PixelSparks.Pixel(new(0.5f, 0.5f));
+        (quad.Material, quad.Order, quad.Enabled) = (mat, ORDER, false);
         return true;
     }
 

@@ -8,6 +8,7 @@ public sealed partial class Aurora
     static readonly int GlowRectId = Shaders.Id("_GlowRect"), GlowPxId = Shaders.Id("_GlowPx"),
         GlowSpanId = Shaders.Id("_GlowSpan");
 
+    /// <summary>A creature, its lit pictures, and a glowing copy of each.</summary>
     sealed record Halo(Enemy Of, SpriteRenderer[] Lit, SpriteRenderer[] Copies);
 
     readonly List<Halo> glows = [];
@@ -41,10 +42,11 @@ public sealed partial class Aurora
 
     Halo GlowLayers(Enemy enemy)
     {
-        var lit = enemy.Object.GetAll<SpriteRenderer>(true).Where(sr => sr.Material == World.LitMaterial).ToArray();
+        var lit = enemy.Object.GetAll<SpriteRenderer>(inactiveToo: true).Where(sr => sr.Material == World.LitMaterial).ToArray();
         return new(enemy, lit, Array.ConvertAll(lit, sr => sr.Object.AddSprite("AuroraGlow", glowMat, shown: false)));
     }
 
+    /// <summary>Updates a creature's glowing copies.</summary>
     static void Glow(Halo halo)
     {
         var span = new Vector4(float.MaxValue, float.MinValue, 0, 0);
@@ -61,6 +63,9 @@ public sealed partial class Aurora
 
     static bool Shows(SpriteRenderer sr) => sr.Lives() && sr.Enabled && sr.Sprite.Lives();
 
+    /// <summary>
+    /// Makes a copy look like its picture. span: the creature's lowest and highest point, between which the glow fades.
+    /// </summary>
     static void Mirror(SpriteRenderer body, SpriteRenderer copy, Vector4 span)
     {
         var (sprite, color) = (body.Sprite, body.Color);

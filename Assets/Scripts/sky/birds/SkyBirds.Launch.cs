@@ -56,19 +56,21 @@ public sealed partial class SkyBirds
     /// <summary>Half the width of the widest view.</summary>
     float reachX;
 
+    /// <summary>Measures both views.</summary>
     void Windows(World w)
     {
         for (int view = 0; view < VIEWS; view++)
         {
             var camera = w.ViewCamera(view);
             float k = SkyEye.ScaleOf(camera);
-            if (!camera.Lives()) wins[view] = new(640, 360, 1, 0);
+            if (!camera.Lives()) wins[view] = new(Hw: 640, Hh: 360, K: 1, Sky: 0);
             else if (view > 0 && camera == w.ViewCamera(0)) wins[view] = wins[0];
             else wins[view] = new(camera.HalfWidth / k, camera.HalfHeight / k, k, w.SkyOf(view));
         }
         reachX = Math.Max(wins[0].Hw, wins[1].Hw);
     }
 
+    /// <summary>Starts a flock beyond the edge of the views. Returns false if none is free, or if it would be seen.</summary>
     bool Launch(float camX, GameConfig.TreeCfg cfg)
     {
         if (Array.Find(flocks, static flock => !flock.On) is not { } f) return false;
@@ -88,6 +90,7 @@ public sealed partial class SkyBirds
         return f.On = true;
     }
 
+    /// <summary>Gives a bird its place in the flock.</summary>
     void Join(Flock f, int i)
     {
         var (bird, kind, rank) = (f.Birds[i], KINDS[f.Kind], (i + 1) / 2);

@@ -99,6 +99,7 @@ public sealed partial class SkyBirds
             }
     }
 
+    /// <summary>Starts the next flock when it is due. wet: strength of the bad weather, which delays it.</summary>
     void Await(World w, float wet, float dt)
     {
         var cfg = GameConfig.I.tree;

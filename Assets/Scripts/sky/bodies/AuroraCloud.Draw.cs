@@ -93,7 +93,7 @@ public sealed partial class AuroraCloud
     /// <summary>A random place at most "aside" widths to the side and "up" pixels above.</summary>
     Vector2 Within(float aside, float up) => Object.Position + new Vector2(Vary(-aside, aside) * width, Vary(0, up));
 
-    static void Spark(Vector2 at, Vector2 speed, float life, float drag) => Motes.Emit(
-        at, speed, life, SharedRandom.Pick(SPARK_COLORS), 1, Motes.Look.Glow, drag: drag, twinkle: Vary(1, 2), order: ORDER + 1,
+    static void Spark(Vector2 at, Vector2 speed, float life, float drag) => Motes.Emit(at, speed, life,
+        SharedRandom.Pick(SPARK_COLORS), size: 1, Motes.Look.Glow, drag: drag, twinkle: Vary(1, 2), order: ORDER + 1,
         unlit: true);
 }

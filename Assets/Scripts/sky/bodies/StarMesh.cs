@@ -15,14 +15,14 @@ static class StarMesh
     {
         if (made.Lives()) return made;
         var (places, looks, corners) = (new List<Vector3>(), new List<Vector4>(), new List<int>());
-        Add(default, 0, -map.Height, map.Width, 0, 1, RIVER);
+        Add(default, left: 0, low: -map.Height, right: map.Width, top: 0, bright: 1, RIVER);
         for (int y = 0; y < map.Height; y++)
             for (int x = 0; x < map.Width; x++)
             {
                 float bright = map[x, map.Height - 1 - y].R / 255f, half = bright < LARGE ? 0.5f : 2.5f;
-                if (bright > 0) Add(new(x, y, 0), -half, -half, half, half, bright, x + y * 0.37f);
+                if (bright > 0) Add(new(x, y, 0), -half, -half, half, half, bright, number: x + y * 0.37f);
             }
-        Add(default, -2.5f, -2.5f, 2.5f, 2.5f, 1, POLAR);
+        Add(default, left: -2.5f, low: -2.5f, right: 2.5f, top: 2.5f, bright: 1, POLAR);
 
         made = new() { Name = "stars", Bounds = new(-0.5f, -0.5f, 1, 1) };
         made.SetPositions(places.ToArray());

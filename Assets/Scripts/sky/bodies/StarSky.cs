@@ -26,6 +26,7 @@ public static class StarSky
         OrbitView.Sky(field.Object);
     }
 
+    /// <summary>Gives the shader the settings of the stars.</summary>
     public static void Push()
     {
         var (s, values) = (GameConfig.I.sky, Shaders.Values);
@@ -41,7 +42,8 @@ public static class StarSky
         values.Set(ColdId, Packed(s.coldColor, 0));
         values.Set(GreenId, Packed(s.greenColor, 0));
         values.Set(WhiteId, Packed(s.whiteColor, 0));
-        values.Set(TwinkleId, new Vector4(Share(s.twShare), s.twEvery / often, s.twTime * quick, Math.Min(strong * s.twDepth, 1)));
+        float depth = Math.Min(strong * s.twDepth, 1);
+        values.Set(TwinkleId, new Vector4(Share(s.twShare), s.twEvery / often, s.twTime * quick, depth));
         values.Set(GhostId, new Vector4(Share(s.ghShare), s.ghEvery / often, s.ghFade * quick, Math.Max(s.ghGone, 1)));
         values.Set(FlareId, new Vector4(Share(s.flShare), s.flEvery / often, s.flFrom, s.flRay));
         values.Set(Flare2Id, new Vector4(s.flUp * quick, s.flHold, s.flDown * quick, s.flRayPower * strong));
@@ -64,5 +66,6 @@ public static class StarSky
         Shaders.Values.Set(ViewId, new Vector4(high * w.Aspect + 2, high + 2, up, Maths.Clamp01(dark)));
     }
 
+    /// <summary>A colour, with another number in place of its alpha.</summary>
     static Vector4 Packed(float color, float w) => ((Vector4)ColorField.ToColor(color)) with { W = w };
 }

@@ -46,6 +46,7 @@ public sealed partial class Clouds
 
     /// <param name="Sink">Pixels that the layer's picture hangs below its line.</param>
     /// <param name="Rise">Pixels above the deck's lowest edge at which the layer stops.</param>
+    /// <param name="K">Share of the camera's movement that the layer follows.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
     /// <param name="Begins">Share of the deck's way down at which the layer starts.</param>
     sealed record DeckKind(string Sheet, float Sink, float Rise, float K, float Drift, float Shade, float Begins);
@@ -72,6 +73,8 @@ public sealed partial class Clouds
 
     /// <summary>Opacity that dust leaves to the deck, 0 to 1.</summary>
     float deckA;
+
+    /// <summary>True while the cover is heavy enough for the deck.</summary>
     bool deckWant;
 
     void BuildDeck()
@@ -84,6 +87,7 @@ public sealed partial class Clouds
         deckFill = Picture("deck_top", ORDER_DECK, Z_DECK + Z_STEP / 2, PixelSparks.Pixel(default));
     }
 
+    /// <summary>Moves the deck down or up, and tints it.</summary>
     void Canopy(float dt, Weather wx, float dustK)
     {
         deckWant = wx.Cloud >= (deckWant ? DECK_OFF : DECK_ON);

@@ -20,6 +20,10 @@ public sealed partial class Clouds
 
     /// <param name="K">Share of the camera's movement that the plane follows.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
+    /// <param name="YLo">Lowest height of a puff.</param>
+    /// <param name="YHi">Greatest height of a puff.</param>
+    /// <param name="Tint">Grey of a puff, 0 to 1.</param>
+    /// <param name="Puffs">Number of puffs.</param>
     /// <param name="Need">Cloud cover at which the first puff shows; each further one needs Step more.</param>
     sealed record PlaneKind(
         string Prefix, int Shapes, int Order, float Z, float K, float Drift, float YLo, float YHi, float Tint, int Puffs,
@@ -37,7 +41,18 @@ public sealed partial class Clouds
     sealed class Puff
     {
         public SpriteRenderer Sr;
-        public float X, Y, A, Need, Fade, Self;
+
+        /// <summary>Place in the sky, and opacity.</summary>
+        public float X, Y, A;
+
+        /// <summary>Cloud cover (0 to 1) from which the puff shows.</summary>
+        public float Need;
+
+        /// <summary>Change of its opacity per second while it appears or fades.</summary>
+        public float Fade;
+
+        /// <summary>Pixels per second that it drifts by itself.</summary>
+        public float Self;
 
         /// <summary>True if the cloud cover was thick enough for this puff in the last frame.</summary>
         public bool On;
@@ -57,6 +72,7 @@ public sealed partial class Clouds
         return plane;
     }
 
+    /// <summary>Turns a puff into another cloud at random.</summary>
     static void Reshape(Plane plane, Puff puff)
     {
         puff.Sr.Sprite = plane.Shapes[SharedRandom.Range(0, plane.Shapes.Length)];
@@ -66,7 +82,8 @@ public sealed partial class Clouds
         puff.Self = Vary(SELF_MIN, SELF_MAX) * SharedRandom.Side;
     }
 
-    /// <summary>Returns how many of the plane's puffs show.</summary>
+    /// <summary>Moves a plane's puffs on. Returns how many of them show.</summary>
+    /// <param name="cap">Greatest opacity of a puff in this weather.</param>
     int Puffs(float dt, Plane plane, Weather wx, float camX, float halfW, float cap)
     {
         float middle = plane.Kind.K * camX, wind = wx.WindNow;

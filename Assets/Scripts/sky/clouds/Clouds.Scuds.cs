@@ -39,7 +39,15 @@ public sealed partial class Clouds
     sealed class Scud
     {
         public SpriteRenderer Sr;
-        public float X, Y, A, Speed, Dir, Wait;
+
+        /// <summary>Place in the sky, and opacity.</summary>
+        public float X, Y, A;
+
+        /// <summary>Pixels per second in a full wind, and direction: −1 or 1.</summary>
+        public float Speed, Dir;
+
+        /// <summary>Seconds until it flies again.</summary>
+        public float Wait;
         public bool Flying;
     }
 

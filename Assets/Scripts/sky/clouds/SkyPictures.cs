@@ -12,8 +12,8 @@ sealed class SkyPictures
     public RenderTexture Temp;
 
     /// <summary>
-    /// Values of the sky that can change at once: in a flash, at nightfall, or when a developer sets the hour. Of a colour, its red
-    /// is looked at.
+    /// Values of the sky that can change suddenly: in a flash, at nightfall, or when a developer sets the hour. For a colour,
+    /// its red counts.
     /// </summary>
     static readonly int[] SUDDEN =
     [
@@ -25,17 +25,17 @@ sealed class SkyPictures
     readonly float[] light = new float[SUDDEN.Length];
 
     /// <summary>
-    /// What the view showed when the pictures were last painted: the frame's number, its part of the sky, the camera's x, and the
-    /// part of the view that the screen showed.
+    /// The view when its pictures were last painted: the frame's number, the part of the sky that it showed, the camera's x, and
+    /// the part of the view that was on the screen.
     /// </summary>
     (int Frame, Vector4 Part, float CamX, Rect Window) seen;
 
-    /// <summary>Number of the strip that was painted last, from below; −1 after the whole.</summary>
+    /// <summary>Number of the strip that was painted last, counted from below; −1 if the whole picture was painted.</summary>
     int strip;
 
     /// <summary>
-    /// Returns the part of the pictures to paint in this frame, and whether the clouds' outlines are due as well. The sky of a view
-    /// that hardly moves changes so slowly that a strip of it is enough.
+    /// Returns the part of the pictures to paint in this frame, and whether the clouds' outlines are due as well. The sky of a
+    /// view that hardly moves changes so slowly that a strip of it is enough.
     /// </summary>
     /// <param name="window">The part of the view that the screen shows, 0..1.</param>
     public (Rect Part, bool Outlines) Next(MaterialValues sky, Vector4 part, float camX, Rect window)

@@ -14,10 +14,16 @@ public sealed partial class Eclipse
     /// <summary>Distance beyond the view's edge from which on the planet isn't drawn, in widths of the view.</summary>
     const float OUTSIDE = 0.45f;
 
+    /// <summary>
+    /// The pictures from the back to the front: the planet lit from above, the planet lit from the side, the sun that shines
+    /// through it, its glowing core, its growths, its corona.
+    /// </summary>
     SpriteRenderer baseR, sideR, seeR, coreR, fxR, coronaR;
     EclipsePollen pollen;
 
     Sprite[] frames = [], fxFrames = [];
+
+    /// <summary>The planet's face and size whose sheets are loaded.</summary>
     (int Side, bool Near) framesFor = (-1, false);
 
     public void Init(Material material)
@@ -84,8 +90,9 @@ public sealed partial class Eclipse
     static void Set(SpriteRenderer sr, Sprite frame, float alpha, int size)
     {
         sr.Enabled = frame.Lives() && alpha > 0.003f;
-        if (sr.Enabled)
-            (sr.Sprite, sr.Color, sr.Object.LocalPosition) = (frame, Color.White.WithAlpha(Math.Min(alpha, 1)), new(0, -size / 2f));
+        if (!sr.Enabled) return;
+        (sr.Sprite, sr.Color) = (frame, Color.White.WithAlpha(Math.Min(alpha, 1)));
+        sr.Object.LocalPosition = new(0, -size / 2f);
     }
 
     void Hide()

@@ -74,6 +74,7 @@ public sealed partial class Eclipse : Component
     /// </summary>
     public static float Arc(float s) => ARC_TOP + 4 * (s - 0.5f) * (s - 0.5f) * (SkyGradients.SunEdge - ARC_TOP);
 
+    /// <summary>Works out the eclipse of this frame.</summary>
     /// <param name="refH">The view's height in pixels of the planet's sheet.</param>
     public void Frame(World w, float aspect, float refH)
     {
@@ -91,6 +92,7 @@ public sealed partial class Eclipse : Component
         else PassBelow(t, Math.Max(refH, 1));
     }
 
+    /// <summary>Moves the planet across the sun, and works out how dark it gets.</summary>
     void Cross(float t, float beforeDusk, float aspect, float refH)
     {
         Window(Cfg, out float t0, out float t1);
@@ -103,6 +105,7 @@ public sealed partial class Eclipse : Component
         DayK = Maths.Smooth(Maths.Lerp(1, Maths.Clamp01(Cfg.after), ruled.After * beforeDusk), DAY_FLOOR, ruled.Cover);
     }
 
+    /// <summary>Moves the omen's planet past below the sun.</summary>
     void PassBelow(float t, float refH)
     {
         float at = (t - 0.5f) * Math.Max(Cfg.omenSpeed, 1.05f) + 0.5f;

@@ -64,6 +64,8 @@ sealed class EclipsePollen
 
     /// <summary>Corners that this frame has filled.</summary>
     int used;
+
+    /// <summary>Grains that are due.</summary>
     float due;
 
     /// <summary>How many grains show.</summary>
@@ -85,7 +87,8 @@ sealed class EclipsePollen
 
     public void Hide() => (renderer.Enabled, Lit) = (false, 0);
 
-    /// <param name="axis">From the planet's middle towards its rift.</param>
+    /// <summary>Draws the grains for a view.</summary>
+    /// <param name="axis">Direction from the planet's middle towards its rift.</param>
     /// <param name="step">True if the grains move on; false if they are only drawn for another view.</param>
     public void Pour(float strength, in SkySpan view, Vector2 planet, Vector2 axis, bool step)
     {
@@ -124,11 +127,11 @@ sealed class EclipsePollen
     static Grain Spawn(in SkySpan view, Vector2 planet, Vector2 axis)
     {
         var inRift = Vary(0.3f, 0.9f) * axis + Vary(-0.45f, 0.45f) * new Vector2(-axis.Y, axis.X);
+        float aside = axis.X * Vary(0.3f, 1) * POLLEN_AXIS + Vary(-POLLEN_SPREAD, POLLEN_SPREAD);
         return new()
         {
             Pos = view.ToSky(planet + inRift * OmenKit.NEAR_R * view.Pixel),
-            Vel =
-                new(axis.X * Vary(0.3f, 1) * POLLEN_AXIS + Vary(-POLLEN_SPREAD, POLLEN_SPREAD), Vary(POLLEN_UP_MIN, POLLEN_UP_MAX)),
+            Vel = new(aside, Vary(POLLEN_UP_MIN, POLLEN_UP_MAX)),
             Phase = Vary(0, MathF.Tau),
             Glint = WorldTime.Now + Vary(0, GLINT_GAP_MAX),
             Col = SharedRandom.Range(0, RASPBERRY.Length),

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Draws the fog: two squares over the foot of the view, which their material paints.
 public partial class Fog
 {
+    /// <summary>Side of the noise's texture in texels.</summary>
     const int NOISE = 128;
 
     /// <summary>Pixels below the ground line at which fog begins.</summary>
@@ -11,8 +12,8 @@ public partial class Fog
     /// <summary>Pixels by which the fog is wider than the view.</summary>
     const float ASIDE = 200;
 
-    static readonly int ColorId = Shaders.Id("_Color"), ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"), RevealId = Shaders.Id("_Reveal"),
-        TimeId = Shaders.Id("_T");
+    static readonly int ColorId = Shaders.Id("_Color"), ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"),
+        RevealId = Shaders.Id("_Reveal"), TimeId = Shaders.Id("_T");
 
     SpriteRenderer back, front;
 
@@ -55,10 +56,11 @@ public partial class Fog
         }
         float reveal = Reveal();
         var tint = Tint(world);
-        Put(back, eye, tint, reveal, density, 0);
-        Put(front, eye, tint, reveal, density * Cfg.frontShare, 1);
+        Put(back, eye, tint, reveal, density, before: 0);
+        Put(front, eye, tint, reveal, density * Cfg.frontShare, before: 1);
     }
 
+    /// <param name="before">1 for the layer in front of the machines, 0 for the one behind them.</param>
     void Put(SpriteRenderer layer, Camera eye, Color tint, float reveal, float alpha, int before)
     {
         layer.Enabled = reveal > 0.001f && alpha > 0.001f;

@@ -8,6 +8,7 @@ public partial class Fog
     /// <summary>The fog that a launch key asks for.</summary>
     Asked asked;
 
+    /// <summary>The weather whose plans are followed; a new world has another one.</summary>
     Weather seenWeather;
 
     /// <summary>The last sol whose planned fog has come; −1 for none yet.</summary>
@@ -31,6 +32,7 @@ public partial class Fog
         wasBlood = blood;
     }
 
+    /// <summary>Begins the fog that the weather has planned for this sol.</summary>
     void TakePlanned(World world, Weather weather)
     {
         var plan = weather.FogSol;
@@ -40,6 +42,7 @@ public partial class Fog
         Begin(red: false);
     }
 
+    /// <summary>Begins the fog that comes with a calm.</summary>
     void TakeLull(Weather weather)
     {
         if (weather.LullCount == seenLull) return;

@@ -18,12 +18,13 @@ public sealed partial class Fog : Component
 
     public bool On, Red, Frost;
 
-    /// <summary>How thick a morning's fog is at present, 0 to 1.</summary>
+    /// <summary>Strength of the fog while a morning's fog lies, 0 to 1; otherwise 0.</summary>
     public float MorningShow;
 
-    /// <summary>Colour of that fog.</summary>
+    /// <summary>Colour of a morning's fog.</summary>
     public Color MorningTint;
 
+    /// <summary>True if the present fog began in the morning.</summary>
     bool morningFog;
 
     /// <summary>Seconds since the fog began, and seconds that it lasts.</summary>
@@ -46,7 +47,8 @@ public sealed partial class Fog : Component
     {
         I = this;
         foreach (string key in App.Args)
-            if (key == "--fog" || key.StartsWith("--fog=", StringComparison.Ordinal)) asked = key == "--fog=red" ? Asked.Red : Asked.Fog;
+            if (key == "--fog" || key.StartsWith("--fog=", StringComparison.Ordinal))
+                asked = key == "--fog=red" ? Asked.Red : Asked.Fog;
         if (!BuildLayers()) Enabled = false;
     }
 
@@ -77,14 +79,17 @@ public sealed partial class Fog : Component
         Frost = !red && Weather.Frosty;
         morningFog = !red && World.I.Alive() is { IsNight: false } world && world.CycleT < MORNING * World.DayLength;
         age = 0;
-        if (Weather.I is { FogSol: { Life: > 0 } look }) (life, height, density, seed) = (look.Life, look.Height, look.Density, look.Seed);
+        if (Weather.I is { FogSol: { Life: > 0 } look })
+            (life, height, density, seed) = (look.Life, look.Height, look.Density, look.Seed);
         else RollLook();
-        Log.Info(FormattableString.Invariant($"Туман{(red ? " красный" : "")}: высота {height:0}, густота {density:0.00}, {life:0} с"));
+        string name = red ? "Туман красный" : "Туман";
+        Log.Info(FormattableString.Invariant($"{name}: высота {height:0}, густота {density:0.00}, {life:0} с"));
     }
 
     /// <summary>Lets the fog start to melt.</summary>
     public void End() => age = Math.Max(age, life - Cfg.fadeOut);
 
+    /// <summary>Draws the fog's look at random when the weather hasn't planned it.</summary>
     void RollLook()
     {
         float usual = Math.Max(Cfg.height, 1);
@@ -96,6 +101,7 @@ public sealed partial class Fog : Component
         seed = SharedRandom.Range(0f, 100f);
     }
 
+    /// <summary>How far the fog has come or is still there, 0 to 1.</summary>
     float Reveal()
     {
         float come = age / Math.Max(Cfg.fadeIn, 0.1f), left = (life - age) / Math.Max(Cfg.fadeOut, 0.1f);

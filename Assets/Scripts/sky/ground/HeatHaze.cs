@@ -4,8 +4,10 @@ namespace Tarnwel;
 [RunOrder(AFTER_OWNERS)]
 public sealed class HeatHaze : Component
 {
+    /// <summary>Sorting layers: of the haze, of pictures in front of it, and of everything else.</summary>
     public const string LAYER = "Haze", FRONT = "HazeFront", WORLD = "Default";
 
+    /// <summary>Run order after all things that may carry haze.</summary>
     const int AFTER_OWNERS = 900;
 
     /// <summary>Usual height in pixels from which on a hovering thing has haze.</summary>
@@ -24,8 +26,10 @@ public sealed class HeatHaze : Component
 
     public float Width;
 
-    /// <summary>The object's layer; the street's when negative.</summary>
+    /// <summary>Layer of the haze's object, by which cameras choose what they draw; −1 for that of the street.</summary>
     public int Layer = -1;
+
+    /// <summary>Pixels from the thing's middle to the haze's.</summary>
     public float OffsetX;
 
     /// <summary>Pixels above the floor from which on the thing has haze.</summary>
@@ -33,24 +37,30 @@ public sealed class HeatHaze : Component
 
     /// <summary>Pixels by which the haze rises from the thing; with 0 it reaches down to the floor.</summary>
     public float Rise;
+
+    /// <summary>Height of the ground under the thing.</summary>
     public float Floor;
 
     /// <summary>Returns true for a picture that stays behind the haze.</summary>
     public Func<SpriteRenderer, bool> KeepInWorld;
 
     SceneObject owner;
+    // What Attach and CutOut were given.
     Func<bool> on, cutWhen;
     Func<float> amp, top;
     SpriteRenderer sr, cutSource;
     SpriteRenderer[] front;
+
+    /// <summary>True for each picture of "front" that is drawn in front of the haze now.</summary>
     bool[] lifted;
     SpriteMask cut;
 
     static Sprite Pixel => pixel.Alive() ?? (pixel = Sprite.Whole(Texture.White, new(0.5f, 0), Texture.White.Width));
 
-    /// <param name="on">Whether the thing hovers or is hot.</param>
-    /// <param name="strength">By how many pixels the air shifts what lies behind.</param>
-    /// <param name="top">The height that the haze hangs from.</param>
+    /// <summary>Adds shimmering air to a thing.</summary>
+    /// <param name="on">Returns true while the thing hovers or is hot.</param>
+    /// <param name="strength">Returns the pixels by which the air shifts the picture behind it.</param>
+    /// <param name="top">Returns the height of the haze's upper edge; null for the height of the thing.</param>
     /// <param name="front">Pictures that stand in front of the haze.</param>
     public static HeatHaze Attach(SceneObject thing, float width, Func<bool> on, Func<float> strength, Func<float> top = null,
         SpriteRenderer[] front = null)
@@ -98,7 +108,7 @@ public sealed class HeatHaze : Component
     }
 
     /// <summary>
-    /// Places the haze. The upper edge of its picture is the one at the thing, so haze that rises is drawn upside down.
+    /// Places the haze. Its picture is made to hang down from a thing, so haze that rises is drawn upside down.
     /// </summary>
     void Place(float topY)
     {
@@ -107,6 +117,7 @@ public sealed class HeatHaze : Component
         Object.Scale = new(Width * Maths.Side(owner.WorldScale.X), Rise > 0 ? -rise : MathF.Floor(topY) - Floor);
     }
 
+    /// <summary>Moves the pictures of "front" in front of the haze, or back into the world.</summary>
     void Lift(bool up)
     {
         for (int i = 0; i < front.Length; i++)
@@ -124,6 +135,7 @@ public sealed class HeatHaze : Component
         if (cut.Enabled) cut.Sprite = cutSource.Sprite;
     }
 
+    /// <summary>Lets each camera tell the shader how wide it sees. Called once in a run.</summary>
     static void HookViews()
     {
         if (viewsHooked) return;

@@ -22,12 +22,13 @@ public static class Ice
 
     static readonly Color SNOW = new Color32(244, 248, 255), CHIP = new Color32(200, 220, 240);
 
+    /// <summary>Whether a machine with this gear slips on ice.</summary>
     public static bool Slides(string gait) => gait is not ("tracks" or "hover");
 
     /// <summary>Pixels that a machine slides past the place where it would have stopped on firm ground.</summary>
     public static float Overshoot(string gait) => Slides(gait) ? Math.Max(GameConfig.I.gait.slick, 0) : 0;
 
-    /// <summary>What share of speeding up and braking still works; 1 off the ice.</summary>
+    /// <summary>Share of its usual power with which a machine speeds up and brakes; 1 off the ice.</summary>
     public static float Grip(string gait, float cruise, float brake)
     {
         float overshoot = Overshoot(gait);
@@ -45,9 +46,9 @@ public static class Ice
         return off < CAUGHT_UP ? speed : Math.Max(speed, (1 + off * (Math.Max(GameConfig.I.gait.slickSpin, 1) - 1)) * cruise);
     }
 
-    /// <summary>Snow and chips of ice fly from under a gear that spins.</summary>
-    /// <param name="due">The part of a mote that is left over from the last step.</param>
-    /// <param name="back">The side that they fly to.</param>
+    /// <summary>Throws snow and chips of ice from under a gear that spins.</summary>
+    /// <param name="due">Motes that are due, kept by the caller from step to step.</param>
+    /// <param name="back">Direction in which they fly, −1 or 1.</param>
     public static void Spray(ref float due, float dt, float x, float halfW, float spin, float vx, int back, int order)
     {
         float excess = Math.Abs(spin) - Math.Abs(vx);

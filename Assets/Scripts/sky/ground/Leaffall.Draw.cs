@@ -24,6 +24,7 @@ public partial class Leaffall
     /// <summary>Length and height of the leaf in pixels, and index of its tone.</summary>
     int len, rows, shade;
 
+    /// <summary>Chooses the leaf's colours: the drier it is, the likelier it is yellow or brown.</summary>
     void Colour(float dryness)
     {
         if (SharedRandom.Value >= Ease.Smooth(dryness / YELLOW_AT)) return;

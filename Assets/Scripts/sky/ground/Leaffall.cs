@@ -36,6 +36,8 @@ public sealed partial class Leaffall : Component
 
     /// <summary>Seconds that the leaf has lain, and seconds after which it is gone.</summary>
     float lie, lieFor;
+
+    /// <summary>faceUp: whether a leaf that lies shows its lighter face.</summary>
     bool landed, faceUp;
 
     /// <param name="wither">How dry the leaf is, 0 to 1.</param>
@@ -46,8 +48,8 @@ public sealed partial class Leaffall : Component
         Colour(Maths.Clamp01(dry + SharedRandom.Range(-0.2f, 0.35f)));
         shade = SharedRandom.Range(1, 4);
         rows = SharedRandom.Value < big ? 2 : 1;
-        bool longer = SharedRandom.Value < (rows == 2 ? 0.7f * big : 0.5f);
-        len = rows == 2 ? longer ? 4 : 3 : longer ? 2 : 3;
+        if (rows == 2) len = SharedRandom.Value < 0.7f * big ? 4 : 3;
+        else len = SharedRandom.Value < 0.5f ? 2 : 3;
 
         // Large leaves sway wide and sink slowly.
         bool slow = rows == 2;
@@ -61,10 +63,10 @@ public sealed partial class Leaffall : Component
         lieFor = (2.5f + 5 * dry) * SharedRandom.Range(0.75f, 1.3f);
     }
 
-    /// <summary>A dry crumb of a single pixel.</summary>
+    /// <summary>Makes this a dry crumb of a single pixel instead of a leaf.</summary>
     public void InitCrumb(Vector2 from, float groundY, int order, Glass glass = default, Vector2 push = default)
     {
-        Init(from, groundY, 1, order, glass, push);
+        Init(from, groundY, wither: 1, order, glass, push);
         (len, rows, tones, tint) = (1, 1, DRY, BROWN);
         shade = SharedRandom.Range(1, 3);
         fall = SharedRandom.Range(34f, 48f);

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Ground and near ridges get the frame's light by hand, and at night a faint glow of their own and the pools of lamps.
 public static partial class LightCore
 {
+    /// <summary>Value by which a material that can glow at night is known.</summary>
     const string GLOW = "_Glow";
 
     /// <summary>
@@ -26,7 +27,8 @@ public static partial class LightCore
     public static Material GroundMaterial => groundMaterial.Alive() ??
         (groundMaterial = Assets.Load<Material>("Materials/GroundNight") ?? World.UnlitMaterial);
 
-    static Material ForeMaterial => foreMaterial.Alive() ?? (foreMaterial = GroundMaterial is { } ground ? new(ground, "GroundNightFore") : null);
+    static Material ForeMaterial => foreMaterial.Alive() ??
+        (foreMaterial = GroundMaterial is { } ground ? new(ground, "GroundNightFore") : null);
 
     /// <summary>Lets a picture of plain colour take on the ground's light from now on.</summary>
     /// <param name="fore">True for a part of the ridge in front of everything else.</param>
@@ -70,7 +72,8 @@ public static partial class LightCore
     /// <summary>By day the ground keeps more of its own colours than other things, by night it turns grey.</summary>
     internal static Color GroundLight(Color lit, float daylight, float wet)
     {
-        float keep = 1 - Maths.Clamp01(Cfg.groundLight), dry = 1 - 0.2f * Maths.Clamp01(wet), most = Math.Max(Strongest(lit), 0.02f);
+        float keep = 1 - Maths.Clamp01(Cfg.groundLight), dry = 1 - 0.2f * Maths.Clamp01(wet);
+        float most = Math.Max(Strongest(lit), 0.02f);
         return new(Channel(lit.R), Channel(lit.G), Channel(lit.B));
 
         float Channel(float c)
@@ -84,10 +87,11 @@ public static partial class LightCore
     {
         var night = Night(Blood);
         var glow = Hue(night) * (Strongest(night) * Darkness);
-        Glow(GroundMaterial, glow * Math.Max(Cfg.groundGlow, 0), 0);
+        Glow(GroundMaterial, glow * Math.Max(Cfg.groundGlow, 0), y: 0);
         Glow(ForeMaterial, glow * Math.Max(Cfg.groundGlowFore, 0), ForeTop);
     }
 
+    /// <param name="y">Height of the ground's surface.</param>
     static void Glow(Material material, Color glow, float y)
     {
         var values = material.Values;

@@ -23,6 +23,7 @@ public static partial class LightCore
 
     [Party] static readonly List<HeroLamp> heroes = [];
 
+    /// <summary>Gives a hero a headlight (beam) and a glow around him (halo).</summary>
     public static void HeroLights(SceneObject hero, Vector2 beamAt, Vector2 haloAt, Color beamCol, Color haloCol,
         Func<bool> beamOn, Func<bool> haloOn, Func<int> seat, out Light2D beam, out Light2D halo)
     {
@@ -49,7 +50,7 @@ public static partial class LightCore
 
     static float Wanted(Func<bool> on) => on == null || on() ? 1 : 0;
 
-    /// <summary>The eased switch of a light.</summary>
+    /// <summary>Switches a light smoothly on or off. Returns its strength, 0 to 1.</summary>
     static float Gate(ref float k, Func<bool> on, float dt)
     {
         k = Maths.Toward(k, Wanted(on), dt / HERO_FADE);

@@ -18,9 +18,16 @@ public static partial class LightCore
         /// <summary>Colour of all its lights; clear if each lamp has its own.</summary>
         public Color Hue;
 
+        /// <summary>The thing's picture.</summary>
         internal SpriteRenderer Host;
+
+        /// <summary>Sorting orders by which the lamps are above the thing.</summary>
         internal int Offset;
+
+        /// <summary>Names of the sheets, for the log.</summary>
         internal string Names;
+
+        /// <summary>The sheet and the frame that each sprite shows.</summary>
         internal readonly Dictionary<Sprite, (int Sheet, int Frame)> Where = [];
         internal readonly List<Slot> Slots = [];
         readonly Dictionary<string, float> tags = [];
@@ -47,6 +54,7 @@ public static partial class LightCore
             }
         }
 
+        /// <summary>Draws a lamp's lit pixels over the thing.</summary>
         void Lay(SpriteRenderer over, Sprite mask, float alpha)
         {
             over.Enabled = mask != null && alpha > FAINT_PIXELS;
@@ -57,6 +65,7 @@ public static partial class LightCore
                 (Host.Order + Offset, new(Shade, Shade, Shade, alpha), Host.Object.Layer);
         }
 
+        /// <summary>Lets a lamp light up its surroundings.</summary>
         void Cast(Slot slot, float intensity)
         {
             var light = slot.Light;

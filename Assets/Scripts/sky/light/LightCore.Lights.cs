@@ -11,6 +11,7 @@ public static partial class LightCore
 
     public static void Manage(Light2D light, float intensity) => managed.Add((light, intensity));
 
+    /// <summary>Forgets the lights of things that are gone.</summary>
     public static void Purge()
     {
         managed.RemoveAll(lamp => !lamp.Light.Lives());

@@ -32,7 +32,9 @@ public static partial class LightCore
     /// </summary>
     const float POOL_DEPTH = 14;
 
-    readonly record struct ConeLook(float On, float Power, float Day, float Width, float Soft, float Core, float Reach, float Fade);
+    /// <summary>Settings of a cone. Core and Reach are multiples of the mast's length, Width is in degrees.</summary>
+    readonly record struct ConeLook(
+        float On, float Power, float Day, float Width, float Soft, float Core, float Reach, float Fade);
 
     [Party] static readonly List<MastLamp> masts = [];
 

@@ -43,6 +43,7 @@ public static partial class LightCore
         (sky.Kind, sky.Intensity, sky.Enabled) = (LightKind.Sprite, 0, false);
     }
 
+    /// <summary>Shares the sky's light out between the light that falls everywhere and the one from above.</summary>
     static void ShareOut(Color lit)
     {
         if (global.Lives()) global.Color = TintOf(lit, 1 - SkyShare);

@@ -15,8 +15,8 @@ public static class Pallor
     /// <summary>Share of the lamps' light that reaches the plane behind the play.</summary>
     const float NEAR_LAMPS = 0.4f;
 
-    static readonly int LAMPS = Shaders.Id("_Lamps"), PALLOR = Shaders.Id("_Pallor"), NIGHT = Shaders.Id("_Night"), NIGHT_K = Shaders.Id("_NightK");
-    static readonly int BACKDROP = Shaders.Id("_Backdrop");
+    static readonly int LAMPS = Shaders.Id("_Lamps"), PALLOR = Shaders.Id("_Pallor"), BACKDROP = Shaders.Id("_Backdrop");
+    static readonly int NIGHT = Shaders.Id("_Night"), NIGHT_K = Shaders.Id("_NightK");
 
     [Lasting(Because.ASSET)] static Material props, big, far, land, thaw;
 
@@ -61,6 +61,7 @@ public static class Pallor
     /// <summary>Only the nearest plane of the land gets some of the lamps' light.</summary>
     public static void Dim(SpriteRenderer sr, bool near) => sr.Values.Set(LAMPS, near ? NEAR_LAMPS : 0);
 
+    /// <summary>Makes things in the background pale, as this hour has it.</summary>
     /// <param name="haze">The colour of the haze between the planes.</param>
     /// <param name="air">Share of the usual paling at this time of day.</param>
     public static void Tint(Color haze, float air, Color lit)
@@ -70,7 +71,8 @@ public static class Pallor
         Set(big, color, Cfg.bigPallor * air);
     }
 
-    /// <param name="veil">How much one sheet of haze hides.</param>
+    /// <summary>Makes the distant hills and the planes of the land pale.</summary>
+    /// <param name="veil">Opacity of one sheet of haze.</param>
     public static void TintFar(Color haze, float night, float veil, Color lit)
     {
         float n = Maths.Clamp01(night);

@@ -45,7 +45,7 @@ public sealed partial class SkyForge
     readonly StateRow[] rows = new StateRow[SkyGradients.COUNT];
     readonly BandRow[] bands = new BandRow[SkyGradients.BANDS];
 
-    /// <summary>In the order of a palette's colours.</summary>
+    /// <summary>Buttons that open a colour for editing, in the order of a palette's colours.</summary>
     readonly Image[] swatches = new Image[SkyGradients.COLS];
     readonly (Image Button, Texture Sky)[] palettes = new (Image, Texture)[SkyGradients.PALS];
 
@@ -91,7 +91,7 @@ public sealed partial class SkyForge
         return button.Get<Image>();
     }
 
-    /// <summary>A picture that is painted again with every change.</summary>
+    /// <summary>Makes a picture that is painted again with every change.</summary>
     Texture Sky(UiObject parent, string name, int texelsW, int texelsH, float x, float y, float width, float height)
     {
         var texture = new Texture(texelsW, texelsH) { Name = name };
@@ -199,7 +199,9 @@ public sealed partial class SkyForge
         swatches[slot] = swatch.Get<Image>();
         // The palette hangs from a place that is counted from the middle of the panel's left side.
         var place = new Vector2(x, y + (H_PANEL - HEIGHT) / 2);
-        ColorField.Attach(menu, swatch, place, () => Colors[slot].WithAlpha(1), () => States[sel].Def[pal][slot].WithAlpha(1), Set);
+        ColorField.Attach(menu, swatch, place, Shown, BuiltIn, Set);
+        Color Shown() => Colors[slot].WithAlpha(1);
+        Color BuiltIn() => States[sel].Def[pal][slot].WithAlpha(1);
 
         void Set(Color color)
         {

@@ -123,6 +123,7 @@ public sealed partial class SkyForge
         row.Number.Text = Percents(color.A);
     }
 
+    /// <summary>Updates the ticks, the playhead and the times.</summary>
     void Marks()
     {
         const float HALF = STRIP_W / 2;

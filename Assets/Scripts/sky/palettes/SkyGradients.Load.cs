@@ -105,10 +105,12 @@ public static partial class SkyGradients
                 if (offer == null) continue;
                 int place = OfferTab(biome, offer.name);
                 if (place > 0) Apply(offer.states, KitOf(biome, place));
-                else Log.Warn($"Палитры неба: предложения «{offer.name}» у биома «{own.biome}» в коде нет — его правки не подняты");
+                else Unknown(offer.name, own.biome);
             }
             tab[biome] = OfferTab(biome, own.tab);
         }
+        static void Unknown(string offer, string biome) =>
+            Log.Warn($"Палитры неба: предложения «{offer}» у биома «{biome}» в коде нет — его правки не подняты");
     }
 
     /// <summary>Which of the biome's offers has this name, counted from 1; 0 for none.</summary>

@@ -71,6 +71,7 @@ public static partial class SkyGradients
     [GeneratedRegex(""""public const string SKY_BAKED = """\r?\n(?<text>.*?)\r?\n"""\s*;"""", RegexOptions.Singleline)]
     private static partial Regex BakedText();
 
+    /// <summary>The palettes as the file would hold them.</summary>
     static string Snapshot() => Json.Write(Data(), pretty: true);
 
     static FileData Data() => new() { biomes = Kits(Touched), tabs = TabsData() };
@@ -100,7 +101,8 @@ public static partial class SkyGradients
         {
             biome = Biomes.All[biome].Key,
             tab = tab[biome] > 0 ? OFFERS[OffersOf[biome][tab[biome] - 1]].Name : "",
-            offers = Array.ConvertAll(OffersOf[biome], i => new FileOffer { name = OFFERS[i].Name, states = Touched(Biomes.All.Length + i) }),
+            offers = Array.ConvertAll(OffersOf[biome],
+                i => new FileOffer { name = OFFERS[i].Name, states = Touched(Biomes.All.Length + i) }),
         }),
     ];
 }

@@ -7,7 +7,8 @@ public static partial class SkyGradients
     {
         public readonly string Id, Title;
 
-        // By kit; colours also by mood and slot. defAt and defs hold the values that edits are measured against.
+        // Values for each kit: the state's time, and its colours by mood and slot. defAt and defs are the built-in ones, with
+        // which edits are compared.
         readonly float[] at = new float[KitCount], defAt = new float[KitCount];
         readonly Color[][][] kits = new Color[KitCount][][], defs = new Color[KitCount][][];
 
@@ -50,7 +51,7 @@ public static partial class SkyGradients
             return false;
         }
 
-        /// <summary>Makes the present values those that edits are measured against.</summary>
+        /// <summary>Makes the present values the built-in ones.</summary>
         public void BakeIn(int kit) => (defAt[kit], defs[kit]) = (at[kit], Copy(kits[kit]));
 
         public void ResetIn(int kit) => (at[kit], kits[kit]) = (defAt[kit], Copy(defs[kit]));

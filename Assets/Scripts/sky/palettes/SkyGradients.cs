@@ -23,7 +23,9 @@ public static partial class SkyGradients
     /// <summary>Height of the sun, 0 to 1, from which on it counts as high.</summary>
     const float HIGH = 0.7f;
 
-    /// <summary>What distance takes from a red sky's own colour: far land is darker and redder than the air behind it.</summary>
+    /// <summary>
+    /// Factor from a red sky's colour to that of its haze: the far land is darker and redder than the sky behind it.
+    /// </summary>
     static readonly Color CRIMSON = new(0.88f, 0.85f, 0.62f);
 
     static readonly Color BLOOD = new Color32(141, 46, 99);
@@ -58,9 +60,8 @@ public static partial class SkyGradients
     [Party] public static Vector4 TopNow, MidNow, BotNow;
 
     /// <summary>
-    /// The haze as it is seen: the poison colours it less than the sky, and least while the sun is low. Under a red sky it has
-    /// that
-    /// sky's colour, in which the far land sinks.
+    /// Colour of this frame's haze as it is seen. Poisoned air colours it less than the sky. Under a red sky it has the sky's
+    /// colour, so that the far land fades into it.
     /// </summary>
     [Party] public static Color AirNow = Color.White;
 
@@ -73,9 +74,10 @@ public static partial class SkyGradients
     /// <summary>Time of day that the sky shows: that of the clock, or the one that the editor previews.</summary>
     public static float Shown(World w) => float.IsNaN(Preview) ? Now(w) : Preview;
 
-    /// <param name="blue">How much of the views lies under a blue sky.</param>
-    /// <param name="red">How red the sky is.</param>
-    /// <param name="redLight">How red the light is.</param>
+    /// <summary>Works out the sky's colours for this frame.</summary>
+    /// <param name="blue">Share of the views that lies under a blue sky.</param>
+    /// <param name="red">How red the sky is, 0 to 1.</param>
+    /// <param name="redLight">How red the light is, 0 to 1.</param>
     public static void Tick(World w, float blue, float red, float redLight)
     {
         (LiveBlue, LiveRed) = (Maths.Clamp01(blue), Maths.Clamp01(red));

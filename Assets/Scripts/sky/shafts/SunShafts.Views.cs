@@ -36,7 +36,9 @@ public sealed partial class SunShafts
         public bool Masked;
         public RenderTexture Mask, Traced;
 
-        /// <summary>The view's corner and size when its rays were last traced; zeros if there were none in the last frame.</summary>
+        /// <summary>
+        /// The view's corner and size when its rays were last traced; zeros if there were none in the last frame.
+        /// </summary>
         public Vector4 TracedRect;
 
         public void Release()
@@ -76,6 +78,7 @@ public sealed partial class SunShafts
         maskEye.Mask = 1 << BLOCK_LAYER | 1 << SHAFT_ONLY;
     }
 
+    /// <summary>Works out the sun's rays for a view. sx: the share of the day that is over.</summary>
     void Take(World w, int view, Camera from, float sx, float strength)
     {
         var f = frames[view];
@@ -130,6 +133,7 @@ public sealed partial class SunShafts
         return Rect.Between(low.X, low.Y, high.X, high.Y);
     }
 
+    /// <summary>Photographs what blocks the sun in a view. Returns false if nothing could be drawn.</summary>
     bool Mask(Camera from, Frame f)
     {
         // What blocks the sun is pixels of the art, so more of them would show nothing.

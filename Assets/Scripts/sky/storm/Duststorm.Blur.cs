@@ -32,8 +32,8 @@ public partial class Duststorm
         if (!Place(blurQuad, blurAt >= 0)) return;
         if (Water.Here) KeepAbove(blurQuad.Object, Water.FarShore);
 
-        float at = (blurDir > 0 ? blurAt : 1 - blurAt) * (1 + 2 * BLUR_HALF) - BLUR_HALF,
-            strength = Maths.Clamp01(1.3f * murk) * Math.Max(Cfg.murkBlur, 0);
+        float at = (blurDir > 0 ? blurAt : 1 - blurAt) * (1 + 2 * BLUR_HALF) - BLUR_HALF;
+        float strength = Maths.Clamp01(1.3f * murk) * Math.Max(Cfg.murkBlur, 0);
         blurQuad.Material.Values.Set(BandId, new Vector4(at, BLUR_HALF, strength, 1f / Math.Max(Display.Width, 1)));
         blurQuad.Material.Values.Set(TexelId, new Vector4(0, 1f / Math.Max(Display.Height, 1), 0, 0));
     }
@@ -41,7 +41,8 @@ public partial class Duststorm
     /// <summary>Ends the blurred square where the water begins, since it blurs a picture without the water.</summary>
     static void KeepAbove(SceneObject quad, float floor)
     {
-        float middle = quad.Position.Y, half = quad.Scale.Y / 2, top = middle + half, foot = Math.Min(Math.Max(middle - half, floor), top);
+        float middle = quad.Position.Y, half = quad.Scale.Y / 2, top = middle + half;
+        float foot = Math.Min(Math.Max(middle - half, floor), top);
         (quad.Position, quad.Scale) = (quad.Position with { Y = (foot + top) / 2 }, quad.Scale with { Y = top - foot });
     }
 }

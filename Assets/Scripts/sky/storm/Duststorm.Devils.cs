@@ -33,7 +33,21 @@ public partial class Duststorm
     sealed class Devil
     {
         public bool Busy;
-        public float X, Speed, Age, Life, Phase, Fps, Sway, Emit;
+        public float X, Speed;
+
+        /// <summary>Seconds that the whirlwind has lasted, and that it lasts in all.</summary>
+        public float Age, Life;
+
+        /// <summary>Frame of its sheet, with its fraction, and frames per second.</summary>
+        public float Phase, Fps;
+
+        /// <summary>Where its speed is on its way up and down, in radians.</summary>
+        public float Sway;
+
+        /// <summary>Seconds until it throws the next grain of grit.</summary>
+        public float Emit;
+
+        /// <summary>The view around which it wanders, and its direction: −1 or 1.</summary>
         public int View, Dir;
     }
 
@@ -57,6 +71,7 @@ public partial class Duststorm
             if (devil.Busy && (devil.Busy = Wander(devil, dt))) Whirl(devil, dt);
     }
 
+    /// <summary>Lets a whirlwind rise.</summary>
     void Raise(Devil devil, int dir, float dust)
     {
         (devil.Busy, devil.Age, devil.Emit, devil.Life, devil.View) = (true, 0, 0, Vary(10, 22), PickView());
@@ -83,6 +98,7 @@ public partial class Duststorm
         return Math.Abs(devil.X - view.X) <= view.Z + DEVIL_EDGE;
     }
 
+    /// <summary>Draws a whirlwind and the grit that it throws.</summary>
     void Whirl(Devil devil, float dt)
     {
         float strong = Ease.Smooth(Math.Min(devil.Age, devil.Life - devil.Age) / DEVIL_GROW);
@@ -91,7 +107,7 @@ public partial class Duststorm
         {
             devil.Emit = DEVIL_GRIT_GAP;
             Vector2 from = new(devil.X + Vary(-7, 7), Vary(0, 4)), thrown = new(Vary(4, 22) * devil.Dir, Vary(18, 52));
-            Motes.Emit(from, thrown, Vary(0.7f, 1.3f), grit, 1, accel: new(0, -12), drag: 0.5f, order: ORDER_DEVIL);
+            Motes.Emit(from, thrown, life: Vary(0.7f, 1.3f), grit, size: 1, accel: new(0, -12), drag: 0.5f, order: ORDER_DEVIL);
         }
         float high = Math.Max(Maths.Round(DEVIL_H * Maths.Lerp(0.18f, 1, strong)), 4) / DEVIL_H;
         Show(Picture(devilArt, devil.Phase), new(devil.X, 0), ORDER_DEVIL, sheet.WithAlpha(0.9f * strong), devil.Dir < 0, high);

@@ -12,12 +12,17 @@ public partial class Duststorm
     const float OVERHANG = 32;
 
     static readonly int
-        ColorId = Shaders.Id("_Color"), MurkId = Shaders.Id("_Murk"), BaseId = Shaders.Id("_Base"), ShapeId = Shaders.Id("_Shape"),
-        FlowId = Shaders.Id("_Flow"), TimeId = Shaders.Id("_T"), DensId = Shaders.Id("_Dens"), PhaseId = Shaders.Id("_Phase"),
-        DirId = Shaders.Id("_Dir"), TiltId = Shaders.Id("_Tilt");
+        ColorId = Shaders.Id("_Color"), MurkId = Shaders.Id("_Murk"), BaseId = Shaders.Id("_Base"),
+        ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"), TimeId = Shaders.Id("_T"),
+        DensId = Shaders.Id("_Dens"), PhaseId = Shaders.Id("_Phase"), DirId = Shaders.Id("_Dir"), TiltId = Shaders.Id("_Tilt");
 
     SpriteRenderer veilQuad, sandQuad, blurQuad;
-    float veilDrift, sandPhase, veilSeed;
+
+    /// <summary>Pixels that the murk and the sand have drifted.</summary>
+    float veilDrift, sandPhase;
+
+    /// <summary>Random number that gives the murk another shape in each run.</summary>
+    float veilSeed;
 
     void Front(World world, float wind, float gust, float dust, float murk, float dt)
     {
@@ -30,7 +35,8 @@ public partial class Duststorm
         float cover = Maths.Clamp01(1.4f * dust) * Maths.Clamp01(Cfg.murkNear);
         if (Place(veilQuad, on && cover > 0.001f)) FeedVeil(veilQuad.Material.Values, light, cover, murk);
         BlurWave(on, wind, murk, dt);
-        float sand = (0.55f + 0.45f * Math.Abs(wind)) * Maths.Clamp01(Cfg.sandDensity) * dust * (1 + Math.Max(Cfg.murkStreaks, 0) * murk);
+        float thicker = 1 + Math.Max(Cfg.murkStreaks, 0) * murk;
+        float sand = (0.55f + 0.45f * Math.Abs(wind)) * Maths.Clamp01(Cfg.sandDensity) * dust * thicker;
         if (Place(sandQuad, on && sand > 0.002f)) FeedSand(sandQuad.Material.Values, light, sand, wind);
     }
 
@@ -98,7 +104,8 @@ public partial class Duststorm
     SpriteRenderer Quad(string name, Material material, int order)
     {
         var quad = new SceneObject(name, Object).Add<SpriteRenderer>();
-        (quad.Sprite, quad.Material, quad.Order, quad.Enabled) = (PixelSparks.Pixel(new(0.5f, 0.5f)), new(material, name), order, false);
+        quad.Sprite = PixelSparks.Pixel(new(0.5f, 0.5f));
+        (quad.Material, quad.Order, quad.Enabled) = (new(material, name), order, false);
         SunShafts.Clear(quad.Object);
         return quad;
     }

@@ -8,6 +8,8 @@ public partial class Duststorm
 
     readonly List<SpriteRenderer> pool = [];
     SceneObject root;
+
+    /// <summary>Number of sprites that this frame has taken.</summary>
     int used;
 
     SpriteRenderer Take()
@@ -19,6 +21,7 @@ public partial class Duststorm
         return sr;
     }
 
+    /// <param name="high">Factor on the height of the picture.</param>
     void Show(Sprite sprite, Vector2 at, int order, Color color, bool flip, float high = 1)
     {
         var sr = Take();

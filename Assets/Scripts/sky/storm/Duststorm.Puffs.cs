@@ -22,7 +22,12 @@ public partial class Duststorm
 
     sealed class Puff : Actor
     {
-        public float X, Speed, Phase;
+        public float X, Speed;
+
+        /// <summary>Frame of its sheet, with its fraction.</summary>
+        public float Phase;
+
+        /// <summary>The view through which it rolls, its direction (−1 or 1), and its sorting order.</summary>
         public int View, Dir, Order;
     }
 
@@ -32,6 +37,7 @@ public partial class Duststorm
     /// <summary>A random sorting order: behind the people on the street, or in front of them.</summary>
     static int EitherSide => SharedRandom.Chance(0.5f) ? ORDER_FRONT : ORDER_ROLLS;
 
+    /// <summary>Number of puffs for a wind (aw, 0 to 1) and dust.</summary>
     static int PuffsWanted(float aw, float dust) => aw <= PUFF_WIND && dust <= PUFF_DUST ? 0 :
         Math.Max(1, Maths.RoundInt(PUFF_MAX * Math.Max(Maths.Share(PUFF_DUST, 1, dust), Maths.Share(PUFF_WIND, 1, aw))));
 

@@ -3,12 +3,13 @@ namespace Tarnwel;
 // Junk that a strong storm carries off: some of it flies, some skips over the ground.
 public partial class Duststorm
 {
+    /// <summary>Most scraps at once, and frames of their sheets.</summary>
     const int DEBRIS_MAX = 14, DEBRIS_FRAMES = 8;
 
     /// <summary>Pixels per second squared at which a skipping scrap falls.</summary>
     const float DEBRIS_GRAVITY = 90;
 
-    /// <summary>Height at which it bounces off the ground.</summary>
+    /// <summary>Height at which a scrap bounces off the ground.</summary>
     const float DEBRIS_FLOOR = 1;
 
     /// <summary>Strength of dust above which junk flies.</summary>
@@ -27,8 +28,21 @@ public partial class Duststorm
     {
         /// <summary>Speed of the scrap, as a multiple of its plane's.</summary>
         public float Mul;
-        public float X, Y, Base, Vy, Fps, Phase;
+        public float X, Y;
+
+        /// <summary>Height around which a flying scrap sways.</summary>
+        public float Base;
+
+        /// <summary>Upward speed of a skipping scrap.</summary>
+        public float Vy;
+
+        /// <summary>Frames per second, and frame of its sheet with its fraction.</summary>
+        public float Fps, Phase;
+
+        /// <summary>The view through which it flies, its index in PLANS, and its picture.</summary>
         public int View, Plan, Kind;
+
+        /// <summary>Skip: true if it skips over the ground instead of flying.</summary>
         public bool Skip, Flip;
     }
 
@@ -76,6 +90,7 @@ public partial class Duststorm
         scrap.Vy = (0.4f + 0.6f * aw) * Vary(12, 30) - 0.55f * scrap.Vy;
     }
 
+    /// <summary>Turns a scrap into another one at random.</summary>
     static void Reroll(Scrap scrap)
     {
         (scrap.Kind, scrap.Fps, scrap.Phase) = (SharedRandom.Range(0, KINDS), Vary(10, 16), Vary(0, DEBRIS_FRAMES));
@@ -84,5 +99,6 @@ public partial class Duststorm
         scrap.Vy = scrap.Skip ? Vary(0, 20) : 0;
     }
 
+    /// <summary>A random height: low ones are likelier.</summary>
     static float MostlyLow(float lowest, float highest) => Maths.Lerp(lowest, highest, Ease.InQuad(SharedRandom.Value));
 }

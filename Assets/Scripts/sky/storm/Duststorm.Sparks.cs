@@ -21,7 +21,8 @@ public partial class Duststorm
     void DrySparks(World world, Painter painter, float dust, float murk, float dt)
     {
         if (frontHide) return;
-        if (sparkWait < 0) sparkWait = SharedRandom.Range(Math.Max(Cfg.sparkMin, 0.5f), Math.Max(Cfg.sparkMin + 0.5f, Cfg.sparkMax));
+        if (sparkWait < 0)
+            sparkWait = SharedRandom.Range(Math.Max(Cfg.sparkMin, 0.5f), Math.Max(Cfg.sparkMin + 0.5f, Cfg.sparkMax));
         if (dust >= Maths.Clamp01(Cfg.twisterFrom)) sparkWait = Math.Max(0, sparkWait - (1 + murk) * dt);
         if (sparkWait <= 0 && sparkT <= 0) Crackle(world);
         if (sparkT <= 0) return;
@@ -32,6 +33,7 @@ public partial class Duststorm
         painter.Glow(sparkHeart, 120, new(1, 0.9f, 0.7f, 0.22f * alpha * Maths.Clamp01(Cfg.sparkGlow)), ORDER_ROLLS);
     }
 
+    /// <summary>Begins a flash: a trunk, and two branches from it.</summary>
     void Crackle(World world)
     {
         (sparkWait, sparkT) = (-1, SPARK_LIFE);
@@ -39,11 +41,12 @@ public partial class Duststorm
         var at = new Vector2(world.CameraX + Vary(-0.9f, 0.9f) * world.ViewHalf, frames[0].Y + frames[0].W - Vary(10, 60));
         Sfx.At("storm_dry_spark", at.X);
         int trunk = SharedRandom.Range(7, 13);
-        Crack(at, trunk, 9, 7, 13);
+        Crack(at, trunk, aside: 9, least: 7, most: 13);
         sparkHeart = spark[3].To;
-        for (int i = 0; i < 2; i++) Crack(spark[SharedRandom.Range(0, trunk - 1)].To, 4, 12, 4, 9);
+        for (int i = 0; i < 2; i++) Crack(spark[SharedRandom.Range(0, trunk - 1)].To, pieces: 4, aside: 12, least: 4, most: 9);
     }
 
+    /// <summary>Adds a jagged line downwards. aside: most pixels to the side of each piece. least, most: its height.</summary>
     void Crack(Vector2 at, int pieces, float aside, float least, float most)
     {
         for (; pieces > 0; pieces--)

@@ -9,14 +9,21 @@ public partial class Duststorm
     struct Spray
     {
         public Vector2 At, Speed;
+
+        /// <summary>Seconds that are left.</summary>
         public float Life;
+
+        /// <summary>Shade of a grain, 0 to 2.</summary>
         public int Tone;
         public bool Clod;
     }
 
     readonly Spray[] sprays = new Spray[MOST_SPRAY];
+
+    /// <summary>Number of grains and clods in the air.</summary>
     int sprayed;
 
+    /// <summary>Throws up sand at a twister's foot.</summary>
     void Kick(float x, float strength, float dt)
     {
         int more = (int)(SharedRandom.Value + Math.Max(Cfg.twisterSpray, 0) * strength * dt);
@@ -24,16 +31,18 @@ public partial class Duststorm
         {
             float side = SharedRandom.Side;
             bool clod = SharedRandom.Value < 0.08f;
+            float UpSpeed() => clod ? SharedRandom.Range(90f, 200f) : SharedRandom.Range(70f, 230f);
             sprays[sprayed++] = new()
             {
                 Clod = clod, Tone = SharedRandom.Range(0, 3), Life = SharedRandom.Range(0.6f, 1.4f),
                 At = new(x + side * SharedRandom.Range(2f, 12f), SharedRandom.Range(0f, 3f)),
-                Speed = new(side * SharedRandom.Range(30f, 150f), clod ? SharedRandom.Range(90f, 200f) : SharedRandom.Range(70f, 230f)),
+                Speed = new(side * SharedRandom.Range(30f, 150f), UpSpeed()),
             };
         }
         Painter.I.Haze(new(x, 5), 11, 6, (veil * 0.8f).WithAlpha(0.55f * strength), ORDER_TWISTER_NEAR + 1);
     }
 
+    /// <summary>Moves and draws all grains and clods.</summary>
     void Sprays(float light, float dt)
     {
         for (int i = sprayed - 1; i >= 0; i--)

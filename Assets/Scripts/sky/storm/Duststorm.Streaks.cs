@@ -15,7 +15,8 @@ public partial class Duststorm
     /// <summary>Slots for each streak of full dust, so that fading ones and their successors have room.</summary>
     const int STREAK_SLOTS = 2;
 
-    /// <param name="Scroll">How far a streak moves on the screen when the camera moves: at 1 it keeps its place in the world.</param>
+    /// <summary>A distance at which streaks race.</summary>
+    /// <param name="Scroll">Share of the camera's movement by which a streak shifts on the screen; at 1 it stands still.</param>
     /// <param name="Speed">Pixels per second in full wind.</param>
     /// <param name="Top">Height of the highest streak.</param>
     /// <param name="Cap">Streaks in full dust; murk may double them.</param>
@@ -48,7 +49,7 @@ public partial class Duststorm
     readonly Streak[][] streaks = Array.ConvertAll(PLANS, static plan => Slots<Streak>(STREAK_SLOTS * plan.Cap));
     readonly Sprite[] streakArt = new Sprite[KINDS];
 
-    /// <summary>The streaks of this frame are the first in the pool, at these places on the screen.</summary>
+    /// <summary>Places of this frame's streaks relative to the camera. The streaks are the first sprites of the pool.</summary>
     readonly List<float> streakSx = [];
     float lastCamX;
     bool streaksFlip;
@@ -77,6 +78,7 @@ public partial class Duststorm
         }
     }
 
+    /// <summary>Turns a streak into another one, at this place relative to the camera.</summary>
     static void Reroll(Streak streak, Plan plan, float sx)
     {
         (streak.Sx, streak.Y, streak.Kind) = (sx, MostlyLow(2, plan.Top), SharedRandom.Range(0, KINDS));

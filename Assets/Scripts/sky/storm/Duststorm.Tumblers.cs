@@ -3,15 +3,16 @@ namespace Tarnwel;
 // Tumbleweeds that a fresh wind rolls through the view, one after another.
 public partial class Duststorm
 {
+    /// <summary>Most tumbleweeds at once, and frames of their sheet.</summary>
     const int TUMBLER_MAX = 4, TUMBLER_FRAMES = 8;
 
     /// <summary>Pixels that a tumbleweed rolls in one frame of its sheet.</summary>
     const float TUMBLER_STEP = 3.7f;
 
-    /// <summary>Height of its bounces in pixels.</summary>
+    /// <summary>Height of a tumbleweed's bounces in pixels.</summary>
     const float TUMBLER_HOP = 2;
 
-    /// <summary>Pixels beyond the view at which it ends.</summary>
+    /// <summary>Pixels beyond the view at which a tumbleweed ends.</summary>
     const float TUMBLER_EDGE = 160;
 
     /// <summary>Wind above which tumbleweeds roll.</summary>
@@ -26,7 +27,12 @@ public partial class Duststorm
 
         /// <summary>Pixels per second in full wind.</summary>
         public float Speed;
-        public float X, Phase;
+        public float X;
+
+        /// <summary>Frame of its sheet, with its fraction.</summary>
+        public float Phase;
+
+        /// <summary>The view through which it rolls, its direction (−1 or 1), and its sorting order.</summary>
         public int View, Dir, Order;
     }
 

@@ -23,8 +23,20 @@ public partial class Duststorm
     {
         public bool Near, Leaving;
 
-        /// <summary>Place (X): in the world for a near twister, on the horizon for a far one.</summary>
-        public float X, Dir, Spin, Seed, Wide, Amp, Speed, Fade;
+        /// <summary>Place: in the world for a near twister, on the horizon for a far one.</summary>
+        public float X;
+
+        /// <summary>Direction (−1 or 1), and pixels per second in full wind.</summary>
+        public float Dir, Speed;
+
+        /// <summary>Seconds for which it has turned, and a random number that gives it a shape of its own.</summary>
+        public float Spin, Seed;
+
+        /// <summary>Half its width, and pixels by which it sways.</summary>
+        public float Wide, Amp;
+
+        /// <summary>Opacity, 0 to 1.</summary>
+        public float Fade;
         public SpriteRenderer Quad;
 
         /// <summary>World x of the twister's foot, which sways.</summary>
@@ -84,10 +96,12 @@ public partial class Duststorm
             Log.Error("Ураган: нет материала Materials/StormTwister");
             return false;
         }
-        float size = SharedRandom.Range(0.45f, 1.8f), wide = size * (near ? Math.Max(Cfg.twisterNearWide, 8) : Math.Max(Cfg.twisterFarWide, 2));
+        float size = SharedRandom.Range(0.45f, 1.8f);
+        float wide = size * (near ? Math.Max(Cfg.twisterNearWide, 8) : Math.Max(Cfg.twisterFarWide, 2));
         twisters.Add(new()
         {
-            Near = near, Dir = dir, Seed = SharedRandom.Range(0f, 100f), Wide = wide, Amp = (near ? 26 : 9) * (0.6f + 0.4f * size),
+            Near = near, Dir = dir, Seed = SharedRandom.Range(0f, 100f), Wide = wide,
+            Amp = (near ? 26 : 9) * (0.6f + 0.4f * size),
             Speed = near ? Math.Max(Cfg.twisterNearSpeed, 5) : Math.Max(0.3f * Cfg.twisterNearSpeed, 2),
             X = Middle(world, near) - (world.ViewHalf + wide + 80) * dir,
             Quad = Quad(near ? "StormTwisterNear" : "StormTwisterFar", material, near ? ORDER_TWISTER_NEAR : ORDER_TWISTER_FAR),
@@ -96,13 +110,15 @@ public partial class Duststorm
         return true;
     }
 
+    /// <summary>The middle of the view, as near or far twisters count their places.</summary>
     static float Middle(World world, bool near) => near ? world.CameraX : FAR_PAR * world.CameraX;
 
     void Walk(World world, Twister twister, bool active, float wind, float dt)
     {
         twister.X += Math.Max(Math.Abs(wind), 0.3f) * twister.Dir * twister.Speed * dt;
         twister.Spin += dt;
-        twister.Leaving |= !active || twister.Dir * (twister.X - Middle(world, twister.Near)) > world.ViewHalf + twister.Wide + 120;
+        float ahead = twister.Dir * (twister.X - Middle(world, twister.Near));
+        twister.Leaving |= !active || ahead > world.ViewHalf + twister.Wide + 120;
         twister.Fade = Maths.Toward(twister.Fade, twister.Leaving ? 0 : 1, dt / TWISTER_FADE);
         if (twister.Near && twister.Fade > 0.5f) TwisterToss.Sweep(twister.Foot, TOSS_HALF);
     }
@@ -117,7 +133,8 @@ public partial class Duststorm
         var values = twister.Quad.Material.Values;
         values.Set(ColorId, (veil * light).WithAlpha(1));
         values.Set(AId, new Vector4(x, low, high, twister.Wide));
-        values.Set(BId, new Vector4(twister.Amp, twister.Spin, twister.Seed, twister.Near ? 1 : Maths.Clamp01(Cfg.twisterFarCover)));
+        float cover = twister.Near ? 1 : Maths.Clamp01(Cfg.twisterFarCover);
+        values.Set(BId, new Vector4(twister.Amp, twister.Spin, twister.Seed, cover));
         values.Set(FadeId, twister.Fade);
         if (twister.Near && twister.Fade > 0.2f) Kick(twister.Foot, twister.Fade, dt);
         Sfx.Hold(twister.Quad, "storm_twister", x, twister.Near ? twister.Fade : 0.35f * twister.Fade);

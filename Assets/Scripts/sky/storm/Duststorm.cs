@@ -16,7 +16,7 @@ public sealed partial class Duststorm : Component
     /// <summary>How far grass bends in full wind, as a multiple of calm weather.</summary>
     const float GRASS_MAX = 2.5f;
 
-    /// <summary>How much that may change per second.</summary>
+    /// <summary>Change of the grass's bending per second, as a multiple of calm weather.</summary>
     const float GRASS_LERP = 1.2f;
 
     /// <summary>Seconds between two reports in a simulation's log.</summary>
@@ -33,7 +33,7 @@ public sealed partial class Duststorm : Component
     int nv = 1;
 
     /// <summary>
-    /// The dust's colour here, that of its grains, and what it makes of white. After an eclipse all are redder.
+    /// Colours of the dust in this biome, of its grains, and of white things in it. In an eclipse all are redder.
     /// </summary>
     Color veil = VEIL, grit = VEIL, sheet = Color.White;
 
@@ -95,8 +95,8 @@ public sealed partial class Duststorm : Component
         pool.HideFrom(used);
         if (!simLog || (simT += delta) < SIM_GAP) return;
         simT -= SIM_GAP;
-        Log.Info(FormattableString.Invariant($"dust={streaked}/{puffed - streaked}/{whirled - puffed}/{tumbled - whirled}/{used - tumbled} ") +
-            FormattableString.Invariant($"windK={GroundDecor.WindK:F2} Dust={dust:F2} wind={wind:F2}"));
+        string counts = $"{streaked}/{puffed - streaked}/{whirled - puffed}/{tumbled - whirled}/{used - tumbled}";
+        Log.Info(FormattableString.Invariant($"dust={counts} windK={GroundDecor.WindK:F2} Dust={dust:F2} wind={wind:F2}"));
     }
 
     void FindColors(Weather weather)

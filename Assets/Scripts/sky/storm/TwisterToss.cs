@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A twister throws a walker or a robot up for a moment. It only looks so: the body keeps its place.</summary>
+/// <summary>Shows how a twister throws a walker or a robot up for a moment. In play the body keeps its place.</summary>
 public struct TwisterToss
 {
     /// <summary>Share of a hop in which the body rises.</summary>
@@ -27,9 +27,11 @@ public struct TwisterToss
         foreach (var robot in world.Robots)
             if (robot.Lives() && Math.Abs(robot.X - x) < half) robot.TwisterHop.Touch();
         foreach (var seat in Seat.All)
-            if (seat.Hero.Lives() && !Secrets.SeatInside(seat.Index) && Math.Abs(seat.Hero.X - x) < half) seat.Hero.TwisterHop.Touch();
+            if (seat.Hero.Lives() && !Secrets.SeatInside(seat.Index) && Math.Abs(seat.Hero.X - x) < half)
+                seat.Hero.TwisterHop.Touch();
     }
 
+    /// <summary>Begins a hop, unless there is or was one just now.</summary>
     public void Touch()
     {
         if (t > 0 || cool > 0) return;

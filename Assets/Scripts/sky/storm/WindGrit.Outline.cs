@@ -13,6 +13,7 @@ public partial class WindGrit
 
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, Outline> outlines = [];
 
+    /// <summary>Finds the body's lowest and highest row. Returns false if it has none.</summary>
     bool FindHeight()
     {
         (yMin, yMax) = (float.MaxValue, float.MinValue);
@@ -25,6 +26,7 @@ public partial class WindGrit
         return yMin < yMax;
     }
 
+    /// <summary>Finds the body's left and right edge at a height. Returns false if there is nothing of it.</summary>
     bool Edges(float y, out float lo, out float hi)
     {
         (lo, hi) = (float.MaxValue, float.MinValue);

@@ -31,8 +31,8 @@ public sealed partial class WindGrit
     public record struct Layer(Sprite Sprite, Vector2 Pos, bool Flip);
 
     /// <summary>
-    /// A smear of sand. Front, Back: where it comes out, and where the body ends on that row, relative to the body. Way: pixels
-    /// that it has moved.
+    /// A smear of sand. Front, Back: x of the body's edges on its row, where the wind meets the body and where it leaves it,
+    /// relative to the body. Way: pixels that the smear has moved.
     /// </summary>
     struct Streak
     {
@@ -42,7 +42,11 @@ public sealed partial class WindGrit
 
     readonly List<Layer> layers = [];
     readonly Streak[] streaks = new Streak[MAX_STREAKS];
+
+    /// <summary>Number of smears.</summary>
     int count;
+
+    /// <summary>Smears and hits that are due.</summary>
     float streakCarry, hitCarry;
 
     /// <summary>Lowest and highest row of the body.</summary>
@@ -56,6 +60,10 @@ public sealed partial class WindGrit
     /// <summary>True if no streak is left.</summary>
     public bool Quiet => count == 0;
 
+    /// <summary>Blows sand over a body that has several pictures.</summary>
+    /// <param name="anchor">Place of the body.</param>
+    /// <param name="k">Strength of the storm, 0 to 1.</param>
+    /// <param name="wind">Direction of the wind, −1 or 1.</param>
     public void Tick(float dt, List<SpriteRenderer> from, Vector2 anchor, float k, float wind)
     {
         layers.Clear();
@@ -72,6 +80,7 @@ public sealed partial class WindGrit
         else count = 0;
     }
 
+    /// <summary>Blows sand over a body that has one picture.</summary>
     public void Tick(float dt, Layer one, float k, float wind, int order)
     {
         layers.Clear();
@@ -115,10 +124,10 @@ public sealed partial class WindGrit
         if (!Edges(y, out float lo, out float hi)) return;
         float edge = (wind < 0 ? hi : lo) - SharedRandom.Range(-2f, 1f) * wind, run = SharedRandom.Range(6f, 12f);
         var color = DARK[SharedRandom.Range(0, DARK.Length)];
-        Motes.Emit(new(edge - run * wind, y), new(HIT_SPEED * wind, 0), run / HIT_SPEED, color, 1, order: order);
+        Motes.Emit(new(edge - run * wind, y), new(HIT_SPEED * wind, 0), life: run / HIT_SPEED, color, size: 1, order: order);
         for (int i = 0; i < SPARKS; i++)
-            Motes.Emit(new(edge, y), new(SharedRandom.Range(30f, 70f) * -wind, SharedRandom.Range(-60f, 60f)), SharedRandom.Range(0.12f, 0.25f),
-                color, 1, accel: new(0, -200), order: order);
+            Motes.Emit(new(edge, y), new(SharedRandom.Range(30f, 70f) * -wind, SharedRandom.Range(-60f, 60f)),
+                life: SharedRandom.Range(0.12f, 0.25f), color, size: 1, accel: new(0, -200), order: order);
     }
 
     /// <summary>

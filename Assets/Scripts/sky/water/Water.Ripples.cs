@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The noise that the water's shader takes its waves from. It is made once.
 public partial class Water
 {
+    /// <summary>Side of the texture in texels.</summary>
     const int NOISE = 256;
 
     /// <summary>Factor from the difference of two neighbouring rows to a slope.</summary>

@@ -11,6 +11,7 @@ public partial class Water
     /// <summary>Most straits of a world: the shaders can't draw more.</summary>
     public const int SHADER_STRAITS = 16;
 
+    /// <summary>Straits for a launch key that names none.</summary>
     const string TEST_DEFAULT = "520:200,1500:260";
 
     /// <summary>Least width of a strait in pixels.</summary>
@@ -44,6 +45,7 @@ public partial class Water
     /// <summary>Returns x if a walker gets there from home, else the bank in front of the first strait on the way.</summary>
     public static float Ashore(float x, float home, float keep = ROBOT_SHORE_KEEP) => Hold(home, x, flies: false, keep);
 
+    /// <summary>Whether x lies in a strait.</summary>
     public static bool Over(float x)
     {
         foreach (var (lo, hi) in Straits)

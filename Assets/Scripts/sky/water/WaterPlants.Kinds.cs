@@ -3,7 +3,10 @@ namespace Tarnwel;
 // What grows at the water, and how a cell's number decides about its plants.
 public partial class WaterPlants
 {
-    // Each question that a cell is asked has its own salt.
+    /// <summary>
+    /// Numbers of a cell's random draws for standing plants: whether there are any, their kind, place, side and sway. VARIANT is
+    /// the draw for the variant of any plant.
+    /// </summary>
     const int STAND_THERE = 1, STAND_KIND = 2, STAND_WHERE = 3, STAND_FLIP = 4, STAND_PHASE = 5, VARIANT = 6;
 
     /// <summary>

@@ -54,7 +54,8 @@ public sealed partial class WaterPlants
 
     public void Drop() => root.Discard();
 
-    /// <param name="camX2">NaN while there is one view.</param>
+    /// <summary>Draws the plants in both views and in the stretches of "more".</summary>
+    /// <param name="camX2">The second view's middle; NaN if there is one view.</param>
     /// <param name="shown">False if nothing may be drawn in front of the water.</param>
     /// <param name="street">Layer of what is drawn in front of the water.</param>
     public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float X, float Half)> more, bool shown,
@@ -96,6 +97,7 @@ public sealed partial class WaterPlants
         for (int cell = Maths.FloorInt(left / OVER_CELL); cell <= Maths.CeilInt(right / OVER_CELL); cell++) DrawOver(cell);
     }
 
+    /// <summary>The standing plant of a cell; null if it has none.</summary>
     static Stand? Standing(int cell)
     {
         if (Rnd(cell, STAND_THERE) > GameConfig.I.water.plantsStanding) return null;

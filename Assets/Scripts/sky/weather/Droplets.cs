@@ -10,7 +10,15 @@ public sealed partial class Droplets : Component
 
     bool onGlass, splashed;
     Vector2 at;
-    float ground, life = 1, drift;
+
+    /// <summary>Height at which the drop ends.</summary>
+    float ground;
+
+    /// <summary>Seconds that the drop lasts.</summary>
+    float life = 1;
+
+    /// <summary>Pixels per second to the side.</summary>
+    float drift;
 
     /// <summary>Share of the drop's life that is over.</summary>
     float t;
@@ -18,7 +26,7 @@ public sealed partial class Droplets : Component
     /// <summary>Seconds until a drop on the glass creeps on.</summary>
     float pause;
 
-    /// <summary>Pixels that it has crept.</summary>
+    /// <summary>Pixels that the drop has crept down the glass.</summary>
     float crawl;
 
     public void InitFall(Vector2 from, float groundY)

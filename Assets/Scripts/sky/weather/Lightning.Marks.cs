@@ -76,7 +76,8 @@ public partial class Lightning
             return;
         }
         float glow = (0.55f + 0.45f * Maths.Cos(5 * Maths.PI * t)) * Maths.Clamp01(t / 0.06f) * (1 - Ease.Smooth(t));
-        if (glow > 0.004f) painter.Haze(glimmerAt, glimmerSize.X, glimmerSize.Y, SHEEN.WithAlpha(0.5f * glow), ORDER_SKY_FX, unlit: true);
+        if (glow <= 0.004f) return;
+        painter.Haze(glimmerAt, glimmerSize.X, glimmerSize.Y, SHEEN.WithAlpha(0.5f * glow), ORDER_SKY_FX, unlit: true);
     }
 
     void BeginGlimmer(World world, float storm)

@@ -44,7 +44,11 @@ public sealed partial class Lightning : Component
     readonly Bolt[] bolts = new Bolt[MAX_BOLTS];
     readonly Sprite[][] sheets = new Sprite[SHEETS][];
     Material unlit;
+
+    /// <summary>The light that a bolt throws on the land.</summary>
     Light2D spot;
+
+    /// <summary>The weather whose bolts are shown.</summary>
     Weather heard;
     bool simLog;
     float simT;
@@ -86,10 +90,7 @@ public sealed partial class Lightning : Component
     {
         bool blood = Weather.I is { Kind: Weather.RainKind.Blood };
         ref var bolt = ref FreeSlot();
-        if (!bolt.View.Lives())
-        {
-            bolt.View = Object.AddSprite("bolt", unlit, Entity.ORDER_SHOT, shown: false);
-        }
+        if (!bolt.View.Lives()) bolt.View = Object.AddSprite("bolt", unlit, Entity.ORDER_SHOT, shown: false);
         (bolt.Live, bolt.Age, bolt.At, bolt.Sheet) = (true, 0, at, SharedRandom.Range(0, SHEETS));
         bolt.View.FlipX = SharedRandom.Value < 0.5f;
         bolt.View.Color = blood ? BOLT_BLOOD : BOLT;
@@ -142,8 +143,9 @@ public sealed partial class Lightning : Component
         for (int n = SharedRandom.Range(10, 21); n > 0; n--)
         {
             var way = Vector2.Normalize(new(SharedRandom.Range(-1f, 1f), SharedRandom.Range(0.1f, 1f)));
-            Motes.Emit(at, way * SharedRandom.Range(45f, 135f), SharedRandom.Range(0.35f, 0.85f), SPARK, SharedRandom.Range(1f, 2f),
-                accel: new(0, -190), drag: 0.5f, order: Entity.ORDER_SHOT, unlit: true, floor: 0);
+            Motes.Emit(at, way * SharedRandom.Range(45f, 135f), life: SharedRandom.Range(0.35f, 0.85f), SPARK,
+                size: SharedRandom.Range(1f, 2f), accel: new(0, -190), drag: 0.5f, order: Entity.ORDER_SHOT, unlit: true,
+                floor: 0);
         }
     }
 

@@ -16,9 +16,10 @@ public partial class Rain
 
     static readonly int
         TintId = Shaders.Id("_Tint"), LenId = Shaders.Id("_Len"), WideId = Shaders.Id("_Wide"), FallId = Shaders.Id("_Fall"),
-        SpeedId = Shaders.Id("_Speed"), DensId = Shaders.Id("_Dens"), DensRateId = Shaders.Id("_DensRate"), TanId = Shaders.Id("_Tan"),
-        TanRateId = Shaders.Id("_TanRate"), BrightId = Shaders.Id("_Bright"), DayId = Shaders.Id("_Day"), NightId = Shaders.Id("_NightK"),
-        LampId = Shaders.Id("_LampK"), AmbientId = Shaders.Id("_Ambient"), GlowId = Shaders.Id("_Glow"), FlashId = Shaders.Id("_FlashK"),
+        SpeedId = Shaders.Id("_Speed"), DensId = Shaders.Id("_Dens"), DensRateId = Shaders.Id("_DensRate"),
+        TanId = Shaders.Id("_Tan"), TanRateId = Shaders.Id("_TanRate"), BrightId = Shaders.Id("_Bright"),
+        DayId = Shaders.Id("_Day"), NightId = Shaders.Id("_NightK"), LampId = Shaders.Id("_LampK"),
+        AmbientId = Shaders.Id("_Ambient"), GlowId = Shaders.Id("_Glow"), FlashId = Shaders.Id("_FlashK"),
         CamXId = Shaders.Id("_CamX"), TopYId = Shaders.Id("_TopY");
 
     readonly Plane[] planes = new Plane[3];
@@ -27,7 +28,11 @@ public partial class Rain
     /// <param name="Scroll">How far the layer moves with the ground, 0 to 1.</param>
     /// <param name="SkyMix">Share of the sky's colour in the streaks.</param>
     /// <param name="Floor">Height at which the streaks end.</param>
-    sealed record Plane(string Name, float CellW, float CellH, float Gate, float Peak, float Scroll, float SkyMix, float Floor, int Order)
+    /// <param name="CellW">Width of the cells in which the shader draws one drop each.</param>
+    /// <param name="CellH">Height of these cells.</param>
+    /// <param name="Peak">Greatest opacity of the streaks.</param>
+    sealed record Plane(
+        string Name, float CellW, float CellH, float Gate, float Peak, float Scroll, float SkyMix, float Floor, int Order)
     {
         public Material Mat;
         public SpriteRenderer Sr;
@@ -90,7 +95,8 @@ public partial class Rain
 
     static void Move(Plane plane, Drops drops, Weather weather, float force, float dt)
     {
-        float part = (force - plane.Gate) / (1 - plane.Gate), dens = part > 0 ? Rise(part) * drops.Dens : 0, tan = weather.WindNow * drops.Tilt;
+        float part = (force - plane.Gate) / (1 - plane.Gate), dens = part > 0 ? Rise(part) * drops.Dens : 0;
+        float tan = weather.WindNow * drops.Tilt;
         float soon = Maths.Clamp01(4 * dt);
         plane.TanRate += soon * ((tan - plane.Tan) / dt - plane.TanRate);
         plane.DensRate += soon * ((dens - plane.Dens) / dt - plane.DensRate);

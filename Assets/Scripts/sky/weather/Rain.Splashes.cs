@@ -31,6 +31,8 @@ public partial class Rain
     Sprite[] splashFrames;
     SceneObject splashRoot;
     int splashNext;
+
+    /// <summary>Splashes and glints that are due.</summary>
     float splashAcc, glintAcc;
 
     void BuildSplashes()
@@ -57,7 +59,10 @@ public partial class Rain
     {
         crown.Age += dt;
         if (crown.Age < crown.Life)
-            crown.Sr.Sprite = splashFrames[Math.Min((int)(crown.Age / crown.Life * splashFrames.Length), splashFrames.Length - 1)];
+        {
+            int frame = (int)(crown.Age / crown.Life * splashFrames.Length);
+            crown.Sr.Sprite = splashFrames[Math.Min(frame, splashFrames.Length - 1)];
+        }
         else
         {
             crown.Life = 0;
@@ -74,10 +79,7 @@ public partial class Rain
 
         ref var crown = ref crowns[splashNext];
         splashNext = (splashNext + 1) % SPLASH_MAX;
-        if (!crown.Sr.Lives())
-        {
-            crown.Sr = splashRoot.AddSprite("splash", World.LitMaterial, Entity.ORDER_SHOT);
-        }
+        if (!crown.Sr.Lives()) crown.Sr = splashRoot.AddSprite("splash", World.LitMaterial, Entity.ORDER_SHOT);
         float bright = weather.Kind == Weather.RainKind.Blood ? 0.6f : 0.82f;
         var color = (weather.RainColor * bright).WithAlpha(1);
         (crown.Age, crown.Life) = (0, SharedRandom.Range(0.85f, 1.2f) * SPLASH_LIFE);
@@ -88,19 +90,25 @@ public partial class Rain
         if (low) return;
 
         for (int n = SharedRandom.Value >= 0.5f ? 2 : 1; n > 0; n--)
-            Drop(at + Vector2.UnitY, new(SharedRandom.Range(-18f, 18f), SharedRandom.Range(22f, 52f)), SharedRandom.Range(0.22f, 0.4f), color, at.Y);
+            Drop(at + Vector2.UnitY, new(SharedRandom.Range(-18f, 18f), SharedRandom.Range(22f, 52f)),
+                life: SharedRandom.Range(0.22f, 0.4f), color, at.Y);
     }
 
-    static void Drop(Vector2 at, Vector2 speed, float life, Color color, float floor, float size = 1, int order = Entity.ORDER_SHOT) =>
+    static void Drop(Vector2 at, Vector2 speed, float life, Color color, float floor, float size = 1,
+        int order = Entity.ORDER_SHOT) =>
         Motes.Emit(at, speed, life, color, size, accel: new(0, -GRAVITY), order: order, floor: floor);
 
     void Glints(Weather weather, in Sight view, float dt)
     {
         float wet = Maths.Clamp01(weather.Wet);
-        if (wet <= GLINT_WET) glintAcc = 0;
-        else
-            for (int n = Due(ref glintAcc, Math.Min(2 * (wet - GLINT_WET), 1) * GLINT_RATE * view.Wide * dt, GLINT_BURST); n > 0; n--)
-                Motes.Emit(new(MathF.Floor(view.Any()), SharedRandom.Range(0f, 2f)), default, SharedRandom.Range(1.4f, 3f), GLINT, 1,
-                    twinkle: SharedRandom.Range(1.2f, 2.4f), order: -9);
+        if (wet <= GLINT_WET)
+        {
+            glintAcc = 0;
+            return;
+        }
+        float rate = Math.Min(2 * (wet - GLINT_WET), 1) * GLINT_RATE;
+        for (int n = Due(ref glintAcc, rate * view.Wide * dt, GLINT_BURST); n > 0; n--)
+            Motes.Emit(new(MathF.Floor(view.Any()), SharedRandom.Range(0f, 2f)), default, life: SharedRandom.Range(1.4f, 3f),
+                GLINT, size: 1, twinkle: SharedRandom.Range(1.2f, 2.4f), order: -9);
     }
 }

@@ -21,7 +21,8 @@ public partial class Rain
             return;
         }
         var mud = MudIn(weather);
-        for (int n = Due(ref washAcc, seen * WASH_RATE * dt, WASH_BURST); n > 0; n--) Wash(Stone(view, SharedRandom.Range(0, seen)), mud);
+        for (int n = Due(ref washAcc, seen * WASH_RATE * dt, WASH_BURST); n > 0; n--)
+            Wash(Stone(view, SharedRandom.Range(0, seen)), mud);
         for (int n = Due(ref flankAcc, seen * FLANK_RATE * dt, WASH_BURST); n > 0; n--)
             RunDown(Stone(view, SharedRandom.Range(0, seen)), mud, Color.Lerp(weather.RainColor, Color.White, 0.1f));
     }
@@ -36,6 +37,7 @@ public partial class Rain
         return n;
     }
 
+    /// <summary>The stone with this index among those in sight.</summary>
     static Entity Stone(in Sight view, int n)
     {
         foreach (var rock in view.World.Rocks)
@@ -55,12 +57,13 @@ public partial class Rain
         if (SharedRandom.Value < 0.35f)
         {
             Drop(new(x, ground + SharedRandom.Range(0f, 3f)), new(SharedRandom.Range(-20f, 20f), SharedRandom.Range(16f, 42f)),
-                SharedRandom.Range(0.18f, 0.32f), Color.Lerp(mud, Color.White, 0.25f), ground, order: order);
+                life: SharedRandom.Range(0.18f, 0.32f), Color.Lerp(mud, Color.White, 0.25f), ground, order: order);
             return;
         }
-        float top = Math.Max(box.Y + box.H, ground + 6), y = MathF.Floor(Maths.Lerp(ground + 1, top, SharedRandom.Range(0.15f, 0.95f)));
-        Motes.Emit(new(x, y), new(SharedRandom.Range(-2f, 2f), SharedRandom.Range(-24f, -10f)), SharedRandom.Range(0.4f, 0.8f), mud, 1,
-            accel: new(0, -160), drag: 0.9f, order: order, floor: ground);
+        float top = Math.Max(box.Y + box.H, ground + 6);
+        float y = MathF.Floor(Maths.Lerp(ground + 1, top, SharedRandom.Range(0.15f, 0.95f)));
+        Motes.Emit(new(x, y), new(SharedRandom.Range(-2f, 2f), SharedRandom.Range(-24f, -10f)),
+            life: SharedRandom.Range(0.4f, 0.8f), mud, size: 1, accel: new(0, -160), drag: 0.9f, order: order, floor: ground);
     }
 
     /// <summary>Lets a drop run down a stone's flank. One that starts high up starts near the middle.</summary>
@@ -71,9 +74,11 @@ public partial class Rain
         float side = SharedRandom.Value >= 0.5f ? 1 : -1, low = SharedRandom.Value;
         var color = SharedRandom.Value < 0.4f ? water : mud;
         float ground = Math.Max(stone.Pos.Y, 0), top = Math.Max(box.Y + box.H, ground + 8);
-        float x = box.X + box.W / 2 + Maths.Pow(low, 0.7f) * 0.35f * box.W * side, y = Maths.Lerp(Maths.Lerp(ground, top, 0.88f), ground + 1, low);
+        float x = box.X + box.W / 2 + Maths.Pow(low, 0.7f) * 0.35f * box.W * side;
+        float y = Maths.Lerp(Maths.Lerp(ground, top, 0.88f), ground + 1, low);
         Motes.Emit(new(MathF.Floor(x), MathF.Floor(y)), new(side * SharedRandom.Range(2f, 7f), SharedRandom.Range(-17f, -6f)),
-            SharedRandom.Range(0.8f, 1.5f), color, SharedRandom.Range(2f, 3f), accel: new(0, -26), drag: 0.4f, order: stone.Band + 10, floor: ground);
+            life: SharedRandom.Range(0.8f, 1.5f), color, size: SharedRandom.Range(2f, 3f), accel: new(0, -26), drag: 0.4f,
+            order: stone.Band + 10, floor: ground);
     }
 
     /// <summary>Water sprays where a robot drills wet stone.</summary>
@@ -82,11 +87,13 @@ public partial class Rain
         if (Weather.I.Alive() is not { Wetstone: true } weather) return;
         var water = Color.Lerp(weather.RainColor, Color.White, 0.25f);
         for (int i = 0; i < 14; i++)
-            Drop(at, Way() * SharedRandom.Range(35f, 140f), SharedRandom.Range(0.2f, 0.5f), water, 0, SharedRandom.Value < 0.3f ? 2 : 1);
+            Drop(at, Way() * SharedRandom.Range(35f, 140f), life: SharedRandom.Range(0.2f, 0.5f), water, floor: 0,
+                size: SharedRandom.Value < 0.3f ? 2 : 1);
         for (int i = 0; i < 4; i++)
         {
             var speed = Way() * SharedRandom.Range(60f, 170f);
-            Drop(at, new(speed.X, 0.8f * Math.Abs(speed.Y)), SharedRandom.Range(0.45f, 0.9f), MudIn(weather), 0, SharedRandom.Range(2f, 3f));
+            Drop(at, new(speed.X, 0.8f * Math.Abs(speed.Y)), life: SharedRandom.Range(0.45f, 0.9f), MudIn(weather), floor: 0,
+                size: SharedRandom.Range(2f, 3f));
         }
 
         static Vector2 Way()

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Draws the rain and makes it heard.</summary>
 public sealed partial class Rain : Component
 {
-    /// <summary>The most of each effect that may start in one frame.</summary>
+    /// <summary>Most splashes, puffs of steam, drops on stones and glints that may start in one frame.</summary>
     const int SPLASH_BURST = 8, STEAM_BURST = 4, WASH_BURST = 12, GLINT_BURST = 3;
 
     /// <summary>Pixels per second squared at which drops fall.</summary>
@@ -39,7 +39,8 @@ public sealed partial class Rain : Component
 
     public void Tick(float dt)
     {
-        if (dt <= 0 || Weather.I.Alive() is not { } weather || World.I.Alive() is not { } world || Camera.Main is not { } eye) return;
+        if (dt <= 0 || Weather.I.Alive() is not { } weather) return;
+        if (World.I.Alive() is not { } world || Camera.Main is not { } eye) return;
         float force = weather.Rain * LightCore.Air * world.RainShareHeard();
         foreach (var voice in VOICES) Sound(voice, force, world.ViewX);
 
@@ -54,7 +55,8 @@ public sealed partial class Rain : Component
 
     void Sound((string Sound, float From, float Full, float Fades, float Gone) voice, float force, float x)
     {
-        float gain = Maths.Clamp01(Math.Min((force - voice.From) / (voice.Full - voice.From), (voice.Gone - force) / (voice.Gone - voice.Fades)));
+        float begun = (force - voice.From) / (voice.Full - voice.From), left = (voice.Gone - force) / (voice.Gone - voice.Fades);
+        float gain = Maths.Clamp01(Math.Min(begun, left));
         if (gain > 0.01f) Sfx.Hold(this, voice.Sound, x, gain);
     }
 
@@ -68,8 +70,10 @@ public sealed partial class Rain : Component
     /// <summary>What the views show of the ground.</summary>
     readonly record struct Sight(World World, float X, float Half)
     {
-        /// <summary>How much ground is in sight: more with two views.</summary>
+        /// <summary>Ground in sight, as a multiple of one view: more with two views.</summary>
         public float Wide => World.ViewSpread(Half);
+
+        /// <summary>A random x in sight.</summary>
         public float Any() => World.RandomViewX(X, Half);
         public bool Sees(Entity e) => e.Lives() && World.InViews(e.X, X, Half);
     }

@@ -37,6 +37,7 @@ public partial class Weather
 
     static float DustThunder => Cfg.StormInDust ? 1 : 0;
 
+    /// <summary>Strengths that the sol's weather has in its present stage.</summary>
     Channels Asked() => (stage, planned) switch
     {
         (Stage.Body, Phase.Rain)        => new(CLOUD_RAIN, Rain: 0.75f),
@@ -51,6 +52,7 @@ public partial class Weather
         _                               => default,
     };
 
+    /// <summary>Strengths to which the weather moves now, with a calm and an eclipse taken into account.</summary>
     Channels Targets()
     {
         var to = Asked();
@@ -81,6 +83,7 @@ public partial class Weather
             channel = Maths.Toward(channel, target, dt / (hush ? HUSH : target > channel ? up : down));
     }
 
+    /// <summary>Lets the ground get wet or dry.</summary>
     void Soak(float dt)
     {
         bool rains = Rain > 0.05f;

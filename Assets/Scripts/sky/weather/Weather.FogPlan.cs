@@ -4,7 +4,10 @@ namespace Tarnwel;
 public partial class Weather
 {
     /// <param name="Day">The sol that the plan is for.</param>
-    /// <param name="At">Seconds from dawn until it comes; −1 for none.</param>
+    /// <param name="At">Seconds from dawn until the fog comes; −1 for none.</param>
+    /// <param name="Life">Seconds that it lasts.</param>
+    /// <param name="Height">Pixels.</param>
+    /// <param name="Density">Opacity.</param>
     public record struct FogLook(int Day, float At, float Life, float Height, float Density, float Seed);
 
     public FogLook FogSol = new() { Day = -1 };
@@ -14,7 +17,8 @@ public partial class Weather
         if (FogSol.Day == world.Day) return;
         var cfg = GameConfig.I.fog;
         float clock = world.IsNight ? World.DayLength + world.CycleT : world.CycleT;
-        bool comes = !Fog.Off && Maths.RoundInt(cfg.quietDays) < world.Day && cfg.everyDays > 0 && Dice.value < 1 / Math.Max(1, cfg.everyDays);
+        bool mayCome = !Fog.Off && Maths.RoundInt(cfg.quietDays) < world.Day && cfg.everyDays > 0;
+        bool comes = mayCome && Dice.value < 1 / Math.Max(1, cfg.everyDays);
         FogSol = new()
         {
             Day = world.Day,

@@ -27,7 +27,9 @@ public partial class Weather
     {
         var snow = GameConfig.I.snow;
         bool frosty = Frosty;
-        float growth = !frosty ? 0 : Fog.I is { On: true, Frost: true } ? 1 / Math.Max(snow.rimeFog, 1) : Diamond / Math.Max(snow.rimeDiamond, 1);
+        float growth = 0;
+        if (frosty && Fog.I is { On: true, Frost: true }) growth = 1 / Math.Max(snow.rimeFog, 1);
+        else if (frosty) growth = Diamond / Math.Max(snow.rimeDiamond, 1);
         if (growth > 0)
         {
             Rime = Maths.Toward(Rime, 1, growth * dt);

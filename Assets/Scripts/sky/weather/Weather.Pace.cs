@@ -16,7 +16,9 @@ public partial class Weather
         return Maths.Lerp(1, w.Wind * dir > 0 ? Cfg.hurricaneTail : Cfg.hurricaneHead, w.Dust);
     }
 
-    /// <summary>Like Slow, for a player on foot or in his walker. In a room, or away through a portal, there is no storm.</summary>
+    /// <summary>
+    /// Like Slow, for a player on foot or in his walker. In a room, or away through a portal, there is no storm.
+    /// </summary>
     public static float SlowOf(int seat) => World.InWorld(seat) ? Slow : 1;
 
     /// <summary>Like WindPace, for a player's walker, which no wind reaches in a room or away through a portal.</summary>

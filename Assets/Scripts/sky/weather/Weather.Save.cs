@@ -78,5 +78,6 @@ public partial class Weather
     }
 
     public string Report() => string.Create(CultureInfo.InvariantCulture,
-        $"wx={Now}/{Kind} cloud={Cloud:F2} rain={Rain:F2} snow={Snow:F2} blizzard={Blizzard:F2} wind={WindNow:F2} rush={rush:F2} strikes={Strikes}");
+        $"wx={Now}/{Kind} cloud={Cloud:F2} rain={Rain:F2} snow={Snow:F2} blizzard={Blizzard:F2} " +
+        $"wind={WindNow:F2} rush={rush:F2} strikes={Strikes}");
 }

@@ -20,6 +20,7 @@ public partial class Weather
     /// <summary>Seconds left of the stage, without end if infinite.</summary>
     float stageT = float.PositiveInfinity;
 
+    /// <summary>The sol's weather, and what falls in it.</summary>
     Phase planned;
     RainKind plannedKind;
 
@@ -78,6 +79,7 @@ public partial class Weather
         if (stage != Stage.Idle) Rest();
     }
 
+    /// <summary>Clears the sky until the next sol.</summary>
     void Rest()
     {
         planned = Now = Phase.Clear;
@@ -85,6 +87,7 @@ public partial class Weather
         stageT = float.PositiveInfinity;
     }
 
+    /// <summary>Draws the sol's weather by the dice.</summary>
     void RollDay(World world)
     {
         planned = Phase.Clear;
@@ -141,13 +144,17 @@ public partial class Weather
         (stage, stageT, Now) = stage switch
         {
             Stage.Wait => (Stage.Gather, Lasts(HURRICANE_WARN, BLIZZARD_WARN, Cfg.cloudTime), gale ? planned : Phase.Overcast),
-            Stage.Gather => (Stage.Body, gale ? Lasts(Cfg.hurricaneTime, Cfg.blizzardTime, 0) : Dice.Range(Cfg.rainMin, Cfg.rainMax), planned),
+            Stage.Gather => (Stage.Body, BodyLasts(gale), planned),
             Stage.Body => (Stage.Fade, Lasts(HURRICANE_TAIL, BLIZZARD_TAIL, Cfg.cloudTime), gale ? planned : Phase.Overcast),
             _ => (Stage.Idle, float.PositiveInfinity, Phase.Clear),
         };
         if (stage == Stage.Gather) Kind = plannedKind;
     }
 
+    float BodyLasts(bool gale) =>
+        gale ? Lasts(Cfg.hurricaneTime, Cfg.blizzardTime, other: 0) : Dice.Range(Cfg.rainMin, Cfg.rainMax);
+
+    /// <summary>Picks the seconds that belong to the planned weather.</summary>
     float Lasts(float hurricane, float blizzard, float other) => planned switch
     {
         Phase.Hurricane => hurricane,

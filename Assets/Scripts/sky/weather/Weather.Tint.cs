@@ -19,7 +19,8 @@ public partial class Weather
         if (Dust < 0.01f) DustBlood = redDust ? 1 : 0;
         else if (redDust) DustBlood = Maths.Toward(DustBlood, 1, dt / DUST_BLOOD_TURN);
 
-        Sunlight = world.Daylight * (1 - Cloud * Maths.Clamp01(Cfg.cloudCut)) * (1 - 0.8f * Maths.Clamp01(Dust)) * (1 - 0.5f * Maths.Clamp01(Blizzard));
+        float light = world.Daylight * (1 - Cloud * Maths.Clamp01(Cfg.cloudCut));
+        Sunlight = light * (1 - 0.8f * Maths.Clamp01(Dust)) * (1 - 0.5f * Maths.Clamp01(Blizzard));
     }
 
     static Color ColorOf(RainKind kind) => kind switch
@@ -59,6 +60,6 @@ public partial class Weather
         float k = Maths.Clamp01(DustBlood);
         if (k == 0) return c;
         float strongest = Math.Max(c.R, Math.Max(c.G, c.B)), share = strongest / Math.Max(BLOOD.R, Math.Max(BLOOD.G, BLOOD.B));
-        return new(Maths.Lerp(c.R, share * BLOOD.R, k), Maths.Lerp(c.G, share * BLOOD.G, k), Maths.Lerp(c.B, share * BLOOD.B, k), c.A);
+        return Color.Lerp(c, (BLOOD * share).WithAlpha(c.A), k);
     }
 }

@@ -47,6 +47,8 @@ public partial class Weather
 
     /// <summary>Seconds until the next calm; negative before that is drawn at random.</summary>
     float calmWait = -1;
+
+    /// <summary>Whether it was calm in the last step.</summary>
     bool wasStill;
 
     /// <summary>Number of calms so far.</summary>
@@ -55,12 +57,13 @@ public partial class Weather
     /// <summary>Whether the present calm brings morning fog.</summary>
     public bool LullFog;
 
-    /// <summary>Wind and gust together, -1 to 1.</summary>
+    /// <summary>Wind and gust together, −1 to 1.</summary>
     public float WindNow => Math.Clamp(Wind + 0.5f * Gust, -1, 1);
 
     bool Still => calmHold || calmLeft > 0;
     float RushWind => Falling(Now) ? Maths.Lerp(RUSH_WIND_MIN, RUSH_WIND_MAX, rush) : 1;
 
+    /// <summary>Greatest wind in the present weather.</summary>
     float WindAmp => Now switch
     {
         Phase.Clear => WIND_CLEAR,
@@ -108,7 +111,8 @@ public partial class Weather
         windT -= dt;
         if (windT <= 0 && !Gale(Now))
         {
-            windT = Dice.Range(WIND_HOLD_MIN, WIND_HOLD_MAX) * Maths.Lerp(RUSH_TURN_MIN, RUSH_TURN_MAX, Falling(Now) ? rush : 0.5f);
+            float pace = Maths.Lerp(RUSH_TURN_MIN, RUSH_TURN_MAX, Falling(Now) ? rush : 0.5f);
+            windT = Dice.Range(WIND_HOLD_MIN, WIND_HOLD_MAX) * pace;
             float strength = Dice.Range(0.35f, 1f);
             windWant = Dice.value < 0.5f ? -strength : strength;
         }

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>What weather each sol brings, and how strong it is now. All it decides goes by the dice; others draw it.</summary>
+/// <summary>
+/// Decides by the dice what weather each sol brings, and works out how strong it is now. Other classes draw it, such as Rain.
+/// </summary>
 public sealed partial class Weather : Component
 {
     // Saves hold the numbers of these, so keep their order.
@@ -39,7 +41,7 @@ public sealed partial class Weather : Component
     /// <summary>How much the present wave of murk hides inside a storm, 0 to 1.</summary>
     public float Murk;
 
-    /// <summary>The steady wind, blowing to the right when positive, and what a gust adds.</summary>
+    /// <summary>The steady wind, and what a gust adds, both −1 to 1: positive to the right.</summary>
     public float Wind, Gust;
 
     /// <summary>How calm it is, 0 to 1.</summary>

@@ -10,6 +10,7 @@ public sealed class ColumnRanges
 
     public ReadOnlySpan<(int Lo, int Hi)> Runs => runs.AsSpan(0, count);
 
+    /// <summary>Number of columns in all runs.</summary>
     public int Columns
     {
         get
@@ -40,7 +41,7 @@ public sealed class ColumnRanges
         else runs[0] = (Math.Min(lo, runs[0].Lo), Math.Max(hi, runs[0].Hi));
     }
 
-    /// <summary>Becomes what is left of the whole without the holes.</summary>
+    /// <summary>Sets these runs to the columns of "whole" that aren't in "holes".</summary>
     public void Minus(ColumnRanges whole, ColumnRanges holes)
     {
         count = 0;
@@ -65,6 +66,7 @@ public sealed class ColumnRanges
         return false;
     }
 
+    /// <summary>Whether any of these columns is in a run.</summary>
     public bool Meets(float from, float to)
     {
         foreach (var (lo, hi) in Runs)

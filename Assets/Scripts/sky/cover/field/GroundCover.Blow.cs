@@ -15,7 +15,8 @@ public partial class GroundCover
     /// <summary>Makes a flake for a blast to throw up. The caller gives it its speed.</summary>
     protected abstract Flake Thrown();
 
-    /// <param name="most">Flakes that fly at full power.</param>
+    /// <summary>Digs a crater into the cover.</summary>
+    /// <param name="most">Number of flakes that fly at full power.</param>
     protected void DoBlow(Vector2 at, float radius, float power, int most)
     {
         float above = at.Y - Top(at.X), force = Maths.Clamp01(power);
@@ -31,8 +32,8 @@ public partial class GroundCover
 
         float stays = Math.Max(0, all - unit * flown) / all;
         int width = Math.Clamp(Maths.RoundInt(1.2f * radius), RIM_NARROWEST, RIM_WIDEST);
-        Hump(lo + width / 3, -1, width, left * stays);
-        Hump(hi - width / 3, 1, width, right * stays);
+        Hump(lo + width / 3, dir: -1, width, left * stays);
+        Hump(hi - width / 3, dir: 1, width, right * stays);
     }
 
     /// <summary>Digs the crater. Returns how much was taken out on either side of its middle.</summary>
@@ -51,6 +52,7 @@ public partial class GroundCover
         return (left, right);
     }
 
+    /// <summary>Throws up one flake; returns false when no more fit into the air.</summary>
     bool ThrowUp(float middle, float radius, float power)
     {
         float off = Vary(-1, 1), x = middle + 0.8f * radius * off;

@@ -17,6 +17,7 @@ public partial class GroundCover
 
     protected struct Flake
     {
+        /// <summary>Place, and velocity that a blast has given the flake.</summary>
         public Vector2 P, Kick;
 
         /// <summary>Pixels per second that the flake sinks and sways, and the share of the wind that it takes.</summary>
@@ -43,13 +44,20 @@ public partial class GroundCover
 
     protected Flake[] flakes;
     Outlines outlines;
+
+    /// <summary>Index at which the search for a free flake begins.</summary>
     int nextFlake;
+
+    /// <summary>World x of each view when its air was last filled.</summary>
     readonly float[] lastCamX = [float.NaN, float.NaN];
+
+    /// <summary>Flakes that are due in the air that views newly show.</summary>
     float refillDue;
 
     /// <summary>How many flakes are in the air.</summary>
     public int Flying { get; private set; }
 
+    /// <summary>Makes a new flake of the usual fall.</summary>
     protected abstract Flake Born();
 
     /// <summary>Puts a flake into the air; false when no more fit.</summary>
@@ -62,8 +70,10 @@ public partial class GroundCover
         return true;
     }
 
+    /// <summary>Whether a flake may fall at x. Where less falls than elsewhere, chance decides.</summary>
     protected bool FallsAt(float x) => Zone(x) is var share && (share >= 1 || SharedRandom.Chance(share));
 
+    /// <summary>A random height just above a view.</summary>
     protected static float Above(in View view) => view.Top + Vary(2, 30);
 
     /// <summary>Fills the air that a moving view newly shows with flakes.</summary>
@@ -82,7 +92,8 @@ public partial class GroundCover
         refillDue = Math.Min(refillDue, 1);
     }
 
-    /// <param name="carry">Pixels per second that the wind blows.</param>
+    /// <summary>Moves all flakes, and lets them land.</summary>
+    /// <param name="carry">Pixels per second of the wind.</param>
     /// <param name="swayRate">Radians per second of a flake's sway.</param>
     protected void Fly(float dt, float carry, float swayRate)
     {
@@ -101,6 +112,7 @@ public partial class GroundCover
         }
     }
 
+    /// <summary>Whether a flake's flight is over. If it lands, it is added to the cover.</summary>
     bool Ends(in Flake flake, float wasX, float carry)
     {
         var (x, y) = (flake.P.X, flake.P.Y);

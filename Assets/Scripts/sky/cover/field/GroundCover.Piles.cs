@@ -33,6 +33,7 @@ public partial class GroundCover
     /// <summary>Writes what the material is to know of a column.</summary>
     protected virtual void Describe(int column, Span<float> texel) => texel[0] = h[column];
 
+    /// <summary>Shows the strips that the views see, and hides the others.</summary>
     /// <param name="headroom">Pixels that the material paints above the highest column.</param>
     protected void Paint(bool shown, float opacity, float headroom)
     {

@@ -37,11 +37,11 @@ public partial class GroundCover
 
     Lap calmLap, reachLap;
 
-    /// <summary>Hot blocks settle one way in one frame and back in the next.</summary>
+    /// <summary>Direction in which disturbed blocks settle in this frame; it changes with each frame.</summary>
     bool hotForward;
 
     /// <summary>
-    /// Lets columns lo to hi thaw or fade by what this many seconds take. Each column gets its turn once in a lap.
+    /// Lets the columns lo to hi thaw or fade for this many seconds. Called once in a lap for each column.
     /// </summary>
     protected abstract void Wane(int lo, int hi, float seconds);
 
@@ -59,6 +59,7 @@ public partial class GroundCover
         Tier(reach, ref reachLap, REACH_LAP, dt);
     }
 
+    /// <summary>Marks the columns between a and b as disturbed: they are settled in each frame for a while.</summary>
     protected void Touch(int a, int b)
     {
         int last = Math.Min((Math.Max(a, b) + TOUCH_PAD) >> BLOCK_SHIFT, blocks.Length - 1);
@@ -66,6 +67,7 @@ public partial class GroundCover
             blocks[i].HotUntil = clock + HOT_TIME;
     }
 
+    /// <summary>Settles the disturbed blocks between two columns.</summary>
     void Hot(int lo, int hi, float dt)
     {
         for (int b = lo >> BLOCK_SHIFT, last = hi >> BLOCK_SHIFT; b <= last; b++)
@@ -79,6 +81,8 @@ public partial class GroundCover
         }
     }
 
+    /// <summary>Settles the part of a lap that is due in this frame.</summary>
+    /// <param name="seconds">Seconds of the whole lap.</param>
     void Tier(ColumnRanges over, ref Lap lap, float seconds, float dt)
     {
         int all = over.Columns;
@@ -118,6 +122,7 @@ public partial class GroundCover
         for (int pass = 0; pass < ROUND_PASSES; pass++) Round(lo, hi);
     }
 
+    /// <summary>Takes off what stands out of sharp crests.</summary>
     void Round(int lo, int hi)
     {
         float sharpest = 1 / nature.Crest;

@@ -35,10 +35,22 @@ public partial class GroundCover
 
     protected struct Streak
     {
+        /// <summary>Place and velocity.</summary>
         public Vector2 P, V;
-        public float Age, Life, A, Phase;
+
+        /// <summary>Seconds that the streak has lived, and that it lives in all.</summary>
+        public float Age, Life;
+
+        /// <summary>Greatest opacity.</summary>
+        public float A;
+
+        /// <summary>Angle that shifts its waves, so that two streaks don't look alike.</summary>
+        public float Phase;
+
+        /// <summary>True while it flies off a drop.</summary>
         public bool Hops;
 
+        /// <summary>Height at which the streak is drawn.</summary>
         public readonly float Y => P.Y + 0.5f * Maths.Sin(Phase + 0.2f * P.X);
         public readonly float Alpha => A * Math.Min(1, Age / FADE_IN) * Maths.Pow(Math.Max(0, 1 - Age / Life), 1.2f);
     }
@@ -54,10 +66,13 @@ public partial class GroundCover
 
     /// <summary>Seconds until the next gust in calm weather.</summary>
     protected float puffWait = 4;
+
+    /// <summary>Direction of that gust, −1 or 1.</summary>
     int puffDir = 1;
 
     protected ReadOnlySpan<Streak> Streaks => streaks.AsSpan(0, streakCount);
 
+    /// <summary>Moves the streaks, and adds new ones.</summary>
     protected void Drift(float dt, float wind, in DriftSettings how)
     {
         float from = Math.Clamp(how.From, 0, 0.95f), gust = Math.Max(0, Math.Abs(wind) - from) / (1 - from);
@@ -71,6 +86,7 @@ public partial class GroundCover
         if (Lying && how.Boost * gust * how.Density >= LEAST_DRIFT) StreamBirths(dt, gust, side, how);
     }
 
+    /// <summary>Returns the strength of a gust in calm weather, 0 to 1.</summary>
     float Puff(float dt, float wind, float every)
     {
         if (every <= 0) puffT = -1;
@@ -117,6 +133,7 @@ public partial class GroundCover
         return s;
     }
 
+    /// <summary>Lets the surface glint at random places.</summary>
     /// <param name="rate">Glints per second in a view.</param>
     /// <param name="depth">Least height of the cover that glints.</param>
     protected void Glints(float dt, float rate, float depth, float shortest, float longest)

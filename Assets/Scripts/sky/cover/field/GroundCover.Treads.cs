@@ -36,6 +36,7 @@ public partial class GroundCover
     /// <summary>Frames after which walkers that are gone are forgotten: the record keeps whole creatures in memory.</summary>
     const int FORGET_EVERY = 10 * 60;
 
+    /// <summary>World x of each walker in the last frame.</summary>
     readonly Dictionary<Component, float> lastX = [];
 
     /// <summary>The titan's toes: place, place where the swing began, and whether the toe swings.</summary>
@@ -53,6 +54,7 @@ public partial class GroundCover
     /// <summary>Called when a column has been stirred up, "by" 0 to 1.</summary>
     protected virtual void Stir(int column, float by) { }
 
+    /// <summary>Lets everything that walks push the cover.</summary>
     /// <param name="tread">The share of a column that a walker's step packs.</param>
     protected void Tread(float tread)
     {
@@ -67,7 +69,8 @@ public partial class GroundCover
         if (world.Hero.IsOn() && World.InWorld(0)) Walk(world.Hero, tread);
         if (Seat.Second.Hero.IsOn() && World.InWorld(1)) Walk(Seat.Second.Hero, tread);
         for (int seat = 0; seat < Seat.MAX; seat++)
-            if (Astronaut.Of(seat) is { IsActive: true } pilot && pilot.IsOn() && World.InWorld(seat)) Push(pilot, SMALL_HALF, light);
+            if (Astronaut.Of(seat) is { IsActive: true } pilot && pilot.IsOn() && World.InWorld(seat))
+                Push(pilot, SMALL_HALF, light);
         if (TitanField.I.IsOn()) TitanToes(TitanField.I, Math.Min(0.9f, TREAD_TITAN * tread));
         if (Time.Frame % FORGET_EVERY != 0) return;
         foreach (var (thing, _) in lastX)
@@ -107,6 +110,7 @@ public partial class GroundCover
         }
     }
 
+    /// <summary>Pushes the cover in front of something that has moved by dx pixels.</summary>
     void Shove(float x, float dx, float halfWidth, float tread)
     {
         if (tread <= 0 || Math.Abs(dx) is < 0.01f or > LEAP) return;

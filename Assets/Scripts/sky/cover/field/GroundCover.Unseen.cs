@@ -32,13 +32,19 @@ public partial class GroundCover
 
     protected Totals totals;
     Block[] blocks;
-    float depositDue, ghostsDue;
+
+    /// <summary>Seconds since the last round of unseen flakes.</summary>
+    float depositDue;
+
+    /// <summary>Unseen flakes that are due.</summary>
+    float ghostsDue;
 
     /// <summary>Height that a column lost while it slept, besides what thawed or faded everywhere.</summary>
     protected virtual float LostAsleep(float x, float seconds) => 0;
 
+    /// <summary>Lets unseen flakes land in the rim.</summary>
     /// <param name="rate">Flakes per second that land in a view.</param>
-    /// <param name="carry">Pixels per second that the wind blows.</param>
+    /// <param name="carry">Pixels per second of the wind.</param>
     protected void Deposit(float dt, float rate, float carry)
     {
         if ((depositDue += dt) < DEPOSIT_STEP) return;
@@ -59,6 +65,7 @@ public partial class GroundCover
         Lying = true;
     }
 
+    /// <summary>Lets an unseen flake land on a column, or on the thing that covers it.</summary>
     void Ghost(int column, int downwind)
     {
         float x = column - half;
@@ -88,8 +95,10 @@ public partial class GroundCover
                 }
     }
 
+    /// <summary>Notes the present totals for a block that falls asleep or wakes.</summary>
     void Stamp(int b) => (blocks[b].Was, blocks[b].At, blocks[b].Cut) = (totals, clock, 0);
 
+    /// <summary>Wakes a block: all that it missed in its sleep happens at once.</summary>
     void Materialise(int b, int downwind)
     {
         var block = blocks[b];

@@ -69,6 +69,9 @@ public partial class GroundCover
         outlines.FindNear(active);
     }
 
+    /// <summary>Collects the columns of all views, with "pad" pixels on each side.</summary>
+    /// <param name="wholeBlocks">True to round the ends outward to whole blocks.</param>
+    /// <param name="livingOnly">True to leave out frozen views.</param>
     void Bands(ColumnRanges into, float pad, bool wholeBlocks, bool livingOnly)
     {
         into.Clear();
@@ -81,8 +84,10 @@ public partial class GroundCover
         }
     }
 
+    /// <summary>Whether x lies in the rim.</summary>
     protected bool Close(float x) => rim.Holds(Col(x), Col(x));
 
+    /// <summary>Whether x lies in a view, or at most "margin" pixels beside it.</summary>
     protected bool Seen(float x, float margin)
     {
         foreach (ref readonly var view in Views)

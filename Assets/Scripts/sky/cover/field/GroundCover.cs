@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// </summary>
 public abstract partial class GroundCover : Component
 {
-    /// <summary>Columns beyond each end of the stretch that effects cover.</summary>
+    /// <summary>Spare columns at each end of the world.</summary>
     const int PAD = 64;
 
     /// <summary>A block is 64 columns that sleep, wake and settle together.</summary>
@@ -32,12 +32,12 @@ public abstract partial class GroundCover : Component
     public bool Lying { get; protected set; }
 
     /// <summary>The settings that both covers have, as they stand in this frame.</summary>
-    /// <param name="Max">No column is higher.</param>
-    /// <param name="Layer">The depth that open ground comes to.</param>
-    /// <param name="Repose">The steepest slope that holds.</param>
-    /// <param name="Smooth">The share by which a gentler one is levelled in a pass.</param>
-    /// <param name="Crest">The radius to which crests are rounded; 0 leaves them sharp.</param>
-    /// <param name="Slide">How far from a thing lands what slides off it, on average.</param>
+    /// <param name="Max">Greatest height of a column.</param>
+    /// <param name="Layer">Usual depth on open ground.</param>
+    /// <param name="Repose">Steepest slope that doesn't slide, in pixels per column.</param>
+    /// <param name="Smooth">Share by which a gentler slope is levelled in a pass.</param>
+    /// <param name="Crest">Radius to which crests are rounded; 0 leaves them sharp.</param>
+    /// <param name="Slide">Average distance in pixels from a thing to the place where flakes land that slide off it.</param>
     /// <param name="Fall">Pixels per second that a flake sinks.</param>
     /// <param name="Big">The share of flakes that are two pixels wide.</param>
     /// <param name="Unit">The height that one pixel of a flake adds.</param>
@@ -50,6 +50,7 @@ public abstract partial class GroundCover : Component
         public static float MeanArea(float big) => 1 + 3 * big;
     }
 
+    /// <summary>The settings of this frame.</summary>
     protected CoverSettings nature;
 
     protected abstract CoverSettings ReadNature();
@@ -60,7 +61,7 @@ public abstract partial class GroundCover : Component
     /// <summary>Share of the flakes that fall at x.</summary>
     protected virtual float Zone(float x) => 1;
 
-    /// <summary>The height of what the cover itself lies on.</summary>
+    /// <summary>Height of the surface on which this cover lies.</summary>
     protected virtual float Base(int column) => 0;
 
     /// <summary>The last column that is in use; the first is 1.</summary>
@@ -78,6 +79,7 @@ public abstract partial class GroundCover : Component
         nature = ReadNature();
     }
 
+    /// <summary>The column at x.</summary>
     protected int Col(float x) => Math.Clamp(half + Maths.RoundInt(x), 0, h.Length - 1);
 
     /// <summary>Height of the cover's surface.</summary>
@@ -85,6 +87,7 @@ public abstract partial class GroundCover : Component
 
     protected float Surface(int column) => h[column] + Base(column);
 
+    /// <summary>Adds to the column at x, and a little to its neighbours.</summary>
     protected void Add(float x, float amount)
     {
         int c = Col(x);

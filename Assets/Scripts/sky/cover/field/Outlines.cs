@@ -13,7 +13,7 @@ public sealed class Outlines(World world, int half)
     /// <summary>Pixels to each side of the rim within which things are still listed.</summary>
     const float GATHER_PAD = 800;
 
-    /// <summary>Things that reach no higher than this are left out.</summary>
+    /// <summary>Height up to which things are left out.</summary>
     const float LOWEST_TOP = 2;
 
     /// <summary>Pixels added beside a thing's outermost feet.</summary>
@@ -43,8 +43,17 @@ public sealed class Outlines(World world, int half)
     readonly List<SpriteRenderer> edges = [];
     readonly List<MapEdge> ends = [];
     Survey ready = new(2 * half + 1), next = new(2 * half + 1);
+
+    /// <summary>Seconds since the last list was begun, and since the last search for the ends of the map.</summary>
     float age = float.PositiveInfinity, edgesAge = float.PositiveInfinity;
-    int surveys, atSpan, atColumn;
+
+    /// <summary>Number of lists so far.</summary>
+    int surveys;
+
+    /// <summary>The thing and the column with which the work on the next list goes on.</summary>
+    int atSpan, atColumn;
+
+    /// <summary>True while the next list is being made.</summary>
     bool building;
 
     public List<Span> All => ready.Spans;
@@ -55,6 +64,7 @@ public sealed class Outlines(World world, int half)
     /// <summary>Height of the highest thing near the views.</summary>
     public float NearTop { get; private set; }
 
+    /// <summary>Whether a thing stands on this column. thing: which one.</summary>
     public bool Covers(int column, out Span thing)
     {
         var (number, span) = ready.Columns[column];
@@ -63,8 +73,8 @@ public sealed class Outlines(World world, int half)
     }
 
     /// <summary>Works on the next list, and puts it to use once it is complete.</summary>
-    /// <param name="rim">the ground around the views, on which things are listed</param>
-    /// <param name="jumped">whether a view has jumped to new ground, which needs a complete list in this frame</param>
+    /// <param name="rim">The ground around the views, on which things are listed.</param>
+    /// <param name="jumped">True if a view has jumped to new ground, which needs a complete list in this frame.</param>
     public void Refresh(float dt, ColumnRanges rim, bool jumped)
     {
         age += dt;
@@ -98,6 +108,7 @@ public sealed class Outlines(World world, int half)
         if (SaltRock.I.Lives()) edges.AddRange(SaltRock.I.Pieces);
     }
 
+    /// <summary>Begins the next list: collects the things, whose columns are then marked bit by bit.</summary>
     void Begin(ColumnRanges rim)
     {
         (age, building, atSpan, atColumn, next.Number) = (0, true, 0, 0, ++surveys);
@@ -128,7 +139,7 @@ public sealed class Outlines(World world, int half)
         next.Spans.Add(new(box, Math.Min(a, b) - FOOT_PAD, Math.Max(a, b) + FOOT_PAD, sr, shape));
     }
 
-    /// <summary>Marks up to budget more columns; true when all are done.</summary>
+    /// <summary>Marks up to "budget" more columns. Returns true when all are done.</summary>
     bool Cover(int budget)
     {
         for (; atSpan < next.Spans.Count; atSpan++, atColumn = 0)

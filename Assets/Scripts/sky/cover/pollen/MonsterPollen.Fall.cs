@@ -28,7 +28,7 @@ public partial class MonsterPollen
     static float Onset => Math.Max(1, Cfg.pollenOnset);
     bool Falling => onset >= 0;
 
-    /// <summary>Bears this frame's grains, and returns how many fall in a second over a view.</summary>
+    /// <summary>Adds this frame's grains. Returns the number that falls per second over a view.</summary>
     float Sift(float dt, float wind)
     {
         bool on = world.PollenFalling && !world.ScreenStopsWorld && LightCore.Air > 0.5f;
@@ -54,6 +54,7 @@ public partial class MonsterPollen
         return rate;
     }
 
+    /// <summary>Adds grains of the fall over a view, between two x.</summary>
     void Spawn(int v, float lo, float hi, float grains)
     {
         var view = Views[v];
@@ -70,7 +71,7 @@ public partial class MonsterPollen
     }
 
     /// <summary>
-    /// Grains per second of the thin fall. It sets in with the night, and ends over the last quarter of its time.
+    /// Grains per second of the thin fall, which begins with the night and ebbs in the last quarter of its time.
     /// </summary>
     float MinorRate()
     {
@@ -80,6 +81,7 @@ public partial class MonsterPollen
             * (1 - Ease.Smooth(Maths.Share(0.75f * until, until, night)));
     }
 
+    /// <summary>Adds grains of the thin fall, which melt before they land.</summary>
     void Minor(int v, float lo, float hi, float grains)
     {
         float lowest = Math.Max(0, Cfg.minorMeltLo), highest = Math.Max(lowest, Cfg.minorMeltHi);

@@ -19,14 +19,15 @@ public partial class MonsterPollen
     /// <summary>How many colours the grains have.</summary>
     public static int Tones => GRAIN.Length;
 
-    /// <summary>The colours of one grain and of the glow around it.</summary>
-    /// <param name="tw">How often it twinkles per second; steady at 0.</param>
+    /// <summary>Works out the colours of a grain and of the glow around it.</summary>
+    /// <param name="tw">Twinkles per second; 0 for a steady grain.</param>
     public static void Look(int tone, float tw, float phase, float time, out Color32 halo, out Color body)
     {
         float glow = Cfg.pollenGlowGrains * (tw > 0 ? 0.55f + 0.45f * Maths.Sin(2 * Maths.PI * tw * time + phase) : 0.6f);
         (halo, body) = (Ink(HALO, 0.45f * glow), Color.Lerp(GRAIN[tone], HOT, 0.35f * glow));
     }
 
+    /// <summary>Opacity of a grain.</summary>
     float Dim(in Flake grain) =>
         grain.Melt > 0 ? grain.A * Maths.Clamp01((grain.P.Y - Top(grain.P.X) - grain.Melt) / MELT_FADE) : grain.A;
 
@@ -54,13 +55,14 @@ public partial class MonsterPollen
         dots.Put(x, y - 1, size, size + 2, color);
     }
 
+    /// <summary>Draws glints and streaks.</summary>
     void ShowWisps()
     {
         wispDots.Begin();
         foreach (var (at, life) in glints)
         {
             if (life <= 0) continue;
-            Cross(wispDots, at.X, at.Y, 1, Ink(HOT_LIN, 0.45f));
+            Cross(wispDots, at.X, at.Y, size: 1, Ink(HOT_LIN, alpha: 0.45f));
             wispDots.Put(at.X, at.Y, 1, 1, HOT_LIN);
         }
         foreach (ref readonly var streak in Streaks)

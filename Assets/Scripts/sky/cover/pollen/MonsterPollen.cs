@@ -135,6 +135,7 @@ public sealed partial class MonsterPollen : GroundCover
         if (hidden) Array.Clear(glints);
     }
 
+    /// <summary>Settles the pollen, lets it fade, and clears it away in the end.</summary>
     void Ground(float dt, float wind)
     {
         clock += dt;

@@ -47,6 +47,7 @@ public partial class SnowCore
             : flake with { Front = SharedRandom.Chance(PASS), Size = SharedRandom.Chance(nature.Big) ? 2 : 1, A = Vary(0.8f, 1) };
     }
 
+    /// <summary>Adds this frame's flakes.</summary>
     void Snowfall(float dt, float rate, float carry)
     {
         // If all places in the air were taken, no flake could come until others are gone, and a blizzard would blow in waves.
@@ -59,7 +60,7 @@ public partial class SnowCore
         }
     }
 
-    /// <summary>Returns the flakes that are in the air in the long run, from those that come per second.</summary>
+    /// <summary>Returns the number of flakes that would be in the air in the long run at this rate.</summary>
     float Aloft(float rate, float carry)
     {
         float sum = 0, blown = Math.Abs(carry);
@@ -72,6 +73,7 @@ public partial class SnowCore
         return sum * rate / VIEW_WIDTH;
     }
 
+    /// <summary>Adds flakes above a view, and on the side from which the wind comes.</summary>
     /// <param name="each">Flakes for each pixel of width in this frame.</param>
     /// <param name="way">Pixels that the wind blows in this frame.</param>
     void Spawn(int v, float each, float carry, float way)

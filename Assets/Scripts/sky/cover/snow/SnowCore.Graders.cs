@@ -28,7 +28,9 @@ public partial class SnowCore
     /// <summary>Snow that is due to fly as spray.</summary>
     float spray;
 
-    /// <summary>Pixels per second of the blade that scrapes. What it throws flies ahead of it, not back into the cab.</summary>
+    /// <summary>
+    /// Pixels per second of the blade that scrapes now. Spray gets this speed too, so that it flies ahead of the blade.
+    /// </summary>
     float pace;
 
     /// <summary>Pixels from a robot's middle to its blade.</summary>
@@ -55,6 +57,7 @@ public partial class SnowCore
         else if (farTick) Shave(robot.X, Math.Min(1, Math.Abs(Moved(robot, FAR_LEAP)) / BLOCK) * layer);
     }
 
+    /// <summary>Scrapes the snow that a machine's blade has passed in this frame.</summary>
     void Grade(Entity machine, Grader grader)
     {
         float dx = Moved(machine, LEAP);
@@ -65,6 +68,7 @@ public partial class SnowCore
         for (int left = steps - 1; left >= 0; left--) Scoop(Col(machine.X - left * step + dir * grader.Blade), dir, reach, cut);
     }
 
+    /// <summary>Scrapes the columns in front of the blade once.</summary>
     void Scoop(int blade, int dir, int reach, float cut)
     {
         float scraped = 0, keep = Maths.Clamp01(Cfg.graderKeep);

@@ -36,17 +36,20 @@ public partial class SnowCore
 
     /// <summary>How much had thawed everywhere when it last snowed.</summary>
     float thawMark;
+
+    /// <summary>Melted snow that hasn't given steam yet.</summary>
     float steamDue;
 
     /// <summary>Tells the materials that this world has no winter.</summary>
     public static void NoWinter()
     {
         Shaders.Switch(WINTER, on: false);
-        ShareThaw(0, World.THAW_EVERYWHERE, 0, cap: 0);
-        ShareRime(0, -1, 0);
+        ShareThaw(from: 0, World.THAW_EVERYWHERE, edge: 0, cap: 0);
+        ShareRime(grown: 0, side: -1, dense: 0);
         Shaders.Values.Set(DiamondId, 0f);
     }
 
+    /// <summary>Tells the materials how much snow and rime there is on things.</summary>
     void ThawGlobals()
     {
         if (!world.ThawSpan(out float from, out float front, out float edge))
@@ -71,6 +74,7 @@ public partial class SnowCore
         Shaders.Values.Set(RimeDenseId, dense);
     }
 
+    /// <summary>Updates where the thaw has come and how fast snow thaws.</summary>
     void FollowThaw(float dt)
     {
         float was = thawFront;
@@ -112,6 +116,7 @@ public partial class SnowCore
             * Ease.Smooth(passed / thawEdge);
     }
 
+    /// <summary>Melts the snow around creatures.</summary>
     void Melt(float dt)
     {
         float rate = Cfg.melt, reach = Math.Max(0, Cfg.meltReach);

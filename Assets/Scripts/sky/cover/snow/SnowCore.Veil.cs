@@ -10,6 +10,8 @@ public partial class SnowCore
 
     /// <summary>Pixels by which the sheets reach beyond the views.</summary>
     const float VEIL_PAD = 32;
+
+    /// <summary>Width of the sheets' billows as a multiple of their height, and the rate at which they change.</summary>
     const float VEIL_STRETCH = 1.6f, VEIL_CHURN = 0.08f;
 
     static readonly Color VEIL = new(0.9f, 0.93f, 0.97f);
@@ -55,6 +57,7 @@ public partial class SnowCore
         values.Set(TimeId, WorldTime.Now);
     }
 
+    /// <summary>Makes the square as large as all views together.</summary>
     void CoverViews()
     {
         Vector2 low = new(float.PositiveInfinity), high = -low;

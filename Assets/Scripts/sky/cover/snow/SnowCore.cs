@@ -134,15 +134,18 @@ public sealed partial class SnowCore : GroundCover
         FrameProf.Sub("снег: высоты сугробов", at);
     }
 
+    /// <summary>Lays the world's first snow.</summary>
     void Cover()
     {
         covered = true;
         float depth = Bench.Snow ? Math.Max(Cfg.start, Cfg.layer) : Cfg.start;
         if (!GameConfig.I.weather.Snowy || depth <= 0) return;
-        for (int c = 1; c <= Last; c++) h[c] = Math.Min(nature.Max, depth * KeptShare(Dune(c - half))) * (1 - world.ThawAt(c - half));
+        for (int c = 1; c <= Last; c++)
+            h[c] = Math.Min(nature.Max, depth * KeptShare(Dune(c - half))) * (1 - world.ThawAt(c - half));
         Lying = true;
     }
 
+    /// <summary>Settles the snow, lets it thaw, and drives streaks over it.</summary>
     void Ground(float dt, float wind, float blizzard, bool falling)
     {
         clock += dt;
