@@ -7,7 +7,7 @@ public sealed class Defenders
 
     public void ForgetFallen() => living.RemoveAll(static e => !e.Lives() || e.Hp <= 0);
 
-    /// <summary>How many may come in the next wave; not above 0 while there is a crowd of them.</summary>
+    /// <summary>Number of defenders that may come in the next wave; 0 or less while there is a crowd of them.</summary>
     public int Wave =>
         Math.Min(Maths.RoundInt(GameConfig.I.rifts.defendMax), Maths.RoundInt(GameConfig.I.rifts.defendCrowd) - living.Count);
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Tonight's creatures, once they are out.
 public sealed partial class World
 {
-    /// <summary>Pixels in front of their cave between which defenders come out.</summary>
+    /// <summary>Least and most pixels in front of the cave at which defenders come out.</summary>
     const float GUARD_NEAR = 6, GUARD_FAR = 30;
 
     readonly NightCrowd crowd = new();
@@ -29,7 +29,7 @@ public sealed partial class World
     /// <summary>Number of creatures that have come out on a side tonight.</summary>
     public int CrowdOut(int side) => crowd.CrowdOut(side);
 
-    /// <summary>Whether nobody more comes from that side tonight, and those who came are gone.</summary>
+    /// <summary>Whether no more creatures come from that side tonight, and those that came are gone.</summary>
     public bool RaidCleared(int side)
     {
         if (!IsNight || scheduleDay != DifficultyIndex) return false;

@@ -45,7 +45,7 @@ public sealed partial class World
         if (IsNight) CycleT = NightLength - lead;
         if (scheduleDay == DifficultyIndex) raidOut = schedule.Count;
         SettleLight();
-        HoldForRespawn(true);
+        HoldForRespawn(on: true);
         Log.Info($"Возрождение: тварей убрано {sent}, часы с сола {Day} — за {lead:0.#} с до утра сола {Day + 1}, биом стоит до спуска героя");
         GameTrace.Ev("возрождение", $"за {lead:0.#} с до утра сола {Day + 1}");
     }
@@ -62,7 +62,7 @@ public sealed partial class World
     public void RespawnDescent()
     {
         if (!respawnHold) return;
-        HoldForRespawn(false);
+        HoldForRespawn(on: false);
         foreach (var crawler in Crawler.All)
             if (crawler.Lives()) crawler.FreshDay();
         float left = IsNight ? NightLength - CycleT : 0;

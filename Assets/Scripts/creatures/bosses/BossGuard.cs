@@ -18,7 +18,7 @@ public sealed class BossGuard
     float hitAt = NEVER, heldAt = NEVER;
 
     /// <summary>Share of the pause before the next wave that is left, from 1 to 0.</summary>
-    float t;
+    float pause;
 
     public void Hit() => hitAt = WorldTime.Now;
 
@@ -34,9 +34,9 @@ public sealed class BossGuard
         if (!w.IsNight && quiet > Math.Max(cfg.bossCalmDay, 0)) defenders.GoHome();
         if (!alive || quiet > afterHit) return;
 
-        t -= dt / Math.Max(GameConfig.I.rifts.DefendEveryNow / Math.Max(k, LEAST_FACTOR), LEAST_INTERVAL);
-        if (t > 0) return;
-        t = 1;
+        pause -= dt / Math.Max(GameConfig.I.rifts.DefendEveryNow / Math.Max(k, LEAST_FACTOR), LEAST_INTERVAL);
+        if (pause > 0) return;
+        pause = 1;
         for (int left = defenders.Wave; left > 0; left--) defenders.Add(w.SpawnDefender(at, side));
     }
 

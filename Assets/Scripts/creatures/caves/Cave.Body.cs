@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The parts of a cave: the mound, the skin over its sleeping mouth, and roots that reach deep into the ground.
 public sealed partial class Cave
 {
-    /// <summary>Number of bands that such things take in turn.</summary>
+    /// <summary>Number of sorting bands that caves take in turn.</summary>
     const int SLOTS = 4;
 
     /// <summary>Frames per second of the roots' animation.</summary>
@@ -14,6 +14,9 @@ public sealed partial class Cave
 
     /// <summary>Rows of a root's picture that show above the ground, behind the mound.</summary>
     const int ROOT_OVER = 28;
+
+    /// <summary>Local y of the lower edge of the blast's picture.</summary>
+    const float BLAST_Y = -30;
     static readonly string[] ROOTS = ["root_cave_a", "root_cave_b", "root_cave_c", "root_cave_d"];
 
     /// <summary>One frame of a root, cut in two: Deep lies in the ground, High shows above it.</summary>
@@ -24,6 +27,8 @@ public sealed partial class Cave
     Sprite[] ruinSheet, sleepSheet, blastSheet;
     Cut[] roots = [], sleepRoots;
     SpriteRenderer sleepPic, blastPic, rootPic, rootTopPic, rootSleepPic, rootSleepTopPic;
+
+    /// <summary>Frames that the roots and the sleeping skin have played.</summary>
     float rootT, sleepT;
 
     public void Init(float x)
@@ -38,7 +43,7 @@ public sealed partial class Cave
         ruinSheet = Tex.Maybe("cave_ruin");
         if ((sleepSheet = Tex.Maybe("cave_sleep")) != null) sleepPic = Part("sleep", 0, Band + 5);
         if ((blastSheet = Tex.Maybe("cave_blast")) == null) return;
-        blastPic = Part("blast", -30, ORDER_SHOT - 7);
+        blastPic = Part("blast", BLAST_Y, ORDER_SHOT - 7);
         blastPic.Material = World.UnlitMaterial;
         blastPic.Enabled = false;
     }

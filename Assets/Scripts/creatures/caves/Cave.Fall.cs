@@ -36,7 +36,10 @@ public sealed partial class Cave
 
     readonly List<Spark> sparks = [];
 
-    /// <summary>Seconds since the cave fell; −1 while it stands, 1000 for a ruin from a save.</summary>
+    /// <summary>Seconds after which nothing of the fall is to be seen any more.</summary>
+    const float LONG_AGO = 1000;
+
+    /// <summary>Seconds since the cave fell; −1 while it stands, <see cref="LONG_AGO"/> for a ruin from a save.</summary>
     float fallT = -1;
 
     /// <summary>Seconds until the ruin's roots spit; −1 before the first time.</summary>
@@ -48,8 +51,8 @@ public sealed partial class Cave
         Count(w);
         (Alive, Falling, Hp, fallT) = (false, true, 0, 0);
         SiegeOver();
-        w.Shake(6, 1, X, swell: false);
-        GroundJolt.Hit(X, 5, 220, 0, 0, 0);
+        w.Shake(amp: 6, time: 1, X, swell: false);
+        GroundJolt.Hit(X, height: 5, reach: 220, push: 0, heroPush: 0, dir: 0);
         Sfx.At("cave_fall", X);
         if (blastPic.Lives()) blastPic.Enabled = true;
         ThrowSparks();
@@ -60,10 +63,12 @@ public sealed partial class Cave
         w.CaveFell(this);
     }
 
+    /// <summary>Counts the fall for the party's statistics and the achievements.</summary>
     void Count(World w)
     {
         if (!w.Caves.Contains(this)) return;
-        if (w.StatsHere && Math.Abs(Math.Abs(X) - World.CaveAt(1)) <= 1) GameStats.Mark(X < 0 ? "cave_left" : "cave_right", lastBy);
+        bool first = Math.Abs(Math.Abs(X) - World.CaveAt(1)) <= 1;
+        if (w.StatsHere && first) GameStats.Mark(X < 0 ? "cave_left" : "cave_right", lastBy);
         Achievements.CaveFell(w.Day);
     }
 
@@ -82,7 +87,7 @@ public sealed partial class Cave
     void RaiseDust()
     {
         var dust = new SceneObject("dust", Object).Add<WarlordSmoke>();
-        dust.Init(X, -4, 360, 160, ORDER_SHOT - 6, DUST, (int)Math.Abs(X) + 11);
+        dust.Init(X, -4, width: 360, height: 160, ORDER_SHOT - 6, DUST, seed: (int)Math.Abs(X) + 11);
         for (int i = 0; i < PUFFS; i++)
         {
             float way = SharedRandom.Side;
@@ -94,7 +99,7 @@ public sealed partial class Cave
     /// <summary>Turns the cave into a ruin without sound or dust, as a save tells.</summary>
     public void SetFallen()
     {
-        (Falling, Alive, Hp, fallT) = (true, false, 0, 1000);
+        (Falling, Alive, Hp, fallT) = (true, false, 0, LONG_AGO);
         glow.Intensity = 0;
         ShowRuin();
     }
@@ -133,7 +138,10 @@ public sealed partial class Cave
             if (blastPic.Enabled) blastPic.Sprite = blastSheet[frame];
         }
         else if (fallT < BLAST_GLOW)
-            P?.Glow(Pos + new Vector2(0, 12), 60 + 80 * fallT, CaveBreath.Rift.Glow.WithAlpha(0.6f * (1 - fallT / BLAST_GLOW)), ORDER_SHOT - 7);
+        {
+            var color = CaveBreath.Rift.Glow.WithAlpha(0.6f * (1 - fallT / BLAST_GLOW));
+            P?.Glow(Pos + new Vector2(0, 12), 60 + 80 * fallT, color, ORDER_SHOT - 7);
+        }
     }
 
     bool TickSpark(int i, float dt)
@@ -159,6 +167,9 @@ public sealed partial class Cave
         var from = new Vector2(X + Vary(-JET_SPREAD, JET_SPREAD), 0.5f);
         Sfx.At("cave_root_jet", from.X);
         for (int side = -1; side <= 1; side += 2)
-            debris.Splash(from, Vector2.Normalize(new(0.8f * side, 1)), 0, SharedRandom.Range(JET_DROPS_MIN, JET_DROPS_MAX + 1), 40, 130, JET_BIG);
+        {
+            int drops = SharedRandom.Range(JET_DROPS_MIN, JET_DROPS_MAX + 1);
+            debris.Splash(from, Vector2.Normalize(new(0.8f * side, 1)), stones: 0, drops, slow: 40, fast: 130, JET_BIG);
+        }
     }
 }

@@ -3,8 +3,11 @@ namespace Tarnwel;
 // A cave under fire wakes, and sends out the creatures of this land for as long as gunners stand in front of it.
 public sealed partial class Cave
 {
-    /// <summary>Half width, height and roundness of the mound's outline, which stops shots.</summary>
-    const float HIT_HALF = 31, HIT_TALL = 41, HIT_ROUND = 2.5f;
+    /// <summary>Half the width and the height of the mound's outline, which stops shots, in pixels.</summary>
+    const float HIT_HALF = 31, HIT_TALL = 41;
+
+    /// <summary>How boxy the mound's outline is: 2 is an ellipse, more fills its corners.</summary>
+    const float HIT_ROUND = 2.5f;
 
     /// <summary>Least seconds between two showers of chips that a laser knocks out.</summary>
     const float LASER_FX_GAP = 0.07f;
@@ -68,15 +71,16 @@ public sealed partial class Cave
         var dir = Vector2.Normalize(at - Pos - new Vector2(0, 0.4f * HIT_TALL));
         if (rocket)
         {
-            debris.Splash(at, dir, 26, 30, 70, 240, 0.45f);
-            debris.Flash(at, 70);
-            debris.Flash(at + new Vector2(SharedRandom.Range(-10f, 10f), SharedRandom.Range(4f, 14f)), 46);
-            World.I.Shake(3.5f, 0.4f, at.X, swell: false);
+            debris.Splash(at, dir, stones: 26, drops: 30, slow: 70, fast: 240, big: 0.45f);
+            debris.Flash(at, size: 70);
+            debris.Flash(at + new Vector2(SharedRandom.Range(-10f, 10f), SharedRandom.Range(4f, 14f)), size: 46);
+            World.I.Shake(amp: 3.5f, time: 0.4f, at.X, swell: false);
         }
         else RootSplash(at, dir, SharedRandom.Range(3, 6), SharedRandom.Range(4, 8));
     }
 
-    public void RootSplash(Vector2 at, Vector2 dir, int stones, int drops) => debris.Splash(at, dir, stones, drops, 40, 120, 0.1f);
+    public void RootSplash(Vector2 at, Vector2 dir, int stones, int drops) =>
+        debris.Splash(at, dir, stones, drops, slow: 40, fast: 120, big: 0.1f);
 
     /// <summary>Ends the siege: the defenders go home.</summary>
     public void SiegeOver() => defenders.GoHome();

@@ -85,5 +85,6 @@ public sealed partial class Cave : Entity, ISiegeTarget
         DriftSpores(dt, w, 1 - FADE * Ruin);
     }
 
-    void DriftSpores(float dt, World w, float rate) => breath.Spores(dt, w, Pos, 18, 26, X > 0 ? -1 : 1, rate, Band + 8);
+    void DriftSpores(float dt, World w, float rate) =>
+        breath.Spores(dt, w, Pos, half: 18, tall: 26, toward: X > 0 ? -1 : 1, rate, Band + 8);
 }

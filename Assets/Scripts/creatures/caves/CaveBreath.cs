@@ -6,9 +6,11 @@ public sealed class CaveBreath(CaveBreath.Look look)
     public readonly record struct Look(Color Glow, Color Core, Color Hot, Color Spore, Color SporeDeep);
 
     public static readonly Look Rift = new(
-        new(0.75f, 0.25f, 1), new(1, 0.6f, 1), new(1, 0.35f, 0.62f), new(0.82f, 0.38f, 1), new(0.9f, 0.3f, 0.7f));
+        Glow: new(0.75f, 0.25f, 1), Core: new(1, 0.6f, 1), Hot: new(1, 0.35f, 0.62f),
+        Spore: new(0.82f, 0.38f, 1), SporeDeep: new(0.9f, 0.3f, 0.7f));
     public static readonly Look Salt = new(
-        new(0.925f, 0.42f, 0.77f), new(1, 0.72f, 0.9f), new(1, 0.35f, 0.66f), new(0.95f, 0.45f, 0.84f), new(0.9f, 0.3f, 0.62f));
+        Glow: new(0.925f, 0.42f, 0.77f), Core: new(1, 0.72f, 0.9f), Hot: new(1, 0.35f, 0.66f),
+        Spore: new(0.95f, 0.45f, 0.84f), SporeDeep: new(0.9f, 0.3f, 0.62f));
 
     struct Spore
     {
@@ -33,17 +35,25 @@ public sealed class CaveBreath(CaveBreath.Look look)
     const float WAKE_SHAKE = 2.5f, WAKE_SHAKE_TIME = 0.5f;
 
     /// <summary>
-    /// Three flashes as it wakes: when each begins, how strong it is, how fast it flares up and how long it lasts.
+    /// The three flashes of waking: the second at which each begins, and its strength from 0 to 1.
     /// </summary>
     static readonly float[] FLASH_AT = [0, 0.35f, 0.8f], FLASH_K = [0.8f, 1, 0.6f];
+
+    /// <summary>Seconds in which a flash flares up, and that it lasts.</summary>
     const float FLASH_RISE = 0.06f, FLASH_TIME = 0.6f;
 
     /// <summary>Spores per second in the dark, and how many fewer they are in full daylight.</summary>
     const float SPORE_RATE = 9, SPORE_DAY = 7.5f;
+
+    /// <summary>The most spores at once.</summary>
     const int SPORES = 96;
 
     readonly Spore[] spores = new Spore[SPORES];
+
+    /// <summary>The slot that the next spore takes.</summary>
     int sporeNext;
+
+    /// <summary>Number of spores that may still wait; a new one rises when this falls to 0.</summary>
     float sporeT;
 
     /// <summary>Whether the den was woken by day. Ends with the next dawn.</summary>
@@ -108,14 +118,19 @@ public sealed class CaveBreath(CaveBreath.Look look)
         return sum;
     }
 
+    /// <summary>Draws the glow in the mouth.</summary>
+    /// <param name="k">Strength from 0 to 1.</param>
+    /// <param name="inhale">How far the den has breathed in, which widens the glow.</param>
     public void Halo(Vector2 at, float k, float inhale, int order)
     {
         P.Glow(at + new Vector2(0, 12), 34 * (0.9f + 0.2f * inhale), look.Glow.WithAlpha(0.3f * k), order);
         P.Glow(at + new Vector2(0, 10), 16, look.Core.WithAlpha(0.25f * k), order);
     }
 
+    /// <summary>Lets spores rise from the den, and drifts and draws them all.</summary>
     /// <param name="half">Pixels to each side of the den's foot from which spores rise; "tall" is the greatest height.</param>
     /// <param name="toward">Direction in which the spores drift, −1 or 1.</param>
+    /// <param name="rate">Number of new spores, as a share of the usual one.</param>
     public void Spores(float dt, World w, Vector2 at, float half, float tall, float toward, float rate, int order)
     {
         sporeT -= Maths.Clamp01(wake) * (SPORE_RATE - SPORE_DAY * Maths.Clamp01(w.Daylight)) * dt * rate;

@@ -14,13 +14,19 @@ sealed class CaveDebris
         public bool Blood;
     }
 
+    /// <summary>The most chips, and the most flashes, at once.</summary>
     const int CHIPS = 240, FLASHES = 6;
-    const float FALL = 260, FLASH_TIME = 0.5f;
+
+    /// <summary>Gravity of the chips, in pixels per second squared.</summary>
+    const float FALL = 260;
+
+    /// <summary>Seconds of a flash.</summary>
+    const float FLASH_TIME = 0.5f;
 
     static readonly Color[] STONE =
-        [new Color32(70, 66, 74, 255), new Color32(98, 94, 102, 255), new Color32(132, 128, 136, 255), new Color32(170, 166, 172, 255)];
+        [Color32.Of(0x46424A), Color32.Of(0x625E66), Color32.Of(0x848088), Color32.Of(0xAAA6AC)];
     static readonly Color[] BLOOD =
-        [new Color32(150, 22, 70, 255), new Color32(206, 40, 98, 255), new Color32(240, 74, 128, 255), new Color32(255, 140, 180, 255)];
+        [Color32.Of(0x961646), Color32.Of(0xCE2862), Color32.Of(0xF04A80), Color32.Of(0xFF8CB4)];
 
     readonly Chip[] chips = new Chip[CHIPS];
     readonly (Vector2 Pos, float Age, float Size)[] flashes = new (Vector2, float, float)[FLASHES];
@@ -28,6 +34,8 @@ sealed class CaveDebris
 
     static Painter P => Painter.I;
 
+    /// <summary>Throws stones and drops of blood out of the den.</summary>
+    /// <param name="slow">Least speed of a chip in pixels per second; "fast" is the greatest.</param>
     /// <param name="big">Share of chips that are two pixels wide instead of one.</param>
     public void Splash(Vector2 at, Vector2 dir, int stones, int drops, float slow, float fast, float big)
     {

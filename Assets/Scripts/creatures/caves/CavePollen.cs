@@ -7,36 +7,36 @@ namespace Tarnwel;
 sealed class CavePollen(World w)
 {
     /// <summary>Seconds for which the pollen still falls.</summary>
-    float pollenLeft;
+    float left;
 
     /// <summary>Whether a cheat keeps the pollen falling.</summary>
-    public bool PollenHeld { get; private set; }
+    public bool Held { get; private set; }
 
-    public bool PollenFalling => PollenHeld || pollenLeft > 0;
+    public bool Falling => Held || left > 0;
 
     /// <summary>World x around which the pollen falls.</summary>
-    public float PollenX { get; private set; }
+    public float X { get; private set; }
 
     /// <summary>Seconds left, as the log tells them.</summary>
-    public float Left => pollenLeft;
+    public float Left => left;
 
-    public void PollenTick(float dt) => pollenLeft = Math.Max(0, pollenLeft - dt);
+    public void Tick(float dt) => left = Math.Max(0, left - dt);
 
     public void Begin(float x)
     {
-        PollenX = x;
-        pollenLeft = Math.Max(pollenLeft, Math.Max(1, GameConfig.I.rifts.pollenTime));
+        X = x;
+        left = Math.Max(left, Math.Max(1, GameConfig.I.rifts.pollenTime));
         MonsterPollen.Ensure(w, settled: false);
     }
 
-    public void HoldPollen(bool on)
+    public void Hold(bool on)
     {
-        PollenHeld = on;
+        Held = on;
         if (!on) return;
-        PollenX = w.HeroX;
+        X = w.HeroX;
         MonsterPollen.Ensure(w, settled: false);
     }
 
-    public void Capture(CavesSave caves) => (caves.pollenX, caves.pollenLeft) = (PollenX, pollenLeft);
-    public void Resume(CavesSave caves) => (PollenX, pollenLeft) = (caves.pollenX, caves.pollenLeft);
+    public void Capture(CavesSave caves) => (caves.pollenX, caves.pollenLeft) = (X, left);
+    public void Resume(CavesSave caves) => (X, left) = (caves.pollenX, caves.pollenLeft);
 }

@@ -34,6 +34,8 @@ public sealed partial class CaveSign : Entity
     /// wake: how far the sign has lit up, 0 to 1. glowT, blowT: frames that the lit and the bursting sign have played.
     /// </summary>
     float wake, glowT, blowT;
+
+    /// <summary>Whether the bulbs of the bursting sign have thrown their sparks.</summary>
     bool burst;
 
     public int Side { get; private set; }
@@ -58,7 +60,8 @@ public sealed partial class CaveSign : Entity
     {
         (Side, cave) = (Maths.Side(side), by);
         string name = Object.Name;
-        (dark, dead, lit, blow) = (Tex.Frames(name), Tex.Frames(name + "_dead"), Tex.Frames(name + "_lit"), Tex.Frames(name + "_blow"));
+        (dark, dead) = (Tex.Frames(name), Tex.Frames(name + "_dead"));
+        (lit, blow) = (Tex.Frames(name + "_lit"), Tex.Frames(name + "_blow"));
         TakeBand(BAND_SIGN, 1);
         MakeSprite(dark, Band + L_MAIN);
         X = x;

@@ -9,16 +9,17 @@ public sealed partial class World
     CavePollen CavePollen => field ??= new(this);
 
     /// <summary>Whether a cheat keeps the pollen falling.</summary>
-    public bool PollenHeld => CavePollen.PollenHeld;
-    public bool PollenFalling => CavePollen.PollenFalling;
+    public bool PollenHeld => CavePollen.Held;
+    public bool PollenFalling => CavePollen.Falling;
 
     /// <summary>World x around which the pollen falls.</summary>
-    public float PollenX => CavePollen.PollenX;
-    public void PollenTick(float dt) => CavePollen.PollenTick(dt);
-    public void HoldPollen(bool on) => CavePollen.HoldPollen(on);
+    public float PollenX => CavePollen.X;
+    public void PollenTick(float dt) => CavePollen.Tick(dt);
+    public void HoldPollen(bool on) => CavePollen.Hold(on);
 
     internal float HeroX => hero.Lives() ? hero.X : 0;
 
+    /// <summary>Begins all that follows when a cave has fallen.</summary>
     /// <param name="c">The fallen cave; null for a show around the hero.</param>
     public void CaveFell(Cave c)
     {
@@ -29,7 +30,8 @@ public sealed partial class World
         CavePollen.Begin(c.Lives() ? c.X : HeroX);
         caveBloodSol = IsNight ? DifficultyIndex + 1 : DifficultyIndex;
         Redden();
-        BloodTomorrow = caveBloodSol == DifficultyIndex + 1 || Scheduled(DifficultyIndex + 1, BloodToday ? DifficultyIndex : LastBloodSol);
+        int tomorrow = DifficultyIndex + 1, lastBlood = BloodToday ? DifficultyIndex : LastBloodSol;
+        BloodTomorrow = caveBloodSol == tomorrow || Scheduled(tomorrow, lastBlood);
         TellOfDoom();
         OutpostOnCave(c, anyVisit: false);
     }
@@ -60,6 +62,8 @@ public sealed partial class World
         GameTrace.Ev("пещера", $"пала — красная ночь {Day}, пыльца {CavePollen.Left:0} с");
     }
 
+    /// <summary>Has an outpost built where a cave has fallen, unless one stands there.</summary>
+    /// <param name="anyVisit">Whether to build also on visits to the biome on which outposts aren't built yet.</param>
     public void OutpostOnCave(Cave c, bool anyVisit)
     {
         if (!c.Lives() || !anyVisit && BiomeVisit < GameConfig.I.progress.OutpostFrom) return;

@@ -15,7 +15,7 @@ public sealed partial class World
     /// <summary>Whether one of the test stands is open.</summary>
     public bool OnStand => PolygonOpen || GardenOpen || YardOpen || SandboxOpen;
 
-    /// <summary>World x of the farthest living cave between a place and the base; NaN if there is none.</summary>
+    /// <summary>Distance of the farthest living cave that stands between a place and the base; NaN if there is none.</summary>
     public float DenBehind(float x)
     {
         float den = float.NaN;

@@ -3,13 +3,16 @@ namespace Tarnwel;
 // The gimlet's sheets reach down into the ground, where a second sprite shows them as a shadow.
 public sealed partial class Gimlet
 {
-    /// <summary>Pixels of each sheet that lie under the ground, and pixels that it swims in one round of its sheet.</summary>
-    const float UNDER = 26, SWIM_STRIDE = 53;
+    /// <summary>Pixels of each sheet that lie under the ground.</summary>
+    const float UNDER = 26;
 
-    /// <summary>Frames per second while it digs itself in and while it clings to something.</summary>
+    /// <summary>Pixels that the gimlet swims in one round of its sheet.</summary>
+    const float SWIM_STRIDE = 53;
+
+    /// <summary>Frames per second of backing off and of holding still.</summary>
     const float RETREAT_FPS = 14, HOLD_FPS = 10;
 
-    /// <summary>Downward pull on the grains of sand.</summary>
+    /// <summary>Gravity of the grains of sand, in pixels per second squared.</summary>
     const float GRAIN_FALL = 180;
 
     static readonly Color32 SAND = new(222, 196, 148), SAND_DARK = new(170, 136, 98);
@@ -23,6 +26,8 @@ public sealed partial class Gimlet
 
     Sprite[][] strips;
     SpriteRenderer ghost;
+
+    /// <summary>Share of a round of the swimming sheet that is over, and world x in the last frame.</summary>
     float swimPhase, lastX;
 
     protected override void Build()
@@ -83,6 +88,7 @@ public sealed partial class Gimlet
             Grain(X + 8 * dir + Vary(-10, 10), new(Vary(-spread, spread), Vary(0.4f * up, up)), Vary(0.3f, 0.7f));
     }
 
-    void Grain(float x, Vector2 vel, float life) => Motes.Emit(new(x, 0.5f), vel, life, SharedRandom.Chance(0.5f) ? SAND : SAND_DARK,
-        size: 1, accel: new(0, -GRAIN_FALL), order: Band + L_MAIN + 1);
+    void Grain(float x, Vector2 vel, float life) =>
+        Motes.Emit(new(x, 0.5f), vel, life, SharedRandom.Chance(0.5f) ? SAND : SAND_DARK, size: 1,
+            accel: new(0, -GRAIN_FALL), order: Band + L_MAIN + 1);
 }

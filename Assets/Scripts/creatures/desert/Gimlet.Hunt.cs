@@ -3,11 +3,16 @@ namespace Tarnwel;
 // When a gimlet comes up, strikes, hops and dives.
 public sealed partial class Gimlet
 {
-    /// <summary>Pixels before a wall's face at which it comes up, and from its middle to where a thrust drill lands.</summary>
-    const float WALL_AHEAD = 33, THRUST = 35, DRILL_Y = 10;
+    /// <summary>Pixels in front of a wall's face at which the gimlet comes up.</summary>
+    const float WALL_AHEAD = 33;
+
+    /// <summary>Pixels from the gimlet's middle, forward and up, to where a thrust drill lands.</summary>
+    const float THRUST = 35, DRILL_Y = 10;
 
     /// <summary>Share of its rise after which the gimlet sees rockets.</summary>
     const float EYES_OUT = 0.4f;
+
+    /// <summary>Frame of the strike in which the drill lands.</summary>
     const int HIT_FRAME = 6;
 
     Wall wallTarget;
@@ -49,7 +54,8 @@ public sealed partial class Gimlet
         dir = Heading(prey);
         wallTarget = WallOnWay(w, prey) is { } wall && (wall.X - X) * dir - Wall.HALF_W <= WALL_AHEAD ? wall : null;
         float ready = TimeOf(Act.Rise) + TimeOf(Act.Form);
-        if (wallTarget != null || prey is { } t && Math.Min(Gap(t), GapIn(t, ready)) - RISE_DX <= Cfg.gimletReach) Begin(Act.Rise);
+        bool inReach = prey is { } t && Math.Min(Gap(t), GapIn(t, ready)) - RISE_DX <= Cfg.gimletReach;
+        if (wallTarget != null || inReach) Begin(Act.Rise);
         else MoveX(dir * speed * dt);
     }
 

@@ -3,18 +3,22 @@ namespace Tarnwel;
 // Whom a gimlet is after, and where that one will be.
 public sealed partial class Gimlet
 {
-    /// <summary>Pixels from its middle to the tip of the drill.</summary>
+    /// <summary>Pixels from the gimlet's middle to the tip of the drill.</summary>
     const float NOSE = 29;
 
     /// <summary>Pixels behind the gimlet beyond which prey makes it turn round.</summary>
     const float TURN = 10;
 
-    /// <summary>
-    /// Seconds over which the speed of the prey is smoothed, and pixels to which it looks for walls without prey.
-    /// </summary>
-    const float PREY_V_TIME = 0.15f, FAR = 10000;
+    /// <summary>Seconds over which the speed of the prey is smoothed.</summary>
+    const float PREY_V_TIME = 0.15f;
 
+    /// <summary>Pixels to which a gimlet without prey looks for walls.</summary>
+    const float FAR = 10000;
+
+    /// <summary>Direction of the hunt, −1 or 1; 0 before the first frame.</summary>
     int heading;
+
+    /// <summary>The prey in the last frame, its world x then, and its speed in pixels per second.</summary>
     object preyKey;
     float preyLastX, preyV;
 

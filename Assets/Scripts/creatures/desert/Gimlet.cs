@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Swims under the sand, where nothing can hit it, comes up before its prey or a wall and drills. It hops after prey that
-/// walks off, and ducks from rockets.
+/// A creature with a drill. It swims under the sand, where nothing can hit it, and comes up in front of its prey or a wall. It
+/// hops after prey that walks off, and ducks from rockets.
 /// </summary>
 public sealed partial class Gimlet : Enemy
 {
@@ -11,8 +11,11 @@ public sealed partial class Gimlet : Enemy
     /// <summary>Pixels that the body has moved forward by the end of the sheets of these acts.</summary>
     const float RISE_DX = 3, HOP = 28, DIVE_DX = 8, ALERT_DX = -2.5f;
 
-    /// <summary>Seconds that acts take; after an alert it dives in a share of the usual time.</summary>
-    const float DIVE_TIME = 0.8f, QUICK = 0.55f, ALERT_TIME = 0.25f, PEEK_TIME = 1.1f, LEAST_TIME = 0.1f;
+    /// <summary>Seconds that acts take, and the least for those whose time is a setting.</summary>
+    const float DIVE_TIME = 0.8f, ALERT_TIME = 0.25f, PEEK_TIME = 1.1f, LEAST_TIME = 0.1f;
+
+    /// <summary>Share of its usual time that a dive takes after an alert.</summary>
+    const float QUICK = 0.55f;
 
     readonly bool Trace = App.Args.Contains("--gimletlog");
 
@@ -24,8 +27,10 @@ public sealed partial class Gimlet : Enemy
     /// <summary>Direction in which the drill points, −1 or 1.</summary>
     int dir = -1;
 
-    /// <summary>quick: it dives to escape a rocket. retreatLeft: pixels that it still backs off after that.</summary>
+    /// <summary>Whether the gimlet dives to escape a rocket.</summary>
     bool quick;
+
+    /// <summary>Pixels that are left of backing off after such a dive.</summary>
     float retreatLeft;
 
     public Act Doing => act;
@@ -80,7 +85,7 @@ public sealed partial class Gimlet : Enemy
         Draw();
     }
 
-    /// <summary>Goes on from an act that is over; a hop and a strike end where it thinks.</summary>
+    /// <summary>Goes on from an act that is over. <see cref="Think"/> does so for a hop and a strike.</summary>
     void Tend()
     {
         if (!Done) return;
@@ -110,11 +115,11 @@ public sealed partial class Gimlet : Enemy
     {
         dir = targetX >= X ? 1 : -1;
         if (Swims) Begin(Act.Rise);
-        // While the dome keeps it busy it doesn't think, so its last strike may still be waiting to end.
+        // A creature that the dome keeps busy doesn't think, so its last strike may still be waiting to end.
         else if (act is Act.Form or Act.Hold || act is Act.Strike or Act.Hop && Done) Begin(Act.Strike);
     }
 
-    /// <summary>Under the northern lights it strolls in the sand only; above it, it stays where it stands.</summary>
+    /// <summary>Lets the gimlet stroll under the northern lights while it swims; above the sand it stays where it stands.</summary>
     protected override void Awed(float dt, World w, float was)
     {
         if (Swims) base.Awed(dt, w, was);

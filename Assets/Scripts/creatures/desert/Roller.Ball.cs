@@ -3,16 +3,24 @@ namespace Tarnwel;
 // The ball: how it grows, shields the beetle and breaks.
 public sealed partial class Roller
 {
-    /// <summary>The radius of a new pellet and of a full ball, and the pixels between the beetle and its ball.</summary>
-    const int R0 = 3, R = 17, BALL_GAP = 6;
-    const float PELLET_HP = 1, BALL_FLASH_FADE = 4;
+    /// <summary>Radius in pixels: R0 of a new pellet, R of a full ball.</summary>
+    const int R0 = 3, R = 17;
+
+    /// <summary>Pixels between the beetle and its ball.</summary>
+    const int BALL_GAP = 6;
+
+    /// <summary>Hit points of a new pellet.</summary>
+    const float PELLET_HP = 1;
+
+    /// <summary>Share of a hit's flash that fades per second.</summary>
+    const float BALL_FLASH_FADE = 4;
 
     static readonly Color SAND = new Color32(188, 164, 128), SAND_DARK = new Color32(112, 92, 70);
 
     /// <summary>Hit points of the ball; 0 without one.</summary>
     float ballHp;
 
-    /// <summary>How far the ball has turned, in radians, and how warm it is from a hit, from 1 down to 0.</summary>
+    /// <summary>Radians by which the ball has turned, and how warm it looks from a hit, from 1 down to 0.</summary>
     float ballAng, ballFlash;
 
     public bool HasBall => ballHp > 0;
@@ -44,7 +52,7 @@ public sealed partial class Roller
         ballHp = Math.Min(BallMax, ballHp + moved * (BallMax - PELLET_HP) / Math.Max(1, Cfg.rollerGrow));
     }
 
-    /// <summary>The ball takes all of a hit, also of one that is more than it can bear.</summary>
+    /// <summary>Hurts the ball if there is one. It takes all of a hit, also of one that breaks it.</summary>
     public override void Hit(float dmg)
     {
         if (!HasBall)

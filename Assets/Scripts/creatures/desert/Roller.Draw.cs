@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The beetle has sheets for every size of ball; the ball is a layer of its own.
 public sealed partial class Roller
 {
+    /// <summary>Frames of each of the beetle's sheets.</summary>
     const int FRAMES = 16;
 
     /// <summary>The radius of the new pellet in each frame of mounting.</summary>

@@ -56,6 +56,7 @@ public sealed partial class Roller
         else if (cool <= 0) WindUp(target);
     }
 
+    /// <summary>Lets the legs go a little faster or slower, so that a stride ends just at the target.</summary>
     void FitStride(float gap)
     {
         float rest = (1 - rollPhase) * ROLL_STRIDE;
@@ -63,9 +64,9 @@ public sealed partial class Roller
         gaitScale = Math.Clamp(rest / gap, 0.5f, 2);
     }
 
-    void Flee(float dt, int dir, float speedRun)
+    void Flee(float dt, int dir, float pace)
     {
-        float step = Weather.Slow * speedRun * dt;
+        float step = Weather.Slow * pace * dt;
         MoveX(step * dir);
         fled += step;
     }

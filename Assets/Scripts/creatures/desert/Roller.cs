@@ -29,10 +29,12 @@ public sealed partial class Roller : Enemy
 
     /// <summary>Side on which the ball lies, −1 or 1. The beetle's head points the other way.</summary>
     int face = -1;
+
+    /// <summary>Shares that are over of a stride with the ball, and of one without it.</summary>
     float rollPhase, runPhase;
 
     /// <summary>
-    /// World x in the last frame. NaN until its first frame, since it may be moved after it is made, which isn't rolling.
+    /// World x in the last frame. NaN before the first one, as whoever makes a roller may still move it, which isn't rolling.
     /// </summary>
     float lastX = float.NaN;
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Whom a saltwing stings, and where.
 public sealed partial class Saltwing
 {
-    /// <summary>The target: one of these is set, or none.</summary>
+    /// <summary>The target: one of these is set, or none. Ent is a hero or a robot.</summary>
     readonly record struct Aim(Entity Ent = null, ITitanBody Titan = null, TurretOrb Orb = null, TreeCore Dome = null)
     {
         public object Key => Ent ?? Titan ?? Orb ?? (object)Dome;
@@ -13,8 +13,11 @@ public sealed partial class Saltwing
         public bool Down => Ent != null;
     }
 
-    /// <summary>Pixels from the ground, or from the target's middle, to the place of the sting.</summary>
-    const float ROBOT_TOP = 33, HERO_TOP = 50, TITAN_MID = 129, TITAN_SIDE = 70, ORB_R = 15;
+    /// <summary>Heights in pixels at which a robot, a hero and a titan are stung.</summary>
+    const float ROBOT_TOP = 33, HERO_TOP = 50, TITAN_MID = 129;
+
+    /// <summary>Pixels from the middle of a titan and of an orb to the place at their side that is stung.</summary>
+    const float TITAN_SIDE = 70, ORB_R = 15;
 
     /// <summary>Pixels from the target within which the saltwing keeps its side.</summary>
     const float KEEP_SIDE = 40;
@@ -23,7 +26,11 @@ public sealed partial class Saltwing
     const float TRACK_LAG = 0.15f;
 
     Aim aim;
+
+    /// <summary>Whether there is a target.</summary>
     bool aimed;
+
+    /// <summary>The target in the last frame.</summary>
     object aimKey;
 
     /// <summary>Place where the stinger should land.</summary>

@@ -3,21 +3,25 @@ namespace Tarnwel;
 // How a saltwing lines up with its target, and stings.
 public sealed partial class Saltwing
 {
-    /// <summary>
-    /// HIT_FRAME: picture with which the stinger strikes. TIP_DOWN, TIP_FWD: the stinger's place then, in pixels from the body.
-    /// </summary>
+    /// <summary>Frame in which the stinger strikes.</summary>
     internal const int HIT_FRAME = 8;
+
+    /// <summary>Pixels from the body to the stinger in that frame, when it stings downwards and forwards.</summary>
     internal static readonly Vector2 TIP_DOWN = new(7.1f, -46.1f), TIP_FWD = new(51.3f, -32.5f);
 
-    /// <summary>Pixels from its place, sideways and in height, within which it stings.</summary>
+    /// <summary>Pixels from its place, sideways and in height, within which the saltwing stings.</summary>
     const float AIM_X = 8, AIM_Y = 6;
+
+    /// <summary>Least seconds of a sting.</summary>
     const float LEAST_STING = 0.15f;
 
     bool struck;
 
-    Sprite[] StingSheet => aim.Down ? downF : fwdF;
+    Sprite[] StingSheet => aim.Down ? downSheet : forwardSheet;
     Vector2 Tip => aim.Down ? TIP_DOWN : TIP_FWD;
     float StingTime => Math.Max(LEAST_STING, aim.Down ? Cfg.saltwingStingDownTime : Cfg.saltwingStingFwdTime);
+
+    /// <summary>Share of the sting that is over, from 0 to 1.</summary>
     float StingK => Maths.Clamp01(T / StingTime);
 
     /// <summary>Flies to the place of the sting. Aims ahead of a moving target, and keeps its height until it is near.</summary>

@@ -16,12 +16,13 @@ public sealed partial class Saltwing : SandFlyer
     /// <summary>Height in pixels at which the saltwing travels.</summary>
     const float CRUISE = 60;
 
-    /// <summary>
-    /// Speeds in pixels per second: below the first it hovers, above the second it looks where it flies; the third is its climb.
-    /// </summary>
-    const float HOVER_V = 18, TURN_SPEED = 6, CLIMB = 80;
+    /// <summary>Pixels per second below which the saltwing hovers, and above which it looks where it flies.</summary>
+    const float HOVER_V = 18, TURN_SPEED = 6;
 
-    Sprite[] flyF, hoverF, perchF, downF, fwdF;
+    /// <summary>Greatest speed up and down, in pixels per second.</summary>
+    const float CLIMB = 80;
+
+    Sprite[] flySheet, hoverSheet, perchSheet, downSheet, forwardSheet;
     Act act;
 
     /// <summary>Seconds since the act began, and until the next sting.</summary>
@@ -40,10 +41,10 @@ public sealed partial class Saltwing : SandFlyer
     protected override void Build()
     {
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
-        (flyF, hoverF, perchF) = (Tex.Frames("saltwing_fly"), Tex.Frames("saltwing_hover"), Tex.Frames("saltwing_perch"));
-        (downF, fwdF) = (Tex.Frames("saltwing_sting_down"), Tex.Frames("saltwing_sting_fwd"));
+        (flySheet, hoverSheet, perchSheet) = (Tex.Frames("saltwing_fly"), Tex.Frames("saltwing_hover"), Tex.Frames("saltwing_perch"));
+        (downSheet, forwardSheet) = (Tex.Frames("saltwing_sting_down"), Tex.Frames("saltwing_sting_fwd"));
         facing = -Side;
-        MakeSprite(flyF, Band + L_MAIN).FlipX = facing < 0;
+        MakeSprite(flySheet, Band + L_MAIN).FlipX = facing < 0;
         Y = y = CRUISE;
     }
 
@@ -59,7 +60,7 @@ public sealed partial class Saltwing : SandFlyer
         if (fresh && act == Act.Fly) (act, T) = (Act.Perch, 0);
         if (act == Act.Perch) Perch(dt);
         else if (aimed) CloseIn(dt);
-        else Steer(X - Side * ONWARD, CRUISE, 0, dt);
+        else Steer(X - Side * ONWARD, CRUISE, carry: 0, dt);
     }
 
     void Perch(float dt)
@@ -73,7 +74,7 @@ public sealed partial class Saltwing : SandFlyer
     {
         if (Sting(dt, w)) return;
         act = Act.Fly;
-        Steer(X + PatrolDir(w) * ONWARD, CRUISE, 0, dt);
+        Steer(X + PatrolDir(w) * ONWARD, CRUISE, carry: 0, dt);
     }
 
     protected override void FleeStep(float dt, World w)
@@ -104,8 +105,8 @@ public sealed partial class Saltwing : SandFlyer
             Frame = (int)(StingK * Frames);
             return;
         }
-        SetSheet(act == Act.Perch ? perchF : Math.Abs(vx) < HOVER_V ? hoverF : flyF);
-        Frame = (int)(T * (Pictures == flyF ? FLY_FPS : HOVER_FPS)) % Math.Max(1, Frames);
+        SetSheet(act == Act.Perch ? perchSheet : Math.Abs(vx) < HOVER_V ? hoverSheet : flySheet);
+        Frame = (int)(T * (Pictures == flySheet ? FLY_FPS : HOVER_FPS)) % Math.Max(1, Frames);
         Sfx.Hold(this, "saltwing_fly", X);
     }
 }

@@ -3,13 +3,20 @@ namespace Tarnwel;
 // The robot's shape at the moment of the hit, and where the sand lands on it.
 public sealed partial class SandCoat
 {
-    const int MAX_SIZE = 512, OPAQUE = 128;
+    /// <summary>Greatest width and height in pixels of a robot on which sand is shown.</summary>
+    const int MAX_SIZE = 512;
 
-    /// <summary>Pixels about the hit within which sand sticks to the front.</summary>
+    /// <summary>Alpha, 0 to 255, from which a pixel counts as part of the robot.</summary>
+    const int OPAQUE = 128;
+
+    /// <summary>Pixels around the hit within which sand sticks to the front.</summary>
     const float SPLASH = 16;
 
-    /// <summary>AIMED: share of grains that seek the hit. AGAIN: chance that a stray grain is thrown again.</summary>
-    const float AIMED = 0.75f, AGAIN = 0.6f;
+    /// <summary>Share of the grains that land near the hit.</summary>
+    const float AIMED = 0.75f;
+
+    /// <summary>Chance that a grain which landed far from the hit is thrown again.</summary>
+    const float AGAIN = 0.6f;
 
     /// <summary>Number of places among which a grain takes the one nearest to the hit.</summary>
     const int TRIES = 6;
@@ -88,5 +95,5 @@ public sealed partial class SandCoat
     }
 
     static Grain GrainAt(Vector2 cell, int side, float wait) =>
-        new() { X = (int)cell.X, Y = (int)cell.Y, Side = side, Wait = wait, C = SharedRandom.Pick(SAND) };
+        new() { X = (int)cell.X, Y = (int)cell.Y, Side = side, Wait = wait, Color = SharedRandom.Pick(SAND) };
 }

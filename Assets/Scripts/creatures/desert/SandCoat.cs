@@ -10,17 +10,22 @@ public sealed partial class SandCoat : Component
         /// </summary>
         public int X, Y, Side;
 
-        /// <summary>Seconds until its next step.</summary>
+        /// <summary>Seconds until the grain's next step.</summary>
         public float Wait;
-        public Color32 C;
+        public Color32 Color;
+
+        /// <summary>Whether the grain has fallen off the robot.</summary>
         public bool Off;
     }
 
     /// <summary>Number of grains on the robot's top, and on its front.</summary>
     const int GRAINS = 110, FACE = 80;
 
-    /// <summary>Seconds between a grain's steps, and until all grains fall.</summary>
-    const float STEP_MIN = 0.02f, STEP_MAX = 0.06f, HOLD = 2.5f;
+    /// <summary>Least and most seconds between a grain's steps.</summary>
+    const float STEP_MIN = 0.02f, STEP_MAX = 0.06f;
+
+    /// <summary>Seconds after which all grains fall off.</summary>
+    const float HOLD = 2.5f;
 
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> layers = [];
 
@@ -31,6 +36,7 @@ public sealed partial class SandCoat : Component
     SceneObject owner;
     Vector2 offset;
 
+    /// <summary>Covers a robot with sand that has hit it at a place.</summary>
     public static void On(Robot robot, Vector2 at)
     {
         if (!robot.Lives()) return;
@@ -92,7 +98,7 @@ public sealed partial class SandCoat : Component
     {
         grain.Off = true;
         Motes.Emit(Object.Position + new Vector2(grain.X + 0.5f, grain.Y + 0.5f), new(Vary(-6, 6), Vary(-10, 0)),
-            life: Vary(0.35f, 0.6f), grain.C, size: 1, accel: new(0, -260), drag: 0.3f, order: order, floor: 0);
+            life: Vary(0.35f, 0.6f), grain.Color, size: 1, accel: new(0, -260), drag: 0.3f, order: order, floor: 0);
     }
 
     void Paint()
@@ -100,7 +106,7 @@ public sealed partial class SandCoat : Component
         var px = tex.Pixels;
         px.Clear();
         foreach (var grain in grains)
-            if (!grain.Off) px[grain.Y * w + grain.X] = grain.C;
+            if (!grain.Off) px[grain.Y * w + grain.X] = grain.Color;
         tex.Apply();
     }
 }

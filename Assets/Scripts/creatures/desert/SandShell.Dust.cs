@@ -39,8 +39,8 @@ public sealed partial class SandShell
         {
             var way = Maths.Direction(Maths.PI * (up ? Vary(0.08f, 0.92f) : Vary(0, 2)));
             var vel = new Vector2(way.X, Math.Abs(way.Y) * (up ? 1.3f : 1)) * Vary(25, 110) * power;
-            Motes.Emit(at + SharedRandom.InCircle * 3, vel, life: Vary(0.5f, 1.1f), Grain(), size: SharedRandom.Chance(0.25f) ? 2 : 1,
-                accel: new(0, -200), drag: 0.6f, order: ORDER_GRAINS, floor: 0);
+            Motes.Emit(at + SharedRandom.InCircle * 3, vel, life: Vary(0.5f, 1.1f), Grain(),
+                size: SharedRandom.Chance(0.25f) ? 2 : 1, accel: new(0, -200), drag: 0.6f, order: ORDER_GRAINS, floor: 0);
         }
         for (int i = 0; i < grains / 4; i++)
             Motes.Emit(at + new Vector2(Vary(-8, 8), Vary(0, 6)), new Vector2(Vary(-30, 30), Vary(4, 22)) * power,

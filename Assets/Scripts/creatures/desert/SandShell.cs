@@ -15,8 +15,16 @@ public sealed partial class SandShell : Component
     /// <summary>Least and most seconds of a flight.</summary>
     const float SHORTEST = 0.6f, LONGEST = 4;
 
-    /// <summary>Pixels: how near the titan catches it, half a robot without a body, and how high sparks fly.</summary>
-    const float TITAN_REACH = 70, ROBOT_HALF = 9, TITAN_SPARKS = 57, WALL_SPARKS = 18;
+    /// <summary>Pixels from a titan's middle within which the lump hits him.</summary>
+    const float TITAN_REACH = 70;
+
+    /// <summary>Half the width in pixels of a robot whose pictures don't tell it.</summary>
+    const float ROBOT_HALF = 9;
+
+    /// <summary>Heights in pixels of the sparks on a titan and on a wall.</summary>
+    const float TITAN_SPARKS = 57, WALL_SPARKS = 18;
+
+    /// <summary>Sorting order of the lump.</summary>
     const int ORDER = 7520;
 
     Vector2 from, to;
@@ -24,6 +32,8 @@ public sealed partial class SandShell : Component
     /// <summary>Share of the flight that is over, from 0 to 1; height of its arc in pixels; seconds that it takes.</summary>
     float t, arc, flight;
     float damage, theft;
+
+    /// <summary>The lump's place in the last frame.</summary>
     Vector2 last;
     Periscope shooter;
 
@@ -40,8 +50,13 @@ public sealed partial class SandShell : Component
         else Blast(start, grains: 12, power: 0.4f, up: false);
     }
 
-    Vector2 At(float k) => new(
-        Maths.Lerp(from.X, to.X, k + STEEP * (Ease.Smooth(k) - k)), Maths.Lerp(from.Y, to.Y, k) + Maths.Sin(Maths.PI * k) * arc);
+    /// <summary>Returns the lump's place when a share k of the flight is over.</summary>
+    Vector2 At(float k)
+    {
+        float x = Maths.Lerp(from.X, to.X, k + STEEP * (Ease.Smooth(k) - k));
+        float y = Maths.Lerp(from.Y, to.Y, k) + Maths.Sin(Maths.PI * k) * arc;
+        return new(x, y);
+    }
 
     protected override void OnFrame()
     {
@@ -49,7 +64,7 @@ public sealed partial class SandShell : Component
         if (dt <= 0) return;
         t += dt / flight;
         var p = At(t);
-        if (t >= 1) Land(new(to.X, 1), null);
+        if (t >= 1) Land(new(to.X, 1), direct: null);
         else if (t > 0.5f && RobotAt(p) is { } robot) Land(p, robot);
         else if (EnergyDome.Stops(p) is { } dome && !dome.Inside(from))
         {
@@ -76,6 +91,7 @@ public sealed partial class SandShell : Component
         ? p.X >= box.X && p.X < box.Right && p.Y >= box.Y && p.Y < box.Top
         : Math.Abs(p.X - robot.X) < ROBOT_HALF && p.Y > robot.Pos.Y && p.Y < robot.Top;
 
+    /// <param name="direct">The robot that the lump itself has hit; null if it came down on the ground.</param>
     void Land(Vector2 at, Robot direct)
     {
         if (World.I.Alive() is not { } w) return;

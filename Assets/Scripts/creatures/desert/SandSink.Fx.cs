@@ -1,16 +1,21 @@
 namespace Tarnwel;
 
-// Grains and dust about the feet of a machine in soft sand.
+// Grains and dust around the feet of a machine in soft sand.
 public sealed partial class SandSink
 {
-    /// <summary>Grains and puffs per second at full depth; the share of them at the surface, and of the puffs at rest.</summary>
-    const float SPRAY = 140, PUFFS = 28, FX_EDGE = 0.25f, RESTING = 0.15f;
+    /// <summary>Grains and puffs per second at full depth.</summary>
+    const float SPRAY = 140, PUFFS = 28;
+
+    /// <summary>Share of them at the surface, and share of the puffs while the machine stands.</summary>
+    const float FX_EDGE = 0.25f, RESTING = 0.15f;
+
+    /// <summary>Numbers of grains and puffs as a machine comes free.</summary>
     const int BURST_GRAINS = 26, BURST_PUFFS = 7;
 
     /// <summary>Opacity of the dust at the feet, and under a machine that hovers.</summary>
     const float DUST_ALPHA = 0.7f, HOVER_ALPHA = 0.75f;
 
-    /// <summary>Half the width of the latter, as a multiple of half the machine's.</summary>
+    /// <summary>Width of the dust under a hovering machine, as a multiple of the machine's width.</summary>
     const float HOVER_WIDE = 3;
 
     static readonly Color GRAIN = new Color32(240, 206, 140, 255), DUST = new Color32(250, 232, 188, 255);
@@ -24,6 +29,7 @@ public sealed partial class SandSink
     /// <summary>Numbers of motes, with fractions, that are still to appear.</summary>
     float sprayDue, puffDue, hoverGrainDue, hoverPuffDue;
 
+    /// <summary>Throws up sand around a machine that is stuck in it, or has just come free.</summary>
     /// <param name="back">Direction behind the machine, −1 or 1.</param>
     public void Fx(float dt, float x, float halfW, float back, int order)
     {
@@ -57,7 +63,7 @@ public sealed partial class SandSink
         Motes.Emit(new(x, Vary(0.5f, 2.5f)), vel, life, DUST.WithAlpha(DUST_ALPHA), size, Motes.Look.Puff,
             drag: 2.2f, grow: grow, order: order);
 
-    /// <summary>Sand that a hovering machine blows up.</summary>
+    /// <summary>Blows up sand under a hovering machine.</summary>
     /// <param name="pace">0 at rest, 1 at cruising speed.</param>
     public void Hover(float dt, float x, float halfW, float pace, float back, int order)
     {
@@ -65,14 +71,16 @@ public sealed partial class SandSink
         if (amount <= 0) return;
         var biome = Biomes.Current;
         pace = Maths.Clamp01(pace);
-        for (hoverGrainDue += amount * Maths.Lerp(HOVER_GRAINS.Idle, HOVER_GRAINS.Full, pace); hoverGrainDue >= 1; hoverGrainDue--)
+        hoverGrainDue += amount * Maths.Lerp(HOVER_GRAINS.Idle, HOVER_GRAINS.Full, pace);
+        hoverPuffDue += amount * Maths.Lerp(HOVER_PUFFS.Idle, HOVER_PUFFS.Full, pace);
+        for (; hoverGrainDue >= 1; hoverGrainDue--)
         {
             var vel = new Vector2(Vary(10, 30 + 60 * pace) * back + Vary(-25, 25), Vary(40, 120));
             var color = Color.Lerp(biome.HoverGrain, biome.HoverPuff, Vary(0, 0.4f));
             Motes.Emit(new(x + Vary(-spread, spread), Vary(0.5f, 2)), vel, life: Vary(0.4f, 0.8f), color, size: 1,
                 accel: new(0, -220), drag: 0.5f, order: order, floor: 0.5f);
         }
-        for (hoverPuffDue += amount * Maths.Lerp(HOVER_PUFFS.Idle, HOVER_PUFFS.Full, pace); hoverPuffDue >= 1; hoverPuffDue--)
+        for (; hoverPuffDue >= 1; hoverPuffDue--)
         {
             var vel = new Vector2(Vary(4, 12 + 30 * pace) * back + Vary(-8, 8), Vary(15, 45));
             Motes.Emit(new(x + Vary(-spread, spread), Vary(1, 36)), vel, life: Vary(1.6f, 2.6f),

@@ -3,8 +3,14 @@ namespace Tarnwel;
 /// <summary>How deep a machine has sunk into soft sand. It sinks while it stands and digs itself out as it moves.</summary>
 public sealed partial class SandSink
 {
-    /// <summary>The share of the sinking rate that is left at the bottom, and of the speed at the very least.</summary>
-    const float BOTTOM_RATE = 0.35f, LEAST_SPEED = 0.05f, LEAST_CURVE = 0.05f;
+    /// <summary>Share of the sinking rate that is left at the bottom.</summary>
+    const float BOTTOM_RATE = 0.35f;
+
+    /// <summary>Least share of a machine's speed that the sand leaves, whatever the settings say.</summary>
+    const float LEAST_SPEED = 0.05f;
+
+    /// <summary>Least value that is used of the setting that bends the loss of speed.</summary>
+    const float LEAST_CURVE = 0.05f;
 
     /// <summary>Depth from which on the machine's feet show through the sand.</summary>
     const float GHOST_DEPTH = 0.05f;

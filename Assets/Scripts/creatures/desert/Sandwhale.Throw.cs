@@ -5,6 +5,8 @@ public sealed partial class Sandwhale
 {
     /// <summary>The pictures with which the tail gathers its sand and lets it go.</summary>
     internal const int DIG_FRAME = 3, RELEASE_FRAME = 21;
+
+    /// <summary>Least seconds of a throw.</summary>
     const float LEAST_THROW = 0.3f;
 
     /// <summary>Place at which the lump leaves the tail of a whale that looks to the right.</summary>
@@ -15,7 +17,7 @@ public sealed partial class Sandwhale
     ITitanBody titan;
 
     static float ThrowTime => Math.Max(LEAST_THROW, Cfg.sandwhaleThrowTime);
-    int ThrowFrame => (int)(T / ThrowTime * throwF.Length);
+    int ThrowFrame => (int)(T / ThrowTime * throwSheet.Length);
 
     bool HasTarget => prey.Lives() || titan.Lives();
     float TargetX => prey.Lives() ? prey.X : titan.Lives() ? titan.BodyX : X;

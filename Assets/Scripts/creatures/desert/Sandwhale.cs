@@ -12,18 +12,19 @@ public sealed partial class Sandwhale : SandFlyer
     /// <summary>Height in pixels at which the sandwhale travels, and pixels per second at which it changes that.</summary>
     const float CRUISE = 44, CLIMB = 50;
 
-    /// <summary>
-    /// STAND: pixels from its station within which it throws. CHANGE_SIDE: distance, in ranges, from which it chooses its side
-    /// again.
-    /// </summary>
-    const float STAND = 14, CHANGE_SIDE = 1.5f;
+    /// <summary>Pixels from its place beside the target within which the sandwhale throws.</summary>
+    const float STAND = 14;
+
+    /// <summary>Distance from the target, as a multiple of the range, beyond which the side of the target is chosen again.</summary>
+    const float CHANGE_SIDE = 1.5f;
 
     /// <summary>Speed in pixels per second below which the sandwhale doesn't turn the way it drifts.</summary>
     const float TURN_SPEED = 6;
 
-    static readonly Vector2 CHEST = new(31, 80);
+    /// <summary>Pixels from the whale's place up to its chest, at which others aim.</summary>
+    const float CHEST = 80;
 
-    Sprite[] flyF, throwF;
+    Sprite[] flySheet, throwSheet;
     Act act;
 
     /// <summary>Seconds since the act began, and until the next throw.</summary>
@@ -32,7 +33,7 @@ public sealed partial class Sandwhale : SandFlyer
     /// <summary>Side of the target on which the sandwhale stands, −1 or 1.</summary>
     int approach = 1;
 
-    public override float AimHeight => CHEST.Y;
+    public override float AimHeight => CHEST;
     public override float HpFor(int day) => BeastParts.Sandwhale.BodyHp;
     public override float WalkSpeed => BeastParts.Sandwhale.Speed(null);
     public override float HitDamage => Cfg.sandwhaleDamage;
@@ -45,9 +46,9 @@ public sealed partial class Sandwhale : SandFlyer
     protected override void Build()
     {
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
-        (flyF, throwF) = (Tex.Frames("sandwhale_fly"), Tex.Frames("sandwhale_throw"));
+        (flySheet, throwSheet) = (Tex.Frames("sandwhale_fly"), Tex.Frames("sandwhale_throw"));
         facing = -Side;
-        MakeSprite(flyF, Band + L_MAIN).FlipX = facing < 0;
+        MakeSprite(flySheet, Band + L_MAIN).FlipX = facing < 0;
         Y = y = CRUISE;
     }
 
@@ -94,7 +95,7 @@ public sealed partial class Sandwhale : SandFlyer
     protected override void Animate(float dt)
     {
         T += dt;
-        SetSheet(act == Act.Throw ? throwF : flyF);
+        SetSheet(act == Act.Throw ? throwSheet : flySheet);
         Frame = act == Act.Throw ? ThrowFrame : (int)(T * FLY_FPS) % Math.Max(1, Frames);
         Spr.FlipX = facing < 0;
         Sfx.Hold(this, "sandwhale_fly", X);

@@ -14,6 +14,7 @@ public abstract partial class Beast : Enemy
     /// <summary>Whether the creature has moved in this frame.</summary>
     protected bool Moved;
 
+    /// <summary>Value of <see cref="Front"/>; −1 until it is measured.</summary>
     float front = -1;
 
     /// <summary>The act that plays: seconds left, seconds in all, and frames per second.</summary>

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Where shooters can hit a creature.
 public abstract partial class Enemy
 {
-    /// <summary>
-    /// AIM_STEPS: points that shooters try on each side of its middle. AIM_FINE: pixels to which they find the edge of its cover.
-    /// </summary>
+    /// <summary>Number of points that shooters try on each side of a creature's middle.</summary>
     const int AIM_STEPS = 4;
+
+    /// <summary>Pixels to which shooters find the edge of what covers a creature.</summary>
     const float AIM_FINE = 0.5f;
 
     /// <summary>Whether shooters may aim at the creature.</summary>
@@ -29,6 +29,8 @@ public abstract partial class Enemy
 
     /// <summary>Half the width, in pixels, of the part of the body at which shooters may aim.</summary>
     public float AimHalf => Width * 0.5f * Maths.Clamp01(GameConfig.I.robots.aimBand);
+
+    /// <summary>Pixels from x to that part of the body.</summary>
     public float AimGap(float x) => Math.Max(0, Math.Abs(X - x) - AimHalf);
 
     /// <summary>Finds the point nearest to the body's middle that a shooter can hit; false if there is none.</summary>
@@ -59,6 +61,7 @@ public abstract partial class Enemy
         return best < float.PositiveInfinity;
     }
 
+    /// <summary>Finds where misses turn into hits: halves the stretch between the two until it is short enough.</summary>
     static float Narrow<T>(T who, Func<T, Vector2, bool> ok, Vector2 middle, int side, float missed, float hit)
     {
         while (hit - missed > AIM_FINE)
@@ -72,6 +75,10 @@ public abstract partial class Enemy
 
     /// <summary>Pixels from the body's middle to where missiles aim.</summary>
     public virtual float BlastDx => 0;
+
+    /// <summary>Pixels from x to the nearest part of the body, which a blast hits.</summary>
     public virtual float BodyGap(float x) => Math.Abs(x - X);
+
+    /// <summary>Pixels from x to the creature.</summary>
     public virtual float DistanceTo(float x) => Math.Abs(x - X);
 }

@@ -31,16 +31,18 @@ public abstract partial class Enemy
 
     bool awed;
 
-    /// <summary>Seconds until it does something else; −1 when it isn't in awe.</summary>
+    /// <summary>Seconds until the creature chooses what to do next; −1 when it isn't in awe.</summary>
     float aweT = -1;
 
-    /// <summary>Pixels that it still strolls, and which way.</summary>
+    /// <summary>Pixels that are left of a stroll, and its direction.</summary>
     float aweRun;
     int aweDir;
 
-    /// <summary>Seconds until it turns after a neighbour, −1 for not at all, and which way.</summary>
+    /// <summary>Seconds until the creature turns because a neighbour did, −1 for not at all, and the direction.</summary>
     float aweEchoT = -1;
     int aweEchoDir;
+
+    /// <summary>The world's time of the last turn.</summary>
     float aweTurnAt = -99;
 
     /// <summary>Whether an aurora holds the creature, which makes it harmless.</summary>
@@ -138,7 +140,7 @@ public abstract partial class Enemy
         }
     }
 
-    /// <summary>The free ground between it and the nearest of its fellows in awe, and on which side that one is.</summary>
+    /// <summary>Pixels of free ground up to the nearest other creature in awe, and the direction to it; 0 if there is none.</summary>
     float HuddleGap(World w, out int toward)
     {
         Enemy nearest = null;

@@ -7,11 +7,12 @@ public abstract partial class Enemy
     Sprite[] walkSheet;
     float area, width = -1;
 
+    /// <summary>The last value of <see cref="Front"/>, and the sheet and direction for which it was measured.</summary>
     Sprite[] frontOf;
     bool frontRight;
     float frontAt;
 
-    /// <summary>The area of its picture; the largest creature is shot at first.</summary>
+    /// <summary>Area of the creature's picture in pixels. Turrets shoot at the largest creature first.</summary>
     public virtual float Size => area;
 
     public float Width

@@ -11,7 +11,7 @@ public abstract partial class Enemy
 
     public virtual string DeathSound => "die_" + GetType().Name.ToLowerInvariant();
 
-    /// <summary>Leaves only a small puff.</summary>
+    /// <summary>Whether the creature leaves only a small puff.</summary>
     public virtual bool TinyDeath => false;
 
     /// <summary>Kills the creature at once.</summary>

@@ -32,10 +32,14 @@ public abstract partial class Enemy
     /// <summary>Seconds since a flyer began to rise, −1 for not at all.</summary>
     float riseT = -1;
 
-    /// <summary>From how deep it rises, how far its feet hang below it, and how much lower it is drawn now.</summary>
-    float riseDrop, riseInk, riseApplied;
+    /// <summary>Pixels that a flyer rises, and pixels from its middle up to its lowest ink; below 0 when its feet hang down.</summary>
+    float riseDrop, riseInk;
 
-    /// <summary>Comes up out of the ground; the dust flies this way, or to the base for 0.</summary>
+    /// <summary>Pixels by which a rising flyer is drawn lower now.</summary>
+    float riseApplied;
+
+    /// <summary>Lets the creature come up out of the ground.</summary>
+    /// <param name="dir">Direction in which the dust flies; 0 for towards the base.</param>
     public void Emerge(float dir)
     {
         BeginRise();
@@ -71,7 +75,9 @@ public abstract partial class Enemy
         litDir = 0;
     }
 
-    /// <summary>Darkens over the last pixels before a cave's mouth, and brightens again when it is carried out.</summary>
+    /// <summary>Darkens the creature over the last pixels to a cave's mouth, and brightens it again when it is carried out.</summary>
+    /// <param name="left">Pixels to the mouth.</param>
+    /// <param name="span">Pixels to the mouth at which the creature begins to darken.</param>
     void SinkInto(float left, float span)
     {
         if (left < span)
@@ -126,6 +132,7 @@ public abstract partial class Enemy
         ApplyRise();
     }
 
+    /// <summary>Takes back by how much the flyer was drawn lower, before it thinks again.</summary>
     void UnRise()
     {
         if (riseApplied == 0) return;

@@ -23,7 +23,7 @@ public abstract partial class Enemy
     /// <summary>Pixels from which the creature hurts robots; 0 for close by.</summary>
     public virtual float RobotReach => 0;
 
-    /// <summary>The robot that it rides.</summary>
+    /// <summary>The robot or hero on which the creature sits.</summary>
     public virtual Entity Riding => null;
 
     /// <summary>
@@ -50,13 +50,12 @@ public abstract partial class Enemy
     /// <summary>How hard its blows shake the view.</summary>
     protected virtual float ShakeWeight => 0.3f;
 
-    /// <summary>
-    /// One frame each: FleeStep of flight, Patrol of patrol, Rest of standing still, Evicted of being driven out from under a
-    /// dome.
-    /// </summary>
+    // Each of these is called in every frame in which the creature flees, patrols or stands still.
     protected virtual void FleeStep(float dt, World w) => X += FleeDir(w) * speed * Cfg.fleeMultiplier * dt;
     protected virtual void Patrol(float dt, World w) => MoveX(PatrolDir(w) * speed * dt);
     protected virtual void Rest() { }
+
+    /// <summary>Called in every frame in which a dome drives the creature out or an aurora holds it, so that it can't think.</summary>
     protected virtual void Evicted(float dt) { }
 
     /// <summary>One frame of flight, in which the creature may strike in passing.</summary>

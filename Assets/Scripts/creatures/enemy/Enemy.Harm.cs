@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Wounds and fire.
 public abstract partial class Enemy
 {
+    /// <summary>Seconds between two wounds that the fire makes.</summary>
     const float BURN_TICK = 0.25f;
 
     public float Hp = 3, MaxHp = 3;

@@ -12,7 +12,7 @@ public abstract partial class Enemy
     /// <summary>World x of the prey that <see cref="Heading"/> found last; NaN when it found none.</summary>
     protected float PreyX { get; private set; } = float.NaN;
 
-    /// <summary>World x to which it first walks outward; NaN if it goes straight to the base.</summary>
+    /// <summary>World x to which the creature first walks outward; NaN if it goes straight to the base.</summary>
     public float OutboundTo = float.NaN;
 
     /// <summary>Returns the direction to walk in now: −1, 0 or 1.</summary>

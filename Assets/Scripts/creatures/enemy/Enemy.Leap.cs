@@ -20,14 +20,22 @@ public abstract partial class Enemy
     /// <summary>Least seconds of a leap.</summary>
     const float LEAST_FLIGHT = 0.02f;
 
-    /// <summary>Pixels beyond its leap from which it begins to close in.</summary>
+    /// <summary>Pixels beyond the length of a leap from which a creature begins to close in.</summary>
     const float LEAP_APPROACH = 12;
 
     /// <summary>Pixels by which the target may be too far for a leap.</summary>
     const float LEAP_SLACK = 0.5f;
 
     LeapPhase leap;
-    float leapT, leapFrom, leapTo, leapLand, leapY;
+
+    /// <summary>Seconds that the leap's phase has lasted.</summary>
+    float leapT;
+
+    /// <summary>World x at which the leap starts, at which it meets the target, and to which it springs back.</summary>
+    float leapFrom, leapTo, leapLand;
+
+    /// <summary>Pixels above the ground to which the leap has lifted the creature.</summary>
+    float leapY;
 
     /// <summary>Whether a push has replaced the way back from the target.</summary>
     bool leapShoved;
@@ -38,13 +46,13 @@ public abstract partial class Enemy
     Component leapTarget;
     Mark leapMark;
 
-    /// <summary>The world's time from which it may leap again.</summary>
+    /// <summary>The world's time from which the creature may leap again.</summary>
     float leapReadyAt = float.NegativeInfinity;
 
     /// <summary>Pixels by which the leap raises the picture now.</summary>
     float hopApplied;
 
-    static float LeapLen => Math.Max(LEAST_LEAP, Cfg.leapLen);
+    protected static float LeapLen => Math.Max(LEAST_LEAP, Cfg.leapLen);
 
     protected bool Leaping => leap != LeapPhase.None;
 
@@ -85,6 +93,7 @@ public abstract partial class Enemy
     /// <summary>How far a running target gets until the leap lands.</summary>
     protected static float Lead(Mark mark) => Math.Clamp(mark.Vx * Math.Max(LEAST_FLIGHT, Cfg.leapTime), -LeapLen, LeapLen);
 
+    /// <summary>Leaps to contactX, strikes there, and springs back to landX.</summary>
     protected void Leap(float contactX, float landX, Blow blow, Component target = null, Mark mark = default, float touch = 0)
     {
         if (Leaping) return;
@@ -94,7 +103,7 @@ public abstract partial class Enemy
         (leapBlow, leapTarget, leapMark) = (blow, target, mark);
     }
 
-    /// <summary>Jumps up where it stands, strikes, and springs back from there.</summary>
+    /// <summary>Jumps up on the spot, strikes, and springs back from the target.</summary>
     protected void HopStrike(float targetX, Blow blow = null)
     {
         float off = targetX - X;

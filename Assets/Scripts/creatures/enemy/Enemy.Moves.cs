@@ -14,9 +14,13 @@ public abstract partial class Enemy
 
     float patrolDir = -1;
 
-    /// <summary>Pixels that it still has to step back.</summary>
+    /// <summary>Pixels that are left of a step back.</summary>
     float recoil;
+
+    /// <summary>The last push: its pixels, the seconds since it began, and the seconds that it takes.</summary>
     float shoveDx, shoveT, shoveDur;
+
+    /// <summary>Whether the trace already tells that the creature has lost its home.</summary>
     bool orphanTold;
 
     protected float PatrolDir(World w)
@@ -105,7 +109,7 @@ public abstract partial class Enemy
         recoil -= step;
     }
 
-    /// <summary>Runs out from under an energy dome; true while it does.</summary>
+    /// <summary>Lets the creature run out from under an energy dome; false if it isn't under one.</summary>
     bool LeaveDome(float dt)
     {
         if (!EnergyDome.Under(X, Front, Side, out int dir, out float outX)) return false;
@@ -124,6 +128,6 @@ public abstract partial class Enemy
         if (held != X) X = held;
     }
 
-    /// <summary>Stands it to the left of x, just touching it.</summary>
+    /// <summary>Puts the creature to the left of x, with its nose at x.</summary>
     public void PutNoseAt(float x) => X = x - Front;
 }

@@ -24,7 +24,8 @@ public abstract partial class Enemy
         _ => null,
     } : null;
 
-    /// <summary>Where its nose is in a picture, the shown one unless another is given.</summary>
+    /// <summary>Finds the nose of a creature that stands at a place; false if its picture doesn't tell.</summary>
+    /// <param name="pose">The picture; null for the one that is shown.</param>
     protected bool NoseAt(Sprite pose, Vector2 at, out Vector2 nose)
     {
         nose = at;
@@ -34,7 +35,7 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>Whether its nose touches the target; null if one of the two has no picture to tell by.</summary>
+    /// <summary>Whether the creature's nose touches the target; null if the picture of one of them doesn't tell.</summary>
     protected bool? NoseTouch(Entity target, Sprite pose = null, Vector2? at = null) => NoseTouch(BodyOf(target), pose, at);
 
     protected bool? NoseTouch(Rect? body, Sprite pose = null, Vector2? at = null)
@@ -43,8 +44,9 @@ public abstract partial class Enemy
         return box.Grown(Math.Max(0, Cfg.noseSlack)).Covers(nose);
     }
 
-    /// <summary>Where the ember in its throat glows; null if its picture doesn't tell.</summary>
-    protected virtual Vector2? Throat => NoseAt(null, Pos, out var nose) ? nose - new Vector2(EMBER_BEHIND * facing, 0) : null;
+    /// <summary>Where the ember in the creature's throat glows; null if its picture doesn't tell.</summary>
+    protected virtual Vector2? Throat =>
+        NoseAt(pose: null, Pos, out var nose) ? nose - new Vector2(EMBER_BEHIND * facing, 0) : null;
 
     /// <summary>Lights the mouth in the dark, so that one sees the creature.</summary>
     void Ember()
@@ -55,7 +57,8 @@ public abstract partial class Enemy
     void DrawNose()
     {
         if (P == null) return;
-        if (NoseAt(null, Pos, out var nose)) P.Rect(nose - new Vector2(0.5f, 0.5f), Vector2.One, NOSE_DOT, ORDER_OVERLAY, unlit: true);
+        if (NoseAt(pose: null, Pos, out var nose))
+            P.Rect(nose - new Vector2(0.5f, 0.5f), Vector2.One, NOSE_DOT, ORDER_OVERLAY, unlit: true);
         if (noseBoxFrame == Time.Frame) return;
         noseBoxFrame = Time.Frame;
         DrawBody(P, BodyOf(World.I.HeroBody), ORDER_OVERLAY);

@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// How it gets into a save and back.
+// How a creature is saved and restored.
 public abstract partial class Enemy
 {
-    /// <summary>Whether its owner saves it, and not the world.</summary>
+    /// <summary>Whether the boss whose limb this is saves it, and not the world.</summary>
     public virtual bool OwnerSaves => false;
 
-    /// <summary>Names the variant of its body, for saves.</summary>
+    /// <summary>Name of the body's variant in saves.</summary>
     public virtual string PartsKey => "";
 
-    /// <summary>Fixes the variant before it is made.</summary>
+    /// <summary>Chooses the body's variant by that name. Must be called before Init.</summary>
     public virtual void ForceParts(string key) { }
 
     public EnemySave Capture() => new()
@@ -23,7 +23,7 @@ public abstract partial class Enemy
         if (s.hp > 0) Hp = s.hp;
         if (s.flee) State = St.Flee;
         if (s.burn) Ignite();
-        // Saved in its last moments, when nothing could hurt it any more: they begin again.
+        // A creature that was saved in its last act, when nothing could hurt it any more, begins that act again.
         if (float.IsPositiveInfinity(s.hp)) Perish();
     }
 }

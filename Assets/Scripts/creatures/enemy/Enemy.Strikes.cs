@@ -3,13 +3,18 @@ namespace Tarnwel;
 // Attacks that all kinds have in common: on walls, the dome and the titan; and on the open tree, which they brush in passing.
 public abstract partial class Enemy
 {
+    /// <summary>Pixels between the bodies at which a creature already strikes a player.</summary>
     const float HERO_MARGIN = 5;
+
+    /// <summary>Pixels behind a wall's middle up to which the wall still counts as ahead.</summary>
     const float WALL_PAST = 3;
 
     /// <summary>
     /// Pixels from the tree's middle to the dome's glass, for creatures that leap and for those that stand and bite.
     /// </summary>
     protected const float DOME_TOUCH = 100, DOME_BITE = 106;
+
+    /// <summary>Pixels from a titan's middle at which a flyer touches him.</summary>
     const float TITAN_TOUCH_AIR = 70;
 
     /// <summary>Pixels within which a player's view shakes.</summary>
@@ -21,7 +26,7 @@ public abstract partial class Enemy
     /// <summary>Seconds until the next standing bite.</summary>
     float domeT, titanT;
 
-    /// <summary>The titan that it leaps at.</summary>
+    /// <summary>The titan that the creature leaps at.</summary>
     ITitanBody titan;
 
     /// <summary>Pixels from a player at which the creature strikes.</summary>
@@ -30,10 +35,11 @@ public abstract partial class Enemy
     /// <summary>Pixels in front of a wall at which the creature stops.</summary>
     public float WallStop => Front + Wall.HALF_W + Cfg.wallGap;
 
-    /// <summary>The standing wall of its side that it comes to next.</summary>
-    protected Wall WallAhead(World w) => WallWithin(w, WallStop + LeapLen + LEAP_APPROACH, -1);
+    /// <summary>The next standing wall on the way to the base, if it is near enough to attack.</summary>
+    protected Wall WallAhead(World w) => WallWithin(w, WallStop + LeapLen + LEAP_APPROACH, dir: -1);
 
-    /// <summary>The nearest standing wall of its side, towards the base for −1 and outwards for 1.</summary>
+    /// <summary>The nearest standing wall on the creature's side of the map; null if none is in reach.</summary>
+    /// <param name="dir">Where to look: −1 for towards the base, 1 for outwards.</param>
     protected Wall WallWithin(World w, float reach, int dir)
     {
         Wall ahead = null;

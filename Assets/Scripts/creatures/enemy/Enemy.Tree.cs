@@ -9,7 +9,15 @@ public abstract partial class Enemy
     /// <summary>Pixels from the tree within which a creature may hop.</summary>
     const float BRUSH_REACH = 26;
     const float BRUSH_CHANCE = 0.45f;
-    const float LEAF_GROUND = 28, LEAF_DRY = 0.3f;
+
+    /// <summary>Pixels above the ground at which the leaf comes to rest: on the deck under the tree.</summary>
+    const float LEAF_GROUND = 28;
+
+    /// <summary>How withered the leaf is, 0 to 1.</summary>
+    const float LEAF_DRY = 0.3f;
+
+    /// <summary>The twig that flashes when it is brushed: its height, and the radius of its glow, in pixels.</summary>
+    const float TWIG_Y = 54, TWIG_GLOW = 16;
 
     /// <summary>Seconds that are left of the hop, and until the next one may begin.</summary>
     float hopT, hopWait = 5;
@@ -27,8 +35,8 @@ public abstract partial class Enemy
         hopT = HOP_TIME;
         Swing();
         ShakeHit(0.6f);
-        var twig = new Vector2(tree.X, 54);
-        P?.Glow(twig, 16, new(1, 0.94f, 0.7f, 0.35f), ORDER_OVERLAY);
+        var twig = new Vector2(tree.X, TWIG_Y);
+        P?.Glow(twig, TWIG_GLOW, new(1, 0.94f, 0.7f, 0.35f), ORDER_OVERLAY);
         P?.Rect(twig, new(3, 3), new(1, 1, 0.9f, 0.8f), ORDER_OVERLAY, unlit: true);
         var from = new Vector2(tree.X + SharedRandom.Range(-30f, 30f), SharedRandom.Range(60f, 130f) + LEAF_GROUND);
         new SceneObject("Leaf", Object.Parent).Add<Leaffall>().Init(from, LEAF_GROUND, LEAF_DRY, ORDER_OVERLAY);

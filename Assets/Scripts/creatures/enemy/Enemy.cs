@@ -11,7 +11,7 @@ public abstract partial class Enemy : Entity
     /// <summary>What a test stand has a creature do.</summary>
     public enum Drill { Free, Stand, Patrol }
 
-    /// <summary>How quickly <see cref="Vx"/> follows the real motion, in seconds.</summary>
+    /// <summary>Seconds by which <see cref="Vx"/> lags behind the real motion.</summary>
     const float VX_LAG = 0.1f;
     const float FLASH_FADE = 4, FLASH_RED = 0.45f;
 
@@ -38,7 +38,7 @@ public abstract partial class Enemy : Entity
     /// <summary>How red the creature is from a hit, from 1 down to 0.</summary>
     float flash;
 
-    /// <summary>The names of its steps in the profiler.</summary>
+    /// <summary>Names of the creature's steps in the profiler.</summary>
     string profAnim, profThink;
 
     protected static GameConfig.EnemyCfg Cfg => GameConfig.I.enemies;
@@ -55,7 +55,7 @@ public abstract partial class Enemy : Entity
         set => Object.Position = new(X, value);
     }
 
-    /// <summary>Sets it up at its side's cave. The caller then moves it and adds it to the world's list.</summary>
+    /// <summary>Sets the creature up at its side's cave. The caller then moves it and adds it to the world's list.</summary>
     public void Init(int side, int day)
     {
         Side = side;

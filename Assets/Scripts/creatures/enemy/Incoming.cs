@@ -11,6 +11,7 @@ public static class Incoming
     /// <summary>Announces a shell that lands at x in this number of seconds.</summary>
     public static void Add(float x, float secs) => shells.Add((x, WorldTime.Now + Math.Max(0, secs)));
 
+    /// <summary>Whether a shell lands within radius pixels of x during the next "within" seconds.</summary>
     public static bool Near(float x, float radius, float within)
     {
         float now = WorldTime.Now;

@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class Den : Entity
 {
+    /// <summary>Value of <see cref="Variant"/> for the desert's grotto.</summary>
     public const int GROT = -1;
 
     /// <summary>Pixels over which an animal fades in, past the mouth's inner end.</summary>
@@ -13,9 +14,10 @@ public sealed class Den : Entity
     /// <summary>Pixels behind the inner end that count as mouth, and short of the door that count as door.</summary>
     const float BEHIND_MOUTH = 8, DOOR_SLACK = 2;
 
-    /// <summary>Number of bands that such things take in turn.</summary>
+    /// <summary>Number of sorting bands that such things take in turn.</summary>
     const int PROP_SLOTS = 80;
 
+    /// <summary>Pixels from the den's middle to the mouth's inner end, and the mouth's width.</summary>
     float mouthX, mouthW;
 
     /// <summary>Number of the den's picture, 0 to 2; −1 for the grotto.</summary>
@@ -26,7 +28,7 @@ public sealed class Den : Entity
     public float Wide { get; private set; }
     public bool Grot => Variant == GROT;
 
-    /// <summary>The side of the map it is on.</summary>
+    /// <summary>Side of the map on which the den is, −1 or 1.</summary>
     public int Side => Maths.Side(X);
 
     /// <summary>Half the width of a burrow, and its height.</summary>

@@ -5,7 +5,12 @@ public sealed partial class Fauna
 {
     /// <summary>How often the player has met each kind.</summary>
     readonly OrderedDictionary<Kind, int> seen = [];
-    bool metToday, forceMix;
+
+    /// <summary>Whether the player has met today's herd.</summary>
+    bool metToday;
+
+    /// <summary>Whether a launch key lets all kinds come, however little they are known.</summary>
+    bool forceMix;
 
     /// <summary>The kind of herd that a launch key asks for.</summary>
     Kind only;
@@ -28,7 +33,11 @@ public sealed partial class Fauna
     }
 
     Kind Forced(Haunt home) => home == Haunt.Pasture ? only : LairOf(home).Only;
+
+    /// <summary>Draws any kind of this haunt.</summary>
     Kind Draw(Haunt home) => Forced(home) ?? ByWeight(home, int.MaxValue);
+
+    /// <summary>Draws one of the kinds of this haunt that the player has met least often.</summary>
     Kind Stranger(Haunt home) => Forced(home) ?? ByWeight(home, LeastMet(home)) ?? Draw(home);
 
     int LeastMet(Haunt home)

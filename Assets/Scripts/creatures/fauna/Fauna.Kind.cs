@@ -9,11 +9,13 @@ public sealed partial class Fauna
         /// <summary>The kind's name in saves and launch keys, and the beginning of its sheets' names.</summary>
         public string Key { get; init; }
 
-        /// <summary>Where its energy glows, with x along its facing, as it walks and as it grazes.</summary>
+        /// <summary>
+        /// Where the animal's energy glows when it faces right, in pixels from its feet: Organ as it walks, Stand as it grazes.
+        /// </summary>
         public Vector2 Organ => FaunaShapes.Of(Key).Organ;
         public Vector2 Stand => FaunaShapes.Of(Key).Stand;
 
-        /// <summary>How readily it is drawn in its haunt.</summary>
+        /// <summary>How readily the kind is drawn for its haunt, compared with the others there.</summary>
         public float Weight { get; init; }
 
         /// <summary>Pixels of ground that one walk cycle covers.</summary>
@@ -27,7 +29,7 @@ public sealed partial class Fauna
         /// <summary>Further sheets, and how many frames they have.</summary>
         public (string Name, int Frames)[] Acts { get; init; } = [];
 
-        /// <summary>Half its width.</summary>
+        /// <summary>Half the animal's width in pixels.</summary>
         public float Half { get; init; } = 15;
 
         /// <summary>Pixels by which the picture reaches below the ground.</summary>

@@ -8,6 +8,8 @@ public sealed partial class Fauna
 
     /// <summary>Pixels between the pastures of two animals.</summary>
     const float SPREAD_NEAR = 34, SPREAD_FAR = 58;
+
+    /// <summary>Share by which the pauses vary in which the animals leave their den.</summary>
     const float GAP_JITTER = 0.3f;
 
     /// <summary>An animal that still waits in its den, for Wait seconds.</summary>

@@ -32,7 +32,7 @@ public abstract partial class Alien
     }
 
     protected bool StrikeRobot(float dt, World w) =>
-        w.RobotNear(X, Cfg.demoteRadius + Math.Max(Cfg.leapLen, 4) + NEAR_MARGIN) is { } robot &&
+        w.RobotNear(X, Cfg.demoteRadius + LeapLen + NEAR_MARGIN) is { } robot &&
         LeapAt(dt, robot.X, Bulk + ROBOT_TOUCH, static (me, robot) => ((Alien)me).ClawRobot((Robot)robot), robot, MarkOf(robot));
 
     /// <summary>Strikes a robot. Once the robot is broken, the creature flees.</summary>

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The size of an alien, which depends on its parts.
 public abstract partial class Alien
 {
+    /// <summary>Values of <see cref="Front"/> and <see cref="Size"/>; −1 until they are measured.</summary>
     float front = -1, size = -1;
 
     (Sprite Picture, Vector2 At)[] Parts =>

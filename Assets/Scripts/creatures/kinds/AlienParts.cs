@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The creatures that are put together from a head, a body and a chassis.</summary>
 public static class AlienParts
 {
-    public static readonly Kind Boogie = new Kind("Бабайка", "head_boogie", 0.4f, new(1, 0), new(5, 2),
+    public static readonly Kind Boogie = new Kind("Бабайка", "head_boogie", headHp: 0.4f, bodyMount: new(1, 0), headMount: new(5, 2),
         [
             new Part("Горбатое", "body_boogie_hunch", 1),
             new Part("Пузатое", "body_boogie_sack", 2.3f),
@@ -14,10 +14,10 @@ public static class AlienParts
             new Part("Подошва", "chassis_boogie_crawl", 0.9f, e => e.speedBoogieCrawl),
             new Part("Прыжковые", "chassis_boogie_hop", 0.5f, e => e.speedBoogieHop),
             new Part("Щупальца", "chassis_boogie_tentacles", 0.7f, e => e.speedBoogieTentacles),
-        ], 8) { Throat = new(7, 17) }
+        ], fps: 8) { Throat = new(7, 17) }
         .Born<Boogie>().Num(2).Night(e => e.boogieFrom, e => e.boogieWeight, e => e.boogieMax).Homes(e => e.boogieHomes);
 
-    public static readonly Kind Gorilla = new Kind("Горилла", "head_gorilla", 4, new(0, 0), new(2, 4),
+    public static readonly Kind Gorilla = new Kind("Горилла", "head_gorilla", headHp: 4, bodyMount: new(0, 0), headMount: new(2, 4),
         [
             new Part("Руки-кувалды", "body_gorilla_arms", 7.6f),
             new Part("Панцирное", "body_gorilla_shell", 16),
@@ -27,7 +27,7 @@ public static class AlienParts
             new Part("Кулаки", "chassis_gorilla_knuckle", 6.3f, e => e.speedGorillaKnuckle),
             new Part("Тумбы", "chassis_gorilla_stump", 12.2f, e => e.speedGorillaStump),
             new Part("Подушка", "chassis_gorilla_hover", 3.4f, e => e.speedGorillaHover),
-        ], 6) { Throat = new(29, 15) }
+        ], fps: 6) { Throat = new(29, 15) }
         .Born<Gorilla>().Num(3).Night(e => e.gorillaFrom, e => e.gorillaWeight, e => e.gorillaMax).Homes(e => e.gorillaHomes);
 
     [Lasting(Because.CATALOG)]

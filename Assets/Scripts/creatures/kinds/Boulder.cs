@@ -9,6 +9,7 @@ public sealed class Boulder : LobbedShot
     /// <summary>Degrees that the boulder turns per second.</summary>
     const float SPIN = 220;
 
+    /// <summary>Pixels to each side within which the boulder hurts, and the height of the sparks on a wall.</summary>
     const float SPLASH = 18, SPARK_Y = 18;
 
     /// <summary>Height of the throw: a share of its distance, kept between a lowest and a highest number of pixels.</summary>

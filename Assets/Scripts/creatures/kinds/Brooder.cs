@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Slow, heavy, and full of leeches. It strikes standing, and its death lets them out.</summary>
 public sealed class Brooder : Beast
 {
-    /// <summary>Seconds of the swelling before death, and the least of a blow.</summary>
+    /// <summary>Seconds of the swelling before death, and least seconds of a blow.</summary>
     const float BURST_ANIM = 0.9f, HIT_ANIM = 0.7f;
 
     /// <summary>Pixels to each side within which leeches come out.</summary>
@@ -32,19 +32,19 @@ public sealed class Brooder : Beast
         if (w.BlockingWall(this) is { } wall)
         {
             if (!Ready(dt)) return;
-            Strike(1);
+            Strike(shake: 1);
             wall.Claw(HitDamage);
         }
         else if (w.RobotNear(X, Cfg.demoteRadius + Bulk) is { } robot)
         {
             if (!Ready(dt)) return;
-            Strike(0.6f);
+            Strike(shake: 0.6f);
             Recoil();
             robot.Claw(HitDamage);
         }
         else if (w.HeroInSightNear(X) is { } hero && Math.Abs(hero.X - X) < HeroReach(Cfg.stealRadius))
         {
-            if (Ready(dt) && hero.HitByEnemy(Theft)) Strike(0.6f);
+            if (Ready(dt) && hero.HitByEnemy(Theft)) Strike(shake: 0.6f);
         }
         else StepHome(dt);
     }

@@ -15,7 +15,7 @@ public sealed class Digger : Beast
     /// <summary>Pixels from where the creature comes up within which robots and heroes are thrown aside.</summary>
     const float KNOCK_RADIUS = 52, HERO_KNOCK_RADIUS = 65;
 
-    /// <summary>The strongest push of a robot, and of a hero.</summary>
+    /// <summary>The strongest push: of a robot in pixels, of a hero in pixels per second.</summary>
     const float KNOCK_PUSH = 36, HERO_KNOCK_SPEED = 150;
 
     /// <summary>
@@ -43,16 +43,16 @@ public sealed class Digger : Beast
     {
         Moved = false;
         if (Busy(dt, w)) return;
-        var wall = WallWithin(w, DIVE_AT, -1);
+        var wall = WallWithin(w, DIVE_AT, dir: -1);
         if (StrikeRobot(dt, w, wall) || StrikeHero(dt, w, wall)) return;
-        if (wall != null) Dive(wall, -1);
+        if (wall != null) Dive(wall, dir: -1);
         else StepHome(dt);
     }
 
     protected override void FleeStep(float dt, World w)
     {
         if (Busy(dt, w)) return;
-        if (WallWithin(w, DIVE_AT, 1) is { } wall) Dive(wall, 1);
+        if (WallWithin(w, DIVE_AT, dir: 1) is { } wall) Dive(wall, dir: 1);
         else base.FleeStep(dt, w);
     }
 
@@ -127,7 +127,8 @@ public sealed class Digger : Beast
     }
 
     /// <summary>
-    /// How hard it throws somebody who stands at x; the sign is the direction. From right above it he flies towards the base.
+    /// How hard the creature throws somebody who stands at x; the sign is the direction. Whoever stands right above it flies
+    /// towards the base.
     /// </summary>
     float Push(float x, float radius)
     {

@@ -20,7 +20,11 @@ public sealed partial class Frog
     /// <summary>How far off prey is noticed, as a multiple of a hop's length.</summary>
     const float PREY_REACH = 1.3f;
 
-    float hopFrom, hopTo, hopH, hopT, hopTime;
+    /// <summary>The hop: world x of its start and its end, and its height in pixels.</summary>
+    float hopFrom, hopTo, hopH;
+
+    /// <summary>Share of the hop that is over, and the seconds that the whole hop takes.</summary>
+    float hopT, hopTime;
 
     /// <summary>Whether the next hop is a step back.</summary>
     bool retreat;
@@ -28,6 +32,8 @@ public sealed partial class Frog
     /// <summary>What the hop ends at: a wall to claw, or an energy dome to bounce off. Null for neither.</summary>
     Wall targetWall;
     EnergyDome glassHop;
+
+    /// <summary>Seconds until the frog sheds the next grain of pollen.</summary>
     float pollenT;
 
     static float JumpLen => Cfg.frogJumpLen;

@@ -53,8 +53,12 @@ public sealed partial class Frog
     bool LandOnHero(World w) =>
         w.HeroBodyNear(X, InTheOpen) is { } hero && Touches(hero, HeroReach(HIT_RADIUS)) && hero.HitByEnemy(Theft);
 
-    bool Touches(Entity target, float radius) =>
-        NoseTouch(target, Pictures is { Length: > (int)Phase.Land } ? Pictures[(int)Phase.Land] : null) ?? Math.Abs(target.X - X) <= radius;
+    /// <summary>Whether the nose touches the target, as the frog looks when it has landed.</summary>
+    bool Touches(Entity target, float radius)
+    {
+        var landed = Pictures is { Length: > (int)Phase.Land } ? Pictures[(int)Phase.Land] : null;
+        return NoseTouch(target, landed) ?? Math.Abs(target.X - X) <= radius;
+    }
 
     void Claw(Robot robot, World w)
     {

@@ -6,10 +6,11 @@ public sealed partial class Glider
     /// <summary>Pixels: how high a glider sits on a robot, and how far behind the middle of its prey.</summary>
     const float ROBOT_TOP = 33, REACH = 13;
 
-    /// <summary>
-    /// Pixels: from its seat at which it lands, from prey at which it changes sides, and from prey at which it loses hold.
-    /// </summary>
-    const float LAND_NEAR = 4, TURN_ABOUT = 2.5f * REACH, LET_GO = 2 * REACH;
+    /// <summary>Pixels from its seat at which a glider lands.</summary>
+    const float LAND_NEAR = 4;
+
+    /// <summary>Pixels from the prey's middle beyond which a glider may change sides, and beyond which it loses its hold.</summary>
+    const float TURN_ABOUT = 2.5f * REACH, LET_GO = 2 * REACH;
 
     /// <summary>Seconds between two sips, and of the pictures of drinking.</summary>
     const float SIP = 0.9f, DRAIN = 3 * SIP;
@@ -40,6 +41,8 @@ public sealed partial class Glider
 
     /// <summary>Sum of all that the glider has drunk, in grams and hit points.</summary>
     float drunk;
+
+    /// <summary>Sorting band of the glider while it rides nobody; −1 until it is known.</summary>
     int homeBand = -1;
 
     public override Entity Riding => prey;

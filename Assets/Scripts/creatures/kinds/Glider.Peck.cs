@@ -25,12 +25,20 @@ public sealed partial class Glider
 
     /// <summary>Pixels from its place at which the glider is there, and at which its height snaps to it.</summary>
     const float IN_PLACE = 0.75f, SNAP = 0.3f;
+
+    /// <summary>Pixels from the orb's middle to its edge, measured at the height of the pecked place.</summary>
     static readonly float PECK_IN = MathF.Sqrt(ORB_R * ORB_R - PECK_UP * PECK_UP);
 
     TurretOrb orbPrey;
     PeckStage peckStage;
+
+    /// <summary>Seconds that the stage has lasted.</summary>
     float peckT;
+
+    /// <summary>Side of the orb on which the glider is, −1 or 1.</summary>
     int peckSide;
+
+    /// <summary>The place on the orb that is pecked.</summary>
     Vector2 peckAt;
 
     /// <summary>Whether this glider hangs from a bladder of gas and pecks from above.</summary>

@@ -3,9 +3,13 @@ namespace Tarnwel;
 // The dust that a gorilla's steps and blows raise.
 public sealed partial class Gorilla
 {
-    static readonly Color DUST = new(0.66f, 0.61f, 0.57f), LIGHT_GRIT = new(0.72f, 0.67f, 0.62f), DARK_GRIT = new(0.36f, 0.33f, 0.35f);
+    static readonly Color DUST = new(0.66f, 0.61f, 0.57f);
+    static readonly Color LIGHT_GRIT = new(0.72f, 0.67f, 0.62f), DARK_GRIT = new(0.36f, 0.33f, 0.35f);
 
-    /// <summary>The step of its walk that last raised dust.</summary>
+    /// <summary>Pixels in front of the middle at which the front and the hind foot tread.</summary>
+    const float FRONT_FOOT = 9, HIND_FOOT = -7;
+
+    /// <summary>The step of the walk that last raised dust.</summary>
     int dustStep = -1;
 
     protected override void Animate(float dt)
@@ -13,16 +17,17 @@ public sealed partial class Gorilla
         base.Animate(dt);
         if (!Moved && State != St.Flee || AweStill || Rig.Step == dustStep) return;
         dustStep = Rig.Step;
-        if (dustStep % Math.Max(Rig.WalkCycle / 2, 1) == 0) StepDust(X + (dustStep == 0 ? 9 : -7) * facing);
+        if (dustStep % Math.Max(Rig.WalkCycle / 2, 1) == 0) StepDust(X + (dustStep == 0 ? FRONT_FOOT : HIND_FOOT) * facing);
     }
 
+    /// <summary>Raises the dust of a blow that lands at a world x.</summary>
     void Pound(float at)
     {
         World.I.DragDust(new(at, 0), Side, 1);
         World.I.DragDust(new(at, 0), -Side, 0.6f);
         for (int i = 0; i < 7; i++)
-            Cloud(new(at + Vary(-6, 6), Vary(2, 14)), new(Vary(-6, 26) * Side, Vary(8, 30)), Vary(0.8f, 1.4f), 0.6f, Vary(3, 5),
-                6, 2.2f, 1.6f);
+            Cloud(new(at + Vary(-6, 6), Vary(2, 14)), new(Vary(-6, 26) * Side, Vary(8, 30)), life: Vary(0.8f, 1.4f), alpha: 0.6f,
+                size: Vary(3, 5), rise: 6, drag: 2.2f, grow: 1.6f);
         for (int i = 0; i < 16; i++)
             Grit(new(at + Vary(-3, 3), Vary(6, 22)), new(Vary(10, 60) * Side, Vary(15, 70)), Vary(0.7f, 1.2f),
                 SharedRandom.Value < 0.6f ? 1.5f : 2.25f);
@@ -32,8 +37,8 @@ public sealed partial class Gorilla
     {
         World.I.DragDust(new(x, 0), -facing, 0.4f);
         for (int i = 0; i < 4; i++)
-            Cloud(new(x + Vary(-3, 3), Vary(0.5f, 3)), new(Vary(-10, 10) - 6 * facing, Vary(4, 14)), Vary(0.6f, 1.1f), 0.5f,
-                Vary(2, 3.5f), 4, 2.5f, 1.4f);
+            Cloud(new(x + Vary(-3, 3), Vary(0.5f, 3)), new(Vary(-10, 10) - 6 * facing, Vary(4, 14)), life: Vary(0.6f, 1.1f),
+                alpha: 0.5f, size: Vary(2, 3.5f), rise: 4, drag: 2.5f, grow: 1.4f);
         for (int i = 0; i < 5; i++) Grit(new(x + Vary(-2, 2), 1), new(Vary(-25, 25), Vary(20, 45)), Vary(0.5f, 0.8f), 1.5f);
     }
 

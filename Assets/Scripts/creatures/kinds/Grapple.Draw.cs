@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The pictures of a grapple, a sheet for each task. The last frame of a looping sheet repeats the first and is never shown.
 public sealed partial class Grapple
 {
-    /// <summary>Number of bands that such things take in turn.</summary>
+    /// <summary>Number of sorting bands that grapples take in turn.</summary>
     const int SLOTS = 160;
 
     /// <summary>Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls.</summary>
@@ -19,6 +19,7 @@ public sealed partial class Grapple
     /// <summary>The frame of the haul sheet that is shown, −1 for another sheet.</summary>
     int haulShown = -1;
 
+    /// <summary>Pixels by which the body has sunk in the shown frame of the haul.</summary>
     float HaulBob => haulShown is 1 or 2 or 5 or 6 ? 1 : 0;
 
     /// <summary>Pixels above the ground at which the feet are drawn.</summary>

@@ -22,8 +22,10 @@ public sealed partial class Grapple
 
     static Vector3 CarryPoint => Tune.Get(CARRY_TUNE, CARRY_KEY, CARRY_DEF);
 
+    /// <summary>Half of what the turning sheet is wider than the hauling one: pixels by which the torso would jump.</summary>
     float TorsoOffset => turnFrames is [var turn, ..] && haulFrames is [var haul, ..] ? (turn.Rect.W - haul.Rect.W) / 2 : 0;
 
+    // The load: pixels from the grapple's middle, height of its foot, and whether it is mirrored.
     public float CarryShift =>
         (CarryPoint.X - TorsoOffset) * (carrySide != 0 ? carrySide : facing) + (Doing == Task.About ? 0 : TorsoOffset * facing);
 

@@ -143,7 +143,8 @@ public sealed partial class Grapple : Enemy
     {
         int needed = TugsNeeded;
         float pull = stateT / TUG_PULL;
-        tree.Uproot(this, Maths.Clamp01((tugs + (pull < 1 ? pull : TUG_KEPT)) / needed * TUGGED), float.NaN, float.NaN);
+        float loose = Maths.Clamp01((tugs + (pull < 1 ? pull : TUG_KEPT)) / needed * TUGGED);
+        tree.Uproot(this, loose, loadX: float.NaN, loadY: float.NaN);
         tree.shake = pull < 1 ? (0.4f + 0.6f * pull) * 2 * Maths.Sin(41 * WorldTime.Now) : 0;
         if (stateT < TUG_PULL + TUG_REST) return;
         stateT = 0;

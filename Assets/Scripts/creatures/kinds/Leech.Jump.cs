@@ -27,11 +27,14 @@ public sealed partial class Leech
     /// <summary>Heights in pixels: of a lunge, and of the leech when it reaches a pilot on foot.</summary>
     const float LUNGE_TOP = LUNGE_UP * LUNGE_UP / (2 * GRAVITY), PILOT_AIM = 2;
 
-    float height, vy, airSpeed;
+    /// <summary>Pixels above the ground.</summary>
+    float height;
 
-    /// <summary>Speed upwards at the start of this flight, in pixels per second.</summary>
-    float launchV;
+    /// <summary>Pixels per second in the air: upwards now, upwards at the start of this flight, and forward.</summary>
+    float vy, launchV, airSpeed;
     bool lunging, bouncing;
+
+    /// <summary>The prey for which the leech crouches; null before a hop on its way.</summary>
     Quarry? crouchPrey;
 
     public bool InAir => height > GROUND;
@@ -104,7 +107,7 @@ public sealed partial class Leech
 
     void SetHeight(float h) => Y = height = h;
 
-    /// <summary>Ends a flight and its landing before anything else; false when the leech is on the ground already.</summary>
+    /// <summary>Goes on with a flight or a landing for one frame; false when the leech is on the ground already.</summary>
     bool FinishFlight(float dt)
     {
         if (InAir) Fly(dt);

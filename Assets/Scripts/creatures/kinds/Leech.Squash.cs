@@ -48,7 +48,8 @@ public sealed partial class Leech
         if (!w.Lives()) return 0;
         float lo = Math.Min(from, to), hi = Math.Max(from, to);
         foreach (var enemy in w.Enemies)
-            if (enemy is Leech { Hp: > 0, InAir: false } leech && leech.Lives() && leech.X >= lo && leech.X <= hi) underfoot.Add(leech);
+            if (enemy is Leech { Hp: > 0, InAir: false } leech && leech.Lives() && leech.X >= lo && leech.X <= hi)
+                underfoot.Add(leech);
         int count = underfoot.Count;
         foreach (var leech in underfoot) leech.Squash(Maths.Side(dir));
         underfoot.Clear();

@@ -50,6 +50,7 @@ public sealed partial class Leech : Enemy
     /// <summary>Whether the leech is inside a solid wall.</summary>
     bool wallSquirm;
 
+    /// <summary>World x of the last speck of slime, and how many there have been.</summary>
     float slimeMark = float.NaN;
     int slimeN;
 
@@ -113,7 +114,7 @@ public sealed partial class Leech : Enemy
             dir = away;
             Crawl(speed, dt);
         }
-        else if (WallBefore(w))
+        else if (WallInFront(w))
         {
             jumpT -= dt;
             Crawl(speed, dt);
@@ -144,7 +145,7 @@ public sealed partial class Leech : Enemy
     }
 
     /// <summary>Whether a wall is so near in front that the leech doesn't jump.</summary>
-    bool WallBefore(World w)
+    bool WallInFront(World w)
     {
         foreach (var wall in w.Walls)
             if (wall.Lives() && wall.Solid && dir * (wall.X - X) is < WALL_NEAR and >= -Wall.HALF_W) return true;

@@ -29,7 +29,8 @@ public sealed class LeechSquash : Entity
     /// <summary>Pictures with which a bubble of light bursts.</summary>
     static readonly int[] POPS = [5, 8, 11];
 
-    static readonly Color STAIN = new Color32(34, 20, 38, 255), SLIME = new(0.56f, 0.74f, 0.43f), POP_GLOW = new(0.92f, 0.5f, 0.85f);
+    static readonly Color STAIN = new Color32(34, 20, 38, 255);
+    static readonly Color SLIME = new(0.56f, 0.74f, 0.43f), POP_GLOW = new(0.92f, 0.5f, 0.85f);
 
     int dir = 1;
     float age, life;
@@ -89,7 +90,7 @@ public sealed class LeechSquash : Entity
             POP_GLOW.WithAlpha(0.85f), 1.5f, Motes.Look.Glow, accel: new(0, -46), drag: 1.4f, order: Band + 8, unlit: true);
     }
 
-    /// <summary>Draws the stain as three strips in each other, darker towards the middle.</summary>
+    /// <summary>Draws the stain as three strips in each other, darker towards the middle, where it is two pixels deep.</summary>
     void DrawStain(float dried)
     {
         if (dried >= 1) return;
@@ -98,7 +99,7 @@ public sealed class LeechSquash : Entity
         {
             float half = STAIN_HALF * (1 - 0.3f * i);
             var at = new Vector2(Maths.Round(X + dir * STAIN_HALF * STAIN_SHIFT - half), i < 2 ? -1 : -2);
-            P.Rect(at, new(Maths.Round(2 * half), i < 2 ? 1 : 2), STAIN.WithAlpha(wet * (0.3f + 0.2f * i)), 0);
+            P.Rect(at, new(Maths.Round(2 * half), i < 2 ? 1 : 2), STAIN.WithAlpha(wet * (0.3f + 0.2f * i)), order: 0);
         }
     }
 }

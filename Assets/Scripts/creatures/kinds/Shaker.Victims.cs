@@ -12,6 +12,7 @@ public sealed partial class Shaker
     /// <summary>Number of shakes after which a walker is let go.</summary>
     const int HERO_SHAKES = 2;
 
+    /// <summary>Where the heads hang, in pixels from the feet of a shaker that faces right.</summary>
     static readonly Vector2[] TROPHY_AT = [new(-11, 30), new(-7, 19)];
 
     /// <summary>Pixels of a head's flight to the back: the height of its bow, and the height from which it starts.</summary>

@@ -79,6 +79,7 @@ public sealed partial class Shaker : Beast
         w.GroundPuff(new(wall.X + Side * 6, Math.Clamp(wall.TopY - 3, 4, BASH_Y)));
     }
 
+    /// <summary>Plays a bash. Its pictures are those of taking a head.</summary>
     void BashSwing()
     {
         bashing = true;
@@ -109,7 +110,8 @@ public sealed partial class Shaker : Beast
         }
     }
 
-    bool GoesOnBashing => World.I.Lives() && World.I.BlockingWall(this) != null || WorldTime.Now - swungAt < Cfg.attackInterval + 0.1f;
+    bool GoesOnBashing =>
+        World.I.Lives() && World.I.BlockingWall(this) != null || WorldTime.Now - swungAt < Cfg.attackInterval + 0.1f;
 
     public override void Dawn()
     {

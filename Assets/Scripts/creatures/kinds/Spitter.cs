@@ -13,6 +13,8 @@ public sealed class Spitter : Beast
 
     /// <summary>Seconds until the next spit. They aren't counted while the creature spits.</summary>
     float shotT;
+
+    /// <summary>Whether the spit has left the mouth.</summary>
     bool released;
 
     // The target: its world x, and the orb or the titan if it is one.

@@ -17,7 +17,7 @@ sealed class NightCrowd
         raiders.Add(enemy);
     }
 
-    public void ForgetCrowd()
+    public void Forget()
     {
         raiders.Clear();
         crowdKinds.Clear();

@@ -22,14 +22,17 @@ public static partial class RaidPlan
     {
         foreach (var biome in Biomes.All)
             if (!Kinds.Any(kind => kind.Weight > 0 && kind.LivesOn(biome)))
-                Log.Error($"Твари: на биоме «{biome.Title}» не водится ни одна тварь — отметьте биом у тварей в «Тварях» → «Индивидуальные»");
+                Log.Error($"Твари: на биоме «{biome.Title}» не водится ни одна тварь — " +
+                    "отметьте биом у тварей в «Тварях» → «Индивидуальные»");
         return [.. Kinds.Select(kind => new Breed(kind))];
     }
 
+    /// <summary>Makes a new seed of a seed and a number.</summary>
     public static int Mix(int seed, int n) => unchecked(seed * 73856093 ^ n * 19349663);
 
-    public static Night Empty() => new(0, 1, blood: false, 0, 0, 1);
+    public static Night Empty() => new(seed: 0, sol: 1, blood: false, total: 0, crowdAt: 0, firstSide: 1);
 
+    /// <summary>Begins the night of a sol, which the party's seed decides.</summary>
     public static Night Open(int seed, int sol, int lastBlood)
     {
         int own = Mix(seed, sol);
@@ -51,7 +54,7 @@ public static partial class RaidPlan
 
     /// <summary>Goes on with a night of which some creatures were drawn before it was saved.</summary>
     public static Night Resume(int own, int sol, bool blood, int left, int born, int firstSide) =>
-        new(own, sol, blood, left + born, 0, firstSide) { Left = Math.Max(0, left), Born = Math.Max(0, born) };
+        new(own, sol, blood, left + born, crowdAt: 0, firstSide) { Left = Math.Max(0, left), Born = Math.Max(0, born) };
 
     /// <summary>Draws all creatures of a night, and returns that night.</summary>
     public static Night Plan(Night night)

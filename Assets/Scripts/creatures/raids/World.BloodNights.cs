@@ -17,6 +17,8 @@ public sealed partial class World
     /// <summary>Whether today's night is a blood night, and tomorrow's.</summary>
     public bool BloodToday { get; set; }
     public bool BloodTomorrow { get; set; }
+
+    /// <summary>Whether the sky is red by day, today and tomorrow, as a blood night is planned for that day.</summary>
     public bool SkyRedToday { get; set; }
     public bool SkyRedTomorrow { get; set; }
 
@@ -34,8 +36,9 @@ public sealed partial class World
         for (int i = 0; i < red.Length; i++)
         {
             int sol = DifficultyIndex + i;
-            red[i] = i == 0 ? BloodToday : i == 1 ? BloodTomorrow
-                : caveBloodSol >= 1 && caveBloodSol == sol || Scheduled(sol, last);
+            if (i == 0) red[i] = BloodToday;
+            else if (i == 1) red[i] = BloodTomorrow;
+            else red[i] = caveBloodSol >= 1 && caveBloodSol == sol || Scheduled(sol, last);
             if (red[i]) last = sol;
         }
         return red;

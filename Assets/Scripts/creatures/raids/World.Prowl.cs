@@ -15,14 +15,19 @@ public sealed partial class World
     public float[] prowlHeat = new float[2];
 
     /// <summary>The second player's walker, unless it is down or being revived.</summary>
-    public Protagonist SecondWalker =>
-        Seat.Second.Hero is { lying: false } second && second.Lives() && !Respawn.Reviving(1) &&
-            second.Status != Protagonist.Life.Dead
-            ? second : null;
+    public Protagonist SecondWalker
+    {
+        get
+        {
+            if (Seat.Second.Hero is not { lying: false } second || !second.Lives() || Respawn.Reviving(1)) return null;
+            return second.Status == Protagonist.Life.Dead ? null : second;
+        }
+    }
 
     /// <summary>Whether two play and the first one is out of the game at present.</summary>
-    public bool FirstGone => Seat.Two && (Respawn.HeroAway || AstroEscape.HeroDead ||
-        hero.Lives() && (hero.lying || hero.Status == Protagonist.Life.Dead));
+    public bool FirstGone => Seat.Two && (Respawn.HeroAway || AstroEscape.HeroDead || FirstWalkerDown);
+
+    bool FirstWalkerDown => hero.Lives() && (hero.lying || hero.Status == Protagonist.Life.Dead);
 
     /// <summary>Seconds for which a hero may linger before the first creature comes out.</summary>
     public static float ProwlFirst => Math.Max(0, GameConfig.I.rifts.caveFirst);

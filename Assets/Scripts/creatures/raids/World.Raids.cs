@@ -35,6 +35,8 @@ public sealed partial class World
 
     /// <summary>World x of the outer walls and nearest caves for which the leads were worked out.</summary>
     readonly float[] leadWall = [float.NaN, float.NaN], leadLair = [float.NaN, float.NaN];
+
+    /// <summary>Kept in saves for older versions of the game; nothing else reads it.</summary>
     public float spawnTimer;
 
     public int RaidSeed { get; private set; }
@@ -52,7 +54,7 @@ public sealed partial class World
     {
         DrawRaid();
         raidOut = 0;
-        crowd.ForgetCrowd();
+        crowd.Forget();
     }
 
     void DrawRaid()
@@ -102,7 +104,8 @@ public sealed partial class World
             if (SideOut(side)) continue;
             float lead = RaidLead(side);
             if (Math.Abs(lead - raidLead[i]) < SAME_LEAD) continue;
-            Log.Info($"Ночь {Day}{SideName(side)}: стена или логово сменились — срок выхода {raidLead[i]:0} → {lead:0} с до заката");
+            Log.Info($"Ночь {Day}{SideName(side)}: стена или логово сменились — " +
+                $"срок выхода {raidLead[i]:0} → {lead:0} с до заката");
             raidLead[i] = lead;
             ShiftSide(side, lead);
         }
@@ -155,7 +158,7 @@ public sealed partial class World
     /// <summary>Whether the side's nearest cave is farther off than the first one was.</summary>
     public bool FarSide(int side) => FrontCave(side) > CaveAt(1) + SAME_SPOT;
 
-    /// <summary>World time at which the first of the crowd reaches the base on a side; NaN for never.</summary>
+    /// <summary>Seconds after dusk at which the first of the crowd reaches the base on a side; NaN for never.</summary>
     public float CrowdArrive(int side)
     {
         if (scheduleDay != DifficultyIndex) return float.NaN;

@@ -28,6 +28,7 @@ sealed class YardAmbush(World w)
             return false;
         }
         if (CrowdBehind(Maths.Side(x), den) >= Prowlers.PROWL_CROWD) return true;
+        // Pairs of numbers: a kind, and the seconds between two creatures of it; 0 for never.
         float[] kinds = GameConfig.I.yard.nightHero;
         rearHeroT ??= FirstWaits(kinds);
         int due = -1;

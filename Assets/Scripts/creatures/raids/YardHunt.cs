@@ -35,6 +35,7 @@ sealed class YardHunt(World w)
 
     void HuntUnits(float delta, List<float> waits, int side, float den, float far)
     {
+        // Pairs of numbers: a kind, and the seconds between two creatures of it; 0 for never.
         float[] kinds = GameConfig.I.yard.nightUnits;
         while (waits.Count < kinds.Length / 2) waits.Add(0);
         for (int i = 0; i < kinds.Length / 2; i++)

@@ -5,16 +5,18 @@ public sealed partial class Chain
 {
     /// <summary>Pixels by which a target may step back and is bitten all the same.</summary>
     const float GRIP = 6;
+
+    /// <summary>Frame of the bite in which the jaws close.</summary>
     const int BITE_FRAME = 6;
 
-    /// <summary>What this bite began on.</summary>
+    /// <summary>Kind of the thing that this bite is meant for.</summary>
     Foe biting;
 
     /// <summary>Whether the bite has landed.</summary>
     bool struck;
 
     /// <summary>
-    /// Returns the nearest thing in front of the skull. Of two equally near ones it is the one that is looked at first.
+    /// Returns the nearest thing in front of the skull; of two that are equally near, the one that stands first in this list.
     /// </summary>
     FoeAhead? Ahead(World w)
     {
@@ -22,7 +24,8 @@ public sealed partial class Chain
         foreach (var wall in w.Walls)
             if (wall.Lives() && wall.Solid && wall.X * Side > 0) Consider(new(Foe.Wall, wall.X - Wall.HALF_W * face, wall));
         foreach (var robot in w.Robots)
-            if (robot.Lives() && !robot.Sheltered) Consider(new(Foe.Robot, EdgeOf(robot.Feet, robot.X, ROBOT_HALF), Robot: robot));
+            if (robot.Lives() && !robot.Sheltered)
+                Consider(new(Foe.Robot, EdgeOf(robot.Feet, robot.X, ROBOT_HALF), Robot: robot));
         if (w.HeroInSightNear(X).Alive() is { } hero) Consider(new(Foe.Hero, EdgeOf(hero.Feet, hero.X, HERO_HALF), Hero: hero));
         if (TitanBody.Nearest(X) is { } titan) Consider(new(Foe.Titan, titan.BodyX - TITAN_HALF * face, Titan: titan));
         if (w.Tree.Alive() is { DomeStandsUp: true } tree) Consider(new(Foe.Dome, tree.X - DOME_TOUCH * face));

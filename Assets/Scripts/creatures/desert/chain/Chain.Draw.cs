@@ -5,6 +5,7 @@ public sealed partial class Chain
 {
     /// <summary>Frames of a crawl and of each timed act, and the most in one part of a sheet.</summary>
     const int FRAMES = 16, PART = 32;
+
     /// <summary>Part of a sheet's name for each act.</summary>
     static readonly string[] WORDS = ["crawl", "bite", "crawl", "regrow", "climb", "turn", "crumble"];
 
@@ -19,8 +20,9 @@ public sealed partial class Chain
         string[] words = name.Split('_');
         int part = words[^1] is ['p', .. var number] ? Number(number) : -1, at = words.Length - (part < 0 ? 1 : 2);
         if (at < 1 || Number(words[at]) is not (>= 1 and <= N and var length)) return 0;
-        int all = name.StartsWith("chain_climb_", StringComparison.Ordinal) ? ChainData.CLIMB_FRAMES[length]
-            : name.StartsWith("chain_turn_", StringComparison.Ordinal) ? ChainData.TURN_FRAMES[length] : FRAMES;
+        int all = FRAMES;
+        if (name.StartsWith("chain_climb_", StringComparison.Ordinal)) all = ChainData.CLIMB_FRAMES[length];
+        if (name.StartsWith("chain_turn_", StringComparison.Ordinal)) all = ChainData.TURN_FRAMES[length];
         return part < 0 ? all : Math.Clamp(all - PART * part, 0, PART);
     }
 

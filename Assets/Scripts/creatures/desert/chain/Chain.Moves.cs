@@ -8,17 +8,19 @@ public sealed partial class Chain
     /// <summary>Pixels of path in a frame of those sheets, and from the wall's middle to where the climb begins.</summary>
     const float PATH_STEP = 2.5f, CLIMB_FROM = -27.3f;
 
-    /// <summary>
-    /// TURN_AFTER: seconds for which it must have wanted the other way before it turns. ARRIVED: pixels from a place at which it
-    /// is there.
-    /// </summary>
-    const float TURN_AFTER = 0.6f, ARRIVED = 0.5f;
+    /// <summary>Seconds for which a chain must have wanted to go the other way before it turns.</summary>
+    const float TURN_AFTER = 0.6f;
 
-    /// <summary>Pixels covered of a climb or turn, and the place at which that is drawn.</summary>
+    /// <summary>Pixels from a place at which a chain is there.</summary>
+    const float ARRIVED = 0.5f;
+
+    /// <summary>Pixels covered of a climb or turn, and the world x at which its picture stands.</summary>
     float pathU, anchorX;
+
+    /// <summary>Seconds for which the chain has wanted to go the other way.</summary>
     float behindT;
 
-    /// <summary>Pixels that it crawls in one round of its sheet.</summary>
+    /// <summary>Pixels that a chain of this length crawls in one round of its sheet.</summary>
     float Stride => 9.6f / (0.6f - 0.15f * Short);
 
     protected override void Think(float dt, World w)
@@ -86,6 +88,7 @@ public sealed partial class Chain
         }
     }
 
+    /// <summary>Keeps the jaws at the prey between two bites.</summary>
     void Keep(float dt, World w)
     {
         if (Ahead(w) is { } target) Approach(dt, target);

@@ -12,7 +12,7 @@ public sealed partial class Chain
     /// <summary>Pixels that the front part jumps forward when the chain breaks.</summary>
     const float SPLIT_JOLT = 2.5f;
 
-    /// <summary>Downward pull on splinters of bone.</summary>
+    /// <summary>Gravity of the splinters of bone, in pixels per second squared.</summary>
     const float BIT_FALL = 180;
 
     static readonly Color32 BONE = new(198, 209, 232), BONE_DARK = new(120, 130, 160), GLOW = new(236, 108, 196),
@@ -66,7 +66,7 @@ public sealed partial class Chain
 
     void Shorten(int length) => (n, Hp) = (length, VertebraHp * length);
 
-    /// <summary>Loses its skull; the next vertebra grows a new one.</summary>
+    /// <summary>Takes the skull off; the next vertebra grows a new one.</summary>
     void Knock()
     {
         Bones(X + 2 * face, AimHeight, count: 10, up: 50);

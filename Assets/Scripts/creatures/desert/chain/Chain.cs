@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A spine that crawls behind a skull and gnaws whatever is before its jaws. Long ones climb over low walls. Every wound
+/// A spine that crawls behind a skull and gnaws whatever is in front of its jaws. Long ones climb over low walls. Every wound
 /// costs it a vertebra, and a rocket breaks it into chains that live on by themselves.
 /// </summary>
 public sealed partial class Chain : Enemy

@@ -6,11 +6,13 @@ public sealed class SandFleaSquash : Entity
 {
     const int DROPS = 14;
 
-    /// <summary>The pictures with which the plates land and the horn sticks; and how many pixels away they do.</summary>
+    /// <summary>Frames in which the flea's plates land, and in which its horn sticks in the sand.</summary>
     const int PLATES_LAND = 8, HORN_STICK = 10;
+
+    /// <summary>Pixels from the middle at which the plates land, and at which the horn sticks.</summary>
     const float PLATES_AT = 9, HORN_AT = 18;
 
-    /// <summary>Downward pull on the drops.</summary>
+    /// <summary>Gravity of the drops, in pixels per second squared.</summary>
     const float DROP_FALL = 240;
 
     /// <summary>Half the width of the stain in pixels, and the seconds after which everything is gone.</summary>
@@ -22,6 +24,7 @@ public sealed class SandFleaSquash : Entity
     /// <summary>Least seconds for which the pancake is shown.</summary>
     const float LEAST_LIFE = 0.2f;
 
+    /// <summary>Shares of the time for which the frames of the flattened flea are shown.</summary>
     static readonly HeldFrames RIBBON =
         new([0.05f, .. Enumerable.Repeat(0.04f, 9), 0.06f, 0.06f, 0.07f, 0.09f, 0.11f, 0.12f, 0.13f, 0.14f, 0.15f, 0.17f]);
 
@@ -95,5 +98,5 @@ public sealed class SandFleaSquash : Entity
     }
 
     void Strip(float half, float alpha) =>
-        P.Rect(new(Maths.Round(X - half), -1), new(Maths.Round(2 * half), 1), STAIN.WithAlpha(alpha), 0);
+        P.Rect(new(Maths.Round(X - half), -1), new(Maths.Round(2 * half), 1), STAIN.WithAlpha(alpha), order: 0);
 }

@@ -3,8 +3,13 @@ namespace Tarnwel;
 // Which picture each flea shows, above the ground and below it.
 public sealed partial class SandFleas
 {
-    /// <summary>Pixels and frames of one walk cycle; the frame after it shows a flea that stands.</summary>
-    const int STRIDE = 8, WALK_LOOP = 8, STOP_FRAME = 8;
+    /// <summary>Pixels of one walk cycle.</summary>
+    const int STRIDE = 8;
+
+    /// <summary>Frames of one walk cycle, and the frame after them, which shows a flea that stands.</summary>
+    const int WALK_LOOP = 8, STOP_FRAME = 8;
+
+    /// <summary>Seconds after its last step from which a flea is shown standing.</summary>
     const float STOP_AFTER = 0.12f;
 
     /// <summary>First frame of each part of the jump, and the number of all frames.</summary>
@@ -16,13 +21,13 @@ public sealed partial class SandFleas
     static readonly Color HURT = new(1, 0.55f, 0.55f);
     static readonly Color SAND = new Color32(222, 196, 148, 255), SAND_DARK = new Color32(170, 136, 98, 255);
 
-    Sprite[] walkF, diveF, emergeF, jumpF, diveGhostF, emergeGhostF;
+    Sprite[] walkSheet, diveSheet, emergeSheet, jumpSheet, diveGhosts, emergeGhosts;
 
     void LoadSheets()
     {
-        (walkF, jumpF) = (Tex.Frames("sandflea_walk"), Tex.Frames("sandflea_jump"));
-        (diveF, diveGhostF) = (Tex.Frames("sandflea_dive"), Tex.Frames("sandflea_dive_ghost"));
-        (emergeF, emergeGhostF) = (Tex.Frames("sandflea_emerge"), Tex.Frames("sandflea_emerge_ghost"));
+        (walkSheet, jumpSheet) = (Tex.Frames("sandflea_walk"), Tex.Frames("sandflea_jump"));
+        (diveSheet, diveGhosts) = (Tex.Frames("sandflea_dive"), Tex.Frames("sandflea_dive_ghost"));
+        (emergeSheet, emergeGhosts) = (Tex.Frames("sandflea_emerge"), Tex.Frames("sandflea_emerge_ghost"));
     }
 
     protected override void Animate(float dt)
@@ -55,7 +60,7 @@ public sealed partial class SandFleas
         body.Object.LocalPosition = new(flea.Off, flea.Y);
         if (body != Spr) body.Color = Color.White;
 
-        var below = flea.Act switch { Act.Dive => diveGhostF, Act.Emerge => emergeGhostF, Act.Under => walkF, _ => null };
+        var below = flea.Act switch { Act.Dive => diveGhosts, Act.Emerge => emergeGhosts, Act.Under => walkSheet, _ => null };
         ghost.Enabled = below != null;
         if (below == null) return;
         (ghost.Sprite, ghost.FlipX) = (Picture(below, frame), body.FlipX);
@@ -65,13 +70,13 @@ public sealed partial class SandFleas
 
     (Sprite[] Sheet, int Frame) Pose(Flea flea) => flea.Act switch
     {
-        Act.Dive => (diveF, Step(0, diveF.Length, flea.T / DIVE_TIME)),
-        Act.Emerge => (emergeF, Step(0, emergeF.Length, flea.T / EMERGE_TIME)),
-        Act.Crouch => (jumpF, Step(0, AIR_FIRST, flea.T / CROUCH_TIME)),
-        Act.Air => (jumpF, Step(AIR_FIRST, RECOIL_FIRST, (1 - flea.Vy / LUNGE_UP) / 2)),
-        Act.Recoil => (jumpF, Step(RECOIL_FIRST, LAND_FIRST, flea.T / (2 * RECOIL_UP / GRAVITY))),
-        Act.Land => (jumpF, Step(LAND_FIRST, JUMP_FRAMES, flea.T / LAND_TIME)),
-        _ => (walkF, flea.Still > STOP_AFTER ? STOP_FRAME : (int)flea.Phase),
+        Act.Dive => (diveSheet, Step(0, diveSheet.Length, flea.T / DIVE_TIME)),
+        Act.Emerge => (emergeSheet, Step(0, emergeSheet.Length, flea.T / EMERGE_TIME)),
+        Act.Crouch => (jumpSheet, Step(0, AIR_FIRST, flea.T / CROUCH_TIME)),
+        Act.Air => (jumpSheet, Step(AIR_FIRST, RECOIL_FIRST, (1 - flea.Vy / LUNGE_UP) / 2)),
+        Act.Recoil => (jumpSheet, Step(RECOIL_FIRST, LAND_FIRST, flea.T / (2 * RECOIL_UP / GRAVITY))),
+        Act.Land => (jumpSheet, Step(LAND_FIRST, JUMP_FRAMES, flea.T / LAND_TIME)),
+        _ => (walkSheet, flea.Still > STOP_AFTER ? STOP_FRAME : (int)flea.Phase),
     };
 
     /// <summary>Returns the frame at a share of those from "first" up to "end", which is not one of them.</summary>

@@ -24,8 +24,17 @@ public sealed partial class SandFleas
 
         /// <summary>For the walk: its frame, where it was last drawn, and the seconds for which it has stood.</summary>
         public float Phase, LastX, Still;
-        public float Hp, Flash, Wob;
-        public int Dir = 1, Bites;
+        public float Hp;
+
+        /// <summary>How red the flea is from a wound, from 1 down to 0.</summary>
+        public float Flash;
+
+        /// <summary>Where the flea is in its swaying, in radians, so that the fleas of a swarm are out of step.</summary>
+        public float Wob;
+
+        /// <summary>Direction in which the flea looks, −1 or 1.</summary>
+        public int Dir = 1;
+        public int Bites;
 
         /// <summary>
         /// Biting: whether this leap ends in a bite. Struck: whether the flea has lunged since it last came up.
@@ -53,7 +62,7 @@ public sealed partial class SandFleas
     /// <summary>Seconds of crouching before a lunge, and of landing after it.</summary>
     const float CROUCH_TIME = 0.18f, LAND_TIME = 0.22f;
 
-    /// <summary>Downward pull on a flea in the air.</summary>
+    /// <summary>Gravity of a flea in the air, in pixels per second squared.</summary>
     const float GRAVITY = 430;
 
     /// <summary>
@@ -65,9 +74,12 @@ public sealed partial class SandFleas
     const float FLASH_FADE = 4;
 
     /// <summary>
-    /// TIGHT: share to which the row shrinks near prey. SWAY, SWAY_RATE: pixels and radians per second of each flea's swaying.
+    /// Share of its length to which the row of fleas shrinks near prey.
     /// </summary>
-    const float TIGHT = 0.35f, SWAY = 3, SWAY_RATE = 2.3f;
+    const float TIGHT = 0.35f;
+
+    /// <summary>Pixels, and radians per second, of each flea's swaying.</summary>
+    const float SWAY = 3, SWAY_RATE = 2.3f;
 
     /// <summary>Seconds over which the dives of a swarm are staggered.</summary>
     const float SPREAD = 0.12f;

@@ -20,13 +20,13 @@ public sealed partial class SandFleas
         foreach (var flea in fleas)
         {
             if (!flea.Surfaced) continue;
-            if (deadly) Kill(flea, 0);
+            if (deadly) Kill(flea, squash: 0);
             else if (struck == null || Math.Abs(flea.Off) < Math.Abs(struck.Off)) struck = flea;
         }
         if (struck == null) return;
         HpView.Damage(this, Math.Min(dmg, struck.Hp));
         (struck.Hp, struck.Flash) = (struck.Hp - dmg, 1);
-        if (struck.Hp <= 0) Kill(struck, 0);
+        if (struck.Hp <= 0) Kill(struck, squash: 0);
         else SumHp();
     }
 

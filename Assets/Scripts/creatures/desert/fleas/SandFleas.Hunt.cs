@@ -12,13 +12,16 @@ public sealed partial class SandFleas
     /// <summary>Seconds in which a lunge covers its way: a little longer than it rises.</summary>
     const float LUNGE_TIME = 1.1f * LUNGE_UP / GRAVITY;
 
-    /// <summary>Pixels by which a flea sinks into its prey's outline, and the shortest lunge.</summary>
-    const float BITE_DEPTH = 6, LEAST_LUNGE = 4, DOME_HALF = 10;
+    /// <summary>Pixels by which a flea sinks into its prey's outline, and pixels of the shortest lunge.</summary>
+    const float BITE_DEPTH = 6, LEAST_LUNGE = 4;
+
+    /// <summary>Half the width in pixels that the dome has as prey.</summary>
+    const float DOME_HALF = 10;
 
     /// <summary>Share of a lunge from which the swarm's front has the prey in reach.</summary>
     const float REACH = 0.7f;
 
-    /// <summary>Seconds for which they stay up for one that still waits to lunge.</summary>
+    /// <summary>Seconds for which the swarm stays up for a flea that still waits to lunge.</summary>
     const float SURFACE_MAX = 3;
 
     /// <summary>
@@ -31,7 +34,7 @@ public sealed partial class SandFleas
 
     void Hunt(float dt, World w, Quarry prey, int dir, float pace)
     {
-        // Measured from the foremost that lives, or the rear of the row would stop short of its lunge for ever.
+        // Measured from the foremost living flea, or the rear of the row would stop short of its lunge for ever.
         float edge = prey.X - prey.Half * dir, nose = Nose(dir);
         bool near = Math.Abs(prey.X - X) < prey.Half + nose || Math.Abs(edge - (X + nose * dir)) < Cfg.sandFleaLunge * REACH;
         bool reach = near && WallBetween(w, X, prey.X) == null;
@@ -97,7 +100,7 @@ public sealed partial class SandFleas
         }
         Recoil(flea);
         int last = Maths.RoundInt(Cfg.sandFleaBitesLeft);
-        if (++flea.Bites >= last && last > 0) Kill(flea, 0);
+        if (++flea.Bites >= last && last > 0) Kill(flea, squash: 0);
     }
 
     static void Recoil(Flea flea)

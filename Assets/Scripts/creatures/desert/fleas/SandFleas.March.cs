@@ -12,6 +12,7 @@ public sealed partial class SandFleas
     /// <summary>Pixels from a wall's middle at which a flea dives, and at which it may come up again.</summary>
     const float WALL_DIVE = Wall.HALF_W + 7, WALL_CLEAR = Wall.HALF_W + 7;
 
+    /// <summary>Direction in which the swarm goes, −1 or 1; 0 before the first frame.</summary>
     int heading;
     bool hunting;
 
@@ -74,7 +75,7 @@ public sealed partial class SandFleas
     void WallDives(World w)
     {
         foreach (var flea in fleas)
-            if (flea.Walks && WallInFront(w, WorldX(flea), flea.Dir)) Dive(flea, 0);
+            if (flea.Walks && WallInFront(w, WorldX(flea), flea.Dir)) Dive(flea, under: 0);
     }
 
     /// <summary>Returns the way out for fleas that wait under a wall to come up, −1 or 1; 0 when none does.</summary>

@@ -9,6 +9,9 @@ public sealed partial class SandFleas : Enemy
     /// <summary>Pixels from flea to flea in the row, and the length of one.</summary>
     const float SLOT = 11, FLEA_LENGTH = 12;
 
+    /// <summary>Radians of one sway of a flea.</summary>
+    const float WHOLE_SWAY = 6.28f;
+
     Flea[] fleas = [];
 
     /// <summary>count: number of fleas, 0 until it is drawn. forced: the number that a save asks for.</summary>
@@ -55,7 +58,7 @@ public sealed partial class SandFleas : Enemy
         if (int.TryParse(key, System.Globalization.CultureInfo.InvariantCulture, out int n) && n > 0) forced = n;
     }
 
-    /// <summary>A save knows only the swarm's total, so the fleas share it evenly.</summary>
+    /// <summary>Restores the swarm. A save knows only the sum of its hit points, so the fleas share them evenly.</summary>
     public override void Restore(EnemySave s)
     {
         base.Restore(s);
@@ -74,7 +77,7 @@ public sealed partial class SandFleas : Enemy
     {
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         LoadSheets();
-        MakeSprite(walkF, Band + L_MAIN);
+        MakeSprite(walkSheet, Band + L_MAIN);
         fleas = new Flea[Count()];
         for (int i = 0; i < fleas.Length; i++)
         {
@@ -82,10 +85,10 @@ public sealed partial class SandFleas : Enemy
             fleas[i] = new()
             {
                 Hp = BeastParts.SandFleas.BodyHp, Slot = slot,
-                Wob = Dice.Range(0f, 6.28f), Cool = Dice.Range(0f, 0.6f), Phase = Dice.Range(0f, WALK_LOOP),
+                Wob = Dice.Range(0f, WHOLE_SWAY), Cool = Dice.Range(0f, 0.6f), Phase = Dice.Range(0f, WALK_LOOP),
                 Off = slot + Dice.Range(-2f, 2f),
                 Body = i == 0 ? Spr : Object.AddSprite("flea", Spr.Material, Spr.Order, Spr.Sprite),
-                Ghost = Object.AddSprite("ghost", null, ORDER_UNDERGROUND, Spr.Sprite, shown: false),
+                Ghost = Object.AddSprite("ghost", material: null, ORDER_UNDERGROUND, Spr.Sprite, shown: false),
             };
             UnderLook.Apply(fleas[i].Ghost);
         }

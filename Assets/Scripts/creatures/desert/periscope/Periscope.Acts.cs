@@ -8,14 +8,21 @@ public sealed partial class Periscope
 
     /// <summary>Seconds before the periscope comes up to look at an aurora.</summary>
     const float MARVEL_WAIT_MIN = 0.3f, MARVEL_WAIT_MAX = 1.8f;
+
+    /// <summary>Frames of the sheet in which the eye watches.</summary>
     const int FRAMES_WATCH = 16;
 
     /// <summary>World x of the next shell's target. It follows a robot, but not a hero.</summary>
     float aimX;
     Robot aimRobot;
-    bool fired, gloatNext;
 
-    /// <summary>Seconds until it marvels; NaN while it isn't waiting for that.</summary>
+    /// <summary>Whether this strike's shell has left.</summary>
+    bool fired;
+
+    /// <summary>Whether the periscope gloats as soon as its eye has come round.</summary>
+    bool gloatNext;
+
+    /// <summary>Seconds until the periscope comes up to marvel; NaN while it isn't waiting for that.</summary>
     float marvelWait = float.NaN;
 
     bool Watching => act is Act.Watch or Act.Gloat or Act.GloatIn or Act.GloatOut;
@@ -46,7 +53,8 @@ public sealed partial class Periscope
     {
         fired = true;
         if (Working(aimRobot)) aimX = aimRobot.HeadCenter?.X ?? (aimRobot.Body is { } body ? body.X + body.W / 2 : aimRobot.X);
-        new SceneObject("SandShell", w.Stage).Add<SandShell>().Init(new(X, SHOT_Y), aimX, HitDamage, Theft, this, fromGround: true);
+        var shell = new SceneObject("SandShell", w.Stage).Add<SandShell>();
+        shell.Init(new(X, SHOT_Y), aimX, HitDamage, Theft, owner: this, fromGround: true);
     }
 
     /// <summary>
@@ -69,6 +77,8 @@ public sealed partial class Periscope
         if (!beaten && act is (Act.Strike or Act.Watch)) gloatNext = true;
     }
 
+    /// <summary>Lets the eye duck from a turret's bolt; false if it can't, or needn't yet.</summary>
+    /// <param name="eta">Seconds until the bolt is there.</param>
     public bool Dodge(float eta, Vector2 origin)
     {
         if (act == Act.Dodge) return true;
@@ -84,7 +94,7 @@ public sealed partial class Periscope
         if (act == Act.Charge) Begin(Act.Crawl);
         else if (Marvelling) Brake(dt);
         else if (act != Act.Crawl) Think(dt, w);
-        else if (!Outside(w)) Glide(Stand(w), speed, 0, dt);
+        else if (!Outside(w)) Glide(Stand(w), speed, feed: 0, dt);
         else WaitToMarvel(dt);
     }
 

@@ -5,6 +5,8 @@ public sealed partial class Periscope
 {
     /// <summary>Share of its death after which the eye pops off, and the height from which it does.</summary>
     const float POP_AT = 0.5625f, POP_Y = 76;
+
+    /// <summary>Number of scraps that fly off the head and off the stalk.</summary>
     const int HEAD_GORE = 46, STALK_GORE = 18;
 
     static readonly Color CRIMSON = new Color32(164, 52, 124), CRIMSON_DARK = new Color32(116, 32, 88),
@@ -79,7 +81,7 @@ public sealed partial class Periscope
         for (int i = 0; i < STALK_GORE; i++)
         {
             var color = SharedRandom.Chance(0.5f) ? CRIMSON : CRIMSON_DARK;
-            Gore(new(X + Vary(-2, 2), Vary(4, 68)), new(Vary(-70, 70), Vary(0, 50)), Vary(0.6f, 1.6f), color, 1);
+            Gore(new(X + Vary(-2, 2), Vary(4, 68)), new(Vary(-70, 70), Vary(0, 50)), Vary(0.6f, 1.6f), color, size: 1);
         }
     }
 

@@ -3,21 +3,22 @@ namespace Tarnwel;
 // The stalk above the sand, its shadow below it, and the sand that it stirs.
 public sealed partial class Periscope
 {
-    /// <summary>Pixels below the ground at which its sheets have their foot.</summary>
+    /// <summary>Pixels of each sheet that lie below the ground.</summary>
     const float UNDER = 54;
 
     /// <summary>Pixels of travel in a cycle of crawling, and cycles per second while it lies still.</summary>
     const float CRAWL_STRIDE = 60, IDLE_PHASE = 0.25f;
 
-    /// <summary>
-    /// STILL: pixels in a frame below which it counts as still. CRAWL_STOP: seconds of that after which it has stopped.
-    /// </summary>
-    const float STILL = 0.001f, CRAWL_STOP = 0.25f;
+    /// <summary>Pixels in a frame below which the periscope counts as still.</summary>
+    const float STILL = 0.001f;
+
+    /// <summary>Seconds of stillness after which a crawl is over.</summary>
+    const float CRAWL_STOP = 0.25f;
 
     /// <summary>Seconds in which the eye's movements repeat: while it watches, gloats over a hit, and marvels.</summary>
     const float WATCH_LOOP = 1.6f, GLOAT_LOOP = 0.8f, MARVEL_LOOP = 6.4f;
 
-    /// <summary>Number of the phase of a dodge in which the eye is frozen.</summary>
+    /// <summary>The phase of a dodge in which the eye is frozen.</summary>
     const int DODGE_HOLD = 6;
 
     static readonly Color SAND = new Color32(222, 196, 148), SAND_DARK = new Color32(170, 136, 98);
@@ -37,7 +38,12 @@ public sealed partial class Periscope
 
     /// <summary>The eye in the shown frame: pixels ahead, pixels up, and diameter. Null while it is under the sand.</summary>
     Vector3? eye;
-    float phase, lastX, stillT;
+
+    /// <summary>Share of a cycle of crawling that is over.</summary>
+    float phase;
+
+    /// <summary>World x in the last frame, and the seconds for which the periscope has been still.</summary>
+    float lastX, stillT;
     bool crawling;
 
     void Dress()
@@ -69,6 +75,7 @@ public sealed partial class Periscope
         if (sinking && blob.Gone) Dismiss();
     }
 
+    /// <summary>Plays the sounds of crawling, of setting out and of stopping.</summary>
     void Rustle(bool moving, float dt)
     {
         if (moving)
@@ -116,5 +123,5 @@ public sealed partial class Periscope
     }
 
     void Grain(float x, Vector2 velocity, float life) =>
-        Motes.Emit(new(x, 0.5f), velocity, life, Dice.value < 0.5f ? SAND : SAND_DARK, 1, accel: new(0, -180), order: Band + 5);
+        Motes.Emit(new(x, 0.5f), velocity, life, Dice.value < 0.5f ? SAND : SAND_DARK, size: 1, accel: new(0, -180), order: Band + 5);
 }

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The periscope's post in front of the foremost wall: when it takes it, and whom it aims at from there.
 public sealed partial class Periscope
 {
+    /// <summary>Value of <see cref="duty"/> before the first night.</summary>
     const int NO_DUTY = int.MinValue;
 
     /// <summary>Seconds by which the periscope is at its post too early.</summary>
@@ -28,7 +29,7 @@ public sealed partial class Periscope
         }
         float stand = Stand(w);
         if (!w.PolygonOpen && !OnDuty(w)) Roam(dt, w);
-        else if (Math.Abs(stand - X) > 1 || Math.Abs(vel) > 3) Glide(stand, speed, 0, dt);
+        else if (Math.Abs(stand - X) > 1 || Math.Abs(vel) > 3) Glide(stand, speed, feed: 0, dt);
         else if ((w.PolygonOpen || w.RaidClock >= StrikeFrom(w)) && Aim(w, out float x))
         {
             (aimX, dir) = (x, x >= X ? 1 : -1);
@@ -52,7 +53,10 @@ public sealed partial class Periscope
     {
         Wall front = null;
         foreach (var wall in w.Walls)
-            if (wall.Lives() && wall.Solid && wall.Side == Side && (front == null || wall.X * Side > front.X * Side)) front = wall;
+        {
+            if (!wall.Lives() || !wall.Solid || wall.Side != Side) continue;
+            if (front == null || wall.X * Side > front.X * Side) front = wall;
+        }
         return front;
     }
 

@@ -3,25 +3,39 @@ namespace Tarnwel;
 // How a periscope glides under the sand. By day it prowls below the base, and at every other stop it shadows a robot, its guest.
 public sealed partial class Periscope
 {
-    /// <summary>ACCEL: pixels per second squared. GLIDE_K: wanted speed for each pixel left to go.</summary>
-    const float ACCEL = 70, GLIDE_K = 1.6f;
+    /// <summary>Greatest change of speed, in pixels per second squared.</summary>
+    const float ACCEL = 70;
 
-    /// <summary>Seconds that the periscope stays under a guest, and at an empty place.</summary>
+    /// <summary>Wanted speed, in pixels per second, for each pixel that is left to go.</summary>
+    const float GLIDE_K = 1.6f;
+
+    /// <summary>Least and most seconds that the periscope stays under a guest, and at an empty place.</summary>
     const float GUEST_MIN = 3, GUEST_MAX = 7, PAUSE_MIN = 1.5f, PAUSE_MAX = 3.5f;
 
     /// <summary>Factors while it keeps up with a guest: on its speed, and on the clock of its stay.</summary>
     const float CHASE_PACE = 1.5f, CHASE_CLOCK = 0.3f;
-    const float RANGE_SLACK = 4, FAR_AWAY = 1000;
+
+    /// <summary>Pixels beyond the ends of its range up to which a robot can still be a guest.</summary>
+    const float RANGE_SLACK = 4;
+
+    /// <summary>Pixels ahead for which the periscope steers when it has no place to go to.</summary>
+    const float FAR_AWAY = 1000;
 
     /// <summary>Speed in pixels per second; positive to the right.</summary>
     float vel;
-    Robot guest, guestSeen;
+    Robot guest;
+
+    /// <summary>The guest in the last frame, its world x then, and its speed in pixels per second.</summary>
+    Robot guestSeen;
     float guestLastX, guestV;
 
     /// <summary>Seconds left of a stop, and the place of the next one; NaN until that is chosen.</summary>
     float stay, roamTo = float.NaN;
+
+    /// <summary>Whether the last stop that was chosen was to be with a guest. Every other one is.</summary>
     bool visit;
 
+    /// <summary>Glides towards a world x for one frame, and slows down in time.</summary>
     /// <param name="feed">Speed of the place itself, in pixels per second.</param>
     void Glide(float x, float vmax, float feed, float dt)
     {
@@ -31,7 +45,7 @@ public sealed partial class Periscope
         MoveX(vel * dt);
     }
 
-    void GlideOn(float way, float vmax, float dt) => Glide(X + (way > 0 ? FAR_AWAY : -FAR_AWAY), vmax, 0, dt);
+    void GlideOn(float way, float vmax, float dt) => Glide(X + (way > 0 ? FAR_AWAY : -FAR_AWAY), vmax, feed: 0, dt);
 
     void Brake(float dt)
     {
@@ -77,6 +91,7 @@ public sealed partial class Periscope
         roamTo = guest != null ? float.NaN : Maths.Lerp(near, far, Dice.value);
     }
 
+    /// <summary>Whether a place lies in the periscope's range, which is between near and far.</summary>
     static bool Mine(float x, float near, float far) =>
         x >= Math.Min(near, far) - RANGE_SLACK && x <= Math.Max(near, far) + RANGE_SLACK;
 

@@ -13,13 +13,19 @@ public sealed partial class PeriscopeBlob
 
     const int WHISKERS = 26;
 
-    /// <summary>
-    /// Pixels: by which all lumps are let down, from which they count as a flank, and between the dots of a whisker.
-    /// </summary>
-    const float LOWERED = 6, FLANK = 20, INK_STEP = 0.7f;
+    /// <summary>Pixels by which all lumps are let down.</summary>
+    const float LOWERED = 6;
 
-    /// <summary>Lumps in each row from the top, and the two on which the stalk sits.</summary>
+    /// <summary>Pixels from the middle beyond which a lump belongs to a flank.</summary>
+    const float FLANK = 20;
+
+    /// <summary>Pixels between two dots of a whisker.</summary>
+    const float INK_STEP = 0.7f;
+
+    /// <summary>Number of lumps in each row, from the top.</summary>
     static readonly int[] ROWS = [1, 2, 3, 4, 5, 6];
+
+    /// <summary>Places of the two lumps on which the stalk sits.</summary>
     static readonly Vector2[] SEAT = [new(-9, -31), new(9, -31)];
 
     readonly List<Lump> lumps = [];
@@ -68,15 +74,18 @@ public sealed partial class PeriscopeBlob
         }
     }
 
-    void AddLump(Vector2 place, float radius, float amp) => lumps.Add(new(place - new Vector2(0, LOWERED), radius, amp,
-        Freq: Any(0.8f, 1.3f), Phase: Any(0, TAU), Squash: Any(0.03f, 0.08f), Turn: Any(0, TAU), Pear: Any(0.04f, 0.1f)));
+    void AddLump(Vector2 place, float radius, float amp) =>
+        lumps.Add(new(place - new Vector2(0, LOWERED), radius, amp,
+            Freq: Any(0.8f, 1.3f), Phase: Any(0, TAU), Squash: Any(0.03f, 0.08f), Turn: Any(0, TAU), Pear: Any(0.04f, 0.1f)));
 
     /// <summary>Makes a whisker. On a flank it points outwards, in the middle upwards.</summary>
     Whisker Sprout(int lump)
     {
         float x = lumps[lump].At.X;
-        float angle = x < -FLANK ? Any(0.45f, 1.25f) * Maths.PI
-            : x > FLANK ? Any(-0.25f, 0.55f) * Maths.PI : Any(-0.4f, Maths.PI + 0.4f);
+        float angle;
+        if (x < -FLANK) angle = Any(0.45f, 1.25f) * Maths.PI;
+        else if (x > FLANK) angle = Any(-0.25f, 0.55f) * Maths.PI;
+        else angle = Any(-0.4f, Maths.PI + 0.4f);
         return new(lump, angle, Length: Any(12, 30), Freq: Any(0.9f, 1.8f), Phase: Any(0, TAU), Curl: Any(-0.09f, 0.09f));
     }
 

@@ -7,6 +7,8 @@ public sealed partial class PeriscopeBlob : Component
 {
     /// <summary>Size of the canvas in pixels. It hangs from its top centre.</summary>
     const int TW = 240, TH = 178;
+
+    /// <summary>Number of lumps for which the shader has room.</summary>
     const int LUMPS_MAX = 24;
 
     /// <summary>
@@ -23,13 +25,14 @@ public sealed partial class PeriscopeBlob : Component
     /// <summary>How often per second the lumps sway, and how often they shudder.</summary>
     const float SWAY_HZ = 0.45f, SHUDDER_HZ = 7;
 
-    /// <summary>Pixels by which lumps move when it shudders, crawls, strikes and fades.</summary>
+    /// <summary>Pixels by which lumps move when the body shudders, crawls, strikes and fades.</summary>
     const float SHUDDER = 2.5f, RIPPLE = 2.5f, JOLT = 5, FADE_DROP = 18;
 
-    /// <summary>
-    /// MOVES: share of its speed from which on earth breaks loose behind it. BEHIND: pixels from its lumps to that place.
-    /// </summary>
-    const float MOVES = 0.15f, BEHIND = 16;
+    /// <summary>Share of the full speed from which earth breaks loose behind the body.</summary>
+    const float MOVES = 0.15f;
+
+    /// <summary>Pixels from a lump back to where that earth is.</summary>
+    const float BEHIND = 16;
     const float TAU = 2 * Maths.PI;
 
     static readonly int LUMP_A = Shaders.Id("_LumpA"), LUMP_B = Shaders.Id("_LumpB"), LUMP_C = Shaders.Id("_LumpC"),
@@ -46,7 +49,18 @@ public sealed partial class PeriscopeBlob : Component
     readonly float[] rad = new float[LUMPS_MAX];
     readonly Vector4[] lumpA = new Vector4[LUMPS_MAX], lumpB = new Vector4[LUMPS_MAX], lumpC = new Vector4[LUMPS_MAX];
     SpriteRenderer sr;
-    float clock, rate = 1, risen, shudder, shudderT, jolt, motion;
+
+    /// <summary>Radians by which the swaying has advanced, and its pace as a multiple of the usual one.</summary>
+    float clock, rate = 1;
+
+    /// <summary>From 0 to 1: how far the body has risen, how much it shudders, and how much a strike still jolts it.</summary>
+    float risen, shudder, jolt;
+
+    /// <summary>Seconds that the shudder's clock has run.</summary>
+    float shudderT;
+
+    /// <summary>Motion, smoothed.</summary>
+    float motion;
 
     public bool Gone => Sinking && risen <= 0;
 
@@ -89,9 +103,10 @@ public sealed partial class PeriscopeBlob : Component
         float swell = 1 + 0.12f * Charge, own = l.Phase + l.Freq * clock, shake = l.Phase * 0.35f + shudderT * SHUDDER_HZ * TAU;
         float wave = Maths.Sin(l.At.Y * 0.05f + clock * 1.3f + l.At.X * 0.04f * Dir);
         float nearTop = Maths.Clamp01((l.At.Y + LOWERED) / 60 + 1);
-        at[i] = new Vector2(swell * l.At.X + motion * RIPPLE * wave * Dir, l.At.Y + nearTop * JOLT * jolt - FADE_DROP * Fade)
-            + l.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own))
-            + shudder * SHUDDER * new Vector2(Maths.Sin(shake), 0.4f * Maths.Sin(1.3f * shake + 1));
+        var place = new Vector2(swell * l.At.X + motion * RIPPLE * wave * Dir, l.At.Y + nearTop * JOLT * jolt - FADE_DROP * Fade);
+        var sway = l.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
+        var tremor = shudder * SHUDDER * new Vector2(Maths.Sin(shake), 0.4f * Maths.Sin(1.3f * shake + 1));
+        at[i] = place + sway + tremor;
         rad[i] = (1 - Fade * Fade) * swell * l.R * (1 + 0.06f * Maths.Sin(1.7f * own));
         Pack(i, l, own);
     }

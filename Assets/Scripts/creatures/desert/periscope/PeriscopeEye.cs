@@ -11,7 +11,7 @@ public sealed class PeriscopeEye : Component
     /// <summary>Seconds for which the eye lies there, of its splat, and of its soaking in.</summary>
     const float LIE = 15, SPLAT_TIME = 0.6f, SOAK_TIME = 2.5f;
 
-    /// <summary>Downward pull on the eye.</summary>
+    /// <summary>Gravity of the eye, in pixels per second squared.</summary>
     const float GRAVITY = 260;
 
     /// <summary>Sorting orders of the eye in the air and on the ground.</summary>

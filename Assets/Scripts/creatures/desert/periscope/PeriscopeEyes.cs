@@ -6,5 +6,6 @@ public static partial class PeriscopeEyes
     /// <summary>
     /// Returns the eye's place, pixels ahead and pixels up, and its diameter; null while it is under the sand or gone.
     /// </summary>
-    public static Vector3? At(string sheet, int k) => table.TryGetValue(sheet, out var eyes) && k >= 0 && k < eyes.Length ? eyes[k] : null;
+    public static Vector3? At(string sheet, int frame) =>
+        table.TryGetValue(sheet, out var eyes) && frame >= 0 && frame < eyes.Length ? eyes[frame] : null;
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Fear: an animal hears how far a walker has come lately, so one can get close by short steps with pauses.
 public partial class Grazer
 {
-    /// <summary>The most that it remembers, as a multiple of the way that frightens it.</summary>
+    /// <summary>The longest way that an animal remembers, as a multiple of the way that frightens it.</summary>
     const float ALARM_CAP = 2;
 
     /// <summary>Pixels of a flight.</summary>
@@ -11,7 +11,11 @@ public partial class Grazer
 
     /// <summary>Pixels of a walker's way that the animal has heard and not yet forgotten.</summary>
     float alarm;
+
+    /// <summary>World x of the walker in the last frame; NaN without one.</summary>
     float heroWas = float.NaN;
+
+    /// <summary>The den that the animal flees to; null if it runs into the open.</summary>
     Den fleeDen;
 
     /// <summary>Whether the animal runs at that den from behind, and turns in at the door.</summary>

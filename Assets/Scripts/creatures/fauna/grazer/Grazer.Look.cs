@@ -6,7 +6,9 @@ public partial class Grazer
     /// <summary>Seconds in which an animal stoops to graze, and stands up again; and the least for either.</summary>
     const float STOOP_TIME = 0.45f, RISE_TIME = 0.3f, LEAST_STOOP = 0.05f;
 
-    const float WALK_SPEED = 4, GRAZE_FPS = 3.5f;
+    /// <summary>Pixels per second above which an animal is shown walking.</summary>
+    const float WALK_SPEED = 4;
+    const float GRAZE_FPS = 3.5f;
 
     /// <summary>Frames per second of a kind without a stride: at a crawl, and what full flight adds.</summary>
     const float CRAWL_FPS = 5, FLIGHT_FPS = 8;
@@ -29,7 +31,7 @@ public partial class Grazer
     /// <summary>Posture, from 0, upright, to 1 with its head down.</summary>
     float pose;
 
-    /// <summary>In a den's mouth: the light on it and how much is seen of it, 0 to 1.</summary>
+    /// <summary>Daylight on the animal, and how much of it is seen; both fall from 1 to 0 on its way into a den.</summary>
     float lit = 1, seen = 1;
 
     protected virtual float StoopTime => STOOP_TIME;
@@ -68,6 +70,7 @@ public partial class Grazer
         glowSr.Color = Color.White.WithAlpha(0);
     }
 
+    /// <summary>Puts the sheet that there is in place of one that is missing, and tells so in the log.</summary>
     void MakeDo()
     {
         if (warned.Add(kind.Key))

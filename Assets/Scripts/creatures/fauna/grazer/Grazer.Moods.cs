@@ -14,7 +14,7 @@ public partial class Grazer
     /// <summary>Pixels from a goal at which the animal has arrived, is at the door, and brakes.</summary>
     const float ARRIVED = 4, AT_DOOR = 3, THERE = 2;
 
-    /// <summary>Pixels by which it aims past a mouth's inner end, and past the place where it leaves the map.</summary>
+    /// <summary>Pixels by which an animal aims past a mouth's inner end, and past the place where it leaves the map.</summary>
     const float INTO_DEN = 6, PAST_MAP = 60;
 
     /// <summary>Pixels per second above which an animal turns to look where it goes.</summary>
@@ -26,13 +26,17 @@ public partial class Grazer
     /// <summary>Pixels from the tree within which an animal hears its call.</summary>
     const float CALL_RANGE = 900;
 
-    /// <summary>Pixels from the tree between which it then chooses a place.</summary>
+    /// <summary>Least and most pixels from the tree at which an animal that is called chooses its place.</summary>
     const float CALL_NEAR = 120, CALL_FAR = 260;
 
-    /// <summary>Seconds, from and to.</summary>
+    /// <summary>Least and most seconds of a mood: of grazing or strolling, and of a flight.</summary>
     static readonly Vector2 SHORT_SPELL = new(2, 5), LONG_SPELL = new(3, 7), FLIGHT = new(1.6f, 3.2f);
 
-    float moodT, targetX;
+    /// <summary>Seconds left of the mood.</summary>
+    float moodT;
+
+    /// <summary>World x to which the animal goes now.</summary>
+    float targetX;
 
     /// <summary>World x to which the animal walks when it comes out.</summary>
     float pasture;
@@ -49,7 +53,7 @@ public partial class Grazer
         Come(pastureX);
     }
 
-    /// <summary>Walks on to its pasture from where it stands.</summary>
+    /// <summary>Sends the animal to its pasture from where it stands.</summary>
     public void Come(float pastureX)
     {
         (pasture, targetX, mood, home) = (pastureX, pastureX, Mood.Emerge, Home);
@@ -154,6 +158,6 @@ public partial class Grazer
         if (Math.Abs(vx) > TURN_SPEED) facing = Maths.Side(vx);
     }
 
-    /// <summary>The nearest place that it may go to: a lone animal stays in its woods or dunes.</summary>
+    /// <summary>The place nearest to x to which the animal may go: a lone one stays in its woods or dunes.</summary>
     public float Keep(float x) => kind.Lone ? Fauna.WithinLair(kind, x) : x;
 }

@@ -45,7 +45,7 @@ public partial class Grazer
         if (glowSr != null) glowSr.Color = Color.White.WithAlpha(light * (full ? Maths.Lerp(GLOW_FULL, 1, beat) : GLOW_EMPTY));
         if (!Spr.Seen)
         {
-            // Else the sparks would hang in the air where the animal was last seen.
+            // The sparks would otherwise hang in the air where the animal was last seen.
             sparks.Clear();
             return;
         }
@@ -64,7 +64,11 @@ public partial class Grazer
     /// <summary>A heartbeat for each whole number: a sharp stroke, a softer second one, and a rest.</summary>
     static float Beat(float t)
     {
-        const float PEAK = 0.12f, DIP = 0.34f, REST = 0.46f, LOW = 0.25f, SECOND = 0.55f, DECAY = 0.46f;
+        // When the first stroke is at its height, when the second begins and when it ends, as shares of a beat.
+        const float PEAK = 0.12f, DIP = 0.34f, REST = 0.46f;
+
+        // The strength between the two strokes, what the second one adds to it, and the loss per beat after it.
+        const float LOW = 0.25f, SECOND = 0.55f, DECAY = 0.46f;
         float f = Maths.Repeat(t, 1);
         return f < PEAK ? f / PEAK
             : f < DIP ? Maths.Lerp(1, LOW, (f - PEAK) / (DIP - PEAK))

@@ -29,10 +29,14 @@ public partial class Grazer : Entity
     protected float vx;
     protected int facing = 1;
 
-    /// <summary>The side of the map that its herd belongs to.</summary>
+    /// <summary>Side of the map to which the animal's herd belongs, −1 or 1.</summary>
     int side = 1;
     Den home;
+
+    /// <summary>Whether the animal has gone into its den.</summary>
     bool housed;
+
+    /// <summary>Grams to which a pinned animal refills, and the seconds since a beam last took some.</summary>
     float pinFill, drainedT;
 
     protected static GameConfig.WorldMapCfg Cfg => Fauna.Herd;
@@ -46,7 +50,7 @@ public partial class Grazer : Entity
     bool Homing => mood is Mood.Leave or Mood.Enter;
     public bool InMouth => mood is Mood.Emerge or Mood.Enter && home.Lives() && home.Holds(X);
 
-    /// <summary>The daylight on it in a den's mouth, 0 to 1; −1 anywhere else.</summary>
+    /// <summary>Daylight on the animal while it is in a den's mouth, 0 to 1; −1 anywhere else.</summary>
     protected float MouthLight => InMouth ? home.Light(X) : -1;
 
     /// <summary>Whether the animal has left, into its den or beyond the map.</summary>

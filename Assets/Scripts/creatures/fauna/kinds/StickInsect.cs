@@ -3,10 +3,12 @@ namespace Tarnwel;
 /// <summary>A grazer that doesn't run from a player: it freezes, and passes for a twig.</summary>
 public sealed class StickInsect : Grazer
 {
-    /// <summary>Pixels that a player must be beyond the freezing distance before it thinks of moving.</summary>
+    /// <summary>Pixels that a player must be beyond the freezing distance before the animal thinks of moving.</summary>
     const float WAKE_SLACK = 16;
 
     bool frozen;
+
+    /// <summary>Seconds until a frozen animal moves again.</summary>
     float wakeT;
 
     public override bool Still => frozen;

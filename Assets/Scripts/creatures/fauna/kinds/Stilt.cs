@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A slow wader, too tall for its grotto: it crouches in the mouth.</summary>
 public sealed class Stilt : Grazer
 {
-    /// <summary>The daylight in which it stands upright.</summary>
+    /// <summary>Daylight, 0 to 1, from which the animal stands upright.</summary>
     const float UPRIGHT = 0.98f;
 
     Strip crouch;

@@ -3,7 +3,11 @@ namespace Tarnwel;
 /// <summary>A grazer that stands its ground in front of a player, with its sting raised.</summary>
 public sealed class Stinger : Grazer
 {
-    const float RAISE_TIME = 0.7f, CALM_SLACK = 16;
+    /// <summary>Seconds in which the sting is raised.</summary>
+    const float RAISE_TIME = 0.7f;
+
+    /// <summary>Pixels that a player must be beyond the alarming distance before the animal calms down.</summary>
+    const float CALM_SLACK = 16;
 
     Strip sting;
     bool alert;
