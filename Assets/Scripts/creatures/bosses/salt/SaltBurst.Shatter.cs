@@ -5,12 +5,13 @@ public sealed partial class SaltBurst
 {
     const int SHARDS = 90;
 
-    /// <summary>
-    /// BIG: pixels from which on a shard is heavy. BIG_SLOW: the share of the speed with which heavy shards fly.
-    /// </summary>
-    const float BIG = 60, BIG_SLOW = 0.6f;
+    /// <summary>Number of pixels beyond which a shard is heavy.</summary>
+    const float BIG = 60;
 
-    /// <summary>Speeds of the shards in pixels per second: outward, and upward on top of that.</summary>
+    /// <summary>Share of the usual speed with which heavy shards fly.</summary>
+    const float BIG_SLOW = 0.6f;
+
+    /// <summary>Pixels per second of the shards: least and most outward, and upward on top of that.</summary>
     const float SHARD_V_LO = 140, SHARD_V_HI = 430, LIFT = 120;
 
     /// <summary>Pixels under the blast's middle from which the shards fly.</summary>
@@ -40,7 +41,7 @@ public sealed partial class SaltBurst
         return best;
     }
 
-    /// <summary>Cuts these pixels out as a shard that turns about their middle.</summary>
+    /// <summary>Cuts these pixels out as a shard that turns around their middle.</summary>
     void Throw(Texture statue, Vector2 corner, Vector2[] cell)
     {
         Vector2 lo = cell.Aggregate(Vector2.Min), size = cell.Aggregate(Vector2.Max) - lo + Vector2.One;

@@ -16,9 +16,17 @@ public sealed partial class SaltBurst : Component
     /// <summary>Seconds that the shards lie, and in which they fade.</summary>
     const float LIE = 25, FADE = 2;
 
-    /// <summary>Pixels per second from which a shard bounces, and the shares of its speed and spin that it keeps.</summary>
-    const float BOUNCE_V = 60, BOUNCE_UP = 0.3f, BOUNCE_SIDE = 0.5f, BOUNCE_SPIN = 0.4f;
-    const float G = 330, LIES_AT = 1.5f;
+    /// <summary>Pixels per second from which a shard bounces.</summary>
+    const float BOUNCE_V = 60;
+
+    /// <summary>Shares of its speed, up and sideways, and of its spin that a shard keeps when it bounces.</summary>
+    const float BOUNCE_UP = 0.3f, BOUNCE_SIDE = 0.5f, BOUNCE_SPIN = 0.4f;
+
+    /// <summary>Gravity in pixels per second squared.</summary>
+    const float G = 330;
+
+    /// <summary>Height in pixels at which shards lie on the ground.</summary>
+    const float LIES_AT = 1.5f;
 
     /// <summary>Radius in pixels and strength of the flash.</summary>
     const float FLASH_R = 120, FLASH_POWER = 1.6f;
@@ -31,7 +39,7 @@ public sealed partial class SaltBurst : Component
     /// </summary>
     const int BLOOD = 700, MIST = 8, DUST = 150, RING = 120;
 
-    /// <summary>Speeds of the blood and of the ring of sparks, in pixels per second.</summary>
+    /// <summary>Pixels per second of the blood, at the least and at the most, and of the ring of sparks.</summary>
     const float BLOOD_V_LO = 120, BLOOD_V_HI = 560, RING_V = 640;
 
     static readonly Color DUST_DIM = new(0.83f, 0.82f, 0.88f);
@@ -40,6 +48,8 @@ public sealed partial class SaltBurst : Component
     Vector2 center;
     int order;
     float age;
+
+    /// <summary>Whether the shards have been heard to land.</summary>
     bool heard;
 
     Vector2 Within => center + new Vector2(Vary(-20, 20), Vary(-30, 30));

@@ -5,21 +5,23 @@ namespace Tarnwel;
 // The arm's tube, painted slice by slice, with spikes on its back and pores on its belly.
 public sealed partial class RiftArm
 {
-    /// <summary>
-    /// R0: the tube's radius in pixels at its root. FLARE: how much wider the root itself is; this soon dies away.
-    /// </summary>
-    const float R0 = 15, FLARE = 10;
+    /// <summary>Radius of the tube near its root, in pixels.</summary>
+    const float R0 = 15;
 
-    /// <summary>
-    /// Pixels from the root: up to the first it is darker and bare, and up to the second it stays within the maw.
-    /// </summary>
-    const float ROOT_DARK = 44, HIDE_S = 16;
+    /// <summary>Pixels by which the root itself is wider. This soon dies away.</summary>
+    const float FLARE = 10;
 
-    /// <summary>
-    /// Pixels from the root between which the arm melts into the body; how ragged that border is, and how much later its edges
-    /// melt.
-    /// </summary>
-    const float BLEND_IN = 2, BLEND_OUT = 34, BLEND_JIT = 7, BLEND_EDGE = 12;
+    /// <summary>Pixels from the root up to which the arm is darker, and has no rings, spikes or pores.</summary>
+    const float ROOT_DARK = 44;
+
+    /// <summary>Pixels from the root up to which the arm shows only within the maw.</summary>
+    const float HIDE_S = 16;
+
+    /// <summary>Pixels from the root between which the arm melts into the body.</summary>
+    const float BLEND_IN = 2, BLEND_OUT = 34;
+
+    /// <summary>Pixels by which that border is ragged, and by which the arm's edges melt later than its middle.</summary>
+    const float BLEND_JIT = 7, BLEND_EDGE = 12;
 
     /// <summary>Pixels from one ring, spike and pore to the next.</summary>
     const float RING_EVERY = 13, SPIKE_EVERY = 11, PORE_EVERY = 7;
@@ -27,6 +29,7 @@ public sealed partial class RiftArm
     /// <summary>A cut through the tube, Along pixels from the root. Its normal points to the spiked side.</summary>
     readonly record struct Slice(Vector2 At, Vector2 Normal, Vector2 Back, float Along, float Radius);
 
+    /// <summary>How near to the viewer each pixel of the canvas is; what is farther off doesn't cover it.</summary>
     readonly float[] zb = new float[W * H];
     readonly List<Slice> spikes = new(64);
 
@@ -51,42 +54,50 @@ public sealed partial class RiftArm
         const float CAP = R0 + FLARE;
         float along = (i - LEAD_IN) * STEP, length = (P.Count - LEAD_IN) * STEP;
         var ahead = Unit(P[Math.Min(P.Count - 1, i + 3)] - P[Math.Max(0, i - 3)], Vector2.Zero);
-        float radius = along < 0 ? Maths.Sqrt(Math.Max(0, CAP * CAP - along * along))
-            : FLARE * Maths.Exp(-along / 16) + (r1 - R0) * Maths.Pow(along / length, 0.8f) + R0;
+        float radius;
+        if (along < 0) radius = Maths.Sqrt(Math.Max(0, CAP * CAP - along * along));
+        else radius = FLARE * Maths.Exp(-along / 16) + (r1 - R0) * Maths.Pow(along / length, 0.8f) + R0;
         return new(P[i], ahead.X > 0 ? new(ahead.Y, -ahead.X) : new(-ahead.Y, ahead.X), -ahead, along, radius);
     }
 
     /// <summary>Paints a slice. Where the arm crosses itself, the part nearer to the root stays in front.</summary>
     void Fill(in Slice s)
     {
-        float c = s.Along, behind = 0.002f * (c >= 0 ? c : -3 * c);
-        bool ring = c > (Skin == null ? 0.6f * ROOT_DARK : BLEND_OUT) && (c + 3 * Maths.Sin(0.21f * c)) % RING_EVERY < 1;
-        for (float l = -s.Radius; l <= s.Radius + 0.01f; l += STEP)
+        float along = s.Along, behind = 0.002f * (along >= 0 ? along : -3 * along);
+        float ringsFrom = Skin == null ? 0.6f * ROOT_DARK : BLEND_OUT;
+        bool ring = along > ringsFrom && (along + 3 * Maths.Sin(0.21f * along)) % RING_EVERY < 1;
+        for (float off = -s.Radius; off <= s.Radius + 0.01f; off += STEP)
         {
-            int x = Maths.RoundInt(s.At.X + s.Normal.X * l), y = Maths.RoundInt(s.At.Y + s.Normal.Y * l);
+            int x = Maths.RoundInt(s.At.X + s.Normal.X * off), y = Maths.RoundInt(s.At.Y + s.Normal.Y * off);
             if (!Canvas.Holds(x, y)) continue;
-            float w = l / s.Radius, nz = Maths.Sqrt(Math.Max(0, 1 - w * w));
-            if (zb[x + W * y] > nz - behind) continue;
-            int tone = Math.Max(0, ToneOf(s.Normal.X * w, s.Normal.Y * w, nz, FLESH.Length, 0.05f) - (ring ? 1 : 0));
-            if (c < ROOT_DARK) tone = RootTone(tone, x, y, c, l, w);
+            float side = off / s.Radius, front = Maths.Sqrt(Math.Max(0, 1 - side * side));
+            if (zb[x + W * y] > front - behind) continue;
+            int tone = ToneOf(s.Normal.X * side, s.Normal.Y * side, front, FLESH.Length, bias: 0.05f);
+            tone = Math.Max(0, tone - (ring ? 1 : 0));
+            if (along < ROOT_DARK) tone = RootTone(tone, x, y, along, off, side);
             if (tone < 0) continue;
-            zb[x + W * y] = nz - behind;
+            zb[x + W * y] = front - behind;
             Canvas.Put(x, y, FLESH[tone]);
         }
     }
 
     /// <summary>Returns the tone of a pixel near the root; below 0 where the body shows through.</summary>
-    int RootTone(int tone, int x, int y, float c, float l, float w)
+    /// <param name="off">Pixels from the arm's middle line.</param>
+    /// <param name="side">The same as a share of the radius, from −1 to 1.</param>
+    int RootTone(int tone, int x, int y, float along, float off, float side)
     {
         const float BARE = 0.12f;
         const int HOLLOW = -3;
-        bool blends = c < BLEND_OUT + BLEND_JIT, open = !blends || Open(x, y);
-        if (c < HIDE_S && !open) return -1;
+        bool blends = along < BLEND_OUT + BLEND_JIT, open = !blends || Open(x, y);
+        if (along < HIDE_S && !open) return -1;
         if (Skin == null || !open || !blends)
-            return Math.Max(0, tone - Maths.RoundInt((1 - c / ROOT_DARK) * 4
-                + 0.7f * (Grain((int)(2 * c), (int)(2 * l), 91) - 0.5f)));
-        if (c + BLEND_JIT < BLEND_IN) return -1;
-        float own = Smooth01(BLEND_IN, BLEND_OUT, c + BLEND_JIT * Noise(c / 6, l / 5, 93) - BLEND_EDGE * w * w);
+        {
+            float speckle = 0.7f * (Grain((int)(2 * along), (int)(2 * off), 91) - 0.5f);
+            return Math.Max(0, tone - Maths.RoundInt((1 - along / ROOT_DARK) * 4 + speckle));
+        }
+        if (along + BLEND_JIT < BLEND_IN) return -1;
+        float ragged = along + BLEND_JIT * Noise(along / 6, off / 5, 93) - BLEND_EDGE * side * side;
+        float own = Smooth01(BLEND_IN, BLEND_OUT, ragged);
         return own <= BARE ? -1 : Maths.RoundInt(Maths.Lerp(Math.Max(SkinAt(x, y), HOLLOW), tone, own));
     }
 

@@ -5,17 +5,22 @@ namespace Tarnwel;
 // The tip splits into three thin whiskers that curl and wave.
 public sealed partial class RiftArm
 {
-    /// <summary>STEM: pixels that the whiskers run side by side. CURL: how strongly they curl.</summary>
-    const float STEM = 8, CURL = 0.7f;
+    /// <summary>Pixels that the whiskers run side by side.</summary>
+    const float STEM = 8;
 
-    /// <summary>
-    /// Shares of a whisker's length: between the first two it parts, and between the others takes its own shading.
-    /// </summary>
-    const float SPLIT0 = 0.16f, SPLIT1 = 0.58f, SHADE0 = 0.12f, SHADE1 = 0.45f;
+    /// <summary>How strongly the whiskers curl, as a factor.</summary>
+    const float CURL = 0.7f;
+
+    /// <summary>Shares of a whisker's length between which it parts from the others.</summary>
+    const float SPLIT0 = 0.16f, SPLIT1 = 0.58f;
+
+    /// <summary>Shares of its length between which the arm's shading passes into its own.</summary>
+    const float SHADE0 = 0.12f, SHADE1 = 0.45f;
 
     /// <summary>The side to which each whisker leans, from −1 to about 1.</summary>
     static readonly float[] SPREAD = [-1, 0.15f, 1.1f];
 
+    /// <summary>Radians by which each whisker turns at each step, and its length in pixels.</summary>
     readonly float[] curl = new float[3], reach = new float[3];
 
     void GrowWhiskers(Random rnd)

@@ -8,11 +8,16 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class RiftArm
 {
-    /// <summary>The part of the boss's frame that the canvas covers, and its width and height, in pixels.</summary>
-    public const int D0 = -64, D1 = 244, U0 = -6, U1 = 300, W = D1 - D0, H = U1 - U0;
+    /// <summary>The part of the boss's frame that the canvas covers: from and to, into the rock (D) and above the ground (U).</summary>
+    public const int D0 = -64, D1 = 244, U0 = -6, U1 = 300;
 
-    /// <summary>Pixels between two points of the arm's path, and the number of points that lie behind its root.</summary>
+    /// <summary>Width and height of the canvas in pixels.</summary>
+    public const int W = D1 - D0, H = U1 - U0;
+
+    /// <summary>Pixels between two points of the arm's path.</summary>
     const float STEP = 0.5f;
+
+    /// <summary>Number of points of the path that lie behind the root.</summary>
     const int LEAD_IN = 50;
 
     public readonly RiftArt.Canvas Canvas = new(W, H, "rift_arm");
@@ -21,7 +26,11 @@ public sealed partial class RiftArm
     public Func<int, int, int> Skin;
 
     readonly int side;
+
+    /// <summary>The four points of the curve that the arm follows.</summary>
     readonly Vector2[] ctrl = new Vector2[4];
+
+    /// <summary>Points of that curve, and the arm's path, whose points are evenly spaced.</summary>
     readonly List<Vector2> curve = new(128), P = new(1024);
 
     public RiftArm(int side)
@@ -41,9 +50,9 @@ public sealed partial class RiftArm
     {
         Canvas.Clear();
         for (int k = 0; k < ctrl.Length; k++) ctrl[k] = new(CX(pose[k].X), CY(pose[k].Y));
-        Bezier(100);
+        Bezier(points: 100);
         Resample(STEP);
-        var u = Tangent(15);
+        var u = Tangent(reach: 15);
         for (int i = 0; i < LEAD_IN; i++) P[i] = ctrl[0] - u * ((LEAD_IN - i) * STEP);
         Tentacle(r1, bristle);
         if (whisk > 0) Whiskers(phase, r1, whisk);
@@ -51,6 +60,7 @@ public sealed partial class RiftArm
         Canvas.Apply();
     }
 
+    // Column and row on the canvas of a point in the boss's frame, and the art pixel of a pixel on the canvas.
     float CX(float d) => side < 1 ? D1 - d : d - D0;
     static float CY(float up) => U1 - 1 - up;
     int ArtX(int x) => (side < 1 ? D1 - x : x + D0) + PAD;
@@ -60,12 +70,12 @@ public sealed partial class RiftArm
     void Put(Vector2 at, Color32 c) => Canvas.Put(Maths.RoundInt(at.X), Maths.RoundInt(at.Y), c);
     static float Smooth01(float e0, float e1, float x) => Ease.Smooth((x - e0) / (e1 - e0));
 
-    void Bezier(int n)
+    void Bezier(int points)
     {
         curve.Clear();
-        for (int i = 0; i < n; i++)
+        for (int i = 0; i < points; i++)
         {
-            float t = i / (n - 1f), s = 1 - t;
+            float t = i / (points - 1f), s = 1 - t;
             curve.Add(s * s * s * ctrl[0] + 3 * s * s * t * ctrl[1] + 3 * s * t * t * ctrl[2] + t * t * t * ctrl[3]);
         }
     }
@@ -85,15 +95,16 @@ public sealed partial class RiftArm
         }
     }
 
-    /// <summary>The direction in which the arm leaves its root.</summary>
-    Vector2 Tangent(float reachPx)
+    /// <summary>Returns the direction in which the arm leaves its root, measured over its first pixels.</summary>
+    Vector2 Tangent(float reach)
     {
         int i = LEAD_IN;
-        while (i < P.Count - 1 && (P[i] - ctrl[0]).Length() < reachPx) i++;
+        while (i < P.Count - 1 && (P[i] - ctrl[0]).Length() < reach) i++;
         return Unit(P[i] - ctrl[0], Vector2.UnitX);
     }
 
-    /// <summary>Paints a dark haze about the root, wherever the maw is open and no flesh is behind it.</summary>
+    /// <summary>Paints a dark haze around the root, wherever the maw is open and no flesh is behind it.</summary>
+    /// <param name="u">Direction in which the arm leaves its root.</param>
     void Veil(Vector2 u, float t)
     {
         const float FALL = 1.6f, THIN = 0.3f;
@@ -103,12 +114,13 @@ public sealed partial class RiftArm
             {
                 if (!Open(x, y) || SkinAt(x, y) != RiftSack.NO_SKIN) continue;
                 var at = new Vector2(x, y);
-                float thick = Maths.Exp(-FALL * ((at - behind) / new Vector2(24, 22)).LengthSquared())
-                    + 0.4f * Maths.Exp(-FALL * ((at - under) / new Vector2(16, 10)).LengthSquared());
+                float thick = Maths.Exp(-FALL * ((at - behind) / new Vector2(24, 22)).LengthSquared());
+                thick += 0.4f * Maths.Exp(-FALL * ((at - under) / new Vector2(16, 10)).LengthSquared());
                 thick *= Maths.Clamp01(1 - (Vector2.Dot(u, at - root) - 16) / 10);
                 if (thick < THIN) continue;
-                thick *= 0.4f + 0.36f * Noise(0.6f * t + x / 7f, y / 6f - 0.9f * t, 41)
-                    + 0.24f * Noise(x / 3f - 1.3f * t, 0.4f * t + y / 3f, 42);
+                float clouds = 0.36f * Noise(0.6f * t + x / 7f, y / 6f - 0.9f * t, 41);
+                float wisps = 0.24f * Noise(x / 3f - 1.3f * t, 0.4f * t + y / 3f, 42);
+                thick *= 0.4f + clouds + wisps;
                 if (thick > 0.38f + 0.3f * Grain(x, y, 77)) Canvas.Put(x, y, DEEP[thick > 0.72f ? 0 : 1]);
             }
     }

@@ -9,7 +9,7 @@ public static partial class RiftArt
     /// <summary>Size in pixels of the boss's picture, and the column of the boss's line on it.</summary>
     public const int BW = 600, BH = 470, PAD = 40;
 
-    /// <summary>The share by which a blob of the sack swells with a breath, and by which its skin stretches.</summary>
+    /// <summary>Shares by which a lump of the sack swells with a breath, and by which its skin stretches.</summary>
     public const float BREATH = 0.045f, STRETCH = 0.027f;
 
     /// <summary>The outline of the opening in the rock.</summary>
@@ -20,7 +20,7 @@ public static partial class RiftArt
         new(241, 0),
     ];
 
-    /// <summary>The eye's middle and radii, the root of the arm, and the point about which the sack breathes.</summary>
+    /// <summary>The eye's middle and radii, the root of the arm, and the point around which the sack breathes.</summary>
     public static readonly Vector2 EYE_AT = new(168, 134), EYE_R = new(22, 17), ROOT_AT = new(190, 52), SACK_C = new(168, 92);
 
     /// <summary>The soft lumps that add up to the sack: middle and radii.</summary>
@@ -31,7 +31,7 @@ public static partial class RiftArt
         (218, 126, 16, 26), (184, 46, 30, 24), (176, 56, 26, 16),
     ];
 
-    /// <summary>Palettes, the darkest tone first.</summary>
+    /// <summary>Palettes, the darkest tone first. EN is the energy that shines through cracks.</summary>
     public static readonly Color32[]
         FLESH  = Tones(0x1E0A26, 0x30103C, 0x441A56, 0x5C2674, 0x783892, 0x9854B0, 0xBA7ACC),
         DEEP   = Tones(0x0A0410, 0x14081E, 0x240C36, 0x3C165A),
@@ -50,6 +50,7 @@ public static partial class RiftArt
     /// <summary>One bit for each art pixel that the rock leaves open; the left side's first.</summary>
     [Lasting(Because.ASSET)] static readonly byte[][] holes = new byte[2][];
 
+    // Column and row of the art pixel at an anchor.
     public static float SX(float d) => d + PAD;
     public static float SY(float up) => BH - 1 - up;
     public static Vector2 ToArt(Vector2 anchor) => new(SX(anchor.X), SY(anchor.Y));
@@ -59,15 +60,18 @@ public static partial class RiftArt
     /// <summary>Returns a tone of a palette; one beyond an end is that end.</summary>
     public static Color32 Of(Color32[] palette, int tone) => palette[Math.Clamp(tone, 0, palette.Length - 1)];
 
-    /// <summary>Index of the tone, out of len, that a surface with this normal shows.</summary>
+    /// <summary>Index of the tone, out of len, that a surface with this normal shows. A bias above 0 makes it lighter.</summary>
     public static int ToneOf(float nx, float ny, float nz, int len, float bias) =>
         Math.Clamp(Maths.RoundInt((LIGHT.X * nx + LIGHT.Y * ny + LIGHT.Z * nz + 0.3f + bias) / 1.3f * (len - 1)), 0, len - 1);
 
-    public static int SphereTone(float u, float v, int len) => ToneOf(u, v, Maths.Sqrt(Math.Max(0, 1 - u * u - v * v)), len, 0);
+    /// <summary>Like ToneOf, but for a place on a ball, in radii from its middle.</summary>
+    public static int SphereTone(float u, float v, int len) =>
+        ToneOf(u, v, Maths.Sqrt(Math.Max(0, 1 - u * u - v * v)), len, bias: 0);
 
     /// <summary>The sack's scale at a phase of its breath, in radians.</summary>
     public static float Stretch(float br) => 1 + STRETCH * Maths.Sin(br - 0.6f);
 
+    /// <summary>Whether the rock leaves an art pixel open.</summary>
     public static bool InHole(int x, int y, int side)
     {
         if (x is < 0 or >= BW || y is < 0 or >= BH) return false;

@@ -13,13 +13,18 @@ public sealed partial class RiftEye
     /// <summary>How many times flatter the lower half of the eye is than the upper one.</summary>
     public const float FLAT_BELOW = 1.38f;
 
-    /// <summary>
-    /// The share of the eye's half width that the iris can travel; pixels that it lies below the middle; its radius.
-    /// </summary>
-    const float GAZE = 0.42f, IRIS_DROP = 2, IRIS_R = 12.24f;
+    /// <summary>Share of the eye's half width that the iris can travel.</summary>
+    const float GAZE = 0.42f;
 
+    /// <summary>Pixels by which the iris lies below the eye's middle, and its radius.</summary>
+    const float IRIS_DROP = 2, IRIS_R = 12.24f;
+
+    /// <summary>Bright pixels, counted from the middle of the iris.</summary>
     static readonly (int X, int Y, Color32 Colour)[] GLINTS =
-        [(-5, -6, Color32.Of(0xFFFAFF)), (-4, -6, Color32.Of(0xFFFAFF)), (-5, -5, Color32.Of(0xECDCFA)), (3, 5, Color32.Of(0xD6BEF0))];
+    [
+        (-5, -6, Color32.Of(0xFFFAFF)), (-4, -6, Color32.Of(0xFFFAFF)),
+        (-5, -5, Color32.Of(0xECDCFA)), (3, 5, Color32.Of(0xD6BEF0)),
+    ];
 
     /// <summary>Cracks in the eye: lines of points, in pixels from the middle of the iris.</summary>
     static readonly Vector2[][] CRACKS =
@@ -31,14 +36,22 @@ public sealed partial class RiftEye
 
     public readonly RiftArt.Canvas Canvas = new(W, H, "rift_eye");
 
-    /// <summary>The lids, from 0 open to 1 shut; the gaze and the charge's glow, from −1 to 1; the scale of the slit.</summary>
-    public float Close, Look, Glow, Pupil = 1;
+    /// <summary>How far the lids are shut, from 0 to 1.</summary>
+    public float Close;
+
+    /// <summary>Where the eye looks along the ground, and how strongly the charge glows in it, from −1 to 1.</summary>
+    public float Look, Glow;
+
+    /// <summary>Width of the slit, as a multiple of the usual one.</summary>
+    public float Pupil = 1;
     public bool Flash, Cracks;
 
     readonly int side;
 
     /// <summary>The pixels of the eyeball, and those that the lids can cover.</summary>
     readonly bool[] ball = new bool[W * H], lids = new bool[W * H];
+
+    /// <summary>All that the picture showed when it was last painted.</summary>
     (float, float, float, float, bool, bool)? painted;
 
     public RiftEye(int side)
@@ -64,6 +77,8 @@ public sealed partial class RiftEye
     }
 
     int Tone(Vector2 p, int len) => SphereTone(p.X * side, p.Y, len);
+
+    /// <summary>The canvas column that shows a column of the eye.</summary>
     int Ox(int x) => side > 0 ? x : W - 1 - x;
 
     public void Render()

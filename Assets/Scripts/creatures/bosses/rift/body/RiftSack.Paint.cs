@@ -5,10 +5,13 @@ namespace Tarnwel;
 // The flesh: a field of heights that breathes, shaded by its slopes.
 public sealed partial class RiftSack
 {
-    /// <summary>The height from which there is flesh, and how steep a step of the field counts.</summary>
-    const float FLESH_FROM = 0.36f, RELIEF = 7;
+    /// <summary>Height of the field from which there is flesh.</summary>
+    const float FLESH_FROM = 0.36f;
 
-    /// <summary>Pixels below which the belly darkens, and pixels for each further tone.</summary>
+    /// <summary>How strongly the field's slopes are shaded, as a factor.</summary>
+    const float RELIEF = 7;
+
+    /// <summary>Pixels above the ground below which the belly darkens, and pixels for each further tone.</summary>
     const float LOW_CLEAR = 84, LOW_STEP = 22;
 
     /// <summary>The heights of the lumps alone, and with the skin on them.</summary>
@@ -22,6 +25,8 @@ public sealed partial class RiftSack
 
     /// <summary>Where there is flesh now, and that less one and two pixels of rim.</summary>
     readonly bool[] body, er1, er2;
+
+    /// <summary>Index of each pixel's tone in the palette of flesh.</summary>
     readonly int[] tone;
 
     /// <param name="br">The phase of the breath, in radians.</param>
@@ -132,8 +137,8 @@ public sealed partial class RiftSack
         for (int k = 1; k <= HIGH; k++)
             for (int x = LEFT, row = BH - 1 - k; x < RIGHT; x++)
             {
-                float thick = (1 - k / (float)HIGH) * Maths.Clamp01(Math.Min(x - LEFT, RIGHT - x) / 8f)
-                    * (0.45f + 0.6f * Noise(1.1f * t + x / 6f, row / 3f, 57));
+                float thick = (1 - k / (float)HIGH) * Maths.Clamp01(Math.Min(x - LEFT, RIGHT - x) / 8f);
+                thick *= 0.45f + 0.6f * Noise(1.1f * t + x / 6f, row / 3f, 57);
                 float grain = Grain(x, row, 58);
                 if (thick > 0.3f + 0.4f * grain) Glow.Put(Column(x - X0), row - Y0, DEEP[thick > 0.65f + 0.3f * grain ? 3 : 2]);
             }

@@ -15,8 +15,11 @@ public sealed partial class RiftSack
     /// <summary>Progress (0 to 1) from which a growing shard shows its tip.</summary>
     const float SHARD_OUT = 0.9f;
 
+    /// <summary>The colours of the wounds, and where there are any.</summary>
     readonly Color32[] scar;
     readonly bool[] scarOn;
+
+    /// <summary>The pixels of the line that was drawn last, from its root to its tip.</summary>
     readonly List<(int X, int Y)> line = new(16);
 
     void Scar(int x, int y, Color32 c)

@@ -5,7 +5,10 @@ namespace Tarnwel;
 // Veins grow from the eye and from the arm's root. A slow pulse runs down each, and the spit's charge up those of the eye.
 public sealed partial class RiftSack
 {
-    /// <summary>Points in art pixels, half a pixel apart. A trunk is no branch of another vein.</summary>
+    /// <summary>A vein. A trunk is one that doesn't branch off another.</summary>
+    /// <param name="P">Its points in art pixels, half a pixel apart.</param>
+    /// <param name="Ph">How far it is ahead of the others in its swaying and its pulse, in radians.</param>
+    /// <param name="Eye">Whether it grows from the eye.</param>
     sealed record Vein(Vector2[] P, float Ph, bool Trunk, bool Eye);
 
     const float VEIN_STEP = 0.5f;
@@ -15,8 +18,10 @@ public sealed partial class RiftSack
 
     readonly List<Vein> veins = [];
 
-    /// <summary>1 on a vein and 2 on its pulse; the brightness of the charge, up to 3.</summary>
+    /// <summary>core: 1 on a vein and 2 on its pulse. glow: brightness of the charge, up to 3.</summary>
     readonly byte[] core, glow;
+
+    /// <summary>Pixels beside a vein that lie in its shadow, and those that gleam.</summary>
     readonly bool[] shade, lit;
 
     void GrowVeins(Random rnd)
@@ -24,12 +29,17 @@ public sealed partial class RiftSack
         foreach (float a in FROM_EYE)
         {
             var root = ToArt(EYE_AT) + Maths.Direction(a) * (EYE_R + new Vector2(8, 7));
-            Walk(rnd, root, a, 26 + 20 * rnd.NextSingle(), 0, eye: true);
+            Walk(rnd, root, a, 26 + 20 * rnd.NextSingle(), gen: 0, eye: true);
         }
         foreach (float a in FROM_ROOT)
-            Walk(rnd, ToArt(ROOT_AT) + Maths.Direction(a) * new Vector2(16, 13), a, 30 + 22 * rnd.NextSingle(), 0, eye: false);
+        {
+            var root = ToArt(ROOT_AT) + Maths.Direction(a) * new Vector2(16, 13);
+            Walk(rnd, root, a, 30 + 22 * rnd.NextSingle(), gen: 0, eye: false);
+        }
     }
 
+    /// <summary>Grows a vein from a place, and branches from it.</summary>
+    /// <param name="gen">0 for a trunk, 1 for a branch.</param>
     void Walk(Random rnd, Vector2 at, float heading, float length, int gen, bool eye)
     {
         // Radians by which a vein typically turns at each pixel.
@@ -47,13 +57,14 @@ public sealed partial class RiftSack
             points.Add(at);
             if (gen > 0 || walked <= BRANCH_FROM || rnd.NextSingle() >= BRANCH_ODDS) continue;
             float turn = Sign(rnd) * (0.5f + 0.4f * rnd.NextSingle());
-            Walk(rnd, at, heading + turn, (length - walked) * BRANCH_SHARE, 1, eye);
+            Walk(rnd, at, heading + turn, (length - walked) * BRANCH_SHARE, gen: 1, eye);
         }
         if (points.Count >= SHORTEST) veins.Add(new([.. points], 10 * rnd.NextSingle(), gen == 0, eye));
     }
 
     static int Sign(Random rnd) => rnd.NextSingle() < 0.5f ? -1 : 1;
 
+    /// <summary>Returns a normally distributed random number.</summary>
     static float Normal(Random rnd) =>
         Maths.Sqrt(-2 * Maths.Log(1 - rnd.NextSingle())) * Maths.Cos(2 * Maths.PI * rnd.NextSingle());
 

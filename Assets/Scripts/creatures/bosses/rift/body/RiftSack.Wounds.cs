@@ -10,6 +10,7 @@ public sealed partial class RiftSack
 
     struct Wound
     {
+        /// <summary>K: the kind of wound. S: the shape of what sticks in it.</summary>
         public Kind K;
         public Shape S;
 
@@ -18,15 +19,22 @@ public sealed partial class RiftSack
 
         /// <summary>Thr: share of lost hit points at which the wound opens. P: how open it is, from 0 to 1.</summary>
         public float Thr, P;
-        public int Id, Size, Len, Dx, Dy, Side, ChunkW, ChunkH;
+        public int Id, Size;
+
+        /// <summary>Of a shard: its length in pixels, the steps of its direction, and the side to which a fin is bent.</summary>
+        public int Len, Dx, Dy, Side;
+        public int ChunkW, ChunkH;
 
         /// <summary>
         /// Cut: a chunk lacks its upper left corner with bit 1 and its right one with bit 2. Spark: column of its ember.
         /// </summary>
         public int Cut, Spark;
+
+        /// <summary>Whether embers glow on the shard.</summary>
         public bool Hot;
     }
 
+    /// <summary>Number of steps in which wounds open, and of all wounds.</summary>
     const int GRADES = 10, WOUNDS = 130;
 
     /// <summary>Pixels around the arm's root that stay whole.</summary>
@@ -35,8 +43,11 @@ public sealed partial class RiftSack
     /// <summary>Seconds in which each kind opens, and in which any closes.</summary>
     const float BRUISE_IN = 0.8f, BULLET_IN = 0.2f, SHARD_IN = 0.15f, HEAL = 1.5f;
 
+    /// <summary>How readily each shape of shard is drawn, and each direction.</summary>
     static readonly int[] SHAPE_W = [4, 3, 2, 2, 1], SHARD_DIR_W = [2, 3, 3, 1, 3, 2, 1, 1];
     static readonly (int X, int Y)[] SHARD_DIRS = [(0, -1), (1, -3), (1, -2), (1, -1), (2, -1), (3, -1), (1, 0), (2, 1)];
+
+    /// <summary>The kinds of wounds, in the order in which they open again and again.</summary>
     static readonly Kind[] MIX =
         [Kind.Bruise, Kind.Bruise, .. Enumerable.Repeat(Kind.Bullet, 5), .. Enumerable.Repeat(Kind.Shard, 6)];
 
@@ -55,8 +66,8 @@ public sealed partial class RiftSack
             int grade = GRADES * i / WOUNDS + 1;
             wounds[i] = new()
             {
-                Id = i, K = MIX[i % MIX.Length], At = places[rnd.Next(places.Count)], Thr = Math.Min(grade / (float)GRADES, 0.99f),
-                Size = 2 + grade / 2 + rnd.Next(2), Hot = rnd.NextSingle() < 0.5f,
+                Id = i, K = MIX[i % MIX.Length], At = places[rnd.Next(places.Count)],
+                Thr = Math.Min(grade / (float)GRADES, 0.99f), Size = 2 + grade / 2 + rnd.Next(2), Hot = rnd.NextSingle() < 0.5f,
             };
             if (wounds[i].K == Kind.Shard) PlanShard(ref wounds[i], rnd);
         }

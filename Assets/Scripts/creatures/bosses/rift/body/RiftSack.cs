@@ -15,7 +15,7 @@ public sealed partial class RiftSack
     public readonly int X0, Y0, W, H;
     public readonly RiftArt.Canvas Flesh, Glow;
 
-    /// <summary>The share of its hit points that the boss has lost.</summary>
+    /// <summary>Share of its hit points that the boss has lost.</summary>
     public float Damage;
 
     readonly int side, seed;
@@ -26,10 +26,11 @@ public sealed partial class RiftSack
     /// <summary>How near the rock is, from 0 to 3.</summary>
     readonly byte[] depth;
 
-    /// <summary>
-    /// Wrinkles and lids; the wobble of the line where the belly darkens; and the way to the eye, in its radii.
-    /// </summary>
-    readonly float[] skin, sag, eyeq, eyen;
+    /// <summary>Height of wrinkles and lids, and pixels by which the line wobbles below which the belly darkens.</summary>
+    readonly float[] skin, sag;
+
+    /// <summary>Distance to the eye's middle, in its radii, and the noise that makes the socket's shadow ragged.</summary>
+    readonly float[] eyeq, eyen;
 
     public RiftSack(int side, int seed)
     {
@@ -117,7 +118,9 @@ public sealed partial class RiftSack
     {
         for (int y = 0, i = 0; y < H; y++)
             for (int x = 0; x < W; x++, i++)
-                to[i] = from[i] && (x > 0 ? from[i - 1] : outside) && (x < W - 1 ? from[i + 1] : outside)
-                    && (y > 0 ? from[i - W] : outside) && (y < H - 1 ? from[i + W] : below);
+            {
+                bool stays = from[i] && (x > 0 ? from[i - 1] : outside) && (x < W - 1 ? from[i + 1] : outside);
+                to[i] = stays && (y > 0 ? from[i - W] : outside) && (y < H - 1 ? from[i + W] : below);
+            }
     }
 }

@@ -11,12 +11,13 @@ public partial class RiftBoss
     /// <summary>Seconds in which the arm reaches the eye to rub it, and strokes per second.</summary>
     const float RUB_IN = 0.6f, RUB_RATE = 0.8f;
 
-    /// <summary>
-    /// SMOOTHING: share per second by which the spikes lie down while the arm rests. SCUFF_FROM: share of a sweep after which it
-    /// drags.
-    /// </summary>
-    const float SMOOTHING = 2, SCUFF_FROM = 0.35f;
+    /// <summary>Share per second by which the spikes lie down while the arm rests.</summary>
+    const float SMOOTHING = 2;
 
+    /// <summary>Share of a sweep after which the arm drags over the ground.</summary>
+    const float SCUFF_FROM = 0.35f;
+
+    /// <summary>Chance of each blow.</summary>
     static readonly float[] BLOW_W = [0.35f, 0.25f, 0.2f, 0.2f];
 
     static readonly Vector2[]
@@ -41,8 +42,15 @@ public partial class RiftBoss
 
     /// <summary>The last blow; the same kind never comes twice in a row.</summary>
     Blow? blow;
+
+    /// <summary>Number of impacts that are left of this blow.</summary>
     int hitsLeft;
-    float hangDur, bristle;
+
+    /// <summary>Seconds that a feint hangs in the air.</summary>
+    float hangDur;
+
+    /// <summary>How upright the arm's spikes stand, from 0 to 1.</summary>
+    float bristle;
 
     /// <summary>The phase that follows the wind-up.</summary>
     Phase Strike => blow switch { Blow.Sweep => Phase.Sweep, Blow.Feint => Phase.Hang, _ => Phase.Slam };

@@ -22,7 +22,12 @@ public partial class RiftBoss
     Sprite[] drool;
     SpriteRenderer darkSr, embersSr, sackSr, sackGlowSr, eyeSr, droolSr, armSr;
     Light2D eyeLight;
-    float sackT, whisk;
+
+    /// <summary>Seconds until the sack is painted again.</summary>
+    float sackT;
+
+    /// <summary>How far the arm's whiskers are out, from 0 to 1.</summary>
+    float whisk;
 
     /// <summary>End of the names of the sheets that are painted separately for each end of the map.</summary>
     string Suffix => side < 0 ? "_l" : "";
@@ -37,7 +42,7 @@ public partial class RiftBoss
         Sheet("rift_boss_front", L_FRONT, lit);
         embersSr = Sheet("rift_boss_embers", L_EMBERS, unlit);
 
-        sack = new(side, 5);
+        sack = new(side, seed: 5);
         sack.PlanWounds(Maths.RoundInt(X));
         var corner = new Vector2(side < 0 ? RiftArt.PAD - sack.X0 - sack.W : sack.X0 - RiftArt.PAD, 0);
         sackSr = Part("sack", sack.Flesh.HeldBy(Object), corner, Band + L_SACK, lit);

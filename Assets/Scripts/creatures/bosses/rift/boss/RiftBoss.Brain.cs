@@ -17,7 +17,7 @@ public partial class RiftBoss
     /// <summary>Seconds that the arm lies between the two slams of a double blow.</summary>
     const float SHORT_RECOIL = 0.3f;
 
-    /// <summary>Seconds of each phase.</summary>
+    /// <summary>Seconds of each phase; 0 for one without an end.</summary>
     static readonly float[] DUR = [0, 0.8f, 0.5f, 0.5f, 0.7f, 0.35f, 0.85f, 0.5f, 1, 0.7f, 0.35f, 0.6f, 0.42f, 0.38f, 1.2f, 0];
 
     Phase phase;
@@ -32,7 +32,7 @@ public partial class RiftBoss
 
     bool EyeOpen => phase is not (Phase.Sleep or Phase.Wake or Phase.Doze);
 
-    /// <summary>The share of the phase that is over; 0 in one without an end.</summary>
+    /// <summary>Share of the phase that is over; 0 in one without an end.</summary>
     float Progress => Dur(phase) > 0 ? Maths.Clamp01(pt / Dur(phase)) : 0;
 
     float Dur(Phase p) => p == Phase.Hang ? hangDur : p == Phase.Recoil && hitsLeft > 0 ? SHORT_RECOIL : DUR[(int)p];
@@ -42,8 +42,10 @@ public partial class RiftBoss
     {
         Entity nearest = hero.Lives() && hero.IsWhole && Close(hero.X, HERO_HALF) ? hero : null;
         foreach (var robot in w.Robots)
-            if (robot.Lives() && robot.Hp > 0 && Close(robot.X, ROBOT_HALF)
-                && (nearest == null || Math.Abs(robot.X - X) < Math.Abs(nearest.X - X))) nearest = robot;
+        {
+            if (!robot.Lives() || robot.Hp <= 0 || !Close(robot.X, ROBOT_HALF)) continue;
+            if (nearest == null || Math.Abs(robot.X - X) < Math.Abs(nearest.X - X)) nearest = robot;
+        }
         return nearest;
     }
 

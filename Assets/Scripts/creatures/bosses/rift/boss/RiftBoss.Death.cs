@@ -6,15 +6,16 @@ public partial class RiftBoss
     /// <summary>Seconds after the last hit at which the flesh bursts, and at which the rocks begin to come down.</summary>
     const float VANISH_AT = 0.3f, SEAL_AT = 4.4f;
 
-    /// <summary>
-    /// Frames per second of the great blast and of a flash. BLAST_STRETCH: the chain lasts this many times as long as its table
-    /// says.
-    /// </summary>
-    const float BLAST_FPS = 20, SPIT_FPS = 24, BLAST_STRETCH = 2.4f;
+    /// <summary>Frames per second of the great blast and of a flash.</summary>
+    const float BLAST_FPS = 20, SPIT_FPS = 24;
+
+    /// <summary>How many times as long the chain of blasts lasts as <see cref="BLASTS"/> says.</summary>
+    const float BLAST_STRETCH = 2.4f;
 
     /// <summary>Row of the rock's sheet from which on a blast is a flash on the ground.</summary>
     const int SPIT_ROW = 430;
 
+    /// <summary>The chain of blasts: seconds after the death, and column and row on the rock's sheet.</summary>
     static readonly (float T, int Col, int Row)[] BLASTS =
     [
         (0.3f, 175, 430), (0.4f, 160, 430), (0.55f, 230, 400), (0.7f, 185, 360), (0.75f, 215, 430), (0.9f, 255, 440),
@@ -34,6 +35,8 @@ public partial class RiftBoss
 
     /// <summary>Seconds since the death.</summary>
     float deadT;
+
+    /// <summary>Number of blasts of the chain that have gone off.</summary>
     int blastNext;
     RiftSeal seal;
 
@@ -46,7 +49,7 @@ public partial class RiftBoss
         Expire();
         statsDue = true;
         if (phase is not (Phase.Sleep or Phase.Doze)) Go(Phase.Retract);
-        World.I.Shake(12, 1.2f, X, swell: false);
+        World.I.Shake(amp: 12, time: 1.2f, X, swell: false);
         Rubble(sweep: true);
         Flash("cave_blast", Mirrored(new(MOUTH_D, 0)), BLAST_FPS);
         Sfx.At("rift_blast", AimX);

@@ -3,32 +3,46 @@ namespace Tarnwel;
 // The eye follows its foe, blinks, flutters under a blue sky, and recoils from its own shots.
 public partial class RiftBoss
 {
-    /// <summary>
-    /// LOOK_SPAN: pixels to a target at which the eye looks fully aside. LOOK_MOST: the furthest that it turns, as a share.
-    /// LOOK_SPEED: its change per second.
-    /// </summary>
-    const float LOOK_SPAN = 180, LOOK_MOST = 0.85f, LOOK_SPEED = 1.5f;
+    /// <summary>Pixels to a target at which the eye looks fully aside.</summary>
+    const float LOOK_SPAN = 180;
 
-    /// <summary>Seconds of a blink, of one in a flutter, and at most between those.</summary>
+    /// <summary>How far the eye turns at most, from 0 to 1, and by how much of that it turns per second.</summary>
+    const float LOOK_MOST = 0.85f, LOOK_SPEED = 1.5f;
+
+    /// <summary>Seconds of a blink, of one in a flutter, and at most between two of a flutter.</summary>
     const float BLINK = 0.6f, FLUTTER_BLINK = 0.22f, FLUTTER_GAP = 0.18f;
 
-    /// <summary>Seconds between two runs of flutter, and blinks in one.</summary>
+    /// <summary>Least and most seconds between two flutters.</summary>
     const float RUB_GAP_MIN = 2.5f, RUB_GAP_MAX = 4.5f;
+
+    /// <summary>Least and most blinks of a flutter.</summary>
     const int RUN_MIN = 3, RUN_MAX = 6;
 
-    /// <summary>Pixels by which a shot shakes the eye and pushes it back; the charge from which it trembles.</summary>
-    const float KICK_A = 3.2f, KICK_BACK = 3, TREMBLE_FROM = 0.65f;
+    /// <summary>Pixels by which a shot shakes the eye, and by which it pushes it back.</summary>
+    const float KICK_A = 3.2f, KICK_BACK = 3;
 
-    const float DROOL_FPS = 12, DROOL_H = 40;
+    /// <summary>Charge, from 0 to 1, from which the eye trembles.</summary>
+    const float TREMBLE_FROM = 0.65f;
+
+    const float DROOL_FPS = 12;
+
+    /// <summary>Height of the drool's picture in pixels.</summary>
+    const float DROOL_H = 40;
     const int DROOL_FRAMES = 20;
 
-    /// <summary>Seconds to the next blink; the share of this one and the seconds of the drool, each −1 without one.</summary>
-    float blinkT = 4, blinkU = -1, droolT = -1;
+    /// <summary>Seconds until the next blink.</summary>
+    float blinkT = 4;
+
+    /// <summary>Share of the present blink that is over, and seconds that the eye has drooled; −1 for neither.</summary>
+    float blinkU = -1, droolT = -1;
+
+    /// <summary>Number of blinks that are left of a flutter.</summary>
     int blinkRun;
 
     Vector2 EyeLocal => Mirrored(RiftArt.EYE_AT + Vector2.UnitY);
     Vector2 PupilWorld => Pos + EyeLocal + eye.PupilOffset + Jolt;
 
+    /// <summary>Pixels by which a shot or the charge has moved the eye.</summary>
     Vector2 Jolt
     {
         get
@@ -39,11 +53,11 @@ public partial class RiftBoss
                 return Maths.Round(shake * Maths.Sin(75 * clock) + KICK_BACK * left * left * side,
                     0.7f * shake * Maths.Cos(61 * clock));
             }
-            int f = Maths.FloorInt(30 * clock);
-            if (!Charging || charge <= TREMBLE_FROM
-                || RiftArt.Grain(f, 3, 71) >= 0.5f * Maths.Share(TREMBLE_FROM, 1, charge) + 0.35f)
-                return Vector2.Zero;
-            return new(RiftArt.Grain(f, 5, 72) < 0.5f ? -1 : 1, RiftArt.Grain(f, 7, 73) < 0.5f ? -1 : 0);
+            if (!Charging || charge <= TREMBLE_FROM) return Vector2.Zero;
+            int beat = Maths.FloorInt(30 * clock);
+            float odds = 0.5f * Maths.Share(TREMBLE_FROM, 1, charge) + 0.35f;
+            if (RiftArt.Grain(beat, 3, 71) >= odds) return Vector2.Zero;
+            return new(RiftArt.Grain(beat, 5, 72) < 0.5f ? -1 : 1, RiftArt.Grain(beat, 7, 73) < 0.5f ? -1 : 0);
         }
     }
 
@@ -85,8 +99,8 @@ public partial class RiftBoss
         float shut = Maths.Sin(Maths.PI * blinkU);
         if (blinkU < 1) return shut * shut;
         (blinkU, blinkRun) = (-1, Math.Max(0, blinkRun - 1));
-        blinkT = flutter && (Striking || blinkRun > 0) ? Vary(0.06f, FLUTTER_GAP)
-            : Blue ? Vary(RUB_GAP_MIN, RUB_GAP_MAX) : Vary(3, 7);
+        if (flutter && (Striking || blinkRun > 0)) blinkT = Vary(0.06f, FLUTTER_GAP);
+        else blinkT = Blue ? Vary(RUB_GAP_MIN, RUB_GAP_MAX) : Vary(3, 7);
         return 0;
     }
 

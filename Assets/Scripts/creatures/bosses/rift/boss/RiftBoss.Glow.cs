@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The light of the eye: the charge that streams into it, and the flash of the shot.
 public partial class RiftBoss
 {
+    /// <summary>Brightness of the eye's light.</summary>
     const float LIGHT_ASLEEP = 0.25f, LIGHT_AWAKE = 0.6f;
 
     /// <summary>Height of the streams' and the ring's ellipses, as a share of their width.</summary>
@@ -22,7 +23,7 @@ public partial class RiftBoss
         eyeLight.Intensity = 1.4f * k + (phase == Phase.Sleep ? LIGHT_ASLEEP : LIGHT_AWAKE) + 22 * flashT;
     }
 
-    /// <summary>The brood in the skull's sockets glows with each breath, and goes out with the boss.</summary>
+    /// <summary>Lets the brood in the skull's sockets glow with each breath. It goes out with the boss.</summary>
     void Smoulder()
     {
         const float ASLEEP = 0.7f, SWING = 0.25f;
@@ -33,7 +34,7 @@ public partial class RiftBoss
     void Dot(Vector2 at, float size, Color32 colour, float alpha, int layer) =>
         P.Rect(Maths.Round(at), new(size), ((Color)colour).WithAlpha(alpha), Band + layer, unlit: true);
 
-    /// <summary>Sparks spiral into the pupil; near the end a ring closes on it.</summary>
+    /// <summary>Draws sparks that spiral into the pupil, and near the end a ring that closes on it.</summary>
     void Thirst(Vector2 pupil, float k)
     {
         const float RING_FROM = 0.7f;
@@ -42,7 +43,7 @@ public partial class RiftBoss
         if (k <= RING_FROM) return;
         float radius = (1 - 1.5f * run % 1) * 30 + 4, alpha = 0.55f * Maths.Share(RING_FROM, 1, k);
         for (int i = 0, dots = Maths.RoundInt(1.2f * radius); i < dots; i++)
-            Dot(pupil + Around(2 * Maths.PI * i / dots, radius), 1, RiftSpit.GOO[6], alpha, L_CHARGE);
+            Dot(pupil + Around(2 * Maths.PI * i / dots, radius), size: 1, RiftSpit.GOO[6], alpha, L_CHARGE);
     }
 
     /// <param name="laps">How often this stream has come in; the fraction is its progress on the present way.</param>
@@ -63,6 +64,7 @@ public partial class RiftBoss
 
     static Vector2 Around(float angle, float radius) => Maths.Direction(angle) * new Vector2(radius, -FLATTENED * radius);
 
+    /// <summary>Draws the flash of the shot: a cross of rays around the pupil.</summary>
     void Muzzle(Vector2 pupil, bool bright)
     {
         for (int way = -1; way <= 1; way += 2)
@@ -73,13 +75,13 @@ public partial class RiftBoss
         for (int i = 0; i < 9; i++)
         {
             var off = new Vector2(i % 3 - 1, i / 3 - 1);
-            if (bright || off.X * off.Y == 0) Dot(pupil + off, 1, RiftArt.BOLT[bright ? 3 : 2], 1, L_MUZZLE);
+            if (bright || off.X * off.Y == 0) Dot(pupil + off, size: 1, RiftArt.BOLT[bright ? 3 : 2], alpha: 1, L_MUZZLE);
         }
     }
 
     void Ray(Vector2 from, Vector2 way, int length)
     {
         for (int i = 1; i <= length; i++)
-            Dot(from + way * i, 1, RiftArt.BOLT[i <= length / 3 ? 3 : i <= length - 3 ? 1 : 0], 1, L_MUZZLE);
+            Dot(from + way * i, size: 1, RiftArt.BOLT[i <= length / 3 ? 3 : i <= length - 3 ? 1 : 0], alpha: 1, L_MUZZLE);
     }
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The dead flesh melts in the maw, floods the ground before it, and dries to a stain that stays.
+// The dead flesh melts in the maw, floods the ground in front of it, and dries to a stain that stays.
 public partial class RiftBoss
 {
     const float GORE_FPS = 12, GORE_SHRINK_FPS = 8;

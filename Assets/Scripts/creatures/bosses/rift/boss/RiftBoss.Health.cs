@@ -6,7 +6,12 @@ public partial class RiftBoss
     /// <summary>Seconds for which a hit keeps the boss awake, and for which its eye flashes.</summary>
     const float PROVOKE_T = 8, FLASH_T = 0.1f;
 
-    float hp, provokeT, flashT;
+    float hp;
+
+    /// <summary>Seconds for which the last hit still keeps the boss awake, and its eye still flashes.</summary>
+    float provokeT, flashT;
+
+    /// <summary>Number of tenths of the hit points for whose loss the boss has already been enraged.</summary>
     int tenthsLost;
 
     /// <summary>Number of blows with which the boss still has to answer lost hit points.</summary>

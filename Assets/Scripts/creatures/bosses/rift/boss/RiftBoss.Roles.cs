@@ -3,8 +3,11 @@ namespace Tarnwel;
 // The interfaces through which others see the boss: as the map's edge, as a den, and as a target.
 public partial class RiftBoss
 {
-    /// <summary>Pixels: into the rock to the burrow under the sack, and between the arm's reach and a safe place.</summary>
-    const float MOUTH_D = 131, SAFE_MARGIN = 40;
+    /// <summary>Pixels into the rock at which the burrow under the sack is.</summary>
+    const float MOUTH_D = 131;
+
+    /// <summary>Pixels between the arm's reach and a safe place.</summary>
+    const float SAFE_MARGIN = 40;
 
     /// <summary>How far a hit of each kind spreads over the shield; 1 is the usual reach.</summary>
     const float BULLET_POWER = 0.8f, ROCKET_POWER = 1, SALVO_POWER = 1.35f;
@@ -39,7 +42,7 @@ public partial class RiftBoss
     public void HitFx(Vector2 at, bool rocket, bool laser)
     {
         const float PUFF_ODDS = 0.25f;
-        if (World.I.Lives() && (rocket || SharedRandom.Chance(PUFF_ODDS))) World.I.Puff(at, !rocket, this);
+        if (World.I.Lives() && (rocket || SharedRandom.Chance(PUFF_ODDS))) World.I.Puff(at, tiny: !rocket, this);
         ShieldHit(at, rocket ? ROCKET_POWER : BULLET_POWER);
     }
 
@@ -54,7 +57,7 @@ public partial class RiftBoss
     public void Blast(Vector2 at, float radius, float damage)
     {
         if (HitDist(at) > radius && !ShieldTouch(at, radius)) return;
-        Hit(damage, null, titan: true, "rockets");
+        Hit(damage, who: null, titan: true, gun: "rockets");
         ShieldHit(at, SALVO_POWER);
     }
 

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Dust, chips of rock and cracks in the ground. They are only shown and change nothing in play.
 public partial class RiftBoss
 {
-    /// <param name="Rock">The size of a chip in pixels; 0 for dust.</param>
+    /// <param name="P">Place in the world; V is its speed in pixels per second.</param>
+    /// <param name="Life">Seconds that are left; Max is the longest life of its kind.</param>
+    /// <param name="Rock">Size of a chip in pixels; 0 for dust.</param>
     record struct Mote(Vector2 P, Vector2 V, float Life, float Max, Color32 C, int Rock);
 
     /// <summary>One pixel of a crack, which shows from a moment of the world's time on.</summary>
@@ -12,10 +14,11 @@ public partial class RiftBoss
     /// <summary>Seconds that a crack lasts, that it fades, and that it takes to run a pixel.</summary>
     const float CRACK_LIFE = 5, CRACK_FADE = 1.5f, CRACK_RUN = 0.012f;
 
-    /// <summary>
-    /// Gravity in pixels per second squared, and the speed below which a chip stays down when it lands, in pixels per second.
-    /// </summary>
-    const float DUST_G = 96, CHIP_G = 560, CHIP_BOUNCES = 60;
+    /// <summary>Gravity of dust and of chips, in pixels per second squared.</summary>
+    const float DUST_G = 96, CHIP_G = 560;
+
+    /// <summary>Pixels per second from which a chip bounces when it lands.</summary>
+    const float CHIP_BOUNCES = 60;
 
     static readonly Color32 CRACK = Color32.Of(0x221C1C), CRACK_LIP = Color32.Of(0x80766E);
     static readonly Color32[] ROCK = RiftArt.Tones(0x58504C, 0x786E68, 0x988E84), DUST = RiftArt.Tones(0x786E68, 0x968C82);
@@ -42,6 +45,7 @@ public partial class RiftBoss
             AddDust(WorldX(pose[3].X) + Vary(-4, 4), new(-side * Vary(20, 70), Vary(10, 45)), 0.4f, 0.8f);
     }
 
+    /// <summary>Cracks the ground where a blow has landed, and throws up chips of rock.</summary>
     void Rubble(bool sweep)
     {
         const float FROM_D = -4, LENGTH = 108, CHIP_LIFE = 1.8f;

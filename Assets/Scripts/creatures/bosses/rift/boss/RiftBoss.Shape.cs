@@ -26,6 +26,7 @@ public partial class RiftBoss
 
     public static float HitNear => HIT_D0;
 
+    // Turn a world x into pixels into the rock, and back.
     float Along(float x) => (x - X) * side;
     float WorldX(float d) => X + side * d;
     Vector2 Local(Vector2 p) => new(Along(p.X), p.Y - Pos.Y);

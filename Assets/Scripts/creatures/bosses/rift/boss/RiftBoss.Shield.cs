@@ -5,6 +5,8 @@ namespace Tarnwel;
 public partial class RiftBoss
 {
     RiftShield shield;
+
+    /// <summary>Seconds until the shield lights up again by itself, for a show.</summary>
     float demoT;
 
     bool ShieldUp => Alive && World.I.Lives() && !World.I.Breathable && Cfg.riftShield > 0.5f;

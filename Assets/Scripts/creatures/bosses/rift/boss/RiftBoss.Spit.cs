@@ -9,20 +9,33 @@ public partial class RiftBoss
     /// <summary>Seconds that the eye recoils after a shot, and that it squints.</summary>
     const float KICK_T = 0.55f, SQUINT_T = 0.15f;
 
-    /// <summary>
-    /// Puffs per second of each kind over a creature; how many creatures wide it is, and how much harder it boils.
-    /// </summary>
-    const float BOIL_STEAM = 10, BOIL_SPIT = 1.5f, BOIL_BUBBLE = 1, BOIL_WIDTH = 3.5333333f, BOIL_DENSE = 3;
+    /// <summary>Puffs of each kind that rise per second from a creature that boils.</summary>
+    const float BOIL_STEAM = 10, BOIL_SPIT = 1.5f, BOIL_BUBBLE = 1;
 
+    /// <summary>How many creatures wide the boss is, and how many times harder it boils.</summary>
+    const float BOIL_WIDTH = 3.5333333f, BOIL_DENSE = 3;
+
+    /// <summary>Who shot at the boss last; null if that was a titan.</summary>
     Entity foe;
-    bool foeTitan, spitOwed, angry;
+    bool foeTitan;
+
+    /// <summary>Whether the boss still has to spit at that foe, and whether it is about to.</summary>
+    bool spitOwed, angry;
 
     /// <summary>Whether the charge is full; the shot then leaves in the next frame.</summary>
     bool loaded;
 
     /// <summary>The charge from 0 to 1, and the distance that it has flowed up the veins.</summary>
     float charge, run;
-    float blueK, kickT, squintT, boilSteam, boilSpit, boilBubble;
+
+    /// <summary>How blue the sky over the boss is, from 0 to 1; 0 also for a dead boss.</summary>
+    float blueK;
+
+    /// <summary>Seconds for which the eye still recoils from a shot, and squints.</summary>
+    float kickT, squintT;
+
+    /// <summary>Numbers of puffs, with fractions, that are still to appear.</summary>
+    float boilSteam, boilSpit, boilBubble;
 
     bool Blue => blueK > BLUE_FROM;
     bool Charging => angry && !loaded && EyeOpen;
@@ -50,6 +63,7 @@ public partial class RiftBoss
         eye.Cracks = w.Breathable;
     }
 
+    /// <summary>Whether there is somebody to spit at.</summary>
     bool Grudge(World w)
     {
         if (Blue) return spitOwed = false;

@@ -16,7 +16,7 @@ public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen,
     /// <summary>Pixels from the nearest view within which its body is painted.</summary>
     const float DRAW_RANGE = 1100;
 
-    /// <summary>Seconds that a breath takes.</summary>
+    /// <summary>Seconds that a breath takes in sleep, and awake by night and by day.</summary>
     const float BREATH_ASLEEP = 4, BREATH_NIGHT = 2.5f, BREATH_DAY = 2.4f;
 
     public static RiftBoss I;

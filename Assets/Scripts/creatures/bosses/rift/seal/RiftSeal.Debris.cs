@@ -5,13 +5,13 @@ namespace Tarnwel;
 // What the rockfall paints as it goes: cracks and pebbles on the face, dust, and the pile of landed rocks.
 sealed partial class RiftSeal
 {
-    /// <summary>The part of the rock's sheet that cracks and pebbles can reach.</summary>
+    /// <summary>The part of the rock's sheet that cracks and pebbles can reach, in pixels.</summary>
     const int CRACK_LEFT = 100, CRACK_TOP = 150, CRACK_W = 200, CRACK_H = 320;
 
     /// <summary>Seconds for which the cracks show.</summary>
     const float CRACKS_T = 3.4f;
 
-    /// <summary>Width in pixels from which on a rock raises dust.</summary>
+    /// <summary>Width in pixels from which a rock raises dust.</summary>
     const float DUSTY_W = 30;
 
     static readonly Color32 SEAL_CRACK = Color32.Of(0x221E28);
@@ -21,6 +21,8 @@ sealed partial class RiftSeal
     readonly WarlordSmoke sealDust;
     RiftArt.Canvas cracks, pile;
     SpriteRenderer crackSr;
+
+    /// <summary>Whether rocks have been painted into the pile that don't show yet.</summary>
     bool pileDirty;
 
     void MakeCracks()
@@ -59,7 +61,7 @@ sealed partial class RiftSeal
 
     void MakePile(Sprite[] done)
     {
-        if (done == null || Tex.Sheet(sealRockF[0].Texture) == null)
+        if (done == null || Tex.Sheet(rockFrames[0].Texture) == null)
         {
             Log.Error("Босс-Глаз: лист камней обвала не читается — куча не сложится");
             return;
@@ -72,7 +74,7 @@ sealed partial class RiftSeal
     void Stamp(int k)
     {
         if (pile == null) return;
-        var pixels = Tex.Pixels(sealRockF[Img[k]], out int w, out _);
+        var pixels = Tex.Pixels(rockFrames[Img[k]], out int w, out _);
         var foot = At(X[k], Rest[k]);
         for (int i = 0; i < pixels.Length; i++)
         {
@@ -82,6 +84,7 @@ sealed partial class RiftSeal
         pileDirty = true;
     }
 
+    /// <summary>Raises dust and shakes the view where a rock has landed.</summary>
     void RockHit(int k)
     {
         bool big = Big.Contains(k);

@@ -3,7 +3,7 @@ using static Tarnwel.RiftSealData;
 namespace Tarnwel;
 
 /// <summary>
-/// The rockfall that seals the dead rift boss's maw: cracks, pebbles, and then rock upon rock before a rising wall.
+/// The rockfall that seals the dead rift boss's maw: cracks, pebbles, and then rock upon rock in front of a rising wall.
 /// </summary>
 sealed partial class RiftSeal
 {
@@ -22,10 +22,12 @@ sealed partial class RiftSeal
 
     /// <summary>Parent of everything that goes away when the sealed picture takes its place.</summary>
     readonly SceneObject root;
-    readonly Sprite[] sealRockF, sealBackF;
+    readonly Sprite[] rockFrames, backFrames;
     readonly SpriteRenderer sealBack;
     readonly SpriteRenderer[] sealRocks = new SpriteRenderer[Img.Length];
     readonly Stage[] stages = new Stage[Img.Length];
+
+    /// <summary>Seconds since the first rumble.</summary>
     float sealT;
 
     public bool Over => sealT >= End;
@@ -42,14 +44,14 @@ sealed partial class RiftSeal
     RiftSeal(RiftBoss boss, string suffix, Sprite[] rocks)
     {
         (this.boss, root) = (boss, new SceneObject("seal", boss.Object));
-        (sealRockF, sealBackF) = (rocks, Tex.Maybe("rift_seal_back" + suffix));
+        (rockFrames, backFrames) = (rocks, Tex.Maybe("rift_seal_back" + suffix));
         sealBack = Layer("seal_back", L_SEAL_BACK, sprite: null, At(Side < 0 ? RiftArt.BW - BackXL : BackX, BackBottom));
         MakePile(Tex.Maybe("rift_seal_done" + suffix));
         MakeCracks();
         sealDust = new SceneObject("SealDust", boss.Object).Add<WarlordSmoke>();
-        sealDust.Init(boss.X + 130 * Side, boss.Pos.Y, 420, 240, boss.Band + L_SEAL_DUST, seed: 11);
+        sealDust.Init(boss.X + 130 * Side, boss.Pos.Y, width: 420, height: 240, boss.Band + L_SEAL_DUST, seed: 11);
         Sfx.At("rift_seal_rumble", boss.AimX);
-        World.I.Shake(3, 1.5f, boss.X, swell: true);
+        World.I.Shake(amp: 3, time: 1.5f, boss.X, swell: true);
     }
 
     /// <summary>Removes the falling rocks and the pile. The dust stays, to settle by itself.</summary>
@@ -63,7 +65,7 @@ sealed partial class RiftSeal
             if (sealT >= T0[k] && stages[k] != Stage.Landed) Drop(k);
         if (pileDirty) pile.Apply();
         pileDirty = false;
-        for (int stage = 0; stage < Stages && sealT >= BackT[stage]; stage++) sealBack.Sprite = Tex.Pick(sealBackF, stage);
+        for (int stage = 0; stage < Stages && sealT >= BackT[stage]; stage++) sealBack.Sprite = Tex.Pick(backFrames, stage);
     }
 
     /// <summary>Returns the offset of a pixel of the rock's sheet from the boss.</summary>
@@ -75,7 +77,7 @@ sealed partial class RiftSeal
     void Drop(int k)
     {
         if (stages[k] == Stage.Waiting)
-            (sealRocks[k], stages[k]) = (Layer("seal_rock", L_SEAL_FALL, sealRockF[Img[k]]), Stage.Falling);
+            (sealRocks[k], stages[k]) = (Layer("seal_rock", L_SEAL_FALL, rockFrames[Img[k]]), Stage.Falling);
         if (stages[k] == Stage.Falling && sealT >= Land[k])
         {
             stages[k] = Stage.Hopping;

@@ -15,6 +15,7 @@ static class RiftDome
     static readonly Vector2[] curve = ShieldCurve();
     static readonly float[] curveUp = Array.ConvertAll(curve, p => p.Y), curveS = Ways();
 
+    /// <summary>How far into the rock the dome's surface lies at the least and at the most, in pixels.</summary>
     public static readonly float NearD = curve.Min(p => p.X), FarD = curve.Max(p => p.X);
 
     public static float TopUp => curve[^1].Y;
@@ -42,6 +43,7 @@ static class RiftDome
 
     static int FirstFrom(float up) => Array.BinarySearch(curveUp, up) is var i && i < 0 ? ~i : i;
 
+    /// <summary>Draws a smooth curve through the points of the shape.</summary>
     static Vector2[] ShieldCurve()
     {
         List<Vector2> points = [];
@@ -51,8 +53,8 @@ static class RiftDome
             for (int k = 0, n = Math.Max(2, Maths.CeilInt(2 * (c - b).Length())); k < n; k++)
             {
                 float t = k / (float)n;
-                points.Add(0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t
-                    + (3 * b - a - 3 * c + d) * t * t * t));
+                Vector2 square = 2 * a - 5 * b + 4 * c - d, cube = 3 * b - a - 3 * c + d;
+                points.Add(0.5f * (2 * b + (c - a) * t + square * t * t + cube * t * t * t));
             }
         }
         return [.. points, SHAPE[^1]];

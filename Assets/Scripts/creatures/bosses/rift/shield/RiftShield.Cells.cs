@@ -10,7 +10,9 @@ sealed partial class RiftShield
     /// <param name="Act">How brightly it is lit in this frame; a fresh one has only just been reached.</param>
     record struct Cell(float S, float T, bool Filled, int Flicker, float Act = 0, bool Fresh = false);
 
-    const float HEX_R = 5.2f, ROOT_3 = 1.7320508f;
+    /// <summary>Pixels from the middle of a cell to its corners.</summary>
+    const float HEX_R = 5.2f;
+    const float ROOT_3 = 1.7320508f;
 
     RiftArt.Canvas shieldCv;
     SpriteRenderer shieldSr;
@@ -19,6 +21,8 @@ sealed partial class RiftShield
 
     /// <summary>Place of the canvas's first column, in pixels into the rock.</summary>
     static float ShieldD0 => MathF.Floor(RiftDome.NearD) - 1;
+
+    /// <summary>Pixels from the dome's rim inward within which its cells can light up.</summary>
     static float Face => Math.Clamp(Cfg.riftShieldFace, 4, 60);
 
     void ShieldCanvas()
@@ -59,6 +63,7 @@ sealed partial class RiftShield
 
     static Vector2 HexCenter((int Q, int R) hex) => new Vector2((hex.R * 0.5f + hex.Q) * ROOT_3, hex.R * 1.5f) * HEX_R;
 
+    /// <summary>Returns the cell in which a pixel lies, by its place along two of the grid's three axes.</summary>
     /// <param name="edge">0 in the middle of the cell and 1 on its border.</param>
     static (int Q, int R) HexCell(float x, float y, out float edge)
     {

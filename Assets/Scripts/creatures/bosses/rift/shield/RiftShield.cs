@@ -6,16 +6,18 @@ namespace Tarnwel;
 sealed partial class RiftShield(SceneObject owner, int side, int order)
 {
     /// <param name="S">Pixels along the dome's curve.</param>
+    /// <param name="Age">Seconds since the hit.</param>
     /// <param name="Power">How far it spreads, 1 for the usual reach.</param>
     record struct ShieldStrike(float S, float Age, float Power);
 
+    /// <summary>The most hits that show at once.</summary>
     const int SHIELD_CAP = 8;
 
     /// <summary>Hits closer together than these pixels and seconds are shown as one.</summary>
     const float SHIELD_MERGE_D = 10, SHIELD_MERGE_T = 0.25f;
 
     /// <summary>
-    /// Seconds that the wave runs, that a cell takes to dim, that the burst shines, and that sparks run along the rim.
+    /// Seconds for which the wave runs, in which a cell dims, for which the burst shines, and for which sparks run along the rim.
     /// </summary>
     const float WAVE_T = 0.42f, DIM_T = 0.2f, BURST_T = 0.3f, RUNNER_T = 0.5f;
 
@@ -79,8 +81,8 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
         (cell.Act, cell.Fresh) = (0, false);
         foreach (var strike in strikes)
         {
-            float near = 1 - new Vector2(cell.S - strike.S, FACE_K * cell.T).Length()
-                / (Math.Max(Cfg.riftShieldReach, LEAST_REACH) * strike.Power);
+            float reach = Math.Max(Cfg.riftShieldReach, LEAST_REACH) * strike.Power;
+            float near = 1 - new Vector2(cell.S - strike.S, FACE_K * cell.T).Length() / reach;
             if (near <= 0) continue;
             float since = strike.Age - WAVE_T * (1 - Maths.Pow(near, 1 / EASING));
             if (since < 0) continue;
@@ -90,7 +92,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
     }
 
     /// <summary>
-    /// The brightest of its cell's light, the burst where a shot has struck, and the sparks that run along the rim.
+    /// Returns a pixel's brightness: the most of its cell's light, of a shot's burst, and of the sparks that run along the rim.
     /// </summary>
     float Brightness(in Pixel pixel)
     {

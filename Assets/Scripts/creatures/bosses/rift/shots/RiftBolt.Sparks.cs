@@ -5,27 +5,33 @@ namespace Tarnwel;
 // The bolt's trail, and the flash, ring, sparks and embers of its burst.
 public partial class RiftBolt
 {
+    // P and V are a place in the world and a speed in pixels per second; Life is in seconds.
     record struct Spark(Vector2 P, Vector2 V, float Life, float Max, bool Bounce);
     record struct Ember(Vector2 P, float Life, float Seed);
 
-    /// <summary>
-    /// Pixels per second squared at which sparks fall; sparks per second that it sheds; seconds that an ember lasts at most.
-    /// </summary>
-    const float GRAVITY = 320, SHED = 40, EMBER_LIFE = 1.6f;
+    /// <summary>Gravity of the sparks, in pixels per second squared.</summary>
+    const float GRAVITY = 320;
+
+    /// <summary>Number of sparks that the bolt sheds per second.</summary>
+    const float SHED = 40;
+
+    /// <summary>Most seconds that an ember glows.</summary>
+    const float EMBER_LIFE = 1.6f;
 
     readonly List<Spark> sparks = [];
     readonly List<Ember> embers = [];
+
+    /// <summary>Number of sparks, with a fraction, that are still to be shed.</summary>
     float shed;
 
     static void Pixel(Vector2 at, Color colour, float alpha) =>
-        Painter.I?.Rect(Maths.Floor(at), Vector2.One, colour.WithAlpha(alpha), Entity.ORDER_SHOT - 1,
-            unlit: true);
+        Painter.I?.Rect(Maths.Floor(at), Vector2.One, colour.WithAlpha(alpha), Entity.ORDER_SHOT - 1, unlit: true);
 
     void Shine(float dt)
     {
         for (shed += SHED * dt; shed >= 1; shed--)
             sparks.Add(new(pos - vel / SPEED * Vary(2, 8), new Vector2(Vary(-30, 30), Vary(-10, 40)) - 0.08f * vel,
-                Vary(0.25f, 0.5f), 0.5f, Bounce: false));
+                Life: Vary(0.25f, 0.5f), Max: 0.5f, Bounce: false));
         float pulse = 0.5f + 0.5f * Maths.Sin(40 * WorldTime.Now);
         (picture.Color, glow.Intensity) = (new(0.85f + 0.15f * pulse, 0.8f + 0.2f * pulse, 1), 1.4f + 0.4f * pulse);
         Painter.I?.Glow(pos, HIT_R + 3 * pulse, GLOW.WithAlpha(0.45f), Entity.ORDER_SHOT - 1);
@@ -42,8 +48,8 @@ public partial class RiftBolt
     {
         const int SPARKS = 16, EMBERS = 8, ON_GROUND = 4;
         for (int i = 0; i < SPARKS; i++)
-            sparks.Add(new(pos, Maths.Direction(Vary(0.1f, Maths.PI - 0.1f)) * Vary(60, 170), Vary(0.4f, 0.9f), 0.9f,
-                Bounce: true));
+            sparks.Add(new(pos, Maths.Direction(Vary(0.1f, Maths.PI - 0.1f)) * Vary(60, 170),
+                Life: Vary(0.4f, 0.9f), Max: 0.9f, Bounce: true));
         for (int i = 0; i < EMBERS && pos.Y < ON_GROUND; i++)
             embers.Add(new(Maths.Round(pos.X + Vary(-10, 10), Vary(0, 1)), Vary(0.9f, EMBER_LIFE), Vary(0, 10)));
     }

@@ -6,8 +6,14 @@ public partial class RiftBolt : Component
     /// <summary>Side of the bolt's picture in pixels, and number of places that its trail remembers.</summary>
     const int TEX = 28, TRAIL = 16;
 
-    /// <summary>Speed in pixels per second, seconds of flight, and pixels within which the bolt hits.</summary>
-    const float SPEED = 460, LIFE = 2.5f, HIT_R = 16;
+    /// <summary>Pixels per second.</summary>
+    const float SPEED = 460;
+
+    /// <summary>Seconds after which the bolt bursts in any case.</summary>
+    const float LIFE = 2.5f;
+
+    /// <summary>Pixels within which the bolt hits.</summary>
+    const float HIT_R = 16;
 
     public static readonly Color GLOW = new(0.62f, 0.3f, 1);
 
@@ -19,13 +25,15 @@ public partial class RiftBolt : Component
     SpriteRenderer picture;
     Light2D glow;
     Vector2 pos, vel;
+
+    /// <summary>Seconds that are left of the flight, and seconds since the burst.</summary>
     float life = LIFE, burstT;
     bool burst;
 
     public static void Fire(SceneObject stage, Vector2 from, Vector2 to) =>
         new SceneObject("RiftBolt", stage).Add<RiftBolt>().Init(from, to);
 
-    /// <summary>Robs the first unbroken walker near a shot's path of energy. Returns where it was hit, or null.</summary>
+    /// <summary>Takes energy from the first unbroken player whom a shot passes. Returns where he was hit, or null.</summary>
     internal static Vector2? StrikeHero(World w, Vector2 from, Vector2 to, float reach)
     {
         const float WALKER_CORE = 24, ASTRONAUT_CORE = 9;

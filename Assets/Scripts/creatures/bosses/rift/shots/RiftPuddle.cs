@@ -3,8 +3,11 @@ namespace Tarnwel;
 /// <summary>The goo that a spit leaves. It spreads, glistens and dries, and harms nobody.</summary>
 public class RiftPuddle : Component
 {
-    /// <summary>Number of frames in which the puddle spreads, in which it glistens, and in all; its sorting order.</summary>
-    const int SPREAD = 6, HOLD = 4, FRAMES = 16, ORDER = 316;
+    /// <summary>Number of frames in which the puddle spreads, in which it glistens, and in all.</summary>
+    const int SPREAD = 6, HOLD = 4, FRAMES = 16;
+
+    /// <summary>The puddle's sorting order.</summary>
+    const int ORDER = 316;
 
     /// <summary>Frames per second while the goo spreads, glistens and dries.</summary>
     const float SPREAD_FPS = 14, HOLD_FPS = 5, DRY_FPS = 8;
@@ -31,9 +34,10 @@ public class RiftPuddle : Component
     {
         t += Time.Delta;
         float lying = t - SPREAD / SPREAD_FPS;
-        int frame = lying < 0 ? (int)(SPREAD_FPS * t)
-            : lying < hold ? SPREAD + (int)(HOLD_FPS * lying) % HOLD
-            : SPREAD + HOLD + (int)(DRY_FPS * (lying - hold));
+        int frame;
+        if (lying < 0) frame = (int)(SPREAD_FPS * t);
+        else if (lying < hold) frame = SPREAD + (int)(HOLD_FPS * lying) % HOLD;
+        else frame = SPREAD + HOLD + (int)(DRY_FPS * (lying - hold));
         if (frame >= FRAMES || frames is not { Length: >= FRAMES }) Object.Discard();
         else picture.Sprite = frames[frame];
     }

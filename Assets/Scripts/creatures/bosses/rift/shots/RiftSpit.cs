@@ -10,12 +10,14 @@ public class RiftSpit : Component
     /// </summary>
     const int ANGLES = 11, ANG0 = 20, ANG_STEP = 10;
 
-    /// <summary>
-    /// A row has frames in which it grows, and then a loop. Heights of a frame in flight and of the burst; its frames.
-    /// </summary>
-    const int GROW = 8, LOOP = 4, FRAMES = GROW + LOOP, SPIT_F = 48, BURST_H = 80, BURST_FRAMES = 16;
+    /// <summary>Frames of a row: those in which the glob grows, those of the loop that follows, and all.</summary>
+    const int GROW = 8, LOOP = 4, FRAMES = GROW + LOOP;
 
-    /// <summary>Seconds in which the glob grows at first, and after which it bursts in any case.</summary>
+    /// <summary>Height in pixels of the pictures in flight and of the burst.</summary>
+    const int SPIT_F = 48, BURST_H = 80;
+    const int BURST_FRAMES = 16;
+
+    /// <summary>Seconds in which the glob grows at first.</summary>
     const float GROW_TIME = 0.3f;
 
     /// <summary>Frames per second in flight and of the burst.</summary>
@@ -24,10 +26,14 @@ public class RiftSpit : Component
     /// <summary>Seconds after which the glob bursts in any case.</summary>
     const float LIFE = 3;
 
-    /// <summary>
-    /// Pixels: within which the spit hits, the height of a robot's middle, and half the size of the titan's chest.
-    /// </summary>
-    const float HIT_R = 18, ROBOT_CORE = 15, CORE_HALF_X = 30, CORE_HALF_Y = 45;
+    /// <summary>Pixels within which the spit hits.</summary>
+    const float HIT_R = 18;
+
+    /// <summary>Height of a robot's middle in pixels.</summary>
+    const float ROBOT_CORE = 15;
+
+    /// <summary>Half the width and half the height of a titan's chest, in pixels.</summary>
+    const float CORE_HALF_X = 30, CORE_HALF_Y = 45;
 
     /// <summary>Pixels per second squared at which splashed goo falls.</summary>
     const float SPLASH_G = 460;
@@ -45,8 +51,13 @@ public class RiftSpit : Component
     Vector2 pos, vel;
     bool burst;
 
-    /// <summary>Seconds since it was fired or has burst; and the one after the burst at which the puddle lands, or −1.</summary>
-    float t, puddleAt = -1;
+    /// <summary>Seconds since the glob was fired or, after that, since it burst.</summary>
+    float t;
+
+    /// <summary>Seconds after the burst at which the puddle lands; −1 for no puddle.</summary>
+    float puddleAt = -1;
+
+    /// <summary>Pixels per second squared.</summary>
     float gravity;
 
     static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
@@ -89,8 +100,9 @@ public class RiftSpit : Component
         if (fly is not { Length: >= ANGLES * FRAMES }) return;
         float slope = Maths.Atan2(vel.Y, Math.Abs(vel.X)) * Maths.TO_DEGREES;
         int row = Math.Clamp(Maths.RoundInt((ANG0 - slope) / ANG_STEP), 0, ANGLES - 1);
-        int column = t < GROW_TIME ? Math.Min(GROW - 1, (int)(GROW * t / GROW_TIME))
-            : GROW + (int)(LOOP_FPS * (t - GROW_TIME)) % LOOP;
+        int column;
+        if (t < GROW_TIME) column = Math.Min(GROW - 1, (int)(GROW * t / GROW_TIME));
+        else column = GROW + (int)(LOOP_FPS * (t - GROW_TIME)) % LOOP;
         (picture.Sprite, picture.FlipX) = (fly[FRAMES * row + column], vel.X > 0);
     }
 

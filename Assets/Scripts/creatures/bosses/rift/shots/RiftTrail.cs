@@ -5,7 +5,7 @@ sealed partial class RiftTrail
 {
     enum Kind { Goo, Haze, Spark }
 
-    /// <summary>A bit of the trail; R is its radius in pixels.</summary>
+    /// <summary>A bit of the trail: its place, its speed, the seconds that it lives, and its radius in pixels.</summary>
     record struct Bit(Kind Is, Vector2 P, Vector2 V, float Life, float R, float Age = 0);
 
     /// <summary>Seconds that the longest-lived bit lasts.</summary>
@@ -24,6 +24,8 @@ sealed partial class RiftTrail
 
     readonly List<Bit> bits = new(256);
     readonly SpriteRenderer picture;
+
+    /// <summary>Numbers of bits, with fractions, that are still to appear.</summary>
     float emitGoo, emitSpark, emitHaze;
 
     RiftTrail(SceneObject stage)
@@ -51,7 +53,7 @@ sealed partial class RiftTrail
     /// <param name="scale">How far the spit has grown, up to 1.</param>
     public void Emit(float dt, Vector2 pos, Vector2 vel, float scale)
     {
-        Vector2 u = RiftArt.Unit(vel, -Vector2.UnitX, 1), n = new(-u.Y, u.X);
+        Vector2 ahead = RiftArt.Unit(vel, -Vector2.UnitX, least: 1), across = new(-ahead.Y, ahead.X);
         float size = 0.45f + 0.55f * scale;
         for (emitGoo += EMIT_GOO * dt; emitGoo >= 1; emitGoo--)
             bits.Add(new(Kind.Goo, pos + Back(0, 9, 6) * scale, vel * Vary(0.1f, 0.35f) + Back(10, 60, 38),
@@ -62,10 +64,10 @@ sealed partial class RiftTrail
         for (emitSpark += EMIT_SPARK * dt; emitSpark >= 1; emitSpark--)
             bits.Add(new(Kind.Spark, pos + Back(0, 6, 7) * scale, vel * Vary(0.05f, 0.25f) + SharedRandom.InCircle * 90,
                 Vary(0.18f, 0.36f), 0.5f));
-        Painter.I?.Glow(pos - 14 * scale * u, 24 * scale, RiftSpit.GLOW.WithAlpha(0.26f), Entity.ORDER_SHOT - 2);
-        Painter.I?.Glow(pos - 40 * scale * u, 20 * scale, RiftSpit.GLOW.WithAlpha(0.14f), Entity.ORDER_SHOT - 2);
+        Painter.I?.Glow(pos - 14 * scale * ahead, 24 * scale, RiftSpit.GLOW.WithAlpha(0.26f), Entity.ORDER_SHOT - 2);
+        Painter.I?.Glow(pos - 40 * scale * ahead, 20 * scale, RiftSpit.GLOW.WithAlpha(0.14f), Entity.ORDER_SHOT - 2);
 
-        Vector2 Back(float least, float most, float aside) => n * Vary(-aside, aside) - u * Vary(least, most);
+        Vector2 Back(float least, float most, float aside) => across * Vary(-aside, aside) - ahead * Vary(least, most);
     }
 
     /// <param name="headX">World x of the spit while it flies; null after that.</param>

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The chain of round links that is laid along an arm's line.
 public sealed partial class SaltArm
 {
+    /// <summary>A shred of flesh at the end of a stump.</summary>
     /// <param name="Side">Place across the stump, from −1 to 1.</param>
     readonly record struct Shred(float Side, float Angle, float Length, float Radius);
 
@@ -21,31 +22,38 @@ public sealed partial class SaltArm
     /// <summary>Pixels between two links, and of the spike.</summary>
     const float STEP = 9, SPIKE = 32;
 
-    /// <summary>
-    /// Radii in pixels of the root, the arm behind it and its end, and the lengths over which the first two thin out.
-    /// </summary>
-    const float BASE_R = 15, THICK = 9, THIN = 6.5f, BASE_LEN = 70, BODY_LEN = 220;
+    /// <summary>Radii in pixels of the root, of the arm behind it, and of its end.</summary>
+    const float BASE_R = 15, THICK = 9, THIN = 6.5f;
 
-    /// <summary>A swallow runs from root to tip: its share of the radius, and of the length.</summary>
+    /// <summary>Pixels over which the root thins out to the arm, and the arm to its end.</summary>
+    const float BASE_LEN = 70, BODY_LEN = 220;
+
+    /// <summary>A swallow that runs from root to tip: its height as a share of the radius, its width as a share of the length.</summary>
     const float BULGE = 0.28f, BULGE_W = 0.08f;
 
-    /// <summary>How many times as thick a stump is at its end, and radians by which its shreds fan out.</summary>
-    const float FLARE = 1.15f, SHRED_FAN = 0.9f;
+    /// <summary>How many times as thick a stump is at its end.</summary>
+    const float FLARE = 1.15f;
 
-    /// <summary>The lengths and radii of shreds, in pixels.</summary>
+    /// <summary>Radians by which a stump's shreds fan out.</summary>
+    const float SHRED_FAN = 0.9f;
+
+    /// <summary>Least and most length and radius of shreds, in pixels.</summary>
     const float SHRED_LO = 5, SHRED_HI = 10, SHRED_R_LO = 1, SHRED_R_HI = 2;
 
-    /// <summary>Place in the world, radius, and pixels from the root. A radius below 0 parts the chain.</summary>
+    /// <summary>
+    /// The links, as the shader takes them: place in the world, radius, and pixels from the root. A radius below 0 parts the chain.
+    /// </summary>
     readonly Vector4[] chain = new Vector4[CHAIN_MAX];
     readonly Shred[] shreds;
     int chainN;
 
-    /// <summary>Around all links, and around those that show above the ground.</summary>
+    /// <summary>The boxes around all links, and around those that show above the ground.</summary>
     Box whole, above;
 
     /// <summary>Pixels from the root at which the spike begins.</summary>
     float spikeAt;
 
+    /// <summary>Returns the arm's radius d pixels from its root.</summary>
     static float Thick(float d) =>
         THIN + (THICK - THIN) * Math.Max(0, 1 - d / BODY_LEN) + (BASE_R - THICK) * (1 - Ease.Smooth(d / BASE_LEN));
 

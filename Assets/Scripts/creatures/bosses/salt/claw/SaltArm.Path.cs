@@ -3,15 +3,25 @@ namespace Tarnwel;
 // The arm's two middle lines, as points one pixel apart: one reaches for the prey, the other lies coiled.
 public sealed partial class SaltArm
 {
-    const int PATH_MAX = 1024, SAMPLES = 240;
+    /// <summary>Most points of a line.</summary>
+    const int PATH_MAX = 1024;
 
-    /// <summary>Pixels: how far a full kick lifts the middle, and the straight piece under the tip.</summary>
-    const float KICK = 26, TAIL = 10;
+    /// <summary>Number of straight pieces by which a curve is measured.</summary>
+    const int SAMPLES = 240;
 
-    /// <summary>Pixels: the least that a coil reaches out, and its height.</summary>
+    /// <summary>Pixels by which a full kick lifts the arm's middle.</summary>
+    const float KICK = 26;
+
+    /// <summary>Length in pixels of the straight piece under the tip.</summary>
+    const float TAIL = 10;
+
+    /// <summary>Least pixels that a coil reaches out, and the height at which it lies.</summary>
     const float COIL_REACH = 150, COIL_Y = -30;
+
+    /// <summary>Pixels of a wave along the arm, and waves per second, unless the pose gives its own.</summary>
     const float WAVE_LEN = 70, WAVE_HZ = 0.9f;
 
+    /// <summary>The points of the two lines, and how many of them are in use.</summary>
     readonly Vector2[] path = new Vector2[PATH_MAX], coil = new Vector2[PATH_MAX];
     int pathN, coilN;
 
