@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The creatures that a besieged cave or lair has sent out. They come in waves, until there is a crowd of them.</summary>
+/// <summary>The creatures that a besieged cave or lair has sent out. They come in waves, until they are a crowd.</summary>
 public sealed class Defenders
 {
     readonly List<Enemy> living = [];

@@ -46,7 +46,8 @@ public sealed partial class World
         if (scheduleDay == DifficultyIndex) raidOut = schedule.Count;
         SettleLight();
         HoldForRespawn(on: true);
-        Log.Info($"Возрождение: тварей убрано {sent}, часы с сола {Day} — за {lead:0.#} с до утра сола {Day + 1}, биом стоит до спуска героя");
+        Log.Info($"Возрождение: тварей убрано {sent}, часы с сола {Day} — за {lead:0.#} с до утра сола {Day + 1}, " +
+            "биом стоит до спуска героя");
         GameTrace.Ev("возрождение", $"за {lead:0.#} с до утра сола {Day + 1}");
     }
 

@@ -53,7 +53,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
     /// <summary>The slot that the next spore takes.</summary>
     int sporeNext;
 
-    /// <summary>Number of spores that may still wait; a new one rises when this falls to 0.</summary>
+    /// <summary>Falls by 1 for each spore that is due. A new one rises whenever this reaches 0.</summary>
     float sporeT;
 
     /// <summary>Whether the den was woken by day. Ends with the next dawn.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Bulbs of the sign: they stutter on, run along the arrow, and burst in the end.
 public sealed partial class CaveSign
 {
-    /// <summary>The tip of the arrow, from which the sparks fly, in pixels from the foot of the right and of the left sign.</summary>
+    /// <summary>Pixels from the foot of the right and of the left sign to the arrow's tip, where the sparks fly.</summary>
     static readonly Vector2 TIP_RIGHT = new(35, 84), TIP_LEFT = new(-42, 60);
     static readonly Color SPARK = new(1, 0.86f, 0.5f);
     const int SPARKS = 26;

@@ -119,7 +119,7 @@ public sealed partial class Gimlet : Enemy
         else if (act is Act.Form or Act.Hold || act is Act.Strike or Act.Hop && Done) Begin(Act.Strike);
     }
 
-    /// <summary>Lets the gimlet stroll under the northern lights while it swims; above the sand it stays where it stands.</summary>
+    /// <summary>Lets a swimming gimlet stroll under the northern lights; above the sand it stays where it is.</summary>
     protected override void Awed(float dt, World w, float was)
     {
         if (Swims) base.Awed(dt, w, was);

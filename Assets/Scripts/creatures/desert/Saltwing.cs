@@ -41,7 +41,8 @@ public sealed partial class Saltwing : SandFlyer
     protected override void Build()
     {
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
-        (flySheet, hoverSheet, perchSheet) = (Tex.Frames("saltwing_fly"), Tex.Frames("saltwing_hover"), Tex.Frames("saltwing_perch"));
+        (flySheet, hoverSheet) = (Tex.Frames("saltwing_fly"), Tex.Frames("saltwing_hover"));
+        perchSheet = Tex.Frames("saltwing_perch");
         (downSheet, forwardSheet) = (Tex.Frames("saltwing_sting_down"), Tex.Frames("saltwing_sting_fwd"));
         facing = -Side;
         MakeSprite(flySheet, Band + L_MAIN).FlipX = facing < 0;

@@ -15,7 +15,7 @@ public sealed partial class Sandwhale : SandFlyer
     /// <summary>Pixels from its place beside the target within which the sandwhale throws.</summary>
     const float STAND = 14;
 
-    /// <summary>Distance from the target, as a multiple of the range, beyond which the side of the target is chosen again.</summary>
+    /// <summary>Distance from the target, in ranges, beyond which the sandwhale chooses its side again.</summary>
     const float CHANGE_SIDE = 1.5f;
 
     /// <summary>Speed in pixels per second below which the sandwhale doesn't turn the way it drifts.</summary>

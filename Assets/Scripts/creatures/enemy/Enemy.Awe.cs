@@ -140,7 +140,7 @@ public abstract partial class Enemy
         }
     }
 
-    /// <summary>Pixels of free ground up to the nearest other creature in awe, and the direction to it; 0 if there is none.</summary>
+    /// <summary>Returns the free pixels up to the nearest other creature in awe, and its direction; 0 without one.</summary>
     float HuddleGap(World w, out int toward)
     {
         Enemy nearest = null;

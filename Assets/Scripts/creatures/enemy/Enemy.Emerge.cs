@@ -32,8 +32,11 @@ public abstract partial class Enemy
     /// <summary>Seconds since a flyer began to rise, −1 for not at all.</summary>
     float riseT = -1;
 
-    /// <summary>Pixels that a flyer rises, and pixels from its middle up to its lowest ink; below 0 when its feet hang down.</summary>
-    float riseDrop, riseInk;
+    /// <summary>Pixels that a flyer rises.</summary>
+    float riseDrop;
+
+    /// <summary>Pixels from the flyer's place up to its feet; below 0 when they hang down.</summary>
+    float riseInk;
 
     /// <summary>Pixels by which a rising flyer is drawn lower now.</summary>
     float riseApplied;
@@ -75,7 +78,7 @@ public abstract partial class Enemy
         litDir = 0;
     }
 
-    /// <summary>Darkens the creature over the last pixels to a cave's mouth, and brightens it again when it is carried out.</summary>
+    /// <summary>Darkens the creature on its way into a cave, and brightens it again when it is carried out.</summary>
     /// <param name="left">Pixels to the mouth.</param>
     /// <param name="span">Pixels to the mouth at which the creature begins to darken.</param>
     void SinkInto(float left, float span)

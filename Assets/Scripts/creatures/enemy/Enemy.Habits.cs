@@ -55,7 +55,7 @@ public abstract partial class Enemy
     protected virtual void Patrol(float dt, World w) => MoveX(PatrolDir(w) * speed * dt);
     protected virtual void Rest() { }
 
-    /// <summary>Called in every frame in which a dome drives the creature out or an aurora holds it, so that it can't think.</summary>
+    /// <summary>Called instead of Think in every frame in which a dome drives the creature out or an aurora holds it.</summary>
     protected virtual void Evicted(float dt) { }
 
     /// <summary>One frame of flight, in which the creature may strike in passing.</summary>

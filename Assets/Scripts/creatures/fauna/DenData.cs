@@ -9,5 +9,6 @@ public static class DenData
     public const int Count = 3;
 
     /// <summary>The three burrows differ only in their pictures.</summary>
-    public static readonly Shape BURROW = new(W: 64, H: 34, MouthX: 4, MouthW: 28), GROTTO = new(W: 88, H: 52, MouthX: 0, MouthW: 58);
+    public static readonly Shape BURROW = new(W: 64, H: 34, MouthX: 4, MouthW: 28);
+    public static readonly Shape GROTTO = new(W: 88, H: 52, MouthX: 0, MouthW: 58);
 }

@@ -3,7 +3,8 @@ namespace Tarnwel;
 /// <summary>The creatures that are put together from a head, a body and a chassis.</summary>
 public static class AlienParts
 {
-    public static readonly Kind Boogie = new Kind("Бабайка", "head_boogie", headHp: 0.4f, bodyMount: new(1, 0), headMount: new(5, 2),
+    public static readonly Kind Boogie = new Kind(
+        "Бабайка", "head_boogie", headHp: 0.4f, bodyMount: new(1, 0), headMount: new(5, 2),
         [
             new Part("Горбатое", "body_boogie_hunch", 1),
             new Part("Пузатое", "body_boogie_sack", 2.3f),
@@ -17,7 +18,8 @@ public static class AlienParts
         ], fps: 8) { Throat = new(7, 17) }
         .Born<Boogie>().Num(2).Night(e => e.boogieFrom, e => e.boogieWeight, e => e.boogieMax).Homes(e => e.boogieHomes);
 
-    public static readonly Kind Gorilla = new Kind("Горилла", "head_gorilla", headHp: 4, bodyMount: new(0, 0), headMount: new(2, 4),
+    public static readonly Kind Gorilla = new Kind(
+        "Горилла", "head_gorilla", headHp: 4, bodyMount: new(0, 0), headMount: new(2, 4),
         [
             new Part("Руки-кувалды", "body_gorilla_arms", 7.6f),
             new Part("Панцирное", "body_gorilla_shell", 16),
@@ -68,7 +70,8 @@ public static class AlienParts
         public float Fps { get; }
 
         public Kind(
-            string title, string head, float headHp, Vector2 bodyMount, Vector2 headMount, Part[] bodies, Part[] chassis, float fps)
+            string title, string head, float headHp, Vector2 bodyMount, Vector2 headMount,
+            Part[] bodies, Part[] chassis, float fps)
         {
             Title = title;
             (Head, HeadHp) = (head, headHp);

@@ -9,7 +9,7 @@ public sealed partial class Glider
     /// <summary>Pixels from its seat at which a glider lands.</summary>
     const float LAND_NEAR = 4;
 
-    /// <summary>Pixels from the prey's middle beyond which a glider may change sides, and beyond which it loses its hold.</summary>
+    /// <summary>Pixels from the prey's middle beyond which a glider may change sides, and loses its hold.</summary>
     const float TURN_ABOUT = 2.5f * REACH, LET_GO = 2 * REACH;
 
     /// <summary>Seconds between two sips, and of the pictures of drinking.</summary>

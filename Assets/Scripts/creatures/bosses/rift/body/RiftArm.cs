@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class RiftArm
 {
-    /// <summary>The part of the boss's frame that the canvas covers: from and to, into the rock (D) and above the ground (U).</summary>
+    /// <summary>The part of the boss's frame that the canvas covers: D into the rock, U above the ground, in pixels.</summary>
     public const int D0 = -64, D1 = 244, U0 = -6, U1 = 300;
 
     /// <summary>Width and height of the canvas in pixels.</summary>

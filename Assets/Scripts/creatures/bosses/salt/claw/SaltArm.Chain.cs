@@ -28,7 +28,7 @@ public sealed partial class SaltArm
     /// <summary>Pixels over which the root thins out to the arm, and the arm to its end.</summary>
     const float BASE_LEN = 70, BODY_LEN = 220;
 
-    /// <summary>A swallow that runs from root to tip: its height as a share of the radius, its width as a share of the length.</summary>
+    /// <summary>A swallow that runs from root to tip: its height in radii, and its width as a share of the length.</summary>
     const float BULGE = 0.28f, BULGE_W = 0.08f;
 
     /// <summary>How many times as thick a stump is at its end.</summary>
@@ -41,7 +41,7 @@ public sealed partial class SaltArm
     const float SHRED_LO = 5, SHRED_HI = 10, SHRED_R_LO = 1, SHRED_R_HI = 2;
 
     /// <summary>
-    /// The links, as the shader takes them: place in the world, radius, and pixels from the root. A radius below 0 parts the chain.
+    /// The links as the shader takes them: place in the world, radius, pixels from the root. A radius below 0 parts the chain.
     /// </summary>
     readonly Vector4[] chain = new Vector4[CHAIN_MAX];
     readonly Shred[] shreds;

@@ -6,7 +6,7 @@ public sealed partial class SaltArm
     /// <summary>Place of a point relative to the arm.</summary>
     /// <param name="Gap">Pixels outside it; below 0 within.</param>
     /// <param name="Along">Pixels from the root.</param>
-    /// <param name="Off">From the arm's middle line to the point.</param>
+    /// <param name="Off">From the arm's middle line to the point; Axis is the direction of that line.</param>
     readonly record struct Spot(float Gap, float Radius, float Along, Vector2 Off, Vector2 Axis);
 
     /// <summary>Pixels by which the flesh reaches up the spike, column by column.</summary>
@@ -47,9 +47,10 @@ public sealed partial class SaltArm
 
     bool InArm(Vector2 p) => ArmDist(p).Gap <= 0;
 
+    /// <summary>Returns where a point of the world is relative to the nearest link.</summary>
     Spot ArmDist(Vector2 p)
     {
-        var best = new Spot(float.MaxValue, 1, 0, default, Vector2.UnitY);
+        var best = new Spot(Gap: float.MaxValue, Radius: 1, Along: 0, Off: default, Axis: Vector2.UnitY);
         for (int i = 1; i < chainN; i++)
         {
             var (a, b) = (chain[i - 1], chain[i]);

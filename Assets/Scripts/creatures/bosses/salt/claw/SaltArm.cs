@@ -8,32 +8,38 @@ public sealed partial class SaltArm
 {
     public struct Pose
     {
-        /// <summary>
-        /// Pixels: the tip's place and height, the depth to which the arm sags, and its length or <see cref="WHOLE"/>.
-        /// </summary>
-        public float Tx, Top, Dip, Len;
+        /// <summary>Place and height of the tip, and the height to which the arm sags, in pixels.</summary>
+        public float Tx, Top, Dip;
 
-        /// <summary>From 0 to 1: how far its middle is bent up, it lies in its coil, and it is white from a hit.</summary>
+        /// <summary>Length in pixels, or <see cref="WHOLE"/>.</summary>
+        public float Len;
+
+        /// <summary>From 0 to 1: how far the arm's middle is bent up, the arm is coiled, and it is white from a hit.</summary>
         public float Kick, Blend, Flash;
 
-        /// <summary>Pixels by which the coil sways, a wave swings it, and its upper end is jolted.</summary>
+        /// <summary>Pixels by which the coil sways, a wave swings the arm, and its upper end is jolted.</summary>
         public float Sway, Wave, Jit;
 
-        /// <summary>Seconds; and the wave's length and rate, 0 for the usual ones.</summary>
-        public float Clock, WaveLen, WaveHz;
+        /// <summary>Seconds on the clock that moves the wave.</summary>
+        public float Clock;
+
+        /// <summary>Pixels of a wave along the arm, and waves per second; 0 for the usual ones.</summary>
+        public float WaveLen, WaveHz;
 
         /// <summary>Whether the arm is a stump: it ends in shreds, and never shows above the ground.</summary>
         public bool Stump;
     }
 
+    /// <summary>Length of an arm that reaches all the way to its tip.</summary>
     public const float WHOLE = -1;
 
-    /// <summary>For each claw: its root's place and height, and how deep the arm sags.</summary>
+    /// <summary>For each claw: place and height of its root, and the height to which its arm sags.</summary>
     public static readonly Vector3[] Roots = [new(122, -30, -82), new(128, -40, -92), new(118, -52, -100)];
 
     static readonly int CHAIN = Shaders.Id("_Chain"), CHAIN_N = Shaders.Id("_ChainN"), SPIKE_AT = Shaders.Id("_Spike"),
         FLASH = Shaders.Id("_Flash"), GROUND = Shaders.Id("_GroundY");
 
+    /// <summary>A white pixel, which each layer stretches over its part of the world.</summary>
     [Lasting(Because.ASSET)] static Sprite unit;
 
     readonly SceneObject rock;
@@ -44,15 +50,16 @@ public sealed partial class SaltArm
     readonly float seed;
     Pose pose;
 
-    public SaltArm(SceneObject rock, bool leftSide, int i, int order)
+    public SaltArm(SceneObject rock, bool leftSide, int claw, int order)
     {
-        (this.rock, left, index, seed, root) = (rock, leftSide, i, i * 13.7f + 3.1f, new(Roots[i].X, Roots[i].Y));
+        (this.rock, left, index) = (rock, leftSide, claw);
+        (seed, root) = (claw * 13.7f + 3.1f, new(Roots[claw].X, Roots[claw].Y));
         if (!unit.Lives()) unit = Sprite.Whole(Texture.White, Vector2.Zero);
         ghost = rock.AddSprite("salt_arm_under", order: SaltBlob.ORDER_UNDER, sprite: unit, shown: false);
         UnderLook.Apply(ghost);
         ghost.Values.Set("_Blob", 2);
         flesh = rock.AddSprite("salt_arm", Assets.Load<Material>("Materials/SaltArm"), order, unit, shown: false);
-        shreds = Shreds(new(7 * i + 41));
+        shreds = Shreds(new(7 * claw + 41));
     }
 
     public float Dip => Roots[index].Z;
@@ -61,8 +68,9 @@ public sealed partial class SaltArm
 
     /// <summary>Returns a slow wobble between −1 and 1, another for each seed.</summary>
     public static float Wob(float t, float seed) =>
-        0.5f * Maths.Sin(0.71f * t + 1.7f * seed) + 0.3f * Maths.Sin(1.37f * t + 4.1f * seed)
-            + 0.2f * Maths.Sin(2.23f * t + 2.9f * seed);
+        0.5f * Maths.Sin(0.71f * t + 1.7f * seed) +
+        0.3f * Maths.Sin(1.37f * t + 4.1f * seed) +
+        0.2f * Maths.Sin(2.23f * t + 2.9f * seed);
 
     public void Draw(in Pose now)
     {

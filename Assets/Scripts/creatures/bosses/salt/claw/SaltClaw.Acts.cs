@@ -6,22 +6,28 @@ public sealed partial class SaltClaw
     /// <summary>Share by which the claw's crawling speed varies up and down.</summary>
     const float CRAWL_VAR = 0.25f;
 
-    /// <summary>
-    /// Pixels from its place at which the claw has arrived, and from its full length at which the arm snaps to it.
-    /// </summary>
-    const float ARRIVED = 1.5f, SNAP = 2;
+    /// <summary>Pixels from its place at which the claw has arrived.</summary>
+    const float ARRIVED = 1.5f;
+
+    /// <summary>Pixels from its full length at which the arm snaps to it.</summary>
+    const float SNAP = 2;
 
     /// <summary>Seconds in which a coiled arm straightens.</summary>
     const float UNCOIL = 0.9f;
 
-    /// <summary>Ranges of what is random for each coil: a factor on its time, and pixels of its wave and its sway.</summary>
-    const float COIL_LO = 0.7f, COIL_HI = 1.3f, WAVE_LO = 2.5f, WAVE_HI = 4.5f, SWAY_LO = 6, SWAY_HI = 13;
+    /// <summary>Least and most time of a coil, as a multiple of the usual time.</summary>
+    const float COIL_LO = 0.7f, COIL_HI = 1.3f;
 
-    /// <summary>The den's last order: there is prey, it is this claw's turn, and no other is striking.</summary>
+    /// <summary>Least and most pixels by which a coil waves, and by which it sways.</summary>
+    const float WAVE_LO = 2.5f, WAVE_HI = 4.5f, SWAY_LO = 6, SWAY_HI = 13;
+
+    /// <summary>The den's last order: whether there is prey, it is this claw's turn, and the claw may strike now.</summary>
     bool prey, head, mayStrike;
 
     /// <summary>Pixels behind the den's front edge at which the den wants the claw.</summary>
     float want;
+
+    /// <summary>Whether this rise has already struck.</summary>
     bool struck;
 
     /// <summary>Seconds that the claw has lurked right under its prey.</summary>
@@ -39,6 +45,7 @@ public sealed partial class SaltClaw
     /// <summary>The arm's length in pixels when it lurks where its tip is.</summary>
     float Reach => arm.Length(tx, AIM_TOP, arm.Dip);
 
+    /// <summary>Tells the claw where to go. The den calls this in every frame.</summary>
     public void Order(bool hasPrey, float wantX, bool isHead, bool may) =>
         (prey, want, head, mayStrike) = (hasPrey, rock.ToRight(wantX), isHead, may);
 

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // How a claw is hit and dies. Its object stays after that, for the stump.
 public sealed partial class SaltClaw
 {
+    /// <summary>Number of splinters and of drops that a hit throws off.</summary>
     const int HIT_CHIPS = 9, HIT_DROPS = 6;
 
     public override void Hit(float dmg)

@@ -3,27 +3,38 @@ namespace Tarnwel;
 // How a claw holds its arm. Under its prey it bobs faster and faster and feints, so that one can see the blow coming.
 public sealed partial class SaltClaw
 {
-    /// <summary>Pixels: how far it shoots past its height, bobs while it lurks, and jerks up in a feint.</summary>
+    /// <summary>Pixels by which the tip shoots past its height, bobs while it lurks, and jerks up in a feint.</summary>
     const float OVERSHOOT = 6, THREAT_BOB = 2.5f, FEINT_H = 6;
 
-    /// <summary>Seconds that a feint takes up and down, that pass between two, and before the first.</summary>
-    const float FEINT_UP = 0.09f, FEINT_DOWN = 0.28f, FEINT_GAP_LO = 0.2f, FEINT_GAP_HI = 0.6f, FEINT_FIRST = 0.3f;
+    /// <summary>Seconds of a feint's way up and down.</summary>
+    const float FEINT_UP = 0.09f, FEINT_DOWN = 0.28f;
 
-    /// <summary>How fast it bobs, how much faster when it threatens, and how fast a waiting claw stirs.</summary>
+    /// <summary>Least and most seconds between two feints, and seconds before the first.</summary>
+    const float FEINT_GAP_LO = 0.2f, FEINT_GAP_HI = 0.6f, FEINT_FIRST = 0.3f;
+
+    /// <summary>Pace at which the claw bobs, what threatening adds to that, and pace at which a waiting claw stirs.</summary>
     const float BOB_HZ = 2.2f, BOB_THREAT_HZ = 2.4f, STIR_HZ = 1.3f;
 
     /// <summary>Pixels by which the arm's sag breathes, a waiting claw stirs, and a hit one jitters.</summary>
     const float DIP_BREATH = 5, WAIT_STIR = 4, SHAKE = 1.6f;
-    const float SHAKE_FADE = 6, SINK_GRAINS = 12;
+
+    /// <summary>Share of the jitter that fades per second.</summary>
+    const float SHAKE_FADE = 6;
+
+    /// <summary>Grains per second around a claw that sinks back.</summary>
+    const float SINK_GRAINS = 12;
 
     /// <summary>Pixels above the ground from which the tip's present move began.</summary>
     float fromTop = AIM_TOP;
 
-    /// <summary>From 0 to 1: how much it threatens, how much the arm waves, and how fresh the last hit is.</summary>
+    /// <summary>From 0 to 1: how much the claw threatens, how much the arm waves, and how fresh the last hit is.</summary>
     float threat, wave, shake;
 
-    /// <summary>Seconds since the last feint, seconds of aiming at which the next may come, and the size of this one.</summary>
-    float feint = 9, nextFeint = 0.5f, feintH = 1;
+    /// <summary>Seconds since the last feint, and seconds of aiming at which the next may come.</summary>
+    float feint = 9, nextFeint = 0.5f;
+
+    /// <summary>Height of this feint, as a share of the greatest.</summary>
+    float feintH = 1;
 
     bool Up => act is Act.Rise or Act.Stand or Act.Sink;
 

@@ -6,7 +6,7 @@ public sealed partial class SaltClaw
     /// <summary>Half the width of a titan, in pixels.</summary>
     const float GIANT_HALF = 46;
 
-    /// <summary>Number of grains, drops and splinters that fly up.</summary>
+    /// <summary>Number of grains, drops and splinters that fly up as the claw bursts out of the sand.</summary>
     const int ERUPT_GRAINS = 18, ERUPT_DROPS = 10, ERUPT_CHIPS = 6;
 
     static readonly Color GLASS = new(0.96f, 0.95f, 1), GLASS_DIM = new(0.78f, 0.76f, 0.88f);
@@ -24,7 +24,7 @@ public sealed partial class SaltClaw
         }
 
         // A hit may change who is in the world's lists.
-        foreach (var body in w.Heroes(false).ToArray())
+        foreach (var body in w.Heroes(inSight: false).ToArray())
             if (Math.Abs(body.X - X) < reach) body.HitByEnemy(Theft);
         if (B.saltClawWalkerHop > 0) Toss(w, reach);
         foreach (var robot in w.Robots.ToArray())

@@ -9,20 +9,28 @@ public sealed partial class SaltClaw
     /// <summary>Height of the stump's end in pixels, at rest and at the top of a poke.</summary>
     const float STUMP_Y = -15, CRUST_Y = -1;
 
-    /// <summary>Seconds of its first drop, and for which a poke holds and falls.</summary>
-    const float AGONY = 0.35f, POKE_HOLD = 0.09f, POKE_DROP = 0.22f;
+    /// <summary>Seconds in which a fresh stump drops.</summary>
+    const float AGONY = 0.35f;
 
-    /// <summary>Pixels per second at which it leaves and comes.</summary>
+    /// <summary>Seconds for which a poke stays at the crust, and in which the stump falls back.</summary>
+    const float POKE_HOLD = 0.09f, POKE_DROP = 0.22f;
+
+    /// <summary>Pixels per second at which the stump leaves and comes.</summary>
     const float STUMP_CRAWL = 85, IDLE_CRAWL = 130;
 
-    /// <summary>Seconds between two visits, and pixels behind the den's front edge to which it comes.</summary>
-    const float IDLE_LO = 5, IDLE_HI = 10, IDLE_X_LO = -150, IDLE_X_HI = -20;
+    /// <summary>Least and most seconds between two visits.</summary>
+    const float IDLE_LO = 5, IDLE_HI = 10;
 
-    /// <summary>Speed of a spurt in pixels per second, half its angle in radians, and its drops.</summary>
+    /// <summary>Pixels behind the den's front edge between which the stump comes; below 0 for in front of it.</summary>
+    const float IDLE_X_LO = -150, IDLE_X_HI = -20;
+
+    /// <summary>A poke's spurts: pixels per second, radians to each side, and drops in all.</summary>
     const float FOUNTAIN_SPEED = 237, FOUNTAIN_SPREAD = 0.3f, FOUNTAIN_DROPS = 64;
 
     /// <summary>How the stump thrashes: pixels of the swing and of one wave, and waves per second.</summary>
     const float FURY_WAVE = 3.5f, FURY_LEN = 40, FURY_HZ = 3.4f;
+
+    /// <summary>Grains that a poke throws up.</summary>
     const int POKE_GRAINS = 6;
 
     /// <summary>For each poke: pixels from where the claw died, and seconds to get there and to rise.</summary>
@@ -32,22 +40,27 @@ public sealed partial class SaltClaw
     static readonly (float Delay, float Share)[] SPURTS = [(0, 0.5f), (0.08f, 0.3f), (0.17f, 0.2f)];
 
     Stump stump = Stump.Gone;
+
+    /// <summary>Number of the poke that comes next, or that goes on.</summary>
     int poke;
 
     /// <summary>Seconds that the stump has been in this state, and until it comes back.</summary>
     float stumpT, idleT = IDLE_HI;
 
-    /// <summary>Pixels behind the den's front edge from which it moves, and around which it pokes.</summary>
+    /// <summary>Pixels behind the den's front edge from which the stump moves, and around which it pokes.</summary>
     float stumpFrom, stumpHome;
 
     /// <summary>From 0 to 1: how far the fresh stump is bent up, and how wildly it thrashes.</summary>
     float stumpKick, fury;
 
     float StumpX => rock.ToWorld(tx);
+
+    /// <summary>Height of the stump's end while it writhes, in pixels.</summary>
     float Writhing => STUMP_Y + 2 * Maths.Sin(11 * stumpT);
 
     void Enter(Stump next) => (stump, stumpT, stumpFrom, fromTop) = (next, 0, tx, top);
 
+    /// <summary>Turns the claw into a fresh stump.</summary>
     void Cut()
     {
         (stumpKick, poke, fury, stumpHome) = (Maths.Clamp01(top / HEIGHT), 0, 1, tx);
@@ -55,6 +68,7 @@ public sealed partial class SaltClaw
         Enter(Stump.Agony);
     }
 
+    /// <summary>Lets the stump come back, to a place of its own choice.</summary>
     void Wake()
     {
         (idleT, s, blend, stumpKick, fury, top) = (Vary(IDLE_LO, IDLE_HI), 0, 0, 0, 0.7f, STUMP_Y);
@@ -109,16 +123,19 @@ public sealed partial class SaltClaw
         }
     }
 
-    /// <param name="late">Seconds since it reached the crust.</param>
+    /// <param name="late">Seconds since the stump reached the crust; below 0 before that.</param>
     void Poke(float dt, float late)
     {
-        top = late < 0 ? Maths.Lerp(fromTop, CRUST_Y, Ease.Smooth(stumpT / POKE_RISE[poke]))
-            : Maths.Lerp(CRUST_Y, STUMP_Y, Ease.Smooth((late - POKE_HOLD) / POKE_DROP));
+        if (late < 0) top = Maths.Lerp(fromTop, CRUST_Y, Ease.Smooth(stumpT / POKE_RISE[poke]));
+        else top = Maths.Lerp(CRUST_Y, STUMP_Y, Ease.Smooth((late - POKE_HOLD) / POKE_DROP));
         if (late >= 0 && late - dt < 0) Thump();
         foreach (var (delay, share) in SPURTS)
-            if (late >= delay && late - dt < delay)
-                HitFx.Fountain(new(StumpX + Vary(-1.5f, 1.5f), 0.5f), FOUNTAIN_SPEED * (1 - 0.25f * delay / SPURTS[^1].Delay),
-                    Maths.RoundInt(FOUNTAIN_DROPS * share), FOUNTAIN_SPREAD, Band + LAYER_SPRAY);
+        {
+            if (late < delay || late - dt >= delay) continue;
+            float pace = FOUNTAIN_SPEED * (1 - 0.25f * delay / SPURTS[^1].Delay);
+            HitFx.Fountain(new(StumpX + Vary(-1.5f, 1.5f), 0.5f), pace, Maths.RoundInt(FOUNTAIN_DROPS * share),
+                FOUNTAIN_SPREAD, Band + LAYER_SPRAY);
+        }
         if (late < POKE_HOLD + POKE_DROP) return;
         s = arm.Length(tx, top, arm.Dip);
         Enter(++poke < POKE_DX.Length ? Stump.Seek : Stump.Leave);

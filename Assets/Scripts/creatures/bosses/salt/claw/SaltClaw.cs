@@ -17,10 +17,11 @@ public sealed partial class SaltClaw : Enemy
     /// <summary>Seconds in which the claw shoots up, and in which it then settles.</summary>
     const float RISE_TIME = 0.22f, SETTLE_TIME = 0.25f;
 
-    /// <summary>
-    /// Shares of the rise from which it can be shot and at which it strikes; of the sinking until which it can be shot.
-    /// </summary>
-    const float BARE_AT = 0.4f, STRIKE_AT = 0.45f, BARE_UNTIL = 0.6f;
+    /// <summary>Shares of the rise after which the claw can be shot, and after which it strikes.</summary>
+    const float BARE_AT = 0.4f, STRIKE_AT = 0.45f;
+
+    /// <summary>Share of the sinking after which the claw can't be shot any more.</summary>
+    const float BARE_UNTIL = 0.6f;
 
     /// <summary>Shortest time of an act, in seconds.</summary>
     const float LEAST_TIME = 0.1f;
@@ -71,7 +72,7 @@ public sealed partial class SaltClaw : Enemy
     public override string DeathSound => "";
     public override void Dawn() { }
 
-    /// <summary>Does nothing: the claw is rooted in the den. Gone from there it would count as killed.</summary>
+    /// <summary>Does nothing: the claw is rooted in the den, and would count as killed if it left.</summary>
     public override void Flee() { }
 
     protected override bool BitesDome => false;
@@ -88,7 +89,7 @@ public sealed partial class SaltClaw : Enemy
         (rock, Index, seed, tx) = (owner, index, index * 5.9f + 7.3f, SaltArm.Roots[index].X);
         X = rock.ToWorld(tx);
 
-        // Only its arm is visible.
+        // The claw itself isn't seen, only its arm.
         MakeSprite(Tex.Frames("salt_claw_" + (leftSide ? "l" : "r")), Band + LAYER_ARM).Enabled = false;
         arm = new(rock.Object, leftSide, index, Band + LAYER_ARM);
     }

@@ -3,21 +3,26 @@ namespace Tarnwel;
 /// <summary>The body that lies under the salt den: a dark heap in the soil, which humps up where the creature wanders.</summary>
 public sealed class SaltBlob : Component
 {
+    /// <summary>A round part of the heap.</summary>
     /// <param name="Amp">Pixels by which it sways; <paramref name="Freq"/> is how fast, and the angles are radians.</param>
     readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase, float Squash, float Turn);
 
+    /// <summary>Sorting order of what lies in the soil under the den.</summary>
     public const int ORDER_UNDER = 7050;
 
-    /// <summary>Size of the canvas in pixels, and where it begins behind the den's front edge.</summary>
-    const int TW = 640, TH = 112, LEFT = -150;
+    /// <summary>Width and height of the canvas in pixels.</summary>
+    const int TW = 640, TH = 112;
 
-    /// <summary>
-    /// Pixels behind the front edge between which it lies at full stretch. TRAIL: pixels by which its end stays behind the
-    /// creature.
-    /// </summary>
-    const float BODY_LO = 114, BODY_HI = 331, TRAIL = 39;
+    /// <summary>Pixels behind the den's front edge at which the canvas begins.</summary>
+    const int LEFT = -150;
 
-    /// <summary>Pixels: how high it humps, how far around the creature, and down to what depth.</summary>
+    /// <summary>Pixels behind the den's front edge between which the body lies at full stretch.</summary>
+    const float BODY_LO = 114, BODY_HI = 331;
+
+    /// <summary>Pixels by which the body's end stays behind the creature.</summary>
+    const float TRAIL = 39;
+
+    /// <summary>Pixels of the hump: its height, how far around the creature it reaches, and down to what depth.</summary>
     const float HUMP = 9, HUMP_REACH = 60, HUMP_DEPTH = 70;
     const float SWAY_HZ = 0.5f, TAU = 2 * Maths.PI;
 
@@ -69,8 +74,8 @@ public sealed class SaltBlob : Component
         var l = lumps[i];
         float own = l.Phase + l.Freq * clock, hump = Ease.Smooth(1 - Math.Abs(x - creature) / HUMP_REACH);
         float lift = HUMP * Maths.Clamp01(l.At.Y / HUMP_DEPTH + 1) * hump - 2 * (1 - hump);
-        var at = new Vector2(x - LEFT - TW / 2, l.At.Y + lift)
-            + l.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
+        var sway = l.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
+        var at = new Vector2(x - LEFT - TW / 2, l.At.Y + lift) + sway;
         float radius = Shrink * l.R * (1 + 0.06f * Maths.Sin(1.7f * own)) * (1 + 0.15f * hump);
         mass.Pack(i, at, radius, l.Turn + 0.4f * Maths.Sin(0.37f * own), 1 + l.Squash * Maths.Sin(0.6f * own));
     }

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Round lumps on a blank canvas, which the under-ground shader melts into one mass.</summary>
 sealed class SaltLumps
 {
+    /// <summary>Number of lumps for which the shader has room.</summary>
     const int LUMPS_MAX = 24;
 
     /// <summary>
@@ -10,7 +11,7 @@ sealed class SaltLumps
     /// </summary>
     const float REACH = 1.22f, EDGE = 0.10767431f;
 
-    /// <summary>The share of a lump's radius within which it is darkest.</summary>
+    /// <summary>Share of a lump's radius within which it is darkest.</summary>
     const float CORE = 0.85f;
 
     static readonly int LUMP_A = Shaders.Id("_LumpA"), LUMP_B = Shaders.Id("_LumpB"), LUMP_C = Shaders.Id("_LumpC"),
@@ -39,6 +40,7 @@ sealed class SaltLumps
         return layer;
     }
 
+    /// <summary>Places lump number i. <see cref="Push"/> then shows it.</summary>
     /// <param name="at">Pixels from the middle of the canvas's upper edge.</param>
     /// <param name="squash">How many times longer than round the lump is, along its turn.</param>
     public void Pack(int i, Vector2 at, float radius, float turn = 0, float squash = 1)
@@ -48,6 +50,7 @@ sealed class SaltLumps
         count = Math.Max(count, i + 1);
     }
 
+    /// <summary>Hands all lumps to a layer's shader.</summary>
     public void Push(SpriteRenderer layer, float clock)
     {
         layer.Values.Set(LUMP_A, lumpA);

@@ -11,20 +11,21 @@ public sealed class SaltMouth : Component, World.IBossDen
     /// <summary>Frames per second of the sleeping vault.</summary>
     const float SLEEP_FPS = 6;
 
-    /// <summary>Power and size of its light.</summary>
+    /// <summary>Brightness and size of the mouth's light.</summary>
     const float LIGHT = 1.4f, LIGHT_SCALE = 2.2f;
 
-    /// <summary>
-    /// Pixels above the ground of its lamp and of its flashes; half the width and the height of its spores' source.
-    /// </summary>
-    const float LIGHT_Y = 10, FLASH_Y = 14, SPORE_HALF = 16, SPORE_TALL = 24;
+    /// <summary>Heights in pixels of that light, and of the flashes of waking.</summary>
+    const float LIGHT_Y = 10, FLASH_Y = 14;
+
+    /// <summary>Pixels to each side, and greatest height, from which spores rise.</summary>
+    const float SPORE_HALF = 16, SPORE_TALL = 24;
 
     /// <summary>Least strength of the breathing glow, as a share of the greatest.</summary>
     const float EXHALED = 0.55f;
 
     readonly CaveBreath breath = new(CaveBreath.Salt);
     SpriteRenderer dimSr, sleepSr;
-    Sprite[] sleepF;
+    Sprite[] sleepFrames;
     Light2D glow;
     int order;
 
@@ -55,10 +56,10 @@ public sealed class SaltMouth : Component, World.IBossDen
         (X, toward, order) = (rockX + (left ? SaltRockKit.Mirror - DEPTH : DEPTH), left ? 1 : -1, baseOrder);
         Object.Position = new(X, 0);
         string suffix = left ? "_l" : "";
-        sleepF = Tex.Frames("salt_mouth_sleep" + suffix);
+        sleepFrames = Tex.Frames("salt_mouth_sleep" + suffix);
         Object.AddSprite("hi", World.LitMaterial, order, Tex.One("salt_mouth" + suffix));
         dimSr = Object.AddSprite("dim", World.LitMaterial, order + 1, Tex.One("salt_mouth_dim" + suffix));
-        sleepSr = Object.AddSprite("sleep", World.LitMaterial, order + 2, Tex.Pick(sleepF, 0));
+        sleepSr = Object.AddSprite("sleep", World.LitMaterial, order + 2, Tex.Pick(sleepFrames, 0));
         glow = World.MakeLight(Object, new(0, LIGHT_Y), LIGHT, CaveBreath.Salt.Glow, LIGHT_SCALE, managed: false);
     }
 
@@ -78,8 +79,8 @@ public sealed class SaltMouth : Component, World.IBossDen
 
     void Sleep(float dt, float awake)
     {
-        sleepT = (sleepT + SLEEP_FPS * dt) % Math.Max(sleepF.Length, 1);
-        (sleepSr.Sprite, sleepSr.Enabled) = (Tex.Pick(sleepF, (int)sleepT), awake < 0.999f);
+        sleepT = (sleepT + SLEEP_FPS * dt) % Math.Max(sleepFrames.Length, 1);
+        (sleepSr.Sprite, sleepSr.Enabled) = (Tex.Pick(sleepFrames, (int)sleepT), awake < 0.999f);
         sleepSr.Color = Color.White.WithAlpha(1 - awake);
     }
 }

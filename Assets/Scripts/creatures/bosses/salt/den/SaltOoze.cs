@@ -1,15 +1,17 @@
 namespace Tarnwel;
 
-/// <summary>The ooze as it is seen inside its den before it comes out: a pool that creeps about between the crystals.</summary>
+/// <summary>The ooze as it is seen inside its den before it comes out: a pool that creeps around between the crystals.</summary>
 public sealed class SaltOoze : Component
 {
+    /// <summary>A round part of the pool.</summary>
     /// <param name="Amp">Pixels by which it bobs; <paramref name="Freq"/> is how fast.</param>
     readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase);
 
+    /// <summary>Width and height of the canvas in pixels.</summary>
     const int TW = 200, TH = 140;
     const float SWAY_HZ = 0.75f, TAU = 2 * Maths.PI;
 
-    /// <summary>Pixels per second at which it leans fully, and pixels that it then leans for each one of height.</summary>
+    /// <summary>Pixels per second at which the pool leans fully, and pixels that it then leans for each one of height.</summary>
     const float FULL_PACE = 70, LEAN = 8 / 60f;
 
     static readonly Color TINT = new Color32(150, 30, 96, 158);
@@ -19,13 +21,21 @@ public sealed class SaltOoze : Component
     static readonly (int Count, float Y, float Half)[] ROWS =
         [(2, 40, 14), (3, 22, 28), (4, 4, 42), (4, -16, 44), (3, -36, 32), (2, -54, 16)];
 
-    /// <summary>From 1 down to 0: how much is seen of it above the ground, and how large it is.</summary>
+    /// <summary>From 1 down to 0: how much is seen of the pool above the ground, and how large it is.</summary>
     public float Visible = 1, Shrink = 1;
 
     readonly List<Lump> lumps = [];
     SaltLumps mass;
     SpriteRenderer topSr, deepSr;
-    float clock, rate = 1, motion, lastX = float.NaN, dir = 1;
+
+    /// <summary>Radians by which the swaying has advanced, and its pace as a multiple of the usual one.</summary>
+    float clock, rate = 1;
+
+    /// <summary>How fast the pool creeps, smoothed, from 0 to 1, and in which direction, −1 or 1.</summary>
+    float motion, dir = 1;
+
+    /// <summary>World x in the last frame; NaN before the first.</summary>
+    float lastX = float.NaN;
 
     public static SaltOoze Make(SceneObject rock, int topOrder, int seed)
     {

@@ -3,25 +3,33 @@ namespace Tarnwel;
 // The wave of sand. It starts at the gap from which the ooze rises, and throws back whatever it passes.
 public sealed partial class SaltQuake
 {
-    /// <summary>Motes per second at full strength.</summary>
+    /// <summary>Grains and puffs of sand per second at full strength.</summary>
     const float WAVE_GRAINS = 520, WAVE_PUFFS = 90;
 
     /// <summary>Strength below which the wave does nothing.</summary>
     const float SPENT = 0.01f;
 
-    /// <summary>Pixels: the ridge's width; and where the ripple behind it lies, how wide and how wavy it is.</summary>
-    const float RIDGE_W = 16, RIPPLE_AT = 44, RIPPLE_W = 14, RIPPLE_WAVE = 9;
+    /// <summary>Width of the ridge in pixels.</summary>
+    const float RIDGE_W = 16;
+
+    /// <summary>The ripple behind the ridge: pixels from it, its width, and the length of its own waves.</summary>
+    const float RIPPLE_AT = 44, RIPPLE_W = 14, RIPPLE_WAVE = 9;
 
     /// <summary>Height of the ripple, as a share of the ridge's height.</summary>
     const float RIPPLE_K = 0.27f;
+
+    /// <summary>Pixels in front of and behind the ridge's top that are drawn.</summary>
     const int RIDGE_AHEAD = 40, RIDGE_BEHIND = 72;
 
     static readonly Color SAND_CREST = new(0.89f, 0.72f, 0.50f);
 
     /// <summary>Pixels that the wave has run.</summary>
     float waveWas;
+
+    /// <summary>Numbers of grains and puffs, with fractions, that are still to appear.</summary>
     float grainCarry, puffCarry;
 
+    /// <summary>World x of the gap.</summary>
     float Gap => rock.ToWorld(Inner);
 
     /// <summary>Pixels from the gap to the den's front edge, and to where the wave dies.</summary>

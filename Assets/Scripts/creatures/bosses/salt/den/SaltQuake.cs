@@ -8,15 +8,19 @@ namespace Tarnwel;
 /// <param name="order">Sorting order of their debris.</param>
 public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int order)
 {
-    const int ORDER_SAND = 7201, BURST_DEBRIS = 40;
+    /// <summary>Sorting order of the sand.</summary>
+    const int ORDER_SAND = 7201;
+
+    /// <summary>Splinters that fall off the crystals as the den bursts.</summary>
+    const int BURST_DEBRIS = 40;
 
     /// <summary>Seconds that each shake of the view lasts; it is renewed in every frame.</summary>
     const float HOLD = 0.2f;
 
-    /// <summary>Motes per second at full strength: from the tips, and off the ground.</summary>
+    /// <summary>At full strength: splinters per second from the tips, and grains per second that hop off the ground.</summary>
     const float DEBRIS = 90, HOP_SAND = 70;
 
-    /// <summary>Pixels before and behind the front edge within which the sand hops.</summary>
+    /// <summary>Pixels in front of and behind the den's front edge within which the sand hops.</summary>
     const float HOP_BEFORE = 40, HOP_REACH = 160;
 
     static readonly Vector2 SAND_FALL = new(0, -320), DEBRIS_FALL = new(0, -300);
@@ -45,7 +49,7 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
         waveAt = WorldTime.Now;
         Sfx.At("salt_ooze_roar", rock.VoiceX);
         if (Cfg.saltQuakeHit > 0) World.I.Shake(Cfg.saltQuakeHit, Cfg.saltQuakeHitTime, rock.FrontX, swell: false);
-        for (int i = 0; i < BURST_DEBRIS; i++) Debris(1);
+        for (int i = 0; i < BURST_DEBRIS; i++) Debris(strength: 1);
     }
 
     public void Tick(float dt)

@@ -5,9 +5,11 @@ public sealed partial class SaltRock
 {
     /// <summary>Pixels behind the front edge up to which a claw can stand.</summary>
     const float EDGE_REACH = 123;
+
+    /// <summary>Half the width of a hero in pixels.</summary>
     const float HERO_HALF = 18;
 
-    /// <summary>Pixels before the mouth within which creatures come up.</summary>
+    /// <summary>Pixels in front of the mouth within which creatures come up.</summary>
     const float PROWL_SPREAD = 8;
 
     /// <summary>Pixels behind the prey at which the second and the third claw wait.</summary>
@@ -74,7 +76,7 @@ public sealed partial class SaltRock
     {
         float at = FrontX, best = float.PositiveInfinity;
         if (TitanBody.Nearest(FrontX) is { } giant) Weigh(giant.BodyX);
-        foreach (var body in World.I.Heroes(false)) Weigh(body.X);
+        foreach (var body in World.I.Heroes(inSight: false)) Weigh(body.X);
         foreach (var robot in World.I.Robots)
             if (robot.Lives() && robot.Job == Robot.Role.Gunner) Weigh(robot.X);
         x = at;
@@ -103,7 +105,10 @@ public sealed partial class SaltRock
         creature.Emerge(0);
     }
 
-    bool HeroLingers(World w, float watch) =>
-        !w.GameOver && Mouth.Active && w.HeroBodyNear(Mouth.Rim, static hero => hero.IsWhole) is { } body
-        && (body.X - Mouth.Rim) * Side + HERO_HALF > -watch;
+    bool HeroLingers(World w, float watch)
+    {
+        if (w.GameOver || !Mouth.Active) return false;
+        return w.HeroBodyNear(Mouth.Rim, static hero => hero.IsWhole) is { } body &&
+            (body.X - Mouth.Rim) * Side + HERO_HALF > -watch;
+    }
 }

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The den's hit points and its death.
 public sealed partial class SaltRock
 {
+    /// <summary>What the statistics name as the killer unless they know better.</summary>
     const string LAST_BY = "rockets";
 
     /// <summary>Hit points; below 0 until the den is first hurt.</summary>

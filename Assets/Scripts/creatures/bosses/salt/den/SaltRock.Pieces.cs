@@ -3,13 +3,17 @@ namespace Tarnwel;
 // The crystals, each a picture of its own. Juice climbs in those under which the creature stands.
 public sealed partial class SaltRock
 {
-    /// <summary>The first piece's sorting order, and the first piece that is drawn in front of the ooze's pool.</summary>
-    const int ORDER = 208, OOZE_AT = 40;
+    /// <summary>Sorting order of the first piece.</summary>
+    const int ORDER = 208;
 
-    /// <summary>
-    /// Pixels from the creature within which a crystal fills; pixels per second at which its juice rises and sinks.
-    /// </summary>
-    const float REACH = 60, RISE = 120, DRAIN = 55;
+    /// <summary>Number of the first piece that is drawn in front of the ooze's pool.</summary>
+    const int OOZE_AT = 40;
+
+    /// <summary>Pixels from the creature within which a crystal fills.</summary>
+    const float REACH = 60;
+
+    /// <summary>Pixels per second at which a crystal's juice rises and sinks.</summary>
+    const float RISE = 120, DRAIN = 55;
 
     static readonly int ROOT = Shaders.Id("_Root"), AXIS = Shaders.Id("_Axis"), LEN = Shaders.Id("_Len"),
         PHASE = Shaders.Id("_Phase"), FRONT = Shaders.Id("_Front"), FILL = Shaders.Id("_Fill"), GLOW = Shaders.Id("_Glow"),

@@ -74,6 +74,6 @@ public sealed partial class SaltRock
     {
         if (dead) return;
         guard.Hit();
-        if (outside.Blast(at, out bool flesh) && flesh) Hurt(damage, GameStats.Who(null, titan: true, gun: "cannon"));
+        if (outside.Blast(at, out bool flesh) && flesh) Hurt(damage, GameStats.Who(who: null, titan: true, gun: "cannon"));
     }
 }

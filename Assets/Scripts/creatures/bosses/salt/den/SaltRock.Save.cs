@@ -41,6 +41,6 @@ public sealed partial class SaltRock
     public void RestoreKilled()
     {
         RestoreHp(0, wasDead: true);
-        Restore(new float[claws.Length], null, crust: null);
+        Restore(hp: new float[claws.Length], at: null, crust: null);
     }
 }

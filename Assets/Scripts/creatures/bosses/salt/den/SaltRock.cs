@@ -6,10 +6,11 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISiegeTarget
 {
-    /// <summary>
-    /// Pixels behind the front edge between which the glowing creature wanders, and the number of places where it stops.
-    /// </summary>
-    const float WALK_LO = 176, WALK_HI = 292, STOPS = 6;
+    /// <summary>Pixels behind the front edge between which the glowing creature wanders.</summary>
+    const float WALK_LO = 176, WALK_HI = 292;
+
+    /// <summary>Number of steps from one end of its way to the other. It rests between them.</summary>
+    const float STOPS = 6;
 
     /// <summary>Radians per second of the two slow waves that move the creature.</summary>
     const float WANDER = 0.36f, WANDER2 = 0.89f;
@@ -17,13 +18,16 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     /// <summary>Pixels per second at which the creature makes for the gap when the quake begins.</summary>
     const float TO_GAP = 80;
 
-    /// <summary>
-    /// Pixels before the front edge at which the den is heard, and beyond the claws' reach at which one is safe.
-    /// </summary>
-    const float VOICE_OUT = 10, SAFE_MARGIN = 40;
+    /// <summary>Pixels in front of the front edge at which the den is heard.</summary>
+    const float VOICE_OUT = 10;
+
+    /// <summary>Pixels between the claws' reach and a safe place.</summary>
+    const float SAFE_MARGIN = 40;
 
     /// <summary>Seconds after the kill in which the creature's body melts away.</summary>
     const float UNDER_GONE = 3.4f;
+
+    /// <summary>Random seeds of the shapes of the body in the soil and of the pool.</summary>
     const int BLOB_SEED = 11, POOL_SEED = 7;
 
     public static SaltRock I;

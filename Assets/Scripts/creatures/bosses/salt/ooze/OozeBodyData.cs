@@ -12,7 +12,9 @@ public static class OozeBodyData
     /// <summary>Height of the ooze in pixels.</summary>
     public const float HMAX = 136;
 
-    /// <summary>A lump's field reaches REACH radii; the body is where the fields add up to more than EDGE.</summary>
+    /// <summary>
+    /// A lump's field reaches REACH radii; REACH2 is the square of that. The body is where the fields add up to more than EDGE.
+    /// </summary>
     public const float REACH = 1.22f, REACH2 = 1.4884f, EDGE = 0.10656f;
 
     /// <summary>Lumps of the body: middle and radii.</summary>

@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>The plates of the ooze's crust, and the spikes that the upper ones carry.</summary>
 public static class OozeCrustKit
 {
-    /// <param name="BaseX">The column of its foot.</param>
+    /// <summary>A spike of salt.</summary>
+    /// <param name="Cell">Number of the plate that carries it.</param>
+    /// <param name="BaseX">Column of its foot.</param>
     /// <param name="Px">Its pixels in threes: column, row above the body's surface, shade of salt.</param>
     public sealed record Spike(int Cell, float BaseX, sbyte[] Px);
 
@@ -52,8 +54,14 @@ public static class OozeCrustKit
         float Aside((int X, int Y) p) => p.X + 0.25f - foot - lean * p.Y;
         var taken = Enumerable.Range(0, COLUMNS * ROWS).Select(i => (X: FIRST + i % COLUMNS, Y: i / COLUMNS))
             .OrderBy(p => Math.Abs(Aside(p)) + TAPER * p.Y).Take(pixels).ToList();
-        int Shade((int X, int Y) p) =>
-            !taken.Contains((p.X - 1, p.Y)) ? 5 : !taken.Contains((p.X + 1, p.Y)) ? 1 : Aside(p) < 0.5f ? 6 : 2;
         return new(cell, foot, [.. taken.SelectMany(p => new[] { (sbyte)p.X, (sbyte)p.Y, (sbyte)Shade(p) })]);
+
+        // The left edge is light, the right one dark; between them a light face meets a dark one.
+        int Shade((int X, int Y) p)
+        {
+            if (!taken.Contains((p.X - 1, p.Y))) return 5;
+            if (!taken.Contains((p.X + 1, p.Y))) return 1;
+            return Aside(p) < 0.5f ? 6 : 2;
+        }
     }
 }

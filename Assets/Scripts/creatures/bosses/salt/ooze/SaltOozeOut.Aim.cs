@@ -19,6 +19,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Returns the place in the world of a point of the resting body.</summary>
     Vector2 Rest(Vector2 l) => W(BASE + l);
 
+    /// <summary>Whether a point of the world lies within the resting body.</summary>
     bool RestSolid(Vector2 p) => Field(BODY, InDen(p) - BASE) > EDGE;
 
     void MeasureRest()

@@ -8,14 +8,19 @@ public sealed partial class SaltOozeOut
     /// <summary>Pixels below its place at which the ooze starts to rise.</summary>
     const float RISE = 150;
 
-    /// <summary>Bent over: the radians by which its top leans, and the share by which it is shorter.</summary>
+    /// <summary>While the ooze is bent over: radians by which its top leans, and share by which it is shorter.</summary>
     const float BEND_TURN = 0.75f, BEND_SHORT = 0.18f;
 
     /// <summary>How many times as wide as the gap a lump may be before it is squeezed.</summary>
     const float GAP_GIVE = 1.25f;
 
-    /// <summary>A flinch: its seconds, how far from the wound it is felt, and the pixels that it pulls.</summary>
-    const float FLINCH_TIME = 1.2f, FLINCH_REACH = 40, FLINCH_PULL = 4;
+    /// <summary>Seconds of a flinch.</summary>
+    const float FLINCH_TIME = 1.2f;
+
+    /// <summary>Pixels around the wound that flinch, and pixels by which they are pulled to it.</summary>
+    const float FLINCH_REACH = 40, FLINCH_PULL = 4;
+
+    /// <summary>Seconds of a chew, and the age at which the first one starts.</summary>
     const float CHEW_TIME = 0.8f, CHEW_FIRST = 1.6f;
 
     /// <summary>Seconds from the start of one chew to the next, in turn.</summary>
@@ -32,13 +37,17 @@ public sealed partial class SaltOozeOut
 
     /// <summary>The last wounds: place in the den, and time.</summary>
     readonly Vector3[] flinch = new Vector3[6];
+
+    /// <summary>Number of all wounds so far.</summary>
     int flinchN;
 
-    /// <summary>From 0 to 1: how far it has risen, is bent over, and has come free of the gap.</summary>
+    /// <summary>From 0 to 1: how far the ooze has risen, is bent over, and has come free of the gap.</summary>
     float rise, bend, free;
 
     /// <summary>The ages at which the next chew starts, and at which the one that was last heard did.</summary>
     float nextChew = CHEW_FIRST, chewHeard = -1;
+
+    /// <summary>The entry of <see cref="CHEWS"/> that comes next.</summary>
     int chewIdx;
 
     /// <summary>Returns the place in the den of a point of the body, as it is risen and bent now.</summary>
@@ -54,6 +63,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Returns the place of a point on the skin, which the gap squeezes less than the lumps.</summary>
     Vector2 OnSkin(Vector2 l) => Squeezed(Pose(l), Maths.Lerp(0.6f, 1, free));
 
+    /// <param name="du">Seconds since the ooze's death; below 0 while it lives.</param>
     void PoseBody(float now, float du)
     {
         rise = Ease.Smooth(age / RISE_TIME);
@@ -73,12 +83,13 @@ public sealed partial class SaltOozeOut
     {
         var lump = BODY[i];
         var rest = Pose(new(lump.X, lump.Y));
-        var at = Flinched(now, rest + new Vector2(
+        var wobble = new Vector2(
             0.8f * Maths.Sin(1.3f * i + 1.6f * clock) + 2.5f * rage * Maths.Sin(2.1f * i + 13 * clock),
-            0.8f * Maths.Cos(1.3f * clock + i) + 2 * rage * Maths.Cos(11 * clock + i)));
+            0.8f * Maths.Cos(1.3f * clock + i) + 2 * rage * Maths.Cos(11 * clock + i));
+        var at = Flinched(now, rest + wobble);
         float squeeze = Maths.Lerp(Math.Min(GapHalf(at.Y) * GAP_GIVE / lump.Z, 1), 1, free), swell = FogSwell(now);
-        float wide = (1 + 0.03f * Maths.Sin(2.2f * clock + i)) * (1 + 0.08f * rage * Maths.Sin(9 * clock + i))
-            * (1 + 0.12f * swell);
+        float wide = (1 + 0.03f * Maths.Sin(2.2f * clock + i)) * (1 + 0.08f * rage * Maths.Sin(9 * clock + i));
+        wide *= 1 + 0.12f * swell;
         float tall = (1 + 0.2f * (1 - squeeze)) * (1 - 0.05f * settle) * (1 + 0.1f * swell);
         at = Squeezed(at + new Vector2(tremble, 0), squeeze);
         lumps[i] = new(W(at), lump.Z * squeeze * (1 + 0.06f * settle) * wide, lump.W * tall);
@@ -116,8 +127,11 @@ public sealed partial class SaltOozeOut
         return closed * closed;
     }
 
-    /// <summary>Whether a point of the world lies within its rippling skin.</summary>
-    bool SolidAt(Vector2 p) => Field(lumps, p) > EDGE * (1
-        + 0.04f * Maths.Sin(0.23f * p.X + 0.11f * p.Y + 1.1f * clock)
-        + 0.03f * Maths.Sin(0.09f * p.X - 0.21f * p.Y - 0.8f * clock));
+    /// <summary>Whether a point of the world lies within the ooze's rippling skin.</summary>
+    bool SolidAt(Vector2 p)
+    {
+        float ripple = 1 + 0.04f * Maths.Sin(0.23f * p.X + 0.11f * p.Y + 1.1f * clock);
+        ripple += 0.03f * Maths.Sin(0.09f * p.X - 0.21f * p.Y - 0.8f * clock);
+        return Field(lumps, p) > EDGE * ripple;
+    }
 }

@@ -5,13 +5,17 @@ namespace Tarnwel;
 // Under a blue sky its bare flesh boils, and its wounds steam and drip.
 public sealed partial class SaltOozeOut
 {
+    /// <summary>Blueness of the sky, and share of bare flesh, up to which nothing boils.</summary>
     const float FAINT = 0.001f;
 
     /// <summary>Puffs per second from each hole under a wholly blue sky.</summary>
     const float HOLE_STEAM = 7, HOLE_BUBBLE = 1.6f, HOLE_SPIT = 1.2f;
 
-    /// <summary>Puffs per second from a small creature, and how much wider and denser the ooze boils.</summary>
-    const float BOIL_STEAM = 10, BOIL_SPIT = 1.5f, BOIL_BUBBLE = 1, BOIL_WIDTH = 3.6667f, BOIL_DENSE = 3;
+    /// <summary>Puffs of each kind that rise per second from a small creature.</summary>
+    const float BOIL_STEAM = 10, BOIL_SPIT = 1.5f, BOIL_BUBBLE = 1;
+
+    /// <summary>How many times wider than that the ooze is, and how many times harder it boils.</summary>
+    const float BOIL_WIDTH = 3.6667f, BOIL_DENSE = 3;
 
     /// <summary>Seconds after which a hole begins to drip, and between its drops at least.</summary>
     const float DRIP_AFTER = 0.6f, DRIP_EVERY = 1.8f;
@@ -49,6 +53,7 @@ public sealed partial class SaltOozeOut
         }
     }
 
+    /// <summary>Lets the wounds steam and drip.</summary>
     void HoleLife(float dt, float now, float blue)
     {
         float heat = blue * holesOpen * dt;

@@ -5,12 +5,14 @@ namespace Tarnwel;
 // The creature's armour. A plate that is knocked off grows back after a moment, except under a blue sky.
 public sealed partial class SaltOozeOut
 {
+    /// <summary>Number of plates.</summary>
     const int CELLS = 30;
 
-    /// <summary>
-    /// Seconds: the age at which the top plates first grow, how much later the lowest, and between two sounds of regrowth.
-    /// </summary>
-    const float CRUST_FROM = 0.85f, CRUST_SPREAD = 0.75f, REGROW_HEARD = 0.3f;
+    /// <summary>Age in seconds at which the top plates first grow, and how much later the lowest do.</summary>
+    const float CRUST_FROM = 0.85f, CRUST_SPREAD = 0.75f;
+
+    /// <summary>Least seconds between two sounds of regrowth.</summary>
+    const float REGROW_HEARD = 0.3f;
 
     /// <summary>Share of a plate that grows per second when the armour forms for the first time.</summary>
     const float CRUST_GROW = 1;
@@ -30,10 +32,14 @@ public sealed partial class SaltOozeOut
     /// <summary>The plates as last posed: in the world with their levels, and in the den.</summary>
     readonly Vector4[] crust = new Vector4[CELLS];
     readonly Vector2[] seedAt = new Vector2[CELLS];
+
+    /// <summary>World time of the last sound of regrowth.</summary>
     float regrowHeard = float.NegativeInfinity;
 
+    /// <summary>How far a plate has grown as it is seen, from 0 to 1.</summary>
     float Level(int i) => Ease.Smooth(grown[i]);
 
+    /// <summary>Whether no plate is left.</summary>
     public bool Bare()
     {
         for (int i = 0; i < CELLS; i++)

@@ -5,17 +5,23 @@ namespace Tarnwel;
 // The creature's death: it freezes, salt spreads from its wounds, it turns to stone, cracks, trembles and bursts.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Seconds after its death at which each of these begins.</summary>
+    /// <summary>Seconds after the ooze's death at which each of these begins.</summary>
     const float DIE_FREEZE = 0.5f, DIE_SALT = 0.6f, DIE_STONE = 1.6f, DIE_CRACK = 2.3f, DIE_BOOM = 3.4f;
 
     /// <summary>Seconds in which a plate salts over, and in which the whole turns to stone.</summary>
     const float SALT_TIME = 0.5f, STONE_TIME = 0.8f;
 
-    /// <summary>Pixels per second that the salt spreads, and pixels by which the statue trembles.</summary>
-    const float SALT_SPEED = 40, TREMBLE = 1.2f;
+    /// <summary>Pixels per second that the salt spreads.</summary>
+    const float SALT_SPEED = 40;
 
-    /// <summary>Number of cracks, points in each, and their random seed.</summary>
-    const int CRACKS = 12, CRACK_LEN = 46, CRACK_SEED = 77;
+    /// <summary>Pixels by which the statue trembles.</summary>
+    const float TREMBLE = 1.2f;
+
+    /// <summary>Number of cracks, and of the points of each.</summary>
+    const int CRACKS = 12, CRACK_LEN = 46;
+
+    /// <summary>Random seed of the cracks.</summary>
+    const int CRACK_SEED = 77;
 
     /// <summary>The place in the den from which the statue bursts.</summary>
     static readonly Vector2 HEART = new(223, 85);

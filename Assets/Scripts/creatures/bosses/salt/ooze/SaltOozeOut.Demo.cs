@@ -1,12 +1,13 @@
 namespace Tarnwel;
 
-// Salvos from nowhere, to look at its crust and wounds without a titan.
+// Salvos from nowhere, to look at the ooze's crust and wounds without a titan.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>
-    /// Seconds: its age at the first salvo, between salvos, until the first rocket, between rockets, and of their flight.
-    /// </summary>
-    const float DEMO_FIRST = 9, DEMO_EVERY = 5.3f, DEMO_RAISE = 0.4f, DEMO_KICK = 0.25f, DEMO_FLY = 1.3f;
+    /// <summary>The ooze's age in seconds at the first salvo, and seconds from one salvo to the next.</summary>
+    const float DEMO_FIRST = 9, DEMO_EVERY = 5.3f;
+
+    /// <summary>Seconds until a salvo's first rocket starts, between two rockets, and of a rocket's flight.</summary>
+    const float DEMO_RAISE = 0.4f, DEMO_KICK = 0.25f, DEMO_FLY = 1.3f;
     const int DEMO_ROCKETS = 6;
 
     /// <summary>Whether salvos of the titan hit the ooze, for a show.</summary>

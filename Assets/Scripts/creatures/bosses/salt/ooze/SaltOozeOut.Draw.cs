@@ -5,13 +5,13 @@ namespace Tarnwel;
 // Values for the shader that paints the body. The canvas under it holds only fine detail.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>The canvas: the depths in the den between which it reaches, and its size in pixels.</summary>
+    /// <summary>The canvas in pixels: the depths in the den between which it reaches, its width and its height.</summary>
     const int CX0 = 100, CX1 = 340, CW = CX1 - CX0, CH = 210;
 
     /// <summary>Seconds that a hit flashes.</summary>
     const float FLASH_TIME = 0.22f;
 
-    /// <summary>Pixels of half its snout, which the gap squeezes like a lump.</summary>
+    /// <summary>Half the width of the ooze's snout in pixels. The gap squeezes it like a lump.</summary>
     const float SNOUT = 20;
 
     static readonly int LUMPS = Shaders.Id("_OzA"), MAW = Shaders.Id("_Maw"), MAW_K = Shaders.Id("_MawK"),

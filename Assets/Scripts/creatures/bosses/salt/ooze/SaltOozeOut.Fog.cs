@@ -1,32 +1,41 @@
 namespace Tarnwel;
 
-// Without armour it answers a salvo with a column of salt fog in which rockets burst early. A formula says how thick the fog is,
-// so that all machines agree; the smoke is only its picture.
+// Without armour the ooze answers a salvo with a column of salt fog in which rockets burst early. A formula says how thick the
+// fog is, so that all machines agree; the smoke is only its picture.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Seconds for which it breathes in and blows, and in which the cloud fades at the end.</summary>
+    /// <summary>Seconds for which the ooze breathes in and blows, and in which the cloud fades at the end.</summary>
     const float FOG_SWELL = 0.35f, FOG_EXHALE = 1.6f, FOG_FADE = 1.5f;
 
-    /// <summary>Puffs per second while it blows, and tries per second at a spark.</summary>
+    /// <summary>Puffs per second while the ooze blows, and sparks per second, of which those in thin fog aren't shown.</summary>
     const float FOG_RATE = 120, FOG_SPARKS = 25;
 
-    /// <summary>Pixels that the cloud drifts out, and that it widens for each one that it rises.</summary>
-    const float FOG_REACH = 55, FOG_WIDEN = 0.2f;
+    /// <summary>Pixels that the cloud drifts out.</summary>
+    const float FOG_REACH = 55;
+
+    /// <summary>Pixels by which the cloud widens for each one that it rises.</summary>
+    const float FOG_WIDEN = 0.2f;
 
     /// <summary>Densities: the highest, that above which shots may burst, and that above which it sparkles.</summary>
     const float FOG_MOST = 1.2f, FOG_THICK = 0.3f, FOG_SPARKLES = 0.4f;
 
     /// <summary>
-    /// The column rises like 1 − e^−x, with x from 0 to FOG_STAND in its rise time. FOG_STOOD: share of its height reached by
-    /// then.
+    /// The column rises like 1 − e^−x, where x grows from 0 to FOG_STAND in its rise time. FOG_STOOD is the share of its height
+    /// that it has reached by then.
     /// </summary>
     const float FOG_STAND = 3, FOG_STOOD = 0.950213f;
 
-    /// <summary>A puff: its speed and size in pixels, how restless it is, and how fast it rises by itself.</summary>
-    const float FOG_V_LO = 60, FOG_V_HI = 230, FOG_SIZE_LO = 7, FOG_SIZE_HI = 12, FOG_JIT = 20, FOG_RISE = 2;
+    /// <summary>Least and most pixels per second of a puff, and least and most pixels of its size.</summary>
+    const float FOG_V_LO = 60, FOG_V_HI = 230, FOG_SIZE_LO = 7, FOG_SIZE_HI = 12;
 
-    /// <summary>Size of the fog's picture in pixels, and its random seed.</summary>
-    const int FOG_W = 300, FOG_H = 560, FOG_SEED = 13;
+    /// <summary>How restless a puff is, and how fast it rises by itself.</summary>
+    const float FOG_JIT = 20, FOG_RISE = 2;
+
+    /// <summary>Width and height of the fog's picture in pixels.</summary>
+    const int FOG_W = 300, FOG_H = 560;
+
+    /// <summary>Random seed of the fog's picture.</summary>
+    const int FOG_SEED = 13;
 
     /// <summary>Number of sparks of a rocket that bursts in the fog.</summary>
     const int BURST_SPARKS = 18;
@@ -35,6 +44,8 @@ public sealed partial class SaltOozeOut
 
     /// <summary>World times: of the last blow, from which the next may come, and of the one that was last heard.</summary>
     float fogAt = float.NegativeInfinity, fogReady, fogHeard = float.NegativeInfinity;
+
+    /// <summary>Numbers of puffs and sparks, with fractions, that are still to appear.</summary>
     float fogCarry, sparkCarry;
     WarlordSmoke fog;
 
@@ -57,9 +68,13 @@ public sealed partial class SaltOozeOut
     }
 
     /// <summary>Returns how much the ooze is swollen with its breath, 0 to 1.</summary>
-    float FogSwell(float now) => now - fogAt is > -0.6f and < 0.2f and var t
-        ? Math.Max(0, 1 - Math.Abs(t + FOG_SWELL / 2) / 0.45f) : 0;
+    float FogSwell(float now)
+    {
+        float t = now - fogAt;
+        return t is > -0.6f and < 0.2f ? Math.Max(0, 1 - Math.Abs(t + FOG_SWELL / 2) / 0.45f) : 0;
+    }
 
+    /// <summary>Returns how thick the fog is at a point of the world.</summary>
     public float FogAt(Vector2 at)
     {
         float t = WorldTime.Now - fogAt;

@@ -5,22 +5,29 @@ namespace Tarnwel;
 // Under fire. Each rocket of a salvo books two plates before it flies, so that a salvo strips the crust plate by plate.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Where a rocket will land, the two plates that it takes or −1, and the world time of its claim.</summary>
+    /// <summary>Where a rocket will land, the two plates that it takes (−1 for none), and when it booked them.</summary>
     readonly record struct Booking(Vector2 At, int A, int B, float T);
 
     /// <summary>Seconds that a booking lasts.</summary>
     const float CLAIM_LIFE = 4;
 
-    /// <summary>
-    /// Pixels: how far beside it a rocket may be aimed, may land from its booking, and scatters around a wound.
-    /// </summary>
-    const float CLAIM_REACH = 40, BOOKED_REACH = 6, SCATTER = 8;
+    /// <summary>Pixels beside the ooze at which a rocket may be aimed and still counts as meant for it.</summary>
+    const float CLAIM_REACH = 40;
+
+    /// <summary>Pixels from the booked place at which a rocket may land.</summary>
+    const float BOOKED_REACH = 6;
+
+    /// <summary>Pixels by which rockets scatter around a wound.</summary>
+    const float SCATTER = 8;
 
     /// <summary>Pixels within which a stray blast finds a plate.</summary>
     const float KNOCK_REACH = 20;
 
-    /// <summary>Drops of a wound and of a bullet; chips of three whole plates, of a bullet and of a small rocket.</summary>
-    const int SPLASH = 12, SHOT_SPLASH = 3, SHARDS = 40, SHOT_CHIPS = 2, ROCKET_CHIPS = 8;
+    /// <summary>Drops that splash out of a wound, and where a bullet hits bare flesh.</summary>
+    const int SPLASH = 12, SHOT_SPLASH = 3;
+
+    /// <summary>Chips that fly off with three whole plates, and where a bullet or a small rocket hits the crust.</summary>
+    const int SHARDS = 40, SHOT_CHIPS = 2, ROCKET_CHIPS = 8;
 
     /// <summary>Share of a laser's hits that show.</summary>
     const float LASER_FX = 0.15f;
@@ -42,13 +49,16 @@ public sealed partial class SaltOozeOut
         int first = FreeCell(besides: -1), second = FreeCell(besides: first);
         if (first >= 0) at = Rest(SEEDS[first]);
         else if (Bare() || claims.Count == 0)
-            at = Rest(SLOTS[Dice.Range(0, HOLES_MAX)]
-                + new Vector2(Dice.Range(-SCATTER, SCATTER), Dice.Range(-SCATTER, SCATTER)));
+        {
+            var wound = SLOTS[Dice.Range(0, HOLES_MAX)];
+            at = Rest(wound + new Vector2(Dice.Range(-SCATTER, SCATTER), Dice.Range(-SCATTER, SCATTER)));
+        }
         else at = claims[^1].At;
         claims.Add(new(at, first, second, now));
         return true;
     }
 
+    /// <summary>Returns the next plate that no rocket has booked; −1 if there is none.</summary>
     int FreeCell(int besides)
     {
         foreach (int cell in ORDER)
@@ -72,7 +82,7 @@ public sealed partial class SaltOozeOut
         if (booking == null && !RestSolid(at)) return false;
         if (flesh = Bare()) Wound(at, WorldTime.Now);
         else if (booking is { A: >= 0 } booked) Knock(at, WorldTime.Now, booked.A, booked.B);
-        else if (PlateNear(at) is >= 0 and var cell) Knock(at, WorldTime.Now, cell, -1);
+        else if (PlateNear(at) is >= 0 and var cell) Knock(at, WorldTime.Now, cell, second: -1);
         else return false;
         return true;
     }
@@ -129,8 +139,9 @@ public sealed partial class SaltOozeOut
         }
     }
 
-    void Chip(Vector2 at, float pace, float life, int size) => Motes.Emit(at, Maths.Direction(Vary(0.15f, 3)) * pace, life,
-        SharedRandom.Pick(SaltTones.CHIP), size, accel: CHIP_FALL, order: sr.Order + 1, floor: 0);
+    void Chip(Vector2 at, float pace, float life, int size) =>
+        Motes.Emit(at, Maths.Direction(Vary(0.15f, 3)) * pace, life, SharedRandom.Pick(SaltTones.CHIP), size,
+            accel: CHIP_FALL, order: sr.Order + 1, floor: 0);
 
     void Splash(Vector2 at, int drops)
     {

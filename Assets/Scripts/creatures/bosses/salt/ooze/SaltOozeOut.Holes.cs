@@ -5,11 +5,13 @@ namespace Tarnwel;
 // The creature's wounds. A hole opens with each twenty-fourth of its hit points, so its look tells how far the fight has come.
 public sealed partial class SaltOozeOut
 {
-    /// <param name="Reach">How far its bruise reaches beyond it, in radii.</param>
+    /// <param name="Reach">How far the hole's bruise reaches beyond it, in radii.</param>
+    /// <param name="Largest">Radius in pixels of the whole wound when it is wide open.</param>
     /// <param name="Lobe">How ragged the hole is.</param>
+    /// <param name="Phase">Turns the hole's outline, in radians.</param>
     readonly record struct HoleShape(float Reach, float Largest, float Lobe, float Phase);
 
-    /// <summary>Number of holes when its hit points are gone.</summary>
+    /// <summary>Number of holes when the ooze's hit points are gone.</summary>
     const int HOLES_MAX = 24;
 
     /// <summary>Drops that splash out of a new hole.</summary>
@@ -21,8 +23,9 @@ public sealed partial class SaltOozeOut
     /// <summary>Share of its size with which a hole opens.</summary>
     const float HOLE_OPEN = 0.4f;
 
-    /// <summary>Ranges from which the shapes of the holes are drawn at random.</summary>
-    const float HOLE_REACH_LO = 0.5f, HOLE_REACH_HI = 0.85f, HOLE_RMAX_LO = 6.5f, HOLE_RMAX_HI = 11;
+    // Ranges from which the shapes of the holes are drawn at random: Reach, Largest and Lobe of HoleShape.
+    const float HOLE_REACH_LO = 0.5f, HOLE_REACH_HI = 0.85f;
+    const float HOLE_RMAX_LO = 6.5f, HOLE_RMAX_HI = 11;
     const float HOLE_LOBE_LO = 0.6f, HOLE_LOBE_HI = 1.5f;
 
     /// <summary>Pixels between the places for holes, and the radii around the maw within which there is none.</summary>
@@ -38,6 +41,8 @@ public sealed partial class SaltOozeOut
     readonly Vector2[] holeAt = new Vector2[HOLES_MAX];
     readonly float[] openAt = [.. Enumerable.Repeat(float.NaN, HOLES_MAX)];
     readonly Vector4[] holeA = new Vector4[HOLES_MAX], holeB = new Vector4[HOLES_MAX];
+
+    /// <summary>Number of holes that are open.</summary>
     int holesOpen;
 
     /// <summary>Returns a jittered grid of points that lie well within the body and clear of the maw.</summary>
@@ -64,6 +69,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Returns how far a hole is open, 0 to 1.</summary>
     float Growth(int k) => Damage * HOLES_MAX - k is > 0 and var past ? Maths.Lerp(HOLE_OPEN, 1, past) : 0;
 
+    /// <summary>Returns a hole's radius in pixels.</summary>
     float HoleR(int k) => Growth(k) * HOLE_LOOK[k].Largest * 0.75f;
 
     void PlaceHoles(float now)

@@ -6,16 +6,24 @@ namespace Tarnwel;
 // colour.
 public sealed partial class SaltOozeOut
 {
+    /// <summary>The numbers that the shader knows. INK_SALT is the first of seven shades.</summary>
     const byte INK_FEELER = 1, INK_FEELER_TIP = 2, INK_SALT = 3, INK_TRAIL = 10, INK_DROP = 11,
         INK_CRACK = 12, INK_CRACK_WARM = 13, INK_CRACK_HOT = 14;
 
-    /// <summary>Pixels: of a drip's trail, of a feeler, of its dark part, and how far a spike looks for the body's top.</summary>
-    const int TRAIL_LEN = 6, FEELER_LEN = 7, FEELER_STALK = 5, SPIKE_CLIMB = 80;
+    /// <summary>Length in pixels of a drip's trail, and pixels per second at which it grows.</summary>
+    const int TRAIL_LEN = 6;
+    const float TRAIL_SPEED = 4;
 
-    /// <summary>Pixels per second that a trail grows, and seconds in which a crack runs its length.</summary>
-    const float TRAIL_SPEED = 4, CRACK_TIME = 0.6f;
+    /// <summary>Length in pixels of a feeler, and of its dark part.</summary>
+    const int FEELER_LEN = 7, FEELER_STALK = 5;
 
-    /// <summary>Levels of a plate from which its spike grows, and up to which feelers come through it.</summary>
+    /// <summary>Pixels above its plate up to which a spike looks for the body's top.</summary>
+    const int SPIKE_CLIMB = 80;
+
+    /// <summary>Seconds in which a crack runs its length.</summary>
+    const float CRACK_TIME = 0.6f;
+
+    /// <summary>Level of a plate, 0 to 1, from which its spike grows, and up to which feelers come through it.</summary>
     const float SPIKE_FROM = 0.7f, FEELER_UNTIL = 0.3f;
 
     /// <summary>Room for the pixels of the busiest frame.</summary>

@@ -7,29 +7,38 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SaltOozeOut : Component
 {
-    /// <summary>Pixels behind the front edge of the gap through which it squeezes.</summary>
+    /// <summary>Pixels behind the den's front edge at which the gap is through which the ooze squeezes.</summary>
     public const float GAP_X = 233;
 
-    /// <summary>
-    /// Seconds: in which it rises; from when and for how long it straightens; in which the pool in the den fades.
-    /// </summary>
-    const float RISE_TIME = 2, BEND_FROM = 1, BEND_TIME = 1.8f, POOL_FADE = 1.2f;
+    /// <summary>Seconds in which the ooze rises.</summary>
+    const float RISE_TIME = 2;
 
-    /// <summary>Ages in seconds at which it stands, and by which it has stopped swaying from that.</summary>
+    /// <summary>Age in seconds at which the ooze begins to straighten, and seconds that this takes.</summary>
+    const float BEND_FROM = 1, BEND_TIME = 1.8f;
+
+    /// <summary>Seconds in which the pool in the den fades.</summary>
+    const float POOL_FADE = 1.2f;
+
+    /// <summary>Ages in seconds at which the ooze stands, and by which it has stopped swaying from that.</summary>
     const float STANDS = 2.8f, SETTLED = 7.8f;
 
-    /// <summary>Seconds for which it rages after a hit; how fast its body's clock runs, and that of its rage.</summary>
-    const float RAGE_TIME = 1.2f, SWAY_TEMPO = 1.6f, RAGE_TEMPO = 6;
+    /// <summary>Seconds for which the ooze rages after a hit.</summary>
+    const float RAGE_TIME = 1.2f;
 
-    /// <summary>The boss's lost share of hit points, which the den writes.</summary>
+    /// <summary>How many times faster than time the clocks run that move the body and its rage.</summary>
+    const float SWAY_TEMPO = 1.6f, RAGE_TEMPO = 6;
+
+    /// <summary>Share of its hit points that the boss has lost. The den writes it.</summary>
     public float Damage;
 
     SaltRock rock;
     bool left;
     float rockX;
 
-    /// <summary>Seconds since it began to come out; below 0 until then.</summary>
+    /// <summary>Seconds since the ooze began to come out; below 0 until then.</summary>
     float age = -1;
+
+    /// <summary>Seconds on the clocks that move the body and its rage.</summary>
     float clock, rageClock;
 
     /// <summary>How much the ooze rages after a hit, 0 to 1.</summary>
@@ -106,8 +115,8 @@ public sealed partial class SaltOozeOut : Component
         else if (sr.Seen) Show(dt, now, du, blue);
     }
 
-    /// <param name="du">Seconds since its death; below 0 while it lives.</param>
-    /// <param name="blue">From 0 to 1: how blue the sky is over it.</param>
+    /// <param name="du">Seconds since the ooze's death; below 0 while it lives.</param>
+    /// <param name="blue">How blue the sky is above the ooze, from 0 to 1.</param>
     void Show(float dt, float now, float du, float blue)
     {
         PoseBody(now, du);
