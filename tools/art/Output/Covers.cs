@@ -65,7 +65,7 @@ static class Covers
         bool hut = p is { X: > 26 and < 44 } && p.Y < 27 - MathF.Abs(p.X - 35) * .3f;
         if (p is { X: > 31 and < 35, Y: > 19 and < 23 }) return Ramp.Amber[Ramp.Base];
         if (mast || hut || p.Y < 19 - (p.X - 52) * (p.X - 52) / 260) return Ramp.Hide[Ramp.Outline];
-        if (p.Y < 13 + 9 * Noise.At(p.X / 14, 0, 3)) return Ramp.Hide[Ramp.Shadow];
+        if (p.Y < 13 + 9 * Noise.At(p.X / 14, 0, seed: 3)) return Ramp.Hide[Ramp.Shadow];
         if (far > 6 && far % 11 < 1.3f && x > MathF.Abs(p.Y - lamp.Y) * 1.1f)
             return Ramp.Energy[far < 15 ? Ramp.High : far < 36 ? Ramp.Base : Ramp.Shadow];
         if (p.Y > 50 && Star(p)) return Ramp.Lightning[Ramp.Base];
@@ -81,13 +81,13 @@ static class Covers
             return p.Y is > 13 and < 15 && x < 26 && x % 9 < 3 ? Ramp.Energy[Ramp.Base]
                 : Ramp.SteelDark[p.Y > 18 ? Ramp.High : Ramp.Shadow];
         foreach (var (at, radius) in Clumps)
-            if ((p - at) / (radius + 2.5f * Noise.At(p.X / 2, p.Y / 2, 5)) is var inside && inside.Length() < 1)
+            if ((p - at) / (radius + 2.5f * Noise.At(p.X / 2, p.Y / 2, seed: 5)) is var inside && inside.Length() < 1)
                 return Lit(Ramp.Leaf, inside);
         float trunk = p.X - 48 - 1.5f * MathF.Sin(p.Y / 4), thick = 2.2f + 14 / (p.Y - 17);
         if (p.Y is > 19 and < 46 && MathF.Abs(trunk) < thick) return Ramp.Bark[trunk < -thick / 3 ? Ramp.Base : Ramp.Shadow];
         if (p.Y > 19 && MathF.Abs(glass - 35) < .6f) return Ramp.Glass[p.X < 56 ? Ramp.High : Ramp.Lit];
         if (MathF.Abs(glass - 31) < .9f && p is { X: < 38, Y: > 52 }) return Ramp.Face[Ramp.High];
-        var back = p.Y < 16 + 16 * Noise.At(p.X / 9, 0, 8) ? Ramp.Flesh[Ramp.Base]
+        var back = p.Y < 16 + 16 * Noise.At(p.X / 9, 0, seed: 8) ? Ramp.Flesh[Ramp.Base]
             : Bands(p, (p.Y - 22) / 70, Ramp.Amber[Ramp.Lit], Ramp.Cloth[Ramp.High], Ramp.Flesh[Ramp.Lit], Ramp.Hide[Ramp.Lit],
                 Ramp.Hide[Ramp.Base]);
         return glass < 35 ? back.Mix(Ramp.Glass[Ramp.High], .3f) : back;
@@ -106,7 +106,7 @@ static class Covers
             return Ramp.Glass[MathF.Abs(turned.X) % 4 < 1 ? Ramp.Shadow : Ramp.Lit];
         if (height < 0)
         {
-            var ground = Noise.At(p.X / 13, height / 3.5f, 2) > .55f ? Ramp.Rock : Ramp.Teal;
+            var ground = Noise.At(p.X / 13, height / 3.5f, seed: 2) > .55f ? Ramp.Rock : Ramp.Teal;
             return Bands(p, sun.Length() / 62, ground[Ramp.High], ground[Ramp.Lit], ground[Ramp.Base], ground[Ramp.Shadow],
                 ground[Ramp.Outline]);
         }
@@ -133,7 +133,7 @@ static class Covers
         foreach (var peak in (Vector2[])[V(20, 74), V(80, 70), V(38, 63)])
         {
             if (p.Y > peak.Y - MathF.Abs(p.X - peak.X) * .9f) continue;
-            bool snow = p.Y > peak.Y - 6 - 5 * Noise.At(p.X / 2, 0, 4), lit = p.X < peak.X + MathF.Sin(p.Y);
+            bool snow = p.Y > peak.Y - 6 - 5 * Noise.At(p.X / 2, 0, seed: 4), lit = p.X < peak.X + MathF.Sin(p.Y);
             return snow ? Ramp.Face[lit ? Ramp.High : Ramp.Shadow] : Ramp.Hide[lit ? Ramp.Lit : Ramp.Base];
         }
         if (Vector2.Distance(p, V(56, 64)) < 11) return Ramp.Amber[Ramp.High];
@@ -151,7 +151,7 @@ static class Covers
     /// <summary>A ball's tone at a point of its unit disc, lit from the upper left.</summary>
     static Rgb Lit(Ramp ramp, Vector2 at) => ramp[Math.Clamp((int)(2.7f + 1.5f * (at.Y - at.X * .7f)), Ramp.Shadow, Ramp.High)];
 
-    static bool Star(Vector2 p) => Noise.At(MathF.Floor(p.X), MathF.Floor(p.Y), 11) > .988f;
+    static bool Star(Vector2 p) => Noise.At(MathF.Floor(p.X), MathF.Floor(p.Y), seed: 11) > .988f;
 
     /// <summary>Pixels from a stick.</summary>
     static float Off(Vector2 p, Vector2 a, Vector2 b) =>

@@ -38,11 +38,14 @@ static class Pack
         ledger.Open();
         var cuts = new Dictionary<string, Cut>();
         foreach (string line in lists.SelectMany(File.ReadLines))
-            if (line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, var frames, var width, var height, ..])
+            if (line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, var frames, var width,
+                var height, ..])
                 cuts[name] = new(int.Parse(frames), int.Parse(width), int.Parse(height));
 
-        var images = files.AsParallel().AsOrdered().Select(f => Read(f.Key, File.ReadAllBytes(f.Value), cuts.GetValueOrDefault(f.Key))).ToArray();
-        string[] broken = [.. RocketRules.Broken(images.Where(i => i.Inks.Any(ink => ink.RowLast >= 0)).ToDictionary(i => i.Name, SizeOf))];
+        var images = files.AsParallel().AsOrdered()
+            .Select(f => Read(f.Key, File.ReadAllBytes(f.Value), cuts.GetValueOrDefault(f.Key))).ToArray();
+        string[] broken = [.. RocketRules.Broken(images.Where(i => i.Inks.Any(ink => ink.RowLast >= 0))
+            .ToDictionary(i => i.Name, SizeOf))];
         foreach (string line in broken) Console.Error.WriteLine(line);
         if (broken.Length > 0) return false;
 
@@ -56,7 +59,8 @@ static class Pack
     static string Stamp(string file) => $"{file} {new FileInfo(file).Length} {File.GetLastWriteTimeUtc(file).Ticks}";
 
     /// <summary>Size of a frame, as far as the picture reaches.</summary>
-    static (int Width, int Height) SizeOf(Image image) => (Math.Min(image.Cut.Width, image.Width), Math.Min(image.Cut.Height, image.Height));
+    static (int Width, int Height) SizeOf(Image image) =>
+        (Math.Min(image.Cut.Width, image.Width), Math.Min(image.Cut.Height, image.Height));
 
     static Image Read(string name, byte[] png, Cut? cut)
     {
@@ -69,7 +73,8 @@ static class Pack
     /// <summary>Rows count from the frame's lower edge.</summary>
     static Ink Measure(ImageResult picture, Cut cut, int frame, string name)
     {
-        int columns = Math.Max(1, picture.Width / cut.Width), left = frame % columns * cut.Width, top = frame / columns * cut.Height;
+        int columns = Math.Max(1, picture.Width / cut.Width), left = frame % columns * cut.Width,
+            top = frame / columns * cut.Height;
         int rowFirst = int.MaxValue, rowLast = -1, colFirst = int.MaxValue, colLast = -1;
         for (int y = 0; y < cut.Height; y++)
             for (int x = 0; x < cut.Width; x++)
@@ -81,7 +86,8 @@ static class Pack
                 (rowFirst, rowLast) = (Math.Min(rowFirst, row), Math.Max(rowLast, row));
                 (colFirst, colLast) = (Math.Min(colFirst, x), Math.Max(colLast, x));
             }
-        return rowLast < 0 ? new(name, -1, -1, -1, -1) : new(name, (short)rowFirst, (short)rowLast, (short)colFirst, (short)colLast);
+        return rowLast < 0 ? new(name, -1, -1, -1, -1)
+            : new(name, (short)rowFirst, (short)rowLast, (short)colFirst, (short)colLast);
     }
 
     static void WriteInks(BinaryWriter file, Ink[] inks)

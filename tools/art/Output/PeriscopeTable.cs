@@ -26,10 +26,12 @@ static class PeriscopeTable
                 text.Append($"            {string.Join(", ", line)},\n");
             text.Append("        ],\n");
         }
-        string path = Path.Combine(Project.Root, "Assets", "Scripts", "creatures", "desert", "periscope", "PeriscopeEyes.Table.cs");
+        string path = Path.Combine(Project.Root, "Assets", "Scripts", "creatures", "desert", "periscope",
+            "PeriscopeEyes.Table.cs");
         File.WriteAllText(path, text + "    };\n}\n");
         Console.WriteLine(path);
     }
 
-    static string Cell(Gaze g) => g.Seen ? string.Create(CultureInfo.InvariantCulture, $"new({g.X:0.0}f, {g.Y:0.0}f, {g.Iris:0.0}f)") : "null";
+    static string Cell(Gaze g) =>
+        g.Seen ? string.Create(CultureInfo.InvariantCulture, $"new({g.X:0.0}f, {g.Y:0.0}f, {g.Iris:0.0}f)") : "null";
 }

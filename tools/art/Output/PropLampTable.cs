@@ -85,7 +85,8 @@ static class PropLampTable
     static Glow Lamp(Sheet sheet, Canvas[] frames, Ramp ramp, List<(int X, int Y)> cells)
     {
         int x = cells.Min(c => c.X), y = cells.Min(c => c.Y), right = cells.Max(c => c.X), top = cells.Max(c => c.Y);
-        var lit = Enumerable.Range(0, frames.Length).Where(i => cells.Exists(c => frames[i].Cell(c.X, c.Y, out _) == ramp)).ToList();
+        var lit = Enumerable.Range(0, frames.Length).Where(i => cells.Exists(c => frames[i].Cell(c.X, c.Y, out _) == ramp))
+            .ToList();
         bool Here(Lamp l) => l.At.X + sheet.Foot.X is var lx && lx > x - Near && lx < right + Near &&
             l.At.Y + sheet.Foot.Y is var ly && ly > y - Near && ly < top + Near;
         var lamps = frames.SelectMany(frame => frame.Lamps).Where(Here).DefaultIfEmpty().ToList();

@@ -21,7 +21,8 @@ static class SheetFile
     public static string Line(Sheet s)
     {
         int up = s.Tile ? s.Height : s.Foot.Y;
-        return string.Create(CultureInfo.InvariantCulture, $"{s.Name,-32} {s.Frames,3} {s.Width,5} {s.Height,5} {s.Pivot,5} {up,5}");
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{s.Name,-32} {s.Frames,3} {s.Width,5} {s.Height,5} {s.Pivot,5} {up,5}");
     }
 
     public static void Save(Sheet sheet, string path)
@@ -38,7 +39,8 @@ static class SheetFile
                 if (cells.Cell(i % sheet.Width, i / sheet.Width, out int tone) is { } ramp)
                     Put(data.AsSpan(((bottom - i / sheet.Width) * wide + left + i % sheet.Width) * 4), ramp, ramp[tone]);
         }
-        using (var file = File.Create(path + ".tmp")) new ImageWriter().WritePng(data, wide, high, ColorComponents.RedGreenBlueAlpha, file);
+        using (var file = File.Create(path + ".tmp")) new ImageWriter()
+            .WritePng(data, wide, high, ColorComponents.RedGreenBlueAlpha, file);
         File.Move(path + ".tmp", path, true);
     }
 
@@ -48,7 +50,8 @@ static class SheetFile
     static void Put(Span<byte> pixel, Ramp ramp, Rgb colour)
     {
         int most = ramp.Kind == Kind.Aura ? Math.Max(1, (int)Math.Max(colour.R, Math.Max(colour.G, colour.B))) : 255;
-        (pixel[0], pixel[1], pixel[2]) = ((byte)(colour.R * 255 / most), (byte)(colour.G * 255 / most), (byte)(colour.B * 255 / most));
+        (pixel[0], pixel[1], pixel[2]) = ((byte)(colour.R * 255 / most), (byte)(colour.G * 255 / most),
+            (byte)(colour.B * 255 / most));
         pixel[3] = ramp.Kind == Kind.Aura ? (byte)most : (byte)(ramp.Opacity * 255);
     }
 }

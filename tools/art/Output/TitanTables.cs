@@ -40,7 +40,8 @@ static class TitanTables
     static TableText Guns()
     {
         var table = new TableText("TitanData");
-        table.Row("float", "StartLegs", Enumerable.Range(0, TitanActs.StartFrames).Select(f => MathF.Round(TitanActs.StartTravel(f))));
+        table.Row("float", "StartLegs",
+            Enumerable.Range(0, TitanActs.StartFrames).Select(f => MathF.Round(TitanActs.StartTravel(f))));
         table.Row("float", "StompBody", Enumerable.Range(0, TitanActs.StompFrames).Select(f => (float)TitanActs.StompShift(f)));
         foreach (string act in (string[])["Idle", "Start", "Walk", "Stomp"])
         {

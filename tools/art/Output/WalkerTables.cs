@@ -29,7 +29,8 @@ static class WalkerTables
     {
         int[] spiderStops = [.. Enumerable.Repeat(SpiderGait.Stop, SpiderGait.Walk / SpiderGait.StopEvery)];
         Write("walkers/HeroWalkerData.Frames.cs", Frames("HeroWalkerData", "hero_walker", LegsGait.StopEvery, LegsGait.Stops));
-        Write("walkers/SpiderWalkerData.Frames.cs", Frames("SpiderWalkerData", "spider_walker", SpiderGait.StopEvery, spiderStops));
+        Write("walkers/SpiderWalkerData.Frames.cs",
+            Frames("SpiderWalkerData", "spider_walker", SpiderGait.StopEvery, spiderStops));
         Write("pack/PackSaddleData.cs", Seats());
     }
 
@@ -110,7 +111,8 @@ static class WalkerTables
         {
             var starts = Starts.Select(s => $"{prefix}_start_{s}");
             var stops = sheets.Keys.Where(n => n.StartsWith($"{prefix}_stop_")).Order(StringComparer.Ordinal);
-            foreach (string name in (string[])[$"{prefix}_idle", $"{prefix}_walk", .. starts, .. stops, $"{prefix}_tap", .. others])
+            foreach (string name in (string[])[$"{prefix}_idle", $"{prefix}_walk", .. starts, .. stops, $"{prefix}_tap",
+                .. others])
             {
                 int face = name == "hero_board" ? -1 : 1;
                 string dx = Runs(name, f => f.Moved.X, type: "sbyte"), dy = Runs(name, f => f.Moved.Y, type: "sbyte");

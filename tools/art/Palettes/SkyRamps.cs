@@ -8,14 +8,16 @@ static class SkyRamps
     /// <summary>The nearer a cloud, the darker its shadows.</summary>
     public static readonly Ramp
         FarCloud = new(0xA9B4C6, 0xBDC7D6, 0xD3DBE5, 0xE9EEF2), MidCloud = new(0x98A4BA, 0xB0BBCD, 0xCBD4E0, 0xE6EBF0),
-        NearCloud = new(0x8491AA, 0x9FABC0, 0xBFC9D8, 0xE0E6EC), Scud = new(0x5C6478, 0x6C7588, 0x808A9C, 0x98A2B0) { Opacity = .88f };
+        NearCloud = new(0x8491AA, 0x9FABC0, 0xBFC9D8, 0xE0E6EC),
+            Scud = new(0x5C6478, 0x6C7588, 0x808A9C, 0x98A2B0) { Opacity = .88f };
 
     /// <summary>
     /// The layers of the deck, back to front. The game goes on above the first in <see cref="Ceiling"/>'s main colour.
     /// </summary>
     public static readonly Ramp[] Deck =
     [
-        new(0x7F889A, 0x8E97A7, 0x9EA6B3, 0xB2B9C2), new(0x6F788C, 0x808A9C, 0x939CAC, 0xAAB2BE), new(0x626B82, 0x747E93, 0x8A94A6, 0xA6AEBC),
+        new(0x7F889A, 0x8E97A7, 0x9EA6B3, 0xB2B9C2), new(0x6F788C, 0x808A9C, 0x939CAC, 0xAAB2BE),
+        new(0x626B82, 0x747E93, 0x8A94A6, 0xA6AEBC),
     ];
 
     public static readonly Ramp Ceiling = new(0x90979C, 0x969686, 0x939791, 0x969686);

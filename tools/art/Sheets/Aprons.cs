@@ -9,33 +9,33 @@ namespace Tarnwel.Art;
 static class Aprons
 {
     public static readonly Sheet
-        Forest = Mound("apron_forest", 1100, 78, WoodRamps.Litter, 401, Undergrowth),
-        Oracle = Mound("apron_oracle_dunes", 1200, 80, DesertRamps.Umber, 402, (c, top) =>
+        Forest = Mound("apron_forest", 1100, 78, WoodRamps.Litter, seed: 401, Undergrowth),
+        Oracle = Mound("apron_oracle_dunes", 1200, 80, DesertRamps.Umber, seed: 402, (c, top) =>
         {
             for (int i = 0; i < 7; i++)
-                DesertGround.Jar(c, On(top, -420 + i * 29 + i / 3 * 260) - V(0, 3), (Noise.Hash(i, 1, 412) - .5f) * 2.4f);
+                DesertGround.Jar(c, On(top, -420 + i * 29 + i / 3 * 260) - V(0, 3), (Noise.Hash(i, 1, seed: 412) - .5f) * 2.4f);
             for (int i = 0; i < 12; i++) Candle(c, On(top, -70 + i * 12 + i % 3 * 3));
         }),
-        Derelict = Mound("apron_derelict", 1300, 82, Ramp.Ridge, 403, (c, top) =>
+        Derelict = Mound("apron_derelict", 1300, 82, Ramp.Ridge, seed: 403, (c, top) =>
         {
-            for (int i = 0; i < 11; i++) Plate(c, On(top, -560 + i * 108 + Noise.Hash(i, 1, 413) * 50), i);
+            for (int i = 0; i < 11; i++) Plate(c, On(top, -560 + i * 108 + Noise.Hash(i, 1, seed: 413) * 50), i);
             Ground.Cog(c, On(top, -210) - V(0, 6), 15, Ramp.SteelDark);
             for (int i = 0; i < 4; i++)
-                c.Paint(Ring(On(top, 250 + i * 15) - V(0, 8), 24 - i * 2, 21 - i * 2), Ramp.SteelDark, 0, Join.Deep);
+                c.Paint(Ring(On(top, 250 + i * 15) - V(0, 8), 24 - i * 2, 21 - i * 2), Ramp.SteelDark, Join.Deep);
         }),
-        Glassworks = Mound("apron_glassworks", 1100, 76, DesertRamps.Umber, 404, (c, top) =>
+        Glassworks = Mound("apron_glassworks", 1100, 76, DesertRamps.Umber, seed: 404, (c, top) =>
         {
             for (int i = 0; i < 34; i++)
             {
-                var at = On(top, Scatter(i, 414, 900));
-                float r = 2 + Noise.Hash(i, 2, 414) * 5;
+                var at = On(top, Scatter(i, seed: 414, 900));
+                float r = 2 + Noise.Hash(i, 2, seed: 414) * 5;
                 c.Paint(Slab(at + V(-r, -2), at + V(-r * .3f, r * 1.5f), at + V(r * .5f, r), at + V(r, -2)),
-                    DesertRamps.Melt, i % 3 - 1, Join.Deep);
+                    DesertRamps.Melt + (i % 3 - 1), Join.Deep);
             }
         }),
-        Shaft = Mound("apron_titan_shaft", 1000, 74, Ramp.Ridge, 405, (c, top) =>
+        Shaft = Mound("apron_titan_shaft", 1000, 74, Ramp.Ridge, seed: 405, (c, top) =>
         {
-            for (int x = -380; x < 380; x += 17) c.Paint(Box(x, top(x) - 5, 9, 3), Ramp.Bark, -1, Join.Deep);
+            for (int x = -380; x < 380; x += 17) c.Paint(Box(x, top(x) - 5, 9, 3), Ramp.Bark - 1, Join.Deep);
             for (int x = -390; x < 390; x++) for (int i = 0; i < 2; i++) c.Dot(x, top(x) - 1 - i, Ramp.SteelDark, i == 0 ? 4 : 1);
             for (int i = 0; i < 6; i++) Plate(c, On(top, -330 + i * 130), i + 20);
         });
@@ -45,7 +45,7 @@ static class Aprons
 
     /// <summary>Hummocks in rows, each nearer one darker. A pale crust all along would be taken for a second ground.</summary>
     static Sheet Mound(string name, int wide, int high, Ramp soil, int seed, Action<Canvas, Func<float, float>> dress) =>
-        new(name, wide, high, 1, (wide / 2, 0), (c, _) =>
+        new(name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) =>
         {
             float Top(float x, int row)
             {
@@ -69,24 +69,24 @@ static class Aprons
     /// <summary>Roots that loop out of the leaves, fallen trunks, brambles and toadstools, all in the shade.</summary>
     static void Undergrowth(Canvas c, Func<float, float> top)
     {
-        var timber = new TreeBrush(c, WoodRamps.Litter, 4);
+        var timber = new TreeBrush(c, WoodRamps.Litter, seed: 4);
         for (int i = 0; i < 26; i++)
-            timber.Twig(WoodRamps.Litter, On(top, Scatter(i, 411, 900)) - V(0, 3), 1 + Noise.Hash(i, 2), 13, 1.3f);
+            timber.Twig(WoodRamps.Litter, On(top, Scatter(i, seed: 411, 900)) - V(0, 3), 1 + Noise.Hash(i, 2), 13, 1.3f);
         for (int i = 0; i < 8; i++)
         {
             var (x, y) = (-400 + i * 112 + Noise.Hash(i, 3) * 30, top(-390 + i * 112) - 8);
             if (i % 3 == 1)
             {
                 timber.Splinters(x + 40, y + 11, 6, V(14, 3));
-                timber.Stub(timber.Bark(), 0, (x - 40, y - 6, 8), (x, y + 4, 7.6f), (x + 40, y + 11, 6.6f));
+                timber.Stub(timber.Bark(), root: 0, (x - 40, y - 6, 8), (x, y + 4, 7.6f), (x + 40, y + 11, 6.6f));
                 timber.Shelves((x + 8, y + 4, 4), (x + 15, y + 2, 3));
             }
-            else timber.Stub(timber.Bark(), 6, (x - 30, y - 12, 5), (x - 14, y + 13, 4.6f), (x + 8, y + 16, 3.8f),
+            else timber.Stub(timber.Bark(), root: 6, (x - 30, y - 12, 5), (x - 14, y + 13, 4.6f), (x + 8, y + 16, 3.8f),
                 (x + 22, y + 2, 3), (x + 40, y - 6, 1));
         }
         for (int i = 0; i < 260; i++)
         {
-            var at = On(top, Scatter(i, 412, 900)) - V(0, 2 + Noise.Hash(i, 4) * 22);
+            var at = On(top, Scatter(i, seed: 412, 900)) - V(0, 2 + Noise.Hash(i, 4) * 22);
             c.Stamp(at, i % 5 == 0 ? WoodRamps.Lichen.Dim : WoodRamps.Litter, i % 2 == 0 ? "33." : ".33", i % 3 == 0 ? "232"
                 : "...");
         }
@@ -95,18 +95,18 @@ static class Aprons
     /// <summary>Burnt down long ago.</summary>
     static void Candle(Canvas c, Vector2 at)
     {
-        c.Paint(Box(at.X - 1, at.Y - 1, 3, 5), Ramp.Ivory, 0);
-        c.Dot(at.X, at.Y + 4, Ramp.Hose, 1);
+        c.Paint(Box(at.X - 1, at.Y - 1, 3, 5), Ramp.Ivory);
+        c.Dot(at.X, at.Y + 4, Ramp.Hose, tone: 1);
     }
 
     /// <summary>A piece of a hull, stuck upright or flat.</summary>
     static void Plate(Canvas c, Vector2 at, int seed)
     {
-        float lean = (Noise.Hash(seed, 1, 422) - .5f) * 16, high = 8 + Noise.Hash(seed, 2, 422) * 12, half = 6 + Noise.Hash(seed,
-            3, 422) * 8;
+        float lean = (Noise.Hash(seed, 1, seed: 422) - .5f) * 16, high = 8 + Noise.Hash(seed, 2, seed: 422) * 12,
+            half = 6 + Noise.Hash(seed, 3, seed: 422) * 8;
         var ramp = seed % 4 == 0 ? Ramp.Copper : Ramp.SteelDark;
         c.Paint(Slab(at + V(-half, -4), at + V(-half + lean, high), at + V(half * .4f + lean, high - 3), at + V(half, -4)),
-            ramp, 0, Join.Deep);
+            ramp, Join.Deep);
         c.Rivets(at + V(-half * .5f + lean * .4f, high * .5f), at + V(lean * .4f, high * .45f));
     }
 }

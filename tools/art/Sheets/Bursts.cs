@@ -25,7 +25,7 @@ static class Bursts
     /// <param name="reach">Pixels from the middle to the rim of the open ball.</param>
     /// <param name="fall">Pixels by which its pieces drop.</param>
     static Sheet Burst(string name, (Ramp, int)[] heat, float reach, float fall) =>
-        new(name, Size, Size, Frames, (Size / 2, Size / 2), (c, frame) =>
+        new(name, Size, Size, Frames, foot: (Size / 2, Size / 2), (c, frame) =>
         {
             float t = (frame + .5f) / Frames;
             Ball(c, heat, t, reach);
@@ -41,8 +41,8 @@ static class Bursts
                 var p = V(x + .5f, y + .5f - 5 * t * t);
                 var way = p / MathF.Max(1, p.Length());
                 // Lobes of the cloud stay where they are while it swells.
-                float lobes = Noise.At(way.X * 2.2f + 9, way.Y * 2.2f + 9, 11);
-                float curls = Noise.At(p.X / (3 + 4 * open) + 40, p.Y / (3 + 4 * open) + 40, 8);
+                float lobes = Noise.At(way.X * 2.2f + 9, way.Y * 2.2f + 9, seed: 11);
+                float curls = Noise.At(p.X / (3 + 4 * open) + 40, p.Y / (3 + 4 * open) + 40, seed: 8);
                 float far = p.Length() / (radius * (.72f + .45f * lobes));
                 if (far > 1 || far + .7f * (1 - curls) < 1.6f * hole || curls < 1.35f * t - .55f) continue;
                 float cold = .95f * t + .45f * far * far + .35f * (.5f - curls);

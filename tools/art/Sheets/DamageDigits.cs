@@ -21,11 +21,11 @@ static class DamageDigits
 
     public static readonly Sheet[] Sheets =
     [
-        new("dmg_digits", WIDTH, HEIGHT, 11, (WIDTH / 2, 0), (c, frame) =>
+        new("dmg_digits", WIDTH, HEIGHT, frames: 11, foot: (WIDTH / 2, 0), (c, frame) =>
         {
             for (int y = 0; y < HEIGHT; y++)
                 for (int x = 0; x < WIDTH; x++)
-                    if (Rows[HEIGHT - 1 - y][frame * WIDTH + x] == '#') c.Dot(x - WIDTH / 2, y, White, 2);
+                    if (Rows[HEIGHT - 1 - y][frame * WIDTH + x] == '#') c.Dot(x - WIDTH / 2, y, White, tone: 2);
         }, outlined: false),
     ];
 }

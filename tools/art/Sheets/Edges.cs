@@ -29,7 +29,8 @@ static class Edges
     static Sheet[] Both(string name, int wide, int high, Action<Canvas, Way> paint)
     {
         return [End(name + "_l", -1), End(name + "_r", 1)];
-        Sheet End(string full, int side) => new(full, wide, high, 1, (wide / 2, 0), (c, _) => paint(c, new(side, wide)));
+        Sheet End(string full, int side) =>
+            new(full, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) => paint(c, new(side, wide)));
     }
 
     /// <summary>0 at the way in, 1 where it is closed.</summary>
@@ -40,15 +41,17 @@ static class Edges
     {
         c.Paint(new(V(-way.Wide / 2, 0), V(way.Wide / 2, 190), p =>
         {
-            float d = way.Side * p.X + way.Wide / 2f, stir = Noise.At(p.X * .06f, p.Y * .06f, 301) - .5f;
+            float d = way.Side * p.X + way.Wide / 2f, stir = Noise.At(p.X * .06f, p.Y * .06f, seed: 301) - .5f;
             return p.Y > Rise(d) * (154 + stir * 26) - 4 ? null : Vector3.Normalize(new(-.4f + stir, stir - .3f, .8f));
-        }), Ramp.Rock, -1, Join.None);
+        }), Ramp.Rock - 1, Join.None);
         const int stones = 130;
         for (int i = stones; i > 0; i--)
         {
-            float up = i / (float)stones, first = 20 + 190 * MathF.Sqrt(up), d = first + Noise.Hash(i, 1, 302) * (way.Wide + 10 - first);
-            float size = (5 + Rise(d) * 11) * (.7f + 1.4f * MathF.Pow(Noise.Hash(i, 2, 302), 3));
-            Cave.Boulder(c, way.At(d, Math.Max(size * .3f, up * 168 - size * .5f)), size * (1.1f + .5f * Noise.Hash(i, 3, 302)), size, i);
+            float up = i / (float)stones, first = 20 + 190 * MathF.Sqrt(up),
+                d = first + Noise.Hash(i, 1, seed: 302) * (way.Wide + 10 - first);
+            float size = (5 + Rise(d) * 11) * (.7f + 1.4f * MathF.Pow(Noise.Hash(i, 2, seed: 302), 3));
+            Cave.Boulder(c, way.At(d, Math.Max(size * .3f, up * 168 - size * .5f)),
+                size * (1.1f + .5f * Noise.Hash(i, 3, seed: 302)), size, i);
             if (i == 30) Truck(c, way.At(186, 44), way.Side);
         }
     }
@@ -56,10 +59,12 @@ static class Edges
     /// <summary>A buried truck. Only its nose and one wheel look out.</summary>
     static void Truck(Canvas c, Vector2 at, int side)
     {
-        c.Paint(Slab(at + V(-side * 34, 4), at + V(-side * 30, 26), at + V(side * 6, 34), at + V(side * 12, 4)), Ramp.Valve, -1, Join.Deep);
-        c.Paint(Slab(at + V(-side * 25, 15), at + V(-side * 23, 24), at + V(-side * 4, 29), at + V(-side * 2, 17)), Ramp.Hose, -1);
-        c.Paint(Ball(at + V(-side * 22, 4), 9), Ramp.Hose, 0, Join.Deep);
-        c.Paint(Ball(at + V(-side * 22, 4), 4), Ramp.SteelDark, 0);
+        c.Paint(Slab(at + V(-side * 34, 4), at + V(-side * 30, 26), at + V(side * 6, 34), at + V(side * 12, 4)), Ramp.Valve - 1,
+            Join.Deep);
+        c.Paint(Slab(at + V(-side * 25, 15), at + V(-side * 23, 24), at + V(-side * 4, 29), at + V(-side * 2, 17)),
+            Ramp.Hose - 1);
+        c.Paint(Ball(at + V(-side * 22, 4), 9), Ramp.Hose, Join.Deep);
+        c.Paint(Ball(at + V(-side * 22, 4), 4), Ramp.SteelDark);
     }
 
     /// <summary>Needles of rock, each higher than the last.</summary>
@@ -74,7 +79,7 @@ static class Edges
         }
         for (int i = 0; i < 13; i++)
         {
-            float d = 14 + i * 25 + Noise.Hash(i, 1, 305) * 12, size = 5 + Noise.Hash(i, 2, 305) * 8 + Rise(d) * 6;
+            float d = 14 + i * 25 + Noise.Hash(i, 1, seed: 305) * 12, size = 5 + Noise.Hash(i, 2, seed: 305) * 8 + Rise(d) * 6;
             Cave.Boulder(c, way.At(d, size * .3f), size * 1.3f, size, i);
         }
     }
@@ -87,14 +92,15 @@ static class Edges
         foreach (var (from, crest, to, high) in dunes)
         {
             var (left, right) = way.Side < 0 ? (to, from) : (from, to);
-            c.Paint(DesertForms.Drift(way.X(left), way.X(crest), way.X(right), high), DesertRamps.Sand, 0, Join.None);
+            c.Paint(DesertForms.Drift(way.X(left), way.X(crest), way.X(right), high), DesertRamps.Sand, Join.None);
         }
     }
 
     /// <summary>The front of a glacier, with snow blown against its foot.</summary>
     static void Glacier(Canvas c, Way way)
     {
-        foreach (var (from, to, top, seed) in ((int, int, int, int)[])[(200, 420, 180, 51), (140, 300, 120, 52), (96, 210, 66, 53)])
+        foreach (var (from, to, top, seed) in ((int, int, int, int)[])[(200, 420, 180, 51), (140, 300, 120, 52),
+            (96, 210, 66, 53)])
         {
             var (left, right) = way.Span(from, to);
             WinterPlanes.Cliff(c, left, right, top, seed);
@@ -114,23 +120,25 @@ static class Edges
             (300, 56, 182, 71), (226, 30, 140, 72), (262, 40, 96, 73), (178, 22, 84, 74),
             (140, 20, 46, 75), (206, 34, 50, 76), (96, 16, 22, 77), (50, 13, 12, 78),
         ];
-        foreach (var (middle, half, top, seed) in rocks) IslandsPlanes.Stack(c, way.X(middle), half, 0, top, seed);
+        foreach (var (middle, half, top, seed) in rocks) IslandsPlanes.Stack(c, way.X(middle), half, sea: 0, top, seed);
     }
 
     /// <summary>A street that fell in on itself.</summary>
     static void Ruins(Canvas c, Way way)
     {
-        var grain = new Grain(5, 7);
-        foreach (var (from, to, high, seed) in ((int, int, int, int)[])[(250, 340, 190, 81), (196, 262, 126, 82), (150, 206, 70, 83)])
+        var grain = new Grain(Bay: 5, Storey: 7);
+        foreach (var (from, to, high, seed) in ((int, int, int, int)[])[(250, 340, 190, 81), (196, 262, 126, 82),
+            (150, 206, 70, 83)])
         {
             var (left, right) = way.Span(from, to);
             MegapolisTowers.Pair(c, left, grain, seed, right - left, high, 5);
         }
         for (int i = 0; i < 90; i++)
         {
-            float d = Noise.Hash(i, 1, 306) * way.Wide, high = 5 + Rise(d) * 46, size = 3 + Noise.Hash(i, 2, 306) * 5 + Rise(d) * 3;
+            float d = Noise.Hash(i, 1, seed: 306) * way.Wide, high = 5 + Rise(d) * 46,
+                size = 3 + Noise.Hash(i, 2, seed: 306) * 5 + Rise(d) * 3;
             var stuff = i % 4 == 0 ? MegapolisRamps.Brick : MegapolisRamps.Concrete;
-            MegapolisGround.Chunk(c, way.At(d, (1 - i / 90f) * high), size, stuff, 0);
+            MegapolisGround.Chunk(c, way.At(d, (1 - i / 90f) * high), size, stuff, shift: 0);
         }
     }
 }

@@ -11,13 +11,14 @@ static class GroundFire
 
     public static readonly Sheet[] Sheets =
     [
-        .. Tongue("wreck_fire_small", 5, 13, .3f), .. Tongue("wreck_fire_mid", 7, 22, 2.1f), .. Tongue("wreck_fire_big", 9, 33, 4.4f),
+        .. Tongue("wreck_fire_small", 5, 13, .3f), .. Tongue("wreck_fire_mid", 7, 22, 2.1f),
+        .. Tongue("wreck_fire_big", 9, 33, 4.4f),
     ];
 
     static Sheet[] Tongue(string name, float half, float high, float phase)
     {
         int width = (int)(2 * half) + 8, height = (int)(high * 1.2f) + 2;
-        Sheet Strip(string called, int frames, Func<int, float> left) => new(called, width, height, frames, (width / 2, 0),
+        Sheet Strip(string called, int frames, Func<int, float> left) => new(called, width, height, frames, foot: (width / 2, 0),
             (c, i) => Lick(c, half, high, phase + MathF.Tau * i / Frames, left(i)), outlined: false);
         return [Strip(name, Frames, _ => 1), Strip(name + "_fade", Dying, i => 1 - (i + 1f) / (Dying + 1))];
     }
@@ -33,7 +34,8 @@ static class GroundFire
                 float v = (y + .5f) / top;
                 if (v >= 1) continue;
                 // The tip lags behind the foot, so the bends seem to climb.
-                float sway = half * .45f * v * MathF.Sin(turn - 4.5f * v), bulge = 1 + .22f * MathF.Sin(2 * turn - 9 * v + (x < 0 ? 1.4f : 0));
+                float sway = half * .45f * v * MathF.Sin(turn - 4.5f * v),
+                    bulge = 1 + .22f * MathF.Sin(2 * turn - 9 * v + (x < 0 ? 1.4f : 0));
                 float wide = half * (.4f + .6f * left) * bulge * MathF.Pow(1 - v, .75f) * (.72f + 1.1f * v * (1 - v));
                 float off = MathF.Abs(x + .5f - sway) / MathF.Max(.6f, wide);
                 if (off > 1) continue;

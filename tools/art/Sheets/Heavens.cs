@@ -11,8 +11,9 @@ static class Heavens
     static readonly Vector3 Sun = Vector3.Normalize(new(-.62f, .5f, .6f));
 
     public static readonly Sheet
-        Saturn = new("saturn", 124, 64, 1, (62, 22), (c, _) => RingedPlanet(c, V(0, 10)), outlined: false),
-        Planet = new("planet_spin", 64, 36, 48, (32, 0), (c, frame) => HomePlanet(c, V(0, 18), frame / 48f), outlined: false);
+        Saturn = new("saturn", 124, 64, frames: 1, foot: (62, 22), (c, _) => RingedPlanet(c, V(0, 10)), outlined: false),
+        Planet = new("planet_spin", 64, 36, frames: 48, foot: (32, 0), (c, frame) => HomePlanet(c, V(0, 18), frame / 48f),
+            outlined: false);
 
     /// <summary>A planet of which only the light is seen. Its ring passes in front of it and behind it.</summary>
     static void RingedPlanet(Canvas c, Vector2 at)
@@ -38,7 +39,7 @@ static class Heavens
     {
         float size = V(u, v).Length() / radius, light = (-u * .85f + v * .5f) / radius + .3f * MathF.Sqrt(1 - size * size);
         float band = light <= .05f ? 0 : (int)(v + 40) % 11 is 3 or 4 or 7 ? .1f : MathF.Abs(v + 3) < 1.5f ? .22f : 0;
-        return .3f + 1.5f * Math.Max(0, Dither.Step(x, y, Math.Clamp(light * 1.3f + .1f, 0, .72f), 4) - band);
+        return .3f + 1.5f * Math.Max(0, Dither.Step(x, y, Math.Clamp(light * 1.3f + .1f, 0, .72f), steps: 4) - band);
     }
 
     /// <summary>The home planet. It turns once while its moons go around it once and twice.</summary>
@@ -51,7 +52,8 @@ static class Heavens
             foreach (var (way, size, angle) in moons)
             {
                 var (sin, cos) = MathF.SinCos(angle * MathF.Tau);
-                if (sin < 0 == before) c.Paint(Ball(at + V(cos * way.X, sin * Math.Abs(way.Y) + cos * way.Y * .6f), size), Moon, 0, Join.None);
+                if (sin < 0 == before)
+                    c.Paint(Ball(at + V(cos * way.X, sin * Math.Abs(way.Y) + cos * way.Y * .6f), size), Moon, Join.None);
             }
         }
     }
@@ -66,9 +68,11 @@ static class Heavens
                 if (p.LengthSquared() >= 1) continue;
                 var facing = new Vector3(p, MathF.Sqrt(1 - p.LengthSquared()));
                 float light = Vector3.Dot(facing, Sun), around = (MathF.Atan2(facing.X, facing.Z) / MathF.Tau + 1 - turn) * lands;
-                float land = Noise.At(around, p.Y * 2.4f, 71, lands) * .7f + Noise.At(around * 3, p.Y * 6, 72, lands * 3) * .3f;
-                float cloud = Noise.At(around * 2, p.Y * 7 + 20, 73, lands * 2);
-                int tone = Ramp.Shadow + (int)MathF.Round(3 * Dither.Step(x + 16, y + 16, Math.Clamp(light * 1.1f + .05f, 0, 1), 3));
+                float land = Noise.At(around, p.Y * 2.4f, seed: 71, lands) * .7f
+                    + Noise.At(around * 3, p.Y * 6, seed: 72, lands * 3) * .3f;
+                float cloud = Noise.At(around * 2, p.Y * 7 + 20, seed: 73, lands * 2);
+                int tone = Ramp.Shadow + (int)MathF.Round(3
+                    * Dither.Step(x + 16, y + 16, Math.Clamp(light * 1.1f + .05f, 0, 1), steps: 3));
                 c.Dot(at.X + x, at.Y + y, cloud > .72f || MathF.Abs(p.Y) > .88f ? Cloud : land > .55f ? Land : Ocean, tone);
             }
     }

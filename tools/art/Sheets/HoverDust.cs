@@ -9,16 +9,17 @@ static class HoverDust
 
     public static readonly Sheet[] Sheets =
     [
-        Blown("hover_dust", Ramp.Cloud), Blown("hover_dust_desert", DesertRamps.Grain), Blown("hover_dust_snow", WinterRamps.Steam),
+        Blown("hover_dust", Ramp.Cloud), Blown("hover_dust_desert", DesertRamps.Grain),
+        Blown("hover_dust_snow", WinterRamps.Steam),
     ];
 
-    static Sheet Blown(string name, Ramp ramp) => new(name, 26, 14, Frames, (13, 1), (c, frame) =>
+    static Sheet Blown(string name, Ramp ramp) => new(name, 26, 14, Frames, foot: (13, 1), (c, frame) =>
     {
         for (int i = 0; i < Puffs; i++)
         {
             float t = (frame / (float)Frames + i) / Puffs, size = 3 * MathF.Sin(MathF.PI * MathF.Pow(t, .6f)) + .3f;
-            c.Paint(Ball(V(-12 + 22 * Noise.Ease(t), size * .7f + 6 * t * t), size, size * .8f), ramp, 0, Join.None);
-            if (size > 1.5f) c.Dot(-10 + 22 * Noise.Ease(t), size * 1.6f + 6 * t * t + 1, ramp, 3);
+            c.Paint(Ball(V(-12 + 22 * Noise.Ease(t), size * .7f + 6 * t * t), size, size * .8f), ramp, Join.None);
+            if (size > 1.5f) c.Dot(-10 + 22 * Noise.Ease(t), size * 1.6f + 6 * t * t + 1, ramp, tone: 3);
         }
     });
 }

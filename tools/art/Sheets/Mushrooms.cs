@@ -19,7 +19,7 @@ static class Mushrooms
     static Sheet Cloud(string name, float size, int frames)
     {
         int wide = (int)(84 * size) / 2 * 2, high = (int)(80 * size);
-        return new(name, wide, high, frames, (wide / 2, 0), (c, frame) =>
+        return new(name, wide, high, frames, foot: (wide / 2, 0), (c, frame) =>
         {
             float t = (frame + .3f) / frames;
             for (int y = 0; y < high; y++)
@@ -37,11 +37,12 @@ static class Mushrooms
         if (body < -.5f) return;
 
         // Big lobes for the outline, small curls within; both roll up and over.
-        float lobes = Noise.At(q.X / 9 + 30, q.Y / 8 + 3 * t + 30, 21), curls = Curl(q, t);
-        float torn = MathF.Max(0, t - .42f) * 2.7f, rags = Noise.At(p.X / 4 + 20, p.Y / 5 - 3 * t + 20, 27);
+        float lobes = Noise.At(q.X / 9 + 30, q.Y / 8 + 3 * t + 30, seed: 21), curls = Curl(q, t);
+        float torn = MathF.Max(0, t - .42f) * 2.7f, rags = Noise.At(p.X / 4 + 20, p.Y / 5 - 3 * t + 20, seed: 27);
         if (body + .9f * (lobes - .5f) + .35f * (curls - .5f) < .12f + torn * (.15f + 1.3f * rags)) return;
 
-        float cold = 2.1f * t + .3f * (.5f - curls) + .5f * (1 - MathF.Min(1, body * 1.4f)) - .14f * MathF.Max(0, 1 - MathF.Abs(q.Y + 7) / 8);
+        float cold = 2.1f * t + .3f * (.5f - curls) + .5f * (1 - MathF.Min(1, body * 1.4f))
+            - .14f * MathF.Max(0, 1 - MathF.Abs(q.Y + 7) / 8);
         if (cold < .97f)
         {
             var (ramp, tone) = Heat[Math.Clamp((int)(Dither.Step(x, y, cold, Heat.Length) * Heat.Length), 0, Heat.Length - 1)];
@@ -50,12 +51,13 @@ static class Mushrooms
         }
         // Cold smoke has light from the upper left, and embers in its folds for a while.
         float relief = 3.2f * (curls - Curl(q + V(-1.6f, 1.6f), t)) + .012f * (q.Y - q.X) + .45f;
-        if (curls < .2f && cold < 1.35f) c.Dot(x, y, Ramp.Valve, 1);
-        else c.Dot(x, y, Ramp.Soil, Math.Clamp((int)(Dither.Step(x, y, relief, 3) * 3), 0, 2));
+        if (curls < .2f && cold < 1.35f) c.Dot(x, y, Ramp.Valve, tone: 1);
+        else c.Dot(x, y, Ramp.Soil, Math.Clamp((int)(Dither.Step(x, y, relief, steps: 3) * 3), 0, 2));
     }
 
     static float Curl(Vector2 q, float t) =>
-        .65f * Noise.At(q.X / 5 + 60, q.Y / 4.5f + 7 * t + 60, 23) + .35f * Noise.At(q.X / 2.4f + 90, q.Y / 2.4f + 9 * t + 90, 25);
+        .65f * Noise.At(q.X / 5 + 60, q.Y / 4.5f + 7 * t + 60, seed: 23)
+            + .35f * Noise.At(q.X / 2.4f + 90, q.Y / 2.4f + 9 * t + 90, seed: 25);
 
     /// <summary>Flat below, round above, ever wider.</summary>
     static float Cap(Vector2 q, float rise)

@@ -14,8 +14,8 @@ static class PackParts
     static readonly string[] Glow = ["11", "12", "22", "22", "23", "33", "43", "33", "32", "22", "21", "11"];
 
     public static readonly Sheet
-        Kinds = new("pack_cpu", 10, 10, 8, (5, 1), (c, kind) => Part(c, kind), outlined: false),
-        Breathing = new("pack_cpu_breath", 10, 10, Breath, (5, 1), Plank, outlined: false);
+        Kinds = new("pack_cpu", 10, 10, frames: 8, foot: (5, 1), (c, kind) => Part(c, kind), outlined: false),
+        Breathing = new("pack_cpu_breath", 10, 10, Breath, foot: (5, 1), Plank, outlined: false);
 
     static void Part(Canvas c, int kind)
     {

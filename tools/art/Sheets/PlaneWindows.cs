@@ -11,11 +11,13 @@ static class PlaneWindows
     /// <param name="glow">Pixels that the light reaches beyond its window; 0 for windows that are far away.</param>
     /// <param name="rays">Light in the air that belongs to a single lamp.</param>
     public static Sheet Of(Sheet plane, int glow = 0, Action<Canvas>? rays = null) =>
-        new(plane.Name + "_windows", plane.Width, plane.Height, 1, (0, 0), (c, _) => Paint(c, plane, (0, 0), glow, rays), true);
+        new(plane.Name + "_windows", plane.Width, plane.Height, frames: 1, foot: (0, 0),
+            (c, _) => Paint(c, plane, (0, 0), glow, rays), tile: true);
 
     /// <summary>The lit windows of a place that stands alone among the hills.</summary>
     public static Sheet OfPlace(Sheet place) =>
-        new(place.Name + "_windows", place.Width, place.Height, 1, place.Foot, (c, _) => Paint(c, place, place.Foot, 2, null), outlined: false);
+        new(place.Name + "_windows", place.Width, place.Height, frames: 1, place.Foot,
+            (c, _) => Paint(c, place, place.Foot, 2, rays: null), outlined: false);
 
     static void Paint(Canvas c, Sheet plane, (int X, int Y) foot, int glow, Action<Canvas>? rays)
     {
@@ -27,7 +29,8 @@ static class PlaneWindows
                     if (whole.Cell(x, y, out int tone) is { Kind: Kind.Lamp } lamp)
                     {
                         if (reach == 0) c.Dot(x - foot.X, y - foot.Y, lamp, tone);
-                        else Halo(c, x - foot.X, y - foot.Y, reach, lamp == Ramp.Green ? GreenAir : WarmAir, 1 + (glow - reach) / 2);
+                        else Halo(c, x - foot.X, y - foot.Y, reach, lamp == Ramp.Green ? GreenAir : WarmAir,
+                            1 + (glow - reach) / 2);
                     }
     }
 

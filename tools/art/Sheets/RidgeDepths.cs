@@ -19,7 +19,7 @@ static class RidgeDepths
     ];
 
     static Sheet Depths(string land, Ramp ridge, int tone) =>
-        new($"foreground{land}_below", Wide, Tall, 1, (0, Tall), (c, _) => Beds(c, ridge, tone), tile: true);
+        new($"foreground{land}_below", Wide, Tall, frames: 1, foot: (0, Tall), (c, _) => Beds(c, ridge, tone), tile: true);
 
     /// <summary>From black to this colour, in four tones.</summary>
     static Ramp Sinking(Rgb top)
@@ -34,23 +34,25 @@ static class RidgeDepths
         var earth = Sinking(ridge[first]);
         int Tone(float x, float deep)
         {
-            float bent = deep + (Roll(x, 2, 0, 61) - .5f) * 30 + (Roll(x, 9, 0, 62) - .5f) * 6;
+            float bent = deep + (Roll(x, hills: 2, 0, seed: 61) - .5f) * 30 + (Roll(x, hills: 9, 0, seed: 62) - .5f) * 6;
             return bent < 40 ? 4 : bent < 80 ? 3 : bent < 118 ? 2 : 1;
         }
 
         for (int x = 0; x < Wide; x++)
             for (int y = -Tall; y < 0; y++)
             {
-                bool streak = Roll(x, 7, MathF.Floor((-y + Roll(x, 2, 0, 61) * 30) / 3) * 4.1f, 63) > .74f;
+                bool streak = Roll(x, hills: 7, MathF.Floor((-y + Roll(x, hills: 2, 0, seed: 61) * 30) / 3) * 4.1f,
+                    seed: 63) > .74f;
                 int tone = y < 8 - Tall ? 1 : Tone(x, -y);
                 if (streak && tone == 4 && y < -8) c.Dot(x, y, ridge, first + 1);
                 else c.Dot(x, y, earth, Math.Min(tone + (streak && y >= 8 - Tall ? 1 : 0), 4));
             }
         for (int i = 0; i < 24; i++)
         {
-            float x = Noise.Hash(i / 4, 1, 64) * Wide + Noise.Hash(i, 2, 64) * 70, r = 2 + Noise.Hash(i, 4, 64) * 3;
-            float deep = 20 + Noise.Hash(i / 4, 3, 64) * 64 + i % 4 * 4;
-            c.Paint(Pod(V(x, -deep), r * 1.8f, r, 2.6f), earth, 1);
+            float x = Noise.Hash(i / 4, 1, seed: 64) * Wide + Noise.Hash(i, 2, seed: 64) * 70,
+                r = 2 + Noise.Hash(i, 4, seed: 64) * 3;
+            float deep = 20 + Noise.Hash(i / 4, 3, seed: 64) * 64 + i % 4 * 4;
+            c.Paint(Pod(V(x, -deep), r * 1.8f, r, boxy: 2.6f), earth + 1);
         }
 
         static float Roll(float x, int hills, float y, int seed) => Ground.Roll(x, hills, y, seed, Wide);

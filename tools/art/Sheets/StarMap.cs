@@ -8,7 +8,7 @@ static class StarMap
 {
     const int Wide = 1024, High = 256, Stars = 1800;
 
-    public static readonly Sheet Sheet = new("stars", Wide, High, 1, (0, High), (c, _) => Paint(c), tile: true);
+    public static readonly Sheet Sheet = new("stars", Wide, High, frames: 1, foot: (0, High), (c, _) => Paint(c), tile: true);
 
     static void Paint(Canvas c)
     {
@@ -22,16 +22,19 @@ static class StarMap
             for (int x = 0; x < Wide; x++)
             {
                 float river = River(x, y);
-                int star = Noise.Hash(x, y, 12) < river * .035f ? 3 : 0;
-                c.Dot(x, -1 - y, HeavensRamps.Measures(Math.Max(stars[x + y * Wide], star), 0, (int)(Dither.Step(x, y, river, 15) * 15)), Ramp.Base);
+                int star = Noise.Hash(x, y, seed: 12) < river * .035f ? 3 : 0;
+                c.Dot(x, -1 - y, HeavensRamps.Measures(Math.Max(stars[x + y * Wide], star), 0,
+                    (int)(Dither.Step(x, y, river, steps: 15) * 15)), Ramp.Base);
             }
     }
 
     /// <summary>Brightness of the river of stars that winds across the sky, with dark clouds in it.</summary>
     static float River(int x, int y)
     {
-        float way = 108 + 62 * MathF.Sin(x * MathF.Tau / Wide + 1) + Noise.At(x * 10f / Wide, 0, 9, 10) * 36;
-        float off = (y - way) / 46, dust = Noise.At(x * 30f / Wide, y * .045f, 10, 30) * .7f + Noise.At(x * 92f / Wide, y * .12f, 11, 92) * .3f;
+        float way = 108 + 62 * MathF.Sin(x * MathF.Tau / Wide + 1) + Noise.At(x * 10f / Wide, 0, seed: 9, period: 10) * 36;
+        float off = (y - way) / 46,
+            dust = Noise.At(x * 30f / Wide, y * .045f, seed: 10, period: 30) * .7f
+                + Noise.At(x * 92f / Wide, y * .12f, seed: 11, period: 92) * .3f;
         return Math.Clamp(MathF.Exp(-off * off) * Math.Clamp(dust * 2 - .45f, 0, 1) * (1 - y / (float)High), 0, 1);
     }
 }

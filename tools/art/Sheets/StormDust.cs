@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 static class StormDust
 {
     public static readonly Sheet[] Streaks = [.. Enumerable.Range(0, 4).Select(kind =>
-        new Sheet($"dust_streak_{kind}", 76, 12, 1, (38, 5), (c, _) => Streak(c, kind), outlined: false))];
+        new Sheet($"dust_streak_{kind}", 76, 12, frames: 1, foot: (38, 5), (c, _) => Streak(c, kind), outlined: false))];
 
     public static readonly Sheet[] Debris =
     [
@@ -15,23 +15,24 @@ static class StormDust
     ];
 
     public static readonly Sheet
-        Puff = new("dust_puff", 34, 18, 6, (17, 1), (c, frame) =>
+        Puff = new("dust_puff", 34, 18, frames: 6, foot: (17, 1), (c, frame) =>
         {
             for (int i = 0; i < 5; i++)
             {
                 float t = (frame / 6f + i / 5f) % 1, size = 2 + 4.4f * MathF.Sin(MathF.PI * t);
-                c.Paint(Ball(V(11 - 22 * t, size * .6f + 4 * t), size, size * .75f), Ramp.Cloud, 0, Join.None);
+                c.Paint(Ball(V(11 - 22 * t, size * .6f + 4 * t), size, size * .75f), Ramp.Cloud, Join.None);
             }
         }),
-        Devil = new("dust_devil", 34, 40, 8, (17, 1), (c, frame) => Whirl(c, frame / 8f)),
-        Tumbler = new("tumbler", 20, 18, 8, (10, 2), (c, frame) => Weed(c, frame / 8f));
+        Devil = new("dust_devil", 34, 40, frames: 8, foot: (17, 1), (c, frame) => Whirl(c, frame / 8f)),
+        Tumbler = new("tumbler", 20, 18, frames: 8, foot: (10, 2), (c, frame) => Weed(c, frame / 8f));
 
     /// <summary>Thin lines that lag behind each other; the front is the brightest.</summary>
     static void Streak(Canvas c, int kind)
     {
         for (int line = 0; line < 2 + kind % 3; line++)
         {
-            int length = 18 + (int)(38 * Noise.Hash(line, kind, 1)), head = 32 - (int)(20 * Noise.Hash(line, kind, 2));
+            int length = 18 + (int)(38 * Noise.Hash(line, kind, seed: 1)),
+                head = 32 - (int)(20 * Noise.Hash(line, kind, seed: 2));
             for (int x = 0; x < length; x++)
             {
                 bool frayed = x >= length / 2;
@@ -49,7 +50,7 @@ static class StormDust
             float up = y / 36f, half = 2 + 11 * MathF.Pow(up, 1.4f), middle = 2.2f * MathF.Sin(up * 5 + turn * MathF.Tau);
             for (float x = -half; x <= half; x++)
             {
-                float wound = Noise.At((x / half + 1) * 2 + turn * 4, y * .32f, 61, 4);
+                float wound = Noise.At((x / half + 1) * 2 + turn * 4, y * .32f, seed: 61, period: 4);
                 if (wound < .2f + .28f * up) continue;
                 c.Dot(middle + x, y, Ramp.Cloud, wound > .66f ? Ramp.High : x < 0 ? Ramp.Lit : Ramp.Base);
             }
@@ -62,7 +63,7 @@ static class StormDust
         var middle = V(0, 6);
         for (int twig = 0; twig < 9; twig++)
         {
-            float from = (twig / 9f - turn) * MathF.Tau, reach = 4.2f + 2 * Noise.Hash(twig, 0, 3);
+            float from = (twig / 9f - turn) * MathF.Tau, reach = 4.2f + 2 * Noise.Hash(twig, 0, seed: 3);
             var last = middle + reach * Toward(from);
             for (int i = 1; i <= 4; i++)
             {
@@ -78,6 +79,7 @@ static class StormDust
     static Sheet Junk(string name, Ramp ramp, Vector2 half)
     {
         var plate = Slab(V(-half.X, -half.Y), V(-half.X * .6f, half.Y), V(half.X, half.Y * .7f), V(half.X * .7f, -half.Y));
-        return new(name, 20, 20, 8, (10, 10), (c, frame) => c.Paint(plate.Turned(V(0, 0), frame * MathF.PI / 4), ramp, 1));
+        return new(name, 20, 20, frames: 8, foot: (10, 10),
+            (c, frame) => c.Paint(plate.Turned(V(0, 0), frame * MathF.PI / 4), ramp + 1));
     }
 }

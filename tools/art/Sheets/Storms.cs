@@ -8,10 +8,11 @@ static class Storms
     const int High = 330, Wide = 264, Moments = 8;
 
     public static readonly Sheet[] Bolts = [.. Enumerable.Range(0, 4).Select(shape =>
-        new Sheet($"bolt_{shape}", Wide, High, Moments, (Wide / 2, 3), (c, moment) => Strike(c, shape, moment), outlined: false))];
+        new Sheet($"bolt_{shape}", Wide, High, Moments, foot: (Wide / 2, 3), (c, moment) => Strike(c, shape, moment),
+            outlined: false))];
 
     /// <summary>A drop opens into a crown, which falls back.</summary>
-    public static readonly Sheet Splash = new("splash", 13, 8, 5, (6, 1), (c, moment) =>
+    public static readonly Sheet Splash = new("splash", 13, 8, frames: 5, foot: (6, 1), (c, moment) =>
     {
         string[][] crowns =
         [
@@ -39,9 +40,9 @@ static class Storms
         var way = Way(V(0, 0), High - 8, shape * 31, V((shape - 1.5f) * .16f, 1));
         for (int b = 0; b < 7; b++)
         {
-            if (Noise.Hash(b, shape, 5) >= branches) continue;
+            if (Noise.Hash(b, shape, seed: 5) >= branches) continue;
             int from = (int)(way.Count * (.22f + .1f * b));
-            float side = Noise.Hash(b, shape, 6) < .5f ? -1 : 1, length = 22 + 38 * Noise.Hash(b, shape, 7);
+            float side = Noise.Hash(b, shape, seed: 6) < .5f ? -1 : 1, length = 22 + 38 * Noise.Hash(b, shape, seed: 7);
             Draw(c, Way(way[from], length, shape * 31 + b + 1, V(side * .9f, -.8f)), 1, Math.Max(tone - 1, Ramp.Shadow));
         }
         Draw(c, way, trunk, tone);
@@ -53,7 +54,7 @@ static class Storms
         var way = new List<Vector2> { at };
         for (int i = 0; length > 0; i++)
         {
-            float step = 5 + 9 * Noise.Hash(i, seed, 1), lean = 1.7f * (Noise.Hash(i, seed, 2) - .5f);
+            float step = 5 + 9 * Noise.Hash(i, seed, seed: 1), lean = 1.7f * (Noise.Hash(i, seed, seed: 2) - .5f);
             // The lean comes back to the middle, so that the bolt stays in its frame.
             if (Math.Abs(at.X) > 44) lean -= .5f * Math.Sign(at.X) * Math.Sign(toward.Y);
             at += V(toward.X + lean, toward.Y) * step;

@@ -14,15 +14,15 @@ static class WastesGround
     /// <summary>How deep the road lies, and the beds that are older than it.</summary>
     const int Road = 15, Old = 24;
 
-    public static readonly Sheet Cut = new("ground", Wide, Depth, 1, (0, Depth), (c, _) =>
+    public static readonly Sheet Cut = new("ground", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) =>
     {
         Beds(c);
-        Gravel(c, 640, 96, 15, 160);
-        Gravel(c, 1345, 62, 11, 161);
+        Gravel(c, 640, 96, 15, seed: 160);
+        Gravel(c, 1345, 62, 11, seed: 161);
         Drain(c, V(214, -31));
         Drain(c, V(1668, -30));
-        Cable(c, 70, 452, 1.5f);
-        Cable(c, 470, 560, 4);
+        Cable(c, 70, 452, sag: 1.5f);
+        Cable(c, 470, 560, sag: 4);
         Pave(c, 40, 455);
         Pave(c, 872, 1150);
         Pave(c, 1560, 1790);
@@ -49,8 +49,8 @@ static class WastesGround
             for (int y = -Depth; y < 0; y++)
             {
                 float deep = -y - .5f;
-                float edge = Old + (Ground.Roll(x, 7, 0, 141) - .5f) * 4;
-                if (deep < edge) c.Dot(x, y, Loess, deep > edge - 1 ? 1 : Streak(x, deep, 12, 142) > .8f ? 3 : 2);
+                float edge = Old + (Ground.Roll(x, hills: 7, 0, seed: 141) - .5f) * 4;
+                if (deep < edge) c.Dot(x, y, Loess, deep > edge - 1 ? 1 : Streak(x, deep, 12, seed: 142) > .8f ? 3 : 2);
                 else Bed(c, x, y, Bent(x, deep));
             }
     }
@@ -58,7 +58,8 @@ static class WastesGround
     /// <summary>How deep a point lay before the beds were bent and broken.</summary>
     static float Bent(float x, float deep)
     {
-        float was = deep + (Ground.Roll(x, 2, 0, 143) - .5f) * 24 + (Ground.Roll(x, 9, 0, 144) - .5f) * 4;
+        float was = deep + (Ground.Roll(x, hills: 2, 0, seed: 143) - .5f) * 24
+            + (Ground.Roll(x, hills: 9, 0, seed: 144) - .5f) * 4;
         foreach (var (at, sunk, lean) in Faults)
             if (x > at + deep * lean) was -= sunk;
         return was;
@@ -73,7 +74,7 @@ static class WastesGround
         c.Dot(x, y, ramp, tone + grain switch
         {
             Grain.Columns => Column(x, down, i),
-            Grain.Leaves => Streak(x, was, 9, 145) is var s && s > .72f ? 1 : s < .2f && tone > 1 ? -1 : 0,
+            Grain.Leaves => Streak(x, was, 9, seed: 145) is var s && s > .72f ? 1 : s < .2f && tone > 1 ? -1 : 0,
             Grain.Ash => down < 2 ? 0 : 1,
             _ => 0,
         });
@@ -100,8 +101,8 @@ static class WastesGround
     {
         for (int x = left, n = 0; x < right; n++)
         {
-            int wide = 34 + (int)(Noise.Hash(n, left, 146) * 34), way = x == left ? 1 : x + wide >= right ? -1 : 0;
-            float tip = way != 0 ? way * .16f : (Noise.Hash(n, left, 147) - .5f) * .07f;
+            int wide = 34 + (int)(Noise.Hash(n, left, seed: 146) * 34), way = x == left ? 1 : x + wide >= right ? -1 : 0;
+            float tip = way != 0 ? way * .16f : (Noise.Hash(n, left, seed: 147) - .5f) * .07f;
             if (way != 0) wide = 30;
             for (int i = 0; i < wide; i++)
             {
@@ -109,7 +110,7 @@ static class WastesGround
                 float top = MathF.Round(-Road + (way == 0 ? i - wide / 2f : way > 0 ? i - wide : i) * tip);
                 for (int d = 0; d < 9; d++)
                 {
-                    float grit = Noise.Hash((x + i) / 2, d / 2, 148);
+                    float grit = Noise.Hash((x + i) / 2, d / 2, seed: 148);
                     if (d < 5) c.Dot(x + i, top - d, Tar, i == 0 ? 0 : d switch { 0 => 3, 4 => 1, _ => 2 });
                     else if (grit > .15f * (d - 4)) c.Dot(x + i, top - d, Loess, grit > .7f ? 3 : 1);
                 }
@@ -129,17 +130,17 @@ static class WastesGround
     {
         for (int d = 0; d < 44; d++)
             for (float i = -4 + d * .08f; i < 4 - d * .08f; i++)
-                c.Tone((int)(at.X + i + Noise.At(d * .2f, at.X, 151) * 5 - 2), (int)at.Y - d, -1);
-        c.Paint(Ball(at, 7), Tar, 1);
-        c.Paint(Ball(at, 4.4f), Deep, -1, Join.None);
-        c.Paint(Box(at.X - 4, at.Y - 4, 8, 2), Ochre, 0, Join.None);
+                c.Tone((int)(at.X + i + Noise.At(d * .2f, at.X, seed: 151) * 5 - 2), (int)at.Y - d, -1);
+        c.Paint(Ball(at, 7), Tar + 1);
+        c.Paint(Ball(at, 4.4f), Deep - 1, Join.None);
+        c.Paint(Box(at.X - 4, at.Y - 4, 8, 2), Ochre, Join.None);
     }
 
     /// <summary>Cables that once led along the road. They hang through its gaps.</summary>
     static void Cable(Canvas c, int left, int right, float sag)
     {
-        c.Line(V(left, -Road - 9), V(right, -Road - 9), Tar, 1, sag);
-        c.Line(V(left, -Road - 8), V(right, -Road - 8), Tar, 3, sag);
+        c.Line(V(left, -Road - 9), V(right, -Road - 9), Tar, tone: 1, sag);
+        c.Line(V(left, -Road - 8), V(right, -Road - 8), Tar, tone: 3, sag);
     }
 
     /// <summary>The bed of a stream that ran here before the road: pebbles, packed by the water, the large ones lowest.</summary>
@@ -147,14 +148,15 @@ static class WastesGround
     {
         float Bed(float x) => deep * (1 - MathF.Pow(MathF.Abs(x) / half, 2.5f));
         for (int x = -half; x < half; x++)
-            for (int d = 0; d < Bed(x) + Noise.Hash(x / 3, 2, seed) * 2; d++) c.Dot(middle + x, -Old - d, Clay, 1);
+            for (int d = 0; d < Bed(x) + Noise.Hash(x / 3, 2, seed) * 2; d++) c.Dot(middle + x, -Old - d, Clay, tone: 1);
         for (int row = 0; row * 3.2f < deep; row++)
             for (float x = -half; x < half; x += 4 + row * .8f)
             {
                 float luck = Noise.Hash((int)x, row, seed), r = (1.2f + row * .3f) * (.7f + .6f * luck);
                 float down = row * 3.2f + 1 + r + luck * 2;
                 if (down + r >= Bed(x)) continue;
-                c.Paint(Pod(V(middle + x + luck * 5, -Old - down), r * 1.5f, r, 2.4f), Clay, luck > .7f ? 1 : 0, Join.None);
+                c.Paint(Pod(V(middle + x + luck * 5, -Old - down), r * 1.5f, r, boxy: 2.4f), Clay + (luck > .7f ? 1 : 0),
+                    Join.None);
             }
     }
 
@@ -163,21 +165,21 @@ static class WastesGround
     {
         for (int x = 0; x < Wide; x++)
         {
-            float thick = 4 + Ground.Roll(x, 26, 0, 153) * 4;
+            float thick = 4 + Ground.Roll(x, hills: 26, 0, seed: 153) * 4;
             for (int y = 1; y <= thick; y++) c.Dot(x, -y, Ramp.Dust, y == 1 ? 4 : y > thick - 1 ? 1 : y < 4 ? 3 : 2);
         }
         for (int x = 5, n = 0; x < Wide - 6; n++)
         {
             // Where a puddle dried last the cracks are close and deep; elsewhere there is hardly one.
-            float dry = Ground.Roll(x, 4, 0, 154);
-            int deep = 3 + (int)(Noise.Hash(n, 1, 152) * 14 * dry * dry), lean = (int)(Noise.Hash(n, 2, 152) * 3) - 1;
+            float dry = Ground.Roll(x, hills: 4, 0, seed: 154);
+            int deep = 3 + (int)(Noise.Hash(n, 1, seed: 152) * 14 * dry * dry), lean = (int)(Noise.Hash(n, 2, seed: 152) * 3) - 1;
             for (int y = 2; y < deep; y++)
             {
                 int at = x + lean * y / 4;
                 c.Dot(at, -y, y < 6 ? Ramp.Dust : Loess, y < 4 ? 1 : 0);
-                if (y < 4 && dry > .5f) c.Dot(at + 1, -y, Ramp.Dust, 4);
+                if (y < 4 && dry > .5f) c.Dot(at + 1, -y, Ramp.Dust, tone: 4);
             }
-            x += dry > .58f ? 7 + (int)(Noise.Hash(n, 3, 152) * 12) : 30 + (int)(Noise.Hash(n, 3, 152) * 50);
+            x += dry > .58f ? 7 + (int)(Noise.Hash(n, 3, seed: 152) * 12) : 30 + (int)(Noise.Hash(n, 3, seed: 152) * 50);
         }
     }
 }

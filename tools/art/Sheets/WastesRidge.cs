@@ -7,17 +7,18 @@ namespace Tarnwel.Art;
 static class WastesRidge
 {
     public static readonly Sheet Sheet =
-        new("foreground", Ground.Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Crest(c), tile: true);
+        new("foreground", Ground.Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden), (c, _) => Crest(c), tile: true);
 
-    static float Top(float x) => 19 + (Ground.Roll(x, 3, 0, 46) - .5f) * 28 + Ground.Roll(x, 12, 0, 47) * 6
-        + MathF.Floor(Ground.Roll(x, 58, 0, 48) * 4) * 1.4f;
+    static float Top(float x) =>
+        19 + (Ground.Roll(x, hills: 3, 0, seed: 46) - .5f) * 28 + Ground.Roll(x, hills: 12, 0, seed: 47) * 6
+        + MathF.Floor(Ground.Roll(x, hills: 58, 0, seed: 48) * 4) * 1.4f;
 
     static void Crest(Canvas c)
     {
         for (int i = 0; i < 75; i++)
         {
-            float x = Noise.Hash(i / 3, 1, 48) * Ground.Wide + Noise.Hash(i, 3, 48) * 34;
-            Ground.Tuft(c, V(x, Top(x) - 2), 6 + Noise.Hash(i, 2, 48) * 9, i, Dusk, 2);
+            float x = Noise.Hash(i / 3, 1, seed: 48) * Ground.Wide + Noise.Hash(i, 3, seed: 48) * 34;
+            Ground.Tuft(c, V(x, Top(x) - 2), 6 + Noise.Hash(i, 2, seed: 48) * 9, i, Dusk, tone: 2);
         }
         Wreck(c, V(330, Top(330) + 4));
         Rods(c, V(592, Top(592) - 4));
@@ -35,35 +36,35 @@ static class WastesRidge
         // Steps are closed, so that the rim is one line.
         if (y >= Math.Min(top - 1, Math.Min(before, after))) return before > top ? 3 : 4;
         float deep = top - y, slope = Top(x + 14) - Top(x - 14);
-        if (deep < 4 + Ground.Roll(x, 9, 0, 49) * 7 + slope * .3f) return 3;
-        float bed = deep + (Ground.Roll(x, 4, 0, 52) - .5f) * 26;
-        return deep < 34 && Ground.Roll(x, 9, MathF.Floor(bed / 3) * 3.7f, 53) > .7f ? 2 : 1;
+        if (deep < 4 + Ground.Roll(x, hills: 9, 0, seed: 49) * 7 + slope * .3f) return 3;
+        float bed = deep + (Ground.Roll(x, hills: 4, 0, seed: 52) - .5f) * 26;
+        return deep < 34 && Ground.Roll(x, hills: 9, MathF.Floor(bed / 3) * 3.7f, seed: 53) > .7f ? 2 : 1;
     }
 
     /// <summary>Iron that stuck in concrete once.</summary>
     static void Rods(Canvas c, Vector2 at)
     {
-        for (int i = 0; i < 3; i++) c.Line(at + V(i * 6, 0), at + V(8 + i * 8, 26 - i * 5), Dusk, 3, i - 2);
+        for (int i = 0; i < 3; i++) c.Line(at + V(i * 6, 0), at + V(8 + i * 8, 26 - i * 5), Dusk, tone: 3, i - 2);
     }
 
     /// <summary>A truck on its side, with both axles in the air.</summary>
     static void Hulk(Canvas c, Vector2 at)
     {
-        c.Paint(Slab(at + V(-46, -8), at + V(-44, 16), at + V(22, 20), at + V(26, -8)), Dusk, 1, Join.Deep);
-        c.Paint(Slab(at + V(27, -8), at + V(26, 14), at + V(40, 13), at + V(50, -8)), Dusk, 1, Join.Deep);
-        foreach (int x in (int[])[-30, 10, 36]) c.Paint(Ring(at + V(x, 22), 8, 3.4f), Dusk, 1, Join.Deep);
+        c.Paint(Slab(at + V(-46, -8), at + V(-44, 16), at + V(22, 20), at + V(26, -8)), Dusk + 1, Join.Deep);
+        c.Paint(Slab(at + V(27, -8), at + V(26, 14), at + V(40, 13), at + V(50, -8)), Dusk + 1, Join.Deep);
+        foreach (int x in (int[])[-30, 10, 36]) c.Paint(Ring(at + V(x, 22), 8, 3.4f), Dusk + 1, Join.Deep);
         for (int x = -38; x < 20; x += 9) c.Seam(at + V(x, 15), at + V(x, -4));
     }
 
     /// <summary>The head of a giant machine, sunk to its brow. Its eye is not quite dead.</summary>
     static void Wreck(Canvas c, Vector2 at)
     {
-        c.Paint(Capsule(at + V(-14, 8), at + V(-24, 26), 1.6f), Dusk, 1);
-        c.Paint(Pod(at, 30, 16, 2.6f), Dusk, 1, Join.Deep);
+        c.Paint(Capsule(at + V(-14, 8), at + V(-24, 26), 1.6f), Dusk + 1);
+        c.Paint(Pod(at, 30, 16, boxy: 2.6f), Dusk + 1, Join.Deep);
         c.Seam(at + V(-8, 15), at + V(-4, 0));
-        c.Paint(Ball(at + V(16, 3), 8), Dusk, 1, Join.Deep);
-        c.Paint(Ball(at + V(16, 3), 5), Ramp.Hose, -1);
-        c.Light(at + V(17, 3), 1.6f, Ramp.Alarm, .4f, .8f);
-        c.Paint(Capsule(at + V(4, 11), at + V(28, 8), 2.4f), Dusk, 1, Join.Deep);
+        c.Paint(Ball(at + V(16, 3), 8), Dusk + 1, Join.Deep);
+        c.Paint(Ball(at + V(16, 3), 5), Ramp.Hose - 1);
+        c.Light(at + V(17, 3), size: 1.6f, Ramp.Alarm, scale: .4f, power: .8f);
+        c.Paint(Capsule(at + V(4, 11), at + V(28, 8), 2.4f), Dusk + 1, Join.Deep);
     }
 }

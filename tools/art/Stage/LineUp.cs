@@ -60,11 +60,11 @@ static class LineUp
     {
         Sheet Land(string name) => Figure.Named(biome == Biomes[0] ? name : $"{name}_{biome}");
         var stage = new Stage(hour);
-        stage.Plane(Land("bg_far"), 30, .6f, .95f, 110);
-        stage.Plane(Land("bg_mid"), 60, .4f, .95f, 80);
-        stage.Plane(Land("bg_near"), 120, .24f, .7f, 42);
-        stage.Strip(Land("ground"), 0);
-        WalkerScene.Stand(stage, 0, "idle", 3, 30);
+        stage.Plane(Land("bg_far"), scroll: 30, haze: .6f, mist: .95f, mistHeight: 110);
+        stage.Plane(Land("bg_mid"), scroll: 60, haze: .4f, mist: .95f, mistHeight: 80);
+        stage.Plane(Land("bg_near"), scroll: 120, haze: .24f, mist: .7f, mistHeight: 42);
+        stage.Strip(Land("ground"), scroll: 0);
+        WalkerScene.Stand(stage, kind: 0, "idle", frame: 3, 30);
         stage.Stand(Figure.Named("astro_idle"), 72);
         foreach (var (figure, x) in row.Placed) figure.Stand(stage, x);
         return stage.Render();

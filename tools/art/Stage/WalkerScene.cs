@@ -9,13 +9,13 @@ static class WalkerScene
         [("hero_walker", V(3.5f, 51), V(-5, 51)), ("spider_walker", default, V(-5, 46)), ("tracks_walker", V(6, 41), V(-4, 47))];
 
     /// <summary>A cell and its mast; the game builds it grain by grain.</summary>
-    static readonly Sheet pack = new("walker_preview_pack", 24, 44, 1, (18, 8), (c, _) =>
+    static readonly Sheet pack = new("walker_preview_pack", 24, 44, frames: 1, foot: (18, 8), (c, _) =>
     {
-        c.Paint(Pod(V(-4, 0), 6, 8, 3), Ramp.Steel, 1);
-        c.Paint(Pod(V(-4, 0), 4, 6, 3).Flat(), Ramp.Deep, -1, Join.None);
-        c.Paint(Pod(V(-4, -2), 4, 4, 3).Flat(), Ramp.Energy, 0, Join.None);
-        c.Line(V(-3, 8), V(-3, 24), Ramp.Light, 2);
-        c.Light(V(-2.5f, 25.5f), 1.6f, Ramp.Energy, .6f);
+        c.Paint(Pod(V(-4, 0), 6, 8, boxy: 3), Ramp.Steel + 1);
+        c.Paint(Pod(V(-4, 0), 4, 6, boxy: 3).Flat(), Ramp.Deep - 1, Join.None);
+        c.Paint(Pod(V(-4, -2), 4, 4, boxy: 3).Flat(), Ramp.Energy, Join.None);
+        c.Line(V(-3, 8), V(-3, 24), Ramp.Light, tone: 2);
+        c.Light(V(-2.5f, 25.5f), size: 1.6f, Ramp.Energy, scale: .6f);
     });
 
     /// <summary>Returns where the tip of its mast is in the picture.</summary>
@@ -27,7 +27,7 @@ static class WalkerScene
         if (up == 0) stage.Shadow((int)x - 26, (int)x + 28);
         stage.Stand(body, x, frame, up);
         stage.Stand(Figure.Named($"{prefix}_pilot"), x + shift + MathF.Floor(head.X), turn, rise + head.Y + up);
-        stage.Stand(pack, x + seat.X + shift, 0, seat.Y + rise + up);
+        stage.Stand(pack, x + seat.X + shift, frame: 0, seat.Y + rise + up);
         return V(x + seat.X + shift - 2.5f, Stage.Line - seat.Y - rise - up - 25.5f);
     }
 
@@ -44,16 +44,18 @@ static class WalkerScene
     public static Picture Strip(string prefix, string act, int every)
     {
         const int across = 106, rowHeight = 100, columns = 6;
-        int kind = Array.FindIndex(Kinds, k => k.Prefix == prefix), shown = (Figure.Named($"{prefix}_{act}").Frames - 1) / every + 1;
+        int kind = Array.FindIndex(Kinds, k => k.Prefix == prefix),
+            shown = (Figure.Named($"{prefix}_{act}").Frames - 1) / every + 1;
         var page = new Picture(across * columns, rowHeight * ((shown - 1) / columns + 1));
         for (int row = 0; row * columns < shown; row++)
         {
             var stage = new Stage(Hour.Noon);
-            stage.Strip(WastesGround.Cut, 0);
+            stage.Strip(WastesGround.Cut, scroll: 0);
             for (int i = row * columns; i < Math.Min(shown, (row + 1) * columns); i++)
                 Stand(stage, kind, act, i * every, across / 2 + i % columns * across);
             var strip = stage.Render();
-            page.Each((x, y, _) => strip[x, Stage.Line - rowHeight + 10 + y - row * rowHeight], row * rowHeight, (row + 1) * rowHeight);
+            page.Each((x, y, _) => strip[x, Stage.Line - rowHeight + 10 + y - row * rowHeight], row * rowHeight,
+                (row + 1) * rowHeight);
         }
         return page;
     }

@@ -151,5 +151,5 @@ sealed partial class Canvas
     }
 
     /// <summary>The pink light that a creature throws on itself at night.</summary>
-    public void Glow(float x, float y, float scale) => Lamps.Add(new(new(x, y), Ramp.Maw[Ramp.Lit], scale, .35f));
+    public void Glow(float x, float y, float scale) => Lamps.Add(new(new(x, y), Ramp.Maw[Ramp.Lit], scale, Power: .35f));
 }

@@ -42,24 +42,24 @@ static class Astronaut
             return;
         }
         var chest = Vector2.Lerp(p.Hip, p.Head, .25f);
-        Arm(c, chest + V(1, .5f), p.FarHand + V(.8f, 0), -1);
-        Leg(c, p.Hip + V(1, 0), p.FarFoot, -1);
+        Arm(c, chest + V(1, .5f), p.FarHand + V(.8f, 0), shift: -1);
+        Leg(c, p.Hip + V(1, 0), p.FarFoot, shift: -1);
         c.Stamp(chest + V(-5.5f, -2), WalkerRamps.Hull, ".44", "433", "332", "322", "211");
-        Leg(c, p.Hip - V(1, 0), p.NearFoot - V(.4f, 0), 0);
+        Leg(c, p.Hip - V(1, 0), p.NearFoot - V(.4f, 0), shift: 0);
         c.Stamp(chest + V(-3, -3), Ramp.Cloth, "233332", "333332", "333321", "222211");
         if (head == null) Helmet(c, p.Head, p.Turn);
         else head();
-        Arm(c, chest + V(-1, .4f), p.NearHand - V(0, .4f), 0);
+        Arm(c, chest + V(-1, .4f), p.NearHand - V(0, .4f), shift: 0);
     }
 
     /// <summary>Paints him from behind: his hands are beside the helmet, and the pack covers his back.</summary>
     static void Behind(Canvas c, Posture p)
     {
         var chest = Vector2.Lerp(p.Hip, p.Head, .25f);
-        Arm(c, chest + V(-3, -1), p.NearHand - V(1.8f, 3), 0);
-        Arm(c, chest + V(3, -1), p.FarHand + V(1.8f, -3), 0);
-        Leg(c, p.Hip - V(1.5f, 0), p.NearFoot - V(.6f, 0), 0);
-        Leg(c, p.Hip + V(1.5f, 0), p.FarFoot, 0);
+        Arm(c, chest + V(-3, -1), p.NearHand - V(1.8f, 3), shift: 0);
+        Arm(c, chest + V(3, -1), p.FarHand + V(1.8f, -3), shift: 0);
+        Leg(c, p.Hip - V(1.5f, 0), p.NearFoot - V(.6f, 0), shift: 0);
+        Leg(c, p.Hip + V(1.5f, 0), p.FarFoot, shift: 0);
         Helmet(c, p.Head, FromBehind);
         c.Stamp(p.Head + V(-4, -4), Ramp.Ivory, "2.......2", "11.....11", "..11111..");
         c.Stamp(chest + V(-3, -3), Ramp.Cloth, "3.....2", "3.....2", "3.....1", "2222211");
@@ -84,13 +84,13 @@ static class Astronaut
 
     static void Leg(Canvas c, Vector2 hip, Vector2 foot, int shift)
     {
-        c.Paint(Capsule(hip, foot + V(0, 2), 1.4f).Flat(), Ramp.Cloth, shift, Join.None);
+        c.Paint(Capsule(hip, foot + V(0, 2), 1.4f).Flat(), Ramp.Cloth + shift, Join.None);
         c.Stamp(foot + V(-1, 0), Ramp.Hazard, shift < 0 ? ["21.", "222"] : ["43.", "333"]);
     }
 
     static void Arm(Canvas c, Vector2 shoulder, Vector2 hand, int shift)
     {
-        c.Paint(Capsule(shoulder, hand, 1.1f).Flat(), Ramp.Cloth, -1, Join.None);
+        c.Paint(Capsule(shoulder, hand, 1.1f).Flat(), Ramp.Cloth - 1, Join.None);
         c.Stamp(hand - V(.5f, 0), Ramp.Ivory, shift < 0 ? ["33", "22"] : ["44", "33"]);
     }
 }

@@ -14,12 +14,12 @@ static class AstronautMoves
         Make("astro_walk", Cycle, i => Walk(i / (float)Cycle)),
         Make("astro_run", Cycle, i => Run(i / (float)Cycle)),
         Make("astro_sit", 10, i => Sits.Sunk(i % 2 * .6f) with { Turn = i / 2 }),
-        new("astro_death", 40, 22, Death, (13, 2), (c, i) => Fall(c, i / (Death - 1f))),
-        new("astro_crawlout", 40, 18, Crawl, (20, 1), (c, i) => Astronaut.Paint(c, Out(i))),
+        new("astro_death", 40, 22, Death, foot: (13, 2), (c, i) => Fall(c, i / (Death - 1f))),
+        new("astro_crawlout", 40, 18, Crawl, foot: (20, 1), (c, i) => Astronaut.Paint(c, Out(i))),
     ];
 
     static Sheet Make(string name, int frames, Func<int, Posture> posture) =>
-        new(name, 20, 21, frames, (10, 2), (c, i) => Astronaut.Paint(c, posture(i)));
+        new(name, 20, 21, frames, foot: (10, 2), (c, i) => Astronaut.Paint(c, posture(i)));
 
     /// <summary>In the second half of a breath, from frame 5 to 10, the shoulders hang.</summary>
     static Posture Breath(int frame) => Posture.Stands.Sunk(frame is >= 5 and <= 10 ? 1 : 0);

@@ -10,7 +10,7 @@ static class LadderClimb
 {
     public static readonly Sheet[] Sheets =
     [
-        new("astro_board", 40, 24, 480, (20, 3), (c, i) =>
+        new("astro_board", 40, 24, frames: 480, foot: (20, 3), (c, i) =>
         {
             switch (i)
             {
@@ -29,7 +29,7 @@ static class LadderClimb
                 default: Seated(c, 0); break;
             }
         }),
-        new("astro_leave", 40, 24, 567, (20, 3), (c, i) =>
+        new("astro_leave", 40, 24, frames: 567, foot: (20, 3), (c, i) =>
         {
             switch (i)
             {
@@ -63,7 +63,7 @@ static class LadderClimb
     static void Seated(Canvas c, int turn)
     {
         var right = c.Layer();
-        Pilot.Seated(right, LegsHull.Glass(-1).Moved(-tableSeat.X, -tableSeat.Y),
+        Pilot.Seated(right, LegsHull.Glass(more: -1).Moved(-tableSeat.X, -tableSeat.Y),
             LegsHull.Head - tableSeat, turn, outlined: false);
         c.Lay(right.Mirrored());
     }

@@ -11,8 +11,8 @@ static class SpiderClimb
 
     public static readonly Sheet[] Sheets =
     [
-        new("astro_spider_cabin", 24, 30, Frames, (12, 3), (c, i) => Paint(c, i)),
-        new("astro_spider_cabin_glass", 24, 30, Frames, (12, 3), (c, i) =>
+        new("astro_spider_cabin", 24, 30, Frames, foot: (12, 3), (c, i) => Paint(c, i)),
+        new("astro_spider_cabin_glass", 24, 30, Frames, foot: (12, 3), (c, i) =>
         {
             Paint(c, i);
             c.Outline();
@@ -26,7 +26,7 @@ static class SpiderClimb
     static void Paint(Canvas c, int i)
     {
         if (i > 0) Astronaut.Paint(c, Drawing(i));
-        else Pilot.Seated(c, SpiderHull.Glass(0).Moved(-seat.X, -seat.Y), SpiderHull.Head - seat, 0, outlined: false);
+        else Pilot.Seated(c, SpiderHull.Glass(more: 0).Moved(-seat.X, -seat.Y), SpiderHull.Head - seat, 0, outlined: false);
     }
 
     static readonly Posture

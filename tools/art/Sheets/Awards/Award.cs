@@ -31,7 +31,7 @@ static class Award
 
     /// <param name="subjects">Back to front, each with an outline of its own.</param>
     public static Sheet Icon(string id, Ramp ground, params Action<Canvas>[] subjects) =>
-        new("ach_" + id, 2 * Half, 2 * Half, 1, (Half, Half), (c, _) =>
+        new("ach_" + id, 2 * Half, 2 * Half, frames: 1, foot: (Half, Half), (c, _) =>
         {
             Ground(c, ground);
             foreach (var subject in subjects)
@@ -52,7 +52,7 @@ static class Award
             {
                 float far = V(x + .5f, y + .5f).Length(), ray = MathF.Cos(8 * MathF.Atan2(y + .5f, x + .5f));
                 c.Dot(x, y, ground, Math.Clamp((int)(5.6f - far / 5 + (starry || ray < 0 ? 0 : .8f)), Ramp.Shadow, Ramp.High));
-                if (starry && far > 11 && Noise.Hash(x, y, 5) > .975f) c.Dot(x, y, Ramp.Face, Ramp.Shadow);
+                if (starry && far > 11 && Noise.Hash(x, y, seed: 5) > .975f) c.Dot(x, y, Ramp.Face, Ramp.Shadow);
             }
     }
 
@@ -60,7 +60,7 @@ static class Award
     public static Action<Canvas> Count(string text, Ramp ink) => c =>
     {
         int x = -(text.Sum(sign => Figures[sign][0].Length + 1) - 1) / 2;
-        c.Paint(Box(x - 1, -15, 3 - 2 * x, 9).Flat(), Ramp.Hose, -1, Join.None);
+        c.Paint(Box(x - 1, -15, 3 - 2 * x, 9).Flat(), Ramp.Hose - 1, Join.None);
         foreach (char sign in text)
         {
             c.Stamp(V(x, -14), ink, Figures[sign]);
@@ -85,8 +85,8 @@ static class Award
     /// <summary>The pilot's helmet, looking at us.</summary>
     public static void Helmet(Canvas c, Vector2 at, float r, Ramp glass)
     {
-        c.Paint(Ball(at, r), Ramp.Face, 0, Join.Deep);
-        c.Paint(Pod(at + V(0, -r * .08f), r * .7f, r * .5f, 2.6f), glass, 0, Join.None);
+        c.Paint(Ball(at, r), Ramp.Face, Join.Deep);
+        c.Paint(Pod(at + V(0, -r * .08f), r * .7f, r * .5f, boxy: 2.6f), glass, Join.None);
         c.Dot(at.X - r * .4f, at.Y + r * .1f, Ramp.Face, Ramp.Edge);
     }
 }

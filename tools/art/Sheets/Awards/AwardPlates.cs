@@ -13,7 +13,7 @@ static class AwardPlates
         Gold = new(0x7A5230, 0xB88638, 0xE8BA48, 0xFFE08C), Near = Light(.6f), Far = Light(.22f);
 
     public static readonly Sheet
-        Plate = new("ach_plate", Wide, High, 1, (0, 0), (c, _) => Paint(c), outlined: false),
+        Plate = new("ach_plate", Wide, High, frames: 1, foot: (0, 0), (c, _) => Paint(c), outlined: false),
         Flash = Traced("ach_plate_flash", 0, depth => depth >= 0 ? MenuRamps.Sign : null),
         Rim = Traced("ach_plate_rim", 0, depth => depth is 0 or 1 ? MenuRamps.Sign : null),
         Glow = Traced("ach_plate_glow", Halo, depth => depth switch { -1 => Near, -2 => Far, _ => null });
@@ -30,7 +30,7 @@ static class AwardPlates
     }
 
     static Sheet Traced(string name, int around, Func<int, Ramp?> at) =>
-        new(name, Wide + 2 * around, High + 2 * around, 1, (around, around), (c, _) =>
+        new(name, Wide + 2 * around, High + 2 * around, frames: 1, foot: (around, around), (c, _) =>
         {
             for (int y = -around; y < High + around; y++)
                 for (int x = -around; x < Wide + around; x++)

@@ -24,14 +24,14 @@ static class FightAwards
     static void Rift(Canvas c)
     {
         c.Paint(Slab(V(-15, -14), V(-13, 0), V(-9, 7), V(-6, 6), V(-2, 14), V(3, 10), V(7, 11), V(12, 1), V(15, -14)),
-            Ramp.Hide, 1);
-        c.Paint(Slab(V(-7, -14), V(-6, -3), V(-3, 3), V(-1, 10), V(2, 4), V(6, -1), V(7, -14)), Ramp.Maw, -1, Join.Deep);
-        c.Paint(Slab(V(-4, -14), V(-3, -4), V(-1, 6), V(3, -3), V(4, -14)), Ramp.Maw, 0, Join.None);
+            Ramp.Hide + 1);
+        c.Paint(Slab(V(-7, -14), V(-6, -3), V(-3, 3), V(-1, 10), V(2, 4), V(6, -1), V(7, -14)), Ramp.Maw - 1, Join.Deep);
+        c.Paint(Slab(V(-4, -14), V(-3, -4), V(-1, 6), V(3, -3), V(4, -14)), Ramp.Maw, Join.None);
     }
 
     static void Board(Canvas c, Vector2 a, Vector2 b)
     {
-        c.Paint(Bar(a, b, 4.4f), Ramp.Bark, 1);
+        c.Paint(Bar(a, b, 4.4f), Ramp.Bark + 1);
         foreach (float along in new[] { .1f, .9f })
             c.Dot(a.X + (b.X - a.X) * along, a.Y + (b.Y - a.Y) * along, Ramp.Hose, Ramp.Base);
     }
@@ -39,25 +39,24 @@ static class FightAwards
     static void Anvil(Canvas c)
     {
         c.Paint(Slab(V(-8, -14), V(-3, -10), V(-3, -6), V(7, -6), V(6, -10), V(11, -14)), Ramp.Steel);
-        c.Paint(Slab(V(-15, -2), V(13, -2), V(13, -6), V(8, -7), V(-8, -7)), Ramp.Light, 0, Join.Deep);
-        c.Paint(Box(-7, -2, 12, 3), Ramp.Cabin, 1, Join.None);
+        c.Paint(Slab(V(-15, -2), V(13, -2), V(13, -6), V(8, -7), V(-8, -7)), Ramp.Light, Join.Deep);
+        c.Paint(Box(-7, -2, 12, 3), Ramp.Cabin + 1, Join.None);
         c.Stamp(V(-14, 2), Ramp.Amber, "...4....", "...3....", "4...2...", ".3......", "..2.....", "........", "43......");
     }
 
     static void Hammer(Canvas c)
     {
-        c.Paint(Bar(V(0, 8), V(14, 13), 3), Ramp.Bark, 1);
-        c.Paint(Bar(V(-3, 14), V(1, 3), 7), Ramp.Light, 1, Join.Deep);
+        c.Paint(Bar(V(0, 8), V(14, 13), 3), Ramp.Bark + 1);
+        c.Paint(Bar(V(-3, 14), V(1, 3), 7), Ramp.Light + 1, Join.Deep);
     }
 
     static void Eye(Canvas c)
     {
         foreach (int x in new[] { -7, 0, 7 }) c.Paint(Capsule(V(x * .6f, -6), V(x * 1.4f, -13), 3, 1.2f), Ramp.Flesh);
-        c.Paint(Ball(V(0, 2), 12), Ramp.Face, 0, Join.Deep);
+        c.Paint(Ball(V(0, 2), 12), Ramp.Face, Join.Deep);
         foreach (float turn in new[] { .2f, 1.5f, 2.9f, 4.6f })
-            c.Line(V(0, 2) + 7 * Toward(turn),
-                V(0, 2) + 11 * Toward(turn + .2f), Pink, Ramp.Lit);
-        c.Paint(Ball(V(0, 2), 7), Pink, 0, Join.Soft);
+            c.Line(V(0, 2) + 7 * Toward(turn), V(0, 2) + 11 * Toward(turn + .2f), Pink, Ramp.Lit);
+        c.Paint(Ball(V(0, 2), 7), Pink, Join.Soft);
         c.Stamp(V(-4, -2), Ramp.Hose,
             "00....00", "000..000", ".000000.", "..0000..", "..0000..", ".000000.", "000..000", "00....00");
     }
@@ -70,23 +69,23 @@ static class FightAwards
 
     static void Salt(Canvas c)
     {
-        c.Paint(Slab(V(-15, -15), V(-9, -9), V(-6, -8), V(3, -15)), Ramp.Face, 1);
-        c.Paint(Slab(V(4, -15), V(4, -10), V(7, -6), V(9, -10), V(9, -15)), Ramp.Glass, 1, Join.Deep);
-        c.Paint(Slab(V(9, -15), V(11, -10), V(14, -9), V(14, -12), V(13, -15)), Ramp.Glass, 1, Join.Deep);
+        c.Paint(Slab(V(-15, -15), V(-9, -9), V(-6, -8), V(3, -15)), Ramp.Face + 1);
+        c.Paint(Slab(V(4, -15), V(4, -10), V(7, -6), V(9, -10), V(9, -15)), Ramp.Glass + 1, Join.Deep);
+        c.Paint(Slab(V(9, -15), V(11, -10), V(14, -9), V(14, -12), V(13, -15)), Ramp.Glass + 1, Join.Deep);
         c.Stamp(V(-11, -7), MenuRamps.Sign, "..2..2", "....2.", ".2....", "...2..", "2....2", "..2...");
     }
 
     static void Shaker(Canvas c)
     {
         Form Tipped(Form upright) => upright.Turned(V(0, 0), 2.25f).Moved(3, 6);
-        c.Paint(Tipped(Slab(V(-6.5f, -9), V(-4, 5), V(4, 5), V(6.5f, -9))), Ramp.Glass, 1);
-        c.Paint(Tipped(Slab(V(-4.4f, -3), V(-3, 5), V(3, 5), V(4, 1))), Ramp.Face, 1, Join.None);
-        c.Paint(Tipped(Pod(V(0, 5), 5, 5.5f, 2.5f).And(Box(-6, 5, 12, 7))), Ramp.Light, 1, Join.Deep);
+        c.Paint(Tipped(Slab(V(-6.5f, -9), V(-4, 5), V(4, 5), V(6.5f, -9))), Ramp.Glass + 1);
+        c.Paint(Tipped(Slab(V(-4.4f, -3), V(-3, 5), V(3, 5), V(4, 1))), Ramp.Face + 1, Join.None);
+        c.Paint(Tipped(Pod(V(0, 5), 5, 5.5f, boxy: 2.5f).And(Box(-6, 5, 12, 7))), Ramp.Light + 1, Join.Deep);
     }
 
     static void Skull(Canvas c, Ramp bone)
     {
-        c.Paint(Pod(V(0, 5.5f), 10, 8.5f, 2.4f).Or(Box(-6, -5, 12, 6)), bone, 1);
+        c.Paint(Pod(V(0, 5.5f), 10, 8.5f, boxy: 2.4f).Or(Box(-6, -5, 12, 6)), bone + 1);
         c.Stamp(V(-8, 1), Ramp.Hose, "00............00", "0000........0000", "000000....000000", ".000000..000000.",
             "..0000....0000..", ".......00.......");
         c.Stamp(V(-5, 3), Ramp.Maw, "32......23", "22......22");
@@ -103,8 +102,8 @@ static class FightAwards
     static void Album(Canvas c)
     {
         c.Paint(Box(-15, -12, 30, 22), Ramp.Cloth);
-        c.Paint(Slab(V(-14, -9), V(-14, 12), V(-4, 12), V(0, 10), V(0, -11), V(-4, -9)), Ramp.Ivory, 2);
-        c.Paint(Slab(V(14, -9), V(14, 12), V(4, 12), V(0, 10), V(0, -11), V(4, -9)), Ramp.Ivory, 1);
+        c.Paint(Slab(V(-14, -9), V(-14, 12), V(-4, 12), V(0, 10), V(0, -11), V(-4, -9)), Ramp.Ivory + 2);
+        c.Paint(Slab(V(14, -9), V(14, 12), V(4, 12), V(0, 10), V(0, -11), V(4, -9)), Ramp.Ivory + 1);
         c.Line(V(0, 9), V(0, -10), Ramp.Ivory, Ramp.Shadow);
         c.Stamp(V(-12, 2), Ramp.Hide,
             ".1......1.", "..122221..", ".12222221.", "1222222221", "1.122221.1", "..1....1..", ".1......1.");
@@ -122,40 +121,39 @@ static class FightAwards
         foreach (int side in new[] { -1, 1 })
         {
             c.Paint(Capsule(V(side * 9, -12), V(side * 13.6f, -6), .8f, 1.8f), Pink);
-            c.Paint(Ball(V(side * 13, 0), 1.3f), Pink, 1);
+            c.Paint(Ball(V(side * 13, 0), 1.3f), Pink + 1);
         }
     }
 
     static void Foot(Canvas c)
     {
-        c.Paint(Drum(-6, 0, 9, 16), Ramp.Steel, 1);
-        c.Paint(Slab(V(-9, 16), V(6, 16), V(5, 8), V(-2, 6), V(-8, 8)), Ramp.Hazard, 0, Join.Deep);
-        c.Paint(Slab(V(-10, -8), V(-9, 0), V(3, 1), V(10, -4), V(11, -8)), Ramp.Hazard, 0, Join.Deep);
-        c.Paint(Box(-11, -11, 23, 3), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Ball(V(-2, 0), 3.4f), Ramp.Light, 0, Join.Deep);
-        c.Paint(Ball(V(-2, 0), 1.4f), Ramp.Cyan, 0, Join.None);
+        c.Paint(Drum(-6, 0, 9, 16), Ramp.Steel + 1);
+        c.Paint(Slab(V(-9, 16), V(6, 16), V(5, 8), V(-2, 6), V(-8, 8)), Ramp.Hazard, Join.Deep);
+        c.Paint(Slab(V(-10, -8), V(-9, 0), V(3, 1), V(10, -4), V(11, -8)), Ramp.Hazard, Join.Deep);
+        c.Paint(Box(-11, -11, 23, 3), Ramp.Steel, Join.Deep);
+        c.Paint(Ball(V(-2, 0), 3.4f), Ramp.Light, Join.Deep);
+        c.Paint(Ball(V(-2, 0), 1.4f), Ramp.Cyan, Join.None);
         c.Seam(V(5, -2), V(5, -7));
     }
 
     static void Crescent(Canvas c, Vector2 at, float r) =>
-        c.Paint(Ball(at, r).Less(Ball(at + V(r * .6f, r * .3f), r * .8f)).Flat(), Moon, 1);
+        c.Paint(Ball(at, r).Less(Ball(at + V(r * .6f, r * .3f), r * .8f)).Flat(), Moon + 1);
 
     static void Sunrise(Canvas c)
     {
         var sun = V(4, -9);
         for (float turn = .3f; turn < 3; turn += .5f)
-            c.Line(sun + 10 * Toward(turn), sun + 13.5f * Toward(turn),
-                Ramp.Amber, Ramp.Base);
-        c.Paint(Ball(sun, 8), Ramp.Amber, 0, Join.None);
+            c.Line(sun + 10 * Toward(turn), sun + 13.5f * Toward(turn), Ramp.Amber, Ramp.Base);
+        c.Paint(Ball(sun, 8), Ramp.Amber, Join.None);
         c.Paint(Box(-16, -16, 32, 6), Ramp.Steel);
-        for (int x = -16; x < 16; x += 7) c.Paint(Box(x, -11, 4, 3), Ramp.Steel, 0, Join.None);
+        for (int x = -16; x < 16; x += 7) c.Paint(Box(x, -11, 4, 3), Ramp.Steel, Join.None);
     }
 
     static void FullMoon(Canvas c)
     {
         c.Paint(Ball(V(0, 3), 11.5f), Moon);
         foreach (var (at, r) in new[] { (V(-4, 7), 2.8f), (V(4, 2), 3.4f), (V(-5, -1), 1.8f), (V(4, 10), 1.5f) })
-            c.Paint(Ball(at, r).Flat(), Moon, -1, Join.None);
+            c.Paint(Ball(at, r).Flat(), Moon - 1, Join.None);
     }
 
     static void Shield(Canvas c)
@@ -163,9 +161,9 @@ static class FightAwards
         Form Shape(float k) => Slab([.. new[] { V(-12, 11), V(0, 14.5f), V(12, 11), V(11, -3), V(6, -10), V(0, -15), V(-6, -10),
             V(-11, -3) }.Select(p => p * k)]);
         c.Paint(Shape(1), Gold);
-        c.Paint(Shape(.8f), Ramp.Face, 1);
-        c.Paint(Shape(.8f).And(Box(0, -16, 16, 32)).Flat(), Ramp.Face, 0, Join.None);
-        c.Paint(Heart(V(0, 1), 6.4f), Moon, 0);
+        c.Paint(Shape(.8f), Ramp.Face + 1);
+        c.Paint(Shape(.8f).And(Box(0, -16, 16, 32)).Flat(), Ramp.Face, Join.None);
+        c.Paint(Heart(V(0, 1), 6.4f), Moon);
         Glint(c, -10, 11);
     }
 }

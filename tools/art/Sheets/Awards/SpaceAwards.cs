@@ -28,16 +28,16 @@ static class SpaceAwards
         c.Paint(Put(Box(-3, -11.5f, 6, 4)), Ramp.Steel);
         foreach (int side in new[] { -1, 1 })
             c.Paint(Put(Slab(V(side * 3, 0), V(side * 9, -6), V(side * 9, -13), V(side * 3, -8))), fins);
-        c.Paint(Put(body), hull, 0, Join.Deep);
-        c.Paint(Put(body.And(Box(-8, 8, 16, 9))), fins, 0, Join.None);
-        c.Paint(Put(Ball(V(0, 2), 3.2f)), Ramp.Steel, 0, Join.None);
-        c.Paint(Put(Ball(V(0, 2), 2)), Ramp.Cyan, 0, Join.None);
+        c.Paint(Put(body), hull, Join.Deep);
+        c.Paint(Put(body.And(Box(-8, 8, 16, 9))), fins, Join.None);
+        c.Paint(Put(Ball(V(0, 2), 3.2f)), Ramp.Steel, Join.None);
+        c.Paint(Put(Ball(V(0, 2), 2)), Ramp.Cyan, Join.None);
     }
 
     static void Exhaust(Canvas c)
     {
-        c.Paint(Form.Capsule(V(-7, -7), V(-15, -15), 4, 1.2f).Flat(), Ramp.Cabin, 0, Join.None);
-        c.Paint(Form.Capsule(V(-7, -7), V(-12, -12), 2.6f, .8f).Flat(), Ramp.Amber, 2, Join.None);
+        c.Paint(Form.Capsule(V(-7, -7), V(-15, -15), 4, 1.2f).Flat(), Ramp.Cabin, Join.None);
+        c.Paint(Form.Capsule(V(-7, -7), V(-12, -12), 2.6f, .8f).Flat(), Ramp.Amber + 2, Join.None);
     }
 
     static void StainedRocket(Canvas c)
@@ -62,7 +62,7 @@ static class SpaceAwards
         int Belt(Vector2 p) =>
             (int)Math.Clamp((8.5f - p.Y + p.X * .15f + 5 * (Noise.At(p.X * .3f + 9, p.Y * .2f + 9) - .5f)) / 4.7f, 0, 4);
         for (int i = 0; i < lands.Length; i++)
-            c.Paint(globe with { At = p => Belt(p) == i ? globe.At(p) : null }, lands[i], 0, Join.None);
+            c.Paint(globe with { At = p => Belt(p) == i ? globe.At(p) : null }, lands[i], Join.None);
         c.Stamp(V(-9, -9), Moon, "........22..", "............", "...........2", "...........2", "............", ".......22...",
             "...22.......", "............", "2...........", "2...........");
     }
@@ -76,10 +76,10 @@ static class SpaceAwards
     static void LivingPlanet(Canvas c)
     {
         var globe = Ball(V(0, 0), 12);
-        c.Paint(Ring(V(0, 0), 15, 13.6f).Flat(), Ramp.Cyan, 0, Join.None);
+        c.Paint(Ring(V(0, 0), 15, 13.6f).Flat(), Ramp.Cyan, Join.None);
         c.Paint(globe, Sea);
-        c.Paint(globe with { At = p => Noise.At(p.X * .2f + 9, p.Y * .2f + 9, 4) > .5f ? globe.At(p) : null }, Ramp.Leaf, 1,
-            Join.None);
+        c.Paint(globe with { At = p => Noise.At(p.X * .2f + 9, p.Y * .2f + 9, seed: 4) > .5f ? globe.At(p) : null },
+            Ramp.Leaf + 1, Join.None);
         c.Stamp(V(-10, 3), Ramp.Face, "..444...", "44444433");
         c.Stamp(V(2, -6), Ramp.Face, "...44..", "3344433");
     }
@@ -93,16 +93,16 @@ static class SpaceAwards
     static void Bench(Canvas c)
     {
         foreach (int x in new[] { -12, 10 }) c.Paint(Box(x, -13, 2, 13), Ramp.Light);
-        foreach (int y in new[] { -8, -4, -1 }) c.Paint(Box(-14, y, 28, 2), Ramp.Bark, 1);
+        foreach (int y in new[] { -8, -4, -1 }) c.Paint(Box(-14, y, 28, 2), Ramp.Bark + 1);
     }
 
     static void Sitter(Canvas c, int x, Ramp glass)
     {
-        c.Paint(Pod(V(x, -3), 4.6f, 4.4f, 3), Suit);
+        c.Paint(Pod(V(x, -3), 4.6f, 4.4f, boxy: 3), Suit);
         foreach (int leg in new[] { -4, 1 })
         {
-            c.Paint(Box(x + leg, -11, 3, 6), Suit, 0, Join.Soft);
-            c.Paint(Box(x + leg, -13, 3, 2), Ramp.Face, 0, Join.None);
+            c.Paint(Box(x + leg, -11, 3, 6), Suit, Join.Soft);
+            c.Paint(Box(x + leg, -13, 3, 2), Ramp.Face, Join.None);
         }
         Helmet(c, V(x, 4), 4.8f, glass);
     }
@@ -110,18 +110,18 @@ static class SpaceAwards
     static void Capsule(Canvas c)
     {
         foreach (int side in new[] { -1, 1 }) c.Paint(Ring(V(side * 9, -7), 6, 4), Ramp.Steel);
-        c.Paint(Pod(V(0, 0), 10, 15, 3), Ramp.Light, 1, Join.Deep);
-        c.Paint(Pod(V(0, 3), 7, 9.5f, 3).Flat(), Ramp.Cyan, -1, Join.Deep);
-        c.Paint(Pod(V(0, -4), 5.4f, 5, 3).And(Box(-7, -6, 14, 8)), Suit);
+        c.Paint(Pod(V(0, 0), 10, 15, boxy: 3), Ramp.Light + 1, Join.Deep);
+        c.Paint(Pod(V(0, 3), 7, 9.5f, boxy: 3).Flat(), Ramp.Cyan - 1, Join.Deep);
+        c.Paint(Pod(V(0, -4), 5.4f, 5, boxy: 3).And(Box(-7, -6, 14, 8)), Suit);
         Helmet(c, V(0, 5), 5.2f, Ramp.Glass);
-        c.Paint(Box(-6, -13, 12, 5).Flat(), Ramp.Hose, -1, Join.None);
+        c.Paint(Box(-6, -13, 12, 5).Flat(), Ramp.Hose - 1, Join.None);
         c.Stamp(V(-5, -13), Ramp.Green, "....3.....", "...3.3....", "222..3.222", "......3...");
     }
 
     static void Brink(Canvas c)
     {
         c.Paint(Slab(V(-16, -7), V(-2, -7), V(-16, -16)).Less(Slab(V(-14, -9), V(-9, -9), V(-14, -12))), Ramp.Steel);
-        c.Paint(Box(-16, -7, 18, 4), Ramp.Hazard, 0, Join.Deep);
+        c.Paint(Box(-16, -7, 18, 4), Ramp.Hazard, Join.Deep);
         for (int x = -15; x < 0; x += 5) c.Stamp(V(x, -7), Ramp.Hose, "..11", ".11.", "11..");
     }
 
@@ -130,7 +130,7 @@ static class SpaceAwards
         c.Paint(Form.Capsule(V(0, 3), V(-1, -2), 1.8f), Suit);
         c.Paint(Form.Capsule(V(-1, 3), V(-6, 1), 1.6f), Suit);
         c.Paint(Form.Capsule(V(-5, 10), V(8, 3), 1.3f), Suit);
-        c.Paint(Form.Capsule(V(0, 3), V(2, 6), 3), Suit, 0, Join.None);
+        c.Paint(Form.Capsule(V(0, 3), V(2, 6), 3), Suit, Join.None);
         Helmet(c, V(5, 10.5f), 4.2f, Ramp.Glass);
         c.Stamp(V(-3, -3), Ramp.Face, "3333");
     }

@@ -8,26 +8,26 @@ static partial class Headquarters
 {
     static void Hangar(Piece p)
     {
-        p.Concrete(p.Add(Poly(-100, 0, -88, 92, 88, 92, 100, 0), Stone, .5f, 1, 3), new(30, 23));
+        p.Concrete(p.Add(Poly(-100, 0, -88, 92, 88, 92, 100, 0), Stone + .5f, bevel: 3), new(30, 23));
         p.Tone(Box(-100, 76, 200, 16), -.5f);
         p.Crack(V(86, 80), V(92, 52));
-        p.Recess(Chamfer(-88, 8, 36, 64, 6), Ramp.SteelDark, -.5f, 5, () => p.Ribs(Box(-88, 8, 36, 64), 4));
+        p.Recess(Chamfer(-88, 8, 36, 64, cut: 6), Ramp.SteelDark - .5f, deep: 5, () => p.Ribs(Box(-88, 8, 36, 64), every: 4));
         p.Pipe(2, Ramp.Copper, V(-73, 56), V(-73, 66), V(-48, 66));
-        p.Add(Drum(-86, 14, 26, 36).Or(Ball(V(-73, 50), 13, 8)), Ramp.Olive, 0, 5, 0);
-        p.Stencil("02", -79, 32, 1, Ramp.SteelDark, -.5f);
-        foreach (int y in (int[])[19, 46]) p.Add(Drum(-87, y, 28, 3), Ramp.Steel, .5f, 1, 0);
-        p.Add(Poly(-88, 6, -85, 15, -61, 15, -58, 6), Ramp.SteelDark, .5f);
+        p.AddSmooth(Drum(-86, 14, 26, 36).Or(Ball(V(-73, 50), 13, 8)), Ramp.Olive, stands: 5);
+        p.Stencil("02", -79, 32, size: 1, Ramp.SteelDark, shift: -.5f);
+        foreach (int y in (int[])[19, 46]) p.AddSmooth(Drum(-87, y, 28, 3), Ramp.Steel + .5f);
+        p.Add(Poly(-88, 6, -85, 15, -61, 15, -58, 6), Ramp.SteelDark + .5f);
         p.Pipe(3, Ramp.Steel, V(-88, 27), V(-101, 27), V(-101, 0));
-        p.Add(Ring(V(-94, 27), 4.5f, 2.4f), Ramp.Copper, .5f, 2, 0);
+        p.AddSmooth(Ring(V(-94, 27), 4.5f, 2.4f), Ramp.Copper + .5f, stands: 2);
 
-        p.Stencil("01", 59, 52, 4, Ramp.SteelDark, .5f);
-        p.Add(Box(53, 4, 50, 38), Ramp.Olive, .5f, 3);
+        p.Stencil("01", 59, 52, size: 4, Ramp.SteelDark, shift: .5f);
+        p.Add(Box(53, 4, 50, 38), Ramp.Olive + .5f, stands: 3);
         p.Panel(Box(53, 4, 50, 38), new(26, 21, Staggered: false));
-        p.Recess(Chamfer(57, 6, 14, 26, 3), Ramp.Steel, 0, 2, () => p.Window(Box(61, 21, 6, 5), Ramp.Cabin));
-        p.Window(Box(78, 22, 19, 10), Ramp.Cabin, 9);
+        p.Recess(Chamfer(57, 6, 14, 26, cut: 3), Ramp.Steel, () => p.Window(Box(61, 21, 6, 5), Ramp.Cabin));
+        p.Window(Box(78, 22, 19, 10), Ramp.Cabin, bars: 9);
         p.Vent(80, 10, 15, 7);
-        p.Ribs(p.Add(Poly(51, 39, 51, 47, 99, 47, 106, 39), Ramp.Valve, 0, 5), 4);
-        p.Add(Chamfer(-106, 0, 212, 6, 2), Ramp.SteelDark, .5f, 1, 2);
+        p.Ribs(p.Add(Poly(51, 39, 51, 47, 99, 47, 106, 39), Ramp.Valve, stands: 5), every: 4);
+        p.Add(Chamfer(-106, 0, 212, 6, cut: 2), Ramp.SteelDark + .5f, bevel: 2);
     }
 
     /// <summary>
@@ -37,22 +37,22 @@ static partial class Headquarters
 
     static void Gate(Piece p)
     {
-        var porch = p.Add(Poly(-52, 0, -49, 66, -38, 78, 38, 78, 49, 66, 52, 0), Ramp.Steel, .5f, 5, 3);
+        var porch = p.Add(Poly(-52, 0, -49, 66, -38, 78, 38, 78, 49, 66, 52, 0), Ramp.Steel + .5f, stands: 5, bevel: 3);
         p.Panel(porch, new(26, 33, Staggered: false));
-        p.Add(Box(-40, 0, 80, 58), Ramp.SteelDark, .5f, 0);
+        p.Add(Box(-40, 0, 80, 58), Ramp.SteelDark + .5f, stands: 0);
         p.Hazard(Box(-40, 0, 4, 58));
-        p.Recess(Box(-36, 0, 72, 58), Ramp.Hose, 0, 6, () => Hall(p));
-        p.Add(Box(-40, 57, 80, 6), Ramp.SteelDark, 0, 2);
-        for (int i = 0; i < 9; i++) p.Add(Box(-32 + 8 * i, 59, 4, 1), Ramp.Hose, -1, 0, 0);
+        p.Recess(Box(-36, 0, 72, 58), Ramp.Hose, deep: 6, () => Hall(p));
+        p.Add(Box(-40, 57, 80, 6), Ramp.SteelDark, stands: 2);
+        for (int i = 0; i < 9; i++) p.Mark(Box(-32 + 8 * i, 59, 4, 1), Ramp.Hose - 1);
         foreach (int s in (int[])[-1, 1])
         {
-            p.Piston(V(s * 45, 12), V(s * 45, 58), 24, 2.6f, Ramp.Steel);
-            p.Add(Chamfer(s * 47 - 7, 0, 14, 9, 3), Ramp.Steel, .5f, 2, 2);
+            p.Piston(V(s * 45, 12), V(s * 45, 58), barrel: 24, radius: 2.6f, Ramp.Steel);
+            p.Add(Chamfer(s * 47 - 7, 0, 14, 9, cut: 3), Ramp.Steel + .5f, stands: 2, bevel: 2);
             p.Vent(s * 24 - 9, 67, 18, 5);
         }
-        p.Add(Chamfer(-10, 63, 20, 13, 2, 2), Ramp.Ivory, 1, 2);
+        p.Add(Chamfer(-10, 63, 20, 13, cut: 2, cutBelow: 2), Ramp.Ivory + 1, stands: 2);
         var leaves = Ball(V(0, 72), 2.2f, 3.8f).Turned(V(0, 68), -.9f).Or(Ball(V(-1, 71), 1.8f, 3).Turned(V(-1, 68), .9f));
-        p.Coat(leaves.Or(Box(-1, 65, 1, 4)), Ramp.Leaf, -1);
+        p.Coat(leaves.Or(Box(-1, 65, 1, 4)), Ramp.Leaf - 1);
     }
 
     /// <summary>
@@ -60,19 +60,19 @@ static partial class Headquarters
     /// </summary>
     static void Hall(Piece p)
     {
-        p.Ribs(p.Add(Chamfer(-24, 9, 48, 37, 6), Ramp.SteelDark, -.5f, 0, 0), 6);
-        p.Add(Poly(-36, 0, -24, 9, 24, 9, 36, 0), Ramp.SteelDark, .5f, 0, 0);
+        p.Ribs(p.Mark(Chamfer(-24, 9, 48, 37, cut: 6), Ramp.SteelDark - .5f), every: 6);
+        p.Mark(Poly(-36, 0, -24, 9, 24, 9, 36, 0), Ramp.SteelDark + .5f);
         foreach (int s in (int[])[-1, 1])
         {
-            p.Wire(V(s * 22, 0), V(s * 14, 8), Ramp.Hazard, 1);
-            p.Add(Poly(s * 33, 3, s * 33, 50, s * 26, 57, s * 23, 54, s * 29, 48, s * 29, 6), Ramp.SteelDark, 0, 1);
+            p.Wire(V(s * 22, 0), V(s * 14, 8), Ramp.Hazard, tone: 1);
+            p.Add(Poly(s * 33, 3, s * 33, 50, s * 26, 57, s * 23, 54, s * 29, 48, s * 29, 6), Ramp.SteelDark);
         }
         p.Coat(Poly(-12, 46, -22, 14, 22, 14, 12, 46), Ramp.SteelDark.Stained(Ramp.Copper));
-        for (int x = -13; x < 13; x += 9) p.Add(Box(x, 48, 8, 1), Ramp.Amber, 0, 0, 0);
-        p.Add(Box(-24, 40, 48, 2), Ramp.SteelDark, 0, 1, 0);
-        p.Add(Box(12, 38, 6, 4), Ramp.Hazard, -1, 1, 0);
-        p.Wire(V(15, 37), V(15, 29), Ramp.Hose, 1);
-        p.Add(Ring(V(15, 26), 3, 1.5f).Less(Box(11, 26, 4, 3)), Ramp.Steel, 0, 0, 0);
+        for (int x = -13; x < 13; x += 9) p.Mark(Box(x, 48, 8, 1), Ramp.Amber);
+        p.AddSmooth(Box(-24, 40, 48, 2), Ramp.SteelDark);
+        p.AddSmooth(Box(12, 38, 6, 4), Ramp.Hazard - 1);
+        p.Wire(V(15, 37), V(15, 29), Ramp.Hose, tone: 1);
+        p.Mark(Ring(V(15, 26), 3, 1.5f).Less(Box(11, 26, 4, 3)), Ramp.Steel);
     }
 
     /// <summary>Green that has grown over the edge of the deck.</summary>
@@ -84,31 +84,32 @@ static partial class Headquarters
             int strand = i % 5;
             float drop = i < 15 ? -Noise.Hash(i, 1, seed) * 5 : (i - 15) / 5 * (.6f + 3.4f * Noise.Hash(strand, 2, seed));
             var at = V(left + strand * 3.4f + Noise.Hash(i, 3, seed) * 2, 99 - drop);
-            p.Add(Ball(at, i < 15 ? 2.6f : 1.5f), leaves, i < 15 ? .5f : 0, 1, 0);
+            p.AddSmooth(Ball(at, i < 15 ? 2.6f : 1.5f), leaves + (i < 15 ? .5f : 0));
         }
     }
 
     static void Decks(Piece p)
     {
         foreach (int x in (int[])[-84, -66, -32, 32, 66, 84])
-            p.Add(Poly(x - 3, 92, x - 2, 80, x + 2, 80, x + 3, 92), Ramp.SteelDark, .5f, 3);
-        p.Cable(V(-84, 88), V(-55, 86), 9);
-        p.Cable(V(-32, 88), V(0, 86), 4, Ramp.Valve);
-        p.Panel(p.Add(Chamfer(-100, 90, 200, 9, 0, 5), Ramp.Steel, .5f, 7), new(25, 90, Staggered: false));
+            p.Add(Poly(x - 3, 92, x - 2, 80, x + 2, 80, x + 3, 92), Ramp.SteelDark + .5f, stands: 3);
+        p.Cable(V(-84, 88), V(-55, 86), sag: 9);
+        p.Cable(V(-32, 88), V(0, 86), sag: 4, Ramp.Valve);
+        p.Panel(p.Add(Chamfer(-100, 90, 200, 9, cut: 0, cutBelow: 5), Ramp.Steel + .5f, stands: 7),
+            new(25, 90, Staggered: false));
         foreach (int x in (int[])[-100, 76]) p.Hazard(Box(x, 93, 24, 5));
-        p.Add(Box(-102, 97, 204, 2), Ramp.Light, 1, 1, 0);
+        p.AddSmooth(Box(-102, 97, 204, 2), Ramp.Light + 1);
         foreach (var (x, y) in ((int, int)[])[(-55, 80), (0, 78), (55, 80)])
         {
-            p.Add(Box(x - 1, y + 4, 2, 86 - y), Ramp.SteelDark, 0, 1, 0);
-            p.Light(V(x, y + 1), 1, Ramp.Amber, .75f);
-            p.Add(Chamfer(x - 4, y - 1, 8, 3, 0, 1.5f), Ramp.Amber, 2, 0, 0);
-            p.Add(Chamfer(x - 6, y + 1, 12, 5, 3), Ramp.SteelDark, 0, 0);
+            p.AddSmooth(Box(x - 1, y + 4, 2, 86 - y), Ramp.SteelDark);
+            p.Light(V(x, y + 1), size: 1, Ramp.Amber, scale: .75f);
+            p.Mark(Chamfer(x - 4, y - 1, 8, 3, cut: 0, cutBelow: 1.5f), Ramp.Amber + 2);
+            p.Add(Chamfer(x - 6, y + 1, 12, 5, cut: 3), Ramp.SteelDark, stands: 0);
         }
         p.Ladder(57, 99, 36, Ramp.Steel);
-        p.Add(Chamfer(-82, 133, 164, 9, 0, 5), Ramp.Steel, 0, 5);
-        p.Add(Box(-83, 140, 166, 2), Ramp.Light, 1, 1, 0);
-        p.Add(Box(-61, 137, 116, 1), Ramp.Amber, -.5f, 0, 0);
-        for (int i = 0; i < 5; i++) p.Light(V(-59.5f + 28 * i, 137.5f), 1.5f, Ramp.Cyan, .12f);
+        p.Add(Chamfer(-82, 133, 164, 9, cut: 0, cutBelow: 5), Ramp.Steel, stands: 5);
+        p.AddSmooth(Box(-83, 140, 166, 2), Ramp.Light + 1);
+        p.Mark(Box(-61, 137, 116, 1), Ramp.Amber - .5f);
+        for (int i = 0; i < 5; i++) p.Light(V(-59.5f + 28 * i, 137.5f), size: 1.5f, Ramp.Cyan, scale: .12f);
         p.Railing(V(-81, 142), V(-54, 142), Ramp.Light);
         p.Railing(V(53, 142), V(80, 142), Ramp.Light);
         foreach (int s in (int[])[-1, 1]) p.Railing(V(s * 24, 99), V(s * 100, 99), Ramp.Steel);

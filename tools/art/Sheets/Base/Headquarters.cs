@@ -10,13 +10,13 @@ static partial class Headquarters
 
     public static Ramp Stone => Ramp.Rock.Stained(Ramp.Ivory);
 
-    public static readonly Sheet Sheet = new("hq", Size, Size, 1, (Size / 2, 0), (c, _) =>
+    public static readonly Sheet Sheet = new("hq", Size, Size, frames: 1, foot: (Size / 2, 0), (c, _) =>
     {
         var p = Built();
         Garden(p, Ramp.Leaf);
-        p.Chip(.3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
-        p.Streak(.3f, Ramp.Copper);
-        p.Dust(.25f, Ramp.Dust, 7);
+        p.Chip(amount: .3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
+        p.Streak(amount: .3f, Ramp.Copper);
+        p.Dust(amount: .25f, Ramp.Dust, splash: 7);
         Hush(p);
         p.Put(c);
     });
@@ -24,7 +24,7 @@ static partial class Headquarters
     /// <summary>The building as it was made, before any wear.</summary>
     public static Piece Built()
     {
-        var p = new Piece(-Size / 2, 0, Size, Size, 4);
+        var p = new Piece(-Size / 2, 0, Size, Size, seed: 4);
         Roof(p);
         Bridge(p);
         Storey(p);
@@ -36,67 +36,68 @@ static partial class Headquarters
 
     static void Roof(Piece p)
     {
-        p.Wire(V(-73, 190), V(-30, 182), Ramp.Hose, 2, 4);
-        p.Truss(V(-73, 142), V(-73, 180), 6, Ramp.Steel);
-        p.Add(Box(-79, 179, 12, 3), Ramp.Steel, .5f);
-        p.Add(Drum(-75, 182, 3, 14), Ramp.Ivory, 1, 1, 0);
-        p.Coat(Box(-75, 186, 3, 4), Ramp.Valve, -1);
-        p.Light(V(-73.5f, 197.5f), 2, Ramp.Cyan);
-        p.Wire(V(-78, 182), V(-82, 193), Ramp.Steel, 3);
+        p.Wire(V(-73, 190), V(-30, 182), Ramp.Hose, tone: 2, sag: 4);
+        p.Truss(V(-73, 142), V(-73, 180), deep: 6, Ramp.Steel);
+        p.Add(Box(-79, 179, 12, 3), Ramp.Steel + .5f);
+        p.AddSmooth(Drum(-75, 182, 3, 14), Ramp.Ivory + 1);
+        p.Coat(Box(-75, 186, 3, 4), Ramp.Valve - 1);
+        p.Light(V(-73.5f, 197.5f), size: 2, Ramp.Cyan);
+        p.Wire(V(-78, 182), V(-82, 193), Ramp.Steel, tone: 3);
         p.Pipe(3, Ramp.Steel, V(-57, 140), V(-57, 166), V(-44, 166));
 
-        p.Add(Poly(52, 142, 57, 172, 65, 172, 70, 142), Ramp.SteelDark, .5f, 2, 2);
-        p.Piston(V(66, 152), V(73, 176), 12, 2, Ramp.Hazard);
+        p.Add(Poly(52, 142, 57, 172, 65, 172, 70, 142), Ramp.SteelDark + .5f, stands: 2, bevel: 2);
+        p.Piston(V(66, 152), V(73, 176), barrel: 12, radius: 2, Ramp.Hazard);
         var hub = V(67, 181);
-        p.Add(Ball(V(67, 189), 23, 14).And(Box(40, 170, 54, 18)).Turned(hub, -.62f), Ramp.Ivory, .5f, 2);
-        p.Add(Ball(V(67, 188), 23, 4).Carved(q => MathF.Pow(q.X - 67, 2) / 40).Turned(hub, -.62f), Ramp.Ivory, 1, 1, 0);
-        foreach (var foot in (Vector2[])[V(57, 196), V(71, 186), V(85, 177)]) p.Wire(foot, V(81, 200), Ramp.Steel, 2);
-        p.Add(Ball(V(81, 200), 2.4f), Ramp.Valve, 1, 0, 0);
+        p.Add(Ball(V(67, 189), 23, 14).And(Box(40, 170, 54, 18)).Turned(hub, -.62f), Ramp.Ivory + .5f, stands: 2);
+        p.AddSmooth(Ball(V(67, 188), 23, 4).Carved(q => MathF.Pow(q.X - 67, 2) / 40).Turned(hub, -.62f), Ramp.Ivory + 1);
+        foreach (var foot in (Vector2[])[V(57, 196), V(71, 186), V(85, 177)]) p.Wire(foot, V(81, 200), Ramp.Steel, tone: 2);
+        p.Mark(Ball(V(81, 200), 2.4f), Ramp.Valve + 1);
         p.Boss(V(61, 174), 4);
     }
 
     static void Bridge(Piece p)
     {
-        p.Wire(V(-12, 196), V(-12, 213), Ramp.Steel, 3);
-        p.Add(Poly(-11, 213, -3, 213, 3, 210, -4, 208, -11, 207), Ramp.Cloth, .5f, 0);
-        p.Wire(V(16, 194), V(16, 206), Ramp.Steel, 2);
-        p.Ribs(p.Add(Chamfer(-20, 188, 30, 10, 3), Ramp.Steel, .5f), 3);
-        var dome = p.Add(Pod(V(-3, 168), 44, 24, 2.3f).And(Box(-60, 170, 120, 30)), Ramp.Teal, 0, 2, 0);
-        p.Panel(dome, new(19, 13, 48, Staggered: false));
-        p.Coat(dome.And(Box(12, 170, 7, 30)), Ramp.Ivory, .5f);
-        p.Panel(p.Add(Drum(-42, 142, 78, 14), Ramp.Teal, 0, 2, 0), new(16, 20, 43));
-        p.Add(Poly(-42, 153, -49, 172, 43, 172, 36, 153), Ramp.SteelDark, .5f, 3);
-        p.Window(Poly(-40, 156, -45, 169, 39, 169, 34, 156), Ramp.Cabin, 11, () =>
+        p.Wire(V(-12, 196), V(-12, 213), Ramp.Steel, tone: 3);
+        p.Add(Poly(-11, 213, -3, 213, 3, 210, -4, 208, -11, 207), Ramp.Cloth + .5f, stands: 0);
+        p.Wire(V(16, 194), V(16, 206), Ramp.Steel, tone: 2);
+        p.Ribs(p.Add(Chamfer(-20, 188, 30, 10, cut: 3), Ramp.Steel + .5f), every: 3);
+        var dome = p.AddSmooth(Pod(V(-3, 168), 44, 24, boxy: 2.3f).And(Box(-60, 170, 120, 30)), Ramp.Teal, stands: 2);
+        p.Panel(dome, new(19, 13, Radius: 48, Staggered: false));
+        p.Coat(dome.And(Box(12, 170, 7, 30)), Ramp.Ivory + .5f);
+        p.Panel(p.AddSmooth(Drum(-42, 142, 78, 14), Ramp.Teal, stands: 2), new(16, 20, Radius: 43));
+        p.Add(Poly(-42, 153, -49, 172, 43, 172, 36, 153), Ramp.SteelDark + .5f, stands: 3);
+        p.Window(Poly(-40, 156, -45, 169, 39, 169, 34, 156), Ramp.Cabin, bars: 11, () =>
         {
-            foreach (int x in (int[])[-31, -7, 18]) p.Add(Chamfer(x, 156, 8, 5, 2), Ramp.Cabin, -1, 0, 0);
-            foreach (int x in (int[])[-29, 20]) p.Add(Box(x, 158, 3, 2), Ramp.Cyan, .5f, 0, 0);
-            p.Add(Ball(V(8, 162), 2.4f).Or(Chamfer(5, 155, 7, 5, 2)).Flat(), Ramp.Cabin, -1, 0, 0);
+            foreach (int x in (int[])[-31, -7, 18]) p.Mark(Chamfer(x, 156, 8, 5, cut: 2), Ramp.Cabin - 1);
+            foreach (int x in (int[])[-29, 20]) p.Mark(Box(x, 158, 3, 2), Ramp.Cyan + .5f);
+            p.Mark(Ball(V(8, 162), 2.4f).Or(Chamfer(5, 155, 7, 5, cut: 2)).Flat(), Ramp.Cabin - 1);
         });
-        p.Add(Chamfer(-52, 170, 98, 5, 2), Ramp.Ivory, 1, 2);
+        p.Add(Chamfer(-52, 170, 98, 5, cut: 2), Ramp.Ivory + 1, stands: 2);
     }
 
     static void Storey(Piece p)
     {
         var wall = Box(-70, 99, 140, 37).Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 54), 2) / 22);
-        p.Panel(p.Add(wall, Ramp.Ivory, 1), new(28, 33, Staggered: false));
-        p.Coat(Box(-70, 108, 140, 3), Ramp.Valve, -.5f);
-        foreach (int x in (int[])[-54, 29]) p.Window(Chamfer(x, 114, 25, 12, 2.5f, 2.5f), Ramp.Cabin, 12, () =>
+        p.Panel(p.Add(wall, Ramp.Ivory + 1), new(28, 33, Staggered: false));
+        p.Coat(Box(-70, 108, 140, 3), Ramp.Valve - .5f);
+        foreach (int x in (int[])[-54, 29]) p.Window(Chamfer(x, 114, 25, 12, cut: 2.5f, cutBelow: 2.5f), Ramp.Cabin, bars: 12,
+            () =>
         {
-            p.Add(Box(x + 4, 114, 4, 3), Ramp.Cabin, -1, 0, 0);
-            if (x > 0) p.Ribs(p.Add(Box(x + 13, 119, 12, 7), Ramp.Cabin, 0, 0, 0), 2, lying: true);
-            else p.Add(Ball(V(x + 6, 119), 3), Ramp.Leaf, 0, 0, 0);
+            p.Mark(Box(x + 4, 114, 4, 3), Ramp.Cabin - 1);
+            if (x > 0) p.Ribs(p.Mark(Box(x + 13, 119, 12, 7), Ramp.Cabin), every: 2, lying: true);
+            else p.Mark(Ball(V(x + 6, 119), 3), Ramp.Leaf);
         });
-        p.Add(Box(-22, 99, 44, 36), Ramp.SteelDark, .5f, 4, 2);
-        foreach (int y in (int[])[110, 116, 122]) p.Add(Rod(V(-20, y), V(20, y), 1.6f), Ramp.Copper, .5f, 2, 0);
-        p.Add(Ring(V(0, 116), 15, 10), Ramp.Light, .5f, 3, 0);
+        p.Add(Box(-22, 99, 44, 36), Ramp.SteelDark + .5f, stands: 4, bevel: 2);
+        foreach (int y in (int[])[110, 116, 122]) p.AddSmooth(Rod(V(-20, y), V(20, y), 1.6f), Ramp.Copper + .5f, stands: 2);
+        p.AddSmooth(Ring(V(0, 116), 15, 10), Ramp.Light + .5f, stands: 3);
         for (int i = 0; i < 4; i++) p.Add(Box(-2, 126, 4, 6).Turned(V(0, 116), (i + .5f) * MathF.PI / 2), Ramp.Steel);
-        p.Light(V(0, 116), 9, Ramp.Energy, .8f);
+        p.Light(V(0, 116), size: 9, Ramp.Energy, scale: .8f);
         p.Tone(Ball(V(0, 116), 9).Less(Ball(V(-1, 117), 7)), -1);
         foreach (int s in (int[])[-1, 1])
         {
             p.Pipe(2, Ramp.Copper, V(s * 68, 126), V(s * 78, 126), V(s * 78, 102));
-            p.Ribs(p.Add(Drum(s * 90 - 6, 97, 12, 9), Ramp.Steel, .5f, 1, 0), 2, lying: true);
-            p.Add(Drum(s * 90 - 8, 106, 16, 3), Ramp.Light, .5f, 2, 0);
+            p.Ribs(p.AddSmooth(Drum(s * 90 - 6, 97, 12, 9), Ramp.Steel + .5f), every: 2, lying: true);
+            p.AddSmooth(Drum(s * 90 - 8, 106, 16, 3), Ramp.Light + .5f, stands: 2);
         }
     }
 }

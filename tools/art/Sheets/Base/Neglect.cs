@@ -14,11 +14,11 @@ static class Neglect
     /// <param name="plates">The patches that are mended together; the lower ones come first.</param>
     public static Sheet Overlay(string name, int wide, int high, Bond plates, Action<Canvas> paint)
     {
-        var ruin = new Sheet(name, wide, high, 1, (wide / 2, 0), (c, _) => paint(c));
-        return new(name, wide, high, Frames, (wide / 2, 0), (c, frame) => c.Take(ruin[0], (x, y) =>
+        var ruin = new Sheet(name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) => paint(c));
+        return new(name, wide, high, Frames, foot: (wide / 2, 0), (c, frame) => c.Take(ruin[0], (x, y) =>
         {
             var (column, row) = plates.At(x, y);
-            float mendedAt = .55f * Noise.Hash(column, row, 31) + .45f * row * plates.High / high;
+            float mendedAt = .55f * Noise.Hash(column, row, seed: 31) + .45f * row * plates.High / high;
             return frame > (1 - Math.Clamp(mendedAt, .01f, 1)) * (Frames - 1);
         }), outlined: false);
     }
@@ -32,17 +32,17 @@ static class Neglect
 
     /// <summary>Plates have fallen off and show the frame behind them.</summary>
     public static void Breach(this Piece p, Vector2 at, float rx, float ry, int seed) =>
-        p.Recess(Bite(at, rx, ry, seed), Ramp.Deep, -.5f, 3, () =>
+        p.Recess(Bite(at, rx, ry, seed), Ramp.Deep - .5f, deep: 3, () =>
         {
             for (float x = at.X - rx + 3; x < at.X + rx; x += 7)
-                p.Add(Box(x, at.Y - 2 * ry, 2, 4 * ry), HeartRamps.Rust, .5f, 1, 0);
-            if (rx > 8) p.Wire(at + V(-rx, ry * .4f), at + V(rx, ry * .6f), Ramp.Valve, 2, ry * .7f);
+                p.AddSmooth(Box(x, at.Y - 2 * ry, 2, 4 * ry), HeartRamps.Rust + .5f);
+            if (rx > 8) p.Wire(at + V(-rx, ry * .4f), at + V(rx, ry * .6f), Ramp.Valve, tone: 2, ry * .7f);
         });
 
     public static void Plank(this Piece p, Vector2 a, Vector2 b)
     {
-        p.Add(Rod(a, b, 2).Flat(), Ramp.Bark, 1, 2);
-        foreach (float t in (float[])[.1f, .9f]) p.Dot(float.Lerp(a.X, b.X, t), float.Lerp(a.Y, b.Y, t), Ramp.Hose, 1);
+        p.Add(Rod(a, b, 2).Flat(), Ramp.Bark + 1, stands: 2);
+        foreach (float t in (float[])[.1f, .9f]) p.Dot(float.Lerp(a.X, b.X, t), float.Lerp(a.Y, b.Y, t), Ramp.Hose, tone: 1);
     }
 
     /// <summary>A dry creeper that hangs from an edge.</summary>
@@ -51,9 +51,9 @@ static class Neglect
         for (int y = 0; y < length; y++)
         {
             float sway = MathF.Round(MathF.Sin(y * .3f + x) * 1.2f);
-            p.Dot(x + sway, top - y, Ramp.Olive.Thin, 1);
-            if (y % 3 == 1 && Noise.Hash(x, y, 33) > y * .7f / length)
-                p.Add(Box(x + sway + (y % 2 == 0 ? 1 : -2), top - y - 1, 2, 2), HeartRamps.Straw.Thin, y % 2 * -.5f, 0, 0);
+            p.Dot(x + sway, top - y, Ramp.Olive.Thin, tone: 1);
+            if (y % 3 == 1 && Noise.Hash(x, y, seed: 33) > y * .7f / length)
+                p.Mark(Box(x + sway + (y % 2 == 0 ? 1 : -2), top - y - 1, 2, 2), HeartRamps.Straw.Thin + y % 2 * -.5f);
         }
     }
 }

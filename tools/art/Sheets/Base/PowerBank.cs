@@ -12,7 +12,7 @@ static class PowerBank
 {
     const int Wide = 84, High = 80, Heats = 8, Turns = 4, Waves = 8;
     static readonly int[] Cables = [-8, -3, 2];
-    static Form Window => Chamfer(-16, 4, 28, 41, 1.5f, 1.5f);
+    static Form Window => Chamfer(-16, 4, 28, 41, cut: 1.5f, cutBelow: 1.5f);
 
     public static readonly Sheet
         Body = Layer("reactor_base", 1, (c, _) => Aged(Built()).Put(c), outlined: true),
@@ -29,13 +29,13 @@ static class PowerBank
         Ruin = Neglect.Overlay("reactor_ruin", Wide, High, new(12, 10), PaintRuin);
 
     static Sheet Layer(string name, int frames, Action<Canvas, int> paint, bool outlined = false) =>
-        new(name, Wide, High, frames, (Wide / 2, 0), paint, outlined: outlined);
+        new(name, Wide, High, frames, foot: (Wide / 2, 0), paint, outlined: outlined);
 
     static Piece Built()
     {
-        var p = new Piece(-Wide / 2, 0, Wide, High, 7);
-        foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(side * 16 - 2, 48), V(side * 12 - 2, 71), 1.6f), Ramp.Steel, .5f, 1, 0);
-        p.Add(Chamfer(-18, 69, 32, 5, 2), Plum, .5f);
+        var p = new Piece(-Wide / 2, 0, Wide, High, seed: 7);
+        foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(V(side * 16 - 2, 48), V(side * 12 - 2, 71), 1.6f), Ramp.Steel + .5f);
+        p.Add(Chamfer(-18, 69, 32, 5, cut: 2), Plum + .5f);
         p.Pipe(1.2f, Ramp.Copper, V(-22, 35), V(-22, 42), V(-18, 42));
         p.Pipe(1, Ramp.Valve, V(13, 71), V(18, 71), V(18, 53));
         Cell(p, -39, 23, 36, plus: false);
@@ -43,53 +43,53 @@ static class PowerBank
         Tank(p);
         Panel(p, -32, 20);
         Panel(p, 21, 25);
-        p.Recess(Box(19, 32, 13, 8), Ramp.Hose, 0, 1);
+        p.Recess(Box(19, 32, 13, 8), Ramp.Hose, deep: 1);
         return p;
     }
 
     static Piece Aged(Piece p)
     {
-        p.Chip(.3f, HeartRamps.Rust, Plum);
-        p.Streak(.3f, Ramp.Copper, 6);
+        p.Chip(amount: .3f, HeartRamps.Rust, Plum);
+        p.Streak(amount: .3f, Ramp.Copper, length: 6);
         return p;
     }
 
     static void Cell(Piece p, int x, int wide, int high, bool plus)
     {
         int middle = x + wide / 2;
-        p.Add(Drum(middle - 3, high, 7, 3), Ramp.Copper, 1, 1, 0);
-        p.Add(Drum(x, 0, wide, high).And(Chamfer(x, 0, wide, high, 2)), Plum, .5f, 2, 0);
-        p.Coat(Box(x, high - 10, wide, 10), Ramp.Ivory, .5f);
+        p.AddSmooth(Drum(middle - 3, high, 7, 3), Ramp.Copper + 1);
+        p.AddSmooth(Drum(x, 0, wide, high).And(Chamfer(x, 0, wide, high, cut: 2)), Plum + .5f, stands: 2);
+        p.Coat(Box(x, high - 10, wide, 10), Ramp.Ivory + .5f);
         p.Tone(Box(x, high - 11, wide, 1), -1);
         var sign = Box(middle - 3, high - 6, 7, 2);
-        p.Coat(plus ? Box(middle - 2, high - 6, 6, 2).Or(Box(middle, high - 8, 2, 6)) : sign, Plum, -1);
-        p.Add(Drum(x - 1, 0, wide + 2, 3), Ramp.SteelDark, .5f, 1, 0);
+        p.Coat(plus ? Box(middle - 2, high - 6, 6, 2).Or(Box(middle, high - 8, 2, 6)) : sign, Plum - 1);
+        p.AddSmooth(Drum(x - 1, 0, wide + 2, 3), Ramp.SteelDark + .5f);
     }
 
     static void Tank(Piece p)
     {
-        p.Add(Chamfer(-20, 0, 36, 49, 3), Ramp.SteelDark, .5f, 3);
-        foreach (float x in (float[])[-18.5f, 13.5f]) p.Rivets(V(x, 6), V(x, 42), 6);
-        p.Recess(Window, Well, 0, 2, () =>
+        p.Add(Chamfer(-20, 0, 36, 49, cut: 3), Ramp.SteelDark + .5f, stands: 3);
+        foreach (float x in (float[])[-18.5f, 13.5f]) p.Rivets(V(x, 6), V(x, 42), every: 6);
+        p.Recess(Window, Well, () =>
         {
-            p.Add(Drum(-16, 4, 28, 38), Ramp.Glass, -.5f, 0, 0);
-            p.Add(Box(-16, 41, 28, 1), Ramp.Glass, 1.5f, 0, 0);
+            p.Mark(Drum(-16, 4, 28, 38), Ramp.Glass - .5f);
+            p.Mark(Box(-16, 41, 28, 1), Ramp.Glass + 1.5f);
         });
-        p.Hazard(p.Add(Chamfer(-20, 46, 36, 4, 1), Ramp.Steel, .5f, 1), 6);
+        p.Hazard(p.Add(Chamfer(-20, 46, 36, 4, cut: 1), Ramp.Steel + .5f), every: 6);
     }
 
     static void Panel(Piece p, int x, int high)
     {
-        p.Add(Chamfer(x - 2, 0, 12, high + 4, 1.5f, 1.5f), Ramp.Light, .5f, 2);
-        p.Add(Box(x, 2, 8, high), Ramp.Hose, 0, 0, 0);
+        p.Add(Chamfer(x - 2, 0, 12, high + 4, cut: 1.5f, cutBelow: 1.5f), Ramp.Light + .5f, stands: 2);
+        p.Mark(Box(x, 2, 8, high), Ramp.Hose);
     }
 
     static Piece BuildWinch(int frame)
     {
         var p = new Piece(-16, 64, 28, 16);
-        p.Add(Drum(-11, 68, 17, 8).Carved(q => -MathF.Pow(q.Y - 72, 2) / 9), Ramp.Copper, .5f, 1, 0);
-        p.Ribs(Box(-11, 68, 17, 8), 2);
-        foreach (int x in (int[])[-13, 5]) p.Add(Chamfer(x, 66, 3, 12, 1, 1), Ramp.Ivory, 1, 1);
+        p.AddSmooth(Drum(-11, 68, 17, 8).Carved(q => -MathF.Pow(q.Y - 72, 2) / 9), Ramp.Copper + .5f);
+        p.Ribs(Box(-11, 68, 17, 8), every: 2);
+        foreach (int x in (int[])[-13, 5]) p.Add(Chamfer(x, 66, 3, 12, cut: 1, cutBelow: 1), Ramp.Ivory + 1);
         for (int y = 75 - frame; y >= 68; y -= Turns)
         {
             p.Tone(Box(-10, y, 15, 1), 1);
@@ -137,18 +137,18 @@ static class PowerBank
     static void PaintRuin(Canvas c)
     {
         var p = Built();
-        p.Recess(Window, Well, 0, 2, () =>
+        p.Recess(Window, Well, () =>
         {
-            p.Add(Drum(-16, 4, 28, 9), Ramp.Olive, -.5f, 0, 0);
-            p.Add(Poly(-16, 45, -16, 18, -11, 27, -12, 33, -4, 37, 1, 45), Ramp.Glass.Stained(Ramp.Dust), 0, 0);
-            p.Add(Poly(12, 4, 12, 30, 7, 22, 5, 13, -1, 10, -5, 4), Ramp.Glass.Stained(Ramp.Dust), -.5f, 0);
+            p.Mark(Drum(-16, 4, 28, 9), Ramp.Olive - .5f);
+            p.Add(Poly(-16, 45, -16, 18, -11, 27, -12, 33, -4, 37, 1, 45), Ramp.Glass.Stained(Ramp.Dust), stands: 0);
+            p.Add(Poly(12, 4, 12, 30, 7, 22, 5, 13, -1, 10, -5, 4), Ramp.Glass.Stained(Ramp.Dust) - .5f, stands: 0);
         });
-        p.Breach(V(33, 22), 4, 8, 4);
+        p.Breach(V(33, 22), 4, 8, seed: 4);
         p.Crack(V(-34, 35), V(-22, 27));
-        p.Chip(.54f, HeartRamps.Rust, Plum, Ramp.Hazard, Ramp.Valve);
-        p.Chip(.4f, HeartRamps.Rust, Ramp.Ivory, Ramp.Light);
-        p.Streak(.6f, HeartRamps.Rust, 10);
-        p.Dust(.6f, Ramp.Dust, 6);
+        p.Chip(amount: .54f, HeartRamps.Rust, Plum, Ramp.Hazard, Ramp.Valve);
+        p.Chip(amount: .4f, HeartRamps.Rust, Ramp.Ivory, Ramp.Light);
+        p.Streak(amount: .6f, HeartRamps.Rust, length: 10);
+        p.Dust(amount: .6f, Ramp.Dust, splash: 6);
         foreach (var (x, top, length) in ((int, int, int)[])[(-16, 70, 24), (34, 53, 20), (-37, 35, 15)])
             p.Creeper(x, top, length);
         p.Put(c);

@@ -12,7 +12,7 @@ static class RoofDrone
 {
     const int Size = Headquarters.Size, Deck = 140, Nozzle = 47, Strut = 61, Wide = 140, High = 50;
 
-    public static readonly Sheet Parked = new("hq_drone", Size, Size, 1, (Size / 2, 0), (c, _) =>
+    public static readonly Sheet Parked = new("hq_drone", Size, Size, frames: 1, foot: (Size / 2, 0), (c, _) =>
     {
         foreach (var part in (Piece[])[Nacelle(-1), Nacelle(1), Body()]) part.Put(c, V(0, Deck));
     });
@@ -21,32 +21,32 @@ static class RoofDrone
         [Flying("hq_drone_nac_l", () => Nacelle(-1)), Flying("hq_drone_nac_r", () => Nacelle(1)), Flying("hq_drone_body", Body)];
 
     static Sheet Flying(string name, Func<Piece> part) =>
-        new(name, Wide, High, 1, (Wide / 2, 1 - Deck), (c, _) => part().Put(c, V(0, Deck)));
+        new(name, Wide, High, frames: 1, foot: (Wide / 2, 1 - Deck), (c, _) => part().Put(c, V(0, Deck)));
 
     static Piece Bench(int seed) => new(-Wide / 2, 0, Wide, High, seed);
 
     static Piece Body()
     {
-        var p = Bench(6);
-        p.Add(Box(-40, 8, 80, 6), Ramp.SteelDark, .5f);
+        var p = Bench(seed: 6);
+        p.Add(Box(-40, 8, 80, 6), Ramp.SteelDark + .5f);
         foreach (int x in (int[])[-30, -12, 12, 30])
         {
-            p.Ribs(p.Add(Rod(V(x - 4, 6), V(x + 4, 6), 3), Ramp.Copper, .5f, 1, 0), 2);
-            foreach (int side in (int[])[-1, 1]) p.Add(Box(x + side * 4.5f - .5f, 2, 1, 7), Ramp.Steel, .5f, 0, 0);
+            p.Ribs(p.AddSmooth(Rod(V(x - 4, 6), V(x + 4, 6), 3), Ramp.Copper + .5f), every: 2);
+            foreach (int side in (int[])[-1, 1]) p.Mark(Box(x + side * 4.5f - .5f, 2, 1, 7), Ramp.Steel + .5f);
         }
-        var beam = p.Add(Chamfer(-35, 8, 70, 8, 3, 1), Ramp.Ivory, 1, 2);
+        var beam = p.Add(Chamfer(-35, 8, 70, 8, cut: 3, cutBelow: 1), Ramp.Ivory + 1, stands: 2);
         p.Panel(beam, new(14, 20, Staggered: false));
         foreach (int side in (int[])[-1, 1])
         {
-            p.Hazard(beam.And(Box(side * 26 - 7, 8, 14, 4)), 6);
+            p.Hazard(beam.And(Box(side * 26 - 7, 8, 14, 4)), every: 6);
             p.Boss(V(side * 37, 12), 3);
         }
-        p.Add(Chamfer(-11, 4, 22, 13, 4, 4), Ramp.Hazard, .5f, 2);
-        p.Recess(Chamfer(-8, 8, 16, 6, 2, 2), Ramp.Hose, 0, 1, () =>
+        p.Add(Chamfer(-11, 4, 22, 13, cut: 4, cutBelow: 4), Ramp.Hazard + .5f, stands: 2);
+        p.Recess(Chamfer(-8, 8, 16, 6, cut: 2, cutBelow: 2), Ramp.Hose, deep: 1, () =>
         {
-            foreach (int x in (int[])[-5, 2]) p.Add(Box(x, 9, 3, 3), Ramp.Cyan, .5f, 0, 0);
+            foreach (int x in (int[])[-5, 2]) p.Mark(Box(x, 9, 3, 3), Ramp.Cyan + .5f);
         });
-        p.Chip(.2f, HeartRamps.Rust, Ramp.Hazard);
+        p.Chip(amount: .2f, HeartRamps.Rust, Ramp.Hazard);
         return p;
     }
 
@@ -54,19 +54,19 @@ static class RoofDrone
     {
         var (p, x) = (Bench(7 + side), side * Nozzle);
         var (bell, drum) = (new Lathe(2, 9, 6, 7.5f, 10, 5) { Axis = x }, new Lathe(9, 8.5f, 14, 11, 30, 11, 39, 9) { Axis = x });
-        p.Piston(V(side * (Nozzle + 10), 24), V(side * Strut, 2), 12, 1.6f, Ramp.Steel);
-        p.Add(Chamfer(side * Strut - 4, 0, 8, 3, 1), Ramp.Light, .5f);
-        p.Add(SeedPod.Sided(side, 55, 37, 60, 33, 66, 22, 66, 15, 55, 21), FlightRamps.Red, side < 0 ? .5f : 0);
-        p.Turn(bell, FlightRamps.Frame, .5f);
-        p.Add(bell.Part(2, 4, .5f), FlightRamps.Bell, 1, 0, 0);
-        p.Turn(drum, Ramp.Hazard, .5f);
-        p.Coat(drum.Part(30, 35), Ramp.Ivory, .5f);
-        p.Ribs(p.Add(drum.Part(9, 14, .5f), Ramp.SteelDark, 1, 1, 0), 3);
+        p.Piston(V(side * (Nozzle + 10), 24), V(side * Strut, 2), barrel: 12, radius: 1.6f, Ramp.Steel);
+        p.Add(Chamfer(side * Strut - 4, 0, 8, 3, cut: 1), Ramp.Light + .5f);
+        p.Add(SeedPod.Sided(side, 55, 37, 60, 33, 66, 22, 66, 15, 55, 21), FlightRamps.Red + (side < 0 ? .5f : 0));
+        p.Turn(bell, FlightRamps.Frame, shift: .5f);
+        p.Mark(bell.Part(2, 4, proud: .5f), FlightRamps.Bell + 1);
+        p.Turn(drum, Ramp.Hazard, shift: .5f);
+        p.Coat(drum.Part(30, 35), Ramp.Ivory + .5f);
+        p.Ribs(p.AddSmooth(drum.Part(9, 14, proud: .5f), Ramp.SteelDark + 1), every: 3);
         p.Strakes(drum, 14, 30, -.7f, .7f);
-        p.Add(Ball(V(x, 40), 4, 6), Ramp.Light, .5f, 0, 0);
-        p.Ribs(p.Add(drum.Part(36, 39, 1), Ramp.Steel, .5f, 1, 0), 2);
-        p.Light(V(x - 1, 22), 2.5f, Ramp.Cyan, .12f);
-        p.Chip(.25f, HeartRamps.Rust, Ramp.Hazard);
+        p.Mark(Ball(V(x, 40), 4, 6), Ramp.Light + .5f);
+        p.Ribs(p.AddSmooth(drum.Part(36, 39, proud: 1), Ramp.Steel + .5f), every: 2);
+        p.Light(V(x - 1, 22), size: 2.5f, Ramp.Cyan, scale: .12f);
+        p.Chip(amount: .25f, HeartRamps.Rust, Ramp.Hazard);
         return p;
     }
 }

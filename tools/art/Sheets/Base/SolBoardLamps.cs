@@ -10,15 +10,15 @@ static class SolBoardLamps
     const int Side = 16;
 
     public static readonly Sheet
-        Lamp = new("day_board_lamp", 3, 3, 1, (1, 0), (c, _) => c.Stamp(V(-1, 0), Ramp.Energy, "333", "343", "333"),
+        Lamp = new("day_board_lamp", 3, 3, frames: 1, foot: (1, 0), (c, _) => c.Stamp(V(-1, 0), Ramp.Energy, "333", "343", "333"),
             outlined: false, half: true),
-        Broken = new("day_board_lamp_broken", 3, 3, 1, (1, 0), (c, _) =>
+        Broken = new("day_board_lamp_broken", 3, 3, frames: 1, foot: (1, 0), (c, _) =>
         {
             c.Stamp(V(-1, 0), Ramp.Hose, "000", "000", "000");
-            c.Dot(-1, 0, Ramp.Glass, 2);
-            c.Dot(1, 2, Ramp.Glass, 1);
+            c.Dot(-1, 0, Ramp.Glass, tone: 2);
+            c.Dot(1, 2, Ramp.Glass, tone: 1);
         }, outlined: false, half: true),
-        Skull = new("board_skull", 48, 56, 1, (24, 0), PaintSkull, outlined: false);
+        Skull = new("board_skull", 48, 56, frames: 1, foot: (24, 0), PaintSkull, outlined: false);
 
     public static readonly Sheet[] Globes = [.. Crest("day_board", 0), .. Crest("day_board_m", SolBoard.Cut)];
 
@@ -28,8 +28,8 @@ static class SolBoardLamps
         var foot = (Side / 2 - (int)at.X, Side / 2 - (int)at.Y);
         return (Sheet[])
         [
-            new(board + "_half" + i, Side, Side, 1, foot, (c, _) => Burning(c, at, r), outlined: false),
-            new(board + "_half_broken" + i, Side, Side, 1, foot, (c, _) => Burst(c, at, r, i), outlined: false),
+            new(board + "_half" + i, Side, Side, frames: 1, foot, (c, _) => Burning(c, at, r), outlined: false),
+            new(board + "_half_broken" + i, Side, Side, frames: 1, foot, (c, _) => Burst(c, at, r, i), outlined: false),
         ];
     });
 
@@ -47,18 +47,20 @@ static class SolBoardLamps
     {
         var hole = Bite(at + V(.5f, 1.5f), r - .5f, r - .5f, seed);
         foreach (var (x, y) in Piece.Cells(Ball(at, r - .05f)))
-            if (hole.At(V(x + .5f, y + .5f)) != null) c.Dot(x, y, Ramp.Hose, 0);
+            if (hole.At(V(x + .5f, y + .5f)) != null) c.Dot(x, y, Ramp.Hose, tone: 0);
             else c.Dot(x, y, Ramp.Glass, hole.At(V(x + .5f, y + 1.5f)) != null ? 4 : 1);
-        c.Line(at - V(0, 3), at + V(1, 0), Ramp.Copper, 1);
+        c.Line(at - V(0, 3), at + V(1, 0), Ramp.Copper, tone: 1);
     }
 
     /// <summary>A hologram: bright at its edges, with every third row dimmer.</summary>
     static void PaintSkull(Canvas c, int _)
     {
-        var bone = Pod(V(0, 35), 22, 20, 2.4f).Or(Chamfer(-20, 17, 40, 12, 0, 5)).Or(Chamfer(-13, 10, 26, 10, 0, 1))
-            .Or(Chamfer(-13, 0, 26, 8, 0, 5)).Less(Poly(0, 26, 4, 17, 0, 18.5f, -4, 17))
+        var bone = Pod(V(0, 35), 22, 20, boxy: 2.4f).Or(Chamfer(-20, 17, 40, 12, cut: 0, cutBelow: 5))
+            .Or(Chamfer(-13, 10, 26, 10, cut: 0, cutBelow: 1))
+            .Or(Chamfer(-13, 0, 26, 8, cut: 0, cutBelow: 5)).Less(Poly(0, 26, 4, 17, 0, 18.5f, -4, 17))
             .Less(Poly(5, 56, 8, 56, 5, 49, 8, 44, 3, 49));
-        foreach (int s in (int[])[-1, 1]) bone = bone.Less(Pod(V(s * 10, 30), 6.5f, 5.5f, 2.6f).Turned(V(s * 10, 30), s * .3f));
+        foreach (int s in (int[])[-1, 1])
+            bone = bone.Less(Pod(V(s * 10, 30), 6.5f, 5.5f, boxy: 2.6f).Turned(V(s * 10, 30), s * .3f));
         for (int x = -9; x < 10; x += 4) bone = bone.Less(Box(x + (x > 0 ? 1 : 0), 5, 1, 9));
         foreach (var (x, y) in Piece.Cells(bone))
         {

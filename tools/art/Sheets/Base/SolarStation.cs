@@ -15,12 +15,12 @@ static class SolarStation
     static readonly int[] LeftLean = [-14, -8, -2, 2, 8, 14], RightLean = [-15, -9, -1, 1, 7, 13];
     static readonly Lazy<Piece> Tower = new(() => Aged(BuildTower())), Wing = new(BuildWing);
 
-    public static readonly Sheet Station = new("base", Wide, High, Swings, (Wide / 2, 0), (c, frame) =>
+    public static readonly Sheet Station = new("base", Wide, High, Swings, foot: (Wide / 2, 0), (c, frame) =>
     {
         foreach (var (x, lean) in Wings(frame))
         {
             var ram = new Piece(-70, 0, 140, 70);
-            ram.Piston(V(Math.Sign(x) * 24, 18), V(x + lean * .5f, 50), 15, 2, Ramp.Hazard);
+            ram.Piston(V(Math.Sign(x) * 24, 18), V(x + lean * .5f, 50), barrel: 15, radius: 2, Ramp.Hazard);
             ram.Put(c);
             Wing.Value.Put(c, V(x, WingFoot), slant: lean / (float)WingHigh);
         }
@@ -28,25 +28,25 @@ static class SolarStation
     });
 
     /// <summary>The cells alone, brimming with energy; a warm colour over their blue would turn grey.</summary>
-    public static readonly Sheet Heat = new("base_heat", Wide, High, Swings, (Wide / 2, 0), (c, frame) =>
-        OnCells(frame, (x, y, _) =>
-            c.Dot(x, y, Ramp.Energy, (y - WingFoot) % 7 == 0 ? Ramp.Lit : Ramp.Base)), outlined: false);
+    public static readonly Sheet Heat = new("base_heat", Wide, High, Swings, foot: (Wide / 2, 0),
+        (c, frame) => OnCells(frame, (x, y, _) => c.Dot(x, y, Ramp.Energy, (y - WingFoot) % 7 == 0 ? Ramp.Lit : Ramp.Base)),
+        outlined: false);
 
     /// <summary>A streak of sun runs over one wing and then over the other.</summary>
     public static readonly Sheet[] Glint = [.. Enumerable.Range(0, Swings).Select(swing =>
-        new Sheet("base_glint" + swing, Wide, High, Glints, (Wide / 2, 0), (c, frame) => OnCells(swing, (x, y, across) =>
+        new Sheet("base_glint" + swing, Wide, High, Glints, foot: (Wide / 2, 0), (c, frame) => OnCells(swing, (x, y, across) =>
         {
             float behind = (frame - (x > 0 ? 5 : 0)) * 7 - (y - WingFoot + across);
             if (behind is >= 0 and < 5 or >= 8 and < 10) c.Dot(x, y, Ramp.Shine, behind < 5 ? Ramp.High : Ramp.Lit);
         }), outlined: false))];
 
     /// <summary>The game shows the grams in its dark slot.</summary>
-    public static readonly Sheet Board = new("station_board", 40, 15, 1, (20, 0), (c, _) =>
+    public static readonly Sheet Board = new("station_board", 40, 15, frames: 1, foot: (20, 0), (c, _) =>
     {
         var p = new Piece(-20, 0, 40, 15);
-        foreach (int x in (int[])[-12, 8]) p.Add(Box(x, 1, 4, 6), Ramp.SteelDark, .5f);
-        p.Add(Chamfer(-18, 5, 36, 9, 0, 2), Ramp.Steel, .5f, 2);
-        p.Recess(Box(-15, 8, 30, 5), Ramp.Hose, -.5f, 1);
+        foreach (int x in (int[])[-12, 8]) p.Add(Box(x, 1, 4, 6), Ramp.SteelDark + .5f);
+        p.Add(Chamfer(-18, 5, 36, 9, cut: 0, cutBelow: 2), Ramp.Steel + .5f, stands: 2);
+        p.Recess(Box(-15, 8, 30, 5), Ramp.Hose - .5f, deep: 1);
         p.Put(c);
     });
 
@@ -64,8 +64,8 @@ static class SolarStation
     static Piece BuildWing()
     {
         var p = new Piece(-12, -4, 24, 50);
-        p.Add(Box(-10, -2, 20, 46), Ramp.Light, .5f);
-        p.Recess(Box(-8, 0, 16, 42), Ramp.Glass, -.5f, 1);
+        p.Add(Box(-10, -2, 20, 46), Ramp.Light + .5f);
+        p.Recess(Box(-8, 0, 16, 42), Ramp.Glass - .5f, deep: 1);
         p.Tone(Poly(-8, 18, -8, 30, 8, 42, 8, 30), 1);
         p.Tone(Poly(-8, 12, -8, 15, 8, 27, 8, 24), .5f);
         p.Masonry(Box(-8, 0, 16, 42), new(8, 7, Staggered: false));
@@ -74,51 +74,51 @@ static class SolarStation
 
     public static Piece BuildTower()
     {
-        var p = new Piece(-70, 0, 140, 108, 9);
-        p.Add(Drum(-2, 74, 4, 31), Ramp.Steel, .5f, 1, 0);
-        p.Add(Chamfer(-7, 74, 14, 11, 4), Ramp.Teal, .5f);
+        var p = new Piece(-70, 0, 140, 108, seed: 9);
+        p.AddSmooth(Drum(-2, 74, 4, 31), Ramp.Steel + .5f);
+        p.Add(Chamfer(-7, 74, 14, 11, cut: 4), Ramp.Teal + .5f);
         for (int i = 0; i < 3; i++)
         {
-            p.Add(Pod(V(0, 89 + i * 6), 9 - i * 2, 2, 3), Ramp.Ivory, 1, 1, 0);
-            p.Add(Box(-3, 85 + i * 6, 6, 2), Ramp.Energy, .5f, 0, 0);
+            p.AddSmooth(Pod(V(0, 89 + i * 6), 9 - i * 2, 2, boxy: 3), Ramp.Ivory + 1);
+            p.Mark(Box(-3, 85 + i * 6, 6, 2), Ramp.Energy + .5f);
         }
         var body = Poly(-24, 10, -19, 60, -19, 72, 19, 72, 19, 60, 24, 10).Carved(q => -q.X * q.X / 50);
-        p.Panel(p.Add(body, Ramp.Ivory, 1), new(14, 18, 25, Staggered: false));
-        p.Coat(body.And(Box(-30, 10, 60, 16)), Ramp.Teal, -.5f);
-        p.Coat(body.And(Box(-30, 28, 60, 2)), Ramp.Valve, -.5f);
-        p.Light(V(0, 42), 1, Ramp.Energy, .9f);
-        p.Add(Chamfer(-11, 15, 22, 42, 4, 4), Ramp.SteelDark, .5f, 3);
-        p.Recess(Chamfer(-7, 18, 14, 36, 2, 2), Ramp.Energy, -1, 1, () =>
+        p.Panel(p.Add(body, Ramp.Ivory + 1), new(14, 18, Radius: 25, Staggered: false));
+        p.Coat(body.And(Box(-30, 10, 60, 16)), Ramp.Teal - .5f);
+        p.Coat(body.And(Box(-30, 28, 60, 2)), Ramp.Valve - .5f);
+        p.Light(V(0, 42), size: 1, Ramp.Energy, scale: .9f);
+        p.Add(Chamfer(-11, 15, 22, 42, cut: 4, cutBelow: 4), Ramp.SteelDark + .5f, stands: 3);
+        p.Recess(Chamfer(-7, 18, 14, 36, cut: 2, cutBelow: 2), Ramp.Energy - 1, deep: 1, () =>
         {
-            p.Add(Drum(-7, 18, 14, 29), Ramp.Energy, 0, 0, 0);
-            p.Add(Box(-7, 46, 14, 1), Ramp.Energy, 2, 0, 0);
-            foreach (var (x, y) in ((int, int)[])[(2, 23), (0, 32), (3, 41), (-1, 43)]) p.Dot(x, y, Ramp.Energy, 4);
+            p.Mark(Drum(-7, 18, 14, 29), Ramp.Energy);
+            p.Mark(Box(-7, 46, 14, 1), Ramp.Energy + 2);
+            foreach (var (x, y) in ((int, int)[])[(2, 23), (0, 32), (3, 41), (-1, 43)]) p.Dot(x, y, Ramp.Energy, tone: 4);
         });
-        foreach (int y in (int[])[26, 36]) p.Add(Drum(-9, y, 18, 2), Ramp.Copper, .5f, 1, 0);
-        p.Add(Chamfer(-19, 62, 38, 10, 0, 2), Ramp.Steel, 0, 3);
-        p.Add(Box(-22, 72, 44, 2), Ramp.Light, .5f, 2);
+        foreach (int y in (int[])[26, 36]) p.AddSmooth(Drum(-9, y, 18, 2), Ramp.Copper + .5f);
+        p.Add(Chamfer(-19, 62, 38, 10, cut: 0, cutBelow: 2), Ramp.Steel, stands: 3);
+        p.Add(Box(-22, 72, 44, 2), Ramp.Light + .5f, stands: 2);
         p.Railing(V(-20, 74), V(19, 74), Ramp.Light);
         foreach (int s in (int[])[-1, 1])
         {
-            p.Cable(V(s * 20, 44), V(s * 41, 20), 9, s < 0 ? Ramp.Valve : Ramp.Hose);
-            p.Add(Poly(s * 45 - 9, 8, s * 45 - 4, 24, s * 45 + 4, 24, s * 45 + 9, 8), Ramp.Teal, .5f, 2, 2);
+            p.Cable(V(s * 20, 44), V(s * 41, 20), sag: 9, s < 0 ? Ramp.Valve : Ramp.Hose);
+            p.Add(Poly(s * 45 - 9, 8, s * 45 - 4, 24, s * 45 + 4, 24, s * 45 + 9, 8), Ramp.Teal + .5f, stands: 2, bevel: 2);
             p.Boss(V(s * 45, 23), 5);
         }
-        p.Panel(p.Add(Chamfer(-58, 2, 116, 10, 3), Ramp.Steel, 0, 2), new(23, 30, Staggered: false));
+        p.Panel(p.Add(Chamfer(-58, 2, 116, 10, cut: 3), Ramp.Steel, stands: 2), new(23, 30, Staggered: false));
         foreach (int x in (int[])[-58, 38]) p.Hazard(Box(x, 6, 20, 5));
         foreach (int x in (int[])[-33, 19]) p.Vent(x, 4, 14, 5);
-        p.Add(Chamfer(-13, 1, 26, 13, 3), Ramp.Light, 0, 2);
-        p.Stencil("24", -8, 5, 1, Ramp.Hose, 0);
-        p.Light(V(6, 8), 1.5f, Ramp.Green, .1f);
-        foreach (int x in (int[])[-56, 40]) p.Add(Chamfer(x, 0, 16, 4, 2), Ramp.SteelDark, .5f);
+        p.Add(Chamfer(-13, 1, 26, 13, cut: 3), Ramp.Light, stands: 2);
+        p.Stencil("24", -8, 5, size: 1, Ramp.Hose, shift: 0);
+        p.Light(V(6, 8), size: 1.5f, Ramp.Green, scale: .1f);
+        foreach (int x in (int[])[-56, 40]) p.Add(Chamfer(x, 0, 16, 4, cut: 2), Ramp.SteelDark + .5f);
         return p;
     }
 
     static Piece Aged(Piece p)
     {
-        p.Chip(.3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard);
-        p.Streak(.35f, Ramp.Copper, 9);
-        p.Dust(.25f, Ramp.Dust, 4);
+        p.Chip(amount: .3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard);
+        p.Streak(amount: .35f, Ramp.Copper, length: 9);
+        p.Dust(amount: .25f, Ramp.Dust, splash: 4);
         return p;
     }
 }

@@ -16,21 +16,22 @@ static class Blockades
 
     static void Left(ScrapHeap h)
     {
-        h.Scrap(Girder(56), -16, 44, .4636f);
+        h.Scrap(Girder(56), -16, 44, turn: .4636f);
         h.Scrap(LampPost(1), 42, 58);
-        h.Soil(Tangle(1, -30, 10, -30, 54, -18, 68, 20, 74, 47, 66, 56, 40, 56, 4));
-        h.Scrap(Gear(13), 41, 57, 0, Fall.Rolls);
-        h.Soil(Drift(1, Earth, 0, -64, 0, -50, 24, -34, 52, -18, 68, -6, 70, 14, 50, 34, 30, 56, 20, 63, 0));
-        h.Scrap(GiantHead(), 8, 75, -.12f, Fall.Crumbles);
-        h.Soil(Drift(2, Ramp.Dust, -.5f, -60, 0, -40, 34, -24, 58, -12, 68, 0, 61, 10, 48, 18, 20, 24, 0));
+        h.Soil(Tangle(seed: 1, -30, 10, -30, 54, -18, 68, 20, 74, 47, 66, 56, 40, 56, 4));
+        h.Scrap(Gear(13), 41, 57, turn: 0, Fall.Rolls);
+        h.Soil(Drift(seed: 1, Earth, shift: 0, -64, 0, -50, 24, -34, 52, -18, 68, -6, 70, 14, 50, 34, 30, 56, 20, 63, 0));
+        h.Scrap(GiantHead(), 8, 75, turn: -.12f, Fall.Crumbles);
+        h.Soil(Drift(seed: 2, Ramp.Dust, shift: -.5f, -60, 0, -40, 34, -24, 58, -12, 68, 0, 61, 10, 48, 18, 20, 24, 0));
         h.Scrap(Culvert(), 24, 39);
-        h.Scrap(Container(Faded(Ramp.Valve), "47"), -19, 29, .245f);
-        h.Soil(Drift(3, Ramp.Dust, 0, -65, 0, -54, 18, -45, 31, -36, 25, -22, 15, -6, 20, 10, 33, 24, 25, 40, 12, 62, 0));
-        h.Scrap(Barrel(Faded(Ramp.Teal)), -4, 9, -.785f);
+        h.Scrap(Container(Faded(Ramp.Valve), "47"), -19, 29, turn: .245f);
+        h.Soil(Drift(seed: 3, Ramp.Dust, shift: 0, -65, 0, -54, 18, -45, 31, -36, 25, -22, 15, -6, 20, 10, 33, 24, 25, 40, 12, 62,
+            0));
+        h.Scrap(Barrel(Faded(Ramp.Teal)), -4, 9, turn: -.785f);
         h.Scrap(Tyre(10), -35, 8, fall: Fall.Rolls);
-        h.Scrap(Barrier(), 42, 23, -.245f);
+        h.Scrap(Barrier(), 42, 23, turn: -.245f);
         h.Scrap(SmallHead(Trade.Soldier), 18, 7, fall: Fall.Crumbles);
-        h.Soil(Drift(4, Ramp.Dust, .5f, -65, 0, -46, 10, -26, 3, -11, 10, 4, 3, 18, 2, 34, 6, 52, 13, 65, 0));
+        h.Soil(Drift(seed: 4, Ramp.Dust, shift: .5f, -65, 0, -46, 10, -26, 3, -11, 10, 4, 3, 18, 2, 34, 6, 52, 13, 65, 0));
         h.Note(Mark.Lamp, 55, 95);
         h.Note(Mark.Hook, -45, 89);
     }
@@ -39,19 +40,19 @@ static class Blockades
     {
         h.Scrap(LampPost(-1), -42, 54);
         h.Scrap(Pipes(), 30, 52);
-        h.Soil(Tangle(2, -56, 4, -57, 40, -47, 64, -20, 72, 14, 66, 36, 46, 52, 10));
+        h.Soil(Tangle(seed: 2, -56, 4, -57, 40, -47, 64, -20, 72, 14, 66, 36, 46, 52, 10));
         h.Scrap(GiantHand(), -8, 62);
-        h.Soil(Drift(5, Earth, 0, -63, 0, -56, 18, -38, 30, -22, 52, -8, 62, 4, 68, 16, 64, 32, 48, 50, 22, 64, 0));
-        h.Scrap(SmallHead(Trade.Worker), -32, 66, .25f, Fall.Crumbles);
+        h.Soil(Drift(seed: 5, Earth, shift: 0, -63, 0, -56, 18, -38, 30, -22, 52, -8, 62, 4, 68, 16, 64, 32, 48, 50, 22, 64, 0));
+        h.Scrap(SmallHead(Trade.Worker), -32, 66, turn: .25f, Fall.Crumbles);
         h.Scrap(Tyre(12), -37, 45, fall: Fall.Rolls);
-        h.Scrap(Van(), 13, 34, -.245f);
-        h.Soil(Drift(6, Ramp.Dust, -.5f, 4, 0, 16, 14, 30, 24, 41, 33, 52, 20, 64, 0));
-        h.Soil(Drift(7, Ramp.Dust, 0, -62, 0, -46, 14, -32, 30, -21, 42, -10, 32, 4, 20, 22, 12, 46, 8, 65, 0));
-        h.Scrap(Barrel(Faded(Ramp.Valve)), -7, 10, .4636f);
-        h.Scrap(Barrier(), -42, 23, .245f);
-        h.Scrap(Gear(9), 41, 7, 0, Fall.Rolls);
+        h.Scrap(Van(), 13, 34, turn: -.245f);
+        h.Soil(Drift(seed: 6, Ramp.Dust, shift: -.5f, 4, 0, 16, 14, 30, 24, 41, 33, 52, 20, 64, 0));
+        h.Soil(Drift(seed: 7, Ramp.Dust, shift: 0, -62, 0, -46, 14, -32, 30, -21, 42, -10, 32, 4, 20, 22, 12, 46, 8, 65, 0));
+        h.Scrap(Barrel(Faded(Ramp.Valve)), -7, 10, turn: .4636f);
+        h.Scrap(Barrier(), -42, 23, turn: .245f);
+        h.Scrap(Gear(9), 41, 7, turn: 0, Fall.Rolls);
         h.Scrap(Slab(), 17, 6);
-        h.Soil(Drift(8, Ramp.Dust, .5f, -65, 0, -52, 13, -32, 5, -14, 9, 4, 3, 20, 2, 32, 7, 48, 3, 65, 0));
+        h.Soil(Drift(seed: 8, Ramp.Dust, shift: .5f, -65, 0, -52, 13, -32, 5, -14, 9, 4, 3, 20, 2, 32, 7, 48, 3, 65, 0));
         h.Note(Mark.Lamp, -56, 91);
         h.Note(Mark.Hook, 42, 82);
     }
@@ -60,7 +61,7 @@ static class Blockades
     static Piece Tangle(int seed, params float[] outline)
     {
         var p = new Piece(-Wide / 2, 0, Wide, High, seed);
-        var heart = p.Add(Shapes.Poly(outline), Ramp.Deep, 0, 0, 0);
+        var heart = p.Mark(Shapes.Poly(outline), Ramp.Deep);
         Ramp[] metals = [HeartRamps.Rust, HeartRamps.Dead, HeartRamps.Rust, Ramp.Olive.Stained(HeartRamps.Rust)];
         for (int i = 0; i < 260; i++)
         {
@@ -68,7 +69,7 @@ static class Blockades
             if (heart.At(at) == null) continue;
             float half = 4 + 3 * Noise.Hash(i, 3, seed), thick = i % 3 == 0 ? 6 : 2.5f;
             var plate = Box(at.X - half, at.Y - thick / 2, 2 * half, thick).Turned(at, Noise.Hash(i, 4, seed) * MathF.PI);
-            p.Add(plate, metals[i % metals.Length], .5f, 1);
+            p.Add(plate, metals[i % metals.Length] + .5f);
         }
         return p;
     }
@@ -93,13 +94,13 @@ static class Blockades
 
         var p = new Piece(-Wide / 2, 0, Wide, High, seed);
         var bank = new Form(V(knots[0].X, 0), V(knots[^1].X, crest.Y + 6), q => q.Y > 0 && q.Y < Top(q.X) ? Vector3.UnitZ : null);
-        p.Add(bank.Carved(Relief), ramp, shift, 0, 0);
+        p.Mark(bank.Carved(Relief), ramp + shift);
         for (int i = 0; i < crest.Y * .7f; i++)
         {
             float x = float.Lerp(knots[0].X + 6, knots[^1].X - 6, Noise.Hash(i, 1, seed));
             float size = 1 + 2.2f * MathF.Pow(Noise.Hash(i, 2, seed), 3), y = (Top(x) - 3) * Noise.Hash(i, 3, seed);
             var stone = i % 5 == 0 ? HeartRamps.Rust : i % 5 == 1 ? Ramp.Steel : Ramp.Rock;
-            p.Add(Pod(V(x, y), size * 1.4f, size, 2.6f), stone, .5f, size > 1.4f ? 1 : 0, 0);
+            p.AddSmooth(Pod(V(x, y), size * 1.4f, size, boxy: 2.6f), stone + .5f, stands: size > 1.4f ? 1 : 0);
         }
         return p;
     }

@@ -14,123 +14,124 @@ static class Junk
     static Piece Worn(Piece p, float wear, params Ramp[] paints)
     {
         p.Chip(wear, Rust, paints);
-        p.Streak(wear, Ramp.Copper, 9);
-        p.Dust(.3f, Ramp.Dust);
+        p.Streak(wear, Ramp.Copper, length: 9);
+        p.Dust(amount: .3f, Ramp.Dust);
         return p;
     }
 
     /// <summary>A war machine's head that looks at the base, with a corner of its skull gone.</summary>
     public static Piece GiantHead()
     {
-        var p = new Piece(-28, -22, 56, 58, 3);
-        p.Add(Rod(V(-17, 4), V(-21, 30), 1.2f), Ramp.Steel, .5f, 1, 0);
-        p.Add(Ball(V(-21, 30), 2), Ramp.Valve, .5f, 1, 0);
-        p.Ribs(p.Add(Drum(-12, -22, 24, 10), Ramp.SteelDark, .5f), 3, lying: true);
-        var skull = p.Add(Pod(V(0, 2), 22, 19, 3), Ramp.Ivory, .5f, 2, 0);
-        p.Coat(skull.And(Poly(-6, 24, 5, 24, 9, 9, -1, 9)), Ramp.Teal, -1);
-        p.Add(Poly(-10, 10, 22, 11, 24, 7, -8, 6), Ramp.Ivory, 1, 2);
-        p.Recess(Poly(-7, 6, 22, 7, 22, -4, -4, -4), Ramp.Hose, -1, 2, () =>
+        var p = new Piece(-28, -22, 56, 58, seed: 3);
+        p.AddSmooth(Rod(V(-17, 4), V(-21, 30), 1.2f), Ramp.Steel + .5f);
+        p.AddSmooth(Ball(V(-21, 30), 2), Ramp.Valve + .5f);
+        p.Ribs(p.Add(Drum(-12, -22, 24, 10), Ramp.SteelDark + .5f), every: 3, lying: true);
+        var skull = p.AddSmooth(Pod(V(0, 2), 22, 19, boxy: 3), Ramp.Ivory + .5f, stands: 2);
+        p.Coat(skull.And(Poly(-6, 24, 5, 24, 9, 9, -1, 9)), Ramp.Teal - 1);
+        p.Add(Poly(-10, 10, 22, 11, 24, 7, -8, 6), Ramp.Ivory + 1, stands: 2);
+        p.Recess(Poly(-7, 6, 22, 7, 22, -4, -4, -4), Ramp.Hose - 1, () =>
         {
-            p.Add(Ring(V(13, 1), 5, 3.2f), Ramp.Steel, .5f, 0, 0);
-            p.Add(Ball(V(13, 1), 3.3f).Flat(), ScrapHeap.VisorGlass, 1, 0, 0);
-            p.Add(Ring(V(1, 1), 4, 2.4f), Ramp.SteelDark, 0, 0, 0);
+            p.Mark(Ring(V(13, 1), 5, 3.2f), Ramp.Steel + .5f);
+            p.Mark(Ball(V(13, 1), 3.3f).Flat(), ScrapHeap.VisorGlass + 1);
+            p.Mark(Ring(V(1, 1), 4, 2.4f), Ramp.SteelDark);
         });
-        p.Rivets(p.Add(Poly(-4, -6, 23, -5, 20, -16, 0, -18), Ramp.Teal, 0, 2).Min + V(6, 9), V(19, -8), 4);
+        p.Rivets(p.Add(Poly(-4, -6, 23, -5, 20, -16, 0, -18), Ramp.Teal, stands: 2).Min + V(6, 9), V(19, -8), every: 4);
         p.Vent(6, -15, 11, 5);
-        p.Cable(V(1, 0), V(-3, -13), 0, Ramp.Valve);
-        p.Add(Ball(V(-15, -1), 7.5f), Ramp.Teal, 0, 2, 0);
+        p.Cable(V(1, 0), V(-3, -13), sag: 0, Ramp.Valve);
+        p.AddSmooth(Ball(V(-15, -1), 7.5f), Ramp.Teal, stands: 2);
         p.Boss(V(-15, -1), 3.6f);
-        p.Rivets(V(-14, 13), V(-6, 16), 4);
-        p.Recess(Bite(V(15, 18), 6, 5, 4).And(skull), Ramp.Deep, -.5f, 1, () => p.Cable(V(9, 18), V(20, 15), 2, Ramp.Valve));
+        p.Rivets(V(-14, 13), V(-6, 16), every: 4);
+        p.Recess(Bite(V(15, 18), 6, 5, seed: 4).And(skull), Ramp.Deep - .5f, deep: 1,
+            () => p.Cable(V(9, 18), V(20, 15), sag: 2, Ramp.Valve));
         p.Crack(V(13, 14), V(10, 9));
-        return Worn(p, .42f, Ramp.Ivory, Ramp.Teal);
+        return Worn(p, wear: .42f, Ramp.Ivory, Ramp.Teal);
     }
 
     /// <summary>The giant machine's hand, which reaches out of the heap.</summary>
     public static Piece GiantHand()
     {
-        var p = new Piece(-30, -10, 62, 62, 7);
+        var p = new Piece(-30, -10, 62, 62, seed: 7);
         void Finger(params Vector2[] joints)
         {
             for (int i = joints.Length - 1; i > 0; i--)
             {
                 var gap = Vector2.Normalize(joints[i] - joints[i - 1]) * 1.6f;
-                p.Add(Capsule(joints[i - 1], joints[i] - gap, 2.4f), Ramp.SteelDark, .5f, 0, 0);
-                p.Add(Rod(joints[i - 1] + gap, joints[i] - gap, 3.4f), i == 1 ? Ramp.Ivory : Ramp.Teal, .5f, 1, 0);
+                p.Mark(Capsule(joints[i - 1], joints[i] - gap, 2.4f), Ramp.SteelDark + .5f);
+                p.AddSmooth(Rod(joints[i - 1] + gap, joints[i] - gap, 3.4f), (i == 1 ? Ramp.Ivory : Ramp.Teal) + .5f);
             }
         }
-        p.Add(Drum(-6, 0, 12, 14), Ramp.SteelDark, .5f);
+        p.Add(Drum(-6, 0, 12, 14), Ramp.SteelDark + .5f);
         Finger(V(10, 24), V(20, 33), V(29, 27));
         Finger(V(2, 27), V(6, 40), V(16, 47));
         Finger(V(-7, 27), V(-9, 40), V(-4, 51));
         Finger(V(-9, 14), V(-21, 20), V(-22, 31));
-        p.Panel(p.Add(Poly(-8, 10, -13, 16, -12, 28, 3, 29, 14, 23, 9, 11).Carved(q => -q.X * q.X / 45), Ramp.Ivory, .5f, 2),
-            new(30, 15));
-        p.Add(Ring(V(0, 20), 5.5f, 3), Ramp.Steel, .5f, 1, 0);
-        p.Add(Ball(V(0, 20), 3.2f).Flat(), ScrapHeap.VisorGlass, 1, 0, 0);
-        p.Panel(p.Add(Drum(-13, -10, 26, 16), Ramp.Teal, 0, 2), new(9, 20, 13, Staggered: false));
-        p.Add(Drum(-14, 4, 28, 3), Ramp.Light, .5f, 2, 0);
-        return Worn(p, .42f, Ramp.Ivory, Ramp.Teal);
+        p.Panel(p.Add(Poly(-8, 10, -13, 16, -12, 28, 3, 29, 14, 23, 9, 11).Carved(q => -q.X * q.X / 45), Ramp.Ivory + .5f,
+            stands: 2), new(30, 15));
+        p.AddSmooth(Ring(V(0, 20), 5.5f, 3), Ramp.Steel + .5f);
+        p.Mark(Ball(V(0, 20), 3.2f).Flat(), ScrapHeap.VisorGlass + 1);
+        p.Panel(p.Add(Drum(-13, -10, 26, 16), Ramp.Teal, stands: 2), new(9, 20, Radius: 13, Staggered: false));
+        p.AddSmooth(Drum(-14, 4, 28, 3), Ramp.Light + .5f, stands: 2);
+        return Worn(p, wear: .42f, Ramp.Ivory, Ramp.Teal);
     }
 
     public static Piece Container(Ramp paint, string number)
     {
-        var p = new Piece(-30, -16, 60, 32, 5);
-        p.Ribs(p.Add(Box(-27, -13, 54, 26), paint, .5f), 5);
-        p.Add(Box(-14, -3, 19, 13), Ramp.Ivory, 0, 1);
-        p.Stencil(number, -12, -2, 2, Ramp.Hose, 0);
-        foreach (int y in (int[])[-14, 11]) p.Add(Box(-28, y, 56, 3), paint, 1, 2);
-        foreach (int x in (int[])[-28, 24]) p.Add(Box(x, -14, 4, 28), paint, .5f, 1);
-        p.Recess(Bite(V(16, 4), 5, 8, 3), Ramp.Deep, -1, 2);
-        return Worn(p, .45f, paint, Ramp.Ivory);
+        var p = new Piece(-30, -16, 60, 32, seed: 5);
+        p.Ribs(p.Add(Box(-27, -13, 54, 26), paint + .5f), every: 5);
+        p.Add(Box(-14, -3, 19, 13), Ramp.Ivory);
+        p.Stencil(number, -12, -2, size: 2, Ramp.Hose, shift: 0);
+        foreach (int y in (int[])[-14, 11]) p.Add(Box(-28, y, 56, 3), paint + 1, stands: 2);
+        foreach (int x in (int[])[-28, 24]) p.Add(Box(x, -14, 4, 28), paint + .5f);
+        p.Recess(Bite(V(16, 4), 5, 8, seed: 3), Ramp.Deep - 1);
+        return Worn(p, wear: .45f, paint, Ramp.Ivory);
     }
 
     /// <summary>The front of a van, with its nose in the sand.</summary>
     public static Piece Van()
     {
-        var p = new Piece(-34, -20, 68, 42, 11);
+        var p = new Piece(-34, -20, 68, 42, seed: 11);
         var paint = Faded(Ramp.Teal);
         var hull = Poly(-31, -13, -31, 13, -27, 17, 10, 17, 19, 4, 29, 1, 31, -13);
-        p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 10), 2) / 9), paint, .5f);
+        p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 10), 2) / 9), paint + .5f);
         p.Coat(Box(-34, 1, 68, 20), Ramp.Ivory);
         p.Tone(Box(-7, -13, 1, 28), -1);
-        p.Window(Poly(-3, 3, -3, 13, 8, 13, 14, 3), Ramp.Glass, 30, () => p.Add(Bite(V(0, 10), 5, 5), Ramp.Hose, -1, 0, 0));
-        p.Recess(Chamfer(-27, 3, 16, 10, 2, 1), Ramp.Deep, -1, 2);
-        p.Add(Box(-4, -1, 4, 1.5f), Ramp.Light, 1, 1, 0);
-        p.Add(Ball(V(28, -2), 2.4f, 3), Ramp.Ivory, 1, 1, 0);
-        p.Add(Chamfer(22, -13, 11, 4, 1, 1), Ramp.Light, .5f, 2);
-        p.Recess(Ball(V(10, -13), 8).And(hull), Ramp.Hose, -1, 2);
+        p.Window(Poly(-3, 3, -3, 13, 8, 13, 14, 3), Ramp.Glass, bars: 30, () => p.Mark(Bite(V(0, 10), 5, 5), Ramp.Hose - 1));
+        p.Recess(Chamfer(-27, 3, 16, 10, cut: 2, cutBelow: 1), Ramp.Deep - 1);
+        p.AddSmooth(Box(-4, -1, 4, 1.5f), Ramp.Light + 1);
+        p.AddSmooth(Ball(V(28, -2), 2.4f, 3), Ramp.Ivory + 1);
+        p.Add(Chamfer(22, -13, 11, 4, cut: 1, cutBelow: 1), Ramp.Light + .5f, stands: 2);
+        p.Recess(Ball(V(10, -13), 8).And(hull), Ramp.Hose - 1);
         p.Boss(V(10, -12), 4.5f);
-        return Worn(p, .48f, paint, Ramp.Ivory);
+        return Worn(p, wear: .48f, paint, Ramp.Ivory);
     }
 
     public static Piece Girder(int length)
     {
-        var p = new Piece(-7, 0, 14, length + 4, 2);
-        p.Add(Box(-4, 0, 8, length), Ramp.Copper.Stained(Rust), -.5f, 0, 0);
-        for (int y = length - 11; y > 0; y -= 12) p.Add(Box(-3, y, 6, 2), Ramp.Copper.Stained(Rust), .5f, 1, 0);
-        foreach (int x in (int[])[-5, 3]) p.Add(Box(x, 0, 2, length), Ramp.Copper.Stained(Rust), 1, 1, 0);
-        p.Add(Box(-6, length - 3, 12, 3), Ramp.Steel, .5f);
+        var p = new Piece(-7, 0, 14, length + 4, seed: 2);
+        p.Mark(Box(-4, 0, 8, length), Ramp.Copper.Stained(Rust) - .5f);
+        for (int y = length - 11; y > 0; y -= 12) p.AddSmooth(Box(-3, y, 6, 2), Ramp.Copper.Stained(Rust) + .5f);
+        foreach (int x in (int[])[-5, 3]) p.AddSmooth(Box(x, 0, 2, length), Ramp.Copper.Stained(Rust) + 1);
+        p.Add(Box(-6, length - 3, 12, 3), Ramp.Steel + .5f);
         return p;
     }
 
     /// <summary>A bent post whose caged lamp hangs to the left (−1) or to the right.</summary>
     public static Piece LampPost(int side)
     {
-        var p = new Piece(-22, 0, 44, 50, 4);
+        var p = new Piece(-22, 0, 44, 50, seed: 4);
         p.Pipe(1.5f, Ramp.Steel, V(0, 0), V(side * 2, 36), V(side * 6, 44), V(side * 14, 44));
-        p.Add(Ball(V(side * 13.5f, 37.5f), 2.6f, 3), Ramp.Amber, 0, 0, 0);
-        p.Add(Ball(V(side * 13.5f, 39), 6.5f, 4.5f).And(Box(-22, 39, 44, 6)), Ramp.Valve, .5f, 1, 0);
+        p.Mark(Ball(V(side * 13.5f, 37.5f), 2.6f, 3), Ramp.Amber);
+        p.AddSmooth(Ball(V(side * 13.5f, 39), 6.5f, 4.5f).And(Box(-22, 39, 44, 6)), Ramp.Valve + .5f);
         return p;
     }
 
     public static Piece Pipes()
     {
-        var p = new Piece(-12, -14, 32, 58, 6);
+        var p = new Piece(-12, -14, 32, 58, seed: 6);
         p.Pipe(2, Ramp.Steel, V(9, -14), V(9, 14));
         p.Pipe(3.5f, Faded(Ramp.Copper), V(-2, -4), V(-2, 35), V(13, 35));
-        p.Add(Box(13, 30, 3, 10), Ramp.Steel, .5f);
-        p.Add(Ring(V(-2, 21), 5.5f, 3), Ramp.Valve, 0, 2, 0);
+        p.Add(Box(13, 30, 3, 10), Ramp.Steel + .5f);
+        p.AddSmooth(Ring(V(-2, 21), 5.5f, 3), Ramp.Valve, stands: 2);
         p.Boss(V(-2, 21), 1.8f);
         return p;
     }
@@ -138,61 +139,61 @@ static class Junk
     /// <summary>A concrete pipe seen from its end, half full of sand.</summary>
     public static Piece Culvert()
     {
-        var p = new Piece(-15, -15, 30, 30, 8);
-        p.Add(Ball(V(0, 0), 13.5f).Flat(), Ramp.Light.Stained(Ramp.Dust), 0, 1, 2);
-        p.Recess(Ball(V(0, 0), 9), Ramp.Deep, -1, 4, () => p.Add(Ball(V(3, -11), 13, 7), Ramp.Dust, -.5f, 0, 0));
+        var p = new Piece(-15, -15, 30, 30, seed: 8);
+        p.Add(Ball(V(0, 0), 13.5f).Flat(), Ramp.Light.Stained(Ramp.Dust), bevel: 2);
+        p.Recess(Ball(V(0, 0), 9), Ramp.Deep - 1, deep: 4, () => p.Mark(Ball(V(3, -11), 13, 7), Ramp.Dust - .5f));
         p.Crack(V(-8, 12), V(-6, 6));
         return p;
     }
 
     public static Piece Barrier()
     {
-        var p = new Piece(-22, -22, 44, 38, 9);
-        foreach (int x in (int[])[-13, 10]) p.Add(Box(x, -22, 3, 34), Ramp.Steel, .5f);
+        var p = new Piece(-22, -22, 44, 38, seed: 9);
+        foreach (int x in (int[])[-13, 10]) p.Add(Box(x, -22, 3, 34), Ramp.Steel + .5f);
         foreach (int y in (int[])[3, -8])
         {
-            p.Hazard(p.Add(Box(-19, y, 38, 7), Ramp.Hazard, .5f, 2), 12);
+            p.Hazard(p.Add(Box(-19, y, 38, 7), Ramp.Hazard + .5f, stands: 2), every: 12);
             p.Tone(Box(-19, y, 38, 1), -1);
         }
-        p.Break(Bite(V(-19, -7), 6, 5, 2), Rust);
-        p.Chip(.25f, Rust, Ramp.Hazard);
+        p.Break(Bite(V(-19, -7), 6, 5, seed: 2), Rust);
+        p.Chip(amount: .25f, Rust, Ramp.Hazard);
         return p;
     }
 
     public static Piece Barrel(Ramp paint)
     {
-        var p = new Piece(-9, -12, 18, 24, 10);
-        p.Add(Drum(-7, -10, 14, 20), paint, .5f, 1, 0);
+        var p = new Piece(-9, -12, 18, 24, seed: 10);
+        p.AddSmooth(Drum(-7, -10, 14, 20), paint + .5f);
         p.Coat(Box(-7, -2, 14, 5), Ramp.Ivory);
-        foreach (int y in (int[])[-11, -4, 3, 9]) p.Add(Drum(-8, y, 16, 2), paint, 1, 1, 0);
-        return Worn(p, .3f, paint);
+        foreach (int y in (int[])[-11, -4, 3, 9]) p.AddSmooth(Drum(-8, y, 16, 2), paint + 1);
+        return Worn(p, wear: .3f, paint);
     }
 
     public static Piece Tyre(int radius)
     {
         var p = new Piece(-radius - 1, -radius - 1, 2 * radius + 2, 2 * radius + 2, radius);
-        p.Add(Ring(V(0, 0), radius, radius * .4f), Ramp.Hose, 1.5f, 1, 0);
+        p.AddSmooth(Ring(V(0, 0), radius, radius * .4f), Ramp.Hose + 1.5f);
         for (int i = 0; i < 14; i++) p.Tone(Box(-.6f, radius - 2.5f, 1.2f, 3).Turned(default, i * MathF.Tau / 14), -1.5f);
-        p.Add(Ball(V(0, 0), radius * .5f), Ramp.Ivory, 0, 1, 0);
+        p.AddSmooth(Ball(V(0, 0), radius * .5f), Ramp.Ivory);
         p.Boss(default, radius * .25f);
-        return Worn(p, .4f, Ramp.Ivory);
+        return Worn(p, wear: .4f, Ramp.Ivory);
     }
 
     public static Piece Gear(int radius)
     {
         var p = new Piece(-radius - 1, -radius - 1, 2 * radius + 2, 2 * radius + 2, radius);
         var teeth = Enumerable.Range(0, 4).Select(i => Box(-2.2f, -radius, 4.4f, 2 * radius).Turned(default, i * MathF.PI / 4));
-        p.Add(Union([Ball(V(0, 0), radius - 3).Flat(), .. teeth]), Faded(Ramp.Copper), .5f);
-        p.Recess(Ball(V(0, 0), radius * .5f), Rust, 0, 1);
+        p.Add(Union([Ball(V(0, 0), radius - 3).Flat(), .. teeth]), Faded(Ramp.Copper) + .5f);
+        p.Recess(Ball(V(0, 0), radius * .5f), Rust, deep: 1);
         p.Boss(default, radius * .28f);
         return p;
     }
 
     public static Piece Slab()
     {
-        var p = new Piece(-14, -7, 30, 22, 12);
-        foreach (int x in (int[])[4, 8]) p.Wire(V(x, 3), V(x * 1.6f, 11), Rust, 2);
-        p.Add(Poly(-12, -6, -12, 5, 0, 6, 4, 3, 9, 4, 12, -1, 11, -6), Ramp.Light.Stained(Ramp.Dust), .5f, 1, 2);
+        var p = new Piece(-14, -7, 30, 22, seed: 12);
+        foreach (int x in (int[])[4, 8]) p.Wire(V(x, 3), V(x * 1.6f, 11), Rust, tone: 2);
+        p.Add(Poly(-12, -6, -12, 5, 0, 6, 4, 3, 9, 4, 12, -1, 11, -6), Ramp.Light.Stained(Ramp.Dust) + .5f, bevel: 2);
         p.Crack(V(-4, 5), V(-6, -4));
         return p;
     }
@@ -200,11 +201,11 @@ static class Junk
     /// <summary>The head of a robot like those of the base.</summary>
     public static Piece SmallHead(Trade trade)
     {
-        var p = new Piece(-11, -8, 22, 19, 13);
-        p.Add(Pod(V(0, 0), 8, 6.4f, 3.4f), Ramp.Ivory, .5f, 1, 0);
-        p.Add(Pod(V(0, -.5f), 6, 2.6f, 5), Ramp.Hose, -.5f, 0, 0);
-        foreach (int x in (int[])[-4, 2]) p.Add(Box(x, -1, 2, 2), ScrapHeap.VisorGlass, 1.5f, 0, 0);
-        p.Add(Ball(V(0, 2), 9, 7).And(Box(-10, 3, 20, 8)), Faded(trade.Coat), .5f, 1, 0);
-        return Worn(p, .4f, Ramp.Ivory);
+        var p = new Piece(-11, -8, 22, 19, seed: 13);
+        p.AddSmooth(Pod(V(0, 0), 8, 6.4f, boxy: 3.4f), Ramp.Ivory + .5f);
+        p.Mark(Pod(V(0, -.5f), 6, 2.6f, boxy: 5), Ramp.Hose - .5f);
+        foreach (int x in (int[])[-4, 2]) p.Mark(Box(x, -1, 2, 2), ScrapHeap.VisorGlass + 1.5f);
+        p.AddSmooth(Ball(V(0, 2), 9, 7).And(Box(-10, 3, 20, 8)), Faded(trade.Coat) + .5f);
+        return Worn(p, wear: .4f, Ramp.Ivory);
     }
 }

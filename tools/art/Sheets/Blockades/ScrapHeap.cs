@@ -41,7 +41,7 @@ sealed class ScrapHeap
             return made;
         });
         Sheet Of(string suffix, Action<ScrapHeap, Canvas> paint) =>
-            new(name + suffix, Wide, High, 1, (Wide / 2, 0), (c, _) => paint(heap.Value, c), outlined: false);
+            new(name + suffix, Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) => paint(heap.Value, c), outlined: false);
         return
         [
             Of("", (h, c) => c.Lay(h.whole)),
@@ -55,7 +55,7 @@ sealed class ScrapHeap
     public void Soil(Piece piece)
     {
         piece.Put(sand, stands: 0);
-        Put(piece, 0, default, 0, 0);
+        Put(piece, 0, default, 0, stands: 0);
         whole.Become((x, y, ramp) => ramp.Solid && NearSand(x + Wide / 2, y) ? ramp.Stained(Ramp.Dust) : ramp);
     }
 
@@ -70,7 +70,7 @@ sealed class ScrapHeap
     public void Scrap(Piece piece, float x, float y, float turn = 0, Fall fall = Fall.Drops)
     {
         falls.Add(fall);
-        Put(piece, falls.Count - 1, V(x, y), turn, 3);
+        Put(piece, falls.Count - 1, V(x, y), turn, stands: 3);
     }
 
     public void Note(Mark mark, int x, int y) => marks[x + Wide / 2, y] = mark;

@@ -11,23 +11,25 @@ static class BuriedDesert
     static readonly Ramp Old = Bone.Stained(Clay);
 
     public static readonly Sheet Finds = Finds("desert",
-        new(.8f, .25f, c => Spine(c, V(-62, -62), 14)),
-        new(.75f, .1f, c => { IslandsGround.Shell(c, V(-8, -44), 12, Old); IslandsGround.Shell(c, V(18, -57), 7, Old); }),
-        new(.75f, 0, Jars),
-        new(.85f, 0, c => Strike(c, V(4, -10), 62, 4, glass: false)),
-        new(.85f, 0, c => Strike(c, V(-6, -10), 34, 7, glass: true)),
-        new(.5f, 0, c => { Lens(c, 40, 84, 7, 5, 21, Salt, 1); Lens(c, 55, 46, 4, 3, 22, Salt, 0); }),
-        new(.6f, .25f, Temple),
-        new(.7f, 0, c => FishBones(c, V(4, -50), 62, Old)),
-        new(.75f, 0, c =>
+        new(Clear: .8f, Gone: .25f, c => Spine(c, V(-62, -62), 14)),
+        new(Clear: .75f, Gone: .1f,
+            c => { IslandsGround.Shell(c, V(-8, -44), 12, Old); IslandsGround.Shell(c, V(18, -57), 7, Old); }),
+        new(Clear: .75f, Gone: 0, Jars),
+        new(Clear: .85f, Gone: 0, c => Strike(c, V(4, -10), 62, seed: 4, glass: false)),
+        new(Clear: .85f, Gone: 0, c => Strike(c, V(-6, -10), 34, seed: 7, glass: true)),
+        new(Clear: .5f, Gone: 0, c => { Lens(c, deep: 40, half: 84, thick: 7, sag: 5, seed: 21, Salt, tone: 1); Lens(c, deep: 55,
+            half: 46, thick: 4, sag: 3, seed: 22, Salt, tone: 0); }),
+        new(Clear: .6f, Gone: .25f, Temple),
+        new(Clear: .7f, Gone: 0, c => FishBones(c, V(4, -50), 62, Old)),
+        new(Clear: .75f, Gone: 0, c =>
         {
-            Wander(c, V(-3, -9), -1.7f, 66, 4, 25, Umber, 1, 5);
-            Wander(c, V(2, -9), -1, 44, 3, 31, Umber, 1, 2);
+            Wander(c, V(-3, -9), way: -1.7f, length: 66, thick: 4, seed: 25, Umber, tone: 1, forks: 5);
+            Wander(c, V(2, -9), way: -1, length: 44, thick: 3, seed: 31, Umber, tone: 1, forks: 2);
         }),
-        new(.6f, .3f, Wheel),
-        new(.85f, 0, Idol),
-        new(.9f, 0, Nest),
-        new(.75f, 0, c => Pool(c, V(0, -70), 54, 7, Umber, Melt.Stained(Umber))));
+        new(Clear: .6f, Gone: .3f, Wheel),
+        new(Clear: .85f, Gone: 0, Idol),
+        new(Clear: .9f, Gone: 0, Nest),
+        new(Clear: .75f, Gone: 0, c => Pool(c, V(0, -70), 54, 7, Umber, Melt.Stained(Umber))));
 
     /// <summary>The backbone of something that swam here.</summary>
     static void Spine(Canvas c, Vector2 from, int bones)
@@ -38,7 +40,7 @@ static class BuriedDesert
             float size = 1 - i / (bones + 5f);
             c.Paint(Capsule(at, at + V(5, 8) * size, 1.2f), Old);
             if (i is > 1 and < 9) c.Paint(Horn(at, at + V(-5, -9) * size, at + V(2, -19) * size, 1.4f, .7f), Old);
-            c.Paint(Pod(at, 4 * size, 3.2f * size, 3), Old);
+            c.Paint(Pod(at, 4 * size, 3.2f * size, boxy: 3), Old);
         }
     }
 
@@ -48,7 +50,7 @@ static class BuriedDesert
         DesertGround.Jar(c, V(-15, -46), .4f);
         DesertGround.Jar(c, V(9, -49), 1.3f);
         foreach (var (x, y) in ((int, int)[])[(24, -58), (29, -55), (33, -60), (-2, -59)])
-            c.Paint(Slab(V(x - 3, y), V(x - 1, y + 4), V(x + 4, y + 1)), Clay, 0);
+            c.Paint(Slab(V(x - 3, y), V(x - 1, y + 4), V(x + 4, y + 1)), Clay);
     }
 
     /// <summary>Where lightning struck, its way through the sand has baked to stone.</summary>
@@ -59,28 +61,28 @@ static class BuriedDesert
         for (int i = 0; at.Y > end; i++)
         {
             float left = (at.Y - end) / length, side = i % 2 == 0 ? -1 : 1;
-            var to = at + V(side * (2 + 4 * Noise.Hash(seed, i, 145)), -5 - 4 * Noise.Hash(seed, i, 147));
-            if (i > 0 && Noise.Hash(seed, i, 148) > .45f)
+            var to = at + V(side * (2 + 4 * Noise.Hash(seed, i, seed: 145)), -5 - 4 * Noise.Hash(seed, i, seed: 147));
+            if (i > 0 && Noise.Hash(seed, i, seed: 148) > .45f)
             {
                 var twig = to + V(side * (4 + 8 * left), -4 - i % 3 * 2);
-                c.Line(to, twig, Old, 2);
-                c.Line(twig, twig + V(side * 2, -5), Old, 1);
+                c.Line(to, twig, Old, tone: 2);
+                c.Line(twig, twig + V(side * 2, -5), Old, tone: 1);
             }
-            c.Paint(Capsule(at, to, .7f + 1.5f * left), Old, 0);
+            c.Paint(Capsule(at, to, .7f + 1.5f * left), Old);
             at = to;
         }
-        if (glass) c.Paint(Ball(at, 2), Melt, 0);
+        if (glass) c.Paint(Ball(at, 2), Melt);
     }
 
     /// <summary>Columns and steps. Whom they led to, nobody knows.</summary>
     static void Temple(Canvas c)
     {
-        for (int i = 0; i < 3; i++) c.Paint(Box(-66 + i * 4, -88 + i * 4, 132 - i * 8, 4), Old, -1);
+        for (int i = 0; i < 3; i++) c.Paint(Box(-66 + i * 4, -88 + i * 4, 132 - i * 8, 4), Old - 1);
         foreach (var (x, high) in ((int, int)[])[(-52, 32), (-26, 22), (0, 34), (26, 13), (50, 27)])
         {
-            c.Paint(Drum(x - 4, -76, 9, high), Old, -1);
+            c.Paint(Drum(x - 4, -76, 9, high), Old - 1);
             for (int y = 6; y < high; y += 7) c.Seam(V(x - 4, -76 + y), V(x + 4, -76 + y));
-            if (high > 30) c.Paint(Box(x - 7, -76 + high, 15, 4), Old, 0);
+            if (high > 30) c.Paint(Box(x - 7, -76 + high, 15, 4), Old);
         }
     }
 
@@ -88,30 +90,30 @@ static class BuriedDesert
     static void Wheel(Canvas c)
     {
         var at = V(0, -52);
-        for (int i = 0; i < 8; i++) c.Paint(Capsule(at, OnCircle(at, 20, i * .785f + .3f), 1.3f), Wool, -1);
-        c.Paint(Ring(at, 22, 18.4f), Wool, -1);
-        c.Paint(Ball(at, 4.4f), Wool, 0);
-        c.Paint(Capsule(at, at + V(46, -12), 2), Wool, -1);
+        for (int i = 0; i < 8; i++) c.Paint(Capsule(at, OnCircle(at, 20, i * .785f + .3f), 1.3f), Wool - 1);
+        c.Paint(Ring(at, 22, 18.4f), Wool - 1);
+        c.Paint(Ball(at, 4.4f), Wool);
+        c.Paint(Capsule(at, at + V(46, -12), 2), Wool - 1);
     }
 
     /// <summary>A small brother of the great stone face.</summary>
     static void Idol(Canvas c)
     {
-        c.Paint(Pod(V(0, -54), 17, 21, 2.6f).Turned(V(0, -54), .5f), Old, 0, Join.Deep);
-        c.Paint(Capsule(V(-13, -51), V(-5, -51), 1.2f), Umber, 1, Join.None);
-        c.Paint(Capsule(V(5, -46), V(12, -41), 1.2f), Umber, 1, Join.None);
-        c.Paint(Horn(V(1, -45), V(3, -52), V(7, -55), 2, 3), Old, 1);
-        c.Paint(Capsule(V(2, -64), V(10, -60), 1), Umber, 1, Join.None);
-        Lens(c, 66, 34, 12, 4, 27, Umber, 2);
+        c.Paint(Pod(V(0, -54), 17, 21, boxy: 2.6f).Turned(V(0, -54), .5f), Old, Join.Deep);
+        c.Paint(Capsule(V(-13, -51), V(-5, -51), 1.2f), Umber + 1, Join.None);
+        c.Paint(Capsule(V(5, -46), V(12, -41), 1.2f), Umber + 1, Join.None);
+        c.Paint(Horn(V(1, -45), V(3, -52), V(7, -55), 2, 3), Old + 1);
+        c.Paint(Capsule(V(2, -64), V(10, -60), 1), Umber + 1, Join.None);
+        Lens(c, deep: 66, half: 34, thick: 12, sag: 4, seed: 27, Umber, tone: 2);
     }
 
     /// <summary>A way down from the surface, and three who sleep at its end.</summary>
     static void Nest(Canvas c)
     {
         for (float t = 0; t < 1; t += .01f)
-            c.Paint(Ball(V(-34 + 40 * t + 9 * MathF.Sin(t * 5), -11 - t * 44), 3.4f).Flat(), Umber, -2, Join.None);
-        c.Paint(Pod(V(12, -59), 21, 10, 2.4f).Flat(), Umber, -2, Join.None);
+            c.Paint(Ball(V(-34 + 40 * t + 9 * MathF.Sin(t * 5), -11 - t * 44), 3.4f).Flat(), Umber - 2, Join.None);
+        c.Paint(Pod(V(12, -59), 21, 10, boxy: 2.4f).Flat(), Umber - 2, Join.None);
         foreach (var (x, y) in ((int, int)[])[(3, -64), (13, -65), (22, -63)])
-            c.Paint(Pod(V(x, y), 4.4f, 3.6f, 2.2f), Old, 1, Join.None);
+            c.Paint(Pod(V(x, y), 4.4f, 3.6f, boxy: 2.2f), Old + 1, Join.None);
     }
 }

@@ -13,16 +13,16 @@ static class BuriedIslands
     static readonly Ramp Stone = Sand.Stained(Slate), Iron = Ramp.Copper.Stained(Slate), Wood = Ramp.Bark.Stained(Slate);
 
     public static readonly Sheet Finds = Finds("islands",
-        new(1, 0, Shells),
-        new(1, 0, Log),
-        new(1, 0, Mooring),
-        new(1, 0, Drain),
-        new(.9f, 0, Mussels),
-        new(1, 0, Steps),
-        new(1, 0, Skiff),
-        new(1, 0, Hideout),
-        new(.9f, 0, c => FishBones(c, V(0, -16), 30, Stone)),
-        new(1, 0, Ferns));
+        new(Clear: 1, Gone: 0, Shells),
+        new(Clear: 1, Gone: 0, Log),
+        new(Clear: 1, Gone: 0, Mooring),
+        new(Clear: 1, Gone: 0, Drain),
+        new(Clear: .9f, Gone: 0, Mussels),
+        new(Clear: 1, Gone: 0, Steps),
+        new(Clear: 1, Gone: 0, Skiff),
+        new(Clear: 1, Gone: 0, Hideout),
+        new(Clear: .9f, Gone: 0, c => FishBones(c, V(0, -16), 30, Stone)),
+        new(Clear: 1, Gone: 0, Ferns));
 
     static void Shells(Canvas c)
     {
@@ -33,36 +33,36 @@ static class BuriedIslands
     /// <summary>A log that has drifted a long way.</summary>
     static void Log(Canvas c)
     {
-        c.Paint(Capsule(V(-34, -20), V(30, -17), 3.6f, 2.8f), Wood, 1, Join.Deep);
-        c.Paint(Capsule(V(8, -16), V(17, -9), 1.4f, .8f), Wood, 1);
-        c.Paint(Ball(V(-35, -20), 3.2f), Sand, -1);
-        c.Line(V(-26, -18), V(18, -16), Wood, 1);
+        c.Paint(Capsule(V(-34, -20), V(30, -17), 3.6f, 2.8f), Wood + 1, Join.Deep);
+        c.Paint(Capsule(V(8, -16), V(17, -9), 1.4f, .8f), Wood + 1);
+        c.Paint(Ball(V(-35, -20), 3.2f), Sand - 1);
+        c.Line(V(-26, -18), V(18, -16), Wood, tone: 1);
     }
 
     /// <summary>Ships lay here.</summary>
     static void Mooring(Canvas c)
     {
-        c.Paint(Ring(V(0, -17), 4.6f, 2.8f), Iron, 0, Join.Deep);
-        c.Paint(Box(-2, -13, 5, 3), Iron, 0);
-        c.Line(V(3, -20), V(34, -22), Rope, 3, 2);
-        c.Paint(Ring(V(-38, -17), 4.6f, 2.8f), Iron, 0, Join.Deep);
-        c.Paint(Box(-40, -13, 5, 3), Iron, 0);
+        c.Paint(Ring(V(0, -17), 4.6f, 2.8f), Iron, Join.Deep);
+        c.Paint(Box(-2, -13, 5, 3), Iron);
+        c.Line(V(3, -20), V(34, -22), Rope, tone: 3, sag: 2);
+        c.Paint(Ring(V(-38, -17), 4.6f, 2.8f), Iron, Join.Deep);
+        c.Paint(Box(-40, -13, 5, 3), Iron);
     }
 
     static void Drain(Canvas c)
     {
-        c.Paint(Ball(V(0, -16), 5.4f), Stone, 0, Join.Deep);
-        c.Paint(Ball(V(0, -16), 3.6f).Flat(), Bed, -2, Join.None);
-        for (int y = -24; y < -17; y++) c.Dot(y % 2 == 0 ? 0 : 1, y, Foam, 3);
-        for (int x = -3; x < 5; x++) c.Dot(x, -22, Foam, 2);
+        c.Paint(Ball(V(0, -16), 5.4f), Stone, Join.Deep);
+        c.Paint(Ball(V(0, -16), 3.6f).Flat(), Bed - 2, Join.None);
+        for (int y = -24; y < -17; y++) c.Dot(y % 2 == 0 ? 0 : 1, y, Foam, tone: 3);
+        for (int x = -3; x < 5; x++) c.Dot(x, -22, Foam, tone: 2);
     }
 
     static void Mussels(Canvas c)
     {
         for (int i = 0; i < 26; i++)
         {
-            float x = (Noise.Hash(i, 1, 331) + Noise.Hash(i, 2, 331) - 1) * 34;
-            c.Paint(Pod(V(x, -21 + Noise.Hash(i, 3, 331) * 6), 2, 1.5f, 2), Bed, 1 + i % 2);
+            float x = (Noise.Hash(i, 1, seed: 331) + Noise.Hash(i, 2, seed: 331) - 1) * 34;
+            c.Paint(Pod(V(x, -21 + Noise.Hash(i, 3, seed: 331) * 6), 2, 1.5f, boxy: 2), Bed + (1 + i % 2));
         }
     }
 
@@ -71,39 +71,39 @@ static class BuriedIslands
     {
         for (int i = 0; i < 4; i++)
         {
-            c.Paint(Box(-15 + i * 2, -11 - i * 4, 28 + i * 4, 4), Stone, 0, Join.Deep);
-            c.Line(V(-15 + i * 2, -8 - i * 4), V(12 + i * 2, -8 - i * 4), Stone, 3);
+            c.Paint(Box(-15 + i * 2, -11 - i * 4, 28 + i * 4, 4), Stone, Join.Deep);
+            c.Line(V(-15 + i * 2, -8 - i * 4), V(12 + i * 2, -8 - i * 4), Stone, tone: 3);
         }
-        c.Paint(Capsule(V(-20, -22), V(-20, -3), 1.3f), Wood, 1);
+        c.Paint(Capsule(V(-20, -22), V(-20, -3), 1.3f), Wood + 1);
     }
 
     /// <summary>A boat that has found its place.</summary>
     static void Skiff(Canvas c)
     {
-        c.Paint(Slab(V(-34, -12), V(-24, -24), V(22, -24), V(30, -13), V(20, -15), V(-22, -15)), Wood, 1, Join.Deep);
-        c.Line(V(-33, -13), V(-22, -16), Sand, 3);
-        c.Line(V(-22, -16), V(20, -16), Sand, 3);
-        c.Line(V(20, -16), V(29, -14), Sand, 3);
-        c.Line(V(-27, -19), V(25, -19), Wood, 1);
-        c.Paint(Capsule(V(2, -17), V(40, -9), 1), Wood, 2);
+        c.Paint(Slab(V(-34, -12), V(-24, -24), V(22, -24), V(30, -13), V(20, -15), V(-22, -15)), Wood + 1, Join.Deep);
+        c.Line(V(-33, -13), V(-22, -16), Sand, tone: 3);
+        c.Line(V(-22, -16), V(20, -16), Sand, tone: 3);
+        c.Line(V(20, -16), V(29, -14), Sand, tone: 3);
+        c.Line(V(-27, -19), V(25, -19), Wood, tone: 1);
+        c.Paint(Capsule(V(2, -17), V(40, -9), 1), Wood + 2);
     }
 
     /// <summary>Somebody lives in there, and looks out.</summary>
     static void Hideout(Canvas c)
     {
-        c.Paint(Pod(V(0, -18), 10, 5, 2.4f).Flat(), Bed, -2, Join.None);
+        c.Paint(Pod(V(0, -18), 10, 5, boxy: 2.4f).Flat(), Bed - 2, Join.None);
         foreach (int x in (int[])[-3, 2]) c.Stamp(V(x, -18), Sand, "44", "40");
         foreach (var (x, r) in ((int, float)[])[(-12, 3), (13, 3.6f), (18, 2)])
-            c.Paint(Pod(V(x, -20), r * 1.6f, r, 2.6f), Slate, 0);
+            c.Paint(Pod(V(x, -20), r * 1.6f, r, boxy: 2.6f), Slate);
     }
 
     static void Ferns(Canvas c)
     {
         for (int i = 0; i < 7; i++)
         {
-            float x = -32 + i * 11 + Noise.Hash(i, 1, 332) * 6;
+            float x = -32 + i * 11 + Noise.Hash(i, 1, seed: 332) * 6;
             for (int k = -2; k <= 2; k++)
-                c.Paint(Horn(V(x, -11), V(x + k * 2, -12), V(x + k * 3, -20 + Math.Abs(k) * 2), 1, .5f), Turf, k > 0 ? 0 : 1);
+                c.Paint(Horn(V(x, -11), V(x + k * 2, -12), V(x + k * 3, -20 + Math.Abs(k) * 2), 1, .5f), Turf + (k > 0 ? 0 : 1));
         }
     }
 }

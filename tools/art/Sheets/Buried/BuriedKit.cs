@@ -14,7 +14,7 @@ static class BuriedKit
     const int Wide = 176, Deep = 112;
 
     public static Sheet Finds(string biome, params Find[] finds) =>
-        new("buried_" + biome, Wide, Deep, finds.Length, (Wide / 2, Deep), (c, frame) =>
+        new("buried_" + biome, Wide, Deep, finds.Length, foot: (Wide / 2, Deep), (c, frame) =>
         {
             finds[frame].Paint(c);
             Settle(c, finds[frame], frame);
@@ -64,7 +64,7 @@ static class BuriedKit
         for (int i = 0; i < steps; i++)
         {
             float left = 1 - i / length, half = thick * left / 2;
-            way = first + (Noise.At(i * .11f + 40, seed, 301) - .5f) * 2.4f;
+            way = first + (Noise.At(i * .11f + 40, seed, seed: 301) - .5f) * 2.4f;
             at += Form.Toward(way);
             for (float x = -half; x <= half; x++)
                 c.Dot(at.X + x, at.Y, ramp, x < -half + 1 ? tone + 1 : x > half - 1 ? tone - 1 : tone);
@@ -79,10 +79,11 @@ static class BuriedKit
     {
         for (float x = -half; x < half; x++)
         {
-            float t = x / half, high = deep * MathF.Sqrt(1 - t * t), roof = high + Noise.At(x * .2f + 40, 0, 313) * 4;
+            float t = x / half, high = deep * MathF.Sqrt(1 - t * t), roof = high + Noise.At(x * .2f + 40, 0, seed: 313) * 4;
             for (float y = -high; y < roof; y++)
                 if (y > -1) c.Dot(at.X + x, at.Y + y, rock, y > roof - 1.5f ? 0 : 1);
-                else c.Dot(at.X + x, at.Y + y, water, y > -2 ? 3 : Noise.At(x * .12f + 40, y * .7f + 40, 314) > .6f ? 2 : 1);
+                else c.Dot(at.X + x, at.Y + y, water,
+                    y > -2 ? 3 : Noise.At(x * .12f + 40, y * .7f + 40, seed: 314) > .6f ? 2 : 1);
         }
     }
 
@@ -96,11 +97,11 @@ static class BuriedKit
             var root = at + Form.V(length * .35f - i * 5, 0);
             foreach (int side in (int[])[-1, 1]) c.Line(root, root + Form.V(-3, high * side), ramp, 3 + shift);
         }
-        c.Paint(Form.Capsule(at + Form.V(length * .35f, 0), at - Form.V(length * .62f, 0), 1.3f, .8f), ramp, shift);
-        c.Paint(Form.Pod(at + Form.V(length * .43f, 0), length * .14f, length * .12f, 2.4f), ramp, shift);
-        c.Paint(Form.Ball(at + Form.V(length * .46f, 2), 1.5f), ramp, -3);
+        c.Paint(Form.Capsule(at + Form.V(length * .35f, 0), at - Form.V(length * .62f, 0), 1.3f, .8f), ramp + shift);
+        c.Paint(Form.Pod(at + Form.V(length * .43f, 0), length * .14f, length * .12f, boxy: 2.4f), ramp + shift);
+        c.Paint(Form.Ball(at + Form.V(length * .46f, 2), 1.5f), ramp - 3);
         foreach (int side in (int[])[-1, 1])
             c.Paint(Form.Horn(at - Form.V(length * .6f, 0), at - Form.V(length * .68f, -4 * side),
-                at - Form.V(length * .78f, -length * .16f * side), 1.4f, .7f), ramp, shift);
+                at - Form.V(length * .78f, -length * .16f * side), 1.4f, .7f), ramp + shift);
     }
 }

@@ -8,43 +8,43 @@ namespace Tarnwel.Art;
 static class BuriedMegapolis
 {
     public static readonly Sheet Finds = Finds("megapolis",
-        new(1, 0, c => Tunnel(c, train: false)),
-        new(1, 0, c => Tunnel(c, train: true)),
-        new(1, 0, Cellar),
-        new(1, 0, c => Sewer(c, V(0, -34), 13)),
-        new(1, 0, c => { Sewer(c, V(-26, -31), 9); Sewer(c, V(24, -33), 11); }),
-        new(1, 0, Archive),
-        new(.85f, 0, Statue),
-        new(.8f, 0, Car),
-        new(.75f, 0, c =>
+        new(Clear: 1, Gone: 0, c => Tunnel(c, train: false)),
+        new(Clear: 1, Gone: 0, c => Tunnel(c, train: true)),
+        new(Clear: 1, Gone: 0, Cellar),
+        new(Clear: 1, Gone: 0, c => Sewer(c, V(0, -34), 13)),
+        new(Clear: 1, Gone: 0, c => { Sewer(c, V(-26, -31), 9); Sewer(c, V(24, -33), 11); }),
+        new(Clear: 1, Gone: 0, Archive),
+        new(Clear: .85f, Gone: 0, Statue),
+        new(Clear: .8f, Gone: 0, Car),
+        new(Clear: .75f, Gone: 0, c =>
         {
-            Wander(c, V(-4, -17), -1.7f, 60, 5, 71, Ramp.Bark, 1, 5);
-            Wander(c, V(3, -17), -.9f, 44, 3, 74, Ramp.Bark, 1, 2);
+            Wander(c, V(-4, -17), way: -1.7f, length: 60, thick: 5, seed: 71, Ramp.Bark, tone: 1, forks: 5);
+            Wander(c, V(3, -17), way: -.9f, length: 44, thick: 3, seed: 74, Ramp.Bark, tone: 1, forks: 2);
         }),
-        new(.65f, .1f, Pipes),
-        new(.8f, 0, Screens),
-        new(.85f, 0, c => Pool(c, V(0, -68), 46, 8, Ramp.Deep, City.Water)));
+        new(Clear: .65f, Gone: .1f, Pipes),
+        new(Clear: .8f, Gone: 0, Screens),
+        new(Clear: .85f, Gone: 0, c => Pool(c, V(0, -68), 46, 8, Ramp.Deep, City.Water)));
 
     /// <summary>A drowned underground line: pillars, black water, one lamp that never failed.</summary>
     static void Tunnel(Canvas c, bool train)
     {
         const int left = -74, wide = 148, roof = -19, floor = -47, water = -35;
-        c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete, -1, Join.Deep);
+        c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete - 1, Join.Deep);
         for (int x = left; x < left + wide; x++)
             for (int y = floor; y < roof; y++)
                 if (y >= water) c.Dot(x, y, City.Concrete, y is -25 or -26 ? 3 : x % 4 == 0 || y % 3 == 0 ? 0 : 1);
-                else if (y == water - 1) c.Dot(x, y, City.Water, Noise.At(x * .3f + 40, 0, 144) > .4f ? 3 : 2);
-                else c.Dot(x, y, City.Water, Noise.At(x * .12f + 40, y * .6f + 40, 145) > .62f ? 1 : 0);
+                else if (y == water - 1) c.Dot(x, y, City.Water, Noise.At(x * .3f + 40, 0, seed: 144) > .4f ? 3 : 2);
+                else c.Dot(x, y, City.Water, Noise.At(x * .12f + 40, y * .6f + 40, seed: 145) > .62f ? 1 : 0);
         if (train) Carriage(c, left + 22, water - 6);
         for (int x = left + 12; x < left + wide - 6; x += train ? 124 : 26)
         {
-            c.Paint(Drum(x, floor, 5, roof - floor), City.Concrete, 0, Join.Deep);
-            c.Paint(Slab(V(x - 4, roof), V(x, roof - 5), V(x + 5, roof - 5), V(x + 9, roof)), City.Concrete, 0, Join.None);
+            c.Paint(Drum(x, floor, 5, roof - floor), City.Concrete, Join.Deep);
+            c.Paint(Slab(V(x - 4, roof), V(x, roof - 5), V(x + 5, roof - 5), V(x + 9, roof)), City.Concrete, Join.None);
         }
         for (int i = 0; i < 46; i++)   // where the roof came down
         {
-            float up = Noise.Hash(i, 1, 154), side = i % 2 == 0 ? left : left + wide;
-            var at = V(side + (Noise.Hash(i, 2, 154) - .5f) * 26 * (1.2f - up), floor + up * (roof - floor + 4));
+            float up = Noise.Hash(i, 1, seed: 154), side = i % 2 == 0 ? left : left + wide;
+            var at = V(side + (Noise.Hash(i, 2, seed: 154) - .5f) * 26 * (1.2f - up), floor + up * (roof - floor + 4));
             MegapolisGround.Chunk(c, at, 3 - up, i % 3 == 0 ? City.Brick : City.Concrete);
         }
         if (train) return;
@@ -56,10 +56,10 @@ static class BuriedMegapolis
     /// <summary>The last train. Somebody reads in it.</summary>
     static void Carriage(Canvas c, int x, int y)
     {
-        c.Paint(Pod(V(x + 50, y + 10), 52, 11, 7), City.Facade, 1, Join.Deep);
-        c.Paint(Box(x + 1, y + 3, 98, 3), Ramp.Olive, 0, Join.None);
+        c.Paint(Pod(V(x + 50, y + 10), 52, 11, boxy: 7), City.Facade + 1, Join.Deep);
+        c.Paint(Box(x + 1, y + 3, 98, 3), Ramp.Olive, Join.None);
         for (int i = 0; i < 6; i++)
-            c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), i == 3 ? Ramp.Amber : Ramp.Hose, i == 3 ? 0 : -2, Join.None);
+            c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), (i == 3 ? Ramp.Amber : Ramp.Hose) + (i == 3 ? 0 : -2), Join.None);
         for (int i = 0; i < 104; i++)
             for (int deep = 0; deep < 6; deep++) c.Dot(x - 2 + i, y - 1 + deep, City.Water, deep == 5 ? 3 : 1);
     }
@@ -71,29 +71,29 @@ static class BuriedMegapolis
         Room(c, left, wide, floor, roof);
         foreach (int y in (int[])[floor + 5, floor + 15])
         {
-            c.Paint(Box(left + 5, y, 30, 2), Ramp.Steel, -1);
-            c.Paint(Box(left + 6, y + 2, 28, 3), Ramp.Olive, -1);
-            c.Paint(Pod(V(left + 10, y + 5), 4, 2, 2.6f), Ramp.Ivory, -1);
+            c.Paint(Box(left + 5, y, 30, 2), Ramp.Steel - 1);
+            c.Paint(Box(left + 6, y + 2, 28, 3), Ramp.Olive - 1);
+            c.Paint(Pod(V(left + 10, y + 5), 4, 2, boxy: 2.6f), Ramp.Ivory - 1);
         }
-        c.Paint(Box(left + 5, floor, 2, 22), Ramp.Steel, -1);
-        c.Paint(Box(left + 34, floor, 2, 22), Ramp.Steel, -1);
+        c.Paint(Box(left + 5, floor, 2, 22), Ramp.Steel - 1);
+        c.Paint(Box(left + 34, floor, 2, 22), Ramp.Steel - 1);
         for (int shelf = 0; shelf < 3; shelf++)
         {
-            c.Paint(Box(left + 56, floor + 3 + shelf * 8, 30, 2), Ramp.Bark, -1);
+            c.Paint(Box(left + 56, floor + 3 + shelf * 8, 30, 2), Ramp.Bark - 1);
             for (int i = 0; i < 6; i++)
             {
                 var tin = Box(left + 57 + i * 5, floor + 5 + shelf * 8, 4, 4);
-                if (Noise.Hash(i, shelf, 155) < .7f) c.Paint(tin, i % 2 == 0 ? Ramp.Copper : Ramp.Olive, 0);
+                if (Noise.Hash(i, shelf, seed: 155) < .7f) c.Paint(tin, i % 2 == 0 ? Ramp.Copper : Ramp.Olive);
             }
         }
-        c.Paint(Box(left + 42, roof - 12, 8, 6), Ramp.Leaf, -1);
+        c.Paint(Box(left + 42, roof - 12, 8, 6), Ramp.Leaf - 1);
         MegapolisGround.Lamp(c, V(left + 46, roof - 3), .8f);
     }
 
     static void Room(Canvas c, int left, int wide, int floor, int roof)
     {
-        c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete, 0, Join.Deep);
-        c.Paint(Box(left, floor, wide, roof - floor), City.Brick, -2, Join.None);
+        c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete, Join.Deep);
+        c.Paint(Box(left, floor, wide, roof - floor), City.Brick - 2, Join.None);
     }
 
     /// <summary>Cupboards full of files about people who have gone.</summary>
@@ -105,47 +105,47 @@ static class BuriedMegapolis
         {
             if (i == 5) continue;
             int x = left + 3 + i * 12;
-            c.Paint(Box(x, floor, 11, 20), City.Facade, 0, Join.Deep);
+            c.Paint(Box(x, floor, 11, 20), City.Facade, Join.Deep);
             for (int y = 3; y < 19; y += 5)
             {
                 c.Seam(V(x + 1, floor + y + 2), V(x + 9, floor + y + 2));
-                c.Dot(x + 5, floor + y, City.Facade, 4);
+                c.Dot(x + 5, floor + y, City.Facade, tone: 4);
             }
         }
-        c.Paint(Slab(V(left + 64, floor), V(left + 66, floor + 3), V(left + 74, floor + 2), V(left + 73, floor)), Ramp.Ivory,
-            -1, Join.None);
+        c.Paint(Slab(V(left + 64, floor), V(left + 66, floor + 3), V(left + 74, floor + 2), V(left + 73, floor)), Ramp.Ivory - 1,
+            Join.None);
     }
 
     /// <summary>A brick drain, cut through, with a little water in it.</summary>
     static void Sewer(Canvas c, Vector2 at, float r)
     {
-        c.Paint(Ring(at, r + 3, r), City.Brick, 0, Join.Deep);
-        for (int i = 0; i < 16; i++) c.Line(OnCircle(at, r, i * .3927f), OnCircle(at, r + 2, i * .3927f), City.Brick, 0);
-        c.Paint(Ball(at, r).Flat(), Ramp.Deep, -2, Join.None);
-        c.Paint(Ball(at, r).And(Box(at.X - r, at.Y - r, r * 2, r * .7f)).Flat(), City.Water, -1, Join.None);
-        c.Line(at + V(-r * .8f, -r * .35f), at + V(r * .8f, -r * .35f), City.Water, 3);
+        c.Paint(Ring(at, r + 3, r), City.Brick, Join.Deep);
+        for (int i = 0; i < 16; i++) c.Line(OnCircle(at, r, i * .3927f), OnCircle(at, r + 2, i * .3927f), City.Brick, tone: 0);
+        c.Paint(Ball(at, r).Flat(), Ramp.Deep - 2, Join.None);
+        c.Paint(Ball(at, r).And(Box(at.X - r, at.Y - r, r * 2, r * .7f)).Flat(), City.Water - 1, Join.None);
+        c.Line(at + V(-r * .8f, -r * .35f), at + V(r * .8f, -r * .35f), City.Water, tone: 3);
     }
 
     /// <summary>The founder, head first.</summary>
     static void Statue(Canvas c)
     {
         var stone = City.Concrete;
-        c.Paint(Slab(V(22, -52), V(46, -44), V(52, -62), V(24, -74)), stone, -1, Join.Deep);
-        c.Paint(Capsule(V(8, -64), V(26, -62), 7, 9), stone, -1, Join.Deep);
-        c.Paint(Pod(V(-8, -64), 15, 13, 2.4f), stone, 0, Join.Deep);
-        c.Paint(Horn(V(-12, -74), V(-17, -79), V(-20, -74), 2.4f, 2), stone, 1);
-        c.Paint(Capsule(V(-18, -70), V(-16, -64), 1.2f), stone, -2, Join.None);
-        c.Paint(Capsule(V(-2, -54), V(10, -55), 3), stone, -2);
+        c.Paint(Slab(V(22, -52), V(46, -44), V(52, -62), V(24, -74)), stone - 1, Join.Deep);
+        c.Paint(Capsule(V(8, -64), V(26, -62), 7, 9), stone - 1, Join.Deep);
+        c.Paint(Pod(V(-8, -64), 15, 13, boxy: 2.4f), stone, Join.Deep);
+        c.Paint(Horn(V(-12, -74), V(-17, -79), V(-20, -74), 2.4f, 2), stone + 1);
+        c.Paint(Capsule(V(-18, -70), V(-16, -64), 1.2f), stone - 2, Join.None);
+        c.Paint(Capsule(V(-2, -54), V(10, -55), 3), stone - 2);
         for (int i = 0; i < 9; i++) MegapolisGround.Chunk(c, V(-30 + i * 10, -78 - i % 3 * 3), 3.4f, stone);
     }
 
     static void Car(Canvas c)
     {
-        c.Paint(Slab(V(-22, -60), V(-12, -49), V(12, -48), V(24, -60)), City.Facade, 0);
-        c.Paint(Slab(V(-16, -59), V(-10, -51), V(0, -51), V(0, -59)), Ramp.Hose, 0, Join.None);
-        c.Paint(Slab(V(3, -59), V(3, -51), V(11, -51), V(18, -59)), Ramp.Hose, 0, Join.None);
-        c.Paint(Pod(V(0, -66), 39, 8, 4), City.Facade, 0);
-        foreach (int x in (int[])[-23, 24]) c.Paint(Ring(V(x, -72), 8, 3), Ramp.Hose, 1);
+        c.Paint(Slab(V(-22, -60), V(-12, -49), V(12, -48), V(24, -60)), City.Facade);
+        c.Paint(Slab(V(-16, -59), V(-10, -51), V(0, -51), V(0, -59)), Ramp.Hose, Join.None);
+        c.Paint(Slab(V(3, -59), V(3, -51), V(11, -51), V(18, -59)), Ramp.Hose, Join.None);
+        c.Paint(Pod(V(0, -66), 39, 8, boxy: 4), City.Facade);
+        foreach (int x in (int[])[-23, 24]) c.Paint(Ring(V(x, -72), 8, 3), Ramp.Hose + 1);
     }
 
     /// <summary>The pipes that fed houses which nobody remembers.</summary>
@@ -153,9 +153,9 @@ static class BuriedMegapolis
     {
         for (int i = 0; i < 3; i++)
         {
-            c.Paint(Capsule(V(-70, -54 - i * 9), V(18 + i * 8, -54 - i * 9), 3.4f), City.Facade, 0);
-            c.Paint(Capsule(V(18 + i * 8, -54 - i * 9), V(18 + i * 8, -92), 3.4f), City.Facade, 0);
-            for (int x = -60 + i * 7; x < 10; x += 28) c.Paint(Box(x, -59 - i * 9, 4, 10), City.Facade, 1);
+            c.Paint(Capsule(V(-70, -54 - i * 9), V(18 + i * 8, -54 - i * 9), 3.4f), City.Facade);
+            c.Paint(Capsule(V(18 + i * 8, -54 - i * 9), V(18 + i * 8, -92), 3.4f), City.Facade);
+            for (int x = -60 + i * 7; x < 10; x += 28) c.Paint(Box(x, -59 - i * 9, 4, 10), City.Facade + 1);
         }
     }
 
@@ -167,9 +167,9 @@ static class BuriedMegapolis
         for (int i = 0; i < sets.Length; i++)
         {
             var (x, y, lean) = sets[i];
-            c.Paint(Pod(V(x, y), 12, 8, 5).Turned(V(x, y), lean), City.Facade, 0, Join.Deep);
-            c.Paint(Pod(V(x - 2, y), 7, 5, 4).Turned(V(x, y), lean).Flat(), i == 4 ? City.Water : Ramp.Hose, i == 4 ? 1 : -1,
-                Join.None);
+            c.Paint(Pod(V(x, y), 12, 8, boxy: 5).Turned(V(x, y), lean), City.Facade, Join.Deep);
+            c.Paint(Pod(V(x - 2, y), 7, 5, boxy: 4).Turned(V(x, y), lean).Flat(),
+                (i == 4 ? City.Water : Ramp.Hose) + (i == 4 ? 1 : -1), Join.None);
         }
     }
 }

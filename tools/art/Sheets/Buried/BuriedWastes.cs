@@ -9,24 +9,25 @@ static class BuriedWastes
     static readonly Ramp Stone = WastesRamps.Clay, Iron = Ramp.SteelDark;
 
     public static readonly Sheet Finds = Finds("wastes",
-        new(.55f, .3f, c => Ribs(c, V(-44, -38), 9)),
-        new(.6f, .25f, c => Pipe(c, V(-62, -34), V(58, -44))),
-        new(.85f, 0, c => Rocket(c, V(4, -44))),
-        new(.65f, .1f, c => { Cog(c, V(-12, -58), 17); Cog(c, V(15, -40), 9); }),
-        new(.85f, 0, c => Head(c, V(0, -46))),
-        new(.5f, .2f, Axle),
-        new(.6f, .3f, House),
-        new(.75f, 0, c =>
+        new(Clear: .55f, Gone: .3f, c => Ribs(c, V(-44, -38), 9)),
+        new(Clear: .6f, Gone: .25f, c => Pipe(c, V(-62, -34), V(58, -44))),
+        new(Clear: .85f, Gone: 0, c => Rocket(c, V(4, -44))),
+        new(Clear: .65f, Gone: .1f, c => { Cog(c, V(-12, -58), 17); Cog(c, V(15, -40), 9); }),
+        new(Clear: .85f, Gone: 0, c => Head(c, V(0, -46))),
+        new(Clear: .5f, Gone: .2f, Axle),
+        new(Clear: .6f, Gone: .3f, House),
+        new(Clear: .75f, Gone: 0, c =>
         {
-            Wander(c, V(0, -9), -1.6f, 62, 6, 5, Ramp.Bark, 1, 5);
-            Wander(c, V(3, -9), -.7f, 40, 4, 9, Ramp.Bark, 1);
+            Wander(c, V(0, -9), way: -1.6f, length: 62, thick: 6, seed: 5, Ramp.Bark, tone: 1, forks: 5);
+            Wander(c, V(3, -9), way: -.7f, length: 40, thick: 4, seed: 9, Ramp.Bark, tone: 1);
         }),
-        new(.8f, 0, Spring),
-        new(.45f, 0, c => { Lens(c, 40, 82, 13, 7, 3, Ramp.Dust, 2); Lens(c, 58, 50, 6, 4, 4, Ramp.Copper, 1); }),
-        new(.6f, 0, Ash),
-        new(.5f, .3f, Truck),
-        new(.9f, 0, Gallery),
-        new(.75f, .25f, Mast));
+        new(Clear: .8f, Gone: 0, Spring),
+        new(Clear: .45f, Gone: 0, c => { Lens(c, deep: 40, half: 82, thick: 13, sag: 7, seed: 3, Ramp.Dust, tone: 2); Lens(c,
+            deep: 58, half: 50, thick: 6, sag: 4, seed: 4, Ramp.Copper, tone: 1); }),
+        new(Clear: .6f, Gone: 0, Ash),
+        new(Clear: .5f, Gone: .3f, Truck),
+        new(Clear: .9f, Gone: 0, Gallery),
+        new(Clear: .75f, Gone: .25f, Mast));
 
     static void Ribs(Canvas c, Vector2 at, int count)
     {
@@ -35,28 +36,28 @@ static class BuriedWastes
             float size = 1 - i * .07f;
             c.Paint(Horn(at + V(i * 10, 0), at + V(i * 10 + 12, -10), at + V(i * 10 - 2, -26 * size), 1.9f, .8f), Ramp.Rock);
         }
-        for (int i = -1; i <= count; i++) c.Paint(Pod(at + V(i * 10, i % 2), 4.4f, 2.8f, 3), Ramp.Rock, 0);
+        for (int i = -1; i <= count; i++) c.Paint(Pod(at + V(i * 10, i % 2), 4.4f, 2.8f, boxy: 3), Ramp.Rock);
     }
 
     static void Pipe(Canvas c, Vector2 from, Vector2 to)
     {
-        c.Paint(Capsule(from, to, 4.4f), Iron, 0);
+        c.Paint(Capsule(from, to, 4.4f), Iron);
         for (float t = .12f; t < 1; t += .25f)
         {
             var at = Vector2.Lerp(from, to, t);
-            c.Paint(Box(at.X, at.Y - 6, 4, 12), Iron, 1);
+            c.Paint(Box(at.X, at.Y - 6, 4, 12), Iron + 1);
         }
     }
 
     /// <summary>A rocket that came down head first and stuck.</summary>
     static void Rocket(Canvas c, Vector2 at)
     {
-        c.Paint(Slab(at + V(-30, 6), at + V(-45, 16), at + V(-43, -14), at + V(-30, -8)), Ramp.Olive, -1, Join.Deep);
-        c.Paint(Capsule(at + V(-28, 0), at + V(22, -5), 9, 6), Iron, 0, Join.Deep);
-        c.Paint(Capsule(at + V(24, -5), at + V(36, -6), 5, 1), Ramp.Olive, -1);
-        foreach (int x in (int[])[-14, 4]) c.Paint(Ball(at + V(x, -1 - x * .1f), 3), Ramp.Hose, -1);
+        c.Paint(Slab(at + V(-30, 6), at + V(-45, 16), at + V(-43, -14), at + V(-30, -8)), Ramp.Olive - 1, Join.Deep);
+        c.Paint(Capsule(at + V(-28, 0), at + V(22, -5), 9, 6), Iron, Join.Deep);
+        c.Paint(Capsule(at + V(24, -5), at + V(36, -6), 5, 1), Ramp.Olive - 1);
+        foreach (int x in (int[])[-14, 4]) c.Paint(Ball(at + V(x, -1 - x * .1f), 3), Ramp.Hose - 1);
         c.Seam(at + V(14, 4), at + V(13, -12));
-        for (int i = 0; i < 4; i++) c.Paint(Pod(at + V(-36 + i * 17, -13 + i % 2 * 3), 9, 4, 2.6f), Stone, -1);
+        for (int i = 0; i < 4; i++) c.Paint(Pod(at + V(-36 + i * 17, -13 + i % 2 * 3), 9, 4, boxy: 2.6f), Stone - 1);
     }
 
     static void Cog(Canvas c, Vector2 at, float r) => Ground.Cog(c, at, r, Iron);
@@ -65,12 +66,12 @@ static class BuriedWastes
     static void Head(Canvas c, Vector2 at)
     {
         c.Paint(Capsule(at + V(6, 12), at + V(12, 24), 1.2f), Iron);
-        c.Paint(Pod(at, 18, 13, 3), Ramp.Olive, 0, Join.Deep);
-        c.Paint(Pod(at + V(5, 1), 10, 6, 3), Ramp.Hose, -1, Join.Deep);
-        c.Paint(Ball(at + V(8, 1), 3), Iron, 1);
+        c.Paint(Pod(at, 18, 13, boxy: 3), Ramp.Olive, Join.Deep);
+        c.Paint(Pod(at + V(5, 1), 10, 6, boxy: 3), Ramp.Hose - 1, Join.Deep);
+        c.Paint(Ball(at + V(8, 1), 3), Iron + 1);
         c.Seam(at + V(-8, 11), at + V(-8, -11));
         foreach (var (x, y, r) in ((int, int, int)[])[(-16, -11, 7), (13, -13, 8), (21, -6, 4)])
-            c.Paint(Pod(at + V(x, y), r * 1.7f, r, 2.6f), Stone, -1);
+            c.Paint(Pod(at + V(x, y), r * 1.7f, r, boxy: 2.6f), Stone - 1);
     }
 
     static void Axle(Canvas c)
@@ -78,8 +79,8 @@ static class BuriedWastes
         c.Paint(Capsule(V(-34, -52), V(32, -40), 2.6f), Iron);
         foreach (var (x, y, r) in ((int, int, int)[])[(-36, -52, 15), (34, -40, 13)])
         {
-            c.Paint(Ring(V(x, y), r, r * .5f), Ramp.Hose, 1);
-            for (int i = 0; i < 12; i++) c.Paint(Ball(OnCircle(V(x, y), r, i * .5236f), 1.6f), Ramp.Hose, 1);
+            c.Paint(Ring(V(x, y), r, r * .5f), Ramp.Hose + 1);
+            for (int i = 0; i < 12; i++) c.Paint(Ball(OnCircle(V(x, y), r, i * .5236f), 1.6f), Ramp.Hose + 1);
         }
     }
 
@@ -90,37 +91,37 @@ static class BuriedWastes
             for (int i = 0; i < 13; i++)
             {
                 float x = -66 + i * 10 + row % 2 * 5;
-                bool door = i is 5 or 6 && row > 0, fallen = row * 1.7f > 4 + 9 * Noise.At(i * .45f + 40, 0, 312);
-                if (!door && !fallen) c.Paint(Box(x, -84 + row * 6, 9, 5), Ramp.Rock, -1);
+                bool door = i is 5 or 6 && row > 0, fallen = row * 1.7f > 4 + 9 * Noise.At(i * .45f + 40, 0, seed: 312);
+                if (!door && !fallen) c.Paint(Box(x, -84 + row * 6, 9, 5), Ramp.Rock - 1);
             }
-        for (int step = 0; step < 3; step++) c.Paint(Box(-18 - step * 3, -84 - step * 4, 30 + step * 6, 4), Ramp.Rock, 0);
+        for (int step = 0; step < 3; step++) c.Paint(Box(-18 - step * 3, -84 - step * 4, 30 + step * 6, 4), Ramp.Rock);
     }
 
     /// <summary>Rain finds its way down and gathers in a hollow.</summary>
     static void Spring(Canvas c)
     {
-        Wander(c, V(-6, -9), -1.5f, 46, 3.4f, 14, WastesRamps.Deep, 0, 2);
+        Wander(c, V(-6, -9), way: -1.5f, length: 46, thick: 3.4f, seed: 14, WastesRamps.Deep, tone: 0, forks: 2);
         Pool(c, V(-3, -62), 37, 9, WastesRamps.Deep, MegapolisRamps.Water);
     }
 
     /// <summary>A wood burned here once. What came after lies on its ashes.</summary>
     static void Ash(Canvas c)
     {
-        Lens(c, 52, 86, 7, 3, 8, Ramp.Hose, 1);
+        Lens(c, deep: 52, half: 86, thick: 7, sag: 3, seed: 8, Ramp.Hose, tone: 1);
         for (int i = 0; i < 9; i++)
         {
-            float x = -68 + i * 17 + Noise.Hash(i, 1, 315) * 8, high = 5 + Noise.Hash(i, 2, 315) * 13;
-            c.Paint(Capsule(V(x, -56), V(x + (Noise.Hash(i, 3, 315) - .5f) * 6, -54 + high), 2.2f, 1.2f), Ramp.Hose, 0);
+            float x = -68 + i * 17 + Noise.Hash(i, 1, seed: 315) * 8, high = 5 + Noise.Hash(i, 2, seed: 315) * 13;
+            c.Paint(Capsule(V(x, -56), V(x + (Noise.Hash(i, 3, seed: 315) - .5f) * 6, -54 + high), 2.2f, 1.2f), Ramp.Hose);
         }
     }
 
     /// <summary>A truck on its roof.</summary>
     static void Truck(Canvas c)
     {
-        c.Paint(Slab(V(-52, -70), V(-50, -44), V(22, -40), V(24, -68)), Iron, 1);
-        c.Paint(Slab(V(27, -66), V(26, -42), V(42, -44), V(54, -62)), Ramp.Olive, 0);
-        c.Paint(Slab(V(33, -62), V(32, -52), V(41, -53), V(47, -61)), Ramp.Hose, 0);
-        foreach (int x in (int[])[-36, -16, 38]) c.Paint(Ring(V(x, -38 + x * .03f), 9, 4), Ramp.Hose, 1);
+        c.Paint(Slab(V(-52, -70), V(-50, -44), V(22, -40), V(24, -68)), Iron + 1);
+        c.Paint(Slab(V(27, -66), V(26, -42), V(42, -44), V(54, -62)), Ramp.Olive);
+        c.Paint(Slab(V(33, -62), V(32, -52), V(41, -53), V(47, -61)), Ramp.Hose);
+        foreach (int x in (int[])[-36, -16, 38]) c.Paint(Ring(V(x, -38 + x * .03f), 9, 4), Ramp.Hose + 1);
         for (int x = -44; x < 18; x += 9) c.Seam(V(x, -46), V(x, -66));
     }
 
@@ -129,20 +130,21 @@ static class BuriedWastes
     {
         for (int x = -52; x < 48; x++)
         {
-            float roof = -34 + Noise.At(x * .1f + 40, 0, 316) * 5 - MathF.Max(0, x - 22) * .5f - MathF.Max(0, -40 - x) * 1.8f,
+            float roof = -34 + Noise.At(x * .1f + 40, 0, seed: 316) * 5 - MathF.Max(0, x - 22) * .5f
+                - MathF.Max(0, -40 - x) * 1.8f,
                 floor = -68 + MathF.Max(0, x - 30) * .6f;
             for (float y = floor; y < roof; y++) c.Dot(x, y, WastesRamps.Deep, y > roof - 2 || y < floor + 1 ? 1 : 0);
         }
         foreach (int x in (int[])[-38, -10, 18])
         {
-            c.Paint(Box(x, -68, 4, 30), Ramp.Bark, -1);
-            c.Paint(Box(x - 4, -39, 12, 4), Ramp.Bark, -1);
+            c.Paint(Box(x, -68, 4, 30), Ramp.Bark - 1);
+            c.Paint(Box(x - 4, -39, 12, 4), Ramp.Bark - 1);
         }
-        c.Line(V(-44, -66), V(34, -66), Iron, 2);
-        c.Paint(Slab(V(-30, -64), V(-33, -55), V(-14, -55), V(-17, -64)), Iron, 0);
-        for (int i = 0; i < 12; i++) c.Paint(Pod(V(26 + i % 4 * 6, -66 + i / 4 * 6), 6, 4, 2.6f), Stone, -1);
-        c.Line(V(3, -38), V(3, -43), Iron, 1);
-        c.Light(V(3, -45), 1.6f, Ramp.Amber, .3f, .6f);
+        c.Line(V(-44, -66), V(34, -66), Iron, tone: 2);
+        c.Paint(Slab(V(-30, -64), V(-33, -55), V(-14, -55), V(-17, -64)), Iron);
+        for (int i = 0; i < 12; i++) c.Paint(Pod(V(26 + i % 4 * 6, -66 + i / 4 * 6), 6, 4, boxy: 2.6f), Stone - 1);
+        c.Line(V(3, -38), V(3, -43), Iron, tone: 1);
+        c.Light(V(3, -45), size: 1.6f, Ramp.Amber, scale: .3f, power: .6f);
     }
 
     /// <summary>A pylon that fell and was forgotten.</summary>
@@ -152,10 +154,10 @@ static class BuriedWastes
         for (int i = 0; i < 11; i++)
         {
             float t = i / 11f, next = (i + 1) / 11f;
-            foreach (int side in (int[])[-1, 1]) c.Line(On(t, side), On(next, side), Iron, 3);
-            c.Line(On(t, -1), On(next, 1), Iron, 2);
-            c.Line(On(t, 1), On(next, -1), Iron, 2);
+            foreach (int side in (int[])[-1, 1]) c.Line(On(t, side), On(next, side), Iron, tone: 3);
+            c.Line(On(t, -1), On(next, 1), Iron, tone: 2);
+            c.Line(On(t, 1), On(next, -1), Iron, tone: 2);
         }
-        c.Paint(Capsule(V(34, -66), V(46, -24), 1.8f), Iron, 1);
+        c.Paint(Capsule(V(34, -66), V(46, -24), 1.8f), Iron + 1);
     }
 }

@@ -8,27 +8,27 @@ namespace Tarnwel.Art;
 static class BuriedWinter
 {
     public static readonly Sheet Finds = Finds("winter",
-        new(.9f, 0, c => Whale(c, V(12, -42))),
-        new(1, 0, c => Shoal(c, 12)),
-        new(1, 0, c => Diver(c, V(4, -40))),
-        new(.9f, 0, Anchor),
-        new(.95f, 0, Boat),
-        new(.9f, 0, Shock),
-        new(.9f, 0, Jellyfish),
-        new(.8f, 0, Kelp),
-        new(1, 0, Ray),
-        new(.9f, 0, Submarine),
-        new(.7f, 0, Wedge),
-        new(.9f, 0, c => { Breath(c, -22, 9); Breath(c, -2, 12); Breath(c, 21, 7); }),
-        new(1, 0, c => Shoal(c, 5)));
+        new(Clear: .9f, Gone: 0, c => Whale(c, V(12, -42))),
+        new(Clear: 1, Gone: 0, c => Shoal(c, 12)),
+        new(Clear: 1, Gone: 0, c => Diver(c, V(4, -40))),
+        new(Clear: .9f, Gone: 0, Anchor),
+        new(Clear: .95f, Gone: 0, Boat),
+        new(Clear: .9f, Gone: 0, Shock),
+        new(Clear: .9f, Gone: 0, Jellyfish),
+        new(Clear: .8f, Gone: 0, Kelp),
+        new(Clear: 1, Gone: 0, Ray),
+        new(Clear: .9f, Gone: 0, Submarine),
+        new(Clear: .7f, Gone: 0, Wedge),
+        new(Clear: .9f, Gone: 0, c => { Breath(c, -22, 9); Breath(c, -2, 12); Breath(c, 21, 7); }),
+        new(Clear: 1, Gone: 0, c => Shoal(c, 5)));
 
     /// <summary>One looks back.</summary>
     static void Shoal(Canvas c, int count)
     {
         for (int fish = 0; fish < count; fish++)
         {
-            var at = V(-44 + fish % 4 * 21 + fish / 4 * 8 + Noise.Hash(fish, 1, 321) * 6,
-                -30 - fish / 4 * 9 - Noise.Hash(fish, 2, 321) * 5);
+            var at = V(-44 + fish % 4 * 21 + fish / 4 * 8 + Noise.Hash(fish, 1, seed: 321) * 6,
+                -30 - fish / 4 * 9 - Noise.Hash(fish, 2, seed: 321) * 5);
             if (fish == count - 2) c.Stamp(at, Glacier, "...33....", ".344443.3", "403333333", ".2223333.", "...22....");
             else c.Stamp(at, Glacier, "....33...", "3.344443.", "333333304", "3.333322.", "....22...");
         }
@@ -37,13 +37,13 @@ static class BuriedWinter
     /// <summary>Paints a diver who was looking for something.</summary>
     static void Diver(Canvas c, Vector2 at)
     {
-        c.Paint(Capsule(at + V(-8, -2), at + V(-26, -9), 3.6f, 2), Glacier, 0, Join.Deep);
-        c.Paint(Capsule(at + V(-8, -5), at + V(-24, -17), 3.6f, 2), Glacier, 0, Join.Deep);
-        c.Paint(Capsule(at, at + V(-8, -3), 6), Glacier, 1, Join.Deep);
-        c.Paint(Capsule(at + V(2, -2), at + V(17, -8), 2.4f), Glacier, 0, Join.Deep);
-        c.Paint(Ball(at + V(10, 4), 7), Glacier, 1, Join.Deep);
-        c.Paint(Ball(at + V(13, 4), 3), Glacier, -2);
-        c.Line(at + V(4, 9), at + V(-30, 24), Glacier, 2, 4);
+        c.Paint(Capsule(at + V(-8, -2), at + V(-26, -9), 3.6f, 2), Glacier, Join.Deep);
+        c.Paint(Capsule(at + V(-8, -5), at + V(-24, -17), 3.6f, 2), Glacier, Join.Deep);
+        c.Paint(Capsule(at, at + V(-8, -3), 6), Glacier + 1, Join.Deep);
+        c.Paint(Capsule(at + V(2, -2), at + V(17, -8), 2.4f), Glacier, Join.Deep);
+        c.Paint(Ball(at + V(10, 4), 7), Glacier + 1, Join.Deep);
+        c.Paint(Ball(at + V(13, 4), 3), Glacier - 2);
+        c.Line(at + V(4, 9), at + V(-30, 24), Glacier, tone: 2, sag: 4);
     }
 
     static void Whale(Canvas c, Vector2 at)
@@ -51,38 +51,39 @@ static class BuriedWinter
         Form Limb(params Vector2[] points) => WinterFrost.Smooth([.. points.Select(p => at + p)]);
         var body = Limb(V(-64, 2), V(-40, 7), V(-14, 12), V(18, 13), V(42, 8), V(50, 0), V(40, -9), V(14, -11), V(-16, -7),
             V(-42, 0));
-        c.Paint(Limb(V(-62, 3), V(-74, 11), V(-85, 12), V(-77, 4), V(-82, -5), V(-72, -3)), Glacier, 0);
-        c.Paint(body, Glacier, 0);
-        c.Paint(body.And(Limb(V(56, 0), V(30, -2), V(8, -5), V(-20, -6), V(0, -20), V(50, -16))), Glacier, 1, Join.None);
-        for (int i = 0; i < 3; i++) c.Line(at + V(44 - i * 3, -4 - i * 2), at + V(4 + i * 4, -7 - i), Glacier, 2);
-        c.Line(at + V(48, 0), at + V(31, -2), Glacier, 0);
+        c.Paint(Limb(V(-62, 3), V(-74, 11), V(-85, 12), V(-77, 4), V(-82, -5), V(-72, -3)), Glacier);
+        c.Paint(body, Glacier);
+        c.Paint(body.And(Limb(V(56, 0), V(30, -2), V(8, -5), V(-20, -6), V(0, -20), V(50, -16))), Glacier + 1, Join.None);
+        for (int i = 0; i < 3; i++) c.Line(at + V(44 - i * 3, -4 - i * 2), at + V(4 + i * 4, -7 - i), Glacier, tone: 2);
+        c.Line(at + V(48, 0), at + V(31, -2), Glacier, tone: 0);
         c.Stamp(at + V(27, 1), Glacier, "04", "00");
-        c.Paint(Limb(V(14, -5), V(21, -8), V(9, -20), V(1, -20)), Glacier, 0);
+        c.Paint(Limb(V(14, -5), V(21, -8), V(9, -20), V(1, -20)), Glacier);
     }
 
     static void Anchor(Canvas c)
     {
-        IslandsShore.Anchor(c, V(26, -52), 17, .4f, Glacier, 0);
-        for (int i = 0; i < 15; i++) c.Paint(Ring(V(17 - i * 6, -34 + i * i * .1f), 3.6f, 1.8f), Glacier, 0);
+        IslandsShore.Anchor(c, V(26, -52), 17, .4f, Glacier, shift: 0);
+        for (int i = 0; i < 15; i++) c.Paint(Ring(V(17 - i * 6, -34 + i * i * .1f), 3.6f, 1.8f), Glacier);
     }
 
     /// <summary>Upside down; both oars are still in it.</summary>
     static void Boat(Canvas c)
     {
-        c.Paint(Capsule(V(-22, -52), V(-46, -30), 1), Glacier, 1);
-        c.Paint(Capsule(V(26, -52), V(48, -33), 1), Glacier, 1);
+        c.Paint(Capsule(V(-22, -52), V(-46, -30), 1), Glacier + 1);
+        c.Paint(Capsule(V(26, -52), V(48, -33), 1), Glacier + 1);
         c.Paint(WinterFrost.Smooth(V(-44, -56), V(-34, -45), V(-8, -37), V(20, -38), V(40, -47), V(46, -57), V(0, -54)),
-            Glacier, 0, Join.Deep);
-        c.Line(V(-36, -50), V(41, -51), Glacier, 1);
-        c.Line(V(-24, -44), V(33, -45), Glacier, 1);
-        c.Line(V(-40, -54), V(43, -55), Glacier, 3);
+            Glacier, Join.Deep);
+        c.Line(V(-36, -50), V(41, -51), Glacier, tone: 1);
+        c.Line(V(-24, -44), V(33, -45), Glacier, tone: 1);
+        c.Line(V(-40, -54), V(43, -55), Glacier, tone: 3);
     }
 
     /// <summary>Something heavy fell on the ice.</summary>
     static void Shock(Canvas c)
     {
         for (int i = 0; i < 7; i++)
-            Wander(c, V((i - 3) * 2, -13), -.45f - i * .37f, 26 + 22 * Noise.Hash(i, 1, 323), 1, 60 + i, Glacier, 4, 1);
+            Wander(c, V((i - 3) * 2, -13), -.45f - i * .37f, 26 + 22 * Noise.Hash(i, 1, seed: 323), thick: 1, 60 + i, Glacier,
+                tone: 4, forks: 1);
     }
 
     static void Jellyfish(Canvas c)
@@ -92,7 +93,7 @@ static class BuriedWinter
             for (int i = -2; i <= 2; i++)
                 for (float t = 0; t < r * 2.2f - Math.Abs(i) * 3; t++)
                     c.Dot(x + i * r * .32f + 1.6f * MathF.Sin(t * .45f + i + x), y - t, Glacier, t > r ? 2 : 3);
-            c.Paint(Ball(V(x, y - r * .3f), r, r * .95f).And(Box(x - r, y - r * .3f, r * 2, r * 2)), Glacier, 1);
+            c.Paint(Ball(V(x, y - r * .3f), r, r * .95f).And(Box(x - r, y - r * .3f, r * 2, r * 2)), Glacier + 1);
         }
     }
 
@@ -110,14 +111,14 @@ static class BuriedWinter
             {
                 int side = (int)(up / 6) % 2 == 0 ? 1 : -1;
                 Vector2 from = Stem(up), bend = from + V(5 * side, 3.5f), tip = from + V(11 * side, near ? 1.5f : 3);
-                c.Paint(Capsule(from, bend, .8f, 1.9f), Needle, tone, near ? Join.Soft : Join.None);
-                c.Paint(Capsule(bend, tip, 1.9f, .5f), Needle, tone, Join.None);
-                if (near) c.Paint(Ball(from + V(2 * side, .5f), 1.5f), Needle, 2, Join.Deep);
+                c.Paint(Capsule(from, bend, .8f, 1.9f), Needle + tone, near ? Join.Soft : Join.None);
+                c.Paint(Capsule(bend, tip, 1.9f, .5f), Needle + tone, Join.None);
+                if (near) c.Paint(Ball(from + V(2 * side, .5f), 1.5f), Needle + 2, Join.Deep);
             }
             for (float up = 0; up < high; up += .5f)
             {
                 c.Dot(Stem(up).X, Stem(up).Y, Needle, near ? 3 : 1);
-                if (near) c.Dot(Stem(up).X + 1, Stem(up).Y, Needle, 1);
+                if (near) c.Dot(Stem(up).X + 1, Stem(up).Y, Needle, tone: 1);
             }
         }
         c.Stamp(V(-9, -50), Glacier, "....33..", "3.34443.", "33333304", "3.3322..");
@@ -136,39 +137,40 @@ static class BuriedWinter
         {
             var tail = At(5 * MathF.Sin(t * .12f), -13 - t);
             c.Dot(tail.X, tail.Y, Glacier, t < 12 ? 3 : 2);
-            if (t < 12) c.Dot(tail.X + 1, tail.Y, Glacier, 1);
+            if (t < 12) c.Dot(tail.X + 1, tail.Y, Glacier, tone: 1);
         }
         foreach (int side in (int[])[-1, 1])
         {
-            c.Paint(Capsule(At(5 * side, 10), At(4 * side, 17), 2, 1), Glacier, 0);
+            c.Paint(Capsule(At(5 * side, 10), At(4 * side, 17), 2, 1), Glacier);
             c.Paint(WinterFrost.Smooth(At(0, 12), At(10 * side, 11), At(27 * side, 7), At(47 * side, -6), At(45 * side, -8),
-                At(28 * side, -5), At(14 * side, -9), At(0, -14)), Glacier, side < 0 ? 0 : -1, Join.None);
+                At(28 * side, -5), At(14 * side, -9), At(0, -14)), Glacier + (side < 0 ? 0 : -1), Join.None);
         }
-        c.Paint(WinterFrost.Smooth(At(-7, 11), At(7, 11), At(15, 3), At(9, -7), At(0, -13), At(-9, -7), At(-15, 3)), Glacier, 1,
+        c.Paint(WinterFrost.Smooth(At(-7, 11), At(7, 11), At(15, 3), At(9, -7), At(0, -13), At(-9, -7), At(-15, 3)), Glacier + 1,
             Join.None);
-        c.Line(At(-5, 9), At(5, 9), Glacier, 0);
+        c.Line(At(-5, 9), At(5, 9), Glacier, tone: 0);
         foreach (int side in (int[])[-1, 1])
         {
-            for (int gill = 0; gill < 4; gill++) c.Line(At(4 * side, 4 - gill * 3), At((9 - gill) * side, 5 - gill * 3), Glacier, 1);
-            c.Dot(At(9 * side, 11).X, At(9 * side, 11).Y, Glacier, 0);
+            for (int gill = 0; gill < 4; gill++)
+                c.Line(At(4 * side, 4 - gill * 3), At((9 - gill) * side, 5 - gill * 3), Glacier, tone: 1);
+            c.Dot(At(9 * side, 11).X, At(9 * side, 11).Y, Glacier, tone: 0);
         }
     }
 
     /// <summary>The crew play cards and wait for spring.</summary>
     static void Submarine(Canvas c)
     {
-        c.Paint(Box(-6, -44, 22, 13), Concrete, -1, Join.Deep);
-        c.Paint(Capsule(V(9, -34), V(9, -22), 1.2f), Concrete, 0);
-        c.Paint(Box(8, -23, 6, 3), Concrete, 0);
-        c.Paint(Capsule(V(-42, -52), V(40, -52), 6, 10), Concrete, -1, Join.Deep);
-        c.Paint(Slab(V(-46, -52), V(-58, -40), V(-54, -52), V(-58, -64)), Concrete, -1, Join.Deep);
+        c.Paint(Box(-6, -44, 22, 13), Concrete - 1, Join.Deep);
+        c.Paint(Capsule(V(9, -34), V(9, -22), 1.2f), Concrete);
+        c.Paint(Box(8, -23, 6, 3), Concrete);
+        c.Paint(Capsule(V(-42, -52), V(40, -52), 6, 10), Concrete - 1, Join.Deep);
+        c.Paint(Slab(V(-46, -52), V(-58, -40), V(-54, -52), V(-58, -64)), Concrete - 1, Join.Deep);
         for (int x = -20; x < 40; x += 17)
         {
-            c.Paint(Ball(V(x, -50), 3.6f), Concrete, 1);
-            c.Paint(Ball(V(x, -50), 2.2f).Flat(), x == 14 ? Ramp.Amber : Permafrost, x == 14 ? 0 : -2, Join.None);
+            c.Paint(Ball(V(x, -50), 3.6f), Concrete + 1);
+            c.Paint(Ball(V(x, -50), 2.2f).Flat(), (x == 14 ? Ramp.Amber : Permafrost) + (x == 14 ? 0 : -2), Join.None);
         }
         c.Seam(V(-34, -55), V(46, -56));
-        for (int i = 0; i < 6; i++) c.Paint(Pod(V(-40 + i * 17, -63 - i % 2 * 2), 11, 4, 2.6f), Permafrost, -1);
+        for (int i = 0; i < 6; i++) c.Paint(Pod(V(-40 + i * 17, -63 - i % 2 * 2), 11, 4, boxy: 2.6f), Permafrost - 1);
     }
 
     /// <summary>Older ice, pushed under the younger.</summary>
@@ -177,7 +179,7 @@ static class BuriedWinter
         for (float x = -64; x < 60; x++)
         {
             float t = (x + 64) / 124, low = 14 + 34 * MathF.Sin(MathF.PI * MathF.Pow(t, .7f))
-                + MathF.Floor(Noise.At(x * .13f + 40, 0, 324) * 4) * 2;
+                + MathF.Floor(Noise.At(x * .13f + 40, 0, seed: 324) * 4) * 2;
             for (float y = 14; y < low; y++)
                 c.Dot(x, -y, Glacier, y > low - 1.5f ? 2 : (int)(y + x * .4f + 90) % 13 == 0 ? 4 : 3);
         }
@@ -188,9 +190,9 @@ static class BuriedWinter
     {
         for (int i = 0; i < count; i++)
         {
-            var at = V(x + Noise.Hash(i, x, 325) * 6, -19 - i * 4 - Noise.Hash(i, x, 326) * 3);
-            if (i % 4 == 1) c.Paint(Ring(at, 2.6f, 1.4f), Glacier, 1, Join.None);
-            else c.Dot(at.X, at.Y, Glacier, 4);
+            var at = V(x + Noise.Hash(i, x, seed: 325) * 6, -19 - i * 4 - Noise.Hash(i, x, seed: 326) * 3);
+            if (i % 4 == 1) c.Paint(Ring(at, 2.6f, 1.4f), Glacier + 1, Join.None);
+            else c.Dot(at.X, at.Y, Glacier, tone: 4);
         }
     }
 }

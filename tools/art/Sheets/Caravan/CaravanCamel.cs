@@ -19,7 +19,7 @@ static class CaravanCamel
     /// <summary>The camel walks one pixel a frame.</summary>
     static readonly Tread Gait = new(Speed: 1, Fps: 1, CamelData.STRIDE, Planted: 9, Lift: 3);
 
-    static readonly Skin Fur = Coat(Fawn, .2f);
+    static readonly Skin Fur = Coat(Fawn, bright: .2f);
 
     static readonly CamelData.Sheet[] Moves = [CamelData.Walk, CamelData.Kneel, CamelData.Rise, CamelData.Idle, CamelData.Rest];
 
@@ -27,7 +27,7 @@ static class CaravanCamel
     public static readonly Sheet[] Humps = [.. Moves.Select(data => Strip(data, "_glass", (c, f) => Glass(Trunk(c, data, f))))];
 
     static Sheet Strip(CamelData.Sheet data, string suffix, Action<Canvas, int> paint) =>
-        new(data.Name + suffix, CamelData.W, CamelData.H, data.Count, (CamelData.W / 2, 1), paint);
+        new(data.Name + suffix, CamelData.W, CamelData.H, data.Count, foot: (CamelData.W / 2, 1), paint);
 
     static Skin Coat(Ramp ramp, float bright) => ((Skin)ramp).Bright(bright);
 
@@ -60,9 +60,10 @@ static class CaravanCamel
         var bend = new Vector2(top.X, float.Lerp(low.Y, top.Y, .42f));
         var barrel = Egg(middle.X, middle.Y, 14.6f, 7.6f, MathF.Asin(trunk.Place.M12));
         var c = trunk.Canvas;
-        c.Grow(barrel.Melt(Limb((root.X, root.Y, 5.4f), (low.X, low.Y, 4), (bend.X, bend.Y, 3.2f), (top.X, top.Y, 3)), 3), Fur);
+        c.Grow(barrel.Melt(Limb((root.X, root.Y, 5.4f), (low.X, low.Y, 4), (bend.X, bend.Y, 3.2f), (top.X, top.Y, 3)), over: 3),
+            Fur);
         c.Grow(Limb((bend.X - 2.5f, bend.Y + 3, 1.2f), (bend.X - 2, bend.Y - 3.5f, 2.6f), (low.X - 2, low.Y - 3, 2.8f),
-            (low.X + 3, low.Y - 5, 1)), Coat(Cream, .35f).Fur(4, 2.4f), join: Join.Soft);
+            (low.X + 3, low.Y - 5, 1)), Coat(Cream, bright: .35f).Fur(length: 4, shag: 2.4f), join: Join.Soft);
         var collar = ((Pose)c).Moved(bend.X, bend.Y - 1);
         collar.Stroke(Ramp.Teal, Ramp.Base, (3, 2), (0, 0), (-4, 0));
         Set(collar, -8, -5, Brass, "...1.", "..43.", ".443.", ".4332", "..#..");
@@ -76,7 +77,7 @@ static class CaravanCamel
         var ankle = foot + new Vector2(0, 2);
         var knee = Form.Knee(hip, ankle, Bone - folded, Bone - folded, bend);
         c.Grow(Mass.Leg((hip.X, hip.Y, 4.4f), (knee.X, Math.Max(knee.Y, 2.1f), 2.1f), (ankle.X, ankle.Y, 1.5f))
-            .Melt(Egg(foot.X - 1, foot.Y + 1, 3.4f, 2).Above(foot.Y), 1), skin, 5);
+            .Melt(Egg(foot.X - 1, foot.Y + 1, 3.4f, 2).Above(foot.Y), over: 1), skin, root: 5);
         c.Stamp(foot - new Vector2(4, 0), Cocoa, "3.3", "212");
     }
 
@@ -84,7 +85,7 @@ static class CaravanCamel
     {
         c.Grow(Limb((root.X, root.Y, 1.2f), (bend.X, bend.Y, .9f), (tuft.X, tuft.Y + 1, .9f)), Fur);
         c.Grow(Limb((tuft.X, tuft.Y + 2, 1), (tuft.X + .4f, tuft.Y - 1, 1.9f), (tuft.X, tuft.Y - 4, .5f)),
-            Coat(Hazel, .1f).Fur(5, 2));
+            Coat(Hazel, bright: .1f).Fur(length: 5, shag: 2));
     }
 
     static void Saddle(Pose trunk)
@@ -102,15 +103,15 @@ static class CaravanCamel
             "..444444444444..");
         for (int x = -1; x < 12; x += 4) Set(trunk, x, 15, Ramp.Teal, "3.", "43", "32", "32");
         Dome(trunk, (x, y, _) => trunk.Canvas.Dot(x, y, Hollow, Ramp.Shadow));
-        trunk.Grow(Limb((-4, 30.4f, 1.6f), (15, 30.4f, 1.6f)), Coat(Brass, .3f));
+        trunk.Grow(Limb((-4, 30.4f, 1.6f), (15, 30.4f, 1.6f)), Coat(Brass, bright: .3f));
         Set(trunk, -2, 30, Ramp.Teal, "2...2...2...2...2");
     }
 
     static void Head(Pose p, bool jawDown, bool blinks)
     {
         p.Grow(Limb((3, 2, 1.2f), (6, 3, 1.5f), (8.5f, jawDown ? 2 : 1.5f, .6f)), Fur);
-        p.Grow(Egg(0, 0, 5.4f, 5.2f).Melt(Egg(-5.4f, -1.6f, 4.2f, 3.6f), 2), Coat(Fawn, .45f), 3);
-        p.Grow(Egg(-6.6f, -2, 3.2f, 3.2f), Coat(Cream, .5f), join: Join.None);
+        p.Grow(Egg(0, 0, 5.4f, 5.2f).Melt(Egg(-5.4f, -1.6f, 4.2f, 3.6f), over: 2), Coat(Fawn, bright: .45f), root: 3);
+        p.Grow(Egg(-6.6f, -2, 3.2f, 3.2f), Coat(Cream, bright: .5f), join: Join.None);
         Set(p, -2, 4, Hazel, ".4.3..", "44433.", "3.3222");
         Set(p, -2, -1, Fawn, blinks ? ["....", "#..#", ".##.", "...."] : ["2##2#", "#w##.", "####.", "2##2."]);
         Set(p, -9, -6, Cream, jawDown

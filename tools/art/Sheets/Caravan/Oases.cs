@@ -16,13 +16,13 @@ static class Oases
     static Sheet Of(string name, int side, params (float X, float Tall, float Lean)[] palms)
     {
         var rock = new Lazy<Piece>(() => Rock(side));
-        return new(name, Wide, High, Frames, (Wide / 2, 0), (c, frame) =>
+        return new(name, Wide, High, Frames, foot: (Wide / 2, 0), (c, frame) =>
         {
             float phase = frame * MathF.Tau / Frames;
             foreach (var (x, tall, lean) in palms) Tree(c, x, tall, lean, phase + x);
             for (int i = 0; i < 7; i++)
                 Fern(c, V(-96 + i * 32 + Noise.Hash(i, side + 2) * 12, 8), 14 + Noise.Hash(i, side + 7) * 10, phase + i);
-            c.Paint(Pod(V(0, 0), 124, 15, 1.7f).And(Box(-Wide / 2, 0, Wide, 16)), DesertRamps.Sand, 0, Join.None);
+            c.Paint(Pod(V(0, 0), 124, 15, boxy: 1.7f).And(Box(-Wide / 2, 0, Wide, 16)), DesertRamps.Sand, Join.None);
             Pool(c, side, frame);
             rock.Value.Put(c);
             Spring(c, side * 44, frame);
@@ -36,14 +36,15 @@ static class Oases
     {
         var p = new Piece(-Wide / 2, 0, Wide, 60);
         Form Block(params float[] xy) =>
-            Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * side : v)]).Carved(at => Noise.At(at.X * .09f, at.Y * .3f, 3) * 3);
-        p.Add(Block(48, 30, 53, 46, 68, 48, 76, 40, 80, 20, 50, 20), DesertRamps.Clay, 1, 2, 2);
-        p.Add(Block(33, 7, 32, 24, 37, 34, 58, 35, 66, 28, 68, 4), DesertRamps.Clay, .5f, 3, 2);
-        p.Add(Block(58, 0, 60, 20, 68, 26, 84, 23, 91, 10, 92, 0), DesertRamps.Clay, 1, 3, 2);
-        p.Recess(Pod(V(side * 44, 28), 6, 3, 2), DesertRamps.Umber);
-        p.Rubble(side * 58 - 12, side * 58 + 12, 6, DesertRamps.Clay, 1);
-        p.Rubble(side * -86 - 9, side * -86 + 9, 6, DesertRamps.Clay, 1);
-        p.Dust(.35f, Palm);
+            Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * side : v)])
+                .Carved(at => Noise.At(at.X * .09f, at.Y * .3f, seed: 3) * 3);
+        p.Add(Block(48, 30, 53, 46, 68, 48, 76, 40, 80, 20, 50, 20), DesertRamps.Clay + 1, stands: 2, bevel: 2);
+        p.Add(Block(33, 7, 32, 24, 37, 34, 58, 35, 66, 28, 68, 4), DesertRamps.Clay + .5f, stands: 3, bevel: 2);
+        p.Add(Block(58, 0, 60, 20, 68, 26, 84, 23, 91, 10, 92, 0), DesertRamps.Clay + 1, stands: 3, bevel: 2);
+        p.Recess(Pod(V(side * 44, 28), 6, 3, boxy: 2), DesertRamps.Umber);
+        p.Rubble(side * 58 - 12, side * 58 + 12, size: 6, DesertRamps.Clay, shift: 1);
+        p.Rubble(side * -86 - 9, side * -86 + 9, size: 6, DesertRamps.Clay, shift: 1);
+        p.Dust(amount: .35f, Palm);
         return p;
     }
 
@@ -53,8 +54,10 @@ static class Oases
         for (int y = 0; y < 14; y++)
             for (int x = -90; x < 90; x++)
             {
-                float far = float.Hypot((x + side * 4) / 72f, (y - 6) / 5.2f) + (Noise.At(x * .12f, y * .5f, 5) - .5f) * .16f;
-                bool glint = y % 2 == 0 && (x * side + frame * 2 + y * 37 + 320) % 16 < 4 && Noise.At(x * .07f, y, 9) > .45f;
+                float far = float.Hypot((x + side * 4) / 72f, (y - 6) / 5.2f)
+                    + (Noise.At(x * .12f, y * .5f, seed: 5) - .5f) * .16f;
+                bool glint = y % 2 == 0 && (x * side + frame * 2 + y * 37 + 320) % 16 < 4
+                    && Noise.At(x * .07f, y, seed: 9) > .45f;
                 if (far < 1) c.Dot(x, y, Water, glint ? Ramp.High : y > 8 ? Ramp.Shadow : y > 4 ? Ramp.Base : Ramp.Lit);
                 else if (far < 1.25f && y > 5) c.Dot(x, y, Palm, y > 11 ? Ramp.Lit : Ramp.Base);
                 else if (far < 1.12f) c.Dot(x, y, DesertRamps.Sand, Ramp.Shadow);
@@ -67,17 +70,18 @@ static class Oases
             for (int y = 6; y < 28; y++)
                 c.Dot(at + x, y, Water,
                     (y + frame * 2 + x * x * 3 + x + 8) % 8 < 3 ? Ramp.High : x is -3 or 2 ? Ramp.Base : Ramp.Lit);
-        for (int i = 0; i < 22; i++) c.Dot(at - 7 + Noise.Hash(i, frame) * 14, 5 + Noise.Hash(i, frame, 3) * 4, Water, Ramp.Edge);
+        for (int i = 0; i < 22; i++)
+            c.Dot(at - 7 + Noise.Hash(i, frame) * 14, 5 + Noise.Hash(i, frame, seed: 3) * 4, Water, Ramp.Edge);
     }
 
     static void Tree(Canvas c, float x, float tall, float lean, float phase)
     {
         var top = V(x + lean, tall);
-        c.Grow(Mass.Limb((x, 4, 4.6f), (x + lean * .2f, tall * .4f, 3.2f), (top.X, top.Y, 2.6f)), ((Skin)Hazel).Rings(5));
-        foreach (float angle in (float[])[-.45f, .5f, 1.55f, 2.65f, 3.6f]) Frond(c, top, angle, 26, -1, phase + angle);
-        foreach (int dates in (int[])[-3, 3]) c.Paint(Ball(top + V(dates, -4), 2.6f, 3.4f), Poppy, 0, Join.Deep);
+        c.Grow(Mass.Limb((x, 4, 4.6f), (x + lean * .2f, tall * .4f, 3.2f), (top.X, top.Y, 2.6f)), ((Skin)Hazel).Rings(step: 5));
+        foreach (float angle in (float[])[-.45f, .5f, 1.55f, 2.65f, 3.6f]) Frond(c, top, angle, 26, shift: -1, phase + angle);
+        foreach (int dates in (int[])[-3, 3]) c.Paint(Ball(top + V(dates, -4), 2.6f, 3.4f), Poppy, Join.Deep);
         foreach (float angle in (float[])[1.05f, 2.1f, .3f, 2.9f])
-            Frond(c, top, angle, 34 + lean * MathF.Cos(angle) / 4, 0, phase + angle * 2);
+            Frond(c, top, angle, 34 + lean * MathF.Cos(angle) / 4, shift: 0, phase + angle * 2);
     }
 
     static void Fern(Canvas c, Vector2 at, float size, float phase)

@@ -9,44 +9,44 @@ static class DecorDesert
 {
     public static readonly Sheet[] All =
     [
-        Still("desert_mound_a", 42, 9, c => Mound(c, 19, 7, 21, Sand)),
+        Still("desert_mound_a", 42, 9, c => Mound(c, half: 19, high: 7, seed: 21, Sand)),
         Still("desert_mound_b", 34, 12, c =>
         {
-            c.Paint(Pod(V(4, 3), 6, 6.5f, 2.4f), Clay, 0, Join.Deep);
-            c.Paint(Box(1, 8, 6, 2), Clay, 1, Join.Deep);
-            Mound(c, 14, 4, 22, Sand);
+            c.Paint(Pod(V(4, 3), 6, 6.5f, boxy: 2.4f), Clay, Join.Deep);
+            c.Paint(Box(1, 8, 6, 2), Clay + 1, Join.Deep);
+            Mound(c, half: 14, high: 4, seed: 22, Sand);
         }),
         Still("desert_mound_c", 56, 14, c =>
         {
-            Stones(c, Clay, 23, (12, 6), (-14, 4));
-            Mound(c, 24, 6, 23, Sand);
+            Stones(c, Clay, seed: 23, (12, 6), (-14, 4));
+            Mound(c, half: 24, high: 6, seed: 23, Sand);
         }),
-        Swaying("desert_thorn_a", 36, 18, 31, pen => Thorns(pen, 6, 12)),
-        Swaying("desert_thorn_b", 28, 13, 32, pen => Thorns(pen, 5, 9)),
-        Swaying("desert_thorn_c", 42, 23, 33, pen => Thorns(pen, 8, 17)),
-        Swaying("desert_reed_a", 34, 31, 34, pen =>
+        Swaying("desert_thorn_a", 36, 18, seed: 31, pen => Thorns(pen, 6, 12)),
+        Swaying("desert_thorn_b", 28, 13, seed: 32, pen => Thorns(pen, 5, 9)),
+        Swaying("desert_thorn_c", 42, 23, seed: 33, pen => Thorns(pen, 8, 17)),
+        Swaying("desert_reed_a", 34, 31, seed: 34, pen =>
         {
-            pen.Fan(0, 8, 0, 5, 13, 1, Wool, .3f);
-            foreach (int i in (int[])[0, 1, 2]) pen.Ear(20 + i, i * 4 - 4, 25 - i * 4, i * .5f - .5f, Wool, Bone, 9);
+            pen.Fan(first: 0, count: 8, middle: 0, half: 5, high: 13, spread: 1, Wool, broad: .3f);
+            foreach (int i in (int[])[0, 1, 2]) pen.Ear(20 + i, i * 4 - 4, 25 - i * 4, i * .5f - .5f, Wool, Bone, length: 9);
         }),
-        Swaying("desert_reed_b", 26, 24, 35, pen =>
+        Swaying("desert_reed_b", 26, 24, seed: 35, pen =>
         {
-            pen.Fan(0, 6, 0, 4, 10, 1, Wool, .3f);
-            foreach (int i in (int[])[0, 1]) pen.Ear(20 + i, i * 4 - 2, 19 - i * 4, i * .8f - .4f, Wool, Bone, 8);
+            pen.Fan(first: 0, count: 6, middle: 0, half: 4, high: 10, spread: 1, Wool, broad: .3f);
+            foreach (int i in (int[])[0, 1]) pen.Ear(20 + i, i * 4 - 2, 19 - i * 4, i * .8f - .4f, Wool, Bone, length: 8);
         }),
-        Still("desert_pebbles_a", 30, 8, c => Stones(c, Clay, 36, (-8, 2.6f), (0, 4), (9, 2.6f))),
-        Still("desert_pebbles_b", 26, 12, c => Stones(c, Clay, 37, (4, 6.6f), (-6, 4))),
+        Still("desert_pebbles_a", 30, 8, c => Stones(c, Clay, seed: 36, (-8, 2.6f), (0, 4), (9, 2.6f))),
+        Still("desert_pebbles_b", 26, 12, c => Stones(c, Clay, seed: 37, (4, 6.6f), (-6, 4))),
         Still("desert_bone", 34, 16, c =>
         {
             for (int i = 0; i < 4; i++)
-                c.Paint(Horn(V(-11 + i * 6, 0), V(-13 + i * 6, 13 - i * 2), V(-4 + i * 6, 12 - i * 3), 1.5f,
-                    .7f), Bone, 0, Join.Deep);
-            Mound(c, 13, 2.6f, 24, Sand);
+                c.Paint(Horn(V(-11 + i * 6, 0), V(-13 + i * 6, 13 - i * 2), V(-4 + i * 6, 12 - i * 3), 1.5f, .7f), Bone,
+                    Join.Deep);
+            Mound(c, half: 13, high: 2.6f, seed: 24, Sand);
         }),
         Still("desert_shell", 24, 14, c =>
         {
             IslandsGround.Shell(c, V(0, 5), 6.4f, Bone);
-            Mound(c, 10, 3, 25, Sand, 2);
+            Mound(c, half: 10, high: 3, seed: 25, Sand, x: 2);
         }),
     ];
 
@@ -61,8 +61,8 @@ static class DecorDesert
             for (int k = 3; k < way.Length; k += 3)
             {
                 int off = k % 2 == 0 ? 1 : -1;
-                pen.Dot(way[k] + V(off, 1), WoodRamps.Sprig, 3);
-                if (k % 6 == 3) pen.Dot(way[k] + V(2 * off, 2), WoodRamps.Hay, 4);
+                pen.Dot(way[k] + V(off, 1), WoodRamps.Sprig, tone: 3);
+                if (k % 6 == 3) pen.Dot(way[k] + V(2 * off, 2), WoodRamps.Hay, tone: 4);
             }
         }
     }

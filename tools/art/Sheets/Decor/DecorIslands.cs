@@ -10,67 +10,68 @@ static class DecorIslands
 {
     public static readonly Sheet[] All =
     [
-        Swaying("islands_tussock_a", 38, 18, 41, pen =>
+        Swaying("islands_tussock_a", 38, 18, seed: 41, pen =>
         {
-            pen.Fan(0, 10, 0, 7, 14, .9f, Shade, .3f);
-            pen.Fan(20, 9, 1, 5, 11, 1, Young, .4f);
+            pen.Fan(first: 0, count: 10, middle: 0, half: 7, high: 14, spread: .9f, Shade, broad: .3f);
+            pen.Fan(first: 20, count: 9, middle: 1, half: 5, high: 11, spread: 1, Young, broad: .4f);
         }),
-        Swaying("islands_tussock_b", 30, 13, 42, pen =>
+        Swaying("islands_tussock_b", 30, 13, seed: 42, pen =>
         {
-            pen.Fan(0, 8, 0, 5, 10, 1.1f, Shade, .3f);
-            pen.Fan(20, 7, -1, 4, 8, 1.1f, Sage, .4f);
+            pen.Fan(first: 0, count: 8, middle: 0, half: 5, high: 10, spread: 1.1f, Shade, broad: .3f);
+            pen.Fan(first: 20, count: 7, middle: -1, half: 4, high: 8, spread: 1.1f, Sage, broad: .4f);
         }),
-        Swaying("islands_tussock_c", 42, 25, 43, pen =>
+        Swaying("islands_tussock_c", 42, 25, seed: 43, pen =>
         {
-            pen.Fan(0, 11, 0, 8, 15, .9f, Shade, .4f);
-            pen.Fan(20, 8, 0, 5, 12, 1, Sage, .4f);
-            foreach (int i in (int[])[0, 1, 2]) pen.Ear(40 + i, i * 4 - 4, 21 - i * 3, i * .6f - .4f, Reed, MeadowRamps.Ear, 7);
+            pen.Fan(first: 0, count: 11, middle: 0, half: 8, high: 15, spread: .9f, Shade, broad: .4f);
+            pen.Fan(first: 20, count: 8, middle: 0, half: 5, high: 12, spread: 1, Sage, broad: .4f);
+            foreach (int i in (int[])[0, 1, 2])
+                pen.Ear(40 + i, i * 4 - 4, 21 - i * 3, i * .6f - .4f, Reed, MeadowRamps.Ear, length: 7);
         }),
-        Swaying("islands_bloom_a", 32, 18, 44, pen =>
+        Swaying("islands_bloom_a", 32, 18, seed: 44, pen =>
         {
-            pen.Fan(0, 9, 0, 6, 8, 1.2f, Young, .4f);
+            pen.Fan(first: 0, count: 9, middle: 0, half: 6, high: 8, spread: 1.2f, Young, broad: .4f);
             foreach (int i in (int[])[0, 1, 2, 3])
                 pen.Stalk(20 + i, i * 4 - 6, 13 - i % 2 * 4, i * .35f - .5f, Shade, Flax, ".4.", "4o3", ".3.");
         }),
-        Swaying("islands_bloom_b", 30, 16, 45, pen =>
+        Swaying("islands_bloom_b", 30, 16, seed: 45, pen =>
         {
-            pen.Fan(0, 8, 0, 6, 7, 1.2f, Sage, .4f);
+            pen.Fan(first: 0, count: 8, middle: 0, half: 6, high: 7, spread: 1.2f, Sage, broad: .4f);
             foreach (int i in (int[])[0, 1, 2])
                 pen.Stalk(20 + i, i * 5 - 5, 11 - i % 2 * 4, i * .5f - .5f, Shade, Daisy, ".4.4.", "4.o.4", ".4.4.");
         }),
-        Swaying("islands_sedge", 34, 31, 46, pen =>
+        Swaying("islands_sedge", 34, 31, seed: 46, pen =>
         {
-            pen.Fan(0, 7, 0, 4, 26, .5f, Reed, .3f);
-            pen.Fan(20, 8, 0, 6, 13, .9f, Shade, .4f);
+            pen.Fan(first: 0, count: 7, middle: 0, half: 4, high: 26, spread: .5f, Reed, broad: .3f);
+            pen.Fan(first: 20, count: 8, middle: 0, half: 6, high: 13, spread: .9f, Shade, broad: .4f);
         }),
-        Still("islands_pebbles_a", 32, 9, c => { Stones(c, Stack, 47, (-9, 3), (1, 5), (10, 2.6f)); Moss(c, 47); }),
-        Still("islands_pebbles_b", 30, 15, c => { Stones(c, Stack, 48, (4, 8.4f), (-8, 4.6f)); Moss(c, 48); }),
+        Still("islands_pebbles_a", 32, 9, c => { Stones(c, Stack, seed: 47, (-9, 3), (1, 5), (10, 2.6f)); Moss(c, seed: 47); }),
+        Still("islands_pebbles_b", 30, 15, c => { Stones(c, Stack, seed: 48, (4, 8.4f), (-8, 4.6f)); Moss(c, seed: 48); }),
         Still("islands_driftwood", 46, 14, c =>
         {
-            c.Paint(Capsule(V(4, 4), V(11, 11), 1.6f, .8f), WoodRamps.Heartwood, -1, Join.Deep);
-            c.Paint(Capsule(V(-18, 2), V(16, 4), 3, 1.8f), WoodRamps.Heartwood, 0, Join.Deep);
-            c.Paint(Capsule(V(-8, 3), V(-14, 9), 1.4f, .7f), WoodRamps.Heartwood, 0, Join.Soft);
+            c.Paint(Capsule(V(4, 4), V(11, 11), 1.6f, .8f), WoodRamps.Heartwood - 1, Join.Deep);
+            c.Paint(Capsule(V(-18, 2), V(16, 4), 3, 1.8f), WoodRamps.Heartwood, Join.Deep);
+            c.Paint(Capsule(V(-8, 3), V(-14, 9), 1.4f, .7f), WoodRamps.Heartwood, Join.Soft);
             c.Seam(V(-12, 2), V(9, 3));
         }),
         Still("islands_shell", 22, 12, c =>
         {
             IslandsGround.Shell(c, V(-1, 4), 5, DesertRamps.Bone);
-            c.Paint(Ball(V(7, 1.4f), 2.4f, 2), Sand, 1, Join.Deep);
+            c.Paint(Ball(V(7, 1.4f), 2.4f, 2), Sand + 1, Join.Deep);
         }),
         Still("islands_float", 26, 15, c =>
         {
-            c.Line(V(-11, 1), V(0, 4), Rope, 3, 2);
-            c.Paint(Ball(V(3, 6), 6.4f), RelicRamps.Red, 0, Join.Deep);
-            c.Paint(Ball(V(3, 6), 6.4f).And(Box(-4, 4.5f, 14, 3)), RelicRamps.White, 0, Join.None);
-            c.Paint(Box(2, 12, 3, 2), Ramp.SteelDark, 0, Join.Deep);
+            c.Line(V(-11, 1), V(0, 4), Rope, tone: 3, sag: 2);
+            c.Paint(Ball(V(3, 6), 6.4f), RelicRamps.Red, Join.Deep);
+            c.Paint(Ball(V(3, 6), 6.4f).And(Box(-4, 4.5f, 14, 3)), RelicRamps.White, Join.None);
+            c.Paint(Box(2, 12, 3, 2), Ramp.SteelDark, Join.Deep);
         }),
         Still("islands_clover", 40, 8, c =>
         {
             for (int x = -18; x < 18; x++)
             {
-                float high = 1 + 5 * Noise.At(x * .5f, 0, 49) * (1 - x * x / 330f);
+                float high = 1 + 5 * Noise.At(x * .5f, 0, seed: 49) * (1 - x * x / 330f);
                 for (int y = 0; y < high; y++) c.Dot(x, y, y < high - 2 ? Shade : Young, y < high - 1 ? 2 : 3);
-                if (Noise.Hash(x, 1, 49) < .16f) c.Dot(x, high, Daisy, 3);
+                if (Noise.Hash(x, 1, seed: 49) < .16f) c.Dot(x, high, Daisy, tone: 3);
             }
         }),
     ];

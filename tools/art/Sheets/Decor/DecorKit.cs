@@ -12,10 +12,11 @@ static class DecorKit
     const int Gust = 16;
 
     public static Sheet Still(string name, int wide, int high, Action<Canvas> paint) =>
-        new("decor_" + name, wide, high, 1, (wide / 2, 0), (c, _) => paint(c), outlined: false);
+        new("decor_" + name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) => paint(c), outlined: false);
 
     public static Sheet Swaying(string name, int wide, int high, int seed, Action<MeadowPen> plant) =>
-        new("decor_" + name, wide, high, Gust, (wide / 2, 0), (c, frame) => plant(new(c, seed, frame * MathF.Tau / Gust, null)), outlined: false);
+        new("decor_" + name, wide, high, Gust, foot: (wide / 2, 0),
+            (c, frame) => plant(new(c, seed, frame * MathF.Tau / Gust, Wilt: null)), outlined: false);
 
     /// <summary>A mound that the wind blew together: it rises slowly on the left and drops steeply on the right.</summary>
     public static void Mound(Canvas c, float half, float high, int seed, Ramp ramp, float x = 0)
@@ -45,9 +46,9 @@ static class DecorKit
         var way = pen.Blade(number, V(x, 0), high, lean * .4f, lean, ramp);
         for (int i = Math.Max(0, way.Length - length); i < way.Length - 1; i++)
         {
-            pen.Dot(way[i], ear, 3);
-            pen.Dot(way[i] + V(1, 0), ear, 1);
-            if (i % 2 == 0) pen.Dot(way[i] - V(1, 0), ear, 4);
+            pen.Dot(way[i], ear, tone: 3);
+            pen.Dot(way[i] + V(1, 0), ear, tone: 1);
+            if (i % 2 == 0) pen.Dot(way[i] - V(1, 0), ear, tone: 4);
         }
     }
 }

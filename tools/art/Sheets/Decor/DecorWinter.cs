@@ -9,20 +9,22 @@ static class DecorWinter
 {
     public static readonly Sheet[] All =
     [
-        Still("winter_hummock_a", 72, 30, c => Mound(c, 33, 27, 51, Snow)),
-        Still("winter_hummock_b", 60, 42, c => { Shards(c, (6, 38, .2f), (-5, 30, -.2f)); Mound(c, 26, 24, 52, Snow); }),
-        Still("winter_sapling", 34, 60, c => WinterFirs.Paint(c, V(0, 2), 54, 6)),
-        Swaying("winter_straw_a", 44, 46, 53, pen =>
+        Still("winter_hummock_a", 72, 30, c => Mound(c, half: 33, high: 27, seed: 51, Snow)),
+        Still("winter_hummock_b", 60, 42,
+            c => { Shards(c, (6, 38, .2f), (-5, 30, -.2f)); Mound(c, half: 26, high: 24, seed: 52, Snow); }),
+        Still("winter_sapling", 34, 60, c => WinterFirs.Paint(c, V(0, 2), 54, seed: 6)),
+        Swaying("winter_straw_a", 44, 46, seed: 53, pen =>
         {
-            pen.Fan(0, 10, 0, 8, 36, .5f, WoodRamps.Hay, .2f);
-            foreach (int i in (int[])[0, 1, 2]) pen.Ear(20 + i, i * 4 - 4, 42 - i * 3, i * .4f - .4f, WoodRamps.Hay, Snow, 8);
+            pen.Fan(first: 0, count: 10, middle: 0, half: 8, high: 36, spread: .5f, WoodRamps.Hay, broad: .2f);
+            foreach (int i in (int[])[0, 1, 2])
+                pen.Ear(20 + i, i * 4 - 4, 42 - i * 3, i * .4f - .4f, WoodRamps.Hay, Snow, length: 8);
         }),
-        Swaying("winter_straw_b", 38, 38, 54, pen =>
+        Swaying("winter_straw_b", 38, 38, seed: 54, pen =>
         {
-            pen.Fan(0, 9, 0, 7, 33, .5f, WoodRamps.Sprig, .2f);
-            pen.Fan(20, 6, 0, 6, 29, .6f, WoodRamps.Hay);
+            pen.Fan(first: 0, count: 9, middle: 0, half: 7, high: 33, spread: .5f, WoodRamps.Sprig, broad: .2f);
+            pen.Fan(first: 20, count: 6, middle: 0, half: 6, high: 29, spread: .6f, WoodRamps.Hay);
         }),
-        Swaying("winter_berries", 46, 54, 55, pen =>
+        Swaying("winter_berries", 46, 54, seed: 55, pen =>
         {
             for (int i = 0; i < 5; i++)
             {
@@ -34,8 +36,8 @@ static class DecorWinter
                 if (i % 2 == 0) pen.Head(way[^1], Snow, Snow, "44", "3.");
             }
         }),
-        Still("winter_stone_a", 60, 36, c => { Stones(c, Concrete, 56, (6, 20), (-13, 15)); Cap(c, 56); }),
-        Still("winter_stone_b", 70, 42, c => { Stones(c, Concrete, 57, (-7, 24), (16, 17)); Cap(c, 57); }),
+        Still("winter_stone_a", 60, 36, c => { Stones(c, Concrete, seed: 56, (6, 20), (-13, 15)); Cap(c, seed: 56); }),
+        Still("winter_stone_b", 70, 42, c => { Stones(c, Concrete, seed: 57, (-7, 24), (16, 17)); Cap(c, seed: 57); }),
         Still("winter_ice_a", 54, 50, c => Shards(c, (-10, 32, -.3f), (9, 36, .3f), (0, 46, .05f))),
         Still("winter_ice_b", 44, 38, c => Shards(c, (7, 29, .3f), (-3, 34, -.1f))),
         Still("winter_ski", 36, 56, Skis),
@@ -47,16 +49,16 @@ static class DecorWinter
     {
         foreach (var (foot, tip) in ((Vector2, Vector2)[])[(V(5, 0), V(9, 45)), (V(-3, 0), V(-6, 50))])
         {
-            c.Paint(Capsule(foot, tip, 1.7f, 1.4f), Timber, 1, Join.Deep);
-            c.Paint(Capsule(tip, tip + V(3, 3), 1.3f, .8f), Timber, 1, Join.None);
-            c.Line(Vector2.Lerp(foot, tip, .74f), Vector2.Lerp(foot, tip, .9f), Signal, 3);
-            c.Paint(Box(foot.X - 2 + (tip.X - foot.X) * .5f, 24, 5, 3), Ramp.SteelDark, 0, Join.Deep);
+            c.Paint(Capsule(foot, tip, 1.7f, 1.4f), Timber + 1, Join.Deep);
+            c.Paint(Capsule(tip, tip + V(3, 3), 1.3f, .8f), Timber + 1, Join.None);
+            c.Line(Vector2.Lerp(foot, tip, .74f), Vector2.Lerp(foot, tip, .9f), Signal, tone: 3);
+            c.Paint(Box(foot.X - 2 + (tip.X - foot.X) * .5f, 24, 5, 3), Ramp.SteelDark, Join.Deep);
         }
-        c.Line(V(13, 0), V(-1, 40), Ramp.Steel, 3);
-        c.Line(V(14, 0), V(0, 40), Ramp.Steel, 1);
-        c.Paint(Capsule(V(-7, 36), V(8, 35), 2.1f), Ramp.Cloth, 0, Join.Deep);
-        c.Paint(Slab(V(-7, 36), V(-12, 33), V(-15, 23), V(-11, 22), V(-7, 31)), Ramp.Cloth, 0, Join.Deep);
-        foreach (int y in (int[])[25, 29]) c.Line(V(-14, y), V(-10, y), Ramp.Ivory, 3);
+        c.Line(V(13, 0), V(-1, 40), Ramp.Steel, tone: 3);
+        c.Line(V(14, 0), V(0, 40), Ramp.Steel, tone: 1);
+        c.Paint(Capsule(V(-7, 36), V(8, 35), 2.1f), Ramp.Cloth, Join.Deep);
+        c.Paint(Slab(V(-7, 36), V(-12, 33), V(-15, 23), V(-11, 22), V(-7, 31)), Ramp.Cloth, Join.Deep);
+        foreach (int y in (int[])[25, 29]) c.Line(V(-14, y), V(-10, y), Ramp.Ivory, tone: 3);
         c.Stamp(V(-9, 49), Snow, ".44.", "3443");
         c.Stamp(V(-9, 37), Snow, "4434");
     }
@@ -64,13 +66,13 @@ static class DecorWinter
     /// <summary>A lantern on a bent iron hook marks the way.</summary>
     static void Lantern(Canvas c)
     {
-        c.Paint(Capsule(V(-5, 0), V(-4, 38), 1.4f, 1), Timber, 0, Join.Deep);
+        c.Paint(Capsule(V(-5, 0), V(-4, 38), 1.4f, 1), Timber, Join.Deep);
         Vector2[] hook = [V(-4, 38), V(-3, 43), V(1, 45), V(4, 43), V(4, 39)];
-        for (int i = 1; i < hook.Length; i++) c.Line(hook[i - 1], hook[i], Ramp.SteelDark, 3);
-        c.Paint(Slab(V(0, 35), V(3, 39), V(6, 39), V(9, 35)), Ramp.Valve, 0, Join.Deep);
-        c.Paint(Box(1, 27, 7, 8), Ramp.Amber, 0, Join.Deep);
-        c.Paint(Box(3, 28, 3, 5), Ramp.Amber, 1, Join.None);
-        c.Paint(Box(0, 25, 9, 2), Ramp.Valve, 0, Join.Deep);
+        for (int i = 1; i < hook.Length; i++) c.Line(hook[i - 1], hook[i], Ramp.SteelDark, tone: 3);
+        c.Paint(Slab(V(0, 35), V(3, 39), V(6, 39), V(9, 35)), Ramp.Valve, Join.Deep);
+        c.Paint(Box(1, 27, 7, 8), Ramp.Amber, Join.Deep);
+        c.Paint(Box(3, 28, 3, 5), Ramp.Amber + 1, Join.None);
+        c.Paint(Box(0, 25, 9, 2), Ramp.Valve, Join.Deep);
         c.Stamp(V(1, 38), Snow, ".4444.", "443444");
         c.Stamp(V(-7, 37), Snow, "444", "434");
     }
@@ -82,11 +84,11 @@ static class DecorWinter
         {
             float half = 4 + high * .16f, tip = x + lean * high;
             c.Paint(Slab(V(x - half, 0), V(tip - half, high - 2), V(tip + half * .4f, high), V(tip + half, high - 7),
-                V(x + half, 0)), Glacier, 0, Join.Deep);
-            c.Paint(Slab(V(x - half + 1, 0), V(tip - half + 1, high - 3), V(tip - half * .2f, high - 2),
-                V(x - half * .2f, 0)), Glacier, 1, Join.None);
+                V(x + half, 0)), Glacier, Join.Deep);
+            c.Paint(Slab(V(x - half + 1, 0), V(tip - half + 1, high - 3), V(tip - half * .2f, high - 2), V(x - half * .2f, 0)),
+                Glacier + 1, Join.None);
             c.Paint(Slab(V(tip - half, high - 4), V(tip - half, high - 2), V(tip + half * .4f, high),
-                V(tip + half, high - 6), V(tip, high - 4)), Snow, 1, Join.None);
+                V(tip + half, high - 6), V(tip, high - 4)), Snow + 1, Join.None);
         }
     }
 

@@ -19,8 +19,8 @@ static class Beacons
 
     static IEnumerable<Sheet> Both(string name, Ramp lamp, Ramp coat, int display) =>
     [
-        new(name, 18, 16, Frames, (9, 0), (c, frame) => Device(c, lamp, coat, display, frame < Frames / 2)),
-        new(name + "_off", 18, 16, 1, (9, 0), (c, _) => Device(c, lamp, coat, display, lit: false)),
+        new(name, 18, 16, Frames, foot: (9, 0), (c, frame) => Device(c, lamp, coat, display, frame < Frames / 2)),
+        new(name + "_off", 18, 16, frames: 1, foot: (9, 0), (c, _) => Device(c, lamp, coat, display, lit: false)),
     ];
 
     static void Device(Canvas c, Ramp lamp, Ramp coat, int display, bool lit)
@@ -28,17 +28,17 @@ static class Beacons
         int top = display + 4;
         foreach (int side in (int[])[-1, 1])
         {
-            c.Paint(Capsule(V(side * 4, 4), V(side * 7, 1), 1), Ramp.Steel, 0, Join.Deep);
-            c.Dot(side > 0 ? 7 : -8, 0, Ramp.Steel, 4);
+            c.Paint(Capsule(V(side * 4, 4), V(side * 7, 1), 1), Ramp.Steel, Join.Deep);
+            c.Dot(side > 0 ? 7 : -8, 0, Ramp.Steel, tone: 4);
         }
         c.Paint(Slab(V(-4, 1), V(-6, 3), V(-6, top - 1), V(-4, top + 1), V(4, top + 1), V(6, top - 1), V(6, 3), V(4, 1)),
-            coat, 0, Join.Deep);
-        c.Paint(Box(-5, display - 1, 10, 4), Ramp.Hose, 0, Join.None);
-        c.Line(V(-4, top), V(2, top), coat, 5);
-        c.Paint(Box(-3, top + 1, 6, 1), Ramp.SteelDark, 1, Join.None);
-        c.Line(V(5, top), V(5, top + 5), Ramp.Light, 3);
-        c.Paint(Pod(V(0, top + 3), 2.4f, 2, 2.4f), lit ? lamp : Ramp.Hose, lit ? 0 : 1, Join.None);
-        if (lit) c.Dot(-1, top + 3, lamp, 5);
+            coat, Join.Deep);
+        c.Paint(Box(-5, display - 1, 10, 4), Ramp.Hose, Join.None);
+        c.Line(V(-4, top), V(2, top), coat, tone: 5);
+        c.Paint(Box(-3, top + 1, 6, 1), Ramp.SteelDark + 1, Join.None);
+        c.Line(V(5, top), V(5, top + 5), Ramp.Light, tone: 3);
+        c.Paint(Pod(V(0, top + 3), 2.4f, 2, boxy: 2.4f), (lit ? lamp : Ramp.Hose) + (lit ? 0 : 1), Join.None);
+        if (lit) c.Dot(-1, top + 3, lamp, tone: 5);
         if (lit) c.Lamps.Add(new(V(0, top + 3), lamp[Ramp.Base], Scale: .3f, Power: .7f, Halo: 6));
     }
 }

@@ -53,12 +53,12 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
     {
         Vector2 At(float across, float up) => V(x + across * half + lean * up * high, up * high);
         var crag = p.Add(Slab(At(-1, -.1f), At(-.9f, .6f), At(-.4f, .9f), At(.25f, 1), At(.8f, .62f), At(1, -.1f)),
-            ramp ?? Stone, .5f, 2);
+            (ramp ?? Stone) + .5f, stands: 2);
         p.Tone(Slab(At(.25f, 1), At(.9f, .62f), At(1.1f, -.1f), At(.1f, -.1f), At(.2f, .55f)).And(crag), -1);
         var top = Slab(At(-.95f, .6f), At(-.4f, .92f), At(.25f, 1.02f), At(.2f, .66f), At(-.3f, .7f)).And(crag);
         // In winter one drift is enough: bare stone, ore and crystal are what one looks for in the snow.
         if (Covered < 1 || x > -8) p.Tone(top, .5f);
-        else p.Coat(top.Or(crag.Less(crag.Moved(0, -2))), Cover, .5f);
+        else p.Coat(top.Or(crag.Less(crag.Moved(0, -2))), Cover + .5f);
         return crag;
     }
 
@@ -67,6 +67,6 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
     {
         float turn = Noise.Hash((int)at.X, (int)size) * 1.2f;
         p.Add(Chamfer(at.X - size, at.Y - size * .8f, size * 2, size * 1.6f, size * .4f, size * .4f).Turned(at, turn),
-            metal ?? Metal, shift);
+            (metal ?? Metal) + shift);
     }
 }

@@ -38,7 +38,8 @@ static class CrystalRock
         }),
     ];
 
-    static Sheet Make(string name, int frames, Action<Canvas, int> paint) => new(name, Wide, High, frames, (Wide / 2, 0), paint);
+    static Sheet Make(string name, int frames, Action<Canvas, int> paint) =>
+        new(name, Wide, High, frames, foot: (Wide / 2, 0), paint);
 
     static Form Above => Box(-60, 0, 120, 80);
 
@@ -52,7 +53,7 @@ static class CrystalRock
     {
         var p = new Piece(-Wide / 2, 0, Wide, High);
         foreach (var (x, half, high) in stones) rock.Crag(p, x, half, high > 15 ? high + Lift(rock) : high, x * Lean);
-        if (!rock.Reef) p.Dust(rock.Covered * .5f, rock.Cover, 4);
+        if (!rock.Reef) p.Dust(rock.Covered * .5f, rock.Cover, splash: 4);
         p.Put(c, V(0, -sunk));
     }
 
@@ -67,7 +68,7 @@ static class CrystalRock
             if (at.Y + dy < 1) continue;
             c.Line(at, at + V(dx, dy), glow > .2f ? Ramp.Energy : Ramp.Hose, glow > .2f ? 1 + (int)(glow * 2.4f) : 1);
         }
-        if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Ramp.Base], .5f, glow * .5f, 12));
+        if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Ramp.Base], Scale: .5f, glow * .5f, Halo: 12));
     }
 
     /// <summary>The lid crumbles, and the crystal pushes up through it.</summary>
@@ -76,7 +77,8 @@ static class CrystalRock
         Bare(c, rock, 1, 27 * (1 - k));
         var lid = c.Layer();
         Stones(lid, rock, Lid);
-        lid.Become((x, y, ramp) => y / 13f + (Noise.Hash((x + 60) / 5, y / 4, 4) - .5f) * .4f > 1.15f - k * .9f ? null : ramp);
+        lid.Become((x, y, ramp) => y / 13f + (Noise.Hash((x + 60) / 5, y / 4, seed: 4) - .5f) * .4f > 1.15f
+            - k * .9f ? null : ramp);
         c.Clear(lid);
         c.Lay(lid);
     }
@@ -96,18 +98,18 @@ static class CrystalRock
     {
         Vector2 along = Vector2.Normalize(tip - foot), side = V(along.Y, -along.X) * half, neck = tip - along * half * 1.8f,
             ridge = side * -.2f;
-        Form body = Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side), face = Slab(foot - side, neck - side,
-            tip, neck + ridge, foot + ridge);
-        c.Paint(body, HeartRamps.Dead, 0, Join.Deep);
-        c.Paint(face, HeartRamps.Dead, 1, Join.None);
-        c.Line(foot + ridge, neck + ridge, HeartRamps.Dead, 4);
+        Form body = Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side),
+            face = Slab(foot - side, neck - side, tip, neck + ridge, foot + ridge);
+        c.Paint(body, HeartRamps.Dead, Join.Deep);
+        c.Paint(face, HeartRamps.Dead + 1, Join.None);
+        c.Line(foot + ridge, neck + ridge, HeartRamps.Dead, tone: 4);
         var lit = Box(-60, 0, 120, Math.Max(line, 0.01f));
-        c.Paint(body.And(lit), Ramp.Energy, -1, Join.None);
-        c.Paint(face.And(lit), Ramp.Energy, 0, Join.None);
+        c.Paint(body.And(lit), Ramp.Energy - 1, Join.None);
+        c.Paint(face.And(lit), Ramp.Energy, Join.None);
         for (float y = Math.Max(foot.Y, 1); y < Math.Min(neck.Y, line); y++)
         {
             var at = Vector2.Lerp(foot + ridge, neck + ridge, (y - foot.Y) / (neck.Y - foot.Y));
-            c.Dot(at.X, y, Ramp.Energy, 4);
+            c.Dot(at.X, y, Ramp.Energy, tone: 4);
         }
     }
 
@@ -118,7 +120,7 @@ static class CrystalRock
         {
             int side = i % 2 * 2 - 1;
             var at = V(side * (5 + i + k * (9 + i * 2)), (8 + i * 3) * (1 - k * k));
-            c.Paint(Pod(at, 5 - i * .4f, 4.5f - i * .3f, 2.6f).And(Above), rock.Stone, 0, Join.Deep);
+            c.Paint(Pod(at, 5 - i * .4f, 4.5f - i * .3f, boxy: 2.6f).And(Above), rock.Stone, Join.Deep);
         }
     }
 }

@@ -52,7 +52,7 @@ static class IronHeap
         Roots("iron_pile_roots", Ore.Stained(Ramp.Soil)), Roots("iron_pile_roots_desert", Sandy.Stained(Ramp.Soil)),
         Roots("iron_pile_roots_islands", Mossy.Stained(IslandsRamps.Slate)),
         Roots("iron_pile_roots_megapolis", DepositRamps.Clinker.Stained(Paved)),
-        new("iron_pile_roots_winter", ReefWide, RootsDeep, Pulses, (ReefWide / 2, 0), (c, frame) =>
+        new("iron_pile_roots_winter", ReefWide, RootsDeep, Pulses, foot: (ReefWide / 2, 0), (c, frame) =>
         {
             Reef.Value.Put(c, V(0, RootsDeep), stands: 0);
             Veins(c, frame, _ => true);
@@ -61,17 +61,19 @@ static class IronHeap
 
     static Sheet[] Land(string name, Ramp stone, Ramp dust, Ramp? cover = null) =>
     [
-        Heap("iron_pile" + name, stone, wind: false, cover), Foot("iron_pile_rim" + name, stone, stone.Stained(Ramp.Copper), cover),
+        Heap("iron_pile" + name, stone, wind: false, cover),
+        Foot("iron_pile_rim" + name, stone, stone.Stained(Ramp.Copper), cover),
         Heap("wind_pile" + name, dust, wind: true, cover), Foot("wind_pile_rim" + name, dust, dust, cover),
     ];
 
     static int Top(int frame, float x) => x is >= -MID and < W - MID ? SURFACE[frame * W + (int)MathF.Floor(x) + MID] : 0;
 
     /// <param name="cover">What settles on the stone, or grows over it.</param>
-    static Sheet Heap(string name, Ramp stone, bool wind, Ramp? cover = null) => new(name, W, H, DIG + SLUMP, (MID, 0), (c, frame) =>
+    static Sheet Heap(string name, Ramp stone, bool wind, Ramp? cover = null) => new(name, W, H, DIG + SLUMP, foot: (MID, 0),
+        (c, frame) =>
     {
         var mound = new Form(V(-MID, 0), V(W - MID, H), p => p.Y >= 0 && p.Y < Top(frame, p.X) ? Vector3.UnitZ : null);
-        c.Paint(mound, stone, -1, Join.None);
+        c.Paint(mound, stone - 1, Join.None);
         for (int i = 0; i < Crest.Length; i++)
         {
             var (x, half) = Crest[i];
@@ -88,11 +90,12 @@ static class IronHeap
     /// What of the heap lies before the walker's feet: gravel with a stone here and there, never higher than the heap.
     /// </summary>
     /// <param name="other">The stuff of every third stone.</param>
-    static Sheet Foot(string name, Ramp stone, Ramp other, Ramp? cover) => new(name, W, RimHigh + 1, DIG + SLUMP, (MID, 0), (c, frame) =>
+    static Sheet Foot(string name, Ramp stone, Ramp other, Ramp? cover) => new(name, W, RimHigh + 1, DIG + SLUMP, foot: (MID, 0),
+        (c, frame) =>
     {
         Form Below(Func<float, float> high) => new(V(-MID, 0), V(W - MID, RimHigh),
             p => p.Y >= 0 && p.Y < Math.Min(Top(frame, p.X) - 1, high(p.X)) ? Vector3.UnitZ : null);
-        c.Paint(Below(x => 1 + 2.2f * Noise.At(x * .35f, 1, 5)), stone, -1, Join.None);
+        c.Paint(Below(x => 1 + 2.2f * Noise.At(x * .35f, 1, seed: 5)), stone - 1, Join.None);
         var within = Below(_ => RimHigh);
         for (int i = 0; i < Rim.Length; i++)
             Stone(c, within, V(Rim[i].X, Rim[i].Y), Rim[i].Half, i % 3 == 1 ? other : stone, 40 + i);
@@ -129,18 +132,18 @@ static class IronHeap
     {
         Drift(Settled(frame, -6, 4), 27, 18);
         var plate = Settled(frame, -9, 15);
-        c.Paint(Box(plate.X - 8, plate.Y - 5, 16, 11).Turned(plate, .45f).And(mound), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Box(plate.X - 2, plate.Y - 5, 3, 11).Turned(plate, .45f).And(mound), Ramp.Valve.Stained(dust), 0, Join.None);
+        c.Paint(Box(plate.X - 8, plate.Y - 5, 16, 11).Turned(plate, .45f).And(mound), Ramp.Ivory, Join.Deep);
+        c.Paint(Box(plate.X - 2, plate.Y - 5, 3, 11).Turned(plate, .45f).And(mound), Ramp.Valve.Stained(dust), Join.None);
         var pipe = Settled(frame, 10, 13);
-        c.Paint(Capsule(pipe - V(6, 5), pipe + V(6, 4), 2.2f).And(mound), Ramp.Copper, 0, Join.Deep);
-        c.Paint(Ring(Settled(frame, 23, 8), 6, 3).And(mound), Metal, 0, Join.Deep);
+        c.Paint(Capsule(pipe - V(6, 5), pipe + V(6, 4), 2.2f).And(mound), Ramp.Copper, Join.Deep);
+        c.Paint(Ring(Settled(frame, 23, 8), 6, 3).And(mound), Metal, Join.Deep);
         Drift(Settled(frame, -14, 0), 23, 13);
         var pane = Settled(frame, -22, 6);
-        c.Paint(Slab(pane + V(-3, -3), pane + V(-2, 5), pane + V(4, -2)).And(mound), Ramp.Glass.Stained(dust), 1, Join.Deep);
+        c.Paint(Slab(pane + V(-3, -3), pane + V(-2, 5), pane + V(4, -2)).And(mound), Ramp.Glass.Stained(dust) + 1, Join.Deep);
         Drift(Settled(frame, 12, -2), 24, 11);
-        Stone(c, mound, Settled(frame, 1, 5), 4, Metal, 3);
+        Stone(c, mound, Settled(frame, 1, 5), 4, Metal, seed: 3);
 
-        void Drift(Vector2 at, float half, float high) => c.Paint(Pod(at, half, high, 1.5f).And(mound), dust, 0, Join.Soft);
+        void Drift(Vector2 at, float half, float high) => c.Paint(Pod(at, half, high, boxy: 1.5f).And(mound), dust, Join.Soft);
     }
 
     /// <summary>A broken stone: a flat face, and flanks that each look their own way.</summary>
@@ -150,13 +153,13 @@ static class IronHeap
         float turn = Noise.Hash(seed, 1) * MathF.Tau, step = MathF.Tau / Corners;
         Vector2 Way(float corner) => Toward(turn + corner * step);
         var squash = V(half, half * .85f);
-        Vector2 Corner(int i) => at + Way(-i) * squash * (1 + .25f * Noise.Hash(seed, i, 2));
+        Vector2 Corner(int i) => at + Way(-i) * squash * (1 + .25f * Noise.Hash(seed, i, seed: 2));
         var shape = Slab([.. Enumerable.Range(0, Corners).Select(Corner)]);
         c.Paint((shape with { At = p => shape.At(p) == null ? null : Face((p - at) / squash - V(-.15f, .15f)) }).And(within),
-            ramp, 0, Join.Deep);
+            ramp, Join.Deep);
         for (int i = 0; i < half - 4; i++)
         {
-            var fleck = at + V(Noise.Hash(seed, i, 5) - .5f, Noise.Hash(seed, i, 6) - .5f) * half;
+            var fleck = at + V(Noise.Hash(seed, i, seed: 5) - .5f, Noise.Hash(seed, i, seed: 6) - .5f) * half;
             if (within.At(fleck + V(1, 2)) == null || fleck.Y < 1) continue;
             c.Dot(fleck.X, fleck.Y, Metal, Ramp.High);
             c.Dot(fleck.X + 1, fleck.Y, Metal, Ramp.Base);
@@ -172,8 +175,8 @@ static class IronHeap
         for (int x = LEFT; x <= RIGHT; x++)
         {
             int top = Top(frame, x), slope = Math.Abs(Top(frame, x + 2) - Top(frame, x - 2));
-            int thick = Math.Min(top / 3, Math.Max(1, 4 - slope + (int)(Noise.At(x * .3f, 0, 8) * 3)));
-            if (ramp == IslandsRamps.Turf) thick = Noise.At(x * .12f, 3, 8) < .5f ? 0 : Math.Min(thick, 2);
+            int thick = Math.Min(top / 3, Math.Max(1, 4 - slope + (int)(Noise.At(x * .3f, 0, seed: 8) * 3)));
+            if (ramp == IslandsRamps.Turf) thick = Noise.At(x * .12f, 3, seed: 8) < .5f ? 0 : Math.Min(thick, 2);
             for (int y = 1; y <= thick; y++) c.Dot(x, top - 1 - y, ramp, y == thick ? Ramp.Base : Ramp.High);
         }
     }
@@ -189,27 +192,29 @@ static class IronHeap
     }
 
     /// <summary>The lode under a heap that grows again: a wedge of stone with veins up which a shimmer runs.</summary>
-    static Sheet Roots(string name, Ramp stone) => new(name, W, RootsDeep, Pulses, (MID, 0), (c, frame) =>
+    static Sheet Roots(string name, Ramp stone) => new(name, W, RootsDeep, Pulses, foot: (MID, 0), (c, frame) =>
     {
-        float Half(float deep, int side) => 33 * MathF.Pow(1 - deep, 1.7f) + 1 + Noise.At(deep * 12, side, 7) * 7 * (1.2f - deep);
+        float Half(float deep, int side) =>
+            33 * MathF.Pow(1 - deep, 1.7f) + 1 + Noise.At(deep * 12, side, seed: 7) * 7 * (1.2f - deep);
         var lode = new Form(V(-MID, 0), V(MID, RootsDeep), p =>
         {
             float deep = Math.Clamp(1 - p.Y / RootsDeep, 0, 1), off = p.X - Middle(deep);
             return p.Y > 3 && Math.Abs(off) < Half(deep, Math.Sign(off)) ? Vector3.UnitZ : null;
         });
-        c.Paint(lode, stone, -1, Join.None);
+        c.Paint(lode, stone - 1, Join.None);
         var rusty = stone.Stained(DepositRamps.Oxide);
         for (int i = 0; i < 54; i++)
         {
-            var at = V(i % 9 * 9 - 38 + i / 9 % 2 * 4, 6 + i / 9 * 10) + V(Noise.Hash(i, 1, 9), Noise.Hash(i, 2, 9)) * 4;
-            float kind = Noise.Hash(i, 4, 9);
-            Stone(c, lode, at, 3.5f + 1.4f * Noise.Hash(i, 3, 9), kind < .4f ? rusty : kind < .52f ? Metal : stone, i);
+            var at = V(i % 9 * 9 - 38 + i / 9 % 2 * 4, 6 + i / 9 * 10)
+                + V(Noise.Hash(i, 1, seed: 9), Noise.Hash(i, 2, seed: 9)) * 4;
+            float kind = Noise.Hash(i, 4, seed: 9);
+            Stone(c, lode, at, 3.5f + 1.4f * Noise.Hash(i, 3, seed: 9), kind < .4f ? rusty : kind < .52f ? Metal : stone, i);
         }
         Veins(c, frame, at => lode.At(at) != null);
     }, outlined: false);
 
     /// <summary>The middle of the lode at a depth, 0 to 1.</summary>
-    static float Middle(float deep) => (Noise.At(deep * 3, 1, 4) - .5f) * 22 * deep;
+    static float Middle(float deep) => (Noise.At(deep * 3, 1, seed: 4) - .5f) * 22 * deep;
 
     static void Veins(Canvas c, int frame, Func<Vector2, bool> inside)
     {
@@ -217,7 +222,7 @@ static class IronHeap
             for (int y = 7 + 14 * Math.Abs(vein); y < RootsDeep; y++)
             {
                 float deep = 1 - (float)y / RootsDeep, pulse = (Pulses * 9 + y / 4f - frame + 4 * vein) % Pulses;
-                float x = Middle(deep) + vein * 22 * (.65f - deep) + (Noise.At(y * .25f, vein + 1, 2) - .5f) * 7;
+                float x = Middle(deep) + vein * 22 * (.65f - deep) + (Noise.At(y * .25f, vein + 1, seed: 2) - .5f) * 7;
                 if (inside(V(x, y))) c.Dot(x, y, Metal, pulse < 1 ? Ramp.Edge : pulse < 2.5f ? Ramp.High : Ramp.Lit);
             }
     }

@@ -14,22 +14,22 @@ static class OreBelt
     const int TURNS = 4, TEETH = 6, COMES = 8;
 
     public static readonly Sheet
-        Belt = new("conv_belt", 148, 24, CLEAT, (74, 0), Run),
-        Tower = new("conv_tower", 46, 52, TURNS, (23, 0), Stand),
-        Lights = new("conv_tower_lights", 46, 52, TURNS, (23, 0), Signals, outlined: false),
-        Head = new("conv_head", 28, 28, TEETH, (14, 0), Gear),
-        Plate = new("ore_plate", 34, 9, 1, (17, 0), (c, _) => Tray(c, 1, full: false)),
-        Full = new("ore_plate_full", 34, 9, 1, (17, 0), (c, _) => Tray(c, 1, full: true)),
-        Come = new("ore_plate_come", 34, 9, COMES, (17, 0), (c, i) => Tray(c, (i + 1f) / COMES, full: false));
+        Belt = new("conv_belt", 148, 24, CLEAT, foot: (74, 0), Run),
+        Tower = new("conv_tower", 46, 52, TURNS, foot: (23, 0), Stand),
+        Lights = new("conv_tower_lights", 46, 52, TURNS, foot: (23, 0), Signals, outlined: false),
+        Head = new("conv_head", 28, 28, TEETH, foot: (14, 0), Gear),
+        Plate = new("ore_plate", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, 1, full: false)),
+        Full = new("ore_plate_full", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, 1, full: true)),
+        Come = new("ore_plate_come", 34, 9, COMES, foot: (17, 0), (c, i) => Tray(c, (i + 1f) / COMES, full: false));
 
     static void Run(Canvas c, int frame)
     {
-        var p = new Piece(-74, 0, 148, 24, 5);
+        var p = new Piece(-74, 0, 148, 24, seed: 5);
         foreach (int x in (int[])[-30, 14, 52])
         {
-            p.Add(Poly(x - 6, 0, x - 2, 10, x + 2, 10, x + 6, 0), Ramp.Steel, -.5f, 1);
-            p.Recess(Poly(x - 2, 0, x - .5f, 5, x + .5f, 5, x + 2, 0), Ramp.Hose, 0, 0);
-            p.Add(Box(x - 8, 0, 16, 2), Ramp.SteelDark, .5f, 0);
+            p.Add(Poly(x - 6, 0, x - 2, 10, x + 2, 10, x + 6, 0), Ramp.Steel - .5f);
+            p.Recess(Poly(x - 2, 0, x - .5f, 5, x + .5f, 5, x + 2, 0), Ramp.Hose, deep: 0);
+            p.Add(Box(x - 8, 0, 16, 2), Ramp.SteelDark + .5f, stands: 0);
         }
         // The empty half of the belt comes back below.
         for (int x = -72; x < 72; x++)
@@ -37,52 +37,52 @@ static class OreBelt
             float sag = 5.5f + 2 * MathF.Abs(MathF.Sin((x - 14) * MathF.PI / 42));
             p.Dot(x, sag, Ramp.Hose, (x + frame) % CLEAT == 0 ? 4 : 2);
         }
-        p.Panel(p.Add(Box(-72, 8, 144, 7), Ramp.Ivory, 1, 3), new(24, 20, Staggered: false));
-        p.Coat(Box(-72, 8, 144, 2), Ramp.Teal, 0);
-        p.Hazard(Box(-46, 11, 18, 3), 6);
-        p.Hazard(Box(38, 11, 18, 3), 6);
+        p.Panel(p.Add(Box(-72, 8, 144, 7), Ramp.Ivory + 1, stands: 3), new(24, 20, Staggered: false));
+        p.Coat(Box(-72, 8, 144, 2), Ramp.Teal);
+        p.Hazard(Box(-46, 11, 18, 3), every: 6);
+        p.Hazard(Box(38, 11, 18, 3), every: 6);
         p.Vent(-6, 10, 13, 5);
-        p.Streak(.4f, Ramp.Copper, 5);
+        p.Streak(amount: .4f, Ramp.Copper, length: 5);
         for (int x = -66; x < 72; x += 12) Roller(p, x, frame);
-        p.Add(Box(-74, 18, 148, 3), Ramp.Hose, 1, 1);
-        for (int x = -74 + frame; x < 74; x += CLEAT) p.Add(Box(x, 20, 2, 2), Ramp.Copper, 0, 0, 0);
+        p.Add(Box(-74, 18, 148, 3), Ramp.Hose + 1);
+        for (int x = -74 + frame; x < 74; x += CLEAT) p.Mark(Box(x, 20, 2, 2), Ramp.Copper);
         p.Put(c);
     }
 
     static void Roller(Piece p, int x, int frame)
     {
-        p.Add(Ball(V(x + .5f, 16.5f), 2.6f).Flat(), Ramp.Light, .5f, 1, 0);
+        p.AddSmooth(Ball(V(x + .5f, 16.5f), 2.6f).Flat(), Ramp.Light + .5f);
         float turn = frame * MathF.Tau / CLEAT;
-        p.Dot(x + .5f + MathF.Cos(turn) * 1.5f, 16.5f - MathF.Sin(turn) * 1.5f, Ramp.SteelDark, 1);
+        p.Dot(x + .5f + MathF.Cos(turn) * 1.5f, 16.5f - MathF.Sin(turn) * 1.5f, Ramp.SteelDark, tone: 1);
     }
 
     /// <summary>A cabin on two legs, with the drone's pad for a roof.</summary>
     static void Stand(Canvas c, int frame)
     {
-        var p = new Piece(-23, 0, 46, 52, 8);
-        p.Truss(V(-4, 2), V(-4, 16), 11, Ramp.Steel);
+        var p = new Piece(-23, 0, 46, 52, seed: 8);
+        p.Truss(V(-4, 2), V(-4, 16), deep: 11, Ramp.Steel);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Add(Poly(side * 15 - 5, 0, side * 12 - 5, 38, side * 12, 38, side * 15 + 1, 0), Ramp.Steel, 0, 2);
-            p.Add(Chamfer(side * 15 - 7, 0, 10, 4, 1), Ramp.SteelDark, .5f, 1);
+            p.Add(Poly(side * 15 - 5, 0, side * 12 - 5, 38, side * 12, 38, side * 15 + 1, 0), Ramp.Steel, stands: 2);
+            p.Add(Chamfer(side * 15 - 7, 0, 10, 4, cut: 1), Ramp.SteelDark + .5f);
         }
-        p.Panel(p.Add(Box(-15, 14, 25, 22), Ramp.Ivory, 1, 3, 2), new(25, 11));
-        p.Coat(Box(-15, 14, 25, 5), Ramp.Teal, 0);
-        p.Coat(Box(-15, 19, 25, 1), Ramp.Cloth, 0);
-        p.Recess(Chamfer(-12, 25, 19, 7, 1, 1), Ramp.Hose, -1, 1);
-        p.Add(Ball(V(-9, 17), 3.4f).Flat(), Ramp.SteelDark, 0, 1);
+        p.Panel(p.Add(Box(-15, 14, 25, 22), Ramp.Ivory + 1, stands: 3, bevel: 2), new(25, 11));
+        p.Coat(Box(-15, 14, 25, 5), Ramp.Teal);
+        p.Coat(Box(-15, 19, 25, 1), Ramp.Cloth);
+        p.Recess(Chamfer(-12, 25, 19, 7, cut: 1, cutBelow: 1), Ramp.Hose - 1, deep: 1);
+        p.Add(Ball(V(-9, 17), 3.4f).Flat(), Ramp.SteelDark);
         for (int i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos((i + frame / (float)TURNS) * MathF.PI / 2);
-            p.Dot(-9 + cos * 2.3f, 17 + sin * 2.3f, Ramp.Light, 4);
+            p.Dot(-9 + cos * 2.3f, 17 + sin * 2.3f, Ramp.Light, tone: 4);
         }
         p.Vent(0, 15, 8, 5);
-        p.Hazard(p.Add(Poly(-21, 41, -17, 36, 10, 36, 14, 41), Ramp.Hazard, 0, 3), 6);
-        p.Add(Box(-22, 40, 37, 2), Ramp.Light, 1, 1, 0);
-        p.Add(Box(15, 26, 2, 21), Ramp.Steel, 0, 1, 0);
-        p.Add(Box(10, 27, 6, 2), Ramp.Steel, 0, 1, 0);
-        p.Add(Chamfer(12, 46, 7, 5, 1), Ramp.SteelDark, 0, 1);
-        p.Streak(.35f, Ramp.Copper, 6);
+        p.Hazard(p.Add(Poly(-21, 41, -17, 36, 10, 36, 14, 41), Ramp.Hazard, stands: 3), every: 6);
+        p.AddSmooth(Box(-22, 40, 37, 2), Ramp.Light + 1);
+        p.AddSmooth(Box(15, 26, 2, 21), Ramp.Steel);
+        p.AddSmooth(Box(10, 27, 6, 2), Ramp.Steel);
+        p.Add(Chamfer(12, 46, 7, 5, cut: 1), Ramp.SteelDark);
+        p.Streak(amount: .35f, Ramp.Copper, length: 6);
         p.Put(c);
     }
 
@@ -92,29 +92,29 @@ static class OreBelt
         for (int i = 0; i < 5; i++)
             for (int row = 0; row < 2; row++)
                 if ((i + row * 2 + TURNS - frame) % TURNS < 2)
-                    c.Paint(Box(-10 + i * 3, 27 + row * 2, 2, 1), Ramp.Face, 3, Join.None);
-        c.Paint(Box(13, 47, 4, 2), Ramp.Face, 3, Join.None);
-        c.Dot(-21, 40, Ramp.Face, 4);
-        c.Dot(13, 40, Ramp.Face, 4);
+                    c.Paint(Box(-10 + i * 3, 27 + row * 2, 2, 1), Ramp.Face + 3, Join.None);
+        c.Paint(Box(13, 47, 4, 2), Ramp.Face + 3, Join.None);
+        c.Dot(-21, 40, Ramp.Face, tone: 4);
+        c.Dot(13, 40, Ramp.Face, tone: 4);
     }
 
     /// <summary>The motor's housing, with the wheel that pulls the belt.</summary>
     static void Gear(Canvas c, int frame)
     {
-        var p = new Piece(-14, 0, 28, 28, 2);
-        p.Panel(p.Add(Poly(-5, 0, -5, 13, -11, 17, -11, 25, 13, 25, 13, 0), Ramp.Teal, .5f, 2, 2), new(12, 13));
-        p.Add(Box(-13, 23, 26, 4), Ramp.Ivory, 1, 2);
-        p.Hazard(Box(-10, 19, 22, 3), 6);
-        p.Add(Box(-7, 0, 20, 3), Ramp.SteelDark, .5f, 1);
+        var p = new Piece(-14, 0, 28, 28, seed: 2);
+        p.Panel(p.Add(Poly(-5, 0, -5, 13, -11, 17, -11, 25, 13, 25, 13, 0), Ramp.Teal + .5f, stands: 2, bevel: 2), new(12, 13));
+        p.Add(Box(-13, 23, 26, 4), Ramp.Ivory + 1, stands: 2);
+        p.Hazard(Box(-10, 19, 22, 3), every: 6);
+        p.Add(Box(-7, 0, 20, 3), Ramp.SteelDark + .5f);
         var hub = V(4.5f, 10.5f);
-        p.Recess(Ball(hub, 7.6f), Ramp.Hose, 0, 1);
+        p.Recess(Ball(hub, 7.6f), Ramp.Hose, deep: 1);
         for (int i = 0; i < 6; i++)
         {
             var (sin, cos) = MathF.SinCos((i + frame / (float)TEETH) * MathF.Tau / 6);
-            p.Add(Rod(hub, hub + V(cos, sin) * 6.4f, 1.3f).Flat(), Ramp.Hazard, 0, 0, 0);
+            p.Mark(Rod(hub, hub + V(cos, sin) * 6.4f, 1.3f).Flat(), Ramp.Hazard);
         }
-        p.Add(Ball(hub, 4.2f).Flat(), Ramp.Hazard, .5f, 1);
-        p.Add(Ball(hub, 1.6f).Flat(), Ramp.SteelDark, 0, 0, 0);
+        p.Add(Ball(hub, 4.2f).Flat(), Ramp.Hazard + .5f);
+        p.Mark(Ball(hub, 1.6f).Flat(), Ramp.SteelDark);
         p.Put(c);
     }
 
@@ -122,10 +122,10 @@ static class OreBelt
     static void Tray(Canvas c, float part, bool full)
     {
         float half = Math.Max(3, 15 * part);
-        c.Paint(Slab(V(-half + 3, 1), V(-half, 6), V(half, 6), V(half - 3, 1)), Ramp.Copper, 0, Join.Deep);
-        c.Paint(Box(-half, 5, half * 2, 2), Ramp.Light, 1, Join.None);
+        c.Paint(Slab(V(-half + 3, 1), V(-half, 6), V(half, 6), V(half - 3, 1)), Ramp.Copper, Join.Deep);
+        c.Paint(Box(-half, 5, half * 2, 2), Ramp.Light + 1, Join.None);
         if (part < 1) return;
-        foreach (int x in (int[])[-8, 8]) c.Paint(Box(x - 1, 1, 2, 4), Ramp.SteelDark, 0, Join.None);
-        c.Paint(Box(-3, 2, 6, 2), full ? Ramp.Amber : Ramp.Hose, full ? 0 : 1, Join.None);
+        foreach (int x in (int[])[-8, 8]) c.Paint(Box(x - 1, 1, 2, 4), Ramp.SteelDark, Join.None);
+        c.Paint(Box(-3, 2, 6, 2), (full ? Ramp.Amber : Ramp.Hose) + (full ? 0 : 1), Join.None);
     }
 }

@@ -18,14 +18,14 @@ static class OreDeposit
     public static readonly Sheet[] Sheets = [.. Bedrock.All.SelectMany(rock => Look(rock, "", 1).Concat(Look(rock, "_b", -1)))];
 
     /// <summary>What the drone carries to the factory, 21 high.</summary>
-    public static readonly Sheet Chunk = new("ore_chunk", 28, 23, 1, (14, 0), (c, _) => Lump(c, V(0, 0)));
+    public static readonly Sheet Chunk = new("ore_chunk", 28, 23, frames: 1, foot: (14, 0), (c, _) => Lump(c, V(0, 0)));
 
     /// <param name="way">The side that its crags lean to.</param>
     static IEnumerable<Sheet> Look(Bedrock rock, string suffix, int way)
     {
         int wide = rock.Reef ? ReefWide : Wide;
         Sheet Make(string name, int frames, Func<int, float> full, Action<Canvas, int> paint) =>
-            new($"ore_node_{name}{suffix}{rock.Tint}", wide, Above + Below, frames, (wide / 2, 0), (c, frame) =>
+            new($"ore_node_{name}{suffix}{rock.Tint}", wide, Above + Below, frames, foot: (wide / 2, 0), (c, frame) =>
             {
                 // The game wants the frame's lower edge; it is painted about the ground.
                 var at = new Canvas(wide, Above + Below, wide / 2, Below);
@@ -65,12 +65,12 @@ static class OreDeposit
         rock.Crag(p, way * 10, 9, 16 + lift, way * .25f);
         rock.Crag(p, way * -3, 11, 23, way * .18f);
         var band = Poly(way * -22, 1 + lift, way * -22, 5 + 2 * lift, way * 20, 15 + 2 * lift, way * 20, 10);
-        p.Coat(band, rock.Seam, 0, rock.Stone);
+        p.Coat(band, rock.Seam, rock.Stone);
         foreach (var (x, y, size) in ((int, int, float)[])[(2, 12, 4), (-6, 8, 3), (-14, 6, 2.4f), (12, 9, 2.6f)])
             Bedrock.Nugget(p, V(way * x, y + lift), size, shift: rock.Reef ? -.5f : .5f);
-        rock.Crag(p, way * -20, 5, 6 + lift, 0);
-        rock.Crag(p, way * 20, 5, 7 + lift, 0);
-        if (!rock.Reef) p.Dust(rock.Covered * .5f, rock.Cover, 3);
+        rock.Crag(p, way * -20, 5, 6 + lift, lean: 0);
+        rock.Crag(p, way * 20, 5, 7 + lift, lean: 0);
+        if (!rock.Reef) p.Dust(rock.Covered * .5f, rock.Cover, splash: 3);
         return p;
     }
 
@@ -106,8 +106,8 @@ static class OreDeposit
     {
         var p = new Piece(-12, 0, 24, 21);
         var lump = Poly(-7, 0, -11, 5, -10, 12, -5, 18, 2, 20, 8, 16, 11, 9, 8, 1);
-        p.Add(Bedrock.Faceted(lump.Carved(q => -(q - V(0, 9)).LengthSquared() / 26), 7, 6), Metal, -.5f, 0);
-        p.Coat(Poly(-12, 0, -12, 8, -5, 7, -1, 3, 6, 5, 12, 9, 12, 0), Oxide, .5f);
+        p.Add(Bedrock.Faceted(lump.Carved(q => -(q - V(0, 9)).LengthSquared() / 26), 7, seed: 6), Metal - .5f, stands: 0);
+        p.Coat(Poly(-12, 0, -12, 8, -5, 7, -1, 3, 6, 5, 12, 9, 12, 0), Oxide + .5f);
         Bedrock.Nugget(p, V(-3, 13), 3.6f);
         Bedrock.Nugget(p, V(4, 9), 2.6f);
         p.Put(c, foot);

@@ -47,7 +47,7 @@ static class OreVein
         float line = -Deep * (1 - full);
         foreach (var (x, y) in Piece.Cells(stone))
             if (Gap(root, x * way, y) is < 0 and var gap)
-                if (y < line) p.Coat(Box(x, y, 1, 1), rock.Seam, gap < -1.5f ? 0 : -.5f);
+                if (y < line) p.Coat(Box(x, y, 1, 1), rock.Seam + (gap < -1.5f ? 0 : -.5f));
                 else p.Dot(x, y, Ramp.Deep.Thin, gap > -1 ? 1 : 1.5f);
         foreach (var (x, y, size) in root.Nuggets)
             if (y < line && stone.At(V(x * way, y + size)) != null)
@@ -58,7 +58,7 @@ static class OreVein
     static Form Stone(Piece p, Bedrock rock, Root root, int way)
     {
         var outline = Slab([.. root.Rim.Select(at => V(at.X * way, at.Y))]);
-        return p.Add(Bedrock.Faceted(outline, 10, way + 5), rock.Ground.Stained(rock.Stone), -1, 0);
+        return p.Add(Bedrock.Faceted(outline, 10, way + 5), rock.Ground.Stained(rock.Stone) - 1, stands: 0);
     }
 
     /// <summary>Cracks that lead from a reef up through the ice to the rock on it.</summary>
@@ -96,7 +96,7 @@ static class OreVein
                 float crown = 9 * across * across + 4 * Noise.Hash((int)(at.X + 99) / 6, way + 3);
                 return MathF.Abs(across) < 1 && at.Y < top - crown ? new Vector3(across * .6f, .1f, .8f) : null;
             });
-            whole = p.Add(Bedrock.Faceted(pinnacle, 9, way + 3), rock.Stone.Stained(WinterRamps.Glacier), -.5f, 2);
+            whole = p.Add(Bedrock.Faceted(pinnacle, 9, way + 3), rock.Stone.Stained(WinterRamps.Glacier) - .5f, stands: 2);
         }
         foreach (var (x, y) in Piece.Cells(Box(-half, -Deep, 2 * half, 30)))
         {

@@ -9,35 +9,35 @@ namespace Tarnwel.Art;
 static partial class CryoCabin
 {
     const int GateFrames = 24;
-    static Form Doorway => Chamfer(26, 0, 63, 76, 8);
+    static Form Doorway => Chamfer(26, 0, 63, 76, cut: 8);
 
-    public static readonly Sheet Street = new("secret_cabin", 96, 82, GateFrames, (0, 0), (c, frame) =>
+    public static readonly Sheet Street = new("secret_cabin", 96, 82, GateFrames, foot: (0, 0), (c, frame) =>
     {
-        var p = new Piece(24, 0, 68, 78, 5);
-        p.Recess(Doorway, Hold, -1, 4, () =>
+        var p = new Piece(24, 0, 68, 78, seed: 5);
+        p.Recess(Doorway, Hold - 1, deep: 4, () =>
         {
             Passage(p);
-            Leaves(p, frame / (GateFrames - 1f), .5f);
+            Leaves(p, frame / (GateFrames - 1f), shift: .5f);
         });
         p.Put(c, V(0, Sunk), stands: 0);
     }, outlined: false);
 
-    public static readonly Sheet WayOut = new("secret_cabin_door", 96, 82, 1, (0, 0),
+    public static readonly Sheet WayOut = new("secret_cabin_door", 96, 82, frames: 1, foot: (0, 0),
         (c, _) => RoomLight.Fill(c, Doorway.Moved(0, Sunk)), outlined: false);
 
     static void Door(Piece p)
     {
-        p.Add(Chamfer(20, 0, 75, 81, 11), Frost, 0, 3, 2);
-        p.Coat(Only(Chamfer(22, 0, 71, 79, 10), q => (q.X + q.Y) % 12 < 6), Brass.Stained(Frost), -.5f);
-        p.Recess(Doorway, Tile, -.5f, 4, () => Leaves(p, 0, 0));
+        p.Add(Chamfer(20, 0, 75, 81, cut: 11), Frost, stands: 3, bevel: 2);
+        p.Coat(Only(Chamfer(22, 0, 71, 79, cut: 10), q => (q.X + q.Y) % 12 < 6), Brass.Stained(Frost) - .5f);
+        p.Recess(Doorway, Tile - .5f, deep: 4, () => Leaves(p, 0, shift: 0));
     }
 
     /// <summary>Frames that shrink towards a cold light, and mist on the floor.</summary>
     static void Passage(Piece p)
     {
         for (int depth = 1; depth < 5; depth++)
-            p.Add(Chamfer(26 + depth * 5, depth * 2, 63 - depth * 10, 76 - depth * 9, 7), Frost, depth * .5f - 2, 1);
-        Glaze(p, Chamfer(50, 10, 15, 33, 4), Cold, (q, _) => 2.5f - q.Y / 30);
+            p.Add(Chamfer(26 + depth * 5, depth * 2, 63 - depth * 10, 76 - depth * 9, cut: 7), Frost + (depth * .5f - 2));
+        Glaze(p, Chamfer(50, 10, 15, 33, cut: 4), Cold, (q, _) => 2.5f - q.Y / 30);
         Glaze(p, Only(Box(26, 0, 63, 14), q => q.Y < 4 + 9 * Noise.At(q.X * .12f)), Frost, (q, _) => 2 + q.Y / 9);
     }
 
@@ -48,16 +48,16 @@ static partial class CryoCabin
         {
             float edge = 57.5f + side * (.5f + MathF.Round(open * 30)), left = side < 0 ? edge - 32 : edge;
             float spine = edge + side * .5f;
-            p.Add(Box(left, 0, 32, 76), Frost, shift);
-            foreach (int y in (int[])[5, 57]) p.Add(Box(left + 5, y, 22, 12), Frost, shift - .5f);
+            p.Add(Box(left, 0, 32, 76), Frost + shift);
+            foreach (int y in (int[])[5, 57]) p.Add(Box(left + 5, y, 22, 12), Frost + (shift - .5f));
             p.Add(Ball(V(edge, 38), 14).Flat().And(Box(left, 0, 32, 76)), Tile);
-            p.Wire(V(spine, 28), V(spine, 48), Cold, 3);
+            p.Wire(V(spine, 28), V(spine, 48), Cold, tone: 3);
             foreach (int up in (int[])[-1, 1])
             {
                 var knot = V(spine + side * 5, 38 + up * 3);
-                p.Wire(V(spine, 38), V(spine + side * 9, 38 + up * 5), Cold, 3);
-                p.Wire(knot, knot + V(side, up * 4), Cold, 2);
-                p.Wire(V(spine, 38 + up * 6), V(spine + side * 2, 38 + up * 9), Cold, 2);
+                p.Wire(V(spine, 38), V(spine + side * 9, 38 + up * 5), Cold, tone: 3);
+                p.Wire(knot, knot + V(side, up * 4), Cold, tone: 2);
+                p.Wire(V(spine, 38 + up * 6), V(spine + side * 2, 38 + up * 9), Cold, tone: 2);
             }
         }
     }

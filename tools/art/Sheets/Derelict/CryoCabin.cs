@@ -15,11 +15,12 @@ static partial class CryoCabin
 
     static readonly Form Room = Poly(Left, 0, Left, 104, -66, 128, 10, 150, 104, 156, Right, 140, Right, 0);
 
-    public static readonly Sheet Inside = new("secret_cabin_in", 340, 172, 1, (170, 0), (c, _) =>
+    public static readonly Sheet Inside = new("secret_cabin_in", 340, 172, frames: 1, foot: (170, 0), (c, _) =>
     {
-        var p = new Piece(-170, -4, 340, 170, 41);
-        p.Add(Poly(Left - 6, -4, Left - 6, 107, -69, 134, 9, 156, 106, 162, Right + 6, 143, Right + 6, -4), Tile, 0, 0, 2);
-        p.Recess(Room, Frost, -1, 4, () =>
+        var p = new Piece(-170, -4, 340, 170, seed: 41);
+        p.Add(Poly(Left - 6, -4, Left - 6, 107, -69, 134, 9, 156, 106, 162, Right + 6, 143, Right + 6, -4), Tile, stands: 0,
+            bevel: 2);
+        p.Recess(Room, Frost - 1, deep: 4, () =>
         {
             Wall(p);
             Berths(p);
@@ -28,21 +29,21 @@ static partial class CryoCabin
             Tank(p);
             Rime(p);
         });
-        p.Panel(p.Add(Box(Left - 6, -2, Right - Left + 12, 4), Frost, .5f, 0), new(22, 9));
+        p.Panel(p.Add(Box(Left - 6, -2, Right - Left + 12, 4), Frost + .5f, stands: 0), new(22, 9));
         p.Put(c, V(0, Sunk));
     }, outlined: false);
 
     /// <summary>Daylight falls through the hole in the ceiling, on the tree.</summary>
-    public static readonly Sheet Beams = new("secret_cabin_beams", 340, 172, 1, (170, 0),
+    public static readonly Sheet Beams = new("secret_cabin_beams", 340, 172, frames: 1, foot: (170, 0),
         (c, _) => RoomLight.Shaft(c, V(21, 148), 9, V(-28, Sunk), 30), outlined: false);
 
     static void Ceiling(Piece p)
     {
-        p.Add(Bite(V(21, 151), 13, 8, 7), Cream, 1.5f, 0, 0);
+        p.Mark(Bite(V(21, 151), 13, 8, seed: 7), Cream + 1.5f);
         p.Pipe(2.5f, Frost, V(-72, 119), V(2, 141));
         p.Pipe(2.5f, Frost, V(40, 144), V(Right, 146));
-        p.Cable(V(38, 142), V(100, 144), 11, Livery.Stained(Frost));
-        p.Cable(V(4, 140), V(10, 122), 4, Livery.Stained(Frost));
+        p.Cable(V(38, 142), V(100, 144), sag: 11, Livery.Stained(Frost));
+        p.Cable(V(4, 140), V(10, 122), sag: 4, Livery.Stained(Frost));
     }
 
     static void Wall(Piece p)
@@ -50,13 +51,13 @@ static partial class CryoCabin
         p.Panel(Room, new(34, 28));
         foreach (int r in (int[])[66, 46]) p.Tone(Ball(V(-14, 40), r, r * .9f), .5f);
         foreach (int r in (int[])[38, 24]) p.Tone(Ball(V(48, 107), r), .5f);
-        foreach (int x in (int[])[-80, -46, 14, 98]) p.Add(Box(x, 0, 5, Gallery), Frost, -.5f, 2);
-        p.Recess(Chamfer(-77, 0, 27, 64, 6), Frost, -1.5f, 3);
+        foreach (int x in (int[])[-80, -46, 14, 98]) p.Add(Box(x, 0, 5, Gallery), Frost - .5f, stands: 2);
+        p.Recess(Chamfer(-77, 0, 27, 64, cut: 6), Frost - 1.5f, deep: 3);
         p.Pipe(2, Frost, V(Left, 70), V(-40, 70), V(-34, 76), V(20, 76));
-        p.Add(Chamfer(99, 54, 22, 18, 2, 2), Tile, .5f, 2);
-        p.Add(Box(101, 57, 18, 12), Vat, -1, 0, 0);
+        p.Add(Chamfer(99, 54, 22, 18, cut: 2, cutBelow: 2), Tile + .5f, stands: 2);
+        p.Mark(Box(101, 57, 18, 12), Vat - 1);
         Vector2[] pulse = [V(101, 62), V(106, 62), V(108, 67), V(110, 59), V(112, 62), V(118, 62)];
-        foreach (var (a, b) in pulse.Zip(pulse.Skip(1))) p.Wire(a, b, Vat, 4);
+        foreach (var (a, b) in pulse.Zip(pulse.Skip(1))) p.Wire(a, b, Vat, tone: 4);
         for (int i = 0; i < 23; i++)
             p.Wire(V(105 + i % 8 * 2, 38 - i / 8 * 7), V(105 + i % 8 * 2, 42 - i / 8 * 7), Frost, i % 4 == 3 ? 2 : 3);
     }
@@ -66,24 +67,24 @@ static partial class CryoCabin
         for (int i = 0; i < 7; i++)
         {
             var at = V(-60 + i * 27, Gallery + 21);
-            p.Cable(at + V(0, 18), at + V(15, 54), 5, Frost);
-            p.Add(Pod(at, 11, 20, 3), Frost, i == 4 ? 1.5f : .5f, 3);
-            var pane = Pod(at + V(0, 2), 7.5f, 14, 3);
+            p.Cable(at + V(0, 18), at + V(15, 54), sag: 5, Frost);
+            p.Add(Pod(at, 11, 20, boxy: 3), Frost + (i == 4 ? 1.5f : .5f), stands: 3);
+            var pane = Pod(at + V(0, 2), 7.5f, 14, boxy: 3);
             if (i == 4) Glaze(p, pane, Cold, (_, n) => 1.4f + n.Z * 1.8f);
-            else p.Recess(pane.Flat(), i is 1 or 5 ? Hold : Frost, i is 1 or 5 ? -1 : 0, 1);
+            else p.Recess(pane.Flat(), (i is 1 or 5 ? Hold : Frost) + (i is 1 or 5 ? -1 : 0), deep: 1);
             if (i is not (1 or 5)) Figure(p, at + V(0, i == 4 ? 5 : 8), i == 4 ? .75f : 1, i == 4 ? Cold : Frost, pane);
-            if (i == 5) p.Add(Poly(-7, -12, -7, 2, -3, -6, 0, -3, 3, -9, 7, -1, 7, -12).Moved(at.X, at.Y), Frost, 1, 0);
-            p.Add(Box(at.X - 2, at.Y - 17, 4, 2), i == 4 ? Ramp.Green : Ramp.Alarm, i == 4 ? 0 : -1, 0, 0);
+            if (i == 5) p.Add(Poly(-7, -12, -7, 2, -3, -6, 0, -3, 3, -9, 7, -1, 7, -12).Moved(at.X, at.Y), Frost + 1, stands: 0);
+            p.Mark(Box(at.X - 2, at.Y - 17, 4, 2), (i == 4 ? Ramp.Green : Ramp.Alarm) + (i == 4 ? 0 : -1));
         }
-        p.Add(Box(Left, Gallery - 4, Right - Left, 5), Frost, .5f, 6);
+        p.Add(Box(Left, Gallery - 4, Right - Left, 5), Frost + .5f, stands: 6);
         Toy(p, V(61, Gallery + 1));
     }
 
     static void Toy(Piece p, Vector2 at)
     {
         foreach (var (x, y, r) in ((float, float, float)[])[(-3, 11, 1.6f), (3, 11, 1.6f), (0, 3, 3.4f), (-3.5f, 1, 1.7f),
-            (3.5f, 1, 1.7f), (0, 8, 3.4f)]) p.Add(Ball(at + V(x, y), r), Honey, 0, 0, 0);
-        foreach (int x in (int[])[-2, 1]) p.Dot(at.X + x, at.Y + 8, Hold, 1);
+            (3.5f, 1, 1.7f), (0, 8, 3.4f)]) p.Mark(Ball(at + V(x, y), r), Honey);
+        foreach (int x in (int[])[-2, 1]) p.Dot(at.X + x, at.Y + 8, Hold, tone: 1);
     }
 
     /// <summary>A sleeper with folded arms and a head that has sunk a little.</summary>
@@ -96,31 +97,30 @@ static partial class CryoCabin
         for (int i = 0; i < 64; i++)
             if (face[i / 8][i % 8] is not ' ' and var tone)
                 p.Dot(head.X - 4 + i % 8, head.Y + 3 - i / 8, ramp, tone != '3' ? 1 : ramp == Cold ? 4 : 2.5f);
-        p.Wire(head + V(-3, -8) * size, head + V(2, -7) * size, ramp, 2.5f);
+        p.Wire(head + V(-3, -8) * size, head + V(2, -7) * size, ramp, tone: 2.5f);
     }
 
     static void Tank(Piece p)
     {
         var at = V(-14, 42);
-        var pane = Only(Pod(at - V(0, 4), 26, 36, 2.8f), q => q.Y > 14);
-        p.Add(Horn(at + V(-24, -32), at + V(-44, -24), at + V(-46, -42), 2.5f, 2.5f), Frost, .5f, 2);
-        Glaze(p, pane, Cold, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.1f + (68 - q.Y) / 50, 2));
+        var pane = Only(Pod(at - V(0, 4), 26, 36, boxy: 2.8f), q => q.Y > 14);
+        p.Add(Horn(at + V(-24, -32), at + V(-44, -24), at + V(-46, -42), 2.5f, 2.5f), Frost + .5f, stands: 2);
+        Glaze(p, pane, Cold, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.1f + (68 - q.Y) / 50, steps: 2));
         Sapling(p, at);
         Glaze(p, Only(pane, q => pane.At(q)!.Value.Z < .3f + Noise.At(q.X * .4f, q.Y * .3f) * Math.Max(0, 46 - q.Y) / 40), Cold,
             (_, n) => n.X < 0 ? 3.5f : 2.5f);
-        p.Ribs(p.Add(Drum(at.X - 26, 0, 52, 10), Frost, 0, 2), 4);
-        p.Add(Drum(at.X - 28, 9, 56, 6), Hull.Stained(Frost), .5f, 2);
-        p.Add(Drum(at.X - 12, 72, 24, 8), Frost, 1, 1);
-        p.Light(V(at.X, 12), 1.5f, Ramp.Green);
+        p.Ribs(p.Add(Drum(at.X - 26, 0, 52, 10), Frost, stands: 2), every: 4);
+        p.Add(Drum(at.X - 28, 9, 56, 6), Hull.Stained(Frost) + .5f, stands: 2);
+        p.Add(Drum(at.X - 12, 72, 24, 8), Frost + 1);
+        p.Light(V(at.X, 12), size: 1.5f, Ramp.Green);
     }
 
     static void Sapling(Piece p, Vector2 at)
     {
         foreach (int x in (int[])[-13, -6, 2, 8, 14])
-            p.Add(Horn(at - V(0, 12), at + V(x * .9f, -14), at + V(x, -26 + Math.Abs(x) / 3), 1.5f, .6f),
-                Ramp.Bark, 0, 0, 0);
+            p.Mark(Horn(at - V(0, 12), at + V(x * .9f, -14), at + V(x, -26 + Math.Abs(x) / 3), 1.5f, .6f), Ramp.Bark);
         foreach (int x in (int[])[-10, 9, 0])
-            p.Add(Horn(at - V(0, 12), at + V(-3, 0), at + V(x, 9), 2.4f, 1), Ramp.Bark, 0, 0, 0);
+            p.Mark(Horn(at - V(0, 12), at + V(-3, 0), at + V(x, 9), 2.4f, 1), Ramp.Bark);
         foreach (var (x, y, r) in ((int, int, int)[])[(0, 16, 8), (-11, 9, 7), (11, 10, 7), (1, 9, 6)])
             Foliage(p, at + V(x, y), r);
     }
@@ -132,7 +132,7 @@ static partial class CryoCabin
             float tall = MathF.Pow(Noise.Hash(x, 3), 3) * (x is > 20 and < 96 ? 6 : 17);
             if (tall > 2) Glaze(p, Poly(x - 1.5f, 80, x + 1.5f, 80, x + .4f, 79 - tall), Frost, (q, _) => q.X < x + .6f ? 4 : 3);
         }
-        p.Dust(.75f, Cold.Stained(Frost));
+        p.Dust(amount: .75f, Cold.Stained(Frost));
         Glaze(p, Only(Box(Left, 0, 112, 9), q => q.Y < 8 * Noise.At(q.X * .11f) * (1 - MathF.Abs(q.X + 20) / 70)), Frost,
             (q, _) => 3 + q.Y / 5);
     }

@@ -10,7 +10,7 @@ static partial class DerelictHull
 {
     static Piece Head()
     {
-        var p = Bench(-750, -250, 4);
+        var p = Bench(-750, -250, seed: 4);
         Tower(p);
         Decks(p, Bow, 280, 425);
         Skin(p, Bow, .02f, (u, v) => u < (v switch { > 3 => 11, 3 => 10, 2 => 9, 1 or 0 => 9, -1 => 10, _ => 11 }));
@@ -18,7 +18,7 @@ static partial class DerelictHull
         Bridge(p);
         Cheek(p);
         Age(p);
-        p.Stencil("07", -490, 112, 5, Tile, 0);
+        p.Stencil("07", -490, 112, size: 5, Tile, shift: 0);
         Porch(p);
         return p;
     }
@@ -26,68 +26,69 @@ static partial class DerelictHull
     /// <summary>The fall through the air has drawn tongues of soot back from the nose.</summary>
     static void Scorch(Piece p)
     {
-        Form Tongues(float reach) =>
-            Only(Bow.Body, q => Bow.Skin(q) is var (u,
-                v) && u < reach * (.5f + .7f * Noise.At(v * 7, 4) + .2f * Noise.At(v * 40, 4)));
-        p.Coat(Tongues(110), Hull.Stained(Tile), 0, Hull);
-        p.Coat(Tongues(60), Tile, .5f);
-        p.Add(Bow.Patch(22, 26), Tile, 1, 2);
+        Form Tongues(float reach) => Only(Bow.Body,
+            q => Bow.Skin(q) is var (u, v) && u < reach * (.5f + .7f * Noise.At(v * 7, 4) + .2f * Noise.At(v * 40, 4)));
+        p.Coat(Tongues(110), Hull.Stained(Tile), Hull);
+        p.Coat(Tongues(60), Tile + .5f);
+        p.Add(Bow.Patch(22, 26), Tile + 1, stands: 2);
     }
 
     /// <summary>A thruster pod, rows of cabin windows, and conduits along the back.</summary>
     static void Cheek(Piece p)
     {
         for (int u = 190; u < 340; u += 9)
-            if (u % 54 != 10) p.Add(Bow.Patch(u, u + 5, .73f, .78f), u == 253 ? Cold : Tile, -.5f, 0, 0);
+            if (u % 54 != 10) p.Mark(Bow.Patch(u, u + 5, .73f, .78f), (u == 253 ? Cold : Tile) - .5f);
         p.Pipe(2, Ramp.Steel, Bow.At(176, .9f), Bow.At(290, .88f), Bow.At(400, .88f));
         var pod = new Spindle(Bow.At(150, .3f), .2f, .25f, 0, 2, 6, 9, 24, 14, 70, 13, 84, 10);
-        p.Clad(p.Add(pod.Body, Hull, 0, 7, 0), pod.Plates(22, 4));
+        p.Clad(p.AddSmooth(pod.Body, Hull, stands: 7), pod.Plates(22, 4));
         p.Coat(pod.Patch(0, 18), Livery);
-        p.Add(pod.Patch(70, 99), Tile, 1, 0);
-        p.Add(pod.Mouth(84).Flat(), Hold, -.5f);
-        for (int u = 32; u < 60; u += 5) p.Add(pod.Patch(u, u + 2, -.2f, .5f), Tile, 0, 0, 0);
+        p.Add(pod.Patch(70, 99), Tile + 1, stands: 0);
+        p.Add(pod.Mouth(84).Flat(), Hold - .5f);
+        for (int u = 32; u < 60; u += 5) p.Mark(pod.Patch(u, u + 2, -.2f, .5f), Tile);
     }
 
     static void Tower(Piece p)
     {
-        p.Truss(V(-424, 200), V(-412, 262), 6, Tile);
-        p.Wire(V(-412, 262), V(-384, 250), Tile, 2);
-        p.Light(V(-412, 264), 1.5f, Ramp.Alarm, .3f);
-        p.Cable(V(-412, 258), V(-446, 208), 5);
-        p.Add(Rod(V(-388, 190), V(-378, 218), 2.5f), Tile, 1);
+        p.Truss(V(-424, 200), V(-412, 262), deep: 6, Tile);
+        p.Wire(V(-412, 262), V(-384, 250), Tile, tone: 2);
+        p.Light(V(-412, 264), size: 1.5f, Ramp.Alarm, scale: .3f);
+        p.Cable(V(-412, 258), V(-446, 208), sag: 5);
+        p.Add(Rod(V(-388, 190), V(-378, 218), 2.5f), Tile + 1);
         p.Add(Only(Ball(V(-374, 226), 22, 11), q => q.Y < 228).Turned(V(-374, 226), -.6f), Hull);
-        p.Add(Ball(V(-374, 228), 22, 4).Flat().Turned(V(-374, 226), -.6f), Far, 0, 0);
-        p.Wire(V(-372, 228), V(-361, 244), Tile, 2);
+        p.Add(Ball(V(-374, 228), 22, 4).Flat().Turned(V(-374, 226), -.6f), Far, stands: 0);
+        p.Wire(V(-372, 228), V(-361, 244), Tile, tone: 2);
         var pivot = V(-470, 170);
-        p.Panel(p.Add(Poly(-530, 160, -496, 196, -396, 196, -380, 160).Turned(pivot, .16f), Hull, 0, 3, 3), new(34, 40));
-        p.Clad(p.Add(Only(Ball(V(-468, 196), 19), q => q.Y > 196).Turned(pivot, .16f), Frost, .5f, 0),
+        p.Panel(p.Add(Poly(-530, 160, -496, 196, -396, 196, -380, 160).Turned(pivot, .16f), Hull, stands: 3, bevel: 3),
+            new(34, 40));
+        p.Clad(p.Add(Only(Ball(V(-468, 196), 19), q => q.Y > 196).Turned(pivot, .16f), Frost + .5f, stands: 0),
             q => ((int)(Bearing(q - V(-472, 186)) * 2.4f), (int)(q.Y - q.X * .16f) / 8));
-        p.Break(Bite(V(-462, 212), 8, 8, 1));
-        p.Add(Chamfer(-442, 196, 34, 11, 4).Turned(pivot, .16f), Tile, 1, 2, 2);
-        p.Add(Box(-502, 193, 110, 4).Turned(pivot, .16f), Livery, 0, 4);
-        for (int x = -494; x < -404; x += 12) p.Add(Box(x, 183, 9, 6).Turned(pivot, .16f), Frost, -.5f, 0);
+        p.Break(Bite(V(-462, 212), 8, 8, seed: 1));
+        p.Add(Chamfer(-442, 196, 34, 11, cut: 4).Turned(pivot, .16f), Tile + 1, stands: 2, bevel: 2);
+        p.Add(Box(-502, 193, 110, 4).Turned(pivot, .16f), Livery, stands: 4);
+        for (int x = -494; x < -404; x += 12) p.Add(Box(x, 183, 9, 6).Turned(pivot, .16f), Frost - .5f, stands: 0);
     }
 
     static void Bridge(Piece p)
     {
         Form Visor(float rim) => Only(Bow.Patch(70 - rim, 180, .56f - rim * .012f, .86f + rim * .012f),
             q => Bow.Skin(q) is var (u, v) && u < 104 + rim + v * 70);
-        p.Add(Visor(4), Tile, .5f, 3);
+        p.Add(Visor(4), Tile + .5f, stands: 3);
         Glaze(p, Visor(0), Frost, (q, n) => (q.X - q.Y + 2000) % 40 is < 5 or > 8 and < 10 ? 3.5f : n.Y * 4 - 1);
-        p.Add(Visor(0).And(Bite(Bow.At(128, .68f), 15, 11, 3)).Flat(), Hold, -1, 0, 0);
-        p.Light(Bow.At(127, .63f), 1, Ramp.Alarm, .3f);
-        for (int u = 80; u < 170; u += 13) p.Add(Bow.Patch(u, u + 2).And(Visor(0)), Tile, 1, 0, 0);
-        p.Add(Bow.Patch(0, 999, .71f, .735f).And(Visor(0)), Tile, 1, 0, 0);
+        p.Mark(Visor(0).And(Bite(Bow.At(128, .68f), 15, 11, seed: 3)).Flat(), Hold - 1);
+        p.Light(Bow.At(127, .63f), size: 1, Ramp.Alarm, scale: .3f);
+        for (int u = 80; u < 170; u += 13) p.Mark(Bow.Patch(u, u + 2).And(Visor(0)), Tile + 1);
+        p.Mark(Bow.Patch(0, 999, .71f, .735f).And(Visor(0)), Tile + 1);
     }
 
     static void Porch(Piece p)
     {
-        p.Panel(p.Add(Chamfer(GateLeft - 15, 0, GateWide + 30, GateHigh + 16, 14), Ramp.Steel, 0, 6, 2), new(60, 23));
-        p.Hazard(Chamfer(GateLeft - 5, 0, GateWide + 10, GateHigh + 5, 10), 12);
-        p.Chip(.45f, Rust, Ramp.Hazard, Ramp.Steel);
-        p.Add(Chamfer(GateLeft + 19, GateHigh + 6, 25, 9, 2, 2), Tile, 0, 2);
-        foreach (int x in (int[])[25, 31, 37]) p.Light(V(GateLeft + x + .5f, GateHigh + 10.5f), 1.6f, Cold, .55f);
-        p.Recess(Chamfer(GateLeft, 0, GateWide, GateHigh, 8), Hold, -1, 4);
+        p.Panel(p.Add(Chamfer(GateLeft - 15, 0, GateWide + 30, GateHigh + 16, cut: 14), Ramp.Steel, stands: 6, bevel: 2),
+            new(60, 23));
+        p.Hazard(Chamfer(GateLeft - 5, 0, GateWide + 10, GateHigh + 5, cut: 10), every: 12);
+        p.Chip(amount: .45f, Rust, Ramp.Hazard, Ramp.Steel);
+        p.Add(Chamfer(GateLeft + 19, GateHigh + 6, 25, 9, cut: 2, cutBelow: 2), Tile, stands: 2);
+        foreach (int x in (int[])[25, 31, 37]) p.Light(V(GateLeft + x + .5f, GateHigh + 10.5f), size: 1.6f, Cold, scale: .55f);
+        p.Recess(Chamfer(GateLeft, 0, GateWide, GateHigh, cut: 8), Hold - 1, deep: 4);
         p.Ladder(GateLeft + 84, 0, 110, Ramp.Steel);
     }
 }

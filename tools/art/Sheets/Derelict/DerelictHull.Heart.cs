@@ -11,55 +11,55 @@ static partial class DerelictHull
     /// <summary>The ring in which the crew lived stands behind the heart like a broken halo.</summary>
     static Piece Wheel()
     {
-        var p = Bench(-220, 220, 1);
+        var p = Bench(-220, 220, seed: 1);
         (int, int) Cell(Vector2 q) => ((int)MathF.Floor(Bearing(q - Hub) / .13f), (int)((q - Hub).Length() - 128) / 11);
         bool Whole(Vector2 q) => Cell(q) is var (a, r) && (a < 3 - r % 2 * 2 + r / 2 || a > 7 + r * 2 % 3);
         Form Hoop(float outer, float inner) => Ring(Hub, outer, inner);
-        foreach (float a in (float[])[.12f, 2.38f, 3.1f]) p.Truss(OnCircle(Hub, 40, a), OnCircle(Hub, 130, a), 10, Far);
-        p.Truss(OnCircle(Hub, 40, .85f), OnCircle(Hub, 98, .85f), 10, Far);
+        foreach (float a in (float[])[.12f, 2.38f, 3.1f]) p.Truss(OnCircle(Hub, 40, a), OnCircle(Hub, 130, a), deep: 10, Far);
+        p.Truss(OnCircle(Hub, 40, .85f), OnCircle(Hub, 98, .85f), deep: 10, Far);
         foreach (int r in (int[])[131, 156])
-            p.Add(Only(Hoop(r + 2, r - 1), q => MathF.Abs(Bearing(q - Hub) - .68f) > (r > 140 ? .2f : .11f)), Rust, -.5f);
+            p.Add(Only(Hoop(r + 2, r - 1), q => MathF.Abs(Bearing(q - Hub) - .68f) > (r > 140 ? .2f : .11f)), Rust - .5f);
         foreach (float a in (float[])[.3f, .42f, .92f, 1.04f, 1.16f])
             p.Add(Rod(OnCircle(Hub, 130, a), OnCircle(Hub, 157, a), 1.5f), Rust);
-        p.Clad(p.Add(Only(Hoop(160, 128), Whole), Far, 0, 3), Cell, .4f);
-        p.Coat(Hoop(160, 153), Livery.Stained(Far), 0, Far);
+        p.Clad(p.Add(Only(Hoop(160, 128), Whole), Far, stands: 3), Cell, flat: .4f);
+        p.Coat(Hoop(160, 153), Livery.Stained(Far), Far);
         for (float a = -.72f; a < 4; a += .065f)
-            if (Whole(OnCircle(Hub, 143, a))) p.Add(Rod(OnCircle(Hub, 140, a), OnCircle(Hub, 147, a), 2).Flat(), Tile, -.5f, 0, 0);
+            if (Whole(OnCircle(Hub, 143, a))) p.Mark(Rod(OnCircle(Hub, 140, a), OnCircle(Hub, 147, a), 2).Flat(), Tile - .5f);
         foreach (float a in (float[])[-.62f, .06f, 1.62f, 2.38f, 3.1f])
         {
-            p.Add(Rod(OnCircle(Hub, 122, a), OnCircle(Hub, 163, a), 9).Flat(), Far, 0, 3, 2);
-            p.Add(Rod(OnCircle(Hub, 132, a), OnCircle(Hub, 154, a), 3).Flat(), Tile, 0, 0);
+            p.Add(Rod(OnCircle(Hub, 122, a), OnCircle(Hub, 163, a), 9).Flat(), Far, stands: 3, bevel: 2);
+            p.Add(Rod(OnCircle(Hub, 132, a), OnCircle(Hub, 154, a), 3).Flat(), Tile, stands: 0);
         }
-        p.Cable(OnCircle(Hub, 130, 1.1f), OnCircle(Hub, 130, .4f), 30);
-        p.Streak(.5f, Rust, 18);
+        p.Cable(OnCircle(Hub, 130, 1.1f), OnCircle(Hub, 130, .4f), sag: 30);
+        p.Streak(amount: .5f, Rust, length: 18);
         p.DarkenFoot(90);
         return p;
     }
 
     static Piece Reactor()
     {
-        var p = Bench(-380, 330, 2);
+        var p = Bench(-380, 330, seed: 2);
         foreach (int x in (int[])[-300, -256, -212, 196, 240])
-            p.Add(Horn(V(x, 40), V(x + (x < 0 ? -14 : 14), 130), V(x + (x < 0 ? 22 : -22), 172 - x % 5 * 4), 5, 2),
-                Tile, .5f);
+            p.Add(Horn(V(x, 40), V(x + (x < 0 ? -14 : 14), 130), V(x + (x < 0 ? 22 : -22), 172 - x % 5 * 4), 5, 2), Tile + .5f);
         var floor = Only(Box(-370, 0, 690, 110), q => q.Y < 58 + 26 * Noise.At(MathF.Floor(q.X / 22) * .6f, 3) + q.X % 22 * .2f);
-        p.Panel(p.Add(floor, Hold, .5f), new(44, 26));
+        p.Panel(p.Add(floor, Hold + .5f), new(44, 26));
         p.Pipe(5, Rust, V(-360, 66), V(-130, 54), V(-104, 150), V(-50, 166));
         p.Pipe(5, Rust, V(40, 166), V(96, 150), V(120, 52), V(300, 60));
-        p.Panel(p.Add(Poly(-84, 0, -50, 80, -38, 146, 30, 146, 42, 80, 76, 0), Tile, 0, 4, 2), new(30, 22));
-        var shell = p.Add(Ball(Heart, 52), Tile, 1, 5, 0);
-        p.Clad(shell, q => ((int)MathF.Floor(Bearing(q - Heart) / .524f), (int)(q - Heart).Length() / 24), .45f);
+        p.Panel(p.Add(Poly(-84, 0, -50, 80, -38, 146, 30, 146, 42, 80, 76, 0), Tile, stands: 4, bevel: 2), new(30, 22));
+        var shell = p.AddSmooth(Ball(Heart, 52), Tile + 1, stands: 5);
+        p.Clad(shell, q => ((int)MathF.Floor(Bearing(q - Heart) / .524f), (int)(q - Heart).Length() / 24), flat: .45f);
         foreach (float a in (float[])[.5f, 1.57f, 2.64f])
         {
-            p.Add(Rod(OnCircle(Heart, 44, a), OnCircle(Heart, 60, a), 8), Rust, .5f, 3);
-            p.Add(Rod(OnCircle(Heart, 58, a), OnCircle(Heart, 64, a), 10), Tile, 1, 2);
+            p.Add(Rod(OnCircle(Heart, 44, a), OnCircle(Heart, 60, a), 8), Rust + .5f, stands: 3);
+            p.Add(Rod(OnCircle(Heart, 58, a), OnCircle(Heart, 64, a), 10), Tile + 1, stands: 2);
         }
-        p.Add(Ring(Heart, 39, 31), Hull, 0, 3);
-        p.Hazard(Only(Ring(Heart, 38, 32), q => q.Y < Heart.Y + 8), 12);
+        p.Add(Ring(Heart, 39, 31), Hull, stands: 3);
+        p.Hazard(Only(Ring(Heart, 38, 32), q => q.Y < Heart.Y + 8), every: 12);
         Glaze(p, Ball(Heart, 31), Ember, (q, n) => n.Z * n.Z * 4.2f - Noise.At(q.X * .16f, q.Y * .16f) * 1.3f + .5f);
         for (int i = 0; i < 8; i++)
-            p.Add(Rod(OnCircle(Heart, i is 1 or 2 or 6 ? 25 : 15, i * .785f), OnCircle(Heart, 32, i * .785f), 1.6f), Hold, 0, 0);
-        p.Add(Only(Ring(Heart, 17, 14), q => q.Y < Heart.Y + 9 && q.X < Heart.X + 15), Hold, 0, 0);
+            p.Add(Rod(OnCircle(Heart, i is 1 or 2 or 6 ? 25 : 15, i * .785f), OnCircle(Heart, 32, i * .785f), 1.6f), Hold,
+                stands: 0);
+        p.Add(Only(Ring(Heart, 17, 14), q => q.Y < Heart.Y + 9 && q.X < Heart.X + 15), Hold, stands: 0);
         Glaze(p, Only(Box(-20, 0, 30, 150), q =>
             MathF.Abs(q.X + 10 - 12 * Noise.At(q.Y * .06f)) < 1 + 2 * Noise.At(q.Y * .13f, 5)),
             Ember, (q, _) => 1 + q.Y / 78);
@@ -70,13 +70,13 @@ static partial class DerelictHull
     /// <summary>The frames of the hold stand bare and lean towards the heart; the blast has taken the nearest.</summary>
     static Piece Ribs()
     {
-        var p = Bench(-400, 330, 3);
+        var p = Bench(-400, 330, seed: 3);
         foreach (var (x, tall, left) in ((int, int, float)[])[(-300, 222, 1), (-252, 214, 1), (-204, 198, .94f),
             (-158, 180, .62f), (-112, 170, .36f), (104, 170, .3f), (152, 180, .55f), (200, 190, 1), (246, 196, 1)])
             Rib(p, x, tall, left);
-        p.Coat(Only(Box(-400, 0, 730, 90), q => q.Y < 50 + 36 * Noise.At(q.X * .2f)), Rust, -1);
-        p.Cable(V(-330, 170), V(-248, 180), 46, Livery);
-        p.Cable(V(186, 174), V(290, 130), 26, Livery);
+        p.Coat(Only(Box(-400, 0, 730, 90), q => q.Y < 50 + 36 * Noise.At(q.X * .2f)), Rust - 1);
+        p.Cable(V(-330, 170), V(-248, 180), sag: 46, Livery);
+        p.Cable(V(186, 174), V(290, 130), sag: 26, Livery);
         Age(p, .42f);
         Chute(p);
         return p;
@@ -91,12 +91,12 @@ static partial class DerelictHull
         float end = left * .94f;
         bool Kept(Vector2 q) =>
             Vector2.Dot(q - On(end), Vector2.Normalize(On(end + .02f) - On(end))) < 7 * Noise.At(q.X * .4f) - 4;
-        p.Add(Only(Horn(root, bend, tip, 10, 5.5f), Kept).Flat(), Hull, 1, 5, 2);
-        p.Recess(Only(Horn(root, bend, tip, 3.6f, 1.2f), Kept).Flat(), Rust, -.5f, 2);
+        p.Add(Only(Horn(root, bend, tip, 10, 5.5f), Kept).Flat(), Hull + 1, stands: 5, bevel: 2);
+        p.Recess(Only(Horn(root, bend, tip, 3.6f, 1.2f), Kept).Flat(), Rust - .5f);
         for (float t = .2f + x % 3 * .03f; t < end - .1f; t += .25f)
         {
-            p.Add(Rod(On(t), On(t + .03f), 10.5f - t * 4.5f).Flat(), Hull, 1, 2);
-            p.Rivets(On(t + .015f) - V(4, 0), On(t + .015f) + V(4, 0), 4);
+            p.Add(Rod(On(t), On(t + .03f), 10.5f - t * 4.5f).Flat(), Hull + 1, stands: 2);
+            p.Rivets(On(t + .015f) - V(4, 0), On(t + .015f) + V(4, 0), every: 4);
         }
     }
 
@@ -108,8 +108,8 @@ static partial class DerelictHull
         float Down(Vector2 q) => float.Lerp(a.Y, b.Y, Across(q)) - 44 * Across(q) * (1 - Across(q)) - q.Y;
         var cloth = Only(Box(a.X, 100, 80, 120), q => Across(q) is > 0 and < 1 and var t && Down(q) > 0
             && Down(q) < 14 + 52 * Noise.At(t * 5, 2) + 16 * MathF.Abs(t * 7 % 1 - .5f));
-        p.Add(cloth.Carved(q => 2.2f * MathF.Sin(Across(q) * 19 + Down(q) * .05f)), Hull, .5f, 5, 0);
+        p.AddSmooth(cloth.Carved(q => 2.2f * MathF.Sin(Across(q) * 19 + Down(q) * .05f)), Hull + .5f, stands: 5);
         p.Coat(Only(cloth, q => (int)(Across(q) * 5) % 2 == 0), Ramp.Cloth);
-        p.Break(Bite(V(-226, 176), 4, 7, 1));
+        p.Break(Bite(V(-226, 176), 4, 7, seed: 1));
     }
 }

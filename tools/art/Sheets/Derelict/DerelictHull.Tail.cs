@@ -10,25 +10,25 @@ static partial class DerelictHull
 {
     static Piece Tail()
     {
-        var p = Bench(190, 750, 6);
+        var p = Bench(190, 750, seed: 6);
         Fin(p);
-        p.Piston(V(470, 60), V(520, 4), 44, 7, Tile);
-        p.Add(Chamfer(494, 0, 54, 9, 6), Tile);
+        p.Piston(V(470, 60), V(520, 4), barrel: 44, radius: 7, Tile);
+        p.Add(Chamfer(494, 0, 54, 9, cut: 6), Tile);
         Stump(p, Stern.At(318, -.5f) + V(14, 0));
         Bell(p, new(Stern.At(318, .42f) + V(14, 0), .25f, .28f, 0, 30, 26, 22, 42, 17, 62, 31, 100, 48, 150, 58));
         Decks(p, Stern, 24, 150);
         Skin(p, Stern, -.08f, (u, v) => u >= (v switch { > 3 => 1, 3 => 2, 2 or 0 => 3, 1 => 4, -1 => 2, _ => 1 }));
-        p.Clad(p.Add(Stern.Patch(300, 999), Tile, .5f, 4), Stern.Plates(999, 18, 0), 1);
+        p.Clad(p.Add(Stern.Patch(300, 999), Tile + .5f, stands: 4), Stern.Plates(999, 18, 0), flat: 1);
         foreach (float v in (float[])[-.62f, -.2f, .24f, .64f])
         {
             p.Pipe(2, Ramp.Copper, Stern.At(300, v), Stern.At(346, v));
-            p.Add(Ball(Stern.At(322, v), 12), v is > 0 and < .5f ? Brass.Stained(Rust) : Far, 0, 4, 0);
-            p.Add(Ball(Stern.At(322, v), 12.6f).Less(Ball(Stern.At(322, v) + V(-3, 0), 12.6f)), Tile, 1, 0, 0);
+            p.AddSmooth(Ball(Stern.At(322, v), 12), v is > 0 and < .5f ? Brass.Stained(Rust) : Far, stands: 4);
+            p.Mark(Ball(Stern.At(322, v), 12.6f).Less(Ball(Stern.At(322, v) + V(-3, 0), 12.6f)), Tile + 1);
         }
-        p.Add(Stern.Patch(292, 302), Rust, .5f, 3);
-        p.Add(Stern.Patch(210, 282, .3f, .66f), Hull, 0, 4, 2);
-        for (int u = 216; u < 276; u += 8) p.Add(Stern.Patch(u, u + 5, .36f, .6f), Tile, -1, 0);
-        for (int u = 186; u < 286; u += 9) p.Add(Stern.Patch(u, u + 5, .77f, .82f), Tile, -.5f, 0, 0);
+        p.Add(Stern.Patch(292, 302), Rust + .5f, stands: 3);
+        p.Add(Stern.Patch(210, 282, .3f, .66f), Hull, stands: 4, bevel: 2);
+        for (int u = 216; u < 276; u += 8) p.Add(Stern.Patch(u, u + 5, .36f, .6f), Tile - 1, stands: 0);
+        for (int u = 186; u < 286; u += 9) p.Mark(Stern.Patch(u, u + 5, .77f, .82f), Tile - .5f);
         Age(p);
         Wing(p);
         return p;
@@ -41,24 +41,25 @@ static partial class DerelictHull
         Form Hung(Form form) => form.Moved(root.X, root.Y).Turned(root, .5f);
         (int, int) Cell(Vector2 q) => Vector2.Transform(q - root, Matrix3x2.CreateRotation(-.5f)) + V(99, 198) is var d
             ? ((int)d.X / 11, (int)d.Y / 9) : default;
-        foreach (int x in (int[])[-22, 20]) p.Add(Hung(Box(x, -100 - x / 2, 2, 92 + x / 2)), Ramp.Steel, 0, 5);
-        var cells = Only(Hung(Box(-20, -90, 40, 81)), q => Cell(q) is var (u, v) && Noise.Hash(u, v, 3) < (v - 10.6f) * .2f);
-        p.Clad(p.Add(cells, Lapis.Stained(Tile), .5f, 6), Cell, 0, .3f, 1.5f);
-        p.Add(Hung(Poly(-23, -11, -6, 4, 6, 4, 23, -11)), Ramp.Steel, .5f, 3, 2);
-        p.Add(Hung(Drum(-2, -112, 4, 112)), Ramp.Steel, .5f, 3, 0);
+        foreach (int x in (int[])[-22, 20]) p.Add(Hung(Box(x, -100 - x / 2, 2, 92 + x / 2)), Ramp.Steel, stands: 5);
+        var cells = Only(Hung(Box(-20, -90, 40, 81)),
+            q => Cell(q) is var (u, v) && Noise.Hash(u, v, seed: 3) < (v - 10.6f) * .2f);
+        p.Clad(p.Add(cells, Lapis.Stained(Tile) + .5f, stands: 6), Cell, flat: 0, odd: .3f, gap: 1.5f);
+        p.Add(Hung(Poly(-23, -11, -6, 4, 6, 4, 23, -11)), Ramp.Steel + .5f, stands: 3, bevel: 2);
+        p.AddSmooth(Hung(Drum(-2, -112, 4, 112)), Ramp.Steel + .5f, stands: 3);
         p.Boss(root, 6);
     }
 
     static void Fin(Piece p)
     {
-        var fin = p.Add(Poly(330, 140, 400, 184, 474, 264, 540, 270, 520, 214, 530, 170), Hull, 1, 2, 3);
+        var fin = p.Add(Poly(330, 140, 400, 184, 474, 264, 540, 270, 520, 214, 530, 170), Hull + 1, stands: 2, bevel: 3);
         p.Clad(fin, q => ((int)(q.X - q.Y * .6f + 300) / 34, (int)(q.Y - q.X * .12f) / 24));
-        p.Coat(Only(fin, q => q.Y - q.X * .12f > 174), Livery, -.5f);
-        p.Coat(Only(fin, q => q.Y - q.X * .12f is > 166 and < 170), Livery, -.5f);
-        p.Add(Union(Capsule(V(330, 140), V(400, 184), 4), Capsule(V(400, 184), V(474, 264), 4, 2.5f)), Tile, 1, 2);
+        p.Coat(Only(fin, q => q.Y - q.X * .12f > 174), Livery - .5f);
+        p.Coat(Only(fin, q => q.Y - q.X * .12f is > 166 and < 170), Livery - .5f);
+        p.Add(Union(Capsule(V(330, 140), V(400, 184), 4), Capsule(V(400, 184), V(474, 264), 4, 2.5f)), Tile + 1, stands: 2);
         p.Coat(Ball(V(484, 252), 7, 3.4f).Turned(V(490, 250), -.5f).Or(Ball(V(498, 253), 8, 4).Turned(V(491, 251), .7f))
             .Or(Box(490, 240, 2, 12)), Hull);
-        p.Break(Bite(V(528, 228), 20, 15, 2), Rust);
+        p.Break(Bite(V(528, 228), 20, 15, seed: 2), Rust);
         foreach (int y in (int[])[220, 228, 236]) p.Add(Rod(V(506, y), V(524 + y % 7, y + 3), 1), Rust);
     }
 
@@ -66,18 +67,18 @@ static partial class DerelictHull
     static void Bell(Piece p, Spindle bell)
     {
         Form Beyond(int u) => Only(bell.Body, q => bell.Skin(q).U > u + 14 * Noise.At(bell.Skin(q).V * 6, u));
-        p.Clad(p.Add(bell.Body, Ramp.Steel, 0, 5, 0), bell.Plates(999, 30, 0), .3f, 0, .5f);
+        p.Clad(p.AddSmooth(bell.Body, Ramp.Steel, stands: 5), bell.Plates(999, 30, 0), flat: .3f, odd: 0, gap: .5f);
         p.Coat(Beyond(80), Ramp.Steel.Stained(Rust));
         p.Coat(Beyond(98), Rust.Stained(Temper));
         p.Coat(Beyond(112), Temper);
         p.Tone(bell.Patch(46, 999, .42f, .56f), 1);
         p.Tone(bell.Patch(46, 999, -.94f, -.82f), .5f);
-        p.Add(bell.Patch(0, 46), Tile, 1, 2);
-        foreach (int u in (int[])[20, 30, 44, 76]) p.Add(bell.Patch(u, u + 4), Ramp.Copper, .5f, 2);
+        p.Add(bell.Patch(0, 46), Tile + 1, stands: 2);
+        foreach (int u in (int[])[20, 30, 44, 76]) p.Add(bell.Patch(u, u + 4), Ramp.Copper + .5f, stands: 2);
         p.Pipe(2, Brass, bell.At(10, .9f), bell.At(50, 1.7f), bell.At(78, .85f));
-        p.Add(bell.Mouth(150).Flat(), Ramp.Steel, 1, 1);
-        Glaze(p, bell.Mouth(150, .92f), Hold, (_, n) => 1.2f + n.X * 1.2f - n.Y
-            + (MathF.Sin(MathF.Atan2(n.Y, n.X + .7f) * 26) > .3f ? .5f : 0));
+        p.Add(bell.Mouth(150).Flat(), Ramp.Steel + 1);
+        Glaze(p, bell.Mouth(150, .92f), Hold,
+            (_, n) => 1.2f + n.X * 1.2f - n.Y + (MathF.Sin(MathF.Atan2(n.Y, n.X + .7f) * 26) > .3f ? .5f : 0));
     }
 
     /// <summary>Where the second nozzle was torn off.</summary>
@@ -85,26 +86,27 @@ static partial class DerelictHull
     {
         foreach (int i in (int[])[0, 1, 2]) p.Cable(at + V(26, i * 7 - 8), V(598 + i * 9, 20), 6 + i * 5, i == 1 ? Livery : null);
         var neck = new Spindle(at, .2f, .28f, 0, 28, 26, 21, 40, 18);
-        p.Add(neck.Body, Tile, 1, 2);
-        p.Add(neck.Patch(20, 24), Ramp.Copper, .5f, 2);
+        p.Add(neck.Body, Tile + 1, stands: 2);
+        p.Add(neck.Patch(20, 24), Ramp.Copper + .5f, stands: 2);
         p.Add(neck.Mouth(40).Flat(), Rust);
         Glaze(p, neck.Mouth(40, .7f), Ember, (_, n) => n.Z * 2);
     }
 
     static Piece Litter()
     {
-        var p = Bench(-400, 750, 7);
+        var p = Bench(-400, 750, seed: 7);
         Bell(p, new(V(578, -44), .52f, .42f, 0, 30, 26, 22, 42, 17, 62, 31, 100, 48, 150, 56));
-        p.Break(Bite(V(692, 82), 13, 12, 4), Rust);
+        p.Break(Bite(V(692, 82), 13, 12, seed: 4), Rust);
         p.DarkenFoot(64);
         foreach (var (x, turn) in ((int, float)[])[(-236, .2f), (126, -.3f), (420, .1f)])
         {
-            var crate = p.Add(Chamfer(x, -6, 46, 26, 2).Turned(V(x + 20, 0), turn), x > 200 ? Frost : Rust, -.5f, 3, 2);
-            p.Ribs(crate, 5);
+            var crate = p.Add(Chamfer(x, -6, 46, 26, cut: 2).Turned(V(x + 20, 0), turn), (x > 200 ? Frost : Rust) - .5f,
+                stands: 3, bevel: 2);
+            p.Ribs(crate, every: 5);
         }
         foreach (int x in (int[])[-304, -4, 307, 592])
         {
-            p.Rubble(x - 44, x + 44, 13, Tile);
+            p.Rubble(x - 44, x + 44, size: 13, Tile);
             Smoulder(p, V(x, 2), 28, 14);
         }
         return p;

@@ -23,7 +23,7 @@ static partial class DerelictHull
         (V(592, 6), V(74, 70), Warm), (V(610, 96), V(56, 56), Warm), (V(-492, 78), V(84, 84), Chill),
     ];
 
-    public static readonly Sheet Wreck = new("derelict", 1500, 284, 1, (750, 2), (c, _) =>
+    public static readonly Sheet Wreck = new("derelict", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
         foreach (var part in (Func<Piece>[])[Wheel, Reactor, Ribs, Head, Tail, Litter]) part().Put(c, stands: 3);
         Piece.Bury(c, Ramp.Soil.Stained(Ramp.Dust), (-748, -716, -610, 34), (-440, -380, -320, 14), (-200, -150, -60, 12),
@@ -31,14 +31,14 @@ static partial class DerelictHull
     });
 
     /// <summary>All of it that shines, which the game lets flicker.</summary>
-    public static readonly Sheet Embers = new("derelict_embers", 1500, 284, 1, (750, 2), (c, _) =>
+    public static readonly Sheet Embers = new("derelict_embers", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
         c.Take(Wreck[0], (_, _) => true);
         c.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? ramp : null);
     }, outlined: false);
 
     /// <summary>The plates around its fires as the fires light them, so that they show in the gloom.</summary>
-    public static readonly Sheet Glow = new("derelict_glow", 1500, 284, 1, (750, 2),
+    public static readonly Sheet Glow = new("derelict_glow", 1500, 284, frames: 1, foot: (750, 2),
         (c, _) => Firelight(c, Wreck[0], Fires), outlined: false);
 
     static Piece Bench(int from, int to, int seed) => new(from, 0, to - from, 282, seed);
@@ -47,7 +47,7 @@ static partial class DerelictHull
     {
         p.Chip(wear, Rust, Hull, Hull.Stained(Far));
         p.Chip(wear, Hull, Livery);
-        p.Streak(.33f, Rust, 30);
+        p.Streak(amount: .33f, Rust, length: 30);
         p.DarkenFoot(64);
     }
 
@@ -55,7 +55,7 @@ static partial class DerelictHull
     static void Decks(Piece p, Spindle body, float from, float to)
     {
         var inside = Only(body.Patch(from, to + 30), q => body.Skin(q).U < to + 40 * Noise.At(MathF.Floor(q.Y / 9), from) - 20);
-        p.Recess(inside.Flat(), Hold, -.5f, 2, () =>
+        p.Recess(inside.Flat(), Hold - .5f, () =>
         {
             for (float v = -.7f; v < .9f; v += .3f)
                 for (float u = from; u < to + 30; u += 17)
@@ -63,28 +63,29 @@ static partial class DerelictHull
                     var at = Vector2.Round(body.At(u, v));
                     float luck = Noise.Hash((int)u, (int)(v * 10));
                     if (luck < .7f)
-                        p.Add(Chamfer(at.X, at.Y, 10, luck < .4f ? 20 : 10, 2), luck < .2f ? Frost : Hold, luck < .2f ? 0 : 1);
-                    if (luck > .85f) p.Add(Box(at.X + 2, at.Y + 17, 5, 2), Ember, 0, 0, 0);
+                        p.Add(Chamfer(at.X, at.Y, 10, luck < .4f ? 20 : 10, cut: 2),
+                            (luck < .2f ? Frost : Hold) + (luck < .2f ? 0 : 1));
+                    if (luck > .85f) p.Mark(Box(at.X + 2, at.Y + 17, 5, 2), Ember);
                 }
         });
         for (float v = -.7f; v < .9f; v += .3f)
-            p.Add(Rod(body.At(from, v), body.At(to + 44 * Noise.Hash((int)(v * 10)), v), 2), Rust.Stained(Tile), 0, 4);
-        for (float u = from + 20; u < to; u += 38) p.Add(body.Patch(u, u + 5), Rust, 0, 3);
+            p.Add(Rod(body.At(from, v), body.At(to + 44 * Noise.Hash((int)(v * 10)), v), 2), Rust.Stained(Tile), stands: 4);
+        for (float u = from + 20; u < to; u += 38) p.Add(body.Patch(u, u + 5), Rust, stands: 3);
     }
 
     /// <summary>Pale plates above, dark tiles below, a stripe between; plates are missing where the ship broke.</summary>
     static void Skin(Piece p, Spindle body, float waterline, Func<int, int, bool> kept)
     {
         var plates = body.Plates(38, 13);
-        var skin = p.Add(Only(body.Body, q => plates(q) is var (u, v) && kept(u, v)), Hull, 0, 5);
+        var skin = p.Add(Only(body.Body, q => plates(q) is var (u, v) && kept(u, v)), Hull, stands: 5);
         var belly = skin.And(body.Patch(-99, 999, -1, waterline));
-        p.Clad(skin.Less(belly), plates, .6f, .22f);
+        p.Clad(skin.Less(belly), plates, flat: .6f, odd: .22f);
         p.Tone(skin.And(body.Patch(-99, 999, waterline, .3f)), -.5f);
-        p.Coat(belly, Tile, .5f);
-        p.Clad(belly, body.Plates(19, 26), 1, .12f, .5f);
-        p.Coat(body.Patch(-99, 999, waterline, waterline + .15f), Livery, .5f, Hull);
-        p.Coat(body.Patch(-99, 999, waterline + .19f, waterline + .22f), Livery, .5f, Hull);
-        p.Coat(Only(skin, q => plates(q) is var (u, v) && Noise.Hash(u, v, 8) < .16f), Hull.Stained(Far), 0, Hull);
-        p.Add(skin.And(body.Patch(-99, 999, waterline - .04f, waterline + .01f)), Tile, 1.5f, 4);
+        p.Coat(belly, Tile + .5f);
+        p.Clad(belly, body.Plates(19, 26), flat: 1, odd: .12f, gap: .5f);
+        p.Coat(body.Patch(-99, 999, waterline, waterline + .15f), Livery + .5f, Hull);
+        p.Coat(body.Patch(-99, 999, waterline + .19f, waterline + .22f), Livery + .5f, Hull);
+        p.Coat(Only(skin, q => plates(q) is var (u, v) && Noise.Hash(u, v, seed: 8) < .16f), Hull.Stained(Far), Hull);
+        p.Add(skin.And(body.Patch(-99, 999, waterline - .04f, waterline + .01f)), Tile + 1.5f, stands: 4);
     }
 }

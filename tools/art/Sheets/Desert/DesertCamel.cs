@@ -12,15 +12,15 @@ static class DesertCamel
     /// <summary>In 16 frames the ground passes by 48 pixels, three a frame.</summary>
     const int Frames = 16;
 
-    public static readonly Sheet Walk = new("desert_camel_walk", 96, 74, Frames, (44, 3), (c, frame) =>
+    public static readonly Sheet Walk = new("desert_camel_walk", 96, 74, Frames, foot: (44, 3), (c, frame) =>
     {
         int bob = frame % 8 is 2 or 3 or 4 ? -1 : 0, nod = (frame + 14) % 8 is 2 or 3 or 4 ? -1 : 0;
         // Camels pace: both legs of one side swing together.
-        Hind(c, V(-15, 33 + bob), Pace(frame + 7), -1);
-        Fore(c, V(14, 33 + bob), Pace(frame + 8), -1);
+        Hind(c, V(-15, 33 + bob), Pace(frame + 7), shift: -1);
+        Fore(c, V(14, 33 + bob), Pace(frame + 8), shift: -1);
         Trunk(c, V(0, 38 + bob), frame);
-        Hind(c, V(-18, 33 + bob), Pace(frame + 15), 0);
-        Fore(c, V(10, 33 + bob), Pace(frame), 0);
+        Hind(c, V(-18, 33 + bob), Pace(frame + 15), shift: 0);
+        Fore(c, V(10, 33 + bob), Pace(frame), shift: 0);
         Neck(c, V(14, 39 + bob), V(31, 58 + nod));
     });
 
@@ -31,10 +31,10 @@ static class DesertCamel
     {
         var heel = V(shoulder.X + foot.X, foot.Lift + 3);
         var knee = Knee(shoulder, heel, 15.2f, 15.2f);
-        c.Paint(Capsule(knee, heel, 2, 1.6f), DesertRamps.Wool, shift, Join.Deep);
-        c.Paint(Capsule(shoulder, knee, 5, 2.4f), DesertRamps.Wool, shift, Join.Deep);
-        c.Paint(Ball(knee, 2.8f), DesertRamps.Wool, shift);
-        c.Paint(Pod(heel + V(1, -1), 4.4f, 2.2f, 2.6f), Ramp.Bark, shift, Join.Deep);
+        c.Paint(Capsule(knee, heel, 2, 1.6f), DesertRamps.Wool + shift, Join.Deep);
+        c.Paint(Capsule(shoulder, knee, 5, 2.4f), DesertRamps.Wool + shift, Join.Deep);
+        c.Paint(Ball(knee, 2.8f), DesertRamps.Wool + shift);
+        c.Paint(Pod(heel + V(1, -1), 4.4f, 2.2f, boxy: 2.6f), Ramp.Bark + shift, Join.Deep);
     }
 
     /// <summary>A machine's leg: a piston along it, a steel hoof.</summary>
@@ -42,64 +42,67 @@ static class DesertCamel
     {
         var heel = V(hip.X + foot.X, foot.Lift + 3);
         var hock = Knee(hip, heel, 15.6f, 15.8f, -1);
-        c.Paint(Capsule(hock, heel, 1.8f), Ramp.Steel, shift, Join.Deep);
-        c.Paint(Capsule(hip + V(3, -2), Vector2.Lerp(hock, heel, .5f) + V(1, 0), 1), Ramp.Light, shift);
-        c.Paint(Capsule(hip, hock, 4, 2.6f), Ramp.Steel, shift, Join.Deep);
-        c.Paint(Ball(hock, 2.8f), Ramp.Copper, shift, Join.Deep);
-        c.Paint(Slab(heel + V(-4, -3), heel + V(-3, 1), heel + V(2, 1), heel + V(5, -3)), Ramp.SteelDark, shift + 1, Join.Deep);
+        c.Paint(Capsule(hock, heel, 1.8f), Ramp.Steel + shift, Join.Deep);
+        c.Paint(Capsule(hip + V(3, -2), Vector2.Lerp(hock, heel, .5f) + V(1, 0), 1), Ramp.Light + shift);
+        c.Paint(Capsule(hip, hock, 4, 2.6f), Ramp.Steel + shift, Join.Deep);
+        c.Paint(Ball(hock, 2.8f), Ramp.Copper + shift, Join.Deep);
+        c.Paint(Slab(heel + V(-4, -3), heel + V(-3, 1), heel + V(2, 1), heel + V(5, -3)), Ramp.SteelDark + (shift + 1),
+            Join.Deep);
     }
 
     static void Trunk(Canvas c, Vector2 at, int frame)
     {
-        c.Line(at + V(-26, 3), at + V(-31, -12 + frame / 4 % 2), Ramp.Hose, 3, -2);
-        c.Paint(Ball(at + V(-31, -13 + frame / 4 % 2), 2), DesertRamps.Wool, -1);
-        c.Paint(Capsule(at + V(-2, 0), at + V(12, 1), 10, 9), DesertRamps.Wool, 0, Join.Deep);
-        c.Paint(Pod(at + V(-16, 0), 13, 10, 2.8f), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Box(at.X - 26, at.Y + 1, 5, 3), Ramp.Cloth, 0, Join.None);
+        c.Line(at + V(-26, 3), at + V(-31, -12 + frame / 4 % 2), Ramp.Hose, tone: 3, sag: -2);
+        c.Paint(Ball(at + V(-31, -13 + frame / 4 % 2), 2), DesertRamps.Wool - 1);
+        c.Paint(Capsule(at + V(-2, 0), at + V(12, 1), 10, 9), DesertRamps.Wool, Join.Deep);
+        c.Paint(Pod(at + V(-16, 0), 13, 10, boxy: 2.8f), Ramp.Ivory, Join.Deep);
+        c.Paint(Box(at.X - 26, at.Y + 1, 5, 3), Ramp.Cloth, Join.None);
         c.Seam(at + V(-14, 9), at + V(-14, -2));
         c.Rivets(at + V(-12, 6), at + V(-8, 6), at + V(-12, -4), at + V(-8, -4));
         foreach (int x in (int[])[-15, 9]) Hump(c, at + V(x, 9), frame + x);
-        c.Paint(Capsule(at + V(-5, -8), at + V(-5, 8), 1.6f), Ramp.Copper, 0, Join.Deep);
+        c.Paint(Capsule(at + V(-5, -8), at + V(-5, 8), 1.6f), Ramp.Copper, Join.Deep);
 
         // A blanket and what it carries.
-        c.Paint(Slab(at + V(-4, 10), at + V(-5, -6), at + V(7, -6), at + V(6, 10)), Ramp.Cloth, 0, Join.Deep);
-        c.Paint(Box(at.X - 5, at.Y - 4, 12, 2), Ramp.Hazard, 0, Join.None);
-        for (int x = -4; x < 7; x += 3) c.Dot(at.X + x, at.Y - 7, Ramp.Hazard, 3);
-        c.Paint(Pod(at + V(1, 3), 5, 4, 3), Ramp.Bark, 1, Join.Deep);
+        c.Paint(Slab(at + V(-4, 10), at + V(-5, -6), at + V(7, -6), at + V(6, 10)), Ramp.Cloth, Join.Deep);
+        c.Paint(Box(at.X - 5, at.Y - 4, 12, 2), Ramp.Hazard, Join.None);
+        for (int x = -4; x < 7; x += 3) c.Dot(at.X + x, at.Y - 7, Ramp.Hazard, tone: 3);
+        c.Paint(Pod(at + V(1, 3), 5, 4, boxy: 3), Ramp.Bark + 1, Join.Deep);
         c.Seam(at + V(-3, 4), at + V(5, 4));
     }
 
     /// <summary>Glass full of sand that sways with each step; single grains keep falling.</summary>
     static void Hump(Canvas c, Vector2 at, int frame)
     {
-        var glass = Pod(at, 9.5f, 15, 2.1f).And(Box(at.X - 10, at.Y, 20, 20));
-        float lean = .4f * Timing.Wave(frame, 8);
+        var glass = Pod(at, 9.5f, 15, boxy: 2.1f).And(Box(at.X - 10, at.Y, 20, 20));
+        float lean = .4f * Timing.Wave(frame, period: 8);
         float Top(float x) => at.Y + 8 + lean * (x - at.X);
-        c.Paint(glass, Ramp.Glass, -1, Join.Deep);
-        c.Paint(glass.And(new(at - V(8, 0), at + V(8, 15), p => p.Y < Top(p.X) ? Vector3.UnitZ : null)), DesertRamps.Sand, 0, Join.None);
-        for (int x = -7; x < 8; x++) c.Dot(at.X + x, Top(at.X + x), DesertRamps.Sand, 4);
-        for (int i = 0; i < 5; i++) c.Dot(at.X - 3 + Noise.Hash(i, 0, 161) * 6, at.Y + 13 - (i * 3 + frame + 32) % 8, DesertRamps.Sand, 4);
+        c.Paint(glass, Ramp.Glass - 1, Join.Deep);
+        c.Paint(glass.And(new(at - V(8, 0), at + V(8, 15), p => p.Y < Top(p.X) ? Vector3.UnitZ : null)), DesertRamps.Sand,
+            Join.None);
+        for (int x = -7; x < 8; x++) c.Dot(at.X + x, Top(at.X + x), DesertRamps.Sand, tone: 4);
+        for (int i = 0; i < 5; i++)
+            c.Dot(at.X - 3 + Noise.Hash(i, 0, seed: 161) * 6, at.Y + 13 - (i * 3 + frame + 32) % 8, DesertRamps.Sand, tone: 4);
         c.Stamp(at + V(-7, 6), Ramp.Glass, "...4", "..4.", ".4..", ".4..");
-        c.Paint(Capsule(at + V(-9, 0), at + V(9, 0), 1.6f), Ramp.Copper, 0, Join.Deep);
+        c.Paint(Capsule(at + V(-9, 0), at + V(9, 0), 1.6f), Ramp.Copper, Join.Deep);
         c.Paint(Box(at.X - 2, at.Y + 14, 4, 2), Ramp.Copper);
     }
 
     static void Neck(Canvas c, Vector2 root, Vector2 head)
     {
-        c.Paint(Horn(root, V(root.X + 16, root.Y - 10), head + V(-3, 0), 6, 3.4f), DesertRamps.Wool, 0, Join.Deep);
-        c.Paint(Capsule(head + V(-4, 3), head + V(-6, 6), 1.4f, .8f), DesertRamps.Wool, 0, Join.Deep);
-        c.Paint(Capsule(head + V(-1, 1), head + V(7, -1), 4.4f, 3), DesertRamps.Wool, 0, Join.Deep);
-        c.Paint(Pod(head + V(9, -2), 3.6f, 3, 2.6f), Ramp.Ivory, 0, Join.Soft);
-        c.Line(head + V(8, -4), head + V(12, -3), Ramp.Bark, 1);
+        c.Paint(Horn(root, V(root.X + 16, root.Y - 10), head + V(-3, 0), 6, 3.4f), DesertRamps.Wool, Join.Deep);
+        c.Paint(Capsule(head + V(-4, 3), head + V(-6, 6), 1.4f, .8f), DesertRamps.Wool, Join.Deep);
+        c.Paint(Capsule(head + V(-1, 1), head + V(7, -1), 4.4f, 3), DesertRamps.Wool, Join.Deep);
+        c.Paint(Pod(head + V(9, -2), 3.6f, 3, boxy: 2.6f), Ramp.Ivory, Join.Soft);
+        c.Line(head + V(8, -4), head + V(12, -3), Ramp.Bark, tone: 1);
         c.Stamp(head + V(0, 0), Ramp.Hose, ".00", "000", "000");
         c.Stamp(head + V(1, 1), Ramp.Face, "4");
-        c.Line(head + V(5, 3), head + V(6, -4), Ramp.Cloth, 2);
+        c.Line(head + V(5, 3), head + V(6, -4), Ramp.Cloth, tone: 2);
         for (int hair = 0; hair < 7; hair++)
         {
             float x = root.X + 11 + hair * .8f, y = root.Y - 2 + hair * 2.5f;
-            c.Line(V(x, y), V(x + 2, y - 3), DesertRamps.Wool, 1);
+            c.Line(V(x, y), V(x + 2, y - 3), DesertRamps.Wool, tone: 1);
         }
-        c.Line(V(root.X + 7, root.Y + 6), V(root.X + 16, root.Y + 3), Ramp.Cloth, 2);
-        c.Paint(Drum(root.X + 13, root.Y - 1, 4, 4), Ramp.Hazard, 0, Join.Deep);
+        c.Line(V(root.X + 7, root.Y + 6), V(root.X + 16, root.Y + 3), Ramp.Cloth, tone: 2);
+        c.Paint(Drum(root.X + 13, root.Y - 1, 4, 4), Ramp.Hazard, Join.Deep);
     }
 }

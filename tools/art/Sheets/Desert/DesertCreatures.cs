@@ -9,8 +9,8 @@ static class DesertCreatures
     const int HopFrames = 12, Landed = 4, RollFrames = 24;
 
     public static readonly Sheet
-        Flea = new("desert_flea", 52, 54, HopFrames, (26, 3), Hop),
-        Whale = new("desert_whale", 272, 84, RollFrames, (136, 2), Roll);
+        Flea = new("desert_flea", 52, 54, HopFrames, foot: (26, 3), Hop),
+        Whale = new("desert_whale", 272, 84, RollFrames, foot: (136, 2), Roll);
 
     /// <summary>In 12 frames the ground passes by 48 pixels: four frames to crouch and push, eight in the air.</summary>
     static void Hop(Canvas c, int frame)
@@ -21,24 +21,25 @@ static class DesertCreatures
         var toe = down ? V(x - 3, 0) : at + Vector2.Lerp(V(-23, -9), V(-3, -12), t);
         var front = down ? V(x + 9, 0) : at + V(8, -8);
 
-        Leg(c, at + V(-1, -2), toe + V(4, 0), -1);
-        c.Paint(Capsule(at + V(4, -4), front + V(-3, 1), 1), Ramp.Hide, -1);
-        c.Paint(Ball(at + V(9, -1), 5), Ramp.Hide, 1, Join.Deep);
+        Leg(c, at + V(-1, -2), toe + V(4, 0), shift: -1);
+        c.Paint(Capsule(at + V(4, -4), front + V(-3, 1), 1), Ramp.Hide - 1);
+        c.Paint(Ball(at + V(9, -1), 5), Ramp.Hide + 1, Join.Deep);
         c.Stamp(at + V(10, -1), Ramp.Maw, "343", "334", "232");
-        foreach (int i in (int[])[0, 3]) c.Line(at + V(10 + i, 4 - i / 2), at + V(15 + i, 9 - i - (down ? 0 : 2)), Ramp.Hide, 2);
-        c.Paint(Capsule(at + V(-6, -1), at + V(2, 1), 5, 7.6f), DesertRamps.Bone, 1, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Line(at + V(i * 5 - 7, 4 + i), at + V(i * 5 - 8, -4), DesertRamps.Bone, 2);
-        c.Paint(Capsule(at + V(6, -4), front + V(0, 1), 1), Ramp.Hide, 0);
-        Leg(c, at + V(-4, -1), toe, 0);
-        c.Lamps.Add(new(at + V(12, 1), Ramp.Maw[Ramp.Base], .2f, .5f, 6));
+        foreach (int i in (int[])[0, 3])
+            c.Line(at + V(10 + i, 4 - i / 2), at + V(15 + i, 9 - i - (down ? 0 : 2)), Ramp.Hide, tone: 2);
+        c.Paint(Capsule(at + V(-6, -1), at + V(2, 1), 5, 7.6f), DesertRamps.Bone + 1, Join.Deep);
+        for (int i = 0; i < 3; i++) c.Line(at + V(i * 5 - 7, 4 + i), at + V(i * 5 - 8, -4), DesertRamps.Bone, tone: 2);
+        c.Paint(Capsule(at + V(6, -4), front + V(0, 1), 1), Ramp.Hide);
+        Leg(c, at + V(-4, -1), toe, shift: 0);
+        c.Lamps.Add(new(at + V(12, 1), Ramp.Maw[Ramp.Base], Scale: .2f, Power: .5f, Halo: 6));
     }
 
     /// <summary>The great hind leg, folded like a spring.</summary>
     static void Leg(Canvas c, Vector2 hip, Vector2 toe, int shift)
     {
         var knee = Knee(hip, toe + V(0, 1), 10, 12, -1);
-        c.Paint(Capsule(knee, toe + V(0, 1), 1.1f, .8f), Ramp.Hide, shift, Join.Deep);
-        c.Paint(Capsule(hip, knee, 2.8f, 1.4f), Ramp.Hide, shift + 1, Join.Deep);
+        c.Paint(Capsule(knee, toe + V(0, 1), 1.1f, .8f), Ramp.Hide + shift, Join.Deep);
+        c.Paint(Capsule(hip, knee, 2.8f, 1.4f), Ramp.Hide + (shift + 1), Join.Deep);
     }
 
     const float Bow = 100, Length = 1.9f;
@@ -61,15 +62,16 @@ static class DesertCreatures
         {
             var d = p - Pivot;
             float thick = Thick((MathF.Atan2(d.Y, d.X) - head) / Length), off = (d.Length() - Bow) / Math.Max(1, thick);
-            return thick == 0 || MathF.Abs(off) > 1 || p.Y < 0 ? null : new Vector3(d / d.Length() * off, MathF.Sqrt(1 - off * off));
+            return thick == 0 || MathF.Abs(off) > 1 || p.Y < 0 ? null
+                : new Vector3(d / d.Length() * off, MathF.Sqrt(1 - off * off));
         });
-        c.Paint(Horn(On(.56f, .8f), On(.58f, 1.3f), On(.68f, 1.5f), 7, 1.5f).And(Above), Ramp.Hide, 0, Join.Deep);
-        c.Paint(back, Ramp.Hide, 0, Join.Deep);
+        c.Paint(Horn(On(.56f, .8f), On(.58f, 1.3f), On(.68f, 1.5f), 7, 1.5f).And(Above), Ramp.Hide, Join.Deep);
+        c.Paint(back, Ramp.Hide, Join.Deep);
         for (float s = .1f; s < .93f; s += .055f)
         {
             var knuckle = Ball(On(s, .96f), 5 - 5 * MathF.Abs(s - .4f));
-            if (s is < .5f or > .62f) c.Paint(knuckle.And(Above), DesertRamps.Bone, 0, Join.Deep);
-            c.Paint(Ball(On(s, .55f), 1.6f).And(Above).And(back), Ramp.Maw, 0, Join.None);
+            if (s is < .5f or > .62f) c.Paint(knuckle.And(Above), DesertRamps.Bone, Join.Deep);
+            c.Paint(Ball(On(s, .55f), 1.6f).And(Above).And(back), Ramp.Maw, Join.None);
         }
         for (float s = .1f; s < .9f; s += .004f)   // long folds
             foreach (float off in (float[])[.72f, .36f])
@@ -91,12 +93,13 @@ static class DesertCreatures
     /// <summary>Paints the sand that heaps up and flies where a creature breaks through.</summary>
     static void Splash(Canvas c, int x, int frame, float size)
     {
-        c.Paint(Ball(V(x, 0), 19 * size, 8 * size).And(Above), DesertRamps.Sand, 0, Join.Deep);
-        c.Paint(Ball(V(x + 9, 0), 12 * size, 5 * size).And(Above), DesertRamps.Sand, 0);
+        c.Paint(Ball(V(x, 0), 19 * size, 8 * size).And(Above), DesertRamps.Sand, Join.Deep);
+        c.Paint(Ball(V(x + 9, 0), 12 * size, 5 * size).And(Above), DesertRamps.Sand);
         for (int i = 0; i < 34; i++)
         {
-            float t = (i * .31f + frame * .14f) % 1, side = Noise.Hash(i, 0, 221) * 2 - 1;
-            c.Dot(x + side * t * 26 * size, 5 + 80 * t * (1 - t) * (.5f + .5f * Noise.Hash(i, 1, 221)) * size, DesertRamps.Grain, 2 + i % 3);
+            float t = (i * .31f + frame * .14f) % 1, side = Noise.Hash(i, 0, seed: 221) * 2 - 1;
+            c.Dot(x + side * t * 26 * size, 5 + 80 * t * (1 - t) * (.5f + .5f * Noise.Hash(i, 1, seed: 221)) * size,
+                DesertRamps.Grain, 2 + i % 3);
         }
     }
 }

@@ -8,15 +8,15 @@ namespace Tarnwel.Art;
 static class DesertDecor
 {
     public static readonly Sheet
-        Bush = new("desert_bush", 48, 28, 8, (24, 3), (c, frame) =>
+        Bush = new("desert_bush", 48, 28, frames: 8, foot: (24, 3), (c, frame) =>
         {
             for (int i = 0; i < 5; i++) Twig(c, V(i - 2, 0), 2.6f - i * .5f, 6 + i * 3 % 4, frame);
         }),
-        Bones = new("desert_bones", 74, 40, 1, (37, 3), (c, _) =>
+        Bones = new("desert_bones", 74, 40, frames: 1, foot: (37, 3), (c, _) =>
         {
-            Cage(c, V(-8, 3), 5, 7, 30, 1.8f, DesertRamps.Bone);
+            Cage(c, V(-8, 3), count: 5, gap: 7, height: 30, thick: 1.8f, DesertRamps.Bone);
             Skull(c, V(-24, 7), DesertRamps.Bone);
-            c.Paint(Drift(-36, 6, 36, 6), DesertRamps.Sand, 0, Join.None);
+            c.Paint(Drift(-36, 6, 36, 6), DesertRamps.Sand, Join.None);
         });
 
     /// <summary>A dry branch that forks and shivers in the wind.</summary>
@@ -37,16 +37,16 @@ static class DesertDecor
         {
             float h = height * (.42f + .58f * MathF.Sin((i + .9f) / (count + .6f) * MathF.PI));
             var root = at + V(i * gap, 0);
-            c.Paint(Horn(root, root + V(-.34f * h, h * .95f), root + V(h * .16f, h), thick, thick * .3f), ramp, 0, Join.Deep);
+            c.Paint(Horn(root, root + V(-.34f * h, h * .95f), root + V(h * .16f, h), thick, thick * .3f), ramp, Join.Deep);
         }
     }
 
     /// <summary>A long skull with two horns, half sunk.</summary>
     static void Skull(Canvas c, Vector2 at, Ramp ramp)
     {
-        c.Paint(Horn(at + V(4, 5), at + V(12, 16), at + V(2, 22), 2.4f, .6f), ramp, -1, Join.Deep);
-        c.Paint(Capsule(at + V(3, 1), at + V(-8, -4), 6, 3.4f), ramp, 0, Join.Deep);
-        c.Paint(Ball(at + V(1, 2), 2), Ramp.Hose, -1, Join.None);
-        c.Paint(Horn(at + V(6, 4), at + V(18, 12), at + V(11, 22), 2.6f, .6f), ramp, 0, Join.Deep);
+        c.Paint(Horn(at + V(4, 5), at + V(12, 16), at + V(2, 22), 2.4f, .6f), ramp - 1, Join.Deep);
+        c.Paint(Capsule(at + V(3, 1), at + V(-8, -4), 6, 3.4f), ramp, Join.Deep);
+        c.Paint(Ball(at + V(1, 2), 2), Ramp.Hose - 1, Join.None);
+        c.Paint(Horn(at + V(6, 4), at + V(18, 12), at + V(11, 22), 2.6f, .6f), ramp, Join.Deep);
     }
 }

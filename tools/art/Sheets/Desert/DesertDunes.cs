@@ -37,12 +37,13 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
     float Roll(float x, int hills, float z, int seed) => Ground.Roll(x, hills, z, Seed + seed, wide);
 
     /// <summary>How far a place lies along the wind: whole numbers are the feet of dunes.</summary>
-    float Wind(float x, float z) => x * Waves / Stage.Width + z * .006f + (Roll(x, 2, z * .02f, 0) - .5f) * .8f;
+    float Wind(float x, float z) => x * Waves / Stage.Width + z * .006f + (Roll(x, hills: 2, z * .02f, seed: 0) - .5f) * .8f;
 
     /// <summary>
     /// It rises from the ground before the eye, and sinks again where it ends: else its far edge would cut the dunes off flat.
     /// </summary>
-    float Share(float z) => MathF.Sin(Math.Min(1, z / Height / 1.5f) * MathF.PI / 2) * Noise.Ease(Math.Clamp((Depth - z) / 60, 0, 1));
+    float Share(float z) =>
+        MathF.Sin(Math.Min(1, z / Height / 1.5f) * MathF.PI / 2) * Noise.Ease(Math.Clamp((Depth - z) / 60, 0, 1));
 
     /// <summary>A long slope against the wind, a sharp crest, a short steep lee.</summary>
     float At(float x, float z)
@@ -50,16 +51,17 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
         float t = Wind(x, z);
         t -= MathF.Floor(t);
         float shape = t < Crest ? .5f * t / Crest + .5f * Noise.Ease(t / Crest) : MathF.Pow((1 - t) / (1 - Crest), 1.3f);
-        return Height * (.55f + .45f * Roll(x, 3, z * .007f, 1)) * (.7f + .4f * Roll(x, 7, z * .015f, 5)) * shape * Share(z);
+        return Height * (.55f + .45f * Roll(x, hills: 3, z * .007f, seed: 1))
+            * (.7f + .4f * Roll(x, hills: 7, z * .015f, seed: 5)) * shape * Share(z);
     }
 
     int Tone(int x, int y, float z)
     {
         float here = At(x, z), dx = here - At(x - 1, z), dz = here - At(x, z - 1);
         float light = (.62f + 1.1f * dx + .15f * dz) / MathF.Sqrt(1 + dx * dx + dz * dz);
-        int tone = 1 + (int)MathF.Round(3 * Dither.Step(x, y, Math.Clamp(light, 0, 1), 3));
+        int tone = 1 + (int)MathF.Round(3 * Dither.Step(x, y, Math.Clamp(light, 0, 1), steps: 3));
         if (Ripples == 0 || dx < -.05f) return tone;
-        float crest = (y - here * .5f + Roll(x, 16, y * .02f, 2) * 9 + Roll(x, 60, 0, 3) * 2) / Ripples;
-        return crest - MathF.Floor(crest) < 1 / Ripples && Roll(x, 40, y * .2f, 4) > .35f ? tone - 1 : tone;
+        float crest = (y - here * .5f + Roll(x, hills: 16, y * .02f, seed: 2) * 9 + Roll(x, hills: 60, 0, seed: 3) * 2) / Ripples;
+        return crest - MathF.Floor(crest) < 1 / Ripples && Roll(x, hills: 40, y * .2f, seed: 4) > .35f ? tone - 1 : tone;
     }
 }

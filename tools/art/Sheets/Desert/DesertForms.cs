@@ -35,8 +35,8 @@ static class DesertForms
             if (deep < 0 || p.Y < 0) return null;
             if (p.X > crest) return V3(.75f, .1f, .4f + .6f * Math.Max(0, (p.X - crest) / height - .25f));
             if (deep < 2 || p.X > crest - 2) return V3(-.4f, .6f, .7f);
-            float ripple = p.Y * .24f + Noise.At(p.X * .05f, 0, 191) * 3 + p.X * .02f;
-            bool rippled = ripple - MathF.Floor(ripple) < .24f && Noise.At(p.X * .08f, p.Y * .2f, 192) > .5f;
+            float ripple = p.Y * .24f + Noise.At(p.X * .05f, 0, seed: 191) * 3 + p.X * .02f;
+            bool rippled = ripple - MathF.Floor(ripple) < .24f && Noise.At(p.X * .08f, p.Y * .2f, seed: 192) > .5f;
             return rippled ? V3(.1f, .1f, .6f) : V3(-.05f, .3f, .9f);
         });
         static Vector3 V3(float x, float y, float z) => Vector3.Normalize(new(x, y, z));

@@ -8,7 +8,7 @@ static class DesertGlassworks
 {
     static readonly Vector2 Flower = V(4, 118), Lens = V(-21, 133), Spot = V(-56, 2);
 
-    public static readonly Sheet Tower = new("desert_glassworks", 126, 162, 8, (82, 4), (c, frame) =>
+    public static readonly Sheet Tower = new("desert_glassworks", 126, 162, frames: 8, foot: (82, 4), (c, frame) =>
     {
         Wares(c);
         Kiln(c);
@@ -21,35 +21,37 @@ static class DesertGlassworks
     static void Kiln(Canvas c)
     {
         float Half(float y) => y < 20 ? 25 : 8 + 17 * MathF.Pow(Math.Max(0, 1 - (y - 20) / 62), 1.6f);
-        c.Paint(Drum(-2, 70, 8, 44), Ramp.Steel, 0, Join.Deep);
-        c.Paint(new(V(-25, 0), V(29, 82), p => Drum(2 - Half(p.Y), 0, Half(p.Y) * 2, 82).At(p)), DesertRamps.Clay, 0, Join.Deep);
+        c.Paint(Drum(-2, 70, 8, 44), Ramp.Steel, Join.Deep);
+        c.Paint(new(V(-25, 0), V(29, 82), p => Drum(2 - Half(p.Y), 0, Half(p.Y) * 2, 82).At(p)), DesertRamps.Clay, Join.Deep);
         for (int y = 2; y < 80; y += 4)
             for (int x = -24; x < 30; x++)
             {
                 if (MathF.Abs(x - 2) > Half(y) - 2) continue;
-                c.Tone(x, y, Noise.Hash(x / 7, y, 212) > .12f ? -1 : 0);
+                c.Tone(x, y, Noise.Hash(x / 7, y, seed: 212) > .12f ? -1 : 0);
                 if ((x + y / 4 % 2 * 4 + 80) % 8 == 0) for (int i = 1; i < 4; i++) c.Tone(x, y + i, -1);
-                else if (Noise.Hash((x + y / 4 % 2 * 4 + 80) / 8, y, 211) > .8f) for (int i = 1; i < 4; i++) c.Tone(x, y + i, 1);
+                else if (Noise.Hash((x + y / 4 % 2 * 4 + 80) / 8, y, seed: 211) > .8f)
+                    for (int i = 1; i < 4; i++) c.Tone(x, y + i, 1);
             }
-        foreach (int y in (int[])[22, 52, 78]) c.Paint(Drum(1 - Half(y), y, Half(y) * 2 + 2, 4), Ramp.Steel, 0, Join.Deep);
-        var door = Pod(V(2, 7), 8, 11, 2.4f).And(Box(-10, 0, 24, 20));
-        c.Paint(Pod(V(2, 8), 11, 13, 2.4f).And(Box(-12, 0, 28, 24)), Ramp.SteelDark, 1, Join.Deep);
-        for (int ring = 0; ring < 4; ring++) c.Paint(door.And(Ball(V(2, 2), 20 >> ring, 26 >> ring)).Flat(), Ramp.Cabin, ring - 1, Join.None);
-        c.Lamps.Add(new(V(2, 8), Ramp.Amber[Ramp.Base], 1, 1, 18));
-        c.Paint(Box(-3, 34, 8, 10), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Box(-2, 35, 6, 8), Ramp.Cabin, 1, Join.None);
+        foreach (int y in (int[])[22, 52, 78]) c.Paint(Drum(1 - Half(y), y, Half(y) * 2 + 2, 4), Ramp.Steel, Join.Deep);
+        var door = Pod(V(2, 7), 8, 11, boxy: 2.4f).And(Box(-10, 0, 24, 20));
+        c.Paint(Pod(V(2, 8), 11, 13, boxy: 2.4f).And(Box(-12, 0, 28, 24)), Ramp.SteelDark + 1, Join.Deep);
+        for (int ring = 0; ring < 4; ring++)
+            c.Paint(door.And(Ball(V(2, 2), 20 >> ring, 26 >> ring)).Flat(), Ramp.Cabin + (ring - 1), Join.None);
+        c.Lamps.Add(new(V(2, 8), Ramp.Amber[Ramp.Base], Scale: 1, Power: 1, Halo: 18));
+        c.Paint(Box(-3, 34, 8, 10), Ramp.SteelDark, Join.Deep);
+        c.Paint(Box(-2, 35, 6, 8), Ramp.Cabin + 1, Join.None);
     }
 
     /// <summary>What has been blown hangs out to cool.</summary>
     static void Wares(Canvas c)
     {
-        c.Paint(Drum(37, 0, 3, 40), Ramp.Bark, 0, Join.Deep);
-        c.Line(V(14, 46), V(38, 38), Ramp.Hose, 2, 2);
+        c.Paint(Drum(37, 0, 3, 40), Ramp.Bark, Join.Deep);
+        c.Line(V(14, 46), V(38, 38), Ramp.Hose, tone: 2, sag: 2);
         foreach (var (x, y, r) in ((int, int, float)[])[(24, 31, 4), (33, 28, 5)])
         {
-            c.Line(V(x, y + r), V(x, 40), Ramp.Hose, 2);
-            c.Paint(Ball(V(x, y), r), DesertRamps.Melt, 0, Join.Deep);
-            c.Dot(x - 2, y + 1, DesertRamps.Melt, 5);
+            c.Line(V(x, y + r), V(x, 40), Ramp.Hose, tone: 2);
+            c.Paint(Ball(V(x, y), r), DesertRamps.Melt, Join.Deep);
+            c.Dot(x - 2, y + 1, DesertRamps.Melt, tone: 5);
         }
     }
 
@@ -63,21 +65,21 @@ static class DesertGlassworks
             float a = i * MathF.Tau / 12, half = .23f, left = a - half * .5f, right = a + half * .5f;
             var mirror = Slab(On(left, .3f), On(a - half, .9f), On(left, 1), On(right, 1), On(a + half, .9f), On(right, .3f));
             bool flashes = (i + 12 - frame * 12 / 8) % 12 < 2;
-            c.Paint(mirror, Ramp.Glass, flashes ? 2 : i is > 1 and < 7 ? 0 : 1, Join.Deep);
+            c.Paint(mirror, Ramp.Glass + (flashes ? 2 : i is > 1 and < 7 ? 0 : 1), Join.Deep);
         }
-        c.Paint(Ball(Flower, 6), Ramp.Copper, 0, Join.Deep);
-        foreach (float a in (float[])[.7f, 2.4f]) c.Line(On(a, .95f), Lens, Ramp.Steel, 1);
-        c.Paint(Ball(Lens, 6), Ramp.Steel, 0, Join.Deep);
-        c.Light(Lens, 4, Ramp.Amber, .9f, 1);
+        c.Paint(Ball(Flower, 6), Ramp.Copper, Join.Deep);
+        foreach (float a in (float[])[.7f, 2.4f]) c.Line(On(a, .95f), Lens, Ramp.Steel, tone: 1);
+        c.Paint(Ball(Lens, 6), Ramp.Steel, Join.Deep);
+        c.Light(Lens, size: 4, Ramp.Amber, scale: .9f, power: 1);
     }
 
     /// <summary>Where the ray falls, sand runs and sets as green glass.</summary>
     static void Pool(Canvas c)
     {
         var ground = Box(-90, 0, 70, 10);
-        c.Paint(Pod(Spot, 16, 4, 2.2f).And(ground), DesertRamps.Melt, 0, Join.Deep);
-        c.Paint(Ball(Spot, 9, 3).And(ground).Flat(), Ramp.Amber, 0, Join.None);
-        c.Paint(Ball(Spot, 5, 2).And(ground).Flat(), Ramp.Amber, 2, Join.None);
+        c.Paint(Pod(Spot, 16, 4, boxy: 2.2f).And(ground), DesertRamps.Melt, Join.Deep);
+        c.Paint(Ball(Spot, 9, 3).And(ground).Flat(), Ramp.Amber, Join.None);
+        c.Paint(Ball(Spot, 5, 2).And(ground).Flat(), Ramp.Amber + 2, Join.None);
     }
 
     static void Ray(Canvas c, int frame)
@@ -89,9 +91,9 @@ static class DesertGlassworks
         }
         for (int i = 0; i < 7; i++)   // sparks
         {
-            float t = (i * 3 + frame) % 8 / 8f, side = Noise.Hash(i, 0, 213) * 2 - 1;
+            float t = (i * 3 + frame) % 8 / 8f, side = Noise.Hash(i, 0, seed: 213) * 2 - 1;
             c.Dot(Spot.X + side * t * 14, Spot.Y + 22 * t * (1.2f - t) + 1, Ramp.Amber, t < .5f ? 4 : 2);
         }
-        c.Lamps.Add(new(Spot, Ramp.Amber[Ramp.Base], 1.2f, 1.6f, 18 + frame % 2 * 3));
+        c.Lamps.Add(new(Spot, Ramp.Amber[Ramp.Base], Scale: 1.2f, Power: 1.6f, 18 + frame % 2 * 3));
     }
 }

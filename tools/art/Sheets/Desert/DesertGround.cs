@@ -8,8 +8,8 @@ static class DesertGround
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     public static readonly Sheet
-        Cut = new("ground_desert", Wide, Depth, 1, (0, Depth), (c, _) => { Beds(c); Crust(c); }, tile: true),
-        Ridge = new("foreground_desert", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Crest(c), tile: true);
+        Cut = new("ground_desert", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) => { Beds(c); Crust(c); }, tile: true),
+        Ridge = new("foreground_desert", Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden), (c, _) => Crest(c), tile: true);
 
     /// <summary>Old dunes turned to stone: beds with slanting layers in them, each cut off by the next.</summary>
     static void Beds(Canvas c)
@@ -23,7 +23,8 @@ static class DesertGround
             for (int y = -Depth; y < 0; y++)
             {
                 float sway = Math.Max(0, -y - 8) * .3f;
-                float deep = -y - .5f + (Ground.Roll(x, 5, 0, 141) - .5f) * sway + (Ground.Roll(x, 40, 0, 142) - .5f) * 2;
+                float deep = -y - .5f + (Ground.Roll(x, hills: 5, 0, seed: 141) - .5f) * sway
+                    + (Ground.Roll(x, hills: 40, 0, seed: 142) - .5f) * 2;
                 int i = beds.Length - 1;
                 while (i > 0 && deep < beds[i].From) i--;
                 var (from, ramp, tone) = beds[i];
@@ -34,8 +35,8 @@ static class DesertGround
         static int Layer(int x, int y, int bed, float high)
         {
             float along = x + (bed % 2 == 0 ? 1 : -1) * MathF.Sqrt(high + 1) * 11;
-            float grain = Ground.Roll((along + Wide) % Wide, 92, bed, 143);
-            bool gap = Ground.Roll(x, 30, y * .2f, 146) < .3f;
+            float grain = Ground.Roll((along + Wide) % Wide, hills: 92, bed, seed: 143);
+            bool gap = Ground.Roll(x, hills: 30, y * .2f, seed: 146) < .3f;
             return high < 1 ? -1 : gap ? 0 : grain > .8f ? 1 : grain < .16f ? -1 : 0;
         }
     }
@@ -43,17 +44,17 @@ static class DesertGround
     /// <summary>Somebody's oil, or wine.</summary>
     public static void Jar(Canvas c, Vector2 at, float lean)
     {
-        c.Paint(Pod(at, 7, 10, 2.2f).Turned(at, lean), DesertRamps.Clay, 1, Join.Deep);
-        c.Paint(Box(at.X - 3, at.Y + 8, 6, 6).Turned(at, lean), DesertRamps.Clay, 1);
-        c.Paint(Box(at.X - 5, at.Y + 13, 10, 2).Turned(at, lean), DesertRamps.Clay, 2);
+        c.Paint(Pod(at, 7, 10, boxy: 2.2f).Turned(at, lean), DesertRamps.Clay + 1, Join.Deep);
+        c.Paint(Box(at.X - 3, at.Y + 8, 6, 6).Turned(at, lean), DesertRamps.Clay + 1);
+        c.Paint(Box(at.X - 5, at.Y + 13, 10, 2).Turned(at, lean), DesertRamps.Clay + 2);
     }
 
     static void Crust(Canvas c)
     {
         for (int i = 0; i < 30; i++)
         {
-            float x = Noise.Hash(i, 5, 144) * Wide, r = .8f + Noise.Hash(i, 6, 144) * 1.6f;
-            c.Paint(Pod(V(x, -3 - r - i % 2), r * 1.8f, r, 2.6f), DesertRamps.Sand, -1);
+            float x = Noise.Hash(i, 5, seed: 144) * Wide, r = .8f + Noise.Hash(i, 6, seed: 144) * 1.6f;
+            c.Paint(Pod(V(x, -3 - r - i % 2), r * 1.8f, r, boxy: 2.6f), DesertRamps.Sand - 1);
         }
     }
 
@@ -62,17 +63,18 @@ static class DesertGround
     /// </summary>
     static void Crest(Canvas c)
     {
-        var top = WinterFrost.Waves(Wide, 21, 11, 9, 152);
-        DesertDecor.Cage(c, V(980, top(1020) - 5), 6, 15, 31, 2.8f, DesertRamps.Dusk);
-        WinterFrost.Drifts(c, top, DesertRamps.Dusk, -1);
+        var top = WinterFrost.Waves(Wide, 21, swing: 11, waves: 9, seed: 152);
+        DesertDecor.Cage(c, V(980, top(1020) - 5), count: 6, gap: 15, height: 31, thick: 2.8f, DesertRamps.Dusk);
+        WinterFrost.Drifts(c, top, DesertRamps.Dusk, shift: -1);
         Ground.Under(c, DesertRamps.Dusk, Ramp.Shadow);
         for (int x = 0; x < Wide; x++)
         {
             c.Dot(x, top(x + .5f), DesertRamps.Dusk, top(x + 3) > top(x - 3) ? 4 : 3);
             // The wind's ripples end where a slope turns away from it.
             for (int deep = 3; deep < 15; deep++)
-                if ((deep + Ground.Roll(x, 8, 0, 161) * 9) % 4 < 1 && Ground.Roll(x, 24, deep * .3f, 162) > .62f)
-                    c.Dot(x, top(x) - deep, DesertRamps.Dusk, 3);
+                if ((deep + Ground.Roll(x, hills: 8, 0, seed: 161) * 9) % 4 < 1
+                    && Ground.Roll(x, hills: 24, deep * .3f, seed: 162) > .62f)
+                    c.Dot(x, top(x) - deep, DesertRamps.Dusk, tone: 3);
         }
     }
 }

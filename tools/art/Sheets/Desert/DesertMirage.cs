@@ -11,11 +11,12 @@ static class DesertMirage
     /// </summary>
     static readonly (int Left, int Wide, int High, char Crown)[] Houses =
     [
-        (-76, 16, 5, ' '), (-62, 22, 6, 'o'), (-42, 12, 13, ' '), (-34, 4, 26, 'i'), (-29, 30, 9, 'o'), (2, 13, 20, ' '), (5, 4, 36, 'i'),
+        (-76, 16, 5, ' '), (-62, 22, 6, 'o'), (-42, 12, 13, ' '), (-34, 4, 26, 'i'), (-29, 30, 9, 'o'), (2, 13, 20, ' '),
+        (5, 4, 36, 'i'),
         (14, 10, 13, ' '), (22, 20, 7, 'o'), (42, 11, 15, ' '), (46, 3, 24, 'i'), (53, 15, 8, ' '), (66, 10, 4, ' '),
     ];
 
-    public static readonly Sheet Town = new("desert_mirage", 172, 92, 8, (86, 32), (c, frame) =>
+    public static readonly Sheet Town = new("desert_mirage", 172, 92, frames: 8, foot: (86, 32), (c, frame) =>
     {
         var town = new Canvas(160, 60, 80, 0);
         foreach (var (left, wide, high, crown) in Houses) House(town, left, wide, high, crown);
@@ -23,7 +24,8 @@ static class DesertMirage
         {
             float sway = MathF.Sin(y * .45f + frame * MathF.Tau / 8) * (y < 0 ? 1.4f : y < 6 ? 1 : .55f);
             for (int x = 0; x < 160; x++)
-                if (town.Cell(x, y < 0 ? Math.Min(59, -y * 3 / 2) : y, out int tone) is { } ramp && (y >= 0 || (y + frame / 2 + 32) % 4 != 0))
+                if (town.Cell(x, y < 0 ? Math.Min(59, -y * 3 / 2) : y, out int tone) is { } ramp
+                    && (y >= 0 || (y + frame / 2 + 32) % 4 != 0))
                     c.Dot(x - 80 + MathF.Round(sway), y, ramp, tone);
         }
     });
@@ -37,12 +39,13 @@ static class DesertMirage
         {
             Vector2 root = V(middle, high);
             float r = wide / 2f;
-            c.Paint(Ring(root, r, r - 1.4f).And(Box(left, high, wide, r + 1)).Flat(), ramp, 1, Join.None);
-            c.Paint(Box(middle - 1, high, 2, r * .5f), ramp, -1, Join.None);
-            c.Paint(Ball(root + V(0, r * .55f), r * .6f, r * .34f), ramp, -1, Join.None);
+            c.Paint(Ring(root, r, r - 1.4f).And(Box(left, high, wide, r + 1)).Flat(), ramp + 1, Join.None);
+            c.Paint(Box(middle - 1, high, 2, r * .5f), ramp - 1, Join.None);
+            c.Paint(Ball(root + V(0, r * .55f), r * .6f, r * .34f), ramp - 1, Join.None);
         }
         if (crown == 'i')
-            foreach (int ring in (int[])[0, 5]) c.Paint(Pod(V(middle, high - ring), wide + 2 - ring * .4f, 1.4f, 2.4f), ramp);
-        for (int x = left + 2; x < left + wide - 2; x += 4) if (high > 8 && crown != 'i') c.Dot(x, high - 4, ramp, 1);
+            foreach (int ring in (int[])[0, 5])
+                c.Paint(Pod(V(middle, high - ring), wide + 2 - ring * .4f, 1.4f, boxy: 2.4f), ramp);
+        for (int x = left + 2; x < left + wide - 2; x += 4) if (high > 8 && crown != 'i') c.Dot(x, high - 4, ramp, tone: 1);
     }
 }

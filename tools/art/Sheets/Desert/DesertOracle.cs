@@ -13,15 +13,15 @@ static class DesertOracle
     const float Tilt = .3f;
     static readonly Vector2 Middle = V(-8, 84), Size = V(54, 72);
 
-    public static readonly Sheet Face = new("desert_oracle", 236, 178, 8, (118, 2), (c, frame) =>
+    public static readonly Sheet Face = new("desert_oracle", 236, 178, frames: 8, foot: (118, 2), (c, frame) =>
     {
-        c.Paint(Drift(-112, 30, 114, 66), DesertRamps.Sand, 0, Join.None);
+        c.Paint(Drift(-112, 30, 114, 66), DesertRamps.Sand, Join.None);
         Crown(c);
-        c.Paint(Mask(), Ramp.Ivory, 0, Join.Deep);
+        c.Paint(Mask(), Ramp.Ivory, Join.Deep);
         Plates(c);
         Eyes(c);
         Tears(c, frame);
-        c.Paint(Drift(-96, 66, 114, 58), DesertRamps.Sand, 0, Join.Deep);
+        c.Paint(Drift(-96, 66, 114, 58), DesertRamps.Sand, Join.Deep);
     });
 
     /// <summary>A point of the face: u to its left cheek, v to its brow, both from -1 to 1.</summary>
@@ -39,10 +39,10 @@ static class DesertOracle
         {
             var root = On(i * .24f, .8f - i * i * .03f);
             var tip = On(i * .4f, 1.22f - i * i * .035f);
-            c.Paint(Capsule(root, tip, 3, 1.6f), Ramp.SteelDark, 0, Join.Deep);
-            c.Paint(Ball(tip, 2.6f), Ramp.Copper, 0, Join.Deep);
+            c.Paint(Capsule(root, tip, 3, 1.6f), Ramp.SteelDark, Join.Deep);
+            c.Paint(Ball(tip, 2.6f), Ramp.Copper, Join.Deep);
         }
-        c.Paint(Capsule(On(0, .14f), On(0, .1f), 60), Ramp.SteelDark, 0, Join.Deep);
+        c.Paint(Capsule(On(0, .14f), On(0, .1f), 60), Ramp.SteelDark, Join.Deep);
     }
 
     static Form Mask() => Relief(Middle, Size, Tilt);
@@ -66,7 +66,8 @@ static class DesertOracle
         return MathF.Sqrt(Math.Max(0, 1 - u * u * .9f - v * v * .85f)) * .9f
             + Bump(u, v + .1f, .1f + .06f * (.3f - v), .34f) * .5f                                                 // nose
             + Bump(side - .36f, v - .3f - side * .1f, .3f, .07f) * .25f                                            // brow
-            - Bump(side - .36f, v - .12f, .24f, .12f) * .3f + Bump(side - .36f, v - .1f, .16f, .06f) * .3f         // socket and lid
+            - Bump(side - .36f, v - .12f, .24f, .12f) * .3f
+                + Bump(side - .36f, v - .1f, .16f, .06f) * .3f         // socket and lid
             + Bump(u, v + .56f, .22f, .05f) * .22f + Bump(u, v + .68f, .18f, .05f) * .24f                          // lips
             + Bump(side - .5f, v + .2f, .22f, .2f) * .15f + Bump(side - .24f, v + .44f, .2f, .14f) * .14f;          // cheeks
     }
@@ -77,9 +78,9 @@ static class DesertOracle
         c.Seam(On(-.95f, .3f), On(-.7f, .24f));
         c.Seam(On(-.3f, .46f), On(-.34f, .95f));
         c.Seam(On(.3f, .46f), On(.34f, .95f));
-        c.Paint(Ball(On(0, .56f), 8), Ramp.Copper, 0, Join.Deep);
-        c.Paint(Ball(On(0, .56f), 5), Ramp.Cyan, 0, Join.None);
-        c.Lamps.Add(new(On(0, .56f), Ramp.Cyan[Ramp.Base], 1, 1, 20));
+        c.Paint(Ball(On(0, .56f), 8), Ramp.Copper, Join.Deep);
+        c.Paint(Ball(On(0, .56f), 5), Ramp.Cyan, Join.None);
+        c.Lamps.Add(new(On(0, .56f), Ramp.Cyan[Ramp.Base], Scale: 1, Power: 1, Halo: 20));
     }
 
     /// <summary>Lids that are not quite closed.</summary>
@@ -102,8 +103,8 @@ static class DesertOracle
             for (int x = 0; x < 3 + y / 16; x++)
             {
                 int grain = (y - frame * 2 + 64) % 16;
-                if (Noise.Hash(x, grain, 151) <= .2f + y * .004f) continue;
-                c.Dot(eye.X + x - 1 - y * .05f, eye.Y - y, DesertRamps.Sand, Noise.Hash(x, grain, 152) > .7f ? 4 : 2);
+                if (Noise.Hash(x, grain, seed: 151) <= .2f + y * .004f) continue;
+                c.Dot(eye.X + x - 1 - y * .05f, eye.Y - y, DesertRamps.Sand, Noise.Hash(x, grain, seed: 152) > .7f ? 4 : 2);
             }
     }
 }

@@ -8,24 +8,25 @@ static class DesertPlanes
     public static readonly Sheet
         Far = Wastes.Tile("bg_far_desert", 184, c =>
         {
-            DesertDecor.Cage(c, V(240, 40), 9, 20, 136, 5.5f, DesertRamps.Bone);
-            DesertDecor.Cage(c, V(1130, 46), 4, 16, 62, 3.4f, DesertRamps.Bone);
-            Wastes.Mesa(c, 800, 842, 150, 421);
-            Wastes.Mesa(c, 862, 884, 112, 422);
-            new Dunes(76, 2, 200, .14f, 0, 111).Paint(c, DesertRamps.Sand);
+            DesertDecor.Cage(c, V(240, 40), count: 9, gap: 20, height: 136, thick: 5.5f, DesertRamps.Bone);
+            DesertDecor.Cage(c, V(1130, 46), count: 4, gap: 16, height: 62, thick: 3.4f, DesertRamps.Bone);
+            Wastes.Mesa(c, 800, 842, 150, seed: 421);
+            Wastes.Mesa(c, 862, 884, 112, seed: 422);
+            new Dunes(Height: 76, Waves: 2, Depth: 200, Rise: .14f, Ripples: 0, Seed: 111).Paint(c, DesertRamps.Sand);
         }),
         Middle = Wastes.Tile("bg_mid_desert", 138, c =>
         {
             Bridge(c);
             foreach (var (x, high) in ((int, int)[])[(760, 96), (796, 128), (840, 110), (884, 78)]) Column(c, V(x, 20), high);
-            DesertDecor.Cage(c, V(1090, 20), 6, 15, 84, 4, DesertRamps.Bone);
-            new Dunes(62, 2, 140, .1f, 0, 407).Paint(c, DesertRamps.Sand);
-            new Dunes(32, 3, 90, .1f, 6, 419).Paint(c, DesertRamps.Sand);
+            DesertDecor.Cage(c, V(1090, 20), count: 6, gap: 15, height: 84, thick: 4, DesertRamps.Bone);
+            new Dunes(Height: 62, Waves: 2, Depth: 140, Rise: .1f, Ripples: 0, Seed: 407).Paint(c, DesertRamps.Sand);
+            new Dunes(Height: 32, Waves: 3, Depth: 90, Rise: .1f, Ripples: 6, Seed: 419).Paint(c, DesertRamps.Sand);
         }),
         Near = Wastes.Tile("bg_near_desert", 104, c =>
         {
-            new Dunes(80, 2, 190, .06f, 5, 322) { Crest = .72f }.Paint(c, DesertRamps.Sand);
-            new Dunes(24, 3, 70, .1f, 4, 107).Paint(c, DesertRamps.Sand);
+            new Dunes(Height: 80, Waves: 2, Depth: 190, Rise: .06f, Ripples: 5, Seed: 322) { Crest = .72f }.Paint(c,
+                DesertRamps.Sand);
+            new Dunes(Height: 24, Waves: 3, Depth: 70, Rise: .1f, Ripples: 4, Seed: 107).Paint(c, DesertRamps.Sand);
             Pan(c, V(556, 0), 104, 19);
             Pan(c, V(930, 0), 70, 14);
         });
@@ -41,28 +42,31 @@ static class DesertPlanes
         for (int x = 68; x < 160; x += 11)
         {
             float t = (x - far.X) / (near.X - far.X);
-            c.Line(V(x, road), V(x, float.Lerp(far.Y, near.Y, t) - 104 * t * (1 - t)), ramp, 0);
+            c.Line(V(x, road), V(x, float.Lerp(far.Y, near.Y, t) - 104 * t * (1 - t)), ramp, tone: 0);
         }
-        for (int i = 0; i < 2; i++) c.Line(far - V(0, i), near - V(0, i), ramp, i, 26);
-        c.Line(far, V(26, 90), ramp, 0, 7);
-        c.Line(near, V(192, 92), ramp, 0, 7);
-        c.Paint(Slab(V(24, road - 6), V(28, road - 3), V(26, road), V(197, road), V(193, road - 2), V(196, road - 6)), ramp, 0, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Line(V(195 - i, road - 3), V(202 - i * 4, road - 14 - i * 3), ramp, 0, -1);
+        for (int i = 0; i < 2; i++) c.Line(far - V(0, i), near - V(0, i), ramp, i, sag: 26);
+        c.Line(far, V(26, 90), ramp, tone: 0, sag: 7);
+        c.Line(near, V(192, 92), ramp, tone: 0, sag: 7);
+        c.Paint(Slab(V(24, road - 6), V(28, road - 3), V(26, road), V(197, road), V(193, road - 2), V(196, road - 6)), ramp,
+            Join.Deep);
+        for (int i = 0; i < 3; i++) c.Line(V(195 - i, road - 3), V(202 - i * 4, road - 14 - i * 3), ramp, tone: 0, sag: -1);
         foreach (var top in (Vector2[])[far, near])
         {
-            c.Paint(Slab(V(top.X + 3, 0), V(top.X + 2, top.Y - 3), V(top.X + 6, top.Y - 3), V(top.X + 9, 0)), ramp, -1, Join.Deep);
-            c.Paint(Slab(V(top.X - 8, 0), V(top.X - 5, top.Y), V(top.X - 1, top.Y), V(top.X - 2, 0)), ramp, 0, Join.Deep);
-            foreach (int y in (int[])[30, 96, 114]) c.Paint(Box(top.X - 6, y, 12, 4), ramp, 0, Join.Deep);
+            c.Paint(Slab(V(top.X + 3, 0), V(top.X + 2, top.Y - 3), V(top.X + 6, top.Y - 3), V(top.X + 9, 0)), ramp - 1,
+                Join.Deep);
+            c.Paint(Slab(V(top.X - 8, 0), V(top.X - 5, top.Y), V(top.X - 1, top.Y), V(top.X - 2, 0)), ramp, Join.Deep);
+            foreach (int y in (int[])[30, 96, 114]) c.Paint(Box(top.X - 6, y, 12, 4), ramp, Join.Deep);
         }
     }
 
     /// <summary>A pillar of a temple that the sand has swallowed to its shoulders.</summary>
     static void Column(Canvas c, Vector2 foot, float high)
     {
-        c.Paint(Drum(foot.X - 6, foot.Y, 13, high - 14), DesertRamps.Bone, -1, Join.None);
-        for (int y = 12; y < high - 14; y += 17) c.Line(foot + V(-6, y), foot + V(6, y), DesertRamps.Bone, 1);
-        c.Paint(Slab(foot + V(-6, high - 14), foot + V(-12, high - 6), foot + V(12, high - 6), foot + V(7, high - 14)), DesertRamps.Bone, -1);
-        c.Paint(Box(foot.X - 13, foot.Y + high - 6, 27, 5), DesertRamps.Bone, 0);
+        c.Paint(Drum(foot.X - 6, foot.Y, 13, high - 14), DesertRamps.Bone - 1, Join.None);
+        for (int y = 12; y < high - 14; y += 17) c.Line(foot + V(-6, y), foot + V(6, y), DesertRamps.Bone, tone: 1);
+        c.Paint(Slab(foot + V(-6, high - 14), foot + V(-12, high - 6), foot + V(12, high - 6), foot + V(7, high - 14)),
+            DesertRamps.Bone - 1);
+        c.Paint(Box(foot.X - 13, foot.Y + high - 6, 27, 5), DesertRamps.Bone);
     }
 
     /// <summary>A salt flat: white crust in many-sided plates, flatter with distance.</summary>
@@ -71,16 +75,18 @@ static class DesertPlanes
         for (int x = (int)-half; x < half; x++)
             for (int y = 0; y < high; y++)
             {
-                float far = y / high, edge = half * MathF.Sqrt(1 - far * far) + (Noise.At(y * .4f, 0, 201) - .5f) * 16;
+                float far = y / high, edge = half * MathF.Sqrt(1 - far * far) + (Noise.At(y * .4f, 0, seed: 201) - .5f) * 16;
                 if (MathF.Abs(x) > edge) continue;
                 float u = x * (1 + far * 1.4f) / 28, v = 2.2f / (1.3f - far), first = 9, second = 9;
                 for (int i = 0; i < 9; i++)
                 {
                     int cx = (int)MathF.Floor(u) + i % 3 - 1, cy = (int)MathF.Floor(v) + i / 3 - 1;
-                    float d = Vector2.Distance(V(u, v), V(cx + Noise.Hash(cx, cy, 202), cy + Noise.Hash(cx, cy, 203)));
+                    float d = Vector2.Distance(V(u, v),
+                        V(cx + Noise.Hash(cx, cy, seed: 202), cy + Noise.Hash(cx, cy, seed: 203)));
                     (first, second) = d < first ? (d, first) : (first, Math.Min(second, d));
                 }
-                c.Dot(at.X + x, at.Y + y, DesertRamps.Salt, MathF.Abs(x) > edge - 3 ? 2 : second - first < .07f ? 2 : first < .35f ? 4 : 3);
+                c.Dot(at.X + x, at.Y + y, DesertRamps.Salt,
+                    MathF.Abs(x) > edge - 3 ? 2 : second - first < .07f ? 2 : first < .35f ? 4 : 3);
             }
     }
 }

@@ -33,9 +33,9 @@ static class SaltwingSheets
         Perch = Flapping("saltwing_perch", Curled.To(Drawn, .4f), pitch: .3f),
         StingDown = Stinging("saltwing_sting_down", Down, pitch: .5f),
         StingForward = Stinging("saltwing_sting_fwd", Ahead, pitch: .95f),
-        Portrait = new("portrait_saltwing", 72, 72, 1, (43, 36), (c, _) => Ray(c, Curled, 0, 0));
+        Portrait = new("portrait_saltwing", 72, 72, frames: 1, foot: (43, 36), (c, _) => Ray(c, Curled, 0, 0));
 
-    static Sheet Flapping(string name, Tail tail, float pitch) => new(name, 98, 76, Beats, (66, -14), (c, frame) =>
+    static Sheet Flapping(string name, Tail tail, float pitch) => new(name, 98, 76, Beats, foot: (66, -14), (c, frame) =>
     {
         float turn = frame * MathF.Tau / Beats;
         Vector2 Wave(float lag, float high) => new(0, high * MathF.Sin(turn - lag));
@@ -43,7 +43,7 @@ static class SaltwingSheets
             new(tail.Bow + Wave(1, 1.5f), tail.Wrist + Wave(2, 2.5f), tail.Tip + Wave(3, 3)), pitch, turn);
     });
 
-    static Sheet Stinging(string name, Tail thrust, float pitch) => new(name, 104, 86, Stings, (49, -3), (c, frame) =>
+    static Sheet Stinging(string name, Tail thrust, float pitch) => new(name, 104, 86, Stings, foot: (49, -3), (c, frame) =>
     {
         float wind = Eased(frame, 0, 5), struck = Eased(frame, 5, Strikes), back = Eased(frame, Strikes + 2, Stings);
         var tail = Curled.To(Drawn, wind).To(thrust, struck).To(Curled, back);
@@ -55,20 +55,22 @@ static class SaltwingSheets
     {
         var body = c.Turned(0, 0, pitch).Moved(-6, -12);
         Vector2 OnBody(float x, float y) => body.There(x, y) - c.There(0, 0);
-        c.Grow(Limb(At(OnBody(-8, 11), 3), At(OnBody(-19, 11), 2.2f), At(tail.Bow, 1.7f), At(tail.Wrist, 1.3f)), Hide.Rings(5));
+        c.Grow(Limb(At(OnBody(-8, 11), 3), At(OnBody(-19, 11), 2.2f), At(tail.Bow, 1.7f), At(tail.Wrist, 1.3f)),
+            Hide.Rings(step: 5));
         var barb = Vector2.Lerp(tail.Wrist, tail.Tip, .25f);
         c.Grow(Limb(At(tail.Wrist, 1.8f), At(barb, 3), At(Vector2.Lerp(barb, tail.Tip, .5f), 1.5f), At(tail.Tip, .6f)), Salt);
         c.Face((int)barb.X - 1, (int)barb.Y - 1, "pP", "pp");
 
         float far = .74f + .26f * MathF.Cos(turn), near = .92f - .33f * MathF.Cos(turn), sweep = 4 * MathF.Sin(turn);
         body.Grow(Wing(far, sweep, (5, 11), (-13, 12), (-7, 20), (-9, 31), (-21, 41), (-3, 39), (11, 28), (19, 14)),
-            Hide.Bright(.25f).Tip(Salt, 19 * far, 5));
+            Hide.Bright(.25f).Tip(Salt, 19 * far, ragged: 5));
         body.Grow(Wing(near, sweep, (5, 12), (19, 9), (13, -2), (3, -10), (-12, -12), (-6, -5), (-6, 4), (-14, 11)),
-            Hide.Bright(.3f).Tip(Salt, 14 * near, 5), 5);
+            Hide.Bright(.3f).Tip(Salt, 14 * near, ragged: 5), root: 5);
         body.Grow(Limb((17, 16, 2.4f), (25, 19, 2), (31, 15, .6f)), Hide.Tip(Salt, 7));
-        body.Maw(Egg(22, 11, 3.4f, 4), 21, 11, 4);
-        body.Grow(Limb((-14, 11, 2.4f), (0, 11.5f, 4.6f), (11, 11.5f, 7), (15, 11.5f, 6.4f)), Hide.Bright(.2f).Wet(), 22, Join.Soft);
-        body.Grow(Limb((17, 6, 2.4f), (25, 3, 2.2f), (31, 7, .6f)), Hide.Bright(.2f).Tip(Salt, 7), 3);
+        body.Maw(Egg(22, 11, 3.4f, 4), 21, 11, reach: 4);
+        body.Grow(Limb((-14, 11, 2.4f), (0, 11.5f, 4.6f), (11, 11.5f, 7), (15, 11.5f, 6.4f)), Hide.Bright(.2f).Wet(), root: 22,
+            Join.Soft);
+        body.Grow(Limb((17, 6, 2.4f), (25, 3, 2.2f), (31, 7, .6f)), Hide.Bright(.2f).Tip(Salt, 7), root: 3);
         body.Face(11, 12, "..####..", ".#*pp##.", "..#pP###", "...###..");
         body.Face(11, 6, "...####.", ".##*pp##", ".#ppP##.", "..####..");
     }

@@ -13,7 +13,7 @@ static class SandFleaSheets
 
     /// <summary>The game shows one frame for each pixel walked.</summary>
     static readonly Tread Gait = new(Speed: 1, Fps: 1, Frames: 8, Planted: 5, Lift: 1.6f);
-    static readonly Skin Shell = Of(Wine).Bright(.2f).Plates(3.5f, .8f), Shank = Of(Brick).Bright(.2f);
+    static readonly Skin Shell = Of(Wine).Bright(.2f).Plates(step: 3.5f, lift: .8f), Shank = Of(Brick).Bright(.2f);
 
     /// <summary>
     /// It crouches, flies, tumbles back and lands: the trunk's lift and tilt, and how far the hind leg is kicked out.
@@ -25,25 +25,29 @@ static class SandFleaSheets
     ];
 
     public static readonly Sheet
-        Walk = new("sandflea_walk", 30, 20, 9, (15, 2), (c, i) =>
+        Walk = new("sandflea_walk", 30, 20, frames: 9, foot: (15, 2), (c, i) =>
             Flea(c, i < 8 ? Gait[i] : default, i < 8 ? Gait.Other(i) : default, i < 8 ? Gait.Bob(i) : 0)),
-        Jump = new("sandflea_jump", 34, 26, 16, (18, 4), (c, i) => Flea(c, default, default, Leap[i].Up, Leap[i].Tilt, Leap[i].Kick)),
-        Dive = new("sandflea_dive", 32, 22, Digs, (16, 0), (c, i) => AtHole(c, Diving(c, i), i)),
-        Emerge = new("sandflea_emerge", 32, 22, Digs, (16, 0), (c, i) => AtHole(c, Emerging(c, i), i)),
-        DiveGhost = new("sandflea_dive_ghost", 32, Below, Digs, (16, 0), (c, i) => Flea(Diving(Deep(c), i), default, default)),
-        EmergeGhost = new("sandflea_emerge_ghost", 32, Below, Digs, (16, 0), (c, i) => Flea(Emerging(Deep(c), i), default, default)),
-        Squash = new("sandflea_squash", 44, 26, 20, (18, 2), Burst);
+        Jump = new("sandflea_jump", 34, 26, frames: 16, foot: (18, 4),
+            (c, i) => Flea(c, default, default, Leap[i].Up, Leap[i].Tilt, Leap[i].Kick)),
+        Dive = new("sandflea_dive", 32, 22, Digs, foot: (16, 0), (c, i) => AtHole(c, Diving(c, i), i)),
+        Emerge = new("sandflea_emerge", 32, 22, Digs, foot: (16, 0), (c, i) => AtHole(c, Emerging(c, i), i)),
+        DiveGhost = new("sandflea_dive_ghost", 32, Below, Digs, foot: (16, 0),
+            (c, i) => Flea(Diving(Deep(c), i), default, default)),
+        EmergeGhost = new("sandflea_emerge_ghost", 32, Below, Digs, foot: (16, 0),
+            (c, i) => Flea(Emerging(Deep(c), i), default, default)),
+        Squash = new("sandflea_squash", 44, 26, frames: 20, foot: (18, 2), Burst);
 
     static void Flea(Pose c, Vector2 foot, Vector2 other, float up = 0, float tilt = 0, float kick = 0)
     {
         var trunk = c.Moved(0, up).Turned(0, 5, tilt);
         float hang = Math.Max(0, up);
         c.Grow(Leg((1, 4 + up, .7f), (3 + other.X / 2, 2.5f + hang, .6f), (2 + other.X, .5f + other.Y + hang, .5f)), Shank);
-        trunk.Grow(Egg(-1, 7.5f, 5.4f, 3.9f, .3f), Shell);
+        trunk.Grow(Egg(-1, 7.5f, 5.4f, 3.9f, turn: .3f), Shell);
         var knee = Vector2.Lerp(new(-8.5f + other.X / 2, 11 + up), new(-8, 3), kick);
         var toe = Vector2.Lerp(new(-9.5f + other.X, .5f + other.Y), new(-14, -.5f), kick);
-        c.Grow(Leg((-3, 5.5f + up, 1.6f), At(knee, .9f), At(toe, .55f)), Of(Brick).Bright(.5f), 2, Join.Soft);
-        c.Grow(Leg((0, 3.5f + up, .7f), (1 + foot.X / 2, 2 + hang, .6f), (-1 + foot.X, .5f + foot.Y + hang, .5f)), Shank, 2);
+        c.Grow(Leg((-3, 5.5f + up, 1.6f), At(knee, .9f), At(toe, .55f)), Of(Brick).Bright(.5f), root: 2, Join.Soft);
+        c.Grow(Leg((0, 3.5f + up, .7f), (1 + foot.X / 2, 2 + hang, .6f), (-1 + foot.X, .5f + foot.Y + hang, .5f)), Shank,
+            root: 2);
         trunk.Grow(Horn.Moved(7, 7), Mask);
         trunk.Grow(Egg(5, 6.5f, 3.7f, 3.5f), Mask, join: Join.Soft);
         trunk.Face(3, 5, ".##.", "#*p#", "#pp#", ".##.");
@@ -78,7 +82,8 @@ static class SandFleaSheets
     static void Burst(Canvas c, int frame)
     {
         float flat = Eased(frame, -1, 3), dry = Eased(frame, 11, 19), sunk = -4 * Eased(frame, 14, 20);
-        c.Grow(Egg(0, 0, 6 + 3 * flat - 3 * dry, 6 - 3.4f * flat - 1.6f * dry).Above(0), Of(dry > .5f ? Sinew : Wine).Bright(.2f).Wet());
+        c.Grow(Egg(0, 0, 6 + 3 * flat - 3 * dry, 6 - 3.4f * flat - 1.6f * dry).Above(0),
+            Of(dry > .5f ? Sinew : Wine).Bright(.2f).Wet());
         if (frame < 15) c.Grow(Egg(3, 1, 3.5f, 3 - flat).Above(0), Mask, join: Join.Soft);
         if (frame < 12) c.Face(2, 1, frame < 6 ? "#*#" : "#p#");
         float fall = Math.Min(1, frame / 8f), flight = Math.Min(1, frame / 10f);

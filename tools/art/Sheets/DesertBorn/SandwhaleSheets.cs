@@ -27,9 +27,9 @@ static class SandwhaleSheets
     ];
 
     public static readonly Sheet
-        Fly = new("sandwhale_fly", 140, 80, Strokes, (84, -44), (c, i) => Swim(((Pose)c).Moved(0, Lift), i)),
-        Throw = new("sandwhale_throw", 148, 100, Throws, (92, -26), (c, i) => Hurl(((Pose)c).Moved(0, Lift), i)),
-        Portrait = new("portrait_sandwhale", 140, 80, 1, (84, 12), (c, i) => Swim(c, i));
+        Fly = new("sandwhale_fly", 140, 80, Strokes, foot: (84, -44), (c, i) => Swim(((Pose)c).Moved(0, Lift), i)),
+        Throw = new("sandwhale_throw", 148, 100, Throws, foot: (92, -26), (c, i) => Hurl(((Pose)c).Moved(0, Lift), i)),
+        Portrait = new("portrait_sandwhale", 140, 80, frames: 1, foot: (84, 12), (c, i) => Swim(c, i));
 
     static void Swim(Pose c, int frame)
     {
@@ -62,7 +62,7 @@ static class SandwhaleSheets
         var fluke = c.Moved(cup.X, cup.Y).Turned(0, 0, MathF.Atan2(along.Y, along.X) - MathF.PI / 2);
         if (lump > 1) fluke.Grow(Egg(0, -6 + lump, lump), DesertRamps.Sand);
         fluke.Grow(Shape((0, -15), (-10, -11), (-15, 0), (-7, -5), (0, -8), (7, -5), (15, 0), (10, -11)),
-            Hide.Bright(.25f).Tip(Ivory, 12, 2));
+            Hide.Bright(.25f).Tip(Ivory, 12, ragged: 2));
         for (int i = 0; i < 4; i++)
         {
             int x = 10 - i * 10, sinks = i * i;
@@ -70,22 +70,23 @@ static class SandwhaleSheets
         }
 
         var body = Limb(At(wrist, 2.6f), At(middle, 4.8f), (-27, 19.5f, 8.5f), (-8, 21, 13.5f), (16, 24, 17), (33, 25, 15.5f));
-        var back = Hide.Spots(8, 1.6f, DesertRamps.Bone);
+        var back = Hide.Spots(step: 8, radius: 1.6f, DesertRamps.Bone);
         // The spots are fixed to the trunk, however the tail bends.
         float tail = Vector2.Distance(wrist, middle) + Vector2.Distance(middle, new(-27, 19.5f));
-        Skin flank = new((s, light) => (s.Side > .3f ? back : Hide).At(s with { Place = s.Place - new Vector2(tail - 64, 0) }, light));
-        c.Grow(body.Melt(Egg(40, 30, 11, 11)), flank.Belly(Ivory.Pleats(8), -.25f).Tip(flank, tail + 64));
+        Skin flank = new((s, light) => (s.Side > .3f ? back : Hide)
+            .At(s with { Place = s.Place - new Vector2(tail - 64, 0) }, light));
+        c.Grow(body.Melt(Egg(40, 30, 11, 11)), flank.Belly(Ivory.Pleats(8), side: -.25f).Tip(flank, tail + 64));
         Head(c, gape);
         c.Turned(7, 16, paddle).Grow(Shape((10, 18), (11, 9), (2, 0), (-12, -4), (-5, 5), (1, 15)),
-            Hide.Bright(.15f).Tip(Ivory, 19, 3), 3);
+            Hide.Bright(.15f).Tip(Ivory, 19, ragged: 3), root: 3);
     }
 
     static void Head(Pose c, float gape)
     {
-        c.Maw(Shape((22, 22), (34, 20), (50, 22), (47, 14 - 7 * gape), (33, 14 - 3 * gape)), 33, 15, 9);
-        c.Turned(22, 17, -.28f * gape).Grow(Limb((22, 17, 3.4f), (33, 12, 3.8f), (44, 12, 3), (49, 15, 1.6f)), Ivory, 5);
-        c.Teeth(31, 19, 3, .1f, -2, -3, -3, -3, -3, -3);
-        c.Eye(22.5f, 27.5f, 4.2f, 2.3f, .25f + .2f * gape, -.15f);
-        c.Stroke(Dun, 1, (17, 31), (22, 32), (27, 31));
+        c.Maw(Shape((22, 22), (34, 20), (50, 22), (47, 14 - 7 * gape), (33, 14 - 3 * gape)), 33, 15, reach: 9);
+        c.Turned(22, 17, -.28f * gape).Grow(Limb((22, 17, 3.4f), (33, 12, 3.8f), (44, 12, 3), (49, 15, 1.6f)), Ivory, root: 5);
+        c.Teeth(31, 19, step: 3, slope: .1f, -2, -3, -3, -3, -3, -3);
+        c.Eye(22.5f, 27.5f, 4.2f, ember: 2.3f, .25f + .2f * gape, slant: -.15f);
+        c.Stroke(Dun, tone: 1, (17, 31), (22, 32), (27, 31));
     }
 }

@@ -13,30 +13,30 @@ static class EnergyAnnex
     const int Host = -24;
 
     public static readonly Sheet
-        Tank = new("annex", 54, 40, 1, (36, 0), (c, _) =>
+        Tank = new("annex", 54, 40, frames: 1, foot: (36, 0), (c, _) =>
         {
             Cables(c);
-            var p = new Piece(-36, 0, 54, 40, 3);
-            p.Add(Drum(-11, 5, 22, 26), Ramp.Ivory, 1, 1, 0);
-            p.Panel(Drum(-11, 5, 22, 26), new(9, 30, 12));
-            p.Add(Drum(-12, 25, 24, 3), Ramp.Teal, .5f, 2, 0);
-            p.Add(Pod(V(0, 29), 10, 4.6f, 2.5f).And(Box(-12, 28, 24, 8)), Ramp.Teal, .5f, 1);
-            p.Add(Box(-3, 31, 6, 3), Ramp.SteelDark, 1, 1, 0);
+            var p = new Piece(-36, 0, 54, 40, seed: 3);
+            p.AddSmooth(Drum(-11, 5, 22, 26), Ramp.Ivory + 1);
+            p.Panel(Drum(-11, 5, 22, 26), new(9, 30, Radius: 12));
+            p.AddSmooth(Drum(-12, 25, 24, 3), Ramp.Teal + .5f, stands: 2);
+            p.Add(Pod(V(0, 29), 10, 4.6f, boxy: 2.5f).And(Box(-12, 28, 24, 8)), Ramp.Teal + .5f);
+            p.AddSmooth(Box(-3, 31, 6, 3), Ramp.SteelDark + 1);
             p.Pipe(1.4f, Ramp.Copper, V(14, 4), V(14, 22), V(9, 22));
-            p.Add(Pod(V(0, 20), 7.6f, 4.8f, 3), Ramp.SteelDark, 1, 1);
-            p.Recess(Pod(V(0, 20), 5.4f, 3, 3), Ramp.Energy, 0, 0);
-            p.Wire(V(-3, 21), V(0, 21), Ramp.Energy, 4);
-            p.Add(Box(-11, 8, 22, 8), Ramp.Steel, 0, 1);
-            p.Recess(Box(-9, 10, 18, 4), Ramp.Hose, -1, 1);
-            p.Hazard(p.Add(Chamfer(-15, 0, 32, 6, 2), Ramp.Hazard, 0, 2), 6);
-            p.Rivets(V(-9, 28), V(9, 28), 6);
+            p.Add(Pod(V(0, 20), 7.6f, 4.8f, boxy: 3), Ramp.SteelDark + 1);
+            p.Recess(Pod(V(0, 20), 5.4f, 3, boxy: 3), Ramp.Energy, deep: 0);
+            p.Wire(V(-3, 21), V(0, 21), Ramp.Energy, tone: 4);
+            p.Add(Box(-11, 8, 22, 8), Ramp.Steel);
+            p.Recess(Box(-9, 10, 18, 4), Ramp.Hose - 1, deep: 1);
+            p.Hazard(p.Add(Chamfer(-15, 0, 32, 6, cut: 2), Ramp.Hazard, stands: 2), every: 6);
+            p.Rivets(V(-9, 28), V(9, 28), every: 6);
             p.Put(c);
         }),
-        Feed = new("annex_feed", 12, 36, 1, (6, 0), (c, _) =>
+        Feed = new("annex_feed", 12, 36, frames: 1, foot: (6, 0), (c, _) =>
         {
-            c.Paint(Box(-4, 16, 8, 16), Ramp.Steel, 0, Join.Deep);
-            for (int i = 0; i < 3; i++) c.Paint(Box(-3, 19 + i * 4, 5, 2), Ramp.Hose, 0, Join.None);
-            c.Dot(2, 30, Ramp.Cyan, 3);
+            c.Paint(Box(-4, 16, 8, 16), Ramp.Steel, Join.Deep);
+            for (int i = 0; i < 3; i++) c.Paint(Box(-3, 19 + i * 4, 5, 2), Ramp.Hose, Join.None);
+            c.Dot(2, 30, Ramp.Cyan, tone: 3);
         });
 
     static void Cables(Canvas c)
@@ -45,7 +45,8 @@ static class EnergyAnnex
         {
             float high = 25.5f - 4.5f * i, low = 21 + 3 * i, bend = Host + 3 - 4.5f * i;
             Vector2[] way = [V(-12, high), V(bend, high), V(bend, low), V(Host + 3, low)];
-            for (int k = 1; k < way.Length; k++) c.Paint(Capsule(way[k - 1], way[k], 1.6f), i == 1 ? Ramp.Arm : Ramp.Hose, 1, Join.Soft);
+            for (int k = 1; k < way.Length; k++)
+                c.Paint(Capsule(way[k - 1], way[k], 1.6f), (i == 1 ? Ramp.Arm : Ramp.Hose) + 1, Join.Soft);
         }
     }
 }

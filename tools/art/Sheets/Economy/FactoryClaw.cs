@@ -16,19 +16,20 @@ static class FactoryClaw
     static readonly float[] Lean = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 3, -3, 2, -1, 1, 2];
 
     public static readonly Sheet
-        Claw = new("factory_arm_claw", Wide, High, Spread.Length, (Wide / 2, 0), (c, frame) => Paint(c, Spread[frame], Lean[frame], frame >= 14)),
-        Boom = new("factory_arm_boom", Link, 8, 3, (Link / 2, 1), (c, link) =>
+        Claw = new("factory_arm_claw", Wide, High, Spread.Length, foot: (Wide / 2, 0),
+            (c, frame) => Paint(c, Spread[frame], Lean[frame], frame >= 14)),
+        Boom = new("factory_arm_boom", Link, 8, frames: 3, foot: (Link / 2, 1), (c, link) =>
         {
             float thick = 3 - link * .5f;
-            c.Paint(Box(-Link / 2 + 1, 3 - thick, Link - 2, 2 * thick), link == 1 ? Ramp.Hazard : Ramp.Steel, 0, Join.Deep);
-            c.Paint(Box(-Link / 2 + 1, 0, 3, 6), Ramp.SteelDark, 0, Join.Deep);
+            c.Paint(Box(-Link / 2 + 1, 3 - thick, Link - 2, 2 * thick), link == 1 ? Ramp.Hazard : Ramp.Steel, Join.Deep);
+            c.Paint(Box(-Link / 2 + 1, 0, 3, 6), Ramp.SteelDark, Join.Deep);
             for (int x = -15; x < 20; x += 9) c.Rivets(V(x, 3));
         }),
-        Port = new("factory_arm_port", 12, 32, 1, (6, 0), (c, _) =>
+        Port = new("factory_arm_port", 12, 32, frames: 1, foot: (6, 0), (c, _) =>
         {
-            c.Paint(Box(-4, 1, 8, 30), Ramp.Steel, 0, Join.Deep);
+            c.Paint(Box(-4, 1, 8, 30), Ramp.Steel, Join.Deep);
             c.Stripes(-4, 2, 4, 28);
-            c.Paint(Box(0, 4, 4, 24), Ramp.Hose, 0, Join.None);
+            c.Paint(Box(0, 4, 4, 24), Ramp.Hose, Join.None);
         });
 
     static void Paint(Canvas c, float spread, float lean, bool limp)
@@ -38,11 +39,11 @@ static class FactoryClaw
         for (int side = -1; side <= 1; side += 2)
         {
             var joint = V(side * elbow, 12);
-            c.Paint(Capsule(V(side * 3, Knuckle), joint, 2, 1.7f), Ramp.Hazard, 0, Join.Deep);
-            c.Paint(Capsule(joint, V(side * spread + lean, reach + 1), 1.7f, 1), Ramp.Steel, 0, Join.Deep);
-            c.Paint(Ball(joint, 1.8f), Ramp.Copper, 0, Join.None);
+            c.Paint(Capsule(V(side * 3, Knuckle), joint, 2, 1.7f), Ramp.Hazard, Join.Deep);
+            c.Paint(Capsule(joint, V(side * spread + lean, reach + 1), 1.7f, 1), Ramp.Steel, Join.Deep);
+            c.Paint(Ball(joint, 1.8f), Ramp.Copper, Join.None);
         }
-        c.Paint(Pod(V(0, Knuckle), 6, 3, 3), Ramp.SteelDark, 1, Join.Deep);
-        c.Dot(0, Knuckle, limp ? Ramp.Alarm : Ramp.Cyan, 3);
+        c.Paint(Pod(V(0, Knuckle), 6, 3, boxy: 3), Ramp.SteelDark + 1, Join.Deep);
+        c.Dot(0, Knuckle, limp ? Ramp.Alarm : Ramp.Cyan, tone: 3);
     }
 }

@@ -12,19 +12,19 @@ static class FactoryHall
     public const int SIZE = 168;
     const int LEFT = -63, RIGHT = 72, WALL = 99, ROOF = 114, GATE_HALF = 27, GATE_HIGH = 61;
 
-    public static readonly Sheet Hall = new("factory", SIZE, SIZE, 1, (SIZE / 2, 0), (c, _) =>
+    public static readonly Sheet Hall = new("factory", SIZE, SIZE, frames: 1, foot: (SIZE / 2, 0), (c, _) =>
     {
         var p = Built();
-        p.Chip(.3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
-        p.Streak(.35f, Ramp.Copper, 12);
-        p.Dust(.25f, Ramp.Dust, 6);
+        p.Chip(amount: .3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
+        p.Streak(amount: .35f, Ramp.Copper, length: 12);
+        p.Dust(amount: .25f, Ramp.Dust, splash: 6);
         p.Put(c);
     });
 
     /// <summary>The building as it was made, before any wear.</summary>
     public static Piece Built()
     {
-        var p = new Piece(-SIZE / 2, 0, SIZE, SIZE, 6);
+        var p = new Piece(-SIZE / 2, 0, SIZE, SIZE, seed: 6);
         Chimneys(p);
         Tank(p);
         Head(p, 12, ROOF + 4);
@@ -43,10 +43,10 @@ static class FactoryHall
     {
         foreach (var (x, high) in ((int, int)[])[(-46, 48), (-29, 37)])
         {
-            p.Panel(p.Add(Drum(x - 6, ROOF, 13, high - 2), Ramp.Ivory, 1, 1, 0), new(30, 9, 7, Staggered: false));
-            p.Coat(Drum(x - 6, ROOF + high - 17, 13, 8), Ramp.Valve, -.5f);
-            p.Add(Drum(x - 8, ROOF + high - 5, 17, 5), Ramp.SteelDark, .5f, 2, 0);
-            p.Add(Drum(x - 8, ROOF + 6, 17, 3), Ramp.Steel, 0, 1, 0);
+            p.Panel(p.AddSmooth(Drum(x - 6, ROOF, 13, high - 2), Ramp.Ivory + 1), new(30, 9, Radius: 7, Staggered: false));
+            p.Coat(Drum(x - 6, ROOF + high - 17, 13, 8), Ramp.Valve - .5f);
+            p.AddSmooth(Drum(x - 8, ROOF + high - 5, 17, 5), Ramp.SteelDark + .5f, stands: 2);
+            p.AddSmooth(Drum(x - 8, ROOF + 6, 17, 3), Ramp.Steel);
         }
         p.Pipe(2, Ramp.Copper, V(-40, ROOF + 17), V(-35, ROOF + 17));
         p.Ladder(-60, ROOF, 30, Ramp.Steel);
@@ -55,72 +55,74 @@ static class FactoryHall
     /// <summary>Coolant, with a mast behind it.</summary>
     static void Tank(Piece p)
     {
-        p.Truss(V(72, ROOF), V(72, 146), 5, Ramp.Steel);
-        p.Wire(V(72, 146), V(72, 162), Ramp.Steel, 3);
-        foreach (int y in (int[])[150, 155]) p.Wire(V(68, y), V(76, y), Ramp.Steel, 2);
-        var tank = p.Add(Pod(V(50, ROOF + 13), 15, 11, 3), Ramp.Teal, .5f, 2, 0);
-        p.Coat(tank.And(Box(30, ROOF + 10, 40, 6)), Ramp.Ivory, .5f);
-        foreach (int x in (int[])[40, 57]) p.Add(Box(x, ROOF, 4, 24), Ramp.Steel, 0, 1, 0);
-        p.Add(Chamfer(44, ROOF + 23, 12, 4, 2), Ramp.SteelDark, .5f, 1);
+        p.Truss(V(72, ROOF), V(72, 146), deep: 5, Ramp.Steel);
+        p.Wire(V(72, 146), V(72, 162), Ramp.Steel, tone: 3);
+        foreach (int y in (int[])[150, 155]) p.Wire(V(68, y), V(76, y), Ramp.Steel, tone: 2);
+        var tank = p.AddSmooth(Pod(V(50, ROOF + 13), 15, 11, boxy: 3), Ramp.Teal + .5f, stands: 2);
+        p.Coat(tank.And(Box(30, ROOF + 10, 40, 6)), Ramp.Ivory + .5f);
+        foreach (int x in (int[])[40, 57]) p.AddSmooth(Box(x, ROOF, 4, 24), Ramp.Steel);
+        p.Add(Chamfer(44, ROOF + 23, 12, 4, cut: 2), Ramp.SteelDark + .5f);
     }
 
     /// <summary>The sign of the house: a worker's head, as large as a walker's cabin.</summary>
     static void Head(Piece p, int x, int y)
     {
-        p.Ribs(p.Add(Box(x - 12, y - 5, 24, 8), Ramp.SteelDark, 0, 1), 4);
+        p.Ribs(p.Add(Box(x - 12, y - 5, 24, 8), Ramp.SteelDark), every: 4);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Add(Pod(V(x + side * 22, y + 14), 5, 8, 3), Ramp.Steel, 0, 1);
-            p.Add(Pod(V(x + side * 24, y + 14), 3, 4, 3), Ramp.Valve, 0, 1);
+            p.Add(Pod(V(x + side * 22, y + 14), 5, 8, boxy: 3), Ramp.Steel);
+            p.Add(Pod(V(x + side * 24, y + 14), 3, 4, boxy: 3), Ramp.Valve);
         }
-        p.Add(Pod(V(x, y + 15), 21, 15, 3), Ramp.Ivory, 1, 2, 0);
-        p.Add(Chamfer(x - 9, y + 1, 18, 5, 0, 2), Ramp.Steel, .5f, 1);
+        p.AddSmooth(Pod(V(x, y + 15), 21, 15, boxy: 3), Ramp.Ivory + 1, stands: 2);
+        p.Add(Chamfer(x - 9, y + 1, 18, 5, cut: 0, cutBelow: 2), Ramp.Steel + .5f);
         p.Vent(x - 6, y + 2, 12, 3);
-        p.Add(Pod(V(x, y + 13), 15.5f, 8, 3.4f), Ramp.SteelDark, .5f, 2, 1);
-        p.Recess(Pod(V(x, y + 13), 13.5f, 6, 3.4f), Ramp.Glass, -.5f, 2, () =>
+        p.Add(Pod(V(x, y + 13), 15.5f, 8, boxy: 3.4f), Ramp.SteelDark + .5f, stands: 2);
+        p.Recess(Pod(V(x, y + 13), 13.5f, 6, boxy: 3.4f), Ramp.Glass - .5f, () =>
         {
-            p.Wire(V(x - 12, y + 12), V(x - 6, y + 18), Ramp.Glass, 3);
-            foreach (int eye in (int[])[-7, 4]) p.Add(Chamfer(x + eye, y + 10, 4, 6, 1, 1), Ramp.Cyan, 1, 0, 0);
+            p.Wire(V(x - 12, y + 12), V(x - 6, y + 18), Ramp.Glass, tone: 3);
+            foreach (int eye in (int[])[-7, 4]) p.Mark(Chamfer(x + eye, y + 10, 4, 6, cut: 1, cutBelow: 1), Ramp.Cyan + 1);
         });
-        p.Add(Pod(V(x, y + 25), 22, 11, 2.3f).And(Box(x - 30, y + 24, 60, 20)), Ramp.Hazard, 0, 2, 0);
-        p.Add(Pod(V(x, y + 26), 4, 11, 2.5f).And(Box(x - 5, y + 24, 10, 14)), Ramp.Hazard, .5f, 2, 0);
-        p.Add(Chamfer(x - 26, y + 21, 52, 4, 2, 1), Ramp.Hazard, .5f, 3);
-        p.Add(Box(x - 3, y + 36, 3, 3), Ramp.Steel, 0, 1, 0);
-        p.Light(V(x - 1.5f, y + 40.5f), 2, Ramp.Alarm, .6f);
+        p.AddSmooth(Pod(V(x, y + 25), 22, 11, boxy: 2.3f).And(Box(x - 30, y + 24, 60, 20)), Ramp.Hazard, stands: 2);
+        p.AddSmooth(Pod(V(x, y + 26), 4, 11, boxy: 2.5f).And(Box(x - 5, y + 24, 10, 14)), Ramp.Hazard + .5f, stands: 2);
+        p.Add(Chamfer(x - 26, y + 21, 52, 4, cut: 2, cutBelow: 1), Ramp.Hazard + .5f, stands: 3);
+        p.AddSmooth(Box(x - 3, y + 36, 3, 3), Ramp.Steel);
+        p.Light(V(x - 1.5f, y + 40.5f), size: 2, Ramp.Alarm, scale: .6f);
     }
 
     /// <summary>Pale panels between pillars of concrete, on a teal plinth.</summary>
     static void Walls(Piece p)
     {
-        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, WALL), Ramp.Ivory, 1, 2, 2), new(27, 22, Staggered: false));
-        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, 32), Ramp.Teal, 0, 1), new(27, 16, Staggered: false));
-        p.Add(Box(LEFT, 32, RIGHT - LEFT, 3), Ramp.Valve, 0, 1, 0);
+        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, WALL), Ramp.Ivory + 1, stands: 2, bevel: 2), new(27, 22, Staggered: false));
+        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, 32), Ramp.Teal), new(27, 16, Staggered: false));
+        p.AddSmooth(Box(LEFT, 32, RIGHT - LEFT, 3), Ramp.Valve);
         foreach (int x in (int[])[LEFT - 2, RIGHT - 7])
-            p.Concrete(p.Add(Poly(x - 2, 0, x, WALL, x + 9, WALL, x + 11, 0), Headquarters.Stone, .5f, 3, 2), new(20, 23));
-        p.Add(Chamfer(LEFT - 5, 0, RIGHT - LEFT + 10, 5, 2), Ramp.SteelDark, .5f, 1, 2);
+            p.Concrete(p.Add(Poly(x - 2, 0, x, WALL, x + 9, WALL, x + 11, 0), Headquarters.Stone + .5f, stands: 3, bevel: 2),
+                new(20, 23));
+        p.Add(Chamfer(LEFT - 5, 0, RIGHT - LEFT + 10, 5, cut: 2), Ramp.SteelDark + .5f, bevel: 2);
     }
 
     /// <summary>The foreman's corner, with a porthole and a cupboard of fuses.</summary>
     static void LeftBay(Piece p)
     {
         p.Vent(-51, 70, 9, 9);
-        p.Add(Ball(V(-46.5f, 46.5f), 8.5f), Ramp.Steel, .5f, 3, 2);
-        p.Recess(Ball(V(-46.5f, 46.5f), 5.6f), Ramp.Glass, 0, 2, () => p.Wire(V(-50, 45), V(-46, 49), Ramp.Glass, 4));
-        p.Add(Chamfer(-52, 9, 9, 16, 1, 1), Ramp.Olive, .5f, 2);
-        p.Dot(-45, 17, Ramp.Hose, 1);
-        p.Add(Box(-52, 20, 9, 2), Ramp.Hazard, 0, 0, 0);
+        p.Add(Ball(V(-46.5f, 46.5f), 8.5f), Ramp.Steel + .5f, stands: 3, bevel: 2);
+        p.Recess(Ball(V(-46.5f, 46.5f), 5.6f), Ramp.Glass, () => p.Wire(V(-50, 45), V(-46, 49), Ramp.Glass, tone: 4));
+        p.Add(Chamfer(-52, 9, 9, 16, cut: 1, cutBelow: 1), Ramp.Olive + .5f, stands: 2);
+        p.Dot(-45, 17, Ramp.Hose, tone: 1);
+        p.Mark(Box(-52, 20, 9, 2), Ramp.Hazard);
     }
 
     /// <summary>Behind the grate the iron melts; its smoke leaves through a flue.</summary>
     static void Furnace(Piece p, Vector2 at)
     {
-        p.Masonry(p.Add(Chamfer(at.X - 14, at.Y - 15, 28, 30, 4, 2), HeartRamps.Rust, 0, 3, 2), new(8, 4));
-        p.Add(Pod(at, 12.5f, 11.5f, 4), Ramp.SteelDark, .5f, 2, 2);
-        p.Recess(Pod(at, 10.5f, 9.5f, 4), Ramp.Valve, -1, 2, () =>
+        p.Masonry(p.Add(Chamfer(at.X - 14, at.Y - 15, 28, 30, cut: 4, cutBelow: 2), HeartRamps.Rust, stands: 3, bevel: 2),
+            new(8, 4));
+        p.Add(Pod(at, 12.5f, 11.5f, boxy: 4), Ramp.SteelDark + .5f, stands: 2, bevel: 2);
+        p.Recess(Pod(at, 10.5f, 9.5f, boxy: 4), Ramp.Valve - 1, () =>
         {
-            p.Add(Pod(at - V(0, 5), 9, 5, 3), Ramp.Valve, 1, 0, 0);
-            for (int x = -7; x <= 7; x += 5) p.Add(Box(at.X + x, at.Y - 10, 2, 20), Ramp.Hose, 0, 1, 0);
-            p.Add(Box(at.X - 11, at.Y, 22, 2), Ramp.Hose, 1, 1, 0);
+            p.Mark(Pod(at - V(0, 5), 9, 5, boxy: 3), Ramp.Valve + 1);
+            for (int x = -7; x <= 7; x += 5) p.AddSmooth(Box(at.X + x, at.Y - 10, 2, 20), Ramp.Hose);
+            p.AddSmooth(Box(at.X - 11, at.Y, 22, 2), Ramp.Hose + 1);
         });
     }
 
@@ -130,44 +132,45 @@ static class FactoryHall
         const int OUTER = GATE_HALF + 13;
         var frame = Poly(-OUTER, 0, -OUTER + 2, GATE_HIGH + 4, -OUTER + 10, GATE_HIGH + 12,
             OUTER - 10, GATE_HIGH + 12, OUTER - 2, GATE_HIGH + 4, OUTER, 0);
-        p.Panel(p.Add(frame, Ramp.Steel, .5f, 5, 3), new(20, 31, Staggered: false));
+        p.Panel(p.Add(frame, Ramp.Steel + .5f, stands: 5, bevel: 3), new(20, 31, Staggered: false));
         foreach (int side in (int[])[-1, 1])
         {
-            p.Recess(Chamfer(side * 34 - 3, 8, 7, 48, 2, 2), Ramp.SteelDark, -1, 2);
-            p.Add(Chamfer(side * 35 - 6, 0, 12, 6, 2), Ramp.SteelDark, .5f, 2, 1);
+            p.Recess(Chamfer(side * 34 - 3, 8, 7, 48, cut: 2, cutBelow: 2), Ramp.SteelDark - 1);
+            p.Add(Chamfer(side * 35 - 6, 0, 12, 6, cut: 2), Ramp.SteelDark + .5f, stands: 2);
         }
-        p.Hazard(p.Add(Box(-GATE_HALF - 4, GATE_HIGH, 2 * GATE_HALF + 8, 6), Ramp.Steel, 0, 2));
-        p.Recess(Box(-GATE_HALF, 0, 2 * GATE_HALF, GATE_HIGH), Ramp.SteelDark, -1, 5, () => Inside(p));
+        p.Hazard(p.Add(Box(-GATE_HALF - 4, GATE_HIGH, 2 * GATE_HALF + 8, 6), Ramp.Steel, stands: 2));
+        p.Recess(Box(-GATE_HALF, 0, 2 * GATE_HALF, GATE_HIGH), Ramp.SteelDark - 1, deep: 5, () => Inside(p));
     }
 
     /// <summary>What is seen when it opens: robots that hang from a rail and wait for their legs.</summary>
     static void Inside(Piece p)
     {
-        p.Ribs(Box(-GATE_HALF, 8, 2 * GATE_HALF, 50), 9);
-        p.Add(Poly(-GATE_HALF, 0, -18, 8, 18, 8, GATE_HALF, 0), Ramp.SteelDark, 0, 0, 0);
-        p.Add(Box(-GATE_HALF, 53, 2 * GATE_HALF, 3), Ramp.Arm, 1, 1, 0);
+        p.Ribs(Box(-GATE_HALF, 8, 2 * GATE_HALF, 50), every: 9);
+        p.Mark(Poly(-GATE_HALF, 0, -18, 8, 18, 8, GATE_HALF, 0), Ramp.SteelDark);
+        p.AddSmooth(Box(-GATE_HALF, 53, 2 * GATE_HALF, 3), Ramp.Arm + 1);
         foreach (int x in (int[])[-15, 14])
         {
-            p.Add(Box(x, 44, 2, 9), Ramp.Arm, 1, 0, 0);
-            p.Add(Pod(V(x + 1, 38), 7, 6, 3), Ramp.SteelDark, .5f, 1, 0);
-            p.Add(Box(x - 3, 36, 8, 4), Ramp.Hose, 0, 0, 0);
-            p.Add(Pod(V(x + 1, 26), 6, 6, 3), Ramp.SteelDark, 0, 1, 0);
+            p.Mark(Box(x, 44, 2, 9), Ramp.Arm + 1);
+            p.AddSmooth(Pod(V(x + 1, 38), 7, 6, boxy: 3), Ramp.SteelDark + .5f);
+            p.Mark(Box(x - 3, 36, 8, 4), Ramp.Hose);
+            p.AddSmooth(Pod(V(x + 1, 26), 6, 6, boxy: 3), Ramp.SteelDark);
             foreach (int side in (int[])[-1, 1])
-                p.Add(Capsule(V(x + 1 + side * 7, 29), V(x + 1 + side * 8, 20), 1.6f), Ramp.Arm, 0, 1, 0);
+                p.AddSmooth(Capsule(V(x + 1 + side * 7, 29), V(x + 1 + side * 8, 20), 1.6f), Ramp.Arm);
         }
-        for (int x = -22; x < GATE_HALF; x += 8) p.Dot(x, 2, Ramp.Hazard, 3);
+        for (int x = -22; x < GATE_HALF; x += 8) p.Dot(x, 2, Ramp.Hazard, tone: 3);
     }
 
     /// <summary>The board that the energy runs to: a cog with a core.</summary>
     static void Sign(Piece p, Vector2 at)
     {
-        p.Add(Chamfer(at.X - 29, at.Y - 11, 58, 21, 4, 4), Ramp.Steel, .5f, 3, 2);
-        p.Recess(Chamfer(at.X - 25, at.Y - 8, 50, 15, 3, 3), Ramp.Hose, -.5f, 1);
-        for (int i = 0; i < 8; i++) p.Add(Box(at.X - 1.5f, at.Y + 5, 3, 3.4f).Turned(at, i * MathF.PI / 4), Ramp.Light, 0, 0, 0);
-        p.Add(Ring(at, 7, 3.6f), Ramp.Light, .5f, 0, 0);
-        p.Add(Ball(at, 2.8f), Ramp.Energy, .5f, 0, 0);
+        p.Add(Chamfer(at.X - 29, at.Y - 11, 58, 21, cut: 4, cutBelow: 4), Ramp.Steel + .5f, stands: 3, bevel: 2);
+        p.Recess(Chamfer(at.X - 25, at.Y - 8, 50, 15, cut: 3, cutBelow: 3), Ramp.Hose - .5f, deep: 1);
+        for (int i = 0; i < 8; i++) p.Mark(Box(at.X - 1.5f, at.Y + 5, 3, 3.4f).Turned(at, i * MathF.PI / 4), Ramp.Light);
+        p.Mark(Ring(at, 7, 3.6f), Ramp.Light + .5f);
+        p.Mark(Ball(at, 2.8f), Ramp.Energy + .5f);
         foreach (int side in (int[])[-1, 1])
-            for (int i = 0; i < 3; i++) p.Wire(at + V(side * 12, 3 - i * 3), at + V(side * (20 - i * 2), 3 - i * 3), Ramp.Cyan, 2 - i % 2);
+            for (int i = 0; i < 3; i++)
+                p.Wire(at + V(side * 12, 3 - i * 3), at + V(side * (20 - i * 2), 3 - i * 3), Ramp.Cyan, 2 - i % 2);
     }
 
     /// <summary>From the annex up the right wall to the sign.</summary>
@@ -175,25 +178,28 @@ static class FactoryHall
     {
         Vector2[] way = [V(84, 13.5f), V(69, 13.5f), V(69, 75), V(18, 75), V(18, 80)];
         p.Pipe(2.6f, Ramp.Arm, way);
-        for (int i = 1; i < way.Length; i++) p.Wire(way[i - 1], way[i], Ramp.Hose, 1);
-        foreach (var at in (Vector2[])[V(69, 30), V(69, 56), V(50, 75), V(34, 75)]) p.Add(Pod(at, 3.4f, 3.4f, 4), Ramp.Copper, .5f, 2);
+        for (int i = 1; i < way.Length; i++) p.Wire(way[i - 1], way[i], Ramp.Hose, tone: 1);
+        foreach (var at in (Vector2[])[V(69, 30), V(69, 56), V(50, 75), V(34, 75)])
+            p.Add(Pod(at, 3.4f, 3.4f, boxy: 4), Ramp.Copper + .5f, stands: 2);
     }
 
     static void Skylights(Piece p)
     {
-        p.Add(Box(-72, WALL, 149, ROOF - WALL), Ramp.SteelDark, .5f, 3, 1);
-        for (int i = 0; i < 6; i++) p.Window(Chamfer(-67 + 24 * i, 102, 18, 9, 1.5f), Ramp.Glass, 8);
-        p.Panel(p.Add(Chamfer(-77, ROOF - 2, 159, 7, 2, 3), Ramp.Steel, .5f, 5, 1), new(26, 30, Staggered: false));
+        p.Add(Box(-72, WALL, 149, ROOF - WALL), Ramp.SteelDark + .5f, stands: 3);
+        for (int i = 0; i < 6; i++) p.Window(Chamfer(-67 + 24 * i, 102, 18, 9, cut: 1.5f), Ramp.Glass, bars: 8);
+        p.Panel(p.Add(Chamfer(-77, ROOF - 2, 159, 7, cut: 2, cutBelow: 3), Ramp.Steel + .5f, stands: 5),
+            new(26, 30, Staggered: false));
         foreach (int x in (int[])[-75, 58]) p.Hazard(Box(x, ROOF, 22, 4));
-        p.Add(Box(-78, ROOF + 4, 161, 1), Ramp.Light, 1, 0, 0);
+        p.Mark(Box(-78, ROOF + 4, 161, 1), Ramp.Light + 1);
     }
 
     /// <summary>People live up there, before the skylights.</summary>
     static void Balcony(Piece p)
     {
-        for (int x = -58; x < 66; x += 29) p.Add(Poly(x, WALL - 4, x + 6, WALL - 4, x, WALL - 12), Ramp.SteelDark, .5f, 2);
-        p.Add(Chamfer(-70, WALL - 5, 140, 5, 0, 2), Ramp.Steel, .5f, 5, 1);
-        p.Add(Box(-71, WALL - 1, 142, 1), Ramp.Light, 1, 0, 0);
+        for (int x = -58; x < 66; x += 29)
+            p.Add(Poly(x, WALL - 4, x + 6, WALL - 4, x, WALL - 12), Ramp.SteelDark + .5f, stands: 2);
+        p.Add(Chamfer(-70, WALL - 5, 140, 5, cut: 0, cutBelow: 2), Ramp.Steel + .5f, stands: 5);
+        p.Mark(Box(-71, WALL - 1, 142, 1), Ramp.Light + 1);
         p.Railing(V(-69, WALL), V(69, WALL), Ramp.Light, 6);
     }
 }

@@ -12,22 +12,22 @@ static class FactoryRuin
     public static readonly Sheet Ruin = Neglect.Overlay("factory_ruin", FactoryHall.SIZE, FactoryHall.SIZE, new(22, 18), c =>
     {
         var p = FactoryHall.Built();
-        p.Breach(V(25, 140), 7, 6, 3);
-        p.Breach(V(-45, 62), 8, 6, 2);
-        p.Breach(V(-44, 152), 4, 6, 5);
-        p.Breach(V(48, 24), 7, 7, 8);
-        p.Breach(V(60, 128), 6, 5, 4);
-        foreach (int x in (int[])[-43, 5, 53]) p.Recess(Bite(V(x + 8, 107), 8, 4, x), Ramp.Hose, -1, 1);
-        p.Coat(Box(43, 43, 22, 20), Ramp.SteelDark, -1, over: Ramp.Valve);
+        p.Breach(V(25, 140), 7, 6, seed: 3);
+        p.Breach(V(-45, 62), 8, 6, seed: 2);
+        p.Breach(V(-44, 152), 4, 6, seed: 5);
+        p.Breach(V(48, 24), 7, 7, seed: 8);
+        p.Breach(V(60, 128), 6, 5, seed: 4);
+        foreach (int x in (int[])[-43, 5, 53]) p.Recess(Bite(V(x + 8, 107), 8, 4, x), Ramp.Hose - 1, deep: 1);
+        p.Coat(Box(43, 43, 22, 20), Ramp.SteelDark - 1, over: Ramp.Valve);
         p.Crack(V(-58, 88), V(-48, 68));
         p.Crack(V(2, 139), V(18, 125));
         p.Plank(V(-58, 42), V(-34, 50));
         p.Plank(V(-57, 51), V(-35, 43));
-        p.Chip(.62f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
-        p.Chip(.38f, HeartRamps.Rust, Ramp.Ivory, Ramp.Steel);
-        p.Streak(.6f, HeartRamps.Rust, 20);
-        p.Dust(.55f, Ramp.Dust, 10);
-        p.Cable(V(-20, 78), V(24, 79), 9);
+        p.Chip(amount: .62f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
+        p.Chip(amount: .38f, HeartRamps.Rust, Ramp.Ivory, Ramp.Steel);
+        p.Streak(amount: .6f, HeartRamps.Rust, length: 20);
+        p.Dust(amount: .55f, Ramp.Dust, splash: 10);
+        p.Cable(V(-20, 78), V(24, 79), sag: 9);
         foreach (var (x, top, length) in Creepers) p.Creeper(x, top, length);
         p.Put(c);
         Neglect.LightsOut(c);

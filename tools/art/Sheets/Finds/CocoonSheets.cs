@@ -14,11 +14,10 @@ static class CocoonSheets
 
     public static readonly Sheet[] Stalks =
         [.. "abc".Select((letter, size) =>
-            new Sheet("cocoon_stalk_" + letter, 44, 68, Sways, (24, 0), (c, frame) => Stalk(c, size, frame)))];
+            new Sheet("cocoon_stalk_" + letter, 44, 68, Sways, foot: (24, 0), (c, frame) => Stalk(c, size, frame)))];
 
     public static readonly Sheet
-        Idle = Shell("cocoon_idle", Breaths, (c, frame) =>
-            Full(c, .3f * Timing.Wave(frame, Breaths), frame / (float)Breaths)),
+        Idle = Shell("cocoon_idle", Breaths, (c, frame) => Full(c, .3f * Timing.Wave(frame, Breaths), frame / (float)Breaths)),
         Drink = Shell("cocoon_drink", Gulps, (c, frame) =>
             Full(c, -.5f + .8f * Timing.Wave(frame, Gulps), -frame / (float)Gulps)),
         Burst = Shell("cocoon_burst", Bursts, (c, frame) =>
@@ -28,12 +27,12 @@ static class CocoonSheets
         }),
         Husk = Shell("cocoon_husk", 1, (c, _) => Empty(c, 0));
 
-    static Sheet Shell(string name, int frames, Action<Canvas, int> paint) => new(name, 20, 32, frames, (10, 0), paint);
+    static Sheet Shell(string name, int frames, Action<Canvas, int> paint) => new(name, 20, 32, frames, foot: (10, 0), paint);
 
     static void Stalk(Canvas c, int size, int frame)
     {
         float top = 38.5f + 8 * size, off = Sway[frame] + (size == 2 && frame == 4 ? 1 : 0), bow = size == 1 ? 3 : -1;
-        var skin = ((Skin)Ramp.Hide).Bright(.2f).Rings(5).Tip(Sepal, top * .95f, 2);
+        var skin = ((Skin)Ramp.Hide).Bright(.2f).Rings(step: 5).Tip(Sepal, top * .95f, ragged: 2);
         c.Grow(Limb((-8, 3, 2.4f), (-14, 2, 1.6f), (-19, 0, 1)), Ramp.Hide);
         c.Grow(Limb((-6, 3, 2.4f), (0, 2, 1.6f), (5, 0, 1)), Ramp.Hide);
         for (int i = 0; i <= size; i++)
@@ -42,7 +41,7 @@ static class CocoonSheets
             c.Grow(Limb((x, y, 1.6f), (x - 4, y + 2, 1.3f), (x - 6, y + 7, .6f)), Sepal);
         }
         c.Grow(Limb((-7, 0, 3.6f), (-9 + bow, top * .35f, 2.2f), (-9 + off * .5f, top * .75f, 1.9f), (-5 + off, top + 3, 1.7f),
-            (3 + off, top + 6, 1.5f), (8 + off, top + 3, 1.3f), (9.5f + off, top - 1, 1.2f)), skin, 4);
+            (3 + off, top + 6, 1.5f), (8 + off, top + 3, 1.3f), (9.5f + off, top - 1, 1.2f)), skin, root: 4);
     }
 
     /// <param name="swell">Pixels by which the sac is wider than at rest.</param>
@@ -56,13 +55,13 @@ static class CocoonSheets
             bool fold = ((y - .08f * x * x) / 5 + 4 + wave) % 1 < .2f;
             c.Dot(x, y, Sap, (off < .3f ? Ramp.High : off < .68f ? Ramp.Lit : Ramp.Base) - (fold ? 1 : 0));
         }
-        c.Lamps.Add(new(V(.5f, 12.5f), Sap[Ramp.Lit], .55f));
+        c.Lamps.Add(new(V(.5f, 12.5f), Sap[Ramp.Lit], Scale: .55f));
         foreach (int side in (int[])[-1, 1])
             c.Grow(Limb((side, 28, 1.8f), (side * 5.6f, 21, 2), (side * (7.4f + swell), 13 + side, .7f)),
                 ((Skin)Sepal).Bright(.15f), join: Join.None);
         c.Grow(Limb((-5.6f, 6.5f, .7f), (-3, 3.8f, 1.2f), (0, 3, 1.5f), (3, 3.8f, 1.2f), (5.6f, 6.5f, .7f)),
             Sepal, join: Join.None);
-        c.Paint(Ball(V(0, 2.4f), 1.3f), Ramp.Maw, 0, Join.None);
+        c.Paint(Ball(V(0, 2.4f), 1.3f), Ramp.Maw, Join.None);
         Calyx(c, Sepal);
     }
 

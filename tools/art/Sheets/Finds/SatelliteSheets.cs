@@ -15,15 +15,15 @@ static class SatelliteSheets
     static readonly Lazy<Piece> Hull = new(Build);
 
     public static readonly Sheet
-        Smolder = new("satellite_smolder", 68, 42, Flickers, (34, 0), (c, frame) => Paint(c, frame, 0)),
-        Fade = new("satellite_fade", 68, 42, Fades, (34, 0), (c, frame) => Paint(c, frame, frame / (Fades - 1f)));
+        Smolder = new("satellite_smolder", 68, 42, Flickers, foot: (34, 0), (c, frame) => Paint(c, frame, 0)),
+        Fade = new("satellite_fade", 68, 42, Fades, foot: (34, 0), (c, frame) => Paint(c, frame, frame / (Fades - 1f)));
 
     /// <param name="dead">How far it has gone dark, 0 to 1.</param>
     static void Paint(Canvas c, int frame, float dead)
     {
         Hull.Value.Put(c);
         c.Become((x, y, ramp) =>
-            Noise.At(x * .15f, y * .15f, 41) < dead * 1.2f - .1f ? ramp.Stained(Ramp.Deep).Stained(Ramp.Deep) : ramp);
+            Noise.At(x * .15f, y * .15f, seed: 41) < dead * 1.2f - .1f ? ramp.Stained(Ramp.Deep).Stained(Ramp.Deep) : ramp);
         Piece.Bury(c, Ramp.Soil, (-33, -27, -15, 4), (5, 19, 33, 6), (-17, -5, 12, 2));
         for (int i = 0; i < Embers.Length; i++)
         {
@@ -38,28 +38,29 @@ static class SatelliteSheets
 
     static Piece Build()
     {
-        var p = new Piece(-34, 0, 68, 42, 12);
-        p.Add(Rod(V(9, 12), V(17, 21), 1.6f), Ramp.Steel, .5f, 0, 0);
-        p.Ribs(p.Add(Poly(13, 4, 14, 10, 23, 12, 21, 0).Carved(q => -MathF.Pow(q.Y - 7, 2) / 9), Ramp.Steel, .5f), 3);
+        var p = new Piece(-34, 0, 68, 42, seed: 12);
+        p.Mark(Rod(V(9, 12), V(17, 21), 1.6f), Ramp.Steel + .5f);
+        p.Ribs(p.Add(Poly(13, 4, 14, 10, 23, 12, 21, 0).Carved(q => -MathF.Pow(q.Y - 7, 2) / 9), Ramp.Steel + .5f), every: 3);
         Wing(p, Poly(10, 21, 14, 30, 17, 29, 18, 35, 22, 34, 24, 39, 31, 35, 21, 15));
         Wing(p, Poly(-31, 2, -28, 12, -23, 9, -21, 11, -16, 6, -15, 0));
-        p.Wire(V(-7, 18), V(-9.5f, 24), Ramp.Light, 3);
-        p.Add(Ball(V(-9.5f, 25.5f), 1.5f), Ramp.Valve, 1, 0, 0);
-        p.Add(Ball(V(2, 25), 7, 5).And(Box(-6, 18, 16, 7)).Turned(V(2, 19), .2f), Ramp.Ivory, 1, 1);
-        p.Wire(V(1, 25), V(0, 29), Ramp.Steel, 2);
-        var box = Chamfer(-14, -1, 28, 19, 3).Turned(V(0, 8), -.12f);
-        p.Add(box.Carved(q => 2.4f * Noise.At(q.X * .45f, q.Y * .45f, 42)), Foil, .5f, 2);
-        p.Coat(box.And(Box(-16, 14, 32, 2).Turned(V(0, 8), -.12f)), Ramp.Ivory, .5f);
-        p.Recess(Poly(-10.5f, 6, -10, 13, 10.5f, 10.5f, 10, 3.5f), Ramp.Hose, -.5f, 1);
-        p.Coat(Bite(V(13, 5), 4, 7, 2).Or(Bite(V(-13, 5), 3, 6, 5)).Or(Bite(V(10, 16), 3, 2, 1)), Ramp.Deep, .5f);
+        p.Wire(V(-7, 18), V(-9.5f, 24), Ramp.Light, tone: 3);
+        p.Mark(Ball(V(-9.5f, 25.5f), 1.5f), Ramp.Valve + 1);
+        p.Add(Ball(V(2, 25), 7, 5).And(Box(-6, 18, 16, 7)).Turned(V(2, 19), .2f), Ramp.Ivory + 1);
+        p.Wire(V(1, 25), V(0, 29), Ramp.Steel, tone: 2);
+        var box = Chamfer(-14, -1, 28, 19, cut: 3).Turned(V(0, 8), -.12f);
+        p.Add(box.Carved(q => 2.4f * Noise.At(q.X * .45f, q.Y * .45f, seed: 42)), Foil + .5f, stands: 2);
+        p.Coat(box.And(Box(-16, 14, 32, 2).Turned(V(0, 8), -.12f)), Ramp.Ivory + .5f);
+        p.Recess(Poly(-10.5f, 6, -10, 13, 10.5f, 10.5f, 10, 3.5f), Ramp.Hose - .5f, deep: 1);
+        p.Coat(Bite(V(13, 5), 4, 7, seed: 2).Or(Bite(V(-13, 5), 3, 6, seed: 5)).Or(Bite(V(10, 16), 3, 2, seed: 1)),
+            Ramp.Deep + .5f);
         return p;
     }
 
     static void Wing(Piece p, Form form)
     {
-        p.Add(form, Ramp.Light, .5f, 1, 0);
+        p.AddSmooth(form, Ramp.Light + .5f);
         var cells = form.And(form.Moved(1, 0)).And(form.Moved(-1, 0)).And(form.Moved(0, 1));
-        p.Coat(cells, Ramp.Glass, -.5f);
+        p.Coat(cells, Ramp.Glass - .5f);
         foreach (var (x, y) in Piece.Cells(cells))
             if ((y + x / 2 + 60) % 5 == 0 || (x - y / 2 + 60) % 5 == 0) p.Tone(Box(x, y, 1, 1), -1);
     }

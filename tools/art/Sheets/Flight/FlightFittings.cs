@@ -10,7 +10,7 @@ static class FlightFittings
     /// <summary>A turned body, darkest a little inside its edge, where no light is thrown back.</summary>
     public static Form Turn(this Piece p, Lathe s, Ramp ramp, float shift = 0, int stands = 2)
     {
-        p.Add(s.Body, ramp, shift, stands, 0);
+        p.AddSmooth(s.Body, ramp + shift, stands: stands);
         p.Tone(s.Lying ? s.Gore(-.84f, -.4f) : s.Gore(.48f, .86f), -.5f);
         return s.Body;
     }
@@ -38,20 +38,20 @@ static class FlightFittings
         var side = Vector2.Normalize(V(a.Y - b.Y, b.X - a.X)) * deep / 2;
         int n = Math.Max(1, (int)((b - a).Length() / deep));
         for (int i = 0, s = 1; i < n; i++, s = -s)
-            p.Add(Rod(Vector2.Lerp(a, b, i / (float)n) + side * s, Vector2.Lerp(a, b, (i + 1f) / n) - side * s, .9f),
-                ramp.Thin, shift, 0, 0);
-        foreach (int s in (int[])[-1, 1]) p.Add(Rod(a + side * s, b + side * s, 1.5f), ramp, shift + .5f, 1, 0);
+            p.Mark(Rod(Vector2.Lerp(a, b, i / (float)n) + side * s, Vector2.Lerp(a, b, (i + 1f) / n) - side * s, .9f),
+                ramp.Thin + shift);
+        foreach (int s in (int[])[-1, 1]) p.AddSmooth(Rod(a + side * s, b + side * s, 1.5f), ramp + (shift + .5f));
     }
 
     /// <summary>A round window with home behind it.</summary>
     public static void Porthole(this Piece p, Vector2 at, float r, Action? behind = null)
     {
         float rim = r < 6 ? 1.6f : 4;
-        p.Add(Ball(at, r + rim).Flat(), r < 6 ? Frame : Enamel, r < 6 ? .5f : 1, r < 6 ? 1 : 3);
-        if (r >= 6) p.Add(Ball(at, r + 1).Flat(), Frame, -1, 0, 0);
+        p.Add(Ball(at, r + rim).Flat(), (r < 6 ? Frame : Enamel) + (r < 6 ? .5f : 1), stands: r < 6 ? 1 : 3);
+        if (r >= 6) p.Mark(Ball(at, r + 1).Flat(), Frame - 1);
         if (r >= 6)
             for (int i = 0; i < 10; i++) p.Tone(Ball(at + V(0, r + 2), .7f).Turned(at, i * MathF.Tau / 10), -1.5f);
-        p.Recess(Ball(at, r).Flat(), Ramp.Cabin, .5f, r < 6 ? 1 : 3, () =>
+        p.Recess(Ball(at, r).Flat(), Ramp.Cabin + .5f, deep: r < 6 ? 1 : 3, () =>
         {
             p.Tone(Ball(at + V(r * .2f, -r * .45f), r * .85f), .5f);
             p.Tone(Ball(at + V(r * .2f, -r * .7f), r * .6f), .5f);
@@ -65,15 +65,15 @@ static class FlightFittings
         var fork = root + V(0, size * .42f);
         Form Leaf(float length, float turn) => new Lathe(0, .4f, length * .45f, length * .27f, length, .2f).Body
             .Moved(fork.X, fork.Y).Turned(fork, turn);
-        p.Coat(Leaf(size * .72f, -.7f).Or(Leaf(size * .56f, .95f)).Or(Box(root.X - 1, root.Y, 2, size * .5f)), ramp, shift);
+        p.Coat(Leaf(size * .72f, -.7f).Or(Leaf(size * .56f, .95f)).Or(Box(root.X - 1, root.Y, 2, size * .5f)), ramp + shift);
     }
 
     /// <summary>A lamp under a hood, looking down.</summary>
     public static void Floodlight(this Piece p, float x, float y, Ramp light, float scale = .5f)
     {
-        p.Light(V(x, y + 1), 1, light, scale);
-        p.Add(Box(x - 3, y - 1, 6, 2), light, 2, 0, 0);
-        p.Add(Chamfer(x - 4, y + 1, 8, 3, 2), Frame, 0);
+        p.Light(V(x, y + 1), size: 1, light, scale);
+        p.Mark(Box(x - 3, y - 1, 6, 2), light + 2);
+        p.Add(Chamfer(x - 4, y + 1, 8, 3, cut: 2), Frame);
     }
 
     /// <summary>A dish that looks up, turned to the left by an angle.</summary>
@@ -82,10 +82,11 @@ static class FlightFittings
         var mouth = hub + V(0, r * .5f);
         Vector2 There(Vector2 q) => Vector2.Transform(q, Matrix3x2.CreateRotation(turn, hub));
         var bowl = Ball(mouth, r, r * .55f).And(Box(hub.X - r, hub.Y - r, 2 * r, r * 1.5f));
-        p.Add(bowl.Turned(hub, turn), Enamel, 1, 2);
-        p.Add(Ball(mouth, r, r * .2f).Carved(q => MathF.Pow(q.X - hub.X, 2) / r / 2).Turned(hub, turn), Enamel, 1, 1, 0);
-        foreach (int s in (int[])[-1, 0, 1]) p.Wire(There(mouth + V(s * r * .75f, 0)), There(mouth + V(0, r * .7f)), Frame, 3);
-        p.Add(Ball(There(mouth + V(0, r * .7f)), 2), Red, 1, 0, 0);
+        p.Add(bowl.Turned(hub, turn), Enamel + 1, stands: 2);
+        p.AddSmooth(Ball(mouth, r, r * .2f).Carved(q => MathF.Pow(q.X - hub.X, 2) / r / 2).Turned(hub, turn), Enamel + 1);
+        foreach (int s in (int[])[-1, 0, 1])
+            p.Wire(There(mouth + V(s * r * .75f, 0)), There(mouth + V(0, r * .7f)), Frame, tone: 3);
+        p.Mark(Ball(There(mouth + V(0, r * .7f)), 2), Red + 1);
         p.Boss(hub, 3);
     }
 }

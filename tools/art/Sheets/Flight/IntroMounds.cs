@@ -19,9 +19,9 @@ static class IntroMounds
             var slabs = new Lazy<Piece[]>(() => Slabs(side));
             return new Sheet[]
             {
-                new($"intro_mound_{name}_rise", 84, 70, RiseFrames, (42, 0), (c, f) =>
+                new($"intro_mound_{name}_rise", 84, 70, RiseFrames, foot: (42, 0), (c, f) =>
                     Rise(c, slabs.Value, f / (RiseFrames - 1f))),
-                new($"intro_mound_{name}_fall", 84, 70, FallFrames, (42, 0), (c, f) => Fall(c, slabs.Value, f)),
+                new($"intro_mound_{name}_fall", 84, 70, FallFrames, foot: (42, 0), (c, f) => Fall(c, slabs.Value, f)),
             };
         }),
     ];
@@ -31,8 +31,8 @@ static class IntroMounds
     static Piece[] Slabs(int side)
     {
         var scree = Bench(side);
-        scree.Add(Sided(side, -18, 0, -13, 6, -4, 4, 8, 8, 22, 5, 35, 0), Ramp.Soil, .5f, 1);
-        scree.Rubble(side < 0 ? -33 : -14, side < 0 ? 14 : 33, 6, Ramp.Rock);
+        scree.Add(Sided(side, -18, 0, -13, 6, -4, 4, 8, 8, 22, 5, 35, 0), Ramp.Soil + .5f);
+        scree.Rubble(side < 0 ? -33 : -14, side < 0 ? 14 : 33, size: 6, Ramp.Rock);
         return
         [
             Slab(side, 6, 18 + side, 2, 0, 1, 15, 6, 19 + side, 11, 17, 19, 11, 24, 9, 33, 0),
@@ -48,19 +48,19 @@ static class IntroMounds
     static Piece Slab(int side, float peakX, float peakY, params float[] outline)
     {
         var p = Bench(side + (int)peakY);
-        var form = p.Add(Sided(side, outline), Ramp.Soil, .5f, 2, 2);
+        var form = p.Add(Sided(side, outline), Ramp.Soil + .5f, stands: 2, bevel: 2);
         foreach (var (x, y) in Piece.Cells(form))
         {
-            float along = x * side - peakX, deep = (peakY - y) * .64f - along * .77f + 2.4f * Noise.At(x * .2f, y * .2f, 3);
+            float along = x * side - peakX, deep = (peakY - y) * .64f - along * .77f + 2.4f * Noise.At(x * .2f, y * .2f, seed: 3);
             var cell = Box(x, y, 1, 1);
-            if (deep < 3.2f) p.Coat(cell, Ramp.Dust, .5f);
+            if (deep < 3.2f) p.Coat(cell, Ramp.Dust + .5f);
             else if (deep < 4.4f || MathF.Abs(deep - 11) < .6f || MathF.Abs(deep - 17) < .6f) p.Tone(cell, -1);
             else p.Tone(cell, deep < 11 ? .5f : deep < 17 ? 0 : -.5f);
         }
         for (int i = 0; i < peakY / 9; i++)
         {
             var at = V(side * (peakX - 1 + Noise.Hash(i, 1, (int)peakY) * 7), 5 + i * 6.5f);
-            p.Add(Ball(at, 1.6f + Noise.Hash(i, 2), 1.5f).And(form), Ramp.Rock, 0, 1, 0);
+            p.AddSmooth(Ball(at, 1.6f + Noise.Hash(i, 2), 1.5f).And(form), Ramp.Rock);
         }
         return p;
     }
@@ -77,7 +77,7 @@ static class IntroMounds
         for (int i = 0; i < 12 && t is > 0 and < 1; i++)
         {
             var at = V((Noise.Hash(i, 4) * 2 - 1) * (10 + 26 * t), (25 + 38 * Noise.Hash(i, 5)) * 4 * t * (1 - t));
-            c.Paint(Ball(at, 1 + 1.3f * Noise.Hash(i, 6)), i % 3 == 0 ? Ramp.Dust : Ramp.Soil, 1, Join.None);
+            c.Paint(Ball(at, 1 + 1.3f * Noise.Hash(i, 6)), (i % 3 == 0 ? Ramp.Dust : Ramp.Soil) + 1, Join.None);
         }
     }
 

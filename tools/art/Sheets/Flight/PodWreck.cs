@@ -23,16 +23,16 @@ static class PodWreck
 
     static readonly Lazy<Part[]> Parts = new(TakeApart);
 
-    public static readonly Sheet Wreck = new("shuttle_wreck", 80, 66, 1, (40, 0), (c, _) => Paint(c, 0));
+    public static readonly Sheet Wreck = new("shuttle_wreck", 80, 66, frames: 1, foot: (40, 0), (c, _) => Paint(c, 0));
 
     public static readonly Sheet[] Decay =
     [
         .. Enumerable.Range(0, 4).Select(i => new Sheet("shuttle_decay_" + i, 160, 70, Math.Min(InSheet, Frames - i * InSheet),
-            (80, 0),
+            foot: (80, 0),
             (c, frame) => Paint(c, i * InSheet + frame, Shift), outlined: false)),
     ];
 
-    public static readonly Sheet Bits = new("shuttle_bits", 12, 8, 5, (6, 1), (c, frame) =>
+    public static readonly Sheet Bits = new("shuttle_bits", 12, 8, frames: 5, foot: (6, 1), (c, frame) =>
     {
         var (form, ramp) = frame switch
         {
@@ -42,7 +42,7 @@ static class PodWreck
             3 => (Poly(-2, 0, -2, 3, 2, 3, 3, 0), Frame),
             _ => (Poly(-3, 0, -1, 3, 3, 2, 3, 0), Soot),
         };
-        c.Paint(form, ramp, 1);
+        c.Paint(form, ramp + 1);
     });
 
     /// <summary>Back to front.</summary>
@@ -59,8 +59,7 @@ static class PodWreck
         [
             new(Ribs(), default),
             new(hull, default),
-            new(crown, V(0, 42),
-                new(138, 0, 42, 0), new(145, 1, 41, -.16f), new(148, 1, 41, -.12f), new(153, 5, 38, -.5f),
+            new(crown, V(0, 42), new(138, 0, 42, 0), new(145, 1, 41, -.16f), new(148, 1, 41, -.12f), new(153, 5, 38, -.5f),
                 new(156, 5, 38, -.45f)),
             new(Booster(1, burnt: true), V(18, 40),
                 new(0, 18, 40, -.3f), new(17, 18, 40, -.3f), new(23, 18, 40, -.45f), new(29, 19, 40, -.6f),
@@ -68,26 +67,20 @@ static class PodWreck
                 new(42, 19, 39, -.8f), new(46, 20, 38, -1), new(51, 24, 39, -1.3f), new(59, 41, 20, -1.9f),
                 new(61, 42, 20, -1.5f),
                 new(64, 43, 17, -1.57f)),
-            new(Booster(-1, burnt: true), V(-18, 40),
-                new(85, -18, 40, 0), new(91, -21, 40, .7f), new(99, -43, 20, 1.9f), new(101, -44, 20, 1.45f),
-                new(104, -45, 17, 1.57f)),
-            new(shoulder, V(12, 36),
-                new(121, 12, 36, 0), new(125, 13, 36, -.15f), new(130, 13, 36, -.4f), new(136, 16, 23, -.9f),
+            new(Booster(-1, burnt: true), V(-18, 40), new(85, -18, 40, 0), new(91, -21, 40, .7f), new(99, -43, 20, 1.9f),
+                new(101, -44, 20, 1.45f), new(104, -45, 17, 1.57f)),
+            new(shoulder, V(12, 36), new(121, 12, 36, 0), new(125, 13, 36, -.15f), new(130, 13, 36, -.4f), new(136, 16, 23, -.9f),
                 new(138, 16, 23, -.8f)),
             new(Thruster(1), V(18, 34), new(106, 18, 34, 0), new(110, 22, 33, -.4f), new(117, 33, 17, -1.3f),
                 new(121, 35, 17, -1.57f)),
             new(Thruster(-1), V(-18, 34), new(71, -18, 34, 0), new(75, -22, 33, .4f), new(82, -34, 17, 1.3f),
                 new(85, -36, 17, 1.57f)),
-            new(left, V(-14, 22),
-                new(64, -14, 22, 0), new(71, -14, 22, .2f), new(75, -16, 22, .55f), new(82, -19, 16, 1.5f),
+            new(left, V(-14, 22), new(64, -14, 22, 0), new(71, -14, 22, .2f), new(75, -16, 22, .55f), new(82, -19, 16, 1.5f),
                 new(85, -20, 17, 1.4f)),
-            new(right, V(14, 22),
-                new(104, 14, 22, 0), new(106, 14, 22, -.2f), new(111, 16, 22, -.7f), new(117, 20, 16, -1.5f),
+            new(right, V(14, 22), new(104, 14, 22, 0), new(106, 14, 22, -.2f), new(111, 16, 22, -.7f), new(117, 20, 16, -1.5f),
                 new(121, 21, 17, -1.3f)),
-            new(cap, V(0, 59),
-                new(0, 0, 59, 0), new(2, -1, 59, .2f), new(4, -2, 59, .1f), new(7, -6, 58, .9f), new(12, -7, 16, 3),
-                new(14, -11, 21, 3.8f),
-                new(17, -17, 20, 4.71f)),
+            new(cap, V(0, 59), new(0, 0, 59, 0), new(2, -1, 59, .2f), new(4, -2, 59, .1f), new(7, -6, 58, .9f),
+                new(12, -7, 16, 3), new(14, -11, 21, 3.8f), new(17, -17, 20, 4.71f)),
         ];
     }
 
@@ -95,10 +88,10 @@ static class PodWreck
     static Piece Ribs()
     {
         var p = Bench();
-        p.Add(Nut.Part(Sill, 44, -4.5f), Soot, -.5f, 0, 0);
+        p.Mark(Nut.Part(Sill, 44, proud: -4.5f), Soot - .5f);
         foreach (float side in (float[])[-1, 1])
-            p.Add(Nut.Gore(side * .84f - .06f, side * .84f + .06f, Sill, 43), Frame, .5f, 0, 0);
-        foreach (int y in (int[])[26, 33, 40]) p.Add(Nut.Part(y, y + 1, -2), Frame, 0, 0, 0);
+            p.Mark(Nut.Gore(side * .84f - .06f, side * .84f + .06f, Sill, 43), Frame + .5f);
+        foreach (int y in (int[])[26, 33, 40]) p.Mark(Nut.Part(y, y + 1, proud: -2), Frame);
         return p;
     }
 
@@ -133,12 +126,12 @@ static class PodWreck
     /// <summary>Slabs of the ground's crust that the blow has stood up on both sides.</summary>
     static void Crater(Canvas c, int shift)
     {
-        var p = new Piece(-40, Sill - 4, 80, 16, 7);
+        var p = new Piece(-40, Sill - 4, 80, 16, seed: 7);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Add(Sided(side, 11, 12, 15, 18, 22, 19 + side, 29, 16, 36, 12), Ramp.Soil, .5f, 1);
-            p.Add(Sided(side, 16, 18, 19, 21 + side, 33, 14, 27, 13), Ramp.Dust, .5f, 1);
-            p.Add(Ball(V(side * 13, 14.5f), 3, 2.4f), Ramp.Soil, 1, 1);
+            p.Add(Sided(side, 11, 12, 15, 18, 22, 19 + side, 29, 16, 36, 12), Ramp.Soil + .5f);
+            p.Add(Sided(side, 16, 18, 19, 21 + side, 33, 14, 27, 13), Ramp.Dust + .5f);
+            p.Add(Ball(V(side * 13, 14.5f), 3, 2.4f), Ramp.Soil + 1);
         }
         p.Put(c, V(shift, 0), stands: 1);
     }
@@ -146,13 +139,13 @@ static class PodWreck
     /// <summary>Rust spreads in patches. At last it takes all, and the wind eats the wreck from the top down.</summary>
     static void Weather(Canvas c, float age, float crumbled)
     {
-        float Left(int x, int y) => 1 - crumbled * 1.45f - (y - Sill) / 52f + .42f * Noise.At(x * .2f, y * .12f, 5)
-            + .1f * Noise.Hash(x, y);
+        float Left(int x, int y) =>
+            1 - crumbled * 1.45f - (y - Sill) / 52f + .42f * Noise.At(x * .2f, y * .12f, seed: 5) + .1f * Noise.Hash(x, y);
         c.Become((x, y, ramp) =>
         {
             if (crumbled > 0 && Left(x, y) < .08f) return null;
             if (crumbled > 0 && Left(x, y) < .2f) return Ramp.Dust;
-            float rust = age * .42f + crumbled * 1.6f - Noise.At(x * .22f, y * .16f, 9);
+            float rust = age * .42f + crumbled * 1.6f - Noise.At(x * .22f, y * .16f, seed: 9);
             return !ramp.Solid || rust < -.08f ? ramp : rust < 0 ? ramp.Stained(Rust) : Rust;
         });
         if (crumbled is <= 0 or > .9f) return;

@@ -14,9 +14,9 @@ static class SeedPod
     const int DoorFrames = 10;
 
     public static readonly Lathe Nut = new(1, 1.5f, 6, 7.5f, 14, 14, 25, 17.5f, 36, 16.5f, 47, 12, 57, 8);
-    public static readonly Form Doorway = Chamfer(-9, Sill, 18, 24, 5);
+    public static readonly Form Doorway = Chamfer(-9, Sill, 18, 24, cut: 5);
 
-    public static readonly Sheet Pod = new("shuttle_pod", 60, 64, 1, (30, 0), (c, _) =>
+    public static readonly Sheet Pod = new("shuttle_pod", 60, 64, frames: 1, foot: (30, 0), (c, _) =>
     {
         Hull(burnt: false).Put(c);
         foreach (int side in (int[])[-1, 1])
@@ -29,38 +29,38 @@ static class SeedPod
     /// <summary>
     /// Two leaves that slide apart, each with half of the window. They lie over the open doorway of pod and wreck.
     /// </summary>
-    public static readonly Sheet Door = new("shuttle_door", 24, 40, DoorFrames, (12, 0),
+    public static readonly Sheet Door = new("shuttle_door", 24, 40, DoorFrames, foot: (12, 0),
         (c, frame) => Leaves(MathF.Round(9 * Noise.Ease(frame / (DoorFrames - 1f)))).Put(c, stands: 0), outlined: false);
 
-    public static Piece Bench() => new(-30, 0, 60, 64, 4);
+    public static Piece Bench() => new(-30, 0, 60, 64, seed: 4);
 
     public static Piece Hull(bool burnt)
     {
         var p = Bench();
-        foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 8, 43, 8, 51, 16, 48, 16, 43), Frame, 0);
-        Turn(p, Nut, Enamel, 1);
+        foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 8, 43, 8, 51, 16, 48, 16, 43), Frame);
+        Turn(p, Nut, Enamel, shift: 1);
         Crown(p, burnt);
         Shield(p, burnt ? 1 : .2f);
-        p.Add(Chamfer(-10, Sill, 20, 25, 5), Frame, -.5f, 1, 0);
-        p.Recess(Doorway, Ramp.Cabin, 0, 2, () => Inside(p));
-        if (burnt) p.Chip(.3f, Soot, Ramp.Teal);
+        p.AddSmooth(Chamfer(-10, Sill, 20, 25, cut: 5), Frame - .5f);
+        p.Recess(Doorway, Ramp.Cabin, () => Inside(p));
+        if (burnt) p.Chip(amount: .3f, Soot, Ramp.Teal);
         return p;
     }
 
     public static Piece Booster(int side, bool burnt)
     {
         var (p, tank) = (Bench(), new Lathe(39, 3.4f, 45, 4.3f, 53, 3.6f, 62, .6f) { Axis = side * 18 });
-        p.Add(tank.Body, burnt ? Red.Stained(Soot) : Red, burnt ? -.5f : .5f, 1, 0);
-        if (burnt) p.Chip(.3f, Soot, Red.Stained(Soot));
-        else p.Coat(tank.Part(48, 51), Enamel, .5f);
+        p.AddSmooth(tank.Body, (burnt ? Red.Stained(Soot) : Red) + (burnt ? -.5f : .5f));
+        if (burnt) p.Chip(amount: .3f, Soot, Red.Stained(Soot));
+        else p.Coat(tank.Part(48, 51), Enamel + .5f);
         return p;
     }
 
     public static Piece Thruster(int side)
     {
         var p = Bench();
-        Turn(p, new(28, 3.6f, 32, 2) { Axis = side * 18 }, Bell, .5f);
-        Turn(p, new(32, 3.2f, 38, 3.4f, 41, 2) { Axis = side * 18 }, Frame, .5f);
+        Turn(p, new(28, 3.6f, 32, 2) { Axis = side * 18 }, Bell, shift: .5f);
+        Turn(p, new(32, 3.2f, 38, 3.4f, 41, 2) { Axis = side * 18 }, Frame, shift: .5f);
         p.Tone(Box(side * 18 - 3, 34, 6, 1), -1);
         return p;
     }
@@ -70,31 +70,31 @@ static class SeedPod
 
     static void Turn(Piece p, Lathe body, Ramp ramp, float shift)
     {
-        p.Add(body.Body, ramp, shift, 2, 0);
+        p.AddSmooth(body.Body, ramp + shift, stands: 2);
         p.Tone(body.Gore(.48f, .86f), -.5f);
     }
 
     static void Crown(Piece p, bool burnt)
     {
-        p.Coat(Nut.Part(42, 58), Ramp.Teal, -1);
+        p.Coat(Nut.Part(42, 58), Ramp.Teal - 1);
         p.Tone(Nut.Part(41, 42), -1);
         string[] seedling = [".....###", "##..####", "###.###.", ".####...", "...#....", "...#...."];
         foreach (var (x, y) in Piece.Cells(Box(0, 0, 8, 6)))
-            if (seedling[5 - y][x] == '#') p.Dot(x - 4, 44 + y, Ramp.Leaf, 4);
-        p.Ribs(p.Add(Nut.Part(53, 57, 1), Frame, .5f, 1, 0), 3);
-        p.Add(Drum(-3, 57, 6, 3), burnt ? Ramp.Glass : Ramp.Cyan, .5f, 0, 0);
-        p.Add(Chamfer(-4, 60, 8, 2, 1), Frame, 1, 0);
+            if (seedling[5 - y][x] == '#') p.Dot(x - 4, 44 + y, Ramp.Leaf, tone: 4);
+        p.Ribs(p.AddSmooth(Nut.Part(53, 57, proud: 1), Frame + .5f), every: 3);
+        p.Mark(Drum(-3, 57, 6, 3), (burnt ? Ramp.Glass : Ramp.Cyan) + .5f);
+        p.Add(Chamfer(-4, 60, 8, 2, cut: 1), Frame + 1, stands: 0);
     }
 
     /// <summary>The copper rim and black cap of the heat shield, and the soot that the fire has drawn up from it.</summary>
     static void Shield(Piece p, float burnt)
     {
         for (int x = -18; x < 18; x++)
-            p.Coat(Nut.Body.And(Box(x, 0, 1, 17 + (2 + 16 * burnt) * Noise.At(x * .55f, 0, 3))), Enamel.Stained(Soot));
+            p.Coat(Nut.Body.And(Box(x, 0, 1, 17 + (2 + 16 * burnt) * Noise.At(x * .55f, 0, seed: 3))), Enamel.Stained(Soot));
         if (burnt == 1) Scorch(p);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Add(Nut.Part(0, 22, .8f).And(Sided(side, 0, 0, 0, 13, 9, 13, 19, 22, 19, 0)), Bell, 1, 0, 0);
+            p.Mark(Nut.Part(0, 22, proud: .8f).And(Sided(side, 0, 0, 0, 13, 9, 13, 19, 22, 19, 0)), Bell + 1);
             p.Coat(Sided(side, 0, 0, 0, 11, 10, 11, 19, 19, 19, 0), Soot);
         }
         foreach (float share in (float[])[-.55f, 0, .55f]) p.Tone(Nut.Meridian(share, 0, 11), -1);
@@ -103,18 +103,18 @@ static class SeedPod
     /// <summary>After the crash its white is gone, and the fire has blackened it up to the door's lintel.</summary>
     static void Scorch(Piece p)
     {
-        p.Coat(Nut.Body, Enamel.Stained(Soot), -.5f, over: Enamel);
+        p.Coat(Nut.Body, Enamel.Stained(Soot) - .5f, over: Enamel);
         for (int x = -18; x < 18; x++)
-            p.Coat(Nut.Body.And(Box(x, 0, 1, 28 + 14 * Noise.At(x * .4f, 3, 5))), Soot, .5f, over: Enamel.Stained(Soot));
+            p.Coat(Nut.Body.And(Box(x, 0, 1, 28 + 14 * Noise.At(x * .4f, 3, seed: 5))), Soot + .5f, over: Enamel.Stained(Soot));
     }
 
     /// <summary>A warm cabin with a seat and a desk.</summary>
     static void Inside(Piece p)
     {
         for (int i = 0; i < 3; i++) p.Tone(Ball(V(2, 26), 10 - i * 2.5f, 14 - i * 3), .5f);
-        p.Add(Poly(8, 33, 5, 33, 3, 22, -3, 21, -3, 18, 1, 18, 0, 14, 5, 14, 6, 20), Ramp.Cabin, -1, 0, 0);
-        p.Add(Poly(-5, 25, -9, 29, -9, 22, -5, 22), Ramp.Cabin, -1, 0, 0);
-        p.Add(Box(-8, 24, 2, 2), Ramp.Cyan, .5f, 0, 0);
+        p.Mark(Poly(8, 33, 5, 33, 3, 22, -3, 21, -3, 18, 1, 18, 0, 14, 5, 14, 6, 20), Ramp.Cabin - 1);
+        p.Mark(Poly(-5, 25, -9, 29, -9, 22, -5, 22), Ramp.Cabin - 1);
+        p.Mark(Box(-8, 24, 2, 2), Ramp.Cyan + .5f);
     }
 
     /// <param name="gap">Pixels that each has slid.</param>
@@ -124,15 +124,15 @@ static class SeedPod
         foreach (int side in (int[])[-1, 1])
         {
             Form Slid(params float[] xy) => Sided(side, xy).Moved(side * gap, 0).And(Doorway);
-            p.Add(Slid(0, 14, 0, 40, 9, 40, 9, 14), Enamel, side < 0 ? 1.5f : 1, 0, 0);
-            p.Coat(Slid(0, 17, 0, 20, 9, 20, 9, 17), Red, -.5f);
-            if (side > 0) p.Add(Slid(2, 22, 2, 24, 6, 24, 6, 22), Frame, .5f, 0, 0);
-            p.Add(Slid(0, 26, 0, 36, 4, 36, 8, 32, 8, 26), Frame, -.5f, 0, 0);
-            p.Add(Slid(0, 27, 0, 35, 3.6f, 35, 7, 31.6f, 7, 27), Ramp.Cabin, .5f, 0, 0);
+            p.Mark(Slid(0, 14, 0, 40, 9, 40, 9, 14), Enamel + (side < 0 ? 1.5f : 1));
+            p.Coat(Slid(0, 17, 0, 20, 9, 20, 9, 17), Red - .5f);
+            if (side > 0) p.Mark(Slid(2, 22, 2, 24, 6, 24, 6, 22), Frame + .5f);
+            p.Mark(Slid(0, 26, 0, 36, 4, 36, 8, 32, 8, 26), Frame - .5f);
+            p.Mark(Slid(0, 27, 0, 35, 3.6f, 35, 7, 31.6f, 7, 27), Ramp.Cabin + .5f);
             for (int y = 29; y < 34; y += 2) p.Tone(Slid(0, 27, 0, y, 6, y - 1, 7, 27), .5f);
             if (side < 0 || gap > 0) p.Tone(Slid(0, 14, 0, 26, 1, 26, 1, 14), -1.5f);
         }
-        if (gap == 0) p.Wire(V(-5, 31), V(-3, 33), Ramp.Amber, 4);
+        if (gap == 0) p.Wire(V(-5, 31), V(-3, 33), Ramp.Amber, tone: 4);
         return p;
     }
 }

@@ -30,19 +30,19 @@ static class Folk
         [Page($"survivor_{i}", look, FolkActs.First), Page($"survivor_{i}_2", look, FolkActs.Second)])];
 
     static Sheet Page(string name, Look look, Stance[] frames) =>
-        new(name, 18, 22, frames.Length, (9, 0), (c, f) => Paint(c, look, frames[f]));
+        new(name, 18, 22, frames.Length, foot: (9, 0), (c, f) => Paint(c, look, frames[f]));
 
     static void Paint(Canvas c, Look look, Stance s)
     {
         Vector2 body = V(0, s.Up), chest = body + V(s.Lean / 2, 0), head = body + V(s.Lean, s.Nod);
-        Arm(c, look, chest + V(1, 9), body + s.Far, -1);
-        Leg(c, look, body + V(0, 4), V(-s.Step, Math.Max(s.Up, s.FarLift)), -1);
-        Leg(c, look, body + V(-2, 4), V(s.Step - 2, Math.Max(s.Up, s.NearLift)), 0);
+        Arm(c, look, chest + V(1, 9), body + s.Far, shift: -1);
+        Leg(c, look, body + V(0, 4), V(-s.Step, Math.Max(s.Up, s.FarLift)), shift: -1);
+        Leg(c, look, body + V(-2, 4), V(s.Step - 2, Math.Max(s.Up, s.NearLift)), shift: 0);
         c.Stamp(body + V(-2, 5), look.Shirt, "3332", "3322", "2221");
         c.Stamp(chest + V(-2, 8), look.Shirt, ".43.", "4332", "3332");
         if (look == Looks[^1]) c.Stamp(body + V(-3, 3), look.Shirt, ".3322.", "333221", "444433");
         Head(c, look, head, s);
-        Arm(c, look, chest + V(-1, 9), body + s.Near, 0);
+        Arm(c, look, chest + V(-1, 9), body + s.Near, shift: 0);
         s.Prop?.Invoke(c, Vector2.Round(body + s.Near));
     }
 

@@ -13,14 +13,15 @@ static class Strollers
 
     public static readonly Sheet[] Sheets =
     [
-        new("people_walker_16", 16, 18, PersonCycle, (8, 1), (c, f) => Person(c, FolkActs.Walk(f))),
-        new("people_astro_17", 20, 21, PilotCycle, (10, 2), (c, f) => Astronaut.Paint(c, AstronautMoves.Walk(f / (float)PilotCycle))),
+        new("people_walker_16", 16, 18, PersonCycle, foot: (8, 1), (c, f) => Person(c, FolkActs.Walk(f))),
+        new("people_astro_17", 20, 21, PilotCycle, foot: (10, 2),
+            (c, f) => Astronaut.Paint(c, AstronautMoves.Walk(f / (float)PilotCycle))),
     ];
 
     static void Person(Canvas c, Stance s)
     {
-        Leg(c, V(0, 4), V(-s.Step, s.FarLift), -1);
-        Leg(c, V(-1, 4), V(s.Step - 1, s.NearLift), 0);
+        Leg(c, V(0, 4), V(-s.Step, s.FarLift), shift: -1);
+        Leg(c, V(-1, 4), V(s.Step - 1, s.NearLift), shift: 0);
         c.Stamp(V(-2, 4), Ramp.Teal, "433", "433", "332", "322", "221");
         c.Stamp(V(-2, 9), Ramp.Ivory, "443.", "4433", "4433", ".32.");
         c.Dot(1, 11, Cocoa, Ramp.Outline);

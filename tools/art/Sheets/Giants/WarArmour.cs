@@ -39,27 +39,27 @@ static class WarArmour
     /// <summary>A seam with a row of rivets beside it.</summary>
     public static void Seam(Piece p, Form plate, Vector2 a, Vector2 b)
     {
-        p.Add(plate.And(Rod(a, b, .55f)).Flat(), Hull.Stained(Iron), -1, 0, 0);
+        p.Mark(plate.And(Rod(a, b, .55f)).Flat(), Hull.Stained(Iron) - 1);
         p.Tone(plate.And(Rod(a, b, .55f).Moved(1, -1).Less(Rod(a, b, .55f))), .5f);
         var side = Vector2.Normalize(Swing(b - a, -MathF.PI / 2)) * 3.4f;
-        p.Rivets(Vector2.Lerp(a, b, .12f) + side, Vector2.Lerp(a, b, .9f) + side, 4);
+        p.Rivets(Vector2.Lerp(a, b, .12f) + side, Vector2.Lerp(a, b, .9f) + side, every: 4);
     }
 
     /// <summary>A plate from some other machine, riveted over a hole.</summary>
     public static void Patch(Piece p, float x, float y, float w, float h, Ramp ramp, float shift = .5f)
     {
-        p.Add(Chamfer(x, y, w, h, 1, 1), ramp, shift);
+        p.Add(Chamfer(x, y, w, h, cut: 1, cutBelow: 1), ramp + shift);
         foreach (float row in (float[])[y + 2, y + h - 2]) p.Rivets(V(x + 2, row), V(x + w - 2, row), w > 14 ? 4 : w - 5);
     }
 
     /// <summary>A gash, closed with staples.</summary>
     public static void Stitch(Piece p, Vector2 a, Vector2 b)
     {
-        p.Add(Rod(a, b, .6f).Flat(), Rust, -1, 0, 0);
+        p.Mark(Rod(a, b, .6f).Flat(), Rust - 1);
         for (float d = 3, far = (b - a).Length(); d < far - 1; d += 6)
         {
             var at = Vector2.Round(Vector2.Lerp(a, b, d / far));
-            p.Add(Box(at.X - 3, at.Y, 6, 2), Ramp.Steel, .5f, 0);
+            p.Add(Box(at.X - 3, at.Y, 6, 2), Ramp.Steel + .5f, stands: 0);
         }
     }
 

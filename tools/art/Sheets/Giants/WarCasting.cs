@@ -27,7 +27,7 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
         p.Chip(wear, Rust, Hull, Pale, Ramp.Hazard, Ramp.Valve);
         p.Streak(wear, Ramp.Copper, 6 + bench.High / 9);
         Weather(p, Box(bench.Left, bench.Low, bench.Wide, bench.High), bench.Wide);
-        p.Dust(0, Ramp.Dust, Math.Min(12, bench.High / 4));
+        p.Dust(amount: 0, Ramp.Dust, Math.Min(12, bench.High / 4));
         return p;
     });
 
@@ -57,7 +57,7 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
         Vector2[] corners = [.. new[] { low, high, V(low.X, high.Y), V(high.X, low.Y) }.Select(p => Swing(p, turn))];
         Vector2 min = Vector2.Round(corners.Aggregate(Vector2.Min)) - V(3, 3), size = corners.Aggregate(Vector2.Max) - min;
         var layer = new Canvas((int)size.X + 4, (int)size.Y + 4, -(int)min.X, -(int)min.Y);
-        piece.Value.Put(layer, -Swing(pivot, turn), turn, 0, 0);
+        piece.Value.Put(layer, -Swing(pivot, turn), turn, 0, stands: 0);
         layer.Become((_, _, ramp) => Finished(ramp, finish));
         if (finish.HasFlag(Finish.Unlit)) layer.Lamps.Clear();
         layer.Outline();
@@ -83,7 +83,7 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
         Form Where(Func<Vector2, bool> test) => all with { At = q => test(q) ? Vector3.UnitZ : null };
         float Blotch(Vector2 q) =>
             Noise.At(q.X * .09f, q.Y * .05f, seed) * .72f + Noise.At(q.X * .42f, q.Y * .2f, seed + 1) * .28f;
-        p.Coat(Where(q => Blotch(q) < .3f), Hull.Stained(Hull.Stained(Ramp.Olive.Dimmer)), 0, Hull);
-        p.Coat(Where(q => Blotch(q) < .33f), Pale.Stained(Pale.Stained(Ramp.Dust)), 0, Pale);
+        p.Coat(Where(q => Blotch(q) < .3f), Hull.Stained(Hull.Stained(Ramp.Olive.Dimmer)), Hull);
+        p.Coat(Where(q => Blotch(q) < .33f), Pale.Stained(Pale.Stained(Ramp.Dust)), Pale);
     }
 }

@@ -14,21 +14,21 @@ static class WarFittings
     /// <summary>The family's joint: a bolted steel wheel with a copper cap.</summary>
     public static void Hub(Piece p, Vector2 at, float r)
     {
-        p.Add(Ball(at, r).Flat(), Iron, .5f, 2 + (int)r / 8, 1 + (int)r / 12);
+        p.Add(Ball(at, r).Flat(), Iron + .5f, stands: 2 + (int)r / 8, bevel: 1 + (int)r / 12);
         if (r > 7)
         {
-            p.Recess(Ball(at, r * .62f).Flat(), Ramp.Hose, 0, 1);
+            p.Recess(Ball(at, r * .62f).Flat(), Ramp.Hose, deep: 1);
             for (int i = 0, n = r > 14 ? 12 : 8; i < n; i++)
                 Bolt(p, at + Swing(V(r * .8f, 0), (i + .5f) * MathF.Tau / n), r > 14);
         }
-        p.Add(Ball(at, r * .46f).Flat(), Ramp.Copper, 0, 1, 1 + (int)r / 12);
-        p.Add(Ball(at, Math.Max(1, r * .17f)).Flat(), Ramp.Hose, 0, 0, 0);
+        p.Add(Ball(at, r * .46f).Flat(), Ramp.Copper, bevel: 1 + (int)r / 12);
+        p.Mark(Ball(at, Math.Max(1, r * .17f)).Flat(), Ramp.Hose);
     }
 
     public static void Bolt(Piece p, Vector2 at, bool large = true)
     {
-        if (large) p.Add(Box(MathF.Round(at.X) - 1, MathF.Round(at.Y) - 1, 2, 2), Ramp.Light, .5f, 1, 0);
-        else p.Dot(at.X, at.Y, Ramp.Light, 3.5f);
+        if (large) p.AddSmooth(Box(MathF.Round(at.X) - 1, MathF.Round(at.Y) - 1, 2, 2), Ramp.Light + .5f);
+        else p.Dot(at.X, at.Y, Ramp.Light, tone: 3.5f);
     }
 
     /// <summary>Moss that has taken hold on a ledge, and hangs from it.</summary>
@@ -46,11 +46,11 @@ static class WarFittings
     /// <summary>A lens with a dark rim and a white spark.</summary>
     public static void Lens(Piece p, Vector2 at, float r, float reach)
     {
-        p.Add(Ring(at, r + 2.6f, r), Ramp.Steel, .5f, 1, 0);
-        p.Light(at, 1, Ramp.Energy, reach);
-        p.Add(Ball(at, r).Flat(), Ramp.Energy, -.5f, 0, 0);
-        p.Add(Ball(at + V(.5f, 0), r * .74f).Flat(), Ramp.Energy, .5f, 0, 0);
-        p.Add(Ball(at + V(1, 0), r * .42f).Flat(), Ramp.Energy, 2, 0, 0);
+        p.AddSmooth(Ring(at, r + 2.6f, r), Ramp.Steel + .5f);
+        p.Light(at, size: 1, Ramp.Energy, reach);
+        p.Mark(Ball(at, r).Flat(), Ramp.Energy - .5f);
+        p.Mark(Ball(at + V(.5f, 0), r * .74f).Flat(), Ramp.Energy + .5f);
+        p.Mark(Ball(at + V(1, 0), r * .42f).Flat(), Ramp.Energy + 2);
     }
 
     /// <summary>A ribbed hose through its bends.</summary>
@@ -58,7 +58,7 @@ static class WarFittings
     {
         Vector2 At(float t) => Vector2.Lerp(Vector2.Lerp(a, bend, t), Vector2.Lerp(bend, b, t), t);
         int n = (int)(((bend - a).Length() + (b - bend).Length()) / 3.4f);
-        for (int i = 0; i < n; i++) p.Add(Capsule(At(i / (float)n), At((i + 1f) / n), r), ramp, i % 2, 0, 0);
+        for (int i = 0; i < n; i++) p.Mark(Capsule(At(i / (float)n), At((i + 1f) / n), r), ramp + i % 2);
     }
 
     /// <summary>A torn red flag that flies to the left; its wave comes round once while the phase goes from 0 to 1.</summary>

@@ -9,7 +9,7 @@ static class WarSheet
         Action<Canvas, int> paint, bool half = false)
     {
         int wide = box.Right - box.Left, high = box.Top - box.Low;
-        return new(name, wide, high, frames, (pivot.X - box.Left, pivot.Y - box.Low), (c, frame) =>
+        return new(name, wide, high, frames, foot: (pivot.X - box.Left, pivot.Y - box.Low), (c, frame) =>
         {
             var machine = new Canvas(wide, high, -box.Left, -box.Low);
             paint(machine, frame);

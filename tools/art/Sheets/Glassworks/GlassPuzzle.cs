@@ -17,10 +17,11 @@ static class GlassPuzzle
         Dead = Arms("glass_mirror_dead", 3, i => (Hanging + i * .12f, 0)),
         Waking = Arms("glass_mirror_wake", 3 * WakeN, frame => Wake(frame / WakeN, (frame % WakeN + 1f) / WakeN)),
         Turning = Arms("glass_mirror_turn", TurnN, frame => (TurnA0 + TurnStep * frame, 1)),
-        Cabinet = new("glass_mirror_box", 13, 15, NeedleN, (6, 0), Dialled, outlined: false, half: true),
+        Cabinet = new("glass_mirror_box", 13, 15, NeedleN, foot: (6, 0), Dialled, outlined: false, half: true),
         GearA = Wheel("glass_gears_a", 1), GearB = Wheel("glass_gears_b", -1),
-        Burning = new("glass_lens", 32, 32, HeatN, (16, 3), (c, frame) => Glass(c, frame / (HeatN - 1f)), outlined: false),
-        Stopper = new("glass_plug", 96, 80, MeltN, (48, 2), (c, frame) => Melted(c, frame * 23f / (MeltN - 1)), outlined: false);
+        Burning = new("glass_lens", 32, 32, HeatN, foot: (16, 3), (c, frame) => Glass(c, frame / (HeatN - 1f)), outlined: false),
+        Stopper = new("glass_plug", 96, 80, MeltN, foot: (48, 2), (c, frame) => Melted(c, frame * 23f / (MeltN - 1)),
+            outlined: false);
 
     /// <summary>A mirror wakes: it jerks, swings up a little too far, and shakes off its dust.</summary>
     static (float, float) Wake(int mirror, float t)
@@ -31,14 +32,14 @@ static class GlassPuzzle
 
     /// <summary>The arm's angle is counted from straight up, to the right.</summary>
     static Sheet Arms(string name, int frames, Func<int, (float Angle, float Clean)> pose) =>
-        new(name, 64, 62, frames, (32, 4), (c, i) =>
+        new(name, 64, 62, frames, foot: (32, 4), (c, i) =>
     {
         var (angle, clean) = pose(i);
         var p = new Piece(-32, -4, 64, 62);
         Form Swung(Form form) => form.Moved(Pivot.X, Pivot.Y).Turned(Pivot, -angle);
-        p.Add(Swung(Drum(-1.5f, -8, 3, 26)), Brass, .5f, 1, 0);
-        p.Add(Swung(Ball(V(0, -9), 3.6f)), Ramp.Steel, .5f);
-        p.Add(Swung(Ball(V(0, 18.5f), 15, 6.5f)), Brass, clean - .5f, 2);
+        p.AddSmooth(Swung(Drum(-1.5f, -8, 3, 26)), Brass + .5f);
+        p.Add(Swung(Ball(V(0, -9), 3.6f)), Ramp.Steel + .5f);
+        p.Add(Swung(Ball(V(0, 18.5f), 15, 6.5f)), Brass + (clean - .5f), stands: 2);
         Glaze(p, Swung(Ball(V(0, Arm), 13, 4.2f)), Cobalt, (q, _) => 1.6f + clean * 2.6f - MathF.Pow((q.X - 10) / 14, 2) * clean);
         p.Boss(Pivot, 3.6f);
         p.Put(c, stands: 0);
@@ -48,27 +49,27 @@ static class GlassPuzzle
     {
         float needle = float.DegreesToRadians(NeedleA0 + NeedleStep * frame);
         var (p, dial) = (new Piece(-6, 0, 13, 15), V(-.5f, 7.5f));
-        p.Add(Poly(-6, 0, -6, 15, 3, 15, 4, 14, 7, 14, 7, 0), Hold, -1, 0, 0);
-        p.Add(Box(-5, 1, 11, 12).Or(Box(-5, 12, 7, 2)), Livery, .5f, 0);
-        p.Add(Ball(dial, 4.4f).Flat(), Ramp.Ivory, 2, 0, 0);
-        p.Dot(-3, 10, Ramp.Leaf, 2);
-        p.Wire(dial, dial + 3 * V(MathF.Sin(needle), MathF.Cos(needle)), Hold, 1);
+        p.Mark(Poly(-6, 0, -6, 15, 3, 15, 4, 14, 7, 14, 7, 0), Hold - 1);
+        p.Add(Box(-5, 1, 11, 12).Or(Box(-5, 12, 7, 2)), Livery + .5f, stands: 0);
+        p.Mark(Ball(dial, 4.4f).Flat(), Ramp.Ivory + 2);
+        p.Dot(-3, 10, Ramp.Leaf, tone: 2);
+        p.Wire(dial, dial + 3 * V(MathF.Sin(needle), MathF.Cos(needle)), Hold, tone: 1);
         p.Put(c, stands: 0);
     }
 
-    static Sheet Wheel(string name, int way) => new(name, 28, 28, GearN, (14, 14), (c, frame) =>
+    static Sheet Wheel(string name, int way) => new(name, 28, 28, GearN, foot: (14, 14), (c, frame) =>
     {
         var p = new Piece(-14, -14, 28, 28);
         p.Add(Only(Ball(default, 12).Flat(), q =>
             q.Length() is var r && Bearing(q) + way * frame * MathF.Tau / 5 / GearN is var a &&
-            (r > 9.5f ? MathF.Sin(a * 10) > 0 : r is > 6.5f or < 3 || MathF.Sin(a * 5) > .5f)), Ramp.Copper, .5f);
+            (r > 9.5f ? MathF.Sin(a * 10) > 0 : r is > 6.5f or < 3 || MathF.Sin(a * 5) > .5f)), Ramp.Copper + .5f);
         p.Put(c, stands: 0);
     });
 
     static void Glass(Canvas c, float heat)
     {
         var (p, at) = (new Piece(-16, -3, 32, 32), Lens - LensSprite);
-        p.Add(Ring(at, 13.5f, 9), Brass, .5f + MathF.Floor(heat * 2) / 2, 2, 0);
+        p.AddSmooth(Ring(at, 13.5f, 9), Brass + (.5f + MathF.Floor(heat * 2) / 2), stands: 2);
         Blown(p, Ball(at, 9.5f), Aqua);
         if (heat > 0) Glaze(p, Ball(at, 1 + 8.5f * heat), Ember, (_, n) => 1.2f + heat + n.Z * (.6f + 1.4f * heat));
         p.Put(c, stands: 0);

@@ -19,7 +19,7 @@ static class GlassRoom
     static readonly Ramp[] Wares = [Honey, Cobalt, Bottle, Aqua, Livery];
 
     static Form Doorway => RoundArch(0, 0, GlassworksKit.ArchW, GlassworksKit.ArchH);
-    static Form Hollow(float more) => RoundArch(18, 0, 64 + more, 176 + more).Or(Chamfer(40, 0, 346 + more, 168 + more, 34));
+    static Form Hollow(float more) => RoundArch(18, 0, 64 + more, 176 + more).Or(Chamfer(40, 0, 346 + more, 168 + more, cut: 34));
 
     public static readonly Sheet
         Inside = Inner("secret_glass_in", Room),
@@ -30,13 +30,13 @@ static class GlassRoom
         });
 
     static Sheet Inner(string name, Action<Canvas> paint) =>
-        new(name, Wide, High, 1, (Wide / 2, 0), (c, _) => paint(c), outlined: false);
+        new(name, Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) => paint(c), outlined: false);
 
     static void Room(Canvas c)
     {
-        var p = new Piece(Left, 0, Wide, High, 31);
-        p.Masonry(p.Add(Hollow(10), Brick, -.5f), new(10, 5));
-        p.Recess(Hollow(0), Wall, 0, 5, () =>
+        var p = new Piece(Left, 0, Wide, High, seed: 31);
+        p.Masonry(p.Add(Hollow(10), Brick - .5f), new(10, 5));
+        p.Recess(Hollow(0), Wall, deep: 5, () =>
         {
             p.Masonry(Hollow(0), new(14, 6));
             p.DarkenFoot(60);
@@ -55,46 +55,46 @@ static class GlassRoom
 
     static void Portal(Piece p)
     {
-        p.Clad(p.Add(RoundArch(0, 0, 38, 83), Stone, -1, 3), q =>
+        p.Clad(p.Add(RoundArch(0, 0, 38, 83), Stone - 1, stands: 3), q =>
             q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
-        Glaze(p, Doorway, Aqua, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 4.2f - q.Y / 50, 2));
+        Glaze(p, Doorway, Aqua, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 4.2f - q.Y / 50, steps: 2));
         Glaze(p, Only(Doorway, q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) =>
             q.Y < 12 - q.X * .15f ? 2 : 3);
         var lens = V(.5f, 98);
-        for (int i = 0; i < 12; i++) p.Add(Rod(lens, OnCircle(lens, i % 2 == 0 ? 22 : 17, i * .5236f), 1.2f), Brass, -.5f);
-        p.Add(Ring(lens, 13, 9), Brass, 0, 2, 0);
+        for (int i = 0; i < 12; i++) p.Add(Rod(lens, OnCircle(lens, i % 2 == 0 ? 22 : 17, i * .5236f), 1.2f), Brass - .5f);
+        p.AddSmooth(Ring(lens, 13, 9), Brass, stands: 2);
         Glaze(p, Ball(lens, 9.5f), Gold, (_, n) => 1.5f + 2.5f * n.Z);
     }
 
     /// <summary>A sun over small leaded panes.</summary>
     static void Window(Piece p, int x, Ramp glass)
     {
-        p.Add(PointedArch(x, 86, 21, 74), Stone, -1, 3);
+        p.Add(PointedArch(x, 86, 21, 74), Stone - 1, stands: 3);
         var (panes, sun) = (PointedArch(x, 90, 17, 65), V(x, 130));
         Glaze(p, panes, glass, (q, _) => 1.3f + (q.Y - 90) / 50 + Noise.Hash((int)(q.X + q.Y) / 9, (int)(q.X - q.Y + 200) / 9));
         Glaze(p, Only(panes, q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Hold, (_, _) => 1);
         Glaze(p, Ball(sun, 10), Hold, (_, _) => 1);
         Glaze(p, Ball(sun, 9), glass == Gold ? Ember : Gold, (_, n) => 1.5f + 2.5f * n.Z);
-        p.Add(Box(x - 24, 84, 48, 4), Stone, -.5f, 3);
+        p.Add(Box(x - 24, 84, 48, 4), Stone - .5f, stands: 3);
     }
 
     static void Pillar(Piece p, int x)
     {
-        p.Masonry(p.Add(Drum(x - 6, 0, 12, 170), Wall, .5f, 3, 0), new(99, 12));
-        foreach (int y in (int[])[76, 150]) p.Add(Drum(x - 8, y, 16, 6), Lapis, 0, 2);
+        p.Masonry(p.AddSmooth(Drum(x - 6, 0, 12, 170), Wall + .5f, stands: 3), new(99, 12));
+        foreach (int y in (int[])[76, 150]) p.Add(Drum(x - 8, y, 16, 6), Lapis, stands: 2);
     }
 
     static void Shelves(Piece p, int left, int wide)
     {
         for (int y = 14; y < 70; y += 23)
         {
-            p.Add(Box(left, y - 2, wide, 2), Ramp.Bark, -.5f, 3);
+            p.Add(Box(left, y - 2, wide, 2), Ramp.Bark - .5f, stands: 3);
             for (int x = left + 6; x < left + wide - 3; x += 10)
             {
                 float luck = Noise.Hash(x, y), belly = 3 + luck * 4;
                 if (luck < .18f) continue;
                 var vase = Union(Ball(V(x, y + belly), 4.4f - luck, belly), Drum(x - 1, y, 3, 2 * belly + 4));
-                Blown(p, vase, Wares[(x / 10 + y) % Wares.Length], -.5f);
+                Blown(p, vase, Wares[(x / 10 + y) % Wares.Length], shift: -.5f);
             }
         }
     }
@@ -102,12 +102,12 @@ static class GlassRoom
     /// <summary>The furnace, which has never gone out.</summary>
     static void Furnace(Piece p, int x)
     {
-        p.Masonry(p.Add(Drum(x - 7, 50, 14, 120), Brick, -1, 3, 0), new(7, 5));
-        p.Masonry(p.Add(RoundArch(x, 0, 24, 68), Brick, -.5f, 4, 3), new(9, 5));
-        p.Recess(RoundArch(x, 26, 12, 24), Hold, -1);
+        p.Masonry(p.AddSmooth(Drum(x - 7, 50, 14, 120), Brick - 1, stands: 3), new(7, 5));
+        p.Masonry(p.Add(RoundArch(x, 0, 24, 68), Brick - .5f, stands: 4, bevel: 3), new(9, 5));
+        p.Recess(RoundArch(x, 26, 12, 24), Hold - 1);
         Glaze(p, RoundArch(x, 27, 10, 21), Ember, (q, _) =>
             4.3f - (q - V(x, 30)).Length() / 6 + Noise.At(q.X * .5f, q.Y * .3f) - .5f);
-        p.Add(Box(x - 15, 23, 30, 3), Stone, 0, 3);
+        p.Add(Box(x - 15, 23, 30, 3), Stone, stands: 3);
     }
 
     static void Floats(Piece p)
@@ -115,8 +115,8 @@ static class GlassRoom
         for (int i = 0; i < 7; i++)
         {
             var at = V(-24 + i * 14, 150 - i * 11 % 17 - Math.Abs(i - 3) * 3);
-            p.Wire(at, at with { Y = 180 }, Wall, 3);
-            Blown(p, Ball(at, 4 + i % 2), Wares[i % Wares.Length], .5f);
+            p.Wire(at, at with { Y = 180 }, Wall, tone: 3);
+            Blown(p, Ball(at, 4 + i % 2), Wares[i % Wares.Length], shift: .5f);
         }
     }
 

@@ -10,12 +10,12 @@ static partial class GlassRuin
 {
     static Piece Blowpipe()
     {
-        var p = Bench(340, 750, 14);
+        var p = Bench(340, 750, seed: 14);
         Trestle(p);
         Globe(p);
-        p.Add(Rod(V(420, 190), V(514, 190), 4), Brass, 0, 2, 0);
-        foreach (int x in (int[])[446, 506]) p.Add(Rod(V(x, 190), V(x + 6, 190), 7), Brass, .5f, 2);
-        p.Add(Ring(V(478, 172), 15, 11).Or(Box(464, 171, 28, 3)).Or(Box(477, 158, 3, 28)), Tile, 1, 2);
+        p.AddSmooth(Rod(V(420, 190), V(514, 190), 4), Brass, stands: 2);
+        foreach (int x in (int[])[446, 506]) p.Add(Rod(V(x, 190), V(x + 6, 190), 7), Brass + .5f, stands: 2);
+        p.Add(Ring(V(478, 172), 15, 11).Or(Box(464, 171, 28, 3)).Or(Box(477, 158, 3, 28)), Tile + 1, stands: 2);
         Bellows(p);
         return p;
     }
@@ -24,15 +24,15 @@ static partial class GlassRuin
     {
         foreach (int y in (int[])[0, 56, 108])
             foreach (int side in (int[])[-1, 1])
-                p.Add(Rod(V(478 + side * (40 - y * .2f), y), V(478 - side * (29 - y * .2f), y + 52), 1.6f), Rust, -.5f);
-        foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(478 + side * 42, 0), V(478 + side * 6, 172), 3.5f), Rust, 0, 2);
-        foreach (int y in (int[])[54, 108]) p.Add(Box(436 + y * .15f, y, 84 - y * .3f, 4), Rust, .5f, 3);
+                p.Add(Rod(V(478 + side * (40 - y * .2f), y), V(478 - side * (29 - y * .2f), y + 52), 1.6f), Rust - .5f);
+        foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(478 + side * 42, 0), V(478 + side * 6, 172), 3.5f), Rust, stands: 2);
+        foreach (int y in (int[])[54, 108]) p.Add(Box(436 + y * .15f, y, 84 - y * .3f, 4), Rust + .5f, stands: 3);
         p.Add(Box(392, 80, 7, 90), Rust);
         p.Ladder(500, 0, 110, Ramp.Bark);
         p.Railing(V(452, 112), V(504, 112), Ramp.Bark);
-        p.Masonry(p.Add(Poly(574, 0, 582, 40, 702, 40, 710, 0), Brick, -.5f, 3), new(12, 5));
-        foreach (int x in (int[])[608, 642, 676]) p.Recess(RoundArch(x, 0, 10, 28), Hold, -.5f, 3);
-        p.Masonry(p.Add(Chamfer(574, 40, 136, 8, 0, 4), Stone, 0, 4), new(20, 40));
+        p.Masonry(p.Add(Poly(574, 0, 582, 40, 702, 40, 710, 0), Brick - .5f, stands: 3), new(12, 5));
+        foreach (int x in (int[])[608, 642, 676]) p.Recess(RoundArch(x, 0, 10, 28), Hold - .5f, deep: 3);
+        p.Masonry(p.Add(Chamfer(574, 40, 136, 8, cut: 0, cutBelow: 4), Stone, stands: 4), new(20, 40));
     }
 
     static void Bellows(Piece p)
@@ -43,17 +43,17 @@ static partial class GlassRuin
         foreach (float a in (float[])[2.72f, 3.56f])
         {
             p.Add(Capsule(OnCircle(nose, 8, a), OnCircle(nose, 70, a), 3, 5.5f).Or(Rod(nose, OnCircle(nose, 90, a), 2)),
-                Ramp.Bark, .5f, 2);
-            for (int r = 22; r < 72; r += 9) p.Dot(OnCircle(nose, r, a).X, OnCircle(nose, r, a).Y, Brass, 4);
+                Ramp.Bark + .5f, stands: 2);
+            for (int r = 22; r < 72; r += 9) p.Dot(OnCircle(nose, r, a).X, OnCircle(nose, r, a).Y, Brass, tone: 4);
         }
-        p.Add(Capsule(nose - V(6, 0), nose + V(6, 0), 10, 6), Brass, 0, 2);
+        p.Add(Capsule(nose - V(6, 0), nose + V(6, 0), 10, 6), Brass, stands: 2);
         float Fold(Vector2 q) => MathF.Abs((Bearing(nose - q) * 5.9f + 9) % 1 - .5f) * 2;
     }
 
     static void Cradle(Piece p)
     {
-        p.Panel(p.Add(Poly(598, 48, 616, 78, 668, 78, 686, 48), Tile, .5f, 2, 2), new(22, 15));
-        p.Add(Only(Ring(Bubble, 98, 84), q => q.Y < 112), Brass, -.5f, 3);
+        p.Panel(p.Add(Poly(598, 48, 616, 78, 668, 78, 686, 48), Tile + .5f, stands: 2, bevel: 2), new(22, 15));
+        p.Add(Only(Ring(Bubble, 98, 84), q => q.Y < 112), Brass - .5f, stands: 3);
         for (float a = -2.5f; a < -.6f; a += .31f) p.Boss(OnCircle(Bubble, 93, a), a is < -2.4f or > -.7f ? 7 : 2.6f);
     }
 
@@ -83,7 +83,8 @@ static partial class GlassRuin
     {
         Vector2 Seen(Vector2 q) =>
             (Bubble - q) / 88 / (.42f + lens.At(q)!.Value.Z * .58f) + V(0, lens.At(q)!.Value.Z * .3f - .1f);
-        Glaze(p, lens, Aqua, (q, _) => Dither.Step((int)q.X, (int)q.Y, Math.Clamp(3.7f - Seen(q).Y * 2.1f, 1.4f, 3.7f), 2));
+        Glaze(
+            p, lens, Aqua, (q, _) => Dither.Step((int)q.X, (int)q.Y, Math.Clamp(3.7f - Seen(q).Y * 2.1f, 1.4f, 3.7f), steps: 2));
         foreach (var (x, tall) in ((float, float)[])[(-.2f, .3f), (.26f, .5f)])
             Glaze(p, Only(lens, q => Seen(q) is var s && s.Y > -.2f && s.Y < tall - MathF.Abs(s.X - x) * 1.15f), Stone, (q, _) =>
                 (Seen(q).X - x > (Seen(q).Y - tall) * .2f ? 3.5f : 1.8f) - ((int)(Seen(q).Y * 88 + 40) % 5 == 0 ? .5f : 0));

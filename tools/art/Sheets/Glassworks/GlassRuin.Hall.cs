@@ -10,41 +10,43 @@ static partial class GlassRuin
 {
     static Piece Hall()
     {
-        var p = Bench(20, 440, 13);
+        var p = Bench(20, 440, seed: 13);
         var bond = new Bond(12, 5);
         foreach (int x in (int[])[112, 352]) Pinnacle(p, x, x < 200 ? 204 : 150);
-        var gable = p.Add(Poly(120, 80, 120, 178, 232, 256, 344, 178, 344, 80), Brick, .5f, 3);
-        p.Clad(gable, q => bond.At(q.X - .5f, q.Y - .5f), 0, .08f, .5f);
-        p.Add(Only(gable, Bare), Stone, 0);
-        foreach (int x in (int[])[146, 318]) p.Recess(PointedArch(x, 100, 7, 42), Soot, -1, 3);
-        foreach (int x in (int[])[116, 348]) p.Masonry(p.Add(Rod(V(x, 176), V(232, 257), 4).Flat(), Stone, .5f, 5), new(14, 99));
+        var gable = p.Add(Poly(120, 80, 120, 178, 232, 256, 344, 178, 344, 80), Brick + .5f, stands: 3);
+        p.Clad(gable, q => bond.At(q.X - .5f, q.Y - .5f), flat: 0, odd: .08f, gap: .5f);
+        p.Add(Only(gable, Bare), Stone);
+        foreach (int x in (int[])[146, 318]) p.Recess(PointedArch(x, 100, 7, 42), Soot - 1, deep: 3);
+        foreach (int x in (int[])[116, 348])
+            p.Masonry(p.Add(Rod(V(x, 176), V(232, 257), 4).Flat(), Stone + .5f, stands: 5), new(14, 99));
         Window(p);
         p.Break(bond.Around(Poly(256, 270, 268, 226, 300, 206, 310, 168, 336, 160, 370, 160, 370, 270)), Brick);
         for (int beam = 0; beam < 2; beam++)
-            p.Add(Rod(V(262 + beam * 34, 226 - beam * 40), V(296 + beam * 34, 218 - beam * 34), 2), Ramp.Bark, -.5f);
+            p.Add(Rod(V(262 + beam * 34, 226 - beam * 40), V(296 + beam * 34, 218 - beam * 34), 2), Ramp.Bark - .5f);
         Arcade(p, 40, 424, 82);
-        p.Streak(.25f, Soot, 20);
+        p.Streak(amount: .25f, Soot, length: 20);
         p.DarkenFoot(64);
         return p;
 
         // Where the bricks have fallen off: in large patches with frayed edges, more of them towards the top.
         static bool Bare(Vector2 q) =>
-            Noise.At(q.X * .025f, q.Y * .03f, 6) + .12f * Noise.At(q.X * .2f, q.Y * .2f) > .72f - (q.Y - 80) / 400;
+            Noise.At(q.X * .025f, q.Y * .03f, seed: 6) + .12f * Noise.At(q.X * .2f, q.Y * .2f) > .72f - (q.Y - 80) / 400;
     }
 
     static void Pinnacle(Piece p, int x, int tall)
     {
-        p.Masonry(p.Add(Drum(x - 12, 80, 24, tall - 80), Stone, 0, 3), new(12, 8));
-        for (int y = 110; y < tall - 8; y += 32) p.Add(Drum(x - 13, y, 26, 5), Lapis, .5f, 2);
-        p.Add(Drum(x - 15, tall - 4, 30, 5), Stone, .5f, 3);
+        p.Masonry(p.Add(Drum(x - 12, 80, 24, tall - 80), Stone, stands: 3), new(12, 8));
+        for (int y = 110; y < tall - 8; y += 32) p.Add(Drum(x - 13, y, 26, 5), Lapis + .5f, stands: 2);
+        p.Add(Drum(x - 15, tall - 4, 30, 5), Stone + .5f, stands: 3);
         if (tall > 180) Blown(p, new Spindle(V(x, tall + 1), Spindle.Upright, 0, 0, 9, 11, 15, 24, 7, 32, 2, 44, 1).Body, Cobalt);
     }
 
     /// <summary>A golden sun in a blue sky, leaded in small panes. A few have fallen out.</summary>
     static void Window(Piece p)
     {
-        p.Clad(p.Add(Ball(Rose, 66).Flat(), Stone, .5f, 4, 2), q => ((int)MathF.Floor(Bearing(q - Rose) / .1745f), 0), 0, .25f);
-        p.Recess(Ball(Rose, 59).Flat(), Basalt, 0, 3);
+        p.Clad(p.Add(Ball(Rose, 66).Flat(), Stone + .5f, stands: 4, bevel: 2),
+            q => ((int)MathF.Floor(Bearing(q - Rose) / .1745f), 0), flat: 0, odd: .25f);
+        p.Recess(Ball(Rose, 59).Flat(), Basalt, deep: 3);
         for (int i = 0; i < 12; i++)
         {
             float a = i * MathF.Tau / 12;
@@ -54,44 +56,45 @@ static partial class GlassRuin
                 i % 2 == 0 ? Gold : Ember, r => 3.8f - r / 28);
         }
         Pane(Ball(Rose, 17), Gold, r => 4.4f - r / 9);
-        p.Break(Bite(OnCircle(Rose, 46, .62f), 12, 15, 2).Or(Bite(OnCircle(Rose, 46, 3.7f), 7, 8, 5)));
+        p.Break(Bite(OnCircle(Rose, 46, .62f), 12, 15, seed: 2).Or(Bite(OnCircle(Rose, 46, 3.7f), 7, 8, seed: 5)));
 
         void Pane(Form form, Ramp ramp, Func<float, float> tone)
         {
             (int, int) Cut(Vector2 q) => ((int)(q.X + q.Y) / 8, (int)(q.X - q.Y + 99) / 8);
             p.Add(form, ramp);
-            Glaze(p, form, ramp, (q, _) => tone((q - Rose).Length()) + (ramp != Stain ? 0
-                : Cut(q) != Cut(q + V(1, 0)) ? -1 : Noise.Hash(Cut(q).Item1, Cut(q).Item2) - .4f));
+            Glaze(p, form, ramp, (q, _) => tone((q - Rose).Length())
+                + (ramp != Stain ? 0 : Cut(q) != Cut(q + V(1, 0)) ? -1 : Noise.Hash(Cut(q).Item1, Cut(q).Item2) - .4f));
         }
     }
 
     static void Arcade(Piece p, int from, int to, int tall)
     {
         var bond = new Bond(12, 5);
-        p.Clad(p.Add(Box(from, 0, to - from, tall), Brick, 0, 4), q => bond.At(q.X - .5f, q.Y - .5f), 0, .08f, .5f);
+        p.Clad(p.Add(Box(from, 0, to - from, tall), Brick, stands: 4), q => bond.At(q.X - .5f, q.Y - .5f), flat: 0, odd: .08f,
+            gap: .5f);
         for (int x = from + 26; x < to - 18; x += 48)
         {
-            p.Masonry(p.Add(PointedArch(x, 0, 20, tall - 10), Brick, .5f, 1), new(40, 5));
-            p.Recess(PointedArch(x, 0, 16, tall - 16), Soot, -.5f, 5, () => Shelves(p, x, tall));
+            p.Masonry(p.Add(PointedArch(x, 0, 20, tall - 10), Brick + .5f), new(40, 5));
+            p.Recess(PointedArch(x, 0, 16, tall - 16), Soot - .5f, deep: 5, () => Shelves(p, x, tall));
         }
-        p.Masonry(p.Add(Box(from - 3, tall, to - from + 6, 6), Stone, 0, 5), new(20, 40));
+        p.Masonry(p.Add(Box(from - 3, tall, to - from + 6, 6), Stone, stands: 5), new(20, 40));
     }
 
     static void Shelves(Piece p, int x, int tall)
     {
         for (int y = 22; y < tall - 34; y += 20)
         {
-            p.Add(Box(x - 16, y - 2, 32, 2), Soot, 1);
+            p.Add(Box(x - 16, y - 2, 32, 2), Soot + 1);
             for (int k = -11; k < 14; k += 8)
                 if (Noise.Hash(x + k, y) is > .45f and var luck)
-                    p.Add(Pod(V(x + k, y + 4), 3, 4, 3).Or(Drum(x + k - 1, y, 2, 8 + luck * 6)),
-                        luck > .75f ? Honey : luck > .55f ? Cobalt : Bottle, -.5f, 0, 0);
+                    p.Mark(Pod(V(x + k, y + 4), 3, 4, boxy: 3).Or(Drum(x + k - 1, y, 2, 8 + luck * 6)),
+                        (luck > .75f ? Honey : luck > .55f ? Cobalt : Bottle) - .5f);
         }
     }
 
     static Piece Wares()
     {
-        var p = Bench(-750, 750, 15);
+        var p = Bench(-750, 750, seed: 15);
         Flask(p, V(-668, -8), 1.66f, Cobalt, 0, 30, 84, 31, 104, 20, 120, 10, 160, 9);
         Fireflies(p, V(-664, 58), V(20, 30), 13);
         Flask(p, V(-712, -6), 1.84f, Bottle, 0, 16, 50, 17, 64, 7, 88, 6);
@@ -108,7 +111,7 @@ static partial class GlassRuin
         {
             var at = Vector2.Round(middle + reach * V(Noise.Hash(i, 3) * 2 - 1, Noise.Hash(i, 4) * 2 - 1));
             if (i % 3 == 0) Glaze(p, Ball(at + V(.5f, .5f), 2), Gold, (_, _) => 2);
-            p.Dot(at.X, at.Y, Gold, 4);
+            p.Dot(at.X, at.Y, Gold, tone: 4);
         }
     }
 
@@ -116,9 +119,9 @@ static partial class GlassRuin
     {
         var flask = new Spindle(foot, tilt, .1f, ribs);
         float tall = ribs[^2];
-        p.Add(Rod(flask.At(tall - 2, 0), flask.At(tall + 9, 0), ribs[^1] - 2), Ramp.Bark, .5f);
+        p.Add(Rod(flask.At(tall - 2, 0), flask.At(tall + 9, 0), ribs[^1] - 2), Ramp.Bark + .5f);
         Blown(p, flask.Body, glass);
-        Blown(p, Capsule(flask.At(tall - 2, -1), flask.At(tall - 2, 1), 3), glass, .5f);
+        Blown(p, Capsule(flask.At(tall - 2, -1), flask.At(tall - 2, 1), 3), glass, shift: .5f);
         p.Coat(Only(flask.Patch(0, tall * .34f, -.86f, .86f), q => q.Y < tall * .24f + 4 * MathF.Sin(q.X * .08f)),
             glass.Stained(DesertRamps.Sand));
         for (int i = 0; i < 9; i++)

@@ -11,16 +11,16 @@ static partial class GlassRuin
     /// <summary>Strings of glass floats between the chimneys. They keep the day's light.</summary>
     static Piece Floats()
     {
-        var p = Bench(-500, 130, 16);
+        var p = Bench(-500, 130, seed: 16);
         foreach (var (a, b, sag) in ((Vector2, Vector2, int)[])[(V(-474, 212), V(-98, 240), 40), (V(-40, 238), V(110, 200), 22)])
         {
-            p.Wire(a, b, Tile, 1, sag);
+            p.Wire(a, b, Tile, tone: 1, sag);
             for (int i = 1, n = (int)(b.X - a.X) / 21; i < n; i++)
             {
                 var knot = Vector2.Round(Vector2.Lerp(a, b, i / (float)n) - V(0, sag * 4f * i / n * (n - i) / n));
                 var (at, glass) = (knot - V(0, 7 + i * 5 % 7), i % 3 == 0 ? Stain : i % 3 == 1 ? Gold : Ember);
                 if (i % 7 == 4) continue;
-                p.Wire(knot, at, Tile, 1);
+                p.Wire(knot, at, Tile, tone: 1);
                 Glaze(p, Ball(at, 3 + i % 2), glass,
                     (_, f) => f.X < -.1f && f.Y > .1f && f.Z > .7f ? 4 : f.Z < .55f ? 1 : 2.3f - f.Y);
                 p.Beacon(at, glass, .35f, 0);
@@ -31,16 +31,16 @@ static partial class GlassRuin
 
     static Piece GreatKiln()
     {
-        var p = Bench(-220, 90, 11);
-        var kiln = Kiln(p, Door, 138, 268, 0);
+        var p = Bench(-220, 90, seed: 11);
+        var kiln = Kiln(p, Door, 138, 268, shift: 0);
         foreach (float v in (float[])[-.62f, -.22f, .22f, .62f])
         {
             var (x, y) = (MathF.Round(kiln.At(166, v).X), kiln.At(162, v).Y);
-            p.Recess(PointedArch(x, y, 3.5f, 11), Hold, -1, 2,
+            p.Recess(PointedArch(x, y, 3.5f, 11), Hold - 1,
                 () => Glaze(p, PointedArch(x, y, 3.5f, 8), Ember, (q, _) => 2.6f - (q.Y - y) / 4));
         }
         p.Crack(V(-10, 170), V(30, 96));
-        Blown(p, Drips(-104, -36, 254, 50, .1f), Cobalt, .5f);
+        Blown(p, Drips(-104, -36, 254, 50, .1f), Cobalt, shift: .5f);
         Shards(p, V(Door, 262), 9, 12, 7);
         Twinkle(p, V(-93, 236), 3);
         p.Tone(Only(kiln.Body, q => q.X < Door - 40 && q.Y < 112 + 16 * Noise.At(q.X * .2f)), -.5f);
@@ -51,52 +51,53 @@ static partial class GlassRuin
 
     static void Portal(Piece p)
     {
-        p.Masonry(p.Add(PointedArch(Door, 0, 52, 150), Stone, 0, 7, 2), new(17, 10));
+        p.Masonry(p.Add(PointedArch(Door, 0, 52, 150), Stone, stands: 7, bevel: 2), new(17, 10));
         var field = PointedArch(Door, 0, 43, 138);
         var lens = V(Door + .5f, 95.5f);
-        p.Recess(field, Lapis, -.5f, 3, () =>
+        p.Recess(field, Lapis - .5f, deep: 3, () =>
         {
             p.Masonry(field, new(5, 5, Staggered: false));
             for (int i = 0; i < 16; i++)
                 p.Add(Slab(OnCircle(lens, 15, i * .3927f - .2f), OnCircle(lens, i % 2 == 0 ? 36 : 26, i * .3927f),
-                    OnCircle(lens, 15, i * .3927f + .2f)), Brass, i % 2 == 0 ? .5f : 0, 1);
+                    OnCircle(lens, 15, i * .3927f + .2f)), Brass + (i % 2 == 0 ? .5f : 0));
         });
-        var ring = p.Add(RoundArch(Door, 0, 38, 82), Stone, 0, 3);
-        p.Clad(ring, q => q.Y < 45 ? (q.X < Door ? 20 : 21, (int)q.Y / 9) : ((int)(Bearing(q - V(Door, 45)) / .242f), 9), 0, .3f);
-        p.Recess(RoundArch(Door, 0, 31, 76), Hold, -1, 4);
-        p.Streak(.3f, Brick);
+        var ring = p.Add(RoundArch(Door, 0, 38, 82), Stone, stands: 3);
+        p.Clad(ring, q => q.Y < 45 ? (q.X < Door ? 20 : 21, (int)q.Y / 9) : ((int)(Bearing(q - V(Door, 45)) / .242f), 9), flat: 0,
+            odd: .3f);
+        p.Recess(RoundArch(Door, 0, 31, 76), Hold - 1, deep: 4);
+        p.Streak(amount: .3f, Brick);
     }
 
     /// <summary>What carries the mirrors and the gears, which are sheets of their own.</summary>
     static Piece Posts()
     {
-        var p = Bench(-290, -120, 17);
+        var p = Bench(-290, -120, seed: 17);
         foreach (var at in GlassworksKit.Gears) p.Add(Box(at.X - 23, at.Y - 1, 47, 2), Ramp.Steel);
         foreach (var hinge in GlassworksKit.Hinge)
         {
-            p.Add(Drum(hinge.X - 2.5f, 0, 5, hinge.Y), Ramp.Steel, .5f, 2, 0);
-            for (float y = hinge.Y - 12.5f; y > 14; y -= 22) p.Add(Drum(hinge.X - 3.5f, y, 7, 3), Brass, .5f, 1, 0);
-            p.Add(Chamfer(hinge.X - 6.5f, 0, 13, 8, 4), Ramp.Steel);
+            p.AddSmooth(Drum(hinge.X - 2.5f, 0, 5, hinge.Y), Ramp.Steel + .5f, stands: 2);
+            for (float y = hinge.Y - 12.5f; y > 14; y -= 22) p.AddSmooth(Drum(hinge.X - 3.5f, y, 7, 3), Brass + .5f);
+            p.Add(Chamfer(hinge.X - 6.5f, 0, 13, 8, cut: 4), Ramp.Steel);
         }
         return p;
     }
 
     static Piece Yard()
     {
-        var p = Bench(-620, -150, 12);
-        Kiln(p, -372, 62, 186, -.5f);
+        var p = Bench(-620, -150, seed: 12);
+        Kiln(p, -372, 62, 186, shift: -.5f);
         p.Break(new Bond(7, 5).Around(Poly(-396, 170, -378, 160, -370, 142, -340, 132, -340, 190, -396, 190)), Brick);
-        p.Masonry(p.Add(Box(-320, 0, 150, 138), Brick.Stained(Soot), -.5f, 4), new(12, 5));
-        p.Clad(p.Add(RoundArch(-236, 0, 72, 136), Brick, 0),
+        p.Masonry(p.Add(Box(-320, 0, 150, 138), Brick.Stained(Soot) - .5f, stands: 4), new(12, 5));
+        p.Clad(p.Add(RoundArch(-236, 0, 72, 136), Brick),
             q => (q.Y < 64 ? 99 + (int)q.Y / 6 : (int)(Bearing(q - V(-236, 64)) * 12), 0));
-        p.Recess(RoundArch(-236, 0, 65, 129), Soot, 0, 6, () => p.Masonry(Box(-302, 0, 132, 130), new(24, 10)));
-        p.Masonry(p.Add(Box(-324, 138, 160, 6), Stone, -.5f, 5), new(20, 40));
+        p.Recess(RoundArch(-236, 0, 65, 129), Soot, deep: 6, () => p.Masonry(Box(-302, 0, 132, 130), new(24, 10)));
+        p.Masonry(p.Add(Box(-324, 138, 160, 6), Stone - .5f, stands: 5), new(20, 40));
         foreach (int x in (int[])[-322, -302, -262, -242, -222, -182])
-            p.Add(Poly(x, 144, x + 3, 151, x + 7, 157, x + 11, 151, x + 14, 144), Stone, -.5f);
-        var burst = Kiln(p, -492, 86, 228, 0);
+            p.Add(Poly(x, 144, x + 3, 151, x + 7, 157, x + 11, 151, x + 14, 144), Stone - .5f);
+        var burst = Kiln(p, -492, 86, 228, shift: 0);
         var bricks = burst.Bricks(5, 86 / 4.4f);
-        var hit = Piece.Cells(Bite(V(-496, 126), 34, 32, 5)).Select(q => bricks(V(q.X + .5f, q.Y + .5f))).ToHashSet();
-        p.Recess(Only(burst.Body, q => hit.Contains(bricks(q))).Flat(), Hold, -.5f, 6);
+        var hit = Piece.Cells(Bite(V(-496, 126), 34, 32, seed: 5)).Select(q => bricks(V(q.X + .5f, q.Y + .5f))).ToHashSet();
+        p.Recess(Only(burst.Body, q => hit.Contains(bricks(q))).Flat(), Hold - .5f, deep: 6);
         Spill(p);
         p.DarkenFoot(84);
         return p;
@@ -105,9 +106,9 @@ static partial class GlassRuin
     /// <summary>The crucible has tipped, and its colours have set in their fall.</summary>
     static void Spill(Piece p)
     {
-        p.Add(Ball(V(-494, 130), 27, 25), Tile, .5f, 3);
-        p.Add(Ball(V(-500, 126), 23, 16).Flat().Turned(V(-500, 126), -.3f), Stone, 0, 2, 2);
-        Blown(p, Ball(V(-501, 126), 19, 12).Turned(V(-500, 126), -.3f), Honey, .5f);
+        p.Add(Ball(V(-494, 130), 27, 25), Tile + .5f, stands: 3);
+        p.Add(Ball(V(-500, 126), 23, 16).Flat().Turned(V(-500, 126), -.3f), Stone, stands: 2, bevel: 2);
+        Blown(p, Ball(V(-501, 126), 19, 12).Turned(V(-500, 126), -.3f), Honey, shift: .5f);
         foreach (var (x, foot, r, glass) in ((int, int, int, Ramp)[])[(-487, -444, 6, Honey), (-514, -590, 6, Bottle),
             (-492, -478, 9, Livery), (-508, -552, 8, Cobalt), (-500, -514, 9, Honey)])
         {

@@ -12,18 +12,19 @@ static partial class GlassRuin
     static readonly Ramp Soot = DesertRamps.Umber;
     static readonly Vector2 Rose = V(232, 158), Bubble = V(642, 166);
 
-    public static readonly Sheet Works = new("glassworks", 1500, 284, 1, (750, 2), (c, _) =>
+    public static readonly Sheet Works = new("glassworks", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
         foreach (var part in (Func<Piece>[])[Floats, Blowpipe, Hall, Yard, GreatKiln, Posts, Wares]) part().Put(c, stands: 4);
         Piece.Bury(c, DesertRamps.Sand, (-748, -690, -570, 26), (-400, -350, -296, 13), (20, 80, 170, 20), (320, 400, 500, 24),
             (640, 706, 748, 15));
-        c.Lamps.Add(new(Rose, Honey[Ramp.Lit], 1.3f, 1.4f));
-        foreach (var at in (Vector2[])[V(-506, 110), V(-664, 70), V(Door, 96)]) c.Lamps.Add(new(at, Honey[Ramp.High], 1.3f, .9f));
-        c.Lamps.Add(new(Bubble, Aqua[Ramp.High], 1.3f, 1.2f));
+        c.Lamps.Add(new(Rose, Honey[Ramp.Lit], Scale: 1.3f, Power: 1.4f));
+        foreach (var at in (Vector2[])[V(-506, 110), V(-664, 70), V(Door, 96)])
+            c.Lamps.Add(new(at, Honey[Ramp.High], Scale: 1.3f, Power: .9f));
+        c.Lamps.Add(new(Bubble, Aqua[Ramp.High], Scale: 1.3f, Power: 1.2f));
     });
 
     /// <summary>What glows by night: the panes and floats, which still give the day's light, and the hot crucible.</summary>
-    public static readonly Sheet Lights = new("glassworks_lights", 1500, 284, 1, (750, 2), (c, _) =>
+    public static readonly Sheet Lights = new("glassworks_lights", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
         c.Take(Works[0], (_, _) => true);
         c.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? ramp : null);
@@ -40,27 +41,27 @@ static partial class GlassRuin
     {
         var kiln = new Spindle(V(x, 0), Spindle.Upright, .07f, 0, wide, tall * .3f, wide * .97f, tall * .52f, wide * .72f,
             tall * .72f, wide * .36f, tall * .88f, wide * .25f, tall, wide * .25f);
-        p.Clad(p.Add(kiln.Body, Brick, shift, 6, 0), kiln.Bricks(5, wide / 4.4f), 1, .1f, .5f);
+        p.Clad(p.AddSmooth(kiln.Body, Brick + shift, stands: 6), kiln.Bricks(5, wide / 4.4f), flat: 1, odd: .1f, gap: .5f);
         p.Coat(Only(kiln.Body, q => q.Y > tall * (.76f + .2f * Noise.At(q.X * .25f))), Brick.Stained(Soot));
         var bricks = kiln.Bricks(5, wide / 4.4f);
         p.Coat(Only(kiln.Patch(tall * .58f, tall * .78f), q => bricks(q) is var (u, v) && Noise.At(u * .22f + x, v * .3f) > .42f),
-            Stone, 0, Brick);
-        foreach (float u in (float[])[.3f, .66f, .8f]) p.Add(kiln.Patch(tall * u, tall * u + 3), Tile, 1, 2, 0);
+            Stone, Brick);
+        foreach (float u in (float[])[.3f, .66f, .8f]) p.AddSmooth(kiln.Patch(tall * u, tall * u + 3), Tile + 1, stands: 2);
         Frieze(p, kiln, tall * .5f, tall * .075f, shift);
         var crown = new Spindle(V(x, tall - 12), Spindle.Upright, 0, 0, wide * .26f, 7, wide * .31f, 12, wide * .31f);
-        p.Clad(p.Add(crown.Body, Stone, shift, 4), crown.Bricks(6, 8), 1);
+        p.Clad(p.Add(crown.Body, Stone + shift, stands: 4), crown.Bricks(6, 8), flat: 1);
         return kiln;
     }
 
     /// <summary>A band of glazed tiles with a row of diamonds.</summary>
     static void Frieze(Piece p, Spindle kiln, float u, float tall, float shift)
     {
-        var band = p.Add(kiln.Patch(u, u + tall), Lapis, shift + .5f, 2, 0);
-        float Diamond(Vector2 q) => MathF.Abs((MathF.Asin(kiln.Skin(q).V) * 4.5f + 20) % 1 - .5f)
-            + MathF.Abs((kiln.Skin(q).U - u) / tall - .5f);
+        var band = p.AddSmooth(kiln.Patch(u, u + tall), Lapis + (shift + .5f), stands: 2);
+        float Diamond(Vector2 q) =>
+            MathF.Abs((MathF.Asin(kiln.Skin(q).V) * 4.5f + 20) % 1 - .5f) + MathF.Abs((kiln.Skin(q).U - u) / tall - .5f);
         p.Coat(Only(band, q => Diamond(q) < .42f), Aqua);
-        p.Coat(Only(band, q => Diamond(q) < .2f), Stone, .5f);
-        foreach (float edge in (float[])[u - 3, u + tall]) p.Add(kiln.Patch(edge, edge + 3), Stone, shift, 2, 0);
+        p.Coat(Only(band, q => Diamond(q) < .2f), Stone + .5f);
+        foreach (float edge in (float[])[u - 3, u + tall]) p.AddSmooth(kiln.Patch(edge, edge + 3), Stone + shift, stands: 2);
     }
 
     /// <summary>Glass that ran down in ropes and set, each with a drop at its end.</summary>
@@ -81,8 +82,8 @@ static partial class GlassRuin
                 high = tall * (.5f + .5f * Noise.Hash(k, (int)at.X) * k / count + .03f * k);
             Form Set(Form form) => form.Turned(default, -i * .17f).Moved(at.X + i * apart, at.Y);
             var glass = k % 3 == 0 ? Cobalt : Aqua;
-            p.Add(Set(Poly(-3, -3, -4, high * .65f, 0, high, 4, high * .6f, 3, -3)), glass, -.5f, 1, 0);
-            p.Add(Set(Poly(-3, -3, -4, high * .65f, 0, high, 0, -3)), glass, 1, 0);
+            p.AddSmooth(Set(Poly(-3, -3, -4, high * .65f, 0, high, 4, high * .6f, 3, -3)), glass - .5f);
+            p.Add(Set(Poly(-3, -3, -4, high * .65f, 0, high, 0, -3)), glass + 1, stands: 0);
         }
     }
 }

@@ -11,9 +11,12 @@ static class GlassTown
     static readonly Ramp Adobe = Stone.Stained(DesertRamps.Sand), Pale = new(0xB08C80, 0xC4A08C, 0xD8B89C, 0xE8D0B0);
 
     public static readonly Sheet
-        Distant = new("glassworks_far", GlassworksKit.FarWidth, 250, 8, (120, 2), (c, i) => Skyline(i).Put(c), outlined: false),
-        Near = new("glassworks_mid", GlassworksKit.MidWidth, 160, 8, (80, 2), (c, i) => Ruin(i).Put(c), outlined: false),
-        Masks = new("glassworks_mid_fog", GlassworksKit.MidWidth, 160, 8, (80, 2), (c, i) => c.MaskOf(Near[i]), outlined: false);
+        Distant = new("glassworks_far", GlassworksKit.FarWidth, 250, frames: 8, foot: (120, 2), (c, i) => Skyline(i).Put(c),
+            outlined: false),
+        Near = new("glassworks_mid", GlassworksKit.MidWidth, 160, frames: 8, foot: (80, 2), (c, i) => Ruin(i).Put(c),
+            outlined: false),
+        Masks = new("glassworks_mid_fog", GlassworksKit.MidWidth, 160, frames: 8, foot: (80, 2), (c, i) => c.MaskOf(Near[i]),
+            outlined: false);
 
     static Piece Skyline(int i)
     {
@@ -21,7 +24,7 @@ static class GlassTown
         Stack(p, i % 2 == 0 ? 62 : -70, 130 + Noise.Hash(i, 1) * 110, Pale);
         if (i % 3 != 1) Cone(p, i % 2 == 0 ? -30 : 24, 56, 120 + Noise.Hash(i, 2) * 80, Pale);
         else Arches(p, 100, 96, Pale);
-        p.Add(DesertForms.Drift(-119, i * 9 - 30, 119, 34), Pale, .5f, 0, 0);
+        p.Mark(DesertForms.Drift(-119, i * 9 - 30, 119, 34), Pale + .5f);
         return p;
     }
 
@@ -32,7 +35,7 @@ static class GlassTown
         else if (i % 4 == 1) Arches(p, 64, 66, Adobe);
         else if (i % 4 == 2) Stack(p, 12, 120 + i * 5, Adobe);
         else GlassRuin.Flask(p, V(0, -6), 1.2f + i * .1f, (i < 4 ? Aqua : Honey).Stained(Pale), 0, 22, 50, 25, 76, 9, 110, 7);
-        p.Add(DesertForms.Drift(-79, i * 6 - 20, 79, 20), Adobe, .5f, 0, 0);
+        p.Mark(DesertForms.Drift(-79, i * 6 - 20, 79, 20), Adobe + .5f);
         return p;
     }
 
@@ -40,16 +43,16 @@ static class GlassTown
     {
         var kiln = new Spindle(V(x, 0), Spindle.Upright, .07f, 0, wide, tall * .35f, wide * .93f, tall * .72f, wide * .34f, tall,
             wide * .24f);
-        p.Clad(p.Add(kiln.Body, ramp, 0, 3, 0), kiln.Bricks(6, wide / 5), 1, .1f, .5f);
+        p.Clad(p.AddSmooth(kiln.Body, ramp, stands: 3), kiln.Bricks(6, wide / 5), flat: 1, odd: .1f, gap: .5f);
         p.Coat(kiln.Patch(tall * .48f, tall * .55f), Aqua.Stained(ramp).Stained(ramp));
-        p.Add(Drum(x - wide * .3f, tall - 7, wide * .6f, 6), ramp, .5f, 2);
+        p.Add(Drum(x - wide * .3f, tall - 7, wide * .6f, 6), ramp + .5f, stands: 2);
     }
 
     static void Stack(Piece p, float x, float tall, Ramp ramp)
     {
-        p.Add(new Spindle(V(x, 0), Spindle.Upright + .03f, 0, 0, 15, tall, 8).Body, ramp, 0, 2, 0);
+        p.AddSmooth(new Spindle(V(x, 0), Spindle.Upright + .03f, 0, 0, 15, tall, 8).Body, ramp, stands: 2);
         for (float y = 40; y < tall - 6; y += 34)
-            p.Add(Drum(x - y * .03f - 16 + y / tall * 7, y, 32 - y / tall * 14, 3), ramp, .5f, 2);
+            p.Add(Drum(x - y * .03f - 16 + y / tall * 7, y, 32 - y / tall * 14, 3), ramp + .5f, stands: 2);
         p.Break(Bite(V(x + 2, tall), 9, 10, (int)tall));
     }
 

@@ -11,23 +11,23 @@ static class HeartArms
     const int Out = 16, Loop = 24;
 
     public static readonly Sheet
-        Claw = new("plinth_claw", 48, 46, Out + Loop, (24, 0), (c, frame) => PaintClaw(c, frame)),
-        Giver = new("plinth_giver", 56, 52, Out + Loop, (28, 0), (c, frame) => PaintGiver(c, frame)),
-        Wreck = new("plinth_claw_wreck", 28, 20, 1, (14, 0), (c, _) => PaintWreck(c));
+        Claw = new("plinth_claw", 48, 46, Out + Loop, foot: (24, 0), (c, frame) => PaintClaw(c, frame)),
+        Giver = new("plinth_giver", 56, 52, Out + Loop, foot: (28, 0), (c, frame) => PaintGiver(c, frame)),
+        Wreck = new("plinth_claw_wreck", 28, 20, frames: 1, foot: (14, 0), (c, _) => PaintWreck(c));
 
     /// <summary>The arm has broken off above its cup, which is still open, with a last blue spark in it.</summary>
     static void PaintWreck(Canvas c)
     {
-        c.Paint(Capsule(V(11, 3), V(1, 3), 3.2f, 2.8f), Ramp.Hazard, 0, Join.Deep);
-        c.Paint(Ball(V(8, 3), 2.4f), Ramp.SteelDark, 0, Join.Soft);
-        c.Paint(Drum(-5, 3, 10, 4), Ramp.Steel, 0, Join.Deep);
+        c.Paint(Capsule(V(11, 3), V(1, 3), 3.2f, 2.8f), Ramp.Hazard, Join.Deep);
+        c.Paint(Ball(V(8, 3), 2.4f), Ramp.SteelDark, Join.Soft);
+        c.Paint(Drum(-5, 3, 10, 4), Ramp.Steel, Join.Deep);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Paint(Capsule(V(side * 4, 6), V(side * 8, 10), 1.5f, 1.3f), Ramp.Steel, 0, Join.Soft);
-            c.Paint(Capsule(V(side * 8, 10), V(side * 6, 16), 1.3f, .8f), Ramp.Light, 0, Join.Soft);
+            c.Paint(Capsule(V(side * 4, 6), V(side * 8, 10), 1.5f, 1.3f), Ramp.Steel, Join.Soft);
+            c.Paint(Capsule(V(side * 8, 10), V(side * 6, 16), 1.3f, .8f), Ramp.Light, Join.Soft);
         }
-        c.Paint(Ball(V(0, 9), 3.2f), Ramp.Energy, 0, Join.None);
-        c.Paint(Ball(V(0, 9.5f), 1.6f), Ramp.Energy, 2, Join.None);
+        c.Paint(Ball(V(0, 9), 3.2f), Ramp.Energy, Join.None);
+        c.Paint(Ball(V(0, 9.5f), 1.6f), Ramp.Energy + 2, Join.None);
     }
 
     /// <summary>How far the arm is out in a frame.</summary>
@@ -37,17 +37,17 @@ static class HeartArms
     {
         float reach = Reach(frame);
         Vector2 root = V(16, 7), hand = Vector2.Lerp(V(6, 13), V(-12, 29), reach), elbow = Elbow(root, hand, 15, 1);
-        c.Line(hand + V(2, -4), root + V(0, 3), Ramp.Hose, 2, 2 + 3 * reach);
-        c.Paint(Capsule(root, elbow, 3.6f, 2.8f), Ramp.Hazard, 0, Join.Deep);
-        c.Paint(Capsule(elbow, hand + V(0, -4), 2.8f, 2), Ramp.Hazard, 0, Join.Deep);
-        c.Paint(Ball(elbow, 3.4f), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Ball(elbow, 1.4f), Ramp.SteelDark, 0, Join.None);
-        c.Paint(Drum(hand.X - 4, hand.Y - 5, 8, 4), Ramp.Steel, 0, Join.Deep);
+        c.Line(hand + V(2, -4), root + V(0, 3), Ramp.Hose, tone: 2, 2 + 3 * reach);
+        c.Paint(Capsule(root, elbow, 3.6f, 2.8f), Ramp.Hazard, Join.Deep);
+        c.Paint(Capsule(elbow, hand + V(0, -4), 2.8f, 2), Ramp.Hazard, Join.Deep);
+        c.Paint(Ball(elbow, 3.4f), Ramp.Steel, Join.Deep);
+        c.Paint(Ball(elbow, 1.4f), Ramp.SteelDark, Join.None);
+        c.Paint(Drum(hand.X - 4, hand.Y - 5, 8, 4), Ramp.Steel, Join.Deep);
         float grip = frame < Out ? 3 + 2 * reach : 5 - MathF.Abs(MathF.Sin((frame - Out) * MathF.PI / 12)) * 1.6f;
         for (int side = -1; side <= 1; side += 2)
         {
-            c.Paint(Capsule(hand + V(side * 3, -2), hand + V(side * (grip + .5f), 1), 1.3f, 1), Ramp.Steel, 0, Join.Soft);
-            c.Paint(Capsule(hand + V(side * (grip + .5f), 1), hand + V(side * (grip - 1), 5), 1, .7f), Ramp.Light, 0, Join.Soft);
+            c.Paint(Capsule(hand + V(side * 3, -2), hand + V(side * (grip + .5f), 1), 1.3f, 1), Ramp.Steel, Join.Soft);
+            c.Paint(Capsule(hand + V(side * (grip + .5f), 1), hand + V(side * (grip - 1), 5), 1, .7f), Ramp.Light, Join.Soft);
         }
         Grains(c, frame, [hand, elbow, root]);
     }
@@ -56,17 +56,17 @@ static class HeartArms
     {
         float reach = Reach(frame);
         Vector2 root = V(-20, 6), cup = Vector2.Lerp(V(-7, 15), V(16, 36), reach), elbow = Elbow(root, cup + V(0, -6), 20, -1);
-        c.Paint(Capsule(root, elbow, 3.8f, 3), Ramp.Teal, 0, Join.Deep);
-        c.Paint(Capsule(elbow, cup + V(0, -7), 3, 2.4f), Ramp.Teal, 0, Join.Deep);
-        c.Paint(Ball(elbow, 3.6f), Ramp.Ivory, 1, Join.Deep);
-        c.Paint(Ball(elbow, 1.4f), Ramp.SteelDark, 0, Join.None);
+        c.Paint(Capsule(root, elbow, 3.8f, 3), Ramp.Teal, Join.Deep);
+        c.Paint(Capsule(elbow, cup + V(0, -7), 3, 2.4f), Ramp.Teal, Join.Deep);
+        c.Paint(Ball(elbow, 3.6f), Ramp.Ivory + 1, Join.Deep);
+        c.Paint(Ball(elbow, 1.4f), Ramp.SteelDark, Join.None);
 
         // A glass bulb full of energy below the cup.
-        c.Paint(Drum(cup.X - 4, cup.Y - 9, 8, 2), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Ball(cup + V(0, -4), 4.4f), Ramp.Glass, 0, Join.Deep);
+        c.Paint(Drum(cup.X - 4, cup.Y - 9, 8, 2), Ramp.Steel, Join.Deep);
+        c.Paint(Ball(cup + V(0, -4), 4.4f), Ramp.Glass, Join.Deep);
         float full = frame < Out ? reach : .75f + .25f * MathF.Cos((frame - Out) * MathF.PI / 12);
-        c.Paint(Ball(cup + V(0, -4), 3.2f).And(Box(cup.X - 5, cup.Y - 8, 10, 1 + 7 * full)), Ramp.Energy, 0, Join.None);
-        c.Paint(Drum(cup.X - 3, cup.Y - 1, 6, 2), Ramp.Light, 0, Join.Deep);
+        c.Paint(Ball(cup + V(0, -4), 3.2f).And(Box(cup.X - 5, cup.Y - 8, 10, 1 + 7 * full)), Ramp.Energy, Join.None);
+        c.Paint(Drum(cup.X - 3, cup.Y - 1, 6, 2), Ramp.Light, Join.Deep);
         Grains(c, frame, [root, elbow, cup + V(0, -8)]);
     }
 
@@ -87,8 +87,8 @@ static class HeartArms
         {
             float t = (i + (frame - Out) / 6f) / 4 % 1 * 2;
             var p = t < 1 ? Vector2.Lerp(way[0], way[1], t) : Vector2.Lerp(way[1], way[2], t - 1);
-            c.Dot(p.X, p.Y, Ramp.Energy, 4);
-            c.Dot(p.X + 1, p.Y, Ramp.Energy, 3);
+            c.Dot(p.X, p.Y, Ramp.Energy, tone: 4);
+            c.Dot(p.X + 1, p.Y, Ramp.Energy, tone: 3);
         }
     }
 }

@@ -16,8 +16,7 @@ static class HeartCracks
     public static void Paint(Canvas c, int level, int high, int frame)
     {
         List<(int X, int Y)> cracks;
-        lock (known)
-            if (!known.TryGetValue(level, out cracks!)) known[level] = cracks = Grow(level, high);
+        lock (known) if (!known.TryGetValue(level, out cracks!)) known[level] = cracks = Grow(level, high);
         int shown = Math.Min(cracks.Count, cracks.Count * frame / (Frames - 1));
         for (int i = 0; i < shown; i++)
         {
@@ -38,13 +37,14 @@ static class HeartCracks
         {
             // The first hits are far apart; later ones fill in between.
             float side = hit % 2 * 2 - 1;
-            var at = V(side * (18 + Noise.Hash(hit, level, 97) * 52), high * (.25f + .6f * Noise.Hash(hit, level, 98)));
+            var at = V(side * (18 + Noise.Hash(hit, level, seed: 97) * 52),
+                high * (.25f + .6f * Noise.Hash(hit, level, seed: 98)));
             if (HeartDome.Out(at.X, at.Y, high) > .85f) continue;
             int rays = 5 + hit % 3;
             for (int i = 0; i < rays; i++)
             {
-                float way = MathF.Tau * (i + Noise.Hash(i, hit, 99) * .7f) / rays;
-                tips.Enqueue((at, way, 26 + (int)(Noise.Hash(i, hit, 100) * 26), ++seed));
+                float way = MathF.Tau * (i + Noise.Hash(i, hit, seed: 99) * .7f) / rays;
+                tips.Enqueue((at, way, 26 + (int)(Noise.Hash(i, hit, seed: 100) * 26), ++seed));
             }
             while (tips.Count > 0 && cracks.Count < wanted)
             {
@@ -57,9 +57,9 @@ static class HeartCracks
                     else if (taken.Add(pixel)) cracks.Add(pixel);
                 }
                 if (left <= 0) continue;
-                float turn = (Noise.Hash(own, left, 101) - .5f) * 1.1f;
+                float turn = (Noise.Hash(own, left, seed: 101) - .5f) * 1.1f;
                 tips.Enqueue((p, way + turn, left, own));
-                if (Noise.Hash(own, left, 102) > .8f) tips.Enqueue((p, way - turn * 2 - .5f, left / 2, ++seed));
+                if (Noise.Hash(own, left, seed: 102) > .8f) tips.Enqueue((p, way - turn * 2 - .5f, left / 2, ++seed));
             }
         }
         return cracks;

@@ -36,13 +36,14 @@ static class HeartDome
         yield return Sheet("dome_" + level, high, 1, (c, _) => Glass(c, high, high));
         yield return Sheet($"dome_{level}_grow", high, Rise, (c, frame) => Build(c, high, frame / (Rise - 1f)));
         yield return Sheet($"dome_{level}_gas", high, Breaths, (c, frame) => Gas(c, high, frame / (float)Breaths));
-        yield return new($"dome_{level}_glow", Wide + 2 * Halo, Foot + high + Halo + 1, 1, (Wide / 2 + Halo, Foot),
+        yield return new($"dome_{level}_glow", Wide + 2 * Halo, Foot + high + Halo + 1, frames: 1, foot: (Wide / 2 + Halo, Foot),
             (c, _) => Glow(c, high), outlined: false);
-        yield return Sheet($"dome_{level}_crack", high, HeartCracks.Frames, (c, frame) => HeartCracks.Paint(c, level, high, frame));
+        yield return Sheet($"dome_{level}_crack", high, HeartCracks.Frames,
+            (c, frame) => HeartCracks.Paint(c, level, high, frame));
     }
 
     static Sheet Sheet(string name, int high, int frames, Action<Canvas, int> paint) =>
-        new(name, Wide, high + 2, frames, (Wide / 2, 0), paint, outlined: false);
+        new(name, Wide, high + 2, frames, foot: (Wide / 2, 0), paint, outlined: false);
 
     /// <summary>How far out a pixel lies: 0 in the middle, 1 on the glass.</summary>
     public static float Out(float x, float y, int high)
@@ -92,12 +93,12 @@ static class HeartDome
         {
             for (int y = edge; y < high; y++)
             {
-                if (Rim(x, y, high) && (x + y & 3) == 0) c.Dot(x, y, Ramp.Cyan, 2);
-                if (Out(x + .5f, y + .5f, high) < 1 && x % 29 == 0 && y % 4 == 0) c.Dot(x, y, Ramp.Cyan, 1);
+                if (Rim(x, y, high) && (x + y & 3) == 0) c.Dot(x, y, Ramp.Cyan, tone: 2);
+                if (Out(x + .5f, y + .5f, high) < 1 && x % 29 == 0 && y % 4 == 0) c.Dot(x, y, Ramp.Cyan, tone: 1);
             }
             if (Out(x + .5f, edge + .5f, high) >= 1) continue;
-            c.Dot(x, edge, Ramp.Energy, Noise.Hash(x, edge, 95) > .6f ? 4 : 3);
-            if (Noise.Hash(x, edge, 96) > .72f) c.Dot(x, edge - 1, Ramp.Energy, 2);
+            c.Dot(x, edge, Ramp.Energy, Noise.Hash(x, edge, seed: 95) > .6f ? 4 : 3);
+            if (Noise.Hash(x, edge, seed: 96) > .72f) c.Dot(x, edge - 1, Ramp.Energy, tone: 2);
         }
     }
 
@@ -109,8 +110,10 @@ static class HeartDome
             for (int x = -Half; x < Half; x++)
             {
                 if (Out(x + .5f, y + .5f, high) > .96f) continue;
-                float o = MathF.Sin(.09f * x - .07f * y - d) + MathF.Sin(d + .05f * x + .11f * y) + .6f * MathF.Sin(2 * d + .19f * x - .03f * y);
-                c.Dot(x, y, HeartRamps.Gas, 1 + (int)(Dither.Step(x + Half, y, Math.Clamp(o / 4.4f + .42f, 0, .99f), 2) * 2));
+                float o = MathF.Sin(.09f * x - .07f * y - d) + MathF.Sin(d + .05f * x + .11f * y)
+                    + .6f * MathF.Sin(2 * d + .19f * x - .03f * y);
+                c.Dot(x, y, HeartRamps.Gas,
+                    1 + (int)(Dither.Step(x + Half, y, Math.Clamp(o / 4.4f + .42f, 0, .99f), steps: 2) * 2));
             }
     }
 
@@ -127,7 +130,7 @@ static class HeartDome
                 bool within = y >= 0 && r < 1;
                 if (within && Rim(x, y, high)) c.Dot(x, y, HeartRamps.Edge, px < Half * .2f ? 4 : 3);
                 else if (within && Mirrored(px, py, r, spring, cap)) c.Dot(x, y, HeartRamps.Mirror, px < 0 ? 3 : 2);
-                else if (Ring(px, py, within) is { } ring) c.Dot(x, y, ring, 2);
+                else if (Ring(px, py, within) is { } ring) c.Dot(x, y, ring, tone: 2);
             }
 
         Ramp? Ring(float x, float y, bool within)

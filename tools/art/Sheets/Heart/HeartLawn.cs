@@ -10,27 +10,29 @@ static class HeartLawn
     const int Wide = TreeLawnData.W, High = 24, Grows = 32, Sways = 16;
 
     public static readonly Sheet
-        Grow = new("tree_lawn_grow", Wide, High, Grows, (Wide / 2, 0), (c, frame) => Paint(c, frame / (Grows - 1f), 0), outlined: false),
-        Sway = new("tree_lawn", Wide, High, Sways, (Wide / 2, 0), (c, frame) => Paint(c, 1, MathF.Tau * frame / Sways), outlined: false),
-        Bug = new("tree_lawn_bug", 9, 8, 4, (4, 1), (c, frame) =>
+        Grow = new("tree_lawn_grow", Wide, High, Grows, foot: (Wide / 2, 0), (c, frame) => Paint(c, frame / (Grows - 1f), 0),
+            outlined: false),
+        Sway = new("tree_lawn", Wide, High, Sways, foot: (Wide / 2, 0), (c, frame) => Paint(c, 1, MathF.Tau * frame / Sways),
+            outlined: false),
+        Bug = new("tree_lawn_bug", 9, 8, frames: 4, foot: (4, 1), (c, frame) =>
         {
-            c.Paint(Pod(V(0, 2.5f), 2.6f, 2, 2), Ramp.Valve, 0, Join.None);
-            c.Dot(-1, 3, Ramp.Hose, 0);
-            c.Dot(1, 2, Ramp.Hose, 0);
-            c.Dot(2, 2, Ramp.Hose, 1);
-            c.Dot(frame % 2 - 1, 0, Ramp.Hose, 1);
+            c.Paint(Pod(V(0, 2.5f), 2.6f, 2, boxy: 2), Ramp.Valve, Join.None);
+            c.Dot(-1, 3, Ramp.Hose, tone: 0);
+            c.Dot(1, 2, Ramp.Hose, tone: 0);
+            c.Dot(2, 2, Ramp.Hose, tone: 1);
+            c.Dot(frame % 2 - 1, 0, Ramp.Hose, tone: 1);
             if (frame < 2) return;
-            c.Line(V(0, 4), V(-3, frame == 2 ? 6 : 4), Ramp.Shine, 4);
-            c.Line(V(1, 4), V(3, frame == 2 ? 6 : 4), Ramp.Shine, 4);
+            c.Line(V(0, 4), V(-3, frame == 2 ? 6 : 4), Ramp.Shine, tone: 4);
+            c.Line(V(1, 4), V(3, frame == 2 ? 6 : 4), Ramp.Shine, tone: 4);
         }, outlined: false, half: true),
-        Bee = new("tree_lawn_bee", 9, 9, 4, (4, 3), (c, frame) =>
+        Bee = new("tree_lawn_bee", 9, 9, frames: 4, foot: (4, 3), (c, frame) =>
         {
             for (int x = -2; x <= 2; x++)
                 for (int y = 0; y < 3; y++)
                     if (Math.Abs(x) < 2 || y == 1) c.Dot(x, y, x % 2 == 0 ? Ramp.Hazard : Ramp.Hose, x % 2 == 0 ? 3 : 1);
             int up = frame % 4 is 0 or 3 ? 5 : 3;
-            c.Line(V(0, 3), V(-2, up), Ramp.Shine, 4);
-            c.Line(V(1, 3), V(2, up), Ramp.Shine, 4);
+            c.Line(V(0, 3), V(-2, up), Ramp.Shine, tone: 4);
+            c.Line(V(1, 3), V(2, up), Ramp.Shine, tone: 4);
         }, outlined: false, half: true);
 
     /// <summary>The lawn, which spreads from the trunk. A breath of wind runs through it.</summary>
@@ -42,8 +44,9 @@ static class HeartLawn
             int top = (int)MathF.Round(TreeLawnData.TOP[column] * up);
             float gust = wind == 0 ? 0 : MathF.Sin(wind - column * .09f);
             Blade(c, column, top, gust);
-            bool flowers = grown >= 1 && top > 9 && Noise.Hash(column, 0, 123) > .62f;
-            if (flowers) c.Dot(column - Wide / 2 + MathF.Round(gust * .9f), top, column % 2 == 0 ? Ramp.Ivory : Ramp.Hazard, 4);
+            bool flowers = grown >= 1 && top > 9 && Noise.Hash(column, 0, seed: 123) > .62f;
+            if (flowers)
+                c.Dot(column - Wide / 2 + MathF.Round(gust * .9f), top, column % 2 == 0 ? Ramp.Ivory : Ramp.Hazard, tone: 4);
         }
     }
 

@@ -13,9 +13,9 @@ static class HeartLift
     const int Sunk = 8;
 
     public static readonly Sheet
-        Folds = new("plinth_lift_out", 36, 50, Out, (18, 0), (c, frame) => Paint(c, frame / (Out - 1f), 0)),
-        Rises = new("plinth_lift_up", 36, 50, Up, (18, 0), (c, frame) => Paint(c, 1, Noise.Ease(frame / (Up - 1f)) * Rise)),
-        Portal = new("dome_portal", 34, 44, Cut, (17, 0), (c, frame) => Door(c, frame / (Cut - 1f)), outlined: false);
+        Folds = new("plinth_lift_out", 36, 50, Out, foot: (18, 0), (c, frame) => Paint(c, frame / (Out - 1f), 0)),
+        Rises = new("plinth_lift_up", 36, 50, Up, foot: (18, 0), (c, frame) => Paint(c, 1, Noise.Ease(frame / (Up - 1f)) * Rise)),
+        Portal = new("dome_portal", 34, 44, Cut, foot: (17, 0), (c, frame) => Door(c, frame / (Cut - 1f)), outlined: false);
 
     static void Paint(Canvas c, float wide, float up)
     {
@@ -25,13 +25,13 @@ static class HeartLift
             {
                 // Scissors: two crossed pairs of bars that straighten as it rises.
                 float from = low + up * i / 2, to = low + up * (i + 1) / 2, reach = 10 - up * .16f;
-                c.Paint(Capsule(V(-reach, from), V(reach, to), 1.2f), Ramp.Steel, -1, Join.Soft);
-                c.Paint(Capsule(V(reach, from), V(-reach, to), 1.2f), Ramp.Steel, 0, Join.Soft);
+                c.Paint(Capsule(V(-reach, from), V(reach, to), 1.2f), Ramp.Steel - 1, Join.Soft);
+                c.Paint(Capsule(V(reach, from), V(-reach, to), 1.2f), Ramp.Steel, Join.Soft);
             }
-        c.Paint(Box(-half, low - 1, half * 2, 3), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Box(-half, top, half * 2, 3), Ramp.Light, 0, Join.Deep);
+        c.Paint(Box(-half, low - 1, half * 2, 3), Ramp.SteelDark, Join.Deep);
+        c.Paint(Box(-half, top, half * 2, 3), Ramp.Light, Join.Deep);
         c.Stripes((int)-half + 1, (int)top, (int)half * 2 - 2, 1);
-        if (wide >= 1) foreach (int x in (int[])[-13, 12]) c.Dot(x, top + 1, Ramp.Green, 3);
+        if (wide >= 1) foreach (int x in (int[])[-13, 12]) c.Dot(x, top + 1, Ramp.Green, tone: 3);
     }
 
     /// <summary>A cutter goes round the arch; then the pane in it fades away.</summary>
@@ -47,10 +47,10 @@ static class HeartLift
                 float way = x < 0 ? y / 2f / high : 1 - y / 2f / high;
                 bool rim = r > .87f, cutter = way > cut - .06f && cut < 1;
                 if (rim && way <= cut) c.Dot(x, y, cutter ? Ramp.Energy : Ramp.Cyan, cutter ? 4 : 2 + (x + y & 1));
-                else if (!rim && Noise.Hash(x, y, 106) > open) c.Dot(x, y, Ramp.Pane, 5);
+                else if (!rim && Noise.Hash(x, y, seed: 106) > open) c.Dot(x, y, Ramp.Pane, tone: 5);
             }
         if (open < 1) return;
-        c.Paint(Box(-half - 2, 0, 3, 5), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Box(half - 1, 0, 3, 5), Ramp.Steel, 0, Join.Deep);
+        c.Paint(Box(-half - 2, 0, 3, 5), Ramp.Steel, Join.Deep);
+        c.Paint(Box(half - 1, 0, 3, 5), Ramp.Steel, Join.Deep);
     }
 }

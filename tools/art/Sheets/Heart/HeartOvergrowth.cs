@@ -12,10 +12,12 @@ static class HeartOvergrowth
         Sand = Drift("plinth_sand", Ramp.Dust), DesertSand = Drift("plinth_sand_desert", DesertRamps.Sand),
         Snow = Drift("plinth_sand_winter", WinterRamps.Snow),
         Turf = Drift("plinth_sand_islands", IslandsRamps.Turf), Rubble = Drift("plinth_sand_megapolis", MegapolisRamps.Concrete),
-        Creepers = new("plinth_overgrowth", Wide, 60, Frames, (Wide / 2, 0), (c, frame) => Creep(c, frame / (Frames - 1f)), outlined: false),
-        Moss = new("plinth_moss", Wide, 40, Frames, (Wide / 2, 0), (c, frame) => Grow(c, frame / (Frames - 1f)), outlined: false);
+        Creepers = new("plinth_overgrowth", Wide, 60, Frames, foot: (Wide / 2, 0), (c, frame) => Creep(c, frame / (Frames - 1f)),
+            outlined: false),
+        Moss = new("plinth_moss", Wide, 40, Frames, foot: (Wide / 2, 0), (c, frame) => Grow(c, frame / (Frames - 1f)),
+            outlined: false);
 
-    static Sheet Drift(string name, Ramp ramp) => new(name, Wide + 60, 40, Frames, (Wide / 2 + 30, 2),
+    static Sheet Drift(string name, Ramp ramp) => new(name, Wide + 60, 40, Frames, foot: (Wide / 2 + 30, 2),
         (c, frame) => Bury(c, ramp, frame / (Frames - 1f)), outlined: false);
 
     /// <summary>Diggers begin at the three places where they stand.</summary>
@@ -24,7 +26,8 @@ static class HeartOvergrowth
         float ends = Noise.Ease(Math.Clamp((126 - MathF.Abs(x)) / 46f, 0, 1));
         // The heart looks out of it, and the display where the price stands; the broken end lies deepest.
         float free = Noise.Ease(Math.Clamp((34 - x) / 40f, 0, 1)) * Noise.Ease(Math.Clamp((x + 112) / 22f, 0, 1));
-        float drift = ends * (7 + Noise.At(x * .03f, 0, 111) * 15 + Noise.At(x * .11f, 0, 112) * 3) * (1 - .66f * free);
+        float drift = ends * (7 + Noise.At(x * .03f, 0, seed: 111) * 15 + Noise.At(x * .11f, 0, seed: 112) * 3)
+            * (1 - .66f * free);
         float pits = new[] { -40, 10, 56 }.Min(at => MathF.Abs(x - at)) / 40f;
         return drift * Math.Clamp(1.08f - dug * (1.9f - Math.Min(pits, .8f)), 0, 1);
     }
@@ -40,8 +43,9 @@ static class HeartOvergrowth
                 // Light falls in at a slant, so a crest throws its shade down and to the right.
                 int from = x - (int)((high - y) * .9f);
                 float left = high - y, slope = Height(from + 3, dug) - Height(from - 3, dug);
-                int tone = left < 1.2f ? 4 : left < 2.6f ? 3 : slope + Noise.At(x * .12f, y * .4f, 113) * 1.6f < -.7f ? 1 : 2;
-                if (tone == 2 && Noise.At(x * .07f + y * .05f, y * .45f, 110) > .74f) tone = 3;
+                int tone = left < 1.2f ? 4 : left < 2.6f ? 3
+                    : slope + Noise.At(x * .12f, y * .4f, seed: 113) * 1.6f < -.7f ? 1 : 2;
+                if (tone == 2 && Noise.At(x * .07f + y * .05f, y * .45f, seed: 110) > .74f) tone = 3;
                 c.Dot(x, y, ramp, tone);
             }
         }
@@ -61,35 +65,36 @@ static class HeartOvergrowth
     /// <summary>A winding stem that hangs down from the wreck's upper edge, with leaves to both sides.</summary>
     static void Vine(Canvas c, int vine, float gone)
     {
-        int x = (int)((Noise.Hash(vine, 0, 114) - .5f) * 184), top = HeartRuin.Top(x) + (int)(Noise.Hash(vine, 1, 114) * 4) - 2;
+        int x = (int)((Noise.Hash(vine, 0, seed: 114) - .5f) * 184),
+            top = HeartRuin.Top(x) + (int)(Noise.Hash(vine, 1, seed: 114) * 4) - 2;
         if (Kept(x)) return;
-        int length = Math.Min(8 + (int)(Noise.Hash(vine, 2, 114) * 17), top - 1);
+        int length = Math.Min(8 + (int)(Noise.Hash(vine, 2, seed: 114) * 17), top - 1);
         for (int i = 0; i < length; i++)
         {
             int stem = x + (int)MathF.Round(MathF.Sin(i * .45f + vine) * 1.6f), y = top - i;
             Leaf(c, stem, y, gone, Ramp.Olive, 1 + i % 2);
-            if (Noise.Hash(vine, i, 115) > .45f)
-                Leaf(c, stem + (i % 2 * 2 - 1), y, gone, HeartRamps.Straw, 1 + (int)(Noise.Hash(vine, i, 116) * 2.4f));
+            if (Noise.Hash(vine, i, seed: 115) > .45f)
+                Leaf(c, stem + (i % 2 * 2 - 1), y, gone, HeartRamps.Straw, 1 + (int)(Noise.Hash(vine, i, seed: 116) * 2.4f));
         }
     }
 
     /// <summary>Five blades that stand on the wreck and part at their tips.</summary>
     static void Tuft(Canvas c, int tuft, float gone)
     {
-        int x = (int)((Noise.Hash(tuft, 0, 117) - .5f) * 186), low = HeartRuin.Top(x);
+        int x = (int)((Noise.Hash(tuft, 0, seed: 117) - .5f) * 186), low = HeartRuin.Top(x);
         if (Kept(x)) return;
         for (int blade = -2; blade <= 2; blade++)
-            for (int y = 0; y < 3 + Noise.Hash(tuft, blade, 118) * 6; y++)
+            for (int y = 0; y < 3 + Noise.Hash(tuft, blade, seed: 118) * 6; y++)
             {
                 bool tip = y > 3;
-                int tone = tip ? 3 : 1 + (int)(Noise.Hash(x + blade, y, 122) * 1.9f);
+                int tone = tip ? 3 : 1 + (int)(Noise.Hash(x + blade, y, seed: 122) * 1.9f);
                 Leaf(c, x + blade + (tip ? Math.Sign(blade) : 0), low + y - 1, gone, HeartRamps.Straw, tone);
             }
     }
 
     static void Leaf(Canvas c, int x, int y, float gone, Ramp ramp, int tone)
     {
-        if (Noise.Hash(x, y, 119) * .8f + .2f * (1 - y / 40f) >= gone) c.Dot(x, y, ramp, tone);
+        if (Noise.Hash(x, y, seed: 119) * .8f + .2f * (1 - y / 40f) >= gone) c.Dot(x, y, ramp, tone);
     }
 
     /// <summary>
@@ -106,14 +111,14 @@ static class HeartOvergrowth
             {
                 if (MathF.Abs(x) <= 12 || !Covered(x, y, grown) || body.Cell(x + Wide / 2, y, out _) == null) continue;
                 bool top = !Covered(x, y + 1, grown) || body.Cell(x + Wide / 2, y + 1, out _) == null;
-                int tone = top ? 3 : !Covered(x, y - 1, grown) ? 1 : Noise.Hash(x, y, 124) > .72f ? 3 : 2;
-                c.Dot(x, y, Ramp.Leaf, Noise.At(x * .2f, y * .3f, 125) > .6f ? tone - 1 : tone);
+                int tone = top ? 3 : !Covered(x, y - 1, grown) ? 1 : Noise.Hash(x, y, seed: 124) > .72f ? 3 : 2;
+                c.Dot(x, y, Ramp.Leaf, Noise.At(x * .2f, y * .3f, seed: 125) > .6f ? tone - 1 : tone);
             }
     }
 
     static bool Covered(int x, int y, float grown)
     {
         float ledge = y >= 26 ? .5f : y is >= 20 and < 23 ? .34f : y < 5 ? .3f : 0;
-        return Noise.At(x * .13f, y * .2f, 120) * .75f + Noise.Hash(x, y, 121) * .12f + ledge > 1.22f - grown * .76f;
+        return Noise.At(x * .13f, y * .2f, seed: 120) * .75f + Noise.Hash(x, y, seed: 121) * .12f + ledge > 1.22f - grown * .76f;
     }
 }

@@ -19,7 +19,7 @@ static class HeartRuin
     {
         if (x < Torn) return HeartPlinth.Deck;
         float left = Noise.Ease((97 - x) / (97f - Torn));
-        return Math.Min(6 + (int)(left * 15 + Noise.At(x * .21f, 0, 82) * 8), HeartPlinth.Deck - 1);
+        return Math.Min(6 + (int)(left * 15 + Noise.At(x * .21f, 0, seed: 82) * 8), HeartPlinth.Deck - 1);
     }
 
     public static void Paint(Canvas c)
@@ -30,21 +30,21 @@ static class HeartRuin
         {
             int top = Top(x) - 1;
             c.Tone(x, top, 1);
-            if (Noise.Hash(x, 3, 83) > .8f) for (int y = top; y > top - 5; y--) c.Tone(x, y, -1);
+            if (Noise.Hash(x, 3, seed: 83) > .8f) for (int y = top; y > top - 5; y--) c.Tone(x, y, -1);
         }
         // Bent ribs and torn cables at the broken end, and the heart with a crack through it.
         foreach (var (x, dx, up) in ((int, int, int)[])[(44, 7, 8), (63, 8, 12), (84, 5, 7)])
-            c.Paint(Capsule(V(x, Top(x) - 3), V(x + dx, Top(x) + up - 3), 1.3f, .8f), HeartRamps.Rust, 0, Join.Deep);
-        c.Line(V(46, Top(46) - 1), V(66, Top(66) - 1), Ramp.Hose, 2, 4);
-        c.Line(V(-4, 15), V(0, 9), Ramp.Hose, 0);
-        c.Line(V(0, 9), V(-2, 5), Ramp.Hose, 0);
-        c.Line(V(0, 9), V(5, 11), Ramp.Hose, 0);
+            c.Paint(Capsule(V(x, Top(x) - 3), V(x + dx, Top(x) + up - 3), 1.3f, .8f), HeartRamps.Rust, Join.Deep);
+        c.Line(V(46, Top(46) - 1), V(66, Top(66) - 1), Ramp.Hose, tone: 2, sag: 4);
+        c.Line(V(-4, 15), V(0, 9), Ramp.Hose, tone: 0);
+        c.Line(V(0, 9), V(-2, 5), Ramp.Hose, tone: 0);
+        c.Line(V(0, 9), V(5, 11), Ramp.Hose, tone: 0);
     }
 
     static Ramp? Old(int x, int y, Ramp ramp)
     {
         if (ramp.Kind == Kind.Lamp) return ramp == Ramp.Energy ? HeartRamps.Dead : Ramp.Hose;
-        bool rusty = Noise.At(x * .16f, y * .22f, 84) > (x < 16 ? .7f : .56f);
+        bool rusty = Noise.At(x * .16f, y * .22f, seed: 84) > (x < 16 ? .7f : .56f);
         if (rusty && ramp != Ramp.Soil) return HeartRamps.Rust;
         return ramp == Ramp.Light ? Ramp.Steel : ramp == Ramp.Steel ? Ramp.SteelDark : ramp;
     }
@@ -57,10 +57,11 @@ static class HeartRuin
         var whole = c.Layer();
         HeartPlinth.Paint(whole);
         whole.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? HeartRamps.Dead : ramp);
-        bool Done(int x, int y) => x < front + (Noise.Hash(x / 3, y / 3, 85) - .5f) * 14;
+        bool Done(int x, int y) => x < front + (Noise.Hash(x / 3, y / 3, seed: 85) - .5f) * 14;
         c.Take(whole, Done);
         for (int y = 1; y < 30; y++)
             for (int x = -98; x < 98; x++)
-                if (Done(x, y) && !Done(x + 1, y) && Noise.Hash(x, y, 86 + frame) > .55f && y < 28) c.Dot(x, y, Ramp.Cabin, 2 + y % 3);
+                if (Done(x, y) && !Done(x + 1, y) && Noise.Hash(x, y, 86 + frame) > .55f && y < 28)
+                    c.Dot(x, y, Ramp.Cabin, 2 + y % 3);
     }
 }

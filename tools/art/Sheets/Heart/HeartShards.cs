@@ -12,13 +12,13 @@ static class HeartShards
     const int Wide = 200, High = 34, Frames = 16;
 
     public static readonly Sheet
-        Deck = new("plinth_shards", Wide, High, Frames, (Wide / 2, 0), (c, frame) => Paint(c, frame / (Frames - 1f))),
-        Ruin = new("plinth_shards_ruin", Wide, High + HeartPlinth.Deck, Frames, (Wide / 2, HeartPlinth.Deck),
+        Deck = new("plinth_shards", Wide, High, Frames, foot: (Wide / 2, 0), (c, frame) => Paint(c, frame / (Frames - 1f))),
+        Ruin = new("plinth_shards_ruin", Wide, High + HeartPlinth.Deck, Frames, foot: (Wide / 2, HeartPlinth.Deck),
             (c, frame) => Stuck(c, frame / (Frames - 1f)));
 
     /// <summary>A splinter that stands on its broken edge.</summary>
     static void Shard(Canvas c, int i, float x, float low, float half, float lean, float tall) =>
-        c.Paint(Slab(V(x - half, low), V(x + lean, low + tall), V(x + half, low)), HeartRamps.Shard, i % 3 - 1, Join.Soft);
+        c.Paint(Slab(V(x - half, low), V(x + lean, low + tall), V(x + half, low)), HeartRamps.Shard + (i % 3 - 1), Join.Soft);
 
     static void Stuck(Canvas c, float mended)
     {
@@ -28,9 +28,9 @@ static class HeartShards
         if (weld < 70) Rib(c, V(84, -18), V(92, 8), V(80, 24));
         for (int i = 0; i < 9; i++)
         {
-            float x = 42 + Noise.Hash(i, 0, 105) * 48, low = HeartRuin.Top((int)x) - HeartPlinth.Deck - 4;
+            float x = 42 + Noise.Hash(i, 0, seed: 105) * 48, low = HeartRuin.Top((int)x) - HeartPlinth.Deck - 4;
             if (x < weld) continue;
-            Shard(c, i, x, low, 2, lean: (Noise.Hash(i, 2, 105) - .5f) * 10, tall: 5 + Noise.Hash(i, 1, 105) * 7);
+            Shard(c, i, x, low, 2, lean: (Noise.Hash(i, 2, seed: 105) - .5f) * 10, tall: 5 + Noise.Hash(i, 1, seed: 105) * 7);
         }
     }
 
@@ -38,19 +38,20 @@ static class HeartShards
     static void Rib(Canvas c, Vector2 foot, Vector2 bend, Vector2 tip)
     {
         int inward = -Math.Sign(foot.X);
-        c.Paint(Slab(foot, bend, V(bend.X + inward * 5, bend.Y - 3), V(foot.X + inward * 7, bend.Y - 12), V(foot.X + inward * 15, foot.Y)),
-            Ramp.Shine, 0, Join.None);
-        c.Paint(Horn(foot, bend, tip, 1.5f, 1.1f), Ramp.Light, 0, Join.Soft);
+        c.Paint(Slab(foot, bend, V(bend.X + inward * 5, bend.Y - 3), V(foot.X + inward * 7, bend.Y - 12),
+            V(foot.X + inward * 15, foot.Y)), Ramp.Shine, Join.None);
+        c.Paint(Horn(foot, bend, tip, 1.5f, 1.1f), Ramp.Light, Join.Soft);
     }
 
     /// <summary>The sign of the base, a sprout on a pale plate; its posts have sunk to one side.</summary>
     static void Sign(Canvas c, Vector2 foot)
     {
-        foreach (int x in (int[])[-6, 6]) c.Paint(Box(foot.X + x - 1, foot.Y - 4, 2, 14), Ramp.SteelDark, 0, Join.Soft);
-        c.Paint(Chamfer(foot.X - 12, foot.Y + 8, 24, 20, 2, 2).Turned(foot, .07f), Ramp.Teal, 0, Join.Deep);
-        c.Paint(Box(foot.X - 10, foot.Y + 10, 20, 16).Turned(foot, .07f), Ramp.Ivory, 1, Join.None);
+        foreach (int x in (int[])[-6, 6]) c.Paint(Box(foot.X + x - 1, foot.Y - 4, 2, 14), Ramp.SteelDark, Join.Soft);
+        c.Paint(Chamfer(foot.X - 12, foot.Y + 8, 24, 20, cut: 2, cutBelow: 2).Turned(foot, .07f), Ramp.Teal, Join.Deep);
+        c.Paint(Box(foot.X - 10, foot.Y + 10, 20, 16).Turned(foot, .07f), Ramp.Ivory + 1, Join.None);
         c.Stamp(foot + V(-8, 12), HeartRamps.Shoot,
-            [".........222", "22.....2222.", "2222..22221.", "12222.2221..", ".1122.211...", "....221.....", ".....1......", ".....1......",
+            [".........222", "22.....2222.", "2222..22221.", "12222.2221..", ".1122.211...", "....221.....", ".....1......",
+                ".....1......",
             ".....1......"]);
     }
 
@@ -60,17 +61,17 @@ static class HeartShards
         float broom = -94 + swept * 188;
         for (int i = 0; i < 110; i++)
         {
-            float x = (Noise.Hash(i, 0, 103) - .5f) * 178, heap = MathF.Max(0, 1 - MathF.Abs(MathF.Abs(x) - 60) / 34) * 9;
+            float x = (Noise.Hash(i, 0, seed: 103) - .5f) * 178, heap = MathF.Max(0, 1 - MathF.Abs(MathF.Abs(x) - 60) / 34) * 9;
             if (x < broom) continue;
-            float y = Noise.Hash(i, 1, 103) * heap, wide = 2 + Noise.Hash(i, 2, 103) * 5;
-            Shard(c, i, x, y, wide / 2, lean: (Noise.Hash(i, 4, 103) - .5f) * 9, tall: 3 + Noise.Hash(i, 3, 103) * 9);
+            float y = Noise.Hash(i, 1, seed: 103) * heap, wide = 2 + Noise.Hash(i, 2, seed: 103) * 5;
+            Shard(c, i, x, y, wide / 2, lean: (Noise.Hash(i, 4, seed: 103) - .5f) * 9, tall: 3 + Noise.Hash(i, 3, seed: 103) * 9);
         }
         // The broom pushes a little wave of glass before it.
         if (swept > 0)
             for (int i = 0; i < 9; i++)
             {
-                float x = broom + i, tall = 3 + Noise.Hash(i, (int)(swept * 40), 104) * 6;
-                c.Paint(Slab(V(x, 0), V(x + 1, tall), V(x + 3, 0)), HeartRamps.Shard, i % 3 - 1, Join.Soft);
+                float x = broom + i, tall = 3 + Noise.Hash(i, (int)(swept * 40), seed: 104) * 6;
+                c.Paint(Slab(V(x, 0), V(x + 1, tall), V(x + 3, 0)), HeartRamps.Shard + (i % 3 - 1), Join.Soft);
             }
     }
 }

@@ -15,7 +15,7 @@ static class HeartTree
 
     public static readonly Sheet[] Sheets = [.. Enumerable.Range(0, 6).SelectMany(Level)];
 
-    public static readonly Sheet Sprout = new("tree_sprout", 24, 30, 1, (12, 0), (c, _) =>
+    public static readonly Sheet Sprout = new("tree_sprout", 24, 30, frames: 1, foot: (12, 0), (c, _) =>
     {
         Trunk(c, Heights[0], Root(0));
         Crown(c, Heights[0], Root(0));
@@ -42,15 +42,17 @@ static class HeartTree
                 if (dry != "") c.Become((_, _, _) => HeartRamps.Straw);
             };
             yield return Stand($"tree_{level}_leaves{dry}", high, root, 1, Leafy((c, _) => Crown(c, high, root)));
-            yield return Stand($"tree_{level}_grow_leaves{dry}", next, deep, Frames, Leafy((c, frame) => Crown(c, At(frame), deep)));
-            if (level > 0 && dry == "") yield return Lean($"tree_{level}_tilt_leaves", high, (c, turn, up) => Crown(c, high, 6, turn, up));
+            yield return Stand($"tree_{level}_grow_leaves{dry}", next, deep, Frames,
+                Leafy((c, frame) => Crown(c, At(frame), deep)));
+            if (level > 0 && dry == "")
+                yield return Lean($"tree_{level}_tilt_leaves", high, (c, turn, up) => Crown(c, high, 6, turn, up));
         }
     }
 
     static Sheet Stand(string name, int high, int root, int frames, Action<Canvas, int> paint)
     {
         int half = (int)(high * .5f) + 8;
-        return new(name, half * 2, high + root + 6, frames, (half, 0), paint);
+        return new(name, half * 2, high + root + 6, frames, foot: (half, 0), paint);
     }
 
     /// <summary>
@@ -59,7 +61,7 @@ static class HeartTree
     static Sheet Lean(string name, int high, Action<Canvas, float, float> paint)
     {
         int third = (high + 40) / 2, wide = third * 3;
-        return new(name, wide, high + 30, Tilts, (wide / 2, 0), (c, frame) =>
+        return new(name, wide, high + 30, Tilts, foot: (wide / 2, 0), (c, frame) =>
         {
             float k = frame / (Tilts - 1f);
             var shifted = new Canvas(wide, high + 30, third * 2, 0);
@@ -78,8 +80,8 @@ static class HeartTree
         bool bare = pulled != null;
         if (bare)
             foreach (var (x, y) in ((float, float)[])[(-.11f, -.02f), (.1f, -.04f), (-.05f, -.08f), (.05f, -.07f)])
-                c.Paint(Capsule(foot, Put(x, y), thick * .7f, .6f), Ramp.Bark, -1);
-        if (high < 26) c.Paint(Capsule(V(0, 0), Put(0, .5f), 1.1f, .8f), Ramp.Leaf, 0);
+                c.Paint(Capsule(foot, Put(x, y), thick * .7f, .6f), Ramp.Bark - 1);
+        if (high < 26) c.Paint(Capsule(V(0, 0), Put(0, .5f), 1.1f, .8f), Ramp.Leaf);
         else
         {
             var bend = Put(-.018f, .22f);
@@ -90,7 +92,7 @@ static class HeartTree
                 c.Paint(Capsule(fork, Put(cloud.At.X, cloud.At.Y), thick * .5f, .7f), Ramp.Bark);
             for (int i = 0; i < high / 9; i++)
             {
-                var p = Put((Noise.Hash(i, 2, 91) - .5f) * .02f, .04f + Noise.Hash(i, 3, 91) * .34f);
+                var p = Put((Noise.Hash(i, 2, seed: 91) - .5f) * .02f, .04f + Noise.Hash(i, 3, seed: 91) * .34f);
                 c.Tone((int)p.X, (int)p.Y, -1);
                 c.Tone((int)p.X, (int)p.Y + 1, -1);
             }
@@ -107,8 +109,9 @@ static class HeartTree
             float size = 1.6f + high * .12f;
             var bud = foot + V(0, high * .5f);
             foreach (int side in (int[])[-1, 1])
-                c.Paint(Capsule(bud, foot + V(side * size * 1.5f, high * .5f + size), size * .5f, .6f), Ramp.Leaf, side < 0 ? 1 : 0);
-            c.Paint(Capsule(bud, foot + V(.5f, high - 1), size * .55f, .6f), Ramp.Leaf, 1);
+                c.Paint(Capsule(bud, foot + V(side * size * 1.5f, high * .5f + size), size * .5f, .6f),
+                    Ramp.Leaf + (side < 0 ? 1 : 0));
+            c.Paint(Capsule(bud, foot + V(.5f, high - 1), size * .55f, .6f), Ramp.Leaf + 1);
             return;
         }
         foreach (var cloud in Clouds(high)) Leaves(c, Turn(foot, cloud.At * high + foot, turn), cloud.R * high, cloud.Seed);
@@ -128,9 +131,12 @@ static class HeartTree
     {
         (float X, float Y, float R, int From)[] all =
         [
-            (.03f, .90f, .09f, 100), (-.17f, .87f, .09f, 112), (.2f, .85f, .095f, 120), (-.29f, .73f, .09f, 130), (.3f, .71f, .09f, 138),
-            (-.32f, .6f, .08f, 155), (.32f, .58f, .08f, 165), (-.1f, .81f, .15f, 0), (.11f, .83f, .145f, 30), (.27f, .66f, .105f, 96),
-            (-.25f, .61f, .15f, 0), (.25f, .62f, .145f, 0), (-.27f, .56f, .09f, 120), (.28f, .55f, .085f, 126), (-.13f, .55f, .1f, 104),
+            (.03f, .90f, .09f, 100), (-.17f, .87f, .09f, 112), (.2f, .85f, .095f, 120), (-.29f, .73f, .09f, 130),
+            (.3f, .71f, .09f, 138),
+            (-.32f, .6f, .08f, 155), (.32f, .58f, .08f, 165), (-.1f, .81f, .15f, 0), (.11f, .83f, .145f, 30),
+            (.27f, .66f, .105f, 96),
+            (-.25f, .61f, .15f, 0), (.25f, .62f, .145f, 0), (-.27f, .56f, .09f, 120), (.28f, .55f, .085f, 126),
+            (-.13f, .55f, .1f, 104),
             (.13f, .54f, .1f, 110), (-.08f, .72f, .11f, 90), (.1f, .71f, .105f, 100), (0, .64f, .165f, 26),
         ];
         for (int i = 0; i < all.Length; i++)
@@ -165,9 +171,9 @@ static class HeartTree
         float half = Math.Min(high * .42f, 48);
         for (int i = 0; i < half * 1.6f; i++)
         {
-            float x = (Noise.Hash(i, 0, 61) - .5f) * 2 * half, crest = 4 - x * x / 700;
-            float tall = (1.5f + Noise.Hash(i, 2, 61) * 5) * Math.Clamp(high / 60, .35f, 1);
-            c.Line(V(x, root + crest - 2), V(x + Noise.Hash(i, 1, 61) * 2, root + crest + tall), Ramp.Leaf, 1 + i % 3);
+            float x = (Noise.Hash(i, 0, seed: 61) - .5f) * 2 * half, crest = 4 - x * x / 700;
+            float tall = (1.5f + Noise.Hash(i, 2, seed: 61) * 5) * Math.Clamp(high / 60, .35f, 1);
+            c.Line(V(x, root + crest - 2), V(x + Noise.Hash(i, 1, seed: 61) * 2, root + crest + tall), Ramp.Leaf, 1 + i % 3);
         }
     }
 }

@@ -21,28 +21,29 @@ static class HeartWell
         {
             foreach (int x in Pipes)
             {
-                c.Paint(Chamfer(x - 2, -50, 8, 9, 2), Ramp.Copper, 0, Join.Deep);
-                for (int i = 0; i < 3; i++) c.Paint(Box(x - 1 + i * 2, -48, 1, 5), Ramp.Copper, -2, Join.None);
+                c.Paint(Chamfer(x - 2, -50, 8, 9, cut: 2), Ramp.Copper, Join.Deep);
+                for (int i = 0; i < 3; i++) c.Paint(Box(x - 1 + i * 2, -48, 1, 5), Ramp.Copper - 2, Join.None);
                 Pipe(c, x);
             }
         });
 
-    static Sheet Well(string name, Action<Canvas> paint) => new(name, 172, 56, 1, (86, 54), (c, _) => paint(c));
+    static Sheet Well(string name, Action<Canvas> paint) => new(name, 172, 56, frames: 1, foot: (86, 54), (c, _) => paint(c));
 
     static void Cave(Canvas c)
     {
-        var rock = Pod(V(0, -38), 80, 10, 2.2f);
-        Form cave = rock with { At = p => rock.At(p + V(0, Noise.At(p.X * .13f, 0, 50) * 4 - 2)) };
-        c.Paint(cave, Ramp.Deep, -1);
-        c.Paint(cave.And(Box(-86, -52, 172, 13)).Flat(), Ramp.Glass, -1, Join.None);
+        var rock = Pod(V(0, -38), 80, 10, boxy: 2.2f);
+        Form cave = rock with { At = p => rock.At(p + V(0, Noise.At(p.X * .13f, 0, seed: 50) * 4 - 2)) };
+        c.Paint(cave, Ramp.Deep - 1);
+        c.Paint(cave.And(Box(-86, -52, 172, 13)).Flat(), Ramp.Glass - 1, Join.None);
         for (int x = -70; x < 70; x++)
-            if (Noise.At(x * .3f, 0, 51) > .35f && cave.At(V(x, -39)) != null) c.Dot(x, -40, Ramp.Glass, x % 7 == 0 ? 4 : 3);
+            if (Noise.At(x * .3f, 0, seed: 51) > .35f && cave.At(V(x, -39)) != null)
+                c.Dot(x, -40, Ramp.Glass, x % 7 == 0 ? 4 : 3);
     }
 
     static void Pipe(Canvas c, int x)
     {
-        c.Paint(Drum(x, -44, 4, 43), Ramp.Steel, 0, Join.Deep);
+        c.Paint(Drum(x, -44, 4, 43), Ramp.Steel, Join.Deep);
         for (int y = -30; y < -3; y += 12) c.Paint(Box(x - 1, y, 6, 3), Ramp.Copper);
-        c.Dot(x + 1, -22, Ramp.Cyan, 3);
+        c.Dot(x + 1, -22, Ramp.Cyan, tone: 3);
     }
 }

@@ -12,8 +12,9 @@ static class HeartWires
     static readonly (Vector2 To, int From, float Sag)[] Ways = [(V(17, 58), 0, 9), (V(18, 82), 6, 12), (V(20, 106), 12, 15)];
 
     public static readonly Sheet
-        Lines = new("plinth_wires", Wide, High, Attach + Detach, (Wide / 2, 0), (c, frame) => Paint(c, frame, cups: false)),
-        Cups = new("plinth_wires_cups", Wide, High, Attach + Detach, (Wide / 2, 0), (c, frame) => Paint(c, frame, cups: true));
+        Lines = new("plinth_wires", Wide, High, Attach + Detach, foot: (Wide / 2, 0), (c, frame) => Paint(c, frame, cups: false)),
+        Cups = new("plinth_wires_cups", Wide, High, Attach + Detach, foot: (Wide / 2, 0),
+            (c, frame) => Paint(c, frame, cups: true));
 
     static void Paint(Canvas c, int frame, bool cups)
     {
@@ -30,16 +31,16 @@ static class HeartWires
             if (cups) Cup(c, end, grown >= 1 && fallen == 0);
             else
             {
-                c.Line(Claw, end, Ramp.Hose, 2, sag * (.4f + .6f * grown));
-                c.Line(Claw + V(0, 1), end + V(0, 1), i == 1 ? Ramp.Copper : Ramp.Steel, 3, sag * (.4f + .6f * grown));
+                c.Line(Claw, end, Ramp.Hose, tone: 2, sag * (.4f + .6f * grown));
+                c.Line(Claw + V(0, 1), end + V(0, 1), i == 1 ? Ramp.Copper : Ramp.Steel, tone: 3, sag * (.4f + .6f * grown));
             }
         }
     }
 
     static void Cup(Canvas c, Vector2 at, bool holds)
     {
-        c.Paint(Capsule(at + V(-3, 0), at, 1.5f), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Ball(at + V(1, 0), 1.6f, 3.4f), Ramp.Cloth, 0, Join.Deep);
-        if (holds) c.Dot(at.X - 2, at.Y, Ramp.Cyan, 4);
+        c.Paint(Capsule(at + V(-3, 0), at, 1.5f), Ramp.Steel, Join.Deep);
+        c.Paint(Ball(at + V(1, 0), 1.6f, 3.4f), Ramp.Cloth, Join.Deep);
+        if (holds) c.Dot(at.X - 2, at.Y, Ramp.Cyan, tone: 4);
     }
 }

@@ -27,22 +27,22 @@ static class Burrows
         Den(0, Street, FoundDens.Vault), Den(1, Street, FoundDens.Tyres), Den(2, Street, FoundDens.Pipe),
     ];
 
-    static readonly Sheet Grot = new("den_grot", 88, 52, 1, (44, 0), (c, _) => Grotto(new(c), Desert));
+    static readonly Sheet Grot = new("den_grot", 88, 52, frames: 1, foot: (44, 0), (c, _) => Grotto(new(c), Desert));
 
     static Sheet Den(int i, Land land, Action<HerdPen, Land> look) =>
-        new($"den_{i + 1}{land.Tint}", 64, 34, 1, (32, 0), (c, _) => look(new(c), land));
+        new($"den_{i + 1}{land.Tint}", 64, 34, frames: 1, foot: (32, 0), (c, _) => look(new(c), land));
 
     /// <summary>A bank of earth under turf, its doorway held by a root.</summary>
     static void Bank(HerdPen p, Land land)
     {
-        p.Grow(Egg(5, 0, 25, 30).Melt(Egg(-12, 0, 18, 14), 8), Coat(land.Earth).Spots(7, 1.2f));
+        p.Grow(Egg(5, 0, 25, 30).Melt(Egg(-12, 0, 18, 14), over: 8), Coat(land.Earth).Spots(step: 7, radius: 1.2f));
         p.Soft(Limb((-28, 4, 2), (-20, 13, 3), (-10, 23, 3.6f), (4, 28, 3.6f), (18, 26, 2.4f)),
-            Coat(land.Cover, .3f).Fur(5, 1.6f));
+            Coat(land.Cover, bright: .3f).Fur(length: 5, shag: 1.6f));
         Mouth(p, 13, 12, 23);
         p.Grow(Limb((-5, 0, 3), (0, 8, 2.2f), (2, 18, 2), (12, 24, 2.2f), (23, 19, 1.8f), (27, 8, 1.5f), (29, 0, 1.8f)),
             Coat(Hazel).Bark(2.5f));
-        p.Grow(Limb((1, 15, 1.4f), (-6, 12, 1.1f), (-11, 13, .6f)), Coat(Hazel), 3);
-        p.Stroke(Hazel, 2, (14, 22), (15, 19), (14, 17));
+        p.Grow(Limb((1, 15, 1.4f), (-6, 12, 1.1f), (-11, 13, .6f)), Coat(Hazel), root: 3);
+        p.Stroke(Hazel, tone: 2, (14, 22), (15, 19), (14, 17));
         Stones(p, land, (-22, 4), (-13, 3));
         Flower(p, -12, 26);
     }
@@ -50,13 +50,14 @@ static class Burrows
     /// <summary>A slab on standing stones.</summary>
     static void Dolmen(HerdPen p, Land land)
     {
-        var stone = Coat(land.Stone, .15f).Veins(13);
-        p.Grow(Egg(-6, 0, 24, 22), Coat(land.Earth).Spots(7, 1.2f));
+        var stone = Coat(land.Stone, bright: .15f).Veins(step: 13);
+        p.Grow(Egg(-6, 0, 24, 22), Coat(land.Earth).Spots(step: 7, radius: 1.2f));
         Mouth(p, 12, 15, 28);
         p.Grow(Shape((24, -2), (23, 12), (22, 25), (28, 25), (30, 11), (30, -2)), stone.Far());
         p.Grow(Shape((-10, -2), (-11, 10), (-8, 23), (0, 24), (2, 12), (1, -2)), stone);
         p.Grow(Shape((-17, 20), (-14, 27), (4, 30), (26, 31), (30, 27), (27, 24), (6, 23)), stone.Bright(.15f));
-        p.Soft(Limb((-15, 25, 1.8f), (-7, 28.6f, 2.2f), (8, 30.4f, 1.4f)), Coat(land.Cover, .3f).Fur(4, 1.4f));
+        p.Soft(Limb((-15, 25, 1.8f), (-7, 28.6f, 2.2f), (8, 30.4f, 1.4f)),
+            Coat(land.Cover, bright: .3f).Fur(length: 4, shag: 1.4f));
         Stones(p, land, (-16, 7), (-25, 4.6f), (-7, 3));
         Flower(p, -23, 12);
     }
@@ -64,12 +65,13 @@ static class Burrows
     /// <summary>The hollow foot of a fallen tree.</summary>
     static void Log(HerdPen p, Land land)
     {
-        var bark = Coat(Rind, .25f).Bark();
+        var bark = Coat(Rind, bright: .25f).Bark();
         p.Grow(Limb((-13, 18, 3.4f), (-17, 26, 2.2f), (-21, 30, 1.2f)), bark);
-        p.Grow(Limb((-21, 7, 9), (-4, 11, 13), (13, 14, 15.5f)), bark, 3);
-        p.Soft(Limb((-26, 13, 1.6f), (-12, 21, 2.6f), (4, 27, 2.8f), (11, 29, 2)), Coat(land.Cover, .3f).Fur(5, 1.6f));
-        p.Grow(Egg(15, 13, 15, 17), Coat(Hazel, .4f).Spots(5, .8f));
-        p.Mark(Egg(15, 12, 12.6f, 15), Coat(Cocoa, 0));
+        p.Grow(Limb((-21, 7, 9), (-4, 11, 13), (13, 14, 15.5f)), bark, root: 3);
+        p.Soft(Limb((-26, 13, 1.6f), (-12, 21, 2.6f), (4, 27, 2.8f), (11, 29, 2)),
+            Coat(land.Cover, bright: .3f).Fur(length: 5, shag: 1.6f));
+        p.Grow(Egg(15, 13, 15, 17), Coat(Hazel, bright: .4f).Spots(step: 5, radius: .8f));
+        p.Mark(Egg(15, 12, 12.6f, 15), Coat(Cocoa, bright: 0));
         Mouth(p, 14, 11, 24);
         foreach (var (x, y) in ((int, int)[])[(-11, 9), (-7, 13)]) p.Set(x, y, Honey, ".4443.", "433322", ".+++..");
         Stones(p, land, (-27, 3), (-2, 2.6f));
@@ -78,14 +80,15 @@ static class Burrows
     /// <summary>Beds of sandstone that the wind has undercut, with a drift on their back.</summary>
     static void Grotto(HerdPen p, Land land)
     {
-        p.Grow(Shape((-34, -2), (-28, 24), (-14, 42), (30, 44), (40, 34), (37, 16), (42, -2)), Coat(land.Stone, 0).Veins(14));
+        p.Grow(Shape((-34, -2), (-28, 24), (-14, 42), (30, 44), (40, 34), (37, 16), (42, -2)),
+            Coat(land.Stone, bright: 0).Veins(step: 14));
         Mouth(p, 14, 21, 39);
         (float From, float To, float Y)[] beds =
             [(-34, -10, 5), (-31, -8, 14), (-26, -8, 23), (-22, -2, 32), (-14, 36, 41), (-4, 22, 46)];
         foreach (var (from, to, y) in beds)
             p.Grow(Shape((from - 3, y - 4), (from - 1, y + 3), (from + 8, y + 4.4f), (to + 3, y + 4), (to + 5, y), (to, y - 4)),
-                Coat(y % 2 == 0 ? land.Stone : land.Cover, .1f).Veins(17));
-        p.Soft(Shape((-43, -2), (-38, 6), (-30, 13), (-22, 7), (-8, -2)), Coat(land.Cover, .4f));
+                Coat(y % 2 == 0 ? land.Stone : land.Cover, bright: .1f).Veins(step: 17));
+        p.Soft(Shape((-43, -2), (-38, 6), (-30, 13), (-22, 7), (-8, -2)), Coat(land.Cover, bright: .4f));
         Stones(p, land, (-9, 3.6f), (38, 3.6f));
         Flower(p, -19, 37);
     }

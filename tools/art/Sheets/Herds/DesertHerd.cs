@@ -7,19 +7,19 @@ namespace Tarnwel.Art;
 /// <summary>The grazers of the desert: five of the pasture, four of the dunes.</summary>
 static class DesertHerd
 {
-    static readonly Skin Pale = Coat(Cream, .45f), Dark = Coat(Cocoa, .3f);
+    static readonly Skin Pale = Coat(Cream, bright: .45f), Dark = Coat(Cocoa, bright: .3f);
 
     public static readonly HerdKind[] All =
     [
-        new("keg", 13, 42, 16, Keg),
-        new("ray", 21, 38, 8, Ray),
-        new("armadillo", 20, 32, 8, Armadillo),
-        new("fennec", 19, 42, 24, Fennec),
-        new("millipede", 31, 36, 8, Millipede),
-        new("stinger", 23, 44, 8, Stinger) { Act = "sting" },
-        new("sandfish", 25, 40, 8, Sandfish) { Under = 14 },
-        new("stilt", 21, 52, 12, Stilt) { Act = "crouch" },
-        new("cactus", 17, 52, 8, Cactus) { Under = 10, StoopFrames = 16 },
+        new("keg", Half: 13, High: 42, Stride: 16, Keg),
+        new("ray", Half: 21, High: 38, Stride: 8, Ray),
+        new("armadillo", Half: 20, High: 32, Stride: 8, Armadillo),
+        new("fennec", Half: 19, High: 42, Stride: 24, Fennec),
+        new("millipede", Half: 31, High: 36, Stride: 8, Millipede),
+        new("stinger", Half: 23, High: 44, Stride: 8, Stinger) { Act = "sting" },
+        new("sandfish", Half: 25, High: 40, Stride: 8, Sandfish) { Under = 14 },
+        new("stilt", Half: 21, High: 52, Stride: 12, Stilt) { Act = "crouch" },
+        new("cactus", Half: 17, High: 52, Stride: 8, Cactus) { Under = 10, StoopFrames = 16 },
     ];
 
     static readonly Sheet[] Sheets = [.. All.SelectMany(kind => kind.Sheets())];
@@ -27,57 +27,58 @@ static class DesertHerd
     /// <summary>A hamster grown into a barrel, with a porthole on what it has saved.</summary>
     static void Keg(HerdPen p)
     {
-        p.Leg((2, 7, 2.4f), 2, 0, 1.3f, Coat(Peach, 0), toe: 3);
-        p.Leg((-3, 7, 2.4f), -5, .5f, 1.3f, Coat(Peach), toe: 3);
+        p.Leg((2, 7, 2.4f), 2, late: 0, thin: 1.3f, Coat(Peach, bright: 0), toe: 3);
+        p.Leg((-3, 7, 2.4f), -5, late: .5f, thin: 1.3f, Coat(Peach), toe: 3);
         p.Grow(Limb((-9, 10, 1.4f), (-13, 10, 1.2f), (-13.5f, 7.5f, 1.2f)), Coat(Honey));
-        p.Grow(Egg(0, 15, 14, 11, MathF.PI / 2).Above(5).Less(Egg(0, 36, 30, 11)), Coat(Hazel, .3f));
-        foreach (int x in (int[])[-1, 1]) p.Stroke(Hazel, 1, (x * 5, 22), (x * 7.4f, 15), (x * 5, 7));
-        foreach (int y in (int[])[6, 22]) p.Soft(Limb((-8, y + 1, 1.1f), (0, y, 1.1f), (8, y + 1, 1.1f)), Coat(Slate, .3f));
-        p.Grow(Egg(0, 15.5f, 5.2f), Coat(Honey, .3f));
+        p.Grow(Egg(0, 15, 14, 11, MathF.PI / 2).Above(5).Less(Egg(0, 36, 30, 11)), Coat(Hazel, bright: .3f));
+        foreach (int x in (int[])[-1, 1]) p.Stroke(Hazel, tone: 1, (x * 5, 22), (x * 7.4f, 15), (x * 5, 7));
+        foreach (int y in (int[])[6, 22])
+            p.Soft(Limb((-8, y + 1, 1.1f), (0, y, 1.1f), (8, y + 1, 1.1f)), Coat(Slate, bright: .3f));
+        p.Grow(Egg(0, 15.5f, 5.2f), Coat(Honey, bright: .3f));
         p.Set(-4, 12, Organ, "..aaaa..", ".a!aaaa.", "a!aaa!!C", "C!!!!CCc", "cCCCC!Cc", ".cCCCCc.", "..cccc..");
-        var head = p.Head(2, 29, 3, 2);
+        var head = p.Head(2, 29, down: 3, ahead: 2);
         foreach (int x in (int[])[5, -5]) head.Grow(Egg(x, 5.4f, 2.7f), Coat(Fox));
         head.Set(-6, 5, Peach, "33", "23");
-        head.Grow(Egg(0, 0, 6.6f, 5.6f).Melt(Egg(.5f, -2.4f, 8.4f, 3.4f), 1), Coat(Fox, .35f));
-        head.Mark(Egg(1.6f, -3, 7, 2.8f).Melt(Egg(2, 0, 1.2f, 3), 1), Coat(Cream, .65f));
+        head.Grow(Egg(0, 0, 6.6f, 5.6f).Melt(Egg(.5f, -2.4f, 8.4f, 3.4f), over: 1), Coat(Fox, bright: .35f));
+        head.Mark(Egg(1.6f, -3, 7, 2.8f).Melt(Egg(2, 0, 1.2f, 3), over: 1), Coat(Cream, bright: .65f));
         head.Eye(-4, -1);
-        head.Eye(4, -1, 2);
+        head.Eye(4, -1, size: 2);
         head.Set(-5, -4, Cream, "bb....##...bb", ".....1..1....", "......11.....");
-        foreach (int x in (int[])[-6, 9]) p.Grow(Egg(x, 23, 2, 1.7f), Coat(Peach, .4f));
+        foreach (int x in (int[])[-6, 9]) p.Grow(Egg(x, 23, 2, 1.7f), Coat(Peach, bright: .4f));
     }
 
     /// <summary>A gecko with a sunrise on its back. It fans the rays to bask.</summary>
     static void Ray(HerdPen p)
     {
-        Skin skin = Coat(Jade, .25f);
-        p.Leg((-8, 6, 1.8f), -7, 0, 1, skin.Far(), toe: 2);
-        p.Leg((7, 6, 1.8f), 9, .5f, 1, skin.Far(), toe: 2);
+        Skin skin = Coat(Jade, bright: .25f);
+        p.Leg((-8, 6, 1.8f), -7, late: 0, thin: 1, skin.Far(), toe: 2);
+        p.Leg((7, 6, 1.8f), 9, late: .5f, thin: 1, skin.Far(), toe: 2);
         foreach (int i in (int[])[-3, -1, 1, 3, -4, -2, 0, 2, 4])
             p.Soft(Limb((-5.5f, 20, 2), (-5.5f, 25, 2.6f), (-5.5f, i % 2 == 0 ? 32 : 29.5f, .5f))
                 .Turned(-5.5f, 17, i * (.3f + .12f * p.Pose.Stoop + .02f * p.Pose.Sway) + .1f),
-                Coat(i % 2 == 0 ? Honey : Poppy, .45f));
-        p.Soft(Egg(-5.5f, 16, 7, 7.4f), Coat(Honey, .6f));
+                Coat(i % 2 == 0 ? Honey : Poppy, bright: .45f));
+        p.Soft(Egg(-5.5f, 16, 7, 7.4f), Coat(Honey, bright: .6f));
         p.Soft(Egg(-5.5f, 17, 4.8f), Inner);
         p.Grow(Limb((-19, 8, .8f), (-21.5f, 6, 1.1f), (-19, 3.4f, 1.5f), (-12, 6, 3), (-3, 8, 4.6f), (8, 9, 3.6f)),
-            skin.Belly(Pale, -.45f));
-        p.Leg((-8, 7, 2.6f), -9, .5f, 1, skin, 1.5f, 3);
-        p.Leg((4, 7, 2.2f), 3, 0, 1, skin, -1, 3);
-        var head = p.Head(14, 12, 6);
-        head.Grow(Egg(-.5f, 1.5f, 5.6f, 5.6f).Melt(Egg(2.5f, -1, 5.4f, 3.4f), 2), Coat(Jade, .55f), 3);
+            skin.Belly(Pale, side: -.45f));
+        p.Leg((-8, 7, 2.6f), -9, late: .5f, thin: 1, skin, bend: 1.5f, toe: 3);
+        p.Leg((4, 7, 2.2f), 3, late: 0, thin: 1, skin, bend: -1, toe: 3);
+        var head = p.Head(14, 12, down: 6);
+        head.Grow(Egg(-.5f, 1.5f, 5.6f, 5.6f).Melt(Egg(2.5f, -1, 5.4f, 3.4f), over: 2), Coat(Jade, bright: .55f), root: 3);
         head.Mark(Egg(2, -3.2f, 5, 1.5f), Pale);
-        head.Eye(-2, 0, 5);
+        head.Eye(-2, 0, size: 5);
         head.Set(-4, -3, Jade, "bb..1.......", ".....111111.", "............");
     }
 
     /// <summary>The organ is the largest in a row of gems along its shell.</summary>
     static void Armadillo(HerdPen p)
     {
-        Skin skin = Coat(Peach, .35f), shell = Coat(Clay, .3f);
-        p.Leg((-7, 6, 2), -6, 0, 1.4f, skin.Far());
-        p.Leg((6, 6, 2), 8, .5f, 1.4f, skin.Far());
-        p.Grow(Limb((-12, 7, 2.6f), (-18, 4, 1.7f), (-22, 7, .7f)), shell.Rings(3, deep: 0));
-        p.Leg((-9, 6, 2.6f), -9, .5f, 1.5f, skin, toe: 2);
-        p.Leg((3, 6, 2.4f), 2, 0, 1.5f, skin, toe: 2);
+        Skin skin = Coat(Peach, bright: .35f), shell = Coat(Clay, bright: .3f);
+        p.Leg((-7, 6, 2), -6, late: 0, thin: 1.4f, skin.Far());
+        p.Leg((6, 6, 2), 8, late: .5f, thin: 1.4f, skin.Far());
+        p.Grow(Limb((-12, 7, 2.6f), (-18, 4, 1.7f), (-22, 7, .7f)), shell.Rings(step: 3, deep: 0));
+        p.Leg((-9, 6, 2.6f), -9, late: .5f, thin: 1.5f, skin, toe: 2);
+        p.Leg((3, 6, 2.4f), 2, late: 0, thin: 1.5f, skin, toe: 2);
         p.Grow(Egg(-3, 7, 12.4f, 13).Above(6), shell.With((s, d) => MathF.Atan2(s.Lean.X, s.Lean.Y + .9f) / .27f is var band
             ? d with { Patch = (int)Math.Clamp(band + 9.4f, 7, 11), Light = d.Light + .1f } : d));
         p.Set(-4, 16, Organ, "...!...", "..!!C..", ".!!!Cc.", "C!!CCca", "CCCccca", ".Cccca.", "..+++..");
@@ -85,11 +86,11 @@ static class DesertHerd
         p.Set(-16, 11, Organ, ".!C", "!Cc", ".ca");
         p.Set(4, 14, Organ, "..!.", ".!Cc", "!Cca", ".ca.");
         p.Soft(Limb((-14, 6, 1.1f), (-3, 5, 1.1f), (9, 6, 1.1f)), Pale);
-        var head = p.Head(13, 10, 5);
-        head.Grow(Limb((1, 3, 1), (3, 8, 1.9f), (4, 11, .6f)), Coat(Peach, 0));
+        var head = p.Head(13, 10, down: 5);
+        head.Grow(Limb((1, 3, 1), (3, 8, 1.9f), (4, 11, .6f)), Coat(Peach, bright: 0));
         head.Grow(Limb((-2, 3, 1.2f), (-2.5f, 8, 2.2f), (-3, 12, .6f)), skin);
-        head.Stroke(Peach, 1, (-3, 6), (-3, 8));
-        head.Grow(Egg(0, 0, 5.2f, 4.8f).Melt(Limb((2, -1, 3), (8, -1.6f, 1.5f)), 2), Coat(Cream, .4f));
+        head.Stroke(Peach, tone: 1, (-3, 6), (-3, 8));
+        head.Grow(Egg(0, 0, 5.2f, 4.8f).Melt(Limb((2, -1, 3), (8, -1.6f, 1.5f)), over: 2), Coat(Cream, bright: .4f));
         head.Soft(Limb((-3, 4, 1.6f), (1, 4.4f, 1.4f), (5, 2, .8f)), shell);
         head.Eye(-1, -2);
         head.Set(-3, -3, Peach, "...........##", "...........#.", "bb....111....");
@@ -98,76 +99,77 @@ static class DesertHerd
     /// <summary>The organ lines its ears.</summary>
     static void Fennec(HerdPen p)
     {
-        Skin fur = Coat(Fawn, .3f), sock = fur.Tip(Pale, 6);
-        p.Leg((-5, 10, 2.2f), -8, 0, 1, fur.Far(), -1);
-        p.Leg((4, 10, 1.8f), 9, .5f, 1, fur.Far());
+        Skin fur = Coat(Fawn, bright: .3f), sock = fur.Tip(Pale, 6);
+        p.Leg((-5, 10, 2.2f), -8, late: 0, thin: 1, fur.Far(), bend: -1);
+        p.Leg((4, 10, 1.8f), 9, late: .5f, thin: 1, fur.Far());
         p.Grow(Limb((-6, 11, 1.4f), (-12, 11.5f, 3.4f), (-17, 15, 3.4f), (-19 + p.Pose.Sway * 2, 21, .6f)),
-            fur.Tip(Coat(Fox), 13, 2));
-        p.Grow(Limb((-4, 10.5f, 4), (5, 11, 4.2f)), fur.Belly(Pale, -.5f));
-        p.Leg((-5, 10, 3), -6, .5f, 1, sock, -1.5f, root: 3);
-        p.Leg((4, 9, 2.2f), 5, 0, 1, sock, root: 3);
+            fur.Tip(Coat(Fox), 13, ragged: 2));
+        p.Grow(Limb((-4, 10.5f, 4), (5, 11, 4.2f)), fur.Belly(Pale, side: -.5f));
+        p.Leg((-5, 10, 3), -6, late: .5f, thin: 1, sock, bend: -1.5f, root: 3);
+        p.Leg((4, 9, 2.2f), 5, late: 0, thin: 1, sock, root: 3);
         p.Soft(Egg(7, 11, 3, 3.6f), Pale);
-        var head = p.Head(9, 17, 10, 3);
-        Ear(head, 3, 3, -.3f + p.Pose.Sway * .08f, .85f);
-        Ear(head, -3, 2, .66f + p.Pose.Sway * .05f, 1);
-        head.Grow(Egg(0, 0, 6, 5).Melt(Limb((2, -1.5f, 2.8f), (8, -1.6f, 1.2f)), 2).Melt(Limb((-3, -2, 2), (-7, -2, .6f)), 1),
-            Coat(Fawn, .4f));
-        head.Mark(Limb((-3, -2.6f, 1.6f), (2, -3, 1.9f), (7, -2, 1)), Coat(Cream, .7f));
+        var head = p.Head(9, 17, down: 10, ahead: 3);
+        Ear(head, x: 3, 3, -.3f + p.Pose.Sway * .08f, .85f);
+        Ear(head, x: -3, 2, .66f + p.Pose.Sway * .05f, 1);
+        head.Grow(Egg(0, 0, 6, 5).Melt(Limb((2, -1.5f, 2.8f), (8, -1.6f, 1.2f)), over: 2)
+            .Melt(Limb((-3, -2, 2), (-7, -2, .6f)), over: 1), Coat(Fawn, bright: .4f));
+        head.Mark(Limb((-3, -2.6f, 1.6f), (2, -3, 1.9f), (7, -2, 1)), Coat(Cream, bright: .7f));
         head.Eye(-1, -1);
         head.Set(-3, -3, Cream, "...........##", "bb.........#.", "......111....");
     }
 
     static void Ear(HerdPen p, float x, float y, float turn, float wide)
     {
-        p.Grow(Limb((x, y, 2.6f), (x, y + 8, 5 * wide), (x, y + 17, .6f)).Turned(x, y, turn), Coat(Fawn, .5f));
+        p.Grow(Limb((x, y, 2.6f), (x, y + 8, 5 * wide), (x, y + 17, .6f)).Turned(x, y, turn), Coat(Fawn, bright: .5f));
         p.Mark(Limb((x, y + 3, 1), (x, y + 8, 3.1f * wide), (x, y + 13.5f, .6f)).Turned(x, y, turn), Inner);
     }
 
     /// <summary>A little train: a window in each carriage, the organ in the middle one, boots all along.</summary>
     static void Millipede(HerdPen p)
     {
-        p.Stroke(Cocoa, 2, (-29, 8), (-31, 11), (-31, 14));
+        p.Stroke(Cocoa, tone: 2, (-29, 8), (-31, 11), (-31, 14));
         p.Set(-32, 14, Honey, "44", "32");
         float[] heights = [7.5f, 10, 11.5f, 10.5f, 9, 9, 10, 12.5f];
         for (int i = 0; i < 8; i++)
         {
             float x = -26.5f + i * 6.25f, r = 5.4f - MathF.Abs(i - 4.4f) * .35f, y = heights[i];
             var foot = p.Foot(MathF.Round(x), i * .0625f) - new Vector2(0, p.Y);
-            p.Stroke(Cocoa, 2, (x, y - 3), (foot.X - 1, foot.Y));
+            p.Stroke(Cocoa, tone: 2, (x, y - 3), (foot.X - 1, foot.Y));
             p.Set((int)foot.X - 1, (int)foot.Y, Cream, "4..", "432");
-            p.Grow(Egg(x + 1, y + .5f, r * .95f, r), Coat(i % 2 == 0 ? Poppy : Honey, .25f));
+            p.Grow(Egg(x + 1, y + .5f, r * .95f, r), Coat(i % 2 == 0 ? Poppy : Honey, bright: .25f));
             if (i is not (0 or 4)) p.Set((int)MathF.Floor(x - 1), (int)y, Organ, "!C", "Cc");
         }
         p.Set(-4, 6, Organ, ".cCc.", "c!!Cc", "C!!!c", "cC!Cc", ".ccc.");
-        var head = p.Head(24, 17, 10, 2);
-        head.Stroke(Cocoa, 2, (-2, 5), (-3, 9), (-5, 11));
-        head.Stroke(Cocoa, 2, (2, 5), (3, 9), (5, 11));
+        var head = p.Head(24, 17, down: 10, ahead: 2);
+        head.Stroke(Cocoa, tone: 2, (-2, 5), (-3, 9), (-5, 11));
+        head.Stroke(Cocoa, tone: 2, (2, 5), (3, 9), (5, 11));
         foreach (int x in (int[])[-7, 5]) head.Set(x, 11, Honey, ".44", "443", ".32");
         head.Grow(Egg(0, 0, 6.8f, 6.4f), Coat(Poppy));
-        head.Mark(Egg(1.2f, -1, 5.6f, 5), Coat(Cream, .6f));
+        head.Mark(Egg(1.2f, -1, 5.6f, 5), Coat(Cream, bright: .6f));
         head.Eye(-3, -1);
-        head.Eye(4, -1, 2);
+        head.Eye(4, -1, size: 2);
         head.Set(-4, -4, Cream, "bb........", "....0..0..", ".....00...");
     }
 
     /// <summary>A scorpion in mittens that holds a lantern over its own head. Act raises it.</summary>
     static void Stinger(HerdPen p)
     {
-        Skin shell = Coat(Honey, .2f), mitten = Coat(Poppy, .25f);
+        Skin shell = Coat(Honey, bright: .2f), mitten = Coat(Poppy, bright: .25f);
         float up = p.Pose.Act * 8;
-        foreach (int i in (int[])[0, 1, 2]) p.Leg((-10 + i * 6, 6, 1), -14 + i * 7 + i % 2 * 4, i * .5f, .6f, Dark, -1.5f, 1);
+        foreach (int i in (int[])[0, 1, 2])
+            p.Leg((-10 + i * 6, 6, 1), -14 + i * 7 + i % 2 * 4, i * .5f, thin: .6f, Dark, bend: -1.5f, toe: 1);
         foreach (var (x, y, r) in ((float, float, float)[])[(-8, 28, 2), (-12, 28.6f, 2.4f), (-16.4f, 26, 2.6f),
-            (-19, 21.5f, 2.9f),
-            (-19, 16, 3.1f), (-16, 11, 3.4f)]) p.Soft(Egg(x, y + up * (y - 11) / 17, r), shell);
+            (-19, 21.5f, 2.9f), (-19, 16, 3.1f), (-16, 11, 3.4f)])
+            p.Soft(Egg(x, y + up * (y - 11) / 17, r), shell);
         p.Set(-2, 19 + (int)up, Cream, "....w", "..wwv", "wwvv.");
         p.Grow(Egg(-4.8f, 22.6f + up, 4.2f), Inner);
-        p.Grow(Limb((-11, 8.5f, 3.6f), (-4, 9, 5.2f), (4, 9, 5)), shell.Plates(4.5f, 1).Belly(Pale, -.55f));
+        p.Grow(Limb((-11, 8.5f, 3.6f), (-4, 9, 5.2f), (4, 9, 5)), shell.Plates(step: 4.5f, lift: 1).Belly(Pale, side: -.55f));
         Claw(p.At(19, 19 + (int)(up / 3) - p.Pose.Bob), mitten, -6, -7 - up / 3);
-        var head = p.Head(8, 11, 3);
+        var head = p.Head(8, 11, down: 3);
         head.Grow(Egg(0, 0, 6.8f, 6.2f), shell);
-        head.Mark(Egg(1.2f, -1, 5.6f, 4.6f), Coat(Cream, .6f));
+        head.Mark(Egg(1.2f, -1, 5.6f, 4.6f), Coat(Cream, bright: .6f));
         head.Eye(-3, -1);
-        head.Eye(4, -1, 2);
+        head.Eye(4, -1, size: 2);
         head.Set(-4, -4, Cream, "bb........", ".....0.0..", "......0...");
         Claw(p.At(19, 5), mitten, -11, -1);
     }
@@ -181,25 +183,25 @@ static class DesertHerd
     /// <summary>Come up for a look. The organ is the fin that shows while it swims.</summary>
     static void Sandfish(HerdPen p)
     {
-        Skin skin = Coat(Wool, .55f), fin = Coat(Poppy, .4f);
+        Skin skin = Coat(Wool, bright: .55f), fin = Coat(Poppy, bright: .4f);
         p = p.Head(0, -6, down: -6);
         float wag = p.Pose.Sway * .16f;
         p.Grow(Shape((-20, 5), (-25, 8), (-27, 15), (-21, 12), (-15, 16), (-16, 8)).Turned(-19, 6, wag), fin.Rays(.6f));
         p.Grow(Shape((3, 8), (-8, 3), (-8, 10), (-11, 16), (-3, 17), (4, 14)), Inner.Bright(.15f));
-        p.Stroke(Organ, 2, (-4, 8), (-6, 12));
-        p.Stroke(Organ, 2, (0, 11), (-2, 14));
+        p.Stroke(Organ, tone: 2, (-4, 8), (-6, 12));
+        p.Stroke(Organ, tone: 2, (0, 11), (-2, 14));
         Skin koi = new((s, light) =>
             (s.Place.X < 36 && s.Side > .2f + .6f * MathF.Sin(s.Place.X * .5f + 2) || s.Side > .8f ? fin : skin).At(s, light));
         p.Grow(Limb((-20, 7, 1.8f), (-16, 0, 2.8f), (-6, -1, 5), (5, 4, 7.4f), (14, 10, 8)), koi);
-        p.Grow(Shape((9, 6), (9, 2), (3, 0), (0, 4), (5, 6)), fin, 1);
-        p.Eye(13, 10, 5);
+        p.Grow(Shape((9, 6), (9, 2), (3, 0), (0, 4), (5, 6)), fin, root: 1);
+        p.Eye(13, 10, size: 5);
         p.Set(11, 6, Wool, "bb.........", "bb...#....#", "......####.", "...........");
     }
 
     /// <summary>A wader whose wing is the organ. Act is its crouch.</summary>
     static void Stilt(HerdPen p)
     {
-        Skin down = Coat(Wool, .45f);
+        Skin down = Coat(Wool, bright: .45f);
         p = p.At(0, (int)MathF.Round(-10 * p.Pose.Act));
         foreach (var (x, late, tone) in ((int, float, int)[])[(2, 0, 2), (-3, .5f, 3)])
         {
@@ -212,18 +214,18 @@ static class DesertHerd
         }
         foreach (int i in (int[])[0, 1, 2])
             p.Grow(Limb((-7, 21, 1.6f), (-13, 21 + i * 2.4f, 1.9f), (-19 + i * 2, 20 + i * 5, .6f)),
-                Coat(i == 1 ? Slate : Navy, .4f));
+                Coat(i == 1 ? Slate : Navy, bright: .4f));
         float bow = p.Pose.Stoop, duck = p.Pose.Act;
-        var head = p.Head(9 + (int)(3 * duck), 39 - (int)(9 * duck), 30, 6);
+        var head = p.Head(9 + (int)(3 * duck), 39 - (int)(9 * duck), down: 30, ahead: 6);
         var neck = Limb((6, 21, 3), (9 + 2 * bow, 27 - 5 * bow - 4 * duck, 2),
             (7 + 7 * bow + duck, 32 - 14 * bow - 6 * duck, 1.7f), p.To(head, 2, -1, -2 + 4 * bow));
-        p.Grow(Egg(0, 20, 9, 5.6f).Melt(neck, 2), down);
+        p.Grow(Egg(0, 20, 9, 5.6f).Melt(neck, over: 2), down);
         p.Soft(Shape((4, 20), (2, 16), (-4, 16), (-10, 21), (-2, 22.4f)), Inner);
         p.Set(-6, 18, Organ, "cc....", "..c.c.", ".....c");
-        head.Stroke(Navy, 3, (-1, 4), (-3, 7), (-6, 7));
+        head.Stroke(Navy, tone: 3, (-1, 4), (-3, 7), (-6, 7));
         head.Set(-9, 5, Honey, ".44", "443", "32.");
-        head.Grow(Limb((3, -1, 1.7f), (7, -1.6f, 1), (11, -1.5f, .5f)).Turned(0, 0, -.8f * bow), Coat(Poppy, .4f));
-        head.Mark(Egg(0, 0, 5.2f, 5), Coat(Wool, .6f));
+        head.Grow(Limb((3, -1, 1.7f), (7, -1.6f, 1), (11, -1.5f, .5f)).Turned(0, 0, -.8f * bow), Coat(Poppy, bright: .4f));
+        head.Mark(Egg(0, 0, 5.2f, 5), Coat(Wool, bright: .6f));
         head.Eye(-1, -1);
         head.Set(-3, -2, Wool, "bb");
     }
@@ -234,7 +236,7 @@ static class DesertHerd
     /// </summary>
     static void Cactus(HerdPen p)
     {
-        Skin skin = Coat(Moss, .4f);
+        Skin skin = Coat(Moss, bright: .4f);
         p = p.At(0, (int)MathF.Round(-9 * p.Pose.Stoop));
         float pace = Math.Min(1, p.Pose.Stride / 8), lean = MathF.Sin(p.Pose.Phase * MathF.Tau) * pace;
         int aside = (int)MathF.Round(2 * lean), swing = (int)MathF.Round(3 * lean);
@@ -242,7 +244,7 @@ static class DesertHerd
         {
             float lift = MathF.Round(4 * Math.Max(0, -lean * side)), x = p.Foot(side * 4, side > 0 ? 0 : .5f).X;
             var knee = (side * (4 + lift * .6f) + aside * .5f, 5 + lift * .7f, 1.7f);
-            p.Grow(Limb((side * 3 + aside, 10, 2.2f), knee, (x, 1.5f + lift, 1.2f)), Coat(Fawn, side > 0 ? .3f : .1f), 2);
+            p.Grow(Limb((side * 3 + aside, 10, 2.2f), knee, (x, 1.5f + lift, 1.2f)), Coat(Fawn, side > 0 ? .3f : .1f), root: 2);
             p.Set((int)x - 3, (int)lift - 1, Fawn, "..3443..", ".333222.", "32.2..32");
         }
         p = p.At(aside, Math.Abs(aside) / 2);
@@ -250,10 +252,10 @@ static class DesertHerd
         p.Grow(Limb((5, 16, 2.4f), (11, 17 + swing / 2, 2.6f), (13.5f, 21 + swing, 2.7f), hand), skin);
         p.Grow(Limb((-5, 13, 2.4f), (-11, 13 - swing / 2, 2.6f), (-13.5f, 16 - swing, 2.7f), (-13.5f, 19 - swing, 2.6f)), skin);
         p.Grow(Limb((0, 13, 6.6f), (0, 21, 8)), skin);
-        p.Stroke(Moss, 2, (-5, 15), (-4, 9));
-        foreach (int x in (int[])[-3, 2]) p.Stroke(Moss, 2, (x, 27), (x * 1.3f, 25));
-        p.Stroke(Moss, 2, (0, 13), (0, 8));
-        p.Stroke(Moss, 1, (4, 13), (3, 9));
+        p.Stroke(Moss, tone: 2, (-5, 15), (-4, 9));
+        foreach (int x in (int[])[-3, 2]) p.Stroke(Moss, tone: 2, (x, 27), (x * 1.3f, 25));
+        p.Stroke(Moss, tone: 2, (0, 13), (0, 8));
+        p.Stroke(Moss, tone: 1, (4, 13), (3, 9));
         foreach (var (x, y) in ((int, int)[])[(-7, 23), (-6, 16), (-3, 11), (2, 12), (13, 25 + swing), (12, 19 + swing),
             (-15, 19 - swing), (-12, 14 - swing), (4, 26)])
             p.Set(x, y, Cream, "w");

@@ -9,7 +9,8 @@ namespace Tarnwel.Art;
 /// <param name="Sway">From −1 to 1, for tails, ears and leaves.</param>
 /// <param name="Act">From 0 to 1, the kind's trick.</param>
 readonly record struct HerdPose(
-    float Phase = 0, float Stride = 0, float Stoop = 0, int Bob = 0, int Rise = 0, float Sway = 0, float Act = 0, bool Blink = false);
+    float Phase = 0, float Stride = 0, float Stoop = 0, int Bob = 0, int Rise = 0, float Sway = 0, float Act = 0,
+        bool Blink = false);
 
 /// <summary>Paints around a joint that has moved by whole pixels, so that a head keeps its face wherever it goes.</summary>
 readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0, int Y = 0)
@@ -53,7 +54,7 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
         var foot = Foot(x, late) + new Vector2(0, thin - Y);
         var knee = (new Vector2(hip.X, hip.Y) + foot) / 2 + new Vector2(bend, 0);
         var shin = Mass.Limb(hip, (knee.X, knee.Y, float.Lerp(thin, hip.R, .3f)), (foot.X, foot.Y, thin));
-        Grow(shin.Melt(Mass.Limb((foot.X, foot.Y, thin), (foot.X + toe, foot.Y, thin)), .5f), skin, root);
+        Grow(shin.Melt(Mass.Limb((foot.X, foot.Y, thin), (foot.X + toe, foot.Y, thin)), over: .5f), skin, root);
     }
 
     /// <summary>

@@ -7,14 +7,14 @@ namespace Tarnwel.Art;
 /// <summary>The grazers of the wastes: four of the pasture, four of the woods.</summary>
 static class WastesHerd
 {
-    static readonly Skin Pale = Coat(Cream, .45f), Dark = Coat(Cocoa, .3f);
+    static readonly Skin Pale = Coat(Cream, bright: .45f), Dark = Coat(Cocoa, bright: .3f);
 
     public static readonly HerdKind[] All =
     [
-        new("grazer", 15, 40, 8, Bell), new("bug", 15, 30, 8, Bug),
-        new("tripod", 15, 40, 6, Tripod), new("druse", 15, 34, 8, Druse),
-        new("climber", 15, 32, 16, Climber), new("stick", 15, 34, 8, Stick),
-        new("shroom", 15, 38, 8, Shroom), new("mosser", 15, 30, 16, Mosser),
+        new("grazer", Half: 15, High: 40, Stride: 8, Bell), new("bug", Half: 15, High: 30, Stride: 8, Bug),
+        new("tripod", Half: 15, High: 40, Stride: 6, Tripod), new("druse", Half: 15, High: 34, Stride: 8, Druse),
+        new("climber", Half: 15, High: 32, Stride: 16, Climber), new("stick", Half: 15, High: 34, Stride: 8, Stick),
+        new("shroom", Half: 15, High: 38, Stride: 8, Shroom), new("mosser", Half: 15, High: 30, Stride: 16, Mosser),
     ];
 
     static readonly Sheet[] Sheets = [.. All.SelectMany(kind => kind.Sheets())];
@@ -22,15 +22,15 @@ static class WastesHerd
     /// <summary>The organ is its clapper.</summary>
     static void Bell(HerdPen p)
     {
-        p.Leg((-7, 10, 1.3f), -8, .5f, 1, Dark, -.5f);
-        p.Leg((7, 10, 1.3f), 7, 0, 1, Dark, .5f, 2);
+        p.Leg((-7, 10, 1.3f), -8, late: .5f, thin: 1, Dark, bend: -.5f);
+        p.Leg((7, 10, 1.3f), 7, late: 0, thin: 1, Dark, bend: .5f, toe: 2);
         float swing = MathF.Round(p.Pose.Sway);
-        p.Grow(Egg(swing, 4.8f, 3.6f).Melt(Limb((swing, 6, 1), (0, 11, 1)), 1), Inner);
-        p = p.Head(0, 0, 3);
+        p.Grow(Egg(swing, 4.8f, 3.6f).Melt(Limb((swing, 6, 1), (0, 11, 1)), over: 1), Inner);
+        p = p.Head(0, 0, down: 3);
         p.Grow(Limb((0, 25, 1.6f), (0, 30, 1.2f), (-3, 33, 1.1f), (-6, 31.5f + swing, 1), (-6, 29 + swing, .8f)), Coat(Sage));
-        p.Grow(Shape((1, 27), (3, 31), (8, 31), (6, 28)), Coat(Sage), 1);
+        p.Grow(Shape((1, 27), (3, 31), (8, 31), (6, 28)), Coat(Sage), root: 1);
         p.Grow(Shape((0, 27), (5, 25.6f), (8, 21), (9, 16), (11.5f, 12.5f), (15, 10.6f), (7, 9), (-7, 9), (-15, 10.6f),
-            (-11.5f, 12.5f), (-9, 16), (-8, 21), (-5, 25.6f)), Coat(Honey, .3f));
+            (-11.5f, 12.5f), (-9, 16), (-8, 21), (-5, 25.6f)), Coat(Honey, bright: .3f));
         p.Set(-15, 8, Cream,
             "44..........................32",
             "3444..44..............33..3332",
@@ -47,54 +47,55 @@ static class WastesHerd
     /// <summary>A weevil that carries its nose like a trumpet. The organ is its belly.</summary>
     static void Bug(HerdPen p)
     {
-        foreach (int i in (int[])[0, 1, 2]) p.Leg((-9 + i * 6, 5, .9f), -10 + i * 7 + i % 2 * 3, i * .5f, .6f, Dark, -1);
-        p.Grow(Egg(-2.5f, 7, 8, 4).Melt(Egg(-1, 6, 3), 1), Inner.Bright(.3f).Rings(3.4f, deep: 0));
-        p.Grow(Shape((4, 11), (-4, 9.4f), (-14, 7), (-14, 13), (-9, 19), (-1, 19.6f), (4, 16)), Coat(Jade, .15f).Wet());
-        p.Stroke(Honey, 3, (2, 11), (-4, 10), (-13, 8));
+        foreach (int i in (int[])[0, 1, 2])
+            p.Leg((-9 + i * 6, 5, .9f), -10 + i * 7 + i % 2 * 3, i * .5f, thin: .6f, Dark, bend: -1);
+        p.Grow(Egg(-2.5f, 7, 8, 4).Melt(Egg(-1, 6, 3), over: 1), Inner.Bright(.3f).Rings(step: 3.4f, deep: 0));
+        p.Grow(Shape((4, 11), (-4, 9.4f), (-14, 7), (-14, 13), (-9, 19), (-1, 19.6f), (4, 16)), Coat(Jade, bright: .15f).Wet());
+        p.Stroke(Honey, tone: 3, (2, 11), (-4, 10), (-13, 8));
         foreach (var (x, y) in ((int, int)[])[(-11, 11), (-6, 12), (-2, 15)]) p.Set(x, y, Honey, "44", "32");
-        var head = p.Head(7, 11, 3);
+        var head = p.Head(7, 11, down: 3);
         float dip = p.Pose.Stoop;
-        head.Stroke(Cocoa, 2, (-1, 5), (-1, 9), (-3, 11));
-        head.Stroke(Cocoa, 2, (2, 5), (3, 8), (5, 10));
+        head.Stroke(Cocoa, tone: 2, (-1, 5), (-1, 9), (-3, 11));
+        head.Stroke(Cocoa, tone: 2, (2, 5), (3, 8), (5, 10));
         foreach (var (x, y) in ((int, int)[])[(-5, 10), (5, 9)]) head.Set(x, y, Poppy, ".44", "443", ".32");
         var nose = Limb((2, -1, 2.4f), (7, -3 + dip, 1.3f), (9.5f, -1 - 3 * dip, 1.1f), (9.5f + dip, 2 - 8.5f * dip, 1.5f));
-        head.Grow(Egg(0, 0, 5.4f, 5.2f).Melt(nose, 1), Pale);
-        head.Eye(-1, -1, 5);
+        head.Grow(Egg(0, 0, 5.4f, 5.2f).Melt(nose, over: 1), Pale);
+        head.Eye(-1, -1, size: 5);
         head.Set(-3, -3, Cream, "bb....", "....1.");
     }
 
     /// <summary>A lamb's cloud on three legs, with a lantern between them.</summary>
     static void Tripod(HerdPen p)
     {
-        p.Leg((-3, 19, 1), -6, .66f, .7f, Dark, -1);
-        p.Leg((-7, 20, 1.4f), -15, 0, .9f, Dark, -2);
-        p.Leg((4, 19, 1.4f), 11, .33f, .9f, Dark, 2.5f);
-        p.Stroke(Organ, 2, (0, 17), (0, 12));
-        p.Grow(Egg(.5f, 9, 3.4f).Melt(Limb((.5f, 10, 2), (.5f, 13, .6f)), 1), Inner);
+        p.Leg((-3, 19, 1), -6, late: .66f, thin: .7f, Dark, bend: -1);
+        p.Leg((-7, 20, 1.4f), -15, late: 0, thin: .9f, Dark, bend: -2);
+        p.Leg((4, 19, 1.4f), 11, late: .33f, thin: .9f, Dark, bend: 2.5f);
+        p.Stroke(Organ, tone: 2, (0, 17), (0, 12));
+        p.Grow(Egg(.5f, 9, 3.4f).Melt(Limb((.5f, 10, 2), (.5f, 13, .6f)), over: 1), Inner);
         foreach (var (x, y, r) in ((int, float, float)[])[(-13, 27, 2.2f), (2, 20, 3.6f), (-4, 19.6f, 3.6f), (3, 28, 3.8f),
-            (-2, 30, 3.8f), (-7, 28, 3.6f), (-8, 23, 3.8f)]) p.Soft(Egg(x, y, r), Coat(Wool, .35f));
-        p.Mark(Egg(-2, 24.5f, 5, 4), Coat(Wool, .6f));
-        var head = p.Head(8, 24, 17, 5);
-        p.Soft(Limb((5, 23, 3), p.To(head, 2.6f, -1, 2)), Coat(Wool, .4f));
-        head.Grow(Limb((3, 2, 1), (6, 2.5f, 1.5f), (8, 1.5f, .8f)), Coat(Peach, 0));
-        head.Grow(Egg(.4f, -.6f, 6, 5.4f), Coat(Peach, .65f));
+            (-2, 30, 3.8f), (-7, 28, 3.6f), (-8, 23, 3.8f)]) p.Soft(Egg(x, y, r), Coat(Wool, bright: .35f));
+        p.Mark(Egg(-2, 24.5f, 5, 4), Coat(Wool, bright: .6f));
+        var head = p.Head(8, 24, down: 17, ahead: 5);
+        p.Soft(Limb((5, 23, 3), p.To(head, 2.6f, -1, 2)), Coat(Wool, bright: .4f));
+        head.Grow(Limb((3, 2, 1), (6, 2.5f, 1.5f), (8, 1.5f, .8f)), Coat(Peach, bright: 0));
+        head.Grow(Egg(.4f, -.6f, 6, 5.4f), Coat(Peach, bright: .65f));
         head.Grow(Limb((-5, 2, 1), (-8, .5f, 1.9f), (-10, -1.5f, 1)), Coat(Peach));
-        foreach (int x in (int[])[2, -2]) head.Soft(Egg(x, 5.4f, 2.8f, 2.3f), Coat(Wool, .55f));
+        foreach (int x in (int[])[2, -2]) head.Soft(Egg(x, 5.4f, 2.8f, 2.3f), Coat(Wool, bright: .55f));
         head.Eye(-3, -2);
-        head.Eye(3, -2, 2);
+        head.Eye(3, -2, size: 2);
         head.Set(0, -4, Peach, "0..0", ".00.");
     }
 
     /// <summary>A tortoise whose shell has burst into crystals.</summary>
     static void Druse(HerdPen p)
     {
-        Skin skin = Coat(Sage, .3f);
-        p.Leg((-6, 6, 2), -6, 0, 1.8f, skin.Far());
-        p.Leg((5, 6, 2), 5, .5f, 1.8f, skin.Far());
+        Skin skin = Coat(Sage, bright: .3f);
+        p.Leg((-6, 6, 2), -6, late: 0, thin: 1.8f, skin.Far());
+        p.Leg((5, 6, 2), 5, late: .5f, thin: 1.8f, skin.Far());
         p.Grow(Limb((-11, 6, 1.8f), (-16, 5, .6f)), skin);
-        p.Leg((-9, 6, 2.6f), -9, .5f, 2, skin);
-        p.Leg((1, 6, 2.6f), 1, 0, 2, skin);
-        p.Grow(Egg(-3, 6, 10.6f, 9.6f).Above(6), Coat(Slate, .25f).Veins(7));
+        p.Leg((-9, 6, 2.6f), -9, late: .5f, thin: 2, skin);
+        p.Leg((1, 6, 2.6f), 1, late: 0, thin: 2, skin);
+        p.Grow(Egg(-3, 6, 10.6f, 9.6f).Above(6), Coat(Slate, bright: .25f).Veins(step: 7));
         p.Soft(Limb((-13, 6.4f, 1.2f), (-3, 5.4f, 1.3f), (6, 6.6f, 1.2f)), Pale);
         p.Set(-14, 12, Organ,
             "..........!..........",
@@ -112,9 +113,9 @@ static class WastesHerd
             "....CcaCCca!Ccaca....",
             ".....++aaa+CCca+.....",
             "...........+++.......");
-        var head = p.Head(11, 13, 8, 2);
+        var head = p.Head(11, 13, down: 8, ahead: 2);
         p.Grow(Limb((7, 7, 2.2f), p.To(head, 2.4f, -1, -1)), skin);
-        head.Grow(Egg(0, 0, 4.8f, 4.6f).Melt(Egg(2.5f, -1.2f, 3.4f, 2.8f), 1), Coat(Sage, .55f));
+        head.Grow(Egg(0, 0, 4.8f, 4.6f).Melt(Egg(2.5f, -1.2f, 3.4f, 2.8f), over: 1), Coat(Sage, bright: .55f));
         head.Eye(-1, -1);
         head.Set(-3, -3, Sage, "bb..1....", ".....111.");
     }
@@ -122,84 +123,84 @@ static class WastesHerd
     /// <summary>A climber, whose ringed tail curls around the organ as around a fruit.</summary>
     static void Climber(HerdPen p)
     {
-        Skin fur = Coat(Fox, .25f), ringed = new((s, light) => (s.Place.X % 6.4f > 3.8f ? Pale : fur).At(s, light));
-        p.Leg((-3, 7, 1.4f), -6, 0, .9f, Coat(Fox, 0), toe: 0);
-        p.Leg((5, 7, 1.4f), 8, .5f, .9f, Coat(Fox, 0), toe: 0);
+        Skin fur = Coat(Fox, bright: .25f), ringed = new((s, light) => (s.Place.X % 6.4f > 3.8f ? Pale : fur).At(s, light));
+        p.Leg((-3, 7, 1.4f), -6, late: 0, thin: .9f, Coat(Fox, bright: 0), toe: 0);
+        p.Leg((5, 7, 1.4f), 8, late: .5f, thin: .9f, Coat(Fox, bright: 0), toe: 0);
         p.Grow(Egg(-8, 17, 3.8f), Inner);
         p.Grow(Limb((-5, 8, 1.6f), (-11, 10, 2), (-14.5f, 16, 2.4f), (-12, 23, 2.5f), (-6, 24, 2), (-3, 21, .9f)), ringed);
-        p.Grow(Limb((-3, 8.5f, 3.6f), (5, 8.6f, 3.4f)), fur.Belly(Pale, -.5f));
-        p.Leg((-4, 7, 2.8f), -4, .5f, 1, fur.Tip(Dark, 5), 1, root: 3);
-        p.Leg((5, 7, 2), 6, 0, 1, fur.Tip(Dark, 3), root: 3);
-        var head = p.Head(8, 14, 8, 3);
+        p.Grow(Limb((-3, 8.5f, 3.6f), (5, 8.6f, 3.4f)), fur.Belly(Pale, side: -.5f));
+        p.Leg((-4, 7, 2.8f), -4, late: .5f, thin: 1, fur.Tip(Dark, 5), bend: 1, root: 3);
+        p.Leg((5, 7, 2), 6, late: 0, thin: 1, fur.Tip(Dark, 3), root: 3);
+        var head = p.Head(8, 14, down: 8, ahead: 3);
         head.Grow(Shape((1, 4), (5, 9), (7, 6), (5, 2)), Pale);
         head.Grow(Shape((-5, 1), (-7, 6), (-5, 9), (0, 4)), Pale);
-        head.Grow(Egg(0, 0, 6.4f, 5.2f), Coat(Fox, .35f));
-        head.Mark(Egg(-2, -1.4f, 4, 3.4f).Melt(Egg(4, -1.6f, 3.4f, 3.2f), 1), Coat(Cream, .65f));
+        head.Grow(Egg(0, 0, 6.4f, 5.2f), Coat(Fox, bright: .35f));
+        head.Mark(Egg(-2, -1.4f, 4, 3.4f).Melt(Egg(4, -1.6f, 3.4f, 3.2f), over: 1), Coat(Cream, bright: .65f));
         head.Set(-5, 4, Cocoa, "2.", "22");
         head.Eye(-3, -2);
-        head.Eye(4, -2, 2);
+        head.Eye(4, -2, size: 2);
         head.Set(2, -4, Cream, "##", "1.");
     }
 
     /// <summary>A twig with one living leaf. The organ shines through a split in its bark.</summary>
     static void Stick(HerdPen p)
     {
-        Skin wood = Coat(Hazel, .3f);
+        Skin wood = Coat(Hazel, bright: .3f);
         foreach (var (x, to, late) in ((int, int, float)[])[(-6, -12, .5f), (-1, -3, 0), (6, 11, .5f)])
         {
             var foot = p.Foot(to, late) - new Vector2(0, p.Y);
             p.Grow(Leg((x, 9, .9f), (to + (to - x) * .2f, 6 + foot.Y, 1), (foot.X, foot.Y + .5f, .6f)), Dark);
         }
         p.Grow(Limb((-7, 11, 1.2f), (-6, 16, .9f), (-8, 19, .6f)), wood);
-        p.Grow(Shape((-6, 16), (-5, 21), (1, 23), (-1, 18)), Coat(Moss, .35f));
-        var head = p.Head(11, 18, 12, 3);
+        p.Grow(Shape((-6, 16), (-5, 21), (1, 23), (-1, 18)), Coat(Moss, bright: .35f));
+        var head = p.Head(11, 18, down: 12, ahead: 3);
         p.Grow(Leg((-17, 15, 1.2f), (-10, 10, 2.2f), (-3, 9, 2.6f), (6, 9.5f, 2.6f), p.To(head, 1.8f, -1, -2)), wood);
-        p.Grow(Egg(1, 9, 5.6f, 3.8f), wood, 30);
+        p.Grow(Egg(1, 9, 5.6f, 3.8f), wood, root: 30);
         p.Set(-3, 7, Hazel, "..aaaa..", "acC!!Cca", "aCC!!Cca", ".accCca.");
-        head.Stroke(Hazel, 2, (-2, 3), (-3, 7), (-5, 10));
-        head.Stroke(Hazel, 2, (1, 3), (3, 7), (3, 10));
+        head.Stroke(Hazel, tone: 2, (-2, 3), (-3, 7), (-5, 10));
+        head.Stroke(Hazel, tone: 2, (1, 3), (3, 7), (3, 10));
         head.Set(3, 7, Moss, "..44", ".433", "2.2.");
-        head.Grow(Egg(.5f, 0, 6, 4.6f), Coat(Fawn, .5f));
+        head.Grow(Egg(.5f, 0, 6, 4.6f), Coat(Fawn, bright: .5f));
         head.Eye(-3, -1);
-        head.Eye(3, -1, 2);
+        head.Eye(3, -1, size: 2);
         head.Set(-4, -3, Fawn, "bb..1..1", ".....11.");
     }
 
     /// <summary>The organ is the frill around its stem.</summary>
     static void Shroom(HerdPen p)
     {
-        p.Leg((2, 4, 2), 2, 0, 1.5f, Coat(Hazel, 0), toe: 2);
-        p.Leg((-3, 4, 2), -3, .5f, 1.5f, Coat(Hazel), toe: 2);
+        p.Leg((2, 4, 2), 2, late: 0, thin: 1.5f, Coat(Hazel, bright: 0), toe: 2);
+        p.Leg((-3, 4, 2), -3, late: .5f, thin: 1.5f, Coat(Hazel), toe: 2);
         p.Grow(Egg(0, 7, 6.4f, 4.4f), Pale);
         p.Set(-8, 8, Organ, "..cCCC!!!!CCCc..", ".cCC!!!!!!!CCCc.", "cCCcC!Cc!!CcCCcc", ".cc.cCc.cCc.cc..");
-        var head = p.Head(0, 17, 1);
-        head.Grow(Egg(-1, 5, 12.6f, 3, .14f), Coat(Fawn, 0));
-        head.Mark(Egg(.5f, -.6f, 7.2f, 6.2f).Above(-6), Coat(Cream, .6f));
-        head.Grow(Shape((-15, 3), (-11, 10), (-3, 15), (6, 14), (13, 7), (6, 5.6f), (-4, 4.6f)), Coat(Poppy, .15f));
+        var head = p.Head(0, 17, down: 1);
+        head.Grow(Egg(-1, 5, 12.6f, 3, turn: .14f), Coat(Fawn, bright: 0));
+        head.Mark(Egg(.5f, -.6f, 7.2f, 6.2f).Above(-6), Coat(Cream, bright: .6f));
+        head.Grow(Shape((-15, 3), (-11, 10), (-3, 15), (6, 14), (13, 7), (6, 5.6f), (-4, 4.6f)), Coat(Poppy, bright: .15f));
         head.Set(-11, 6, Cream, "........www..........", ".......wwwww.........", "........vvv.....ww...",
             "..ww...........wwww..", ".wwww...........vv...", ".wwv......ww.........", "..........vv.........");
         head.Eye(-4, -2);
-        head.Eye(3, -2, 3);
+        head.Eye(3, -2, size: 3);
         head.Set(-6, -4, Cream, "bb....0..0.bb", ".......00....");
     }
 
     /// <summary>A grazer that wears the moss which it eats. The organ winds on its flank like a young fern.</summary>
     static void Mosser(HerdPen p)
     {
-        Skin fur = Coat(Hazel, .35f);
-        p.Leg((-7, 6, 2), -9, 0, 1.3f, Coat(Hazel, 0), toe: 0);
-        p.Leg((2, 6, 2), 5, .5f, 1.3f, Coat(Hazel, 0), toe: 0);
+        Skin fur = Coat(Hazel, bright: .35f);
+        p.Leg((-7, 6, 2), -9, late: 0, thin: 1.3f, Coat(Hazel, bright: 0), toe: 0);
+        p.Leg((2, 6, 2), 5, late: .5f, thin: 1.3f, Coat(Hazel, bright: 0), toe: 0);
         p.Grow(Egg(-4, 10.6f, 11, 6.8f), fur);
-        p.Leg((-10, 7, 3), -8, .5f, 1.6f, fur, root: 4);
-        p.Leg((4, 6, 2.4f), 2, 0, 1.6f, fur, root: 4);
+        p.Leg((-10, 7, 3), -8, late: .5f, thin: 1.6f, fur, root: 4);
+        p.Leg((4, 6, 2.4f), 2, late: 0, thin: 1.6f, fur, root: 4);
         p.Set(-6, 5, Hazel, "..cCCc..", ".C!!!!C.", "c!caCC!c", "C!a!!a!c", "c!acC!C.", ".cCaac..");
         foreach (var (x, y, r) in ((int, int, float)[])[(-13, 12, 3), (3, 16, 3.4f), (-2, 17, 4.4f), (-9, 16, 4.4f)])
-            p.Soft(Egg(x, y, r, r * .85f), Coat(Moss).Fur(4, 1.4f));
+            p.Soft(Egg(x, y, r, r * .85f), Coat(Moss).Fur(length: 4, shag: 1.4f));
         p.Set(-11, 19, Honey, "..w...........", ".w3w..........", "..w...........", "..v...........");
         p.Set(-2, 20, Poppy, ".43.", "4w32", ".v..");
-        var head = p.Head(9, 11, 4, 1);
+        var head = p.Head(9, 11, down: 4, ahead: 1);
         head.Grow(Egg(-2, 6, 2.2f), Coat(Fawn));
-        head.Grow(Egg(-.5f, 0, 5, 5.2f).Melt(Egg(3.5f, -1, 4, 3.8f), 2), Coat(Fawn, .2f));
+        head.Grow(Egg(-.5f, 0, 5, 5.2f).Melt(Egg(3.5f, -1, 4, 3.8f), over: 2), Coat(Fawn, bright: .2f));
         head.Mark(Egg(4.6f, -1.6f, 3, 3), Pale);
         head.Eye(-2, -1);
         head.Set(3, -4, Cream, "..###", "...#.", "...1.", "111..");

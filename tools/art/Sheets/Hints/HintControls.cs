@@ -31,24 +31,25 @@ static class HintControls
         foreach (int side in (int[])[-1, 1])
         {
             var sign = letters ? Text(side < 0 ? "A" : "D", side * 10, 13) : Arrow(side * 10, 16, 0, side);
-            Key(c, Chamfer(side * 10 - 9, 7, 18, 18, 2, 2), pressed: frame / 2 == (side + 1) / 2, sign);
+            Key(c, Chamfer(side * 10 - 9, 7, 18, 18, cut: 2, cutBelow: 2), pressed: frame / 2 == (side + 1) / 2, sign);
         }
         Fill(c, Chevron(Sway(frame) * 5, 32, Math.Sign(Sway(frame))), Line);
     }
 
     public static void Down(Canvas c, int frame, bool letter) =>
-        Key(c, Chamfer(-12, 7, 24, 24, 2, 2), frame >= 2, letter ? Text("S", 0, 16) : Arrow(0, 19, 2, 1, down: true));
+        Key(c, Chamfer(-12, 7, 24, 24, cut: 2, cutBelow: 2), frame >= 2,
+            letter ? Text("S", 0, 16) : Arrow(0, 19, 2, 1, down: true));
 
     public static void Shift(Canvas c, int frame)
     {
-        Key(c, Chamfer(-19, 7, 38, 16, 2, 2), frame > 0, Text("SHIFT", 0, 11));
+        Key(c, Chamfer(-19, 7, 38, 16, cut: 2, cutBelow: 2), frame > 0, Text("SHIFT", 0, 11));
         Rush(c, frame);
     }
 
     public static void Triggers(Canvas c, int frame, string left, string right)
     {
-        Key(c, Chamfer(-19, 7, 18, 18, 5, 1), frame > 0, Text(left, -10, 11));
-        Key(c, Chamfer(1, 7, 18, 18, 5, 1), frame > 0, Text(right, 10, 11));
+        Key(c, Chamfer(-19, 7, 18, 18, cut: 5, cutBelow: 1), frame > 0, Text(left, -10, 11));
+        Key(c, Chamfer(1, 7, 18, 18, cut: 5, cutBelow: 1), frame > 0, Text(right, 10, 11));
         Rush(c, frame);
     }
 
@@ -94,7 +95,7 @@ static class HintControls
         Fill(c, form.And(form.Moved(1, 0)).And(form.Moved(-1, 0)).And(form.Moved(0, 1)).And(form.Moved(0, -1)), inside);
     }
 
-    static void Fill(Canvas c, Form form, Ramp ramp) => c.Paint(form, ramp, 0, Join.None);
+    static void Fill(Canvas c, Form form, Ramp ramp) => c.Paint(form, ramp, Join.None);
 
     static Form Chevron(int x, int y, int way) =>
         Poly(-4 * way, 5, 0, 5, 5 * way, 0, 0, -5, -4 * way, -5, way, 0).Moved(x + .01f, y);

@@ -28,7 +28,7 @@ static class HintSheet
         (c, frame) => HintControls.Down(c, frame, letter: true),
     ];
 
-    public static readonly Sheet All = new("hint_holo", Kinds.Length * Frames * Size, Size, 1, (0, 0), (row, _) =>
+    public static readonly Sheet All = new("hint_holo", Kinds.Length * Frames * Size, Size, frames: 1, foot: (0, 0), (row, _) =>
     {
         for (int i = 0; i < Kinds.Length * Frames; i++)
         {
@@ -46,62 +46,62 @@ static class HintSheet
     static void Rocket(Canvas c, int frame)
     {
         int flame = frame % 2 * 3;
-        c.Paint(Poly(-4, 13, -4, 8, 0, flame, 4, 8, 4, 13), Ramp.Amber, 0, Join.None);
-        c.Paint(Poly(-2, 13, 0, 4 + flame, 2, 13), Ramp.Amber, 2, Join.None);
-        foreach (int s in (int[])[-1, 1]) c.Paint(Poly(s * 5, 24, s * 11, 16, s * 11, 8, s * 5, 14), Ramp.Valve, 1);
+        c.Paint(Poly(-4, 13, -4, 8, 0, flame, 4, 8, 4, 13), Ramp.Amber, Join.None);
+        c.Paint(Poly(-2, 13, 0, 4 + flame, 2, 13), Ramp.Amber + 2, Join.None);
+        foreach (int s in (int[])[-1, 1]) c.Paint(Poly(s * 5, 24, s * 11, 16, s * 11, 8, s * 5, 14), Ramp.Valve + 1);
         var hull = Ball(V(0, 22), 7, 17.5f).And(Box(-8, 12, 16, 28));
-        c.Paint(hull, Ramp.Face, 1);
-        c.Paint(hull.And(Box(-8, 32, 16, 8)), Ramp.Valve, 1, Join.None);
-        c.Paint(Ball(V(0, 25), 3.4f), Ramp.Glass, 0, Join.Deep);
+        c.Paint(hull, Ramp.Face + 1);
+        c.Paint(hull.And(Box(-8, 32, 16, 8)), Ramp.Valve + 1, Join.None);
+        c.Paint(Ball(V(0, 25), 3.4f), Ramp.Glass, Join.Deep);
     }
 
-    static void Ground(Canvas c, float high = 6) => c.Paint(Ball(V(0, 0), 17, high).And(Box(-18, 1, 36, 12)), Body, -1);
+    static void Ground(Canvas c, float high = 6) => c.Paint(Ball(V(0, 0), 17, high).And(Box(-18, 1, 36, 12)), Body - 1);
 
     static void Spade(Canvas c, int frame)
     {
         int y = ((int[])[6, 2, 0, 3])[frame];
-        c.Paint(Box(-1, 14 + y, 3, 13), Body, 1);
-        c.Paint(Chamfer(-4, 26 + y, 9, 7, 1, 2).Less(Box(-2, 28 + y, 5, 3)), Body, 2);
-        c.Paint(Poly(-6, 16, 7, 16, 7, 8, .5f, 2, -6, 8).Moved(0, y), Body, 1);
+        c.Paint(Box(-1, 14 + y, 3, 13), Body + 1);
+        c.Paint(Chamfer(-4, 26 + y, 9, 7, cut: 1, cutBelow: 2).Less(Box(-2, 28 + y, 5, 3)), Body + 2);
+        c.Paint(Poly(-6, 16, 7, 16, 7, 8, .5f, 2, -6, 8).Moved(0, y), Body + 1);
         c.Seam(V(0, 8 + y), V(0, 14 + y));
         Ground(c);
         if (frame < 2) return;
-        foreach (int s in (int[])[-1, 1]) c.Paint(Ball(V(s * (5 + frame * 3), 4 + frame * 3), 1.6f), Body, 1);
+        foreach (int s in (int[])[-1, 1]) c.Paint(Ball(V(s * (5 + frame * 3), 4 + frame * 3), 1.6f), Body + 1);
     }
 
     static void Can(Canvas c, int frame)
     {
         var hinge = V(-6, 24);
-        void Part(Form form, int shift) => c.Paint(form.Turned(hinge, -.35f), Body, shift);
-        Part(Ring(V(-11, 27), 7, 4.6f), 0);
-        Part(Poly(0, 19, 11, 30, 9, 32, 0, 25), 0);
-        Part(Drum(-12, 17, 14, 15), 1);
-        Part(Poly(8, 34, 14, 28, 16, 31, 11, 36), 2);
-        for (int i = 0; i < 6; i++) c.Paint(Box(10 + i % 3 * 3, 19 - (i * 7 + frame * 3) % 12, 1, 3), Line, 0, Join.None);
+        void Part(Form form, int shift) => c.Paint(form.Turned(hinge, -.35f), Body + shift);
+        Part(Ring(V(-11, 27), 7, 4.6f), shift: 0);
+        Part(Poly(0, 19, 11, 30, 9, 32, 0, 25), shift: 0);
+        Part(Drum(-12, 17, 14, 15), shift: 1);
+        Part(Poly(8, 34, 14, 28, 16, 31, 11, 36), shift: 2);
+        for (int i = 0; i < 6; i++) c.Paint(Box(10 + i % 3 * 3, 19 - (i * 7 + frame * 3) % 12, 1, 3), Line, Join.None);
         Ground(c, 5);
     }
 
     /// <summary>A fruit drops from its twig into a basket.</summary>
     static void Harvest(Canvas c, int frame)
     {
-        c.Paint(Capsule(V(-16, 33), V(6, 36), 1.4f), Body, 0);
-        foreach (var at in (Vector2[])[V(-10, 30), V(11, 35)]) c.Paint(Ball(at, 5, 2.4f).Turned(at, -.5f), Body, 1);
-        c.Paint(Ball(V(0, ((int[])[29, 28, 21, 14])[frame]), 4.6f), Body, 2);
-        foreach (int x in (int[])[-7, 7]) c.Paint(Ball(V(x, 12), 4), Body, 1);
-        c.Paint(Poly(-13, 11, 13, 11, 10, 1, -10, 1), Body, 0, Join.Deep);
+        c.Paint(Capsule(V(-16, 33), V(6, 36), 1.4f), Body);
+        foreach (var at in (Vector2[])[V(-10, 30), V(11, 35)]) c.Paint(Ball(at, 5, 2.4f).Turned(at, -.5f), Body + 1);
+        c.Paint(Ball(V(0, ((int[])[29, 28, 21, 14])[frame]), 4.6f), Body + 2);
+        foreach (int x in (int[])[-7, 7]) c.Paint(Ball(V(x, 12), 4), Body + 1);
+        c.Paint(Poly(-13, 11, 13, 11, 10, 1, -10, 1), Body, Join.Deep);
         for (int x = -8; x <= 8; x += 4) c.Seam(V(x, 2), V(x, 8));
-        c.Paint(Box(-14, 9, 28, 3), Body, 1);
+        c.Paint(Box(-14, 9, 28, 3), Body + 1);
     }
 
     static void Tree(Canvas c, int frame)
     {
         float k = .55f + .15f * frame;
-        c.Paint(Capsule(V(0, 3), V(0, 28) * k, 2.6f * k, 1), Body, 0);
+        c.Paint(Capsule(V(0, 3), V(0, 28) * k, 2.6f * k, 1), Body);
         foreach (var (y, angle) in ((int, float)[])[(10, 1.05f), (13, -1.05f), (19, .8f), (21, -.8f), (23, 0)])
         {
             var fork = V(0, y * k);
             var leaf = Ball(fork + V(-4, 10) * k, 7.5f * k).And(Ball(fork + V(4, 10) * k, 7.5f * k));
-            c.Paint(Capsule(fork, fork + V(0, 6) * k, 1).Or(leaf.Flat()).Turned(fork, angle), Body, 1);
+            c.Paint(Capsule(fork, fork + V(0, 6) * k, 1).Or(leaf.Flat()).Turned(fork, angle), Body + 1);
         }
         Ground(c, 5);
     }

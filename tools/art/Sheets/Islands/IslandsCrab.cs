@@ -11,12 +11,13 @@ static class IslandsCrab
     /// <summary>How far the ground passes in a cycle: a planted foot moves back 2 pixels a frame.</summary>
     public const int Stride = 2 * Frames;
 
-    public static readonly Sheet Sheet = new("crab", 128, 68, Frames, (63, 3), (c, frame) =>
+    public static readonly Sheet Sheet = new("crab", 128, 68, Frames, foot: (63, 3), (c, frame) =>
     {
         int bob = frame % 6 < 3 ? 0 : 1;
         var at = V(0, 26 + bob);
         for (int row = 2; row >= 0; row--)
-            foreach (int side in (int[])[-1, 1]) Leg(c, at + V(side * (12 + row * 5), -5), side, row, Step(frame + row * 4 + (side > 0 ? 6 : 0)));
+            foreach (int side in (int[])[-1, 1])
+                Leg(c, at + V(side * (12 + row * 5), -5), side, row, Step(frame + row * 4 + (side > 0 ? 6 : 0)));
         Claw(c, at + V(-21, -2), V(-37, 31 + bob), .64f, -1, frame is > 2 and < 6 ? 0 : 1);
         Shell(c, at);
         Face(c, at, frame);
@@ -35,27 +36,27 @@ static class IslandsCrab
         var toe = V(side * (21 + row * 14) + foot.X, foot.Lift);
         var knee = V(hip.X + (toe.X - hip.X) * .62f + side * 5, 20 + row * 4 + foot.Lift * .5f);
         int shift = row == 0 ? -1 : 0;
-        c.Paint(Capsule(hip, knee, 3.8f, 3), Ramp.Hide, shift, Join.Deep);
-        c.Paint(Capsule(knee, toe + V(0, 1), 2.8f, .6f), Ramp.Flesh, shift, Join.Deep);
-        c.Paint(Ball(knee, 3), Ramp.Hide, shift, Join.Deep);
+        c.Paint(Capsule(hip, knee, 3.8f, 3), Ramp.Hide + shift, Join.Deep);
+        c.Paint(Capsule(knee, toe + V(0, 1), 2.8f, .6f), Ramp.Flesh + shift, Join.Deep);
+        c.Paint(Ball(knee, 3), Ramp.Hide + shift, Join.Deep);
     }
 
     /// <summary>A shell like an upturned boat: toothed at its rim, overgrown on its back.</summary>
     static void Shell(Canvas c, Vector2 at)
     {
-        c.Paint(Pod(at + V(0, -4), 21, 8, 2.4f), Ramp.Flesh, -1, Join.Deep);
+        c.Paint(Pod(at + V(0, -4), 21, 8, boxy: 2.4f), Ramp.Flesh - 1, Join.Deep);
         for (int x = -25; x <= 25; x += 5)
         {
             var tooth = Slab(at + V(x - 2.5f, 0), at + V(x, -5 + MathF.Abs(x) * .1f), at + V(x + 2.5f, 0));
-            c.Paint(tooth, Ramp.Hide, 0, Join.Deep);
+            c.Paint(tooth, Ramp.Hide, Join.Deep);
         }
-        c.Paint(Pod(at, 29, 14, 2.2f).And(Box(-40, at.Y - 2, 80, 30)), Ramp.Hide, 0, Join.Deep);
+        c.Paint(Pod(at, 29, 14, boxy: 2.2f).And(Box(-40, at.Y - 2, 80, 30)), Ramp.Hide, Join.Deep);
         (int X, int Y, float Radius)[] barnacles =
             [(-19, 6, 2), (-15, 3, 1.3f), (-12, 8, 1.5f), (14, 4, 1.5f), (18, 6, 2.2f), (21, 2, 1.3f), (-2, 10, 1.3f)];
         foreach (var (x, y, r) in barnacles)
         {
-            c.Paint(Ball(at + V(x, y), r), Ramp.Ivory, 0, Join.Soft);
-            if (r > 1.4f) c.Dot(at.X + x, at.Y + y, Ramp.Hide, 0);
+            c.Paint(Ball(at + V(x, y), r), Ramp.Ivory, Join.Soft);
+            if (r > 1.4f) c.Dot(at.X + x, at.Y + y, Ramp.Hide, tone: 0);
         }
     }
 
@@ -64,28 +65,28 @@ static class IslandsCrab
         foreach (int x in (int[])[-5, 6])
         {
             var eye = at + V(x + 1.5f, 19 + (frame is 6 or 7 ? -1 : 0));
-            c.Paint(Capsule(at + V(x, 9), eye, 1.5f), Ramp.Flesh, 0, Join.Deep);
-            c.Paint(Ball(eye, 3.3f), Ramp.Hide, 0, Join.Deep);
-            c.Light(eye + V(1, 0), 2, Ramp.Maw, .4f, .7f);
+            c.Paint(Capsule(at + V(x, 9), eye, 1.5f), Ramp.Flesh, Join.Deep);
+            c.Paint(Ball(eye, 3.3f), Ramp.Hide, Join.Deep);
+            c.Light(eye + V(1, 0), size: 2, Ramp.Maw, scale: .4f, power: .7f);
         }
         var maw = at + V(1, -6);
-        c.Paint(Pod(maw, 8, 3.6f, 2.6f).Flat(), Ramp.Maw, -1, Join.Deep);
-        c.Paint(Pod(maw, 4, 2, 2.6f).Flat(), Ramp.Maw, 0, Join.None);
-        foreach (int x in (int[])[-6, -2, 2]) c.Paint(Capsule(maw + V(x + 1, 3), maw + V(x + 2, -2), 1.3f, .6f), Ramp.Flesh, 1);
+        c.Paint(Pod(maw, 8, 3.6f, boxy: 2.6f).Flat(), Ramp.Maw - 1, Join.Deep);
+        c.Paint(Pod(maw, 4, 2, boxy: 2.6f).Flat(), Ramp.Maw, Join.None);
+        foreach (int x in (int[])[-6, -2, 2]) c.Paint(Capsule(maw + V(x + 1, 3), maw + V(x + 2, -2), 1.3f, .6f), Ramp.Flesh + 1);
     }
 
     /// <summary>A bent arm that carries a broad hand with two curved fingers.</summary>
     static void Claw(Canvas c, Vector2 shoulder, Vector2 hand, float size, int side, float open)
     {
         var elbow = V(shoulder.X + side * 12, shoulder.Y - 3);
-        c.Paint(Capsule(shoulder, elbow, 3.6f, 3), Ramp.Hide, 0, Join.Deep);
-        c.Paint(Capsule(elbow, hand, 3, 3.6f), Ramp.Hide, 0, Join.Deep);
+        c.Paint(Capsule(shoulder, elbow, 3.6f, 3), Ramp.Hide, Join.Deep);
+        c.Paint(Capsule(elbow, hand, 3, 3.6f), Ramp.Hide, Join.Deep);
         Vector2 Out(float x, float y) => hand + V(side * x, y) * size;
         Vector2 bend = Out(13 - open * 4, 20 - open * 7), tip = Out(7 + open * 9, 28 - open * 5);
-        c.Paint(Capsule(Out(6, 6), bend, 4.4f * size, 3.6f * size), Ramp.Flesh, 0, Join.Deep);
-        c.Paint(Capsule(bend, tip, 3.4f * size, .7f), Ramp.Flesh, 0, Join.Deep);
-        c.Paint(Capsule(Out(0, 2), Out(-1, 12), 7.4f * size, 6 * size), Ramp.Flesh, 0, Join.Deep);
-        c.Paint(Capsule(Out(-3, 13), Out(-3, 22), 4.6f * size, 3 * size), Ramp.Flesh, 0, Join.Deep);
-        c.Paint(Capsule(Out(-3, 22), Out(3, 31), 3 * size, .7f), Ramp.Flesh, 0, Join.Deep);
+        c.Paint(Capsule(Out(6, 6), bend, 4.4f * size, 3.6f * size), Ramp.Flesh, Join.Deep);
+        c.Paint(Capsule(bend, tip, 3.4f * size, .7f), Ramp.Flesh, Join.Deep);
+        c.Paint(Capsule(Out(0, 2), Out(-1, 12), 7.4f * size, 6 * size), Ramp.Flesh, Join.Deep);
+        c.Paint(Capsule(Out(-3, 13), Out(-3, 22), 4.6f * size, 3 * size), Ramp.Flesh, Join.Deep);
+        c.Paint(Capsule(Out(-3, 22), Out(3, 31), 3 * size, .7f), Ramp.Flesh, Join.Deep);
     }
 }

@@ -10,8 +10,8 @@ static class IslandsGround
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     public static readonly Sheet
-        Cut = new("ground_islands", Wide, Depth, 1, (0, Depth), (c, _) => { Layers(c); Turf(c); }, tile: true),
-        Ridge = new("foreground_islands", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Shore(c), tile: true);
+        Cut = new("ground_islands", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) => { Layers(c); Turf(c); }, tile: true),
+        Ridge = new("foreground_islands", Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden), (c, _) => Shore(c), tile: true);
 
     /// <summary>Slate that was pressed into folds, cracked into slabs; it darkens downwards.</summary>
     static void Layers(Canvas c)
@@ -19,28 +19,30 @@ static class IslandsGround
         for (int x = 0; x < Wide; x++)
             for (int y = -Depth; y < 0; y++)
             {
-                float deep = -y - .5f, v = (deep + Ground.Roll(x, 5, 0, 141) * 34 + Ground.Roll(x, 17, 0, 142) * 7) / 6.5f;
+                float deep = -y - .5f, v = (deep + Ground.Roll(x, hills: 5, 0, seed: 141) * 34
+                    + Ground.Roll(x, hills: 17, 0, seed: 142) * 7) / 6.5f;
                 int layer = (int)MathF.Floor(v);
-                float part = v - layer, hard = Noise.Hash(layer, 0, 143);
-                int slab = (int)MathF.Floor(x / 16f + Noise.Hash(layer, 1, 143)) % (Wide / 16);
+                float part = v - layer, hard = Noise.Hash(layer, 0, seed: 143);
+                int slab = (int)MathF.Floor(x / 16f + Noise.Hash(layer, 1, seed: 143)) % (Wide / 16);
                 int tone = hard > .62f ? 3 : hard > .25f ? 2 : 1;
-                if (Noise.Hash(slab, layer, 144) < .2f) tone--;
+                if (Noise.Hash(slab, layer, seed: 144) < .2f) tone--;
                 if (part > .86f) tone--;
                 else if (part < .16f && hard > .4f) tone++;
-                float dark = deep * .76f + Ground.Roll(x, 21, 0, 145) * 10;
-                c.Dot(x, y, dark > 56 ? IslandsRamps.Bed : IslandsRamps.Slate, Math.Clamp(dark is > 36 and <= 56 or > 66 ? tone - 1 : tone, 0, 4));
+                float dark = deep * .76f + Ground.Roll(x, hills: 21, 0, seed: 145) * 10;
+                c.Dot(x, y, dark > 56 ? IslandsRamps.Bed : IslandsRamps.Slate,
+                    Math.Clamp(dark is > 36 and <= 56 or > 66 ? tone - 1 : tone, 0, 4));
             }
         for (int i = 0; i < 78; i++)   // rain that seeps out of the turf
         {
-            int x = (int)(Noise.Hash(i, 1, 151) * Wide), low = 20 + (int)(Noise.Hash(i, 2, 151) * 34);
-            for (int y = 12; y < low; y++) if (Noise.Hash(i, y, 152) < .8f) { c.Tone(x, -y, 1); c.Tone(x + 1, -y, -1); }
+            int x = (int)(Noise.Hash(i, 1, seed: 151) * Wide), low = 20 + (int)(Noise.Hash(i, 2, seed: 151) * 34);
+            for (int y = 12; y < low; y++) if (Noise.Hash(i, y, seed: 152) < .8f) { c.Tone(x, -y, 1); c.Tone(x + 1, -y, -1); }
         }
     }
 
     /// <summary>A stone shell: a coil with ribs.</summary>
     public static void Shell(Canvas c, Vector2 at, float r, Ramp ramp)
     {
-        c.Paint(Ball(at, r), ramp, -1, Join.Deep);
+        c.Paint(Ball(at, r), ramp - 1, Join.Deep);
         for (float a = 0; a < 15; a += .05f)
         {
             float far = r * MathF.Exp(-a * .16f);
@@ -53,23 +55,25 @@ static class IslandsGround
     {
         for (int x = 0; x < Wide; x++)
         {
-            float hang = 7 + Ground.Roll(x, 60, 0, 146) * 4 + Ground.Roll(x, 160, 1, 146) * 3;
+            float hang = 7 + Ground.Roll(x, hills: 60, 0, seed: 146) * 4 + Ground.Roll(x, hills: 160, 1, seed: 146) * 3;
             for (int y = -1; y > -hang - 5; y--)
             {
                 float deep = -y - .5f;
                 if (deep > hang)
                 {
-                    int sand = deep > hang + 3.6f ? 1 : deep < hang + 1 ? 0 : Noise.Hash(x, y, 148) < .14f ? 4 : 2;
+                    int sand = deep > hang + 3.6f ? 1 : deep < hang + 1 ? 0 : Noise.Hash(x, y, seed: 148) < .14f ? 4 : 2;
                     c.Dot(x, y, IslandsRamps.Sand, sand);
                     continue;
                 }
-                int turf = deep < 1 ? 4 : deep < 4 ? 3 : deep > hang - 2 ? 1 : Ground.Roll(x, 90, y * .5f, 153) > .62f ? 3 : 2;
+                int turf = deep < 1 ? 4 : deep < 4 ? 3 : deep > hang - 2 ? 1
+                    : Ground.Roll(x, hills: 90, y * .5f, seed: 153) > .62f ? 3 : 2;
                 c.Dot(x, y, IslandsRamps.Turf, turf);
             }
         }
         (int X, int Half)[] pools =
         [
-            (38, 15), (206, 18), (311, 8), (538, 12), (604, 7), (742, 16), (986, 19), (1230, 8), (1318, 16), (1590, 17), (1704, 9),
+            (38, 15), (206, 18), (311, 8), (538, 12), (604, 7), (742, 16), (986, 19), (1230, 8), (1318, 16), (1590, 17),
+            (1704, 9),
         ];
         foreach (var (x, half) in pools) Pool(c, x, half);
     }
@@ -80,31 +84,34 @@ static class IslandsGround
         for (int x = -half; x <= half; x++)
         {
             int high = (int)MathF.Round(2.4f * MathF.Sqrt(1 - x * x / (half + 1f) / (half + 1f)));
-            for (int y = 0; y < high * 2; y++) c.Dot(at + x, -4 + high - y, IslandsRamps.Sea, y == 1 && (x + half) % 9 > 6 ? 4 : y == 0 ? 1 : 2);
-            c.Dot(at + x, -3 + high, IslandsRamps.Turf, 1);
+            for (int y = 0; y < high * 2; y++)
+                c.Dot(at + x, -4 + high - y, IslandsRamps.Sea, y == 1 && (x + half) % 9 > 6 ? 4 : y == 0 ? 1 : 2);
+            c.Dot(at + x, -3 + high, IslandsRamps.Turf, tone: 1);
         }
     }
 
     /// <summary>Wet stones, old wood and reeds between the eye and the scene, nearly black.</summary>
     static void Shore(Canvas c)
     {
-        float Top(float x) => 13 + Ground.Roll(x, 3, 0, 154) * 19 + Ground.Roll(x, 14, 0, 155) * 6;
+        float Top(float x) => 13 + Ground.Roll(x, hills: 3, 0, seed: 154) * 19 + Ground.Roll(x, hills: 14, 0, seed: 155) * 6;
         for (int i = 0; i < 102; i++)
         {
-            float x = Noise.Hash(i / 4, 1, 156) * Wide + Noise.Hash(i, 2, 156) * 26, high = 12 + Noise.Hash(i, 3, 156) * 20;
-            float bend = Noise.Hash(i, 4, 156) - .3f;
+            float x = Noise.Hash(i / 4, 1, seed: 156) * Wide + Noise.Hash(i, 2, seed: 156) * 26,
+                high = 12 + Noise.Hash(i, 3, seed: 156) * 20;
+            float bend = Noise.Hash(i, 4, seed: 156) - .3f;
             for (float t = 0; t < 1; t += .02f)
                 c.Dot(x + t * t * bend * 16, Top(x) - 4 + high * t, IslandsRamps.Reef, t > .8f ? 3 : i % 2 + 1);
         }
         Helm(c, V(586, Top(586) + 8), 15);
         Helm(c, V(1250, Top(1250) + 3), 11);
-        IslandsShore.Anchor(c, V(930, Top(930) + 14), 22, -.4f, IslandsRamps.Reef, 0);
-        for (int i = 0; i < 4; i++) c.Paint(Drum(1560 + i * 19, 0, 7, Top(1580) + 22 - i % 2 * 9), IslandsRamps.Reef, 0, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Paint(Drum(236 + i * 15, 0, 6, Top(250) + 17 - i * 5), IslandsRamps.Reef, 0, Join.Deep);
+        IslandsShore.Anchor(c, V(930, Top(930) + 14), 22, -.4f, IslandsRamps.Reef, shift: 0);
+        for (int i = 0; i < 4; i++) c.Paint(Drum(1560 + i * 19, 0, 7, Top(1580) + 22 - i % 2 * 9), IslandsRamps.Reef, Join.Deep);
+        for (int i = 0; i < 3; i++) c.Paint(Drum(236 + i * 15, 0, 6, Top(250) + 17 - i * 5), IslandsRamps.Reef, Join.Deep);
         for (int i = 0; i < 72; i++)
         {
-            float x = Noise.Hash(i / 3, 5, 156) * Wide + Noise.Hash(i, 6, 156) * 60, r = 5 + MathF.Pow(Noise.Hash(i, 7, 156), 2) * 24;
-            c.Paint(Pod(V(x, Top(x) - r * .2f), r, r * .55f, 2.5f), IslandsRamps.Reef, -1, Join.Deep);
+            float x = Noise.Hash(i / 3, 5, seed: 156) * Wide + Noise.Hash(i, 6, seed: 156) * 60,
+                r = 5 + MathF.Pow(Noise.Hash(i, 7, seed: 156), 2) * 24;
+            c.Paint(Pod(V(x, Top(x) - r * .2f), r, r * .55f, boxy: 2.5f), IslandsRamps.Reef - 1, Join.Deep);
         }
         for (int row = 0; row < 3; row++) Skerries(c, row, x => Top(x) - 3 - row * 10);
         Ground.Under(c, IslandsRamps.Reef, Ramp.Shadow);
@@ -116,16 +123,19 @@ static class IslandsGround
         const int slabs = 24;
         for (int i = 0; i < slabs; i++)
         {
-            float Any(int what) => Noise.Hash(i, what + row * 9, 149);
+            float Any(int what) => Noise.Hash(i, what + row * 9, seed: 149);
             float x = (i + Any(1) * .7f) * Wide / slabs, half = 44 + Any(2) * 34, rise = (Any(3) - .5f) * .24f, y = top(x % Wide);
             Vector2 On(float along, float deep) => V(x + along * half, y + along * half * rise - deep);
-            c.Paint(Slab(On(-1.1f, 90), On(-1, 4), On(-.86f, 0), On(.9f, 0), On(1, 5), On(1.12f, 90)), IslandsRamps.Reef, -1, Join.Deep);
+            c.Paint(Slab(On(-1.1f, 90), On(-1, 4), On(-.86f, 0), On(.9f, 0), On(1, 5), On(1.12f, 90)), IslandsRamps.Reef - 1,
+                Join.Deep);
             for (int layer = 1; layer < 5; layer++)
                 for (float along = -.95f; along < .95f; along += .5f / half)
-                    if (Noise.At(along * 4 + i, layer, 150) > .42f)
-                        c.Dot(On(along, layer * 6).X, On(along, layer * 6 + Any(4) * 2).Y, IslandsRamps.Reef, layer < 3 && Any(5) > .5f ? 2 : 0);
+                    if (Noise.At(along * 4 + i, layer, seed: 150) > .42f)
+                        c.Dot(On(along, layer * 6).X, On(along, layer * 6 + Any(4) * 2).Y, IslandsRamps.Reef,
+                            layer < 3 && Any(5) > .5f ? 2 : 0);
             for (float along = -.86f; along < .9f; along += .5f / half)
-                c.Dot(On(along, 0).X, On(along, 1).Y, IslandsRamps.Reef, Noise.At(along * 5 + i, 9, 150) > .5f ? 4 - row : 2);
+                c.Dot(On(along, 0).X, On(along, 1).Y, IslandsRamps.Reef,
+                    Noise.At(along * 5 + i, 9, seed: 150) > .5f ? 4 - row : 2);
         }
     }
 

@@ -10,21 +10,21 @@ static class IslandsHomes
     public static void Lighthouse(Canvas c, Vector2 at)
     {
         var shaft = Capsule(at + V(0, 0), at + V(0, 52), 8.5f, 5.5f).And(Box(at.X - 12, at.Y - 4, 24, 55));
-        c.Paint(shaft, Ramp.Ivory, 1, Join.Deep);
-        foreach (int y in (int[])[9, 31]) c.Paint(shaft.And(Box(at.X - 12, at.Y + y, 24, 11)), Ramp.Cloth, 0, Join.None);
-        foreach (int y in (int[])[24, 44]) c.Paint(Box(at.X - 1, at.Y + y, 2, 4), Ramp.Amber, 0, Join.None);
-        c.Paint(Slab(at + V(-6, 47), at + V(-10, 51), at + V(10, 51), at + V(6, 47)), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Box(at.X - 4, at.Y + 52, 8, 9), Ramp.Amber, 1, Join.None);
-        foreach (int x in (int[])[-5, -1, 4]) c.Line(at + V(x, 52), at + V(x, 60), Ramp.SteelDark, 2);
-        for (int x = -10; x <= 9; x += 3) c.Line(at + V(x, 52), at + V(x, 54), Ramp.Steel, 3);
-        c.Line(at + V(-10, 55), at + V(9, 55), Ramp.Steel, 4);
-        c.Paint(Ball(at + V(0, 61), 6.5f, 5).And(Box(at.X - 8, at.Y + 61, 16, 6)), Ramp.Cloth, 0, Join.Deep);
-        c.Line(at + V(0, 66), at + V(0, 71), Ramp.Steel, 3);
+        c.Paint(shaft, Ramp.Ivory + 1, Join.Deep);
+        foreach (int y in (int[])[9, 31]) c.Paint(shaft.And(Box(at.X - 12, at.Y + y, 24, 11)), Ramp.Cloth, Join.None);
+        foreach (int y in (int[])[24, 44]) c.Paint(Box(at.X - 1, at.Y + y, 2, 4), Ramp.Amber, Join.None);
+        c.Paint(Slab(at + V(-6, 47), at + V(-10, 51), at + V(10, 51), at + V(6, 47)), Ramp.SteelDark, Join.Deep);
+        c.Paint(Box(at.X - 4, at.Y + 52, 8, 9), Ramp.Amber + 1, Join.None);
+        foreach (int x in (int[])[-5, -1, 4]) c.Line(at + V(x, 52), at + V(x, 60), Ramp.SteelDark, tone: 2);
+        for (int x = -10; x <= 9; x += 3) c.Line(at + V(x, 52), at + V(x, 54), Ramp.Steel, tone: 3);
+        c.Line(at + V(-10, 55), at + V(9, 55), Ramp.Steel, tone: 4);
+        c.Paint(Ball(at + V(0, 61), 6.5f, 5).And(Box(at.X - 8, at.Y + 61, 16, 6)), Ramp.Cloth, Join.Deep);
+        c.Line(at + V(0, 66), at + V(0, 71), Ramp.Steel, tone: 3);
 
         House(c, at + V(20, -1), 20, 11);
-        c.Line(at + V(-9, 0), at + V(-22, 0), Rope, 2);
-        for (int x = -22; x < -8; x += 4) c.Line(at + V(x, -2), at + V(x, 4), Ramp.Ivory, 2);
-        c.Line(at + V(-22, 3), at + V(-10, 3), Ramp.Ivory, 3);
+        c.Line(at + V(-9, 0), at + V(-22, 0), Rope, tone: 2);
+        for (int x = -22; x < -8; x += 4) c.Line(at + V(x, -2), at + V(x, 4), Ramp.Ivory, tone: 2);
+        c.Line(at + V(-22, 3), at + V(-10, 3), Ramp.Ivory, tone: 3);
     }
 
     /// <summary>The lamp looks both ways over the sea; its light thins out with the distance.</summary>
@@ -44,13 +44,13 @@ static class IslandsHomes
     /// <summary>Low white walls under a steep roof, one window lit.</summary>
     static void House(Canvas c, Vector2 at, int wide, int high)
     {
-        c.Paint(Box(at.X + wide / 2f - 7, at.Y + high, 4, 14), Ramp.Copper, -1, Join.Deep);
-        c.Paint(Box(at.X - wide / 2f, at.Y - 4, wide, high + 5), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Slab(at + V(-wide / 2f - 3, high), at + V(-wide / 2f + 3, high + 9), at + V(wide / 2f - 3, high + 9), at + V(wide / 2f + 3, high)),
-            Ramp.Cloth, -1, Join.Deep);
-        c.Line(at + V(-wide / 2f, high + 4), at + V(wide / 2f - 1, high + 4), Ramp.Cloth, 1);
-        c.Paint(Box(at.X - 7, at.Y + 3, 5, 5), Ramp.Amber, 1, Join.Deep);
-        c.Paint(Box(at.X + 2, at.Y - 3, 5, 10), Ramp.Teal, 0, Join.Deep);
+        c.Paint(Box(at.X + wide / 2f - 7, at.Y + high, 4, 14), Ramp.Copper - 1, Join.Deep);
+        c.Paint(Box(at.X - wide / 2f, at.Y - 4, wide, high + 5), Ramp.Ivory, Join.Deep);
+        c.Paint(Slab(at + V(-wide / 2f - 3, high), at + V(-wide / 2f + 3, high + 9), at + V(wide / 2f - 3, high + 9),
+            at + V(wide / 2f + 3, high)), Ramp.Cloth - 1, Join.Deep);
+        c.Line(at + V(-wide / 2f, high + 4), at + V(wide / 2f - 1, high + 4), Ramp.Cloth, tone: 1);
+        c.Paint(Box(at.X - 7, at.Y + 3, 5, 5), Ramp.Amber + 1, Join.Deep);
+        c.Paint(Box(at.X + 2, at.Y - 3, 5, 10), Ramp.Teal, Join.Deep);
     }
 
     /// <summary>High and dry, leaning on its keel, with a lamp in the wheelhouse.</summary>
@@ -58,53 +58,57 @@ static class IslandsHomes
     {
         const float rise = .09f;
         void On(Form form, Ramp ramp, int shift = 0, Join join = Join.Soft) =>
-            c.Paint(form.Moved(0, at.Y - at.X * rise).Sloped(rise), ramp, shift, join);
+            c.Paint(form.Moved(0, at.Y - at.X * rise).Sloped(rise), ramp + shift, join);
         Vector2 P(float x, float y) => at + V(x, y + MathF.Round(x * rise));
         Vector2 Q(float x, float y) => V(at.X + x, y);
 
-        foreach (var (x, high) in ((int, int)[])[(-6, 66), (34, 46)]) c.Paint(Capsule(P(x, 16), P(x, high), 1.2f, .7f), Ramp.Bark, 0, Join.Deep);
-        c.Paint(Capsule(P(-6, 30), P(26, 54), .9f), Ramp.Bark, 1, Join.Deep);
-        c.Line(P(-6, 64), P(-46, 22), Rope, 1, 2);
-        c.Line(P(-6, 64), P(34, 45), Rope, 1, 2);
-        c.Line(P(34, 45), P(57, 28), Rope, 1, 1);
-        c.Line(P(26, 54), P(26, 28), Rope, 2);
+        foreach (var (x, high) in ((int, int)[])[(-6, 66), (34, 46)])
+            c.Paint(Capsule(P(x, 16), P(x, high), 1.2f, .7f), Ramp.Bark, Join.Deep);
+        c.Paint(Capsule(P(-6, 30), P(26, 54), .9f), Ramp.Bark + 1, Join.Deep);
+        c.Line(P(-6, 64), P(-46, 22), Rope, tone: 1, sag: 2);
+        c.Line(P(-6, 64), P(34, 45), Rope, tone: 1, sag: 2);
+        c.Line(P(34, 45), P(57, 28), Rope, tone: 1, sag: 1);
+        c.Line(P(26, 54), P(26, 28), Rope, tone: 2);
 
-        On(Slab(Q(-36, 18), Q(-36, 33), Q(-13, 33), Q(-11, 18)), Ramp.Ivory, 1, Join.Deep);
-        On(Box(at.X - 39, 33, 30, 3), Ramp.Cloth, 0, Join.Deep);
-        On(Box(at.X - 30, 36, 6, 9), Ramp.Cloth, -1, Join.Deep);
-        On(Box(at.X - 30, 41, 6, 2), Ramp.Ivory, 0, Join.None);
-        for (int i = 0; i < 3; i++) On(Box(at.X - 33 + i * 7, 25, 5, 5), i == 2 ? Ramp.Amber : Ramp.Glass, i == 2 ? 1 : -1, Join.None);
+        On(Slab(Q(-36, 18), Q(-36, 33), Q(-13, 33), Q(-11, 18)), Ramp.Ivory, shift: 1, Join.Deep);
+        On(Box(at.X - 39, 33, 30, 3), Ramp.Cloth, shift: 0, Join.Deep);
+        On(Box(at.X - 30, 36, 6, 9), Ramp.Cloth, shift: -1, Join.Deep);
+        On(Box(at.X - 30, 41, 6, 2), Ramp.Ivory, shift: 0, Join.None);
+        for (int i = 0; i < 3; i++)
+            On(Box(at.X - 33 + i * 7, 25, 5, 5), i == 2 ? Ramp.Amber : Ramp.Glass, i == 2 ? 1 : -1, Join.None);
 
         var hull = Slab(Q(-48, 22), Q(-10, 17), Q(28, 19), Q(62, 30), Q(50, 8), Q(40, -8), Q(-38, -8), Q(-46, 6));
-        On(hull, Ramp.Light, -1, Join.Deep);
-        On(hull.And(Box(at.X - 50, -10, 120, 14)), Ramp.Cloth, -1, Join.None);
-        On(hull.And(Box(at.X - 50, 4, 120, 1)), Ramp.Ivory, 0, Join.None);
+        On(hull, Ramp.Light, shift: -1, Join.Deep);
+        On(hull.And(Box(at.X - 50, -10, 120, 14)), Ramp.Cloth, shift: -1, Join.None);
+        On(hull.And(Box(at.X - 50, 4, 120, 1)), Ramp.Ivory, shift: 0, Join.None);
         for (int i = 0; i < 14; i++)
         {
-            float x = -44 + Noise.Hash(i, 1, 63) * 92;
-            c.Line(P(x, 14), P(x, 14 - Noise.Hash(i, 2, 63) * 9), Ramp.Copper, 1 + i % 2);
+            float x = -44 + Noise.Hash(i, 1, seed: 63) * 92;
+            c.Line(P(x, 14), P(x, 14 - Noise.Hash(i, 2, seed: 63) * 9), Ramp.Copper, 1 + i % 2);
         }
-        On(Slab(Q(-50, 21), Q(-49, 24), Q(-10, 19), Q(28, 21), Q(63, 32), Q(64, 30), Q(28, 18), Q(-10, 16)), Ramp.Ivory, 0, Join.Deep);
-        On(Ball(Q(45, 18), 1.8f), Ramp.Hose, 0, Join.None);
-        c.Line(P(45, 17), P(46, 2), Ramp.SteelDark, 2);
-        foreach (int x in (int[])[-2, 12]) On(Ball(Q(x, 13), 3), Ramp.Hose, 1, Join.Deep);
+        On(Slab(Q(-50, 21), Q(-49, 24), Q(-10, 19), Q(28, 21), Q(63, 32), Q(64, 30), Q(28, 18), Q(-10, 16)), Ramp.Ivory, shift: 0,
+            Join.Deep);
+        On(Ball(Q(45, 18), 1.8f), Ramp.Hose, shift: 0, Join.None);
+        c.Line(P(45, 17), P(46, 2), Ramp.SteelDark, tone: 2);
+        foreach (int x in (int[])[-2, 12]) On(Ball(Q(x, 13), 3), Ramp.Hose, shift: 1, Join.Deep);
     }
 
     /// <summary>An airliner that came down on the water: the tail and a wing still stand out of it.</summary>
     public static void Ditched(Canvas c, Vector2 at)
     {
-        c.Paint(Slab(at + V(-44, -4), at + V(-50, 38), at + V(-44, 41), at + V(-24, -4)), Ramp.Light, 0, Join.Deep);
-        c.Line(at + V(-47, 36), at + V(-32, -2), Ramp.Light, 1);
-        c.Paint(Slab(at + V(-50, 32), at + V(-50, 39), at + V(-44, 42), at + V(-42, 33)), Ramp.Cloth, 0, Join.None);
-        c.Paint(Capsule(at + V(-43, 14), at + V(-39, 3), 4.5f, 3.5f), Ramp.SteelDark, 0, Join.Deep);
+        c.Paint(Slab(at + V(-44, -4), at + V(-50, 38), at + V(-44, 41), at + V(-24, -4)), Ramp.Light, Join.Deep);
+        c.Line(at + V(-47, 36), at + V(-32, -2), Ramp.Light, tone: 1);
+        c.Paint(Slab(at + V(-50, 32), at + V(-50, 39), at + V(-44, 42), at + V(-42, 33)), Ramp.Cloth, Join.None);
+        c.Paint(Capsule(at + V(-43, 14), at + V(-39, 3), 4.5f, 3.5f), Ramp.SteelDark, Join.Deep);
 
-        c.Paint(Slab(at + V(24, 18), at + V(40, 56), at + V(52, 56), at + V(46, 24)), Ramp.Cloth, 0, Join.Deep);
-        c.Paint(Ball(at + V(42, 43), 4.4f), Ramp.Ivory, 1, Join.None);
+        c.Paint(Slab(at + V(24, 18), at + V(40, 56), at + V(52, 56), at + V(46, 24)), Ramp.Cloth, Join.Deep);
+        c.Paint(Ball(at + V(42, 43), 4.4f), Ramp.Ivory + 1, Join.None);
         var body = Capsule(at + V(-22, -10), at + V(46, 25), 12, 4);
-        c.Paint(body, Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Capsule(at + V(-18, -14), at + V(46, 22), 5, 1.5f).And(body), Ramp.Cloth, -1, Join.None);
-        for (int i = 0; i < 9; i++) c.Paint(Box(at.X - 14 + i * 5.4f, at.Y + 1 + i * 2.7f, 2.4f, 3), i == 6 ? Ramp.Amber : Ramp.Glass, -1, Join.None);
-        c.Paint(Slab(at + V(30, 19), at + V(44, 13), at + V(55, 16), at + V(47, 23)), Ramp.Light, 1, Join.Deep);
+        c.Paint(body, Ramp.Ivory, Join.Deep);
+        c.Paint(Capsule(at + V(-18, -14), at + V(46, 22), 5, 1.5f).And(body), Ramp.Cloth - 1, Join.None);
+        for (int i = 0; i < 9; i++)
+            c.Paint(Box(at.X - 14 + i * 5.4f, at.Y + 1 + i * 2.7f, 2.4f, 3), (i == 6 ? Ramp.Amber : Ramp.Glass) - 1, Join.None);
+        c.Paint(Slab(at + V(30, 19), at + V(44, 13), at + V(55, 16), at + V(47, 23)), Ramp.Light + 1, Join.Deep);
         for (int i = 0; i < 22; i++)
             for (int y = 0; y < 2 + i % 4 * 2; y++) c.Dot(at.X - 12 + i * 2.3f, at.Y + 6 + i * 1.15f - y, Turf, y == 0 ? 4 : 2);
     }
@@ -113,28 +117,28 @@ static class IslandsHomes
     public static void Stilts(Canvas c, Vector2 at)
     {
         for (int x = -24; x <= 40; x += 9)
-            c.Paint(Capsule(at + V(x, -2), at + V(x + 1, 18), 1.2f), Ramp.Bark, x % 2 == 0 ? -1 : 0, Join.Deep);
-        c.Line(at + V(-22, 2), at + V(-14, 16), Ramp.Bark, 1);
-        c.Line(at + V(12, 2), at + V(4, 16), Ramp.Bark, 1);
-        c.Paint(Box(at.X - 27, at.Y + 17, 72, 3), Ramp.Bark, 1, Join.Deep);
-        c.Paint(Box(at.X - 19, at.Y + 20, 36, 17), Ramp.Bark, 0, Join.Deep);
+            c.Paint(Capsule(at + V(x, -2), at + V(x + 1, 18), 1.2f), Ramp.Bark + (x % 2 == 0 ? -1 : 0), Join.Deep);
+        c.Line(at + V(-22, 2), at + V(-14, 16), Ramp.Bark, tone: 1);
+        c.Line(at + V(12, 2), at + V(4, 16), Ramp.Bark, tone: 1);
+        c.Paint(Box(at.X - 27, at.Y + 17, 72, 3), Ramp.Bark + 1, Join.Deep);
+        c.Paint(Box(at.X - 19, at.Y + 20, 36, 17), Ramp.Bark, Join.Deep);
         for (int x = -16; x < 16; x += 4) c.Seam(at + V(x, 36), at + V(x, 21));
-        c.Paint(Box(at.X - 14, at.Y + 25, 7, 6), Ramp.Amber, 1, Join.Deep);
-        c.Line(at + V(-11, 25), at + V(-11, 30), Ramp.Bark, 1);
-        c.Paint(Box(at.X + 3, at.Y + 20, 8, 13), Ramp.Teal, 0, Join.Deep);
+        c.Paint(Box(at.X - 14, at.Y + 25, 7, 6), Ramp.Amber + 1, Join.Deep);
+        c.Line(at + V(-11, 25), at + V(-11, 30), Ramp.Bark, tone: 1);
+        c.Paint(Box(at.X + 3, at.Y + 20, 8, 13), Ramp.Teal, Join.Deep);
         var roof = Slab(at + V(-27, 34), at + V(-12, 53), at + V(10, 54), at + V(26, 34));
-        c.Paint(roof, Ramp.Dust, 0, Join.Deep);
+        c.Paint(roof, Ramp.Dust, Join.Deep);
         for (int x = -26; x < 26; x++)
             for (int y = 34; y < 54; y += 5)
                 if (roof.At(at + V(x + .5f, y + .5f)) != null)
-                    for (int k = 0; k < 1 + Noise.Hash(x, y, 64) * 3; k++) c.Tone((int)at.X + x, (int)at.Y + y - k + 1, -1);
-        for (int x = -12; x < 10; x++) c.Dot(at.X + x, at.Y + 53 + Noise.Hash(x, 0, 65) * 2, Turf, 3);
+                    for (int k = 0; k < 1 + Noise.Hash(x, y, seed: 64) * 3; k++) c.Tone((int)at.X + x, (int)at.Y + y - k + 1, -1);
+        for (int x = -12; x < 10; x++) c.Dot(at.X + x, at.Y + 53 + Noise.Hash(x, 0, seed: 65) * 2, Turf, tone: 3);
 
-        c.Line(at + V(43, 20), at + V(43, 40), Ramp.Bark, 2);
-        c.Line(at + V(22, 37), at + V(43, 40), Rope, 2, 3);
+        c.Line(at + V(43, 20), at + V(43, 40), Ramp.Bark, tone: 2);
+        c.Line(at + V(22, 37), at + V(43, 40), Rope, tone: 2, sag: 3);
         for (int i = 0; i < 4; i++) c.Stamp(at + V(25 + i * 4, 31 + i % 2), Ramp.Light, "4.", "33", "32", "3.");
-        c.Paint(Ball(at + V(-24, 29), 2), Ramp.Amber, 1, Join.None);
-        c.Line(at + V(-24, 31), at + V(-24, 34), Rope, 2);
-        c.Paint(Pod(at + V(34, 22), 4, 3, 3), Ramp.Valve, 0, Join.Deep);
+        c.Paint(Ball(at + V(-24, 29), 2), Ramp.Amber + 1, Join.None);
+        c.Line(at + V(-24, 31), at + V(-24, 34), Rope, tone: 2);
+        c.Paint(Pod(at + V(34, 22), 4, 3, boxy: 3), Ramp.Valve, Join.Deep);
     }
 }

@@ -10,29 +10,30 @@ static class IslandsOutpost
 
     /// <summary>The ray has the tower's foot point and is shown at the strength of the hour.</summary>
     public static readonly Sheet
-        Tower = new("outpost", 76, 148, Frames, (38, 3), Paint),
-        Ray = new("outpost_ray", 300, 56, Frames, (150, 28 - Up), Shine);
+        Tower = new("outpost", 76, 148, Frames, foot: (38, 3), Paint),
+        Ray = new("outpost_ray", 300, 56, Frames, foot: (150, 28 - Up), Shine);
 
     /// <summary>Where the lamp looks: to the right, to the eye, to the left, away.</summary>
-    static (float Side, float Front) Turn(int frame) => (MathF.Cos(frame * MathF.Tau / Frames), MathF.Sin(frame * MathF.Tau / Frames));
+    static (float Side, float Front) Turn(int frame) =>
+        (MathF.Cos(frame * MathF.Tau / Frames), MathF.Sin(frame * MathF.Tau / Frames));
 
     static void Paint(Canvas c, int frame)
     {
         Legs(c);
-        c.Paint(Drum(-14, Deck + 5, 28, 25), Ramp.Teal, 0, Join.Deep);
-        c.Paint(Box(-4, Deck + 5, 9, 15), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Box(-2, Deck + 12, 5, 5), Ramp.Amber, 0, Join.None);
-        c.Lamps.Add(new(V(0, Deck + 14), Ramp.Amber[Ramp.Base], .4f, .7f, 10));
+        c.Paint(Drum(-14, Deck + 5, 28, 25), Ramp.Teal, Join.Deep);
+        c.Paint(Box(-4, Deck + 5, 9, 15), Ramp.SteelDark, Join.Deep);
+        c.Paint(Box(-2, Deck + 12, 5, 5), Ramp.Amber, Join.None);
+        c.Lamps.Add(new(V(0, Deck + 14), Ramp.Amber[Ramp.Base], Scale: .4f, Power: .7f, Halo: 10));
 
         var shaft = Capsule(V(0, 44), V(0, 106), 11, 7);
         Form Part(float low, float high) => shaft.And(Box(-14, low, 28, high - low));
-        c.Paint(Part(46, Gallery), Ramp.Ivory, 1, Join.Deep);
-        c.Paint(Part(56, 67), Ramp.Cloth, 0, Join.None);
-        c.Paint(Part(80, 91), Ramp.Cloth, 0, Join.None);
-        c.Paint(Box(-16, 43, 32, 4), Ramp.Light, 0, Join.Deep);
-        foreach (int y in (int[])[70, 94]) c.Paint(Box(0, y, 3, 5), Ramp.Amber, 0);
+        c.Paint(Part(46, Gallery), Ramp.Ivory + 1, Join.Deep);
+        c.Paint(Part(56, 67), Ramp.Cloth, Join.None);
+        c.Paint(Part(80, 91), Ramp.Cloth, Join.None);
+        c.Paint(Box(-16, 43, 32, 4), Ramp.Light, Join.Deep);
+        foreach (int y in (int[])[70, 94]) c.Paint(Box(0, y, 3, 5), Ramp.Amber);
         c.Paint(Box(-7, 50, 6, 5), Ramp.Steel);   // a mended spot
-        c.Line(V(9, 47), V(6, 103), Ramp.Hose, 2, 1);
+        c.Line(V(9, 47), V(6, 103), Ramp.Hose, tone: 2, sag: 1);
 
         Lantern(c, frame);
     }
@@ -41,35 +42,36 @@ static class IslandsOutpost
     {
         foreach (int x in (int[])[-24, 24, -12, 12])
         {
-            c.Paint(Capsule(V(x * .7f, Deck), V(x, 2), 2.2f), Ramp.Steel, Math.Abs(x) < 20 ? -1 : 0, Join.Deep);
-            c.Paint(Slab(V(x - 6, 0), V(x - 4, 4), V(x + 4, 4), V(x + 6, 0)), Ramp.SteelDark, 0, Join.Deep);
+            c.Paint(Capsule(V(x * .7f, Deck), V(x, 2), 2.2f), Ramp.Steel + (Math.Abs(x) < 20 ? -1 : 0), Join.Deep);
+            c.Paint(Slab(V(x - 6, 0), V(x - 4, 4), V(x + 4, 4), V(x + 6, 0)), Ramp.SteelDark, Join.Deep);
         }
-        c.Paint(Box(-26, Deck, 52, 5), Ramp.Light, 0, Join.Deep);
+        c.Paint(Box(-26, Deck, 52, 5), Ramp.Light, Join.Deep);
         c.Stripes(-25, Deck + 1, 12, 3);
         c.Stripes(13, Deck + 1, 12, 3);
-        c.Paint(Drum(18, Deck + 5, 7, 10), Ramp.Valve, 0, Join.Deep);
-        c.Paint(Box(-25, Deck + 5, 9, 7), Ramp.Bark, 0, Join.Deep);
+        c.Paint(Drum(18, Deck + 5, 7, 10), Ramp.Valve, Join.Deep);
+        c.Paint(Box(-25, Deck + 5, 9, 7), Ramp.Bark, Join.Deep);
     }
 
     /// <summary>The gallery, and the room of glass in which a bright strip wanders round.</summary>
     static void Lantern(Canvas c, int frame)
     {
         var (side, front) = Turn(frame);
-        c.Paint(Slab(V(-8, Gallery - 5), V(-13, Gallery), V(13, Gallery), V(8, Gallery - 5)), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Box(-14, Gallery, 28, 3), Ramp.Light, 0, Join.Deep);
+        c.Paint(Slab(V(-8, Gallery - 5), V(-13, Gallery), V(13, Gallery), V(8, Gallery - 5)), Ramp.SteelDark, Join.Deep);
+        c.Paint(Box(-14, Gallery, 28, 3), Ramp.Light, Join.Deep);
         for (int x = -6; x < 6; x++)
             for (int y = 0; y < 14; y++)
             {
                 float to = (x + .5f) / 6, near = front >= 0 ? 1 - MathF.Abs(to - side) : .5f - MathF.Abs(to - side);
                 c.Dot(x, Gallery + 3 + y, Ramp.Amber, near > .75f ? 4 : near > .4f ? 3 : near > 0 ? 2 : 1);
             }
-        foreach (int x in (int[])[-7, -3, 2, 6]) c.Paint(Box(x, Gallery + 3, 1, 14), Ramp.SteelDark, 1, Join.None);
-        for (int x = -13; x < 14; x += 4) c.Line(V(x, Gallery + 3), V(x, Gallery + 7), Ramp.Steel, 3);
-        c.Line(V(-13, Gallery + 8), V(13, Gallery + 8), Ramp.Steel, 4);
-        c.Paint(Ball(V(0, Gallery + 17), 10, 8).And(Box(-12, Gallery + 17, 24, 9)), Ramp.Cloth, 0, Join.Deep);
-        c.Line(V(0, Gallery + 25), V(0, Gallery + 35), Ramp.Light, 3);
-        for (int i = -1; i <= 1; i += 2) c.Paint(Ball(V(.5f + i * 4 * MathF.Cos(frame * MathF.Tau / 8), Gallery + 31), 1.6f), Ramp.Hazard);
-        c.Lamps.Add(new(V(side * 4, Up), Ramp.Amber[Ramp.Base], 1.2f, .9f + .5f * front, 22 + 10 * Math.Max(0, front)));
+        foreach (int x in (int[])[-7, -3, 2, 6]) c.Paint(Box(x, Gallery + 3, 1, 14), Ramp.SteelDark + 1, Join.None);
+        for (int x = -13; x < 14; x += 4) c.Line(V(x, Gallery + 3), V(x, Gallery + 7), Ramp.Steel, tone: 3);
+        c.Line(V(-13, Gallery + 8), V(13, Gallery + 8), Ramp.Steel, tone: 4);
+        c.Paint(Ball(V(0, Gallery + 17), 10, 8).And(Box(-12, Gallery + 17, 24, 9)), Ramp.Cloth, Join.Deep);
+        c.Line(V(0, Gallery + 25), V(0, Gallery + 35), Ramp.Light, tone: 3);
+        for (int i = -1; i <= 1; i += 2)
+            c.Paint(Ball(V(.5f + i * 4 * MathF.Cos(frame * MathF.Tau / 8), Gallery + 31), 1.6f), Ramp.Hazard);
+        c.Lamps.Add(new(V(side * 4, Up), Ramp.Amber[Ramp.Base], Scale: 1.2f, .9f + .5f * front, 22 + 10 * Math.Max(0, front)));
     }
 
     /// <summary>A cone of light that swings past: long to the sides, a flash towards the eye.</summary>

@@ -16,52 +16,52 @@ static class IslandsPlanes
     public static readonly Sheet
         Far = Tile("bg_far_islands", 184, 34, c =>
         {
-            Stack(c, 6, 12, 34, 104, 1);
+            Stack(c, 6, 12, sea: 34, 104, seed: 1);
             foreach (var (x, half, top) in ((int, int, int)[])[(72, 4, 58), (92, 6, 70), (112, 4, 54), (160, 5, 62)])
-                Stack(c, x, half, 34, top, x);
-            Stack(c, 190, 40, 34, 48, 3);
-            Stack(c, 410, 60, 34, 56, 6);
-            Stack(c, 450, 13, 34, 88, 7);
-            Stack(c, 513, 11, 34, 177, 4);
-            Stack(c, 586, 46, 34, 140, 9, Pod(V(582, 54), 22, 44, 2.2f));
+                Stack(c, x, half, sea: 34, top, x);
+            Stack(c, 190, 40, sea: 34, 48, seed: 3);
+            Stack(c, 410, 60, sea: 34, 56, seed: 6);
+            Stack(c, 450, 13, sea: 34, 88, seed: 7);
+            Stack(c, 513, 11, sea: 34, 177, seed: 4);
+            Stack(c, 586, 46, sea: 34, 140, seed: 9, Pod(V(582, 54), 22, 44, boxy: 2.2f));
             Fall(c, 572, 34, 126);
-            Stack(c, 742, 30, 34, 96, 21);
-            Stack(c, 778, 14, 34, 152, 22);
-            Stack(c, 868, 6, 34, 64, 23);
-            Stack(c, 960, 70, 34, 62, 24);
-            Stack(c, 1004, 18, 34, 118, 25, Pod(V(1004, 60), 8, 22, 2.2f));
+            Stack(c, 742, 30, sea: 34, 96, seed: 21);
+            Stack(c, 778, 14, sea: 34, 152, seed: 22);
+            Stack(c, 868, 6, sea: 34, 64, seed: 23);
+            Stack(c, 960, 70, sea: 34, 62, seed: 24);
+            Stack(c, 1004, 18, sea: 34, 118, seed: 25, Pod(V(1004, 60), 8, 22, boxy: 2.2f));
             foreach (var (x, half, top) in ((int, int, int)[])[(1096, 5, 66), (1120, 9, 90), (1150, 4, 58), (1226, 26, 52)])
-                Stack(c, x, half, 34, top, x);
+                Stack(c, x, half, sea: 34, top, x);
         }),
         Middle = Tile("bg_mid_islands", 138, 23, c =>
         {
             Stairs(c, 560, 23, 12);
-            Tower(c, V(206, 23), 18, 40, -.24f, 24);
-            Tower(c, V(340, 23), 24, 109, .13f, 29);
-            Tower(c, V(366, 23), 18, 62, -.16f, 22);
-            Stack(c, 520, 30, 23, 34, 12);
-            Stack(c, 62, 34, 23, 36, 11);
-            Stack(c, 724, 22, 23, 88, 31);
-            Stack(c, 760, 40, 23, 38, 32);
-            Tower(c, V(930, 23), 28, 84, -.1f, 33);
-            Tower(c, V(966, 23), 16, 48, .2f, 34);
+            Tower(c, V(206, 23), 18, 40, -.24f, seed: 24);
+            Tower(c, V(340, 23), 24, 109, .13f, seed: 29);
+            Tower(c, V(366, 23), 18, 62, -.16f, seed: 22);
+            Stack(c, 520, 30, sea: 23, 34, seed: 12);
+            Stack(c, 62, 34, sea: 23, 36, seed: 11);
+            Stack(c, 724, 22, sea: 23, 88, seed: 31);
+            Stack(c, 760, 40, sea: 23, 38, seed: 32);
+            Tower(c, V(930, 23), 28, 84, -.1f, seed: 33);
+            Tower(c, V(966, 23), 16, 48, .2f, seed: 34);
             Stairs(c, 1064, 23, 9);
-            Stack(c, 1190, 16, 23, 64, 35);
+            Stack(c, 1190, 16, sea: 23, 64, seed: 35);
         }),
         Near = Tile("bg_near_islands", 104, Shore, c =>
         {
             Sunk(c, V(272, 12));
-            Stack(c, 374, 11, 12, 52, 15);
-            Stack(c, 420, 44, 12, 27, 16);
+            Stack(c, 374, 11, sea: 12, 52, seed: 15);
+            Stack(c, 420, 44, sea: 12, 27, seed: 16);
             IslandsHomes.Lighthouse(c, V(414, 26));
             IslandsHomes.Ditched(c, V(112, 12));
             Jetty(c, 470, 12, 9);
             IslandsHomes.Trawler(c, V(650, 19));
-            Stack(c, 655, 62, 12, 20, 44);
-            Stack(c, 740, 16, 12, 42, 41);
+            Stack(c, 655, 62, sea: 12, 20, seed: 44);
+            Stack(c, 740, 16, sea: 12, 42, seed: 41);
             Jetty(c, 790, 12, 14);
-            Stack(c, 1010, 14, 12, 84, 42);
-            Stack(c, 1036, 34, 12, 30, 43);
+            Stack(c, 1010, 14, sea: 12, 84, seed: 42);
+            Stack(c, 1036, 34, sea: 12, 30, seed: 43);
             IslandsHomes.Stilts(c, V(1164, 12));
         });
 
@@ -99,7 +99,9 @@ static class IslandsPlanes
                 if (hole?.At(V(px + 3, y)) != null) tone--;
                 float turf = 2.5f + Noise.At(px * .5f, 6, seed) * 4 + MathF.Abs(u) * 3, lip = (1 - part) * thick;
                 bool ledge = Jut(layer + 1) < Jut(layer) - 1.5f && lip < 1 + Noise.At(px * .3f, layer, seed) * 3;
-                if (below < turf) c.Dot(px, y, IslandsRamps.Turf, Math.Clamp(below < 1.2f ? tone + 1 : below > turf - 1.5f ? tone - 1 : tone, 0, 4));
+                if (below < turf)
+                    c.Dot(px, y, IslandsRamps.Turf,
+                        Math.Clamp(below < 1.2f ? tone + 1 : below > turf - 1.5f ? tone - 1 : tone, 0, 4));
                 else if (ledge) c.Dot(px, y, IslandsRamps.Turf, tone);
                 else
                 {
@@ -124,8 +126,8 @@ static class IslandsPlanes
     {
         for (int y = sea; y < top; y++)
             for (int i = 0; i < 3; i++)
-                if (Noise.At(i * 7, y * .35f, 24) > .2f + i * .16f) c.Dot(x + i, y, IslandsRamps.Foam, i == 0 ? 4 : 3);
-        for (int i = -5; i < 8; i++) c.Dot(x + i, sea + Noise.Hash(i, 0, 25) * 3, IslandsRamps.Foam, 3);
+                if (Noise.At(i * 7, y * .35f, seed: 24) > .2f + i * .16f) c.Dot(x + i, y, IslandsRamps.Foam, i == 0 ? 4 : 3);
+        for (int i = -5; i < 8; i++) c.Dot(x + i, sea + Noise.Hash(i, 0, seed: 25) * 3, IslandsRamps.Foam, tone: 3);
     }
 
     /// <summary>A drowned tower: it leans, its top is torn off, weeds hang from its lower storeys.</summary>
@@ -141,7 +143,8 @@ static class IslandsPlanes
                 bool frame = v % 6 == 0 || u % 4 == 0, gone = Noise.Hash(u / 4, v / 6, seed) < .4f * (v - 40) / height;
                 if (!frame && gone) continue;
                 bool weed = v - 40 < 12 + Noise.Hash(u, 2, seed) * 16;
-                c.Dot(px, py, weed ? IslandsRamps.Turf : IslandsRamps.Stack, u < wide / 4 ? 3 : frame ? 2 : v % 6 is 2 or 3 or 4 ? 0 : 1);
+                c.Dot(px, py, weed ? IslandsRamps.Turf : IslandsRamps.Stack,
+                    u < wide / 4 ? 3 : frame ? 2 : v % 6 is 2 or 3 or 4 ? 0 : 1);
             }
     }
 
@@ -154,14 +157,16 @@ static class IslandsPlanes
             int step = Math.Min(steps, (x - left) / 4), top = sea + 2 + step * 3 - (step % 5 == 3 ? 2 : 0);
             for (int y = sea; y < top; y++)
             {
-                bool joint = (y - sea) % 7 == 0 || (x + (y - sea) / 7 * 5) % 11 == 0, moss = y - sea < 4 + Noise.At(x * .3f, 0, 26) * 9;
-                c.Dot(x, y, moss ? IslandsRamps.Turf : IslandsRamps.Stack, y == top - 1 ? 4 : x > deck + 16 ? joint ? 0 : 1 : joint ? 1 : 2);
+                bool joint = (y - sea) % 7 == 0 || (x + (y - sea) / 7 * 5) % 11 == 0,
+                    moss = y - sea < 4 + Noise.At(x * .3f, 0, seed: 26) * 9;
+                c.Dot(x, y, moss ? IslandsRamps.Turf : IslandsRamps.Stack,
+                    y == top - 1 ? 4 : x > deck + 16 ? joint ? 0 : 1 : joint ? 1 : 2);
             }
         }
-        foreach (int x in (int[])[1, 20]) c.Paint(Drum(deck + x, high + 2, 6, 24 - x / 2), IslandsRamps.Stack, 0, Join.Deep);
+        foreach (int x in (int[])[1, 20]) c.Paint(Drum(deck + x, high + 2, 6, 24 - x / 2), IslandsRamps.Stack, Join.Deep);
         var lintel = Slab(V(deck - 2, high + 25), V(deck - 1, high + 30), V(deck + 17, high + 29), V(deck + 14, high + 25));
-        c.Paint(lintel, IslandsRamps.Stack, 0, Join.Deep);
-        for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Hash(x, 0, 27) * 2, IslandsRamps.Turf, 3);
+        c.Paint(lintel, IslandsRamps.Stack, Join.Deep);
+        for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Hash(x, 0, seed: 27) * 2, IslandsRamps.Turf, tone: 3);
     }
 
     /// <summary>A ship that went down on a level keel: mast, bridge and funnel still look out.</summary>
@@ -169,17 +174,17 @@ static class IslandsPlanes
     {
         Vector2 T(float x, float y) => at + V(x + y * .09f, y - x * .06f);
         var top = T(-8, 84);
-        c.Paint(Capsule(T(-8, -6), top, 1.4f, .8f), IslandsRamps.Stack, -1);
-        for (int i = 0; i < 2; i++) c.Line(T(-16 - i * 4, 74 - i * 16), T(i * 4, 74 - i * 16), IslandsRamps.Stack, 0);
-        c.Line(top, T(-54, 0), IslandsRamps.Stack, 0, 2);
-        c.Line(top, T(56, 0), IslandsRamps.Stack, 0, 3);
-        c.Paint(Slab(T(13, -4), T(13, 38), T(23, 38), T(23, -4)), IslandsRamps.Stack, 1, Join.Deep);
-        c.Paint(Slab(T(13, 24), T(13, 33), T(23, 33), T(23, 24)), Ramp.Cloth, -1, Join.None);
-        c.Paint(Slab(T(-22, -4), T(-22, 22), T(10, 22), T(10, -4)), IslandsRamps.Stack, 0, Join.Deep);
+        c.Paint(Capsule(T(-8, -6), top, 1.4f, .8f), IslandsRamps.Stack - 1);
+        for (int i = 0; i < 2; i++) c.Line(T(-16 - i * 4, 74 - i * 16), T(i * 4, 74 - i * 16), IslandsRamps.Stack, tone: 0);
+        c.Line(top, T(-54, 0), IslandsRamps.Stack, tone: 0, sag: 2);
+        c.Line(top, T(56, 0), IslandsRamps.Stack, tone: 0, sag: 3);
+        c.Paint(Slab(T(13, -4), T(13, 38), T(23, 38), T(23, -4)), IslandsRamps.Stack + 1, Join.Deep);
+        c.Paint(Slab(T(13, 24), T(13, 33), T(23, 33), T(23, 24)), Ramp.Cloth - 1, Join.None);
+        c.Paint(Slab(T(-22, -4), T(-22, 22), T(10, 22), T(10, -4)), IslandsRamps.Stack, Join.Deep);
         for (int i = 0; i < 4; i++)
         {
             int left = -19 + i * 7;
-            c.Paint(Slab(T(left, 11), T(left, 17), T(left + 5, 17), T(left + 5, 11)), IslandsRamps.Stack, -2, Join.None);
+            c.Paint(Slab(T(left, 11), T(left, 17), T(left + 5, 17), T(left + 5, 11)), IslandsRamps.Stack - 2, Join.None);
         }
         c.Paint(Slab(T(-25, 22), T(-25, 25), T(12, 25), T(12, 22)), IslandsRamps.Turf);
     }
@@ -189,9 +194,9 @@ static class IslandsPlanes
     {
         for (int i = 0; i < posts; i++)
         {
-            float high = 9 + Noise.Hash(i, 0, 28) * 8;
-            c.Paint(Drum(left + i * 9, sea, 3, high), IslandsRamps.Stack, -1);
-            if (i % 4 != 2) c.Paint(Box(left + i * 9 - 1, sea + 8, 10, 2), IslandsRamps.Stack, 0);
+            float high = 9 + Noise.Hash(i, 0, seed: 28) * 8;
+            c.Paint(Drum(left + i * 9, sea, 3, high), IslandsRamps.Stack - 1);
+            if (i % 4 != 2) c.Paint(Box(left + i * 9 - 1, sea + 8, 10, 2), IslandsRamps.Stack);
         }
     }
 
@@ -203,7 +208,7 @@ static class IslandsPlanes
             {
                 int down = level - 1 - y, from = level + IslandsStrait.Up(down);
                 bool shade = from < c.Height && c.Cell((x + IslandsStrait.Push(down, level) + Wide) % Wide, from, out _) != null;
-                bool glint = Noise.At(x * 80f / Wide, y * 1.7f, level, 80) > .8f;
+                bool glint = Noise.At(x * 80f / Wide, y * 1.7f, level, period: 80) > .8f;
                 c.Dot(x, y, IslandsRamps.Sea, glint ? 4 : shade ? 1 : 3);
             }
     }

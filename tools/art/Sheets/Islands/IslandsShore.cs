@@ -7,46 +7,46 @@ namespace Tarnwel.Art;
 static class IslandsShore
 {
     public static readonly Sheet
-        Reeds = new("reeds", 64, 60, 16, (32, 3), (c, frame) =>
+        Reeds = new("reeds", 64, 60, frames: 16, foot: (32, 3), (c, frame) =>
         {
             for (int i = 0; i < 17; i++)
             {
-                float root = (Noise.Hash(i, 1, 170) - .5f) * 34, high = 20 + Noise.Hash(i, 2, 170) * 30;
-                float sway = 3 + 2.5f * MathF.Sin(frame * MathF.Tau / 16 - root * .06f) + (Noise.Hash(i, 3, 170) - .5f) * 6;
+                float root = (Noise.Hash(i, 1, seed: 170) - .5f) * 34, high = 20 + Noise.Hash(i, 2, seed: 170) * 30;
+                float sway = 3 + 2.5f * MathF.Sin(frame * MathF.Tau / 16 - root * .06f) + (Noise.Hash(i, 3, seed: 170) - .5f) * 6;
                 Vector2 At(float t) => V(root + sway * t * t, high * t);
                 for (float t = 0; t < 1; t += .02f) c.Dot(At(t).X, At(t).Y, IslandsRamps.Reed, t < .35f ? 1 : i % 3 + 1);
-                if (i % 2 == 0) c.Paint(Capsule(At(.86f), At(1), 1.3f), Ramp.Bark, 0, Join.None);
+                if (i % 2 == 0) c.Paint(Capsule(At(.86f), At(1), 1.3f), Ramp.Bark, Join.None);
             }
         }),
-        Buoy = new("buoy", 34, 50, 16, (17, 6), (c, frame) =>
+        Buoy = new("buoy", 34, 50, frames: 16, foot: (17, 6), (c, frame) =>
         {
-            float lean = .16f * Timing.Wave(frame, 16), rise = MathF.Round(MathF.Cos(frame * MathF.Tau / 16));
+            float lean = .16f * Timing.Wave(frame, period: 16), rise = MathF.Round(MathF.Cos(frame * MathF.Tau / 16));
             Vector2 T(float x, float y) => V(x + y * lean, y - x * lean + rise);
-            c.Paint(Capsule(T(0, 3), T(0, 9), 8.5f), Ramp.Valve, 0, Join.Deep);
-            c.Paint(Slab(T(-9, 5), T(-9, 8), T(9, 8), T(9, 5)), Ramp.Ivory, 0, Join.None);
-            foreach (int side in (int[])[-1, 1]) c.Paint(Capsule(T(side * 5, 15), T(side * 2, 32), 1), Ramp.SteelDark, 1);
-            c.Line(T(-4, 22), T(4, 22), Ramp.Steel, 3);
-            c.Paint(Slab(T(-4, 31), T(-4, 34), T(4, 34), T(4, 31)), Ramp.Steel, 0, Join.Deep);
-            if (frame % 8 < 3) c.Light(T(0, 37), 2.6f, Ramp.Amber, .7f);
+            c.Paint(Capsule(T(0, 3), T(0, 9), 8.5f), Ramp.Valve, Join.Deep);
+            c.Paint(Slab(T(-9, 5), T(-9, 8), T(9, 8), T(9, 5)), Ramp.Ivory, Join.None);
+            foreach (int side in (int[])[-1, 1]) c.Paint(Capsule(T(side * 5, 15), T(side * 2, 32), 1), Ramp.SteelDark + 1);
+            c.Line(T(-4, 22), T(4, 22), Ramp.Steel, tone: 3);
+            c.Paint(Slab(T(-4, 31), T(-4, 34), T(4, 34), T(4, 31)), Ramp.Steel, Join.Deep);
+            if (frame % 8 < 3) c.Light(T(0, 37), size: 2.6f, Ramp.Amber, scale: .7f);
             else c.Paint(Ball(T(0, 37), 2.6f), Ramp.Copper);
         }),
-        OldAnchor = new("old_anchor", 62, 52, 1, (30, 3), (c, _) =>
+        OldAnchor = new("old_anchor", 62, 52, frames: 1, foot: (30, 3), (c, _) =>
         {
-            Anchor(c, V(0, 20), 24, -.5f, Ramp.Copper, 0);
-            c.Line(V(-12, 42), V(26, 3), IslandsRamps.Rope, 4, 6);
-            c.Line(V(-12, 41), V(26, 2), IslandsRamps.Rope, 3, 6);
-            c.Paint(Ball(V(0, 0), 22, 4).And(Box(-24, 0, 50, 8)), IslandsRamps.Sand, 0, Join.Deep);
+            Anchor(c, V(0, 20), 24, -.5f, Ramp.Copper, shift: 0);
+            c.Line(V(-12, 42), V(26, 3), IslandsRamps.Rope, tone: 4, sag: 6);
+            c.Line(V(-12, 41), V(26, 2), IslandsRamps.Rope, tone: 3, sag: 6);
+            c.Paint(Ball(V(0, 0), 22, 4).And(Box(-24, 0, 50, 8)), IslandsRamps.Sand, Join.Deep);
         }),
-        Mooring = new("mooring_posts", 72, 40, 1, (36, 3), (c, _) =>
+        Mooring = new("mooring_posts", 72, 40, frames: 1, foot: (36, 3), (c, _) =>
         {
             int[] high = [30, 22, 26];
             for (int i = 0; i < 3; i++)
             {
                 float x = -28 + i * 24;
-                c.Paint(Drum(x, 0, 7, high[i]), Ramp.Bark, 0, Join.Deep);
-                c.Paint(Drum(x, 0, 7, 7), IslandsRamps.Turf, 0, Join.None);
+                c.Paint(Drum(x, 0, 7, high[i]), Ramp.Bark, Join.Deep);
+                c.Paint(Drum(x, 0, 7, 7), IslandsRamps.Turf, Join.None);
                 c.Paint(Box(x - 1, high[i] - 7, 9, 3), Ramp.Dust);
-                if (i > 0) c.Line(V(x - 18, high[i - 1] - 6), V(x, high[i] - 6), IslandsRamps.Rope, 4, 5);
+                if (i > 0) c.Line(V(x - 18, high[i - 1] - 6), V(x, high[i] - 6), IslandsRamps.Rope, tone: 4, sag: 5);
             }
         });
 
@@ -55,14 +55,14 @@ static class IslandsShore
     {
         var (sin, cos) = MathF.SinCos(lean);
         Vector2 T(float x, float y) => at + V(x * cos + y * sin, y * cos - x * sin) * size / 20;
-        c.Paint(Ring(T(0, 21), size * .2f, size * .1f), ramp, shift);
-        c.Paint(Capsule(T(0, -16), T(0, 17), size * .1f), ramp, shift, Join.Deep);
-        c.Paint(Capsule(T(-9, 11), T(9, 11), size * .07f), ramp, shift, Join.Deep);
+        c.Paint(Ring(T(0, 21), size * .2f, size * .1f), ramp + shift);
+        c.Paint(Capsule(T(0, -16), T(0, 17), size * .1f), ramp + shift, Join.Deep);
+        c.Paint(Capsule(T(-9, 11), T(9, 11), size * .07f), ramp + shift, Join.Deep);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Paint(Capsule(T(0, -16), T(side * 11, -9), size * .1f), ramp, shift);
-            c.Paint(Capsule(T(side * 11, -9), T(side * 14, 0), size * .1f, 1), ramp, shift);
-            c.Paint(Slab(T(side * 15, 5), T(side * 8, -3), T(side * 16, -5)), ramp, shift);
+            c.Paint(Capsule(T(0, -16), T(side * 11, -9), size * .1f), ramp + shift);
+            c.Paint(Capsule(T(side * 11, -9), T(side * 14, 0), size * .1f, 1), ramp + shift);
+            c.Paint(Slab(T(side * 15, 5), T(side * 8, -3), T(side * 16, -5)), ramp + shift);
         }
     }
 }

@@ -13,16 +13,16 @@ static class IslandsStrait
     const int Depth = 83, Side = 60, Frames = 16;
 
     public static readonly Sheet
-        Sheet = new("strait", (Half + Side) * 2, Depth, Frames, (Half + Side, Depth), (c, frame) =>
+        Sheet = new("strait", (Half + Side) * 2, Depth, Frames, foot: (Half + Side, Depth), (c, frame) =>
         {
             for (int y = -1; y >= -Depth; y--)
                 for (int x = -Half - Side; x < Half + Side; x++) Water(c, x, y, frame);
             Ripples(c, frame, 90, -1, -Depth, _ => Half - 6, IslandsRamps.Water);
         }),
-        Image = new("strait_image", (Half + Side) * 2, Depth, Frames, (Half + Side, Depth), Reflect),
+        Image = new("strait_image", (Half + Side) * 2, Depth, Frames, foot: (Half + Side, Depth), Reflect),
         SeaGlade = Glade("sun_glade_sea", 60, 33, 0),
         StraitGlade = Glade("sun_glade_strait", 90, -12, -72),
-        Ring = new("water_ring", 56, 14, Frames, (28, 7), (c, frame) =>
+        Ring = new("water_ring", 56, 14, Frames, foot: (28, 7), (c, frame) =>
         {
             for (int i = 0; i < 2; i++)
             {
@@ -30,7 +30,8 @@ static class IslandsStrait
                 for (float a = 0; a < MathF.Tau; a += .03f)
                 {
                     var ramp = MathF.Sin(a) > 0 ? IslandsRamps.Water : IslandsRamps.Foam;
-                    if (Noise.Hash((int)(a * 2.5f), i, 167) > t) c.Dot(r * MathF.Cos(a), r * .16f * MathF.Sin(a), ramp, t < .5f ? 4 : 3);
+                    if (Noise.Hash((int)(a * 2.5f), i, seed: 167) > t)
+                        c.Dot(r * MathF.Cos(a), r * .16f * MathF.Sin(a), ramp, t < .5f ? 4 : 3);
                 }
             }
         });
@@ -39,19 +40,20 @@ static class IslandsStrait
     static void Water(Canvas c, int x, int y, int frame)
     {
         float down = -y - .5f, side = x < 0 ? 0 : 1;
-        float bay = (Noise.At(y * .09f, side, 160) - .5f) * 14 + (Noise.At(y * .3f, side, 161) - .5f) * 5;
+        float bay = (Noise.At(y * .09f, side, seed: 160) - .5f) * 14 + (Noise.At(y * .3f, side, seed: 161) - .5f) * 5;
         float inside = Half - 2 + 34 * MathF.Pow(down / Depth, .8f) + bay * Math.Min(1, down / 12) - MathF.Abs(x + .5f);
-        float beach = 4 + down * .2f, lap = 1.5f + 1.5f * MathF.Sin(Turn(frame) + Noise.At(y * .12f, side, 162) * 9);
+        float beach = 4 + down * .2f, lap = 1.5f + 1.5f * MathF.Sin(Turn(frame) + Noise.At(y * .12f, side, seed: 162) * 9);
         if (inside < -beach) return;
         if (inside < 0)
         {
-            float grain = Noise.At(x * .45f, y * .7f, 163);
+            float grain = Noise.At(x * .45f, y * .7f, seed: 163);
             int tone = inside > -2.5f ? 1 : inside < -beach + 1.5f ? 3 : grain > .72f ? 3 : grain < .2f ? 1 : 2;
             c.Dot(x, y, IslandsRamps.Sand, tone);
         }
-        else if (MathF.Abs(inside - lap) < .8f) c.Dot(x, y, IslandsRamps.Foam, 4);
-        else if (Noise.At(x * .05f, y * 1.3f, 165) > down / 14) c.Dot(x, y, IslandsRamps.Sea, 3);   // joins the sea behind
-        else c.Dot(x, y, inside < 5 + down * .12f ? IslandsRamps.Shoal : IslandsRamps.Water, 2);
+        else if (MathF.Abs(inside - lap) < .8f) c.Dot(x, y, IslandsRamps.Foam, tone: 4);
+        else if (Noise.At(x * .05f, y * 1.3f, seed: 165) > down / 14)
+            c.Dot(x, y, IslandsRamps.Sea, tone: 3);   // joins the sea behind
+        else c.Dot(x, y, inside < 5 + down * .12f ? IslandsRamps.Shoal : IslandsRamps.Water, tone: 2);
     }
 
     /// <summary>
@@ -61,7 +63,8 @@ static class IslandsStrait
     public static int Up(int down) => (int)(down * (1.25f + down * .016f));
 
     /// <summary>How far ripples push an image aside.</summary>
-    public static int Push(int down, int frame) => (int)MathF.Round(MathF.Sin(down / 2 * 1.3f - Turn(frame)) * (.5f + down * .04f));
+    public static int Push(int down, int frame) =>
+        (int)MathF.Round(MathF.Sin(down / 2 * 1.3f - Turn(frame)) * (.5f + down * .04f));
 
     static void Reflect(Canvas c, int frame)
     {
@@ -73,12 +76,14 @@ static class IslandsStrait
                     int down = Depth - 1 - row, up = Up(down) + IslandsPlanes.Shore;
                     if (up >= tile.Height || water.Cell(column, row, out _) is not { Opacity: < 1 }) continue;
                     int seen = (column + 300 + Push(down, frame)) % tile.Width;
-                    if (tile[0].Cell(seen, up, out _) is { Solid: true }) c.Dot(column - Half - Side, -1 - down, IslandsRamps.Sea, tone);
+                    if (tile[0].Cell(seen, up, out _) is { Solid: true })
+                        c.Dot(column - Half - Side, -1 - down, IslandsRamps.Sea, tone);
                 }
     }
 
     /// <summary>The sun's path on the water, narrow at the horizon.</summary>
-    static Sheet Glade(string name, int width, int top, int low) => new(name, width, top - low + 1, Frames, (width / 2, -low),
+    static Sheet Glade(string name, int width, int top, int low) =>
+        new(name, width, top - low + 1, Frames, foot: (width / 2, -low),
         (c, frame) => Ripples(c, frame, (top - low) * 3 / 2, top, low, y => 4 + (33 - y) * .24f, IslandsRamps.Foam));
 
     /// <summary>Lines of light that open and close, each in its own time; longer towards the eye.</summary>
@@ -86,10 +91,10 @@ static class IslandsStrait
     {
         for (int i = 0; i < count; i++)
         {
-            float y = top - MathF.Pow(Noise.Hash(i, 1, 164), 1.3f) * (top - low);
-            float length = (1.5f + (33 - y) * .1f) * MathF.Sin(Turn(frame) + Noise.Hash(i, 2, 164) * MathF.Tau);
-            float at = (Noise.Hash(i, 3, 164) + Noise.Hash(i, 4, 164) - 1) * half(y);
-            for (float x = at - length; x < at + length; x++) c.Dot(x, y, ramp, 4);
+            float y = top - MathF.Pow(Noise.Hash(i, 1, seed: 164), 1.3f) * (top - low);
+            float length = (1.5f + (33 - y) * .1f) * MathF.Sin(Turn(frame) + Noise.Hash(i, 2, seed: 164) * MathF.Tau);
+            float at = (Noise.Hash(i, 3, seed: 164) + Noise.Hash(i, 4, seed: 164) - 1) * half(y);
+            for (float x = at - length; x < at + length; x++) c.Dot(x, y, ramp, tone: 4);
         }
     }
 

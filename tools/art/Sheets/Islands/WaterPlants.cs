@@ -25,11 +25,11 @@ static class WaterPlants
     ];
 
     static IEnumerable<Sheet> Swaying(string name, int wide, int high, Action<Canvas, float, int> paint) =>
-        Enumerable.Range(0, 3).Select(v => new Sheet($"water_plant_{name}_{"abc"[v]}", wide, high, Gust, (wide / 2, 0),
+        Enumerable.Range(0, 3).Select(v => new Sheet($"water_plant_{name}_{"abc"[v]}", wide, high, Gust, foot: (wide / 2, 0),
             (c, frame) => paint(c, frame * MathF.Tau / Gust, v), outlined: false));
 
     static IEnumerable<Sheet> Still(string name, int wide, int high, Action<Canvas, int> paint) =>
-        Enumerable.Range(0, 3).Select(v => new Sheet($"water_{name}_{"abc"[v]}", wide, high, 1, (wide / 2, 0),
+        Enumerable.Range(0, 3).Select(v => new Sheet($"water_{name}_{"abc"[v]}", wide, high, frames: 1, foot: (wide / 2, 0),
             (c, _) => paint(c, v), outlined: false));
 
     /// <summary>Stalks of a clump, those far back first: the middle ones are tallest, the outer ones lean away.</summary>
@@ -64,7 +64,7 @@ static class WaterPlants
 
     static void Reed(Canvas c, float moment, int v)
     {
-        foreach (var (at, tone, luck) in Clump(11 + v, 16, 10, 46 - 3 * (v & 1), 3, moment, 10 + v))
+        foreach (var (at, tone, luck) in Clump(11 + v, 16, depth: 10, 46 - 3 * (v & 1), fan: 3, moment, 10 + v))
         {
             Draw(c, at, IslandsRamps.Reed, tone - (luck > .5f ? 0 : 1));
             for (int leaf = 0; leaf < 2; leaf++)
@@ -77,22 +77,22 @@ static class WaterPlants
     static void Cattail(Canvas c, float moment, int v)
     {
         float half = v == 1 ? 12 : 10;
-        foreach (var (at, tone, _) in Clump(9, half, 6, 36, 7, moment, 20 + v))
+        foreach (var (at, tone, _) in Clump(9, half, depth: 6, 36, fan: 7, moment, 20 + v))
         {
             Draw(c, at, Rush, tone);
             Draw(c, at, Rush, tone, to: .6f, thick: true);
         }
-        foreach (var (at, _, _) in Clump(3 + v % 2, half * .8f, 6, 46, 3, moment, 30 + v))
+        foreach (var (at, _, _) in Clump(3 + v % 2, half * .8f, depth: 6, 46, fan: 3, moment, 30 + v))
         {
-            Draw(c, at, IslandsRamps.Reed, 3);
-            Draw(c, t => at(t) + V(-1, 0), Velvet, 4, .76f, .9f);
-            Draw(c, at, Velvet, 3, .74f, .92f, thick: true);
+            Draw(c, at, IslandsRamps.Reed, tone: 3);
+            Draw(c, t => at(t) + V(-1, 0), Velvet, tone: 4, .76f, .9f);
+            Draw(c, at, Velvet, tone: 3, .74f, .92f, thick: true);
         }
     }
 
     static void Bulrush(Canvas c, float moment, int v)
     {
-        foreach (var (at, tone, luck) in Clump(15 + 2 * v, v == 1 ? 13 : 10, 6.5f, 42, 8, moment, 40 + v))
+        foreach (var (at, tone, luck) in Clump(15 + 2 * v, v == 1 ? 13 : 10, depth: 6.5f, 42, fan: 8, moment, 40 + v))
         {
             Draw(c, at, Rush, tone);
             if (luck < .4f) continue;
@@ -102,26 +102,26 @@ static class WaterPlants
 
     static void Umbrella(Canvas c, float moment, int v)
     {
-        foreach (var (at, tone, _) in Clump(5 + v % 2, 9, 5, 39, 6, moment, 50 + v))
+        foreach (var (at, tone, _) in Clump(5 + v % 2, 9, depth: 5, 39, fan: 6, moment, 50 + v))
         {
             Draw(c, at, Rush, tone - 1);
             for (int ray = -3; ray <= 3; ray++) Blade(c, at(1), ray * 2.4f, 5.5f - Math.Abs(ray) * 1.7f, Rush, ray < 1 ? 4 : 3);
-            c.Dot(at(1).X, at(1).Y + 1, Pollen, 3);
+            c.Dot(at(1).X, at(1).Y + 1, Pollen, tone: 3);
         }
     }
 
     static void Horsetails(Canvas c, float moment, int v)
     {
-        foreach (var (at, tone, _) in Clump(5 + v, 8.5f, 5, 42, 2, moment, 60 + v))
+        foreach (var (at, tone, _) in Clump(5 + v, 8.5f, depth: 5, 42, fan: 2, moment, 60 + v))
         {
             Draw(c, at, Horsetail, tone, to: .9f, thick: true);
             for (float t = .3f; t < .9f; t += .15f)
             {
-                c.Line(at(t), at(t) + V(1, 0), Horsetail, 1);
+                c.Line(at(t), at(t) + V(1, 0), Horsetail, tone: 1);
                 foreach (int side in (int[])[-1, 1])
                     c.Line(at(t) + V(.5f + side * 1.5f, 1), at(t) + V(.5f + side * (5 - 3 * t), 3), Horsetail, tone);
             }
-            Draw(c, at, Plume, 3, .9f, thick: true);
+            Draw(c, at, Plume, tone: 3, .9f, thick: true);
         }
     }
 
@@ -129,9 +129,9 @@ static class WaterPlants
     {
         for (int leaf = -3; leaf <= 3; leaf++)
             Blade(c, V(leaf * 1.4f, 6), leaf * 2.8f, 21 - Math.Abs(leaf) * 3, Rush, 3 + leaf % 2);
-        foreach (var (at, _, luck) in Clump(3 + v % 2, 6, 4.5f, 41, 5, moment, 70 + v))
+        foreach (var (at, _, luck) in Clump(3 + v % 2, 6, depth: 4.5f, 41, fan: 5, moment, 70 + v))
         {
-            Draw(c, at, Rush, 3);
+            Draw(c, at, Rush, tone: 3);
             for (int bell = 0; bell < 3; bell++)
                 c.Stamp(at(1 - .17f * bell) + V(bell % 2 == 0 == luck > .5f ? 0 : -4, -4), v == 2 ? Lily : Bell, ".43.", "4332",
                     "4332", "3..2");
@@ -144,7 +144,7 @@ static class WaterPlants
         Vector2 knee = V(0, 19), fork = V(lean, 26);
         for (int i = -2; i <= 2; i++)
         {
-            float foot = i * 8 + 4 * Noise.Hash(i + 2, v, 80) - 2;
+            float foot = i * 8 + 4 * Noise.Hash(i + 2, v, seed: 80) - 2;
             Draw(c, t => V(foot * MathF.Sin(t * MathF.PI / 2), knee.Y - Math.Abs(i) - 16 * t * t), Root, 3 + (i < 0 ? 1 : 0),
                 thick: true);
         }
@@ -152,9 +152,9 @@ static class WaterPlants
         Vector2[] tufts = [V(-13, 30), V(13, 31), V(-6, 36), V(6, 37), V(0, 31)];
         for (int i = 0; i < tufts.Length; i++)
         {
-            var at = tufts[i] + V(lean + (i < 2 ? 0 : sway), MathF.Round(3 * Noise.Hash(i, v, 81)));
+            var at = tufts[i] + V(lean + (i < 2 ? 0 : sway), MathF.Round(3 * Noise.Hash(i, v, seed: 81)));
             c.Paint(Capsule(fork, at, 1), Root);
-            c.Paint(Pod(at, 8, 4.6f, 2), Crown, 0, Join.Deep);
+            c.Paint(Pod(at, 8, 4.6f, boxy: 2), Crown, Join.Deep);
             for (int leaf = 0; leaf < 12; leaf++)
             {
                 var off = V(16 * Noise.Hash(leaf, i, 82 + v) - 8, 9 * Noise.Hash(leaf, i, 85 + v) - 4.5f);
@@ -167,15 +167,15 @@ static class WaterPlants
     {
         for (int i = 0; i < 3 + v % 2; i++)
         {
-            float x = (i - 1 - v % 2 * .5f) * 9, y = i % 2 * 3 + 1, half = 4 + 2.5f * Noise.Hash(i, v, 90);
-            c.Line(V(x - half + 1, y - 1), V(x + half - 1, y - 1), Pad, 1);
-            c.Line(V(x - half, y), V(x + half - 3, y), Pad, 3);
-            c.Line(V(x - half + 1, y + 1), V(x + half, y + 1), Pad, 3);
-            c.Line(V(x - half + 2, y + 2), V(x + half - 2, y + 2), Pad, 4);
+            float x = (i - 1 - v % 2 * .5f) * 9, y = i % 2 * 3 + 1, half = 4 + 2.5f * Noise.Hash(i, v, seed: 90);
+            c.Line(V(x - half + 1, y - 1), V(x + half - 1, y - 1), Pad, tone: 1);
+            c.Line(V(x - half, y), V(x + half - 3, y), Pad, tone: 3);
+            c.Line(V(x - half + 1, y + 1), V(x + half, y + 1), Pad, tone: 3);
+            c.Line(V(x - half + 2, y + 2), V(x + half - 2, y + 2), Pad, tone: 4);
         }
         if (v == 1) return;
         c.Stamp(V(v - 4, 5), v == 0 ? Lily : Bell, "...4...", ".4.4.3.", "4443332", ".33322.");
-        c.Dot(v - 1, 7, Pollen, 3);
+        c.Dot(v - 1, 7, Pollen, tone: 3);
     }
 
     static void Duckweed(Canvas c, int v)
@@ -193,24 +193,25 @@ static class WaterPlants
     {
         for (int i = 0; i < 4 + v % 2; i++)
         {
-            float top = (i - 2) * 2.5f, foot = (i - 1.7f) * 6.5f, end = 3 + 6 * Noise.Hash(i, v, 100);
+            float top = (i - 2) * 2.5f, foot = (i - 1.7f) * 6.5f, end = 3 + 6 * Noise.Hash(i, v, seed: 100);
             Vector2 At(float t) => V(top + (foot - top) * t + 2 * MathF.Sin(t * 7 + i * 2 + v), 23 - (23 - end) * t);
-            for (float t = 0; t < 1; t += .1f) c.Paint(Capsule(At(t), At(t + .1f), 1.7f - t), Root, t > .7f ? -1 : 0, Join.None);
-            Blade(c, At(.4f), i % 2 * 10 - 5, -9, Root, 2);
+            for (float t = 0; t < 1; t += .1f)
+                c.Paint(Capsule(At(t), At(t + .1f), 1.7f - t), Root + (t > .7f ? -1 : 0), Join.None);
+            Blade(c, At(.4f), i % 2 * 10 - 5, -9, Root, tone: 2);
         }
-        c.Paint(Pod(V(0, 24), 8, 2.4f, 2), IslandsRamps.Turf);
+        c.Paint(Pod(V(0, 24), 8, 2.4f, boxy: 2), IslandsRamps.Turf);
     }
 
     /// <summary>A bleached trunk that the sea has left leaning on the shore.</summary>
     static void Snag(Canvas c, int v)
     {
         Vector2 low = V(8, 4), bend = V(-3 + v, 11 + v), high = V(-19, 16 + 2 * v);
-        c.Paint(Capsule(bend, bend + V(5 + 2 * v, 10 - v), 1.2f), Driftwood, -1);
-        c.Paint(Capsule(low, low + V(12, 6 + 2 * v), 1.3f), Driftwood, -1);
-        c.Paint(Capsule(bend, high, 2.2f), Driftwood, 0, Join.Deep);
-        c.Paint(Capsule(low, bend, 3.1f), Driftwood, 0, Join.None);
-        c.Line(low + V(-2, 2), bend + V(-6, 2), Driftwood, 1);
-        c.Line(low + V(-4, -2), low + V(3, -2), Pad, 2);
+        c.Paint(Capsule(bend, bend + V(5 + 2 * v, 10 - v), 1.2f), Driftwood - 1);
+        c.Paint(Capsule(low, low + V(12, 6 + 2 * v), 1.3f), Driftwood - 1);
+        c.Paint(Capsule(bend, high, 2.2f), Driftwood, Join.Deep);
+        c.Paint(Capsule(low, bend, 3.1f), Driftwood, Join.None);
+        c.Line(low + V(-2, 2), bend + V(-6, 2), Driftwood, tone: 1);
+        c.Line(low + V(-4, -2), low + V(3, -2), Pad, tone: 2);
         for (int weed = 0; weed < 3; weed++)
             c.Line(bend + V(weed * 3 - 8, -weed), bend + V(weed * 3 - 8, -7 - v), Pad, 2 + weed % 2);
     }

@@ -26,7 +26,7 @@ static class Landmark
     /// <summary>Thick glass is dark towards the light, gathers it on the far side, and has one hard glint.</summary>
     public static void Blown(Piece piece, Form form, Ramp ramp, float shift = 0)
     {
-        piece.Add(form, ramp, 0, 2, 0);
+        piece.AddSmooth(form, ramp, stands: 2);
         Glaze(piece, form, ramp, (_, n) =>
         {
             float away = n.X * .8f - n.Y * .6f;
@@ -44,8 +44,8 @@ static class Landmark
     /// <summary>A star of light on glass.</summary>
     public static void Twinkle(Piece piece, Vector2 at, int arm)
     {
-        piece.Wire(at - V(arm, 0), at + V(arm, 0), Ramp.Cyan, 4);
-        piece.Wire(at - V(0, arm + 1), at + V(0, arm + 1), Ramp.Cyan, 4);
+        piece.Wire(at - V(arm, 0), at + V(arm, 0), Ramp.Cyan, tone: 4);
+        piece.Wire(at - V(0, arm + 1), at + V(0, arm + 1), Ramp.Cyan, tone: 4);
         Glaze(piece, Box(at.X - 1, at.Y - 1, 3, 3), Ramp.Cyan, (_, _) => 4);
     }
 

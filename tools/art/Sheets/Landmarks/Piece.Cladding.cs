@@ -25,7 +25,8 @@ sealed partial class Piece
     }
 
     /// <summary>The light of something that was painted by hand.</summary>
-    public void Beacon(Vector2 at, Ramp ramp, float scale, float halo) => lamps.Add(new(at, ramp[Ramp.Lit], scale, 1, halo));
+    public void Beacon(Vector2 at, Ramp ramp, float scale, float halo) =>
+        lamps.Add(new(at, ramp[Ramp.Lit], scale, Power: 1, halo));
 
     /// <summary>Darkens all towards the ground in two ragged steps: actors walk before that band.</summary>
     public void DarkenFoot(float tall)

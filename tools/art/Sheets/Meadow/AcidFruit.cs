@@ -9,16 +9,16 @@ static class AcidFruit
     const int Throb = 8, Pressed = 13, Burst = 32;
 
     public static readonly Sheet
-        Ripe = new("acid_fruit", 18, 13, Throb, (9, 0), (c, i) => Fruit(c, i / (float)Throb)),
-        Flat = new("acid_fruit_flat", 22, 12, Pressed, (11, 0), (c, i) => Skin(c, i / (Pressed - 1f))),
-        Splat = new("acid_splat", 88, 40, Burst, (22, 0), (c, i) => Splash(c, i / (Burst - 1f)), outlined: false);
+        Ripe = new("acid_fruit", 18, 13, Throb, foot: (9, 0), (c, i) => Fruit(c, i / (float)Throb)),
+        Flat = new("acid_fruit_flat", 22, 12, Pressed, foot: (11, 0), (c, i) => Skin(c, i / (Pressed - 1f))),
+        Splat = new("acid_splat", 88, 40, Burst, foot: (22, 0), (c, i) => Splash(c, i / (Burst - 1f)), outlined: false);
 
     /// <summary>A ribbed bladder in which a bubble rises.</summary>
     static void Fruit(Canvas c, float turn)
     {
         float swell = .5f * MathF.Sin(turn * MathF.Tau), half = 6.2f + swell, high = 5.3f + swell * .4f;
-        c.Paint(Ball(V(0, high), half + .6f, high + .4f), Rind, -1, Join.None);
-        c.Paint(Ball(V(0, high), half, high), Acid, 0, Join.None);
+        c.Paint(Ball(V(0, high), half + .6f, high + .4f), Rind - 1, Join.None);
+        c.Paint(Ball(V(0, high), half, high), Acid, Join.None);
         for (int y = 2; y < 2 * high - 1; y++)
         {
             float bulge = MathF.Sin(MathF.PI * y / (2 * high)) * half * .55f;
@@ -32,8 +32,8 @@ static class AcidFruit
     static void Skin(Canvas c, float pressed)
     {
         float high = float.Lerp(5, 1.4f, MathF.Sqrt(pressed)), half = float.Lerp(6, 9.5f, MathF.Sqrt(pressed));
-        c.Paint(Ball(V(0, high), half, high), Rind, -1, Join.None);
-        c.Paint(Ball(V(0, high), half * (.9f - .4f * pressed), high * .8f), Acid, 0, Join.None);
+        c.Paint(Ball(V(0, high), half, high), Rind - 1, Join.None);
+        c.Paint(Ball(V(0, high), half * (.9f - .4f * pressed), high * .8f), Acid, Join.None);
     }
 
     /// <summary>Jets that arch out of the fruit, tear into drops and come down in a slick, which then shrinks.</summary>
@@ -45,18 +45,19 @@ static class AcidFruit
             float head = Math.Min(1, t * 2.1f + .12f), tail = Math.Max(0, (t - .14f) * 1.9f);
             for (float u = tail; u < head; u += .02f)
             {
-                float girth = thick * (1.15f - t) * (.45f + .55f * (u - tail) / (head - tail)) + t * 2.4f * (Noise.At(u * 13, 0, (int)far) - .6f);
-                if (girth > .55f) c.Paint(Ball(V(far * u, 2 + (high - 8 * t) * 4 * u * (1 - u)), girth), Acid, 0, Join.None);
+                float girth = thick * (1.15f - t) * (.45f + .55f * (u - tail) / (head - tail))
+                    + t * 2.4f * (Noise.At(u * 13, 0, (int)far) - .6f);
+                if (girth > .55f) c.Paint(Ball(V(far * u, 2 + (high - 8 * t) * 4 * u * (1 - u)), girth), Acid, Join.None);
             }
             if (t > .42f) Slick(c, far * .95f, (t - .42f) / .58f, thick * 2.4f);
         }
         Slick(c, 4, t, 13);
-        if (t < .1f) c.Paint(Ball(V(1, 3), 7 + t * 50, 5 - t * 20), Acid, 2, Join.None);
+        if (t < .1f) c.Paint(Ball(V(1, 3), 7 + t * 50, 5 - t * 20), Acid + 2, Join.None);
     }
 
     static void Slick(Canvas c, float x, float age, float half)
     {
         float size = MathF.Sin(MathF.PI * MathF.Pow(Math.Clamp(age, .02f, .95f), .5f));
-        c.Paint(Ball(V(x, 0), 1 + half * size, .8f + 2.2f * size * (1 - age)), Acid, 0, Join.None);
+        c.Paint(Ball(V(x, 0), 1 + half * size, .8f + 2.2f * size * (1 - age)), Acid, Join.None);
     }
 }

@@ -14,13 +14,15 @@ static class AcidPlants
     /// <summary>The height at which a stalk holds its fruit.</summary>
     const float Neck = 12;
 
-    public static readonly Sheet[] Sheets = [Plant("acid_plant_a", Agave), Plant("acid_plant_b", Pipes), Plant("acid_plant_c", Crook)];
+    public static readonly Sheet[] Sheets = [Plant("acid_plant_a", Agave), Plant("acid_plant_b", Pipes),
+        Plant("acid_plant_c", Crook)];
 
-    static Sheet Plant(string name, Action<Canvas, float> paint) => new(name, 60, 40, Frames, (30, 0), (c, frame) =>
+    static Sheet Plant(string name, Action<Canvas, float> paint) => new(name, 60, 40, Frames, foot: (30, 0), (c, frame) =>
     {
         float sag = frame / (Frames - 1f);
         paint(c, sag);
-        c.Become((x, y, ramp) => sag * 1.5f - .2f > Noise.At(x * .2f, y * .2f, 3) ? Rotten : frame > 0 && ramp == Acid ? Rind : ramp);
+        c.Become((x, y, ramp) => sag * 1.5f - .2f > Noise.At(x * .2f, y * .2f, seed: 3) ? Rotten : frame > 0
+            && ramp == Acid ? Rind : ramp);
     });
 
     /// <summary>A fan of thick leaves with sallow tips, and a flat rosette beside it.</summary>
@@ -41,10 +43,10 @@ static class AcidPlants
         {
             var way = Bent(V(x, 1), length, lean, lean * .4f, sag);
             for (int i = 1; i < way.Length; i++)
-                c.Paint(Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i)), Fleshy, 0, i == 1 ? Join.Deep : Join.None);
+                c.Paint(Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i)), Fleshy, i == 1 ? Join.Deep : Join.None);
             for (int i = 2; i < way.Length - 2; i += 2) c.Dot(way[i].X + i % 4 - 1, way[i].Y, Rind, Ramp.Lit);
-            c.Paint(Ball(way[^1] + V(0, 1), 4 - sag, 2.2f), Rind, 0, Join.Soft);
-            c.Paint(Ball(way[^1] + V(0, 1.6f), 2.4f - sag, 1), Acid, 0, Join.None);
+            c.Paint(Ball(way[^1] + V(0, 1), 4 - sag, 2.2f), Rind, Join.Soft);
+            c.Paint(Ball(way[^1] + V(0, 1.6f), 2.4f - sag, 1), Acid, Join.None);
 
             float Girth(int i) => (2.2f + 1.3f * MathF.Sin(i * 3.4f / way.Length + .3f)) * (1 - .3f * sag);
         }
@@ -56,7 +58,7 @@ static class AcidPlants
     {
         Stalk(c, V(-12, 2), V(2, 19), V(12, Neck), sag);
         var way = Stalk(c, V(-16, 2), V(-17, 56), V(-26, 15), sag, thick: 3);
-        for (int i = 3; i <= 9; i += 2) c.Paint(Ball(way[i] + V(i < 7 ? 2 : 0, i < 7 ? 0 : 2), 1.9f - sag), Acid, 0, Join.None);
+        for (int i = 3; i <= 9; i += 2) c.Paint(Ball(way[i] + V(i < 7 ? 2 : 0, i < 7 ? 0 : 2), 1.9f - sag), Acid, Join.None);
         Leaf(c, V(-14, 1), 14, .9f, .5f, 2.6f, sag);
         Leaf(c, V(-18, 1), 9, -1.1f, -.3f, 2.4f, sag);
         Leaf(c, V(-3, 1), 9, .9f, .4f, 2.2f, sag);
@@ -70,8 +72,9 @@ static class AcidPlants
         (over.Y, end.Y) = (float.Lerp(over.Y, 8, sag), float.Lerp(end.Y, 2, Math.Min(1, sag * 1.6f)));
         Vector2[] way = [.. Enumerable.Range(0, Steps + 1).Select(i => i / (float)Steps)
             .Select(t => (1 - t) * (1 - t) * root + 2 * t * (1 - t) * over + t * t * end)];
-        for (int i = 1; i <= Steps; i++) c.Paint(Capsule(way[i - 1], way[i], float.Lerp(thick, 1, i / (float)Steps)), Fleshy, 0, Join.None);
-        for (int side = -1; side <= 1; side += 2) c.Paint(Capsule(end, end + V(side * 4, -2), 1.5f, .7f), Rind, 0, Join.None);
+        for (int i = 1; i <= Steps; i++)
+            c.Paint(Capsule(way[i - 1], way[i], float.Lerp(thick, 1, i / (float)Steps)), Fleshy, Join.None);
+        for (int side = -1; side <= 1; side += 2) c.Paint(Capsule(end, end + V(side * 4, -2), 1.5f, .7f), Rind, Join.None);
         return way;
     }
 
@@ -79,9 +82,10 @@ static class AcidPlants
     {
         var way = Bent(root, length, lean, curl, sag);
         float Girth(int i) => .5f + (half - .5f) * (1 - .3f * sag) * MathF.Sin(.8f + (MathF.PI - .8f) * i / (way.Length - 1));
-        var body = Enumerable.Range(1, way.Length - 1).Select(i => Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i))).Aggregate((a, b) => a.Or(b));
-        c.Paint(body, Fleshy, 0, Join.Deep);
-        c.Paint(body.And(Ball(way[^1], 4)), Rind, 0, Join.None);
+        var body = Enumerable.Range(1, way.Length - 1).Select(i => Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i)))
+            .Aggregate((a, b) => a.Or(b));
+        c.Paint(body, Fleshy, Join.Deep);
+        c.Paint(body.And(Ball(way[^1], 4)), Rind, Join.None);
     }
 
     /// <summary>Points two pixels apart along something that leans, curls, and falls over as it sags.</summary>

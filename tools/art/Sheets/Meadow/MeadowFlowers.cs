@@ -7,7 +7,8 @@ namespace Tarnwel.Art;
 static class MeadowFlowers
 {
     static readonly string[] Star = [".4.4.", "43o32", ".323."], Cup = ["4.4.3", "44332", ".3o2.", "..1.."],
-        Round = [".443.", "43o32", "43o22", ".322."], Small = [".4.", "3o2", ".2."], Ball = [".4.4.", "44343", ".3o3.", "33.32", "..2.."];
+        Round = [".443.", "43o32", "43o22", ".322."], Small = [".4.", "3o2", ".2."],
+            Ball = [".4.4.", "44343", ".3o3.", "33.32", "..2.."];
 
     static readonly (Ramp Petal, Ramp Eye, string[] Shape)[] blossoms =
     [
@@ -17,9 +18,15 @@ static class MeadowFlowers
 
     public static readonly Sheet[] Sheets =
     [
-        .. Kind("bloom", 7, 24, 24, 2, Bloom), .. Kind("rose", 5, 26, 16, 2, Rosette), .. Kind("spike", 5, 22, 26, 2, Spike),
-        .. Kind("moss", 5, 22, 12, 3, Moss), .. Kind("puff", 5, 24, 24, 2, Puff), .. Kind("fern", 5, 34, 20, 2, Fern),
-        .. Kind("sedge", 5, 32, 21, 2, Sedge), .. Kind("vine", 5, 28, 20, 3, Vine), .. Kind("reed", 5, 26, 29, 2, Reed),
+        .. Kind("bloom", count: 7, wide: 24, high: 24, sink: 2, Bloom),
+        .. Kind("rose", count: 5, wide: 26, high: 16, sink: 2, Rosette),
+        .. Kind("spike", count: 5, wide: 22, high: 26, sink: 2, Spike),
+        .. Kind("moss", count: 5, wide: 22, high: 12, sink: 3, Moss),
+        .. Kind("puff", count: 5, wide: 24, high: 24, sink: 2, Puff),
+        .. Kind("fern", count: 5, wide: 34, high: 20, sink: 2, Fern),
+        .. Kind("sedge", count: 5, wide: 32, high: 21, sink: 2, Sedge),
+        .. Kind("vine", count: 5, wide: 28, high: 20, sink: 3, Vine),
+        .. Kind("reed", count: 5, wide: 26, high: 29, sink: 2, Reed),
     ];
 
     static IEnumerable<Sheet> Kind(string name, int count, int wide, int high, int sink, Action<MeadowPen, int> plant) =>
@@ -58,10 +65,11 @@ static class MeadowFlowers
     /// <summary>A low bush of broad leaves, set with small blossoms.</summary>
     static void Rosette(MeadowPen pen, int n)
     {
-        pen.Fan(0, 7, 0, 3, 12, 1.3f, Shade, broad: .9f);
-        pen.Fan(10, 5, 0, 2, 9, 1.5f, n % 2 == 0 ? Sage : Young, broad: .9f);
+        pen.Fan(first: 0, count: 7, middle: 0, half: 3, high: 12, spread: 1.3f, Shade, broad: .9f);
+        pen.Fan(first: 10, count: 5, middle: 0, half: 2, high: 9, spread: 1.5f, n % 2 == 0 ? Sage : Young, broad: .9f);
         for (int i = 0; i < 3; i++)
-            pen.Head(pen.Way(20 + i, V(0, 0), 9 + 4 * pen.Chance(i, 3), (i - 1) * .5f, 0, sway: .5f)[^1], blossoms[n].Petal, Gold, Small);
+            pen.Head(pen.Way(20 + i, V(0, 0), 9 + 4 * pen.Chance(i, 3), (i - 1) * .5f, 0, sway: .5f)[^1], blossoms[n].Petal, Gold,
+                Small);
     }
 
     static void Spike(MeadowPen pen, int n)
@@ -81,7 +89,8 @@ static class MeadowFlowers
     static void Moss(MeadowPen pen, int n)
     {
         float half = 6 + n % 3, high = (5 + n % 2) * (1 - .4f * (pen.Wilt ?? 0));
-        for (int i = 0; i < 4; i++) pen.Dot(pen.Blade(i, V(i * 3 - 4, 3), 5 + 3 * pen.Chance(i, 1), 0, .3f, Ear)[^1], Poppy, Ramp.Lit);
+        for (int i = 0; i < 4; i++)
+            pen.Dot(pen.Blade(i, V(i * 3 - 4, 3), 5 + 3 * pen.Chance(i, 1), 0, .3f, Ear)[^1], Poppy, Ramp.Lit);
         for (float x = -half; x <= half; x++)
         {
             float top = high * MathF.Sqrt(1 - x * x / (half * half + 2)) + pen.Chance((int)x, 2);
@@ -98,7 +107,7 @@ static class MeadowFlowers
     {
         foreach (var way in Stalks(pen, 1 + n % 3, 16 + n, Young))
             pen.Head(way[^1], way.Length > 13 ? Daisy : Gold, Ear, way.Length > 13 ? Ball : Small);
-        pen.Fan(10, 4, 0, 1, 7, 1.6f, Ramp.Leaf, broad: .8f);
+        pen.Fan(first: 10, count: 4, middle: 0, half: 1, high: 7, spread: 1.6f, Ramp.Leaf, broad: .8f);
     }
 
     static void Fern(MeadowPen pen, int n)
@@ -106,7 +115,8 @@ static class MeadowFlowers
         for (int i = 0; i < 3; i++)
         {
             float side = i == 2 ? (n - 2) * .12f : i * 2 - 1;
-            var way = pen.Way(i, V(side, 0), 14 + n % 3 + (i == 2 ? 3 : 0), side * .4f, side * 1.3f + (i == 2 ? .6f : 0), sway: .6f);
+            var way = pen.Way(i, V(side, 0), 14 + n % 3 + (i == 2 ? 3 : 0), side * .4f, side * 1.3f + (i == 2 ? .6f : 0),
+                sway: .6f);
             var ramp = i == 2 ? Sage : n % 2 == 0 ? Young : Ramp.Leaf;
             for (int k = 4; k < way.Length - 1; k += 2)
             {
@@ -124,7 +134,7 @@ static class MeadowFlowers
     /// <summary>Long narrow leaves that arch over, and a nodding ear.</summary>
     static void Sedge(MeadowPen pen, int n)
     {
-        pen.Fan(0, 6 + n % 2, 0, 2, 17 + n, 1.5f, n % 2 == 0 ? Sage : Young, broad: .3f);
+        pen.Fan(first: 0, 6 + n % 2, middle: 0, half: 2, 17 + n, spread: 1.5f, n % 2 == 0 ? Sage : Young, broad: .3f);
         var way = pen.Blade(10, V(0, 0), 19 + n % 3, 0, .9f, Young);
         foreach (var at in way[^5..]) pen.Head(at, Ear, Ear, "4", "2");
     }
@@ -135,7 +145,8 @@ static class MeadowFlowers
         for (int i = 0; i < 2; i++)
         {
             float side = (i + n) % 2 * 2 - 1;
-            var way = pen.Blade(i, V(side, 0), 22 - 6 * i + n % 3, side * .2f - side * .3f * (1 - i), side * 4.2f, Young, sway: .7f);
+            var way = pen.Blade(i, V(side, 0), 22 - 6 * i + n % 3, side * .2f - side * .3f * (1 - i), side * 4.2f, Young,
+                sway: .7f);
             for (int k = 5; k < way.Length - 6; k += 4)
                 pen.Head(way[k] + V(k / 4 % 2 * 4 - 2, 0), Ramp.Leaf, Ramp.Leaf, "43.", "332", ".2.");
             if (n % 2 == i) pen.Head(way[^1], n > 2 ? Gold : Poppy, Gold, "43", "32");
@@ -149,8 +160,8 @@ static class MeadowFlowers
             for (int i = 2; i < 8; i++)
             {
                 pen.Dot(way[^i], ramp, i < 4 ? 4 : 3);
-                pen.Dot(way[^i] + V(1, 0), ramp, 2);
+                pen.Dot(way[^i] + V(1, 0), ramp, tone: 2);
             }
-        pen.Fan(10, 3, 0, 2, 15, .9f, Ramp.Leaf, broad: .4f);
+        pen.Fan(first: 10, count: 3, middle: 0, half: 2, high: 15, spread: .9f, Ramp.Leaf, broad: .4f);
     }
 }

@@ -19,9 +19,11 @@ static class MeadowGrass
 
     public static readonly Sheet[] Sheets =
     [
-        .. tufts.SelectMany((_, i) => MeadowPen.Sheets($"base{i + 1}", 28, (int)tufts[i].High + 1, 2, 100 + i, pen => Tuft(pen, i))),
+        .. tufts.SelectMany((_, i) => MeadowPen.Sheets($"base{i + 1}", 28, (int)tufts[i].High + 1, 2, 100 + i,
+            pen => Tuft(pen, i))),
         .. Enumerable.Range(1, 12).SelectMany(n => MeadowPen.Sheets($"fringe{n}", 12, 5, 4, 200 + n, Fringe, sways: false)),
-        .. Enumerable.Range(1, 6).Select(n => new Sheet($"decor_lawn_ash{n}", 12, 5, 1, (6, 0), (c, _) => Cinders(c, n), outlined: false)),
+        .. Enumerable.Range(1, 6).Select(n => new Sheet($"decor_lawn_ash{n}", 12, 5, frames: 1, foot: (6, 0),
+            (c, _) => Cinders(c, n), outlined: false)),
     ];
 
     /// <summary>Dark blades behind light ones.</summary>
@@ -29,8 +31,8 @@ static class MeadowGrass
     {
         var (blades, half, high, spread) = tufts[kind];
         pen.Roots(half, 2);
-        pen.Fan(20, blades - 1, 1, half, high * .85f, spread, Shade, broad: .5f);
-        pen.Fan(0, blades, 0, half, high, spread, kind % 3 == 1 ? Young : Ramp.Leaf, broad: .45f);
+        pen.Fan(first: 20, blades - 1, middle: 1, half, high * .85f, spread, Shade, broad: .5f);
+        pen.Fan(first: 0, blades, middle: 0, half, high, spread, kind % 3 == 1 ? Young : Ramp.Leaf, broad: .45f);
     }
 
     /// <summary>
@@ -42,9 +44,11 @@ static class MeadowGrass
         {
             bool end = x is -5 or 4;
             int deep = end ? 1 : 2 + (int)(Noise.At(x * .55f, 0, pen.Seed) * 2.9f);
-            for (int y = 1; y <= deep; y++) pen.Dot(V(x, -y), y == deep && !end ? Turf : y == 1 ? Ramp.Leaf : Shade, y == deep ? 1 : 2);
+            for (int y = 1; y <= deep; y++)
+                pen.Dot(V(x, -y), y == deep && !end ? Turf : y == 1 ? Ramp.Leaf : Shade, y == deep ? 1 : 2);
             int high = end ? 1 : 1 + (int)(pen.Chance(x, 1) * (x % 2 == 0 ? 4 : 2) * (1 - .5f * (pen.Wilt ?? 0)));
-            for (int y = 0; y < high; y++) pen.Dot(V(x, y), Ramp.Leaf, y == high - 1 && high > 2 ? 4 : y > 0 || pen.Chance(x, 2) < .5f ? 3 : 2);
+            for (int y = 0; y < high; y++)
+                pen.Dot(V(x, y), Ramp.Leaf, y == high - 1 && high > 2 ? 4 : y > 0 || pen.Chance(x, 2) < .5f ? 3 : 2);
         }
     }
 
@@ -56,8 +60,8 @@ static class MeadowGrass
             int low = Noise.Hash(x, 2, seed) < .45f ? 1 : 2;
             for (int y = low; y < 3; y++) c.Dot(x, y, Ash, y == 2 && Noise.Hash(x, 1, seed) > .6f ? 3 : 2);
             if (Math.Abs(x) > 4 || Noise.Hash(x, 3, seed) < .72f) continue;
-            c.Dot(x, 3, Ash, 1);
-            if (Noise.Hash(x, 4, seed) > .5f) c.Dot(x, 4, Ash, 4);
+            c.Dot(x, 3, Ash, tone: 1);
+            if (Noise.Hash(x, 4, seed) > .5f) c.Dot(x, 4, Ash, tone: 4);
         }
     }
 }

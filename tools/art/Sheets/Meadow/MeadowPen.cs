@@ -26,7 +26,7 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
         ];
 
         Sheet Strip(string state, int frames, Func<int, (float Moment, float? Wilt)> at) =>
-            new("decor_lawn_" + name + state, wide, high + sink, frames, (wide / 2, 0), (c, i) =>
+            new("decor_lawn_" + name + state, wide, high + sink, frames, foot: (wide / 2, 0), (c, i) =>
             {
                 var raised = new Canvas(wide, high + sink, wide / 2, sink);
                 plant(new(raised, seed, at(i).Moment, at(i).Wilt));
@@ -60,7 +60,8 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
     public Vector2[] Way(int stalk, Vector2 root, float length, float lean, float curl, float sway = 1)
     {
         var way = new Vector2[Math.Max(2, (int)MathF.Round(length))];
-        float droop = (Wilt ?? 0) * (lean + curl < 0 ? -1 : 1) * (1 + Chance(stalk, 8)), stir = Lives ? sway : .35f * (1 - Wilt!.Value);
+        float droop = (Wilt ?? 0) * (lean + curl < 0 ? -1 : 1) * (1 + Chance(stalk, 8)),
+            stir = Lives ? sway : .35f * (1 - Wilt!.Value);
         var at = V(MathF.Floor(root.X) + .5f, MathF.Floor(root.Y) + .5f);
         for (int i = 0; i < way.Length; i++)
         {
@@ -73,7 +74,8 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
     }
 
     /// <summary>Dark at the root and light at the tip; the lower share "broad" of it is two pixels wide.</summary>
-    public Vector2[] Blade(int stalk, Vector2 root, float length, float lean, float curl, Ramp ramp, float broad = 0, float sway = 1)
+    public Vector2[] Blade(int stalk, Vector2 root, float length, float lean, float curl, Ramp ramp, float broad = 0,
+        float sway = 1)
     {
         var way = Way(stalk, root, length, lean, curl, sway);
         for (int i = 0; i < way.Length; i++)
@@ -91,7 +93,8 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
     {
         for (int i = 0; i < count; i++)
         {
-            float side = count == 1 ? 0 : i / (count - 1f) * 2 - 1, length = high * (1 - .3f * side * side) * (.65f + .35f * Chance(first + i, 1));
+            float side = count == 1 ? 0 : i / (count - 1f) * 2 - 1,
+                length = high * (1 - .3f * side * side) * (.65f + .35f * Chance(first + i, 1));
             float curl = side * spread + (Chance(first + i, 2) - .4f) * .7f;
             Blade(first + i, V(middle + side * half, 0), length, side * spread * .4f, curl, ramp, broad);
         }

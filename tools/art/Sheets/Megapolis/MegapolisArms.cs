@@ -13,27 +13,27 @@ static class MegapolisArms
     public static void Near(Canvas c, Vector2 shoulder)
     {
         Vector2 elbow = shoulder + V(-9, -46), hand = elbow + V(4, -50);
-        c.Paint(Capsule(shoulder, elbow, 11), Ramp.SteelDark, 0, Join.Deep);
+        c.Paint(Capsule(shoulder, elbow, 11), Ramp.SteelDark, Join.Deep);
         c.Paint(Capsule(shoulder + V(9, -14), elbow + V(10, 0), 2.2f), Ramp.Light);
         foreach (int x in (int[])[-11, 0, 11])
         {
-            c.Paint(Capsule(hand + V(x, 2), hand + V(x * 1.25f, -8), 4.6f), Ramp.Steel, 0, Join.Deep);
-            c.Paint(Capsule(hand + V(x * 1.25f, -9), hand + V(x * .8f + 2, -19), 4, 2.8f), Ramp.Steel, 0, Join.Deep);
+            c.Paint(Capsule(hand + V(x, 2), hand + V(x * 1.25f, -8), 4.6f), Ramp.Steel, Join.Deep);
+            c.Paint(Capsule(hand + V(x * 1.25f, -9), hand + V(x * .8f + 2, -19), 4, 2.8f), Ramp.Steel, Join.Deep);
         }
-        c.Paint(Drum(elbow.X - 14, elbow.Y - 46, 36, 46), Ramp.Valve, 0, Join.Deep);
-        c.Paint(Drum(elbow.X - 15, elbow.Y - 48, 38, 8), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Drum(elbow.X - 14, elbow.Y - 20, 36, 5), Ramp.Hazard, 0, Join.None);
+        c.Paint(Drum(elbow.X - 14, elbow.Y - 46, 36, 46), Ramp.Valve, Join.Deep);
+        c.Paint(Drum(elbow.X - 15, elbow.Y - 48, 38, 8), Ramp.Ivory, Join.Deep);
+        c.Paint(Drum(elbow.X - 14, elbow.Y - 20, 36, 5), Ramp.Hazard, Join.None);
         c.Seam(elbow + V(8, -3), elbow + V(8, -39));
-        Bolts(c, elbow + V(-11, -43), elbow + V(18, -43), 5);
-        Hinge(c, elbow, 11, 0);
+        Bolts(c, elbow + V(-11, -43), elbow + V(18, -43), count: 5);
+        Hinge(c, elbow, 11, shift: 0);
 
-        var plate = Pod(shoulder + V(-2, 6), 27, 21, 3);
-        c.Paint(plate, Ramp.Valve, 0, Join.Deep);
-        c.Paint(plate.And(Box(shoulder.X - 40, shoulder.Y + 20, 80, 20)), Ramp.Valve, 1);
-        c.Paint(plate.And(Box(shoulder.X - 40, shoulder.Y - 20, 80, 12)), Ramp.Ivory, 0, Join.Soft);
+        var plate = Pod(shoulder + V(-2, 6), 27, 21, boxy: 3);
+        c.Paint(plate, Ramp.Valve, Join.Deep);
+        c.Paint(plate.And(Box(shoulder.X - 40, shoulder.Y + 20, 80, 20)), Ramp.Valve + 1);
+        c.Paint(plate.And(Box(shoulder.X - 40, shoulder.Y - 20, 80, 12)), Ramp.Ivory, Join.Soft);
         c.Seam(shoulder + V(-21, 19), shoulder + V(-21, -7));
-        Bolts(c, shoulder + V(-20, -11), shoulder + V(16, -11), 5);
-        Bolts(c, shoulder + V(-16, 23), shoulder + V(12, 23), 4);
+        Bolts(c, shoulder + V(-20, -11), shoulder + V(16, -11), count: 5);
+        Bolts(c, shoulder + V(-16, 23), shoulder + V(12, 23), count: 4);
         c.Stamp(shoulder + V(-14, -5), Ramp.Ivory, Tree);
     }
 
@@ -58,28 +58,29 @@ static class MegapolisArms
     {
         Vector2 elbow = shoulder + V(20, -38), hand = V(Muzzle, 124);
         Gun(c);
-        c.Paint(Capsule(shoulder, elbow, 11), Ramp.SteelDark, -1, Join.Deep);
-        c.Paint(Capsule(elbow, hand + V(-14, 0), 11, 10), Ramp.Valve, -1, Join.Deep);
-        c.Paint(Box(hand.X - 21, hand.Y - 11, 9, 22), Ramp.Ivory, -1, Join.Deep);
-        Bolts(c, hand + V(-17, 8), hand + V(-17, -8), 3);
-        for (int i = 0; i < 3; i++) c.Paint(Capsule(hand + V(-8, 7 - i * 7), hand + V(5, 6 - i * 7), 3.8f), Ramp.Steel, -1, Join.Deep);
+        c.Paint(Capsule(shoulder, elbow, 11), Ramp.SteelDark - 1, Join.Deep);
+        c.Paint(Capsule(elbow, hand + V(-14, 0), 11, 10), Ramp.Valve - 1, Join.Deep);
+        c.Paint(Box(hand.X - 21, hand.Y - 11, 9, 22), Ramp.Ivory - 1, Join.Deep);
+        Bolts(c, hand + V(-17, 8), hand + V(-17, -8), count: 3);
+        for (int i = 0; i < 3; i++)
+            c.Paint(Capsule(hand + V(-8, 7 - i * 7), hand + V(5, 6 - i * 7), 3.8f), Ramp.Steel - 1, Join.Deep);
     }
 
     /// <summary>Stock, works, a round magazine, and a barrel in a pierced jacket with a pennant.</summary>
     static void Gun(Canvas c)
     {
-        c.Line(V(Muzzle + 6, 20), V(Muzzle + 5, 148), Ramp.Bark, 3, -5);
-        c.Paint(Slab(V(Muzzle - 10, 3), V(Muzzle - 5, 50), V(Muzzle + 6, 50), V(Muzzle + 8, 3)), Ramp.Bark, 0, Join.Deep);
-        c.Paint(Slab(V(Muzzle - 4, 22), V(Muzzle - 2, 40), V(Muzzle + 2, 40), V(Muzzle + 3, 22)), Ramp.Hose, -1);
-        c.Paint(Box(Muzzle - 11, 0, 21, 5), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Capsule(V(Muzzle - 8, 60), V(Muzzle - 11, 74), 6.5f), Ramp.Olive, 0, Join.Deep);
-        c.Paint(Box(Muzzle - 7, 46, 15, 40), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Box(Muzzle - 4, 62, 9, 6), Ramp.Hazard, 0, Join.Soft);
-        Bolts(c, V(Muzzle - 5, 82), V(Muzzle + 5, 82), 2);
-        c.Paint(Drum(Muzzle - 5, 86, 11, 46), Ramp.Steel, 0, Join.Deep);
-        for (int y = 90; y < 130; y += 6) c.Paint(Capsule(V(Muzzle, y), V(Muzzle, y + 2), 1), Ramp.Hose, -1, Join.None);
-        c.Paint(Drum(Muzzle - 2, 132, 5, 26), Ramp.Light, 0, Join.Deep);
-        c.Paint(Drum(Muzzle - 5, 154, 11, 13), Ramp.SteelDark, 1, Join.Deep);
-        foreach (int y in (int[])[157, 161]) c.Paint(Box(Muzzle - 4, y, 9, 2), Ramp.Hose, -1, Join.None);
+        c.Line(V(Muzzle + 6, 20), V(Muzzle + 5, 148), Ramp.Bark, tone: 3, sag: -5);
+        c.Paint(Slab(V(Muzzle - 10, 3), V(Muzzle - 5, 50), V(Muzzle + 6, 50), V(Muzzle + 8, 3)), Ramp.Bark, Join.Deep);
+        c.Paint(Slab(V(Muzzle - 4, 22), V(Muzzle - 2, 40), V(Muzzle + 2, 40), V(Muzzle + 3, 22)), Ramp.Hose - 1);
+        c.Paint(Box(Muzzle - 11, 0, 21, 5), Ramp.Steel, Join.Deep);
+        c.Paint(Capsule(V(Muzzle - 8, 60), V(Muzzle - 11, 74), 6.5f), Ramp.Olive, Join.Deep);
+        c.Paint(Box(Muzzle - 7, 46, 15, 40), Ramp.SteelDark, Join.Deep);
+        c.Paint(Box(Muzzle - 4, 62, 9, 6), Ramp.Hazard, Join.Soft);
+        Bolts(c, V(Muzzle - 5, 82), V(Muzzle + 5, 82), count: 2);
+        c.Paint(Drum(Muzzle - 5, 86, 11, 46), Ramp.Steel, Join.Deep);
+        for (int y = 90; y < 130; y += 6) c.Paint(Capsule(V(Muzzle, y), V(Muzzle, y + 2), 1), Ramp.Hose - 1, Join.None);
+        c.Paint(Drum(Muzzle - 2, 132, 5, 26), Ramp.Light, Join.Deep);
+        c.Paint(Drum(Muzzle - 5, 154, 11, 13), Ramp.SteelDark + 1, Join.Deep);
+        foreach (int y in (int[])[157, 161]) c.Paint(Box(Muzzle - 4, y, 9, 2), Ramp.Hose - 1, Join.None);
     }
 }

@@ -25,7 +25,7 @@ static class MegapolisAvenue
         Pole(c, 1180);
         Flyover(c, 1010, 1128);
         Vent(c, 1244, 36, 3);
-        MegapolisQuay.Poster(c, 866, 5);
+        MegapolisQuay.Poster(c, 866, seed: 5);
         (int X, int Wide, int High, int Seed)[] shops =
             [(140, 34, 44, 6), (176, 30, 34, 5), (208, 36, 52, 4), (1136, 32, 48, 7), (1194, 34, 38, 9)];
         foreach (var (x, wide, high, seed) in shops) MegapolisQuay.Shop(c, V(x, 22), wide, high, seed);
@@ -33,16 +33,16 @@ static class MegapolisAvenue
         foreach (var (x, way) in Lamps) MegapolisQuay.Lamp(c, V(x, 21), way);
         for (int wire = -1; wire < 2; wire += 2)   // whole behind the flyover, torn above the avenue
         {
-            c.Line(V(516 + wire * 13, 91), V(752 + wire * 13, 91), City.Asphalt, 1, 6 + wire);
-            c.Line(V(752 + wire * 13, 91), V(964 + wire * 13, 91), City.Asphalt, 1, 7 - wire);
-            c.Line(V(964 + wire * 13, 91), V(1180 + wire * 13, 91), City.Asphalt, 1, 6 + wire);
-            c.Line(V(1180 + wire * 13, 91), V(112 + wire * 13 + Wide, 91), City.Asphalt, 1, 8 + wire);
-            c.Line(V(112 + wire * 13, 91), V(150 + wire * 9, 42 + wire * 9), City.Asphalt, 1, 5);
-            c.Line(V(516 + wire * 13, 91), V(494 + wire * 6, 30 - wire * 12), City.Asphalt, 1, 4);
+            c.Line(V(516 + wire * 13, 91), V(752 + wire * 13, 91), City.Asphalt, tone: 1, 6 + wire);
+            c.Line(V(752 + wire * 13, 91), V(964 + wire * 13, 91), City.Asphalt, tone: 1, 7 - wire);
+            c.Line(V(964 + wire * 13, 91), V(1180 + wire * 13, 91), City.Asphalt, tone: 1, 6 + wire);
+            c.Line(V(1180 + wire * 13, 91), V(112 + wire * 13 + Wide, 91), City.Asphalt, tone: 1, 8 + wire);
+            c.Line(V(112 + wire * 13, 91), V(150 + wire * 9, 42 + wire * 9), City.Asphalt, tone: 1, sag: 5);
+            c.Line(V(516 + wire * 13, 91), V(494 + wire * 6, 30 - wire * 12), City.Asphalt, tone: 1, sag: 4);
         }
         Car(c, 356, 14);
         Car(c, 452, 13);
-        MegapolisQuay.Poster(c, 40, 3);
+        MegapolisQuay.Poster(c, 40, seed: 3);
         Bus(c, 1096);
         Car(c, 934, 13);
     });
@@ -61,7 +61,9 @@ static class MegapolisAvenue
         {
             int shore = (int)Shore(x), wall = shore + (MathF.Abs(x - Heart) < 76 ? 2 : 9);
             for (int y = 0; y < wall; y++)
-                if (y < shore) c.Dot(x, y, City.Water, y == shore - 1 ? 3 : Ground.Roll(x, 30, y * .7f, 93, Wide) > .7f ? 2 : 1);
+                if (y < shore)
+                    c.Dot(x, y, City.Water, y == shore - 1 ? 3
+                        : Ground.Roll(x, hills: 30, y * .7f, seed: 93, Wide) > .7f ? 2 : 1);
                 else c.Dot(x, y, City.Asphalt, y == wall - 1 ? 4 : y == shore ? 0 : x % 32 == 0 ? 0 : y < shore + 3 ? 1 : 2);
         }
     }
@@ -70,18 +72,19 @@ static class MegapolisAvenue
     static void Pole(Canvas c, int x)
     {
         const int high = 97;
-        c.Paint(Drum(x - 1, 10, 3, high - 10), City.Asphalt, 0, Join.None);
-        c.Paint(Box(x - 15, high - 5, 31, 2), City.Asphalt, 0, Join.None);
-        c.Line(V(x - 12, high - 4), V(x, high - 14), City.Asphalt, 1);
-        c.Line(V(x + 12, high - 4), V(x, high - 14), City.Asphalt, 1);
+        c.Paint(Drum(x - 1, 10, 3, high - 10), City.Asphalt, Join.None);
+        c.Paint(Box(x - 15, high - 5, 31, 2), City.Asphalt, Join.None);
+        c.Line(V(x - 12, high - 4), V(x, high - 14), City.Asphalt, tone: 1);
+        c.Line(V(x + 12, high - 4), V(x, high - 14), City.Asphalt, tone: 1);
     }
 
     /// <summary>A bent air pipe with a hood.</summary>
     static void Vent(Canvas c, int x, int high, int r)
     {
         c.Paint(Drum(x - r, 10, r * 2, high - 10), City.Asphalt);
-        for (int y = 18; y < high - 4; y += 9) c.Paint(Drum(x - r - 1, y, r * 2 + 2, 2), City.Asphalt, 1);
-        c.Paint(Slab(V(x - r * 2.4f, high), V(x - r, high + r * 1.5f), V(x + r, high + r * 1.5f), V(x + r * 2.4f, high)), City.Asphalt);
+        for (int y = 18; y < high - 4; y += 9) c.Paint(Drum(x - r - 1, y, r * 2 + 2, 2), City.Asphalt + 1);
+        c.Paint(Slab(V(x - r * 2.4f, high), V(x - r, high + r * 1.5f), V(x + r, high + r * 1.5f), V(x + r * 2.4f, high)),
+            City.Asphalt);
     }
 
     /// <summary>What is left of a high road: a deck on pillars that breaks off at both ends.</summary>
@@ -89,31 +92,32 @@ static class MegapolisAvenue
     {
         for (int x = left + 22; x < right; x += 62)
         {
-            c.Paint(Drum(x - 5, 10, 11, 56), City.Asphalt, 0, Join.None);
-            c.Paint(Slab(V(x - 5, 54), V(x - 16, 66), V(x + 17, 66), V(x + 6, 54)), City.Asphalt, 0, Join.None);
+            c.Paint(Drum(x - 5, 10, 11, 56), City.Asphalt, Join.None);
+            c.Paint(Slab(V(x - 5, 54), V(x - 16, 66), V(x + 17, 66), V(x + 6, 54)), City.Asphalt, Join.None);
         }
         for (int x = left; x < right; x++)
             for (int y = 66; y < 80; y++)
             {
-                if (Math.Min(x - left, right - 1 - x) < Noise.Hash(y / 3, 0, 94) * 12) continue;
+                if (Math.Min(x - left, right - 1 - x) < Noise.Hash(y / 3, 0, seed: 94) * 12) continue;
                 bool rail = y > 75;
                 if (!rail || y == 79 || x % 7 == 0) c.Dot(x, y, City.Asphalt, y is 75 or 79 ? 4 : y == 66 ? 0 : y < 70 ? 1 : 2);
             }
         for (int i = 0; i < 4; i++)
         {
-            c.Line(V(left + 6, 68 + i * 2), V(left - 3 - i * 2, 62 - i * 4), City.Asphalt, 0, -2);
-            c.Line(V(right - 6, 68 + i * 2), V(right + 4 + i, 60 - i * 5), City.Asphalt, 0, -2);
+            c.Line(V(left + 6, 68 + i * 2), V(left - 3 - i * 2, 62 - i * 4), City.Asphalt, tone: 0, sag: -2);
+            c.Line(V(right - 6, 68 + i * 2), V(right + 4 + i, 60 - i * 5), City.Asphalt, tone: 0, sag: -2);
         }
     }
 
     /// <summary>A bus that did not get away; the water stands at its windows.</summary>
     static void Bus(Canvas c, int left)
     {
-        c.Paint(Slab(V(left, 12), V(left + 2, 27), V(left + 6, 29), V(left + 48, 25), V(left + 50, 12)), City.Asphalt, 1, Join.Deep);
+        c.Paint(Slab(V(left, 12), V(left + 2, 27), V(left + 6, 29), V(left + 48, 25), V(left + 50, 12)), City.Asphalt + 1,
+            Join.Deep);
         for (int i = 0; i < 6; i++)
         {
             float x = left + 5 + i * 7, roof = 24 - i * .6f;
-            c.Paint(Slab(V(x, 17), V(x, roof), V(x + 5, 23.5f - i * .6f), V(x + 5, 17)), City.Asphalt, -2, Join.None);
+            c.Paint(Slab(V(x, 17), V(x, roof), V(x + 5, 23.5f - i * .6f), V(x + 5, 17)), City.Asphalt - 2, Join.None);
         }
     }
 
@@ -121,9 +125,9 @@ static class MegapolisAvenue
     static void Car(Canvas c, int x, int water)
     {
         void Part(int shift, Join join, params float[] corners) =>
-            c.Paint(Shapes.Poly(corners).Moved(x, water), City.Asphalt, shift, join);
-        Part(1, Join.Soft, -13, -1, -12, 2, -7, 3, -4, 7, 5, 7, 9, 3, 13, 2, 13, -1);
-        Part(-2, Join.None, -5, 3, -3, 6, 0, 6, 0, 3);
-        Part(-2, Join.None, 2, 3, 2, 6, 4, 6, 7, 3);
+            c.Paint(Shapes.Poly(corners).Moved(x, water), City.Asphalt + shift, join);
+        Part(shift: 1, Join.Soft, -13, -1, -12, 2, -7, 3, -4, 7, 5, 7, 9, 3, 13, 2, 13, -1);
+        Part(shift: -2, Join.None, -5, 3, -3, 6, 0, 6, 0, 3);
+        Part(shift: -2, Join.None, 2, 3, 2, 6, 4, 6, 7, 3);
     }
 }

@@ -17,8 +17,8 @@ static class MegapolisColossus
     public static readonly Vector2 Driver = V(40, 160), Gunner = V(16, 206);
 
     public static readonly Sheet
-        Body = new("colossus_body", 196, 238, Frames, (88, 2), (c, i) => Paint(c, Sink(i), Sink(i - 4), i)),
-        Glass = new("colossus_glass", 76, 92, Frames, (10, -132), (c, i) => Panes(c, Sink(i)));
+        Body = new("colossus_body", 196, 238, Frames, foot: (88, 2), (c, i) => Paint(c, Sink(i), Sink(i - 4), i)),
+        Glass = new("colossus_glass", 76, 92, Frames, foot: (10, -132), (c, i) => Panes(c, Sink(i)));
 
     /// <summary>How far the trunk has sunk, a pixel after the other.</summary>
     public static int Sink(int frame) => Breath(frame) + Breath(frame - 3);
@@ -27,12 +27,12 @@ static class MegapolisColossus
     static void Paint(Canvas c, int drop, int lag, int frame)
     {
         MegapolisArms.Far(c, V(38, 166 - lag));
-        Leg(c, V(28, 108 - drop), 36, -1);
+        Leg(c, V(28, 108 - drop), 36, shift: -1);
         Engine(c, V(-50, 166 - drop), frame);
-        c.Paint(Pod(V(6, 113 - drop), 37, 15, 3), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Slab(V(-2, 122 - drop), V(2, 92 - drop), V(18, 92 - drop), V(24, 122 - drop)), Ramp.Ivory, -1, Join.Deep);
+        c.Paint(Pod(V(6, 113 - drop), 37, 15, boxy: 3), Ramp.SteelDark, Join.Deep);
+        c.Paint(Slab(V(-2, 122 - drop), V(2, 92 - drop), V(18, 92 - drop), V(24, 122 - drop)), Ramp.Ivory - 1, Join.Deep);
         c.Stripes(3, 97 - drop, 15, 5);
-        Leg(c, V(-14, 107 - drop), -18, 0);
+        Leg(c, V(-14, 107 - drop), -18, shift: 0);
         Trunk(c, V(0, -drop), frame);
         MegapolisArms.Near(c, V(-24, 176 - lag));
     }
@@ -44,89 +44,93 @@ static class MegapolisColossus
     /// <summary>A joint as on the hero's hip: steel, copper, a dark bolt.</summary>
     public static void Hinge(Canvas c, Vector2 at, float r, int shift)
     {
-        c.Paint(Ball(at, r), Ramp.Steel, shift, Join.Deep);
-        c.Paint(Ball(at, r * .58f), Ramp.Copper, shift, Join.None);
-        c.Paint(Ball(at, r * .24f), Ramp.SteelDark, -1, Join.None);
+        c.Paint(Ball(at, r), Ramp.Steel + shift, Join.Deep);
+        c.Paint(Ball(at, r * .58f), Ramp.Copper + shift, Join.None);
+        c.Paint(Ball(at, r * .24f), Ramp.SteelDark - 1, Join.None);
     }
 
     static void Leg(Canvas c, Vector2 hip, int foot, int shift)
     {
         Vector2 knee = V(foot + 5, 64), shin = V(foot - 1, 16), at = V(foot, 0);
-        c.Paint(Capsule(hip, knee, 16, 13), Ramp.SteelDark, shift, Join.Deep);
-        c.Paint(Capsule(hip + V(-9, -14), knee + V(-12, -16), 2.2f), Ramp.Light, shift);
-        c.Paint(Slab(hip + V(2, 2), hip + V(-4, -22), knee + V(2, 12), knee + V(16, 12), hip + V(18, -4)), Ramp.Valve, shift, Join.Deep);
-        Bolts(c, hip + V(3, -6), knee + V(5, 15), 3);
+        c.Paint(Capsule(hip, knee, 16, 13), Ramp.SteelDark + shift, Join.Deep);
+        c.Paint(Capsule(hip + V(-9, -14), knee + V(-12, -16), 2.2f), Ramp.Light + shift);
+        c.Paint(Slab(hip + V(2, 2), hip + V(-4, -22), knee + V(2, 12), knee + V(16, 12), hip + V(18, -4)), Ramp.Valve + shift,
+            Join.Deep);
+        Bolts(c, hip + V(3, -6), knee + V(5, 15), count: 3);
 
         // The foot: heel, instep, two toes.
-        c.Paint(Poly(-30, 0, -30, 10, -22, 22, 12, 22, 22, 14, 32, 10, 32, 0).Moved(foot, 0), Ramp.Steel, shift, Join.Deep);
-        c.Paint(Slab(at + V(14, 4), at + V(14, 19), at + V(23, 13), at + V(32, 10), at + V(32, 4)), Ramp.Hazard, shift, Join.Deep);
+        c.Paint(Poly(-30, 0, -30, 10, -22, 22, 12, 22, 22, 14, 32, 10, 32, 0).Moved(foot, 0), Ramp.Steel + shift, Join.Deep);
+        c.Paint(Slab(at + V(14, 4), at + V(14, 19), at + V(23, 13), at + V(32, 10), at + V(32, 4)), Ramp.Hazard + shift,
+            Join.Deep);
         c.Seam(at + V(15, 8), at + V(31, 7));
         c.Seam(at + V(-20, 20), at + V(-20, 4));
-        c.Paint(Box(foot - 31, 0, 64, 4), Ramp.Hose, 0, Join.None);
+        c.Paint(Box(foot - 31, 0, 64, 4), Ramp.Hose, Join.None);
 
         // The shin: a pale plate with a ridge, a grating and a red band; a piston behind it.
-        c.Paint(Capsule(shin + V(-15, 0), knee + V(-14, -4), 2.6f), Ramp.Light, shift, Join.Deep);
+        c.Paint(Capsule(shin + V(-15, 0), knee + V(-14, -4), 2.6f), Ramp.Light + shift, Join.Deep);
         var plate = Poly(-13, -2, -18, 34, -11, 46, 16, 46, 22, 32, 15, -2);
-        c.Paint(plate.Moved(shin.X, shin.Y), Ramp.Ivory, shift, Join.Deep);
-        c.Paint(Slab(shin + V(7, -2), shin + V(9, 44), shin + V(16, 46), shin + V(22, 32), shin + V(15, -2)), Ramp.Ivory, shift + 1);
-        c.Paint(Box(shin.X - 16, shin.Y + 22, 24, 6), Ramp.Valve, shift, Join.None);
-        for (int i = 0; i < 3; i++) c.Paint(Box(shin.X - 9, shin.Y + 5 + i * 4, 13, 2), Ramp.Hose, -1);
-        Bolts(c, shin + V(-14, 40), shin + V(4, 40), 3);
+        c.Paint(plate.Moved(shin.X, shin.Y), Ramp.Ivory + shift, Join.Deep);
+        c.Paint(Slab(shin + V(7, -2), shin + V(9, 44), shin + V(16, 46), shin + V(22, 32), shin + V(15, -2)),
+            Ramp.Ivory + (shift + 1));
+        c.Paint(Box(shin.X - 16, shin.Y + 22, 24, 6), Ramp.Valve + shift, Join.None);
+        for (int i = 0; i < 3; i++) c.Paint(Box(shin.X - 9, shin.Y + 5 + i * 4, 13, 2), Ramp.Hose - 1);
+        Bolts(c, shin + V(-14, 40), shin + V(4, 40), count: 3);
         c.Stamp(shin + V(-13, 18), Ramp.Steel, "3.3...33", "33.....3");
         Hinge(c, knee, 12, shift);
-        if (shift == 0) c.Light(at + V(18, 24), 1.6f, Ramp.Amber, .7f, .8f);
+        if (shift == 0) c.Light(at + V(18, 24), size: 1.6f, Ramp.Amber, scale: .7f, power: .8f);
     }
 
     /// <summary>Round hull, dark belly, and two rooms with a seat and a light in each.</summary>
     static void Trunk(Canvas c, Vector2 at, int frame)
     {
-        c.Paint(Drum(at.X - 16, at.Y + 180, 38, 14), Ramp.SteelDark, 0, Join.Deep);
-        for (int x = -12; x < 20; x += 5) c.Line(at + V(x, 182), at + V(x, 192), Ramp.SteelDark, 1);
+        c.Paint(Drum(at.X - 16, at.Y + 180, 38, 14), Ramp.SteelDark, Join.Deep);
+        for (int x = -12; x < 20; x += 5) c.Line(at + V(x, 182), at + V(x, 192), Ramp.SteelDark, tone: 1);
 
-        var hull = Pod(at + V(2, 157), 49, 36, 2.8f);
-        c.Paint(hull, Ramp.Ivory, 0, Join.Deep);
+        var hull = Pod(at + V(2, 157), 49, 36, boxy: 2.8f);
+        c.Paint(hull, Ramp.Ivory, Join.Deep);
         c.Paint(hull.And(Box(at.X - 60, at.Y + 110, 120, 29)), Ramp.SteelDark);
         for (int i = 0; i < 3; i++) c.Seam(at + V(-30 + i * 4, 134 - i * 5), at + V(32 - i * 5, 134 - i * 5));
-        c.Paint(hull.And(Box(at.X - 60, at.Y + 139, 120, 4)), Ramp.Hazard, 0, Join.None);
+        c.Paint(hull.And(Box(at.X - 60, at.Y + 139, 120, 4)), Ramp.Hazard, Join.None);
 
         // Mended: a steel patch, a copper one, seams, chipped paint, rungs up to the driver's hatch.
         c.Seam(at + V(12, 191), at + V(12, 144));
         c.Seam(at + V(-30, 164), at + V(12, 164));
-        c.Paint(Slab(at + V(-2, 146), at + V(-3, 160), at + V(9, 161), at + V(9, 146)), Ramp.Steel, 1);
+        c.Paint(Slab(at + V(-2, 146), at + V(-3, 160), at + V(9, 161), at + V(9, 146)), Ramp.Steel + 1);
         c.Rivets(at + V(-1, 158), at + V(7, 158), at + V(-1, 148), at + V(7, 148));
-        Bolts(c, at + V(-6, 187), at + V(8, 187), 3);
-        foreach (int x in (int[])[15, 20]) c.Paint(Box(at.X + x, at.Y + 167, 3, 12), Ramp.Valve, 0, Join.None);
-        for (int y = 112; y < 140; y += 4) c.Line(at + V(14, y), at + V(20, y), Ramp.Light, 3);
+        Bolts(c, at + V(-6, 187), at + V(8, 187), count: 3);
+        foreach (int x in (int[])[15, 20]) c.Paint(Box(at.X + x, at.Y + 167, 3, 12), Ramp.Valve, Join.None);
+        for (int y = 112; y < 140; y += 4) c.Line(at + V(14, y), at + V(20, y), Ramp.Light, tone: 3);
 
         Room(c, Driver + at, 20, 17);
-        foreach (int x in (int[])[30, 40]) c.Light(at + V(x, 138), 2.2f, Ramp.Amber, 1.1f, .9f);
+        foreach (int x in (int[])[30, 40]) c.Light(at + V(x, 138), size: 2.2f, Ramp.Amber, scale: 1.1f, power: .9f);
 
-        c.Paint(Pod(Gunner + at + V(-5, -1), 25, 19, 2.6f), Ramp.Valve, 0, Join.Deep);
-        c.Paint(Box(at.X - 14, at.Y + 189, 44, 4).And(Pod(Gunner + at + V(-5, -1), 25, 19, 2.6f)), Ramp.Hazard, 0, Join.None);
-        Hinge(c, Gunner + at + V(-17, -2), 6, 0);
+        c.Paint(Pod(Gunner + at + V(-5, -1), 25, 19, boxy: 2.6f), Ramp.Valve, Join.Deep);
+        c.Paint(Box(at.X - 14, at.Y + 189, 44, 4).And(Pod(Gunner + at + V(-5, -1), 25, 19, boxy: 2.6f)), Ramp.Hazard, Join.None);
+        Hinge(c, Gunner + at + V(-17, -2), 6, shift: 0);
         Room(c, Gunner + at, 17, 14);
-        c.Paint(Capsule(at + V(8, 224), at + V(26, 221), 2.4f), Ramp.SteelDark, 1, Join.Deep);
-        c.Line(at + V(-8, 220), at + V(-10, 231), Ramp.Light, 2);
-        c.Light(at + V(-9.5f, 232), 1.6f, Ramp.Alarm, .5f, frame % 16 < 5 ? 1 : .1f);
+        c.Paint(Capsule(at + V(8, 224), at + V(26, 221), 2.4f), Ramp.SteelDark + 1, Join.Deep);
+        c.Line(at + V(-8, 220), at + V(-10, 231), Ramp.Light, tone: 2);
+        c.Light(at + V(-9.5f, 232), size: 1.6f, Ramp.Alarm, scale: .5f, frame % 16 < 5 ? 1 : .1f);
     }
 
     static Form Window(Vector2 at, float rx, float ry) =>
-        Pod(at, rx, ry, 2.4f).And(Slab(at + V(-rx * .7f, ry), at + V(-rx * .4f, -ry), at + V(rx, -ry), at + V(rx, ry)));
+        Pod(at, rx, ry, boxy: 2.4f).And(Slab(at + V(-rx * .7f, ry), at + V(-rx * .4f, -ry), at + V(rx, -ry), at + V(rx, ry)));
 
     static void Room(Canvas c, Vector2 at, float rx, float ry)
     {
-        c.Paint(Window(at, rx + 3, ry + 3), Ramp.Light, 0, Join.Deep);
+        c.Paint(Window(at, rx + 3, ry + 3), Ramp.Light, Join.Deep);
         var room = Window(at, rx, ry);
         for (int ring = 0; ring < 4; ring++)
         {
             var glow = Ball(at + V(rx * .7f, -ry * .5f), 34 >> ring, 36 >> ring);
-            c.Paint(room.And(glow).Flat(), Ramp.Cabin, ring - 1, Join.None);
+            c.Paint(room.And(glow).Flat(), Ramp.Cabin + (ring - 1), Join.None);
         }
-        c.Paint(room.And(Capsule(at + V(-4, -ry), at + V(-6, 2), 3)), Ramp.Bark, 0, Join.Deep);
-        c.Paint(room.And(Capsule(at + V(-4, -ry + 2), at + V(6, -ry + 2), 2.6f)), Ramp.Bark, 1);
-        c.Paint(room.And(Slab(at + V(rx * .6f, -ry), at + V(rx * .5f, -ry * .4f), at + V(rx, -ry * .2f), at + V(rx, -ry))), Ramp.SteelDark);
+        c.Paint(room.And(Capsule(at + V(-4, -ry), at + V(-6, 2), 3)), Ramp.Bark, Join.Deep);
+        c.Paint(room.And(Capsule(at + V(-4, -ry + 2), at + V(6, -ry + 2), 2.6f)), Ramp.Bark + 1);
+        c.Paint(room.And(Slab(at + V(rx * .6f, -ry), at + V(rx * .5f, -ry * .4f), at + V(rx, -ry * .2f), at + V(rx, -ry))),
+            Ramp.SteelDark);
         c.Stamp(at + V(rx * .6f, -ry * .5f), Ramp.Cyan, "3.2");
-        c.Lamps.Add(new(at + V(rx * .5f, -4), Ramp.Amber[Ramp.Base], .7f, .6f, 14));
+        c.Lamps.Add(new(at + V(rx * .5f, -4), Ramp.Amber[Ramp.Base], Scale: .7f, Power: .6f, Halo: 14));
     }
 
     static void Panes(Canvas c, int drop)
@@ -134,9 +138,9 @@ static class MegapolisColossus
         foreach (var (at, rx, ry) in ((Vector2, float, float)[])[(Driver, 20, 17), (Gunner, 17, 14)])
         {
             var p = at - V(0, drop);
-            c.Paint(Window(p, rx, ry).Flat(), Ramp.Pane, 1, Join.None);
-            c.Line(p + V(-4, ry - 3), p + V(2, ry - 9), Ramp.Shine, 4);
-            c.Line(p + V(rx - 6, 4), p + V(rx - 4, 0), Ramp.Shine, 4);
+            c.Paint(Window(p, rx, ry).Flat(), Ramp.Pane + 1, Join.None);
+            c.Line(p + V(-4, ry - 3), p + V(2, ry - 9), Ramp.Shine, tone: 4);
+            c.Line(p + V(rx - 6, 4), p + V(rx - 4, 0), Ramp.Shine, tone: 4);
         }
     }
 
@@ -145,11 +149,11 @@ static class MegapolisColossus
     {
         foreach (int x in (int[])[-12, 1])
         {
-            c.Paint(Drum(at.X + x, at.Y + 22, 8, 26), Ramp.Steel, 0, Join.Deep);
-            c.Paint(Drum(at.X + x - 1, at.Y + 44, 10, 4), Ramp.Copper, 0, Join.Deep);
+            c.Paint(Drum(at.X + x, at.Y + 22, 8, 26), Ramp.Steel, Join.Deep);
+            c.Paint(Drum(at.X + x - 1, at.Y + 44, 10, 4), Ramp.Copper, Join.Deep);
         }
-        c.Paint(Pod(at, 19, 29, 3.4f), Ramp.SteelDark, 0, Join.Deep);
-        for (int y = 2; y < 22; y += 4) c.Paint(Box(at.X - 16, at.Y + y, 18, 2), Ramp.Hose, -1);
+        c.Paint(Pod(at, 19, 29, boxy: 3.4f), Ramp.SteelDark, Join.Deep);
+        for (int y = 2; y < 22; y += 4) c.Paint(Box(at.X - 16, at.Y + y, 18, 2), Ramp.Hose - 1);
         Backpack.Paint(c, at + V(-10, -20), frame / 4);
     }
 }

@@ -11,7 +11,7 @@ static class MegapolisGround
 {
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
-    public static readonly Sheet Cut = new("ground_megapolis", Wide, Depth, 1, (0, Depth), (c, _) =>
+    public static readonly Sheet Cut = new("ground_megapolis", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) =>
     {
         Layers(c);
         Ducts(c, 40, 210);
@@ -33,7 +33,8 @@ static class MegapolisGround
         for (int x = 0; x < Wide; x++)
             for (int y = -Depth; y < 0; y++)
             {
-                float d = -y + (Ground.Roll(x, 9, 0, 141) - .5f) * Math.Max(0, -y - 14) * .5f, grain = Ground.Roll(x, 90, y * .4f, 142);
+                float d = -y + (Ground.Roll(x, hills: 9, 0, seed: 141) - .5f) * Math.Max(0, -y - 14) * .5f,
+                    grain = Ground.Roll(x, hills: 90, y * .4f, seed: 142);
                 int i = Strata.Length - 1;
                 while (i > 0 && d < Strata[i].From) i--;
                 var (_, ramp, tone) = Strata[i];
@@ -42,29 +43,29 @@ static class MegapolisGround
             }
         for (int i = 0; i < 200; i++)
         {
-            var at = V(Noise.Hash(i, 1, 143) * Wide, -44 - Noise.Hash(i, 2, 143) * 48);
-            Chunk(c, at, 1.5f + Noise.Hash(i, 3, 143) * 3, City.Concrete);
+            var at = V(Noise.Hash(i, 1, seed: 143) * Wide, -44 - Noise.Hash(i, 2, seed: 143) * 48);
+            Chunk(c, at, 1.5f + Noise.Hash(i, 3, seed: 143) * 3, City.Concrete);
         }
     }
 
     /// <summary>One broken stone.</summary>
     public static void Chunk(Canvas c, Vector2 at, float r, Ramp ramp, int shift = -1) =>
-        c.Paint(Slab(at + V(-r * 2, -r), at + V(-r, r), at + V(r * 1.6f, r * .6f), at + V(r * 2, -r)), ramp, shift);
+        c.Paint(Slab(at + V(-r * 2, -r), at + V(-r, r), at + V(r * 1.6f, r * .6f), at + V(r * 2, -r)), ramp + shift);
 
     /// <summary>An old lamp in its cage that nobody ever switched off.</summary>
     public static void Lamp(Canvas c, Vector2 at, float scale = .6f)
     {
         c.Paint(Box(at.X - 3, at.Y + 1, 6, 2), Ramp.Steel);
-        c.Light(at, 1.6f, Ramp.Amber, scale, 1.2f);
+        c.Light(at, size: 1.6f, Ramp.Amber, scale, power: 1.2f);
     }
 
     /// <summary>Pipes and cables side by side, held by clamps.</summary>
     static void Ducts(Canvas c, int left, int right)
     {
-        c.Paint(Capsule(V(left, -24), V(right, -24), 2.6f), Ramp.Copper, -1, Join.Deep);
-        c.Paint(Capsule(V(left + 8, -30), V(right - 14, -30), 1.7f), Ramp.SteelDark, 0, Join.Deep);
-        c.Line(V(left, -34), V(right, -34), Ramp.Hose, 2, 1);
-        for (int x = left + 12; x < right - 6; x += 32) c.Paint(Box(x, -33, 3, 13), Ramp.Steel, -1);
+        c.Paint(Capsule(V(left, -24), V(right, -24), 2.6f), Ramp.Copper - 1, Join.Deep);
+        c.Paint(Capsule(V(left + 8, -30), V(right - 14, -30), 1.7f), Ramp.SteelDark, Join.Deep);
+        c.Line(V(left, -34), V(right, -34), Ramp.Hose, tone: 2, sag: 1);
+        for (int x = left + 12; x < right - 6; x += 32) c.Paint(Box(x, -33, 3, 13), Ramp.Steel - 1);
     }
 
     /// <summary>Slabs seen from low down, puddles between them, the kerb.</summary>
@@ -73,15 +74,16 @@ static class MegapolisGround
         for (int x = 0; x < Wide; x++)
             for (int y = -13; y < 0; y++)
             {
-                float wet = Ground.Roll(x, 11, 0, 146) * 1.3f + Ground.Roll(x, 34, y * .18f, 147) * .5f - MathF.Abs(y + 5) * .05f;
+                float wet = Ground.Roll(x, hills: 11, 0, seed: 146) * 1.3f + Ground.Roll(x, hills: 34, y * .18f, seed: 147) * .5f
+                    - MathF.Abs(y + 5) * .05f;
                 bool pool = y > -9 && y < -1 && wet > .92f, joint = (x - y * 2) % 20 == 0;
-                if (pool) c.Dot(x, y, City.Water, 2);
+                if (pool) c.Dot(x, y, City.Water, tone: 2);
                 else c.Dot(x, y, City.Concrete, y switch
                 {
                     -1 or -9 => 4,
                     < -12 => 0,
                     < -9 => x % 40 == 0 ? 0 : 2,
-                    _ => joint ? 1 : Ground.Roll(x, 60, y * .5f, 148) > .75f ? 3 : 2,
+                    _ => joint ? 1 : Ground.Roll(x, hills: 60, y * .5f, seed: 148) > .75f ? 3 : 2,
                 });
             }
     }

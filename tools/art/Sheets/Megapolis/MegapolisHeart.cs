@@ -21,32 +21,37 @@ static class MegapolisHeart
 
     /// <summary>Slits in the plates: left end and length. The fire behind them is seen as far as a stroke reaches.</summary>
     static readonly (int X, int Y, int Long)[] Louvres =
-        [(20, 45, 11), (21, 40, 12), (21, 35, 12), (-55, 30, 9), (-55, 25, 10), (-36, 69, 9), (-8, 74, 11), (44, 50, 9), (50, 24, 11)];
+        [(20, 45, 11), (21, 40, 12), (21, 35, 12), (-55, 30, 9), (-55, 25, 10), (-36, 69, 9), (-8, 74, 11), (44, 50, 9),
+            (50, 24, 11)];
 
     /// <summary>Size of the heart at the end of the city, as a multiple of the usual one.</summary>
     const float Near = 1.7f;
     const int NearWide = 510, NearHigh = 289;
 
     [SceneOnly]
-    public static readonly Sheet Pulse = new("megapolis_heart", 300, 170, Beats, (150, 0), (c, frame) => Shine(c, frame, 1));
+    public static readonly Sheet Pulse = new("megapolis_heart", 300, 170, Beats, foot: (150, 0),
+        (c, frame) => Shine(c, frame, 1));
 
     public static readonly Sheet
-        PulseA = new("edge_heart_pulse_a_r", NearWide, NearHigh, Beats / 2, (NearWide / 2, 0), (c, frame) => Shine(c, frame, Near)),
-        PulseB = new("edge_heart_pulse_b_r", NearWide, NearHigh, Beats / 2, (NearWide / 2, 0), (c, frame) => Shine(c, frame + Beats / 2, Near)),
-        End = new("edge_heart_r", 764, 290, 1, (382, 0), (c, _) => Hall(c));
+        PulseA = new("edge_heart_pulse_a_r", NearWide, NearHigh, Beats / 2, foot: (NearWide / 2, 0),
+            (c, frame) => Shine(c, frame, Near)),
+        PulseB = new("edge_heart_pulse_b_r", NearWide, NearHigh, Beats / 2, foot: (NearWide / 2, 0),
+            (c, frame) => Shine(c, frame + Beats / 2, Near)),
+        End = new("edge_heart_r", 764, 290, frames: 1, foot: (382, 0), (c, _) => Hall(c));
 
     /// <summary>The street ends in what the heart has pulled down around itself.</summary>
     static void Hall(Canvas c)
     {
-        var grain = new Grain(6, 8);
+        var grain = new Grain(Bay: 6, Storey: 8);
         (int Left, int Wide, int High, int Seed)[] towers =
             [(-236, 54, 120, 91), (-286, 44, 70, 92), (150, 62, 190, 93), (214, 76, 256, 94), (284, 100, 284, 95)];
         foreach (var (left, wide, high, seed) in towers) MegapolisTowers.Pair(c, left, grain, seed, wide, high, 6);
         Shell(c, default, Near);
         for (int i = 0; i < 150; i++)
         {
-            float x = (Noise.Hash(i, 1, 307) - .5f) * 764, high = 4 + 34 * Noise.Ease(Math.Clamp((x + 330) / 120, 0, 1));
-            MegapolisGround.Chunk(c, V(x, (1 - i / 150f) * high), 4 + Noise.Hash(i, 2, 307) * 6, i % 4 == 0 ? City.Brick : City.Concrete, 0);
+            float x = (Noise.Hash(i, 1, seed: 307) - .5f) * 764, high = 4 + 34 * Noise.Ease(Math.Clamp((x + 330) / 120, 0, 1));
+            MegapolisGround.Chunk(c, V(x, (1 - i / 150f) * high), 4 + Noise.Hash(i, 2, seed: 307) * 6,
+                i % 4 == 0 ? City.Brick : City.Concrete, shift: 0);
         }
     }
 
@@ -81,21 +86,23 @@ static class MegapolisHeart
             const int parts = 7;
             Vector2[] way = [.. Enumerable.Range(0, parts + 1).Select(n => Along(i, n / (float)parts))];
             float r = k * Vessels[i].R;
-            for (int n = 0; n < parts; n++) c.Paint(Capsule(foot + k * way[n], foot + k * way[n + 1], r), City.Facade, 0, Join.None);
+            for (int n = 0; n < parts; n++) c.Paint(Capsule(foot + k * way[n], foot + k * way[n + 1], r), City.Facade, Join.None);
             for (int n = 0; n < parts; n++)
             {
                 Vector2 flange = foot + k * way[n], side = Vector2.Normalize(way[n + 1] - way[n]) * (r + 1.5f);
-                c.Paint(Capsule(flange + V(-side.Y, side.X), flange + V(side.Y, -side.X), 1.4f), City.Facade, 1);
+                c.Paint(Capsule(flange + V(-side.Y, side.X), flange + V(side.Y, -side.X), 1.4f), City.Facade + 1);
             }
         }
         foreach (var (at, rx, ry) in Chambers)
             c.Paint(Ball(foot + k * at, k * rx, k * ry) with { At = p => Plated(((p - foot) / k - at) / V(rx, ry)) },
-                City.Facade, -1, Join.Deep);
-        foreach (var (x, y, wide) in Louvres) c.Paint(Box(foot.X + k * x - 1, k * y - 1, k * wide + 2, 2 * k + 2), City.Facade, -2);
+                City.Facade - 1, Join.Deep);
+        foreach (var (x, y, wide) in Louvres)
+            c.Paint(Box(foot.X + k * x - 1, k * y - 1, k * wide + 2, 2 * k + 2), City.Facade - 2);
         var valve = foot + k * Valve;
-        c.Paint(Ring(valve, 25 * k, 17 * k), City.Facade, 0, Join.Deep);
-        for (int i = 0; i < 12; i++) c.Dot(valve.X + 21.5f * k * MathF.Cos(i * .5236f), valve.Y + 21.5f * k * MathF.Sin(i * .5236f), City.Facade, 0);
-        c.Paint(Ball(valve, 17 * k).Flat(), City.Facade, -2, Join.None);
+        c.Paint(Ring(valve, 25 * k, 17 * k), City.Facade, Join.Deep);
+        for (int i = 0; i < 12; i++)
+            c.Dot(valve.X + 21.5f * k * MathF.Cos(i * .5236f), valve.Y + 21.5f * k * MathF.Sin(i * .5236f), City.Facade, tone: 0);
+        c.Paint(Ball(valve, 17 * k).Flat(), City.Facade - 2, Join.None);
     }
 
     static void Shine(Canvas c, int frame, float k)
@@ -108,8 +115,10 @@ static class MegapolisHeart
             {
                 float x = px / k, y = py / k;
                 bool shell = Chambers.Any(ch => ((V(x + .5f, y + .5f) - ch.At) / V(ch.Rx, ch.Ry)).Length() < 1);
-                float far = shell ? (V(x, y) - Valve).Length() / 44 + .2f : V((x - Valve.X) / 1.25f, y - Valve.Y).Length() / (78 + beat * 34);
-                int tone = (int)(Dither.Step(px + half, py, Math.Clamp((1 - far) * (.5f + beat * .7f), 0, 1), 4) * 4 + .5f);
+                float far = shell ? (V(x, y) - Valve).Length() / 44 + .2f
+                    : V((x - Valve.X) / 1.25f, y - Valve.Y).Length() / (78 + beat * 34);
+                int tone = (int)(Dither.Step(px + half, py, Math.Clamp((1 - far) * (.5f + beat * .7f), 0, 1), steps: 4) * 4
+                    + .5f);
                 if (tone > 0) c.Dot(px, py, City.Pulse, tone);
             }
 
@@ -125,19 +134,21 @@ static class MegapolisHeart
         for (int ring = 0; ring < 4; ring++)
         {
             var fire = Ball(valve, k * (17 - ring * 4) * (.55f + .45f * beat));
-            c.Paint(fire.Flat(), City.Ember, ring - (beat > .6f ? 1 : 2), Join.None);
+            c.Paint(fire.Flat(), City.Ember + (ring - (beat > .6f ? 1 : 2)), Join.None);
         }
         for (int i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7 + beat * .8f);
-            c.Line(valve + V(cos, sin) * k * (5 + beat * 3), valve + V(cos - sin * .5f, sin + cos * .5f) * k * 15, City.Ember, 0);
+            c.Line(valve + V(cos, sin) * k * (5 + beat * 3), valve + V(cos - sin * .5f, sin + cos * .5f) * k * 15, City.Ember,
+                tone: 0);
         }
 
         c.Lamps.Add(new(valve, City.Ember[Ramp.Lit], 1.3f * k, .6f * beat));   // orange light, but a red halo
-        c.Lamps.Add(new(valve, City.Ember[Ramp.Base], .1f, 0, (20 + 14 * beat) * k));
+        c.Lamps.Add(new(valve, City.Ember[Ramp.Base], Scale: .1f, Power: 0, (20 + 14 * beat) * k));
 
         // What it drives through its vessels.
         for (int i = 0; i < Vessels.Length; i++)
-            for (int n = 0; n < 4; n++) c.Stamp(k * Along(i, (frame / (float)Beats + n) / 4) - V(1, 1), City.Ember, ".2.", "232", ".2.");
+            for (int n = 0; n < 4; n++)
+                c.Stamp(k * Along(i, (frame / (float)Beats + n) / 4) - V(1, 1), City.Ember, ".2.", "232", ".2.");
     }
 }

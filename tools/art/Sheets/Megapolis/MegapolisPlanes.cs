@@ -14,71 +14,73 @@ static class MegapolisPlanes
         Far = Wastes.Tile("bg_far_megapolis", 184, c =>
         {
             Ghosts(c);
-            var grain = new Grain(3, 4);
-            Stack(c, Heart - 96, grain, 21, (0, 40, 64, Front.Slots), (6, 38, 36, Front.Grid), (0, 20, 16, Front.Ribbons));
-            Stack(c, Heart - 48, grain, 22, (0, 38, 96, Front.Grid), (-6, 34, 24, Front.Ribbons));
+            var grain = new Grain(Bay: 3, Storey: 4);
+            Stack(c, Heart - 96, grain, seed: 21, (0, 40, 64, Front.Slots), (6, 38, 36, Front.Grid), (0, 20, 16, Front.Ribbons));
+            Stack(c, Heart - 48, grain, seed: 22, (0, 38, 96, Front.Grid), (-6, 34, 24, Front.Ribbons));
             MegapolisHeart.Shell(c, V(Heart, 0));
-            Stack(c, 0, grain, 1, (-6, 84, 52, Front.Grid), (4, 56, 44, Front.Ribbons), (-10, 60, 32, Front.Grid), (12, 24, 24, Front.Slots));
+            Stack(c, 0, grain, seed: 1, (-6, 84, 52, Front.Grid), (4, 56, 44, Front.Ribbons), (-10, 60, 32, Front.Grid),
+                (12, 24, 24, Front.Slots));
             Mast(c, 26, 150, 18);
-            Stack(c, 96, grain, 2, (0, 52, 36, Front.Ribbons), (8, 36, 40, Front.Slots), (0, 50, 24, Front.Grid));
+            Stack(c, 96, grain, seed: 2, (0, 52, 36, Front.Ribbons), (8, 36, 40, Front.Slots), (0, 50, 24, Front.Grid));
             Needle(c, 276);
-            Bridge(c, 145, 84, 120, 7, 3);
-            Stack(c, 170, grain, 9, (0, 60, 44, Front.Grid), (16, 38, 28, Front.Ribbons));
-            Stack(c, 496, grain, 4, (0, 26, 116, Front.Ribbons), (-4, 88, 28, Front.Grid), (16, 34, 16, Front.Slots));
-            Stack(c, 552, grain, 5, (0, 26, 116, Front.Ribbons));
-            Bridge(c, 520, 58, 34, 6, 8);
-            Stack(c, 588, grain, 7, (0, 50, 60, Front.Grid), (8, 30, 32, Front.Slots));
-            Stack(c, 664, grain, 31, (0, 44, 84, Front.Slots), (8, 30, 44, Front.Grid));
-            Bridge(c, 706, 66, 60, 6, 33);
-            Stack(c, 764, grain, 32, (0, 70, 48, Front.Grid), (-8, 60, 36, Front.Ribbons), (14, 30, 28, Front.Slots));
-            Stack(c, 862, grain, 34, (0, 30, 132, Front.Ribbons));
+            Bridge(c, 145, 84, 120, 7, seed: 3);
+            Stack(c, 170, grain, seed: 9, (0, 60, 44, Front.Grid), (16, 38, 28, Front.Ribbons));
+            Stack(c, 496, grain, seed: 4, (0, 26, 116, Front.Ribbons), (-4, 88, 28, Front.Grid), (16, 34, 16, Front.Slots));
+            Stack(c, 552, grain, seed: 5, (0, 26, 116, Front.Ribbons));
+            Bridge(c, 520, 58, 34, 6, seed: 8);
+            Stack(c, 588, grain, seed: 7, (0, 50, 60, Front.Grid), (8, 30, 32, Front.Slots));
+            Stack(c, 664, grain, seed: 31, (0, 44, 84, Front.Slots), (8, 30, 44, Front.Grid));
+            Bridge(c, 706, 66, 60, 6, seed: 33);
+            Stack(c, 764, grain, seed: 32, (0, 70, 48, Front.Grid), (-8, 60, 36, Front.Ribbons), (14, 30, 28, Front.Slots));
+            Stack(c, 862, grain, seed: 34, (0, 30, 132, Front.Ribbons));
             Mast(c, 876, 132, 20, lit: true);
-            Stack(c, 912, grain, 35, (0, 58, 40, Front.Slots), (6, 40, 24, Front.Grid));
+            Stack(c, 912, grain, seed: 35, (0, 58, 40, Front.Slots), (6, 40, 24, Front.Grid));
             Needle(c, 1006);
-            Stack(c, 1052, grain, 36, (0, 50, 72, Front.Grid), (-10, 66, 24, Front.Ribbons), (0, 40, 40, Front.Grid));
-            Stack(c, 1142, grain, 37, (0, 36, 56, Front.Ribbons), (4, 26, 20, Front.Slots));
-            Stack(c, 1204, grain, 38, (0, 54, 92, Front.Slots), (10, 30, 24, Front.Grid));
+            Stack(c, 1052, grain, seed: 36, (0, 50, 72, Front.Grid), (-10, 66, 24, Front.Ribbons), (0, 40, 40, Front.Grid));
+            Stack(c, 1142, grain, seed: 37, (0, 36, 56, Front.Ribbons), (4, 26, 20, Front.Slots));
+            Stack(c, 1204, grain, seed: 38, (0, 54, 92, Front.Slots), (10, 30, 24, Front.Grid));
         }),
         Middle = Wastes.Tile("bg_mid_megapolis", 138, c =>
         {
-            var grain = new Grain(5, 7);
+            var grain = new Grain(Bay: 5, Storey: 7);
             for (int i = 0; i < 36; i++)   // a row of roofs on both sides of the avenue
             {
-                int left = i * 36 + (int)(Noise.Hash(i, 1, 96) * 12), high = 14 + (int)(Noise.Hash(i, 2, 96) * 26);
+                int left = i * 36 + (int)(Noise.Hash(i, 1, seed: 96) * 12), high = 14 + (int)(Noise.Hash(i, 2, seed: 96) * 26);
                 if (Math.Abs(left + 18 - Heart) > 84) Stack(c, left, grain, 40 + i, (0, 38, high, (Front)(i % 3)));
             }
-            Stack(c, 14, grain, 11, (0, 60, 49, Front.Grid), (-10, 52, 49, Front.Ribbons), (4, 30, 35, Front.Grid));
-            Stack(c, 214, grain, 12, (0, 50, 35, Front.Slots), (-8, 46, 42, Front.Grid));
-            Stack(c, 504, grain, 13, (0, 44, 84, Front.Ribbons), (-6, 46, 42, Front.Grid));
-            Stack(c, 566, grain, 14, (0, 70, 56, Front.Slots), (10, 40, 28, Front.Grid));
-            Bridge(c, 55, 56, 100, 11, 14, broken: true);
-            foreach (var (x, wide, high) in ((int, int, int)[])[(-62, 22, 36), (-46, 14, 29), (18, 12, 27), (28, 20, 32), (44, 26, 40)])
-                Stack(c, Heart + x, new(3, 4), x + 140, (0, wide, high, Front.Grid));
-            Stack(c, 654, grain, 57, (0, 56, 49, Front.Slots), (-10, 50, 49, Front.Grid), (4, 30, 35, Front.Ribbons));
-            Stack(c, 716, grain, 51, (0, 66, 42, Front.Ribbons), (8, 48, 42, Front.Grid));
-            Stack(c, 846, grain, 52, (0, 46, 56, Front.Grid), (-8, 40, 35, Front.Slots));
-            Bridge(c, 780, 50, 70, 11, 54, broken: true);
-            Stack(c, 980, grain, 53, (0, 84, 35, Front.Slots), (12, 50, 21, Front.Ribbons));
-            Stack(c, 1120, grain, 55, (0, 40, 98, Front.Grid));
-            Stack(c, 1180, grain, 56, (0, 62, 42, Front.Ribbons), (-6, 50, 28, Front.Grid));
+            Stack(c, 14, grain, seed: 11, (0, 60, 49, Front.Grid), (-10, 52, 49, Front.Ribbons), (4, 30, 35, Front.Grid));
+            Stack(c, 214, grain, seed: 12, (0, 50, 35, Front.Slots), (-8, 46, 42, Front.Grid));
+            Stack(c, 504, grain, seed: 13, (0, 44, 84, Front.Ribbons), (-6, 46, 42, Front.Grid));
+            Stack(c, 566, grain, seed: 14, (0, 70, 56, Front.Slots), (10, 40, 28, Front.Grid));
+            Bridge(c, 55, 56, 100, 11, seed: 14, broken: true);
+            foreach (var (x, wide, high) in ((int, int, int)[])[(-62, 22, 36), (-46, 14, 29), (18, 12, 27), (28, 20, 32),
+                (44, 26, 40)])
+                Stack(c, Heart + x, new(Bay: 3, Storey: 4), x + 140, (0, wide, high, Front.Grid));
+            Stack(c, 654, grain, seed: 57, (0, 56, 49, Front.Slots), (-10, 50, 49, Front.Grid), (4, 30, 35, Front.Ribbons));
+            Stack(c, 716, grain, seed: 51, (0, 66, 42, Front.Ribbons), (8, 48, 42, Front.Grid));
+            Stack(c, 846, grain, seed: 52, (0, 46, 56, Front.Grid), (-8, 40, 35, Front.Slots));
+            Bridge(c, 780, 50, 70, 11, seed: 54, broken: true);
+            Stack(c, 980, grain, seed: 53, (0, 84, 35, Front.Slots), (12, 50, 21, Front.Ribbons));
+            Stack(c, 1120, grain, seed: 55, (0, 40, 98, Front.Grid));
+            Stack(c, 1180, grain, seed: 56, (0, 62, 42, Front.Ribbons), (-6, 50, 28, Front.Grid));
             Fan(c, V(238, 20), 9);
             Fan(c, V(1010, 16), 8);
-            Cable(c, V(48, 96), V(208, 76), 12);
-            Cable(c, V(48, 92), V(208, 60), 8);
-            Cable(c, V(540, 118), V(652, 128), 9);
-            Cable(c, V(540, 104), V(652, 98), 16);
+            Cable(c, V(48, 96), V(208, 76), sag: 12);
+            Cable(c, V(48, 92), V(208, 60), sag: 8);
+            Cable(c, V(540, 118), V(652, 128), sag: 9);
+            Cable(c, V(540, 104), V(652, 98), sag: 16);
         });
 
     public static readonly Sheet FarWindows = PlaneWindows.Of(Far), MiddleWindows = PlaneWindows.Of(Middle);
 
-    static void Cable(Canvas c, Vector2 from, Vector2 to, float sag) => c.Line(from, to, City.Facade, 0, sag);
+    static void Cable(Canvas c, Vector2 from, Vector2 to, float sag) => c.Line(from, to, City.Facade, tone: 0, sag);
 
     /// <summary>The towers behind the towers: pale shapes with a lit side, lower towards the heart.</summary>
     static void Ghosts(Canvas c)
     {
         for (int i = 0; i < 58; i++)
         {
-            float Any(int what) => Noise.Hash(i, what, 91);
+            float Any(int what) => Noise.Hash(i, what, seed: 91);
             int left = i * 22 - 8 + (int)(Any(1) * 12), wide = 14 + (int)(Any(2) * 17);
             float open = Math.Clamp((MathF.Abs(left + wide / 2 - Heart) - 20) / 110f, .14f, 1);
             int low = 0;
@@ -97,7 +99,7 @@ static class MegapolisPlanes
     /// <summary>A block of storeys that one can just tell apart.</summary>
     static void Ghost(Canvas c, int left, int low, int wide, int high, int seed)
     {
-        bool pillars = Noise.Hash(seed, 1, 98) < .5f;
+        bool pillars = Noise.Hash(seed, 1, seed: 98) < .5f;
         for (int x = 0; x < wide; x++)
             for (int y = 0; y < high; y++)
             {
@@ -107,43 +109,44 @@ static class MegapolisPlanes
                 c.Dot(left + x, low + y, City.Distance, y == high - 1 ? 4 : tone);
             }
         for (int y = 4; y < high - 2; y += 5)
-            if (Noise.Hash(seed, y, 95) < .2f) c.Dot(left + 2 + Noise.Hash(y, seed, 95) * (wide - 4), low + y, Ramp.Amber, 1);
+            if (Noise.Hash(seed, y, seed: 95) < .2f)
+                c.Dot(left + 2 + Noise.Hash(y, seed, seed: 95) * (wide - 4), low + y, Ramp.Amber, tone: 1);
     }
 
     /// <summary>How a tower ends: in a slope, a spire, a crane that nobody took down, or torn off.</summary>
     static void Crown(Canvas c, int left, int low, int wide, float open, int seed)
     {
-        float end = Noise.Hash(seed, 12, 91);
+        float end = Noise.Hash(seed, 12, seed: 91);
         int middle = left + wide / 2;
         if (wide < 3 || open < .4f) return;
         if (end < .28f)
             for (int x = 0; x < wide; x++)
                 for (int y = 0; y < (wide - x) * 3 / 4; y++) c.Dot(left + x, low + y, City.Distance, x < 2 ? 4 : 3);
-        else if (end < .5f) c.Line(V(middle, low), V(middle, low + 10 + end * 30), City.Distance, 2);
+        else if (end < .5f) c.Line(V(middle, low), V(middle, low + 10 + end * 30), City.Distance, tone: 2);
         else if (end < .64f)
         {
-            c.Line(V(middle, low), V(middle, low + 13), City.Distance, 2);
-            c.Line(V(middle - 6, low + 11), V(middle + 19, low + 11), City.Distance, 2);
-            c.Line(V(middle, low + 14), V(middle + 17, low + 11), City.Distance, 3);
-            c.Line(V(middle + 14, low + 10), V(middle + 14, low + 4), City.Distance, 3);
+            c.Line(V(middle, low), V(middle, low + 13), City.Distance, tone: 2);
+            c.Line(V(middle - 6, low + 11), V(middle + 19, low + 11), City.Distance, tone: 2);
+            c.Line(V(middle, low + 14), V(middle + 17, low + 11), City.Distance, tone: 3);
+            c.Line(V(middle + 14, low + 10), V(middle + 14, low + 4), City.Distance, tone: 3);
         }
         else
             for (int x = 0; x < wide; x++)
-                for (int y = 0; y < Noise.Hash(x / 3, seed, 99) * 9; y++)
-                    if (x % 3 == 0 || y % 4 == 0) c.Dot(left + x, low + y, City.Distance, 3);
+                for (int y = 0; y < Noise.Hash(x / 3, seed, seed: 99) * 9; y++)
+                    if (x % 3 == 0 || y % 4 == 0) c.Dot(left + x, low + y, City.Distance, tone: 3);
     }
 
     /// <summary>A thin tower that carries round platforms.</summary>
     static void Needle(Canvas c, int x)
     {
-        c.Paint(Slab(V(x - 8, 0), V(x - 4, 160), V(x + 4, 160), V(x + 8, 0)), City.Facade, 0, Join.None);
+        c.Paint(Slab(V(x - 8, 0), V(x - 4, 160), V(x + 4, 160), V(x + 8, 0)), City.Facade, Join.None);
         foreach (var (y, r) in ((int, int)[])[(70, 17), (128, 22), (142, 13)])
         {
-            c.Paint(Slab(V(x - r, y), V(x - r * .4f, y - r * .4f), V(x + r * .4f, y - r * .4f), V(x + r, y)), City.Facade, -1);
-            c.Paint(Box(x - r, y, r * 2, 4), City.Facade, 0);
+            c.Paint(Slab(V(x - r, y), V(x - r * .4f, y - r * .4f), V(x + r * .4f, y - r * .4f), V(x + r, y)), City.Facade - 1);
+            c.Paint(Box(x - r, y, r * 2, 4), City.Facade);
             for (int i = 2 - r; i < r - 1; i += 3)
             {
-                bool lit = Noise.Hash(i, y, 92) < .25f;
+                bool lit = Noise.Hash(i, y, seed: 92) < .25f;
                 c.Dot(x + i, y + 2, lit ? Ramp.Amber : City.Facade, lit ? 2 : 0);
             }
         }

@@ -19,71 +19,72 @@ static class MegapolisQuay
     {
         var wall = seed % 3 == 0 ? City.Brick : seed % 3 == 1 ? City.Concrete : City.Facade;
         bool open = seed % 3 != 2;
-        c.Paint(Box(at.X, at.Y - 4, wide, high + 4), wall, -1, Join.Deep);
+        c.Paint(Box(at.X, at.Y - 4, wide, high + 4), wall - 1, Join.Deep);
         for (int y = 21; y < high - 6; y += 11)
             for (int x = 3; x < wide - 5; x += 8)
             {
                 bool lit = Noise.Hash(x, y, seed) < .2f;
-                c.Paint(Box(at.X + x, at.Y + y, 5, 6), lit ? Ramp.Amber : City.Facade, lit ? 0 : -2, Join.Soft);
-                if (Noise.Hash(y, x, seed) < .35f) c.Paint(Box(at.X + x, at.Y + y - 3, 5, 3), Ramp.Steel, 0, Join.Deep);
+                c.Paint(Box(at.X + x, at.Y + y, 5, 6), (lit ? Ramp.Amber : City.Facade) + (lit ? 0 : -2), Join.Soft);
+                if (Noise.Hash(y, x, seed) < .35f) c.Paint(Box(at.X + x, at.Y + y - 3, 5, 3), Ramp.Steel, Join.Deep);
             }
-        c.Paint(Box(at.X - 1, at.Y + high - 2, wide + 2, 3), wall, 1, Join.Deep);
-        c.Paint(Drum(at.X + 4, at.Y + high + 1, 8, 7), Ramp.Copper, -1, Join.Deep);
-        c.Line(at + V(wide - 5, high), at + V(wide - 5, high + 12), City.Asphalt, 1);
-        c.Line(at + V(wide - 8, high + 9), at + V(wide - 2, high + 9), City.Asphalt, 1);
+        c.Paint(Box(at.X - 1, at.Y + high - 2, wide + 2, 3), wall + 1, Join.Deep);
+        c.Paint(Drum(at.X + 4, at.Y + high + 1, 8, 7), Ramp.Copper - 1, Join.Deep);
+        c.Line(at + V(wide - 5, high), at + V(wide - 5, high + 12), City.Asphalt, tone: 1);
+        c.Line(at + V(wide - 8, high + 9), at + V(wide - 2, high + 9), City.Asphalt, tone: 1);
 
         Front(c, at, wide, open, seed);
         var awning = seed % 2 == 0 ? Ramp.Cloth : Ramp.Teal;
         for (int x = -1; x < wide + 1; x++)
             for (int y = 12; y < 17; y++)
-                if (y > 12 || x % 4 is 1 or 2) c.Dot(at.X + x, at.Y + y, (x + 1) / 4 % 2 == 0 ? awning : Ramp.Ivory, y == 16 ? 3 : y > 13 ? 2 : 1);
+                if (y > 12 || x % 4 is 1 or 2)
+                    c.Dot(at.X + x, at.Y + y, (x + 1) / 4 % 2 == 0 ? awning : Ramp.Ivory, y == 16 ? 3 : y > 13 ? 2 : 1);
         if (!open) return;
         string[] sign = Signs[seed % Signs.Length];
-        c.Paint(Box(at.X + wide - 2, at.Y + 19, sign[0].Length + 4, sign.Length + 4), Ramp.Hose, 0, Join.Deep);
+        c.Paint(Box(at.X + wide - 2, at.Y + 19, sign[0].Length + 4, sign.Length + 4), Ramp.Hose, Join.Deep);
         c.Stamp(at + V(wide, 21), seed % 3 == 1 ? Ramp.Green : Ramp.Amber, sign);
     }
 
     static void Front(Canvas c, Vector2 at, int wide, bool open, int seed)
     {
-        c.Paint(Box(at.X + 2, at.Y + 1, wide - 12, 11), open ? Ramp.Amber : Ramp.Steel, open ? 0 : -1, Join.Deep);
+        c.Paint(Box(at.X + 2, at.Y + 1, wide - 12, 11), (open ? Ramp.Amber : Ramp.Steel) + (open ? 0 : -1), Join.Deep);
         if (open)
             for (int x = 3; x < wide - 12; x += 3)   // what is left on the shelves
                 for (int y = 2; y < 9; y += 4)
                 {
                     var goods = (x + y) % 2 == 0 ? Ramp.Valve : Ramp.Teal;
-                    if (Noise.Hash(x, y, seed) < .7f) c.Paint(Box(at.X + x, at.Y + y, 2, 2), goods, -1, Join.None);
+                    if (Noise.Hash(x, y, seed) < .7f) c.Paint(Box(at.X + x, at.Y + y, 2, 2), goods - 1, Join.None);
                 }
-        if (!open) for (int y = 2; y < 12; y += 2) c.Line(at + V(2, y), at + V(wide - 11, y), Ramp.Steel, 1);
-        c.Paint(Box(at.X + wide - 8, at.Y - 2, 6, 13), Ramp.Hose, 1, Join.Deep);
+        if (!open) for (int y = 2; y < 12; y += 2) c.Line(at + V(2, y), at + V(wide - 11, y), Ramp.Steel, tone: 1);
+        c.Paint(Box(at.X + wide - 8, at.Y - 2, 6, 13), Ramp.Hose + 1, Join.Deep);
     }
 
     /// <summary>Yellow and white; the last passengers left the light on. Its bow still touches the wire.</summary>
     public static void Tram(Canvas c, Vector2 at)
     {
-        foreach (int x in (int[])[-31, -22, 18, 27]) c.Paint(Ball(at + V(x, 2), 3.4f), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Box(at.X - 38, at.Y + 2, 76, 4), Ramp.SteelDark, 0, Join.Deep);
-        var body = Pod(at + V(0, 15), 41, 12, 7);
-        c.Paint(body, Ramp.Hazard, 0, Join.Deep);
-        c.Paint(body.And(Box(at.X - 42, at.Y + 13, 84, 12)), Ramp.Ivory, 0, Join.None);
-        c.Paint(body.And(Box(at.X - 42, at.Y + 11, 84, 2)), Ramp.Valve, 0, Join.None);
-        c.Paint(body.And(Box(at.X - 42, at.Y + 24, 84, 4)), Ramp.Olive, 0, Join.None);
+        foreach (int x in (int[])[-31, -22, 18, 27]) c.Paint(Ball(at + V(x, 2), 3.4f), Ramp.SteelDark, Join.Deep);
+        c.Paint(Box(at.X - 38, at.Y + 2, 76, 4), Ramp.SteelDark, Join.Deep);
+        var body = Pod(at + V(0, 15), 41, 12, boxy: 7);
+        c.Paint(body, Ramp.Hazard, Join.Deep);
+        c.Paint(body.And(Box(at.X - 42, at.Y + 13, 84, 12)), Ramp.Ivory, Join.None);
+        c.Paint(body.And(Box(at.X - 42, at.Y + 11, 84, 2)), Ramp.Valve, Join.None);
+        c.Paint(body.And(Box(at.X - 42, at.Y + 24, 84, 4)), Ramp.Olive, Join.None);
         for (int i = 0; i < 7; i++)
         {
             if (i == 3) continue;
             bool lit = i is 1 or 4 or 5;
-            c.Paint(Box(at.X - 37 + i * 11, at.Y + 15, 8, 7), lit ? Ramp.Amber : Ramp.Hose, lit ? 0 : -1, Join.Soft);
-            if (lit) c.Line(at + V(-36 + i * 11, 15), at + V(-31 + i * 11, 15), Ramp.Bark, 1);
-            else c.Line(at + V(-32 + i * 11, 21), at + V(-35 + i * 11, 16), Ramp.Glass, 2);
+            c.Paint(Box(at.X - 37 + i * 11, at.Y + 15, 8, 7), (lit ? Ramp.Amber : Ramp.Hose) + (lit ? 0 : -1), Join.Soft);
+            if (lit) c.Line(at + V(-36 + i * 11, 15), at + V(-31 + i * 11, 15), Ramp.Bark, tone: 1);
+            else c.Line(at + V(-32 + i * 11, 21), at + V(-35 + i * 11, 16), Ramp.Glass, tone: 2);
         }
-        c.Paint(Box(at.X - 4, at.Y + 4, 8, 19), Ramp.Hose, -1, Join.Deep);
-        c.Dot(at.X + 39, at.Y + 8, Ramp.Amber, 4);
-        c.Dot(at.X + 39, at.Y + 9, Ramp.Amber, 3);
-        c.Line(at + V(6, 27), at + V(-6, 40), Ramp.Steel, 3);
-        c.Line(at + V(-6, 40), at + V(8, 54), Ramp.Steel, 3);
-        c.Line(at + V(3, 54), at + V(13, 54), Ramp.Steel, 4);
+        c.Paint(Box(at.X - 4, at.Y + 4, 8, 19), Ramp.Hose - 1, Join.Deep);
+        c.Dot(at.X + 39, at.Y + 8, Ramp.Amber, tone: 4);
+        c.Dot(at.X + 39, at.Y + 9, Ramp.Amber, tone: 3);
+        c.Line(at + V(6, 27), at + V(-6, 40), Ramp.Steel, tone: 3);
+        c.Line(at + V(-6, 40), at + V(8, 54), Ramp.Steel, tone: 3);
+        c.Line(at + V(3, 54), at + V(13, 54), Ramp.Steel, tone: 4);
         for (int i = 0; i < 30; i++)
         {
-            float x = -39 + Noise.Hash(i, 1, 71) * 46, hang = 1 + Noise.Hash(i, 2, 71) * 9;
+            float x = -39 + Noise.Hash(i, 1, seed: 71) * 46, hang = 1 + Noise.Hash(i, 2, seed: 71) * 9;
             for (int y = 0; y < hang; y++) c.Dot(at.X + x, at.Y + 27 - y, Ramp.Leaf, y == 0 ? 4 : i % 3 + 1);
         }
     }
@@ -91,13 +92,13 @@ static class MegapolisQuay
     /// <summary>A bent neck and a hood over a strip of light.</summary>
     public static void Lamp(Canvas c, Vector2 at, int way = 1)
     {
-        c.Paint(Box(at.X - 2, at.Y, 5, 5), City.Asphalt, 1, Join.Deep);
-        c.Line(at + V(0, 4), at + V(0, 36), City.Asphalt, 3);
-        c.Line(at + V(1, 4), at + V(1, 36), City.Asphalt, 1);
-        c.Line(at + V(0, 36), at + V(way * 4, 41), City.Asphalt, 3);
-        c.Line(at + V(way * 4, 41), at + V(way * 9, 41), City.Asphalt, 3);
-        c.Paint(Box(at.X + way * 10 - 4, at.Y + 39, 9, 3), Ramp.Ivory, -1, Join.Deep);
-        c.Paint(Box(at.X + way * 10 - 3, at.Y + 38, 7, 1), Ramp.Amber, 2, Join.None);
+        c.Paint(Box(at.X - 2, at.Y, 5, 5), City.Asphalt + 1, Join.Deep);
+        c.Line(at + V(0, 4), at + V(0, 36), City.Asphalt, tone: 3);
+        c.Line(at + V(1, 4), at + V(1, 36), City.Asphalt, tone: 1);
+        c.Line(at + V(0, 36), at + V(way * 4, 41), City.Asphalt, tone: 3);
+        c.Line(at + V(way * 4, 41), at + V(way * 9, 41), City.Asphalt, tone: 3);
+        c.Paint(Box(at.X + way * 10 - 4, at.Y + 39, 9, 3), Ramp.Ivory - 1, Join.Deep);
+        c.Paint(Box(at.X + way * 10 - 3, at.Y + 38, 7, 1), Ramp.Amber + 2, Join.None);
     }
 
     /// <summary>What such a lamp lights in the wet air, as far as the water.</summary>
@@ -107,7 +108,9 @@ static class MegapolisQuay
             for (int x = -22; x < 23; x++)
             {
                 float off = MathF.Abs(x) / (4 + (38 - y) * .4f);
-                if (off < 1) c.Dot(at.X + way * 10 + x, at.Y + y, PlaneWindows.WarmAir, (off < .6f ? 2 : 1) + (y > 20 ? 2 : y > 4 ? 1 : 0));
+                if (off < 1)
+                    c.Dot(at.X + way * 10 + x, at.Y + y, PlaneWindows.WarmAir,
+                        (off < .6f ? 2 : 1) + (y > 20 ? 2 : y > 4 ? 1 : 0));
             }
     }
 
@@ -117,25 +120,27 @@ static class MegapolisQuay
         const int wide = 56, low = 44, high = 32;
         foreach (int x in (int[])[8, 45])
         {
-            c.Paint(Drum(left + x, 10, 3, 40), City.Asphalt, 0, Join.None);
-            c.Line(V(left + x + 1, 30), V(left + (x < 20 ? 20 : 36), low), City.Asphalt, 1);
+            c.Paint(Drum(left + x, 10, 3, 40), City.Asphalt, Join.None);
+            c.Line(V(left + x + 1, 30), V(left + (x < 20 ? 20 : 36), low), City.Asphalt, tone: 1);
         }
-        c.Paint(Box(left - 2, low - 2, wide + 4, high + 4), City.Asphalt, 0, Join.Deep);
-        c.Paint(Box(left, low, wide, high), Ramp.Teal, -1, Join.None);
-        for (int i = 0; i < 16; i++) c.Dot(left + Noise.Hash(i, 1, 72) * wide, low + 8 + Noise.Hash(i, 2, 72) * 23, Ramp.Ivory, 3);
+        c.Paint(Box(left - 2, low - 2, wide + 4, high + 4), City.Asphalt, Join.Deep);
+        c.Paint(Box(left, low, wide, high), Ramp.Teal - 1, Join.None);
+        for (int i = 0; i < 16; i++)
+            c.Dot(left + Noise.Hash(i, 1, seed: 72) * wide, low + 8 + Noise.Hash(i, 2, seed: 72) * 23, Ramp.Ivory, tone: 3);
         var planet = V(left + 35, low + 20);
-        c.Paint(Ball(planet, 9), Ramp.Hazard, 0, Join.None);
+        c.Paint(Ball(planet, 9), Ramp.Hazard, Join.None);
         for (float a = 0; a < MathF.Tau; a += .02f)
         {
             var p = planet + V(MathF.Cos(a) * 16, MathF.Sin(a) * 3.5f + MathF.Cos(a) * 4);
-            if (MathF.Sin(a) < 0 || (p - planet).Length() > 9) c.Dot(p.X, p.Y, Ramp.Ivory, 4);
+            if (MathF.Sin(a) < 0 || (p - planet).Length() > 9) c.Dot(p.X, p.Y, Ramp.Ivory, tone: 4);
         }
-        c.Paint(Slab(V(left + 8, low + 7), V(left + 11, low + 18), V(left + 14, low + 7)), Ramp.Ivory, 1, Join.None);
-        c.Paint(Box(left + 9, low + 4, 5, 4), Ramp.Cloth, 0, Join.None);
-        c.Paint(Box(left, low, wide, 4), Ramp.Cloth, 0, Join.None);
+        c.Paint(Slab(V(left + 8, low + 7), V(left + 11, low + 18), V(left + 14, low + 7)), Ramp.Ivory + 1, Join.None);
+        c.Paint(Box(left + 9, low + 4, 5, 4), Ramp.Cloth, Join.None);
+        c.Paint(Box(left, low, wide, 4), Ramp.Cloth, Join.None);
         for (int i = 0; i < 28; i++)   // plates that fell, plates that hang
             if (Noise.Hash(i / 7, i % 7, seed) < .26f + .1f * (i / 7))
-                c.Paint(Box(left + i % 7 * 8, low + i / 7 * 8, 8, 8), City.Asphalt, i % 2 - 1, Join.None);
-        for (int x = 3; x < wide; x += 8) c.Dot(left + x, low + high + 2, Noise.Hash(x, 2, seed) < .5f ? Ramp.Amber : City.Asphalt, 2);
+                c.Paint(Box(left + i % 7 * 8, low + i / 7 * 8, 8, 8), City.Asphalt + (i % 2 - 1), Join.None);
+        for (int x = 3; x < wide; x += 8)
+            c.Dot(left + x, low + high + 2, Noise.Hash(x, 2, seed) < .5f ? Ramp.Amber : City.Asphalt, tone: 2);
     }
 }

@@ -10,9 +10,11 @@ static class MegapolisRidge
 {
     const int Wide = Ground.Wide;
 
-    public static readonly Sheet Sheet = new("foreground_megapolis", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Paint(c), true);
+    public static readonly Sheet Sheet = new("foreground_megapolis", Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden),
+        (c, _) => Paint(c), tile: true);
 
-    static float Top(float x) => 20 + (Ground.Roll(x, 4, 0, 149) - .5f) * 30 + MathF.Floor(Ground.Roll(x, 34, 0, 150) * 4) * 2;
+    static float Top(float x) =>
+        20 + (Ground.Roll(x, hills: 4, 0, seed: 149) - .5f) * 30 + MathF.Floor(Ground.Roll(x, hills: 34, 0, seed: 150) * 4) * 2;
 
     static void Paint(Canvas c)
     {
@@ -23,20 +25,23 @@ static class MegapolisRidge
         Signal(c, V(1716, Top(1716) - 6));
         for (int i = 0; i < 45; i++)
         {
-            float x = i * Wide / 45f + Noise.Hash(i, 1, 151) * 26, half = 13 + Noise.Hash(i, 3, 151) * 13;
-            var (sin, cos) = MathF.SinCos((Noise.Hash(i, 2, 151) - .5f) * .9f);
+            float x = i * Wide / 45f + Noise.Hash(i, 1, seed: 151) * 26, half = 13 + Noise.Hash(i, 3, seed: 151) * 13;
+            var (sin, cos) = MathF.SinCos((Noise.Hash(i, 2, seed: 151) - .5f) * .9f);
             Vector2 at = V(x, Top(x) - 1), along = V(cos, sin) * half, up = V(-sin, cos) * 5;
-            for (int k = -1; k < 2; k++) c.Line(at + along * .9f + up * k * .6f, at + along * 1.4f + up * k + V(0, 3 + k), City.Asphalt, 2, -1.5f);
+            for (int k = -1; k < 2; k++)
+                c.Line(at + along * .9f + up * k * .6f, at + along * 1.4f + up * k + V(0, 3 + k), City.Asphalt, tone: 2,
+                    sag: -1.5f);
             var slab = Slab(at - along - up * 2, at - along * .96f + up, at + along + up * .8f, at + along * 1.06f - up * 2);
-            c.Paint(slab, City.Asphalt, -1, Join.Deep);
-            c.Line(at - along * .96f + up * .8f, at + along + up * .6f, City.Asphalt, 3);
+            c.Paint(slab, City.Asphalt - 1, Join.Deep);
+            c.Line(at - along * .96f + up * .8f, at + along + up * .6f, City.Asphalt, tone: 3);
             c.Seam(at - along * .3f + up * .5f, at - along * .2f - up);
         }
         for (int x = 0; x < Wide; x++)
             for (int y = 0; y < Top(x) - 5; y++)
             {
                 float deep = Top(x) - 5 - y;
-                bool crumbs = Ground.Roll(x, 40, y * .2f, 152) > .62f || deep < 2 + Ground.Roll(x, 60, 0, 153) * 6;
+                bool crumbs = Ground.Roll(x, hills: 40, y * .2f, seed: 152) > .62f
+                    || deep < 2 + Ground.Roll(x, hills: 60, 0, seed: 153) * 6;
                 c.Dot(x, y, City.Asphalt, deep <= 1 ? 3 : crumbs ? 1 : 0);
             }
         Ground.Under(c, City.Asphalt, Ramp.Outline);
@@ -45,28 +50,28 @@ static class MegapolisRidge
     /// <summary>A car on its last rims, without glass.</summary>
     static void Wreck(Canvas c, Vector2 at)
     {
-        c.Paint(Slab(at + V(-19, 10), at + V(-11, 22), at + V(9, 23), at + V(19, 11)), City.Asphalt, 0, Join.Deep);
-        c.Paint(Slab(at + V(-14, 12), at + V(-9, 20), at + V(-2, 20), at + V(-2, 12)), Ramp.Hose, -2, Join.None);
-        c.Paint(Slab(at + V(2, 12), at + V(2, 20), at + V(8, 20), at + V(14, 12)), Ramp.Hose, -2, Join.None);
-        c.Paint(Pod(at + V(0, 5), 34, 8, 4), City.Asphalt, 0, Join.Deep);
-        c.Paint(Ball(at + V(-20, 0), 7), City.Asphalt, -1, Join.Deep);
-        c.Paint(Ball(at + V(21, 0), 7), City.Asphalt, -1, Join.Deep);
+        c.Paint(Slab(at + V(-19, 10), at + V(-11, 22), at + V(9, 23), at + V(19, 11)), City.Asphalt, Join.Deep);
+        c.Paint(Slab(at + V(-14, 12), at + V(-9, 20), at + V(-2, 20), at + V(-2, 12)), Ramp.Hose - 2, Join.None);
+        c.Paint(Slab(at + V(2, 12), at + V(2, 20), at + V(8, 20), at + V(14, 12)), Ramp.Hose - 2, Join.None);
+        c.Paint(Pod(at + V(0, 5), 34, 8, boxy: 4), City.Asphalt, Join.Deep);
+        c.Paint(Ball(at + V(-20, 0), 7), City.Asphalt - 1, Join.Deep);
+        c.Paint(Ball(at + V(21, 0), 7), City.Asphalt - 1, Join.Deep);
         c.Seam(at + V(0, 11), at + V(0, -2));
     }
 
     /// <summary>A street lamp that bows to the ground.</summary>
     static void Lamp(Canvas c, Vector2 at)
     {
-        c.Paint(Horn(at, at + V(6, 58), at + V(44, 20), 2.4f, 1.6f), City.Asphalt, 1, Join.Deep);
-        c.Paint(Slab(at + V(38, 16), at + V(42, 24), at + V(56, 14), at + V(48, 8)), City.Asphalt, 1, Join.Deep);
+        c.Paint(Horn(at, at + V(6, 58), at + V(44, 20), 2.4f, 1.6f), City.Asphalt + 1, Join.Deep);
+        c.Paint(Slab(at + V(38, 16), at + V(42, 24), at + V(56, 14), at + V(48, 8)), City.Asphalt + 1, Join.Deep);
     }
 
     /// <summary>A traffic light that nobody obeys any more.</summary>
     static void Signal(Canvas c, Vector2 at)
     {
-        c.Paint(Capsule(at, at + V(-8, 12), 1.8f), City.Asphalt, 1, Join.Deep);
-        c.Paint(Slab(at + V(-16, 8), at + V(-26, 28), at + V(-15, 33), at + V(-5, 13)), City.Asphalt, 1, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Paint(Ball(at + V(-11.5f - i * 2.8f, 14.5f + i * 5.8f), 2.8f), Ramp.Hose, -1, Join.None);
-        c.Light(at + V(-17, 26), 2.2f, Ramp.Alarm, .4f, .8f);
+        c.Paint(Capsule(at, at + V(-8, 12), 1.8f), City.Asphalt + 1, Join.Deep);
+        c.Paint(Slab(at + V(-16, 8), at + V(-26, 28), at + V(-15, 33), at + V(-5, 13)), City.Asphalt + 1, Join.Deep);
+        for (int i = 0; i < 3; i++) c.Paint(Ball(at + V(-11.5f - i * 2.8f, 14.5f + i * 5.8f), 2.8f), Ramp.Hose - 1, Join.None);
+        c.Light(at + V(-17, 26), size: 2.2f, Ramp.Alarm, scale: .4f, power: .8f);
     }
 }

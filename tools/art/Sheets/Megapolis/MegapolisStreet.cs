@@ -10,11 +10,11 @@ static class MegapolisStreet
     const string Unsteady = "999929999990939999";
 
     public static readonly Sheet
-        Lamp = new("street_lamp", 92, 104, Unsteady.Length, (26, 2), (c, i) => Post(c, Flicker(i))),
-        Vending = new("vending_machine", 40, 58, 24, (19, 2), Machine),
-        Vent = new("steam_vent", 56, 92, 16, (26, 2), Steam),
-        Rubble = new("city_rubble", 84, 42, 1, (42, 2), (c, _) => Heap(c)),
-        Cables = new("cable_drum", 64, 36, 1, (24, 2), (c, _) => Reel(c));
+        Lamp = new("street_lamp", 92, 104, Unsteady.Length, foot: (26, 2), (c, i) => Post(c, Flicker(i))),
+        Vending = new("vending_machine", 40, 58, frames: 24, foot: (19, 2), Machine),
+        Vent = new("steam_vent", 56, 92, frames: 16, foot: (26, 2), Steam),
+        Rubble = new("city_rubble", 84, 42, frames: 1, foot: (42, 2), (c, _) => Heap(c)),
+        Cables = new("cable_drum", 64, 36, frames: 1, foot: (24, 2), (c, _) => Reel(c));
 
     /// <summary>A tired lamp: full power, with gaps. From 0 to 1.</summary>
     public static float Flicker(int frame) => (Unsteady[frame % Unsteady.Length] - '0') / 9f;
@@ -30,18 +30,19 @@ static class MegapolisStreet
                 int tone = (off < 1 ? 1 : 0) + (off < .62f ? 1 : 0) - (power < .5f ? 1 : 0);
                 if (tone > 0 && power > 0) c.Dot(x, y, City.Cone, tone);
             }
-        c.Paint(Slab(V(-7, 0), V(-6, 5), V(-3, 8), V(4, 8), V(7, 5), V(8, 0)), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Drum(-2, 6, 5, 40), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Drum(-3, 44, 7, 4), Ramp.Copper, 0, Join.Deep);
+        c.Paint(Slab(V(-7, 0), V(-6, 5), V(-3, 8), V(4, 8), V(7, 5), V(8, 0)), Ramp.SteelDark, Join.Deep);
+        c.Paint(Drum(-2, 6, 5, 40), Ramp.Steel, Join.Deep);
+        c.Paint(Drum(-3, 44, 7, 4), Ramp.Copper, Join.Deep);
         c.Paint(Capsule(V(.5f, 46), neck, 1.8f), Ramp.Steel);
         c.Paint(Capsule(neck, neck + V(7, 12), 1.7f), Ramp.Steel);
         c.Paint(Capsule(neck + V(7, 12), hood + V(-4, 4), 1.7f), Ramp.Steel);
-        c.Paint(Box(-5, 20, 10, 13), Ramp.Teal, 0, Join.Deep);
-        c.Paint(Slab(hood + V(-11, 0), hood + V(-7, 6), hood + V(6, 6), hood + V(11, 0)), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Box(hood.X - 8, hood.Y - 2, 16, 2), power > 0 ? Ramp.Amber : Ramp.Glass, power > .5f ? 2 : power > 0 ? 0 : -1, Join.None);
+        c.Paint(Box(-5, 20, 10, 13), Ramp.Teal, Join.Deep);
+        c.Paint(Slab(hood + V(-11, 0), hood + V(-7, 6), hood + V(6, 6), hood + V(11, 0)), Ramp.Ivory, Join.Deep);
+        c.Paint(Box(hood.X - 8, hood.Y - 2, 16, 2),
+            (power > 0 ? Ramp.Amber : Ramp.Glass) + (power > .5f ? 2 : power > 0 ? 0 : -1), Join.None);
         if (power == 0) return;
-        c.Lamps.Add(new(hood - V(0, 4), Ramp.Amber[Ramp.Base], 1.3f, 1.4f * power, 22));
-        c.Lamps.Add(new(V(hood.X, 12), Ramp.Amber[Ramp.Base], .8f, 1.2f * power));
+        c.Lamps.Add(new(hood - V(0, 4), Ramp.Amber[Ramp.Base], Scale: 1.3f, 1.4f * power, Halo: 22));
+        c.Lamps.Add(new(V(hood.X, 12), Ramp.Amber[Ramp.Base], Scale: .8f, 1.2f * power));
     }
 
     /// <summary>A sign: arrows that lead to a steaming cup.</summary>
@@ -57,14 +58,14 @@ static class MegapolisStreet
     /// <summary>A red box that still offers something warm; its sign runs by one dot a frame.</summary>
     static void Machine(Canvas c, int frame)
     {
-        c.Paint(Box(-13, 2, 27, 48), Ramp.Valve, 0, Join.Deep);
-        c.Paint(Box(-14, 0, 29, 4), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Box(-14, 40, 29, 12), Ramp.Ivory, 1, Join.Deep);
-        c.Paint(Box(-12, 42, 25, 8), Ramp.Hose, -1, Join.None);
+        c.Paint(Box(-13, 2, 27, 48), Ramp.Valve, Join.Deep);
+        c.Paint(Box(-14, 0, 29, 4), Ramp.SteelDark, Join.Deep);
+        c.Paint(Box(-14, 40, 29, 12), Ramp.Ivory + 1, Join.Deep);
+        c.Paint(Box(-12, 42, 25, 8), Ramp.Hose - 1, Join.None);
         for (int x = 0; x < 23; x++)
             for (int y = 0; y < 5; y++)
-                if (Sign[4 - y][(x + frame) % 24] == '4') c.Dot(x - 11, y + 43, Ramp.Amber, 3);
-        c.Paint(Box(-10, 15, 15, 22), Ramp.Amber, 0, Join.Soft);
+                if (Sign[4 - y][(x + frame) % 24] == '4') c.Dot(x - 11, y + 43, Ramp.Amber, tone: 3);
+        c.Paint(Box(-10, 15, 15, 22), Ramp.Amber, Join.Soft);
         for (int row = 0; row < 3; row++)
         {
             for (int i = 0; i < 4; i++)
@@ -72,13 +73,13 @@ static class MegapolisStreet
                 var tin = ((i + row) % 3) switch { 0 => Ramp.Valve, 1 => Ramp.Teal, _ => Ramp.Olive };
                 c.Stamp(V(-9 + i * 4 - i / 3, 17 + row * 7), tin, "32", "21", "21", "21");
             }
-            c.Paint(Box(-10, 15 + row * 7, 15, 1), Ramp.SteelDark, 0, Join.None);
+            c.Paint(Box(-10, 15 + row * 7, 15, 1), Ramp.SteelDark, Join.None);
         }
         c.Paint(Box(7, 26, 5, 8), Ramp.SteelDark);
         c.Stamp(V(8, 28), Ramp.Cyan, "3.2", "...", "2.3");
-        c.Paint(Box(-9, 6, 14, 6), Ramp.Hose, -1);
-        c.Lamps.Add(new(V(-3, 26), Ramp.Amber[Ramp.Lit], .8f, 1, 18));
-        c.Lamps.Add(new(V(0, 46), Ramp.Amber[Ramp.Base], .5f, .6f, 12));
+        c.Paint(Box(-9, 6, 14, 6), Ramp.Hose - 1);
+        c.Lamps.Add(new(V(-3, 26), Ramp.Amber[Ramp.Lit], Scale: .8f, Power: 1, Halo: 18));
+        c.Lamps.Add(new(V(0, 46), Ramp.Amber[Ramp.Base], Scale: .5f, Power: .6f, Halo: 12));
     }
 
     /// <summary>A grating and the warm breath of what runs below: puffs that rise, grow and thin out.</summary>
@@ -94,14 +95,14 @@ static class MegapolisStreet
                 At = p =>
                 {
                     var d = (p - at) / r;
-                    float torn = (Noise.At(d.X * 2.2f + t * 9, d.Y * 2.2f, 161) - .4f) * (.5f + t);
+                    float torn = (Noise.At(d.X * 2.2f + t * 9, d.Y * 2.2f, seed: 161) - .4f) * (.5f + t);
                     return d.Length() + torn > 1.05f - t * t * .7f ? null : Vector3.Normalize(new(d, .6f));
                 },
-            }, City.Steam, 0, Join.None);
+            }, City.Steam, Join.None);
         }
-        c.Lamps.Add(new(V(0, 10), Ramp.Amber[Ramp.Base], .7f, 1));
-        c.Paint(Box(-11, 0, 22, 5), Ramp.Steel, 0, Join.Deep);
-        for (int x = -9; x < 10; x += 3) c.Paint(Box(x, 1, 1, 3), Ramp.Hose, -1, Join.None);
+        c.Lamps.Add(new(V(0, 10), Ramp.Amber[Ramp.Base], Scale: .7f, Power: 1));
+        c.Paint(Box(-11, 0, 22, 5), Ramp.Steel, Join.Deep);
+        for (int x = -9; x < 10; x += 3) c.Paint(Box(x, 1, 1, 3), Ramp.Hose - 1, Join.None);
         c.Stripes(-14, 0, 3, 4);
         c.Stripes(11, 0, 3, 4);
     }
@@ -113,14 +114,14 @@ static class MegapolisStreet
         {
             Vector2 along = V(MathF.Cos(turn), MathF.Sin(turn)) * half, up = V(-along.Y, along.X) / half * 3, at = V(x, y);
             if (turn < 0) along = -along;
-            for (int k = -1; k < 2; k++) c.Line(at + along, at + along * 1.35f + up * k * 1.4f, Ramp.Copper, 2, 1);
-            c.Paint(Slab(at - along - up, at - along + up, at + along + up, at + along * .92f - up), City.Concrete, 0, Join.Deep);
+            for (int k = -1; k < 2; k++) c.Line(at + along, at + along * 1.35f + up * k * 1.4f, Ramp.Copper, tone: 2, sag: 1);
+            c.Paint(Slab(at - along - up, at - along + up, at + along + up, at + along * .92f - up), City.Concrete, Join.Deep);
             c.Seam(at + up * .6f, at + along * .1f - up * .6f);
         }
         for (int i = 0; i < 34; i++)
         {
             float up = 1 - i / 34f;
-            var at = V((Noise.Hash(i, 1, 162) - .5f) * 66 * (1.15f - up), 3.6f + up * 11);
+            var at = V((Noise.Hash(i, 1, seed: 162) - .5f) * 66 * (1.15f - up), 3.6f + up * 11);
             MegapolisGround.Chunk(c, at, 3.4f - up * 1.4f, i % 4 == 0 ? City.Brick : City.Concrete, i % 2 - 1);
         }
     }
@@ -128,10 +129,11 @@ static class MegapolisStreet
     /// <summary>A drum of thick cable, half unwound.</summary>
     static void Reel(Canvas c)
     {
-        for (int i = 0; i < 3; i++) c.Paint(Capsule(V(4, 2 + i), V(34 - i * 6, 1.4f), 1.4f), i == 1 ? Ramp.Valve : Ramp.Hose, 1);
-        c.Paint(Ball(V(0, 14), 14), Ramp.Bark, 0, Join.Deep);
-        c.Paint(Ring(V(0, 14), 11, 5), Ramp.Hose, 1, Join.Soft);
-        c.Paint(Ring(V(0, 14), 8.5f, 7), Ramp.Hose, -1, Join.None);
-        c.Paint(Ball(V(0, 14), 4), Ramp.Steel, 0, Join.Deep);
+        for (int i = 0; i < 3; i++)
+            c.Paint(Capsule(V(4, 2 + i), V(34 - i * 6, 1.4f), 1.4f), (i == 1 ? Ramp.Valve : Ramp.Hose) + 1);
+        c.Paint(Ball(V(0, 14), 14), Ramp.Bark, Join.Deep);
+        c.Paint(Ring(V(0, 14), 11, 5), Ramp.Hose + 1, Join.Soft);
+        c.Paint(Ring(V(0, 14), 8.5f, 7), Ramp.Hose - 1, Join.None);
+        c.Paint(Ball(V(0, 14), 4), Ramp.Steel, Join.Deep);
     }
 }

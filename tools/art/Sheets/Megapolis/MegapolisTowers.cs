@@ -55,7 +55,8 @@ static class MegapolisTowers
         {
             int bay = x / grain.Bay, u = x % grain.Bay;
             // Where the top is torn off, pillars stand out of what is left.
-            float gone = torn * high * Math.Max(0, bay * grain.Bay / (float)wide - .25f) * (.3f + 1.4f * Noise.Hash(bay, 0, seed));
+            float gone = torn * high * Math.Max(0, bay * grain.Bay / (float)wide - .25f)
+                * (.3f + 1.4f * Noise.Hash(bay, 0, seed));
             float bare = u == 0 ? Noise.Hash(bay, 1, seed) * grain.Storey * 1.6f : 0;
             for (int y = 0; y < high - gone + (gone > 1 ? bare : 0); y++)
             {
@@ -103,7 +104,7 @@ static class MegapolisTowers
         if (above.Off < below.Off) Strut(above.Off + 1, below.Off, below.Off - above.Off);
         if (right > under) Strut(right - 2, under - 1, right - under);
 
-        void Strut(int from, int to, int down) => c.Line(V(left + from, low), V(left + to, low - down), City.Facade, 0);
+        void Strut(int from, int to, int down) => c.Line(V(left + from, low), V(left + to, low - down), City.Facade, tone: 0);
     }
 
     /// <summary>Tanks, sheds and masts on the part of a roof that the next block leaves free.</summary>
@@ -127,13 +128,13 @@ static class MegapolisTowers
     /// <summary>An aerial with cross-bars; some still warn whoever may fly there.</summary>
     public static void Mast(Canvas c, int x, int low, int high, bool lit = false)
     {
-        c.Line(V(x, low), V(x, low + high), City.Facade, 0);
+        c.Line(V(x, low), V(x, low + high), City.Facade, tone: 0);
         for (int y = high / 2; y < high - 1; y += 4)
         {
             int half = 1 + (high - y) / 12;
-            c.Line(V(x - half, low + y), V(x + half, low + y), City.Facade, 0);
+            c.Line(V(x - half, low + y), V(x + half, low + y), City.Facade, tone: 0);
         }
-        if (lit) c.Dot(x, low + high, Ramp.Alarm, 2);
+        if (lit) c.Dot(x, low + high, Ramp.Alarm, tone: 2);
     }
 
     /// <summary>
@@ -147,21 +148,22 @@ static class MegapolisTowers
             {
                 if (broken && wide - 1 - x < 7 * Noise.Hash(y / 2, 0, seed)) continue;
                 bool pane = y > 1 && y < high - 2 && x % 4 != 0;
-                if (pane && Noise.Hash(x / 4, 1, seed) < .08f) c.Dot(left + x, low + y, Ramp.Amber, 1);
+                if (pane && Noise.Hash(x / 4, 1, seed) < .08f) c.Dot(left + x, low + y, Ramp.Amber, tone: 1);
                 else c.Dot(left + x, low + y, City.Facade, y == high - 1 ? 4 : y == high - 2 ? 2 : pane || y == 0 ? 0 : 1);
             }
-        for (int x = 3; x < wide - 8; x += 8) c.Line(V(left + x, low - 1), V(left + x + 4, low - 1), City.Facade, 0);
+        for (int x = 3; x < wide - 8; x += 8) c.Line(V(left + x, low - 1), V(left + x + 4, low - 1), City.Facade, tone: 0);
         int end = left + wide - 4;
-        for (int i = 0; i < 3 && broken; i++) c.Line(V(end - i * 2, low + i), V(end + 2 - i * 3, low - 7 - i * 6), City.Facade, 0, i - 1);
+        for (int i = 0; i < 3 && broken; i++)
+            c.Line(V(end - i * 2, low + i), V(end + 2 - i * 3, low - 7 - i * 6), City.Facade, tone: 0, i - 1);
     }
 
     /// <summary>Big round fans in a wall: the lungs of the city, still.</summary>
     public static void Fan(Canvas c, Vector2 at, float r)
     {
-        c.Paint(Ring(at, r + 1.5f, r - 1), City.Facade, 1);
-        c.Paint(Ball(at, r - 1).Flat(), City.Facade, -2, Join.None);
+        c.Paint(Ring(at, r + 1.5f, r - 1), City.Facade + 1);
+        c.Paint(Ball(at, r - 1).Flat(), City.Facade - 2, Join.None);
         for (int i = 0; i < 5; i++)
-            c.Paint(Form.Capsule(at, at + r * .8f * Toward(i * 1.26f + .4f), .6f, r * .22f).Flat(), City.Facade, -1, Join.None);
-        c.Paint(Ball(at, r * .25f), City.Facade, 1);
+            c.Paint(Form.Capsule(at, at + r * .8f * Toward(i * 1.26f + .4f), .6f, r * .22f).Flat(), City.Facade - 1, Join.None);
+        c.Paint(Ball(at, r * .25f), City.Facade + 1);
     }
 }

@@ -8,7 +8,7 @@ static class MegapolisTram
 {
     const float Lean = -.055f, Rise = 4;
 
-    public static readonly Sheet Sheet = new("wrecked_tram", 172, 88, 18, (86, 4), (c, i) =>
+    public static readonly Sheet Sheet = new("wrecked_tram", 172, 88, frames: 18, foot: (86, 4), (c, i) =>
     {
         Hull(c);
         Windows(c, MegapolisStreet.Flicker(i + 5));
@@ -26,34 +26,37 @@ static class MegapolisTram
 
     static void Part(Canvas c, Form form, Ramp ramp, int shift = 0, Join join = Join.Soft)
     {
-        Vector2[] corners = [On(form.Min.X, form.Min.Y), On(form.Max.X, form.Max.Y), On(form.Min.X, form.Max.Y), On(form.Max.X, form.Min.Y)];
-        c.Paint(new(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max), p => form.At(Turn(p - V(0, Rise), -Lean))), ramp, shift, join);
+        Vector2[] corners = [On(form.Min.X, form.Min.Y), On(form.Max.X, form.Max.Y), On(form.Min.X, form.Max.Y),
+            On(form.Max.X, form.Min.Y)];
+        c.Paint(new(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max), p => form.At(Turn(p - V(0, Rise), -Lean))),
+            ramp + shift, join);
     }
 
     static void Hull(Canvas c)
     {
-        c.Line(On(10, 50), On(-8, 62), Ramp.Steel, 2);   // the bow that fed it, bent
-        c.Line(On(-8, 62), On(14, 72), Ramp.Steel, 3);
-        c.Line(On(4, 74), On(22, 69), Ramp.Steel, 3);
-        foreach (var (x, y) in ((int, float)[])[(-54, 1.2f), (-37, 2), (40, 5)]) Part(c, Ball(V(x, y), 6.5f), Ramp.SteelDark, 0, Join.Deep);
-        Part(c, Box(-68, 6, 138, 6), Ramp.SteelDark, 0, Join.Deep);
+        c.Line(On(10, 50), On(-8, 62), Ramp.Steel, tone: 2);   // the bow that fed it, bent
+        c.Line(On(-8, 62), On(14, 72), Ramp.Steel, tone: 3);
+        c.Line(On(4, 74), On(22, 69), Ramp.Steel, tone: 3);
+        foreach (var (x, y) in ((int, float)[])[(-54, 1.2f), (-37, 2), (40, 5)])
+            Part(c, Ball(V(x, y), 6.5f), Ramp.SteelDark, shift: 0, Join.Deep);
+        Part(c, Box(-68, 6, 138, 6), Ramp.SteelDark, shift: 0, Join.Deep);
 
-        var body = Pod(V(0, 30), 75, 22, 7);
-        Part(c, body, Ramp.Hazard, 0, Join.Deep);
-        Part(c, body.And(Box(-80, 27, 160, 30)), Ramp.Ivory, 0, Join.None);
+        var body = Pod(V(0, 30), 75, 22, boxy: 7);
+        Part(c, body, Ramp.Hazard, shift: 0, Join.Deep);
+        Part(c, body.And(Box(-80, 27, 160, 30)), Ramp.Ivory, shift: 0, Join.None);
         Part(c, body.And(Box(-80, 46, 160, 10)), Ramp.Olive);
-        Part(c, Box(-74, 24, 148, 3), Ramp.Valve, 0, Join.None);
-        foreach (int x in (int[])[-40, 24]) Part(c, Box(x, 51, 18, 4), Ramp.Olive, -1, Join.Deep);
+        Part(c, Box(-74, 24, 148, 3), Ramp.Valve, shift: 0, Join.None);
+        foreach (int x in (int[])[-40, 24]) Part(c, Box(x, 51, 18, 4), Ramp.Olive, shift: -1, Join.Deep);
 
         // Rust, a number, a dead headlamp.
         for (int i = 0; i < 16; i++)
         {
-            float x = -68 + Noise.Hash(i, 1, 171) * 136;
-            c.Line(On(x, 23), On(x, 22 - Noise.Hash(i, 2, 171) * 9), Ramp.Copper, 1 + i % 2);
+            float x = -68 + Noise.Hash(i, 1, seed: 171) * 136;
+            c.Line(On(x, 23), On(x, 22 - Noise.Hash(i, 2, seed: 171) * 9), Ramp.Copper, 1 + i % 2);
         }
         c.Stamp(On(-46, 14), Ramp.Ivory, "333..333", "..3..3.3", "333..3.3", "..3..3.3", "333..333");
-        Part(c, Ball(V(70, 18), 3.4f), Ramp.Steel, 0, Join.Deep);
-        Part(c, Ball(V(70.5f, 18), 1.8f), Ramp.Hose, -1, Join.None);
+        Part(c, Ball(V(70, 18), 3.4f), Ramp.Steel, shift: 0, Join.Deep);
+        Part(c, Ball(V(70.5f, 18), 1.8f), Ramp.Hose, shift: -1, Join.None);
     }
 
     static void Windows(Canvas c, float power)
@@ -63,20 +66,20 @@ static class MegapolisTram
             float left = -68 + i * 18;
             bool lit = i is 4 or 5 && power > 0;
             if (i == 3) continue;
-            Part(c, Box(left, 30, 14, 13), Ramp.Hose, -1);
+            Part(c, Box(left, 30, 14, 13), Ramp.Hose, shift: -1);
             if (lit) Part(c, Box(left + 1, 31, 12, 11), Ramp.Cabin, power > .5f ? 1 : -1, Join.None);
-            float up = 31 + 9 * Noise.Hash(i, 1, 172), along = left + 8 * Noise.Hash(i, 2, 172) + 5;
+            float up = 31 + 9 * Noise.Hash(i, 1, seed: 172), along = left + 8 * Noise.Hash(i, 2, seed: 172) + 5;
             Part(c, Slab(V(left + 1, 31), V(left + 1, up), V(left + 4, 33), V(along, 31)), Ramp.Glass, lit ? 1 : 0, Join.None);
             Part(c, Box(left + 2, 31, 4, 5), Ramp.Bark, lit ? -1 : -2, Join.None);
             Part(c, Box(left + 8, 31, 4, 5), Ramp.Bark, lit ? -1 : -2, Join.None);
         }
         foreach (int board in (int[])[32, 38])
-            Part(c, Slab(V(37, board + 1), V(37, board + 4), V(57, board + 2), V(57, board - 1)), Ramp.Bark, 1, Join.Deep);
-        Part(c, Box(-15, 9, 17, 34), Ramp.Hose, -1, Join.Deep);   // the door: one wing open, one gone
-        Part(c, Box(-14, 10, 4, 32), Ramp.Ivory, -1, Join.Deep);
-        Part(c, Box(62, 28, 11, 15), Ramp.Glass, -1);
-        foreach (var (x, y) in ((int, int)[])[(67, 42), (72, 37), (63, 31)]) c.Line(On(67, 36), On(x, y), Ramp.Glass, 4);
-        if (power > 0) c.Lamps.Add(new(On(20, 36), Ramp.Amber[Ramp.Base], .7f, .8f * power, 14));
+            Part(c, Slab(V(37, board + 1), V(37, board + 4), V(57, board + 2), V(57, board - 1)), Ramp.Bark, shift: 1, Join.Deep);
+        Part(c, Box(-15, 9, 17, 34), Ramp.Hose, shift: -1, Join.Deep);   // the door: one wing open, one gone
+        Part(c, Box(-14, 10, 4, 32), Ramp.Ivory, shift: -1, Join.Deep);
+        Part(c, Box(62, 28, 11, 15), Ramp.Glass, shift: -1);
+        foreach (var (x, y) in ((int, int)[])[(67, 42), (72, 37), (63, 31)]) c.Line(On(67, 36), On(x, y), Ramp.Glass, tone: 4);
+        if (power > 0) c.Lamps.Add(new(On(20, 36), Ramp.Amber[Ramp.Base], Scale: .7f, .8f * power, Halo: 14));
     }
 
     /// <summary>Moss on the roof; ivy that hangs over the windows.</summary>
@@ -84,11 +87,11 @@ static class MegapolisTram
     {
         for (int i = 0; i < 64; i++)
         {
-            float x = -70 + Noise.Hash(i, 1, 173) * 64;
-            float length = i % 3 == 0 ? 6 + Noise.Hash(i, 2, 173) * 16 * Noise.At(x * .09f, 0, 174) * 1.6f : 2;
+            float x = -70 + Noise.Hash(i, 1, seed: 173) * 64;
+            float length = i % 3 == 0 ? 6 + Noise.Hash(i, 2, seed: 173) * 16 * Noise.At(x * .09f, 0, seed: 174) * 1.6f : 2;
             for (int y = 0; y < length; y++)
                 c.Dot(On(x, 0).X + MathF.Sin(y * .7f + i) * 1.2f, On(x, 51 - y).Y, Ramp.Leaf, y == 0 ? 4 : (y + i) % 3 + 1);
         }
-        for (int i = 0; i < 5; i++) Ground.Tuft(c, On(-64 + i * 13, 51), 4 + i % 3 * 2, i, Ramp.Leaf, 3);
+        for (int i = 0; i < 5; i++) Ground.Tuft(c, On(-64 + i * 13, 51), 4 + i % 3 * 2, i, Ramp.Leaf, tone: 3);
     }
 }

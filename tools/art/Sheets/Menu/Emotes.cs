@@ -17,11 +17,11 @@ static class Emotes
         CellShine = new(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF) { Opacity = .3f };
 
     public static readonly Sheet
-        Icons = new("ui_emote", Side, Side, Kinds, (11, 11), Paint),
-        Steam = new("ui_emote_steam", Side, 32, Kinds * SteamFrames, (11, 11), Dissolve, outlined: false),
-        Cell = new("ui_emote_cell", 27, 31, 1, (13, 15), (c, _) => Hexagon(c, lit: false), outlined: false),
-        CellLit = new("ui_emote_cell_lit", 27, 31, 1, (13, 15), (c, _) => Hexagon(c, lit: true), outlined: false),
-        Arrow = new("ui_emote_arrow", 5, 9, 1, (0, 0), (c, _) => c.Stamp(V(0, 0), MenuRamps.Sign,
+        Icons = new("ui_emote", Side, Side, Kinds, foot: (11, 11), Paint),
+        Steam = new("ui_emote_steam", Side, 32, Kinds * SteamFrames, foot: (11, 11), Dissolve, outlined: false),
+        Cell = new("ui_emote_cell", 27, 31, frames: 1, foot: (13, 15), (c, _) => Hexagon(c, lit: false), outlined: false),
+        CellLit = new("ui_emote_cell_lit", 27, 31, frames: 1, foot: (13, 15), (c, _) => Hexagon(c, lit: true), outlined: false),
+        Arrow = new("ui_emote_arrow", 5, 9, frames: 1, foot: (0, 0), (c, _) => c.Stamp(V(0, 0), MenuRamps.Sign,
             "0....", "20...", "220..", "2220.", "22220", "2220.", "220..", "20...", "0...."), outlined: false);
 
     static void Paint(Canvas c, int kind)
@@ -55,14 +55,14 @@ static class Emotes
     /// <param name="up">1 for a thumb that points up, −1 down.</param>
     static void Thumb(Canvas c, int up, Ramp cuff)
     {
-        c.Paint(Pod(V(0, -3 * up), 6, 6, 4).Or(Capsule(V(-2, 0), V(.5f, 7.4f * up), 3.2f, 2.3f)).Flat(), Sunny);
+        c.Paint(Pod(V(0, -3 * up), 6, 6, boxy: 4).Or(Capsule(V(-2, 0), V(.5f, 7.4f * up), 3.2f, 2.3f)).Flat(), Sunny);
         for (int finger = 3; finger >= 0; finger--)
         {
             float y = (1.5f - 3 * finger) * up;
-            c.Paint(Box(2, y - 1.5f, 7.6f - finger * .7f, 3), Sunny, 0, Join.None);
+            c.Paint(Box(2, y - 1.5f, 7.6f - finger * .7f, 3), Sunny, Join.None);
             if (finger < 3) c.Line(V(3, y - up), V(8.4f - finger * .7f, y - up), Sunny, Ramp.Shadow);
         }
-        c.Paint(Box(-10, -3.5f * up - 5.5f, 4, 11), cuff, 0, Join.Deep);
+        c.Paint(Box(-10, -3.5f * up - 5.5f, 4, 11), cuff, Join.Deep);
     }
 
     static void Devil(Canvas c)
@@ -93,9 +93,10 @@ static class Emotes
             for (int column = 0; column < Side; column++)
             {
                 if (icon.Cell(column, row, out int tone) is not { } ramp) continue;
-                float wisp = Noise.At(column * .35f, row * .2f, 7), age = time - .45f * (1 - (float)row / Side) - .25f * wisp;
+                float wisp = Noise.At(column * .35f, row * .2f, seed: 7),
+                    age = time - .45f * (1 - (float)row / Side) - .25f * wisp;
                 if (age <= 0) c.Dot(column - 11, row - 11, ramp, tone);
-                else if (Noise.At(column * .6f, row * .6f, 3) > age * 1.7f)
+                else if (Noise.At(column * .6f, row * .6f, seed: 3) > age * 1.7f)
                     c.Dot(column - 11 + 1.6f * MathF.Sin(row * .5f + age * 9), row - 11 + age * (14 + 10 * wisp),
                         Vapour, Math.Max(tone, 1));
             }

@@ -25,10 +25,11 @@ static class Logo
         x => Block(x, 0, 5, 16).Or(Block(x, 0, 18, 4)),
     ];
 
-    public static readonly Sheet Sheet = new("menu_logo", Wide * Columns, High * Frames / Columns, 1, (0, 0), (c, _) =>
+    public static readonly Sheet Sheet = new("menu_logo", Wide * Columns, High * Frames / Columns, frames: 1, foot: (0, 0),
+        (c, _) =>
     {
         var letters = new Canvas(Wide, High, 0, 0);
-        for (int i = 0; i < Letters.Length; i++) letters.Paint(Letters[i](Left + i * Apart), Ramp.Ivory, 1, Join.Deep);
+        for (int i = 0; i < Letters.Length; i++) letters.Paint(Letters[i](Left + i * Apart), Ramp.Ivory + 1, Join.Deep);
         letters.Outline();
         var edged = Edge(letters);
         Parallel.For(0, Frames, frame => Copy(Paint(letters, edged, frame), c, frame));
@@ -40,7 +41,8 @@ static class Logo
     static Form Bowl(float x) => Outline(x, 4, x + 3, 0, x + 15, 0, x + 18, 4);
 
     /// <summary>A slanting bar from a height down to the line.</summary>
-    static Form Leg(float from, float to, float high, float wide = 6) => Outline(from, high, from + wide, high, to + wide, 0, to, 0);
+    static Form Leg(float from, float to, float high, float wide = 6) =>
+        Outline(from, high, from + wide, high, to + wide, 0, to, 0);
     static Form Outline(params float[] corners) => Shapes.Poly(corners).Moved(0, Foot);
 
     /// <summary>
@@ -53,7 +55,8 @@ static class Logo
         {
             int x = i % Wide, y = i / Wide;
             bool Near(int dx, int dy) => letters.Has(V(x + dx, y + dy));
-            if (Near(1, 0) || Near(-1, 0) || Near(0, 1) || Near(0, -1) || Near(0, 2) || Near(-1, 1)) edged.Dot(x, y, Ramp.Hose, Ramp.Outline);
+            if (Near(1, 0) || Near(-1, 0) || Near(0, 1) || Near(0, -1) || Near(0, 2) || Near(-1, 1))
+                edged.Dot(x, y, Ramp.Hose, Ramp.Outline);
         }
         edged.Lay(letters);
         return edged;
@@ -69,7 +72,8 @@ static class Logo
             if (letters.Cell(x, y, out int tone) is not { } ramp || tone == Ramp.Outline) continue;
             float sheen = (frame % Sheen) * 3 - x - y * .7f, bead = (frame % Bead) * 2.4f - x;
             if (sheen is > 0 and < 9) c.Dot(x, y, ramp, Math.Min(tone + (sheen is > 2 and < 7 ? 2 : 1), Ramp.Edge));
-            if (y == Foot + 2 && bead is > 0 and < 14) c.Dot(x, y, Ramp.Energy, bead < 3 ? Ramp.High : bead < 8 ? Ramp.Lit : Ramp.Base);
+            if (y == Foot + 2 && bead is > 0 and < 14)
+                c.Dot(x, y, Ramp.Energy, bead < 3 ? Ramp.High : bead < 8 ? Ramp.Lit : Ramp.Base);
         }
         c.Lay(Grow(letters.Layer(), frame / (float)Frames));
         return c;
@@ -79,13 +83,14 @@ static class Logo
     static Canvas Grow(Canvas c, float t)
     {
         const float seedling = .45f;
-        float grown = seedling + (1 - seedling) * Noise.Ease(Math.Clamp(t / .5f, 0, 1)) * Noise.Ease(Math.Clamp((1 - t) / .05f, 0, 1));
+        float grown = seedling + (1 - seedling) * Noise.Ease(Math.Clamp(t / .5f, 0, 1))
+            * Noise.Ease(Math.Clamp((1 - t) / .05f, 0, 1));
         float sway = MathF.Sin(t * MathF.Tau * 6) * .7f * grown;
         Vector2 root = V(Left + Letters.Length * Apart - 11.5f, Foot + 4), top = root + V(sway, 2 + 9 * grown);
-        c.Paint(Capsule(root, top, .5f + .6f * grown, .5f), Ramp.Bark, 1, Join.None);
-        c.Paint(Ball(top + V(-2.6f * grown, -.8f), 3.4f * grown, 2.6f * grown), Ramp.Leaf, 0, Join.None);
-        c.Paint(Ball(top + V(2.8f * grown, -.4f), 3.2f * grown, 2.6f * grown), Ramp.Leaf, 0, Join.None);
-        c.Paint(Ball(top + V(0, 1.2f * grown), 3.8f * grown, 3 * grown), Ramp.Leaf, 1, Join.Soft);
+        c.Paint(Capsule(root, top, .5f + .6f * grown, .5f), Ramp.Bark + 1, Join.None);
+        c.Paint(Ball(top + V(-2.6f * grown, -.8f), 3.4f * grown, 2.6f * grown), Ramp.Leaf, Join.None);
+        c.Paint(Ball(top + V(2.8f * grown, -.4f), 3.2f * grown, 2.6f * grown), Ramp.Leaf, Join.None);
+        c.Paint(Ball(top + V(0, 1.2f * grown), 3.8f * grown, 3 * grown), Ramp.Leaf + 1, Join.Soft);
         c.Outline();
         return c;
     }

@@ -7,7 +7,7 @@ static class RestartArrow
 {
     const int Turns = 24;
 
-    public static readonly Sheet Sheet = new("ui_restart", 28, 28, Turns, (14, 14), (c, frame) =>
+    public static readonly Sheet Sheet = new("ui_restart", 28, 28, Turns, foot: (14, 14), (c, frame) =>
     {
         var ring = Ring(default, 10, 6.4f).Less(Slab(V(0, 0), V(0, 14), V(-14, 14), V(-14, 3)));
         var arrow = ring.Or(Slab(V(1, 2.8f), V(1, 13.6f), V(-6, 7.6f))).Turned(default, frame * MathF.Tau / Turns);

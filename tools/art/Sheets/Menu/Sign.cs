@@ -3,7 +3,8 @@ namespace Tarnwel.Art;
 /// <summary>A sign drawn by hand, top row first: "#" is white, "+" half as bright.</summary>
 static class Sign
 {
-    public static Sheet Of(string name, params string[] rows) => new(name, rows[0].Length, rows.Length, 1, (0, 0), (c, _) =>
+    public static Sheet Of(string name, params string[] rows) => new(name, rows[0].Length, rows.Length, frames: 1, foot: (0, 0),
+        (c, _) =>
     {
         for (int row = 0; row < rows.Length; row++)
             for (int column = 0; column < rows[row].Length; column++)

@@ -20,11 +20,11 @@ static class BoogieSheets
         [(V(7, 11), V(14, 13)), (V(-9, 24), V(-9, 35)), (V(12, 16), V(21, 24)), (V(11, 14), V(20, 8))];
 
     /// <summary>The head. Its frame reaches above the bodies', as the game's check of fitted parts wants it.</summary>
-    public static readonly Sheet Head = new("head_boogie", 28, 50, 1, (14, 0), (canvas, _) =>
+    public static readonly Sheet Head = new("head_boogie", 28, 50, frames: 1, foot: (14, 0), (canvas, _) =>
     {
         var c = ((Pose)canvas).Moved(-3, 5);
         c.Grow(Limb((6, 27, 2.4f), (10, 32, 1.8f), (9, 38, .5f)), Hide.Far());
-        c.Grow(Egg(2, 22, 9.5f, 8).Melt(Limb((-3, 26, 3.4f), (-8, 31, 2.2f), (-7, 38, .5f)), 2), Hide.Wet());
+        c.Grow(Egg(2, 22, 9.5f, 8).Melt(Limb((-3, 26, 3.4f), (-8, 31, 2.2f), (-7, 38, .5f)), over: 2), Hide.Wet());
         c.Grow(Egg(4.5f, 22, 7.8f, 6.8f), Mask, join: Join.Soft);
         c.Face(-2, 16,
             "..###....###.",
@@ -51,7 +51,7 @@ static class BoogieSheets
         {
             c.Grow(Limb((-11, 15, 3), (-18, 16, 1.6f), (-20, 22, .6f)), Hide);
             c.Grow(Egg(-2, 16, 13, 8), Hide.Wet());
-            c.Grow(Egg(3, 13.5f, 8, 5), Of(Gum).Bright(.3f).Rings(3.4f, deep: 0), join: Join.Soft);
+            c.Grow(Egg(3, 13.5f, 8, 5), Of(Gum).Bright(.3f).Rings(step: 3.4f, deep: 0), join: Join.Soft);
         }),
         Body("spike", c =>
         {
@@ -69,9 +69,9 @@ static class BoogieSheets
             foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])
             {
                 Vector2 hip = V(-1, 16), heel = foot + V(-2, 1.4f);
-                c.Grow(Leg(At(hip, 2.6f), At(WalkerKit.Bend(hip, heel, 8.4f, 1), 1.9f), At(heel, 1.4f),
-                    At(heel + V(5, 0), 1.4f)), skin);
-                c.Teeth(heel.X + 5, foot.Y, 2, 0, 2, 1);
+                c.Grow(Leg(At(hip, 2.6f), At(WalkerKit.Bend(hip, heel, 8.4f, 1), 1.9f), At(heel, 1.4f), At(heel + V(5, 0), 1.4f)),
+                    skin);
+                c.Teeth(heel.X + 5, foot.Y, step: 2, slope: 0, 2, 1);
             }
         }),
         On("crawl", new(Speed: 57, Fps: 8, Frames: 6, Planted: 6, Lift: 0), (c, tread, frame) =>
@@ -98,24 +98,26 @@ static class BoogieSheets
             {
                 var foot = tread[frame + lag] + V(home, 1.5f);
                 float way = home > 0 ? 1 : -1;
-                var skin = lag % 2 == 1 ? Hide.Far() : Hide.Belly(Gum, -.45f);
+                var skin = lag % 2 == 1 ? Hide.Far() : Hide.Belly(Gum, side: -.45f);
                 c.Grow(Limb((home * .15f - 1, 16, 3), At(V(foot.X * .45f, 7 + foot.Y * .5f), 2.1f), At(foot, 1.5f),
-                    At(foot + V(4 * way, 2), 1), At(foot + V(3 * way, 5), .6f)), skin, 3);
+                    At(foot + V(4 * way, 2), 1), At(foot + V(3 * way, 5), .6f)), skin, root: 3);
             }
         }),
     ];
 
     /// <summary>The rig takes the last picture for a stance, which this creature never takes: it repeats the first.</summary>
     static Sheet On(string kind, Tread tread, Action<Pose, Tread, int> paint) =>
-        new($"chassis_boogie_{kind}", 52, 24, tread.Frames + 1, (26, 2), (c, frame) => paint(c, tread, frame % tread.Frames));
+        new($"chassis_boogie_{kind}", 52, 24, tread.Frames + 1, foot: (26, 2),
+            (c, frame) => paint(c, tread, frame % tread.Frames));
 
-    static Sheet Body(string kind, Action<Pose> trunk) => new($"body_boogie_{kind}", 54, 50, Blow, (24, 2), (canvas, pose) =>
+    static Sheet Body(string kind, Action<Pose> trunk) => new($"body_boogie_{kind}", 54, 50, Blow, foot: (24, 2),
+        (canvas, pose) =>
     {
         var c = ((Pose)canvas).Moved(-1, 4);
         trunk(c);
         var (elbow, hand) = Swipe[pose];
         var claws = c.Moved(hand.X, hand.Y).Turned(0, 0, MathF.Atan2(hand.Y - elbow.Y, hand.X - elbow.X));
         foreach (int i in (int[])[1, -1]) claws.Grow(Limb((0, i, 1.1f), (3, i * 2.6f, 1), (6, i * 1.6f, .5f)), Mask);
-        c.Grow(Limb((0, 17, 2.2f), At(elbow, 1.6f), At(hand, 1.7f)), Hide, 2);
+        c.Grow(Limb((0, 17, 2.2f), At(elbow, 1.6f), At(hand, 1.7f)), Hide, root: 2);
     });
 }

@@ -20,9 +20,9 @@ static class BrooderSheets
     static readonly float[] Rear = [.7f, 1, .2f, -.45f, -.35f, -.15f, 0, 0];
 
     public static readonly Sheet
-        Walk = new("brooder_one_walk", 100, 66, Plod.Frames, (50, 2), (c, frame) => Body(c, frame, 0, 0)),
-        Hit = new("brooder_one_hit", 100, 72, Hits, (50, 2), (c, frame) => Body(c, step: null, Rear[frame], 0)),
-        Burst = new("brooder_one_burst", 140, 92, Bursts, (76, 2), (c, frame) =>
+        Walk = new("brooder_one_walk", 100, 66, Plod.Frames, foot: (50, 2), (c, frame) => Body(c, frame, 0, 0)),
+        Hit = new("brooder_one_hit", 100, 72, Hits, foot: (50, 2), (c, frame) => Body(c, step: null, Rear[frame], 0)),
+        Burst = new("brooder_one_burst", 140, 92, Bursts, foot: (76, 2), (c, frame) =>
         {
             if (frame < Swells) Body(c, step: null, frame * -.06f, frame / (Swells - 1f));
             else Rags(c, (frame - Swells + 1f) / (Bursts - Swells));
@@ -39,12 +39,12 @@ static class BrooderSheets
         Pillar(c, trunk.There(14, 21), Foot(17, 3) + raised, Hide.Far());
         Brood(trunk.Moved(0, Sway(step - 1) - Sway(step)), step, swell);
         trunk.Grow(Limb((-31, 18, 1.5f), (-16, 16, 4.6f), (0, 19, 7), (10, 26, 10), (18, 27, 8)),
-            Hide.Plates(7, 2.4f).Belly(Gum, -.65f));
+            Hide.Plates(step: 7, lift: 2.4f).Belly(Gum, side: -.65f));
         (Vector2, Vector2)[] nearLegs = [(trunk.There(-22, 16), Foot(-25, 4)), (trunk.There(7, 21), Foot(6, 0) + raised)];
         foreach (var (root, foot) in nearLegs)
         {
             Pillar(c, root, foot, Hide);
-            c.Teeth(foot.X - 1, foot.Y, 2.5f, 0, 2, 3, 2);
+            c.Teeth(foot.X - 1, foot.Y, step: 2.5f, slope: 0, 2, 3, 2);
         }
         var head = trunk.There(27, 24);
         Head(c.Moved(head.X, head.Y), (int)(Math.Max(Math.Abs(rear), swell) * 4));
@@ -57,11 +57,11 @@ static class BrooderSheets
     static void Pillar(Pose c, Vector2 root, Vector2 foot, Skin skin) =>
         c.Grow(Leg(At(root, 5.6f), At((root + foot) / 2 + V(foot.Y * .9f - 3.5f, 1), 4.2f),
             At(foot + V(0, 1), 3.6f)).Above(foot.Y),
-            skin, 1);
+            skin, root: 1);
 
     static void Brood(Pose c, int? step, float swell)
     {
-        c.Grow(Egg(-16, 33, 24, 18, -.1f), Of(Gum).Veins(7, Wine));
+        c.Grow(Egg(-16, 33, 24, 18, turn: -.1f), Of(Gum).Veins(step: 7, Wine));
         for (int i = 0; i < Eggs.Length; i++)
         {
             var (x, y, r) = Eggs[i];
@@ -80,30 +80,30 @@ static class BrooderSheets
     /// <param name="gape">Pixels by which its jaw has dropped.</param>
     static void Head(Pose c, int gape)
     {
-        c.Grow(Egg(0, 0, 9.5f, 9).Melt(Egg(3, -7 - gape, 6, 4.4f), 2), Hide);
+        c.Grow(Egg(0, 0, 9.5f, 9).Melt(Egg(3, -7 - gape, 6, 4.4f), over: 2), Hide);
         c.Maw(Egg(3.5f, -5 - gape / 2f, 5.4f, 4 + gape / 2f), 4, -8 - gape, 3 + gape / 2f);
         c.Grow(Shape((-5, 1), (-3, 7), (4, 8), (10, 4), (11, -2), (8, -4), (3, -3), (-3, -4)), Mask);
-        c.Teeth(0, -5, 2, 0, -3, -1, -1, -1, -3);
-        c.Eye(.5f, 1.5f, 3.3f, 1.5f, .22f, -.45f);
-        c.Eye(7.5f, 1.5f, 2.5f, 1.1f, .22f, .45f);
+        c.Teeth(0, -5, step: 2, slope: 0, -3, -1, -1, -1, -3);
+        c.Eye(.5f, 1.5f, 3.3f, ember: 1.5f, lid: .22f, slant: -.45f);
+        c.Eye(7.5f, 1.5f, 2.5f, ember: 1.1f, lid: .22f, slant: .45f);
     }
 
     /// <summary>Shells and hide fly apart around a flash, and the mask drops to the ground.</summary>
     static void Rags(Pose c, float fly)
     {
-        c.Grow(Egg(-6, 0, 26 + fly * 6, 20 * (1 - fly) + 3).Above(0), Hide.Plates(7, 2.4f));
+        c.Grow(Egg(-6, 0, 26 + fly * 6, 20 * (1 - fly) + 3).Above(0), Hide.Plates(step: 7, lift: 2.4f));
         Head(c.Moved(27 + fly * 4, 9 + 10 * (1 - fly * fly)), 0);
         for (int i = 0; i < 26; i++)
         {
-            float angle = MathF.PI * Noise.Hash(i, 0, 93), far = (18 + 32 * Noise.Hash(i, 1, 93)) * MathF.Sqrt(fly);
-            float r = (3 + 4 * Noise.Hash(i, 2, 93)) * (1 - fly * .55f);
+            float angle = MathF.PI * Noise.Hash(i, 0, seed: 93), far = (18 + 32 * Noise.Hash(i, 1, seed: 93)) * MathF.Sqrt(fly);
+            float r = (3 + 4 * Noise.Hash(i, 2, seed: 93)) * (1 - fly * .55f);
             var rag = c.Moved(-14 + MathF.Cos(angle) * far, Math.Max(r, 34 + MathF.Sin(angle) * far - fly * fly * 56));
             if (i % 3 == 0) rag.Grow(Egg(0, 0, r * .7f), Of(Gum).Wet());
             else rag.Turned(0, 0, i + fly * 4).Grow(Egg(0, 0, r).Less(Egg(r * .6f, 0, r)), Mask);
         }
         for (int i = 0; i < 12 && fly < .7f; i++)
         {
-            var way = V(MathF.Cos(i * 2.4f), MathF.Sin(i * 2.4f) * .8f) * (10 + 16 * Noise.Hash(i, 3, 93));
+            var way = V(MathF.Cos(i * 2.4f), MathF.Sin(i * 2.4f) * .8f) * (10 + 16 * Noise.Hash(i, 3, seed: 93));
             c.Moved(-14, 36).Grow(Limb(At(way * fly * 1.6f, 7 * (.7f - fly)), At(way * (.8f + fly * 1.4f), .6f)),
                 Of(Ramp.Maw).Bright(.6f), join: Join.None);
         }

@@ -14,18 +14,20 @@ static class CaveSignSheets
 
     static IEnumerable<Sheet> Of(string name, Vector2[] arrow) =>
     [
-        new(name, Wide, Tall, 1, (60, 4), (c, _) => Frame(c, arrow, 0)),
-        new(name + "_dead", Wide, Tall, 1, (60, 4), (c, _) => Frame(c, arrow, 1)),
-        new(name + "_lit", Wide, Tall, Lit, (60, 4), (c, frame) => Bulbs(c, arrow, i => (i + Lit - frame) % 4 == 0 ? 3 : 2), outlined: false),
-        new(name + "_blow", Wide, Tall, Blown, (60, 4), (c, frame) => Bulbs(c, arrow, i => Failing(i, frame)), outlined: false),
+        new(name, Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Frame(c, arrow, 0)),
+        new(name + "_dead", Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Frame(c, arrow, 1)),
+        new(name + "_lit", Wide, Tall, Lit, foot: (60, 4), (c, frame) => Bulbs(c, arrow, i => (i + Lit - frame) % 4 == 0 ? 3 : 2),
+            outlined: false),
+        new(name + "_blow", Wide, Tall, Blown, foot: (60, 4), (c, frame) => Bulbs(c, arrow, i => Failing(i, frame)),
+            outlined: false),
     ];
 
     /// <summary>Bulb after bulb flickers; all flare up at once, and then only embers are left.</summary>
     static int Failing(int i, int frame)
     {
         if (frame is Burst or Burst + 1) return 4;
-        if (frame > Burst) return Noise.Hash(i, frame, 51) > (frame - Burst) / 8f + .2f ? 1 : 0;
-        return Noise.Hash(i, frame, 53) < frame / (float)Burst * .7f ? 0 : Noise.Hash(i, frame, 55) > .7f ? 4 : 2;
+        if (frame > Burst) return Noise.Hash(i, frame, seed: 51) > (frame - Burst) / 8f + .2f ? 1 : 0;
+        return Noise.Hash(i, frame, seed: 53) < frame / (float)Burst * .7f ? 0 : Noise.Hash(i, frame, seed: 55) > .7f ? 4 : 2;
     }
 
     static void Frame(Canvas c, Vector2[] arrow, int broken)
@@ -33,18 +35,20 @@ static class CaveSignSheets
         float top = arrow[0].Y;
         foreach (int x in (int[])[-8, 6])
         {
-            c.Paint(Capsule(V(x, 0), V(x * .8f, top), 1.7f, 1.4f), Ramp.SteelDark, 1, Join.Deep);
-            c.Paint(Box(x - 4, 0, 8, 3), Ramp.Rock, 0, Join.Deep);
+            c.Paint(Capsule(V(x, 0), V(x * .8f, top), 1.7f, 1.4f), Ramp.SteelDark + 1, Join.Deep);
+            c.Paint(Box(x - 4, 0, 8, 3), Ramp.Rock, Join.Deep);
         }
-        for (int i = 0; i < 3; i++) c.Line(V(-8 + i % 2 * 14, 8 + i * 12), V(6 - i % 2 * 14, 20 + i * 12), Ramp.SteelDark, Ramp.Base);
-        for (int i = 0; i + 1 < arrow.Length; i++) c.Paint(Capsule(arrow[i], arrow[i + 1], 5.4f), Ramp.Cloth, -broken, Join.Deep);
-        foreach (var barb in Barbs(arrow)) c.Paint(Capsule(arrow[^1], barb, 5), Ramp.Cloth, -broken, Join.Deep);
+        for (int i = 0; i < 3; i++)
+            c.Line(V(-8 + i % 2 * 14, 8 + i * 12), V(6 - i % 2 * 14, 20 + i * 12), Ramp.SteelDark, Ramp.Base);
+        for (int i = 0; i + 1 < arrow.Length; i++) c.Paint(Capsule(arrow[i], arrow[i + 1], 5.4f), Ramp.Cloth - broken, Join.Deep);
+        foreach (var barb in Barbs(arrow)) c.Paint(Capsule(arrow[^1], barb, 5), Ramp.Cloth - broken, Join.Deep);
         int n = 0;
         foreach (var at in Places(arrow))
-            if (broken == 0 || Noise.Hash(n++, 0, 57) > .45f) c.Stamp(at, Ramp.Glass, "32", "21");
+            if (broken == 0 || Noise.Hash(n++, 0, seed: 57) > .45f) c.Stamp(at, Ramp.Glass, "32", "21");
             else c.Stamp(at, Ramp.Hose, "10", "00");
         if (broken == 0) return;
-        foreach (int i in (int[])[0, 1, 2]) c.Line(arrow[1] + V(i * 4 - 4, -4), arrow[1] + V(i * 5 - 6, -11 - i * 3), Ramp.Hose, Ramp.Base, 1);
+        foreach (int i in (int[])[0, 1, 2])
+            c.Line(arrow[1] + V(i * 4 - 4, -4), arrow[1] + V(i * 5 - 6, -11 - i * 3), Ramp.Hose, Ramp.Base, sag: 1);
     }
 
     static Vector2[] Barbs(Vector2[] arrow)
@@ -56,7 +60,8 @@ static class CaveSignSheets
     static IEnumerable<Vector2> Places(Vector2[] arrow)
     {
         foreach (var (from, to) in arrow.Zip(arrow.Skip(1)).Concat(Barbs(arrow).Select(barb => (arrow[^1], barb))))
-            for (float d = 0, length = Vector2.Distance(from, to); d < length; d += 6) yield return Vector2.Lerp(from, to, d / length);
+            for (float d = 0, length = Vector2.Distance(from, to); d < length; d += 6)
+                yield return Vector2.Lerp(from, to, d / length);
     }
 
     /// <param name="glow">How bright a bulb is: 0 for out, 4 for white.</param>
@@ -70,6 +75,7 @@ static class CaveSignSheets
             c.Stamp(at, Ramp.Amber, $"{tone}{tone}", $"{Math.Max(1, tone - 1)}{tone}");
             shining += tone;
         }
-        if (shining > 0) c.Lamps.Add(new(arrow[1], Ramp.Amber[Ramp.Base], .9f, Math.Min(1, shining / (2.5f * n)), 22));
+        if (shining > 0)
+            c.Lamps.Add(new(arrow[1], Ramp.Amber[Ramp.Base], Scale: .9f, Math.Min(1, shining / (2.5f * n)), Halo: 22));
     }
 }

@@ -14,7 +14,8 @@ readonly record struct Link(Vector2 At, float Pitch = 0, float Facing = 1)
     const float EndOn = .55f;
 
     public Pose On(Canvas c, float size = 1) => new(c, Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(Pitch) *
-        Matrix3x2.CreateScale(MathF.CopySign(Math.Max(EndOn, Math.Abs(Facing)), Facing), 1) * Matrix3x2.CreateTranslation(Vector2.Round(At)));
+        Matrix3x2.CreateScale(MathF.CopySign(Math.Max(EndOn, Math.Abs(Facing)), Facing), 1)
+            * Matrix3x2.CreateTranslation(Vector2.Round(At)));
 }
 
 /// <summary>A horned skull and thorny vertebrae, each on a leg of its own, strung on a glowing cord.</summary>
@@ -45,7 +46,8 @@ static class ChainBones
     static void Stilt(Pose c, float phase, int length)
     {
         float planted = .6f - .15f * (10 - length) / 9, t = phase - MathF.Floor(phase), swung = (t - planted) / (1 - planted);
-        var foot = t < planted ? V(4.8f - 9.6f * t / planted, 0) : V(9.6f * Noise.Ease(swung) - 4.8f, 2.5f * MathF.Sin(swung * MathF.PI));
+        var foot = t < planted ? V(4.8f - 9.6f * t / planted, 0)
+            : V(9.6f * Noise.Ease(swung) - 4.8f, 2.5f * MathF.Sin(swung * MathF.PI));
         foot.Y -= High;
         c.Grow(Leg((0, -2, 1), At(foot * .5f - V(2, .5f), .8f), At(foot, .5f)), Of(Sinew).Bright(.45f), join: Join.None);
     }
@@ -54,20 +56,21 @@ static class ChainBones
     {
         float r = 4.6f - i * .17f;
         if (last) c.Grow(Limb((0, 0, 1.6f), (-4, 0, 1.1f), (-7, 2.5f, .5f)), Bone);
-        c.Grow(Egg(0, 0, 2.2f, r).Melt(Limb((0, 2, 1.6f), (-1, r + 2, 1), (-3.5f, r * 2.1f, .5f)), 1.5f), Bone);
+        c.Grow(Egg(0, 0, 2.2f, r).Melt(Limb((0, 2, 1.6f), (-1, r + 2, 1), (-3.5f, r * 2.1f, .5f)), over: 1.5f), Bone);
     }
 
     public static void Skull(Pose c, float gape, bool alive)
     {
         var jaw = c.Turned(-2, -1, -gape);
         var chin = Vector2.Transform(V(9, -3), Matrix3x2.CreateRotation(-gape, V(-2, -1)));
-        if (alive) c.Maw(Shape((-3, 2), (10, 2), (chin.X - 1, chin.Y), (0, -3)), 1, -1, 5);
+        if (alive) c.Maw(Shape((-3, 2), (10, 2), (chin.X - 1, chin.Y), (0, -3)), 1, -1, reach: 5);
         jaw.Grow(Limb((-3, -1, 1.9f), (1, -3.6f, 1.7f), (9, -3.6f, 1.2f)), Bone);
         c.Grow(Shape((-5, 4), (-7, 13), (-1, 9.5f), (4, 9), (7, 6), (12, 4.5f), (11, 1), (4, 1.5f), (-2, 0)), Mask);
-        foreach (var (x, length) in ((float, float)[])[(4, 1), (7, 1), (10, 2.6f)]) c.Stroke(Pale, Ramp.High, (x, .6f), (x, .6f - length));
+        foreach (var (x, length) in ((float, float)[])[(4, 1), (7, 1), (10, 2.6f)])
+            c.Stroke(Pale, Ramp.High, (x, .6f), (x, .6f - length));
         jaw.Stroke(Pale, Ramp.High, (5.5f, -2.4f), (5.5f, -1.4f));
-        c.Stroke(Sinew, 0, (9.5f, 3), (10, 3));
-        if (alive) c.Eye(1.5f, 4.8f, 3, 1.4f, .12f, .45f);
+        c.Stroke(Sinew, tone: 0, (9.5f, 3), (10, 3));
+        if (alive) c.Eye(1.5f, 4.8f, 3, ember: 1.4f, lid: .12f, slant: .45f);
         else c.Grow(Egg(1.5f, 4.8f, 2.2f), Of(Sinew).Far(), join: Join.None);
     }
 }

@@ -25,7 +25,8 @@ static class ChainSheets
 
     public static readonly Sheet[] All = [.. Enumerable.Range(1, 10).SelectMany(n => (Sheet[])
     [
-        Act("crawl", n, 28, (c, frame) => Paint(c, Row(n, frame / (float)Frames), frame / (float)Frames, Pant(frame / (float)Frames))),
+        Act("crawl", n, 28, (c, frame) => Paint(c, Row(n, frame / (float)Frames), frame / (float)Frames,
+            Pant(frame / (float)Frames))),
         Act("bite", n, 34, (c, frame) => Bite(c, n, frame / (Frames - 1f))),
         Act("regrow", n, 28, (c, frame) => Paint(c, Row(n, 0), 0, .2f + .5f * Hump(frame / 8f - .9f), Eased(frame, 0, 11))),
         Act("crumble", n, 32, (c, frame) => Crumble(c, n, frame / (Frames - 1f))),
@@ -33,7 +34,8 @@ static class ChainSheets
         .. Path("turn", n, TurnFrames[n - 1], Math.Min(TurnTo[n - 1] - 16, -Length(n)), 26, 38, (c, k) => Turn(c, n, k)),
     ])];
 
-    public static readonly Sheet Portrait = new("portrait_chain", 48, 28, 1, (31, 2), (c, _) => Paint(c, Row(4, 0), 0, .5f));
+    public static readonly Sheet Portrait = new("portrait_chain", 48, 28, frames: 1, foot: (31, 2),
+        (c, _) => Paint(c, Row(4, 0), 0, .5f));
 
     /// <summary>Pixels from the skull back to a vertebra; the skull is 0.</summary>
     static float Behind(int i) => i == 0 ? 0 : 1 + 6.5f * i;
@@ -41,14 +43,16 @@ static class ChainSheets
     static float Pant(float phase) => .22f + .1f * MathF.Sin(phase * MathF.Tau);
     static Vector2 Ripple(int i, float phase) => V(0, High + (i == 0 ? .7f : 1.3f) * MathF.Sin(phase * MathF.Tau - i * .95f));
 
-    static Link[] Row(int n, float phase) => [.. Enumerable.Range(0, n).Select(i => new Link(Ripple(i, phase) - V(Behind(i), 0)))];
+    static Link[] Row(int n, float phase) =>
+        [.. Enumerable.Range(0, n).Select(i => new Link(Ripple(i, phase) - V(Behind(i), 0)))];
 
     static Sheet Act(string name, int n, int high, Action<Canvas, int> paint) =>
-        new($"chain_{name}_{n}", Length(n) + 20, high, Frames, (Length(n), 2), paint);
+        new($"chain_{name}_{n}", Length(n) + 20, high, Frames, foot: (Length(n), 2), paint);
 
     static IEnumerable<Sheet> Path(string name, int n, int frames, int left, int right, int high, Action<Canvas, float> paint) =>
         Enumerable.Range(0, (frames + Part - 1) / Part).Select(part => new Sheet($"chain_{name}_{n}_p{part}", right - left, high,
-            Math.Min(Part, frames - part * Part), (-left, 2), (c, frame) => paint(c, (part * Part + frame) / (frames - 1f))));
+            Math.Min(Part, frames - part * Part), foot: (-left, 2),
+                (c, frame) => paint(c, (part * Part + frame) / (frames - 1f))));
 
     /// <summary>Rears with open jaws, snaps on the sixth frame, and worries what it has got.</summary>
     static void Bite(Canvas c, int n, float k)
@@ -57,7 +61,8 @@ static class ChainSheets
         float worry = lunge * MathF.Sin(k * 32) * .2f;
         var links = Row(n, 0);
         for (int i = 0; i < Math.Min(n, 4); i++)
-            links[i] = new(links[i].At + V(4 * lunge - 3 * rear, 6 * rear) * (1 - i / 4f) * (1 - i / 4f), (.35f * rear + worry) / (1 + i));
+            links[i] = new(links[i].At + V(4 * lunge - 3 * rear, 6 * rear) * (1 - i / 4f) * (1 - i / 4f),
+                (.35f * rear + worry) / (1 + i));
         Paint(c, links, 0, .2f + .75f * rear - .25f * lunge);
     }
 
@@ -80,7 +85,8 @@ static class ChainSheets
     {
         List<Vector2> points = [V(-100, 0)];
         for (float x = -100; x < 120; x += .02f)
-            if (V(x, WallHigh * (1 - Eased(Math.Abs(x), 9, -ClimbFrom))) is var p && Vector2.Distance(p, points[^1]) >= 1) points.Add(p);
+            if (V(x, WallHigh * (1 - Eased(Math.Abs(x), 9, -ClimbFrom))) is var p && Vector2.Distance(p, points[^1]) >= 1)
+                points.Add(p);
         return points;
     }
 

@@ -16,12 +16,13 @@ static class DenRoots
     public static readonly Sheet[] Sheets =
         [.. "abcd".SelectMany((letter, part) => new[]
         {
-            Set($"{letter}", part, true), Set($"{letter}_sleep", part, false),
-            Set($"{letter}_winter", part, true, frozen: true), Set($"{letter}_sleep_winter", part, false, frozen: true),
+            Set($"{letter}", part, awake: true), Set($"{letter}_sleep", part, awake: false),
+            Set($"{letter}_winter", part, awake: true, frozen: true),
+            Set($"{letter}_sleep_winter", part, awake: false, frozen: true),
         })];
 
     static Sheet Set(string name, int part, bool awake, bool frozen = false) =>
-        new($"root_cave_{name}", Wide, Tall, Frames, (Wide / 2, Deep), (c, frame) =>
+        new($"root_cave_{name}", Wide, Tall, Frames, foot: (Wide / 2, Deep), (c, frame) =>
         {
             Paint(c, (part * Frames + frame) / (float)Round, awake);
             if (frozen) c.Become(InIce);
@@ -29,25 +30,25 @@ static class DenRoots
 
     /// <summary>Snow and ice hide the roots down to the water.</summary>
     static Ramp? InIce(int x, int y, Ramp root) =>
-        y >= 0 || y < -11 - Noise.Hash((x + Wide) / 4, 3, 71) * 3 ? root : null;
+        y >= 0 || y < -11 - Noise.Hash((x + Wide) / 4, 3, seed: 71) * 3 ? root : null;
 
     static void Paint(Canvas c, float turn, bool awake)
     {
         foreach (int i in Enumerable.Range(0, Strands).OrderByDescending(i => Math.Abs(i - Strands / 2)))
         {
-            float way = i - Strands / 2, reach = way == 0 ? Deep - 6 : 60 + Noise.Hash(i, 0, 71) * 92;
+            float way = i - Strands / 2, reach = way == 0 ? Deep - 6 : 60 + Noise.Hash(i, 0, seed: 71) * 92;
             float Thick(float t) => (way == 0 ? 5.5f : 3.8f - Math.Abs(way) * .3f) * (1 - t * .85f);
             float sway = MathF.Sin(turn * MathF.Tau + i) * 2;
-            Vector2 Along(float t) => V(way * (2.5f + 9.5f * t) + (MathF.Sin(t * 7 + i) * 4 + sway * t) * t,
-                8 - Math.Abs(way) * 1.5f - t * reach);
+            Vector2 Along(float t) =>
+                V(way * (2.5f + 9.5f * t) + (MathF.Sin(t * 7 + i) * 4 + sway * t) * t, 8 - Math.Abs(way) * 1.5f - t * reach);
             c.Grow(Limb([.. Enumerable.Range(0, Knots + 1).Select(k => At(Along(k / (float)Knots), Thick(k / (float)Knots)))]),
-                Of(NightRamps.Root).Bright(.1f).Rings(7, .8f, 0));
+                Of(NightRamps.Root).Bright(.1f).Rings(step: 7, twist: .8f, 0));
             for (int drop = 0; drop < 3; drop++)
             {
-                float t = ((awake ? 1 - turn : turn / 3) + drop / 3f + Noise.Hash(i, 1, 71)) % 1;
+                float t = ((awake ? 1 - turn : turn / 3) + drop / 3f + Noise.Hash(i, 1, seed: 71)) % 1;
                 var knot = Ball(Along(t), Math.Max(.8f, Thick(t) * .6f));
-                if (awake) c.Paint(knot.Flat(), Ramp.Maw, t < .3f ? 1 : 0, Join.None);
-                else c.Paint(knot, NightRamps.Gore, 0, Join.None);
+                if (awake) c.Paint(knot.Flat(), Ramp.Maw + (t < .3f ? 1 : 0), Join.None);
+                else c.Paint(knot, NightRamps.Gore, Join.None);
             }
         }
     }

@@ -18,10 +18,10 @@ static class DenSheets
     static readonly Mass Mouth = Egg(0, 7, 14, 17.5f);
 
     public static readonly Sheet
-        Den = new("cave", 92, 62, Breaths, (46, 4), (c, frame) => Mound(c, Timing.Wave(frame, Breaths), 0)),
-        Sleep = new("cave_sleep", 92, 62, Nods, (46, 4), Lids, outlined: false),
-        Ruin = new("cave_ruin", 92, 62, Ruins, (46, 4), (c, frame) => Mound(c, 0, frame / (Ruins - 1f))),
-        Blast = new("cave_blast", 160, 120, Blasts, (80, 30), Burst, outlined: false);
+        Den = new("cave", 92, 62, Breaths, foot: (46, 4), (c, frame) => Mound(c, Timing.Wave(frame, Breaths), 0)),
+        Sleep = new("cave_sleep", 92, 62, Nods, foot: (46, 4), Lids, outlined: false),
+        Ruin = new("cave_ruin", 92, 62, Ruins, foot: (46, 4), (c, frame) => Mound(c, 0, frame / (Ruins - 1f))),
+        Blast = new("cave_blast", 160, 120, Blasts, foot: (80, 30), Burst, outlined: false);
 
     /// <summary>Stones that shore the den up on both sides of its mouth.</summary>
     static readonly (float X, float Size)[] Stones = [(-37, 5), (-21, 5), (-29, 8), (22, 6), (38, 4), (31, 8)];
@@ -35,16 +35,15 @@ static class DenSheets
         foreach (int side in (int[])[-1, 1])
         {
             var horn = Limb((side * 17, 32, 4.4f), (side * 28, 39, 3.4f), (side * 31, 48, 2), (side * 26, 55, .5f));
-            c.Grow(horn.Less(Egg(side * 30, 55, 1 + ruin * (16 + side * 5))), OldBone.Rings(4, deep: 0));
+            c.Grow(horn.Less(Egg(side * 30, 55, 1 + ruin * (16 + side * 5))), OldBone.Rings(step: 4, deep: 0));
         }
-        c.Grow(Egg(0, 4, 33 + breath * .8f, 42 + breath * .7f), Of(BornRamps.Bruise).Bright(.05f).Veins(9));
+        c.Grow(Egg(0, 4, 33 + breath * .8f, 42 + breath * .7f), Of(BornRamps.Bruise).Bright(.05f).Veins(step: 9));
         foreach (int side in (int[])[-1, 1])
             foreach (int i in (int[])[1, 0])
                 c.Grow(Limb((side * (18 + i * 2), 13 + i * 10, 2.6f), (side * (24 + i * 7), 10 + i * 8, 2.2f),
                     (side * (26 + i * 10), 0, 1)), OldBone);
         c.Grow(Shape((0, 43), (13, 41), (21, 32), (19, 22), (19, 8), (16, -3), (-16, -3), (-19, 8), (-19, 22), (-21, 32),
-            (-13, 41)),
-            OldBone);
+            (-13, 41)), OldBone);
         Face(c, breath, ruin);
         canvas.Take(layer, (_, y) => y >= 0);
         canvas.Lamps.AddRange(layer.Lamps);
@@ -55,16 +54,16 @@ static class DenSheets
     static void Face(Pose c, float breath, float ruin)
     {
         c.Maw(Mouth, 0, 2, Math.Max(.1f, (13 + breath * 2) * (1 - ruin)));
-        c.Teeth(-10, 18, 3, 1, -5, -4);
-        c.Teeth(-4, 23, 3, 0, -7, -4, -7);
-        c.Teeth(5, 21, 3, -1, -4, -5);
+        c.Teeth(-10, 18, step: 3, slope: 1, -5, -4);
+        c.Teeth(-4, 23, step: 3, slope: 0, -7, -4, -7);
+        c.Teeth(5, 21, step: 3, slope: -1, -4, -5);
         foreach (int side in (int[])[-1, 1])
         {
             c.Grow(Egg(side * 9.5f, 31.5f, 6, 4.4f, side * .4f), Of(BornRamps.Sinew).Far(), join: Join.Soft);
-            if (ruin < .5f) c.Eye(side * 9.5f, 31.5f, 4, 2.1f);
+            if (ruin < .5f) c.Eye(side * 9.5f, 31.5f, 4, ember: 2.1f);
         }
-        c.Stroke(BornRamps.Sinew, 1, (0, 42), (1, 39), (-1, 37));
-        if (ruin > .2f) c.Stroke(BornRamps.Sinew, 0, (-1, 37), (2, 33), (-1, 29), (2, 24));
+        c.Stroke(BornRamps.Sinew, tone: 1, (0, 42), (1, 39), (-1, 37));
+        if (ruin > .2f) c.Stroke(BornRamps.Sinew, tone: 0, (-1, 37), (2, 33), (-1, 29), (2, 24));
     }
 
     /// <summary>The sleeping den. By day a skin lies over its mouth, and rises and falls a little; its eyes are shut.</summary>
@@ -73,13 +72,13 @@ static class DenSheets
         float nod = Timing.Wave(frame, Nods), slit = 9 + nod;
         var skin = Of(BornRamps.Sinew).Wet();
         c.Grow(Mouth.Above(0), skin.Far(), join: Join.None);
-        c.Grow(Mouth.Above(slit), skin.Veins(6), join: Join.None);
-        c.Stroke(BornRamps.Sinew, 0, (-13, slit + 1), (0, slit - 1), (12, slit + 1));
-        c.Teeth(-10, slit, 4, 0, -4, -3, -5, -5, -3, -4);
+        c.Grow(Mouth.Above(slit), skin.Veins(step: 6), join: Join.None);
+        c.Stroke(BornRamps.Sinew, tone: 0, (-13, slit + 1), (0, slit - 1), (12, slit + 1));
+        c.Teeth(-10, slit, step: 4, slope: 0, -4, -3, -5, -5, -3, -4);
         foreach (int side in (int[])[-1, 1])
         {
             c.Grow(Egg(side * 9.5f, 31.5f, 6, 4.4f, side * .4f), OldBone.Far().Bright(.3f), join: Join.None);
-            c.Stroke(BornRamps.Sinew, 0, (side * 5, 30), (side * 10, 29), (side * 14, 32));
+            c.Stroke(BornRamps.Sinew, tone: 0, (side * 5, 30), (side * 10, 29), (side * 14, 32));
         }
     }
 
@@ -94,13 +93,15 @@ static class DenSheets
         for (int pass = 0; pass < 3; pass++)
             for (int i = 0; i < 34; i++)
             {
-                float turn = i * 2.4f, far = size * MathF.Sqrt(Noise.Hash(i, 0, 61)), cold = .3f + Noise.Hash(i, 3, 61) * .35f;
-                float r = size * .36f * (.5f + Noise.Hash(i, 1, 61) * .7f) * MathF.Sqrt(Math.Max(0, 1 - k)) - pass * (2 + k * 2);
+                float turn = i * 2.4f, far = size * MathF.Sqrt(Noise.Hash(i, 0, seed: 61)),
+                    cold = .3f + Noise.Hash(i, 3, seed: 61) * .35f;
+                float r = size * .36f * (.5f + Noise.Hash(i, 1, seed: 61) * .7f) * MathF.Sqrt(Math.Max(0, 1 - k))
+                    - pass * (2 + k * 2);
                 var at = middle + V(MathF.Cos(turn) * far, MathF.Sin(turn) * far * .8f) + V(-pass, pass);
                 var ramp = k < cold ? Ramp.Maw : NightRamps.Shell;
-                if (r >= 1) c.Paint(Ball(at, r).Flat(), ramp, pass - (k < cold * .6f ? 0 : 1), Join.None);
+                if (r >= 1) c.Paint(Ball(at, r).Flat(), ramp + (pass - (k < cold * .6f ? 0 : 1)), Join.None);
             }
-        if (k < .3f) c.Paint(Ball(middle, size * (.62f - k * 1.6f)).Flat(), Ramp.Maw, 2, Join.None);
-        c.Lamps.Add(new(middle, Ramp.Maw[Ramp.Base], 1.6f * (1 - k), 1 - k, 40));
+        if (k < .3f) c.Paint(Ball(middle, size * (.62f - k * 1.6f)).Flat(), Ramp.Maw + 2, Join.None);
+        c.Lamps.Add(new(middle, Ramp.Maw[Ramp.Base], 1.6f * (1 - k), 1 - k, Halo: 40));
     }
 }

@@ -29,9 +29,9 @@ static class DiggerSheets
 
     public static readonly Sheet[] All = [.. Gears.SelectMany(gear => new Sheet[]
     {
-        new($"digger_{gear.Key}_walk", 100, 48, gear.Tread.Frames, (58, 2), (c, frame) => Body(c, gear, frame)),
-        new($"digger_{gear.Key}_dive", 100, 60, Acts, (58, 2), (c, frame) => Dive(c, gear, frame)),
-        new($"digger_{gear.Key}_rise", 100, 60, Acts, (58, 2), (c, frame) => Rise(c, gear, frame)),
+        new($"digger_{gear.Key}_walk", 100, 48, gear.Tread.Frames, foot: (58, 2), (c, frame) => Body(c, gear, frame)),
+        new($"digger_{gear.Key}_dive", 100, 60, Acts, foot: (58, 2), (c, frame) => Dive(c, gear, frame)),
+        new($"digger_{gear.Key}_rise", 100, 60, Acts, foot: (58, 2), (c, frame) => Rise(c, gear, frame)),
     })];
 
     /// <summary>Rears up, drives its claws into the ground and goes after them.</summary>
@@ -63,12 +63,12 @@ static class DiggerSheets
     static void Earth(Canvas c, float x, float stir, float time)
     {
         if (stir <= .02f) return;
-        c.Grow(Egg(x, -1, 12 + 9 * stir, 2 + 6 * stir).Above(0), Of(Ramp.Soil).Bright(.15f).Spots(4, 1.3f));
+        c.Grow(Egg(x, -1, 12 + 9 * stir, 2 + 6 * stir).Above(0), Of(Ramp.Soil).Bright(.15f).Spots(step: 4, radius: 1.3f));
         for (int i = 0; i < 11; i++)
         {
             float flown = (time + Noise.Hash(i, 1)) % 1, way = Noise.Hash(i) * 2 - 1;
             var at = V(x + way * (12 + 14 * flown), 3 + MathF.Sin(MathF.PI * flown) * stir * (9 + 16 * Noise.Hash(i, 2)));
-            c.Paint(Ball(at, .8f + Noise.Hash(i, 3) * 1.5f), Ramp.Soil, 1, Join.None);
+            c.Paint(Ball(at, .8f + Noise.Hash(i, 3) * 1.5f), Ramp.Soil + 1, Join.None);
         }
     }
 
@@ -77,9 +77,9 @@ static class DiggerSheets
         var trunk = c.Moved(-4, gear.Tread.Bob(frame));
         gear.Hind(c, gear.Tread, frame, false);
         Spade(c, gear.Tread.Other(frame) + V(2, 0), Hide.Far(), Of(Pale).Far());
-        trunk.Grow(Egg(-3, 16, 15, 7), Of(Gum).Rings(4));
+        trunk.Grow(Egg(-3, 16, 15, 7), Of(Gum).Rings(step: 4));
         trunk.Grow(Limb((8, 22, 7.5f), (17, 24, 6.4f), (24, 26, 3.4f), (30, 29, 1.8f)),
-            Hide.Tip(Of(Gum).Bright(.2f).Rings(2.6f), 16));
+            Hide.Tip(Of(Gum).Bright(.2f).Rings(step: 2.6f), 16));
         if (gear.Hind != Pushers) gear.Hind(c, gear.Tread, frame, true);
         var shell = gear.Hind == Paws
             ? Limb((-37, 11, .8f), (-29, 11, 3), (-20, 17, 6), (-10, 23, 9.5f), (2, 25, 9.5f), (9, 28, 6))
@@ -88,9 +88,9 @@ static class DiggerSheets
         if (gear.Hind == Pushers) gear.Hind(c, gear.Tread, frame, true);
         Spade(c, gear.Tread[frame], Hide, Mask);
         trunk.Grow(Shape((13, 25), (16, 30), (22, 30), (26, 27), (21, 22), (16, 21)), Mask, join: Join.Soft);
-        trunk.Eye(18.5f, 25.5f, 3.2f, 1.5f, .1f, -.3f);
-        trunk.Stroke(Sinew, 0, (15, 21), (17, 20), (21, 21), (26, 24));
-        trunk.Teeth(22, 21, 2, .5f, -3, -3);
+        trunk.Eye(18.5f, 25.5f, 3.2f, ember: 1.5f, lid: .1f, slant: -.3f);
+        trunk.Stroke(Sinew, tone: 0, (15, 21), (17, 20), (21, 21), (26, 24));
+        trunk.Teeth(22, 21, step: 2, slope: .5f, -3, -3);
         if (frame % 4 < 2) trunk.Face(28, 26, "..p..p.", "p.p.p..", ".pPPp..", "..P*Ppp", "..pPp..", "...p.p.", "...p..p");
         else trunk.Face(28, 26, "...p...", ".p.p..p", "..pPpp.", "..P*P..", "..pPppp", "..p.p..", "..p..p.");
     }
@@ -99,19 +99,19 @@ static class DiggerSheets
     static void Spade(Pose c, Vector2 foot, Skin hide, Skin claw)
     {
         var wrist = foot + V(4, 6);
-        c.Grow(Limb((0, 16, 5), At((wrist + V(0, 16)) / 2 - V(3, 1), 3.4f), At(wrist, 4)), hide, 2);
+        c.Grow(Limb((0, 16, 5), At((wrist + V(0, 16)) / 2 - V(3, 1), 3.4f), At(wrist, 4)), hide, root: 2);
         c = c.Moved(wrist.X, wrist.Y);
         c.Grow(Limb((1, -3, 1.8f), (5, -3.5f, 1.6f), (8, -5.5f, .5f)), claw);
         c.Grow(Limb((3, 0, 2), (9, -.5f, 2), (14, -5.5f, .5f)), claw);
         c.Grow(Limb((2, 3.5f, 2.2f), (10, 5, 2.4f), (17, 1, 1.7f), (20, -5.5f, .5f)), claw);
-        c.Grow(Egg(0, 0, 4.2f, 5.6f), hide, 4);
+        c.Grow(Egg(0, 0, 4.2f, 5.6f), hide, root: 4);
     }
 
     static void Paws(Pose c, Tread tread, int frame, bool near)
     {
         var heel = (near ? tread.Other(frame) : tread[frame]) + V(-20, 0);
         c.Grow(Leg((-19, 14, 5.5f), At(heel + V(0, 3), 2.6f), At(heel + V(5, 1.7f), 1.8f)), near ? Hide : Hide.Far());
-        if (near) c.Teeth(heel.X + 6, heel.Y, 2, 0, 2, 1);
+        if (near) c.Teeth(heel.X + 6, heel.Y, step: 2, slope: 0, 2, 1);
     }
 
     /// <summary>A fat ringed tail through which a hump runs.</summary>
@@ -120,7 +120,7 @@ static class DiggerSheets
         if (!near) return;
         (float, float, float) Ring(float x, float r, float lag) => (x, r + 2.5f + 2.5f * tread.Wave(frame, lag), r);
         c.Grow(Limb((-12, 15, 7), Ring(-22, 6.4f, 0), Ring(-32, 5.2f, .33f), Ring(-41, 3.6f, .66f),
-            (-47, 11 + tread.Wave(frame), 2), (-46, 18, .7f)).Above(0), Of(Gum).Bright(.15f).Rings(4, deep: 1.2f).Wet());
+            (-47, 11 + tread.Wave(frame), 2), (-46, 18, .7f)).Above(0), Of(Gum).Bright(.15f).Rings(step: 4, deep: 1.2f).Wet());
     }
 
     /// <summary>A cricket's legs, with their knees above its back.</summary>

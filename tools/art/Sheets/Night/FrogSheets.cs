@@ -22,7 +22,7 @@ static class FrogSheets
 
     static readonly Skin Hide = Of(Bog).Bright(.2f);
 
-    public static readonly Sheet Frog = new("frog", 72, 34, Postures.Length, (36, 2), (c, frame) =>
+    public static readonly Sheet Frog = new("frog", 72, 34, Postures.Length, foot: (36, 2), (c, frame) =>
     {
         var layer = c.Layer();
         Body(layer, Postures[frame]);
@@ -34,14 +34,14 @@ static class FrogSheets
         var head = c.Moved(p.Head.X, p.Head.Y);
         Fore(c, p.Head + V(2, 6), p.Paw + V(10, 0), Hide.Far());
         head.Grow(Egg(7, 17.5f, 3.6f), Mask);
-        var skull = Egg(2, 12.5f, 10, 4.2f).Melt(Egg(-2, 18.5f, 4.8f), 1.5f).Moved((int)p.Head.X, (int)p.Head.Y);
-        c.Grow(Limb(At(p.Rump, 5), At(p.Head + V(-6, 10), 6.6f)).Melt(skull), Hide.Spots(6, 1.3f).Wet());
+        var skull = Egg(2, 12.5f, 10, 4.2f).Melt(Egg(-2, 18.5f, 4.8f), over: 1.5f).Moved((int)p.Head.X, (int)p.Head.Y);
+        c.Grow(Limb(At(p.Rump, 5), At(p.Head + V(-6, 10), 6.6f)).Melt(skull), Hide.Spots(step: 6, radius: 1.3f).Wet());
         Jaw(head, p.Gape);
         c.Grow(Leg(At(p.Knee, 2), At(p.Heel, 1.6f), At(p.Toes, 1.3f)), Hide);
-        c.Grow(Limb(At(p.Rump, 4.4f), At(Vector2.Lerp(p.Rump, p.Knee, .5f), 3.8f), At(p.Knee, 2.2f)), Hide.Wet(), 2);
+        c.Grow(Limb(At(p.Rump, 4.4f), At(Vector2.Lerp(p.Rump, p.Knee, .5f), 3.8f), At(p.Knee, 2.2f)), Hide.Wet(), root: 2);
         Fore(c, p.Head + V(-6, 7), p.Paw, Hide);
-        head.Grow(Shape((-7, 16), (-6, 21), (-2, 23.5f), (3, 22), (5, 18), (9, 17), (13, 14), (12, 11.5f), (4, 11.5f),
-            (-2, 13)), Mask);
+        head.Grow(Shape((-7, 16), (-6, 21), (-2, 23.5f), (3, 22), (5, 18), (9, 17), (13, 14), (12, 11.5f), (4, 11.5f), (-2, 13)),
+            Mask);
         head.Face(-4, 16, ".####.", "######", "##pP##", "##pp##", ".####.");
         head.Face(6, 16, ".###", "##p#", "##p#", ".##.");
     }
@@ -52,8 +52,8 @@ static class FrogSheets
             join: Join.Soft);
         if (gape > 0)
         {
-            c.Maw(Shape((-5, 10), (12, 11), (11, 7 - gape), (3, 7 - gape)), 1, 7, 6);
-            c.Teeth(0, 9, 3, 0, -2, -1, -1, -2);
+            c.Maw(Shape((-5, 10), (12, 11), (11, 7 - gape), (3, 7 - gape)), 1, 7, reach: 6);
+            c.Teeth(0, 9, step: 3, slope: 0, -2, -1, -1, -2);
         }
         else c.Face(-7, 7,
             "##.................",
@@ -65,5 +65,5 @@ static class FrogSheets
 
     static void Fore(Pose c, Vector2 shoulder, Vector2 paw, Skin skin) =>
         c.Grow(Leg(At(shoulder, 2.2f), At((shoulder + paw) / 2 - V(2, 0), 1.7f), At(paw, 1.3f), At(paw + V(4, 0), 1.2f)),
-            skin, 2);
+            skin, root: 2);
 }

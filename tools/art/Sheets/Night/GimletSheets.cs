@@ -39,25 +39,28 @@ static class GimletSheets
         Loop("swim", 12, _ => Swims),
         Loop("retreat", 8, _ => Swims with { Tilt = .05f, Sand = .7f }),
         Loop("hold", 8, k => new(default, Lunge: MathF.Sin(k * MathF.Tau))),
-        Act("rise", 12, k => new(V(3 * k, Deep * (Eased(k, -.1f, .7f) - 1) + 5 * Hump(k * 1.6f - .6f)), .6f * Hump(k),
+        Act("rise", frames: 12, k => new(V(3 * k, Deep * (Eased(k, -.1f, .7f) - 1) + 5 * Hump(k * 1.6f - .6f)), .6f * Hump(k),
             Eased(k, .4f, 1), 0, Sand: 1.6f * (1 - Eased(k, .4f, 1)))),
-        Act("form", 6, k => new(default, Armed: k + .25f * Hump(k))),
-        Act("hop", 10, k => new(V(28 * k, 11 * Hump(k)), .3f * MathF.Sin(k * MathF.Tau), 1 - .8f * Hump(k)), ahead: 62),
-        Act("strike", 16, Striking),
-        Act("dive", 12, k => new(V(8 * k, 5 * Hump(k * 2.5f) - Deep * Eased(k, .2f, .9f)), -.6f * Hump(k), 1 - Eased(k, 0, .6f),
-            1 - k, Sand: Eased(k, .15f, .5f) + .6f * Hump(k))),
-        Act("alert", 6, k => new(V(-2.5f * k, 0), .45f * Hump(k * .9f), Armed: 1 + .3f * Hump(k), Lunge: -3 * Hump(k))),
-        Act("peek", 14, k => Peeking(Eased(k, .05f, .3f) - Eased(k, .7f, .95f))),
+        Act("form", frames: 6, k => new(default, Armed: k + .25f * Hump(k))),
+        Act("hop", frames: 10, k => new(V(28 * k, 11 * Hump(k)), .3f * MathF.Sin(k * MathF.Tau), 1 - .8f * Hump(k)), ahead: 62),
+        Act("strike", frames: 16, Striking),
+        Act("dive", frames: 12, k => new(V(8 * k, 5 * Hump(k * 2.5f) - Deep * Eased(k, .2f, .9f)), -.6f * Hump(k),
+            1 - Eased(k, 0, .6f), 1 - k, Sand: Eased(k, .15f, .5f) + .6f * Hump(k))),
+        Act("alert", frames: 6, k => new(V(-2.5f * k, 0), .45f * Hump(k * .9f), Armed: 1 + .3f * Hump(k), Lunge: -3 * Hump(k))),
+        Act("peek", frames: 14, k => Peeking(Eased(k, .05f, .3f) - Eased(k, .7f, .95f))),
     ];
 
-    public static readonly Sheet Portrait = new("portrait_gimlet", 66, 36, 1, (33, 2), (c, _) => Body(c, new(default), 0));
+    public static readonly Sheet Portrait = new("portrait_gimlet", 66, 36, frames: 1, foot: (33, 2),
+        (c, _) => Body(c, new(default), 0));
 
 
     static Sheet Loop(string name, int frames, Func<float, Fish> at) =>
-        new($"gimlet_{name}", 80, 62, frames, (44, 0), (c, frame) => Paint(c, at(frame / (float)frames), frame / (float)frames));
+        new($"gimlet_{name}", 80, 62, frames, foot: (44, 0),
+            (c, frame) => Paint(c, at(frame / (float)frames), frame / (float)frames));
 
     static Sheet Act(string name, int frames, Func<float, Fish> at, int ahead = 44) =>
-        new($"gimlet_{name}", 44 + ahead, 74, frames, (44, 0), (c, frame) => Paint(c, at(frame / (frames - 1f)), frame / 6f));
+        new($"gimlet_{name}", 44 + ahead, 74, frames, foot: (44, 0),
+            (c, frame) => Paint(c, at(frame / (frames - 1f)), frame / 6f));
 
     /// <summary>Draws back, lands on the sixth frame, and bores on.</summary>
     static Fish Striking(float k)
@@ -91,20 +94,20 @@ static class GimletSheets
         c.Moved(tailX, tailY).Turned(0, 0, 1.1f * (1 - fish.Curl) + flick)
             .Grow(Shape((1, -2), (-7, 1), (-7, 7), (-2, 4), (2, 9), (4, 3)), Fin);
         head.Grow(Shape((-3, 15), (-16, 18), (-12, 21), (-14 + flare, 27), (-7, 25), (-5 + 2 * flare, 33), (2, 21)), Fin);
-        c.Grow(Limb(knots), Hide.Plates(5).Belly(Bone, -.5f));
-        head.Grow(Egg(3.5f, 14.5f, 7.5f, 7.4f), Hide.Belly(Bone, -.55f));
+        c.Grow(Limb(knots), Hide.Plates(step: 5).Belly(Bone, side: -.5f));
+        head.Grow(Egg(3.5f, 14.5f, 7.5f, 7.4f), Hide.Belly(Bone, side: -.55f));
         head.Grow(Shape((10, 13.5f), (10, 19 + fish.Armed), (24 + 6 * fish.Armed, 13), (10, 8 - fish.Armed)), Thread(time * 2));
         head.Turned(-2, 10, flick).Grow(Shape((-2, 10), (0, 5), (-3, 1), (-8, 3), (-5, 8)), Fin);
-        head.Eye(4.5f, 16.5f, 3.8f, 2.3f, .2f, .5f);
-        head.Stroke(Sinew, 0, (1, 10), (3, 9), (8, 9));
-        head.Teeth(4, 8, 2, 0, -1, -1);
+        head.Eye(4.5f, 16.5f, 3.8f, ember: 2.3f, lid: .2f, slant: .5f);
+        head.Stroke(Sinew, tone: 0, (1, 10), (3, 9), (8, 9));
+        head.Teeth(4, 8, step: 2, slope: 0, -1, -1);
     }
 
     /// <summary>The drill's thread after this number of turns.</summary>
     static Skin Thread(float turns)
     {
         const float pitch = 4.4f;
-        var screw = Mask.Rings(pitch, .55f, 2, Sinew);
+        var screw = Mask.Rings(pitch, twist: .55f, 2, Sinew);
         return new((s, light) => screw.At(s with { Place = s.Place + V(turns * pitch, 0) }, light));
     }
 }

@@ -25,8 +25,8 @@ static class GliderSheets
 
     public static readonly Sheet[] All = [.. new[] { "membrane", "dragon", "bladder" }.SelectMany(gear => new Sheet[]
     {
-        new($"glider_{gear}_fly", 76, 76, Beats, (48, 20), (c, frame) => Body(c, gear, frame, drinks: false)),
-        new($"glider_{gear}_drain", 76, 76, Gulps, (48, 20), (c, frame) => Body(c, gear, frame, drinks: true)),
+        new($"glider_{gear}_fly", 76, 76, Beats, foot: (48, 20), (c, frame) => Body(c, gear, frame, drinks: false)),
+        new($"glider_{gear}_drain", 76, 76, Gulps, foot: (48, 20), (c, frame) => Body(c, gear, frame, drinks: true)),
     })];
 
     static void Body(Pose c, string gear, int frame, bool drinks)
@@ -50,7 +50,7 @@ static class GliderSheets
             _ => Limb((-7, 12, 3.4f), (-14, 8, 5), (-19, 2 + lag, 3.6f), (-19, -5 + lag, .7f)),
         }, Banded);
         if (gear == "membrane") Wing(c, beat);
-        c.Grow(Limb((2, 14, 5.6f), (-5, 14, 4.4f)), Hide.Bright(.2f).Fur(5, 3));
+        c.Grow(Limb((2, 14, 5.6f), (-5, 14, 4.4f)), Hide.Bright(.2f).Fur(length: 5, shag: 3));
         if (gear == "dragon") Blades(c, -beat, far: false);
 
         var tip = drinks ? V(14, -5) : V(22, hangs ? 1 : 12);
@@ -60,17 +60,17 @@ static class GliderSheets
         {
             float risen = frame % GulpFrames / (GulpFrames - 1f);
             var gulp = risen < .5f ? Vector2.Lerp(tip, bend, risen * 2) : Vector2.Lerp(bend, head + V(3, -2), risen * 2 - 1);
-            c.Canvas.Light(gulp, 1.9f, Ramp.Maw, .2f, .5f);
+            c.Canvas.Light(gulp, size: 1.9f, Ramp.Maw, scale: .2f, power: .5f);
         }
         Head(c.Moved(head.X, head.Y), feathered: gear == "membrane");
     }
 
     static void Head(Pose c, bool feathered)
     {
-        if (feathered) c.Grow(Limb((-1, 4, .5f), (2, 9, .7f), (6, 12, 1.9f), (12, 12, .5f)), Bone.Rings(2, .8f, 0));
+        if (feathered) c.Grow(Limb((-1, 4, .5f), (2, 9, .7f), (6, 12, 1.9f), (12, 12, .5f)), Bone.Rings(step: 2, twist: .8f, 0));
         else c.Grow(Limb((0, 4, 1), (3, 7, .8f), (7, 8, .5f)), Bone);
         c.Grow(Egg(-.5f, 0, 5.6f, 5.2f), Mask);
-        c.Eye(.5f, .5f, 3.6f, 2.1f);
+        c.Eye(.5f, .5f, 3.6f, ember: 2.1f);
     }
 
     static float Spread(float beat) => beat > -.7f ? .42f + .58f * Math.Max(beat, -.1f) : -.62f;
@@ -93,16 +93,17 @@ static class GliderSheets
     static void FarWing(Pose c, float beat)
     {
         c.Grow(Beaten(beat, (2, 0), (-2, 12), (2, 22), (11, 30), (11, 21), (12, 15), (8, 8)),
-            Of(Moth).Rays(.4f).Tip(Ink, 22, 3).Far());
+            Of(Moth).Rays(.4f).Tip(Ink, 22, ragged: 3).Far());
         Spar(c, beat, (3, 2), (7, 10), (9.5f, 16), (9, 22), (9, 27));
     }
 
     static void Wing(Pose c, float beat)
     {
         var skin = Vane.Rays(.36f);
-        c.Grow(Beaten(beat, (-2, -1), (-12, -2), (-22, -2), (-34, -5), (-26, 3), (-22, 9), (-11, 6)), skin.Tip(Ink, 20, 3));
+        c.Grow(Beaten(beat, (-2, -1), (-12, -2), (-22, -2), (-34, -5), (-26, 3), (-22, 9), (-11, 6)),
+            skin.Tip(Ink, 20, ragged: 3));
         c.Grow(Beaten(beat, (0, 0), (-10, 4), (-21, 8), (-21, 14), (-26, 17), (-24, 22), (-29, 30), (-13, 26), (-3, 15)),
-            skin.Tip(Ink, 22 + 9 * Math.Max(0, beat), 4));
+            skin.Tip(Ink, 22 + 9 * Math.Max(0, beat), ragged: 4));
         Spar(c, beat, (-1, 2), (-5, 13), (-14, 23.5f), (-26, 27.5f));
         if (beat < 0) return;
         float spot = 16 + 15 * (.42f + .58f * beat);
@@ -127,8 +128,8 @@ static class GliderSheets
     {
         foreach (int x in (int[])[-10, 6]) c.Grow(Limb((-2, 16, 1), (x * .7f - 1, 22, .7f), (x - 2, 30, 1)), Hide);
         c.Grow(Egg(-4, 38, 14 + swell * .7f, 12 - swell * .7f).Melt(Limb((-4, 30, 4), (-3, 19, 1.4f))),
-            Mask.Veins(8, Gum).Wet().Belly(Of(Gum).Bright(.2f), -.5f));
-        c.Grow(Limb((-14, 45, 2), (-5, 50, 2.4f), (4, 48, 1.6f)), Hide.Plates(4, 3));
+            Mask.Veins(step: 8, Gum).Wet().Belly(Of(Gum).Bright(.2f), side: -.5f));
+        c.Grow(Limb((-14, 45, 2), (-5, 50, 2.4f), (4, 48, 1.6f)), Hide.Plates(step: 4, lift: 3));
         c.Face(-11, 31, "........pp...", "..p....pPPp..", ".pPp...pP*p..", "..p.....pp...", ".....p.......");
     }
 }

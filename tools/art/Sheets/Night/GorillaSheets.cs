@@ -22,8 +22,8 @@ static class GorillaSheets
         Sling = [(V(-17, 42), V(-13, 54)), (V(-18, 37), V(-29, 44)), (V(8, 19), V(22, 20)), (V(3, 19), V(14, 10))];
 
     public static readonly Sheet
-        Head = new("head_gorilla", 36, 72, 1, (2, 0), (c, _) => Skull(((Pose)c).Moved(-8, -7))),
-        Boulder = new("boulder", 18, 18, 1, (9, 9), (c, _) => Rock(c));
+        Head = new("head_gorilla", 36, 72, frames: 1, foot: (2, 0), (c, _) => Skull(((Pose)c).Moved(-8, -7))),
+        Boulder = new("boulder", 18, 18, frames: 1, foot: (9, 9), (c, _) => Rock(c));
 
     public static readonly Sheet[] Bodies =
     [
@@ -31,9 +31,10 @@ static class GorillaSheets
         {
             Trunk(c);
             c.Grow(Shape((9, 49), (10, 39), (4, 34), (3, 39), (-3, 33), (-4, 38), (-11, 32), (-11, 37), (-19, 29), (-18, 33),
-                (-28, 26), (-21, 38), (-25, 39), (-15, 46), (-18, 49), (-8, 51), (-9, 54), (1, 53)), Horn.Fur(9, 0));
+                (-28, 26), (-21, 38), (-25, 39), (-15, 46), (-18, 49), (-8, 51), (-9, 54), (1, 53)),
+                    Horn.Fur(length: 9, shag: 0));
             var (elbow, hand) = Hammer[pose];
-            c.Grow(Limb((-2, 31, 6.4f), At(elbow, 4.6f), At(Vector2.Lerp(elbow, hand, .65f), 6)), Fur.Bright(.1f), -4);
+            c.Grow(Limb((-2, 31, 6.4f), At(elbow, 4.6f), At(Vector2.Lerp(elbow, hand, .65f), 6)), Fur.Bright(.1f), root: -4);
             Fist(c.Moved(hand.X, hand.Y), 1.1f, Of(Wine).Bright(.25f), Horn);
         }),
         Body("shell", (c, pose) =>
@@ -41,20 +42,22 @@ static class GorillaSheets
             Trunk(c);
             for (int i = 0; i < 5; i++)
                 c.Turned(-8, 27, i * .42f - .3f).Grow(Limb((-8, 45, 3.4f), (-8, 52, 2), (-11, 59 - i, .5f)), Bone);
-            c.Grow(Limb((-29, 20, 3), (-23, 30, 8), (-11, 38, 11), (4, 39, 9)), Of(Drift).Bright(.2f).Plates(8, 3.4f));
+            c.Grow(Limb((-29, 20, 3), (-23, 30, 8), (-11, 38, 11), (4, 39, 9)),
+                Of(Drift).Bright(.2f).Plates(step: 8, lift: 3.4f));
             var (elbow, hand) = Claw[pose];
             for (int i = 0; i < 3; i++)
                 c.Moved(hand.X, hand.Y).Turned(0, 0, i * -.5f).Grow(Limb((1, 1, 1.6f), (5, 1, 1.4f), (9, -2, .5f)), Mask);
-            c.Grow(Limb((0, 26, 4.6f), At(elbow, 3.4f), At(hand, 3.4f)), Fur, 2);
+            c.Grow(Limb((0, 26, 4.6f), At(elbow, 3.4f), At(hand, 3.4f)), Fur, root: 2);
         }),
         Body("thrower", (c, pose) =>
         {
-            c.Grow(Limb((-22, 23, 2), (-31, 22, 1.6f), (-36, 28, 1.4f), (-33, 34, 2.6f)), Hide.Tip(Horn.Fur(4), 18));
+            c.Grow(Limb((-22, 23, 2), (-31, 22, 1.6f), (-36, 28, 1.4f), (-33, 34, 2.6f)), Hide.Tip(Horn.Fur(length: 4), 18));
             c.Grow(Limb((1, 32, 10), (-10, 27, 7), (-21, 22, 6)), Fur);
-            c.Grow(Shape((10, 46), (9, 37), (3, 33), (2, 37), (-5, 33), (-3, 39), (-9, 40), (-1, 44), (-2, 48)), Horn.Fur(9, 0));
+            c.Grow(Shape((10, 46), (9, 37), (3, 33), (2, 37), (-5, 33), (-3, 39), (-9, 40), (-1, 44), (-2, 48)),
+                Horn.Fur(length: 9, shag: 0));
             var (elbow, hand) = Sling[pose];
             if (pose < 2) Rock(c.Moved(hand.X + 1, hand.Y + 7));
-            c.Grow(Leg((-4, 31, 4.6f), At(elbow, 3.2f), At(hand, 2.8f)), Fur.Bright(.1f), 2);
+            c.Grow(Leg((-4, 31, 4.6f), At(elbow, 3.2f), At(hand, 2.8f)), Fur.Bright(.1f), root: 2);
             for (int i = -1; i < 2; i++)
                 c.Moved(hand.X, hand.Y).Grow(Limb((i, 0, 1.8f), (i * 5, 2, 1.6f), (i * 6 + 1, 6, .9f)), Horn);
         }),
@@ -85,8 +88,8 @@ static class GorillaSheets
             {
                 var sole = foot + V(-9, 0);
                 c.Grow(Limb((-10, 24, 8), At(sole + V(1 - foot.X * .3f, 12), 5.6f), At(sole + V(0, 2), 7.4f)).Above(sole.Y),
-                    skin.Rings(5));
-                c.Teeth(sole.X - 2, sole.Y, 3, 0, 3, 4, 3);
+                    skin.Rings(step: 5));
+                c.Teeth(sole.X - 2, sole.Y, step: 3, slope: 0, 3, 4, 3);
             }
         }),
         On("hover", new(Speed: 91, Fps: 6, Frames: 6, Planted: 6, Lift: 0), (c, tread, frame) =>
@@ -96,17 +99,19 @@ static class GorillaSheets
                 float x = -19 + i * 6, sway = tread.Wave(frame, i * .3f) * 1.5f;
                 c.Grow(Limb((x, 13, 1.8f), (x - 2 + sway, 7, 1.2f), (x - 7 - sway, 4, .5f)), Of(Gum).Tip(Ramp.Maw, 7));
             }
-            c.Grow(Egg(-8, 18, 19 + tread.Wave(frame), 7 - tread.Wave(frame) * .6f), Of(Gum).Bright(.25f).Veins(7, Wine).Wet());
+            c.Grow(Egg(-8, 18, 19 + tread.Wave(frame), 7 - tread.Wave(frame) * .6f),
+                Of(Gum).Bright(.25f).Veins(step: 7, Wine).Wet());
             c.Glow(-8, 6, .35f);
         }),
     ];
 
     /// <summary>The rig takes the last picture for a stance, which this creature never takes: it repeats the first.</summary>
     static Sheet On(string kind, Tread tread, Action<Pose, Tread, int> paint) =>
-        new($"chassis_gorilla_{kind}", 68, 40, tread.Frames + 1, (40, 2), (c, frame) => paint(c, tread, frame % tread.Frames));
+        new($"chassis_gorilla_{kind}", 68, 40, tread.Frames + 1, foot: (40, 2),
+            (c, frame) => paint(c, tread, frame % tread.Frames));
 
     static Sheet Body(string kind, Action<Pose, int> paint) =>
-        new($"body_gorilla_{kind}", 84, 74, Blow, (42, 2), (c, pose) => paint(c, pose));
+        new($"body_gorilla_{kind}", 84, 74, Blow, foot: (42, 2), (c, pose) => paint(c, pose));
 
     static void Trunk(Pose c) => c.Grow(Limb((-1, 35, 12.5f), (-12, 29, 9), (-22, 23, 7)), Fur);
 
@@ -117,21 +122,21 @@ static class GorillaSheets
         {
             float x = (i * 4 + 2) * size;
             c.Grow(Limb((x, 2 * size, 2 * size), (x + 1, -2.5f * size, 2.2f * size), (x - 1, -4.2f * size, 1.8f * size)),
-                fingers, 2);
+                fingers, root: 2);
         }
     }
 
     static void Rock(Pose c) =>
-        c.Grow(Shape((-7, -2), (-5, 5), (2, 7), (7, 3), (6, -4), (-1, -7)), Of(Ramp.Rock).Bright(.15f).Veins(7));
+        c.Grow(Shape((-7, -2), (-5, 5), (2, 7), (7, 3), (6, -4), (-1, -7)), Of(Ramp.Rock).Bright(.15f).Veins(step: 7));
 
     static void Skull(Pose c)
     {
         c.Grow(Limb((21, 37, 8.5f), (17, 43, 7)), Fur);
         c.Grow(Limb((27, 45, 2.2f), (32, 48, 1.6f), (33, 54, .5f)), Of(Pale).Far());
-        c.Maw(Shape((17, 35), (31, 34), (31, 25), (23, 24), (18, 27)), 25, 27, 3.6f);
+        c.Maw(Shape((17, 35), (31, 34), (31, 25), (23, 24), (18, 27)), 25, 27, reach: 3.6f);
         c.Grow(Limb((18, 33, 1.6f), (19, 27, 2), (24, 24, 2.2f), (31, 24.5f, 1.6f)), Bone);
         c.Grow(Shape((16, 39), (18, 45), (25, 47), (31, 44), (30, 39), (33, 36), (32, 33), (24, 33), (21, 35), (17, 35)), Bone);
-        c.Grow(Limb((19, 44, 2.4f), (16, 49, 2), (19, 56, .5f)), Mask, 2);
+        c.Grow(Limb((19, 44, 2.4f), (16, 49, 2), (19, 56, .5f)), Mask, root: 2);
         c.Face(18, 34,
             "##2........2#",
             "#####2..2####",
@@ -141,7 +146,7 @@ static class GorillaSheets
             "........2....",
             ".......2##2..",
             "..2.....#2#..");
-        c.Teeth(22, 32, 3, 0, -3, -1, -1, -2);
-        c.Teeth(22, 26, 4, 0, 2, 1, 4);
+        c.Teeth(22, 32, step: 3, slope: 0, -3, -1, -1, -2);
+        c.Teeth(22, 26, step: 4, slope: 0, 2, 1, 4);
     }
 }

@@ -44,14 +44,16 @@ sealed record GrappleBody
         c.Grow(Limb(At(On(16, 34), 4), At(On(7, 31), 6.5f), At(On(-4, 28), 7.5f), At(tail(0), 6), At(tail(.2f), 4.2f),
             At(tail(.4f), 3.2f), At(tail(.6f), 2.7f), At(tail(.8f), 2.4f), At(Hook, 2.6f)), Bark);
         Growth(c, tail);
-        Claw(new(c, Matrix3x2.CreateRotation(Swing) * Matrix3x2.CreateScale(Hand, 1) * Matrix3x2.CreateTranslation(Vector2.Round(Hook))));
+        Claw(new(c, Matrix3x2.CreateRotation(Swing) * Matrix3x2.CreateScale(Hand, 1)
+            * Matrix3x2.CreateTranslation(Vector2.Round(Hook))));
         Stilt(c, 3, Twig, 3.8f);
         Stilt(c, 2, Twig, 3.8f);
         Head(((Pose)c).Moved(On(18, 33).X - 18, On(18, 33).Y - 33));
     }
 
     /// <summary>Where a point of the resting trunk is now.</summary>
-    Vector2 On(float x, float y) => Vector2.Transform(V(x, y), Matrix3x2.CreateRotation(Tilt, V(-10, 27))) * V(Facing, 1) + Vector2.Round(Shift);
+    Vector2 On(float x, float y) =>
+        Vector2.Transform(V(x, y), Matrix3x2.CreateRotation(Tilt, V(-10, 27))) * V(Facing, 1) + Vector2.Round(Shift);
 
     /// <summary>An arch from the rump to the hook.</summary>
     Func<float, Vector2> Tail()
@@ -65,7 +67,8 @@ sealed record GrappleBody
     void Stilt(Canvas c, int leg, Skin skin, float thick)
     {
         var (hip, knee, x) = Legs[leg];
-        var (top, foot) = (On(hip.X, hip.Y), V(x * float.Lerp(Facing, leg is 0 or 3 ? .5f : -.9f, 1 - Math.Abs(Facing)), 0) + Foot(leg));
+        var (top, foot) = (On(hip.X, hip.Y),
+            V(x * float.Lerp(Facing, leg is 0 or 3 ? .5f : -.9f, 1 - Math.Abs(Facing)), 0) + Foot(leg));
         var bend = (knee - (hip + V(x, 0)) / 2) * V(Facing, 1) * Math.Clamp(28 / Math.Max(14, top.Y - foot.Y), .6f, 1.5f);
         c.Grow(Leg(At(top, thick), At((top + foot) / 2 + bend, thick * .76f), At(foot, .8f)), skin, leg < 2 ? -99 : 2);
     }
@@ -76,25 +79,27 @@ sealed record GrappleBody
         foreach (float t in (float[])[.18f, .42f, .68f])
         {
             Vector2 at = tail(t), along = Vector2.Normalize(tail(t + .02f) - at), off = V(-along.Y, along.X) * Hand;
-            c.Grow(Limb(At(at + off * 2, 1.8f), At(at + off * 6 + along, 1.1f), At(at + off * 9 + along * 5, .5f)), Twig, 2);
+            c.Grow(Limb(At(at + off * 2, 1.8f), At(at + off * 6 + along, 1.1f), At(at + off * 9 + along * 5, .5f)), Twig,
+                root: 2);
         }
         foreach (var (t, hang) in ((float, float)[])[(.55f, 7), (.67f, 11), (.79f, 6)])
             c.Grow(Limb(At(tail(t) - V(0, 2), 1.6f), At(tail(t) - V(-.5f, 5), 1.1f), At(tail(t) - V(0, 3 + hang), .5f)),
-                Of(Bog).Bright(.2f).Fur(3, 1), join: Join.Soft);
+                Of(Bog).Bright(.2f).Fur(length: 3, shag: 1), join: Join.Soft);
         var heart = Vector2.Round(tail(.07f));
-        c.Face((int)heart.X - 2, (int)heart.Y - 4, ".#...", "#p#..", "#p#..", "#Pp#.", "#pP#.", ".#p#.", ".#pm#", "..#m#", "...#.");
+        c.Face((int)heart.X - 2, (int)heart.Y - 4, ".#...", "#p#..", "#p#..", "#Pp#.", "#pP#.", ".#p#.", ".#pm#", "..#m#",
+            "...#.");
     }
 
     static void Claw(Pose c)
     {
         c.Grow(Limb((3, 0, 2), (11, 6, 1.8f), (17, 5, 1.2f), (21, 1, .5f)), Of(Pale).Far());
         c.Grow(Limb((1, 0, 3.2f), (12, -2, 3.4f), (22, -8, 3.2f), (22, -16, 2.4f), (15, -17, 1.6f), (12, -11, .5f)), Mask.Wet());
-        c.Grow(Egg(0, 0, 3, 4.4f), Twig.Rings(2.4f));
+        c.Grow(Egg(0, 0, 3, 4.4f), Twig.Rings(step: 2.4f));
     }
 
     static void Head(Pose c)
     {
-        c.Grow(Limb((14, 38, 1.6f), (10, 44, 1), (11, 49, .5f)).Melt(Limb((10, 44, 1), (5, 46, .5f)), 1), Twig);
+        c.Grow(Limb((14, 38, 1.6f), (10, 44, 1), (11, 49, .5f)).Melt(Limb((10, 44, 1), (5, 46, .5f)), over: 1), Twig);
         c.Grow(Limb((23, 38, 1.6f), (27, 42, 1), (27, 46, .5f)), Twig.Far());
         c.Grow(Egg(17.5f, 33, 9, 8.4f), Bark);
         c.Grow(Shape((19.5f, 38), (24, 40), (27, 35), (25, 28), (20, 21), (14, 27), (11, 35), (14, 40)), Mask);

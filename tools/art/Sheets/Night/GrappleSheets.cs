@@ -21,18 +21,18 @@ static class GrappleSheets
 
     public static readonly Sheet[] All =
     [
-        new("grapple_walk", 92, 84, Walk.Frames + 1, (46, 2), (c, frame) => Walking(frame).Paint(c)),
-        Act("climb", 108, 18, Climbing),
+        new("grapple_walk", 92, 84, Walk.Frames + 1, foot: (46, 2), (c, frame) => Walking(frame).Paint(c)),
+        Act("climb", 108, frames: 18, Climbing),
         Act("rear", 108, Acts, k => GrappleBody.Mix(Holds, Rears, Eased(k, 0, .8f))),
         Act("grab", 108, Acts, Grabbing),
-        Act("pull", 84, 13, Pulling),
+        Act("pull", 84, frames: 13, Pulling),
         Act("load", 88, Acts, k => GrappleBody.Mix(Grips, Holds, Eased(k, .1f, .9f)) with { Shift = V(0, -5 * Hump(k)) }),
         Act("turn", 88, Acts, Turning),
-        new("grapple_haul", Wide, 84, Haul.Frames + 1, (Wide / 2, 2), (c, frame) => Hauling(frame).Paint(c)),
+        new("grapple_haul", Wide, 84, Haul.Frames + 1, foot: (Wide / 2, 2), (c, frame) => Hauling(frame).Paint(c)),
     ];
 
     static Sheet Act(string name, int high, int frames, Func<float, GrappleBody> at) =>
-        new($"grapple_{name}", Wide, high, frames, (Wide / 2, 2), (c, frame) => at(frame / (frames - 1f)).Paint(c));
+        new($"grapple_{name}", Wide, high, frames, foot: (Wide / 2, 2), (c, frame) => at(frame / (frames - 1f)).Paint(c));
 
 
     static GrappleBody Walking(int frame) => Stands with
@@ -77,7 +77,8 @@ static class GrappleSheets
     static GrappleBody Pulling(float k)
     {
         float heave = .5f - .5f * MathF.Cos(k * MathF.Tau);
-        return Grips with { Shift = V(-2 - 5 * heave, -2 - 2 * heave), Tilt = -.1f + .2f * heave, Hook = Grips.Hook + V(-2, 1) * heave };
+        return Grips with { Shift = V(-2 - 5 * heave, -2 - 2 * heave), Tilt = -.1f + .2f * heave,
+            Hook = Grips.Hook + V(-2, 1) * heave };
     }
 
     /// <summary>The turn: the creature steps around under its own hook.</summary>

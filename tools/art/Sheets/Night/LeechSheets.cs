@@ -25,10 +25,11 @@ static class LeechSheets
     ];
 
     public static readonly Sheet
-        Crawl = new("leech", 38, 22, 8, (24, 2), (c, frame) =>
+        Crawl = new("leech", 38, 22, frames: 8, foot: (24, 2), (c, frame) =>
             Worm(c, V(-21 + 8 * Arch[frame], 1), V(frame >= 6 ? 6 : 5, 5), 2 + 10 * Arch[frame], frame is 5 or 6)),
-        Jump = new("leech_jump", 42, 24, 16, (24, 2), (c, i) => Worm(c, Leap[i].Tail, Leap[i].Head, Leap[i].Bow, Leap[i].Gapes)),
-        Squash = new("leech_squash", 64, 24, 16, (20, 2), Smear, outlined: false);
+        Jump = new("leech_jump", 42, 24, frames: 16, foot: (24, 2),
+            (c, i) => Worm(c, Leap[i].Tail, Leap[i].Head, Leap[i].Bow, Leap[i].Gapes)),
+        Squash = new("leech_squash", 64, 24, frames: 16, foot: (20, 2), Smear, outlined: false);
 
     static void Worm(Pose c, Vector2 tail, Vector2 head, float bow, bool gapes)
     {
@@ -36,7 +37,7 @@ static class LeechSheets
         (float, float, float) Ring(float along, float up, float r) => At(Vector2.Lerp(tail, neck, along) + V(0, up * bow), r);
         var body = Limb(Ring(0, 0, 1.1f), Ring(.18f, .1f, 1.6f), Ring(.32f, .72f, 2), Ring(.52f, 1, 2.3f), Ring(.72f, .7f, 2.4f),
             Ring(.86f, .12f, 2.6f), Ring(1, 0, 3));
-        c.Grow(body.Above(0), Of(Wine).Bright(.25f).Rings(4, deep: 0).Wet());
+        c.Grow(body.Above(0), Of(Wine).Bright(.25f).Rings(step: 4, deep: 0).Wet());
         c = c.Moved(head.X, head.Y);
         c.Grow(Egg(-.5f, 1.2f, 5.8f, 6.2f), Mask);
         c.Face(-4, 1, ".##...##.", "#*p#..*p#", "#pp#..pp#", ".##...##.");
@@ -51,24 +52,24 @@ static class LeechSheets
         float back = -11 + drag * 7, front = 9 + drag * 27;
         for (int x = (int)back; x <= front; x++)
         {
-            float t = (x - back) / (front - back), lumps = Noise.At(x * .35f, 0, 7);
+            float t = (x - back) / (front - back), lumps = Noise.At(x * .35f, 0, seed: 7);
             float tall = 1 + 4.4f * wet * wet * (1.1f - t) * (.4f + lumps);
-            if (t > .5f && Noise.Hash(x / 3, 0, 9) < (t - .4f) * k) continue;   // the far end tears into drops
+            if (t > .5f && Noise.Hash(x / 3, 0, seed: 9) < (t - .4f) * k) continue;   // the far end tears into drops
             for (int y = 0; y < tall; y++)
             {
                 int tone = (y >= tall - 1 ? Ramp.Lit : Ramp.Base) - (k > .75f ? 1 : 0);
-                c.Dot(x, y, Noise.At(x * .6f, y, 11) < .62f ? Wine : Gum, tone);
+                c.Dot(x, y, Noise.At(x * .6f, y, seed: 11) < .62f ? Wine : Gum, tone);
             }
         }
         for (int i = 0; i < 7 && frame < 5; i++)   // the skin bursts upwards first
         {
-            float fly = (frame + 1) * (1.5f + Noise.Hash(i, 0, 3) * 2);
+            float fly = (frame + 1) * (1.5f + Noise.Hash(i, 0, seed: 3) * 2);
             var at = V(-8 + i * 3 + fly * (.3f + i * .14f), 3 + fly - frame * frame * .35f);
-            c.Paint(Ball(at, 1.7f - frame * .2f), i % 3 == 0 ? Pale : Wine, 0, Join.None);
+            c.Paint(Ball(at, 1.7f - frame * .2f), i % 3 == 0 ? Pale : Wine, Join.None);
         }
         for (int i = 0; i < 5; i++)
             if (k < .25f + i * .13f)
                 c.Stamp(V(back + (front - back) * (.12f + i * .15f), 1), Ramp.Maw, k < .1f + i * .1f ? "34" : ".2", "23");
-        if (k < .7f) c.Lamps.Add(new(V((back + front) / 2, 2), Ramp.Maw[Ramp.Base], .3f, .7f - k, 8));
+        if (k < .7f) c.Lamps.Add(new(V((back + front) / 2, 2), Ramp.Maw[Ramp.Base], Scale: .3f, .7f - k, Halo: 8));
     }
 }

@@ -44,7 +44,7 @@ static class ShakerSheets
         });
 
     static Sheet Act(string name, int frames, Func<int, float, Posture> posture) =>
-        new($"shaker_one_{name}", 96, 88, frames, (40, 2), (c, frame) => Body(c, posture(frame, frame / (frames - 1f))));
+        new($"shaker_one_{name}", 96, 88, frames, foot: (40, 2), (c, frame) => Body(c, posture(frame, frame / (frames - 1f))));
 
     static void Body(Pose c, Posture p)
     {
@@ -52,17 +52,17 @@ static class ShakerSheets
         Shank(c, V(0, 26 - p.Sunk), p.Step is { } far ? Strut.Other(far) : V(8, 0), far: true);
         foreach (int i in (int[])[2, 1, 0])
             trunk.Grow(Limb((-12, 30, 2), (-22, 33 - i * 3, 3.2f), (-32 - i, 43 - i * 9 + p.Sunk % 3, .6f)),
-                Plumes.Tip(Red, 16, 2));
+                Plumes.Tip(Red, 16, ragged: 2));
         trunk.Grow(Limb((-6, 35, 2), (-9, 43, 1.4f), (-13, 53, .5f)), Bone);
         trunk.Grow(Limb((-12, 33, 2), (-16, 39, 1.3f), (-21, 44, .5f)), Bone);
         trunk.Grow(Limb((1, 35, 2), (0, 41, 1.2f), (-2, 46, .5f)), Bone);
         Vector2 chest = V(7, 31 - p.Sunk), nape = p.Head - V(2, 2);
         c.Grow(Limb(At(chest, 5.5f), At(Vector2.Lerp(chest, nape, .35f) + V(4, 0), 3.4f),
-            At(Vector2.Lerp(chest, nape, .7f) - V(2, -1), 2.8f), At(nape, 4)), Red.Rings(3.4f));
-        trunk.Grow(Limb((6, 30, 8), (-3, 29, 9), (-15, 30, 4)), Plumes.Fur(7, 3));
+            At(Vector2.Lerp(chest, nape, .7f) - V(2, -1), 2.8f), At(nape, 4)), Red.Rings(step: 3.4f));
+        trunk.Grow(Limb((6, 30, 8), (-3, 29, 9), (-15, 30, 4)), Plumes.Fur(length: 7, shag: 3));
         Shank(c, V(-2, 25 - p.Sunk), p.Step is { } near ? Strut[near] : V(-8, 0), far: false);
         trunk.Grow(Shape((7, 33), (4, 27), (-3, 24), (-10, 23), (-6, 27), (-14, 27), (-9, 31), (-16, 33), (-2, 37)),
-            Plumes.Bright(.15f).Tip(Red, 16, 2), 3);
+            Plumes.Bright(.15f).Tip(Red, 16, ragged: 2), root: 3);
         Head(c.Moved(p.Head.X, p.Head.Y).Turned(0, 0, p.Tilt), p.Gape);
     }
 
@@ -73,12 +73,13 @@ static class ShakerSheets
         var ankle = foot + V(-1, 2);
         var hock = WalkerKit.Bend(hip, ankle, 14, -1);
         hock.Y = Math.Max(2.5f, hock.Y);
-        c.Grow(Leg(At(hip, 2), At(hock, 2.4f), At(ankle, 1.8f)), Side(Of(Rust).Bright(.15f).Rings(3, deep: 0)));
+        c.Grow(Leg(At(hip, 2), At(hock, 2.4f), At(ankle, 1.8f)), Side(Of(Rust).Bright(.15f).Rings(step: 3, deep: 0)));
         var toes = c.Moved(ankle.X, ankle.Y).Turned(0, 0, foot.Y * -.08f);
         var claw = Side(Of(Rust).Bright(.15f).Tip(Bone, 5));
-        toes.Grow(Limb((0, 0, 1.7f), (6, .4f, 1.6f), (11, -1.5f, .6f)), claw, 1);
-        toes.Grow(Limb((0, 0, 1.5f), (-6, -1.4f, .6f)), claw, 1);
-        c.Grow(Limb(At(hip + V(0, 1), 6), At(Vector2.Lerp(hip, hock, .75f), 2.6f)).Above(0), Side(Plumes.Fur(6, 2)), 3);
+        toes.Grow(Limb((0, 0, 1.7f), (6, .4f, 1.6f), (11, -1.5f, .6f)), claw, root: 1);
+        toes.Grow(Limb((0, 0, 1.5f), (-6, -1.4f, .6f)), claw, root: 1);
+        c.Grow(Limb(At(hip + V(0, 1), 6), At(Vector2.Lerp(hip, hock, .75f), 2.6f)).Above(0), Side(Plumes.Fur(length: 6, shag: 2)),
+            root: 3);
     }
 
     static void Head(Pose c, float gape)
@@ -86,12 +87,12 @@ static class ShakerSheets
         foreach (int i in (int[])[2, 1, 0])
             c.Grow(Limb((-2, 1, 2.4f), (-8, 5 - i * 3, 1.8f), (-13 - i, 11 - i * 6, .5f)), Plumes.Tip(Wine, 10));
         var jaw = c.Turned(1, -5, .3f - gape * .7f);
-        c.Maw(Shape((1, -3), (15, -2), (10, -5), (12, -6 - gape * 7), (3, -9)), 6, -6, 4);
+        c.Maw(Shape((1, -3), (15, -2), (10, -5), (12, -6 - gape * 7), (3, -9)), 6, -6, reach: 4);
         jaw.Grow(Limb((7, -7, 1.2f), (12, -7, 1), (16, -8, .5f)), Ramp.Maw, join: Join.None);
         jaw.Grow(Shape((0, -5), (7, -9), (19, -13), (11, -15), (2, -11)), Bone);
         c.Grow(Egg(.5f, 0, 7, 6), Plumes);
         c.Grow(Shape((6, 1), (7, 6), (15, 7), (22, 2), (24, -9), (19, -3), (12, -2), (5, -4)), Bone.Wet());
-        c.Stroke(Sinew, 1, (10, 3), (12, 4));
-        c.Eye(1.5f, .5f, 3.9f, 2.3f, .2f, .5f);
+        c.Stroke(Sinew, tone: 1, (10, 3), (12, 4));
+        c.Eye(1.5f, .5f, 3.9f, ember: 2.3f, lid: .2f, slant: .5f);
     }
 }

@@ -27,7 +27,7 @@ static class SpitterSheets
         new("pad", new(Speed: 41, Fps: 6, Frames: 6, Planted: 6, Lift: 0), Hip: 6, Bone: 0, Thick: 0),
     ];
 
-    public static readonly Sheet Spit = new("spit", 14, 14, 1, (7, 7), (c, _) =>
+    public static readonly Sheet Spit = new("spit", 14, 14, frames: 1, foot: (7, 7), (c, _) =>
     {
         c.Grow(Egg(0, 0, 4.4f), Of(Bile).Bright(.3f).Wet());
         c.Face(-2, -3, ".pp.", "pP*p", "pPPp", ".pp.");
@@ -35,10 +35,10 @@ static class SpitterSheets
 
     public static readonly Sheet[] All = [.. Gears.SelectMany(gear => new Sheet[]
     {
-        new($"spitter_{gear.Key}_walk", 72, 68, gear.Tread.Frames, (36, 2), (c, frame) => Body(c, gear, frame, 0, 0)),
-        new($"spitter_{gear.Key}_spit", 72, 68, Spits, (36, 2), (c, frame) => Body(c, gear, step: null,
-            fill: frame < LetsGo ? Eased(frame, -1, LetsGo - 1) : 0,
-                thrown: frame < LetsGo ? 0 : 1 - Eased(frame, LetsGo, Spits))),
+        new($"spitter_{gear.Key}_walk", 72, 68, gear.Tread.Frames, foot: (36, 2), (c, frame) => Body(c, gear, frame, 0, 0)),
+        new($"spitter_{gear.Key}_spit", 72, 68, Spits, foot: (36, 2),
+            (c, frame) => Body(c, gear, step: null, fill: frame < LetsGo ? Eased(frame, -1, LetsGo - 1) : 0,
+            thrown: frame < LetsGo ? 0 : 1 - Eased(frame, LetsGo, Spits))),
     })];
 
     /// <param name="step">The frame of its walk; null while it stands.</param>
@@ -60,11 +60,11 @@ static class SpitterSheets
         var mouth = Vector2.Round(Vector2.Lerp(V(17 - fill * 10, 23 + fill * 5), Launch - hip, thrown));
         var neck = V(8 - fill * 4 + thrown * 2, (mouth.Y + 7) / 2);
         trunk.Grow(Limb((-5, 0, 2), (0, 2, 4.5f), (4, 7, 6.4f), At(neck, 3.6f + fill), At(Vector2.Lerp(neck, mouth, .6f), 2.4f),
-            At(mouth, 3.2f)), Hide.Wet().Belly(Of(Bile).Bright(.1f).Rings(3), -.5f));
+            At(mouth, 3.2f)), Hide.Wet().Belly(Of(Bile).Bright(.1f).Rings(step: 3), side: -.5f));
         Horn(trunk.Moved(mouth.X, mouth.Y), .75f + fill * .6f - thrown * .3f, 1 + thrown * .25f - fill * .2f);
         if (fill + thrown == 0) trunk.Face((int)mouth.X + 4, (int)mouth.Y - 9 - (step ?? 0) % 3, "p", ".", "P", "p");
         if (gear.Bone > 0) Stilt(c, gear, hip + V(0, 1), -3, step + 4, -1, far: false);
-        trunk.Eye(4.5f, 8.5f, 4.2f, 2.3f, .22f + fill * .15f, .1f);
+        trunk.Eye(4.5f, 8.5f, 4.2f, ember: 2.3f, .22f + fill * .15f, slant: .1f);
     }
 
     static void Flask(Pose c, float r)
@@ -72,7 +72,7 @@ static class SpitterSheets
         c.Grow(Limb((0, 7, 4), (-7, 11, r - 1), (-12, 9, r)),
             new((s, light) => (s.Lean.Y < -.1f && s.Gap < -1.4f ? Brew : Bone.Wet()).At(s, light)));
         c.Face(-15, 4, "....P..", ".......", "PP.....", "PP....P", ".......", "....*..");
-        c.Stroke(Gum, 2, (-3, 12), (-7, 15), (-11, 14), (-14, 15));
+        c.Stroke(Gum, tone: 2, (-3, 12), (-7, 15), (-11, 14), (-14, 15));
     }
 
     static void Horn(Pose c, float turn, float wide)
@@ -98,6 +98,6 @@ static class SpitterSheets
     {
         var frill = Of(Gum).Bright(.2f).With((s, d) => d with { Swell = tread.Wave(frame, s.Place.X / 9) * .9f });
         c.Grow(Limb((-30, 4 + tread.Wave(frame), .7f), (-22, 2, 2.4f), (-6, 2, 3), (12, 2, 2.6f)).Above(0), frill);
-        c.Grow(Limb((-23, 4, 1), (-13, 6, 3.6f), (0, 7, 5), (9, 5, 3)), Hide.Spots(5, 1.2f).Wet(), join: Join.Soft);
+        c.Grow(Limb((-23, 4, 1), (-13, 6, 3.6f), (0, 7, 5), (9, 5, 3)), Hide.Spots(step: 5, radius: 1.2f).Wet(), join: Join.Soft);
     }
 }

@@ -15,22 +15,24 @@ static class OracleDuneSheets
     static readonly Ramp Worn = Basalt.Stained(DesertRamps.Clay), Hazy = new(0xB08C80, 0xC4A08C, 0xDCBC9C, 0xF0D8B4);
 
     public static readonly Sheet
-        Ridge = new("oracle_dunes", Wide, High, 1, (Wide / 2, 0), (c, _) =>
+        Ridge = new("oracle_dunes", Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) =>
         {
-            Drift(c, new(70, 2, 110, .16f, 0, 23), DesertRamps.Sand, Hollow);
+            Drift(c, new(Height: 70, Waves: 2, Depth: 110, Rise: .16f, Ripples: 0, Seed: 23), DesertRamps.Sand, Hollow);
             Temple().Put(c);
-            Drift(c, new(30, 3, 80, .12f, 5, 31), DesertRamps.Sand, Hollow);
+            Drift(c, new(Height: 30, Waves: 3, Depth: 80, Rise: .12f, Ripples: 5, Seed: 31), DesertRamps.Sand, Hollow);
         }, outlined: false),
-        Middle = new("oracle_dunes_mid", MidWide, High, 1, (MidWide / 2, 0), (c, _) =>
+        Middle = new("oracle_dunes_mid", MidWide, High, frames: 1, foot: (MidWide / 2, 0), (c, _) =>
         {
             Colonnade().Put(c);
-            Drift(c, new(84, 2, 150, .2f, 0, 57), DesertRamps.Sand.Stained(Hazy), _ => 1);
+            Drift(c, new(Height: 84, Waves: 2, Depth: 150, Rise: .2f, Ripples: 0, Seed: 57), DesertRamps.Sand.Stained(Hazy),
+                _ => 1);
         }, outlined: false),
-        Mask = new("oracle_dunes_mid_fog", MidWide, High, 1, (MidWide / 2, 0), (c, _) => c.MaskOf(Middle[0]), outlined: false),
-        Distant = new("oracle_dunes_far", FarWide, 240, 1, (FarWide / 2, 0), (c, _) =>
+        Mask = new("oracle_dunes_mid_fog", MidWide, High, frames: 1, foot: (MidWide / 2, 0), (c, _) => c.MaskOf(Middle[0]),
+            outlined: false),
+        Distant = new("oracle_dunes_far", FarWide, 240, frames: 1, foot: (FarWide / 2, 0), (c, _) =>
         {
             Pyramids().Put(c, stands: 0);
-            Drift(c, new(70, 2, 200, .26f, 0, 71), Hazy, _ => 1);
+            Drift(c, new(Height: 70, Waves: 2, Depth: 200, Rise: .26f, Ripples: 0, Seed: 71), Hazy, _ => 1);
         }, outlined: false);
 
     static float Hollow(float x) => .5f + .5f * Noise.Ease(Math.Clamp((MathF.Abs(x) - 90) / 200, 0, 1));
@@ -52,25 +54,25 @@ static class OracleDuneSheets
 
     static Piece Temple()
     {
-        var p = new Piece(-Wide / 2, 0, Wide, High, 5);
+        var p = new Piece(-Wide / 2, 0, Wide, High, seed: 5);
         foreach (var (x, tall, lean) in ((int, int, float)[])[(-236, 138, .05f), (244, 126, -.11f), (-468, 84, -.3f),
             (452, 70, .4f)])
             Obelisk(p, x, tall, lean);
         Hand(p, V(-352, 44));
-        p.Masonry(p.Add(Drum(330, 0, 24, 66), Worn, .5f, 3, 0), new(99, 15));
-        p.Break(Bite(V(352, 68), 16, 14, 3), Worn);
-        p.Chip(.4f, Worn, Lapis, Brass);
-        p.Dust(.5f, DesertRamps.Sand);
+        p.Masonry(p.AddSmooth(Drum(330, 0, 24, 66), Worn + .5f, stands: 3), new(99, 15));
+        p.Break(Bite(V(352, 68), 16, 14, seed: 3), Worn);
+        p.Chip(amount: .4f, Worn, Lapis, Brass);
+        p.Dust(amount: .5f, DesertRamps.Sand);
         return p;
     }
 
     static void Obelisk(Piece p, int x, int tall, float lean)
     {
         Form Set(Form form) => form.Turned(default, lean).Moved(x, 0);
-        p.Add(Set(Poly(-12, -9, -8, tall - 16, 3, tall - 16, 4, -9)), Worn, .5f, 2);
-        p.Add(Set(Poly(4, -9, 3, tall - 16, 8, tall - 16, 12, -9)), Worn, -.5f, 0);
-        p.Add(Set(Poly(-8, tall - 16, 0, tall, 3, tall - 16)), Brass, 1, 1);
-        p.Add(Set(Poly(3, tall - 16, 0, tall, 8, tall - 16)), Brass, -.5f, 0);
+        p.Add(Set(Poly(-12, -9, -8, tall - 16, 3, tall - 16, 4, -9)), Worn + .5f, stands: 2);
+        p.Add(Set(Poly(4, -9, 3, tall - 16, 8, tall - 16, 12, -9)), Worn - .5f, stands: 0);
+        p.Add(Set(Poly(-8, tall - 16, 0, tall, 3, tall - 16)), Brass + 1);
+        p.Add(Set(Poly(3, tall - 16, 0, tall, 8, tall - 16)), Brass - .5f, stands: 0);
         p.Coat(Set(Box(-12, tall - 25, 24, 5)), Lapis);
         for (int i = 0; i < 5 * (tall - 44); i++)
             if (i / 5 % 8 < 5 && Noise.Hash(Math.Abs(i % 5 - 2), i / 5, x) > .45f)
@@ -80,28 +82,27 @@ static class OracleDuneSheets
     /// <summary>The hand of an older idol, which never rose again.</summary>
     static void Hand(Piece p, Vector2 palm)
     {
-        p.Add(Capsule(palm - V(8, 50), palm, 12, 10), Worn, .5f, 2, 0);
-        p.Add(Rod(palm - V(3.5f, 22), palm - V(2.5f, 15), 13), Brass, 0, 2);
-        p.Add(Pod(palm + V(1, 3), 14, 14, 3), Worn, .5f, 2, 0);
+        p.AddSmooth(Capsule(palm - V(8, 50), palm, 12, 10), Worn + .5f, stands: 2);
+        p.Add(Rod(palm - V(3.5f, 22), palm - V(2.5f, 15), 13), Brass, stands: 2);
+        p.AddSmooth(Pod(palm + V(1, 3), 14, 14, boxy: 3), Worn + .5f, stands: 2);
         foreach (var (k, reach) in ((int, int)[])[(-3, 34), (-1, 42), (1, 40), (3, 23)])
-            p.Add(Horn(palm + V(k * 3.4f + 1, 10), palm + V(k * 5, reach * .7f), palm + V(k * 5 + 4, reach), 3.8f,
-                2.8f),
-                Worn, .5f, 1, 0);
-        p.Add(Horn(palm + V(-9, -3), palm + V(-22, 2), palm + V(-24, 15), 5, 3), Worn, .5f, 1, 0);
+            p.AddSmooth(Horn(palm + V(k * 3.4f + 1, 10), palm + V(k * 5, reach * .7f), palm + V(k * 5 + 4, reach), 3.8f, 2.8f),
+                Worn + .5f);
+        p.AddSmooth(Horn(palm + V(-9, -3), palm + V(-22, 2), palm + V(-24, 15), 5, 3), Worn + .5f);
     }
 
     static Piece Colonnade()
     {
-        var p = new Piece(-MidWide / 2, 0, MidWide, High, 6);
+        var p = new Piece(-MidWide / 2, 0, MidWide, High, seed: 6);
         foreach (int first in (int[])[-380, 210])
         {
             for (int k = 0; k < 5; k++)
             {
                 int x = first + k * 38, tall = k < 3 ? 132 : 150 - k * 16;
-                p.Masonry(p.Add(Drum(x - 8, 0, 16, tall), Hazy, 0, 2, 0), new(99, 16));
-                if (k < 3) p.Add(Poly(x - 8, 122, x - 13, 132, x + 13, 132, x + 8, 122), Hazy, .5f, 2);
+                p.Masonry(p.AddSmooth(Drum(x - 8, 0, 16, tall), Hazy, stands: 2), new(99, 16));
+                if (k < 3) p.Add(Poly(x - 8, 122, x - 13, 132, x + 13, 132, x + 8, 122), Hazy + .5f, stands: 2);
             }
-            p.Masonry(p.Add(Box(first - 18, 132, 104, 12), Hazy, .5f, 3), new(38, 20));
+            p.Masonry(p.Add(Box(first - 18, 132, 104, 12), Hazy + .5f, stands: 3), new(38, 20));
             p.Break(Bite(V(first + 86, 146), 16, 12, first));
         }
         return p;

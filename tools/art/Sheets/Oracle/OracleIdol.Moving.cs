@@ -20,21 +20,21 @@ static partial class OracleIdol
         Grains = new(0x966834, 0xB68648, 0xD2A462, 0xE8C280);
 
     public static readonly Sheet
-        Pupil = new("sand_oracle_pupil", 10, 10, 1, (5, 0), (c, _) =>
+        Pupil = new("sand_oracle_pupil", 10, 10, frames: 1, foot: (5, 0), (c, _) =>
         {
             var (p, middle) = (new Piece(-5, 0, 10, 10), V(0, 5));
             Glaze(p, Ball(middle, 5.2f), Iris, (q, _) => (q - middle).Length() > 4.1f ? 1 : q.Y < middle.Y ? 3 : 2);
             Glaze(p, Ball(middle, 2.2f, 3.6f), Hold, (_, _) => 1);
-            p.Dot(-2, 7, Iris, 4);
+            p.Dot(-2, 7, Iris, tone: 4);
             p.Put(c, stands: 0);
         }, outlined: false),
-        Lids = new("sand_oracle_lids", 44, 24, LidFrames, (22, 6), (c, frame) =>
+        Lids = new("sand_oracle_lids", 44, 24, LidFrames, foot: (22, 6), (c, frame) =>
             Lid(c, frame / (LidFrames - 1f)), outlined: false),
-        Apex = new("sand_oracle_apex", 30, 38, 1, (15, 0), (c, _) =>
+        Apex = new("sand_oracle_apex", 30, 38, frames: 1, foot: (15, 0), (c, _) =>
         {
             var p = new Piece(-15, 0, 30, 38);
-            p.Add(Poly(-13, 10, 0, 34, 3, 7), Brass, 1.5f, 0);
-            p.Add(Poly(3, 7, 0, 34, 13, 10), Brass, -.5f, 0);
+            p.Add(Poly(-13, 10, 0, 34, 3, 7), Brass + 1.5f, stands: 0);
+            p.Add(Poly(3, 7, 0, 34, 13, 10), Brass - .5f, stands: 0);
             Glaze(p, Poly(-3, 17, 0, 22, 3, 17, 0, 12), Iris, (q, _) => q.X < 0 ? 4 : 2);
             p.Put(c, stands: 0);
         }),
@@ -50,15 +50,16 @@ static partial class OracleIdol
         var p = new Piece(-22, 148, 44, 24);
         var gap = Almond(14, Math.Max(6 * open, .01f));
         Form Around(Form form) => Only(form, q => open == 0 || gap.At(q) == null);
-        p.Add(Around(Almond(20, 9.4f)), Brass, .5f, 0);
-        p.Add(Around(Almond(16.5f, 7.2f)), Hold, -1, 0, 0);
+        p.Add(Around(Almond(20, 9.4f)), Brass + .5f, stands: 0);
+        p.Mark(Around(Almond(16.5f, 7.2f)), Hold - 1);
         Glaze(p, Around(Almond(14, 6)), Brass, (q, _) => open == 0 && MathF.Abs(q.Y - Eye.Y + 2 - q.X * q.X / 90) < .6f ? 0
             : 2 + (q.Y - Eye.Y) / 6);
         p.Put(c, V(0, -154), stands: 0);
     }
 
     /// <summary>A glass turns over its axle towards the eye, from 0 to π. It is painted around its waist.</summary>
-    static Sheet Turning(string name, Action<Piece, float> paint) => new(name, GlassWide, GlassHigh, Turns, (GlassWide / 2, 0),
+    static Sheet Turning(string name, Action<Piece, float> paint) =>
+        new(name, GlassWide, GlassHigh, Turns, foot: (GlassWide / 2, 0),
         (c, frame) =>
         {
             var p = new Piece(-GlassWide / 2, 0, GlassWide, GlassHigh);
@@ -89,7 +90,7 @@ static partial class OracleIdol
         var body = Solid(turn, -Bulb, Bulb, u => Profile.Radius(MathF.Abs(u)));
         bool Rim(Vector2 q) => body.At(q + V(1, 0)) == null || body.At(q - V(1, 0)) == null || body.At(q + V(0, 1)) == null ||
             body.At(q - V(0, 1)) == null;
-        p.Add(Only(Box(-18, Tall - 1, GlassWide, 2), q => body.At(q) == null), Brass, 0, 0);
+        p.Add(Only(Box(-18, Tall - 1, GlassWide, 2), q => body.At(q) == null), Brass, stands: 0);
         Cap(p, turn, 1);
         foreach (var (x, y) in Piece.Cells(body))
         {
@@ -105,8 +106,8 @@ static partial class OracleIdol
     static void Cap(Piece p, float turn, int end)
     {
         float from = end > 0 ? Bulb : -Tall;
-        p.Add(Solid(turn, from, from + Tall - Bulb, _ => 16), Brass, .5f, 0);
-        if (end < 0 && MathF.Sin(turn) > .2f) p.Add(Solid(turn, -Tall, .5f - Tall, _ => 12), Lapis, .5f, 0);
+        p.Add(Solid(turn, from, from + Tall - Bulb, _ => 16), Brass + .5f, stands: 0);
+        if (end < 0 && MathF.Sin(turn) > .2f) p.Add(Solid(turn, -Tall, .5f - Tall, _ => 12), Lapis + .5f, stands: 0);
     }
 
     /// <summary>The sand in the glass. It lies on the lower cap, and slides to the waist as that comes up.</summary>

@@ -19,22 +19,23 @@ static class DepotStock
     static readonly (string Sheet, int Part)[] Told =
         [("outpost_lantern", 0), ("outpost_dish", 0), (DepotPile.PORTAL, 14), (DepotPile.PORTAL, 15)];
 
-    public static readonly Sheet Pile = new("outpost_depot", 2 * Half, High, DepotPile.All[^1].Frame + 1, (Half, 0), (c, f) =>
+    public static readonly Sheet Pile = new("outpost_depot", 2 * Half, High, DepotPile.All[^1].Frame + 1, foot: (Half, 0),
+        (c, f) =>
     {
         if (Array.Find(DepotPile.All, piece => piece.Frame == f) is { } part)
             Copy(c, part, part.Center, 1, part.Flip, dull: !Array.Exists(Told, told => told == (part.Sheet, part.Index)));
         if (f >= Yard.Length) return;
         var p = new Piece(-Half, 0, 2 * Half, High, f);
         Yard[f](p);
-        p.Chip(.32f, Rust, Ramp.Teal, Red, Ramp.Hazard);
-        p.Streak(.25f, Ramp.Copper, 9);
+        p.Chip(amount: .32f, Rust, Ramp.Teal, Red, Ramp.Hazard);
+        p.Streak(amount: .25f, Ramp.Copper, length: 9);
         p.Put(c);
         c.Outline();
     }, outlined: false);
 
     /// <summary>A part that lies on its side comes upright around its middle.</summary>
     public static readonly Sheet[] Turns = [.. DepotPile.All.Where(piece => piece.Turn != "").Select(piece =>
-        new Sheet(piece.Turn, TurnBox, TurnBox, TurnFrames, (TurnBox / 2, 0), (c, f) =>
+        new Sheet(piece.Turn, TurnBox, TurnBox, TurnFrames, foot: (TurnBox / 2, 0), (c, f) =>
         {
             float upright = f / (TurnFrames - 1f);
             Copy(c, piece, V(0, TurnBox / 2) + Vector2.Lerp(piece.TurnFrom, piece.TurnTo, upright), 1 - upright, flip: false);
@@ -62,22 +63,22 @@ static class DepotStock
     /// <summary>Pale and plain, so that the parts stand out before it. The yard has no roof: all comes and goes by air.</summary>
     static void Wall(Piece p)
     {
-        var wall = p.Add(Box(-63, 0, 126, 62), Ramp.Ivory, 0, 0, 0);
-        p.Ribs(wall, 6);
-        p.Coat(Box(-63, 50, 126, 7), Red, -.5f);
-        p.Add(Box(-63, 61, 126, 3), Frame, 1, 3);
-        p.Dust(.15f, Ramp.Dust, 10);
+        var wall = p.Mark(Box(-63, 0, 126, 62), Ramp.Ivory);
+        p.Ribs(wall, every: 6);
+        p.Coat(Box(-63, 50, 126, 7), Red - .5f);
+        p.Add(Box(-63, 61, 126, 3), Frame + 1, stands: 3);
+        p.Dust(amount: .15f, Ramp.Dust, splash: 10);
     }
 
     static void Posts(Piece p)
     {
         foreach (int side in (int[])[-1, 1])
         {
-            p.Add(Box(side * 64 - 1, 66, 2, 20), Frame, 1, 0, 0);
-            p.Add(Rod(V(side * 64, 85), V(side * 52, 88), 1), Frame, 1, 0, 0);
-            p.Add(Chamfer(side * 64 - 4, 0, 8, 68, 2), Ramp.Teal, .5f);
-            p.Rivets(V(side * 64, 22), V(side * 64, 62), 8);
-            p.Hazard(Box(side * 64 - 4, 2, 8, 16), 6);
+            p.Mark(Box(side * 64 - 1, 66, 2, 20), Frame + 1);
+            p.Mark(Rod(V(side * 64, 85), V(side * 52, 88), 1), Frame + 1);
+            p.Add(Chamfer(side * 64 - 4, 0, 8, 68, cut: 2), Ramp.Teal + .5f);
+            p.Rivets(V(side * 64, 22), V(side * 64, 62), every: 8);
+            p.Hazard(Box(side * 64 - 4, 2, 8, 16), every: 6);
         }
     }
 
@@ -90,13 +91,13 @@ static class DepotStock
     static void Sign(Piece p)
     {
         const int Low = 72;
-        foreach (int x in (int[])[-11, 9]) p.Add(Box(x, 64, 2, 10), Frame, 1, 0, 0);
-        p.Add(Chamfer(-18, Low, 36, 28, 4, 2), Ramp.Teal, .5f, 2);
-        p.Add(Chamfer(-15, Low + 3, 30, 22, 3, 1), Frame, -.5f, 0, 0);
+        foreach (int x in (int[])[-11, 9]) p.Mark(Box(x, 64, 2, 10), Frame + 1);
+        p.Add(Chamfer(-18, Low, 36, 28, cut: 4, cutBelow: 2), Ramp.Teal + .5f, stands: 2);
+        p.Mark(Chamfer(-15, Low + 3, 30, 22, cut: 3, cutBelow: 1), Frame - .5f);
         var above = Box(-15, Low + 5, 30, 22);
-        p.Add(Ball(V(0, Low + 10), 10, 13).And(above).Less(Box(-3, Low + 18, 6, 8)).Flat(), Enamel, 1.5f, 0, 0);
-        p.Add(Ball(V(0, Low + 10), 7, 10).And(above), PortalRamps.Rift, 1, 0, 0);
+        p.Mark(Ball(V(0, Low + 10), 10, 13).And(above).Less(Box(-3, Low + 18, 6, 8)).Flat(), Enamel + 1.5f);
+        p.Mark(Ball(V(0, Low + 10), 7, 10).And(above), PortalRamps.Rift + 1);
     }
 
-    static void Floor(Piece p) => p.Hazard(p.Add(Chamfer(-74, 0, 148, 2, 1), Frame, 1), 8);
+    static void Floor(Piece p) => p.Hazard(p.Add(Chamfer(-74, 0, 148, 2, cut: 1), Frame + 1), every: 8);
 }

@@ -22,9 +22,9 @@ static class DroneDart
     ];
 
     static Sheet Strip(string name, int frames, Action<Piece, int> build) =>
-        new("outpost_beacon_" + name, 64, 108, frames, (32, 0), (c, f) =>
+        new("outpost_beacon_" + name, 64, 108, frames, foot: (32, 0), (c, f) =>
         {
-            var p = new Piece(-32, 0, 64, 108, 4);
+            var p = new Piece(-32, 0, 64, 108, seed: 4);
             build(p, f);
             p.Put(c);
         });
@@ -34,26 +34,26 @@ static class DroneDart
     {
         var hull = new Lathe(22, 10, 28, 12, 58, 12, 76, 8, 84, 5);
         float top = 103 - 17 * folded, span = 23 - 12 * folded;
-        p.Add(Box(-1, 82, 2, top - 82), Ramp.Light, 1, 0, 0);
-        p.Add(Ball(V(0, top), 2), lit >= Lights ? Ramp.Alarm : Red, 1, 0, 0);
-        foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 6, 56, span - 3, 72, span, 92 - 6 * folded, 4, 80), Red, .5f, 1);
+        p.Mark(Box(-1, 82, 2, top - 82), Ramp.Light + 1);
+        p.Mark(Ball(V(0, top), 2), (lit >= Lights ? Ramp.Alarm : Red) + 1);
+        foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 6, 56, span - 3, 72, span, 92 - 6 * folded, 4, 80), Red + .5f);
 
         var drill = new Lathe(1, .6f, 24, 10);
-        p.Turn(drill, Ramp.Light, .5f);
+        p.Turn(drill, Ramp.Light, shift: .5f);
         for (int y = 2; y < 24; y += 5) p.Tone(Rod(V(-11, y - 2), V(11, y + 3), .8f).And(drill.Body), -1.5f);
-        p.Turn(hull, Enamel, 1);
-        p.Coat(hull.Part(22, 31), Soot, .5f);
-        p.Coat(hull.Part(74, 86), Ramp.Teal, -.5f);
-        p.Hazard(hull.Part(50, 54), 6);
-        foreach (int y in (int[])[22, 72]) p.Add(hull.Part(y, y + 2, 1), Frame, 1, 1, 0);
-        p.Seedling(V(0, 57), 13, Ramp.Leaf, -.5f);
-        p.Recess(Box(2, 30, 6, 19), Ramp.Hose, -1, 1);
-        for (int i = 0; i < Lights; i++) p.Add(Box(3, 31 + 3 * i, 4, 2), i <= lit ? Ramp.Cyan : Frame, i == lit ? 2 : .5f, 0, 0);
+        p.Turn(hull, Enamel, shift: 1);
+        p.Coat(hull.Part(22, 31), Soot + .5f);
+        p.Coat(hull.Part(74, 86), Ramp.Teal - .5f);
+        p.Hazard(hull.Part(50, 54), every: 6);
+        foreach (int y in (int[])[22, 72]) p.AddSmooth(hull.Part(y, y + 2, proud: 1), Frame + 1);
+        p.Seedling(V(0, 57), 13, Ramp.Leaf, shift: -.5f);
+        p.Recess(Box(2, 30, 6, 19), Ramp.Hose - 1, deep: 1);
+        for (int i = 0; i < Lights; i++) p.Mark(Box(3, 31 + 3 * i, 4, 2), (i <= lit ? Ramp.Cyan : Frame) + (i == lit ? 2 : .5f));
 
-        p.Recess(Box(-12, 32, 11, 15), open > 0 ? Ramp.Cabin : Ramp.Teal, .5f, 2);
+        p.Recess(Box(-12, 32, 11, 15), (open > 0 ? Ramp.Cabin : Ramp.Teal) + .5f);
         if (open <= 0) return;
         var ramp = Box(Hinge.X - 1, Hinge.Y, 3, 17).Turned(Hinge, open * 1.8f);
-        p.Add(ramp, Ramp.Teal, 1);
+        p.Add(ramp, Ramp.Teal + 1);
         p.Coat(Box(Hinge.X - 1, Hinge.Y + 13, 3, 4).Turned(Hinge, open * 1.8f).And(ramp), Ramp.Hazard);
     }
 }

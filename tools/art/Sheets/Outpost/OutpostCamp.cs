@@ -21,17 +21,17 @@ static class OutpostCamp
     ];
 
     /// <summary>The yellow frames over which their skins are stretched.</summary>
-    public static readonly Sheet[] Frames = [.. Grown.Select(skin =>
-        new Sheet(skin.Name + "_frame", skin.Width, skin.Height, 1, skin.Foot, (c, _) => Scaffold(c, skin), outlined: false))];
+    public static readonly Sheet[] Frames = [.. Grown.Select(skin => new Sheet(skin.Name + "_frame", skin.Width, skin.Height,
+        frames: 1, skin.Foot, (c, _) => Scaffold(c, skin), outlined: false))];
 
     /// <summary>A sheet that shows a box of the camp.</summary>
     public static Sheet Layer(string name, int left, int low, int wide, int high, int frames, Action<Piece, int> build) =>
-        new(name, wide, high, frames, (-left, -low), (c, f) =>
+        new(name, wide, high, frames, foot: (-left, -low), (c, f) =>
         {
-            var p = new Piece(left, low, wide, high, 5);
+            var p = new Piece(left, low, wide, high, seed: 5);
             build(p, f);
-            p.Chip(.28f, Rust, Ramp.Teal, Red, Ramp.Hazard);
-            p.Streak(.2f, Ramp.Copper, 7);
+            p.Chip(amount: .28f, Rust, Ramp.Teal, Red, Ramp.Hazard);
+            p.Streak(amount: .2f, Ramp.Copper, length: 7);
             p.Put(c);
         });
 
@@ -57,38 +57,38 @@ static class OutpostCamp
         p.Railing(V(-112, 4), V(-78, 4), Ramp.Light, 9);
         p.Railing(V(196, 4), V(222, 4), Ramp.Light, 9);
         p.Pipe(3, Bell, V(140, 16), V(92, 16), V(92, 9), V(72, 9));
-        p.Add(Ring(V(92, 22), 4, 2), Red, .5f, 1, 0);
-        p.Panel(p.Add(Chamfer(206, 4, 15, 12, 1), Ramp.Teal, .5f, 2), new(8, 12));
-        p.Ribs(p.Add(Drum(-116, 4, 10, 14), Red, .5f, 2), 5, lying: true);
+        p.AddSmooth(Ring(V(92, 22), 4, 2), Red + .5f);
+        p.Panel(p.Add(Chamfer(206, 4, 15, 12, cut: 1), Ramp.Teal + .5f, stands: 2), new(8, 12));
+        p.Ribs(p.Add(Drum(-116, 4, 10, 14), Red + .5f, stands: 2), every: 5, lying: true);
         foreach (var (left, wide) in ((int, int)[])[(-250, 176), (74, 152)])
         {
-            p.Panel(p.Add(Chamfer(left, 0, wide, 4, 3), Frame, 1), new(30, 20));
-            foreach (int end in (int[])[left + 3, left + wide - 19]) p.Hazard(Box(end, 0, 16, 3), 6);
+            p.Panel(p.Add(Chamfer(left, 0, wide, 4, cut: 3), Frame + 1), new(30, 20));
+            foreach (int end in (int[])[left + 3, left + wide - 19]) p.Hazard(Box(end, 0, 16, 3), every: 6);
         }
     }
 
     static void Hut(Piece p, int f)
     {
         const int X = HutX;
-        var shell = Pod(V(X, 4), 42, 42, 2.6f).And(Box(X - 50, 4, 100, 50));
-        p.Wire(V(X + 16, 42), V(X + 16, 68), Frame, 3);
-        p.Add(Poly(X + 17, 68, X + 27, 65 + Timing.Wave(f, Loop) * 1.6f, X + 17, 62), Ramp.Leaf.Thin, 1, 0, 0);
+        var shell = Pod(V(X, 4), 42, 42, boxy: 2.6f).And(Box(X - 50, 4, 100, 50));
+        p.Wire(V(X + 16, 42), V(X + 16, 68), Frame, tone: 3);
+        p.Mark(Poly(X + 17, 68, X + 27, 65 + Timing.Wave(f, Loop) * 1.6f, X + 17, 62), Ramp.Leaf.Thin + 1);
         p.Pipe(2, Frame, V(X - 22, 36), V(X - 22, 56));
-        p.Add(Chamfer(X - 27, 56, 10, 4, 3), Frame, 1);
-        p.Ribs(p.Add(shell, Enamel, .5f, 3), 7);
-        p.Coat(shell.And(Box(X - 50, 4, 100, 9)), Ramp.Teal, -.5f);
-        p.Recess(Chamfer(X - 9, 4, 14, 22, 2), Ramp.Teal, 0, 2, () => p.Porthole(V(X - 2, 18), 2.5f));
+        p.Add(Chamfer(X - 27, 56, 10, 4, cut: 3), Frame + 1);
+        p.Ribs(p.Add(shell, Enamel + .5f, stands: 3), every: 7);
+        p.Coat(shell.And(Box(X - 50, 4, 100, 9)), Ramp.Teal - .5f);
+        p.Recess(Chamfer(X - 9, 4, 14, 22, cut: 2), Ramp.Teal, () => p.Porthole(V(X - 2, 18), 2.5f));
         p.Window(Box(X + 11, 16, 23, 9), Ramp.Cabin);
-        p.Recess(Ball(V(X - 23, 29), 5).Flat(), Ramp.Hose, -1, 1, () =>
+        p.Recess(Ball(V(X - 23, 29), 5).Flat(), Ramp.Hose - 1, deep: 1, () =>
         {
             for (int blade = 0; blade < 3; blade++)
-                p.Add(Box(X - 23, 28, 5, 2).Turned(V(X - 23, 29), (blade + f / 4f) * MathF.Tau / 3), Ramp.Light, .5f, 0, 0);
+                p.Mark(Box(X - 23, 28, 5, 2).Turned(V(X - 23, 29), (blade + f / 4f) * MathF.Tau / 3), Ramp.Light + .5f);
         });
         foreach (int at in (int[])[X - 43, X - 31])
-            p.Ribs(p.Add(Drum(at, 4, 11, 15), at < X - 40 ? Ramp.Hazard : Frame, .5f, 3), 5, lying: true);
-        p.Ribs(p.Add(Poly(X - 13, 29, X - 9, 36, X + 33, 36, X + 42, 29), Red, .5f, 4), 4);
-        p.Light(V(X - 2, 27), 1.5f, Ramp.Amber, .6f);
-        p.Add(Box(X + 7, 15, 2, 2), Ramp.Cyan, 1, 0, 0);
+            p.Ribs(p.Add(Drum(at, 4, 11, 15), (at < X - 40 ? Ramp.Hazard : Frame) + .5f, stands: 3), every: 5, lying: true);
+        p.Ribs(p.Add(Poly(X - 13, 29, X - 9, 36, X + 33, 36, X + 42, 29), Red + .5f, stands: 4), every: 4);
+        p.Light(V(X - 2, 27), size: 1.5f, Ramp.Amber, scale: .6f);
+        p.Mark(Box(X + 7, 15, 2, 2), Ramp.Cyan + 1);
     }
 
     static void Tower(Piece p)
@@ -96,23 +96,23 @@ static class OutpostCamp
         const int X = TowerX;
         foreach (int s in (int[])[-1, 1])
         {
-            foreach (int y in (int[])[4, 38]) p.Wire(V(X + s * (19 - y / 9), y), V(X - s * (15 - y / 9), y + 34), Frame, 3);
-            p.Add(Rod(V(X + s * 20, 3), V(X + s * 11, 76), 2.2f), Enamel, .5f, 1, 0);
-            p.Add(Chamfer(X + s * 19.5f - 4.5f, 3, 9, 7, 2), Ramp.Teal, .5f);
+            foreach (int y in (int[])[4, 38]) p.Wire(V(X + s * (19 - y / 9), y), V(X - s * (15 - y / 9), y + 34), Frame, tone: 3);
+            p.AddSmooth(Rod(V(X + s * 20, 3), V(X + s * 11, 76), 2.2f), Enamel + .5f);
+            p.Add(Chamfer(X + s * 19.5f - 4.5f, 3, 9, 7, cut: 2), Ramp.Teal + .5f);
         }
-        p.Add(Box(X - 18, 37, 36, 3), Red, .5f, 1);
+        p.Add(Box(X - 18, 37, 36, 3), Red + .5f);
         p.Ladder(X - 3, 4, 64, Ramp.Light);
-        p.Add(Box(X - 23, 74, 46, 3), Frame, 1, 2);
+        p.Add(Box(X - 23, 74, 46, 3), Frame + 1, stands: 2);
         foreach (int s in (int[])[-1, 1]) p.Railing(V(X + s * 22 - .5f, 77), V(X + s * 15 - .5f, 77), Ramp.Light);
         p.Floodlight(X, 70, Ramp.Cyan);
     }
 
     static void Mast(Piece p)
     {
-        p.Girder(V(MastX, 4), V(MastX, 74), 8, Frame, 1);
-        foreach (int y in (int[])[36, 72]) p.Add(Chamfer(MastX - 8, y, 16, 4, 1, 1), Red, .5f);
+        p.Girder(V(MastX, 4), V(MastX, 74), deep: 8, Frame, shift: 1);
+        foreach (int y in (int[])[36, 72]) p.Add(Chamfer(MastX - 8, y, 16, 4, cut: 1, cutBelow: 1), Red + .5f);
         p.Floodlight(MastX, 58, Ramp.Cyan);
-        p.Add(Chamfer(MastX - 11, 4, 22, 21, 3), Ramp.Hazard, .5f, 2);
+        p.Add(Chamfer(MastX - 11, 4, 22, 21, cut: 3), Ramp.Hazard + .5f, stands: 2);
         p.Vent(MastX - 7, 10, 14, 9);
     }
 
@@ -122,19 +122,20 @@ static class OutpostCamp
         const int X = TankX;
         var vat = new Lathe(10, 22, 16, 26, 50, 26, 60, 19, 65, 6) { Axis = X };
         p.Pipe(2, Bell, V(X, 62), V(X, 72), V(X + 38, 72), V(X + 38, 4));
-        p.Turn(vat, Enamel, 1);
-        p.Coat(vat.Part(50, 70), Ramp.Teal, -.5f);
-        p.Recess(Chamfer(X - 19, 20, 26, 25, 4, 4), PortalRamps.Rift, -.5f, 2, () =>
+        p.Turn(vat, Enamel, shift: 1);
+        p.Coat(vat.Part(50, 70), Ramp.Teal - .5f);
+        p.Recess(Chamfer(X - 19, 20, 26, 25, cut: 4, cutBelow: 4), PortalRamps.Rift - .5f, () =>
         {
-            p.Add(Drum(X - 19, 20, 26, 17), PortalRamps.Rift, 1, 0, 0);
+            p.Mark(Drum(X - 19, 20, 26, 17), PortalRamps.Rift + 1);
             for (int x = 0; x < 26; x++)
-                p.Dot(X - 19 + x, 36.9f + .8f * MathF.Sin(x * .5f + f * MathF.Tau / Loop), PortalRamps.Rift, 4);
-            for (int i = 0; i < 6; i++) p.Dot(X - 16 + i * 4, 20 + (16 * Noise.Hash(i, 5) + 2 * f) % 16, PortalRamps.Rift, 4);
+                p.Dot(X - 19 + x, 36.9f + .8f * MathF.Sin(x * .5f + f * MathF.Tau / Loop), PortalRamps.Rift, tone: 4);
+            for (int i = 0; i < 6; i++)
+                p.Dot(X - 16 + i * 4, 20 + (16 * Noise.Hash(i, 5) + 2 * f) % 16, PortalRamps.Rift, tone: 4);
         });
-        foreach (int y in (int[])[13, 47]) p.Add(vat.Part(y, y + 3, 1), Frame, 1, 2, 0);
-        p.Add(Poly(X - 28, 4, X - 22, 12, X + 22, 12, X + 28, 4), Frame, .5f);
-        p.Add(Ring(V(X + 38, 40), 5, 2.6f), Red, .5f, 2, 0);
+        foreach (int y in (int[])[13, 47]) p.AddSmooth(vat.Part(y, y + 3, proud: 1), Frame + 1, stands: 2);
+        p.Add(Poly(X - 28, 4, X - 22, 12, X + 22, 12, X + 28, 4), Frame + .5f);
+        p.AddSmooth(Ring(V(X + 38, 40), 5, 2.6f), Red + .5f, stands: 2);
         p.Floodlight(X + 15, 27, Ramp.Amber, .4f);
-        for (int i = 0; i < 3; i++) p.Add(Box(X + 9, 34 + 3 * i, 4, 2), i <= f % 4 - 1 ? Ramp.Cyan : Ramp.Hose, 1, 0, 0);
+        for (int i = 0; i < 3; i++) p.Mark(Box(X + 9, 34 + 3 * i, 4, 2), (i <= f % 4 - 1 ? Ramp.Cyan : Ramp.Hose) + 1);
     }
 }

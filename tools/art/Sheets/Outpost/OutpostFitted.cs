@@ -10,51 +10,51 @@ static class OutpostFitted
 {
     public static readonly Sheet Pipe = Layer("outpost_pipe", -128, 50, 70, 12, 1, (p, _) =>
     {
-        p.Add(Drum(-124, 54, 60, 3).Flat(), Bell, .5f, 0, 1);
-        foreach (int x in (int[])[-125, -108, -74, -66]) p.Add(Box(x, 54, 2, 3), Frame, 1.5f, 1, 0);
-        p.Add(Box(-98, 55, 4, 1), Ramp.Cyan, 1, 0, 0);
+        p.Add(Drum(-124, 54, 60, 3).Flat(), Bell + .5f, stands: 0);
+        foreach (int x in (int[])[-125, -108, -74, -66]) p.AddSmooth(Box(x, 54, 2, 3), Frame + 1.5f);
+        p.Mark(Box(-98, 55, 4, 1), Ramp.Cyan + 1);
     });
 
     /// <summary>The lookout's cabin, with a turning light on its roof.</summary>
     public static readonly Sheet Lantern = Layer("outpost_lantern", -164, 74, 52, 40, Loop, (p, f) =>
     {
         const int X = TowerX;
-        p.Add(Poly(X - 13, 77, X - 16, 98, X + 16, 98, X + 13, 77), Ramp.Teal, .5f);
-        p.Window(Poly(X - 11, 86, X - 12, 95, X + 12, 95, X + 11, 86), Ramp.Cabin, 7);
-        p.Add(Box(X - 2, 80, 4, 2), Ramp.Cyan, 1, 0, 0);
-        p.Ribs(p.Add(Poly(X - 21, 97, X - 7, 105, X + 7, 105, X + 21, 97), Red, .5f, 3), 4);
-        p.Add(Chamfer(X - 3, 105, 6, 4, 1), Ramp.Amber, 0, 1, 0);
-        p.Add(Box(X - 3 + f * 6 / Loop, 105, 1, 3), Ramp.Amber, 2, 0, 0);
-        p.Add(Chamfer(X - 4, 109, 8, 2, 1), Frame, 1);
+        p.Add(Poly(X - 13, 77, X - 16, 98, X + 16, 98, X + 13, 77), Ramp.Teal + .5f);
+        p.Window(Poly(X - 11, 86, X - 12, 95, X + 12, 95, X + 11, 86), Ramp.Cabin, bars: 7);
+        p.Mark(Box(X - 2, 80, 4, 2), Ramp.Cyan + 1);
+        p.Ribs(p.Add(Poly(X - 21, 97, X - 7, 105, X + 7, 105, X + 21, 97), Red + .5f, stands: 3), every: 4);
+        p.AddSmooth(Chamfer(X - 3, 105, 6, 4, cut: 1), Ramp.Amber);
+        p.Mark(Box(X - 3 + f * 6 / Loop, 105, 1, 3), Ramp.Amber + 2);
+        p.Add(Chamfer(X - 4, 109, 8, 2, cut: 1), Frame + 1);
     });
 
     public static readonly Sheet Dish = Layer("outpost_dish", 88, 72, 48, 48, 4 * Loop, (p, f) =>
     {
         float turn = .55f + .14f * MathF.Sin(f * MathF.Tau / (4 * Loop));
         var hub = V(MastX, 93);
-        p.Add(Poly(MastX - 7, 76, MastX - 3, 93, MastX + 3, 93, MastX + 7, 76), Ramp.Teal, .5f);
+        p.Add(Poly(MastX - 7, 76, MastX - 3, 93, MastX + 3, 93, MastX + 7, 76), Ramp.Teal + .5f);
         p.Dish(hub, 18, turn);
-        p.Add(Ball(hub + V(-MathF.Sin(turn), MathF.Cos(turn)) * 21.6f, 2.2f), Ramp.Alarm, 1, 0, 0);
+        p.Mark(Ball(hub + V(-MathF.Sin(turn), MathF.Cos(turn)) * 21.6f, 2.2f), Ramp.Alarm + 1);
     });
 
     /// <summary>The game paints its gauge into the slot, and its mast above the cap.</summary>
-    public static readonly Sheet Receiver = new("outpost_receiver", 27, 54, 1, (13, 0), (c, _) =>
+    public static readonly Sheet Receiver = new("outpost_receiver", 27, 54, frames: 1, foot: (13, 0), (c, _) =>
     {
-        var p = new Piece(-13, 0, 27, 54, 2);
-        p.Add(Drum(-2, 40, 5, 10), Frame, 1);
-        foreach (int y in (int[])[42, 46]) p.Add(Drum(-4, y, 9, 2), Bell, 1, 1, 0);
-        p.Add(Drum(-7, 6, 15, 30), Enamel, 1, 1, 0);
-        p.Add(Chamfer(-8, 34, 17, 7, 3), Ramp.Teal, .5f, 2);
-        p.Add(Box(-2, 36, 5, 2), Ramp.Cyan, 1, 0, 0);
-        p.Recess(Box(-2, 13, 5, 20), Ramp.Hose, -1, 1);
-        p.Add(Box(-4, 12, 1, 20), PortalRamps.Dead, .5f, 0, 0);
-        p.Add(Poly(-10, 0, -8, 9, 9, 9, 11, 0), Ramp.Teal, .5f, 1);
-        p.Hazard(Box(-9, 1, 19, 4), 6);
+        var p = new Piece(-13, 0, 27, 54, seed: 2);
+        p.Add(Drum(-2, 40, 5, 10), Frame + 1);
+        foreach (int y in (int[])[42, 46]) p.AddSmooth(Drum(-4, y, 9, 2), Bell + 1);
+        p.AddSmooth(Drum(-7, 6, 15, 30), Enamel + 1);
+        p.Add(Chamfer(-8, 34, 17, 7, cut: 3), Ramp.Teal + .5f, stands: 2);
+        p.Mark(Box(-2, 36, 5, 2), Ramp.Cyan + 1);
+        p.Recess(Box(-2, 13, 5, 20), Ramp.Hose - 1, deep: 1);
+        p.Mark(Box(-4, 12, 1, 20), PortalRamps.Dead + .5f);
+        p.Add(Poly(-10, 0, -8, 9, 9, 9, 11, 0), Ramp.Teal + .5f);
+        p.Hazard(Box(-9, 1, 19, 4), every: 6);
         p.Put(c);
     });
 
     /// <summary>A flat carrier from the side: rotor, pale hood, two hooks. The game puts its lamp into the dark slit.</summary>
-    public static readonly Sheet Drone = new("outpost_drone", 13, 12, 1, (6, 0), (c, _) =>
+    public static readonly Sheet Drone = new("outpost_drone", 13, 12, frames: 1, foot: (6, 0), (c, _) =>
     {
         c.Stamp(V(-5, 9), Ramp.Light, "44443.33332", ".....2.....");
         c.Stamp(V(-5, 6), Enamel, "..4444443..", ".444444433.");

@@ -27,11 +27,11 @@ static class PortalFrame
         else if (part < Tips) Coil(p, side, part / 2 - 1);
         else if (part < Grate) Tip(p, side);
         else Sill(p);
-        p.Chip(.28f, Rust, Ramp.Hazard, Ramp.Teal);
+        p.Chip(amount: .28f, Rust, Ramp.Hazard, Ramp.Teal);
         p.Put(c);
     });
 
-    public static readonly Sheet Asleep = new("portal_sleep", Wide, High, 1, Pivot, (c, _) =>
+    public static readonly Sheet Asleep = new("portal_sleep", Wide, High, frames: 1, Pivot, (c, _) =>
     {
         for (int part = 0; part < Parts.Frames; part++) c.Lay(Parts[part]);
     }, outlined: false);
@@ -40,11 +40,11 @@ static class PortalFrame
 
     static void Plinth(Piece p, int side)
     {
-        p.Add(Sided(side, 45, 0, 49, 16, 69, 16, 77, 0), Ramp.Teal, .5f, 2, 2);
+        p.Add(Sided(side, 45, 0, 49, 16, 69, 16, 77, 0), Ramp.Teal + .5f, stands: 2, bevel: 2);
         p.Hazard(Sided(side, 46, 1, 47, 5, 74, 5, 76, 1));
-        p.Add(Chamfer(side * 59 - 11, 15, 22, 5, 1.5f), Frame, 1, 2);
-        p.Recess(Sided(side, 50, 8, 51, 13, 56, 13, 56, 8), PortalRamps.Dead, .5f, 1);
-        p.Ribs(Sided(side, 60, 7, 60, 14, 68, 14, 71, 7), 3);
+        p.Add(Chamfer(side * 59 - 11, 15, 22, 5, cut: 1.5f), Frame + 1, stands: 2);
+        p.Recess(Sided(side, 50, 8, 51, 13, 56, 13, 56, 8), PortalRamps.Dead + .5f, deep: 1);
+        p.Ribs(Sided(side, 60, 7, 60, 14, 68, 14, 71, 7), every: 3);
     }
 
     /// <summary>A block of dark iron with a pale shield outside, a lamp slot inside, and a copper winding below.</summary>
@@ -57,29 +57,28 @@ static class PortalFrame
             low + along * from + outward * inner, high - along * to + outward * inner,
             high - along * (to - .8f) + outward * outer, low + along * (from - .8f) + outward * outer);
 
-        p.Add(Rod(low - along * 1.5f, low + along * 4, half - 2.5f), Bell, 0, 0, 0);
-        p.Add(Stretch(1.8f, 0, -half, half - 2), Frame, .5f, 1, 1);
-        p.Add(Stretch(1.8f, 0, half - 5, half), Enamel, 1, 1, 1);
-        p.Add(Stretch(4.2f, 1.8f, 2 - half, 4.6f - half), PortalRamps.Dead, .5f, 0, 0);
+        p.Mark(Rod(low - along * 1.5f, low + along * 4, half - 2.5f), Bell);
+        p.Add(Stretch(1.8f, 0, -half, half - 2), Frame + .5f);
+        p.Add(Stretch(1.8f, 0, half - 5, half), Enamel + 1);
+        p.Mark(Stretch(4.2f, 1.8f, 2 - half, 4.6f - half), PortalRamps.Dead + .5f);
         if (i > 0) return;
         p.Boss((low + high) / 2 + along * 5 + outward * .5f, 2.2f);
-        p.Coat(Stretch(7, 12, half - 5, half + 1), Red, -.5f, Enamel);
+        p.Coat(Stretch(7, 12, half - 5, half + 1), Red - .5f, Enamel);
     }
 
     static void Tip(Piece p, int side)
     {
         Vector2 root = Joint(side, Coils), bend = V(side * 22, 104.5f), neck = V(side * 18, 111), tip = V(side * 16.8f, 116);
         var along = Vector2.Normalize(bend - root);
-        p.Add(Union(Capsule(root + along * 3, bend, 5, 3.9f), Capsule(bend, neck, 3.9f, 2.3f),
-            Capsule(neck, tip, 2.3f, .8f)),
-            Enamel, 1, 0, 0);
-        p.Add(Rod(root - along, root + along * 3, 5.8f), Bell, .5f, 1, 0);
-        p.Add(Rod(bend, bend + V(side * -1, 1.6f), 4.2f), Red, .5f, 1, 0);
+        p.Mark(Union(Capsule(root + along * 3, bend, 5, 3.9f), Capsule(bend, neck, 3.9f, 2.3f), Capsule(neck, tip, 2.3f, .8f)),
+            Enamel + 1);
+        p.AddSmooth(Rod(root - along, root + along * 3, 5.8f), Bell + .5f);
+        p.AddSmooth(Rod(bend, bend + V(side * -1, 1.6f), 4.2f), Red + .5f);
     }
 
     static void Sill(Piece p)
     {
-        p.Add(Chamfer(-46, 0, 92, 3, 1), Frame, 1);
-        for (int x = -42; x < 42; x += 9) p.Add(Box(x - 1, 1, 5, 1), PortalRamps.Dead, 1, 0, 0);
+        p.Add(Chamfer(-46, 0, 92, 3, cut: 1), Frame + 1);
+        for (int x = -42; x < 42; x += 9) p.Mark(Box(x - 1, 1, 5, 1), PortalRamps.Dead + 1);
     }
 }

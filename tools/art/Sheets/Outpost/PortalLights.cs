@@ -35,7 +35,7 @@ static class PortalLights
             return since < 0 ? 0 : since < 13 ? 5 : 2.5f;
         }), outlined: false);
 
-    public static readonly Sheet Arc = new("portal_arc", 44, 20, ArcFrames, (22, -108), (c, f) =>
+    public static readonly Sheet Arc = new("portal_arc", 44, 20, ArcFrames, foot: (22, -108), (c, f) =>
     {
         const int Knots = 7;
         Vector2[] way = [.. Enumerable.Range(0, Knots + 1).Select(Knot)];
@@ -44,21 +44,21 @@ static class PortalLights
 
         Vector2 Knot(int i)
         {
-            float jag = (i % 2 == f % 2 ? 4.5f : -4) * Noise.Hash(i, f, 3);
+            float jag = (i % 2 == f % 2 ? 4.5f : -4) * Noise.Hash(i, f, seed: 3);
             return V(-16.5f + 33.5f * i / Knots, 116 + MathF.Sin(MathF.PI * i / Knots) * (2 + jag));
         }
     }, outlined: false);
 
     /// <summary>Shape of the portal's field. Its colours don't count: the game's shader paints the field within it.</summary>
-    public static readonly Sheet Field = new("portal_field_data", 128, 104, 1, (64, 0), (c, _) =>
-        c.Paint(Ball(V(0, 29), 62, 73), PortalRamps.Rift, 0, Join.None), outlined: false);
+    public static readonly Sheet Field = new("portal_field_data", 128, 104, frames: 1, foot: (64, 0), (c, _) =>
+        c.Paint(Ball(V(0, 29), 62, 73), PortalRamps.Rift, Join.None), outlined: false);
 
     static void Spike(Piece p, Vector2 tip, float length, float extended)
     {
         var along = Vector2.Normalize(tip - V(0, 34));
         Vector2 socket = tip - along * length, point = socket + along * float.Lerp(3, length, extended);
-        p.Add(Capsule(socket + along, point, 1.2f + 1.5f * extended, .6f), Ramp.Light, 1.5f, 0, 0);
-        p.Add(Rod(socket - along * 2.5f, socket + along * 1.5f, 3.4f), Frame, 1, 1, 0);
+        p.Mark(Capsule(socket + along, point, 1.2f + 1.5f * extended, .6f), Ramp.Light + 1.5f);
+        p.AddSmooth(Rod(socket - along * 2.5f, socket + along * 1.5f, 3.4f), Frame + 1);
     }
 
     /// <summary>The dead glass of the sleeping portal, in the given tones; 0 leaves it dark.</summary>
@@ -67,8 +67,7 @@ static class PortalLights
         for (int y = 0; y < High; y++)
             for (int x = -Pivot.X; x < Pivot.X; x++)
                 if (Asleep[0].Cell(x + Pivot.X, y, out _) is { } ramp
-                    && (ramp == PortalRamps.Dead || ramp == PortalRamps.Dead.Dimmer)
-                    && tone(x, y) > 0)
+                    && (ramp == PortalRamps.Dead || ramp == PortalRamps.Dead.Dimmer) && tone(x, y) > 0)
                     c.Dot(x, y, PortalRamps.Shine, Math.Max(1, (int)MathF.Round(tone(x, y))));
     }
 }

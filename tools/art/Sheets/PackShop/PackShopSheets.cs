@@ -11,7 +11,7 @@ static class PackShopSheets
 {
     const int WIDE = 378, HIGH = 150, HATCH_FRAMES = 12;
 
-    public static readonly Sheet Back = new("pw_back", WIDE, HIGH, 1, (WIDE / 2, 0), (c, _) =>
+    public static readonly Sheet Back = new("pw_back", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) =>
     {
         var p = Whole();
         PackTent.Lining(p);
@@ -19,49 +19,50 @@ static class PackShopSheets
         p.Put(c);
     });
 
-    public static readonly Sheet Body = new("pw_body", WIDE, HIGH, 1, (WIDE / 2, 0), (c, _) => Building().Put(c));
+    public static readonly Sheet Body = new("pw_body", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) => Building().Put(c));
 
-    public static readonly Sheet Front = new("pw_front", WIDE, HIGH, 1, (WIDE / 2, 0), (c, _) =>
+    public static readonly Sheet Front = new("pw_front", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) =>
     {
         var p = Whole();
-        p.Planks(p.Add(Chamfer(-112, 0, 224, 6, 2), Ramp.Bark, .5f), new(28, 6));
-        p.Dust(0, Ramp.Dust, 3);
+        p.Planks(p.Add(Chamfer(-112, 0, 224, 6, cut: 2), Ramp.Bark + .5f), new(28, 6));
+        p.Dust(amount: 0, Ramp.Dust, splash: 3);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-186, -158, -122, 8), (128, 160, 186, 6));
     }, outlined: false);
 
-    public static readonly Sheet Sand = new("pw_sand", WIDE, HIGH, 1, (WIDE / 2, 0), (c, _) =>
+    public static readonly Sheet Sand = new("pw_sand", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) =>
     {
         Settle(c, Body[0]);
         Piece.Bury(c, Ramp.Dust, (-124, -94, -52, 21), (-52, -22, 8, 16), (16, 46, 76, 18), (76, 104, 134, 15));
     }, outlined: false);
 
-    public static readonly Sheet Ram = new("pw_ram", 40, 44, 1, (28, 14), (c, _) => Part(c, PackMachines.Ram, 18, 60));
+    public static readonly Sheet Ram = new("pw_ram", 40, 44, frames: 1, foot: (28, 14),
+        (c, _) => Part(c, PackMachines.Ram, 18, 60));
 
-    public static readonly Sheet Weld = new("pw_weld", 13, 18, 1, (6, 2), (c, _) =>
+    public static readonly Sheet Weld = new("pw_weld", 13, 18, frames: 1, foot: (6, 2), (c, _) =>
         Part(c, PackMachines.WeldHead, -56, 55), half: true);
 
-    public static readonly Sheet Bell = new("pw_bell", 48, 72, 1, (24, 0), (c, _) =>
+    public static readonly Sheet Bell = new("pw_bell", 48, 72, frames: 1, foot: (24, 0), (c, _) =>
         Part(c, PackMachines.Bell, 76, 12), outlined: false);
 
-    public static readonly Sheet Hatch = new("pw_hatch", 40, 36, HATCH_FRAMES, (22, 0), (c, frame) =>
+    public static readonly Sheet Hatch = new("pw_hatch", 40, 36, HATCH_FRAMES, foot: (22, 0), (c, frame) =>
         Part(c, p => PackMachines.Hatch(p, frame / (HATCH_FRAMES - 1f)), 13, 21), outlined: false);
 
     /// <summary>Off, dim, at work, done.</summary>
-    public static readonly Sheet Lamp = new("pw_lamp", 11, 12, 4, (5, 2), (c, frame) =>
+    public static readonly Sheet Lamp = new("pw_lamp", 11, 12, frames: 4, foot: (5, 2), (c, frame) =>
     {
         var (glass, tone) = (((Ramp, int)[])[(Ramp.Hose, 2), (Ramp.Copper, 1), (Ramp.Amber, 2), (Ramp.Green, 2)])[frame];
         for (int y = 3; y < 8; y++)
             for (int x = -2; x <= 2; x++)
                 if (y < 7 || Math.Abs(x) < 2)
                     c.Dot(x, y, glass, tone + (x == -1 && y > 4 ? 2 : x < 2 && y > 3 ? 1 : 0));
-        c.Paint(Drum(-3, 0, 7, 3), PackShopRamps.Brass, 0, Join.None);
+        c.Paint(Drum(-3, 0, 7, 3), PackShopRamps.Brass, Join.None);
     }, half: true);
 
-    public static readonly Sheet Board = new("pw_board", 37, 24, 1, (18, 1), (c, _) =>
+    public static readonly Sheet Board = new("pw_board", 37, 24, frames: 1, foot: (18, 1), (c, _) =>
         Part(c, PackTent.Board, -1, 120), half: true);
 
-    static Piece Whole() => new(-WIDE / 2, 0, WIDE, HIGH, 5);
+    static Piece Whole() => new(-WIDE / 2, 0, WIDE, HIGH, seed: 5);
 
     static void Part(Canvas c, Action<Piece> paint, int x, int y)
     {
@@ -77,10 +78,10 @@ static class PackShopSheets
         PackMachines.Forge(p);
         PackMachines.Press(p);
         PackMachines.FlaskFoot(p);
-        p.Wire(V(-95, 7), V(81, 7), Ramp.Hose, 3);
-        p.Chip(.3f, HeartRamps.Rust, Ramp.Valve);
-        p.Streak(.3f, Ramp.Bark, 7);
-        p.Dust(0, Ramp.Dust, 5);
+        p.Wire(V(-95, 7), V(81, 7), Ramp.Hose, tone: 3);
+        p.Chip(amount: .3f, HeartRamps.Rust, Ramp.Valve);
+        p.Streak(amount: .3f, Ramp.Bark, length: 7);
+        p.Dust(amount: 0, Ramp.Dust, splash: 5);
         PackMachines.Firebox(p);
         return p;
     }
@@ -93,7 +94,7 @@ static class PackShopSheets
             for (int y = 8; y < HIGH; y++)
             {
                 if (!Ledge(x, y) || !Near(x - LEVEL, y) || !Near(x + LEVEL, y)) continue;
-                int deep = 2 + (int)(Noise.At(x / 5f, y / 30f, 3) * 5);
+                int deep = 2 + (int)(Noise.At(x / 5f, y / 30f, seed: 3) * 5);
                 for (int down = -1; down < deep; down++)
                     if (down < 0 || building.Has(V(x, y - down)))
                         c.Dot(x, y - down, Ramp.Dust, down < 1 ? 4 : down < deep - 1 ? 3 : 2);

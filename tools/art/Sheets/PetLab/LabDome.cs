@@ -12,11 +12,11 @@ static class LabDome
     static readonly Vector2 Centre = V(0, 61);
     static readonly Form Dome = Only(Ball(Centre, 78), q => q.Y > 61);
 
-    public static Form Doorway => Chamfer(-30, 0, 60, 71, 14);
+    public static Form Doorway => Chamfer(-30, 0, 60, 71, cut: 14);
 
-    public static readonly Sheet Lab = new("lab_dome", 224, 152, 1, (112, 0), (c, _) =>
+    public static readonly Sheet Lab = new("lab_dome", 224, 152, frames: 1, foot: (112, 0), (c, _) =>
     {
-        var p = new Piece(-112, 0, 224, 152, 31);
+        var p = new Piece(-112, 0, 224, 152, seed: 31);
         Water(p);
         LabLife.Swimmer(p, V(2, 104), 1, beat: 0);
         LabLife.Swimmer(p, V(-52, 83), .36f, beat: 1);
@@ -26,23 +26,23 @@ static class LabDome
         Mast(p);
         foreach (int side in (int[])[-1, 1]) Wing(p, side);
         Porch(p);
-        p.Chip(.2f, Ramp.Steel, Hull);
-        p.Streak(.22f, Rust, 9);
+        p.Chip(amount: .2f, Ramp.Steel, Hull);
+        p.Streak(amount: .22f, Rust, length: 9);
         Gate(p, open: 0);
         p.Put(c);
     });
 
-    public static readonly Sheet Leaves = new("lab_gate", 60, 71, GateFrames, (30, 0), (c, frame) =>
+    public static readonly Sheet Leaves = new("lab_gate", 60, 71, GateFrames, foot: (30, 0), (c, frame) =>
     {
-        var p = new Piece(-30, 0, 60, 71, 31);
+        var p = new Piece(-30, 0, 60, 71, seed: 31);
         Gate(p, frame / (GateFrames - 1f));
         p.Put(c, stands: 0);
     }, outlined: false);
 
     static void Water(Piece p)
     {
-        Glaze(p, Dome, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.3f + (q.Y - 61) / 70
-            + (MathF.Sin(Bearing(q - V(0, 170)) * 26) > .4f ? .35f : 0), 2));
+        Glaze(p, Dome, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y,
+            .7f + n.Z * n.Z * 1.3f + (q.Y - 61) / 70 + (MathF.Sin(Bearing(q - V(0, 170)) * 26) > .4f ? .35f : 0), steps: 2));
         foreach (int r in (int[])[20, 48, 66]) p.Tone(Ball(Centre, r, 77).Less(Ball(Centre, r - 1, 77)).And(Dome), -.5f);
         for (int i = 0; i < 22; i++)
         {
@@ -60,63 +60,63 @@ static class LabDome
     {
         Glaze(p, Only(Ring(Centre, 70, 67.5f), q => Bearing(q - Centre) is > 2.48f and < 2.7f or > 2.75f and < 2.81f),
             Vat, (_, _) => 4);
-        p.Clad(p.Add(Ring(Centre, 78, 73).And(Dome), Hull, .5f, 0, 0), q => ((int)(Bearing(q - Centre) / .26f), 0), 0);
-        for (int i = 1; i < 12; i++) p.Add(Ball(OnCircle(Centre, 75, i * .2618f), 2.4f), Brass, .5f, 0, 0);
+        p.Clad(p.Mark(Ring(Centre, 78, 73).And(Dome), Hull + .5f), q => ((int)(Bearing(q - Centre) / .26f), 0), flat: 0);
+        for (int i = 1; i < 12; i++) p.Mark(Ball(OnCircle(Centre, 75, i * .2618f), 2.4f), Brass + .5f);
     }
 
     /// <summary>Fresh water bubbles up in a glass column, and runs over into the dome.</summary>
     static void Pump(Piece p)
     {
         p.Pipe(2.4f, Ramp.Copper, V(-98, 92), V(-98, 107), V(-62, 107));
-        p.Add(Drum(-107, 60, 18, 6), Ramp.Steel, 0);
+        p.Add(Drum(-107, 60, 18, 6), Ramp.Steel);
         Glaze(p, Drum(-105, 66, 14, 24), Vat, (q, n) => q.Y > 84 ? .6f : 2.2f - n.X * .8f);
         LabLife.Bubbles(p, V(-100, 69), 3);
-        foreach (int x in (int[])[-107, -92]) p.Add(Box(x, 66, 2, 24), Ramp.Steel, .5f, 0, 0);
-        p.Add(Drum(-107, 89, 18, 5), Hull, .5f, 2);
+        foreach (int x in (int[])[-107, -92]) p.Mark(Box(x, 66, 2, 24), Ramp.Steel + .5f);
+        p.Add(Drum(-107, 89, 18, 5), Hull + .5f, stands: 2);
     }
 
     /// <summary>The mast whose lamp calls the couriers home. Lanterns hang on its cable.</summary>
     static void Mast(Piece p)
     {
-        p.Wire(V(98, 128), V(25, 143), Ramp.SteelDark, 1, 9);
+        p.Wire(V(98, 128), V(25, 143), Ramp.SteelDark, tone: 1, sag: 9);
         foreach (var (x, y, glass) in ((int, int, Ramp)[])[(88, 121, Gold), (76, 118, Ramp.Green), (64, 118, Gold)])
         {
-            p.Wire(V(x, y), V(x, y + 5), Ramp.SteelDark, 1);
+            p.Wire(V(x, y), V(x, y + 5), Ramp.SteelDark, tone: 1);
             Glaze(p, Ball(V(x + .5f, y), 3), glass, (_, n) => n.X < -.1f && n.Y > .1f ? 4 : 2.4f - n.X);
             p.Beacon(V(x, y), glass, .3f, 0);
         }
-        p.Truss(V(98, 62), V(98, 128), 6, Ramp.Steel);
-        p.Add(Drum(93, 60, 11, 5), Ramp.Steel, 0);
-        p.Add(Poly(94, 128, 96, 133, 101, 133, 103, 128), Hull, .5f);
-        p.Light(V(98.5f, 136), 2.4f, Ramp.Green, .4f);
+        p.Truss(V(98, 62), V(98, 128), deep: 6, Ramp.Steel);
+        p.Add(Drum(93, 60, 11, 5), Ramp.Steel);
+        p.Add(Poly(94, 128, 96, 133, 101, 133, 103, 128), Hull + .5f);
+        p.Light(V(98.5f, 136), size: 2.4f, Ramp.Green, scale: .4f);
     }
 
     static void Hatch(Piece p)
     {
-        p.Panel(p.Add(Drum(-25, 132, 50, 15), Hull, .5f, 2, 0), new(12, 30, 25));
-        p.Add(Drum(-25, 131, 50, 3), Ramp.Steel, 0, 2);
-        p.Hazard(p.Add(Box(-25, 146, 50, 5), Ramp.Steel, 0, 2));
-        foreach (int x in (int[])[-14, 0, 14]) p.Light(V(x, 139), 1.6f, Ramp.Green, .2f);
+        p.Panel(p.AddSmooth(Drum(-25, 132, 50, 15), Hull + .5f, stands: 2), new(12, 30, Radius: 25));
+        p.Add(Drum(-25, 131, 50, 3), Ramp.Steel, stands: 2);
+        p.Hazard(p.Add(Box(-25, 146, 50, 5), Ramp.Steel, stands: 2));
+        foreach (int x in (int[])[-14, 0, 14]) p.Light(V(x, 139), size: 1.6f, Ramp.Green, scale: .2f);
     }
 
     /// <summary>The lower storey is dark and plain, for heroes walk before it. One window is lit.</summary>
     static void Wing(Piece p, int side)
     {
         int left = side < 0 ? -111 : 30, rail = side < 0 ? -98 : 42;
-        p.Panel(p.Add(Chamfer(left + 3, 0, 75, 30, 0), Tile, -.5f, 2), new(25, 30));
-        p.Panel(p.Add(Chamfer(left, 27, 81, 34, 9, 4), Tile, .5f, 4, 2), new(27, 40));
-        p.Recess(Chamfer(rail, 30, 56, 21, 4), Tile, -1, 4, () =>
+        p.Panel(p.Add(Chamfer(left + 3, 0, 75, 30, cut: 0), Tile - .5f, stands: 2), new(25, 30));
+        p.Panel(p.Add(Chamfer(left, 27, 81, 34, cut: 9, cutBelow: 4), Tile + .5f, stands: 4, bevel: 2), new(27, 40));
+        p.Recess(Chamfer(rail, 30, 56, 21, cut: 4), Tile - 1, deep: 4, () =>
         {
-            p.Add(Box(side * 54 - 5, 30, 10, 15), Tile, 0, 1);
-            if (side < 0) p.Window(Box(-92, 36, 26, 10), Ramp.Cabin, 12, () => Sleeper(p, -83, 36));
-            else p.Window(Box(66, 36, 26, 10), Tile, 12);
+            p.Add(Box(side * 54 - 5, 30, 10, 15), Tile);
+            if (side < 0) p.Window(Box(-92, 36, 26, 10), Ramp.Cabin, bars: 12, () => Sleeper(p, -83, 36));
+            else p.Window(Box(66, 36, 26, 10), Tile, bars: 12);
         });
         if (side < 0)
-            for (int i = 7; i >= 0; i--) Foliage(p, V(-102 - i % 2 * 2 - i / 3, 55 - i * 5), 6 - i * .45f, -.5f);
-        p.Add(Box(rail - 1, 26, 58, 4), Ramp.SteelDark, 0, 4);
+            for (int i = 7; i >= 0; i--) Foliage(p, V(-102 - i % 2 * 2 - i / 3, 55 - i * 5), 6 - i * .45f, shift: -.5f);
+        p.Add(Box(rail - 1, 26, 58, 4), Ramp.SteelDark, stands: 4);
         p.Railing(V(rail, 30), V(rail + 55, 30), Ramp.SteelDark);
-        p.Add(Poly(side * 64 - 19, 62, side * 64 - 12, 55, side * 64 + 12, 55, side * 64 + 19, 62), Ramp.SteelDark, 0, 3);
-        p.Hazard(p.Add(Box(side * 64 - 21, 61, 42, 4), Ramp.Steel, 0, 2), 6);
+        p.Add(Poly(side * 64 - 19, 62, side * 64 - 12, 55, side * 64 + 12, 55, side * 64 + 19, 62), Ramp.SteelDark, stands: 3);
+        p.Hazard(p.Add(Box(side * 64 - 21, 61, 42, 4), Ramp.Steel, stands: 2), every: 6);
         if (side < 0) Feed(p);
         else Flap(p);
     }
@@ -125,9 +125,9 @@ static class LabDome
     static void Sleeper(Piece p, int x, int y)
     {
         var ears = Poly(x + 2, y + 4, x + 2.5f, y + 7, x + 4, y + 5, x + 5.5f, y + 7, x + 6.5f, y + 4);
-        p.Add(Ball(V(x, y), 5, 4).Or(Ball(V(x + 4, y + 3), 2.6f, 2.2f)).Or(ears), Rust, -1, 0, 0);
-        p.Add(Box(x - 13, y, 4, 3), Rust, -.5f, 0, 0);
-        p.Add(Ball(V(x - 11, y + 5), 3, 2.6f).Flat(), Ramp.Leaf, -.5f, 0, 0);
+        p.Mark(Ball(V(x, y), 5, 4).Or(Ball(V(x + 4, y + 3), 2.6f, 2.2f)).Or(ears), Rust - 1);
+        p.Mark(Box(x - 13, y, 4, 3), Rust - .5f);
+        p.Mark(Ball(V(x - 11, y + 5), 3, 2.6f).Flat(), Ramp.Leaf - .5f);
     }
 
     static void Feed(Piece p)
@@ -136,17 +136,17 @@ static class LabDome
         foreach (int x in (int[])[-102, -87])
         {
             Glaze(p, Drum(x, 3, 12, 17), Vat, (q, n) => q.Y > 15 + x % 3 ? 1 : 2.4f - n.X);
-            foreach (int y in (int[])[0, 19]) p.Add(Drum(x - 1, y, 14, 3), Ramp.Steel, .5f);
+            foreach (int y in (int[])[0, 19]) p.Add(Drum(x - 1, y, 14, 3), Ramp.Steel + .5f);
         }
     }
 
     /// <summary>The pets' own door, with a bowl before it.</summary>
     static void Flap(Piece p)
     {
-        p.Add(RoundArch(78, 0, 10, 19), Ramp.SteelDark, .5f, 2);
-        p.Recess(RoundArch(78, 0, 7, 16), Hold, -1);
-        foreach (int x in (int[])[76, 80]) p.Add(Box(x - 1, 7, 2, 2), Ramp.Green, 0, 0, 0);
-        p.Add(Poly(91, 0, 93, 4, 100, 4, 102, 0), Brass, -.5f);
+        p.Add(RoundArch(78, 0, 10, 19), Ramp.SteelDark + .5f, stands: 2);
+        p.Recess(RoundArch(78, 0, 7, 16), Hold - 1);
+        foreach (int x in (int[])[76, 80]) p.Mark(Box(x - 1, 7, 2, 2), Ramp.Green);
+        p.Add(Poly(91, 0, 93, 4, 100, 4, 102, 0), Brass - .5f);
         p.Vent(44, 10, 18, 9);
     }
 
@@ -154,31 +154,31 @@ static class LabDome
     static void Passage(Piece p)
     {
         for (int depth = 1; depth < 4; depth++)
-            p.Add(Chamfer(-30 + depth * 5, depth * 2, 60 - depth * 10, 71 - depth * 9, 12), Frost, depth * .5f - 2, 1);
-        LabLife.Water(p, Chamfer(-11, 8, 22, 36, 8), 8, 36);
+            p.Add(Chamfer(-30 + depth * 5, depth * 2, 60 - depth * 10, 71 - depth * 9, cut: 12), Frost + (depth * .5f - 2));
+        LabLife.Water(p, Chamfer(-11, 8, 22, 36, cut: 8), 8, 36);
     }
 
     public static void Porch(Piece p)
     {
-        var arch = p.Add(Chamfer(-39, 0, 78, 80, 18), Hull, .5f, 5, 2);
+        var arch = p.Add(Chamfer(-39, 0, 78, 80, cut: 18), Hull + .5f, stands: 5, bevel: 2);
         p.Panel(arch, new(39, 20, Staggered: false));
-        p.Coat(Chamfer(-33, 0, 66, 74, 15), Ramp.Leaf);
-        foreach (int x in (int[])[-35, 35]) p.Light(V(x, 46), 1.5f, Ramp.Amber, .4f);
+        p.Coat(Chamfer(-33, 0, 66, 74, cut: 15), Ramp.Leaf);
+        foreach (int x in (int[])[-35, 35]) p.Light(V(x, 46), size: 1.5f, Ramp.Amber, scale: .4f);
     }
 
     /// <summary>Two leaves that share a paw print, from shut (0) to open (1).</summary>
-    public static void Gate(Piece p, float open) => p.Recess(Doorway, Hold, -1, 4, () =>
+    public static void Gate(Piece p, float open) => p.Recess(Doorway, Hold - 1, deep: 4, () =>
     {
         Passage(p);
         foreach (int side in (int[])[-1, 1])
         {
             float edge = side * MathF.Round(open * 30), left = side < 0 ? edge - 30 : edge;
-            var leaf = p.Add(Box(left, 0, 30, 71), Frost, 0);
-            p.Ribs(Box(left, 2, 30, 14), 4, lying: true);
-            p.Coat(Ring(V(edge, 42), 20, 18).And(leaf), Hull, .5f);
+            var leaf = p.Add(Box(left, 0, 30, 71), Frost);
+            p.Ribs(Box(left, 2, 30, 14), every: 4, lying: true);
+            p.Coat(Ring(V(edge, 42), 20, 18).And(leaf), Hull + .5f);
             var paw = Union(Ball(V(0, 37), 6, 6), Ball(V(side * 4.5f, 34), 4.5f, 4), Ball(V(side * 4, 50), 3, 4.4f),
                 Ball(V(side * 10.5f, 44), 2.8f, 3.8f));
-            p.Coat(paw.Moved(edge, 0).And(leaf), Hull, 1);
+            p.Coat(paw.Moved(edge, 0).And(leaf), Hull + 1);
         }
     });
 }

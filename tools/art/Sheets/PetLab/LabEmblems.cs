@@ -30,68 +30,67 @@ static class LabEmblems
     public static void Paint(Piece p, int pet)
     {
         var (field, sign, thing) = Trades[pet];
-        p.Add(Ring(Middle, 11.5f, 9), Brass, .5f, 0, 0);
-        p.Add(Ball(Middle, 9.6f).Flat(), field, -.5f, 0, 0);
+        p.Mark(Ring(Middle, 11.5f, 9), Brass + .5f);
+        p.Mark(Ball(Middle, 9.6f).Flat(), field - .5f);
         Glaze(p, sign().Moved(Middle.X, Middle.Y), Ramp.Face, (q, _) => q.Y > Middle.Y - 2 ? 4 : 3);
         foreach (int x in (int[])[-34, 34]) thing(p, x);
     }
 
     static Form Pick() => Rod(V(-5, -5), V(3, 3), 1.1f).Or(Only(Ring(V(-3, -3), 9.6f, 7.2f), q => q.X + q.Y > -.5f));
     static Form Wrench() => Rod(V(-5, -5), V(1, 1), 1.4f).Or(Ball(V(2.5f, 2.5f), 4).Less(Rod(V(2.5f, 2.5f), V(7, 7), 1.5f)));
-    static Form Rocket() => Pod(V(0, 1), 2.6f, 7, 2).Or(Poly(-5, -6, 0, 1, 5, -6, 0, -3)).Less(Box(-1, 2, 2, 2));
+    static Form Rocket() => Pod(V(0, 1), 2.6f, 7, boxy: 2).Or(Poly(-5, -6, 0, 1, 5, -6, 0, -3)).Less(Box(-1, 2, 2, 2));
 
     static void Crystals(Piece p, int x)
     {
         foreach (var (dx, tall) in ((int, int)[])[(-4, 10), (4, 8), (0, 16)])
             Glaze(p, Poly(dx - 2, 0, dx * 1.4f - 3, tall - 4, dx * 1.5f, tall, dx * 1.4f + 3, tall - 4, dx + 2, 0)
-                .Moved(x, Floor), Cold,
-                (q, _) => q.X < x + dx * 1.3f ? 3 : 1.5f);
+                .Moved(x, Floor), Cold, (q, _) => q.X < x + dx * 1.3f ? 3 : 1.5f);
         p.Add(Only(Ball(V(x, Floor), 8, 4), q => q.Y > Floor), Ramp.Rock);
     }
 
     static void Chest(Piece p, int x, Ramp paint)
     {
         p.Add(Ring(V(x, Floor + 9), 4, 2.5f), Ramp.Light);
-        p.Ribs(p.Add(Chamfer(x - 8, Floor, 16, 9, 1), paint, .5f), 6, lying: true);
+        p.Ribs(p.Add(Chamfer(x - 8, Floor, 16, 9, cut: 1), paint + .5f), every: 6, lying: true);
     }
 
     static void Shells(Piece p, int x)
     {
         foreach (int dx in (int[])[-5, 0, 5])
         {
-            p.Add(Pod(V(x + dx, Floor + 10), 2, 4, 2), Ramp.Valve, .5f, 0, 0);
-            p.Add(Drum(x + dx - 2, Floor, 4, 10), Hull, .5f, 1, 0);
+            p.Mark(Pod(V(x + dx, Floor + 10), 2, 4, boxy: 2), Ramp.Valve + .5f);
+            p.AddSmooth(Drum(x + dx - 2, Floor, 4, 10), Hull + .5f);
         }
     }
 
     static void Coins(Piece p, int x)
     {
         foreach (var (dx, count) in ((int, int)[])[(-7, 6), (0, 4)])
-            for (int i = 0; i < count; i++) p.Add(Drum(x + dx + i % 3 / 2, Floor + 2 * i, 7, 2), Brass, i % 2 * .5f, 0, 0);
+            for (int i = 0; i < count; i++) p.Mark(Drum(x + dx + i % 3 / 2, Floor + 2 * i, 7, 2), Brass + i % 2 * .5f);
     }
 
     static void Blooms(Piece p, int x)
     {
         foreach (var (dx, tall) in ((int, int)[])[(-5, 12), (0, 17), (5, 13)])
         {
-            p.Wire(V(x, Floor + 4), V(x + dx, Floor + tall), Ramp.Leaf, 2);
+            p.Wire(V(x, Floor + 4), V(x + dx, Floor + tall), Ramp.Leaf, tone: 2);
             Glaze(p, Ball(V(x + dx, Floor + tall), 2.4f), dx == 0 ? Ramp.Lightning : Ramp.Green, (_, n) => 1.5f + n.Z);
         }
-        p.Add(Chamfer(x - 5, Floor, 10, 6, 0, 2), Temper, .5f);
+        p.Add(Chamfer(x - 5, Floor, 10, 6, cut: 0, cutBelow: 2), Temper + .5f);
     }
 
     static void Flasks(Piece p, int x)
     {
         Blown(p, Ball(V(x - 3, Floor + 5), 5).Or(Drum(x - 5, Floor + 8, 4, 6)), x < 0 ? Bottle : Honey);
-        p.Add(Box(x - 5, Floor + 14, 4, 2), Ramp.Bark, .5f, 0);
+        p.Add(Box(x - 5, Floor + 14, 4, 2), Ramp.Bark + .5f, stands: 0);
         p.Add(Capsule(V(x + 5, Floor + 2), V(x + 5, Floor + 7), 2.4f), Ramp.Face);
-        p.Coat(Box(x + 2, Floor + 5, 6, 6), Ramp.Valve, .5f, Ramp.Face);
+        p.Coat(Box(x + 2, Floor + 5, 6, 6), Ramp.Valve + .5f, Ramp.Face);
     }
 
     static void Fuel(Piece p, int x)
     {
-        p.Add(Box(x - 2, Floor + 14, 4, 4), Brass, .5f);
-        p.Add(Pod(V(x, Floor + 8), 5.5f, 8, 3.5f), Ramp.Valve, 0);
-        p.Coat(Box(x - 6, Floor + 6, 12, 3), Ramp.Hazard, .5f, Ramp.Valve);
+        p.Add(Box(x - 2, Floor + 14, 4, 4), Brass + .5f);
+        p.Add(Pod(V(x, Floor + 8), 5.5f, 8, boxy: 3.5f), Ramp.Valve);
+        p.Coat(Box(x - 6, Floor + 6, 12, 3), Ramp.Hazard + .5f, Ramp.Valve);
     }
 }

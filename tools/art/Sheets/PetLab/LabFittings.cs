@@ -12,22 +12,23 @@ static class LabFittings
     const int PedTop = PetY - 3, DockHigh = 30;
 
     public static readonly Sheet
-        Pedestal = Of("lab_ped", 124, DockY + 2, 1, (p, _) => Stand(p, lit: false)),
-        PedestalOn = Of("lab_ped_on", 124, DockY + 2, 1, (p, _) => Stand(p, lit: true)),
-        Decor = Of("lab_decor", 96, 44, 8, LabEmblems.Paint),
+        Pedestal = Of("lab_ped", 124, DockY + 2, frames: 1, (p, _) => Stand(p, lit: false)),
+        PedestalOn = Of("lab_ped_on", 124, DockY + 2, frames: 1, (p, _) => Stand(p, lit: true)),
+        Decor = Of("lab_decor", 96, 44, frames: 8, LabEmblems.Paint),
         DockBack = Of("lab_dock_back", 108, DockHigh, DockPlaces, (p, frame) => Rack(p, frame + 1)),
-        DockFront = Of("lab_dock_front", 108, DockHigh, DockPlaces, (p, frame) => Board(p, frame + 1, done: false), false),
+        DockFront = Of("lab_dock_front", 108, DockHigh, DockPlaces, (p, frame) => Board(p, frame + 1, done: false),
+            outlined: false),
         DockDone = Of("lab_dock_done", 108, DockHigh, DockPlaces, (p, frame) => Board(p, frame + 1, done: true), outlined: false),
-        Tills = Of("lab_till", 23, MastY + 2, 2, Till),
-        Arrows = Of("lab_till_arrows", 23, MastY + 2, 2, (p, frame) =>
-            Arrow(p, frame, frame == 0 ? Ramp.Green : Ramp.Amber, 3), outlined: false),
-        Bank = Of("lab_bank", 104, 88, 1, (p, _) => Cradle(p)),
-        BankGlass = new("lab_bank_glass", 104, 88, 1, (52, 0), (c, _) => Glass(c), outlined: false);
+        Tills = Of("lab_till", 23, MastY + 2, frames: 2, Till),
+        Arrows = Of("lab_till_arrows", 23, MastY + 2, frames: 2, (p, frame) =>
+            Arrow(p, frame, frame == 0 ? Ramp.Green : Ramp.Amber, tone: 3), outlined: false),
+        Bank = Of("lab_bank", 104, 88, frames: 1, (p, _) => Cradle(p)),
+        BankGlass = new("lab_bank_glass", 104, 88, frames: 1, foot: (52, 0), (c, _) => Glass(c), outlined: false);
 
     static Sheet Of(string name, int wide, int high, int frames, Action<Piece, int> build, bool outlined = true) =>
-        new(name, wide, high, frames, (wide / 2, 0), (c, frame) =>
+        new(name, wide, high, frames, foot: (wide / 2, 0), (c, frame) =>
         {
-            var p = new Piece(-wide / 2, 0, wide, high, 7);
+            var p = new Piece(-wide / 2, 0, wide, high, seed: 7);
             build(p, frame);
             p.Put(c, stands: 0);
         }, outlined: outlined, half: wide % 2 == 1);
@@ -38,16 +39,16 @@ static class LabFittings
         {
             Vector2 Bend(int j) => V(side * BoomX[j], BoomY[j]);
             p.Pipe(1.6f, Ramp.Copper, V(side * PayX, 24), Bend(0), Bend(1), Bend(2), V(side * -10, DockY));
-            foreach (int j in (int[])[1, 2]) p.Light(Bend(j), 1.4f, lit ? Ramp.Green : Ramp.Hose, 0);
+            foreach (int j in (int[])[1, 2]) p.Light(Bend(j), size: 1.4f, lit ? Ramp.Green : Ramp.Hose, scale: 0);
         }
-        p.Add(Chamfer(-47, 0, 94, 4, 2), Ramp.Steel, -.5f);
-        p.Add(Drum(-16, 8, 32, PedTop - 14), Hull, .5f, 2, 0);
-        p.Add(Poly(-24, 3, -18, 11, 18, 11, 24, 3), Hull, 0, 2);
-        p.Coat(Box(-24, 5, 48, 2), Ramp.Leaf, .5f, Hull);
-        p.Add(Poly(-16, PedTop - 9, -24, PedTop - 3, 24, PedTop - 3, 16, PedTop - 9), Ramp.Steel, 0, 2);
-        p.Add(Drum(-25, PedTop - 4, 50, 3), Brass, .5f, 1, 0);
+        p.Add(Chamfer(-47, 0, 94, 4, cut: 2), Ramp.Steel - .5f);
+        p.AddSmooth(Drum(-16, 8, 32, PedTop - 14), Hull + .5f, stands: 2);
+        p.Add(Poly(-24, 3, -18, 11, 18, 11, 24, 3), Hull, stands: 2);
+        p.Coat(Box(-24, 5, 48, 2), Ramp.Leaf + .5f, Hull);
+        p.Add(Poly(-16, PedTop - 9, -24, PedTop - 3, 24, PedTop - 3, 16, PedTop - 9), Ramp.Steel, stands: 2);
+        p.AddSmooth(Drum(-25, PedTop - 4, 50, 3), Brass + .5f);
         if (lit) Glaze(p, Box(-21, PedTop - 1, 42, 2), Vat, (q, _) => 4.2f - MathF.Abs(q.X) / 14);
-        else p.Add(Box(-21, PedTop - 1, 42, 2), Ramp.Arm, 0, 0);
+        else p.Add(Box(-21, PedTop - 1, 42, 2), Ramp.Arm, stands: 0);
     }
 
     static int DockWide(int places) => DockPitch * places + DockEnds;
@@ -56,11 +57,11 @@ static class LabFittings
     static void Rack(Piece p, int places)
     {
         int left = -(DockWide(places) / 2);
-        p.Add(Chamfer(left + 3, 4, DockWide(places) - 5, DockHigh - 6, 2), Hull, -.5f);
+        p.Add(Chamfer(left + 3, 4, DockWide(places) - 5, DockHigh - 6, cut: 2), Hull - .5f);
         for (int k = 0; k < places; k++)
         {
             int x = left + 7 + DockPitch * k;
-            p.Recess(Box(x, 6, 8, 19), Frost, -.5f, 1);
+            p.Recess(Box(x, 6, 8, 19), Frost - .5f, deep: 1);
             foreach (int y in (int[])[13, 17, 21]) p.Tone(Box(x + 3, y, 2, 2), 1);
         }
     }
@@ -68,8 +69,8 @@ static class LabFittings
     static void Board(Piece p, int places, bool done)
     {
         int wide = DockWide(places), left = -(wide / 2);
-        p.Add(Chamfer(left, 0, wide, 10, 1, 2), Ramp.Arm, -.5f, 0);
-        p.Add(Box(left + 1, 8, wide - 2, 2), done ? Ramp.Green : Brass, done ? 0 : .5f, 0, 0);
+        p.Add(Chamfer(left, 0, wide, 10, cut: 1, cutBelow: 2), Ramp.Arm - .5f, stands: 0);
+        p.Mark(Box(left + 1, 8, wide - 2, 2), (done ? Ramp.Green : Brass) + (done ? 0 : .5f));
         for (int k = 0; k < places; k++)
         {
             int x = left + 7 + DockPitch * k;
@@ -85,12 +86,12 @@ static class LabFittings
     {
         var paint = frame == 0 ? Ramp.Leaf : Livery;
         p.Add(Drum(-2, 2, 5, 12), Ramp.Steel);
-        p.Add(Poly(-6, 0, -4, 4, 5, 4, 7, 0), paint, 0);
-        p.Add(Drum(-2, MastY - 4, 5, 4), Brass, .5f);
-        p.Add(Chamfer(-7, 12, 15, 18, 2, 3), Hull, .5f, 2);
-        p.Coat(Box(-7, 12, 15, 3), paint, .5f);
-        p.Recess(Box(-4, 16, 9, 12), Ramp.Hose, -.5f, 1);
-        Arrow(p, frame, paint, 1);
+        p.Add(Poly(-6, 0, -4, 4, 5, 4, 7, 0), paint);
+        p.Add(Drum(-2, MastY - 4, 5, 4), Brass + .5f);
+        p.Add(Chamfer(-7, 12, 15, 18, cut: 2, cutBelow: 3), Hull + .5f, stands: 2);
+        p.Coat(Box(-7, 12, 15, 3), paint + .5f);
+        p.Recess(Box(-4, 16, 9, 12), Ramp.Hose - .5f, deep: 1);
+        Arrow(p, frame, paint, tone: 1);
     }
 
     static void Arrow(Piece p, int frame, Ramp ramp, float tone)
@@ -109,18 +110,19 @@ static class LabFittings
 
     static void Cradle(Piece p)
     {
-        p.Add(Chamfer(-42, 0, 84, 4, 2), Ramp.Steel, -.5f);
-        p.Panel(p.Add(Poly(-22, 3, -31, 30, -28, 36, 28, 36, 31, 30, 22, 3), Hull, 0, 2), new(21, 14));
-        p.Coat(Box(-31, 5, 62, 3), Ramp.Leaf, .5f, Hull);
-        p.Add(Jar(2).Or(Box(-9, 70, 18, 11)), Aqua, .5f, 1);
-        Glaze(p, Jar(0).Or(Box(-7, 70, 14, 11)), Aqua, (q, _) => Dither.Step((int)q.X, (int)q.Y, .3f + q.X * q.X / 900, 2));
-        p.Add(Drum(-11, 79, 22, 4), Brass, .5f, 1);
-        p.Add(Poly(-9, 83, -12, 86, 12, 86, 9, 83), Brass, 0, 0);
+        p.Add(Chamfer(-42, 0, 84, 4, cut: 2), Ramp.Steel - .5f);
+        p.Panel(p.Add(Poly(-22, 3, -31, 30, -28, 36, 28, 36, 31, 30, 22, 3), Hull, stands: 2), new(21, 14));
+        p.Coat(Box(-31, 5, 62, 3), Ramp.Leaf + .5f, Hull);
+        p.Add(Jar(2).Or(Box(-9, 70, 18, 11)), Aqua + .5f);
+        Glaze(p, Jar(0).Or(Box(-7, 70, 14, 11)), Aqua,
+            (q, _) => Dither.Step((int)q.X, (int)q.Y, .3f + q.X * q.X / 900, steps: 2));
+        p.Add(Drum(-11, 79, 22, 4), Brass + .5f);
+        p.Add(Poly(-9, 83, -12, 86, 12, 86, 9, 83), Brass, stands: 0);
     }
 
     static void Glass(Canvas c)
     {
-        c.Paint(Jar(0), Ramp.Pane, 0, Join.None);
-        c.Paint(Box(-23, 42, 2, 16).Or(Box(-23, 60, 2, 3)).Or(Box(22, 38, 1, 12)), Ramp.Shine, 1, Join.None);
+        c.Paint(Jar(0), Ramp.Pane, Join.None);
+        c.Paint(Box(-23, 42, 2, 16).Or(Box(-23, 60, 2, 3)).Or(Box(22, 38, 1, 12)), Ramp.Shine + 1, Join.None);
     }
 }

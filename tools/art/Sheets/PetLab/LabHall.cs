@@ -26,26 +26,26 @@ static class LabHall
         Floor = Whole("secret_lab_floor", FloorH, c =>
         {
             var p = new Piece(-Half, 0, 2 * Half, FloorH);
-            p.Panel(p.Add(Box(-Half, 0, 2 * Half, FloorH), Hull.Stained(Wall), -.5f, 0), new(25, 10, Staggered: false));
-            foreach (int x in Peds.Append(BankX)) p.Coat(Box(x - InnerShift - 62, 0, 124, FloorH), Ramp.Leaf, -.5f);
+            p.Panel(p.Add(Box(-Half, 0, 2 * Half, FloorH), Hull.Stained(Wall) - .5f, stands: 0), new(25, 10, Staggered: false));
+            foreach (int x in Peds.Append(BankX)) p.Coat(Box(x - InnerShift - 62, 0, 124, FloorH), Ramp.Leaf - .5f);
             p.Put(c, stands: 0);
         });
 
     static Sheet Whole(string name, int high, Action<Canvas> paint) =>
-        new(name, 2 * Half, high, 1, (Half, 0), (c, _) => paint(c), outlined: false);
+        new(name, 2 * Half, high, frames: 1, foot: (Half, 0), (c, _) => paint(c), outlined: false);
 
     static Form Hall(int inset) => Chamfer(Left + inset, 0, 2 * (Half - inset), High - inset, 34 - inset / 2);
 
     /// <summary>The room, built around the door as the game measures it.</summary>
     static void Room(Canvas c)
     {
-        var p = new Piece(Left, 0, 2 * Half, High, 19);
-        p.Panel(p.Add(Hall(0), Hull.Stained(Wall), -.5f, 0, 2), new(50, 34));
-        p.Recess(Hall(7), Wall, 0, 4, () =>
+        var p = new Piece(Left, 0, 2 * Half, High, seed: 19);
+        p.Panel(p.Add(Hall(0), Hull.Stained(Wall) - .5f, stands: 0, bevel: 2), new(50, 34));
+        p.Recess(Hall(7), Wall, deep: 4, () =>
         {
             p.Panel(Hall(7), new(25, 18, Staggered: false));
-            p.Masonry(p.Add(Box(Left, 0, 2 * Half, 30), Wall, -.5f, 0), new(10, 6));
-            p.Add(Box(Left, 30, 2 * Half, 3), Ramp.Leaf.Stained(Wall), 0, 2);
+            p.Masonry(p.Add(Box(Left, 0, 2 * Half, 30), Wall - .5f, stands: 0), new(10, 6));
+            p.Add(Box(Left, 30, 2 * Half, 3), Ramp.Leaf.Stained(Wall), stands: 2);
             foreach (int x in Peds.Append(BankX)) Alcove(p, x);
             foreach (int x in Pillars) Pillar(p, x);
             Aquarium(p);
@@ -59,23 +59,23 @@ static class LabHall
 
     static void Alcove(Piece p, int x)
     {
-        var arch = Chamfer(x - NicheHalf, 0, 2 * NicheHalf, NicheHigh, 26);
-        p.Panel(p.Add(Chamfer(x - NicheHalf - 4, 0, 2 * NicheHalf + 8, NicheHigh + 4, 28), Hull.Stained(Wall), 0, 3),
+        var arch = Chamfer(x - NicheHalf, 0, 2 * NicheHalf, NicheHigh, cut: 26);
+        p.Panel(p.Add(Chamfer(x - NicheHalf - 4, 0, 2 * NicheHalf + 8, NicheHigh + 4, cut: 28), Hull.Stained(Wall), stands: 3),
             new(36, 22, Staggered: false));
-        p.Recess(arch, Niche, -.5f, 5, () =>
+        p.Recess(arch, Niche - .5f, deep: 5, () =>
         {
             p.Panel(arch, new(17, 22, Staggered: false));
             foreach (float spread in (float[])[.42f, .26f])
                 p.Tone(Only(arch, q => MathF.Abs(q.X - x) < 8 + (NicheHigh - q.Y) * spread), .5f);
         });
-        p.Add(Box(x - 8, NicheHigh - 4, 16, 3), Ramp.Amber, 2, 0, 0);
-        p.Add(Poly(-12, -2, -7, 5, 7, 5, 12, -2).Moved(x, NicheHigh), Brass, 0, 1);
+        p.Mark(Box(x - 8, NicheHigh - 4, 16, 3), Ramp.Amber + 2);
+        p.Add(Poly(-12, -2, -7, 5, 7, 5, 12, -2).Moved(x, NicheHigh), Brass);
     }
 
     static void Pillar(Piece p, int x)
     {
         var tube = Drum(x - 16, 26, 32, TankLow - 26);
-        p.Add(tube, Vat, 0, 3, 0);
+        p.AddSmooth(tube, Vat, stands: 3);
         LabLife.Water(p, tube, 40, 130);
         for (int i = 0; i < 5; i++) LabLife.Weed(p, tube, V(x - 12 + i * 6, 26), 16 + 34 * Noise.Hash(i, x), i);
         if ((x + 650) % 400 == 0)
@@ -85,9 +85,9 @@ static class LabHall
                 LabLife.Fish(p, V(x - 7 + (int)(15 * Noise.Hash(x, i)), 72 + i * 12), i % 3 == 0 ? -1 : 1);
         LabLife.Bubbles(p, V(x + 7, 48), 3);
         Glaze(p, Box(x - 12, 70, 2, 40).Or(Box(x - 12, 114, 2, 8)), Vat, (_, _) => 3.5f);
-        p.Add(Drum(x - 19, 0, 38, 24), Hull.Stained(Wall), -.5f, 3);
+        p.Add(Drum(x - 19, 0, 38, 24), Hull.Stained(Wall) - .5f, stands: 3);
         p.Vent(x - 9, 7, 18, 10);
-        foreach (int y in (int[])[22, TankLow - 12]) p.Add(Drum(x - 20, y, 40, 5), Brass, -.5f, 2);
+        foreach (int y in (int[])[22, TankLow - 12]) p.Add(Drum(x - 20, y, 40, 5), Brass - .5f, stands: 2);
     }
 
     static void Aquarium(Piece p)
@@ -99,16 +99,16 @@ static class LabHall
         foreach (var (bay, x) in Peds.Append(100).Order().Index()) Dwellers(p, V(x, TankLow + TankDeep / 2), bay);
         foreach (int x in Pillars.Append(-50))
         {
-            p.Add(Box(x - 3, TankLow, 6, TankDeep), Hull.Stained(Wall), 0, 0);
-            p.Rivets(V(x, TankLow + 5), V(x, TankLow + TankDeep - 5), 8);
+            p.Add(Box(x - 3, TankLow, 6, TankDeep), Hull.Stained(Wall), stands: 0);
+            p.Rivets(V(x, TankLow + 5), V(x, TankLow + TankDeep - 5), every: 8);
         }
-        p.Add(Box(Left, TankLow + TankDeep, 2 * Half, 12), Wall, -.5f, 0);
+        p.Add(Box(Left, TankLow + TankDeep, 2 * Half, 12), Wall - .5f, stands: 0);
         p.Pipe(2.5f, Ramp.Copper, V(Left, TankLow + TankDeep + 2), V(Left + 2 * Half, TankLow + TankDeep + 2));
-        p.Panel(p.Add(Box(Left, TankLow - 7, 2 * Half, 7), Hull, -.5f, 4), new(50, 20, Staggered: false));
-        p.Coat(Box(Left, TankLow - 5, 2 * Half, 2), Ramp.Leaf, .5f);
+        p.Panel(p.Add(Box(Left, TankLow - 7, 2 * Half, 7), Hull - .5f, stands: 4), new(50, 20, Staggered: false));
+        p.Coat(Box(Left, TankLow - 5, 2 * Half, 2), Ramp.Leaf + .5f);
         foreach (int x in Pillars)
             for (int i = 0; i < 6; i++)
-                Foliage(p, V(x + (x % 400 == 50 ? 24 : -24) + i % 2 * 2, TankLow - 5 - i * 5), 6 - i * .7f, -.5f);
+                Foliage(p, V(x + (x % 400 == 50 ? 24 : -24) + i % 2 * 2, TankLow - 5 - i * 5), 6 - i * .7f, shift: -.5f);
     }
 
     static void Dwellers(Piece p, Vector2 at, int bay)
@@ -127,10 +127,10 @@ static class LabHall
     /// <summary>Over the door: a plank for a heart.</summary>
     static void Notices(Piece p)
     {
-        p.Add(Chamfer(-33, 92, 66, 34, 3, 3), Brass, -.5f, 3);
-        p.Recess(Chamfer(-30, 95, 60, 28, 2, 2), Niche, -1, 1, () =>
+        p.Add(Chamfer(-33, 92, 66, 34, cut: 3, cutBelow: 3), Brass - .5f, stands: 3);
+        p.Recess(Chamfer(-30, 95, 60, 28, cut: 2, cutBelow: 2), Niche - 1, deep: 1, () =>
         {
-            p.Add(Box(-23, 100, 8, 18), Ramp.Face, 0, 0);
+            p.Add(Box(-23, 100, 8, 18), Ramp.Face, stands: 0);
             foreach (int y in (int[])[104, 108, 112]) Glaze(p, Box(-20, y, 2, 2), Ramp.Alarm, (_, _) => 2);
             Glaze(p, Box(-9, 108, 7, 3).Or(Poly(-3, 104, -3, 115, 3, 109.5f)), Ramp.Green, (_, _) => 2);
             Glaze(p, Union(Ball(V(12, 112), 5), Ball(V(20, 112), 5), Poly(7.5f, 110, 24.5f, 110, 16, 100)), Ember,
@@ -143,10 +143,10 @@ static class LabHall
         for (int i = 0; i < 7; i++)
         {
             var top = V(x + (i % 3 - 1) * (7 - i / 2), 22 + i * 5);
-            p.Wire(V(x, 12), top, Ramp.Bark, 1);
-            Foliage(p, top, 7 - i * .4f, -.5f);
+            p.Wire(V(x, 12), top, Ramp.Bark, tone: 1);
+            Foliage(p, top, 7 - i * .4f, shift: -.5f);
         }
-        p.Add(Poly(-6, 0, -9, 13, 9, 13, 6, 0).Moved(x, 0), Brick, -.5f, 2);
-        p.Add(Box(x - 10, 12, 20, 3), Brick, 0, 1);
+        p.Add(Poly(-6, 0, -9, 13, 9, 13, 6, 0).Moved(x, 0), Brick - .5f, stands: 2);
+        p.Add(Box(x - 10, 12, 20, 3), Brick);
     }
 }

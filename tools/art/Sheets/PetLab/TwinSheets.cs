@@ -16,12 +16,12 @@ static class TwinSheets
         Sleep = Of("twin_sleep", SleepFrames, frame => (1, frame / (SleepFrames - 1f)));
 
     static Sheet Of(string name, int frames, Func<int, (float Legs, float Asleep)> pose) =>
-        new(name, 30, 30, frames, (15, 0), (c, frame) =>
+        new(name, 30, 30, frames, foot: (15, 0), (c, frame) =>
     {
         var (legs, asleep) = pose(frame);
-        var p = new Piece(-15, 0, 30, 30, 2);
+        var p = new Piece(-15, 0, 30, 30, seed: 2);
         float sunk = MathF.Round(2 * asleep);
-        p.Add(Poly(-5, 2, -3, 8, 3, 8, 5, 2).Moved(0, -sunk / 2), Ramp.Copper, 0);
+        p.Add(Poly(-5, 2, -3, 8, 3, 8, 5, 2).Moved(0, -sunk / 2), Ramp.Copper);
         foreach (int side in (int[])[-1, 1]) Leg(p, side, legs, sunk);
         Body(p, V(-1, 13 - sunk), asleep);
         p.Put(c, stands: 0);
@@ -30,23 +30,23 @@ static class TwinSheets
     static void Leg(Piece p, int side, float down, float sunk)
     {
         Vector2 hip = V(side * 6 - .5f, 9 - sunk), foot = Vector2.Lerp(V(side * 7 - .5f, 6), V(side * 9 - .5f, 1), down);
-        p.Add(Rod(hip, foot, 1), Ramp.Light, .5f, 0, 0);
-        p.Add(Box(MathF.Round(foot.X) - 2, MathF.Round(foot.Y) - 1, 4, 2), Ramp.Hazard, 0, 0, 0);
+        p.Mark(Rod(hip, foot, 1), Ramp.Light + .5f);
+        p.Mark(Box(MathF.Round(foot.X) - 2, MathF.Round(foot.Y) - 1, 4, 2), Ramp.Hazard);
     }
 
     static void Body(Piece p, Vector2 at, float asleep)
     {
         var tip = at + Vector2.Lerp(V(-4, 13), V(-10, 9), asleep);
-        p.Wire(at + V(-2, 6), tip, Ramp.Light, 3);
-        p.Add(Ball(tip, 1.6f), asleep < .8f ? Ramp.Amber : Ramp.Copper, .5f, 0, 0);
-        p.Add(Poly(-7, 2, -12, 6, -12, -1, -7, -3).Moved(at.X, at.Y), Ramp.Leaf, .5f, 0);
-        p.Add(Pod(at, 9, 7.5f, 2.3f), Hull, 1, 1, 0);
-        p.Coat(Box(at.X - 10, at.Y - 5, 20, 2), Ramp.Leaf, 0, Hull);
-        p.Add(Pod(at + V(3.5f, 1.5f), 5.5f, 3.6f, 2.8f), Ramp.Hose, -.5f, 0, 0);
+        p.Wire(at + V(-2, 6), tip, Ramp.Light, tone: 3);
+        p.Mark(Ball(tip, 1.6f), (asleep < .8f ? Ramp.Amber : Ramp.Copper) + .5f);
+        p.Add(Poly(-7, 2, -12, 6, -12, -1, -7, -3).Moved(at.X, at.Y), Ramp.Leaf + .5f, stands: 0);
+        p.AddSmooth(Pod(at, 9, 7.5f, boxy: 2.3f), Hull + 1);
+        p.Coat(Box(at.X - 10, at.Y - 5, 20, 2), Ramp.Leaf, Hull);
+        p.Mark(Pod(at + V(3.5f, 1.5f), 5.5f, 3.6f, boxy: 2.8f), Ramp.Hose - .5f);
         int open = (int)MathF.Round(3 * (1 - asleep));
         foreach (int x in (int[])[1, 5])
             Glaze(p, Box(at.X + x, at.Y, 2, Math.Max(open, 1)), open > 0 ? Ramp.Cyan : Ramp.Glass, (_, _) => 2.5f);
-        p.Add(Ball(at + V(10, -4), 2.7f), Brass, .5f, 1, 0);
-        p.Dot(at.X + 10, at.Y - 4, Ramp.Hose, 2);
+        p.AddSmooth(Ball(at + V(10, -4), 2.7f), Brass + .5f);
+        p.Dot(at.X + 10, at.Y - 4, Ramp.Hose, tone: 2);
     }
 }

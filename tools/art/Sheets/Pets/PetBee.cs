@@ -11,12 +11,12 @@ static class PetBee
 {
     public static readonly Sheet[] Sheets =
     [
-        Of("idle", 1), Of("breath", 16), Of("walk", 17), Of("run", 16), Of("heal", 16),
-        Of("ecg", 24), Of("bubble", 24), Of("joy", 16), Of("stuck", 16),
+        Of("idle", frames: 1), Of("breath", frames: 16), Of("walk", frames: 17), Of("run", frames: 16), Of("heal", frames: 16),
+        Of("ecg", frames: 24), Of("bubble", frames: 24), Of("joy", frames: 16), Of("stuck", frames: 16),
         Needle("pet_doctor_needle", Wool), Needle("pet_doctor_needle_hot", Salve),
     ];
 
-    static Sheet Of(string act, int frames) => new("pet_doctor_" + act, 48, 46, frames, (22, 2), (c, i) =>
+    static Sheet Of(string act, int frames) => new("pet_doctor_" + act, 48, 46, frames, foot: (22, 2), (c, i) =>
     {
         int up = (int)(Root("pet_doctor_" + act, i).Y - Root("pet_doctor_idle", 0).Y);
         bool shut = act switch
@@ -29,15 +29,16 @@ static class PetBee
         // Stuck, it has its head in the sand and its tail in the air.
         var trunk = head.At(-6, act == "stuck" ? -16 + i / 2 % 2 : -20);
         Wings(trunk, act == "idle" ? 0 : i % 2);
-        foreach (int x in (int[])[0, 4]) trunk.Stroke(Cocoa, 3, (x, 16), (x + 1, 12), (x - (act == "run" ? 3 : i / 4 % 2), 10));
+        foreach (int x in (int[])[0, 4])
+            trunk.Stroke(Cocoa, tone: 3, (x, 16), (x + 1, 12), (x - (act == "run" ? 3 : i / 4 % 2), 10));
         Flask(trunk, act is "ecg" or "heal" ? i : i / 2, act == "heal" ? Salve : Veil);
-        trunk.Grow(Limb((0, 21, 2.6f), (-.5f, 16.5f, 2.8f)), Coat(Honey, .35f).Fur(3, 1.4f));
+        trunk.Grow(Limb((0, 21, 2.6f), (-.5f, 16.5f, 2.8f)), Coat(Honey, bright: .35f).Fur(length: 3, shag: 1.4f));
         Head(head);
         if (act == "bubble" && i is > 2 and <= BubblePop + 1) Bubble(c, i);
     });
 
     /// <summary>A steel line from its root, level in the first frame and straight down in the last.</summary>
-    static Sheet Needle(string name, Ramp ramp) => new(name, 23, 14, NeedleFrames, (11, 0), (c, i) =>
+    static Sheet Needle(string name, Ramp ramp) => new(name, 23, 14, NeedleFrames, foot: (11, 0), (c, i) =>
     {
         var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / (NeedleFrames - 1));
         for (float along = 0; along <= NeedleLen; along += .5f)
@@ -46,16 +47,16 @@ static class PetBee
 
     static void Wings(HerdPen p, int down)
     {
-        p.Grow(Egg(-2 - 2 * down, 29 - down, 6, 2.6f, -1.3f + .5f * down), Coat(Slate, .6f));
-        p.Grow(Egg(-7 - down, 27 - 3 * down, 7, 3 - .6f * down, -.65f + .45f * down), Coat(Wool, .7f));
-        p.Stroke(Slate, 3, (-3, 24 - down), (-9 - down, 28 - 4 * down));
+        p.Grow(Egg(-2 - 2 * down, 29 - down, 6, 2.6f, -1.3f + .5f * down), Coat(Slate, bright: .6f));
+        p.Grow(Egg(-7 - down, 27 - 3 * down, 7, 3 - .6f * down, -.65f + .45f * down), Coat(Wool, bright: .7f));
+        p.Stroke(Slate, tone: 3, (-3, 24 - down), (-9 - down, 28 - 4 * down));
     }
 
     /// <summary>A heartbeat runs across its glass.</summary>
     static void Flask(HerdPen p, int step, Ramp trace)
     {
-        p.Grow(Egg(-8, 16, 7, 5.6f, .3f), Coat(Wool, .4f));
-        p.Mark(Egg(-8.4f, 15.8f, 5.4f, 4, .3f), Coat(Ramp.Teal, 0).Far());
+        p.Grow(Egg(-8, 16, 7, 5.6f, turn: .3f), Coat(Wool, bright: .4f));
+        p.Mark(Egg(-8.4f, 15.8f, 5.4f, 4, turn: .3f), Coat(Ramp.Teal, bright: 0).Far());
         for (int x = 0; x < 10; x++)
         {
             var (low, high) = ((x + step) % 10) switch { 4 => (1, 2), 5 => (-1, 0), 6 => (-2, -2), 7 => (-1, 0), _ => (0, 0) };
@@ -65,7 +66,7 @@ static class PetBee
 
     static void Head(HerdPen head)
     {
-        head.Grow(Egg(0, -.4f, 5.8f, 5.6f), Coat(Cream, .6f));
+        head.Grow(Egg(0, -.4f, 5.8f, 5.6f), Coat(Cream, bright: .6f));
         head.Set(4, -2, Ramp.Light, "43", "32", "21");
         head.Eye(-1, -2);
         head.Set(-3, -4, Cream, "bb....", "....1.");

@@ -20,22 +20,22 @@ static class PetCloud
 
     public static readonly Sheet[] Sheets =
     [
-        .. Both("idle", 1, _ => new()),
-        .. Both("breath", 16, i => new(Y: i is > 4 and < 12 ? 1 : 0, Swell: Hump(i, 15) * .7f, Shut: i is 12 or 13)),
-        .. Both("walk", 9, i => new(X: i < 8 ? 1 : 0, Y: i is > 3 and < 7 ? 1 : 0)),
-        .. Both("run", 16, i => new(X: 2, Y: i / 4 % 2)),
-        .. Both("puff", 16, i => i < PetAuroraData.PuffAt ? new(Y: i / 4, Swell: i * .3f, Shut: i > 2)
+        .. Both("idle", frames: 1, _ => new()),
+        .. Both("breath", frames: 16, i => new(Y: i is > 4 and < 12 ? 1 : 0, Swell: Hump(i, 15) * .7f, Shut: i is 12 or 13)),
+        .. Both("walk", frames: 9, i => new(X: i < 8 ? 1 : 0, Y: i is > 3 and < 7 ? 1 : 0)),
+        .. Both("run", frames: 16, i => new(X: 2, Y: i / 4 % 2)),
+        .. Both("puff", frames: 16, i => i < PetAuroraData.PuffAt ? new(Y: i / 4, Swell: i * .3f, Shut: i > 2)
             : new(X: i < 11 ? -1 : 0, Swell: (i - 15) * .1f, Mouth: i < 13 ? 1 : 0, Shut: i < 10)),
-        .. Both("shake", 16, i => new(X: i is > 1 and < 14 ? i / 2 % 2 * 2 - 1 : 0, Shut: i is > 0 and < 15)),
-        .. Both("yawn", 20, i =>
+        .. Both("shake", frames: 16, i => new(X: i is > 1 and < 14 ? i / 2 % 2 * 2 - 1 : 0, Shut: i is > 0 and < 15)),
+        .. Both("yawn", frames: 20, i =>
             new(Y: (int)(Hump(i, 19) * 2), Swell: Hump(i, 19), Mouth: (int)(Hump(i, 19) * 2.6f), Shut: i is > 2 and < 18)),
-        .. Both("joy", 16, i => new(Y: Hop[i % 8], Mouth: 1, Shut: true)),
+        .. Both("joy", frames: 16, i => new(Y: Hop[i % 8], Mouth: 1, Shut: true)),
         Of("pet_aurora_stuck", 16, (c, i) =>
             Paint(c, "pet_aurora_shake", i, new(i / 4 % 2, -(i / 2 % 2), Mouth: 1, Shut: i % 8 > 4))),
     ];
 
     static float Hump(int frame, int last) => MathF.Sin(frame * MathF.PI / last);
-    static Sheet Of(string name, int frames, Action<Canvas, int> paint) => new(name, 48, 46, frames, (24, 2), paint);
+    static Sheet Of(string name, int frames, Action<Canvas, int> paint) => new(name, 48, 46, frames, foot: (24, 2), paint);
 
     static Sheet[] Both(string move, int frames, Func<int, Act> act)
     {
@@ -55,10 +55,10 @@ static class PetCloud
         for (int i = tips.Length - 1; i >= 0; i--) Ribbon(c, new(Roots[i] + act.X + .5f, 22 + act.Y), tips[i]);
         Crest(p, frame / 2);
         foreach (var (x, y, r) in ((float, float, float)[])[(-8, 23, 3.8f), (9, 23, 3.8f), (5, 27, 4.4f), (-3, 27, 5)])
-            p.Soft(Egg(x + Math.Sign(x) * act.Swell / 2, y, r + act.Swell / 2), Coat(Mist, .35f));
-        p.Mark(Egg(.5f, 23.4f, 8.6f + act.Swell, 6.2f + act.Swell / 3), Coat(Mist, .7f));
-        p.Eye(-5, act.Shut ? 22 : 21, 5);
-        p.Eye(3, act.Shut ? 22 : 21, 5);
+            p.Soft(Egg(x + Math.Sign(x) * act.Swell / 2, y, r + act.Swell / 2), Coat(Mist, bright: .35f));
+        p.Mark(Egg(.5f, 23.4f, 8.6f + act.Swell, 6.2f + act.Swell / 3), Coat(Mist, bright: .7f));
+        p.Eye(-5, act.Shut ? 22 : 21, size: 5);
+        p.Eye(3, act.Shut ? 22 : 21, size: 5);
         p.Set(-7, 20, Mist, "bb............bb");
         p.Set(-1, 18, Mist,
             act.Mouth switch { 0 => ["0..0", ".00."], 1 => [".##.", "#..#", ".##."], _ => [".##.", "####", "####", "#bb#"] });
@@ -90,6 +90,6 @@ static class PetCloud
             for (int k = 0; k < wide; k++)
                 c.Dot(at.X + sway - side * (k - wide / 3), at.Y, ramp, k == 0 && up > 2 ? tone - 1 : tone);
         }
-        c.Dot(tip.X, tip.Y, Dusk, 4);
+        c.Dot(tip.X, tip.Y, Dusk, tone: 4);
     }
 }

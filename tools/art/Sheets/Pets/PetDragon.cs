@@ -15,11 +15,12 @@ static class PetDragon
     [
         .. PetFlameData.MOUTH.Select(act => Of(act.Sheet, act.Rows)),
         Of("pet_flame_stuck",
-            [.. Enumerable.Range(0, 16).Select(i => new Vector3(17.5f, 27 + Wave(i, 8) * 2, -26 - Wave(i, 8) * 10))]),
+            [.. Enumerable.Range(0, 16)
+                .Select(i => new Vector3(17.5f, 27 + Wave(i, period: 8) * 2, -26 - Wave(i, period: 8) * 10))]),
     ];
 
 
-    static Sheet Of(string name, Vector3[] mouths) => new(name, 56, 44, mouths.Length, (26, 2), (c, i) =>
+    static Sheet Of(string name, Vector3[] mouths) => new(name, 56, 44, mouths.Length, foot: (26, 2), (c, i) =>
     {
         string act = name["pet_flame_".Length..];
         int beat = act switch { "idle" or "aim" => 0, "breath" or "sneeze" => 16, "ring" => 24, "walk" => 8, _ => 4 };
@@ -38,7 +39,7 @@ static class PetDragon
 
     static void Paint(HerdPen p, Vector3 mouth, bool streaming)
     {
-        Skin skin = Coat(Poppy, .35f);
+        Skin skin = Coat(Poppy, bright: .35f);
         float aim = float.DegreesToRadians(mouth.Z), sway = p.Pose.Sway;
         var shift =
             Vector2.Round(new Vector2(mouth.X, mouth.Y) - Hinge - Vector2.Transform(Snout, Matrix3x2.CreateRotation(-aim)));
@@ -47,11 +48,11 @@ static class PetDragon
         p.Set(-21, 17 + tail, Honey, "44433", "4433.", "433..", "32...");
         Wing(p, sway);
         var neck = Limb((0, 16, 4), (5 + shift.X, 19 + shift.Y * .8f, 3.6f));
-        p.Grow(Egg(-4, 14.5f, 7.8f, 6).Melt(neck, 2), skin.Belly(Coat(Honey, .5f), -.3f));
+        p.Grow(Egg(-4, 14.5f, 7.8f, 6).Melt(neck, over: 2), skin.Belly(Coat(Honey, bright: .5f), side: -.3f));
         p.Set(-10, 11, Cocoa, "...32", "..32.", ".32..", ".ww..", ".vv..", "32...", "32...", "21...");
         foreach (var jet in PetFlameData.JETS)
             p.Set((int)jet.X - 3, (int)jet.Y, Ramp.Light, ".3442.", ".3431.", ".1111.", "344321", "233211");
-        p.Grow(Limb((3, 15, 1.6f), (6, 13.5f, 1.2f)), skin, 1);
+        p.Grow(Limb((3, 15, 1.6f), (6, 13.5f, 1.2f)), skin, root: 1);
         Head(p.At((int)shift.X, (int)shift.Y), aim);
     }
 
@@ -85,13 +86,13 @@ static class PetDragon
         }
 
         foreach (int x in (int[])[9, 3])
-            p.Grow(Aimed(Limb((x, 28, 1.6f), (x - 1, 31, 1.1f), (x - 3.5f, 33, .6f))), Coat(Honey, .6f));
-        p.Grow(Aimed(Egg(7, 23.4f, 6.8f, 6.6f).Melt(Egg(14.6f, 21.2f, 4.6f, 4.2f), .1f)), Coat(Poppy, .55f));
-        p.Mark(Aimed(Limb((10, 18, 1), (13, 18, 1.4f), (16.4f, 18.6f, 1.2f))), Coat(Honey, .7f));
-        p.Stroke(Poppy, 0, On(10.4f, 20.4f), On(12, 19.4f), On(16, 19.4f), On(18.4f, 20.4f));
+            p.Grow(Aimed(Limb((x, 28, 1.6f), (x - 1, 31, 1.1f), (x - 3.5f, 33, .6f))), Coat(Honey, bright: .6f));
+        p.Grow(Aimed(Egg(7, 23.4f, 6.8f, 6.6f).Melt(Egg(14.6f, 21.2f, 4.6f, 4.2f), over: .1f)), Coat(Poppy, bright: .55f));
+        p.Mark(Aimed(Limb((10, 18, 1), (13, 18, 1.4f), (16.4f, 18.6f, 1.2f))), Coat(Honey, bright: .7f));
+        p.Stroke(Poppy, tone: 0, On(10.4f, 20.4f), On(12, 19.4f), On(16, 19.4f), On(18.4f, 20.4f));
         var (nose, eye) = (On(16.4f, 23), On(7.6f, 24.4f));
         p.Set(nose.X, nose.Y, Poppy, "0");
-        p.Eye(eye.X - 2, eye.Y - 2, 5);
+        p.Eye(eye.X - 2, eye.Y - 2, size: 5);
     }
 
     /// <param name="flown">From 0 at the mouth to 1 where it comes apart.</param>

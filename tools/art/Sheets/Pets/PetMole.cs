@@ -22,30 +22,27 @@ static class PetMole
 
     public static readonly Sheet[] Sheets =
     [
-        Of("idle", 1, _ => new()),
-        Of("breath", 16, i =>
-            new(new(Blink: i is 12 or 13), Rump: i is > 3 and < 11 ? 1 : 0, Head: (0, i is > 5 and < 12 ? 1 : 0),
-            Tail: Wave(i, 16))),
-        Of("walk", 8, i => new(new(i / 8f, 16), Head: (0, i % 4 / 2), Tail: Wave(i, 8))),
-        Of("run", 16, i =>
-            new(new(i / 8f, 20), Lift: Hop[i % 8] / 3, Head: (1, -(i % 8 / 4)), Helmet: (0, i % 8 is 5 or 6 ? 1 : 0),
-            Tail: Wave(i, 8) - 1, Spin: i / 2)),
-        Of("drill", 8, i => new(new(i / 4f, 4, Blink: true), Rump: 1, Head: (1 + i % 2, -1), Helmet: (0, i / 2 % 2),
-            Tail: Wave(i, 4), Spin: i)),
-        Of("joy", 16, i =>
-            new(new(i / 4f, 8, Blink: true), Lift: Hop[i % 8], Head: (0, 1), Helmet: (0, i % 8 is > 3 and < 7 ? 2 : 0),
-            Tail: Wave(i, 4), Spin: i)),
-        Of("tap", 16, i =>
+        Of("idle", frames: 1, _ => new()),
+        Of("breath", frames: 16, i => new(new(Blink: i is 12 or 13), Rump: i is > 3 and < 11 ? 1 : 0,
+            Head: (0, i is > 5 and < 12 ? 1 : 0), Tail: Wave(i, period: 16))),
+        Of("walk", frames: 8, i => new(new(i / 8f, 16), Head: (0, i % 4 / 2), Tail: Wave(i, period: 8))),
+        Of("run", frames: 16, i => new(new(i / 8f, 20), Lift: Hop[i % 8] / 3, Head: (1, -(i % 8 / 4)),
+            Helmet: (0, i % 8 is 5 or 6 ? 1 : 0), Tail: Wave(i, period: 8) - 1, Spin: i / 2)),
+        Of("drill", frames: 8, i => new(new(i / 4f, 4, Blink: true), Rump: 1, Head: (1 + i % 2, -1), Helmet: (0, i / 2 % 2),
+            Tail: Wave(i, period: 4), Spin: i)),
+        Of("joy", frames: 16, i => new(new(i / 4f, 8, Blink: true), Lift: Hop[i % 8], Head: (0, 1),
+            Helmet: (0, i % 8 is > 3 and < 7 ? 2 : 0), Tail: Wave(i, period: 4), Spin: i)),
+        Of("tap", frames: 16, i =>
             new(new(Blink: Knock[i] < 0), Head: (0, Knock[i]), Helmet: (0, Knock[i] == -2 ? 1 : 0), Dark: i is > 0 and < 12)),
-        Of("shake", 16, i => i is < 2 or > 13 ? new(Shut)
-            : new(Shut, Rump: i % 2, Head: (i % 4 / 2 * 2 - 1, 0), Helmet: (1 - i % 4 / 2 * 2, i % 2), Tail: Wave(i, 4))),
-        Of("stuck", 16, i =>
-            new(new(i / 4f, 8, Blink: i % 8 < 5), Rump: i / 2 % 2, Head: (0, 2 + i / 4 % 2), Tail: Wave(i, 4), Spin: i)),
+        Of("shake", frames: 16, i => i is < 2 or > 13 ? new(Shut)
+            : new(Shut, Rump: i % 2, Head: (i % 4 / 2 * 2 - 1, 0), Helmet: (1 - i % 4 / 2 * 2, i % 2), Tail: Wave(i, period: 4))),
+        Of("stuck", frames: 16, i =>
+            new(new(i / 4f, 8, Blink: i % 8 < 5), Rump: i / 2 % 2, Head: (0, 2 + i / 4 % 2), Tail: Wave(i, period: 4), Spin: i)),
     ];
 
 
     static Sheet Of(string name, int frames, Func<int, Act> act) =>
-        new("pet_miner_" + name, 48, 36, frames, (22, 2), (c, i) =>
+        new("pet_miner_" + name, 48, 36, frames, foot: (22, 2), (c, i) =>
         {
             var standing = c.Layer();
             Paint(standing, act(i));
@@ -56,11 +53,11 @@ static class PetMole
     {
         var feet = new HerdPen(c, act.Pose);
         var trunk = feet.At(0, act.Rump);
-        Skin paw = Coat(Peach, .35f);
+        Skin paw = Coat(Peach, bright: .35f);
         trunk.Grow(Limb((-10, 7, 1.2f), (-13, 8 + act.Tail, 1), (-14.5f + act.Tail, 11 + act.Tail, .8f)), paw);
-        trunk.Leg((-7, 4, 2), -6, .5f, 1.2f, paw, toe: 2);
-        trunk.Leg((0, 5, 1.8f), -1, 0, 1.3f, paw, toe: 2);
-        trunk.Grow(Egg(-4, 8.5f, 8, 6), Coat(Slate, .2f).Belly(Coat(Cream, .5f), -.65f));
+        trunk.Leg((-7, 4, 2), -6, late: .5f, thin: 1.2f, paw, toe: 2);
+        trunk.Leg((0, 5, 1.8f), -1, late: 0, thin: 1.3f, paw, toe: 2);
+        trunk.Grow(Egg(-4, 8.5f, 8, 6), Coat(Slate, bright: .2f).Belly(Coat(Cream, bright: .5f), side: -.65f));
         trunk.Set(-8, 3, Cocoa, "..32", ".32.", ".32.", "32..", "32..", "32..", "32..", "32..", "21..", ".21.", ".11.");
         trunk.Set(-9, 8, Honey, ".44.", "4..3", ".32.");
 
@@ -68,13 +65,13 @@ static class PetMole
         head.Set(6, -4, Ramp.Light, act.Spin % 2 == 0
             ? ["41........", "4514......", "35145.....", "3413514...", "231341354.", "1213213...", "121121....", "11........"]
             : ["14........", "1451......", "51451.....", "4135145...", "313413514.", "2132132...", "211211....", "11........"]);
-        head.Grow(Egg(0, 0, 6.2f, 5.6f), Coat(Cream, .6f));
+        head.Grow(Egg(0, 0, 6.2f, 5.6f), Coat(Cream, bright: .6f));
         head.Set(5, -4, Poppy, ".4", "34", "33", "33", "23", "22", ".1");
         head.Eye(0, -2);
         head.Set(-3, -4, Cream, "bb....", "....11");
 
         var helmet = head.At(act.Helmet.X, act.Helmet.Y);
-        helmet.Grow(Egg(-.5f, 4, 6, 6).Above(4), Coat(Honey, .3f).Wet());
+        helmet.Grow(Egg(-.5f, 4, 6, 6).Above(4), Coat(Honey, bright: .3f).Wet());
         helmet.Set(-7, 3, Honey, "344444444333333", ".+++++++++++...");
         helmet.Set(3, 6, Ramp.Steel, "32", "21", "11");
         helmet.Set(5, 6, act.Dark ? Ramp.Steel : Ramp.Amber, "3.", "44", "3.");

@@ -15,12 +15,12 @@ static class CryoPod
     const int WakeFrames = 132, Resting = 17, Sleeper = 5;
     const float Fps = 20, LidAt = 5.62f;
 
-    static readonly Form Glass = Chamfer(-6, 3, 12, 21, 2).Flat();
+    static readonly Form Glass = Chamfer(-6, 3, 12, 21, cut: 2).Flat();
 
-    public static readonly Sheet Pod = new("cryo_pod", 18, 32, Resting, (9, 0), (c, frame) =>
+    public static readonly Sheet Pod = new("cryo_pod", 18, 32, Resting, foot: (9, 0), (c, frame) =>
         Paint(c, frame == 0 ? 0 : 5 + frame / 10f, frame < Resting - 1));
 
-    public static readonly Sheet Waking = new("cryo_wake", 18, 32, WakeFrames, (9, 0), (c, frame) =>
+    public static readonly Sheet Waking = new("cryo_wake", 18, 32, WakeFrames, foot: (9, 0), (c, frame) =>
         Paint(c, frame / Fps, frame < WakeFrames - 1));
 
     /// <summary>The frost melts, the heart starts, the brine sinks, and the glass rolls up.</summary>
@@ -28,8 +28,8 @@ static class CryoPod
     {
         float level = 24 - 16 * Share(t, 3.2f, 5.4f) - 5 * Share(t, 5.9f, 6.3f), lid = 3 + 21 * Share(t, LidAt, 6.3f);
         var p = new Piece(-9, 0, 18, 32);
-        p.Add(Chamfer(-7, 0, 14, 29, 3, 1), Enamel, 1, 0);
-        p.Recess(Glass, Padding, 0, 1, () => p.Ribs(Glass, 4, lying: true));
+        p.Add(Chamfer(-7, 0, 14, 29, cut: 3, cutBelow: 1), Enamel + 1, stands: 0);
+        p.Recess(Glass, Padding, deep: 1, () => p.Ribs(Glass, every: 4, lying: true));
         p.Put(c);
 
         var body = c.Layer();
@@ -49,7 +49,7 @@ static class CryoPod
 
     static int InBrine(int x, int y, float level, float t, Ramp? flesh, int tone)
     {
-        bool bubble = t > 1.6f && Noise.Hash(x, y - (int)(t * 12), 3) > .95f, beat = t is > 2 and < 5 && t % .7f < .1f;
+        bool bubble = t > 1.6f && Noise.Hash(x, y - (int)(t * 12), seed: 3) > .95f, beat = t is > 2 and < 5 && t % .7f < .1f;
         if (bubble || level < 23 && y + 1 >= level) return Ramp.High;
         if (flesh == null) return beat ? Ramp.Base : Ramp.Shadow;
         if (flesh == Hair || flesh == Shorts || tone <= Ramp.Shadow) return Ramp.Base;
@@ -59,7 +59,7 @@ static class CryoPod
     static bool Frosted(int x, int y, float t)
     {
         float rim = Math.Max(MathF.Abs(x + .5f) / 6, MathF.Abs(y - 13) / 10.5f);
-        return rim + .35f * Noise.Hash(x, y, 8) > 1.2f + .2f * Share(t, .6f, 2.6f);
+        return rim + .35f * Noise.Hash(x, y, seed: 8) > 1.2f + .2f * Share(t, .6f, 2.6f);
     }
 
     static void Signal(Canvas c, float t, bool occupied)

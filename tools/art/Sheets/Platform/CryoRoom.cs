@@ -14,86 +14,86 @@ static class CryoRoom
 
     static readonly Form Pane = Ball(V(196, 25), 7.5f).Flat();
 
-    public static readonly Sheet Inside = new("secret_hab_in", 162, 52, 1, (81, 4), (c, _) =>
+    public static readonly Sheet Inside = new("secret_hab_in", 162, 52, frames: 1, foot: (81, 4), (c, _) =>
     {
-        var p = new Piece(Middle - 81, -4, 162, 52, 6);
-        p.Add(Chamfer(108, -3, 160, 50, 13, 3), Enamel, .5f, 0);
-        p.Recess(Chamfer(111, 0, 154, 44, 12), Padding, .5f, 2, () =>
+        var p = new Piece(Middle - 81, -4, 162, 52, seed: 6);
+        p.Add(Chamfer(108, -3, 160, 50, cut: 13, cutBelow: 3), Enamel + .5f, stands: 0);
+        p.Recess(Chamfer(111, 0, 154, 44, cut: 12), Padding + .5f, () =>
         {
             Walls(p);
             Sleepers(p);
             Locker(p);
-            p.Add(Ring(V(196, 25), 10, 7), Enamel, .5f, 2);
-            p.Add(Box(188, 9, 16, 2), Bell, .5f, 2, 0);
-            p.Add(Chamfer(197, 11, 4, 3, 0, 1), Red, .5f, 0, 0);
-            p.Add(Ball(V(198, 16), 1.6f).Or(Ball(V(200.5f, 15), 1.4f)), Ramp.Leaf, 1, 0, 0);
+            p.Add(Ring(V(196, 25), 10, 7), Enamel + .5f, stands: 2);
+            p.AddSmooth(Box(188, 9, 16, 2), Bell + .5f, stands: 2);
+            p.Mark(Chamfer(197, 11, 4, 3, cut: 0, cutBelow: 1), Red + .5f);
+            p.Mark(Ball(V(198, 16), 1.6f).Or(Ball(V(200.5f, 15), 1.4f)), Ramp.Leaf + 1);
         });
-        p.Ribs(p.Add(Box(111, -3, 154, 3), Frame, 1, 0), 4);
+        p.Ribs(p.Add(Box(111, -3, 154, 3), Frame + 1, stands: 0), every: 4);
         p.Break(Pane.Less(Box(0, 0, 999, 18)));
         p.Put(c, V(-Middle, 0));
     });
 
     /// <summary>Where the game lets space show through hull and dark.</summary>
-    public static readonly Sheet Windows = new("secret_hab_win", 162, 52, 1, (81, 4),
-        (c, _) => c.Paint(Pane.Moved(-Middle, 0), Enamel, 0, Join.None), outlined: false);
+    public static readonly Sheet Windows = new("secret_hab_win", 162, 52, frames: 1, foot: (81, 4),
+        (c, _) => c.Paint(Pane.Moved(-Middle, 0), Enamel, Join.None), outlined: false);
 
     /// <summary>The door of both rooms. Its leaf rolls up from a lit passage.</summary>
-    public static readonly Sheet Door = new("dome_door", 24, 30, DoorFrames, (12, 0), (c, frame) =>
+    public static readonly Sheet Door = new("dome_door", 24, 30, DoorFrames, foot: (12, 0), (c, frame) =>
     {
         var p = new Piece(-12, 0, 24, 30);
         float up = MathF.Round(21 * Noise.Ease(frame / (DoorFrames - 1f)));
-        p.Add(Chamfer(-10, 0, 20, 26, 5), Frame, .5f, 2);
-        p.Recess(Chamfer(-7, 0, 14, 22, 3), Ramp.Cabin, -.5f, 1, () =>
+        p.Add(Chamfer(-10, 0, 20, 26, cut: 5), Frame + .5f, stands: 2);
+        p.Recess(Chamfer(-7, 0, 14, 22, cut: 3), Ramp.Cabin - .5f, deep: 1, () =>
         {
             for (int i = 0; i < 3; i++) p.Tone(Ball(V(0, 4), 8 - i * 2, 18 - i * 5), .5f);
-            p.Add(Box(-7, up, 14, 22), Ramp.Teal, .5f, 2);
-            p.Hazard(Box(-7, up, 14, 2), 4);
+            p.Add(Box(-7, up, 14, 22), Ramp.Teal + .5f, stands: 2);
+            p.Hazard(Box(-7, up, 14, 2), every: 4);
             p.Porthole(V(0, up + 14), 2.5f);
         });
-        p.Add(Box(-2, 23, 4, 2), frame == 0 ? Ramp.Amber : Ramp.Green, 1, 0, 0);
+        p.Mark(Box(-2, 23, 4, 2), (frame == 0 ? Ramp.Amber : Ramp.Green) + 1);
         p.Put(c);
     });
 
-    public static readonly Sheet Suit = new("locker_suit", 18, 21, 1, (9, 1), (c, _) => Astronaut.Paint(c,
-        Posture.Stands with { Turn = 2, NearHand = V(-4, 4), FarHand = V(3, 4) }));
+    public static readonly Sheet Suit = new("locker_suit", 18, 21, frames: 1, foot: (9, 1),
+        (c, _) => Astronaut.Paint(c, Posture.Stands with { Turn = 2, NearHand = V(-4, 4), FarHand = V(3, 4) }));
 
-    public static readonly Sheet SuitPrint = new("locker_suit_print", 18, 25, PrintFrames, (9, 0),
+    public static readonly Sheet SuitPrint = new("locker_suit_print", 18, 25, PrintFrames, foot: (9, 0),
         (c, frame) => Printing.Paint(c, Suit, frame / (PrintFrames - 1f), 18), outlined: false);
 
     static void Walls(Piece p)
     {
         p.Panel(Box(111, 7, 154, 31), new(10, 8, Staggered: false));
-        p.Add(Box(111, 0, 154, 7), Ramp.Teal, -1, 0);
+        p.Add(Box(111, 0, 154, 7), Ramp.Teal - 1, stands: 0);
         for (int i = 0; i < 2; i++) p.Tone(Ball(V(152, 22), 44 - i * 10, 26 - i * 6), .5f);
         p.Pipe(1.5f, Bell, V(111, 41), V(265, 41));
-        foreach (int x in (int[])[183, 234]) p.Ribs(p.Add(Box(x, 0, 2, 44), Frame, 1, 2, 0), 5, lying: true);
+        foreach (int x in (int[])[183, 234]) p.Ribs(p.AddSmooth(Box(x, 0, 2, 44), Frame + 1, stands: 2), every: 5, lying: true);
         p.Vent(241, 31, 15, 6);
-        p.Add(Box(113, 14, 8, 12), Frame, 0, 1);
-        for (int i = 0; i < 3; i++) p.Add(Box(115, 22 - i * 3, 4 - i, 1), i == 2 ? Ramp.Amber : Ramp.Green, 1, 0, 0);
+        p.Add(Box(113, 14, 8, 12), Frame);
+        for (int i = 0; i < 3; i++) p.Mark(Box(115, 22 - i * 3, 4 - i, 1), (i == 2 ? Ramp.Amber : Ramp.Green) + 1);
     }
 
     /// <summary>The plinth of the three pods, and the hoses that feed them.</summary>
     static void Sleepers(Piece p)
     {
-        p.Add(Chamfer(121, 0, 62, 8, 2), Frame, .5f, 1);
+        p.Add(Chamfer(121, 0, 62, 8, cut: 2), Frame + .5f);
         for (int i = 0; i < 3; i++)
         {
             int x = 132 + 20 * i;
             p.Pipe(1.2f, Ramp.Light, V(x, 34), V(x, 40));
             p.Vent(x - 5, 1, 10, 5);
-            if (i < 2) p.Cable(V(x + 6, 31), V(x + 14, 31), 5, Red);
+            if (i < 2) p.Cable(V(x + 6, 31), V(x + 14, 31), sag: 5, Red);
         }
     }
 
     static void Locker(Piece p)
     {
-        p.Add(Chamfer(209, 0, 24, 35, 3), Enamel, .5f, 2);
-        p.Recess(Chamfer(212, 7, 18, 23, 3), Frame, -1, 1, () =>
+        p.Add(Chamfer(209, 0, 24, 35, cut: 3), Enamel + .5f, stands: 2);
+        p.Recess(Chamfer(212, 7, 18, 23, cut: 3), Frame - 1, deep: 1, () =>
         {
-            p.Coat(Poly(218, 30, 224, 30, 230, 7, 212, 7), Garden, 1);
-            p.Add(Box(218, 28, 6, 2), Ramp.Amber, 2, 0, 0);
+            p.Coat(Poly(218, 30, 224, 30, 230, 7, 212, 7), Garden + 1);
+            p.Mark(Box(218, 28, 6, 2), Ramp.Amber + 2);
         });
-        p.Hazard(Box(211, 2, 20, 3), 4);
-        p.Add(Box(217, 32, 8, 1), Ramp.Amber, 2, 0, 0);
+        p.Hazard(Box(211, 2, 20, 3), every: 4);
+        p.Mark(Box(217, 32, 8, 1), Ramp.Amber + 2);
     }
 }

@@ -11,23 +11,23 @@ static class DomeGarden
     const int Middle = SkyHarbour.Dome, Floor = 7, TreeX = 331, BenchX = 365;
 
     /// <summary>Seen from within the glass is dark, and the lamp warms the air around the bench.</summary>
-    public static readonly Sheet Inside = new("secret_dome_in", 122, 72, 1, (61, 0), (c, _) =>
+    public static readonly Sheet Inside = new("secret_dome_in", 122, 72, frames: 1, foot: (61, 0), (c, _) =>
     {
-        var p = new Piece(Middle - 61, 0, 122, 72, 5);
+        var p = new Piece(Middle - 61, 0, 122, 72, seed: 5);
         var centre = V(Middle, 6);
         var sky = Ball(centre, 59).And(Box(0, Floor, 999, 99)).Flat();
-        p.Add(sky, Dusk, -1, 0, 0);
+        p.Mark(sky, Dusk - 1);
         for (int i = 0; i < 5; i++) p.Tone(sky.And(Ball(V(362 - i * 2, 12), 24 + i * 13, 22 + i * 8)), .5f);
         foreach (var (x, y) in Piece.Cells(sky))
-            if (y > 36 && Noise.Hash(x, y, 2) > .985f) p.Dot(x, y, Brine, Noise.Hash(x, y) > .5f ? 4 : 3);
+            if (y > 36 && Noise.Hash(x, y, seed: 2) > .985f) p.Dot(x, y, Brine, Noise.Hash(x, y) > .5f ? 4 : 3);
         Ribs(p, centre, sky);
-        for (int x = 286; x < 400; x += 7) p.Add(Ball(V(x, Floor), 6, 4 + 6 * Noise.Hash(x, 4)).And(sky).Flat(), Dusk, 0, 0, 0);
+        for (int x = 286; x < 400; x += 7) p.Mark(Ball(V(x, Floor), 6, 4 + 6 * Noise.Hash(x, 4)).And(sky).Flat(), Dusk);
         Plant(p);
         Vines(p);
-        p.Add(Ring(centre, 60, 57.5f).And(Box(0, Floor, 999, 99)), Enamel, .5f, 0, 0);
-        p.Add(Chamfer(Middle - 11, 62, 22, 7, 4), Bell, 1, 0);
-        p.Planks(p.Add(Box(Middle - 60, 1, 120, 6), Bell, .5f, 0), new(14, 3));
-        p.Add(Box(Middle - 60, Floor - 1, 120, 1), Ramp.Leaf, 0, 0, 0);
+        p.Mark(Ring(centre, 60, 57.5f).And(Box(0, Floor, 999, 99)), Enamel + .5f);
+        p.Add(Chamfer(Middle - 11, 62, 22, 7, cut: 4), Bell + 1, stands: 0);
+        p.Planks(p.Add(Box(Middle - 60, 1, 120, 6), Bell + .5f, stands: 0), new(14, 3));
+        p.Mark(Box(Middle - 60, Floor - 1, 120, 1), Ramp.Leaf);
         p.Put(c, V(-Middle, 0));
     });
 
@@ -55,35 +55,35 @@ static class DomeGarden
     static void Flower(Piece p, int x)
     {
         float top = Floor + 4 + (int)(4 * Noise.Hash(x, 9));
-        p.Wire(V(x, Floor), V(x, top), Ramp.Leaf, 2);
-        p.Add(Box(x - 1, top, 3, 1).Or(Box(x, top - 1, 1, 3)), (x % 3) switch { 0 => Red, 1 => Enamel, _ => Foil }, 1.5f, 0, 0);
-        p.Dot(x, top, Ramp.Amber, 4);
+        p.Wire(V(x, Floor), V(x, top), Ramp.Leaf, tone: 2);
+        p.Mark(Box(x - 1, top, 3, 1).Or(Box(x, top - 1, 1, 3)), ((x % 3) switch { 0 => Red, 1 => Enamel, _ => Foil }) + 1.5f);
+        p.Dot(x, top, Ramp.Amber, tone: 4);
     }
 
     static void Tree(Piece p, int x)
     {
         for (int at = 284; at < 398; at++)
             p.Wire(V(at, 7), V(at, 7 + 4 * Noise.Hash(at) * Noise.At(at * .2f)), Ramp.Leaf, 2 + at % 2);
-        p.Add(Capsule(V(x, 7), V(x + 2, 22), 4, 2.4f).Or(Capsule(V(x + 2, 22), V(x - 6, 38), 2.4f, 1.4f))
-            .Or(Capsule(V(x + 2, 24), V(x + 11, 38), 2, 1)), Ramp.Bark, -.5f, 0, 0);
+        p.Mark(Capsule(V(x, 7), V(x + 2, 22), 4, 2.4f).Or(Capsule(V(x + 2, 22), V(x - 6, 38), 2.4f, 1.4f))
+            .Or(Capsule(V(x + 2, 24), V(x + 11, 38), 2, 1)), Ramp.Bark - .5f);
         (int X, int Y, int R)[] clumps =
             [(4, 52, 9), (-9, 48, 9), (15, 46, 8), (-16, 40, 7), (2, 42, 9), (18, 39, 6), (-7, 38, 6)];
         foreach (var (dx, y, r) in clumps)
         {
             var clump = Ball(V(x + dx, y), r + 1.5f, r * .8f);
-            p.Add(clump with { At = q => clump.At(q + Jitter(q)) }, Ramp.Leaf, .5f, 1, 0);
+            p.AddSmooth(clump with { At = q => clump.At(q + Jitter(q)) }, Ramp.Leaf + .5f);
         }
-        foreach (int bush in (int[])[290, 388]) p.Add(Ball(V(bush, 9), 6, 6), Ramp.Leaf, .5f, 0, 0);
+        foreach (int bush in (int[])[290, 388]) p.Mark(Ball(V(bush, 9), 6, 6), Ramp.Leaf + .5f);
 
-        static Vector2 Jitter(Vector2 q) => V(Chance(q, 1), Chance(q, 2));
+        static Vector2 Jitter(Vector2 q) => V(Chance(q, seed: 1), Chance(q, seed: 2));
         static float Chance(Vector2 q, int seed) => 3 * Noise.Hash((int)q.X / 2, (int)q.Y / 2, seed) - 1.5f;
     }
 
     static void Bench(Piece p, int x)
     {
-        p.Add(Box(x + 14, 7, 2, 28).Or(Ring(V(x + 8, 35), 8, 6).And(Box(x, 35, 20, 9))).Flat(), Frame.Thin, .5f, 0, 0);
+        p.Mark(Box(x + 14, 7, 2, 28).Or(Ring(V(x + 8, 35), 8, 6).And(Box(x, 35, 20, 9))).Flat(), Frame.Thin + .5f);
         p.Floodlight(x, 35, Ramp.Amber, .7f);
-        foreach (int leg in (int[])[-11, 9]) p.Add(Box(x + leg, 7, 2, 12), Frame.Thin, -.5f, 0, 0);
-        foreach (int y in (int[])[10, 14, 17]) p.Add(Box(x - 13, y, 26, 2), Bell.Thin, y == 10 ? 1 : .5f, 1, 0);
+        foreach (int leg in (int[])[-11, 9]) p.Mark(Box(x + leg, 7, 2, 12), Frame.Thin - .5f);
+        foreach (int y in (int[])[10, 14, 17]) p.AddSmooth(Box(x - 13, y, 26, 2), Bell.Thin + (y == 10 ? 1 : .5f));
     }
 }

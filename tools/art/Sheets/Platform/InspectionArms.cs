@@ -22,13 +22,13 @@ static class InspectionArms
 
     static Sheet[] Moves(Vector2 grip, int arm) =>
     [
-        Make(arm, "grab", 16, 92, 18, i =>
+        Make(arm, "grab", frames: 16, 92, 18, i =>
             new(Vector2.Lerp(V(27, -1), grip, Noise.Ease(Math.Min(1, i / 12f))), Math.Clamp((i - 9) / 6f, 0, 1))),
-        Make(arm, "lift", 16, 92, 18, i => new(grip + V(0, ShakeLift * i / 15))),
-        Make(arm, "shake", 13, 92, 18, i => new(grip + V((i - 6) / 2f, ShakeLift))),
-        Make(arm, "yaw", 24, 92, 18, i => Swung(grip, i)),
-        Make(arm, "yaw2", 24, 18, 92, i => Swung(grip, 24 + i)),
-        Make(arm, "push", 16, 18, 138, i => new(grip + V(Shove(i), Lift), Math.Clamp((12 - i) / 3f, 0, 1), 1)),
+        Make(arm, "lift", frames: 16, 92, 18, i => new(grip + V(0, ShakeLift * i / 15))),
+        Make(arm, "shake", frames: 13, 92, 18, i => new(grip + V((i - 6) / 2f, ShakeLift))),
+        Make(arm, "yaw", frames: 24, 92, 18, i => Swung(grip, i)),
+        Make(arm, "yaw2", frames: 24, 18, 92, i => Swung(grip, 24 + i)),
+        Make(arm, "push", frames: 16, 18, 138, i => new(grip + V(Shove(i), Lift), Math.Clamp((12 - i) / 3f, 0, 1), 1)),
     ];
 
     static Pose Swung(Vector2 grip, int frame)
@@ -41,9 +41,9 @@ static class InspectionArms
         frame < 6 ? -8 * Noise.Ease(frame / 5f) : 54.37f * (1 - MathF.Pow(Math.Max(0, 1 - (frame - 5) / 4f), 3)) - 8;
 
     static Sheet Make(int arm, string move, int frames, int left, int right, Func<int, Pose> pose) =>
-        new($"orbital_arm{arm}_{move}", left + right, 72, frames, (left, 22), (c, frame) =>
+        new($"orbital_arm{arm}_{move}", left + right, 72, frames, foot: (left, 22), (c, frame) =>
         {
-            var p = new Piece(-left, -22, left + right, 72, 1);
+            var p = new Piece(-left, -22, left + right, 72, seed: 1);
             Arm(p, pose(frame));
             p.Put(c);
         });
@@ -58,12 +58,12 @@ static class InspectionArms
         var bend = along * half + V(-along.Y, along.X) * MathF.Sqrt(Bone * Bone - half * half);
         var (elbow, wrist, cuff) = (Seen(bend), Seen(reach), Seen(bend + Vector2.Normalize(reach - bend) * (Bone - 4)));
 
-        p.Piston(Seen(V(8, -10)), Seen(bend * .8f + V(2, -3)), 14, 2, Frame);
-        p.Add(Capsule(elbow, wrist, 2.2f), Ramp.Light, 1, 1, 0);
-        p.Add(Capsule(elbow, cuff, 4.5f, 3.6f), Ramp.Hazard, .5f, 2);
-        p.Add(Capsule(default, elbow, 6.5f, 5), Ramp.Hazard, .5f, 3);
-        p.Hazard(Rod(Vector2.Lerp(elbow, cuff, .6f), Vector2.Lerp(elbow, cuff, .95f), 3.4f), 6);
-        p.Add(Capsule(elbow * .35f, elbow * .72f, 1.6f), Frame, -.5f, 0, 0);
+        p.Piston(Seen(V(8, -10)), Seen(bend * .8f + V(2, -3)), barrel: 14, radius: 2, Frame);
+        p.AddSmooth(Capsule(elbow, wrist, 2.2f), Ramp.Light + 1);
+        p.Add(Capsule(elbow, cuff, 4.5f, 3.6f), Ramp.Hazard + .5f, stands: 2);
+        p.Add(Capsule(default, elbow, 6.5f, 5), Ramp.Hazard + .5f, stands: 3);
+        p.Hazard(Rod(Vector2.Lerp(elbow, cuff, .6f), Vector2.Lerp(elbow, cuff, .95f), 3.4f), every: 6);
+        p.Mark(Capsule(elbow * .35f, elbow * .72f, 1.6f), Frame - .5f);
         foreach (int side in (int[])[-1, 1]) Finger(p, wrist, side, pose);
         p.Boss(default, 7);
         p.Boss(elbow, 4.5f);
@@ -75,6 +75,6 @@ static class InspectionArms
         Vector2[] outline = [V(0, 0), V(3, 10), V(11, 12), V(20, 7), V(19, 4), V(11, 7), V(7, 5), V(6, 0)];
         var open = Matrix3x2.CreateRotation(.6f * (1 - pose.Shut));
         var seen = V(MathF.CopySign(Math.Max(MathF.Abs(pose.Swing), .3f), pose.Swing), side);
-        p.Add(Slab([.. outline.Select(at => wrist + Vector2.Transform(at, open) * seen)]), Frame, 1, 2);
+        p.Add(Slab([.. outline.Select(at => wrist + Vector2.Transform(at, open) * seen)]), Frame + 1, stands: 2);
     }
 }

@@ -12,13 +12,13 @@ static class LoaderScreen
 {
     const int On = 9, Ready = 17, Typing = 23, Done = 63, Off = 66, Shut = 70, Frames = 77;
 
-    public static readonly Sheet Sheet = new("shuttle_loader", 40, 20, Frames, (20, 0), (c, frame) =>
+    public static readonly Sheet Sheet = new("shuttle_loader", 40, 20, Frames, foot: (20, 0), (c, frame) =>
     {
         var p = new Piece(-20, 0, 40, 20);
-        p.Add(Box(-20, 0, 40, 20), Frame, -1.5f, 0, 0);
+        p.Mark(Box(-20, 0, 40, 20), Frame - 1.5f);
         if (frame is >= On and < Shut) Glow(p, frame);
         if (frame is >= Typing and < Done) Progress(p, (frame - Typing) / 39f);
-        if (frame is >= Done and < Off) p.Add(Poly(-7, 10, -5, 12, -2, 9, 5, 17, 7, 15, -2, 4), Ramp.Green, 1, 0, 0);
+        if (frame is >= Done and < Off) p.Mark(Poly(-7, 10, -5, 12, -2, 9, 5, 17, 7, 15, -2, 4), Ramp.Green + 1);
         Plates(p, default, Math.Min(Math.Min(frame / (On - 1f), (Frames - 1 - frame) / (Frames - 1f - Shut)), 1));
         p.Put(c, stands: 0);
     }, outlined: false);
@@ -28,10 +28,10 @@ static class LoaderScreen
     {
         int high = (int)MathF.Round(10 * (1 - open));
         if (high == 0) return;
-        p.Add(Box(foot.X - 20, foot.Y, 40, high), Ramp.Teal, 0, 0);
-        p.Add(Box(foot.X - 20, foot.Y + 20 - high, 40, high), Ramp.Teal, .5f, 0);
+        p.Add(Box(foot.X - 20, foot.Y, 40, high), Ramp.Teal, stands: 0);
+        p.Add(Box(foot.X - 20, foot.Y + 20 - high, 40, high), Ramp.Teal + .5f, stands: 0);
         foreach (int y in (int[])[high - Math.Min(high, 2), 20 - high])
-            p.Hazard(Box(foot.X - 20, foot.Y + y, 40, Math.Min(high, 2)), 6);
+            p.Hazard(Box(foot.X - 20, foot.Y + y, 40, Math.Min(high, 2)), every: 6);
     }
 
     /// <summary>The picture opens from a line, snows, and shrinks to a line again.</summary>
@@ -40,7 +40,7 @@ static class LoaderScreen
         if (frame == On || frame >= Off)
         {
             int half = frame == On ? 18 : 18 - 5 * (frame - Off);
-            p.Add(Box(-half, 9, 2 * half, 1), Ramp.Energy, 2, 0, 0);
+            p.Mark(Box(-half, 9, 2 * half, 1), Ramp.Energy + 2);
             return;
         }
         foreach (var (x, y) in Piece.Cells(Box(-19, 1, 38, 18)))
@@ -57,10 +57,10 @@ static class LoaderScreen
         int Typed(float from, float to, int count) => (int)(Math.Clamp((share - from) / (to - from), 0, 1) * count + .0001f);
         for (int i = 0; i < Typed(0, .34f, 11); i++)
             foreach (var (x, y) in Piece.Cells(Box(-18 + 3 * i, 13, 2, 4)))
-                if (Noise.Hash(x, y, 5) > .3f) p.Dot(x, y, Ramp.Energy, Ramp.High);
+                if (Noise.Hash(x, y, seed: 5) > .3f) p.Dot(x, y, Ramp.Energy, Ramp.High);
         for (int i = 0; i < Typed(.34f, .66f, 16); i++) p.Dot(-18 + 2 * i, 10, Ramp.Energy, Ramp.Lit);
         if (share <= .66f) return;
-        p.Add(Box(-18, 3, 36, 5), Ramp.Energy, -1, 0, 0);
-        p.Add(Box(-17, 4, Math.Max(1, Typed(.66f, 1, 34)), 3), Ramp.Green, 1, 0, 0);
+        p.Mark(Box(-18, 3, 36, 5), Ramp.Energy - 1);
+        p.Mark(Box(-17, 4, Math.Max(1, Typed(.66f, 1, 34)), 3), Ramp.Green + 1);
     }
 }

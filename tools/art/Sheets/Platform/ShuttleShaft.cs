@@ -10,7 +10,7 @@ static class ShuttleShaft
     const int GateFrames = 12, PrintFrames = 40, RingSteps = 48;
 
     /// <summary>Two flaps that swing down.</summary>
-    public static readonly Sheet Gate = new("shuttle_gate", 76, 44, GateFrames, (38, 38), (c, frame) =>
+    public static readonly Sheet Gate = new("shuttle_gate", 76, 44, GateFrames, foot: (38, 38), (c, frame) =>
     {
         var p = new Piece(-38, -38, 76, 44);
         foreach (int side in (int[])[-1, 1])
@@ -24,16 +24,16 @@ static class ShuttleShaft
     });
 
     /// <summary>The deck goes on over the shaft, before the pod.</summary>
-    public static readonly Sheet Bridge = new("shuttle_bridge", 79, 8, 1, (39, 0), (c, _) =>
+    public static readonly Sheet Bridge = new("shuttle_bridge", 79, 8, frames: 1, foot: (39, 0), (c, _) =>
     {
         var p = new Piece(-39, 0, 79, 8);
-        p.Add(Chamfer(-39, 0, 78, 8, 0, 3), Frame, 1, 0);
+        p.Add(Chamfer(-39, 0, 78, 8, cut: 0, cutBelow: 3), Frame + 1, stands: 0);
         p.Hazard(Box(-33, 2, 66, 4));
-        foreach (int x in (int[])[-36, 35]) p.Dot(x, 4, Ramp.Amber, 4);
+        foreach (int x in (int[])[-36, 35]) p.Dot(x, 4, Ramp.Amber, tone: 4);
         p.Put(c);
     }, outlined: false, half: true);
 
-    public static readonly Sheet Print = new("shuttle_pod_print", 60, 70, PrintFrames, (30, 0), (c, frame) =>
+    public static readonly Sheet Print = new("shuttle_pod_print", 60, 70, PrintFrames, foot: (30, 0), (c, frame) =>
     {
         float t = frame / (PrintFrames - 1f);
         Printing.Paint(c, SeedPod.Pod, t, 64);
@@ -41,16 +41,16 @@ static class ShuttleShaft
     }, outlined: false);
 
     /// <summary>The hologram's left projector: a lamp on an arm from the shaft, aimed down and inward. Dark, and lit.</summary>
-    public static readonly Sheet Projector = new("platform_projector", 59, 26, 2, (29, 5), (c, frame) =>
+    public static readonly Sheet Projector = new("platform_projector", 59, 26, frames: 2, foot: (29, 5), (c, frame) =>
     {
         var p = new Piece(-29, -5, 59, 26);
         var joint = V(-3, 7);
         const float aim = -0.75f;
         p.Add(Poly(12, 14, 15, 14, 27, 7, 27, 4), Frame);
         p.Add(Box(-5, 6, 4, 10), Frame);
-        p.Add(Box(-6, 13, 34, 4), Frame, 1, 0);
-        p.Dot(-3, 15, Ramp.Amber, 4);
-        p.Add(Box(-7, 3.5f, 10, 7).Turned(joint, aim), Enamel, 2, 1);
+        p.Add(Box(-6, 13, 34, 4), Frame + 1, stands: 0);
+        p.Dot(-3, 15, Ramp.Amber, tone: 4);
+        p.Add(Box(-7, 3.5f, 10, 7).Turned(joint, aim), Enamel + 2);
         p.Add(Box(2, 2.5f, 2.5f, 9).Turned(joint, aim), Frame);
         foreach (var (x, y) in Piece.Cells(Box(4.2f, 4, 2, 6).Turned(joint, aim)))
             p.Dot(x, y, Ramp.Energy, frame == 1 ? Ramp.High : Ramp.Shadow);
@@ -58,7 +58,7 @@ static class ShuttleShaft
         p.Put(c);
     }, half: true);
 
-    public static readonly Sheet Hatch = new("platform_hatch", 26, 26, 16, (13, 0), (c, frame) =>
+    public static readonly Sheet Hatch = new("platform_hatch", 26, 26, frames: 16, foot: (13, 0), (c, frame) =>
     {
         var p = new Piece(-13, 0, 26, 26);
         Shutter(p, default, frame / 15f);
@@ -68,7 +68,7 @@ static class ShuttleShaft
     /// <summary>
     /// A ring that fills clockwise around an arrow that points down. The last frame is the dark one of its blinking.
     /// </summary>
-    public static readonly Sheet LaunchRing = new("platform_ring", 21, 21, RingSteps + 2, (10, 0), (c, frame) =>
+    public static readonly Sheet LaunchRing = new("platform_ring", 21, 21, RingSteps + 2, foot: (10, 0), (c, frame) =>
     {
         var middle = V(.5f, 10.5f);
         foreach (var (x, y) in Piece.Cells(Ring(middle, 10.4f, 7.6f)))
@@ -82,11 +82,11 @@ static class ShuttleShaft
 
     /// <summary>A plate with two arrows that rolls up from a dark niche.</summary>
     public static void Shutter(Piece p, Vector2 foot, float open) =>
-        p.Recess(Box(foot.X - 12, foot.Y, 24, 25), Frame, -1.5f, 1, () =>
+        p.Recess(Box(foot.X - 12, foot.Y, 24, 25), Frame - 1.5f, deep: 1, () =>
     {
         var at = foot + V(0, MathF.Round(25 * open));
-        p.Add(Box(at.X - 12, at.Y, 24, 25), Enamel, .5f, 1);
+        p.Add(Box(at.X - 12, at.Y, 24, 25), Enamel + .5f);
         foreach (int y in (int[])[21, 13])
-            p.Coat(Poly(-8, 0, 0, -6, 8, 0, 8, -4, 0, -10, -8, -4).Moved(at.X, at.Y + y), Red, -.5f);
+            p.Coat(Poly(-8, 0, 0, -6, 8, 0, 8, -4, 0, -10, -8, -4).Moved(at.X, at.Y + y), Red - .5f);
     });
 }

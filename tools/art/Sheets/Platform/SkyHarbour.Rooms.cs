@@ -11,16 +11,17 @@ static partial class SkyHarbour
     static void Habitat(Piece p)
     {
         var hull = new Lathe(105, 8, 111, 18, 128, 24, 246, 24, 262, 20, 268, 12) { Axis = 22, Lying = true };
-        p.Add(Rod(V(262, 14), V(290, 14), 7), Frame, .5f);
-        p.Ribs(p.Add(Chamfer(140, 42, 44, 11, 4), Frame, .5f), 3);
-        foreach (var (x, tall) in ((int, int)[])[(204, 88), (212, 70)]) p.Wire(V(x, 44), V(x, tall), Ramp.Light, 3);
-        p.Light(V(204.5f, 89), 1.5f, Ramp.Alarm, .1f);
-        p.Turn(hull, Enamel, 1);
-        p.Coat(hull.Gore(-1, -.5f), Ramp.Teal, 0);
+        p.Add(Rod(V(262, 14), V(290, 14), 7), Frame + .5f);
+        p.Ribs(p.Add(Chamfer(140, 42, 44, 11, cut: 4), Frame + .5f), every: 3);
+        foreach (var (x, tall) in ((int, int)[])[(204, 88), (212, 70)]) p.Wire(V(x, 44), V(x, tall), Ramp.Light, tone: 3);
+        p.Light(V(204.5f, 89), size: 1.5f, Ramp.Alarm, scale: .1f);
+        p.Turn(hull, Enamel, shift: 1);
+        p.Coat(hull.Gore(-1, -.5f), Ramp.Teal);
         for (int x = 122; x < 240; x += 37) p.Strakes(hull, x, x + 37, .62f);
-        foreach (int x in (int[])[116, 190, 230]) p.Add(hull.Part(x, x + 4, 1), Frame, 1, 2, 0);
-        foreach (int x in (int[])[132, 152, 172]) p.Window(Chamfer(x - 4, 15, 9, 17, 3, 3), Ramp.Cyan, 20, () =>
-            p.Add(Ball(V(x + .5f, 25), 2.6f).Or(Chamfer(x - 2, 14, 5, 8, 1)).Flat(), Ramp.Cyan, -1, 0, 0));
+        foreach (int x in (int[])[116, 190, 230]) p.AddSmooth(hull.Part(x, x + 4, proud: 1), Frame + 1, stands: 2);
+        foreach (int x in (int[])[132, 152, 172]) p.Window(Chamfer(x - 4, 15, 9, 17, cut: 3, cutBelow: 3), Ramp.Cyan, bars: 20,
+            () =>
+            p.Mark(Ball(V(x + .5f, 25), 2.6f).Or(Chamfer(x - 2, 14, 5, 8, cut: 1)).Flat(), Ramp.Cyan - 1));
         p.Porthole(V(207, 25), 5);
     }
 
@@ -28,34 +29,34 @@ static partial class SkyHarbour
     {
         var centre = V(Dome, 6);
         Form Above(Form form) => form.And(Box(0, 6, Wide, 99));
-        p.Add(Above(Ball(centre, 60)).Flat(), Air, -1, 0, 0);
+        p.Mark(Above(Ball(centre, 60)).Flat(), Air - 1);
         for (int i = 0; i < 6; i++) p.Tone(Above(Ball(V(356, 10), 66 - i * 9, 54 - i * 7).And(Ball(centre, 60))), .5f);
         foreach (float r in (float[])[18, 40, 54])
-            p.Add(Above(Ball(centre, r, 60).Less(Ball(centre, r - 1, 60))).Flat(), Ramp.Teal.Thin, 0, 0, 0);
-        foreach (int y in (int[])[30, 50]) p.Add(Box(0, y, Wide, 1).And(Ball(centre, 60)), Ramp.Teal.Thin, 0, 0, 0);
+            p.Mark(Above(Ball(centre, r, 60).Less(Ball(centre, r - 1, 60))).Flat(), Ramp.Teal.Thin);
+        foreach (int y in (int[])[30, 50]) p.Mark(Box(0, y, Wide, 1).And(Ball(centre, 60)), Ramp.Teal.Thin);
         DomeGarden.Plant(p);
-        p.Add(Above(Ring(centre, 61, 59)), Enamel.Thin, 1, 0, 0);
-        p.Add(Ring(centre, 56, 52.5f).And(Poly(Dome, 6, 270, 44, 306, 76)), Ramp.Shine, 1, 0, 0);
-        p.Add(Ring(centre, 56, 54.5f).And(Poly(Dome, 6, 410, 16, 410, 44)), Ramp.Shine, -1, 0, 0);
-        p.Add(Chamfer(Dome - 11, 63, 22, 7, 4), Bell, 1, 0);
-        p.Add(Drum(Dome - 1, 70, 2, 9), Ramp.Light, 1, 0, 0);
-        p.Ribs(p.Add(Chamfer(Dome - 66, 0, 132, 7, 3), Bell, .5f, 1), 11);
+        p.Mark(Above(Ring(centre, 61, 59)), Enamel.Thin + 1);
+        p.Mark(Ring(centre, 56, 52.5f).And(Poly(Dome, 6, 270, 44, 306, 76)), Ramp.Shine + 1);
+        p.Mark(Ring(centre, 56, 54.5f).And(Poly(Dome, 6, 410, 16, 410, 44)), Ramp.Shine - 1);
+        p.Add(Chamfer(Dome - 11, 63, 22, 7, cut: 4), Bell + 1, stands: 0);
+        p.Mark(Drum(Dome - 1, 70, 2, 9), Ramp.Light + 1);
+        p.Ribs(p.Add(Chamfer(Dome - 66, 0, 132, 7, cut: 3), Bell + .5f), every: 11);
     }
 
     /// <summary>The lower half of the garden's globe, with a window on the water in which its roots hang.</summary>
     static void RootBowl(Piece p)
     {
         var bowl = new Lathe(-78, 12, -70, 30, -52, 50, -28, 62, -4, 66) { Axis = Dome };
-        p.Turn(new Lathe(-128, .8f, -100, 2, -92, 6, -76, 9) { Axis = Dome }, Frame, 1);
-        p.Light(V(Dome, -128), 1.5f, Ramp.Cyan);
-        p.Turn(bowl, Ramp.Teal, .5f, 4);
+        p.Turn(new Lathe(-128, .8f, -100, 2, -92, 6, -76, 9) { Axis = Dome }, Frame, shift: 1);
+        p.Light(V(Dome, -128), size: 1.5f, Ramp.Cyan);
+        p.Turn(bowl, Ramp.Teal, shift: .5f, stands: 4);
         p.Underlight(bowl);
         p.Strakes(bowl, -66, -6, -.85f, -.5f, 0, .5f, .85f);
-        p.Add(Drum(Dome - 30, -72, 60, 4), Bell, .5f, 3);
-        p.Add(bowl.Part(-17, -10, 1), Enamel, 1.5f, 2, 0);
+        p.Add(Drum(Dome - 30, -72, 60, 4), Bell + .5f, stands: 3);
+        p.AddSmooth(bowl.Part(-17, -10, proud: 1), Enamel + 1.5f, stands: 2);
         var middle = V(Dome - 10, -34);
-        p.Add(Ring(middle, 26, 21), Enamel, 1, 3, 0);
-        p.Recess(Ball(middle, 22).Flat(), Water, -1, 2, () =>
+        p.AddSmooth(Ring(middle, 26, 21), Enamel + 1, stands: 3);
+        p.Recess(Ball(middle, 22).Flat(), Water - 1, () =>
         {
             for (int i = 0; i < 4; i++) p.Tone(Ball(middle + V(0, 20), 36 - i * 6, 40 - i * 8), .5f);
             for (int i = -4; i <= 4; i++) Root(p, middle + V(i * 2.2f, 23), i * .22f, 26 - Math.Abs(i) - i % 2 * 4, i);
@@ -71,13 +72,13 @@ static partial class SkyHarbour
         {
             float left = 1 - i / length, bend = angle * left * 1.4f + .5f * MathF.Sin(i * .45f + seed * 2);
             from += V(MathF.Sin(bend), -MathF.Cos(bend));
-            p.Add(Ball(from, .6f + 1.3f * left * left).Flat(), Garden, seed % 2 == 0 ? -1 : 0, 0, 0);
+            p.Mark(Ball(from, .6f + 1.3f * left * left).Flat(), Garden + (seed % 2 == 0 ? -1 : 0));
         }
     }
 
     static void Fish(Piece p, Vector2 at)
     {
-        p.Add(Ball(at, 4, 2.4f).Or(Poly(-3, 0, -7, 3, -7, -3).Moved(at.X, at.Y)), Ramp.Cabin, 1, 0, 0);
-        p.Dot(at.X + 2, at.Y, Ramp.Cabin, 0);
+        p.Mark(Ball(at, 4, 2.4f).Or(Poly(-3, 0, -7, 3, -7, -3).Moved(at.X, at.Y)), Ramp.Cabin + 1);
+        p.Dot(at.X + 2, at.Y, Ramp.Cabin, tone: 0);
     }
 }

@@ -10,9 +10,9 @@ static partial class SkyHarbour
     public const int Dome = 341, Shaft = 518;
     const int Wide = 1241, Chute = 754, Pad = 981, Mouth = 22;
 
-    public static readonly Sheet Sheet = new("orbital_platform", Wide, 256, 1, (Wide / 2, 146), (c, _) =>
+    public static readonly Sheet Sheet = new("orbital_platform", Wide, 256, frames: 1, foot: (Wide / 2, 146), (c, _) =>
     {
-        var p = new Piece(0, -146, Wide, 256, 11);
+        var p = new Piece(0, -146, Wide, 256, seed: 11);
         foreach (int x in (int[])[668, 728]) Wing(p, x, -76, -1, 64);
         Wing(p, 800, -58, -1, 82);
         Spine(p);
@@ -27,33 +27,33 @@ static partial class SkyHarbour
         Habitat(p);
         Lounge(p);
         Deck(p);
-        p.Chip(.12f, Frame, Red, Ramp.Hazard);
+        p.Chip(amount: .12f, Frame, Red, Ramp.Hazard);
         p.Put(c, V(-Wide / 2, 0));
     });
 
     /// <summary>What slides out of a nacelle. Its bell unfolds until it ends 81 pixels right of the foot point.</summary>
-    public static readonly Sheet Engine = new("platform_engine", 168, 40, 16, (84, 2), (c, frame) =>
+    public static readonly Sheet Engine = new("platform_engine", 168, 40, frames: 16, foot: (84, 2), (c, frame) =>
     {
         const float axis = 17.5f;
-        var p = new Piece(-84, -2, 168, 40, 3);
+        var p = new Piece(-84, -2, 168, 40, seed: 3);
         float open = Noise.Ease(frame / 15f);
         var bell = new Lathe(58, 7, 64 + 2 * open, 8 + 4 * open, 70 + 11 * open, 9 + 7.5f * open) { Axis = axis, Lying = true };
-        p.Turn(new Lathe(-80, 9, 40, 9) { Axis = axis, Lying = true }, Ramp.Light, .5f);
-        p.Turn(bell, Bell, .5f);
+        p.Turn(new Lathe(-80, 9, 40, 9) { Axis = axis, Lying = true }, Ramp.Light, shift: .5f);
+        p.Turn(bell, Bell, shift: .5f);
         foreach (float share in (float[])[-.6f, 0, .6f]) p.Tone(bell.Meridian(share), -1);
-        p.Add(bell.Part(68 + 11 * open, 99, .5f), Soot, .5f, 0, 0);
-        p.Ribs(p.Turn(new Lathe(20, 13, 54, 13, 60, 9) { Axis = axis, Lying = true }, Frame, 1), 3);
+        p.Mark(bell.Part(68 + 11 * open, 99, proud: .5f), Soot + .5f);
+        p.Ribs(p.Turn(new Lathe(20, 13, 54, 13, 60, 9) { Axis = axis, Lying = true }, Frame, shift: 1), every: 3);
         p.Put(c);
     });
 
     static void Spine(Piece p)
     {
-        p.Add(Box(120, -30, 1000, 26), Frame, -1, 0);
+        p.Add(Box(120, -30, 1000, 26), Frame - 1, stands: 0);
         p.Pipe(2, Bell, V(130, -14), V(1100, -14));
-        p.Girder(V(120, -22), V(1120, -22), 28, Frame, .5f);
-        p.Girder(V(600, -58), V(950, -58), 8, Frame);
-        for (int x = 836; x < 920; x += 12) p.Turn(new(-52, 3, -48, 5, -22, 5, -18, 3) { Axis = x }, Ramp.Teal, .5f);
-        foreach (var (a, b) in ((int, int)[])[(228, 290), (392, 470)]) p.Cable(V(a, -48), V(b, -52), 22, Red);
+        p.Girder(V(120, -22), V(1120, -22), deep: 28, Frame, shift: .5f);
+        p.Girder(V(600, -58), V(950, -58), deep: 8, Frame);
+        for (int x = 836; x < 920; x += 12) p.Turn(new(-52, 3, -48, 5, -22, 5, -18, 3) { Axis = x }, Ramp.Teal, shift: .5f);
+        foreach (var (a, b) in ((int, int)[])[(228, 290), (392, 470)]) p.Cable(V(a, -48), V(b, -52), sag: 22, Red);
     }
 
     /// <summary>A solar wing on its boom, upwards (1) or downwards (-1).</summary>
@@ -63,46 +63,47 @@ static partial class SkyHarbour
         foreach (int left in (int[])[x - 22, x + 2])
         {
             var cells = Box(left + 1, low + 1, 18, length - 12);
-            p.Add(Box(left, low, 20, length - 10), Foil, 0, 0);
-            p.Add(cells, Cell, 0, 0, 0);
+            p.Add(Box(left, low, 20, length - 10), Foil, stands: 0);
+            p.Mark(cells, Cell);
             p.Tone(cells.And(Rod(V(x - 40, low + x % 23), V(x + 40, low + 60 + x % 23), 8)), 1);
             p.Tone(cells.And(Rod(V(x - 40, low + x % 23 - 9), V(x + 40, low + 51 + x % 23), 9)), .5f);
             for (int y = low + 7; y < low + length - 12; y += 7) p.Tone(Box(left + 1, y, 18, 1), -1);
             p.Tone(Box(left + 10, low + 1, 1, length - 12), -1);
         }
-        p.Add(Rod(V(x, root), V(x, root + way * (length + 3)), 1.5f), Ramp.Light, .5f, 1, 0);
+        p.AddSmooth(Rod(V(x, root), V(x, root + way * (length + 3)), 1.5f), Ramp.Light + .5f);
         p.Boss(V(x, root), 5);
     }
 
     static void Deck(Piece p)
     {
-        p.Panel(p.Add(Chamfer(28, -7, 1182, 7, 0, 4), Frame, 1, 3), new(48, 20, Staggered: false));
-        for (int x = 60; x < 1200; x += 48) p.Add(Box(x, -4, 5, 1), Ramp.Cyan, 1, 0, 0);
-        p.Hazard(Box(Chute - 14, -7, 28, 7), 6);
+        p.Panel(p.Add(Chamfer(28, -7, 1182, 7, cut: 0, cutBelow: 4), Frame + 1, stands: 3), new(48, 20, Staggered: false));
+        for (int x = 60; x < 1200; x += 48) p.Mark(Box(x, -4, 5, 1), Ramp.Cyan + 1);
+        p.Hazard(Box(Chute - 14, -7, 28, 7), every: 6);
         var rim = Poly(Pad - 153, 0, Pad - 147, 6, Pad + 147, 6, Pad + 153, 0, Pad + 147, -14, Pad - 147, -14);
-        p.Panel(p.Add(rim.Carved(q => -MathF.Pow(q.X - Pad, 2) / 380), Enamel, 1, 4), new(30, 40, 155, Staggered: false));
-        p.Hazard(Box(Pad - 70, 0, 140, 5), 10);
-        p.Coat(rim.And(Box(0, -12, Wide, 3)), Red, -.5f);
-        for (int x = -135; x <= 135; x += 30) p.Light(V(Pad + x, -4), 1.5f, Ramp.Cyan, .15f);
+        p.Panel(p.Add(rim.Carved(q => -MathF.Pow(q.X - Pad, 2) / 380), Enamel + 1, stands: 4),
+            new(30, 40, Radius: 155, Staggered: false));
+        p.Hazard(Box(Pad - 70, 0, 140, 5), every: 10);
+        p.Coat(rim.And(Box(0, -12, Wide, 3)), Red - .5f);
+        for (int x = -135; x <= 135; x += 30) p.Light(V(Pad + x, -4), size: 1.5f, Ramp.Cyan, scale: .15f);
     }
 
     static void Yard(Piece p)
     {
         foreach (var (a, b) in ((int, int)[])[(32, 104), (408, 474), (562, 736), (772, 826), (1136, 1206)])
             p.Railing(V(a, 0), V(b, 0), Ramp.Light);
-        p.Girder(V(70, 0), V(70, 52), 6, Frame, .5f);
+        p.Girder(V(70, 0), V(70, 52), deep: 6, Frame, shift: .5f);
         p.Dish(V(70, 56), 26, .6f);
         foreach (int x in (int[])[698, 800]) Wing(p, x, 22, 1, 82);
-        foreach (int x in (int[])[698, 800]) p.Add(Poly(x - 10, 0, x - 4, 20, x + 4, 20, x + 10, 0), Ramp.Teal, .5f, 1, 2);
+        foreach (int x in (int[])[698, 800]) p.Add(Poly(x - 10, 0, x - 4, 20, x + 4, 20, x + 10, 0), Ramp.Teal + .5f, bevel: 2);
         foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(622, 0, Red), (644, 0, Ramp.Teal), (631, 13, Ramp.Hazard)])
-            p.Ribs(p.Add(Chamfer(x, y, 21, 13, 1), ramp, 0, 2), 4);
+            p.Ribs(p.Add(Chamfer(x, y, 21, 13, cut: 1), ramp, stands: 2), every: 4);
         foreach (int s in (int[])[-1, 1]) p.Pipe(3, Frame, V(Shaft + s * 37, 0), V(Shaft + s * 37, 52), V(Shaft + s * 22, 66));
-        p.Panel(p.Add(Chamfer(Shaft - 27, 61, 54, 13, 4, 2), Ramp.Teal, .5f, 2), new(18, 30));
+        p.Panel(p.Add(Chamfer(Shaft - 27, 61, 54, 13, cut: 4, cutBelow: 2), Ramp.Teal + .5f, stands: 2), new(18, 30));
         p.Hazard(Box(Shaft - 25, 62, 50, 3));
 
         // The game shows the sign that asks to wait on this dark plate.
-        p.Add(Chamfer(Shaft - 10, 63, 21, 17, 3), Frame, .5f, 1);
-        p.Recess(Box(Shaft - 7, 65, 15, 12), Frame, -2, 1);
+        p.Add(Chamfer(Shaft - 10, 63, 21, 17, cut: 3), Frame + .5f);
+        p.Recess(Box(Shaft - 7, 65, 15, 12), Frame - 2, deep: 1);
         p.Floodlight(Shaft, 57, Ramp.Amber);
     }
 }

@@ -21,21 +21,21 @@ static class SpareBody
 
     public static readonly Sheet[] Sheets =
     [
-        new("person_kneel", 22, 21, Kneeling.Length, (10, 2), (c, i) => Paint(c, Kneeling[i], awake: i is 0 or > 4)),
-        new("person_run", 20, 21, Cycle, (10, 2), (c, i) => Paint(c, AstronautMoves.Run(i / (float)Cycle))),
-        new("person_suitup", 24, 32, SuitFrames, (12, 2), Dress),
+        new("person_kneel", 22, 21, Kneeling.Length, foot: (10, 2), (c, i) => Paint(c, Kneeling[i], awake: i is 0 or > 4)),
+        new("person_run", 20, 21, Cycle, foot: (10, 2), (c, i) => Paint(c, AstronautMoves.Run(i / (float)Cycle))),
+        new("person_suitup", 24, 32, SuitFrames, foot: (12, 2), Dress),
     ];
 
     public static void Paint(Canvas c, Posture p, bool awake = true)
     {
         var chest = Vector2.Lerp(p.Hip, p.Head, .36f);
-        Limb(c, chest + V(1, .5f), p.FarHand + V(.6f, 0), -1);
-        Leg(c, p.Hip + V(1, 0), p.FarFoot, -1);
-        Leg(c, p.Hip - V(1, 0), p.NearFoot, 0);
+        Limb(c, chest + V(1, .5f), p.FarHand + V(.6f, 0), shift: -1);
+        Leg(c, p.Hip + V(1, 0), p.FarFoot, shift: -1);
+        Leg(c, p.Hip - V(1, 0), p.NearFoot, shift: 0);
         c.Stamp(p.Hip + V(-2.5f, -1.4f), Shorts, "33332", "32222");
         c.Stamp(chest + V(-2.5f, -2), Ramp.Ivory, "44443", "44443", "44432");
         Head(c, p.Head, awake);
-        Limb(c, chest + V(-1.4f, .4f), p.NearHand, 0);
+        Limb(c, chest + V(-1.4f, .4f), p.NearHand, shift: 0);
     }
 
     static void Head(Canvas c, Vector2 at, bool awake)
@@ -56,7 +56,7 @@ static class SpareBody
     }
 
     static void Limb(Canvas c, Vector2 from, Vector2 to, int shift) =>
-        c.Paint(Capsule(from, to, .95f).Flat(), Bare, shift, Join.None);
+        c.Paint(Capsule(from, to, .95f).Flat(), Bare + shift, Join.None);
 
     /// <summary>
     /// Paints the pilot as he reaches up for the suit, hops into it, lifts the helmet over his head and pulls it down.

@@ -29,8 +29,8 @@ static class Backyards
         Still("stove", 86, 112, Stove),
         Live("stove", -8, 26, 18, 94, (c, f) =>
         {
-            Stir.Flame(c, f, V(-3, 29), 5);
-            Stir.Smoke(c, f, V(-3, 96), 22);
+            Stir.Flame(c, f, V(-3, 29), size: 5);
+            Stir.Smoke(c, f, V(-3, 96), rise: 22);
         }),
         Still("workbench", 92, 48, Workbench),
         Live("workbench", -4, 18, 17, 13, (c, f) => Stir.Sparks(c, f, V(3, 26))),
@@ -38,57 +38,59 @@ static class Backyards
 
     static void Apiary(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         foreach (var (x, boxes, paint) in ((int, int, Ramp)[])[(-43, 2, Blue), (-12, 3, Yellow)])
         {
             p.Bar(1.4f, Board, x - 9, 0, x - 7, 8, x + 7, 8, x + 9, 0);
             for (int i = 0; i < boxes; i++) p.Boards(Box(x - 11 + i % 2, 8 + i * 10, 22, 10), i == 1 ? White : paint);
             p.Recess(Box(x - 5, 10, 10, 2), Ramp.Deep);
-            p.Tin(Poly(x - 15, 8 + boxes * 10, x, 16 + boxes * 10, x + 15, 8 + boxes * 10), Red, 0);
+            p.Tin(Poly(x - 15, 8 + boxes * 10, x, 16 + boxes * 10, x + 15, 8 + boxes * 10), Red, shift: 0);
         }
-        p.Boards(Drum(8, 0, 20, 9), Board, 0, true);
-        for (int i = 0; i < 6; i++) p.Add(Pod(V(18, 11 + i * 3.4f), 12 - i * i * .3f, 2.4f, 2.6f), HeartRamps.Straw, .5f, 1, 0);
+        p.Boards(Drum(8, 0, 20, 9), Board, shift: 0, upright: true);
+        for (int i = 0; i < 6; i++)
+            p.AddSmooth(Pod(V(18, 11 + i * 3.4f), 12 - i * i * .3f, 2.4f, boxy: 2.6f), HeartRamps.Straw + .5f);
         p.Recess(Arch(18, 9, 2.5f, 6), Ramp.Deep);
-        p.Add(Box(34, -2, 20, 17).Turned(V(44, 6), -.4f), Patina, .5f, 2);
-        p.Recess(Box(37, 1, 14, 11).Turned(V(44, 6), -.4f), Yellow, .5f, 2, () => p.Masonry(Box(30, 0, 30, 20), new(3, 3)));
+        p.Add(Box(34, -2, 20, 17).Turned(V(44, 6), -.4f), Patina + .5f, stands: 2);
+        p.Recess(Box(37, 1, 14, 11).Turned(V(44, 6), -.4f), Yellow + .5f, () => p.Masonry(Box(30, 0, 30, 20), new(3, 3)));
         p.Abandon(c, 44);
-        Tufts(c, 3, -53, -27, 3);
+        Tufts(c, seed: 3, -53, -27, 3);
     }
 
     static void Birdhouses(Canvas c)
     {
-        var p = Bench(c, 5);
+        var p = Bench(c, seed: 5);
         p.Cord(Board, -10, 28, -26, 30);
         p.Bar(1.8f, WoodRamps.Rind, 0, 36, 12, 52, 34, 56);
         p.Bar(2, WoodRamps.Rind, -2, 40, -18, 50, -23, 60);
-        p.Add(Horn(V(2, -2), V(-8, 44), V(4, 84), 6, 2.4f), WoodRamps.Rind, .5f, 1, 0);
+        p.AddSmooth(Horn(V(2, -2), V(-8, 44), V(4, 84), 6, 2.4f), WoodRamps.Rind + .5f);
         foreach (var (x, y, half, paint) in ((int, int, int, Ramp)[])[(4, 78, 9, Red), (-24, 58, 8, Blue), (15, 26, 7, Yellow),
             (-4, 47, 6, White), (-24, 16, 6, Patina)])
         {
-            p.Boards(Poly(x - half + 1, y, x - half, y + 13, x, y + 20, x + half, y + 13, x + half - 1, y), paint, .5f, true);
+            p.Boards(Poly(x - half + 1, y, x - half, y + 13, x, y + 20, x + half, y + 13, x + half - 1, y), paint, shift: .5f,
+                upright: true);
             p.Recess(Ball(V(x, y + 10), 2.7f).Flat(), Ramp.Deep);
-            p.Add(Box(x - 1, y + 4, 3, 1), Board, 1.5f);
+            p.Add(Box(x - 1, y + 4, 3, 1), Board + 1.5f);
             p.Bar(1.5f, Rusty, x - half - 3, y + 12, x, y + 21, x + half + 3, y + 12);
         }
         p.Bar(1.3f, Board, -24, 0, -24, 15);
         p.Abandon(c, 6);
-        Tufts(c, 5, -30, 24);
+        Tufts(c, seed: 5, -30, 24);
     }
 
     static void Coop(Canvas c)
     {
-        var p = Bench(c, 8);
-        for (int x = 2; x < 44; x += 5) p.Wire(V(x, 0), V(x + 2, 27 - x * .2f), Ramp.Steel, 2);
-        for (int y = 4; y < 22; y += 5) p.Wire(V(0, y + 3), V(45, y), Ramp.Steel, 2, 1);
+        var p = Bench(c, seed: 8);
+        for (int x = 2; x < 44; x += 5) p.Wire(V(x, 0), V(x + 2, 27 - x * .2f), Ramp.Steel, tone: 2);
+        for (int y = 4; y < 22; y += 5) p.Wire(V(0, y + 3), V(45, y), Ramp.Steel, tone: 2, sag: 1);
         p.Bar(1.4f, Board, 0, 28, 46, 20, 44, 0);
         foreach (int x in (int[])[-38, -4]) p.Bar(2, Board, x, 0, x, 20);
-        p.Boards(Poly(-42, 18, -43, 44, -21, 60, 1, 44, 0, 18), Red, .5f, true);
-        p.Add(Box(-44, 16, 46, 3), White, .5f, 3);
+        p.Boards(Poly(-42, 18, -43, 44, -21, 60, 1, 44, 0, 18), Red, shift: .5f, upright: true);
+        p.Add(Box(-44, 16, 46, 3), White + .5f, stands: 3);
         p.Hollow(Arch(-11, 19, 6, 17));
-        p.Window(Ball(V(-29, 39), 4).Flat(), Ramp.Glass, 3);
+        p.Window(Ball(V(-29, 39), 4).Flat(), Ramp.Glass, bars: 3);
         p.Break(Poly(-37, 19, -37, 30, -34, 27, -32, 31, -32, 19));
         p.Bar(2.4f, White, -46, 43, -21, 62, 5, 43);
-        p.Ribs(p.Add(Poly(-12, 20, -4, 20, 18, 0, 10, 0), Board, 1, 2), 3, true);
+        p.Ribs(p.Add(Poly(-12, 20, -4, 20, 18, 0, 10, 0), Board + 1, stands: 2), every: 3, lying: true);
         p.Abandon(c, -26);
     }
 
@@ -96,40 +98,40 @@ static class Backyards
     static void TinHen(Canvas c, int frame)
     {
         var head = frame is 2 or 3 or 5 ? V(38, 3) : V(35, 15);
-        c.Line(V(29, 0), V(29, 4), Ramp.Hazard.Thin, 2);
-        c.Line(V(27, 12), V(27, 15), Wire, 3);
-        c.Line(V(27 - frame % 3, 15), V(27 + frame % 3, 15), Ramp.Hazard.Thin, 3);
+        c.Line(V(29, 0), V(29, 4), Ramp.Hazard.Thin, tone: 2);
+        c.Line(V(27, 12), V(27, 15), Wire, tone: 3);
+        c.Line(V(27 - frame % 3, 15), V(27 + frame % 3, 15), Ramp.Hazard.Thin, tone: 3);
         c.Paint(Union(Ball(V(29, 8), 6, 4.4f), Capsule(V(32, 8), head, 2.6f, 2), Capsule(V(25, 8), V(21, 14), 3, 1)),
-            White, 1, Join.None);
+            White + 1, Join.None);
         c.Stamp(head + V(-1, 2), Red, "33");
-        c.Dot(head.X + 2, head.Y - 1, Ramp.Hazard, 3);
-        c.Dot(head.X, head.Y, Ramp.Hose, 1);
+        c.Dot(head.X + 2, head.Y - 1, Ramp.Hazard, tone: 3);
+        c.Dot(head.X, head.Y, Ramp.Hose, tone: 1);
     }
 
     static void Kennel(Canvas c)
     {
-        var p = Bench(c, 2);
+        var p = Bench(c, seed: 2);
         p.Boards(Poly(-25, 0, -24, 24, -7, 37, 10, 23, 9, 0), Blue);
-        p.Add(Arch(-8, 0, 10, 23), White, .5f);
+        p.Add(Arch(-8, 0, 10, 23), White + .5f);
         p.Hollow(Arch(-8, 0, 8, 21));
         p.Bar(2.4f, Red, -27, 23, -7, 39, 14, 21);
-        p.Add(Capsule(V(-11, 28), V(-3, 28), 1).Or(Box(-13, 26, 2, 4)).Or(Box(-3, 26, 2, 4)), White, 1.5f);
-        p.Cable(V(8, 13), V(19, 2), 4, Ramp.Steel);
-        p.Add(Poly(16, 0, 18, 5, 27, 5, 29, 0).AsDrum(22, 7), Yellow, .5f);
+        p.Add(Capsule(V(-11, 28), V(-3, 28), 1).Or(Box(-13, 26, 2, 4)).Or(Box(-3, 26, 2, 4)), White + 1.5f);
+        p.Cable(V(8, 13), V(19, 2), sag: 4, Ramp.Steel);
+        p.Add(Poly(16, 0, 18, 5, 27, 5, 29, 0).AsDrum(22, 7), Yellow + .5f);
         p.Abandon(c, -24);
     }
 
     static void Flowerbed(Canvas c)
     {
-        var p = Bench(c, 4);
+        var p = Bench(c, seed: 4);
         foreach (var (x, y) in ((int, int)[])[(-29, 8), (-2, 16), (27, 8)]) p.Plant(x, y, 12, Ramp.Leaf.Stained(Khaki));
         foreach (var (x, y, paint) in ((int, int, Ramp)[])[(-29, 0, Yellow), (27, 0, White), (-1, 0, Blue), (-2, 8, Red)])
         {
-            p.Add(Pod(V(x, y + 4), 14, 4.8f, 3.4f), paint, .5f, 2, 0);
+            p.AddSmooth(Pod(V(x, y + 4), 14, 4.8f, boxy: 3.4f), paint + .5f, stands: 2);
             for (int i = -11; i < 11; i += 4) p.Tone(Poly(x + i, y + 1, x + i + 2, y + 4, x + i, y + 7, x + i + 1, y + 7,
                 x + i + 3, y + 4, x + i + 1, y + 1), -1);
         }
-        p.Chip(.5f, Ramp.Hose, Yellow, White, Blue, Red);
+        p.Chip(amount: .5f, Ramp.Hose, Yellow, White, Blue, Red);
         p.Put(c);
         Drifts(c, Ramp.Dust, 36);
     }
@@ -140,29 +142,29 @@ static class Backyards
             (33, 9, 18)])
         {
             var head = Vector2.Round(V(x + Stir.Sway(frame, x * .02f) * 1.4f, top));
-            c.Line(V(x, low), head, IslandsRamps.Reed, 2);
+            c.Line(V(x, low), head, IslandsRamps.Reed, tone: 2);
             c.Stamp(head - V(2, 1), (top % 2 == 0 ? White : Ramp.Cloth).Thin, ".4.3.", "43332", ".332.", ".2.2.");
-            c.Dot(head.X, head.Y + 1, Ramp.Hazard.Thin, 4);
+            c.Dot(head.X, head.Y + 1, Ramp.Hazard.Thin, tone: 4);
         }
     }
 
     static void ClothesLine(Canvas c)
     {
-        var p = Bench(c, 6);
-        p.Wire(V(-60, 60), V(58, 54), White, 1, 7);
+        var p = Bench(c, seed: 6);
+        p.Wire(V(-60, 60), V(58, 54), White, tone: 1, sag: 7);
         p.Bar(1.7f, Blue, -58, 0, -61, 61, -67, 61, -54, 62);
         p.Bar(1.7f, Blue, 64, 0, 57, 55, 50, 53, 64, 57);
-        p.Add(Ball(V(36, 9), 9, 4), White, 1, 0, 0);
-        p.Blocks(Poly(26, 0, 23, 10, 49, 10, 46, 0), HeartRamps.Straw, .5f, 4, 3);
+        p.Mark(Ball(V(36, 9), 9, 4), White + 1);
+        p.Blocks(Poly(26, 0, 23, 10, 49, 10, 46, 0), HeartRamps.Straw, shift: .5f, 4, 3);
         p.Abandon(c, -52, 60);
     }
 
     /// <summary>Among the sheets hangs a space suit.</summary>
     static void Washing(Canvas c, int frame)
     {
-        Stir.Hang(c, frame, V(-50, 55), 24, 32, White.Thin, 1);
-        Stir.Hang(c, frame, V(-21, 51), 5, 11, Red.Thin, 2);
-        Stir.Hang(c, frame, V(28, 50), 17, 20, Blue.Thin, 4);
+        Stir.Hang(c, frame, V(-50, 55), 24, 32, White.Thin, seed: 1);
+        Stir.Hang(c, frame, V(-21, 51), 5, 11, Red.Thin, seed: 2);
+        Stir.Hang(c, frame, V(28, 50), 17, 20, Blue.Thin, seed: 4);
         float wind = Stir.Sway(frame) * 2.4f;
         var suit = new Piece(-20, 0, 50, 56);
         foreach (int side in (int[])[-1, 1])
@@ -170,31 +172,32 @@ static class Backyards
             suit.Bar(2.4f, Yellow, 6 + side * 6, 47, 6 + side * 10, 41, 6 + side * 11 + wind, 32);
             suit.Bar(3, Yellow, 6 + side * 3, 34, 6 + side * 4 + wind, 23, 6 + side * 4 + wind * 1.6f, 15);
         }
-        suit.Add(Pod(V(6, 41), 7, 9, 3), Yellow, .5f, 0, 0);
-        suit.Add(Box(3, 40, 6, 4), White, 1);
-        suit.Add(Drum(1, 48, 10, 2), Ramp.Steel, 1);
+        suit.Mark(Pod(V(6, 41), 7, 9, boxy: 3), Yellow + .5f);
+        suit.Add(Box(3, 40, 6, 4), White + 1);
+        suit.Add(Drum(1, 48, 10, 2), Ramp.Steel + 1);
         suit.Put(c);
     }
 
     static void Stove(Canvas c)
     {
-        var p = Bench(c, 7);
+        var p = Bench(c, seed: 7);
         p.Bar(2.4f, Ramp.Deep, 38, 0, 30, 38, 20, 62);
         p.Blocks(Box(-11, 60, 16, 32), Brick);
-        p.Blocks(Box(-13, 90, 20, 5), Brick, 0);
-        var body = p.Add(Poly(-36, 0, -36, 40, -24, 40, -24, 54, -12, 68, 6, 68, 18, 54, 18, 40, 24, 40, 24, 0), White, .5f, 3);
-        foreach (var scar in (Form[])[Bite(V(18, 14), 13, 13, 2), Bite(V(-14, 62), 9, 7, 4)])
-            p.Recess(scar.And(body), Brick, .5f, 1, () => p.Masonry(scar, new(8, 4)));
+        p.Blocks(Box(-13, 90, 20, 5), Brick, shift: 0);
+        var body = p.Add(Poly(-36, 0, -36, 40, -24, 40, -24, 54, -12, 68, 6, 68, 18, 54, 18, 40, 24, 40, 24, 0), White + .5f,
+            stands: 3);
+        foreach (var scar in (Form[])[Bite(V(18, 14), 13, 13, seed: 2), Bite(V(-14, 62), 9, 7, seed: 4)])
+            p.Recess(scar.And(body), Brick + .5f, deep: 1, () => p.Masonry(scar, new(8, 4)));
         p.Coat(Poly(-12, 38, -6, 56, -2, 48, 2, 58, 7, 38), Ramp.Soil);
         p.Hollow(Arch(-3, 26, 11, 17));
-        p.Add(Box(-38, 22, 64, 4), Board, .5f, 3);
-        for (int x = -33; x < -17; x += 6) p.Coat(Poly(x, 33, x + 3, 37, x + 6, 33, x + 3, 29), Blue, .5f);
+        p.Add(Box(-38, 22, 64, 4), Board + .5f, stands: 3);
+        for (int x = -33; x < -17; x += 6) p.Coat(Poly(x, 33, x + 3, 37, x + 6, 33, x + 3, 29), Blue + .5f);
         p.Hollow(Arch(-14, 0, 10, 16), () =>
         {
-            for (int i = 0; i < 7; i++) p.Add(Ball(V(-21 + i % 4 * 5 + i / 4 * 2, 3 + i / 4 * 4), 2.4f).Flat(), Board, 1);
+            for (int i = 0; i < 7; i++) p.Add(Ball(V(-21 + i % 4 * 5 + i / 4 * 2, 3 + i / 4 * 4), 2.4f).Flat(), Board + 1);
         });
-        p.Add(Ball(V(-30, 44), 5, 4).Or(Box(-34, 47, 8, 2)), Ramp.SteelDark, 1, 1, 0);
-        p.Rubble(22, 40, 6, Brick);
+        p.AddSmooth(Ball(V(-30, 44), 5, 4).Or(Box(-34, 47, 8, 2)), Ramp.SteelDark + 1);
+        p.Rubble(22, 40, size: 6, Brick);
         p.Put(c);
         Drifts(c, Ramp.Dust, -36);
     }
@@ -202,21 +205,21 @@ static class Backyards
     /// <summary>Somebody was mending a robot's head.</summary>
     static void Workbench(Canvas c)
     {
-        var p = Bench(c, 9);
-        p.Boards(Poly(-36, 20, -36, 47, -8, 47, -6, 41, 2, 42, 6, 20), Khaki, 0, true);
+        var p = Bench(c, seed: 9);
+        p.Boards(Poly(-36, 20, -36, 47, -8, 47, -6, 41, 2, 42, 6, 20), Khaki, shift: 0, upright: true);
         p.Bar(1, Ramp.Light, -30, 28, -30, 39, -32, 42, -30, 39, -28, 42);
         p.Bar(1, Yellow, -22, 29, -22, 41);
-        p.Add(Box(-25, 40, 7, 3).Or(Poly(-15, 42, -10, 42, -12, 26, -15, 26)), Ramp.Light, 1);
-        foreach (int x in (int[])[-38, 30]) p.Add(Box(x, 0, 4, 18), Board, 0);
-        p.Add(Box(-34, 1, 24, 16), Red, 0, 2);
+        p.Add(Box(-25, 40, 7, 3).Or(Poly(-15, 42, -10, 42, -12, 26, -15, 26)), Ramp.Light + 1);
+        foreach (int x in (int[])[-38, 30]) p.Add(Box(x, 0, 4, 18), Board);
+        p.Add(Box(-34, 1, 24, 16), Red, stands: 2);
         foreach (int y in (int[])[2, 9]) p.Hatch(-32, y, 20, 6);
         p.Crate(8, 0, 13, Board);
-        p.Boards(Box(-42, 17, 80, 5), Board, 1);
-        p.Add(Pod(V(14, 29), 9, 7, 3), White, .5f, 2, 0);
-        p.Recess(Chamfer(10, 27, 11, 5, 1, 1), Ramp.Deep);
-        p.Dot(13, 29, Ramp.Cyan, 2);
-        p.Cable(V(6, 28), V(-4, 23), 2, Red);
-        p.Add(Box(31, 22, 10, 4).Or(Box(31, 26, 3, 5)).Or(Box(37, 26, 3, 5)), Blue, .5f);
+        p.Boards(Box(-42, 17, 80, 5), Board, shift: 1);
+        p.AddSmooth(Pod(V(14, 29), 9, 7, boxy: 3), White + .5f, stands: 2);
+        p.Recess(Chamfer(10, 27, 11, 5, cut: 1, cutBelow: 1), Ramp.Deep);
+        p.Dot(13, 29, Ramp.Cyan, tone: 2);
+        p.Cable(V(6, 28), V(-4, 23), sag: 2, Red);
+        p.Add(Box(31, 22, 10, 4).Or(Box(31, 26, 3, 5)).Or(Box(37, 26, 3, 5)), Blue + .5f);
         p.Bar(.8f, Ramp.Light, 40, 24, 44, 24, 44, 18);
         p.Abandon(c, 30);
     }

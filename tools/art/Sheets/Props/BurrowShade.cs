@@ -14,9 +14,9 @@ static class BurrowShade
 
     static readonly Moment[] Moments = [new(2, 0, 5, 0), new(3, 4, 7, 1), new(7, 7, 8, 3), new(0, 3, 4, 4), new(0, 8, 2, 6)];
 
-    static readonly Skin Rag = Of(Sinew).Bright(.15f).Fur(6, 2);
+    static readonly Skin Rag = Of(Sinew).Bright(.15f).Fur(length: 6, shag: 2);
 
-    public static readonly Sheet Shade = new("burrow_shade", 68, 44, Moments.Length, (36, 18),
+    public static readonly Sheet Shade = new("burrow_shade", 68, 44, Moments.Length, foot: (36, 18),
         (c, frame) => Paint(c, Moments[frame]));
 
     static void Paint(Pose c, Moment m)
@@ -28,25 +28,25 @@ static class BurrowShade
             c.Grow(Limb((-13 + i * 6, back - 1, 2.4f), (-17 + i * 6, back + 8 - i % 2 * 2, .6f)), Of(Bruise));
         c.Grow(Limb((-31, 2 + m.Tail, .6f), (-24, 3 + m.Tail * .6f, 2), (-14, back - 3, 4.6f), (-3, back - 2, 6.8f),
             (8, 2, 5.4f)), Rag);
-        c.Grow(Leg((-10, -1, 3.4f), (-17, -6, 2.2f), (-24 + m.Hunch * 2, -11, 1.2f)), Rag, 3);
-        c.Grow(Leg((3, -2, 3), (8, -10, 2), (12 + m.Reach, -11, 1.2f)), Rag, 3);
+        c.Grow(Leg((-10, -1, 3.4f), (-17, -6, 2.2f), (-24 + m.Hunch * 2, -11, 1.2f)), Rag, root: 3);
+        c.Grow(Leg((3, -2, 3), (8, -10, 2), (12 + m.Reach, -11, 1.2f)), Rag, root: 3);
         Claws(c, 12 + m.Reach, -11);
         Head(c, m.Gape);
     }
 
     static void Claws(Pose c, float x, float y)
     {
-        foreach (int i in (int[])[0, 1, 2]) c.Grow(Limb((x, y + 1, 1), (x + 4, y + 2 - i * 2, .4f)), Pale, 1);
+        foreach (int i in (int[])[0, 1, 2]) c.Grow(Limb((x, y + 1, 1), (x + 4, y + 2 - i * 2, .4f)), Pale, root: 1);
     }
 
     static void Head(Pose c, int gape)
     {
         c.Grow(Limb((9, 8, 2.2f), (3, 13, 1.6f), (-1, 19, .5f)), Of(Bruise));
         c.Grow(Shape((6, 2), (13, 0 - gape), (22, -1 - gape), (20, -4 - gape), (11, -5 - gape), (5, -3)), Mask);
-        if (gape > 0) c.Maw(Shape((8, 3), (23, 2), (21, -gape), (9, -gape)), 11, 0, 8);
+        if (gape > 0) c.Maw(Shape((8, 3), (23, 2), (21, -gape), (9, -gape)), 11, 0, reach: 8);
         c.Grow(Egg(12, 6, 8, 6.4f).Melt(Egg(20, 4, 5, 3.4f)).Above(1), Mask);
-        c.Eye(12.5f, 7, 3.4f, 1.7f, .2f, -.4f);
-        c.Teeth(11, 1, 3, 0, -2, -3, -2, -3);
-        if (gape > 0) c.Teeth(12, -gape, 3, 0, 2, 3, 2);
+        c.Eye(12.5f, 7, 3.4f, ember: 1.7f, lid: .2f, slant: -.4f);
+        c.Teeth(11, 1, step: 3, slope: 0, -2, -3, -2, -3);
+        if (gape > 0) c.Teeth(12, -gape, step: 3, slope: 0, 2, 3, 2);
     }
 }

@@ -14,37 +14,37 @@ static class Colony
         Still("cryopod", 96, 70, Cryopod),
         Live("cryopod", -36, 10, 59, 48, (c, f) =>
         {
-            Stir.Smoke(c, f, V(8, 30), 26);
-            Stir.Blink(c, f, V(-33, 13), 1.5f, Ramp.Cyan);
+            Stir.Smoke(c, f, V(8, 30), rise: 26);
+            Stir.Blink(c, f, V(-33, 13), size: 1.5f, Ramp.Cyan);
         }),
         Still("bioreactor", 112, 116, Bioreactor),
         Live("bioreactor", -27, 27, 24, 46, (c, f) => Stir.Bubbles(c, f, V(-12, 28), 30, 42, Ramp.Green)),
         Still("habitat", 180, 84, Habitat),
-        Live("habitat", -55, 79, 6, 6, (c, f) => Stir.Blink(c, f, V(-52, 82), 1.5f, Ramp.Alarm, "11000000")),
+        Live("habitat", -55, 79, 6, 6, (c, f) => Stir.Blink(c, f, V(-52, 82), size: 1.5f, Ramp.Alarm, "11000000")),
         Still("hydrofarm", 176, 92, Hydrofarm),
         Live("hydrofarm", -51, 11, 92, 56, (c, f) =>
         {
-            c.Line(V(-50, 65), V(2, 65), f is 3 or 5 ? Ramp.Light.Thin : Ramp.Amber, 3);
-            Stir.Drip(c, f, V(38, 44), 40);
+            c.Line(V(-50, 65), V(2, 65), f is 3 or 5 ? Ramp.Light.Thin : Ramp.Amber, tone: 3);
+            Stir.Drip(c, f, V(38, 44), fall: 40);
         }),
         Still("pod", 84, 66, Lifeboat),
-        Live("pod", -24, 54, 8, 8, (c, f) => Stir.Blink(c, f, V(-20, 58), 2, Ramp.Alarm, "10100000")),
+        Live("pod", -24, 54, 8, 8, (c, f) => Stir.Blink(c, f, V(-20, 58), size: 2, Ramp.Alarm, "10100000")),
         Still("solarsail", 190, 150, SolarSail),
         Live("solarsail", -31, 48, 102, 64, (c, f) =>
         {
-            Stir.Hang(c, f, V(62, 78), 7, 30, Yellow.Thin, 2);
+            Stir.Hang(c, f, V(62, 78), 7, 30, Yellow.Thin, seed: 2);
             Stir.Glint(c, f, V(-24, 104), 6);
         }),
         Still("solartree", 110, 120, SolarTree),
         Live("solartree", -3, 15, 6, 16, (c, f) =>
         {
-            for (int i = 0; i <= f / 2; i++) c.Paint(Box(-2, 16 + i * 4, 4, 2), Ramp.Green, 0, Join.None);
+            for (int i = 0; i <= f / 2; i++) c.Paint(Box(-2, 16 + i * 4, 4, 2), Ramp.Green, Join.None);
         }),
         Still("tether", 96, 300, Tether),
         Live("tether", -3, 99, 4, 160, (c, f) =>
         {
             for (int y = 100 + f * 5; y < 260; y += 40)
-                if (y is < 146 or > 196) c.Paint(Box(-2, y, 2, 3), Ramp.Cyan, 0, Join.None);
+                if (y is < 146 or > 196) c.Paint(Box(-2, y, 2, 3), Ramp.Cyan, Join.None);
         }),
         Still("balloon", 70, 200, Winch),
         Live("balloon", -35, -1, 70, 182, Aerostat),
@@ -55,74 +55,74 @@ static class Colony
     /// <summary>The sleeper has got up, and left his slippers.</summary>
     static void Cryopod(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         var lid = Dome(0, 30, 38, 15).Turned(V(-36, 30), .42f);
-        p.Add(lid.Flat(), Ramp.Shine, -.5f, 0, 0);
-        p.Add(lid.Less(Dome(0, 32, 35, 11).Turned(V(-36, 30), .42f)), White, 1, 0, 0);
-        p.Piston(V(-14, 26), V(-6, 43), 9, 1.6f, Ramp.Steel);
-        p.Cable(V(-40, 24), V(-46, 0), -3, Blue);
-        p.Plates(Poly(-40, 0, -38, 18, 26, 18, 30, 0), Ramp.Steel, 0);
+        p.Mark(lid.Flat(), Ramp.Shine - .5f);
+        p.Mark(lid.Less(Dome(0, 32, 35, 11).Turned(V(-36, 30), .42f)), White + 1);
+        p.Piston(V(-14, 26), V(-6, 43), barrel: 9, radius: 1.6f, Ramp.Steel);
+        p.Cable(V(-40, 24), V(-46, 0), sag: -3, Blue);
+        p.Plates(Poly(-40, 0, -38, 18, 26, 18, 30, 0), Ramp.Steel, shift: 0);
         p.Vent(-20, 3, 22, 8);
-        p.Add(Pod(V(-24, 31), 8, 4, 2.6f), White, 1, 0, 0);
-        p.Coat(p.Plates(Pod(V(0, 23), 42, 9, 3.4f), White, .5f, 28, 40).And(Box(-50, 19, 100, 3)), Blue);
-        p.Add(Poly(2, 32, 28, 32, 24, 10, 16, 14, 8, 12).Carved(q => MathF.Sin(q.X * .7f)), Red, .5f, 2);
-        foreach (int x in (int[])[33, 40]) p.Add(Box(x, 0, 6, 2).Or(Ball(V(x + 4, 2), 2.4f)), Red, 1);
+        p.Mark(Pod(V(-24, 31), 8, 4, boxy: 2.6f), White + 1);
+        p.Coat(p.Plates(Pod(V(0, 23), 42, 9, boxy: 3.4f), White, shift: .5f, 28, 40).And(Box(-50, 19, 100, 3)), Blue);
+        p.Add(Poly(2, 32, 28, 32, 24, 10, 16, 14, 8, 12).Carved(q => MathF.Sin(q.X * .7f)), Red + .5f, stands: 2);
+        foreach (int x in (int[])[33, 40]) p.Add(Box(x, 0, 6, 2).Or(Ball(V(x + 4, 2), 2.4f)), Red + 1);
         p.Abandon(c, -28);
     }
 
     static void Bioreactor(Canvas c)
     {
-        var p = Bench(c, 4);
+        var p = Bench(c, seed: 4);
         p.Pipe(3, Rusty, V(-12, 100), V(-12, 111), V(38, 111), V(38, 56));
-        p.Panel(p.Add(Pod(V(38, 30), 14, 30, 3), Yellow, .5f, 1, 0), new(40, 14));
+        p.Panel(p.AddSmooth(Pod(V(38, 30), 14, 30, boxy: 3), Yellow + .5f), new(40, 14));
         p.Pipe(2, Ramp.Steel, V(10, 12), V(30, 12));
-        p.Spoked(V(38, 74), 6, Red, 4);
-        p.Add(Drum(-38, 20, 52, 70), HeartRamps.Shard.Stained(Patina), -.5f, 0, 0);
-        p.Add(Drum(-37, 20, 50, 54), Ramp.Leaf, 0, 0, 0);
+        p.Spoked(V(38, 74), 6, Red, spokes: 4);
+        p.Mark(Drum(-38, 20, 52, 70), HeartRamps.Shard.Stained(Patina) - .5f);
+        p.Mark(Drum(-37, 20, 50, 54), Ramp.Leaf);
         for (int i = 0; i < 4; i++)
-            p.Add(Horn(V(-14, 20), V(-44 + i * 20, 40), V(-28 + i * 10, 64 + i % 2 * 16), 4, 1), Ramp.Leaf, -1, 0, 0);
+            p.Mark(Horn(V(-14, 20), V(-44 + i * 20, 40), V(-28 + i * 10, 64 + i % 2 * 16), 4, 1), Ramp.Leaf - 1);
         p.Tone(Box(-32, 24, 3, 62), 1);
-        foreach (int x in (int[])[-40, 12]) p.Add(Drum(x, 20, 4, 70), Ramp.Steel, .5f);
-        p.Panel(p.Add(Dome(-12, 88, 30, 16), White, .5f, 4, 0), new(15, 40));
-        p.Plates(Drum(-44, 0, 64, 22), White, .5f, 20, 24);
+        foreach (int x in (int[])[-40, 12]) p.Add(Drum(x, 20, 4, 70), Ramp.Steel + .5f);
+        p.Panel(p.AddSmooth(Dome(-12, 88, 30, 16), White + .5f, stands: 4), new(15, 40));
+        p.Plates(Drum(-44, 0, 64, 22), White, shift: .5f, 20, 24);
         p.Hazard(Box(-44, 16, 64, 4));
         p.Crack(V(-36, 70), V(-22, 50));
-        p.Add(Horn(V(-32, 62), V(-56, 70), V(-50, 8), 3, 1), Ramp.Leaf, 0, 2, 0);
+        p.AddSmooth(Horn(V(-32, 62), V(-56, 70), V(-50, 8), 3, 1), Ramp.Leaf, stands: 2);
         foreach (int y in (int[])[56, 36]) p.Plant(-48, y, 7, Ramp.Leaf);
         p.Abandon(c, 26);
     }
 
     static void Habitat(Canvas c)
     {
-        var p = Bench(c, 5);
+        var p = Bench(c, seed: 5);
         p.Bar(.8f, Ramp.Light, -52, 56, -52, 81, -52, 74, -58, 74, -46, 74);
         p.Bar(1.4f, Ramp.Steel, -8, 56, -8, 68);
-        p.Blocks(Poly(-30, 64, -24, 76, 16, 80, 12, 66), Blue, .5f, 7, 5);
+        p.Blocks(Poly(-30, 64, -24, 76, 16, 80, 12, 66), Blue, shift: .5f, 7, 5);
         foreach (int x in (int[])[-60, 16]) p.Bar(2, Ramp.Steel, x - 12, 0, x, 22, x + 12, 0);
-        p.Ribs(p.Add(Box(30, 20, 20, 30).AsRoll(35, 15), Ramp.Steel, .5f), 3);
-        var hull = p.Plates(Pod(V(-24, 38), 62, 23, 4).AsRoll(38, 26), White, .5f, 25, 60);
-        p.Coat(Box(-90, 22, 130, 5).And(hull), Red, -.5f);
+        p.Ribs(p.Add(Box(30, 20, 20, 30).AsRoll(35, 15), Ramp.Steel + .5f), every: 3);
+        var hull = p.Plates(Pod(V(-24, 38), 62, 23, boxy: 4).AsRoll(38, 26), White, shift: .5f, 25, 60);
+        p.Coat(Box(-90, 22, 130, 5).And(hull), Red - .5f);
         foreach (int x in (int[])[-66, -44, 14])
         {
-            p.Add(Ring(V(x, 42), 8.6f, 5), Ramp.Light, .5f, 2, 0);
-            p.Window(Ball(V(x, 42), 5.4f).Flat(), x == -44 ? Ramp.Cabin : Ramp.Glass, 20);
+            p.AddSmooth(Ring(V(x, 42), 8.6f, 5), Ramp.Light + .5f, stands: 2);
+            p.Window(Ball(V(x, 42), 5.4f).Flat(), x == -44 ? Ramp.Cabin : Ramp.Glass, bars: 20);
         }
-        p.Stencil("04", -22, 37, 2, Blue);
-        p.Plates(Chamfer(46, 14, 34, 44, 8, 4), Yellow, .5f, 40, 44);
-        p.Hollow(Chamfer(54, 18, 18, 32, 5, 2));
-        p.Add(Chamfer(73, 17, 12, 32, 4, 3).Turned(V(73, 20), -.1f), White, .5f, 2);
+        p.Stencil("04", -22, 37, size: 2, Blue);
+        p.Plates(Chamfer(46, 14, 34, 44, cut: 8, cutBelow: 4), Yellow, shift: .5f, 40, 44);
+        p.Hollow(Chamfer(54, 18, 18, 32, cut: 5, cutBelow: 2));
+        p.Add(Chamfer(73, 17, 12, 32, cut: 4, cutBelow: 3).Turned(V(73, 20), -.1f), White + .5f, stands: 2);
         p.Ladder(59, 0, 18, Ramp.Light);
         p.Bar(2, Ramp.Steel, 48, 0, 50, 14);
-        p.Hollow(Bite(V(-2, 59), 15, 7, 2).And(hull));
+        p.Hollow(Bite(V(-2, 59), 15, 7, seed: 2).And(hull));
         p.Plant(-2, 55, 11, Ramp.Leaf);
         p.Abandon(c, -56, 20);
     }
 
     static void Hydrofarm(Canvas c)
     {
-        var p = Bench(c, 6);
-        p.Trestle(-73, 0, 50, 11, 9, Rusty);
-        p.Plates(Pod(V(-73, 66), 13, 18, 3.4f), Blue, .5f, 40, 12);
+        var p = Bench(c, seed: 6);
+        p.Trestle(-73, 0, 50, foot: 11, top: 9, Rusty);
+        p.Plates(Pod(V(-73, 66), 13, 18, boxy: 3.4f), Blue, shift: .5f, 40, 12);
         foreach (int x in (int[])[-52, -8, 34]) p.Bar(1.4f, Ramp.Light, x, 0, x, 70);
         for (int shelf = 0; shelf < 3; shelf++)
         {
@@ -130,7 +130,7 @@ static class Colony
             for (int x = -46; x < 34; x += 11)
             {
                 p.Plant(x, y + 3, 9 + Noise.Hash(x, shelf) * 4, x + shelf * 10 < 4 ? Ramp.Leaf : HeartRamps.Straw);
-                if (x < -10 && (x + shelf) % 2 == 0) p.Add(Ball(V(x + 3, y + 7), 2), Ramp.Valve, 1, 0, 0);
+                if (x < -10 && (x + shelf) % 2 == 0) p.Mark(Ball(V(x + 3, y + 7), 2), Ramp.Valve + 1);
             }
             p.Pipe(3, White, V(-58, y), V(36, y));
         }
@@ -143,40 +143,40 @@ static class Colony
 
     static void Lifeboat(Canvas c)
     {
-        Piece p = new(-30, -8, 60, 66, 4), silk = Bench(c, 2);
+        Piece p = new(-30, -8, 60, 66, seed: 4), silk = Bench(c, seed: 2);
         silk.Cord(White, -14, 52, 18, 14, -12, 50, 34, 12);
-        silk.Stripe(silk.Add(Poly(8, 0, 16, 15, 26, 11, 34, 14, 41, 0).Carved(q => MathF.Sin(q.X * .5f) * 2), White, 1), Red, 5);
+        silk.Stripe(silk.Add(Poly(8, 0, 16, 15, 26, 11, 34, 14, 41, 0).Carved(q => MathF.Sin(q.X * .5f) * 2), White + 1), Red, 5);
         silk.Put(c);
         var hull = new Lathe(-4, 14, 4, 26, 14, 25, 38, 14, 46, 9);
-        p.Panel(p.Add(hull.Body, White, .5f, 0, 0), new(15, 16, 26));
+        p.Panel(p.Mark(hull.Body, White + .5f), new(15, 16, Radius: 26));
         p.Coat(hull.Part(32, 39), Red);
-        p.Add(hull.Part(-4, 8, 1), Ramp.Deep, 1, 1, 0);
-        p.Add(Drum(-7, 46, 14, 5).Or(Box(-1, 50, 2, 5)), Ramp.Steel, .5f);
-        p.Streak(.8f, Ramp.Soil, 16);
-        p.Add(Ring(V(3, 21), 10, 7), Yellow, .5f, 2, 0);
+        p.AddSmooth(hull.Part(-4, 8, proud: 1), Ramp.Deep + 1);
+        p.Add(Drum(-7, 46, 14, 5).Or(Box(-1, 50, 2, 5)), Ramp.Steel + .5f);
+        p.Streak(amount: .8f, Ramp.Soil, length: 16);
+        p.AddSmooth(Ring(V(3, 21), 10, 7), Yellow + .5f, stands: 2);
         p.Hollow(Ball(V(3, 21), 7).Flat());
-        p.Add(Ball(V(17, 20), 4, 9), Ramp.Light, .5f, 2);
-        p.Weather().Put(c, V(-8, 3), .22f);
+        p.Add(Ball(V(17, 20), 4, 9), Ramp.Light + .5f, stands: 2);
+        p.Weather().Put(c, V(-8, 3), turn: .22f);
         Drifts(c, Ramp.Dust, -26, 8);
     }
 
     static void SolarSail(Canvas c)
     {
-        var (p, hub) = (Bench(c, 7), V(-4, 70));
+        var (p, hub) = (Bench(c, seed: 7), V(-4, 70));
         Vector2[] tips = [V(-26, 147), V(91, 96), V(20, -8), V(-92, 42)];
         for (int i = 0; i < 4; i++)
         {
             Vector2 a = tips[i], b = tips[(i + 1) % 4];
             var foil = Slab(hub, a, Vector2.Lerp((a + b) / 2, hub, .12f), b).Carved(q =>
                 MathF.Abs(MathF.Sin(MathF.Atan2(q.Y - hub.Y, q.X - hub.X) * 7)) * (q - hub).Length() / 11);
-            p.Add(foil, Ramp.Light.Stained(HeartRamps.Shard), i % 2 == 0 ? 1 : .5f, 0);
+            p.Add(foil, Ramp.Light.Stained(HeartRamps.Shard) + (i % 2 == 0 ? 1 : .5f), stands: 0);
             p.Coat(foil.Less(Slab(hub, Vector2.Lerp(hub, a, .72f), Vector2.Lerp(hub, b, .72f))), Yellow);
         }
         p.Break(Poly(40, 76, 30, 56, 42, 52, 30, 30, 40, 16, 90, 60, 70, 84, 56, 70));
-        p.Break(Bite(V(-46, 66), 8, 6, 3));
+        p.Break(Bite(V(-46, 66), 8, 6, seed: 3));
         p.Cord(Ramp.Light, 91, 96, 62, 78, 58, 50, 20, 0);
-        foreach (var tip in tips) p.Truss(hub, tip, 3, Ramp.Light);
-        p.Plates(Chamfer(-15, 59, 22, 22, 6, 6), White, .5f, 30, 11);
+        foreach (var tip in tips) p.Truss(hub, tip, deep: 3, Ramp.Light);
+        p.Plates(Chamfer(-15, 59, 22, 22, cut: 6, cutBelow: 6), White, shift: .5f, 30, 11);
         p.Window(Ball(hub, 4).Flat(), Ramp.Glass);
         p.Stone(Poly(-92, 0, -90, 30, -78, 40, -62, 22, -50, 0), Ramp.Rock);
         p.Put(c);
@@ -185,105 +185,105 @@ static class Colony
 
     static void SolarTree(Canvas c)
     {
-        var p = Bench(c, 8);
+        var p = Bench(c, seed: 8);
         foreach (var (x, y, leaf) in ((int, int, bool)[])[(-16, 106, true), (18, 110, true), (-37, 86, true), (40, 88, false),
             (4, 86, true),
             (34, 66, true), (-32, 62, true)])
         {
-            p.Add(Horn(V(0, 20), V(x * .05f, y - 14), V(x, y), 3.4f, 1.4f), White, .5f, 1, 0);
+            p.AddSmooth(Horn(V(0, 20), V(x * .05f, y - 14), V(x, y), 3.4f, 1.4f), White + .5f);
             if (!leaf) continue;
-            var blade = Chamfer(x - 15, y - 5, 30, 14, 6, 6).Turned(V(x, y), -x * .008f);
-            p.Add(blade, White, 1, 2);
-            p.Masonry(p.Add(Chamfer(x - 13, y - 3.5f, 26, 11, 5, 5).Turned(V(x, y), -x * .008f), Ramp.Glass, 0, 0, 0),
+            var blade = Chamfer(x - 15, y - 5, 30, 14, cut: 6, cutBelow: 6).Turned(V(x, y), -x * .008f);
+            p.Add(blade, White + 1, stands: 2);
+            p.Masonry(p.Mark(Chamfer(x - 13, y - 3.5f, 26, 11, cut: 5, cutBelow: 5).Turned(V(x, y), -x * .008f), Ramp.Glass),
                 new(6, 4, Staggered: false));
         }
-        p.Add(new Lathe(0, 15, 10, 8, 30, 6, 48, 4).Body, White, .5f, 0, 0);
+        p.Mark(new Lathe(0, 15, 10, 8, 30, 6, 48, 4).Body, White + .5f);
         p.Recess(Box(-3, 14, 6, 18), Ramp.Deep);
-        p.Boards(Drum(-26, 6, 52, 4), Board, 1);
-        p.Blocks(Chamfer(24, 0, 28, 13, 5, 5).Turned(V(38, 6), .3f), Ramp.Glass, 0, 6, 4);
+        p.Boards(Drum(-26, 6, 52, 4), Board, shift: 1);
+        p.Blocks(Chamfer(24, 0, 28, 13, cut: 5, cutBelow: 5).Turned(V(38, 6), .3f), Ramp.Glass, shift: 0, 6, 4);
         p.Abandon(c, -26, 34);
     }
 
     /// <summary>The car has stuck on its way up; above it the ribbon thins out into the sky.</summary>
     static void Tether(Canvas c)
     {
-        var p = Bench(c, 9);
-        p.Ribs(p.Add(Drum(-4, 60, 8, 190), Ramp.Steel.Thin, .5f, 0, 0), 10, true);
+        var p = Bench(c, seed: 9);
+        p.Ribs(p.Mark(Drum(-4, 60, 8, 190), Ramp.Steel.Thin + .5f), every: 10, lying: true);
         for (int i = 0; i < 5; i++)
-            p.Add(Poly(-4, 250, 0, 300, 4, 250).And(Box(-4, 250 + i * 10, 8, 10)), i < 2 ? Ramp.Rain : Ramp.Shine, -1, 0, 0);
+            p.Mark(Poly(-4, 250, 0, 300, 4, 250).And(Box(-4, 250 + i * 10, 8, 10)), (i < 2 ? Ramp.Rain : Ramp.Shine) - 1);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Wire(V(side * 44, 12), V(side * 4, 130), Ramp.Steel, 1.5f);
+            p.Wire(V(side * 44, 12), V(side * 4, 130), Ramp.Steel, tone: 1.5f);
             p.Plates(Poly(side * 46, 0, side * 40, 22, side * 22, 50, side * 13, 96, side * 7, 90, side * 8, 0), White,
                 side < 0 ? .5f : 0, 30, 20);
-            p.Blocks(Box(side * 29 - 11, 166, 22, 9).Turned(V(0, 170), side > 0 ? -.3f : 0), Ramp.Glass, 0, 5, 5);
-            p.Add(Box(side * 5 - 2, 144, 4, 54), Yellow, .5f);
+            p.Blocks(Box(side * 29 - 11, 166, 22, 9).Turned(V(0, 170), side > 0 ? -.3f : 0), Ramp.Glass, shift: 0, 5, 5);
+            p.Add(Box(side * 5 - 2, 144, 4, 54), Yellow + .5f);
         }
-        p.Plates(Drum(-18, 0, 36, 64), Blue, 0, 40, 16);
-        p.Add(Drum(-24, 62, 48, 6), Red, .5f, 4);
-        p.Hollow(Chamfer(-9, 0, 18, 30, 5));
+        p.Plates(Drum(-18, 0, 36, 64), Blue, shift: 0, 40, 16);
+        p.Add(Drum(-24, 62, 48, 6), Red + .5f, stands: 4);
+        p.Hollow(Chamfer(-9, 0, 18, 30, cut: 5));
         p.Hazard(Box(-18, 33, 36, 4));
-        p.Coat(p.Plates(Pod(V(0, 170), 18, 21, 3), White, .5f, 40, 14).And(Box(-20, 154, 40, 6)), Red);
-        p.Window(Chamfer(-12, 169, 24, 8, 2, 2), Ramp.Cabin);
+        p.Coat(p.Plates(Pod(V(0, 170), 18, 21, boxy: 3), White, shift: .5f, 40, 14).And(Box(-20, 154, 40, 6)), Red);
+        p.Window(Chamfer(-12, 169, 24, 8, cut: 2, cutBelow: 2), Ramp.Cabin);
         p.Abandon(c, -30, 34);
     }
 
     static void Winch(Canvas c)
     {
-        var p = Bench(c, 2);
-        p.Ribs(p.Add(Box(-12, 5, 24, 15).AsRoll(12, 8), DesertRamps.Bone, 0), 2);
-        foreach (int x in (int[])[-15, 12]) p.Add(Box(x, 2, 3, 22), Red, .5f, 2);
+        var p = Bench(c, seed: 2);
+        p.Ribs(p.Add(Box(-12, 5, 24, 15).AsRoll(12, 8), DesertRamps.Bone), every: 2);
+        foreach (int x in (int[])[-15, 12]) p.Add(Box(x, 2, 3, 22), Red + .5f, stands: 2);
         p.Spoked(V(22, 12), 8, Rusty);
         p.Boards(Box(-22, 0, 52, 4), Board);
-        foreach (int x in (int[])[-30, -24]) p.Add(Capsule(V(x, 2), V(x + 1, 22), 3), Blue, .5f, 1, 0);
+        foreach (int x in (int[])[-30, -24]) p.AddSmooth(Capsule(V(x, 2), V(x + 1, 22), 3), Blue + .5f);
         p.Abandon(c, 20);
     }
 
     /// <summary>A balloon on a cable. Places count from the winch's drum, where the game hangs it.</summary>
     static void Aerostat(Canvas c, int frame)
     {
-        var p = new Piece(-34, -50, 68, 90, 3);
+        var p = new Piece(-34, -50, 68, 90, seed: 3);
         var at = V(MathF.Round(Stir.Sway(frame) * 2), 144 + MathF.Round(Stir.Sway(frame, .25f)));
         var bag = new Lathe(-26, 5, -14, 19, 4, 30, 20, 27, 31, 14, 34, 1);
-        foreach (int x in (int[])[-17, -6, 6, 17]) p.Wire(V(x, -15), V(x / 3, -39), Board, 1);
-        p.Add(bag.Body, White, .5f, 0, 0);
-        foreach (float gore in (float[])[-.95f, -.2f, .6f]) p.Coat(bag.Gore(gore, gore + .38f), Red, -.5f);
-        p.Add(bag.Part(-4, -2, 1), Board, .5f, 1, 0);
-        p.Add(Box(6, 10, 9, 8), Blue, .5f);
-        p.Blocks(Chamfer(-8, -48, 16, 10, 0, 2), HeartRamps.Straw, .5f, 4, 3);
-        c.Line(V(0, 0), at - V(0, 48), Wire, 3);
+        foreach (int x in (int[])[-17, -6, 6, 17]) p.Wire(V(x, -15), V(x / 3, -39), Board, tone: 1);
+        p.Mark(bag.Body, White + .5f);
+        foreach (float gore in (float[])[-.95f, -.2f, .6f]) p.Coat(bag.Gore(gore, gore + .38f), Red - .5f);
+        p.AddSmooth(bag.Part(-4, -2, proud: 1), Board + .5f);
+        p.Add(Box(6, 10, 9, 8), Blue + .5f);
+        p.Blocks(Chamfer(-8, -48, 16, 10, cut: 0, cutBelow: 2), HeartRamps.Straw, shift: .5f, 4, 3);
+        c.Line(V(0, 0), at - V(0, 48), Wire, tone: 3);
         p.Put(c, at);
     }
 
     /// <summary>A rack of cells that fed a whole street. One has burst, and its acid has dried to a crust.</summary>
     static void Batteries(Canvas c)
     {
-        var p = Bench(c, 4);
+        var p = Bench(c, seed: 4);
         foreach (int shelf in (int[])[3, 26])
         {
             for (int i = 0; i < 5; i++)
                 if (shelf == 3 || i != 1) Cell(p, -60 + i * 19, shelf + 3, i == 2 ? Red : i % 2 == 0 ? Khaki : Blue);
-            p.Add(Box(-64, shelf, 102, 3), Ramp.SteelDark, 1, 3);
+            p.Add(Box(-64, shelf, 102, 3), Ramp.SteelDark + 1, stands: 3);
         }
-        foreach (int x in (int[])[-65, -14, 36]) p.Add(Box(x, 0, 3, 50), Ramp.SteelDark, 1, 2);
-        p.Cable(V(-52, 47), V(-12, 47), 7, Red);
-        p.Cable(V(24, 47), V(44, 4), 3);
-        var burst = new Piece(-12, -4, 26, 28, 6);
+        foreach (int x in (int[])[-65, -14, 36]) p.Add(Box(x, 0, 3, 50), Ramp.SteelDark + 1, stands: 2);
+        p.Cable(V(-52, 47), V(-12, 47), sag: 7, Red);
+        p.Cable(V(24, 47), V(44, 4), sag: 3);
+        var burst = new Piece(-12, -4, 26, 28, seed: 6);
         Cell(burst, -8, 0, Red);
-        burst.Break(Bite(V(7, 16), 7, 8, 3));
-        p.Coat(Box(-46, 2, 22, 11), DesertRamps.Salt, -0.5f);
-        p.Chip(.4f, DesertRamps.Salt, Ramp.Copper);
+        burst.Break(Bite(V(7, 16), 7, 8, seed: 3));
+        p.Coat(Box(-46, 2, 22, 11), DesertRamps.Salt - 0.5f);
+        p.Chip(amount: .4f, DesertRamps.Salt, Ramp.Copper);
         p.Weather().Put(c);
-        burst.Put(c, V(56, 2), -0.5f);
+        burst.Put(c, V(56, 2), turn: -0.5f);
         Drifts(c, Ramp.Dust, -40, 48);
     }
 
     static void Cell(Piece p, float x, float y, Ramp paint)
     {
-        p.Add(Chamfer(x, y, 17, 16, 2), paint, -0.5f, 2, 2);
-        p.Add(Box(x + 3, y + 4, 11, 5), White, -0.5f, 0, 0);
-        p.Add(Box(x + 5, y + 6, 7, 1), Ramp.Deep, 0, 0, 0);
-        foreach (int pole in (int[])[2, 12]) p.Add(Box(x + pole, y + 16, 3, 2), Ramp.Copper, 1, 1, 0);
-        p.Add(Box(x + 12, y + 18, 10, 1), Ramp.Copper, 1, 0, 0);
+        p.Add(Chamfer(x, y, 17, 16, cut: 2), paint - 0.5f, stands: 2, bevel: 2);
+        p.Mark(Box(x + 3, y + 4, 11, 5), White - 0.5f);
+        p.Mark(Box(x + 5, y + 6, 7, 1), Ramp.Deep);
+        foreach (int pole in (int[])[2, 12]) p.AddSmooth(Box(x + pole, y + 16, 3, 2), Ramp.Copper + 1);
+        p.Mark(Box(x + 12, y + 18, 10, 1), Ramp.Copper + 1);
     }
 }

@@ -17,27 +17,27 @@ static class Diggings
         {
             var p = new Piece(-4, 150, 36, 36);
             for (int i = 0; i < 3; i++)
-                p.Add(Box(0, 167, 28, 2).Turned(V(14, 168), (i + f / 8f) * MathF.PI / 3), Red.Thin, 0, 0, 0);
-            p.Add(Ring(V(14, 168), 16, 12.5f), Red, .5f, 1, 0);
+                p.Mark(Box(0, 167, 28, 2).Turned(V(14, 168), (i + f / 8f) * MathF.PI / 3), Red.Thin);
+            p.AddSmooth(Ring(V(14, 168), 16, 12.5f), Red + .5f);
             p.Boss(V(14, 168), 3.4f);
             p.Put(c);
         }),
         Still("oilrig", 140, 230, Derrick),
-        Live("oilrig", -70, 56, 30, 30, (c, f) => Stir.Flame(c, f, V(-56, 66), 8)),
+        Live("oilrig", -70, 56, 30, 30, (c, f) => Stir.Flame(c, f, V(-56, 66), size: 8)),
         Still("boiler", 124, 88, Boiler),
-        Live("boiler", 8, 62, 12, 12, (c, f) => c.Line(V(14, 68), V(14 + Stir.Sway(f) * 3, 71), Ramp.Alarm, 2)),
+        Live("boiler", 8, 62, 12, 12, (c, f) => c.Line(V(14, 68), V(14 + Stir.Sway(f) * 3, 71), Ramp.Alarm, tone: 2)),
         Still("pipes", 150, 60, Pipes),
     ];
 
     static void PumpFrame(Canvas c)
     {
-        var p = Bench(c, 3);
-        Lookouts.Trestle(p, 20, 3, 74, 3, Blue);
-        p.Panel(p.Add(Poly(-62, 6, -58, 40, -42, 40, -38, 6), Khaki, 0, 2), new(30, 17));
-        p.Ribs(p.Add(Rod(V(-82, 14), V(-64, 14), 7), Blue, .5f), 3);
+        var p = Bench(c, seed: 3);
+        Lookouts.Trestle(p, foot: 20, top: 3, 74, fields: 3, Blue);
+        p.Panel(p.Add(Poly(-62, 6, -58, 40, -42, 40, -38, 6), Khaki, stands: 2), new(30, 17));
+        p.Ribs(p.Add(Rod(V(-82, 14), V(-64, 14), 7), Blue + .5f), every: 3);
         p.Pipe(3, Red, V(72, 28), V(72, 12), V(82, 12), V(82, -4));
-        p.Add(Drum(68, 0, 8, 14), Ramp.Steel, .5f);
-        p.Concrete(p.Add(Chamfer(-83, 0, 132, 7, 2), Cement, .5f), new(33, 20));
+        p.Add(Drum(68, 0, 8, 14), Ramp.Steel + .5f);
+        p.Concrete(p.Add(Chamfer(-83, 0, 132, 7, cut: 2), Cement + .5f), new(33, 20));
         Age(p, Blue, Khaki, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-85, -60, -30, 5), (24, 40, 52, 5));
@@ -47,10 +47,10 @@ static class Diggings
     /// <summary>The pump still drinks, from what it has spilt itself. One flower likes it there.</summary>
     static void Spill(Canvas c, Vector2 at)
     {
-        c.Paint(Ball(at, 20, 3.4f).Flat(), Ramp.Hose, -1, Join.Soft);
-        c.Line(at + V(-13, 1), at + V(-4, 1), Blue, 3);
-        c.Line(at + V(2, 0), at + V(9, 0), Patina, 3);
-        c.Line(at + V(-8, 0), at + V(-7, 12), Ramp.Leaf, 3);
+        c.Paint(Ball(at, 20, 3.4f).Flat(), Ramp.Hose - 1, Join.Soft);
+        c.Line(at + V(-13, 1), at + V(-4, 1), Blue, tone: 3);
+        c.Line(at + V(2, 0), at + V(9, 0), Patina, tone: 3);
+        c.Line(at + V(-8, 0), at + V(-7, 12), Ramp.Leaf, tone: 3);
         c.Stamp(at + V(-12, 4), Ramp.Leaf, "43...34", ".33.33.", "...3...");
         c.Stamp(at + V(-10, 11), White, ".44.", "4..4", "4..3", ".33.");
         c.Stamp(at + V(-9, 12), Yellow, "44", "43");
@@ -58,39 +58,39 @@ static class Diggings
 
     static void PumpBeam(Canvas c, int frame)
     {
-        Piece beam = new(-66, -18, 144, 36, 2), crank = new(-74, 16, 50, 90);
+        Piece beam = new(-66, -18, 144, 36, seed: 2), crank = new(-74, 16, 50, 90);
         float tip = Stir.Sway(frame) * .15f;
         var pin = V(-50, 38) + V(Stir.Sway(frame, .25f), -Stir.Sway(frame)) * 10;
-        c.Line(V(72, 72 + MathF.Sin(tip) * 66), V(72, 30), Ramp.Light.Thin, 2);
-        crank.Add(Capsule(V(-50, 38), pin, 3, 8).Flat(), Red, .5f);
-        crank.Add(Rod(pin, V(-54, 76 - MathF.Sin(tip) * 54), 1.4f), Ramp.Steel, .5f);
+        c.Line(V(72, 72 + MathF.Sin(tip) * 66), V(72, 30), Ramp.Light.Thin, tone: 2);
+        crank.Add(Capsule(V(-50, 38), pin, 3, 8).Flat(), Red + .5f);
+        crank.Add(Rod(pin, V(-54, 76 - MathF.Sin(tip) * 54), 1.4f), Ramp.Steel + .5f);
         crank.Boss(pin, 3);
         crank.Put(c);
-        beam.Add(Box(-62, -3, 122, 9), Yellow, .5f);
-        beam.Recess(Box(-58, -1, 112, 5), Yellow, 0, 1);
-        beam.Add(Poly(56, 15, 66, 15, 73, 2, 72, -10, 67, -18, 56, -4), Red, .5f, 2, 2);
+        beam.Add(Box(-62, -3, 122, 9), Yellow + .5f);
+        beam.Recess(Box(-58, -1, 112, 5), Yellow, deep: 1);
+        beam.Add(Poly(56, 15, 66, 15, 73, 2, 72, -10, 67, -18, 56, -4), Red + .5f, stands: 2, bevel: 2);
         beam.Boss(default, 5);
-        beam.Chip(.45f, Rusty, Yellow, Red);
+        beam.Chip(amount: .45f, Rusty, Yellow, Red);
         beam.Put(c, V(0, 76), tip);
     }
 
     static void Headframe(Canvas c)
     {
-        var p = Bench(c, 6);
-        p.Wire(V(2, 178), V(-52, 34), Ramp.Hose, 2);
-        p.Truss(V(-34, 0), V(4, 148), 9, Red);
-        foreach (int x in (int[])[4, 30]) p.Truss(V(x, 0), V(x - (x - 17) / 4, 150), 6, Red);
-        for (int y = 30; y < 150; y += 30) p.Add(Box(4, y, 26, 3), Red, .5f);
-        p.Wire(V(17, 150), V(17, 84), Ramp.Hose, 2);
-        p.Ribs(p.Add(Chamfer(10, 64, 15, 21, 3), Yellow, 0), 3);
-        p.Add(Poly(6, 152, 14, 170, 22, 152), Ramp.Steel, 0);
-        p.Add(Box(-8, 148, 48, 4), Ramp.Steel, .5f, 3);
-        p.Masonry(p.Add(Poly(28, 0, 28, 44, 50, 60, 72, 44, 72, 0), Brick, .5f, 3), new(8, 4));
-        p.Window(Chamfer(42, 16, 16, 22, 5), Ramp.Glass, 7, () => p.Add(Bite(V(55, 22), 6, 8), Ramp.Hose, -1, 0, 0));
-        p.Add(Rod(V(24, 42), V(50, 61), 2).Or(Rod(V(50, 61), V(66, 49), 2)), Ramp.Steel, .5f, 3);
+        var p = Bench(c, seed: 6);
+        p.Wire(V(2, 178), V(-52, 34), Ramp.Hose, tone: 2);
+        p.Truss(V(-34, 0), V(4, 148), deep: 9, Red);
+        foreach (int x in (int[])[4, 30]) p.Truss(V(x, 0), V(x - (x - 17) / 4, 150), deep: 6, Red);
+        for (int y = 30; y < 150; y += 30) p.Add(Box(4, y, 26, 3), Red + .5f);
+        p.Wire(V(17, 150), V(17, 84), Ramp.Hose, tone: 2);
+        p.Ribs(p.Add(Chamfer(10, 64, 15, 21, cut: 3), Yellow), every: 3);
+        p.Add(Poly(6, 152, 14, 170, 22, 152), Ramp.Steel);
+        p.Add(Box(-8, 148, 48, 4), Ramp.Steel + .5f, stands: 3);
+        p.Masonry(p.Add(Poly(28, 0, 28, 44, 50, 60, 72, 44, 72, 0), Brick + .5f, stands: 3), new(8, 4));
+        p.Window(Chamfer(42, 16, 16, 22, cut: 5), Ramp.Glass, bars: 7, () => p.Mark(Bite(V(55, 22), 6, 8), Ramp.Hose - 1));
+        p.Add(Rod(V(24, 42), V(50, 61), 2).Or(Rod(V(50, 61), V(66, 49), 2)), Ramp.Steel + .5f, stands: 3);
         p.Break(new Bond(8, 4).Around(Bite(V(74, 42), 7, 9)));
-        p.Add(Ball(V(-56, 20), 15).Flat(), Ramp.Steel, 0, 1, 2);
-        p.Add(Poly(-72, 0, -58, 24, -54, 24, -40, 0), Cement, .5f, 2);
+        p.Add(Ball(V(-56, 20), 15).Flat(), Ramp.Steel, bevel: 2);
+        p.Add(Poly(-72, 0, -58, 24, -54, 24, -40, 0), Cement + .5f, stands: 2);
         Age(p, Red, Yellow, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-75, -44, 10, 10));
@@ -98,22 +98,22 @@ static class Diggings
 
     static void Derrick(Canvas c)
     {
-        Piece p = Bench(c, 4), tower = Bench(c, 8);
-        Lookouts.Trestle(tower, 30, 7, 180, 8, White);
-        foreach (int y in (int[])[45, 112, 158]) tower.Coat(Box(-40, y, 80, 22), Red, -.5f, White);
-        tower.Add(Chamfer(-12, 180, 24, 12, 4), Red, .5f);
-        tower.Add(Box(-26, 112, 52, 3), Ramp.Steel, .5f, 2);
+        Piece p = Bench(c, seed: 4), tower = Bench(c, seed: 8);
+        Lookouts.Trestle(tower, foot: 30, top: 7, 180, fields: 8, White);
+        foreach (int y in (int[])[45, 112, 158]) tower.Coat(Box(-40, y, 80, 22), Red - .5f, White);
+        tower.Add(Chamfer(-12, 180, 24, 12, cut: 4), Red + .5f);
+        tower.Add(Box(-26, 112, 52, 3), Ramp.Steel + .5f, stands: 2);
         tower.Railing(V(-25, 115), V(24, 115), Yellow);
-        tower.Wire(V(0, 180), V(0, 0), Ramp.Hose, 2);
-        tower.Add(Chamfer(-5, 62, 10, 18, 3, 4), Yellow, .5f);
+        tower.Wire(V(0, 180), V(0, 0), Ramp.Hose, tone: 2);
+        tower.Add(Chamfer(-5, 62, 10, 18, cut: 3, cutBelow: 4), Yellow + .5f);
         Age(tower, White, Red);
         tower.Put(c, V(-2, 32));
-        p.Truss(V(-58, 14), V(58, 14), 14, Rusty);
-        foreach (int x in (int[])[-56, -19, 19, 56]) p.Concrete(p.Add(Drum(x - 5, 0, 10, 26), Cement, 0, 2), new(40, 13));
+        p.Truss(V(-58, 14), V(58, 14), deep: 14, Rusty);
+        foreach (int x in (int[])[-56, -19, 19, 56]) p.Concrete(p.Add(Drum(x - 5, 0, 10, 26), Cement, stands: 2), new(40, 13));
         p.Pipe(2, Ramp.Steel, V(-56, 32), V(-56, 62));
-        p.Ribs(p.Add(Box(32, 33, 34, 24), Blue, .5f, 3), 4);
+        p.Ribs(p.Add(Box(32, 33, 34, 24), Blue + .5f, stands: 3), every: 4);
         p.Window(Box(42, 43, 16, 8), Ramp.Glass);
-        p.Panel(p.Add(Box(-68, 24, 136, 9), Yellow, 0, 5), new(23, 40));
+        p.Panel(p.Add(Box(-68, 24, 136, 9), Yellow, stands: 5), new(23, 40));
         p.Railing(V(-67, 33), V(20, 33), Yellow);
         Age(p, Yellow, Blue);
         p.Put(c);
@@ -122,18 +122,18 @@ static class Diggings
 
     static void Boiler(Canvas c)
     {
-        var p = Bench(c, 5);
-        p.Add(new Lathe(50, 7, 74, 5, 84, 9) { Axis = -38 }.Body, Ramp.Steel, 0, 0, 0);
-        p.Add(Pod(V(-10, 57), 9, 11, 2.6f), Yellow, 0, 0, 0);
+        var p = Bench(c, seed: 5);
+        p.Mark(new Lathe(50, 7, 74, 5, 84, 9) { Axis = -38 }.Body, Ramp.Steel);
+        p.Mark(Pod(V(-10, 57), 9, 11, boxy: 2.6f), Yellow);
         p.Pipe(1.5f, Ramp.Copper, V(14, 50), V(14, 66));
-        p.Add(Ring(V(14, 68), 6.4f, 4), Yellow, .5f, 1, 0);
-        p.Add(Ball(V(14, 68), 4.4f).Flat(), White, 1.5f, 0, 0);
-        p.Masonry(p.Add(Box(-44, 0, 18, 20).Or(Box(20, 0, 38, 50)), Brick, .5f), new(8, 4));
-        p.Panel(p.Add(Pod(V(-12, 35), 46, 20, 6).AsRoll(35, 18), Patina, 0, 3), new(23, 20));
-        foreach (int x in (int[])[-46, -24, 2]) p.Add(Box(x, 15, 3, 40).AsRoll(35, 18), Ramp.Copper, .5f, 1, 0);
-        p.Recess(Chamfer(38, 6, 15, 17, 4), Ramp.Deep, -1, 2);
+        p.AddSmooth(Ring(V(14, 68), 6.4f, 4), Yellow + .5f);
+        p.Mark(Ball(V(14, 68), 4.4f).Flat(), White + 1.5f);
+        p.Masonry(p.Add(Box(-44, 0, 18, 20).Or(Box(20, 0, 38, 50)), Brick + .5f), new(8, 4));
+        p.Panel(p.Add(Pod(V(-12, 35), 46, 20, boxy: 6).AsRoll(35, 18), Patina, stands: 3), new(23, 20));
+        foreach (int x in (int[])[-46, -24, 2]) p.AddSmooth(Box(x, 15, 3, 40).AsRoll(35, 18), Ramp.Copper + .5f);
+        p.Recess(Chamfer(38, 6, 15, 17, cut: 4), Ramp.Deep - 1);
         p.Pipe(2, Ramp.Copper, V(26, 52), V(26, 60), V(48, 60), V(48, 48));
-        p.Add(Ring(V(37, 61), 4.6f, 2.6f), Red, .5f, 1, 0);
+        p.AddSmooth(Ring(V(37, 61), 4.6f, 2.6f), Red + .5f);
         Age(p, Patina, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-62, -40, 10, 9));
@@ -141,15 +141,15 @@ static class Diggings
 
     static void Pipes(Canvas c)
     {
-        var p = Bench(c, 2);
-        p.Concrete(p.Add(Rod(V(10, 34), V(68, 11), 12), Rusty, .5f, 0), new(26, 90));
+        var p = Bench(c, seed: 2);
+        p.Concrete(p.Add(Rod(V(10, 34), V(68, 11), 12), Rusty + .5f, stands: 0), new(26, 90));
         foreach (var (x, y) in ((int, int)[])[(-56, 15), (-25, 15), (6, 15), (-40, 42), (-9, 42)])
         {
-            p.Add(Ball(V(x, y), 15.5f).Flat(), Cement, .5f, 2, 2);
-            p.Recess(Ball(V(x, y), 11).Carved(q => (q - V(x, y)).LengthSquared() / 14), Cement, -1, 3);
+            p.Add(Ball(V(x, y), 15.5f).Flat(), Cement + .5f, stands: 2, bevel: 2);
+            p.Recess(Ball(V(x, y), 11).Carved(q => (q - V(x, y)).LengthSquared() / 14), Cement - 1, deep: 3);
             p.Break(Ball(V(x + 1, y - 1), 6));
         }
-        p.Break(Bite(V(-52, 54), 9, 8, 2));
+        p.Break(Bite(V(-52, 54), 9, 8, seed: 2));
         p.Crack(V(8, 30), V(14, 22));
         Age(p);
         p.Put(c);

@@ -13,14 +13,14 @@ static class Dryland
     [
         Still("molt", 170, 70, Husk),
         Still("oasis", 170, 92, Oasis),
-        Live("oasis", -31, 50, 9, 24, (c, f) => Stir.Hang(c, f, V(-28, 72), 4, 22, HeartRamps.Straw.Thin, 2)),
+        Live("oasis", -31, 50, 9, 24, (c, f) => Stir.Hang(c, f, V(-28, 72), 4, 22, HeartRamps.Straw.Thin, seed: 2)),
         Still("tarpit", 170, 30, TarPit),
         Live("tarpit", -54, 4, 114, 9, (c, f) =>
         {
             foreach (var (x, late) in ((int, int)[])[(-46, 0), (-8, 3), (52, 5)])
             {
                 int age = (f + late) % 8;
-                if (age < 6) c.Paint(Dome(x, 6, 2 + age * .8f, 1 + age * .9f), Ramp.Arm, 0, Join.None);
+                if (age < 6) c.Paint(Dome(x, 6, 2 + age * .8f, 1 + age * .9f), Ramp.Arm, Join.None);
                 else c.Stamp(V(x - 5, 2 + age), Ramp.Arm.Thin, "..2.....2..", "1....2....1");
             }
         }),
@@ -33,69 +33,70 @@ static class Dryland
     {
         Skin shell = BornRamps.Dun, pale = DesertRamps.Bone;
         foreach (int x in (int[])[-10, 18, 44]) c.Grow(Mass.Leg((x, 20, 3), (x + 16, 30, 2.4f), (x + 26, 0, 1)), shell.Far());
-        c.Grow(Mass.Limb((-6, 26, 21), (-40, 20, 17), (-66, 14, 10), (-80, 26, 2)), shell.Plates(10, 2.4f).Belly(pale.Rings(5)));
-        c.Grow(Mass.Egg(14, 30, 34, 22), shell.Plates(17, 2).Belly(pale));
-        c.Grow(Mass.Shape((-22, 44), (0, 51), (34, 48), (20, 34), (-4, 33)), ((Skin)DesertRamps.Umber).Rings(5).Far());
-        c.Grow(Mass.Shape((-24, 42), (-34, 66), (-14, 60), (-4, 48)), pale.Veins(7).Bright());
-        c.Grow(Mass.Shape((36, 46), (22, 50), (30, 68), (44, 62)), pale.Veins(7).Bright());
-        c.Grow(Mass.Egg(54, 22, 16, 15), shell.Plates(9));
+        c.Grow(Mass.Limb((-6, 26, 21), (-40, 20, 17), (-66, 14, 10), (-80, 26, 2)),
+            shell.Plates(step: 10, lift: 2.4f).Belly(pale.Rings(step: 5)));
+        c.Grow(Mass.Egg(14, 30, 34, 22), shell.Plates(step: 17, lift: 2).Belly(pale));
+        c.Grow(Mass.Shape((-22, 44), (0, 51), (34, 48), (20, 34), (-4, 33)), ((Skin)DesertRamps.Umber).Rings(step: 5).Far());
+        c.Grow(Mass.Shape((-24, 42), (-34, 66), (-14, 60), (-4, 48)), pale.Veins(step: 7).Bright());
+        c.Grow(Mass.Shape((36, 46), (22, 50), (30, 68), (44, 62)), pale.Veins(step: 7).Bright());
+        c.Grow(Mass.Egg(54, 22, 16, 15), shell.Plates(step: 9));
         c.Grow(Mass.Egg(58, 27, 6, 7), ((Skin)DesertRamps.Umber).Far());
         c.Grow(Mass.Limb((62, 13, 4), (76, 12, 3), (82, 22, .8f)), pale);
         foreach (int x in (int[])[-16, 10, 36])
-            c.Grow(Mass.Leg((x, 16, 4), (x - 12, 26, 3), (x - 20, 0, 1.2f)), shell.Rings(6), 4);
+            c.Grow(Mass.Leg((x, 16, 4), (x - 12, 26, 3), (x - 20, 0, 1.2f)), shell.Rings(step: 6), root: 4);
         Drifts(c, Ramp.Dust, -56, 30);
     }
 
     static void Palm(Piece p, Vector2 root, Vector2 bend, Vector2 crown, int fronds)
     {
-        p.Ribs(p.Add(Horn(root, bend, crown, 5, 3), Board, .5f, 1, 0), 4, lying: true);
+        p.Ribs(p.AddSmooth(Horn(root, bend, crown, 5, 3), Board + .5f), every: 4, lying: true);
         for (int i = 0; i < fronds; i++)
         {
             float reach = (i % 2 == 0 ? -1 : 1) * (30 - i * 3.4f);
             var frond = Horn(crown, crown + V(reach * .8f, 17 - i * 2), crown + V(reach, -8 - i * 2.4f), 3.4f, 1);
-            p.Ribs(p.Add(frond, i < 2 ? Khaki : HeartRamps.Straw, .5f, 1, 0), 2);
+            p.Ribs(p.AddSmooth(frond, (i < 2 ? Khaki : HeartRamps.Straw) + .5f), every: 2);
         }
     }
 
     static void Oasis(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         Palm(p, V(-62, 0), V(-64, 44), V(-42, 78), 6);
         Palm(p, V(62, 0), V(70, 30), V(54, 54), 4);
         Palm(p, V(-44, 0), V(-38, 14), V(-30, 28), 0);
-        p.Blocks(Poly(-52, 0, -42, 9, 46, 9, 58, 0), Sandstone, 1, 9, 4);
+        p.Blocks(Poly(-52, 0, -42, 9, 46, 9, 58, 0), Sandstone, shift: 1, 9, 4);
         p.Bar(1.2f, Board, 34, 8, 34, 40);
-        for (int y = 12; y < 40; y += 6) p.Add(Box(32, y, 5, 3), y > 34 ? Red : White, 1, 0, 0);
+        for (int y = 12; y < 40; y += 6) p.Mark(Box(32, y, 5, 3), (y > 34 ? Red : White) + 1);
         p.Boards(Poly(-20, 20, 2, 17, 26, 22, 18, 8, -14, 8).AsRoll(20, 18), Blue);
         p.Bar(1, Board, 0, 20, -14, 34);
         p.Abandon(c, -62, 64);
-        Tufts(c, 5, -76, 48, 76);
+        Tufts(c, seed: 5, -76, 48, 76);
     }
 
     /// <summary>A crust that looks like ground until one drives on it. The beast went in long before the car.</summary>
     static void TarPit(Canvas c)
     {
-        var p = Bench(c, 5);
-        p.Stone(Pod(V(0, 1), 82, 10, 2.6f), Ramp.Soil, .5f);
-        p.Add(Pod(V(2, 4.5f), 71, 5.5f, 2.4f).Flat(), Ramp.Hose, -.5f, 0, 0);
+        var p = Bench(c, seed: 5);
+        p.Stone(Pod(V(0, 1), 82, 10, boxy: 2.6f), Ramp.Soil, shift: .5f);
+        p.Mark(Pod(V(2, 4.5f), 71, 5.5f, boxy: 2.4f).Flat(), Ramp.Hose - .5f);
         for (int i = 0; i < 6; i++)
-            p.Add(Horn(V(-40 + i * 7, 3), V(-50 + i * 7, 22), V(-33 + i * 6, 28 - i * i * .7f), 2.2f, 1), DesertRamps.Bone,
-                i % 2 * .5f, 1, 0);
-        p.Add(Pod(V(26, 5), 21, 10, 4).Turned(V(26, 5), .55f), Yellow, .5f, 1, 2);
-        p.Recess(Poly(24, 15, 29, 19, 37, 20, 36, 14, 28, 10), Ramp.Glass, -1, 1);
-        p.Add(Ball(V(41, 18), 2.4f), Red, 1);
+            p.AddSmooth(Horn(V(-40 + i * 7, 3), V(-50 + i * 7, 22), V(-33 + i * 6, 28 - i * i * .7f), 2.2f, 1),
+                DesertRamps.Bone + i % 2 * .5f);
+        p.Add(Pod(V(26, 5), 21, 10, boxy: 4).Turned(V(26, 5), .55f), Yellow + .5f, bevel: 2);
+        p.Recess(Poly(24, 15, 29, 19, 37, 20, 36, 14, 28, 10), Ramp.Glass - 1, deep: 1);
+        p.Add(Ball(V(41, 18), 2.4f), Red + 1);
         Tyre(p, 39, 8, 5, White);
-        p.Chip(.5f, Rusty, Yellow);
+        p.Chip(amount: .5f, Rusty, Yellow);
         // The tar closes around what sinks, and creeps up on it.
-        p.Add(Pod(V(2, 2), 70, 4.5f, 3), Ramp.Hose, .5f, 0, 0);
-        foreach (int x in (int[])[-38, -24, -10, 14, 40]) p.Add(Dome(x, 4, 4, 4 + x % 3), Ramp.Hose, .5f, 0, 0);
-        foreach (int x in (int[])[-62, -28, 2, 50]) p.Wire(V(x, 4 + x % 3 / 2), V(x + 13, 4 + x % 3 / 2), Ramp.Glass, 2.5f);
+        p.Mark(Pod(V(2, 2), 70, 4.5f, boxy: 3), Ramp.Hose + .5f);
+        foreach (int x in (int[])[-38, -24, -10, 14, 40]) p.Mark(Dome(x, 4, 4, 4 + x % 3), Ramp.Hose + .5f);
+        foreach (int x in (int[])[-62, -28, 2, 50]) p.Wire(V(x, 4 + x % 3 / 2), V(x + 13, 4 + x % 3 / 2), Ramp.Glass, tone: 2.5f);
         p.Bar(1, Board, 70, 0, 68, 24);
         p.Boards(Box(59, 17, 19, 9).Turned(V(68, 21), -.15f), Yellow);
-        p.Wire(V(64, 19), V(72, 23), Ramp.Hose, 1);
-        p.Wire(V(64, 23), V(72, 19), Ramp.Hose, 1);
-        p.Rubble(-83, -62, 8, Ramp.Rock);
-        p.Rubble(66, 83, 7, Ramp.Rock);
+        p.Wire(V(64, 19), V(72, 23), Ramp.Hose, tone: 1);
+        p.Wire(V(64, 23), V(72, 19), Ramp.Hose, tone: 1);
+        p.Rubble(-83, -62, size: 8, Ramp.Rock);
+        p.Rubble(66, 83, size: 7, Ramp.Rock);
         p.Put(c);
         Drifts(c, Ramp.Dust);
     }
@@ -106,21 +107,22 @@ static class Dryland
         Skin green = IslandsRamps.Turf.Stained(Khaki), ribbed = green.Pleats(4);
         for (int i = 0; i < 5; i++)
             c.Grow(Mass.Limb((30 + i * 2, -2, 1.4f), (29 + i * 3, 20, 1.3f), (24 + i * 5, 40 - i * i, 0.8f)), Board);
-        foreach (int y in (int[])[10, 22]) c.Line(V(28, y), V(41, y + 1), Board, 1);
+        foreach (int y in (int[])[10, 22]) c.Line(V(28, y), V(41, y + 1), Board, tone: 1);
 
         c.Grow(Mass.Limb((-8, 22, 4), (-25, 22, 5), (-28, 34, 4.6f), (-27, 48, 4)), ribbed);
         c.Grow(Mass.Limb((-26, 30, 2.6f), (-37, 31, 3.2f), (-38, 41, 2.8f)), ribbed);
         c.Grow(Mass.Limb((-8, 31, 4), (9, 30, 4.6f), (12, 42, 4.2f), (10, 57, 3.4f)), ribbed);
         c.Grow(Mass.Limb((-8, -2, 8), (-9, 20, 7.4f), (-8, 44, 7.4f), (-8, 60, 5.6f)), ribbed);
-        foreach (var (x, y) in ((int, int)[])[(-6, 50), (-11, 38)]) c.Paint(Ball(V(x, y), 2, 2.6f), Ramp.Deep, -1);
+        foreach (var (x, y) in ((int, int)[])[(-6, 50), (-11, 38)]) c.Paint(Ball(V(x, y), 2, 2.6f), Ramp.Deep - 1);
 
         var sign = Poly(-19, 20, -8, 31, 3, 20, -8, 9).Turned(V(-8, 20), 0.16f);
-        c.Paint(sign, Yellow, 0, Join.Deep);
-        foreach (var (x, y) in ((int, int)[])[(-11, 23), (-4, 18), (-8, 15)]) c.Dot(x, y, Ramp.Deep, 1);
-        c.Line(V(-8, 18), V(-7, 26), Ramp.Hose, 1);
+        c.Paint(sign, Yellow, Join.Deep);
+        foreach (var (x, y) in ((int, int)[])[(-11, 23), (-4, 18), (-8, 15)]) c.Dot(x, y, Ramp.Deep, tone: 1);
+        c.Line(V(-8, 18), V(-7, 26), Ramp.Hose, tone: 1);
 
         foreach (var (x, r) in ((int, int)[])[(-37, 8), (-25, 5), (18, 6)]) c.Grow(Mass.Egg(x, r - 2, r, r), green.Pleats(4));
-        foreach (var (x, y) in ((int, int)[])[(-10, 65), (-39, 13), (8, 59)]) c.Stamp(V(x, y), Ramp.Cloth, "3.4.3", "23332", ".121.");
+        foreach (var (x, y) in ((int, int)[])[(-10, 65), (-39, 13), (8, 59)])
+            c.Stamp(V(x, y), Ramp.Cloth, "3.4.3", "23332", ".121.");
         Drifts(c, Ramp.Dust, -16, 28);
     }
 }

@@ -11,12 +11,12 @@ static class Fairground
     public static readonly Sheet[] All =
     [
         Still("circus", 196, 128, Circus),
-        Live("circus", -34, 108, 34, 20, (c, f) => Stir.Flag(c, f, V(-29, 123), 24, 8, Ramp.Hazard, 2)),
+        Live("circus", -34, 108, 34, 20, (c, f) => Stir.Flag(c, f, V(-29, 123), 24, 8, Ramp.Hazard, seed: 2)),
         Still("carousel", 150, 118, Carousel),
         Live("carousel", -70, 70, 140, 10, (c, f) =>
         {
             for (int i = 0; i < 15; i++)
-                if ((i + f) % 4 < 2 && i % 7 != 3) c.Light(V(-63 + i * 9, 76), 1.3f, Ramp.Amber, .3f);
+                if ((i + f) % 4 < 2 && i % 7 != 3) c.Light(V(-63 + i * 9, 76), size: 1.3f, Ramp.Amber, scale: .3f);
         }),
         Still("fountain", 140, 84, Fountain),
         Still("rocketpark", 80, 180, SlideRocket),
@@ -25,7 +25,7 @@ static class Fairground
         {
             for (int i = 0; i < 7; i++)
                 c.Light(V(-72 + i * 24 + Stir.Sway(f, i * .3f) * 3, 24 + i % 3 * 7 + Stir.Sway(f, i * .2f) * 2),
-                    1, Ramp.Green, .3f);
+                    size: 1, Ramp.Green, scale: .3f);
         }),
     ];
 
@@ -34,31 +34,31 @@ static class Fairground
     {
         foreach (var (x, y) in Piece.Cells(cloth))
             if (((int)MathF.Floor(MathF.Atan2(x - peak.X, (peak.Y - y) * 1.6f) * 5.5f) & 1) == 0)
-                p.Coat(Box(x, y, 1, 1), ramp, -.5f);
+                p.Coat(Box(x, y, 1, 1), ramp - .5f);
     }
 
     /// <summary>Paints a circus tent, of whose two masts one has given way.</summary>
     static void Circus(Canvas c)
     {
-        var p = Bench(c, 5);
-        p.Add(Rod(V(-30, 90), V(-30, 125), 1.2f).Or(Rod(V(38, 56), V(58, 96), 1.2f)), Board, .5f);
-        foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 78, 40), V(side * 96, 0), Board, 1.5f);
-        p.Add(Poly(-80, 0, -78, 44, 76, 36, 82, 0).Carved(q => MathF.Sin(q.X * .4f) * .9f - q.X * q.X / 260), White, 0);
-        for (int x = -80; x < 80; x += 20) p.Coat(Box(x, 0, 10, 44), Red, -.5f, White);
-        p.Recess(Poly(-46, 0, -40, 18, -30, 40, -20, 18, -14, 0), Ramp.Deep, -.5f, 3);
+        var p = Bench(c, seed: 5);
+        p.Add(Rod(V(-30, 90), V(-30, 125), 1.2f).Or(Rod(V(38, 56), V(58, 96), 1.2f)), Board + .5f);
+        foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 78, 40), V(side * 96, 0), Board, tone: 1.5f);
+        p.Add(Poly(-80, 0, -78, 44, 76, 36, 82, 0).Carved(q => MathF.Sin(q.X * .4f) * .9f - q.X * q.X / 260), White);
+        for (int x = -80; x < 80; x += 20) p.Coat(Box(x, 0, 10, 44), Red - .5f, White);
+        p.Recess(Poly(-46, 0, -40, 18, -30, 40, -20, 18, -14, 0), Ramp.Deep - .5f, deep: 3);
         var top = Poly(-86, 42, -62, 60, -42, 84, -30, 108, -18, 84, 4, 66, 26, 64, 46, 76, 56, 54, 84, 34, 30, 36, -20, 42);
         p.Add(top.Carved(q => -MathF.Abs(q.X + 30) * .3f + (q.X > 26 ? -MathF.Abs(q.X - 46) * .5f + 10 : 0) - q.Y * .25f),
-            White, .5f, 5);
+            White + .5f, stands: 5);
         Gores(p, top, V(-30, 116), Red);
-        p.Recess(Poly(14, 60, 22, 44, 28, 50, 40, 42, 34, 60, 26, 56), Ramp.Deep, -.5f, 2);
+        p.Recess(Poly(14, 60, 22, 44, 28, 50, 40, 42, 34, 60, 26, 56), Ramp.Deep - .5f);
         for (int x = -82; x < 82; x += 9)
             if (Noise.Hash(x, 2) > .14f)
                 p.Add(Ball(V(x, 42 - Math.Max(0, x + 20) * .08f), 4.6f, 6)
-                    .And(Box(-90, 20, 180, 22 - Math.Max(0, x + 20) * .08f)).Flat(), Blue, .5f, 2);
-        p.Add(Ball(V(-30, 50), 11, 8).Flat(), Yellow, .5f, 3);
+                    .And(Box(-90, 20, 180, 22 - Math.Max(0, x + 20) * .08f)).Flat(), Blue + .5f, stands: 2);
+        p.Add(Ball(V(-30, 50), 11, 8).Flat(), Yellow + .5f, stands: 3);
         p.Coat(Poly(-30, 56, -26, 44, -36, 51, -24, 51, -34, 44), Red);
-        p.Streak(.4f, Ramp.Soil);
-        p.Dust(.2f, Ramp.Dust, 12);
+        p.Streak(amount: .4f, Ramp.Soil);
+        p.Dust(amount: .2f, Ramp.Dust, splash: 12);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-98, -74, -44, 9), (0, 60, 98, 13));
     }
@@ -67,33 +67,32 @@ static class Fairground
     {
         Form Part(float ax, float ay, float bx, float by, float ra, float rb) =>
             Capsule(V(x + ax, y + ay), V(x + bx, y + by), ra, rb);
-        p.Add(Part(-9, 2, -14, -6, 1.6f, 2).Or(Part(5, 6, 7, 13, 2.4f, 2)), Yellow, 0, 0, 0);
-        p.Add(Union(Part(-6, 0, 5, 0, 4.4f, 4.6f), Part(6, 2, 9, 11, 3.2f, 2.4f), Part(9, 11, 14, 7, 2.6f, 1.6f),
+        p.Mark(Part(-9, 2, -14, -6, 1.6f, 2).Or(Part(5, 6, 7, 13, 2.4f, 2)), Yellow);
+        p.AddSmooth(Union(Part(-6, 0, 5, 0, 4.4f, 4.6f), Part(6, 2, 9, 11, 3.2f, 2.4f), Part(9, 11, 14, 7, 2.6f, 1.6f),
             Part(7, -2, 13, -4, 1.8f, 1.2f), Part(13, -4, 11, -10, 1.2f, 1), Part(-7, -2, -8, -8, 2.4f, 1.3f),
-                Part(-8, -8, -12, -12, 1.2f, 1)),
-            White, 1, 1, 0);
-        p.Add(Chamfer(x - 4, y - 1, 7, 6, 0, 2), saddle, .5f);
-        p.Dot(x + 10, y + 11, Ramp.Hose, 1);
+            Part(-8, -8, -12, -12, 1.2f, 1)), White + 1);
+        p.Add(Chamfer(x - 4, y - 1, 7, 6, cut: 0, cutBelow: 2), saddle + .5f);
+        p.Dot(x + 10, y + 11, Ramp.Hose, tone: 1);
     }
 
     static void Carousel(Canvas c)
     {
-        var p = Bench(c, 3);
-        p.Ribs(p.Add(Drum(-12, 8, 24, 66), Blue, -.5f), 6);
+        var p = Bench(c, seed: 3);
+        p.Ribs(p.Add(Drum(-12, 8, 24, 66), Blue - .5f), every: 6);
         foreach (var (x, y) in ((int, int)[])[(-48, 32), (-14, 40), (22, 30), (54, 0)])
         {
-            p.Ribs(p.Add(Box(x - 1, y == 0 ? 44 : 10, 2, y == 0 ? 28 : 62), Yellow, .5f, 1, 0), 3, true);
+            p.Ribs(p.AddSmooth(Box(x - 1, y == 0 ? 44 : 10, 2, y == 0 ? 28 : 62), Yellow + .5f), every: 3, lying: true);
             if (y > 0) Horse(p, x, y, x == -14 ? Red : Blue);
         }
-        var top = p.Add(Poly(-68, 82, -26, 94, 0, 111, 26, 94, 68, 82).Carved(q => -q.X * q.X / 150 - q.Y * .3f), White, .5f);
+        var top = p.Add(Poly(-68, 82, -26, 94, 0, 111, 26, 94, 68, 82).Carved(q => -q.X * q.X / 150 - q.Y * .3f), White + .5f);
         Gores(p, top, V(0, 114), Red);
         p.Break(Poly(28, 96, 34, 86, 44, 88, 50, 82, 70, 82, 70, 96));
-        p.Wire(V(26, 93), V(66, 83), Rusty, 1.5f);
-        p.Add(Ball(V(0, 113), 3.4f), Yellow, .5f);
-        for (int x = -63; x < 68; x += 9) p.Add(Ball(V(x, 71), 4.6f).Flat(), Red, 0, 2);
-        p.Masonry(p.Add(Drum(-70, 71, 140, 11), Yellow, .5f, 1), new(18, 40, 70, Staggered: false));
-        p.Panel(p.Add(Drum(-68, 0, 136, 9), Red, 0), new(22, 40, 68, Staggered: false));
-        p.Add(Drum(-71, 8, 142, 3), Board, 1, 2);
+        p.Wire(V(26, 93), V(66, 83), Rusty, tone: 1.5f);
+        p.Add(Ball(V(0, 113), 3.4f), Yellow + .5f);
+        for (int x = -63; x < 68; x += 9) p.Add(Ball(V(x, 71), 4.6f).Flat(), Red, stands: 2);
+        p.Masonry(p.Add(Drum(-70, 71, 140, 11), Yellow + .5f), new(18, 40, Radius: 70, Staggered: false));
+        p.Panel(p.Add(Drum(-68, 0, 136, 9), Red), new(22, 40, Radius: 68, Staggered: false));
+        p.Add(Drum(-71, 8, 142, 3), Board + 1, stands: 2);
         Horse(p, 52, 17, Red);
         Age(p, Red, Yellow, Blue);
         p.Put(c);
@@ -102,42 +101,43 @@ static class Fairground
 
     static void Fountain(Canvas c)
     {
-        var p = Bench(c, 6);
-        p.Add(new Lathe(16, 12, 24, 6, 32, 9, 42, 5, 56, 4, 62, 3).Body, White, 0, 0, 0);
+        var p = Bench(c, seed: 6);
+        p.Mark(new Lathe(16, 12, 24, 6, 32, 9, 42, 5, 56, 4, 62, 3).Body, White);
         foreach (var (y, r) in ((int, int)[])[(47, 34), (66, 17)])
         {
-            var canvas = p.Add(Ball(V(0, y), r, r * .3f).And(Box(-40, y - 14, 80, 14)), White, .5f, 4, 0);
+            var canvas = p.AddSmooth(Ball(V(0, y), r, r * .3f).And(Box(-40, y - 14, 80, 14)), White + .5f, stands: 4);
             p.Masonry(canvas, new(7, 40, r, Staggered: false));
-            p.Add(Drum(-r - 1, y - 1, 2 * r + 2, 3), White, .5f, 2, 0);
+            p.AddSmooth(Drum(-r - 1, y - 1, 2 * r + 2, 3), White + .5f, stands: 2);
         }
-        p.Add(Horn(V(2, 80), V(9, 70), V(-3, 68), 3.4f, 1.4f).Or(Poly(-2, 69, -9, 73, -8, 66)), Patina, .5f, 1, 0);
-        p.Break(Bite(V(31, 46), 13, 10, 2));
-        p.Masonry(p.Add(Drum(-62, 0, 124, 17), Cement, .5f, 0), new(20, 30, 62, Staggered: false));
-        for (int x = -48; x < 50; x += 19) p.Recess(Chamfer(x - 5, 5, 11, 8, 2, 2), Blue, .5f, 1);
-        p.Add(Drum(-65, 16, 130, 4), White, .5f, 3);
-        p.Break(Bite(V(38, 21), 12, 11, 5));
-        p.Rubble(30, 62, 8, White);
-        HouseKit.Vines(p, -32, 48, 14, 20);
-        p.Streak(.6f, Patina);
+        p.AddSmooth(Horn(V(2, 80), V(9, 70), V(-3, 68), 3.4f, 1.4f).Or(Poly(-2, 69, -9, 73, -8, 66)), Patina + .5f);
+        p.Break(Bite(V(31, 46), 13, 10, seed: 2));
+        p.Masonry(p.Add(Drum(-62, 0, 124, 17), Cement + .5f, stands: 0), new(20, 30, Radius: 62, Staggered: false));
+        for (int x = -48; x < 50; x += 19) p.Recess(Chamfer(x - 5, 5, 11, 8, cut: 2, cutBelow: 2), Blue + .5f, deep: 1);
+        p.Add(Drum(-65, 16, 130, 4), White + .5f, stands: 3);
+        p.Break(Bite(V(38, 21), 12, 11, seed: 5));
+        p.Rubble(30, 62, size: 8, White);
+        HouseKit.Vines(p, -32, 48, 14, longest: 20);
+        p.Streak(amount: .6f, Patina);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-70, -50, 0, 9));
     }
 
     static void SlideRocket(Canvas c)
     {
-        var p = Bench(c, 9);
+        var p = Bench(c, seed: 9);
         var hull = new Lathe(26, 13, 70, 20, 120, 18, 152, 9, 170, 1);
-        p.Add(Box(-.5f, 168, 1, 12), Ramp.Light, 1, 0, 0);
+        p.Mark(Box(-.5f, 168, 1, 12), Ramp.Light + 1);
         foreach (int side in (int[])[-1, 1])
-            p.Add(Poly(side * 14, 72, side * 33, 40, side * 35, 0, side * 29, 0, side * 24, 26, side * 10, 34), Red, 0, 0, 2);
+            p.Add(Poly(side * 14, 72, side * 33, 40, side * 35, 0, side * 29, 0, side * 24, 26, side * 10, 34), Red, stands: 0,
+                bevel: 2);
         p.Ladder(-3, 0, 28, Yellow);
-        p.Panel(p.Add(hull.Body, White, .5f, 2, 0), new(18, 24, 21));
-        p.Coat(hull.Part(136, 170), Red, -.5f);
-        foreach (int y in (int[])[26, 84, 134]) p.Add(hull.Part(y, y + 3, 1), Yellow, .5f, 2, 0);
-        p.Add(Ring(V(-2, 112), 9, 5), Yellow, .5f, 2, 0);
-        p.Window(Ball(V(-2, 112), 5).Flat(), Ramp.Glass, 20);
-        p.Recess(Chamfer(-9, 52, 15, 24, 5), Ramp.Deep, -.5f, 3);
-        p.Add(Horn(V(0, 52), V(14, 6), V(36, 4), 3.4f, 3), Blue, .5f, 3, 0);
+        p.Panel(p.AddSmooth(hull.Body, White + .5f, stands: 2), new(18, 24, Radius: 21));
+        p.Coat(hull.Part(136, 170), Red - .5f);
+        foreach (int y in (int[])[26, 84, 134]) p.AddSmooth(hull.Part(y, y + 3, proud: 1), Yellow + .5f, stands: 2);
+        p.AddSmooth(Ring(V(-2, 112), 9, 5), Yellow + .5f, stands: 2);
+        p.Window(Ball(V(-2, 112), 5).Flat(), Ramp.Glass, bars: 20);
+        p.Recess(Chamfer(-9, 52, 15, 24, cut: 5), Ramp.Deep - .5f, deep: 3);
+        p.AddSmooth(Horn(V(0, 52), V(14, 6), V(36, 4), 3.4f, 3), Blue + .5f, stands: 3);
         Age(p, White, Red, Blue);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-40, -26, 10, 7));
@@ -146,27 +146,27 @@ static class Fairground
     /// <summary>What grew in it has outlived the glass.</summary>
     static void Greenhouse(Canvas c)
     {
-        Piece plants = Bench(c, 1), p = Bench(c, 4);
-        var house = Pod(V(0, 10), 88, 44, 3.4f).Or(Ball(V(0, 44), 32, 31)).And(Box(-90, 10, 180, 70)).Flat();
+        Piece plants = Bench(c, seed: 1), p = Bench(c, seed: 4);
+        var house = Pod(V(0, 10), 88, 44, boxy: 3.4f).Or(Ball(V(0, 44), 32, 31)).And(Box(-90, 10, 180, 70)).Flat();
         var panes = new Bond(12, 14, Staggered: false);
-        var hole = panes.Around(Bite(V(44, 54), 24, 14, 3));
-        plants.Add(house.Less(hole), Ramp.Shine, -1, 0, 0);
+        var hole = panes.Around(Bite(V(44, 54), 24, 14, seed: 3));
+        plants.Mark(house.Less(hole), Ramp.Shine - 1);
         for (int i = 0; i < 16; i++)
         {
             var crown = V(-72 + i * 9.6f, i is 11 or 12 ? 44 + i % 2 * 18 : 16 + Noise.Hash(i, 2) * 20);
-            plants.Wire(V(crown.X - 2, 10), crown, Board, 1.5f);
+            plants.Wire(V(crown.X - 2, 10), crown, Board, tone: 1.5f);
             for (int leaf = 0; leaf < 5; leaf++)
-                plants.Add(Ball(crown + V(6, 0), 6.5f, 2.2f).Turned(crown, leaf * .9f - .3f),
-                    i % 3 == 0 ? Khaki : Ramp.Leaf, 0, 1, 0);
+                plants.AddSmooth(Ball(crown + V(6, 0), 6.5f, 2.2f).Turned(crown, leaf * .9f - .3f),
+                    i % 3 == 0 ? Khaki : Ramp.Leaf);
         }
         plants.Put(c);
         foreach (var (x, y) in Piece.Cells(house.Less(hole)))
-            if (panes.At(x, y) != panes.At(x + 1, y) || panes.At(x, y) != panes.At(x, y - 1)) p.Dot(x, y, White.Thin, 3);
-        p.Add(house.Less(house.Moved(0, -2).And(house.Moved(2, 0)).And(house.Moved(-2, 0))).Less(hole), White, .5f, 1);
-        p.Add(Drum(-6, 74, 12, 4).Or(Poly(-3, 78, 0, 82, 3, 78)), Patina, .5f);
-        p.Masonry(p.Add(Box(-90, 0, 180, 11), Brick, .5f), new(8, 4));
-        p.Add(Chamfer(-13, 0, 26, 38, 8), White, .5f, 2);
-        p.Recess(Chamfer(-10, 0, 20, 35, 7), Ramp.Leaf, -1.5f, 3);
+            if (panes.At(x, y) != panes.At(x + 1, y) || panes.At(x, y) != panes.At(x, y - 1)) p.Dot(x, y, White.Thin, tone: 3);
+        p.Add(house.Less(house.Moved(0, -2).And(house.Moved(2, 0)).And(house.Moved(-2, 0))).Less(hole), White + .5f);
+        p.Add(Drum(-6, 74, 12, 4).Or(Poly(-3, 78, 0, 82, 3, 78)), Patina + .5f);
+        p.Masonry(p.Add(Box(-90, 0, 180, 11), Brick + .5f), new(8, 4));
+        p.Add(Chamfer(-13, 0, 26, 38, cut: 8), White + .5f, stands: 2);
+        p.Recess(Chamfer(-10, 0, 20, 35, cut: 7), Ramp.Leaf - 1.5f, deep: 3);
         Age(p, White);
         p.Put(c, stands: 0);
         Piece.Bury(c, Ramp.Dust, (-95, -70, -20, 9));

@@ -18,7 +18,7 @@ static class FerrisWheel
         Live("ferris", -96, 12, 192, 194, (c, f) =>
         {
             for (int i = 6; i < 2 * Cars; i++)
-                if ((i + f) % 8 == 0) c.Light(Rim(i / 2f, Radius), 1.5f, Ramp.Amber, .5f);
+                if ((i + f) % 8 == 0) c.Light(Rim(i / 2f, Radius), size: 1.5f, Ramp.Amber, scale: .5f);
         }),
     ];
 
@@ -26,23 +26,23 @@ static class FerrisWheel
 
     static void Wheel(Canvas c)
     {
-        var p = Bench(c, 5);
+        var p = Bench(c, seed: 5);
         for (int i = 0; i < Cars; i++)
         {
-            p.Add(Rod(Hub, Rim(i, Radius), 1), Ramp.Light.Thin, 0, 0, 0);
-            p.Wire(Rim(i, 36), Rim(i + 1, 36), Ramp.Light, 1.5f);
-            p.Wire(Rim(i, 72), Rim(i + .5f, Radius), Ramp.Light, 1.5f);
-            p.Wire(Rim(i + 1, 72), Rim(i + .5f, Radius), Ramp.Light, 1.5f);
+            p.Mark(Rod(Hub, Rim(i, Radius), 1), Ramp.Light.Thin);
+            p.Wire(Rim(i, 36), Rim(i + 1, 36), Ramp.Light, tone: 1.5f);
+            p.Wire(Rim(i, 72), Rim(i + .5f, Radius), Ramp.Light, tone: 1.5f);
+            p.Wire(Rim(i + 1, 72), Rim(i + .5f, Radius), Ramp.Light, tone: 1.5f);
         }
-        p.Add(Ring(Hub, Radius + 2, Radius - 2), Red, .5f, 0, 0);
-        p.Add(Ring(Hub, 73, 70.5f), White, 0, 0, 0);
+        p.Mark(Ring(Hub, Radius + 2, Radius - 2), Red + .5f);
+        p.Mark(Ring(Hub, 73, 70.5f), White);
         p.Break(Slab(Rim(1.5f, 48), Rim(.6f, 100), Rim(1.5f, 120), Rim(2.4f, 100)), Rusty);
-        foreach (int side in (int[])[-1, 1]) p.Truss(V(side * 50, 0), Hub, 8, Blue);
+        foreach (int side in (int[])[-1, 1]) p.Truss(V(side * 50, 0), Hub, deep: 8, Blue);
         for (int i = 3; i <= Cars; i++) Car(p, Rim(i, Radius), (i % 3) switch { 0 => Yellow, 1 => Blue, _ => Red });
         Car(p, V(76, 21), Yellow);
-        for (int ray = 0; ray < 8; ray++) p.Add(Poly(-4, 116, 0, 134, 4, 116).Turned(Hub, ray * MathF.PI / 4), Yellow, .5f);
+        for (int ray = 0; ray < 8; ray++) p.Add(Poly(-4, 116, 0, 134, 4, 116).Turned(Hub, ray * MathF.PI / 4), Yellow + .5f);
         p.Boss(Hub, 7);
-        p.Planks(p.Add(Box(-58, 0, 116, 9), Board, .5f), new(12, 9));
+        p.Planks(p.Add(Box(-58, 0, 116, 9), Board + .5f), new(12, 9));
         Age(p, Red, Yellow, Blue, White);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-98, -56, 0, 11), (30, 80, 98, 7));
@@ -50,8 +50,8 @@ static class FerrisWheel
 
     static void Car(Piece p, Vector2 pin, Ramp paint)
     {
-        foreach (int x in (int[])[-7, 6]) p.Wire(pin + V(x, -5), pin + V(x, -14), Ramp.Steel, 1.5f);
-        p.Add(Ball(pin - V(0, 6), 10, 6).And(Box(pin.X - 10, pin.Y - 6, 20, 7)), paint, .5f, 1, 0);
-        p.Add(Chamfer(pin.X - 9, pin.Y - 21, 18, 8, 0, 4).AsDrum(pin.X, 11), paint, .5f);
+        foreach (int x in (int[])[-7, 6]) p.Wire(pin + V(x, -5), pin + V(x, -14), Ramp.Steel, tone: 1.5f);
+        p.AddSmooth(Ball(pin - V(0, 6), 10, 6).And(Box(pin.X - 10, pin.Y - 6, 20, 7)), paint + .5f);
+        p.Add(Chamfer(pin.X - 9, pin.Y - 21, 18, 8, cut: 0, cutBelow: 4).AsDrum(pin.X, 11), paint + .5f);
     }
 }

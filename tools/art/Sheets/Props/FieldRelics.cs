@@ -12,16 +12,16 @@ static class FieldRelics
     public static readonly Sheet[] All =
     [
         Still("brazier", 48, 46, Brazier),
-        Live("brazier", -16, 26, 32, 22, (c, f) => Stir.Flame(c, f, V(-2, 29), 9)),
+        Live("brazier", -16, 26, 32, 22, (c, f) => Stir.Flame(c, f, V(-2, 29), size: 9)),
         Still("signpost", 70, 92, Signpost),
         Live("signpost", -10, 84, 24, 10, (c, f) => Stir.Bird(c, V(0, 87), f)),
         Still("hydrant", 40, 38, Hydrant),
-        Live("hydrant", 12, 0, 8, 18, (c, f) => Stir.Drip(c, f, V(14, 14), 12)),
+        Live("hydrant", 12, 0, 8, 18, (c, f) => Stir.Drip(c, f, V(14, 14), fall: 12)),
         Still("trafficlight", 56, 104, TrafficLight),
         Live("trafficlight", -8, 58, 16, 40, (c, f) =>
         {
             var (y, ramp) = f < 3 ? (91, Ramp.Alarm) : f is 3 or 7 ? (78, Ramp.Amber) : (65, Ramp.Green);
-            c.Light(V(0, y), 3.6f, ramp, .8f);
+            c.Light(V(0, y), size: 3.6f, ramp, scale: .8f);
             Nest(c, hungry: f is 1 or 2 or 5);
         }),
         Still("shrine", 64, 80, Shrine),
@@ -29,8 +29,8 @@ static class FieldRelics
         {
             foreach (int x in (int[])[-6, 0, 6])
             {
-                c.Paint(Box(x - 1, 15, 3, 5 + Math.Abs(x) % 4), White, 1, Join.None);
-                c.Light(V(x + .5f, 23 + Math.Abs(x) % 4 + Stir.Sway(f, x * .2f) * .6f), 1.2f, Ramp.Amber, .5f);
+                c.Paint(Box(x - 1, 15, 3, 5 + Math.Abs(x) % 4), White + 1, Join.None);
+                c.Light(V(x + .5f, 23 + Math.Abs(x) % 4 + Stir.Sway(f, x * .2f) * .6f), size: 1.2f, Ramp.Amber, scale: .5f);
             }
         }),
     ];
@@ -38,18 +38,19 @@ static class FieldRelics
     /// <summary>An oil drum with holes, on bricks. Somebody keeps it burning.</summary>
     static void Brazier(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         foreach (int x in (int[])[-12, 1]) p.Blocks(Box(x, 0, 10, 6), Brick);
         var drum = new Lathe(6, 12, 16, 12.6f, 17, 12, 28, 12.6f, 30, 12) { Axis = -2 };
-        p.Add(drum.Body, Rusty, .5f, 2, 0);
-        p.Coat(Box(-14, 17, 24, 6), Blue, 0);
-        p.Chip(.5f, Rusty, Blue);
-        foreach (var (x, y) in ((int, int)[])[(-8, 11), (-1, 11), (6, 11), (-5, 25), (3, 25)]) p.Recess(Box(x - 1, y, 3, 2), Ramp.Cabin, 1, 1);
-        p.Recess(Pod(V(-2, 30), 10, 2, 2), Ramp.Deep);
+        p.AddSmooth(drum.Body, Rusty + .5f, stands: 2);
+        p.Coat(Box(-14, 17, 24, 6), Blue);
+        p.Chip(amount: .5f, Rusty, Blue);
+        foreach (var (x, y) in ((int, int)[])[(-8, 11), (-1, 11), (6, 11), (-5, 25), (3, 25)])
+            p.Recess(Box(x - 1, y, 3, 2), Ramp.Cabin + 1, deep: 1);
+        p.Recess(Pod(V(-2, 30), 10, 2, boxy: 2), Ramp.Deep);
         foreach (var (x, y) in ((int, int)[])[(15, 3), (21, 3), (18, 8)])
         {
-            p.Add(Ball(V(x, y), 3.4f), WoodRamps.Rind, .5f, 2, 0);
-            p.Add(Ball(V(x, y), 2.2f).Flat(), WoodRamps.Heartwood, 1, 0, 0);
+            p.AddSmooth(Ball(V(x, y), 3.4f), WoodRamps.Rind + .5f, stands: 2);
+            p.Mark(Ball(V(x, y), 2.2f).Flat(), WoodRamps.Heartwood + 1);
         }
         p.Abandon(c, -20);
     }
@@ -57,13 +58,14 @@ static class FieldRelics
     /// <summary>Kilometres to places that nobody asks for. One board hangs by its last nail.</summary>
     static void Signpost(Canvas c)
     {
-        var p = Bench(c, 4);
-        p.Add(Rod(V(-2, -2), V(0, 87), 2.6f), WoodRamps.Rind, .5f, 1, 0);
+        var p = Bench(c, seed: 4);
+        p.AddSmooth(Rod(V(-2, -2), V(0, 87), 2.6f), WoodRamps.Rind + .5f);
         Board(p, 71, 1, White, 0, "12");
         Board(p, 57, -1, Patina, .06f, "340");
         Board(p, 42, 1, Yellow, -.05f, "7");
         Board(p, 33, -1, Red, .95f, "");
-        foreach (var (x, r) in ((int, float)[])[(-13, 6), (9, 7), (-3, 5)]) p.Stone(Ball(V(x, 1), r, r * .8f), Ramp.Rock, .5f);
+        foreach (var (x, r) in ((int, float)[])[(-13, 6), (9, 7), (-3, 5)])
+            p.Stone(Ball(V(x, 1), r, r * .8f), Ramp.Rock, shift: .5f);
         p.Abandon(c, 22);
     }
 
@@ -71,25 +73,26 @@ static class FieldRelics
     {
         var nail = V(0, y + 5);
         var board = Poly(-8 * way, y, -8 * way, y + 10, 24 * way, y + 10, 31 * way, y + 5, 24 * way, y).Turned(nail, turn);
-        p.Planks(p.Add(board, paint, .5f, 3), new(40, 5));
-        if (far != "") p.Stencil(far, way > 0 ? 4 : -20, (int)y + 3, 1, Ramp.Hose);
+        p.Planks(p.Add(board, paint + .5f, stands: 3), new(40, 5));
+        if (far != "") p.Stencil(far, way > 0 ? 4 : -20, (int)y + 3, size: 1, Ramp.Hose);
         p.Boss(nail, 1.2f);
     }
 
     /// <summary>A hydrant that still drips, and something lives on that.</summary>
     static void Hydrant(Canvas c)
     {
-        var p = Bench(c, 5);
-        var body = new Lathe(0, 11, 3, 11, 4, 7.5f, 19, 7, 20, 9.5f, 22, 9.5f, 24, 8.8f, 27, 7.6f, 30, 5, 31, 2.4f, 34, 2.4f) { Axis = -2 };
-        p.Add(body.Body, Red, .5f, 2, 0);
-        foreach (int side in (int[])[-1, 1]) p.Ribs(p.Add(Roll(side < 0 ? -14 : 5, 12, 7, 7), Yellow, .5f, 2), 2);
-        p.Add(Ball(V(-2, 15), 4.4f), Yellow, .5f, 2, 0);
+        var p = Bench(c, seed: 5);
+        var body = new Lathe(0, 11, 3, 11, 4, 7.5f, 19, 7, 20, 9.5f, 22, 9.5f, 24, 8.8f, 27, 7.6f, 30, 5, 31, 2.4f, 34,
+            2.4f) { Axis = -2 };
+        p.AddSmooth(body.Body, Red + .5f, stands: 2);
+        foreach (int side in (int[])[-1, 1]) p.Ribs(p.Add(Roll(side < 0 ? -14 : 5, 12, 7, 7), Yellow + .5f, stands: 2), every: 2);
+        p.AddSmooth(Ball(V(-2, 15), 4.4f), Yellow + .5f, stands: 2);
         p.Boss(V(-2, 15), 2);
-        p.Wire(V(-12, 12), V(-5, 11), Ramp.Light, 2, 3);
-        p.Coat(Box(-10, 20, 18, 2), White, .5f);
+        p.Wire(V(-12, 12), V(-5, 11), Ramp.Light, tone: 2, sag: 3);
+        p.Coat(Box(-10, 20, 18, 2), White + .5f);
         p.Weather().Put(c);
         Drifts(c, Ramp.Dust, -9);
-        var green = Bench(c, 6);
+        var green = Bench(c, seed: 6);
         green.Plant(14, 0, 7, Ramp.Leaf);
         green.Put(c);
     }
@@ -97,21 +100,21 @@ static class FieldRelics
     /// <summary>A traffic light with a bent pole, which never stopped working.</summary>
     static void TrafficLight(Canvas c)
     {
-        var p = Bench(c, 7);
-        p.Add(Box(-8, 0, 16, 6), Cement, .5f, 2);
+        var p = Bench(c, seed: 7);
+        p.Add(Box(-8, 0, 16, 6), Cement + .5f, stands: 2);
         p.Bar(2.4f, Ramp.Steel, 0, 3, -1, 24, 3, 38, 0, 58);
         p.Stripe(Box(-5, 6, 10, 16), Yellow, 3);
-        p.Add(Box(-6, 27, 9, 11), Yellow, .5f, 3);
+        p.Add(Box(-6, 27, 9, 11), Yellow + .5f, stands: 3);
         p.Boss(V(-1.5f, 32), 2);
-        p.Add(Chamfer(-14, 55, 28, 47, 5, 5), White, 0, 1);
-        p.Add(Chamfer(-10, 57, 20, 43, 3, 3), Ramp.Arm, .5f, 3);
+        p.Add(Chamfer(-14, 55, 28, 47, cut: 5, cutBelow: 5), White);
+        p.Add(Chamfer(-10, 57, 20, 43, cut: 3, cutBelow: 3), Ramp.Arm + .5f, stands: 3);
         foreach (int y in (int[])[91, 78, 65])
         {
-            p.Recess(Ball(V(0, y), 5).Flat(), Ramp.Hose, -1);
-            if (y != 78) p.Add(Ring(V(0, y), 6.6f, 5).And(Box(-8, y + 1, 16, 8)), Ramp.Steel, .5f, 3, 0);
+            p.Recess(Ball(V(0, y), 5).Flat(), Ramp.Hose - 1);
+            if (y != 78) p.AddSmooth(Ring(V(0, y), 6.6f, 5).And(Box(-8, y + 1, 16, 8)), Ramp.Steel + .5f, stands: 3);
         }
         p.Break(Poly(8, 102, 16, 102, 16, 88, 11, 92));
-        p.Wire(V(-4, 56), V(-12, 40), Ramp.Hose, 3, 3);
+        p.Wire(V(-4, 56), V(-12, 40), Ramp.Hose, tone: 3, sag: 3);
         p.Weather().Put(c);
         Drifts(c, Ramp.Dust, 8);
     }
@@ -121,7 +124,7 @@ static class FieldRelics
     {
         int up = hungry ? 1 : 0;
         c.Stamp(V(-2, 88 + up), Yellow, ".33..", "4443.", "4433.", "3332.");
-        c.Dot(0, 90 + up, Ramp.Hose, 0);
+        c.Dot(0, 90 + up, Ramp.Hose, tone: 0);
         c.Stamp(V(2, 90 + up), Red, hungry ? "4." : "..", "34", hungry ? "3." : "..");
         c.Stamp(V(-7, 84), WoodRamps.Rind, "3....3.....2.4", ".3443343433322", "..33232232321.", "...222121211..");
     }
@@ -129,25 +132,25 @@ static class FieldRelics
     /// <summary>For those who set out on this road. Some left their cap, one his helmet.</summary>
     static void Shrine(Canvas c)
     {
-        var p = Bench(c, 8);
-        p.Blocks(Box(-27, 0, 54, 7), Cement, .5f, 13, 7);
-        p.Blocks(Box(-22, 7, 44, 6), Cement, 1, 11, 6);
-        p.Blocks(Poly(-17, 13, -16, 54, 16, 54, 17, 13), White, .5f, 9, 6);
+        var p = Bench(c, seed: 8);
+        p.Blocks(Box(-27, 0, 54, 7), Cement, shift: .5f, 13, 7);
+        p.Blocks(Box(-22, 7, 44, 6), Cement, shift: 1, 11, 6);
+        p.Blocks(Poly(-17, 13, -16, 54, 16, 54, 17, 13), White, shift: .5f, 9, 6);
         p.Hollow(Arch(0, 14, 11, 32));
-        p.Add(Ring(V(0, 35), 13.4f, 11).And(Box(-14, 35, 28, 14)), Yellow, .5f, 2, 0);
+        p.AddSmooth(Ring(V(0, 35), 13.4f, 11).And(Box(-14, 35, 28, 14)), Yellow + .5f, stands: 2);
         var roof = Poly(-26, 49, -22, 53, -3, 75, 3, 75, 22, 53, 26, 49);
-        p.Masonry(p.Add(roof, Red, .5f, 5, 1), new(6, 5));
-        p.Break(new Bond(6, 5).Around(Bite(V(20, 54), 7, 7, 2)));
-        p.Add(Ball(V(0, 76), 2.6f), Yellow, 1, 1, 0);
-        p.Add(Ball(V(-19, 15), 5, 4.4f).And(Box(-26, 13, 14, 9)), White, 1, 2, 0);
-        p.Coat(Ball(V(-17, 15), 2.6f, 2), Ramp.Glass, 0);
-        p.Add(Poly(14, 13, 15, 19, 21, 19, 22, 13), Patina, .5f, 1, 0);
+        p.Masonry(p.Add(roof, Red + .5f, stands: 5), new(6, 5));
+        p.Break(new Bond(6, 5).Around(Bite(V(20, 54), 7, 7, seed: 2)));
+        p.AddSmooth(Ball(V(0, 76), 2.6f), Yellow + 1);
+        p.AddSmooth(Ball(V(-19, 15), 5, 4.4f).And(Box(-26, 13, 14, 9)), White + 1, stands: 2);
+        p.Coat(Ball(V(-17, 15), 2.6f, 2), Ramp.Glass);
+        p.AddSmooth(Poly(14, 13, 15, 19, 21, 19, 22, 13), Patina + .5f);
         foreach (var (x, y) in ((int, int)[])[(15, 22), (18, 24), (21, 21)])
         {
-            p.Wire(V(18, 18), V(x, y), Ramp.Leaf, 2);
-            p.Add(Ball(V(x, y + 1), 1.7f), x == 18 ? Yellow : White, 1, 0, 0);
+            p.Wire(V(18, 18), V(x, y), Ramp.Leaf, tone: 2);
+            p.Mark(Ball(V(x, y + 1), 1.7f), (x == 18 ? Yellow : White) + 1);
         }
-        p.Rubble(20, 30, 5, Red, .5f, 0);
+        p.Rubble(20, 30, size: 5, Red, shift: .5f, 0);
         p.Abandon(c, -28);
     }
 }

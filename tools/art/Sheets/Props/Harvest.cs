@@ -14,7 +14,7 @@ static class Harvest
         Still("combine", 160, 92, Combine),
         Live("combine", 41, 2, 38, 38, (c, f) => Turning(c, f, V(60, 21), 17, 6, Yellow)),
         Still("pivot", 270, 76, Sprinkler),
-        Live("pivot", -78, 17, 5, 23, (c, f) => Stir.Drip(c, f, V(-76, 36), 22)),
+        Live("pivot", -78, 17, 5, 23, (c, f) => Stir.Drip(c, f, V(-76, 36), fall: 22)),
         Still("mill", 130, 168, PostMill),
         Live("mill", -63, 41, 126, 126, Sails, 24),
         Still("waterwheel", 130, 118, WaterMill),
@@ -29,24 +29,24 @@ static class Harvest
             for (int i = 0; i < 7; i++)
             {
                 float angle = (i + f / 8f) * .45f;
-                c.Paint(Slab(OnCircle(V(-4, 19), 17, angle), OnCircle(V(-4, 19), 22, angle + .3f), OnCircle(V(-4, 19), 17, angle + .34f)),
-                    Ramp.Light, 1, Join.None);
+                c.Paint(Slab(OnCircle(V(-4, 19), 17, angle), OnCircle(V(-4, 19), 22, angle + .3f),
+                    OnCircle(V(-4, 19), 17, angle + .34f)), Ramp.Light + 1, Join.None);
             }
         }),
         Still("kiln", 120, 104, Kiln),
         Live("kiln", -23, 0, 21, 127, (c, f) =>
         {
-            Stir.Flame(c, f, V(-16, 4), 7);
-            Stir.Smoke(c, f, V(-16, 101), 24, Ramp.Cloud);
+            Stir.Flame(c, f, V(-16, 4), size: 7);
+            Stir.Smoke(c, f, V(-16, 101), rise: 24, Ramp.Cloud);
         }),
         Still("elevator", 170, 190, Silos),
         Still("raincatcher", 96, 84, RainCatcher),
-        Live("raincatcher", 23, 8, 5, 15, (c, f) => Stir.Drip(c, f, V(25, 19), 11)),
+        Live("raincatcher", 23, 8, 5, 15, (c, f) => Stir.Drip(c, f, V(25, 19), fall: 11)),
         Still("gardener", 76, 84, Gardener),
         Live("gardener", -8, 16, 43, 49, (c, f) =>
         {
-            Stir.Drip(c, f, V(32, 29), 14);
-            Stir.Blink(c, f, V(-4, 61), 2, Ramp.Green, "11111101");
+            Stir.Drip(c, f, V(32, 29), fall: 14);
+            Stir.Blink(c, f, V(-4, 61), size: 2, Ramp.Green, "11111101");
         }),
     ];
 
@@ -57,30 +57,30 @@ static class Harvest
         for (int i = 0; i < spokes; i++)
         {
             float angle = (i - frame / 8f) * MathF.Tau / spokes;
-            p.Add(Rod(hub, OnCircle(hub, r * .8f, angle), .8f + r / 50), ramp, 0, 0, 0);
-            p.Add(Rod(OnCircle(hub, r * .7f, angle), OnCircle(hub, r, angle), 1 + r / 22).Flat(), ramp, .5f);
+            p.Mark(Rod(hub, OnCircle(hub, r * .8f, angle), .8f + r / 50), ramp);
+            p.Add(Rod(OnCircle(hub, r * .7f, angle), OnCircle(hub, r, angle), 1 + r / 22).Flat(), ramp + .5f);
         }
-        p.Add(Ring(hub, r * .86f, r * .72f).Flat(), ramp, 1, 1);
+        p.Add(Ring(hub, r * .86f, r * .72f).Flat(), ramp + 1);
         p.Boss(hub, 2 + r / 9);
         p.Put(c);
     }
 
     static void Combine(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         p.Pipe(3, White, V(-20, 58), V(-30, 76), V(-70, 86), V(-74, 80));
         p.Plates(Poly(-44, 54, -50, 72, -6, 72, -10, 54), Yellow);
-        for (int x = -46; x < -8; x += 3) p.Wire(V(x, 72), V(x + 2, 78 + Noise.Hash(x) * 5), HeartRamps.Straw, 3);
-        p.Plates(Poly(-76, 22, -76, 44, -60, 58, 20, 58, 20, 18, -50, 14), Red, .5f, 24, 20);
-        p.Hollow(Bite(V(-38, 36), 19, 13, 2), () =>
+        for (int x = -46; x < -8; x += 3) p.Wire(V(x, 72), V(x + 2, 78 + Noise.Hash(x) * 5), HeartRamps.Straw, tone: 3);
+        p.Plates(Poly(-76, 22, -76, 44, -60, 58, 20, 58, 20, 18, -50, 14), Red, shift: .5f, 24, 20);
+        p.Hollow(Bite(V(-38, 36), 19, 13, seed: 2), () =>
         {
             p.Spoked(V(-46, 38), 9, Yellow);
             p.Spoked(V(-27, 32), 6, Ramp.Light);
         });
-        p.Add(Poly(-2, 46, -2, 80, 30, 80, 26, 46), White, .5f, 3);
-        p.Window(Poly(2, 56, 2, 76, 27, 76, 24, 56), Ramp.Glass, 13);
-        p.Add(Chamfer(-6, 79, 40, 5, 2), Red, .5f, 3);
-        p.Add(Poly(18, 40, 46, 22, 78, 4, 42, 3, 18, 22), Khaki, .5f, 2);
+        p.Add(Poly(-2, 46, -2, 80, 30, 80, 26, 46), White + .5f, stands: 3);
+        p.Window(Poly(2, 56, 2, 76, 27, 76, 24, 56), Ramp.Glass, bars: 13);
+        p.Add(Chamfer(-6, 79, 40, 5, cut: 2), Red + .5f, stands: 3);
+        p.Add(Poly(18, 40, 46, 22, 78, 4, 42, 3, 18, 22), Khaki + .5f, stands: 2);
         Tyre(p, 4, 18, 19, Yellow);
         Tyre(p, -58, 8, 11, Yellow);
         p.Abandon(c, -56, 20);
@@ -89,25 +89,25 @@ static class Harvest
     /// <summary>One nozzle still drips, and under it lies all that is left of the field.</summary>
     static void Sprinkler(Canvas c)
     {
-        var p = Bench(c, 4);
-        p.Trestle(-118, 0, 62, 14, 3, Ramp.Light);
+        var p = Bench(c, seed: 4);
+        p.Trestle(-118, 0, 62, foot: 14, top: 3, Ramp.Light);
         p.Pipe(2.4f, Blue, V(-118, 0), V(-118, 64));
         foreach (var (from, to, end) in ((int, int, int)[])[(-118, -32, 60), (-32, 52, 60), (52, 130, 6)])
         {
             Vector2 At(float t, float bow) => V(float.Lerp(from, to, t), float.Lerp(61, end, t) + bow * 4 * t * (1 - t));
             for (int i = 0; i < 6; i++)
             {
-                p.Wire(At(i / 6f, -7), At((i + 1) / 6f, -7), Ramp.Steel, 1.5f);
-                p.Wire(At(i / 6f, 9), At((i + .5f) / 6, -7), Ramp.Steel, 1.5f);
-                p.Wire(At((i + 1) / 6f, 9), At((i + .5f) / 6, -7), Ramp.Steel, 1.5f);
-                p.Add(Capsule(At(i / 6f, 9), At((i + 1) / 6f, 9), 2.2f), White, .5f, 0, 0);
+                p.Wire(At(i / 6f, -7), At((i + 1) / 6f, -7), Ramp.Steel, tone: 1.5f);
+                p.Wire(At(i / 6f, 9), At((i + .5f) / 6, -7), Ramp.Steel, tone: 1.5f);
+                p.Wire(At((i + 1) / 6f, 9), At((i + .5f) / 6, -7), Ramp.Steel, tone: 1.5f);
+                p.Mark(Capsule(At(i / 6f, 9), At((i + 1) / 6f, 9), 2.2f), White + .5f);
                 if (i % 2 == 0 || end < 10) continue;
-                p.Wire(At(i / 6f, 7), V(At(i / 6f, 0).X, 40), Ramp.Hose, 3);
-                p.Add(Ball(V(At(i / 6f, 0).X, 38), 2), Red, 1);
+                p.Wire(At(i / 6f, 7), V(At(i / 6f, 0).X, 40), Ramp.Hose, tone: 3);
+                p.Add(Ball(V(At(i / 6f, 0).X, 38), 2), Red + 1);
             }
             if (end < 10) continue;
             p.Bar(1.6f, Ramp.Light, to - 17, 9, to, 60, to + 17, 9, to - 17, 9);
-            p.Add(Box(to - 5, 56, 10, 11), Red, .5f);
+            p.Add(Box(to - 5, 56, 10, 11), Red + .5f);
             foreach (int side in (int[])[-17, 17]) Tyre(p, to + side, 8, 9, Yellow);
         }
         foreach (int x in (int[])[-86, -66, -76]) p.Plant(x, 1, x == -76 ? 17 : 11, Ramp.Leaf);
@@ -116,17 +116,17 @@ static class Harvest
 
     static void PostMill(Canvas c)
     {
-        var p = Bench(c, 5);
-        p.Blocks(Poly(-30, 0, -24, 22, 24, 22, 30, 0), Cement, .5f, 11, 6);
+        var p = Bench(c, seed: 5);
+        p.Blocks(Poly(-30, 0, -24, 22, 24, 22, 30, 0), Cement, shift: .5f, 11, 6);
         p.Bar(2.4f, Board, -22, 22, 0, 50, 22, 22, 0, 22, 0, 50);
         p.Bar(1.6f, Board, -26, 50, -58, 4);
         p.Spoked(V(-55, 7), 8, Rusty);
-        p.Boards(Poly(-28, 46, -26, 104, 0, 126, 26, 104, 28, 46), Board, 0, true);
-        p.Window(Box(-17, 66, 10, 11), Ramp.Glass, 5);
-        p.Hollow(new Bond(5, 14).Around(Bite(V(19, 58), 7, 9, 2)).And(Box(0, 47, 27, 40)));
+        p.Boards(Poly(-28, 46, -26, 104, 0, 126, 26, 104, 28, 46), Board, shift: 0, upright: true);
+        p.Window(Box(-17, 66, 10, 11), Ramp.Glass, bars: 5);
+        p.Hollow(new Bond(5, 14).Around(Bite(V(19, 58), 7, 9, seed: 2)).And(Box(0, 47, 27, 40)));
         p.Bar(3, Khaki, -31, 100, -20, 118, 0, 129, 20, 118, 31, 100);
         foreach (int x in (int[])[38, 51])
-            p.Add(Pod(V(x, 7), 7, 9, 2.6f).Or(Poly(x, 14, x - 3, 20, x + 4, 19)), DesertRamps.Bone, 0, 2, 0);
+            p.AddSmooth(Pod(V(x, 7), 7, 9, boxy: 2.6f).Or(Poly(x, 14, x - 3, 20, x + 4, 19)), DesertRamps.Bone, stands: 2);
         p.Abandon(c, -20, 46);
     }
 
@@ -137,25 +137,25 @@ static class Harvest
         for (int i = 0; i < 4; i++)
         {
             var sail = new Piece(-4, -4, 68, 22, i % 2);
-            for (int x = 14; x < 62; x += 6) sail.Wire(V(x, 0), V(x, 14), Board, 3);
-            foreach (int y in (int[])[7, 14]) sail.Wire(V(14, y), V(56, y), Board, 2);
+            for (int x = 14; x < 62; x += 6) sail.Wire(V(x, 0), V(x, 14), Board, tone: 3);
+            foreach (int y in (int[])[7, 14]) sail.Wire(V(14, y), V(56, y), Board, tone: 2);
             sail.Add(i % 2 == 0 ? Box(15, 1, 42, 13) : Poly(15, 1, 15, 14, 36, 14, 28, 8, 34, 1),
-                i % 2 == 0 ? White : Red, .5f, 0);
+                (i % 2 == 0 ? White : Red) + .5f, stands: 0);
             sail.Bar(1.5f, Board, 0, 0, 60, 0);
             sail.Put(c, hub, (i + frame / 12f) * MathF.PI / 2);
         }
-        c.Paint(Ball(hub, 4.6f), Rusty, 0, Join.Deep);
+        c.Paint(Ball(hub, 4.6f), Rusty, Join.Deep);
     }
 
     /// <summary>The race brings sand now, and the wheel doesn't mind.</summary>
     static void WaterMill(Canvas c)
     {
-        var p = Bench(c, 6);
+        var p = Bench(c, seed: 6);
         p.Blocks(Box(-44, 90, 10, 26), Brick);
-        p.Blocks(Box(-58, 0, 76, 44), Cement, 0, 12, 7);
-        p.Add(Poly(-60, 44, -60, 78, -22, 106, 18, 78, 18, 44), White, .5f, 3);
+        p.Blocks(Box(-58, 0, 76, 44), Cement, shift: 0, 12, 7);
+        p.Add(Poly(-60, 44, -60, 78, -22, 106, 18, 78, 18, 44), White + .5f, stands: 3);
         p.Bar(1.5f, Board, -59, 45, -59, 77, 16, 77, 16, 45, -59, 45, -42, 77, -22, 45, -22, 102);
-        p.Window(Box(-38, 82, 9, 9), Ramp.Glass, 4);
+        p.Window(Box(-38, 82, 9, 9), Ramp.Glass, bars: 4);
         p.Bar(3, Red, -62, 76, -22, 108, 2, 91);
         p.Hollow(Arch(-40, 0, 9, 30));
         p.Bar(1.8f, Board, 60, 0, 60, 100);
@@ -165,22 +165,22 @@ static class Harvest
 
     static void Sawmill(Canvas c)
     {
-        var p = Bench(c, 7);
-        p.Boards(Poly(-56, 0, -56, 60, -20, 60, -26, 0), Board, -1, true);
+        var p = Bench(c, seed: 7);
+        p.Boards(Poly(-56, 0, -56, 60, -20, 60, -26, 0), Board, shift: -1, upright: true);
         p.Bar(2.2f, Board, -58, 0, -58, 62, -58, 44, -44, 60, 30, 60, 44, 44, 50, 0);
-        p.Tin(Poly(-70, 58, -52, 80, 14, 80, 22, 72, 40, 70, 62, 44, 28, 58), Red, 0);
-        p.Add(Ball(V(-4, 19), 18).Flat(), Ramp.Light, 1, 2);
+        p.Tin(Poly(-70, 58, -52, 80, 14, 80, 22, 72, 40, 70, 62, 44, 28, 58), Red, shift: 0);
+        p.Add(Ball(V(-4, 19), 18).Flat(), Ramp.Light + 1, stands: 2);
         p.Tone(Ring(V(-4, 19), 12, 11), -1);
         p.Boards(Capsule(V(20, 27), V(82, 27), 8), WoodRamps.Rind);
-        p.Add(Ball(V(84, 27), 4, 8).Flat(), DesertRamps.Bone, 0);
+        p.Add(Ball(V(84, 27), 4, 8).Flat(), DesertRamps.Bone);
         foreach (int x in (int[])[-36, 24, 72]) p.Bar(1.6f, Rusty, x - 7, 0, x, 16, x + 7, 0);
-        p.Add(Box(-44, 15, 128, 4), Patina, .5f, 2);
+        p.Add(Box(-44, 15, 128, 4), Patina + .5f, stands: 2);
         p.Boss(V(-4, 20), 4);
         for (int i = 0; i < 6; i++)
         {
             var end = i < 3 ? V(-82 + i * 12, 6) : i < 5 ? V(-112 + i * 12, 16) : V(-70, 26);
-            p.Add(Ball(end, 6.4f), WoodRamps.Rind, 0, 1, 0);
-            p.Add(Ball(end, 4.6f).Flat(), Sandstone, 1.5f, 0, 0);
+            p.AddSmooth(Ball(end, 6.4f), WoodRamps.Rind);
+            p.Mark(Ball(end, 4.6f).Flat(), Sandstone + 1.5f);
             p.Tone(Ring(end, 2.8f, 1.8f), -1);
         }
         p.Abandon(c, 54);
@@ -189,17 +189,17 @@ static class Harvest
 
     static void Kiln(Canvas c)
     {
-        var p = Bench(c, 8);
+        var p = Bench(c, seed: 8);
         var bottle = new Lathe(0, 38, 26, 39, 48, 29, 68, 13, 84, 9, 98, 9) { Axis = -16 };
-        p.Blocks(bottle.Body, Brick, .5f, 7, 4);
+        p.Blocks(bottle.Body, Brick, shift: .5f, 7, 4);
         p.Coat(bottle.Part(84, 99), Brick.Stained(Ramp.Deep));
-        p.Add(bottle.Part(96, 99, 2), Cement, .5f, 2, 0);
-        foreach (int y in (int[])[32, 46, 66]) p.Add(bottle.Part(y, y + 2, 1), Ramp.Steel, .5f, 1, 0);
+        p.AddSmooth(bottle.Part(96, 99, proud: 2), Cement + .5f, stands: 2);
+        foreach (int y in (int[])[32, 46, 66]) p.AddSmooth(bottle.Part(y, y + 2, proud: 1), Ramp.Steel + .5f);
         p.Crack(V(-2, 66), V(8, 36));
-        p.Blocks(Arch(-16, 0, 15, 28), Sandstone, 1, 5, 5);
+        p.Blocks(Arch(-16, 0, 15, 28), Sandstone, shift: 1, 5, 5);
         p.Hollow(Arch(-16, 2, 10, 21));
-        p.Add(Box(26, 0, 32, 3), Board, .5f);
-        p.Blocks(Box(27, 3, 30, 12).Or(Box(27, 15, 22, 8)).Or(Box(34, 23, 8, 4)), Red, 1);
+        p.Add(Box(26, 0, 32, 3), Board + .5f);
+        p.Blocks(Box(27, 3, 30, 12).Or(Box(27, 15, 22, 8)).Or(Box(34, 23, 8, 4)), Red, shift: 1);
         p.Bar(1, Board, -58, 0, -48, 40);
         p.Abandon(c, -40);
     }
@@ -207,44 +207,44 @@ static class Harvest
     /// <summary>One silo has burst, and its grain has come up.</summary>
     static void Silos(Canvas c)
     {
-        var p = Bench(c, 9);
+        var p = Bench(c, seed: 9);
         p.Plates(Box(-50, 128, 104, 14), Khaki);
         for (int x = -36; x < 50; x += 14) p.Recess(Box(x, 133, 6, 5), Ramp.Deep);
         foreach (int x in (int[])[-44, -6, 32])
         {
-            p.Concrete(p.Add(Drum(x, 0, 39, 120), White, .5f, 2, 0), new(200, 20));
-            p.Add(Poly(x - 1, 119, x + 12, 130, x + 27, 130, x + 40, 119).AsDrum(x + 19, 20), Rusty, .5f, 3);
-            p.Coat(Box(x, 96, 39, 8), Red, -.5f);
+            p.Concrete(p.AddSmooth(Drum(x, 0, 39, 120), White + .5f, stands: 2), new(200, 20));
+            p.Add(Poly(x - 1, 119, x + 12, 130, x + 27, 130, x + 40, 119).AsDrum(x + 19, 20), Rusty + .5f, stands: 3);
+            p.Coat(Box(x, 96, 39, 8), Red - .5f);
         }
         p.Hollow(Poly(40, 0, 36, 30, 46, 44, 42, 62, 56, 82, 60, 58, 70, 48, 70, 0));
-        p.Break(Bite(V(74, 36), 12, 22, 3));
+        p.Break(Bite(V(74, 36), 12, 22, seed: 3));
         p.Poured(Box(-80, 0, 38, 150));
         p.Tin(Poly(-83, 146, -83, 176, -61, 187, -39, 176, -39, 146), Blue);
         p.Bar(1.6f, White, -83, 176, -61, 188, -39, 176);
-        p.Window(Box(-70, 158, 17, 10), Ramp.Glass, 5);
+        p.Window(Box(-70, 158, 17, 10), Ramp.Glass, bars: 5);
         for (int y = 48; y < 140; y += 24) p.Recess(Box(-66, y, 8, 11), Ramp.Deep);
         p.Hollow(Box(-70, 0, 17, 29));
         p.Pipe(2.4f, Rusty, V(-42, 152), V(-20, 112), V(-20, 44), V(-10, 34));
         p.Abandon(c, -40);
         Piece.Bury(c, HeartRamps.Straw, (4, 54, 84, 30));
-        Tufts(c, 3, 8, 22, 76);
+        Tufts(c, seed: 3, 8, 22, 76);
     }
 
     /// <summary>Umbrellas, upside down, each over the next.</summary>
     static void RainCatcher(Canvas c)
     {
-        var p = Bench(c, 2);
+        var p = Bench(c, seed: 2);
         foreach (var (x, y, r, paint) in ((int, int, int, Ramp)[])[(2, 76, 24, Red), (-28, 58, 18, Yellow), (28, 54, 17, Blue)])
         {
             p.Bar(1, Ramp.Steel, x, y + 6, x + 3, y + 7, x, y + 6, x, y - r * .8f, x * .2f, 28);
             var cloth = Ball(V(x, y), r, r * .65f).And(Box(x - r, y - r, 2 * r, r));
             for (int i = -3; i <= 3; i += 2) cloth = cloth.Less(Ball(V(x + i * r / 4f, y + 1), r / 4f, 3.4f));
-            p.Stripe(p.Add(cloth, White, 1.5f, 2, 0), paint, r / 2);
+            p.Stripe(p.AddSmooth(cloth, White + 1.5f, stands: 2), paint, r / 2);
         }
         p.Bar(1.4f, Ramp.Copper, 10, 22, 25, 22, 25, 20);
-        p.Boards(new Lathe(0, 13, 15, 16, 30, 13).Body, Board, .5f, true);
-        foreach (int y in (int[])[6, 22]) p.Add(Drum(-15.5f, y, 31, 2), Ramp.Steel, .5f, 1, 0);
-        p.Add(Poly(20, 0, 18, 9, 32, 9, 30, 0).AsDrum(25, 7), Ramp.Light, .5f);
+        p.Boards(new Lathe(0, 13, 15, 16, 30, 13).Body, Board, shift: .5f, upright: true);
+        foreach (int y in (int[])[6, 22]) p.AddSmooth(Drum(-15.5f, y, 31, 2), Ramp.Steel + .5f);
+        p.Add(Poly(20, 0, 18, 9, 32, 9, 30, 0).AsDrum(25, 7), Ramp.Light + .5f);
         p.Plant(-26, 0, 11, Ramp.Leaf);
         p.Abandon(c, -8);
     }
@@ -252,23 +252,24 @@ static class Harvest
     /// <summary>A gardening robot that has rusted fast over one seedling, and still waters it.</summary>
     static void Gardener(Canvas c)
     {
-        var p = Bench(c, 4);
+        var p = Bench(c, seed: 4);
         p.Bar(1, Board, -32, 4, -28, 74);
-        p.Ribs(p.Add(Box(-35, 72, 14, 6), Ramp.Light, .5f), 2);
-        p.Add(Drum(-15, 10, 8, 48), Ramp.Steel, 0, 0, 0);
-        p.Plates(Pod(V(-12, 34), 15, 17, 2.8f), Khaki, 1, 40, 18);
-        p.Add(Poly(-12, 44, 2, 44, 4, 18, -14, 18), Blue, .5f, 2);
+        p.Ribs(p.Add(Box(-35, 72, 14, 6), Ramp.Light + .5f), every: 2);
+        p.Mark(Drum(-15, 10, 8, 48), Ramp.Steel);
+        p.Plates(Pod(V(-12, 34), 15, 17, boxy: 2.8f), Khaki, shift: 1, 40, 18);
+        p.Add(Poly(-12, 44, 2, 44, 4, 18, -14, 18), Blue + .5f, stands: 2);
         p.Tracks(-25, 1, 7);
-        p.Add(Pod(V(-8, 60), 10, 8, 3), White, .5f, 2, 0);
-        p.Recess(Chamfer(-9, 57, 11, 7, 2, 2), Ramp.Deep);
-        p.Add(Dome(-9, 68, 9, 10).Or(Ball(V(-9, 68), 19, 2.6f)).Turned(V(-9, 68), -.16f), HeartRamps.Straw, .5f, 3, 0);
+        p.AddSmooth(Pod(V(-8, 60), 10, 8, boxy: 3), White + .5f, stands: 2);
+        p.Recess(Chamfer(-9, 57, 11, 7, cut: 2, cutBelow: 2), Ramp.Deep);
+        p.AddSmooth(Dome(-9, 68, 9, 10).Or(Ball(V(-9, 68), 19, 2.6f)).Turned(V(-9, 68), -.16f), HeartRamps.Straw + .5f,
+            stands: 3);
         p.Bar(1.4f, Red, 20, 34, 31, 32, 32, 30);
-        p.Add(Drum(9, 28, 13, 14).Turned(V(15, 35), -.45f), Red, .5f, 2);
+        p.Add(Drum(9, 28, 13, 14).Turned(V(15, 35), -.45f), Red + .5f, stands: 2);
         p.Bar(2.2f, Ramp.Light, -14, 45, -2, 36, 13, 44);
         p.Boss(V(-14, 45), 4);
-        HouseKit.Vines(p, -27, 46, 8, 26);
+        HouseKit.Vines(p, -27, 46, 8, longest: 26);
         p.Plant(29, 6, 8, Ramp.Leaf);
-        p.Add(Poly(25, 0, 23, 7, 35, 7, 33, 0), Brick, 1);
+        p.Add(Poly(25, 0, 23, 7, 35, 7, 33, 0), Brick + 1);
         p.Abandon(c, -20);
     }
 }

@@ -16,19 +16,19 @@ static class HighStreet
         {
             for (int i = 0; i < 3; i++)
                 for (int y = 0; y < 11 && (i != 2 || f % 3 == 0); y++)
-                    c.Dot(-39 + i * 8 + Stir.Sway(f, y * -.1f) * 1.5f, 85 + y, Ramp.Amber, 2);
+                    c.Dot(-39 + i * 8 + Stir.Sway(f, y * -.1f) * 1.5f, 85 + y, Ramp.Amber, tone: 2);
         }),
         Still("kiosk", 88, 72, Kiosk),
         Live("kiosk", -9, 23, 41, 15, (c, f) =>
         {
-            Stir.Hang(c, f, V(22, 36), 8, 13, White.Thin, 2);
-            Stir.Blink(c, f, V(-6, 34), 1.6f, Ramp.Amber, "11011101");
+            Stir.Hang(c, f, V(22, 36), 8, 13, White.Thin, seed: 2);
+            Stir.Blink(c, f, V(-6, 34), size: 1.6f, Ramp.Amber, "11011101");
         }),
         Still("library", 88, 72, Bookcase),
         Live("library", 19, 12, 24, 14, (c, f) =>
         {
-            c.Paint(Poly(30, 14, 30, 16, 41, 17, 41, 15).Or(Poly(30, 14, 30, 16, 21, 17, 21, 15)), White, 1, Join.None);
-            c.Line(V(30, 16), OnCircle(V(30, 16), 9, .2f + f * .38f), White.Thin, 4, -1);
+            c.Paint(Poly(30, 14, 30, 16, 41, 17, 41, 15).Or(Poly(30, 14, 30, 16, 21, 17, 21, 15)), White + 1, Join.None);
+            c.Line(V(30, 16), OnCircle(V(30, 16), 9, .2f + f * .38f), White.Thin, tone: 4, sag: -1);
         }),
         Still("market", 190, 76, Market),
         Live("market", -23, 55, 93, 15, (c, f) =>
@@ -37,15 +37,15 @@ static class HighStreet
                 Stir.Hang(c, f, V(-20 + i * 14, 70 - MathF.Sin(i * .45f + .3f) * 8), 5, 7, (i % 2 == 0 ? Yellow : Red).Thin, i);
         }),
         Still("mailbox", 74, 42, Mailboxes),
-        Live("mailbox", 27, 18, 11, 10, (c, f) => Stir.Flag(c, f, V(28, 25), 9, 5, White.Thin, 4)),
+        Live("mailbox", 27, 18, 11, 10, (c, f) => Stir.Flag(c, f, V(28, 25), 9, 5, White.Thin, seed: 4)),
         Still("manhole", 60, 24, Manhole),
-        Live("manhole", -7, 4, 17, 26, (c, f) => Stir.Smoke(c, f, V(3, 6), 22)),
+        Live("manhole", -7, 4, 17, 26, (c, f) => Stir.Smoke(c, f, V(3, 6), rise: 22)),
         Still("drivein", 200, 120, DriveIn),
         Live("drivein", -67, 55, 76, 54, (c, f) =>
         {
             Stir.Static(c, f, -66, 56, 74, 52, Picture);
-            c.Paint(Ball(V(-40, 84), 15).Less(Ball(V(-40, 84), 13.5f)).Flat(), Picture, 2, Join.None);
-            c.Line(V(-40, 84), OnCircle(V(-40, 84), 14, -f * MathF.Tau / 8), Picture, 4);
+            c.Paint(Ball(V(-40, 84), 15).Less(Ball(V(-40, 84), 13.5f)).Flat(), Picture + 2, Join.None);
+            c.Line(V(-40, 84), OnCircle(V(-40, 84), 14, -f * MathF.Tau / 8), Picture, tone: 4);
         }),
     ];
 
@@ -54,53 +54,53 @@ static class HighStreet
 
     static void Diner(Canvas c)
     {
-        var p = Bench(c, 4);
-        p.Trestle(-31, 48, 60, 12, 8, Rusty);
-        p.Add(Ring(V(-13, 74), 7, 4), White, .5f, 1, 0);
-        p.Add(Ball(V(-31, 82), 18, 21).And(Box(-60, 61, 60, 22)), White, .5f, 1, 0);
+        var p = Bench(c, seed: 4);
+        p.Trestle(-31, 48, 60, foot: 12, top: 8, Rusty);
+        p.AddSmooth(Ring(V(-13, 74), 7, 4), White + .5f);
+        p.AddSmooth(Ball(V(-31, 82), 18, 21).And(Box(-60, 61, 60, 22)), White + .5f);
         p.Coat(Box(-50, 74, 36, 4), Red);
-        p.Add(Pod(V(-31, 61), 23, 2.4f, 2), Red, .5f, 2, 0);
-        p.Add(Drum(34, 48, 7, 16).Or(Poly(30, 63, 37, 68, 45, 63)), Ramp.Steel, .5f);
-        var car = p.Add(Pod(V(0, 22), 84, 30, 7).AsRoll(20, 70), White, .5f, 2);
-        p.Ribs(car.And(Box(-90, 4, 180, 14)), 3, true);
-        p.Coat(Box(-90, 0, 180, 19), Patina, 0, White);
-        foreach (int x in (int[])[-72, -44, 14]) p.Window(Chamfer(x, 24, 24, 15, 3), Ramp.Glass, 12);
+        p.AddSmooth(Pod(V(-31, 61), 23, 2.4f, boxy: 2), Red + .5f, stands: 2);
+        p.Add(Drum(34, 48, 7, 16).Or(Poly(30, 63, 37, 68, 45, 63)), Ramp.Steel + .5f);
+        var car = p.Add(Pod(V(0, 22), 84, 30, boxy: 7).AsRoll(20, 70), White + .5f, stands: 2);
+        p.Ribs(car.And(Box(-90, 4, 180, 14)), every: 3, lying: true);
+        p.Coat(Box(-90, 0, 180, 19), Patina, White);
+        foreach (int x in (int[])[-72, -44, 14]) p.Window(Chamfer(x, 24, 24, 15, cut: 3), Ramp.Glass, bars: 12);
         p.Boards(Box(-47, 27, 30, 5).Turned(V(-32, 30), .3f), Board);
-        p.Add(Box(-13, 0, 22, 41), Red, .5f, 2);
+        p.Add(Box(-13, 0, 22, 41), Red + .5f, stands: 2);
         p.Hollow(Box(-10, 0, 16, 38));
-        p.Hollow(Bite(V(68, 38), 25, 20, 3).And(car), () =>
+        p.Hollow(Bite(V(68, 38), 25, 20, seed: 3).And(car), () =>
         {
-            p.Add(Box(42, 25, 50, 3), Red, .5f);
+            p.Add(Box(42, 25, 50, 3), Red + .5f);
             for (int x = 50; x < 90; x += 11) p.Bar(1.2f, Rusty, x, 20, x, 52);
         });
-        p.Break(Bite(V(82, 52), 24, 17, 5));
-        p.Stripe(p.Add(Poly(-82, 41, -77, 49, 38, 49, 46, 36, 12, 41), White, 1, 4), Red, 7);
-        p.Rubble(58, 84, 8, White);
+        p.Break(Bite(V(82, 52), 24, 17, seed: 5));
+        p.Stripe(p.Add(Poly(-82, 41, -77, 49, 38, 49, 46, 36, 12, 41), White + 1, stands: 4), Red, 7);
+        p.Rubble(58, 84, size: 8, White);
         p.Abandon(c, -66, 40);
     }
 
     static void Kiosk(Canvas c)
     {
-        var p = Bench(c, 6);
-        p.Panel(p.Add(Drum(-32, 0, 64, 48), Patina, .5f), new(16, 18, 32, Staggered: false));
-        p.Hollow(Box(-20, 19, 36, 24), () => p.Tin(Poly(-20, 44, -20, 39, 16, 31, 16, 44), White, 0));
+        var p = Bench(c, seed: 6);
+        p.Panel(p.Add(Drum(-32, 0, 64, 48), Patina + .5f), new(16, 18, Radius: 32, Staggered: false));
+        p.Hollow(Box(-20, 19, 36, 24), () => p.Tin(Poly(-20, 44, -20, 39, 16, 31, 16, 44), White, shift: 0));
         for (int i = 0; i < 5; i++)
-            p.Add(Box(-18 + i * 6, 19, 5, 6 + i % 2 * 2), i % 3 == 0 ? Red : i == 2 ? Yellow : White, .5f);
-        p.Add(Box(-24, 16, 44, 3), Board, 1, 3);
-        p.Add(Poly(-30, 24, -30, 40, -24, 40, -23, 28), Yellow, .5f);
-        p.Masonry(p.Add(new Lathe(48, 36, 55, 24, 62, 9, 70, 1).Body, Red, .5f, 0, 0), new(7, 4, 36));
-        p.Add(Drum(-39, 46, 78, 4), White, .5f, 4);
-        p.Break(Bite(V(36, 52), 12, 9, 3));
-        foreach (int y in (int[])[0, 5]) p.Ribs(p.Add(Box(28 - y / 2, y, 14, 5), White, .5f), 2, true);
+            p.Add(Box(-18 + i * 6, 19, 5, 6 + i % 2 * 2), (i % 3 == 0 ? Red : i == 2 ? Yellow : White) + .5f);
+        p.Add(Box(-24, 16, 44, 3), Board + 1, stands: 3);
+        p.Add(Poly(-30, 24, -30, 40, -24, 40, -23, 28), Yellow + .5f);
+        p.Masonry(p.Mark(new Lathe(48, 36, 55, 24, 62, 9, 70, 1).Body, Red + .5f), new(7, 4, Radius: 36));
+        p.Add(Drum(-39, 46, 78, 4), White + .5f, stands: 4);
+        p.Break(Bite(V(36, 52), 12, 9, seed: 3));
+        foreach (int y in (int[])[0, 5]) p.Ribs(p.Add(Box(28 - y / 2, y, 14, 5), White + .5f), every: 2, lying: true);
         p.Abandon(c, -26);
     }
 
     static void Bookcase(Canvas c)
     {
-        var p = Bench(c, 8);
+        var p = Bench(c, seed: 8);
         Ramp[] covers = [Red, Blue, Yellow, Khaki, White, Patina];
-        p.Boards(Poly(-38, 0, -38, 56, -12, 68, 14, 56, 14, 0), Board, .5f, true);
-        p.Add(Ball(V(-12, 60), 3.4f), Yellow, .5f);
+        p.Boards(Poly(-38, 0, -38, 56, -12, 68, 14, 56, 14, 0), Board, shift: .5f, upright: true);
+        p.Add(Ball(V(-12, 60), 3.4f), Yellow + .5f);
         for (int shelf = 0; shelf < 3; shelf++)
             p.Hollow(Box(-34, 7 + shelf * 16, 44, 14), () =>
             {
@@ -108,15 +108,15 @@ static class HighStreet
                 {
                     var foot = V(-34 + i * 4, 7 + shelf * 16);
                     p.Add(Box(foot.X, foot.Y, 4, 8 + Noise.Hash(i, shelf) * 4).Turned(foot, i == 10 - shelf * 3 % 5 ? -.5f : 0),
-                        covers[(int)(Noise.Hash(i, shelf, 2) * 6)], 0, 0);
+                        covers[(int)(Noise.Hash(i, shelf, seed: 2) * 6)], stands: 0);
                     p.Tone(Box(foot.X + 1, foot.Y + 6, 2, 1), 1.5f);
                 }
             });
         p.Bar(2.4f, Patina, -41, 55, -12, 69, 18, 55);
         for (int i = 0; i < 4; i++)
         {
-            p.Add(Box(20 + i * 5 % 3, i * 3.6f, 19, 4), covers[i], .5f);
-            p.Add(Box(23 + i * 5 % 3, i * 3.6f + 1, 16, 2), White, 1, 0, 0);
+            p.Add(Box(20 + i * 5 % 3, i * 3.6f, 19, 4), covers[i] + .5f);
+            p.Mark(Box(23 + i * 5 % 3, i * 3.6f + 1, 16, 2), White + 1);
         }
         p.Put(c);
         Drifts(c, Ramp.Dust, -30);
@@ -124,23 +124,23 @@ static class HighStreet
 
     static void Market(Canvas c)
     {
-        var p = Bench(c, 5);
-        p.Wire(V(-30, 73), V(78, 72), Board, 1, 9);
+        var p = Bench(c, seed: 5);
+        p.Wire(V(-30, 73), V(78, 72), Board, tone: 1, sag: 9);
         p.Bar(1.3f, Board, 82, 0, 78, 73);
         p.Bar(1.3f, Board, -30, 40, -30, 74);
         foreach (var (x, paint, sunk) in ((int, Ramp, int)[])[(-62, Red, 0), (-2, Blue, 5), (58, Yellow, 26)])
         {
-            p.Tin(Poly(x - 22, 0, x - 22, 46, x + 22, 46 - sunk, x + 22, 0), Board, -1);
+            p.Tin(Poly(x - 22, 0, x - 22, 46, x + 22, 46 - sunk, x + 22, 0), Board, shift: -1);
             p.Bar(1.4f, Board, x - 23, 0, x - 23, 48);
             p.Bar(1.4f, Board, x + 23, 0, x + 23, 46 - sunk);
             for (int i = 0; i < 4 && sunk < 10; i++)
-                p.Add(sunk == 0 ? Ball(V(x - 14 + i * 9, 21), 5, 4.4f)
+                p.AddSmooth(sunk == 0 ? Ball(V(x - 14 + i * 9, 21), 5, 4.4f)
                     : new Lathe(17, 2, 22, 4, 28, 1.5f, 31, 2.5f) { Axis = x - 15 + i * 10 }
-                    .Body, sunk == 0 ? WoodRamps.Cap : Sandstone, .5f, 1, 0);
+                    .Body, (sunk == 0 ? WoodRamps.Cap : Sandstone) + .5f);
             p.Boards(Box(x - 25, 0, 50, 18).Turned(V(x - 25, 0), -sunk * .008f), Board);
             var awning = Poly(x - 29, 44, x - 22, 58, x + 22, 58 - sunk, x + 29, 44 - sunk);
             for (int i = 0; i < 8; i++) awning = awning.Or(Ball(V(x - 25 + i * 7.2f, 44 - sunk * (i + .5f) / 8), 3.6f).Flat());
-            p.Stripe(p.Add(awning, White, 1, 5), paint, 7);
+            p.Stripe(p.Add(awning, White + 1, stands: 5), paint, 7);
         }
         p.Break(Poly(-6, 36, 1, 52, 6, 44, 12, 48, 13, 36).And(Box(-10, 43, 30, 20)));
         p.Crate(-40, 0, 14, Khaki);
@@ -149,55 +149,55 @@ static class HighStreet
 
     static void Mailboxes(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         p.Bar(2, Board, -22, 0, -24, 20);
         p.Bar(2, Board, 16, 0, 19, 16);
         p.Bar(1.6f, Board, -34, 22, 30, 16);
         foreach (var (x, y, tall, paint) in ((int, int, int, Ramp)[])[(-27, 22, 15, Red), (-11, 21, 19, Blue),
             (5, 19, 13, White)])
         {
-            p.Add(Arch(x, y, 7, tall), paint, .5f, 2, 2);
+            p.Add(Arch(x, y, 7, tall), paint + .5f, stands: 2, bevel: 2);
             p.Recess(Box(x - 4, y + tall - 7, 8, 2), Ramp.Deep);
-            p.Stencil($"{tall % 9}", x - 1, y + 1, 1, Ramp.Deep);
+            p.Stencil($"{tall % 9}", x - 1, y + 1, size: 1, Ramp.Deep);
         }
-        p.Add(Box(-14, 31, 6, 4).Turned(V(-11, 33), .3f), White, 1.5f);
-        p.Add(Pod(V(22, 23), 8, 5, 4), Yellow, .5f, 1, 0);
+        p.Add(Box(-14, 31, 6, 4).Turned(V(-11, 33), .3f), White + 1.5f);
+        p.AddSmooth(Pod(V(22, 23), 8, 5, boxy: 4), Yellow + .5f);
         p.Bar(.8f, Red, 18, 24, 18, 35, 22, 34, 18, 32);
-        for (int i = 0; i < 4; i++) p.Add(Box(-12 + i * 6, 0, 8, 4).Turned(V(-8 + i * 6, 2), i % 3 * .4f - .4f), White, 1);
+        for (int i = 0; i < 4; i++) p.Add(Box(-12 + i * 6, 0, 8, 4).Turned(V(-8 + i * 6, 2), i % 3 * .4f - .4f), White + 1);
         p.Abandon(c, -26);
     }
 
     static void Manhole(Canvas c)
     {
-        var p = Bench(c, 2);
-        var lid = p.Add(Ball(V(-19, 12), 9, 11).Turned(V(-19, 12), -.3f).Flat(), Rusty, .5f, 2, 2);
+        var p = Bench(c, seed: 2);
+        var lid = p.Add(Ball(V(-19, 12), 9, 11).Turned(V(-19, 12), -.3f).Flat(), Rusty + .5f, stands: 2, bevel: 2);
         p.Masonry(lid.And(Ball(V(-19, 12), 6, 8)), new(3, 3));
         p.Poured(Poly(-24, 0, -17, 7, 12, 7, 19, 0));
-        p.Add(Ball(V(-3, 6), 13, 3.4f).Flat(), Ramp.Steel, 1);
+        p.Add(Ball(V(-3, 6), 13, 3.4f).Flat(), Ramp.Steel + 1);
         p.Recess(Ball(V(-3, 6.5f), 10.5f, 2.2f).Flat(), Ramp.Deep);
-        foreach (int y in (int[])[9, 13, 17]) p.Add(Box(-12 + y / 4, y, 8, 1), Yellow, .5f, 1, 0);
+        foreach (int y in (int[])[9, 13, 17]) p.AddSmooth(Box(-12 + y / 4, y, 8, 1), Yellow + .5f);
         foreach (int x in (int[])[-12, -5]) p.Bar(.9f, Yellow, x + 1, 6, x + 5, 22);
-        p.Add(Box(8, 7, 6, 2).Or(Box(9, 14, 4, 1)), Ramp.Steel, 1, 1, 0);
-        p.Wire(V(9, 15), V(13, 15), Ramp.Steel, 3, -2);
-        p.Coat(p.Add(Poly(15, 0, 15, 2, 18, 2, 21, 17, 23, 17, 26, 2, 29, 2, 29, 0).AsDrum(22, 6), Red, 1)
+        p.AddSmooth(Box(8, 7, 6, 2).Or(Box(9, 14, 4, 1)), Ramp.Steel + 1);
+        p.Wire(V(9, 15), V(13, 15), Ramp.Steel, tone: 3, sag: -2);
+        p.Coat(p.Add(Poly(15, 0, 15, 2, 18, 2, 21, 17, 23, 17, 26, 2, 29, 2, 29, 0).AsDrum(22, 6), Red + 1)
             .And(Box(10, 8, 30, 4)), White);
         p.Put(c);
-        c.Light(V(11, 11), 2.2f, Ramp.Amber, .4f);
+        c.Light(V(11, 11), size: 2.2f, Ramp.Amber, scale: .4f);
     }
 
     static void DriveIn(Canvas c)
     {
-        var p = Bench(c, 7);
-        foreach (int x in (int[])[-56, -8, 40]) p.Trestle(x, 0, 112, 9, 5, Rusty);
+        var p = Bench(c, seed: 7);
+        foreach (int x in (int[])[-56, -8, 40]) p.Trestle(x, 0, 112, foot: 9, top: 5, Rusty);
         foreach (int y in (int[])[62, 84, 106]) p.Bar(1.2f, Rusty, -60, y, 56, y);
-        var screen = Bench(c, 2);
-        screen.Add(Chamfer(-72, 48, 128, 68, 5), Blue, 0, 3, 2);
-        screen.Plates(Box(-68, 53, 120, 58), White, .5f, 20, 15);
-        screen.Break(new Bond(20, 15).Around(Bite(V(56, 104), 26, 26, 4)));
+        var screen = Bench(c, seed: 2);
+        screen.Add(Chamfer(-72, 48, 128, 68, cut: 5), Blue, stands: 3, bevel: 2);
+        screen.Plates(Box(-68, 53, 120, 58), White, shift: .5f, 20, 15);
+        screen.Break(new Bond(20, 15).Around(Bite(V(56, 104), 26, 26, seed: 4)));
         foreach (int x in (int[])[-84, -30]) p.Bar(1, Ramp.Steel, x, 0, x, 17, x + 3, 17, x + 3, 14);
         p.Bar(1, Ramp.Light, 44, 19, 50, 29);
-        p.Add(Ball(V(70, 21), 4, 6).Or(Ball(V(60, 21), 4, 6)), Sandstone, 0);
-        p.Plates(Poly(18, 6, 19, 17, 46, 20, 74, 19, 97, 27, 95, 6).AsRoll(12, 16), Red, .5f, 26, 40);
+        p.Add(Ball(V(70, 21), 4, 6).Or(Ball(V(60, 21), 4, 6)), Sandstone);
+        p.Plates(Poly(18, 6, 19, 17, 46, 20, 74, 19, 97, 27, 95, 6).AsRoll(12, 16), Red, shift: .5f, 26, 40);
         p.Bar(.8f, Ramp.Light, 20, 13, 94, 15);
         foreach (int x in (int[])[33, 80]) Tyre(p, x, 6, 7, White);
         p.Abandon(c);

@@ -12,14 +12,14 @@ static class Hoists
     public static readonly Sheet[] All =
     [
         Still("crane", 190, 150, TruckCrane),
-        Live("crane", 53, 44, 46, 98, (c, f) => Stir.Dangle(c, f, V(76, 140), 58, 3, Bathtub)),
+        Live("crane", 53, 44, 46, 98, (c, f) => Stir.Dangle(c, f, V(76, 140), length: 58, swing: 3, Bathtub)),
         Still("portcrane", 230, 230, PortCrane),
-        Live("portcrane", 83, 57, 46, 113, (c, f) => Stir.Dangle(c, f, V(106, 168), 74, 3, Grab)),
+        Live("portcrane", 83, 57, 46, 113, (c, f) => Stir.Dangle(c, f, V(106, 168), length: 74, swing: 3, Grab)),
         Still("towercrane", 260, 260, TowerCrane),
         Live("towercrane", -53, 86, 109, 175, (c, f) =>
         {
-            Stir.Blink(c, f, V(-50, 258), 1.6f, Ramp.Alarm);
-            Stir.Dangle(c, f, V(30, 204), 70, 3, p =>
+            Stir.Blink(c, f, V(-50, 258), size: 1.6f, Ramp.Alarm);
+            Stir.Dangle(c, f, V(30, 204), length: 70, swing: 3, p =>
             {
                 p.Cord(Ramp.Steel, -16, -18, 0, 0, 16, -18);
                 p.Poured(Box(-21, -46, 42, 28));
@@ -31,11 +31,12 @@ static class Hoists
         Still("scaffold", 130, 150, Scaffold),
         Live("scaffold", -57, 68, 125, 74, (c, f) =>
         {
-            Stir.Hang(c, f, V(-54, 108), 20, 40, Patina.Thin, 2);
-            Stir.Dangle(c, f, V(59, 140), 50, 2, p => p.Add(Poly(-5, -2, 5, -2, 3, -11, -3, -11).AsDrum(0, 5), Red, .5f));
+            Stir.Hang(c, f, V(-54, 108), 20, 40, Patina.Thin, seed: 2);
+            Stir.Dangle(c, f, V(59, 140), length: 50, swing: 2,
+                p => p.Add(Poly(-5, -2, 5, -2, 3, -11, -3, -11).AsDrum(0, 5), Red + .5f));
         }),
         Still("cablecar", 150, 150, Ropeway),
-        Live("cablecar", -3, 54, 50, 60, (c, f) => Stir.Dangle(c, f, V(22, 112), 8, 1.4f, Gondola)),
+        Live("cablecar", -3, 54, 50, 60, (c, f) => Stir.Dangle(c, f, V(22, 112), length: 8, swing: 1.4f, Gondola)),
         Still("dock", 220, 110, RepairDock),
         Live("dock", 7, 60, 17, 13, (c, f) => Stir.Sparks(c, f, V(14, 68))),
         Still("conveyor", 190, 96, Conveyor),
@@ -51,57 +52,57 @@ static class Hoists
 
     static void TruckCrane(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         p.Cord(Ramp.Steel, -72, 46, -62, 74, 74, 145);
         p.Bar(1.3f, Ramp.Steel, -62, 74, -46, 46);
-        p.Add(Rod(V(20, 103), V(76, 143), 3.4f).Flat(), White, .5f);
-        p.Add(Rod(V(-20, 74), V(42, 119), 5).Flat(), Yellow, .5f, 2);
-        p.Piston(V(-24, 32), V(-12, 76), 24, 3, Ramp.Steel);
-        p.Plates(Rod(V(-58, 46), V(4, 91), 7).Flat(), Yellow, .5f, 30, 200);
-        p.Spoked(V(74, 143), 5.4f, Red, 4);
-        p.Hazard(p.Add(Chamfer(-90, 30, 20, 20, 3, 5), Yellow));
+        p.Add(Rod(V(20, 103), V(76, 143), 3.4f).Flat(), White + .5f);
+        p.Add(Rod(V(-20, 74), V(42, 119), 5).Flat(), Yellow + .5f, stands: 2);
+        p.Piston(V(-24, 32), V(-12, 76), barrel: 24, radius: 3, Ramp.Steel);
+        p.Plates(Rod(V(-58, 46), V(4, 91), 7).Flat(), Yellow, shift: .5f, 30, 200);
+        p.Spoked(V(74, 143), 5.4f, Red, spokes: 4);
+        p.Hazard(p.Add(Chamfer(-90, 30, 20, 20, cut: 3, cutBelow: 5), Yellow));
         p.Plates(Poly(-72, 28, -72, 54, -44, 58, -32, 44, -32, 28), Yellow);
-        p.Window(Poly(-56, 40, -56, 52, -46, 53, -37, 43, -37, 40), Ramp.Glass, 30);
-        p.Plates(Box(-84, 14, 124, 13), Ramp.Steel, 0);
+        p.Window(Poly(-56, 40, -56, 52, -46, 53, -37, 43, -37, 40), Ramp.Glass, bars: 30);
+        p.Plates(Box(-84, 14, 124, 13), Ramp.Steel, shift: 0);
         p.Plates(Poly(2, 14, 2, 52, 28, 52, 36, 36, 56, 33, 58, 14), Red);
         p.Hollow(Poly(10, 36, 10, 48, 25, 48, 31, 36));
         p.Vent(40, 20, 14, 10);
         foreach (int x in (int[])[-58, -34, 36]) Tyre(p, x, 10, 11, Yellow);
-        p.Piston(V(-82, 22), V(-88, 2), 10, 2.4f, Red);
+        p.Piston(V(-82, 22), V(-88, 2), barrel: 10, radius: 2.4f, Red);
         p.Abandon(c, -40, 50);
     }
 
     static void Bathtub(Piece p)
     {
         p.Cord(Ramp.Steel, -13, -20, 0, -5, 13, -18);
-        p.Hazard(p.Add(Chamfer(-3, -7, 7, 8, 1, 2), Yellow), 4);
-        foreach (int x in (int[])[-10, 9]) p.Add(Capsule(V(x, -30), V(x * 1.2f, -35), 1.4f), Yellow, .5f);
-        p.Add(Pod(V(0, -20), 16, 12, 3).And(Box(-20, -40, 40, 20)), White, 1, 1, 0);
+        p.Hazard(p.Add(Chamfer(-3, -7, 7, 8, cut: 1, cutBelow: 2), Yellow), every: 4);
+        foreach (int x in (int[])[-10, 9]) p.Add(Capsule(V(x, -30), V(x * 1.2f, -35), 1.4f), Yellow + .5f);
+        p.AddSmooth(Pod(V(0, -20), 16, 12, boxy: 3).And(Box(-20, -40, 40, 20)), White + 1);
         p.Bar(1.4f, White, -17, -20, 17, -19);
     }
 
     static void PortCrane(Canvas c)
     {
-        var p = Bench(c, 5);
+        var p = Bench(c, seed: 5);
         p.Cord(Ramp.Steel, -92, 118, -62, 190, 8, 226, 106, 172);
-        p.Trestle(-56, 120, 190, 16, 3, Rusty);
-        p.Add(Rod(V(-96, 166), V(-52, 186), 4).Flat(), Blue, .5f);
-        p.Poured(Chamfer(-112, 148, 26, 26, 4, 4));
-        p.Truss(V(-26, 108), V(44, 200), 13, Red);
-        p.Truss(V(8, 222), V(106, 172), 9, Red);
+        p.Trestle(-56, 120, 190, foot: 16, top: 3, Rusty);
+        p.Add(Rod(V(-96, 166), V(-52, 186), 4).Flat(), Blue + .5f);
+        p.Poured(Chamfer(-112, 148, 26, 26, cut: 4, cutBelow: 4));
+        p.Truss(V(-26, 108), V(44, 200), deep: 13, Red);
+        p.Truss(V(8, 222), V(106, 172), deep: 9, Red);
         p.Bar(1.4f, Red, -56, 186, 8, 222, 44, 200);
         foreach (var at in (Vector2[])[V(44, 201), V(106, 171), V(-56, 186), V(8, 222)]) p.Boss(at, 4.6f);
         p.Bar(1.6f, Rusty, -88, 34, -48, 68, -8, 34);
-        p.Plates(Poly(-104, 6, -84, 82, -12, 82, 8, 6, -6, 6, -24, 64, -72, 64, -90, 6), Blue, .5f, 30, 20);
+        p.Plates(Poly(-104, 6, -84, 82, -12, 82, 8, 6, -6, 6, -24, 64, -72, 64, -90, 6), Blue, shift: .5f, 30, 20);
         p.Ladder(-84, 0, 82, Yellow);
-        p.Ribs(p.Add(Drum(-72, 82, 48, 9), Ramp.Steel, .5f, 2), 3);
-        p.Plates(Poly(-100, 92, -100, 120, -92, 128, -26, 128, -26, 92), White, .5f, 25, 18);
-        p.Stencil("26", -86, 103, 3, Red);
+        p.Ribs(p.Add(Drum(-72, 82, 48, 9), Ramp.Steel + .5f, stands: 2), every: 3);
+        p.Plates(Poly(-100, 92, -100, 120, -92, 128, -26, 128, -26, 92), White, shift: .5f, 25, 18);
+        p.Stencil("26", -86, 103, size: 3, Red);
         p.Hollow(new Bond(25, 18).Around(Box(-40, 115, 2, 2)).And(Box(-99, 93, 72, 33)), () => p.Spoked(V(-42, 110), 11, Rusty));
         p.Plates(Poly(-26, 90, -26, 116, 4, 116, -2, 90), Yellow);
         p.Window(Poly(-20, 101, -20, 112, 0, 112, -3, 101), Ramp.Glass);
-        p.Add(Box(-104, 88, 84, 4), Ramp.Steel, .5f, 5);
-        foreach (int x in (int[])[-111, -13]) p.Hazard(p.Add(Chamfer(x, 2, 28, 10, 3), Yellow));
+        p.Add(Box(-104, 88, 84, 4), Ramp.Steel + .5f, stands: 5);
+        foreach (int x in (int[])[-111, -13]) p.Hazard(p.Add(Chamfer(x, 2, 28, 10, cut: 3), Yellow));
         p.Tin(Box(44, -6, 60, 28).Turned(V(74, 8), .14f), Patina);
         p.Abandon(c, -50, 56);
     }
@@ -111,55 +112,55 @@ static class Hoists
         foreach (int side in (int[])[-1, 1])
         {
             p.Bar(1.2f, Ramp.Steel, 0, -2, side * 13, -17);
-            p.Add(Poly(0, -14, side * 15, -15, side * 18, -24, side * 10, -36, side * 6, -26), Rusty, .5f);
+            p.Add(Poly(0, -14, side * 15, -15, side * 18, -24, side * 10, -36, side * 6, -26), Rusty + .5f);
         }
         p.Boss(V(0, -15), 3);
-        p.Add(Ball(V(0, -2), 4), Yellow, .5f);
+        p.Add(Ball(V(0, -2), 4), Yellow + .5f);
     }
 
     /// <summary>The jib has snapped; the wall on its hook is the one that the house lacks.</summary>
     static void TowerCrane(Canvas c)
     {
-        var p = Bench(c, 7);
-        p.Poured(Poly(-8, 0, -8, 88, 14, 88, 14, 60, 56, 60, 56, 88, 70, 84, 78, 58, 92, 52, 92, 0), 0);
+        var p = Bench(c, seed: 7);
+        p.Poured(Poly(-8, 0, -8, 88, 14, 88, 14, 60, 56, 60, 56, 88, 70, 84, 78, 58, 92, 52, 92, 0), shift: 0);
         for (int i = 0; i < 8; i++) p.Hollow(Box(-2 + i % 4 * 23, 10 + i / 4 * 28, 14, 14));
-        foreach (int y in (int[])[28, 57]) p.Add(Box(-11, y, 104 - y / 3, 3), White, .5f, 3);
+        foreach (int y in (int[])[28, 57]) p.Add(Box(-11, y, 104 - y / 3, 3), White + .5f, stands: 3);
         p.Cord(Ramp.Steel, -122, 212, -50, 254, 54, 216);
-        p.Trestle(-50, 0, 206, 8, 7, Yellow);
-        p.Trestle(-50, 206, 256, 7, 1, Yellow);
+        p.Trestle(-50, 0, 206, foot: 8, top: 7, Yellow);
+        p.Trestle(-50, 206, 256, foot: 7, top: 1, Yellow);
         foreach (var (from, to) in ((Vector2, Vector2)[])[(V(-126, 211), V(70, 211)), (V(73, 210), V(122, 130))])
         {
-            p.Truss(from, to, 10, Rusty);
-            p.Add(Rod(from - V(0, 5), to - V(0, 5), 1.4f), Yellow, .5f, 1, 0);
-            p.Add(Rod(from + V(2, 5), to + V(2, 5), 1.2f), Yellow, .5f, 1, 0);
+            p.Truss(from, to, deep: 10, Rusty);
+            p.AddSmooth(Rod(from - V(0, 5), to - V(0, 5), 1.4f), Yellow + .5f);
+            p.AddSmooth(Rod(from + V(2, 5), to + V(2, 5), 1.2f), Yellow + .5f);
         }
-        p.Blocks(Box(-126, 188, 28, 26), Cement, .5f, 7, 300);
-        p.Add(Drum(-62, 196, 24, 8).Or(Box(24, 201, 13, 5)), Ramp.Steel, .5f, 2);
+        p.Blocks(Box(-126, 188, 28, 26), Cement, shift: .5f, 7, 300);
+        p.Add(Drum(-62, 196, 24, 8).Or(Box(24, 201, 13, 5)), Ramp.Steel + .5f, stands: 2);
         p.Plates(Poly(-42, 178, -42, 200, -18, 200, -22, 178), Red);
         p.Window(Poly(-36, 187, -36, 197, -21, 197, -23, 187), Ramp.Glass);
-        p.Blocks(Box(-76, 0, 52, 21), Cement, .5f, 26, 7);
+        p.Blocks(Box(-76, 0, 52, 21), Cement, shift: .5f, 26, 7);
         p.Abandon(c, -70, 70);
     }
 
     /// <summary>Built to lift cars, it holds a flower.</summary>
     static void RobotArm(Canvas c)
     {
-        var p = Bench(c, 4);
-        p.Cable(V(-38, 20), V(-48, 70), -4);
-        p.Piston(V(-12, 24), V(-30, 78), 28, 3, Ramp.Steel);
-        p.Plates(Capsule(V(-24, 32), V(-38, 96), 12, 9), WinterRamps.Signal.Stained(Yellow), 0, 60, 24);
-        p.Plates(Capsule(V(-48, 96), V(20, 118), 11, 6.4f), WinterRamps.Signal.Stained(Yellow), .5f, 26, 200);
-        p.Cable(V(-44, 106), V(16, 124), -9);
-        p.Add(Capsule(V(22, 117), V(40, 96), 5, 6), Ramp.Light, .5f, 2, 0);
+        var p = Bench(c, seed: 4);
+        p.Cable(V(-38, 20), V(-48, 70), sag: -4);
+        p.Piston(V(-12, 24), V(-30, 78), barrel: 28, radius: 3, Ramp.Steel);
+        p.Plates(Capsule(V(-24, 32), V(-38, 96), 12, 9), WinterRamps.Signal.Stained(Yellow), shift: 0, 60, 24);
+        p.Plates(Capsule(V(-48, 96), V(20, 118), 11, 6.4f), WinterRamps.Signal.Stained(Yellow), shift: .5f, 26, 200);
+        p.Cable(V(-44, 106), V(16, 124), sag: -9);
+        p.AddSmooth(Capsule(V(22, 117), V(40, 96), 5, 6), Ramp.Light + .5f, stands: 2);
         p.Bar(2.2f, Ramp.Steel, 38, 94, 33, 80, 43, 68);
         p.Bar(2.2f, Ramp.Steel, 43, 94, 54, 82, 47, 68);
         p.Bar(.8f, Ramp.Leaf, 40, 74, 47, 66, 52, 56);
-        for (int i = 0; i < 6; i++) p.Add(Ball(OnCircle(V(54, 52), 4.4f, i * 1.05f), 2.6f), White, 1, 0, 0);
-        p.Add(Ball(V(54, 52), 2.4f), Yellow, 1);
+        for (int i = 0; i < 6; i++) p.Mark(Ball(OnCircle(V(54, 52), 4.4f, i * 1.05f), 2.6f), White + 1);
+        p.Add(Ball(V(54, 52), 2.4f), Yellow + 1);
         foreach (var (x, y, r) in ((int, int, int)[])[(-24, 33, 9), (-38, 98, 8), (21, 118, 6)]) p.Boss(V(x, y), r);
         p.Plates(Drum(-44, 8, 42, 16), Blue);
-        p.Hazard(p.Add(Chamfer(-56, 0, 68, 9, 3), Yellow));
-        p.Chip(.5f, Rusty, WinterRamps.Signal.Stained(Yellow));
+        p.Hazard(p.Add(Chamfer(-56, 0, 68, 9, cut: 3), Yellow));
+        p.Chip(amount: .5f, Rusty, WinterRamps.Signal.Stained(Yellow));
         p.Crate(26, 0, 18, Board);
         p.Abandon(c, 14);
     }
@@ -167,11 +168,11 @@ static class Hoists
     /// <summary>The bell tower was never finished, and the poles have outgrown it.</summary>
     static void Scaffold(Canvas c)
     {
-        var p = Bench(c, 6);
-        p.Blocks(Poly(-36, 0, -36, 126, -22, 126, -22, 118, -6, 118, -6, 106, 12, 106, 12, 94, 34, 94, 34, 0), Brick, .5f);
+        var p = Bench(c, seed: 6);
+        p.Blocks(Poly(-36, 0, -36, 126, -22, 126, -22, 118, -6, 118, -6, 106, 12, 106, 12, 94, 34, 94, 34, 0), Brick, shift: .5f);
         foreach (int y in (int[])[0, 52])
         {
-            p.Add(Arch(-2, y, 13, 35), White, .5f, 2);
+            p.Add(Arch(-2, y, 13, 35), White + .5f, stands: 2);
             p.Hollow(Arch(-2, y, 10, 32));
         }
         p.Cord(Board, -56, 2, -22, 38, -56, 74, -22, 110, 18, 74, 50, 38, 18, 2);
@@ -179,22 +180,22 @@ static class Hoists
             p.Bar(1.3f, Ramp.Light, x, 0, x, top);
         p.Bar(1.3f, Ramp.Light, -28, 140, 61, 141);
         foreach (var (y, tilt) in ((int, float)[])[(38, 0), (74, -.13f), (108, 0)])
-            p.Boards(Box(-61, y, y > 100 ? 84 : 116, 4).Turned(V(-24, y), tilt), Board, 1.5f);
+            p.Boards(Box(-61, y, y > 100 ? 84 : 116, 4).Turned(V(-24, y), tilt), Board, shift: 1.5f);
         p.Ladder(36, 0, 64, Yellow);
-        p.Blocks(Box(-18, 112, 16, 8), Brick, 1);
+        p.Blocks(Box(-18, 112, 16, 8), Brick, shift: 1);
         p.Keg(-44, 42, Blue);
         p.Abandon(c, -40, 30);
     }
 
     static void Ropeway(Canvas c)
     {
-        var p = Bench(c, 8);
-        p.Trestle(-40, 8, 130, 19, 5, Blue);
+        var p = Bench(c, seed: 8);
+        p.Trestle(-40, 8, 130, foot: 19, top: 5, Blue);
         p.Ladder(-43, 8, 120, Rusty);
-        p.Cable(V(-73, 150), V(73, 96), 4, Ramp.Steel);
-        p.Cable(V(73, 96), V(66, 6), -2, Ramp.Steel);
-        p.Add(Rod(V(-62, 136), V(-16, 120), 3).Flat(), Red, .5f, 2);
-        for (int i = 0; i < 4; i++) p.Spoked(V(-60 + i * 14, 140 - i * 5.6f), 4.6f, Yellow, 4);
+        p.Cable(V(-73, 150), V(73, 96), sag: 4, Ramp.Steel);
+        p.Cable(V(73, 96), V(66, 6), sag: -2, Ramp.Steel);
+        p.Add(Rod(V(-62, 136), V(-16, 120), 3).Flat(), Red + .5f, stands: 2);
+        for (int i = 0; i < 4; i++) p.Spoked(V(-60 + i * 14, 140 - i * 5.6f), 4.6f, Yellow, spokes: 4);
         p.Bar(2, Ramp.Steel, 15, 114, 29, 109);
         p.Bar(1.6f, Rusty, 68, 0, 73, 96);
         p.Stone(Poly(-72, 0, -64, 18, -40, 22, -14, 14, 0, 0), Ramp.Rock);
@@ -204,48 +205,49 @@ static class Hoists
     static void Gondola(Piece p)
     {
         p.Bar(1.4f, Ramp.Steel, 0, 2, 5, -4, 0, -13);
-        p.Coat(p.Plates(Pod(V(0, -30), 22, 18, 3.6f), Red, .5f, 60, 60).And(Box(-30, -39, 60, 3)), White, .5f);
-        foreach (int x in (int[])[-17, 8]) p.Window(Chamfer(x, -31, 10, 12, 3), Ramp.Glass, 20);
+        p.Coat(p.Plates(Pod(V(0, -30), 22, 18, boxy: 3.6f), Red, shift: .5f, 60, 60).And(Box(-30, -39, 60, 3)), White + .5f);
+        foreach (int x in (int[])[-17, 8]) p.Window(Chamfer(x, -31, 10, 12, cut: 3), Ramp.Glass, bars: 20);
         p.Hollow(Box(-4, -45, 9, 26));
-        p.Add(Chamfer(-14, -14, 28, 4, 2), White, 1, 2);
-        p.Chip(.5f, Rusty, Red);
+        p.Add(Chamfer(-14, -14, 28, 4, cut: 2), White + 1, stands: 2);
+        p.Chip(amount: .5f, Rusty, Red);
     }
 
     /// <summary>A tug on the stocks, plated as far as the middle.</summary>
     static void RepairDock(Canvas c)
     {
-        var p = Bench(c, 2);
-        foreach (int x in (int[])[-98, 98]) p.Trestle(x, 0, 100, 9, 5, Yellow);
-        p.Hazard(p.Add(Box(-107, 98, 214, 8), Yellow), 12);
-        p.Add(Chamfer(30, 92, 22, 16, 2, 2), Red, .5f, 2);
+        var p = Bench(c, seed: 2);
+        foreach (int x in (int[])[-98, 98]) p.Trestle(x, 0, 100, foot: 9, top: 5, Yellow);
+        p.Hazard(p.Add(Box(-107, 98, 214, 8), Yellow), every: 12);
+        p.Add(Chamfer(30, 92, 22, 16, cut: 2, cutBelow: 2), Red + .5f, stands: 2);
         p.Cord(Ramp.Steel, 41, 92, 41, 84, 30, 76, 41, 84, 52, 76);
-        p.Plates(Box(28, 64, 26, 13), White, 1);
-        for (int x = -60; x < 70; x += 30) p.Blocks(Box(x - 8, 0, 16, 18), Board, 0, 16, 4);
+        p.Plates(Box(28, 64, 26, 13), White, shift: 1);
+        for (int x = -60; x < 70; x += 30) p.Blocks(Box(x - 8, 0, 16, 18), Board, shift: 0, 16, 4);
         for (int x = 14; x < 80; x += 10)
-            p.Add(Horn(V(x - 6, 16), V(x + 4, 24), V(x + 4, 54 + x * .08f), 2, 1.4f), Rusty, .5f, 1, 0);
+            p.AddSmooth(Horn(V(x - 6, 16), V(x + 4, 24), V(x + 4, 54 + x * .08f), 2, 1.4f), Rusty + .5f);
         p.Bar(2, Rusty, 0, 16, 66, 17, 84, 60, 10, 53);
-        p.Coat(p.Add(Drum(-54, 52, 14, 34), Red, .5f).And(Box(-60, 74, 30, 5)), White);
+        p.Coat(p.Add(Drum(-54, 52, 14, 34), Red + .5f).And(Box(-60, 74, 30, 5)), White);
         p.Plates(Poly(-34, 52, -34, 76, -4, 76, 0, 52), White);
-        p.Window(Box(-28, 63, 20, 8), Ramp.Glass, 6);
-        var hull = p.Plates(Poly(-84, 56, 14, 54, 14, 40, 30, 40, 30, 15, -60, 15, -78, 32).AsRoll(48, 50), Blue, .5f, 22, 13);
-        p.Coat(hull.And(Box(-90, 10, 130, 17)), Red, -.5f);
-        p.Cable(V(8, 98), V(14, 68), -2);
+        p.Window(Box(-28, 63, 20, 8), Ramp.Glass, bars: 6);
+        var hull = p.Plates(Poly(-84, 56, 14, 54, 14, 40, 30, 40, 30, 15, -60, 15, -78, 32).AsRoll(48, 50), Blue, shift: .5f, 22,
+            13);
+        p.Coat(hull.And(Box(-90, 10, 130, 17)), Red - .5f);
+        p.Cable(V(8, 98), V(14, 68), sag: -2);
         p.Abandon(c, -84, 60);
     }
 
     static void Conveyor(Canvas c)
     {
-        var p = Bench(c, 9);
-        p.Trestle(18, 0, 66, 13, 3, Rusty);
+        var p = Bench(c, seed: 9);
+        p.Trestle(18, 0, 66, foot: 13, top: 3, Rusty);
         p.Bar(1.6f, Rusty, -40, 36, -30, 8, 18, 40);
-        p.Truss(V(-78, 14), V(50, 80), 9, Yellow);
+        p.Truss(V(-78, 14), V(50, 80), deep: 9, Yellow);
         p.Bar(2, Ramp.Hose, -80, 19, 50, 86);
-        for (int i = 0; i < 9; i++) p.Add(Bite(V(-48 + i * 11, 40 + i * 5.7f), 4, 3, i), Sandstone, .5f);
+        for (int i = 0; i < 9; i++) p.Add(Bite(V(-48 + i * 11, 40 + i * 5.7f), 4, 3, i), Sandstone + .5f);
         p.Spoked(V(50, 81), 7, Red);
-        p.Cable(V(-20, 38), V(40, 70), 12);
+        p.Cable(V(-20, 38), V(40, 70), sag: 12);
         p.Bar(1.6f, Ramp.Steel, -88, 0, -84, 34, -60, 34, -56, 0);
         p.Plates(Poly(-93, 54, -51, 54, -64, 28, -80, 28), Blue);
-        p.Add(Box(-94, 52, 44, 3), White, .5f, 2);
+        p.Add(Box(-94, 52, 44, 3), White + .5f, stands: 2);
         Tyre(p, -30, 8, 9, Red);
         p.Abandon(c, -70);
         Piece.Bury(c, Sandstone, (20, 62, 94, 38));

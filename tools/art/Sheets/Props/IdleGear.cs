@@ -20,12 +20,12 @@ static class IdleGear
 
     static void Paint(Canvas c)
     {
-        var p = Bench(c, 5);
-        p.Trestle(Drive.X + 1, -2, Drive.Y, 15, 5, Ramp.Steel);
-        p.Plates(Chamfer(35, 10, 17, 15, 3), Blue);
+        var p = Bench(c, seed: 5);
+        p.Trestle(Drive.X + 1, -2, Drive.Y, foot: 15, top: 5, Ramp.Steel);
+        p.Plates(Chamfer(35, 10, 17, 15, cut: 3), Blue);
         p.Vent(38, 13, 10, 6);
         p.Weather().Put(c);
-        Wheel().Put(c, Hub, .05f);
+        Wheel().Put(c, Hub, turn: .05f);
         LostTeeth(c);
         Joinery.Drifts(c, Ramp.Dust, -44, 4);
     }
@@ -38,33 +38,33 @@ static class IdleGear
         return r - 8 + (torn ? tooth * (1 + 3 * Noise.Hash((int)(angle * 9), 3)) : tooth * 8);
     }
 
-    static Form Toothed(float r, int teeth, float turn) => new(V(-r, -r), V(r, r), at =>
-        at.Length() < Reach(MathF.Atan2(at.Y, at.X) + turn, r, teeth) ? Vector3.UnitZ : null);
+    static Form Toothed(float r, int teeth, float turn) =>
+        new(V(-r, -r), V(r, r), at => at.Length() < Reach(MathF.Atan2(at.Y, at.X) + turn, r, teeth) ? Vector3.UnitZ : null);
 
     static Piece Wheel()
     {
-        var p = new Piece(-60, -60, 124, 120, 6);
+        var p = new Piece(-60, -60, 124, 120, seed: 6);
         var teeth = Toothed(Large, 16, 0);
         var web = Ball(default, 35);
         var windows = Union([.. Enumerable.Range(0, 5).Select(i => Window(i * MathF.Tau / 5 + .3f))]);
         var body = teeth.Less(windows);
         // The flank that is turned away from the light makes it thick.
-        for (int deep = 5; deep > 0; deep--) p.Add(body.Moved(deep, -deep * .6f), Ramp.SteelDark, -.5f, 0, 0);
-        p.Add(body, Ramp.Steel, .5f, 2, 2);
-        p.Add(Ring(default, 41, 36).Flat(), Ramp.Steel, 1, 1, 1);
+        for (int deep = 5; deep > 0; deep--) p.Mark(body.Moved(deep, -deep * .6f), Ramp.SteelDark - .5f);
+        p.Add(body, Ramp.Steel + .5f, stands: 2, bevel: 2);
+        p.Add(Ring(default, 41, 36).Flat(), Ramp.Steel + 1);
         p.Tone(web.Less(windows), -.5f);
         for (int i = 0; i < 5; i++)
         {
             float angle = (i + .5f) * MathF.Tau / 5 + .3f;
-            p.Add(Rod(OnCircle(default, 12, angle), OnCircle(default, 37, angle), 2.4f), Ramp.Steel, .5f, 2, 1);
+            p.Add(Rod(OnCircle(default, 12, angle), OnCircle(default, 37, angle), 2.4f), Ramp.Steel + .5f, stands: 2);
         }
-        p.Add(Ball(default, 15).Flat(), Ramp.Steel, .5f, 3, 2);
+        p.Add(Ball(default, 15).Flat(), Ramp.Steel + .5f, stands: 3, bevel: 2);
         for (int i = 0; i < 8; i++) p.Boss(OnCircle(default, 11.5f, i * MathF.Tau / 8), 1.4f);
-        p.Recess(Union(Ball(default, 7), Box(-2, 4, 4, 6)).Flat(), Ramp.Deep, 0, 2);
+        p.Recess(Union(Ball(default, 7), Box(-2, 4, 4, 6)).Flat(), Ramp.Deep);
         p.Crack(OnCircle(default, 43, 2.2f), OnCircle(default, 15, 2.5f));
-        p.Chip(.82f, Rusty, Ramp.Steel, Ramp.SteelDark);
-        p.Streak(.6f, Ramp.Copper, 16);
-        p.Dust(.4f, Ramp.Dust);
+        p.Chip(amount: .82f, Rusty, Ramp.Steel, Ramp.SteelDark);
+        p.Streak(amount: .6f, Ramp.Copper, length: 16);
+        p.Dust(amount: .4f, Ramp.Dust);
         return p;
     }
 
@@ -79,23 +79,24 @@ static class IdleGear
     /// <summary>The teeth lie where they fell; one stands upright in the sand.</summary>
     static void LostTeeth(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         foreach (var (x, y, turn) in ((int, int, float)[])[(57, 4, .5f), (47, 3, -1.2f), (30, 10, .9f)])
-            p.Add(Poly(x - 6, y - 5, x - 3.5f, y + 5, x + 3.5f, y + 5, x + 6, y - 5).Turned(V(x, y), turn), Ramp.Steel, .5f, 2, 2);
-        p.Chip(.7f, Rusty, Ramp.Steel);
+            p.Add(Poly(x - 6, y - 5, x - 3.5f, y + 5, x + 3.5f, y + 5, x + 6, y - 5).Turned(V(x, y), turn), Ramp.Steel + .5f,
+                stands: 2, bevel: 2);
+        p.Chip(amount: .7f, Rusty, Ramp.Steel);
         p.Put(c);
     }
 
     static Piece Pinion(float turn)
     {
-        var p = new Piece(-22, -22, 44, 44, 8);
+        var p = new Piece(-22, -22, 44, 44, seed: 8);
         var teeth = Toothed(Small, 8, turn);
-        p.Add(teeth.Moved(2, -1), Ramp.SteelDark, 0, 0, 0);
-        p.Add(teeth, Yellow, .5f, 1, 1);
-        p.Add(Ring(default, 11, 8.5f).Flat(), Yellow, 0, 1, 1);
-        for (int i = 0; i < 8; i++) p.Add(Ball(OnCircle(default, 6, i * MathF.Tau / 8 - turn), 1.1f).Flat(), Ramp.Hose, 0, 0, 0);
+        p.Mark(teeth.Moved(2, -1), Ramp.SteelDark);
+        p.Add(teeth, Yellow + .5f);
+        p.Add(Ring(default, 11, 8.5f).Flat(), Yellow);
+        for (int i = 0; i < 8; i++) p.Mark(Ball(OnCircle(default, 6, i * MathF.Tau / 8 - turn), 1.1f).Flat(), Ramp.Hose);
         p.Boss(default, 3.6f);
-        p.Chip(.3f, Rusty, Yellow);
+        p.Chip(amount: .3f, Rusty, Yellow);
         return p;
     }
 }

@@ -17,14 +17,14 @@ static class JawTrap
 
     static void Paint(Canvas c)
     {
-        var p = Bench(c, 7);
+        var p = Bench(c, seed: 7);
         Jaw(p, -1, 1.2f);
         Jaw(p, 1, .5f);
         Spoils(p);
         Hammer(p);
-        p.Chip(.6f, Rusty, Red, Yellow);
-        p.Streak(.5f, DesertRamps.Clay);
-        p.Dust(.3f, DesertRamps.Sand, 9);
+        p.Chip(amount: .6f, Rusty, Red, Yellow);
+        p.Streak(amount: .5f, DesertRamps.Clay);
+        p.Dust(amount: .3f, DesertRamps.Sand, splash: 9);
         p.Put(c);
         Piece.Bury(c, DesertRamps.Sand, (-73, -40, -8, 10), (14, 50, 73, 13));
     }
@@ -35,18 +35,19 @@ static class JawTrap
     /// <param name="end">Up to this angle it is still there.</param>
     static void Jaw(Piece p, int side, float end)
     {
-        p.Piston(V(side * 69, 2), On(side, Outer - 2, .2f), 24, 3, Yellow);
+        p.Piston(V(side * 69, 2), On(side, Outer - 2, .2f), barrel: 24, radius: 3, Yellow);
         for (int i = 0; i < 7; i++)
             if (-.5f + i * .28f is var angle && angle < end - .1f) Tooth(p, side, angle, i == 3 ? 6 : i % 2 == 0 ? 19 : 14);
         var ring = Ring(Middle(side), Outer, Inner).Flat();
         var arc = ring with
         {
-            At = at => MathF.Atan2(at.Y - 42, side * at.X - 8) is var a && a > -1.1f && a < end + .1f * MathF.Sin(at.Length() * 1.3f)
+            At = at => MathF.Atan2(at.Y - 42, side * at.X - 8) is var a && a > -1.1f
+                && a < end + .1f * MathF.Sin(at.Length() * 1.3f)
                 ? ring.At(at) : null,
         };
-        for (int deep = 3; deep > 0; deep--) p.Add(arc.Moved(deep, -deep), Ramp.SteelDark, -.5f, 0, 0);
-        p.Add(arc, Red, .5f, 3, 2);
-        p.Add(Ring(Middle(side), Inner + 3, Inner).And(arc), Ramp.Steel, 1, 1, 1);
+        for (int deep = 3; deep > 0; deep--) p.Mark(arc.Moved(deep, -deep), Ramp.SteelDark - .5f);
+        p.Add(arc, Red + .5f, stands: 3, bevel: 2);
+        p.Add(Ring(Middle(side), Inner + 3, Inner).And(arc), Ramp.Steel + 1);
         for (float angle = -.7f; angle < end - .1f; angle += .38f)
         {
             p.Crack(On(side, Outer, angle + .19f), On(side, Inner + 3, angle + .19f));
@@ -61,28 +62,28 @@ static class JawTrap
         Vector2 root = On(side, Inner + 2, angle), tip = On(side, Inner - length, angle + .1f);
         Vector2 across = Vector2.Normalize(V(root.Y - tip.Y, tip.X - root.X)) * 4.5f;
         if (across.Y < 0) across = -across;
-        p.Add(Slab(root + across, root - across, tip), Ramp.Light, -.5f, 1);
-        p.Add(Slab(root + across, root + across * .1f, tip), Ramp.Light, 1, 0, 0);
+        p.Add(Slab(root + across, root - across, tip), Ramp.Light - .5f);
+        p.Mark(Slab(root + across, root + across * .1f, tip), Ramp.Light + 1);
     }
 
     /// <summary>The broken end of the jaw with the worm's tooth in it, the rest of it in the sand, and the rag of skin.</summary>
     static void Spoils(Piece p)
     {
         var stump = On(1, 47, .52f);
-        p.Add(Horn(stump + V(1, -1), stump + V(-1, 13), stump + V(-17, 13), 4.6f, .8f), DesertRamps.Bone, .5f, 2, 0);
-        p.Add(Ball(stump + V(2, -2), 5.5f, 4), Brick, 0, 1, 0);
+        p.AddSmooth(Horn(stump + V(1, -1), stump + V(-1, 13), stump + V(-17, 13), 4.6f, .8f), DesertRamps.Bone + .5f, stands: 2);
+        p.AddSmooth(Ball(stump + V(2, -2), 5.5f, 4), Brick);
         var fallen = Ring(V(44, -24), 40, 30).And(Box(18, 6, 44, 20)).Flat();
-        p.Add(fallen, Red, 0, 3, 2);
-        p.Add(Poly(24, 12, 30, 16, 22, 25), Ramp.Light, .5f, 1);
+        p.Add(fallen, Red, stands: 3, bevel: 2);
+        p.Add(Poly(24, 12, 30, 16, 22, 25), Ramp.Light + .5f);
         var rag = Poly(-44, 64, -24, 60, -26, 47, -30, 36, -33, 43, -37, 28, -41, 41, -45, 38);
-        p.Add(rag.Carved(q => MathF.Sin(q.Y * .9f + q.X * .2f) * .8f + MathF.Sin(q.X * .5f)), Sandstone, 0, 2);
+        p.Add(rag.Carved(q => MathF.Sin(q.Y * .9f + q.X * .2f) * .8f + MathF.Sin(q.X * .5f)), Sandstone, stands: 2);
     }
 
     static void Hammer(Piece p)
     {
-        p.Piston(V(0, 54), V(0, 8), 24, 4.5f, Ramp.Copper);
-        p.Add(Drum(-8, 50, 16, 7), Ramp.Steel, .5f, 2);
-        p.Hazard(p.Add(Chamfer(-29, -2, 58, 13, 3), Cement, 0, 3));
-        p.Add(Box(-30, 9, 60, 2), Ramp.Steel, .5f, 1, 0);
+        p.Piston(V(0, 54), V(0, 8), barrel: 24, radius: 4.5f, Ramp.Copper);
+        p.Add(Drum(-8, 50, 16, 7), Ramp.Steel + .5f, stands: 2);
+        p.Hazard(p.Add(Chamfer(-29, -2, 58, 13, cut: 3), Cement, stands: 3));
+        p.AddSmooth(Box(-30, 9, 60, 2), Ramp.Steel + .5f);
     }
 }

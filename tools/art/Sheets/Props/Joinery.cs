@@ -18,78 +18,79 @@ static class Joinery
         Box(x - half, y, 2 * half, high - half + 1).Or(Dome(x, y + high - half, half, half)).Flat();
 
     /// <summary>A round bar along a way. The thinnest have no outline.</summary>
-    public static Form Bar(this Piece p, float r, Ramp ramp, params float[] way) => p.Add(
-        Union([.. Runs(way).Select(run => Capsule(run.From, run.To, r))]), r < 1.2f ? ramp.Thin : ramp, .5f, 1, 0);
+    public static Form Bar(this Piece p, float r, Ramp ramp, params float[] way) => p.AddSmooth(
+        Union([.. Runs(way).Select(run => Capsule(run.From, run.To, r))]), (r < 1.2f ? ramp.Thin : ramp) + .5f);
 
     public static void Cord(this Piece p, Ramp ramp, params float[] way)
     {
-        foreach (var (from, to) in Runs(way)) p.Wire(from, to, ramp, 1.5f);
+        foreach (var (from, to) in Runs(way)) p.Wire(from, to, ramp, tone: 1.5f);
     }
 
     public static Form Boards(this Piece p, Form form, Ramp ramp, float shift = .5f, bool upright = false)
     {
-        p.Planks(p.Add(form, ramp, shift, 2), upright ? new(5, 200) : new(46, 5));
+        p.Planks(p.Add(form, ramp + shift, stands: 2), upright ? new(5, 200) : new(46, 5));
         return form;
     }
 
     public static Form Plates(this Piece p, Form form, Ramp ramp, float shift = .5f, float wide = 22, float high = 16)
     {
-        p.Panel(p.Add(form, ramp, shift, 2), new(wide, high));
+        p.Panel(p.Add(form, ramp + shift, stands: 2), new(wide, high));
         return form;
     }
 
     public static Form Blocks(this Piece p, Form form, Ramp ramp, float shift = .5f, float wide = 8, float high = 4)
     {
-        p.Masonry(p.Add(form, ramp, shift, 2), new(wide, high));
+        p.Masonry(p.Add(form, ramp + shift, stands: 2), new(wide, high));
         return form;
     }
 
     public static Form Poured(this Piece p, Form form, float shift = .5f)
     {
-        p.Concrete(p.Add(form, Cement, shift, 3), new(34, 22));
+        p.Concrete(p.Add(form, Cement + shift, stands: 3), new(34, 22));
         return form;
     }
 
     /// <summary>Corrugated sheet; its eaves throw a deep shadow.</summary>
-    public static void Tin(this Piece p, Form form, Ramp ramp, float shift = .5f) => p.Ribs(p.Add(form, ramp, shift, 4), 4);
+    public static void Tin(this Piece p, Form form, Ramp ramp, float shift = .5f) =>
+        p.Ribs(p.Add(form, ramp + shift, stands: 4), every: 4);
 
     /// <summary>A look into the dark.</summary>
-    public static void Hollow(this Piece p, Form form, Action? inside = null) => p.Recess(form, Ramp.Deep, 0, 3, inside);
+    public static void Hollow(this Piece p, Form form, Action? inside = null) => p.Recess(form, Ramp.Deep, deep: 3, inside);
 
     /// <summary>Upright stripes of paint over a form.</summary>
     public static void Stripe(this Piece p, Form form, Ramp ramp, int wide)
     {
-        for (float x = form.Min.X; x < form.Max.X; x += 2 * wide) p.Coat(Box(x, form.Min.Y, wide, 300).And(form), ramp, -.5f);
+        for (float x = form.Min.X; x < form.Max.X; x += 2 * wide) p.Coat(Box(x, form.Min.Y, wide, 300).And(form), ramp - .5f);
     }
 
     public static void Spoked(this Piece p, Vector2 hub, float r, Ramp ramp, int spokes = 6, float turn = 0)
     {
-        for (int i = 0; i < spokes; i++) p.Wire(hub, OnCircle(hub, r - 1, turn + i * MathF.Tau / spokes), ramp, 2);
-        p.Add(Ring(hub, r, r - 1.6f - r / 12), ramp, .5f, 1, 0);
+        for (int i = 0; i < spokes; i++) p.Wire(hub, OnCircle(hub, r - 1, turn + i * MathF.Tau / spokes), ramp, tone: 2);
+        p.AddSmooth(Ring(hub, r, r - 1.6f - r / 12), ramp + .5f);
         p.Boss(hub, 1.4f + r / 9);
     }
 
     public static void Crate(this Piece p, float x, float y, float size, Ramp ramp)
     {
-        p.Boards(Box(x, y, size, size), ramp, 0);
-        p.Wire(V(x + 1, y + 1), V(x + size - 2, y + size - 2), ramp, 3);
-        p.Add(Box(x, y, size, size).Less(Box(x + 2, y + 2, size - 4, size - 4)), ramp, .5f, 1, 0);
+        p.Boards(Box(x, y, size, size), ramp, shift: 0);
+        p.Wire(V(x + 1, y + 1), V(x + size - 2, y + size - 2), ramp, tone: 3);
+        p.AddSmooth(Box(x, y, size, size).Less(Box(x + 2, y + 2, size - 4, size - 4)), ramp + .5f);
     }
 
     public static void Keg(this Piece p, float x, float y, Ramp ramp)
     {
-        p.Add(Drum(x - 7, y, 14, 19), ramp, .5f, 2, 0);
-        foreach (int hoop in (int[])[5, 12, 18]) p.Add(Drum(x - 7.5f, y + hoop, 15, 1), ramp, 1, 1, 0);
+        p.AddSmooth(Drum(x - 7, y, 14, 19), ramp + .5f, stands: 2);
+        foreach (int hoop in (int[])[5, 12, 18]) p.AddSmooth(Drum(x - 7.5f, y + hoop, 15, 1), ramp + 1);
     }
 
     /// <summary>A caterpillar track.</summary>
     public static void Tracks(this Piece p, float from, float to, float r)
     {
-        p.Ribs(p.Add(Capsule(V(from, r), V(to, r), r).Flat(), Ramp.SteelDark, .5f, 2), 3);
+        p.Ribs(p.Add(Capsule(V(from, r), V(to, r), r).Flat(), Ramp.SteelDark + .5f, stands: 2), every: 3);
         p.Recess(Capsule(V(from, r), V(to, r), r - 3).Flat(), Ramp.Deep);
         for (int i = 0, n = (int)((to - from) / (r * 1.5f)); i <= n; i++)
         {
-            p.Add(Ball(V(float.Lerp(from, to, i / (float)n), r), r - 3.6f).Flat(), Rusty, .5f);
+            p.Add(Ball(V(float.Lerp(from, to, i / (float)n), r), r - 3.6f).Flat(), Rusty + .5f);
             p.Boss(V(float.Lerp(from, to, i / (float)n), r), r / 4);
         }
     }
@@ -98,28 +99,29 @@ static class Joinery
     public static void Trestle(this Piece p, float x, float low, float high, float foot, float top, Ramp ramp)
     {
         int fields = Math.Max(1, (int)((high - low) / (foot + top + 4)));
-        Vector2 At(int side, float field) => V(x + side * float.Lerp(foot, top, field / fields),
-            float.Lerp(low, high, field / fields));
+        Vector2 At(int side, float field) =>
+            V(x + side * float.Lerp(foot, top, field / fields), float.Lerp(low, high, field / fields));
         for (int i = 0; i < fields; i++)
         {
-            p.Wire(At(1, i), At(-1, i + 1), ramp, 1);
-            p.Wire(At(-1, i), At(1, i + 1), ramp, 1.5f);
-            p.Wire(At(-1, i + 1), At(1, i + 1), ramp, 2);
+            p.Wire(At(1, i), At(-1, i + 1), ramp, tone: 1);
+            p.Wire(At(-1, i), At(1, i + 1), ramp, tone: 1.5f);
+            p.Wire(At(-1, i + 1), At(1, i + 1), ramp, tone: 2);
         }
-        foreach (int side in (int[])[-1, 1]) p.Add(Rod(At(side, 0), At(side, fields), 1.3f), ramp, 0, 1, 0);
+        foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(At(side, 0), At(side, fields), 1.3f), ramp);
     }
 
     /// <summary>A rosette of leaves.</summary>
     public static void Plant(this Piece p, float x, float y, float size, Ramp ramp)
     {
         foreach (float angle in (float[])[.35f, 2.8f, .95f, 2.2f, 1.55f])
-            p.Add(Ball(V(x + size / 2, y), size / 2, 1 + size / 9).Turned(V(x, y), angle), ramp,
-                angle is > 1 and < 2.5f ? .5f : 0, 1, 0);
+            p.AddSmooth(Ball(V(x + size / 2, y), size / 2, 1 + size / 9).Turned(V(x, y), angle),
+                ramp + (angle is > 1 and < 2.5f ? .5f : 0));
     }
 
     /// <summary>A boulder with facets.</summary>
     public static Form Stone(this Piece p, Form outline, Ramp ramp, float shift = 0) => p.Add(outline.Carved(q =>
-        Noise.At(q.X * .09f, q.Y * .045f, 7) * 15 + Noise.At(q.X * .04f, q.Y * .25f, 3) * 3), ramp, shift, 3, 2);
+        Noise.At(q.X * .09f, q.Y * .045f, seed: 7) * 15 + Noise.At(q.X * .04f, q.Y * .25f, seed: 3) * 3), ramp + shift, stands: 3,
+            bevel: 2);
 
     /// <summary>Ages a piece in all the usual paints, puts it down and heaps sand against it at these places.</summary>
     public static void Abandon(this Piece p, Canvas c, params float[] drifts)
@@ -130,9 +132,9 @@ static class Joinery
 
     public static Piece Weather(this Piece p)
     {
-        p.Chip(.42f, Rusty, White, Red, Blue, Yellow, Khaki, Patina);
-        p.Streak(.36f, Rusty, 12);
-        p.Dust(.2f, Ramp.Dust, 7);
+        p.Chip(amount: .42f, Rusty, White, Red, Blue, Yellow, Khaki, Patina);
+        p.Streak(amount: .36f, Rusty, length: 12);
+        p.Dust(amount: .2f, Ramp.Dust, splash: 7);
         return p;
     }
 

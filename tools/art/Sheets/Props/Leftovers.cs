@@ -15,9 +15,9 @@ static class Leftovers
         Still("barrels", 96, 48, c => Casks(c, 13, 22, Yellow, Khaki)),
         Live("barrels", 20, 0, 28, 10, (c, f) =>
         {
-            c.Paint(Pod(V(36, 1), 10, 2, 2), Ramp.Green, -2, Join.None);
-            c.Dot(30 + f, 2 + f % 3, Ramp.Green, 3);
-            c.Dot(42 - f, 3 + (f + 1) % 3, Ramp.Green, 4);
+            c.Paint(Pod(V(36, 1), 10, 2, boxy: 2), Ramp.Green - 2, Join.None);
+            c.Dot(30 + f, 2 + f % 3, Ramp.Green, tone: 3);
+            c.Dot(42 - f, 3 + (f + 1) % 3, Ramp.Green, tone: 4);
         }),
         Still("forklift", 92, 66, Forklift),
         Still("tirestack", 96, 70, Tyres),
@@ -25,30 +25,30 @@ static class Leftovers
         Live("well", -12, 22, 24, 22, (c, f) =>
         {
             float x = Stir.Sway(f) * 1.6f;
-            c.Line(V(0, 42), V(x, 33), Wire, 3);
-            c.Paint(Poly(x - 4, 25, x - 5, 33, x + 5, 33, x + 4, 25).AsDrum(x, 5), Ramp.Light, 0, Join.Deep);
+            c.Line(V(0, 42), V(x, 33), Wire, tone: 3);
+            c.Paint(Poly(x - 4, 25, x - 5, 33, x + 5, 33, x + 4, 25).AsDrum(x, 5), Ramp.Light, Join.Deep);
         }),
         Still("camp", 140, 58, Camp),
-        Live("camp", 32, 2, 26, 14, (c, f) => Stir.Flame(c, f, V(45, 4), 5)),
+        Live("camp", 32, 2, 26, 14, (c, f) => Stir.Flame(c, f, V(45, 4), size: 5)),
         Still("cairn", 62, 70, Cairn),
-        Live("cairn", -6, 58, 30, 14, (c, f) => Stir.Flag(c, f, V(1, 68), 18, 6, Ramp.Cloth, 4)),
+        Live("cairn", -6, 58, 30, 14, (c, f) => Stir.Flag(c, f, V(1, 68), 18, 6, Ramp.Cloth, seed: 4)),
     ];
 
     static void Bales(Canvas c)
     {
-        var p = Bench(c, 2);
+        var p = Bench(c, seed: 2);
         var hay = Yellow.Stained(Board);
         foreach (var at in (Vector2[])[V(-42, 14), V(-9, 14), V(-25, 39)])
         {
             float Winding(Vector2 q) => (q - at).Length() + MathF.Atan2(q.Y - at.Y, q.X - at.X) * 4.5f / MathF.Tau;
-            p.Add(Ball(at, 17, 16).Carved(q => MathF.Abs(MathF.Sin(Winding(q) * MathF.PI / 4.5f)) * 1.1f), hay, .5f, 3);
+            p.Add(Ball(at, 17, 16).Carved(q => MathF.Abs(MathF.Sin(Winding(q) * MathF.PI / 4.5f)) * 1.1f), hay + .5f, stands: 3);
         }
-        p.Planks(p.Add(Pod(V(34, 13), 22, 15, 5).AsRoll(13, 18), hay, .5f, 2), new(9, 2));
-        foreach (int x in (int[])[24, 42]) p.Add(Box(x, 0, 1, 28), Red, 0, 0, 0);
-        p.Add(Rod(V(34, 26), V(48, 54), 1), Board, .5f);
+        p.Planks(p.Add(Pod(V(34, 13), 22, 15, boxy: 5).AsRoll(13, 18), hay + .5f, stands: 2), new(9, 2));
+        foreach (int x in (int[])[24, 42]) p.Mark(Box(x, 0, 1, 28), Red);
+        p.Add(Rod(V(34, 26), V(48, 54), 1), Board + .5f);
         p.Put(c);
         Piece.Bury(c, hay, (-64, -50, -10, 5), (-4, 14, 64, 6));
-        Tufts(c, 3, -56, 58);
+        Tufts(c, seed: 3, -56, 58);
     }
 
     /// <summary>Three stand, two more on them, and one has rolled off.</summary>
@@ -60,14 +60,14 @@ static class Leftovers
         {
             float x = (i % 3 - 1.7f + i / 3 * .5f) * step, y = i / 3 * high;
             var paint = i % 3 == 1 ? other : most;
-            p.Add(Drum(x - r, y, 2 * r, high), paint, .5f, 2, 0);
+            p.AddSmooth(Drum(x - r, y, 2 * r, high), paint + .5f, stands: 2);
             foreach (float share in (float[])[0, .32f, .64f, .94f])
-                p.Add(Drum(x - r - .6f, y + high * share, 2 * r + 1.2f, 1.6f), paint, .5f, 1, 0);
+                p.AddSmooth(Drum(x - r - .6f, y + high * share, 2 * r + 1.2f, 1.6f), paint + .5f);
             if (i % 2 == 0)
-                p.Coat(Poly(x - 4, y + high / 2f, x, y + high / 2f + 4, x + 4, y + high / 2f, x, y + high / 2f - 4), Red, -.5f);
+                p.Coat(Poly(x - 4, y + high / 2f, x, y + high / 2f + 4, x + 4, y + high / 2f, x, y + high / 2f - 4), Red - .5f);
         }
-        p.Ribs(p.Add(Rod(V(step * .9f, r), V(step * .9f + high * .8f, r - 1), r), most, 0, 2), high / 3);
-        p.Add(Ball(V(step * .9f + high * .8f, r - 1), 3, r).Flat(), Ramp.Deep, 0);
+        p.Ribs(p.Add(Rod(V(step * .9f, r), V(step * .9f + high * .8f, r - 1), r), most, stands: 2), high / 3);
+        p.Add(Ball(V(step * .9f + high * .8f, r - 1), 3, r).Flat(), Ramp.Deep);
         Age(p, most, other);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-half * 3.4f, -half * 2, 0, 7));
@@ -75,15 +75,15 @@ static class Leftovers
 
     static void Forklift(Canvas c)
     {
-        var p = Bench(c, 5);
-        p.Add(Chamfer(-24, 26, 5, 15, 2).Or(Box(-24, 26, 13, 4)), Board);
+        var p = Bench(c, seed: 5);
+        p.Add(Chamfer(-24, 26, 5, 15, cut: 2).Or(Box(-24, 26, 13, 4)), Board);
         p.Pipe(1.3f, Ramp.Steel, V(-28, 26), V(-27, 54), V(0, 54), V(10, 26));
         p.Panel(p.Add(Poly(-42, 7, -44, 24, -38, 31, -26, 31, -25, 25, -6, 25, -3, 16, 3, 16, 6, 28, 15, 25, 15, 7),
-            Red, .5f, 2, 2), new(22, 40));
-        p.Hazard(Box(-44, 9, 10, 8), 6);
-        p.Ribs(p.Add(Box(16, 2, 6, 62), Ramp.Steel, .5f, 2), 3);
-        p.Add(Box(22, 30, 23, 2).Or(Box(22, 30, 2, 15)), Ramp.Light, .5f);
-        p.Planks(p.Add(Box(25, 32, 18, 15), Board, .5f), new(30, 5));
+            Red + .5f, stands: 2, bevel: 2), new(22, 40));
+        p.Hazard(Box(-44, 9, 10, 8), every: 6);
+        p.Ribs(p.Add(Box(16, 2, 6, 62), Ramp.Steel + .5f, stands: 2), every: 3);
+        p.Add(Box(22, 30, 23, 2).Or(Box(22, 30, 2, 15)), Ramp.Light + .5f);
+        p.Planks(p.Add(Box(25, 32, 18, 15), Board + .5f), new(30, 5));
         foreach (int x in (int[])[-27, 6]) Tyre(p, x, 8, 9, White);
         Age(p, Red, Ramp.Steel);
         p.Put(c);
@@ -92,30 +92,30 @@ static class Leftovers
 
     static void Tyres(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         foreach (var (x, layer) in ((int, int)[])[(-28, 0), (5, 0), (-26, 1), (3, 1), (-28, 2), (6, 2), (-12, 3), (-9, 4),
             (-13, 5)])
         {
             var rubber = x == -26 ? White : layer == 4 ? Red : Ramp.SteelDark;
-            p.Add(Pod(V(x, 5.5f + layer * 11), 17, 6, 3.4f), rubber, .5f, 2, 0);
+            p.AddSmooth(Pod(V(x, 5.5f + layer * 11), 17, 6, boxy: 3.4f), rubber + .5f, stands: 2);
             p.Masonry(Box(x - 15, 2 + layer * 11, 30, 7), new(4, 4));
         }
-        p.Add(Ring(V(33, 13), 14, 7), Ramp.SteelDark, .5f, 3, 0);
-        p.Dust(.35f, Ramp.Dust, 8);
+        p.AddSmooth(Ring(V(33, 13), 14, 7), Ramp.SteelDark + .5f, stands: 3);
+        p.Dust(amount: .35f, Ramp.Dust, splash: 8);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-48, -32, 6, 7));
-        Tufts(c, 3, 18, 33);
+        Tufts(c, seed: 3, 18, 33);
     }
 
     static void Well(Canvas c)
     {
-        var p = Bench(c, 6);
-        foreach (int x in (int[])[-22, 18]) p.Planks(p.Add(Box(x, 18, 4, 36), Board, .5f), new(9, 90));
-        p.Ribs(p.Add(Rod(V(-18, 43), V(18, 43), 3), Board, .5f), 3);
+        var p = Bench(c, seed: 6);
+        foreach (int x in (int[])[-22, 18]) p.Planks(p.Add(Box(x, 18, 4, 36), Board + .5f), new(9, 90));
+        p.Ribs(p.Add(Rod(V(-18, 43), V(18, 43), 3), Board + .5f), every: 3);
         p.Pipe(.9f, Ramp.Steel, V(22, 43), V(27, 43), V(27, 35), V(33, 35));
-        p.Masonry(p.Add(Drum(-25, 0, 50, 20), Cement, .5f, 1), new(9, 5, 25));
-        p.Masonry(p.Add(Drum(-27, 19, 54, 4), Cement, 1, 3), new(12, 9, 27));
-        p.Masonry(p.Add(Poly(-33, 50, -22, 67, 22, 67, 33, 50), Red, .5f, 4), new(6, 4));
+        p.Masonry(p.Add(Drum(-25, 0, 50, 20), Cement + .5f), new(9, 5, Radius: 25));
+        p.Masonry(p.Add(Drum(-27, 19, 54, 4), Cement + 1, stands: 3), new(12, 9, Radius: 27));
+        p.Masonry(p.Add(Poly(-33, 50, -22, 67, 22, 67, 33, 50), Red + .5f, stands: 4), new(6, 4));
         p.Break(new Bond(6, 4).Around(Bite(V(26, 64), 7, 5)));
         Age(p, Red);
         p.Put(c);
@@ -124,29 +124,29 @@ static class Leftovers
 
     static void Camp(Canvas c)
     {
-        var p = Bench(c, 7);
-        p.Wire(V(-54, 46), V(-69, 0), Board, 1.5f);
-        p.Wire(V(-6, 50), V(34, 0), Board, 1.5f);
+        var p = Bench(c, seed: 7);
+        p.Wire(V(-54, 46), V(-69, 0), Board, tone: 1.5f);
+        p.Wire(V(-6, 50), V(34, 0), Board, tone: 1.5f);
         var side = Poly(-54, 46, -30, 42, -6, 50, -24, 0, -64, 0);
-        p.Add(side.Carved(q => MathF.Sin((q.X + q.Y * -.3f) * .3f) * (50 - q.Y) / 40), Khaki, .5f);
-        p.Add(Box(-50, 16, 10, 9), Red, 0, 0);
-        p.Add(Poly(-26, 0, -6, 50, 22, 0), Khaki, 1, 0);
-        p.Recess(Poly(-17, 0, -12, 16, -6, 40, 2, 14, 12, 0), Ramp.Deep, -.5f, 2);
-        p.Add(Box(-7, 0, 2, 55), Board, .5f);
-        foreach (int foot in (int[])[32, 58]) p.Add(Rod(V(foot, 0), V(45, 34), 1), Board, .5f);
-        p.Wire(V(45, 32), V(45, 22), Ramp.Steel, 1);
-        p.Add(Pod(V(45, 19), 5, 4, 3), Ramp.Steel, .5f, 0, 0);
-        p.Rubble(36, 56, 4, Ramp.Rock);
-        p.Add(Chamfer(58, 0, 10, 14, 3), Blue, .5f);
-        p.Dust(.2f, Ramp.Dust, 8);
+        p.Add(side.Carved(q => MathF.Sin((q.X + q.Y * -.3f) * .3f) * (50 - q.Y) / 40), Khaki + .5f);
+        p.Add(Box(-50, 16, 10, 9), Red, stands: 0);
+        p.Add(Poly(-26, 0, -6, 50, 22, 0), Khaki + 1, stands: 0);
+        p.Recess(Poly(-17, 0, -12, 16, -6, 40, 2, 14, 12, 0), Ramp.Deep - .5f);
+        p.Add(Box(-7, 0, 2, 55), Board + .5f);
+        foreach (int foot in (int[])[32, 58]) p.Add(Rod(V(foot, 0), V(45, 34), 1), Board + .5f);
+        p.Wire(V(45, 32), V(45, 22), Ramp.Steel, tone: 1);
+        p.Mark(Pod(V(45, 19), 5, 4, boxy: 3), Ramp.Steel + .5f);
+        p.Rubble(36, 56, size: 4, Ramp.Rock);
+        p.Add(Chamfer(58, 0, 10, 14, cut: 3), Blue + .5f);
+        p.Dust(amount: .2f, Ramp.Dust, splash: 8);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-70, -52, -20, 7));
     }
 
     static void Cairn(Canvas c)
     {
-        var p = Bench(c, 9);
-        p.Add(Box(0, 40, 1, 29), Board, .5f, 0, 0);
+        var p = Bench(c, seed: 9);
+        p.Mark(Box(0, 40, 1, 29), Board + .5f);
         for (int course = 0; course < 7; course++)
         {
             int stones = 3 - (course + 1) / 3;
@@ -154,11 +154,12 @@ static class Leftovers
             for (int i = 0; i < stones; i++)
             {
                 var stone = Bite(V(-half + each * (2 * i + 1), 4 + course * 7), each * 1.2f, 5.6f, course * 3 + i);
-                p.Add(stone, (course + i) % 3 == 0 ? Sandstone : (course + i) % 3 == 1 ? Cement : Ramp.Rock, .5f, 2, 2);
+                p.Add(stone, ((course + i) % 3 == 0 ? Sandstone : (course + i) % 3 == 1 ? Cement : Ramp.Rock) + .5f, stands: 2,
+                    bevel: 2);
             }
         }
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-31, -18, 4, 5));
-        Tufts(c, 2, 24);
+        Tufts(c, seed: 2, 24);
     }
 }

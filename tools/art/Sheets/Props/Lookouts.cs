@@ -11,13 +11,14 @@ static class Lookouts
     public static readonly Sheet[] All =
     [
         Still("lighthouse", 96, 212, Lighthouse),
-        Live("lighthouse", -14, 160, 28, 24, (c, f) => c.Light(V(6 * Stir.Sway(f), 174), f is 0 or 4 ? 5 : 3, Ramp.Amber, 1.4f)),
+        Live("lighthouse", -14, 160, 28, 24,
+            (c, f) => c.Light(V(6 * Stir.Sway(f), 174), f is 0 or 4 ? 5 : 3, Ramp.Amber, scale: 1.4f)),
         Still("water", 110, 180, WaterTower),
-        Live("water", -24, 0, 10, 110, (c, f) => Stir.Drip(c, f, V(-18, 102), 100, Ramp.Cyan)),
+        Live("water", -24, 0, 10, 110, (c, f) => Stir.Drip(c, f, V(-18, 102), fall: 100, Ramp.Cyan)),
         Still("watchtower", 90, 164, Watchtower),
-        Live("watchtower", 28, 114, 14, 14, (c, f) => Stir.Blink(c, f, V(36, 122), 2.6f, Ramp.Amber, "11111101")),
+        Live("watchtower", 28, 114, 14, 14, (c, f) => Stir.Blink(c, f, V(36, 122), size: 2.6f, Ramp.Amber, "11111101")),
         Still("dish", 160, 150, Telescope),
-        Live("dish", -52, 126, 16, 16, (c, f) => Stir.Blink(c, f, V(-42, 133), 2, Ramp.Alarm, "11100000")),
+        Live("dish", -52, 126, 16, 16, (c, f) => Stir.Blink(c, f, V(-42, 133), size: 2, Ramp.Alarm, "11100000")),
     ];
 
     /// <summary>Two legs that lean together, with a cross of wire in each field.</summary>
@@ -26,80 +27,85 @@ static class Lookouts
         Vector2 At(int side, int field) => V(side * float.Lerp(foot, top, field / (float)fields), high * field / fields);
         for (int i = 0; i < fields; i++)
         {
-            p.Wire(At(-1, i), At(1, i + 1), ramp, 1);
-            if (i != 1) p.Wire(At(1, i), At(-1, i + 1), ramp, 1.5f);
-            p.Add(Rod(At(-1, i + 1), At(1, i + 1), 1.2f), ramp, 0, 1, 0);
+            p.Wire(At(-1, i), At(1, i + 1), ramp, tone: 1);
+            if (i != 1) p.Wire(At(1, i), At(-1, i + 1), ramp, tone: 1.5f);
+            p.AddSmooth(Rod(At(-1, i + 1), At(1, i + 1), 1.2f), ramp);
         }
         foreach (int side in (int[])[-1, 1])
         {
-            p.Add(Rod(At(side, 0), At(side, fields), 2.4f), ramp, 0, 2, 0);
-            p.Add(Chamfer(side * foot - 6, 0, 12, 8, 2), Cement, .5f);
+            p.AddSmooth(Rod(At(side, 0), At(side, fields), 2.4f), ramp, stands: 2);
+            p.Add(Chamfer(side * foot - 6, 0, 12, 8, cut: 2), Cement + .5f);
         }
     }
 
     static void Lighthouse(Canvas c)
     {
-        var p = Bench(c, 4);
+        var p = Bench(c, seed: 4);
         var tower = new Lathe(0, 30, 50, 23, 150, 16);
-        p.Masonry(p.Add(tower.Body, White, .5f, 0, 0), new(11, 6, 30));
-        foreach (int y in (int[])[48, 102]) p.Coat(tower.Part(y, y + 27), Red, -.5f);
-        HouseKit.Peel(p, V(9, 88), 9, 9, 2);
-        foreach (int y in (int[])[56, 108, 132]) p.Window(Chamfer(-6, y, 6, 10, 2), Ramp.Glass, 20);
-        p.Add(Chamfer(-12, 14, 18, 26, 5), Cement, .5f, 2);
-        p.Recess(Chamfer(-9, 14, 12, 22, 4), Ramp.Deep, -.5f, 3);
-        p.Recess(Box(-13, 164, 26, 22), Ramp.Glass, .5f, 2, () => p.Ribs(p.Add(Ball(V(0, 174), 6, 9), Yellow, .5f), 2, true));
-        foreach (int x in (int[])[-14, -7, 5, 12]) p.Add(Box(x, 164, 2, 22), Ramp.Steel, .5f, 0, 0);
+        p.Masonry(p.Mark(tower.Body, White + .5f), new(11, 6, Radius: 30));
+        foreach (int y in (int[])[48, 102]) p.Coat(tower.Part(y, y + 27), Red - .5f);
+        HouseKit.Peel(p, V(9, 88), 9, 9, seed: 2);
+        foreach (int y in (int[])[56, 108, 132]) p.Window(Chamfer(-6, y, 6, 10, cut: 2), Ramp.Glass, bars: 20);
+        p.Add(Chamfer(-12, 14, 18, 26, cut: 5), Cement + .5f, stands: 2);
+        p.Recess(Chamfer(-9, 14, 12, 22, cut: 4), Ramp.Deep - .5f, deep: 3);
+        p.Recess(Box(-13, 164, 26, 22), Ramp.Glass + .5f,
+            () => p.Ribs(p.Add(Ball(V(0, 174), 6, 9), Yellow + .5f), every: 2, lying: true));
+        foreach (int x in (int[])[-14, -7, 5, 12]) p.Mark(Box(x, 164, 2, 22), Ramp.Steel + .5f);
         p.Break(Bite(V(10, 178), 4, 6));
-        p.Add(Drum(-15, 155, 30, 9), Red, 0, 1, 0);
-        p.Ribs(p.Add(Poly(-17, 144, -25, 152, -25, 155, 25, 155, 25, 152, 17, 144).AsDrum(0, 25), Cement, .5f, 5), 5);
+        p.AddSmooth(Drum(-15, 155, 30, 9), Red);
+        p.Ribs(p.Add(Poly(-17, 144, -25, 152, -25, 155, 25, 155, 25, 152, 17, 144).AsDrum(0, 25), Cement + .5f, stands: 5),
+            every: 5);
         p.Railing(V(-24, 155), V(23, 155), Ramp.Steel, 8);
-        p.Masonry(p.Add(new Lathe(186, 18, 194, 12, 202, 2).Body, Patina, .5f, 3, 0), new(6, 40, 18, Staggered: false));
-        p.Add(Ball(V(0, 204), 2.6f).Or(Box(-.5f, 204, 1, 8)), Yellow, .5f, 0, 0);
+        p.Masonry(p.AddSmooth(new Lathe(186, 18, 194, 12, 202, 2).Body, Patina + .5f, stands: 3),
+            new(6, 40, Radius: 18, Staggered: false));
+        p.Mark(Ball(V(0, 204), 2.6f).Or(Box(-.5f, 204, 1, 8)), Yellow + .5f);
         Age(p, Red);
         var stone = new Bedrock("", Ramp.Rock, Ramp.Dust, .4f);
         foreach (var (x, half, high) in ((int, int, int)[])[(-30, 15, 26), (27, 18, 32), (-6, 18, 15), (38, 9, 12), (14, 10, 10)])
-            stone.Crag(p, x, half, high, 0);
+            stone.Crag(p, x, half, high, lean: 0);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-48, -34, -4, 6));
     }
 
     static void WaterTower(Canvas c)
     {
-        var p = Bench(c, 8);
+        var p = Bench(c, seed: 8);
         p.Pipe(3, Rusty, V(0, -4), V(0, 104));
-        Trestle(p, 44, 31, 112, 3, Ramp.Steel);
-        p.Panel(p.Add(Ball(V(0, 116), 39, 18).And(Box(-40, 90, 80, 26)), Blue, 0, 2, 0), new(16, 40, 39, Staggered: false));
-        p.Panel(p.Add(Drum(-40, 116, 80, 40), White, .5f, 1, 0), new(24, 20, 40));
-        p.Coat(Box(-40, 128, 80, 19), Blue, -.5f);
-        p.Coat(Ball(V(-14, 135), 5).Or(Poly(-18, 137, -14, 146, -10, 137)), White, .5f);
-        p.Recess(Bite(V(22, 144), 10, 9, 3), Ramp.Deep, -.5f, 2);
-        p.Ribs(p.Add(Poly(-45, 154, -3, 175, 3, 175, 45, 154).Carved(q => -q.X * q.X / 70 - q.Y * .4f), Red, 0, 4), 6);
+        Trestle(p, foot: 44, top: 31, 112, fields: 3, Ramp.Steel);
+        p.Panel(p.AddSmooth(Ball(V(0, 116), 39, 18).And(Box(-40, 90, 80, 26)), Blue, stands: 2),
+            new(16, 40, Radius: 39, Staggered: false));
+        p.Panel(p.AddSmooth(Drum(-40, 116, 80, 40), White + .5f), new(24, 20, Radius: 40));
+        p.Coat(Box(-40, 128, 80, 19), Blue - .5f);
+        p.Coat(Ball(V(-14, 135), 5).Or(Poly(-18, 137, -14, 146, -10, 137)), White + .5f);
+        p.Recess(Bite(V(22, 144), 10, 9, seed: 3), Ramp.Deep - .5f);
+        p.Ribs(p.Add(Poly(-45, 154, -3, 175, 3, 175, 45, 154).Carved(q => -q.X * q.X / 70 - q.Y * .4f), Red, stands: 4),
+            every: 6);
         p.Break(Poly(20, 170, 26, 158, 34, 160, 38, 153, 50, 153, 50, 170), Rusty);
-        p.Add(Ball(V(0, 177), 2.6f), Ramp.Steel, .5f);
-        p.Add(Drum(-48, 113, 96, 3), Ramp.Steel, .5f, 4, 0);
+        p.Add(Ball(V(0, 177), 2.6f), Ramp.Steel + .5f);
+        p.AddSmooth(Drum(-48, 113, 96, 3), Ramp.Steel + .5f, stands: 4);
         p.Railing(V(-47, 116), V(46, 116), Ramp.Steel);
         p.Ladder(12, 24, 90, Yellow);
         Age(p, White, Blue, Red, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-55, -34, 6, 8));
-        Tufts(c, 2, -18, 26);
+        Tufts(c, seed: 2, -18, 26);
     }
 
     static void Watchtower(Canvas c)
     {
-        var p = Bench(c, 3);
-        Trestle(p, 34, 21, 108, 3, Board);
+        var p = Bench(c, seed: 3);
+        Trestle(p, foot: 34, top: 21, 108, fields: 3, Board);
         p.Ladder(-3, 0, 108, Board);
-        foreach (int x in (int[])[-26, -2, 23]) p.Add(Box(x, 110, 3, 34), Board, 0);
-        p.Planks(p.Add(Box(-28, 110, 56, 17), Board, .5f, 2), new(6, 90, Staggered: false));
-        p.Ribs(p.Add(Box(-22, 108, 20, 17).Turned(V(-22, 124), .08f), Red, 0, 2), 3);
-        p.Add(Box(-33, 106, 66, 4), Board, .5f, 4);
-        p.Add(Chamfer(25, 116, 11, 11, 2, 2), Ramp.Steel, .5f, 2);
-        p.Ribs(p.Add(Poly(-38, 140, -14, 158, 12, 159, 38, 143, 14, 140), Khaki, .5f, 4), 4);
+        foreach (int x in (int[])[-26, -2, 23]) p.Add(Box(x, 110, 3, 34), Board);
+        p.Planks(p.Add(Box(-28, 110, 56, 17), Board + .5f, stands: 2), new(6, 90, Staggered: false));
+        p.Ribs(p.Add(Box(-22, 108, 20, 17).Turned(V(-22, 124), .08f), Red, stands: 2), every: 3);
+        p.Add(Box(-33, 106, 66, 4), Board + .5f, stands: 4);
+        p.Add(Chamfer(25, 116, 11, 11, cut: 2, cutBelow: 2), Ramp.Steel + .5f, stands: 2);
+        p.Ribs(p.Add(Poly(-38, 140, -14, 158, 12, 159, 38, 143, 14, 140), Khaki + .5f, stands: 4), every: 4);
         p.Break(Poly(-40, 150, -26, 146, -24, 138, -40, 138), Rusty);
-        p.Wire(V(8, 159), V(8, 164), Ramp.Steel, 2);
+        p.Wire(V(8, 159), V(8, 164), Ramp.Steel, tone: 2);
         for (int i = 0; i < 7; i++)
-            p.Add(Pod(V(-14 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, 2.6f), WallRamps.Sacking, .5f, 1, 0);
+            p.AddSmooth(Pod(V(-14 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, boxy: 2.6f), WallRamps.Sacking + .5f);
         Age(p, Khaki, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-45, -30, -12, 6));
@@ -107,29 +113,29 @@ static class Lookouts
 
     static void Telescope(Canvas c)
     {
-        Piece p = Bench(c, 6), bowl = new(-76, -30, 152, 90, 4);
-        p.Concrete(p.Add(Poly(-14, 0, 0, 46, 32, 46, 46, 0).AsDrum(16, 40), Cement, .5f), new(30, 23));
-        p.Recess(Chamfer(6, 0, 13, 22, 3), Ramp.Deep, -.5f, 3);
-        p.Add(Drum(-8, 45, 48, 4), Ramp.Steel, .5f, 4);
+        Piece p = Bench(c, seed: 6), bowl = new(-76, -30, 152, 90, seed: 4);
+        p.Concrete(p.Add(Poly(-14, 0, 0, 46, 32, 46, 46, 0).AsDrum(16, 40), Cement + .5f), new(30, 23));
+        p.Recess(Chamfer(6, 0, 13, 22, cut: 3), Ramp.Deep - .5f, deep: 3);
+        p.Add(Drum(-8, 45, 48, 4), Ramp.Steel + .5f, stands: 4);
         p.Railing(V(-7, 49), V(39, 49), Yellow);
-        p.Panel(p.Add(Poly(4, 49, 8, 78, 22, 78, 28, 49), Blue, 0, 2), new(30, 15));
-        p.Add(Rod(V(14, 74), V(36, 58), 6).Flat(), Ramp.Steel, 0, 2);
-        p.Add(Poly(-74, 0, -68, 14, -52, 9, -46, 0), White, 0);
+        p.Panel(p.Add(Poly(4, 49, 8, 78, 22, 78, 28, 49), Blue, stands: 2), new(30, 15));
+        p.Add(Rod(V(14, 74), V(36, 58), 6).Flat(), Ramp.Steel, stands: 2);
+        p.Add(Poly(-74, 0, -68, 14, -52, 9, -46, 0), White);
         Age(p, Blue, White);
         p.Put(c);
 
         var back = Ball(V(0, 4), 64, 29).And(Box(-76, -30, 152, 34));
-        bowl.Panel(bowl.Add(back, Ramp.Light, .5f, 0, 0), new(17, 13, 64, Staggered: false));
-        bowl.Add(Ball(V(0, 5), 65, 19).Flat(), White, 1, 2);
-        bowl.Recess(Ball(V(0, 5), 61, 16).Carved(q => q.X * q.X / 130 + q.Y * q.Y / 60), White, .5f, 2);
+        bowl.Panel(bowl.Mark(back, Ramp.Light + .5f), new(17, 13, Radius: 64, Staggered: false));
+        bowl.Add(Ball(V(0, 5), 65, 19).Flat(), White + 1, stands: 2);
+        bowl.Recess(Ball(V(0, 5), 61, 16).Carved(q => q.X * q.X / 130 + q.Y * q.Y / 60), White + .5f);
         foreach (int r in (int[])[22, 42]) bowl.Tone(Ball(V(0, 2), r, r * .26f).Less(Ball(V(0, 2), r - 2, r * .26f - 1)), -1);
-        bowl.Break(Bite(V(-60, 0), 20, 20, 3), Rusty);
-        for (int rib = 0; rib < 3; rib++) bowl.Wire(V(-38, -14 + rib * 14), V(-64, 3 + rib), Rusty, 1.5f, 3 - rib * 2);
-        foreach (int x in (int[])[-34, 4, 44]) bowl.Add(Rod(V(x, 3), V(0, 48), 1), Ramp.Light.Thin, 0, 1, 0);
-        bowl.Add(Drum(-4, 45, 8, 10), Red, .5f);
-        bowl.Add(Chamfer(-12, -28, 24, 9, 0, 4), Ramp.Steel, .5f, 2);
-        bowl.Chip(.3f, Rusty, Ramp.Light);
-        bowl.Put(c, V(-2, 94), .8f, stands: 3);
+        bowl.Break(Bite(V(-60, 0), 20, 20, seed: 3), Rusty);
+        for (int rib = 0; rib < 3; rib++) bowl.Wire(V(-38, -14 + rib * 14), V(-64, 3 + rib), Rusty, tone: 1.5f, 3 - rib * 2);
+        foreach (int x in (int[])[-34, 4, 44]) bowl.AddSmooth(Rod(V(x, 3), V(0, 48), 1), Ramp.Light.Thin);
+        bowl.Add(Drum(-4, 45, 8, 10), Red + .5f);
+        bowl.Add(Chamfer(-12, -28, 24, 9, cut: 0, cutBelow: 4), Ramp.Steel + .5f, stands: 2);
+        bowl.Chip(amount: .3f, Rusty, Ramp.Light);
+        bowl.Put(c, V(-2, 94), turn: .8f, stands: 3);
         Piece.Bury(c, Ramp.Dust, (-80, -50, 4, 7), (24, 46, 78, 10));
     }
 }

@@ -18,39 +18,39 @@ static class PowerLines
         Still("floodlight", 70, 190, Floodlight),
         Live("floodlight", -30, 146, 60, 40, (c, f) =>
         {
-            c.Light(Lantern(1), 4, Ramp.Amber, 1);
-            if (f is 0 or 2 or 3) c.Light(Lantern(6), 4, Ramp.Amber, .8f);
+            c.Light(Lantern(1), size: 4, Ramp.Amber, scale: 1);
+            if (f is 0 or 2 or 3) c.Light(Lantern(6), size: 4, Ramp.Amber, scale: .8f);
         }),
     ];
 
     static void Insulator(Piece p, float x, float y, int discs)
     {
-        for (int i = 0; i < discs; i++) p.Add(Pod(V(x, y + 1.5f + i * 3), 3.6f - i * .2f, 1.6f, 2.4f), Brick, 1, 1, 0);
+        for (int i = 0; i < discs; i++) p.AddSmooth(Pod(V(x, y + 1.5f + i * 3), 3.6f - i * .2f, 1.6f, boxy: 2.4f), Brick + 1);
     }
 
     static void Substation(Canvas c)
     {
-        var p = Bench(c, 4);
-        p.Truss(V(-86, 0), V(-86, 90), 7, Ramp.Light);
-        p.Truss(V(86, 0), V(82, 62), 7, Ramp.Light);
-        p.Truss(V(-88, 90), V(20, 90), 7, Ramp.Light);
-        p.Truss(V(20, 90), V(82, 62), 7, Ramp.Light);
+        var p = Bench(c, seed: 4);
+        p.Truss(V(-86, 0), V(-86, 90), deep: 7, Ramp.Light);
+        p.Truss(V(86, 0), V(82, 62), deep: 7, Ramp.Light);
+        p.Truss(V(-88, 90), V(20, 90), deep: 7, Ramp.Light);
+        p.Truss(V(20, 90), V(82, 62), deep: 7, Ramp.Light);
         foreach (int x in (int[])[-46, 22])
         {
-            p.Add(Pod(V(x + 22, 52), 9, 6, 3), Khaki, .5f);
+            p.Add(Pod(V(x + 22, 52), 9, 6, boxy: 3), Khaki + .5f);
             for (int i = -1; i <= 1; i++)
             {
                 Insulator(p, x + i * 11 - 3, 44, 5);
-                if (x + i < 23) p.Wire(V(x + i * 11 - 3, 59), V(x + i * 14, 86), Ramp.Hose, 2, 3);
+                if (x + i < 23) p.Wire(V(x + i * 11 - 3, 59), V(x + i * 14, 86), Ramp.Hose, tone: 2, sag: 3);
             }
-            p.Panel(p.Add(Chamfer(x - 24, 6, 50, 38, 3), x < 0 ? Khaki : Blue, .5f, 2), new(50, 32));
-            p.Ribs(p.Add(Box(x - 28, 11, 24, 26), x < 0 ? Khaki : Blue, 0, 3), 3);
-            p.Add(Poly(x + 4, 22, x + 11, 35, x + 18, 22), Yellow, .5f);
-            p.Add(Box(x + 10, 24, 2, 6), Ramp.Hose, 0, 0, 0);
+            p.Panel(p.Add(Chamfer(x - 24, 6, 50, 38, cut: 3), (x < 0 ? Khaki : Blue) + .5f, stands: 2), new(50, 32));
+            p.Ribs(p.Add(Box(x - 28, 11, 24, 26), x < 0 ? Khaki : Blue, stands: 3), every: 3);
+            p.Add(Poly(x + 4, 22, x + 11, 35, x + 18, 22), Yellow + .5f);
+            p.Mark(Box(x + 10, 24, 2, 6), Ramp.Hose);
         }
-        p.Cable(V(30, 59), V(56, 30), -6);
-        p.Cable(V(56, 30), V(41, 12), 4);
-        p.Concrete(p.Add(Chamfer(-80, 0, 140, 6, 2), Cement, .5f), new(35, 20));
+        p.Cable(V(30, 59), V(56, 30), sag: -6);
+        p.Cable(V(56, 30), V(41, 12), sag: 4);
+        p.Concrete(p.Add(Chamfer(-80, 0, 140, 6, cut: 2), Cement + .5f), new(35, 20));
         Age(p, Khaki, Blue);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-95, -76, -40, 8), (44, 76, 95, 9));
@@ -61,43 +61,46 @@ static class PowerLines
     /// </summary>
     static void SolarField(Canvas c)
     {
-        var posts = Bench(c, 1);
+        var posts = Bench(c, seed: 1);
         foreach (int x in (int[])[-62, -14, 34])
         {
-            posts.Add(Poly(x - 9, 0, x - 2, 26, x + 2, 26, x + 9, 0).Less(Poly(x - 5, 0, x, 18, x + 5, 0)), Ramp.SteelDark, 1, 2);
-            posts.Add(Chamfer(x - 12, 0, 24, 5, 2), Cement, 0, 2);
+            posts.Add(Poly(x - 9, 0, x - 2, 26, x + 2, 26, x + 9, 0).Less(Poly(x - 5, 0, x, 18, x + 5, 0)), Ramp.SteelDark + 1,
+                stands: 2);
+            posts.Add(Chamfer(x - 12, 0, 24, 5, cut: 2), Cement, stands: 2);
         }
         posts.Bar(1.6f, Ramp.SteelDark, -78, 24, 44, 24);
         posts.Put(c);
-        foreach (var (x, y, turn, seed) in ((int, int, float, int)[])[(-62, 34, 0, 1), (-14, 34, 0, 2), (34, 33, -0.05f, 3), (70, 12, -0.5f, 4)])
+        foreach (var (x, y, turn, seed) in ((int, int, float, int)[])[(-62, 34, 0, 1), (-14, 34, 0, 2), (34, 33, -0.05f, 3),
+            (70, 12, -0.5f, 4)])
         {
             var p = new Piece(-24, -18, 48, 36, seed);
-            p.Add(Box(-23, -16, 46, 32), White, -0.5f, 2, 2);
-            p.Masonry(p.Add(Box(-21, -14, 42, 28), Blue, -1, 0, 0), new(7, 7, Staggered: false));
+            p.Add(Box(-23, -16, 46, 32), White - 0.5f, stands: 2, bevel: 2);
+            p.Masonry(p.Mark(Box(-21, -14, 42, 28), Blue - 1), new(7, 7, Staggered: false));
             foreach (var (left, low) in Piece.Cells(Box(-21, -14, 42, 28)))
-                if (low + 14 < 12 * Noise.At(left * 0.12f, seed, 5)) p.Coat(Box(left, low, 1, 1), Blue.Stained(Ramp.Dust), 0.5f);
+                if (low + 14 < 12 * Noise.At(left * 0.12f, seed, seed: 5))
+                    p.Coat(Box(left, low, 1, 1), Blue.Stained(Ramp.Dust) + 0.5f);
             p.Tone(Poly(-16, -14, -4, 14, 3, 14, -9, -14), 0.5f);
             if (seed > 2) p.Break(Bite(V(seed == 3 ? 20 : -18, 13), 13, 12, seed));
             if (seed == 2) p.Crack(V(-19, 9), V(15, -9));
             p.Put(c, V(x, y), turn, 0.3f);
         }
-        var cleaner = new Piece(-12, -4, 24, 16, 9);
-        cleaner.Ribs(cleaner.Add(Box(-10, -2, 20, 4), Khaki, 0, 2), 2);
-        cleaner.Add(Chamfer(-7, 1, 14, 7, 3), Yellow, 0, 2);
-        cleaner.Add(Box(1, 4, 4, 2), Ramp.Deep, 0, 0, 0);
+        var cleaner = new Piece(-12, -4, 24, 16, seed: 9);
+        cleaner.Ribs(cleaner.Add(Box(-10, -2, 20, 4), Khaki, stands: 2), every: 2);
+        cleaner.Add(Chamfer(-7, 1, 14, 7, cut: 3), Yellow, stands: 2);
+        cleaner.Mark(Box(1, 4, 4, 2), Ramp.Deep);
         cleaner.Put(c, V(-30, 46));
         Piece.Bury(c, Ramp.Dust, (-88, -60, -24, 6), (28, 66, 90, 9));
     }
 
     static void RadarHut(Canvas c)
     {
-        var p = Bench(c, 7);
-        Lookouts.Trestle(p, 22, 8, 76, 4, Ramp.Steel);
-        p.Ribs(p.Add(Drum(-11, 74, 22, 8), Khaki, .5f, 2), 4);
-        p.Panel(p.Add(Chamfer(-38, 0, 68, 34, 5), Khaki, .5f, 3), new(23, 34));
-        p.Recess(Chamfer(-30, 2, 14, 24, 2), Ramp.Deep, -.5f, 3);
+        var p = Bench(c, seed: 7);
+        Lookouts.Trestle(p, foot: 22, top: 8, 76, fields: 4, Ramp.Steel);
+        p.Ribs(p.Add(Drum(-11, 74, 22, 8), Khaki + .5f, stands: 2), every: 4);
+        p.Panel(p.Add(Chamfer(-38, 0, 68, 34, cut: 5), Khaki + .5f, stands: 3), new(23, 34));
+        p.Recess(Chamfer(-30, 2, 14, 24, cut: 2), Ramp.Deep - .5f, deep: 3);
         p.Window(Box(-6, 16, 22, 8), Ramp.Glass);
-        p.Ribs(p.Add(Drum(33, 0, 14, 20), Red, .5f, 2), 7, true);
+        p.Ribs(p.Add(Drum(33, 0, 14, 20), Red + .5f, stands: 2), every: 7, lying: true);
         Age(p, Khaki, Red, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-55, -38, -8, 8), (10, 34, 55, 6));
@@ -108,31 +111,31 @@ static class PowerLines
         var p = new Piece(-55, 78, 110, 54);
         var (sin, cos) = MathF.SinCos((frame + .5f) * MathF.PI / 8);
         float half = 7 + 41 * MathF.Abs(cos), feed = sin * 28;
-        p.Add(Drum(-3, 80, 6, 14), Ramp.Steel, .5f);
-        var dish = Pod(V(0, 106), half, 17, 2.8f).Flat();
-        p.Add(dish, White, .5f, 1, 2);
-        p.Recess(Pod(V(0, 106), half - 3, 14, 2.8f).Carved(q => q.X * q.X / half * .5f), White, 0, 2, () =>
+        p.Add(Drum(-3, 80, 6, 14), Ramp.Steel + .5f);
+        var dish = Pod(V(0, 106), half, 17, boxy: 2.8f).Flat();
+        p.Add(dish, White + .5f, bevel: 2);
+        p.Recess(Pod(V(0, 106), half - 3, 14, boxy: 2.8f).Carved(q => q.X * q.X / half * .5f), White, () =>
             p.Masonry(dish, new(half / 3.5f + 1, 7, Staggered: false)));
-        p.Add(Rod(V(0, 88), V(feed, 100), 1).Or(Box(feed - 2, 99, 5, 6)), Red, .5f);
+        p.Add(Rod(V(0, 88), V(feed, 100), 1).Or(Box(feed - 2, 99, 5, 6)), Red + .5f);
         p.Put(c);
-        if (frame is 0 or 4) c.Light(V(0, 125), 1.5f, Ramp.Alarm, .6f);
+        if (frame is 0 or 4) c.Light(V(0, 125), size: 1.5f, Ramp.Alarm, scale: .6f);
     }
 
     static Vector2 Lantern(int i) => V(-21 + i % 4 * 14, 158 + i / 4 * 17);
 
     static void Floodlight(Canvas c)
     {
-        var p = Bench(c, 3);
-        Lookouts.Trestle(p, 13, 5, 146, 9, Ramp.Light);
-        p.Add(Box(-30, 148, 60, 38).Less(Box(-28, 150, 56, 15)).Less(Box(-28, 167, 56, 17)), Blue, .5f);
+        var p = Bench(c, seed: 3);
+        Lookouts.Trestle(p, foot: 13, top: 5, 146, fields: 9, Ramp.Light);
+        p.Add(Box(-30, 148, 60, 38).Less(Box(-28, 150, 56, 15)).Less(Box(-28, 167, 56, 17)), Blue + .5f);
         for (int i = 0; i < 7; i++)
         {
-            p.Add(Ring(Lantern(i), 7, 4), White, .5f, 2, 0);
-            p.Recess(Ball(Lantern(i), 4.6f), i % 3 == 0 ? Ramp.Deep : Ramp.Glass, .5f, 1);
+            p.AddSmooth(Ring(Lantern(i), 7, 4), White + .5f, stands: 2);
+            p.Recess(Ball(Lantern(i), 4.6f), (i % 3 == 0 ? Ramp.Deep : Ramp.Glass) + .5f, deep: 1);
         }
-        p.Cable(V(21, 182), V(30, 128), 0);
-        p.Add(Ball(V(29, 124), 4, 6), White, .5f);
-        p.Add(Box(-22, 143, 44, 3), Ramp.Steel, .5f, 3);
+        p.Cable(V(21, 182), V(30, 128), sag: 0);
+        p.Add(Ball(V(29, 124), 4, 6), White + .5f);
+        p.Add(Box(-22, 143, 44, 3), Ramp.Steel + .5f, stands: 3);
         p.Hatch(-7, 12, 14, 18, Yellow);
         Age(p, White, Blue, Ramp.Light);
         p.Put(c);

@@ -19,87 +19,87 @@ static class PowerWorks
         Live("reactor", 18, 56, 42, 50, (c, f) =>
         {
             for (int i = 0; i < 5; i++)
-                c.Light(V(26 + i * 6 + Stir.Sway(f, i * .3f), 64 + (f + i * 3) % 8 * 4), 1, Ramp.Green, .4f);
+                c.Light(V(26 + i * 6 + Stir.Sway(f, i * .3f), 64 + (f + i * 3) % 8 * 4), size: 1, Ramp.Green, scale: .4f);
         }),
     ];
 
     static void Gasholder(Canvas c)
     {
-        Piece inner = new(-95, 0, 190, 130, 3), p = new(-95, 0, 190, 130, 14), cage = new(-95, 0, 190, 130, 6);
-        var plates = new Bond(30, 17, 77);
-        foreach (int x in (int[])[-62, -8]) inner.Add(Box(x, 80, 3, 40), Ramp.Steel, -.5f, 0, 0);
-        inner.Add(Poly(-70, 0, -70, 88, 20, 88, 34, 76, 46, 78, 56, 62, 70, 58, 72, 0).Carved(q => q.X * q.X / 200),
-            Ramp.Deep, -.5f, 0, 0);
-        foreach (int y in (int[])[38, 52, 65]) inner.Add(Box(0, y, 72, 2), Rusty, -.5f, 2, 0);
+        Piece inner = new(-95, 0, 190, 130, seed: 3), p = new(-95, 0, 190, 130, seed: 14), cage = new(-95, 0, 190, 130, seed: 6);
+        var plates = new Bond(30, 17, Radius: 77);
+        foreach (int x in (int[])[-62, -8]) inner.Mark(Box(x, 80, 3, 40), Ramp.Steel - .5f);
+        inner.Mark(Poly(-70, 0, -70, 88, 20, 88, 34, 76, 46, 78, 56, 62, 70, 58, 72, 0).Carved(q => q.X * q.X / 200),
+            Ramp.Deep - .5f);
+        foreach (int y in (int[])[38, 52, 65]) inner.AddSmooth(Box(0, y, 72, 2), Rusty - .5f, stands: 2);
         foreach (var (x, top) in ((int, int)[])[(22, 92), (38, 91), (53, 88), (66, 74)])
-            inner.Add(Box(x, 20, 2, top - 20), Rusty, .5f, 2, 0);
+            inner.AddSmooth(Box(x, 20, 2, top - 20), Rusty + .5f, stands: 2);
         foreach (int r in (int[])[40, 56])
-            inner.Add(Ball(V(0, 88), r, 17).Less(Ball(V(0, 87), r - 2, 16)).And(Box(0, 88, 60, 30)).Flat(), Rusty, .5f, 0, 0);
+            inner.Mark(Ball(V(0, 88), r, 17).Less(Ball(V(0, 87), r - 2, 16)).And(Box(0, 88, 60, 30)).Flat(), Rusty + .5f);
         inner.Put(c);
 
-        var dome = p.Add(Ball(V(0, 86), 71, 20).And(Box(-80, 88, 160, 30)), Ramp.Teal, -.5f, 1, 0);
-        p.Panel(dome, new(20, 49, 72, Staggered: false));
-        p.Panel(p.Add(Drum(-72, 50, 144, 39), Ramp.Teal, .5f, 1, 0), plates);
-        p.Coat(Box(-72, 60, 144, 22), Ramp.Ivory, 0);
-        p.Stencil("37", -36, 63, 3, Ramp.Valve, -.5f);
-        p.Add(Drum(-73, 87, 146, 3), Ramp.Steel, .5f, 3, 0);
-        p.Panel(p.Add(Drum(-77, 0, 154, 51), Ramp.Teal, 0, 1, 0), plates);
-        p.Add(Drum(-79, 49, 158, 4), Ramp.Steel, .5f, 4, 0);
+        var dome = p.AddSmooth(Ball(V(0, 86), 71, 20).And(Box(-80, 88, 160, 30)), Ramp.Teal - .5f);
+        p.Panel(dome, new(20, 49, Radius: 72, Staggered: false));
+        p.Panel(p.AddSmooth(Drum(-72, 50, 144, 39), Ramp.Teal + .5f), plates);
+        p.Coat(Box(-72, 60, 144, 22), Ramp.Ivory);
+        p.Stencil("37", -36, 63, size: 3, Ramp.Valve, shift: -.5f);
+        p.AddSmooth(Drum(-73, 87, 146, 3), Ramp.Steel + .5f, stands: 3);
+        p.Panel(p.AddSmooth(Drum(-77, 0, 154, 51), Ramp.Teal), plates);
+        p.AddSmooth(Drum(-79, 49, 158, 4), Ramp.Steel + .5f, stands: 4);
         p.Break(plates.Around(Poly(34, 110, 34, 80, 26, 60, 40, 42, 50, 42, 70, 70, 80, 110)), Rusty);
-        p.Break(Bite(V(34, 96), 26, 30, 3).Or(Poly(20, 60, 27, 38, 34, 41, 40, 22, 47, 35, 58, 30, 62, 60)), Rusty);
-        p.Concrete(p.Add(Drum(-82, 0, 164, 10), Cement, .5f, 1), new(24, 12, 82));
-        p.Chip(.45f, Rusty, Ramp.Teal, Ramp.Ivory);
-        p.Streak(.45f, Ramp.Copper, 20);
-        p.Dust(.3f, Ramp.Dust, 14);
+        p.Break(Bite(V(34, 96), 26, 30, seed: 3).Or(Poly(20, 60, 27, 38, 34, 41, 40, 22, 47, 35, 58, 30, 62, 60)), Rusty);
+        p.Concrete(p.Add(Drum(-82, 0, 164, 10), Cement + .5f), new(24, 12, Radius: 82));
+        p.Chip(amount: .45f, Rusty, Ramp.Teal, Ramp.Ivory);
+        p.Streak(amount: .45f, Ramp.Copper, length: 20);
+        p.Dust(amount: .3f, Ramp.Dust, splash: 14);
         p.Put(c, stands: 4);
 
-        cage.Truss(V(-86, 117), V(12, 117), 7, Ramp.Steel);
-        cage.Truss(V(12, 117), V(46, 99), 7, Ramp.Steel);
-        cage.Wire(V(-84, 56), V(-48, 112), Ramp.Steel, 1.5f);
-        cage.Wire(V(46, 98), V(52, 70), Ramp.Hose, 2, 3);
+        cage.Truss(V(-86, 117), V(12, 117), deep: 7, Ramp.Steel);
+        cage.Truss(V(12, 117), V(46, 99), deep: 7, Ramp.Steel);
+        cage.Wire(V(-84, 56), V(-48, 112), Ramp.Steel, tone: 1.5f);
+        cage.Wire(V(46, 98), V(52, 70), Ramp.Hose, tone: 2, sag: 3);
         foreach (var (x, top, lean) in ((int, int, float)[])[(-85, 123, 0), (-47, 123, 0), (10, 123, 0), (82, 84, -.1f)])
         {
             var post = Drum(x - 3, 0, 6, top);
-            cage.Add(post.Turned(V(x, 0), lean), Ramp.Steel, 0, 4, 0);
-            for (int y = 10; y < top; y += 36) cage.Add(Drum(x - 4, y, 8, 3).Turned(V(x, 0), lean), Ramp.Steel, .5f, 2, 0);
-            cage.Add(Chamfer(x - 6, 0, 12, 11, 3), Cement, .5f, 2);
-            if (lean == 0) cage.Add(Ball(V(x, top + 2), 3), Ramp.Steel, .5f, 1, 0);
+            cage.AddSmooth(post.Turned(V(x, 0), lean), Ramp.Steel, stands: 4);
+            for (int y = 10; y < top; y += 36)
+                cage.AddSmooth(Drum(x - 4, y, 8, 3).Turned(V(x, 0), lean), Ramp.Steel + .5f, stands: 2);
+            cage.Add(Chamfer(x - 6, 0, 12, 11, cut: 3), Cement + .5f, stands: 2);
+            if (lean == 0) cage.AddSmooth(Ball(V(x, top + 2), 3), Ramp.Steel + .5f);
         }
         cage.Railing(V(-82, 53), V(8, 53), Ramp.Hazard.Stained(Rusty), 6);
         cage.Ladder(-12, 10, 48, Ramp.Light);
         cage.Pipe(3.5f, Ramp.Copper, V(-62, 30), V(-62, 19), V(-28, 19), V(-28, 0));
-        cage.Add(Ring(V(-40, 19), 5, 2.8f), Ramp.Valve, .5f, 2, 0);
-        cage.Rubble(34, 74, 9, Ramp.Teal.Stained(Rusty), .5f, 1);
-        cage.Chip(.7f, Rusty, Ramp.Steel);
-        cage.Streak(.8f, Ramp.Copper, 22);
+        cage.AddSmooth(Ring(V(-40, 19), 5, 2.8f), Ramp.Valve + .5f, stands: 2);
+        cage.Rubble(34, 74, size: 9, Ramp.Teal.Stained(Rusty), shift: .5f, 1);
+        cage.Chip(amount: .7f, Rusty, Ramp.Steel);
+        cage.Streak(amount: .8f, Ramp.Copper, length: 22);
         cage.Put(c, stands: 3);
         Piece.Bury(c, Ramp.Dust, (-95, -72, -30, 11), (-6, 28, 60, 9));
     }
 
     static void CoolingTower(Canvas c)
     {
-        Piece inner = Bench(c, 2), p = Bench(c, 7);
+        Piece inner = Bench(c, seed: 2), p = Bench(c, seed: 7);
         var shell = new Lathe(16, 76, 70, 56, 124, 45, 176, 50);
-        var lining = inner.Add(shell.Part(16, 152).Carved(q => q.X * q.X / 130), Cement, -1, 0, 0);
-        inner.Masonry(lining, new(14, 12, 60, Staggered: false));
-        inner.Break(new Bond(7, 6).Around(Bite(V(46, 156), 30, 34, 3)));
-        inner.Add(Box(-72, 0, 144, 17), Ramp.Deep, 0, 0, 0);
+        var lining = inner.Mark(shell.Part(16, 152).Carved(q => q.X * q.X / 130), Cement - 1);
+        inner.Masonry(lining, new(14, 12, Radius: 60, Staggered: false));
+        inner.Break(new Bond(7, 6).Around(Bite(V(46, 156), 30, 34, seed: 3)));
+        inner.Mark(Box(-72, 0, 144, 17), Ramp.Deep);
         for (int x = -76; x < 76; x += 19)
-            inner.Add(Rod(V(x, 0), V(x + 9, 18), 1.5f).Or(Rod(V(x + 19, 0), V(x + 10, 18), 1.5f)), Cement, .5f, 0, 0);
+            inner.Mark(Rod(V(x, 0), V(x + 9, 18), 1.5f).Or(Rod(V(x + 19, 0), V(x + 10, 18), 1.5f)), Cement + .5f);
         inner.Put(c);
-        p.Concrete(p.Add(shell.Body, Cement, .5f, 0, 0), new(22, 20, 77, Staggered: false));
+        p.Concrete(p.Mark(shell.Body, Cement + .5f), new(22, 20, Radius: 77, Staggered: false));
         for (int i = 0; i < 16; i++)
             p.Coat(shell.Gore(MathF.Sin((i % 8 - 4) * MathF.PI / 8), MathF.Sin((i % 8 - 3) * MathF.PI / 8), 146 + i / 8 * 12,
-                158 + i / 8 * 12),
-                (i + i / 8) % 2 == 0 ? Red : White);
-        foreach (int y in (int[])[16, 172]) p.Add(shell.Part(y, y + 4, 1.5f), Cement, .5f, 3, 0);
-        p.Stencil("2", -30, 66, 6, Blue.Stained(Cement));
+                158 + i / 8 * 12), (i + i / 8) % 2 == 0 ? Red : White);
+        foreach (int y in (int[])[16, 172]) p.AddSmooth(shell.Part(y, y + 4, proud: 1.5f), Cement + .5f, stands: 3);
+        p.Stencil("2", -30, 66, size: 6, Blue.Stained(Cement));
         p.Break(new Bond(6, 5).Around(Poly(-2, 180, 8, 150, 16, 128, 30, 102, 38, 124, 60, 132, 60, 180)));
-        HouseKit.Rebar(p, V(14, 128), V(8, 6), 4);
+        HouseKit.Rebar(p, V(14, 128), V(8, 6), count: 4);
         p.Crack(V(30, 100), V(38, 40));
         p.Ladder(-8, 20, 126, Rusty);
-        p.Rubble(26, 80, 12, Cement, .5f);
-        p.Streak(.6f, Ramp.Soil, 30);
+        p.Rubble(26, 80, size: 12, Cement, shift: .5f);
+        p.Streak(amount: .6f, Ramp.Soil, length: 30);
         Age(p, Red);
         p.Put(c, stands: 5);
         Piece.Bury(c, Ramp.Dust, (-85, -60, -10, 12));
@@ -107,23 +107,23 @@ static class PowerWorks
 
     static void Chimney(Canvas c)
     {
-        var p = Bench(c, 5);
+        var p = Bench(c, seed: 5);
         var stack = new Lathe(36, 19, 213, 10.5f);
-        p.Masonry(p.Add(stack.Body, Brick, 0, 0, 0), new(7, 4, 19));
-        foreach (int y in (int[])[158, 182]) p.Coat(stack.Part(y, y + 12), White, 0);
-        for (int y = 62; y < 160; y += 30) p.Add(stack.Part(y, y + 2, 1), Ramp.Steel, .5f, 2, 0);
-        p.Masonry(p.Add(stack.Part(202, 213, 3), Brick, -.5f, 3, 0), new(6, 4, 14));
+        p.Masonry(p.Mark(stack.Body, Brick), new(7, 4, Radius: 19));
+        foreach (int y in (int[])[158, 182]) p.Coat(stack.Part(y, y + 12), White);
+        for (int y = 62; y < 160; y += 30) p.AddSmooth(stack.Part(y, y + 2, proud: 1), Ramp.Steel + .5f, stands: 2);
+        p.Masonry(p.AddSmooth(stack.Part(202, 213, proud: 3), Brick - .5f, stands: 3), new(6, 4, Radius: 14));
         p.Break(new Bond(5, 4).Around(Poly(2, 216, 8, 200, 16, 192, 16, 216)));
-        p.Add(Box(-21, 138, 42, 2), Ramp.Steel, .5f, 4);
+        p.Add(Box(-21, 138, 42, 2), Ramp.Steel + .5f, stands: 4);
         p.Railing(V(-20, 140), V(19, 140), Ramp.Steel);
         p.Ladder(-6, 44, 94, Ramp.Steel);
-        p.Masonry(p.Add(Poly(-26, 0, -24, 36, 24, 36, 26, 0), Brick, 0, 2), new(8, 4));
-        p.Add(Chamfer(-28, 35, 56, 7, 3), Cement, .5f, 4);
-        p.Add(Chamfer(-13, 0, 26, 27, 8), Cement, .5f, 2);
-        p.Recess(Chamfer(-9, 0, 18, 23, 6), Ramp.Deep, -1, 3, () => p.Ribs(p.Add(Box(-9, 0, 8, 23), Rusty), 3));
+        p.Masonry(p.Add(Poly(-26, 0, -24, 36, 24, 36, 26, 0), Brick, stands: 2), new(8, 4));
+        p.Add(Chamfer(-28, 35, 56, 7, cut: 3), Cement + .5f, stands: 4);
+        p.Add(Chamfer(-13, 0, 26, 27, cut: 8), Cement + .5f, stands: 2);
+        p.Recess(Chamfer(-9, 0, 18, 23, cut: 6), Ramp.Deep - 1, deep: 3, () => p.Ribs(p.Add(Box(-9, 0, 8, 23), Rusty), every: 3));
         p.Pipe(4, Rusty, V(26, 22), V(39, 22), V(39, -4));
-        p.Rubble(-44, -24, 6, Brick);
-        p.Streak(.5f, Ramp.Soil, 16);
+        p.Rubble(-44, -24, size: 6, Brick);
+        p.Streak(amount: .5f, Ramp.Soil, length: 16);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-46, -30, -8, 7), (10, 30, 46, 6));
     }
@@ -131,30 +131,29 @@ static class PowerWorks
     /// <summary>A reactor whose dome has burst from within. The rods still glow.</summary>
     static void Reactor(Canvas c)
     {
-        Piece inner = Bench(c, 1), p = Bench(c, 9);
+        Piece inner = Bench(c, seed: 1), p = Bench(c, seed: 9);
         var dome = Ball(V(0, 56), 72, 70).And(Box(-80, 56, 160, 80));
-        inner.Add(Ball(V(0, 56), 66, 52).And(Box(-80, 40, 160, 80)).Flat(), Ramp.Deep, -.5f, 0, 0);
-        for (int x = 22; x < 56; x += 8) inner.Add(Drum(x, 44, 4, 30 + x * 7 % 13), Ramp.Leaf, .5f, 0, 0);
+        inner.Mark(Ball(V(0, 56), 66, 52).And(Box(-80, 40, 160, 80)).Flat(), Ramp.Deep - .5f);
+        for (int x = 22; x < 56; x += 8) inner.Mark(Drum(x, 44, 4, 30 + x * 7 % 13), Ramp.Leaf + .5f);
         foreach (int r in (int[])[34, 56, 70])
-            inner.Add(Ball(V(0, 56), r, 68).Less(Ball(V(0, 55), r - 2, 67)).And(Box(0, 56, 80, 60 - r / 3)).Flat(),
-                Rusty, .5f, 0, 0);
+            inner.Mark(Ball(V(0, 56), r, 68).Less(Ball(V(0, 55), r - 2, 67)).And(Box(0, 56, 80, 60 - r / 3)).Flat(), Rusty + .5f);
         inner.Put(c);
-        p.Ribs(p.Add(Drum(-92, 30, 11, 104), White, 0, 0, 0), 26, lying: true);
+        p.Ribs(p.Mark(Drum(-92, 30, 11, 104), White), every: 26, lying: true);
         foreach (int y in (int[])[102, 124]) p.Coat(Box(-93, y, 13, 11), Red);
-        p.Panel(p.Add(dome, White, .5f, 2, 0), new(24, 19, 72));
-        p.Add(Ball(V(-32, 82), 13).Flat(), Yellow, .5f, 1, 0);
+        p.Panel(p.AddSmooth(dome, White + .5f, stands: 2), new(24, 19, Radius: 72));
+        p.AddSmooth(Ball(V(-32, 82), 13).Flat(), Yellow + .5f);
         for (int leaf = 0; leaf < 3; leaf++)
             p.Coat(Poly(-32, 82, -39, 70, -25, 70).Turned(V(-32, 82), leaf * MathF.Tau / 3).And(Ring(V(-32, 82), 11, 3)),
-                Ramp.Hose, .5f);
-        p.Break(Bite(V(46, 98), 36, 38, 5), Rusty);
-        p.Concrete(p.Add(Drum(-75, 0, 150, 56), Cement, 0, 0, 0), new(30, 28, 75));
-        p.Add(Drum(-79, 53, 158, 5), Cement, .5f, 5, 0);
+                Ramp.Hose + .5f);
+        p.Break(Bite(V(46, 98), 36, 38, seed: 5), Rusty);
+        p.Concrete(p.Mark(Drum(-75, 0, 150, 56), Cement), new(30, 28, Radius: 75));
+        p.AddSmooth(Drum(-79, 53, 158, 5), Cement + .5f, stands: 5);
         p.Railing(V(-78, 58), V(6, 58), Yellow, 6);
-        p.Concrete(p.Add(Box(-102, 0, 76, 34), Blue.Stained(Cement), .5f, 4), new(38, 40));
-        p.Add(Box(-104, 33, 80, 3), Cement, 1, 3);
-        p.Window(Box(-94, 18, 58, 8), Ramp.Glass, 9);
-        p.Hazard(p.Add(Chamfer(-8, 0, 34, 34, 5), Cement, 0, 2));
-        p.Recess(Chamfer(-3, 0, 24, 29, 4), Ramp.Deep, -1, 3);
+        p.Concrete(p.Add(Box(-102, 0, 76, 34), Blue.Stained(Cement) + .5f, stands: 4), new(38, 40));
+        p.Add(Box(-104, 33, 80, 3), Cement + 1, stands: 3);
+        p.Window(Box(-94, 18, 58, 8), Ramp.Glass, bars: 9);
+        p.Hazard(p.Add(Chamfer(-8, 0, 34, 34, cut: 5), Cement, stands: 2));
+        p.Recess(Chamfer(-3, 0, 24, 29, cut: 4), Ramp.Deep - 1, deep: 3);
         foreach (int y in (int[])[24, 38]) p.Pipe(3.5f, Ramp.Light, V(48, y), V(62 + y, y), V(62 + y, -4));
         Age(p, White, Ramp.Light, Red);
         p.Put(c, stands: 4);

@@ -13,10 +13,10 @@ static class RailWrecks
         Still("tram", 180, 84, Tram),
         Live("tram", -14, 70, 18, 14, (c, f) => Stir.Sparks(c, f, V(-4, 80))),
         Still("loco", 214, 90, Locomotive),
-        Live("loco", -28, -4, 18, 16, (c, f) => Stir.Blink(c, f, V(-21, 3), 2, Ramp.Alarm, "11000000")),
+        Live("loco", -28, -4, 18, 16, (c, f) => Stir.Blink(c, f, V(-21, 3), size: 2, Ramp.Alarm, "11000000")),
         Still("boxcar", 176, 78, Boxcar),
         Still("cistern", 168, 74, Tanker),
-        Live("cistern", -8, -1, 12, 20, (c, f) => Stir.Drip(c, f, V(-2, 13), 13)),
+        Live("cistern", -8, -1, 12, 20, (c, f) => Stir.Drip(c, f, V(-2, 13), fall: 13)),
         Still("monorail", 230, 124, Monorail),
         Still("dune_train", 260, 74, DuneTrain),
     ];
@@ -25,17 +25,17 @@ static class RailWrecks
     {
         foreach (int x in middles)
         {
-            foreach (int side in (int[])[-1, 1]) p.Add(Ring(V(x + side * 11, 8), 8, 1), Ramp.Steel, 0, 1, 0);
-            p.Add(Poly(x - 17, 7, x - 15, 13, x + 15, 13, x + 17, 7, x + 6, 8, x + 4, 4, x - 4, 4, x - 6, 8), Rusty, 0, 2);
-            p.Ribs(p.Add(Box(x - 3, 6, 6, 7), Ramp.Steel), 2, lying: true);
+            foreach (int side in (int[])[-1, 1]) p.AddSmooth(Ring(V(x + side * 11, 8), 8, 1), Ramp.Steel);
+            p.Add(Poly(x - 17, 7, x - 15, 13, x + 15, 13, x + 17, 7, x + 6, 8, x + 4, 4, x - 4, 4, x - 6, 8), Rusty, stands: 2);
+            p.Ribs(p.Add(Box(x - 3, 6, 6, 7), Ramp.Steel), every: 2, lying: true);
         }
     }
 
     static void Frame(Piece p, int half)
     {
-        p.Add(Box(-half, 14, 2 * half, 5), Ramp.SteelDark, .5f, 3);
+        p.Add(Box(-half, 14, 2 * half, 5), Ramp.SteelDark + .5f, stands: 3);
         foreach (int side in (int[])[-1, 1])
-            p.Add(Box(side * (half + 2) - 3, 16, 6, 2).Or(Box(side * (half + 5) - 1, 13, 2, 8)), Ramp.Steel, .5f);
+            p.Add(Box(side * (half + 2) - 3, 16, 6, 2).Or(Box(side * (half + 5) - 1, 13, 2, 8)), Ramp.Steel + .5f);
     }
 
     /// <summary>A row of windows; through those without glass one sees the land.</summary>
@@ -43,8 +43,9 @@ static class RailWrecks
     {
         for (int i = 0; i < count; i++, x += w + 5)
         {
-            p.Window(Chamfer(x, y, w, h, 2, 1), Ramp.Glass, 40);
-            if (Noise.Hash(x, count) < .5f) p.Break(Chamfer(x, y, w, h, 2, 1).Less(Poly(x, y, x, y + h * .6f, x + w * .5f, y)));
+            p.Window(Chamfer(x, y, w, h, cut: 2, cutBelow: 1), Ramp.Glass, bars: 40);
+            if (Noise.Hash(x, count) < .5f)
+                p.Break(Chamfer(x, y, w, h, cut: 2, cutBelow: 1).Less(Poly(x, y, x, y + h * .6f, x + w * .5f, y)));
         }
     }
 
@@ -52,62 +53,64 @@ static class RailWrecks
     {
         foreach (int side in (int[])[-1, 1])
         {
-            p.Wire(V(x + side * 4, y), V(x + side * 13, y + high / 2), Ramp.Steel, 1.5f);
-            p.Wire(V(x + side * 13, y + high / 2), V(x, y + high), Ramp.Steel, 1.5f);
+            p.Wire(V(x + side * 4, y), V(x + side * 13, y + high / 2), Ramp.Steel, tone: 1.5f);
+            p.Wire(V(x + side * 13, y + high / 2), V(x, y + high), Ramp.Steel, tone: 1.5f);
         }
-        p.Add(Box(x - 7, y + high, 14, 1).Or(Box(x - 9, y, 18, 2)), Ramp.Steel, .5f, 0, 0);
+        p.Mark(Box(x - 7, y + high, 14, 1).Or(Box(x - 9, y, 18, 2)), Ramp.Steel + .5f);
     }
 
     static void Tram(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         Bogies(p, -46, 46);
         Pantograph(p, -4, 62, 16);
-        p.Panel(p.Add(Poly(-84, 11, -86, 32, -80, 54, 78, 54, 86, 32, 84, 11).AsRoll(28, 90), White, .5f, 3),
+        p.Panel(p.Add(Poly(-84, 11, -86, 32, -80, 54, 78, 54, 86, 32, 84, 11).AsRoll(28, 90), White + .5f, stands: 3),
             new(34, 21, Staggered: false));
-        p.Coat(Box(-90, 0, 180, 31), Red, -.5f);
-        p.Add(Box(-86, 30, 172, 2), Yellow, .5f, 1, 0);
-        p.Ribs(p.Add(Pod(V(-1, 53), 82, 9, 4).And(Box(-90, 53, 180, 12)), Ramp.Light, .5f, 3), 12);
+        p.Coat(Box(-90, 0, 180, 31), Red - .5f);
+        p.AddSmooth(Box(-86, 30, 172, 2), Yellow + .5f);
+        p.Ribs(p.Add(Pod(V(-1, 53), 82, 9, boxy: 4).And(Box(-90, 53, 180, 12)), Ramp.Light + .5f, stands: 3), every: 12);
         Windows(p, -52, 35, 6, 13, 14);
         foreach (int x in (int[])[-77, 57])
-            p.Recess(Box(x, 13, 18, 37), Ramp.Deep, -.5f, 3, () =>
+            p.Recess(Box(x, 13, 18, 37), Ramp.Deep - .5f, deep: 3, () =>
             {
-                p.Add(Box(x, 13, x < 0 ? 18 : 6, 37), Red, .5f, 2);
-                for (int leaf = 2; leaf < (x < 0 ? 18 : 6); leaf += 9) p.Recess(Box(x + leaf, 28, 4, 18), Ramp.Glass, -.5f, 1);
+                p.Add(Box(x, 13, x < 0 ? 18 : 6, 37), Red + .5f, stands: 2);
+                for (int leaf = 2; leaf < (x < 0 ? 18 : 6); leaf += 9)
+                    p.Recess(Box(x + leaf, 28, 4, 18), Ramp.Glass - .5f, deep: 1);
             });
-        p.Add(Chamfer(62, 60, 13, 9, 2), White, .5f);
-        p.Stencil("12", 65, 62, 1, Ramp.Hose, 1);
-        p.Add(Ball(V(85, 23), 2.6f, 3.6f), Ramp.Hazard, .5f);
-        p.Break(Bite(V(-84, 58), 16, 12, 3), Rusty);
+        p.Add(Chamfer(62, 60, 13, 9, cut: 2), White + .5f);
+        p.Stencil("12", 65, 62, size: 1, Ramp.Hose, shift: 1);
+        p.Add(Ball(V(85, 23), 2.6f, 3.6f), Ramp.Hazard + .5f);
+        p.Break(Bite(V(-84, 58), 16, 12, seed: 3), Rusty);
         Age(p, Red, White, Ramp.Light);
-        p.Put(c, V(0, -1), -.025f);
+        p.Put(c, V(0, -1), turn: -.025f);
         Piece.Bury(c, Ramp.Dust, (-90, -70, -30, 7), (0, 56, 90, 12));
-        Tufts(c, 2, -14);
+        Tufts(c, seed: 2, -14);
     }
 
     static void Locomotive(Canvas c)
     {
-        var p = Bench(c, 8);
+        var p = Bench(c, seed: 8);
         Bogies(p, -62, -22, 22, 62);
         Pantograph(p, -48, 68, 19);
-        for (int x = 0; x < 50; x += 16) p.Ribs(p.Add(Drum(x, 66, 5, 9), Ramp.Copper, .5f), 2, true);
-        p.Cable(V(2, 75), V(50, 75), 2, Ramp.Valve);
+        for (int x = 0; x < 50; x += 16) p.Ribs(p.Add(Drum(x, 66, 5, 9), Ramp.Copper + .5f), every: 2, lying: true);
+        p.Cable(V(2, 75), V(50, 75), sag: 2, Ramp.Valve);
         var hull = Poly(-100, 17, -103, 42, -94, 64, -84, 68, 76, 68, 88, 63, 94, 44, 103, 38, 102, 17);
-        p.Panel(p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 56), 2) / 12), Khaki, .5f, 3), new(32, 26, Staggered: false));
-        p.Coat(Poly(-104, 27, -104, 33, 60, 33, 104, 42, 104, 20, 60, 27), Yellow, 0);
-        p.Window(Poly(66, 46, 66, 60, 84, 60, 89, 46), Ramp.Glass, 9);
-        p.Window(Poly(-97, 46, -91, 60, -80, 60, -80, 46), Ramp.Glass, 20);
+        p.Panel(p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 56), 2) / 12), Khaki + .5f, stands: 3),
+            new(32, 26, Staggered: false));
+        p.Coat(Poly(-104, 27, -104, 33, 60, 33, 104, 42, 104, 20, 60, 27), Yellow);
+        p.Window(Poly(66, 46, 66, 60, 84, 60, 89, 46), Ramp.Glass, bars: 9);
+        p.Window(Poly(-97, 46, -91, 60, -80, 60, -80, 46), Ramp.Glass, bars: 20);
         p.Hatch(48, 22, 13, 38);
         p.Ladder(51, 6, 16, Ramp.Light);
-        foreach (int x in (int[])[-68, -48, 30]) p.Window(Ball(V(x, 50), 5).Flat(), Ramp.Glass, 20);
-        p.Recess(Bite(V(-10, 45), 29, 18, 4), Ramp.Deep, -.5f, 3, () =>
+        foreach (int x in (int[])[-68, -48, 30]) p.Window(Ball(V(x, 50), 5).Flat(), Ramp.Glass, bars: 20);
+        p.Recess(Bite(V(-10, 45), 29, 18, seed: 4), Ramp.Deep - .5f, deep: 3, () =>
         {
-            for (int x = -32; x < 16; x += 17) p.Ribs(p.Add(Drum(x, 28, 12, 23), Ramp.Copper, 0, 2), 3, true);
+            for (int x = -32; x < 16; x += 17) p.Ribs(p.Add(Drum(x, 28, 12, 23), Ramp.Copper, stands: 2), every: 3, lying: true);
             p.Pipe(1.5f, Ramp.Steel, V(-40, 55), V(20, 55));
         });
-        p.Cable(V(-2, 36), V(22, 22), 9, Ramp.Valve);
+        p.Cable(V(-2, 36), V(22, 22), sag: 9, Ramp.Valve);
         Frame(p, 99);
-        p.Ribs(p.Add(Poly(84, 14, 102, 14, 106, 2, 86, 2), Red, 0, 2), 3);
+        p.Ribs(p.Add(Poly(84, 14, 102, 14, 106, 2, 86, 2), Red, stands: 2), every: 3);
         Age(p, Khaki, Yellow, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-107, -74, -10, 14), (20, 44, 84, 7));
@@ -115,46 +118,46 @@ static class RailWrecks
 
     static void Boxcar(Canvas c)
     {
-        var (p, boards) = (Bench(c, 5), new Bond(38, 5));
+        var (p, boards) = (Bench(c, seed: 5), new Bond(38, 5));
         Bogies(p, -50, 50);
-        p.Planks(p.Add(Box(-78, 18, 156, 50), Red, 0), boards);
-        p.Stencil("408", -70, 52, 2, White, .5f);
+        p.Planks(p.Add(Box(-78, 18, 156, 50), Red), boards);
+        p.Stencil("408", -70, 52, size: 2, White, shift: .5f);
         p.Break(boards.Around(Poly(70, 68, 70, 40, 60, 58)));
-        p.Recess(Box(-22, 19, 42, 44), Ramp.Deep, -.5f, 4, () =>
+        p.Recess(Box(-22, 19, 42, 44), Ramp.Deep - .5f, deep: 4, () =>
         {
             foreach (var (x, y) in ((int, int)[])[(-20, 19), (-4, 19), (-14, 33)])
-                p.Planks(p.Add(Box(x, y, 15, 14), Board, 0, 2), new(20, 5));
+                p.Planks(p.Add(Box(x, y, 15, 14), Board, stands: 2), new(20, 5));
         });
-        foreach (int x in (int[])[-79, -42, 44, 76]) p.Add(Box(x, 18, 3, 50), Ramp.Steel, 0, 2);
+        foreach (int x in (int[])[-79, -42, 44, 76]) p.Add(Box(x, 18, 3, 50), Ramp.Steel, stands: 2);
         foreach (var (a, b) in ((int, int)[])[(-76, -42), (76, 46)])
-            p.Add(Rod(V(a, 20), V(b, 49), 1.2f).Flat(), Ramp.Steel, 0, 2);
-        p.Planks(p.Add(Box(8, 17, 34, 46).Turned(V(8, 63), .07f), Red, .5f, 3), new(5, 90, Staggered: false));
-        p.Add(Box(-26, 63, 72, 2), Ramp.Steel, .5f, 2);
-        p.Ribs(p.Add(Poly(-82, 66, -76, 75, 40, 75, 46, 70, 58, 72, 62, 66).AsRoll(66, 12), Ramp.Light, 0, 4), 10);
+            p.Add(Rod(V(a, 20), V(b, 49), 1.2f).Flat(), Ramp.Steel, stands: 2);
+        p.Planks(p.Add(Box(8, 17, 34, 46).Turned(V(8, 63), .07f), Red + .5f, stands: 3), new(5, 90, Staggered: false));
+        p.Add(Box(-26, 63, 72, 2), Ramp.Steel + .5f, stands: 2);
+        p.Ribs(p.Add(Poly(-82, 66, -76, 75, 40, 75, 46, 70, 58, 72, 62, 66).AsRoll(66, 12), Ramp.Light, stands: 4), every: 10);
         Frame(p, 80);
-        p.Chip(.4f, Board, Red);
+        p.Chip(amount: .4f, Board, Red);
         Age(p, Ramp.Light, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-88, -56, 0, 11));
-        Tufts(c, 6, 16, 78);
+        Tufts(c, seed: 6, 16, 78);
     }
 
     static void Tanker(Canvas c)
     {
-        var p = Bench(c, 12);
+        var p = Bench(c, seed: 12);
         Bogies(p, -48, 48);
         p.Pipe(2, Ramp.Steel, V(-2, 20), V(-2, 13));
         Frame(p, 77);
-        p.Add(Drum(-11, 58, 22, 10).Or(Drum(-13, 67, 26, 3)), White, 0);
-        p.Panel(p.Add(Pod(V(0, 41), 76, 22, 5).AsRoll(41, 19), White, 0, 3, 2), new(30, 44));
+        p.Add(Drum(-11, 58, 22, 10).Or(Drum(-13, 67, 26, 3)), White);
+        p.Panel(p.Add(Pod(V(0, 41), 76, 22, boxy: 5).AsRoll(41, 19), White, stands: 3, bevel: 2), new(30, 44));
         p.Coat(Box(-80, 35, 160, 9), Red);
-        foreach (int x in (int[])[-50, 48]) p.Add(Box(x, 19, 3, 44).AsRoll(41, 20), Ramp.Steel, .5f, 2, 0);
-        p.Add(Poly(-30, 44, -38, 52, -30, 60, -22, 52), Yellow, .5f);
-        p.Recess(Bite(V(28, 46), 11, 8, 2), Ramp.Deep, -1, 2);
+        foreach (int x in (int[])[-50, 48]) p.AddSmooth(Box(x, 19, 3, 44).AsRoll(41, 20), Ramp.Steel + .5f, stands: 2);
+        p.Add(Poly(-30, 44, -38, 52, -30, 60, -22, 52), Yellow + .5f);
+        p.Recess(Bite(V(28, 46), 11, 8, seed: 2), Ramp.Deep - 1);
         p.Ladder(6, 14, 52, Ramp.Steel);
         p.Railing(V(-24, 63), V(24, 63), Ramp.Steel, 8);
         Age(p, White, Red);
-        p.Streak(.5f, Ramp.Deep, 20);
+        p.Streak(amount: .5f, Ramp.Deep, length: 20);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-84, -62, -20, 10), (24, 56, 84, 6));
     }
@@ -163,42 +166,42 @@ static class RailWrecks
     static Piece Carriage(int half, bool nosed, Ramp stripe, int seed)
     {
         var p = new Piece(-half - 6, 0, 2 * half + 12, 44, seed);
-        var hull = Pod(V(0, 19), half, 20, 9);
+        var hull = Pod(V(0, 19), half, 20, boxy: 9);
         if (nosed)
             hull = hull.And(Box(-half, 0, 2 * half - 46, 44)).Or(Ball(V(half - 48, 11), 48, 28).And(Box(half - 48, 0, 60, 44)));
-        p.Ribs(p.Add(Box(-half - 4, 5, 6, 28), Ramp.Hose, 1), 2);
-        p.Panel(p.Add(hull.AsRoll(20, 30), White, .5f), new(36, 44));
+        p.Ribs(p.Add(Box(-half - 4, 5, 6, 28), Ramp.Hose + 1), every: 2);
+        p.Panel(p.Add(hull.AsRoll(20, 30), White + .5f), new(36, 44));
         p.Coat(Box(-half, 8, 2 * half, 6), stripe);
         Windows(p, -half + 9, 19, (2 * half - (nosed ? 50 : 12)) / 18, 13, 11);
-        if (nosed) p.Recess(Box(half - 36, 20, 40, 11).And(hull.Moved(-2, 0)), Ramp.Glass, 0, 1);
+        if (nosed) p.Recess(Box(half - 36, 20, 40, 11).And(hull.Moved(-2, 0)), Ramp.Glass, deep: 1);
         Age(p, White, stripe);
         return p;
     }
 
     static void Monorail(Canvas c)
     {
-        var p = Bench(c, 6);
+        var p = Bench(c, seed: 6);
         foreach (int x in (int[])[-78, 18])
             p.Concrete(p.Add(Poly(x - 10, 0, x - 6, 44, x - 20, 62, x + 20, 62, x + 6, 44, x + 10, 0).AsDrum(x, 30), Cement),
                 new(40, 20));
-        p.Concrete(p.Add(Box(-113, 62, 176, 14), Cement, .5f, 5, 2), new(48, 40));
-        p.Break(Bite(V(64, 66), 12, 16, 2));
-        HouseKit.Rebar(p, V(53, 70), V(12, -4), 3);
-        p.Concrete(p.Add(Rod(V(54, 0), V(106, 30), 7).Flat(), Cement, 0, 2, 2), new(48, 90));
-        p.Rubble(78, 112, 13, Cement);
-        HouseKit.Vines(p, -104, 74, 22, 34);
+        p.Concrete(p.Add(Box(-113, 62, 176, 14), Cement + .5f, stands: 5, bevel: 2), new(48, 40));
+        p.Break(Bite(V(64, 66), 12, 16, seed: 2));
+        HouseKit.Rebar(p, V(53, 70), V(12, -4), count: 3);
+        p.Concrete(p.Add(Rod(V(54, 0), V(106, 30), 7).Flat(), Cement, stands: 2, bevel: 2), new(48, 90));
+        p.Rubble(78, 112, size: 13, Cement);
+        HouseKit.Vines(p, -104, 74, 22, longest: 34);
         Age(p);
         p.Put(c);
-        Carriage(92, nosed: true, Blue, 4).Put(c, V(6, 72), -.04f, stands: 3);
+        Carriage(92, nosed: true, Blue, seed: 4).Put(c, V(6, 72), turn: -.04f, stands: 3);
         Piece.Bury(c, Ramp.Dust, (-115, -84, -30, 11), (0, 50, 100, 10));
     }
 
     static void DuneTrain(Canvas c)
     {
-        Carriage(40, nosed: false, Red, 2).Put(c, V(-84, -4), .14f);
-        Carriage(38, nosed: false, Red, 9).Put(c, V(-6, 2), -.05f);
+        Carriage(40, nosed: false, Red, seed: 2).Put(c, V(-84, -4), turn: .14f);
+        Carriage(38, nosed: false, Red, seed: 9).Put(c, V(-6, 2), turn: -.05f);
         Piece.Bury(c, DesertRamps.Sand, (20, 84, 130, 30));
-        Carriage(48, nosed: true, Red, 5).Put(c, V(84, 16), .3f);
+        Carriage(48, nosed: true, Red, seed: 5).Put(c, V(84, 16), turn: .3f);
         Piece.Bury(c, DesertRamps.Sand, (-130, -104, -10, 22), (-30, 40, 128, 20));
     }
 }

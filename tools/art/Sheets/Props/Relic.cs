@@ -12,11 +12,11 @@ static class Relic
 
     /// <summary>The picture of a prop. Its size stands in the game's table, too.</summary>
     public static Sheet Still(string name, int wide, int high, Action<Canvas> paint) =>
-        new("prop_" + name, wide + 4, high + 4, 1, (wide / 2 + 2, 2), (c, _) => paint(c));
+        new("prop_" + name, wide + 4, high + 4, frames: 1, foot: (wide / 2 + 2, 2), (c, _) => paint(c));
 
     /// <summary>Moving part of a prop, painted at its place on the prop. The frame needs to hold no more than that.</summary>
     public static Sheet Live(string name, int left, int low, int wide, int high, Action<Canvas, int> paint, int frames = 8) =>
-        new($"prop_{name}_live", wide, high, frames, (-left, -low), paint);
+        new($"prop_{name}_live", wide, high, frames, foot: (-left, -low), paint);
 
     /// <summary>An empty piece as large as the prop, with room below the ground for what lies askew.</summary>
     public static Piece Bench(Canvas c, int seed) => new(-c.Width / 2 - 8, -16, c.Width + 16, c.Height + 24, seed);
@@ -24,33 +24,33 @@ static class Relic
     /// <summary>Years in the open: these paints flake off to rust, water leaves streaks, dust settles.</summary>
     public static void Age(Piece p, params Ramp[] paints)
     {
-        p.Chip(.46f, RelicRamps.Rusty, paints);
-        p.Streak(.42f, RelicRamps.Rusty, 13);
-        p.Dust(.25f, Ramp.Dust, 9);
+        p.Chip(amount: .46f, RelicRamps.Rusty, paints);
+        p.Streak(amount: .42f, RelicRamps.Rusty, length: 13);
+        p.Dust(amount: .25f, Ramp.Dust, splash: 9);
     }
 
     /// <summary>Puts a thing down that somebody still looks after: it is only a little worn.</summary>
     public static void PutInUse(Canvas c, Piece p)
     {
-        p.Chip(.33f, RelicRamps.Rusty, RelicRamps.Yellow, RelicRamps.Blue, RelicRamps.White, RelicRamps.Khaki);
-        p.Streak(.3f, RelicRamps.Rusty, 9);
+        p.Chip(amount: .33f, RelicRamps.Rusty, RelicRamps.Yellow, RelicRamps.Blue, RelicRamps.White, RelicRamps.Khaki);
+        p.Streak(amount: .3f, RelicRamps.Rusty, length: 9);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust);
     }
 
     public static void Tyre(Piece p, float x, float y, float r, Ramp hub)
     {
-        p.Add(Ring(V(x, y), r, r * .4f), Ramp.Hose, 1, 2, 0);
-        p.Add(Ball(V(x, y), r * .56f), hub, 0, 1, 0);
+        p.AddSmooth(Ring(V(x, y), r, r * .4f), Ramp.Hose + 1, stands: 2);
+        p.AddSmooth(Ball(V(x, y), r * .56f), hub);
         p.Boss(V(x, y), r * .2f + .6f);
     }
 
     /// <summary>What the wind has laid against a thing.</summary>
     public static void Sand(Canvas c, float left, float crest, float right, float height, Ramp? ramp = null) =>
-        c.Paint(DesertForms.Drift(left, crest, right, height), ramp ?? Ramp.Dust, 0, Join.None);
+        c.Paint(DesertForms.Drift(left, crest, right, height), ramp ?? Ramp.Dust, Join.None);
 
     /// <summary>A cable that hangs from a to b.</summary>
-    public static void Cable(Canvas c, Vector2 a, Vector2 b, float sag) => c.Line(a, b, Wire, 1, sag);
+    public static void Cable(Canvas c, Vector2 a, Vector2 b, float sag) => c.Line(a, b, Wire, tone: 1, sag);
 
     /// <summary>A drum that lies on its side: round from top to bottom.</summary>
     public static Form Roll(float left, float low, float w, float h) => Box(left, low, w, h) with

@@ -19,29 +19,29 @@ static class Remains
         Still("coral", 140, 92, Coral),
         Still("stonetree", 84, 110, c =>
         {
-            var tree = new TreeBrush(c, WoodRamps.Ash, 3);
-            tree.Stub(tree.Bark(), 0, (2, 48, 7), (20, 64, 6), (28, 84, 5));
-            tree.Stub(tree.Bark(), 0, (-2, 40, 6), (-20, 52, 5), (-29, 68, 4.4f));
-            tree.Stub(tree.Bark(), 0, (0, -6, 16), (-1, 20, 11), (2, 56, 10), (-4, 88, 8));
+            var tree = new TreeBrush(c, WoodRamps.Ash, seed: 3);
+            tree.Stub(tree.Bark(), root: 0, (2, 48, 7), (20, 64, 6), (28, 84, 5));
+            tree.Stub(tree.Bark(), root: 0, (-2, 40, 6), (-20, 52, 5), (-29, 68, 4.4f));
+            tree.Stub(tree.Bark(), root: 0, (0, -6, 16), (-1, 20, 11), (2, 56, 10), (-4, 88, 8));
             tree.Roots(11);
-            var p = Bench(c, 1);
+            var p = Bench(c, seed: 1);
             foreach (var (x, y, high, lean) in ((int, int, int, float)[])
                 [(-8, 88, 14, .5f), (1, 88, 16, -.4f), (-4, 88, 21, 0), (28, 84, 13, -.3f), (-29, 68, 12, .4f),
                     (9, 26, 12, -.9f)])
                 p.Add(Poly(x - 3, y, x - 3, y + high - 4, x, y + high, x + 3, y + high - 4, x + 3, y).AsDrum(x, 3).Turned(V(x, y),
-                    lean), Yellow, .5f);
+                    lean), Yellow + .5f);
             p.Put(c);
         }),
         Still("log", 110, 34, c =>
         {
-            var tree = new TreeBrush(c, WoodRamps.Rind, 6);
-            tree.Stub(tree.Bark(18), 0, (-8, 14, 5), (-14, 24, 3.4f), (-22, 31, 1.6f));
-            tree.Stub(tree.Bark(92), 0, (-42, 11, 12), (-4, 10, 11), (32, 9, 9.4f));
+            var tree = new TreeBrush(c, WoodRamps.Rind, seed: 6);
+            tree.Stub(tree.Bark(bare: 18), root: 0, (-8, 14, 5), (-14, 24, 3.4f), (-22, 31, 1.6f));
+            tree.Stub(tree.Bark(bare: 92), root: 0, (-42, 11, 12), (-4, 10, 11), (32, 9, 9.4f));
             tree.Splinters(34, 9, 9, V(15, 2));
             c.Grow(Egg(-45, 11, 7, 11), WoodRamps.Heartwood);
             c.Grow(Egg(-45, 11, 4, 7.5f), WoodRamps.Hollow.Dim, join: Join.None);
             tree.Shelves((2, 12, 5), (9, 9, 4), (-22, 8, 4));
-            Tufts(c, 2, -30, 20);
+            Tufts(c, seed: 2, -30, 20);
         }),
         Still("mushroom", 62, 66, c =>
         {
@@ -49,19 +49,19 @@ static class Remains
             {
                 c.Grow(Limb((x + 2, 0, r * .3f), (x + 3, y * .5f, r * .19f), (x, y, r * .2f)).Above(0), WoodRamps.Gills);
                 c.Grow(Egg(x + 2, y * .66f, r * .32f, r * .12f), WoodRamps.Gills);
-                c.Grow(Egg(x, y, r * .92f, r * .2f), ((Skin)WoodRamps.Gills).Rings(3));
-                c.Grow(Egg(x, y, r, r * .78f).Above(y), ((Skin)Red).Bright(.15f).Spots(r * .36f + 2, r * .1f + .6f,
-                    WoodRamps.Gills));
+                c.Grow(Egg(x, y, r * .92f, r * .2f), ((Skin)WoodRamps.Gills).Rings(step: 3));
+                c.Grow(Egg(x, y, r, r * .78f).Above(y),
+                    ((Skin)Red).Bright(.15f).Spots(r * .36f + 2, r * .1f + .6f, WoodRamps.Gills));
             }
-            Tufts(c, 3, -10, 10);
+            Tufts(c, seed: 3, -10, 10);
         }),
         Still("parachute", 120, 120, Parachute),
         Live("parachute", -14, -20, 28, 34, (c, f) =>
         {
             var (p, x) = (new Piece(-10, -14, 20, 20), Stir.Sway(f) * 2);
-            c.Line(V(0, 12), V(x, 4), Wire, 3);
-            p.Planks(p.Add(Box(-8, -12, 16, 16), Khaki, .5f), new(30, 5));
-            p.Coat(Box(-1, -9, 3, 9).Or(Box(-4, -6, 9, 3)), White, .5f);
+            c.Line(V(0, 12), V(x, 4), Wire, tone: 3);
+            p.Planks(p.Add(Box(-8, -12, 16, 16), Khaki + .5f), new(30, 5));
+            p.Coat(Box(-1, -9, 3, 9).Or(Box(-4, -6, 9, 3)), White + .5f);
             p.Put(c, V(x, 0));
         }),
     ];
@@ -76,12 +76,13 @@ static class Remains
                     (x - 6 + far * 10, 2, 1.4f));
                 if (far == 1 || i != 3) c.Grow(rib, far == 1 ? Bone.Far() : Bone);
             }
-        c.Grow(Limb((-58, 36, 5), (-40, 72, 5), (0, 86, 5.4f), (44, 74, 4.6f), (76, 40, 3.4f), (90, 4, 2)), Bone.Plates(8, 3));
+        c.Grow(Limb((-58, 36, 5), (-40, 72, 5), (0, 86, 5.4f), (44, 74, 4.6f), (76, 40, 3.4f), (90, 4, 2)),
+            Bone.Plates(step: 8, lift: 3));
         c.Grow(Limb((-56, 8, 4), (-74, 4, 3.4f), (-90, 6, 2)), Bone);
         c.Grow(Shape((-46, 20), (-62, 12), (-90, 13), (-92, 22), (-74, 32), (-62, 44), (-48, 40)), Bone);
-        c.Grow(Limb((-54, 40, 4), (-58, 56, 3), (-72, 66, .8f)), Ramp.Rock, 4);
-        c.Grow(Egg(-64, 29, 5.4f, 4.4f, .4f), DesertRamps.Umber.Dim, join: Join.Soft);
-        c.Teeth(-88, 12, 4, 0, -4, -3, -5, -3, -3, -2);
+        c.Grow(Limb((-54, 40, 4), (-58, 56, 3), (-72, 66, .8f)), Ramp.Rock, root: 4);
+        c.Grow(Egg(-64, 29, 5.4f, 4.4f, turn: .4f), DesertRamps.Umber.Dim, join: Join.Soft);
+        c.Teeth(-88, 12, step: 4, slope: 0, -4, -3, -5, -3, -3, -2);
         Piece.Bury(c, DesertRamps.Sand, (-70, -20, 40, 11), (20, 70, 95, 13));
     }
 
@@ -97,7 +98,7 @@ static class Remains
             if (i is > 2 and < 10)
                 c.Grow(Limb((x, y, 3), (x + 6, y - 18, 2.6f), (x + 2, Math.Max(0, y - 26 - i * 5 % 17), .8f)), Bone.Far());
             var fin = Limb((x, y, r * .6f), (x + 3, y + r * 1.8f, r * .36f), (x + 9, y + r * 3.3f - i * 7 % 6, .8f));
-            c.Grow(Egg(x, y, r * .86f, r).Melt(fin, 3).Turned(x, y, lean), Bone);
+            c.Grow(Egg(x, y, r * .86f, r).Melt(fin, over: 3).Turned(x, y, lean), Bone);
             c.Grow(Egg(x + 1, y - 1, r * .5f, r * .26f).Turned(x, y, lean - .5f), Bone.Bright());
         }
         Piece.Bury(c, DesertRamps.Sand, (-150, -126, -40, 16), (40, 116, 150, 18));
@@ -107,13 +108,13 @@ static class Remains
     static void Antlion(Canvas c)
     {
         Piece.Bury(c, DesertRamps.Clay, (-60, 0, 60, 20));
-        c.Grow(Egg(0, 10, 19, 14), ((Skin)Ramp.Bark).Plates(7));
+        c.Grow(Egg(0, 10, 19, 14), ((Skin)Ramp.Bark).Plates(step: 7));
         foreach (int side in (int[])[-1, 1])
         {
             foreach (var (x, y) in ((int, int)[])[(22, 28), (26, 39), (22, 50)])
                 c.Grow(Limb((side * x, y, 2.6f), (side * (x - 11), y + 3, .5f)), Bone);
             c.Grow(Limb((side * 9, 14, 5), (side * 25, 30, 4.6f), (side * 24, 50, 3), (side * 8, 62, .6f)),
-                ((Skin)Ramp.Bark).Wet().Tip(Bone, 36, 3));
+                ((Skin)Ramp.Bark).Wet().Tip(Bone, 36, ragged: 3));
             c.Grow(Egg(side * 8, 16, 2.6f), ((Skin)Ramp.Hose).Wet());
         }
         Piece.Bury(c, DesertRamps.Sand, (-84, -46, 6, 22), (-6, 46, 84, 20));
@@ -131,13 +132,13 @@ static class Remains
                 Antler(skin, to, angle * .6f + side * .5f, far * (.62f + .2f * Noise.Hash((int)to.X, side)), r * .74f);
         }
         Antler(((Skin)Sandstone).Far(), V(24, 0), .35f, 26, 5);
-        Antler(((Skin)DesertRamps.Bone.Stained(Red)).Spots(6, 1), V(-6, 0), -.1f, 32, 6.2f);
+        Antler(((Skin)DesertRamps.Bone.Stained(Red)).Spots(step: 6, radius: 1), V(-6, 0), -.1f, 32, 6.2f);
         foreach (var (x, y) in ((int, int)[])[(-50, 42), (-59, 26), (-40, 28)])
         {
-            c.Grow(Limb((-44, 0, 3.4f), (x + 1, y * .6f, 4.4f), (x, y, 5.4f)), ((Skin)Patina).Rings(6));
+            c.Grow(Limb((-44, 0, 3.4f), (x + 1, y * .6f, 4.4f), (x, y, 5.4f)), ((Skin)Patina).Rings(step: 6));
             c.Grow(Egg(x, y + 2, 3.6f, 1.8f), DesertRamps.Umber, join: Join.None);
         }
-        c.Grow(Egg(38, 8, 22, 19).Above(0), Bone.Veins(6));
+        c.Grow(Egg(38, 8, 22, 19).Above(0), Bone.Veins(step: 6));
         Helmet(c, V(-24, 19));
         Piece.Bury(c, DesertRamps.Sand, (-70, -24, 30, 11), (20, 56, 70, 6));
     }
@@ -145,27 +146,27 @@ static class Remains
     /// <summary>A diver was here when it was still the bottom of a sea.</summary>
     static void Helmet(Canvas c, Vector2 at)
     {
-        c.Paint(Chamfer(at.X - 10, at.Y - 10, 20, 7, 3), Ramp.Copper, 0, Join.Deep);
-        c.Paint(Ball(at, 9), Ramp.Copper, 0, Join.Deep);
-        c.Paint(Ball(at + V(2, 0), 5.4f), Ramp.Copper, 1, Join.Deep);
-        c.Paint(Ball(at + V(2, 0), 3.6f).Flat(), Ramp.Deep, 0, Join.None);
+        c.Paint(Chamfer(at.X - 10, at.Y - 10, 20, 7, cut: 3), Ramp.Copper, Join.Deep);
+        c.Paint(Ball(at, 9), Ramp.Copper, Join.Deep);
+        c.Paint(Ball(at + V(2, 0), 5.4f), Ramp.Copper + 1, Join.Deep);
+        c.Paint(Ball(at + V(2, 0), 3.6f).Flat(), Ramp.Deep, Join.None);
     }
 
     static void Parachute(Canvas c)
     {
-        var tree = new TreeBrush(c, WoodRamps.Rind, 8) { Twigs = 12 };
-        tree.Bough(tree.Bark(40), 0, (-12, 52, 5), (14, 72, 3.8f), (34, 76, 2.6f), (48, 82, 1.2f));
-        tree.Bough(tree.Bark(90), 0, (-8, -6, 12), (-14, 24, 8), (-14, 60, 6.4f), (-6, 92, 4), (-8, 110, 1.6f));
+        var tree = new TreeBrush(c, WoodRamps.Rind, seed: 8) { Twigs = 12 };
+        tree.Bough(tree.Bark(bare: 40), root: 0, (-12, 52, 5), (14, 72, 3.8f), (34, 76, 2.6f), (48, 82, 1.2f));
+        tree.Bough(tree.Bark(bare: 90), root: 0, (-8, -6, 12), (-14, 24, 8), (-14, 60, 6.4f), (-6, 92, 4), (-8, 110, 1.6f));
         tree.Roots(9, -10);
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         var silk = Poly(-12, 108, 10, 100, 34, 84, 24, 78, 14, 83, 4, 74, -8, 80, -20, 66, -30, 72, -42, 48, -52, 62, -48, 84,
             -32, 101);
         float Gore(Vector2 at) => MathF.Atan2(at.X + 12, 114 - at.Y) * 3.6f;
-        p.Add(silk.Carved(q => MathF.Abs(MathF.Sin(Gore(q) * MathF.PI)) * (114 - q.Y) / 16), White, .5f, 3);
+        p.Add(silk.Carved(q => MathF.Abs(MathF.Sin(Gore(q) * MathF.PI)) * (114 - q.Y) / 16), White + .5f, stands: 3);
         foreach (var (x, y) in Piece.Cells(silk))
-            if (((int)MathF.Floor(Gore(V(x, y))) & 1) == 0) p.Coat(Box(x, y, 1, 1), WinterRamps.Signal, -.5f);
-        p.Break(Bite(V(-34, 84), 6, 7, 2));
-        foreach (var from in (Vector2[])[V(4, 74), V(24, 78), V(34, 84)]) p.Wire(from, V(38, 44), White, 1.5f, 2);
+            if (((int)MathF.Floor(Gore(V(x, y))) & 1) == 0) p.Coat(Box(x, y, 1, 1), WinterRamps.Signal - .5f);
+        p.Break(Bite(V(-34, 84), 6, 7, seed: 2));
+        foreach (var from in (Vector2[])[V(4, 74), V(24, 78), V(34, 84)]) p.Wire(from, V(38, 44), White, tone: 1.5f, sag: 2);
         p.Put(c, stands: 4);
     }
 }

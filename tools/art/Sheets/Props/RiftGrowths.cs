@@ -26,7 +26,7 @@ static class RiftGrowths
         Live("blight", -62, 4, 124, 50, (c, f) =>
         {
             for (int i = 0; i < Pods.Length; i++)
-                c.Light(V(Pods[i].X, Pods[i].Y), Math.Max(1, Pods[i].R - 1 + Stir.Sway(f, i * .17f) * .8f), Ramp.Maw, .3f);
+                c.Light(V(Pods[i].X, Pods[i].Y), Math.Max(1, Pods[i].R - 1 + Stir.Sway(f, i * .17f) * .8f), Ramp.Maw, scale: .3f);
         }),
 
         Still("burrows", 140, 48, Burrows),
@@ -38,22 +38,23 @@ static class RiftGrowths
 
         Still("hive", 116, 96, c =>
         {
-            Mound(c, 0, 54, 84, 821, 1.4f);
-            for (int y = 12; y < 88; y += 12) c.Paint(Pod(V((Noise.Hash(y, 0, 822) - .5f) * 6, y), 52 - y * .44f, 5, 2)
-                .And(Box(-60, 0, 120, 96)), Shell, 0, Join.Soft);
+            Mound(c, 0, 54, 84, seed: 821, 1.4f);
+            for (int y = 12; y < 88; y += 12)
+                c.Paint(Pod(V((Noise.Hash(y, 0, seed: 822) - .5f) * 6, y), 52 - y * .44f, 5, boxy: 2)
+                .And(Box(-60, 0, 120, 96)), Shell, Join.Soft);
             foreach (var (x, y) in Holes)
             {
-                c.Paint(Ball(V(x, y), 8.4f, 7.4f), Gore, 0, Join.Deep);
-                c.Paint(Ball(V(x, y), 5.4f, 4.6f), Ramp.Hose, -1, Join.None);
+                c.Paint(Ball(V(x, y), 8.4f, 7.4f), Gore, Join.Deep);
+                c.Paint(Ball(V(x, y), 5.4f, 4.6f), Ramp.Hose - 1, Join.None);
             }
         }),
         Live("hive", -56, 12, 112, 80, (c, f) =>
         {
             for (int i = 0; i < Holes.Length; i++)
             {
-                if (Stir.Sway(f, i * .23f) > -.3f) c.Paint(Ball(V(Holes[i].X, Holes[i].Y), 2.6f, 2), Ramp.Maw, -1, Join.None);
+                if (Stir.Sway(f, i * .23f) > -.3f) c.Paint(Ball(V(Holes[i].X, Holes[i].Y), 2.6f, 2), Ramp.Maw - 1, Join.None);
                 var (sin, cos) = MathF.SinCos(f / 8f * MathF.Tau + i * 2);
-                if (i % 2 == 0) c.Dot(Holes[i].X + cos * 11, Holes[i].Y + sin * 6, Ramp.Maw, 3);
+                if (i % 2 == 0) c.Dot(Holes[i].X + cos * 11, Holes[i].Y + sin * 6, Ramp.Maw, tone: 3);
             }
         }),
 
@@ -74,19 +75,20 @@ static class RiftGrowths
             var rock = WinterFrost.Smooth(V(-42, 0), V(-37, 16), V(-28, 32), V(-10, 40), V(8, 43), V(24, 38),
                 V(35, 20), V(44, 0));
             c.Paint(rock with { At = p => rock.At(p) == null ? null
-                : Vector3.Normalize(new(p.X / 46 + Noise.At(p.X * .16f, p.Y * .16f, 841) - .5f,
-                (p.Y - 20) / 30 + Noise.At(p.X * .16f, p.Y * .16f, 842) - .5f, .7f)) }, Shell, -1, Join.Deep);
+                : Vector3.Normalize(new(p.X / 46 + Noise.At(p.X * .16f, p.Y * .16f, seed: 841) - .5f,
+                (p.Y - 20) / 30 + Noise.At(p.X * .16f, p.Y * .16f, seed: 842) - .5f, .7f)) }, Shell - 1, Join.Deep);
             foreach (var (x, y, r) in ((int, int, int)[])[(-20, 22, 6), (4, 30, 5), (18, 14, 8), (-4, 11, 4)])
-                c.Paint(Ball(V(x, y), r, r * .8f), Ramp.Hose, 0, Join.Soft);
+                c.Paint(Ball(V(x, y), r, r * .8f), Ramp.Hose, Join.Soft);
             foreach (var (x, tip, high) in ((int, int, int)[])[(-12, -20, 60), (6, 8, 68), (20, 32, 56)])
-                c.Paint(Slab(V(x - 4, 34), V(tip, high), V(x + 5, 34)), Ramp.Flesh, 0, Join.Deep);
+                c.Paint(Slab(V(x - 4, 34), V(tip, high), V(x + 5, 34)), Ramp.Flesh, Join.Deep);
         }),
         Live("meteor", -30, 4, 64, 66, (c, f) =>
         {
             int glow = Stir.Sway(f) > 0 ? 3 : 2;
             foreach (var (a, b) in ((Vector2, Vector2)[])[(V(-26, 8), V(-12, 18)), (V(-12, 18), V(-6, 34)),
                 (V(-12, 18), V(8, 20)), (V(8, 20), V(24, 30)), (V(8, 20), V(12, 4))]) c.Line(a, b, Ramp.Maw, glow);
-            foreach (var (x, y) in ((int, int)[])[(-19, 56), (8, 64), (31, 52)]) c.Light(V(x, y), 1.4f, Ramp.Maw, .6f);
+            foreach (var (x, y) in ((int, int)[])[(-19, 56), (8, 64), (31, 52)])
+                c.Light(V(x, y), size: 1.4f, Ramp.Maw, scale: .6f);
         }),
 
         Still("obelisk", 86, 156, Obelisk),
@@ -95,7 +97,7 @@ static class RiftGrowths
             for (int i = 0; i < 6; i++)
                 if ((i + f) % 8 < 5) c.Stamp(V(-6, 56 + i * 12), Ramp.Maw, i % 3 == 0 ? "3.3" : i % 3 == 1 ? "333" : ".3.",
                     i % 2 == 0 ? "333" : "3.3", i % 3 == 2 ? "333" : "..3");
-            c.Light(V(-2, 140), 2 + Stir.Sway(f) * .7f, Ramp.Maw, .9f);
+            c.Light(V(-2, 140), 2 + Stir.Sway(f) * .7f, Ramp.Maw, scale: .9f);
         }),
 
         Still("sporestalk", 84, 156, SporeStalk),
@@ -104,9 +106,10 @@ static class RiftGrowths
             foreach (var (x, y, r) in ((int, int, int)[])[(12, 139, 9), (-28, 69, 5), (29, 85, 5)])
             {
                 for (int i = 0; i < 5; i++)
-                    c.Light(V(x + MathF.Cos(i * 1.26f) * r * .7f, y + MathF.Sin(i * 1.26f) * r * .7f), 1.2f, Ramp.Maw, .2f);
+                    c.Light(V(x + MathF.Cos(i * 1.26f) * r * .7f, y + MathF.Sin(i * 1.26f) * r * .7f), size: 1.2f, Ramp.Maw,
+                        scale: .2f);
                 float t = (f / 8f + r * .13f) % 1;
-                c.Dot(x + MathF.Sin(t * 9) * 4, y - r - t * 18, Ramp.Maw, 3);
+                c.Dot(x + MathF.Sin(t * 9) * 4, y - r - t * 18, Ramp.Maw, tone: 3);
             }
         }),
 
@@ -114,19 +117,21 @@ static class RiftGrowths
         {
             for (int i = 0; i < 11; i++)
             {
-                float x = -54 + i * 10.6f, high = 24 + Noise.Hash(i, 1, 861) * 34, lean = (Noise.Hash(i, 2, 861) - .5f) * 50;
+                float x = -54 + i * 10.6f, high = 24 + Noise.Hash(i, 1, seed: 861) * 34,
+                    lean = (Noise.Hash(i, 2, seed: 861) - .5f) * 50;
                 var (root, bend, tip) = (V(x, 0), V(x + lean * .2f, high), V(Math.Clamp(x + lean, -60, 60), high * .8f));
-                c.Paint(Horn(root, bend, tip, 4.4f, .8f), Root, i % 2, Join.Deep);
+                c.Paint(Horn(root, bend, tip, 4.4f, .8f), Root + i % 2, Join.Deep);
                 for (int k = 2; k < 9; k += 2)
                 {
                     var at = Vector2.Lerp(Vector2.Lerp(root, bend, k / 10f), Vector2.Lerp(bend, tip, k / 10f), k / 10f);
-                    c.Paint(Slab(at - V(2, 1), at + V(k % 4 == 0 ? -7 : 7, 6), at + V(2, -1)), Ramp.Ivory, -1, Join.None);
+                    c.Paint(Slab(at - V(2, 1), at + V(k % 4 == 0 ? -7 : 7, 6), at + V(2, -1)), Ramp.Ivory - 1, Join.None);
                 }
             }
-            Stones(c, -60, 60, 6, 3, 6);
+            Stones(c, -60, 60, 6, seed: 3, 6);
         }),
-        Live("thorns", -60, 4, 120, 50, (c, f) => { for (int i = 0; i < 9; i++) if (Stir.Sway(f,
-            i * .31f) > 0) c.Light(V(-50 + i * 12.5f, 10 + Noise.Hash(i, 3, 862) * 34), 1.2f, Ramp.Maw, .3f); }),
+        Live("thorns", -60, 4, 120, 50,
+            (c, f) => { for (int i = 0; i < 9; i++) if (Stir.Sway(f, i * .31f) > 0) c.Light(V(-50 + i * 12.5f,
+            10 + Noise.Hash(i, 3, seed: 862) * 34), size: 1.2f, Ramp.Maw, scale: .3f); }),
 
         Still("web", 120, 110, c =>
         {
@@ -134,17 +139,17 @@ static class RiftGrowths
             c.Grow(Limb((51, -2, 7), (45, 26, 5), (51, 60, 4), (40, 92, 2.6f), (12, 104, 1)), Gnarled);
             foreach (int side in (int[])[-1, 1])
             {
-                c.Grow(Limb((side * 44, 86, 2.6f), (side * 54, 94, 2), (side * 55, 106, .7f)), Gnarled, 4);
-                c.Grow(Limb((side * 47, 24, 3), (side * 30, 18, 2), (side * 8, 14, .8f)), Gnarled, 4);
+                c.Grow(Limb((side * 44, 86, 2.6f), (side * 54, 94, 2), (side * 55, 106, .7f)), Gnarled, root: 4);
+                c.Grow(Limb((side * 47, 24, 3), (side * 30, 18, 2), (side * 8, 14, .8f)), Gnarled, root: 4);
             }
             var hub = V(0, 60);
             for (int i = 0; i < 12; i++)
             {
                 Vector2 D(int k) => V(MathF.Cos(k * .5236f) * 47, MathF.Sin(k * .5236f) * 46);
-                c.Line(hub, hub + D(i), Silk, 3);
-                for (int r = 1; r < 6; r++) c.Line(hub + D(i) * r / 5.4f, hub + D(i + 1) * r / 5.4f, Silk, 2 + r % 2, 1.4f);
+                c.Line(hub, hub + D(i), Silk, tone: 3);
+                for (int r = 1; r < 6; r++) c.Line(hub + D(i) * r / 5.4f, hub + D(i + 1) * r / 5.4f, Silk, 2 + r % 2, sag: 1.4f);
             }
-            c.Paint(Pod(V(-18, 38), 6, 11, 2), Ramp.Ivory, -1, Join.Deep);
+            c.Paint(Pod(V(-18, 38), 6, 11, boxy: 2), Ramp.Ivory - 1, Join.Deep);
             for (int y = 30; y < 48; y += 3) c.Seam(V(-24, y), V(-13, y + 2));
         }),
         Live("web", -24, 40, 48, 42, (c, f) =>
@@ -154,10 +159,10 @@ static class RiftGrowths
             {
                 int side = i < 4 ? -1 : 1;
                 var knee = at + V(side * (10 + i % 4), 9 - i % 4 * 5);
-                c.Line(at, knee, Ramp.Hose, 3);
-                c.Line(knee, knee + V(side * 4, -7 + i % 4), Ramp.Hose, 3);
+                c.Line(at, knee, Ramp.Hose, tone: 3);
+                c.Line(knee, knee + V(side * 4, -7 + i % 4), Ramp.Hose, tone: 3);
             }
-            c.Paint(Ball(at, 6, 7), Shell, 0, Join.Deep);
+            c.Paint(Ball(at, 6, 7), Shell, Join.Deep);
             c.Stamp(at + V(-3, 2), Ramp.Maw, "3.3.3", ".3.3.");
         }),
     ];
@@ -175,28 +180,28 @@ static class RiftGrowths
             if (p.Y < 0 || MathF.Pow(MathF.Abs(d.X), 2 / steep) + d.Y * d.Y + lump * .3f > 1) return null;
             return Vector3.Normalize(new(d.X + lump * 1.6f, d.Y * .7f + (Noise.At(p.X * .1f, p.Y * .1f + 9, seed) - .5f) * 1.6f,
                 .75f));
-        }), Shell, 0, Join.Deep);
+        }), Shell, Join.Deep);
     }
 
     static Skin Gnarled => ((Skin)BornRamps.Bruise).Bark();
-    static Skin Blister => ((Skin)BornRamps.Wine).Veins(6, BornRamps.Gum).Wet();
+    static Skin Blister => ((Skin)BornRamps.Wine).Veins(step: 6, BornRamps.Gum).Wet();
 
     static void Roots(Canvas c, params int[] ends)
     {
         foreach (int x in ends)
-            c.Grow(Limb((0, 14, 6), (x * .45f, 9, 4.4f), (x * .75f, 5, 2.6f), (x, 1, 1)).Above(0), Gnarled, 6);
+            c.Grow(Limb((0, 14, 6), (x * .45f, 9, 4.4f), (x * .75f, 5, 2.6f), (x, 1, 1)).Above(0), Gnarled, root: 6);
     }
 
     static void Blight(Canvas c)
     {
         foreach (var (x, tip, high) in ((int, int, int)[])[(-14, -26, 76), (26, 42, 64), (6, 12, 86)])
         {
-            c.Grow(Limb((x, 20, 12), (x - 2, high * .62f, 7), (tip, high, 4)), ((Skin)BornRamps.Bruise).Plates(7, 2));
+            c.Grow(Limb((x, 20, 12), (x - 2, high * .62f, 7), (tip, high, 4)), ((Skin)BornRamps.Bruise).Plates(step: 7, lift: 2));
             c.Grow(Egg(tip, high, 5.4f, 3.4f), BornRamps.Gum);
-            c.Paint(Ball(V(tip, high + .5f), 3, 1.4f), Ramp.Hose, -1, Join.None);
+            c.Paint(Ball(V(tip, high + .5f), 3, 1.4f), Ramp.Hose - 1, Join.None);
         }
         var heap = Egg(0, 6, 56, 28).Melt(Egg(-34, 28, 14, 18)).Melt(Egg(36, 26, 18, 22)).Above(0);
-        c.Grow(heap, ((Skin)BornRamps.Sinew).Veins(10, BornRamps.Wine));
+        c.Grow(heap, ((Skin)BornRamps.Sinew).Veins(step: 10, BornRamps.Wine));
         foreach (var (x, y, r) in Pods) c.Grow(Egg(x, y, r + 2.5f), ((Skin)BornRamps.Wine).Wet());
     }
 
@@ -204,13 +209,13 @@ static class RiftGrowths
     {
         for (int i = 0; i < 5; i++)
             c.Grow(Limb((-60 + i * 30, 4, 4), (-62 + i * 30, 22, 2.6f), (-54 + i * 29, 32 + i % 2 * 11, .7f)), Gnarled);
-        c.Grow(Egg(0, 0, 68, 18).Above(0), ((Skin)BornRamps.Sinew).Veins(9));
+        c.Grow(Egg(0, 0, 68, 18).Above(0), ((Skin)BornRamps.Sinew).Veins(step: 9));
         foreach (var (x, y, r) in ((int, int, int)[])[(46, 7, 11), (-40, 9, 13), (8, 11, 16)])
         {
             c.Grow(Egg(x, y, r + 7, r + 7).Above(0), ((Skin)BornRamps.Bruise).Scales(7));
             c.Grow(Egg(x, y, r + 2, r * .72f + 2).Above(0), BornRamps.Wine);
-            c.Paint(Ball(V(x, y), r, r * .72f).And(Box(-80, 0, 160, 60)), Ramp.Hose, -1, Join.None);
-            c.Teeth(x - r * .6f, y + r * .6f, r * .3f, 0, -3, -5, -3, -5, -3);
+            c.Paint(Ball(V(x, y), r, r * .72f).And(Box(-80, 0, 160, 60)), Ramp.Hose - 1, Join.None);
+            c.Teeth(x - r * .6f, y + r * .6f, r * .3f, slope: 0, -3, -5, -3, -5, -3);
         }
     }
 
@@ -219,9 +224,9 @@ static class RiftGrowths
         c.Grow(Limb((0, 60, 4), (-22, 70, 3), (-34, 88, 2), (-48, 90, .8f)), Gnarled.Far());
         c.Grow(Limb((2, 70, 4), (24, 78, 3), (34, 94, 2), (48, 98, .8f)), Gnarled.Far());
         c.Grow(Limb((3, 0, 12), (-4, 30, 8), (-2, 54, 9), (3, 80, 7)).Above(0), Gnarled);
-        c.Grow(Limb((0, 78, 6), (-16, 92, 4), (-20, 112, 3), (-30, 124, 2), (-42, 122, .8f)), Gnarled, 6);
-        c.Grow(Limb((4, 78, 6), (16, 94, 4), (20, 114, 3), (32, 124, 2), (44, 127, .8f)), Gnarled, 6);
-        c.Grow(Limb((2, 80, 4), (2, 102, 2.6f), (-6, 114, 2), (-16, 116, .8f)), Gnarled, 6);
+        c.Grow(Limb((0, 78, 6), (-16, 92, 4), (-20, 112, 3), (-30, 124, 2), (-42, 122, .8f)), Gnarled, root: 6);
+        c.Grow(Limb((4, 78, 6), (16, 94, 4), (20, 114, 3), (32, 124, 2), (44, 127, .8f)), Gnarled, root: 6);
+        c.Grow(Limb((2, 80, 4), (2, 102, 2.6f), (-6, 114, 2), (-16, 116, .8f)), Gnarled, root: 6);
         Roots(c, -36, 40, -18, 22);
         foreach (var (x, y) in Crystals[..8]) c.Grow(Egg(x, y - 1, 3.4f, 4.4f), BornRamps.Wine);
         c.Grow(Egg(3, 72, 9, 8), Blister);
@@ -230,28 +235,28 @@ static class RiftGrowths
 
     static void Obelisk(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         foreach (var (x, high, lean) in ((int, int, float)[])[(-10, 44, .42f), (12, 58, -.3f), (0, 142, 0)])
         {
             float half = 6 + high / 18f;
-            var shard = Shapes.Poly(-half, -4, -half * .9f, high * .5f, -half * .7f, high * .86f, -2, high,
-                half * .6f, high * .85f,
-                half, high * .4f, half, -4);
-            p.Add(shard.Carved(q => -MathF.Abs(q.X - 1) * .9f).Turned(default, lean).Moved(x, 0), Shell, .5f, 3);
+            var shard = Shapes.Poly(-half, -4, -half * .9f, high * .5f, -half * .7f, high * .86f, -2, high, half * .6f,
+                high * .85f, half, high * .4f, half, -4);
+            p.Add(shard.Carved(q => -MathF.Abs(q.X - 1) * .9f).Turned(default, lean).Moved(x, 0), Shell + .5f, stands: 3);
         }
         foreach (int y in (int[])[48, 92, 116]) p.Crack(V(-12, y), V(10, y + 9));
         foreach (var (x, y) in ((int, int)[])[(-26, 130), (22, 138), (28, 104)])
-            p.Add(Shapes.Poly(x - 4, y, x, y + 8, x + 4, y, x, y - 7).Carved(q => -MathF.Abs(q.X - x)), Shell, .5f);
+            p.Add(Shapes.Poly(x - 4, y, x, y + 8, x + 4, y, x, y - 7).Carved(q => -MathF.Abs(q.X - x)), Shell + .5f);
         p.Put(c);
         Piece.Bury(c, Ramp.Soil);
-        c.Grow(Limb((-14, 8, 5), (8, 24, 4), (14, 38, 3), (-10, 50, 2.4f), (-14, 62, .8f)), ((Skin)BornRamps.Wine).Rings(4));
+        c.Grow(Limb((-14, 8, 5), (8, 24, 4), (14, 38, 3), (-10, 50, 2.4f), (-14, 62, .8f)),
+            ((Skin)BornRamps.Wine).Rings(step: 4));
         Roots(c, -40, 38, -22, 20);
         c.Grow(Egg(-3, 12, 11, 9), Blister);
     }
 
     static void SporeStalk(Canvas c)
     {
-        Skin stem = ((Skin)BornRamps.Bog).Plates(8, 2);
+        Skin stem = ((Skin)BornRamps.Bog).Plates(step: 8, lift: 2);
         c.Grow(Limb((-7, 34, 4), (-22, 44, 3), (-28, 64, 3)), stem);
         c.Grow(Limb((-6, 56, 4), (18, 62, 3), (29, 80, 3)), stem);
         c.Grow(Limb((-3, 4, 11), (-9, 44, 6), (-6, 92, 5), (11, 130, 5)).Above(0), stem.Belly(BornRamps.Bile));

@@ -17,10 +17,10 @@ static class Roadside
         Live("billboard", -48, 98, 96, 10, (c, f) =>
         {
             foreach (int x in (int[])[-40, 0, 40])
-                if (x != 40 || f is 1 or 4 or 5) c.Light(V(x, 103), 1.7f, Ramp.Amber, .8f);
+                if (x != 40 || f is 1 or 4 or 5) c.Light(V(x, 103), size: 1.7f, Ramp.Amber, scale: .8f);
         }),
         Still("containers", 168, 92, Containers),
-        Live("containers", 40, 16, 16, 16, (c, f) => Stir.Blink(c, f, V(48, 24), 1.6f, Ramp.Green, "11111100")),
+        Live("containers", 40, 16, 16, 16, (c, f) => Stir.Blink(c, f, V(48, 24), size: 1.6f, Ramp.Green, "11111100")),
         Still("gate", 180, 130, Gate),
         Still("bunker", 170, 66, Bunker),
         Live("bunker", -48, 22, 60, 14, (c, f) =>
@@ -32,60 +32,60 @@ static class Roadside
 
     static void FillingStation(Canvas c)
     {
-        Piece p = Bench(c, 2), roof = Bench(c, 6);
-        p.Masonry(p.Add(Box(22, 0, 60, 46), White, 0), new(10, 5));
+        Piece p = Bench(c, seed: 2), roof = Bench(c, seed: 6);
+        p.Masonry(p.Add(Box(22, 0, 60, 46), White), new(10, 5));
         p.Coat(Box(22, 0, 60, 12), Red);
-        p.Window(Box(48, 16, 28, 20), Ramp.Glass, 13, () => p.Add(Bite(V(70, 24), 8, 11), Ramp.Hose, -1, 0, 0));
-        p.Recess(Box(28, 2, 14, 32), Ramp.Deep, -.5f, 3);
-        p.Add(Box(19, 45, 66, 4), Cement, 1, 4);
+        p.Window(Box(48, 16, 28, 20), Ramp.Glass, bars: 13, () => p.Mark(Bite(V(70, 24), 8, 11), Ramp.Hose - 1));
+        p.Recess(Box(28, 2, 14, 32), Ramp.Deep - .5f, deep: 3);
+        p.Add(Box(19, 45, 66, 4), Cement + 1, stands: 4);
         foreach (var (x, top) in ((int, int)[])[(-74, 70), (2, 62)])
-            p.Add(Poly(x - 2, 0, x - 5, top, x + 5, top, x + 2, 0), White, .5f, 2);
+            p.Add(Poly(x - 2, 0, x - 5, top, x + 5, top, x + 2, 0), White + .5f, stands: 2);
         foreach (int x in (int[])[-56, -27])
         {
-            p.Cable(V(x + 14, 26), V(x + 23, 20), 13);
-            p.Add(Ball(V(x + 8, 41), 5), White, 1);
-            p.Add(Chamfer(x - 1, 4, 17, 32, 4), Red, .5f, 2, 2);
-            p.Recess(Box(x + 2, 24, 11, 8), Ramp.Deep, .5f, 1);
+            p.Cable(V(x + 14, 26), V(x + 23, 20), sag: 13);
+            p.Add(Ball(V(x + 8, 41), 5), White + 1);
+            p.Add(Chamfer(x - 1, 4, 17, 32, cut: 4), Red + .5f, stands: 2, bevel: 2);
+            p.Recess(Box(x + 2, 24, 11, 8), Ramp.Deep + .5f, deep: 1);
             p.Coat(Box(x - 1, 13, 17, 4), White);
         }
-        p.Hazard(p.Add(Chamfer(-82, 0, 92, 4, 1), Cement, .5f));
+        p.Hazard(p.Add(Chamfer(-82, 0, 92, 4, cut: 1), Cement + .5f));
         Age(p, Red, White);
         p.Put(c);
-        roof.Panel(roof.Add(Poly(-86, 78, -80, 66, 30, 66, 48, 76, 44, 78), White, 1), new(28, 40));
-        roof.Coat(Box(-90, 70, 140, 4), Red, -.5f);
-        roof.Add(Ball(V(-56, 80), 9).Flat(), Red, .5f, 2);
-        roof.Coat(Ball(V(-56, 78), 3.4f).Or(Poly(-59, 79, -56, 86, -53, 79)), White, .5f);
-        roof.Break(Bite(V(16, 79), 12, 7, 4), Rusty);
+        roof.Panel(roof.Add(Poly(-86, 78, -80, 66, 30, 66, 48, 76, 44, 78), White + 1), new(28, 40));
+        roof.Coat(Box(-90, 70, 140, 4), Red - .5f);
+        roof.Add(Ball(V(-56, 80), 9).Flat(), Red + .5f, stands: 2);
+        roof.Coat(Ball(V(-56, 78), 3.4f).Or(Poly(-59, 79, -56, 86, -53, 79)), White + .5f);
+        roof.Break(Bite(V(16, 79), 12, 7, seed: 4), Rusty);
         Age(roof, White, Red);
-        roof.Put(c, V(-6, -4), -.085f, stands: 4);
+        roof.Put(c, V(-6, -4), turn: -.085f, stands: 4);
         Piece.Bury(c, Ramp.Dust, (-88, -78, -50, 6), (0, 60, 88, 10));
     }
 
     /// <summary>A holiday by the sea, peeling off its boards.</summary>
     static void Billboard(Canvas c)
     {
-        Piece frame = Bench(c, 2), p = Bench(c, 5);
-        foreach (int x in (int[])[-38, 38]) frame.Truss(V(x, 0), V(x, 96), 7, Rusty);
-        foreach (int y in (int[])[54, 74, 94]) frame.Add(Box(-62, y, 124, 2), Rusty, .5f);
-        foreach (int x in (int[])[-40, 0, 40]) frame.Add(Box(x - 1, 94, 2, 11).Or(Chamfer(x - 4, 104, 8, 4, 2)), Ramp.Steel, .5f);
+        Piece frame = Bench(c, seed: 2), p = Bench(c, seed: 5);
+        foreach (int x in (int[])[-38, 38]) frame.Truss(V(x, 0), V(x, 96), deep: 7, Rusty);
+        foreach (int y in (int[])[54, 74, 94]) frame.Add(Box(-62, y, 124, 2), Rusty + .5f);
+        foreach (int x in (int[])[-40, 0, 40])
+            frame.Add(Box(x - 1, 94, 2, 11).Or(Chamfer(x - 4, 104, 8, 4, cut: 2)), Ramp.Steel + .5f);
         frame.Put(c);
-        p.Add(Box(-64, 42, 128, 56), White, .5f);
-        p.Recess(Box(-61, 45, 122, 50), Sandstone, 1.5f, 1, () =>
+        p.Add(Box(-64, 42, 128, 56), White + .5f);
+        p.Recess(Box(-61, 45, 122, 50), Sandstone + 1.5f, deep: 1, () =>
         {
-            p.Add(Ball(V(-4, 64), 19).Flat(), Red, 1, 0, 0);
-            p.Add(Box(-62, 45, 124, 18), Blue, .5f, 0, 0);
-            for (int y = 48; y < 62; y += 3) p.Add(Box(-4 - (y - 44) * .9f, y, (y - 44) * 1.8f, 1), Yellow, 1, 0, 0);
-            p.Add(Ball(V(-48, 42), 28, 12).Flat().Or(Horn(V(-48, 50), V(-50, 70), V(-40, 83), 2.4f, 1.2f).Flat()),
-                Patina, -1, 0, 0);
+            p.Mark(Ball(V(-4, 64), 19).Flat(), Red + 1);
+            p.Mark(Box(-62, 45, 124, 18), Blue + .5f);
+            for (int y = 48; y < 62; y += 3) p.Mark(Box(-4 - (y - 44) * .9f, y, (y - 44) * 1.8f, 1), Yellow + 1);
+            p.Mark(Ball(V(-48, 42), 28, 12).Flat().Or(Horn(V(-48, 50), V(-50, 70), V(-40, 83), 2.4f, 1.2f).Flat()), Patina - 1);
             for (int leaf = 0; leaf < 5; leaf++)
-                p.Add(Ball(V(-31, 83), 9, 2.2f).Flat().Turned(V(-40, 83), leaf * .95f - .5f), Patina, -1, 0, 0);
-            p.Add(Poly(24, 66, 34, 88, 34, 66).Or(Poly(20, 64, 42, 64, 38, 60, 24, 60)), White, 1.5f, 0, 0);
+                p.Mark(Ball(V(-31, 83), 9, 2.2f).Flat().Turned(V(-40, 83), leaf * .95f - .5f), Patina - 1);
+            p.Mark(Poly(24, 66, 34, 88, 34, 66).Or(Poly(20, 64, 42, 64, 38, 60, 24, 60)), White + 1.5f);
         });
         var sheets = new Bond(16, 14, Staggered: false);
         p.Masonry(Box(-61, 45, 122, 50), sheets);
         p.Break(sheets.Around(Poly(36, 97, 62, 66, 64, 97)), White);
-        p.Add(Poly(32, 84, 47, 84, 42, 66), White, 1, 3);
-        p.Add(Box(-67, 39, 134, 3), Ramp.Steel, .5f, 3);
+        p.Add(Poly(32, 84, 47, 84, 42, 66), White + 1, stands: 3);
+        p.Add(Box(-67, 39, 134, 3), Ramp.Steel + .5f, stands: 3);
         p.Ladder(-30, 8, 31, Ramp.Steel);
         Age(p, White, Ramp.Steel);
         p.Put(c);
@@ -98,11 +98,12 @@ static class Roadside
             (4, 62, -.42f, White)])
         {
             var p = new Piece(0, 0, 78, 30, x + 90);
-            p.Add(Box(0, 0, 78, 30), paint, .5f);
-            p.Recess(Box(3, 3, 72, 24), paint, 0, 1, () => p.Ribs(Box(3, 3, 72, 24), 4));
+            p.Add(Box(0, 0, 78, 30), paint + .5f);
+            p.Recess(Box(3, 3, 72, 24), paint, deep: 1, () => p.Ribs(Box(3, 3, 72, 24), every: 4));
             if (paint == Red)
-                p.Recess(Box(30, 2, 30, 25), Ramp.Deep, -.5f, 3, () => p.Planks(p.Add(Box(33, 2, 14, 12), Board), new(20, 4)));
-            else p.Stencil($"{x + 182}", 8, 14, 2, paint == White ? Blue : White, .5f);
+                p.Recess(Box(30, 2, 30, 25), Ramp.Deep - .5f, deep: 3,
+                    () => p.Planks(p.Add(Box(33, 2, 14, 12), Board), new(20, 4)));
+            else p.Stencil($"{x + 182}", 8, 14, size: 2, paint == White ? Blue : White, shift: .5f);
             Age(p, paint);
             p.Put(c, V(x - (turn == 0 ? 0 : 8), y), turn, stands: 3);
         }
@@ -112,24 +113,26 @@ static class Roadside
     /// <summary>One leaf is still shut; the other has been pushed in.</summary>
     static void Gate(Canvas c)
     {
-        var p = Bench(c, 4);
-        p.Panel(p.Add(Poly(-56, 0, -56, 96, -4, 96, -4, 62, 4, 54, 4, 40, -4, 32, -4, 0), Khaki, 0, 0, 2), new(26, 32));
-        p.Stencil("1", -38, 48, 5, White);
-        p.Panel(p.Add(Box(24, -4, 26, 84).Turned(V(24, 0), -.14f), Khaki, -.5f, 0, 2), new(26, 32));
-        p.Hazard(Box(-56, 8, 116, 9), 12);
+        var p = Bench(c, seed: 4);
+        p.Panel(p.Add(Poly(-56, 0, -56, 96, -4, 96, -4, 62, 4, 54, 4, 40, -4, 32, -4, 0), Khaki, stands: 0, bevel: 2),
+            new(26, 32));
+        p.Stencil("1", -38, 48, size: 5, White);
+        p.Panel(p.Add(Box(24, -4, 26, 84).Turned(V(24, 0), -.14f), Khaki - .5f, stands: 0, bevel: 2), new(26, 32));
+        p.Hazard(Box(-56, 8, 116, 9), every: 12);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Concrete(p.Add(Poly(side * 54, 0, side * 54, 112, side * 76, 112, side * 88, 0), Cement, .5f, 6, 2), new(60, 28));
-            p.Recess(Box(side * 67 - 6, 70, 12, 4), Ramp.Deep, -1, 1);
+            p.Concrete(p.Add(Poly(side * 54, 0, side * 54, 112, side * 76, 112, side * 88, 0), Cement + .5f, stands: 6, bevel: 2),
+                new(60, 28));
+            p.Recess(Box(side * 67 - 6, 70, 12, 4), Ramp.Deep - 1, deep: 1);
         }
-        p.Concrete(p.Add(Chamfer(-80, 96, 160, 22, 3, 4), Cement, .5f, 6, 2), new(40, 40));
-        p.Add(Chamfer(-24, 99, 48, 16, 2, 2), Red, 0, 2);
-        p.Stencil("731", -11, 102, 2, White, .5f);
-        for (int x = -72; x < 30; x += 6) p.Add(Ring(V(x, 123), 5.4f, 4.4f), Ramp.Steel.Thin, 0, 0, 0);
-        p.Break(Bite(V(74, 118), 26, 22, 6));
-        HouseKit.Rebar(p, V(44, 112), V(12, 4), 4);
+        p.Concrete(p.Add(Chamfer(-80, 96, 160, 22, cut: 3, cutBelow: 4), Cement + .5f, stands: 6, bevel: 2), new(40, 40));
+        p.Add(Chamfer(-24, 99, 48, 16, cut: 2, cutBelow: 2), Red, stands: 2);
+        p.Stencil("731", -11, 102, size: 2, White, shift: .5f);
+        for (int x = -72; x < 30; x += 6) p.Mark(Ring(V(x, 123), 5.4f, 4.4f), Ramp.Steel.Thin);
+        p.Break(Bite(V(74, 118), 26, 22, seed: 6));
+        HouseKit.Rebar(p, V(44, 112), V(12, 4), count: 4);
         p.Crack(V(66, 96), V(74, 40));
-        p.Rubble(56, 88, 11, Cement, .5f);
+        p.Rubble(56, 88, size: 11, Cement, shift: .5f);
         Age(p, Khaki, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-90, -64, 0, 14), (6, 36, 60, 6));
@@ -137,21 +140,22 @@ static class Roadside
 
     static void Bunker(Canvas c)
     {
-        var p = Bench(c, 7);
+        var p = Bench(c, seed: 7);
         p.Pipe(2.5f, Rusty, V(22, 40), V(22, 60), V(30, 60));
-        p.Wire(V(-30, 48), V(-34, 66), Ramp.Steel, 2);
-        p.Concrete(p.Add(Poly(10, 0, 10, 40, 62, 38, 80, 0), Cement, 0, 0, 2), new(36, 13));
-        p.Recess(Chamfer(30, 0, 22, 30, 4), Ramp.Deep, -1, 3, () => p.Panel(p.Add(Box(30, 0, 14, 30), Red, 0, 2), new(20, 15)));
+        p.Wire(V(-30, 48), V(-34, 66), Ramp.Steel, tone: 2);
+        p.Concrete(p.Add(Poly(10, 0, 10, 40, 62, 38, 80, 0), Cement, stands: 0, bevel: 2), new(36, 13));
+        p.Recess(Chamfer(30, 0, 22, 30, cut: 4), Ramp.Deep - 1, deep: 3,
+            () => p.Panel(p.Add(Box(30, 0, 14, 30), Red, stands: 2), new(20, 15)));
         p.Hazard(Box(30, 32, 22, 4));
-        p.Concrete(p.Add(Poly(-74, 0, -66, 38, 16, 38, 22, 0).AsDrum(-26, 60), Cement, .5f, 4), new(90, 9));
-        p.Recess(Chamfer(-54, 21, 54, 13, 3, 3), Cement, -.5f, 2);
-        p.Recess(Box(-48, 25, 42, 6), Ramp.Deep, -1, 2);
-        p.Add(Pod(V(-25, 41), 47, 10, 3.4f).And(Box(-80, 36, 160, 20)), Cement, .5f, 4, 0);
-        p.Break(Bite(V(-70, 44), 10, 9, 3));
+        p.Concrete(p.Add(Poly(-74, 0, -66, 38, 16, 38, 22, 0).AsDrum(-26, 60), Cement + .5f, stands: 4), new(90, 9));
+        p.Recess(Chamfer(-54, 21, 54, 13, cut: 3, cutBelow: 3), Cement - .5f);
+        p.Recess(Box(-48, 25, 42, 6), Ramp.Deep - 1);
+        p.AddSmooth(Pod(V(-25, 41), 47, 10, boxy: 3.4f).And(Box(-80, 36, 160, 20)), Cement + .5f, stands: 4);
+        p.Break(Bite(V(-70, 44), 10, 9, seed: 3));
         p.Crack(V(6, 48), V(10, 8));
-        p.Dust(.5f, WoodRamps.Lichen);
+        p.Dust(amount: .5f, WoodRamps.Lichen);
         for (int i = 0; i < 7; i++)
-            p.Add(Pod(V(-10 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, 2.6f), WallRamps.Sacking, .5f, 1, 0);
+            p.AddSmooth(Pod(V(-10 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, boxy: 2.6f), WallRamps.Sacking + .5f);
         Age(p, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-85, -64, -16, 16), (52, 74, 85, 12));

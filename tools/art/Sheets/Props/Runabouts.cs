@@ -15,52 +15,54 @@ static class Runabouts
         Still("icecream", 120, 80, IceCreamVan),
         Live("icecream", -36, 32, 40, 12, (c, f) =>
         {
-            if (f < 6) c.Light(V(-30, 37), 1.6f, Ramp.Amber, .7f);
-            c.Light(V(-4, 37), 1.6f, Ramp.Amber, .7f);
+            if (f < 6) c.Light(V(-30, 37), size: 1.6f, Ramp.Amber, scale: .7f);
+            c.Light(V(-4, 37), size: 1.6f, Ramp.Amber, scale: .7f);
         }),
         Still("rover", 110, 66, Rover),
         Still("flycar", 120, 52, FlyingCar),
-        Live("flycar", -60, 14, 16, 22, (c, f) => c.Paint(Ball(V(-51, 25), 3 - f % 3 * .6f), Ramp.Cyan, f is 2 or 5 ? -1 : 0,
-            Join.None)),
+        Live("flycar", -60, 14, 16, 22,
+            (c, f) => c.Paint(Ball(V(-51, 25), 3 - f % 3 * .6f), Ramp.Cyan + (f is 2 or 5 ? -1 : 0), Join.None)),
     ];
 
     static void Tractor(Canvas c)
     {
-        var p = Bench(c, 4);
+        var p = Bench(c, seed: 4);
         p.Pipe(1.6f, Ramp.Steel, V(26, 38), V(26, 62));
-        p.Recess(p.Add(Box(-8, 14, 50, 14), Ramp.Steel), Ramp.Steel, -.5f, 2, () => p.Ribs(Box(0, 14, 34, 14), 5));
-        p.Panel(p.Add(Chamfer(-8, 26, 56, 16, 4).AsRoll(30, 20), Red, .5f, 3), new(24, 40));
-        p.Ribs(p.Add(Box(43, 18, 6, 20), White, .5f), 2, true);
-        p.Add(Poly(-42, 24, -40, 64, -10, 64, -5, 40, -5, 24), Red, .5f, 2);
-        p.Window(Poly(-36, 44, -35, 60, -13, 60, -10, 44), Ramp.Glass, 11);
+        p.Recess(p.Add(Box(-8, 14, 50, 14), Ramp.Steel), Ramp.Steel - .5f, () => p.Ribs(Box(0, 14, 34, 14), every: 5));
+        p.Panel(p.Add(Chamfer(-8, 26, 56, 16, cut: 4).AsRoll(30, 20), Red + .5f, stands: 3), new(24, 40));
+        p.Ribs(p.Add(Box(43, 18, 6, 20), White + .5f), every: 2, lying: true);
+        p.Add(Poly(-42, 24, -40, 64, -10, 64, -5, 40, -5, 24), Red + .5f, stands: 2);
+        p.Window(Poly(-36, 44, -35, 60, -13, 60, -10, 44), Ramp.Glass, bars: 11);
         p.Break(Box(-23, 46, 11, 14));
-        p.Add(Chamfer(-44, 63, 38, 4, 2), White, .5f, 3);
-        p.Add(Ring(V(-27, 20), 25, 21).And(Box(-60, 24, 70, 30)), White, .5f, 2, 0);
-        for (int lug = 0; lug < 16; lug++) p.Add(Box(-29, 36, 4, 6).Turned(V(-27, 20), lug * MathF.Tau / 16), Ramp.Hose, 1, 0);
+        p.Add(Chamfer(-44, 63, 38, 4, cut: 2), White + .5f, stands: 3);
+        p.AddSmooth(Ring(V(-27, 20), 25, 21).And(Box(-60, 24, 70, 30)), White + .5f, stands: 2);
+        for (int lug = 0; lug < 16; lug++)
+            p.Add(Box(-29, 36, 4, 6).Turned(V(-27, 20), lug * MathF.Tau / 16), Ramp.Hose + 1, stands: 0);
         Tyre(p, -27, 20, 20, Yellow);
         Tyre(p, 34, 9, 12, Yellow);
         Age(p, Red, White, Yellow);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-55, -36, 0, 7), (8, 36, 55, 8));
-        Tufts(c, 2, 4);
+        Tufts(c, seed: 2, 4);
     }
 
     static void IceCreamVan(Canvas c)
     {
-        var p = Bench(c, 7);
-        p.Masonry(p.Add(Poly(-26, 50, -10, 70, -1, 60), Yellow, .5f), new(3, 3));
-        p.Add(Ball(V(-2, 68), 7.5f), White, 1, 2, 0);
-        p.Add(Ball(V(5, 73), 5.5f), Red, 1, 1, 0);
+        var p = Bench(c, seed: 7);
+        p.Masonry(p.Add(Poly(-26, 50, -10, 70, -1, 60), Yellow + .5f), new(3, 3));
+        p.AddSmooth(Ball(V(-2, 68), 7.5f), White + 1, stands: 2);
+        p.AddSmooth(Ball(V(5, 73), 5.5f), Red + 1);
         p.Add(Box(-12, 50, 2, 10), Ramp.Steel);
-        p.Panel(p.Add(Poly(-54, 8, -55, 44, -49, 52, 24, 52, 36, 32, 52, 28, 56, 20, 55, 8).AsRoll(24, 70), White, .5f, 1, 2),
-            new(36, 60));
-        p.Coat(Box(-60, 0, 120, 21), Patina, -.5f);
-        p.Recess(Box(-40, 24, 46, 19), Ramp.Deep, -.5f, 3);
-        p.Add(Box(-43, 22, 52, 3), Board, 1, 3);
-        for (int x = -44; x < 8; x += 6) p.Add(Chamfer(x, 40, 6, 8, 0, 2), x % 12 == -8 || x == 4 ? Red : White, .5f, 3);
-        p.Window(Poly(15, 31, 15, 47, 22, 47, 31, 31), Ramp.Glass, 30);
-        p.Add(Ball(V(53, 22), 3), Ramp.Hazard, .5f);
-        p.Add(Box(46, 8, 12, 4), Ramp.Light, .5f);
+        p.Panel(p.Add(Poly(-54, 8, -55, 44, -49, 52, 24, 52, 36, 32, 52, 28, 56, 20, 55, 8).AsRoll(24, 70), White + .5f,
+            bevel: 2), new(36, 60));
+        p.Coat(Box(-60, 0, 120, 21), Patina - .5f);
+        p.Recess(Box(-40, 24, 46, 19), Ramp.Deep - .5f, deep: 3);
+        p.Add(Box(-43, 22, 52, 3), Board + 1, stands: 3);
+        for (int x = -44; x < 8; x += 6)
+            p.Add(Chamfer(x, 40, 6, 8, cut: 0, cutBelow: 2), (x % 12 == -8 || x == 4 ? Red : White) + .5f, stands: 3);
+        p.Window(Poly(15, 31, 15, 47, 22, 47, 31, 31), Ramp.Glass, bars: 30);
+        p.Add(Ball(V(53, 22), 3), Ramp.Hazard + .5f);
+        p.Add(Box(46, 8, 12, 4), Ramp.Light + .5f);
         foreach (int x in (int[])[-32, 32]) Tyre(p, x, 8, 10, White);
         Age(p, White, Patina);
         p.Put(c);
@@ -69,21 +71,21 @@ static class Runabouts
 
     static void Rover(Canvas c)
     {
-        var p = Bench(c, 3);
-        p.Add(Rod(V(-22, 42), V(-52, 60), 2.4f).Flat(), Blue, .5f);
-        p.Add(Rod(V(20, 40), V(24, 58), 1.2f), Ramp.Light, .5f);
-        p.Add(Chamfer(18, 56, 16, 9, 2, 2), White, .5f);
+        var p = Bench(c, seed: 3);
+        p.Add(Rod(V(-22, 42), V(-52, 60), 2.4f).Flat(), Blue + .5f);
+        p.Add(Rod(V(20, 40), V(24, 58), 1.2f), Ramp.Light + .5f);
+        p.Add(Chamfer(18, 56, 16, 9, cut: 2, cutBelow: 2), White + .5f);
         p.Window(Ball(V(30, 60), 2).Flat(), Ramp.Glass);
         RoofStuff.Dish(p, V(-4, 53), 10, 1);
-        p.Panel(p.Add(Poly(-24, 18, -36, 40, 34, 40, 22, 18).AsDrum(0, 36), White, .5f), new(18, 40, 36));
-        p.Add(Bedrock.Faceted(Drum(-37, 39, 72, 5), 5, 1), Ramp.Hazard, 0, 3);
-        p.Piston(V(28, 30), V(50, 22), 10, 2, Ramp.Light);
-        p.Add(Box(-36, 13, 70, 4), Ramp.Steel, .5f);
+        p.Panel(p.Add(Poly(-24, 18, -36, 40, 34, 40, 22, 18).AsDrum(0, 36), White + .5f), new(18, 40, Radius: 36));
+        p.Add(Bedrock.Faceted(Drum(-37, 39, 72, 5), 5, seed: 1), Ramp.Hazard, stands: 3);
+        p.Piston(V(28, 30), V(50, 22), barrel: 10, radius: 2, Ramp.Light);
+        p.Add(Box(-36, 13, 70, 4), Ramp.Steel + .5f);
         for (int x = -33; x < 36; x += 22)
         {
             for (int spoke = 0; spoke < 3; spoke++)
-                p.Add(Box(x - 9, 9.5f, 18, 1).Turned(V(x, 10), spoke * 1.05f + x), Ramp.Light.Thin, 0, 0, 0);
-            p.Add(Ring(V(x, 10), 10, 7.6f), Ramp.Light, 0, 1, 0);
+                p.Mark(Box(x - 9, 9.5f, 18, 1).Turned(V(x, 10), spoke * 1.05f + x), Ramp.Light.Thin);
+            p.AddSmooth(Ring(V(x, 10), 10, 7.6f), Ramp.Light);
             p.Boss(V(x, 10), 2.6f);
         }
         Age(p, White);
@@ -93,17 +95,17 @@ static class Runabouts
 
     static void FlyingCar(Canvas c)
     {
-        var p = Bench(c, 6);
-        p.Add(Poly(-50, 44, -42, 20, -12, 22), Red, 0, 0);
-        p.Window(Ball(V(6, 24), 24, 17).And(Box(-20, 24, 50, 20)), Ramp.Glass, 30, () =>
-            p.Add(Bite(V(16, 34), 9, 7), Ramp.Deep, 0, 0, 0));
+        var p = Bench(c, seed: 6);
+        p.Add(Poly(-50, 44, -42, 20, -12, 22), Red, stands: 0);
+        p.Window(Ball(V(6, 24), 24, 17).And(Box(-20, 24, 50, 20)), Ramp.Glass, bars: 30, () =>
+            p.Mark(Bite(V(16, 34), 9, 7), Ramp.Deep));
         var hull = new Lathe(-46, 7, -10, 12, 30, 10, 56, 2) { Lying = true, Axis = 16 };
-        p.Panel(p.Add(hull.Body, Red, .5f, 2, 0), new(26, 40));
-        p.Coat(Poly(-30, 14, 50, 18, 50, 12, 0, 8), White, .5f);
-        p.Ribs(p.Add(Rod(V(-52, 16), V(-44, 16), 6), Ramp.Light, .5f), 3);
-        foreach (int x in (int[])[-24, 30]) p.Ribs(p.Add(Pod(V(x, 6), 12, 4.6f, 3), Ramp.Light, .5f, 2), 3);
+        p.Panel(p.AddSmooth(hull.Body, Red + .5f, stands: 2), new(26, 40));
+        p.Coat(Poly(-30, 14, 50, 18, 50, 12, 0, 8), White + .5f);
+        p.Ribs(p.Add(Rod(V(-52, 16), V(-44, 16), 6), Ramp.Light + .5f), every: 3);
+        foreach (int x in (int[])[-24, 30]) p.Ribs(p.Add(Pod(V(x, 6), 12, 4.6f, boxy: 3), Ramp.Light + .5f, stands: 2), every: 3);
         Age(p, Red, White);
-        p.Put(c, V(0, 2), -.14f);
+        p.Put(c, V(0, 2), turn: -.14f);
         Piece.Bury(c, Ramp.Dust, (-54, -24, 10, 9), (0, 44, 60, 12));
     }
 }

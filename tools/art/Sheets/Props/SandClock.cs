@@ -20,13 +20,13 @@ static class SandClock
 
     static void Paint(Canvas c)
     {
-        var p = Bench(c, 6);
+        var p = Bench(c, seed: 6);
         Bulbs(p);
         Grains(p);
         Frame(p);
-        p.Chip(.5f, Rusty, Patina);
-        p.Streak(.5f, DesertRamps.Clay);
-        p.Dust(.4f, DesertRamps.Sand, 9);
+        p.Chip(amount: .5f, Rusty, Patina);
+        p.Streak(amount: .5f, DesertRamps.Clay);
+        p.Dust(amount: .4f, DesertRamps.Sand, splash: 9);
         p.Put(c);
         Piece.Bury(c, DesertRamps.Sand, (-40, -28, -4, 7), (2, 26, 41, 17));
     }
@@ -34,7 +34,7 @@ static class SandClock
     /// <summary>Thick old glass: dark where it curves away, scoured dull at the foot, with the sky in its left side.</summary>
     static void Bulbs(Piece p)
     {
-        p.Add(Glass.Body.Flat(), OldGlass, 0, 0, 0);
+        p.Mark(Glass.Body.Flat(), OldGlass);
         p.Tone(Glass.Gore(-1, -.86f), -1);
         p.Tone(Glass.Gore(.8f, 1), -1);
         p.Tone(Glass.Gore(.5f, .8f), -.5f);
@@ -52,37 +52,38 @@ static class SandClock
             bool above = y > Neck;
             float deep = (above ? Funnel(x) : Heap(x)) - y;
             if (deep < 0) continue;
-            float side = x / (above ? Glass.Radius(y) : 24f), tone = above ? 2.8f - side : x + Noise.At(y * .3f, 9) * 9 < 4 ? 3 : 2;
+            float side = x / (above ? Glass.Radius(y) : 24f),
+                tone = above ? 2.8f - side : x + Noise.At(y * .3f, 9) * 9 < 4 ? 3 : 2;
             if (deep < 1.5f) tone = above && x < 0 ? 2 : 4;
-            else if (Noise.At(x * .12f, y * .5f + MathF.Abs(x) * .3f, 7) > .66f) tone -= .5f;
+            else if (Noise.At(x * .12f, y * .5f + MathF.Abs(x) * .3f, seed: 7) > .66f) tone -= .5f;
             p.Dot(x, y, Yellow, tone);
         }
-        foreach (var (x, y) in Piece.Cells(Ball(V(0, 32), 5, 2.2f))) p.Dot(x, y, Ramp.Amber, 3);
+        foreach (var (x, y) in Piece.Cells(Ball(V(0, 32), 5, 2.2f))) p.Dot(x, y, Ramp.Amber, tone: 3);
         p.Break(Burst.And(Glass.Body).And(Box(-40, 26, 80, 40)));
     }
 
     static void Frame(Piece p)
     {
-        p.Add(Pod(V(0, Neck), 8, 5, 3), Ramp.Copper, .5f, 2, 0);
-        p.Add(Box(-32, Neck - 1, 25, 2), Ramp.Steel, .5f, 1, 0);
+        p.AddSmooth(Pod(V(0, Neck), 8, 5, boxy: 3), Ramp.Copper + .5f, stands: 2);
+        p.AddSmooth(Box(-32, Neck - 1, 25, 2), Ramp.Steel + .5f);
         p.Pipe(2.8f, Ramp.Copper, V(-33, 10), V(-33, 108));
         // The other post has snapped; its ends are left, and a beam does its work.
-        p.Add(Rod(V(33, 108), V(34, 84), 2.8f), Ramp.Copper, 0, 2, 0);
-        p.Add(Rod(V(33, 8), V(36, 34), 2.8f), Ramp.Copper, 0, 2, 0);
-        p.Planks(p.Add(Rod(V(25, 12), V(34, 104), 2.6f), Board, .5f, 3), new(4, 60));
-        for (int y = 88; y < 95; y += 2) p.Add(Box(28, y, 10, 1), White, .5f, 1, 0);
+        p.AddSmooth(Rod(V(33, 108), V(34, 84), 2.8f), Ramp.Copper, stands: 2);
+        p.AddSmooth(Rod(V(33, 8), V(36, 34), 2.8f), Ramp.Copper, stands: 2);
+        p.Planks(p.Add(Rod(V(25, 12), V(34, 104), 2.6f), Board + .5f, stands: 3), new(4, 60));
+        for (int y = 88; y < 95; y += 2) p.AddSmooth(Box(28, y, 10, 1), White + .5f);
         Cap(p, 0);
         Cap(p, 103);
-        p.Add(Ball(V(-16, 7), 5).Flat(), White, .5f, 1, 1);
-        p.Wire(V(-16, 7), V(-13, 9), Red, 2);
-        p.Break(Bite(V(-38, 116), 12, 7, 4));
+        p.Add(Ball(V(-16, 7), 5).Flat(), White + .5f);
+        p.Wire(V(-16, 7), V(-13, 9), Red, tone: 2);
+        p.Break(Bite(V(-38, 116), 12, 7, seed: 4));
         p.Crack(V(8, 116), V(14, 104));
     }
 
     static void Cap(Piece p, int y)
     {
-        p.Panel(p.Add(Drum(-37, y, 74, 14), Patina, 0, 3), new(16, 40, 37, Staggered: false));
-        foreach (int rim in (int[])[y, y + 11]) p.Add(Drum(-40, rim, 80, 3), Ramp.Copper, .5f, 2, 0);
+        p.Panel(p.Add(Drum(-37, y, 74, 14), Patina, stands: 3), new(16, 40, Radius: 37, Staggered: false));
+        foreach (int rim in (int[])[y, y + 11]) p.AddSmooth(Drum(-40, rim, 80, 3), Ramp.Copper + .5f, stands: 2);
     }
 
     /// <summary>The grains glow as they fall.</summary>

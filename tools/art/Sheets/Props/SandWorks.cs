@@ -15,8 +15,8 @@ static class SandWorks
         Still("vaporator", 70, 130, Vaporator),
         Live("vaporator", -14, 4, 28, 20, (c, f) =>
         {
-            Stir.Blink(c, f, V(-5, 15), 1.6f, Ramp.Cyan);
-            Stir.Blink(c, f, V(3, 15), 1.6f, Ramp.Green, "00111100");
+            Stir.Blink(c, f, V(-5, 15), size: 1.6f, Ramp.Cyan);
+            Stir.Blink(c, f, V(3, 15), size: 1.6f, Ramp.Green, "00111100");
         }),
         Still("sundial", 130, 88, Sundial),
         Live("sundial", 26, 80, 24, 14, (c, f) => Stir.Bird(c, V(36, 84), f)),
@@ -25,9 +25,9 @@ static class SandWorks
 
     static void Finish(Canvas c, Piece p, params Ramp[] paints)
     {
-        p.Chip(.46f, Rusty, paints);
-        p.Streak(.4f, DesertRamps.Clay);
-        p.Dust(.3f, DesertRamps.Sand, 9);
+        p.Chip(amount: .46f, Rusty, paints);
+        p.Streak(amount: .4f, DesertRamps.Clay);
+        p.Dust(amount: .3f, DesertRamps.Sand, splash: 9);
         p.Put(c);
         float half = c.Width / 2 - 2;
         Piece.Bury(c, DesertRamps.Sand, (-half, -half * .5f, 4, 10), (0, half * .6f, half, 7));
@@ -35,16 +35,17 @@ static class SandWorks
 
     static void Windmill(Canvas c)
     {
-        var (p, tins) = (Bench(c, 5), new Bond(14, 15, 27));
-        var tower = p.Add(Poly(-27, 0, -15, 92, 15, 92, 27, 0).AsDrum(0, 27), Sandstone, 0);
+        var (p, tins) = (Bench(c, seed: 5), new Bond(14, 15, Radius: 27));
+        var tower = p.Add(Poly(-27, 0, -15, 92, 15, 92, 27, 0).AsDrum(0, 27), Sandstone);
         foreach (var (x, y, paint) in ((int, int, Ramp)[])[(-12, 40, Blue), (8, 54, White), (14, 22, Red), (-6, 68, Khaki),
             (-18, 10, White)])
             p.Coat(tins.Around(Box(x, y, 1, 1)), paint);
         p.Panel(tower, tins);
-        p.Recess(Chamfer(-7, 0, 15, 26, 5), DesertRamps.Umber, -1, 3);
-        p.Add(Box(-30, 46, 60, 3), Board, .5f, 4);
+        p.Recess(Chamfer(-7, 0, 15, 26, cut: 5), DesertRamps.Umber - 1, deep: 3);
+        p.Add(Box(-30, 46, 60, 3), Board + .5f, stands: 4);
         p.Railing(V(-29, 49), V(28, 49), Board);
-        p.Masonry(p.Add(new Lathe(90, 20, 104, 15, 114, 2).Body, Patina, .5f, 4, 0), new(8, 40, 20, Staggered: false));
+        p.Masonry(p.AddSmooth(new Lathe(90, 20, 104, 15, 114, 2).Body, Patina + .5f, stands: 4),
+            new(8, 40, Radius: 20, Staggered: false));
         Finish(c, p, Blue, Red, White);
     }
 
@@ -55,9 +56,9 @@ static class SandWorks
         for (int i = 0; i < 4; i++)
         {
             float turn = -(i + frame / 8f) * MathF.PI / 2;
-            p.Add(Poly(12, 0, 49, 0, 47, 14, 30, 12, 14, 8).Turned(default, turn), White, 1, 0);
-            p.Coat(Box(36, 0, 6, 16).Turned(default, turn), Red, -.5f);
-            p.Add(Box(0, -1, 51, 2).Turned(default, turn), Board, .5f, 0, 0);
+            p.Add(Poly(12, 0, 49, 0, 47, 14, 30, 12, 14, 8).Turned(default, turn), White + 1, stands: 0);
+            p.Coat(Box(36, 0, 6, 16).Turned(default, turn), Red - .5f);
+            p.Mark(Box(0, -1, 51, 2).Turned(default, turn), Board + .5f);
         }
         p.Boss(default, 5);
         p.Put(c, V(0, 95));
@@ -65,69 +66,71 @@ static class SandWorks
 
     static void Vaporator(Canvas c)
     {
-        var p = Bench(c, 2);
-        p.Add(Drum(-1, 100, 2, 30), Ramp.Light, .5f, 0, 0);
+        var p = Bench(c, seed: 2);
+        p.Mark(Drum(-1, 100, 2, 30), Ramp.Light + .5f);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Add(Poly(side * 4, 108, side * 32, 118, side * 26, 98, side * 4, 84), Ramp.Shine, 0, 0, 0);
+            p.Mark(Poly(side * 4, 108, side * 32, 118, side * 26, 98, side * 4, 84), Ramp.Shine);
             foreach (var tip in (Vector2[])[V(32, 118), V(26, 98)])
-                p.Add(Rod(V(0, tip.Y - 12), V(side * tip.X, tip.Y), .8f), Ramp.Light.Thin, 0, 0, 0);
+                p.Mark(Rod(V(0, tip.Y - 12), V(side * tip.X, tip.Y), .8f), Ramp.Light.Thin);
         }
         p.Pipe(1.5f, Ramp.Copper, V(6, 62), V(21, 62), V(21, 20));
-        p.Panel(p.Add(new Lathe(24, 11, 60, 9, 76, 5, 108, 3).Body, White, .5f, 1, 0), new(30, 18));
-        for (int y = 44; y < 76; y += 5) p.Add(Pod(V(0, y), 15 - Math.Abs(y - 57) * .3f, 1.6f, 3), Ramp.Copper, .5f, 2, 0);
-        p.Panel(p.Add(Chamfer(-16, 0, 31, 27, 5).AsDrum(0, 24), Blue, .5f, 2), new(40, 27));
-        p.Recess(Box(-9, 11, 16, 8), Ramp.Deep, 0, 1);
-        p.Add(new Lathe(0, 4, 9, 7.5f, 16, 3, 19, 4) { Axis = 22 }.Body, Brick, .5f, 1, 0);
+        p.Panel(p.AddSmooth(new Lathe(24, 11, 60, 9, 76, 5, 108, 3).Body, White + .5f), new(30, 18));
+        for (int y = 44; y < 76; y += 5)
+            p.AddSmooth(Pod(V(0, y), 15 - Math.Abs(y - 57) * .3f, 1.6f, boxy: 3), Ramp.Copper + .5f, stands: 2);
+        p.Panel(p.Add(Chamfer(-16, 0, 31, 27, cut: 5).AsDrum(0, 24), Blue + .5f, stands: 2), new(40, 27));
+        p.Recess(Box(-9, 11, 16, 8), Ramp.Deep, deep: 1);
+        p.AddSmooth(new Lathe(0, 4, 9, 7.5f, 16, 3, 19, 4) { Axis = 22 }.Body, Brick + .5f);
         Finish(c, p, White, Blue);
     }
 
     /// <summary>The ground has given way below its afternoon.</summary>
     static void Sundial(Canvas c)
     {
-        var dial = Bench(c, 8);
-        dial.Masonry(dial.Add(Drum(-58, -8, 116, 30), Sandstone, -.5f), new(18, 8, 58));
-        dial.Add(Ball(V(0, 23), 60, 14).Flat(), DesertRamps.Bone, 0, 3, 2);
+        var dial = Bench(c, seed: 8);
+        dial.Masonry(dial.Add(Drum(-58, -8, 116, 30), Sandstone - .5f), new(18, 8, Radius: 58));
+        dial.Add(Ball(V(0, 23), 60, 14).Flat(), DesertRamps.Bone, stands: 3, bevel: 2);
         dial.Tone(Ball(V(0, 23), 52, 11).Less(Ball(V(0, 23), 50.5f, 10)), -1);
         for (int hour = 0; hour < 16; hour++)
         {
             var way = V(MathF.Cos(hour * .393f), MathF.Sin(hour * .393f) * .21f);
-            dial.Wire(V(0, 23) + way * 40, V(0, 23) + way * (hour % 4 == 0 ? 50 : 46), Brick, 1);
+            dial.Wire(V(0, 23) + way * 40, V(0, 23) + way * (hour % 4 == 0 ? 50 : 46), Brick, tone: 1);
         }
-        dial.Break(Bite(V(-58, 24), 11, 12, 3));
+        dial.Break(Bite(V(-58, 24), 11, 12, seed: 3));
         dial.Crack(V(-44, 20), V(-30, 2));
-        dial.Dust(.3f, DesertRamps.Sand, 9);
+        dial.Dust(amount: .3f, DesertRamps.Sand, splash: 9);
         var afternoon = dial.Break(Poly(26, -20, 22, 8, 27, 17, 21, 24, 27, 44, 90, 44, 90, -20));
-        afternoon.Put(c, V(1, -4), -.09f);
+        afternoon.Put(c, V(1, -4), turn: -.09f);
 
         dial.Put(c);
-        var p = Bench(c, 5);
-        p.Add(Poly(-28, 21, 43, 84, 38, 64, 26, 49, 19, 21).Less(Ball(V(10, 38), 8)), Ramp.Copper, -.5f, 0, 0);
-        p.Add(Poly(-32, 22, 40, 85, 34, 66, 22, 50, 17, 22).Less(Ball(V(7, 38), 8)), Ramp.Copper, .5f, 4, 2);
+        var p = Bench(c, seed: 5);
+        p.Mark(Poly(-28, 21, 43, 84, 38, 64, 26, 49, 19, 21).Less(Ball(V(10, 38), 8)), Ramp.Copper - .5f);
+        p.Add(Poly(-32, 22, 40, 85, 34, 66, 22, 50, 17, 22).Less(Ball(V(7, 38), 8)), Ramp.Copper + .5f, stands: 4, bevel: 2);
         for (int x = -18; x < 16; x += 8) p.Boss(V(x, 25), 1.4f);
-        p.Chip(.75f, Patina, Ramp.Copper);
-        p.Streak(.7f, Patina, 16);
+        p.Chip(amount: .75f, Patina, Ramp.Copper);
+        p.Streak(amount: .7f, Patina, length: 16);
         Finish(c, p);
     }
 
     /// <summary>A lookout that held until a shell came through the roof. The white rag on its periscope is still there.</summary>
     static void Lookout(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         p.Pipe(3, Ramp.Light, V(22, 30), V(22, 62), V(34, 62));
-        p.Add(Ball(V(37, 62), 2, 4), Ramp.Glass, .5f);
-        p.Add(Poly(20, 58, 5, 56, 1, 49, 6, 50, 7, 44, 12, 49, 20, 51).Carved(q => MathF.Sin(q.X * .7f + q.Y * .3f)), White, .5f, 2);
-        p.Add(Ball(V(-34, 46), 3.5f, 11).Turned(V(-26, 38), .35f).Flat(), Red, .5f, 2, 2);
-        p.Concrete(p.Add(Ball(V(0, -4), 67, 44), Cement, .5f, 2, 0), new(26, 15, 66));
-        p.Ribs(p.Add(Drum(-25, 36, 25, 6), Ramp.Steel, .5f, 3), 4);
-        p.Recess(Chamfer(6, 17, 42, 8, 2, 2), DesertRamps.Umber, -1, 3);
-        p.Add(Poly(2, 25, 6, 29, 47, 27, 52, 23), Cement, 1, 3);
+        p.Add(Ball(V(37, 62), 2, 4), Ramp.Glass + .5f);
+        p.Add(Poly(20, 58, 5, 56, 1, 49, 6, 50, 7, 44, 12, 49, 20, 51).Carved(q => MathF.Sin(q.X * .7f + q.Y * .3f)), White + .5f,
+            stands: 2);
+        p.Add(Ball(V(-34, 46), 3.5f, 11).Turned(V(-26, 38), .35f).Flat(), Red + .5f, stands: 2, bevel: 2);
+        p.Concrete(p.AddSmooth(Ball(V(0, -4), 67, 44), Cement + .5f, stands: 2), new(26, 15, Radius: 66));
+        p.Ribs(p.Add(Drum(-25, 36, 25, 6), Ramp.Steel + .5f, stands: 3), every: 4);
+        p.Recess(Chamfer(6, 17, 42, 8, cut: 2, cutBelow: 2), DesertRamps.Umber - 1, deep: 3);
+        p.Add(Poly(2, 25, 6, 29, 47, 27, 52, 23), Cement + 1, stands: 3);
         p.Ladder(-14, 4, 33, Rusty);
         ShellHole(p, V(-38, 20));
-        p.Stencil("6", 14, 5, 2, Red);
+        p.Stencil("6", 14, 5, size: 2, Red);
         for (int row = 0; row < 3; row++)
             for (int i = 0; i < 4 - row; i++)
-                p.Add(Pod(V(40 + i * 10 + row * 5, 3 + row * 5), 6, 3.4f, 2.6f), Board, .5f + (i + row) % 2 * .5f, 1, 0);
+                p.AddSmooth(Pod(V(40 + i * 10 + row * 5, 3 + row * 5), 6, 3.4f, boxy: 2.6f), Board + (.5f + (i + row) % 2 * .5f));
         Finish(c, p, Red);
         Piece.Bury(c, DesertRamps.Sand, (-75, -58, -22, 15));
     }
@@ -135,9 +138,9 @@ static class SandWorks
     /// <summary>Soot around it, iron in it, and cracks that run from it.</summary>
     static void ShellHole(Piece p, Vector2 at)
     {
-        p.Coat(Bite(at, 17, 14, 8), Cement.Stained(Ramp.Hose));
-        p.Recess(Bite(at, 10, 8, 4), Ramp.Deep, -.5f, 3);
-        HouseKit.Rebar(p, at + V(-7, -4), V(9, 5), 3);
+        p.Coat(Bite(at, 17, 14, seed: 8), Cement.Stained(Ramp.Hose));
+        p.Recess(Bite(at, 10, 8, seed: 4), Ramp.Deep - .5f, deep: 3);
+        HouseKit.Rebar(p, at + V(-7, -4), V(9, 5), count: 3);
         p.Crack(at + V(8, 4), at + V(20, 14));
         p.Crack(at + V(4, -6), at + V(12, -18));
     }

@@ -12,162 +12,163 @@ static class Seaside
     public static readonly Sheet[] All =
     [
         Still("boat", 150, 88, Launch),
-        Live("boat", 13, 77, 18, 12, (c, f) => Stir.Flag(c, f, V(14, 85), 16, 6, Red.Thin, 3)),
+        Live("boat", 13, 77, 18, 12, (c, f) => Stir.Flag(c, f, V(14, 85), 16, 6, Red.Thin, seed: 3)),
         Still("buoy", 70, 92, Buoy),
-        Live("buoy", 12, 77, 8, 8, (c, f) => Stir.Blink(c, f, V(16, 81), 2.6f, Ramp.Alarm, "11000000")),
+        Live("buoy", 12, 77, 8, 8, (c, f) => Stir.Blink(c, f, V(16, 81), size: 2.6f, Ramp.Alarm, "11000000")),
         Still("pier", 210, 64, Pier),
-        Live("pier", 92, 13, 20, 49, (c, f) => Stir.Dangle(c, f, V(100, 60), 34, 3, p =>
-            p.Add(Poly(-3, 0, 2, 0, 2, -6, 7, -8, 7, -11, -3, -11), Khaki, .5f))),
+        Live("pier", 92, 13, 20, 49, (c, f) => Stir.Dangle(c, f, V(100, 60), length: 34, swing: 3, p =>
+            p.Add(Poly(-3, 0, 2, 0, 2, -6, 7, -8, 7, -11, -3, -11), Khaki + .5f))),
         Still("sailboat", 120, 150, Yacht),
         Live("sailboat", -33, 48, 72, 102, (c, f) =>
         {
-            Stir.Flag(c, f, V(20, 146), 18, 5, Red.Thin, 2);
-            Stir.Hang(c, f, V(-30, 66), 7, 18, White.Thin, 3);
+            Stir.Flag(c, f, V(20, 146), 18, 5, Red.Thin, seed: 2);
+            Stir.Hang(c, f, V(-30, 66), 7, 18, White.Thin, seed: 3);
         }),
         Still("lifeguard", 78, 96, Lifeguard),
-        Live("lifeguard", 18, 83, 19, 13, (c, f) => Stir.Flag(c, f, V(19, 93), 17, 8, Yellow.Thin, 5)),
+        Live("lifeguard", 18, 83, 19, 13, (c, f) => Stir.Flag(c, f, V(19, 93), 17, 8, Yellow.Thin, seed: 5)),
         Still("diving", 100, 138, DivingTower),
         Live("diving", 3, 117, 48, 17, (c, f) =>
         {
             var tip = V(46, 122 + MathF.Round(Stir.Sway(f) * 1.6f));
-            c.Paint(Capsule(V(6, 123), tip, 1.3f), Blue, 1, Join.None);
+            c.Paint(Capsule(V(6, 123), tip, 1.3f), Blue + 1, Join.None);
             Stir.Bird(c, tip + V(-4, 1), f);
         }),
         Still("stilthouse", 140, 120, StiltHouse),
         Live("stilthouse", 49, 65, 14, 19, (c, f) =>
-            Stir.Dangle(c, f, V(56, 82), 9, 2, p => p.Light(V(0, -3), 2, Ramp.Amber, .5f))),
+            Stir.Dangle(c, f, V(56, 82), length: 9, swing: 2, p => p.Light(V(0, -3), size: 2, Ramp.Amber, scale: .5f))),
         Still("aquarium", 130, 84, Aquarium),
         Live("aquarium", -38, 8, 102, 30, (c, f) =>
         {
             var fish = V(-24 + MathF.Round(Stir.Sway(f) * 3), 28);
             c.Paint(Ball(fish, 5, 3).Or(Poly(fish.X - 3, 28, fish.X - 9, 31 + f % 2, fish.X - 9, 25 + f % 2)),
-                WoodRamps.Cap, 1, Join.None);
-            c.Dot(fish.X + 2, 29, Ramp.Hose, 1);
+                WoodRamps.Cap + 1, Join.None);
+            c.Dot(fish.X + 2, 29, Ramp.Hose, tone: 1);
             Stir.Bubbles(c, f, V(-14, 27), 5, 8, Ramp.Rim);
-            Stir.Drip(c, f, V(61, 33), 30);
+            Stir.Drip(c, f, V(61, 33), fall: 30);
         }),
     ];
 
     static void LifeRing(Piece p, float x, float y)
     {
-        var ring = p.Add(Ring(V(x, y), 6.4f, 3), White, 1, 2, 0);
-        p.Coat(Box(x - 2, y - 7, 4, 14).Or(Box(x - 7, y - 2, 14, 4)).And(ring), Red, -.5f);
+        var ring = p.AddSmooth(Ring(V(x, y), 6.4f, 3), White + 1, stands: 2);
+        p.Coat(Box(x - 2, y - 7, 4, 14).Or(Box(x - 7, y - 2, 14, 4)).And(ring), Red - .5f);
     }
 
     static void Launch(Canvas c)
     {
-        var p = Bench(c, 5);
+        var p = Bench(c, seed: 5);
         p.Bar(1.5f, Board, 23, 30, 23, 83, 23, 46, 54, 62);
         p.Cord(Ramp.Steel, 70, 44, 23, 80, -24, 62);
-        p.Coat(p.Add(Drum(-48, 30, 10, 36), Yellow, .5f).And(Box(-50, 60, 20, 9)), Ramp.SteelDark);
-        p.Boards(Poly(-34, 28, -33, 60, 2, 60, 0, 28), White, .5f, true);
-        foreach (int x in (int[])[-29, -14]) p.Window(Box(x, 46, 11, 9), Ramp.Glass, 20);
-        p.Add(Chamfer(-38, 59, 45, 4, 2), Red, .5f, 3);
+        p.Coat(p.Add(Drum(-48, 30, 10, 36), Yellow + .5f).And(Box(-50, 60, 20, 9)), Ramp.SteelDark);
+        p.Boards(Poly(-34, 28, -33, 60, 2, 60, 0, 28), White, shift: .5f, upright: true);
+        foreach (int x in (int[])[-29, -14]) p.Window(Box(x, 46, 11, 9), Ramp.Glass, bars: 20);
+        p.Add(Chamfer(-38, 59, 45, 4, cut: 2), Red + .5f, stands: 3);
         var hull = p.Boards(Poly(-68, 33, -20, 29, 30, 33, 72, 45, 62, 16, 44, -2, -50, -2, -64, 12).AsRoll(30, 50), Blue);
-        p.Coat(hull.And(Box(-80, -4, 160, 16)), Red, -.5f);
-        p.Hollow(new Bond(9, 5).Around(Bite(V(22, 16), 15, 8, 2)).And(hull), () =>
+        p.Coat(hull.And(Box(-80, -4, 160, 16)), Red - .5f);
+        p.Hollow(new Bond(9, 5).Around(Bite(V(22, 16), 15, 8, seed: 2)).And(hull), () =>
         {
             for (int x = 4; x < 44; x += 8) p.Bar(1.4f, Board, x, 2, x + 3, 30);
         });
         p.Bar(1.7f, White, -68, 33, -20, 29, 30, 33, 71, 45);
-        p.Stencil("12", 50, 27, 1, White, 1);
-        foreach (int x in (int[])[-50, -12]) p.Add(Ring(V(x, 21), 5.5f, 2.4f), Ramp.Hose, 1, 2, 0);
+        p.Stencil("12", 50, 27, size: 1, White, shift: 1);
+        foreach (int x in (int[])[-50, -12]) p.AddSmooth(Ring(V(x, 21), 5.5f, 2.4f), Ramp.Hose + 1, stands: 2);
         LifeRing(p, -22, 38);
-        p.Weather().Put(c, V(0, 0), .11f);
+        p.Weather().Put(c, V(0, 0), turn: .11f);
         Drifts(c, Ramp.Dust, -46, 10, 40);
     }
 
     static void Buoy(Canvas c)
     {
-        var p = new Piece(-34, -8, 68, 100, 4);
-        p.Add(new Lathe(40, 7, 44, 5, 51, 4, 54, 1).Body, Yellow, .5f, 0, 0);
-        p.Trestle(0, 28, 72, 15, 6, Red);
-        p.Stencil("7", -3, 57, 2, Ramp.Deep);
-        p.Add(Drum(-10, 71, 20, 3).Or(Drum(-4, 73, 8, 10)).Or(Poly(-6, 83, 0, 88, 6, 83)), Ramp.Steel, .5f);
+        var p = new Piece(-34, -8, 68, 100, seed: 4);
+        p.Mark(new Lathe(40, 7, 44, 5, 51, 4, 54, 1).Body, Yellow + .5f);
+        p.Trestle(0, 28, 72, foot: 15, top: 6, Red);
+        p.Stencil("7", -3, 57, size: 2, Ramp.Deep);
+        p.Add(Drum(-10, 71, 20, 3).Or(Drum(-4, 73, 8, 10)).Or(Poly(-6, 83, 0, 88, 6, 83)), Ramp.Steel + .5f);
         var hull = new Lathe(-4, 8, 8, 23, 22, 26, 31, 16);
-        p.Panel(p.Add(hull.Body, Red, .5f, 2, 0), new(16, 40, 26));
-        p.Coat(hull.Part(14, 22), White, .5f);
-        p.Add(hull.Part(11, 14, 2), Ramp.Hose, 1, 2, 0);
-        for (int i = 0; i < 14; i++) p.Add(Ball(V(-17 + i * 2.7f, 2 + Noise.Hash(i) * 8), 1.6f), DesertRamps.Bone, 0, 1, 0);
-        p.Weather().Put(c, V(-5, 4), -.27f);
+        p.Panel(p.AddSmooth(hull.Body, Red + .5f, stands: 2), new(16, 40, Radius: 26));
+        p.Coat(hull.Part(14, 22), White + .5f);
+        p.AddSmooth(hull.Part(11, 14, proud: 2), Ramp.Hose + 1, stands: 2);
+        for (int i = 0; i < 14; i++) p.AddSmooth(Ball(V(-17 + i * 2.7f, 2 + Noise.Hash(i) * 8), 1.6f), DesertRamps.Bone);
+        p.Weather().Put(c, V(-5, 4), turn: -.27f);
         Drifts(c, Ramp.Dust, 14, -16);
     }
 
     /// <summary>An angler's rod still stands at its end, and has caught a boot.</summary>
     static void Pier(Canvas c)
     {
-        var p = Bench(c, 6);
+        var p = Bench(c, seed: 6);
         for (int x = -58; x < 80; x += 33)
         {
             if (x is not (-25 or 74)) p.Bar(1.2f, Ramp.Soil, x, 8, x + 33, 34, x + 33, 8, x, 34);
-            p.Boards(Drum(x - 3, 0, 7, 46), Board, 0, true);
-            p.Coat(Box(x - 3, 0, 7, 17 + x % 4), Khaki, -.5f);
-            p.Ribs(p.Add(Drum(x - 4, 41, 9, 3), DesertRamps.Bone, 0), 2, true);
+            p.Boards(Drum(x - 3, 0, 7, 46), Board, shift: 0, upright: true);
+            p.Coat(Box(x - 3, 0, 7, 17 + x % 4), Khaki - .5f);
+            p.Ribs(p.Add(Drum(x - 4, 41, 9, 3), DesertRamps.Bone), every: 2, lying: true);
         }
-        p.Blocks(Box(-64, 33, 46, 5).Or(Box(2, 33, 82, 5)), Board, 1, 7, 11);
-        p.Blocks(Box(-104, 33, 46, 5).Turned(V(-62, 35), .75f), Board, 1, 7, 200);
-        p.Add(Box(-18, 33, 22, 4).Turned(V(-18, 35), -1.1f), Board, .5f);
+        p.Blocks(Box(-64, 33, 46, 5).Or(Box(2, 33, 82, 5)), Board, shift: 1, 7, 11);
+        p.Blocks(Box(-104, 33, 46, 5).Turned(V(-62, 35), .75f), Board, shift: 1, 7, 200);
+        p.Add(Box(-18, 33, 22, 4).Turned(V(-18, 35), -1.1f), Board + .5f);
         p.Bar(.8f, Yellow, 64, 38, 84, 54, 100, 60);
-        p.Add(Poly(50, 38, 48, 47, 58, 47, 56, 38).AsDrum(53, 5), Blue, 1);
-        p.Cable(V(8, 44), V(41, 44), 5, DesertRamps.Bone);
+        p.Add(Poly(50, 38, 48, 47, 58, 47, 56, 38).AsDrum(53, 5), Blue + 1);
+        p.Cable(V(8, 44), V(41, 44), sag: 5, DesertRamps.Bone);
         LifeRing(p, -25, 24);
         p.Abandon(c, -84, -8, 60);
     }
 
     static void Yacht(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         var sail = p.Add(Poly(15, 138, 3, 62, -44, 66, -24, 92).Carved(q => MathF.Sin(q.X * .16f - q.Y * .1f) * 3),
-            DesertRamps.Bone, .5f, 0);
+            DesertRamps.Bone + .5f, stands: 0);
         p.Masonry(sail, new(200, 13));
-        p.Coat(Poly(-40, 100, 30, 92, 30, 102, -40, 110), Red, -.5f);
-        p.Stencil("4", -2, 108, 2, Blue);
+        p.Coat(Poly(-40, 100, 30, 92, 30, 102, -40, 110), Red - .5f);
+        p.Stencil("4", -2, 108, size: 2, Blue);
         p.Break(Poly(-46, 60, -30, 80, -24, 72, -16, 86, -12, 70, -8, 60));
         p.Cord(Ramp.Steel, -52, 48, -44, 66, 18, 142, 55, 36);
         p.Bar(1.5f, Board, -44, 67, 4, 60, 1, 42, 19, 147);
-        p.Add(Poly(-16, 26, -20, 0, 0, 0, 14, 22), Ramp.Steel, 0);
+        p.Add(Poly(-16, 26, -20, 0, 0, 0, 14, 22), Ramp.Steel);
         p.Bar(1.6f, Board, 40, 0, 30, 22);
         p.Bar(1.6f, Board, -48, 0, -36, 32);
-        p.Add(Poly(-26, 42, -22, 52, 12, 47, 22, 37), Board, 1);
+        p.Add(Poly(-26, 42, -22, 52, 12, 47, 22, 37), Board + 1);
         foreach (int x in (int[])[-16, -6, 4]) p.Recess(Ball(V(x, 45 - x * .14f), 2.2f).Flat(), Ramp.Glass);
         var hull = p.Boards(Poly(-55, 48, 57, 35, 40, 22, 10, 17, -24, 22, -48, 34).AsRoll(40, 30), Patina);
-        p.Coat(Poly(-56, 36, 57, 24, 57, 0, -56, 0).And(hull), Red, 0);
+        p.Coat(Poly(-56, 36, 57, 24, 57, 0, -56, 0).And(hull), Red);
         p.Bar(1.2f, Board, -55, 48, 57, 35);
         p.Abandon(c, -10, 40);
     }
 
     static void Lifeguard(Canvas c)
     {
-        var p = Bench(c, 8);
+        var p = Bench(c, seed: 8);
         p.Bar(.9f, Ramp.Light, 18, 70, 18, 95);
-        p.Trestle(-4, 0, 42, 25, 17, White);
+        p.Trestle(-4, 0, 42, foot: 25, top: 17, White);
         p.Ladder(22, 0, 44, Board);
-        p.Stripe(p.Boards(Poly(-22, 44, -26, 74, 14, 76, 12, 44), White, 1, true), Red, 5);
-        p.Hollow(Poly(-19, 58, -21, 70, 9, 71, 8, 58), () => p.Add(Pod(V(0, 60), 4, 2, 3), Ramp.Light, 1));
-        p.Add(Poly(-33, 73, -28, 80, 18, 83, 25, 76), Blue, .5f, 4);
-        p.Break(Bite(V(-32, 78), 8, 7, 2));
-        p.Boards(Box(-30, 40, 62, 4), Board, 1);
+        p.Stripe(p.Boards(Poly(-22, 44, -26, 74, 14, 76, 12, 44), White, shift: 1, upright: true), Red, 5);
+        p.Hollow(Poly(-19, 58, -21, 70, 9, 71, 8, 58), () => p.Add(Pod(V(0, 60), 4, 2, boxy: 3), Ramp.Light + 1));
+        p.Add(Poly(-33, 73, -28, 80, 18, 83, 25, 76), Blue + .5f, stands: 4);
+        p.Break(Bite(V(-32, 78), 8, 7, seed: 2));
+        p.Boards(Box(-30, 40, 62, 4), Board, shift: 1);
         p.Railing(V(13, 44), V(31, 44), White, 10);
         LifeRing(p, -18, 33);
-        p.Coat(p.Add(Ball(V(-31, 13), 4, 17).Turned(V(-31, 0), -.15f), Yellow, .5f, 2, 0).And(Box(-40, 16, 20, 3)), Red);
+        p.Coat(p.AddSmooth(Ball(V(-31, 13), 4, 17).Turned(V(-31, 0), -.15f), Yellow + .5f, stands: 2).And(Box(-40, 16, 20, 3)),
+            Red);
         p.Abandon(c, 4);
     }
 
     static void DivingTower(Canvas c)
     {
-        var p = Bench(c, 4);
+        var p = Bench(c, seed: 4);
         p.Ladder(-45, 0, 124, Rusty);
         p.Poured(Poly(-42, 0, -38, 60, -38, 121, 10, 121, 10, 118, -14, 110, -25, 96, -26, 84, 22, 84, 22, 81, -10, 73,
-            -24, 60, -23, 46, 6, 46, 6, 38, -12, 34, -16, 0), 1);
+            -24, 60, -23, 46, 6, 46, 6, 38, -12, 34, -16, 0), shift: 1);
         foreach (var (y, end) in ((int, int)[])[(121, 4), (84, 18), (46, -4)])
         {
-            p.Coat(Box(-44, y - 3, 70, 3), Blue, .5f, Cement);
+            p.Coat(Box(-44, y - 3, 70, 3), Blue + .5f, Cement);
             p.Railing(V(y > 100 ? -38 : -24, y), V(end, y), White, 10);
         }
-        p.Stencil("10", -35, 104, 2, Red);
-        p.Break(Bite(V(7, 42), 6, 8, 1));
-        HouseKit.Rebar(p, V(1, 44), V(12, -3), 3);
-        p.Blocks(Poly(-8, 0, -8, 14, 22, 14, 26, 8, 34, 14, 48, 14, 48, 0), Blue, 1, 5, 5);
+        p.Stencil("10", -35, 104, size: 2, Red);
+        p.Break(Bite(V(7, 42), 6, 8, seed: 1));
+        HouseKit.Rebar(p, V(1, 44), V(12, -3), count: 3);
+        p.Blocks(Poly(-8, 0, -8, 14, 22, 14, 26, 8, 34, 14, 48, 14, 48, 0), Blue, shift: 1, 5, 5);
         p.Bar(1, Ramp.Light, 38, 2, 38, 21, 41, 23, 44, 21, 44, 14);
         p.Poured(Box(8, 2, 22, 6).Turned(V(18, 6), .6f));
         p.Abandon(c, -28, 18);
@@ -175,21 +176,21 @@ static class Seaside
 
     static void StiltHouse(Canvas c)
     {
-        var p = Bench(c, 9);
+        var p = Bench(c, seed: 9);
         p.Bar(1.2f, Ramp.Soil, -44, 12, -14, 46, 18, 10, 44, 46);
         foreach (int x in (int[])[-44, -14, 16, 44]) p.Bar(2.2f, Board, x * 1.12f, 0, x, 48);
-        p.Coat(Box(-60, 0, 120, 20), Khaki, -.5f);
-        p.Boards(Poly(-44, 50, -46, 88, 26, 88, 26, 50), Patina, .5f, true);
+        p.Coat(Box(-60, 0, 120, 20), Khaki - .5f);
+        p.Boards(Poly(-44, 50, -46, 88, 26, 88, 26, 50), Patina, shift: .5f, upright: true);
         p.Window(Box(-36, 63, 16, 13), Ramp.Cabin);
-        p.Boards(Box(-19, 60, 7, 17).Turned(V(-19, 77), .25f), Red, .5f, true);
+        p.Boards(Box(-19, 60, 7, 17).Turned(V(-19, 77), .25f), Red, shift: .5f, upright: true);
         p.Hollow(Box(2, 50, 16, 29));
         p.Bar(1.4f, Board, 48, 50, 48, 84);
         var thatch = p.Add(Poly(-60, 80, -36, 114, 20, 117, 62, 82, 20, 84, -20, 82).Carved(q => -q.X * q.X / 190 - q.Y * .3f),
-            HeartRamps.Straw.Stained(Board), .5f, 5);
+            HeartRamps.Straw.Stained(Board) + .5f, stands: 5);
         p.Planks(thatch, new(3, 11));
-        p.Hollow(Bite(V(14, 102), 12, 8, 2), () => p.Bar(1.2f, Board, 6, 90, 4, 114, 16, 114, 20, 90));
+        p.Hollow(Bite(V(14, 102), 12, 8, seed: 2), () => p.Bar(1.2f, Board, 6, 90, 4, 114, 16, 114, 20, 90));
         p.Bar(1.6f, Board, -42, 117, -36, 113, 20, 116, 27, 118);
-        p.Boards(Box(-52, 46, 108, 5), Board, 1);
+        p.Boards(Box(-52, 46, 108, 5), Board, shift: 1);
         p.Railing(V(26, 51), V(54, 51), Board, 11);
         p.Ladder(30, 14, 34, Board);
         p.Cord(DesertRamps.Bone, -50, 46, -64, 12);
@@ -200,22 +201,22 @@ static class Seaside
     /// <summary>The water stands as high as the hole, and that is enough for one fish.</summary>
     static void Aquarium(Canvas c)
     {
-        var p = Bench(c, 7);
+        var p = Bench(c, seed: 7);
         var hole = Poly(60, 80, 18, 80, 30, 62, 24, 54, 42, 50, 44, 40, 60, 34);
-        p.Add(Box(-58, 16, 116, 60).Less(hole), Ramp.Shine, -1, 0, 0);
-        p.Add(Box(-58, 16, 116, 20), Blue.Stained(Patina), .5f, 0, 0);
-        p.Wire(V(-57, 36), V(57, 36), HeartRamps.Shard, 3);
+        p.Mark(Box(-58, 16, 116, 60).Less(hole), Ramp.Shine - 1);
+        p.Mark(Box(-58, 16, 116, 20), Blue.Stained(Patina) + .5f);
+        p.Wire(V(-57, 36), V(57, 36), HeartRamps.Shard, tone: 3);
         foreach (var (x, top) in ((int, int)[])[(4, 52), (16, 42), (-7, 40)])
         {
-            p.Blocks(Drum(x - 5, 16, 11, top - 16), Sandstone, .5f, 5, 4);
-            p.Add(Poly(x - 7, top, x, top + 10, x + 8, top).AsDrum(x, 7), Red, .5f, 2);
+            p.Blocks(Drum(x - 5, 16, 11, top - 16), Sandstone, shift: .5f, 5, 4);
+            p.Add(Poly(x - 7, top, x, top + 10, x + 8, top).AsDrum(x, 7), Red + .5f, stands: 2);
         }
         p.Hollow(Arch(4, 18, 3, 10));
         foreach (int x in (int[])[-48, -40, 38]) p.Plant(x, 18, 16 + x % 5, Ramp.Leaf.Stained(Khaki));
-        foreach (var end in (Vector2[])[V(-6, 70), V(10, 60), V(28, 40)]) p.Wire(V(26, 56), end, HeartRamps.Shard, 4);
-        foreach (int x in (int[])[-50, -46]) p.Wire(V(x, 46), V(x + 22, 72), HeartRamps.Shard, 3.5f);
+        foreach (var end in (Vector2[])[V(-6, 70), V(10, 60), V(28, 40)]) p.Wire(V(26, 56), end, HeartRamps.Shard, tone: 4);
+        foreach (int x in (int[])[-50, -46]) p.Wire(V(x, 46), V(x + 22, 72), HeartRamps.Shard, tone: 3.5f);
         p.Bar(2, Ramp.Copper, 59, 34, 59, 16, -59, 16, -59, 77, 14, 77, 34, 82);
-        p.Blocks(Chamfer(-63, 0, 126, 16, 3), Blue, 0, 9, 8);
+        p.Blocks(Chamfer(-63, 0, 126, 16, cut: 3), Blue, shift: 0, 9, 8);
         p.Abandon(c, -40);
     }
 }

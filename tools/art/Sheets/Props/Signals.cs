@@ -13,36 +13,36 @@ static class Signals
         Still("siren", 60, 124, Siren),
         Live("siren", -8, 28, 16, 18, (c, f) =>
         {
-            Stir.Blink(c, f, V(-3, 38), 1.6f, Ramp.Green);
-            Stir.Blink(c, f, V(3, 38), 1.6f, Ramp.Alarm, "00001100");
+            Stir.Blink(c, f, V(-3, 38), size: 1.6f, Ramp.Green);
+            Stir.Blink(c, f, V(3, 38), size: 1.6f, Ramp.Alarm, "00001100");
         }),
         Still("relay", 90, 210, Relay),
-        Live("relay", -6, 194, 12, 18, (c, f) => Stir.Blink(c, f, V(0, 204), 3, Ramp.Alarm)),
+        Live("relay", -6, 194, 12, 18, (c, f) => Stir.Blink(c, f, V(0, 204), size: 3, Ramp.Alarm)),
     ];
 
     /// <summary>Three of its horns still call; the fourth has come down, and birds have moved into another.</summary>
     static void Siren(Canvas c)
     {
-        var p = Bench(c, 2);
-        p.Concrete(p.Add(Poly(-6, -4, -3.5f, 116, 3.5f, 116, 6, -4).AsDrum(0, 6), Cement, .5f), new(40, 18));
-        p.Break(Bite(V(7, 62), 4, 8, 3));
-        HouseKit.Rebar(p, V(4, 56), V(0, 13), 1);
+        var p = Bench(c, seed: 2);
+        p.Concrete(p.Add(Poly(-6, -4, -3.5f, 116, 3.5f, 116, 6, -4).AsDrum(0, 6), Cement + .5f), new(40, 18));
+        p.Break(Bite(V(7, 62), 4, 8, seed: 3));
+        HouseKit.Rebar(p, V(4, 56), V(0, 13), count: 1);
         foreach (var (y, way) in ((int, int)[])[(107, -1), (107, 1), (87, -1)]) Horn(p, way, y);
-        foreach (float x in (float[])[-27, -23, -25]) p.Wire(V(x - 2, 83), V(x + 4, 81 + x % 3), HeartRamps.Straw, 3);
-        p.Ribs(p.Add(Drum(-6, 80, 12, 36), Ramp.Steel, .5f, 3), 12, true);
-        p.Add(Poly(-13, 115, -3, 122, 3, 122, 13, 115), Red, 0, 3, 2);
-        p.Cable(V(6, 88), V(15, 62), 3, Ramp.Valve);
-        p.Cable(V(-6, 82), V(-8, 46), 5);
-        p.Panel(p.Add(Chamfer(-10, 23, 20, 24, 2), Khaki, .5f, 4, 2), new(30, 30));
-        p.Add(Box(-11, 46, 22, 2), Khaki, 1, 2, 0);
-        p.Hazard(Box(-8, 26, 16, 4), 6);
+        foreach (float x in (float[])[-27, -23, -25]) p.Wire(V(x - 2, 83), V(x + 4, 81 + x % 3), HeartRamps.Straw, tone: 3);
+        p.Ribs(p.Add(Drum(-6, 80, 12, 36), Ramp.Steel + .5f, stands: 3), every: 12, lying: true);
+        p.Add(Poly(-13, 115, -3, 122, 3, 122, 13, 115), Red, stands: 3, bevel: 2);
+        p.Cable(V(6, 88), V(15, 62), sag: 3, Ramp.Valve);
+        p.Cable(V(-6, 82), V(-8, 46), sag: 5);
+        p.Panel(p.Add(Chamfer(-10, 23, 20, 24, cut: 2), Khaki + .5f, stands: 4, bevel: 2), new(30, 30));
+        p.AddSmooth(Box(-11, 46, 22, 2), Khaki + 1, stands: 2);
+        p.Hazard(Box(-8, 26, 16, 4), every: 6);
         Age(p, Red, Khaki);
         p.Put(c);
 
-        var fallen = new Piece(-4, -14, 36, 28, 5);
+        var fallen = new Piece(-4, -14, 36, 28, seed: 5);
         Horn(fallen, 1, 0);
         Age(fallen, Red);
-        fallen.Put(c, V(-1, 14), -.42f);
+        fallen.Put(c, V(-1, 14), turn: -.42f);
         Piece.Bury(c, Ramp.Dust, (-29, -12, 10, 8), (4, 20, 29, 7));
     }
 
@@ -51,26 +51,26 @@ static class Signals
     {
         float[] right = [3, 3, 13, 3.6f, 20, 5.5f, 26, 9.6f], left = [-26, 9.6f, -20, 5.5f, -13, 3.6f, -3, 3];
         var bell = new Lathe(way > 0 ? right : left) { Lying = true, Axis = y };
-        p.Add(bell.Body, Red, .5f, 3, 0);
-        p.Add(way > 0 ? bell.Part(11, 13, 1) : bell.Part(-13, -11, 1), White, 0, 1, 0);
-        p.Add(Ball(V(way * 25.5f, y), 3, 9.8f).Flat(), Red, 1, 0, 0);
-        p.Add(Ball(V(way * 26, y), 2, 8).Flat(), Ramp.Deep, 0, 0, 0);
+        p.AddSmooth(bell.Body, Red + .5f, stands: 3);
+        p.AddSmooth(way > 0 ? bell.Part(11, 13, proud: 1) : bell.Part(-13, -11, proud: 1), White);
+        p.Mark(Ball(V(way * 25.5f, y), 3, 9.8f).Flat(), Red + 1);
+        p.Mark(Ball(V(way * 26, y), 2, 8).Flat(), Ramp.Deep);
     }
 
     static void Relay(Canvas c)
     {
-        var p = Bench(c, 6);
-        p.Add(Drum(-1, 176, 2, 26), Ramp.Light, .5f, 0, 0);
-        Lookouts.Trestle(p, 24, 4, 180, 9, White);
-        for (int y = 20; y < 180; y += 40) p.Coat(Box(-30, y, 60, 20), Red, -.5f, White);
+        var p = Bench(c, seed: 6);
+        p.Mark(Drum(-1, 176, 2, 26), Ramp.Light + .5f);
+        Lookouts.Trestle(p, foot: 24, top: 4, 180, fields: 9, White);
+        for (int y = 20; y < 180; y += 40) p.Coat(Box(-30, y, 60, 20), Red - .5f, White);
         foreach (var (y, way, r) in ((int, int, int)[])[(150, -1, 11), (122, 1, 15), (92, -1, 9)])
         {
             var at = V(way * (27 - y / 14), y);
-            p.Add(Rod(at - V(way * 7, 0), at, r), Ramp.Light, .5f, 2);
-            p.Add(Ball(at + V(way * 1.5f, 0), r * .4f, r + 1), White, 1, 1, 0);
+            p.Add(Rod(at - V(way * 7, 0), at, r), Ramp.Light + .5f, stands: 2);
+            p.AddSmooth(Ball(at + V(way * 1.5f, 0), r * .4f, r + 1), White + 1);
         }
-        foreach (int x in (int[])[-10, 7]) p.Add(Chamfer(x, 166, 4, 20, 1, 1), White, 1);
-        p.Ribs(p.Add(Box(14, 0, 28, 27), Blue, .5f, 3), 4);
+        foreach (int x in (int[])[-10, 7]) p.Add(Chamfer(x, 166, 4, 20, cut: 1, cutBelow: 1), White + 1);
+        p.Ribs(p.Add(Box(14, 0, 28, 27), Blue + .5f, stands: 3), every: 4);
         p.Vent(24, 14, 12, 8);
         Age(p, White, Red, Blue);
         p.Put(c);

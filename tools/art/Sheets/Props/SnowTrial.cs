@@ -13,9 +13,10 @@ static class SnowTrial
     [
         .. ((string[])["gazebo", "hut", "bus", "greenhouse", "tractor", "watchtower"])
             .Select(name => Again("thawtest_" + name, Things.First(sheet => sheet.Name == "prop_" + name))),
-        Again("thawtest_bg_far", WinterPlanes.Far), Again("thawtest_bg_mid", WinterPlanes.Middle), Again("thawtest_bg_near", WinterPlanes.Near),
+        Again("thawtest_bg_far", WinterPlanes.Far), Again("thawtest_bg_mid", WinterPlanes.Middle),
+        Again("thawtest_bg_near", WinterPlanes.Near),
     ];
 
     static Sheet Again(string name, Sheet sheet) =>
-        new(name, sheet.Width, sheet.Height, 1, sheet.Foot, (c, _) => c.Lay(sheet[0]), sheet.Tile, outlined: false);
+        new(name, sheet.Width, sheet.Height, frames: 1, sheet.Foot, (c, _) => c.Lay(sheet[0]), sheet.Tile, outlined: false);
 }

@@ -17,12 +17,12 @@ static class SparkTower
 
     static void Paint(Canvas c)
     {
-        var p = Bench(c, 4);
+        var p = Bench(c, seed: 4);
         Windings(p);
         Primary(p);
         Plinth(p);
         p.Weather().Put(c);
-        Crown().Put(c, V(0, 122), -.16f);
+        Crown().Put(c, V(0, 122), turn: -.16f);
         Fulgurite(c);
         Joinery.Drifts(c, Ramp.Dust, -30, 14);
     }
@@ -30,31 +30,31 @@ static class SparkTower
     /// <summary>The tall winding: fine wire on a pale tube, which shows where the wire has burnt away and hangs down.</summary>
     static void Windings(Piece p)
     {
-        p.Add(Drum(-9, 36, 18, 78), Board, .5f, 0, 0);
-        var wire = Drum(-11, 40, 22, 70).Less(Bite(V(8, 84), 13, 9, 3));
-        p.Add(wire, Ramp.Copper, .5f, 2, 0);
-        for (int y = 38; y < 118; y += 3) p.Tone(Turn(12, y, 3, .5f).And(wire), -1);
-        p.Tone(wire.And(Bite(V(4, 84), 18, 17, 5)), -1);
+        p.Mark(Drum(-9, 36, 18, 78), Board + .5f);
+        var wire = Drum(-11, 40, 22, 70).Less(Bite(V(8, 84), 13, 9, seed: 3));
+        p.AddSmooth(wire, Ramp.Copper + .5f, stands: 2);
+        for (int y = 38; y < 118; y += 3) p.Tone(Turn(12, y, sag: 3, .5f).And(wire), -1);
+        p.Tone(wire.And(Bite(V(4, 84), 18, 17, seed: 5)), -1);
         p.Tone(Box(-11, 100, 22, 10).And(wire), -.5f);
         foreach (var (x, low) in ((int, int)[])[(13, 56), (17, 64), (9, 70)])
         {
-            p.Wire(V(8, 80), V(x, low), Ramp.Copper, 3, 2);
-            p.Wire(V(x, low), V(x + 3, low + 3), Ramp.Copper, 2);
+            p.Wire(V(8, 80), V(x, low), Ramp.Copper, tone: 3, sag: 2);
+            p.Wire(V(x, low), V(x + 3, low + 3), Ramp.Copper, tone: 2);
         }
-        foreach (int y in (int[])[38, 108]) p.Add(Pod(V(0, y), 15, 3, 3), Cement, .5f, 3, 0);
+        foreach (int y in (int[])[38, 108]) p.AddSmooth(Pod(V(0, y), 15, 3, boxy: 3), Cement + .5f, stands: 3);
     }
 
     /// <summary>Four turns of thick pipe on porcelain; the last one has slipped.</summary>
     static void Primary(Piece p)
     {
         foreach (int x in (int[])[-23, 20])
-            for (int y = 14; y < 27; y += 4) p.Add(Pod(V(x + 1, y), y % 8 < 4 ? 6 : 4.5f, 2.4f, 3), White, .5f, 1, 0);
+            for (int y = 14; y < 27; y += 4) p.AddSmooth(Pod(V(x + 1, y), y % 8 < 4 ? 6 : 4.5f, 2.4f, boxy: 3), White + .5f);
         for (int turn = 0; turn < 5; turn++)
         {
             var pipe = Turn(34 - turn * 3.4f, 28 + turn * 5, 5 - turn * .6f, 1.8f);
-            p.Add(turn == 4 ? pipe.Turned(V(-20, 48), -.12f) : pipe, Ramp.Copper, .5f, 3, 0);
+            p.AddSmooth(turn == 4 ? pipe.Turned(V(-20, 48), -.12f) : pipe, Ramp.Copper + .5f, stands: 3);
         }
-        foreach (int x in (int[])[-17, 14]) p.Add(Box(x, 21, 3, 25), Board, .5f, 2);
+        foreach (int x in (int[])[-17, 14]) p.Add(Box(x, 21, 3, 25), Board + .5f, stands: 2);
     }
 
     /// <summary>The near half of a ring of pipe that lies around the tower.</summary>
@@ -67,32 +67,32 @@ static class SparkTower
 
     static void Plinth(Piece p)
     {
-        p.Concrete(p.Add(Chamfer(-35, -4, 70, 19, 3).AsDrum(0, 60), Cement, 0, 3), new(24, 30));
-        p.Add(Box(-37, 12, 74, 3), Cement, 1, 2);
-        p.Add(Poly(-19, 1, -10, 13, -1, 1), Yellow, .5f, 1);
+        p.Concrete(p.Add(Chamfer(-35, -4, 70, 19, cut: 3).AsDrum(0, 60), Cement, stands: 3), new(24, 30));
+        p.Add(Box(-37, 12, 74, 3), Cement + 1, stands: 2);
+        p.Add(Poly(-19, 1, -10, 13, -1, 1), Yellow + .5f);
         p.Coat(Poly(-11, 10, -14, 5, -10, 5, -11, 2, -6, 7, -9, 7), Ramp.Hose);
         p.Crack(V(12, 15), V(20, 0));
-        p.Break(Bite(V(36, 13), 9, 8, 2));
-        HouseKit.Rebar(p, V(29, 9), V(9, 2), 2);
+        p.Break(Bite(V(36, 13), 9, 8, seed: 2));
+        HouseKit.Rebar(p, V(29, 9), V(9, 2), count: 2);
     }
 
     /// <summary>A hollow ring of spun metal. Its right end has burst, and the soot shows which way.</summary>
     static Piece Crown()
     {
-        var p = new Piece(-44, -16, 88, 46, 9);
-        var ring = Pod(default, 34, 11, 2.5f);
-        p.Add(ring, Ramp.Light, .5f, 3, 0);
-        p.Recess(Ball(V(0, 7), 15, 3).Flat(), Ramp.Deep, 0, 1);
-        p.Wire(V(0, 7), V(-2, 22), Ramp.Light, 3);
-        p.Wire(V(-2, 22), V(5, 27), Ramp.Light, 3);
+        var p = new Piece(-44, -16, 88, 46, seed: 9);
+        var ring = Pod(default, 34, 11, boxy: 2.5f);
+        p.AddSmooth(ring, Ramp.Light + .5f, stands: 3);
+        p.Recess(Ball(V(0, 7), 15, 3).Flat(), Ramp.Deep, deep: 1);
+        p.Wire(V(0, 7), V(-2, 22), Ramp.Light, tone: 3);
+        p.Wire(V(-2, 22), V(5, 27), Ramp.Light, tone: 3);
         for (int x = -24; x < 30; x += 12) p.Tone(Seam(x).And(ring), -1);
-        p.Coat(Bite(V(24, 0), 17, 17, 4).And(ring), Ramp.SteelDark);
+        p.Coat(Bite(V(24, 0), 17, 17, seed: 4).And(ring), Ramp.SteelDark);
         p.Break(Poly(16, 14, 21, 5, 18, 1, 24, -4, 22, -14, 40, -14, 40, 14));
-        p.Add(Ball(V(21, 0), 4, 8).Flat(), Ramp.Deep, 0, 0, 0);
+        p.Mark(Ball(V(21, 0), 4, 8).Flat(), Ramp.Deep);
         foreach (var (y, tip) in ((int, int)[])[(7, 14), (-7, 5)])
-            p.Add(Poly(15, y - 2, 17, y + 2, 26, tip + 1, 33, tip - 5, 25, tip - 3), Ramp.Light, .5f, 1);
-        p.Chip(.45f, Rusty, Ramp.Light);
-        p.Streak(.5f, Rusty, 9);
+            p.Add(Poly(15, y - 2, 17, y + 2, 26, tip + 1, 33, tip - 5, 25, tip - 3), Ramp.Light + .5f);
+        p.Chip(amount: .45f, Rusty, Ramp.Light);
+        p.Streak(amount: .5f, Rusty, length: 9);
         return p;
     }
 
@@ -106,10 +106,10 @@ static class SparkTower
     /// <summary>What the bolts have made of the sand.</summary>
     static void Fulgurite(Canvas c)
     {
-        var p = Bench(c, 2);
+        var p = Bench(c, seed: 2);
         foreach (var (x, high, lean) in ((int, int, float)[])[(33, 13, .3f), (41, 10, -.3f), (37, 22, 0)])
             p.Add(Poly(x - 3, -2, x - 2, high * .6f, x, high, x + 2, high * .5f, x + 4, -2).Turned(V(x, 0), lean),
-                DesertRamps.Melt, x == 37 ? .5f : 0, 1);
+                DesertRamps.Melt + (x == 37 ? .5f : 0));
         p.Put(c);
     }
 
@@ -119,8 +119,8 @@ static class SparkTower
         if (frame is 1 or 2 or 5) Bolt(c, Wound, Melted, frame, 9);
         if (frame is 2 or 3) Bolt(c, V(-30, 126), V(-22, 46), frame + 9, 7);
         if (frame is 3 or 6 or 7) Bolt(c, Wound, V(2 - frame, 137), frame, 4);
-        if (frame is 1 or 2 or 5) c.Light(Melted, 1.6f, Ramp.Energy, .8f);
-        c.Light(Wound, frame % 4 == 0 ? 1.2f : 2, Ramp.Energy, .5f);
+        if (frame is 1 or 2 or 5) c.Light(Melted, size: 1.6f, Ramp.Energy, scale: .8f);
+        c.Light(Wound, frame % 4 == 0 ? 1.2f : 2, Ramp.Energy, scale: .5f);
     }
 
     static void Bolt(Canvas c, Vector2 from, Vector2 to, int seed, float wild)
@@ -129,10 +129,10 @@ static class SparkTower
         var at = from;
         for (int i = 1; i <= Steps; i++)
         {
-            float stray = i == Steps ? 0 : (Noise.Hash(seed, i, 5) - .5f) * 2 * wild;
+            float stray = i == Steps ? 0 : (Noise.Hash(seed, i, seed: 5) - .5f) * 2 * wild;
             var next = Vector2.Lerp(from, to, i / (float)Steps) + V(stray, stray * .3f);
-            c.Line(at + V(1, 0), next + V(1, 0), Ramp.Energy, 2);
-            c.Line(at, next, Ramp.Energy, 4);
+            c.Line(at + V(1, 0), next + V(1, 0), Ramp.Energy, tone: 2);
+            c.Line(at, next, Ramp.Energy, tone: 4);
             at = next;
         }
     }

@@ -25,7 +25,7 @@ static class Stargazers
         Still("heliostat", 110, 96, Heliostat),
         Live("heliostat", -26, 64, 17, 17, (c, f) => Stir.Glint(c, f, V(-18, 72), 7)),
         Still("lens", 90, 104, Lens),
-        Live("lens", -6, 52, 12, 12, (c, f) => c.Light(V(0, 58), 3.6f + Stir.Sway(f) * 1.4f, Ramp.Amber, .8f)),
+        Live("lens", -6, 52, 12, 12, (c, f) => c.Light(V(0, 58), 3.6f + Stir.Sway(f) * 1.4f, Ramp.Amber, scale: .8f)),
         Still("accelerator", 112, 108, Accelerator),
         Live("accelerator", -23, 31, 46, 46, Particles),
     ];
@@ -34,8 +34,8 @@ static class Stargazers
     {
         var (planet, turn) = (V(-42, 84), f * MathF.Tau / 24);
         var moon = OnCircle(planet, 12, turn);
-        c.Line(OnCircle(planet, 7, turn), moon, Yellow.Thin, 2);
-        c.Paint(Ball(moon, 2.6f), White, 1, Join.None);
+        c.Line(OnCircle(planet, 7, turn), moon, Yellow.Thin, tone: 2);
+        c.Paint(Ball(moon, 2.6f), White + 1, Join.None);
     }
 
     static void Stars(Canvas c, int f)
@@ -47,10 +47,10 @@ static class Stargazers
     static void Bob(Canvas c, int f)
     {
         var hook = V(0, 132);
-        var bob = Vector2.Round(OnCircle(hook, 106, -MathF.PI / 2 + Timing.Wave(f, 32) * .22f));
-        c.Line(hook, bob, Wire, 3);
+        var bob = Vector2.Round(OnCircle(hook, 106, -MathF.PI / 2 + Timing.Wave(f, period: 32) * .22f));
+        c.Line(hook, bob, Wire, tone: 3);
         var neck = Poly(bob.X - 2, bob.Y - 5, bob.X + 2, bob.Y - 5, bob.X, bob.Y - 13);
-        c.Paint(Ball(bob, 7).Or(neck), Yellow, 0, Join.None);
+        c.Paint(Ball(bob, 7).Or(neck), Yellow, Join.None);
     }
 
     /// <summary>Six sparks that chase each other round the ring, the last ones smaller and darker.</summary>
@@ -59,143 +59,144 @@ static class Stargazers
         for (int i = 0; i < 6; i++)
         {
             var at = OnCircle(V(0, 54), 20, f * MathF.Tau / 8 - i * .13f);
-            c.Paint(Ball(at, 2.2f - i * .25f), Ramp.Cyan, 1 - i / 2, Join.None);
+            c.Paint(Ball(at, 2.2f - i * .25f), Ramp.Cyan + (1 - i / 2), Join.None);
         }
     }
 
     static void Observatory(Canvas c)
     {
-        var p = Bench(c, 3);
-        p.Panel(p.Add(Dome(0, 56, 54, 54), White, .5f, 0, 0), new(16, 18, 54, Staggered: false));
+        var p = Bench(c, seed: 3);
+        p.Panel(p.Mark(Dome(0, 56, 54, 54), White + .5f), new(16, 18, Radius: 54, Staggered: false));
         p.Hollow(Dome(0, 56, 54, 54).Less(Ball(V(-12, 56), 30, 60)).And(Ball(V(0, 56), 44, 58)).And(Box(0, 60, 60, 60)));
-        p.Add(Rod(V(20, 66), V(52, 116), 7), Blue, .5f, 3, 0);
-        p.Add(Rod(V(48, 110), V(54, 120), 9), Yellow, .5f, 2, 0);
-        var torn = new Bond(16, 18, 54, Staggered: false).Around(Bite(V(-44, 84), 8, 10, 1)).And(Dome(0, 56, 54, 54));
+        p.AddSmooth(Rod(V(20, 66), V(52, 116), 7), Blue + .5f, stands: 3);
+        p.AddSmooth(Rod(V(48, 110), V(54, 120), 9), Yellow + .5f, stands: 2);
+        var torn = new Bond(16, 18, Radius: 54, Staggered: false).Around(Bite(V(-44, 84), 8, 10, seed: 1))
+            .And(Dome(0, 56, 54, 54));
         p.Hollow(torn, () => p.Bar(1, Rusty, -40, 70, -32, 96, -26, 92, -54, 82));
-        p.Masonry(p.Add(Drum(-52, 0, 104, 52), Brick, .5f), new(9, 5, 52));
-        p.Add(Drum(-58, 50, 116, 7), Cement, 1, 5);
+        p.Masonry(p.Add(Drum(-52, 0, 104, 52), Brick + .5f), new(9, 5, Radius: 52));
+        p.Add(Drum(-58, 50, 116, 7), Cement + 1, stands: 5);
         p.Railing(V(-57, 57), V(20, 57), Rusty);
-        foreach (int x in (int[])[-38, 30]) p.Window(Arch(x, 22, 4, 18), Ramp.Glass, 20);
-        p.Add(Arch(-6, 0, 13, 37), Cement, 1, 2);
+        foreach (int x in (int[])[-38, 30]) p.Window(Arch(x, 22, 4, 18), Ramp.Glass, bars: 20);
+        p.Add(Arch(-6, 0, 13, 37), Cement + 1, stands: 2);
         p.Hollow(Arch(-6, 0, 9, 33));
-        p.Break(Bite(V(56, 30), 12, 17, 4));
-        p.Rubble(44, 72, 8, Brick, .5f);
+        p.Break(Bite(V(56, 30), 12, 17, seed: 4));
+        p.Rubble(44, 72, size: 8, Brick, shift: .5f);
         p.Abandon(c, -50, 26);
     }
 
     /// <summary>Paints a model of the planets, one of which has come down.</summary>
     static void Orrery(Canvas c)
     {
-        var p = Bench(c, 4);
+        var p = Bench(c, seed: 4);
         p.Bar(1.3f, Yellow, 0, 46, -42, 46, -42, 78);
         p.Bar(1.3f, Yellow, 0, 54, 44, 54, 44, 92);
         p.Bar(1.3f, Yellow, 0, 62, 22, 62, 22, 74);
         p.Bar(1.3f, Yellow, 0, 38, 40, 36, 52, 26);
-        p.Add(Ball(V(22, 76), 4), Red, .5f, 0, 0);
-        p.Coat(p.Add(Ball(V(-42, 84), 7), Blue, .5f, 0, 0).And(Bite(V(-44, 86), 5, 4)), Patina, .5f);
-        p.Add(Ball(V(44, 101), 19, 5).Less(Ball(V(44, 102), 14, 3)).Turned(V(44, 101), .35f), White, 1, 0, 0);
-        p.Add(Ball(V(44, 101), 9).Less(Box(30, 97, 30, 3).Turned(V(44, 101), .35f)), Sandstone, .5f, 0, 0);
-        p.Add(Drum(-3, 20, 6, 66), Ramp.Copper, .5f, 1, 0);
+        p.Mark(Ball(V(22, 76), 4), Red + .5f);
+        p.Coat(p.Mark(Ball(V(-42, 84), 7), Blue + .5f).And(Bite(V(-44, 86), 5, 4)), Patina + .5f);
+        p.Mark(Ball(V(44, 101), 19, 5).Less(Ball(V(44, 102), 14, 3)).Turned(V(44, 101), .35f), White + 1);
+        p.Mark(Ball(V(44, 101), 9).Less(Box(30, 97, 30, 3).Turned(V(44, 101), .35f)), Sandstone + .5f);
+        p.AddSmooth(Drum(-3, 20, 6, 66), Ramp.Copper + .5f);
         for (int i = 0; i < 12; i++)
-            p.Add(Poly(-3, 106, 0, 118, 3, 106).Turned(V(0, 97), i * MathF.Tau / 12), Ramp.Copper, 1, 0, 0);
-        p.Add(Ball(V(0, 97), 13), Yellow, .5f, 1, 0);
+            p.Mark(Poly(-3, 106, 0, 118, 3, 106).Turned(V(0, 97), i * MathF.Tau / 12), Ramp.Copper + 1);
+        p.AddSmooth(Ball(V(0, 97), 13), Yellow + .5f);
         foreach (var (y, r) in ((int, int)[])[(28, 22), (36, 16), (44, 12), (52, 9)])
-            p.Ribs(p.Add(Drum(-r, y, 2 * r, 5), Yellow, .5f, 2, 0), 3);
-        p.Blocks(new Lathe(0, 34, 8, 30, 14, 20, 28, 16).Body, Cement, .5f, 16, 9);
+            p.Ribs(p.AddSmooth(Drum(-r, y, 2 * r, 5), Yellow + .5f, stands: 2), every: 3);
+        p.Blocks(new Lathe(0, 34, 8, 30, 14, 20, 28, 16).Body, Cement, shift: .5f, 16, 9);
         p.Spoked(V(-20, 16), 10, Ramp.Copper);
-        p.Ribs(p.Add(Ball(V(50, 8), 11), Red, .5f, 1, 0), 5, true);
+        p.Ribs(p.AddSmooth(Ball(V(50, 8), 11), Red + .5f), every: 5, lying: true);
         p.Abandon(c, -40, 44);
     }
 
     static void Projector(Canvas c)
     {
-        var p = Bench(c, 5);
-        foreach (int side in (int[])[-1, 1]) p.Truss(V(side * 24, 0), V(side * 3, 48), 6, Rusty);
-        p.Truss(V(-18, 32), V(18, 66), 13, Ramp.Light);
-        p.Add(Rod(V(-8, 42), V(8, 57), 10), Ramp.Steel, .5f, 2, 0);
+        var p = Bench(c, seed: 5);
+        foreach (int side in (int[])[-1, 1]) p.Truss(V(side * 24, 0), V(side * 3, 48), deep: 6, Rusty);
+        p.Truss(V(-18, 32), V(18, 66), deep: 13, Ramp.Light);
+        p.AddSmooth(Rod(V(-8, 42), V(8, 57), 10), Ramp.Steel + .5f, stands: 2);
         p.Boss(V(0, 49), 6);
         foreach (var at in (Vector2[])[V(-24, 30), V(22, 70)])
         {
-            for (int i = 0; i < 8; i++) p.Add(Rod(at, OnCircle(at, 18, i * .785f + .3f), 2.4f), Yellow, .5f, 0, 0);
-            p.Add(Ball(at, 15), Blue, .5f, 2, 0);
+            for (int i = 0; i < 8; i++) p.Mark(Rod(at, OnCircle(at, 18, i * .785f + .3f), 2.4f), Yellow + .5f);
+            p.AddSmooth(Ball(at, 15), Blue + .5f, stands: 2);
             for (int i = 0; i < 6; i++)
             {
                 var eye = OnCircle(at, i == 5 ? 0 : 9.5f, i * 1.257f);
-                p.Add(Ball(eye, 3.4f).Flat(), Yellow, .5f, 1, 0);
-                p.Add(Ball(eye, 2), at.X > 0 && i != 3 ? Ramp.Amber : Ramp.Deep, 0, 0, 0);
+                p.AddSmooth(Ball(eye, 3.4f).Flat(), Yellow + .5f);
+                p.Mark(Ball(eye, 2), at.X > 0 && i != 3 ? Ramp.Amber : Ramp.Deep);
             }
         }
-        p.Blocks(Chamfer(-36, 0, 72, 8, 3), Cement, .5f, 18, 9);
+        p.Blocks(Chamfer(-36, 0, 72, 8, cut: 3), Cement, shift: .5f, 18, 9);
         p.Abandon(c, 26);
     }
 
     static void Telescope(Canvas c)
     {
-        var p = Bench(c, 6);
+        var p = Bench(c, seed: 6);
         p.Bar(1.4f, Board, -52, 0, -44, 22, -36, 0, -40, 11, -48, 11);
-        p.Add(Box(-51, 21, 14, 3), Red, .5f);
-        p.Plates(Poly(-16, 0, -6, 48, 8, 48, 18, 0).AsDrum(0, 18), Patina, .5f, 40, 16);
+        p.Add(Box(-51, 21, 14, 3), Red + .5f);
+        p.Plates(Poly(-16, 0, -6, 48, 8, 48, 18, 0).AsDrum(0, 18), Patina, shift: .5f, 40, 16);
         p.Bar(1.4f, Ramp.Light, 0, 54, 24, 30);
-        p.Add(Rod(V(20, 34), V(27, 27), 6), Ramp.Steel, .5f, 1, 0);
+        p.AddSmooth(Rod(V(20, 34), V(27, 27), 6), Ramp.Steel + .5f);
         Vector2 At(float t) => Vector2.Lerp(V(-44, 36), V(47, 82), t);
-        p.Add(Rod(At(0), At(.2f), 2.4f), Yellow, .5f, 0, 0);
-        p.Add(Rod(At(.12f), At(.4f), 5), Yellow, .5f, 1, 0);
-        p.Add(Rod(At(.3f), At(.9f), 8), White, .5f, 2, 0);
-        foreach (float t in (float[])[.3f, .56f]) p.Add(Rod(At(t), At(t + .04f), 9), Yellow, .5f, 1, 0);
-        p.Add(Rod(At(.84f), At(1), 10), Red, 0, 2, 0);
-        p.Add(Rod(At(.34f) + V(-6, 11), At(.62f) + V(-6, 11), 2), Yellow, .5f, 1, 0);
-        p.Spoked(V(0, 52), 10, Yellow, 8);
+        p.Mark(Rod(At(0), At(.2f), 2.4f), Yellow + .5f);
+        p.AddSmooth(Rod(At(.12f), At(.4f), 5), Yellow + .5f);
+        p.AddSmooth(Rod(At(.3f), At(.9f), 8), White + .5f, stands: 2);
+        foreach (float t in (float[])[.3f, .56f]) p.AddSmooth(Rod(At(t), At(t + .04f), 9), Yellow + .5f);
+        p.AddSmooth(Rod(At(.84f), At(1), 10), Red, stands: 2);
+        p.AddSmooth(Rod(At(.34f) + V(-6, 11), At(.62f) + V(-6, 11), 2), Yellow + .5f);
+        p.Spoked(V(0, 52), 10, Yellow, spokes: 8);
         p.Abandon(c, -14, 24);
     }
 
     /// <summary>A pendulum. Only one pointed arch is left of its dome, and that is all it needs.</summary>
     static void Pendulum(Canvas c)
     {
-        var p = Bench(c, 7);
+        var p = Bench(c, seed: 7);
         static Form Pointed(float half, float r)
         {
             var peak = Ball(V(r - half, 56), r).And(Ball(V(half - r, 56), r)).And(Box(-60, 56, 120, 99));
             return peak.Or(Box(-half, -1, 2 * half, 58)).Flat();
         }
         var restOfDome = Poly(-52, 0, -52, 104, -44, 104, -40, 116, -20, 120, 0, 0);
-        p.Blocks(Pointed(48, 108).Or(restOfDome).Less(Pointed(37, 97)), White, .5f, 14, 9);
-        p.Add(Pointed(40, 100).Less(Pointed(37, 97)), Sandstone, .5f, 1);
-        foreach (int x in (int[])[-53, 35]) p.Add(Chamfer(x, 52, 18, 6, 0, 2), Sandstone, 1, 3);
-        p.Break(Bite(V(48, 88), 8, 16, 2));
-        p.Add(Poly(-6, 144, 6, 144, 3, 130, -3, 130), Yellow, .5f, 2);
-        p.Masonry(p.Add(Drum(-52, 0, 104, 8), Cement, .5f), new(9, 9, 52, Staggered: false));
-        foreach (int x in (int[])[-32, -28, 28, 32]) p.Add(Box(x, 8, x == 28 ? 5 : 2, x == 28 ? 2 : 7), Red, 1);
-        HouseKit.Vines(p, -52, 104, 14, 38);
-        p.Streak(.5f, Ramp.Soil);
+        p.Blocks(Pointed(48, 108).Or(restOfDome).Less(Pointed(37, 97)), White, shift: .5f, 14, 9);
+        p.Add(Pointed(40, 100).Less(Pointed(37, 97)), Sandstone + .5f);
+        foreach (int x in (int[])[-53, 35]) p.Add(Chamfer(x, 52, 18, 6, cut: 0, cutBelow: 2), Sandstone + 1, stands: 3);
+        p.Break(Bite(V(48, 88), 8, 16, seed: 2));
+        p.Add(Poly(-6, 144, 6, 144, 3, 130, -3, 130), Yellow + .5f, stands: 2);
+        p.Masonry(p.Add(Drum(-52, 0, 104, 8), Cement + .5f), new(9, 9, Radius: 52, Staggered: false));
+        foreach (int x in (int[])[-32, -28, 28, 32]) p.Add(Box(x, 8, x == 28 ? 5 : 2, x == 28 ? 2 : 7), Red + 1);
+        HouseKit.Vines(p, -52, 104, 14, longest: 38);
+        p.Streak(amount: .5f, Ramp.Soil);
         p.Put(c);
         Drifts(c, Ramp.Dust, -42);
     }
 
     static void Heliograph(Canvas c)
     {
-        var p = Bench(c, 8);
+        var p = Bench(c, seed: 8);
         foreach (int x in (int[])[4, -28, 24]) p.Bar(1.7f, Board, x, 0, -4, 56);
-        p.Cable(V(-17, 24), V(12, 24), 4, Rusty);
+        p.Cable(V(-17, 24), V(12, 24), sag: 4, Rusty);
         p.Bar(1.3f, Yellow, -8, 58, 26, 58, 26, 68);
-        p.Add(Ring(V(26, 73), 7, 4.6f), Yellow, .5f, 0, 0);
+        p.Mark(Ring(V(26, 73), 7, 4.6f), Yellow + .5f);
         p.Cord(Ramp.Steel, 20, 73, 32, 73, 26, 73, 26, 79);
-        p.Add(Ring(V(-7, 79), 21, 18).And(Box(-40, 50, 70, 30)), Ramp.Copper, .5f, 1, 0);
-        p.Add(Ball(V(-7, 80), 15, 17).Flat(), Yellow, .5f, 1, 2);
+        p.AddSmooth(Ring(V(-7, 79), 21, 18).And(Box(-40, 50, 70, 30)), Ramp.Copper + .5f);
+        p.Add(Ball(V(-7, 80), 15, 17).Flat(), Yellow + .5f, bevel: 2);
         var gleam = Box(-30, 80, 50, 5).Turned(V(-7, 80), .9f);
-        p.Recess(Ball(V(-7, 80), 12, 14).Flat(), HeartRamps.Shard, 0, 1, () => p.Tone(gleam, 1));
-        p.Add(Drum(-11, 52, 14, 7), Ramp.Steel, .5f, 2, 0);
+        p.Recess(Ball(V(-7, 80), 12, 14).Flat(), HeartRamps.Shard, deep: 1, () => p.Tone(gleam, 1));
+        p.AddSmooth(Drum(-11, 52, 14, 7), Ramp.Steel + .5f, stands: 2);
         p.Crate(22, 0, 14, Khaki);
         p.Abandon(c, -20);
     }
 
     static void Heliostat(Canvas c)
     {
-        Piece p = Bench(c, 9), face = new(-48, -30, 96, 60, 4);
-        p.Add(Drum(-6, 0, 12, 56), White, .5f, 0, 0);
-        p.Piston(V(4, 22), V(26, 56), 18, 2.4f, Yellow);
-        p.Poured(Chamfer(-18, 0, 36, 10, 4));
-        p.Add(Box(-16, 16, 11, 13), Blue, .5f, 2);
-        p.Add(Poly(26, 0, 36, 17, 50, 10, 46, 0), Blue.Stained(White), 0, 1);
+        Piece p = Bench(c, seed: 9), face = new(-48, -30, 96, 60, seed: 4);
+        p.Mark(Drum(-6, 0, 12, 56), White + .5f);
+        p.Piston(V(4, 22), V(26, 56), barrel: 18, radius: 2.4f, Yellow);
+        p.Poured(Chamfer(-18, 0, 36, 10, cut: 4));
+        p.Add(Box(-16, 16, 11, 13), Blue + .5f, stands: 2);
+        p.Add(Poly(26, 0, 36, 17, 50, 10, 46, 0), Blue.Stained(White));
         p.Abandon(c, 30, -26);
         foreach (int y in (int[])[-16, 0, 16]) face.Bar(1.2f, Rusty, -43, y, 43, y);
         for (int i = 0; i < 15; i++)
@@ -203,49 +204,49 @@ static class Stargazers
             if (i is 4 or 9 or 11) continue;
             var (column, row) = (i % 5, i / 5);
             var mirror = Box(-44 + column * 18, -24 + row * 16, 17, 15);
-            face.Add(mirror, i == 7 ? Ramp.SteelDark : Blue.Stained(White), row * .5f - Noise.Hash(i) * .8f);
+            face.Add(mirror, (i == 7 ? Ramp.SteelDark : Blue.Stained(White)) + (row * .5f - Noise.Hash(i) * .8f));
         }
         face.Tone(Box(-50, 4, 80, 7).Turned(V(-10, 6), .8f), 1);
-        face.Put(c, V(0, 60), .24f, .18f);
+        face.Put(c, V(0, 60), turn: .24f, .18f);
     }
 
     static void Lens(Canvas c)
     {
-        var p = Bench(c, 2);
+        var p = Bench(c, seed: 2);
         var hive = new Lathe(18, 22, 40, 33, 62, 34, 84, 24, 94, 10);
-        for (int y = 18; y < 92; y += 5) p.Add(hive.Part(y, y + 5, y % 2), HeartRamps.Shard.Stained(Patina), 0, 1, 1);
-        for (int r = 22; r > 5; r -= 4) p.Add(Ring(V(0, 58), r, r - 4), HeartRamps.Shard, r < 15 ? .5f : 0, 0, 0);
-        p.Add(Ball(V(0, 58), 6), Yellow, 1, 0, 0);
-        p.Hollow(Bite(V(28, 76), 12, 13, 3).And(hive.Body));
-        p.Break(Bite(V(34, 82), 10, 10, 1));
-        foreach (float side in (float[])[-.72f, .68f]) p.Add(hive.Gore(side, side + .08f), Yellow, .5f, 1, 0);
-        foreach (int y in (int[])[17, 33, 81]) p.Add(hive.Part(y, y + 3, 2), Yellow, .5f, 2, 0);
-        p.Add(Dome(0, 92, 13, 7).Or(Ball(V(0, 101), 2.6f)), Ramp.Copper, .5f, 1, 0);
-        p.Ribs(p.Add(Drum(-28, 9, 56, 8), Ramp.Copper, .5f, 2, 0), 3);
-        p.Plates(Chamfer(-34, 0, 68, 9, 3), Ramp.Steel);
+        for (int y = 18; y < 92; y += 5) p.Add(hive.Part(y, y + 5, y % 2), HeartRamps.Shard.Stained(Patina));
+        for (int r = 22; r > 5; r -= 4) p.Mark(Ring(V(0, 58), r, r - 4), HeartRamps.Shard + (r < 15 ? .5f : 0));
+        p.Mark(Ball(V(0, 58), 6), Yellow + 1);
+        p.Hollow(Bite(V(28, 76), 12, 13, seed: 3).And(hive.Body));
+        p.Break(Bite(V(34, 82), 10, 10, seed: 1));
+        foreach (float side in (float[])[-.72f, .68f]) p.AddSmooth(hive.Gore(side, side + .08f), Yellow + .5f);
+        foreach (int y in (int[])[17, 33, 81]) p.AddSmooth(hive.Part(y, y + 3, proud: 2), Yellow + .5f, stands: 2);
+        p.AddSmooth(Dome(0, 92, 13, 7).Or(Ball(V(0, 101), 2.6f)), Ramp.Copper + .5f);
+        p.Ribs(p.AddSmooth(Drum(-28, 9, 56, 8), Ramp.Copper + .5f, stands: 2), every: 3);
+        p.Plates(Chamfer(-34, 0, 68, 9, cut: 3), Ramp.Steel);
         p.Abandon(c, -24, 28);
     }
 
     /// <summary>One slice of the ring that lay under the hills. A wedge of its yoke has slipped out.</summary>
     static void Accelerator(Canvas c)
     {
-        var (p, axis) = (Bench(c, 6), V(0, 54));
+        var (p, axis) = (Bench(c, seed: 6), V(0, 54));
         foreach (int side in (int[])[-1, 1]) p.Poured(Poly(side * 52, 0, side * 47, 34, side * 26, 12, side * 12, 0));
-        p.Add(Ring(axis, 43, 22).Flat(), Ramp.SteelDark, 0, 2, 2);
+        p.Add(Ring(axis, 43, 22).Flat(), Ramp.SteelDark, stands: 2, bevel: 2);
         for (int i = 0; i < 8; i++)
         {
             float turn = i * MathF.Tau / 8;
             if (i != 7) Yoke(p, axis, turn);
             for (int coil = -8; coil <= 8; coil += 4)
-                p.Add(Capsule(V(coil, 79), V(coil * 1.1f, 86), 1.6f).Turned(axis, turn), Rusty, 1, 1, 0);
+                p.AddSmooth(Capsule(V(coil, 79), V(coil * 1.1f, 86), 1.6f).Turned(axis, turn), Rusty + 1);
         }
-        p.Add(Ring(axis, 26, 22), White, 0, 2, 0);
+        p.AddSmooth(Ring(axis, 26, 22), White, stands: 2);
         p.Hollow(Ball(axis, 22.5f).Flat(), () =>
         {
-            foreach (int r in (int[])[17, 12]) p.Add(Ring(axis, r, r - 1.5f), Ramp.SteelDark, 0, 0, 0);
-            p.Add(Ball(axis, 4), White, -1, 0, 0);
+            foreach (int r in (int[])[17, 12]) p.Mark(Ring(axis, r, r - 1.5f), Ramp.SteelDark);
+            p.Mark(Ball(axis, 4), White - 1);
         });
-        for (int i = 0; i < 4; i++) p.Cable(V(24 + i * 4, 84 - i * 2), V(27 + i * 5, 62 - i * 5), 2);
+        for (int i = 0; i < 4; i++) p.Cable(V(24 + i * 4, 84 - i * 2), V(27 + i * 5, 62 - i * 5), sag: 2);
         p.Ladder(-46, 4, 46, Yellow);
         Yoke(p, V(34, -31), -0.12f);
         p.Abandon(c, -24, 46);
@@ -258,7 +259,7 @@ static class Stargazers
         {
             float low = axis.Y + 34 + plate * 5, half = (low - axis.Y) * 0.39f, left = axis.X - half, right = axis.X + half;
             var iron = Poly(left, low, left - 1, low + 4, right + 1, low + 4, right, low).Turned(axis, turn);
-            p.Add(iron, plate == 1 ? White : Red, -0.5f, 2, 1);
+            p.Add(iron, (plate == 1 ? White : Red) - 0.5f, stands: 2);
         }
     }
 }

@@ -13,8 +13,8 @@ static class StationMachines
         Still("rs_charger", 84, 88, Charger),
         Live("rs_charger", -32, 6, 66, 66, (c, f) =>
         {
-            for (int i = 0; i <= f / 2; i++) c.Paint(Box(-28 + i * 4, 58, 3, 8), Ramp.Energy, 0, Join.None);
-            c.Light(V(20, 12), 1.6f + Stir.Sway(f) * .5f, Ramp.Cyan, .6f);
+            for (int i = 0; i <= f / 2; i++) c.Paint(Box(-28 + i * 4, 58, 3, 8), Ramp.Energy, Join.None);
+            c.Light(V(20, 12), 1.6f + Stir.Sway(f) * .5f, Ramp.Cyan, scale: .6f);
         }),
         Still("rs_conveyor", 158, 64, Conveyor),
         Live("rs_conveyor", -90, 8, 146, 14, (c, f) =>
@@ -27,8 +27,8 @@ static class StationMachines
         Live("rs_loader", 26, 4, 38, 54, (c, f) =>
         {
             var p = new Piece(26, 0, 38, 24);
-            p.Add(Box(31, 0, 28, 2).Or(Box(31, 0, 3, 18)), Ramp.Light, .5f);
-            p.Planks(p.Add(Box(36, 2, 21, 17), Board, .5f), new(40, 6));
+            p.Add(Box(31, 0, 28, 2).Or(Box(31, 0, 3, 18)), Ramp.Light + .5f);
+            p.Planks(p.Add(Box(36, 2, 21, 17), Board + .5f), new(40, 6));
             p.Put(c, V(0, 22 + 8 * Stir.Sway(f)));
         }),
         Still("rs_welder", 164, 86, WeldingBench),
@@ -37,68 +37,68 @@ static class StationMachines
 
     static void Charger(Canvas c)
     {
-        var p = Bench(c, 2);
-        p.Ribs(p.Add(Drum(-25, 78, 8, 9), Ramp.Copper, .5f), 2, true);
-        p.Cable(V(-8, 64), V(18, 36), 16);
-        p.Panel(p.Add(Chamfer(-35, 5, 28, 74, 5).AsDrum(-21, 30), White, .5f), new(40, 25));
-        p.Recess(Box(-30, 56, 19, 12), Ramp.Deep, -1, 1);
-        p.Coat(Box(-35, 22, 28, 27), Blue, -.5f);
-        p.Coat(Poly(-19, 46, -26, 34, -22, 34, -24, 25, -16, 38, -20, 38), Yellow, 1);
+        var p = Bench(c, seed: 2);
+        p.Ribs(p.Add(Drum(-25, 78, 8, 9), Ramp.Copper + .5f), every: 2, lying: true);
+        p.Cable(V(-8, 64), V(18, 36), sag: 16);
+        p.Panel(p.Add(Chamfer(-35, 5, 28, 74, cut: 5).AsDrum(-21, 30), White + .5f), new(40, 25));
+        p.Recess(Box(-30, 56, 19, 12), Ramp.Deep - 1, deep: 1);
+        p.Coat(Box(-35, 22, 28, 27), Blue - .5f);
+        p.Coat(Poly(-19, 46, -26, 34, -22, 34, -24, 25, -16, 38, -20, 38), Yellow + 1);
         p.Vent(-30, 9, 18, 9);
-        p.Ribs(p.Add(Drum(11, 16, 18, 19), Patina, .5f), 6, true);
-        p.Add(Drum(16, 35, 8, 3), Ramp.Copper, .5f);
-        p.Add(Chamfer(6, 5, 28, 12, 3), Ramp.Steel, .5f, 2);
-        p.Hazard(p.Add(Chamfer(-40, 0, 80, 6, 2), Cement, 0, 2));
+        p.Ribs(p.Add(Drum(11, 16, 18, 19), Patina + .5f), every: 6, lying: true);
+        p.Add(Drum(16, 35, 8, 3), Ramp.Copper + .5f);
+        p.Add(Chamfer(6, 5, 28, 12, cut: 3), Ramp.Steel + .5f, stands: 2);
+        p.Hazard(p.Add(Chamfer(-40, 0, 80, 6, cut: 2), Cement, stands: 2));
         PutInUse(c, p);
     }
 
     static void Conveyor(Canvas c)
     {
-        var p = Bench(c, 6);
+        var p = Bench(c, seed: 6);
         foreach (int x in (int[])[-58, 0, 58])
-            p.Add(Poly(x - 8, 0, x - 2, 20, x + 2, 20, x + 8, 0, x + 4, 0, x, 12, x - 4, 0), Blue, .5f);
+            p.Add(Poly(x - 8, 0, x - 2, 20, x + 2, 20, x + 8, 0, x + 4, 0, x, 12, x - 4, 0), Blue + .5f);
         StationStores.Head(p, V(-50, 40), White, 0);
         StationStores.Head(p, V(52, 40), Yellow, 1);
-        p.Add(Pod(V(0, 23), 77, 7, 8).Flat(), Ramp.Hose, 1, 3);
-        p.Recess(Pod(V(0, 23), 74, 4.4f, 8).Flat(), Ramp.Deep, 0, 1);
+        p.Add(Pod(V(0, 23), 77, 7, boxy: 8).Flat(), Ramp.Hose + 1, stands: 3);
+        p.Recess(Pod(V(0, 23), 74, 4.4f, boxy: 8).Flat(), Ramp.Deep, deep: 1);
         for (int x = -68; x < 72; x += 17) p.Boss(V(x, 23), 3.8f);
-        p.Panel(p.Add(Chamfer(-20, 31, 42, 28, 6), Yellow, 0, 3, 2), new(21, 40));
-        p.Window(Box(-12, 43, 18, 9), Ramp.Glass, 20);
-        p.Ribs(p.Add(Box(-18, 31, 38, 7), Ramp.Hose, 1), 4);
-        p.Light(V(14, 48), 1.4f, Ramp.Green);
-        p.Cable(V(22, 50), V(34, 2), 6);
+        p.Panel(p.Add(Chamfer(-20, 31, 42, 28, cut: 6), Yellow, stands: 3, bevel: 2), new(21, 40));
+        p.Window(Box(-12, 43, 18, 9), Ramp.Glass, bars: 20);
+        p.Ribs(p.Add(Box(-18, 31, 38, 7), Ramp.Hose + 1), every: 4);
+        p.Light(V(14, 48), size: 1.4f, Ramp.Green);
+        p.Cable(V(22, 50), V(34, 2), sag: 6);
         PutInUse(c, p);
     }
 
     static void Gantry(Canvas c)
     {
-        var p = Bench(c, 8);
+        var p = Bench(c, seed: 8);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Truss(V(side * 54, 6), V(side * 54, 106), 8, Yellow);
-            p.Add(Rod(V(side * 51, 88), V(side * 34, 106), 1.6f), Yellow, 0);
-            p.Add(Chamfer(side * 54 - 10, 0, 20, 8, 3), Cement, .5f, 2);
+            p.Truss(V(side * 54, 6), V(side * 54, 106), deep: 8, Yellow);
+            p.Add(Rod(V(side * 51, 88), V(side * 34, 106), 1.6f), Yellow);
+            p.Add(Chamfer(side * 54 - 10, 0, 20, 8, cut: 3), Cement + .5f, stands: 2);
         }
-        p.Add(Box(-63, 106, 126, 11), Yellow, .5f, 3);
-        p.Recess(Box(-60, 109, 120, 5), Yellow, 0, 1);
+        p.Add(Box(-63, 106, 126, 11), Yellow + .5f, stands: 3);
+        p.Recess(Box(-60, 109, 120, 5), Yellow, deep: 1);
         p.Hazard(Box(-60, 109, 24, 5).Or(Box(36, 109, 24, 5)));
-        p.Cable(V(10, 104), V(50, 100), 9);
-        p.Add(Chamfer(44, 30, 9, 14, 1), Red, .5f, 2);
+        p.Cable(V(10, 104), V(50, 100), sag: 9);
+        p.Add(Chamfer(44, 30, 9, 14, cut: 1), Red + .5f, stands: 2);
         PutInUse(c, p);
     }
 
     /// <summary>A robot's trunk without its limbs swings under the crab.</summary>
     static void Load(Canvas c, int frame)
     {
-        Piece crab = new(-14, 94, 28, 16), trunk = new(-26, 24, 52, 46, 3);
+        Piece crab = new(-14, 94, 28, 16), trunk = new(-26, 24, 52, 46, seed: 3);
         float x = MathF.Round(Stir.Sway(frame) * 2);
-        foreach (int side in (int[])[-1, 1]) c.Line(V(side * 3, 98), V(side * 11 + x, 64), Wire, 2);
-        crab.Add(Chamfer(-10, 96, 20, 9, 0, 3), Blue, .5f);
+        foreach (int side in (int[])[-1, 1]) c.Line(V(side * 3, 98), V(side * 11 + x, 64), Wire, tone: 2);
+        crab.Add(Chamfer(-10, 96, 20, 9, cut: 0, cutBelow: 3), Blue + .5f);
         foreach (int side in (int[])[-1, 1]) crab.Boss(V(side * 6, 106), 3);
         crab.Put(c);
-        trunk.Cable(V(-6, 38), V(6, 38), 9, Ramp.Valve);
-        trunk.Panel(trunk.Add(Poly(-11, 36, -19, 50, -16, 65, 16, 65, 19, 50, 11, 36).AsDrum(0, 24), White, .5f), new(40, 15));
-        trunk.Recess(Chamfer(-8, 46, 16, 13, 2, 2), Ramp.Deep, 0, 2, () =>
+        trunk.Cable(V(-6, 38), V(6, 38), sag: 9, Ramp.Valve);
+        trunk.Panel(trunk.Add(Poly(-11, 36, -19, 50, -16, 65, 16, 65, 19, 50, 11, 36).AsDrum(0, 24), White + .5f), new(40, 15));
+        trunk.Recess(Chamfer(-8, 46, 16, 13, cut: 2, cutBelow: 2), Ramp.Deep, () =>
             trunk.Pipe(1.2f, Ramp.Copper, V(-9, 50), V(3, 50), V(3, 60)));
         foreach (int side in (int[])[-1, 1]) trunk.Boss(V(side * 18, 58), 5);
         trunk.Put(c, V(x, 0));
@@ -106,32 +106,32 @@ static class StationMachines
 
     static void Loader(Canvas c)
     {
-        var p = Bench(c, 9);
-        p.Add(Chamfer(-30, 32, 6, 18, 2).Or(Box(-30, 32, 16, 5)), Red);
-        p.Add(Rod(V(4, 32), V(-3, 46), 1).Or(Rod(V(-8, 44), V(1, 49), 1)), Ramp.Hose, 1);
+        var p = Bench(c, seed: 9);
+        p.Add(Chamfer(-30, 32, 6, 18, cut: 2).Or(Box(-30, 32, 16, 5)), Red);
+        p.Add(Rod(V(4, 32), V(-3, 46), 1).Or(Rod(V(-8, 44), V(1, 49), 1)), Ramp.Hose + 1);
         p.Pipe(1.4f, Ramp.Steel, V(-35, 32), V(-33, 65), V(4, 65), V(16, 30));
-        p.Ribs(p.Add(Box(-36, 65, 42, 3), Yellow, .5f), 4);
+        p.Ribs(p.Add(Box(-36, 65, 42, 3), Yellow + .5f), every: 4);
         p.Panel(p.Add(Poly(-54, 9, -57, 30, -50, 39, -34, 39, -32, 31, -8, 31, -4, 20, 6, 20, 10, 34, 22, 30, 22, 9),
-            Yellow, 0, 2, 2), new(26, 40));
+            Yellow, stands: 2, bevel: 2), new(26, 40));
         p.Vent(-50, 27, 13, 7);
-        p.Ribs(p.Add(Box(23, 3, 8, 72), Ramp.Steel, .5f, 2), 4);
-        p.Piston(V(21, 14), V(21, 66), 26, 2, Blue);
+        p.Ribs(p.Add(Box(23, 3, 8, 72), Ramp.Steel + .5f, stands: 2), every: 4);
+        p.Piston(V(21, 14), V(21, 66), barrel: 26, radius: 2, Blue);
         foreach (int x in (int[])[-38, 9]) Tyre(p, x, 11, 11, White);
         PutInUse(c, p);
     }
 
     static void WeldingBench(Canvas c)
     {
-        var p = Bench(c, 3);
-        p.Cable(V(-44, 12), V(24, 10), 7, Ramp.Valve);
-        p.Panel(p.Add(Drum(-67, 7, 26, 19), Blue, .5f), new(13, 40, Staggered: false));
-        p.Hazard(p.Add(Chamfer(-78, 0, 48, 8, 3), Cement, 0, 2));
-        p.Panel(p.Add(Box(24, 0, 52, 22), Blue, 0), new(26, 22, Staggered: false), 1);
-        p.Add(Box(20, 22, 60, 4), Ramp.Steel, .5f, 3);
-        p.Add(Rod(V(30, 31), V(64, 31), 5), White, .5f);
+        var p = Bench(c, seed: 3);
+        p.Cable(V(-44, 12), V(24, 10), sag: 7, Ramp.Valve);
+        p.Panel(p.Add(Drum(-67, 7, 26, 19), Blue + .5f), new(13, 40, Staggered: false));
+        p.Hazard(p.Add(Chamfer(-78, 0, 48, 8, cut: 3), Cement, stands: 2));
+        p.Panel(p.Add(Box(24, 0, 52, 22), Blue), new(26, 22, Staggered: false), 1);
+        p.Add(Box(20, 22, 60, 4), Ramp.Steel + .5f, stands: 3);
+        p.Add(Rod(V(30, 31), V(64, 31), 5), White + .5f);
         p.Boss(V(66, 32), 6);
         foreach (var (x, paint) in ((int, Ramp)[])[(2, Red), (13, Patina)])
-            p.Add(Capsule(V(x, 2), V(x, 26), 4.6f).Or(Box(x - 1, 30, 2, 5)), paint, .5f, 2, 0);
+            p.AddSmooth(Capsule(V(x, 2), V(x, 26), 4.6f).Or(Box(x - 1, 30, 2, 5)), paint + .5f, stands: 2);
         PutInUse(c, p);
     }
 
@@ -140,16 +140,16 @@ static class StationMachines
         var p = new Piece(-70, 16, 142, 70);
         Vector2 shoulder = V(-54, 28), tip = V(45 + Stir.Sway(frame) * 9, 37), wrist = tip + V(-5, 13);
         var elbow = Knee(shoulder, wrist, 56, 60);
-        p.Cable(shoulder + V(0, 12), elbow + V(16, 0), -8);
-        p.Add(Capsule(elbow, wrist, 5, 3), Yellow, 0, 1, 0);
-        p.Add(Capsule(shoulder, elbow, 7, 5), Yellow, 0, 2, 0);
-        p.Piston(shoulder + V(12, -2), Vector2.Lerp(elbow, wrist, .3f), 24, 2, Ramp.Steel);
-        p.Add(Capsule(wrist, tip, 2.4f, 1), Ramp.Copper, .5f, 1, 0);
+        p.Cable(shoulder + V(0, 12), elbow + V(16, 0), sag: -8);
+        p.AddSmooth(Capsule(elbow, wrist, 5, 3), Yellow);
+        p.AddSmooth(Capsule(shoulder, elbow, 7, 5), Yellow, stands: 2);
+        p.Piston(shoulder + V(12, -2), Vector2.Lerp(elbow, wrist, .3f), barrel: 24, radius: 2, Ramp.Steel);
+        p.AddSmooth(Capsule(wrist, tip, 2.4f, 1), Ramp.Copper + .5f);
         foreach (var (at, r) in ((Vector2, float)[])[(shoulder, 7), (elbow, 5.5f), (wrist, 3.6f)]) p.Boss(at, r);
         p.Put(c);
         if (frame % 4 == 3) return;
-        c.Light(tip, 2 + frame % 2, Ramp.Energy, .9f);
+        c.Light(tip, 2 + frame % 2, Ramp.Energy, scale: .9f);
         for (int i = 0; i < 6; i++)
-            c.Dot(tip.X + (Noise.Hash(i, frame) - .5f) * 18, tip.Y + Noise.Hash(frame, i) * 9, Ramp.Amber, 4);
+            c.Dot(tip.X + (Noise.Hash(i, frame) - .5f) * 18, tip.Y + Noise.Hash(frame, i) * 9, Ramp.Amber, tone: 4);
     }
 }

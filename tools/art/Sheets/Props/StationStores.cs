@@ -17,7 +17,7 @@ static class StationStores
                 if (i != 5 && (i * 3 + f) % 8 < 3) c.Stamp(HeadAt(i) + V(-2, -1), Ramp.Cyan, "33..33", "22..22");
         }),
         Still("rs_rack", 150, 92, Rack),
-        Live("rs_rack", -8, 80, 16, 14, (c, f) => Stir.Blink(c, f, V(0, 87), 1.8f, Ramp.Green, "11101110")),
+        Live("rs_rack", -8, 80, 16, 14, (c, f) => Stir.Blink(c, f, V(0, 87), size: 1.8f, Ramp.Green, "11101110")),
         Still("rs_spools", 110, 60, Spools),
         Live("rs_spools", 12, 0, 44, 14, (c, f) => Stir.Sparks(c, f, V(40, 6))),
         Still("rs_hopper", 104, 96, Hopper),
@@ -33,105 +33,105 @@ static class StationStores
 
     public static void Head(Piece p, Vector2 at, Ramp paint, int kind)
     {
-        if (kind % 3 == 0) p.Add(Box(at.X - 5, at.Y, 1, 15).Or(Ball(at + V(-4.5f, 15), 1.6f)), Red, .5f, 0, 0);
+        if (kind % 3 == 0) p.Mark(Box(at.X - 5, at.Y, 1, 15).Or(Ball(at + V(-4.5f, 15), 1.6f)), Red + .5f);
         p.Add(Box(at.X - 4, at.Y - 10, 8, 4), Ramp.Steel);
-        p.Add(Pod(at, 10, 8, kind % 2 == 0 ? 2.4f : 4), paint, .5f, 2, 0);
-        p.Recess(Pod(at + V(1, 0), 6.6f, 3.6f, 4).Flat(), Ramp.Deep, -1, 1);
+        p.AddSmooth(Pod(at, 10, 8, kind % 2 == 0 ? 2.4f : 4), paint + .5f, stands: 2);
+        p.Recess(Pod(at + V(1, 0), 6.6f, 3.6f, boxy: 4).Flat(), Ramp.Deep - 1, deep: 1);
         p.Boss(at - V(9, 1), 2.4f);
     }
 
     static void Shelving(Piece p, int[] posts, int high, params int[] boards)
     {
-        foreach (var (a, b) in posts.Zip(posts[1..])) p.Wire(V(a, 4), V(b, high - 6), Ramp.Steel, 1);
-        foreach (int y in boards) p.Add(Box(posts[0], y, posts[^1] - posts[0], 4), Yellow, 0, 3);
+        foreach (var (a, b) in posts.Zip(posts[1..])) p.Wire(V(a, 4), V(b, high - 6), Ramp.Steel, tone: 1);
+        foreach (int y in boards) p.Add(Box(posts[0], y, posts[^1] - posts[0], 4), Yellow, stands: 3);
         foreach (int x in posts)
         {
-            p.Add(Box(x - 2, 0, 5, high).Or(Box(x - 4, 0, 9, 2)), Blue, 0, 2);
+            p.Add(Box(x - 2, 0, 5, high).Or(Box(x - 4, 0, 9, 2)), Blue, stands: 2);
             for (int y = 5; y < high - 2; y += 4) p.Tone(Box(x, y, 1, 2), -1.5f);
         }
     }
 
     static void Heads(Canvas c)
     {
-        var p = Bench(c, 2);
+        var p = Bench(c, seed: 2);
         Shelving(p, [-55, 54], 74, 7, 39, 69);
         for (int i = 0; i < 8; i++)
             if (i != 5) Head(p, HeadAt(i), (i % 3) switch { 0 => White, 1 => Yellow, _ => Patina }, i);
-        p.Cable(V(-14, 69), V(-9, 52), 4, Ramp.Valve);
+        p.Cable(V(-14, 69), V(-9, 52), sag: 4, Ramp.Valve);
         PutInUse(c, p);
     }
 
     static void Rack(Canvas c)
     {
-        var p = Bench(c, 5);
+        var p = Bench(c, seed: 5);
         Shelving(p, [-70, 0, 69], 86, 5, 33, 61);
         foreach (var (x, y) in ((int, int)[])[(-35, 9), (34, 37)])
         {
-            p.Add(Chamfer(x - 15, y + 12, 30, 8, 3), x < 0 ? White : Red, .5f);
-            p.Ribs(p.Add(Pod(V(x, y + 7), 26, 7, 4), Ramp.Hose, 1), 3);
+            p.Add(Chamfer(x - 15, y + 12, 30, 8, cut: 3), (x < 0 ? White : Red) + .5f);
+            p.Ribs(p.Add(Pod(V(x, y + 7), 26, 7, boxy: 4), Ramp.Hose + 1), every: 3);
             for (int wheel = -18; wheel <= 18; wheel += 12) p.Boss(V(x + wheel, y + 7), 4.4f);
         }
         foreach (int x in (int[])[-54, -38, -20])
         {
-            p.Add(Rod(V(x, 58), V(x + 6, 49), 2).Or(Rod(V(x + 6, 49), V(x, 40), 2.6f)), x == -38 ? Yellow : White, .5f, 1, 0);
+            p.AddSmooth(Rod(V(x, 58), V(x + 6, 49), 2).Or(Rod(V(x + 6, 49), V(x, 40), 2.6f)), (x == -38 ? Yellow : White) + .5f);
             p.Boss(V(x + 6, 49), 2.6f);
-            p.Add(Chamfer(x - 4, 37, 12, 4, 2), Ramp.Steel, .5f);
+            p.Add(Chamfer(x - 4, 37, 12, 4, cut: 2), Ramp.Steel + .5f);
         }
         for (int i = 0; i < 3; i++)
         {
-            p.Add(Ring(V(16 + i * 17, 18), 9, 3), Ramp.Hose, 1, 2, 0);
+            p.AddSmooth(Ring(V(16 + i * 17, 18), 9, 3), Ramp.Hose + 1, stands: 2);
             p.Boss(V(16 + i * 17, 18), 4);
-            p.Planks(p.Add(Box(-62 + i * 43, 65, 26 - i * 3, 17 - i % 2 * 6), Board, .5f), new(40, 6));
+            p.Planks(p.Add(Box(-62 + i * 43, 65, 26 - i * 3, 17 - i % 2 * 6), Board + .5f), new(40, 6));
         }
         PutInUse(c, p);
     }
 
     static void Spools(Canvas c)
     {
-        var p = Bench(c, 7);
-        p.Ribs(p.Add(Drum(-49, 4, 32, 30), Ramp.Copper, .5f, 0, 0), 2, true);
-        p.Ribs(p.Add(Drum(-42, 38, 18, 15), Red, .5f, 0, 0), 2, true);
+        var p = Bench(c, seed: 7);
+        p.Ribs(p.Mark(Drum(-49, 4, 32, 30), Ramp.Copper + .5f), every: 2, lying: true);
+        p.Ribs(p.Mark(Drum(-42, 38, 18, 15), Red + .5f), every: 2, lying: true);
         foreach (var (y, half) in ((int, int)[])[(0, 21), (33, 21), (37, 13), (53, 13)])
-            p.Add(Drum(-33 - half, y, 2 * half, 4), Board, 1, 2);
-        p.Add(Ball(V(16, 26), 26).Flat(), Board, .5f, 3, 2);
+            p.Add(Drum(-33 - half, y, 2 * half, 4), Board + 1, stands: 2);
+        p.Add(Ball(V(16, 26), 26).Flat(), Board + .5f, stands: 3, bevel: 2);
         p.Planks(Ball(V(16, 26), 23), new(7, 90, Staggered: false));
-        p.Add(Ball(V(16, 26), 9).Flat(), Ramp.Steel, .5f, 2);
-        p.Recess(Ball(V(16, 26), 4).Flat(), Ramp.Deep, -1, 1);
+        p.Add(Ball(V(16, 26), 9).Flat(), Ramp.Steel + .5f, stands: 2);
+        p.Recess(Ball(V(16, 26), 4).Flat(), Ramp.Deep - 1, deep: 1);
         for (int bolt = 0; bolt < 6; bolt++)
             p.Boss(V(16 + MathF.Cos(bolt * 1.047f) * 17, 26 + MathF.Sin(bolt * 1.047f) * 17), 1.8f);
-        p.Cable(V(-20, 20), V(40, 6), 9, Ramp.Copper);
+        p.Cable(V(-20, 20), V(40, 6), sag: 9, Ramp.Copper);
         PutInUse(c, p);
     }
 
     static void Hopper(Canvas c)
     {
-        var p = Bench(c, 3);
-        foreach (int x in (int[])[-38, 38]) p.Truss(V(x, 0), V(x, 60), 6, Blue);
+        var p = Bench(c, seed: 3);
+        foreach (int x in (int[])[-38, 38]) p.Truss(V(x, 0), V(x, 60), deep: 6, Blue);
         for (int i = 0; i < 8; i++)
-            p.Add(Ring(V(-34 + i * 9.6f, 83 + i * 5 % 7), 6.4f, 2.4f), i % 3 == 0 ? Ramp.Copper : Ramp.Light, 0, 2, 0);
-        p.Panel(p.Add(Poly(-44, 60, -9, 30, 9, 30, 44, 60).AsDrum(0, 70), Khaki, -.5f), new(30, 40));
-        p.Panel(p.Add(Box(-46, 58, 92, 24), Khaki, .5f, 3), new(31, 40));
-        p.Stencil("12", -38, 64, 2, White, .5f);
-        p.Hazard(p.Add(Box(-49, 80, 98, 4), Yellow, 0, 3));
-        p.Add(Drum(-10, 24, 20, 7), Ramp.Steel, .5f, 2);
-        p.Add(Ring(V(15, 30), 5, 3), Red, .5f, 1, 0);
-        p.Planks(p.Add(Box(-15, 0, 30, 11), Board, .5f), new(40, 4));
+            p.AddSmooth(Ring(V(-34 + i * 9.6f, 83 + i * 5 % 7), 6.4f, 2.4f), i % 3 == 0 ? Ramp.Copper : Ramp.Light, stands: 2);
+        p.Panel(p.Add(Poly(-44, 60, -9, 30, 9, 30, 44, 60).AsDrum(0, 70), Khaki - .5f), new(30, 40));
+        p.Panel(p.Add(Box(-46, 58, 92, 24), Khaki + .5f, stands: 3), new(31, 40));
+        p.Stencil("12", -38, 64, size: 2, White, shift: .5f);
+        p.Hazard(p.Add(Box(-49, 80, 98, 4), Yellow, stands: 3));
+        p.Add(Drum(-10, 24, 20, 7), Ramp.Steel + .5f, stands: 2);
+        p.AddSmooth(Ring(V(15, 30), 5, 3), Red + .5f);
+        p.Planks(p.Add(Box(-15, 0, 30, 11), Board + .5f), new(40, 4));
         p.Ladder(24, 0, 82, Yellow);
         PutInUse(c, p);
     }
 
     static void Dummy(Canvas c)
     {
-        var p = Bench(c, 4);
-        p.Hazard(p.Add(Chamfer(-22, 0, 44, 5, 2), Cement));
-        p.Ribs(p.Add(Drum(-4, 5, 8, 24), Ramp.Light, .5f), 3, true);
-        p.Cable(V(14, 52), V(24, 36), 3, Ramp.Valve);
-        p.Add(Rod(V(-15, 52), V(-25, 42), 3).Or(Rod(V(-25, 42), V(-23, 28), 3.6f)), Yellow, 0, 1, 0);
-        p.Add(Rod(V(16, 7), V(31, 3), 3.4f), Yellow, 0, 1, 0);
-        p.Panel(p.Add(Poly(-9, 28, -15, 48, -13, 58, 13, 58, 15, 48, 9, 28).AsDrum(0, 18), Yellow, .5f, 2), new(40, 12));
+        var p = Bench(c, seed: 4);
+        p.Hazard(p.Add(Chamfer(-22, 0, 44, 5, cut: 2), Cement));
+        p.Ribs(p.Add(Drum(-4, 5, 8, 24), Ramp.Light + .5f), every: 3, lying: true);
+        p.Cable(V(14, 52), V(24, 36), sag: 3, Ramp.Valve);
+        p.AddSmooth(Rod(V(-15, 52), V(-25, 42), 3).Or(Rod(V(-25, 42), V(-23, 28), 3.6f)), Yellow);
+        p.AddSmooth(Rod(V(16, 7), V(31, 3), 3.4f), Yellow);
+        p.Panel(p.Add(Poly(-9, 28, -15, 48, -13, 58, 13, 58, 15, 48, 9, 28).AsDrum(0, 18), Yellow + .5f, stands: 2), new(40, 12));
         foreach (var at in (Vector2[])[V(-15, 53), V(15, 53), V(-25, 42)]) p.Boss(at, 3.6f);
-        p.Add(Ball(V(0, 46), 7).Flat(), White, 1, 1, 0);
-        p.Coat(Box(0, 46, 8, 8).Or(Box(-8, 38, 8, 8)), Ramp.Hose, 0, White);
+        p.AddSmooth(Ball(V(0, 46), 7).Flat(), White + 1);
+        p.Coat(Box(0, 46, 8, 8).Or(Box(-8, 38, 8, 8)), Ramp.Hose, White);
         Head(p, V(-1, 68), White, 2);
         PutInUse(c, p);
     }

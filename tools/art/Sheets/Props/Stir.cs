@@ -14,8 +14,8 @@ static class Stir
     /// <param name="beat">a sign for each frame: 0 for off</param>
     public static void Blink(Canvas c, int frame, Vector2 at, float size, Ramp ramp, string beat = "11110000")
     {
-        if (beat[frame % beat.Length] == '0') c.Paint(Ball(at, Math.Max(size - .4f, .8f)), Ramp.Copper, -1, Join.None);
-        else c.Light(at, size, ramp, .7f);
+        if (beat[frame % beat.Length] == '0') c.Paint(Ball(at, Math.Max(size - .4f, .8f)), Ramp.Copper - 1, Join.None);
+        else c.Light(at, size, ramp, scale: .7f);
     }
 
     public static void Rotor(Canvas c, int frame, Vector2 at, float r, int blades, Ramp ramp, float broad = .2f)
@@ -25,9 +25,9 @@ static class Stir
             var (sin, cos) = MathF.SinCos((i + frame / (float)Frames) * MathF.Tau / blades);
             Vector2 d = V(cos, sin), side = V(-sin, cos);
             c.Paint(Slab(at + d * 2 - side, at + d * r - side * r * broad * .3f, at + d * r + side * r * broad,
-                at + d * 2 + side), ramp, sin > 0 ? 0 : -1);
+                at + d * 2 + side), ramp + (sin > 0 ? 0 : -1));
         }
-        c.Paint(Ball(at, Math.Max(2, r * .1f)), Ramp.SteelDark, 0, Join.Deep);
+        c.Paint(Ball(at, Math.Max(2, r * .1f)), Ramp.SteelDark, Join.Deep);
     }
 
     /// <summary>Torn cloth in the wind, hung by its left edge.</summary>
@@ -58,13 +58,13 @@ static class Stir
     public static void Sparks(Canvas c, int frame, Vector2 at)
     {
         frame = (frame + (int)(Own(at) * Frames)) % Frames;
-        if (frame is 1 or 2 or 5) c.Light(at, frame == 1 ? 2.2f : 1.4f, Ramp.Cyan, .5f);
+        if (frame is 1 or 2 or 5) c.Light(at, frame == 1 ? 2.2f : 1.4f, Ramp.Cyan, scale: .5f);
         for (int i = 0; i < 7; i++)
         {
             int age = frame - 1 - i % 2 * 3;
             if (age is >= 0 and < 4)
-                c.Dot(at.X + (Noise.Hash(i, 1, 81) - .5f) * 6 * age, at.Y + 1 - age * age * .9f + Noise.Hash(i, 2, 81) * 3,
-                    Ramp.Amber, 4 - age);
+                c.Dot(at.X + (Noise.Hash(i, 1, seed: 81) - .5f) * 6 * age,
+                    at.Y + 1 - age * age * .9f + Noise.Hash(i, 2, seed: 81) * 3, Ramp.Amber, 4 - age);
         }
     }
 
@@ -72,13 +72,13 @@ static class Stir
     {
         for (int i = -1; i <= 1; i++)
         {
-            float lean = Sway(frame, i * .37f) * size * .3f, tall = size * (1.3f - .35f * Math.Abs(i) + .3f * Sway(frame,
-                i * .21f + .5f));
+            float lean = Sway(frame, i * .37f) * size * .3f,
+                tall = size * (1.3f - .35f * Math.Abs(i) + .3f * Sway(frame, i * .21f + .5f));
             c.Paint(Capsule(at + V(i * size * .45f, 0), at + V(i * size * .3f + lean, tall), size * .42f, .5f),
-                Ramp.Cabin, 0, Join.None);
+                Ramp.Cabin, Join.None);
         }
-        c.Paint(Capsule(at, at + V(Sway(frame) * size * .15f, size * .75f), size * .4f, .5f), Ramp.Amber, 1, Join.None);
-        c.Lamps.Add(new(at + V(0, size * .5f), Ramp.Amber[Ramp.Base], .8f, .9f, size * 3));
+        c.Paint(Capsule(at, at + V(Sway(frame) * size * .15f, size * .75f), size * .4f, .5f), Ramp.Amber + 1, Join.None);
+        c.Lamps.Add(new(at + V(0, size * .5f), Ramp.Amber[Ramp.Base], Scale: .8f, Power: .9f, size * 3));
     }
 
     /// <summary>Drops that gather, let go and fall.</summary>
@@ -87,8 +87,8 @@ static class Stir
         for (int i = 0; i < 2; i++)
         {
             float t = (frame / (float)Frames + i * .5f) % 1;
-            c.Dot(from.X, from.Y - fall * t * t, ramp ?? Ramp.Glass, 4);
-            c.Dot(from.X, from.Y + 1 - fall * t * t, ramp ?? Ramp.Glass, 3);
+            c.Dot(from.X, from.Y - fall * t * t, ramp ?? Ramp.Glass, tone: 4);
+            c.Dot(from.X, from.Y + 1 - fall * t * t, ramp ?? Ramp.Glass, tone: 3);
         }
     }
 
@@ -117,17 +117,17 @@ static class Stir
         int way = own * 16 % 2 < 1 ? 1 : -1;
         frame = (frame + (int)(own * 64)) % Frames;
         bool pecks = frame is 5 or 6;
-        c.Paint(Pod(at + V(0, 2), 4, 2.4f, 2), body, 1, Join.None);
-        c.Line(at + V(-5 * way, 1), at + V(-3 * way, 2), body, 2);
-        c.Dot(at.X + 2 * way, at.Y + 1, breast, 3);
-        c.Dot(at.X + 3 * way, at.Y + 2, breast, 3);
+        c.Paint(Pod(at + V(0, 2), 4, 2.4f, boxy: 2), body + 1, Join.None);
+        c.Line(at + V(-5 * way, 1), at + V(-3 * way, 2), body, tone: 2);
+        c.Dot(at.X + 2 * way, at.Y + 1, breast, tone: 3);
+        c.Dot(at.X + 3 * way, at.Y + 2, breast, tone: 3);
         var head = at + (pecks ? V(4 * way, 1) : V(3 * way, 5));
-        c.Paint(Ball(head, 1.7f), crown, 2, Join.None);
-        c.Dot(head.X + (frame is 2 or 3 ? -2 : 2) * way, head.Y - (pecks ? 1 : 0), Ramp.Hazard, 3);
+        c.Paint(Ball(head, 1.7f), crown + 2, Join.None);
+        c.Dot(head.X + (frame is 2 or 3 ? -2 : 2) * way, head.Y - (pecks ? 1 : 0), Ramp.Hazard, tone: 3);
     }
 
     /// <summary>A number that belongs to a place on a prop, so that two props never stir alike.</summary>
-    static float Own(Vector2 at) => Noise.Hash((int)at.X, (int)at.Y, 17);
+    static float Own(Vector2 at) => Noise.Hash((int)at.X, (int)at.Y, seed: 17);
 
     /// <summary>Puffs that rise, swell and thin out.</summary>
     public static void Smoke(Canvas c, int frame, Vector2 from, float rise, Ramp? ramp = null)
@@ -136,7 +136,7 @@ static class Stir
         {
             float t = (i + frame / (float)Frames) / 4, r = 1 + rise * .15f * MathF.Sin(MathF.Pow(t, 1.3f) * MathF.PI);
             var at = from + V(t * t * rise * .4f + MathF.Sin(t * 9) * 1.5f, t * rise);
-            c.Paint(Ball(at, r).Or(Ball(at + V(r * .8f, -r * .4f), r * .7f)), ramp ?? WinterRamps.Steam, 0, Join.None);
+            c.Paint(Ball(at, r).Or(Ball(at + V(r * .8f, -r * .4f), r * .7f)), ramp ?? WinterRamps.Steam, Join.None);
         }
     }
 
@@ -147,7 +147,7 @@ static class Stir
         {
             var home = about + V((Noise.Hash(i, 1, count) - .5f) * wide, (Noise.Hash(i, 2, count) - .5f) * high);
             var at = home + V(Sway(frame, i * .37f) * 4, Sway(frame, i * .37f + (i % 2 == 0 ? .25f : -.25f)) * 2);
-            c.Dot(at.X, at.Y, ramp, 4);
+            c.Dot(at.X, at.Y, ramp, tone: 4);
             c.Dot(at.X + 1, at.Y, ramp, 1 + (frame + i) % 2 * 2);
         }
     }
@@ -168,7 +168,7 @@ static class Stir
     {
         float aside = Sway(frame) * swing;
         var end = Vector2.Round(from + V(aside, -MathF.Sqrt(length * length - aside * aside)));
-        c.Line(from, end, Relic.Wire, 3);
+        c.Line(from, end, Relic.Wire, tone: 3);
         var p = new Piece(-30, -50, 60, 60, (int)length);
         build(p);
         p.Put(c, end);

@@ -17,8 +17,8 @@ static class Stonework
         Still("adit", 214, 98, Adit),
         Live("adit", -12, -14, 24, 28, (c, f) =>
         {
-            c.Line(V(0, 12), V(Stir.Sway(f) * 2, 6), Wire, 2);
-            c.Light(V(Stir.Sway(f) * 2, 2), 2.6f, Ramp.Amber, 1);
+            c.Line(V(0, 12), V(Stir.Sway(f) * 2, 6), Wire, tone: 2);
+            c.Light(V(Stir.Sway(f) * 2, 2), size: 2.6f, Ramp.Amber, scale: 1);
         }),
     ];
 
@@ -28,7 +28,7 @@ static class Stonework
         float Bed(Vector2 at) => (at.Y + at.X * .07f + Noise.At(at.X * .05f, 0, seed) * 5) / 7;
         float Hard(Vector2 at) => Noise.Hash((int)MathF.Floor(Bed(at)), seed);
         var worn = body with { At = at => body.At(at + V(Hard(at) * 3, 0)) == null ? null : body.At(at - V(Hard(at) * 3, 0)) };
-        p.Add(Bedrock.Faceted(worn, 15, seed), stone, .5f, 3, 3);
+        p.Add(Bedrock.Faceted(worn, 15, seed), stone + .5f, stands: 3, bevel: 3);
         foreach (var (x, y) in Piece.Cells(worn))
         {
             if (Hard(V(x, y)) < .3f) p.Coat(Box(x, y, 1, 1), band);
@@ -38,30 +38,30 @@ static class Stonework
 
     static void Arch(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         var mass = Poly(-98, 0, -88, 30, -90, 62, -78, 96, -58, 114, -20, 118, 24, 110, 58, 96, 76, 70, 78, 34, 96, 0);
         var eye = Poly(-48, -1, -42, 22, -46, 52, -30, 80, 0, 92, 32, 84, 52, 60, 58, 32, 50, -1);
-        Strata(p, mass.Less(eye.Moved(9, -7)), Ramp.Rock.Dimmer, Ramp.Soil, 4);
-        Strata(p, mass.Less(eye), Ramp.Rock.Stained(Sandstone), Ramp.Rock.Stained(Brick), 4);
+        Strata(p, mass.Less(eye.Moved(9, -7)), Ramp.Rock.Dimmer, Ramp.Soil, seed: 4);
+        Strata(p, mass.Less(eye), Ramp.Rock.Stained(Sandstone), Ramp.Rock.Stained(Brick), seed: 4);
         p.Crack(V(-60, 112), V(-68, 50));
         p.Crack(V(14, 110), V(10, 90));
-        p.Rubble(-30, 40, 10, Ramp.Rock, .5f);
-        p.Dust(.4f, Ramp.Dust, 8);
+        p.Rubble(-30, 40, size: 10, Ramp.Rock, shift: .5f);
+        p.Dust(amount: .4f, Ramp.Dust, splash: 8);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-100, -70, -20, 12), (30, 66, 100, 9));
-        Tufts(c, 3, -14, 22);
+        Tufts(c, seed: 3, -14, 22);
     }
 
     static void Hoodoos(Canvas c)
     {
-        var p = Bench(c, 6);
+        var p = Bench(c, seed: 6);
         foreach (var (x, high, r) in ((int, int, int)[])[(-2, 126, 14), (-42, 84, 11), (40, 62, 12)])
         {
             var pillar = new Lathe(0, r * 2.2f, high * .25f, r * 1.2f, high * .5f, r * .8f, high * .68f, r * 1.1f, high,
                 r * .5f) { Axis = x };
             Strata(p, pillar.Body.AsDrum(x, r * 2), Sandstone, DesertRamps.Clay, x + 50);
             var cap = Poly(x - r - 7, high - 1, x - r, high + 9, x + 4, high + 13, x + r + 6, high + 7, x + r + 3, high - 3);
-            p.Add(Bedrock.Faceted(cap, 9, x), Ramp.Rock, 0, 6, 2);
+            p.Add(Bedrock.Faceted(cap, 9, x), Ramp.Rock, stands: 6, bevel: 2);
         }
         p.Put(c);
         Piece.Bury(c, DesertRamps.Sand, (-70, -40, 10, 12), (0, 44, 70, 8));
@@ -70,7 +70,7 @@ static class Stonework
     /// <summary>A gate of three stones between its leaning neighbours, with spirals that were painted once.</summary>
     static void Menhirs(Canvas c)
     {
-        var p = Bench(c, 8);
+        var p = Bench(c, seed: 8);
         var stone = new Bedrock("", Ramp.Rock.Stained(Sandstone), DesertRamps.Sand, .4f);
         foreach (var (x, half, high, lean) in ((int, int, int, float)[])[(-66, 12, 54, -.12f), (-24, 13, 80, 0), (18, 12, 80, 0),
             (56, 12, 62, .22f)])
@@ -78,28 +78,30 @@ static class Stonework
             stone.Crag(p, x, half, high, lean);
             var eye = V(x - 3 + lean * high * .45f, high * .45f);
             for (float turn = 0; turn < 13; turn += .15f)
-                p.Dot(eye.X + MathF.Cos(turn) * turn * .52f, eye.Y + MathF.Sin(turn) * turn * .6f, DesertRamps.Melt, 1.5f);
+                p.Dot(eye.X + MathF.Cos(turn) * turn * .52f, eye.Y + MathF.Sin(turn) * turn * .6f, DesertRamps.Melt, tone: 1.5f);
         }
-        p.Add(Bedrock.Faceted(Poly(-44, 71, -42, 85, -8, 89, 34, 86, 38, 72, 0, 69), 14, 2), stone.Stone, .5f, 5, 2);
+        p.Add(Bedrock.Faceted(Poly(-44, 71, -42, 85, -8, 89, 34, 86, 38, 72, 0, 69), 14, seed: 2), stone.Stone + .5f, stands: 5,
+            bevel: 2);
         p.Crack(V(4, 88), V(8, 70));
-        p.Rubble(-10, 8, 8, stone.Stone, .5f);
-        p.Dust(.4f, DesertRamps.Sand, 10);
+        p.Rubble(-10, 8, size: 8, stone.Stone, shift: .5f);
+        p.Dust(amount: .4f, DesertRamps.Sand, splash: 10);
         p.Put(c);
         Piece.Bury(c, DesertRamps.Sand, (-85, -50, -6, 11), (14, 60, 85, 10));
     }
 
     static void Ammonite(Canvas c)
     {
-        var p = Bench(c, 2);
-        Strata(p, Poly(-72, 0, -62, 34, -40, 60, -6, 70, 34, 62, 58, 36, 72, 0), Ramp.Rock, Ramp.Rock.Stained(Sandstone), 7);
+        var p = Bench(c, seed: 2);
+        Strata(p, Poly(-72, 0, -62, 34, -40, 60, -6, 70, 34, 62, 58, 36, 72, 0), Ramp.Rock, Ramp.Rock.Stained(Sandstone),
+            seed: 7);
         for (float turn = 0; turn < 17.6f; turn += 3.2f / (3 + turn * .5f))
         {
             float far = MathF.Exp(turn * .135f) * 2.3f;
             var at = V(-6, 39) + Toward(turn) * far;
-            p.Add(Ball(at, far * .46f + .6f, far * .3f + .6f).Turned(at, turn), DesertRamps.Bone, 0, 1, 0);
+            p.AddSmooth(Ball(at, far * .46f + .6f, far * .3f + .6f).Turned(at, turn), DesertRamps.Bone);
         }
         p.Crack(V(30, 60), V(44, 14));
-        p.Rubble(44, 70, 9, Ramp.Rock, .5f);
+        p.Rubble(44, 70, size: 9, Ramp.Rock, shift: .5f);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-75, -50, 0, 10));
     }
@@ -107,23 +109,23 @@ static class Stonework
     /// <summary>A timbered mouth in a hill, and a tub of ore on the rails before it.</summary>
     static void Adit(Canvas c)
     {
-        var p = Bench(c, 5);
+        var p = Bench(c, seed: 5);
         Strata(p, Poly(-104, 0, -80, 28, -52, 40, -36, 70, -6, 80, 14, 96, 58, 92, 86, 68, 106, 0), Ramp.Rock,
-            Ramp.Rock.Stained(Sandstone), 9);
-        var frame = Chamfer(32, 0, 32, 38, 4).Less(Box(36, 0, 24, 34));
-        p.Recess(Box(24, 0, 48, 46), Ramp.Deep, -.5f, 4, () => p.Add(frame, Board, -1.5f, 0));
+            Ramp.Rock.Stained(Sandstone), seed: 9);
+        var frame = Chamfer(32, 0, 32, 38, cut: 4).Less(Box(36, 0, 24, 34));
+        p.Recess(Box(24, 0, 48, 46), Ramp.Deep - .5f, deep: 4, () => p.Add(frame, Board - 1.5f, stands: 0));
         foreach (int side in (int[])[-1, 1])
-            p.Planks(p.Add(Rod(V(48 + side * 27, 0), V(48 + side * 24, 46), 3.4f), Board, .5f, 3), new(9, 90));
-        p.Planks(p.Add(Box(16, 43, 64, 8), Board, 1, 4), new(99, 9));
-        p.Add(Chamfer(37, 53, 22, 10, 1), Yellow, 0, 2);
-        p.Stencil("9", 46, 55, 1, Ramp.Hose, 1);
-        p.Rubble(-52, -16, 8, DepositRamps.Metal, -.5f, 25);
-        p.Panel(p.Add(Poly(-52, 8, -57, 28, -13, 28, -18, 8), Red, 0, 3), new(15, 40));
-        p.Add(Box(-59, 26, 48, 3), Ramp.Steel, .5f, 2);
+            p.Planks(p.Add(Rod(V(48 + side * 27, 0), V(48 + side * 24, 46), 3.4f), Board + .5f, stands: 3), new(9, 90));
+        p.Planks(p.Add(Box(16, 43, 64, 8), Board + 1, stands: 4), new(99, 9));
+        p.Add(Chamfer(37, 53, 22, 10, cut: 1), Yellow, stands: 2);
+        p.Stencil("9", 46, 55, size: 1, Ramp.Hose, shift: 1);
+        p.Rubble(-52, -16, size: 8, DepositRamps.Metal, shift: -.5f, 25);
+        p.Panel(p.Add(Poly(-52, 8, -57, 28, -13, 28, -18, 8), Red, stands: 3), new(15, 40));
+        p.Add(Box(-59, 26, 48, 3), Ramp.Steel + .5f, stands: 2);
         foreach (int x in (int[])[-45, -25]) p.Boss(V(x, 7), 5.5f);
-        p.Add(Box(-84, 0, 150, 2), Ramp.Steel, .5f);
-        p.Chip(.5f, Rusty, Red, Yellow);
-        p.Dust(.35f, Ramp.Dust);
+        p.Add(Box(-84, 0, 150, 2), Ramp.Steel + .5f);
+        p.Chip(amount: .5f, Rusty, Red, Yellow);
+        p.Dust(amount: .35f, Ramp.Dust);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-107, -88, -62, 8), (72, 92, 107, 9));
     }

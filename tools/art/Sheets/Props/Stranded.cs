@@ -11,108 +11,110 @@ static class Stranded
     public static readonly Sheet[] All =
     [
         Still("submarine", 300, 100, Submarine),
-        Live("submarine", 34, 88, 14, 14, (c, f) => Stir.Blink(c, f, V(41, 95), 2, Ramp.Alarm, "11000000")),
+        Live("submarine", 34, 88, 14, 14, (c, f) => Stir.Blink(c, f, V(41, 95), size: 2, Ramp.Alarm, "11000000")),
         Still("shuttle", 250, 110, Shuttle),
         Still("rocketstage", 230, 78, Booster),
         Still("coin_saucer", 190, 92, Saucer),
         Still("satellite", 170, 80, Satellite),
-        Live("satellite", -16, 28, 16, 16, (c, f) => Stir.Blink(c, f, V(-8, 36), 2, Ramp.Alarm, "10100000")),
+        Live("satellite", -16, 28, 16, 16, (c, f) => Stir.Blink(c, f, V(-8, 36), size: 2, Ramp.Alarm, "10100000")),
     ];
 
     /// <summary>A hole in a hull, with its frames and a pipe in the dark.</summary>
-    static void Gash(Piece p, Vector2 at, float rx, float ry) => p.Recess(Bite(at, rx, ry, (int)rx), Ramp.Deep, -.5f, 3, () =>
+    static void Gash(Piece p, Vector2 at, float rx, float ry) => p.Recess(Bite(at, rx, ry, (int)rx), Ramp.Deep - .5f, deep: 3,
+        () =>
     {
         p.Pipe(1.5f, Ramp.Copper, at - V(rx + 4, 2), at + V(rx + 4, -2));
         for (float x = -rx + 6; x < rx; x += 10)
-            p.Add(Box(at.X + x, at.Y - ry - 4, 3, 2 * ry + 8).AsRoll(at.Y, ry * 2), Rusty, .5f, 2, 0);
+            p.AddSmooth(Box(at.X + x, at.Y - ry - 4, 3, 2 * ry + 8).AsRoll(at.Y, ry * 2), Rusty + .5f, stands: 2);
     });
 
     static void Submarine(Canvas c)
     {
-        var p = Bench(c, 7);
+        var p = Bench(c, seed: 7);
         var hull = new Lathe(-140, 4, -104, 16, -50, 26, 60, 27, 116, 24, 140, 13, 147, 1) { Lying = true, Axis = 28 };
-        p.Add(Poly(-134, 28, -136, 62, -124, 62, -106, 40, -106, 14, -132, 2), Blue.Stained(Ramp.Steel), 0, 0, 2);
-        foreach (int side in (int[])[-1, 1]) p.Add(Ball(V(-143, 28 + side * 9), 3, 9), Yellow, 0, 0, 0);
+        p.Add(Poly(-134, 28, -136, 62, -124, 62, -106, 40, -106, 14, -132, 2), Blue.Stained(Ramp.Steel), stands: 0, bevel: 2);
+        foreach (int side in (int[])[-1, 1]) p.Mark(Ball(V(-143, 28 + side * 9), 3, 9), Yellow);
         foreach (var (x, top) in ((int, int)[])[(30, 88), (43, 92), (50, 84)])
-            p.Add(Drum(x, 74, 3, top - 74), Ramp.Light, .5f, 0, 0);
-        p.Panel(p.Add(Poly(4, 52, 18, 68, 22, 79, 58, 79, 62, 72, 63, 52).AsDrum(38, 34), Blue.Stained(Ramp.Steel), .5f),
+            p.Mark(Drum(x, 74, 3, top - 74), Ramp.Light + .5f);
+        p.Panel(p.Add(Poly(4, 52, 18, 68, 22, 79, 58, 79, 62, 72, 63, 52).AsDrum(38, 34), Blue.Stained(Ramp.Steel) + .5f),
             new(22, 40));
-        p.Stencil("47", 28, 59, 2, White, .5f);
-        p.Window(Box(48, 71, 10, 3), Ramp.Glass, 4);
-        p.Panel(p.Add(hull.Body, Blue.Stained(Ramp.Steel), .5f, 2, 0), new(34, 19));
+        p.Stencil("47", 28, 59, size: 2, White, shift: .5f);
+        p.Window(Box(48, 71, 10, 3), Ramp.Glass, bars: 4);
+        p.Panel(p.AddSmooth(hull.Body, Blue.Stained(Ramp.Steel) + .5f, stands: 2), new(34, 19));
         p.Coat(Box(-150, 0, 300, 23), Red);
         p.Coat(Box(-150, 23, 300, 2), White);
-        for (int x = -14; x < 100; x += 9) p.Recess(Box(x, 45, 5, 2), Ramp.Deep, 0, 1);
-        foreach (int y in (int[])[29, 37]) p.Recess(Pod(V(120 - y / 4, y), 10, 2.4f, 3).Flat(), Ramp.Deep, 0, 1);
+        for (int x = -14; x < 100; x += 9) p.Recess(Box(x, 45, 5, 2), Ramp.Deep, deep: 1);
+        foreach (int y in (int[])[29, 37]) p.Recess(Pod(V(120 - y / 4, y), 10, 2.4f, boxy: 3).Flat(), Ramp.Deep, deep: 1);
         p.Railing(V(66, 54), V(104, 53), Ramp.Steel, 5);
         Gash(p, V(-52, 38), 29, 17);
         p.Ladder(74, 4, 48, Yellow);
         Age(p, Blue.Stained(Ramp.Steel), Red, White);
-        p.Put(c, V(0, 1), .025f);
+        p.Put(c, V(0, 1), turn: .025f);
         Piece.Bury(c, Ramp.Dust, (-130, -70, 20, 15), (0, 104, 150, 18));
     }
 
     static void Shuttle(Canvas c)
     {
-        var p = Bench(c, 11);
-        p.Panel(p.Add(Poly(-98, 48, -112, 96, -98, 96, -62, 48), White, .5f, 0, 2), new(50, 17));
-        p.Coat(Poly(-120, 76, -120, 85, -80, 85, -80, 76), Red, -.5f);
+        var p = Bench(c, seed: 11);
+        p.Panel(p.Add(Poly(-98, 48, -112, 96, -98, 96, -62, 48), White + .5f, stands: 0, bevel: 2), new(50, 17));
+        p.Coat(Poly(-120, 76, -120, 85, -80, 85, -80, 76), Red - .5f);
         foreach (int y in (int[])[20, 39])
-            p.Ribs(p.Add(new Lathe(-117, 9, -106, 7, -98, 3) { Lying = true, Axis = y }.Body, Ramp.Steel, .5f), 4);
+            p.Ribs(p.Add(new Lathe(-117, 9, -106, 7, -98, 3) { Lying = true, Axis = y }.Body, Ramp.Steel + .5f), every: 4);
         var hull = Poly(-100, 10, -100, 50, 62, 50, 76, 47, 88, 36, 110, 28, 119, 20, 112, 12, 80, 8);
-        p.Panel(p.Add(hull.AsRoll(26, 36), White, .5f, 2, 2), new(32, 22));
+        p.Panel(p.Add(hull.AsRoll(26, 36), White + .5f, stands: 2, bevel: 2), new(32, 22));
         var shield = Poly(-101, 0, -101, 16, 88, 16, 104, 22, 106, 34, 124, 34, 124, 0);
         p.Coat(shield, Ramp.SteelDark);
         p.Masonry(shield.And(hull), new(5, 4));
-        p.Add(Pod(V(-82, 46), 19, 9, 2.6f), White, .5f, 3, 0);
-        p.Window(Poly(62, 38, 62, 44, 75, 43, 82, 37), Ramp.Glass, 6);
-        p.Add(Ring(V(58, 27), 5.5f, 3.5f), Ramp.Light, .5f, 1, 0);
-        p.Coat(Box(-56, 29, 104, 3), Red, -.5f);
+        p.AddSmooth(Pod(V(-82, 46), 19, 9, boxy: 2.6f), White + .5f, stands: 3);
+        p.Window(Poly(62, 38, 62, 44, 75, 43, 82, 37), Ramp.Glass, bars: 6);
+        p.AddSmooth(Ring(V(58, 27), 5.5f, 3.5f), Ramp.Light + .5f);
+        p.Coat(Box(-56, 29, 104, 3), Red - .5f);
         Gash(p, V(-6, 46), 34, 13);
-        p.Break(Bite(V(-6, 56), 28, 9, 2), Rusty);
-        p.Panel(p.Add(Poly(44, 22, -84, 24, -92, 0, -66, 0, -22, 14), White, 1, 4, 2), new(26, 40));
-        p.Coat(Poly(46, 23, -24, 17, -68, 3, -66, -2, 46, 10), Ramp.SteelDark, -.5f, White);
+        p.Break(Bite(V(-6, 56), 28, 9, seed: 2), Rusty);
+        p.Panel(p.Add(Poly(44, 22, -84, 24, -92, 0, -66, 0, -22, 14), White + 1, stands: 4, bevel: 2), new(26, 40));
+        p.Coat(Poly(46, 23, -24, 17, -68, 3, -66, -2, 46, 10), Ramp.SteelDark - .5f, White);
         Age(p, White, Red);
-        p.Put(c, V(-2, 3), -.07f);
+        p.Put(c, V(-2, 3), turn: -.07f);
         Piece.Bury(c, Ramp.Dust, (-110, -64, 10, 12), (20, 104, 125, 17));
     }
 
     static void Booster(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         foreach (int y in (int[])[13, 43])
         {
-            p.Ribs(p.Add(new Lathe(-110, 14, -96, 11, -82, 4) { Lying = true, Axis = y }.Body, Ramp.Copper, 0, 0, 0), 4);
-            p.Add(Ball(V(-110, y), 3, 13).Flat(), Ramp.Deep, -.5f, 0);
+            p.Ribs(p.Mark(new Lathe(-110, 14, -96, 11, -82, 4) { Lying = true, Axis = y }.Body, Ramp.Copper), every: 4);
+            p.Add(Ball(V(-110, y), 3, 13).Flat(), Ramp.Deep - .5f, stands: 0);
             p.Pipe(2, Ramp.Steel, V(-86, y), V(-80, y), V(-80, 28), V(-70, 28));
         }
-        p.Add(Ball(V(76, 28), 24).Or(Box(60, 4, 20, 48)), Yellow, 0, 0, 0);
+        p.Mark(Ball(V(76, 28), 24).Or(Box(60, 4, 20, 48)), Yellow);
         foreach (var (y, far) in ((int, int)[])[(4, 104), (18, 112), (38, 98), (53, 108)])
-            p.Add(Box(60, y, far - 60, 2), Rusty, .5f, 2, 0);
-        p.Add(Poly(-72, 54, -80, 76, -64, 76, -36, 54), Red, 0, 0, 2);
-        p.Panel(p.Add(Box(-74, 0, 146, 56).AsRoll(28, 30), White, .5f, 3, 0), new(29, 19));
-        p.Coat(Box(-74, 28, 22, 28).Or(Box(-52, 0, 22, 28)), Ramp.Steel, -.5f);
-        p.Ribs(p.Add(Box(24, -1, 16, 58).AsRoll(28, 30), Red, 0, 2, 0), 3, true);
-        p.Stencil("05", -16, 24, 3, Red, -.5f);
+            p.AddSmooth(Box(60, y, far - 60, 2), Rusty + .5f, stands: 2);
+        p.Add(Poly(-72, 54, -80, 76, -64, 76, -36, 54), Red, stands: 0, bevel: 2);
+        p.Panel(p.AddSmooth(Box(-74, 0, 146, 56).AsRoll(28, 30), White + .5f, stands: 3), new(29, 19));
+        p.Coat(Box(-74, 28, 22, 28).Or(Box(-52, 0, 22, 28)), Ramp.Steel - .5f);
+        p.Ribs(p.AddSmooth(Box(24, -1, 16, 58).AsRoll(28, 30), Red, stands: 2), every: 3, lying: true);
+        p.Stencil("05", -16, 24, size: 3, Red, shift: -.5f);
         p.Pipe(1.5f, Ramp.Light, V(-72, 47), V(56, 47));
         p.Break(Poly(74, 60, 58, 57, 66, 46, 56, 40, 68, 30, 60, 18, 73, 10).And(Box(50, 54, 30, 9)), Rusty);
         Age(p, White, Red, Yellow);
-        p.Put(c, V(0, -1), .02f);
+        p.Put(c, V(0, -1), turn: .02f);
         Piece.Bury(c, Ramp.Dust, (-90, -40, 30, 14), (20, 76, 115, 11));
     }
 
     static void Saucer(Canvas c)
     {
-        var p = new Piece(-92, -24, 184, 70, 5);
-        p.Window(Ball(V(0, 14), 29, 24).And(Box(-30, 14, 60, 30)), Ramp.Glass, 60, () =>
-            p.Add(Bite(V(14, 30), 10, 9), Ramp.Deep, 0, 0, 0));
-        p.Ribs(p.Add(Ball(V(0, -4), 52, 17).And(Box(-60, -24, 120, 20)), Ramp.Steel, .5f, 0, 0), 7);
-        p.Panel(p.Add(Ball(V(0, 0), 86, 18).And(Box(-90, 0, 180, 16)), Yellow, 0, 2, 0), new(22, 40, 86, Staggered: false));
-        p.Ribs(p.Add(Pod(V(0, -1), 89, 5, 6).AsDrum(0, 120), Yellow, .5f, 4), 3);
+        var p = new Piece(-92, -24, 184, 70, seed: 5);
+        p.Window(Ball(V(0, 14), 29, 24).And(Box(-30, 14, 60, 30)), Ramp.Glass, bars: 60, () =>
+            p.Mark(Bite(V(14, 30), 10, 9), Ramp.Deep));
+        p.Ribs(p.Mark(Ball(V(0, -4), 52, 17).And(Box(-60, -24, 120, 20)), Ramp.Steel + .5f), every: 7);
+        p.Panel(p.AddSmooth(Ball(V(0, 0), 86, 18).And(Box(-90, 0, 180, 16)), Yellow, stands: 2),
+            new(22, 40, Radius: 86, Staggered: false));
+        p.Ribs(p.Add(Pod(V(0, -1), 89, 5, boxy: 6).AsDrum(0, 120), Yellow + .5f, stands: 4), every: 3);
         for (int x = -54; x <= 54; x += 18) p.Window(Ball(V(x, 9), 2.6f).Flat(), Ramp.Glass);
-        p.Break(Bite(V(70, 8), 12, 9, 4), Rusty);
-        p.Chip(.45f, Patina, Yellow);
-        p.Put(c, V(0, 36), .36f);
+        p.Break(Bite(V(70, 8), 12, 9, seed: 4), Rusty);
+        p.Chip(amount: .45f, Patina, Yellow);
+        p.Put(c, V(0, 36), turn: .36f);
         Piece.Bury(c, DesertRamps.Sand, (-95, -66, 20, 26), (-20, 14, 90, 14));
     }
 
@@ -121,26 +123,26 @@ static class Stranded
         static Piece Wing(int leaves)
         {
             var wing = new Piece(0, -12, 70, 24, leaves);
-            wing.Add(Box(0, -1, 66, 2), Ramp.Light, .5f);
+            wing.Add(Box(0, -1, 66, 2), Ramp.Light + .5f);
             for (int x = 6; x < 6 + leaves * 20; x += 20)
             {
-                wing.Add(Box(x, -11, 18, 22), Ramp.Light, .5f);
-                wing.Masonry(wing.Add(Box(x + 1, -10, 16, 20), Ramp.Glass, -.5f, 0, 0), new(4, 5, Staggered: false));
+                wing.Add(Box(x, -11, 18, 22), Ramp.Light + .5f);
+                wing.Masonry(wing.Mark(Box(x + 1, -10, 16, 20), Ramp.Glass - .5f), new(4, 5, Staggered: false));
             }
             wing.Break(Bite(V(leaves * 20 + 4, 10), 10, 9, leaves));
             return wing;
         }
-        Wing(3).Put(c, V(14, 32), .42f);
+        Wing(3).Put(c, V(14, 32), turn: .42f);
         Wing(3).Put(c, V(-18, 20), MathF.PI + .22f);
-        var p = new Piece(-30, -24, 60, 80, 2);
-        p.Add(Rod(V(0, 18), V(0, 30), 2), Ramp.Steel, .5f);
-        p.Add(Ball(V(0, 40), 21, 12).And(Box(-30, 20, 60, 19)), White, 1, 1);
-        p.Add(Ball(V(0, 39), 20, 3).Flat(), White, -.5f, 1);
-        foreach (int x in (int[])[-12, 12]) p.Wire(V(x, 39), V(0, 52), Ramp.Light, 2);
-        p.Add(Bedrock.Faceted(Chamfer(-18, -20, 36, 40, 4, 4), 6, 3), Ramp.Hazard, 0, 2, 2);
-        p.Panel(p.Add(Box(-19, -8, 38, 12), White, .5f, 2), new(19, 40));
-        p.Window(Ball(V(7, 11), 4).Flat(), Ramp.Glass, 20);
-        p.Put(c, V(-2, 22), .3f);
+        var p = new Piece(-30, -24, 60, 80, seed: 2);
+        p.Add(Rod(V(0, 18), V(0, 30), 2), Ramp.Steel + .5f);
+        p.Add(Ball(V(0, 40), 21, 12).And(Box(-30, 20, 60, 19)), White + 1);
+        p.Add(Ball(V(0, 39), 20, 3).Flat(), White - .5f);
+        foreach (int x in (int[])[-12, 12]) p.Wire(V(x, 39), V(0, 52), Ramp.Light, tone: 2);
+        p.Add(Bedrock.Faceted(Chamfer(-18, -20, 36, 40, cut: 4, cutBelow: 4), 6, seed: 3), Ramp.Hazard, stands: 2, bevel: 2);
+        p.Panel(p.Add(Box(-19, -8, 38, 12), White + .5f, stands: 2), new(19, 40));
+        p.Window(Ball(V(7, 11), 4).Flat(), Ramp.Glass, bars: 20);
+        p.Put(c, V(-2, 22), turn: .3f);
         Piece.Bury(c, Ramp.Dust, (-85, -60, -20, 6), (-36, 6, 56, 12));
     }
 }

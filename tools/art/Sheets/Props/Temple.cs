@@ -13,55 +13,55 @@ static class Temple
     {
         var p = new Piece(-13, 0, 26, 80, seed);
         var shaft = Poly(-8, 4, -6.5f, 62, 6.5f, 62, 8, 4).Carved(q => -q.X * q.X / 11);
-        p.Ribs(p.Add(shaft, DesertRamps.Bone, 0, 1, 0), 4);
-        p.Masonry(shaft, new(99, 15, 0, Staggered: true));
-        p.Add(Pod(V(0, 4.5f), 10, 2.5f, 3), DesertRamps.Bone, 0, 1, 0);
+        p.Ribs(p.AddSmooth(shaft, DesertRamps.Bone), every: 4);
+        p.Masonry(shaft, new(99, 15, Radius: 0, Staggered: true));
+        p.AddSmooth(Pod(V(0, 4.5f), 10, 2.5f, boxy: 3), DesertRamps.Bone);
         p.Add(Box(-11, 0, 22, 3), DesertRamps.Bone);
-        p.Add(Ball(V(0, 66), 11, 6).And(Box(-12, 58, 24, 8)), DesertRamps.Bone, .5f, 3, 0);
-        p.Add(Drum(-7, 57, 14, 2), Ramp.Teal, .5f, 1, 0);
-        p.Add(Box(-11, 65, 22, 4), DesertRamps.Bone, 0, 2);
+        p.AddSmooth(Ball(V(0, 66), 11, 6).And(Box(-12, 58, 24, 8)), DesertRamps.Bone + .5f, stands: 3);
+        p.AddSmooth(Drum(-7, 57, 14, 2), Ramp.Teal + .5f);
+        p.Add(Box(-11, 65, 22, 4), DesertRamps.Bone, stands: 2);
         p.Break(Bite(V(seed % 2 * 18 - 9, 16 + seed * 13 % 30), 4, 5, seed));
         if (tall < 69)
             p.Break(Poly(-13, tall + 5, -4, tall + 3, -1, tall - 2, 3, tall, 7, tall - 7, 13, tall - 8, 13, 80, -13, 80));
-        p.Streak(.5f, DesertRamps.Clay);
+        p.Streak(amount: .5f, DesertRamps.Clay);
         return p;
     }
 
     static void Colonnade(Canvas c)
     {
         var stone = DesertRamps.Bone;
-        Piece back = new(-110, 0, 220, 110, 4), p = new(-110, 0, 220, 110, 8), top = new(-110, 60, 220, 50, 5);
+        Piece back = new(-110, 0, 220, 110, seed: 4), p = new(-110, 0, 220, 110, seed: 8), top = new(-110, 60, 220, 50, seed: 5);
         var blocks = new Bond(14, 7);
-        back.Masonry(back.Add(Box(-84, 0, 130, 77), DesertRamps.Clay.Stained(Ramp.Rock), -.5f), blocks);
+        back.Masonry(back.Add(Box(-84, 0, 130, 77), DesertRamps.Clay.Stained(Ramp.Rock) - .5f), blocks);
         back.Break(blocks.Around(Poly(-52, 80, -20, 52, -4, 34, 46, 18, 50, 80)));
-        back.Break(Chamfer(-79, 22, 14, 34, 5));
+        back.Break(Chamfer(-79, 22, 14, 34, cut: 5));
         back.Put(c);
         foreach (var (x, tall, lean) in ((int, int, float)[])[(-88, 69, 0), (-55, 69, 0), (-22, 69, 0), (12, 40, 0),
             (46, 69, -.13f), (88, 24, 0)])
             Column(x + 99, tall).Put(c, V(x, 10), lean, stands: 4);
 
-        top.Masonry(top.Add(Poly(-102, 96, -102, 98, -44, 110, -30, 110, -30, 96), stone, -.5f), new(15, 6));
-        top.Add(Rod(V(-105, 97), V(-46, 109), 2).Flat(), stone, .5f, 3);
+        top.Masonry(top.Add(Poly(-102, 96, -102, 98, -44, 110, -30, 110, -30, 96), stone - .5f), new(15, 6));
+        top.Add(Rod(V(-105, 97), V(-46, 109), 2).Flat(), stone + .5f, stands: 3);
         top.Masonry(top.Add(Box(-100, 79, 104, 16), stone), new(33, 43, Staggered: false));
-        top.Recess(Box(-100, 86, 104, 8), Ramp.Teal, .5f, 1);
-        for (int x = -98; x < 0; x += 16) top.Ribs(top.Add(Box(x, 85, 7, 9), stone), 2);
-        for (int x = -86; x < 0; x += 16) top.Add(Ball(V(x - .5f, 89), 2.4f), stone, 0, 1, 0);
-        top.Add(Box(-105, 94, 110, 4), stone, .5f, 2);
+        top.Recess(Box(-100, 86, 104, 8), Ramp.Teal + .5f, deep: 1);
+        for (int x = -98; x < 0; x += 16) top.Ribs(top.Add(Box(x, 85, 7, 9), stone), every: 2);
+        for (int x = -86; x < 0; x += 16) top.AddSmooth(Ball(V(x - .5f, 89), 2.4f), stone);
+        top.Add(Box(-105, 94, 110, 4), stone + .5f, stands: 2);
         top.Break(Poly(-54, 111, -48, 104, -41, 105, -37, 98, -24, 97, -20, 91, -12, 90, -10, 84, -4, 78, 9, 70, 9, 111));
-        top.Break(Bite(V(-105, 80), 8, 5, 3));
+        top.Break(Bite(V(-105, 80), 8, 5, seed: 3));
         top.Crack(V(-66, 104), V(-72, 79));
-        top.Chip(.6f, stone, Ramp.Teal);
-        top.Streak(.5f, DesertRamps.Clay, 9);
+        top.Chip(amount: .6f, stone, Ramp.Teal);
+        top.Streak(amount: .5f, DesertRamps.Clay, length: 9);
         top.Put(c, stands: 4);
 
-        p.Masonry(p.Add(Box(-107, 0, 212, 5), Ramp.Rock, 0), new(24, 5));
-        p.Masonry(p.Add(Box(-102, 5, 204, 5), Ramp.Rock, .5f), new(21, 5));
-        p.Break(Bite(V(68, 11), 10, 6, 1));
-        p.Add(Ball(V(70, 11), 9).Flat(), stone, 0, 3, 2);
-        p.Recess(Box(68, 9, 4, 4), stone, -1, 1);
-        p.Rubble(24, 44, 9, stone, 0, 1);
+        p.Masonry(p.Add(Box(-107, 0, 212, 5), Ramp.Rock), new(24, 5));
+        p.Masonry(p.Add(Box(-102, 5, 204, 5), Ramp.Rock + .5f), new(21, 5));
+        p.Break(Bite(V(68, 11), 10, 6, seed: 1));
+        p.Add(Ball(V(70, 11), 9).Flat(), stone, stands: 3, bevel: 2);
+        p.Recess(Box(68, 9, 4, 4), stone - 1, deep: 1);
+        p.Rubble(24, 44, size: 9, stone, shift: 0, 1);
         p.Put(c);
-        Column(7, 32).Put(c, V(-26, 9), -MathF.PI / 2, stands: 3);
+        Column(seed: 7, 32).Put(c, V(-26, 9), -MathF.PI / 2, stands: 3);
         Piece.Bury(c, DesertRamps.Sand, (-110, -66, -14, 13), (56, 96, 110, 11));
     }
 
@@ -81,45 +81,45 @@ static class Temple
     static void Head(Canvas c)
     {
         Ramp clay = DesertRamps.Clay.Stained(Ramp.Rock), gold = Ramp.Hazard.Stained(Ramp.Copper);
-        var p = new Piece(-64, -10, 128, 124, 12);
-        var hood = p.Add(Poly(-56, -8, -52, 56, -40, 92, -22, 106, 22, 106, 40, 92, 52, 56, 56, -8).Carved(q =>
-            -q.X * q.X / 150), clay, 0, 1, 3);
-        for (int y = -4; y < 106; y += 11) p.Coat(hood.And(Box(-60, y, 120, 6)), Ramp.Teal, .5f);
-        p.Masonry(hood, new(22, 11, 57));
+        var p = new Piece(-64, -10, 128, 124, seed: 12);
+        var hood = p.Add(Poly(-56, -8, -52, 56, -40, 92, -22, 106, 22, 106, 40, 92, 52, 56, 56, -8).Carved(q => -q.X * q.X / 150),
+            clay, bevel: 3);
+        for (int y = -4; y < 106; y += 11) p.Coat(hood.And(Box(-60, y, 120, 6)), Ramp.Teal + .5f);
+        p.Masonry(hood, new(22, 11, Radius: 57));
         foreach (int s in (int[])[-1, 1])
         {
-            p.Add(Pod(V(s * 37, 51), 5, 12, 2.4f), clay, .5f, 3, 0);
-            p.Add(Ring(V(s * 38, 33), 6.5f, 3), gold, 0, 3, 0);
+            p.AddSmooth(Pod(V(s * 37, 51), 5, 12, boxy: 2.4f), clay + .5f, stands: 3);
+            p.AddSmooth(Ring(V(s * 38, 33), 6.5f, 3), gold, stands: 3);
         }
-        p.Add(Pod(V(0, 50), 34, 48, 2.7f).Carved(Face), clay, .5f, 6, 0);
+        p.AddSmooth(Pod(V(0, 50), 34, 48, boxy: 2.7f).Carved(Face), clay + .5f, stands: 6);
         foreach (int s in (int[])[-1, 1])
         {
             var eye = Ball(V(s * 17, 50), 13, 10).And(Ball(V(s * 17, 62), 13, 10));
-            p.Recess(eye, DesertRamps.Umber, -1, 2);
-            if (s < 0) p.Add(Ball(V(-17, 56), 3.5f).And(eye), DesertRamps.Melt, 0, 0, 0);
-            p.Add(Ball(V(s * 17, 53), 12, 9).Less(Ball(V(s * 17, 49), 15, 10)).And(Box(-40, 55, 80, 9)), clay, .5f, 1, 0);
-            p.Add(Ball(V(s * 4.5f, 36), 2.6f, 1.3f), DesertRamps.Umber, -.5f, 0, 0);
+            p.Recess(eye, DesertRamps.Umber - 1);
+            if (s < 0) p.Mark(Ball(V(-17, 56), 3.5f).And(eye), DesertRamps.Melt);
+            p.AddSmooth(Ball(V(s * 17, 53), 12, 9).Less(Ball(V(s * 17, 49), 15, 10)).And(Box(-40, 55, 80, 9)), clay + .5f);
+            p.Mark(Ball(V(s * 4.5f, 36), 2.6f, 1.3f), DesertRamps.Umber - .5f);
         }
-        p.Add(Ball(V(0, 23), 10, 4.6f).And(Box(-20, 16, 40, 8)), clay, 1, 2, 0);
-        p.Add(Poly(-15, 24, -4, 29, 0, 27.5f, 4, 29, 15, 24, 0, 23.5f), clay, 0, 1);
-        var band = p.Add(Ball(V(0, 62), 46, 26).Less(Ball(V(0, 56), 48, 22)).And(Drum(-40, 60, 80, 40)), gold, 0, 4);
-        p.Ribs(band, 5);
-        p.Add(Chamfer(-6, 77, 12, 18, 4, 4), gold, 0, 3, 2);
-        p.Add(Ball(V(0, 86), 3, 5), Ramp.Teal, .5f, 1, 0);
-        p.Break(Bite(V(38, 100), 27, 26, 5));
+        p.AddSmooth(Ball(V(0, 23), 10, 4.6f).And(Box(-20, 16, 40, 8)), clay + 1, stands: 2);
+        p.Add(Poly(-15, 24, -4, 29, 0, 27.5f, 4, 29, 15, 24, 0, 23.5f), clay);
+        var band = p.Add(Ball(V(0, 62), 46, 26).Less(Ball(V(0, 56), 48, 22)).And(Drum(-40, 60, 80, 40)), gold, stands: 4);
+        p.Ribs(band, every: 5);
+        p.Add(Chamfer(-6, 77, 12, 18, cut: 4, cutBelow: 4), gold, stands: 3, bevel: 2);
+        p.AddSmooth(Ball(V(0, 86), 3, 5), Ramp.Teal + .5f);
+        p.Break(Bite(V(38, 100), 27, 26, seed: 5));
         p.Crack(V(19, 52), V(26, 22));
         p.Crack(V(-33, 44), V(-20, 30));
-        p.Chip(.55f, clay, Ramp.Teal, gold);
-        p.Streak(.4f, DesertRamps.Umber, 16);
-        p.Dust(.35f, DesertRamps.Sand);
+        p.Chip(amount: .55f, clay, Ramp.Teal, gold);
+        p.Streak(amount: .4f, DesertRamps.Umber, length: 16);
+        p.Dust(amount: .35f, DesertRamps.Sand);
 
-        var core = new Piece(-64, -10, 128, 124, 2);
-        core.Masonry(core.Add(hood.Flat().And(Ball(V(10, 60), 40, 38)), clay, -1), new(9, 5));
-        core.Break(new Bond(9, 5).Around(Bite(V(44, 100), 16, 14, 2)));
-        core.Put(c, V(4, -1), .17f);
-        p.Put(c, V(4, -1), .17f, stands: 4);
-        var shards = new Piece(-65, 0, 130, 30, 3);
-        shards.Rubble(38, 56, 9, clay, .5f, 4);
+        var core = new Piece(-64, -10, 128, 124, seed: 2);
+        core.Masonry(core.Add(hood.Flat().And(Ball(V(10, 60), 40, 38)), clay - 1), new(9, 5));
+        core.Break(new Bond(9, 5).Around(Bite(V(44, 100), 16, 14, seed: 2)));
+        core.Put(c, V(4, -1), turn: .17f);
+        p.Put(c, V(4, -1), turn: .17f, stands: 4);
+        var shards = new Piece(-65, 0, 130, 30, seed: 3);
+        shards.Rubble(38, 56, size: 9, clay, shift: .5f, 4);
         Piece.Bury(c, DesertRamps.Sand, (-65, -34, 30, 22), (-6, 42, 65, 13));
         shards.Put(c);
         Piece.Bury(c, DesertRamps.Sand, (20, 50, 65, 5));

@@ -26,7 +26,7 @@ static class Tendril
     [
         Still("tendril", 74, 136, Knot),
         Live("tendril", -40, 0, 84, 140, (c, f) => Feeler(c, Resting(f))),
-        new("prop_tendril_strike", 180, 144, Blow.Length, (84, 2), (c, f) =>
+        new("prop_tendril_strike", 180, 144, Blow.Length, foot: (84, 2), (c, f) =>
         {
             Knot(c);
             Feeler(c, Blow[f]);
@@ -39,9 +39,9 @@ static class Tendril
     static void Knot(Canvas c)
     {
         Skin hide = BornRamps.Sinew, flesh = BornRamps.Wine;
-        c.Grow(Limb((-12, 4, 5), (-24, 18, 4), (-22, 34, 2.6f), (-30, 44, 1)), flesh.Rings(4).Far());
-        c.Grow(Limb((12, 4, 5), (25, 20, 4), (22, 38, 2.6f), (30, 50, 1)), flesh.Rings(4).Far());
-        c.Grow(Egg(0, 2, 24, 16).Melt(Egg(-22, 0, 13, 8)).Melt(Egg(23, 0, 12, 9)).Above(0), hide.Veins(8, BornRamps.Wine));
+        c.Grow(Limb((-12, 4, 5), (-24, 18, 4), (-22, 34, 2.6f), (-30, 44, 1)), flesh.Rings(step: 4).Far());
+        c.Grow(Limb((12, 4, 5), (25, 20, 4), (22, 38, 2.6f), (30, 50, 1)), flesh.Rings(step: 4).Far());
+        c.Grow(Egg(0, 2, 24, 16).Melt(Egg(-22, 0, 13, 8)).Melt(Egg(23, 0, 12, 9)).Above(0), hide.Veins(step: 8, BornRamps.Wine));
         foreach (var (x, y, r) in ((int, int, float)[])[(-21, 6, 3.6f), (19, 8, 4.2f), (27, 4, 2.6f)])
             c.Grow(Egg(x, y, r), ((Skin)BornRamps.Gum).Wet());
     }
@@ -58,10 +58,10 @@ static class Tendril
             if (i is > 1 and < Links) Barb(c, at, way, knots[i].R);
             if (i < Links) at += way * bend.Link;
         }
-        c.Grow(Limb(knots), ((Skin)BornRamps.Wine).Plates(7).Belly(((Skin)BornRamps.Gum).Rings(4)).Wet());
+        c.Grow(Limb(knots), ((Skin)BornRamps.Wine).Plates(step: 7).Belly(((Skin)BornRamps.Gum).Rings(step: 4)).Wet());
         var sting = at + way * 8 + new Vector2(way.Y, -way.X) * 3;
         c.Grow(Limb((at.X, at.Y, 3.4f), (at.X + way.X * 5, at.Y + way.Y * 5, 2.2f), (sting.X, sting.Y, .6f)), BornRamps.Pale);
-        c.Light(at, 1.8f, Ramp.Maw, .7f);
+        c.Light(at, size: 1.8f, Ramp.Maw, scale: .7f);
     }
 
     static void Barb(Canvas c, Vector2 at, Vector2 way, float girth)

@@ -11,75 +11,76 @@ static class Titans
     public static readonly Sheet[] All =
     [
         Still("giant", 260, 130, Sleeper),
-        Live("giant", -76, 92, 26, 16, (c, f) => c.Paint(Ball(V(-62, 100), 4, f is 4 ? 2.4f : f is 3 or 5 ? 1.6f : 1), Ramp.Cyan,
-            -1, Join.None)),
+        Live("giant", -76, 92, 26, 16,
+            (c, f) => c.Paint(Ball(V(-62, 100), 4, f is 4 ? 2.4f : f is 3 or 5 ? 1.6f : 1), Ramp.Cyan - 1, Join.None)),
         Still("eye", 110, 64, Eye),
-        Live("eye", -10, 16, 36, 26, (c, f) => c.Light(V(9 + (f is > 2 and < 6 ? 2 : 0), 31), 2.4f, Ramp.Cyan, .8f)),
+        Live("eye", -10, 16, 36, 26, (c, f) => c.Light(V(9 + (f is > 2 and < 6 ? 2 : 0), 31), size: 2.4f, Ramp.Cyan, scale: .8f)),
         Still("helmet", 104, 84, Helmet),
         Live("helmet", 0, 16, 44, 44, (c, f) =>
         {
             for (int i = 0; i < 4; i++)
                 c.Light(V(16 + Noise.Hash(i, 1) * 14 + Stir.Sway(f, i * .3f) * 2, 22 + i * 7 + Stir.Sway(f, i * .2f) * 2),
-                    1, Ramp.Green, .3f);
+                    size: 1, Ramp.Green, scale: .3f);
         }),
     ];
 
     static void Sleeper(Canvas c)
     {
-        var p = Bench(c, 6);
+        var p = Bench(c, seed: 6);
         void Limb(Vector2 a, Vector2 b, float r, Ramp paint, float shift = 0)
         {
             var along = Vector2.Normalize(b - a);
-            p.Add(Rod(a, b, r * .5f), Ramp.Steel, shift, 1, 0);
-            var armour = p.Add(Rod(a + along * r * .6f, b - along * r * .7f, r), paint, shift + .5f, 3, 2);
+            p.AddSmooth(Rod(a, b, r * .5f), Ramp.Steel + shift);
+            var armour = p.Add(Rod(a + along * r * .6f, b - along * r * .7f, r), paint + (shift + .5f), stands: 3, bevel: 2);
             p.Panel(armour, new(34, 30));
             p.Boss(a, r * .72f);
         }
-        new Bedrock("", Ramp.Rock, Ramp.Dust, .4f).Crag(p, -104, 25, 70, .1f);
-        Limb(V(-20, 14), V(50, 12), 13, Khaki, -1);
-        Limb(V(50, 12), V(110, 12), 12, Khaki, -1);
-        p.Ribs(p.Add(Chamfer(106, 0, 20, 46, 8), Ramp.Steel, 0, 2, 2), 6, true);
-        p.Ribs(p.Add(Rod(V(-40, 14), V(-58, 44), 19), Ramp.Steel, 0, 1), 5, true);
-        p.Panel(p.Add(Poly(-86, 36, -100, 76, -88, 92, -48, 96, -26, 74, -30, 46, -52, 36).AsDrum(-62, 50), Khaki, .5f, 5, 3),
-            new(32, 26));
-        p.Recess(Bite(V(-42, 62), 11, 14, 3), Ramp.Deep, -.5f, 3, () =>
+        new Bedrock("", Ramp.Rock, Ramp.Dust, .4f).Crag(p, -104, 25, 70, lean: .1f);
+        Limb(V(-20, 14), V(50, 12), 13, Khaki, shift: -1);
+        Limb(V(50, 12), V(110, 12), 12, Khaki, shift: -1);
+        p.Ribs(p.Add(Chamfer(106, 0, 20, 46, cut: 8), Ramp.Steel, stands: 2, bevel: 2), every: 6, lying: true);
+        p.Ribs(p.Add(Rod(V(-40, 14), V(-58, 44), 19), Ramp.Steel), every: 5, lying: true);
+        p.Panel(p.Add(Poly(-86, 36, -100, 76, -88, 92, -48, 96, -26, 74, -30, 46, -52, 36).AsDrum(-62, 50), Khaki + .5f,
+            stands: 5, bevel: 3), new(32, 26));
+        p.Recess(Bite(V(-42, 62), 11, 14, seed: 3), Ramp.Deep - .5f, deep: 3, () =>
             p.Pipe(2, Ramp.Copper, V(-56, 58), V(-40, 58), V(-40, 80)));
-        p.Add(Rod(V(-84, 116), V(-94, 129), 1), Ramp.Steel, .5f, 0, 0);
-        p.Panel(p.Add(Pod(V(-70, 106), 22, 19, 2.8f).Turned(V(-70, 106), -.3f), White, .5f, 5, 0), new(50, 30));
-        p.Recess(Pod(V(-62, 101), 14, 6, 3).Turned(V(-62, 101), -.3f).Flat(), Ramp.Deep, -1, 2);
+        p.Mark(Rod(V(-84, 116), V(-94, 129), 1), Ramp.Steel + .5f);
+        p.Panel(p.AddSmooth(Pod(V(-70, 106), 22, 19, boxy: 2.8f).Turned(V(-70, 106), -.3f), White + .5f, stands: 5), new(50, 30));
+        p.Recess(Pod(V(-62, 101), 14, 6, boxy: 3).Turned(V(-62, 101), -.3f).Flat(), Ramp.Deep - 1);
         p.Boss(V(-85, 107), 6);
         Limb(V(-30, 18), V(26, 66), 15, Khaki);
         Limb(V(26, 66), V(56, 10), 13, Khaki);
-        p.Add(Ball(V(29, 72), 13, 11).Less(Ball(V(22, 60), 12)), White, .5f, 3);
-        p.Panel(p.Add(Poly(40, 0, 42, 18, 66, 20, 88, 10, 90, 0), White, 0, 3, 2), new(24, 30));
+        p.Add(Ball(V(29, 72), 13, 11).Less(Ball(V(22, 60), 12)), White + .5f, stands: 3);
+        p.Panel(p.Add(Poly(40, 0, 42, 18, 66, 20, 88, 10, 90, 0), White, stands: 3, bevel: 2), new(24, 30));
         Limb(V(-76, 72), V(-78, 26), 11, Khaki);
         Limb(V(-78, 26), V(-30, 10), 12, White);
-        for (int i = 0; i < 3; i++) p.Add(Capsule(V(-32, 16 - i * 5), V(-16 - i * 2, 15 - i * 6), 2.8f), Ramp.Light, 0, 1, 0);
-        p.Add(Pod(V(-79, 76), 18, 13, 2.8f), Red, .5f, 5, 0);
-        p.Stencil("7", -83, 71, 2, White, .5f);
+        for (int i = 0; i < 3; i++) p.AddSmooth(Capsule(V(-32, 16 - i * 5), V(-16 - i * 2, 15 - i * 6), 2.8f), Ramp.Light);
+        p.AddSmooth(Pod(V(-79, 76), 18, 13, boxy: 2.8f), Red + .5f, stands: 5);
+        p.Stencil("7", -83, 71, size: 2, White, shift: .5f);
         p.Ladder(2, 0, 36, Board);
         Age(p, Khaki, White, Red);
-        p.Dust(.4f, WoodRamps.Lichen);
-        HouseKit.Vines(p, 18, 62, 16, 30);
+        p.Dust(amount: .4f, WoodRamps.Lichen);
+        HouseKit.Vines(p, 18, 62, 16, longest: 30);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-130, -98, -40, 12), (60, 104, 130, 9));
     }
 
     static void Eye(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         foreach (var (y, ramp) in ((int, Ramp)[])[(38, Red), (28, Ramp.Steel), (19, Yellow)])
-            p.Add(Horn(V(-24, y), V(-48, y), V(-38 - y * .4f, 0), 3, 2), ramp, 0, 1, 0);
-        p.Panel(p.Add(Ball(V(0, 28), 33), White, .5f, 2, 0), new(24, 22, 33));
-        p.Add(Ring(V(8, 30), 20, 15), Ramp.Steel, .5f, 2, 0);
-        p.Recess(Ball(V(8, 30), 16).Flat(), Blue, .5f, 3, () =>
+            p.AddSmooth(Horn(V(-24, y), V(-48, y), V(-38 - y * .4f, 0), 3, 2), ramp);
+        p.Panel(p.AddSmooth(Ball(V(0, 28), 33), White + .5f, stands: 2), new(24, 22, Radius: 33));
+        p.AddSmooth(Ring(V(8, 30), 20, 15), Ramp.Steel + .5f, stands: 2);
+        p.Recess(Ball(V(8, 30), 16).Flat(), Blue + .5f, deep: 3, () =>
         {
             for (int blade = 0; blade < 9; blade++)
-                p.Add(Box(8, 37, 18, 1).Turned(V(8, 30), blade * MathF.Tau / 9), Blue, -1, 0, 0);
-            p.Add(Ball(V(8, 30), 7).Flat(), Ramp.Hose, -1, 0, 0);
-            p.Add(Ball(V(1, 35), 3, 2).Flat(), White, 2, 0, 0);
+                p.Mark(Box(8, 37, 18, 1).Turned(V(8, 30), blade * MathF.Tau / 9), Blue - 1);
+            p.Mark(Ball(V(8, 30), 7).Flat(), Ramp.Hose - 1);
+            p.Mark(Ball(V(1, 35), 3, 2).Flat(), White + 2);
         });
-        p.Panel(p.Add(Ball(V(0, 28), 36).And(Poly(-40, 24, 40, 50, 40, 70, -40, 70)), Khaki, .5f, 4), new(20, 40, 36));
+        p.Panel(p.Add(Ball(V(0, 28), 36).And(Poly(-40, 24, 40, 50, 40, 70, -40, 70)), Khaki + .5f, stands: 4),
+            new(20, 40, Radius: 36));
         p.Boss(V(-28, 28), 5);
         Age(p, White, Khaki);
         p.Put(c);
@@ -89,22 +90,22 @@ static class Titans
     /// <summary>Something grows behind its broken visor.</summary>
     static void Helmet(Canvas c)
     {
-        var p = Bench(c, 8);
-        p.Add(Rod(V(-28, 46), V(-42, 78), 1), Ramp.Light, .5f, 0, 0);
-        p.Panel(p.Add(Ball(V(0, 38), 43, 41), White, .5f, 2, 0), new(40, 36, 43));
-        p.Coat(Ring(V(6, 32), 47, 40), Red, -.5f);
-        p.Add(Pod(V(16, 38), 28, 25, 2.5f), Ramp.Light, .5f, 2, 0);
-        p.Recess(Pod(V(16, 38), 25, 22, 2.5f), Ramp.Hazard, 0, 2, () =>
+        var p = Bench(c, seed: 8);
+        p.Mark(Rod(V(-28, 46), V(-42, 78), 1), Ramp.Light + .5f);
+        p.Panel(p.AddSmooth(Ball(V(0, 38), 43, 41), White + .5f, stands: 2), new(40, 36, Radius: 43));
+        p.Coat(Ring(V(6, 32), 47, 40), Red - .5f);
+        p.AddSmooth(Pod(V(16, 38), 28, 25, boxy: 2.5f), Ramp.Light + .5f, stands: 2);
+        p.Recess(Pod(V(16, 38), 25, 22, boxy: 2.5f), Ramp.Hazard, () =>
         {
-            p.Add(Bite(V(24, 28), 22, 20, 4), Ramp.Deep, -1, 0, 0);
-            p.Add(Horn(V(22, 14), V(20, 26), V(25, 34), 1.2f, 1).Or(Ball(V(16, 24), 5, 2.4f)), Ramp.Leaf, .5f, 0, 0);
-            p.Add(Ring(V(26, 36), 5, 1), White, 1.5f, 0, 0);
-            p.Add(Ball(V(26, 36), 2), Yellow, .5f, 0, 0);
+            p.Mark(Bite(V(24, 28), 22, 20, seed: 4), Ramp.Deep - 1);
+            p.Mark(Horn(V(22, 14), V(20, 26), V(25, 34), 1.2f, 1).Or(Ball(V(16, 24), 5, 2.4f)), Ramp.Leaf + .5f);
+            p.Mark(Ring(V(26, 36), 5, 1), White + 1.5f);
+            p.Mark(Ball(V(26, 36), 2), Yellow + .5f);
         });
         p.Crack(V(8, 40), V(0, 56));
-        p.Add(Ball(V(-24, 36), 11).Flat(), Ramp.Light, .5f, 3, 2);
+        p.Add(Ball(V(-24, 36), 11).Flat(), Ramp.Light + .5f, stands: 3, bevel: 2);
         p.Boss(V(-24, 36), 5);
-        p.Ribs(p.Add(Rod(V(-6, -4), V(-4, 9), 38), Blue, .5f, 2), 6);
+        p.Ribs(p.Add(Rod(V(-6, -4), V(-4, 9), 38), Blue + .5f, stands: 2), every: 6);
         Age(p, White, Red, Blue);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-52, -36, -4, 7), (-10, 28, 52, 13));

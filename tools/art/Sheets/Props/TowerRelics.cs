@@ -15,56 +15,57 @@ static class TowerRelics
         Still("mast", 92, 300, Mast),
         Live("mast", -12, -14, 60, 26, (c, f) =>
         {
-            Stir.Flag(c, f, V(1, 10), 34, 9, Ramp.Cloth, 3);
-            Stir.Blink(c, f, V(0, -6), 2.4f, Ramp.Alarm, "11000000");
+            Stir.Flag(c, f, V(1, 10), 34, 9, Ramp.Cloth, seed: 3);
+            Stir.Blink(c, f, V(0, -6), size: 2.4f, Ramp.Alarm, "11000000");
         }),
         Still("windpump", 84, 160, Windpump),
         Live("windpump", -30, 92, 68, 68, (c, f) =>
         {
             Stir.Rotor(c, f, V(4, 126), 31, 12, Ramp.Light, .17f);
-            c.Paint(Ring(V(4, 126), 21, 19.6f), Ramp.Steel, 0, Join.None);
+            c.Paint(Ring(V(4, 126), 21, 19.6f), Ramp.Steel, Join.None);
         }),
         Still("poles", 220, 112, Poles),
         Live("poles", -50, 100, 34, 16, (c, f) => Stir.Bird(c, V(-34, 108), f)),
         Still("lamps", 150, 108, Lamps),
-        Live("lamps", 14, 82, 24, 12, (c, f) => { if (f is not (3 or 5)) c.Light(V(25, 89), 2.6f, Ramp.Amber, 1); }),
+        Live("lamps", 14, 82, 24, 12, (c, f) => { if (f is not (3 or 5)) c.Light(V(25, 89), size: 2.6f, Ramp.Amber, scale: 1); }),
     ];
 
     /// <summary>A string of glass discs that hangs from a point.</summary>
     static void Discs(Piece p, Vector2 from, int count)
     {
-        for (int i = 0; i < count; i++) p.Add(Pod(from - V(0, 2 + i * 3), 3.4f, 1.5f, 2.4f), i % 2 == 0 ? Blue : White, 0, 1, 0);
+        for (int i = 0; i < count; i++)
+            p.AddSmooth(Pod(from - V(0, 2 + i * 3), 3.4f, 1.5f, boxy: 2.4f), i % 2 == 0 ? Blue : White);
     }
 
     /// <summary>A pylon that has buckled. Its head has come down on its own wires.</summary>
     static void Pylon(Canvas c)
     {
-        var p = Bench(c, 21);
-        p.Trestle(-38, 0, 74, 24, 12, Ramp.Light);
+        var p = Bench(c, seed: 21);
+        p.Trestle(-38, 0, 74, foot: 24, top: 12, Ramp.Light);
         Vector2 knee = V(-32, 80), head = V(70, 20), along = Vector2.Normalize(head - knee), across = V(-along.Y, along.X);
-        p.Truss(knee, head, 14, Ramp.Light);
+        p.Truss(knee, head, deep: 14, Ramp.Light);
         foreach (int side in (int[])[-1, 1])
-            p.Add(Rod(knee + across * 11 * side, head + across * 4 * side, 2), side > 0 ? Ramp.Light : Rusty, .5f, 2);
+            p.Add(Rod(knee + across * 11 * side, head + across * 4 * side, 2), (side > 0 ? Ramp.Light : Rusty) + .5f, stands: 2);
         for (int i = 1; i < 6; i++)
         {
             var at = Vector2.Lerp(knee, head, i / 6f);
-            p.Add(Rod(at + across * (11 - i), at - across * (11 - i), 1.2f), Ramp.Light, 0, 1, 0);
+            p.AddSmooth(Rod(at + across * (11 - i), at - across * (11 - i), 1.2f), Ramp.Light);
         }
         foreach (var (t, arm) in ((float, int)[])[(.3f, 34), (.62f, 40), (.9f, 24)])
         {
             var root = Vector2.Lerp(knee, head, t);
             var tip = root + across * arm;
             p.Add(Poly(root.X - 7, root.Y + 3, tip.X - 1, tip.Y + 2, tip.X + 2, tip.Y, root.X + 8, root.Y - 3)
-                .Less(Poly(root.X - 2, root.Y + 6, tip.X - 2, tip.Y - 4, root.X + 4, root.Y + 3)), Ramp.Light, 0, 2);
+                .Less(Poly(root.X - 2, root.Y + 6, tip.X - 2, tip.Y - 4, root.X + 4, root.Y + 3)), Ramp.Light, stands: 2);
             Discs(p, tip, 4);
-            if (t < .8f) p.Cable(tip - V(0, 13), V(tip.X + 38 * t + 14, 2), 5);
+            if (t < .8f) p.Cable(tip - V(0, 13), V(tip.X + 38 * t + 14, 2), sag: 5);
         }
-        p.Add(Rod(V(-51, 74), V(-22, 88), 2.4f), Rusty, 0, 2);
-        p.Cable(V(-78, 43), V(-50, 74), 7);
-        foreach (int x in (int[])[-62, -14]) p.Poured(Chamfer(x - 8, 0, 16, 8, 2));
-        p.Add(Chamfer(-46, 20, 14, 12, 1), Yellow, .5f, 2);
-        p.Add(Poly(-41, 30, -37, 26, -39, 26, -37, 22, -42, 27, -39, 27), Ramp.Hose, 0, 0, 0);
-        p.Rubble(48, 84, 7, Cement);
+        p.Add(Rod(V(-51, 74), V(-22, 88), 2.4f), Rusty, stands: 2);
+        p.Cable(V(-78, 43), V(-50, 74), sag: 7);
+        foreach (int x in (int[])[-62, -14]) p.Poured(Chamfer(x - 8, 0, 16, 8, cut: 2));
+        p.Add(Chamfer(-46, 20, 14, 12, cut: 1), Yellow + .5f, stands: 2);
+        p.Mark(Poly(-41, 30, -37, 26, -39, 26, -37, 22, -42, 27, -39, 27), Ramp.Hose);
+        p.Rubble(48, 84, size: 7, Cement);
         Age(p, Ramp.Light, Yellow);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-84, -56, -20, 7), (40, 70, 86, 6));
@@ -73,29 +74,29 @@ static class TowerRelics
     /// <summary>Ships of the air were moored here. The last one has torn off half of the gallery.</summary>
     static void Mast(Canvas c)
     {
-        var p = Bench(c, 22);
-        foreach (int side in (int[])[-1, 1]) p.Cable(V(side * 42, 4), V(side * 7, 196), 5);
-        p.Trestle(0, 20, 232, 18, 7, Ramp.Light);
-        for (int y = 44; y < 230; y += 56) p.Coat(Box(-24, y, 48, 28), Red, .5f);
+        var p = Bench(c, seed: 22);
+        foreach (int side in (int[])[-1, 1]) p.Cable(V(side * 42, 4), V(side * 7, 196), sag: 5);
+        p.Trestle(0, 20, 232, foot: 18, top: 7, Ramp.Light);
+        for (int y = 44; y < 230; y += 56) p.Coat(Box(-24, y, 48, 28), Red + .5f);
         p.Ladder(-3, 24, 206, Ramp.Steel);
         // The lift has stopped halfway.
-        p.Plates(Chamfer(-10, 118, 20, 25, 3), Yellow, .5f, 20, 12);
-        p.Window(Box(-6, 129, 12, 8), Ramp.Glass, 6);
-        p.Cable(V(0, 143), V(0, 230), 0);
-        p.Add(Poly(-24, 232, 24, 232, 14, 222, -14, 222), Ramp.Steel, 0, 3);
-        p.Add(Box(-27, 232, 54, 4), Ramp.Light, .5f, 3);
+        p.Plates(Chamfer(-10, 118, 20, 25, cut: 3), Yellow, shift: .5f, 20, 12);
+        p.Window(Box(-6, 129, 12, 8), Ramp.Glass, bars: 6);
+        p.Cable(V(0, 143), V(0, 230), sag: 0);
+        p.Add(Poly(-24, 232, 24, 232, 14, 222, -14, 222), Ramp.Steel, stands: 3);
+        p.Add(Box(-27, 232, 54, 4), Ramp.Light + .5f, stands: 3);
         p.Railing(V(-26, 236), V(26, 236), Yellow);
-        p.Plates(Drum(-12, 236, 24, 17), White, .5f, 12, 17);
-        p.Window(Box(-8, 241, 16, 6), Ramp.Glass, 8);
-        p.Ribs(p.Add(Poly(-15, 253, -6, 268, 6, 268, 15, 253).AsDrum(0, 15), Red, .5f, 3), 5);
-        p.Add(Ring(V(0, 273), 6, 3.4f), Ramp.Steel, .5f, 1);
-        p.Add(Box(-1, 278, 2, 18), Ramp.Steel, .5f, 1, 0);
+        p.Plates(Drum(-12, 236, 24, 17), White, shift: .5f, 12, 17);
+        p.Window(Box(-8, 241, 16, 6), Ramp.Glass, bars: 8);
+        p.Ribs(p.Add(Poly(-15, 253, -6, 268, 6, 268, 15, 253).AsDrum(0, 15), Red + .5f, stands: 3), every: 5);
+        p.Add(Ring(V(0, 273), 6, 3.4f), Ramp.Steel + .5f);
+        p.AddSmooth(Box(-1, 278, 2, 18), Ramp.Steel + .5f);
         p.Break(Poly(15, 250, 13, 237, 18, 234, 14, 228, 40, 222, 40, 250));
-        p.Wire(V(14, 233), V(25, 214), Ramp.Light, 2);
-        p.Wire(V(25, 214), V(22, 204), Yellow, 3);
+        p.Wire(V(14, 233), V(25, 214), Ramp.Light, tone: 2);
+        p.Wire(V(25, 214), V(22, 204), Yellow, tone: 3);
         p.Poured(Poly(-30, 0, -25, 18, 25, 18, 30, 0));
         p.Hollow(Arch(0, 0));
-        p.Hazard(p.Add(Box(-26, 16, 52, 4), Yellow, .5f, 2));
+        p.Hazard(p.Add(Box(-26, 16, 52, 4), Yellow + .5f, stands: 2));
         Age(p, Ramp.Light, White, Red, Yellow);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-46, -30, -6, 8), (12, 34, 46, 5));
@@ -105,23 +106,24 @@ static class TowerRelics
 
     static void Windpump(Canvas c)
     {
-        var p = Bench(c, 23);
+        var p = Bench(c, seed: 23);
         p.Pipe(1.6f, Ramp.Copper, V(0, 0), V(0, 116));
-        p.Trestle(0, 0, 116, 24, 4, Board);
-        p.Add(Box(-13, 96, 26, 3), Board, .5f, 3);
+        p.Trestle(0, 0, 116, foot: 24, top: 4, Board);
+        p.Add(Box(-13, 96, 26, 3), Board + .5f, stands: 3);
         p.Railing(V(-13, 99), V(12, 99), Board, 6);
         p.Ladder(-16, 4, 60, Ramp.Steel);
-        p.Ribs(p.Add(Poly(-4, 128, -30, 140, -38, 138, -34, 128, -38, 117, -30, 115, -4, 124), Red, .5f, 2), 6, true);
-        p.Coat(Ball(V(-27, 128), 5), White, 0);
-        p.Add(Drum(-6, 118, 14, 12), Ramp.Steel, .5f, 2);
-        p.Planks(p.Add(Drum(15, 0, 24, 22), Board, .5f, 2), new(5, 60));
-        foreach (int y in (int[])[4, 16]) p.Add(Drum(14.5f, y, 25, 2), Ramp.Steel, .5f, 1, 0);
-        p.Recess(Ball(V(27, 22), 10, 1.8f), Ramp.Glass, 0, 1);
+        p.Ribs(p.Add(Poly(-4, 128, -30, 140, -38, 138, -34, 128, -38, 117, -30, 115, -4, 124), Red + .5f, stands: 2), every: 6,
+            lying: true);
+        p.Coat(Ball(V(-27, 128), 5), White);
+        p.Add(Drum(-6, 118, 14, 12), Ramp.Steel + .5f, stands: 2);
+        p.Planks(p.Add(Drum(15, 0, 24, 22), Board + .5f, stands: 2), new(5, 60));
+        foreach (int y in (int[])[4, 16]) p.AddSmooth(Drum(14.5f, y, 25, 2), Ramp.Steel + .5f);
+        p.Recess(Ball(V(27, 22), 10, 1.8f), Ramp.Glass, deep: 1);
         p.Pipe(1.4f, Ramp.Copper, V(0, 30), V(20, 30), V(20, 25));
         Age(p, Red, White, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-42, -24, 8, 6));
-        Tufts(c, 9, 12, -30);
+        Tufts(c, seed: 9, 12, -30);
     }
 
     /// <summary>Four poles: one stands, one carries the transformer, and the last is held up by its wires.</summary>
@@ -129,41 +131,41 @@ static class TowerRelics
     {
         (Vector2 Foot, Vector2 Top)[] poles = [(V(-92, 0), V(-88, 98)), (V(-30, 0), V(-30, 104)), (V(28, 0), V(36, 90)),
             (V(66, 0), V(94, 58))];
-        var p = Bench(c, 24);
+        var p = Bench(c, seed: 24);
         for (int i = 0; i < poles.Length; i++)
         {
             var (foot, top) = poles[i];
             Vector2 up = Vector2.Normalize(top - foot), arm = V(up.Y, -up.X);
-            p.Add(Rod(foot - up * 4, top + up * 4, 3), Board, .5f, 2);
+            p.Add(Rod(foot - up * 4, top + up * 4, 3), Board + .5f, stands: 2);
             foreach (var (down, half) in ((int, int)[])[(0, 15), (12, 11)])
             {
                 if (i == 3 && down > 0) continue;
                 var middle = top - up * down;
-                p.Add(Rod(middle - arm * half, middle + arm * half, 1.7f), Board, 1, 2);
+                p.Add(Rod(middle - arm * half, middle + arm * half, 1.7f), Board + 1, stands: 2);
                 foreach (int side in (int[])[-1, 1])
                 {
-                    p.Wire(middle - up * 8, middle + arm * (half - 4) * side, Ramp.Steel, 2);
-                    p.Add(Pod(middle + arm * (half - 2) * side + up * 4, 2.2f, 3, 2.4f),
-                        (i + side) % 3 == 0 ? Patina : Blue, 1, 1, 0);
+                    p.Wire(middle - up * 8, middle + arm * (half - 4) * side, Ramp.Steel, tone: 2);
+                    p.AddSmooth(Pod(middle + arm * (half - 2) * side + up * 4, 2.2f, 3, boxy: 2.4f),
+                        ((i + side) % 3 == 0 ? Patina : Blue) + 1);
                 }
             }
-            for (int k = 14; k < 34; k += 5) p.Wire(foot + up * k - arm * 4, foot + up * k + arm * 4, Ramp.Steel, 3);
+            for (int k = 14; k < 34; k += 5) p.Wire(foot + up * k - arm * 4, foot + up * k + arm * 4, Ramp.Steel, tone: 3);
         }
         for (int i = 0; i < 3; i++)
             foreach (int side in (int[])[-1, 1])
                 p.Cable(End(i, side), End(i + 1, side), 6 + i * 3 + side);
-        p.Cable(End(0, -1), V(-106, 60), 2);
-        p.Cable(End(3, 1), V(107, 2), 3);
+        p.Cable(End(0, -1), V(-106, 60), sag: 2);
+        p.Cable(End(3, 1), V(107, 2), sag: 3);
         // The transformer, and a lamp that somebody hung below it.
-        p.Ribs(p.Add(Drum(38, 50, 18, 24), Khaki, .5f, 3), 4);
-        p.Add(Drum(37, 73, 20, 3), Khaki, 1, 1);
-        foreach (int x in (int[])[42, 51]) p.Add(Pod(V(x, 79), 2, 3.4f, 2.4f), Brick, 1, 1, 0);
-        p.Boards(Box(-41, 34, 22, 12), White, .5f);
-        p.Add(Poly(-37, 38, -30, 38, -30, 36, -25, 40, -30, 44, -30, 42, -37, 42), Red, 0, 0, 0);
+        p.Ribs(p.Add(Drum(38, 50, 18, 24), Khaki + .5f, stands: 3), every: 4);
+        p.Add(Drum(37, 73, 20, 3), Khaki + 1);
+        foreach (int x in (int[])[42, 51]) p.AddSmooth(Pod(V(x, 79), 2, 3.4f, boxy: 2.4f), Brick + 1);
+        p.Boards(Box(-41, 34, 22, 12), White, shift: .5f);
+        p.Mark(Poly(-37, 38, -30, 38, -30, 36, -25, 40, -30, 44, -30, 42, -37, 42), Red);
         Age(p, Khaki, White);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-110, -92, -66, 5), (40, 68, 104, 8));
-        Tufts(c, 4, -38, -22, 22);
+        Tufts(c, seed: 4, -38, -22, 22);
 
         Vector2 End(int i, int side)
         {
@@ -175,15 +177,15 @@ static class TowerRelics
     /// <summary>Three lamps of an avenue, each more tired than the last.</summary>
     static void Lamps(Canvas c)
     {
-        var p = Bench(c, 25);
+        var p = Bench(c, seed: 25);
         Lamp(p, -52, 0, 96, whole: true);
         Lamp(p, 2, 5, 90, whole: true);
         Lamp(p, 54, 3, 62, whole: false);
-        p.Add(Poly(-49, 76, -33, 74, -33, 48, -38, 53, -41, 47, -45, 52, -49, 48), Red, .5f, 2);
-        p.Add(Ball(V(-41, 64), 4.4f), Yellow, .5f, 0, 0);
+        p.Add(Poly(-49, 76, -33, 74, -33, 48, -38, 53, -41, 47, -45, 52, -49, 48), Red + .5f, stands: 2);
+        p.Mark(Ball(V(-41, 64), 4.4f), Yellow + .5f);
         // The head of the third hangs by its wire.
-        p.Cable(V(57, 62), V(68, 34), 0);
-        p.Add(Pod(V(68, 30), 4, 7, 2.6f), Patina, 0, 2);
+        p.Cable(V(57, 62), V(68, 34), sag: 0);
+        p.Add(Pod(V(68, 30), 4, 7, boxy: 2.6f), Patina, stands: 2);
         Age(p, Patina, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-74, -52, -30, 5), (38, 58, 74, 6));
@@ -192,14 +194,14 @@ static class TowerRelics
     static void Lamp(Piece p, float x, float lean, float high, bool whole)
     {
         var top = V(x + lean, high);
-        p.Add(Rod(V(x, 2), top, 2.2f), Patina, .5f, 2);
-        p.Add(Drum(x - 6, 0, 12, 9), Patina, .5f, 2);
-        p.Add(Drum(x - 4, 9, 8, 9), Patina, 1, 1);
-        p.Add(Ball(V(x + lean * .6f, high * .6f), 3.4f, 2), Patina, 1, 1, 0);
+        p.Add(Rod(V(x, 2), top, 2.2f), Patina + .5f, stands: 2);
+        p.Add(Drum(x - 6, 0, 12, 9), Patina + .5f, stands: 2);
+        p.Add(Drum(x - 4, 9, 8, 9), Patina + 1);
+        p.AddSmooth(Ball(V(x + lean * .6f, high * .6f), 3.4f, 2), Patina + 1);
         if (!whole) return;
-        p.Add(Horn(top, top + V(3, 9), top + V(16, 6), 1.7f, 1.4f), Patina, .5f, 1);
-        p.Add(Ring(top + V(5, -2), 4, 2.6f).And(Box(top.X, top.Y - 8, 20, 10)), Patina.Thin, .5f, 1, 0);
-        p.Add(Poly(top.X + 9, top.Y + 1, top.X + 14, top.Y + 7, top.X + 22, top.Y + 7, top.X + 27, top.Y + 1), Patina, 0, 2);
-        p.Add(Box(top.X + 11, top.Y - 1, 14, 2), White, 1, 0, 0);
+        p.Add(Horn(top, top + V(3, 9), top + V(16, 6), 1.7f, 1.4f), Patina + .5f);
+        p.AddSmooth(Ring(top + V(5, -2), 4, 2.6f).And(Box(top.X, top.Y - 8, 20, 10)), Patina.Thin + .5f);
+        p.Add(Poly(top.X + 9, top.Y + 1, top.X + 14, top.Y + 7, top.X + 22, top.Y + 7, top.X + 27, top.Y + 1), Patina, stands: 2);
+        p.Mark(Box(top.X + 11, top.Y - 1, 14, 2), White + 1);
     }
 }

@@ -11,63 +11,64 @@ static class TownRelics
     public static readonly Sheet[] All =
     [
         Still("clock", 56, 116, Clock),
-        Live("clock", -18, 80, 36, 32, (c, f) => c.Line(V(0, 94), V(f % 2 == 0 ? 1 : 3, 106), Ramp.Valve, 1)),
+        Live("clock", -18, 80, 36, 32, (c, f) => c.Line(V(0, 94), V(f % 2 == 0 ? 1 : 3, 106), Ramp.Valve, tone: 1)),
         Still("booth", 44, 72, Booth),
         Live("booth", -14, 18, 28, 38, (c, f) =>
         {
-            if (f is 0 or 1 or 3) c.Light(V(0, 53), 2, Ramp.Amber, .8f);
+            if (f is 0 or 1 or 3) c.Light(V(0, 53), size: 2, Ramp.Amber, scale: .8f);
             var end = V(5 + MathF.Round(Stir.Sway(f) * 2), 22);
-            c.Line(V(5, 38), end, Ramp.Steel, 3);
-            c.Paint(Capsule(end, end - V(0, 3), 1.6f), Ramp.Hose, 2, Join.None);
+            c.Line(V(5, 38), end, Ramp.Steel, tone: 3);
+            c.Paint(Capsule(end, end - V(0, 3), 1.6f), Ramp.Hose + 2, Join.None);
         }),
     ];
 
     /// <summary>A clock that stopped when everything did. Only the minute hand still tries.</summary>
     static void Clock(Canvas c)
     {
-        var p = Bench(c, 3);
-        p.Blocks(Chamfer(-14, 0, 28, 11, 2), Cement, .5f, 14, 6);
+        var p = Bench(c, seed: 3);
+        p.Blocks(Chamfer(-14, 0, 28, 11, cut: 2), Cement, shift: .5f, 14, 6);
         var post = new Lathe(10, 8, 13, 8, 15, 5, 26, 3.6f, 28, 5, 30, 3.4f, 64, 2.6f, 66, 4.6f, 69, 4.6f, 72, 3);
-        p.Ribs(p.Add(post.Body, Patina, .5f, 2, 0), 3);
+        p.Ribs(p.AddSmooth(post.Body, Patina + .5f, stands: 2), every: 3);
         foreach (int side in (int[])[-1, 1])
         {
             p.Bar(1.3f, Patina, 0, 62, side * 10, 61, side * 14, 67, side * 12, 78);
-            p.Add(Ball(V(side * 10, 60), 2), Yellow, .5f, 1, 0);
+            p.AddSmooth(Ball(V(side * 10, 60), 2), Yellow + .5f);
         }
-        p.Add(Ball(V(0, 94), 21), Patina, .5f, 2, 2);
-        p.Add(Poly(-6, 113, 0, 117, 6, 113), Yellow, .5f, 1, 0);
-        p.Recess(Ball(V(0, 94), 17.4f).Flat(), White, 1, 2);
-        for (int i = 0; i < 12; i++) p.Add(Ball(OnCircle(V(0, 94), 14, i * MathF.Tau / 12), i % 3 == 0 ? 1.5f : .8f).Flat(), Ramp.Hose, 0, 0, 0);
-        foreach (int i in (int[])[0, 1]) p.Wire(V(0, 94 + i), V(-8, 99 + i), Ramp.Hose, 1);
-        p.Recess(Poly(4, 84, 16, 88, 17, 80, 8, 77), Ramp.Deep, 0, 2);
+        p.Add(Ball(V(0, 94), 21), Patina + .5f, stands: 2, bevel: 2);
+        p.AddSmooth(Poly(-6, 113, 0, 117, 6, 113), Yellow + .5f);
+        p.Recess(Ball(V(0, 94), 17.4f).Flat(), White + 1);
+        for (int i = 0; i < 12; i++)
+            p.Mark(Ball(OnCircle(V(0, 94), 14, i * MathF.Tau / 12), i % 3 == 0 ? 1.5f : .8f).Flat(), Ramp.Hose);
+        foreach (int i in (int[])[0, 1]) p.Wire(V(0, 94 + i), V(-8, 99 + i), Ramp.Hose, tone: 1);
+        p.Recess(Poly(4, 84, 16, 88, 17, 80, 8, 77), Ramp.Deep);
         p.Crack(V(4, 86), V(-9, 80));
         p.Crack(V(12, 88), V(13, 101));
         p.Boss(V(9, 82), 2.4f);
-        HouseKit.Vines(p, -8, 6, 30, 20);
+        HouseKit.Vines(p, -8, 6, 30, longest: 20);
         p.Abandon(c, 12);
     }
 
     /// <summary>The last call was never finished. A bush has moved in.</summary>
     static void Booth(Canvas c)
     {
-        var p = Bench(c, 4);
-        p.Add(Box(-17, 4, 34, 56), Ramp.Deep, 0, 0, 0);
-        p.Add(Box(-2, 34, 13, 16), Ramp.Steel, .5f, 2);
-        p.Add(Box(1, 42, 7, 4), Ramp.Hose, 1, 1, 0);
+        var p = Bench(c, seed: 4);
+        p.Mark(Box(-17, 4, 34, 56), Ramp.Deep);
+        p.Add(Box(-2, 34, 13, 16), Ramp.Steel + .5f, stands: 2);
+        p.AddSmooth(Box(1, 42, 7, 4), Ramp.Hose + 1);
         p.Plant(-6, 5, 15, Ramp.Leaf);
         var frame = Box(-18, 4, 36, 56).Less(Box(-13, 9, 26, 46));
-        p.Add(frame, Red, .5f, 3);
-        for (int y = 20; y < 52; y += 12) p.Add(Box(-13, y, y == 32 ? 12 : 26, 2), Red, .5f, 1, 0);
-        p.Add(Box(-5, 20, 2, 35), Red, .5f, 1, 0);
+        p.Add(frame, Red + .5f, stands: 3);
+        for (int y = 20; y < 52; y += 12) p.AddSmooth(Box(-13, y, y == 32 ? 12 : 26, 2), Red + .5f);
+        p.AddSmooth(Box(-5, 20, 2, 35), Red + .5f);
         foreach (var (x, y) in ((int, int)[])[(-13, 46), (-13, 22), (-3, 46)])
-            p.Coat(Poly(x, y, x, y + 8, x + 7, y + 8, x + 3, y + 3), Ramp.Glass, .5f);
-        p.Add(Chamfer(-20, 0, 40, 5, 1), Cement, .5f, 2);
-        p.Add(Chamfer(-20, 58, 40, 8, 2), Red, .5f, 4);
-        p.Add(Box(-13, 60, 26, 4), White, 1, 1, 0);
-        p.Ribs(Box(-11, 61, 20, 2), 3);
-        p.Add(Pod(V(0, 66), 17, 5, 2).And(Box(-20, 66, 40, 8)), Red, 1, 1, 0);
+            p.Coat(Poly(x, y, x, y + 8, x + 7, y + 8, x + 3, y + 3), Ramp.Glass + .5f);
+        p.Add(Chamfer(-20, 0, 40, 5, cut: 1), Cement + .5f, stands: 2);
+        p.Add(Chamfer(-20, 58, 40, 8, cut: 2), Red + .5f, stands: 4);
+        p.AddSmooth(Box(-13, 60, 26, 4), White + 1);
+        p.Ribs(Box(-11, 61, 20, 2), every: 3);
+        p.AddSmooth(Pod(V(0, 66), 17, 5, boxy: 2).And(Box(-20, 66, 40, 8)), Red + 1);
         p.Break(Poly(12, 73, 22, 73, 22, 56, 17, 61));
-        HouseKit.Vines(p, -19, -10, 66, 34);
+        HouseKit.Vines(p, -19, -10, 66, longest: 34);
         p.Abandon(c, 15);
     }
 }

@@ -12,28 +12,28 @@ static class Wanderers
     public static readonly Sheet[] All =
     [
         Still("crawler_wreck", 270, 130, Crawler),
-        Live("crawler_wreck", -60, 119, 24, 13, (c, f) => Stir.Flag(c, f, V(-59, 128), 22, 7, Red.Thin, 2)),
+        Live("crawler_wreck", -60, 119, 24, 13, (c, f) => Stir.Flag(c, f, V(-59, 128), 22, 7, Red.Thin, seed: 2)),
         Still("membrane_yacht", 180, 150, SandYacht),
         Still("pepelats", 130, 150, Tub),
         Still("robocamel", 130, 104, Camel),
         Live("robocamel", -53, 40, 104, 55, (c, f) =>
         {
-            Stir.Blink(c, f, V(48, 92), 1.5f, Ramp.Amber, "11111100");
-            Stir.Hang(c, f, V(-50, 62), 3, 22, Red.Thin, 1);
+            Stir.Blink(c, f, V(48, 92), size: 1.5f, Ramp.Amber, "11111100");
+            Stir.Hang(c, f, V(-50, 62), 3, 22, Red.Thin, seed: 1);
         }),
         Still("rocket_fisher", 120, 180, Angler),
         Still("walking_hut", 120, 140, WalkingHut),
         Still("worm_harvester", 260, 120, Swallowed),
         Still("ohmu_home", 180, 100, ShellHouse),
-        Live("ohmu_home", -38, 95, 17, 26, (c, f) => Stir.Smoke(c, f, V(-34, 97), 22)),
+        Live("ohmu_home", -38, 95, 17, 26, (c, f) => Stir.Smoke(c, f, V(-34, 97), rise: 22)),
     ];
 
     /// <summary>Ages a piece, puts it down and lays the desert's sand against it.</summary>
     public static void Strand(Canvas c, Piece p, params float[] dunes)
     {
-        p.Chip(.42f, Rusty, White, Red, Blue, Yellow, Khaki, Patina);
-        p.Streak(.3f, Rusty, 10);
-        p.Dust(.3f, DesertRamps.Sand, 8);
+        p.Chip(amount: .42f, Rusty, White, Red, Blue, Yellow, Khaki, Patina);
+        p.Streak(amount: .3f, Rusty, length: 10);
+        p.Dust(amount: .3f, DesertRamps.Sand, splash: 8);
         p.Put(c);
         Drifts(c, DesertRamps.Sand, dunes);
     }
@@ -41,53 +41,53 @@ static class Wanderers
     /// <summary>A whole works on tracks, broken in two over a dune.</summary>
     static void Crawler(Canvas c)
     {
-        var (p, bow) = (Bench(c, 3), new Piece(-10, -4, 130, 100, 5));
+        var (p, bow) = (Bench(c, seed: 3), new Piece(-10, -4, 130, 100, seed: 5));
         p.Bar(1, Ramp.Light, -60, 100, -60, 129);
         foreach (int x in (int[])[-108, -92])
-            p.Coat(p.Add(Drum(x, 70, 11, 14 - x * .3f), Rusty, .5f).And(Box(x, 102, 12, 4)), White);
+            p.Coat(p.Add(Drum(x, 70, 11, 14 - x * .3f), Rusty + .5f).And(Box(x, 102, 12, 4)), White);
         p.Plates(Poly(-78, 76, -74, 104, -30, 104, -22, 76), White);
-        p.Window(Box(-68, 89, 36, 8), Ramp.Glass, 8);
+        p.Window(Box(-68, 89, 36, 8), Ramp.Glass, bars: 8);
         p.Tracks(-114, -24, 14);
-        var stern = p.Plates(Poly(-130, 28, -122, 78, 2, 78, -6, 62, 10, 50, 0, 28), Khaki, .5f, 28, 17);
+        var stern = p.Plates(Poly(-130, 28, -122, 78, 2, 78, -6, 62, 10, 50, 0, 28), Khaki, shift: .5f, 28, 17);
         p.Coat(Box(-132, 60, 150, 6), Yellow);
-        p.Stencil("17", -110, 37, 3, White, 1);
-        p.Hollow(Bite(V(-6, 52), 38, 24, 2).And(stern), () =>
+        p.Stencil("17", -110, 37, size: 3, White, shift: 1);
+        p.Hollow(Bite(V(-6, 52), 38, 24, seed: 2).And(stern), () =>
         {
-            p.Add(Box(-50, 51, 70, 3), Rusty, .5f);
+            p.Add(Box(-50, 51, 70, 3), Rusty + .5f);
             p.Spoked(V(-22, 38), 11, Ramp.Copper);
             p.Pipe(2, Red, V(-40, 60), V(-14, 60), V(-14, 76));
         });
         p.Railing(V(-120, 78), V(-80, 78), Rusty);
-        p.Cable(V(0, 70), V(40, 72), 14);
-        p.Cable(V(4, 46), V(28, 50), 10, Red);
+        p.Cable(V(0, 70), V(40, 72), sag: 14);
+        p.Cable(V(4, 46), V(28, 50), sag: 10, Red);
         Strand(c, p);
         bow.Tracks(18, 78, 14);
-        bow.Plates(Poly(0, 28, 8, 46, -4, 60, 4, 78, 72, 78, 98, 52, 92, 28), Khaki, .5f, 28, 17);
+        bow.Plates(Poly(0, 28, 8, 46, -4, 60, 4, 78, 72, 78, 98, 52, 92, 28), Khaki, shift: .5f, 28, 17);
         bow.Coat(Box(-10, 60, 120, 6), Yellow);
-        for (int x = 22; x < 74; x += 17) bow.Window(Ball(V(x, 46), 4.6f).Flat(), Ramp.Glass, 20);
-        bow.Weather().Put(c, V(14, 12), -.3f);
+        for (int x = 22; x < 74; x += 17) bow.Window(Ball(V(x, 46), 4.6f).Flat(), Ramp.Glass, bars: 20);
+        bow.Weather().Put(c, V(14, 12), turn: -.3f);
         Piece.Bury(c, DesertRamps.Sand, (-134, -104, -50, 12), (-50, 20, 70, 24), (40, 104, 134, 26));
     }
 
     /// <summary>A sand yacht, whose sail was the wing of something.</summary>
     static void SandYacht(Canvas c)
     {
-        var (p, wrist) = (Bench(c, 4), V(24, 112));
+        var (p, wrist) = (Bench(c, seed: 4), V(24, 112));
         Vector2[] tips = [V(-26, 147), V(-70, 116), V(-80, 72), V(-40, 46), V(18, 42)];
         for (int i = 0; i < 4; i++)
         {
             Vector2 a = tips[i], b = tips[i + 1], middle = (a + b) / 2;
             var web = Slab(wrist, a, b).Less(Ball(middle + Vector2.Normalize(middle - wrist) * 26, 35));
-            p.Add(web.Carved(q => MathF.Abs(Vector2.Dot(q - middle, Vector2.Normalize(a - b))) * .5f),
-                Red.Stained(Sandstone), .5f, 0, 0);
+            p.Mark(web.Carved(q => MathF.Abs(Vector2.Dot(q - middle, Vector2.Normalize(a - b))) * .5f),
+                Red.Stained(Sandstone) + .5f);
         }
-        p.Break(Bite(V(-34, 88), 7, 6, 2));
-        p.Add(Box(-14, 66, 13, 11), Blue, .5f);
-        foreach (var tip in tips[..4]) p.Add(Capsule(wrist, tip, 2.4f, 1), DesertRamps.Bone, .5f, 2, 0);
+        p.Break(Bite(V(-34, 88), 7, 6, seed: 2));
+        p.Add(Box(-14, 66, 13, 11), Blue + .5f);
+        foreach (var tip in tips[..4]) p.AddSmooth(Capsule(wrist, tip, 2.4f, 1), DesertRamps.Bone + .5f, stands: 2);
         p.Cord(Board, 24, 112, 84, 40);
         p.Cord(Board, -40, 46, -62, 34);
-        p.Add(Capsule(V(16, 28), wrist, 4, 2.6f).Or(Ball(wrist, 5)).Or(Horn(wrist, V(34, 118), V(33, 130), 3, .8f)),
-            DesertRamps.Bone, .5f, 2, 0);
+        p.AddSmooth(Capsule(V(16, 28), wrist, 4, 2.6f).Or(Ball(wrist, 5)).Or(Horn(wrist, V(34, 118), V(33, 130), 3, .8f)),
+            DesertRamps.Bone + .5f, stands: 2);
         p.Bar(1.6f, Ramp.Steel, -52, 5, -36, 20, 36, 20, 50, 5);
         p.Bar(2, Ramp.Copper, -82, 5, 66, 4, 80, 9, 84, 17);
         p.Boards(Poly(-68, 36, -20, 30, 40, 31, 87, 42, 56, 20, 20, 14, -50, 17).AsRoll(32, 24), Board);
@@ -99,125 +99,124 @@ static class Wanderers
     /// <summary>A boiler with a propeller on top. Nobody believes that it flew.</summary>
     static void Tub(Canvas c)
     {
-        var p = Bench(c, 6);
+        var p = Bench(c, seed: 6);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Piston(V(side * 24, 44), V(side * 44, 4), 22, 2.6f, Ramp.Steel);
-            p.Add(Dome(side * 45, 0, 9, 5), Rusty, .5f);
-            p.Add(Horn(V(0, 140), V(side * 34, 148), V(side * 60, 134 - side * 6), 1.4f, 3.4f),
-                Ramp.Light, .5f, 0, 0);
+            p.Piston(V(side * 24, 44), V(side * 44, 4), barrel: 22, radius: 2.6f, Ramp.Steel);
+            p.Add(Dome(side * 45, 0, 9, 5), Rusty + .5f);
+            p.Mark(Horn(V(0, 140), V(side * 34, 148), V(side * 60, 134 - side * 6), 1.4f, 3.4f), Ramp.Light + .5f);
         }
-        p.Add(Drum(-3, 116, 6, 26).Or(Ball(V(0, 142), 5)), Ramp.Copper, .5f, 1, 0);
+        p.AddSmooth(Drum(-3, 116, 6, 26).Or(Ball(V(0, 142), 5)), Ramp.Copper + .5f);
         var hull = new Lathe(18, 22, 34, 32, 70, 34, 100, 28, 114, 18, 120, 8);
-        p.Panel(p.Add(hull.Body, Rusty, .5f, 2, 0), new(15, 20, 34));
-        foreach (int y in (int[])[32, 80, 106]) p.Add(hull.Part(y, y + 3, 1.5f), Ramp.Steel, .5f, 2, 0);
+        p.Panel(p.AddSmooth(hull.Body, Rusty + .5f, stands: 2), new(15, 20, Radius: 34));
+        foreach (int y in (int[])[32, 80, 106]) p.AddSmooth(hull.Part(y, y + 3, proud: 1.5f), Ramp.Steel + .5f, stands: 2);
         p.Plates(Box(12, 52, 16, 18), Patina);
         p.Plates(Box(-26, 86, 13, 13), Yellow);
-        p.Add(Ring(V(4, 94), 8, 5), Ramp.Copper, 1, 2, 0);
-        p.Window(Ball(V(4, 94), 5).Flat(), Ramp.Glass, 20);
-        p.Hollow(Chamfer(-16, 36, 20, 36, 6));
-        p.Ribs(p.Add(Poly(-16, 36, 4, 36, -2, 0, -26, 0), Ramp.Light, 0, 3), 4, true);
+        p.AddSmooth(Ring(V(4, 94), 8, 5), Ramp.Copper + 1, stands: 2);
+        p.Window(Ball(V(4, 94), 5).Flat(), Ramp.Glass, bars: 20);
+        p.Hollow(Chamfer(-16, 36, 20, 36, cut: 6));
+        p.Ribs(p.Add(Poly(-16, 36, 4, 36, -2, 0, -26, 0), Ramp.Light, stands: 3), every: 4, lying: true);
         p.Pipe(2, Ramp.Copper, V(32, 44), V(39, 50), V(39, 92), V(44, 97));
         Strand(c, p, -40, 34);
     }
 
     static void Camel(Canvas c)
     {
-        var p = Bench(c, 7);
+        var p = Bench(c, seed: 7);
         foreach (var (x, knee, foot, ramp) in ((int, int, int, Ramp)[])[(-26, -20, -24, Ramp.SteelDark),
             (8, 22, 14, Ramp.SteelDark),
             (-38, -46, -42, Ramp.Light), (14, 12, 18, Ramp.Light)])
         {
             p.Bar(1.8f, ramp, knee, 26, foot, 3);
-            p.Add(Capsule(V(x, 52), V(knee, 26), 5.4f, 2.6f), ramp, .5f, 1, 0);
+            p.AddSmooth(Capsule(V(x, 52), V(knee, 26), 5.4f, 2.6f), ramp + .5f);
             p.Boss(V(knee, 26), 3.6f);
-            p.Add(Dome(foot + 1, 0, 7, 5), Rusty, .5f);
+            p.Add(Dome(foot + 1, 0, 7, 5), Rusty + .5f);
         }
-        p.Ribs(p.Add(Horn(V(18, 58), V(48, 48), V(44, 88), 7, 4), Ramp.Steel, .5f, 1, 0), 3, true);
-        p.Add(Capsule(V(44, 92), V(58, 88), 6.4f, 4.4f).Or(Poly(38, 95, 37, 103, 44, 97)), Yellow, .5f, 2, 0);
+        p.Ribs(p.AddSmooth(Horn(V(18, 58), V(48, 48), V(44, 88), 7, 4), Ramp.Steel + .5f), every: 3, lying: true);
+        p.AddSmooth(Capsule(V(44, 92), V(58, 88), 6.4f, 4.4f).Or(Poly(38, 95, 37, 103, 44, 97)), Yellow + .5f, stands: 2);
         p.Cord(Ramp.Deep, 53, 86, 62, 86);
         foreach (int x in (int[])[-28, 2])
         {
-            p.Add(Drum(x - 3, 86, 6, 6), Red, .5f);
-            p.Plates(Ball(V(x, 72), 13, 16), x < 0 ? Blue : Patina, .5f, 200, 9);
+            p.Add(Drum(x - 3, 86, 6, 6), Red + .5f);
+            p.Plates(Ball(V(x, 72), 13, 16), x < 0 ? Blue : Patina, shift: .5f, 200, 9);
         }
-        var trunk = p.Plates(Pod(V(-12, 57), 37, 14, 2.8f), Yellow, .5f, 18, 40);
-        p.Hollow(Bite(V(-34, 54), 11, 8, 2).And(trunk), () => p.Spoked(V(-34, 54), 6, Ramp.Copper));
-        p.Stripe(p.Add(Poly(-20, 71, 0, 71, 2, 42, -22, 42), White, .5f, 2), Red, 4);
-        p.Cable(V(55, 85), V(2, 70), 14, Red);
+        var trunk = p.Plates(Pod(V(-12, 57), 37, 14, boxy: 2.8f), Yellow, shift: .5f, 18, 40);
+        p.Hollow(Bite(V(-34, 54), 11, 8, seed: 2).And(trunk), () => p.Spoked(V(-34, 54), 6, Ramp.Copper));
+        p.Stripe(p.Add(Poly(-20, 71, 0, 71, 2, 42, -22, 42), White + .5f, stands: 2), Red, 4);
+        p.Cable(V(55, 85), V(2, 70), sag: 14, Red);
         Strand(c, p, -34, 24);
     }
 
     /// <summary>Somebody lives in it, and angles in the sand from the hatch.</summary>
     static void Angler(Canvas c)
     {
-        var p = Bench(c, 8);
+        var p = Bench(c, seed: 8);
         var hull = new Lathe(0, 15, 40, 21, 110, 20, 150, 12, 176, 1) { Axis = -26 };
         foreach (int side in (int[])[-1, 1])
-            p.Add(Poly(-26 + side * 16, 58, -26 + side * 32, 26, -26 + side * 33, 0, -26, 8), Blue, 0, 0, 2);
-        p.Panel(p.Add(hull.Body, White, .5f, 2, 0), new(15, 22));
+            p.Add(Poly(-26 + side * 16, 58, -26 + side * 32, 26, -26 + side * 33, 0, -26, 8), Blue, stands: 0, bevel: 2);
+        p.Panel(p.AddSmooth(hull.Body, White + .5f, stands: 2), new(15, 22));
         p.Coat(hull.Part(146, 180).Or(hull.Part(60, 68)), Blue);
-        p.Window(Ball(V(-28, 132), 5).Flat(), Ramp.Cabin, 20);
-        p.Hollow(Chamfer(-26, 88, 17, 28, 5));
+        p.Window(Ball(V(-28, 132), 5).Flat(), Ramp.Cabin, bars: 20);
+        p.Hollow(Chamfer(-26, 88, 17, 28, cut: 5));
         p.Ladder(-38, 0, 88, Board);
         p.Bar(1.2f, Board, -8, 64, 16, 86);
-        p.Boards(Box(-40, 85, 60, 4), Board, 1);
-        p.Stripe(p.Add(Poly(-16, 124, 16, 114, 16, 110, -16, 117), White, 1, 3), Red, 5);
-        p.Add(Horn(V(4, 90), V(30, 156), V(52, 136), 1.6f, .7f), Yellow, .5f, 1, 0);
-        p.Spoked(V(9, 99), 5, Red, 4);
+        p.Boards(Box(-40, 85, 60, 4), Board, shift: 1);
+        p.Stripe(p.Add(Poly(-16, 124, 16, 114, 16, 110, -16, 117), White + 1, stands: 3), Red, 5);
+        p.AddSmooth(Horn(V(4, 90), V(30, 156), V(52, 136), 1.6f, .7f), Yellow + .5f);
+        p.Spoked(V(9, 99), 5, Red, spokes: 4);
         p.Cord(Ramp.Steel, 52, 136, 50, 58);
-        p.Add(Ball(V(50, 96), 2.6f, 3.4f), Red, 1);
+        p.Add(Ball(V(50, 96), 2.6f, 3.4f), Red + 1);
         p.Bar(.8f, DesertRamps.Bone, 50, 50, 50, 24);
         for (int y = 28; y < 48; y += 4)
             p.Bar(.7f, DesertRamps.Bone, 44 + (48 - y) / 8f, y - 2, 50, y, 56 - (48 - y) / 8f, y - 2);
-        p.Add(Poly(44, 48, 50, 60, 56, 48).Or(Poly(50, 26, 44, 17, 56, 17)), DesertRamps.Bone, .5f);
-        p.Dot(48, 52, Ramp.Deep, 1);
+        p.Add(Poly(44, 48, 50, 60, 56, 48).Or(Poly(50, 26, 44, 17, 56, 17)), DesertRamps.Bone + .5f);
+        p.Dot(48, 52, Ramp.Deep, tone: 1);
         Strand(c, p, -36, 10, 44);
     }
 
     static void WalkingHut(Canvas c)
     {
-        var (p, hut) = (Bench(c, 9), new Piece(-52, -6, 104, 84, 3));
+        var (p, hut) = (Bench(c, seed: 9), new Piece(-52, -6, 104, 84, seed: 3));
         foreach (var (knee, foot, y, ramp) in ((int, int, int, Ramp)[])[(6, 36, 20, Rusty), (-34, -16, 3, Yellow)])
         {
-            p.Piston(V(knee + 14, 62), V(knee + 6, 32), 16, 2, Ramp.Steel);
-            p.Add(Capsule(V(knee + 22, 66), V(knee, 38), 8, 4), ramp, .5f, 1, 0);
-            p.Ribs(p.Add(Capsule(V(knee, 38), V(foot, y + 3), 3), ramp, .5f, 1, 0), 3, true);
-            foreach (int toe in (int[])[-13, 12, 20]) p.Add(Horn(V(foot, y + 3), V(foot + toe * .7f, y + 6),
-                V(foot + toe, y * .5f), 2.6f, 1), ramp, .5f, 1, 0);
+            p.Piston(V(knee + 14, 62), V(knee + 6, 32), barrel: 16, radius: 2, Ramp.Steel);
+            p.AddSmooth(Capsule(V(knee + 22, 66), V(knee, 38), 8, 4), ramp + .5f);
+            p.Ribs(p.AddSmooth(Capsule(V(knee, 38), V(foot, y + 3), 3), ramp + .5f), every: 3, lying: true);
+            foreach (int toe in (int[])[-13, 12, 20])
+                p.AddSmooth(Horn(V(foot, y + 3), V(foot + toe * .7f, y + 6), V(foot + toe, y * .5f), 2.6f, 1), ramp + .5f);
             p.Boss(V(knee, 38), 5.4f);
         }
         p.Cord(Ramp.Steel, -44, 62, -50, 22);
         p.Keg(-50, 4, Blue);
         Strand(c, p, -10, 40);
         hut.Blocks(Box(14, 46, 10, 26), Brick);
-        hut.Boards(Poly(-32, 36, 0, 64, 32, 36), Board, 0, upright: true);
+        hut.Boards(Poly(-32, 36, 0, 64, 32, 36), Board, shift: 0, upright: true);
         for (int y = 0; y < 38; y += 6)
-            hut.Add(Capsule(V(-36 + y % 12 / 3, y + 2), V(36 - y % 12 / 3, y + 2), 3.2f), Board, .5f, 1, 0);
-        hut.Add(Box(-25, 11, 26, 20).Or(Poly(-25, 31, -12, 38, 1, 31)), Blue, 1, 2);
+            hut.AddSmooth(Capsule(V(-36 + y % 12 / 3, y + 2), V(36 - y % 12 / 3, y + 2), 3.2f), Board + .5f);
+        hut.Add(Box(-25, 11, 26, 20).Or(Poly(-25, 31, -12, 38, 1, 31)), Blue + 1, stands: 2);
         hut.Window(Box(-19, 14, 14, 14), Ramp.Cabin);
         hut.Hollow(Box(10, 2, 15, 28));
         hut.Recess(Ball(V(0, 48), 4).Flat(), Ramp.Deep);
         hut.Bar(3.4f, Patina, -44, 32, 0, 68, 44, 32);
-        hut.Weather().Put(c, V(-2, 64), .1f);
+        hut.Weather().Put(c, V(-2, 64), turn: .1f);
     }
 
     /// <summary>Neither let go, and the sand has dried them both.</summary>
     static void Swallowed(Canvas c)
     {
-        Skin hide = BornRamps.Dun, body = hide.Plates(11, 2.6f).Belly(((Skin)DesertRamps.Bone).Rings(6));
+        Skin hide = BornRamps.Dun, body = hide.Plates(step: 11, lift: 2.6f).Belly(((Skin)DesertRamps.Bone).Rings(step: 6));
         c.Grow(Mass.Limb((-124, -4, 4), (-112, 24, 9), (-94, 22, 11), (-88, -8, 12)), body.Far());
         c.Grow(Mass.Limb((-56, -10, 22), (-52, 50, 23), (-20, 86, 24), (20, 76, 26)), body);
-        c.Grow(Mass.Egg(36, 66, 15, 28, -.5f), DesertRamps.Umber);
-        var p = new Piece(-54, -4, 116, 66, 4);
+        c.Grow(Mass.Egg(36, 66, 15, 28, turn: -.5f), DesertRamps.Umber);
+        var p = new Piece(-54, -4, 116, 66, seed: 4);
         p.Tracks(-36, 26, 9);
-        p.Plates(Poly(-50, 18, -48, 44, 14, 44, 20, 56, 40, 56, 48, 36, 46, 18), Red, .5f, 24, 14);
+        p.Plates(Poly(-50, 18, -48, 44, 14, 44, 20, 56, 40, 56, 48, 36, 46, 18), Red, shift: .5f, 24, 14);
         p.Window(Poly(23, 42, 24, 52, 38, 52, 42, 42), Ramp.Glass);
-        p.Stencil("5", 0, 24, 3, White, 1);
+        p.Stencil("5", 0, 24, size: 3, White, shift: 1);
         p.Hazard(p.Add(Poly(44, 26, 58, 14, 60, 0, 40, 2), Yellow));
-        p.Weather().Put(c, V(62, 26), -.55f);
-        c.Grow(Mass.Limb((16, 92, 13), (44, 102, 9), (70, 88, 2)), hide.Plates(8));
-        c.Grow(Mass.Limb((4, 60, 13), (16, 36, 9), (38, 26, 2)), hide.Plates(8));
+        p.Weather().Put(c, V(62, 26), turn: -.55f);
+        c.Grow(Mass.Limb((16, 92, 13), (44, 102, 9), (70, 88, 2)), hide.Plates(step: 8));
+        c.Grow(Mass.Limb((4, 60, 13), (16, 36, 9), (38, 26, 2)), hide.Plates(step: 8));
         foreach (var (x, y, down) in ((int, int, int)[])[(38, 94, -14), (48, 94, -13), (58, 90, -11), (24, 40, 11), (32, 31, 11)])
             c.Grow(Mass.Limb((x, y, 2.8f), (x - down * .1f, y + down, .6f)), BornRamps.Pale);
         Piece.Bury(c, DesertRamps.Sand, (-130, -96, -60, 9), (-96, -52, 10, 18), (40, 96, 130, 14));
@@ -226,26 +225,26 @@ static class Wanderers
     /// <summary>The cast shell of a giant woodlouse, with a door in it and lamps behind its eyes.</summary>
     static void ShellHouse(Canvas c)
     {
-        var p = Bench(c, 2);
+        var p = Bench(c, seed: 2);
         p.Pipe(3, Rusty, V(-28, 70), V(-34, 82), V(-34, 94));
         foreach (var (x, high) in ((int, int)[])[(-68, 36), (-52, 58), (-32, 76), (-10, 86), (14, 84), (36, 72)])
         {
-            p.Add(Poly(x - 12, high - 9, x - 17, high + 5, x, high - 2), DesertRamps.Bone, 0);
-            var plate = p.Add(Dome(x, 0, 18 + high * .12f, high), Patina, 0, 4, 2);
+            p.Add(Poly(x - 12, high - 9, x - 17, high + 5, x, high - 2), DesertRamps.Bone);
+            var plate = p.Add(Dome(x, 0, 18 + high * .12f, high), Patina, stands: 4, bevel: 2);
             p.Coat(plate.Less(plate.Moved(3, 0)), DesertRamps.Bone);
         }
-        p.Add(Dome(58, 0, 27, 52), Patina, .5f, 4, 2);
+        p.Add(Dome(58, 0, 27, 52), Patina + .5f, stands: 4, bevel: 2);
         foreach (var (x, y, lit) in ((int, int, bool)[])[(52, 36, true), (66, 30, false), (56, 20, true), (73, 16, true)])
         {
-            p.Add(Ring(V(x, y), 7, 4), DesertRamps.Bone, 0, 1, 0);
-            p.Window(Ball(V(x, y), 4.4f).Flat(), lit ? Ramp.Cabin : Ramp.Glass, 20);
+            p.AddSmooth(Ring(V(x, y), 7, 4), DesertRamps.Bone);
+            p.Window(Ball(V(x, y), 4.4f).Flat(), lit ? Ramp.Cabin : Ramp.Glass, bars: 20);
         }
         p.Hollow(Arch(-8, 0, 11, 33));
-        p.Boards(Arch(-8, 0, 9, 31), Red, .5f, true);
+        p.Boards(Arch(-8, 0, 9, 31), Red, shift: .5f, upright: true);
         p.Bar(1, Board, -28, 0, -28, 36);
-        p.Stripe(p.Add(Poly(-31, 34, -22, 44, 8, 44, 14, 34), White, 1, 4), Blue, 5);
+        p.Stripe(p.Add(Poly(-31, 34, -22, 44, 8, 44, 14, 34), White + 1, stands: 4), Blue, 5);
         p.Keg(18, 0, Board);
-        p.Dust(.3f, DesertRamps.Sand, 8);
+        p.Dust(amount: .3f, DesertRamps.Sand, splash: 8);
         p.Put(c);
         Drifts(c, DesertRamps.Sand, -62, 56);
     }

@@ -12,13 +12,13 @@ static class Wonders
     public static readonly Sheet[] All =
     [
         Still("arch", 150, 128, Triumph),
-        Live("arch", -10, 42, 18, 32, (c, f) => Stir.Hang(c, f, V(-7, 72), 13, 30, Red.Thin, 3)),
+        Live("arch", -10, 42, 18, 32, (c, f) => Stir.Hang(c, f, V(-7, 72), 13, 30, Red.Thin, seed: 3)),
         Still("carvedrock", 160, 130, Faces),
-        Live("carvedrock", -46, 22, 5, 54, (c, f) => Stir.Drip(c, f, V(-44, 72), 62)),
+        Live("carvedrock", -46, 22, 5, 54, (c, f) => Stir.Drip(c, f, V(-44, 72), fall: 62)),
         Still("floatrock", 110, 130, Moorings),
         Live("floatrock", -42, 13, 87, 118, FloatingRock),
         Still("memorial", 150, 104, Memorial),
-        Live("memorial", 18, 16, 16, 18, (c, f) => Stir.Flame(c, f, V(26, 20), 8)),
+        Live("memorial", 18, 16, 16, 18, (c, f) => Stir.Flame(c, f, V(26, 20), size: 8)),
         Still("mural", 170, 90, Mural),
         Still("roundwindow", 120, 120, RoseWindow),
         Still("stairs", 120, 150, Stairs),
@@ -27,7 +27,7 @@ static class Wonders
         Live("scraptree", -51, 65, 100, 47, (c, f) =>
         {
             foreach (var (x, y) in ((int, int)[])[(-44, 88), (42, 94), (-22, 110)])
-                Stir.Dangle(c, f + y, V(x, y), 16, 2, p => p.Light(V(0, -2), 1.6f, Ramp.Amber, .3f));
+                Stir.Dangle(c, f + y, V(x, y), length: 16, swing: 2, p => p.Light(V(0, -2), size: 1.6f, Ramp.Amber, scale: .3f));
         }),
         Still("totem", 60, 140, Totem),
         Live("totem", -14, 75, 22, 18, (c, f) =>
@@ -40,27 +40,26 @@ static class Wonders
 
     static void Triumph(Canvas c)
     {
-        var p = Bench(c, 3);
-        p.Blocks(Box(-58, 0, 116, 104).Less(Arch(0, -2, 24, 74)), Sandstone, .5f, 15, 8);
-        p.Blocks(Ring(V(0, 48), 31, 24).And(Box(-40, 48, 80, 40)).Flat(), White, .5f, 7, 200);
+        var p = Bench(c, seed: 3);
+        p.Blocks(Box(-58, 0, 116, 104).Less(Arch(0, -2, 24, 74)), Sandstone, shift: .5f, 15, 8);
+        p.Blocks(Ring(V(0, 48), 31, 24).And(Box(-40, 48, 80, 40)).Flat(), White, shift: .5f, 7, 200);
         foreach (int x in (int[])[-52, -35, 35, 52])
         {
-            p.Ribs(p.Add(Drum(x - 4, 20, 8, x == 52 ? 28 : 56), White, .5f, 3, 0), 2);
-            foreach (int y in (int[])[16, 74]) p.Add(Chamfer(x - 6, y, 12, 5, 0, 1), White, 1, 2);
+            p.Ribs(p.AddSmooth(Drum(x - 4, 20, 8, x == 52 ? 28 : 56), White + .5f, stands: 3), every: 2);
+            foreach (int y in (int[])[16, 74]) p.Add(Chamfer(x - 6, y, 12, 5, cut: 0, cutBelow: 1), White + 1, stands: 2);
         }
-        foreach (int x in (int[])[-62, 27]) p.Blocks(Box(x, 0, 35, 16), Cement, .5f, 18, 8);
-        foreach (int y in (int[])[80, 100]) p.Add(Chamfer(-64, y, 128, 5, 0, 3), White, 1, 4);
+        foreach (int x in (int[])[-62, 27]) p.Blocks(Box(x, 0, 35, 16), Cement, shift: .5f, 18, 8);
+        foreach (int y in (int[])[80, 100]) p.Add(Chamfer(-64, y, 128, 5, cut: 0, cutBelow: 3), White + 1, stands: 4);
         for (int x = -28; x < 28; x += 5) p.Tone(Box(x, 89, 3, 4 + Noise.Hash(x) * 3), -1.5f);
         p.Spoked(V(-40, 112), 7, Patina);
-        p.Add(Poly(-46, 111, -46, 120, -34, 117, -30, 111), Patina, .5f);
+        p.Add(Poly(-46, 111, -46, 120, -34, 117, -30, 111), Patina + .5f);
         p.Bar(1.4f, Patina, -22, 105, -20, 113, -8, 116, -2, 114, 0, 110);
-        p.Add(Union(Capsule(V(-21, 114), V(-9, 117), 4), Capsule(V(-9, 118), V(-5, 125), 2.6f),
-            Capsule(V(-5, 125), V(1, 122), 2),
-            Capsule(V(-14, 113), V(-15, 105), 1.4f)), Patina, .5f, 1, 0);
-        p.Break(new Bond(15, 8).Around(Bite(V(56, 92), 24, 28, 2)));
+        p.AddSmooth(Union(Capsule(V(-21, 114), V(-9, 117), 4), Capsule(V(-9, 118), V(-5, 125), 2.6f),
+            Capsule(V(-5, 125), V(1, 122), 2), Capsule(V(-14, 113), V(-15, 105), 1.4f)), Patina + .5f);
+        p.Break(new Bond(15, 8).Around(Bite(V(56, 92), 24, 28, seed: 2)));
         p.Crack(V(28, 84), V(12, 72));
-        p.Rubble(36, 72, 12, Sandstone, .5f);
-        p.Streak(.4f, Ramp.Soil);
+        p.Rubble(36, 72, size: 12, Sandstone, shift: .5f);
+        p.Streak(amount: .4f, Ramp.Soil);
         p.Put(c);
         Drifts(c, Ramp.Dust, -48, 20);
     }
@@ -68,9 +67,9 @@ static class Wonders
     /// <summary>Three elders; the one on the left has a spring in his eye, the one on the right was only begun.</summary>
     static void Faces(Canvas c)
     {
-        var p = Bench(c, 5);
+        var p = Bench(c, seed: 5);
         p.Stone(Poly(-79, 0, -72, 60, -66, 104, -40, 114, -20, 112, -8, 128, 26, 124, 38, 102, 62, 92, 72, 50, 79, 0),
-            Ramp.Rock, -.5f);
+            Ramp.Rock, shift: -.5f);
         foreach (var (x, y, size) in ((int, int, float)[])[(48, 54, .9f), (-36, 70, 1), (6, 82, 1.2f)])
         {
             float Relief(Vector2 q)
@@ -78,73 +77,72 @@ static class Wonders
                 var d = (q - V(x, y)) / size;
                 float Lump(float across, float up, float wide, float high) =>
                     MathF.Exp(-MathF.Pow((MathF.Abs(d.X) - across) / wide, 2) - MathF.Pow((d.Y - up) / high, 2));
-                return -d.X * d.X / 34 - d.Y * d.Y / 150 + 4 * Lump(8, 10, 9, 2.6f) - 4 * Lump(8, 4, 5, 3) + 7 * Lump(0,
-                    -4, 3.4f, 7)
-                    + 3 * Lump(11, -5, 5, 4) + 3 * Lump(0, -16, 7, 2) + 3 * Lump(0, -24, 6, 3);
+                return -d.X * d.X / 34 - d.Y * d.Y / 150 + 4 * Lump(8, 10, 9, 2.6f) - 4 * Lump(8, 4, 5, 3)
+                    + 7 * Lump(0, -4, 3.4f, 7) + 3 * Lump(11, -5, 5, 4) + 3 * Lump(0, -16, 7, 2) + 3 * Lump(0, -24, 6, 3);
             }
-            p.Add(Pod(V(x, y), 19 * size, 29 * size, 2.8f).Carved(Relief), Ramp.Rock, .5f, 5, 0);
+            p.AddSmooth(Pod(V(x, y), 19 * size, 29 * size, boxy: 2.8f).Carved(Relief), Ramp.Rock + .5f, stands: 5);
             if (x > 40) continue;
             foreach (int side in (int[])[-1, 1]) p.Tone(Ball(V(x + side * 8 * size, y + 4 * size), 4.4f * size, 1.3f), -2);
             p.Tone(Box(x - 7 * size, y - 16 * size, 14 * size, 1.4f).Or(Box(x - 4, y - 11 * size, 8, 1.4f)), -2);
-            p.Blocks(Drum(x - 19 * size, y + 17 * size, 38 * size, 7), Sandstone, .5f, 6, 200);
+            p.Blocks(Drum(x - 19 * size, y + 17 * size, 38 * size, 7), Sandstone, shift: .5f, 6, 200);
         }
         p.Coat(Poly(-46, 73, -42, 73, -38, 0, -52, 0), Ramp.Rock.Stained(Patina));
         p.Ladder(58, 0, 50, Board);
-        p.Boards(Box(34, 30, 40, 3), Board, 1);
+        p.Boards(Box(34, 30, 40, 3), Board, shift: 1);
         p.Plant(-44, 2, 12, Ramp.Leaf);
-        p.Rubble(-20, 50, 13, Ramp.Rock);
+        p.Rubble(-20, 50, size: 13, Ramp.Rock);
         p.Put(c);
         Drifts(c, Ramp.Dust, -66, 20);
     }
 
     static void Moorings(Canvas c)
     {
-        var p = Bench(c, 6);
+        var p = Bench(c, seed: 6);
         p.Stone(Poly(-52, 0, -42, 14, -26, 10, -12, 3, 14, 3, 28, 12, 44, 15, 53, 0), Ramp.Rock);
-        foreach (int x in (int[])[-40, 42]) p.Add(Ring(V(x, 17), 4.6f, 2), Rusty, 1, 1, 0);
+        foreach (int x in (int[])[-40, 42]) p.AddSmooth(Ring(V(x, 17), 4.6f, 2), Rusty + 1);
         p.Put(c);
         Drifts(c, Ramp.Dust, -10);
     }
 
     static void FloatingRock(Canvas c, int frame)
     {
-        var (p, lift) = (new Piece(-44, 26, 88, 108, 4), MathF.Round(Stir.Sway(frame) * 1.6f));
+        var (p, lift) = (new Piece(-44, 26, 88, 108, seed: 4), MathF.Round(Stir.Sway(frame) * 1.6f));
         var rock = p.Stone(Poly(-38, 96, -14, 101, 36, 97, 38, 82, 24, 68, 16, 52, 8, 58, -2, 38, -14, 62, -30, 72), Ramp.Rock);
-        p.Coat(rock.Less(rock.Moved(0, -5)), Ramp.Leaf.Stained(Khaki), .5f);
-        HouseKit.Vines(p, 12, 94, 18, 22);
+        p.Coat(rock.Less(rock.Moved(0, -5)), Ramp.Leaf.Stained(Khaki) + .5f);
+        HouseKit.Vines(p, 12, 94, 18, longest: 22);
         p.Bar(1.6f, Board, -12, 100, -15, 112, -8, 120);
         foreach (var (x, y) in ((int, int)[])[(-21, 114), (-1, 117), (-11, 121)])
-            p.Add(Bite(V(x, y), 10, 6, x), Ramp.Leaf, y > 120 ? .5f : 0, 2, 2);
+            p.Add(Bite(V(x, y), 10, 6, x), Ramp.Leaf + (y > 120 ? .5f : 0), stands: 2, bevel: 2);
         foreach (var (x, y) in ((int, int)[])[(-6, 62), (4, 74), (-18, 78)])
-            p.Add(Poly(x, y - 6, x - 3, y, x, y + 5, x + 3, y), Ramp.Cyan, 0);
+            p.Add(Poly(x, y - 6, x - 3, y, x, y + 5, x + 3, y), Ramp.Cyan);
         p.Put(c, V(0, lift));
         foreach (var (from, to) in ((Vector2, Vector2)[])[(V(-40, 21), V(-28, 76 + lift)), (V(42, 21), V(28, 76 + lift))])
             for (int link = 0; link <= 14; link++)
                 c.Stamp(Vector2.Lerp(from, to, link / 14f) - V(1, 2), Rusty.Thin,
                     link % 2 == 0 ? ["332", "3.1", "3.1", "211"] : [".3.", ".2.", ".2.", ".1."]);
-        c.Paint(Bite(V(3, 24 - lift * 2), 5, 4, 2), Ramp.Rock, 0);
+        c.Paint(Bite(V(3, 24 - lift * 2), 5, 4, seed: 2), Ramp.Rock);
     }
 
     /// <summary>A wing of stone with the names on it, and the helmets of those who bore them.</summary>
     static void Memorial(Canvas c)
     {
-        var p = Bench(c, 7);
+        var p = Bench(c, seed: 7);
         for (int i = 4; i >= 0; i--)
         {
             float x = -62 + i * 14, top = 102 - i * 15;
             p.Poured(Poly(x + 6, 10, x - 4, top, x + 14, top - 12, x + 22, 10), 1 - i * .25f);
             for (int y = 22; y < top - 20; y += 4) p.Tone(Box(x + 8 - y * .08f, y, 5 + Noise.Hash(i, y) * 4, 1), -1.5f);
         }
-        p.Break(Bite(V(-30, 70), 8, 9, 2));
-        p.Add(Poly(-55, 92, -51, 79, -62, 87, -48, 87, -59, 79), Yellow, 1, 1, 0);
-        p.Add(Poly(20, 10, 13, 20, 39, 20, 32, 10).AsDrum(26, 13), Ramp.Copper, .5f);
+        p.Break(Bite(V(-30, 70), 8, 9, seed: 2));
+        p.AddSmooth(Poly(-55, 92, -51, 79, -62, 87, -48, 87, -59, 79), Yellow + 1);
+        p.Add(Poly(20, 10, 13, 20, 39, 20, 32, 10).AsDrum(26, 13), Ramp.Copper + .5f);
         foreach (int x in (int[])[48, 61])
         {
-            p.Add(Ball(V(x, 15), 6), White, .5f, 1, 0);
-            p.Add(Ball(V(x - 2, 15), 3.6f, 3), Yellow, 0, 0, 0);
+            p.AddSmooth(Ball(V(x, 15), 6), White + .5f);
+            p.Mark(Ball(V(x - 2, 15), 3.6f, 3), Yellow);
         }
-        p.Blocks(Box(-73, 0, 146, 5).Or(Box(-66, 5, 136, 5)), Brick, 0, 24, 5);
-        p.Add(Ring(V(-20, 17), 8, 4), Khaki, .5f, 2, 0);
+        p.Blocks(Box(-73, 0, 146, 5).Or(Box(-66, 5, 136, 5)), Brick, shift: 0, 24, 5);
+        p.AddSmooth(Ring(V(-20, 17), 8, 4), Khaki + .5f, stands: 2);
         p.Bar(1, Red, -24, 4, -20, 12, -16, 5);
         p.Abandon(c, -56);
     }
@@ -152,49 +150,49 @@ static class Wonders
     /// <summary>A spaceman hands a child a seedling, under a sun with too many rays.</summary>
     static void Mural(Canvas c)
     {
-        var p = Bench(c, 8);
-        p.Add(Box(-80, 0, 160, 84), Blue, 1);
+        var p = Bench(c, seed: 8);
+        p.Add(Box(-80, 0, 160, 84), Blue + 1);
         for (int i = 0; i < 7; i++) p.Coat(Poly(-52, 62, 60, 52, 60, 72).Turned(V(-52, 62), i * .45f - 2), Yellow.Stained(Blue));
         p.Coat(Ball(V(-52, 62), 14), Yellow);
         p.Coat(Ball(V(-40, 0), 66, 27).Or(Ball(V(54, 0), 56, 34)), Patina);
         p.Coat(Union(Ball(V(28, 62), 10), Capsule(V(29, 46), V(30, 32), 9), Capsule(V(25, 30), V(19, 12), 4),
-            Capsule(V(34, 30), V(38, 12), 4),
-            Capsule(V(24, 48), V(2, 42), 3.4f)), White, .5f);
-        p.Coat(Ball(V(25, 62), 6, 5).Or(Box(37, 36, 7, 17)), Red, -.5f);
+            Capsule(V(34, 30), V(38, 12), 4), Capsule(V(24, 48), V(2, 42), 3.4f)), White + .5f);
+        p.Coat(Ball(V(25, 62), 6, 5).Or(Box(37, 36, 7, 17)), Red - .5f);
         p.Coat(Poly(-24, 40, -33, 20, -14, 20).Or(Capsule(V(-23, 34), V(-8, 39), 1.6f)), Red);
-        p.Coat(Ball(V(-23, 44), 5.4f).Or(Box(-28, 11, 3, 9)).Or(Box(-21, 11, 3, 9)), Sandstone, .5f);
-        p.Coat(Box(-3, 43, 2, 12).Or(Ball(V(-7, 55), 5, 2.6f)).Or(Ball(V(3, 58), 5, 2.6f)), Ramp.Leaf, -.5f);
+        p.Coat(Ball(V(-23, 44), 5.4f).Or(Box(-28, 11, 3, 9)).Or(Box(-21, 11, 3, 9)), Sandstone + .5f);
+        p.Coat(Box(-3, 43, 2, 12).Or(Ball(V(-7, 55), 5, 2.6f)).Or(Ball(V(3, 58), 5, 2.6f)), Ramp.Leaf - .5f);
         p.Masonry(Box(-80, 0, 160, 84), new(16, 12, Staggered: false));
-        foreach (var scar in (Form[])[Bite(V(68, 44), 20, 32, 2), Bite(V(-68, 14), 17, 15, 5)])
-            p.Recess(scar.And(Box(-80, 0, 160, 84)), Brick, .5f, 1, () => p.Masonry(scar, new(8, 4)));
-        p.Add(Box(-83, 82, 166, 5), Cement, 1, 3);
-        p.Break(new Bond(8, 4).Around(Bite(V(80, 80), 28, 34, 3)));
-        p.Rubble(46, 82, 8, Brick, .5f);
+        foreach (var scar in (Form[])[Bite(V(68, 44), 20, 32, seed: 2), Bite(V(-68, 14), 17, 15, seed: 5)])
+            p.Recess(scar.And(Box(-80, 0, 160, 84)), Brick + .5f, deep: 1, () => p.Masonry(scar, new(8, 4)));
+        p.Add(Box(-83, 82, 166, 5), Cement + 1, stands: 3);
+        p.Break(new Bond(8, 4).Around(Bite(V(80, 80), 28, 34, seed: 3)));
+        p.Rubble(46, 82, size: 8, Brick, shift: .5f);
         p.Put(c);
         Drifts(c, Ramp.Dust, -50, 50);
     }
 
     static void RoseWindow(Canvas c)
     {
-        var (p, eye) = (Bench(c, 9), V(-2, 68));
-        p.Blocks(Poly(-57, 0, -52, 40, -50, 92, -14, 119, 6, 114, 8, 104, 40, 60, 46, 40, 56, 34, 57, 0), Cement, 0, 13, 7);
-        p.Blocks(Ring(eye, 42, 34), Sandstone, .5f, 9, 9);
-        p.Recess(Ball(eye, 35).Flat(), Ramp.Deep, .5f);
+        var (p, eye) = (Bench(c, seed: 9), V(-2, 68));
+        p.Blocks(Poly(-57, 0, -52, 40, -50, 92, -14, 119, 6, 114, 8, 104, 40, 60, 46, 40, 56, 34, 57, 0), Cement, shift: 0, 13,
+            7);
+        p.Blocks(Ring(eye, 42, 34), Sandstone, shift: .5f, 9, 9);
+        p.Recess(Ball(eye, 35).Flat(), Ramp.Deep + .5f);
         Ramp[] glass = [Ramp.Glass, Ramp.Cloth, Ramp.Hazard];
         for (int i = 0; i < 12; i++)
         {
             float angle = i * MathF.Tau / 12;
-            p.Add(Capsule(OnCircle(eye, 12, angle), OnCircle(eye, 27, angle), 3.6f, 7.4f).Flat(), White, .5f, 0);
+            p.Add(Capsule(OnCircle(eye, 12, angle), OnCircle(eye, 27, angle), 3.6f, 7.4f).Flat(), White + .5f, stands: 0);
             var pane = Capsule(OnCircle(eye, 13, angle), OnCircle(eye, 27, angle), 1.8f, 5.4f).Flat();
             if (i is 0 or 1 or 2 or 8) p.Break(pane);
-            else p.Recess(pane, glass[i % 3], .5f, 1);
+            else p.Recess(pane, glass[i % 3] + .5f, deep: 1);
         }
-        p.Add(Ring(eye, 10, 6), White, 1, 1, 0);
-        p.Add(Ball(eye, 6), Ramp.Hazard, .5f, 0, 0);
-        p.Break(Bite(V(30, 94), 15, 14, 2));
-        p.Add(Box(-54, 19, 110, 4), Sandstone, 1, 3);
-        p.Rubble(14, 56, 10, Sandstone);
-        p.Streak(.4f, Ramp.Soil);
+        p.AddSmooth(Ring(eye, 10, 6), White + 1);
+        p.Mark(Ball(eye, 6), Ramp.Hazard + .5f);
+        p.Break(Bite(V(30, 94), 15, 14, seed: 2));
+        p.Add(Box(-54, 19, 110, 4), Sandstone + 1, stands: 3);
+        p.Rubble(14, 56, size: 10, Sandstone);
+        p.Streak(amount: .4f, Ramp.Soil);
         p.Put(c);
         Drifts(c, Ramp.Dust, -36);
     }
@@ -202,28 +200,28 @@ static class Wonders
     /// <summary>At the top is a door, ajar, with daylight behind it at all hours.</summary>
     static void Stairs(Canvas c)
     {
-        var p = Bench(c, 2);
-        p.Blocks(Poly(-54, 0, -4, 66, 6, 66, 8, 40, 2, 30, 14, 0).Less(Arch(-12, -1, 9, 30)), Brick, 0);
+        var p = Bench(c, seed: 2);
+        p.Blocks(Poly(-54, 0, -4, 66, 6, 66, 8, 40, 2, 30, 14, 0).Less(Arch(-12, -1, 9, 30)), Brick, shift: 0);
         p.Bar(1.2f, Rusty, 2, 60, 20, 92, 40, 110);
         for (int i = 0; i < 15; i++)
         {
             float x = -58 + i * 6, y = i * 7.6f;
             if (i == 11) continue;
-            p.Add(Box(x, y, i == 14 ? 32 : 14, 7), White, .5f, 3);
-            p.Add(Box(x - 1, y + 5, 8, 2), Red, .5f, 0, 0);
+            p.Add(Box(x, y, i == 14 ? 32 : 14, 7), White + .5f, stands: 3);
+            p.Mark(Box(x - 1, y + 5, 8, 2), Red + .5f);
         }
         p.Railing(V(-56, 7), V(-2, 75), Ramp.Steel, 11);
-        p.Add(Arch(42, 113, 12, 36), Board, .5f, 1);
-        p.Recess(Arch(42, 113, 9, 33), Ramp.Amber, 1, 1);
-        p.Boards(Poly(41, 113, 41, 146, 48, 144, 52, 138, 52, 111), Blue, .5f, true);
-        p.Dot(43, 127, Yellow, 4);
-        p.Rubble(14, 46, 11, White);
+        p.Add(Arch(42, 113, 12, 36), Board + .5f);
+        p.Recess(Arch(42, 113, 9, 33), Ramp.Amber + 1, deep: 1);
+        p.Boards(Poly(41, 113, 41, 146, 48, 144, 52, 138, 52, 111), Blue, shift: .5f, upright: true);
+        p.Dot(43, 127, Yellow, tone: 4);
+        p.Rubble(14, 46, size: 11, White);
         p.Abandon(c, -30, 30);
     }
 
     static void ScrapTree(Canvas c)
     {
-        var p = Bench(c, 4);
+        var p = Bench(c, seed: 4);
         p.Pipe(2.4f, Ramp.Copper, V(-4, 50), V(-26, 70), V(-26, 88), V(-46, 90));
         p.Pipe(2.4f, Ramp.Steel, V(4, 56), V(24, 74), V(24, 94), V(44, 96));
         p.Pipe(2, Rusty, V(0, 80), V(-8, 106), V(-26, 112));
@@ -239,38 +237,38 @@ static class Wonders
             else
             {
                 for (int tooth = 0; tooth < 4; tooth++)
-                    p.Add(Box(at.X - r - 2, at.Y - 1.5f, 2 * r + 4, 3).Turned(at, tooth * .785f), leaves[i % 5], 0, 0, 0);
-                p.Add(Ball(at, r).Flat(), leaves[i % 5], .5f, 2);
+                    p.Mark(Box(at.X - r - 2, at.Y - 1.5f, 2 * r + 4, 3).Turned(at, tooth * .785f), leaves[i % 5]);
+                p.Add(Ball(at, r).Flat(), leaves[i % 5] + .5f, stands: 2);
                 p.Recess(Ball(at, r * .35f).Flat(), Ramp.Deep);
             }
         }
-        p.Spoked(V(-2, 46), 7, Red, 4);
+        p.Spoked(V(-2, 46), 7, Red, spokes: 4);
         p.Abandon(c, -20, 30);
     }
 
     /// <summary>A washing machine, a stove, a television and a radio, each with a face, and wings of car doors.</summary>
     static void Totem(Canvas c)
     {
-        var p = Bench(c, 6);
+        var p = Bench(c, seed: 6);
         p.Bar(.8f, Ramp.Light, -13, 139, 0, 118, 15, 137);
         foreach (int side in (int[])[-1, 1])
-            for (int i = 0; i < 3; i++) p.Add(Capsule(V(side * 10, 104 - i * 3), V(side * (26 - i * 2), 118 - i * 9), 3.4f),
-                i == 1 ? Yellow : Red, .5f, 1, 0);
-        p.Add(Chamfer(-20, 0, 40, 40, 3), White, .5f, 2, 2);
-        p.Add(Ring(V(0, 16), 12, 8), Ramp.Light, .5f, 2, 0);
+            for (int i = 0; i < 3; i++) p.AddSmooth(Capsule(V(side * 10, 104 - i * 3), V(side * (26 - i * 2), 118 - i * 9), 3.4f),
+                (i == 1 ? Yellow : Red) + .5f);
+        p.Add(Chamfer(-20, 0, 40, 40, cut: 3), White + .5f, stands: 2, bevel: 2);
+        p.AddSmooth(Ring(V(0, 16), 12, 8), Ramp.Light + .5f, stands: 2);
         p.Hollow(Ball(V(0, 16), 8).Flat());
-        p.Add(Chamfer(-16, 40, 35, 30, 2, 1), Blue, .5f, 2, 2);
+        p.Add(Chamfer(-16, 40, 35, 30, cut: 2, cutBelow: 1), Blue + .5f, stands: 2, bevel: 2);
         p.Hollow(Box(-11, 44, 25, 11));
-        for (int x = -10; x < 12; x += 5) p.Add(Poly(x, 55, x + 4, 55, x + 2, 49), White, 1, 0, 0);
-        p.Boards(Chamfer(-19, 70, 36, 28, 3, 2), Board);
+        for (int x = -10; x < 12; x += 5) p.Mark(Poly(x, 55, x + 4, 55, x + 2, 49), White + 1);
+        p.Boards(Chamfer(-19, 70, 36, 28, cut: 3, cutBelow: 2), Board);
         p.Hollow(Box(-14, 75, 22, 18));
         p.Vent(10, 74, 5, 12);
-        p.Add(Arch(0, 98, 12, 23), Patina, .5f, 2, 2);
-        p.Add(Poly(-3, 108, 3, 108, 0, 99), Yellow, 1, 2);
+        p.Add(Arch(0, 98, 12, 23), Patina + .5f, stands: 2, bevel: 2);
+        p.Add(Poly(-3, 108, 3, 108, 0, 99), Yellow + 1, stands: 2);
         foreach (var (x, y) in ((int, int)[])[(-11, 33), (11, 33), (-7, 62), (10, 62), (-5, 112), (5, 112)])
         {
-            p.Add(Ball(V(x, y), 3.8f).Flat(), y == 33 ? Red : White, 1);
-            p.Add(Ball(V(x, y), 1.6f), Ramp.Hose, 0, 0, 0);
+            p.Add(Ball(V(x, y), 3.8f).Flat(), (y == 33 ? Red : White) + 1);
+            p.Mark(Ball(V(x, y), 1.6f), Ramp.Hose);
         }
         p.Abandon(c, 16);
     }

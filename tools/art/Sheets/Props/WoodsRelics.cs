@@ -24,8 +24,9 @@ static class WoodsRelics
             foreach (var (x, high, cap) in Caps)
             {
                 float breath = Stir.Sway(f, x * .04f);
-                for (int i = -1; i <= 1; i++) c.Dot(x + i * cap * .55f, high + 2 - Math.Abs(i), Ramp.Cyan, breath + i * .3f > 0 ? 4 : 2);
-                if (cap > 6) c.Light(V(x, high - 2), 1.5f, Ramp.Cyan, .35f, .7f + .3f * breath);
+                for (int i = -1; i <= 1; i++)
+                    c.Dot(x + i * cap * .55f, high + 2 - Math.Abs(i), Ramp.Cyan, breath + i * .3f > 0 ? 4 : 2);
+                if (cap > 6) c.Light(V(x, high - 2), size: 1.5f, Ramp.Cyan, scale: .35f, .7f + .3f * breath);
             }
         }),
         Still("tipi", 68, 60, Hut),
@@ -41,8 +42,8 @@ static class WoodsRelics
                 float t = i / 12f;
                 Ramp ramp = (i % 3) switch { 0 => Ramp.Amber, 1 => Ramp.Cyan, _ => Ramp.Green };
                 var at = V(-56 + t * 111, 52 - 48 * t * (1 - t));
-                if ((i + f / 2) % 4 != 0 && i != 8) c.Light(at, 1.6f, ramp, .5f);
-                else c.Paint(Ball(at, 1.5f), Ramp.Steel, 0, Join.None);
+                if ((i + f / 2) % 4 != 0 && i != 8) c.Light(at, size: 1.6f, ramp, scale: .5f);
+                else c.Paint(Ball(at, 1.5f), Ramp.Steel, Join.None);
             }
         }),
         Still("hammock", 92, 40, c => Trunks(c, 42, 36)),
@@ -52,19 +53,19 @@ static class WoodsRelics
         {
             float aside = MathF.Round(Stir.Sway(f) * 5);
             var hub = V(Bough.X + aside, 15);
-            c.Line(Bough, hub + V(0, 9), Board, 3);
-            var p = new Piece(-12, -12, 24, 24, 3);
-            p.Ribs(p.Add(Ring(default, 9.5f, 4.6f), Ramp.Hose, 1.5f, 2, 0), 3);
+            c.Line(Bough, hub + V(0, 9), Board, tone: 3);
+            var p = new Piece(-12, -12, 24, 24, seed: 3);
+            p.Ribs(p.AddSmooth(Ring(default, 9.5f, 4.6f), Ramp.Hose + 1.5f, stands: 2), every: 3);
             p.Put(c, hub);
         }),
         Still("sweep", 84, 30, Trestle),
         Live("sweep", -42, 2, 84, 28, (c, f) =>
         {
-            var p = new Piece(-42, -8, 84, 24, 4);
-            p.Planks(p.Add(Box(-39, 0, 78, 4), Board, 1, 2), new(22, 9));
+            var p = new Piece(-42, -8, 84, 24, seed: 4);
+            p.Planks(p.Add(Box(-39, 0, 78, 4), Board + 1, stands: 2), new(22, 9));
             foreach (int side in (int[])[-1, 1])
             {
-                p.Coat(Box(side * 32 - 7, 0, 14, 4), side < 0 ? Red : Blue, .5f);
+                p.Coat(Box(side * 32 - 7, 0, 14, 4), (side < 0 ? Red : Blue) + .5f);
                 p.Bar(1, Ramp.Light, side * 22, 3, side * 22, 9, side * 22 + 3, 9);
             }
             LastHold(p);
@@ -73,13 +74,13 @@ static class WoodsRelics
         Still("swingboat", 80, 66, BoatFrame),
         Live("swingboat", -38, 3, 78, 57, (c, f) =>
         {
-            var p = new Piece(-34, -58, 68, 62, 5);
+            var p = new Piece(-34, -58, 68, 62, seed: 5);
             foreach (int side in (int[])[-1, 1]) p.Bar(1, Ramp.Light, 0, 0, side * 17, -36);
             var hull = Poly(-30, -32, -17, -50, 17, -50, 30, -32, 19, -37, -19, -37);
-            p.Planks(p.Add(hull, Red, .5f, 3), new(50, 4));
-            p.Coat(Box(-30, -42, 60, 3).And(hull), White, .5f);
-            p.Add(Ball(V(-29, -31), 2.6f).Or(Ball(V(29, -31), 2.6f)), Yellow, 1, 2, 0);
-            p.Chip(.34f, Rusty, Red, White);
+            p.Planks(p.Add(hull, Red + .5f, stands: 3), new(50, 4));
+            p.Coat(Box(-30, -42, 60, 3).And(hull), White + .5f);
+            p.AddSmooth(Ball(V(-29, -31), 2.6f).Or(Ball(V(29, -31), 2.6f)), Yellow + 1, stands: 2);
+            p.Chip(amount: .34f, Rusty, Red, White);
             p.Put(c, Gallows, Stir.Sway(f) * .26f);
         }),
     ];
@@ -87,91 +88,95 @@ static class WoodsRelics
     /// <summary>Somebody was splitting logs and meant to come back.</summary>
     static void Stump(Canvas c)
     {
-        var p = Bench(c, 3);
-        p.Boards(Poly(-23, 0, -17, 3, -15, 15, 8, 15, 10, 4, 16, 0, 8, 0, 4, 3, -2, 0, -8, 3, -13, 0).AsDrum(-4, 15), WoodRamps.Rind, .5f, true);
-        p.Add(Pod(V(-3.5f, 15), 12, 4, 2), WoodRamps.Heartwood, .5f, 2, 0);
-        foreach (int r in (int[])[8, 4]) p.Tone(Pod(V(-3.5f, 15), r, r * .34f, 2).Less(Pod(V(-3.5f, 15), r - 1.2f, r * .34f - 1, 2)), -1);
-        p.Add(Rod(V(-1, 16), V(6, 33), 1.3f), Board, 1, 2, 0);
-        p.Add(Poly(-9, 13, -11, 19, -1, 21, 2, 17, -2, 15), Ramp.Light, 1, 2);
-        p.Add(Poly(-3, 15, -4, 21, 1, 22, 3, 17), Red, .5f, 1, 0);
+        var p = Bench(c, seed: 3);
+        p.Boards(Poly(-23, 0, -17, 3, -15, 15, 8, 15, 10, 4, 16, 0, 8, 0, 4, 3, -2, 0, -8, 3, -13, 0).AsDrum(-4, 15),
+            WoodRamps.Rind, shift: .5f, upright: true);
+        p.AddSmooth(Pod(V(-3.5f, 15), 12, 4, boxy: 2), WoodRamps.Heartwood + .5f, stands: 2);
+        foreach (int r in (int[])[8, 4])
+            p.Tone(Pod(V(-3.5f, 15), r, r * .34f, boxy: 2).Less(Pod(V(-3.5f, 15), r - 1.2f, r * .34f - 1, boxy: 2)), -1);
+        p.AddSmooth(Rod(V(-1, 16), V(6, 33), 1.3f), Board + 1, stands: 2);
+        p.Add(Poly(-9, 13, -11, 19, -1, 21, 2, 17, -2, 15), Ramp.Light + 1, stands: 2);
+        p.AddSmooth(Poly(-3, 15, -4, 21, 1, 22, 3, 17), Red + .5f);
         foreach (var (x, y) in ((int, int)[])[(14, 3), (21, 3), (18, 8)])
         {
-            p.Add(Ball(V(x, y), 3.6f), WoodRamps.Rind, .5f, 2, 0);
-            p.Add(Ball(V(x, y), 2.4f).Flat(), WoodRamps.Heartwood, 1, 0, 0);
+            p.AddSmooth(Ball(V(x, y), 3.6f), WoodRamps.Rind + .5f, stands: 2);
+            p.Mark(Ball(V(x, y), 2.4f).Flat(), WoodRamps.Heartwood + 1);
         }
         p.Put(c);
-        Tufts(c, 2, -22);
+        Tufts(c, seed: 2, -22);
     }
 
     static void Glowcaps(Canvas c)
     {
         foreach (var (x, high, cap) in Caps)
         {
-            c.Grow(Limb((x + 2, 0, cap * .36f), (x + 1, high * .5f, cap * .22f), (x, high, cap * .24f)).Above(0), WoodRamps.Gills);
-            c.Grow(Egg(x, high - 1, cap, 1.8f), ((Skin)WoodRamps.Gills).Rings(2));
+            c.Grow(Limb((x + 2, 0, cap * .36f), (x + 1, high * .5f, cap * .22f), (x, high, cap * .24f)).Above(0),
+                WoodRamps.Gills);
+            c.Grow(Egg(x, high - 1, cap, 1.8f), ((Skin)WoodRamps.Gills).Rings(step: 2));
             c.Grow(Egg(x, high - 1, cap + 1, cap * .8f).Above(high - 1), ((Skin)Patina).Bright(.1f));
         }
-        Tufts(c, 3, -3, 18);
+        Tufts(c, seed: 3, -3, 18);
     }
 
     /// <summary>Branches against a fork, an old blanket for a door, and a flag of the forest's people.</summary>
     static void Hut(Canvas c)
     {
-        var p = Bench(c, 4);
-        p.Add(Poly(-29, 0, 0, 48, 27, 0), Ramp.Deep, 0, 0, 0);
+        var p = Bench(c, seed: 4);
+        p.Mark(Poly(-29, 0, 0, 48, 27, 0), Ramp.Deep);
         (float Foot, float Top, float Y)[] sticks =
             [(-31, 7, 54), (29, -6, 52), (-24, 5, 57), (22, -3, 56), (-18, 4, 51), (16, 0, 53)];
         for (int i = 0; i < sticks.Length; i++)
         {
             var stick = Rod(V(sticks[i].Foot, -2), V(sticks[i].Top, sticks[i].Y), 2.4f - i % 3 * .3f);
-            p.Add(stick, i % 2 == 0 ? WoodRamps.Rind : WoodRamps.Birch, .5f, 2, 0);
+            p.AddSmooth(stick, (i % 2 == 0 ? WoodRamps.Rind : WoodRamps.Birch) + .5f, stands: 2);
         }
         var blanket = Poly(-27, 3, -4, 42, 4, 42, -3, 20, -7, 3);
-        p.Ribs(p.Add(blanket, Red, .5f, 3), 5);
-        for (int y = 8; y < 40; y += 11) p.Coat(Box(-30, y, 40, 3).And(blanket), Yellow, 0);
-        foreach (int y in (int[])[40, 43]) p.Add(Capsule(V(-5, y), V(6, y + 1), 1.2f), Board, 1.5f, 1, 0);
-        p.Add(Ball(V(13, 3), 6, 4), Ramp.Leaf.Stained(Khaki), 0, 1, 0);
+        p.Ribs(p.Add(blanket, Red + .5f, stands: 3), every: 5);
+        for (int y = 8; y < 40; y += 11) p.Coat(Box(-30, y, 40, 3).And(blanket), Yellow);
+        foreach (int y in (int[])[40, 43]) p.AddSmooth(Capsule(V(-5, y), V(6, y + 1), 1.2f), Board + 1.5f);
+        p.AddSmooth(Ball(V(13, 3), 6, 4), Ramp.Leaf.Stained(Khaki));
         p.Put(c);
-        Tufts(c, 4, -30, 28);
+        Tufts(c, seed: 4, -30, 28);
     }
 
     /// <summary>Two heights, a towel, and the rings that are left.</summary>
     static void Bars(Canvas c)
     {
-        var p = Bench(c, 5);
+        var p = Bench(c, seed: 5);
         foreach (var (x, high) in ((int, int)[])[(-25, 28), (-3, 46), (25, 46)])
         {
-            p.Planks(p.Add(Box(x - 2.5f, 0, 5, high), Board, .5f, 2), new(9, 40));
-            p.Add(Box(x - 3.5f, high - 1, 7, 3), Blue, .5f, 1, 0);
+            p.Planks(p.Add(Box(x - 2.5f, 0, 5, high), Board + .5f, stands: 2), new(9, 40));
+            p.AddSmooth(Box(x - 3.5f, high - 1, 7, 3), Blue + .5f);
         }
         p.Bar(1.3f, Ramp.Light, -3, 42, 25, 42);
         p.Bar(1.3f, Ramp.Light, -25, 24, -3, 24);
         foreach (var (x, low) in ((int, int)[])[(7, 23), (17, 26)])
         {
-            p.Wire(V(x, 41), V(x, low + 3), White, 2);
-            p.Add(Ring(V(x, low), 3.6f, 1.8f), Yellow, 1, 1, 0);
+            p.Wire(V(x, 41), V(x, low + 3), White, tone: 2);
+            p.AddSmooth(Ring(V(x, low), 3.6f, 1.8f), Yellow + 1);
         }
-        p.Ribs(p.Add(Poly(-19, 26, -19, 9, -9, 11, -9, 26), Red, .5f, 2), 4);
-        p.Coat(Box(-19, 12, 10, 2), White, .5f);
+        p.Ribs(p.Add(Poly(-19, 26, -19, 9, -9, 11, -9, 26), Red + .5f, stands: 2), every: 4);
+        p.Coat(Box(-19, 12, 10, 2), White + .5f);
         p.Abandon(c, 10);
     }
 
     /// <summary>Half of it was yellow once. The slide is still smooth.</summary>
     static void Dome(Canvas c)
     {
-        var p = Bench(c, 6);
-        Vector2 Node(int ring, float i) => OnCircle(default, 1, MathF.PI * i / 6) * V(27, 1) * (ring == 0 ? V(1, 27) : V(.62f, 15)) - V(5, 0);
+        var p = Bench(c, seed: 6);
+        Vector2 Node(int ring, float i) =>
+            OnCircle(default, 1, MathF.PI * i / 6) * V(27, 1) * (ring == 0 ? V(1, 27) : V(.62f, 15)) - V(5, 0);
         for (int i = 0; i < 6; i++)
         {
             Vector2 a = Node(0, i), b = Node(0, i + 1), inner = Node(1, i + .5f);
-            p.Wire(a, inner, Ramp.Light, 2);
-            p.Wire(b, inner, Ramp.Light, 2.5f);
-            if (i < 5) p.Wire(inner, Node(1, i + 1.5f), Ramp.Light, 3);
+            p.Wire(a, inner, Ramp.Light, tone: 2);
+            p.Wire(b, inner, Ramp.Light, tone: 2.5f);
+            if (i < 5) p.Wire(inner, Node(1, i + 1.5f), Ramp.Light, tone: 3);
             p.Bar(1.4f, i % 2 == 0 ? Yellow : Patina, a.X, a.Y, b.X, b.Y);
         }
         for (int i = 0; i <= 6; i++) p.Boss(Node(0, i), 1.4f);
-        p.Add(Poly(3, 27, 10, 27, 24, 3, 32, 3, 32, 0, 20, 0), Red, .5f, 3);
-        p.Wire(V(9, 26), V(24, 2), White, 4);
+        p.Add(Poly(3, 27, 10, 27, 24, 3, 32, 3, 32, 0, 20, 0), Red + .5f, stands: 3);
+        p.Wire(V(9, 26), V(24, 2), White, tone: 4);
         p.Abandon(c, -26);
         Kite(c, V(-17, 19));
     }
@@ -179,64 +184,64 @@ static class WoodsRelics
     /// <summary>The wind took it from a child, and the arch took it from the wind.</summary>
     static void Kite(Canvas c, Vector2 at)
     {
-        c.Line(at - V(1, 9), at + V(-11, -17), White, 3, 3);
+        c.Line(at - V(1, 9), at + V(-11, -17), White, tone: 3, sag: 3);
         foreach (var (x, y) in ((int, int)[])[(-5, -13), (-9, -16)]) c.Stamp(at + V(x - 1, y), Red, "4.3", ".4.", "3.2");
-        var p = Bench(c, 12);
+        var p = Bench(c, seed: 12);
         var sail = Poly(at.X + 2, at.Y + 11, at.X + 8, at.Y + 3, at.X - 2, at.Y - 10, at.X - 8, at.Y + 1);
-        p.Add(sail, Blue, 1.5f, 2, 0);
-        p.Coat(Poly(at.X + 2, at.Y + 11, at.X + 8, at.Y + 3, at.X, at.Y + 2).And(sail), Yellow, 1);
-        p.Coat(Poly(at.X, at.Y + 2, at.X - 2, at.Y - 10, at.X - 8, at.Y + 1).And(sail), Yellow, .5f);
+        p.AddSmooth(sail, Blue + 1.5f, stands: 2);
+        p.Coat(Poly(at.X + 2, at.Y + 11, at.X + 8, at.Y + 3, at.X, at.Y + 2).And(sail), Yellow + 1);
+        p.Coat(Poly(at.X, at.Y + 2, at.X - 2, at.Y - 10, at.X - 8, at.Y + 1).And(sail), Yellow + .5f);
         p.Put(c);
     }
 
     /// <summary>The forest as it was, painted from memory.</summary>
     static void Easel(Canvas c)
     {
-        var p = Bench(c, 7);
-        foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(side * 12, -1), V(side * 2, 26), 1), Board, .5f, 1, 0);
-        p.Add(Box(-14, 6, 28, 17), White, 1, 3);
-        p.Coat(Box(-12, 8, 24, 13), Blue, 1);
-        p.Coat(Ball(V(6, 17), 2.4f), Yellow, 1);
-        p.Coat(Box(-12, 8, 24, 4), Ramp.Leaf, 1);
+        var p = Bench(c, seed: 7);
+        foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(V(side * 12, -1), V(side * 2, 26), 1), Board + .5f);
+        p.Add(Box(-14, 6, 28, 17), White + 1, stands: 3);
+        p.Coat(Box(-12, 8, 24, 13), Blue + 1);
+        p.Coat(Ball(V(6, 17), 2.4f), Yellow + 1);
+        p.Coat(Box(-12, 8, 24, 4), Ramp.Leaf + 1);
         foreach (var (x, r) in ((int, float)[])[(-7, 3.4f), (0, 2.4f)])
         {
             p.Coat(Box(x, 10, 1, 4), Board);
-            p.Coat(Ball(V(x + .5f, 15), r), Ramp.Leaf, .5f);
+            p.Coat(Ball(V(x + .5f, 15), r), Ramp.Leaf + .5f);
         }
-        p.Add(Box(-13, 4, 26, 2), Board, 1, 2, 0);
+        p.AddSmooth(Box(-13, 4, 26, 2), Board + 1, stands: 2);
         p.Put(c);
-        Tufts(c, 3, -15);
+        Tufts(c, seed: 3, -15);
     }
 
     static void Feeder(Canvas c)
     {
-        var p = Bench(c, 8);
-        p.Add(Rod(V(1, -2), V(0, 26), 2.2f), WoodRamps.Birch, .5f, 1, 0);
+        var p = Bench(c, seed: 8);
+        p.AddSmooth(Rod(V(1, -2), V(0, 26), 2.2f), WoodRamps.Birch + .5f);
         p.Bar(1, Board, -9, 25, 0, 15, 9, 25);
-        p.Add(Box(-11, 27, 22, 9), Ramp.Deep, 0, 0, 0);
-        p.Add(Pod(V(-2, 28), 8, 3, 2), Yellow, .5f, 0, 0);
-        foreach (int x in (int[])[-12, 10]) p.Add(Box(x, 27, 2, 10), Board, 1, 1, 0);
-        p.Boards(Box(-15, 24, 30, 4), Board, 1);
+        p.Mark(Box(-11, 27, 22, 9), Ramp.Deep);
+        p.Mark(Pod(V(-2, 28), 8, 3, boxy: 2), Yellow + .5f);
+        foreach (int x in (int[])[-12, 10]) p.AddSmooth(Box(x, 27, 2, 10), Board + 1);
+        p.Boards(Box(-15, 24, 30, 4), Board, shift: 1);
         p.Tin(Poly(-19, 34, -1, 45, 1, 45, 19, 34, 19, 37, 1, 46, -1, 46, -19, 37).Or(Poly(-18, 35, 0, 45, 18, 35)), Red);
         p.Weather().Put(c);
-        Tufts(c, 5, -5, 7);
+        Tufts(c, seed: 5, -5, 7);
     }
 
     /// <summary>A table for four under the lights. The tea is cold.</summary>
     static void Picnic(Canvas c)
     {
         Trunks(c, 56, 56);
-        Cable(c, V(-56, 54), V(55, 54), 12);
-        var p = Bench(c, 9);
-        foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(side * 19, -2), V(side * 10, 17), 1.6f), Board, 0, 1, 0);
-        p.Boards(Box(-30, 8, 60, 3), Board, .5f);
-        p.Boards(Box(-23, 17, 46, 3), Board, 1);
-        p.Add(Box(-14, 19, 5, 5), Red, 1, 1, 0);
-        p.Add(Drum(2, 19, 8, 6).Or(Ball(V(6, 26), 1.6f)), Blue, 1, 1, 0);
+        Cable(c, V(-56, 54), V(55, 54), sag: 12);
+        var p = Bench(c, seed: 9);
+        foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(V(side * 19, -2), V(side * 10, 17), 1.6f), Board);
+        p.Boards(Box(-30, 8, 60, 3), Board, shift: .5f);
+        p.Boards(Box(-23, 17, 46, 3), Board, shift: 1);
+        p.AddSmooth(Box(-14, 19, 5, 5), Red + 1);
+        p.AddSmooth(Drum(2, 19, 8, 6).Or(Ball(V(6, 26), 1.6f)), Blue + 1);
         p.Bar(.8f, Blue, 10, 21, 13, 24);
-        p.Add(Box(14, 19, 4, 4), White, 1, 1, 0);
+        p.AddSmooth(Box(14, 19, 4, 4), White + 1);
         p.Put(c);
-        Tufts(c, 6, -38, 36);
+        Tufts(c, seed: 6, -38, 36);
     }
 
     /// <summary>Two dead birches, "apart" pixels to each side of the middle.</summary>
@@ -245,9 +250,10 @@ static class WoodsRelics
         foreach (int side in (int[])[-1, 1])
         {
             var tree = new TreeBrush(c, WoodRamps.Birch, 5 + side) { Twigs = 6 };
-            tree.Stub(tree.Bark(), 0, (side * apart, -4, 3.6f), (side * apart, high * .5f, 2.6f), (side * (apart - 1), high, 2));
+            tree.Stub(tree.Bark(), root: 0, (side * apart, -4, 3.6f), (side * apart, high * .5f, 2.6f),
+                (side * (apart - 1), high, 2));
         }
-        Tufts(c, 7, 5 - apart, apart - 6);
+        Tufts(c, seed: 7, 5 - apart, apart - 6);
     }
 
     /// <summary>Striped cloth with a pillow, and a book that fell out of a hand.</summary>
@@ -255,57 +261,57 @@ static class WoodsRelics
     {
         int low = (int)MathF.Round(9 + Stir.Sway(frame) * 1.4f);
         float Sag(float x) => low + x * x / 1600 * (31 - low);
-        c.Paint(Pod(V(-22, Sag(-22) + 7), 7, 3.4f, 2.4f), White, 1, Join.Soft);
+        c.Paint(Pod(V(-22, Sag(-22) + 7), 7, 3.4f, boxy: 2.4f), White + 1, Join.Soft);
         for (int x = -40; x <= 40; x++)
         {
             float thick = 7 * (1 - x * x / 1600f) + 1;
             for (int k = 0; k < thick; k++)
                 c.Dot(x, Sag(x) + k, (x + 42) / 6 % 2 == 0 ? Red : Yellow, k > thick - 2 ? 4 : k < 2 ? 1 : 2 + (x + k & 1));
-            if (x % 4 == 0 && Math.Abs(x) < 32) c.Dot(x, Sag(x) - 1, White, 3);
+            if (x % 4 == 0 && Math.Abs(x) < 32) c.Dot(x, Sag(x) - 1, White, tone: 3);
         }
-        c.Paint(Poly(6, Sag(8) + 7, 10, Sag(8) + 11, 15, Sag(8) + 8, 11, Sag(8) + 6), Blue, 1, Join.Soft);
+        c.Paint(Poly(6, Sag(8) + 7, 10, Sag(8) + 11, 15, Sag(8) + 8, 11, Sag(8) + 6), Blue + 1, Join.Soft);
     }
 
     static void SwingTree(Canvas c)
     {
-        var tree = new TreeBrush(c, WoodRamps.Rind, 7) { Twigs = 8 };
-        tree.Bough(tree.Bark(70), 0, (-19, 44, 5), (-4, 60, 3.6f), (10, 63, 2.6f), (23, 66, 1.2f));
-        tree.Stub(tree.Bark(50), 0, (-16, -6, 9), (-18, 24, 6.4f), (-20, 50, 5), (-23, 66, 3));
+        var tree = new TreeBrush(c, WoodRamps.Rind, seed: 7) { Twigs = 8 };
+        tree.Bough(tree.Bark(bare: 70), root: 0, (-19, 44, 5), (-4, 60, 3.6f), (10, 63, 2.6f), (23, 66, 1.2f));
+        tree.Stub(tree.Bark(bare: 50), root: 0, (-16, -6, 9), (-18, 24, 6.4f), (-20, 50, 5), (-23, 66, 3));
         tree.Roots(7, -16);
-        c.Paint(Box(Bough.X - 1, Bough.Y - 2, 3, 6), Board, 1, Join.None);
-        Tufts(c, 8, 14);
+        c.Paint(Box(Bough.X - 1, Bough.Y - 2, 3, 6), Board + 1, Join.None);
+        Tufts(c, seed: 8, 14);
     }
 
     /// <summary>A robot's arm that never let go of the handle.</summary>
     static void LastHold(Piece p)
     {
-        p.Wire(V(36, 6), V(41, 3), Red, 3, 1);
-        p.Add(Capsule(V(28, 8), V(36, 6), 1.8f), Ramp.Steel, .5f, 2);
-        p.Add(Box(28, 5, 3, 7), Yellow, 1, 2, 0);
-        p.Add(Ball(V(25, 8), 3.4f), White, .5f, 1, 0);
-        foreach (int y in (int[])[5, 7, 9]) p.Add(Box(20, y, 5, 2), White, 1.5f, 1, 0);
+        p.Wire(V(36, 6), V(41, 3), Red, tone: 3, sag: 1);
+        p.Add(Capsule(V(28, 8), V(36, 6), 1.8f), Ramp.Steel + .5f, stands: 2);
+        p.AddSmooth(Box(28, 5, 3, 7), Yellow + 1, stands: 2);
+        p.AddSmooth(Ball(V(25, 8), 3.4f), White + .5f);
+        foreach (int y in (int[])[5, 7, 9]) p.AddSmooth(Box(20, y, 5, 2), White + 1.5f);
     }
 
     /// <summary>The trestle of the seesaw, and a tyre below each end.</summary>
     static void Trestle(Canvas c)
     {
-        var p = Bench(c, 10);
-        foreach (int x in (int[])[-33, 33]) p.Ribs(p.Add(Ring(V(x, -1), 7, 3.4f), Ramp.Hose, 1.5f, 2, 0), 3);
-        p.Add(Poly(-11, 0, -4, 14, 4, 14, 11, 0, 5, 0, 0, 9, -5, 0), Patina, .5f, 2);
+        var p = Bench(c, seed: 10);
+        foreach (int x in (int[])[-33, 33]) p.Ribs(p.AddSmooth(Ring(V(x, -1), 7, 3.4f), Ramp.Hose + 1.5f, stands: 2), every: 3);
+        p.Add(Poly(-11, 0, -4, 14, 4, 14, 11, 0, 5, 0, 0, 9, -5, 0), Patina + .5f, stands: 2);
         p.Boss(V(0, 14), 3);
         p.Abandon(c, 16);
     }
 
     static void BoatFrame(Canvas c)
     {
-        var p = Bench(c, 11);
+        var p = Bench(c, seed: 11);
         foreach (int side in (int[])[-1, 1])
         {
             p.Bar(2, Patina, side * 36, 0, side * 5, 60);
             p.Bar(1.2f, Patina, side * 27, 18, side * 36, 0);
-            p.Add(Box(side * 34 - 4, 0, 8, 4), Cement, .5f, 1, 0);
+            p.AddSmooth(Box(side * 34 - 4, 0, 8, 4), Cement + .5f);
         }
-        p.Add(Capsule(V(-10, 60), V(10, 60), 3), Yellow, .5f, 2);
+        p.Add(Capsule(V(-10, 60), V(10, 60), 3), Yellow + .5f, stands: 2);
         p.Boss(Gallows, 2);
         p.Abandon(c, -30);
     }

@@ -12,7 +12,7 @@ static class Workings
     public static readonly Sheet[] All =
     [
         Still("hangar", 230, 108, Hangar),
-        Live("hangar", -92, 96, 24, 12, (c, f) => Stir.Flag(c, f, V(-91, 104), 22, 6, Red.Thin, 1)),
+        Live("hangar", -92, 96, 24, 12, (c, f) => Stir.Flag(c, f, V(-91, 104), 22, 6, Red.Thin, seed: 1)),
         Still("fans", 130, 112, FanWall),
         Live("fans", -51, 7, 100, 96, (c, f) =>
         {
@@ -20,9 +20,9 @@ static class Workings
             Stir.Rotor(c, 7 - f, V(26, 30), 19, 5, Yellow, .5f);
         }),
         Still("tbm", 230, 120, Borer),
-        Live("tbm", -66, 56, 8, 8, (c, f) => Stir.Blink(c, f, V(-62, 60), 2, Ramp.Amber)),
+        Live("tbm", -66, 56, 8, 8, (c, f) => Stir.Blink(c, f, V(-62, 60), size: 2, Ramp.Amber)),
         Still("vault", 130, 120, Vault),
-        Live("vault", -12, 95, 8, 8, (c, f) => Stir.Blink(c, f, V(-8, 99), 2.4f, Ramp.Alarm)),
+        Live("vault", -12, 95, 8, 8, (c, f) => Stir.Blink(c, f, V(-8, 99), size: 2.4f, Ramp.Alarm)),
         Still("cables", 112, 60, Reels),
         Live("cables", 42, 14, 17, 13, (c, f) => Stir.Sparks(c, f, V(49, 22))),
     ];
@@ -30,44 +30,44 @@ static class Workings
     /// <summary>The aeroplane is still inside.</summary>
     static void Hangar(Canvas c)
     {
-        var p = Bench(c, 3);
+        var p = Bench(c, seed: 3);
         p.Bar(1, Ramp.Light, -92, 30, -92, 106);
         for (int r = 110; r > 84; r -= 12)
-            p.Add(Dome(0, 0, r, r * .88f).Less(Dome(0, -1, r - 3, r * .88f - 2)), Rusty, .5f, 0, 0);
-        var torn = new Bond(12, 16).Around(Bite(V(84, 56), 30, 30, 4));
+            p.Mark(Dome(0, 0, r, r * .88f).Less(Dome(0, -1, r - 3, r * .88f - 2)), Rusty + .5f);
+        var torn = new Bond(12, 16).Around(Bite(V(84, 56), 30, 30, seed: 4));
         p.Tin(Dome(0, 0, 108, 94).Less(torn).Flat(), Khaki);
-        p.Plates(Dome(0, 0, 112, 98).Less(Dome(0, -1, 104, 92)).Less(torn).Flat(), White, .5f, 18, 200);
-        p.Stencil("08", -11, 71, 3, White, 1);
+        p.Plates(Dome(0, 0, 112, 98).Less(Dome(0, -1, 104, 92)).Less(torn).Flat(), White, shift: .5f, 18, 200);
+        p.Stencil("08", -11, 71, size: 3, White, shift: 1);
         p.Hollow(Box(-64, 0, 112, 62), () =>
         {
-            foreach (int y in (int[])[21, 45]) p.Add(Pod(V(-8, y), 52, 2.4f, 3), Yellow, 0, 0, 0);
+            foreach (int y in (int[])[21, 45]) p.Mark(Pod(V(-8, y), 52, 2.4f, boxy: 3), Yellow);
             p.Cord(Ramp.Light, -48, 22, -48, 44, -22, 22, -22, 44);
             p.Cord(Ramp.Light, 32, 22, 32, 44, 6, 22, 6, 44);
             foreach (int x in (int[])[-22, 6]) p.Bar(1.4f, Ramp.Steel, -8, 24, x, 10, x, 2);
-            p.Add(Ball(V(-8, 30), 11), Red, 0, 1, 0);
-            p.Add(Ball(V(-8, 30), 21, 2.4f).Turned(V(-8, 30), .9f), Board, 1, 1, 0);
+            p.AddSmooth(Ball(V(-8, 30), 11), Red);
+            p.AddSmooth(Ball(V(-8, 30), 21, 2.4f).Turned(V(-8, 30), .9f), Board + 1);
             p.Boss(V(-8, 30), 3);
         });
-        p.Add(Box(-76, 62, 134, 4), Ramp.Steel, .5f, 3);
-        p.Plates(Box(-90, 0, 30, 62), Blue, 0, 30, 21);
-        p.Plates(Box(42, -4, 32, 62).Turned(V(58, 0), -.2f), Blue, .5f, 200, 21);
+        p.Add(Box(-76, 62, 134, 4), Ramp.Steel + .5f, stands: 3);
+        p.Plates(Box(-90, 0, 30, 62), Blue, shift: 0, 30, 21);
+        p.Plates(Box(42, -4, 32, 62).Turned(V(58, 0), -.2f), Blue, shift: .5f, 200, 21);
         p.Keg(92, 0, Red);
         p.Abandon(c, -84, 56);
     }
 
     static void FanWall(Canvas c)
     {
-        var p = Bench(c, 5);
+        var p = Bench(c, seed: 5);
         p.Pipe(4, Rusty, V(-59, 0), V(-59, 96), V(-50, 96));
-        p.Plates(Poly(-55, 0, -55, 108, 0, 108, 6, 96, 2, 82, 18, 66, 36, 68, 54, 56, 54, 0), Blue, 0, 27, 27);
-        p.Add(Ring(V(26, 80), 24, 21).Less(Poly(26, 80, 30, 110, 60, 100)), Rusty, .5f, 2, 0);
+        p.Plates(Poly(-55, 0, -55, 108, 0, 108, 6, 96, 2, 82, 18, 66, 36, 68, 54, 56, 54, 0), Blue, shift: 0, 27, 27);
+        p.AddSmooth(Ring(V(26, 80), 24, 21).Less(Poly(26, 80, 30, 110, 60, 100)), Rusty + .5f, stands: 2);
         foreach (var at in (Vector2[])[V(-28, 80), V(-28, 30), V(26, 30)])
         {
-            p.Add(Ring(at, 25, 20), White, .5f, 3, 0);
+            p.AddSmooth(Ring(at, 25, 20), White + .5f, stands: 3);
             p.Hollow(Ball(at, 21).Flat(), () => p.Bar(1, Ramp.Steel, at.X - 22, at.Y, at.X + 22, at.Y));
         }
-        p.Add(Dome(-28, 16, 15, 5), HeartRamps.Straw, 0, 1, 0);
-        foreach (int x in (int[])[-32, -26]) p.Add(Ball(V(x, 22), 2.4f, 3), White, 1, 1, 0);
+        p.AddSmooth(Dome(-28, 16, 15, 5), HeartRamps.Straw);
+        foreach (int x in (int[])[-32, -26]) p.AddSmooth(Ball(V(x, 22), 2.4f, 3), White + 1);
         p.Hazard(Box(-55, 53, 110, 4));
         p.Abandon(c, 44);
         Stir.Rotor(c, 2, V(-28, 32), 17, 2, Rusty, .5f);
@@ -76,25 +76,25 @@ static class Workings
     /// <summary>A drilling machine that has come up in the wrong place.</summary>
     static void Borer(Canvas c)
     {
-        var p = new Piece(-112, -46, 216, 94, 6);
-        p.Truss(V(-108, 22), V(-40, 22), 12, Yellow);
+        var p = new Piece(-112, -46, 216, 94, seed: 6);
+        p.Truss(V(-108, 22), V(-40, 22), deep: 12, Yellow);
         p.Plates(Box(-102, -20, 62, 34), Blue);
         p.Pipe(3, Red, V(-104, 6), V(-60, 6), V(-60, 32), V(-40, 32));
-        p.Plates(Box(-44, -38, 112, 76).AsRoll(0, 40), White, .5f, 28, 19);
-        p.Coat(Box(30, -40, 14, 80), Red, -.5f);
-        p.Stencil("3", 4, 2, 4, Blue);
-        p.Hollow(Bite(V(-36, 14), 17, 20, 2).And(Box(-44, -38, 112, 76)), () =>
+        p.Plates(Box(-44, -38, 112, 76).AsRoll(0, 40), White, shift: .5f, 28, 19);
+        p.Coat(Box(30, -40, 14, 80), Red - .5f);
+        p.Stencil("3", 4, 2, size: 4, Blue);
+        p.Hollow(Bite(V(-36, 14), 17, 20, seed: 2).And(Box(-44, -38, 112, 76)), () =>
         {
-            for (int y = 0; y < 36; y += 11) p.Piston(V(-16, y), V(-48, y), 16, 3, Yellow);
+            for (int y = 0; y < 36; y += 11) p.Piston(V(-16, y), V(-48, y), barrel: 16, radius: 3, Yellow);
         });
-        p.Add(Box(68, -30, 8, 60).AsRoll(0, 32), Ramp.SteelDark, 0);
-        for (int y = -36; y < 40; y += 9) p.Add(Poly(84, y - 4, 101 - y * y / 170f, y, 84, y + 4), Ramp.Light, 1, 0);
-        p.Plates(Pod(V(82, 0), 10, 43, 3.4f), Yellow, .5f, 200, 12);
+        p.Add(Box(68, -30, 8, 60).AsRoll(0, 32), Ramp.SteelDark);
+        for (int y = -36; y < 40; y += 9) p.Add(Poly(84, y - 4, 101 - y * y / 170f, y, 84, y + 4), Ramp.Light + 1, stands: 0);
+        p.Plates(Pod(V(82, 0), 10, 43, boxy: 3.4f), Yellow, shift: .5f, 200, 12);
         for (int y = -30; y < 36; y += 15) p.Boss(V(82, y), 4.4f);
-        p.Weather().Put(c, V(6, 44), .33f);
-        var spoil = Bench(c, 2);
+        p.Weather().Put(c, V(6, 44), turn: .33f);
+        var spoil = Bench(c, seed: 2);
         spoil.Stone(Poly(-10, 0, 14, 20, 50, 28, 84, 36, 98, 18, 112, 0), Ramp.Rock);
-        spoil.Rubble(-50, 100, 15, Ramp.Rock, .5f);
+        spoil.Rubble(-50, 100, size: 15, Ramp.Rock, shift: .5f);
         spoil.Put(c);
         Drifts(c, Ramp.Dust, -80, 30);
     }
@@ -102,34 +102,35 @@ static class Workings
     /// <summary>The door has held; the hill around it hasn't.</summary>
     static void Vault(Canvas c)
     {
-        var (p, hub) = (Bench(c, 7), V(-8, 48));
-        p.Stone(Poly(-64, 0, -62, 70, -46, 106, -20, 118, 14, 110, 34, 88, 44, 60, 62, 30, 64, 0), Ramp.Rock, -.5f);
-        p.Poured(Chamfer(-56, 0, 96, 96, 18));
+        var (p, hub) = (Bench(c, seed: 7), V(-8, 48));
+        p.Stone(Poly(-64, 0, -62, 70, -46, 106, -20, 118, 14, 110, 34, 88, 44, 60, 62, 30, 64, 0), Ramp.Rock, shift: -.5f);
+        p.Poured(Chamfer(-56, 0, 96, 96, cut: 18));
         p.Hazard(Ring(hub, 45, 40));
         p.Hollow(Ball(hub, 40).Flat());
-        for (int i = 0; i < 10; i++) p.Add(Rod(hub, OnCircle(hub, 41, i * .628f), 3.4f), Ramp.Light, .5f, 1, 0);
-        p.Add(Ball(hub, 35).Flat(), Blue, .5f, 4, 3);
-        p.Recess(Ball(hub, 24).Flat(), Ramp.Steel, .5f);
+        for (int i = 0; i < 10; i++) p.AddSmooth(Rod(hub, OnCircle(hub, 41, i * .628f), 3.4f), Ramp.Light + .5f);
+        p.Add(Ball(hub, 35).Flat(), Blue + .5f, stands: 4, bevel: 3);
+        p.Recess(Ball(hub, 24).Flat(), Ramp.Steel + .5f);
         for (int i = 0; i < 12; i++) p.Boss(OnCircle(hub, 29, i * .524f), 1.8f);
-        p.Spoked(hub, 15, Red, 5, .3f);
-        foreach (int y in (int[])[28, 60]) p.Plates(Chamfer(-58, y, 26, 9, 2, 2), Ramp.Light);
-        p.Add(Box(-13, 95, 10, 8), Ramp.Hose, 1);
-        p.Break(Bite(V(46, 80), 17, 18, 2));
-        HouseKit.Rebar(p, V(30, 80), V(11, 6), 4);
-        p.Rubble(30, 62, 12, Ramp.Rock);
+        p.Spoked(hub, 15, Red, spokes: 5, .3f);
+        foreach (int y in (int[])[28, 60]) p.Plates(Chamfer(-58, y, 26, 9, cut: 2, cutBelow: 2), Ramp.Light);
+        p.Add(Box(-13, 95, 10, 8), Ramp.Hose + 1);
+        p.Break(Bite(V(46, 80), 17, 18, seed: 2));
+        HouseKit.Rebar(p, V(30, 80), V(11, 6), count: 4);
+        p.Rubble(30, 62, size: 12, Ramp.Rock);
         p.Abandon(c, -40, 30);
     }
 
     static void Reels(Canvas c)
     {
-        var p = Bench(c, 8);
-        p.Ribs(p.Add(Drum(10, 4, 32, 20), Ramp.Copper, .5f), 3, true);
+        var p = Bench(c, seed: 8);
+        p.Ribs(p.Add(Drum(10, 4, 32, 20), Ramp.Copper + .5f), every: 3, lying: true);
         foreach (int y in (int[])[0, 23]) p.Boards(Drum(3, y, 44, 4), Board);
-        p.Ribs(p.Add(Box(14, 31, 18, 14).AsRoll(38, 8), Blue, .5f), 2);
-        foreach (int x in (int[])[11, 31]) p.Add(Box(x, 27, 3, 22), Board, 1);
-        p.Add(Ball(V(-20, 28), 28), Ramp.Hose, .5f, 0, 0);
-        for (int r = 10; r < 28; r += 4) p.Add(Ring(V(-25, 28), r + 4, r), Red, 0, 0, 0);
-        p.Boards(Ball(V(-25, 28), 29).Flat().Less(Poly(-14, 60, -14, 44, -8, 46, -8, 34, 6, 30, 6, 60)), Board, 1, true);
+        p.Ribs(p.Add(Box(14, 31, 18, 14).AsRoll(38, 8), Blue + .5f), every: 2);
+        foreach (int x in (int[])[11, 31]) p.Add(Box(x, 27, 3, 22), Board + 1);
+        p.Mark(Ball(V(-20, 28), 28), Ramp.Hose + .5f);
+        for (int r = 10; r < 28; r += 4) p.Mark(Ring(V(-25, 28), r + 4, r), Red);
+        p.Boards(Ball(V(-25, 28), 29).Flat().Less(Poly(-14, 60, -14, 44, -8, 46, -8, 34, 6, 30, 6, 60)), Board, shift: 1,
+            upright: true);
         p.Boss(V(-25, 28), 6.4f);
         for (int i = 0; i < 4; i++) p.Boss(OnCircle(V(-25, 28), 13, .6f + i * 1.57f), 1.8f);
         p.Bar(1.8f, Red, -2, 36, 4, 12, 18, 3, 40, 3, 50, 9, 49, 19);

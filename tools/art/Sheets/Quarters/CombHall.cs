@@ -16,10 +16,10 @@ static class CombHall
 
     public static readonly Sheet[] All =
     [
-        Module("comb_base_72", 72, High, 1, (p, _) =>
+        Module("comb_base_72", 72, High, frames: 1, (p, _) =>
         {
             Wall(p, 72);
-            Shop(p, -18, 36, Ochre, 1);
+            Shop(p, -18, 36, Ochre, seed: 1);
             Age(p, 72);
         }),
         .. ((int[])[168, 192]).Select(w => Module($"comb_base_{w}", w, High, Entrances.Length, (p, kind) =>
@@ -30,7 +30,7 @@ static class CombHall
             if (kind != 1) Shop(p, -w / 2 + 14, w / 2 - 56, kind % 2 == 0 ? Terracotta : Denim, kind);
             if (kind is 1 or 4) Shop(p, 42, w / 2 - 56, Ochre, kind + 1);
             else Posters(p, 44, kind);
-            if (kind == 1) p.Stencil("14", -w / 2 + 16, 34, 4, Denim.Stained(Plaster), .5f);
+            if (kind == 1) p.Stencil("14", -w / 2 + 16, 34, size: 4, Denim.Stained(Plaster), shift: .5f);
             Entrances[kind](p);
             Age(p, w);
         })),
@@ -38,32 +38,33 @@ static class CombHall
 
     static void Wall(Piece p, int w)
     {
-        p.Concrete(p.Add(Box(-w / 2, 0, w, High), Plaster, 0, 0, 0), new(48, 36));
-        p.Masonry(p.Add(Box(-w / 2, 0, w, 13), Precast.Stained(Drift), 0), new(16, 7));
-        p.Coat(Box(-w / 2, 73, w, 14), Denim.Stained(Precast), .5f);
-        for (int x = -w / 2 + 12; x < w / 2; x += 24) p.Recess(Hexagon(x, 74, 4, 11, 3), Indoors, 1, 1);
-        p.Add(Box(-w / 2, 71, w, 2), Precast, .5f, 2);
-        p.Concrete(p.Add(Box(-w / 2, 88, w, 8), Precast, .5f, 3), new(48, 30));
+        p.Concrete(p.Mark(Box(-w / 2, 0, w, High), Plaster), new(48, 36));
+        p.Masonry(p.Add(Box(-w / 2, 0, w, 13), Precast.Stained(Drift)), new(16, 7));
+        p.Coat(Box(-w / 2, 73, w, 14), Denim.Stained(Precast) + .5f);
+        for (int x = -w / 2 + 12; x < w / 2; x += 24) p.Recess(Hexagon(x, 74, 4, 11, point: 3), Indoors + 1, deep: 1);
+        p.Add(Box(-w / 2, 71, w, 2), Precast + .5f, stands: 2);
+        p.Concrete(p.Add(Box(-w / 2, 88, w, 8), Precast + .5f, stands: 3), new(48, 30));
     }
 
     static void Age(Piece p, int w)
     {
         p.Crack(V(w / 2 - 30, 88), V(w / 2 - 38, 56));
-        p.Streak(.4f, Drift, 18);
-        p.Dust(.3f, Drift, 12);
-        Vines(p, -w / 2 + 3, 90, 12, 30);
+        p.Streak(amount: .4f, Drift, length: 18);
+        p.Dust(amount: .3f, Drift, splash: 12);
+        Vines(p, -w / 2 + 3, 90, 12, longest: 30);
         Corners(p, w);
     }
 
     /// <summary>A shutter that was let down for good, under a torn awning.</summary>
     static void Shop(Piece p, int x, int w, Ramp cloth, int seed)
     {
-        p.Recess(Box(x, 13, w, 40), Indoors, 1, 2, () => p.Ribs(p.Add(Box(x, 14 + seed % 3 * 5, w, 40), Precast, 0), 4, true));
-        p.Add(Poly(x - 4, 51, x - 1, 62, x + w + 1, 62, x + w + 4, 51), Plaster, 1, 4);
-        for (int stripe = x - 4; stripe < x + w + 4; stripe += 10) p.Coat(Box(stripe, 51, 5, 11), cloth, -.5f);
+        p.Recess(Box(x, 13, w, 40), Indoors + 1,
+            () => p.Ribs(p.Add(Box(x, 14 + seed % 3 * 5, w, 40), Precast), every: 4, lying: true));
+        p.Add(Poly(x - 4, 51, x - 1, 62, x + w + 1, 62, x + w + 4, 51), Plaster + 1, stands: 4);
+        for (int stripe = x - 4; stripe < x + w + 4; stripe += 10) p.Coat(Box(stripe, 51, 5, 11), cloth - .5f);
         for (int flap = x - 4; flap < x + w; flap += 5)
             if (Noise.Hash(flap, seed) > .25f)
-                p.Add(Chamfer(flap, 47, 5, 4, 0, 1.5f), (flap - x + 4) % 10 == 0 ? cloth : Plaster);
+                p.Add(Chamfer(flap, 47, 5, 4, cut: 0, cutBelow: 1.5f), (flap - x + 4) % 10 == 0 ? cloth : Plaster);
     }
 
     static void Posters(Piece p, int x, int seed)
@@ -71,16 +72,16 @@ static class CombHall
         p.Pipe(1.5f, Iron, V(x - 4, 88), V(x - 4, 8));
         foreach (var (dx, y, paper) in ((int, int, Ramp)[])[(4, 24, Ochre), (15, 20 + seed * 2, Denim)])
         {
-            p.Add(Poly(x + dx, y, x + dx, y + 18, x + dx + 13, y + 18, x + dx + 13, y + 5, x + dx + 7, y), paper, .5f, 0, 0);
-            p.Coat(Ball(V(x + dx + 6.5f, y + 11), 3.5f), Plaster, .5f);
+            p.Mark(Poly(x + dx, y, x + dx, y + 18, x + dx + 13, y + 18, x + dx + 13, y + 5, x + dx + 7, y), paper + .5f);
+            p.Coat(Ball(V(x + dx + 6.5f, y + 11), 3.5f), Plaster + .5f);
         }
     }
 
     static void Doorway(Piece p, Form opening, Action inside)
     {
-        p.Concrete(p.Add(Chamfer(-32, 0, 64, 66, 6), Precast, .5f, 3), new(32, 22));
-        p.Recess(opening, Indoors, .5f, 4, inside);
-        p.Add(Box(-35, 0, 70, 3), Precast, .5f);
+        p.Concrete(p.Add(Chamfer(-32, 0, 64, 66, cut: 6), Precast + .5f, stands: 3), new(32, 22));
+        p.Recess(opening, Indoors + .5f, deep: 4, inside);
+        p.Add(Box(-35, 0, 70, 3), Precast + .5f);
     }
 
     /// <summary>Glass doors under a canopy that has lost one of its ties.</summary>
@@ -88,30 +89,31 @@ static class CombHall
     {
         Doorway(p, Box(-25, 3, 50, 52), () =>
         {
-            Glaze(p, Box(-25, 3, 50, 52).Less(Box(0, 3, 12, 38)).Less(Bite(V(-18, 20), 7, 11)), -.5f);
-            foreach (int x in (int[])[-13, -1, 12]) p.Add(Box(x, 3, 2, 52), Precast, 0, 1, 0);
-            p.Add(Box(-25, 41, 50, 2), Precast, 0, 1, 0);
+            Glaze(p, Box(-25, 3, 50, 52).Less(Box(0, 3, 12, 38)).Less(Bite(V(-18, 20), 7, 11)), shift: -.5f);
+            foreach (int x in (int[])[-13, -1, 12]) p.AddSmooth(Box(x, 3, 2, 52), Precast);
+            p.AddSmooth(Box(-25, 41, 50, 2), Precast);
         });
-        p.Wire(V(-36, 65), V(-26, 86), Iron, 1);
-        p.Wire(V(26, 86), V(29, 72), Iron, 1);
-        p.Add(Chamfer(-42, 60, 84, 6, 0, 3).Turned(V(-36, 63), -.09f), Terracotta, .5f, 5);
+        p.Wire(V(-36, 65), V(-26, 86), Iron, tone: 1);
+        p.Wire(V(26, 86), V(29, 72), Iron, tone: 1);
+        p.Add(Chamfer(-42, 60, 84, 6, cut: 0, cutBelow: 3).Turned(V(-36, 63), -.09f), Terracotta + .5f, stands: 5);
     }
 
     /// <summary>A passage to the yard: the land behind is seen through it.</summary>
     static void Archway(Piece p)
     {
-        var arch = Hexagon(0, -14, 24, 74, 14);
+        var arch = Hexagon(0, -14, 24, 74, point: 14);
         Doorway(p, arch, () => p.Masonry(arch, new(10, 6)));
-        p.Break(Hexagon(3, -14, 17, 64, 10).And(Box(-30, 3, 60, 70)));
-        p.Add(Poly(-4, 57, -6, 69, 6, 69, 4, 57), Terracotta, .5f, 2);
+        p.Break(Hexagon(3, -14, 17, 64, point: 10).And(Box(-30, 3, 60, 70)));
+        p.Add(Poly(-4, 57, -6, 69, 6, 69, 4, 57), Terracotta + .5f, stands: 2);
         p.Railing(V(-14, 3), V(-4, 3), Iron, 24);
     }
 
     static void Garage(Piece p)
     {
-        Doorway(p, Box(-26, 3, 52, 50), () => p.Ribs(p.Add(Poly(-26, 24, -26, 54, 26, 54, 26, 15), Ochre, 0, 3), 4, lying: true));
-        p.Stencil("08", -7, 55, 2, Denim, -.5f);
-        p.Chip(.5f, Terracotta, Ochre);
+        Doorway(p, Box(-26, 3, 52, 50),
+            () => p.Ribs(p.Add(Poly(-26, 24, -26, 54, 26, 54, 26, 15), Ochre, stands: 3), every: 4, lying: true));
+        p.Stencil("08", -7, 55, size: 2, Denim, shift: -.5f);
+        p.Chip(amount: .5f, Terracotta, Ochre);
     }
 
     static void Cinema(Piece p)
@@ -119,26 +121,26 @@ static class CombHall
         Doorway(p, Box(-25, 3, 50, 46), () =>
         {
             foreach (int side in (int[])[-1, 1])
-                p.Ribs(p.Add(Poly(side * 26, 50, side * 4, 50, side * 17, 22, side * 18, 3, side * 26, 3), Terracotta, 0, 2, 0),
-                    3);
+                p.Ribs(p.AddSmooth(Poly(side * 26, 50, side * 4, 50, side * 17, 22, side * 18, 3, side * 26, 3), Terracotta,
+                    stands: 2), every: 3);
         });
-        p.Add(Ball(V(0, 72), 19).And(Box(-20, 72, 40, 20)).Flat(), Ochre, .5f, 2);
+        p.Add(Ball(V(0, 72), 19).And(Box(-20, 72, 40, 20)).Flat(), Ochre + .5f, stands: 2);
         for (int ray = -2; ray <= 2; ray++)
-            p.Wire(V(ray * 2, 73), V(0, 72) + V(MathF.Sin(ray * .6f), MathF.Cos(ray * .6f)) * 17, Ochre, 1);
-        p.Add(Chamfer(-40, 53, 80, 20, 3, 3), Terracotta, 0, 5);
-        p.Recess(Box(-35, 57, 70, 12), Plaster, 1.5f, 1);
-        p.Stencil("201", -28, 58, 2, Indoors, -1);
-        p.Stencil("7", 14, 58, 2, Indoors, -1);
+            p.Wire(V(ray * 2, 73), V(0, 72) + V(MathF.Sin(ray * .6f), MathF.Cos(ray * .6f)) * 17, Ochre, tone: 1);
+        p.Add(Chamfer(-40, 53, 80, 20, cut: 3, cutBelow: 3), Terracotta, stands: 5);
+        p.Recess(Box(-35, 57, 70, 12), Plaster + 1.5f, deep: 1);
+        p.Stencil("201", -28, 58, size: 2, Indoors, shift: -1);
+        p.Stencil("7", 14, 58, size: 2, Indoors, shift: -1);
     }
 
     static void Collapsed(Piece p)
     {
-        Doorway(p, Box(-25, 3, 50, 50).Or(Bite(V(12, 54), 20, 14, 4)), () =>
+        Doorway(p, Box(-25, 3, 50, 50).Or(Bite(V(12, 54), 20, 14, seed: 4)), () =>
         {
-            for (int step = 0; step < 7; step++) p.Add(Box(-25, 3 + step * 5, 40 - step * 6, 5), Indoors, 1.5f);
+            for (int step = 0; step < 7; step++) p.Add(Box(-25, 3 + step * 5, 40 - step * 6, 5), Indoors + 1.5f);
         });
-        p.Add(Rod(V(-16, 56), V(26, 8), 4).Flat(), Precast, .5f, 3);
-        Rebar(p, V(6, 66), V(1, -9), 4);
-        p.Rubble(6, 36, 8, Precast, 0, 1);
+        p.Add(Rod(V(-16, 56), V(26, 8), 4).Flat(), Precast + .5f, stands: 3);
+        Rebar(p, V(6, 66), V(1, -9), count: 4);
+        p.Rubble(6, 36, size: 8, Precast, shift: 0, 1);
     }
 }

@@ -17,21 +17,21 @@ static class CombHouse
     [
         .. ((int[])[72, 120, 144, 168, 192]).SelectMany(w => (Sheet[])
         [
-            Module($"comb_floor_{w}", w, Storey, 8, (p, fate) => Floor(p, w, (Fate)fate)),
-            Module($"comb_band_{w}", w + 8, 10, 1, (p, _) => Band(p, w)),
-            Module($"comb_roof_{w}", w + 12, 14, 1, (p, _) => Roof(p, w)),
-            Module($"comb_ruin_{w}", w + 16, 88, 2, (p, kind) => Ruin(p, w, kind)),
+            Module($"comb_floor_{w}", w, Storey, frames: 8, (p, fate) => Floor(p, w, (Fate)fate)),
+            Module($"comb_band_{w}", w + 8, 10, frames: 1, (p, _) => Band(p, w)),
+            Module($"comb_roof_{w}", w + 12, 14, frames: 1, (p, _) => Roof(p, w)),
+            Module($"comb_ruin_{w}", w + 16, 88, frames: 2, (p, kind) => Ruin(p, w, kind)),
         ]),
-        Module("facade_louver", 25, Storey, 1, (p, _) =>
+        Module("facade_louver", 25, Storey, frames: 1, (p, _) =>
         {
-            p.Ribs(p.Add(Box(-10, 0, 21, Storey), Ochre.Stained(Precast), 0, 0, 0), 4, lying: true);
-            foreach (int x in (int[])[-12, 11]) p.Add(Box(x, -1, 2, Storey + 2), Precast, .5f, 2);
+            p.Ribs(p.Mark(Box(-10, 0, 21, Storey), Ochre.Stained(Precast)), every: 4, lying: true);
+            foreach (int x in (int[])[-12, 11]) p.Add(Box(x, -1, 2, Storey + 2), Precast + .5f, stands: 2);
         }),
         .. from n in (int[])[8, 12, 16, 20]
            from way in (int[])[-1, 1]
-           select Module($"strut_{(way < 0 ? 'L' : 'R')}_{n}", 2 * n + 2, n + 3, 1, (p, _) =>
+           select Module($"strut_{(way < 0 ? 'L' : 'R')}_{n}", 2 * n + 2, n + 3, frames: 1, (p, _) =>
            {
-               p.Add(Poly(-way * (n + 1), 0, -way * (n + 1), n + 3, way * (n + 1), n + 3, way * (n + 1), n - 1), Precast, -.5f);
+               p.Add(Poly(-way * (n + 1), 0, -way * (n + 1), n + 3, way * (n + 1), n + 3, way * (n + 1), n - 1), Precast - .5f);
                p.Break(Poly(-way * (n - 3), 6, -way * (n - 3), n, way * (n - 12), n));
            }),
     ];
@@ -43,8 +43,8 @@ static class CombHouse
         {
             float x = Cell * (w / Cell / 2 + 1) - w / 2 - Cell / 2;
             p.Break(Bite(V(x, 18), 25, 15, w).And(Box(-w, 3, 2 * w, 30)), Terracotta);
-            p.Add(Box(x - 2, 0, 4, Storey), Precast, -.5f, 0);
-            Rebar(p, V(x + 8, 33), V(1, -9), 3);
+            p.Add(Box(x - 2, 0, 4, Storey), Precast - .5f, stands: 0);
+            Rebar(p, V(x + 8, 33), V(1, -9), count: 3);
         }
         Corners(p, w);
         if (fate is Fate.Gutted or Fate.Blinds or Fate.Boarded) Gnaw(p, fate == Fate.Blinds ? -w / 2 : w / 2, (int)fate + w);
@@ -56,65 +56,70 @@ static class CombHouse
         int inwards = -Math.Sign(edge);
         Peel(p, V(edge + inwards * 4, 18), 9, 15, seed);
         p.Break(new Bond(4, 3).Around(Bite(V(edge - inwards, 18), 5, 10, seed)), Terracotta);
-        p.Wire(V(edge + inwards * 2, 6), V(edge + inwards * 2, 30), Iron, 1);
+        p.Wire(V(edge + inwards * 2, 6), V(edge + inwards * 2, 30), Iron, tone: 1);
     }
 
     static void Cells(Piece p, int w, int low, Fate fate)
     {
-        p.Add(Box(-w / 2, low, w, Storey), Terracotta, .5f, 0, 0);
+        p.Mark(Box(-w / 2, low, w, Storey), Terracotta + .5f);
         foreach (int x in (int[])[-w / 2, w / 2 - Cell / 2])
         {
-            p.Add(Box(x, low, Cell / 2, Storey), Plaster, 0, 0, 0);
+            p.Mark(Box(x, low, Cell / 2, Storey), Plaster);
             p.Tone(Box(x, low, Cell / 2, 1), -.5f);
         }
         if ((int)fate % 3 == 1) Peel(p, V(-w / 2 + 6, low + 10 + 2 * (int)fate), 4, 7, (int)fate);
-        for (int i = 1; i < w / Cell; i++) p.Add(Hexagon(-w / 2 + i * Cell, low - .5f, 12, Storey + 1, 7), Plaster, 0, 0);
+        for (int i = 1; i < w / Cell; i++)
+            p.Add(Hexagon(-w / 2 + i * Cell, low - .5f, 12, Storey + 1, point: 7), Plaster, stands: 0);
         float decay = (Noise.Hash((int)fate, w) - .5f) * (w - 40);
         if ((int)fate % 2 == 0) Peel(p, V(decay, low + 18), 22, 15, (int)fate);
         else p.Crack(V(decay, low + Storey), V(decay + 9, low));
         for (int i = 1; i < w / Cell; i++) Room(p, -w / 2 + i * Cell, low, fate, Noise.Hash(i, (int)fate + low, w));
-        p.Streak(.5f, Drift, 12);
+        p.Streak(amount: .5f, Drift, length: 12);
     }
 
     static void Room(Piece p, int x, int y, Fate fate, float luck)
     {
-        var opening = Hexagon(x, y + 5, 8, 26, 5);
+        var opening = Hexagon(x, y + 5, 8, 26, point: 5);
         bool typical = luck < .55f, lit = fate == Fate.Inhabited && luck < .2f;
-        p.Recess(opening, lit ? Hearth : Indoors, lit ? 1 : 0, 3, () =>
+        p.Recess(opening, (lit ? Hearth : Indoors) + (lit ? 1 : 0), deep: 3, () =>
         {
             if (!lit && (typical ? fate == Fate.Glazed : luck > .84f))
                 Glaze(p, opening.Less(Bite(V(x + 7, y + 50 * luck), 6, 7, x)));
-            if (typical && fate == Fate.Blinds) p.Ribs(p.Add(Box(x - 8, y + 12 + luck * 18, 16, 22), Ochre, 0), 2, lying: true);
+            if (typical && fate == Fate.Blinds)
+                p.Ribs(p.Add(Box(x - 8, y + 12 + luck * 18, 16, 22), Ochre), every: 2, lying: true);
             else if (typical && fate == Fate.Inhabited)
-                p.Ribs(p.Add(Poly(x - 8, y + 31, x + 1, y + 31, x - 4, y + 17, x - 5, y, x - 8, y), Terracotta, .5f, 1, 0), 3);
-            else if (fate != Fate.Gutted) p.Add(Box(x, y, 1, 33).Or(Box(x - 8, y + 22, 16, 1)), Precast, 0, 0, 0);
+                p.Ribs(p.AddSmooth(Poly(x - 8, y + 31, x + 1, y + 31, x - 4, y + 17, x - 5, y, x - 8, y), Terracotta + .5f),
+                    every: 3);
+            else if (fate != Fate.Gutted) p.Mark(Box(x, y, 1, 33).Or(Box(x - 8, y + 22, 16, 1)), Precast);
         });
         if (!typical) return;
         if (fate == Fate.Gutted) p.Break(opening.And(opening.Moved(3, -3)).And(Box(x - 9, y + 10, 20, 30)));
         if (fate is Fate.Balconies or Fate.Overgrown)
-            p.Ribs(p.Add(Chamfer(x - 10, y + 5, 20, 9, 0, 3), luck < .25f ? Denim : Precast, .5f, 3), 3);
+            p.Ribs(p.Add(Chamfer(x - 10, y + 5, 20, 9, cut: 0, cutBelow: 3), (luck < .25f ? Denim : Precast) + .5f, stands: 3),
+                every: 3);
         if (fate == Fate.Balconies && luck > .35f)
             p.Add(Poly(x - 6, y + 14, x + 1, y + 14, x + 1, y + 3, x - 6, y + 5), Terracotta);
-        if (fate == Fate.Overgrown) Vines(p, x - 9, y + 17, 16, 16);
+        if (fate == Fate.Overgrown) Vines(p, x - 9, y + 17, 16, longest: 16);
         for (int i = 0; fate == Fate.Boarded && i < 3; i++)
-            p.Add(Rod(V(x - 10, y + 11 + i * 6), V(x + 10, y + 14 + i * 6 - i % 2 * 4), 1.7f).Flat(), Lumber, .5f, 2);
+            p.Add(Rod(V(x - 10, y + 11 + i * 6), V(x + 10, y + 14 + i * 6 - i % 2 * 4), 1.7f).Flat(), Lumber + .5f, stands: 2);
     }
 
     static void Band(Piece p, int w)
     {
-        p.Add(Box(-w / 2, 0, w, 4), Precast, -.5f, 0, 0);
-        p.Concrete(p.Add(Chamfer(-w / 2 - 4, 3, w + 8, 7, 0, 2), Precast, .5f, 2), new(Cell * 2, 30));
+        p.Mark(Box(-w / 2, 0, w, 4), Precast - .5f);
+        p.Concrete(p.Add(Chamfer(-w / 2 - 4, 3, w + 8, 7, cut: 0, cutBelow: 2), Precast + .5f, stands: 2), new(Cell * 2, 30));
         p.Break(Bite(V(w / 2 + 4, 10), 5, 4, w));
-        p.Streak(.6f, Drift, 6);
+        p.Streak(amount: .6f, Drift, length: 6);
         Corners(p, w + 8);
     }
 
     static void Roof(Piece p, int w)
     {
-        p.Add(Box(-w / 2, 0, w, 8), Plaster, -.5f, 0, 0);
-        for (int x = -w / 2 + 3; x < w / 2 - 3; x += 12) p.Add(Chamfer(x, 1, 5, 6, 0, 2), Plaster, .5f, 2);
-        p.Ribs(p.Add(Chamfer(-w / 2 - 6, 6, w + 12, 6, 0, 3), Terracotta, 0, 3), 4);
-        p.Masonry(p.Add(Box(-w / 2 - 6, 11, w + 12, 3), Precast, .5f), new(Cell, 30));
+        p.Mark(Box(-w / 2, 0, w, 8), Plaster - .5f);
+        for (int x = -w / 2 + 3; x < w / 2 - 3; x += 12)
+            p.Add(Chamfer(x, 1, 5, 6, cut: 0, cutBelow: 2), Plaster + .5f, stands: 2);
+        p.Ribs(p.Add(Chamfer(-w / 2 - 6, 6, w + 12, 6, cut: 0, cutBelow: 3), Terracotta, stands: 3), every: 4);
+        p.Masonry(p.Add(Box(-w / 2 - 6, 11, w + 12, 3), Precast + .5f), new(Cell, 30));
         Corners(p, w + 12);
     }
 
@@ -125,7 +130,7 @@ static class CombHouse
     {
         Cells(p, w, 0, kind == 0 ? Fate.Blinds : Fate.Overgrown);
         Cells(p, w, Storey, Fate.Gutted);
-        p.Concrete(p.Add(Box(-w / 2 - 3, 2 * Storey, w + 6, RuinTop - 2 * Storey), Precast, .5f, 3), new(Cell, 30));
+        p.Concrete(p.Add(Box(-w / 2 - 3, 2 * Storey, w + 6, RuinTop - 2 * Storey), Precast + .5f, stands: 3), new(Cell, 30));
         Corners(p, w);
         float from = w * ((kind == 0 ? .36f : .17f) - .5f) + 4, to = kind == 0 ? w : w * .3f - 4;
         float Top(float x) => RuinTop - Math.Min(Math.Min(x - from, to - x) * 1.7f, 42 + 34 * Noise.At(x * .03f + 9, kind, w));
@@ -135,10 +140,10 @@ static class CombHouse
         {
             if (x < from + 12 || x > to - 12) continue;
             float tall = Math.Min(74, Top(x) + 6 + 34 * Noise.Hash(x, kind));
-            p.Add(Poly(x - 2, 8, x - 2, tall, x + 2, tall - 3, x + 2, 8), Precast, 0, 0);
-            Rebar(p, V(x - 2, tall - 3), V(0, 9), 2);
+            p.Add(Poly(x - 2, 8, x - 2, tall, x + 2, tall - 3, x + 2, 8), Precast, stands: 0);
+            Rebar(p, V(x - 2, tall - 3), V(0, 9), count: 2);
         }
-        p.Add(Rod(V(from - 2, 75), V(from + 22, 44), 3).Flat(), Precast, .5f, 2);
-        Rebar(p, V(from + 24, 45), V(5, -6), 2);
+        p.Add(Rod(V(from - 2, 75), V(from + 22, 44), 3).Flat(), Precast + .5f, stands: 2);
+        Rebar(p, V(from + 24, 45), V(5, -6), count: 2);
     }
 }

@@ -12,10 +12,11 @@ static class HouseKit
         Built("bk_" + name, w, h, frames, build, outlined: false);
 
     /// <summary>A thing on or beside a house.</summary>
-    public static Sheet Loose(string name, int w, int h, Action<Piece> build) => Built(name, w, h, 1, (p, _) => build(p), true);
+    public static Sheet Loose(string name, int w, int h, Action<Piece> build) =>
+        Built(name, w, h, 1, (p, _) => build(p), outlined: true);
 
     static Sheet Built(string name, int w, int h, int frames, Action<Piece, int> build, bool outlined) =>
-        new(name, w, h, frames, (w / 2, 0), (c, frame) =>
+        new(name, w, h, frames, foot: (w / 2, 0), (c, frame) =>
         {
             var piece = new Piece(-w / 2, 0, w, h, w + h + frame * 7);
             build(piece, frame);
@@ -40,13 +41,13 @@ static class HouseKit
     public static void Peel(Piece p, Vector2 at, float rx, float ry, int seed)
     {
         var patch = Bite(at, rx, ry, seed);
-        p.Recess(patch, Terracotta.Stained(Plaster), 0, 1, () => p.Masonry(patch, new(7, 3)));
+        p.Recess(patch, Terracotta.Stained(Plaster), deep: 1, () => p.Masonry(patch, new(7, 3)));
     }
 
     /// <summary>Glass that mirrors the sky in slanting bands.</summary>
     public static void Glaze(Piece p, Form pane, float shift = 0)
     {
-        p.Add(pane, Mirror, shift, 0, 0);
+        p.Mark(pane, Mirror + shift);
         foreach (var (x, y) in Piece.Cells(pane))
             if (((x - y) % 29 + 29) % 29 is < 5 or 7) p.Tone(Box(x, y, 1, 1), .5f);
     }
@@ -58,8 +59,8 @@ static class HouseKit
         {
             var root = from + Vector2.Normalize(V(way.Y, -way.X)) * i * 3;
             var bend = root + way * (.45f + .5f * Noise.Hash(i, (int)from.X));
-            p.Wire(root, bend, Iron, 1);
-            p.Wire(bend, bend + way * .4f + V(Noise.Hash(i, (int)from.Y, 1) * 6 - 3, -1), Iron, 1.5f);
+            p.Wire(root, bend, Iron, tone: 1);
+            p.Wire(bend, bend + way * .4f + V(Noise.Hash(i, (int)from.Y, seed: 1) * 6 - 3, -1), Iron, tone: 1.5f);
         }
     }
 
@@ -67,7 +68,7 @@ static class HouseKit
     public static void Vines(Piece p, float x, float y, int wide, int longest)
     {
         for (int i = 0; i < wide; i += 2)
-            for (int k = 0, n = (int)(longest * (.25f + .75f * Noise.Hash(i, (int)x, 3))); k < n; k += 2)
-                p.Add(Box(x + i + k / 2 % 2, y - k - 2, k < n - 3 ? 2 : 1, 2), Creeper.Thin, (i + k) % 6 / 4f, 0, 0);
+            for (int k = 0, n = (int)(longest * (.25f + .75f * Noise.Hash(i, (int)x, seed: 3))); k < n; k += 2)
+                p.Mark(Box(x + i + k / 2 % 2, y - k - 2, k < n - 3 ? 2 : 1, 2), Creeper.Thin + (i + k) % 6 / 4f);
     }
 }

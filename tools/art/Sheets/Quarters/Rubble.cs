@@ -16,68 +16,68 @@ static class Rubble
         Chunk("s0", 14, 10), Chunk("s1", 18, 9), Chunk("s2", 12, 12),
         .. Two("slab", 74, 36, (p, i) =>
         {
-            p.Rubble(4, 26, 13, Terracotta.Stained(Drift));
-            p.Concrete(p.Add(Poly(-35, 0, -34, 7, 22 - i * 6, 31 - i * 8, 26, 25 - i * 6, -20, 0), Stone, .5f, 3, 2),
-                new(24, 40));
-            Rebar(p, V(23 - i * 3, 29 - i * 7), V(8, 3), 2);
+            p.Rubble(4, 26, size: 13, Terracotta.Stained(Drift));
+            p.Concrete(p.Add(Poly(-35, 0, -34, 7, 22 - i * 6, 31 - i * 8, 26, 25 - i * 6, -20, 0), Stone + .5f, stands: 3,
+                bevel: 2), new(24, 40));
+            Rebar(p, V(23 - i * 3, 29 - i * 7), V(8, 3), count: 2);
         }),
         .. Two("beam", 66, 34, (p, i) =>
         {
             var (foot, head) = (V(-29, 2), V(24, i == 0 ? 27 : 14));
             p.Rubble(8, 24, i == 0 ? 16 : 9, Stone);
-            p.Add(Rod(foot, head, 3.6f).Flat(), i == 0 ? Terracotta.Stained(Iron) : Stone, .5f, 2);
-            if (i == 0) p.Recess(Rod(foot, head, 1.6f).Flat(), Iron, .5f, 1);
-            else Rebar(p, head + V(0, 2), V(6, 2), 2);
+            p.Add(Rod(foot, head, 3.6f).Flat(), (i == 0 ? Terracotta.Stained(Iron) : Stone) + .5f, stands: 2);
+            if (i == 0) p.Recess(Rod(foot, head, 1.6f).Flat(), Iron + .5f, deep: 1);
+            else Rebar(p, head + V(0, 2), V(6, 2), count: 2);
         }),
         .. Two("comb", 50, 38, (p, i) =>
         {
-            var cell = Hexagon(0, -5, 13, 38, 8).Turned(V(0, 12), .9f - i * 1.4f);
-            p.Add(cell.Less(Hexagon(0, 1, 8, 26, 5).Turned(V(0, 12), .9f - i * 1.4f)), Plaster, 0, 1, 2);
+            var cell = Hexagon(0, -5, 13, 38, point: 8).Turned(V(0, 12), .9f - i * 1.4f);
+            p.Add(cell.Less(Hexagon(0, 1, 8, 26, point: 5).Turned(V(0, 12), .9f - i * 1.4f)), Plaster, bevel: 2);
             p.Break(Bite(V(i * 26 - 13, 28), 7, 7, i), Terracotta);
-            p.Rubble(-18, 18, 7, Stone);
+            p.Rubble(-18, 18, size: 7, Stone);
         }),
         .. Two("pipe", 44, 22, (p, i) =>
         {
             float r = 7 + i * 2;
-            p.Masonry(p.Add(Rod(V(-20, r), V(15, r), r), i == 0 ? Terracotta : Stone, 0, 0, 0), new(14, 40));
-            p.Add(Ball(V(15, r), 5, r + 1).Flat(), i == 0 ? Terracotta : Stone, .5f);
-            p.Recess(Ball(V(15.5f, r), 3, r - 2).Flat(), Indoors, 0, 1);
+            p.Masonry(p.Mark(Rod(V(-20, r), V(15, r), r), i == 0 ? Terracotta : Stone), new(14, 40));
+            p.Add(Ball(V(15, r), 5, r + 1).Flat(), (i == 0 ? Terracotta : Stone) + .5f);
+            p.Recess(Ball(V(15.5f, r), 3, r - 2).Flat(), Indoors, deep: 1);
         }),
         Of("cable", 48, 12, p =>
         {
-            for (int i = 0; i < 3; i++) p.Add(Ring(V(-8 + i * 5, 2), 8 - i, 6.6f - i), Iron.Thin, 0, 0, 0);
-            p.Wire(V(-22, 1), V(22, 3), Iron, 1, 2);
+            for (int i = 0; i < 3; i++) p.Mark(Ring(V(-8 + i * 5, 2), 8 - i, 6.6f - i), Iron.Thin);
+            p.Wire(V(-22, 1), V(22, 3), Iron, tone: 1, sag: 2);
         }),
         Of("crate", 26, 24, p =>
         {
             p.Planks(p.Add(Box(-11, 0, 22, 20), Lumber), new(40, 5));
-            p.Add(Rod(V(-9, 2), V(9, 18), 1.5f).Flat().Or(Box(-11, 0, 3, 20)).Or(Box(8, 0, 3, 20)), Lumber, .5f);
+            p.Add(Rod(V(-9, 2), V(9, 18), 1.5f).Flat().Or(Box(-11, 0, 3, 20)).Or(Box(8, 0, 3, 20)), Lumber + .5f);
         }),
         Of("barrel", 20, 26, p =>
         {
-            p.Add(Drum(-8, 0, 16, 22), Denim, 0, 0, 0);
-            foreach (int y in (int[])[6, 14, 21]) p.Add(Drum(-9, y, 18, 2), Denim, .5f, 1, 0);
-            p.Chip(.6f, Terracotta, Denim);
+            p.Mark(Drum(-8, 0, 16, 22), Denim);
+            foreach (int y in (int[])[6, 14, 21]) p.AddSmooth(Drum(-9, y, 18, 2), Denim + .5f);
+            p.Chip(amount: .6f, Terracotta, Denim);
         }),
         Of("glass", 24, 10, p =>
         {
             for (int i = 0; i < 4; i++)
-                p.Add(Poly(-10 + i * 5, 0, -8 + i * 5, 4 + i * 3 % 5, -5 + i * 5, 0), Mirror.Thin, i % 2, 0);
+                p.Add(Poly(-10 + i * 5, 0, -8 + i * 5, 4 + i * 3 % 5, -5 + i * 5, 0), Mirror.Thin + i % 2, stands: 0);
         }),
         Of("dish", 40, 28, p => RoofStuff.Dish(p, V(0, 11), 16, 1)),
         Of("head", 30, 30, p =>
         {
-            p.Add(Pod(V(0, 12), 11, 14, 2.4f), Plaster, 0, 0, 0);
-            p.Ribs(p.Add(Ball(V(-1, 17), 13, 11).Less(Ball(V(2, 10), 11, 11)), Stone, .5f, 2), 3);
-            foreach (int x in (int[])[-3, 6]) p.Recess(Ball(V(x, 14), 2.6f, 1.3f).Flat(), Plaster, -1, 1);
-            p.Add(Poly(1, 15, 0, 8, 4, 8), Plaster, .5f, 2);
+            p.Mark(Pod(V(0, 12), 11, 14, boxy: 2.4f), Plaster);
+            p.Ribs(p.Add(Ball(V(-1, 17), 13, 11).Less(Ball(V(2, 10), 11, 11)), Stone + .5f, stands: 2), every: 3);
+            foreach (int x in (int[])[-3, 6]) p.Recess(Ball(V(x, 14), 2.6f, 1.3f).Flat(), Plaster - 1, deep: 1);
+            p.Add(Poly(1, 15, 0, 8, 4, 8), Plaster + .5f, stands: 2);
             p.Tone(Box(-1, 4, 6, 1), -1);
             p.Crack(V(-6, 22), V(-8, 4));
         }),
         Of("chair", 24, 30, p =>
         {
-            foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 8, 0), V(side * 5, 11), Iron, 1);
-            p.Add(Capsule(V(-6, 13), V(-8, 25), 2.4f).Or(Capsule(V(-6, 12), V(7, 12), 2.4f)), Terracotta, 0, 1, 0);
+            foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 8, 0), V(side * 5, 11), Iron, tone: 1);
+            p.AddSmooth(Capsule(V(-6, 13), V(-8, 25), 2.4f).Or(Capsule(V(-6, 12), V(7, 12), 2.4f)), Terracotta);
         }),
         .. from size in (int[])[0, 1, 2]
            from kind in (int[])[0, 1]
@@ -87,7 +87,7 @@ static class Rubble
     static Sheet Of(string name, int w, int h, Action<Piece> build) => Loose("rub_" + name, w, h, p =>
     {
         build(p);
-        p.Dust(.3f, Drift, 5);
+        p.Dust(amount: .3f, Drift, splash: 5);
     });
 
     static IEnumerable<Sheet> Two(string name, int w, int h, Action<Piece, int> build) =>
@@ -97,28 +97,29 @@ static class Rubble
     static Sheet Chunk(string name, int w, int h) => Of("chunk_" + name, w, h, p =>
     {
         var block = Box(-w * .36f, -h * .2f, w * .72f, h * .85f).Turned(V(0, h * .3f), Noise.Hash(w, h) * .7f - .35f);
-        p.Add(block, Stone, 0, 1, w > 20 ? 2 : 1);
+        p.Add(block, Stone, bevel: w > 20 ? 2 : 1);
         if (w <= 20) return;
         var bare = Bite(V(w * .26f, h * .5f), w * .3f, h * .45f, w).And(block);
-        p.Recess(bare, Terracotta.Stained(Drift), .5f, 1, () => p.Masonry(bare, new(7, 3)));
+        p.Recess(bare, Terracotta.Stained(Drift) + .5f, deep: 1, () => p.Masonry(bare, new(7, 3)));
         p.Break(Bite(V(w * .36f, h * .7f), w * .16f, h * .2f, h));
-        Rebar(p, V(-w * .15f, h * .55f), V(1, h * .25f), 2);
+        Rebar(p, V(-w * .15f, h * .55f), V(1, h * .25f), count: 2);
     });
 
     /// <summary>Sand has blown over most of it.</summary>
     static void Mound(Piece p, float half, float high, int kind)
     {
-        float Top(float x) => high * Noise.Ease(1 - MathF.Abs(x) / half) * (.75f + .25f * Noise.At(x * .07f, kind, 5)) + 1;
+        float Top(float x) => high * Noise.Ease(1 - MathF.Abs(x) / half) * (.75f + .25f * Noise.At(x * .07f, kind, seed: 5)) + 1;
         var heap = new Form(V(-half, 0), V(half, high + 2), at => MathF.Abs(at.X) < half && at.Y < Top(at.X) ? Vector3.UnitZ
             : null);
-        p.Add(Rod(V(0, high * .4f), V(kind * 24 - 12, high + 3), 2).Flat(), Stone, .5f);
-        p.Add(heap.Carved(q => Top(q.X) * .8f - q.Y * .3f + Noise.At(q.X * .15f, q.Y * .3f) * 1.5f), Drift, 0, 0);
+        p.Add(Rod(V(0, high * .4f), V(kind * 24 - 12, high + 3), 2).Flat(), Stone + .5f);
+        p.Add(heap.Carved(q => Top(q.X) * .8f - q.Y * .3f + Noise.At(q.X * .15f, q.Y * .3f) * 1.5f), Drift, stands: 0);
         for (int i = 0; i < half / 3; i++)
         {
-            float x = (Noise.Hash(i, kind, 7) * 2 - 1) * half * .65f, size = 2 + Noise.Hash(i, kind, 8) * Top(x) * .22f;
-            var at = V(x, Math.Max(1, Top(x) * Noise.Hash(i, kind, 9) - 1));
+            float x = (Noise.Hash(i, kind, seed: 7) * 2 - 1) * half * .65f,
+                size = 2 + Noise.Hash(i, kind, seed: 8) * Top(x) * .22f;
+            var at = V(x, Math.Max(1, Top(x) * Noise.Hash(i, kind, seed: 9) - 1));
             var ramp = i % 4 == 0 ? Terracotta.Stained(Drift) : i % 4 == 1 ? Plaster : Stone;
-            p.Add(Box(at.X - size, at.Y - size * .6f, size * 2, size * 1.2f).Turned(at, Noise.Hash(i, 3) - .5f), ramp, 0, 1);
+            p.Add(Box(at.X - size, at.Y - size * .6f, size * 2, size * 1.2f).Turned(at, Noise.Hash(i, 3) - .5f), ramp);
         }
     }
 }

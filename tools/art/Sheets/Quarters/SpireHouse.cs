@@ -14,11 +14,11 @@ static class SpireHouse
 
     public static readonly Sheet[] All =
     [
-        Module("spire_plinth", 160, 92, 1, (p, _) => Plinth(p)),
+        Module("spire_plinth", 160, 92, frames: 1, (p, _) => Plinth(p)),
         .. ((int[])[56, 64, 72, 80, 88]).Select(w =>
-            Module($"spire_floor_{w}", w + 20, Storey, 7, (p, fate) => Floor(p, w, (Fate)fate))),
-        Module("spire_ring", 120, 36, 4, (p, level) => Gallery(p, 88 - level * 8)),
-        Module("spire_crown", 128, 200, 3, Crown),
+            Module($"spire_floor_{w}", w + 20, Storey, frames: 7, (p, fate) => Floor(p, w, (Fate)fate))),
+        Module("spire_ring", 120, 36, frames: 4, (p, level) => Gallery(p, 88 - level * 8)),
+        Module("spire_crown", 128, 200, frames: 3, Crown),
     ];
 
     /// <summary>A drum that turns away from the light less than a pipe does, so that its far side stays pale.</summary>
@@ -30,76 +30,77 @@ static class SpireHouse
         {
             var buttress = Poly(side * 40, 0, side * 40, 92, side * 48, 92, side * 80, 92, side * 80, 0)
                 .Less(Ball(V(side * 84, 92), 37, 84));
-            p.Concrete(p.Add(buttress, Precast, side < 0 ? .5f : 0, 0, 2), new(40, 23));
+            p.Concrete(p.Add(buttress, Precast + (side < 0 ? .5f : 0), stands: 0, bevel: 2), new(40, 23));
         }
-        p.Concrete(p.Add(Round(Box(-44, 0, 88, 92), 44), Plaster, 0, 2, 0), new(30, 23, 44));
+        p.Concrete(p.AddSmooth(Round(Box(-44, 0, 88, 92), 44), Plaster, stands: 2), new(30, 23, Radius: 44));
         foreach (int x in (int[])[-31, 31])
         {
-            var lancet = Hexagon(x, 30, 5, 46, 6);
-            p.Recess(lancet, Mirror, 0, 2, () => Glaze(p, lancet));
+            var lancet = Hexagon(x, 30, 5, 46, point: 6);
+            p.Recess(lancet, Mirror, () => Glaze(p, lancet));
         }
-        Peel(p, V(32, 18), 10, 8, 3);
-        p.Add(Hexagon(0, -20, 20, 92, 16), Precast, .5f, 3);
-        p.Add(Hexagon(0, -20, 16, 84, 13), Ochre, 0, 1);
-        p.Recess(Hexagon(0, -20, 12, 76, 10), Indoors, .5f, 4, () =>
+        Peel(p, V(32, 18), 10, 8, seed: 3);
+        p.Add(Hexagon(0, -20, 20, 92, point: 16), Precast + .5f, stands: 3);
+        p.Add(Hexagon(0, -20, 16, 84, point: 13), Ochre);
+        p.Recess(Hexagon(0, -20, 12, 76, point: 10), Indoors + .5f, deep: 4, () =>
         {
             Glaze(p, Box(-12, 39, 24, 20));
-            p.Panel(p.Add(Box(-12, 0, 12, 38), Denim, 0, 2), new(12, 19, Staggered: false));
+            p.Panel(p.Add(Box(-12, 0, 12, 38), Denim, stands: 2), new(12, 19, Staggered: false));
         });
-        p.Add(Round(Box(-49, 84, 98, 8), 49), Precast, .5f, 4);
-        p.Ribs(p.Add(Round(Box(-44, 79, 88, 3), 44), Ochre, 0, 0, 0), 3);
-        p.Masonry(p.Add(Box(-80, 0, 160, 6), Precast.Stained(Drift), .5f), new(18, 6));
-        p.Streak(.45f, Drift, 20);
-        p.Dust(.4f, Drift, 13);
-        Vines(p, 30, 86, 16, 34);
+        p.Add(Round(Box(-49, 84, 98, 8), 49), Precast + .5f, stands: 4);
+        p.Ribs(p.Mark(Round(Box(-44, 79, 88, 3), 44), Ochre), every: 3);
+        p.Masonry(p.Add(Box(-80, 0, 160, 6), Precast.Stained(Drift) + .5f), new(18, 6));
+        p.Streak(amount: .45f, Drift, length: 20);
+        p.Dust(amount: .4f, Drift, splash: 13);
+        Vines(p, 30, 86, 16, longest: 34);
     }
 
     static void Floor(Piece p, int w, Fate fate)
     {
         int half = w / 2;
         var panes = new Bond(9, 16, half, Staggered: false);
-        p.Add(Round(Box(-half, 0, w, Storey), half), Mirror, 0, 0, 0);
+        p.Mark(Round(Box(-half, 0, w, Storey), half), Mirror);
         p.Masonry(Box(-half, 0, w, Storey), panes);
         foreach (var pane in Piece.Cells(Box(-half, 0, w, Storey)).GroupBy(cell => panes.At(cell.X, cell.Y)))
         {
             float luck = Noise.Hash(pane.Key.Column, pane.Key.Row + 3 * (int)fate, w);
             var ramp = fate == Fate.Inhabited && luck > .95f ? Hearth : fate == Fate.Shaded && luck > .6f ? Ochre
                 : luck < (fate == Fate.Stripped ? .6f : .14f) ? Indoors : null;
-            if (ramp != null) foreach (var (x, y) in pane) p.Coat(Box(x, y, 1, 1), ramp, ramp == Indoors ? .5f : 0);
+            if (ramp != null) foreach (var (x, y) in pane) p.Coat(Box(x, y, 1, 1), ramp + (ramp == Indoors ? .5f : 0));
         }
-        for (int y = 0; y < Storey; y += 16) p.Add(Round(Box(-half, y, w, 4), half), y == 0 ? Plaster : Denim, .5f, 1, 0);
+        for (int y = 0; y < Storey; y += 16) p.AddSmooth(Round(Box(-half, y, w, 4), half), (y == 0 ? Plaster : Denim) + .5f);
         if (fate == Fate.Pierced)
         {
-            p.Recess(Bite(V(w * .2f, 25), w * .32f, 18, w).And(Box(-half, 4, w, 42)), Indoors, .5f);
+            p.Recess(Bite(V(w * .2f, 25), w * .32f, 18, w).And(Box(-half, 4, w, 42)), Indoors + .5f);
             p.Break(Bite(V(w * .3f, 24), w * .26f, 13, w + 1));
-            p.Add(Rod(V(-2, 33), V(half, 24), 1.5f).Flat(), Precast, 0, 0);
+            p.Add(Rod(V(-2, 33), V(half, 24), 1.5f).Flat(), Precast, stands: 0);
         }
         foreach (float share in (float[])[-1, -.42f, .42f, 1])
-            p.Add(Box(MathF.Round(half * share) - 2, -1, 4, Storey + 2), Plaster, share < 0 ? .5f : share == 1 ? -.5f : 0, 2);
+            p.Add(Box(MathF.Round(half * share) - 2, -1, 4, Storey + 2), Plaster + (share < 0 ? .5f : share == 1 ? -.5f : 0),
+                stands: 2);
         foreach (int side in fate == Fate.Finned ? (int[])[-1, 1] : [])
             p.Add(Poly(side * (half + 2), 2, side * (half + 9), 30, side * (half + 9), 40, side * (half + 2), 46),
-                Plaster, -side * .5f);
+                Plaster + -side * .5f);
         if (fate == Fate.Terraced)
         {
-            p.Add(Round(Chamfer(-half - 9, 17, w + 18, 7, 0, 4), half + 9), Precast, .5f, 4);
+            p.Add(Round(Chamfer(-half - 9, 17, w + 18, 7, cut: 0, cutBelow: 4), half + 9), Precast + .5f, stands: 4);
             p.Railing(V(-half - 8, 24), V(half * .5f, 24), Iron, 6);
-            Vines(p, -half - 6, 24, 26, 20);
+            Vines(p, -half - 6, 24, 26, longest: 20);
         }
-        p.Streak(.3f, Drift, 10);
+        p.Streak(amount: .3f, Drift, length: 10);
     }
 
     static void Gallery(Piece p, int w)
     {
         int half = w / 2;
-        p.Ribs(p.Add(Round(Box(-half + 2, 0, w - 4, 36), half), Plaster, 0, 0, 0), 6);
-        for (int x = -half + 10; x < half - 10; x += 12) p.Recess(Chamfer(x, 20, 6, 11, 2), Indoors, .5f, 1);
+        p.Ribs(p.Mark(Round(Box(-half + 2, 0, w - 4, 36), half), Plaster), every: 6);
+        for (int x = -half + 10; x < half - 10; x += 12) p.Recess(Chamfer(x, 20, 6, 11, cut: 2), Indoors + .5f, deep: 1);
         var bowl = Poly(-half - 1, 0, -half - 15, 12, half + 15, 12, half + 1, 0);
-        p.Masonry(p.Add(Round(bowl, half + 15), Precast, 0, 0), new(11, 40, half + 15, Staggered: false));
-        p.Add(Round(Box(-half - 15, 12, w + 30, 7), half + 15), Terracotta, .5f, 3);
-        p.Add(Round(Box(-half - 15, 18, w + 30, 2), half + 15), Plaster, 1, 1, 0);
+        p.Masonry(p.Add(Round(bowl, half + 15), Precast, stands: 0), new(11, 40, half + 15, Staggered: false));
+        p.Add(Round(Box(-half - 15, 12, w + 30, 7), half + 15), Terracotta + .5f, stands: 3);
+        p.AddSmooth(Round(Box(-half - 15, 18, w + 30, 2), half + 15), Plaster + 1);
         p.Railing(V(-half - 14, 20), V(half - 6, 20), Iron, 6);
         p.Break(Bite(V(half + 17, 18), 9, 9, w));
-        p.Streak(.5f, Drift, 9);
+        p.Streak(amount: .5f, Drift, length: 9);
     }
 
     static void Crown(Piece p, int kind)
@@ -107,35 +108,36 @@ static class SpireHouse
         Floor(p, 56, Fate.Stripped);
         if (kind == 0)
         {
-            p.Add(Rod(V(0, 140), V(0, 194), 1), Iron, .5f, 0, 0);
+            p.Mark(Rod(V(0, 140), V(0, 194), 1), Iron + .5f);
             for (int tier = 4; tier >= 0; tier--)
             {
                 float half = 29 - tier * 5.6f, y = 60 + tier * 17;
-                p.Ribs(p.Add(Pod(V(0, y), half, 26, 2).And(Box(-40, y - 2, 80, 30)), tier % 2 == 0 ? Ochre : Precast, 0, 2), 4);
-                p.Recess(Hexagon(0, y + 7, 2, 11, 3), Indoors, 0, 1);
+                p.Ribs(p.Add(Pod(V(0, y), half, 26, boxy: 2).And(Box(-40, y - 2, 80, 30)), tier % 2 == 0 ? Ochre : Precast,
+                    stands: 2), every: 4);
+                p.Recess(Hexagon(0, y + 7, 2, 11, point: 3), Indoors, deep: 1);
             }
-            p.Light(V(0, 196), 1.4f, Ramp.Alarm, .8f);
+            p.Light(V(0, 196), size: 1.4f, Ramp.Alarm, scale: .8f);
         }
         else if (kind == 1)
         {
             var dome = new Lathe(58, 24, 78, 33, 104, 18, 126, 2);
-            p.Masonry(p.Add(dome.Body, Denim, .5f, 0, 0), new(11, 12, 33, Staggered: false));
-            p.Break(Bite(V(20, 94), 20, 19, 2), Terracotta);
-            foreach (float share in (float[])[.3f, .7f, .97f]) p.Add(dome.Meridian(share), Iron, 0, 0, 0);
-            p.Add(Rod(V(0, 122), V(-5, 172), 1), Iron, .5f, 0, 0);
-            p.Add(Ball(V(-1, 134), 4), Ochre, .5f);
+            p.Masonry(p.Mark(dome.Body, Denim + .5f), new(11, 12, Radius: 33, Staggered: false));
+            p.Break(Bite(V(20, 94), 20, 19, seed: 2), Terracotta);
+            foreach (float share in (float[])[.3f, .7f, .97f]) p.Mark(dome.Meridian(share), Iron);
+            p.Mark(Rod(V(0, 122), V(-5, 172), 1), Iron + .5f);
+            p.Add(Ball(V(-1, 134), 4), Ochre + .5f);
         }
         else
         {
-            p.Truss(V(-22, 96), V(22, 88), 5, Iron);
-            p.Truss(V(-8, 126), V(20, 112), 5, Iron);
+            p.Truss(V(-22, 96), V(22, 88), deep: 5, Iron);
+            p.Truss(V(-8, 126), V(20, 112), deep: 5, Iron);
             foreach (var (x, top) in ((int, int)[])[(-28, 118), (-13, 152), (6, 84), (21, 128)])
             {
-                p.Masonry(p.Add(Poly(x, 58, x + 2, top, x + 6, top - 7, x + 7, 58), Plaster, 0, 2), new(40, 16));
-                Rebar(p, V(x + 2, top - 4), V(0, 11), 2);
+                p.Masonry(p.Add(Poly(x, 58, x + 2, top, x + 6, top - 7, x + 7, 58), Plaster, stands: 2), new(40, 16));
+                Rebar(p, V(x + 2, top - 4), V(0, 11), count: 2);
             }
         }
-        p.Ribs(p.Add(Round(Poly(-29, 46, -39, 57, -39, 61, 39, 61, 39, 57, 29, 46), 39), Plaster, .5f, 4), 5);
-        p.Streak(.4f, Drift, 12);
+        p.Ribs(p.Add(Round(Poly(-29, 46, -39, 57, -39, 61, 39, 61, 39, 57, 29, 46), 39), Plaster + .5f, stands: 4), every: 5);
+        p.Streak(amount: .4f, Drift, length: 12);
     }
 }

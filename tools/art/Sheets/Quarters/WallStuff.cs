@@ -18,16 +18,16 @@ static class WallStuff
         .. Side("antenna", 24, 56, (p, o) =>
         {
             o.Bracket(p, 5, 13);
-            p.Wire(o.At(12, 5), o.At(12, 53), Iron, 1);
-            for (int y = 24; y < 52; y += 6) p.Wire(o.At(2 + y / 8, y), o.At(22 - y / 8, y + 2), Iron, 1.5f);
+            p.Wire(o.At(12, 5), o.At(12, 53), Iron, tone: 1);
+            for (int y = 24; y < 52; y += 6) p.Wire(o.At(2 + y / 8, y), o.At(22 - y / 8, y + 2), Iron, tone: 1.5f);
         }),
         .. Side("cage", 32, 28, (p, o) =>
         {
             p.Add(Box(o.Left(8, 9), 8, 9, 6), Terracotta);
-            p.Add(Bite(o.At(12, 18), 7, 5), Creeper, .5f, 1, 2);
+            p.Add(Bite(o.At(12, 18), 7, 5), Creeper + .5f, bevel: 2);
             p.Railing(o.At(1, 8), o.At(28, 8), Iron, 11);
             o.Bracket(p, 6, 29);
-            Vines(p, o.Left(18, 8), 12, 8, 11);
+            Vines(p, o.Left(18, 8), 12, 8, longest: 11);
         }),
         .. Side("dish_broken", 48, 40, (p, o) =>
         {
@@ -39,43 +39,44 @@ static class WallStuff
         .. Side("dish_s", 36, 28, (p, o) => Aerial(p, o, 19, 11)),
         .. Side("duct", 12, 36, (p, o) =>
         {
-            p.Ribs(p.Add(Drum(o.Left(2, 8), -1, 8, 38), Precast, 0, 0, 0), 9, lying: true);
-            p.Add(Box(o.Left(0, 11), 16, 11, 3), Iron, .5f, 2);
+            p.Ribs(p.Mark(Drum(o.Left(2, 8), -1, 8, 38), Precast), every: 9, lying: true);
+            p.Add(Box(o.Left(0, 11), 16, 11, 3), Iron + .5f, stands: 2);
         }),
         .. Side("lamp", 20, 16, (p, o) =>
         {
             o.Bracket(p, 12, 13);
-            p.Light(o.At(12.5f, 6), 1.8f, Ramp.Amber, .7f);
-            p.Add(Ball(o.At(12.5f, 7), 5.5f).And(Box(-20, 7, 40, 9)), Denim, .5f);
+            p.Light(o.At(12.5f, 6), size: 1.8f, Ramp.Amber, scale: .7f);
+            p.Add(Ball(o.At(12.5f, 7), 5.5f).And(Box(-20, 7, 40, 9)), Denim + .5f);
         }),
         .. Side("pod_block", 60, 126, (p, o) =>
         {
-            p.Truss(o.At(0, 2), o.At(30, 24), 4, Iron);
+            p.Truss(o.At(0, 2), o.At(30, 24), deep: 4, Iron);
             foreach (var (y, w, paint) in ((int, int, Ramp)[])[(24, 56, Precast), (58, 44, Ochre), (92, 52, Plaster)])
             {
-                p.Panel(p.Add(Chamfer(o.Left(-4, w + 4), y, w + 4, 32, 4, 4), paint, 0, 3, 2), new(28, 40));
+                p.Panel(p.Add(Chamfer(o.Left(-4, w + 4), y, w + 4, 32, cut: 4, cutBelow: 4), paint, stands: 3, bevel: 2),
+                    new(28, 40));
                 Porthole(p, o.At(w - 17, y + 17), 9);
             }
-            Vines(p, o.Left(4, 14), 60, 14, 24);
+            Vines(p, o.Left(4, 14), 60, 14, longest: 24);
         }),
         .. Side("pod_capsule", 80, 34, (p, o) =>
         {
-            p.Ribs(p.Add(Box(o.Left(0, 14), 8, 14, 18), Iron, .5f), 3);
-            p.Panel(p.Add(Pod(o.At(44, 17), 34, 15, 4), Precast, .5f, 2, 0), new(26, 40));
+            p.Ribs(p.Add(Box(o.Left(0, 14), 8, 14, 18), Iron + .5f), every: 3);
+            p.Panel(p.AddSmooth(Pod(o.At(44, 17), 34, 15, boxy: 4), Precast + .5f, stands: 2), new(26, 40));
             p.Coat(Box(o.Left(20, 8), 0, 8, 34), Terracotta);
             Porthole(p, o.At(60, 18), 8);
         }),
         .. Side("sign", 44, 32, (p, o) =>
         {
             o.Bracket(p, 27, 41);
-            foreach (int d in (int[])[14, 35]) p.Wire(o.At(d, 22), o.At(d, 27), Iron, 1);
-            p.Add(Chamfer(o.Left(9, 32), 3, 32, 20, 3, 3), Terracotta, .5f);
-            p.Stencil("24", (int)o.Left(18, 14), 8, 2, Plaster, 1);
+            foreach (int d in (int[])[14, 35]) p.Wire(o.At(d, 22), o.At(d, 27), Iron, tone: 1);
+            p.Add(Chamfer(o.Left(9, 32), 3, 32, 20, cut: 3, cutBelow: 3), Terracotta + .5f);
+            p.Stencil("24", (int)o.Left(18, 14), 8, size: 2, Plaster, shift: 1);
         }),
         .. Side("sphere", 44, 32, (p, o) =>
         {
             p.Pipe(2.5f, Iron, o.At(-3, 16), o.At(16, 16));
-            p.Masonry(p.Add(Ball(o.At(27, 16), 14), Ochre, .5f, 2, 0), new(40, 10));
+            p.Masonry(p.AddSmooth(Ball(o.At(27, 16), 14), Ochre + .5f, stands: 2), new(40, 10));
             Porthole(p, o.At(29, 17), 6);
         }),
     ];
@@ -88,8 +89,8 @@ static class WallStuff
 
         public void Bracket(Piece p, float y, float far)
         {
-            p.Wire(At(.5f, y - 6), At(far * .6f, y), Iron, 1);
-            p.Add(Box(Left(0, far), y, far, 2), Iron, .5f);
+            p.Wire(At(.5f, y - 6), At(far * .6f, y), Iron, tone: 1);
+            p.Add(Box(Left(0, far), y, far, 2), Iron + .5f);
         }
     }
 
@@ -112,23 +113,23 @@ static class WallStuff
     static void Aerial(Piece p, Out o, int far, int r)
     {
         o.Bracket(p, 6, far - 4);
-        p.Add(Rod(o.At(far - 6, 7), o.At(far - 3, r + 2), 1.2f), Iron, .5f);
+        p.Add(Rod(o.At(far - 6, 7), o.At(far - 3, r + 2), 1.2f), Iron + .5f);
         Dish(p, o.At(far, r + 4), r, o.Way);
     }
 
     static void Porthole(Piece p, Vector2 at, float r)
     {
-        p.Add(Ring(at, r + 2, r - 1), Iron, 1, 1, 0);
-        p.Recess(Ball(at, r).Flat(), Mirror, 0, 2, () => Glaze(p, Ball(at, r).Flat()));
+        p.AddSmooth(Ring(at, r + 2, r - 1), Iron + 1);
+        p.Recess(Ball(at, r).Flat(), Mirror, () => Glaze(p, Ball(at, r).Flat()));
     }
 
     static void Banner(Piece p, int w, int h, Ramp cloth)
     {
-        p.Add(Box(-w / 2, 2, w, h - 3).Carved(q => MathF.Sin(q.X * .5f + q.Y * .05f) * (h - q.Y) / 60), cloth, 0, 0, 0);
-        p.Coat(Hexagon(0, h * .45f, w * .34f, w * .8f, 7).Less(Hexagon(0, h * .45f + 4, w * .34f - 3, w * .8f - 8, 5)),
-            Plaster, .5f);
-        foreach (int y in (int[])[20, 25]) p.Coat(Box(-w, y, 2 * w, 2), Ochre, .5f);
+        p.Mark(Box(-w / 2, 2, w, h - 3).Carved(q => MathF.Sin(q.X * .5f + q.Y * .05f) * (h - q.Y) / 60), cloth);
+        p.Coat(Hexagon(0, h * .45f, w * .34f, w * .8f, point: 7)
+            .Less(Hexagon(0, h * .45f + 4, w * .34f - 3, w * .8f - 8, point: 5)), Plaster + .5f);
+        foreach (int y in (int[])[20, 25]) p.Coat(Box(-w, y, 2 * w, 2), Ochre + .5f);
         for (int x = -w / 2; x < w / 2; x += 6) p.Break(Poly(x - 2, 0, x + 3, 8 + Noise.Hash(x, w) * 20, x + 7, 0));
-        p.Add(Box(-w / 2 - 1, h - 3, w + 2, 2), Iron, .5f, 2);
+        p.Add(Box(-w / 2 - 1, h - 3, w + 2, 2), Iron + .5f, stands: 2);
     }
 }

@@ -6,8 +6,8 @@ static class RiftEnds
     /// <summary>The sheet for the right end and that for the left; the painter gets the frame and the side.</summary>
     public static Sheet[] Both(string name, int width, int height, int frames, Action<Canvas, int, int> painter) =>
     [
-        new(name, width, height, frames, (width / 2, 0), (c, frame) => painter(c, frame, 1), outlined: false),
-        new(name + "_l", width, height, frames, (width / 2, 0), (c, frame) => painter(c, frame, -1), outlined: false),
+        new(name, width, height, frames, foot: (width / 2, 0), (c, frame) => painter(c, frame, 1), outlined: false),
+        new(name + "_l", width, height, frames, foot: (width / 2, 0), (c, frame) => painter(c, frame, -1), outlined: false),
     ];
 
     /// <summary>A model in the boss's frame, as it lies on a sheet whose middle is at this depth.</summary>

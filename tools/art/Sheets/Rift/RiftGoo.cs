@@ -11,16 +11,16 @@ static class RiftGoo
     const int Slopes = 11, Growing = 8, Looping = 4, Row = Growing + Looping;
 
     public static readonly Sheet
-        Spit = new("rift_spit", 48, 48, Slopes * Row, (24, 0), Glob, outlined: false),
-        Burst = new("rift_spit_burst", 80, 80, 16, (40, 0), (c, frame) => Splash(c, frame / 15f), outlined: false),
-        Puddle = new("rift_spit_puddle", 64, 14, 16, (32, 0), Spread, outlined: false),
-        Drool = new("rift_drool", 12, 40, 20, (6, 0), (c, frame) => Drip(c, frame / 19f), outlined: false);
+        Spit = new("rift_spit", 48, 48, Slopes * Row, foot: (24, 0), Glob, outlined: false),
+        Burst = new("rift_spit_burst", 80, 80, frames: 16, foot: (40, 0), (c, frame) => Splash(c, frame / 15f), outlined: false),
+        Puddle = new("rift_spit_puddle", 64, 14, frames: 16, foot: (32, 0), Spread, outlined: false),
+        Drool = new("rift_drool", 12, 40, frames: 20, foot: (6, 0), (c, frame) => Drip(c, frame / 19f), outlined: false);
 
     /// <summary>Drops that run together: dark at the rim, and as bright as the heat within.</summary>
     static void Drops(Canvas c, float heat, params (Vector2 At, float R)[] drops)
     {
-        float Field(Vector2 p) => drops.Sum(d =>
-            MathF.Pow(Math.Max(0, 1 - (p - d.At).LengthSquared() / (d.R * d.R * 2.4f + .01f)), 2));
+        float Field(Vector2 p) =>
+            drops.Sum(d => MathF.Pow(Math.Max(0, 1 - (p - d.At).LengthSquared() / (d.R * d.R * 2.4f + .01f)), 2));
         for (int y = 0; y < c.Height; y++)
             for (int x = -c.Width / 2; x < c.Width / 2; x++)
             {
@@ -57,7 +57,7 @@ static class RiftGoo
             for (int k = 0; k < 1 + fast * 4; k++)
             {
                 var at = V(0, 42 - t * t * (26 - fast * 20 + k * 3)) + thrown * (1 - k * .11f);
-                float gone = MathF.Sqrt(t) * (.72f + Noise.Hash(i, k, 2) * .4f + k * .08f);
+                float gone = MathF.Sqrt(t) * (.72f + Noise.Hash(i, k, seed: 2) * .4f + k * .08f);
                 drops.Add((at, Math.Max(0, (5.6f - fast * 2.8f - k * .3f) * (1 - gone))));
             }
         }
@@ -73,8 +73,8 @@ static class RiftGoo
         {
             float top = (9.5f - 5 * spread) * MathF.Sqrt(Math.Max(0, 1 - x * x / (half * half)))
                 * (.6f + Noise.At(x * .16f + 9) * .6f) * wet;
-            bool gleams = wet == 1 && Noise.At(x * .3f + 9, frame % 4 * .6f, 1) > .6f;
-            for (int y = 0; y < top - (1 - wet) * Noise.At(x * .3f + 9, 0, 2); y++)
+            bool gleams = wet == 1 && Noise.At(x * .3f + 9, frame % 4 * .6f, seed: 1) > .6f;
+            for (int y = 0; y < top - (1 - wet) * Noise.At(x * .3f + 9, 0, seed: 2); y++)
                 Goo.Dot(c, x, y, (int)((y + 1 >= top ? gleams ? 7 : 5 : y == 0 ? 2 : 4) * (.55f + .45f * wet)));
         }
         if (frame is < 6 or > 9) return;

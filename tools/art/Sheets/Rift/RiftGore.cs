@@ -32,7 +32,7 @@ static class RiftGore
     ];
 
     static IEnumerable<Sheet> Strips(string name, int parts, int frames, Action<Canvas, float> painter) =>
-        Enumerable.Range(0, parts).Select(part => new Sheet(name + part, PoolWide, PoolHigh, frames, (PoolWide / 2, 0),
+        Enumerable.Range(0, parts).Select(part => new Sheet(name + part, PoolWide, PoolHigh, frames, foot: (PoolWide / 2, 0),
             (c, frame) => painter(c, (part * frames + frame) / (parts * frames - 1f)), outlined: false));
 
     static void Melt(Canvas c, float t, int side)
@@ -49,8 +49,9 @@ static class RiftGore
         {
             float heap = lumps.Sum(lump => MathF.Exp(-1.8f * ((p - lump.At) / lump.Size).LengthSquared()));
             if (heap < .36f || RiftLair.Opening.At(p) == null) return old;
-            float slid = p.Y + t * t * 130, torn = .16f + t * .5f - Noise.At(p.X * .07f, slid * .03f, 4);
-            float fold = 1 - MathF.Abs(Noise.At(p.X * .16f + Noise.At(p.X * .08f, slid * .08f) * 2, slid * .07f, 2) * 2 - 1);
+            float slid = p.Y + t * t * 130, torn = .16f + t * .5f - Noise.At(p.X * .07f, slid * .03f, seed: 4);
+            float fold = 1 - MathF.Abs(Noise.At(p.X * .16f + Noise.At(p.X * .08f, slid * .08f) * 2, slid * .07f, seed: 2) * 2
+                - 1);
             float z = 20 + MathF.Sqrt(heap - .36f) * 20 + fold * fold * 4;
             float dark = .14f + (1 - t) * Math.Clamp(1 - p.Y / 90, 0, 1) * .35f;
             return torn > 0 ? new(Gum, z - Math.Min(torn * 40, 3), -dark, -part) : new(Sack, z, -dark, part);
@@ -69,7 +70,7 @@ static class RiftGore
         float length = t < snaps ? 50 + t * 230
             : float.Lerp(50 + snaps * 160, 26 + Noise.Hash(i, 4) * 30, Eased(t, snaps, snaps + .2f));
         r.Swell(Limb((x, roof, 6), (x + 1, roof - length * .3f, 2.4f), (x, roof - length * .8f, 1.2f), (x, roof - length, 2.6f)),
-            i % 2 == 0 ? Gum : Sack, 4, grain: _ => (0, .1f));
+            i % 2 == 0 ? Gum : Sack, z: 4, grain: _ => (0, .1f));
     }
 
     static void Flow(Canvas c, float t)
@@ -100,13 +101,15 @@ static class RiftGore
             float ends = MathF.Sqrt(Math.Clamp(behind / 12, 0, 1)) * MathF.Sqrt(Math.Clamp((Source - x) / 30, 0, 1));
             float crest = (1 - run) * .6f * MathF.Exp(-MathF.Pow((behind - 16) / 14, 2));
             int top = (int)(deep * ends
-                * (.55f + crest + Noise.At(carried * .045f) * .6f + Noise.At(carried * .17f, 0, 1) * .16f));
+                * (.55f + crest + Noise.At(carried * .045f) * .6f + Noise.At(carried * .17f, 0, seed: 1) * .16f));
             for (int y = 0; y <= top && deep > .5f; y++)
             {
-                float swirl = Noise.At(carried * .05f, (top - y) * .3f, 2), gleam = Noise.At(carried * .16f, 0, 3) - dry * .2f;
+                float swirl = Noise.At(carried * .05f, (top - y) * .3f, seed: 2),
+                    gleam = Noise.At(carried * .16f, 0, seed: 3) - dry * .2f;
                 int sunk = (int)((top - y) * 2.6f / (top + 1) + swirl % .2f * 3);
                 int step = y == top ? 1 : y < top - 1 ? 4 - sunk : gleam > .6f ? 6 : 5;
-                (swirl > .55f ? Sack : Gum).Dot(c, x, y, step - (y < top && dry > Noise.At(x * .05f, y * .3f, 5) + .1f ? 1 : 0));
+                (swirl > .55f ? Sack : Gum)
+                    .Dot(c, x, y, step - (y < top && dry > Noise.At(x * .05f, y * .3f, seed: 5) + .1f ? 1 : 0));
             }
         }
     }
@@ -122,7 +125,7 @@ static class RiftGore
             for (float x = -radii.X - 1; x <= radii.X + 1; x++)
             {
                 Vector2 q = V(x, y) / radii, iris = (q - gaze) / .5f;
-                float rim = q.Length() + dry * (Noise.At(x * .25f + 9, 0, 6) - .3f) * .2f;
+                float rim = q.Length() + dry * (Noise.At(x * .25f + 9, 0, seed: 6) - .3f) * .2f;
                 if (rim > 1) continue;
                 float light = -q.X * .45f + q.Y * .55f + MathF.Sqrt(Math.Max(0, 1 - rim * rim)) * .6f;
                 float turn = MathF.Atan2(iris.Y, iris.X) - MathF.Atan2(along.Y, along.X), far = iris.Length();
@@ -130,9 +133,9 @@ static class RiftGore
                 bool slit = MathF.Abs(Vector2.Dot(iris, along)) < .24f * (1 - far * far) + .02f;
                 var (stuff, step) =
                     rim > .93f ? (White, 0) :
-                    far > 1 ? (vein ? Gum : White, (int)(3 + light * 3 - dry * Noise.At(x * .5f, y * .12f, 7) * 2)) :
+                    far > 1 ? (vein ? Gum : White, (int)(3 + light * 3 - dry * Noise.At(x * .5f, y * .12f, seed: 7) * 2)) :
                     slit || far > .82f ? (Sack, slit ? 0 : 2) :
-                    (dry > Noise.At(x * .3f, y * .3f, 8) + .35f ? White : Sack,
+                    (dry > Noise.At(x * .3f, y * .3f, seed: 8) + .35f ? White : Sack,
                         (int)(3.6f + light * 1.6f + MathF.Sin(turn * 11) * .7f));
                 stuff.Dot(c, at.X + x, at.Y + y, step);
             }

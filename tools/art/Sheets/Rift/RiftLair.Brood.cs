@@ -13,13 +13,13 @@ static partial class RiftLair
     /// <summary>What lives inside has put out roots: through the sockets, and from under the bone.</summary>
     static void Roots(BossRelief r)
     {
-        Root(r, V(247, 198), -1.55f, 2.6f, 1, over: true);
-        Root(r, V(129, 207), -1.7f, 2, 2, over: true);
-        Root(r, V(183, 286), 1.7f, 3, 3, over: false);
-        Root(r, V(266, 232), -.1f, 5, 4, over: false);
-        Root(r, V(266, 176), -.55f, 5.6f, 5, over: false);
-        Root(r, V(280, 168), -1.15f, 4, 11, over: false);
-        Root(r, V(92, 166), 3.9f, 3, 7, over: false);
+        Root(r, V(247, 198), heading: -1.55f, thick: 2.6f, seed: 1, over: true);
+        Root(r, V(129, 207), heading: -1.7f, thick: 2, seed: 2, over: true);
+        Root(r, V(183, 286), heading: 1.7f, thick: 3, seed: 3, over: false);
+        Root(r, V(266, 232), heading: -.1f, thick: 5, seed: 4, over: false);
+        Root(r, V(266, 176), heading: -.55f, thick: 5.6f, seed: 5, over: false);
+        Root(r, V(280, 168), heading: -1.15f, thick: 4, seed: 11, over: false);
+        Root(r, V(92, 166), heading: 3.9f, thick: 3, seed: 7, over: false);
         foreach (var (x, y, size) in Eggs)
             r.Swell(Egg(x, y - .5f, size + 2.4f, size * 1.2f + 2.6f), Gum, r[x, y].Z + 3, grain: _ => (0, -.25f));
     }

@@ -9,25 +9,25 @@ static partial class RiftLair
 {
     static void Crags(BossRelief r)
     {
-        Spire(r, V(560, -20), V(436, 396), 120, -260, -.3f);
-        Spire(r, V(420, -20), V(300, 372), 110, -250, -.28f);
-        Spire(r, V(320, -20), V(196, 336), 90, -240, -.26f);
-        Spire(r, V(600, -20), V(500, 468), 110, -190, -.2f);
-        Spire(r, V(490, -20), V(372, 440), 92, -170, -.17f);
-        Spire(r, V(380, -20), V(246, 396), 84, -150, -.13f);
-        Spire(r, V(290, 0), V(130, 352), 80, -130, -.1f);
-        Spire(r, V(150, -10), V(58, 196), 62, -90, -.1f);
-        Spire(r, V(110, -10), V(60, 160), 30, -60, -.08f);
-        Spire(r, V(590, -20), V(478, 300), 70, -100, -.12f);
-        Spire(r, V(450, -20), V(338, 322), 60, -90, -.06f);
-        Spire(r, V(350, -20), V(270, 250), 62, -60, -.05f);
-        Spire(r, V(520, -20), V(432, 186), 52, -40, -.04f);
-        Spire(r, V(410, -20), V(346, 150), 42, -20, 0);
-        Spire(r, V(106, -14), V(40, 122), 28, -34, 0);
-        Spire(r, V(76, -10), V(18, 58), 19, -12, 0);
-        Spire(r, V(338, -14), V(296, 92), 30, 14, .02f);
-        Spire(r, V(470, -14), V(420, 74), 36, 14, 0);
-        Spire(r, V(560, -14), V(520, 104), 40, 10, 0);
+        Spire(r, V(560, -20), V(436, 396), half: 120, z: -260, bias: -.3f);
+        Spire(r, V(420, -20), V(300, 372), half: 110, z: -250, bias: -.28f);
+        Spire(r, V(320, -20), V(196, 336), half: 90, z: -240, bias: -.26f);
+        Spire(r, V(600, -20), V(500, 468), half: 110, z: -190, bias: -.2f);
+        Spire(r, V(490, -20), V(372, 440), half: 92, z: -170, bias: -.17f);
+        Spire(r, V(380, -20), V(246, 396), half: 84, z: -150, bias: -.13f);
+        Spire(r, V(290, 0), V(130, 352), half: 80, z: -130, bias: -.1f);
+        Spire(r, V(150, -10), V(58, 196), half: 62, z: -90, bias: -.1f);
+        Spire(r, V(110, -10), V(60, 160), half: 30, z: -60, bias: -.08f);
+        Spire(r, V(590, -20), V(478, 300), half: 70, z: -100, bias: -.12f);
+        Spire(r, V(450, -20), V(338, 322), half: 60, z: -90, bias: -.06f);
+        Spire(r, V(350, -20), V(270, 250), half: 62, z: -60, bias: -.05f);
+        Spire(r, V(520, -20), V(432, 186), half: 52, z: -40, bias: -.04f);
+        Spire(r, V(410, -20), V(346, 150), half: 42, z: -20, bias: 0);
+        Spire(r, V(106, -14), V(40, 122), half: 28, z: -34, bias: 0);
+        Spire(r, V(76, -10), V(18, 58), half: 19, z: -12, bias: 0);
+        Spire(r, V(338, -14), V(296, 92), half: 30, z: 14, bias: .02f);
+        Spire(r, V(470, -14), V(420, 74), half: 36, z: 14, bias: 0);
+        Spire(r, V(560, -14), V(520, 104), half: 40, z: 10, bias: 0);
     }
 
     /// <summary>A tilted slab with a lit flank, a face and a dark flank, broken into long chips.</summary>
@@ -57,19 +57,19 @@ static partial class RiftLair
     /// <summary>The mountain has not let go of it.</summary>
     static void Overhang(BossRelief r)
     {
-        Spire(r, V(352, -14), V(276, 168), 30, 36, -.03f);
-        Spire(r, V(326, -14), V(284, 76), 24, 50, .02f);
-        Spire(r, V(80, -14), V(46, 62), 16, 30, .02f);
+        Spire(r, V(352, -14), V(276, 168), half: 30, z: 36, bias: -.03f);
+        Spire(r, V(326, -14), V(284, 76), half: 24, z: 50, bias: .02f);
+        Spire(r, V(80, -14), V(46, 62), half: 16, z: 30, bias: .02f);
     }
 
     static void Rubble(BossRelief r)
     {
-        Spire(r, V(206, -12), V(194, 32), 22, 62, 0);
-        Spire(r, V(172, -14), V(150, 21), 19, 68, 0);
-        Spire(r, V(190, -12), V(178, 15), 14, 78, .04f);
-        Spire(r, V(266, -10), V(250, 24), 18, 62, .02f);
-        Spire(r, V(84, -8), V(68, 17), 13, 50, .04f);
-        Spire(r, V(296, -8), V(284, 14), 12, 66, .04f);
+        Spire(r, V(206, -12), V(194, 32), half: 22, z: 62, bias: 0);
+        Spire(r, V(172, -14), V(150, 21), half: 19, z: 68, bias: 0);
+        Spire(r, V(190, -12), V(178, 15), half: 14, z: 78, bias: .04f);
+        Spire(r, V(266, -10), V(250, 24), half: 18, z: 62, bias: .02f);
+        Spire(r, V(84, -8), V(68, 17), half: 13, z: 50, bias: .04f);
+        Spire(r, V(296, -8), V(284, 14), half: 12, z: 66, bias: .04f);
     }
 
     /// <summary>What it has spat out.</summary>
@@ -80,9 +80,10 @@ static partial class RiftLair
                 Skull, 60 + i, grain: _ => (0, -.14f));
         foreach (var (x, y, size) in ((int, int, float)[])[(52, 3, 5.5f), (226, 3, 5), (236, 1, 4.2f)])
         {
-            r.Swell(Egg(x, y + 1, size).Melt(Egg(x - size * .5f, y - size * .5f, size * .7f), 1),
-                Skull, 90, grain: _ => (0, -.2f));
-            foreach (float aside in (float[])[-.55f, .15f]) r.Dent(Egg(x + aside * size, y, size * .3f, size * .36f), 3, .5f, 1);
+            r.Swell(Egg(x, y + 1, size).Melt(Egg(x - size * .5f, y - size * .5f, size * .7f), over: 1),
+                Skull, z: 90, grain: _ => (0, -.2f));
+            foreach (float aside in (float[])[-.55f, .15f])
+                r.Dent(Egg(x + aside * size, y, size * .3f, size * .36f), depth: 3, soft: .5f, dark: 1);
         }
     }
 
@@ -103,7 +104,7 @@ static partial class RiftLair
                 c.Line(At(along, s), At(along, s * 4.4f), Crag.Around[2], Ramp.Lit);
                 c.Line(At(along + 4, s), At(along, s * 4.4f), Crag.Around[2], Ramp.Lit);
             }
-        c.Line(At(52, -4.4f), V(-14, 230), Crag.Around[1], Ramp.Lit, 20);
-        c.Line(At(40, -4.4f), V(-18, 210), Crag.Around[1], Ramp.Lit, 24);
+        c.Line(At(52, -4.4f), V(-14, 230), Crag.Around[1], Ramp.Lit, sag: 20);
+        c.Line(At(40, -4.4f), V(-18, 210), Crag.Around[1], Ramp.Lit, sag: 24);
     }
 }

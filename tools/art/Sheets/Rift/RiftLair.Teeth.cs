@@ -16,11 +16,11 @@ static partial class RiftLair
             Vector2 root = V(line[i].X, line[i].Y), along = Vector2.Normalize(V(line[i + 1].X, line[i + 1].Y) - root);
             if (root.Y > 150 || root.Y < 12 || root.Y < 60 && i % 2 == 0) continue;
             var tip = root + V(along.Y, -along.X) * (13 + Noise.Hash(i) * 7) + V(0, (70 - root.Y) * .07f);
-            r.Swell(Limb((root.X, root.Y, 4), (tip.X, tip.Y, .5f)), Fang, 36, grain: _ => (0, -.2f));
+            r.Swell(Limb((root.X, root.Y, 4), (tip.X, tip.Y, .5f)), Fang, z: 36, grain: _ => (0, -.2f));
         }
     }
 
-    static void Gums(BossRelief r) => r.Swell(Limb([.. Rim.Select(p => (p.X, p.Y, 6.5f))]), Gum, 44, grain: s =>
+    static void Gums(BossRelief r) => r.Swell(Limb([.. Rim.Select(p => (p.X, p.Y, 6.5f))]), Gum, z: 44, grain: s =>
         (MathF.Abs(MathF.Sin(s.Place.X * .3f + Noise.At(s.Place.X * .1f) * 4)) * 2.2f
             + Noise.At(s.Place.X * .2f, s.Side * 2) * 2 - 1, -.23f));
 

@@ -34,7 +34,7 @@ static partial class RiftLair
     /// <param name="lines">Paints what is only mirrored for the left end.</param>
     /// <param name="part">The part of the model that is drawn over it, and lit separately for each end.</param>
     static Sheet[] Layer(string name, Action<Canvas> lines, Func<Vector2, bool>? part = null) =>
-        RiftEnds.Both("rift_boss_" + name, Wide, High, 1, (c, _, side) =>
+        RiftEnds.Both("rift_boss_" + name, Wide, High, frames: 1, (c, _, side) =>
         {
             var flat = new Canvas(Wide, High, Wide / 2 - Middle, 0);
             lines(flat);
@@ -70,7 +70,8 @@ static partial class RiftLair
             for (int x = 95; x < 243; x++)
             {
                 if (Opening.At(V(x + .5f, y + .5f)) == null) continue;
-                float far = float.Hypot((x - 160 - y * .08f) / 62, (y - 30) / 150f) + Noise.At(x * .09f, y * .06f, 3) * .09f;
+                float far = float.Hypot((x - 160 - y * .08f) / 62, (y - 30) / 150f)
+                    + Noise.At(x * .09f, y * .06f, seed: 3) * .09f;
                 float ring = MathF.Log(far + .1f) * 5.5f + 20,
                     rib = ring % 1 * (.7f + Noise.At(x * .35f, y * .12f, (int)ring) * .5f);
                 int burrow = (int)(3.4f - float.Hypot(x - 131, y * .7f) / 8 + Noise.At(x * .3f, y * .1f));

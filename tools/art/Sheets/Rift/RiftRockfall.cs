@@ -49,7 +49,7 @@ static class RiftRockfall
         List<Vector2> places = [V(180, 203), .. ((int[])[64, 82, 104, 124, 158, 222, 238]).Select(x => V(x, -2))];
         for (int n = 0; places.Count < Count - First.Length; n++)
             places.Add(Enumerable.Range(0, 60).Select(i =>
-                V(56 + (int)(Noise.Hash(n, i, 1) * 186), 5 + (int)(Noise.Hash(n, i, 2) * 196)))
+                V(56 + (int)(Noise.Hash(n, i, seed: 1) * 186), 5 + (int)(Noise.Hash(n, i, seed: 2) * 196)))
                 .Where(p => Heap.At(p + V(0, 5)) != null).MaxBy(p => places.Min(other => ((p - other) / V(1.3f, 1)).Length())));
         return places.OrderBy(p => p.Y).ThenBy(p => Noise.Hash((int)p.X));
     }

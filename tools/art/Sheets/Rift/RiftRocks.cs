@@ -9,9 +9,9 @@ static class RiftRocks
 {
     const int High = 230;
 
-    public static readonly Sheet Rocks = new("rift_seal_rocks", CellW, CellH, Kinds, (CellW / 2, 0), Rock, outlined: false);
+    public static readonly Sheet Rocks = new("rift_seal_rocks", CellW, CellH, Kinds, foot: (CellW / 2, 0), Rock, outlined: false);
     public static readonly Sheet[] Backs = RiftEnds.Both("rift_seal_back", BackW, High, Stages, Wall);
-    public static readonly Sheet[] Piles = RiftEnds.Both("rift_seal_done", DoneW, High, 1, (c, _, side) => Pile(c, side));
+    public static readonly Sheet[] Piles = RiftEnds.Both("rift_seal_done", DoneW, High, frames: 1, (c, _, side) => Pile(c, side));
 
     static int WallMiddle(int side) => (side < 0 ? RiftLair.Wide - BackXL : BackX) - 40;
 
@@ -29,10 +29,10 @@ static class RiftRocks
             float z = half * (.62f + q.X * (Noise.Hash(kind, 3) - .6f) * .6f + q.Y * (Noise.Hash(kind, 7) - .5f) * .4f);
             for (int face = 0; face < Faces; face++)
             {
-                float turn = (face + Noise.Hash(kind, face, 4) * .7f) * MathF.Tau / Faces + kind;
-                float inside = .72f + Noise.Hash(kind, face, 5) * .2f - Vector2.Dot(q, Toward(turn));
+                float turn = (face + Noise.Hash(kind, face, seed: 4) * .7f) * MathF.Tau / Faces + kind;
+                float inside = .72f + Noise.Hash(kind, face, seed: 5) * .2f - Vector2.Dot(q, Toward(turn));
                 if (inside < 0 || MathF.Abs(q.X) > 1 || MathF.Abs(q.Y) > 1) return default;
-                z = Math.Min(z, inside * half * (.8f + Noise.Hash(kind, face, 6) * .7f));
+                z = Math.Min(z, inside * half * (.8f + Noise.Hash(kind, face, seed: 6) * .7f));
             }
             bool seam = half > 11 && BossRelief.Field(p / V(19, 12), kind).Border < .06f
                 && Noise.At(p.X * .1f, p.Y * .1f, kind) > .45f;
@@ -50,7 +50,7 @@ static class RiftRocks
         var r = new BossRelief(90, 0, 160, High);
         r.Each(V(90, 0), V(250, High), (p, _) =>
         {
-            var (id, off, border) = BossRelief.Field(p / size, 3);
+            var (id, off, border) = BossRelief.Field(p / size, seed: 3);
             var stone = p - off * size;
             bool inMaw = RiftLair.Opening.At(p) != null || RiftLair.Opening.At(stone) != null;
             return inMaw && stone.Y < top ? new(Crag, Math.Min(border * 9, 3) + Noise.Hash(id) * 4, -.2f, id) : default;

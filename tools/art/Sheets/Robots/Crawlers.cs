@@ -25,9 +25,10 @@ static class Crawlers
     static Sheet[] Kind(string name, Vector2 shoulder, float plate, float far, float near,
         Action<Canvas, Vector2, bool> weapon) =>
     [
-        new(name, Wide, High, 1, (Wide / 2, 0), (c, _) => Body(c, shoulder, plate, weapon, dead: 0)),
-        new(name + "_die", Wide, High, Deaths, (Wide / 2, 0), (c, i) => Body(c, shoulder, plate, weapon, (i + 1f) / Deaths)),
-        new(name + "_arm", ArmWide, 24, Reach + Pull, (ArmWide / 2, 0), (c, i) => Arm(c, shoulder.Y, far, near, i)),
+        new(name, Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) => Body(c, shoulder, plate, weapon, dead: 0)),
+        new(name + "_die", Wide, High, Deaths, foot: (Wide / 2, 0),
+            (c, i) => Body(c, shoulder, plate, weapon, (i + 1f) / Deaths)),
+        new(name + "_arm", ArmWide, 24, Reach + Pull, foot: (ArmWide / 2, 0), (c, i) => Arm(c, shoulder.Y, far, near, i)),
     ];
 
     /// <summary>In death the head drops first; then it rusts, and the dust covers it.</summary>
@@ -38,19 +39,19 @@ static class Crawlers
         weapon(c, chest + V(-8, 8 - 2 * droop), dead == 0);
         Spine(c, chest);
         Head(c, V(shoulder.X - 5 * droop, 11 - MathF.Round(10 * droop) - sunk), -.3f * droop, dead == 0);
-        c.Paint(Pod(chest + V(1, 0), shoulder.X - plate + 3, 6.6f, 3.2f), Ramp.Cloth, 1, Join.Deep);
-        c.Paint(Pod(chest + V(-8, 0), 2.6f, 5.4f, 3), Ramp.SteelDark, 1, Join.Deep);
-        c.Paint(Box(chest.X - 3, chest.Y - 3, 8, 6), Ramp.Hose, 0, Join.Soft);
-        c.Paint(Box(chest.X - 6, chest.Y + 4, 5, 2), Ramp.Steel, 1, Join.Soft);
+        c.Paint(Pod(chest + V(1, 0), shoulder.X - plate + 3, 6.6f, boxy: 3.2f), Ramp.Cloth + 1, Join.Deep);
+        c.Paint(Pod(chest + V(-8, 0), 2.6f, 5.4f, boxy: 3), Ramp.SteelDark + 1, Join.Deep);
+        c.Paint(Box(chest.X - 3, chest.Y - 3, 8, 6), Ramp.Hose, Join.Soft);
+        c.Paint(Box(chest.X - 6, chest.Y + 4, 5, 2), Ramp.Steel + 1, Join.Soft);
         if (dead > 0) Decay(c, dead);
     }
 
     /// <summary>Where the chassis was torn off.</summary>
     static void Spine(Canvas c, Vector2 chest)
     {
-        c.Line(chest + V(-10, 2), chest + V(-24, -5), Ramp.Valve, Ramp.Lit, 2);
+        c.Line(chest + V(-10, 2), chest + V(-24, -5), Ramp.Valve, Ramp.Lit, sag: 2);
         for (int i = 3; i >= 0; i--)
-            c.Paint(Pod(chest + V(-11 - 2.6f * i, -1.5f - .9f * i), 1.7f, 3.4f - .55f * i, 3), Ramp.Light, 0, Join.Deep);
+            c.Paint(Pod(chest + V(-11 - 2.6f * i, -1.5f - .9f * i), 1.7f, 3.4f - .55f * i, boxy: 3), Ramp.Light, Join.Deep);
         c.Line(chest + V(-10, -4), chest + V(-15, -6), Ramp.Hazard, Ramp.Lit);
     }
 
@@ -59,23 +60,23 @@ static class Crawlers
     {
         var p = RobotHeads.Soldier(0);
         p.Crack(V(4, 18), V(1, 10));
-        p.Wire(V(-1, 5), V(1, 7), Ramp.Light, 2);
-        p.Wire(V(-1, 7), V(1, 5), Ramp.Light, 2);
-        if (alive) p.Add(Box(5, 4, 3, 3), Ramp.Alarm, 1, 0, 0);
+        p.Wire(V(-1, 5), V(1, 7), Ramp.Light, tone: 2);
+        p.Wire(V(-1, 7), V(1, 5), Ramp.Light, tone: 2);
+        if (alive) p.Mark(Box(5, 4, 3, 3), Ramp.Alarm + 1);
         p.Put(c, chin, nod, stands: 0);
     }
 
     static void Decay(Canvas c, float dead)
     {
         c.Become((x, y, ramp) =>
-            Noise.At(x * .3f + 20, y * .3f, 3) < dead * 1.1f - .15f ? HeartRamps.Rust : ramp.Stained(Ramp.Deep));
+            Noise.At(x * .3f + 20, y * .3f, seed: 3) < dead * 1.1f - .15f ? HeartRamps.Rust : ramp.Stained(Ramp.Deep));
         float drift = 7 * MathF.Sin(MathF.PI * dead * .92f);
         if (dead > .2f) Piece.Bury(c, Ramp.Dust, (-26, -10, 4, drift), (-4, 13, 27, drift * .8f));
     }
 
     static void MachineGun(Canvas c, Vector2 at, bool alive)
     {
-        void Part(Form form, Ramp ramp, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, -.3f), ramp, 1, join);
+        void Part(Form form, Ramp ramp, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, -.3f), ramp + 1, join);
 
         foreach (int y in (int[])[-2, 2]) Part(Box(-14, y, 9, 2), Ramp.Light, Join.Soft);
         Part(Box(-14, -3, 3, 8), Ramp.SteelDark, Join.Deep);
@@ -85,7 +86,7 @@ static class Crawlers
 
     static void Launcher(Canvas c, Vector2 at, bool alive)
     {
-        void Part(Form form, Ramp ramp, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, -.4f), ramp, 1, join);
+        void Part(Form form, Ramp ramp, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, -.4f), ramp + 1, join);
 
         Part(Ball(V(-11, 3.5f), 2.6f), Ramp.Valve, Join.Deep);
         Part(Box(-10, -4, 16, 11), Ramp.Olive, Join.Deep);
@@ -96,11 +97,11 @@ static class Crawlers
 
     static void Laser(Canvas c, Vector2 at, bool alive)
     {
-        void Part(Form form, Ramp ramp, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, -.25f), ramp, 1, join);
+        void Part(Form form, Ramp ramp, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, -.25f), ramp + 1, join);
 
         Part(Box(-14, 0, 9, 3), Ramp.Steel, Join.Deep);
         for (int i = 0; i < 3; i++) Part(Box(-8 - i * 3, -3 + i, 2, 9 - 2 * i), Ramp.SteelDark, Join.Soft);
-        Part(Pod(V(2, 1), 8, 4.6f, 4), Ramp.Ivory, Join.Deep);
+        Part(Pod(V(2, 1), 8, 4.6f, boxy: 4), Ramp.Ivory, Join.Deep);
         Part(Box(-3, 1, 9, 2), alive ? Ramp.Energy : Ramp.Hose, Join.None);
     }
 
@@ -114,10 +115,10 @@ static class Crawlers
             : V(shoulder.X + float.Lerp(far, near, t), 2);
         var elbow = WalkerKit.Bend(shoulder, hand, Math.Max((hand - shoulder).Length() / 2 + .3f, 6.5f), -1);
         elbow.Y = Math.Max(elbow.Y, 2.5f);
-        c.Paint(Capsule(shoulder, elbow, 2.1f), Ramp.Steel, 1, Join.Deep);
-        c.Paint(Capsule(elbow, hand, 2), Ramp.Light, 1, Join.Deep);
-        c.Paint(Ball(shoulder, 3.6f), Ramp.Olive, 1, Join.Deep);
-        c.Paint(Ball(hand, 2.4f), Ramp.Ivory, 1, Join.Deep);
+        c.Paint(Capsule(shoulder, elbow, 2.1f), Ramp.Steel + 1, Join.Deep);
+        c.Paint(Capsule(elbow, hand, 2), Ramp.Light + 1, Join.Deep);
+        c.Paint(Ball(shoulder, 3.6f), Ramp.Olive + 1, Join.Deep);
+        c.Paint(Ball(hand, 2.4f), Ramp.Ivory + 1, Join.Deep);
         foreach (float finger in (float[])[1, 3.5f]) c.Line(hand + V(finger - 1, 1), hand + V(finger, -2), Ramp.Ivory, Ramp.Lit);
     }
 }

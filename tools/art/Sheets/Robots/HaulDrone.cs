@@ -11,44 +11,45 @@ static class HaulDrone
     const int Blinks = 8;
 
     public static readonly Sheet
-        Asleep = new("drone_sleep", 52, 28, Blinks, (26, 2), (c, frame) => Paint(c, frame, spread: 8, awake: false)),
-        Flying = new("drone_fly", 52, 28, Blinks, (26, 2), (c, frame) => Paint(c, frame, spread: 7, awake: true)),
-        Aiming = new("drone_aim", 52, 28, Blinks, (26, 2), (c, i) => Paint(c, i, spread: 11 + i / 2 % 2, awake: true, down: 2));
+        Asleep = new("drone_sleep", 52, 28, Blinks, foot: (26, 2), (c, frame) => Paint(c, frame, spread: 8, awake: false)),
+        Flying = new("drone_fly", 52, 28, Blinks, foot: (26, 2), (c, frame) => Paint(c, frame, spread: 7, awake: true)),
+        Aiming = new("drone_aim", 52, 28, Blinks, foot: (26, 2),
+            (c, i) => Paint(c, i, spread: 11 + i / 2 % 2, awake: true, down: 2));
 
     static void Paint(Canvas c, int frame, int spread, bool awake, int down = 0)
     {
         foreach (int side in (int[])[-1, 1])
         {
             Claw(c, side, spread);
-            c.Paint(Capsule(V(side * 6, 11), V(side * 14, 14), 1.3f), Ramp.SteelDark, 1, Join.Deep);
+            c.Paint(Capsule(V(side * 6, 11), V(side * 14, 14), 1.3f), Ramp.SteelDark + 1, Join.Deep);
         }
-        c.Paint(Box(-4, 3, 8, 3), Ramp.Copper, 0, Join.Deep);
-        c.Paint(Pod(V(0, 10.5f), 8.5f, 6, 3), Ramp.Ivory, 1, Join.Deep);
-        c.Paint(Ball(V(0, 12), 8.5f, 6.5f).And(Box(-9, 13, 18, 7)), Ramp.Hazard, 1, Join.Deep);
-        c.Paint(Pod(V(3, 9.5f - down / 2), 5.4f, 2.8f, 4), Ramp.Hose, -1, Join.Soft);
-        if (awake) c.Light(V(4.5f, 9.5f - down * .7f), 1.7f, Ramp.Cyan, .3f, .7f);
+        c.Paint(Box(-4, 3, 8, 3), Ramp.Copper, Join.Deep);
+        c.Paint(Pod(V(0, 10.5f), 8.5f, 6, boxy: 3), Ramp.Ivory + 1, Join.Deep);
+        c.Paint(Ball(V(0, 12), 8.5f, 6.5f).And(Box(-9, 13, 18, 7)), Ramp.Hazard + 1, Join.Deep);
+        c.Paint(Pod(V(3, 9.5f - down / 2), 5.4f, 2.8f, boxy: 4), Ramp.Hose - 1, Join.Soft);
+        if (awake) c.Light(V(4.5f, 9.5f - down * .7f), size: 1.7f, Ramp.Cyan, scale: .3f, power: .7f);
         else c.Line(V(3, 9), V(6, 9), Ramp.Cyan, frame < Blinks / 2 ? 2 : 1);
         c.Rivets(V(-6, 10));
         foreach (int side in (int[])[-1, 1]) Rotor(c, side * 15, awake ? frame + side + 1 : -1);
-        c.Paint(Box(-2, 18, 3, 1), Ramp.SteelDark, 1);
-        if (awake ? frame % 4 < 2 : frame == 0) c.Light(V(-.5f, 19.5f), 1.2f, Ramp.Amber, .25f, .6f);
+        c.Paint(Box(-2, 18, 3, 1), Ramp.SteelDark + 1);
+        if (awake ? frame % 4 < 2 : frame == 0) c.Light(V(-.5f, 19.5f), size: 1.2f, Ramp.Amber, scale: .25f, power: .6f);
     }
 
     /// <summary>An arm with an elbow, and a hook that points inward.</summary>
     static void Claw(Canvas c, int side, int spread)
     {
         Vector2 elbow = V(side * (spread + 2), 5), tip = V(side * spread, spread > 8 ? 1 : .5f);
-        c.Paint(Capsule(V(side * 4, 6), elbow, 1.2f), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Capsule(elbow, tip, 1.6f, .9f), Ramp.Light, 0, Join.Deep);
-        c.Dot(elbow.X - .5f, elbow.Y, Ramp.Copper, 3);
+        c.Paint(Capsule(V(side * 4, 6), elbow, 1.2f), Ramp.Steel, Join.Deep);
+        c.Paint(Capsule(elbow, tip, 1.6f, .9f), Ramp.Light, Join.Deep);
+        c.Dot(elbow.X - .5f, elbow.Y, Ramp.Copper, tone: 3);
     }
 
     /// <summary>A ring seen from the side. Its blades flash by, longer and shorter; with no turn they stand.</summary>
     static void Rotor(Canvas c, int x, int turn)
     {
-        c.Paint(Pod(V(x, 15.5f), 6.5f, 2.4f, 3.5f), Ramp.Teal, 1, Join.Deep);
-        c.Paint(Box(x - 1, 14, 2, 3), Ramp.Ivory, 1, Join.None);
-        c.Paint(Box(x - 1, 18, 2, 2), Ramp.SteelDark, 1);
+        c.Paint(Pod(V(x, 15.5f), 6.5f, 2.4f, boxy: 3.5f), Ramp.Teal + 1, Join.Deep);
+        c.Paint(Box(x - 1, 14, 2, 3), Ramp.Ivory + 1, Join.None);
+        c.Paint(Box(x - 1, 18, 2, 2), Ramp.SteelDark + 1);
         int reach = turn < 0 ? 5 : (turn % 4) switch { 0 => 8, 1 => 5, 2 => 2, _ => 6 };
         c.Line(V(x - reach, 20), V(x + reach - 1, 20), Ramp.Light, turn < 0 ? 2 : 4);
     }

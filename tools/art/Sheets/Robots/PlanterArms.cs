@@ -16,8 +16,8 @@ static class PlanterArms
 
     public static readonly Sheet[] Sheets =
     [
-        new("garden_spade_arm", 84, 60, Reach + Scoops * Scoop + Back, (44, 2), Dig),
-        new("garden_seed_arm", 84, 60, Reach + Seeds * SeedTime + Pat + Hold, (44, 2), Sow),
+        new("garden_spade_arm", 84, 60, Reach + Scoops * Scoop + Back, foot: (44, 2), Dig),
+        new("garden_seed_arm", 84, 60, Reach + Seeds * SeedTime + Pat + Hold, foot: (44, 2), Sow),
     ];
 
     static void Dig(Canvas c, int frame)
@@ -68,7 +68,7 @@ static class PlanterArms
     /// <summary>What it has dug out lies beside the hole.</summary>
     static void Heap(Canvas c, int high)
     {
-        if (high > 0) c.Paint(Ball(V(27, 0), 4 + high * .6f, high * .8f).And(Box(18, 0, 18, 9)), Ramp.Soil, 1);
+        if (high > 0) c.Paint(Ball(V(27, 0), 4 + high * .6f, high * .8f).And(Box(18, 0, 18, 9)), Ramp.Soil + 1);
     }
 
     static void Sow(Canvas c, int frame)
@@ -107,10 +107,10 @@ static class PlanterArms
     static void Hand(Canvas c, Vector2 at, bool open)
     {
         float wide = open ? 3 : 1.6f;
-        c.Paint(Capsule(at, at + V(-wide, -5), 1.2f), Ramp.Ivory, 1);
-        c.Paint(Capsule(at, at + V(wide, -5), 1.2f), Ramp.Ivory, 1);
+        c.Paint(Capsule(at, at + V(-wide, -5), 1.2f), Ramp.Ivory + 1);
+        c.Paint(Capsule(at, at + V(wide, -5), 1.2f), Ramp.Ivory + 1);
         Arm(c, at);
-        c.Light(at + V(0, 1), 1, Ramp.Green, .2f);
+        c.Light(at + V(0, 1), size: 1, Ramp.Green, scale: .2f);
     }
 
     /// <summary>Two sleeves with a rod that slides out of each, and a glove.</summary>
@@ -120,13 +120,13 @@ static class PlanterArms
         var elbow = WalkerKit.Bend(Shoulder, hand, Bone, 1);
         foreach (var (from, to) in ((Vector2, Vector2)[])[(Shoulder, elbow), (elbow, hand)])
         {
-            p.Add(Capsule(from, to, 1.4f), Ramp.Light, 1, 1, 0);
-            var sleeve = WalkerKit.Edged(p, WalkerKit.Greave(from, to, 0, 2.8f, .6f, 2.4f), Ramp.Leaf, .5f);
-            p.Coat(sleeve.And(WalkerKit.Greave(from, to, .5f, 3, .6f, 3)), Ramp.Ivory, .5f);
+            p.AddSmooth(Capsule(from, to, 1.4f), Ramp.Light + 1);
+            var sleeve = WalkerKit.Edged(p, WalkerKit.Greave(from, to, 0, 2.8f, .6f, 2.4f), Ramp.Leaf, shift: .5f);
+            p.Coat(sleeve.And(WalkerKit.Greave(from, to, .5f, 3, .6f, 3)), Ramp.Ivory + .5f);
         }
-        WalkerKit.Hub(p, elbow, 3.2f, .5f);
+        WalkerKit.Hub(p, elbow, 3.2f, shift: .5f);
         RobotBodies.Shoulder(p, Shoulder, Ramp.Leaf);
-        WalkerKit.Edged(p, Ball(hand, 3), Ramp.Ivory, 1);
+        WalkerKit.Edged(p, Ball(hand, 3), Ramp.Ivory, shift: 1);
         p.Put(c, stands: 0);
     }
 }

@@ -13,7 +13,7 @@ static class RobotBodies
 
     /// <param name="half">Half the width of a frame.</param>
     public static Sheet Body(string name, int high, Action<Piece, int> build, int half = 42, int frames = Poses) =>
-        new(name, 2 * half, high, frames, (half, 0), (c, pose) =>
+        new(name, 2 * half, high, frames, foot: (half, 0), (c, pose) =>
         {
             var p = new Piece(-half, 0, 2 * half, high);
             build(p, pose);
@@ -21,19 +21,19 @@ static class RobotBodies
         });
 
     public static Form Chest(Piece p, Ramp coat, float half = 11.4f, float high = 15) =>
-        Edged(p, Pod(V(0, 3), half, high - 2, 2.9f).And(Rows(0, high + 1)), coat, .5f);
+        Edged(p, Pod(V(0, 3), half, high - 2, boxy: 2.9f).And(Rows(0, high + 1)), coat, shift: .5f);
 
     public static void Arm(Piece p, Vector2 shoulder, Vector2 hand, Ramp coat)
     {
         var elbow = V(shoulder.X + (hand.X - shoulder.X) * .2f, Math.Max(3, (shoulder.Y + hand.Y) / 2 - 3));
-        Edged(p, Capsule(shoulder, elbow, 2).Or(Capsule(elbow, hand, 2, 2.4f)), Ramp.Steel, .5f);
+        Edged(p, Capsule(shoulder, elbow, 2).Or(Capsule(elbow, hand, 2, 2.4f)), Ramp.Steel, shift: .5f);
         Shoulder(p, shoulder, coat);
-        Edged(p, Ball(hand, 3.3f), Ramp.Ivory, 1);
+        Edged(p, Ball(hand, 3.3f), Ramp.Ivory, shift: 1);
     }
 
     public static void Shoulder(Piece p, Vector2 at, Ramp coat)
     {
-        Edged(p, Ball(at, 4.2f), coat, 1);
-        p.Add(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Steel, 0, 0, 0);
+        Edged(p, Ball(at, 4.2f), coat, shift: 1);
+        p.Mark(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Steel);
     }
 }

@@ -40,7 +40,7 @@ static class RobotChassis
     ];
 
     static Sheet Chassis(string name, int mount, Action<Piece, int> build, int half = 22, int frames = Walk + 1) =>
-        new(name, 2 * half, mount + 4, frames, (half, 0), (c, frame) =>
+        new(name, 2 * half, mount + 4, frames, foot: (half, 0), (c, frame) =>
         {
             var p = new Piece(-half, 0, 2 * half, mount + 4);
             build(p, frame);
@@ -50,18 +50,18 @@ static class RobotChassis
     /// <summary>The belt reaches into the body, so that no gap opens when that bobs.</summary>
     static void Belly(Piece p, int top, Livery livery, float deep = 9)
     {
-        Edged(p, Pod(V(0, top), 11, deep, 2.7f).And(Rows(0, top + 1)), livery.Tub, 1);
-        p.Add(Drum(-11, top - 2, 22, 3), Ramp.SteelDark, 0, 1, 0);
-        p.Add(Box(4, top - 2, 3, 2), Ramp.Hazard, 1.5f, 0, 0);
+        Edged(p, Pod(V(0, top), 11, deep, boxy: 2.7f).And(Rows(0, top + 1)), livery.Tub, shift: 1);
+        p.AddSmooth(Drum(-11, top - 2, 22, 3), Ramp.SteelDark);
+        p.Mark(Box(4, top - 2, 3, 2), Ramp.Hazard + 1.5f);
     }
 
     static Sheet Legs(string name, Livery livery, int mount, bool birdlike) => Chassis(name, mount, (p, frame) =>
     {
         int top = mount + Bob(frame);
-        Leg(p, V(4, top - 7), frame == Walk ? V(7, 0) : Step(frame + Walk / 2, 3) + V(2, 0), livery.Trim, birdlike, -1);
+        Leg(p, V(4, top - 7), frame == Walk ? V(7, 0) : Step(frame + Walk / 2, 3) + V(2, 0), livery.Trim, birdlike, shift: -1);
         Belly(p, top, livery);
-        Leg(p, V(-4, top - 7), frame == Walk ? V(-7, 0) : Step(frame, 3) - V(2, 0), livery.Trim, birdlike, 0);
-        Hub(p, V(-4, top - 6), 3.4f, .5f);
+        Leg(p, V(-4, top - 7), frame == Walk ? V(-7, 0) : Step(frame, 3) - V(2, 0), livery.Trim, birdlike, shift: 0);
+        Hub(p, V(-4, top - 6), 3.4f, shift: .5f);
     });
 
     /// <summary>A ribbed hose in a heavy boot, or a strut that bends back at a knee.</summary>
@@ -71,9 +71,9 @@ static class RobotChassis
         var knee = (hip + ankle) / 2 + V(birdlike ? -3.5f : .5f, 0);
         var hose = Edged(p, Capsule(knee, ankle, 2.7f).Or(Capsule(hip, knee, 2.7f)), Ramp.Light, shift + .5f);
         for (float y = ankle.Y + 2; y < hip.Y && !birdlike; y += 2) p.Tone(hose.And(Rows(y, y + 1)), -1.5f);
-        var boot = Edged(p, Pod(foot + V(.5f, 1), 6, 4.8f, 2.7f).And(Rows(foot.Y, 30)), boots, shift * .5f + .5f);
-        p.Coat(boot.And(Box(foot.X + 3, foot.Y, 5, 6)), Ramp.Light, .5f);
-        p.Add(Box(foot.X - 5, foot.Y, 12, 1), Ramp.Hose, 0, 0, 0);
+        var boot = Edged(p, Pod(foot + V(.5f, 1), 6, 4.8f, boxy: 2.7f).And(Rows(foot.Y, 30)), boots, shift * .5f + .5f);
+        p.Coat(boot.And(Box(foot.X + 3, foot.Y, 5, 6)), Ramp.Light + .5f);
+        p.Mark(Box(foot.X - 5, foot.Y, 12, 1), Ramp.Hose);
     }
 
     static Sheet Spider(string name, Livery livery, int mount, int stride) => Chassis(name, mount, (p, frame) =>
@@ -96,7 +96,7 @@ static class RobotChassis
             Edged(p, Capsule(hip, knee, 1.8f), Ramp.Light, shift);
             var shin = Edged(p, Greave(knee, foot, -.15f, 1.6f, .2f, 3.2f, .65f, 2.4f, 1, 1), livery.Trim, shift);
             p.Coat(shin.And(Rows(foot.Y, foot.Y + 3)), Ramp.Light);
-            if (near) p.Add(Ball(knee, 1.6f), Ramp.Steel, 1, 0, 0);
+            if (near) p.Mark(Ball(knee, 1.6f), Ramp.Steel + 1);
         }
     }
 
@@ -105,24 +105,24 @@ static class RobotChassis
         float r = tall / 2f;
         int roll = frame % Walk;
         Belly(p, mount, livery);
-        var band = p.Add(Capsule(V(r - half, r), V(half - r, r), r).Flat(), Ramp.Arm, 0, 1, 0);
-        var inside = p.Add(Capsule(V(r - half, r), V(half - r, r), r - 2).Flat(), Ramp.Hose, -1, 0, 0);
+        var band = p.AddSmooth(Capsule(V(r - half, r), V(half - r, r), r).Flat(), Ramp.Arm);
+        var inside = p.Mark(Capsule(V(r - half, r), V(half - r, r), r - 2).Flat(), Ramp.Hose - 1);
         for (int x = -28; x < 28; x += 4)
             p.Tone(band.Less(inside).And(Box(x - roll, 0, 2, r).Or(Box(x + roll, r, 2, r))), 1);
         foreach (int side in (int[])[-1, 1]) Wheel(p, V(side * (half - r), r), r - 2.2f, roll, Ramp.Ivory);
         foreach (int x in half > 16 ? (int[])[-4, 4] : [0]) Wheel(p, V(x, r), 2.4f, roll, livery.Trim);
-        p.Add(Chamfer(2 - half, tall, 2 * half - 4, 2, 1.5f), livery.Trim, 1, 0, 0);
+        p.Mark(Chamfer(2 - half, tall, 2 * half - 4, 2, cut: 1.5f), livery.Trim + 1);
     });
 
     static Sheet Wheels(string name, Livery livery, int mount, float radius, int[] axles) => Chassis(name, mount, (p, frame) =>
     {
-        p.Add(Chamfer(-14, radius - 1, 28, 4, 1, 1), Ramp.Steel, 0);
+        p.Add(Chamfer(-14, radius - 1, 28, 4, cut: 1, cutBelow: 1), Ramp.Steel);
         Belly(p, mount, livery, mount - radius);
         foreach (int x in axles)
         {
             var hub = V(x, radius);
-            if (mount > 12) p.Add(Ring(hub, radius + 2.4f, radius).And(Rows(radius + 3, 30)), livery.Trim, 1, 1, 0);
-            p.Add(Ball(hub, radius).Flat(), Ramp.Arm, 0);
+            if (mount > 12) p.AddSmooth(Ring(hub, radius + 2.4f, radius).And(Rows(radius + 3, 30)), livery.Trim + 1);
+            p.Add(Ball(hub, radius).Flat(), Ramp.Arm);
             Wheel(p, hub, radius - 1.9f, frame % Walk, Ramp.Ivory);
         }
     });
@@ -130,9 +130,9 @@ static class RobotChassis
     /// <summary>A disc with one spoke right across: half a turn looks like a whole one.</summary>
     static void Wheel(Piece p, Vector2 hub, float radius, int roll, Ramp ramp)
     {
-        var disc = p.Add(Ball(hub, radius).Flat(), ramp, 1, 0, 0);
+        var disc = p.Mark(Ball(hub, radius).Flat(), ramp + 1);
         p.Tone(disc.And(Box(hub.X - radius, hub.Y - .7f, 2 * radius, 1.4f).Turned(hub, -MathF.PI * roll / Walk)), -1.5f);
-        if (radius > 3) p.Add(Box(hub.X - 1, hub.Y - 1, 2, 2), Ramp.Copper, 1, 0, 0);
+        if (radius > 3) p.Mark(Box(hub.X - 1, hub.Y - 1, 2, 2), Ramp.Copper + 1);
     }
 
     /// <summary>Two jets beside the belly; the low one of the gardeners is a cushion.</summary>
@@ -142,15 +142,15 @@ static class RobotChassis
         foreach (int x in jets ? (int[])[-9, 9] : [-9, 0, 9])
         {
             float mouth = jets ? 6 : 3;
-            p.Add(Poly(x - 3, mouth, x + 3, mouth, x, jets ? -1 : -3), Ramp.Energy, 0, 0, 0);
-            p.Add(Box(x - 1, mouth - 2, 2, 2), Ramp.Energy, 2, 0, 0);
+            p.Mark(Poly(x - 3, mouth, x + 3, mouth, x, jets ? -1 : -3), Ramp.Energy);
+            p.Mark(Box(x - 1, mouth - 2, 2, 2), Ramp.Energy + 2);
         }
         Belly(p, mount, livery, jets ? 10 : 5);
-        if (!jets) Edged(p, Pod(V(0, 5), 16, 2.6f, 3), livery.Trim, .5f);
+        if (!jets) Edged(p, Pod(V(0, 5), 16, 2.6f, boxy: 3), livery.Trim, shift: .5f);
         foreach (int x in jets ? (int[])[-9, 9] : [])
         {
-            var jet = Edged(p, Greave(V(x, 16), V(x, 6), 0, 2, .3f, 4.4f, .75f, 4.6f, 1, 3.6f), livery.Trim, 1);
-            p.Coat(jet.And(Rows(6, 8)), Ramp.Light, -.5f);
+            var jet = Edged(p, Greave(V(x, 16), V(x, 6), 0, 2, .3f, 4.4f, .75f, 4.6f, 1, 3.6f), livery.Trim, shift: 1);
+            p.Coat(jet.And(Rows(6, 8)), Ramp.Light - .5f);
             p.Coat(jet.And(Rows(11, 12)), Ramp.Ivory);
         }
     }, frames: 1);

@@ -36,8 +36,10 @@ static class RobotHeads
         .. Head("head_soldier", Soldier, (c, look) => Eyes(c, V(-1 - look, 4), Ramp.Cyan, "43....34", "333..333", ".22..22.")),
         .. GardenerHead("head_gardener", Ramp.Leaf, SPROUT),
         .. GardenerHead("head_gardener_planter", Ramp.Leaf, SPROUT),
-        .. GardenerHead("head_gardener_waterer", RobotRamps.Repair, "....4....", "...343...", "..34432..", "..33332..", "...222..."),
-        .. GardenerHead("head_gardener_harvester", RobotRamps.Miner, "....2....", "..33234..", ".3344433.", ".2333332.", "..22322.."),
+        .. GardenerHead("head_gardener_waterer", RobotRamps.Repair, "....4....", "...343...", "..34432..", "..33332..",
+            "...222..."),
+        .. GardenerHead("head_gardener_harvester", RobotRamps.Miner, "....2....", "..33234..", ".3344433.", ".2333332.",
+            "..22322.."),
     ];
 
     /// <summary>What grows out of the hat tells what the gardener does, where the game shows that.</summary>
@@ -56,69 +58,70 @@ static class RobotHeads
             build(look).Put(c, stands: 0);
             face(c, look);
         }
-        return [new(name, 36, 27, 1, (18, 0), Paint), new(name + "_look", 36, 27, Looks, (18, 0), Paint)];
+        return [new(name, 36, 27, frames: 1, foot: (18, 0), Paint), new(name + "_look", 36, 27, Looks, foot: (18, 0), Paint)];
     }
 
     public static Piece Builder(int look)
     {
-        var p = Shell(look, Ramp.Ivory, 1.5f);
-        p.Add(Ball(V(0, 12), 10.4f, 7.6f).And(Rows(12, 30)), Ramp.Hazard, 1, 0, 0);
-        p.Add(Pod(V(3, 16), 2, 4, 4), Ramp.Hazard, 1.5f, 1, 0);
-        p.Add(Chamfer(-12, 11, 27, 2, 1), Ramp.Hazard, 1, 1, 0);
-        p.Add(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper, 0, 0, 0);
+        var p = Shell(look, Ramp.Ivory, shift: 1.5f);
+        p.Mark(Ball(V(0, 12), 10.4f, 7.6f).And(Rows(12, 30)), Ramp.Hazard + 1);
+        p.AddSmooth(Pod(V(3, 16), 2, 4, boxy: 4), Ramp.Hazard + 1.5f);
+        p.AddSmooth(Chamfer(-12, 11, 27, 2, cut: 1), Ramp.Hazard + 1);
+        p.Mark(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper);
         return p;
     }
 
     public static Piece Miner(int look)
     {
-        var p = Shell(look, Ramp.Steel, .5f);
-        p.Add(Ball(V(0, 11), 11.6f, 7.6f).And(Rows(11, 30)), RobotRamps.Miner, .5f, 0, 0);
-        p.Add(Poly(-14, 9, -12, 13, 13, 13, 13, 11, -8, 11), RobotRamps.Miner, .5f, 1, 0);
-        Edged(p, Rod(V(4, 16), V(10, 16), 3), Ramp.Steel, .5f);
-        p.Add(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper, -.5f, 0, 0);
+        var p = Shell(look, Ramp.Steel, shift: .5f);
+        p.Mark(Ball(V(0, 11), 11.6f, 7.6f).And(Rows(11, 30)), RobotRamps.Miner + .5f);
+        p.AddSmooth(Poly(-14, 9, -12, 13, 13, 13, 13, 11, -8, 11), RobotRamps.Miner + .5f);
+        Edged(p, Rod(V(4, 16), V(10, 16), 3), Ramp.Steel, shift: .5f);
+        p.Mark(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper - .5f);
         return p;
     }
 
     /// <summary>A cap worn backwards, and a welder's goggles pushed up on it.</summary>
     public static Piece Repairman(int look)
     {
-        var p = Shell(look, Ramp.Ivory, 1.5f);
-        p.Add(Ball(V(-.5f, 11), 11, 6.4f).And(Rows(12, 30)), RobotRamps.Repair, 1, 0, 0);
-        p.Add(Poly(-17, 10, -16, 12, -9, 14, -7, 11), RobotRamps.Repair, .5f, 1, 0);
+        var p = Shell(look, Ramp.Ivory, shift: 1.5f);
+        p.Mark(Ball(V(-.5f, 11), 11, 6.4f).And(Rows(12, 30)), RobotRamps.Repair + 1);
+        p.AddSmooth(Poly(-17, 10, -16, 12, -9, 14, -7, 11), RobotRamps.Repair + .5f);
         foreach (int x in (int[])[10, 4])
         {
-            Edged(p, Ball(V(x, 16), 4).Flat(), Ramp.Copper, 1, 1);
-            p.Add(Ball(V(x, 16), 2.4f), Ramp.Teal, .5f, 0, 0);
+            Edged(p, Ball(V(x, 16), 4).Flat(), Ramp.Copper, shift: 1, bevel: 1);
+            p.Mark(Ball(V(x, 16), 2.4f), Ramp.Teal + .5f);
         }
-        p.Add(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper, 0, 0, 0);
+        p.Mark(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper);
         return p;
     }
 
     static Piece Gardener(int look)
     {
-        var p = Shell(look, Ramp.Ivory, 1.5f);
-        var crown = p.Add(Pod(V(-.5f, 13), 7.6f, 6, 2.8f).And(Rows(13, 30)), RobotRamps.Straw, 1);
+        var p = Shell(look, Ramp.Ivory, shift: 1.5f);
+        var crown = p.Add(Pod(V(-.5f, 13), 7.6f, 6, boxy: 2.8f).And(Rows(13, 30)), RobotRamps.Straw + 1);
         p.Coat(crown.And(Rows(14, 16)), Ramp.Cloth);
-        p.Add(Poly(-16, 9.5f, -11, 14, 11, 14, 16, 12.5f, 16, 11.5f, -7, 12), RobotRamps.Straw, 1.5f);
+        p.Add(Poly(-16, 9.5f, -11, 14, 11, 14, 16, 12.5f, 16, 11.5f, -7, 12), RobotRamps.Straw + 1.5f);
         return p;
     }
 
     public static Piece Soldier(int look)
     {
-        var p = Shell(look, Ramp.Ivory, 1.5f);
-        var pot = p.Add(Pod(V(0, 9), 12.6f, 9, 2.5f).And(Poly(-15, 4, -15, 20, 15, 20, 15, 10, -3, 9.5f, -6, 4)), Ramp.Olive, 1);
+        var p = Shell(look, Ramp.Ivory, shift: 1.5f);
+        var pot = p.Add(Pod(V(0, 9), 12.6f, 9, boxy: 2.5f).And(Poly(-15, 4, -15, 20, 15, 20, 15, 10, -3, 9.5f, -6, 4)),
+            Ramp.Olive + 1);
         p.Coat(pot.And(Rows(12, 14)), Ramp.Cloth);
-        p.Add(Box(-3, 9, 17, 2), Ramp.Olive, 1, 1, 0);
+        p.AddSmooth(Box(-3, 9, 17, 2), Ramp.Olive + 1);
         return p;
     }
 
     static Piece Shell(int look, Ramp ramp, float shift)
     {
-        var p = new Piece(-18, 0, 36, 27, 4);
-        p.Add(Pod(V(.5f, 7), 11.6f, 7.4f, 2.9f), ramp, shift, 0, 0);
-        p.Add(Pod(V(3 - look, 6.5f), 7, 4.4f, 2.9f).Flat(), Ramp.Hose, -.5f, 0, 0);
-        p.Add(Ball(V(-7.5f, 6.5f), 2.6f), Ramp.Steel, .5f, 1, 0);
-        p.Dot(-8, 6, Ramp.Copper, 4);
+        var p = new Piece(-18, 0, 36, 27, seed: 4);
+        p.Mark(Pod(V(.5f, 7), 11.6f, 7.4f, boxy: 2.9f), ramp + shift);
+        p.Mark(Pod(V(3 - look, 6.5f), 7, 4.4f, boxy: 2.9f).Flat(), Ramp.Hose - .5f);
+        p.AddSmooth(Ball(V(-7.5f, 6.5f), 2.6f), Ramp.Steel + .5f);
+        p.Dot(-8, 6, Ramp.Copper, tone: 4);
         return p;
     }
 
@@ -128,12 +131,12 @@ static class RobotHeads
     static void Eyes(Canvas c, Vector2 at, Ramp glow, params string[] rows)
     {
         c.Stamp(at, glow, rows);
-        c.Lamps.Add(new(at + V(4, 2), glow[Ramp.Lit], .3f, .45f));
+        c.Lamps.Add(new(at + V(4, 2), glow[Ramp.Lit], Scale: .3f, Power: .45f));
     }
 
     static void Bead(Canvas c, Vector2 at)
     {
         c.Stamp(at - V(1, 1), Ramp.Amber, "43", "32");
-        c.Lamps.Add(new(at, Ramp.Amber[Ramp.Lit], .45f, .7f, 5));
+        c.Lamps.Add(new(at, Ramp.Amber[Ramp.Lit], Scale: .45f, Power: .7f, Halo: 5));
     }
 }

@@ -17,16 +17,16 @@ static class RobotWrecks
         {
             Tool(p => WorkerBodies.Mallet(p, V(0, 5), 0)).Put(c, V(10, 3), slant: .25f);
             Leg().Put(c, V(13, 3));
-            Trunk(Trade.Worker, 3).Put(c, V(5, 5));
+            Trunk(Trade.Worker, seed: 3).Put(c, V(5, 5));
             Boulder().Put(c, V(-17, 0));
             Head(RobotHeads.Builder(0), Trade.Worker, frame).Put(c, V(-16, 9), slant: -.15f);
             Piece.Bury(c, Ramp.Dust, (-33, -24, -8, 4), (6, 15, 28, 3));
         }),
         Wreck("wreck_miner", (c, frame) =>
         {
-            Leg().Put(c, V(-15, 4), 2.6f);
-            Trunk(Trade.Miner, 5).Put(c, V(-9, 6));
-            c.Paint(Pod(V(4, 6), 4, 4.6f, 4), Ramp.Steel, 1, Join.Deep);
+            Leg().Put(c, V(-15, 4), turn: 2.6f);
+            Trunk(Trade.Miner, seed: 5).Put(c, V(-9, 6));
+            c.Paint(Pod(V(4, 6), 4, 4.6f, boxy: 4), Ramp.Steel + 1, Join.Deep);
             Head(RobotHeads.Miner(0), Trade.Miner, frame).Put(c, V(6, 11), slant: .15f);
             RobotHeads.Moustache(c, V(2, 12));
             Piece.Bury(c, Ramp.Dust, (-27, -17, -4, 3), (-3, 8, 25, 2));
@@ -34,7 +34,7 @@ static class RobotWrecks
         Wreck("wreck_repair", (c, frame) =>
         {
             Tool(p => WorkerBodies.Bottle(p, V(0, 9))).Put(c, V(25, 1), slant: .2f);
-            Trunk(Trade.Repairman, 8).Put(c, V(-6, 6));
+            Trunk(Trade.Repairman, seed: 8).Put(c, V(-6, 6));
             Boulder().Put(c, V(15, 0));
             Head(RobotHeads.Repairman(0), Trade.Repairman, frame).Put(c, V(13, 9));
             Torch(c, frame);
@@ -42,20 +42,20 @@ static class RobotWrecks
         }),
     ];
 
-    static Sheet Wreck(string name, Action<Canvas, int> paint) => new(name, 72, 34, Frames, (36, 0), paint);
+    static Sheet Wreck(string name, Action<Canvas, int> paint) => new(name, 72, 34, Frames, foot: (36, 0), paint);
 
     static Piece Aged(Piece p, Ramp coat)
     {
-        p.Chip(.3f, HeartRamps.Rust, coat);
-        p.Streak(.35f, Ramp.Copper, 5);
+        p.Chip(amount: .3f, HeartRamps.Rust, coat);
+        p.Streak(amount: .35f, Ramp.Copper, length: 5);
         return p;
     }
 
     /// <summary>What a head has come to rest on.</summary>
     static Piece Boulder()
     {
-        var p = new Piece(-14, 0, 28, 14, 4);
-        p.Add(Bedrock.Faceted(Poly(-13, 0, -12, 6, -7, 12, 5, 12, 11, 8, 13, 0), 8, 5), Ramp.Rock, -.5f);
+        var p = new Piece(-14, 0, 28, 14, seed: 4);
+        p.Add(Bedrock.Faceted(Poly(-13, 0, -12, 6, -7, 12, 5, 12, 11, 8, 13, 0), 8, seed: 5), Ramp.Rock - .5f);
         return p;
     }
 
@@ -63,11 +63,11 @@ static class RobotWrecks
     static Piece Trunk(Trade trade, int seed)
     {
         var p = new Piece(-14, -9, 28, 24, seed);
-        p.Wire(V(-3, 7), V(-7, 11), Ramp.Valve, 3, -1);
-        p.Wire(V(-2, 7), V(-3, 11), Ramp.Glass, 3);
-        p.Add(Box(-5, 5, 9, 3), Ramp.SteelDark, 1);
-        p.Add(Pod(V(0, -3), 11, 10.4f, 2.9f), trade.Coat, .5f, 1, 0);
-        p.Recess(Chamfer(-5, -3, 10, 6, 1, 1), Ramp.Hose, -.5f, 1);
+        p.Wire(V(-3, 7), V(-7, 11), Ramp.Valve, tone: 3, sag: -1);
+        p.Wire(V(-2, 7), V(-3, 11), Ramp.Glass, tone: 3);
+        p.Add(Box(-5, 5, 9, 3), Ramp.SteelDark + 1);
+        p.AddSmooth(Pod(V(0, -3), 11, 10.4f, boxy: 2.9f), trade.Coat + .5f);
+        p.Recess(Chamfer(-5, -3, 10, 6, cut: 1, cutBelow: 1), Ramp.Hose - .5f, deep: 1);
         p.Crack(V(5, 7), V(8, 0));
         return Aged(p, trade.Coat);
     }
@@ -77,26 +77,26 @@ static class RobotWrecks
     {
         p.Crack(V(-5, 18), V(-7, 12));
         Aged(p, trade.Coat);
-        p.Wire(V(-1, 6), V(1, 8), Ramp.Light, 2);
-        p.Wire(V(-1, 8), V(1, 6), Ramp.Light, 2);
-        p.Add(Box(5, 6, 3, 1 + frame), trade.Eye, frame - 1, 0, 0);
+        p.Wire(V(-1, 6), V(1, 8), Ramp.Light, tone: 2);
+        p.Wire(V(-1, 8), V(1, 6), Ramp.Light, tone: 2);
+        p.Mark(Box(5, 6, 3, 1 + frame), trade.Eye + (frame - 1));
         return p;
     }
 
     /// <summary>A hose drawn up at the knee, with the boot's toe in the air.</summary>
     static Piece Leg()
     {
-        var p = new Piece(-4, -6, 20, 18, 6);
-        var hose = p.Add(Capsule(V(0, 0), V(4, 3), 2.6f).Or(Capsule(V(4, 3), V(8, 0), 2.6f)), Ramp.Light, .5f, 1, 0);
+        var p = new Piece(-4, -6, 20, 18, seed: 6);
+        var hose = p.AddSmooth(Capsule(V(0, 0), V(4, 3), 2.6f).Or(Capsule(V(4, 3), V(8, 0), 2.6f)), Ramp.Light + .5f);
         for (int x = 1; x < 8; x += 2) p.Tone(hose.And(Box(x, -6, 1, 18)), -1.5f);
-        p.Add(Pod(V(11, 2), 4.4f, 5.6f, 2.7f).And(Box(0, -6, 12, 18)), RobotRamps.Boots, .5f, 1, 0);
-        p.Add(Box(11, -3, 1, 11), Ramp.Hose, 0, 0, 0);
+        p.AddSmooth(Pod(V(11, 2), 4.4f, 5.6f, boxy: 2.7f).And(Box(0, -6, 12, 18)), RobotRamps.Boots + .5f);
+        p.Mark(Box(11, -3, 1, 11), Ramp.Hose);
         return Aged(p, RobotRamps.Boots);
     }
 
     static Piece Tool(Action<Piece> build)
     {
-        var p = new Piece(-9, 0, 18, 26, 2);
+        var p = new Piece(-9, 0, 18, 26, seed: 2);
         build(p);
         return p;
     }
@@ -104,9 +104,9 @@ static class RobotWrecks
     /// <summary>The torch, with its nozzle where the game draws the glow.</summary>
     static void Torch(Canvas c, int frame)
     {
-        c.Paint(Capsule(V(-13, 9), V(-15, 3), 1.9f), Ramp.Light, 0, Join.Deep);
-        c.Paint(Capsule(V(-15, 2), V(-19.5f, 4.5f), 1.5f), Ramp.Copper, 1, Join.Deep);
-        c.Paint(Ball(V(-14, 9), 3.2f), Trade.Repairman.Coat, 1, Join.Deep);
+        c.Paint(Capsule(V(-13, 9), V(-15, 3), 1.9f), Ramp.Light, Join.Deep);
+        c.Paint(Capsule(V(-15, 2), V(-19.5f, 4.5f), 1.5f), Ramp.Copper + 1, Join.Deep);
+        c.Paint(Ball(V(-14, 9), 3.2f), Trade.Repairman.Coat + 1, Join.Deep);
         for (int y = 0; y < 2 + frame; y++) c.Dot(-20, 6 + y, Ramp.Energy, y == 0 ? Ramp.High : y > frame ? Ramp.Base : Ramp.Lit);
     }
 }

@@ -22,7 +22,7 @@ static class Blight
     ];
 
     public static readonly Sheet Sheet =
-        new("rocket_blight", SeedRocket.Wide, SeedRocket.High, Smears.Length, (SeedRocket.Wide / 2, 0),
+        new("rocket_blight", SeedRocket.Wide, SeedRocket.High, Smears.Length, foot: (SeedRocket.Wide / 2, 0),
         (c, frame) =>
         {
             var growth = new Piece(-SeedRocket.Wide / 2, 0, SeedRocket.Wide, SeedRocket.High);
@@ -41,18 +41,17 @@ static class Blight
         float Thick(float at) => (1.5f + half * .24f) * (1.1f - MathF.Abs(at) / half);
 
         for (int i = 0; i < half / 4; i++)
-            p.Add(Ball(Along((Chance(i, 1) * 2.4f - 1.2f) * half) + V(0, Chance(i, 2) * 20 - 11), .6f + Chance(i, 3) * .7f),
-                Mould, 0, 0, 0);
+            p.Mark(Ball(Along((Chance(i, 1) * 2.4f - 1.2f) * half) + V(0, Chance(i, 2) * 20 - 11), .6f + Chance(i, 3) * .7f),
+                Mould);
         for (int at = 3 - half; at < half - 2; at += 3 + (int)(Chance(at, 4) * 6))
         {
             var (top, fall) = (Along(at), 4 + Thick(at) * (1 + 6 * MathF.Pow(Chance(at, 5), 2)));
-            p.Add(Capsule(top, top - V(0, fall), 2.2f, .7f).Or(Ball(top - V(0, fall), 1.3f, 1.9f)), Mould, -.5f, 0, 0);
+            p.Mark(Capsule(top, top - V(0, fall), 2.2f, .7f).Or(Ball(top - V(0, fall), 1.3f, 1.9f)), Mould - .5f);
         }
         for (int at = -half; at <= half; at += 2)
-            p.Add(Ball(Along(at) + V(0, (Chance(at, 6) - .5f) * Thick(at)), 1 + Thick(at) * (.5f + .6f * Chance(at, 7))),
-                Mould, 0, 0, 0);
+            p.Mark(Ball(Along(at) + V(0, (Chance(at, 6) - .5f) * Thick(at)), 1 + Thick(at) * (.5f + .6f * Chance(at, 7))), Mould);
         for (int at = 4 - half; at < half - 3; at += 5)
             if (Chance(at, 8) < .6f)
-                p.Add(Ball(Along(at) + V(0, Chance(at, 9) * 3 - 1), 1 + Thick(at) * .22f), Ramp.Maw, 1, 1, 0);
+                p.AddSmooth(Ball(Along(at) + V(0, Chance(at, 9) * 3 - 1), 1 + Thick(at) * .22f), Ramp.Maw + 1);
     }
 }

@@ -15,12 +15,12 @@ static class BoardingGear
 
     public static readonly Sheet[] Sheets =
     [
-        new("rocket_gangway", BridgeW, 24, BridgeFrames, (BridgeW / 2, 0),
+        new("rocket_gangway", BridgeW, 24, BridgeFrames, foot: (BridgeW / 2, 0),
             (c, i) => Gangway(Nose[i]).Put(c, V(-BridgeLeft - BridgeW / 2, -BridgeBottom)), half: true),
-        new("rocket_knob", KnobW, KnobH, KnobFrames, (KnobW / 2, 0), (c, i) => Knob(i / (KnobFrames - 1f)).Put(c)),
-        new("rocket_mast", MastW, Floor, MastFrames, (MastW / 2, 0),
+        new("rocket_knob", KnobW, KnobH, KnobFrames, foot: (KnobW / 2, 0), (c, i) => Knob(i / (KnobFrames - 1f)).Put(c)),
+        new("rocket_mast", MastW, Floor, MastFrames, foot: (MastW / 2, 0),
             (c, i) => Mast(Noise.Ease(i / (MastFrames - 1f))).Put(c, V(-MastX, 0)), half: true),
-        new("rocket_lift", LiftW, 30, LiftFrames, (LiftW / 2, 0),
+        new("rocket_lift", LiftW, 30, LiftFrames, foot: (LiftW / 2, 0),
             (c, i) => Lift(i / (LiftFrames - 1f)).Put(c, V(-LiftLeft - LiftW / 2, LiftDeckRow + 1)), half: true),
     ];
 
@@ -31,13 +31,13 @@ static class BoardingGear
         for (int x = tip + 6; x < Hull - 4; x += 12)
         {
             float tall = MathF.Round(Rail * Math.Min(1, (Hull - x) / 12f));
-            p.Add(Box(x, Floor, 1, tall), Ramp.Light.Thin, .5f, 0, 0);
-            p.Wire(V(x, Floor + tall), V(x + 12, Floor + Rail * Math.Clamp((Hull - x - 12) / 12f, 0, 1)), Ramp.Hazard, 3);
-            if (tall == Rail) p.Wire(V(x, Floor + 6), V(x + 12, Floor + 6), Ramp.Light, 2);
+            p.Mark(Box(x, Floor, 1, tall), Ramp.Light.Thin + .5f);
+            p.Wire(V(x, Floor + tall), V(x + 12, Floor + Rail * Math.Clamp((Hull - x - 12) / 12f, 0, 1)), Ramp.Hazard, tone: 3);
+            if (tall == Rail) p.Wire(V(x, Floor + 6), V(x + 12, Floor + 6), Ramp.Light, tone: 2);
         }
-        p.Add(Box(tip, Floor - 5, 100, 5), Frame, .5f);
-        for (int x = tip + 10; x < Hull; x += 6) p.Add(Box(x, Floor - 4, 3, 2), Frame, -1.5f, 0, 0);
-        p.Add(Box(tip, Floor - 1, 100, 1), Enamel, 1, 0, 0);
+        p.Add(Box(tip, Floor - 5, 100, 5), Frame + .5f);
+        for (int x = tip + 10; x < Hull; x += 6) p.Mark(Box(x, Floor - 4, 3, 2), Frame - 1.5f);
+        p.Mark(Box(tip, Floor - 1, 100, 1), Enamel + 1);
         return p;
     }
 
@@ -45,14 +45,14 @@ static class BoardingGear
     static Piece Knob(float open)
     {
         var p = new Piece(-KnobW / 2, 0, KnobW, KnobH);
-        p.Ribs(p.Add(Rod(V(-5, 6), V(5, 6), 4), Bell, .5f, 0, 0), 2);
+        p.Ribs(p.Mark(Rod(V(-5, 6), V(5, 6), 4), Bell + .5f), every: 2);
         foreach (int side in (int[])[-1, 1])
         {
             float inner = MathF.Round(4 * open), outer = 5 + MathF.Round(2 * open);
-            p.Add(SeedPod.Sided(side, inner, 1, inner, 11, outer, 11, outer, 3, outer - 2, 1), Red, side < 0 ? .5f : 0);
+            p.Add(SeedPod.Sided(side, inner, 1, inner, 11, outer, 11, outer, 3, outer - 2, 1), Red + (side < 0 ? .5f : 0));
         }
-        p.Add(Box(-6, 10, 12, KnobFull - 10), Enamel, 1);
-        p.Add(Box(-2, KnobFull, 4, KnobLamp), Ramp.Amber, .5f, 0, 0);
+        p.Add(Box(-6, 10, 12, KnobFull - 10), Enamel + 1);
+        p.Mark(Box(-2, KnobFull, 4, KnobLamp), Ramp.Amber + .5f);
         return p;
     }
 
@@ -65,11 +65,11 @@ static class BoardingGear
         for (int rack = Racks - 1; rack >= 0; rack--)
         {
             float low = MathF.Round(float.Lerp(Head, foot, (rack + 1f) / Racks)), half = 4.5f - rack;
-            p.Add(Box(MastX + .5f - half, low, 2 * half, Head - low), Enamel, 1);
-            for (float y = low + 4; y < Head; y += 3) p.Add(Box(MastX - 1, y, 3, 1), Frame, 0, 0, 0);
-            p.Add(Box(MastX - .5f - half, low, 2 * half + 2, 3), Red, .5f);
+            p.Add(Box(MastX + .5f - half, low, 2 * half, Head - low), Enamel + 1);
+            for (float y = low + 4; y < Head; y += 3) p.Mark(Box(MastX - 1, y, 3, 1), Frame);
+            p.Add(Box(MastX - .5f - half, low, 2 * half + 2, 3), Red + .5f);
         }
-        p.Add(Chamfer(MastLeft + 1, foot, MastW - 2, 3, 2), Frame, 1);
+        p.Add(Chamfer(MastLeft + 1, foot, MastW - 2, 3, cut: 2), Frame + 1);
         return p;
     }
 
@@ -83,14 +83,14 @@ static class BoardingGear
         float right = LiftX + LiftHalf, left = MathF.Round(right - 2 * LiftHalf * slid), tall = MathF.Round(Rail * raised);
         if (tall > 1)
         {
-            foreach (int x in (int[])[LiftX - 28, LiftX + 24]) p.Add(Box(x, 0, 2, tall), Ramp.Hazard, .5f, 0, 0);
-            p.Add(Box(LiftX - 28, tall - 1, 54, 1), Ramp.Hazard.Thin, 1, 0, 0);
-            p.Add(Poly(0, 0, 0, -3, -13, -3).Turned(default, -1.4f * (1 - raised)).Moved(left, 0), Ramp.Light, .5f, 0);
+            foreach (int x in (int[])[LiftX - 28, LiftX + 24]) p.Mark(Box(x, 0, 2, tall), Ramp.Hazard + .5f);
+            p.Mark(Box(LiftX - 28, tall - 1, 54, 1), Ramp.Hazard.Thin + 1);
+            p.Add(Poly(0, 0, 0, -3, -13, -3).Turned(default, -1.4f * (1 - raised)).Moved(left, 0), Ramp.Light + .5f, stands: 0);
         }
-        p.Add(Poly(right, -4, right, -8, float.Lerp(right, left, .6f), -4), Frame, 0);
-        p.Add(Box(left, -4, right - left, 4), Frame, 0);
-        p.Add(Box(left, -1, right - left, 1), Enamel, 1, 0, 0);
-        p.Hazard(p.Add(Chamfer(MastLeft + 1, -8, MastW - 2, 8, 0, 2), Frame, 1), 4);
+        p.Add(Poly(right, -4, right, -8, float.Lerp(right, left, .6f), -4), Frame);
+        p.Add(Box(left, -4, right - left, 4), Frame);
+        p.Mark(Box(left, -1, right - left, 1), Enamel + 1);
+        p.Hazard(p.Add(Chamfer(MastLeft + 1, -8, MastW - 2, 8, cut: 0, cutBelow: 2), Frame + 1), every: 4);
         return p;
     }
 }

@@ -13,14 +13,15 @@ static class Innards
     static readonly Action<Piece>[] Kinds =
         [Gear, Tank, Elbow, Cable, Board, Spring, Wheel, Strut, Plate, Bottle, Cushion, Gauge, Nozzle, Fin, Connector, Flowerpot];
 
-    public static readonly Sheet Sheet = new("rocket_innards", Size, Size, Kinds.Length * Turns, (Size / 2, Size / 2), (c, frame) =>
+    public static readonly Sheet Sheet = new("rocket_innards", Size, Size, Kinds.Length * Turns, foot: (Size / 2, Size / 2),
+        (c, frame) =>
     {
         var p = new Piece(-Size / 2, -Size / 2, Size, Size);
         Kinds[frame / Turns](p);
         p.Put(c, turn: frame % Turns * MathF.Tau / Turns, stands: 0);
     });
 
-    static void Flat(this Piece p, Form form, Ramp ramp, float shift = .5f) => p.Add(form, ramp, shift, 0, 0);
+    static void Flat(this Piece p, Form form, Ramp ramp, float shift = .5f) => p.Mark(form, ramp + shift);
 
     static void Gear(Piece p)
     {
@@ -46,7 +47,7 @@ static class Innards
     {
         Vector2[] way = [V(-7, -2), V(-3, 2), V(2, -2), V(6, 1)];
         for (int i = 1; i < way.Length; i++) p.Flat(Capsule(way[i - 1], way[i], 1.2f), Red);
-        p.Flat(Ball(V(7, 2), 1.5f), Foil, 1);
+        p.Flat(Ball(V(7, 2), 1.5f), Foil, shift: 1);
     }
 
     static void Board(Piece p)
@@ -59,7 +60,7 @@ static class Innards
 
     static void Spring(Piece p)
     {
-        for (int x = -6; x < 6; x += 4) p.Flat(Capsule(V(x, -3), V(x + 3, 3), 1.1f), Ramp.Light, 1);
+        for (int x = -6; x < 6; x += 4) p.Flat(Capsule(V(x, -3), V(x + 3, 3), 1.1f), Ramp.Light, shift: 1);
         p.Flat(Box(-7, -1, 14, 2), Frame);
     }
 
@@ -71,8 +72,8 @@ static class Innards
 
     static void Strut(Piece p)
     {
-        p.Flat(Box(0, -1, 8, 2), Enamel, 1);
-        p.Flat(Box(-8, -2, 9, 4), Frame, 1);
+        p.Flat(Box(0, -1, 8, 2), Enamel, shift: 1);
+        p.Flat(Box(-8, -2, 9, 4), Frame, shift: 1);
     }
 
     static void Plate(Piece p)
@@ -90,15 +91,15 @@ static class Innards
 
     static void Cushion(Piece p)
     {
-        p.Flat(Capsule(V(-3, 5), V(-3, -3), 2.4f), Rust, 1);
-        p.Flat(Capsule(V(-2, -4), V(4, -4), 2.2f), Rust, 1);
+        p.Flat(Capsule(V(-3, 5), V(-3, -3), 2.4f), Rust, shift: 1);
+        p.Flat(Capsule(V(-2, -4), V(4, -4), 2.2f), Rust, shift: 1);
     }
 
     static void Gauge(Piece p)
     {
         p.Flat(Box(-1, -7, 2, 4), Bell);
-        p.Flat(Ball(default, 4.5f), Frame, 1);
-        p.Coat(Ball(default, 3), Enamel, 1);
+        p.Flat(Ball(default, 4.5f), Frame, shift: 1);
+        p.Coat(Ball(default, 3), Enamel + 1);
         p.Coat(Box(0, -1, 3, 2), Red);
     }
 
@@ -106,23 +107,23 @@ static class Innards
     {
         p.Flat(Poly(-6, -6, 6, -6, 4, 0, 2, 4, -2, 4, -4, 0), Bell);
         p.Coat(Box(-7, -6, 14, 2), Soot);
-        p.Flat(Box(-3, 3, 6, 3), Frame, 1);
+        p.Flat(Box(-3, 3, 6, 3), Frame, shift: 1);
     }
 
     static void Fin(Piece p) => p.Flat(Poly(-5, -6, -1, -3, 5, -4, 2, 0, 4, 6, -3, 2), Red);
 
     static void Connector(Piece p)
     {
-        p.Flat(Capsule(V(-7, -2), V(-2, 0), 1.2f), Soot, 1);
-        p.Flat(Box(3, -3, 4, 2), Foil, 1);
-        p.Flat(Box(3, 1, 4, 2), Foil, 1);
-        p.Flat(Chamfer(-3, -4, 7, 8, 1, 1), Ramp.Hazard);
+        p.Flat(Capsule(V(-7, -2), V(-2, 0), 1.2f), Soot, shift: 1);
+        p.Flat(Box(3, -3, 4, 2), Foil, shift: 1);
+        p.Flat(Box(3, 1, 4, 2), Foil, shift: 1);
+        p.Flat(Chamfer(-3, -4, 7, 8, cut: 1, cutBelow: 1), Ramp.Hazard);
     }
 
     static void Flowerpot(Piece p)
     {
         p.Flat(Capsule(V(0, 0), V(-3, 5), 1, 2), Ramp.Leaf);
         p.Flat(Capsule(V(0, 0), V(3, 4), 1, 2), Ramp.Leaf);
-        p.Flat(Poly(-3, -6, 3, -6, 4, 0, -4, 0), Rust, 1);
+        p.Flat(Poly(-3, -6, 3, -6, 4, 0, -4, 0), Rust, shift: 1);
     }
 }

@@ -19,7 +19,7 @@ static partial class LaunchGantry
 
     public static readonly Sheet[] Clamps =
     [
-        .. Grips.Select((grip, i) => new Sheet("launch_tower_clamp" + i, 72, 44, ClampFrames, (26, 30), (c, frame) =>
+        .. Grips.Select((grip, i) => new Sheet("launch_tower_clamp" + i, 72, 44, ClampFrames, foot: (26, 30), (c, frame) =>
             Clamp(grip.Y, MathF.Round(float.Lerp(grip.Shut, grip.Open, frame / (ClampFrames - 1f))), grip.Root)
                 .Put(c, -grip.Place))),
 
@@ -31,17 +31,18 @@ static partial class LaunchGantry
 
     static Piece Clamp(int y, float jaw, int root)
     {
-        var p = new Piece(0, y - 34, 90, 48, 2);
+        var p = new Piece(0, y - 34, 90, 48, seed: 2);
         float sleeve = Math.Min(jaw + 10, root - 12);
         if (y > Floors[1])
         {
             p.Cable(V(jaw + 4, y - 5), V(Left, y - 24), (root - jaw) / 5);
-            p.Piston(V(Left + 2, y - 18), V(sleeve + 2, y - 2), 11, 1.6f, Frame);
+            p.Piston(V(Left + 2, y - 18), V(sleeve + 2, y - 2), barrel: 11, radius: 1.6f, Frame);
         }
-        p.Add(Rod(V(jaw, y), V(root, y), 2), Ramp.Light, .5f, 2, 0);
-        p.Add(Chamfer(sleeve, y - 4, root - sleeve, 8, 2, 2), Ramp.Hazard, .5f, 2);
-        p.Recess(Box(sleeve + 3, y - 1, root - sleeve - 10, 2), Ramp.Hazard, -1, 0);
-        p.Add(Poly(jaw - 3, y - 7, jaw - 3, y + 7, jaw + 2, y + 7, jaw + 6, y + 2, jaw + 6, y - 2, jaw + 2, y - 7), Frame, 1, 2);
+        p.AddSmooth(Rod(V(jaw, y), V(root, y), 2), Ramp.Light + .5f, stands: 2);
+        p.Add(Chamfer(sleeve, y - 4, root - sleeve, 8, cut: 2, cutBelow: 2), Ramp.Hazard + .5f, stands: 2);
+        p.Recess(Box(sleeve + 3, y - 1, root - sleeve - 10, 2), Ramp.Hazard - 1, deep: 0);
+        p.Add(Poly(jaw - 3, y - 7, jaw - 3, y + 7, jaw + 2, y + 7, jaw + 6, y + 2, jaw + 6, y - 2, jaw + 2, y - 7), Frame + 1,
+            stands: 2);
         p.Boss(V(root - 4, y), 3);
         return p;
     }

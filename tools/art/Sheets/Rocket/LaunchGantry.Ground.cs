@@ -9,11 +9,11 @@ static partial class LaunchGantry
 {
     static void Deflector(Piece p)
     {
-        p.Concrete(p.Add(Poly(-104, 0, -96, 10, 44, 10, 44, 0), Ramp.Rock, 0, 1, 2), new(24, 14));
-        p.Recess(Box(-62, 0, 84, 8), Soot, -.5f, 2, () => p.Ribs(Box(-62, 0, 84, 8), 4));
-        p.Add(Poly(-98, 10, -96, 16, -90, 16, -88, 10), Frame, .5f);
-        p.Add(Chamfer(-98, 15, 10, 9, 0, 3).Turned(V(-93, 18), -.6f), Frame, .5f);
-        p.Add(Box(-98, 23, 10, 2).Turned(V(-93, 18), -.6f), Ramp.Amber, 2, 0, 0);
+        p.Concrete(p.Add(Poly(-104, 0, -96, 10, 44, 10, 44, 0), Ramp.Rock, bevel: 2), new(24, 14));
+        p.Recess(Box(-62, 0, 84, 8), Soot - .5f, () => p.Ribs(Box(-62, 0, 84, 8), every: 4));
+        p.Add(Poly(-98, 10, -96, 16, -90, 16, -88, 10), Frame + .5f);
+        p.Add(Chamfer(-98, 15, 10, 9, cut: 0, cutBelow: 3).Turned(V(-93, 18), -.6f), Frame + .5f);
+        p.Mark(Box(-98, 23, 10, 2).Turned(V(-93, 18), -.6f), Ramp.Amber + 2);
     }
 
     static void FuelBall(Piece p)
@@ -21,29 +21,30 @@ static partial class LaunchGantry
         var ball = new Lathe([.. Enumerable.Range(0, 13).SelectMany(i =>
             new[] { 66 - 27 * MathF.Cos(i * MathF.PI / 12), 27 * MathF.Sin(i * MathF.PI / 12) })]) { Axis = 136 };
         p.Pipe(2, Bell, V(136, 90), V(136, 102), V(104, 102), V(104, 116), V(80, 116));
-        foreach (int s in (int[])[-1, 1]) p.Wire(V(136 + s * 24, 56), V(136 - s * 24, 10), Frame, 2);
-        p.Turn(ball, Enamel, 1);
+        foreach (int s in (int[])[-1, 1]) p.Wire(V(136 + s * 24, 56), V(136 - s * 24, 10), Frame, tone: 2);
+        p.Turn(ball, Enamel, shift: 1);
         p.Strakes(ball, 52, 84, -.6f, 0, .6f);
-        p.Coat(ball.Part(67, 75), Ramp.Teal, -.5f);
-        p.Add(Chamfer(129, 91, 14, 5, 2), Frame, 1);
-        foreach (int x in (int[])[109, 159]) p.Add(Drum(x, 0, 4, 62), Frame, .5f, 2, 0);
-        p.Add(Box(106, 60, 60, 3), Frame, 1, 3);
+        p.Coat(ball.Part(67, 75), Ramp.Teal - .5f);
+        p.Add(Chamfer(129, 91, 14, 5, cut: 2), Frame + 1);
+        foreach (int x in (int[])[109, 159]) p.AddSmooth(Drum(x, 0, 4, 62), Frame + .5f, stands: 2);
+        p.Add(Box(106, 60, 60, 3), Frame + 1, stands: 3);
     }
 
     static void Bunker(Piece p)
     {
-        p.Concrete(p.Add(Poly(44, 0, 47, 34, 112, 34, 124, 0), Ramp.Rock.Stained(Ramp.Ivory), .5f, 3, 2), new(26, 17));
-        p.Add(Chamfer(43, 32, 73, 5, 2), Frame, 1, 4);
-        p.Recess(Chamfer(56, 3, 16, 23, 3), Ramp.Teal, 0, 3, () => p.Window(Box(61, 16, 6, 4), Ramp.Cabin));
+        p.Concrete(p.Add(Poly(44, 0, 47, 34, 112, 34, 124, 0), Ramp.Rock.Stained(Ramp.Ivory) + .5f, stands: 3, bevel: 2),
+            new(26, 17));
+        p.Add(Chamfer(43, 32, 73, 5, cut: 2), Frame + 1, stands: 4);
+        p.Recess(Chamfer(56, 3, 16, 23, cut: 3), Ramp.Teal, deep: 3, () => p.Window(Box(61, 16, 6, 4), Ramp.Cabin));
         p.Window(Box(82, 19, 23, 6), Ramp.Cabin);
         p.Vent(84, 7, 18, 7);
         p.Pipe(3, Frame, V(136, 41), V(136, 14), V(121, 14));
-        p.Add(Ring(V(136, 26), 5, 2.6f), Red, .5f, 2, 0);
+        p.AddSmooth(Ring(V(136, 26), 5, 2.6f), Red + .5f, stands: 2);
     }
 
     static void Apron(Piece p)
     {
-        p.Add(Poly(-166, 0, -160, 3, 164, 3, 167, 0), Frame, .5f);
+        p.Add(Poly(-166, 0, -160, 3, 164, 3, 167, 0), Frame + .5f);
         foreach (int x in (int[])[-158, -112]) p.Hazard(Box(x, 0, 22, 3));
     }
 }

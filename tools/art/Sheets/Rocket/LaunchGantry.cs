@@ -12,7 +12,7 @@ static partial class LaunchGantry
 
     public static readonly Sheet Tower = Large("launch_tower", c =>
     {
-        var p = Bench(6);
+        var p = Bench(seed: 6);
         FuelBall(p);
         Shaft(p);
         Lattice(p);
@@ -26,20 +26,21 @@ static partial class LaunchGantry
     /// <summary>The ground on which the rocket stands.</summary>
     public static readonly Sheet Pit = Large("launch_tower_pit", c =>
     {
-        var p = Bench(7);
+        var p = Bench(seed: 7);
         Deflector(p);
         Apron(p);
         Weathered(p).Put(c);
     });
 
-    static Sheet Large(string name, Action<Canvas> paint) => new(name, Wide, High, 1, (Wide / 2, 0), (c, _) => paint(c));
+    static Sheet Large(string name, Action<Canvas> paint) =>
+        new(name, Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) => paint(c));
     static Piece Bench(int seed) => new(-Wide / 2, 0, Wide, High, seed);
 
     static Piece Weathered(Piece p)
     {
-        p.Chip(.3f, HeartRamps.Rust, Ramp.Hazard, Ramp.Teal, Red);
-        p.Streak(.3f, Ramp.Copper);
-        p.Dust(0, Ramp.Dust, 5);
+        p.Chip(amount: .3f, HeartRamps.Rust, Ramp.Hazard, Ramp.Teal, Red);
+        p.Streak(amount: .3f, Ramp.Copper);
+        p.Dust(amount: 0, Ramp.Dust, splash: 5);
         return p;
     }
 
@@ -47,65 +48,65 @@ static partial class LaunchGantry
     static void Shaft(Piece p)
     {
         for (int y = 0; y < Top; y += 15)
-            p.Wire(V(y % 2 == 0 ? Left : Right, y), V(y % 2 == 0 ? Right : Left, y + 15), Frame, 1.5f);
-        foreach (int x in (int[])[58, 70]) p.Add(Box(x, 0, 2, Top), Frame.Thin, -.5f, 0, 0);
-        p.Wire(V(65, 170), V(65, Top), Frame, 1);
+            p.Wire(V(y % 2 == 0 ? Left : Right, y), V(y % 2 == 0 ? Right : Left, y + 15), Frame, tone: 1.5f);
+        foreach (int x in (int[])[58, 70]) p.Mark(Box(x, 0, 2, Top), Frame.Thin - .5f);
+        p.Wire(V(65, 170), V(65, Top), Frame, tone: 1);
         p.Pipe(2, Bell, V(76, 0), V(76, 204));
-        p.Add(Chamfer(56, 146, 17, 24, 2), Ramp.Hazard, 0);
+        p.Add(Chamfer(56, 146, 17, 24, cut: 2), Ramp.Hazard);
         p.Window(Box(60, 155, 9, 11), Ramp.Cabin);
     }
 
     static void Lattice(Piece p)
     {
-        p.Add(Rod(V(112, 30), V(85, 132), 2.5f), Frame, .5f, 1, 0);
-        foreach (var (x, y) in ((int, int)[])[(96, 88), (108, 42)]) p.Add(Rod(V(Right, y), V(x, y), 1.5f), Frame, .5f, 1, 0);
-        p.Add(Rod(V(Right, 88), V(108, 42), 1), Frame, .5f, 1, 0);
+        p.AddSmooth(Rod(V(112, 30), V(85, 132), 2.5f), Frame + .5f);
+        foreach (var (x, y) in ((int, int)[])[(96, 88), (108, 42)]) p.AddSmooth(Rod(V(Right, y), V(x, y), 1.5f), Frame + .5f);
+        p.AddSmooth(Rod(V(Right, 88), V(108, 42), 1), Frame + .5f);
         foreach (var (low, high) in Floors.Zip(Floors[1..]))
         {
             foreach (var (a, b) in ((int, int)[])[(Left, Right), (Right, Left)])
-                p.Add(Rod(V(a, low), V(b, high), 1.3f), Frame, 1, 1, 0);
-            p.Add(Chamfer(61, (low + high) / 2 - 3, 7, 7, 2, 2), Frame, 1);
+                p.AddSmooth(Rod(V(a, low), V(b, high), 1.3f), Frame + 1);
+            p.Add(Chamfer(61, (low + high) / 2 - 3, 7, 7, cut: 2, cutBelow: 2), Frame + 1);
         }
-        foreach (int x in (int[])[Left, Right]) p.Add(Box(x - 3, 0, 6, Top), Frame, .5f, 2);
-        p.Ribs(p.Add(Box(51, 20, 2, Top - 20), Ramp.Light, 0, 1, 0), 2, lying: true);
+        foreach (int x in (int[])[Left, Right]) p.Add(Box(x - 3, 0, 6, Top), Frame + .5f, stands: 2);
+        p.Ribs(p.AddSmooth(Box(51, 20, 2, Top - 20), Ramp.Light), every: 2, lying: true);
         foreach (int y in Floors[1..])
         {
-            p.Add(Box(Left, y - 5, Right - Left, 5), Frame, .5f, 2);
-            foreach (int x in (int[])[Left, Right]) p.Add(Chamfer(x - 4, y - 9, 9, 12, 1, 1), Frame, 1);
+            p.Add(Box(Left, y - 5, Right - Left, 5), Frame + .5f, stands: 2);
+            foreach (int x in (int[])[Left, Right]) p.Add(Chamfer(x - 4, y - 9, 9, 12, cut: 1, cutBelow: 1), Frame + 1);
         }
     }
 
     static void Cab(Piece p)
     {
-        p.Add(Poly(43, Top - 2, 34, Top + 8, 98, Top + 8, 87, Top - 2), Frame, 0, 3);
-        var housing = p.Add(Poly(34, Top + 7, 27, Top + 33, 98, Top + 33, 98, Top + 7), Ramp.Teal, .5f, 3);
+        p.Add(Poly(43, Top - 2, 34, Top + 8, 98, Top + 8, 87, Top - 2), Frame, stands: 3);
+        var housing = p.Add(Poly(34, Top + 7, 27, Top + 33, 98, Top + 33, 98, Top + 7), Ramp.Teal + .5f, stands: 3);
         p.Panel(housing, new(22, 40, Staggered: false));
-        p.Window(Poly(36, Top + 15, 32, Top + 29, 72, Top + 29, 72, Top + 15), Ramp.Cabin, 12, () =>
+        p.Window(Poly(36, Top + 15, 32, Top + 29, 72, Top + 29, 72, Top + 15), Ramp.Cabin, bars: 12, () =>
         {
-            p.Add(Ball(V(51, Top + 22), 3).Or(Chamfer(47, Top + 14, 8, 6, 2)).Flat(), Ramp.Cabin, -1, 0, 0);
-            p.Add(Box(38, Top + 16, 4, 3), Ramp.Cyan, .5f, 0, 0);
+            p.Mark(Ball(V(51, Top + 22), 3).Or(Chamfer(47, Top + 14, 8, 6, cut: 2)).Flat(), Ramp.Cabin - 1);
+            p.Mark(Box(38, Top + 16, 4, 3), Ramp.Cyan + .5f);
         });
-        p.Stencil("03", 79, Top + 16, 2, Enamel, 1);
-        p.Add(Chamfer(23, Top + 32, 79, 5, 2), Enamel, 1, 3);
+        p.Stencil("03", 79, Top + 16, size: 2, Enamel, shift: 1);
+        p.Add(Chamfer(23, Top + 32, 79, 5, cut: 2), Enamel + 1, stands: 3);
         p.Floodlight(37, Top - 2, Ramp.Amber, .7f);
     }
 
     static void Crane(Piece p)
     {
         var whip = new Lathe(262, 3, 290, 2, 312, 1) { Axis = Left };
-        p.Turn(whip, Enamel, 1);
-        for (int y = 272; y < 312; y += 16) p.Coat(whip.Part(y, y + 8), Red, -.5f);
-        p.Light(V(Left, 314), 2, Ramp.Alarm);
-        p.Wire(V(74, 301), V(146, 285), Frame, 2);
-        p.Wire(V(74, 301), V(56, 280), Frame, 2);
-        p.Add(Poly(66, 262, 73, 302, 76, 302, 83, 262), Ramp.Hazard, 0);
-        p.Girder(V(58, 274), V(152, 281), 7, Ramp.Hazard, -.5f);
-        p.Add(Chamfer(53, 267, 14, 14, 2, 2), Frame, .5f);
+        p.Turn(whip, Enamel, shift: 1);
+        for (int y = 272; y < 312; y += 16) p.Coat(whip.Part(y, y + 8), Red - .5f);
+        p.Light(V(Left, 314), size: 2, Ramp.Alarm);
+        p.Wire(V(74, 301), V(146, 285), Frame, tone: 2);
+        p.Wire(V(74, 301), V(56, 280), Frame, tone: 2);
+        p.Add(Poly(66, 262, 73, 302, 76, 302, 83, 262), Ramp.Hazard);
+        p.Girder(V(58, 274), V(152, 281), deep: 7, Ramp.Hazard, shift: -.5f);
+        p.Add(Chamfer(53, 267, 14, 14, cut: 2, cutBelow: 2), Frame + .5f);
         p.Boss(V(75, 275), 4);
         p.Boss(V(149, 279), 4);
-        foreach (int x in (int[])[147, 151]) p.Wire(V(x, 275), V(x, 232), Frame, 1.5f);
-        p.Hazard(p.Add(Chamfer(145, 223, 9, 10, 2, 3), Frame), 6);
-        p.Add(Ring(V(149, 219), 4, 2).Less(Box(143, 218, 5, 3)), Ramp.Light, .5f, 0, 0);
+        foreach (int x in (int[])[147, 151]) p.Wire(V(x, 275), V(x, 232), Frame, tone: 1.5f);
+        p.Hazard(p.Add(Chamfer(145, 223, 9, 10, cut: 2, cutBelow: 3), Frame), every: 6);
+        p.Mark(Ring(V(149, 219), 4, 2).Less(Box(143, 218, 5, 3)), Ramp.Light + .5f);
     }
 
     static void Balconies(Piece p)
@@ -113,8 +114,8 @@ static partial class LaunchGantry
         foreach (var (y, end) in ((int, int)[])[(136, 98), (91, 87), (181, 92)])
         {
             p.Railing(V(42, y), V(end, y), Ramp.Light);
-            p.Hazard(p.Add(Box(41, y - 3, end - 39, 3), Frame, .5f, 3));
-            p.Light(V(65, y - 7), 1.5f, Ramp.Amber, .35f);
+            p.Hazard(p.Add(Box(41, y - 3, end - 39, 3), Frame + .5f, stands: 3));
+            p.Light(V(65, y - 7), size: 1.5f, Ramp.Amber, scale: .35f);
         }
     }
 }

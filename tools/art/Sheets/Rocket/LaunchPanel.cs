@@ -14,17 +14,17 @@ static class LaunchPanel
 
     public static readonly Sheet[] Sheets =
     [
-        new("rocket_hatch", PanelW, PanelH, ShutFrames, (PanelW / 2, 0), Panel, outlined: false, half: true),
-        new("rocket_ring", RingSize, RingSize, RingSteps + 1, (RingSize / 2, 0), Ring, outlined: false, half: true),
+        new("rocket_hatch", PanelW, PanelH, ShutFrames, foot: (PanelW / 2, 0), Panel, outlined: false, half: true),
+        new("rocket_ring", RingSize, RingSize, RingSteps + 1, foot: (RingSize / 2, 0), Ring, outlined: false, half: true),
     ];
 
     /// <summary>The lid is painted on the module; this is the dark well that opens in it from the middle.</summary>
     static void Panel(Canvas c, int frame)
     {
         float gap = MathF.Round(12 * Noise.Ease(frame / (ShutFrames - 1f)));
-        var (p, opening) = (new Piece(-PanelW / 2, 0, PanelW, PanelH), Shapes.Chamfer(-11, 1, 23, 24, 4, 4));
-        if (gap < 12) p.Add(opening.And(Box(-12, 12 - gap, PanelW, 2 * gap + 2)), Enamel, -.5f, 0, 0);
-        p.Add(opening.And(Box(-12, 13 - gap, PanelW, 2 * gap)), Frame, -1.5f, 0, 0);
+        var (p, opening) = (new Piece(-PanelW / 2, 0, PanelW, PanelH), Shapes.Chamfer(-11, 1, 23, 24, cut: 4, cutBelow: 4));
+        if (gap < 12) p.Mark(opening.And(Box(-12, 12 - gap, PanelW, 2 * gap + 2)), Enamel - .5f);
+        p.Mark(opening.And(Box(-12, 13 - gap, PanelW, 2 * gap)), Frame - 1.5f);
         p.Put(c, stands: 0);
     }
 

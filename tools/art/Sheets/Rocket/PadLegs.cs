@@ -18,18 +18,18 @@ static class PadLegs
         Clamp("hive_clamp_li", 1), Clamp("hive_clamp_lo", -1), Clamp("hive_clamp_ri", -1), Clamp("hive_clamp_ro", 1),
     ];
 
-    static Sheet Leg(string name) => new(name, 22, 34, LegFrames, (11, 2), (c, frame) =>
+    static Sheet Leg(string name) => new(name, 22, 34, LegFrames, foot: (11, 2), (c, frame) =>
     {
         float top = MathF.Round(float.Lerp(Low, Up, Noise.Ease(frame / (LegFrames - 1f))));
         var p = new Piece(-11, -1, 22, 33);
-        p.Add(Drum(-2, 0, 4, top), Ramp.Light, 1, 0, 0);
+        p.Mark(Drum(-2, 0, 4, top), Ramp.Light + 1);
         foreach (var (half, share) in ((int, float)[])[(3, .62f), (4, .32f)])
         {
             float high = MathF.Round((top - Low) * share);
-            p.Add(Drum(-half, 0, 2 * half, high), half == 3 ? Frame : Ramp.Hazard, .5f, 1, 0);
-            p.Add(Box(-half - 1, high - 1, 2 * half + 2, 2), Frame, 1, 1, 0);
+            p.AddSmooth(Drum(-half, 0, 2 * half, high), (half == 3 ? Frame : Ramp.Hazard) + .5f);
+            p.AddSmooth(Box(-half - 1, high - 1, 2 * half + 2, 2), Frame + 1);
         }
-        p.Hazard(p.Add(Chamfer(-8, top - 3, 16, 3, 0, 1), Frame, .5f), 4);
+        p.Hazard(p.Add(Chamfer(-8, top - 3, 16, 3, cut: 0, cutBelow: 1), Frame + .5f), every: 4);
         p.Put(c);
     });
 
@@ -37,12 +37,12 @@ static class PadLegs
     /// A hook that hinges at the sheet's foot point: it lies back when open, and reaches over the foot when shut.
     /// </summary>
     /// <param name="side">The side on which its leg stands: −1 left, 1 right.</param>
-    static Sheet Clamp(string name, int side) => new(name, 24, 24, ClampFrames, (12, 12), (c, frame) =>
+    static Sheet Clamp(string name, int side) => new(name, 24, 24, ClampFrames, foot: (12, 12), (c, frame) =>
     {
         var p = new Piece(-12, -12, 24, 24);
         var hook = SeedPod.Sided(side, -1, -1, -1, 4, -4, 4, -4, 6, -2, 7, 2, 7, 2, -1);
-        p.Add(hook.Turned(default, -side * 1.7f * (1 - Noise.Ease(frame / (ClampFrames - 1f)))), Red, .5f, 0);
-        p.Add(Ball(V(0, 0), 2), Ramp.Light, .5f, 0, 0);
+        p.Add(hook.Turned(default, -side * 1.7f * (1 - Noise.Ease(frame / (ClampFrames - 1f)))), Red + .5f, stands: 0);
+        p.Mark(Ball(V(0, 0), 2), Ramp.Light + .5f);
         p.Put(c, stands: 0);
     });
 }

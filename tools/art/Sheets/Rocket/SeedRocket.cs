@@ -17,25 +17,25 @@ static partial class SeedRocket
         Skirt = new(30, 37, 50, 36.5f, 80, 33), Waist = new(80, 33, 118, 34, 156, 34),
         Ogive = new(156, 34, 168, 36, 186, 34.5f, 206, 27.5f, 224, 17.5f, 236, 8.5f, 242, 3);
 
-    public static readonly Sheet Whole = new("starship_full", Wide, High, 1, (Wide / 2, 0), (c, _) =>
+    public static readonly Sheet Whole = new("starship_full", Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) =>
     {
         foreach (var module in (Piece[])[Engine(), Cabin(0), Nose()]) module.Put(c, stands: 0);
     });
 
     public static readonly Sheet[] Modules =
     [
-        new("starship_eng", Wide, EngineHigh, 1, (Wide / 2, 0), (c, _) => Engine().Put(c)),
-        new("starship_cmd", Wide, CabinHigh, 1, (Wide / 2, 0), (c, _) => Plugged(c, Cabin(0), CabinSeat)),
-        new("starship_nose", Wide, NoseHigh, 1, (Wide / 2, 0), (c, _) => Plugged(c, Nose(), NoseSeat)),
-        new("starship_cmd_gate", Wide, CabinHigh, GateFrames, (Wide / 2, 0),
+        new("starship_eng", Wide, EngineHigh, frames: 1, foot: (Wide / 2, 0), (c, _) => Engine().Put(c)),
+        new("starship_cmd", Wide, CabinHigh, frames: 1, foot: (Wide / 2, 0), (c, _) => Plugged(c, Cabin(0), CabinSeat)),
+        new("starship_nose", Wide, NoseHigh, frames: 1, foot: (Wide / 2, 0), (c, _) => Plugged(c, Nose(), NoseSeat)),
+        new("starship_cmd_gate", Wide, CabinHigh, GateFrames, foot: (Wide / 2, 0),
             (c, frame) => Plugged(c, Cabin(Noise.Ease(frame / (GateFrames - 1f))), CabinSeat)),
     ];
 
     static void Plugged(Canvas c, Piece module, int seat)
     {
         var plug = new Piece(-32, 0, 64, Plug);
-        plug.Ribs(plug.Add(Drum(-28, 1, 56, Plug), Frame, 0, 0), 5);
-        plug.Add(Drum(-29, 3, 58, 2), Bell, .5f, 1, 0);
+        plug.Ribs(plug.Add(Drum(-28, 1, 56, Plug), Frame, stands: 0), every: 5);
+        plug.AddSmooth(Drum(-29, 3, 58, 2), Bell + .5f);
         plug.Put(c);
         module.Put(c, V(0, -seat));
     }
@@ -43,38 +43,38 @@ static partial class SeedRocket
     /// <summary>The dark ring below a weld, with the two latches.</summary>
     static void Collar(Piece p, Lathe hull, int y)
     {
-        p.Ribs(p.Add(hull.Part(y, y + 6, 1), Frame, .5f, 2), 3);
-        foreach (int x in (int[])[-23, 20]) p.Add(Box(x, y - 1, 5, 7), Foil, x < 0 ? 1 : 0);
+        p.Ribs(p.Add(hull.Part(y, y + 6, proud: 1), Frame + .5f, stands: 2), every: 3);
+        foreach (int x in (int[])[-23, 20]) p.Add(Box(x, y - 1, 5, 7), Foil + (x < 0 ? 1 : 0));
     }
 
     static Piece Nose()
     {
-        var p = new Piece(-62, 156, 124, 100, 8);
+        var p = new Piece(-62, 156, 124, 100, seed: 8);
         foreach (int side in (int[])[-1, 1])
-            p.Add(SeedPod.Sided(side, 28, 200, 36, 188, 41, 174, 41, 160, 33, 166), Red, side < 0 ? .5f : 0);
-        p.Add(Drum(-1, 240, 2, 13), Ramp.Light, 1, 0, 0);
-        p.Turn(Ogive, Enamel, 1);
-        p.Coat(Ogive.Part(214, 250), Red, -1);
-        p.Coat(Ogive.Part(209, 211), Red, -1);
+            p.Add(SeedPod.Sided(side, 28, 200, 36, 188, 41, 174, 41, 160, 33, 166), Red + (side < 0 ? .5f : 0));
+        p.Mark(Drum(-1, 240, 2, 13), Ramp.Light + 1);
+        p.Turn(Ogive, Enamel, shift: 1);
+        p.Coat(Ogive.Part(214, 250), Red - 1);
+        p.Coat(Ogive.Part(209, 211), Red - 1);
         p.Tone(Ogive.Gore(-.62f, -.42f, 216, 233), 1);
         p.Strakes(Ogive, 165, 196, -.78f, .42f, .86f);
         p.Strakes(Ogive, 196, 208, -.86f, .62f);
         p.Tone(Ogive.Part(156, 165), -.5f);
-        p.Add(Ogive.Part(235, 243, .5f), Frame, .5f, 1, 0);
-        p.Coat(Ball(V(-5, 187), 13, 14), Ramp.Teal, -1.5f);
-        p.Coat(Ball(V(-5, 187), 15.5f, 16.5f).Less(Ball(V(-5, 187), 14.3f, 15.3f)), Ramp.Teal, -.5f);
-        p.Seedling(V(-6, 177), 19, Ramp.Leaf, 1.5f);
-        p.Ribs(Ogive.Part(157, 164), 4);
-        foreach (int y in (int[])[170, 173, 176]) p.Recess(Ogive.Gore(.52f, .78f, y, y + 1), Frame, 0, 0);
-        p.Add(Drum(-2, 249, 4, 2), Frame, .5f, 0, 0);
-        p.Add(Ball(V(0, 253), 2.3f), Ramp.Alarm, 0, 0, 0);
+        p.AddSmooth(Ogive.Part(235, 243, proud: .5f), Frame + .5f);
+        p.Coat(Ball(V(-5, 187), 13, 14), Ramp.Teal - 1.5f);
+        p.Coat(Ball(V(-5, 187), 15.5f, 16.5f).Less(Ball(V(-5, 187), 14.3f, 15.3f)), Ramp.Teal - .5f);
+        p.Seedling(V(-6, 177), 19, Ramp.Leaf, shift: 1.5f);
+        p.Ribs(Ogive.Part(157, 164), every: 4);
+        foreach (int y in (int[])[170, 173, 176]) p.Recess(Ogive.Gore(.52f, .78f, y, y + 1), Frame, deep: 0);
+        p.Mark(Drum(-2, 249, 4, 2), Frame + .5f);
+        p.Mark(Ball(V(0, 253), 2.3f), Ramp.Alarm);
         Age(p);
         return p;
     }
 
     static void Age(Piece p)
     {
-        p.Chip(.1f, Frame, Ramp.Teal);
-        p.Streak(.3f, Ramp.Dust, 9);
+        p.Chip(amount: .1f, Frame, Ramp.Teal);
+        p.Streak(amount: .3f, Ramp.Dust, length: 9);
     }
 }

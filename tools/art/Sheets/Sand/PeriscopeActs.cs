@@ -11,7 +11,8 @@ namespace Tarnwel.Art;
 /// <param name="Smile">Lower lid, from 0 to 1.</param>
 /// <param name="Heap">How much sand is thrown up around the stalk, and <paramref name="Arms"/> how far the two arms are out.</param>
 readonly record struct Gaze(
-    float X, float Y, float Iris = 7.1f, float Facing = 1, float Nod = 0, float Lid = .15f, float Smile = 0, float Heap = 1, float Arms = 1)
+    float X, float Y, float Iris = 7.1f, float Facing = 1, float Nod = 0, float Lid = .15f, float Smile = 0, float Heap = 1,
+        float Arms = 1)
 {
     public bool Seen => Iris > 0 && Y > 0;
 
@@ -54,11 +55,13 @@ static class PeriscopeActs
         ("watch", Act(f => new(WatchX[f], WatchY[f], Nod: -.08f * Wave(f), Lid: f switch { 11 => 1, 12 => .5f, _ => .15f }))),
         ("hide", Act(f => Watching.Toward(Hidden, Eased(f, 2, 17)))),
         ("death", Act(Death)),
-        ("gloat", Act(f => Laughing with { Y = 59 + 2.5f * Wave(2 * f), Nod = .35f + .15f * Wave(2 * f), Arms = 1 + .25f * Wave(f) })),
+        ("gloat", Act(f => Laughing with { Y = 59 + 2.5f * Wave(2 * f), Nod = .35f + .15f * Wave(2 * f),
+            Arms = 1 + .25f * Wave(f) })),
         ("gloat_in", Move(Watching, Laughing)),
         ("gloat_out", Move(Laughing, Watching)),
         ("marvel_in", Act(f => Hidden.Toward(Marvelling, Eased(f, -2, 15)))),
-        ("marvel", Act(f => Marvelling with { X = -2 + 6 * Wave(f / 2f), Nod = .95f - .25f * Wave(f / 2f), Lid = f == 21 ? 1 : 0 }, 32)),
+        ("marvel", Act(f => Marvelling with { X = -2 + 6 * Wave(f / 2f), Nod = .95f - .25f * Wave(f / 2f),
+            Lid = f == 21 ? 1 : 0 }, frames: 32)),
         ("marvel_out", Act(f => Marvelling.Toward(Hidden, Eased(f, 2, 17)))),
         ("dodge_duck", Move(Watching, Ducked)),
         ("dodge_rise", Move(Ducked, Staring)),
@@ -84,7 +87,8 @@ static class PeriscopeActs
     static Gaze Death(int f)
     {
         var strained = new Gaze(.3f, 75.4f, 8.2f, Nod: .5f, Lid: 0, Arms: 1.4f);
-        if (f >= Popped) return strained.Toward(Hidden, Eased(f, Popped - 1, 15)) with { X = 9 * Wave(3 * (f - Popped)), Iris = 0 };
+        if (f >= Popped)
+            return strained.Toward(Hidden, Eased(f, Popped - 1, 15)) with { X = 9 * Wave(3 * (f - Popped)), Iris = 0 };
         var rising = Upright.Toward(strained, Eased(f, 0, Popped - 1));
         return rising with { X = rising.X + 2 * Wave(6 * f) };
     }

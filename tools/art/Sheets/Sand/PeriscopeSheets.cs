@@ -19,27 +19,30 @@ static class PeriscopeSheets
     public static readonly Sheet[] All =
     [
         .. PeriscopeActs.All.Select(act => new Sheet($"periscope_{act.Key}", 68, Height(act.Frames), act.Frames.Length,
-            (34, Root + 10 - Under), (c, frame) => Stalk(((Pose)c).Moved(0, Under), act.Frames[frame], frame))),
-        new("portrait_periscope", 64, 82, 1, (32, 2), (c, _) => Stalk(c, new(6, 58), 0)),
-        new("periscope_eyeball", 24, 24, 1, (12, 0), (c, _) => Eyeball(c)),
-        new("periscope_eye_splat", 44, 22, Splats, (22, 2), (c, frame) => Puddle(c, Eased(frame, -1, Splats - 1), 1)),
-        new("periscope_eye_soak", 44, 22, Soaks, (22, 2), (c, frame) => Puddle(c, 1, 1 - frame / (float)Soaks)),
-        new("periscope_shell", 26, 16, 1, (16, 8), (c, _) =>
-            c.Grow(Limb((-12, 0, .6f), (-6, 0, 2.8f), (1, 0, 5.2f)), Sand.Bright(.15f).Spots(5, 1.3f, DesertRamps.Clay))),
+            foot: (34, Root + 10 - Under), (c, frame) => Stalk(((Pose)c).Moved(0, Under), act.Frames[frame], frame))),
+        new("portrait_periscope", 64, 82, frames: 1, foot: (32, 2), (c, _) => Stalk(c, new(6, 58), 0)),
+        new("periscope_eyeball", 24, 24, frames: 1, foot: (12, 0), (c, _) => Eyeball(c)),
+        new("periscope_eye_splat", 44, 22, Splats, foot: (22, 2), (c, frame) => Puddle(c, Eased(frame, -1, Splats - 1), 1)),
+        new("periscope_eye_soak", 44, 22, Soaks, foot: (22, 2), (c, frame) => Puddle(c, 1, 1 - frame / (float)Soaks)),
+        new("periscope_shell", 26, 16, frames: 1, foot: (16, 8), (c, _) =>
+            c.Grow(Limb((-12, 0, .6f), (-6, 0, 2.8f), (1, 0, 5.2f)),
+                Sand.Bright(.15f).Spots(step: 5, radius: 1.3f, DesertRamps.Clay))),
     ];
 
     static int Height(Gaze[] frames) => Root + 10 + (int)Math.Max(20, frames.Max(g => g.Y) + 24);
 
     static void Stalk(Pose c, Gaze g, int frame)
     {
-        float curl = Timing.Wave(frame, 16), risen = Math.Clamp((g.Y + 17) / 75, 0, 1), back = g.Facing * risen;
-        (float, float, float) Knot(float share, float aside, float r) => (g.X * share * share - aside * back, float.Lerp(-Root, g.Y, share), r);
+        float curl = Timing.Wave(frame, period: 16), risen = Math.Clamp((g.Y + 17) / 75, 0, 1), back = g.Facing * risen;
+        (float, float, float) Knot(float share, float aside, float r) => (g.X * share * share - aside * back,
+            float.Lerp(-Root, g.Y, share), r);
         Arm(c, -1, g.Arms, -curl, Hide.Far());
         c.Grow(Limb((0, -Root, 8), Knot(.35f, -1, 6), Knot(.5f, -1, 4.2f), Knot(.66f, 4, 3.4f), Knot(.82f, 11, 3.1f),
-            Knot(.96f, 11, 3.5f), Knot(1, 5, g.Iris > 0 ? 4.6f : 3)), Hide.Belly(Of(DesertRamps.Bone).Bright(.3f).Rings(3.6f, deep: 0), -.2f));
+            Knot(.96f, 11, 3.5f), Knot(1, 5, g.Iris > 0 ? 4.6f : 3)),
+                Hide.Belly(Of(DesertRamps.Bone).Bright(.3f).Rings(step: 3.6f, deep: 0), side: -.2f));
         Arm(c, 1, g.Arms, curl, Hide);
         if (g.Iris > 0) Head(c.Moved(g.X, g.Y), g);
-        else c.Grow(Egg(g.X - 4 * back, g.Y + 1, 3.6f, 3), Of(Gum).Spots(3, 1).Wet());
+        else c.Grow(Egg(g.X - 4 * back, g.Y + 1, 3.6f, 3), Of(Gum).Spots(step: 3, radius: 1).Wet());
         foreach (var (x, r) in ((int, int)[])[(-13, 6), (12, 7), (-5, 8), (4, 5)])
             c.Grow(Egg(x * (.5f + g.Heap / 2), 0, r, r * .6f * g.Heap).Above(0), Sand, join: Join.Soft);
     }
@@ -63,20 +66,21 @@ static class PeriscopeSheets
         c.Grow(Egg(0, 0, 8.2f, 7.8f), White);
         if (g.Lid < .9f)
         {
-            c.Stroke(Gum, 2, (-6, -3), (-4, -2), (-3, -3));
+            c.Stroke(Gum, tone: 2, (-6, -3), (-4, -2), (-3, -3));
             c.Eye(2.4f * turned, 0, g.Iris / 2 + 1.1f, g.Iris / 2, pupil: new(g.Iris * .19f, g.Iris * .32f));
         }
-        if (g.Smile > .1f) c.Grow(Shape((-8, -5), (-4, -7 + 4 * g.Smile), (3, -7 + 6 * g.Smile), (9, -6 + 3 * g.Smile), (2, -9)), Hide, 3);
+        if (g.Smile > .1f)
+            c.Grow(Shape((-8, -5), (-4, -7 + 4 * g.Smile), (3, -7 + 6 * g.Smile), (9, -6 + 3 * g.Smile), (2, -9)), Hide, root: 3);
         c.Grow(Shape((-12, -1), (-11, 6), (-4, 11), (5, 9.5f), (9.5f, 5.5f - shut * .6f), (3, 6 - shut), (-5, 4 - shut * .7f)),
-            Hide.Spots(6, 1.1f), 3);
+            Hide.Spots(step: 6, radius: 1.1f), root: 3);
     }
 
     static void Eyeball(Canvas c)
     {
         c.Grow(Limb((-5, 11, 2.4f), (-8, 8, 1.4f), (-8, 3, .6f)), Of(Gum));
         c.Grow(Egg(0, 12, 8.2f, 7.8f), White);
-        c.Stroke(Gum, 2, (-6, 9), (-4, 10), (-3, 9));
-        c.Eye(2.4f, 12, 5.2f, 4.1f, pupil: new(1.5f, 2.6f));
+        c.Stroke(Gum, tone: 2, (-6, 9), (-4, 10), (-3, 9));
+        c.Eye(2.4f, 12, 5.2f, ember: 4.1f, pupil: new(1.5f, 2.6f));
     }
 
     /// <summary>The eye like a fried egg; both shares go from 0 to 1.</summary>

@@ -15,7 +15,8 @@ static class RollerSheets
     const int Frames = 16, Smallest = 3, Largest = 17, Gap = 6;
 
     static readonly Skin Shell = Of(Scarab).Bright(.3f), Shin = Of(Rust).Bright(.3f), FarShin = Of(Sinew).Far();
-    static readonly Tread Pushing = new(Speed: 17, Fps: Frames, Frames, Planted: 8, Lift: 3), Running = Pushing with { Speed = 28, Lift = 5 };
+    static readonly Tread Pushing = new(Speed: 17, Fps: Frames, Frames, Planted: 8, Lift: 3),
+        Running = Pushing with { Speed = 28, Lift = 5 };
 
     /// <summary>How far the game thrusts the ball in each frame of a ram.</summary>
     static readonly float[] Thrust = [0, -.23f, -.75f, -1.27f, -1.5f, 1.25f, 4, 4.5f, 3.85f, 2.65f, 2, 1.79f, 1.3f, .7f, .21f, 0];
@@ -31,14 +32,17 @@ static class RollerSheets
     [
         .. Enumerable.Range(Smallest, Largest - Smallest + 1).SelectMany(r => new Sheet[]
         {
-            new($"roller_roll_{r}", 78, 54, Frames, (50, 2), (c, frame) => Beetle(c, Push(r, frame, 0))),
-            new($"roller_ram_{r}", 82, 54, Frames, (51, 2), (c, frame) => Beetle(c, Push(r, 0, Thrust[frame]) with { Lid = .25f })),
+            new($"roller_roll_{r}", 78, 54, Frames, foot: (50, 2), (c, frame) => Beetle(c, Push(r, frame, 0))),
+            new($"roller_ram_{r}", 82, 54, Frames, foot: (51, 2),
+                (c, frame) => Beetle(c, Push(r, 0, Thrust[frame]) with { Lid = .25f })),
         }),
-        .. Enumerable.Range(1, Largest).Select(r => new Sheet($"roller_ball_{r}", 2 * r + 6, 2 * r + 5, Turns(r), (r + 3, 2),
+        .. Enumerable.Range(1, Largest)
+            .Select(r => new Sheet($"roller_ball_{r}", 2 * r + 6, 2 * r + 5, Turns(r), foot: (r + 3, 2),
             (c, frame) => SandBall(c, r, -MathF.Tau * frame / Turns(r)))),
-        new("roller_run", 72, 44, Frames, (36, 2), (c, frame) => Beetle(c, Run(frame))),
-        new("roller_tumble", 92, 70, Frames, (50, 2), Tumble),
-        new("roller_mount", 82, 50, Frames, (50, 2), (c, frame) => Beetle(c, Run(0).Toward(Push(Smallest, 0, 0), Eased(frame, 0, 13)))),
+        new("roller_run", 72, 44, Frames, foot: (36, 2), (c, frame) => Beetle(c, Run(frame))),
+        new("roller_tumble", 92, 70, Frames, foot: (50, 2), Tumble),
+        new("roller_mount", 82, 50, Frames, foot: (50, 2),
+            (c, frame) => Beetle(c, Run(0).Toward(Push(Smallest, 0, 0), Eased(frame, 0, 13)))),
     ];
 
     static int Turns(int radius) => Math.Min(2 * radius + 2, 32);
@@ -53,8 +57,8 @@ static class RollerSheets
             return;
         }
         bool small = r < 7;
-        var sand = small ? Of(DesertRamps.Sand) : Of(DesertRamps.Sand).Veins(13);
-        c.Grow(Egg(0, r, r, r, turn), sand.Spots(small ? 5 : 9, 1.5f, DesertRamps.Clay));
+        var sand = small ? Of(DesertRamps.Sand) : Of(DesertRamps.Sand).Veins(step: 13);
+        c.Grow(Egg(0, r, r, r, turn), sand.Spots(small ? 5 : 9, radius: 1.5f, DesertRamps.Clay));
     }
 
     static Stance Push(int r, int frame, float thrust)
@@ -102,14 +106,15 @@ static class RollerSheets
             Jointed(c, hips.There(19, -5), s.Feet[first + 2], 13, 1, skin);
         }
         Legs(0, FarShin);
-        trunk.Grow(Egg(15, -1.5f, 12, 7), Of(DesertRamps.Bone).Bright(.7f).Rings(3.6f));
+        trunk.Grow(Egg(15, -1.5f, 12, 7), Of(DesertRamps.Bone).Bright(.7f).Rings(step: 3.6f));
         trunk.Grow(Shape((5, 0), (6, 8), (15, 12), (24, 9), (29, 1), (23, 0), (14, 1)), Shell.Pleats(4));
         trunk.Grow(Egg(3, 2.5f, 5.2f, 7.8f), Shell.Wet());
         Legs(3, Shin);
-        head.Grow(Limb((-2, 0, 3.2f), (-9, 1, 2.7f), (-13, 7, 2), (-11, 16, .5f)).Melt(Limb((-13, 7, 1.4f), (-17, 11, .5f)), 1), Bone);
+        head.Grow(Limb((-2, 0, 3.2f), (-9, 1, 2.7f), (-13, 7, 2), (-11, 16, .5f))
+            .Melt(Limb((-13, 7, 1.4f), (-17, 11, .5f)), over: 1), Bone);
         head.Grow(Egg(0, 0, 6.2f, 5.8f), Shell);
         head.Grow(Egg(-1, -.6f, 5, 4.6f), Mask, join: Join.Soft);
-        head.Eye(-1, 0, 3.2f, 1.7f, s.Lid, .4f);
+        head.Eye(-1, 0, 3.2f, ember: 1.7f, s.Lid, slant: .4f);
     }
 
     /// <summary>Two bones of one length, with the knee to the left of the way from hip to foot or to the right.</summary>

@@ -15,36 +15,36 @@ static class BellSheets
     static readonly Vector2 Hinge = V(12, Top);
 
     public static readonly Sheet
-        Opening = new("plank_bell_open", 100, 66, OpenBottom.Length, (40, 2),
+        Opening = new("plank_bell_open", 100, 66, OpenBottom.Length, foot: (40, 2),
             (c, f) => Paint(c, Eased(f, OPEN_FLIP, OPEN_FLIP + 6), Eased(f, OPEN_GEARS, 54), OpenBottom[f])),
-        Closing = new("plank_bell_close", 100, 66, CloseBottom.Length, (40, 2),
+        Closing = new("plank_bell_close", 100, 66, CloseBottom.Length, foot: (40, 2),
             (c, f) => Paint(c, 1 - Eased(f, CLOSE_FLIP, CLOSE_FLIP + 6), 1 - Eased(f, CLOSE_GEARS, 60), CloseBottom[f]));
 
     static void Paint(Canvas c, float latch, float open, int plankAt)
     {
-        var p = new Piece(-24, 0, 48, 32, 2);
-        p.Add(Drum(-2, Top - 2, 4, plankAt - Top + 1), Ramp.Light, .5f);
-        p.Add(Drum(-5, plankAt - 2, 10, 2), Brass, .5f);
-        p.Add(Poly(-12, 3, -9, Top - 4, 9, Top - 4, 12, 3), Lapis, 0, 1);
+        var p = new Piece(-24, 0, 48, 32, seed: 2);
+        p.Add(Drum(-2, Top - 2, 4, plankAt - Top + 1), Ramp.Light + .5f);
+        p.Add(Drum(-5, plankAt - 2, 10, 2), Brass + .5f);
+        p.Add(Poly(-12, 3, -9, Top - 4, 9, Top - 4, 12, 3), Lapis);
         Gear(p, V(-3, 10), 5, open * 7);
         Gear(p, V(6, 12), 3.4f, open * -10);
-        p.Add(Drum(-15, 0, 30, 4), Brass, 0, 1);
-        p.Add(Drum(-14, Top - 4, 28, 4), Brass, .5f, 2);
-        p.Add(Rod(V(-14, Top - 2), OnCircle(V(-14, Top - 2), 6, Spindle.Upright + latch * 2.2f), 1.2f), Ramp.Valve, .5f);
+        p.Add(Drum(-15, 0, 30, 4), Brass);
+        p.Add(Drum(-14, Top - 4, 28, 4), Brass + .5f, stands: 2);
+        p.Add(Rod(V(-14, Top - 2), OnCircle(V(-14, Top - 2), 6, Spindle.Upright + latch * 2.2f), 1.2f), Ramp.Valve + .5f);
         p.Put(c);
 
         float turn = -1.5f * open;
-        c.Paint(Ball(V(0, Top + 29), 2.5f).Turned(Hinge, turn), Brass, 1);
-        c.Paint(Box(-12, Top, 24, 1.6f).Turned(Hinge, turn), Brass, 1, Join.None);
-        c.Paint(Ball(Hinge, 2.2f), Brass, 0, Join.Deep);
+        c.Paint(Ball(V(0, Top + 29), 2.5f).Turned(Hinge, turn), Brass + 1);
+        c.Paint(Box(-12, Top, 24, 1.6f).Turned(Hinge, turn), Brass + 1, Join.None);
+        c.Paint(Ball(Hinge, 2.2f), Brass, Join.Deep);
         var streak = Box(-8, Top + 6, 2, 13).Turned(Hinge, turn);
         Clear(c, RoundArch(0, Top, 11, 27).Turned(Hinge, turn), at => streak.At(at) != null);
     }
 
     static void Gear(Piece p, Vector2 at, float r, float turn)
     {
-        p.Add(Only(Ball(at, r + 1).Flat(), q => (q - at).Length() < r - .6f || MathF.Sin((Bearing(q - at) - turn) * 6) > 0),
-            Brass, .5f, 1, 0);
-        p.Add(Ball(at, 1.2f), Hold, 0, 0, 0);
+        p.AddSmooth(Only(Ball(at, r + 1).Flat(), q => (q - at).Length() < r - .6f || MathF.Sin((Bearing(q - at) - turn) * 6) > 0),
+            Brass + .5f);
+        p.Mark(Ball(at, 1.2f), Hold);
     }
 }

@@ -13,7 +13,7 @@ static class ChestSheets
     const int Breath = 12;
 
     /// <summary>A slip of dark glass with three cells of amber, through which a thought wanders, and gilt contacts.</summary>
-    public static readonly Sheet Plank = new("chest_plank", 8, 20, Breath, (4, 0), (c, frame) =>
+    public static readonly Sheet Plank = new("chest_plank", 8, 20, Breath, foot: (4, 0), (c, frame) =>
     {
         c.Stamp(V(-4, 3), Ramp.Light, [".444443.", "43333321", .. Enumerable.Repeat("30000001", 14), "22221111"]);
         c.Stamp(V(-4, 0), Brass, "23232322", ".4.4.3.2", ".3.3.2.1");
@@ -26,19 +26,19 @@ static class ChestSheets
     }, outlined: false);
 
     /// <summary>The chest opens: its lamps run up, its lids swing out, and a deck rises by five pixels.</summary>
-    public static readonly Sheet Plain = new("chest_memory", 76, 44, 57, (38, 2), (c, frame) =>
+    public static readonly Sheet Plain = new("chest_memory", 76, 44, frames: 57, foot: (38, 2), (c, frame) =>
     {
-        var p = new Piece(-22, 0, 44, 26, 3);
-        p.Add(Drum(-8, 12, 16, 5 + MathF.Round(5 * Eased(frame, 34, 41))), Ramp.Light, .5f);
-        p.Panel(p.Add(Chamfer(-17, 2, 34, 15, 1, 2), Ramp.Ivory, .5f, 1), new(17, 20));
-        foreach (int x in (int[])[-18, 12]) p.Add(Chamfer(x, 0, 6, 17, 1), Ramp.Teal, 0, 1);
-        p.Recess(Box(-8, 6, 16, 6), Ramp.Hose, 0, 1);
-        for (int i = 0; i < 4; i++) p.Add(Box(-7 + i * 4, 8, 2, 2), frame > i * 4 ? Ramp.Cyan : Ramp.Glass, 0, 0, 0);
+        var p = new Piece(-22, 0, 44, 26, seed: 3);
+        p.Add(Drum(-8, 12, 16, 5 + MathF.Round(5 * Eased(frame, 34, 41))), Ramp.Light + .5f);
+        p.Panel(p.Add(Chamfer(-17, 2, 34, 15, cut: 1, cutBelow: 2), Ramp.Ivory + .5f), new(17, 20));
+        foreach (int x in (int[])[-18, 12]) p.Add(Chamfer(x, 0, 6, 17, cut: 1), Ramp.Teal);
+        p.Recess(Box(-8, 6, 16, 6), Ramp.Hose, deep: 1);
+        for (int i = 0; i < 4; i++) p.Mark(Box(-7 + i * 4, 8, 2, 2), frame > i * 4 ? Ramp.Cyan : Ramp.Glass);
         p.Put(c);
         foreach (int side in (int[])[-1, 1])
         {
             var lid = Poly(0, 17, 0, 24, side * 11, 24, side * 17, 20, side * 17, 17);
-            c.Paint(lid.Turned(V(side * 17, 17), -side * 2.3f * Eased(frame, 14, 34)), Ramp.Teal, 0, Join.Deep);
+            c.Paint(lid.Turned(V(side * 17, 17), -side * 2.3f * Eased(frame, 14, 34)), Ramp.Teal, Join.Deep);
         }
     });
 

@@ -19,7 +19,7 @@ static class CryoSheets
     static readonly Ramp Mist = new(0xC4ECF8, 0xC4ECF8, 0xE4F8FF, 0xFFFFFF) { Opacity = .3f };
 
     public static readonly Sheet
-        Rising = new("plank_cryo", 56, 72, PlankBottom.Length, (28, 0), (c, f) =>
+        Rising = new("plank_cryo", 56, 72, PlankBottom.Length, foot: (28, 0), (c, f) =>
         {
             var lamp = f < THAW ? Cold : f < OPEN ? Ramp.Amber : Ramp.Green;
             Capsule(c, PlankBottom[f], 1 - Eased(f, THAW, OPEN - 3), Eased(f, OPEN, PlankBottom.Length - 2), lamp);
@@ -27,7 +27,7 @@ static class CryoSheets
             if (f is > HATCH and < THAW) Vapour(c, (f - HATCH) / (float)(THAW - HATCH), 4);
             if (f > OPEN) Vapour(c, (f - OPEN) / (PlankBottom.Length - 1f - OPEN), Up - 2);
         }),
-        Spent = new("plank_cryo_spent", 56, 72, SpentFrames, (28, 0), (c, f) =>
+        Spent = new("plank_cryo_spent", 56, 72, SpentFrames, foot: (28, 0), (c, f) =>
         {
             Capsule(c, (int)(Up - 20 * Eased(f, 12, SpentFrames - 1)), 0, 1 - Eased(f, 0, 12), f < 8 ? Ramp.Green : Tile);
             Hatch(c, 1, lit: false);
@@ -36,17 +36,17 @@ static class CryoSheets
     static void Capsule(Canvas c, int plankAt, float frost, float open, Ramp lamp)
     {
         var layer = c.Layer();
-        var p = new Piece(-16, -34, 32, 68, 4);
-        foreach (int x in (int[])[-13, 11]) p.Add(Drum(x, -3, 2, Tube + 3), Ramp.Light, 0, 0);
-        p.Ribs(p.Add(Drum(-9, -34, 18, 16), Frost, .5f), 3, lying: true);
-        p.Add(Drum(-12, -20, 24, 14), Hull, 1, 2);
-        p.Coat(Box(-12, -19, 24, 2), Livery, -.5f);
-        p.Recess(Box(-6, -14, 12, 5), Tile, -1, 1);
-        for (int i = 0; i < 3; i++) p.Add(Box(-5 + i * 4, -13, 2, 2), lamp, .5f, 0, 0);
-        p.Add(Drum(-14, -7, 28, 5), Frost, 1, 2);
-        p.Add(Drum(-6, -2, 12, 2), lamp == Tile ? Tile : Cold, 1, 0, 0);
-        p.Add(Only(Ball(V(0, Tube), 12, 7), q => q.Y > Tube), Hull, 1, 0);
-        p.Add(Drum(-14, Tube - 2, 28, 3), Frost, 1, 1);
+        var p = new Piece(-16, -34, 32, 68, seed: 4);
+        foreach (int x in (int[])[-13, 11]) p.Add(Drum(x, -3, 2, Tube + 3), Ramp.Light, stands: 0);
+        p.Ribs(p.Add(Drum(-9, -34, 18, 16), Frost + .5f), every: 3, lying: true);
+        p.Add(Drum(-12, -20, 24, 14), Hull + 1, stands: 2);
+        p.Coat(Box(-12, -19, 24, 2), Livery - .5f);
+        p.Recess(Box(-6, -14, 12, 5), Tile - 1, deep: 1);
+        for (int i = 0; i < 3; i++) p.Mark(Box(-5 + i * 4, -13, 2, 2), lamp + .5f);
+        p.Add(Drum(-14, -7, 28, 5), Frost + 1, stands: 2);
+        p.Mark(Drum(-6, -2, 12, 2), (lamp == Tile ? Tile : Cold) + 1);
+        p.Add(Only(Ball(V(0, Tube), 12, 7), q => q.Y > Tube), Hull + 1, stands: 0);
+        p.Add(Drum(-14, Tube - 2, 28, 3), Frost + 1);
         Glaze(p, Only(Box(-11, -2, 22, Tube), q => q.Y + 2 < frost * (Tube + 9) - 9 * Noise.At(q.X * .45f)), Cold,
             (q, _) => 3.4f - MathF.Abs(q.X + 3) / 9 + (Noise.At((q.X + q.Y) * .5f, (q.X - q.Y) * .15f) > .6f ? .6f : 0));
         p.Put(layer, V(0, plankAt));
@@ -58,8 +58,8 @@ static class CryoSheets
     {
         foreach (int side in (int[])[-1, 1])
             c.Paint(Poly(0, 4, 0, 8, side * 12, 7, side * 16, 4).Turned(V(side * 16, 4), -side * 1.75f * open),
-                Hull, 1, Join.Deep);
-        c.Paint(Chamfer(-19, 0, 38, 5, 2), Frost, 1, Join.Deep);
+                Hull + 1, Join.Deep);
+        c.Paint(Chamfer(-19, 0, 38, 5, cut: 2), Frost + 1, Join.Deep);
         c.Stripes(-14, 1, 28, 3);
         foreach (int x in (int[])[-17, 15]) c.Stamp(V(x, 1), lit ? Cold : Tile, "43", "33");
     }
@@ -71,7 +71,7 @@ static class CryoSheets
         {
             float side = i % 2 * 2 - 1, r = MathF.Sin(age * MathF.PI) * (1.5f + 2.5f * Noise.Hash(i, 1));
             var at = V(side * (9 + age * (5 + 10 * Noise.Hash(i))), y + age * (Noise.Hash(i, 2) * 16 - 4));
-            if (r > .8f) c.Paint(Ball(at, r + 2, r * .8f).Flat(), Mist, 0, Join.None);
+            if (r > .8f) c.Paint(Ball(at, r + 2, r * .8f).Flat(), Mist, Join.None);
         }
     }
 }

@@ -9,35 +9,36 @@ static partial class HangarSheets
 {
     static void Roof(Piece p)
     {
-        foreach (int x in (int[])[-191, 87, 191]) p.Add(Box(x - 4, Gallery, 8, 100), Wall, .5f, 3);
+        foreach (int x in (int[])[-191, 87, 191]) p.Add(Box(x - 4, Gallery, 8, 100), Wall + .5f, stands: 3);
         p.Pipe(3, Ramp.Copper.Stained(Wall), V(-Half, 128), V(-272, 128), V(-246, 154), V(-130, 154), V(-112, 190));
-        p.Truss(V(-Half, 170), V(Half, 170), 12, Ramp.Steel);
-        p.Add(Box(20, 158, 270, 4), Ramp.Hazard, -1, 3);
+        p.Truss(V(-Half, 170), V(Half, 170), deep: 12, Ramp.Steel);
+        p.Add(Box(20, 158, 270, 4), Ramp.Hazard - 1, stands: 3);
         foreach (int x in (int[])[-222, -152, 48, 240]) Lantern(p, V(x, 146));
     }
 
     static void Lantern(Piece p, Vector2 at)
     {
         p.Coat(Only(Box(at.X - 44, Gallery, 88, at.Y - Gallery), q => MathF.Abs(q.X - at.X) < 6 + (at.Y - q.Y) * .6f),
-            Wall.Stained(LitWall), .5f, Wall);
-        p.Wire(at, at + V(0, 18), Ramp.Hose, 1);
-        p.Add(Ball(at, 3, 2.5f), Ramp.Amber, 2, 0, 0);
-        p.Add(Poly(-7, 0, -3, 5, 3, 5, 7, 0).Moved(at.X, at.Y), Ramp.Teal, .5f, 0);
+            Wall.Stained(LitWall) + .5f, Wall);
+        p.Wire(at, at + V(0, 18), Ramp.Hose, tone: 1);
+        p.Mark(Ball(at, 3, 2.5f), Ramp.Amber + 2);
+        p.Add(Poly(-7, 0, -3, 5, 3, 5, 7, 0).Moved(at.X, at.Y), Ramp.Teal + .5f, stands: 0);
     }
 
     static void Stores(Piece p)
     {
         foreach (var (x, y, wide, ramp) in ((int, int, int, Ramp)[])[(-300, 0, 30, Ramp.Olive), (-268, 0, 22, Ramp.Copper),
             (-290, 18, 26, Ramp.Teal), (264, 0, 34, Ramp.Olive)])
-            p.Ribs(p.Add(Chamfer(x, Gallery + y, wide, 18, 1, 1), ramp, 0, 3), 6);
+            p.Ribs(p.Add(Chamfer(x, Gallery + y, wide, 18, cut: 1, cutBelow: 1), ramp, stands: 3), every: 6);
         for (int i = 0; i < 4; i++)
         {
-            p.Add(Box(-180 + i * 13, Gallery, 13, 34), i == 2 ? Ramp.Valve : Ramp.Teal, -.5f, 2);
+            p.Add(Box(-180 + i * 13, Gallery, 13, 34), (i == 2 ? Ramp.Valve : Ramp.Teal) - .5f, stands: 2);
             p.Vent(-177 + i * 13, Gallery + 24, 7, 6);
         }
         Cogs(p, V(-222, Gallery + 26));
         foreach (int x in (int[])[206, 222, 238])
-            p.Ribs(p.Add(Drum(x, Gallery, 15, 21), x == 222 ? Ramp.Valve : Ramp.Hazard, -.5f, 2), 7, lying: true);
+            p.Ribs(p.Add(Drum(x, Gallery, 15, 21), (x == 222 ? Ramp.Valve : Ramp.Hazard) - .5f, stands: 2), every: 7,
+                lying: true);
         Bench(p, 24);
         Crane(p, V(140, 158));
     }
@@ -48,59 +49,60 @@ static partial class HangarSheets
         {
             p.Add(Only(Ring(centre, r + 2, r * .35f).Flat(), q =>
                 (q - centre).Length() < r - .5f || MathF.Sin(Bearing(q - centre) * (r - 3)) > 0),
-                Ramp.Light, -.5f, 3);
+                Ramp.Light - .5f, stands: 3);
             p.Boss(centre, 2.5f);
         }
     }
 
     static void Bench(Piece p, int x)
     {
-        p.Add(Box(x, Gallery + 19, 52, 22), Ramp.Bark, -.5f, 2);
+        p.Add(Box(x, Gallery + 19, 52, 22), Ramp.Bark - .5f, stands: 2);
         for (int i = 0; i < 6; i++)
         {
             var top = V(x + 6 + i * 8, Gallery + 36);
             if (i == 3) continue;
-            p.Add(Box(top.X - 1, top.Y - 8 - i % 3 * 2, 2, 8 + i % 3 * 2), i % 2 == 0 ? Ramp.Light : Ramp.Valve, .5f, 1, 0);
-            p.Add(i % 2 == 0 ? Ring(top, 2.8f, 1) : Box(top.X - 3, top.Y - 1, 6, 3), Ramp.Light, .5f, 1, 0);
+            p.AddSmooth(Box(top.X - 1, top.Y - 8 - i % 3 * 2, 2, 8 + i % 3 * 2), (i % 2 == 0 ? Ramp.Light : Ramp.Valve) + .5f);
+            p.AddSmooth(i % 2 == 0 ? Ring(top, 2.8f, 1) : Box(top.X - 3, top.Y - 1, 6, 3), Ramp.Light + .5f);
         }
         foreach (int leg in (int[])[2, 46]) p.Add(Box(x + leg, Gallery, 4, 13), Ramp.Arm);
-        p.Add(Box(x - 2, Gallery + 13, 56, 3), Ramp.Bark, .5f, 3);
+        p.Add(Box(x - 2, Gallery + 13, 56, 3), Ramp.Bark + .5f, stands: 3);
     }
 
     /// <summary>A walker's leg hangs from it, waiting for a new foot.</summary>
     static void Crane(Piece p, Vector2 at)
     {
-        p.Add(Chamfer(at.X - 14, at.Y - 6, 28, 11, 2, 3), Ramp.Hazard, 0, 3);
+        p.Add(Chamfer(at.X - 14, at.Y - 6, 28, 11, cut: 2, cutBelow: 3), Ramp.Hazard, stands: 3);
         foreach (int x in (int[])[-8, 8]) p.Boss(at + V(x, 3), 3);
         Vector2 hip = at - V(0, 22), knee = hip + V(16, -15), ankle = knee + V(-18, -13);
-        foreach (int x in (int[])[-3, 3]) p.Wire(at + V(x, -6), hip + V(x, 4), Ramp.Light, 2);
-        p.Add(Capsule(knee, ankle, 5, 3.5f), Ramp.Teal, .5f, 3);
-        p.Add(Capsule(hip, knee, 7, 4.5f), Ramp.Teal, 1, 3);
+        foreach (int x in (int[])[-3, 3]) p.Wire(at + V(x, -6), hip + V(x, 4), Ramp.Light, tone: 2);
+        p.Add(Capsule(knee, ankle, 5, 3.5f), Ramp.Teal + .5f, stands: 3);
+        p.Add(Capsule(hip, knee, 7, 4.5f), Ramp.Teal + 1, stands: 3);
         p.Boss(hip, 5);
         p.Boss(knee, 4);
-        p.Cable(ankle, ankle + V(-10, -3), 5, Ramp.Valve);
+        p.Cable(ankle, ankle + V(-10, -3), sag: 5, Ramp.Valve);
     }
 
     static void Office(Piece p)
     {
-        p.Panel(p.Add(Poly(-60, 0, -60, 14, -67, 52, 67, 52, 60, 14, 60, 0).Moved(DoorX, Gallery), Ramp.Ivory, 0, 5, 2),
-            new(31, 60));
-        p.Coat(Box(DoorX - 62, Gallery + 6, 124, 4), Ramp.Valve, -.5f, Ramp.Ivory);
-        p.Add(Chamfer(DoorX - 71, Gallery + 51, 142, 7, 4), Ramp.Teal, 0, 3);
-        p.Recess(Booth, Wall, -1, 2, () =>
+        p.Panel(p.Add(Poly(-60, 0, -60, 14, -67, 52, 67, 52, 60, 14, 60, 0).Moved(DoorX, Gallery), Ramp.Ivory, stands: 5,
+            bevel: 2), new(31, 60));
+        p.Coat(Box(DoorX - 62, Gallery + 6, 124, 4), Ramp.Valve - .5f, Ramp.Ivory);
+        p.Add(Chamfer(DoorX - 71, Gallery + 51, 142, 7, cut: 4), Ramp.Teal, stands: 3);
+        p.Recess(Booth, Wall - 1, () =>
         {
             var globe = V(DoorX - 15, Gallery + 33);
-            Glaze(p, Ball(globe, 11), Ramp.Cyan, (q, n) => Noise.At(q.X * .25f, q.Y * .3f, 4) > .52f ? 3 : n.Z < .45f ? 2 : .6f);
+            Glaze(p, Ball(globe, 11), Ramp.Cyan,
+                (q, n) => Noise.At(q.X * .25f, q.Y * .3f, seed: 4) > .52f ? 3 : n.Z < .45f ? 2 : .6f);
             p.Add(Drum(globe.X - 8, Gallery + 16, 16, 4), Ramp.Light);
             foreach (int x in (int[])[-54, 6, 36])
             {
-                p.Add(Chamfer(DoorX + x, Gallery + 20, 19, 14, 1, 1), Ramp.Arm, .5f, 1);
+                p.Add(Chamfer(DoorX + x, Gallery + 20, 19, 14, cut: 1, cutBelow: 1), Ramp.Arm + .5f);
                 for (int line = 0; line < 4; line++)
                     p.Wire(V(DoorX + x + 3, Gallery + 23 + line * 2.4f),
                         V(DoorX + x + 7 + 9 * Noise.Hash(x, line), Gallery + 23 + line * 2.4f),
-                        x == 6 ? Ramp.Amber : Ramp.Green, 1.5f);
+                        x == 6 ? Ramp.Amber : Ramp.Green, tone: 1.5f);
             }
         });
-        p.Add(Booth.Less(Panes), Ramp.Ivory, -.5f, 0, 0);
+        p.Mark(Booth.Less(Panes), Ramp.Ivory - .5f);
     }
 }

@@ -19,10 +19,10 @@ static partial class HangarSheets
         Pale = Ramp.Lamp(0x505050, 0x909090, 0xC8C8C8, 0xFFFFFF),
         Tinted = new(0x808080, 0xA0A0A0, 0xC8C8C8, 0xFFFFFF) { Opacity = .3f };
 
-    static Form Doorway => Chamfer(DoorL - InnerShift, 0, DoorR - DoorL, 72, 7);
-    static Form Booth => Poly(DoorX - 56, Gallery + 16, DoorX - 62, Gallery + 48, DoorX + 62, Gallery + 48,
-        DoorX + 56, Gallery + 16);
-    static Form Bay(float x) => Chamfer(x - BayHalf, 0, 2 * BayHalf, BayHigh, 9);
+    static Form Doorway => Chamfer(DoorL - InnerShift, 0, DoorR - DoorL, 72, cut: 7);
+    static Form Booth =>
+        Poly(DoorX - 56, Gallery + 16, DoorX - 62, Gallery + 48, DoorX + 62, Gallery + 48, DoorX + 56, Gallery + 16);
+    static Form Bay(float x) => Chamfer(x - BayHalf, 0, 2 * BayHalf, BayHigh, cut: 9);
     static Form Hall(float inset) =>
         Poly(-Half + inset, 0, -Half + inset, 138 - inset / 2, -250, 180 - inset, -120, High - 4 - inset, 120, High - 4 - inset,
             250, 180 - inset, Half - inset, 138 - inset / 2, Half - inset, 0);
@@ -30,17 +30,17 @@ static partial class HangarSheets
     public static readonly Sheet
         Inside = Whole("secret_hangar_in", Room),
         WayOut = Whole("secret_hangar_door", c => RoomLight.Fill(c, Doorway)),
-        Deck = Whole("secret_hangar_glass_deck", c => c.Paint(Panes, Tinted, 0, Join.None)),
+        Deck = Whole("secret_hangar_glass_deck", c => c.Paint(Panes, Tinted, Join.None)),
         DeckShine = Whole("secret_hangar_glass_deck_hi", c =>
-            c.Paint(Only(Panes, q => (q.X - q.Y + 900) % 31 is < 3 or > 5 and < 6.5f), Ramp.Pane, 1, Join.None)),
-        Floor = new("secret_hangar_floor", 2 * Half, 4, 1, (Half, 0), (c, _) => Edge(c), outlined: false),
+            c.Paint(Only(Panes, q => (q.X - q.Y + 900) % 31 is < 3 or > 5 and < 6.5f), Ramp.Pane + 1, Join.None)),
+        Floor = new("secret_hangar_floor", 2 * Half, 4, frames: 1, foot: (Half, 0), (c, _) => Edge(c), outlined: false),
         On = OfBay("secret_hangar_on", c =>
         {
-            var p = new Piece(-BayHalf, 0, 2 * BayHalf, BayHigh, 3);
+            var p = new Piece(-BayHalf, 0, 2 * BayHalf, BayHigh, seed: 3);
             Stall(p, 0, lit: true);
             p.Put(c, stands: 0);
         }),
-        Glass = OfBay("secret_hangar_glass_on", c => c.Paint(Tubes(0), Pale, 1, Join.None)),
+        Glass = OfBay("secret_hangar_glass_on", c => c.Paint(Tubes(0), Pale + 1, Join.None)),
         GlassShine = OfBay("secret_hangar_glass_on_hi", c =>
         {
             foreach (int x in (int[])[-38, 36]) c.Line(V(x, 40), V(x, 54), Ramp.Shine, Ramp.High);
@@ -50,15 +50,15 @@ static partial class HangarSheets
     static Form Tubes(float x) => Drum(x - 38, 16, 3, 42).Or(Drum(x + 35, 16, 3, 42));
 
     static Sheet Whole(string name, Action<Canvas> paint) =>
-        new(name, 2 * Half, High, 1, (Half, 0), (c, _) => paint(c), outlined: false);
+        new(name, 2 * Half, High, frames: 1, foot: (Half, 0), (c, _) => paint(c), outlined: false);
     static Sheet OfBay(string name, Action<Canvas> paint) =>
-        new(name, 2 * BayHalf, BayHigh, 1, (BayHalf, 0), (c, _) => paint(c), outlined: false);
+        new(name, 2 * BayHalf, BayHigh, frames: 1, foot: (BayHalf, 0), (c, _) => paint(c), outlined: false);
 
     static void Room(Canvas c)
     {
-        var p = new Piece(-Half, 0, 2 * Half, High, 12);
-        p.Concrete(p.Add(Hall(0), Ramp.Steel, -.5f, 0, 2), new(40, 20));
-        p.Recess(Hall(7), Wall, -.5f, 4, () =>
+        var p = new Piece(-Half, 0, 2 * Half, High, seed: 12);
+        p.Concrete(p.Add(Hall(0), Ramp.Steel - .5f, stands: 0, bevel: 2), new(40, 20));
+        p.Recess(Hall(7), Wall - .5f, deep: 4, () =>
         {
             p.Panel(Hall(7), new(52, 30));
             Roof(p);
@@ -71,57 +71,59 @@ static partial class HangarSheets
 
     static void Ground(Piece p)
     {
-        p.Concrete(p.Add(Box(-Half, 0, 2 * Half, Gallery - 4), Wall, .5f, 0), new(52, 22));
-        p.Coat(Box(-Half, 10, 2 * Half, 16), Ramp.Teal, -1);
+        p.Concrete(p.Add(Box(-Half, 0, 2 * Half, Gallery - 4), Wall + .5f, stands: 0), new(52, 22));
+        p.Coat(Box(-Half, 10, 2 * Half, 16), Ramp.Teal - 1);
         for (int visit = 0; visit < Order.Length; visit++)
         {
             float x = Slots[Order[visit]] - InnerShift;
             Stall(p, x, lit: false);
-            p.Add(Chamfer(x - 9, BayHigh - 1, 18, 10, 1, 2), Ramp.Ivory, 0, 2);
-            p.Stencil($"0{visit + 1}", (int)x - 4, BayHigh + 1, 1, Ramp.Hose);
+            p.Add(Chamfer(x - 9, BayHigh - 1, 18, 10, cut: 1, cutBelow: 2), Ramp.Ivory, stands: 2);
+            p.Stencil($"0{visit + 1}", (int)x - 4, BayHigh + 1, size: 1, Ramp.Hose);
         }
         Gate(p);
         foreach (float x in (float[])[-295, -191, 87, 191, 295]) Pillar(p, x);
-        p.Add(Box(-Half, Gallery - 5, 2 * Half, 6), Ramp.Teal, 0, 5);
-        p.Rivets(V(-Half, Gallery - 2), V(Half, Gallery - 2), 13);
+        p.Add(Box(-Half, Gallery - 5, 2 * Half, 6), Ramp.Teal, stands: 5);
+        p.Rivets(V(-Half, Gallery - 2), V(Half, Gallery - 2), every: 13);
         p.Railing(V(-Half, Gallery + 1), V(DoorX - 66, Gallery + 1), Ramp.Hazard.Stained(Wall), 10);
         p.Railing(V(DoorX + 66, Gallery + 1), V(Half, Gallery + 1), Ramp.Hazard.Stained(Wall), 10);
     }
 
     /// <summary>Plain, so that a walker stands out before it.</summary>
-    static void Stall(Piece p, float x, bool lit) => p.Recess(Bay(x), lit ? LitWall : Wall, -1, 4, () =>
+    static void Stall(Piece p, float x, bool lit) => p.Recess(Bay(x), (lit ? LitWall : Wall) - 1, deep: 4, () =>
     {
         p.Panel(Bay(x), new(28, 26, Staggered: false));
         if (lit)
             foreach (float spread in (float[])[.62f, .36f])
                 p.Tone(Only(Bay(x), q => MathF.Abs(q.X - x) < 8 + (LampH - q.Y) * spread && q.Y < LampH), .5f);
-        foreach (int side in (int[])[-1, 1]) p.Add(Chamfer(x + side * 36.5f - 3.5f, 12, 7, 50, 2, 2), Ramp.Arm, 0, 2);
-        p.Add(Tubes(x), Ramp.Hose, 0, 0, 0);
-        p.Cable(V(x - 34, 64), V(x - 12, LampH + 6), 7);
-        p.Add(Box(x - 8, LampH - 1, 16, 3), lit ? Ramp.Amber : Ramp.Steel, lit ? 2 : -.5f, 0, 0);
-        p.Add(Poly(x - 12, LampH + 1, x - 6, LampH + 7, x + 6, LampH + 7, x + 12, LampH + 1), Ramp.Teal, lit ? .5f : -.5f, 0);
-        p.Add(Chamfer(x - 34, 0, 68, 3, 2), Ramp.Steel, lit ? .5f : -1, 0);
+        foreach (int side in (int[])[-1, 1])
+            p.Add(Chamfer(x + side * 36.5f - 3.5f, 12, 7, 50, cut: 2, cutBelow: 2), Ramp.Arm, stands: 2);
+        p.Mark(Tubes(x), Ramp.Hose);
+        p.Cable(V(x - 34, 64), V(x - 12, LampH + 6), sag: 7);
+        p.Mark(Box(x - 8, LampH - 1, 16, 3), (lit ? Ramp.Amber : Ramp.Steel) + (lit ? 2 : -.5f));
+        p.Add(Poly(x - 12, LampH + 1, x - 6, LampH + 7, x + 6, LampH + 7, x + 12, LampH + 1), Ramp.Teal + (lit ? .5f : -.5f),
+            stands: 0);
+        p.Add(Chamfer(x - 34, 0, 68, 3, cut: 2), Ramp.Steel + (lit ? .5f : -1), stands: 0);
     });
 
     static void Gate(Piece p)
     {
-        var frame = Chamfer(DoorL - InnerShift - 6, 0, DoorR - DoorL + 12, 78, 10);
-        p.Hazard(p.Add(frame, Ramp.Steel, 0, 3), 12);
-        p.Chip(.3f, Ramp.Steel, Ramp.Hazard);
-        p.Recess(Doorway, Ramp.Steel, 0, 4, () => p.Ribs(Doorway, 8, lying: true));
-        p.Add(Chamfer(DoorX - 12, 78, 24, 9, 1, 1), Ramp.Hose, 0, 2);
-        for (int i = -1; i < 2; i++) p.Add(Poly(-3, 85, 3, 85, 0, 80).Moved(DoorX + i * 7, 0), Ramp.Green, 0, 0, 0);
+        var frame = Chamfer(DoorL - InnerShift - 6, 0, DoorR - DoorL + 12, 78, cut: 10);
+        p.Hazard(p.Add(frame, Ramp.Steel, stands: 3), every: 12);
+        p.Chip(amount: .3f, Ramp.Steel, Ramp.Hazard);
+        p.Recess(Doorway, Ramp.Steel, deep: 4, () => p.Ribs(Doorway, every: 8, lying: true));
+        p.Add(Chamfer(DoorX - 12, 78, 24, 9, cut: 1, cutBelow: 1), Ramp.Hose, stands: 2);
+        for (int i = -1; i < 2; i++) p.Mark(Poly(-3, 85, 3, 85, 0, 80).Moved(DoorX + i * 7, 0), Ramp.Green);
     }
 
     static void Pillar(Piece p, float x)
     {
-        p.Add(Box(x - 6, 0, 12, Gallery - 4), Ramp.Steel, -.5f, 3);
-        p.Hazard(Box(x - 6, 0, 12, 12), 8);
-        p.Add(Poly(x - 6, 74, x - 14, Gallery - 4, x + 14, Gallery - 4, x + 6, 74), Ramp.Steel, -.5f, 2);
+        p.Add(Box(x - 6, 0, 12, Gallery - 4), Ramp.Steel - .5f, stands: 3);
+        p.Hazard(Box(x - 6, 0, 12, 12), every: 8);
+        p.Add(Poly(x - 6, 74, x - 14, Gallery - 4, x + 14, Gallery - 4, x + 6, 74), Ramp.Steel - .5f, stands: 2);
         if (MathF.Abs(x) == 191)
         {
-            p.Add(Pod(V(x, 36), 3, 7, 3), Ramp.Valve, 0, 2);
-            p.Add(Box(x - 1, 43, 3, 2), Ramp.Light, 0, 1);
+            p.Add(Pod(V(x, 36), 3, 7, boxy: 3), Ramp.Valve, stands: 2);
+            p.Add(Box(x - 1, 43, 3, 2), Ramp.Light);
         }
         else p.Vent((int)x - 4, 44, 8, 12);
     }
@@ -129,8 +131,8 @@ static partial class HangarSheets
     static void Edge(Canvas c)
     {
         var p = new Piece(-Half, 0, 2 * Half, 3);
-        p.Add(Box(-Half, 0, 2 * Half, 3), Ramp.Steel, -.5f, 0);
-        foreach (float x in Slots) p.Hazard(Box(x - InnerShift - 34, 0, 68, 3), 8);
+        p.Add(Box(-Half, 0, 2 * Half, 3), Ramp.Steel - .5f, stands: 0);
+        foreach (float x in Slots) p.Hazard(Box(x - InnerShift - 34, 0, 68, 3), every: 8);
         p.Put(c, stands: 0);
     }
 }

@@ -21,7 +21,7 @@ static partial class HollowStump
         Only(form, q => form.At(q + 5 * V(Noise.At(q.Y * .11f, seed) - .5f, Noise.At(q.X * .13f, seed + 1))) != null);
 
     static Form Shell => Rough(Poly(-78, 0, -72, 60, -62, 120, -60, 190, -40, 178, -24, 192, -8, 172, 22, 170, 36, 184, 56, 164,
-        60, 120, 78, 110, 130, 104, 176, 94, 198, 70, 202, 0), 1);
+        60, 120, 78, 110, 130, 104, 176, 94, 198, 70, 202, 0), seed: 1);
 
     static Form Cavity => Poly(-68, 0, -63, 60, -54, 120, -48, 160, -20, 166, 24, 162, 46, 152, 52, 114, 72, 101, 128, 95,
         172, 85, 190, 64, 193, 0);
@@ -43,7 +43,7 @@ static partial class HollowStump
     static Sheet Inner(string name, Action<Canvas> paint)
     {
         const int Wide = 320, FootX = Wide / 2 - InnerShift;
-        return new(name, Wide, 200, 1, (Wide / 2, 0), (c, _) =>
+        return new(name, Wide, 200, frames: 1, foot: (Wide / 2, 0), (c, _) =>
         {
             var room = new Canvas(Wide, 200, FootX, 0);
             paint(room);
@@ -55,16 +55,16 @@ static partial class HollowStump
 
     static void Walls(Canvas c)
     {
-        var p = new Piece(-87, 0, 320, 200, 9);
-        var cavity = Rough(Cavity, 5);
+        var p = new Piece(-87, 0, 320, 200, seed: 9);
+        var cavity = Rough(Cavity, seed: 5);
         Glaze(p, Shell, Wood, (q, _) => Rings(cavity, q));
         foreach (var (x, y) in Piece.Cells(cavity)) Fibre(p, V(x, y));
         foreach (var (at, r) in ((Vector2, float)[])[(V(10, 168), 9), (V(112, 100), 4.5f)])
         {
             // Daylight lies on the splinters around a hole.
-            p.Coat(Bite(at - V(0, 2), r + 7, r + 6, 2), Heartwood, -1);
-            p.Coat(Bite(at - V(0, 1), r + 3, r + 3, 3), Heartwood, 1.5f);
-            p.Break(Bite(at + V(0, r * .4f), r, r * 1.3f, 4));
+            p.Coat(Bite(at - V(0, 2), r + 7, r + 6, seed: 2), Heartwood - 1);
+            p.Coat(Bite(at - V(0, 1), r + 3, r + 3, seed: 3), Heartwood + 1.5f);
+            p.Break(Bite(at + V(0, r * .4f), r, r * 1.3f, seed: 4));
         }
         Woods(p);
         Glaze(p, Only(Box(-76, 0, 276, 6), q => q.Y < 2 + 3 * Noise.At(q.X * .2f)), Litter, (q, _) =>
@@ -72,9 +72,9 @@ static partial class HollowStump
         p.Put(c, stands: 0);
 
         Skin rib = ((Skin)Wood).Bright(.15f).Bark(4);
-        c.Grow(Limb((2, 96, 3), (-12, 83, 5), (-33, 58, 5.5f), (-39, 24, 5.5f), (-45, -2, 7)), rib, 6);
-        c.Grow(Limb((-2, 96, 3), (14, 82, 5), (34, 56, 5.5f), (40, 24, 5.5f), (47, -2, 7)), rib, 6);
-        c.Grow(Limb((52, 150, 3), (54, 112, 6), (66, 70, 5), (64, 30, 4.5f), (72, -2, 7)), rib, 10);
+        c.Grow(Limb((2, 96, 3), (-12, 83, 5), (-33, 58, 5.5f), (-39, 24, 5.5f), (-45, -2, 7)), rib, root: 6);
+        c.Grow(Limb((-2, 96, 3), (14, 82, 5), (34, 56, 5.5f), (40, 24, 5.5f), (47, -2, 7)), rib, root: 6);
+        c.Grow(Limb((52, 150, 3), (54, 112, 6), (66, 70, 5), (64, 30, 4.5f), (72, -2, 7)), rib, root: 10);
     }
 
     /// <summary>The cut through the wall: pale sapwood at the hollow, then year rings that darken towards the bark.</summary>
@@ -89,7 +89,7 @@ static partial class HollowStump
     /// <summary>Through the doorway: trees in the fog, the near ones darker.</summary>
     static void Woods(Piece p)
     {
-        Glaze(p, Doorway, Fog, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 3.4f - MathF.Abs(q.Y - 22) / 36, 2));
+        Glaze(p, Doorway, Fog, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 3.4f - MathF.Abs(q.Y - 22) / 36, steps: 2));
         foreach (var (x, r, tone) in ((int, float, float)[])[(-6, 1.5f, 2), (9, 1.2f, 2), (28, 2, 2), (-21, 4, 1), (17, 3, 1)])
         {
             var tree = Union(Horn(V(x, 0), V(x + 6, 40), V(x - 3, 84), r * 1.3f, r * .6f),
@@ -116,30 +116,31 @@ static partial class HollowStump
 
     static void Loft(Canvas c)
     {
-        var p = new Piece(-87, 0, 320, 200, 6);
+        var p = new Piece(-87, 0, 320, 200, seed: 6);
         for (int i = 0; i < 19; i++)
             p.Wire(V(14 + i % 10 * 3, 150 - i / 10 * 9), V(14 + i % 10 * 3, 145 - i / 10 * 9), Heartwood, i % 5 == 4 ? 0 : 1);
-        foreach (int x in (int[])[-60, -50]) p.Wire(V(x, 6), V(x + 4, 98), Hay, 1);
-        for (int y = 12; y < 96; y += 9) p.Add(Box(-61 + y / 23, y, 13, 2), Rind, -.5f);
-        p.Planks(p.Add(Box(-58, 96, 112, 5), Rind, 0, 4), new(28, 5));
+        foreach (int x in (int[])[-60, -50]) p.Wire(V(x, 6), V(x + 4, 98), Hay, tone: 1);
+        for (int y = 12; y < 96; y += 9) p.Add(Box(-61 + y / 23, y, 13, 2), Rind - .5f);
+        p.Planks(p.Add(Box(-58, 96, 112, 5), Rind, stands: 4), new(28, 5));
 
         // A hammock from the ship's parachute.
         float Sag(float x) => 136 - 22 * (1 - MathF.Pow((x - 18) / 33, 2));
-        var cloth = p.Add(Only(Box(-14, 104, 64, 34), q => q.Y > Sag(q.X) - 1 && q.Y < 136 - (136 - Sag(q.X)) * .55f)
-            .Carved(q => MathF.Sin((q.Y - Sag(q.X)) * 1.3f)), Ramp.Ivory, 0, 4, 0);
+        var cloth = p.AddSmooth(Only(Box(-14, 104, 64, 34), q => q.Y > Sag(q.X) - 1 && q.Y < 136 - (136 - Sag(q.X)) * .55f)
+            .Carved(q => MathF.Sin((q.Y - Sag(q.X)) * 1.3f)), Ramp.Ivory, stands: 4);
         p.Coat(Only(cloth, q => (int)((q.X + 14) / 11) % 2 == 0), Ramp.Cloth);
-        p.Wire(V(-14, 135), V(-20, 162), Hay, 2);
+        p.Wire(V(-14, 135), V(-20, 162), Hay, tone: 2);
 
         // His helmet has become a flowerpot.
-        p.Add(Only(Ball(V(-44, 108), 7), q => q.Y < 112), Ramp.Ivory, .5f, 2);
-        p.Add(Pod(V(-42, 107), 4, 2.5f, 3), Ramp.Glass, -.5f, 0);
+        p.Add(Only(Ball(V(-44, 108), 7), q => q.Y < 112), Ramp.Ivory + .5f, stands: 2);
+        p.Add(Pod(V(-42, 107), 4, 2.5f, boxy: 3), Ramp.Glass - .5f, stands: 0);
         Foliage(p, V(-44, 116), 5);
-        p.Add(Ball(V(-46, 122), 2), Ramp.Cloth, 1, 0, 0);
+        p.Mark(Ball(V(-46, 122), 2), Ramp.Cloth + 1);
         foreach (var (x, high, ramp) in ((int, int, Ramp)[])[(-14, 9, Ramp.Teal), (-10, 11, Ramp.Valve), (-6, 8, Ramp.Hazard)])
-            p.Add(Box(x, 101, 4, high), ramp, -.5f);
+            p.Add(Box(x, 101, 4, high), ramp - .5f);
 
-        p.Wire(Jar + V(0, 8), Jar + V(0, 40), Hay, 1);
-        Glaze(p, Pod(Jar, 5.5f, 7, 3), LandmarkRamps.Gold, (q, n) => Noise.Hash((int)q.X, (int)q.Y) < .14f ? 4 : 1 + n.Z * 1.6f);
+        p.Wire(Jar + V(0, 8), Jar + V(0, 40), Hay, tone: 1);
+        Glaze(p, Pod(Jar, 5.5f, 7, boxy: 3), LandmarkRamps.Gold,
+            (q, n) => Noise.Hash((int)q.X, (int)q.Y) < .14f ? 4 : 1 + n.Z * 1.6f);
         p.Add(Drum(Jar.X - 4, Jar.Y + 6, 8, 3), Ramp.Copper);
         p.Put(c);
     }
@@ -151,10 +152,10 @@ static partial class HollowStump
             float x = 78 + i * 10 + Noise.Hash(i) * 6, top = 103 - i * i * .24f, hang = 12 + Noise.Hash(i, 2) * 22;
             float sway = Noise.Hash(i, 3) * 8 - 4;
             c.Grow(Limb((x, top, 2), (x + sway, top - hang * .5f, 1.3f), (x - sway * .4f, top - hang, .6f)),
-                i % 3 == 0 ? Lichen : Wood, 4);
+                i % 3 == 0 ? Lichen : Wood, root: 4);
             if (i % 3 == 1) c.Stamp(V(x - sway * .4f - 1, top - hang - 3), Glowcap, ".3.", "343", ".2.");
         }
-        new TreeBrush(c, Rind, 2).Shelves((62, 92, 9), (68, 82, 6), (183, 62, 7), (188, 54, 5));
+        new TreeBrush(c, Rind, seed: 2).Shelves((62, 92, 9), (68, 82, 6), (183, 62, 7), (188, 54, 5));
         foreach (var (x, y, size) in ((int, int, float)[])[(184, 2, 15), (171, 2, 8), (190, 2, 5), (178, 1, 3.5f), (104, 2, 6),
             (96, 2, 3.5f), (111, 1, 2.5f)])
             Mushroom(c, V(x, y), size);

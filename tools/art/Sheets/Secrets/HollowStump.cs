@@ -13,12 +13,12 @@ static partial class HollowStump
 {
     static readonly Ramp Glowcap = Ramp.Lamp(0x14504C, 0x28A088, 0x78E8B8, 0xE0FFE0);
 
-    static Form Doorway => Only(PointedArch(.5f, 0, 37, 84), q =>
-        MathF.Abs(q.X - .5f) < 32 + 5 * Noise.At(q.Y * .09f, MathF.Sign(q.X)));
+    static Form Doorway =>
+        Only(PointedArch(.5f, 0, 37, 84), q => MathF.Abs(q.X - .5f) < 32 + 5 * Noise.At(q.Y * .09f, MathF.Sign(q.X)));
 
-    public static readonly Sheet Outside = new("secret_forest", 360, 216, 1, (130, 2), (c, _) =>
+    public static readonly Sheet Outside = new("secret_forest", 360, 216, frames: 1, foot: (130, 2), (c, _) =>
     {
-        var brush = new TreeBrush(c, Rind, 31);
+        var brush = new TreeBrush(c, Rind, seed: 31);
         Trunk(c, brush);
         Stump(c, brush);
         Entrance(c, brush);
@@ -30,30 +30,30 @@ static partial class HollowStump
 
     static void Trunk(Canvas c, TreeBrush brush)
     {
-        brush.Bough(brush.Shaded, 8, (140, 80, 9), (152, 116, 6), (146, 140, 4), (158, 166, 2));
+        brush.Bough(brush.Shaded, root: 8, (140, 80, 9), (152, 116, 6), (146, 140, 4), (158, 166, 2));
         var log = Limb((20, 62, 54), (100, 48, 52), (176, 40, 46)).Above(-1);
         c.Grow(Cut(log, q => q.X < 186 + 22 * Noise.At(q.Y * .22f, 4)), brush.Bark(twist: .03f).With(Mossy));
     }
 
     static Dab Mossy(Spot s, Dab d) =>
-        s.Lean.Y + Noise.At(s.Place.X / 11, s.Place.Y / 4, 2) * .6f > 1.02f ? new(Lichen, d.Light - .05f, .8f) : d;
+        s.Lean.Y + Noise.At(s.Place.X / 11, s.Place.Y / 4, seed: 2) * .6f > 1.02f ? new(Lichen, d.Light - .05f, .8f) : d;
 
     static Mass Cut(Mass mass, Func<Vector2, bool> keep) =>
         mass with { At = q => keep(q) ? mass.At(q) : mass.At(q) with { Gap = 9 } };
 
     /// <summary>The height at which the storm broke it, in splinters.</summary>
-    static float Broken(float x, int seed) => 168 - x * .42f
-        + 34 * Noise.At(MathF.Floor(x / 11) * .9f, seed) - MathF.Abs((x + 990) % 11 - 4) * 3;
+    static float Broken(float x, int seed) =>
+        168 - x * .42f + 34 * Noise.At(MathF.Floor(x / 11) * .9f, seed) - MathF.Abs((x + 990) % 11 - 4) * 3;
 
     static void Stump(Canvas c, TreeBrush brush)
     {
         var stem = Limb((0, -30, 76), (0, 50, 62), (-2, 130, 53), (-4, 220, 52)).Above(-1);
-        c.Grow(Cut(stem, q => q.Y < Broken(-q.X * .5f, 8) + 4), ((Skin)Hollow).With((_, d) => d with { Light = .3f }));
-        brush.Bough(brush.Bark(), 10, (-44, 128, 10), (-70, 146, 7), (-84, 170, 4), (-104, 182, 2));
-        c.Grow(Cut(stem, q => q.Y < Broken(q.X, 3)), brush.Bark(bare: 182, twist: .05f));
+        c.Grow(Cut(stem, q => q.Y < Broken(-q.X * .5f, seed: 8) + 4), ((Skin)Hollow).With((_, d) => d with { Light = .3f }));
+        brush.Bough(brush.Bark(), root: 10, (-44, 128, 10), (-70, 146, 7), (-84, 170, 4), (-104, 182, 2));
+        c.Grow(Cut(stem, q => q.Y < Broken(q.X, seed: 3)), brush.Bark(bare: 182, twist: .05f));
         var root = brush.Bark(twist: .05f).With(Mossy);
-        brush.Stub(root, 22, (-50, 70, 13), (-64, 32, 13), (-88, 12, 8), (-112, 7, 4), (-126, 0, 1.5f));
-        brush.Stub(root, 22, (50, 66, 12), (64, 28, 12), (86, 9, 7), (116, 0, 2));
+        brush.Stub(root, root: 22, (-50, 70, 13), (-64, 32, 13), (-88, 12, 8), (-112, 7, 4), (-126, 0, 1.5f));
+        brush.Stub(root, root: 22, (50, 66, 12), (64, 28, 12), (86, 9, 7), (116, 0, 2));
     }
 
     static void Entrance(Canvas c, TreeBrush brush)
@@ -64,14 +64,14 @@ static partial class HollowStump
             c.Dot(x, y, glow > .45f ? Depths : Hollow, glow > .85f ? 3 : glow > .65f ? 2 : glow > .2f ? 1 : 0);
         }
         var lip = brush.Bark(twist: .1f).Bright(.12f);
-        brush.Stub(lip, 16, (4, 112, 3), (-10, 86, 6), (-32, 60, 7), (-40, 26, 7), (-48, -2, 9));
-        brush.Stub(lip, 16, (-2, 108, 3), (14, 84, 6), (34, 58, 7), (41, 24, 7), (50, -2, 9));
+        brush.Stub(lip, root: 16, (4, 112, 3), (-10, 86, 6), (-32, 60, 7), (-40, 26, 7), (-48, -2, 9));
+        brush.Stub(lip, root: 16, (-2, 108, 3), (14, 84, 6), (34, 58, 7), (41, 24, 7), (50, -2, 9));
         brush.Beards((-12, 80, 14), (15, 78, 10));
         Mushroom(c, V(14, 0), 4);
         Mushroom(c, V(21, 0), 2.5f);
 
         // The castaway's rag marks the way home.
-        c.Paint(Shapes.Poly(-74, 152, -67, 147, -70, 128, -74, 133, -79, 124), Ramp.Cloth, 0, Join.Deep);
+        c.Paint(Shapes.Poly(-74, 152, -67, 147, -70, 128, -74, 133, -79, 124), Ramp.Cloth, Join.Deep);
     }
 
     static readonly Ramp Depths = new(0x16222A, 0x183434, 0x1E5048, 0x287060);
@@ -79,10 +79,10 @@ static partial class HollowStump
     static void Mushroom(Canvas c, Vector2 foot, float size)
     {
         var head = foot + V((Noise.Hash((int)foot.X) - .5f) * size, size * 1.9f);
-        c.Paint(Capsule(foot, head, size * .24f + .4f), Gills, -1);
-        c.Paint(Only(Ball(head, size * 1.15f, size * .85f), q => q.Y > head.Y - 1), Glowcap, 0, Join.None);
+        c.Paint(Capsule(foot, head, size * .24f + .4f), Gills - 1);
+        c.Paint(Only(Ball(head, size * 1.15f, size * .85f), q => q.Y > head.Y - 1), Glowcap, Join.None);
         if (size < 4) return;
-        c.Paint(Only(Ball(head - V(0, 1), size * 1.1f, size * .22f).Flat(), q => q.Y < head.Y - 1), Glowcap, -1, Join.None);
+        c.Paint(Only(Ball(head - V(0, 1), size * 1.1f, size * .22f).Flat(), q => q.Y < head.Y - 1), Glowcap - 1, Join.None);
         foreach (var spot in (Vector2[])[V(-.5f, .25f), V(.1f, .5f), V(.55f, .15f)])
             c.Dot(head.X + spot.X * size, head.Y + spot.Y * size, Glowcap, Ramp.High);
     }

@@ -21,8 +21,8 @@ static class RoomLight
             float half = float.Lerp(holeHalf, floorHalf, down);
             for (int x = (int)(middle - half); x < middle + half; x++)
             {
-                float across = (x + .5f - middle) / half, strength =
-                    Noise.At(across * 3.5f + 9, hole.X) * 2.2f + 1.3f - down * 1.2f - across * across;
+                float across = (x + .5f - middle) / half,
+                    strength = Noise.At(across * 3.5f + 9, hole.X) * 2.2f + 1.3f - down * 1.2f - across * across;
                 if (strength > 0) c.Dot(x, y, Films[Noise.Hash(x, y) < .006f ? 3 : Math.Min((int)strength, 2)], Ramp.Base);
             }
         }

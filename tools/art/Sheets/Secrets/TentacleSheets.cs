@@ -35,7 +35,7 @@ static class TentacleSheets
         Spent = Of("plank_tentacle_spent", SPENT_FRAMES,
             (c, f) => Paint(c, Holding(FRAMES - 1).To(Waving, Eased(f, 0, 9)).To(Asleep, Eased(f, 9, SPENT_FRAMES - 1)), 0));
 
-    static Sheet Of(string name, int frames, Action<Canvas, int> paint) => new(name, 84, 78, frames, (54, 0), paint);
+    static Sheet Of(string name, int frames, Action<Canvas, int> paint) => new(name, 84, 78, frames, foot: (54, 0), paint);
 
     static Bend Pose(int f)
     {
@@ -61,11 +61,11 @@ static class TentacleSheets
     {
         var way = Way(bend);
         float Girth(int i) => float.Lerp(6.2f, 1.3f, MathF.Pow(i / (way.Count - 1f), .75f));
-        Skin skin = ((Skin)Hide).Bright(.15f).Spots(9, 1.4f).Belly(((Skin)Under).Bright(.3f).Rings(4));
+        Skin skin = ((Skin)Hide).Bright(.15f).Spots(step: 9, radius: 1.4f).Belly(((Skin)Under).Bright(.3f).Rings(step: 4));
         c.Grow(Limb([.. way.Select((at, i) => (at.X, at.Y, Girth(i)))]).Above(0), skin);
         if (f > OUT_FRAME && Grip(f) is var g)
             c.Grow(Limb((g.X + 6, g.Y, 1.7f), (g.X, g.Y - 1, 1.7f), (g.X - 5, g.Y + 1, 1.4f), (g.X - 6, g.Y + 4, .9f)).Above(0),
-                skin, 3);
+                skin, root: 3);
         Mound(c, 0, 12, 6);
         Mound(c, HOLE_X, 9, f < DIG_FRAME ? 2.5f : 4);
     }
@@ -90,6 +90,6 @@ static class TentacleSheets
     {
         for (int i = -2; i <= 2; i++)
             c.Paint(Ball(V(x + i * half * .36f, 0), half * .36f, high * (1 - Math.Abs(i) * .2f + Noise.Hash(i) * .2f)),
-                Ramp.Soil, 1);
+                Ramp.Soil + 1);
     }
 }

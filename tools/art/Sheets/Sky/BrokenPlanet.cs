@@ -16,19 +16,21 @@ sealed class BrokenPlanet(int side, bool near)
     static readonly Vector3[] Suns = [new(-.92f, .3f, .15f), new(0, .98f, .1f), new(.92f, .3f, .15f)];
 
     /// <summary>The pieces that float before the rift: X, Y and radius.</summary>
-    static readonly Vector3[] Shards = [new(1.08f, .2f, .17f), new(1.2f, -.18f, .11f), new(.98f, -.08f, .07f), new(1.3f, .08f, .06f)];
+    static readonly Vector3[] Shards = [new(1.08f, .2f, .17f), new(1.2f, -.18f, .11f), new(.98f, -.08f, .07f),
+        new(1.3f, .08f, .06f)];
 
     readonly float radius = near ? OmenKit.NEAR_R : OmenKit.FAR_R;
     readonly Vector2 axis = -Vector2.Normalize(OmenKit.Aim[side]);
 
     Sheet[] Sheets()
     {
-        int size = near ? OmenKit.NEAR_FRAME : OmenKit.FAR_FRAME, wide = size + 2 * (near ? OmenKit.NEAR_FX_MARGIN : OmenKit.FAR_FX_MARGIN);
+        int size = near ? OmenKit.NEAR_FRAME : OmenKit.FAR_FRAME,
+            wide = size + 2 * (near ? OmenKit.NEAR_FX_MARGIN : OmenKit.FAR_FX_MARGIN);
         string name = OmenKit.Sheet(side, near);
         return
         [
-            new(name, size, size, OmenKit.CORONA + 1, (size / 2, 0), Layer, outlined: false),
-            new(name + "_fx", wide, wide, OmenKit.FX_FRAMES, (wide / 2, 0),
+            new(name, size, size, OmenKit.CORONA + 1, foot: (size / 2, 0), Layer, outlined: false),
+            new(name + "_fx", wide, wide, OmenKit.FX_FRAMES, foot: (wide / 2, 0),
                 (c, frame) => Growths(c, (float)frame / OmenKit.FX_FRAMES), outlined: false),
         ];
     }
@@ -38,7 +40,8 @@ sealed class BrokenPlanet(int side, bool near)
         for (int y = 0; y < c.Height; y++)
             for (int x = -c.Width / 2; x < c.Width / 2; x++)
             {
-                Vector2 seen = new Vector2(x + .5f, y + .5f - c.Height / 2) / radius, p = new(Vector2.Dot(seen, axis), Vector2.Dot(seen, Across));
+                Vector2 seen = new Vector2(x + .5f, y + .5f - c.Height / 2) / radius,
+                    p = new(Vector2.Dot(seen, axis), Vector2.Dot(seen, Across));
                 var (ramp, tone) = frame switch
                 {
                     OmenKit.SEE => Through(p),
@@ -53,14 +56,17 @@ sealed class BrokenPlanet(int side, bool near)
     Vector2 Across => new(-axis.Y, axis.X);
 
     /// <summary>How far outside the hole a place lies; below 0 within it.</summary>
-    float FromRift(Vector2 p) => ((p - new Vector2(1.04f, 0)) * new Vector2(1, .85f)).Length() - .36f - .2f * Noise.At(p.Y * 7, p.X * 5, side);
+    float FromRift(Vector2 p) =>
+        ((p - new Vector2(1.04f, 0)) * new Vector2(1, .85f)).Length() - .36f - .2f * Noise.At(p.Y * 7, p.X * 5, side);
 
     /// <summary>1 in the middle of a crack, 0 beside it. They thin out away from the rift.</summary>
     float Crack(Vector2 p)
     {
         var from = new Vector2(1 - p.X, p.Y);
-        float far = from.Length(), turn = MathF.Atan2(from.Y, from.X) * 1.9f + .55f * Noise.At(far * 5, p.Y * 2, side + 3) + .3f * side;
-        float aside = Math.Abs(turn - MathF.Round(turn)) * far / 1.9f * radius, length = .9f + .9f * Noise.Hash((int)MathF.Round(turn), side);
+        float far = from.Length(), turn = MathF.Atan2(from.Y, from.X) * 1.9f + .55f * Noise.At(far * 5, p.Y * 2, side + 3)
+            + .3f * side;
+        float aside = Math.Abs(turn - MathF.Round(turn)) * far / 1.9f * radius,
+            length = .9f + .9f * Noise.Hash((int)MathF.Round(turn), side);
         return Math.Clamp((near ? 1.25f : .9f) * (1 - .75f * far / length) - aside, 0, 1) * (far < length ? 1 : 0);
     }
 
@@ -76,7 +82,8 @@ sealed class BrokenPlanet(int side, bool near)
         if (Crack(p) > .2f || FromRift(p) < .1f) return (Growth, Ramp.Shadow);
         float relief = Noise.At(seen.X * 3.4f, seen.Y * 4.2f, side + 7) + .5f * Noise.At(seen.X * 8, seen.Y * 8, side + 8) - .75f;
         float light = Vector3.Dot(new(seen, MathF.Sqrt(1 - seen.LengthSquared())), sun) + .38f * relief;
-        return light > .12f ? (Crust, Ramp.Shadow + Math.Min((int)((light - .12f) * 4.2f), 3)) : (Night, light > -.3f ? Ramp.Lit : Ramp.Base);
+        return light > .12f ? (Crust, Ramp.Shadow + Math.Min((int)((light - .12f) * 4.2f), 3))
+            : (Night, light > -.3f ? Ramp.Lit : Ramp.Base);
     }
 
     /// <summary>Tone of a pixel with the sun behind the planet: the rock is black, and every crack blazes.</summary>
@@ -98,7 +105,7 @@ sealed class BrokenPlanet(int side, bool near)
 
     (Ramp?, int) Corona(Vector2 p)
     {
-        float far = p.Length(), rays = Noise.At(MathF.Atan2(p.Y, p.X) / MathF.Tau * 22, 0, side, 22);
+        float far = p.Length(), rays = Noise.At(MathF.Atan2(p.Y, p.X) / MathF.Tau * 22, 0, side, period: 22);
         if (far < .97f) return default;
         float light = Math.Max(1 - (far - .97f) / (.24f + .22f * rays), 0);
         return light > 0 ? (Rose(light * light * light), Ramp.Base) : default;
@@ -112,13 +119,16 @@ sealed class BrokenPlanet(int side, bool near)
             float fan = (i - 2) * .3f, length = .55f + .45f * Noise.Hash(i, side);
             for (float along = 0; along < 1; along += .02f)
             {
-                float sway = .17f * along * MathF.Sin(MathF.Tau * (round * (1 + i % 2) - along * .8f + Noise.Hash(i, side, 1)));
-                Dot(new(.72f + along * length, fan * (.6f + along) + sway), Growth, along > .9f ? Ramp.High : along > .45f ? Ramp.Lit : Ramp.Base);
+                float sway = .17f * along
+                    * MathF.Sin(MathF.Tau * (round * (1 + i % 2) - along * .8f + Noise.Hash(i, side, seed: 1)));
+                Dot(new(.72f + along * length, fan * (.6f + along) + sway), Growth,
+                    along > .9f ? Ramp.High : along > .45f ? Ramp.Lit : Ramp.Base);
             }
         }
         for (int i = 0; i < (near ? 18 : 8); i++)
         {
-            float age = (round + Noise.Hash(i, side, 2)) % 1, turn = (Noise.Hash(i, side, 3) - .5f) * (1 + 2.4f * age);
+            float age = (round + Noise.Hash(i, side, seed: 2)) % 1,
+                turn = (Noise.Hash(i, side, seed: 3) - .5f) * (1 + 2.4f * age);
             Dot(Toward(turn) * (.9f + .9f * age), Rose(.75f * MathF.Sin(age * MathF.PI)), Ramp.Base);
         }
 

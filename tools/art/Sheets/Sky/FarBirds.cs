@@ -20,7 +20,7 @@ static class FarBirds
     static Sheet Bird(string name, int frames, int glide, float wing, Ramp ramp)
     {
         int half = (int)wing + 3;
-        return new(name, 2 * half, 2 * half, frames, (half, 0),
+        return new(name, 2 * half, 2 * half, frames, foot: (half, 0),
             (c, frame) => Fly(c, new(.5f, half + .5f), (frame - glide) * MathF.Tau / frames, wing, ramp), outlined: false);
     }
 

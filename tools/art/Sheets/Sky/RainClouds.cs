@@ -11,24 +11,31 @@ static class RainClouds
 
     public static readonly Sheet[] Puffs =
     [
-        .. Family("cloud_far", 12, 84, 15, FarCloud), .. Family("cloud_mid", 12, 124, 24, MidCloud), .. Family("cloud_near", 8, 176, 36, NearCloud),
+        .. Family("cloud_far", 12, 84, 15, FarCloud), .. Family("cloud_mid", 12, 124, 24, MidCloud),
+        .. Family("cloud_near", 8, 176, 36, NearCloud),
     ];
 
     public static readonly Sheet[] Scuds =
-        [.. Enumerable.Range(0, 4).Select(i => new Sheet($"cloud_scud_{i}", 150, 26, 1, (75, 8), (c, _) => Shred(c, i), outlined: false))];
+        [.. Enumerable.Range(0, 4)
+            .Select(i => new Sheet($"cloud_scud_{i}", 150, 26, frames: 1, foot: (75, 8), (c, _) => Shred(c, i),
+                outlined: false))];
 
     public static readonly Sheet[] Decks =
     [
-        new("cloud_deck_0", Tile, 132, 1, (Tile / 2, 0), (c, _) => Overcast(c), tile: true),
-        new("cloud_deck_1", Tile, 60, 1, (Tile / 2, 0), (c, _) => Rolls(c, Deck[1], 1, [44, 32, 20], 17), tile: true),
-        new("cloud_deck_2", Tile, 40, 1, (Tile / 2, 0), (c, _) => Rolls(c, Deck[2], 2, [24, 14], 14), tile: true),
+        new("cloud_deck_0", Tile, 132, frames: 1, foot: (Tile / 2, 0), (c, _) => Overcast(c), tile: true),
+        new("cloud_deck_1", Tile, 60, frames: 1, foot: (Tile / 2, 0), (c, _) => Rolls(c, Deck[1], seed: 1, [44, 32, 20], 17),
+            tile: true),
+        new("cloud_deck_2", Tile, 40, frames: 1, foot: (Tile / 2, 0), (c, _) => Rolls(c, Deck[2], seed: 2, [24, 14], 14),
+            tile: true),
     ];
 
-    static IEnumerable<Sheet> Family(string name, int count, int length, int high, Ramp ramp) => Enumerable.Range(0, count).Select(i =>
+    static IEnumerable<Sheet> Family(string name, int count, int length, int high, Ramp ramp) => Enumerable.Range(0, count)
+        .Select(i =>
     {
         int seed = length + i, reach = (int)(length * (.36f + .26f * Noise.Hash(seed, 1)));
         float tall = high * (.62f + .38f * Noise.Hash(seed, 2));
-        return new Sheet($"{name}_{i}", 2 * reach + 8, high + 8, 1, (reach + 4, 4), (c, _) => Puff(c, ramp, reach, tall, seed), outlined: false);
+        return new Sheet($"{name}_{i}", 2 * reach + 8, high + 8, frames: 1, foot: (reach + 4, 4),
+            (c, _) => Puff(c, ramp, reach, tall, seed), outlined: false);
     });
 
     /// <summary>Three rows of billows on a flat base, highest off the middle.</summary>
@@ -84,10 +91,12 @@ static class RainClouds
         for (int y = 30; y < c.Height; y++)
             for (int x = -Tile / 2; x < Tile / 2; x++)
             {
-                float swell = Noise.At(x * 8f / Tile, y * .12f, 4, 8) * 12, step = Dither.Step(x, y, Math.Clamp((y - 66 + swell) / 40, 0, 1), 3);
-                c.Dot(x, y, step == 0 ? Deck[0] : Ceiling, step is > 0 and < .5f ? Ramp.Shadow : step is > 0 and < 1 ? Ramp.Lit : Ramp.Base);
+                float swell = Noise.At(x * 8f / Tile, y * .12f, seed: 4, period: 8) * 12,
+                    step = Dither.Step(x, y, Math.Clamp((y - 66 + swell) / 40, 0, 1), steps: 3);
+                c.Dot(x, y, step == 0 ? Deck[0] : Ceiling,
+                    step is > 0 and < .5f ? Ramp.Shadow : step is > 0 and < 1 ? Ramp.Lit : Ramp.Base);
             }
-        Rolls(c, Deck[0], 0, [52, 38, 26, 14], 15);
+        Rolls(c, Deck[0], seed: 0, [52, 38, 26, 14], 15);
     }
 
     /// <summary>Rows of heavy billows at these heights, back to front. The lowest hangs in rags.</summary>
@@ -114,7 +123,8 @@ static class RainClouds
         {
             float Die(int what) => Noise.Hash(i, what, 60 + seed);
             float ahead = i / 11f, y = (Die(0) - .4f) * (12 - 8 * ahead) + 2;
-            Billow(c, Scud, new(-44 + 92 * ahead, y), new(16 + 12 * Die(1) * (1.2f - ahead), 1.2f + 7 * ahead * (.4f + .6f * Die(2))), Ramp.Base, i);
+            Billow(c, Scud, new(-44 + 92 * ahead, y),
+                new(16 + 12 * Die(1) * (1.2f - ahead), 1.2f + 7 * ahead * (.4f + .6f * Die(2))), Ramp.Base, i);
         }
     }
 }

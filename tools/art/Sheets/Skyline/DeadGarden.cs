@@ -12,10 +12,10 @@ static class DeadGarden
 
     public static void Paint(Piece p)
     {
-        Dome(p, -146, 54, 1);
-        Dome(p, 150, 48, 2);
+        Dome(p, -146, 54, seed: 1);
+        Dome(p, 150, 48, seed: 2);
         BoilerHouse(p);
-        Dome(p, 0, 92, 3);
+        Dome(p, 0, 92, seed: 3);
         Porch(p);
     }
 
@@ -26,9 +26,9 @@ static class DeadGarden
         Tree(p, x - r * 0.08f, SILL, r * (seed == 3 ? 1.1f : 0.7f));
         Ribs(p, x, r, seed, torn);
 
-        p.Masonry(p.Add(Box(x - r - 5, 0, 2 * r + 10, SILL - 2), Terracotta, 0, 3, 2), new(12, 5));
-        p.Add(Box(x - r - 7, SILL - 3, 2 * r + 14, 4), Plaster, 0.5f, 3);
-        for (int k = x - r + 4; k < x + r - 8; k += 20) p.Recess(Landmark.PointedArch(k + 6, 2, 10, 12), Indoors, 0, 2);
+        p.Masonry(p.Add(Box(x - r - 5, 0, 2 * r + 10, SILL - 2), Terracotta, stands: 3, bevel: 2), new(12, 5));
+        p.Add(Box(x - r - 7, SILL - 3, 2 * r + 14, 4), Plaster + 0.5f, stands: 3);
+        for (int k = x - r + 4; k < x + r - 8; k += 20) p.Recess(Landmark.PointedArch(k + 6, 2, 10, 12), Indoors);
     }
 
     /// <summary>
@@ -62,7 +62,8 @@ static class DeadGarden
     static (int Column, int Row, bool Rim) Pane(int cx, int cy, int x, int r)
     {
         const int COLUMNS = 14, ROWS = 7;
-        float up = Math.Clamp((cy + 0.5f - SILL) / r, 0, 1), half = r * MathF.Sqrt(1 - up * up), across = (cx + 0.5f - x) / Math.Max(1, half);
+        float up = Math.Clamp((cy + 0.5f - SILL) / r, 0, 1), half = r * MathF.Sqrt(1 - up * up),
+            across = (cx + 0.5f - x) / Math.Max(1, half);
         int column = (int)((MathF.Asin(Math.Clamp(across, -1, 1)) / MathF.PI + 0.5f) * COLUMNS);
         return (column, (int)(MathF.Asin(up) / MathF.PI * 2 * ROWS), MathF.Abs(across) > 1 - 2 / Math.Max(2, half));
     }
@@ -75,28 +76,29 @@ static class DeadGarden
         void Branch(Vector2 from, float way, float far, float thick, int depth)
         {
             var to = from + far * Toward(way);
-            p.Add(Capsule(from, to, Math.Max(1, thick), Math.Max(0.8f, thick * 0.7f)), Lumber, -1, 0, 0);
+            p.Mark(Capsule(from, to, Math.Max(1, thick), Math.Max(0.8f, thick * 0.7f)), Lumber - 1);
             if (depth == 5) return;
             float spread = 0.8f + 0.5f * Noise.Hash((int)to.X, depth);
-            foreach (float turn in (float[])[-0.5f, 0.45f]) Branch(to, way + turn * spread, far * 0.72f, thick * 0.66f, depth + 1);
+            foreach (float turn in (float[])[-0.5f, 0.45f])
+                Branch(to, way + turn * spread, far * 0.72f, thick * 0.66f, depth + 1);
         }
     }
 
     /// <summary>The boiler house that kept the palms warm.</summary>
     static void BoilerHouse(Piece p)
     {
-        p.Masonry(p.Add(Poly(-101, 0, -99, 112, -89, 112, -87, 0), Terracotta, 0, 3, 2), new(8, 5));
-        p.Add(Box(-101, 104, 14, 5), Plaster, 0, 2);
-        p.Add(Box(-101, 84, 14, 4), Plaster, 0, 2);
-        p.Break(Bite(V(-89, 114), 8, 9, 3));
+        p.Masonry(p.Add(Poly(-101, 0, -99, 112, -89, 112, -87, 0), Terracotta, stands: 3, bevel: 2), new(8, 5));
+        p.Add(Box(-101, 104, 14, 5), Plaster, stands: 2);
+        p.Add(Box(-101, 84, 14, 4), Plaster, stands: 2);
+        p.Break(Bite(V(-89, 114), 8, 9, seed: 3));
         p.Pipe(4, Denim, V(92, 10), V(97, 10), V(97, 30), V(106, 30), V(106, 8));
     }
 
     static void Porch(Piece p)
     {
-        p.Add(Chamfer(-25, 0, 50, 46, 12), Plaster, 0, 5, 3);
-        p.Recess(Landmark.PointedArch(0, 0, 26, 34), Indoors, -1, 4);
-        foreach (int x in (int[])[-21, 16]) p.Add(Box(x, 0, 5, 36), Plaster, 0.5f, 2);
-        p.Add(Chamfer(-29, 34, 58, 4, 1), Terracotta, 0, 3);
+        p.Add(Chamfer(-25, 0, 50, 46, cut: 12), Plaster, stands: 5, bevel: 3);
+        p.Recess(Landmark.PointedArch(0, 0, 26, 34), Indoors - 1, deep: 4);
+        foreach (int x in (int[])[-21, 16]) p.Add(Box(x, 0, 5, 36), Plaster + 0.5f, stands: 2);
+        p.Add(Chamfer(-29, 34, 58, 4, cut: 1), Terracotta, stands: 3);
     }
 }

@@ -27,28 +27,31 @@ static class DesertSkyline
     {
         var face = V(-4, 162);
         Rays(p, face);
-        Hewn(p, Poly(-134, 0, -128, 62, -104, 98, -60, 112, 52, 112, 92, 94, 112, 58, 118, 0), Plaster, -0.5f);
-        p.Ribs(p.Add(Poly(-66, 66, -70, 150, -56, 202, -26, 224, 18, 224, 48, 202, 62, 150, 58, 66), Denim, 0, 5, 3), 12, true);
-        Hewn(p, Poly(-44, 0, -40, 112, 32, 112, 36, 0), Plaster, -0.5f);
+        Hewn(p, Poly(-134, 0, -128, 62, -104, 98, -60, 112, 52, 112, 92, 94, 112, 58, 118, 0), Plaster, shift: -0.5f);
+        p.Ribs(p.Add(Poly(-66, 66, -70, 150, -56, 202, -26, 224, 18, 224, 48, 202, 62, 150, 58, 66), Denim, stands: 5, bevel: 3),
+            every: 12, lying: true);
+        Hewn(p, Poly(-44, 0, -40, 112, 32, 112, 36, 0), Plaster, shift: -0.5f);
         foreach (var (r, ramp) in ((int, Ramp)[])[(58, Ochre), (48, Terracotta), (38, Ochre), (28, Denim)])
-            p.Add(Ball(V(-4, 108), r, r * 0.72f).And(Box(-80, 40, 160, 64)).Flat(), ramp, 0, 2, 2);
+            p.Add(Ball(V(-4, 108), r, r * 0.72f).And(Box(-80, 40, 160, 64)).Flat(), ramp, stands: 2, bevel: 2);
 
-        p.Add(DesertOracle.Relief(face, V(46, 58)), Plaster, 0.5f, 5, 0);
-        p.Add(Box(-46, 202, 84, 8).And(Pod(face, 48, 60, 2.4f)), Ochre, 0.5f, 3, 2);
-        p.Add(Ball(V(-4, 206), 9), Mirror, 0.5f, 3);
+        p.AddSmooth(DesertOracle.Relief(face, V(46, 58)), Plaster + 0.5f, stands: 5);
+        p.Add(Box(-46, 202, 84, 8).And(Pod(face, 48, 60, boxy: 2.4f)), Ochre + 0.5f, stands: 3, bevel: 2);
+        p.Add(Ball(V(-4, 206), 9), Mirror + 0.5f, stands: 3);
         foreach (int side in (int[])[-1, 1])
             for (int x = -8; x <= 8; x++)
-                for (int y = 0; y < 2; y++) p.Dot(face.X + side * 17 + x, face.Y + x * x / 16f - y, Indoors, 1);
+                for (int y = 0; y < 2; y++) p.Dot(face.X + side * 17 + x, face.Y + x * x / 16f - y, Indoors, tone: 1);
         for (int y = 0; y < 142; y++)
             for (int x = 0; x < 3 + y / 30; x++)
-                if (Noise.Hash(x, y / 5) > 0.15f) p.Dot(face.X - 20 + x - y / 40, face.Y - 1 - y, Pour, 3 + Noise.Hash(x, y / 7, 2));
+                if (Noise.Hash(x, y / 5) > 0.15f)
+                    p.Dot(face.X - 20 + x - y / 40, face.Y - 1 - y, Pour, 3 + Noise.Hash(x, y / 7, seed: 2));
 
-        p.Break(Bite(V(50, 192), 20, 30, 12));
-        p.Break(Bite(V(118, 84), 34, 36, 3));
+        p.Break(Bite(V(50, 192), 20, 30, seed: 12));
+        p.Break(Bite(V(118, 84), 34, 36, seed: 3));
         p.Crack(V(22, 206), V(14, 118));
         p.Crack(V(-92, 92), V(-70, 20));
-        Hewn(p, Poly(104, 0, 108, 28, 126, 40, 150, 34, 160, 0), Plaster, 0.5f);
-        for (int i = 0; i < 4; i++) p.Add(Capsule(V(116 + i * 11, 34 - i), V(119 + i * 12, 58 - i * i * 3), 5.5f), Plaster, 0.5f, 3);
+        Hewn(p, Poly(104, 0, 108, 28, 126, 40, 150, 34, 160, 0), Plaster, shift: 0.5f);
+        for (int i = 0; i < 4; i++)
+            p.Add(Capsule(V(116 + i * 11, 34 - i), V(119 + i * 12, 58 - i * i * 3), 5.5f), Plaster + 0.5f, stands: 3);
     }
 
     static void Rays(Piece p, Vector2 middle)
@@ -57,8 +60,8 @@ static class DesertSkyline
         {
             var way = V(MathF.Sin(i * 0.34f), MathF.Cos(i * 0.34f));
             float far = i == 2 ? 66 : 80;
-            p.Add(Capsule(middle + way * 50, middle + way * far, 5, 3.5f), Plaster, -0.5f, 2, 0);
-            if (far == 80) p.Add(Ball(middle + way * far, 5.5f), Ochre, 0, 2, 0);
+            p.AddSmooth(Capsule(middle + way * 50, middle + way * far, 5, 3.5f), Plaster - 0.5f, stands: 2);
+            if (far == 80) p.AddSmooth(Ball(middle + way * far, 5.5f), Ochre, stands: 2);
         }
     }
 
@@ -67,7 +70,8 @@ static class DesertSkyline
     {
         var middle = (form.Min + form.Max) / 2;
         float wide = form.Max.X - form.Min.X;
-        p.Add(form.Carved(q => -(q.X - middle.X) * (q.X - middle.X) / wide * 0.9f + 3 * Noise.At(q.X * 0.08f, q.Y * 0.05f, 3)), stone, shift, 4, 3);
+        p.Add(form.Carved(q => -(q.X - middle.X) * (q.X - middle.X) / wide * 0.9f
+            + 3 * Noise.At(q.X * 0.08f, q.Y * 0.05f, seed: 3)), stone + shift, stands: 4, bevel: 3);
         Strata(p, form);
     }
 
@@ -85,37 +89,39 @@ static class DesertSkyline
         {
             float long_ = 74 + 22 * MathF.Sin(i / 21f * MathF.PI);
             if (i is 13 or 14) long_ *= .3f;
-            Rib(p, spine[i] + V(4, 0), long_ * .9f, -.5f);
-            Rib(p, spine[i], long_, .5f);
+            Rib(p, spine[i] + V(4, 0), long_ * .9f, shift: -.5f);
+            Rib(p, spine[i], long_, shift: .5f);
         }
         for (int i = 0; i < spine.Length - 1; i++)
         {
-            p.Add(Capsule(spine[i], spine[i + 1], 5), Plaster, .5f, 2);
-            p.Add(Pod(spine[i] + V(0, 7), 3, 6, 2), Plaster, 1, 1);
+            p.Add(Capsule(spine[i], spine[i + 1], 5), Plaster + .5f, stands: 2);
+            p.Add(Pod(spine[i] + V(0, 7), 3, 6, boxy: 2), Plaster + 1);
         }
-        p.Planks(p.Add(Box(-186, 92, 372, 5), Lumber, 0, 2), new(9, 5));
-        for (int i = 1; i < spine.Length - 1; i += 2) p.Wire(spine[i], V(spine[i].X, 97), Iron, 1);
+        p.Planks(p.Add(Box(-186, 92, 372, 5), Lumber, stands: 2), new(9, 5));
+        for (int i = 1; i < spine.Length - 1; i += 2) p.Wire(spine[i], V(spine[i].X, 97), Iron, tone: 1);
         Skull(p);
     }
 
     /// <summary>A skull with its chin on the rock and its jaw dropped open.</summary>
     static void Skull(Piece p)
     {
-        foreach (var (x, y) in ((int, int)[])[(192, 132), (186, 143), (182, 154)]) p.Add(Pod(V(x, y), 8, 7, 2.4f), Plaster, 0, 2, 2);
+        foreach (var (x, y) in ((int, int)[])[(192, 132), (186, 143), (182, 154)])
+            p.Add(Pod(V(x, y), 8, 7, boxy: 2.4f), Plaster, stands: 2, bevel: 2);
         var jaw = Horn(V(186, 156), V(214, 126), V(256, 140), 7, 3);
-        p.Add(jaw, Plaster, -0.5f, 3, 0);
+        p.AddSmooth(jaw, Plaster - 0.5f, stands: 3);
         for (int tooth = 208; tooth < 256; tooth += 8)
-            p.Add(Horn(V(tooth, 137), V(tooth + 1, 144), V(tooth - 3, 148), 2, 0.7f), Plaster, 0, 1, 0);
+            p.AddSmooth(Horn(V(tooth, 137), V(tooth + 1, 144), V(tooth - 3, 148), 2, 0.7f), Plaster);
         foreach (var (x, tip) in ((int, int)[])[(178, 148), (188, 164)])
-            p.Add(Horn(V(x, 188), V(x - 8, 206), V(tip, 207), 5, 1), Plaster, -0.5f, 2, 0);
+            p.AddSmooth(Horn(V(x, 188), V(x - 8, 206), V(tip, 207), 5, 1), Plaster - 0.5f, stands: 2);
 
         for (int i = 0; i < 7; i++)
-            p.Add(Horn(V(206 + i * 8, 160), V(210 + i * 8, 150), V(202 + i * 8, 143 + i), 3, 0.7f), Plaster, 1, 2, 0);
-        var head = Union(Pod(V(194, 176), 29, 23, 2.3f), Pod(V(232, 168), 27, 13, 2.6f), Capsule(V(186, 192), V(222, 186), 6));
-        p.Add(head, Plaster, 0.5f, 4, 2);
-        p.Recess(Pod(V(205, 176), 11, 9, 2), Indoors, -1, 3);
-        p.Recess(Pod(V(246, 173), 5, 3, 2), Indoors, 0, 2);
-        p.Recess(Pod(V(180, 168), 6, 9, 2), Indoors, 0, 2);
+            p.AddSmooth(Horn(V(206 + i * 8, 160), V(210 + i * 8, 150), V(202 + i * 8, 143 + i), 3, 0.7f), Plaster + 1, stands: 2);
+        var head = Union(Pod(V(194, 176), 29, 23, boxy: 2.3f), Pod(V(232, 168), 27, 13, boxy: 2.6f),
+            Capsule(V(186, 192), V(222, 186), 6));
+        p.Add(head, Plaster + 0.5f, stands: 4, bevel: 2);
+        p.Recess(Pod(V(205, 176), 11, 9, boxy: 2), Indoors - 1, deep: 3);
+        p.Recess(Pod(V(246, 173), 5, 3, boxy: 2), Indoors);
+        p.Recess(Pod(V(180, 168), 6, 9, boxy: 2), Indoors);
         p.Crack(V(214, 192), V(232, 158));
     }
 
@@ -127,7 +133,7 @@ static class DesertSkyline
         {
             float way = -1.25f - i * .17f;
             var to = at + far / 6 * Toward(way);
-            p.Add(Capsule(at, to, 3.2f - i * .4f), Plaster, shift, 1);
+            p.Add(Capsule(at, to, 3.2f - i * .4f), Plaster + shift);
             at = to;
         }
     }

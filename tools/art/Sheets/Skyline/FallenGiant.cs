@@ -14,7 +14,7 @@ static class FallenGiant
 
     public static void Towers(Canvas c)
     {
-        DeadCities.Suburb(c, -200, 190, 88, 40);
+        DeadCities.Suburb(c, -200, 190, 88, seed: 40);
         new DeadTower(92, 42, 150, 3) { Ruin = 0.6f, Torn = -1, Hole = (20, 84, 15), Stone = Terracotta }.Paint(c);
         new DeadTower(-6, 70, 246, 5) { Ruin = 0.55f, Hole = (8, 172, 24), Stone = Precast }.Paint(c);
         new DeadTower(FOOT, 49, 196, 7) { Lean = LEAN, Ruin = 0.35f, Stone = Plaster }.Paint(c);
@@ -27,15 +27,17 @@ static class FallenGiant
         for (int i = 0; i < roofs.Length; i++)
         {
             float y = 34 + i * 21, x = FOOT + y * LEAN - 15;
-            if (i > 0) for (int rail = 0; rail < 2; rail++) p.Wire(V(x - 6 + rail * 3, y - 20), V(x + 3 + rail * 3, y), Lumber, 2 + rail);
-            p.Wire(V(x, y), V(x + 13, y - 14), Iron, 1);
-            p.Add(Box(x - 5, y - 2, 24, 3), Lumber, 0.5f, 2);
+            if (i > 0)
+                for (int rail = 0; rail < 2; rail++)
+                    p.Wire(V(x - 6 + rail * 3, y - 20), V(x + 3 + rail * 3, y), Lumber, 2 + rail);
+            p.Wire(V(x, y), V(x + 13, y - 14), Iron, tone: 1);
+            p.Add(Box(x - 5, y - 2, 24, 3), Lumber + 0.5f, stands: 2);
             DeadCities.Hut(p, x, y + 1, i % 3 == 1 ? 15 : 12, roofs[i]);
         }
-        p.Wire(V(-24, 176), V(-182, 66), Iron, 1, 4);
-        p.Add(Chamfer(-118, 88, 14, 10, 3, 2), Ochre, 0, 1);
+        p.Wire(V(-24, 176), V(-182, 66), Iron, tone: 1, sag: 4);
+        p.Add(Chamfer(-118, 88, 14, 10, cut: 3, cutBelow: 2), Ochre);
         Railway(p);
-        DeadCities.Heap(p, -64, 96, 19, 21);
+        DeadCities.Heap(p, -64, 96, 19, seed: 21);
     }
 
     /// <summary>A line on stilts. The tower has torn it, and the last train hangs from the edge.</summary>
@@ -44,8 +46,9 @@ static class FallenGiant
         foreach (var (from, to) in ((int, int)[])[(-208, GAP_FROM), (GAP_TO, 128)])
         {
             for (int x = from + 12; x < to; x += 46)
-                p.Add(Box(x - 3, 0, 6, TRACK).Or(Poly(x - 3, TRACK - 12, x - 9, TRACK, x + 9, TRACK, x + 3, TRACK - 12)), Precast, 0, 3, 2);
-            p.Add(Box(from, TRACK, to - from, 7), Precast, 0.5f, 4, 2);
+                p.Add(Box(x - 3, 0, 6, TRACK).Or(Poly(x - 3, TRACK - 12, x - 9, TRACK, x + 9, TRACK, x + 3, TRACK - 12)), Precast,
+                    stands: 3, bevel: 2);
+            p.Add(Box(from, TRACK, to - from, 7), Precast + 0.5f, stands: 4, bevel: 2);
         }
         foreach (int x in (int[])[-6, 32, 70]) Car(p, V(x, TRACK + 7), 0);
         Car(p, V(GAP_FROM - 38, TRACK + 7), 0);
@@ -54,8 +57,8 @@ static class FallenGiant
 
     static void Car(Piece p, Vector2 at, float turn)
     {
-        p.Add(Chamfer(at.X, at.Y, 36, 13, 4).Turned(at, turn), Denim, 0.5f, 3, 2);
-        for (int x = 4; x < 32; x += 6) p.Recess(Box(at.X + x, at.Y + 6, 4, 4).Turned(at, turn), Indoors, 0, 0);
-        p.Add(Box(at.X + 1, at.Y + 2, 34, 2).Turned(at, turn), Ochre, 0, 0, 0);
+        p.Add(Chamfer(at.X, at.Y, 36, 13, cut: 4).Turned(at, turn), Denim + 0.5f, stands: 3, bevel: 2);
+        for (int x = 4; x < 32; x += 6) p.Recess(Box(at.X + x, at.Y + 6, 4, 4).Turned(at, turn), Indoors, deep: 0);
+        p.Mark(Box(at.X + 1, at.Y + 2, 34, 2).Turned(at, turn), Ochre);
     }
 }

@@ -20,7 +20,7 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
     {
         // What is seen between the pillars.
         for (int x = Left + 4; x < Right - 4; x++)
-            for (int y = 0; y < (Top - Low) * 0.84f; y++) c.Dot(x, Low + y, Stone, 0);
+            for (int y = 0; y < (Top - Low) * 0.84f; y++) c.Dot(x, Low + y, Stone, tone: 0);
         Row(c, 1, 0.9f, 1, 0);
         Row(c, 0.62f, 0.35f, 0.6f, 1);
         Row(c, 0.3f, 0.1f, 0.75f, 2);
@@ -33,7 +33,8 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
         {
             int wide = NARROW + (int)((WIDE - NARROW) * MathF.Pow(Noise.Hash(i, row, Seed), 1.4f)) / (row + 1);
             wide = Math.Min(wide, Right + row * 5 - x);
-            float outer = MathF.Abs((x + wide / 2f - Left) / (Right - Left) * 2 - 1), worn = row == 0 ? 0.1f * MathF.Pow(outer, 4) : 0;
+            float outer = MathF.Abs((x + wide / 2f - Left) / (Right - Left) * 2 - 1),
+                worn = row == 0 ? 0.1f * MathF.Pow(outer, 4) : 0;
             float tall = float.Lerp(lowest, highest, Noise.Hash(i, row + 4, Seed)) - worn;
             if (wide > 3 && Noise.Hash(i, row + 8, Seed) < taken) Pillar(c, x, wide, (int)((Top - Low) * tall), i + row * 50);
             x += wide;

@@ -14,13 +14,14 @@ static class FarKit
     public enum Top { Torn, Flat, Spire, Dome, Tank }
 
     /// <summary>Makes a far place that stands on the middle of its lower edge.</summary>
-    public static Sheet Far(string name, int w, int h, Action<Piece> build, params (float Left, float Crest, float Right, float High)[] drifts) =>
+    public static Sheet Far(string name, int w, int h, Action<Piece> build,
+        params (float Left, float Crest, float Right, float High)[] drifts) =>
         Far(name, w, h, _ => { }, build, drifts);
 
     /// <summary>Like the other, but on rocks, which are painted first.</summary>
     public static Sheet Far(string name, int w, int h, Action<Canvas> rocks, Action<Piece> build,
         params (float Left, float Crest, float Right, float High)[] drifts) =>
-        new(name, w, h, 1, (w / 2, 0), (c, _) =>
+        new(name, w, h, frames: 1, foot: (w / 2, 0), (c, _) =>
         {
             rocks(c);
             Aged(w, h, build).Put(c, stands: 0);
@@ -33,7 +34,7 @@ static class FarKit
         params (float Left, float Crest, float Right, float High)[] drifts)
     {
         var still = new Lazy<Piece>(() => Aged(w, h, build));
-        return new(name, w, h, frames, (w / 2, 0), (c, frame) =>
+        return new(name, w, h, frames, foot: (w / 2, 0), (c, frame) =>
         {
             still.Value.Put(c, stands: 0);
             stir(c, frame);
@@ -47,8 +48,8 @@ static class FarKit
     {
         var piece = new Piece(-w / 2, 0, w, h, w + 3 * h);
         build(piece);
-        piece.Streak(.3f, Drift, 12);
-        piece.Dust(.35f, Drift, 12);
+        piece.Streak(amount: .3f, Drift, length: 12);
+        piece.Dust(amount: .35f, Drift, splash: 12);
         return piece;
     }
 
@@ -64,12 +65,13 @@ static class FarKit
         const int STOREY = 11, BAY = 8;
         int left = x - w / 2;
         var body = Box(left, 0, w, tall);
-        p.Concrete(p.Add(body, wall, 0, 3, 2), new(BAY * 3, STOREY * 3));
+        p.Concrete(p.Add(body, wall, stands: 3, bevel: 2), new(BAY * 3, STOREY * 3));
         for (int y = 8; y < tall - 9; y += STOREY)
             for (int k = left + 5; k < left + w - 7; k += BAY)
-                if (Noise.Hash(k, y, seed) > .12f) p.Recess(Box(k, y, 4, 6), Noise.Hash(k, y, seed + 1) > .25f ? Indoors : Mirror, 0, 1);
+                if (Noise.Hash(k, y, seed) > .12f)
+                    p.Recess(Box(k, y, 4, 6), Noise.Hash(k, y, seed + 1) > .25f ? Indoors : Mirror, deep: 1);
         p.Tone(Box(left + w - w / 4, 0, w / 4, tall), -.5f);
-        p.Add(Box(left - 1, tall - 4, w + 2, 4), wall, .5f, 2);
+        p.Add(Box(left - 1, tall - 4, w + 2, 4), wall + .5f, stands: 2);
         Crown(p, x, w, tall, wall, top, seed);
     }
 
@@ -79,18 +81,19 @@ static class FarKit
         {
             case Top.Torn:
                 p.Break(Bite(V(x + w * .35f, tall), w * .5f, w * .55f, seed + 1));
-                HouseKit.Rebar(p, V(x - w * .05f, tall - w * .3f), V(3, 12), 4);
+                HouseKit.Rebar(p, V(x - w * .05f, tall - w * .3f), V(3, 12), count: 4);
                 break;
             case Top.Spire:
-                p.Add(Poly(x - w * .3f, tall, x - 3, tall + w * .7f, x + 3, tall + w * .7f, x + w * .3f, tall), wall, .5f, 2);
-                p.Add(Rod(V(x, tall + w * .6f), V(x, tall + w * 1.3f), 1), Iron, 0, 0, 0);
+                p.Add(Poly(x - w * .3f, tall, x - 3, tall + w * .7f, x + 3, tall + w * .7f, x + w * .3f, tall), wall + .5f,
+                    stands: 2);
+                p.Mark(Rod(V(x, tall + w * .6f), V(x, tall + w * 1.3f), 1), Iron);
                 break;
             case Top.Dome:
-                p.Ribs(p.Add(Ball(V(x, tall), w * .42f).And(Box(x - w, tall, 2 * w, w)), Denim, 0, 2), 6);
+                p.Ribs(p.Add(Ball(V(x, tall), w * .42f).And(Box(x - w, tall, 2 * w, w)), Denim, stands: 2), every: 6);
                 break;
             case Top.Tank:
-                foreach (int leg in (int[])[-1, 1]) p.Add(Box(x + leg * w / 4 - 1, tall, 2, 10), Iron, 0, 1, 0);
-                p.Ribs(p.Add(Drum(x - w * .35f, tall + 9, w * .7f, w * .45f), Terracotta, 0, 2), 5);
+                foreach (int leg in (int[])[-1, 1]) p.AddSmooth(Box(x + leg * w / 4 - 1, tall, 2, 10), Iron);
+                p.Ribs(p.Add(Drum(x - w * .35f, tall + 9, w * .7f, w * .45f), Terracotta, stands: 2), every: 5);
                 break;
         }
     }
@@ -98,22 +101,22 @@ static class FarKit
     /// <summary>A walkway between two towers, of which a part has fallen.</summary>
     public static void Bridge(Piece p, int from, int to, int y, int gap = 0)
     {
-        p.Truss(V(from, y), V(to, y), 9, Iron);
-        p.Ribs(p.Add(Box(from, y + 4, to - from, 9), Precast, 0, 2), 9);
+        p.Truss(V(from, y), V(to, y), deep: 9, Iron);
+        p.Ribs(p.Add(Box(from, y + 4, to - from, 9), Precast, stands: 2), every: 9);
         if (gap > 0) p.Break(Bite(V((from + to) / 2f, y + 4), gap, 14, from));
     }
 
     /// <summary>A lattice mast with a jib and a hanging hook.</summary>
     public static void Crane(Piece p, int x, int tall, int jib)
     {
-        p.Truss(V(x, 0), V(x, tall), 10, Iron);
-        p.Truss(V(x - jib * .35f, tall), V(x + jib, tall + 4), 8, Iron);
-        p.Add(Chamfer(x - 7, tall - 10, 14, 12, 3), Ochre, 0, 2);
-        p.Add(Box(x - jib * .35f - 6, tall - 6, 14, 9), Precast, 0, 1);
-        p.Wire(V(x, tall + 22), V(x + jib * .8f, tall + 5), Iron, 2);
-        p.Add(Rod(V(x, tall), V(x, tall + 22), 1), Iron, 0, 0, 0);
-        p.Wire(V(x + jib * .7f, tall), V(x + jib * .7f, tall - jib * .4f), Iron, 1);
-        p.Add(Box(x + jib * .7f - 3, tall - jib * .4f - 6, 7, 6), Ochre, 0, 1);
+        p.Truss(V(x, 0), V(x, tall), deep: 10, Iron);
+        p.Truss(V(x - jib * .35f, tall), V(x + jib, tall + 4), deep: 8, Iron);
+        p.Add(Chamfer(x - 7, tall - 10, 14, 12, cut: 3), Ochre, stands: 2);
+        p.Add(Box(x - jib * .35f - 6, tall - 6, 14, 9), Precast);
+        p.Wire(V(x, tall + 22), V(x + jib * .8f, tall + 5), Iron, tone: 2);
+        p.Mark(Rod(V(x, tall), V(x, tall + 22), 1), Iron);
+        p.Wire(V(x + jib * .7f, tall), V(x + jib * .7f, tall - jib * .4f), Iron, tone: 1);
+        p.Add(Box(x + jib * .7f - 3, tall - jib * .4f - 6, 7, 6), Ochre);
     }
 
     /// <summary>Layers of stone, hard ones standing out.</summary>

@@ -12,7 +12,7 @@ static class Sandfall
     const int ROUND = 36, FRAMES = 6;
     const int LIP = 152, LEDGE = 66;
 
-    public static readonly Sheet Sheet = new("bdrop_sandfall", 380, 230, FRAMES, (190, 0), Paint, outlined: false);
+    public static readonly Sheet Sheet = new("bdrop_sandfall", 380, 230, FRAMES, foot: (190, 0), Paint, outlined: false);
 
     static void Paint(Canvas c, int frame)
     {
@@ -24,7 +24,8 @@ static class Sandfall
         Bridge(c, -58, -22, 1);
         Bridge(c, 66, 34, -1);
         Temple(c, 122, 46);
-        foreach (var (x, y) in ((int, int)[])[(-142, 120), (-128, 126), (-112, 118), (-146, 92), (-96, 100), (92, 150), (104, 158), (150, 148)])
+        foreach (var (x, y) in ((int, int)[])[(-142, 120), (-128, 126), (-112, 118), (-146, 92), (-96, 100), (92, 150),
+            (104, 158), (150, 148)])
             Door(c, x, y, 5, 9);
         Fall(c, frame, -78, 148, 0, 2, 4);
         Cone(c, 2, 104, 40);
@@ -41,7 +42,8 @@ static class Sandfall
             float bend = 0.16f * MathF.Abs(x) + 3 * Noise.At(x * 0.2f, 1, half);
             for (int y = low; y < high - bend; y++)
             {
-                float down = (high - y) / (float)(high - low), wide = float.Lerp(half, spread, MathF.Sqrt(down)) + Noise.At(y * 0.15f, 0, half);
+                float down = (high - y) / (float)(high - low),
+                    wide = float.Lerp(half, spread, MathF.Sqrt(down)) + Noise.At(y * 0.15f, 0, half);
                 float across = x / wide;
                 if (MathF.Abs(across) > 1) continue;
                 int strand = (int)((across + 1) * half * 0.8f);
@@ -78,7 +80,7 @@ static class Sandfall
             float age = (frame / (float)FRAMES + i * 0.37f) % 1, side = i % 2 * 2 - 1;
             var at = V(2 + side * (10 + 34 * age + 5 * Noise.Hash(i)), 32 - 14 * age + 12 * Noise.Hash(i, 1) * age);
             float size = 7 * MathF.Sin(MathF.PI * (0.1f + 0.9f * age));
-            c.Paint(Ball(at, size, size * 0.7f), Pour, 1, Join.None);
+            c.Paint(Ball(at, size, size * 0.7f), Pour + 1, Join.None);
         }
     }
 
@@ -91,7 +93,7 @@ static class Sandfall
         for (int x = from; x != to; x += way)
         {
             float left = MathF.Abs(to - x), arch = 26 * MathF.Pow(1 - left / MathF.Abs(to - from), 0.5f);
-            int low = ROAD - 32 + (int)arch + (int)(3 * Noise.Hash(x / 2, 0, 5));
+            int low = ROAD - 32 + (int)arch + (int)(3 * Noise.Hash(x / 2, 0, seed: 5));
             if (left < 7) low = Math.Max(low, ROAD - 2 - (int)left);
             for (int y = low; y < ROAD; y++)
                 c.Dot(x, y, Sandstone, y >= ROAD - 2 ? 5 : y < low + 3 ? 1 : (x + y / 6 % 2 * 4) % 8 == 0 || y % 6 == 0 ? 2 : 3);
@@ -103,23 +105,23 @@ static class Sandfall
     /// <summary>Cut into the rock: steps, four columns, and a gable over a dark door.</summary>
     static void Temple(Canvas c, int x, int low)
     {
-        c.Paint(Box(x - 29, low, 58, 60), Sandstone, -2, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Paint(Box(x - 30 + i * 2, low - 6 + i * 3, 60 - i * 4, 3), Sandstone, 2 - i, Join.Soft);
+        c.Paint(Box(x - 29, low, 58, 60), Sandstone - 2, Join.Deep);
+        for (int i = 0; i < 3; i++) c.Paint(Box(x - 30 + i * 2, low - 6 + i * 3, 60 - i * 4, 3), Sandstone + (2 - i), Join.Soft);
         Door(c, x, low + 3, 13, 31);
         foreach (int at in (int[])[-24, -13, 13, 24])
         {
-            c.Paint(Drum(x + at - 3, low + 3, 6, 38), Sandstone, 1, Join.Deep);
-            c.Paint(Box(x + at - 4, low + 38, 8, 3), Sandstone, 2, Join.None);
+            c.Paint(Drum(x + at - 3, low + 3, 6, 38), Sandstone + 1, Join.Deep);
+            c.Paint(Box(x + at - 4, low + 38, 8, 3), Sandstone + 2, Join.None);
         }
-        c.Paint(Box(x - 30, low + 41, 60, 6), Sandstone, 1, Join.Deep);
-        c.Paint(Slab(V(x - 31, low + 47), V(x, low + 64), V(x + 31, low + 47)), Sandstone, 1, Join.Deep);
-        c.Paint(Ball(V(x, low + 53), 4), Denim, 1, Join.Deep);
+        c.Paint(Box(x - 30, low + 41, 60, 6), Sandstone + 1, Join.Deep);
+        c.Paint(Slab(V(x - 31, low + 47), V(x, low + 64), V(x + 31, low + 47)), Sandstone + 1, Join.Deep);
+        c.Paint(Ball(V(x, low + 53), 4), Denim + 1, Join.Deep);
     }
 
     static void Door(Canvas c, int x, int y, int wide, int high)
     {
-        c.Paint(Box(x - wide / 2f - 1, y - 1, wide + 2, 1), Sandstone, 2, Join.None);
-        c.Paint(Box(x - wide / 2f, y, wide, high), Indoors, -2, Join.None);
-        c.Paint(Box(x - wide / 2f - 1, y + high, wide + 2, 1), Sandstone, -2, Join.None);
+        c.Paint(Box(x - wide / 2f - 1, y - 1, wide + 2, 1), Sandstone + 2, Join.None);
+        c.Paint(Box(x - wide / 2f, y, wide, high), Indoors - 2, Join.None);
+        c.Paint(Box(x - wide / 2f - 1, y + high, wide + 2, 1), Sandstone - 2, Join.None);
     }
 }

@@ -15,7 +15,8 @@ static class SkylinePieces
         Far("pl_crane", 120, 140, p => Crane(p, -20, 110, 70)),
         Far("pl_bridge", 170, 76, p =>
         {
-            foreach (int x in (int[])[-64, 0, 64]) p.Concrete(p.Add(Poly(x - 8, 0, x - 5, 52, x + 5, 52, x + 8, 0), Precast, 0, 2), new(20, 17));
+            foreach (int x in (int[])[-64, 0, 64])
+                p.Concrete(p.Add(Poly(x - 8, 0, x - 5, 52, x + 5, 52, x + 8, 0), Precast, stands: 2), new(20, 17));
             Bridge(p, -82, 82, 54, 15);
         }),
         Far("pl_cliff", 130, 120, c => new FarCliff(-50, 50, 116, 8).Paint(c), _ => { }),
@@ -23,7 +24,7 @@ static class SkylinePieces
         {
             p.Pipe(8, Terracotta, V(-70, 12), V(-20, 12), V(-20, 44), V(70, 44));
             p.Pipe(5, Denim, V(-70, 30), V(-38, 30), V(-38, 8), V(70, 8));
-            foreach (int x in (int[])[6, 50]) p.Add(Box(x, 0, 4, 38), Iron, 0, 2);
+            foreach (int x in (int[])[6, 50]) p.Add(Box(x, 0, 4, 38), Iron, stands: 2);
         }),
     ];
 

@@ -18,12 +18,14 @@ static class UpperTown
 
     public static void Towers(Canvas c)
     {
-        DeadCities.Suburb(c, -190, 150, 60, 60);
+        DeadCities.Suburb(c, -190, 150, 60, seed: 60);
         foreach (var (x, wide, tall, seed, stone) in ((int, int, int, int, Ramp)[])
             [(-162, 28, 44, 1, Precast), (-134, 28, 82, 2, Plaster), (-98, 35, 124, 3, Precast), (26, 28, 66, 6, Terracotta)])
-            new DeadTower(x, wide, tall, seed + 70) { Low = DECK + 8, Ruin = 0.25f + 0.05f * seed, Torn = 1, Stone = stone }.Paint(c);
+            new DeadTower(x, wide, tall, seed + 70) { Low = DECK + 8, Ruin = 0.25f + 0.05f * seed, Torn = 1,
+                Stone = stone }.Paint(c);
         foreach (var (x, wide, tall, seed) in ((int, int, int, int)[])[(84, 28, 46, 7), (122, 21, 30, 8)])
-            new DeadTower(x, wide, tall, seed + 70) { Low = 108 - (int)((x - 72) * SLOPE), Drop = SLOPE, Ruin = 0.75f, Stone = Plaster }.Paint(c);
+            new DeadTower(x, wide, tall, seed + 70) { Low = 108 - (int)((x - 72) * SLOPE), Drop = SLOPE, Ruin = 0.75f,
+                Stone = Plaster }.Paint(c);
     }
 
     public static void Plate(Piece p)
@@ -33,51 +35,52 @@ static class UpperTown
         Deck(p, Box(LEFT, DECK - 10, EDGE - LEFT, 20), Box(LEFT - 4, DECK + 6, EDGE - LEFT + 4, 5));
         float turn = -MathF.Atan(SLOPE);
         Deck(p, Box(Torn.X, Torn.Y - 12, 150, 16).Turned(Torn, turn), Box(Torn.X, Torn.Y, 150, 5).Turned(Torn, turn));
-        p.Break(Bite(V(EDGE + 3, DECK), 13, 17, 5));
-        for (int i = 0; i < 4; i++) p.Wire(V(EDGE - 4 - i * 7, DECK - 8), V(86 + i * 12, 94 - i * 10), Iron, 1 + i % 2, 5 + 3 * i);
+        p.Break(Bite(V(EDGE + 3, DECK), 13, 17, seed: 5));
+        for (int i = 0; i < 4; i++)
+            p.Wire(V(EDGE - 4 - i * 7, DECK - 8), V(86 + i * 12, 94 - i * 10), Iron, 1 + i % 2, 5 + 3 * i);
         foreach (var (x, drop, roof) in ((int, int, Ramp)[])
             [(-104, 18, Terracotta), (-84, 30, Denim), (-18, 24, Ochre), (2, 38, Terracotta), (-170, 26, Ochre)])
             Nest(p, x, DECK - 10 - drop, roof);
-        DeadCities.Heap(p, 100, 196, 24, 31);
+        DeadCities.Heap(p, 100, 196, 24, seed: 31);
     }
 
     /// <summary>A dome with a clock below it.</summary>
     static void TownHall(Piece p, int x)
     {
-        p.Concrete(p.Add(Box(x - 34, DECK, 68, 46), Plaster, -0.5f, 3, 2), new(17, 23));
-        for (int k = x - 28; k < x + 26; k += 11) p.Recess(Landmark.PointedArch(k + 4, DECK + 12, 6, 22), Indoors, 0, 2);
-        p.Add(Box(x - 37, DECK + 44, 74, 5), Plaster, 0.5f, 3, 2);
-        p.Ribs(p.Add(Ball(V(x, DECK + 58), 29, 32).And(Box(x - 30, DECK + 49, 60, 50)), Denim, 0, 3, 0), 8);
-        p.Break(Bite(V(x + 24, DECK + 78), 15, 16, 6));
-        p.Add(Chamfer(x - 13, DECK + 42, 26, 32, 9), Plaster, 0, 3, 2);
-        p.Add(Ball(V(x, DECK + 58), 9).Flat(), Plaster, 1, 1, 1);
-        p.Wire(V(x, DECK + 58), V(x - 5, DECK + 62), Indoors, 0);
-        p.Wire(V(x, DECK + 58), V(x + 1, DECK + 65), Indoors, 0);
-        p.Add(new Lathe(DECK + 88, 6, DECK + 98, 6, DECK + 116, 1) { Axis = x }.Body, Ochre, 0, 2, 0);
+        p.Concrete(p.Add(Box(x - 34, DECK, 68, 46), Plaster - 0.5f, stands: 3, bevel: 2), new(17, 23));
+        for (int k = x - 28; k < x + 26; k += 11) p.Recess(Landmark.PointedArch(k + 4, DECK + 12, 6, 22), Indoors);
+        p.Add(Box(x - 37, DECK + 44, 74, 5), Plaster + 0.5f, stands: 3, bevel: 2);
+        p.Ribs(p.AddSmooth(Ball(V(x, DECK + 58), 29, 32).And(Box(x - 30, DECK + 49, 60, 50)), Denim, stands: 3), every: 8);
+        p.Break(Bite(V(x + 24, DECK + 78), 15, 16, seed: 6));
+        p.Add(Chamfer(x - 13, DECK + 42, 26, 32, cut: 9), Plaster, stands: 3, bevel: 2);
+        p.Add(Ball(V(x, DECK + 58), 9).Flat(), Plaster + 1);
+        p.Wire(V(x, DECK + 58), V(x - 5, DECK + 62), Indoors, tone: 0);
+        p.Wire(V(x, DECK + 58), V(x + 1, DECK + 65), Indoors, tone: 0);
+        p.AddSmooth(new Lathe(DECK + 88, 6, DECK + 98, 6, DECK + 116, 1) { Axis = x }.Body, Ochre, stands: 2);
     }
 
     /// <summary>Wide above and below, with a lift shaft in it.</summary>
     static void Pillar(Piece p, int x)
     {
         var pillar = new Lathe(0, 22, 24, 11, 56, 8, 84, 11, DECK, 27) { Axis = x };
-        p.Add(pillar.Body, Precast, 0, 4, 0);
-        p.Recess(Box(x - 2, 10, 4, 78), Indoors, 0, 1);
-        p.Add(pillar.Part(22, 27, 1), Plaster, 0, 2, 0);
-        p.Add(pillar.Part(84, 89, 1), Plaster, 0, 2, 0);
+        p.AddSmooth(pillar.Body, Precast, stands: 4);
+        p.Recess(Box(x - 2, 10, 4, 78), Indoors, deep: 1);
+        p.AddSmooth(pillar.Part(22, 27, proud: 1), Plaster, stands: 2);
+        p.AddSmooth(pillar.Part(84, 89, proud: 1), Plaster, stands: 2);
     }
 
     static void Deck(Piece p, Form side, Form rim)
     {
-        p.Ribs(p.Add(side, Precast, -0.5f, 6, 2), 21);
-        p.Add(rim, Plaster, 0.5f, 3, 2);
+        p.Ribs(p.Add(side, Precast - 0.5f, stands: 6, bevel: 2), every: 21);
+        p.Add(rim, Plaster + 0.5f, stands: 3, bevel: 2);
     }
 
     /// <summary>A hut on ropes, with a ladder to the ground.</summary>
     static void Nest(Piece p, int x, int y, Ramp roof)
     {
-        foreach (int rope in (int[])[0, 13]) p.Wire(V(x + rope, y), V(x + rope, DECK - 10), Iron, 1);
-        p.Wire(V(x + 6, y), V(x + 6, 0), Lumber, 1);
-        p.Add(Box(x - 2, y - 2, 18, 3), Lumber, 0, 1);
+        foreach (int rope in (int[])[0, 13]) p.Wire(V(x + rope, y), V(x + rope, DECK - 10), Iron, tone: 1);
+        p.Wire(V(x + 6, y), V(x + 6, 0), Lumber, tone: 1);
+        p.Add(Box(x - 2, y - 2, 18, 3), Lumber);
         DeadCities.Hut(p, x, y, 13, roof);
     }
 }

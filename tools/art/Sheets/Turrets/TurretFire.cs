@@ -11,10 +11,11 @@ static class TurretFire
     static readonly Vector2 Centre = V(0, Side / 2);
 
     public static readonly Sheet
-        Bolt = new("turret_bolt", 8, 8, 4, (4, 0), (c, i) => Star(c, V(0, 4), 2.4f, 4, i * MathF.PI / 8), outlined: false),
-        Muzzle = new("turret_muzzle", 32, 32, 5, (16, 0), Flash, outlined: false),
-        Perish = new("turret_orb_perish", Side, Side, Frames, (Side / 2, 0), Shell),
-        PerishGlow = new("turret_orb_perish_glow", Side, Side, Frames, (Side / 2, 0), Glow, outlined: false);
+        Bolt = new("turret_bolt", 8, 8, frames: 4, foot: (4, 0), (c, i) => Star(c, V(0, 4), 2.4f, 4, i * MathF.PI / 8),
+            outlined: false),
+        Muzzle = new("turret_muzzle", 32, 32, frames: 5, foot: (16, 0), Flash, outlined: false),
+        Perish = new("turret_orb_perish", Side, Side, Frames, foot: (Side / 2, 0), Shell),
+        PerishGlow = new("turret_orb_perish_glow", Side, Side, Frames, foot: (Side / 2, 0), Glow, outlined: false);
 
     static void Disc(Canvas c, Form form, Ramp ramp, int tone)
     {
@@ -24,9 +25,9 @@ static class TurretFire
     static void Star(Canvas c, Vector2 at, float core, float rays, float turn)
     {
         for (int i = 0; i < 4; i++)
-            Disc(c, Capsule(at, at + Toward(turn + i * MathF.PI / 2) * rays, core * .6f, .4f), Ramp.Alarm, 2);
-        Disc(c, Ball(at, core), Ramp.Alarm, 3);
-        Disc(c, Ball(at, core * .68f), Ramp.Alarm, 4);
+            Disc(c, Capsule(at, at + Toward(turn + i * MathF.PI / 2) * rays, core * .6f, .4f), Ramp.Alarm, tone: 2);
+        Disc(c, Ball(at, core), Ramp.Alarm, tone: 3);
+        Disc(c, Ball(at, core * .68f), Ramp.Alarm, tone: 4);
     }
 
     static void Flash(Canvas c, int i)
@@ -77,7 +78,7 @@ static class TurretFire
             float outer = (19 + 15 * MathF.Sqrt(k)) * (1 - .2f * i), hollow = k < .15f ? 0 : 36 * MathF.Sqrt(k) - 4;
             foreach (var (x, y) in Piece.Cells(Ball(Centre, outer + 4)))
             {
-                float far = Vector2.Distance(V(x, y), Centre) + (Noise.At(x * .2f, y * .2f, 5) - .5f) * 10;
+                float far = Vector2.Distance(V(x, y), Centre) + (Noise.At(x * .2f, y * .2f, seed: 5) - .5f) * 10;
                 if (far < outer && far > hollow) c.Dot(x, y, i == 0 ? Ramp.Alarm : Ramp.Amber, 2 + i - (int)(k * 2));
             }
         }

@@ -16,7 +16,7 @@ static class TurretLab
 
     static IEnumerable<Sheet> Look(string kind, bool vault)
     {
-        Sheet Make(string name, int frames, Action<Canvas, int> paint) => new(name, 104, 60, frames, (52, 0), paint);
+        Sheet Make(string name, int frames, Action<Canvas, int> paint) => new(name, 104, 60, frames, foot: (52, 0), paint);
         var ruin = new Lazy<Piece>(() => vault ? Vault() : Blockhouse());
         yield return Make("turret_lab" + kind, 1, (c, _) => ruin.Value.Put(c));
         foreach (var (tint, soil) in Grounds)
@@ -32,86 +32,86 @@ static class TurretLab
     {
         ruin.Put(c);
         TurretPrinter.Spiral().Put(c, V(0, 12));
-        var slabs = new Piece(-52, -30, 104, 80, 9);
+        var slabs = new Piece(-52, -30, 104, 80, seed: 9);
         (float X, float Y, float Wide, float Turn)[] fallen =
             [(-17, 18, 30, .7f), (14, 20, 32, -.6f), (-2, 27, 24, .15f), (1, 17, 26, -.2f)];
         foreach (var (x, y, wide, turn) in fallen)
-            slabs.Add(Chamfer(x - wide / 2, y - 5, wide, 10, 2).Turned(V(x, y), turn), Plaster, 0, 2);
-        slabs.Chip(.35f, Ramp.Rock, Plaster);
+            slabs.Add(Chamfer(x - wide / 2, y - 5, wide, 10, cut: 2).Turned(V(x, y), turn), Plaster, stands: 2);
+        slabs.Chip(amount: .35f, Ramp.Rock, Plaster);
         slabs.Put(c, V(0, -34 * (1 - left)));
         Piece.Bury(c, soil, (-52, -22, 22, 20 * left), (-24, 14, 50, 17 * left));
-        var stones = new Piece(-52, 0, 104, 16, 4);
-        stones.Rubble(-42, 34, 4 + 6 * left, Plaster, -.5f);
+        var stones = new Piece(-52, 0, 104, 16, seed: 4);
+        stones.Rubble(-42, 34, 4 + 6 * left, Plaster, shift: -.5f);
         stones.Put(c);
     }
 
     static Piece Blockhouse()
     {
-        var p = new Piece(-52, 0, 104, 60, 3);
-        p.Add(Rod(V(-30, 46), V(-33, 57), .7f), Ramp.Light, 1, 0, 0);
-        p.Add(Drum(-22, 46, 12, 7), Ramp.Steel, .5f, 1, 0);
-        p.Concrete(p.Add(Poly(-46, 0, -42, 44, 40, 44, 44, 0), Plaster, .5f), new(22, 15));
-        p.Coat(Box(-52, 8, 104, 5), Armour, -.5f);
-        Room(p, Chamfer(-33, 3, 64, 33, 5));
-        p.Add(Chamfer(-47, 41, 92, 7, 2), Plaster, 1, 4);
-        p.Coat(Box(-47, 43, 92, 3), Armour, -.5f);
-        for (int x = 24; x < 42; x += 6) p.Wire(V(x, 30), V(x + 2, 44 - x % 4 * 2), HeartRamps.Rust, 2);
-        p.Break(Bite(V(39, 47), 19, 14, 2), Ramp.Rock);
+        var p = new Piece(-52, 0, 104, 60, seed: 3);
+        p.Mark(Rod(V(-30, 46), V(-33, 57), .7f), Ramp.Light + 1);
+        p.AddSmooth(Drum(-22, 46, 12, 7), Ramp.Steel + .5f);
+        p.Concrete(p.Add(Poly(-46, 0, -42, 44, 40, 44, 44, 0), Plaster + .5f), new(22, 15));
+        p.Coat(Box(-52, 8, 104, 5), Armour - .5f);
+        Room(p, Chamfer(-33, 3, 64, 33, cut: 5));
+        p.Add(Chamfer(-47, 41, 92, 7, cut: 2), Plaster + 1, stands: 4);
+        p.Coat(Box(-47, 43, 92, 3), Armour - .5f);
+        for (int x = 24; x < 42; x += 6) p.Wire(V(x, 30), V(x + 2, 44 - x % 4 * 2), HeartRamps.Rust, tone: 2);
+        p.Break(Bite(V(39, 47), 19, 14, seed: 2), Ramp.Rock);
         Sign(p, V(-2, 46));
         return Aged(p);
     }
 
     static Piece Vault()
     {
-        var p = new Piece(-52, 0, 104, 60, 8);
+        var p = new Piece(-52, 0, 104, 60, seed: 8);
         p.Pipe(2.5f, Ramp.Copper, V(36, 20), V(36, 46), V(42, 46));
-        var shell = p.Add(Pod(V(0, 0), 47, 51, 2.5f).And(Box(-52, 0, 104, 60)), Ramp.Ivory, .5f);
-        p.Panel(shell, new(20, 13, 47));
-        p.Coat(shell.And(Box(-52, 8, 104, 5)), Armour, -.5f);
-        var arch = Pod(V(0, 3), 33, 35, 2.8f).And(Box(-52, 3, 104, 60));
-        p.Add(Pod(V(0, 3), 37, 39, 2.8f).And(Box(-52, 0, 104, 60)), Armour, 0, 2);
+        var shell = p.Add(Pod(V(0, 0), 47, 51, boxy: 2.5f).And(Box(-52, 0, 104, 60)), Ramp.Ivory + .5f);
+        p.Panel(shell, new(20, 13, Radius: 47));
+        p.Coat(shell.And(Box(-52, 8, 104, 5)), Armour - .5f);
+        var arch = Pod(V(0, 3), 33, 35, boxy: 2.8f).And(Box(-52, 3, 104, 60));
+        p.Add(Pod(V(0, 3), 37, 39, boxy: 2.8f).And(Box(-52, 0, 104, 60)), Armour, stands: 2);
         Room(p, arch);
-        p.Break(Bite(V(-35, 43), 15, 12, 5), Ramp.Steel);
-        p.Wire(V(-42, 28), V(-36, 42), Ramp.Steel, 2);
-        p.Wire(V(-36, 42), V(-21, 48), Ramp.Steel, 2);
+        p.Break(Bite(V(-35, 43), 15, 12, seed: 5), Ramp.Steel);
+        p.Wire(V(-42, 28), V(-36, 42), Ramp.Steel, tone: 2);
+        p.Wire(V(-36, 42), V(-21, 48), Ramp.Steel, tone: 2);
         Sign(p, V(0, 48));
         return Aged(p);
     }
 
     static void Room(Piece p, Form opening)
     {
-        p.Recess(opening, Tiles, 0, 3, () =>
+        p.Recess(opening, Tiles, deep: 3, () =>
         {
             p.Masonry(opening, new(8, 6, Staggered: false));
-            p.Add(Drum(-29, 3, 12, 5), Ramp.Steel, .5f, 1, 0);
-            p.Add(Drum(-28, 8, 10, 16), Ramp.Teal, .5f, 1, 0);
+            p.AddSmooth(Drum(-29, 3, 12, 5), Ramp.Steel + .5f);
+            p.AddSmooth(Drum(-28, 8, 10, 16), Ramp.Teal + .5f);
             p.Tone(Box(-26, 10, 1, 12), 1.5f);
-            p.Add(Drum(-29, 24, 12, 3), Ramp.Steel, .5f, 1, 0);
-            p.Cable(V(-22, 27), V(-6, 36), 3);
-            p.Add(Chamfer(15, 3, 15, 11, 2), Ramp.Steel, 0);
-            p.Add(Chamfer(16, 14, 12, 10, 2), Ramp.Ivory, 0);
-            p.Add(Box(18, 16, 8, 6), Ramp.Hose, 0, 0, 0);
-            p.Wire(V(19, 18), V(22, 18), Ramp.Green, 1);
-            p.Add(Poly(-5, 33, -2, 37, 2, 37, 5, 33), Ramp.Steel, 1);
-            p.Add(Box(-3, 32, 6, 1), Ramp.Amber, 1, 0, 0);
+            p.AddSmooth(Drum(-29, 24, 12, 3), Ramp.Steel + .5f);
+            p.Cable(V(-22, 27), V(-6, 36), sag: 3);
+            p.Add(Chamfer(15, 3, 15, 11, cut: 2), Ramp.Steel);
+            p.Add(Chamfer(16, 14, 12, 10, cut: 2), Ramp.Ivory);
+            p.Mark(Box(18, 16, 8, 6), Ramp.Hose);
+            p.Wire(V(19, 18), V(22, 18), Ramp.Green, tone: 1);
+            p.Add(Poly(-5, 33, -2, 37, 2, 37, 5, 33), Ramp.Steel + 1);
+            p.Mark(Box(-3, 32, 6, 1), Ramp.Amber + 1);
         });
-        p.Add(Chamfer(-48, 0, 94, 3, 1), Plaster, 0);
-        p.Add(Poly(-10, 3, -6, 10, 6, 10, 10, 3).Carved(q => -q.X * q.X / 20), Ramp.Steel, .5f);
-        p.Add(Drum(-9, 10, 18, 2), Ramp.Ivory, 1, 1, 0);
+        p.Add(Chamfer(-48, 0, 94, 3, cut: 1), Plaster);
+        p.Add(Poly(-10, 3, -6, 10, 6, 10, 10, 3).Carved(q => -q.X * q.X / 20), Ramp.Steel + .5f);
+        p.AddSmooth(Drum(-9, 10, 18, 2), Ramp.Ivory + 1);
     }
 
     /// <summary>A plate with the turret's eye on it.</summary>
     static void Sign(Piece p, Vector2 at)
     {
-        p.Add(Pod(at, 10, 7, 1.6f).Flat(), Ramp.Ivory, 1, 2);
-        p.Add(Ball(at, 4.2f).Flat(), Armour, .5f, 0, 0);
-        p.Add(Ball(at, 1.6f).Flat(), Ramp.Hose, 0, 0, 0);
+        p.Add(Pod(at, 10, 7, boxy: 1.6f).Flat(), Ramp.Ivory + 1, stands: 2);
+        p.Mark(Ball(at, 4.2f).Flat(), Armour + .5f);
+        p.Mark(Ball(at, 1.6f).Flat(), Ramp.Hose);
     }
 
     static Piece Aged(Piece p)
     {
-        p.Chip(.36f, HeartRamps.Rust, Armour);
-        p.Streak(.45f, HeartRamps.Rust, 10);
+        p.Chip(amount: .36f, HeartRamps.Rust, Armour);
+        p.Streak(amount: .45f, HeartRamps.Rust, length: 10);
         return p;
     }
 }

@@ -24,7 +24,7 @@ static class TurretOrb
         Layer("turret_eye_aim", Gazes, (c, i) => Lens(Gaze(i), Ramp.Alarm, Iris).Put(c, stands: 0)),
         Layer("turret_eye_gray", Gazes, (c, i) => Lens(Gaze(i), Spent, Iris).Put(c, stands: 0)),
         Layer("turret_eye_dead", 1, (c, _) => DeadLens().Put(c, stands: 0)),
-        Layer("turret_orb_cracks", Crackings, (c, i) => Crack(c, default, i + 2, Ramp.Hose, 0)),
+        Layer("turret_orb_cracks", Crackings, (c, i) => Crack(c, default, i + 2, Ramp.Hose, tone: 0)),
         .. Grounds.SelectMany(ground => InGround(ground.Tint, ground.Soil)),
     ];
 
@@ -33,12 +33,12 @@ static class TurretOrb
     static float Gaze(int frame) => MathF.PI - frame * MathF.Tau / Gazes;
 
     static Sheet Layer(string name, int frames, Action<Canvas, int> paint, bool outlined = false) =>
-        new(name, 34, 32, frames, (17, 1), paint, outlined: outlined);
+        new(name, 34, 32, frames, foot: (17, 1), paint, outlined: outlined);
 
     static IEnumerable<Sheet> InGround(string tint, Ramp soil)
     {
         Sheet Pit(string name, int high, int frames, Action<Canvas, int> paint) =>
-            new(name + tint, 62, high, frames, (31, 0), paint);
+            new(name + tint, 62, high, frames, foot: (31, 0), paint);
         yield return Pit("turret_orb_buried", 30, 1, (c, _) => Sunk(c, soil, -6, 1, 1));
         yield return Pit("turret_orb_dig", 30, Digs, (c, i) => Sunk(c, soil, -6, 1 - i / (Digs - 1f), 1));
         yield return Pit("turret_orb_rise", 44, Rises, (c, i) =>
@@ -67,11 +67,11 @@ static class TurretOrb
 
     public static Piece Shell(Ramp skin)
     {
-        var p = new Piece(-17, 0, 34, 31, 3);
-        var ball = p.Add(Ball(Middle, 15), skin, skin == Ramp.Ivory ? 1 : .5f, 0, 0);
-        p.Coat(ball.Less(Ball(V(0, 34), 29)), Ramp.Steel, -.5f);
+        var p = new Piece(-17, 0, 34, 31, seed: 3);
+        var ball = p.Mark(Ball(Middle, 15), skin + (skin == Ramp.Ivory ? 1 : .5f));
+        p.Coat(ball.Less(Ball(V(0, 34), 29)), Ramp.Steel - .5f);
         p.Tone(ball.And(Ring(V(0, 34), 29, 28)), -1.5f);
-        p.Coat(ball.And(Ring(V(0, 52), 27.5f, 25)), skin == Ramp.Ivory ? Armour : HeartRamps.Rust, -.5f);
+        p.Coat(ball.And(Ring(V(0, 52), 27.5f, 25)), (skin == Ramp.Ivory ? Armour : HeartRamps.Rust) - .5f);
         return p;
     }
 
@@ -80,11 +80,11 @@ static class TurretOrb
         var p = new Piece(-17, 0, 34, 31);
         Vector2 look = Toward(gaze) * from / 9, pupil = Middle + Vector2.Round(look * 9);
         var ball = Ball(Middle, 15);
-        p.Add(Ball(Middle + look * 7.3f, 9).And(ball).Flat(), rim, -1, 0, 0);
-        p.Add(Ball(Middle + look * 7.5f, 8.2f).And(ball).Flat(), rim, 1, 0, 0);
-        p.Add(Ball(Middle + look * 8.4f, 6.4f).And(ball).Flat(), rim, -1, 0, 0);
+        p.Mark(Ball(Middle + look * 7.3f, 9).And(ball).Flat(), rim - 1);
+        p.Mark(Ball(Middle + look * 7.5f, 8.2f).And(ball).Flat(), rim + 1);
+        p.Mark(Ball(Middle + look * 8.4f, 6.4f).And(ball).Flat(), rim - 1);
         foreach (var (radius, shift) in ((float, float)[])[(4.2f, -1), (3.2f, 0), (1.5f, 2)])
-            p.Add(Ball(pupil, radius).And(ball).Flat(), light, shift, 0, 0);
+            p.Mark(Ball(pupil, radius).And(ball).Flat(), light + shift);
         return p;
     }
 
@@ -92,8 +92,8 @@ static class TurretOrb
     static Piece DeadLens()
     {
         var p = Lens(-1.1f, Ramp.Hose, Burnt, from: 4);
-        p.Wire(V(-1, 15), V(5, 8), Ramp.Light, 3);
-        p.Wire(V(2, 11), V(6, 13), Ramp.Light, 2);
+        p.Wire(V(-1, 15), V(5, 8), Ramp.Light, tone: 3);
+        p.Wire(V(2, 11), V(6, 13), Ramp.Light, tone: 2);
         return p;
     }
 

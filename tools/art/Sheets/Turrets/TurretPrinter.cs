@@ -22,25 +22,26 @@ static class TurretPrinter
             Body(Ramp.Hazard, i < 3 ? 2 : 0, 0).Put(c);
             Melt(c, y => 27 - y, 32f * i / Melts - 1);
         }),
-        new("turret_printer_beg", 50, 40, Begs, (25, 0), Beg),
-        new("turret_antenna", 10, 28, Slides, (5, 0), (c, i) => Telescope(26f * i / (Slides - 1)).Put(c)),
-        new("turret_part", 20, 17, 1, (10, 0), (c, _) => Spiral().Put(c)),
-        new("turret_part_melt", 20, 17, Drips, (10, 0), (c, i) =>
+        new("turret_printer_beg", 50, 40, Begs, foot: (25, 0), Beg),
+        new("turret_antenna", 10, 28, Slides, foot: (5, 0), (c, i) => Telescope(26f * i / (Slides - 1)).Put(c)),
+        new("turret_part", 20, 17, frames: 1, foot: (10, 0), (c, _) => Spiral().Put(c)),
+        new("turret_part_melt", 20, 17, Drips, foot: (10, 0), (c, i) =>
         {
             Spiral().Put(c);
             if (i > 0) Melt(c, y => y, 18f * i / Drips - 2);
         }),
-        new("ore_chunk_melt", 28, 23, Drips, (14, 0), (c, i) =>
+        new("ore_chunk_melt", 28, 23, Drips, foot: (14, 0), (c, i) =>
         {
             OreDeposit.Lump(c, default);
             if (i > 0) Melt(c, y => y, 22f * i / Drips - 2);
         }),
-        .. Grounds.Select(g => new Sheet("turret_heap" + g.Tint, 60, 30, 1, (30, 0), (c, _) => Heap(c, g.Soil, 1))),
+        .. Grounds.Select(g => new Sheet("turret_heap" + g.Tint, 60, 30, frames: 1, foot: (30, 0), (c, _) => Heap(c, g.Soil, 1))),
         .. Grounds.Select(g =>
-            new Sheet("turret_heap_open" + g.Tint, 60, 30, Opens, (30, 0), (c, i) => Heap(c, g.Soil, 1 - i / (float)Opens))),
+            new Sheet("turret_heap_open" + g.Tint, 60, 30, Opens, foot: (30, 0),
+                (c, i) => Heap(c, g.Soil, 1 - i / (float)Opens))),
     ];
 
-    static Sheet Crab(string name, int frames, Action<Canvas, int> paint) => new(name, 50, 30, frames, (25, 0), paint);
+    static Sheet Crab(string name, int frames, Action<Canvas, int> paint) => new(name, 50, 30, frames, foot: (25, 0), paint);
 
     /// <summary>The printer comes alive: its paint comes back and its eyes flutter open; later they blink.</summary>
     static void Live(Canvas c, int i) =>
@@ -50,24 +51,24 @@ static class TurretPrinter
     /// <param name="eyes">Rows of its eyes that shine.</param>
     static Piece Body(Ramp paint, int eyes, float gate, bool hot = false)
     {
-        var p = new Piece(-25, 0, 50, 30, 5);
+        var p = new Piece(-25, 0, 50, 30, seed: 5);
         foreach (int side in (int[])[-1, 1])
         {
             var knee = V(side * 20, 10);
-            p.Add(Rod(V(side * 13, 17), knee, 2), Ramp.Steel, .5f, 1, 0);
-            p.Add(Poly(side * 17, 10, side * 23, 10, side * 21, 3, side * 15, 0, side * 17, 4), paint, .5f, 1);
+            p.AddSmooth(Rod(V(side * 13, 17), knee, 2), Ramp.Steel + .5f);
+            p.Add(Poly(side * 17, 10, side * 23, 10, side * 21, 3, side * 15, 0, side * 17, 4), paint + .5f);
             p.Boss(knee, 2.8f);
-            p.Add(Rod(V(side * 12, 13), V(side * 18, 17), 1.6f), Ramp.Copper, 1, 1, 0);
-            p.Add(Rod(V(side * 10, 19), V(side * 15, 24), 1.6f), Ramp.Copper, 1, 1, 0);
+            p.AddSmooth(Rod(V(side * 12, 13), V(side * 18, 17), 1.6f), Ramp.Copper + 1);
+            p.AddSmooth(Rod(V(side * 10, 19), V(side * 15, 24), 1.6f), Ramp.Copper + 1);
         }
-        p.Add(Drum(-4, 24, 8, 3), Ramp.Steel, .5f, 1, 0);
-        p.Add(Chamfer(-15, 15, 30, 10, 5).Carved(q => -q.X * q.X / 44), paint, .5f, 2);
-        p.Hazard(p.Add(Box(-14, 13, 28, 3), Ramp.SteelDark, .5f, 1, 0), 6);
-        if (paint == Faded) p.Chip(.42f, HeartRamps.Rust, Faded);
+        p.AddSmooth(Drum(-4, 24, 8, 3), Ramp.Steel + .5f);
+        p.Add(Chamfer(-15, 15, 30, 10, cut: 5).Carved(q => -q.X * q.X / 44), paint + .5f, stands: 2);
+        p.Hazard(p.AddSmooth(Box(-14, 13, 28, 3), Ramp.SteelDark + .5f), every: 6);
+        if (paint == Faded) p.Chip(amount: .42f, HeartRamps.Rust, Faded);
         foreach (int x in (int[])[-11, 7])
         {
-            p.Add(Box(x, 18, 4, 4), Ramp.Hose, 0, 0, 0);
-            if (eyes > 0) p.Add(Box(x + 1, 19, 2, eyes), Ramp.Cyan, 1, 0, 0);
+            p.Mark(Box(x, 18, 4, 4), Ramp.Hose);
+            if (eyes > 0) p.Mark(Box(x + 1, 19, 2, eyes), Ramp.Cyan + 1);
         }
         Mouth(p, gate, hot);
         return p;
@@ -76,10 +77,10 @@ static class TurretPrinter
     static void Mouth(Piece p, float gate, bool hot)
     {
         var at = V(0, 19);
-        p.Add(Ball(at, 6), Ramp.Ivory, .5f, 1);
-        var hole = p.Add(Ball(at, 4.3f).Flat(), hot ? Ramp.Cabin : Ramp.Hose, hot ? .5f : -1, 0, 0);
-        if (hot) p.Add(Ball(at, 2.3f).Flat(), Ramp.Cabin, 2, 0, 0);
-        p.Add(hole.Less(Box(-gate * 4.4f, 10, gate * 8.8f, 20)), Ramp.Steel, .5f, 0, 0);
+        p.Add(Ball(at, 6), Ramp.Ivory + .5f);
+        var hole = p.Mark(Ball(at, 4.3f).Flat(), (hot ? Ramp.Cabin : Ramp.Hose) + (hot ? .5f : -1));
+        if (hot) p.Mark(Ball(at, 2.3f).Flat(), Ramp.Cabin + 2);
+        p.Mark(hole.Less(Box(-gate * 4.4f, 10, gate * 8.8f, 20)), Ramp.Steel + .5f);
         if (gate == 0) p.Tone(Box(0, 15, 1, 8), -1.5f);
     }
 
@@ -88,18 +89,18 @@ static class TurretPrinter
     {
         var p = new Piece(-25, 0, 50, 40);
         float top = 34 - 2 * Math.Max(0, i - 10);
-        p.Add(Box(-1, 27, 2, top - 27), Ramp.Light, 1, 0, 0);
-        p.Light(V(0, top), 2, i % 2 == 0 ? Ramp.Alarm : Iris);
-        foreach (int x in (int[])[-10, 8]) p.Add(Box(x, 19, 2, 2), Ramp.Alarm, i % 2 == 0 ? 1 : -1, 0, 0);
+        p.Mark(Box(-1, 27, 2, top - 27), Ramp.Light + 1);
+        p.Light(V(0, top), size: 2, i % 2 == 0 ? Ramp.Alarm : Iris);
+        foreach (int x in (int[])[-10, 8]) p.Mark(Box(x, 19, 2, 2), Ramp.Alarm + (i % 2 == 0 ? 1 : -1));
         p.Put(c);
     }
 
     static Piece Telescope(float high)
     {
         var p = new Piece(-5, 0, 10, 28);
-        p.Add(Drum(-1, 0, 2, high), Ramp.Light, 1, 0, 0);
-        p.Add(Drum(-2, 0, 4, high * .5f), Ramp.Steel, 1, 1, 0);
-        p.Add(Drum(-2, MathF.Round(high) - 2, 4, 2), Ramp.Hazard, .5f, 1, 0);
+        p.Mark(Drum(-1, 0, 2, high), Ramp.Light + 1);
+        p.AddSmooth(Drum(-2, 0, 4, high * .5f), Ramp.Steel + 1);
+        p.AddSmooth(Drum(-2, MathF.Round(high) - 2, 4, 2), Ramp.Hazard + .5f);
         return p;
     }
 
@@ -107,16 +108,16 @@ static class TurretPrinter
     public static Piece Spiral()
     {
         var p = new Piece(-10, 0, 20, 17);
-        p.Add(Drum(-3, 1, 6, 14), Ramp.SteelDark, .5f, 0, 0);
-        foreach (int y in (int[])[3, 7, 11]) p.Add(Capsule(V(-6, y), V(6, y + 2.4f), 1.7f), Gold, .5f, 0, 0);
-        p.Add(Drum(-5, 0, 10, 2), Ramp.Light, 1, 0, 0);
-        p.Add(Drum(-2, 14, 4, 2), Ramp.Light, 1, 0, 0);
+        p.Mark(Drum(-3, 1, 6, 14), Ramp.SteelDark + .5f);
+        foreach (int y in (int[])[3, 7, 11]) p.Mark(Capsule(V(-6, y), V(6, y + 2.4f), 1.7f), Gold + .5f);
+        p.Mark(Drum(-5, 0, 10, 2), Ramp.Light + 1);
+        p.Mark(Drum(-2, 14, 4, 2), Ramp.Light + 1);
         return p;
     }
 
     /// <summary>All that lies less deep than this is gone, and the ragged edge glows.</summary>
     static void Melt(Canvas c, Func<int, float> depth, float eaten) => c.Become((x, y, ramp) =>
-        (depth(y) + Noise.At(x * .35f + 20, 0, 4) * 4 - 2 - eaten) switch
+        (depth(y) + Noise.At(x * .35f + 20, 0, seed: 4) * 4 - 2 - eaten) switch
             { < 0 => null, < 2 => Ramp.Amber, < 5 => Ramp.Cabin, _ => ramp });
 
     /// <summary>One eye and a knee look out of it.</summary>
@@ -124,7 +125,7 @@ static class TurretPrinter
     {
         Body(Faded, 0, 1).Put(c);
         Piece.Bury(c, soil, (-22, 7, 30, 27 * left), (-30, -7, 22, 15 * left));
-        var stones = new Piece(-30, 0, 60, 12, 7);
+        var stones = new Piece(-30, 0, 60, 12, seed: 7);
         stones.Rubble(-24, 22, 3 + 4 * left, Ramp.Rock);
         stones.Put(c);
     }

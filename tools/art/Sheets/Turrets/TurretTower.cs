@@ -15,12 +15,12 @@ static class TurretTower
     static readonly int[] Sides = [-1, 1];
 
     public static readonly Sheet
-        First = new("turret_stage1", 66, 32, 1, (33, 0), (c, _) => Foot(0, 0).Put(c)),
-        Second = new("turret_stage2", 36, 32, 1, (18, 0), (c, _) => Waist().Put(c)),
-        Third = new("turret_stage3", 46, 44, 1, (23, 0), (c, _) => Claw().Put(c)),
-        Fold = new("turret_fold", 72, 126, Folds, (36, 0), (c, i) =>
+        First = new("turret_stage1", 66, 32, frames: 1, foot: (33, 0), (c, _) => Foot(0, 0).Put(c)),
+        Second = new("turret_stage2", 36, 32, frames: 1, foot: (18, 0), (c, _) => Waist().Put(c)),
+        Third = new("turret_stage3", 46, 44, frames: 1, foot: (23, 0), (c, _) => Claw().Put(c)),
+        Fold = new("turret_fold", 72, 126, Folds, foot: (36, 0), (c, i) =>
             Whole(c, Math.Min(i / (float)MastFolds, 1), Math.Max(i - MastFolds, 0) / (Folds - MastFolds - 1f), 0)),
-        Roll = new("turret_tank_roll", 72, 68, Rolls, (36, 0), (c, i) => Whole(c, 1, 1, i / (float)Rolls));
+        Roll = new("turret_tank_roll", 72, 68, Rolls, foot: (36, 0), (c, i) => Whole(c, 1, 1, i / (float)Rolls));
 
     /// <summary>The claw sinks into the waist, and then the waist into the foot.</summary>
     static void Whole(Canvas c, float sunk, float tank, float rolled)
@@ -37,83 +37,83 @@ static class TurretTower
     }
 
     /// <summary>The groove in which the game runs its pulses.</summary>
-    static void Feed(Piece p, int x, int top) => p.Add(Box(x, 0, 1, top), Ramp.Hose, -.5f, 0, 0);
+    static void Feed(Piece p, int x, int top) => p.Mark(Box(x, 0, 1, top), Ramp.Hose - .5f);
 
     /// <summary>For the drive the tracks stretch, and the props swing up to be bumpers.</summary>
     static Piece Foot(float tank, float rolled)
     {
-        var p = new Piece(-36, 0, 72, 36, 2);
+        var p = new Piece(-36, 0, 72, 36, seed: 2);
         float lifted = Noise.Ease(Math.Min(tank * 1.6f, 1)), reach = MathF.Round(14 + 6 * Noise.Ease(tank));
         foreach (int side in Sides)
         {
             float x = -4 * lifted, y = 9 * lifted;
             var knee = V(side * (25 + x), 20 + y * .6f);
-            p.Add(Rod(V(side * 10, 24), knee, 2.2f), Ramp.Steel, .5f, 1, 0);
+            p.AddSmooth(Rod(V(side * 10, 24), knee, 2.2f), Ramp.Steel + .5f);
             var shin = Poly(side * 22, 20, side * 28, 22, side * 31, 12, side * 29, 2, side * 26, 2).Moved(side * x, y * .6f);
-            p.Add(shin.And(Box(-36, y + 2, 72, 36)), Armour, .5f, 1);
+            p.Add(shin.And(Box(-36, y + 2, 72, 36)), Armour + .5f);
             p.Boss(knee, 3.4f);
-            p.Add(Chamfer(side * (27 + x / 2) - 5, MathF.Round(y * 1.4f), 10, 3, 2), Ramp.Steel, .5f);
+            p.Add(Chamfer(side * (27 + x / 2) - 5, MathF.Round(y * 1.4f), 10, 3, cut: 2), Ramp.Steel + .5f);
         }
-        p.Add(Poly(-17, 10, -13, 29, 13, 29, 17, 10).Carved(q => -q.X * q.X / 36), Armour, .5f, 2);
-        p.Coat(Poly(-8, 17, -2, 22, 4, 17, 4, 21, -2, 26, -8, 21), Ramp.Ivory, .5f, Armour);
-        p.Add(Drum(-15, 28, 30, 4), Ramp.Steel, .5f, 2, 0);
+        p.Add(Poly(-17, 10, -13, 29, 13, 29, 17, 10).Carved(q => -q.X * q.X / 36), Armour + .5f, stands: 2);
+        p.Coat(Poly(-8, 17, -2, 22, 4, 17, 4, 21, -2, 26, -8, 21), Ramp.Ivory + .5f, Armour);
+        p.AddSmooth(Drum(-15, 28, 30, 4), Ramp.Steel + .5f, stands: 2);
         Feed(p, 8, 32);
-        p.Chip(.26f, HeartRamps.Rust, Armour);
+        p.Chip(amount: .26f, HeartRamps.Rust, Armour);
         Tracks(p, reach, rolled);
         return p;
     }
 
     static void Tracks(Piece p, float reach, float rolled)
     {
-        p.Add(Capsule(V(-reach, 6), V(reach, 6), 6).Flat(), Ramp.Hose, .5f, 1);
-        for (float x = -reach - rolled * 12 % 4 + 2; x < reach + 2; x += 4) p.Dot(x, 0, Ramp.Steel, 3);
+        p.Add(Capsule(V(-reach, 6), V(reach, 6), 6).Flat(), Ramp.Hose + .5f);
+        for (float x = -reach - rolled * 12 % 4 + 2; x < reach + 2; x += 4) p.Dot(x, 0, Ramp.Steel, tone: 3);
         for (int i = 0; i < 4; i++)
         {
             var hub = V(MathF.Round(reach * (i / 1.5f - 1)), 6);
             var spoke = Toward(i - rolled * MathF.Tau) * 2.6f;
-            p.Add(Ball(hub, 4.2f).Flat(), Ramp.Light, .5f, 0);
-            p.Add(Ball(hub, 1.5f).Flat(), Armour, .5f, 0, 0);
-            foreach (int side in Sides) p.Dot(hub.X + spoke.X * side, hub.Y + spoke.Y * side, Ramp.Hose, 2);
+            p.Add(Ball(hub, 4.2f).Flat(), Ramp.Light + .5f, stands: 0);
+            p.Mark(Ball(hub, 1.5f).Flat(), Armour + .5f);
+            foreach (int side in Sides) p.Dot(hub.X + spoke.X * side, hub.Y + spoke.Y * side, Ramp.Hose, tone: 2);
         }
-        p.Add(Chamfer(-reach - 6, 11, 2 * reach + 12, 3, 2), Ramp.Ivory, .5f, 1);
-        foreach (int side in Sides) p.Add(Box(side * (reach + 2) - 1, 12, 2, 1), Ramp.Cyan, 0, 0, 0);
+        p.Add(Chamfer(-reach - 6, 11, 2 * reach + 12, 3, cut: 2), Ramp.Ivory + .5f);
+        foreach (int side in Sides) p.Mark(Box(side * (reach + 2) - 1, 12, 2, 1), Ramp.Cyan);
     }
 
     static Piece Waist()
     {
-        var p = new Piece(-22, 0, 44, 32, 4);
+        var p = new Piece(-22, 0, 44, 32, seed: 4);
         foreach (int side in Sides)
         {
-            p.Add(Rod(V(side * 12, 0), V(side * 13, 10), 1.2f), Ramp.Light, 1, 1, 0);
-            p.Add(Drum(side * 13 - 2, 24, 4, 4), Ramp.Copper, 1, 1, 0);
-            p.Add(Drum(side * 13 - 4, 9, 8, 15), Armour, .5f, 1, 0);
-            foreach (int y in (int[])[8, 22]) p.Add(Drum(side * 13 - 4, y, 8, 2), Ramp.Steel, .5f, 1, 0);
+            p.AddSmooth(Rod(V(side * 12, 0), V(side * 13, 10), 1.2f), Ramp.Light + 1);
+            p.AddSmooth(Drum(side * 13 - 2, 24, 4, 4), Ramp.Copper + 1);
+            p.AddSmooth(Drum(side * 13 - 4, 9, 8, 15), Armour + .5f);
+            foreach (int y in (int[])[8, 22]) p.AddSmooth(Drum(side * 13 - 4, y, 8, 2), Ramp.Steel + .5f);
         }
-        p.Ribs(p.Add(Drum(-8, 0, 16, 8), Ramp.SteelDark, .5f, 1, 0), 2, lying: true);
-        p.Add(Poly(-8, 5, -11, 9, -9, 29, 9, 29, 11, 9, 8, 5).Carved(q => -q.X * q.X / 24), Ramp.Ivory, 1, 2);
-        foreach (int y in (int[])[10, 16]) p.Coat(Poly(-6, 0, -1, 4, 4, 0, 4, 3, -1, 7, -6, 3).Moved(0, y), Armour, -.5f);
-        p.Add(Drum(-11, 28, 22, 4), Ramp.Steel, .5f, 2, 0);
+        p.Ribs(p.AddSmooth(Drum(-8, 0, 16, 8), Ramp.SteelDark + .5f), every: 2, lying: true);
+        p.Add(Poly(-8, 5, -11, 9, -9, 29, 9, 29, 11, 9, 8, 5).Carved(q => -q.X * q.X / 24), Ramp.Ivory + 1, stands: 2);
+        foreach (int y in (int[])[10, 16]) p.Coat(Poly(-6, 0, -1, 4, 4, 0, 4, 3, -1, 7, -6, 3).Moved(0, y), Armour - .5f);
+        p.AddSmooth(Drum(-11, 28, 22, 4), Ramp.Steel + .5f, stands: 2);
         Feed(p, 6, 32);
-        p.Streak(.4f, Ramp.Copper, 6);
+        p.Streak(amount: .4f, Ramp.Copper, length: 6);
         return p;
     }
 
     static Piece Claw()
     {
-        var p = new Piece(-24, 0, 48, 44, 6);
-        p.Add(Drum(-5, 0, 10, 24), Ramp.SteelDark, .5f, 1, 0);
-        p.Add(Poly(-8.5f, 0, -6.5f, 10, 6.5f, 10, 8.5f, 0).Carved(q => -q.X * q.X / 14), Armour, .5f, 1, 0);
-        foreach (int y in (int[])[11, 14, 17]) p.Add(Drum(-6, y, 12, 2), Ramp.Copper, 1, 1, 0);
+        var p = new Piece(-24, 0, 48, 44, seed: 6);
+        p.AddSmooth(Drum(-5, 0, 10, 24), Ramp.SteelDark + .5f);
+        p.AddSmooth(Poly(-8.5f, 0, -6.5f, 10, 6.5f, 10, 8.5f, 0).Carved(q => -q.X * q.X / 14), Armour + .5f);
+        foreach (int y in (int[])[11, 14, 17]) p.AddSmooth(Drum(-6, y, 12, 2), Ramp.Copper + 1);
         foreach (int side in Sides)
         {
             var knuckle = V(side * 17, 29);
-            p.Add(Rod(V(side * 7, 8), V(side * 14, 27), 1.1f), Ramp.Light, 1, 1, 0);
-            p.Add(Rod(V(side * 6, 25), knuckle, 2.4f), Ramp.Steel, .5f, 1, 0);
-            p.Add(Poly(side * 14, 31, side * 20, 29, side * 22, 35, side * 17, 42, side * 14, 40), Armour, .5f, 1);
+            p.AddSmooth(Rod(V(side * 7, 8), V(side * 14, 27), 1.1f), Ramp.Light + 1);
+            p.AddSmooth(Rod(V(side * 6, 25), knuckle, 2.4f), Ramp.Steel + .5f);
+            p.Add(Poly(side * 14, 31, side * 20, 29, side * 22, 35, side * 17, 42, side * 14, 40), Armour + .5f);
             p.Boss(knuckle, 3.4f);
         }
-        p.Add(Poly(-6, 20, -11, 27, -11, 30, 11, 30, 11, 27, 6, 20).Carved(q => -q.X * q.X / 24), Armour, .5f, 2);
-        p.Add(Drum(-11, 29, 22, 3), Ramp.Steel, .5f, 1, 0);
+        p.Add(Poly(-6, 20, -11, 27, -11, 30, 11, 30, 11, 27, 6, 20).Carved(q => -q.X * q.X / 24), Armour + .5f, stands: 2);
+        p.AddSmooth(Drum(-11, 29, 22, 3), Ramp.Steel + .5f);
         Feed(p, 4, 29);
         return p;
     }

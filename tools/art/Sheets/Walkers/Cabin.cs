@@ -13,42 +13,42 @@ static class Cabin
     public static void Lit(Canvas c, Form glass, Vector2 head, int beat)
     {
         Form Glow(float r) => glass.And(Ball(head + V(10, -7), r, r * 1.1f)).Flat();
-        c.Paint(glass.Flat(), Ramp.Cabin, -1, Join.None);
-        c.Paint(Glow(17), Ramp.Cabin.Dimmer, 0, Join.None);
-        c.Paint(Glow(13), Ramp.Cabin, 0, Join.None);
-        c.Paint(Glow(10), Ramp.Cabin.Dimmer, 1, Join.None);
-        c.Paint(Glow(7), Ramp.Cabin, 1, Join.None);
+        c.Paint(glass.Flat(), Ramp.Cabin - 1, Join.None);
+        c.Paint(Glow(17), Ramp.Cabin.Dimmer, Join.None);
+        c.Paint(Glow(13), Ramp.Cabin, Join.None);
+        c.Paint(Glow(10), Ramp.Cabin.Dimmer + 1, Join.None);
+        c.Paint(Glow(7), Ramp.Cabin + 1, Join.None);
         Furnish(c, glass, head, beat);
-        c.Lamps.Add(new(head + V(5, -2), Ramp.Amber[Ramp.Lit], .3f, .7f));
+        c.Lamps.Add(new(head + V(5, -2), Ramp.Amber[Ramp.Lit], Scale: .3f, Power: .7f));
     }
 
     /// <summary>The room with its light out.</summary>
     public static void Dark(Canvas c, Form glass, Vector2 head)
     {
-        c.Paint(glass.Flat(), WalkerRamps.Unlit, -1, Join.None);
-        c.Paint(glass.And(Ball(head + V(8, -6), 12, 13)).Flat(), WalkerRamps.Unlit, 0, Join.None);
+        c.Paint(glass.Flat(), WalkerRamps.Unlit - 1, Join.None);
+        c.Paint(glass.And(Ball(head + V(8, -6), 12, 13)).Flat(), WalkerRamps.Unlit, Join.None);
         Furnish(c, glass, head, 0);
     }
 
     /// <summary>The seat, and the stick with its blinking button.</summary>
     public static void Furnish(Canvas c, Form room, Vector2 head, int beat)
     {
-        void Part(Form form, Ramp ramp, int shift) => c.Paint(room.And(form.Moved(head.X, head.Y)), ramp, shift, Join.None);
-        Part(Capsule(V(-4.5f, -14), V(-5.5f, -3), 2.2f), Ramp.Copper, -1);
-        Part(Pod(V(-5, 1), 2.4f, 2.8f, 3), Ramp.Copper, 0);
-        Part(Pod(V(-1, -12.5f), 5.5f, 2.6f, 3), Ramp.Copper, -1);
-        Part(Box(8, -14, 1, 8), Ramp.Hose, 1);
+        void Part(Form form, Ramp ramp, int shift) => c.Paint(room.And(form.Moved(head.X, head.Y)), ramp + shift, Join.None);
+        Part(Capsule(V(-4.5f, -14), V(-5.5f, -3), 2.2f), Ramp.Copper, shift: -1);
+        Part(Pod(V(-5, 1), 2.4f, 2.8f, boxy: 3), Ramp.Copper, shift: 0);
+        Part(Pod(V(-1, -12.5f), 5.5f, 2.6f, boxy: 3), Ramp.Copper, shift: -1);
+        Part(Box(8, -14, 1, 8), Ramp.Hose, shift: 1);
         Part(Box(8, -6, 1, 1), Ramp.Green, (beat & 2) == 0 ? 1 : -1);
     }
 
     /// <summary>The sky in the upper rim of the glass: one patch, which the game paints in the colour of the seat.</summary>
     public static void Sheen(Canvas c, Form glass, Func<Form, Form>? swung = null)
     {
-        void Band(Form band, int shift) => c.Paint(swung?.Invoke(band) ?? band, WalkerRamps.Pane, shift, Join.None);
+        void Band(Form band, int shift) => c.Paint(swung?.Invoke(band) ?? band, WalkerRamps.Pane + shift, Join.None);
         Form Rim(float deep) => glass.Less(glass.Moved(-deep * .6f, -deep)).Flat();
-        Band(Rim(2.8f), 0);
-        Band(Rim(1.5f), 1);
-        Band(Rim(2.2f).Less(Rim(.7f)).And(Ball(glass.Max - V(4, 5), 3.2f)), 2);
+        Band(Rim(2.8f), shift: 0);
+        Band(Rim(1.5f), shift: 1);
+        Band(Rim(2.2f).Less(Rim(.7f)).And(Ball(glass.Max - V(4, 5), 3.2f)), shift: 2);
     }
 
     /// <summary>Glass with no light behind it also mirrors the sky in two slanting streaks.</summary>
@@ -59,7 +59,7 @@ static class Cabin
         {
             var streak =
                 glass.And(Slab(at + V(x - 7, -7), at + V(x + 12, 12), at + V(x + wide + 12, 12), at + V(x + wide - 7, -7)));
-            c.Paint(swung?.Invoke(streak.Flat()) ?? streak.Flat(), WalkerRamps.Pane, 0, Join.None);
+            c.Paint(swung?.Invoke(streak.Flat()) ?? streak.Flat(), WalkerRamps.Pane, Join.None);
         }
         Sheen(c, glass, swung);
     }
@@ -69,7 +69,7 @@ static class Cabin
     {
         foreach (var (x, y) in Piece.Cells(swung(glass)))
             if (!c.Has(V(x, y))) c.Dot(x, y, WalkerRamps.Tint, Ramp.Base);
-        c.Paint(swung(frame.Less(glass).Flat()), ramp, 1, Join.None);
+        c.Paint(swung(frame.Less(glass).Flat()), ramp + 1, Join.None);
         Streaks(c, glass, swung);
     }
 }

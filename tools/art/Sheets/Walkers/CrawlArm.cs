@@ -17,7 +17,7 @@ static class CrawlArm
             Vector2.Lerp(shoulder + V(2, 1), Hand(Reach + Pull - 1), Noise.Ease((i + 1) / 12f)), Ramp.Light, (i + 1) / 12f)),
     ];
 
-    static Sheet Strip(string name, int frames, Action<Canvas, int> paint) => new(name, 48, 40, frames, (24, 0), paint);
+    static Sheet Strip(string name, int frames, Action<Canvas, int> paint) => new(name, 48, 40, frames, foot: (24, 0), paint);
 
     static Vector2 Hand(int frame)
     {
@@ -35,11 +35,11 @@ static class CrawlArm
         var wrist = hand + V(-1, 4);
         float half = (wrist - shoulder).Length() / 2;
         var elbow = WalkerKit.Bend(shoulder, wrist, MathF.Sqrt(half * half + Elbow * Elbow * grown * grown), 1);
-        p.Add(Capsule(elbow, wrist, 1.8f), Ramp.Arm, 0, 0, 0);
+        p.Mark(Capsule(elbow, wrist, 1.8f), Ramp.Arm);
         foreach (float finger in (float[])[-2.5f, .5f, 3.5f])
-            WalkerKit.Edged(p, Capsule(wrist + V(finger * .4f, -1), hand + V(finger, 0), 1.1f), Ramp.Hazard, .5f);
-        WalkerKit.Edged(p, WalkerKit.Greave(elbow, wrist, .1f, 2.4f, .5f, 3.4f, .95f, 3), sleeve, 1);
-        WalkerKit.Strut(p, shoulder, elbow, 2.8f, 0);
+            WalkerKit.Edged(p, Capsule(wrist + V(finger * .4f, -1), hand + V(finger, 0), 1.1f), Ramp.Hazard, shift: .5f);
+        WalkerKit.Edged(p, WalkerKit.Greave(elbow, wrist, .1f, 2.4f, .5f, 3.4f, .95f, 3), sleeve, shift: 1);
+        WalkerKit.Strut(p, shoulder, elbow, 2.8f, shift: 0);
         WalkerKit.Hub(p, elbow, 3.2f);
         WalkerKit.Hub(p, shoulder, 3.8f);
         p.Put(c, stands: 0);

@@ -63,8 +63,7 @@ static class LegsGait
         if (f <= ToeLeaves) return new(Lands - f, 0, .84f * MathF.Pow(Math.Clamp((f - 22) / 20f, 0, 1), 1.4f));
         float t = (f - ToeLeaves) / (float)(HeelLands - ToeLeaves), span = HeelLands - ToeLeaves;
         return new(Hermite(Lands - ToeLeaves, Lands + Walk - HeelLands, -span, -span, t),
-            5.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .8f)),
-            float.Lerp(.84f, -.24f, Noise.Ease(MathF.Pow(t, .85f))));
+            5.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .8f)), float.Lerp(.84f, -.24f, Noise.Ease(MathF.Pow(t, .85f))));
     }
 
     static float Hermite(float a, float b, float leaves, float arrives, float t)

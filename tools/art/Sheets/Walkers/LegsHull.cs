@@ -16,8 +16,8 @@ static class LegsHull
 
     static readonly Lazy<Piece> whole = new(() => Build());
 
-    static Form Shell(float less) => Pod(V(11, 51), 19.3f - less, 16.8f - less, 2.6f);
-    public static Form Glass(float more) => Shell(1.3f - more).And(Pod(V(24, 54), 17 + more, 11 + more, 6));
+    static Form Shell(float less) => Pod(V(11, 51), 19.3f - less, 16.8f - less, boxy: 2.6f);
+    public static Form Glass(float more) => Shell(1.3f - more).And(Pod(V(24, 54), 17 + more, 11 + more, boxy: 6));
 
     /// <summary>
     /// Under way: how far it has moved from its rest, how what hangs on it swings, and the time for what blinks.
@@ -26,7 +26,7 @@ static class LegsHull
     {
         Pennant(c, flagFoot + rise, swing, beat);
         Lantern(c, hook + rise, swing);
-        Manned(c, whole.Value, Glass(0), Head, lamp, rise, beat);
+        Manned(c, whole.Value, Glass(more: 0), Head, lamp, rise, beat);
     }
 
     /// <summary>Empty, with the canopy open by a share.</summary>
@@ -35,10 +35,11 @@ static class LegsHull
         Pennant(c, flagFoot, 0, 0);
         Lantern(c, hook, 0);
         whole.Value.Put(c, stands: 0);
-        if (open > 0) c.Paint(Glass(1.3f).Flat(), Ramp.Steel, 0, Join.None);
-        Cabin.Dark(c, Glass(0), Head);
-        if (open == 0) Cabin.Streaks(c, Glass(0));
-        else Cabin.Canopy(c, Glass(1.5f), Glass(0), Ramp.Ivory, form => form.Turned(hinge, Noise.Ease(open) * Swings));
+        if (open > 0) c.Paint(Glass(more: 1.3f).Flat(), Ramp.Steel, Join.None);
+        Cabin.Dark(c, Glass(more: 0), Head);
+        if (open == 0) Cabin.Streaks(c, Glass(more: 0));
+        else Cabin.Canopy(c, Glass(more: 1.5f), Glass(more: 0), Ramp.Ivory,
+            form => form.Turned(hinge, Noise.Ease(open) * Swings));
         Headlamp(c, lamp, lit: false);
     }
 
@@ -49,7 +50,7 @@ static class LegsHull
         if (luggage) Bedroll(p, V(-11, 64));
         Jet(p, V(-17, 44));
         Cradle(p, Seat, Ramp.Copper);
-        p.Add(Poly(-4, 39, 25, 39, 21, 34, 14, 32, -1, 32), Ramp.SteelDark, 0);
+        p.Add(Poly(-4, 39, 25, 39, 21, 34, 14, 32, -1, 32), Ramp.SteelDark);
         for (int x = 10; x < 17; x += 3) p.Tone(Box(x, 34, 1, 3), -1.5f);
         Cab(p);
         Badge(p, -2, 46);
@@ -58,17 +59,17 @@ static class LegsHull
 
     static void Bedroll(Piece p, Vector2 at)
     {
-        var roll = p.Add(Pod(at, 8, 3.6f, 3.4f), Ramp.Olive, .5f, 1, 0);
-        foreach (int x in (int[])[-4, 3]) p.Coat(roll.And(Box(at.X + x, at.Y - 4, 2, 8)), Ramp.Hazard, -.5f);
+        var roll = p.AddSmooth(Pod(at, 8, 3.6f, boxy: 3.4f), Ramp.Olive + .5f);
+        foreach (int x in (int[])[-4, 3]) p.Coat(roll.And(Box(at.X + x, at.Y - 4, 2, 8)), Ramp.Hazard - .5f);
         p.Tone(Box(at.X - 8, at.Y - 1, 3, 1), -1.5f);
     }
 
     static void Cab(Piece p)
     {
-        var cab = Edged(p, Shell(0).And(Box(-3, 38, 40, 40)), WalkerRamps.Hull, .5f, 1);
-        p.Coat(cab.And(Rows(38, 40)), Ramp.Hazard, 1);
+        var cab = Edged(p, Shell(0).And(Box(-3, 38, 40, 40)), WalkerRamps.Hull, shift: .5f, bevel: 1);
+        p.Coat(cab.And(Rows(38, 40)), Ramp.Hazard + 1);
         p.Tone(cab.And(Box(-3, 58, 9, 1)), -1);
-        p.Add(Glass(1.3f).Flat(), Ramp.Ivory, .5f, 1, 0);
+        p.AddSmooth(Glass(more: 1.3f).Flat(), Ramp.Ivory + .5f);
         foreach (int x in (int[])[-1, 3]) p.Tone(Box(x, 42, 1, 1).Or(Box(x, 56, 1, 1)), 1.5f);
     }
 
@@ -78,6 +79,6 @@ static class LegsHull
         c.Line(from, at, Ramp.Hose.Thin, Ramp.Base);
         c.Stamp(at + V(-1, 1), Ramp.Copper, "332");
         c.Stamp(at + V(-1, -2), Ramp.Amber, "232", "343", "232");
-        c.Lamps.Add(new(at, Ramp.Amber[Ramp.Base], .5f, .8f, 8));
+        c.Lamps.Add(new(at, Ramp.Amber[Ramp.Base], Scale: .5f, Power: .8f, Halo: 8));
     }
 }

@@ -14,8 +14,9 @@ static class LegsWalker
         .. strips.Moves<LegsPose>(Paint, (LegsGait.Walk, LegsGait.Walking), (LegsGait.Idle, LegsGait.Standing),
             (LegsGait.Tap, LegsGait.Tapping),
             (LegsGait.Start, LegsGait.Starting), (LegsGait.StopEvery, LegsGait.StopLength, LegsGait.Stopping)),
-        (strips with { Width = 84, Height = 96 }).Make("hero_board", 17, (c, i) => Parked(c, i / 16f)),
-        new("hero_ladder", 24, 50, 41, (12, 21), (c, i) => c.Lay(Ladder(c.Layer(), i / 40f).Mirrored()), outlined: false),
+        (strips with { Width = 84, Height = 96 }).Make("hero_board", frames: 17, (c, i) => Parked(c, i / 16f)),
+        new("hero_ladder", 24, 50, frames: 41, foot: (12, 21), (c, i) => c.Lay(Ladder(c.Layer(), i / 40f).Mirrored()),
+            outlined: false),
     ];
 
     /// <summary>Slides down from the cabin's sill, with hooks at its top and shoes at its foot.</summary>
@@ -60,8 +61,8 @@ static class LegsWalker
 
     static void Legs(WalkerLayers layers, LegsPose pose)
     {
-        Leg(layers.Near, V(pose.Shift + pose.Twist, Hip + pose.Rise), pose.Near, 0);
-        Leg(layers.Far, V(FarHip + pose.Shift - pose.Twist, Hip + pose.Rise), pose.Far, -1);
+        Leg(layers.Near, V(pose.Shift + pose.Twist, Hip + pose.Rise), pose.Near, shift: 0);
+        Leg(layers.Far, V(FarHip + pose.Shift - pose.Twist, Hip + pose.Rise), pose.Far, shift: -1);
     }
 
     /// <summary>The knee points back, out from under the cabin, so that the whole thigh is seen.</summary>
@@ -71,7 +72,7 @@ static class LegsWalker
         var ankle = OnBoot(boot, -5, 7);
         var knee = Bend(hip, ankle, Bone, -1);
         c.Joints.AddRange([knee, ankle]);
-        p.Add(Capsule(knee, ankle, 2.8f), Ramp.Arm, shift, 0, 0);
+        p.Mark(Capsule(knee, ankle, 2.8f), Ramp.Arm + shift);
         Shoe(p, boot, shift);
         Edged(p, Greave(knee, ankle, .1f, 3.6f, .4f, 5.4f, .8f, 5.4f, .96f, 4.4f), WalkerRamps.Hull, shift + 1);
         p.Tone(Greave(knee, ankle, .8f, 5.4f, .96f, 4.4f), -1);
@@ -93,9 +94,9 @@ static class LegsWalker
     {
         var toe = boot with { Tip = Math.Min(boot.Tip, MathF.Asin(Math.Clamp((boot.Lift - 1) / 8, 0, 1))) };
         Form On(Boot b, params float[] xy) => Slab([.. xy.Chunk(2).Select(q => OnBoot(b, q[0], q[1]))]);
-        p.Add(On(boot, -11, 1, -11, 5, -9, 7.5f, -1, 7.5f, 1, 6, 1, 1), Ramp.Steel, shift * .5f + 1);
-        p.Add(On(toe, 0, 1, 0, 6.4f, 3, 6, 5.6f, 4.4f, 6.6f, 1), Ramp.Hazard, shift * .5f + .5f);
-        p.Add(On(boot, -11.5f, -.1f, -11.5f, 2, 0, 2, 0, -.1f), Ramp.Hose, .5f, 0, 0);
-        p.Add(On(toe, -1, -.1f, -1, 2, 7, 2, 7, -.1f), Ramp.Hose, .5f, 0, 0);
+        p.Add(On(boot, -11, 1, -11, 5, -9, 7.5f, -1, 7.5f, 1, 6, 1, 1), Ramp.Steel + (shift * .5f + 1));
+        p.Add(On(toe, 0, 1, 0, 6.4f, 3, 6, 5.6f, 4.4f, 6.6f, 1), Ramp.Hazard + (shift * .5f + .5f));
+        p.Mark(On(boot, -11.5f, -.1f, -11.5f, 2, 0, 2, 0, -.1f), Ramp.Hose + .5f);
+        p.Mark(On(toe, -1, -.1f, -1, 2, 7, 2, 7, -.1f), Ramp.Hose + .5f);
     }
 }

@@ -15,15 +15,15 @@ static class Pilot
     /// <summary>Each sheet's foot is where the game holds it: a point of the walker that lies off the helmet.</summary>
     public static readonly Sheet[] Heads =
     [
-        Make("hero_walker_pilot", 3, LegsHull.Glass(0), LegsHull.Head, V(3, 51), half: true),
-        Make("spider_walker_pilot", 5, SpiderHull.Glass(0), SpiderHull.Head, default),
-        Make("tracks_walker_pilot", 5, TracksHull.Glass(0), TracksHull.Head, V(6, 41)),
+        Make("hero_walker_pilot", 3, LegsHull.Glass(more: 0), LegsHull.Head, V(3, 51), half: true),
+        Make("spider_walker_pilot", 5, SpiderHull.Glass(more: 0), SpiderHull.Head, default),
+        Make("tracks_walker_pilot", 5, TracksHull.Glass(more: 0), TracksHull.Head, V(6, 41)),
     ];
 
     static Sheet Make(string name, int turns, Form glass, Vector2 head, Vector2 held, bool half = false)
     {
         var off = head - held;
-        return new(name, Wide, High, turns, (middle.X - (int)off.X, middle.Y - (int)off.Y),
+        return new(name, Wide, High, turns, foot: (middle.X - (int)off.X, middle.Y - (int)off.Y),
             (c, turn) => Seated(c, glass.Moved(-held.X, -held.Y), off, turn), outlined: false, half: half);
     }
 
@@ -32,15 +32,15 @@ static class Pilot
     /// <param name="outlined">False on a sheet that draws the outline itself.</param>
     public static void Seated(Canvas c, Form glass, Vector2 head, int turn, bool outlined = true)
     {
-        void Part(Form form, Ramp ramp, int shift) => c.Paint(glass.And(form.Moved(head.X, head.Y)), ramp, shift, Join.None);
+        void Part(Form form, Ramp ramp, int shift) => c.Paint(glass.And(form.Moved(head.X, head.Y)), ramp + shift, Join.None);
         if (outlined)
         {
-            Part(Pod(V(-.5f, -12), 6, 6.4f, 3).Flat(), Ramp.Cloth, -2);
-            Part(Capsule(V(0, -9.5f), V(7, -8.5f), 2.4f).Flat(), Ramp.Cloth, -2);
+            Part(Pod(V(-.5f, -12), 6, 6.4f, boxy: 3).Flat(), Ramp.Cloth, shift: -2);
+            Part(Capsule(V(0, -9.5f), V(7, -8.5f), 2.4f).Flat(), Ramp.Cloth, shift: -2);
         }
-        Part(Pod(V(-.5f, -12), 5, 5.4f, 3), Ramp.Cloth, 0);
-        Part(Capsule(V(0, -9.5f), V(6, -8.5f), 1.4f).Flat(), Ramp.Cloth, 1);
-        Part(Box(6, -9, 3, 2), Ramp.Ivory, 2);
+        Part(Pod(V(-.5f, -12), 5, 5.4f, boxy: 3), Ramp.Cloth, shift: 0);
+        Part(Capsule(V(0, -9.5f), V(6, -8.5f), 1.4f).Flat(), Ramp.Cloth, shift: 1);
+        Part(Box(6, -9, 3, 2), Ramp.Ivory, shift: 2);
 
         var helmet = c.Layer();
         Helmet(helmet, head, turn);

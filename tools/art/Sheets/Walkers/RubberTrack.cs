@@ -23,9 +23,9 @@ static class RubberTrack
     public static void Paint(Canvas c, float way)
     {
         var p = new Piece(-34, 0, 70, 30);
-        p.Add(Slab([.. belt.Where((_, i) => i % 8 == 0).Select(b => b.At)]), Ramp.Hose, -1, 0, 0);
-        p.Add(Poly(-22, 6, -15, 19, 17, 10, 17, 6), Ramp.Steel, 0);
-        foreach (int x in rollers) WalkerKit.Hub(p, V(x, 7), 3.6f, .5f);
+        p.Mark(Slab([.. belt.Where((_, i) => i % 8 == 0).Select(b => b.At)]), Ramp.Hose - 1);
+        p.Add(Poly(-22, 6, -15, 19, 17, 10, 17, 6), Ramp.Steel);
+        foreach (int x in rollers) WalkerKit.Hub(p, V(x, 7), 3.6f, shift: .5f);
         foreach (var (at, r) in wheels) Wheel(p, at, r - 1.2f, way);
         p.Put(c, stands: 0);
         float links = MathF.Round(belt.Length / 4f / Link);
@@ -36,12 +36,12 @@ static class RubberTrack
     /// <summary>A wheel that turns once while the track moves by two links.</summary>
     public static void Wheel(Piece p, Vector2 at, float r, float way)
     {
-        p.Add(Ball(at, r).Flat(), Ramp.Ivory, .5f);
-        p.Add(Ball(at, 2), WinterRamps.Signal, 0, 0, 0);
+        p.Add(Ball(at, r).Flat(), Ramp.Ivory + .5f);
+        p.Mark(Ball(at, 2), WinterRamps.Signal);
         for (int i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos((i / 3f - way / (2 * Link)) * MathF.Tau);
-            p.Dot(at.X + cos * (r - 1.8f), at.Y + sin * (r - 1.8f), Ramp.SteelDark, 1);
+            p.Dot(at.X + cos * (r - 1.8f), at.Y + sin * (r - 1.8f), Ramp.SteelDark, tone: 1);
         }
     }
 

@@ -17,19 +17,19 @@ static class SpiderHull
     public static void Driven(Canvas c, Vector2 rise, float swing, int beat)
     {
         Pennant(c, flagFoot + rise, swing, beat);
-        Manned(c, whole.Value, Glass(0), Head, lamp, rise, beat);
+        Manned(c, whole.Value, Glass(more: 0), Head, lamp, rise, beat);
     }
 
     public static void Parked(Canvas c)
     {
         Pennant(c, flagFoot, 0, 0);
         whole.Value.Put(c, stands: 0);
-        Cabin.Dark(c, Glass(0), Head);
-        Cabin.Streaks(c, Glass(0));
+        Cabin.Dark(c, Glass(more: 0), Head);
+        Cabin.Streaks(c, Glass(more: 0));
         Headlamp(c, lamp, lit: false);
     }
 
-    public static void Lid(Canvas c) => Cabin.Canopy(c, Glass(1.6f), Glass(0), Ramp.Copper, form => form);
+    public static void Lid(Canvas c) => Cabin.Canopy(c, Glass(more: 1.6f), Glass(more: 0), Ramp.Copper, form => form);
 
     /// <summary>
     /// Two rods that carry the lid: out of its frame in the first fifth of their way, then up along the bell. They bend away
@@ -40,8 +40,8 @@ static class SpiderHull
         float pop = 4.5f * Math.Min(1, way * 5), slide = 25.8f * Math.Max(0, way * 1.25f - .25f);
         var end = V(6 + .8533f * pop - .5215f * slide, 12 + .5215f * pop + .8533f * slide);
         var elbow = Bend(default, end, end.Length() * .6f, -1);
-        c.Paint(Capsule(default, elbow, 1.6f), Ramp.Steel, 1);
-        c.Paint(Capsule(elbow, end, 1.2f), Ramp.Light, 1);
+        c.Paint(Capsule(default, elbow, 1.6f), Ramp.Steel + 1);
+        c.Paint(Capsule(elbow, end, 1.2f), Ramp.Light + 1);
         c.Paint(Ball(elbow, 2), Ramp.Hazard);
     }
 
@@ -51,9 +51,9 @@ static class SpiderHull
         var p = new Piece(-30, 4, 60, 62);
         Jet(p, V(-18, 34));
         Valve(p);
-        p.Add(Pod(V(1, 16), 15, 7, 2.4f), Ramp.SteelDark, .5f);
-        var bell = p.Add(Pod(V(1.5f, 33), 21.5f, 20.5f, 2.3f).And(Rows(17, 60)), WalkerRamps.Hull, 1, 2);
-        p.Coat(bell.And(Rows(17, 20)), Ramp.Hazard, 1);
+        p.Add(Pod(V(1, 16), 15, 7, boxy: 2.4f), Ramp.SteelDark + .5f);
+        var bell = p.Add(Pod(V(1.5f, 33), 21.5f, 20.5f, boxy: 2.3f).And(Rows(17, 60)), WalkerRamps.Hull + 1, stands: 2);
+        p.Coat(bell.And(Rows(17, 20)), Ramp.Hazard + 1);
         Badge(p, -14, 24);
         Cradle(p, Seat, WalkerRamps.Hull);
         Porthole(p);
@@ -62,19 +62,19 @@ static class SpiderHull
 
     static void Valve(Piece p)
     {
-        p.Add(Drum(7, 53, 2, 6), Ramp.Steel, 0, 0, 0);
-        p.Add(Drum(4, 58, 8, 2), Ramp.Hazard, .5f, 0, 0);
-        p.Add(Pod(V(8, 51), 6.5f, 5, 2.4f), Ramp.Ivory, 1);
+        p.Mark(Drum(7, 53, 2, 6), Ramp.Steel);
+        p.Mark(Drum(4, 58, 8, 2), Ramp.Hazard + .5f);
+        p.Add(Pod(V(8, 51), 6.5f, 5, boxy: 2.4f), Ramp.Ivory + 1);
     }
 
     static void Porthole(Piece p)
     {
         const int Bolts = 8;
-        Edged(p, Ring(Port, 14, 10.4f), Ramp.Copper, 1);
+        Edged(p, Ring(Port, 14, 10.4f), Ramp.Copper, shift: 1);
         for (int i = 0; i < Bolts; i++)
         {
             var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / Bolts);
-            p.Dot(Port.X + cos * 12.6f, Port.Y + sin * 12.6f, Ramp.Ivory, 4);
+            p.Dot(Port.X + cos * 12.6f, Port.Y + sin * 12.6f, Ramp.Ivory, tone: 4);
         }
     }
 }

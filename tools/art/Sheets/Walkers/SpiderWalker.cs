@@ -14,13 +14,14 @@ static class SpiderWalker
         .. strips.Moves<SpiderPose>(Paint, (SpiderGait.Walk, SpiderGait.Walking), (SpiderGait.Idle, SpiderGait.Standing),
             (SpiderGait.Tap, SpiderGait.Tapping), (SpiderGait.Start, SpiderGait.Starting),
             (SpiderGait.StopEvery, SpiderGait.Stop, SpiderGait.Stopping)),
-        strips.Make("spider_walker_parked", 1, (c, _) => Parked(c).Whole(c)),
-        strips.Make("spider_walker_open", 1, (c, _) => Open(c)),
-        strips.Make("spider_walker_legs_parked", 1, (c, _) => Parked(c).Legs(c)),
-        strips.Make("spider_walker_cockpit", 1, (c, _) => Cabin.Dark(c, SpiderHull.Glass(1), SpiderHull.Head)),
-        strips.Make("spider_walker_lid", 1, (c, _) => SpiderHull.Lid(c)),
-        strips.Make("spider_walker_lid_inner", 1, (c, _) => c.Paint(SpiderHull.Glass(0).Flat(), WalkerRamps.Pane, 0, Join.None)),
-        new("spider_walker_lid_arm", 40, 52, 61, (18, 6), (c, i) => SpiderHull.Arm(c, i / 60f)),
+        strips.Make("spider_walker_parked", frames: 1, (c, _) => Parked(c).Whole(c)),
+        strips.Make("spider_walker_open", frames: 1, (c, _) => Open(c)),
+        strips.Make("spider_walker_legs_parked", frames: 1, (c, _) => Parked(c).Legs(c)),
+        strips.Make("spider_walker_cockpit", frames: 1, (c, _) => Cabin.Dark(c, SpiderHull.Glass(more: 1), SpiderHull.Head)),
+        strips.Make("spider_walker_lid", frames: 1, (c, _) => SpiderHull.Lid(c)),
+        strips.Make("spider_walker_lid_inner", frames: 1,
+            (c, _) => c.Paint(SpiderHull.Glass(more: 0).Flat(), WalkerRamps.Pane, Join.None)),
+        new("spider_walker_lid_arm", 40, 52, frames: 61, foot: (18, 6), (c, i) => SpiderHull.Arm(c, i / 60f)),
     ];
 
     static WalkerLayers Parked(Canvas size)
@@ -36,7 +37,7 @@ static class SpiderWalker
     {
         Parked(c).Whole(c);
         var hole = c.Layer();
-        hole.Paint(SpiderHull.Glass(0), Ramp.Steel, 0, Join.None);
+        hole.Paint(SpiderHull.Glass(more: 0), Ramp.Steel, Join.None);
         c.Clear(hole);
     }
 
@@ -49,8 +50,8 @@ static class SpiderWalker
 
     static void Legs(WalkerLayers layers, SpiderPose pose)
     {
-        foreach (int leg in (int[])[4, 3, 5]) Leg(layers.Far, leg, pose, -1);
-        foreach (int leg in (int[])[1, 0, 2]) Leg(layers.Near, leg, pose, 0);
+        foreach (int leg in (int[])[4, 3, 5]) Leg(layers.Far, leg, pose, shift: -1);
+        foreach (int leg in (int[])[1, 0, 2]) Leg(layers.Near, leg, pose, shift: 0);
     }
 
     /// <summary>The front leg is on side 1 and the rear one on −1; the middle one bends towards the viewer.</summary>
@@ -65,7 +66,7 @@ static class SpiderWalker
             : hip + V(side * MathF.Cos(raised), MathF.Sin(raised)) * (side > 0 ? Thigh - 1 : Thigh);
         var p = Limb(hip, knee, toe, shift);
         if (side != 0) c.Joints.Add(knee);
-        if (side != 0 && shift == 0) Edged(p, Ball(hip, 2.8f), Ramp.SteelDark, .5f);
+        if (side != 0 && shift == 0) Edged(p, Ball(hip, 2.8f), Ramp.SteelDark, shift: .5f);
         p.Put(c, stands: 0);
     }
 

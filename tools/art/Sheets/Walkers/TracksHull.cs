@@ -19,13 +19,13 @@ static class TracksHull
     static readonly Lazy<Piece> whole = new(() => Build(cab: true)), open = new(() => Build(cab: false));
 
     public static Form Glass(float more) =>
-        Pod(V(11, 43), 11.4f + more, 10.6f + more, 2.9f).And(Box(1 - more, 33 - more, 30, 30));
+        Pod(V(11, 43), 11.4f + more, 10.6f + more, boxy: 2.9f).And(Box(1 - more, 33 - more, 30, 30));
     static Form Roof => Poly(-2, 54, 0, 58, 14, 58, 20, 56, 25, 53.6f, 25, 53, 16, 54);
 
     public static void Driven(Canvas c, Vector2 rise, float swing, int beat)
     {
         Pennant(c, flagFoot + rise, swing, beat);
-        Manned(c, whole.Value, Glass(0), Head, lamp, rise, beat);
+        Manned(c, whole.Value, Glass(more: 0), Head, lamp, rise, beat);
     }
 
     /// <summary>Empty, with the cab tipped by a share. Then the game draws the pilot and his seat behind the picture.</summary>
@@ -36,13 +36,13 @@ static class TracksHull
         (tipped > 0 ? open : whole).Value.Put(c, stands: 0);
         if (tipped > 0)
         {
-            Cabin.Canopy(c, Glass(1.6f), Glass(0), WinterRamps.Signal, Swung);
-            c.Paint(Swung(Roof), Ramp.Ivory, 1);
+            Cabin.Canopy(c, Glass(more: 1.6f), Glass(more: 0), WinterRamps.Signal, Swung);
+            c.Paint(Swung(Roof), Ramp.Ivory + 1);
         }
         else
         {
-            Cabin.Dark(c, Glass(0), Head);
-            Cabin.Streaks(c, Glass(0));
+            Cabin.Dark(c, Glass(more: 0), Head);
+            Cabin.Streaks(c, Glass(more: 0));
         }
         Headlamp(c, lamp, lit: false);
     }
@@ -51,7 +51,7 @@ static class TracksHull
     public static void Cockpit(Canvas c)
     {
         var wall = Poly(-2, 30, -2, 53, 9, 53, 15, 45, 21, 41, 23, 30);
-        c.Paint(wall, WinterRamps.Signal, -1, Join.None);
+        c.Paint(wall, WinterRamps.Signal - 1, Join.None);
         Cabin.Dark(c, wall.And(wall.Moved(-1.5f, -1.5f)), Head - V(1, 0));
         c.Outline();
     }
@@ -64,27 +64,28 @@ static class TracksHull
         if (plough) Blade(p, default);
         Jet(p, V(-17, 41));
         Cradle(p, Seat, Ramp.Ivory, upTo: -1);
-        var shell = Pod(V(9, 40), 15, 16, 3.6f).And(Box(-3, 30, cab ? 40 : 2, 40));
-        Edged(p, shell, WinterRamps.Signal, 0, 1);
-        if (cab) p.Add(Glass(1.2f).Flat(), Ramp.Light, 1, 1, 0);
+        var shell = Pod(V(9, 40), 15, 16, boxy: 3.6f).And(Box(-3, 30, cab ? 40 : 2, 40));
+        Edged(p, shell, WinterRamps.Signal, shift: 0, bevel: 1);
+        if (cab) p.AddSmooth(Glass(more: 1.2f).Flat(), Ramp.Light + 1);
         Bonnet(p);
         if (!cab) return p;
-        p.Light(V(6, 59), 2, Ramp.Amber, .25f);
-        p.Add(Roof, Ramp.Ivory, 1);
+        p.Light(V(6, 59), size: 2, Ramp.Amber, scale: .25f);
+        p.Add(Roof, Ramp.Ivory + 1);
         return p;
     }
 
     public static void Blade(Piece p, Vector2 moved)
     {
-        var blade = p.Add(Poly(26, 3, 26, 12, 27, 19, 33, 22, 31, 16, 31, 9, 34.6f, 3).Moved(moved.X, moved.Y), Ramp.Hazard, .5f);
-        p.Coat(blade.And(Rows(3 + moved.Y, 6 + moved.Y)), Ramp.Light, .5f);
+        var blade = p.Add(Poly(26, 3, 26, 12, 27, 19, 33, 22, 31, 16, 31, 9, 34.6f, 3).Moved(moved.X, moved.Y),
+            Ramp.Hazard + .5f);
+        p.Coat(blade.And(Rows(3 + moved.Y, 6 + moved.Y)), Ramp.Light + .5f);
     }
 
     static void Bonnet(Piece p)
     {
-        p.Add(Chamfer(-16, 12, 36, 12, 0, 3), Ramp.SteelDark);
-        var tub = Edged(p, Pod(V(2, 26.5f), 24, 6.5f, 4), WinterRamps.Signal, 0, 1);
-        p.Coat(tub.And(Rows(23, 25)), Ramp.Ivory, 1);
+        p.Add(Chamfer(-16, 12, 36, 12, cut: 0, cutBelow: 3), Ramp.SteelDark);
+        var tub = Edged(p, Pod(V(2, 26.5f), 24, 6.5f, boxy: 4), WinterRamps.Signal, shift: 0, bevel: 1);
+        p.Coat(tub.And(Rows(23, 25)), Ramp.Ivory + 1);
         p.Vent(4, 26, 9, 5);
         Badge(p, -6, 25);
     }

@@ -14,7 +14,7 @@ static class WalkerKit
     public static Form Edged(Piece p, Form form, Ramp ramp, float shift = 0, int bevel = 0)
     {
         p.Tone(form.Moved(1, 0).Or(form.Moved(-1, 0)).Or(form.Moved(0, 1)).Or(form.Moved(0, -1)), -1.5f);
-        return p.Add(form, ramp, shift, 1, bevel);
+        return p.Add(form, ramp + shift, bevel: bevel);
     }
 
     /// <summary>A round bed for the pack, which the game draws over it. The largest pack hides its rim.</summary>
@@ -22,19 +22,19 @@ static class WalkerKit
     public static void Cradle(Piece p, Vector2 seat, Ramp rim, float upTo = 20)
     {
         var at = seat + V(-3, -1);
-        Form Round(float r) => Pod(at, r, r + .5f, 2.2f).And(Box(-40, 0, 40 + upTo, 80)).Flat();
-        Edged(p, Round(12), rim, .5f, 1);
-        p.Recess(Round(9.4f), Ramp.Hose, 0, 2, () =>
+        Form Round(float r) => Pod(at, r, r + .5f, boxy: 2.2f).And(Box(-40, 0, 40 + upTo, 80)).Flat();
+        Edged(p, Round(12), rim, shift: .5f, bevel: 1);
+        p.Recess(Round(9.4f), Ramp.Hose, () =>
         {
-            foreach (int y in (int[])[-5, 3]) p.Add(Box(at.X - 10, at.Y + y, 20, 2), Ramp.SteelDark, 0, 1, 0);
+            foreach (int y in (int[])[-5, 3]) p.AddSmooth(Box(at.X - 10, at.Y + y, 20, 2), Ramp.SteelDark);
         });
     }
 
     /// <summary>A nozzle that points back; the game's flame begins inside it.</summary>
     public static void Jet(Piece p, Vector2 root)
     {
-        p.Add(Greave(root + V(6, 0), root - V(4, 0), 0, 2, .5f, 2.6f, 1, 4.2f), Ramp.Steel, .5f, 1, 0);
-        p.Add(Rod(root - V(3, 0), root - V(5, 0), 4.2f), Ramp.Light, .5f, 0, 0);
+        p.AddSmooth(Greave(root + V(6, 0), root - V(4, 0), 0, 2, .5f, 2.6f, 1, 4.2f), Ramp.Steel + .5f);
+        p.Mark(Rod(root - V(3, 0), root - V(5, 0), 4.2f), Ramp.Light + .5f);
     }
 
     /// <summary>A hull with its driver, in a lit room behind glass. All places are those of the hull at rest.</summary>
@@ -60,29 +60,29 @@ static class WalkerKit
             return;
         }
         c.Stamp(at + V(-2, -2), Ramp.Amber, ".232.", "24432", "34432", "23322", ".221.");
-        c.Lamps.Add(new(at, Ramp.Amber[Ramp.Base], .45f, .8f, 5));
+        c.Lamps.Add(new(at, Ramp.Amber[Ramp.Base], Scale: .45f, Power: .8f, Halo: 5));
     }
 
     public static void Hub(Piece p, Vector2 at, float r, float shift = 0)
     {
         at = Vector2.Round(at);
-        Edged(p, Ball(at, r).Flat(), Ramp.Steel, shift, 1);
-        p.Add(Ball(at, r > 4.5f ? 3.4f : 1.9f).Flat(), Ramp.Copper, shift + .5f, 0);
-        if (r > 4.5f) p.Add(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Hose, 0, 0, 0);
+        Edged(p, Ball(at, r).Flat(), Ramp.Steel, shift, bevel: 1);
+        p.Add(Ball(at, r > 4.5f ? 3.4f : 1.9f).Flat(), Ramp.Copper + (shift + .5f), stands: 0);
+        if (r > 4.5f) p.Mark(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Hose);
     }
 
     /// <summary>A cold grey thigh with a slot in it. Anything warmer looks like a bare leg.</summary>
     public static void Strut(Piece p, Vector2 hip, Vector2 knee, float half, float shift)
     {
-        Edged(p, Greave(hip, knee, 0, half, .55f, half, 1, half * .7f).Flat(), Ramp.Light, shift + 1.5f, 1);
+        Edged(p, Greave(hip, knee, 0, half, .55f, half, 1, half * .7f).Flat(), Ramp.Light, shift + 1.5f, bevel: 1);
         p.Tone(Greave(hip, knee, .2f, half * .17f, .9f, half * .17f), -2);
     }
 
     /// <summary>The sign of the base, a sprout on a pale plate.</summary>
     public static void Badge(Piece p, int x, int y)
     {
-        p.Add(Box(x, y, 7, 7), Ramp.Ivory, 1);
-        p.Coat(Box(x + 3, y + 1, 1, 3).Or(Box(x + 1, y + 3, 2, 2)).Or(Box(x + 4, y + 4, 2, 2)), Ramp.Leaf, -.5f);
+        p.Add(Box(x, y, 7, 7), Ramp.Ivory + 1);
+        p.Coat(Box(x + 3, y + 1, 1, 3).Or(Box(x + 1, y + 3, 2, 2)).Or(Box(x + 4, y + 4, 2, 2)), Ramp.Leaf - .5f);
     }
 
     public static void Pennant(Canvas c, Vector2 foot, float swing, int beat)
@@ -114,7 +114,8 @@ static class WalkerKit
     }
 
     /// <summary>A number for each frame of a movement, from a few that last some frames each.</summary>
-    public static int[] Runs(params (int Value, int Length)[] runs) => [.. runs.SelectMany(r => Enumerable.Repeat(r.Value, r.Length))];
+    public static int[] Runs(params (int Value, int Length)[] runs) =>
+        [.. runs.SelectMany(r => Enumerable.Repeat(r.Value, r.Length))];
 
     /// <summary>
     /// The joint between two bones of one length. It bends to the left of the line between their ends (1), or to the right.

@@ -8,23 +8,25 @@ static class Wrecks
 {
     public static readonly Sheet[] Sheets =
     [
-        new("hero_walker_wreck_hull", 68, 48, 1, (38, 2), (c, _) => Legs(c)),
-        new("hero_walker_wreck_hatch", 22, 20, 8, (11, 3), (c, i) => Hatch(c, i / 7f)),
-        new("hero_walker_wreck_farleg", 26, 44, 1, (13, 2), (c, _) => LegsWalker.Leg(c, V(2, 34), new(4), 0)),
-        new("hero_walker_wreck_leg", 72, 46, 6, (36, 2), (c, i) => LegsWalker.Leg(c, V(-i * .6f, 35 - i * 2.6f), new(-1.5f), 0)),
-        new("spider_walker_wreck_hull", 56, 60, 1, (28, 2), (c, _) => Spider(c)),
-        new("spider_walker_wreck_legs", 44, 26, 6, (22, 7), Limb),
-        new("tracks_walker_wreck_hull", 80, 66, 1, (40, 2), (c, _) => Tracks(c)),
-        new("tracks_walker_wreck_bits", 26, 24, 4, (13, 12), Bit),
+        new("hero_walker_wreck_hull", 68, 48, frames: 1, foot: (38, 2), (c, _) => Legs(c)),
+        new("hero_walker_wreck_hatch", 22, 20, frames: 8, foot: (11, 3), (c, i) => Hatch(c, i / 7f)),
+        new("hero_walker_wreck_farleg", 26, 44, frames: 1, foot: (13, 2),
+            (c, _) => LegsWalker.Leg(c, V(2, 34), new(4), shift: 0)),
+        new("hero_walker_wreck_leg", 72, 46, frames: 6, foot: (36, 2),
+            (c, i) => LegsWalker.Leg(c, V(-i * .6f, 35 - i * 2.6f), new(-1.5f), shift: 0)),
+        new("spider_walker_wreck_hull", 56, 60, frames: 1, foot: (28, 2), (c, _) => Spider(c)),
+        new("spider_walker_wreck_legs", 44, 26, frames: 6, foot: (22, 7), Limb),
+        new("tracks_walker_wreck_hull", 80, 66, frames: 1, foot: (40, 2), (c, _) => Tracks(c)),
+        new("tracks_walker_wreck_bits", 26, 24, frames: 4, foot: (13, 12), Bit),
     ];
 
     static void Legs(Canvas c)
     {
         var p = LegsHull.Build(luggage: false);
         Burn(p, V(-17, 58), V(2, 62), V(6, 40), V(-12, 40));
-        p.Add(Greave(V(0, 35), V(-13, 33), 0, 4, .7f, 3.4f, 1, 1).Flat(), Ramp.Light, 0);
+        p.Add(Greave(V(0, 35), V(-13, 33), 0, 4, .7f, 3.4f, 1, 1).Flat(), Ramp.Light);
         Socket(p, V(0, 35), 5.4f);
-        Lay(c, p, V(-7, -30), LegsHull.Glass(0), LegsHull.Head, lamp: V(23, 38), flag: V(-16, 60));
+        Lay(c, p, V(-7, -30), LegsHull.Glass(more: 0), LegsHull.Head, lamp: V(23, 38), flag: V(-16, 60));
     }
 
     static void Spider(Canvas c)
@@ -32,19 +34,19 @@ static class Wrecks
         var p = SpiderHull.Build();
         Burn(p, V(-15, 52), V(-13, 22), V(17, 47), V(2, 16));
         foreach (int x in (int[])[-13, -3, 20]) Socket(p, V(x, 12), 3.8f);
-        Lay(c, p, V(0, -8), SpiderHull.Glass(0), SpiderHull.Head, lamp: V(14, 13), flag: V(-14, 55));
+        Lay(c, p, V(0, -8), SpiderHull.Glass(more: 0), SpiderHull.Head, lamp: V(14, 13), flag: V(-14, 55));
     }
 
     /// <summary>The wreck of a tracked walker. It sits on its belly; the belt has come off and trails behind.</summary>
     static void Tracks(Canvas c)
     {
         var p = TracksHull.Build(cab: true, plough: false);
-        p.Add(Shapes.Poly(-22, 5, -15, 19, 17, 12, 19, 5), Ramp.Steel, -.5f);
+        p.Add(Shapes.Poly(-22, 5, -15, 19, 17, 12, 19, 5), Ramp.Steel - .5f);
         foreach (int x in (int[])[-3, 5]) Socket(p, V(x, 9), 3);
         RubberTrack.Wheel(p, V(-14, 17), 5.3f, 0);
         RubberTrack.Wheel(p, V(17, 11), 5.8f, 5);
         Burn(p, V(-15, 55), V(-12, 28), V(13, 24), V(19, 56));
-        Lay(c, p, V(0, -4), TracksHull.Glass(0), TracksHull.Head, lamp: V(20, 29), flag: V(-14, 56));
+        Lay(c, p, V(0, -4), TracksHull.Glass(more: 0), TracksHull.Head, lamp: V(20, 29), flag: V(-14, 56));
         for (float x = -36; x < 24; x += .25f)
             RubberTrack.Cleat(c, V(x, .5f + Math.Max(0, 3 - MathF.Abs(x + 27) * .6f)), V(0, 1), x + 40);
     }
@@ -72,15 +74,15 @@ static class Wrecks
         foreach (var at in spots)
         {
             p.Tone(Shapes.Bite(at, 6, 5, (int)at.X), -1);
-            p.Coat(Shapes.Bite(at, 3.4f, 2.8f, (int)at.Y), Ramp.Light, 1.5f);
+            p.Coat(Shapes.Bite(at, 3.4f, 2.8f, (int)at.Y), Ramp.Light + 1.5f);
         }
     }
 
     /// <summary>Where a limb was: a dark hole with loose cables.</summary>
     static void Socket(Piece p, Vector2 at, float size)
     {
-        Edged(p, Ball(at, size).Flat(), Ramp.Steel, 0, 1);
-        p.Add(Ball(at, size - 1.6f).Flat(), Ramp.Hose, -1, 0, 0);
+        Edged(p, Ball(at, size).Flat(), Ramp.Steel, shift: 0, bevel: 1);
+        p.Mark(Ball(at, size - 1.6f).Flat(), Ramp.Hose - 1);
         p.Wire(at, at + V(-size, 1 - size), Ramp.Cloth, Ramp.Lit);
         p.Wire(at + V(1, 0), at + V(2, 1 - size), Ramp.Hazard, Ramp.Lit);
     }
@@ -88,9 +90,9 @@ static class Wrecks
     /// <summary>A small door in the belly that falls open; the arm comes out of it.</summary>
     static void Hatch(Canvas c, float open)
     {
-        c.Paint(Box(-5, 0, 10, 8), Ramp.Steel, -1, Join.Deep);
-        c.Paint(Box(-4, 1, 8, 6), Ramp.Hose, -1, Join.None);
-        c.Paint(Box(-5, 0, 10 - 7 * open, 8).Moved(-3 * open, 0), WalkerRamps.Hull, 0, Join.Deep);
+        c.Paint(Box(-5, 0, 10, 8), Ramp.Steel - 1, Join.Deep);
+        c.Paint(Box(-4, 1, 8, 6), Ramp.Hose - 1, Join.None);
+        c.Paint(Box(-5, 0, 10 - 7 * open, 8).Moved(-3 * open, 0), WalkerRamps.Hull, Join.Deep);
     }
 
     static void Limb(Canvas c, int piece) =>
@@ -101,7 +103,7 @@ static class Wrecks
     {
         var p = new Piece(-13, -12, 26, 24);
         if (piece == 0) TracksHull.Blade(p, V(-30, -12));
-        else if (piece < 3) Hub(p, default, 3.6f, .5f);
+        else if (piece < 3) Hub(p, default, 3.6f, shift: .5f);
         else
             for (float x = -8; x < 8; x += .25f) RubberTrack.Cleat(c, V(x, -x * x * .03f), V(0, 1), x + 8);
         p.Put(c, stands: 0);

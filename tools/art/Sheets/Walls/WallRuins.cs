@@ -10,9 +10,8 @@ static class WallRuins
     /// <summary>For each tier its frames, when it hits the ground as a share of them, and how high the stump is.</summary>
     static readonly (int Frames, float Land, int Stump)[] Falls = [(10, .28f, 9), (13, .4f, 13), (16, .47f, 19)];
 
-    public static readonly Sheet[] Sheets = [.. Falls.Select((fall, i) =>
-        new Sheet($"wall_ruin_{i + 1}", WallTiers.Wide + 10, WallTiers.High, fall.Frames, (WallTiers.Foot + 5, 0), (c, frame) =>
-            Paint(c, i + 1, fall, frame)))];
+    public static readonly Sheet[] Sheets = [.. Falls.Select((fall, i) => new Sheet($"wall_ruin_{i + 1}", WallTiers.Wide + 10,
+        WallTiers.High, fall.Frames, foot: (WallTiers.Foot + 5, 0), (c, frame) => Paint(c, i + 1, fall, frame)))];
 
     static void Paint(Canvas c, int tier, (int Frames, float Land, int Stump) fall, int frame)
     {
@@ -29,8 +28,8 @@ static class WallRuins
         var upper = c.Layer();
         upper.Take(whole, (x, y) => y >= Edge(x));
         float high = tier * 20;
-        int Drop(int x) => -(int)(high * MathF.Pow(Math.Clamp(down * (1.15f - .25f * Noise.Hash((x + 40) / 5, 1, tier)), 0, 1),
-            2));
+        int Drop(int x) =>
+            -(int)(high * MathF.Pow(Math.Clamp(down * (1.15f - .25f * Noise.Hash((x + 40) / 5, 1, tier)), 0, 1), 2));
         if (down < 1) c.Lay(upper, Drop);
         var stump = c.Layer();
         stump.Take(whole, (x, y) => y < Edge(x));
@@ -48,6 +47,6 @@ static class WallRuins
         var at = V(far * (.45f + .55f * rest), 1.5f + hop + (1 - rest) * 3);
         float w = 2.5f + 3 * Noise.Hash(i, 4, tier), turn = side * (.3f + rest * .5f) + i;
         var ramp = (i % 4) switch { 0 or 1 => WallRamps.Cast, 2 => Ramp.Steel, _ => WallRamps.WallPanel };
-        c.Paint(Box(at.X - w, at.Y - 1.5f, w * 2, 3).Turned(at, turn).And(Box(-40, 0, 80, 80)), ramp, 0, Join.Deep);
+        c.Paint(Box(at.X - w, at.Y - 1.5f, w * 2, 3).Turned(at, turn).And(Box(-40, 0, 80, 80)), ramp, Join.Deep);
     }
 }

@@ -13,19 +13,19 @@ static class WallSite
     /// </summary>
     public static void Mark(Canvas c)
     {
-        var p = new Piece(-WallTiers.Foot, 0, WallTiers.Wide, 22, 2);
+        var p = new Piece(-WallTiers.Foot, 0, WallTiers.Wide, 22, seed: 2);
         foreach (int x in (int[])[-9, 6])
         {
-            p.Add(Box(x + 1, 2, 1, 18), Ramp.Ivory, 2, 0, 0);
-            for (int y = 3; y < 20; y += 3) p.Dot(x + 1, y, Ramp.Valve, 2.5f);
+            p.Mark(Box(x + 1, 2, 1, 18), Ramp.Ivory + 2);
+            for (int y = 3; y < 20; y += 3) p.Dot(x + 1, y, Ramp.Valve, tone: 2.5f);
         }
-        p.Add(Box(-1, 2, 2, 12), Ramp.Hazard, .5f, 0, 0);
-        p.Add(Poly(-3, 17, -1, 20, 1, 20, 3, 17), Ramp.Hazard, .5f, 0);
-        p.Add(Box(-2, 14, 4, 3), Ramp.Steel, 0, 0, 0);
-        p.Add(Box(-1, 15, 2, 2), Ramp.Glass, .5f, 0, 0);
-        p.Add(Poly(-14, 0, -12, 3, 13, 3, 16, 0), Cast, .5f, 0);
-        p.Hazard(Box(-10, 0, 21, 2), 4);
-        p.Add(Box(-5, 3, 1, 9), Cast, 2, 0, 0);
+        p.Mark(Box(-1, 2, 2, 12), Ramp.Hazard + .5f);
+        p.Add(Poly(-3, 17, -1, 20, 1, 20, 3, 17), Ramp.Hazard + .5f, stands: 0);
+        p.Mark(Box(-2, 14, 4, 3), Ramp.Steel);
+        p.Mark(Box(-1, 15, 2, 2), Ramp.Glass + .5f);
+        p.Add(Poly(-14, 0, -12, 3, 13, 3, 16, 0), Cast + .5f, stands: 0);
+        p.Hazard(Box(-10, 0, 21, 2), every: 4);
+        p.Mark(Box(-5, 3, 1, 9), Cast + 2);
         p.Put(c, stands: 0);
         c.Outline();
         c.Stamp(V(9, 16), Ramp.Cloth.Thin, "33...", "33333", "2222.", "1....");
@@ -41,15 +41,16 @@ static class WallSite
     /// <summary>Poles, planks every eight pixels, and braces. The new tier is seen through it.</summary>
     public static void Scaffold(Canvas c, int top)
     {
-        var p = new Piece(-WallTiers.Foot, 0, WallTiers.Wide, top, 3);
-        for (int y = 0, way = 1; y + 8 <= top; y += 8, way = -way) p.Wire(V(-12 * way, y), V(12 * way, y + 8), Ramp.Steel, 1.5f);
+        var p = new Piece(-WallTiers.Foot, 0, WallTiers.Wide, top, seed: 3);
+        for (int y = 0, way = 1; y + 8 <= top; y += 8, way = -way)
+            p.Wire(V(-12 * way, y), V(12 * way, y + 8), Ramp.Steel, tone: 1.5f);
         foreach (int x in (int[])[-13, 11])
         {
-            p.Add(Box(x, 0, 2, top).Or(Box(x - 1, 0, 4, 1)), Ramp.Hazard, 0, 0);
-            for (int y = 6; y < top; y += 8) p.Add(Box(x, y, 2, 1), Ramp.Steel, 0, 0, 0);
+            p.Add(Box(x, 0, 2, top).Or(Box(x - 1, 0, 4, 1)), Ramp.Hazard, stands: 0);
+            for (int y = 6; y < top; y += 8) p.Mark(Box(x, y, 2, 1), Ramp.Steel);
         }
         for (int y = top - 4, way = 1; y > 4; y -= 16, way = -way)
-            p.Add(Box(-15 + Math.Max(0, -way) * 12, y, 18 + Math.Max(0, way) * 12, 1), Ramp.Bark, 1.5f, 0, 0);
+            p.Mark(Box(-15 + Math.Max(0, -way) * 12, y, 18 + Math.Max(0, way) * 12, 1), Ramp.Bark + 1.5f);
         p.Put(c, stands: 0);
         c.Outline();
     }

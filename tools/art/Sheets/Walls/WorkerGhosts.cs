@@ -12,9 +12,10 @@ static class WorkerGhosts
         Builder = Ghost("ghost_builder", "body_worker_hammer", "head_worker"),
         Repairman = Ghost("ghost_repairman", "body_worker_welder", "head_worker_repair");
 
-    static Sheet Ghost(string name, string body, string head) => new(name, Wide, High, Frames, (Wide / 2, 2), (c, frame) =>
+    static Sheet Ghost(string name, string body, string head) => new(name, Wide, High, Frames, foot: (Wide / 2, 2), (c, frame) =>
     {
-        foreach (var (part, up) in ((string, int)[])[("chassis_biped", 0), (body, 19), (head, 34)]) Cast(c, Figure.Named(part), up, frame);
+        foreach (var (part, up) in ((string, int)[])[("chassis_biped", 0), (body, 19), (head, 34)])
+            Cast(c, Figure.Named(part), up, frame);
         Rim(c);
     }, outlined: false);
 
@@ -25,7 +26,8 @@ static class WorkerGhosts
             for (int y = 0; y < part.Height; y++)
             {
                 int row = y - part.Foot.Y + up;
-                if (picture.Cell(x, y, out int tone) is { } ramp && (row - frame + Frames) % Frames != 0) c.Dot(x - part.Foot.X, row, ramp, tone);
+                if (picture.Cell(x, y, out int tone) is { } ramp && (row - frame + Frames) % Frames != 0)
+                    c.Dot(x - part.Foot.X, row, ramp, tone);
             }
     }
 

@@ -23,7 +23,7 @@ static partial class OldWarlord
     static void Body(HerdPen p, WarlordPose pose)
     {
         p.Grow(Egg(0, -2, 12.4f, 10.4f).Less(Egg(0, 20, 90, 20)), Cloth);
-        if (pose.Cap != default) p.Grow(Egg(0, -1, 10, 3.6f).Above(0), Coat(Ramp.Teal, .7f));
+        if (pose.Cap != default) p.Grow(Egg(0, -1, 10, 3.6f).Above(0), Coat(Ramp.Teal, bright: .7f));
         p.Set(-8, -2, Coal, "1111111111111111");
         p.Set(-5, -5, Coal, "1111111111");
         p.Set(-6, -8, Poppy, "32.32");
@@ -58,7 +58,7 @@ static partial class OldWarlord
 
     static void Cap(HerdPen p)
     {
-        p.Grow(Shape((-11, 1), (-13, 3.4f), (-2, 4), (6, 8), (13, 9), (12, 4), (10, 1)), Coat(Navy, .45f));
+        p.Grow(Shape((-11, 1), (-13, 3.4f), (-2, 4), (6, 8), (13, 9), (12, 4), (10, 1)), Coat(Navy, bright: .45f));
         p.Set(-12, 0, Honey, ".444444443333333333222", "3333333322222222222111");
         p.Set(8, 0, Navy, "..3443....", "2222222221");
         p.Set(7, 3, Honey, "..4..", "44433", ".432.", ".3.2.");
@@ -83,7 +83,7 @@ static partial class OldWarlord
         p.Set(-6, -16, Wool, "..444..443..", ".4443003332.", "4430....0332", "430......032", "40........02", "40........02",
             "3..........1");
         p.Set(-1, -11, Poppy, "43", "32");
-        p.Grow(Shape((-5, 1), (-7, 5), (-3, 8), (3, 8), (7, 5), (5, 1)), Coat(Navy, .45f));
+        p.Grow(Shape((-5, 1), (-7, 5), (-3, 8), (3, 8), (7, 5), (5, 1)), Coat(Navy, bright: .45f));
         p.Set(-6, 0, Honey, "444443333322", "333322222211");
         p.Set(-5, -1, Navy, "2344332221");
         p.Set(-2, 3, Honey, ".43.", "4432", ".32.");

@@ -12,8 +12,9 @@ static partial class OldWarlord
     const int Sole = 2;
 
     /// <summary>The inner legs are darker, or the moustache would melt into them under his own light.</summary>
-    static readonly Skin Plate = Coat(Cream, .15f), InnerPlate = Coat(Hazel, .3f), Gold = Coat(Honey, .3f),
-        Cloth = Coat(Ramp.Teal, .5f);
+    static readonly Skin Plate = Coat(Cream, bright: .15f), InnerPlate = Coat(Hazel, bright: .3f),
+        Gold = Coat(Honey, bright: .3f),
+        Cloth = Coat(Ramp.Teal, bright: .5f);
 
     public static readonly Sheet[] Sheets =
     [
@@ -24,12 +25,12 @@ static partial class OldWarlord
         Of("salute", WarlordActs.Salute, height: SaluteH), Of("march", WarlordActs.March, height: SaluteH),
         Of("unfold", WarlordActs.Unfold, WarlordActs.UnfoldFrames), Of("dive", WarlordActs.Dive, WarlordActs.DiveFrames),
         Of("bullet", WarlordActs.Bullet, WarlordActs.BulletFrames),
-        new("warlord_head", 44, 37, 1, (22, 0), (c, _) => Paint(c, WarlordActs.Bullet(0))),
-        new("warlord_folded", 16, 37, 1, (8, 0), (c, _) => Paint(c, WarlordActs.Unfold(0))),
+        new("warlord_head", 44, 37, frames: 1, foot: (22, 0), (c, _) => Paint(c, WarlordActs.Bullet(0))),
+        new("warlord_folded", 16, 37, frames: 1, foot: (8, 0), (c, _) => Paint(c, WarlordActs.Unfold(0))),
     ];
 
     static Sheet Of(string act, Func<int, WarlordPose> pose, int? frames = null, int height = FrameH) =>
-        new($"{Prefix}_{act}", FrameW, height, frames ?? Frames($"{Prefix}_{act}"), (FrameW / 2, Sole), (c, f) =>
+        new($"{Prefix}_{act}", FrameW, height, frames ?? Frames($"{Prefix}_{act}"), foot: (FrameW / 2, Sole), (c, f) =>
             Paint(c, pose(f)));
 
     static void Paint(Canvas c, WarlordPose pose)
@@ -54,25 +55,25 @@ static partial class OldWarlord
         p.Grow(Limb((hip.X, hip.Y, 1.6f), (knee.X, knee.Y, 1.1f)), Coat(Ramp.Steel));
         p.Grow(Limb((knee.X, knee.Y, 2 * girth), (calf.X, calf.Y, (2.3f + Math.Abs(bow) * .15f) * girth),
             (foot.X, foot.Y + .5f, .8f)),
-            (girth < 1 ? InnerPlate : Plate).Tip(Gold, boot).Tip(Coat(Navy, .3f), boot + 2));
+                (girth < 1 ? InnerPlate : Plate).Tip(Gold, boot).Tip(Coat(Navy, bright: .3f), boot + 2));
         p.Set((int)MathF.Round(knee.X) - 2, (int)MathF.Round(knee.Y) - 2, Honey, ".44.", "4#32", "3322", ".21.");
     }
 
     static void Glove(HerdPen p, WarlordLeg leg)
     {
         var wrist = Vector2.Lerp(leg.Foot, leg.Knee, .3f);
-        p.Grow(Limb((wrist.X, wrist.Y, 2), (leg.Foot.X, leg.Foot.Y, 1.5f)), Coat(Wool, .5f));
+        p.Grow(Limb((wrist.X, wrist.Y, 2), (leg.Foot.X, leg.Foot.Y, 1.5f)), Coat(Wool, bright: .5f));
     }
 
     /// <summary>Four arms with a spark at their tips, and three threads of light between them, out of a golden fringe.</summary>
     static void Tentacles(HerdPen p, WarlordPose pose)
     {
         foreach (int i in (int[])[0, 1, 2])
-            p.Stroke(Ramp.Cyan, 2, Strand(pose, -5.5f + i * 5, i * .7f + .3f, 6.2f));
+            p.Stroke(Ramp.Cyan, tone: 2, Strand(pose, -5.5f + i * 5, i * .7f + .3f, 6.2f));
         foreach (int i in (int[])[0, 3, 1, 2])
         {
             var knots = Strand(pose, -8 + i * 5, i * .7f, i is 0 or 3 ? 4.4f : 5.4f);
-            p.Grow(Limb([.. knots.Select((at, k) => (at.X, at.Y, 1.8f - k * .2f))]), Coat(Mist, .3f));
+            p.Grow(Limb([.. knots.Select((at, k) => (at.X, at.Y, 1.8f - k * .2f))]), Coat(Mist, bright: .3f));
             p.Set((int)MathF.Floor(knots[^1].X) - 1, (int)MathF.Floor(knots[^1].Y) - 2, Ramp.Cyan, "43", "32");
         }
         float shown = Math.Min(1, pose.Tentacles * 3);

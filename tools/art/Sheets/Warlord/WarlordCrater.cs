@@ -18,9 +18,10 @@ static class WarlordCrater
     static readonly (float Slope, float Length)[] Splits = [(.1f, 52), (.62f, 36), (1.4f, 26), (2.3f, 29), (2.95f, 50)];
 
     public static readonly Sheet
-        Flash = new("warlord_flash", FlashW, FlashH, Frames("warlord_flash"), (FlashW / 2, 0), PaintFlash, outlined: false),
-        Cracks = new("warlord_cracks", CrackW, CrackH, Frames("warlord_cracks"), (CrackW / 2, 0), PaintCracks, outlined: false),
-        Piles = new("warlord_piles", PileW, PileH, Frames("warlord_piles"), (PileW / 2, 0), PaintPile);
+        Flash = new("warlord_flash", FlashW, FlashH, Frames("warlord_flash"), foot: (FlashW / 2, 0), PaintFlash, outlined: false),
+        Cracks = new("warlord_cracks", CrackW, CrackH, Frames("warlord_cracks"), foot: (CrackW / 2, 0), PaintCracks,
+            outlined: false),
+        Piles = new("warlord_piles", PileW, PileH, Frames("warlord_piles"), foot: (PileW / 2, 0), PaintPile);
 
     static Ramp Film(float opacity) => new(0xBCE8FF, 0xE0F4FF, 0xF4FAFF, 0xFFFFFF) { Opacity = opacity };
 

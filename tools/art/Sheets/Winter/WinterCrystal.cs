@@ -8,13 +8,14 @@ namespace Tarnwel.Art;
 static class WinterCrystal
 {
     static readonly (float Foot, float Tip, float High, float Half)[] Shards =
-        [(-6, -15, 30, 4), (8, 16, 34, 4.5f), (0, -3, 45, 6), (-12, -24, 18, 3.5f), (13, 25, 20, 4), (4, 8, 25, 4.5f), (-6, -9, 17, 3.5f)];
+        [(-6, -15, 30, 4), (8, 16, 34, 4.5f), (0, -3, 45, 6), (-12, -24, 18, 3.5f), (13, 25, 20, 4), (4, 8, 25, 4.5f),
+            (-6, -9, 17, 3.5f)];
 
-    public static readonly Sheet Sheet = new("ice_crystal", 64, 56, 8, (32, 3), (c, frame) =>
+    public static readonly Sheet Sheet = new("ice_crystal", 64, 56, frames: 8, foot: (32, 3), (c, frame) =>
     {
         foreach (var (foot, tip, high, half) in Shards) Shard(c, V(foot, -1), V(tip, high), half);
-        WinterFrost.Heap(c, -34, 34, 7, 4, .5f);
-        c.Lamps.Add(new(V(0, 16), Ramp.Energy[Ramp.Base], .8f, .7f, 26));
+        WinterFrost.Heap(c, -34, 34, 7, seed: 4, .5f);
+        c.Lamps.Add(new(V(0, 16), Ramp.Energy[Ramp.Base], Scale: .8f, Power: .7f, Halo: 26));
         var glint = Shards[frame / 2 * 2 % 7];
         if (frame % 2 == 0) c.Stamp(V(glint.Tip - 1, glint.High - 8), Ramp.Cyan, "..4..", "..4..", "44444", "..4..", "..4..");
     });
@@ -22,11 +23,12 @@ static class WinterCrystal
     /// <summary>A six-sided pillar with a slanted point: a lit face, a blue one, a bright edge between them.</summary>
     static void Shard(Canvas c, Vector2 foot, Vector2 tip, float half)
     {
-        Vector2 along = Vector2.Normalize(tip - foot), side = V(along.Y, -along.X) * half, neck = tip - along * half * 1.9f, ridge = side * -.25f;
-        c.Paint(Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side), Ice, -1, Join.Deep);
-        c.Paint(Slab(foot - side, neck - side, tip, neck + ridge, foot + ridge), Ice, 1, Join.None);
-        c.Line(foot + ridge, neck + ridge, Ice, 4);
-        c.Line(neck + ridge, tip, Ice, 4);
-        c.Line(neck + ridge, neck + side * .8f, Ice, 3);
+        Vector2 along = Vector2.Normalize(tip - foot), side = V(along.Y, -along.X) * half, neck = tip - along * half * 1.9f,
+            ridge = side * -.25f;
+        c.Paint(Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side), Ice - 1, Join.Deep);
+        c.Paint(Slab(foot - side, neck - side, tip, neck + ridge, foot + ridge), Ice + 1, Join.None);
+        c.Line(foot + ridge, neck + ridge, Ice, tone: 4);
+        c.Line(neck + ridge, tip, Ice, tone: 4);
+        c.Line(neck + ridge, neck + side * .8f, Ice, tone: 3);
     }
 }

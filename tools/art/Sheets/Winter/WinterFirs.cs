@@ -12,12 +12,12 @@ static class WinterFirs
     const int Frames = 12;
 
     public static readonly Sheet
-        Small = Tall("fir_small", 36, 3), Middle = Tall("fir_middle", 64, 5), Large = Tall("fir_large", 100, 8);
+        Small = Tall("fir_small", 36, seed: 3), Middle = Tall("fir_middle", 64, seed: 5), Large = Tall("fir_large", 100, seed: 8);
 
     static Sheet Tall(string name, int height, int seed)
     {
         int half = (int)(height * .3f) + 10;
-        return new(name, half * 2, height + 8, Frames, (half, 2), (c, frame) =>
+        return new(name, half * 2, height + 8, Frames, foot: (half, 2), (c, frame) =>
         {
             Paint(c, V(0, 0), height, seed, frame);
             WinterFrost.Heap(c, -half * .8f, half * .8f, 2 + height * .04f, seed);
@@ -29,12 +29,12 @@ static class WinterFirs
     {
         int tiers = 2 + (int)(height / 14), shaken = tiers / 2;
         float half = height * .3f;
-        c.Paint(Capsule(foot, foot + V(0, height * .92f), 1 + height * .02f, .6f), Ramp.Bark, -1);
+        c.Paint(Capsule(foot, foot + V(0, height * .92f), 1 + height * .02f, .6f), Ramp.Bark - 1);
         for (int side = -1; side <= 1; side += 2)
             for (int i = 0; i < 2; i++)
             {
                 var root = foot + V(0, height * (.08f + .055f * i));
-                c.Line(root, root + V(side * half * (.3f + .4f * Noise.Hash(i, side, seed)), -height * .02f), Ramp.Bark, 1);
+                c.Line(root, root + V(side * half * (.3f + .4f * Noise.Hash(i, side, seed)), -height * .02f), Ramp.Bark, tone: 1);
             }
 
         for (int i = 0; i < tiers; i++)
@@ -56,14 +56,15 @@ static class WinterFirs
             var near = foot + V(-reach * (.05f + .6f * facing), up - fall * (.6f + .3f * facing));
             Bough(c, near, reach * (.45f + .3f * Noise.Hash(i, 8, seed)), 0, load * .9f, seed * 17 + i);
         }
-        c.Paint(Capsule(foot + V(0, height * .9f), foot + V(0, height), 1.8f, .7f), Snow, 1);
+        c.Paint(Capsule(foot + V(0, height * .9f), foot + V(0, height), 1.8f, .7f), Snow + 1);
         if (frame > 1) Fall(c, foot + V(0, height * (.25f + .7f * shaken / tiers)), half * .62f, foot.Y, frame - 2);
     }
 
     /// <summary>Dark needles in tufts below a line that bends to the tip, snow on top of it.</summary>
     static void Bough(Canvas c, Vector2 root, float reach, float fall, float load, int seed)
     {
-        float left = Math.Min(root.X, root.X + reach), right = Math.Max(root.X, root.X + reach), deep = 2.5f + MathF.Abs(reach) * .1f;
+        float left = Math.Min(root.X, root.X + reach), right = Math.Max(root.X, root.X + reach),
+            deep = 2.5f + MathF.Abs(reach) * .1f;
         float Rest(float x) => root.Y - fall * MathF.Pow(Math.Clamp((x - root.X) / reach, 0, 1), 1.3f);
         c.Paint(new(V(left, root.Y - fall - deep * 2), V(right, root.Y + 1), p =>
         {
@@ -71,7 +72,7 @@ static class WinterFirs
             float tuft = deep * (.5f + Noise.Hash((int)MathF.Floor(p.X / 2), 1, seed)) * thinner;
             if (under < -1 || under > tuft) return null;
             return Vector3.Normalize(new(Noise.Hash((int)p.X, (int)p.Y / 2, seed) - .6f, .5f - under / deep * .6f, .7f));
-        }), Needle, 0, Join.Deep);
+        }), Needle, Join.Deep);
         if (load > 0) WinterFrost.Load(c, left + (reach < 0 ? 1 : 0), right - (reach < 0 ? 0 : 1), Rest, load, seed);
     }
 
@@ -80,11 +81,11 @@ static class WinterFirs
     {
         for (int i = 0; i < 14; i++)
         {
-            float along = Noise.Hash(i, 2, 96), late = Noise.Hash(i, 1, 96) * 2;
-            float time = Math.Max(0, age - late), r = .8f + 1.8f * Noise.Hash(i, 3, 96);
+            float along = Noise.Hash(i, 2, seed: 96), late = Noise.Hash(i, 1, seed: 96) * 2;
+            float time = Math.Max(0, age - late), r = .8f + 1.8f * Noise.Hash(i, 3, seed: 96);
             var at = root + V(reach * (.3f + .7f * along) + time, reach * -.4f * along - time * time * 1.3f);
-            if (at.Y > ground + 2) c.Paint(Ball(at, r), Snow, 1, Join.None);
-            else if (time < 7) c.Paint(Ball(V(at.X, ground + 2 + r), r * 2, r), WinterRamps.Steam, 1, Join.None);
+            if (at.Y > ground + 2) c.Paint(Ball(at, r), Snow + 1, Join.None);
+            else if (time < 7) c.Paint(Ball(V(at.X, ground + 2 + r), r * 2, r), WinterRamps.Steam + 1, Join.None);
         }
     }
 }

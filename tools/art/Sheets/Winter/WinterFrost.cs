@@ -13,7 +13,8 @@ static class WinterFrost
         Load(c, a.X, b.X, x => float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)), thick, seed, join);
 
     /// <summary>Paints such a load on anything. rest: returns the height of what lies below.</summary>
-    public static void Load(Canvas c, float left, float right, Func<float, float> rest, float thick, int seed = 0, Join join = Join.Soft)
+    public static void Load(Canvas c, float left, float right, Func<float, float> rest, float thick, int seed = 0,
+        Join join = Join.Soft)
     {
         float Swell(float x) => MathF.Sqrt(Math.Max(0, 1 - MathF.Pow(MathF.Abs((x - left) / (right - left) * 2 - 1), 3)));
         float Top(float x) => rest(x) + thick * Swell(x) * (.7f + .6f * Noise.At(x * .13f, 0, seed));
@@ -24,7 +25,7 @@ static class WinterFrost
             float top = Top(p.X), low = Low(p.X);
             if (p.Y > top || p.Y < low) return null;
             return Vector3.Normalize(new((Top(p.X - 1) - Top(p.X + 1)) * .4f, (p.Y - low) / (top - low) * 1.5f - .5f, .7f));
-        }), Snow, 1, join);
+        }), Snow + 1, join);
     }
 
     /// <summary>Paints such a load on the upper side of a form.</summary>
@@ -54,7 +55,7 @@ static class WinterFrost
         {
             float deep = Top(p.X) - p.Y;
             return deep < 0 ? null : Vector3.Normalize(new((Top(p.X - 2) - Top(p.X + 2)) * .35f, .8f - deep * .11f, .7f));
-        }), Snow, 1, Join.Deep);
+        }), Snow + 1, Join.Deep);
     }
 
     /// <summary>A row of icicles below an edge or a hanging line, none like the next.</summary>
@@ -69,7 +70,7 @@ static class WinterFrost
             for (int y = 0; y < l; y++)
             {
                 c.Dot(at.X, at.Y - y, Ice, y > l - 2 ? 2 : 4);
-                if (y < l * .5f) c.Dot(at.X + 1, at.Y - y, Ice, 3);
+                if (y < l * .5f) c.Dot(at.X + 1, at.Y - y, Ice, tone: 3);
             }
         }
     }
@@ -86,11 +87,12 @@ static class WinterFrost
     };
 
     /// <summary>Snow over the whole width of a tile, blue in the lee of its waves.</summary>
-    public static void Drifts(Canvas c, Func<float, float> top, Ramp? ramp = null, int shift = 1) => c.Paint(new(V(0, 0), V(c.Width, c.Height), p =>
+    public static void Drifts(Canvas c, Func<float, float> top, Ramp? ramp = null,
+        int shift = 1) => c.Paint(new(V(0, 0), V(c.Width, c.Height), p =>
     {
         float deep = top(p.X) - p.Y, x = p.X + deep * 2.2f;
         return deep < 0 ? null : Vector3.Normalize(new((top(x - 4) - top(x + 4)) * .22f, .75f - deep * .045f, .7f));
-    }), ramp ?? Snow, shift, Join.None);
+    }), (ramp ?? Snow) + shift, Join.None);
 
     /// <summary>Warm breath in cold air: puffs that rise, grow and come apart.</summary>
     /// <param name="moment">From 0 to 1, where the next puff has taken the place of the last.</param>
@@ -105,16 +107,17 @@ static class WinterFrost
                 At = p =>
                 {
                     var d = (p - at) / r;
-                    float torn = Noise.At(d.X * 2.2f + 9, d.Y * 2.2f + 9, 95);
+                    float torn = Noise.At(d.X * 2.2f + 9, d.Y * 2.2f + 9, seed: 95);
                     return d.Length() > 1.05f - torn * .4f || torn < age * 1.15f - .42f ? null : Vector3.Normalize(new(d, .8f));
                 },
-            }, WinterRamps.Steam, 1, Join.None);
+            }, WinterRamps.Steam + 1, Join.None);
         }
     }
 
     /// <summary>Returns the form on a slope: every column is shifted up by its share.</summary>
     public static Form Sloped(this Form form, float rise) => new(
-        form.Min + V(0, Math.Min(form.Min.X * rise, form.Max.X * rise)), form.Max + V(0, Math.Max(form.Min.X * rise, form.Max.X * rise)),
+        form.Min + V(0, Math.Min(form.Min.X * rise, form.Max.X * rise)),
+            form.Max + V(0, Math.Max(form.Min.X * rise, form.Max.X * rise)),
         p => form.At(p - V(0, MathF.Round(p.X * rise))));
 
     /// <summary>A closed line that runs smoothly through all points.</summary>

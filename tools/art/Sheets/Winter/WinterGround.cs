@@ -15,27 +15,29 @@ static class WinterGround
     ];
 
     public static readonly Sheet
-        Cut = new("ground_winter", Wide, Depth, 1, (0, Depth), (c, _) => { Ground.Layers(c, Strata); Flaws(c); Lumps(c); }, true),
-        Ridge = new("foreground_winter", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Shore(c), tile: true);
+        Cut = new("ground_winter", Wide, Depth, frames: 1, foot: (0, Depth),
+            (c, _) => { Ground.Layers(c, Strata); Flaws(c); Lumps(c); }, tile: true),
+        Ridge = new("foreground_winter", Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden), (c, _) => Shore(c), tile: true);
 
     /// <summary>Cracks, and air that never reached the top.</summary>
     static void Flaws(Canvas c)
     {
         for (int crack = 0; crack < 24; crack++)
         {
-            var at = V(Noise.Hash(crack, 3, 91) * Wide, -14);
+            var at = V(Noise.Hash(crack, 3, seed: 91) * Wide, -14);
             for (int i = 0; i < 5; i++)
             {
-                var to = at + V((Noise.Hash(crack, i, 92) - .5f) * 18, -3 - Noise.Hash(crack, i, 93) * 5);
+                var to = at + V((Noise.Hash(crack, i, seed: 92) - .5f) * 18, -3 - Noise.Hash(crack, i, seed: 93) * 5);
                 c.Line(at, to, Glacier, 4 - i / 2);
                 at = to;
             }
         }
         for (int i = 0; i < 132; i++)
         {
-            float x = Noise.Hash(i / 7, 4, 91) * Wide + Noise.Hash(i, 5, 91) * 5, y = -18 - i % 7 * 4 - Noise.Hash(i, 6, 91) * 3;
-            c.Dot(x, y, Glacier, 4);
-            if (i % 3 == 0) c.Dot(x + 1, y, Glacier, 3);
+            float x = Noise.Hash(i / 7, 4, seed: 91) * Wide + Noise.Hash(i, 5, seed: 91) * 5,
+                y = -18 - i % 7 * 4 - Noise.Hash(i, 6, seed: 91) * 3;
+            c.Dot(x, y, Glacier, tone: 4);
+            if (i % 3 == 0) c.Dot(x + 1, y, Glacier, tone: 3);
         }
     }
 
@@ -44,7 +46,7 @@ static class WinterGround
     {
         for (int i = 0; i < 78; i++)
         {
-            float x = Noise.Hash(i, 7, 91) * Wide, half = 5 + Noise.Hash(i, 8, 91) * 14;
+            float x = Noise.Hash(i, 7, seed: 91) * Wide, half = 5 + Noise.Hash(i, 8, seed: 91) * 14;
             WinterFrost.Load(c, V(x - half, -1), V(x + half, -1), 1 + half * .16f, i, Join.None);
         }
     }
@@ -52,23 +54,23 @@ static class WinterGround
     /// <summary>A snowbank in the dark: last year's grass, a ship's screw, a buoy that still warns.</summary>
     static void Shore(Canvas c)
     {
-        var top = WinterFrost.Waves(Wide, 23, 14, 15, 94);
+        var top = WinterFrost.Waves(Wide, 23, swing: 14, waves: 15, seed: 94);
         Screw(c, V(258, top(258) + 5));
         Buoy(c, V(424, top(424) - 8));
         Screw(c, V(1630, top(1630) + 2));
         for (int i = 0; i < 6; i++)
         {
             int post = 980 + i * 17;
-            c.Paint(Capsule(V(post, top(post) - 6), V(986 + i * 16, top(post) + 34 - i % 3 * 7), 2.6f), Bank, 0, Join.Deep);
+            c.Paint(Capsule(V(post, top(post) - 6), V(986 + i * 16, top(post) + 34 - i % 3 * 7), 2.6f), Bank, Join.Deep);
         }
-        c.Paint(Capsule(V(976, top(976) + 18), V(1078, top(1078) + 14), 2), Bank, 1, Join.Deep);
-        WinterFrost.Drifts(c, top, Bank, -1);
+        c.Paint(Capsule(V(976, top(976) + 18), V(1078, top(1078) + 14), 2), Bank + 1, Join.Deep);
+        WinterFrost.Drifts(c, top, Bank, shift: -1);
         Ground.Under(c, Bank, Ramp.Shadow);
         for (int x = 0; x < Wide; x++) c.Dot(x, top(x + .5f), Bank, top(x + 3) > top(x - 3) ? 4 : 3);
         for (int i = 0; i < 90; i++)
         {
-            float x = Noise.Hash(i / 3, 1, 97) * Wide + Noise.Hash(i, 4, 97) * 30;
-            Ground.Tuft(c, V(x, top(x) - 1), 7 + Noise.Hash(i, 2, 97) * 9, i, Bank, 1);
+            float x = Noise.Hash(i / 3, 1, seed: 97) * Wide + Noise.Hash(i, 4, seed: 97) * 30;
+            Ground.Tuft(c, V(x, top(x) - 1), 7 + Noise.Hash(i, 2, seed: 97) * 9, i, Bank, tone: 1);
         }
     }
 
@@ -80,19 +82,20 @@ static class WinterGround
             Vector2 along = V(cos, sin), side = V(-sin, cos);
             var blade = WinterFrost.Smooth(at - side * 2, at + along * 9 - side * 8, at + along * 20 - side * 7,
                 at + along * 23 + side * 2, at + along * 12 + side * 5, at + side * 3);
-            c.Paint(blade, Bank, i % 2, Join.Deep);
+            c.Paint(blade, Bank + i % 2, Join.Deep);
         }
-        c.Paint(Ball(at, 5), Bank, 1, Join.Deep);
+        c.Paint(Ball(at, 5), Bank + 1, Join.Deep);
     }
 
     static void Buoy(Canvas c, Vector2 at)
     {
         Vector2 up = Vector2.Normalize(V(-.32f, 1)), side = V(up.Y, -up.X);
-        c.Paint(Slab(at - side * 14, at + up * 16 - side * 12, at + up * 16 + side * 12, at + side * 14), Bank, 0, Join.Deep);
-        foreach (int s in (int[])[-1, 1]) c.Paint(Capsule(at + up * 16 + side * s * 9, at + up * 38 + side * s * 3, 1.2f), Bank, 1);
-        c.Line(at + up * 20 - side * 8, at + up * 32 + side * 4, Bank, 2);
-        c.Line(at + up * 20 + side * 8, at + up * 32 - side * 4, Bank, 2);
-        c.Paint(Capsule(at + up * 38 - side * 5, at + up * 38 + side * 5, 1.4f), Bank, 1);
-        c.Light(at + up * 42, 2.4f, Ramp.Alarm, .5f, .8f);
+        c.Paint(Slab(at - side * 14, at + up * 16 - side * 12, at + up * 16 + side * 12, at + side * 14), Bank, Join.Deep);
+        foreach (int s in (int[])[-1, 1])
+            c.Paint(Capsule(at + up * 16 + side * s * 9, at + up * 38 + side * s * 3, 1.2f), Bank + 1);
+        c.Line(at + up * 20 - side * 8, at + up * 32 + side * 4, Bank, tone: 2);
+        c.Line(at + up * 20 + side * 8, at + up * 32 - side * 4, Bank, tone: 2);
+        c.Paint(Capsule(at + up * 38 - side * 5, at + up * 38 + side * 5, 1.4f), Bank + 1);
+        c.Light(at + up * 42, size: 2.4f, Ramp.Alarm, scale: .5f, power: .8f);
     }
 }

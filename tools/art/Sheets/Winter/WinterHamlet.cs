@@ -11,39 +11,39 @@ static class WinterHamlet
     /// <summary>A timber hut with lit windows, and a glass side in which it is always summer.</summary>
     public static void Hut(Canvas c, Vector2 at)
     {
-        c.Paint(Box(at.X + 8, at.Y + 22, 6, 25), Ramp.Copper, -1, Join.Deep);
-        c.Paint(Box(at.X + 7, at.Y + 46, 8, 2), Ramp.Steel, 1, Join.Deep);
-        WinterFrost.Load(c, at + V(6, 48), at + V(15, 48), 3, 2);
+        c.Paint(Box(at.X + 8, at.Y + 22, 6, 25), Ramp.Copper - 1, Join.Deep);
+        c.Paint(Box(at.X + 7, at.Y + 46, 8, 2), Ramp.Steel + 1, Join.Deep);
+        WinterFrost.Load(c, at + V(6, 48), at + V(15, 48), 3, seed: 2);
         Glasshouse(c, at + V(19, 0));
 
         var wall = Slab(at + V(-21, -20), at + V(-21, 20), at + V(0, 40), at + V(21, 20), at + V(21, -20));
-        c.Paint(wall, Timber, 0, Join.Deep);
+        c.Paint(wall, Timber, Join.Deep);
         for (int y = 2; y < 38; y += 4)
             for (int x = -21; x < 21; x++)
                 if (wall.At(at + V(x + .5f, y + .5f)) != null) c.Tone((int)at.X + x, (int)at.Y + y, -1);
         foreach (int x in (int[])[-17, 8]) Pane(c, at + V(x, 8), 9, 8);
-        c.Paint(Ball(at + V(0, 28), 4.6f), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Ball(at + V(0, 28), 3.2f), Ramp.Amber, 0, Join.None);
-        c.Paint(Box(at.X - 5, at.Y - 15, 10, 30), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Box(at.X - 4, at.Y - 15, 8, 29), Ramp.Teal, 0, Join.None);
-        c.Paint(Box(at.X - 2, at.Y + 7, 4, 4), Ramp.Amber, 0, Join.None);
+        c.Paint(Ball(at + V(0, 28), 4.6f), Ramp.Ivory, Join.Deep);
+        c.Paint(Ball(at + V(0, 28), 3.2f), Ramp.Amber, Join.None);
+        c.Paint(Box(at.X - 5, at.Y - 15, 10, 30), Ramp.Ivory, Join.Deep);
+        c.Paint(Box(at.X - 4, at.Y - 15, 8, 29), Ramp.Teal, Join.None);
+        c.Paint(Box(at.X - 2, at.Y + 7, 4, 4), Ramp.Amber, Join.None);
 
         foreach (int side in (int[])[1, -1])
-            c.Paint(Slab(at + V(0, 36), at + V(0, 41), at + V(side * 27, 16), at + V(side * 26, 12)), Ramp.Bark, -1, Join.Deep);
-        WinterFrost.Icicles(c, at + V(-26, 13), at + V(-19, 19), 7, 3);
-        WinterFrost.Icicles(c, at + V(19, 19), at + V(26, 13), 7, 5);
-        WinterFrost.Load(c, at.X - 29, at.X + 29, x => at.Y + 43 - MathF.Abs(x - at.X) * .96f, 6, 12, Join.Deep);
-        for (int i = 0; i < 8; i++) c.Paint(Ball(at + V(-32 + i % 4 * 3.5f, 2 + i / 4 * 3.4f), 1.9f), Timber, 1, Join.Deep);
-        WinterFrost.Load(c, at + V(-35, 7), at + V(-19, 7), 3, 9);
+            c.Paint(Slab(at + V(0, 36), at + V(0, 41), at + V(side * 27, 16), at + V(side * 26, 12)), Ramp.Bark - 1, Join.Deep);
+        WinterFrost.Icicles(c, at + V(-26, 13), at + V(-19, 19), length: 7, seed: 3);
+        WinterFrost.Icicles(c, at + V(19, 19), at + V(26, 13), length: 7, seed: 5);
+        WinterFrost.Load(c, at.X - 29, at.X + 29, x => at.Y + 43 - MathF.Abs(x - at.X) * .96f, 6, seed: 12, Join.Deep);
+        for (int i = 0; i < 8; i++) c.Paint(Ball(at + V(-32 + i % 4 * 3.5f, 2 + i / 4 * 3.4f), 1.9f), Timber + 1, Join.Deep);
+        WinterFrost.Load(c, at + V(-35, 7), at + V(-19, 7), 3, seed: 9);
     }
 
     static void Pane(Canvas c, Vector2 low, int wide, int high)
     {
-        c.Paint(Box(low.X - 1, low.Y - 1, wide + 2, high + 2), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Box(low.X, low.Y, wide, high), Ramp.Amber, 0, Join.None);
-        c.Paint(Box(low.X + 1, low.Y + 1, wide - 3, high - 3), Ramp.Amber, 1, Join.None);
-        c.Line(low + V(wide / 2, 0), low + V(wide / 2, high - 1), Ramp.Bark, 2);
-        c.Line(low + V(0, high / 2), low + V(wide - 1, high / 2), Ramp.Bark, 2);
+        c.Paint(Box(low.X - 1, low.Y - 1, wide + 2, high + 2), Ramp.Ivory, Join.Deep);
+        c.Paint(Box(low.X, low.Y, wide, high), Ramp.Amber, Join.None);
+        c.Paint(Box(low.X + 1, low.Y + 1, wide - 3, high - 3), Ramp.Amber + 1, Join.None);
+        c.Line(low + V(wide / 2, 0), low + V(wide / 2, high - 1), Ramp.Bark, tone: 2);
+        c.Line(low + V(0, high / 2), low + V(wide - 1, high / 2), Ramp.Bark, tone: 2);
         WinterFrost.Load(c, low + V(-2, -1), low + V(wide + 2, -1), 2, wide);
     }
 
@@ -51,18 +51,18 @@ static class WinterHamlet
     static void Glasshouse(Canvas c, Vector2 at)
     {
         var room = Slab(at + V(0, -20), at + V(0, 21), at + V(34, 12), at + V(34, -20));
-        c.Paint(room, Ramp.Leaf, -1, Join.Deep);
+        c.Paint(room, Ramp.Leaf - 1, Join.Deep);
         for (int i = 0; i < 34; i++)
         {
-            float x = 2 + Noise.Hash(i, 1, 6) * 30, y = Noise.Hash(i, 2, 6) * 11;
-            c.Paint(Ball(at + V(x, y), 2.3f, 1.7f).And(room), Ramp.Leaf, i % 3 - 1, Join.Soft);
-            if (i % 5 == 0) c.Dot(at.X + x, at.Y + y + 1, Ramp.Green, 3);
+            float x = 2 + Noise.Hash(i, 1, seed: 6) * 30, y = Noise.Hash(i, 2, seed: 6) * 11;
+            c.Paint(Ball(at + V(x, y), 2.3f, 1.7f).And(room), Ramp.Leaf + (i % 3 - 1), Join.Soft);
+            if (i % 5 == 0) c.Dot(at.X + x, at.Y + y + 1, Ramp.Green, tone: 3);
         }
-        c.Paint(Box(at.X + 5, at.Y + 12, 22, 1), Ramp.Amber, 2, Join.None);
-        for (int x = 0; x <= 34; x += 8) c.Line(at + V(x, -6), at + V(x, 21 - x * .27f), Ramp.Ivory, 3);
-        c.Line(at + V(0, 6), at + V(34, 6), Ramp.Ivory, 2);
-        c.Paint(Slab(at + V(-1, 20), at + V(-1, 23), at + V(36, 13), at + V(36, 10)), Ramp.Ivory, 1, Join.Deep);
-        WinterFrost.Load(c, at + V(5, 21), at + V(24, 16), 3, 7);
+        c.Paint(Box(at.X + 5, at.Y + 12, 22, 1), Ramp.Amber + 2, Join.None);
+        for (int x = 0; x <= 34; x += 8) c.Line(at + V(x, -6), at + V(x, 21 - x * .27f), Ramp.Ivory, tone: 3);
+        c.Line(at + V(0, 6), at + V(34, 6), Ramp.Ivory, tone: 2);
+        c.Paint(Slab(at + V(-1, 20), at + V(-1, 23), at + V(36, 13), at + V(36, 10)), Ramp.Ivory + 1, Join.Deep);
+        WinterFrost.Load(c, at + V(5, 21), at + V(24, 16), 3, seed: 7);
     }
 
     /// <summary>A bus that still says where it was going. Its tail lies in a drift.</summary>
@@ -70,55 +70,56 @@ static class WinterHamlet
     {
         const float rise = .08f;
         void On(Form form, Ramp ramp, int shift = 0, Join join = Join.Soft) =>
-            c.Paint(form.Moved(0, at.Y - at.X * rise).Sloped(rise), ramp, shift, join);
+            c.Paint(form.Moved(0, at.Y - at.X * rise).Sloped(rise), ramp + shift, join);
         Vector2 P(float x, float y) => at + V(x, y + MathF.Round(x * rise));
 
-        var body = Pod(V(at.X, 13), 41, 13, 7);
-        On(body, Ramp.Teal, 0, Join.Deep);
-        On(body.And(Box(at.X - 42, 8, 84, 3)), Signal, 0, Join.None);
-        On(body.And(Box(at.X - 42, 0, 84, 5)), Ramp.Ivory, -1, Join.None);
-        On(Ball(V(at.X + 25, 1), 7).And(Box(at.X, 0, 60, 20)), Ramp.Hose, 0, Join.Deep);
-        c.Paint(Ball(P(25, 1), 5), Ramp.Hose, 1, Join.Deep);
-        c.Paint(Ball(P(25, 1), 2.2f), Ramp.Steel, 0, Join.None);
+        var body = Pod(V(at.X, 13), 41, 13, boxy: 7);
+        On(body, Ramp.Teal, shift: 0, Join.Deep);
+        On(body.And(Box(at.X - 42, 8, 84, 3)), Signal, shift: 0, Join.None);
+        On(body.And(Box(at.X - 42, 0, 84, 5)), Ramp.Ivory, shift: -1, Join.None);
+        On(Ball(V(at.X + 25, 1), 7).And(Box(at.X, 0, 60, 20)), Ramp.Hose, shift: 0, Join.Deep);
+        c.Paint(Ball(P(25, 1), 5), Ramp.Hose + 1, Join.Deep);
+        c.Paint(Ball(P(25, 1), 2.2f), Ramp.Steel, Join.None);
         for (int i = 0; i < 5; i++)
         {
-            On(Box(at.X - 35 + i * 12, 13, 10, 9), Ramp.SteelDark, -1);
+            On(Box(at.X - 35 + i * 12, 13, 10, 9), Ramp.SteelDark, shift: -1);
             On(Box(at.X - 34 + i * 12, 14, 8, 7), i == 3 ? Ramp.Amber : Ramp.Glass, i == 3 ? 0 : -1, Join.None);
-            c.Line(P(-28 + i * 12, 20), P(-31 + i * 12, 15), i == 3 ? Ramp.Amber : Ramp.Glass, 3);
+            c.Line(P(-28 + i * 12, 20), P(-31 + i * 12, 15), i == 3 ? Ramp.Amber : Ramp.Glass, tone: 3);
         }
-        On(Box(at.X + 26, 3, 7, 19), Ramp.SteelDark, -1);
-        On(body.And(Box(at.X + 35, 12, 7, 10)), Ramp.Glass, 0, Join.Deep);
-        c.Paint(Pod(P(39, 6), 2, 2.4f, 3), Ramp.Amber, 1, Join.None);
-        WinterFrost.Icicles(c, P(-38, 26), P(34, 26), 7, 6);
-        WinterFrost.Load(c, at.X - 42, at.X + 41, x => at.Y + 26 + (x - at.X) * rise, 6, 3, Join.Deep);
-        c.Paint(Box(at.X + 8, at.Y + 31, 21, 8), Ramp.SteelDark, 0, Join.Deep);
+        On(Box(at.X + 26, 3, 7, 19), Ramp.SteelDark, shift: -1);
+        On(body.And(Box(at.X + 35, 12, 7, 10)), Ramp.Glass, shift: 0, Join.Deep);
+        c.Paint(Pod(P(39, 6), 2, 2.4f, boxy: 3), Ramp.Amber + 1, Join.None);
+        WinterFrost.Icicles(c, P(-38, 26), P(34, 26), length: 7, seed: 6);
+        WinterFrost.Load(c, at.X - 42, at.X + 41, x => at.Y + 26 + (x - at.X) * rise, 6, seed: 3, Join.Deep);
+        c.Paint(Box(at.X + 8, at.Y + 31, 21, 8), Ramp.SteelDark, Join.Deep);
         c.Stamp(at + V(10, 33), Ramp.Amber, "3.3.333...3.333..", "333.3.3.....33...", "3.3.333...3.333..");
-        WinterFrost.Load(c, at + V(6, 39), at + V(31, 39), 3, 2);
-        WinterFrost.Heap(c, at.X - 64, at.X - 4, at.Y + 14, 5, .5f);
+        WinterFrost.Load(c, at + V(6, 39), at + V(31, 39), 3, seed: 2);
+        WinterFrost.Heap(c, at.X - 64, at.X - 4, at.Y + 14, seed: 5, .5f);
     }
 
     /// <summary>A water tower that burst: what ran out of it froze on the way down.</summary>
     public static void Cascade(Canvas c, Vector2 at)
     {
         foreach (int x in (int[])[-17, 17, -7, 8])
-            c.Paint(Capsule(at + V(x, -8), at + V(x * .7f, 52), 1.5f), Concrete, Math.Abs(x) < 10 ? -2 : -1, Join.Deep);
-        c.Line(at + V(-16, 8), at + V(14, 30), Concrete, 1);
-        c.Line(at + V(16, 8), at + V(-14, 30), Concrete, 1);
-        c.Line(at + V(-14, 30), at + V(14, 30), Concrete, 2);
-        c.Paint(Drum(at.X - 19, at.Y + 52, 38, 24), Ramp.Copper, 0, Join.Deep);
-        foreach (int y in (int[])[57, 69]) c.Paint(Drum(at.X - 20, at.Y + y, 40, 2), Ramp.Steel, 0, Join.Soft);
-        c.Paint(Slab(at + V(-21, 76), at + V(0, 86), at + V(21, 76)), Ramp.Steel, -1, Join.Deep);
-        WinterFrost.Load(c, at.X - 22, at.X + 22, x => at.Y + 86 - MathF.Abs(x - at.X) * .46f, 5, 8, Join.Deep);
-        c.Paint(Slab(at + V(2, 53), at + V(4, 66), at + V(9, 61), at + V(13, 68), at + V(15, 54)), Ramp.Hose, -1, Join.Deep);
+            c.Paint(Capsule(at + V(x, -8), at + V(x * .7f, 52), 1.5f), Concrete + (Math.Abs(x) < 10 ? -2 : -1), Join.Deep);
+        c.Line(at + V(-16, 8), at + V(14, 30), Concrete, tone: 1);
+        c.Line(at + V(16, 8), at + V(-14, 30), Concrete, tone: 1);
+        c.Line(at + V(-14, 30), at + V(14, 30), Concrete, tone: 2);
+        c.Paint(Drum(at.X - 19, at.Y + 52, 38, 24), Ramp.Copper, Join.Deep);
+        foreach (int y in (int[])[57, 69]) c.Paint(Drum(at.X - 20, at.Y + y, 40, 2), Ramp.Steel, Join.Soft);
+        c.Paint(Slab(at + V(-21, 76), at + V(0, 86), at + V(21, 76)), Ramp.Steel - 1, Join.Deep);
+        WinterFrost.Load(c, at.X - 22, at.X + 22, x => at.Y + 86 - MathF.Abs(x - at.X) * .46f, 5, seed: 8, Join.Deep);
+        c.Paint(Slab(at + V(2, 53), at + V(4, 66), at + V(9, 61), at + V(13, 68), at + V(15, 54)), Ramp.Hose - 1, Join.Deep);
 
         for (int i = 0; i < 9; i++)   // thick strands behind thin ones
         {
             float x = 3 + i * 4 % 11, low = i * 5 % 22 - 8 + (i < 4 ? 0 : 12);
-            c.Paint(Capsule(at + V(x, 60 - i % 3 * 2), at + V(x + 3 - i % 4, low), 2.6f - i * .13f, .6f), i < 4 ? Glacier : Ice, i % 3, Join.Soft);
+            c.Paint(Capsule(at + V(x, 60 - i % 3 * 2), at + V(x + 3 - i % 4, low), 2.6f - i * .13f, .6f),
+                (i < 4 ? Glacier : Ice) + i % 3, Join.Soft);
         }
-        WinterFrost.Icicles(c, at + V(-19, 52), at + V(2, 52), 10, 21);
-        WinterFrost.Icicles(c, at + V(14, 52), at + V(20, 52), 16, 22);
+        WinterFrost.Icicles(c, at + V(-19, 52), at + V(2, 52), length: 10, seed: 21);
+        WinterFrost.Icicles(c, at + V(14, 52), at + V(20, 52), length: 16, seed: 22);
         foreach (var (x, high) in ((int, int)[])[(1, 16), (18, 19), (6, 24), (13, 27)])
-            c.Paint(Slab(at + V(x - 5, 0), at + V(x, high), at + V(x + 1, high), at + V(x + 5, 0)), Glacier, x % 3, Join.Deep);
+            c.Paint(Slab(at + V(x - 5, 0), at + V(x, high), at + V(x + 1, high), at + V(x + 5, 0)), Glacier + x % 3, Join.Deep);
     }
 }

@@ -10,7 +10,7 @@ static class WinterHouse
     /// <summary>The tip of the gable, and where the roof ends on both sides.</summary>
     static readonly Vector2 Ridge = V(-16, 66), LeftEave = V(-56, 27), RightEave = V(24, 27);
 
-    public static readonly Sheet Sheet = new("garden_house", 148, 120, 16, (70, 2), (c, frame) =>
+    public static readonly Sheet Sheet = new("garden_house", 148, 120, frames: 16, foot: (70, 2), (c, frame) =>
     {
         Chimney(c, frame / 16f);
         Garden(c);
@@ -22,52 +22,52 @@ static class WinterHouse
     static void Chimney(Canvas c, float moment)
     {
         WinterFrost.Steam(c, V(6, 78), V(22, 34), 9, moment, 5);
-        c.Paint(Box(1, 44, 10, 30), Ramp.Copper, -1, Join.Deep);
+        c.Paint(Box(1, 44, 10, 30), Ramp.Copper - 1, Join.Deep);
         for (int y = 52; y < 74; y += 4) c.Seam(V(1 + y % 8 / 4, y), V(9, y));
-        c.Paint(Box(-1, 73, 14, 3), Ramp.Steel, 0, Join.Deep);
-        WinterFrost.Load(c, V(-1, 76), V(8, 76), 2.5f, 2);
+        c.Paint(Box(-1, 73, 14, 3), Ramp.Steel, Join.Deep);
+        WinterFrost.Load(c, V(-1, 76), V(8, 76), 2.5f, seed: 2);
     }
 
     static void Front(Canvas c)
     {
         var wall = Slab(LeftEave + V(8, -27), LeftEave + V(8, 0), Ridge - V(0, 3), RightEave - V(8, 0), RightEave - V(8, 27));
-        c.Paint(wall, Timber, 0, Join.Deep);
+        c.Paint(wall, Timber, Join.Deep);
         for (int y = 4; y < 62; y += 5)
             for (int x = -50; x < 18; x++)
             {
                 if (wall.At(V(x + .5f, y + .5f)) == null) continue;
                 c.Tone(x, y, -1);
-                if (Noise.Hash(x / 9, y, 4) > .45f) c.Tone(x, y + 3, 1);
-                if (Noise.Hash(x / 5, y, 5) > .8f) c.Tone(x, y + 2, -1);
+                if (Noise.Hash(x / 9, y, seed: 4) > .45f) c.Tone(x, y + 3, 1);
+                if (Noise.Hash(x / 5, y, seed: 5) > .8f) c.Tone(x, y + 2, -1);
             }
-        foreach (int x in (int[])[-48, 12]) c.Paint(Box(x, 0, 4, 30), Ramp.Bark, 0, Join.Deep);
+        foreach (int x in (int[])[-48, 12]) c.Paint(Box(x, 0, 4, 30), Ramp.Bark, Join.Deep);
 
         Window(c, V(-43, 10), 14, 13, "....1.", "...111", "..1111", "..1111");
         Window(c, V(-4, 10), 14, 13, ".1..1.", "..11..", "...1..", "..000.", "..000.");
-        c.Paint(Ball(V(-16, 45), 7), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Ball(V(-16, 45), 5), Ramp.Amber, 0, Join.None);
-        c.Line(V(-16, 40), V(-16, 49), Ramp.Bark, 2);
-        c.Line(V(-21, 45), V(-12, 45), Ramp.Bark, 2);
-        c.Lamps.Add(new(V(-16, 45), Ramp.Amber[Ramp.Base], .5f, .7f, 14));
+        c.Paint(Ball(V(-16, 45), 7), Ramp.Ivory, Join.Deep);
+        c.Paint(Ball(V(-16, 45), 5), Ramp.Amber, Join.None);
+        c.Line(V(-16, 40), V(-16, 49), Ramp.Bark, tone: 2);
+        c.Line(V(-21, 45), V(-12, 45), Ramp.Bark, tone: 2);
+        c.Lamps.Add(new(V(-16, 45), Ramp.Amber[Ramp.Base], Scale: .5f, Power: .7f, Halo: 14));
 
-        c.Paint(Box(-25, 0, 17, 24), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Box(-23, 0, 13, 22), Ramp.Teal, 0, Join.Deep);
-        c.Paint(Box(-20, 12, 7, 7), Ramp.Amber, 0, Join.Soft);
+        c.Paint(Box(-25, 0, 17, 24), Ramp.Ivory, Join.Deep);
+        c.Paint(Box(-23, 0, 13, 22), Ramp.Teal, Join.Deep);
+        c.Paint(Box(-20, 12, 7, 7), Ramp.Amber, Join.Soft);
         c.Seam(V(-17, 8), V(-17, 1));
-        c.Dot(-12, 9, Ramp.Copper, 4);
+        c.Dot(-12, 9, Ramp.Copper, tone: 4);
     }
 
     /// <summary>A lit window: its cross, what stands on the sill, snow on the ledge.</summary>
     static void Window(Canvas c, Vector2 at, int w, int h, params string[] inside)
     {
-        c.Paint(Box(at.X - 2, at.Y - 2, w + 4, h + 4), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Box(at.X, at.Y, w, h), Ramp.Amber, 0, Join.None);
-        c.Paint(Box(at.X + 2, at.Y + 2, w - 4, h - 5), Ramp.Amber, 1, Join.None);
+        c.Paint(Box(at.X - 2, at.Y - 2, w + 4, h + 4), Ramp.Ivory, Join.Deep);
+        c.Paint(Box(at.X, at.Y, w, h), Ramp.Amber, Join.None);
+        c.Paint(Box(at.X + 2, at.Y + 2, w - 4, h - 5), Ramp.Amber + 1, Join.None);
         c.Stamp(at + V(w - 6, 0), Ramp.Cabin, inside);
-        c.Line(at + V(w / 2, 0), at + V(w / 2, h - 1), Ramp.Bark, 2);
-        c.Line(at + V(0, h / 2 + 1), at + V(w - 1, h / 2 + 1), Ramp.Bark, 2);
+        c.Line(at + V(w / 2, 0), at + V(w / 2, h - 1), Ramp.Bark, tone: 2);
+        c.Line(at + V(0, h / 2 + 1), at + V(w - 1, h / 2 + 1), Ramp.Bark, tone: 2);
         WinterFrost.Load(c, at + V(-3, -2), at + V(w + 3, -2), 2.2f, w);
-        c.Lamps.Add(new(at + V(w / 2f, h / 2f), Ramp.Amber[Ramp.Base], 1, .9f, 22));
+        c.Lamps.Add(new(at + V(w / 2f, h / 2f), Ramp.Amber[Ramp.Base], Scale: 1, Power: .9f, Halo: 22));
     }
 
     /// <summary>Two thick slopes of snow over dark boards; icicles at the eaves.</summary>
@@ -75,44 +75,46 @@ static class WinterHouse
     {
         foreach (var eave in (Vector2[])[RightEave, LeftEave])
         {
-            c.Paint(Slab(Ridge - V(0, 7), Ridge, eave, eave - V(0, 4)), Ramp.Bark, 0, Join.Deep);
+            c.Paint(Slab(Ridge - V(0, 7), Ridge, eave, eave - V(0, 4)), Ramp.Bark, Join.Deep);
             bool left = eave.X < Ridge.X;
-            WinterFrost.Icicles(c, left ? eave - V(0, 4) : eave - V(13, -7), left ? eave + V(12, 6) : eave - V(1, 4), 9, left ? 3 : 5);
+            WinterFrost.Icicles(c, left ? eave - V(0, 4) : eave - V(13, -7), left ? eave + V(12, 6) : eave - V(1, 4), length: 9,
+                left ? 3 : 5);
         }
         float Roof(float x) => Ridge.Y + 4 - MathF.Sqrt(V(x - Ridge.X, 5).LengthSquared()) * .98f;
-        WinterFrost.Load(c, LeftEave.X - 4, RightEave.X + 4, Roof, 9, 12, Join.Deep);
+        WinterFrost.Load(c, LeftEave.X - 4, RightEave.X + 4, Roof, 9, seed: 12, Join.Deep);
     }
 
     /// <summary>Beds, a lamp that stands for the sun, and glass from which the snow slides.</summary>
     static void Garden(Canvas c)
     {
         var room = Slab(V(14, 0), V(14, 36), V(56, 23), V(56, 0));
-        c.Paint(room, Ramp.Leaf, -1, Join.Deep);
+        c.Paint(room, Ramp.Leaf - 1, Join.Deep);
         for (int i = 0; i < 46; i++)
         {
-            float x = 18 + Noise.Hash(i, 1, 6) * 36, high = 5 + Noise.Hash(i, 2, 6) * 13;
-            c.Paint(Ball(V(x, 4 + high * (i % 3 + 1) / 3), 2.6f, 2).And(room), Ramp.Leaf, i % 3 - 1, Join.Soft);
+            float x = 18 + Noise.Hash(i, 1, seed: 6) * 36, high = 5 + Noise.Hash(i, 2, seed: 6) * 13;
+            c.Paint(Ball(V(x, 4 + high * (i % 3 + 1) / 3), 2.6f, 2).And(room), Ramp.Leaf + (i % 3 - 1), Join.Soft);
             if (i % 7 == 0) c.Stamp(V(x, high), Ramp.Cloth, "33", "32");
         }
-        c.Paint(Box(18, 24, 26, 2), Ramp.Amber, 2, Join.None);
-        c.Lamps.Add(new(V(34, 18), Ramp.Green[Ramp.Base], .8f, .9f, 24));
-        for (int x = 14; x <= 56; x += 14) c.Paint(Box(x - 1, 0, 2, 36 - (x - 14) * .31f), Ramp.Ivory, 0, Join.None);
-        c.Paint(Box(14, 13, 42, 1), Ramp.Ivory, 0, Join.None);
-        c.Paint(Box(14, 0, 44, 4), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Slab(V(13, 34), V(13, 37), V(59, 23), V(59, 20)), Ramp.Ivory, 1, Join.Deep);
-        WinterFrost.Load(c, V(22, 34), V(48, 26), 4, 7);
-        WinterFrost.Icicles(c, V(50, 21), V(59, 19), 8, 2);
+        c.Paint(Box(18, 24, 26, 2), Ramp.Amber + 2, Join.None);
+        c.Lamps.Add(new(V(34, 18), Ramp.Green[Ramp.Base], Scale: .8f, Power: .9f, Halo: 24));
+        for (int x = 14; x <= 56; x += 14) c.Paint(Box(x - 1, 0, 2, 36 - (x - 14) * .31f), Ramp.Ivory, Join.None);
+        c.Paint(Box(14, 13, 42, 1), Ramp.Ivory, Join.None);
+        c.Paint(Box(14, 0, 44, 4), Ramp.Ivory, Join.Deep);
+        c.Paint(Slab(V(13, 34), V(13, 37), V(59, 23), V(59, 20)), Ramp.Ivory + 1, Join.Deep);
+        WinterFrost.Load(c, V(22, 34), V(48, 26), 4, seed: 7);
+        WinterFrost.Icicles(c, V(50, 21), V(59, 19), length: 8, seed: 2);
     }
 
     /// <summary>Firewood, a lantern at the eave, and drifts that nobody has cleared.</summary>
     static void Porch(Canvas c)
     {
-        for (int i = 0; i < 9; i++) c.Paint(Ball(V(-65 + i % 3 * 5 + i / 3 % 2 * 2.5f, 4 + i / 3 * 4.4f), 2.6f), Timber, 1, Join.Deep);
-        WinterFrost.Load(c, V(-69, 15), V(-49, 15), 3.5f, 9);
-        c.Line(V(20, 24), V(20, 20), Ramp.Hose, 2);
-        c.Light(V(20.5f, 17.5f), 2.4f, Ramp.Amber, .8f);
-        c.Paint(Box(-27, 0, 21, 2), Ramp.Steel, 1, Join.Deep);
-        WinterFrost.Heap(c, -76, -26, 4, 4, .3f);
-        WinterFrost.Heap(c, -4, 76, 5, 5);
+        for (int i = 0; i < 9; i++)
+            c.Paint(Ball(V(-65 + i % 3 * 5 + i / 3 % 2 * 2.5f, 4 + i / 3 * 4.4f), 2.6f), Timber + 1, Join.Deep);
+        WinterFrost.Load(c, V(-69, 15), V(-49, 15), 3.5f, seed: 9);
+        c.Line(V(20, 24), V(20, 20), Ramp.Hose, tone: 2);
+        c.Light(V(20.5f, 17.5f), size: 2.4f, Ramp.Amber, scale: .8f);
+        c.Paint(Box(-27, 0, 21, 2), Ramp.Steel + 1, Join.Deep);
+        WinterFrost.Heap(c, -76, -26, 4, seed: 4, .3f);
+        WinterFrost.Heap(c, -4, 76, 5, seed: 5);
     }
 }

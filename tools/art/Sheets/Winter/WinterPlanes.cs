@@ -14,45 +14,45 @@ static class WinterPlanes
     public static readonly Sheet
         Far = Wastes.Tile("bg_far_winter", 184, c =>
         {
-            Cliff(c, 590, 860, 122, 4);
-            Wave(c, V(460, 0), .96f, 2);
-            Cliff(c, 1180, 1330, 84, 6);
-            Tower(c, V(930, 0), 22, 118, .05f, 25);
-            Tower(c, V(962, 0), 30, 154, -.04f, 26);
-            Tower(c, V(1010, 0), 18, 92, .12f, 27);
-            Cliff(c, 1036, 1110, 60, 8);
-            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 26, 12, 12, 31));
+            Cliff(c, 590, 860, 122, seed: 4);
+            Wave(c, V(460, 0), .96f, seed: 2);
+            Cliff(c, 1180, 1330, 84, seed: 6);
+            Tower(c, V(930, 0), 22, 118, lean: .05f, seed: 25);
+            Tower(c, V(962, 0), 30, 154, lean: -.04f, seed: 26);
+            Tower(c, V(1010, 0), 18, 92, lean: .12f, seed: 27);
+            Cliff(c, 1036, 1110, 60, seed: 8);
+            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 26, swing: 12, waves: 12, seed: 31));
         }),
         Middle = Wastes.Tile("bg_mid_winter", 138, c =>
         {
-            Tower(c, V(164, 0), 26, 132, -.06f, 23);
-            Tower(c, V(134, 0), 16, 78, .1f, 24);
+            Tower(c, V(164, 0), 26, 132, lean: -.06f, seed: 23);
+            Tower(c, V(134, 0), 16, 78, lean: .1f, seed: 24);
             Ship(c, V(330, 24));
             Firs(c, 10, (18, 62), (36, 44), (196, 40), (208, 56), (548, 50), (564, 66), (582, 42));
-            Cliff(c, 690, 800, 74, 7);
-            Tower(c, V(1096, 0), 30, 96, .08f, 28);
-            Tower(c, V(1130, 0), 18, 126, -.05f, 29);
+            Cliff(c, 690, 800, 74, seed: 7);
+            Tower(c, V(1096, 0), 30, 96, lean: .08f, seed: 28);
+            Tower(c, V(1130, 0), 18, 126, lean: -.05f, seed: 29);
             Firs(c, 10, (820, 70), (842, 48), (930, 44), (946, 60), (966, 72), (990, 50), (1186, 58), (1206, 40));
-            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 20, 9, 16, 32));
+            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 20, swing: 9, waves: 16, seed: 32));
         }),
         Near = Wastes.Tile("bg_near_winter", 104, c =>
         {
             Lantern(c, 16, 78);
             Lantern(c, 112, 78);
-            Wire(c, V(16, 74), V(112, 74), 12, 0);
-            Wire(c, V(112, 74), V(148, 8), 6, 3);
+            Wire(c, V(16, 74), V(112, 74), sag: 12, seed: 0);
+            Wire(c, V(112, 74), V(148, 8), sag: 6, seed: 3);
             Car(c, V(66, 22), Signal);
             WinterHamlet.Bus(c, V(262, 23));
             Firs(c, 6, (396, 58), (440, 50), (418, 92));
             WinterHamlet.Hut(c, V(556, 34));
             Lantern(c, 700, 78);
             Lantern(c, 796, 78);
-            Wire(c, V(700, 74), V(796, 74), 12, 5);
-            Wire(c, V(700, 74), V(668, 10), 6, 7);
+            Wire(c, V(700, 74), V(796, 74), sag: 12, seed: 5);
+            Wire(c, V(700, 74), V(668, 10), sag: 6, seed: 7);
             Car(c, V(1096, 22), Ramp.Copper);
             WinterHamlet.Cascade(c, V(962, 12));
             Firs(c, 6, (880, 84), (912, 54), (1010, 46), (1180, 60), (1202, 90), (1228, 52));
-            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 21, 9, 14, 33));
+            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 21, swing: 9, waves: 14, seed: 33));
         });
 
     public static readonly Sheet NearWindows = PlaneWindows.Of(Near, 6);
@@ -69,15 +69,16 @@ static class WinterPlanes
         Vector2 P(float x, float y) => foot + V(x, y) * size;
         var eye = P(52, 84);
         var body = WinterFrost.Smooth(
-            P(-180, -6), P(-130, 22), P(-92, 54), P(-60, 96), P(-30, 138), P(0, 164), P(34, 176), P(66, 168), P(88, 146), P(98, 116),
+            P(-180, -6), P(-130, 22), P(-92, 54), P(-60, 96), P(-30, 138), P(0, 164), P(34, 176), P(66, 168), P(88, 146),
+            P(98, 116),
             P(84, 128), P(64, 138), P(42, 134), P(26, 116), P(20, 90), P(26, 62), P(44, 36), P(74, 14), P(110, -6));
-        c.Paint(body with { At = p => body.At(p) == null ? null : Flowing((p - eye) / size) }, Glacier, 0, Join.None);
+        c.Paint(body with { At = p => body.At(p) == null ? null : Flowing((p - eye) / size) }, Glacier, Join.None);
 
         // A boat that was lifted and never came down.
-        c.Paint(Slab(P(-66, 50), P(-60, 38), P(-34, 46), P(-24, 62)), Glacier, -1, Join.None);
-        c.Line(P(-48, 54), P(-62, 92), Glacier, 1);
-        c.Paint(Slab(P(-50, 60), P(-60, 88), P(-36, 70)), Glacier, -1, Join.None);
-        WinterFrost.Icicles(c, P(42, 135), P(98, 117), 34 * size, seed, -6);
+        c.Paint(Slab(P(-66, 50), P(-60, 38), P(-34, 46), P(-24, 62)), Glacier - 1, Join.None);
+        c.Line(P(-48, 54), P(-62, 92), Glacier, tone: 1);
+        c.Paint(Slab(P(-50, 60), P(-60, 88), P(-36, 70)), Glacier - 1, Join.None);
+        WinterFrost.Icicles(c, P(42, 135), P(98, 117), 34 * size, seed, sag: -6);
         WinterFrost.Load(c, body, P(-62, 0).X, P(84, 0).X, 7 * size, seed);
 
         // Strands of water wind around the eye. The seam of the angle lies in the hollow, where nothing is painted.
@@ -102,9 +103,9 @@ static class WinterPlanes
                 float arch = MathF.Pow(MathF.Sin(MathF.PI * Math.Clamp((x - left + wide * .5f) / (right - left), 0, 1)), .5f);
                 float high = top * arch * (1 - row * .28f) * (.62f + .38f * Noise.Hash(i, 1, seed));
                 float peak = x + wide * (.15f + .3f * Noise.Hash(i, 2, seed)), fall = wide * (.3f + .9f * Noise.Hash(i, 3, seed));
-                c.Paint(Slab(V(x - 2, 0), V(x, high - wide * .25f), V(peak, high), V(peak + 3, 0)), Glacier, 1);
-                c.Paint(Slab(V(peak + 2, 0), V(peak, high), V(x + wide, high - fall), V(x + wide + 3, 0)), Glacier, row - 1);
-                c.Line(V(peak + 2, high * .7f), V(peak + 5, high * .25f), Glacier, 1);
+                c.Paint(Slab(V(x - 2, 0), V(x, high - wide * .25f), V(peak, high), V(peak + 3, 0)), Glacier + 1);
+                c.Paint(Slab(V(peak + 2, 0), V(peak, high), V(x + wide, high - fall), V(x + wide + 3, 0)), Glacier + (row - 1));
+                c.Line(V(peak + 2, high * .7f), V(peak + 5, high * .25f), Glacier, tone: 1);
                 if (fall < wide * .8f) WinterFrost.Load(c, V(peak - 2, high), V(x + wide + 1, high - fall), 3, i);
                 x += wide - 2;
             }
@@ -121,7 +122,8 @@ static class WinterPlanes
                 bool floor = y % 8 < 2, pillar = x % 5 == 0, gone = Noise.Hash(x / 5, y / 8, seed) < .5f * y / height;
                 if (!floor && !pillar && gone) continue;
                 bool snow = y % 8 == 2 && !pillar || y > top - 3;
-                c.Dot(foot.X + x + lean * y, foot.Y + y, snow ? Snow : Concrete, snow ? 3 : x < wide / 4 ? 3 : floor || pillar ? 2 : 0);
+                c.Dot(foot.X + x + lean * y, foot.Y + y, snow ? Snow : Concrete,
+                    snow ? 3 : x < wide / 4 ? 3 : floor || pillar ? 2 : 0);
             }
         }
     }
@@ -131,69 +133,71 @@ static class WinterPlanes
     {
         const float rise = .15f;
         at -= V(0, at.X * rise);   // slopes are counted from the tile's edge
-        void On(Form form, Ramp ramp, int shift = 0, Join join = Join.Deep) => c.Paint(form.Sloped(rise), ramp, shift, join);
-        void Snowy(float left, float right, float high, float thick) => WinterFrost.Load(c, left, right, x => high + x * rise, thick, (int)left);
+        void On(Form form, Ramp ramp, int shift = 0, Join join = Join.Deep) => c.Paint(form.Sloped(rise), ramp + shift, join);
+        void Snowy(float left, float right, float high, float thick) =>
+            WinterFrost.Load(c, left, right, x => high + x * rise, thick, (int)left);
         Vector2 P(float x, float y) => at + V(x, y + (at.X + x) * rise);
 
         // Masts and their stays, the funnel, the bridge in three storeys.
-        c.Line(P(-44, 50), P(-44, 100), Concrete, 1);
-        c.Line(P(24, 26), P(24, 78), Concrete, 1);
-        c.Line(P(-44, 98), P(24, 76), Concrete, 0, 6);
-        c.Line(P(24, 76), P(98, 40), Concrete, 0, 5);
-        WinterFrost.Icicles(c, P(-44, 98), P(24, 76), 9, 4, 6);
-        WinterFrost.Icicles(c, P(24, 76), P(98, 40), 8, 5, 5);
-        c.Line(P(24, 34), P(58, 62), Concrete, 1);
-        On(Slab(at + V(-74, 60), at + V(-78, 84), at + V(-62, 84), at + V(-58, 60)), Ramp.Copper, -1);
-        On(Box(at.X - 77, at.Y + 74, 16, 4), Concrete, 2, Join.None);
-        On(Box(at.X - 88, at.Y + 24, 48, 16), Concrete, 1);
-        On(Box(at.X - 84, at.Y + 40, 42, 11), Concrete, 1);
-        On(Box(at.X - 86, at.Y + 51, 48, 10), Concrete, 1);
-        for (int i = 0; i < 8; i++) On(Box(at.X - 83 + i * 5.5f, at.Y + 54, 4, 4), Concrete, -2, Join.None);
-        for (int i = 0; i < 6; i++) On(Box(at.X - 80 + i * 6.5f, at.Y + 43, 3, 4), Concrete, -2, Join.None);
+        c.Line(P(-44, 50), P(-44, 100), Concrete, tone: 1);
+        c.Line(P(24, 26), P(24, 78), Concrete, tone: 1);
+        c.Line(P(-44, 98), P(24, 76), Concrete, tone: 0, sag: 6);
+        c.Line(P(24, 76), P(98, 40), Concrete, tone: 0, sag: 5);
+        WinterFrost.Icicles(c, P(-44, 98), P(24, 76), length: 9, seed: 4, sag: 6);
+        WinterFrost.Icicles(c, P(24, 76), P(98, 40), length: 8, seed: 5, sag: 5);
+        c.Line(P(24, 34), P(58, 62), Concrete, tone: 1);
+        On(Slab(at + V(-74, 60), at + V(-78, 84), at + V(-62, 84), at + V(-58, 60)), Ramp.Copper, shift: -1);
+        On(Box(at.X - 77, at.Y + 74, 16, 4), Concrete, shift: 2, Join.None);
+        On(Box(at.X - 88, at.Y + 24, 48, 16), Concrete, shift: 1);
+        On(Box(at.X - 84, at.Y + 40, 42, 11), Concrete, shift: 1);
+        On(Box(at.X - 86, at.Y + 51, 48, 10), Concrete, shift: 1);
+        for (int i = 0; i < 8; i++) On(Box(at.X - 83 + i * 5.5f, at.Y + 54, 4, 4), Concrete, shift: -2, Join.None);
+        for (int i = 0; i < 6; i++) On(Box(at.X - 80 + i * 6.5f, at.Y + 43, 3, 4), Concrete, shift: -2, Join.None);
 
         // What it carried, then the hull with a rusty belly.
         (int X, int Y, Ramp Ramp)[] containers =
             [(-34, 24, Ramp.Teal), (-16, 24, Ramp.Copper), (2, 24, Concrete), (-34, 34, Concrete), (-16, 34, Ramp.Teal)];
-        foreach (var (x, y, ramp) in containers) On(Box(at.X + x, at.Y + y, 17, 10), ramp, -1);
-        var hull = Slab(at + V(-98, -60), at + V(-102, 27), at + V(56, 25), at + V(84, 31), at + V(110, 41), at + V(100, 20), at + V(76, -60));
-        On(hull, Concrete, -1);
-        On(hull.And(Box(at.X - 110, at.Y - 70, 230, 72)), Ramp.Copper, -1, Join.None);
-        for (int i = 0; i < 9; i++) On(Ball(at + V(-86 + i * 15, 16), 1.4f), Concrete, -2, Join.None);
-        On(Capsule(at + V(82, 20), at + V(80, 10), 1.4f), Concrete, 1);
-        On(Capsule(at + V(76, 10), at + V(84, 10), 1.4f), Concrete, 1);
+        foreach (var (x, y, ramp) in containers) On(Box(at.X + x, at.Y + y, 17, 10), ramp, shift: -1);
+        var hull = Slab(at + V(-98, -60), at + V(-102, 27), at + V(56, 25), at + V(84, 31), at + V(110, 41), at + V(100, 20),
+            at + V(76, -60));
+        On(hull, Concrete, shift: -1);
+        On(hull.And(Box(at.X - 110, at.Y - 70, 230, 72)), Ramp.Copper, shift: -1, Join.None);
+        for (int i = 0; i < 9; i++) On(Ball(at + V(-86 + i * 15, 16), 1.4f), Concrete, shift: -2, Join.None);
+        On(Capsule(at + V(82, 20), at + V(80, 10), 1.4f), Concrete, shift: 1);
+        On(Capsule(at + V(76, 10), at + V(84, 10), 1.4f), Concrete, shift: 1);
 
-        WinterFrost.Icicles(c, P(-100, 25), P(100, 28), 13, 6);
+        WinterFrost.Icicles(c, P(-100, 25), P(100, 28), length: 13, seed: 6);
         Snowy(at.X - 104, at.X - 38, at.Y + 26, 4);
         Snowy(at.X + 18, at.X + 60, at.Y + 25, 5);
         Snowy(at.X - 36, at.X + 2, at.Y + 44, 4);
         Snowy(at.X - 90, at.X - 36, at.Y + 61, 5);
-        c.Paint(Capsule(P(58, 27), P(108, 42), 2), Snow, 1);
+        c.Paint(Capsule(P(58, 27), P(108, 42), 2), Snow + 1);
     }
 
     static void Lantern(Canvas c, float x, float height)
     {
-        c.Paint(Capsule(V(x, 0), V(x, height), 1), Concrete, -1);
-        c.Paint(Capsule(V(x, height), V(x + 11, height + 3), .9f), Concrete, -1);
-        c.Paint(Pod(V(x + 13, height + 2), 4, 2, 2.6f), Concrete, 0);
-        WinterFrost.Load(c, V(x + 7, height + 4), V(x + 18, height + 4), 2.5f, 2);
-        WinterFrost.Icicles(c, V(x + 9, height), V(x + 17, height), 6, (int)x);
+        c.Paint(Capsule(V(x, 0), V(x, height), 1), Concrete - 1);
+        c.Paint(Capsule(V(x, height), V(x + 11, height + 3), .9f), Concrete - 1);
+        c.Paint(Pod(V(x + 13, height + 2), 4, 2, boxy: 2.6f), Concrete);
+        WinterFrost.Load(c, V(x + 7, height + 4), V(x + 18, height + 4), 2.5f, seed: 2);
+        WinterFrost.Icicles(c, V(x + 9, height), V(x + 17, height), length: 6, (int)x);
     }
 
     static void Wire(Canvas c, Vector2 a, Vector2 b, float sag, int seed)
     {
-        WinterFrost.Icicles(c, a, b, 10, seed, sag);
-        c.Line(a, b, Concrete, 0, sag);
-        c.Line(a + V(0, 1), b + V(0, 1), Snow, 3, sag);
+        WinterFrost.Icicles(c, a, b, length: 10, seed, sag);
+        c.Line(a, b, Concrete, tone: 0, sag);
+        c.Line(a + V(0, 1), b + V(0, 1), Snow, tone: 3, sag);
     }
 
     /// <summary>A car under the snow, of which only the roof looks out.</summary>
     static void Car(Canvas c, Vector2 at, Ramp ramp)
     {
-        c.Paint(Pod(at - V(0, 3), 22, 7, 4), ramp, -1, Join.Deep);
-        c.Paint(Slab(at + V(-14, 3), at + V(-9, 11), at + V(7, 11), at + V(14, 3)), ramp, -1, Join.Deep);
-        c.Paint(Slab(at + V(-11, 4), at + V(-8, 9), at + V(-1, 9), at + V(-1, 4)), Ramp.Glass, -1, Join.None);
-        c.Paint(Slab(at + V(1, 4), at + V(1, 9), at + V(6, 9), at + V(11, 4)), Ramp.Glass, -1, Join.None);
-        WinterFrost.Load(c, at + V(-12, 11), at + V(11, 11), 5, 3);
-        WinterFrost.Load(c, at + V(12, 4), at + V(24, 3), 3, 4);
+        c.Paint(Pod(at - V(0, 3), 22, 7, boxy: 4), ramp - 1, Join.Deep);
+        c.Paint(Slab(at + V(-14, 3), at + V(-9, 11), at + V(7, 11), at + V(14, 3)), ramp - 1, Join.Deep);
+        c.Paint(Slab(at + V(-11, 4), at + V(-8, 9), at + V(-1, 9), at + V(-1, 4)), Ramp.Glass - 1, Join.None);
+        c.Paint(Slab(at + V(1, 4), at + V(1, 9), at + V(6, 9), at + V(11, 4)), Ramp.Glass - 1, Join.None);
+        WinterFrost.Load(c, at + V(-12, 11), at + V(11, 11), 5, seed: 3);
+        WinterFrost.Load(c, at + V(12, 4), at + V(24, 3), 3, seed: 4);
     }
 }

@@ -12,40 +12,40 @@ static class WinterWeather
 
     public static readonly Sheet
         Flurry = Snowfall("snowfall_far", 90, 0), Snowflakes = Snowfall("snowfall_near", 34, 1),
-        Drift = new("snow_drift", 90, 30, 8, (45, 1), (c, frame) =>
+        Drift = new("snow_drift", 90, 30, frames: 8, foot: (45, 1), (c, frame) =>
         {
-            WinterFrost.Heap(c, -44, 30, 13, 3);
+            WinterFrost.Heap(c, -44, 30, 13, seed: 3);
             // Powder blows off the lip.
             for (int i = 0; i < 22; i++)
             {
-                float t = (Noise.Hash(i, 1, 98) + frame / 8f) % 1, x = 2 + t * 40;
-                float y = 13 + MathF.Sin(t * 3 + i) * 3 - t * t * 9 + Noise.Hash(i, 2, 98) * 3;
-                for (int k = 0; k < 3 - t * 2; k++) c.Dot(x + k, y, WinterRamps.Steam, 4);
+                float t = (Noise.Hash(i, 1, seed: 98) + frame / 8f) % 1, x = 2 + t * 40;
+                float y = 13 + MathF.Sin(t * 3 + i) * 3 - t * t * 9 + Noise.Hash(i, 2, seed: 98) * 3;
+                for (int k = 0; k < 3 - t * 2; k++) c.Dot(x + k, y, WinterRamps.Steam, tone: 4);
             }
         });
 
     /// <summary>Hangs from its foot point and repeats sideways: ice for any ledge, however long. A drop falls.</summary>
-    public static readonly Sheet Icicles = new("icicles", 48, 36, 8, (0, 32), (c, frame) =>
+    public static readonly Sheet Icicles = new("icicles", 48, 36, frames: 8, foot: (0, 32), (c, frame) =>
     {
-        WinterFrost.Icicles(c, V(0, 0), V(47, 0), 20, 12);
+        WinterFrost.Icicles(c, V(0, 0), V(47, 0), length: 20, seed: 12);
         for (int x = 0; x < 48; x++)
         {
-            c.Dot(x, 1, Snow, 4);
-            c.Dot(x, 0, Snow, Noise.Hash(x / 3, 0, 2) > .4f ? 3 : 2);
+            c.Dot(x, 1, Snow, tone: 4);
+            c.Dot(x, 0, Snow, Noise.Hash(x / 3, 0, seed: 2) > .4f ? 3 : 2);
         }
-        if (frame < 6) c.Dot(17, -6 - frame * frame * .7f, Ice, 4);
+        if (frame < 6) c.Dot(17, -6 - frame * frame * .7f, Ice, tone: 4);
     }, tile: true);
 
-    static Sheet Snowfall(string name, int flakes, int big) => new(name, 640, Fall, 1, (0, 0), (c, _) =>
+    static Sheet Snowfall(string name, int flakes, int big) => new(name, 640, Fall, frames: 1, foot: (0, 0), (c, _) =>
     {
         for (int i = 0; i < flakes; i++)
         {
-            float x = Noise.Hash(i, big, 99) * 640, y = 2 + Noise.Hash(i, big + 2, 99) * (Fall - 4);
-            c.Dot(x, y, Snow, 4);
+            float x = Noise.Hash(i, big, seed: 99) * 640, y = 2 + Noise.Hash(i, big + 2, seed: 99) * (Fall - 4);
+            c.Dot(x, y, Snow, tone: 4);
             if (big == 0 || i % 3 == 0) continue;
-            c.Dot(x + 1, y, Snow, 4);
-            c.Dot(x, y + 1, Snow, 4);
-            c.Dot(x + 1, y + 1, Snow, 3);
+            c.Dot(x + 1, y, Snow, tone: 4);
+            c.Dot(x, y + 1, Snow, tone: 4);
+            c.Dot(x + 1, y + 1, Snow, tone: 3);
         }
     }, tile: true);
 }

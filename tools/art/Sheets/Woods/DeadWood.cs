@@ -8,16 +8,16 @@ static class DeadWood
 {
     public static readonly Sheet[] All =
     [
-        Of("forest_shrub", 320, 120, 5, (c, i) => Shrub(c, i, 62, 40, i % 2 == 0 ? Rind : Ash), true),
-        Of("forest_far", 440, 330, 10, (c, i) => Silhouette(c, i + 20, 300 - i * 11 % 70, 10)),
-        Of("forest_far2", 440, 330, 10, (c, i) => Silhouette(c, i + 40, 310 - i * 13 % 90, 6)),
-        Of("forest_farshrub", 320, 130, 8, (c, i) => Shrub(c, i + 60, 66, 50, Ash)),
-        Of("forest_mid", 160, 200, 24, Middle),
-        Of("forest_mid_fog", 160, 200, 24, Mask),
+        Of("forest_shrub", 320, 120, frames: 5, (c, i) => Shrub(c, i, 62, 40, i % 2 == 0 ? Rind : Ash), outlined: true),
+        Of("forest_far", 440, 330, frames: 10, (c, i) => Silhouette(c, i + 20, 300 - i * 11 % 70, 10)),
+        Of("forest_far2", 440, 330, frames: 10, (c, i) => Silhouette(c, i + 40, 310 - i * 13 % 90, 6)),
+        Of("forest_farshrub", 320, 130, frames: 8, (c, i) => Shrub(c, i + 60, 66, 50, Ash)),
+        Of("forest_mid", 160, 200, frames: 24, Middle),
+        Of("forest_mid_fog", 160, 200, frames: 24, Mask),
     ];
 
     static Sheet Of(string name, int w, int h, int frames, Action<Canvas, int> paint, bool outlined = false) =>
-        new(name, w, h, frames, (w / 2, 2), paint, outlined: outlined);
+        new(name, w, h, frames, foot: (w / 2, 2), paint, outlined: outlined);
 
     static void Middle(Canvas c, int i)
     {
@@ -38,7 +38,7 @@ static class DeadWood
     {
         float lean = (Noise.Hash(seed, 1) - .5f) * 60;
         Vector2 Stem(float t) => V(lean * t * t + (Noise.At(t * 5, seed) - .5f) * 22 * t, high * .9f * t - 2);
-        void Stroke(Vector2 a, Vector2 b, float ra, float rb) => c.Paint(Capsule(a, b, ra, rb).Flat(), Ramp.Rock, -1, Join.None);
+        void Stroke(Vector2 a, Vector2 b, float ra, float rb) => c.Paint(Capsule(a, b, ra, rb).Flat(), Ramp.Rock - 1, Join.None);
         for (int i = 0; i < 12; i++) Stroke(Stem(i / 12f), Stem((i + 1) / 12f), Girth(i / 12f), Girth((i + 1) / 12f));
         for (int i = 0; i < 6; i++)
         {
@@ -50,7 +50,7 @@ static class DeadWood
         void Fork(Vector2 from, float angle, float far, float r)
         {
             var to = from + Toward(angle) * far;
-            if (r < .9f) c.Line(from, to, Ramp.Rock, 1);
+            if (r < .9f) c.Line(from, to, Ramp.Rock, tone: 1);
             else Stroke(from, to, r, r * .7f);
             if (far < 13) return;
             float luck = Noise.Hash((int)to.X, (int)to.Y, seed);
@@ -74,18 +74,18 @@ static class DeadWood
     /// <summary>A spruce that has lost half of its boughs; the others droop.</summary>
     static void Spruce(Canvas c, int seed, float high)
     {
-        c.Paint(Capsule(V(0, -2), V(0, high - 2), 3, .6f), Ash, -1, Join.None);
+        c.Paint(Capsule(V(0, -2), V(0, high - 2), 3, .6f), Ash - 1, Join.None);
         for (float y = 30; y < high - 6; y += 9)
             foreach (int side in (int[])[-1, 1])
             {
                 float luck = Noise.Hash((int)y, side, seed), reach = (high - y) * .24f * (.7f + luck * .6f) + 4;
-                c.Line(V(0, y), V(side * reach, y - reach * .3f), Ash, 1, 2);
+                c.Line(V(0, y), V(side * reach, y - reach * .3f), Ash, tone: 1, sag: 2);
                 if (luck < .3f) continue;
                 for (int x = 1; x < reach; x++)
                 {
                     float t = x / reach, top = y - reach * .3f * t - 8 * t * (1 - t) + 1;
                     float hangs = (3 + 8 * Noise.Hash(x / 2, (int)y, seed)) * (1.1f - t * t);
-                    c.Line(V(side * x, top), V(side * x, top - hangs), Lichen, 1);
+                    c.Line(V(side * x, top), V(side * x, top - hangs), Lichen, tone: 1);
                     c.Dot(side * x, top, Lichen, side < 0 ? 3 : 2);
                 }
             }
@@ -98,10 +98,10 @@ static class DeadWood
         for (int i = 0; i < 4; i++)
         {
             float size = 28 - i * 6 + Noise.Hash(i, seed) * 8;
-            stone.Crag(p, (Noise.Hash(i, seed, 1) - .5f) * (30 + i * 22), size * .8f, size * 1.1f,
-                Noise.Hash(i, seed, 2) * .6f - .3f);
+            stone.Crag(p, (Noise.Hash(i, seed, seed: 1) - .5f) * (30 + i * 22), size * .8f, size * 1.1f,
+                Noise.Hash(i, seed, seed: 2) * .6f - .3f);
         }
-        p.Dust(.6f, Lichen, 7);
+        p.Dust(amount: .6f, Lichen, splash: 7);
         p.Put(c);
     }
 }

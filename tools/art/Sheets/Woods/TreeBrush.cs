@@ -32,9 +32,8 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     });
 
     /// <summary>White with black scars across it, which crowd at the foot.</summary>
-    Skin Papery => new((s, light) =>
-        Noise.At(s.Place.X / 2.2f, s.Place.Y / 7 + 9, seed) > (s.Girth > 9 ? .5f : .76f) ? new(Ash, light - .4f)
-            : new(Birch, light + .08f));
+    Skin Papery => new((s, light) => Noise.At(s.Place.X / 2.2f, s.Place.Y / 7 + 9, seed) > (s.Girth > 9 ? .5f : .76f)
+        ? new(Ash, light - .4f) : new(Birch, light + .08f));
 
     /// <summary>For the limbs on the far side.</summary>
     public Skin Shaded => Bark().With((_, d) => d with { Light = Math.Min(d.Light - .25f, .6f) });
@@ -76,12 +75,13 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         }
         if (r < 1.2f)
         {
-            c.Line(from, mid, Sprig, 1);
-            c.Line(mid, end, Sprig, 2);
+            c.Line(from, mid, Sprig, tone: 1);
+            c.Line(mid, end, Sprig, tone: 2);
             return;
         }
         var first = Limb((from.X, from.Y, r), (mid.X, mid.Y, r * .7f));
-        c.Grow(first.Melt(Limb((mid.X, mid.Y, r * .7f), (end.X, end.Y, Math.Max(.75f, r * .45f))), .3f), skin, join: Join.None);
+        c.Grow(first.Melt(Limb((mid.X, mid.Y, r * .7f), (end.X, end.Y, Math.Max(.75f, r * .45f))), over: .3f), skin,
+            join: Join.None);
     }
 
     /// <summary>Mossy roots and grass around a trunk of this radius.</summary>
@@ -107,7 +107,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         {
             Vector2 root = new Vector2(x, y) + across * r * (1.5f * i / n - .75f),
                 tip = root + along * (.35f + Noise.Hash(i, seed));
-            c.Grow(Limb(Placed([(root.X, root.Y, 1.4f + r * .16f), (tip.X, tip.Y, .5f)])), Heartwood, 5, Join.Soft);
+            c.Grow(Limb(Placed([(root.X, root.Y, 1.4f + r * .16f), (tip.X, tip.Y, .5f)])), Heartwood, root: 5, Join.Soft);
         }
     }
 
@@ -118,7 +118,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         var lip = Limb((-7, 30, 1), (-8, 14, 2.6f), (-11, 0, 3.8f), (-6, -11, 4.4f), (4, -14, 3.6f), (11, -6, 3.2f), (7, 9, 2.8f),
             (-3, 21, 1));
         c.Grow(Egg(x, y + 2, 9, 16), new((s, _) => s.Lean.X - s.Lean.Y * .6f > .6f ? new(rind, .1f) : new(Hollow, 0)));
-        c.Grow(lip.Moved(x, y), ((Skin)rind).Bright(.3f).Rings(13, 1.5f), 7);
+        c.Grow(lip.Moved(x, y), ((Skin)rind).Bright(.3f).Rings(step: 13, twist: 1.5f), root: 7);
         if (eyes) c.Stamp(new(x - 4, y - 3), Ramp.Amber, ".33..33.", "3.3..3.3", "333..333");
     }
 
@@ -140,7 +140,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             {
                 var strand = Limb(
                     (x + dx, y + 3, 2.2f), (x + dx - 1, y - length * share * .4f, 1.7f), (x + dx + 1, y - length * share, .5f));
-                c.Grow(strand, ((Skin)Lichen).Fur(6, 1.6f), join: Join.Soft);
+                c.Grow(strand, ((Skin)Lichen).Fur(length: 6, shag: 1.6f), join: Join.Soft);
             }
     }
 

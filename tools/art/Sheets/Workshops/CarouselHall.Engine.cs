@@ -12,37 +12,37 @@ static partial class CarouselHall
 {
     public static Piece Tower()
     {
-        var p = new Piece(-190, 0, 130, 150, 6);
+        var p = new Piece(-190, 0, 130, 150, seed: 6);
         Bottles(p);
         Engine(p);
-        p.Chip(.3f, HeartRamps.Rust, Cobalt);
-        p.Streak(.25f, Ramp.Copper, 8);
-        p.Dust(0, Ramp.Dust, 4);
+        p.Chip(amount: .3f, HeartRamps.Rust, Cobalt);
+        p.Streak(amount: .25f, Ramp.Copper, length: 8);
+        p.Dust(amount: 0, Ramp.Dust, splash: 4);
         return p;
     }
 
     static void Engine(Piece p)
     {
-        p.Add(Lathed(-111, 116, 143, 9, y => 4.5f + MathF.Pow(Math.Max(0, y - 134) / 9, 2) * 3), Ramp.SteelDark, .5f, 1, 0);
-        p.Add(Drum(-119, 141, 16, 2), Brass, .5f, 1, 0);
+        p.AddSmooth(Lathed(-111, 116, 143, 9, y => 4.5f + MathF.Pow(Math.Max(0, y - 134) / 9, 2) * 3), Ramp.SteelDark + .5f);
+        p.AddSmooth(Drum(-119, 141, 16, 2), Brass + .5f);
         p.Pipe(1.5f, Ramp.Copper, V(-119, 139), V(-119, 120));
         p.Handwheel(Pixel(-119, 133), 2.8f);
         var body = Lathed(-104, 6, 124, 30, y => y < 58 ? 27 : 27 - 8 * Noise.Ease(Math.Min(1, (y - 58) / 16)));
-        p.Panel(p.Add(body, Cobalt, 0, 2, 0), new(200, 26));
-        p.Recess(Ball(V(-102, 96), 18).Flat(), Curtain, 0, 2);
-        p.Rivets(V(-129, 51), V(-80, 51), 4);
-        p.Add(Drum(-125, 120, 42, 5), Brass, .5f, 2, 0);
-        p.Add(Drum(-108, 125, 16, 3), Ramp.SteelDark, .5f, 1, 0);
-        p.Add(Box(-136, 72, 14, 2), Ramp.SteelDark, .5f);
+        p.Panel(p.AddSmooth(body, Cobalt, stands: 2), new(200, 26));
+        p.Recess(Ball(V(-102, 96), 18).Flat(), Curtain);
+        p.Rivets(V(-129, 51), V(-80, 51), every: 4);
+        p.AddSmooth(Drum(-125, 120, 42, 5), Brass + .5f, stands: 2);
+        p.AddSmooth(Drum(-108, 125, 16, 3), Ramp.SteelDark + .5f);
+        p.Add(Box(-136, 72, 14, 2), Ramp.SteelDark + .5f);
         p.Lantern(V(-136, 67), .75f);
-        foreach (int y in (int[])[12, 54]) p.Add(Drum(-132, y, 56, 3), Brass, .5f, 2, 0);
-        p.Add(Ball(V(-111, 34), 14).Flat(), Ramp.Steel, .5f, 3, 2);
-        for (int i = 0; i < 8; i++) p.Add(Ball(V(-111, 34) + Toward(i * MathF.PI / 4) * 11.5f, 1.1f), Brass, 1, 0, 0);
-        p.Window(Ball(V(-111, 34), 8).Flat(), Ramp.Cabin, 3);
-        p.Add(Chamfer(-136, 0, 60, 9, 3), Ramp.SteelDark, .5f, 2);
+        foreach (int y in (int[])[12, 54]) p.AddSmooth(Drum(-132, y, 56, 3), Brass + .5f, stands: 2);
+        p.Add(Ball(V(-111, 34), 14).Flat(), Ramp.Steel + .5f, stands: 3, bevel: 2);
+        for (int i = 0; i < 8; i++) p.Mark(Ball(V(-111, 34) + Toward(i * MathF.PI / 4) * 11.5f, 1.1f), Brass + 1);
+        p.Window(Ball(V(-111, 34), 8).Flat(), Ramp.Cabin, bars: 3);
+        p.Add(Chamfer(-136, 0, 60, 9, cut: 3), Ramp.SteelDark + .5f, stands: 2);
         foreach (var (from, to) in ((Vector2, Vector2)[])[(V(-77, 96), V(-78, 18)), (V(-108, 80), V(-91, 16))])
-            p.Add(Rod(from, to, 1.3f), Ramp.Bark, 0, 2, 0);
-        p.Add(Ball(V(-84.5f, 18.5f), 7.5f).Flat(), Brass, .5f, 2);
+            p.AddSmooth(Rod(from, to, 1.3f), Ramp.Bark, stands: 2);
+        p.Add(Ball(V(-84.5f, 18.5f), 7.5f).Flat(), Brass + .5f, stands: 2);
         p.Boss(V(-84.5f, 18.5f), 4.5f);
     }
 
@@ -51,11 +51,11 @@ static partial class CarouselHall
         var p = new Piece(-27, -27, 54, 54);
         float Bent(Vector2 q) => MathF.Atan2(q.Y, q.X) + q.Length() * .03f - turn % MathF.Tau + 2 * MathF.Tau;
         var spokes = Ball(default, 21).Flat().Where(q => MathF.Abs(Bent(q) % (MathF.PI / 3) - .52f) * q.Length() < 1.9f);
-        p.Add(spokes, Ramp.Cloth, .5f, 2);
-        p.Add(Ring(default, 26, 18).Flat(), Ramp.Cloth, 0, 2);
-        p.Add(Ring(default, 26, 22.5f), Ramp.Light, .5f, 1, 0);
-        p.Add(Ball(default, 6.5f), Brass, .5f, 2, 0);
-        p.Add(Ball(default, 2).Flat(), Ramp.Hose, 0, 0, 0);
+        p.Add(spokes, Ramp.Cloth + .5f, stands: 2);
+        p.Add(Ring(default, 26, 18).Flat(), Ramp.Cloth, stands: 2);
+        p.AddSmooth(Ring(default, 26, 22.5f), Ramp.Light + .5f);
+        p.AddSmooth(Ball(default, 6.5f), Brass + .5f, stands: 2);
+        p.Mark(Ball(default, 2).Flat(), Ramp.Hose);
         return p;
     }
 
@@ -64,11 +64,11 @@ static partial class CarouselHall
     {
         const int Foot = 7, Top = 18;
         var p = new Piece(-17, 0, 34, 24);
-        var ball = p.Add(Lathed(0, Foot, Top, 14, Radius), Ramp.SteelDark, -1, 1, 0);
-        p.Coat(ball.Where(q => Vane(q) % 1 < .62f), Ramp.Ivory, 1.5f);
-        p.Coat(ball.Where(q => Vane(q) % 2 < .62f), Ramp.Cloth, 1);
-        p.Add(Drum(-9, Foot - 3, 18, 3), Brass, 0, 1, 0);
-        p.Add(Drum(-8, Top, 16, 2), Ramp.Steel, .5f, 1, 0);
+        var ball = p.AddSmooth(Lathed(0, Foot, Top, 14, Radius), Ramp.SteelDark - 1);
+        p.Coat(ball.Where(q => Vane(q) % 1 < .62f), Ramp.Ivory + 1.5f);
+        p.Coat(ball.Where(q => Vane(q) % 2 < .62f), Ramp.Cloth + 1);
+        p.AddSmooth(Drum(-9, Foot - 3, 18, 3), Brass);
+        p.AddSmooth(Drum(-8, Top, 16, 2), Ramp.Steel + .5f);
         return p;
 
         float Radius(float y) => 9 + 5 * MathF.Sqrt(MathF.Sin(Math.Clamp((y - Foot + .5f) / (Top - Foot), 0, 1) * MathF.PI));
@@ -83,11 +83,11 @@ static partial class CarouselHall
         p.Pipe(1.5f, Ramp.Copper, V(-166, 42), V(-166, 56), V(-144, 56), V(-144, 48), V(-128, 48));
         foreach (var (x, top) in ((int, int)[])[(-166, 40), (-152, 34)])
         {
-            var bottle = p.Add(Capsule(V(x + .5f, 8), V(x + .5f, top), 6.5f), Ramp.Ivory, .5f, 2, 0);
-            p.Coat(bottle.And(Box(-180, 0, 50, 20)), Cobalt, 0);
+            var bottle = p.AddSmooth(Capsule(V(x + .5f, 8), V(x + .5f, top), 6.5f), Ramp.Ivory + .5f, stands: 2);
+            p.Coat(bottle.And(Box(-180, 0, 50, 20)), Cobalt);
         }
-        p.Add(Chamfer(-176, 0, 42, 5, 2), Ramp.SteelDark, .5f);
-        p.Add(Rod(V(-158, 26.5f), V(-131, 26.5f), 1.5f), Ramp.Copper, .5f, 2, 0);
+        p.Add(Chamfer(-176, 0, 42, 5, cut: 2), Ramp.SteelDark + .5f);
+        p.AddSmooth(Rod(V(-158, 26.5f), V(-131, 26.5f), 1.5f), Ramp.Copper + .5f, stands: 2);
         p.Dial(Pixel(-166, 35), 2.6f);
         p.Handwheel(Pixel(-150, 26), 3.4f);
     }

@@ -14,23 +14,23 @@ static partial class CarouselHall
 
     static void Tent(Piece p, int low, int top)
     {
-        var cloth = p.Add(Lathed(Axis, low, top, 112, Span), Cobalt, 0, 1, 0);
-        p.Coat(cloth.Where(q => (Gore((q.X - Axis) / Span(q.Y)) & 1) == 1), Ramp.Ivory, .5f);
+        var cloth = p.AddSmooth(Lathed(Axis, low, top, 112, Span), Cobalt);
+        p.Coat(cloth.Where(q => (Gore((q.X - Axis) / Span(q.Y)) & 1) == 1), Ramp.Ivory + .5f);
         p.Tone(cloth.Where(q => (q.X - Axis) / Span(q.Y) > .3f), -.5f);
         p.Tone(cloth.Where(q => q.Y < low + 4 + 3 * Noise.At(q.X * .3f)), -.5f);
-        p.Patch(cloth.And(Poly(2, 154, 13, 153, 15, 162, 5, 163)), Ramp.Dust, 0);
-        p.Patch(cloth.And(Poly(58, 134, 70, 135, 67, 142, 56, 141)), Ramp.Dust, .5f);
+        p.Patch(cloth.And(Poly(2, 154, 13, 153, 15, 162, 5, 163)), Ramp.Dust, shift: 0);
+        p.Patch(cloth.And(Poly(58, 134, 70, 135, 67, 142, 56, 141)), Ramp.Dust, shift: .5f);
     }
 
     public static Piece Cap()
     {
         var p = new Piece(-40, 138, 130, 70);
         Tent(p, Socket, Peak);
-        p.Add(Drum(Axis - 57, Socket, 114, 3), Brass, .5f, 1, 0);
-        p.Add(Poly(25, 203, 33, 203, 43, 199, 33, 198, 25, 196), Ramp.Cloth, .5f, 0);
-        p.Add(Box(Axis - 1, 190, 2, 14), Brass, .5f, 0, 0);
-        p.Add(Ball(V(Axis, 189), 4), Brass, .5f, 1, 0);
-        p.Light(V(Axis, 189), 1.5f, Ramp.Amber, .6f);
+        p.AddSmooth(Drum(Axis - 57, Socket, 114, 3), Brass + .5f);
+        p.Add(Poly(25, 203, 33, 203, 43, 199, 33, 198, 25, 196), Ramp.Cloth + .5f, stands: 0);
+        p.Mark(Box(Axis - 1, 190, 2, 14), Brass + .5f);
+        p.AddSmooth(Ball(V(Axis, 189), 4), Brass + .5f);
+        p.Light(V(Axis, 189), size: 1.5f, Ramp.Amber, scale: .6f);
         return p;
     }
 
@@ -40,12 +40,12 @@ static partial class CarouselHall
         {
             float left = Edge(i - .5f), right = Edge(i + .5f), middle = (left + right) / 2;
             var lobe = Ball(V(middle, 123), (right - left) / 2, 8).And(Box(-100, 110, 250, 14)).Flat();
-            p.Add(lobe, (i & 1) == 0 ? Cobalt : Ramp.Ivory, ((i & 1) == 0 ? .5f : 1) - (i > 3 ? .5f : 0), 2);
+            p.Add(lobe, ((i & 1) == 0 ? Cobalt : Ramp.Ivory) + (((i & 1) == 0 ? .5f : 1) - (i > 3 ? .5f : 0)), stands: 2);
         }
-        p.Add(Drum(Axis - 106, 123, 212, 8), Ramp.Cloth, 0, 2, 0);
-        foreach (int y in (int[])[122, 130]) p.Add(Drum(Axis - 108, y, 216, 2), Brass, .5f, 1, 0);
+        p.AddSmooth(Drum(Axis - 106, 123, 212, 8), Ramp.Cloth, stands: 2);
+        foreach (int y in (int[])[122, 130]) p.AddSmooth(Drum(Axis - 108, y, 216, 2), Brass + .5f);
         for (int i = -6; i <= 6; i++)
-            p.Light(V(MathF.Round(Edge(i)), 127), 1.4f, Ramp.Amber, i % 3 == 0 ? .62f : .1f);
+            p.Light(V(MathF.Round(Edge(i)), 127), size: 1.4f, Ramp.Amber, i % 3 == 0 ? .62f : .1f);
         static float Edge(float gore) => Axis + 105 * MathF.Sin(gore / 5.8f) / .9f;
     }
 
@@ -53,15 +53,15 @@ static partial class CarouselHall
     {
         foreach (int x in (int[])[-42, 89])
         {
-            p.Add(Chamfer(x - 5, 132, 10, 14, 2), Ramp.Steel, .5f, 2);
+            p.Add(Chamfer(x - 5, 132, 10, 14, cut: 2), Ramp.Steel + .5f, stands: 2);
             p.Boss(V(x, 144), 3.5f);
         }
         Vector2 a = V(-62, 173), b = V(-94, 144);
-        p.Wire(a, b, Ramp.Hose, 2, 6);
+        p.Wire(a, b, Ramp.Hose, tone: 2, sag: 6);
         for (float t = .14f; t < .7f; t += .24f)
         {
             var at = Vector2.Round(Vector2.Lerp(a, b, t) - V(0, 24 * t * (1 - t)));
-            p.Add(Slab(at + V(-3, -1), at + V(3, 2), at + V(1, -7)), Ramp.Cloth.Thin, 0, 0, 0);
+            p.Mark(Slab(at + V(-3, -1), at + V(3, 2), at + V(1, -7)), Ramp.Cloth.Thin);
         }
     }
 }

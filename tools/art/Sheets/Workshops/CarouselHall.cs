@@ -15,17 +15,17 @@ static partial class CarouselHall
 
     public static Piece Front()
     {
-        var p = new Piece(-190, 0, 380, 216, 6);
+        var p = new Piece(-190, 0, 380, 216, seed: 6);
         Masts(p);
         Transformer(p);
         Poles(p);
         Floor(p);
-        p.Chip(.3f, HeartRamps.Rust, Cobalt, Ramp.Cloth);
+        p.Chip(amount: .3f, HeartRamps.Rust, Cobalt, Ramp.Cloth);
         Tent(p, Eaves, Socket);
         Valance(p);
         Bunting(p);
-        p.Streak(.25f, Ramp.Copper, 8);
-        p.Dust(0, Ramp.Dust, 4);
+        p.Streak(amount: .25f, Ramp.Copper, length: 8);
+        p.Dust(amount: 0, Ramp.Dust, splash: 4);
         PanelLamps(p);
         return p;
     }
@@ -34,11 +34,11 @@ static partial class CarouselHall
     {
         var p = new Piece(-80, 0, 210, 141);
         var cloth = Box(-66, 6, 180, 126).Carved(q => .9f * MathF.Sin(MathF.Asin((q.X - Axis) / 92) * 19));
-        p.Add(cloth, Curtain, 0, 0, 0);
+        p.Mark(cloth, Curtain);
         p.Tone(cloth.Where(q => q.Y > 104 + 5 * MathF.Cos((q.X - Axis) * .2f)), -.5f);
-        p.Add(Box(-66, 6, 180, 22), Curtain, -.5f, 1);
-        p.Add(Rod(V(-76, 18.5f), V(-26, 18.5f), 2.5f), Ramp.Light, .5f, 2, 0);
-        foreach (int x in (int[])[-64, -48]) p.Add(Rod(V(x - 2, 18.5f), V(x + 3, 18.5f), 4), Ramp.Steel, 0, 2, 0);
+        p.Add(Box(-66, 6, 180, 22), Curtain - .5f);
+        p.AddSmooth(Rod(V(-76, 18.5f), V(-26, 18.5f), 2.5f), Ramp.Light + .5f, stands: 2);
+        foreach (int x in (int[])[-64, -48]) p.AddSmooth(Rod(V(x - 2, 18.5f), V(x + 3, 18.5f), 4), Ramp.Steel, stands: 2);
         p.Dial(Pixel(96, 101), 6);
         p.Display(89, 90, 15, 3, Ramp.SteelDark);
         return p;
@@ -49,60 +49,60 @@ static partial class CarouselHall
         foreach (int side in Sides)
         {
             int x = Axis + side * 94;
-            var pole = p.Add(Drum(x - 4, 8, 8, 116), Ramp.Ivory, 1, 2, 0);
-            p.Coat(pole.Where(q => (q.Y + q.X + 240) % 12 < 5), Ramp.Cloth, -.5f);
-            p.Add(Lathed(x, 106, 118, 9, y => 4.5f + MathF.Pow((y - 106) / 12, 2) * 4), Brass, .5f, 2, 0);
-            p.Add(Lathed(x, 24, 46, 8, y => 7 - MathF.Pow((y - 24) / 22, 3) * 2.5f), Cobalt, .5f, 2, 0);
-            p.Add(Drum(x - 6, 45, 12, 3), Brass, .5f, 1, 0);
-            p.Add(Box(x - side * 8 - 2, 35, 4, 4), Brass, 0);
+            var pole = p.AddSmooth(Drum(x - 4, 8, 8, 116), Ramp.Ivory + 1, stands: 2);
+            p.Coat(pole.Where(q => (q.Y + q.X + 240) % 12 < 5), Ramp.Cloth - .5f);
+            p.AddSmooth(Lathed(x, 106, 118, 9, y => 4.5f + MathF.Pow((y - 106) / 12, 2) * 4), Brass + .5f, stands: 2);
+            p.AddSmooth(Lathed(x, 24, 46, 8, y => 7 - MathF.Pow((y - 24) / 22, 3) * 2.5f), Cobalt + .5f, stands: 2);
+            p.AddSmooth(Drum(x - 6, 45, 12, 3), Brass + .5f);
+            p.Add(Box(x - side * 8 - 2, 35, 4, 4), Brass);
             p.Display(Axis + side * 77 - 7, 35, 14, 5, Brass);
-            p.Add(Box(Axis + side * 77 - 7, 35, 14, 5), Ramp.Light, 0, 0, 0);
+            p.Mark(Box(Axis + side * 77 - 7, 35, 14, 5), Ramp.Light);
         }
         p.Display(-60, 59, 3, 10, Brass);
-        p.Add(Box(-66, 62, 4, 3), Brass, 0);
-        p.Add(Chamfer(121, 94, 6, 7, 1, 1), Ramp.SteelDark, .5f);
+        p.Add(Box(-66, 62, 4, 3), Brass);
+        p.Add(Chamfer(121, 94, 6, 7, cut: 1, cutBelow: 1), Ramp.SteelDark + .5f);
     }
 
     /// <summary>Painted lit; the game darkens them.</summary>
     static void PanelLamps(Piece p)
     {
         foreach (var (y, lamp) in ((int, Ramp)[])[(66, Ramp.Amber), (63, Ramp.Cyan), (60, Ramp.Alarm)])
-            p.Add(Box(-60, y, 3, 2), lamp, 0, 0, 0);
+            p.Mark(Box(-60, y, 3, 2), lamp);
     }
 
     static void Floor(Piece p)
     {
-        p.Panel(p.Add(Chamfer(-82, 0, 208, 8, 3), Ramp.Steel, 0, 2), new(26, 30, Staggered: false));
-        p.Add(Box(-79, 6, 202, 2), Ramp.Light, 1, 1, 0);
-        foreach (int side in Sides) p.Add(Chamfer(Axis + side * 66 - 9, 2, 18, 9, 2), Cobalt, .5f, 2);
+        p.Panel(p.Add(Chamfer(-82, 0, 208, 8, cut: 3), Ramp.Steel, stands: 2), new(26, 30, Staggered: false));
+        p.AddSmooth(Box(-79, 6, 202, 2), Ramp.Light + 1);
+        foreach (int side in Sides) p.Add(Chamfer(Axis + side * 66 - 9, 2, 18, 9, cut: 2), Cobalt + .5f, stands: 2);
     }
 
     static void Masts(Piece p)
     {
-        p.Truss(V(-112, 141), V(-30, 141), 5, Ramp.Steel);
+        p.Truss(V(-112, 141), V(-30, 141), deep: 5, Ramp.Steel);
         (int, int, Ramp)[] masts = [(-63, 177, Ramp.Amber), (-48, 165, Ramp.Cyan), (107, 197, Ramp.Alarm)];
         foreach (var (x, top, lamp) in masts)
         {
-            p.Add(Drum(x - 1, Eaves, 3, top - Eaves), Ramp.Light, .5f, 1, 0);
-            p.Light(Pixel(x, top), 1.5f, lamp, .12f);
+            p.AddSmooth(Drum(x - 1, Eaves, 3, top - Eaves), Ramp.Light + .5f);
+            p.Light(Pixel(x, top), size: 1.5f, lamp, scale: .12f);
         }
-        p.Light(Pixel(106, 180), 1.5f, Ramp.Amber, .12f);
-        p.Wire(V(108, 190), V(137, 162), Ramp.Steel, 2);
-        p.Add(Rod(V(107, 146), V(137, 160), 1.6f), Cobalt, .5f, 1, 0);
-        p.Add(Box(108, 152, 9, 7), Ramp.SteelDark, .5f);
+        p.Light(Pixel(106, 180), size: 1.5f, Ramp.Amber, scale: .12f);
+        p.Wire(V(108, 190), V(137, 162), Ramp.Steel, tone: 2);
+        p.AddSmooth(Rod(V(107, 146), V(137, 160), 1.6f), Cobalt + .5f);
+        p.Add(Box(108, 152, 9, 7), Ramp.SteelDark + .5f);
         p.Boss(Pixel(116, 158), 4);
         p.Boss(Pixel(137, 160), 3);
-        p.Add(Capsule(V(137.5f, 126), V(137.5f, 120), 2, 3.5f), Brass, .5f, 1, 0);
+        p.AddSmooth(Capsule(V(137.5f, 126), V(137.5f, 120), 2, 3.5f), Brass + .5f);
     }
 
     static void Transformer(Piece p)
     {
-        p.Add(Drum(169, 0, 5, 90), Ramp.Bark, .5f, 1, 0);
-        p.Add(Box(163, 80, 17, 3), Ramp.Bark, .5f);
-        p.Cable(V(150, 24), V(170, 62), 9);
-        foreach (int x in (int[])[166, 176]) p.Add(Drum(x - 1, 83, 3, 4), Ramp.Ivory, 1, 0, 0);
-        foreach (int x in (int[])[132, 138, 144]) p.Ribs(p.Add(Drum(x - 1, 29, 3, 9), Ramp.Ivory, 1, 0, 0), 2, lying: true);
-        p.Add(Chamfer(126, 0, 25, 30, 2), Cobalt, .5f, 2);
+        p.AddSmooth(Drum(169, 0, 5, 90), Ramp.Bark + .5f);
+        p.Add(Box(163, 80, 17, 3), Ramp.Bark + .5f);
+        p.Cable(V(150, 24), V(170, 62), sag: 9);
+        foreach (int x in (int[])[166, 176]) p.Mark(Drum(x - 1, 83, 3, 4), Ramp.Ivory + 1);
+        foreach (int x in (int[])[132, 138, 144]) p.Ribs(p.Mark(Drum(x - 1, 29, 3, 9), Ramp.Ivory + 1), every: 2, lying: true);
+        p.Add(Chamfer(126, 0, 25, 30, cut: 2), Cobalt + .5f, stands: 2);
         p.Vent(130, 5, 17, 10);
         p.Dial(Pixel(138, 22), 3);
     }

@@ -17,19 +17,21 @@ static class HiveSheets
     /// <summary>The nose's hull, a little inside its skin.</summary>
     static readonly Lathe Hull = new(0, 27, 11, 27, 13, 32.5f, 24, 34.5f, 42, 33, 62, 26, 80, 16, 92, 7, 98, 2);
 
-    public static readonly Sheet Back = new("hive_back", 184, 136, 1, (92, 0), (c, _) => HiveShell.Chamber().Put(c));
-    public static readonly Sheet Front = new("hive_front", 350, 162, 1, (172, 0), (c, _) => Shell.Value.Wall.Put(c));
+    public static readonly Sheet Back = new("hive_back", 184, 136, frames: 1, foot: (92, 0),
+        (c, _) => HiveShell.Chamber().Put(c));
+    public static readonly Sheet Front = new("hive_front", 350, 162, frames: 1, foot: (172, 0),
+        (c, _) => Shell.Value.Wall.Put(c));
     public static readonly Sheet[] Lids = [Lid("hive_lid_l", -1), Lid("hive_lid_r", 1)];
     public static readonly Sheet[] Gates = [Gate("hive_gate_l", -1), Gate("hive_gate_r", 1)];
 
-    public static readonly Sheet Table = new("hive_table", 92, 4, 1, (46, 0), (c, _) =>
-        c.Paint(Chamfer(-44, 0, 88, 2, 1), Ramp.SteelDark, 1, Join.None));
+    public static readonly Sheet Table = new("hive_table", 92, 4, frames: 1, foot: (46, 0), (c, _) =>
+        c.Paint(Chamfer(-44, 0, 88, 2, cut: 1), Ramp.SteelDark + 1, Join.None));
 
-    public static readonly Sheet Plate = new("hive_lift_plate", 84, 6, 1, (42, 1), (c, _) =>
+    public static readonly Sheet Plate = new("hive_lift_plate", 84, 6, frames: 1, foot: (42, 1), (c, _) =>
     {
         var p = new Piece(-40, 0, 80, 4);
-        p.Add(Chamfer(-40, 0, 80, 4, 0, 2), Ramp.Light, .5f);
-        foreach (int x in (int[])[-36, 24]) p.Hazard(Box(x, 0, 12, 3), 6);
+        p.Add(Chamfer(-40, 0, 80, 4, cut: 0, cutBelow: 2), Ramp.Light + .5f);
+        foreach (int x in (int[])[-36, 24]) p.Hazard(Box(x, 0, 12, 3), every: 6);
         p.Put(c);
     });
 
@@ -37,22 +39,22 @@ static class HiveSheets
     public static readonly Sheet[] Rods =
         [Stage("hive_lift_a", 15, Ramp.SteelDark), Stage("hive_lift_b", 11, Ramp.Steel), Stage("hive_lift_c", 7, Ramp.Light)];
 
-    public static readonly Sheet Frame = new("hive_frame", NoseWide, NoseHigh, 1, (NoseWide / 2, 0), (c, _) =>
+    public static readonly Sheet Frame = new("hive_frame", NoseWide, NoseHigh, frames: 1, foot: (NoseWide / 2, 0), (c, _) =>
     {
         const int Top = 98, RingEvery = 9;
         for (int y = 1; y <= Top; y++)
         {
             float r = Hull.Radius(y);
-            for (float x = -r; x < r && y % RingEvery == 4; x++) c.Dot(x, y, Ramp.Cyan, 1);
+            for (float x = -r; x < r && y % RingEvery == 4; x++) c.Dot(x, y, Ramp.Cyan, tone: 1);
             foreach (float share in (float[])[-1, -.8f, -.44f, 0, .44f, .8f, 1])
                 c.Line(V(Hull.Radius(y - 1) * share, y - 1), V(r * share, y), Ramp.Cyan, MathF.Abs(share) == 1 ? 2 : 1);
         }
-        c.Line(V(0, Top), V(0, NoseHigh - 4), Ramp.Cyan, 2);
+        c.Line(V(0, Top), V(0, NoseHigh - 4), Ramp.Cyan, tone: 2);
         c.Become((x, y, ramp) => SeedRocket.Modules[2][0].Has(V(x, y)) ? ramp : null);
     }, outlined: false);
 
     /// <summary>A half of the lid slides outward and sinks behind its shoulder.</summary>
-    static Sheet Lid(string name, int side) => new(name, 104, 96, LidFrames, (52, 0), (c, frame) =>
+    static Sheet Lid(string name, int side) => new(name, 104, 96, LidFrames, foot: (52, 0), (c, frame) =>
     {
         float open = Noise.Ease(frame / (LidFrames - 1f));
         var half = side < 0 ? Shell.Value.LidLeft : Shell.Value.LidRight;
@@ -64,15 +66,15 @@ static class HiveSheets
             : Front[0].Has(at) || MathF.Abs(at.X) > Math.Max(HiveShell.Half(at.Y) - 2, 66);
     }, outlined: false);
 
-    static Sheet Gate(string name, int side) => new(name, 32, 64, GateFrames, (16, 0), (c, frame) =>
+    static Sheet Gate(string name, int side) => new(name, 32, 64, GateFrames, foot: (16, 0), (c, frame) =>
         HiveShell.Gate(side, Noise.Ease(frame / (GateFrames - 1f))).PutFrom(c, side * HiveShell.Bay, HiveShell.Floor),
             outlined: false);
 
-    static Sheet Stage(string name, int half, Ramp ramp) => new(name, 2 * half + 6, 12, 1, (half + 3, 1), (c, _) =>
+    static Sheet Stage(string name, int half, Ramp ramp) => new(name, 2 * half + 6, 12, frames: 1, foot: (half + 3, 1), (c, _) =>
     {
         var p = new Piece(-half - 1, 0, 2 * half + 2, 10);
-        p.Add(Drum(-half, 0, 2 * half, 10), ramp, .5f, 0, 0);
-        p.Add(Drum(-half - 1, 8, 2 * half + 2, 2), Honey, 0, 1, 0);
+        p.Mark(Drum(-half, 0, 2 * half, 10), ramp + .5f);
+        p.AddSmooth(Drum(-half - 1, 8, 2 * half + 2, 2), Honey);
         p.Put(c);
     });
 }

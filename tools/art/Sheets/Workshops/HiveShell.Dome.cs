@@ -18,16 +18,16 @@ static partial class HiveShell
     static void Shell(Piece p)
     {
         var holes = Nave.Or(Doorway(-1)).Or(Doorway(1));
-        p.Add(Ring(V(0, 153), 7, 3.5f), Ramp.Light, .5f, 1, 0);
+        p.AddSmooth(Ring(V(0, 153), 7, 3.5f), Ramp.Light + .5f);
         for (int i = 0; i < 4; i++) Wind(Coil(Floor + 14 * i, 14, 10 - 3 * i), i);
         for (int i = 0; i < 4; i++) Wind(Coil(Shoulder + 13 * i, 13), i);
         Wind(Coil(Deck + 1, 12, -9), 0);
         Wind(Coil(Deck + 13, 10, -14), 1);
-        p.Add(Coil(Belt, Shoulder - Belt, 2).Less(holes), Ramp.SteelDark, 0, 3, 0);
+        p.AddSmooth(Coil(Belt, Shoulder - Belt, 2).Less(holes), Ramp.SteelDark, stands: 3);
 
         void Wind(Form coil, int row)
         {
-            p.Add(coil.Less(holes), Honey, .5f, 1, 0);
+            p.AddSmooth(coil.Less(holes), Honey + .5f);
             p.Tone(coil.And(Box(-110, coil.Min.Y, 220, 1)), -1);
             p.Tone(coil.Where(q => (Twist(q) + row * 3 + 400) % 8 < 1.1f), -.5f);
 
@@ -38,12 +38,12 @@ static partial class HiveShell
     /// <summary>Glass cells full of light, in the shoulders.</summary>
     static void Cells(Piece p)
     {
-        foreach (int side in Sides) p.Light(V(side * 66, 94), .4f, Ramp.Amber, .62f);
+        foreach (int side in Sides) p.Light(V(side * 66, 94), size: .4f, Ramp.Amber, scale: .62f);
         foreach (var (x, y, full) in ((int, int, float)[])[(-72, 90, 1), (-60, 90, .5f), (-66, 100, 0), (60, 90, 1), (72, 90, 0),
             (66, 100, 1), (60, 110, .5f)])
         {
-            p.Add(Hexagon(V(x, y), 8), Wax, 1, 1, 0);
-            p.Recess(Hexagon(V(x, y), 5.8f), Ramp.Cabin, full, 2, () => p.Tone(Box(x - 6, y - 6, 12, 5), 1));
+            p.AddSmooth(Hexagon(V(x, y), 8), Wax + 1);
+            p.Recess(Hexagon(V(x, y), 5.8f), Ramp.Cabin + full, () => p.Tone(Box(x - 6, y - 6, 12, 5), 1));
         }
         p.Display(-59, 111, 5, 4, Ramp.Ivory);
     }
@@ -51,17 +51,17 @@ static partial class HiveShell
     static void Frames(Piece p)
     {
         var arch = Poly(-50, Floor, -50, 102, -18, 135, 18, 135, 50, 102, 50, Floor);
-        p.Add(arch.Less(Nave), Ramp.Ivory, 1, 1);
-        foreach (int side in Sides) p.Add(Box(side * 1.5f - 1.5f, 131, 3, 22), Ramp.Steel, .5f, 1);
+        p.Add(arch.Less(Nave), Ramp.Ivory + 1);
+        foreach (int side in Sides) p.Add(Box(side * 1.5f - 1.5f, 131, 3, 22), Ramp.Steel + .5f);
         foreach (int side in Sides)
         {
-            p.Add(Chamfer(side * Bay - 18, Floor, 36, 66, 9).Less(Doorway(side)), Ramp.Steel, .5f, 1);
-            p.Add(Chamfer(side * 61 - 8, 123, 16, 6, 0, 3), Ramp.SteelDark, .5f, 2);
-            p.Rivets(V(side * 48 - .5f, 22), V(side * 48 - .5f, 96), 12);
-            p.Add(Chamfer(side * Bay - 5, 77, 10, 4, 1.5f), Ramp.SteelDark, .5f);
-            p.Add(Chamfer(side * 86 - 3, 81, 6, 10, 1.5f, 1.5f), Ramp.SteelDark, .5f);
+            p.Add(Chamfer(side * Bay - 18, Floor, 36, 66, cut: 9).Less(Doorway(side)), Ramp.Steel + .5f);
+            p.Add(Chamfer(side * 61 - 8, 123, 16, 6, cut: 0, cutBelow: 3), Ramp.SteelDark + .5f, stands: 2);
+            p.Rivets(V(side * 48 - .5f, 22), V(side * 48 - .5f, 96), every: 12);
+            p.Add(Chamfer(side * Bay - 5, 77, 10, 4, cut: 1.5f), Ramp.SteelDark + .5f);
+            p.Add(Chamfer(side * 86 - 3, 81, 6, 10, cut: 1.5f, cutBelow: 1.5f), Ramp.SteelDark + .5f);
             foreach (var (x, y) in ((int, int)[])[(90, 49), (88, 67), (85, 82), (81, 96), (76, 109), (70, 119)])
-                p.Recess(Box(side * x - (side + 1) / 2, y, 2, 2), Wax, 1.5f, 0);
+                p.Recess(Box(side * x - (side + 1) / 2, y, 2, 2), Wax + 1.5f, deep: 0);
         }
     }
 }

@@ -12,7 +12,7 @@ static partial class HiveShell
     const int Belt = 69, Shoulder = 78, Deck = 129;
 
     static Form Nave => Poly(-46, Floor, -46, 100, -16, 131, 16, 131, 46, 100, 46, Floor);
-    static Form Doorway(int side) => Chamfer(side * Bay - 15, Floor, 30, 63, 7);
+    static Form Doorway(int side) => Chamfer(side * Bay - 15, Floor, 30, 63, cut: 7);
 
     /// <summary>Half the dome's width at a height.</summary>
     public static float Half(float y) => 92 * MathF.Pow(1 - MathF.Pow(Math.Clamp((y - Floor) / 140, 0, 1), 2.6f), 1 / 2.6f);
@@ -20,7 +20,7 @@ static partial class HiveShell
     /// <summary>The closed hive, cut into what stands and the two halves of its lid.</summary>
     public static (Piece Wall, Piece LidLeft, Piece LidRight) Build()
     {
-        var p = new Piece(-172, 0, 350, 162, 3);
+        var p = new Piece(-172, 0, 350, 162, seed: 3);
         Cabinet(p);
         Tank(p);
         Beacon(p);
@@ -28,9 +28,9 @@ static partial class HiveShell
         Cells(p);
         Frames(p);
         Plinth(p);
-        p.Chip(.27f, Ramp.Copper, Honey);
-        p.Streak(.22f, Ramp.Copper, 7);
-        p.Dust(.12f, Ramp.Dust, 4);
+        p.Chip(amount: .27f, Ramp.Copper, Honey);
+        p.Streak(amount: .22f, Ramp.Copper, length: 7);
+        p.Dust(amount: .12f, Ramp.Dust, splash: 4);
         return (p, Lid(-1), Lid(1));
 
         Piece Lid(int side) => p.Break(Poly(0, 101, side * 51, 101, side * 51, 130, side * 64, 130, side * 64, 162, 0, 162));
@@ -41,9 +41,9 @@ static partial class HiveShell
     {
         var p = new Piece(side * Bay - 16, Floor, 32, 64);
         float low = Floor + MathF.Round(59 * open);
-        var leaf = p.Add(Doorway(side).And(Box(-90, low, 180, 64)), Resin, 0, 0, 0);
+        var leaf = p.Mark(Doorway(side).And(Box(-90, low, 180, 64)), Resin);
         p.Tone(leaf.Where(q => (q.Y - low - q.X + side * Bay + 20) % 60 is > 44 and < 49 or > 51 and < 53), 2);
-        p.Hazard(p.Add(leaf.And(Box(-90, low, 180, 4)), Ramp.Steel), 6);
+        p.Hazard(p.Add(leaf.And(Box(-90, low, 180, 4)), Ramp.Steel), every: 6);
         return p;
     }
 
@@ -51,12 +51,12 @@ static partial class HiveShell
     {
         var p = new Piece(-92, 0, 184, 136);
         var wall = Box(-92, Floor, 184, 119).Where(q => MathF.Abs(q.X) < Half(q.Y) - 8 && q.Y < 150 - MathF.Abs(q.X) * .5f);
-        p.Recess(wall, Wax, 0, 1, () => Comb(p));
+        p.Recess(wall, Wax, deep: 1, () => Comb(p));
         p.Tone(wall.Less(Nave.And(Nave.Moved(5, -7))).Less(Doorway(-1).Moved(3, -6)).Less(Doorway(1).Moved(3, -6)), -.5f);
-        p.Add(Rod(V(-50, 131), V(50, 131), 3), Honey, -.5f, 3, 0);
-        p.Add(Box(-80, 90, 160, 3), Ramp.SteelDark, 0, 3);
-        foreach (int side in Sides) p.Light(V(side * Bay, 75), 1, Ramp.Amber, .55f);
-        p.Light(V(0, 127), 1, Ramp.Amber, .8f);
+        p.AddSmooth(Rod(V(-50, 131), V(50, 131), 3), Honey - .5f, stands: 3);
+        p.Add(Box(-80, 90, 160, 3), Ramp.SteelDark, stands: 3);
+        foreach (int side in Sides) p.Light(V(side * Bay, 75), size: 1, Ramp.Amber, scale: .55f);
+        p.Light(V(0, 127), size: 1, Ramp.Amber, scale: .8f);
         return p;
     }
 
@@ -66,9 +66,9 @@ static partial class HiveShell
             for (int column = -7; column <= 7; column++)
             {
                 var at = V(column * 14 + row % 2 * 7, 14 + row * 12);
-                bool capped = Noise.Hash(column, row, 5) > .6f && MathF.Abs(at.X) is > 24 and < 48;
-                p.Add(Hexagon(at, 8.2f), Wax, MathF.Abs(at.X) < 30 ? 0 : .5f, 0, 0);
-                p.Add(Hexagon(at, 7), Wax, capped ? .5f : -.5f, 0, capped ? 1 : 0);
+                bool capped = Noise.Hash(column, row, seed: 5) > .6f && MathF.Abs(at.X) is > 24 and < 48;
+                p.Mark(Hexagon(at, 8.2f), Wax + (MathF.Abs(at.X) < 30 ? 0 : .5f));
+                p.Add(Hexagon(at, 7), Wax + (capped ? .5f : -.5f), stands: 0, bevel: capped ? 1 : 0);
             }
     }
 

@@ -15,44 +15,44 @@ static class ShopFittings
     /// <summary>A face without a needle: the game draws that.</summary>
     public static void Dial(this Piece p, Vector2 at, float r)
     {
-        p.Add(Ball(at, r + 1.2f), Brass, .5f, 1, 0);
-        p.Add(Ball(at, r).Flat(), Ramp.Ivory, 2, 0, 0);
+        p.AddSmooth(Ball(at, r + 1.2f), Brass + .5f);
+        p.Mark(Ball(at, r).Flat(), Ramp.Ivory + 2);
         p.Tone(Ball(at, r).Less(Ball(at + V(.5f, -1), r)), -1.5f);
         for (int i = 0; i < 7 && r > 4; i++)
         {
             var tick = at + Toward(3.66f - i * .7f) * (r - 1.2f);
-            p.Dot(tick.X, tick.Y, i > 4 ? Ramp.Valve : Ramp.Steel, 2);
+            p.Dot(tick.X, tick.Y, i > 4 ? Ramp.Valve : Ramp.Steel, tone: 2);
         }
-        p.Dot(at.X, at.Y, Ramp.Hose, 2);
+        p.Dot(at.X, at.Y, Ramp.Hose, tone: 2);
     }
 
     public static void Handwheel(this Piece p, Vector2 at, float r)
     {
-        p.Add(Ball(at, r).Flat(), Ramp.Hose, 0, 1, 0);
-        p.Add(Ring(at, r, r - 1.6f), Ramp.Valve, .5f, 0, 0);
-        p.Dot(at.X, at.Y, Ramp.Valve, 4);
+        p.AddSmooth(Ball(at, r).Flat(), Ramp.Hose);
+        p.Mark(Ring(at, r, r - 1.6f), Ramp.Valve + .5f);
+        p.Dot(at.X, at.Y, Ramp.Valve, tone: 4);
     }
 
     /// <summary>A dark field in a rim, for lights and pips of the game.</summary>
     public static void Display(this Piece p, int x, int y, int w, int h, Ramp rim)
     {
-        p.Add(Chamfer(x - 2, y - 2, w + 4, h + 4, 1.5f, 1.5f), rim, .5f, 2);
-        p.Add(Box(x, y, w, h), Ramp.Hose, -.5f, 0, 0);
+        p.Add(Chamfer(x - 2, y - 2, w + 4, h + 4, cut: 1.5f, cutBelow: 1.5f), rim + .5f, stands: 2);
+        p.Mark(Box(x, y, w, h), Ramp.Hose - .5f);
     }
 
     /// <summary>A piece of other cloth, sewn on.</summary>
     public static void Patch(this Piece p, Form form, Ramp ramp, float shift = 0)
     {
-        p.Coat(form, ramp, shift);
+        p.Coat(form, ramp + shift);
         var inner = form.And(form.Moved(1, 0)).And(form.Moved(-1, 0)).And(form.Moved(0, 1)).And(form.Moved(0, -1));
         p.Tone(form.Less(inner).Where(q => (q.X + q.Y + 400) % 2 < 1), -1);
     }
 
     public static void Lantern(this Piece p, Vector2 at, float reach)
     {
-        p.Light(at, 1, Ramp.Amber, reach);
-        p.Add(Chamfer(at.X - 3, at.Y - 2, 6, 3, 0, 1.5f), Ramp.Amber, 2, 0, 0);
-        p.Add(Chamfer(at.X - 5, at.Y + 1, 10, 4, 3), Ramp.SteelDark, .5f, 0);
+        p.Light(at, size: 1, Ramp.Amber, reach);
+        p.Mark(Chamfer(at.X - 3, at.Y - 2, 6, 3, cut: 0, cutBelow: 1.5f), Ramp.Amber + 2);
+        p.Add(Chamfer(at.X - 5, at.Y + 1, 10, 4, cut: 3), Ramp.SteelDark + .5f, stands: 0);
     }
 
     /// <summary>Puts a piece that was built in its workshop's coordinates on a sheet that the game holds at this point.</summary>

@@ -14,53 +14,53 @@ static partial class SmelterHall
         const int X = -227;
         var knee = V(-196, 124);
         var bend = Ring(knee, 27, 16).And(Box(knee.X, knee.Y - 6, 30, 40));
-        p.Add(bend.Or(Rod(V(X, 145.5f), V(knee.X, 145.5f), 5.5f)), Ramp.Copper, .5f, 1, 0);
+        p.AddSmooth(bend.Or(Rod(V(X, 145.5f), V(knee.X, 145.5f), 5.5f)), Ramp.Copper + .5f);
         foreach (float turn in (float[])[1.6f, .9f])
-            p.Add(Rod(knee + Toward(turn - .05f) * 21.5f, knee + Toward(turn + .05f) * 21.5f, 6.8f), Iron, 1, 1, 0);
-        p.Add(Drum(X - 4, 156, 8, 16), Iron, .5f, 1, 0);
-        p.Add(Lathed(X, 172, 178, 9, y => 9 - (y - 172) * 1.4f), Ramp.Copper, .5f, 2, 0);
-        var tower = p.Add(Drum(X - 18, 50, 36, 92).Or(Ball(V(X, 142), 18)), Iron, .5f, 3, 0);
+            p.AddSmooth(Rod(knee + Toward(turn - .05f) * 21.5f, knee + Toward(turn + .05f) * 21.5f, 6.8f), Iron + 1);
+        p.AddSmooth(Drum(X - 4, 156, 8, 16), Iron + .5f);
+        p.AddSmooth(Lathed(X, 172, 178, 9, y => 9 - (y - 172) * 1.4f), Ramp.Copper + .5f, stands: 2);
+        var tower = p.AddSmooth(Drum(X - 18, 50, 36, 92).Or(Ball(V(X, 142), 18)), Iron + .5f, stands: 3);
         p.Panel(tower, new(200, 20));
-        p.Coat(tower.And(Box(X - 20, 111, 40, 18)), Firebrick, 0);
+        p.Coat(tower.And(Box(X - 20, 111, 40, 18)), Firebrick);
         var flame = Ball(V(X, 118), 5).Or(Poly(X - 5, 119, X + 2, 128, X + 2, 123, X + 5, 119));
-        p.Coat(flame.Less(Ball(V(X, 115), 2, 4)), Kiln, -.5f);
-        foreach (int y in (int[])[76, 96, 136]) p.Rivets(V(X - 16, y), V(X + 16, y), 4);
-        p.Masonry(p.Add(Lathed(X, 0, 56, 23, y => 22 - y * .04f), Kiln, 0, 2, 0), new(11, 5));
-        p.Add(Drum(X - 21, 54, 42, 5), Firebrick, .5f, 3, 0);
-        p.Add(Capsule(V(X, 0), V(X, 26), 13).Flat(), Firebrick, .5f, 2);
-        p.Window(Capsule(V(X, 18), V(X, 26), 9).And(Box(X - 14, 13, 30, 30)).Flat(), MegapolisRamps.Ember, 3);
+        p.Coat(flame.Less(Ball(V(X, 115), 2, 4)), Kiln - .5f);
+        foreach (int y in (int[])[76, 96, 136]) p.Rivets(V(X - 16, y), V(X + 16, y), every: 4);
+        p.Masonry(p.AddSmooth(Lathed(X, 0, 56, 23, y => 22 - y * .04f), Kiln, stands: 2), new(11, 5));
+        p.AddSmooth(Drum(X - 21, 54, 42, 5), Firebrick + .5f, stands: 3);
+        p.Add(Capsule(V(X, 0), V(X, 26), 13).Flat(), Firebrick + .5f, stands: 2);
+        p.Window(Capsule(V(X, 18), V(X, 26), 9).And(Box(X - 14, 13, 30, 30)).Flat(), MegapolisRamps.Ember, bars: 3);
         p.Ladder(X + 5, 59, 42, Ramp.Light);
-        p.Add(Drum(X - 22, 100, 44, 3), Ramp.Steel, .5f, 3, 0);
+        p.AddSmooth(Drum(X - 22, 100, 44, 3), Ramp.Steel + .5f, stands: 3);
         p.Lantern(V(X - 16, 94), .7f);
         p.Railing(V(X - 21, 103), V(X + 21, 103), Ramp.Steel, 5);
     }
 
     static void Yard(Piece p)
     {
-        p.Masonry(p.Add(Box(68, Floor, 240, 14), Kiln.Stained(Soot), 0, 1), new(11, 5));
-        p.Add(Box(68, 22, 240, 3), Firebrick.Stained(Soot), .5f, 2);
-        p.Masonry(p.Add(Box(302, Floor, 18, 40), Kiln, .5f, 2, 2), new(11, 5));
-        p.Add(Chamfer(300, 47, 22, 5, 2), Firebrick, .5f, 2);
-        p.Add(Drum(309, 52, 4, 36).Or(Ring(V(302, 88), 11, 8).And(Box(290, 88, 24, 12))), Iron, .5f, 1, 0);
+        p.Masonry(p.Add(Box(68, Floor, 240, 14), Kiln.Stained(Soot)), new(11, 5));
+        p.Add(Box(68, 22, 240, 3), Firebrick.Stained(Soot) + .5f, stands: 2);
+        p.Masonry(p.Add(Box(302, Floor, 18, 40), Kiln + .5f, stands: 2, bevel: 2), new(11, 5));
+        p.Add(Chamfer(300, 47, 22, 5, cut: 2), Firebrick + .5f, stands: 2);
+        p.AddSmooth(Drum(309, 52, 4, 36).Or(Ring(V(302, 88), 11, 8).And(Box(290, 88, 24, 12))), Iron + .5f);
         p.Lantern(V(292, 84), 1);
         for (int row = 0; row < 3; row++)
             for (int i = row; i < 3; i++)
-                p.Add(Chamfer(271 + i * 10 - row * 5, 25 + row * 5, 10, 5, 2), Ramp.Light, 1, 1);
+                p.Add(Chamfer(271 + i * 10 - row * 5, 25 + row * 5, 10, 5, cut: 2), Ramp.Light + 1);
     }
 
     static void Deck(Piece p)
     {
-        p.Concrete(p.Add(Chamfer(-249, 0, 571, Floor, 3), Ramp.Rock, 0, 1), new(36, 30));
-        p.Add(Box(54, 0, 22, Floor), Iron, .5f);
+        p.Concrete(p.Add(Chamfer(-249, 0, 571, Floor, cut: 3), Ramp.Rock), new(36, 30));
+        p.Add(Box(54, 0, 22, Floor), Iron + .5f);
         p.Hazard(Box(56, 2, 14, 4));
-        p.Add(Chamfer(Dock - 78, 2, 156, 10, 3), Iron, .5f, 2);
-        p.Add(Chamfer(Dock - 46, 4, 92, 8, 0, 4), Ramp.Light, .5f, 2);
+        p.Add(Chamfer(Dock - 78, 2, 156, 10, cut: 3), Iron + .5f, stands: 2);
+        p.Add(Chamfer(Dock - 46, 4, 92, 8, cut: 0, cutBelow: 4), Ramp.Light + .5f, stands: 2);
         p.Hazard(Box(Dock - 40, 6, 80, 4));
         foreach (int x in (int[])[-70, -58, 58, 70]) p.Boss(V(Dock + x, 11), 4);
         foreach (int x in (int[])[92, 266])
         {
-            p.Ribs(p.Add(Drum(x - 9, 0, 18, 7), RobotRamps.Miner, .5f, 2, 0), 4);
-            p.Add(Drum(x - 11, 7, 22, 3), Ramp.Ivory, 1, 1, 0);
+            p.Ribs(p.AddSmooth(Drum(x - 9, 0, 18, 7), RobotRamps.Miner + .5f, stands: 2), every: 4);
+            p.AddSmooth(Drum(x - 11, 7, 22, 3), Ramp.Ivory + 1);
         }
         foreach (int x in (int[])[76, 283]) p.Display(x - 5, 3, 11, 4, Ramp.Light);
     }

@@ -16,9 +16,9 @@ static partial class SmelterHall
 
     static Ramp Iron => Ramp.SteelDark;
 
-    public static readonly Sheet Hall = new("smelter_hall", WIDE, HIGH, 1, (WIDE / 2, 0), (c, _) =>
+    public static readonly Sheet Hall = new("smelter_hall", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) =>
     {
-        var p = new Piece(-WIDE / 2, 0, WIDE, HIGH, 8);
+        var p = new Piece(-WIDE / 2, 0, WIDE, HIGH, seed: 8);
         Stove(p);
         Flues(p);
         Vault(p);
@@ -30,13 +30,13 @@ static partial class SmelterHall
         Tank(p);
         Yard(p);
         Deck(p);
-        p.Streak(.3f, Soot, 12);
-        p.Dust(.1f, Ramp.Dust, 4);
+        p.Streak(amount: .3f, Soot, length: 12);
+        p.Dust(amount: .1f, Ramp.Dust, splash: 4);
         p.Put(c);
     });
 
     /// <summary>The heat falls on the chamber and on the stones of its arch, most of all just above the bath.</summary>
-    public static readonly Sheet Glow = new("smelter_glow", WIDE, HIGH, 1, (WIDE / 2, 0), (c, _) =>
+    public static readonly Sheet Glow = new("smelter_glow", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) =>
     {
         var lit = Mouth(9);
         for (int y = Floor; y < HIGH; y++)
@@ -55,40 +55,40 @@ static partial class SmelterHall
 
     static void Vault(Piece p)
     {
-        var shell = p.Add(Arch(0, 201, 167, 3.9f), Kiln, .5f, 3, 4);
+        var shell = p.Add(Arch(0, 201, 167, 3.9f), Kiln + .5f, stands: 3, bevel: 4);
         p.Masonry(shell, new(11, 5));
         p.Tone(shell.Where(q => q.Y > 166), -.5f);
-        p.Add(Arch(0, 204, 170, 3.9f).Less(Arch(0, 200, 166, 3.9f)), Iron, .5f, 3);
+        p.Add(Arch(0, 204, 170, 3.9f).Less(Arch(0, 200, 166, 3.9f)), Iron + .5f, stands: 3);
         var ring = Mouth(9).Less(Mouth());
         for (int i = 0; i < 28; i++)
         {
             int stone = i;
-            p.Add(ring.Where(q => (int)(Along(q) / 12.4f) == stone), Firebrick, Noise.Hash(i, 2) > .7f ? 0 : .5f, 1);
+            p.Add(ring.Where(q => (int)(Along(q) / 12.4f) == stone), Firebrick + (Noise.Hash(i, 2) > .7f ? 0 : .5f));
         }
 
         static float Along(Vector2 q) =>
             q.Y < 88 ? q.Y - Floor : q.X > -90 ? 280 + q.X : 80 + 70 * MathF.Atan2(q.Y - 88, -90 - q.X);
     }
 
-    static void Chamber(Piece p) => p.Recess(Mouth(), Soot, 0, 9, () =>
+    static void Chamber(Piece p) => p.Recess(Mouth(), Soot, deep: 9, () =>
     {
         p.Masonry(Mouth(), new(16, 7));
         p.Tone(Mouth().Where(q => q.Y > 112), -.5f);
-        foreach (int x in (int[])[Bath - 52, Bath, Bath + 52]) p.Recess(Capsule(V(x, 40), V(x, 98), 17).Flat(), Soot, 0, 3);
+        foreach (int x in (int[])[Bath - 52, Bath, Bath + 52]) p.Recess(Capsule(V(x, 40), V(x, 98), 17).Flat(), Soot, deep: 3);
         Tiles(p);
-        foreach (int x in (int[])[-86, -34, 18]) p.Add(Box(x - 1, 131, 3, 24), Iron, 0, 2);
-        p.Add(Box(-156, 127, 216, 5), Ramp.Steel, 0, 4);
-        p.Rivets(V(-138, 130), V(56, 130), 8);
-        p.Add(Box(GateX - 5, Floor, 5, 150), Iron, 0, 0);
+        foreach (int x in (int[])[-86, -34, 18]) p.Add(Box(x - 1, 131, 3, 24), Iron, stands: 2);
+        p.Add(Box(-156, 127, 216, 5), Ramp.Steel, stands: 4);
+        p.Rivets(V(-138, 130), V(56, 130), every: 8);
+        p.Add(Box(GateX - 5, Floor, 5, 150), Iron, stands: 0);
     });
 
     /// <summary>The bath is as dark as the wall, so it stands before paler stones.</summary>
     static void Tiles(Piece p)
     {
-        var tiles = p.Add(Mouth().And(Box(-200, Floor, 300, 60)), Lining, 0, 1, 0);
+        var tiles = p.AddSmooth(Mouth().And(Box(-200, Floor, 300, 60)), Lining);
         p.Masonry(tiles, new(14, 10));
         p.Tone(tiles.Where(q => q.Y < 20), -.5f);
-        p.Add(Mouth().And(Box(-200, Floor + 60, 300, 3)), Lining, .5f, 2, 0);
+        p.AddSmooth(Mouth().And(Box(-200, Floor + 60, 300, 3)), Lining + .5f, stands: 2);
     }
 
     /// <summary>Iron bands hold the vault together.</summary>
@@ -97,23 +97,24 @@ static partial class SmelterHall
         foreach (var (x, y, turn) in ((int, int, float)[])[(-178, 108, 2.55f), (-150, 135, 2.15f)])
         {
             var (at, outward) = (Pixel(x, y), Toward(turn));
-            p.Add(Rod(at - outward * 40, at + outward * 14, 3.5f).Flat().Less(Mouth(-2)), Iron, .5f, 2);
-            p.Rivets(at - outward * 8, at + outward * 11, 5);
+            p.Add(Rod(at - outward * 40, at + outward * 14, 3.5f).Flat().Less(Mouth(-2)), Iron + .5f, stands: 2);
+            p.Rivets(at - outward * 8, at + outward * 11, every: 5);
         }
-        p.Add(Chamfer(GateX - 9, 138, 12, 34, 3), Iron, .5f, 2);
-        p.Rivets(V(GateX - 5, 142), V(GateX - 5, 168), 5);
-        foreach (var (x, y) in ((int, int)[])[(-150, 135), (-104, 164), (-47, 177)]) p.Light(Pixel(x, y), 1.5f, Ramp.Cyan, .14f);
+        p.Add(Chamfer(GateX - 9, 138, 12, 34, cut: 3), Iron + .5f, stands: 2);
+        p.Rivets(V(GateX - 5, 142), V(GateX - 5, 168), every: 5);
+        foreach (var (x, y) in ((int, int)[])[(-150, 135), (-104, 164), (-47, 177)])
+            p.Light(Pixel(x, y), size: 1.5f, Ramp.Cyan, scale: .14f);
     }
 
     static void Flues(Piece p)
     {
         foreach (var (x, top) in ((int, int)[])[(-112, 183), (-78, 192), (-44, 197), (-12, 195)])
         {
-            var stack = p.Add(Lathed(x, 150, top - 4, 10, y => 6 + (top - y) * .07f), Kiln, .5f, 1, 0);
+            var stack = p.AddSmooth(Lathed(x, 150, top - 4, 10, y => 6 + (top - y) * .07f), Kiln + .5f);
             p.Masonry(stack, new(7, 4));
-            p.Coat(stack.And(Box(x - 10, top - 14, 20, 4)), Firebrick, 0);
-            p.Add(Drum(x - 8, top - 7, 16, 3), Iron, .5f, 2, 0);
-            p.Add(Drum(x - 6, top - 4, 12, 4), Iron, 0, 0, 0);
+            p.Coat(stack.And(Box(x - 10, top - 14, 20, 4)), Firebrick);
+            p.AddSmooth(Drum(x - 8, top - 7, 16, 3), Iron + .5f, stands: 2);
+            p.Mark(Drum(x - 6, top - 4, 12, 4), Iron);
         }
     }
 }

@@ -45,7 +45,8 @@ sealed class SaltCrown(bool left)
     public Part[] Parts()
     {
         var behind = Rank(Behind, Smoke);
-        return [.. behind[..BehindDrift], new(null, Rubble), .. behind[BehindDrift..], .. Rank(Before, Brine), new(null, Crust)];
+        return [.. behind[..BehindDrift], new(Prism: null, Rubble), .. behind[BehindDrift..], .. Rank(Before, Brine),
+            new(Prism: null, Crust)];
     }
 
     /// <summary>The small ones stand in tufts of three.</summary>

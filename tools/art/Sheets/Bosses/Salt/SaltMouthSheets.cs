@@ -32,7 +32,7 @@ static class SaltMouthSheets
     static Sheet[] Of(string suffix, int hand)
     {
         Sheet Mouth(string name, int frames, bool shut, Func<int, float> glow) =>
-            new(name + suffix, 96, 72, frames, (48, 0), (c, i) => Geode(c, hand, shut, glow(i)), outlined: false);
+            new(name + suffix, 96, 72, frames, foot: (48, 0), (c, i) => Geode(c, hand, shut, glow(i)), outlined: false);
         return
         [
             Mouth("salt_mouth", 1, shut: false, _ => 6.2f),
@@ -59,7 +59,7 @@ static class SaltMouthSheets
                 Crystal(c, new(x * hand, y, angle * hand, length, 1.2f + Math.Min(length, 18) * .08f), Brine, .3f);
     }
 
-    static Sheet Claw(string name, int hand) => new(name, 24, 48, 1, (12, 0), (c, _) =>
+    static Sheet Claw(string name, int hand) => new(name, 24, 48, frames: 1, foot: (12, 0), (c, _) =>
     {
         for (int y = 0; y < 16; y++)
             for (int x = -7; x < 7; x++) Jelly.Dot(c, x, y, x is -7 or 6 ? 0 : 4 - Math.Abs(x + 3) / 3);

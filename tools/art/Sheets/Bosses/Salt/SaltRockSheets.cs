@@ -13,7 +13,7 @@ static class SaltRockSheets
 
     public static readonly Sheet Right = Of("salt_rock", left: false), Left = Of("salt_rock_l", left: true);
 
-    static Sheet Of(string name, bool left) => new(name, Wide, High, 1, (0, 0), (c, _) =>
+    static Sheet Of(string name, bool left) => new(name, Wide, High, frames: 1, foot: (0, 0), (c, _) =>
     {
         foreach (var cut in Cuts(left))
             for (int i = 0; i < cut.W * cut.H; i++)

@@ -13,8 +13,8 @@ static class ColossusGun
     public static readonly Ramp Dead = WalkerRamps.Unlit;
 
     public static readonly WarCasting
-        Tube = new(default, (148, 236, 162, 62), PaintTube, .39f),
-        Turret = new(default, (-72, 226, 232, 102), PaintTurret, .39f);
+        Tube = new(default, (148, 236, 162, 62), PaintTube, wear: .39f),
+        Turret = new(default, (-72, 226, 232, 102), PaintTurret, wear: .39f);
 
     static void PaintTube(Piece p)
     {
@@ -24,68 +24,68 @@ static class ColossusGun
 
     static void PaintTurret(Piece p)
     {
-        p.Piston(V(70, 298), V(149, 294), 46, 4, Ramp.Hazard);
-        p.Panel(p.Add(Barrel(60, 150, 268, 20), Iron, .5f, 4, 0), new(22, 60, Staggered: false));
-        for (int x = 104; x < 140; x += 6) p.Recess(Box(x, 265, 3, 10), Dead, -.5f, 1);
-        p.Hazard(p.Add(Barrel(143, 154, 268, 23), Iron, .5f, 3, 0), 10);
+        p.Piston(V(70, 298), V(149, 294), barrel: 46, radius: 4, Ramp.Hazard);
+        p.Panel(p.AddSmooth(Barrel(60, 150, 268, 20), Iron + .5f, stands: 4), new(22, 60, Staggered: false));
+        for (int x = 104; x < 140; x += 6) p.Recess(Box(x, 265, 3, 10), Dead - .5f, deep: 1);
+        p.Hazard(p.AddSmooth(Barrel(143, 154, 268, 23), Iron + .5f, stands: 3), every: 10);
         Breech(p);
         Hump(p);
     }
 
     static void Breech(Piece p)
     {
-        p.Add(Plate(3, -71, 250, -71, 288, -58, 302, 70, 302, 80, 242, -62, 242), Iron, .5f);
-        p.Rivets(V(-60, 248), V(4, 248), 4);
-        p.Recess(Chamfer(-60, 252, 62, 28, 3, 3), Ramp.Hose, -1, 2, () =>
+        p.Add(Plate(rim: 3, -71, 250, -71, 288, -58, 302, 70, 302, 80, 242, -62, 242), Iron + .5f);
+        p.Rivets(V(-60, 248), V(4, 248), every: 4);
+        p.Recess(Chamfer(-60, 252, 62, 28, cut: 3, cutBelow: 3), Ramp.Hose - 1, () =>
         {
             foreach (int y in (int[])[258, 269])
             {
-                p.Add(Barrel(-60, 2, y, 3), Dead, 0, 0, 0);
-                foreach (int x in (int[])[-60, -10]) p.Ribs(p.Add(Barrel(x, x + 12, y, 4.4f), Ramp.Copper, 0, 1, 0), 2);
+                p.Mark(Barrel(-60, 2, y, 3), Dead);
+                foreach (int x in (int[])[-60, -10]) p.Ribs(p.AddSmooth(Barrel(x, x + 12, y, 4.4f), Ramp.Copper), every: 2);
             }
-            foreach (int x in (int[])[-37, -24]) p.Add(Box(x, 252, 3, 28), Iron, .5f, 1);
+            foreach (int x in (int[])[-37, -24]) p.Add(Box(x, 252, 3, 28), Iron + .5f);
         });
     }
 
     /// <summary>Plates that overlap like a coat, from the muzzle's end back; no two have the same age.</summary>
     static void Hump(Piece p)
     {
-        p.Add(Chamfer(0, 318, 26, 8, 3), Ramp.Steel, .5f);
+        p.Add(Chamfer(0, 318, 26, 8, cut: 3), Ramp.Steel + .5f);
         p.Railing(V(-34, 315), V(-4, 320), Ramp.Light);
-        var front = p.Add(Plate(3, 56, 244, 56, 312, 78, 305, 102, 286, 102, 256, 90, 244), Primer, .5f, 4);
+        var front = p.Add(Plate(rim: 3, 56, 244, 56, 312, 78, 305, 102, 286, 102, 256, 90, 244), Primer + .5f, stands: 4);
         Crease(p, front, V(54, 286), V(104, 276));
-        p.Rivets(V(95, 258), V(95, 284), 4);
-        var middle = p.Add(Plate(4, 8, 240, -4, 320, 34, 321, 64, 312, 74, 290, 70, 248, 60, 240), Hull, .5f, 6);
+        p.Rivets(V(95, 258), V(95, 284), every: 4);
+        var middle = p.Add(Plate(rim: 4, 8, 240, -4, 320, 34, 321, 64, 312, 74, 290, 70, 248, 60, 240), Hull + .5f, stands: 6);
         Crease(p, middle, V(-4, 294), V(76, 290));
         p.Coat(middle.And(Box(0, 248, 80, 5)), Ramp.Hazard);
-        p.Stencil("808", 24, 262, 4, Pale, 1);
-        p.Rivets(V(18, 298), V(42, 297), 4);
-        var rear = p.Add(Plate(4, -68, 286, -58, 306, -36, 316, 4, 322, 14, 292, 6, 280, -54, 280), Hull, .5f, 6);
+        p.Stencil("808", 24, 262, size: 4, Pale, shift: 1);
+        p.Rivets(V(18, 298), V(42, 297), every: 4);
+        var rear = p.Add(Plate(rim: 4, -68, 286, -58, 306, -36, 316, 4, 322, 14, 292, 6, 280, -54, 280), Hull + .5f, stands: 6);
         Seam(p, rear, V(-30, 280), V(-36, 316));
-        p.Rivets(V(-24, 286), V(4, 286), 4);
-        Moss(p, V(-56, 307), V(-34, 317), 12);
-        Moss(p, V(28, 321), V(62, 313), 14);
+        p.Rivets(V(-24, 286), V(4, 286), every: 4);
+        Moss(p, V(-56, 307), V(-34, 317), hangs: 12);
+        Moss(p, V(28, 321), V(62, 313), hangs: 14);
     }
 
     static void Coils(Piece p)
     {
-        p.Add(Barrel(150, 270, 268, 7), Ramp.Hose, 0, 0, 0);
-        p.Add(Barrel(150, 270, 268, 3), Dead, .5f, 0, 0);
-        foreach (int y in (int[])[257, 279]) p.Add(Barrel(150, 272, y, 5), Iron, .5f, 2, 0);
+        p.Mark(Barrel(150, 270, 268, 7), Ramp.Hose);
+        p.Mark(Barrel(150, 270, 268, 3), Dead + .5f);
+        foreach (int y in (int[])[257, 279]) p.AddSmooth(Barrel(150, 272, y, 5), Iron + .5f, stands: 2);
         for (int x = 166; x < 250; x += 26)
         {
-            p.Ribs(p.Add(Barrel(x, x + 12, 268, 18), Ramp.Copper, .5f, 3, 0), 2);
-            foreach (int rim in (int[])[x - 2, x + 11]) p.Add(Barrel(rim, rim + 3, 268, 20), Ramp.Steel, .5f, 1, 0);
+            p.Ribs(p.AddSmooth(Barrel(x, x + 12, 268, 18), Ramp.Copper + .5f, stands: 3), every: 2);
+            foreach (int rim in (int[])[x - 2, x + 11]) p.AddSmooth(Barrel(rim, rim + 3, 268, 20), Ramp.Steel + .5f);
         }
     }
 
     static void Muzzle(Piece p)
     {
-        p.Add(Barrel(300, 308, 268, 12), Dead, .5f, 0, 0);
+        p.Mark(Barrel(300, 308, 268, 12), Dead + .5f);
         var bell = Poly(260, 252, 260, 284, 274, 290, 303, 293, 303, 243, 274, 246).Carved(q => -MathF.Pow(q.Y - 268, 2) / 36);
-        p.Add(bell, Hull, .5f, 3, 0);
-        p.Coat(bell.And(Box(268, 240, 5, 60)), Pale, .5f);
-        foreach (int y in (int[])[253, 266, 279]) p.Recess(Chamfer(278, y, 17, 4, 1, 1), Dead, -.5f, 1);
-        p.Add(Barrel(299, 305, 268, 26), Iron, .5f, 2, 0);
+        p.AddSmooth(bell, Hull + .5f, stands: 3);
+        p.Coat(bell.And(Box(268, 240, 5, 60)), Pale + .5f);
+        foreach (int y in (int[])[253, 266, 279]) p.Recess(Chamfer(278, y, 17, 4, cut: 1, cutBelow: 1), Dead - .5f, deep: 1);
+        p.AddSmooth(Barrel(299, 305, 268, 26), Iron + .5f, stands: 2);
     }
 }

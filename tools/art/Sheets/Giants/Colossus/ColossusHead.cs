@@ -10,27 +10,29 @@ namespace Tarnwel.Art;
 static class ColossusHead
 {
     public static readonly WarCasting
-        Skull = new(V(120, 200), (96, 148, 200, 104), PaintSkull, .36f),
+        Skull = new(V(120, 200), (96, 148, 200, 104), PaintSkull, wear: .36f),
         FarTusk = new(default, (180, 148, 110, 90), p => Tusk(p, V(196, 196), .55f));
 
     static void PaintSkull(Piece p)
     {
-        for (int x = 110; x < 126; x += 5) p.Add(Plate(2, x, 236, x + 8, 238, x + 12, 162, x + 4, 164), Iron, .5f, 2);
-        p.Add(Plate(3, 126, 186, 200, 180, 206, 158, 190, 149, 142, 149, 128, 160), Ramp.Steel, 0, 2);
-        for (int x = 144; x < 172; x += 6) p.Recess(Box(x, 154, 3, 10), Ramp.Hose, -1, 1);
+        for (int x = 110; x < 126; x += 5)
+            p.Add(Plate(rim: 2, x, 236, x + 8, 238, x + 12, 162, x + 4, 164), Iron + .5f, stands: 2);
+        p.Add(Plate(rim: 3, 126, 186, 200, 180, 206, 158, 190, 149, 142, 149, 128, 160), Ramp.Steel, stands: 2);
+        for (int x = 144; x < 172; x += 6) p.Recess(Box(x, 154, 3, 10), Ramp.Hose - 1, deep: 1);
         for (int i = 3; i >= 0; i--)
-            p.Add(Plate(2, 176, 222, 192, 220, 203, 205, 182, 196).Moved(i * 6.4f, -i * 11.5f), Ramp.Steel, .5f, 2);
-        var cheek = p.Add(Plate(3, 122, 222, 186, 216, 200, 186, 192, 168, 162, 172, 140, 168, 124, 184), Pale, .5f, 4);
+            p.Add(Plate(rim: 2, 176, 222, 192, 220, 203, 205, 182, 196).Moved(i * 6.4f, -i * 11.5f), Ramp.Steel + .5f, stands: 2);
+        var cheek = p.Add(Plate(rim: 3, 122, 222, 186, 216, 200, 186, 192, 168, 162, 172, 140, 168, 124, 184), Pale + .5f,
+            stands: 4);
         Crease(p, cheek, V(124, 186), V(200, 190));
-        p.Recess(Poly(140, 220, 178, 212, 173, 198, 151, 195, 141, 204), Ramp.Hose, -.5f, 2);
+        p.Recess(Poly(140, 220, 178, 212, 173, 198, 151, 195, 141, 204), Ramp.Hose - .5f);
         Lens(p, V(158, 208), 7, 1.1f);
-        var brow = p.Add(Plate(4, 114, 218, 118, 238, 132, 246, 162, 243, 184, 228, 193, 202, 176, 205, 146, 218, 130, 214),
-            Pale, 1, 4);
-        p.Coat(brow.And(Rod(V(160, 205), V(150, 250), 4).Or(Rod(V(168, 205), V(158, 250), 1.2f))), Ramp.Valve, -1);
-        p.Rivets(V(122, 224), V(124, 236), 4);
+        var brow = p.Add(Plate(rim: 4, 114, 218, 118, 238, 132, 246, 162, 243, 184, 228, 193, 202, 176, 205, 146, 218, 130, 214),
+            Pale + 1, stands: 4);
+        p.Coat(brow.And(Rod(V(160, 205), V(150, 250), 4).Or(Rod(V(168, 205), V(158, 250), 1.2f))), Ramp.Valve - 1);
+        p.Rivets(V(122, 224), V(124, 236), every: 4);
         Stitch(p, V(131, 208), V(143, 174));
         Tusk(p, V(184, 176), 1);
-        p.Coat(Box(120, 148, 100, 38).And(cheek), Pale.Stained(Ramp.Dust), -.5f, Pale);
+        p.Coat(Box(120, 148, 100, 38).And(cheek), Pale.Stained(Ramp.Dust) - .5f, Pale);
         Hub(p, V(182, 177), 13);
     }
 
@@ -40,9 +42,9 @@ static class ColossusHead
         Vector2 At(float t) => root + V(128 * t - 30 * t * t * t, -66 * t + 112 * t * t);
         float Girth(int i) => 11 * MathF.Pow(1 - i / 28.3f, .55f);
         for (int i = (int)(share * 28) - 1; i >= 0; i--)
-            p.Add(Rod(At(i / 28f - .012f), At(i / 28f + .05f), Girth(i)), i > 18 ? Ramp.Hazard : Pale, i > 18 ? .5f : 1, 0, 0);
-        if (share < 1) p.Break(Bite(At(share) + V(3, 3), 8, 13, 2), Rust);
+            p.Mark(Rod(At(i / 28f - .012f), At(i / 28f + .05f), Girth(i)), (i > 18 ? Ramp.Hazard : Pale) + (i > 18 ? .5f : 1));
+        if (share < 1) p.Break(Bite(At(share) + V(3, 3), 8, 13, seed: 2), Rust);
         foreach (float t in (float[])[.16f, .4f, .66f])
-            if (t < share - .1f) p.Add(Rod(At(t), At(t + .035f), Girth((int)(t * 28)) + 1), Ramp.Steel, .5f, 1, 0);
+            if (t < share - .1f) p.AddSmooth(Rod(At(t), At(t + .035f), Girth((int)(t * 28)) + 1), Ramp.Steel + .5f);
     }
 }

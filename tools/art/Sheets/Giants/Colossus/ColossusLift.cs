@@ -31,18 +31,18 @@ static class ColossusLift
 
     static void Shaft(Piece p)
     {
-        p.Ribs(p.Add(Box(ShaftLeft, ShaftBottom, DeckRight + 1 - ShaftLeft, 10), Ramp.Hose, 0, 0, 0), 6);
-        p.Add(Box(DeckLeft + 18, Recess - 3, 44, 2), Ramp.Cabin, 1, 0, 0);
+        p.Ribs(p.Mark(Box(ShaftLeft, ShaftBottom, DeckRight + 1 - ShaftLeft, 10), Ramp.Hose), every: 6);
+        p.Mark(Box(DeckLeft + 18, Recess - 3, 44, 2), Ramp.Cabin + 1);
     }
 
     /// <summary>Frame 1 has both lamps green; 2 and 4 have one of them amber.</summary>
     static void Deck(Piece p, int f)
     {
-        foreach (int x in Posts) p.Add(Chamfer(x - 4, 0, 8, Lap + 1, 2), Ramp.Steel, .5f, 0);
-        p.Hazard(p.Add(Box(DeckLeft, DeckBottom, DeckRight - DeckLeft, ColossusData.Slab), Ramp.Steel, 0, 1), 10);
-        p.Add(Box(DeckLeft, -2, DeckRight - DeckLeft, 2), Ramp.Steel, .5f, 1);
+        foreach (int x in Posts) p.Add(Chamfer(x - 4, 0, 8, Lap + 1, cut: 2), Ramp.Steel + .5f, stands: 0);
+        p.Hazard(p.Add(Box(DeckLeft, DeckBottom, DeckRight - DeckLeft, ColossusData.Slab), Ramp.Steel), every: 10);
+        p.Add(Box(DeckLeft, -2, DeckRight - DeckLeft, 2), Ramp.Steel + .5f);
         foreach (var (x, lit) in ((int, int)[])[(DeckLeft + 4, 4), (DeckRight - 4, 2)])
-            p.Light(V(x, -5), 1.5f, f == 1 ? Ramp.Green : f / 2 == lit / 2 ? Ramp.Amber : WalkerRamps.Unlit);
+            p.Light(V(x, -5), size: 1.5f, f == 1 ? Ramp.Green : f / 2 == lit / 2 ? Ramp.Amber : WalkerRamps.Unlit);
     }
 
     /// <summary>The lips of the lift, which swing from ramps of thirty degrees up to upright.</summary>
@@ -53,8 +53,8 @@ static class ColossusLift
         foreach (var (x, side) in ((int, int)[])[(DeckLeft, -1), (DeckRight, 1)])
         {
             Vector2 hinge = V(x, -1.5f), way = along * V(side, 1);
-            p.Add(Rod(hinge, hinge + way, 1.5f), Ramp.Steel, .5f, 0, 0);
-            p.Add(Rod(hinge + way * .65f, hinge + way, 1.5f), Ramp.Hazard, .5f, 0, 0);
+            p.Mark(Rod(hinge, hinge + way, 1.5f), Ramp.Steel + .5f);
+            p.Mark(Rod(hinge + way * .65f, hinge + way, 1.5f), Ramp.Hazard + .5f);
             p.Boss(hinge, 2.2f);
         }
     }
@@ -62,14 +62,14 @@ static class ColossusLift
     static void Stage(Piece p, int stage)
     {
         int half = 5 - (stage + 1) * 3 / 5;
-        p.Add(Drum(-half, 0, 2 * half, Seg), stage < 2 ? Iron : Ramp.Light, .5f, 0, 0);
-        p.Add(Drum(-half - 1, 0, 2 * half + 2, 3), stage % 2 == 0 ? Ramp.Steel : Ramp.Copper, .5f, 1, 0);
+        p.Mark(Drum(-half, 0, 2 * half, Seg), (stage < 2 ? Iron : Ramp.Light) + .5f);
+        p.AddSmooth(Drum(-half - 1, 0, 2 * half + 2, 3), (stage % 2 == 0 ? Ramp.Steel : Ramp.Copper) + .5f);
     }
 
     static void Beacons(Piece p, int f)
     {
-        p.Light(V(BeaconLeft + 4, BeaconBottom + 4), 2, f == 0 ? Ramp.Amber : WalkerRamps.Unlit);
-        p.Light(V(DeckRight + 7, BeaconBottom + 4), 2, f == 1 ? Ramp.Amber : WalkerRamps.Unlit);
+        p.Light(V(BeaconLeft + 4, BeaconBottom + 4), size: 2, f == 0 ? Ramp.Amber : WalkerRamps.Unlit);
+        p.Light(V(DeckRight + 7, BeaconBottom + 4), size: 2, f == 1 ? Ramp.Amber : WalkerRamps.Unlit);
     }
 
     /// <summary>A wound cable: always as many turns, drawn apart as the deck goes down.</summary>

@@ -10,27 +10,27 @@ static class ColossusRump
 {
     public static void Paint(Piece p)
     {
-        p.Add(Box(-141, 250, 2, 78), Ramp.Light, .5f, 0, 0);
-        p.Wire(V(-140, 304), V(-180, 253), Ramp.Hose, 2);
+        p.Mark(Box(-141, 250, 2, 78), Ramp.Light + .5f);
+        p.Wire(V(-140, 304), V(-180, 253), Ramp.Hose, tone: 2);
         Sapling(p, V(-166, 251));
         foreach (var (x, top) in ((int, int)[])[(-82, 318), (-98, 306)])
         {
-            p.Add(Drum(x - 6, 250, 12, top - 250), Ramp.Copper, 0, 2, 0);
-            for (int y = top - 18; y > 255; y -= 16) p.Add(Drum(x - 7, y, 14, 2), Iron, .5f, 1, 0);
-            p.Add(Drum(x - 8, top - 8, 16, 8), Iron, 0, 2, 0);
+            p.AddSmooth(Drum(x - 6, 250, 12, top - 250), Ramp.Copper, stands: 2);
+            for (int y = top - 18; y > 255; y -= 16) p.AddSmooth(Drum(x - 7, y, 14, 2), Iron + .5f);
+            p.AddSmooth(Drum(x - 8, top - 8, 16, 8), Iron, stands: 2);
         }
-        p.Planks(p.Add(Box(-150, 250, 44, 28), Ramp.Bark, .5f, 3), new(50, 5));
-        p.Window(Box(-144, 263, 12, 9), Ramp.Cabin, 6);
-        p.Recess(Box(-124, 251, 12, 22), Hull, 0, 2);
-        p.Ribs(p.Add(Poly(-156, 275, -150, 285, -106, 289, -101, 279), Ramp.Valve, 0, 4), 4);
+        p.Planks(p.Add(Box(-150, 250, 44, 28), Ramp.Bark + .5f, stands: 3), new(50, 5));
+        p.Window(Box(-144, 263, 12, 9), Ramp.Cabin, bars: 6);
+        p.Recess(Box(-124, 251, 12, 22), Hull);
+        p.Ribs(p.Add(Poly(-156, 275, -150, 285, -106, 289, -101, 279), Ramp.Valve, stands: 4), every: 4);
     }
 
     static void Sapling(Piece p, Vector2 foot)
     {
-        p.Add(Capsule(foot, foot + V(-2, 22), 1.4f), Ramp.Bark, .5f, 0, 0);
+        p.Mark(Capsule(foot, foot + V(-2, 22), 1.4f), Ramp.Bark + .5f);
         for (int i = 0; i < 26; i++)
-            p.Add(Ball(foot + V(-2, 27) + Swing(V(9 * MathF.Sqrt(1 - i / 26f), 0), i * 2.4f) * V(1.1f, .8f), 3),
-                Ramp.Leaf, i > 12 ? .5f : 0, 1, 0);
-        p.Ribs(p.Add(Drum(foot.X - 5, foot.Y, 10, 11), Ramp.Hazard, 0, 1, 0), 4, lying: true);
+            p.AddSmooth(Ball(foot + V(-2, 27) + Swing(V(9 * MathF.Sqrt(1 - i / 26f), 0), i * 2.4f) * V(1.1f, .8f), 3),
+                Ramp.Leaf + (i > 12 ? .5f : 0));
+        p.Ribs(p.AddSmooth(Drum(foot.X - 5, foot.Y, 10, 11), Ramp.Hazard), every: 4, lying: true);
     }
 }

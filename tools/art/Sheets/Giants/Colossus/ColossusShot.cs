@@ -97,7 +97,7 @@ static class ColossusShot
     static void Fireball(Canvas c, Vector2 at, float wide, float high)
     {
         foreach (var (share, tone) in ((float, int)[])[(1, Ramp.Base), (.82f, Ramp.Lit), (.6f, Ramp.High)])
-            foreach (var (x, y) in Piece.Cells(Pod(at, wide * share, high * share, 1.5f))) c.Dot(x, y, Ramp.Energy, tone);
+            foreach (var (x, y) in Piece.Cells(Pod(at, wide * share, high * share, boxy: 1.5f))) c.Dot(x, y, Ramp.Energy, tone);
     }
 
     /// <summary>Puffs leave the sleeve and the muzzle one after another; they swell, drift back and tear.</summary>

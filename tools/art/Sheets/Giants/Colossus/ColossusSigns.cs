@@ -47,8 +47,8 @@ static class ColossusSigns
         foreach (int side in (int[])[-1, 1])
         {
             var leaf = Box(ShutterLeft, middle.Y + (side < 0 ? -14 : 0), ShutterSize, 14).Moved(0, side * gap);
-            p.Add(Ball(middle, Radius).Flat().And(leaf), Iron, 1, 1);
-            p.Coat(leaf.Less(leaf.Moved(0, side * 3)), Ramp.Hazard, -1);
+            p.Add(Ball(middle, Radius).Flat().And(leaf), Iron + 1);
+            p.Coat(leaf.Less(leaf.Moved(0, side * 3)), Ramp.Hazard - 1);
             for (int y = 6; y < 13; y += 3) p.Tone(Box(ShutterLeft, middle.Y + side * (y + gap), ShutterSize, 1), -1);
         }
         p.Put(c, stands: 0);

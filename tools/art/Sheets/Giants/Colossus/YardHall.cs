@@ -20,51 +20,51 @@ static class YardHall
         ColossusYard.Stand(c, 0, Right, Inside);
         var leg = ColossusLegs.Leg;
         ColossusLegs.Paint(c, leg.Reach(leg.Hip + V(130, -8), new(leg.Ankle + V(140, 0))), Finish.Far);
-        ColossusHead.Skull.Mount(c, V(252, 138), -.2f, Finish.Far | Finish.Unlit, 8);
+        ColossusHead.Skull.Mount(c, V(252, 138), turn: -.2f, Finish.Far | Finish.Unlit, 8);
         ColossusYard.Stand(c, 0, Right + 8, Front);
     }
 
     static void Inside(Piece p)
     {
-        p.Panel(p.Add(Box(DoorLeft, 0, DoorRight - DoorLeft, DoorTop), Ramp.Hose, -.5f, 0, 0), new(46, 61, Staggered: false));
+        p.Panel(p.Mark(Box(DoorLeft, 0, DoorRight - DoorLeft, DoorTop), Ramp.Hose - .5f), new(46, 61, Staggered: false));
 
         // The ribs stand in a row below the spine, which hangs from the ceiling.
         for (int x = 84; x < 250; x += 22)
-            p.Add(Ring(V(x + 34, 160), 56, 51).And(Box(x - 30, 100, 46, 120)), Rust, -.5f, 2, 0);
-        p.Add(Barrel(70, 262, 206, 5), steel, -.5f, 3, 0);
-        p.Add(Barrel(84, 250, 110, 3), steel, -.5f, 3, 0);
-        foreach (int x in (int[])[96, 236]) p.Wire(V(x, DoorTop), V(x, 210), steel, 2);
+            p.AddSmooth(Ring(V(x + 34, 160), 56, 51).And(Box(x - 30, 100, 46, 120)), Rust - .5f, stands: 2);
+        p.AddSmooth(Barrel(70, 262, 206, 5), steel - .5f, stands: 3);
+        p.AddSmooth(Barrel(84, 250, 110, 3), steel - .5f, stands: 3);
+        foreach (int x in (int[])[96, 236]) p.Wire(V(x, DoorTop), V(x, 210), steel, tone: 2);
 
         // The head and the leg hang from wires and stand on trestles.
-        foreach (var (x, end) in ((int, int)[])[(282, 180), (330, 150)]) p.Wire(V(x, DoorTop), V(x, end), steel, 2.5f);
+        foreach (var (x, end) in ((int, int)[])[(282, 180), (330, 150)]) p.Wire(V(x, DoorTop), V(x, end), steel, tone: 2.5f);
         foreach (int x in (int[])[226, 290])
-            foreach (int side in (int[])[-1, 1]) p.Truss(V(x + side * 16, 0), V(x, x < 250 ? 108 : 84), 6, steel);
-        p.Cable(V(250, 130), V(384, 2), 34, Ramp.Valve.Stained(Ramp.Hose));
+            foreach (int side in (int[])[-1, 1]) p.Truss(V(x + side * 16, 0), V(x, x < 250 ? 108 : 84), deep: 6, steel);
+        p.Cable(V(250, 130), V(384, 2), sag: 34, Ramp.Valve.Stained(Ramp.Hose));
     }
 
     static void Front(Piece p)
     {
-        var door = Chamfer(DoorLeft, -1, DoorRight - DoorLeft, DoorTop, 26);
+        var door = Chamfer(DoorLeft, -1, DoorRight - DoorLeft, DoorTop, cut: 26);
         for (int x = Left; x < Right; x += Tooth)
         {
             int top = Eaves + ToothHeight;
-            p.Ribs(p.Add(Poly(x, Eaves, x + Slope, top, x + Tooth, top, x + Tooth, Eaves), steel, 0, 2), 4);
-            p.Add(Rod(V(x, Eaves + 1), V(x + Slope + 2, top + 1), 2), Primer, 0, 3, 0);
-            p.Window(Box(x + 82, Eaves + 8, 30, 20), Ramp.Glass, 9);
+            p.Ribs(p.Add(Poly(x, Eaves, x + Slope, top, x + Tooth, top, x + Tooth, Eaves), steel, stands: 2), every: 4);
+            p.AddSmooth(Rod(V(x, Eaves + 1), V(x + Slope + 2, top + 1), 2), Primer, stands: 3);
+            p.Window(Box(x + 82, Eaves + 8, 30, 20), Ramp.Glass, bars: 9);
         }
-        var wall = p.Add(Box(Left, 0, Right - Left, Eaves).Less(door), MegapolisRamps.Brick, -.5f, 6);
+        var wall = p.Add(Box(Left, 0, Right - Left, Eaves).Less(door), MegapolisRamps.Brick - .5f, stands: 6);
         p.Masonry(wall, new(12, 5));
-        p.Concrete(p.Add(Chamfer(DoorLeft - 14, -1, DoorRight - DoorLeft + 28, DoorTop + 14, 33).Less(door), concrete, 0, 4, 2),
-            new(40, 36));
-        p.Hazard(Box(DoorLeft - 14, 0, DoorRight - DoorLeft + 28, 48).Less(door), 14);
-        p.Add(Box(0, Eaves - 4, Right + 4, 8), concrete, 0, 6);
-        p.Add(Chamfer(212, DoorTop + 8, 56, 34, 3, 3), Pale, -.5f, 3);
-        p.Stencil("01", 222, DoorTop + 13, 5, Ramp.Valve, -1);
+        p.Concrete(p.Add(Chamfer(DoorLeft - 14, -1, DoorRight - DoorLeft + 28, DoorTop + 14, cut: 33).Less(door), concrete,
+            stands: 4, bevel: 2), new(40, 36));
+        p.Hazard(Box(DoorLeft - 14, 0, DoorRight - DoorLeft + 28, 48).Less(door), every: 14);
+        p.Add(Box(0, Eaves - 4, Right + 4, 8), concrete, stands: 6);
+        p.Add(Chamfer(212, DoorTop + 8, 56, 34, cut: 3, cutBelow: 3), Pale - .5f, stands: 3);
+        p.Stencil("01", 222, DoorTop + 13, size: 5, Ramp.Valve, shift: -1);
         foreach (int x in (int[])[14, 448])
-            foreach (int y in (int[])[90, 170]) p.Window(Box(x, y, 18, 52), Ramp.Glass, 8);
+            foreach (int y in (int[])[90, 170]) p.Window(Box(x, y, 18, 52), Ramp.Glass, bars: 8);
         p.Pipe(2, Ramp.Copper, V(471, 0), V(471, Eaves - 8));
         p.Crack(V(350, Eaves - 4), V(372, DoorTop + 4));
-        Moss(p, V(30, Eaves + 2), V(150, Eaves + 2), 44);
-        Moss(p, V(380, Eaves + 2), V(450, Eaves + 2), 26);
+        Moss(p, V(30, Eaves + 2), V(150, Eaves + 2), hangs: 44);
+        Moss(p, V(380, Eaves + 2), V(450, Eaves + 2), hangs: 26);
     }
 }

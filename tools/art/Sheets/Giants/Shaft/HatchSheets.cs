@@ -54,9 +54,9 @@ static class HatchSheets
 
     static void Weather(Piece p, int splash)
     {
-        p.Chip(.38f, Rust, Hull, Pale, Ramp.Hazard, Ramp.Valve);
-        p.Streak(.36f, Ramp.Copper, 10);
-        p.Dust(0, Ramp.Dust, splash);
+        p.Chip(amount: .38f, Rust, Hull, Pale, Ramp.Hazard, Ramp.Valve);
+        p.Streak(amount: .36f, Ramp.Copper, length: 10);
+        p.Dust(amount: 0, Ramp.Dust, splash);
     }
 
     /// <summary>A box between two distances from the middle.</summary>
@@ -66,14 +66,14 @@ static class HatchSheets
     {
         var (wide, low, high) = tiers[tier];
         float top = low + high - (tier == 2 ? 0 : 1), end = wide - 1;
-        var lid = Plate(2, 0, low, 0, top, side * (end - high * .62f), top, side * end, low + 3, side * end, low);
-        p.Add(lid, tier switch { 0 => Ramp.Steel, 1 => Hull, _ => Pale }, tier == 2 ? 1 : .5f);
+        var lid = Plate(rim: 2, 0, low, 0, top, side * (end - high * .62f), top, side * end, low + 3, side * end, low);
+        p.Add(lid, (tier switch { 0 => Ramp.Steel, 1 => Hull, _ => Pale }) + (tier == 2 ? 1 : .5f));
         if (tier == 0) Bogies(p, side);
         if (tier == 1)
-            for (int x = 16; x < wide - 14; x += 15) p.Recess(Span(side, x, x + 9, low + 4, 3), Ramp.Hose, 0, 1);
-        if (tier == 2) p.Coat(lid.And(Span(side, 0, wide, low + 3, 2)), Ramp.Valve, -1);
-        p.Hazard(p.Add(Span(side, 1, 9, low + 1, high - 2), Ramp.Steel, .5f, 1, 0));
-        p.Add(Span(side, 0, 1, low, top - low), Ramp.Hose, -1, 0, 0);
+            for (int x = 16; x < wide - 14; x += 15) p.Recess(Span(side, x, x + 9, low + 4, 3), Ramp.Hose, deep: 1);
+        if (tier == 2) p.Coat(lid.And(Span(side, 0, wide, low + 3, 2)), Ramp.Valve - 1);
+        p.Hazard(p.AddSmooth(Span(side, 1, 9, low + 1, high - 2), Ramp.Steel + .5f));
+        p.Mark(Span(side, 0, 1, low, top - low), Ramp.Hose - 1);
     }
 
     /// <summary>The lowest lid rolls on wheels, between ribs.</summary>
@@ -81,39 +81,40 @@ static class HatchSheets
     {
         for (int x = 22; x < 80; x += 26)
         {
-            p.Recess(Ball(V(side * x, 4), 6.5f).Flat().And(Span(side, 0, 94, 0, 16)), Ramp.Hose, -1, 1);
+            p.Recess(Ball(V(side * x, 4), 6.5f).Flat().And(Span(side, 0, 94, 0, 16)), Ramp.Hose - 1, deep: 1);
             Hub(p, V(side * x, 4.5f), 4.6f);
-            p.Add(Plate(1, side * (x + 9), 0, side * (x + 11), 13, side * (x + 15), 13, side * (x + 17), 0), Ramp.Light, 0, 2);
+            p.Add(Plate(rim: 1, side * (x + 9), 0, side * (x + 11), 13, side * (x + 15), 13, side * (x + 17), 0), Ramp.Light,
+                stands: 2);
         }
     }
 
     static void Track(Piece p, int side)
     {
-        p.Add(Span(side, Mouth, TrackEnd, -2, 1), Iron, 0, 0, 0);
-        p.Add(Span(side, Mouth, TrackEnd, -1, 1), Ramp.Light, 1, 0, 0);
-        for (int x = Mouth + 3; x < TrackEnd; x += 8) p.Add(Span(side, x, x + 2, -2, 1), Ramp.Hose, -1, 0, 0);
+        p.Mark(Span(side, Mouth, TrackEnd, -2, 1), Iron);
+        p.Mark(Span(side, Mouth, TrackEnd, -1, 1), Ramp.Light + 1);
+        for (int x = Mouth + 3; x < TrackEnd; x += 8) p.Mark(Span(side, x, x + 2, -2, 1), Ramp.Hose - 1);
     }
 
     static void Buffer(Piece p, int side)
     {
-        p.Add(Span(side, 182, 184, 20, 20), Ramp.Steel, .5f, 0, 0);
-        p.Light(V(side * 183, 42), 2.4f, Ramp.Amber, .5f);
-        var block = p.Add(Plate(2, side * 179, 0, side * 179, 24, side * 186, 24, side * 193, 0), Ramp.Steel, .5f);
+        p.Mark(Span(side, 182, 184, 20, 20), Ramp.Steel + .5f);
+        p.Light(V(side * 183, 42), size: 2.4f, Ramp.Amber, scale: .5f);
+        var block = p.Add(Plate(rim: 2, side * 179, 0, side * 179, 24, side * 186, 24, side * 193, 0), Ramp.Steel + .5f);
         p.Hazard(block.And(Span(side, 170, 200, 12, 7)));
-        p.Add(Span(side, 177, 179, 3, 8), Ramp.Hose, 1, 0, 0);
+        p.Mark(Span(side, 177, 179, 3, 8), Ramp.Hose + 1);
     }
 
     /// <summary>The collar of the shaft, as it shows in the cut through the ground.</summary>
     static void Pit(Piece p)
     {
-        p.Add(Box(-Mouth, -7, 2 * Mouth, 7), Ramp.Hose, -1.5f, 0, 0);
-        p.Add(Box(-Mouth, -7, 2 * Mouth, 1), Iron, .5f, 0, 0);
-        foreach (int side in (int[])[-1, 1]) p.Add(Span(side, Mouth - 2, Mouth, -7, 7), Ramp.Steel, .5f, 0, 0);
+        p.Mark(Box(-Mouth, -7, 2 * Mouth, 7), Ramp.Hose - 1.5f);
+        p.Mark(Box(-Mouth, -7, 2 * Mouth, 1), Iron + .5f);
+        foreach (int side in (int[])[-1, 1]) p.Mark(Span(side, Mouth - 2, Mouth, -7, 7), Ramp.Steel + .5f);
     }
 
     static void Deck(Piece p)
     {
-        p.Hazard(p.Add(Box(-Mouth, -5, 2 * Mouth, 4), Ramp.Steel, 0, 0, 0));
-        p.Add(Box(-Mouth, -1, 2 * Mouth, 1), Ramp.Light, 1, 0, 0);
+        p.Hazard(p.Mark(Box(-Mouth, -5, 2 * Mouth, 4), Ramp.Steel));
+        p.Mark(Box(-Mouth, -1, 2 * Mouth, 1), Ramp.Light + 1);
     }
 }

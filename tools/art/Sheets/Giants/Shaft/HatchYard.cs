@@ -12,9 +12,9 @@ static class HatchYard
     /// <summary>The far rim of the mouth, and the two towers whose cables lift the deck.</summary>
     public static void Headframe(Piece p)
     {
-        p.Panel(p.Add(Box(-84, 0, 168, 13), Iron, -.5f, 1, 0), new(28, 13));
-        p.Hazard(p.Add(Box(-84, 13, 168, 3), Ramp.Steel, 0, 2, 0));
-        for (int x = -56; x <= 56; x += 28) p.Recess(Box(x - 3, 6, 6, 2), Ramp.Energy, 0, 0);
+        p.Panel(p.AddSmooth(Box(-84, 0, 168, 13), Iron - .5f), new(28, 13));
+        p.Hazard(p.AddSmooth(Box(-84, 13, 168, 3), Ramp.Steel, stands: 2));
+        for (int x = -56; x <= 56; x += 28) p.Recess(Box(x - 3, 6, 6, 2), Ramp.Energy, deep: 0);
         foreach (int side in (int[])[-1, 1]) Tower(p, side);
     }
 
@@ -22,16 +22,17 @@ static class HatchYard
     {
         var wheel = V(side * 80, 126);
         foreach (int x in (int[])[65, 67]) p.Wire(V(side * x, 16), V(side * x, 126), Ramp.SteelDark.Thin, x == 65 ? 1 : 3);
-        p.Truss(V(side * 86, 40), V(side * 86, 112), 14, Rust);
-        p.Add(Ring(wheel, 16, 12.5f), Ramp.Hazard, -.5f, 2, 0);
+        p.Truss(V(side * 86, 40), V(side * 86, 112), deep: 14, Rust);
+        p.AddSmooth(Ring(wheel, 16, 12.5f), Ramp.Hazard - .5f, stands: 2);
         for (int i = 0; i < 6; i++)
-            p.Add(Rod(wheel, OnCircle(wheel, 13, i * MathF.Tau / 6 + .3f), 1.1f), Iron, .5f, 0, 0);
-        var head = p.Add(Plate(2, side * 76, 104, side * 75, 124, side * 82, 131, side * 97, 116, side * 97, 104), Hull, .5f, 3);
-        p.Coat(head.And(Box(-104, 107, 208, 3)), Pale, .5f);
+            p.Mark(Rod(wheel, OnCircle(wheel, 13, i * MathF.Tau / 6 + .3f), 1.1f), Iron + .5f);
+        var head = p.Add(Plate(rim: 2, side * 76, 104, side * 75, 124, side * 82, 131, side * 97, 116, side * 97, 104),
+            Hull + .5f, stands: 3);
+        p.Coat(head.And(Box(-104, 107, 208, 3)), Pale + .5f);
         Hub(p, wheel, 5.5f);
-        var foot = p.Add(Plate(3, side * 72, 0, side * 76, 56, side * 96, 56, side * 102, 0), Hull, 0, 3);
+        var foot = p.Add(Plate(rim: 3, side * 72, 0, side * 76, 56, side * 96, 56, side * 102, 0), Hull, stands: 3);
         p.Panel(foot, new(40, 19));
-        p.Stencil("0", side * 86 - 3, 41, 2, Pale, 1);
+        p.Stencil("0", side * 86 - 3, 41, size: 2, Pale, shift: 1);
         Moss(p, V(side * 86 - 10, 56), V(side * 86 + (side < 0 ? 0 : 10), 56), side < 0 ? 8 : 4);
     }
 
@@ -41,28 +42,28 @@ static class HatchYard
         p.Pipe(2, Ramp.Copper, V(-94, 48), V(-116, 48), V(-116, 76), V(-156, 76), V(-156, 56));
         foreach (var (x, high, paint) in ((int, int, Ramp)[])[(-134, 62, Pale), (-160, 50, Primer)])
         {
-            var tank = p.Add(Drum(x - 11, 6, 22, high - 12).Or(Ball(V(x, high - 6), 11, 8)), paint, .5f, 3, 0);
-            p.Coat(tank.And(Box(x - 11, high - 20, 22, 4)), paint == Pale ? Ramp.Valve : Pale, -.5f);
-            p.Add(Drum(x - 12, 18, 24, 3), Iron, .5f, 1, 0);
-            p.Add(Drum(x - 3, high + 1, 6, 3), Iron, .5f, 1, 0);
+            var tank = p.AddSmooth(Drum(x - 11, 6, 22, high - 12).Or(Ball(V(x, high - 6), 11, 8)), paint + .5f, stands: 3);
+            p.Coat(tank.And(Box(x - 11, high - 20, 22, 4)), (paint == Pale ? Ramp.Valve : Pale) - .5f);
+            p.AddSmooth(Drum(x - 12, 18, 24, 3), Iron + .5f);
+            p.AddSmooth(Drum(x - 3, high + 1, 6, 3), Iron + .5f);
         }
-        p.Add(Drum(-136, 66, 4, 10), Ramp.Copper, 0, 0, 0);
-        p.Add(Chamfer(-176, 0, 58, 7, 2), Iron, 0, 2);
+        p.Mark(Drum(-136, 66, 4, 10), Ramp.Copper);
+        p.Add(Chamfer(-176, 0, 58, 7, cut: 2), Iron, stands: 2);
         p.Railing(V(-116, 0), V(-100, 0), Ramp.Steel, 9);
     }
 
     /// <summary>The winder's cabin on its stilts, on the right.</summary>
     public static void Cabin(Piece p)
     {
-        foreach (int x in (int[])[122, 160]) p.Truss(V(x, 0), V(x, 42), 7, Rust);
-        p.Cable(V(93, 78), V(114, 68), 6);
+        foreach (int x in (int[])[122, 160]) p.Truss(V(x, 0), V(x, 42), deep: 7, Rust);
+        p.Cable(V(93, 78), V(114, 68), sag: 6);
         p.Ladder(138, 0, 42, Ramp.Steel);
-        p.Add(Box(161, 68, 1, 13), Ramp.Light, .5f, 0, 0);
-        var hut = p.Add(Plate(2, 120, 44, 115, 66, 166, 66, 166, 44), Pale, .5f, 3);
-        p.Coat(hut.And(Box(110, 44, 60, 6)), Hull, 0);
-        p.Window(Poly(122, 53, 120, 62, 146, 62, 146, 53), Ramp.Glass, 8);
+        p.Mark(Box(161, 68, 1, 13), Ramp.Light + .5f);
+        var hut = p.Add(Plate(rim: 2, 120, 44, 115, 66, 166, 66, 166, 44), Pale + .5f, stands: 3);
+        p.Coat(hut.And(Box(110, 44, 60, 6)), Hull);
+        p.Window(Poly(122, 53, 120, 62, 146, 62, 146, 53), Ramp.Glass, bars: 8);
         p.Vent(152, 53, 10, 8);
-        p.Add(Chamfer(111, 66, 58, 4, 2), Hull, .5f, 3);
-        p.Add(Box(114, 41, 58, 3), Iron, .5f, 2);
+        p.Add(Chamfer(111, 66, 58, 4, cut: 2), Hull + .5f, stands: 3);
+        p.Add(Box(114, 41, 58, 3), Iron + .5f, stands: 2);
     }
 }

@@ -18,60 +18,61 @@ static class InstituteHall
     static readonly Ramp[] haze =
         [.. Enumerable.Range(1, 24).Select(step => new Ramp(0xF0A04C, 0xF0A04C, 0xF0A04C, 0xF0A04C) { Opacity = step * .02f })];
 
-    static Form Vault => Pod(middle, 156, 136, 2.5f).And(Box(-430, 0, 330, 200));
+    static Form Vault => Pod(middle, 156, 136, boxy: 2.5f).And(Box(-430, 0, 330, 200));
 
     /// <summary>What is missing of the near half of the vault, and of the far half.</summary>
     static Form NearHole => bond.Around(Ball(V(-336, 140), 74, 42).Turned(V(-336, 140), .5f));
-    static Form FarHole => bond.Around(Bite(V(-376, 172), 42, 30, 4));
+    static Form FarHole => bond.Around(Bite(V(-376, 172), 42, 30, seed: 4));
 
     public static void Build(Piece p)
     {
-        p.Panel(p.Add(Vault.Less(FarHole).Flat(), Hull.Stained(Iron), -.5f, 0, 0), bond);
+        p.Panel(p.Mark(Vault.Less(FarHole).Flat(), Hull.Stained(Iron) - .5f), bond);
         for (int x = -400; x < -260; x += 62)
-            p.Truss(V(x, 0), V(x, Piece.Cells(Vault.And(Box(x, 0, 1, 200))).First().Y - 3), 7, Rust);
-        p.Add(Vault.Less(Pod(middle, 151, 131, 2.5f)).Flat(), Rust, .5f);
+            p.Truss(V(x, 0), V(x, Piece.Cells(Vault.And(Box(x, 0, 1, 200))).First().Y - 3), deep: 7, Rust);
+        p.Add(Vault.Less(Pod(middle, 151, 131, boxy: 2.5f)).Flat(), Rust + .5f);
         Prototype(p);
-        var roof = p.Add(Vault.Less(NearHole).And(Box(-430, 68, 330, 140)), Hull, .5f, 5);
+        var roof = p.Add(Vault.Less(NearHole).And(Box(-430, 68, 330, 140)), Hull + .5f, stands: 5);
         p.Panel(roof, bond);
-        foreach (int x in (int[])[-222, -170]) p.Add(roof.And(Box(x, 68, 4, 140)), Iron, .5f, 2, 0);
-        p.Stencil("00", -212, 96, 5, Pale, .5f);
+        foreach (int x in (int[])[-222, -170]) p.AddSmooth(roof.And(Box(x, 68, 4, 140)), Iron + .5f, stands: 2);
+        p.Stencil("00", -212, 96, size: 5, Pale, shift: .5f);
         Arcade(p);
     }
 
     /// <summary>The prototype, whose bare head and shoulder hang from the crane.</summary>
     static void Prototype(Piece p)
     {
-        p.Add(Box(-400, 158, 250, 7).And(Vault), Ramp.Hazard, -.5f, 3);
-        p.Add(Chamfer(-348, 152, 24, 8, 1, 2), Iron, .5f, 2);
-        foreach (int x in (int[])[-344, -328]) p.Wire(V(x, 152), V(x, 128), Ramp.Light, 2);
-        p.Add(Plate(3, -384, 60, -378, 96, -356, 104, -306, 104, -292, 92, -290, 60), Iron, 0, 3);
-        p.Ribs(p.Add(Drum(-346, 94, 22, 16), Ramp.Hose, 1, 1, 0), 3, lying: true);
-        p.Add(Plate(1, -344, 126, -318, 124, -318, 106, -338, 106), Ramp.Hose, -1, 0, 0);
-        p.Add(Ring(V(-326, 115), 6, 4), Ramp.Steel, 0, 1, 0);
-        p.Add(Cast(3, -354, 118, -352, 128, -343, 135, -328, 134, -317, 127, -311, 116, -323, 118, -338, 121), Primer, 1, 3);
-        p.Add(Plate(1.5f, -352, 104, -352, 117, -339, 118, -331, 108, -333, 100, -347, 100), Primer, .5f, 2);
+        p.Add(Box(-400, 158, 250, 7).And(Vault), Ramp.Hazard - .5f, stands: 3);
+        p.Add(Chamfer(-348, 152, 24, 8, cut: 1, cutBelow: 2), Iron + .5f, stands: 2);
+        foreach (int x in (int[])[-344, -328]) p.Wire(V(x, 152), V(x, 128), Ramp.Light, tone: 2);
+        p.Add(Plate(rim: 3, -384, 60, -378, 96, -356, 104, -306, 104, -292, 92, -290, 60), Iron, stands: 3);
+        p.Ribs(p.AddSmooth(Drum(-346, 94, 22, 16), Ramp.Hose + 1), every: 3, lying: true);
+        p.Mark(Plate(rim: 1, -344, 126, -318, 124, -318, 106, -338, 106), Ramp.Hose - 1);
+        p.AddSmooth(Ring(V(-326, 115), 6, 4), Ramp.Steel);
+        p.Add(Cast(rim: 3, -354, 118, -352, 128, -343, 135, -328, 134, -317, 127, -311, 116, -323, 118, -338, 121), Primer + 1,
+            stands: 3);
+        p.Add(Plate(rim: 1.5f, -352, 104, -352, 117, -339, 118, -331, 108, -333, 100, -347, 100), Primer + .5f, stands: 2);
         Hub(p, V(-370, 92), 12);
     }
 
     static void Arcade(Piece p)
     {
-        p.Concrete(p.Add(Poly(-428, 0, -424, 72, -110, 72, -110, 0), Stone, 0, 3, 2), new(52, 24));
-        p.Add(Box(-427, 66, 317, 6), Stone, 1, 4);
+        p.Concrete(p.Add(Poly(-428, 0, -424, 72, -110, 72, -110, 0), Stone, stands: 3, bevel: 2), new(52, 24));
+        p.Add(Box(-427, 66, 317, 6), Stone + 1, stands: 4);
         for (int x = -404, bay = 0; x < -130; x += 52, bay++)
         {
-            var (pane, at) = (Chamfer(x + 12, 26, 28, 32, 7), V(x + 26, 46));
-            if (bay is 1 or 2) p.Window(pane, Ramp.Glass, 6, () => Smash(p, at, 14));
-            else p.Window(pane, bay is 3 or 4 ? Ramp.Cabin : Ramp.Glass, 6);
-            p.Add(Plate(2, x - 7, 0, x - 4, 78, x + 4, 78, x + 7, 0), Stone, 1, 4);
+            var (pane, at) = (Chamfer(x + 12, 26, 28, 32, cut: 7), V(x + 26, 46));
+            if (bay is 1 or 2) p.Window(pane, Ramp.Glass, bars: 6, () => Smash(p, at, 14));
+            else p.Window(pane, bay is 3 or 4 ? Ramp.Cabin : Ramp.Glass, bars: 6);
+            p.Add(Plate(rim: 2, x - 7, 0, x - 4, 78, x + 4, 78, x + 7, 0), Stone + 1, stands: 4);
         }
-        Moss(p, V(-424, 72), V(-372, 72), 26);
-        p.Add(Plate(1, -346, 0, -330, 27, -306, 22, -318, 0), Hull, .5f, 4);
-        p.Add(Plate(1, -312, 0, -290, 15, -268, 6, -270, 0), Hull, 0, 3);
+        Moss(p, V(-424, 72), V(-372, 72), hangs: 26);
+        p.Add(Plate(rim: 1, -346, 0, -330, 27, -306, 22, -318, 0), Hull + .5f, stands: 4);
+        p.Add(Plate(rim: 1, -312, 0, -290, 15, -268, 6, -270, 0), Hull, stands: 3);
     }
 
     /// <summary>Breaks a hole into a pane. Its shape and place depend on where the pane is, so no two are alike.</summary>
     public static void Smash(Piece p, Vector2 at, float r) =>
-        p.Add(Bite(at + V(at.X % 7, at.X % 5), r, 9, (int)at.X), Ramp.Hose, -1, 0, 0);
+        p.Mark(Bite(at + V(at.X % 7, at.X % 5), r, 9, (int)at.X), Ramp.Hose - 1);
 
     /// <summary>The work lights still burn in the hall, and their glow stands in the hole of its vault.</summary>
     public static void Shine(Canvas c)
@@ -83,7 +84,7 @@ static class InstituteHall
 
             // Every other pixel is half a step brighter, like a chessboard, so that the steps don't show.
             int step = (int)(near * near * haze.Length + (x + y & 1) * .5f) - 1;
-            if (y > 80 && step >= 0) c.Dot(x, y, haze[Math.Min(step, haze.Length - 1)], 2);
+            if (y > 80 && step >= 0) c.Dot(x, y, haze[Math.Min(step, haze.Length - 1)], tone: 2);
         }
     }
 }

@@ -11,12 +11,12 @@ static class InstituteSheets
     /// <summary>The ruin with all its windows lit.</summary>
     static readonly Lazy<Canvas> lit = new(() =>
     {
-        var (c, p) = (new Canvas(2 * Half, High, Half, 0), new Piece(-Half, 0, 2 * Half, High, 7));
+        var (c, p) = (new Canvas(2 * Half, High, Half, 0), new Piece(-Half, 0, 2 * Half, High, seed: 7));
         InstituteHall.Build(p);
         InstituteHouse.Build(p);
-        p.Chip(.42f, Rust, Hull, Ramp.Valve, Ramp.Hazard);
-        p.Streak(.42f, Ramp.Soil, 26);
-        p.Dust(.2f, Ramp.Dust, 9);
+        p.Chip(amount: .42f, Rust, Hull, Ramp.Valve, Ramp.Hazard);
+        p.Streak(amount: .42f, Ramp.Soil, length: 26);
+        p.Dust(amount: .2f, Ramp.Dust, splash: 9);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-428, -392, -310, 20), (-170, -120, -70, 11), (360, 404, 428, 16));
         c.Outline();
@@ -31,7 +31,7 @@ static class InstituteSheets
         Lamps = Layer("titan_institute_lamps", Fixtures);
 
     static Sheet Layer(string name, Action<Canvas> paint) =>
-        new(name, 2 * Half, High, 1, (Half, 0), (c, _) => paint(c), outlined: false);
+        new(name, 2 * Half, High, frames: 1, foot: (Half, 0), (c, _) => paint(c), outlined: false);
 
     static bool IsWarm(Ramp ramp) => ramp == Ramp.Cabin || ramp == Ramp.Cabin.Dimmer;
 
@@ -44,15 +44,15 @@ static class InstituteSheets
     /// <summary>The lamps that hang where the game's floodlights shine from.</summary>
     static void Fixtures(Canvas c)
     {
-        var p = new Piece(-Half, 0, 2 * Half, High, 7);
-        p.Light(V(52, 286), 2, Ramp.Alarm);
-        p.Add(Box(168, 235, 10, 2), Iron, .5f, 1, 0);
-        p.Light(V(173, 232), 2.4f, Ramp.Amber);
-        foreach (int x in (int[])[-38, 10, 92, 154]) p.Light(V(x, 32), 1.5f, Ramp.Amber);
+        var p = new Piece(-Half, 0, 2 * Half, High, seed: 7);
+        p.Light(V(52, 286), size: 2, Ramp.Alarm);
+        p.AddSmooth(Box(168, 235, 10, 2), Iron + .5f);
+        p.Light(V(173, 232), size: 2.4f, Ramp.Amber);
+        foreach (int x in (int[])[-38, 10, 92, 154]) p.Light(V(x, 32), size: 1.5f, Ramp.Amber);
         foreach (int x in (int[])[40, 170])
         {
-            p.Add(Shapes.Chamfer(x - 5, 0, 10, 5, 1), Iron, .5f, 1);
-            p.Add(Box(x - 3, 4, 6, 2), Ramp.Amber, 1, 0, 0);
+            p.Add(Shapes.Chamfer(x - 5, 0, 10, 5, cut: 1), Iron + .5f);
+            p.Mark(Box(x - 3, 4, 6, 2), Ramp.Amber + 1);
         }
         p.Put(c);
     }

@@ -23,7 +23,7 @@ static class WreckSheets
     ];
 
     static Sheet Part(string name, int wide, int high, Action<Canvas> mount) =>
-        new("titan_wreck_" + name, wide, high, 1, (wide / 2, 0), (c, _) =>
+        new("titan_wreck_" + name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) =>
         {
             mount(c);
             Tear(c, wide / 2, high, wide);
@@ -36,16 +36,16 @@ static class WreckSheets
 
     static void NearArm(Canvas c)
     {
-        Forearm.Mount(c, V(-22, 10), .06f, Dead);
-        Fist.Mount(c, V(-25, 14), .1f, Dead, shadow: 0);
+        Forearm.Mount(c, V(-22, 10), turn: .06f, Dead);
+        Fist.Mount(c, V(-25, 14), turn: .1f, Dead, shadow: 0);
     }
 
     static void FarArmWithShoulder(Canvas c)
     {
         FarHand.Mount(c, V(-17, 6), MathF.PI, Dead);
-        FarFingers.Mount(c, V(-122, 17), 0, Dead, shadow: 0);
+        FarFingers.Mount(c, V(-122, 17), turn: 0, Dead, shadow: 0);
         FarForearm.Mount(c, V(8, 9), MathF.PI, Dead);
-        Pauldron.Mount(c, V(12, 7), 0, Dead);
+        Pauldron.Mount(c, V(12, 7), turn: 0, Dead);
     }
 
     static void BentLeg(Canvas c)
@@ -59,7 +59,7 @@ static class WreckSheets
     {
         Vector2 ankle = V(-30, 19), knee = V(12, 13), hip = V(38, 10);
         Heel.Mount(c, ankle, -MathF.PI / 2, Dead);
-        Toe.Mount(c, V(-43, 2), 0, Dead, shadow: 1);
+        Toe.Mount(c, V(-43, 2), turn: 0, Dead, shadow: 1);
         Thigh.Mount(c, hip, WarLeg.Turn(Leg.Knee - Leg.Hip, knee - hip), Dead);
         SpareShin.Mount(c, knee, WarLeg.Turn(Leg.Ankle - Leg.Knee, ankle - knee), Dead);
     }
@@ -69,8 +69,8 @@ static class WreckSheets
     {
         float Inside(int x, int y) => Math.Min(Math.Min(y + .5f, high - y) - 5 * MathF.Max(0, Noise.At(x * .3f, 0, seed) - .5f),
             half - Math.Abs(x + .5f) - 5 * MathF.Max(0, Noise.At(y * .35f, 9, seed) - .45f));
-        bool Scorched(int x, int y) => Noise.At(x * .13f, y * .2f, seed + 1) + .25f * Noise.At(x * .7f, y * .7f, seed) > .56f
-            + y * .008f;
+        bool Scorched(int x, int y) =>
+            Noise.At(x * .13f, y * .2f, seed + 1) + .25f * Noise.At(x * .7f, y * .7f, seed) > .56f + y * .008f;
 
         c.Become((x, y, ramp) => Inside(x, y) switch
         {

@@ -25,10 +25,10 @@ static class TitanActs
     /// <summary>The acts by the names of their sheets.</summary>
     public static readonly (string Name, TitanPose[] Poses)[] All =
     [
-        ("idle", Poses(32, Idle)), ("walk0", Poses(32, Walk)), ("walk1", Poses(32, f => Walk(f + 32))),
+        ("idle", Poses(frames: 32, Idle)), ("walk0", Poses(frames: 32, Walk)), ("walk1", Poses(frames: 32, f => Walk(f + 32))),
         ("start", Poses(StartFrames, Start)),
         .. Enumerable.Range(0, 4).Select(i => ($"stop{i * StopEvery}", Poses(StopFrames, f => Stop(i * StopEvery, f)))),
-        ("stomp", Poses(StompFrames, Stomp)), ("fold0", Poses(24, Fold)), ("fold1", Poses(24, f => Fold(f + 24))),
+        ("stomp", Poses(StompFrames, Stomp)), ("fold0", Poses(frames: 24, Fold)), ("fold1", Poses(frames: 24, f => Fold(f + 24))),
     ];
 
     static TitanPose[] Poses(int frames, Func<int, TitanPose> pose) => [.. Enumerable.Range(0, frames).Select(pose)];

@@ -15,78 +15,81 @@ static class TitanArms
     public static readonly WarLeg FarArm = new(V(30, 120), V(36, 94), V(64, 92), default, Bends: -1);
 
     public static readonly WarCasting
-        Pauldron = new(Shoulder, (-40, 108, 62, 54), PaintPauldron, .3f),
+        Pauldron = new(Shoulder, (-40, 108, 62, 54), PaintPauldron, wear: .3f),
         UpperArm = new(Shoulder, (-40, 92, 46, 50), PaintUpperArm),
         Forearm = new(Elbow, (-40, 84, 76, 36), PaintForearm),
         Fist = new(Elbow, (10, 86, 26, 24), PaintFist),
         Gun = new(Elbow, (-4, 80, 128, 42), PaintGun),
         FarFingers = new(Elbow, (64, 88, 20, 16), PaintFarFingers),
-        FarUpperArm = new(FarArm.Hip, (18, 82, 30, 50), p => p.Add(Capsule(FarArm.Hip, FarArm.Knee, 10, 8), Iron, .5f)),
+        FarUpperArm = new(FarArm.Hip, (18, 82, 30, 50), p => p.Add(Capsule(FarArm.Hip, FarArm.Knee, 10, 8), Iron + .5f)),
         FarForearm = new(FarArm.Knee, (26, 80, 42, 24), PaintFarForearm),
-        FarHand = new(FarArm.Ankle, (60, 84, 26, 16), p => p.Add(Plate(2, 62, 98, 83, 98, 80, 88, 63, 86), Ramp.Light, .5f));
+        FarHand = new(FarArm.Ankle, (60, 84, 26, 16),
+            p => p.Add(Plate(rim: 2, 62, 98, 83, 98, 80, 88, 63, 86), Ramp.Light + .5f));
 
     static void PaintFarForearm(Piece p)
     {
-        p.Add(Plate(2, 34, 102, 64, 98, 64, 84, 50, 82, 32, 86), Hull, 1);
+        p.Add(Plate(rim: 2, 34, 102, 64, 98, 64, 84, 50, 82, 32, 86), Hull + 1);
         Hub(p, FarArm.Knee, 7.5f);
     }
 
     static void PaintFarFingers(Piece p)
     {
-        for (int i = 0; i < 4; i++) p.Add(Chamfer(66 + i * 4, 91, 4, i is 1 or 2 ? 10 : 9, 1, 1), Ramp.Light, 0, 1);
+        for (int i = 0; i < 4; i++) p.Add(Chamfer(66 + i * 4, 91, 4, i is 1 or 2 ? 10 : 9, cut: 1, cutBelow: 1), Ramp.Light);
     }
 
     static void PaintPauldron(Piece p)
     {
-        p.Add(Plate(2, -30, 122, 0, 126, -2, 116, -16, 110, -29, 112), Iron, .5f);
-        p.Add(Plate(2, -33, 128, 9, 134, 7, 122, -12, 115, -33, 117), Hull, .5f, 2);
-        var shell = p.Add(Plate(3, -35, 124, -31, 143, -19, 155, 4, 159, 13, 151, 15, 131, 7, 126, -14, 121), Hull, 1, 3);
-        p.Coat(shell.Less(shell.Moved(-1, 4)).And(Box(-40, 110, 60, 24)), Ramp.Hazard, -.5f);
+        p.Add(Plate(rim: 2, -30, 122, 0, 126, -2, 116, -16, 110, -29, 112), Iron + .5f);
+        p.Add(Plate(rim: 2, -33, 128, 9, 134, 7, 122, -12, 115, -33, 117), Hull + .5f, stands: 2);
+        var shell = p.Add(Plate(rim: 3, -35, 124, -31, 143, -19, 155, 4, 159, 13, 151, 15, 131, 7, 126, -14, 121), Hull + 1,
+            stands: 3);
+        p.Coat(shell.Less(shell.Moved(-1, 4)).And(Box(-40, 110, 60, 24)), Ramp.Hazard - .5f);
         Crease(p, shell, V(-36, 140), V(16, 150));
         // A number that looks the same in a mirror: the game mirrors the arm when the titan turns.
-        p.Stencil("00", -20, 130, 2, Pale, 1);
+        p.Stencil("00", -20, 130, size: 2, Pale, shift: 1);
         Patch(p, 1, 135, 10, 12, Primer);
         foreach (int i in (int[])[0, 1, 2]) Bolt(p, V(-19 + 6 * i, 148 + i));
     }
 
     static void PaintUpperArm(Piece p)
     {
-        p.Add(Capsule(Shoulder, Elbow, 10, 8), Iron, .5f, 2, 0);
-        p.Piston(V(-25, 124), V(-33, 104), 10, 2.4f, Iron);
+        p.AddSmooth(Capsule(Shoulder, Elbow, 10, 8), Iron + .5f, stands: 2);
+        p.Piston(V(-25, 124), V(-33, 104), barrel: 10, radius: 2.4f, Iron);
     }
 
     static void PaintForearm(Piece p)
     {
-        p.Add(Barrel(4, 16, 99, 6), Iron, 0, 1, 0);
-        var cuff = p.Add(Plate(3, -22, 108, -6, 108, -2, 111, 10, 110, 10, 89, -6, 88, -22, 95), Ramp.Hazard, 0, 2);
+        p.AddSmooth(Barrel(4, 16, 99, 6), Iron);
+        var cuff = p.Add(Plate(rim: 3, -22, 108, -6, 108, -2, 111, 10, 110, 10, 89, -6, 88, -22, 95), Ramp.Hazard, stands: 2);
         p.Hazard(cuff.And(Box(2, 80, 8, 40)));
-        p.Rivets(V(-11, 103), V(-2, 103), 3);
-        p.Recess(Box(-11, 95, 9, 2), Ramp.Hose, 0, 1);
+        p.Rivets(V(-11, 103), V(-2, 103), every: 3);
+        p.Recess(Box(-11, 95, 9, 2), Ramp.Hose, deep: 1);
         Hub(p, Elbow, 8);
     }
 
     static void PaintFist(Piece p)
     {
-        p.Add(Plate(2, 13, 105, 24, 107, 25, 90, 14, 91), Ramp.Light, 0, 2);
-        for (int i = 0; i < 4; i++) p.Add(Chamfer(23, 90 + i * 4, i is 1 or 2 ? 10 : 9, 4, 1, 1), Ramp.Light, .5f, 1);
+        p.Add(Plate(rim: 2, 13, 105, 24, 107, 25, 90, 14, 91), Ramp.Light, stands: 2);
+        for (int i = 0; i < 4; i++)
+            p.Add(Chamfer(23, 90 + i * 4, i is 1 or 2 ? 10 : 9, 4, cut: 1, cutBelow: 1), Ramp.Light + .5f);
     }
 
     static void PaintGun(Piece p)
     {
-        p.Add(Barrel(50, 96, 97, 2), Ramp.Light, .5f, 1, 0);
-        p.Add(Barrel(50, 112, 106, 6), Iron, .5f, 2, 0);
-        p.Add(Barrel(54, 86, 106, 7), Iron, .5f, 2, 0);
-        for (int x = 60; x < 84; x += 5) p.Recess(Box(x, 105, 2, 5), Ramp.Energy, 0, 0);
-        p.Add(Chamfer(86, 94, 5, 20, 1, 1), Ramp.Steel, .5f, 2);
-        p.Ribs(p.Add(Barrel(95, 101, 106, 7), Ramp.Copper, 0, 1, 0), 2);
-        p.Add(Plate(2, 105, 112, 109, 115, 122, 115, 122, 96, 109, 96, 105, 100), Ramp.Steel, .5f, 2);
-        foreach (int x in (int[])[110, 114, 118]) p.Recess(Box(x, 101, 2, 10), Ramp.Hose, -1, 1);
-        p.Add(Plate(2, 0, 109, 28, 109, 33, 114, 53, 114, 57, 110, 57, 94, 0, 94), Iron, 0, 2);
-        p.Rivets(V(40, 109), V(53, 109), 4);
-        p.Wire(V(88, 94), V(88, 90), Ramp.Hose, 2);
-        p.Light(V(88.5f, 86), 2.4f, Ramp.Amber, .9f);
-        p.Add(Plate(1, 37, 95, 54, 95, 52, 82, 39, 82), Iron, .5f, 2);
-        for (int y = 85; y < 93; y += 3) p.Add(Barrel(41, 50, y + 1, 1), Ramp.Copper, 1, 0, 0);
-        p.Recess(Box(41, 99, 11, 5), Ramp.Hose, -1, 1, () => p.Add(Barrel(42, 50, 101, 1), Ramp.Copper, 1, 0, 0));
+        p.AddSmooth(Barrel(50, 96, 97, 2), Ramp.Light + .5f);
+        p.AddSmooth(Barrel(50, 112, 106, 6), Iron + .5f, stands: 2);
+        p.AddSmooth(Barrel(54, 86, 106, 7), Iron + .5f, stands: 2);
+        for (int x = 60; x < 84; x += 5) p.Recess(Box(x, 105, 2, 5), Ramp.Energy, deep: 0);
+        p.Add(Chamfer(86, 94, 5, 20, cut: 1, cutBelow: 1), Ramp.Steel + .5f, stands: 2);
+        p.Ribs(p.AddSmooth(Barrel(95, 101, 106, 7), Ramp.Copper), every: 2);
+        p.Add(Plate(rim: 2, 105, 112, 109, 115, 122, 115, 122, 96, 109, 96, 105, 100), Ramp.Steel + .5f, stands: 2);
+        foreach (int x in (int[])[110, 114, 118]) p.Recess(Box(x, 101, 2, 10), Ramp.Hose - 1, deep: 1);
+        p.Add(Plate(rim: 2, 0, 109, 28, 109, 33, 114, 53, 114, 57, 110, 57, 94, 0, 94), Iron, stands: 2);
+        p.Rivets(V(40, 109), V(53, 109), every: 4);
+        p.Wire(V(88, 94), V(88, 90), Ramp.Hose, tone: 2);
+        p.Light(V(88.5f, 86), size: 2.4f, Ramp.Amber, scale: .9f);
+        p.Add(Plate(rim: 1, 37, 95, 54, 95, 52, 82, 39, 82), Iron + .5f, stands: 2);
+        for (int y = 85; y < 93; y += 3) p.Mark(Barrel(41, 50, y + 1, 1), Ramp.Copper + 1);
+        p.Recess(Box(41, 99, 11, 5), Ramp.Hose - 1, deep: 1, () => p.Mark(Barrel(42, 50, 101, 1), Ramp.Copper + 1));
     }
 }

@@ -15,12 +15,12 @@ static class TitanHead
     const float VisorTurn = 1.05f, JawDrop = 7;
 
     static readonly WarCasting
-        visor = new(V(20, 148), (14, 128, 48, 34), PaintVisor, .05f),
-        jaw = new(Neck, (28, 120, 30, 20), PaintJaw, .05f),
-        cheek = new(Neck, (16, 120, 28, 32), PaintCheek, .05f),
-        cabin = new(Neck, (18, 120, 38, 38), PaintCabin, 0);
+        visor = new(V(20, 148), (14, 128, 48, 34), PaintVisor, wear: .05f),
+        jaw = new(Neck, (28, 120, 30, 20), PaintJaw, wear: .05f),
+        cheek = new(Neck, (16, 120, 28, 32), PaintCheek, wear: .05f),
+        cabin = new(Neck, (18, 120, 38, 38), PaintCabin, wear: 0);
 
-    public static readonly WarCasting Scarf = new(Neck, (0, 108, 58, 36), PaintScarf, 0);
+    public static readonly WarCasting Scarf = new(Neck, (0, 108, 58, 36), PaintScarf, wear: 0);
 
     /// <param name="open">0 shut, 1 wide open.</param>
     public static void Paint(Canvas c, Vector2 by, float open = 0, Finish finish = Finish.Plain)
@@ -38,40 +38,41 @@ static class TitanHead
 
     static void PaintCabin(Piece p)
     {
-        p.Add(Plate(2, 21, 123, 21, 151, 34, 155, 47, 151, 52, 141, 52, 123), Iron, .5f);
-        p.Recess(Poly(27, 128, 27, 147, 35, 151, 44, 148, 48, 140, 48, 128), Ramp.Cabin, 0, 2,
-            () => p.Add(Ball(V(39, 146), 9, 11).Flat(), Ramp.Cabin, 1, 0, 0));
-        p.Add(Chamfer(30, 128, 4, 15, 2), Iron, .5f, 1);
-        p.Add(Poly(45, 128, 45, 135, 49, 138, 49, 128), Iron, 0, 1);
-        p.Light(V(38, 149), 1, Ramp.Amber, .4f);
+        p.Add(Plate(rim: 2, 21, 123, 21, 151, 34, 155, 47, 151, 52, 141, 52, 123), Iron + .5f);
+        p.Recess(Poly(27, 128, 27, 147, 35, 151, 44, 148, 48, 140, 48, 128), Ramp.Cabin,
+            () => p.Mark(Ball(V(39, 146), 9, 11).Flat(), Ramp.Cabin + 1));
+        p.Add(Chamfer(30, 128, 4, 15, cut: 2), Iron + .5f);
+        p.Add(Poly(45, 128, 45, 135, 49, 138, 49, 128), Iron);
+        p.Light(V(38, 149), size: 1, Ramp.Amber, scale: .4f);
     }
 
     static void PaintVisor(Piece p)
     {
-        p.Add(Plate(1, 28, 150, 52, 148, 52, 132, 34, 132), Ramp.Hose, -1, 0, 0);
+        p.Mark(Plate(rim: 1, 28, 150, 52, 148, 52, 132, 34, 132), Ramp.Hose - 1);
         Lens(p, Eye, 4.4f, .9f);
         p.Tone(Ring(Eye, 7.2f, 4.5f), -2);
-        var brow = p.Add(Cast(3, 18, 144, 20, 153, 28, 159, 42, 158, 52, 152, 58, 141, 46, 142, 33, 146), Pale, 1.5f, 2);
-        p.Coat(brow.And(Rod(V(44, 141), V(40, 160), 1.6f)), Ramp.Valve, -1.5f);
-        p.Rivets(V(24, 149), V(33, 150), 3);
+        var brow = p.Add(Cast(rim: 3, 18, 144, 20, 153, 28, 159, 42, 158, 52, 152, 58, 141, 46, 142, 33, 146), Pale + 1.5f,
+            stands: 2);
+        p.Coat(brow.And(Rod(V(44, 141), V(40, 160), 1.6f)), Ramp.Valve - 1.5f);
+        p.Rivets(V(24, 149), V(33, 150), every: 3);
     }
 
     static void PaintJaw(Piece p)
     {
-        p.Add(Plate(1.5f, 32, 134, 48, 134, 55, 137, 55, 129, 50, 123, 32, 124), Iron, .5f);
-        for (int x = 42; x < 53; x += 3) p.Add(Box(x, 128, 1, 4), Ramp.Hose, -1, 0, 0);
+        p.Add(Plate(rim: 1.5f, 32, 134, 48, 134, 55, 137, 55, 129, 50, 123, 32, 124), Iron + .5f);
+        for (int x = 42; x < 53; x += 3) p.Mark(Box(x, 128, 1, 4), Ramp.Hose - 1);
     }
 
     static void PaintCheek(Piece p)
     {
-        p.Add(Plate(1.5f, 20, 128, 20, 143, 32, 144, 33, 138, 40, 133, 39, 123, 25, 123), Pale, .5f, 2);
-        for (int y = 133; y < 140; y += 3) p.Add(Box(24, y, 5, 1), Iron, 0, 0, 0);
+        p.Add(Plate(rim: 1.5f, 20, 128, 20, 143, 32, 144, 33, 138, 40, 133, 39, 123, 25, 123), Pale + .5f, stands: 2);
+        for (int y = 133; y < 140; y += 3) p.Mark(Box(24, y, 5, 1), Iron);
     }
 
     static void PaintScarf(Piece p)
     {
-        p.Add(Cast(2, 14, 128, 48, 124, 43, 117, 36, 113, 32, 116, 27, 112, 16, 119), Ramp.Cloth, -.5f, 1, 0);
-        p.Add(Cast(2, 12, 140, 22, 131, 34, 127, 51, 126, 49, 121, 34, 120, 20, 123, 11, 130), Ramp.Cloth, 0, 2, 0);
+        p.AddSmooth(Cast(rim: 2, 14, 128, 48, 124, 43, 117, 36, 113, 32, 116, 27, 112, 16, 119), Ramp.Cloth - .5f);
+        p.AddSmooth(Cast(rim: 2, 12, 140, 22, 131, 34, 127, 51, 126, 49, 121, 34, 120, 20, 123, 11, 130), Ramp.Cloth, stands: 2);
         p.Tone(Capsule(V(17, 130), V(32, 124), .7f), -1);
     }
 }
