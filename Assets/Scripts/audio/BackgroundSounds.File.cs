@@ -35,6 +35,7 @@ public static partial class BackgroundSounds
         catch (Exception error)
         {
             Log.Error($"BackgroundSounds: не прочитать {path}: {error.Message}");
+            PlayerFiles.Unread(path);
         }
         return read;
     }
@@ -48,7 +49,7 @@ public static partial class BackgroundSounds
         book.rows.Sort(static (a, b) => string.CompareOrdinal(a.key, b.key));
         try
         {
-            SafeFile.Write(path, Json.Write(book, pretty: true));
+            PlayerFiles.Write(path, Json.Write(book, pretty: true));
             Log.Info("BackgroundSounds: записано " + path);
         }
         catch (Exception error)

@@ -59,9 +59,12 @@ sealed class Hotkeys(World w)
         Halt.Paused = false;
     }
 
+    /// <summary>Whether a player at this machine is in a building's screen, which then takes Escape for itself.</summary>
+    bool InOwnScreen => w.InScreen && (!World.NetSolo || w.ScreenSeat == World.OwnSeat);
+
     void MenuKeys()
     {
-        if (w.InScreen && (!World.NetSolo || w.ScreenSeat == World.OwnSeat) || w.Veiled || LauncherMenu.Busy) return;
+        if (InOwnScreen && !GameInput.PartnerPauses(w.ScreenSeat) || w.Veiled || LauncherMenu.Busy) return;
         if (!ReleaseMode.MenuOn)
         {
             if (GameInput.MenuPressed()) ToggleEditor();

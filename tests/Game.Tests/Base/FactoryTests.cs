@@ -52,6 +52,28 @@ public class FactoryTests
     }
 
     [Fact]
+    public void NothingIsOrderedBehindTheListOfPastParties()
+    {
+        using var desk = new ShopDesk();
+        desk.Enter();
+        desk.Desk.Press(Key.F1, Key.Space, Key.Escape);
+        Assert.Equal((false, true, true), (StatsWindow.IsOpen, desk.Shop.IsOpen, desk.Factory.Ready));
+        desk.Desk.Press(Key.Escape, Key.F1, Key.Up, Key.Escape);
+        Assert.Equal((false, false), (StatsWindow.IsOpen, desk.Shop.IsOpen));
+    }
+
+    [Fact]
+    public void AFingerInThePauseCornerLeavesWithoutAnOrder()
+    {
+        using var desk = new ShopDesk();
+        desk.Enter();
+        desk.TapCorner();
+        Assert.Equal((false, false, true), (desk.Shop.IsOpen, ReleaseMenu.IsOpen, desk.Factory.Ready));
+        desk.TapCorner();
+        Assert.True(ReleaseMenu.IsOpen);
+    }
+
+    [Fact]
     public void AGardenerCanBeHadOnceThePlinthIsPaid()
     {
         using var desk = new ShopDesk();

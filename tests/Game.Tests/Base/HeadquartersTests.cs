@@ -49,8 +49,11 @@ public sealed class HeadquartersTests
         lost.HeroLost(lost.hero, onFoot: false);
         desk.Press(Key.Space);
         desk.Party.Until(() => lost.hud.RestartArmed, 15);
-        Assert.True(lost.GameOver && lost.Lives());
-        desk.Press(Key.Space);
+        // The list of past parties can be read first.
+        desk.Press(Key.F1);
+        desk.Party.Seconds(2);
+        Assert.True(lost.GameOver && lost.Lives() && StatsWindow.IsOpen);
+        desk.Press(Key.F1, Key.Space);
         desk.Party.Until(() => !lost.Lives() && World.I.Lives() && World.I.hero.Lives(), 10);
         Assert.Equal((false, Respawn.BODIES), (World.I.GameOver, World.I.SpareBodies));
     }

@@ -71,5 +71,15 @@ sealed class ShopDesk : IDisposable
         Desk.Party.Frames(2);
     }
 
+    /// <summary>Touches the upper right corner of the screen for some frames.</summary>
+    public void TapCorner()
+    {
+        var corner = new Vector2(Display.Width - 2, Display.Height - 2);
+        screen.Queue(1, TouchPhase.Began, corner);
+        Desk.Party.Frames(10);
+        screen.Queue(1, TouchPhase.Ended, corner);
+        Desk.Party.Frames(2);
+    }
+
     public void Dispose() => Desk.Dispose();
 }

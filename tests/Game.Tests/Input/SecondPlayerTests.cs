@@ -100,6 +100,50 @@ public sealed class SecondPlayerTests : IDisposable
         Assert.False(ReleaseMenu.IsOpen);
     }
 
+    [Fact]
+    public void OnlyWhoIsInTheFactorysScreenLeavesIt()
+    {
+        party.Frames(3);
+        var (one, two) = (Devices.AddVirtualGamepad("One"), Devices.AddVirtualGamepad("Two"));
+        Press(two);
+        party.Seconds(1);
+        World.Shop.Open(1);
+        Press(one, PadButton.East);
+        Assert.True(World.InScreen);
+
+        // His partner pauses the game meanwhile, by the pad and by a key.
+        Press(one, PadButton.Start);
+        Assert.Equal((true, true), (ReleaseMenu.IsOpen, World.InScreen));
+        Press(one, PadButton.Start);
+        Tap(Key.Escape);
+        Assert.Equal((true, true), (ReleaseMenu.IsOpen, World.InScreen));
+        Tap(Key.Escape);
+        party.Frames(2);
+        Assert.Equal((false, true), (ReleaseMenu.IsOpen, World.InScreen));
+        Press(two, PadButton.East);
+        Assert.False(World.InScreen);
+
+        // On a pad that both hold, the same button is the right player's step to the right.
+        Seat.First.Take(Seat.Device.GamepadLeft);
+        Seat.First.OwnPad = null;
+        Seat.Apply();
+        World.Shop.Open(1);
+        Press(one, PadButton.East);
+        Assert.True(World.InScreen);
+        Press(one, PadButton.Start);
+        Assert.False(World.InScreen);
+
+        // Who has lost his device is helped out by his partner.
+        Seat.First.Take(Seat.Device.Keyboard);
+        Seat.Apply();
+        World.Shop.Open(1);
+        Devices.Remove(one);
+        Devices.Remove(two);
+        party.Frames();
+        Tap(Key.Escape);
+        Assert.Equal((false, false), (ReleaseMenu.IsOpen, World.InScreen));
+    }
+
     [Theory]
     [InlineData(true, 140, 5, 3)]
     [InlineData(false, 0, 9, 5)]

@@ -41,6 +41,20 @@ public sealed class CoopPageTests
         desk.AssertCostsNoMemory();
     }
 
+    /// <summary>Between the whole pad and the left half of one lie three keyboards, with which his pad is nobody's.</summary>
+    [Fact]
+    public void WhoHoldsAPadCanStepPastTheKeyboards()
+    {
+        using var desk = new MenuDesk();
+        Seat.Join(desk.Party.World.Hero, halves: false);
+        desk.Push(PadButton.Start, PadButton.DpadDown, PadButton.DpadDown, PadButton.South);
+        Assert.Equal(Seat.Device.Gamepad, Seat.Second.Dev);
+        desk.Push(PadButton.DpadLeft, PadButton.DpadLeft);
+        Assert.Equal((Seat.Device.KeyboardLeft, Seat.Device.KeyboardRight), (Seat.Second.Dev, Seat.First.Dev));
+        desk.Push(PadButton.DpadRight, PadButton.DpadRight, PadButton.Start);
+        Assert.Equal((Seat.Device.Gamepad, false), (Seat.Second.Dev, ReleaseMenu.IsOpen));
+    }
+
     /// <summary>A ring with a dot in it: only the ring is the edge.</summary>
     [Fact]
     public void KeysHangFreeInTheirEdge()

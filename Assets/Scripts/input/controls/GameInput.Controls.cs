@@ -46,7 +46,7 @@ public static partial class GameInput
         bool Open(Command c)
         {
             Frame();
-            return On && !Quiet && !eaten[(int)c] && (Fed != null || !ReleaseMenu.IsOpen);
+            return On && !Quiet && !eaten[(int)c] && (Fed != null || !Covered);
         }
 
         /// <summary>Whether Up, Down or Action was pressed.</summary>

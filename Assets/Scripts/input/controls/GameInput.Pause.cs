@@ -37,6 +37,24 @@ public static partial class GameInput
     /// <summary>Whether somebody asks for a menu.</summary>
     public static bool MenuPressed() => EscPressed || !MenuShut && WheelClicked() || StartOn(Pad);
 
+    /// <summary>
+    /// Whether the player in a building's screen wants to leave it. His partner's buttons count only if he has lost his own
+    /// device. On a shared pad the east button is a direction.
+    /// </summary>
+    public static bool LeavePressed(int seat)
+    {
+        var player = Seat.All[seat].Input;
+        if (!LocalTwo || !player.HasDevice) return MenuPressed() || CancelPressed();
+        if (MenuShut) return false;
+        var pad = player.PadOwn;
+        return player.Keys != KeyPart.None && EscPressed || WheelClicked() || StartOn(pad)
+            || player.PadHalf == KeyPart.All && pad is { East.Down: true };
+    }
+
+    /// <summary>Whether one of two players asks for the pause menu while the other is in a building's screen.</summary>
+    public static bool PartnerPauses(int screenSeat) =>
+        LocalTwo && Seat.All[screenSeat].Input.HasDevice && !LeavePressed(screenSeat) && PauseMenuPressed(out _);
+
     /// <summary>Uses up this frame's Escape.</summary>
     public static void EatEscape() => escEaten = Time.Frame;
 

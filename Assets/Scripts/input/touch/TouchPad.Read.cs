@@ -65,8 +65,8 @@ public static partial class TouchPad
         var at = touch.Position;
         if (finger.id != touch.Finger)
         {
-            finger = new() { id = touch.Finger, from = at, fromAt = Time.RealNow, corner = !blocked && InCorner(at) };
-            pause |= finger.corner;
+            finger = new() { id = touch.Finger, from = at, fromAt = Time.RealNow, corner = InCorner(at) };
+            pause |= finger.corner && !blocked;
         }
         if (blocked || finger.swiped || finger.corner) return;
 
@@ -77,7 +77,9 @@ public static partial class TouchPad
         else PressZone(at.X);
     }
 
-    static bool InCorner(Vector2 at) => PauseSide > 0 && at.X >= Display.Width - PauseSide && at.Y >= Display.Height - PauseSide;
+    /// <summary>Whether a point lies in the square that opens the pause menu.</summary>
+    public static bool InCorner(Vector2 at) =>
+        Cfg != null && PauseSide > 0 && at.X >= Display.Width - PauseSide && at.Y >= Display.Height - PauseSide;
 
     static bool Swipes(in Finger finger) =>
         finger.Age < SWIPE_TIME && Math.Abs(finger.shift.Y) > Math.Max(SWIPE_RISE * Display.Height, Math.Abs(finger.shift.X));

@@ -53,8 +53,11 @@ public sealed partial class ReleaseMenu : Component
 
     public static bool IsOpen => I.Lives() && I.open;
 
-    /// <summary>Number of the player who opened the menu; −1 when that doesn't matter, and while it is closed.</summary>
-    public static int Owner => IsOpen ? I.owner : -1;
+    /// <summary>
+    /// Number of the player who opened the menu and alone may use it; −1 if all may, and while it is closed. All may where
+    /// devices are chosen: on his way to another one, a player would soon hold one that isn't his.
+    /// </summary>
+    public static int Owner => IsOpen && I.page != Page.Coop ? I.owner : -1;
 
     List<Item> PageItems => page switch { Page.Main => main, Page.Save => saves, _ => settings };
 

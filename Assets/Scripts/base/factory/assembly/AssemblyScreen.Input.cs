@@ -34,7 +34,7 @@ public partial class AssemblyScreen
     {
         if (Row < RowCount && Ctl.Pressed(GameInput.Command.Left)) StepTo(-1);
         if (Row < RowCount && Ctl.Pressed(GameInput.Command.Right)) StepTo(1);
-        if (Own && (GameInput.MenuPressed() || GameInput.CancelPressed())) Ask(ScreenWish.Cancel);
+        if (Own && !GameInput.Covered && GameInput.LeavePressed(SeatIndex)) Ask(ScreenWish.Cancel);
         Grant(ScreenWishes.Of(SeatIndex));
         if (!IsOpen) return;
         if (PadConfirms && Ctl.Pressed(GameInput.Command.Action))
@@ -86,6 +86,12 @@ public partial class AssemblyScreen
 
     void BeginSwipe(Camera eye, Vector2 at)
     {
+        // Who has only fingers must be able to leave without ordering anything.
+        if (TouchPad.InCorner(at))
+        {
+            Ask(ScreenWish.Cancel);
+            return;
+        }
         int row = RowAt(eye.ToWorld(at));
         swipeRow = row < 0 ? Row : row;
         swipeOn = swipeRow < RowCount && !OverButton(at);

@@ -138,12 +138,12 @@ public abstract partial class AssemblyScreen : Component
         PlaceLift(new(LiftX, LIFT_Y + 3 * Maths.Sin(1.6f * bobT)));
         FitView(eye);
         KeepPrivate();
-        if (Own)
+        if (Own && !GameInput.Covered)
         {
             Point(eye);
             Swipe(eye);
         }
-        Steer();
+        if (IsOpen) Steer();
     }
 
     protected override void OnGone()
