@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Tarnwel.Engine;
@@ -8,6 +9,9 @@ namespace Tarnwel.Engine;
 /// </summary>
 public static class SafeFile
 {
+    /// <summary>Milliseconds to wait for another program that is writing the same file.</summary>
+    const int PATIENCE_MS = 5000;
+
     static readonly UTF8Encoding utf8 = new(false);
 
     public static void Write(string path, string text) => Write(path, utf8.GetBytes(text));
@@ -17,6 +21,45 @@ public static class SafeFile
     {
         path = Path.GetFullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var turn = TakeTurn(path);
+        try
+        {
+            WriteAlone(path, bytes);
+        }
+        finally
+        {
+            turn?.ReleaseMutex();
+            turn?.Dispose();
+        }
+    }
+
+    /// <summary>
+    /// Keeps all other threads and programs from writing this file: a second copy of the game would take away the first one's
+    /// half. Returns null if that can't be done.
+    /// </summary>
+    static Mutex? TakeTurn(string path)
+    {
+        Mutex? turn = null;
+        try
+        {
+            turn = new(false, "SafeFile" + Convert.ToHexString(SHA256.HashData(utf8.GetBytes(path))));
+            if (turn.WaitOne(PATIENCE_MS)) return turn;
+        }
+        catch (AbandonedMutexException)
+        {
+            // The other program was killed, and left the turn to this one.
+            return turn;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or WaitHandleCannotBeOpenedException)
+        {
+            // The system keeps such turns in a folder of its own, which may be full or closed.
+        }
+        turn?.Dispose();
+        return null;
+    }
+
+    static void WriteAlone(string path, ReadOnlySpan<byte> bytes)
+    {
         string fresh = path + ".tmp";
         try
         {

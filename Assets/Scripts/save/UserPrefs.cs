@@ -28,6 +28,9 @@ public static class UserPrefs
     [Lasting(Because.SETTING)] static readonly float[] written = new float[COUNT];
     [Lasting(Because.SETTING)] static bool known;
 
+    /// <summary>The same as they stand in the player's file.</summary>
+    [Lasting(Because.SETTING)] static Data stored;
+
     /// <summary>True in the shipped game, false in a developer's run beside the project.</summary>
     static bool Shipped => GameConfig.Project == null;
     static string FilePath => Path.Combine(Folders.Persistent, "prefs.json");
@@ -59,7 +62,7 @@ public static class UserPrefs
     static void Remember(GameConfig config)
     {
         for (int i = 0; i < COUNT; i++) written[i] = Field(config, i);
-        known = true;
+        (known, stored) = (true, DataOf(config));
     }
 
     /// <summary>Replaces the shipped values by the player's settings. After an update of the game these start again.</summary>
@@ -110,18 +113,28 @@ public static class UserPrefs
 
     public static void Save()
     {
-        var config = GameConfig.I;
+        var (config, before) = (GameConfig.I, stored);
         Remember(config);
         if (GameConfig.Frozen || App.Batch) return;
         try
         {
-            if (Shipped) PlayerFiles.Write(FilePath, Json.Write(DataOf(config), pretty: true));
+            if (Shipped) PlayerFiles.Write(FilePath, Json.Write(Joined(DataOf(config), before), pretty: true));
             else GameConfig.SaveFields(file => Put(file, config));
         }
         catch (Exception e)
         {
             Log.Error("Настройки игрока: не записать: " + e.Message);
         }
+    }
+
+    /// <summary>Takes from the file what another copy of the game has set meanwhile, unless it was changed here too.</summary>
+    static Data Joined(Data ours, Data before)
+    {
+        var theirs = PlayerFiles.Read<Data>(FilePath, "Настройки игрока");
+        if (before == null || theirs?.version != ours.version) return ours;
+        foreach (var field in typeof(Data).GetFields())
+            if (Equals(field.GetValue(ours), field.GetValue(before))) field.SetValue(ours, field.GetValue(theirs));
+        return ours;
     }
 
     internal static Data DataOf(GameConfig config) => new()

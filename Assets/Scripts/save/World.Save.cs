@@ -23,7 +23,26 @@ public sealed partial class World
     public bool WriteSave() => SaveGame.Enabled && HandoverSave();
 
     /// <summary>Saves the party even if saving is switched off.</summary>
-    public bool HandoverSave() => CanSave && SaveGame.Write(Capture());
+    public bool HandoverSave()
+    {
+        if (!CanSave) return false;
+        SaveFailed = !SaveGame.Write(Capture());
+        return !SaveFailed;
+    }
+
+    /// <summary>Whether the disk refused the party at its last save. The player sees a mark as long as this is true.</summary>
+    public bool SaveFailed { get; private set; }
+
+    /// <summary>
+    /// Saves the party before it is left. Returns false if the disk refuses it and the player doesn't know that yet: he then stays
+    /// and is told. Who leaves all the same does so by trying again.
+    /// </summary>
+    public bool SaveToLeave(out bool saved)
+    {
+        bool told = SaveFailed;
+        saved = WriteSave();
+        return saved || told || !SaveFailed;
+    }
 
     /// <summary>Saves the party and shows the player that it was done.</summary>
     public bool SaveNow() => WriteSave() && ShowSaved();
@@ -43,12 +62,12 @@ public sealed partial class World
         return true;
     }
 
-    /// <summary>Saves the party and ends the game, even if the party can't be written.</summary>
+    /// <summary>Saves the party and ends the game. If the party can't be written, the game ends only at the second try.</summary>
     public void SaveAndQuit()
     {
-        bool saved = WriteSave();
+        bool leaves = SaveToLeave(out bool saved);
         Log.Info("Сохранить и выйти: " + (saved ? "партия записана" : "записать не вышло"));
-        Veil(saved, static () => App.Quit());
+        if (leaves) Veil(saved, static () => App.Quit());
     }
 
     StandRecord StandRecord => field ??= new(this);

@@ -9,9 +9,16 @@ public sealed partial class World
     /// <summary>True once the save is written that a launch key wants at a set time.</summary>
     bool saveAtDone;
 
+    /// <summary>Tells whether the disk has room for a party; null once that is known.</summary>
+    Task<bool> roomTest;
+
+    /// <summary>Finds out early whether the party can be saved at all, so that nobody plays a whole sol in vain.</summary>
+    void TestRoom() => roomTest = SaveGame.TestRoom();
+
     void SaveTick()
     {
         SaveGame.Arrive();
+        if (roomTest is { IsCompleted: true }) (SaveFailed, roomTest) = (SaveFailed || !roomTest.Result, null);
         if (morningOwed && Settled) MorningSave();
         if (saveAtDone || !(Time.SinceSceneLoad >= SaveGame.WriteAt)) return;
         saveAtDone = true;
@@ -32,7 +39,8 @@ public sealed partial class World
         if (!SaveGame.Enabled || !CanSave) return;
         SaveGame.WriteInPlay(Capture(), () =>
         {
+            SaveFailed = false;
             if (hud.Lives()) hud.ShowSaved();
-        });
+        }, failed: () => SaveFailed = true);
     }
 }

@@ -9,6 +9,9 @@ public sealed partial class Hud : Component
     /// <summary>Orders among the canvases: of the whole, and of the lines that stay visible above the settings window.</summary>
     const int ORDER = 10, DAY_OVER_MENU = 21;
 
+    /// <summary>Order of the mark that a save has failed: above all else, the loading screen too.</summary>
+    const int UNSAVED_ORDER = 1001;
+
     /// <summary>Margin at the screen's edges, and the width of a line of text.</summary>
     const float MARGIN = 24, LINE_WIDTH = 1240;
 
@@ -31,12 +34,13 @@ public sealed partial class Hud : Component
     const float SAVED_BLINK = 0.9f, SAVED_FADE = 2, SAVED_SHOW = SAVED_BLINKS * SAVED_BLINK + SAVED_FADE;
 
     static readonly Vector2 TOP_LEFT = new(0, 1);
-    static readonly Color SHADOW = Color.Black.WithAlpha(0.7f);
+    static readonly Color SHADOW = Color.Black.WithAlpha(0.7f), UNSAVED = new(1, 0.2f, 0.15f);
 
     Canvas canvas;
     Label flashLbl, musicLbl, treeLbl;
     UiGroup savedRow;
-    Image savedImage;
+    Image savedImage, unsavedCross;
+    Canvas savedCanvas;
 
     /// <summary>Seconds for which this party has been played.</summary>
     float played;
@@ -78,12 +82,13 @@ public sealed partial class Hud : Component
         ShowDayLine(Shown, overEditor: w is { MenuOpen: true });
         (flashLbl.Enabled, musicLbl.Enabled) = (Shown, !ReleaseMode.On);
         Fade(musicLbl, ref musicT, Time.RealDelta);
+        bool unsaved = ShowUnsaved(w is { SaveFailed: true });
         if (w == null || !w.hero.Lives()) return;
         played += Time.Delta;
         if (dayLbl.Enabled) WriteDayLine(w);
         TreeDebug(w);
         Fade(flashLbl, ref flashT, Time.Delta);
-        BlinkSaved();
+        if (!unsaved) BlinkSaved();
     }
 
     /// <summary>Counts a line's time down and fades it in its last second.</summary>
@@ -111,6 +116,18 @@ public sealed partial class Hud : Component
         savedImage = Picture(icon, Color.White, Tex.One("ui_save"));
         savedImage.KeepAspect = true;
         Shade(icon, 2);
+        unsavedCross = Picture(Box("cross", icon, size: new(SAVED_ICON), corner: new(0.5f)), UNSAVED,
+            IconArt.Get("unsaved", static ink => ink.Line(0.1f, 0.1f, 0.9f, 0.9f, 0.14f).Line(0.1f, 0.9f, 0.9f, 0.1f, 0.14f)));
+        (unsavedCross.Enabled, savedCanvas) = (false, row.Add<Canvas>());
+        savedCanvas.Order = UNSAVED_ORDER;
+    }
+
+    /// <summary>Keeps the save mark on the screen, crossed out, until a save succeeds. Returns false if none has failed.</summary>
+    bool ShowUnsaved(bool failed)
+    {
+        if (savedCanvas.OwnOrder != failed) savedCanvas.OwnOrder = unsavedCross.Enabled = failed;
+        if (failed) (savedImage.Enabled, savedImage.Color, savedRow.Alpha, savedT) = (true, Color.White, 1, 0);
+        return failed;
     }
 
     void BlinkSaved()

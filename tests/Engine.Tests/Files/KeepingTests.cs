@@ -32,6 +32,20 @@ public sealed class KeepingTests : IDisposable
         Assert.Equal([path], Directory.GetFiles(Path.GetDirectoryName(path)));
     }
 
+    /// <summary>As when the game is started twice.</summary>
+    [Fact]
+    public void TwoWhoWriteOneFileAtOnceBothGetThrough()
+    {
+        string path = Path.Combine(folder, "save.json");
+        string[] versions = [new('а', 50_000), new('б', 90_000)];
+        Parallel.For(0, 100, i =>
+        {
+            SafeFile.Write(path, versions[i % 2]);
+            Assert.Contains(File.ReadAllText(path), versions);
+        });
+        Assert.Equal([path], Directory.GetFiles(folder));
+    }
+
     [Fact]
     public void AFailedWriteThrowsAndLeavesTheOldFile()
     {

@@ -110,20 +110,38 @@ public class PartyFileTests
         Assert.Equal(text, folder[party + ".broken"]);
     }
 
-    [Fact]
-    public void WhatAnotherCopyOfTheGameHasSavedMeanwhileIsSetAside()
+    /// <param name="theirTime">seconds for which the other copy had played the party; ours has played it for 60</param>
+    [Theory]
+    [InlineData(600, false)]
+    [InlineData(5, true)]
+    public void APartyThatTwoCopiesOfTheGamePlayGoesOnAsTwo(int theirTime, bool oursHasTheSlot)
     {
         using var folder = new PlayerFolder();
         string party = "save1/" + FIRST + ".json";
         SaveGame.Write(PlayerFolder.Play(FIRST, 3));
         folder.Start();
         Assert.Equal(3, SaveGame.Read().world.day);
-        string others = folder[party] = folder[party].Replace("\"day\": 3", "\"day\": 9");
-        for (int day = 4; day < 6; day++) Assert.True(SaveGame.Write(PlayerFolder.Play(FIRST, day)));
-        Assert.Equal(others, folder[party + ".broken"]);
-        Assert.Equal(5, SaveGame.ReadFile(folder.In(party)).world.day);
-        Assert.DoesNotContain("save1/" + FIRST + ".json.broken2", folder.Names);
+        string theirs = Json.Write(new SaveData { version = 5, world = { statsId = FIRST, day = 9, statsTime = theirTime } });
+        folder[party] = theirs;
+        var ours = PlayerFolder.Play(FIRST, 4);
+        GameStats.Tick(60, 4);
+        for (; ours.world.day < 6; ours.world.day++) Assert.True(SaveGame.Write(ours));
+        Assert.Equal(theirs, folder[party]);
+        Assert.Equal(5, SaveGame.ReadFile(SaveGame.FilePath).world.day);
+        Assert.Equal([GameStats.PartyId, FIRST], GameStats.Sessions.Select(s => s.id));
+        Assert.Equal(oursHasTheSlot ? GameStats.PartyId : FIRST, SaveGame.SlotParty(1));
         Assert.Contains("другая копия", Assert.Single(folder.Warnings));
+    }
+
+    /// <summary>So do the times of all files on some disks when daylight saving begins.</summary>
+    [Fact]
+    public void AFileWhoseTimeShiftsIsStillOurs()
+    {
+        using var folder = new PlayerFolder();
+        SaveGame.Write(PlayerFolder.Play(FIRST, 3));
+        File.SetLastWriteTimeUtc(SaveGame.FilePath, File.GetLastWriteTimeUtc(SaveGame.FilePath).AddHours(1));
+        SaveGame.Write(PlayerFolder.Play(FIRST, 4));
+        Assert.Equal(FIRST, GameStats.PartyId);
     }
 
     /// <summary>The world would be built of them for minutes.</summary>

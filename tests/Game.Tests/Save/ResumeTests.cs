@@ -75,6 +75,31 @@ public class ResumeTests
     }
 
     [Fact]
+    public void WhoLeavesAPartyThatTheDiskRefusesIsToldFirst()
+    {
+        string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json"), full = file + ".tmp";
+        using var party = new Party("--seed=5", "--save=" + file);
+        party.Frames(2);
+        var (w, mark) = (party.World, party.World.hud.Object.Find("saved").Get<UiGroup>());
+        void Expect(bool leaves, bool marked)
+        {
+            party.Frames();
+            Assert.Equal((leaves, marked), (Halt.Holds("veil"), mark.Alpha == 1));
+        }
+        Directory.CreateDirectory(full);
+        w.SaveAndQuit();
+        Expect(leaves: false, marked: true);
+        Directory.Delete(full);
+        Assert.True(w.WriteSave());
+        Expect(leaves: false, marked: false);
+        Directory.CreateDirectory(full);
+        (w.IsNight, w.CycleT) = (true, World.NightLength);
+        party.Until(() => mark.Alpha == 1, 5);
+        w.SaveAndQuit();
+        Expect(leaves: true, marked: true);
+    }
+
+    [Fact]
     public void EachNewSolIsSavedAsSoonAsNobodyLiesWrecked()
     {
         string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json");

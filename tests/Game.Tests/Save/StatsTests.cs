@@ -30,12 +30,18 @@ public class StatsTests
         Assert.Equal("Статистика: нет события «no such thing»", Assert.Single(folder.Warnings));
     }
 
-    [Fact]
-    public void TheOldestPartiesGoUnlessSomebodyWantsThem()
+    /// <param name="lastYear">year by the machine's clock when the newest party began; it may have been wrong</param>
+    [Theory]
+    [InlineData(2020)]
+    [InlineData(1970)]
+    public void TheOldestPartiesGoUnlessSomebodyWantsThem(int lastYear)
     {
         using var folder = new PlayerFolder();
-        var sessions = Enumerable.Range(0, 53).Select(i => new GameStats.Session { id = $"2020-01-01_00-00-{i:00}", fav = i == 0 }).ToList();
-        folder["stats.json"] = Json.Write(new GameStats.FileData { sessions = sessions });
+        var sessions = Enumerable.Range(0, 53).Select(i => new GameStats.Session
+        {
+            id = $"{(i == 52 ? lastYear : 2020)}-01-01_00-00-{i:00}", fav = i == 0,
+        }).ToList();
+        folder["stats.json"] = Json.Write(new GameStats.FileData { sessions = [.. sessions.AsEnumerable().Reverse()] });
         foreach (var s in sessions) folder[$"save2/{s.id}.json"] = """{"version":5}""";
         folder["save2/continue.txt"] = sessions[1].id;
         GameStats.Resume(sessions[2].id, 0);
@@ -44,7 +50,7 @@ public class StatsTests
         Assert.Equal(53, GameStats.Sessions.Count);
         GameStats.Resume(sessions[9].id, 0);
         GameStats.TrimAll();
-        Assert.Equal(sessions.Select(s => s.id).Where(id => id != sessions[2].id), GameStats.Sessions.Select(s => s.id));
+        Assert.Equal(sessions.Select(s => s.id).Where(id => id != sessions[2].id).Reverse(), GameStats.Sessions.Select(s => s.id));
         Assert.False(SaveGame.HasParty(sessions[2].id));
         GameStats.Remove([.. GameStats.Sessions]);
         Assert.Equal(sessions[0].id, Assert.Single(GameStats.Sessions).id);

@@ -30,6 +30,21 @@ public class UserPrefsTests
         }
     }
 
+    [Fact]
+    public void TwoCopiesOfTheGameKeepEachOthersSettings()
+    {
+        using var folder = new PlayerFolder();
+        GameConfig.Load();
+        GameConfig.I.music.volume = 0.3f;
+        UserPrefs.Keep();
+        folder["prefs.json"] = Json.Write(new UserPrefs.Data { version = App.Version, music = 0.5f, sfx = 0.2f });
+        GameConfig.I.hardness.difficultyLevel = 2;
+        UserPrefs.Keep();
+        GameConfig.Load();
+        var values = GameConfig.I;
+        Assert.Equal((0.5f, 0.2f, 2), (values.music.volume, values.sounds.sfx, values.hardness.difficultyLevel));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -8,13 +8,16 @@ public static partial class SaveGame
 
     /// <summary>Called once that save has reached the disk; tells whether play goes on.</summary>
     [Lasting(Because.PROGRAM)] static Action<bool> onArrival;
+    [Lasting(Because.PROGRAM)] static Action onFailure;
 
     /// <summary>Writes the party to its own file.</summary>
     /// <param name="then">called in a later frame, once the party is written</param>
-    public static void WriteInPlay(SaveData data, Action then)
+    /// <param name="failed">called in place of that if the disk refuses it</param>
+    public static void WriteInPlay(SaveData data, Action then, Action failed = null)
     {
         Finish();
-        if (FileFor(null, out bool own) is not { } path) return;
+        if (FileFor(data, null, out bool own) is not { } path) return;
+        onFailure = failed;
         Try(() =>
         {
             string text = TextFor(data), id = data.world.statsId, mark = own ? ContinueFileOf(Slot) : null;
@@ -26,7 +29,7 @@ public static partial class SaveGame
             arriving = PlayerFiles.Later(() => Try(() =>
             {
                 WriteParty(path, text, own);
-                if (own && TextOf(mark) != id) PlayerFiles.Write(mark, id);
+                if (own && TakesSlot(id, TextOf(mark))) PlayerFiles.Write(mark, id);
                 LogWritten(data, path);
             }, "не записать " + path));
             App.Quitting -= Finish;
@@ -48,8 +51,21 @@ public static partial class SaveGame
 
     static void Arrived(bool inPlay)
     {
-        var (written, follow) = (arriving.Result, onArrival);
-        (arriving, onArrival) = (null, null);
+        var (written, follow, failed) = (arriving.Result, onArrival, onFailure);
+        (arriving, onArrival, onFailure) = (null, null, null);
         if (written) Try(() => follow(inPlay), "не отметить запись");
+        else failed?.Invoke();
+    }
+
+    /// <summary>Tries whether the party's folder takes a file as large as a party. The task gives the answer.</summary>
+    public static Task<bool> TestRoom()
+    {
+        const int ROOM = 1 << 20;
+        string file = FilePath + ".room";
+        return PlayerFiles.Later(() => Try(() =>
+        {
+            SafeFile.Write(file, new byte[ROOM]);
+            File.Delete(file);
+        }, "партию будет некуда записать, " + file));
     }
 }

@@ -45,7 +45,7 @@ public static partial class SaveGame
             foreach (string colon in new[] { "\": \"", "\":\"" })
                 text = text.Replace($"\"statsId{colon}{from}\"", $"\"statsId{colon}{to}\"");
             SafeFile.Write(target + PARTY, text);
-            See(target + PARTY);
+            See(target + PARTY, text);
             Delete(PlayerFiles.SpareOf(source + PARTY));
             File.Delete(source + PARTY);
         }

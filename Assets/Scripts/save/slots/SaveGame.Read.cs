@@ -59,8 +59,9 @@ public static partial class SaveGame
         damaged = false;
         try
         {
-            See(path);
-            if (Parse(ReadPatiently(path), path) is { } party) return party;
+            string text = ReadPatiently(path);
+            See(path, text);
+            if (Parse(text, path) is { } party) return party;
             Log.Warn($"Сохранение: запись другой версии ({path})");
         }
         catch (Exception e)
@@ -100,7 +101,7 @@ public static partial class SaveGame
             string aside = Path.Exists(path) ? $"запись отложена в {PlayerFiles.SetAside(path)}" : "записи нет";
             // A full disk has no room for a copy.
             File.Move(spare, path);
-            See(path);
+            See(path, File.ReadAllText(path));
             Log.Warn($"Сохранение: {aside}, партия идёт дальше с предыдущей ({path})");
         }, "не вернуть предыдущую запись " + spare);
     }

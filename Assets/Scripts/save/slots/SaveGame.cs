@@ -81,7 +81,7 @@ public static partial class SaveGame
     public static bool Write(SaveData data, string path = null)
     {
         Finish();
-        path = FileFor(path, out bool own);
+        path = FileFor(data, path, out bool own);
         return path != null && Try(() =>
         {
             WriteParty(path, TextFor(data), own);
@@ -92,10 +92,11 @@ public static partial class SaveGame
 
     /// <summary>Path for a save; null if it mustn't be written.</summary>
     /// <param name="own">Whether it is the party's own file in its slot.</param>
-    static string FileFor(string path, out bool own)
+    static string FileFor(SaveData data, string path, out bool own)
     {
         own = path == null && !Probe;
         if (GameConfig.Snapshot || own && IsGuest) return null;
+        if (own) Try(() => PartFromOthers(data), "не узнать, кто записал партию");
         path ??= FilePath;
         if (path == null) Log.Warn("Сохранение: у партии нет номера — записать некуда");
         return path;
@@ -124,7 +125,7 @@ public static partial class SaveGame
     /// <param name="inPlay">true if play goes on, so that the disk may take its time</param>
     static void Saved(string id, bool inPlay)
     {
-        if (ContinueId != id) ContinueId = id;
+        if (TakesSlot(id, ContinueId)) ContinueId = id;
         ClearDied(Slot);
         GameStats.Saved(inPlay);
         Achievements.Saved(inPlay);

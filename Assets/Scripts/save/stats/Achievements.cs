@@ -40,6 +40,12 @@ public static partial class Achievements
         live = id == "" ? null : Data.parties.Find(party => party.id == id)?.Copy() ?? new() { id = id };
     }
 
+    /// <summary>Called when the party in play gets a new id: it keeps what it has earned.</summary>
+    public static void Part(string id)
+    {
+        if (live != null) live.id = id;
+    }
+
     public static Kind KindOf(string id)
     {
         foreach (var kind in KINDS)

@@ -48,6 +48,9 @@ public static partial class GameStats
         }
     }
 
+    /// <summary>Seconds for which the party in a file had been played; 0 if the file doesn't tell.</summary>
+    internal static float TimeIn(string path) => BriefOf(path)?.statsTime ?? 0;
+
     static FileData Read(string path) => Json.Read<FileData>(File.ReadAllText(path)) ?? new();
 
     /// <param name="inPlay">true if play goes on, so that nobody waits for the disk</param>

@@ -40,11 +40,7 @@ public static partial class GameStats
         Load();
         var pinned = SaveGame.SlotParties;
         pinned.UnionWith(data.sessions.Where(static s => s.fav).Select(static s => s.id));
-        string[] old =
-        [
-            .. data.sessions.Select(static s => s.id).Concat(PartyFiles()).Distinct()
-                .Where(id => !pinned.Contains(id)).OrderByDescending(static id => id, StringComparer.Ordinal).Skip(LIMIT),
-        ];
+        string[] old = [.. NewestFirst().Where(id => !pinned.Contains(id)).Skip(LIMIT)];
         int before = data.sessions.Count;
         foreach (string id in old)
         {
@@ -54,6 +50,22 @@ public static partial class GameStats
             data.sessions.RemoveAll(s => s.id == id);
         }
         if (data.sessions.Count < before) Flush();
+    }
+
+    /// <summary>
+    /// The ids of all parties by their first saves, as the list has them. Ids alone would make a party old that began while the
+    /// machine's clock was wrong; only files that the list doesn't know are put between the others by their ids.
+    /// </summary>
+    static List<string> NewestFirst()
+    {
+        List<string> ids = [.. data.sessions.Select(static s => s.id)];
+        foreach (string id in PartyFiles())
+        {
+            if (ids.Contains(id)) continue;
+            int at = ids.FindIndex(known => string.CompareOrdinal(known, id) < 0);
+            ids.Insert(at < 0 ? ids.Count : at, id);
+        }
+        return ids;
     }
 
     static List<string> PartyFiles()

@@ -64,6 +64,19 @@ public static partial class GameStats
         if (On && Stored) Flush();
     }
 
+    /// <summary>
+    /// Gives the party in play a new id and a record of its own, and returns the id. The old record stays with the old party.
+    /// </summary>
+    public static string Part()
+    {
+        Load();
+        current = Json.Read<Session>(Json.Write(current));
+        current.id = NewId(PlayerClock.Now);
+        Achievements.Part(current.id);
+        RunLog.Bind(current.id, "отделилась от партии другой копии игры");
+        return current.id;
+    }
+
     static Session NewSession(string id) => new() { id = id, started = Clock, version = App.Version };
 
     public static void Tick(float dt, int sol)

@@ -71,8 +71,6 @@ public sealed partial class StatsWindow
     {
         if (!SaveGame.HasParty(record.id) || !armedLoad.Confirms(record)) return;
         Hide();
-        // The party in play is only taken back to its last save; any other one takes its place, and mustn't cost what was played.
-        if (record.id != GameStats.PartyId) World.I.Alive()?.WriteSave();
         menu.LoadParty(record.id);
     }
 

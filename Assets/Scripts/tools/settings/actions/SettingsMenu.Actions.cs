@@ -50,10 +50,13 @@ public sealed partial class SettingsMenu
         Scenes.Reload();
     }
 
-    /// <summary>Loads the party with this id at once. The one in play is saved first, if it is another.</summary>
+    /// <summary>
+    /// Loads the party with this id at once. The one in play is only taken back to its last save; any other one takes its place,
+    /// and mustn't cost what was played.
+    /// </summary>
     public void LoadParty(string id)
     {
-        if (id != GameStats.PartyId) World.I.Alive()?.WriteSave();
+        if (id != GameStats.PartyId && World.I.Alive()?.SaveToLeave(out _) == false) return;
         Lockstep.Stop();
         SaveGame.LoadParty(id);
         Reload();

@@ -25,7 +25,8 @@ public sealed partial class ReleaseMenu
     {
         MenuMelody.Next();
         Lockstep.Stop();
-        bool saved = World.I.Lives() && World.I.WriteSave();
+        bool saved = false;
+        if (World.I.Lives() && !World.I.SaveToLeave(out saved)) return;
         SaveGame.PlaySlot(n);
         (LoadScreen.SlotSwitch, LoadScreen.SlotSaved) = (true, saved);
         GameTrace.Ev("меню", $"переход в слот {n}");
