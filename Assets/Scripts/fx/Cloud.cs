@@ -8,6 +8,7 @@ static class Cloud
 {
     /// <summary>Greatest radius of a cloud in pixels.</summary>
     const int RADIUS_MAX = 24;
+
     /// <summary>Pictures of each cloud, from its last wisps to the whole of it.</summary>
     const int STAGES = 6;
 
@@ -81,7 +82,7 @@ static class Cloud
             float tone = height > 0.3f ? 1 : height > -0.3f ? FLANK : BELLY;
             for (int i = 0; i < STAGES && deep > 0; i++)
             {
-                // What is left in the end is a wisp, not the pattern of the balls.
+                // The balls count ever less, so that the last stages are a wisp and not the pattern of the balls.
                 float stage = (i + 1f) / STAGES;
                 if (Maths.Lerp(whole, deep, stage) + flake > 0.9f * (1 - stage))
                     sheet[(heap * STAGES + i) * cell + x, low + y] = new Color(tone, tone, tone);

@@ -32,6 +32,7 @@ public static partial class Fx
     /// </summary>
     public static void Load()
     {
+        // The knobs note the code's values when they are first listed, which must come before the file changes any.
         _ = All;
         if (Lockstep.Pair)
         {

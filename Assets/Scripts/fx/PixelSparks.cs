@@ -99,8 +99,8 @@ public sealed class PixelSparks
         int step = 0;
         while (step < at.Length && at[step] <= u) step++;
         bool big = bit.Big && u < BIG;
-        var head = big ? Maths.Round(bit.P)
-            : new Vector2(MathF.Floor(bit.P.X) + 0.5f, MathF.Floor(bit.P.Y) + 0.5f);
+        // An even number of pixels is centred on a corner of the grid, an odd one on the middle of a pixel.
+        var head = big ? Maths.Round(bit.P) : Maths.Floor(bit.P) + new Vector2(0.5f);
         Place(bit.Head, head, steps[step].WithAlpha(alpha), big ? 2 : 1);
 
         float speed = bit.V.Length();

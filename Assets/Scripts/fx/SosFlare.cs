@@ -49,10 +49,15 @@ public sealed partial class SosFlare : Component
     float SinceBurst => t - burstT;
 
     /// <summary>How brightly the flare calls now, 0 to 1.</summary>
-    public float EdgeNow =>
-        burstT < 0 ? 0
-        : SinceBurst < EDGE_UP ? Ease.Smooth(SinceBurst / EDGE_UP)
-        : 1 - Ease.Smooth((SinceBurst - EDGE_UP) / Fade);
+    public float EdgeNow
+    {
+        get
+        {
+            if (burstT < 0) return 0;
+            if (SinceBurst < EDGE_UP) return Ease.Smooth(SinceBurst / EDGE_UP);
+            return 1 - Ease.Smooth((SinceBurst - EDGE_UP) / Fade);
+        }
+    }
 
     /// <summary>Launches a flare; null if there is no world.</summary>
     public static SosFlare Launch(Vector2 from, int seat, int order)

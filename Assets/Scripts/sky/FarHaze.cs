@@ -12,12 +12,11 @@ static class FarHaze
     {
         var cfg = GameConfig.I;
         float amount = air * Maths.Clamp01(cfg.light.haze);
-        if (weather.Lives())
-            amount += weather.Dust * 0.7f
-                + Rain.Rise(weather.Rain) * Maths.Clamp01(cfg.weather.rainHaze)
-                + weather.Blizzard * Maths.Clamp01(cfg.snow.blizzardHaze)
-                + weather.Lull * daylight * Maths.Clamp01(cfg.weather.calmHaze);
-        return LightCore.Air * amount;
+        if (!weather.Lives()) return LightCore.Air * amount;
+        float dust = 0.7f * weather.Dust, rain = Rain.Rise(weather.Rain) * Maths.Clamp01(cfg.weather.rainHaze);
+        float blizzard = weather.Blizzard * Maths.Clamp01(cfg.snow.blizzardHaze);
+        float calm = weather.Lull * daylight * Maths.Clamp01(cfg.weather.calmHaze);
+        return LightCore.Air * (amount + (dust + rain + blizzard + calm));
     }
 
     /// <param name="lit">The light that falls on the world.</param>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>In the morning fog lies along the ground, in columns of three soft clouds, and clears within seconds.</summary>
+/// <summary>Draws the morning's fog along the ground: columns of three soft clouds that are gone seconds after dawn.</summary>
 sealed class MorningFog(World w)
 {
     /// <summary>Seconds after dawn at which the fog is gone, and in which it fades at night.</summary>

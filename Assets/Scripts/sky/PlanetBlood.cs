@@ -47,10 +47,10 @@ public sealed class PlanetBlood
     Sprite[] planetBloodFrames;
     Texture planetBloodTex;
 
-    /// <summary>By the veil's pixels: the planet's own pixel, clear where there is none.</summary>
+    /// <summary>For each pixel of the veil, the planet's own pixel; clear where there is none.</summary>
     Color32[] planetBloodSrc;
 
-    /// <summary>By the veil's pixels: strength of the glow around the planet, 0 to 1.</summary>
+    /// <summary>For each pixel of the veil, the strength of the glow around the planet, 0 to 1.</summary>
     float[] planetBloodGlow;
 
     /// <summary>The tone that the veil was last painted in.</summary>
@@ -155,9 +155,8 @@ public sealed class PlanetBlood
         for (int i = 0; i < pixels.Length; i++)
         {
             Color own = planetBloodSrc[i];
-            pixels[i] = own.A > 0
-                ? Color.Lerp(own, tone, PLANET_BLOOD_VEIL).WithAlpha(own.A)
-                : tone.WithAlpha(Glow(planetBloodGlow[i]));
+            if (own.A > 0) pixels[i] = Color.Lerp(own, tone, PLANET_BLOOD_VEIL).WithAlpha(own.A);
+            else pixels[i] = tone.WithAlpha(Glow(planetBloodGlow[i]));
         }
         planetBloodTex.Apply();
 

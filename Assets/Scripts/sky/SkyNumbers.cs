@@ -33,7 +33,7 @@ sealed class SkyNumbers(World w)
         at = FrameProf.Sub("вид: фоновые звуки", at);
 
         LightCore.Bleed(w.BloodNight, Time.Delta);
-        float omen = w.CaveOmen(Time.Delta), blue = w.OxyForced ? w.OxyForcedOn ? 1 : 0 : w.FrameBlue;
+        float omen = w.CaveOmen(Time.Delta), blue = w.SkyBlueHere;
         SkyGradients.Tick(w, blue, w.RedSkyK, Math.Max(omen, LightCore.Blood));
         var lit = LightCore.Tick(w, SkyGradients.LightNow, w.Land.groundTinted);
         w.Ambient = LightCore.Ambient;

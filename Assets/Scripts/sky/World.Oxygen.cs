@@ -48,8 +48,11 @@ public partial class World
     /// <summary>How good the air of this biome has become, 0 to 1.</summary>
     public float AirBlue => AirBlueBy(OxyForced, OxyForcedOn, OxygenFreed, Oxygen);
 
-    public static float AirBlueBy(bool forced, bool forcedOn, bool freed, float level) =>
-        forced ? forcedOn ? 1 : 0 : freed ? Maths.Clamp01(level) : 0;
+    public static float AirBlueBy(bool forced, bool forcedOn, bool freed, float level)
+    {
+        if (forced) return forcedOn ? 1 : 0;
+        return freed ? Maths.Clamp01(level) : 0;
+    }
 
     /// <summary>Pixels that the front has travelled.</summary>
     public float OxyFront => oxyRun * OxyRush;

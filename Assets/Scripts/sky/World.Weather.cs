@@ -33,9 +33,9 @@ public partial class World
         if (wxForce != Weather.Phase.Clear) weather.Force(wxForce, wxKind);
         if (!float.IsNaN(wxRush)) weather.ForceRush(wxRush);
         if (!float.IsNaN(wxWind)) weather.ForceWind(wxWind);
-        if (wxDiamond) weather.HoldDiamond(true);
+        if (wxDiamond) weather.HoldDiamond(on: true);
         if (wxRime) weather.FullRime();
-        if (wxCalm) weather.HoldLull(true);
+        if (wxCalm) weather.HoldLull(on: true);
     }
 
     [Lasting(Because.CATALOG)]

@@ -31,6 +31,7 @@ public sealed partial class Flamethrower
 
     /// <summary>Factors on a bit's velocity when it bounces.</summary>
     static readonly Vector2 BOUNCE = new(0.6f, -0.35f);
+
     // Three rings, and the slot that the next bit, puff and splat will take.
     readonly Speck[] bits = new Speck[MAX_BITS], puffs = new Speck[MAX_PUFFS], splats = new Speck[MAX_SPLATS];
     int bnext, pnext, snext;

@@ -79,9 +79,8 @@ public sealed partial class Blast : Component
         else cloud.Enabled = false;
 
         float blink = t < cal.BlinkTime ? (1 - t / cal.BlinkTime) * (1 - t / cal.BlinkTime) : 0;
-        if (glow.Lives())
-            glow.Intensity = cal.Light *
-                (blink * cal.BlinkLight + 3.4f * Maths.Exp(-3.2f * t / cal.Size) + 0.7f * Maths.Clamp01(1 - t / cal.Cloud));
+        float burning = 3.4f * Maths.Exp(-3.2f * t / cal.Size), embers = 0.7f * Maths.Clamp01(1 - t / cal.Cloud);
+        if (glow.Lives()) glow.Intensity = cal.Light * (blink * cal.BlinkLight + burning + embers);
         ThrowSparks(dt);
         MoveDebris(dt);
         if (Painter.I is { } painter) Draw(painter, blink);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>How creatures and machines burst.</summary>
+// The colours of bursts.
 public sealed partial class Boom
 {
     public enum Kind { Creature, Machine }

@@ -34,13 +34,14 @@ public static partial class HitFx
     {
         for (; n > 0; n--)
         {
-            float way = away == 0 ? Vary(0, 2 * Maths.PI)
-                : (away > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
+            float way = away == 0 ? Vary(0, 2 * Maths.PI) : Aside(away);
             Motes.Emit(at, Along(way, Vary(slow, fast)) + new Vector2(0, 15), life: Vary(0.15f, 0.4f), Fire, size: 1,
                 accel: new(0, -SPARK_FALL), order: order, unlit: true);
         }
     }
 
+    /// <summary>A random angle, mostly to the side that lies opposite of "away".</summary>
+    static float Aside(int away) => (away > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
     static void Ash(Vector2 at, int n, int away, int order)
     {
         for (; n > 0; n--)

@@ -12,9 +12,10 @@ public static class Infection
     public static bool Of(object owner) =>
         owner == Showcase || owner is Enemy || owner is { } thing && IsInfected(thing.GetType());
 
-    static bool IsInfected(Type type) =>
-        type == typeof(Cave) || type == typeof(Cocoon) || type == typeof(RiftBoss) || type == typeof(RiftBolt) ||
-        type == typeof(RiftSpit) || type == typeof(RiftPuddle);
+    /// <summary>Things that aren't creatures themselves, but belong to them.</summary>
+    static readonly Type[] INFECTED =
+        [typeof(Cave), typeof(Cocoon), typeof(RiftBoss), typeof(RiftBolt), typeof(RiftSpit), typeof(RiftPuddle)];
+    static bool IsInfected(Type type) => Array.IndexOf(INFECTED, type) >= 0;
 
     /// <summary>Like <see cref="Of"/>, but also logs the first time that an effect isn't allowed.</summary>
     public static bool Allow(object owner, string effect)

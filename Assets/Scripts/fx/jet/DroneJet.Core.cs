@@ -12,7 +12,7 @@ public partial class DroneJet
     /// <summary>For each nozzle: length, distance between its bright knots, half width, number of knots.</summary>
     readonly Vector4[] nozA = new Vector4[NOZZLES];
 
-    /// <summary>For each nozzle: the floor under its tip, the splash there or -1, its lowest and highest row.</summary>
+    /// <summary>For each nozzle: the floor under its tip, the splash there or −1, its lowest and highest row.</summary>
     readonly Vector4[] nozB = new Vector4[NOZZLES];
 
     /// <summary>For each row of the window, the x of each core: they bend along the way that the nozzles took.</summary>
@@ -21,8 +21,12 @@ public partial class DroneJet
     /// <summary>Makes room in the picture for the cores.</summary>
     void MakeRoomForCore(ref PixelBox box)
     {
-        const int ASIDE = 14, UNDER_FLOOR = 6, MOMENTS = 10;
-        const float LONGEST = 70, MOMENT = 0.05f;
+        // Pixels of room beside a core and under the floor, and those that the longest core reaches down.
+        const int ASIDE = 14, UNDER_FLOOR = 6;
+        const float LONGEST = 70;
+        // A core bends along the way of its nozzle: these are the moments of that way, and the seconds between them.
+        const int MOMENTS = 10;
+        const float MOMENT = 0.05f;
         // If the floor is far, the core needs room only near the nozzle: the particles below make room for themselves.
         float floor = float.IsInfinity(LowerFloor) ? nozY - LONGEST : Math.Max(LowerFloor, nozY - LONGEST * MID_BIG);
         int top = Maths.FloorInt(nozY - oy) + 1, bottom = Math.Min(Maths.FloorInt(floor - oy) - UNDER_FLOOR, top);

@@ -96,7 +96,12 @@ public partial class DroneJet
         }
 
         /// <summary>Index in TONE for the dot k of a flame of n dots.</summary>
-        static int Tone(int k, int n) => k == 0 ? 0 : n < 3 ? 1 : k == n - 1 ? 3 : Math.Min(1 + (2 * k - 2) / (n - 2), 2);
+        static int Tone(int k, int n)
+        {
+            if (k == 0) return 0;
+            if (n < 3) return 1;
+            return k == n - 1 ? 3 : Math.Min(1 + (2 * k - 2) / (n - 2), 2);
+        }
 
         static float Noise(float x)
         {

@@ -41,9 +41,8 @@ static class JetColors
         for (int i = 0; i < FLAME_TONES; i++)
         {
             var (lit, working, full) = FLAME[i];
-            tones[i] = power < 0.5f
-                ? Vector4.Lerp(Tone(lit), Tone(working), Maths.Share(0.4f, 0.5f, power))
-                : Vector4.Lerp(Tone(working), Tone(full), Maths.Share(0.7f, 0.95f, power));
+            if (power < 0.5f) tones[i] = Vector4.Lerp(Tone(lit), Tone(working), Maths.Share(0.4f, 0.5f, power));
+            else tones[i] = Vector4.Lerp(Tone(working), Tone(full), Maths.Share(0.7f, 0.95f, power));
         }
         tones[0].W = FRINGE_ALPHA;
     }

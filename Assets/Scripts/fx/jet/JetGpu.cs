@@ -20,6 +20,7 @@ public static class JetGpu
     [Lasting(Because.SCRATCH)] static readonly CommandList cmd = new();
     [Lasting(Because.ONCE)] static bool tried;
     [Lasting(Because.ASSET)] static Material mat;
+
     // Targets for the flame: density, heat, glow. Then those for the smoke: density, lumps and their sum.
     [Lasting(Because.ASSET)] static RenderTexture fieldA, fieldB, heat, seed, tmp, glow1, glow2, dens, lump, dsum, dblur;
     [Lasting(Because.ASSET)] static Texture solidTex;

@@ -140,9 +140,11 @@ public sealed partial class Aurora : Component
     /// <summary>
     /// Decides at random whether there are lights tonight: never in the first nights, in a red one, or in two in a row.
     /// </summary>
-    bool Rolls(World w) =>
-        !BackdropForge.On && !w.BloodNight && w.Day > Maths.RoundInt(Cfg.quietDays) && w.Day - lastDay != 1 && Cfg.everyDays > 0
-        && Dice.value < 1 / Math.Max(Cfg.everyDays - 1, 1);
+    bool Rolls(World w)
+    {
+        if (BackdropForge.On || w.BloodNight || w.Day <= Maths.RoundInt(Cfg.quietDays)) return false;
+        return w.Day - lastDay != 1 && Cfg.everyDays > 0 && Dice.value < 1 / Math.Max(Cfg.everyDays - 1, 1);
+    }
 
     void Ignite(World w)
     {

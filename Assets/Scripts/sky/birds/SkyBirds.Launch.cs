@@ -111,8 +111,10 @@ public sealed partial class SkyBirds
         {
             var at = BirdSpot(f, f.Birds[i]) - new Vector2(f.K * camX, World.CAMERA_Y);
             foreach (var win in wins)
-                if (Math.Abs(at.X) < win.Hw + f.Half.X + EDGE
-                    && Math.Abs(at.Y - World.PlaneDrop(f.K, win.Sky) / win.K) < win.Hh + f.Half.Y + EDGE) return true;
+            {
+                float aside = Math.Abs(at.X), away = Math.Abs(at.Y - World.PlaneDrop(f.K, win.Sky) / win.K);
+                if (aside < win.Hw + f.Half.X + EDGE && away < win.Hh + f.Half.Y + EDGE) return true;
+            }
         }
         return false;
     }

@@ -77,8 +77,8 @@ public sealed partial class SkyBirds
         dt = Math.Max(dt, 0);
         Windows(w);
         Await(w, Math.Max(wx.Rain, Math.Max(wx.Storm, wx.Dust)), dt);
-        float vis = (1 - Ease.Smooth(Maths.Share(DARK_FADE_FROM, DARK_FADE_TO, LightCore.SkyDark)))
-            * (1 - Ease.Smooth(Maths.Share(DUST_HIDE_FROM, DUST_HIDE_TO, wx.Dust)));
+        float inDark = 1 - Ease.Smooth(Maths.Share(DARK_FADE_FROM, DARK_FADE_TO, LightCore.SkyDark));
+        float vis = inDark * (1 - Ease.Smooth(Maths.Share(DUST_HIDE_FROM, DUST_HIDE_TO, wx.Dust)));
         foreach (var flock in flocks)
             if (flock.On) Fly(flock, dt, w.CameraX, vis);
         if (sim) Report(dt);

@@ -42,8 +42,8 @@ sealed class SkyPictures
     {
         const float HARDLY = 0.5f;
         const int STRIPS = 4;
-        bool still = LightHolds(sky) && seen.Frame == Time.Frame - 1 && seen.Part == part && seen.Window == window
-            && Math.Abs(seen.CamX - camX) < HARDLY;
+        bool sameView = seen.Part == part && seen.Window == window && Math.Abs(seen.CamX - camX) < HARDLY;
+        bool still = LightHolds(sky) && seen.Frame == Time.Frame - 1 && sameView;
         (seen, strip) = ((Time.Frame, part, camX, window), still ? (strip + 1) % STRIPS : -1);
 
         // The sky is a little larger than the view.

@@ -6,8 +6,14 @@ public static class OmenKit
     /// <summary>The frames of a sheet: lit from three sides, the sun shining through it, its core, its corona.</summary>
     public const int LIT_LEFT = 0, LIT_TOP = 1, LIT_RIGHT = 2, SEE = 3, CORE = 4, CORONA = 5;
 
-    /// <summary>In pixels: a frame, the planet's radius in it, and what the sheet of its growths has more on each side.</summary>
-    public const int NEAR_FRAME = 64, NEAR_R = 22, NEAR_FX_MARGIN = 10, FAR_FRAME = 34, FAR_R = 11, FAR_FX_MARGIN = 6;
+    /// <summary>Side of a frame in pixels: of the near planet, and of the far one.</summary>
+    public const int NEAR_FRAME = 64, FAR_FRAME = 34;
+
+    /// <summary>Radius of the planet in its frame.</summary>
+    public const int NEAR_R = 22, FAR_R = 11;
+
+    /// <summary>Pixels by which a frame of the planet's growths is larger on each side.</summary>
+    public const int NEAR_FX_MARGIN = 10, FAR_FX_MARGIN = 6;
 
     /// <summary>Frames of the sheet of growths, and frames per second.</summary>
     public const int FX_FRAMES = 64, FX_FPS = 12;

@@ -94,9 +94,8 @@ public sealed partial class Fog : Component
     {
         float usual = Math.Max(Cfg.height, 1);
         life = SharedRandom.Range(Cfg.lastMin, Cfg.lastMax);
-        height = SharedRandom.Value < Cfg.tallChance
-            ? SharedRandom.Range(2 * usual, Cfg.tallMax)
-            : usual * SharedRandom.Range(1 - Cfg.heightSpread, 1 + Cfg.heightSpread);
+        if (SharedRandom.Value < Cfg.tallChance) height = SharedRandom.Range(2 * usual, Cfg.tallMax);
+        else height = usual * SharedRandom.Range(1 - Cfg.heightSpread, 1 + Cfg.heightSpread);
         density = Maths.Clamp01(Cfg.density + SharedRandom.Range(-Cfg.densitySpread, Cfg.densitySpread));
         seed = SharedRandom.Range(0f, 100f);
     }

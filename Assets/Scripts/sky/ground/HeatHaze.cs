@@ -45,7 +45,8 @@ public sealed class HeatHaze : Component
     public Func<SpriteRenderer, bool> KeepInWorld;
 
     SceneObject owner;
-    // What Attach and CutOut were given.
+
+    /// <summary>The functions that Attach and CutOut were given.</summary>
     Func<bool> on, cutWhen;
     Func<float> amp, top;
     SpriteRenderer sr, cutSource;
@@ -94,8 +95,8 @@ public sealed class HeatHaze : Component
         float strength = amp?.Invoke() ?? 0, topY = top?.Invoke() ?? owner.Position.Y;
         int street = Secrets.StreetFront(out bool hidden);
         bool outside = !hidden && World.I.Alive() is not { InScreen: true };
-        bool show = strength > FAINT && outside && sr.Material.Lives() && on != null && on()
-            && (Rise > 0 || topY - Floor >= MinHeight);
+        bool high = Rise > 0 || topY - Floor >= MinHeight;
+        bool show = strength > FAINT && outside && sr.Material.Lives() && high && on != null && on();
         sr.Enabled = show;
         Object.Layer = Layer >= 0 ? Layer : street;
         Lift(show && street == 0);

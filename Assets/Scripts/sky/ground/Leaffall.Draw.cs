@@ -51,9 +51,23 @@ public partial class Leaffall
         }
         float tilt = Maths.Sin(phase + omega * age);
         bool thin = wide < 2, flat = Math.Abs(tilt) < 0.35f;
-        float low = thin || flat ? 0 : tilt > 0 ? 0 : 1, high = thin ? 0 : flat ? 1 : 1 - low;
-        Row(p, x + low, y, thin || flat ? wide : wide - 1, Tone(s - 1), alpha);
-        Row(p, x + high, y + 1, thin ? 1 : flat ? wide - 2 : wide - 1, Tone(s), alpha);
+        if (thin)
+        {
+            Row(p, x, y, wide, Tone(s - 1), alpha);
+            Row(p, x, y + 1, 1, Tone(s), alpha);
+        }
+        else if (flat)
+        {
+            Row(p, x, y, wide, Tone(s - 1), alpha);
+            Row(p, x + 1, y + 1, wide - 2, Tone(s), alpha);
+        }
+        else
+        {
+            // A tilted leaf has one row a pixel further aside than the other.
+            int low = tilt > 0 ? 0 : 1;
+            Row(p, x + low, y, wide - 1, Tone(s - 1), alpha);
+            Row(p, x + 1 - low, y + 1, wide - 1, Tone(s), alpha);
+        }
     }
 
     /// <summary>Draws a leaf that lies: it darkens, and fades in the end.</summary>

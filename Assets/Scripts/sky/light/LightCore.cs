@@ -73,7 +73,7 @@ public static partial class LightCore
         heroes.Clear();
         hosts.Clear();
         (SkyDark, Darkness, Lit, LightK, Ambient) = (0, 0, Color.White, 1, 1);
-        SettleBlood(false);
+        SettleBlood(blood: false);
     }
 
     /// <summary>Turns the light towards that of a blood night, or back.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>How the sky's palettes lie in the configuration file.</summary>
+// The form in which the configuration file holds the sky's palettes.
 public static partial class SkyGradients
 {
     [Serializable]

@@ -20,7 +20,7 @@ public static partial class SkyGradients
 
     public static readonly Offer[] OFFERS = [];
 
-    /// <summary>By biome, the numbers of its offers.</summary>
+    /// <summary>For each biome, the indexes of its offers.</summary>
     public static readonly int[][] OffersOf =
         [.. Biomes.All.Select((_, biome) => Enumerable.Range(0, OFFERS.Length).Where(i => OFFERS[i].Biome == biome).ToArray())];
 
@@ -30,10 +30,10 @@ public static partial class SkyGradients
     static readonly int NIGHT_I = Array.FindIndex(States, s => s.Id == "night");
     static readonly int NOON_I = Array.FindIndex(States, s => s.Id == "noon");
 
-    /// <summary>By biome: 0 if it shows its own palettes, else the number of the offer that it shows.</summary>
+    /// <summary>For each biome, 0 if it shows its own palettes, otherwise the number of the offer that it shows.</summary>
     static readonly int[] tab = new int[Biomes.All.Length];
 
-    /// <summary>By biome: height of its horizon, as a share of the view.</summary>
+    /// <summary>For each biome, the height of its horizon, as a share of the view.</summary>
     static readonly float[] horizon = new float[Biomes.All.Length];
 
     public static int KitCount => Biomes.All.Length + OFFERS.Length;

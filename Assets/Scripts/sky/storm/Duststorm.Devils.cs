@@ -58,7 +58,8 @@ public partial class Duststorm
     void Devils(float wind, float dust, float dt)
     {
         bool light = dust is >= DEVIL_DUST_MIN and <= DEVIL_DUST_MAX;
-        int wanted = light ? dust > DEVIL_PAIR_DUST ? 2 : 1 : Math.Abs(wind) > DEVIL_WIND ? 1 : 0, busy = 0;
+        int wanted = Math.Abs(wind) > DEVIL_WIND ? 1 : 0, busy = 0;
+        if (light) wanted = dust > DEVIL_PAIR_DUST ? 2 : 1;
         foreach (var devil in devils)
             if (devil.Busy) busy++;
         if (wanted > 0) devilWait -= dt;

@@ -27,6 +27,9 @@ public sealed partial class WindGrit
         SMEAR = [new Color32(150, 112, 76, 255), new Color32(126, 94, 64, 255), new Color32(168, 130, 92, 255)],
         DARK = [new Color32(92, 72, 54, 255), new Color32(110, 86, 62, 255), new Color32(78, 62, 48, 255)];
 
+    /// <summary>Opacities of the pieces of a smear, from its head to its tail.</summary>
+    static readonly float[] FAINTER = [1, 0.6f, 0.3f];
+
     /// <summary>One picture of the body.</summary>
     public record struct Layer(Sprite Sprite, Vector2 Pos, bool Flip);
 
@@ -139,14 +142,14 @@ public sealed partial class WindGrit
         streak.Way += streak.Speed * dt;
         float head = streak.Front + streak.Way * wind, past = (head - streak.Back) * wind, trail = Math.Max(TRAIL, 1);
         if (past - streak.Length > trail) return false;
-        float alpha = streak.Alpha * Maths.Clamp01(1 - Math.Max(past, 0) / trail), piece = streak.Length / 3;
-        for (int i = 0; i < 3 && Painter.I is { } painter; i++)
+        float alpha = streak.Alpha * Maths.Clamp01(1 - Math.Max(past, 0) / trail), piece = streak.Length / FAINTER.Length;
+        for (int i = 0; i < FAINTER.Length && Painter.I is { } painter; i++)
         {
             float near = Math.Max(streak.Way - i * piece, 0), far = Math.Max(streak.Way - (i + 1) * piece, 0);
             if (near - far < 0.5f) break;
             float left = streak.Front + (wind < 0 ? -near : far);
-            painter.Rect(anchor + new Vector2(left, streak.Y - 0.5f), new(near - far, streak.Thick),
-                streak.Color.WithAlpha(alpha * (i == 0 ? 1 : i == 1 ? 0.6f : 0.3f)), order);
+            var color = streak.Color.WithAlpha(alpha * FAINTER[i]);
+            painter.Rect(anchor + new Vector2(left, streak.Y - 0.5f), new(near - far, streak.Thick), color, order);
         }
         return true;
     }

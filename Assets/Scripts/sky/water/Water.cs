@@ -111,7 +111,7 @@ public sealed partial class Water : Component
     {
         viewWorld?.ViewPlaced -= OnView;
         plants?.Drop();
-        if (!I.Lives() || I == this) LiftRidge(false);
+        if (!I.Lives() || I == this) LiftRidge(up: false);
         if (I == this) I = null;
     }
 

@@ -109,7 +109,8 @@ public partial class Rain
     static void Feed(Plane plane, Drops drops, Weather weather, World world)
     {
         bool acid = weather.Kind == Weather.RainKind.Acid;
-        float day = Maths.Clamp01(world.Daylight), length = acid ? 0.8f : weather.Kind == Weather.RainKind.Blood ? 1.06f : 1;
+        float day = Maths.Clamp01(world.Daylight);
+        float length = weather.Kind switch { Weather.RainKind.Acid => 0.8f, Weather.RainKind.Blood => 1.06f, _ => 1 };
         var values = plane.Mat.Values;
         values.Set(TintId, Color.Lerp(weather.RainColor, SKY_DAY * (0.18f + 0.82f * day), plane.SkyMix));
         values.Set(LenId, drops.Len * length);

@@ -124,7 +124,7 @@ public partial class Weather
     {
         if (!float.IsNaN(windHold)) return windHold;
         if (Still) return 0;
-        return WindAmp * (Gale(Now) ? windWant >= 0 ? 1 : -1 : windWant);
+        return WindAmp * (Gale(Now) ? Maths.Side(windWant) : windWant);
     }
 
     void Gusts(float dt)
@@ -154,7 +154,8 @@ public partial class Weather
     {
         gustAge = 0;
         gustLen = Dice.Range(GUST_LEN_MIN, GUST_LEN_MAX);
-        float way = often > 1 ? (Wind != 0 ? Wind : windWant) < 0 ? -1 : 1 : Dice.value < 0.5f ? -1 : 1;
+        bool left = often > 1 ? (Wind != 0 ? Wind : windWant) < 0 : Dice.value < 0.5f;
+        float way = left ? -1 : 1;
         gustPeak = (WindAmp + 0.4f) * way * Dice.Range(0.2f, 0.55f);
         if (Falling(Now)) gustPeak *= 0.35f + 0.85f * rush;
     }

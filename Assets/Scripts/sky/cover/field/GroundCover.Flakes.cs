@@ -135,7 +135,8 @@ public partial class GroundCover
         {
             if (!thing.SolidAt(flake.P)) continue;
             bool roof = thing.SolidAt(new(wasX, flake.P.Y));
-            Slide(thing, roof ? Maths.Side(carry) : flake.P.X < wasX ? 1 : -1, flake.Size * flake.Size * nature.Unit);
+            int back = flake.P.X < wasX ? 1 : -1;
+            Slide(thing, roof ? Maths.Side(carry) : back, flake.Size * flake.Size * nature.Unit);
             return true;
         }
         return false;

@@ -114,7 +114,9 @@ public partial class GroundCover
         {
             int i = forward ? lo + n : hi - 1 - n;
             float step = h[i] - h[i + 1];
-            float moved = step > repose ? SLIDES * (step - repose) : step < -repose ? SLIDES * (step + repose) : smooth * step;
+            float moved = smooth * step;
+            if (step > repose) moved = SLIDES * (step - repose);
+            else if (step < -repose) moved = SLIDES * (step + repose);
             h[i] -= moved;
             h[i + 1] += moved;
         }

@@ -93,8 +93,8 @@ public partial class GroundCover
     void TitanToes(TitanField titan, float tread)
     {
         var rig = titan.Rig.Alive();
-        float goal = titan.X + TOE_REACH * (rig == null ? 1 : rig.Backward ? -rig.Facing : rig.Facing),
-            phase = rig?.WalkPhase ?? -1;
+        float way = rig == null ? 1 : rig.Facing, goal = titan.X + TOE_REACH * (rig is { Backward: true } ? -way : way);
+        float phase = rig?.WalkPhase ?? -1;
         for (int i = 0; i < toes.Length; i++)
         {
             ref var toe = ref toes[i];

@@ -77,8 +77,8 @@ public partial class MonsterPollen
     {
         if (Cfg.minorOn < 0.5f || !world.BloodNight || world.BloodDecor || !world.IsNight || Falling) return 0;
         float night = world.NightPart, until = Math.Clamp(Cfg.minorUntil, 0.1f, 1);
-        return Math.Max(0, Cfg.minorRate) * Ease.Smooth(night / 0.06f)
-            * (1 - Ease.Smooth(Maths.Share(0.75f * until, until, night)));
+        float begun = Ease.Smooth(night / 0.06f), left = 1 - Ease.Smooth(Maths.Share(0.75f * until, until, night));
+        return Math.Max(0, Cfg.minorRate) * begun * left;
     }
 
     /// <summary>Adds grains of the thin fall, which melt before they land.</summary>

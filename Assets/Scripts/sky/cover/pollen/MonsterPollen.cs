@@ -108,7 +108,7 @@ public sealed partial class MonsterPollen : GroundCover
         float dt = Time.Delta, wind = Weather.I.Alive()?.WindNow ?? 0;
         world.PollenTick(dt);
         if (!FetchViews()) return;
-        // A party that is taken up has its pollen before its snow.
+        // Read in each frame, since a loaded party has its pollen before its snow.
         lift = SnowCore.Lift;
         float rate = Sift(dt, wind);
         bool idle = !Falling && !Lying && Flying == 0 && Streaks.Length == 0;

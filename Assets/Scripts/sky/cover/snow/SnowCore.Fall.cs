@@ -42,9 +42,10 @@ public partial class SnowCore
             Vy = nature.Fall * Vary(0.67f, 1.33f), Sway = Vary(0.4f, 1.3f) * Math.Max(0, Cfg.sway), Phase = Vary(0, 10),
             Carry = Vary(0.75f, 1.25f),
         };
-        return SharedRandom.Chance(FarShare)
-            ? flake with { Far = true, Size = 1, A = Vary(0.45f, 0.7f), Vy = 0.7f * flake.Vy, Carry = 0.8f * flake.Carry }
-            : flake with { Front = SharedRandom.Chance(PASS), Size = SharedRandom.Chance(nature.Big) ? 2 : 1, A = Vary(0.8f, 1) };
+        if (SharedRandom.Chance(FarShare))
+            return flake with { Far = true, Size = 1, A = Vary(0.45f, 0.7f), Vy = 0.7f * flake.Vy, Carry = 0.8f * flake.Carry };
+        bool front = SharedRandom.Chance(PASS), big = SharedRandom.Chance(nature.Big);
+        return flake with { Front = front, Size = big ? 2 : 1, A = Vary(0.8f, 1) };
     }
 
     /// <summary>Adds this frame's flakes.</summary>

@@ -84,7 +84,7 @@ public partial class SnowCore
         else if (moves) thawMode = thawFront > 0 ? ThawMode.Front : ThawMode.Not;
         else thawMode = world.ThawAt(0) > 0 ? ThawMode.Everywhere : ThawMode.Not;
 
-        // In its first frame a party that is taken up only learns where the front is.
+        // The first frame of a loaded party only tells where the front is, not how fast it moves.
         if (thawMode == ThawMode.Front && clock > dt) frontSpeed = Math.Max(frontSpeed, (thawFront - was) / dt);
         if (thawMode == ThawMode.Everywhere) totals.Waned += thawRate * dt;
     }
@@ -112,8 +112,8 @@ public partial class SnowCore
     {
         float passed = Passed(x);
         if (thawMode != ThawMode.Front || passed <= 0) return 0;
-        return (frontSpeed > 0.001f ? Math.Min(seconds, passed / frontSpeed) : seconds) * thawRate
-            * Ease.Smooth(passed / thawEdge);
+        float thawing = frontSpeed > 0.001f ? Math.Min(seconds, passed / frontSpeed) : seconds;
+        return thawing * thawRate * Ease.Smooth(passed / thawEdge);
     }
 
     /// <summary>Melts the snow around creatures.</summary>

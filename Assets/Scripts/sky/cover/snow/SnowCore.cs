@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The snow of a wintry biome. A party that begins or is taken up finds the ground white; the weather adds the rest.
+/// The snow of a wintry biome. The ground is white when a party begins or is loaded; the weather adds the rest.
 /// </summary>
 [NotSaved("снег: покров наметается заново по погоде")]
 public sealed partial class SnowCore : GroundCover
