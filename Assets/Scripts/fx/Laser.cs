@@ -10,15 +10,15 @@ static class Laser
     const float PULSE_EDGE = 0.04f;
 
     /// <summary>Pixels per second of a pulse's head.</summary>
-    const float LASER_SPEED = 2600;
+    const float SPEED = 2600;
 
     /// <summary>Most seconds that a pulse needs to its target.</summary>
-    const float LASER_FLIGHT = 0.072f;
+    const float FLIGHT = 0.072f;
 
-    static readonly Color LASER = new(0.55f, 0.98f, 1), LASER_CORE = new(0.95f, 1, 1);
+    static readonly Color COLOR = new(0.55f, 0.98f, 1), CORE = new(0.95f, 1, 1);
 
     /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse is lit.</summary>
-    public static bool FireLaser(Vector2 from, Enemy target, float damage, float aimDx, int order)
+    public static bool Fire(Vector2 from, Enemy target, float damage, float aimDx, int order)
     {
         if (!target.Lives()) return false;
         var at = target.AimPoint + new Vector2(aimDx, 0);
@@ -29,7 +29,7 @@ static class Laser
     }
 
     /// <summary>Draws a frame of a laser that hurts nobody; returns false between two pulses.</summary>
-    public static bool FireLaserAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
+    public static bool FireAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
 
     /// <summary>Draws a frame of a laser; returns false between two pulses. Shooters side by side don't pulse in step.</summary>
     static bool LaserBeam(Vector2 from, Vector2 to, int order)
@@ -38,36 +38,37 @@ static class Laser
         if (age > PULSE_LIT) return false;
         if (Painter.I is not { } p) return true;
         var cfg = GameConfig.I.robots;
-        float length = Math.Max(1, Vector2.Distance(from, to)), flight = Math.Min(length / LASER_SPEED, LASER_FLIGHT);
+        float length = Math.Max(1, Vector2.Distance(from, to)), flight = Math.Min(length / SPEED, FLIGHT);
         float head = Maths.Clamp01(age / flight), fade = Maths.Clamp01((age - flight) / Math.Max(PULSE_LIT - flight, 0.001f));
         float tail = Maths.Clamp01(head - (1 - fade) * cfg.laserTail / length);
         float flicker = 0.82f + 0.18f * (0.5f + 0.5f * Maths.Sin(41 * now) * Maths.Cos(17.3f * now));
         float bright = (1 - 0.5f * fade) * flicker;
         Vector2 start = Maths.Lerp(from, to, tail), end = Maths.Lerp(from, to, head);
-        p.Ramp(start, end, cfg.laserGlow, LASER.WithAlpha(0.1f * bright), order);
-        p.Ramp(start, end, cfg.laserHalo, LASER.WithAlpha(0.25f * bright), order);
-        p.Ramp(start, end, cfg.laserCore, LASER.WithAlpha(bright), order);
+        p.Ramp(start, end, cfg.laserGlow, COLOR.WithAlpha(0.1f * bright), order);
+        p.Ramp(start, end, cfg.laserHalo, COLOR.WithAlpha(0.25f * bright), order);
+        p.Ramp(start, end, cfg.laserCore, COLOR.WithAlpha(bright), order);
         if (head < 1)
         {
             var tipFrom = Maths.Lerp(from, to, Math.Max(tail, head - cfg.laserHead / length));
-            p.Line(tipFrom, end, 1.4f * cfg.laserCore, LASER_CORE, order);
-            Flash.Burst(end, 6, LASER, order, 0.8f, soft: true);
-            p.Line(end - new Vector2(3, 0), end + new Vector2(3, 0), cfg.laserCore, LASER_CORE.WithAlpha(0.5f), order);
-            p.Line(end - new Vector2(0, 2), end + new Vector2(0, 2), cfg.laserCore, LASER_CORE.WithAlpha(0.5f), order);
+            p.Line(tipFrom, end, 1.4f * cfg.laserCore, CORE, order);
+            Flash.Burst(end, 6, COLOR, order, 0.8f, soft: true);
+            p.Line(end - new Vector2(3, 0), end + new Vector2(3, 0), cfg.laserCore, CORE.WithAlpha(0.5f), order);
+            p.Line(end - new Vector2(0, 2), end + new Vector2(0, 2), cfg.laserCore, CORE.WithAlpha(0.5f), order);
         }
-        else LaserSpot(p, to, flicker, 1 - (age - flight) / PULSE_EDGE);
+        else Spot(p, to, flicker, 1 - (age - flight) / PULSE_EDGE);
         float muzzle = 1 - age / PULSE_EDGE;
         if (muzzle <= 0) return true;
-        p.Circle(from, 2.25f * muzzle, LASER_CORE.WithAlpha(0.6f), order);
-        Flash.Burst(from, 7, LASER, order, muzzle, soft: true);
+        p.Circle(from, 2.25f * muzzle, CORE.WithAlpha(0.6f), order);
+        Flash.Burst(from, 7, COLOR, order, muzzle, soft: true);
         return true;
     }
 
-    static void LaserSpot(Painter p, Vector2 at, float flicker, float impact)
+    /// <summary>Draws the light where a pulse hits. impact: strength of the first flash, 1 to 0.</summary>
+    static void Spot(Painter p, Vector2 at, float flicker, float impact)
     {
-        ShotLights.Shine(at, LASER, 1.2f * flicker, 80);
-        p.Circle(at, 2.25f * flicker, LASER.WithAlpha(0.3f * flicker), Entity.ORDER_OVERLAY);
-        Flash.Burst(at, 10, LASER, Entity.ORDER_OVERLAY, 0.7f * flicker, soft: true);
-        if (impact > 0) Flash.Burst(at, 14, LASER_CORE, Entity.ORDER_OVERLAY, 0.6f * impact, soft: true);
+        ShotLights.Shine(at, COLOR, 1.2f * flicker, 80);
+        p.Circle(at, 2.25f * flicker, COLOR.WithAlpha(0.3f * flicker), Entity.ORDER_OVERLAY);
+        Flash.Burst(at, 10, COLOR, Entity.ORDER_OVERLAY, 0.7f * flicker, soft: true);
+        if (impact > 0) Flash.Burst(at, 14, CORE, Entity.ORDER_OVERLAY, 0.6f * impact, soft: true);
     }
 }

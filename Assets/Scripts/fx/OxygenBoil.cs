@@ -78,6 +78,7 @@ public sealed partial class OxygenBoil : Component
             if (enemy.Lives() && day * w.BlueSkyAt(enemy.X) is > LEAST and var k) Boil(Layers(enemy), k, Time.Delta);
     }
 
+    /// <summary>Returns the record of a creature, or a new one.</summary>
     Body Layers(Enemy enemy)
     {
         foreach (var body in bodies)
@@ -117,6 +118,7 @@ public sealed partial class OxygenBoil : Component
         }
     }
 
+    /// <summary>Returns the entry of "tops" for a picture, which is made when it is first asked for.</summary>
     short[] Top(Sprite sprite)
     {
         if (tops.TryGetValue(sprite, out var top)) return top;

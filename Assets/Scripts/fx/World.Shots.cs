@@ -25,6 +25,8 @@ public partial class World
 
     /// <summary>Fires a bullet at a creature.</summary>
     /// <param name="damage">Hit points; 0 for the damage in the settings.</param>
+    /// <param name="range">Most pixels that the bullet flies; 0 for any number.</param>
+    /// <param name="aimDx">Pixels beside the creature's middle at which the bullet aims.</param>
     public void FireBullet(Vector2 from, Enemy target, float damage = 0, float lift = 0, Vector2 lead = default,
         float range = 0, float aimDx = 0)
     {
@@ -116,8 +118,8 @@ public partial class World
 
     /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse is lit.</summary>
     public bool FireLaser(Vector2 from, Enemy target, float damage, float aimDx, int order) =>
-        Laser.FireLaser(from, target, damage, aimDx, order);
+        Laser.Fire(from, target, damage, aimDx, order);
 
     /// <summary>Draws a frame of a laser that hurts nobody; returns false between two pulses.</summary>
-    public bool FireLaserAt(Vector2 from, Vector2 at, int order) => Laser.FireLaserAt(from, at, order);
+    public bool FireLaserAt(Vector2 from, Vector2 at, int order) => Laser.FireAt(from, at, order);
 }

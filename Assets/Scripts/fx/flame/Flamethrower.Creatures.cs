@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Creatures stop the flame. It heats them until they burn, or eats through their cover.
+// Creatures stop the flame. The flame heats them until they burn, or wears down the shield of those that have one.
 public sealed partial class Flamethrower
 {
     /// <summary>A creature that the flame has met lately.</summary>

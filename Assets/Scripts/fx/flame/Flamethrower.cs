@@ -133,7 +133,6 @@ public sealed partial class Flamethrower : Component
         nodes++;
     }
 
-
     /// <summary>Returns the share of the way from a to b at which it is nearest to p.</summary>
     static float Along(Vector2 a, Vector2 b, Vector2 p) =>
         (b - a).LengthSquared() is var squared and >= 1e-6f ? Maths.Clamp01(Vector2.Dot(p - a, b - a) / squared) : 0;

@@ -107,6 +107,8 @@ public partial class GroundCover
         for (int pass = 0; pass < passes; pass++) Settle(lo, hi, forward: pass % 2 == 0);
     }
 
+    /// <summary>Lets the columns lo to hi slide and levels them once.</summary>
+    /// <param name="forward">True to go from left to right. Passes in turn keep the cover from creeping to one side.</param>
     void Settle(int lo, int hi, bool forward)
     {
         float repose = nature.Repose, smooth = nature.Smooth;
