@@ -3,7 +3,7 @@ namespace Tarnwel.Art;
 /// <summary>What the game must know of the oracle's picture: the top of each column, over which it heaps the sand.</summary>
 static class OracleTables
 {
-    /// <summary>The outline, one pixel thick, is not counted.</summary>
+    /// <summary>Writes the table. The picture's outline, one pixel thick, doesn't count.</summary>
     public static void Work()
     {
         var stone = OracleIdol.Body;

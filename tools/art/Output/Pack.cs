@@ -14,7 +14,7 @@ static class Pack
     /// <summary>A texel with more alpha than this is ink.</summary>
     const int Faint = 8;
 
-    /// <summary>A later folder wins.</summary>
+    /// <summary>Where the pictures are. One in a later folder replaces one in an earlier.</summary>
     static readonly string[] Folders =
         [Path.Combine(Project.Made, "Sprites"), Path.Combine(Project.Root, "Assets", "Resources", "Sprites")];
 
@@ -22,7 +22,7 @@ static class Pack
     record Ink(string Name, short RowFirst, short RowLast, short ColFirst, short ColLast);
     record Image(string Name, int Width, int Height, byte[] Png, Cut Cut, Ink[] Inks);
 
-    /// <summary>False when a picture breaks a rule of the game; then it says which.</summary>
+    /// <summary>Returns false, and prints why, when a picture breaks a rule of the game.</summary>
     public static bool Work()
     {
         var files = new SortedDictionary<string, string>(StringComparer.Ordinal);

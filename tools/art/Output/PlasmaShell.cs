@@ -8,7 +8,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class PlasmaShell
 {
-    const int Frames = 16, Wide = 72, High = 274, Below = 10;
+    const int Frames = 16;
+
+    /// <summary>Size of a frame, and how many of its rows lie below the pod's foot.</summary>
+    const int Wide = 72, High = 274, Below = 10;
 
     /// <summary>What a byte of 255 stands for, and pixels for each step of the way from the nose.</summary>
     const float Brightest = 1.2f, Step = 1.2f;

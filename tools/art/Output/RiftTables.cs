@@ -25,7 +25,9 @@ static class RiftTables
             .Save("creatures/bosses/rift/seal/RiftSealData.Table.cs");
     }
 
-    /// <summary>One bit for each pixel of the maw that no tooth or stone hides; both ends count columns into the rock.</summary>
+    /// <summary>
+    /// Writes a bit for each pixel of the maw, set where no tooth or stone hides it. Both ends count columns into the rock.
+    /// </summary>
     public static void Masks()
     {
         string folder = Path.Combine(Project.Made, "Sprites");

@@ -6,9 +6,10 @@ namespace Tarnwel.Art;
 /// <summary>The music board's thumbs up and down, filled: the icon font has only their outlines.</summary>
 static class Thumbs
 {
+    /// <summary>Pixels along a side of the picture, and samples along a side of each pixel, which smooth the outline.</summary>
     const int SIDE = 64, SAMPLES = 4;
 
-    /// <summary>Both are drawn in a square of this side, y down, as the icon font draws the outline.</summary>
+    /// <summary>Side of the square in which hand and cuff are drawn, y down, as the icon font draws the outline.</summary>
     const float GRID = 24;
 
     static readonly Vector2[]

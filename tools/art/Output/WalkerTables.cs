@@ -14,7 +14,7 @@ static class WalkerTables
     static readonly Dictionary<string, Sheet> sheets = Catalogue.All.ToDictionary(c => c.Sheet.Name, c => c.Sheet);
 
     /// <summary>What carries the pack, in the order of the game's table.</summary>
-    /// <param name="Prefix">Its sheets that everything which walks has.</param>
+    /// <param name="Prefix">Beginning of the names of its sheets.</param>
     /// <param name="Others">Further sheets of it that show the pack's seat.</param>
     readonly record struct Carrier(string Machine, string Prefix, int SeatX, int SeatY, string[] Others);
 
@@ -66,7 +66,8 @@ static class WalkerTables
         Rows(text, "int[][]", "StopDy", stopping, (name, length) => Runs(name, f => f.Moved.Y, length));
         Rows(text, "int[][]", "StartDy", starting, (name, length) => Runs(name, f => f.Moved.Y, length));
         text.AppendLine("    /// <summary>Four joints a frame, x and y of each.</summary>");
-        text.AppendLine($"    public static readonly sbyte[]\n        JointsWalk =\n        [\n{Joints($"{prefix}_walk", int.MaxValue)}        ],");
+        text.AppendLine("    public static readonly sbyte[]");
+        text.AppendLine($"        JointsWalk =\n        [\n{Joints($"{prefix}_walk", int.MaxValue)}        ],");
         text.AppendLine($"        JointsIdle =\n        [\n{Joints($"{prefix}_idle", int.MaxValue)}        ];\n");
         Rows(text, "sbyte[][]", "JointsStop", stopping, (name, length) => $"[\n{Joints(name, length)}        ]");
         Rows(text, "sbyte[][]", "JointsStart", starting, (name, length) => $"[\n{Joints(name, length)}        ]");
@@ -95,12 +96,10 @@ static class WalkerTables
 
             namespace Tarnwel;
 
-            /// <summary>
-            /// Where the backpack sits on the sheets that carry it. Measured by "dotnet run --project tools/art -- tables".
-            /// </summary>
+            /// <summary>Where the backpack sits on the sheets that carry it. Measured by "dotnet run --project tools/art -- tables".</summary>
             public static class PackSaddleData
             {
-                /// <summary>The seat of its rest, and how far it moves from there in each frame.</summary>
+                /// <summary>Place of the backpack at rest, and pixels by which it moves from there in each frame.</summary>
                 public sealed record Sheet(string Machine, string Name, int Face, float PivotX, float PivotY, sbyte[] Dx, sbyte[] Dy);
 
                 public static readonly Sheet[] Sheets =

@@ -10,7 +10,7 @@ sealed partial class Canvas
             if (where(i % width - footX, i / width - footY)) (ramps[i], tones[i]) = (other.ramps[i], other.tones[i]);
     }
 
-    /// <summary>What is there becomes another material, tone for tone.</summary>
+    /// <summary>Changes the materials of what is painted, and keeps its tones.</summary>
     public void Become(Func<int, int, Ramp, Ramp?> other)
     {
         for (int i = 0; i < ramps.Length; i++)

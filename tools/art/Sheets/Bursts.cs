@@ -2,10 +2,15 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>Deaths: a ball that flares up, tears open from the middle and drifts off in rags, and pieces that outrun it.</summary>
+/// <summary>
+/// Deaths: a ball that flares up, tears open from the middle and drifts off in rags, and pieces that outrun it.
+/// </summary>
 static class Bursts
 {
-    const int Frames = 12, Size = 72, Pieces = 14;
+    const int Frames = 12, Size = 72;
+
+    /// <summary>Pieces that fly out of the ball.</summary>
+    const int Pieces = 14;
 
     static readonly (Ramp, int)[]
         Fire =

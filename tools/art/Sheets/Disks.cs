@@ -5,16 +5,16 @@ namespace Tarnwel.Art;
 /// <summary>The disks on the loading screen: one takes a party in, the other gives it out.</summary>
 static class Disks
 {
-    public static readonly Sheet[] Sheets = [Disk("ui_save", Ramp.Hazard, Ramp.Valve, 1),
-        Disk("ui_load", Ramp.Teal, Ramp.Glass, -1)];
+    public static readonly Sheet[] Sheets =
+        [Disk("ui_save", Ramp.Hazard, Ramp.Valve, arrowDown: true), Disk("ui_load", Ramp.Teal, Ramp.Glass, arrowDown: false)];
 
-    static Sheet Disk(string name, Ramp shell, Ramp ink, int way) => new(name, 24, 24, frames: 1, foot: (12, 1), (c, _) =>
+    static Sheet Disk(string name, Ramp shell, Ramp ink, bool arrowDown) => new(name, 24, 24, frames: 1, foot: (12, 1), (c, _) =>
     {
         c.Paint(Slab(V(-10, 0), V(-10, 21), V(7, 21), V(10, 18), V(10, 0)), shell, Join.Deep);
         c.Paint(Box(-6, 13, 12, 8), Ramp.Light + 1, Join.Deep);
         c.Paint(Box(1, 14, 3, 6), Ramp.SteelDark, Join.None);
         c.Paint(Box(-7, 0, 14, 10), Ramp.Ivory + 1, Join.Deep);
         string[] arrow = ["..22..", "..22..", "..22..", "222222", ".2222.", "..22.."];
-        c.Stamp(V(-3, 2), ink, way > 0 ? arrow : [.. arrow.Reverse()]);
+        c.Stamp(V(-3, 2), ink, arrowDown ? arrow : [.. arrow.Reverse()]);
     });
 }

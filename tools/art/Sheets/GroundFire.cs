@@ -3,6 +3,7 @@ namespace Tarnwel.Art;
 /// <summary>Tongues of flame on the ground: each licks upward in a loop, and has frames in which it goes out.</summary>
 static class GroundFire
 {
+    /// <summary>Frames of a burning flame's loop, and frames in which it goes out.</summary>
     const int Frames = 12, Dying = 6;
 
     /// <summary>From the hottest to the coldest.</summary>

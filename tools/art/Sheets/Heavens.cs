@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>The ringed planet of the day, the old home with its moons that crosses the night, and the map of the stars.</summary>
 static class Heavens
 {
+    /// <summary>Radius of the ringed planet and of the home planet.</summary>
     const float Ringed = 27, Home = 13;
 
     static readonly Vector3 Sun = Vector3.Normalize(new(-.62f, .5f, .6f));

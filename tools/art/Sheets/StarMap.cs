@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Not a picture but a map for the game, with a texel for each of the sky's pixels. Red is how bright a star stands there, blue the
-/// glow of the great river of far suns.
+/// Not a picture but a map for the game, with a texel for each of the sky's pixels. Red is how bright a star stands there, blue
+/// the glow of the great river of far suns.
 /// </summary>
 static class StarMap
 {

@@ -5,6 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>What the pilot does on foot.</summary>
 static class AstronautMoves
 {
+    /// <summary>Frames of each movement; Cycle is that of a walk and of a run.</summary>
     const int Cycle = 8, Idle = 12, Death = 14, Crawl = 28;
 
     public static readonly Sheet[] Sheets =

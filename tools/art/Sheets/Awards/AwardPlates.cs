@@ -6,7 +6,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class AwardPlates
 {
-    const int Wide = 72, High = 46, Socket = 36, SocketX = 5, Halo = 2;
+    /// <summary>Size of the plate, and pixels by which its glow reaches beyond it on every side.</summary>
+    const int Wide = 72, High = 46, Halo = 2;
+
+    /// <summary>The square socket of the icon: its side, and its distance from the plate's left edge.</summary>
+    const int Socket = 36, SocketX = 5;
 
     static readonly Ramp
         Face = new(0x0B111B, 0x101926, 0x152132, 0x1C2C42), Frame = new(0x1E3E52, 0x2F6A84, 0x4AA6C0, 0x9CEAF8),

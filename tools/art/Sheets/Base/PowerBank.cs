@@ -10,7 +10,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class PowerBank
 {
-    const int Wide = 84, High = 80, Heats = 8, Turns = 4, Waves = 8;
+    const int Wide = 84, High = 80;
+
+    /// <summary>Frames in which the rods heat up, the winch turns by a notch, and a wave passes through the water.</summary>
+    const int Heats = 8, Turns = 4, Waves = 8;
+
     static readonly int[] Cables = [-8, -3, 2];
     static Form Window => Chamfer(-16, 4, 28, 41, cut: 1.5f, cutBelow: 1.5f);
 

@@ -10,7 +10,13 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RoofDrone
 {
-    const int Size = Headquarters.Size, Deck = 140, Nozzle = 47, Strut = 61, Wide = 140, High = 50;
+    /// <summary>Side of the headquarters' square picture, and height of the deck on which the drone stands there.</summary>
+    const int Size = Headquarters.Size, Deck = 140;
+
+    /// <summary>Distances from the drone's middle to the middle of an engine and to the foot of a strut.</summary>
+    const int Nozzle = 47, Strut = 61;
+
+    const int Wide = 140, High = 50;
 
     public static readonly Sheet Parked = new("hq_drone", Size, Size, frames: 1, foot: (Size / 2, 0), (c, _) =>
     {

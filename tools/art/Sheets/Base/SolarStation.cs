@@ -9,7 +9,14 @@ namespace Tarnwel.Art;
 static class SolarStation
 {
     public const int Wide = 140, High = 108;
-    const int Swings = 6, Glints = 24, WingX = 45, WingFoot = 27, WingHigh = 42;
+
+    /// <summary>Frames in which the wings follow the sun, and frames of a glint that runs over them.</summary>
+    const int Swings = 6, Glints = 24;
+
+    /// <summary>
+    /// Distance of a wing's foot from the tower's middle, its height above the ground, and the height of the wing.
+    /// </summary>
+    const int WingX = 45, WingFoot = 27, WingHigh = 42;
 
     /// <summary>Pixels by which the top of a wing lies beside its foot, frame by frame.</summary>
     static readonly int[] LeftLean = [-14, -8, -2, 2, 8, 14], RightLean = [-15, -9, -1, 1, 7, 13];
@@ -40,7 +47,7 @@ static class SolarStation
             if (behind is >= 0 and < 5 or >= 8 and < 10) c.Dot(x, y, Ramp.Shine, behind < 5 ? Ramp.High : Ramp.Lit);
         }), outlined: false))];
 
-    /// <summary>The game shows the grams in its dark slot.</summary>
+    /// <summary>The board in front of the station. The game shows the stored grams in its dark slot.</summary>
     public static readonly Sheet Board = new("station_board", 40, 15, frames: 1, foot: (20, 0), (c, _) =>
     {
         var p = new Piece(-20, 0, 40, 15);

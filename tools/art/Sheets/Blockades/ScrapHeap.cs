@@ -24,7 +24,7 @@ sealed class ScrapHeap
     /// <summary>What was put last, by itself.</summary>
     Canvas fresh = Blank();
 
-    /// <summary>By pixel: the number of its piece, 0 for soil.</summary>
+    /// <summary>For each pixel the number of the piece that it belongs to, 0 for soil.</summary>
     readonly int[,] owner = new int[Wide, High];
     readonly Mark[,] marks = new Mark[Wide, High];
     readonly List<Fall> falls = [Fall.Drops];

@@ -12,13 +12,19 @@ static class BuriedDesert
 
     public static readonly Sheet Finds = Finds("desert",
         new(Clear: .8f, Gone: .25f, c => Spine(c, V(-62, -62), 14)),
-        new(Clear: .75f, Gone: .1f,
-            c => { IslandsGround.Shell(c, V(-8, -44), 12, Old); IslandsGround.Shell(c, V(18, -57), 7, Old); }),
+        new(Clear: .75f, Gone: .1f, c =>
+        {
+            IslandsGround.Shell(c, V(-8, -44), 12, Old);
+            IslandsGround.Shell(c, V(18, -57), 7, Old);
+        }),
         new(Clear: .75f, Gone: 0, Jars),
         new(Clear: .85f, Gone: 0, c => Strike(c, V(4, -10), 62, seed: 4, glass: false)),
         new(Clear: .85f, Gone: 0, c => Strike(c, V(-6, -10), 34, seed: 7, glass: true)),
-        new(Clear: .5f, Gone: 0, c => { Lens(c, deep: 40, half: 84, thick: 7, sag: 5, seed: 21, Salt, tone: 1); Lens(c, deep: 55,
-            half: 46, thick: 4, sag: 3, seed: 22, Salt, tone: 0); }),
+        new(Clear: .5f, Gone: 0, c =>
+        {
+            Lens(c, deep: 40, half: 84, thick: 7, sag: 5, seed: 21, Salt, tone: 1);
+            Lens(c, deep: 55, half: 46, thick: 4, sag: 3, seed: 22, Salt, tone: 0);
+        }),
         new(Clear: .6f, Gone: .25f, Temple),
         new(Clear: .7f, Gone: 0, c => FishBones(c, V(4, -50), 62, Old)),
         new(Clear: .75f, Gone: 0, c =>
@@ -44,7 +50,7 @@ static class BuriedDesert
         }
     }
 
-    /// <summary>Somebody's oil, or wine. One didn't survive.</summary>
+    /// <summary>Two clay jars, and the shards of a third.</summary>
     static void Jars(Canvas c)
     {
         DesertGround.Jar(c, V(-15, -46), .4f);
@@ -74,7 +80,7 @@ static class BuriedDesert
         if (glass) c.Paint(Ball(at, 2), Melt);
     }
 
-    /// <summary>Columns and steps. Whom they led to, nobody knows.</summary>
+    /// <summary>A temple: steps, and broken columns on them.</summary>
     static void Temple(Canvas c)
     {
         for (int i = 0; i < 3; i++) c.Paint(Box(-66 + i * 4, -88 + i * 4, 132 - i * 8, 4), Old - 1);
@@ -96,7 +102,7 @@ static class BuriedDesert
         c.Paint(Capsule(at, at + V(46, -12), 2), Wool - 1);
     }
 
-    /// <summary>A small brother of the great stone face.</summary>
+    /// <summary>A stone head that has tipped over.</summary>
     static void Idol(Canvas c)
     {
         c.Paint(Pod(V(0, -54), 17, 21, boxy: 2.6f).Turned(V(0, -54), .5f), Old, Join.Deep);
@@ -107,7 +113,7 @@ static class BuriedDesert
         Lens(c, deep: 66, half: 34, thick: 12, sag: 4, seed: 27, Umber, tone: 2);
     }
 
-    /// <summary>A way down from the surface, and three who sleep at its end.</summary>
+    /// <summary>A burrow that winds down from the surface to three sleeping animals.</summary>
     static void Nest(Canvas c)
     {
         for (float t = 0; t < 1; t += .01f)

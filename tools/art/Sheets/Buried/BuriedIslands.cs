@@ -39,7 +39,7 @@ static class BuriedIslands
         c.Line(V(-26, -18), V(18, -16), Wood, tone: 1);
     }
 
-    /// <summary>Ships lay here.</summary>
+    /// <summary>Two iron rings to which ships were tied, and the end of a rope.</summary>
     static void Mooring(Canvas c)
     {
         c.Paint(Ring(V(0, -17), 4.6f, 2.8f), Iron, Join.Deep);
@@ -66,7 +66,7 @@ static class BuriedIslands
         }
     }
 
-    /// <summary>Somebody fetched water here every morning.</summary>
+    /// <summary>Stone steps down to the water, with a post beside them.</summary>
     static void Steps(Canvas c)
     {
         for (int i = 0; i < 4; i++)
@@ -77,7 +77,7 @@ static class BuriedIslands
         c.Paint(Capsule(V(-20, -22), V(-20, -3), 1.3f), Wood + 1);
     }
 
-    /// <summary>A boat that has found its place.</summary>
+    /// <summary>A sunken rowing boat with one oar.</summary>
     static void Skiff(Canvas c)
     {
         c.Paint(Slab(V(-34, -12), V(-24, -24), V(22, -24), V(30, -13), V(20, -15), V(-22, -15)), Wood + 1, Join.Deep);
@@ -88,7 +88,7 @@ static class BuriedIslands
         c.Paint(Capsule(V(2, -17), V(40, -9), 1), Wood + 2);
     }
 
-    /// <summary>Somebody lives in there, and looks out.</summary>
+    /// <summary>A hole between stones, from which two eyes look out.</summary>
     static void Hideout(Canvas c)
     {
         c.Paint(Pod(V(0, -18), 10, 5, boxy: 2.4f).Flat(), Bed - 2, Join.None);

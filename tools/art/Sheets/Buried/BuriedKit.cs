@@ -39,7 +39,7 @@ static class BuriedKit
     }
 
     /// <summary>A bed of something else between the layers, thin at both ends.</summary>
-    /// <param name="sag">By how much its middle lies lower than its ends.</param>
+    /// <param name="sag">Pixels by which the middle lies lower than the ends.</param>
     public static void Lens(Canvas c, float deep, float half, float thick, float sag, int seed, Ramp ramp, int tone)
     {
         for (float x = -half; x < half; x++)
@@ -55,7 +55,7 @@ static class BuriedKit
     }
 
     /// <summary>A root or a crack: it wanders down from a point, grows thinner and forks.</summary>
-    /// <param name="way">Its direction, an angle; -1.57 leads straight down.</param>
+    /// <param name="way">Direction in radians; -1.57 leads straight down.</param>
     public static void Wander(Canvas c, Vector2 at, float way, float length, float thick, int seed, Ramp ramp, int tone,
         int forks = 3)
     {

@@ -28,6 +28,7 @@ static class BuriedMegapolis
     /// <summary>A drowned underground line: pillars, black water, one lamp that never failed.</summary>
     static void Tunnel(Canvas c, bool train)
     {
+        // Counted from the ground line, above the tunnel's middle.
         const int left = -74, wide = 148, roof = -19, floor = -47, water = -35;
         c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete - 1, Join.Deep);
         for (int x = left; x < left + wide; x++)
@@ -53,7 +54,7 @@ static class BuriedMegapolis
             c.Line(V(11 - y % 4, water - 1 - y), V(13 + y % 3, water - 1 - y), Ramp.Amber, y < 4 ? 1 : 0);
     }
 
-    /// <summary>The last train. Somebody reads in it.</summary>
+    /// <summary>The last train, which stands in the water. One of its windows is lit.</summary>
     static void Carriage(Canvas c, int x, int y)
     {
         c.Paint(Pod(V(x + 50, y + 10), 52, 11, boxy: 7), City.Facade + 1, Join.Deep);
@@ -126,7 +127,7 @@ static class BuriedMegapolis
         c.Line(at + V(-r * .8f, -r * .35f), at + V(r * .8f, -r * .35f), City.Water, tone: 3);
     }
 
-    /// <summary>The founder, head first.</summary>
+    /// <summary>The statue of the city's founder, fallen head first.</summary>
     static void Statue(Canvas c)
     {
         var stone = City.Concrete;

@@ -22,8 +22,11 @@ static class BuriedWastes
             Wander(c, V(3, -9), way: -.7f, length: 40, thick: 4, seed: 9, Ramp.Bark, tone: 1);
         }),
         new(Clear: .8f, Gone: 0, Spring),
-        new(Clear: .45f, Gone: 0, c => { Lens(c, deep: 40, half: 82, thick: 13, sag: 7, seed: 3, Ramp.Dust, tone: 2); Lens(c,
-            deep: 58, half: 50, thick: 6, sag: 4, seed: 4, Ramp.Copper, tone: 1); }),
+        new(Clear: .45f, Gone: 0, c =>
+        {
+            Lens(c, deep: 40, half: 82, thick: 13, sag: 7, seed: 3, Ramp.Dust, tone: 2);
+            Lens(c, deep: 58, half: 50, thick: 6, sag: 4, seed: 4, Ramp.Copper, tone: 1);
+        }),
         new(Clear: .6f, Gone: 0, Ash),
         new(Clear: .5f, Gone: .3f, Truck),
         new(Clear: .9f, Gone: 0, Gallery),
@@ -62,7 +65,7 @@ static class BuriedWastes
 
     static void Cog(Canvas c, Vector2 at, float r) => Ground.Cog(c, at, r, Iron);
 
-    /// <summary>A robot that nobody has missed.</summary>
+    /// <summary>The head of a robot between stones.</summary>
     static void Head(Canvas c, Vector2 at)
     {
         c.Paint(Capsule(at + V(6, 12), at + V(12, 24), 1.2f), Iron);
@@ -125,7 +128,7 @@ static class BuriedWastes
         for (int x = -44; x < 18; x += 9) c.Seam(V(x, -46), V(x, -66));
     }
 
-    /// <summary>A miner's gallery. The lamp has outlived him.</summary>
+    /// <summary>A miner's gallery with props, a cart on rails, and a lamp that still burns.</summary>
     static void Gallery(Canvas c)
     {
         for (int x = -52; x < 48; x++)

@@ -22,7 +22,7 @@ static class BuriedWinter
         new(Clear: .9f, Gone: 0, c => { Breath(c, -22, 9); Breath(c, -2, 12); Breath(c, 21, 7); }),
         new(Clear: 1, Gone: 0, c => Shoal(c, 5)));
 
-    /// <summary>One looks back.</summary>
+    /// <summary>Fish that froze in their shoal. One has turned round.</summary>
     static void Shoal(Canvas c, int count)
     {
         for (int fish = 0; fish < count; fish++)
@@ -66,7 +66,7 @@ static class BuriedWinter
         for (int i = 0; i < 15; i++) c.Paint(Ring(V(17 - i * 6, -34 + i * i * .1f), 3.6f, 1.8f), Glacier);
     }
 
-    /// <summary>Upside down; both oars are still in it.</summary>
+    /// <summary>A capsized rowing boat with both oars.</summary>
     static void Boat(Canvas c)
     {
         c.Paint(Capsule(V(-22, -52), V(-46, -30), 1), Glacier + 1);
@@ -78,7 +78,7 @@ static class BuriedWinter
         c.Line(V(-40, -54), V(43, -55), Glacier, tone: 3);
     }
 
-    /// <summary>Something heavy fell on the ice.</summary>
+    /// <summary>Cracks that spread from a blow on the ice.</summary>
     static void Shock(Canvas c)
     {
         for (int i = 0; i < 7; i++)
@@ -156,7 +156,7 @@ static class BuriedWinter
         }
     }
 
-    /// <summary>The crew play cards and wait for spring.</summary>
+    /// <summary>A submarine, frozen in. One of its windows is lit.</summary>
     static void Submarine(Canvas c)
     {
         c.Paint(Box(-6, -44, 22, 13), Concrete - 1, Join.Deep);
@@ -185,7 +185,7 @@ static class BuriedWinter
         }
     }
 
-    /// <summary>Air that never reached the top.</summary>
+    /// <summary>A column of bubbles that froze on their way up.</summary>
     static void Breath(Canvas c, int x, int count)
     {
         for (int i = 0; i < count; i++)

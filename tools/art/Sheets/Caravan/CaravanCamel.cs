@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class CaravanCamel
 {
+    /// <summary>Length of each of the two bones of a leg.</summary>
     const float Bone = 10.1f;
 
     /// <summary>

@@ -9,7 +9,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class CaravanCamp
 {
-    const int Wide = CamelData.CAMP_W, High = CamelData.CAMP_H, Frames = 8, Eave = 23, Left = -49, Right = 19;
+    const int Wide = CamelData.CAMP_W, High = CamelData.CAMP_H, Frames = 8;
+
+    /// <summary>The tent: the height at which its roof begins, and its left and right end.</summary>
+    const int Eave = 23, Left = -49, Right = 19;
 
     static readonly Lazy<Piece> Still = new(Build);
 
@@ -93,7 +96,7 @@ static class CaravanCamp
         p.Coat(Box(Left, Eave, Right - Left, 1), Brass);
     }
 
-    /// <summary>From the lower left pixel of its flame, which is 3 by 4.</summary>
+    /// <summary>A lantern, placed by the lower left pixel of its flame, which is 3 by 4.</summary>
     static void Lantern(Canvas c, Vector2 at, int frame)
     {
         c.Stamp(at - V(1, 1), Cocoa, "..2..", "..2..", ".332.", "33221", "2...1", "2...1", "2...1", "2...1", ".221.");

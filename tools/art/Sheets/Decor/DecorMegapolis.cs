@@ -106,7 +106,7 @@ static class DecorMegapolis
         Ground.Tuft(c, V(4, 0), 8, seed: 3, Ramp.Leaf, tone: 2);
     }
 
-    /// <summary>Somebody has paid with a stone.</summary>
+    /// <summary>A vending machine with a broken window.</summary>
     static void Vending(Canvas c)
     {
         c.Paint(Box(-13, 2, 26, 46), Ramp.Valve - 1, Join.Deep);
@@ -131,7 +131,7 @@ static class DecorMegapolis
         Ground.Tuft(c, V(-11, 0), 9, seed: 5, Ramp.Leaf, tone: 2);
     }
 
-    /// <summary>Leaning against nothing: the kerb holds it.</summary>
+    /// <summary>A bicycle that leans against the kerb, with flowers in its basket.</summary>
     static void Bicycle(Canvas c)
     {
         foreach (int x in (int[])[-13, 13])

@@ -44,7 +44,7 @@ static class DecorWinter
         Still("winter_lantern", 20, 48, Lantern),
     ];
 
-    /// <summary>Somebody went on by foot, and left a scarf to find the place again.</summary>
+    /// <summary>Skis and a stick that were left in the snow, marked with a scarf.</summary>
     static void Skis(Canvas c)
     {
         foreach (var (foot, tip) in ((Vector2, Vector2)[])[(V(5, 0), V(9, 45)), (V(-3, 0), V(-6, 50))])

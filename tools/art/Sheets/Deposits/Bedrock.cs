@@ -10,13 +10,13 @@ namespace Tarnwel.Art;
 /// <param name="Covered">Share of the stone that is covered.</param>
 sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
 {
-    /// <summary>The ground is frozen sea, so the rock must stand on the bed below it.</summary>
+    /// <summary>Whether the ground is frozen sea: then the rock stands on the sea bed.</summary>
     public bool Reef { get; init; }
 
     /// <summary>The ore that runs through it; rust is lost in red ground.</summary>
     public Ramp Seam { get; init; } = Oxide;
 
-    /// <summary>What it lies in.</summary>
+    /// <summary>The soil around the deposit.</summary>
     public Ramp Ground { get; init; } = WastesRamps.Marl;
 
     public static readonly Bedrock[] All =

@@ -8,7 +8,12 @@ namespace Tarnwel.Art;
 /// </summary>
 static class CrystalRock
 {
-    const int Wide = 64, High = 42, Pulses = 12, Digs = 12, Charges = 13, Rises = 8, Sheds = 7;
+    const int Wide = 64, High = 42;
+
+    /// <summary>
+    /// Frames in which the closed rock pulses, is dug open, its crystal drains, the rock grows again, and its last stones fall.
+    /// </summary>
+    const int Pulses = 12, Digs = 12, Charges = 13, Rises = 8, Sheds = 7;
 
     /// <summary>Foot, tip, height, half width, back to front.</summary>
     static readonly (float Foot, float Tip, float High, float Half)[] Shards =

@@ -9,7 +9,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class IronHeap
 {
-    const int RootsDeep = 61, Pulses = 12, ReefWide = 110;
+    /// <summary>Depth of the lode under a heap, and width of the reef that takes its place in winter.</summary>
+    const int RootsDeep = 61, ReefWide = 110;
+
+    /// <summary>Frames in which a shimmer runs up the lode's veins.</summary>
+    const int Pulses = 12;
 
     static readonly Ramp
         Ore = new(0x443C36, 0x706254, 0x9E8A72, 0xCCB898), Sandy = new(0x54382C, 0x80563C, 0xB07E52, 0xDCAE78),
@@ -42,6 +46,8 @@ static class IronHeap
         (-17, -3.2f, 6), (-2, -4.4f, 6.5f), (12.5f, -2.8f, 5.5f), (27, -2, 6), (-24.5f, -1, 4.5f),
         (-33, .5f, 5.5f), (-9.5f, -.2f, 3), (5.5f, -.4f, 2.8f), (19.5f, .2f, 3.8f), (33.5f, .6f, 3.8f),
     ];
+
+    /// <summary>Height up to which those stones reach.</summary>
     const int RimHigh = 9;
 
     public static readonly Sheet[] Sheets =

@@ -11,6 +11,10 @@ static class OreBelt
 {
     /// <summary>Pixels between two cleats of the belt, which moves by a pixel per frame.</summary>
     const int CLEAT = 6;
+
+    /// <summary>
+    /// Frames in which the tower's wheel and the head's wheel turn by a spoke, and in which a new plate unfolds.
+    /// </summary>
     const int TURNS = 4, TEETH = 6, COMES = 8;
 
     public static readonly Sheet
@@ -118,7 +122,7 @@ static class OreBelt
         p.Put(c);
     }
 
-    /// <summary>A new one unfolds from the middle.</summary>
+    /// <summary>The plate on which ore lies. A new one unfolds from the middle: "part" is how far it has.</summary>
     static void Tray(Canvas c, float part, bool full)
     {
         float half = Math.Max(3, 15 * part);

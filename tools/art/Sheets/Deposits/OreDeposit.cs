@@ -10,7 +10,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class OreDeposit
 {
-    const int Wide = 54, Above = 24, Below = 59, Digs = 8, Fills = 10, Rises = 8, Glints = 8;
+    /// <summary>Width of a deposit, and how far it reaches above the ground and below it.</summary>
+    const int Wide = 54, Above = 24, Below = 59;
+
+    /// <summary>Frames in which the rock is dug open, its vein fills again, the rock rises again, and its metal glints.</summary>
+    const int Digs = 8, Fills = 10, Rises = 8, Glints = 8;
 
     /// <summary>The frame is as wide as the reef is at its foot.</summary>
     const int ReefWide = 110;

@@ -11,7 +11,7 @@ static class OreVein
 {
     public const int Deep = 59;
 
-    /// <summary>The winter's ice is so thick; a reef begins below it.</summary>
+    /// <summary>Thickness of the winter's ice. A reef begins below it.</summary>
     const int Ice = 12;
 
     /// <summary>A lens of ore: where it would meet the ground, its upper and lower end, its half width, its lean.</summary>
@@ -38,7 +38,7 @@ static class OreVein
             [new(-7, -8, 58, 3.8f, -.45f), new(6, -6, 24, 2.6f, -.3f), new(6, 20, 48, 2, -.45f)],
             [(-3, -7, 3), (3, -21, 2.4f), (10, -37, 2.6f), (15, -49, 1.8f)]);
 
-    /// <param name="full">So much of the ore is there, from the deepest up.</param>
+    /// <param name="full">Share of the ore that is there, from the deepest up.</param>
     public static void Paint(Canvas c, Bedrock rock, int way, float full)
     {
         var p = new Piece(-c.Width / 2, -Deep, c.Width, Deep, way + 2);

@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>Inside the wreck's head. Most berths have gone dark; a child and a young tree are still kept cold.</summary>
 static partial class CryoCabin
 {
+    /// <summary>The room's left and right wall, and the height of the gallery on which the berths stand.</summary>
     const int Left = -84, Right = 122, Gallery = 84;
 
     /// <summary>Pixels below the ground line at which the game places these sheets.</summary>

@@ -30,7 +30,7 @@ static partial class DerelictHull
             (160, 226, 284, 20), (332, 360, 420, 12), (622, 716, 748, 14));
     });
 
-    /// <summary>All of it that shines, which the game lets flicker.</summary>
+    /// <summary>The pixels of the wreck that shine, which the game lets flicker.</summary>
     public static readonly Sheet Embers = new("derelict_embers", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
         c.Take(Wreck[0], (_, _) => true);

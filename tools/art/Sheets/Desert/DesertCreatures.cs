@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 [SceneOnly]
 static class DesertCreatures
 {
+    /// <summary>Frames of the flea's hop, of which the first few are on the ground, and frames of the whale's roll.</summary>
     const int HopFrames = 12, Landed = 4, RollFrames = 24;
 
     public static readonly Sheet
@@ -42,6 +43,7 @@ static class DesertCreatures
         c.Paint(Capsule(hip, knee, 2.8f, 1.4f), Ramp.Hide + (shift + 1), Join.Deep);
     }
 
+    /// <summary>The whale rolls along a circle: its radius, and the arc that the whale takes up, in radians.</summary>
     const float Bow = 100, Length = 1.9f;
     static readonly Vector2 Pivot = V(0, -88);
     static readonly Form Above = Box(-136, 0, 272, 84);

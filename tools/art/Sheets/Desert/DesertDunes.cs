@@ -40,7 +40,8 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
     float Wind(float x, float z) => x * Waves / Stage.Width + z * .006f + (Roll(x, hills: 2, z * .02f, seed: 0) - .5f) * .8f;
 
     /// <summary>
-    /// It rises from the ground before the eye, and sinks again where it ends: else its far edge would cut the dunes off flat.
+    /// Share of their height that the dunes have at a distance. They rise from the ground in front of the eye and sink again at
+    /// the far edge, which would otherwise cut them off flat.
     /// </summary>
     float Share(float z) =>
         MathF.Sin(Math.Min(1, z / Height / 1.5f) * MathF.PI / 2) * Noise.Ease(Math.Clamp((Depth - z) / 60, 0, 1));

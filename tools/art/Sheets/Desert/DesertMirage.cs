@@ -12,8 +12,8 @@ static class DesertMirage
     static readonly (int Left, int Wide, int High, char Crown)[] Houses =
     [
         (-76, 16, 5, ' '), (-62, 22, 6, 'o'), (-42, 12, 13, ' '), (-34, 4, 26, 'i'), (-29, 30, 9, 'o'), (2, 13, 20, ' '),
-        (5, 4, 36, 'i'),
-        (14, 10, 13, ' '), (22, 20, 7, 'o'), (42, 11, 15, ' '), (46, 3, 24, 'i'), (53, 15, 8, ' '), (66, 10, 4, ' '),
+        (5, 4, 36, 'i'),   (14, 10, 13, ' '), (22, 20, 7, 'o'),   (42, 11, 15, ' '), (46, 3, 24, 'i'),  (53, 15, 8, ' '),
+        (66, 10, 4, ' '),
     ];
 
     public static readonly Sheet Town = new("desert_mirage", 172, 92, frames: 8, foot: (86, 32), (c, frame) =>

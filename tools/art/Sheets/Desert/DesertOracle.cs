@@ -63,13 +63,13 @@ static class DesertOracle
     {
         static float Bump(float x, float y, float w, float h) => MathF.Exp(-x * x / (w * w) - y * y / (h * h));
         float side = MathF.Abs(u);
-        return MathF.Sqrt(Math.Max(0, 1 - u * u * .9f - v * v * .85f)) * .9f
-            + Bump(u, v + .1f, .1f + .06f * (.3f - v), .34f) * .5f                                                 // nose
-            + Bump(side - .36f, v - .3f - side * .1f, .3f, .07f) * .25f                                            // brow
-            - Bump(side - .36f, v - .12f, .24f, .12f) * .3f
-                + Bump(side - .36f, v - .1f, .16f, .06f) * .3f         // socket and lid
-            + Bump(u, v + .56f, .22f, .05f) * .22f + Bump(u, v + .68f, .18f, .05f) * .24f                          // lips
-            + Bump(side - .5f, v + .2f, .22f, .2f) * .15f + Bump(side - .24f, v + .44f, .2f, .14f) * .14f;          // cheeks
+        float dome = MathF.Sqrt(Math.Max(0, 1 - u * u * .9f - v * v * .85f)) * .9f;
+        float nose = Bump(u, v + .1f, .1f + .06f * (.3f - v), .34f) * .5f;
+        float brow = Bump(side - .36f, v - .3f - side * .1f, .3f, .07f) * .25f;
+        float socket = Bump(side - .36f, v - .12f, .24f, .12f) * .3f, lid = Bump(side - .36f, v - .1f, .16f, .06f) * .3f;
+        float upperLip = Bump(u, v + .56f, .22f, .05f) * .22f, lowerLip = Bump(u, v + .68f, .18f, .05f) * .24f;
+        float cheek = Bump(side - .5f, v + .2f, .22f, .2f) * .15f, fold = Bump(side - .24f, v + .44f, .2f, .14f) * .14f;
+        return dome + nose + brow - socket + lid + upperLip + lowerLip + cheek + fold;
     }
 
     static void Plates(Canvas c)

@@ -16,7 +16,7 @@ static class SandFleaSheets
     static readonly Skin Shell = Of(Wine).Bright(.2f).Plates(step: 3.5f, lift: .8f), Shank = Of(Brick).Bright(.2f);
 
     /// <summary>
-    /// It crouches, flies, tumbles back and lands: the trunk's lift and tilt, and how far the hind leg is kicked out.
+    /// A leap, frame by frame: the trunk's lift and tilt, and how far the hind leg is kicked out, 0 to 1.
     /// </summary>
     static readonly (float Up, float Tilt, float Kick)[] Leap =
     [

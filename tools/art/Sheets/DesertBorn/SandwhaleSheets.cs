@@ -10,7 +10,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class SandwhaleSheets
 {
-    const int Strokes = 24, Throws = 32, Digs = 3, Releases = 21;
+    /// <summary>Frames of a swimming stroke and of a throw.</summary>
+    const int Strokes = 24, Throws = 32;
+
+    /// <summary>Frames of a throw in which the fluke begins to gather sand, and in which it lets the lump go.</summary>
+    const int Digs = 3, Releases = 21;
 
     /// <summary>Pixels from the game's place for it up to the line from which it is painted.</summary>
     const int Lift = 56;

@@ -5,6 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>The arm that fetches ore. The claw's knuckle lies at its upper edge, 22 above the tips of its fingers.</summary>
 static class FactoryClaw
 {
+    /// <summary>Size of the claw, and length of a link of the arm that carries it.</summary>
     const int Wide = 34, High = 22, Link = 46;
 
     /// <summary>

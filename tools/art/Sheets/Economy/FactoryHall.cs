@@ -10,7 +10,14 @@ namespace Tarnwel.Art;
 static class FactoryHall
 {
     public const int SIZE = 168;
-    const int LEFT = -63, RIGHT = 72, WALL = 99, ROOF = 114, GATE_HALF = 27, GATE_HIGH = 61;
+
+    /// <summary>
+    /// The left and right end of the walls, their height, and the height of the roof over the skylights on them.
+    /// </summary>
+    const int LEFT = -63, RIGHT = 72, WALL = 99, ROOF = 114;
+
+    /// <summary>Half the width of the gate, and its height.</summary>
+    const int GATE_HALF = 27, GATE_HIGH = 61;
 
     public static readonly Sheet Hall = new("factory", SIZE, SIZE, frames: 1, foot: (SIZE / 2, 0), (c, _) =>
     {
@@ -52,7 +59,7 @@ static class FactoryHall
         p.Ladder(-60, ROOF, 30, Ramp.Steel);
     }
 
-    /// <summary>Coolant, with a mast behind it.</summary>
+    /// <summary>The tank of coolant, with a mast behind it.</summary>
     static void Tank(Piece p)
     {
         p.Truss(V(72, ROOF), V(72, 146), deep: 5, Ramp.Steel);
@@ -112,7 +119,7 @@ static class FactoryHall
         p.Mark(Box(-52, 20, 9, 2), Ramp.Hazard);
     }
 
-    /// <summary>Behind the grate the iron melts; its smoke leaves through a flue.</summary>
+    /// <summary>The furnace: a grate, and the glow of molten iron behind it.</summary>
     static void Furnace(Piece p, Vector2 at)
     {
         p.Masonry(p.Add(Chamfer(at.X - 14, at.Y - 15, 28, 30, cut: 4, cutBelow: 2), HeartRamps.Rust, stands: 3, bevel: 2),
@@ -142,7 +149,7 @@ static class FactoryHall
         p.Recess(Box(-GATE_HALF, 0, 2 * GATE_HALF, GATE_HIGH), Ramp.SteelDark - 1, deep: 5, () => Inside(p));
     }
 
-    /// <summary>What is seen when it opens: robots that hang from a rail and wait for their legs.</summary>
+    /// <summary>What the open gate shows: robots that hang from a rail and wait for their legs.</summary>
     static void Inside(Piece p)
     {
         p.Ribs(Box(-GATE_HALF, 8, 2 * GATE_HALF, 50), every: 9);

@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>A shining sac in violet sepals, on a crook that sways. The game draws the grains in it.</summary>
 static class CocoonSheets
 {
+    /// <summary>Frames in which the stalk sways, and in which the sac breathes, is drunk from and bursts.</summary>
     const int Sways = 16, Breaths = 8, Gulps = 6, Bursts = 6;
 
     /// <summary>Pixels by which the tip is off its rest in each frame; the game hangs the pod there.</summary>

@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>A box of gold foil, one wing up and one broken off. The game shows its grams on the dark panel.</summary>
 static class SatelliteSheets
 {
+    /// <summary>Frames in which the embers flicker, and in which the wreck goes dark.</summary>
     const int Flickers = 8, Fades = 8;
 
     /// <summary>The embers, where the game lets the wreck glow.</summary>

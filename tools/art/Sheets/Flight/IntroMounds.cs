@@ -9,7 +9,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class IntroMounds
 {
-    const int RiseFrames = 16, FallFrames = 50, Tall = 31;
+    const int RiseFrames = 16, FallFrames = 50;
+
+    /// <summary>Pixels by which the slabs rise out of the ground.</summary>
+    const int Tall = 31;
 
     public static readonly Sheet[] Sheets =
     [

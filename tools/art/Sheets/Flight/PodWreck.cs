@@ -11,7 +11,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class PodWreck
 {
-    const int Frames = 223, InSheet = 56, Crumbles = 157, LightOut = 65;
+    /// <summary>Frames of the decay, and how many of them one sheet holds.</summary>
+    const int Frames = 223, InSheet = 56;
+
+    /// <summary>The frames from which the wreck's light goes out, and from which the wreck crumbles.</summary>
+    const int LightOut = 65, Crumbles = 157;
 
     /// <summary>Pixels left of the pod's axis at which the game places the decay's frames.</summary>
     const int Shift = 5;
@@ -63,10 +67,8 @@ static class PodWreck
                 new(156, 5, 38, -.45f)),
             new(Booster(1, burnt: true), V(18, 40),
                 new(0, 18, 40, -.3f), new(17, 18, 40, -.3f), new(23, 18, 40, -.45f), new(29, 19, 40, -.6f),
-                new(38, 19, 39, -.85f),
-                new(42, 19, 39, -.8f), new(46, 20, 38, -1), new(51, 24, 39, -1.3f), new(59, 41, 20, -1.9f),
-                new(61, 42, 20, -1.5f),
-                new(64, 43, 17, -1.57f)),
+                new(38, 19, 39, -.85f), new(42, 19, 39, -.8f), new(46, 20, 38, -1), new(51, 24, 39, -1.3f),
+                new(59, 41, 20, -1.9f), new(61, 42, 20, -1.5f), new(64, 43, 17, -1.57f)),
             new(Booster(-1, burnt: true), V(-18, 40), new(85, -18, 40, 0), new(91, -21, 40, .7f), new(99, -43, 20, 1.9f),
                 new(101, -44, 20, 1.45f), new(104, -45, 17, 1.57f)),
             new(shoulder, V(12, 36), new(121, 12, 36, 0), new(125, 13, 36, -.15f), new(130, 13, 36, -.4f), new(136, 16, 23, -.9f),

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>The survivors: nine looks of one little puppet that faces right. The last is the girl.</summary>
 static class Folk
 {
-    /// <param name="Hair">Or a hat: rows from two above the head downwards, beginning two pixels behind it.</param>
+    /// <param name="Hair">Hair or a hat, row by row from above the head down, with Crown as its colour.</param>
     sealed record Look(Ramp Skin, Ramp Shirt, Ramp Trousers, Ramp Crown, params string[] Hair);
 
     static readonly Ramp

@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartArms
 {
+    /// <summary>Frames in which an arm comes out, and the frames after them, in which energy runs along it.</summary>
     const int Out = 16, Loop = 24;
 
     public static readonly Sheet

@@ -8,14 +8,17 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartDome
 {
+    /// <summary>Half the width of a dome, rows of it that lie behind the deck's edge, and width of its frames.</summary>
     public const int Half = 87, Sunk = 3, Wide = 2 * Half + 4;
+
+    /// <summary>Frames in which a dome is built, and in which its gas drifts round once.</summary>
     const int Rise = 20, Breaths = 14;
 
     /// <summary>How far the night's glow reaches beyond the glass, and the deck's edge above the ground, where it ends.</summary>
     const int Halo = 21, Foot = 25;
 
     /// <summary>
-    /// The rings of the glow: each ends so far from the middle, where 1 is the glass, and is as high as this share of the dome.
+    /// The rings of the glow. Out: how far out a ring ends, where 1 is the glass. High: its height as a share of the dome's.
     /// </summary>
     static readonly (float Out, float High, Ramp Ramp)[] Rings =
     [

@@ -7,7 +7,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartLawn
 {
-    const int Wide = TreeLawnData.W, High = 24, Grows = 32, Sways = 16;
+    const int Wide = TreeLawnData.W, High = 24;
+
+    /// <summary>Frames in which the lawn grows, and frames of a breath of wind that runs through it.</summary>
+    const int Grows = 32, Sways = 16;
 
     public static readonly Sheet
         Grow = new("tree_lawn_grow", Wide, High, Grows, foot: (Wide / 2, 0), (c, frame) => Paint(c, frame / (Grows - 1f), 0),

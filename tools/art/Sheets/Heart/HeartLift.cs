@@ -7,7 +7,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartLift
 {
-    const int Out = 10, Up = 28, Cut = 14, Rise = 27;
+    /// <summary>Frames in which the lift folds out and rises, and in which the door is cut into the glass.</summary>
+    const int Out = 10, Up = 28, Cut = 14;
+
+    /// <summary>Pixels by which the lift rises.</summary>
+    const int Rise = 27;
 
     /// <summary>The sheets hang this far below the ground.</summary>
     const int Sunk = 8;

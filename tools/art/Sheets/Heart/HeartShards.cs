@@ -50,9 +50,17 @@ static class HeartShards
         c.Paint(Chamfer(foot.X - 12, foot.Y + 8, 24, 20, cut: 2, cutBelow: 2).Turned(foot, .07f), Ramp.Teal, Join.Deep);
         c.Paint(Box(foot.X - 10, foot.Y + 10, 20, 16).Turned(foot, .07f), Ramp.Ivory + 1, Join.None);
         c.Stamp(foot + V(-8, 12), HeartRamps.Shoot,
-            [".........222", "22.....2222.", "2222..22221.", "12222.2221..", ".1122.211...", "....221.....", ".....1......",
-                ".....1......",
-            ".....1......"]);
+        [
+            ".........222",
+            "22.....2222.",
+            "2222..22221.",
+            "12222.2221..",
+            ".1122.211...",
+            "....221.....",
+            ".....1......",
+            ".....1......",
+            ".....1......",
+        ]);
     }
 
     static void Paint(Canvas c, float swept)

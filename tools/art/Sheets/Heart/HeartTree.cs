@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartTree
 {
+    /// <summary>Frames in which the tree grows from one level to the next, and in which it is pulled out of the ground.</summary>
     const int Frames = 16, Tilts = 14;
 
     /// <summary>Heights by level; the last is that of the free tree. The game has a copy of these numbers.</summary>
@@ -131,13 +132,11 @@ static class HeartTree
     {
         (float X, float Y, float R, int From)[] all =
         [
-            (.03f, .90f, .09f, 100), (-.17f, .87f, .09f, 112), (.2f, .85f, .095f, 120), (-.29f, .73f, .09f, 130),
-            (.3f, .71f, .09f, 138),
-            (-.32f, .6f, .08f, 155), (.32f, .58f, .08f, 165), (-.1f, .81f, .15f, 0), (.11f, .83f, .145f, 30),
-            (.27f, .66f, .105f, 96),
-            (-.25f, .61f, .15f, 0), (.25f, .62f, .145f, 0), (-.27f, .56f, .09f, 120), (.28f, .55f, .085f, 126),
-            (-.13f, .55f, .1f, 104),
-            (.13f, .54f, .1f, 110), (-.08f, .72f, .11f, 90), (.1f, .71f, .105f, 100), (0, .64f, .165f, 26),
+            (.03f, .90f, .09f, 100),  (-.17f, .87f, .09f, 112), (.2f, .85f, .095f, 120), (-.29f, .73f, .09f, 130),
+            (.3f, .71f, .09f, 138),   (-.32f, .6f, .08f, 155),  (.32f, .58f, .08f, 165), (-.1f, .81f, .15f, 0),
+            (.11f, .83f, .145f, 30),  (.27f, .66f, .105f, 96),  (-.25f, .61f, .15f, 0),  (.25f, .62f, .145f, 0),
+            (-.27f, .56f, .09f, 120), (.28f, .55f, .085f, 126), (-.13f, .55f, .1f, 104), (.13f, .54f, .1f, 110),
+            (-.08f, .72f, .11f, 90),  (.1f, .71f, .105f, 100),  (0, .64f, .165f, 26),
         ];
         for (int i = 0; i < all.Length; i++)
         {

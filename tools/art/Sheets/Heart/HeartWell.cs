@@ -4,8 +4,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the tree drinks, and the pipes up to the plinth. It hangs below the ground line: a pocket of clear water deep in the rock.
-/// Winter's ground is a frozen sea, so there the pipes end in strainers.
+/// What the tree drinks, and the pipes up to the plinth. It hangs below the ground line: a pocket of clear water deep in the
+/// rock. Winter's ground is a frozen sea, so there the pipes end in strainers.
 /// </summary>
 static class HeartWell
 {

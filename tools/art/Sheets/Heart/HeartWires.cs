@@ -5,7 +5,10 @@ namespace Tarnwel.Art;
 /// <summary>Three wires that grow from the claw to the dome, hold on to the glass by suction cups, and fall off again.</summary>
 static class HeartWires
 {
-    const int Wide = 92, High = 128, Attach = 36, Detach = 18;
+    const int Wide = 92, High = 128;
+
+    /// <summary>Frames in which the wires grow to the glass, and the frames after them, in which they fall off.</summary>
+    const int Attach = 36, Detach = 18;
 
     /// <summary>Counted from a point at the plinth's foot, 105 left of its middle.</summary>
     static readonly Vector2 Claw = V(-17, 38);

@@ -70,7 +70,7 @@ static class DesertHerd
         head.Set(-4, -3, Jade, "bb..1.......", ".....111111.", "............");
     }
 
-    /// <summary>The organ is the largest in a row of gems along its shell.</summary>
+    /// <summary>An armadillo with a row of gems along its shell. The largest is the organ.</summary>
     static void Armadillo(HerdPen p)
     {
         Skin skin = Coat(Peach, bright: .35f), shell = Coat(Clay, bright: .3f);
@@ -96,7 +96,7 @@ static class DesertHerd
         head.Set(-3, -3, Peach, "...........##", "...........#.", "bb....111....");
     }
 
-    /// <summary>The organ lines its ears.</summary>
+    /// <summary>A desert fox. The organ lines its ears.</summary>
     static void Fennec(HerdPen p)
     {
         Skin fur = Coat(Fawn, bright: .3f), sock = fur.Tip(Pale, 6);
@@ -180,7 +180,7 @@ static class DesertHerd
         p.Set(-3, -3, Poppy, "..3443..", ".444333.", "3443..32", "333.....", "332.....", "2322..2.", ".222221.");
     }
 
-    /// <summary>Come up for a look. The organ is the fin that shows while it swims.</summary>
+    /// <summary>A fish that looks out of the sand. The organ is the fin that shows while it swims.</summary>
     static void Sandfish(HerdPen p)
     {
         Skin skin = Coat(Wool, bright: .55f), fin = Coat(Poppy, bright: .4f);
@@ -231,7 +231,7 @@ static class DesertHerd
     }
 
     /// <summary>
-    /// It waddles on its roots: one is pulled out and lifted, the trunk leans over the other, and the arms swing against both.
+    /// A cactus that waddles on its roots: one is lifted, the trunk leans over the other, and the arms swing against both.
     /// The organ is its flower.
     /// </summary>
     static void Cactus(HerdPen p)

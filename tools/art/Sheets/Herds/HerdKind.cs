@@ -4,9 +4,10 @@ namespace Tarnwel.Art;
 /// <param name="Stride">Pixels of ground in one walk cycle.</param>
 sealed record HerdKind(string Key, int Half, int High, int Stride, Action<HerdPen> Paint)
 {
+    /// <summary>Frames of a walk cycle, of grazing, and of the kind's trick.</summary>
     const int Steps = 8, Bites = 6, ActFrames = 12;
 
-    /// <summary>Pixels that the game sinks it into the ground.</summary>
+    /// <summary>Pixels by which the game sinks the animal into the ground.</summary>
     public int Under { get; init; }
     public int StoopFrames { get; init; } = 12;
 

@@ -47,7 +47,7 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
         return new(x + MathF.Round((MathF.Abs(t - .5f) - .25f) * Pose.Stride), MathF.Round(lift));
     }
 
-    /// <summary>From a hip to its foot. The knee stands out by bend, the toes by toe.</summary>
+    /// <summary>Paints a leg from its hip to its foot. The knee stands out by bend, the toes by toe.</summary>
     public void Leg((float X, float Y, float R) hip, float x, float late, float thin, Skin skin, float bend = 0, float toe = 1,
         float root = 2)
     {

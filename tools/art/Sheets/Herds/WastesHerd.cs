@@ -19,7 +19,7 @@ static class WastesHerd
 
     static readonly Sheet[] Sheets = [.. All.SelectMany(kind => kind.Sheets())];
 
-    /// <summary>The organ is its clapper.</summary>
+    /// <summary>A bell on two legs. The organ is its clapper.</summary>
     static void Bell(HerdPen p)
     {
         p.Leg((-7, 10, 1.3f), -8, late: .5f, thin: 1, Dark, bend: -.5f);
@@ -166,7 +166,7 @@ static class WastesHerd
         head.Set(-4, -3, Fawn, "bb..1..1", ".....11.");
     }
 
-    /// <summary>The organ is the frill around its stem.</summary>
+    /// <summary>A mushroom on two feet. The organ is the frill around its stem.</summary>
     static void Shroom(HerdPen p)
     {
         p.Leg((2, 4, 2), 2, late: 0, thin: 1.5f, Coat(Hazel, bright: 0), toe: 2);

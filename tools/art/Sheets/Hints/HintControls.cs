@@ -72,7 +72,7 @@ static class HintControls
         Key(c, Ball(middle, 9.5f), frame >= 2, sign switch { "" => Ball(middle, 3), "x" => cross, _ => Text(sign, 1, 11) });
     }
 
-    /// <summary>To the left in two frames, then to the right.</summary>
+    /// <summary>How far a control leans in each frame: to the left in two, then to the right.</summary>
     static int Sway(int frame) => ((int[])[-1, -2, 1, 2])[frame];
 
     /// <summary>More and more chevrons: it goes faster.</summary>
@@ -108,7 +108,7 @@ static class HintControls
         return Slab([.. points.Select(p => (down ? V(p.Y, -p.X) : p) + V(x, y))]);
     }
 
-    /// <summary>Around a middle, standing on a row.</summary>
+    /// <summary>A word, centred on a column and standing on a row.</summary>
     static Form Text(string word, int middle, int y)
     {
         int left = middle - word.Length * 3;

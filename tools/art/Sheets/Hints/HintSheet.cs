@@ -10,6 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HintSheet
 {
+    /// <summary>Side of a frame, and frames of each kind.</summary>
     const int Size = 40, Frames = 4;
 
     static readonly Action<Canvas, int>[] Kinds =

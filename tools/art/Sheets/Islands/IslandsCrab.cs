@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 [SceneOnly]
 static class IslandsCrab
 {
+    /// <summary>Frames of a cycle, and how many of them a foot is on the ground.</summary>
     const int Frames = 12, Planted = 8;
 
     /// <summary>How far the ground passes in a cycle: a planted foot moves back 2 pixels a frame.</summary>

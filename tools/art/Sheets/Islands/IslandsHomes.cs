@@ -3,10 +3,12 @@ using static Tarnwel.Art.IslandsRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>Where people held out between the rocks: a lighthouse that still burns, a trawler on a bank, a hut on stilts.</summary>
+/// <summary>
+/// Where people held out between the rocks: a lighthouse that still burns, a trawler on a bank, a hut on stilts.
+/// </summary>
 static class IslandsHomes
 {
-    /// <summary>Red and white, with its keeper's house. The foot is the rock on which it stands.</summary>
+    /// <summary>A red and white lighthouse with its keeper's house, placed by the rock on which it stands.</summary>
     public static void Lighthouse(Canvas c, Vector2 at)
     {
         var shaft = Capsule(at + V(0, 0), at + V(0, 52), 8.5f, 5.5f).And(Box(at.X - 12, at.Y - 4, 24, 55));
@@ -53,12 +55,13 @@ static class IslandsHomes
         c.Paint(Box(at.X + 2, at.Y - 3, 5, 10), Ramp.Teal, Join.Deep);
     }
 
-    /// <summary>High and dry, leaning on its keel, with a lamp in the wheelhouse.</summary>
+    /// <summary>A trawler that lies high and dry on its keel, with a lamp in the wheelhouse.</summary>
     public static void Trawler(Canvas c, Vector2 at)
     {
         const float rise = .09f;
         void On(Form form, Ramp ramp, int shift = 0, Join join = Join.Soft) =>
             c.Paint(form.Moved(0, at.Y - at.X * rise).Sloped(rise), ramp + shift, join);
+        // P is a point of the leaning ship, Q one of the level ship, which On makes lean.
         Vector2 P(float x, float y) => at + V(x, y + MathF.Round(x * rise));
         Vector2 Q(float x, float y) => V(at.X + x, y);
 
@@ -113,7 +116,7 @@ static class IslandsHomes
             for (int y = 0; y < 2 + i % 4 * 2; y++) c.Dot(at.X - 12 + i * 2.3f, at.Y + 6 + i * 1.15f - y, Turf, y == 0 ? 4 : 2);
     }
 
-    /// <summary>Boards and thatch above the tide; nets and a lamp hang from the porch.</summary>
+    /// <summary>A thatched hut on stilts above the tide; nets and a lamp hang from its porch.</summary>
     public static void Stilts(Canvas c, Vector2 at)
     {
         for (int x = -24; x <= 40; x += 9)

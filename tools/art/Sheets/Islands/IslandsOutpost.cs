@@ -6,7 +6,10 @@ namespace Tarnwel.Art;
 [SceneOnly]
 static class IslandsOutpost
 {
-    const int Frames = 16, Deck = 16, Gallery = 104, Up = 115;
+    const int Frames = 16;
+
+    /// <summary>Heights of the deck on the legs, of the gallery around the lamp's room, and of the lamp.</summary>
+    const int Deck = 16, Gallery = 104, Up = 115;
 
     /// <summary>The ray has the tower's foot point and is shown at the strength of the hour.</summary>
     public static readonly Sheet

@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The three planes of the islands, as tiles: worn rocks and what has sunk between them, standing in a shallow sea that shows them
-/// upside down.
+/// The three planes of the islands, as tiles: worn rocks and what has sunk between them, standing in a shallow sea that shows
+/// them upside down.
 /// </summary>
 static class IslandsPlanes
 {
@@ -74,7 +74,8 @@ static class IslandsPlanes
     });
 
     /// <summary>
-    /// A rock that the sea has worn: hard layers jut out over soft ones, the foot is eaten away, the crown is green. It may have a hole.
+    /// A rock that the sea has worn: hard layers jut out over soft ones, the foot is eaten away, the crown is green. It may have
+    /// a hole.
     /// </summary>
     public static void Stack(Canvas c, float x, float half, int sea, int top, int seed, Form? hole = null)
     {

@@ -3,14 +3,19 @@ namespace Tarnwel.Art;
 /// <summary>
 /// A strait that cuts through the ground: two beaches, and between them water as a film, so that the sky laid below it is seen in
 /// it.
-/// It is drawn over the ground; the foot point lies on the ground line, in the middle. What else moves on the water is here too.
+/// The sheet is drawn over the ground; its foot point lies on the ground line, in the middle. The other sheets move on the water.
 /// <see cref="Image"/> lies between sky and strait where the engine cannot mirror the scene itself: rocks and wrecks upside down.
 /// </summary>
 [SceneOnly]
 static class IslandsStrait
 {
+    /// <summary>Half the width of the water at the ground line.</summary>
     public const int Half = 134;
-    const int Depth = 83, Side = 60, Frames = 16;
+
+    /// <summary>Rows of the sheet, all below the ground line, and width that it has for the beach on either side.</summary>
+    const int Depth = 83, Side = 60;
+
+    const int Frames = 16;
 
     public static readonly Sheet
         Sheet = new("strait", (Half + Side) * 2, Depth, Frames, foot: (Half + Side, Depth), (c, frame) =>

@@ -10,7 +10,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class WaterPlants
 {
-    const int Gust = 16, Sink = 10;
+    /// <summary>Frames of one gust.</summary>
+    const int Gust = 16;
+
+    /// <summary>Lowest rows of a standing plant, which are in front of the water.</summary>
+    const int Sink = 10;
 
     /// <summary>A stalk, as the place at a share of its length.</summary>
     delegate Vector2 Stalk(float share);

@@ -6,9 +6,12 @@ namespace Tarnwel.Art;
 /// <summary>What stands out of the meadow's grass: nine kinds of plant, several of each.</summary>
 static class MeadowFlowers
 {
-    static readonly string[] Star = [".4.4.", "43o32", ".323."], Cup = ["4.4.3", "44332", ".3o2.", "..1.."],
-        Round = [".443.", "43o32", "43o22", ".322."], Small = [".4.", "3o2", ".2."],
-            Ball = [".4.4.", "44343", ".3o3.", "33.32", "..2.."];
+    static readonly string[]
+        Star = [".4.4.", "43o32", ".323."],
+        Cup = ["4.4.3", "44332", ".3o2.", "..1.."],
+        Round = [".443.", "43o32", "43o22", ".322."],
+        Small = [".4.", "3o2", ".2."],
+        Ball = [".4.4.", "44343", ".3o3.", "33.32", "..2.."];
 
     static readonly (Ramp Petal, Ramp Eye, string[] Shape)[] blossoms =
     [

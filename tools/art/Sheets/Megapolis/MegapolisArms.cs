@@ -9,7 +9,9 @@ static class MegapolisArms
     /// <summary>How far before the foot point the gun stands.</summary>
     const int Muzzle = 94;
 
-    /// <summary>Hangs at its side: a red shoulder with the sign of the tree, a round forearm, three fingers.</summary>
+    /// <summary>
+    /// The near arm, which hangs down: a red shoulder with the sign of the tree, a round forearm, three fingers.
+    /// </summary>
     public static void Near(Canvas c, Vector2 shoulder)
     {
         Vector2 elbow = shoulder + V(-9, -46), hand = elbow + V(4, -50);
@@ -53,7 +55,7 @@ static class MegapolisArms
         "...333333....",
     ];
 
-    /// <summary>Holds the gun that stands on the ground beside it, muzzle up.</summary>
+    /// <summary>The far arm, which holds the gun that stands on the ground, muzzle up.</summary>
     public static void Far(Canvas c, Vector2 shoulder)
     {
         Vector2 elbow = shoulder + V(20, -38), hand = V(Muzzle, 124);

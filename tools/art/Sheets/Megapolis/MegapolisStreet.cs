@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 [SceneOnly]
 static class MegapolisStreet
 {
+    /// <summary>Brightness of a tired lamp in each frame, 0 to 9.</summary>
     const string Unsteady = "999929999990939999";
 
     public static readonly Sheet

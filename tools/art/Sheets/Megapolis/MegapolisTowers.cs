@@ -8,8 +8,8 @@ namespace Tarnwel.Art;
 readonly record struct Grain(int Bay, int Storey);
 
 /// <summary>
-/// What the dead city is stacked from: blocks of storeys, each with its offset from the tower's left edge; bridges between them; what
-/// people hung on both.
+/// What the dead city is stacked from: blocks of storeys, each with its offset from the tower's left edge; bridges between them;
+/// what people hung on both.
 /// </summary>
 static class MegapolisTowers
 {
@@ -21,8 +21,8 @@ static class MegapolisTowers
         (0, wide, high * 3 / 5, (Front)(seed % 3)), (off, wide - 14, high * 2 / 5, (Front)((seed + 1) % 3)));
 
     /// <summary>
-    /// Blocks on top of each other, each set off to the side. What juts out throws the one below into shade and rests on struts; the
-    /// last one is torn.
+    /// Blocks on top of each other, each set off to the side. What juts out throws the one below into shade and rests on struts;
+    /// the last one is torn.
     /// </summary>
     public static void Stack(Canvas c, int left, Grain grain, int seed, params Block[] blocks)
     {
@@ -138,8 +138,8 @@ static class MegapolisTowers
     }
 
     /// <summary>
-    /// A closed bridge between two towers: a lit roof, dark windows, a ribbed belly. A broken one ends in the air on the right and trails
-    /// its cables.
+    /// A closed bridge between two towers: a lit roof, dark windows, a ribbed belly. A broken one ends in the air on the right
+    /// and trails its cables.
     /// </summary>
     public static void Bridge(Canvas c, int left, int low, int wide, int high, int seed, bool broken = false)
     {

@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 [SceneOnly]
 static class MegapolisTram
 {
+    /// <summary>How the tram stands since it left its rails: its tilt in radians, and pixels by which it is raised.</summary>
     const float Lean = -.055f, Rise = 4;
 
     public static readonly Sheet Sheet = new("wrecked_tram", 172, 88, frames: 18, foot: (86, 4), (c, i) =>

@@ -9,6 +9,8 @@ namespace Tarnwel.Art;
 static class BiomeSigns
 {
     const int SIDE = 24;
+
+    /// <summary>Radius of the window's pane, and of the rim around it.</summary>
     const float PANE = 10.4f, RIM = 11.9f;
 
     static readonly Vector2 Middle = V(0, SIDE / 2f);

@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Emotes
 {
+    /// <summary>Number of emotes, side of an icon, and frames in which each turns to steam.</summary>
     const int Kinds = 6, Side = 22, SteamFrames = 10;
 
     static readonly Ramp

@@ -8,7 +8,13 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Logo
 {
-    const int Wide = 155, High = 23, Columns = 24, Frames = 600, Apart = 22, Left = 2, Foot = 3;
+    /// <summary>Size of a frame, number of frames, and how many of them stand in a row of the picture.</summary>
+    const int Wide = 155, High = 23, Frames = 600, Columns = 24;
+
+    /// <summary>
+    /// The letters: left edge of the first one, distance from one to the next, and the row on which they stand.
+    /// </summary>
+    const int Left = 2, Apart = 22, Foot = 3;
 
     /// <summary>Frames from one bead of energy to the next, and from one run of light over the letters to the next.</summary>
     const int Bead = 75, Sheen = 200;

@@ -17,7 +17,7 @@ static class RiftGrowths
     static readonly (int X, int Y)[] Crystals =
     [
         (36, 121), (-28, 121), (29, 119), (-33, 118), (-18, 115), (22, 115), (-6, 112), (-12, 110), (1, 72), (6, 73),
-            (-5, 49), (1, 48),
+        (-5, 49),  (1, 48),
     ];
 
     public static readonly Sheet[] All =

@@ -5,8 +5,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The ship that was to carry everybody away. Its back broke on the cradle, and the last buses still stand in line at its gangway;
-/// somebody lives in one of them.
+/// The ship that was to carry everybody away. Its back broke on the cradle, and the last buses still stand in line at its
+/// gangway; somebody lives in one of them.
 /// </summary>
 static class Ark
 {

@@ -5,7 +5,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The pump that kept a whole city warm. The walls of its hall have fallen around it and all its pipes are broken, but it still works.
+/// The pump that kept a whole city warm. The walls of its hall have fallen around it and all its pipes are broken, but it still
+/// works.
 /// </summary>
 static class HeartMachine
 {

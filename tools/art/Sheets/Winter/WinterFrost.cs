@@ -41,8 +41,8 @@ static class WinterFrost
     }
 
     /// <summary>
-    /// A drift on the ground: it rises slowly, ends steeply after its lip, and goes on below the ground line, so that nothing parts it
-    /// from the snow there.
+    /// A drift on the ground: it rises slowly, ends steeply after its lip, and goes on below the ground line, so that nothing
+    /// parts it from the snow there.
     /// </summary>
     public static void Heap(Canvas c, float left, float right, float height, int seed = 0, float lip = .62f)
     {
@@ -76,7 +76,8 @@ static class WinterFrost
     }
 
     /// <summary>
-    /// How high the snow lies when the wind has blown it into waves: a long slope to windward, a sharp lip. Repeats with the tile.
+    /// How high the snow lies when the wind has blown it into waves: a long slope to windward, a sharp lip. Repeats with the
+    /// tile.
     /// </summary>
     public static Func<float, float> Waves(int wide, float height, float swing, int waves, int seed) => x =>
     {

@@ -93,7 +93,9 @@ static class WinterPlanes
         }
     }
 
-    /// <summary>The broken front of a glacier: teeth of ice with a pale face and a blue flank, low ones before high ones.</summary>
+    /// <summary>
+    /// The broken front of a glacier: teeth of ice with a pale face and a blue flank, low ones before high ones.
+    /// </summary>
     public static void Cliff(Canvas c, int left, int right, float top, int seed)
     {
         for (int row = 0; row < 3; row++)

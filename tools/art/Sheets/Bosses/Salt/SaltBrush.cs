@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>Crystals, cubes and drifts of salt.</summary>
 static class SaltBrush
 {
-    /// <param name="lift">By how much it is brighter than its light alone; 1 is all eight steps of its tones.</param>
+    /// <param name="lift">Added to its light, which goes from 0 to 1.</param>
     /// <param name="shaded">Where something before it casts a shadow.</param>
     public static void Crystal(Canvas c, SaltPrism prism, BossTones stuff, float lift, Func<Vector2, bool>? shaded = null)
     {

@@ -18,6 +18,7 @@ sealed class SaltCrown(bool left)
     /// <summary>Number of crystals of the back rank that stand behind its drift.</summary>
     const int BehindDrift = 37;
 
+    /// <summary>The dark crystals behind the ooze, back to front, each by its root, lean, length and half width.</summary>
     static readonly SaltPrism[] Behind =
     [
         new(154.4f, 88.9f, -.751f, 71.7f, 7), new(200.1f, 11.3f, -.468f, 219.9f, 21),
@@ -33,7 +34,7 @@ sealed class SaltCrown(bool left)
         new(436, 2, -.2f, 30, 5), new(372, 2, .66f, 48, 7), new(110, 2, -1, 46, 6),
     ];
 
-    /// <summary>The first four are the edges of the gap that the game cuts the ooze to.</summary>
+    /// <summary>The white crystals. The first four are the edges of the gap that the game cuts the ooze to.</summary>
     static readonly SaltPrism[] Before =
     [
         new(196, 3, -.47f, 60, 8), new(270, 3, .31f, 56, 8), new(222, 3, -.49f, 92, 13), new(252, 3, .27f, 80, 12),

@@ -9,6 +9,7 @@ static class SaltRockSheets
         public (int X, int Y) Shelved { get; set; }
     }
 
+    /// <summary>Size of the sheet, and the gap between two parts on it.</summary>
     const int Wide = 1024, High = 640, Gap = 2;
 
     public static readonly Sheet Right = Of("salt_rock", left: false), Left = Of("salt_rock_l", left: true);

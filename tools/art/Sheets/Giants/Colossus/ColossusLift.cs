@@ -8,7 +8,10 @@ namespace Tarnwel.Art;
 /// <summary>The lift in the colossus's belly. Deck and lips are painted with the deck's top at y = 0.</summary>
 static class ColossusLift
 {
-    const int DeckRight = DeckLeft + 2 * ColossusData.Half, LipLength = 16, CoilWide = 9;
+    const int DeckRight = DeckLeft + 2 * ColossusData.Half;
+
+    /// <summary>Length of the lip at each end of the deck, and width of the coiled cable.</summary>
+    const int LipLength = 16, CoilWide = 9;
 
     public static readonly Sheet[] Sheets =
     [

@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>The colossus's body, and its legs in every lane of the gait.</summary>
 static class ColossusSheets
 {
+    /// <summary>Upper edge of the legs' frames, and right edge of the body's, in pixels of the standing colossus.</summary>
     const int LegTop = 220, BodyRight = 295;
 
     public static readonly Sheet Body = WarSheet.Centred("colossus_body", 1, (BodyLeft, BodyBottom, BodyRight, Height), (c, _) =>

@@ -11,7 +11,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class ColossusShot
 {
-    const int Right = 364, Top = 332, Kick = 24;
+    /// <summary>Right and upper edge of the frames.</summary>
+    const int Right = 364, Top = 332;
+
+    /// <summary>Pixels by which a shot throws the barrel back.</summary>
+    const int Kick = 24;
 
     /// <summary>The coils of the barrel: where the first one is, and how far they are apart.</summary>
     const int FirstCoil = 172, CoilGap = 26, Coils = 4;

@@ -7,7 +7,11 @@ namespace Tarnwel.Art;
 /// <summary>The ring that the riders fill, its shutter, and the headlight's shaft in the air.</summary>
 static class ColossusSigns
 {
-    const int RingSize = 21, ShutterSize = 27, Hazes = 28;
+    /// <summary>Width and height of the ring and of its shutter.</summary>
+    const int RingSize = 21, ShutterSize = 27;
+
+    /// <summary>Steps from the thinnest to the thickest light of the headlight.</summary>
+    const int Hazes = 28;
 
     static readonly Vector2 middle = ColossusHull.RingMiddle;
 

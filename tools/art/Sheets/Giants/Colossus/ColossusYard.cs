@@ -11,7 +11,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class ColossusYard
 {
-    const int Wide = 1400, High = 432, WestTower = 668, EastTower = 1240, Girder = 372;
+    const int Wide = 1400, High = 432;
+
+    /// <summary>The gantry: the middles of its two towers, and the height of the girder that they carry.</summary>
+    const int WestTower = 668, EastTower = 1240, Girder = 372;
 
     static readonly Ramp concrete = MegapolisRamps.Concrete, steel = MegapolisRamps.Facade,
         redLead = Primer.Stained(MegapolisRamps.Brick);

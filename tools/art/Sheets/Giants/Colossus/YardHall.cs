@@ -8,7 +8,10 @@ namespace Tarnwel.Art;
 /// <summary>The assembly hall. In the dark of its door hangs the first colossus: bare ribs, one leg, and a blind head.</summary>
 static class YardHall
 {
-    const int Left = 4, Right = 476, Eaves = 292, DoorLeft = 56, DoorRight = 424, DoorTop = 244;
+    /// <summary>The hall's left and right wall, and the height at which its roof begins.</summary>
+    const int Left = 4, Right = 476, Eaves = 292;
+
+    const int DoorLeft = 56, DoorRight = 424, DoorTop = 244;
 
     /// <summary>Width of a tooth of the saw-tooth roof, of its slope, and the height of both.</summary>
     const int Tooth = 118, Slope = 104, ToothHeight = 44;

@@ -11,8 +11,12 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HatchSheets
 {
+    /// <summary>
+    /// Distances from the middle to the edge of the shaft's mouth, and to the end of the track on which a lid rolls.
+    /// </summary>
     const int Mouth = 82, TrackEnd = 180;
 
+    /// <summary>The three lids, each on top of the one before: half its width, its foot, and its height.</summary>
     static readonly (int Wide, int Low, int High)[] tiers = [(94, 0, 16), (70, 16, 12), (42, 28, 9)];
 
     public static readonly Sheet[] All = [.. Whole(), .. Side(-1, "l"), .. Side(1, "r")];

@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>The institute's four layers: the ruin, its lamps, and the light that shows before and behind it at night.</summary>
 static class InstituteSheets
 {
+    /// <summary>Half the width of the layers, and their height.</summary>
     const int Half = 430, High = 300;
 
     /// <summary>The ruin with all its windows lit.</summary>

@@ -6,12 +6,24 @@ namespace Tarnwel.Art;
 /// <summary>Every movement of the titan, pose by pose. Both its sheets and the game's tables are made from these.</summary>
 static class TitanActs
 {
-    public const int WalkFrames = 64, StartFrames = 24, StopFrames = 28, StopEvery = 16, StompFrames = 40, FoldFrames = 48;
+    public const int WalkFrames = 64, StartFrames = 24, StopFrames = 28, StompFrames = 40, FoldFrames = 48;
+
+    /// <summary>Frames of the walk from one at which the titan can stop to the next.</summary>
+    public const int StopEvery = 16;
 
     /// <summary>The frames of a stop in which its two feet land.</summary>
     public const int FirstLands = 11, SecondLands = 24;
 
-    const int Planted = 40, Lands = 26, Lift = 13, FarAhead = 10, WalkSpread = 12, StartWay = 16;
+    /// <summary>
+    /// A step: the last frame in which the foot is down, pixels ahead at which it lands, and how high it is lifted.
+    /// </summary>
+    const int Planted = 40, Lands = 26, Lift = 13;
+
+    /// <summary>Pixels by which the far foot and the far hip are ahead of the near ones in the walk.</summary>
+    const int FarAhead = 10, WalkSpread = 12;
+
+    /// <summary>Pixels that the titan covers while it starts to walk.</summary>
+    const int StartWay = 16;
 
     static readonly TitanPose stands = TitanPose.Standing;
 

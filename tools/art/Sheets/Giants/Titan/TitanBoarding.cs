@@ -9,8 +9,16 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TitanBoarding
 {
+    /// <summary>Frames of the whole scene, and the one in which the titan has knelt down.</summary>
     public const int Frames = 268, Knelt = 119;
-    const int Part = 30, Opened = 167, HandOut = 205, FarDown = 30, NearUp = 35, NearDown = 84;
+
+    /// <summary>Frames that one sheet holds.</summary>
+    const int Part = 30;
+
+    /// <summary>
+    /// Frames in which the far foot has stepped, the near one begins to and has, the head is open, the hand is out.
+    /// </summary>
+    const int FarDown = 30, NearUp = 35, NearDown = 84, Opened = 167, HandOut = 205;
 
     /// <summary>The head's way down. The game's table of the eye goes the same way.</summary>
     static readonly Vector2 bow = V(15, -50);
