@@ -29,10 +29,10 @@ public sealed partial class Derelict : Location
     public void Init(float at)
     {
         X = Maths.Round(at);
-        Stand(Tex.Maybe("derelict", 0), Pallor.Big, 0);
+        Stand(Tex.Maybe("derelict", 0), Pallor.Big, z: 0);
         new SceneObject("SecretCabin").Add<SecretCabin>().Init(this);
-        glow = Stand(Tex.Maybe("derelict_glow", 0), World.UnlitMaterial, -0.01f);
-        embers = Stand(Tex.Maybe("derelict_embers", 0), World.UnlitMaterial, -0.02f);
+        glow = Stand(Tex.Maybe("derelict_glow", 0), World.UnlitMaterial, z: -0.01f);
+        embers = Stand(Tex.Maybe("derelict_embers", 0), World.UnlitMaterial, z: -0.02f);
         MakeLayers();
         MakeSmoke();
         const float DARK_HALF = DerelictKit.Width / 2 - GLOOM_INSET;
@@ -48,7 +48,7 @@ public sealed partial class Derelict : Location
         {
             if (Tex.Maybe(piece.Sheet, piece.Frame) is not { } picture) continue;
             var mask = piece.Plane == LocationLayers.MID ? Tex.Maybe("derelict_junk_fog", piece.Frame) : null;
-            layers.Add(picture, mask, piece.Plane, 0, piece.Off, piece.Width, piece.Flip, Pallor.Big);
+            layers.Add(picture, mask, piece.Plane, anchor: 0, piece.Off, piece.Width, piece.Flip, Pallor.Big);
         }
     }
 

@@ -65,7 +65,7 @@ public sealed class GlassMelt : Component
         Object.SetParent(parent);
         x = at;
         var half = new Vector2(ArchW + PAD_SIDE, (ArchH + PAD_TOP + PAD_LOW) / 2);
-        glow = GlassRay.Quad(Object, "melt glow", ORDER_GLOW, GlassRay.Mode.Melt, 0);
+        glow = GlassRay.Quad(Object, "melt glow", ORDER_GLOW, GlassRay.Mode.Melt, seed: 0);
         (glow.Object.Position, glow.Object.Z, glow.Object.Scale) = (new(x, half.Y - PAD_LOW), GLOW_Z, 2 * half);
         Set("_Len", half.X);
         Set("_Wid", half.Y);

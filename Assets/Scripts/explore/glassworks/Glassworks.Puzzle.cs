@@ -113,7 +113,7 @@ public sealed partial class Glassworks
         float goal = sun * aimed / Mirrors.Length;
         heat = Maths.Toward(heat, goal, dt / (heat < goal ? HEAT_RISE : HEAT_FALL));
         if (!Open) Melt(aimed == Mirrors.Length && heat >= WHITE_HOT, dt);
-        if (autoClick > 0 && (autoClick -= dt) <= 0) Click(0);
+        if (autoClick > 0 && (autoClick -= dt) <= 0) Click(cabinet: 0);
 
         lens.Sprite = Tex.PickShare(lensFrames, heat);
         plug.Sprite = Tex.Pick(plugFrames, Open ? MeltFrames : (int)meltT);

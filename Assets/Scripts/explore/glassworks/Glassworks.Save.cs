@@ -53,7 +53,7 @@ public sealed partial class Glassworks
     public void DebugOpen()
     {
         DebugNearly();
-        Stand(0, Target);
+        Stand(mirror: 0, Target);
         Open = true;
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class Glassworks : Location
         lights = Make(Tex.Maybe("glassworks_lights", 0), ORDER, World.UnlitMaterial);
         ruin.Object.Position = lights.Object.Position = new(X, 0);
         lights.Object.Z = LIGHTS_Z;
-        LightCore.Attach(ruin, 0, "glassworks");
+        LightCore.Attach(ruin, offset: 0, "glassworks");
         MakeLayers();
         MakeApron();
         BuildPuzzle();
@@ -53,7 +53,7 @@ public sealed partial class Glassworks : Location
             bool far = piece.Plane == LocationLayers.FAR;
             if (Tex.Maybe(far ? "glassworks_far" : "glassworks_mid", piece.Frame) is not { } picture) continue;
             var mask = far ? null : Tex.Maybe("glassworks_mid_fog", piece.Frame);
-            layers.Add(picture, mask, piece.Plane, 0, piece.Off, far ? FarWidth : MidWidth, piece.Flip, Pallor.Big);
+            layers.Add(picture, mask, piece.Plane, anchor: 0, piece.Off, far ? FarWidth : MidWidth, piece.Flip, Pallor.Big);
         }
     }
 

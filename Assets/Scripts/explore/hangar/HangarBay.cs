@@ -97,7 +97,7 @@ sealed class HangarBay
         }
         if (pack?.Shape != shape) MakePack(shape);
         pack.Transform.Active = true;
-        pack.Ride(walker.Object, saddle.At, saddle.Face, 0);
+        pack.Ride(walker.Object, saddle.At, saddle.Face, lift: 0);
         pack.Follow(walker.Order, seen);
         pack.Tick(dt);
     }

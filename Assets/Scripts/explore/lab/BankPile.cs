@@ -66,7 +66,7 @@ public sealed partial class BankPile
     /// <summary>Empties the jar and drops n planks into it, one by one.</summary>
     public void Rebuild(int n)
     {
-        Clear(0);
+        Clear(turns: 0);
         while (Bars.Count < n && DropColumn() is var x0 and not NONE)
         {
             Add(x0);

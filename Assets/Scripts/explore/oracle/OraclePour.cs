@@ -132,7 +132,7 @@ public sealed partial class OraclePour : Component
     /// <summary>Hands the finished piece to the show.</summary>
     public void Hold()
     {
-        DrawPiece(1);
+        DrawPiece(p: 1);
         (Held, PartRenderer.Sprite) = (true, partSprite);
     }
 

@@ -25,8 +25,14 @@ public sealed partial class SandOracle
 
     readonly Choreography handout = new();
     PackHandover hand;
+
+    /// <summary>The backpack that the oracle makes; null until it is chosen.</summary>
     PackShape target;
+
+    /// <summary>Width and height in pixels of that backpack's canvas.</summary>
     Vector2 packSize;
+
+    /// <summary>Whether the peak of the spent oracle has come down.</summary>
     bool apexLanded;
 
     /// <summary>World time at which the show began; −1 without one.</summary>
@@ -46,7 +52,7 @@ public sealed partial class SandOracle
         if (World.I.hero.Alive() is not { } hero) return;
         target = PackShape.Upgrade(hero.PackShape);
         var source = new SceneObject("pack_source", Object);
-        var pack = new Backpack(source, target, 0, PACK_SEED);
+        var pack = new Backpack(source, target, sortOrder: 0, PACK_SEED);
         packSize = new(pack.CanvasSize.W, pack.CanvasSize.H);
         var whole = pack.Picture(closed: true);
         var place = pour[0].Fit(whole);
@@ -77,7 +83,7 @@ public sealed partial class SandOracle
     IEnumerator Handout(Protagonist hero)
     {
         State = Phase.Handing;
-        yield return hand.Begin(hero, X + Cfg.oraclePackAt, 1, DOME_WAIT);
+        yield return hand.Begin(hero, X + Cfg.oraclePackAt, face: 1, DOME_WAIT);
         StartSpectacle();
         while (HT < H_OLD) yield return null;
         hand.DropOld(target);

@@ -43,7 +43,7 @@ public sealed partial class SandOracle
     /// <summary>Seconds in which the eye follows.</summary>
     const float PUPIL_SMOOTH = 0.35f;
 
-    /// <summary>How much further the eye turns towards what it aims at.</summary>
+    /// <summary>How much further the eye turns towards a glass or a backpack than towards a hero.</summary>
     const float PUPIL_AIM = 2;
 
     /// <summary>

@@ -46,14 +46,14 @@ public sealed partial class SandOracle : Entity
         TakeBand(BAND_PROP, PROP_SLOTS);
         body = new("body", Object) { LocalPosition = default };
         if (!LoadSheets()) return;
-        Layer("niches", Tex.Pick(Tex.Maybe("sand_oracle_back"), 0), 0, 0, L_BACK);
+        Layer("niches", Tex.Pick(Tex.Maybe("sand_oracle_back"), 0), x: 0, y: 0, L_BACK);
         for (int i = 0; i < GLASSES; i++) MakeGlass(i);
-        lamps = LightCore.Attach(baseSr, 0, "sand_oracle");
+        lamps = LightCore.Attach(baseSr, offset: 0, "sand_oracle");
         MakeTablos();
         apexSr = Layer("apex", Tex.One("sand_oracle_apex"), ApexX, ApexY, L_BOARD);
-        apexLamps = LightCore.Attach(apexSr, 0, "sand_oracle_apex");
-        pupilSr = Layer("pupil", Tex.One("sand_oracle_pupil"), 0, EyeY, L_PUPIL);
-        lidsSr = Layer("lids", Tex.Pick(lidFrames = Tex.Maybe("sand_oracle_lids"), 0), 0, LidsY, L_LIDS);
+        apexLamps = LightCore.Attach(apexSr, offset: 0, "sand_oracle_apex");
+        pupilSr = Layer("pupil", Tex.One("sand_oracle_pupil"), x: 0, EyeY, L_PUPIL);
+        lidsSr = Layer("lids", Tex.Pick(lidFrames = Tex.Maybe("sand_oracle_lids"), 0), x: 0, LidsY, L_LIDS);
         rise = new SceneObject("rise", Object).Add<OracleRise>();
         rise.Init(body, x, Band + L_MOUND);
         SetUpHandout();
@@ -68,7 +68,7 @@ public sealed partial class SandOracle : Entity
             Log.Error("Песочный оракул: нет листа Sprites/sand_oracle — tools/pack_hourglass/gen_oracle --install");
         else if (flipGlass is not { Length: > 0 } || flipSand?.Length != flipGlass.Length)
             Log.Error("Песочный оракул: нет кадров проворота sand_oracle_flip* — tools/pack_hourglass/gen_glass_flip --install");
-        else baseSr = Layer("base", stone, 0, 0, L_BASE);
+        else baseSr = Layer("base", stone, x: 0, y: 0, L_BASE);
         return baseSr != null;
     }
 

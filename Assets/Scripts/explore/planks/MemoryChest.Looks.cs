@@ -27,7 +27,7 @@ public sealed partial class MemoryChest
         int frame = Open(dt, want);
         float deck = DECK + Maths.Round(DECK_RISE * Ease.OutBack((t - DECK_FROM) / (RISE_TO - RISE_FROM), 1.4f));
         float risen = Ease.OutBack(Maths.Share(RISE_FROM, RISE_TO, t), 1.1f);
-        PutPlank(0, deck - MemoryPlank.PH + Maths.Round(PLANK_RISE * risen), t > RISE_FROM, deck);
+        PutPlank(x: 0, deck - MemoryPlank.PH + Maths.Round(PLANK_RISE * risen), t > RISE_FROM, deck);
         plank.Levitate = frame == Last;
 
         rings.Begin();
@@ -60,7 +60,8 @@ public sealed partial class MemoryChest
 
         int frame = Maths.RoundInt(t);
         Show((closing ? endFrames : frames)[frame], resting: !closing && frame == 0, dt);
-        PutPlank(0, At(closing ? PlankBellKit.CloseBottom : PlankBellKit.OpenBottom, frame), present: true, float.NaN);
+        int bottom = At(closing ? PlankBellKit.CloseBottom : PlankBellKit.OpenBottom, frame);
+        PutPlank(x: 0, bottom, present: true, clipBelow: float.NaN);
         plank.Reachable &= !closing && frame == Last;
     }
 
@@ -77,7 +78,7 @@ public sealed partial class MemoryChest
         Cross(was, PlankCryoKit.HATCH, "plank_cryo_rise");
         Cross(was, PlankCryoKit.THAW, "plank_cryo_thaw", "plank_cryo_rise");
         Cross(was, PlankCryoKit.OPEN, "plank_cryo_open", "plank_cryo_open");
-        PutPlank(0, At(PlankCryoKit.PlankBottom, frame), PlankCryoKit.Present(frame), 0);
+        PutPlank(x: 0, At(PlankCryoKit.PlankBottom, frame), PlankCryoKit.Present(frame), clipBelow: 0);
         plank.Reachable &= frame == Last;
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class MemoryChest : Component
 
     protected override void OnFrame()
     {
-        if (Free && World.I.Lives()) Step(Time.Delta, 1, inside: true, World.I.PlayerNear(X));
+        if (Free && World.I.Lives()) Step(Time.Delta, e: 1, inside: true, World.I.PlayerNear(X));
     }
 
     /// <param name="e">How much of the room is seen, 0 to 1.</param>

@@ -32,7 +32,7 @@ public sealed partial class MemoryPlank
         Step(Time.Delta, Flying ? pourTo : w.ProtagonistNear(FreeX));
         if (Busy) return;
         loose.Remove(this);
-        if (!Taken) LostPlanks.Drop(w, FreeX, 1);
+        if (!Taken) LostPlanks.Drop(w, FreeX, n: 1);
         Object.Discard();
     }
 

@@ -33,7 +33,7 @@ public sealed partial class SecretCabin
         const int SPARKS = 14;
         World.I.Shake(amp: 0.6f, time: 0.22f, DoorMid, swell: false);
         for (int i = 0; i < SPARKS; i++) Spark(new(DoorMid, FLOOR + Vary(4, 64)), SharedRandom.Side, power: 1.3f);
-        DustAt(DoorMid, 0, 4);
+        DustAt(DoorMid, dir: 0, puffs: 4);
     }
 
     /// <param name="open">How far the gate is open, 0 to 1.</param>
@@ -58,8 +58,8 @@ public sealed partial class SecretCabin
 
     void DustFromFrame(int puffs)
     {
-        DustAt(DoorMid - FRAME_AT, -1, puffs);
-        DustAt(DoorMid + FRAME_AT, 1, puffs);
+        DustAt(DoorMid - FRAME_AT, dir: -1, puffs);
+        DustAt(DoorMid + FRAME_AT, dir: 1, puffs);
     }
 
     /// <param name="dir">The side to which the dust flies: −1, 1, or 0 for both.</param>

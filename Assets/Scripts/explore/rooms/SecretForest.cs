@@ -14,7 +14,7 @@ public sealed class SecretForest : SecretRoom
     public void Init(Forest f)
     {
         Build(f, f.X, PLAN, MemoryChest.Look.Tentacle, "memory tentacle", "forest");
-        MakeOuter(Tex.One("secret_forest"), 0);
+        MakeOuter(Tex.One("secret_forest"), y: 0);
         demo = LaunchKeys.Has("--secretforest");
     }
 

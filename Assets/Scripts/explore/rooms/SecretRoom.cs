@@ -110,7 +110,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         Keep(w, 1, b, dt);
         Look(a, b, dt);
         using (InView(inside: true))
-        using (Painter.Interior()) Chest.Step(dt, Guests.Seen(-1), AnyInside, Guests.Nearest(a, b, Chest.X));
+        using (Painter.Interior()) Chest.Step(dt, Guests.Seen(SecretGuests.ANYBODY), AnyInside, Guests.Nearest(a, b, Chest.X));
     }
 
     World.ViewScope InView(bool inside) => new(World.ViewOnly(inside && World.IsViewOnlyLayer(viewLayer) ? viewLayer : -1));
@@ -125,7 +125,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     void Look(PlayerBody a, PlayerBody b, float dt)
     {
         Guests.Report();
-        float seen = Guests.Seen(-1);
+        float seen = Guests.Seen(SecretGuests.ANYBODY);
         viewLayer = Guests.ViewLayer(a, b, seen > 0 ? shell.Root : null);
         if (!shell.Show(seen, Guests.Anchor(a, b).X, Guests.Inside[0] && InDoor(a) || Guests.Inside[1] && InDoor(b), dt)) return;
 

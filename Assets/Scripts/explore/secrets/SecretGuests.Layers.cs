@@ -13,7 +13,10 @@ public sealed partial class SecretGuests
 
     public int LayerOf(int seat) => seatLayer[seat > 0 ? 1 : 0];
 
-    /// <summary>How much the seat sees of the room, 0 to 1; a negative seat stands for anybody.</summary>
+    /// <summary>Stands for a seat where any guest counts.</summary>
+    public const int ANYBODY = -1;
+
+    /// <summary>Returns how much a seat, or ANYBODY, sees of the room, 0 to 1.</summary>
     public float Seen(int seat) => Ease.Smooth(seat >= 0 && Separate ? Enter[Math.Min(seat, 1)] : MaxEnter);
 
     /// <summary>Tells <see cref="Secrets"/> of both seats; once a frame, after their steps.</summary>

@@ -85,8 +85,8 @@ public static partial class SecretStops
     static void Draw(in Walls walls, int hot, int layer)
     {
         using var view = new World.ViewScope(World.ViewOnly(World.IsViewOnlyLayer(layer) ? layer : -1));
-        Mark(Painter.I, walls.L, walls.Foot, -1, Left(walls.Key, out _), hot < 0);
-        Mark(Painter.I, walls.R, walls.Foot, 1, Right(walls.Key, out _), hot > 0);
+        Mark(Painter.I, walls.L, walls.Foot, side: -1, Left(walls.Key, out _), hot < 0);
+        Mark(Painter.I, walls.R, walls.Foot, side: 1, Right(walls.Key, out _), hot > 0);
     }
 
     /// <summary>Draws a pole with a flag that points into the room.</summary>

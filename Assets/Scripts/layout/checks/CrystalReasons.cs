@@ -80,7 +80,7 @@ sealed class CrystalReasons(World w)
         if (layer != 1 && (WhyFixed(x, ring, half, lo, hi) ?? WhyBase(lo, hi)) is { } still) return still;
         if (layer == 0) return FREE;
         if ((WhyReserved(x, half, lo, hi) ?? WhyLoose(lo, hi)) is { } loose) return loose;
-        return layer == 1 || w.GroundFree(x, 0, half) ? FREE : UNKNOWN;
+        return layer == 1 || w.GroundFree(x, gap: 0, half) ? FREE : UNKNOWN;
     }
 
     string WhyFixed(float x, float ring, float half, float lo, float hi)
@@ -168,7 +168,7 @@ sealed class CrystalReasons(World w)
     };
 
     public static bool Any<T>(List<T> things, float lo, float hi, float half) where T : Entity =>
-        !Off(things, 0, 0, lo, hi, half);
+        !Off(things, x: 0, gap: 0, lo, hi, half);
 
     public string WhyNoCrystal(int side, float lo, float hi, float ring) => string.Join("; ",
         ReasonRuns(lo + Rock.HALF, hi - Rock.HALF, d => CrystalWhy(Maths.Round(d * side), ring, Rock.HALF))

@@ -42,14 +42,14 @@ sealed class TurretGhosts(World w)
         var faint = Color.White.WithAlpha(SKIPPED_ALPHA);
         if (Tex.Maybe("wall") is [_, var built, ..])
         {
-            var picture = Put(Ghost("SkippedWall", wall), built, 0, GHOST_ORDER, faint);
+            var picture = Put(Ghost("SkippedWall", wall), built, y: 0, GHOST_ORDER, faint);
             picture.FlipX = side < 0;
         }
         TurretGhost(stop, faint);
 
         const float EDGE = World.STOP_HALF + CROSS_EDGE;
         float left = Math.Min(wall, stop) - EDGE, right = Math.Max(wall, stop) + EDGE;
-        Put(Ghost("SkippedCross", left), CrossSprite(Maths.RoundInt(right - left), CROSS_H), 0, CROSS_ORDER, Color.White);
+        Put(Ghost("SkippedCross", left), CrossSprite(Maths.RoundInt(right - left), CROSS_H), y: 0, CROSS_ORDER, Color.White);
     }
 
     /// <summary>Hides or shows again the ghosts that are there.</summary>

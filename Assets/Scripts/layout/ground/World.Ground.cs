@@ -53,14 +53,14 @@ public sealed partial class World
 
     /// <summary>Whether the ground is free of things that never move.</summary>
     public bool StaticFree(float x, float half) =>
-        KeySpansFree(x, half) && ClearOfBuilt(x, 0, x - half - CLEARANCE, x + half + CLEARANCE, CLEARANCE);
+        KeySpansFree(x, half) && ClearOfBuilt(x, gap: 0, x - half - CLEARANCE, x + half + CLEARANCE, CLEARANCE);
 
     bool ClearOfBuilt(float x, float gap, float lo, float hi, float beltGap)
     {
         if (!Off(Turrets, x, gap, lo, hi, STOP_HALF) || !Off(Labs, x, gap, lo, hi, TurretLab.HALF)) return false;
         foreach (var orb in Orbs)
             if (orb.Lives() && orb.Afield && !Off(orb, x, gap, lo, hi, ORB_HALF)) return false;
-        if (!Off(Walls, x, 0, lo, hi, WALL_HALF)) return false;
+        if (!Off(Walls, x, gap: 0, lo, hi, WALL_HALF)) return false;
         foreach (var annex in Annexes)
             if (annex.Lives() && lo < annex.SpanRight && hi > annex.SpanLeft) return false;
         if (Plinth is { } plinth && plinth.Lives() && lo < plinth.SpanRight && hi > plinth.SpanLeft) return false;

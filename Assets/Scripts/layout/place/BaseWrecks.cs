@@ -46,7 +46,7 @@ sealed class BaseWrecks(World w)
     {
         float half = Wreck.HalfFor(Robot.Role.Repairman);
         for (float d = MathF.Floor(CaveAt(1) - CaveRing - half); d >= REPAIRMAN_FROM; d -= WRECK_STEP)
-            if (w.GroundFree(d * side, 0, half)) return d * side;
+            if (w.GroundFree(d * side, gap: 0, half)) return d * side;
         return float.NaN;
     }
 

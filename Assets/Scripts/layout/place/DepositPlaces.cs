@@ -93,7 +93,7 @@ sealed class DepositPlaces(World w)
         for (float d = lo + half; d <= hi - half; d += heapHalf < 0 ? DEPOSIT_STEP : 1)
         {
             float x = Maths.Round(d * side);
-            if (!w.GroundFree(x, 0, half, heapHalf) || !ok(x)) continue;
+            if (!w.GroundFree(x, gap: 0, half, heapHalf) || !ok(x)) continue;
             places.Add((x, OreGap(x)));
             loneliest = Math.Max(loneliest, places[^1].gap);
         }

@@ -72,7 +72,7 @@ sealed class TreeSpot(World w)
             if (nearby(x) is var free && Math.Abs(free) >= PLINTH_FROM && Sheltered(free, PLINTH_HALF)) return free;
         // Between walls that stand as near as they may there is room for the plinth itself, though for nothing beside it.
         foreach (float x in places)
-            if (w.GroundFree(x, 0, PLINTH_DRAWN)) return x;
+            if (w.GroundFree(x, gap: 0, PLINTH_DRAWN)) return x;
         if (places.Count > 0) return places[0];
         float beside = nearby(PLINTH_FROM * side);
         return float.IsNaN(beside) ? PLINTH_FROM * side : beside;

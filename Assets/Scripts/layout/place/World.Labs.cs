@@ -15,7 +15,7 @@ public sealed partial class World
         for (float d = MathF.Floor(CaveAt(1) - CaveRing - TurretLab.HALF - LAB_MARGIN); d >= LAB_FROM; d -= LAB_STEP)
         {
             float x = d * side;
-            if (GroundFree(x, 0, TurretLab.HALF + LAB_MARGIN) &&
+            if (GroundFree(x, gap: 0, TurretLab.HALF + LAB_MARGIN) &&
                 !propBulks.Exists(prop => Touches(prop.Lo - margin, prop.Hi + margin, x, TurretLab.HALF))) return x;
         }
         return float.NaN;

@@ -16,7 +16,7 @@ public sealed partial class World
         Log.Info($"Разметчик: Дюны оракула и Песочный оракул@{Whole(oracleDunes.X)}");
     }
 
-    float OracleDunesSpot() => LandmarkSpot(Open(OracleDunes.Silhouette(), 0), best: null, at => DoorFree(OracleSpan(at)), "",
+    float OracleDunesSpot() => LandmarkSpot(Open(OracleDunes.Silhouette(), x: 0), best: null, at => DoorFree(OracleSpan(at)), "",
         "Дюнам оракула нет места с чистыми окнами — встали у края");
 
     /// <summary>Whether a door's ground is clear of everything that stands, and of every wall.</summary>

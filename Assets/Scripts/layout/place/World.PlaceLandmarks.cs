@@ -30,7 +30,7 @@ public sealed partial class World
     /// </summary>
     float DerelictSpot()
     {
-        var shape = Open(Derelict.Silhouette(), 0);
+        var shape = Open(Derelict.Silhouette(), x: 0);
         int side = float.IsNaN(InstituteX) ? SharedRandom.Side : SideOf(InstituteX);
         return LandmarkSpot(shape, Behind, at => DoorFree(CabinDoor(at)),
             "остову нет места за первой пещерой — ищу где угодно", "остову нет места с чистыми окнами — встал у края");
@@ -78,7 +78,7 @@ public sealed partial class World
 
     public void PlaceGlassworks(float saved)
     {
-        float x = !float.IsNaN(saved) ? saved : LandmarkSpot(Open(Glassworks.Silhouette(), 0), best: null,
+        float x = !float.IsNaN(saved) ? saved : LandmarkSpot(Open(Glassworks.Silhouette(), x: 0), best: null,
             at => DoorFree(Glassworks.KeySpan(at)), "", "стеклодувне нет места с чистыми окнами — встала у края");
         glassworks = Under<Glassworks>(Stage);
         glassworks.Init(x);

@@ -19,9 +19,9 @@ public sealed partial class World
         var cfg = GameConfig.I.tree;
         float gap = Math.Max(cfg.weedGap, 0) + Weed.HALF, zone = Math.Max(cfg.weedZone, 0) + Weed.HALF;
         float x = Home >= Plinth.X ? Plinth.SpanRight + gap : Plinth.SpanLeft - gap;
-        if (!GroundFree(x, 0, Weed.HALF))
+        if (!GroundFree(x, gap: 0, Weed.HALF))
         {
-            string why = CrystalWhy(x, 0, Weed.HALF);
+            string why = CrystalWhy(x, ring: 0, Weed.HALF);
             if (why != CrystalReasons.TURRET_STOP)
             {
                 Action<string> say = Plinth.X == TreeSpot.GATHERED_TREE ? Log.Info : Log.Error;

@@ -44,7 +44,7 @@ sealed class WreckYard
         float from = float.NaN, to = float.NaN;
         for (float d = SHAFT_HALF; d <= SHAFT_HALF + SPREAD; d += SCAN)
         {
-            if (Free(shaft + side * d, 1))
+            if (Free(shaft + side * d, half: 1))
             {
                 if (float.IsNaN(from)) from = d;
                 to = d;
@@ -98,7 +98,8 @@ sealed class WreckYard
             if (t > 0) side = -side;
             float from = NEAR + STEP * (t / 2);
             int pivot = SharedRandom.Range(0, Math.Max(group.Count - 1, 1));
-            if (Lay(group, side, from, GROUP_GAP, pivot, laid, spans) || Lay(group, side, from, 0, -1, laid, spans)) return true;
+            if (Lay(group, side, from, GROUP_GAP, pivot, laid, spans)) return true;
+            if (Lay(group, side, from, apart: 0, pivot: -1, laid, spans)) return true;
         }
         return false;
     }

@@ -51,7 +51,7 @@ public static partial class Layout
                 var (a, b) = (bulks[i], bulks[j]);
                 if (!Crowds(a, b)) continue;
                 var (prop, other) = a.Prop ? (a, b) : (b, a);
-                Tell(prop, other.Prop, other.Title, Apart(a.Lo, a.Hi, b.Lo, b.Hi), -1);
+                Tell(prop, other.Prop, other.Title, Apart(a.Lo, a.Hi, b.Lo, b.Hi), key: -1);
             }
         for (int i = 0; i < keys.Count; i++)
             foreach (var bulk in bulks)

@@ -24,8 +24,8 @@ public sealed class HeartEdge : Component
         var middle = new Vector2(Maths.Round((heart.Bounds.W / 2 + line) * side), 0);
         var edge = new SceneObject("HeartEdge", stage) { LocalPosition = middle }.Add<HeartEdge>();
         edge.frames = [.. first, .. second];
-        MapEdge.Put(edge.Object, heart, 0, Pallor.Big);
-        edge.pulse = MapEdge.Put(edge.Object, edge.frames[0], 0, Pallor.Big);
+        MapEdge.Put(edge.Object, heart, x: 0, Pallor.Big);
+        edge.pulse = MapEdge.Put(edge.Object, edge.frames[0], x: 0, Pallor.Big);
     }
 
     protected override void OnFrame()

@@ -27,9 +27,12 @@ public sealed class OracleDunes : Location
         }
         MakeFog(SAND);
         if (Frame("oracle_dunes_mid") is { } mid)
-            layers.Add(mid, Frame("oracle_dunes_mid_fog"), LocationLayers.MID, 0, 0, mid.Rect.W, flip: false, Pallor.Big);
+        {
+            var mask = Frame("oracle_dunes_mid_fog");
+            layers.Add(mid, mask, LocationLayers.MID, anchor: 0, off: 0, mid.Rect.W, flip: false, Pallor.Big);
+        }
         if (Frame("oracle_dunes_far") is { } far)
-            layers.Add(far, mask: null, LocationLayers.FAR, 0, 0, far.Rect.W, flip: false, Pallor.Big);
+            layers.Add(far, mask: null, LocationLayers.FAR, anchor: 0, off: 0, far.Rect.W, flip: false, Pallor.Big);
         MakeApron();
         Place(X);
     }

@@ -123,7 +123,7 @@ public sealed partial class SecretLab
             if (!f.Fly(dt)) return;
 
             if (state == Give.Going) Back(f.Slot);
-            else if (f.Grain == null && !Receive(f, 1)) return;
+            else if (f.Grain == null && !Receive(f, share: 1)) return;
             f.Grain?.Reveal = 1;
             (outFlight, state) = (null, Give.Idle);
         }

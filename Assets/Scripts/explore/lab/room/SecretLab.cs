@@ -123,7 +123,7 @@ public sealed partial class SecretLab : Component
     int Look(PlayerBody a, PlayerBody b, float dt)
     {
         Guests.Report();
-        seen = Guests.Seen(-1);
+        seen = Guests.Seen(SecretGuests.ANYBODY);
         floor.Color = Tint;
         shell.Show(seen, Guests.Anchor(a, b).X, Guests.Inside[0] && InDoor(a) || Guests.Inside[1] && InDoor(b), dt);
         return Guests.ViewLayer(a, b, Shown ? shell.Root : null);

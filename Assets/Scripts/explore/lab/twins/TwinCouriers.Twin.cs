@@ -59,7 +59,7 @@ public sealed partial class TwinCouriers
             (Face, Pos) = (-Side, new(pair.X + Side * START_GAP, TwinSwarm.HEIGHT));
             Ropes = new([Face * WINCH_X], WINCH_Y);
             spr = pair.Object.AddSprite($"twin {i + 1}", World.LitMaterial, pair.Band + L_MAIN + i, Tex.Pick(pair.fly, 0));
-            LightCore.Attach(spr, 0, "twin_fly", "twin_legs");
+            LightCore.Attach(spr, offset: 0, "twin_fly", "twin_legs");
             jet = DroneJet.Create(pair.Object, pair.Band + 2 * i, JET_SEED + i, pair.look);
             jet.NozRate[1] = 0;
         }

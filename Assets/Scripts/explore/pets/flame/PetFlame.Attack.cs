@@ -94,7 +94,7 @@ public sealed partial class PetFlame
         (fire.Prof.Reach, fire.Damage, fire.DrawShift) = (Cfg.flameReach, Cfg.flameShield, Bob);
         fire.IgniteAfter = spitting ? 0 : Cfg.flameIgnite;
         var (at, dir) = Muzzle(Pose);
-        fire.Tick(dt, Plain && firing, at, dir, 0, Plain);
+        fire.Tick(dt, Plain && firing, at, dir, groundY: 0, Plain);
         if (Plain && firing) Sfx.Hold(fire, "pet_flame_fire", at.X, y: at.Y);
     }
 }

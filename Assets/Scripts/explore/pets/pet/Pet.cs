@@ -111,7 +111,7 @@ public abstract partial class Pet : Entity
     protected void Setup(float x, int seat, Look look)
     {
         (X, Seat, this.look) = (x, seat, look);
-        TakeBand(BAND_PET, 1);
+        TakeBand(BAND_PET, slots: 1);
         MakeSprite(look.Idle, Band + L_MAIN);
         (idleT, hoverNow) = (NextIdle(), look.Hover);
     }

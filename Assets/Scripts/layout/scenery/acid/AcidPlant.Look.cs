@@ -52,7 +52,7 @@ public sealed partial class AcidPlant
         (fruitT, vaporT) = (Vary(0, PULSE_FRAMES), Vary(VAPOR_MIN, VAPOR_MAX));
         if (fruitF == null) return;
         fruit = Object.AddSprite("fruit", World.LitMaterial, Band + L_FRUIT, fruitF[0], new(FRUIT_AT[Variant], 0));
-        LightCore.Attach(fruit, 1, "acid_fruit", "acid_fruit_flat");
+        LightCore.Attach(fruit, offset: 1, "acid_fruit", "acid_fruit_flat");
     }
 
     void ShowRipe(float dt)

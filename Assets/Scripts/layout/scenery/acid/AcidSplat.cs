@@ -61,7 +61,7 @@ public sealed partial class AcidSplat : Entity
         if (Tex.Maybe("acid_splat") is { } sheet)
         {
             MakeSprite(sheet, Band + L_MAIN).FlipX = dir < 0;
-            lamps = LightCore.Attach(Spr, 1, "acid_splat");
+            lamps = LightCore.Attach(Spr, offset: 1, "acid_splat");
         }
         flash = World.MakeLight(Object, new(0, 4), 0, JetFlame.ACID_GREEN, LIGHT_SCALE, managed: false);
         for (int i = 0; i < BLOBS; i++) (blobX[i], blobW[i]) = (Vary(-0.6f, 1) * dir * POOL_HALF, Vary(3, 8));

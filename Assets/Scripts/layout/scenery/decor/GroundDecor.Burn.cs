@@ -36,7 +36,7 @@ public sealed partial class GroundDecor
         {
             int eaten = Math.Clamp(Maths.CeilInt(Ease.OutQuad(age / Meadow.BURN) * above), 1, above), cut = Height(full) - eaten;
             PutRows(ailing, cut, eaten, x, -sink, order, flip, ref used);
-            PutRows(full, 0, cut, x, -sink, order, flip, ref used, live: true);
+            PutRows(full, from: 0, cut, x, -sink, order, flip, ref used, live: true);
             fire.Front(x, cut - sink, full.Rect.W, age, Time.Delta);
         }
         else if ((age -= Meadow.BURN) < Meadow.SickTime) Put(ailing, x, -sink, order, flip, ref used);
@@ -46,13 +46,13 @@ public sealed partial class GroundDecor
         {
             Put(dry, x, -sink, order, flip, ref used);
             float glows = Math.Min(Meadow.DryTime, Meadow.EMBER);
-            if (age < glows) fire.Embers(x, 0, dry.Rect.W, above, 1 - age / glows, Time.Delta);
+            if (age < glows) fire.Embers(x, y: 0, dry.Rect.W, above, 1 - age / glows, Time.Delta);
         }
         else
         {
             float left = 1 - (age - Meadow.DryTime) / Meadow.SinkTime;
-            PutPart(dry, sink, Part.Tips, left, x, 0, order, flip, ref used);
-            PutPart(dry, sink, Part.Roots, left, x, 0, order, flip, ref used);
+            PutPart(dry, sink, Part.Tips, left, x, y: 0, order, flip, ref used);
+            PutPart(dry, sink, Part.Roots, left, x, y: 0, order, flip, ref used);
         }
     }
 

@@ -107,8 +107,8 @@ public sealed partial class Meadow
     {
         int tree = Math.Clamp(Bin(fromX), 0, burnAt.Length - 1);
         scarred = false;
-        RegrowFrom(tree - 1, -1, dt);
-        RegrowFrom(tree, 1, dt);
+        RegrowFrom(tree - 1, way: -1, dt);
+        RegrowFrom(tree, way: 1, dt);
     }
 
     /// <summary>Lets grass come back from the tree outward. No bin gets ahead of its neighbour towards the tree.</summary>

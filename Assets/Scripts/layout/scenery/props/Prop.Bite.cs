@@ -74,13 +74,13 @@ public sealed partial class Prop
     void Watch(float dt)
     {
         var hero = Hero;
-        if (BiteDemo && hero.Lives() && !Under(hero.X, 0))
+        if (BiteDemo && hero.Lives() && !Under(hero.X, reach: 0))
         {
             // The last blow has thrown him off.
             if (Another(dt)) (hero.X, hero.Vx) = (X, 0);
             return;
         }
-        if (!hero.Lives() || !hero.Machine || hero.InCutscene || World.I.GameOver || !Under(hero.X, 0))
+        if (!hero.Lives() || !hero.Machine || hero.InCutscene || World.I.GameOver || !Under(hero.X, reach: 0))
         {
             (rolled, stillT) = (false, 0);
             return;

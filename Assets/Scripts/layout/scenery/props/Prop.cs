@@ -53,7 +53,7 @@ public sealed partial class Prop : Component
 
         rest = first;
         body = Part(rest, default, ORDER_BODY, material);
-        LightCore.Attach(body, 1, known.Sheet, known.Sheet + STRIKE);
+        LightCore.Attach(body, offset: 1, known.Sheet, known.Sheet + STRIKE);
         if (GameConfig.I.weather.Snowy) body.Values.Set("_Wintry", 1f);
         if (known.Live != "") Enliven(known, material);
         if (known.Alien) InitBite(known);
@@ -64,7 +64,7 @@ public sealed partial class Prop : Component
         (liveFrames, liveFps, liveBase) = (Tex.Frames(known.Live), known.Fps, new(known.LiveX, known.LiveY));
         if (liveFrames.Length == 0) return;
         live = Part(liveFrames[0], liveBase, ORDER_LIVE, material);
-        LightCore.Attach(live, 1, known.Live);
+        LightCore.Attach(live, offset: 1, known.Live);
     }
 
     SpriteRenderer Part(Sprite sprite, Vector2 at, int order, Material material)
