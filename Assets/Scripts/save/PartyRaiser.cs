@@ -25,7 +25,8 @@ sealed class PartyRaiser(World w)
         w.RefreshWalls();
         if (w.hud.Lives()) w.hud.Played = w.PlayedOf(s.world);
         // The veil stops time. A game without a window has nothing to hide, and would only fall behind one that has a window.
-        if (!App.Batch && !(w.loadScreen.Lives() && w.loadScreen.Booting) && !FlightCover.Active) w.Veil(saving: false, null);
+        bool covered = w.loadScreen.Lives() && w.loadScreen.Booting || FlightCover.Active;
+        if (!App.Batch && !covered) w.Veil(saving: false, then: null);
         string when = w.Day + (w.IsNight ? ", ночь" : "");
         Log.Info($"Сохранение: поднят сол {when} от {s.stamp}: роботов {s.robots.Count}, тварей {s.enemies.Count}");
         if (SaveGame.Probe) SaveGame.Write(w.Capture(), SaveGame.FilePath + ".echo.json");

@@ -58,7 +58,7 @@ public sealed partial class World
     bool ShowSaved()
     {
         if (hud.Lives()) hud.ShowSaved();
-        Veil(saving: true, null);
+        Veil(saving: true, then: null);
         return true;
     }
 

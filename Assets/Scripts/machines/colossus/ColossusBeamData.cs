@@ -9,9 +9,9 @@ public static class ColossusBeamData
     /// <summary>Degrees by which the beam points below the horizon.</summary>
     public const float Tilt = 30;
 
-    /// <summary>Degrees between its edges.</summary>
+    /// <summary>Degrees between the beam's edges.</summary>
     public const float Width = 36;
 
-    /// <summary>Pixels that it reaches.</summary>
+    /// <summary>Pixels that the beam reaches.</summary>
     public const float Range = 640;
 }

@@ -68,10 +68,10 @@ public static partial class ColossusData
     /// <summary>Frames of setting off, and how many are shown per second.</summary>
     public const int StartLen = 32, StartFps = 40;
 
-    /// <summary>Pixels covered while it sets off.</summary>
+    /// <summary>Pixels covered while the colossus sets off.</summary>
     public const int StartD = 32;
 
-    /// <summary>Frame of the walk with which it then goes on.</summary>
+    /// <summary>Frame of the walk with which the colossus goes on after setting off.</summary>
     public const int StartAt = 64;
 
     /// <summary>

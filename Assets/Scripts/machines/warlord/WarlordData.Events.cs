@@ -24,13 +24,13 @@ public static partial class WarlordData
     /// <summary>While the legs pull the rest of him out, like a cork.</summary>
     [Lasting(Because.CATALOG)] public static readonly Ev[] CorkEvents =
     [
-        .. Each(Kick.Hop, 0, 0, 5, 10, 16, 20, 21, 24, 27, 28),
+        .. Each(Kick.Hop, grains: 0, 0, 5, 10, 16, 20, 21, 24, 27, 28),
         new(30, Kick.Head, N: 30),
-        .. Each(Kick.Hop, 0, 30, 32, 34, 35, 36, 37, 38, 39, 40, 41, 42, 43, 44, 45, 46, 47),
+        .. Each(Kick.Hop, grains: 0, 30, 32, 34, 35, 36, 37, 38, 39, 40, 41, 42, 43, 44, 45, 46, 47),
         new(48, Kick.Spray, N: 40), new(48, Kick.Blast), new(48, Kick.Spread),
         new(71, Kick.Plant, -19, 2), new(71, Kick.Plant, 22, 2), new(71, Kick.Plant, -15, 2), new(71, Kick.Plant, 17, 2),
         new(72, Kick.Land),
-        .. Each(Kick.Crumbs, 2, 142, 143, 144, 145, 146, 147, 148, 149),
+        .. Each(Kick.Crumbs, grains: 2, 142, 143, 144, 145, 146, 147, 148, 149),
     ];
 
     /// <summary>How strongly the piles of earth shake in each frame until he pops out.</summary>

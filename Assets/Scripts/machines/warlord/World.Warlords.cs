@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The party's first warlord jumps after its shuttle, and comes down in the biome where the party began.
+// The first warlord, an allied war machine, jumps from the orbital platform after the party's shuttle, and comes down where the
+// party began.
 public partial class World
 {
     /// <summary>Seconds by which the warlord comes later if he has no pod to follow.</summary>

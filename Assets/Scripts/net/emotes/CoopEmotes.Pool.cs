@@ -63,7 +63,12 @@ public sealed partial class CoopEmotes
     {
         canvas = Canvas.Make("emotes", ORDER, Object);
         canvas.CatchesPointer = false;
-        pools = [new("whole", canvas.Object, false), new("half0", canvas.Object, true), new("half1", canvas.Object, true)];
+        pools =
+        [
+            new("whole", canvas.Object, masked: false),
+            new("half0", canvas.Object, masked: true),
+            new("half1", canvas.Object, masked: true),
+        ];
         (icons, steam) = (Tex.Frames("ui_emote"), Tex.Maybe("ui_emote_steam"));
         (arrow, cell, cellLit) = (Tex.One("ui_emote_arrow"), Tex.One("ui_emote_cell"), Tex.One("ui_emote_cell_lit"));
     }

@@ -32,7 +32,7 @@ public sealed class NetLink : INetLink
     }
 
     /// <summary>Listens on a port. Throws when the port is taken or isn't valid.</summary>
-    public static NetLink Host(int port) => new(port, null);
+    public static NetLink Host(int port) => new(port, peer: null);
 
     /// <summary>Makes a link to a host. Throws when the name has no IPv4 address.</summary>
     public static NetLink Join(string address, int port)
@@ -40,7 +40,7 @@ public sealed class NetLink : INetLink
         var all = IPAddress.TryParse(address, out var number) ? [number] : Dns.GetHostAddresses(address);
         var host = Array.Find(all, static a => a.AddressFamily == AddressFamily.InterNetwork)
             ?? throw new SocketException((int)SocketError.HostNotFound);
-        return new(0, new IPEndPoint(host, port).Serialize());
+        return new(port: 0, new IPEndPoint(host, port).Serialize());
     }
 
     public bool HasPeer => peer != null;

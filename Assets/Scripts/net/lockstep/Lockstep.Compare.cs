@@ -15,8 +15,11 @@ public static partial class Lockstep
     /// <summary>Seconds that the host waits for the guest's texts.</summary>
     const double PARTS_WAIT = 0.5;
 
-    /// <summary>Bytes: before the hashes in their message, before the text in its message, and of text in one message.</summary>
-    const int PARTS_HEAD = 11, DATA_HEAD = 17, DATA_CHUNK = 1200;
+    /// <summary>Bytes before the hashes in their message, and before the text in its message.</summary>
+    const int PARTS_HEAD = 11, DATA_HEAD = 17;
+
+    /// <summary>Most bytes of text in one message.</summary>
+    const int DATA_CHUNK = 1200;
 
     /// <summary>How often the hashes' message and a text's message are sent.</summary>
     const int PARTS_COPIES = 3, DATA_COPIES = 2;

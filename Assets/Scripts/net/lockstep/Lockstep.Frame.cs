@@ -6,16 +6,17 @@ public static partial class Lockstep
     /// <summary>Marks the network's step in the frame.</summary>
     public abstract class Node;
 
-    /// <summary>
-    /// Seconds from one greeting to the next, from one call of a ready world to the next, and from one measurement of the latency
-    /// to the next.
-    /// </summary>
-    const double HELLO_EVERY = 0.25, READY_EVERY = 0.1, PING_EVERY = 0.5;
+    /// <summary>Seconds between two greetings of a guest, and between two calls of a world that is ready.</summary>
+    const double HELLO_EVERY = 0.25, READY_EVERY = 0.1;
 
-    /// <summary>
-    /// Seconds for which a guest waits to be let into a lobby, and for which an invitation waits when there is no configuration.
-    /// </summary>
-    const float KNOCK_WAIT = 30, INVITE_WAIT = 120;
+    /// <summary>Seconds between two measurements of the latency.</summary>
+    const double PING_EVERY = 0.5;
+
+    /// <summary>Seconds for which a guest waits to be let into a lobby.</summary>
+    const float KNOCK_WAIT = 30;
+
+    /// <summary>Seconds for which an invitation stays open when there is no configuration.</summary>
+    const float INVITE_WAIT = 120;
 
     /// <summary>
     /// Milliseconds for which a waiting frame rests without a screen. Nothing else paces such frames, and they would flood the

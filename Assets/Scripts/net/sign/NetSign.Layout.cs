@@ -50,7 +50,7 @@ public sealed partial class NetSign
         var canvas = Object.Add<Canvas>();
         (canvas.Order, canvas.CatchesPointer) = (ORDER, false);
         root = new UiObject("sign", Object) { Size = default };
-        plate = Picture("plate", null);
+        plate = Picture("plate", sheet: null);
         wifi = [.. Enumerable.Range(0, 4).Select(i => Picture("wifi" + i, "ui_coop_wifi_" + i))];
         (robot, eyes) = (Picture("robot", "ui_coop_robot"), Picture("eyes", "ui_coop_robot_eyes"));
         (headL, headR) = (Picture("head_l", "ui_coop_head"), Picture("head_r", "ui_coop_head_r"));

@@ -21,8 +21,11 @@ public sealed partial class NetSign
     /// <summary>Seconds for which the sign stays after the arrow's last fall.</summary>
     const float SAD_HANG = 1.5f;
 
-    /// <summary>Seconds in which the arrow falls, lands, rests and leaves, and in which it comes into sight.</summary>
-    const float DROP_FALL = 0.3f, DROP_LAND = 0.14f, DROP_REST = 0.22f, DROP_LEAVE = 0.14f, DROP_IN = 0.12f;
+    /// <summary>Seconds in which the arrow falls, lands, rests and leaves.</summary>
+    const float DROP_FALL = 0.3f, DROP_LAND = 0.14f, DROP_REST = 0.22f, DROP_LEAVE = 0.14f;
+
+    /// <summary>Seconds in which the arrow comes into sight as it begins to fall.</summary>
+    const float DROP_IN = 0.12f;
     const float DROP_LASTS = DROP_FALL + DROP_LAND + DROP_REST + DROP_LEAVE;
 
     /// <summary>Pixels by which the arrow falls, overshoots, and sinks as it goes.</summary>

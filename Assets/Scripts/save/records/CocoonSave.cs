@@ -9,7 +9,7 @@ public sealed class CocoonSave
     public float charge;
     public bool husk;
 
-    /// <summary>Seconds that it has been an empty husk, and that it has hung.</summary>
+    /// <summary>Seconds for which the cocoon has been an empty husk, and for which it has hung there in all.</summary>
     public float huskT, age;
     public bool withering;
 }

@@ -9,7 +9,7 @@ public sealed class CrawlerSave
     public int facing;
     public float paid;
 
-    /// <summary>Seconds left to save it.</summary>
+    /// <summary>Seconds left in which players can save the robot.</summary>
     public float left;
 
     /// <summary>Share of the crawler that has crumbled, from 0 to 1; −1 while it holds together.</summary>

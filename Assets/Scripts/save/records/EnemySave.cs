@@ -4,10 +4,10 @@ namespace Tarnwel;
 [Serializable]
 public sealed class EnemySave
 {
-    /// <summary>The name of its class.</summary>
+    /// <summary>The name of the creature's class.</summary>
     public string kind;
 
-    /// <summary>The pictures that its body is made of.</summary>
+    /// <summary>The pictures of which the creature's body is made.</summary>
     public string parts;
 
     public int side;

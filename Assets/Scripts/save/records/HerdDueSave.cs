@@ -13,6 +13,6 @@ public sealed class HerdDueSave
     /// </summary>
     public float pasture, charge, wait;
 
-    /// <summary>True if it comes out of the woods' den.</summary>
+    /// <summary>True if the animal comes out of the woods' den.</summary>
     public bool fromWoods;
 }

@@ -24,7 +24,7 @@ public sealed class RobotSave
     public int gather;
     public float gatherHome;
 
-    /// <summary>The side of its warlord, 0 without one.</summary>
+    /// <summary>The side of the warlord whom the robot follows, 0 for none.</summary>
     public int squad;
 
     public int rank = -1;

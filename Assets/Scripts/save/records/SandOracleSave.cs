@@ -9,10 +9,10 @@ public sealed class SandOracleSave
     /// <summary>A <see cref="SandOracle.Phase"/>.</summary>
     public int state;
 
-    /// <summary>World time in seconds at which it woke; −1 for never.</summary>
+    /// <summary>World time in seconds at which the oracle woke; −1 for never.</summary>
     public float wokeAt = -1;
 
-    /// <summary>The sol (day of the planet) on which it woke, as a whole number and with its fraction.</summary>
+    /// <summary>The sol (day of the planet) on which the oracle woke, as a whole number and with its fraction.</summary>
     public int wakeDay;
     public float wakeSol = -1;
 

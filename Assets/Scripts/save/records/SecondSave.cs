@@ -8,12 +8,12 @@ public sealed class SecondSave
 
     public HeroSave hero = new();
 
-    /// <summary>True while he drives the titan.</summary>
+    /// <summary>True while the second player drives the titan.</summary>
     public bool titan;
 
     public AstroSave astro = new();
 
-    /// <summary>Where he stands on the orbital platform.</summary>
+    /// <summary>Where he stands on the orbital platform (x); NaN if he isn't there.</summary>
     public float deckX = float.NaN;
 
     /// <summary>Grams that the base keeps for a second player; −1 for none.</summary>

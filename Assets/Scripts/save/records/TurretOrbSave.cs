@@ -13,15 +13,15 @@ public sealed class TurretOrbSave
     public float paid;
     public bool ordered;
 
-    /// <summary>Seconds that it has been dug out.</summary>
+    /// <summary>Seconds for which robots have dug.</summary>
     public float digT;
 
-    /// <summary>True while a beacon marks it.</summary>
+    /// <summary>True while a beacon marks the place.</summary>
     public bool tagged;
 
     public float hp;
     public bool broken;
 
-    /// <summary>The side of its turret, 0 without one.</summary>
+    /// <summary>The side of the orb's turret, 0 without one.</summary>
     public int side;
 }

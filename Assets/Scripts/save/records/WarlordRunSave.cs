@@ -16,7 +16,7 @@ public sealed class WarlordRunSave
     /// <summary>Places in the squad, empty ones too.</summary>
     public int slots;
 
-    /// <summary>True if they march against the boss, false if against the cave.</summary>
+    /// <summary>True if the squad marches against a boss, false if against a cave.</summary>
     public bool boss;
 
     /// <summary>Place of that cave (x); NaN if there is none.</summary>

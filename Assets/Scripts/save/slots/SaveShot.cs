@@ -20,7 +20,7 @@ public static partial class SaveShot
     /// <summary>True while that picture is still on its way.</summary>
     [Lasting(LOADS)] static bool holding;
 
-    /// <summary>The file that wants the picture once it has come.</summary>
+    /// <summary>Path to which the picture is written once it has come; null for none.</summary>
     [Lasting(LOADS)] static string afterHold;
 
     /// <summary>Number of calls of <see cref="Drop"/>. Pictures that were asked for before the last one come too late.</summary>

@@ -12,7 +12,7 @@ public static partial class Achievements
     {
         public string id = "";
 
-        /// <summary>When it was earned, by the player's own clock.</summary>
+        /// <summary>When the achievement was earned, by the player's own clock.</summary>
         public string at = "";
     }
 
@@ -28,10 +28,10 @@ public static partial class Achievements
         [AnySize] public float grams;
         public int planks, redNights;
 
-        /// <summary>Keys of the biomes that it has been in, and of those whose air it could breathe.</summary>
+        /// <summary>Keys of the biomes that the party has been in, and of those whose air it could breathe.</summary>
         public List<string> biomes = [], oxygen = [];
 
-        /// <summary>The bestiary's numbers of the creatures that it has met.</summary>
+        /// <summary>Numbers, in the bestiary, of the creatures that the party has met.</summary>
         public List<int> kinds = [];
         public List<Got> got = [];
 

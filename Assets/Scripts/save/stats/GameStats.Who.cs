@@ -28,7 +28,9 @@ public static partial class GameStats
         ("герой",               "hero"),
     ];
 
-    /// <summary>The code of somebody who did something, from a pilot or his gun down to a creature.</summary>
+    /// <summary>
+    /// Returns the code of who did something: the titan with its pilot and gun, a robot, the hero, or a creature.
+    /// </summary>
     public static string Who(Component who, bool titan = false, string gun = null)
     {
         if (titan)
@@ -42,6 +44,7 @@ public static partial class GameStats
         return who.Lives() ? type.Name : "";
     }
 
+    /// <summary>Replaces the words of older files by codes.</summary>
     static void Recode()
     {
         bool changed = false;

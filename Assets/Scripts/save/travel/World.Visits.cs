@@ -35,7 +35,7 @@ public sealed partial class World
         return [.. visits.OrderBy(v => v.Visit).Select(v => v.Card)];
     }
 
-    /// <summary>A biome by its key, title or number.</summary>
+    /// <summary>Returns the biome with this key, title or number; null for none.</summary>
     public static BiomeCard BiomeArg(string word)
     {
         word = WordOf(word);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // When the colossus's lift comes down for a hero, whom it takes, and when it goes up.
 public partial class ColossusRig
 {
-    /// <summary>Pixels from the lift within which a hero calls it down, and beyond which it goes up at once.</summary>
+    /// <summary>Pixels within which a hero calls the lift down, and beyond which it goes up without him.</summary>
     const float OPEN_REACH = 240, CLOSE_REACH = 380;
 
     /// <summary>Seconds that the lowered lift waits while the nearest hero is between these two distances.</summary>

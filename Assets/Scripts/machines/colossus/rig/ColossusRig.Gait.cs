@@ -11,10 +11,10 @@ public partial class ColossusRig
     /// <summary>Pixels per second, forward and backward.</summary>
     public const float SPEED = 160, BACK_SPEED = 80;
 
-    /// <summary>Pixels per second squared at which it gathers speed.</summary>
+    /// <summary>Pixels per second squared at which the colossus gathers speed.</summary>
     const float ACCEL = 320;
 
-    /// <summary>Least pixels per second while it brakes.</summary>
+    /// <summary>Least pixels per second while the colossus brakes.</summary>
     const float STOP_MIN = 40;
 
     /// <summary>Pixels per second at the end of setting off.</summary>
@@ -54,7 +54,9 @@ public partial class ColossusRig
 
     void Enter(State next, int frame) => (state, t, shown) = (next, 0, frame);
 
-    /// <summary>Returns the pixels that it walks for a wish. Both are positive in the direction that it faces.</summary>
+    /// <summary>
+    /// Returns the pixels that the colossus walks for a wish, −1 to 1. Both are positive in the direction that it faces.
+    /// </summary>
     float Advance(float wish, float dt)
     {
         switch (state)

@@ -56,7 +56,7 @@ public partial class ColossusRig
         Sfx.At("colossus_gun_shot", Ahead(MuzzleX));
     }
 
-    /// <summary>Whether players drive the machine and one of them does this.</summary>
+    /// <summary>Whether players drive the machine and "does" holds for the input of one of them.</summary>
     bool Crew(Func<GameInput.Controls, bool> does)
     {
         foreach (var seat in Seat.All)

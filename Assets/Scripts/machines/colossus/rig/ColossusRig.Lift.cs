@@ -16,10 +16,10 @@ public partial class ColossusRig
     /// <summary>Seconds after the deck is back.</summary>
     const float LIFT_CLOSE = 0.4f;
 
-    /// <summary>Share of that swing in which the ramps fall.</summary>
+    /// <summary>Share of their swing in which the ramps fall.</summary>
     const float LIPS_FALL = 0.75f;
 
-    /// <summary>Share of their way by which they spring back after it.</summary>
+    /// <summary>Share of their way by which the ramps spring back after the fall.</summary>
     const float LIPS_SPRING = 0.06f;
 
     /// <summary>Pixels that a ramp reaches out from the deck.</summary>
@@ -48,8 +48,11 @@ public partial class ColossusRig
     /// </summary>
     public static float Footing(float x) => Active.Lives() ? Active.SurfaceY(x) : 0;
 
-    public float SurfaceY(float x) => lift is Lift.LipsDown or Lift.Down or Lift.LipsUp
-        ? DeckTop * Maths.Clamp01(1 - (Math.Abs(x - LiftMid) - ColossusData.Half) / Ramp) : 0;
+    public float SurfaceY(float x)
+    {
+        if (lift is not (Lift.LipsDown or Lift.Down or Lift.LipsUp)) return 0;
+        return DeckTop * Maths.Clamp01(1 - (Math.Abs(x - LiftMid) - ColossusData.Half) / Ramp);
+    }
 
     /// <summary>Returns how much of a rider at this height hangs out of the hull, 0 to 1.</summary>
     public float Outside(float y) => Maths.Clamp01((dip + Belly - y) / RIDER_H);

@@ -8,7 +8,7 @@ public partial class ColossusRig
     /// <summary>Place of the eye, in pixels from the feet.</summary>
     const float EYE_X = 158, EYE_Y = 208;
 
-    /// <summary>Brightness of its beam.</summary>
+    /// <summary>Brightness of the eye's beam.</summary>
     const float BEAM_POWER = 1.2f;
 
     /// <summary>The faint light around the machine: its height, its reach, its bright middle, and its brightness.</summary>

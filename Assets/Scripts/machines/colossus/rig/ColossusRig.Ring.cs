@@ -12,7 +12,7 @@ public partial class ColossusRig
     /// <summary>Seconds in which the sign comes and goes that one player waits for the other.</summary>
     const float WAIT_FADE = 0.3f;
 
-    /// <summary>Pixels from the ring to the corner from which LaunchHatch measures its places.</summary>
+    /// <summary>Pixels from the ring to the point from which LaunchHatch measures.</summary>
     static readonly Vector2 TO_CORNER = new(-58, 65);
 
     LaunchHatch hatch;

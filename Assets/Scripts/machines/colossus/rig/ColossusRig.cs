@@ -17,7 +17,7 @@ public sealed partial class ColossusRig : Component
     /// <summary>True while players drive the machine.</summary>
     public bool Manned;
 
-    /// <summary>True while they drive another machine.</summary>
+    /// <summary>True while players drive another machine.</summary>
     public bool Elsewhere;
 
     /// <summary>Set when riders have just sat down; the code that reads it clears it.</summary>
@@ -81,7 +81,7 @@ public sealed partial class ColossusRig : Component
         if (Active == this) Active = null;
     }
 
-    /// <summary>World x of a point x pixels ahead of its axis.</summary>
+    /// <summary>Returns the world x of a point that lies x pixels ahead of the machine's middle.</summary>
     float Ahead(float x) => AxisX + x * Facing;
 
     static Sprite[] Sheet(string part) => Tex.Frames($"{Prefix}_{part}");

@@ -6,7 +6,7 @@ public sealed partial class TitanBlast
     /// <summary>Seconds that the ball lasts.</summary>
     const float DISCHARGE = 0.75f;
 
-    /// <summary>Seconds that one painting of it is shown.</summary>
+    /// <summary>Seconds for which one painting of the ball is shown.</summary>
     const float BOLT_EVERY = 0.05f;
 
     /// <summary>Half the side of the ball's picture, in pixels.</summary>

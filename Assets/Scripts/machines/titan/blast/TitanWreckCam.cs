@@ -16,7 +16,11 @@ public sealed class TitanWreckCam : Component, World.ICamTarget
     public const int NOBODY = -1;
 
     World w;
+
+    /// <summary>x: place of the wreck. t: seconds since the boom.</summary>
     float x, t;
+
+    /// <summary>Seat of the titan's pilot, or NOBODY.</summary>
     int seat;
 
     /// <summary>True once the head has landed with the pilot in it.</summary>

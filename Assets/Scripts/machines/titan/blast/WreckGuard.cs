@@ -12,6 +12,8 @@ public sealed class WreckGuard : Component
     const float UNDER = 8;
 
     World w;
+
+    /// <summary>x, reach: place of the blast, and the pixels that it reaches. t: seconds since then.</summary>
     float x, reach, t;
 
     public static void Begin(World w, float x, float reach)

@@ -103,7 +103,7 @@ public sealed partial class TitanSwap
         {
             if (cabin.Board(Spot, (g - RunEnd) / FPS)) return false;
             (cabinDone, afterOn, boardEndG) = (true, true, g);
-            ShowWalker(true);
+            ShowWalker(body: true);
         }
         afterOn = afterOn && cabin.AfterBoard(Spot, (g - boardEndG) / FPS);
         return !afterOn && frame == Last;

@@ -5,18 +5,20 @@ namespace Tarnwel;
 // In a scene the rig is hidden. The titan is drawn in two halves, so that the pilot can climb in between them.
 public sealed partial class TitanSwap
 {
-    /// <summary>Drawing of the titan in which it has knelt.</summary>
+    /// <summary>Drawing in which the titan has knelt.</summary>
     const int KNEEL_END = 119;
 
-    /// <summary>Drawing in which its arm begins to move.</summary>
+    /// <summary>Drawing in which the titan's arm begins to move.</summary>
     const int ARM_AT = 168;
 
-    /// <summary>Drawing in which its near foot comes down as it rises.</summary>
+    /// <summary>Drawing in which the near foot comes down as the titan rises.</summary>
     const int NEAR_FOOT_DOWN = 36;
     const int LAST_DRAWING = BoardingData.TitanFrames - 1;
 
     SpriteRenderer back, front, eye, astro, eyeOff;
     Sprite[] boardBack, boardFront, eyes;
+
+    /// <summary>Sorting orders of the pilot between the titan's two halves, and in front of both.</summary>
     int orderBetween, orderFront;
 
     /// <summary>The drawing of the titan that a scene shows; −1 outside one.</summary>

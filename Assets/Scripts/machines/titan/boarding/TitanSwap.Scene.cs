@@ -25,6 +25,7 @@ public sealed partial class TitanSwap
     static readonly int kneelEnd = Array.FindIndex(BoardingData.Leave.Titan, static drawing => drawing >= KNEEL_END),
         lRun = First(BoardingData.Leave, 0, RUNNING), lWalk = First(BoardingData.Leave, lRun, AT_WALKER);
 
+    /// <summary>True if the pilot leaves the titan, false if he boards it.</summary>
     bool leaving;
 
     /// <summary>Frames since the scene began.</summary>

@@ -49,7 +49,7 @@ public sealed partial class TitanSwap
         BeginChange(Phase.WalkerToSpot, TitanX);
         if (doll != null)
         {
-            ShowWalker(true);
+            ShowWalker(body: true);
             doll.PilotShown = false;
         }
         Log.Info("Пересадка: Титан стоит, шагоход идёт на место");
@@ -79,7 +79,7 @@ public sealed partial class TitanSwap
             rig.Park();
             if (ext != null) ext.AutoTo = float.NaN;
             else doll.PilotShown = true;
-            ShowWalker(false);
+            ShowWalker(body: false);
             BeginPlay(leave: true);
         }
         return TitanX;

@@ -88,7 +88,7 @@ public sealed partial class TitanSwap
 
     void ShowEmptyWalker(int face)
     {
-        ShowWalker(false);
+        ShowWalker(body: false);
         FaceEmptyWalker(face);
     }
 

@@ -19,7 +19,11 @@ public sealed partial class TitanSwap
 
     readonly SceneObject root;
     readonly TitanRig rig;
+
+    /// <summary>Left and right end of the titan's range.</summary>
     readonly float lo, hi;
+
+    /// <summary>Sorting order of the titan's body.</summary>
     readonly int baseOrder;
 
     /// <summary>The walker, which belongs to the world. A test stand has none: there it is null, and a doll stands in.</summary>
@@ -27,6 +31,8 @@ public sealed partial class TitanSwap
 
     Who active;
     Phase phase;
+
+    /// <summary>Place of the walker, and the place at which the view looks.</summary>
     float heroX, camX;
 
     /// <summary>Direction in which the titan looked when this change began; the walker's spot lies on that side.</summary>

@@ -112,8 +112,8 @@ public partial class CodePad
             for (int j = 0; j < columns; j++)
                 for (int row = LOW; row <= TOP; row++)
                 {
-                    var color = j == columns - 1 ? (side + row) % 2 == 1 ? ORANGE : HAZARD
-                        : GUN[row == TOP ? 4 : j % 4 == 1 && row % 3 == 0 ? 5 : 3];
+                    bool edge = j == columns - 1, rivet = j % 4 == 1 && row % 3 == 0, orange = (side + row) % 2 == 1;
+                    var color = edge ? (orange ? ORANGE : HAZARD) : GUN[row == TOP ? 4 : rivet ? 5 : 3];
                     Box(side == 0 ? 3 + j : 17 - j, by + row, 1, 1, color, above: 3);
                 }
     }

@@ -33,7 +33,7 @@ public sealed partial class CodePad
     /// <summary>Seconds that a wrong code is on, or off, while it blinks.</summary>
     const float BLINK = 0.16f;
 
-    /// <summary>Seconds that it blinks.</summary>
+    /// <summary>Seconds for which a wrong code blinks before it stands still.</summary>
     const float RED_BLINK = 1.6f;
 
     const string SLOW = "codepad";
@@ -53,6 +53,8 @@ public sealed partial class CodePad
     /// <summary>code: the glyphs that are shown in the end. shown: those that flicker until then.</summary>
     readonly int[] code = new int[TitanKey.LENGTH], shown = new int[TitanKey.LENGTH];
     Phase phase;
+
+    /// <summary>t: seconds in this phase. flick: seconds until the glyphs change again.</summary>
     float t, flick;
 
     /// <summary>green: the code is the right one. slowing: the pad slows the world.</summary>

@@ -22,6 +22,8 @@ public sealed partial class TitanDamageFx
     /// <summary>For each source: seconds until it emits or flares up again, and seconds for which it still flares.</summary>
     readonly float[] timers = new float[SRC.Length], flare = new float[SRC.Length];
     TitanFire fire;
+
+    /// <summary>Seconds until the next flicker of the lamps.</summary>
     float flickerT;
 
     /// <summary>

@@ -24,6 +24,7 @@ public sealed partial class TitanFire : Component
     /// <summary>True for low flames.</summary>
     public bool Short;
 
+    /// <summary>Columns and rows of the grid, and the heat of each cell, bottom row first.</summary>
     int w, h;
     byte[] heat;
     Texture tex;

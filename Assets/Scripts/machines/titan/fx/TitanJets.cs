@@ -42,7 +42,10 @@ public static class TitanJets
     /// <param name="k">Strength of the flames, from 0 to 1.</param>
     public static void Draw(TitanRig rig, float k)
     {
-        const float FAINTEST = 0.01f, OUT_OF_STEP = 0.37f;
+        const float FAINTEST = 0.01f;
+
+        // Seconds by which each flame flickers ahead of the one above it.
+        const float OUT_OF_STEP = 0.37f;
         if (k <= FAINTEST || Painter.I == null || !rig.Lives()) return;
         for (int i = 0; i < NOZZLES.Length; i++)
         {

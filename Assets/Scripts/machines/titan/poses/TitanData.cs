@@ -32,7 +32,7 @@ public static partial class TitanData
     /// <summary>The cannon's mouth.</summary>
     public const float MuzzleX = 122, MuzzleY = 105;
 
-    /// <summary>The port that throws out its casings.</summary>
+    /// <summary>The port through which the cannon throws out cartridge cases.</summary>
     public const float PortX = 46, PortY = 101;
 
     /// <summary>The tip of the front foot.</summary>

@@ -9,13 +9,13 @@ public static partial class TitanMortarData
     /// <summary>Tilts in which each pose is drawn.</summary>
     public const int Lags = 3;
 
-    /// <summary>Middle and lower edge of its picture.</summary>
+    /// <summary>Middle and lower edge of the mortar's picture.</summary>
     public const float CenterX = -37, Bottom = 116;
 
     /// <summary>Poses per second.</summary>
     public const float Fps = 40;
 
-    /// <summary>Degrees above the horizon at which it shoots.</summary>
+    /// <summary>Degrees above the horizon at which the mortar shoots.</summary>
     public const float Launch = 63;
 
     /// <summary>Places of the mouths of the six tubes.</summary>

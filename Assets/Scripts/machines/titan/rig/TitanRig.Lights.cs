@@ -12,10 +12,10 @@ public partial class TitanRig
     /// <summary>Degrees between the beam's edges.</summary>
     const float BEAM_WIDTH = 46;
 
-    /// <summary>Degrees by which it points below the horizon.</summary>
+    /// <summary>Degrees by which the beam points below the horizon.</summary>
     const float BEAM_TILT = 12;
 
-    /// <summary>Degrees by which it rises for each pixel that the eye rises.</summary>
+    /// <summary>Degrees by which the beam rises for each pixel that the eye rises.</summary>
     const float BEAM_NOD = 0.8f;
 
     /// <summary>Pixels that the beam reaches, and its brightness.</summary>

@@ -19,6 +19,8 @@ public partial class TitanRig
 
     /// <summary>Seconds since the salvo began; −1 for none.</summary>
     float salvoT = -1;
+
+    /// <summary>Place at which the salvo is aimed.</summary>
     Vector2 salvoAt;
 
     /// <summary>

@@ -6,7 +6,7 @@ public partial class TitanRig
     /// <summary>Seconds that the leg is held at the top.</summary>
     const float STOMP_HOLD = 0.2f;
 
-    /// <summary>Seconds that it falls.</summary>
+    /// <summary>Seconds in which the leg comes down.</summary>
     const float STOMP_SLAM = 0.26f;
 
     /// <summary>Frames per second in which the body gets over the blow.</summary>

@@ -36,7 +36,7 @@ public sealed partial class TitanRig : Component
     /// <summary>True while the lamps are on.</summary>
     public bool LightsOn;
 
-    /// <summary>True while damage has put them out for a moment.</summary>
+    /// <summary>True while damage has put the lamps out for a moment.</summary>
     public bool Flickered;
 
     readonly SpriteRenderer[] frames = new SpriteRenderer[LAYERS.Length];

@@ -42,32 +42,34 @@ public partial class TitanHatch
 
     void OpenLids(float dt)
     {
-        float c = t;
-        for (int k = 0; k < TIERS && c >= 0; k++)
+        // Seconds since movement k began.
+        float since = t;
+        for (int k = 0; k < TIERS && since >= 0; k++)
         {
-            stage[k] = Lid(c / STAGE_T[k], STAGE_T[k], TRAVEL[LAST - k]);
+            stage[k] = Lid(since / STAGE_T[k], STAGE_T[k], TRAVEL[LAST - k]);
             Voice(k, OPEN_SOUNDS);
-            if (c < STAGE_T[k]) Scrape(k, dt);
+            if (since < STAGE_T[k]) Scrape(k, dt);
             else if (!landed[k]) Land(k);
-            c -= STAGE_T[k] + LID_BOUNCE_T + (k < LAST ? STAGE_GAP : 0);
+            since -= STAGE_T[k] + LID_BOUNCE_T + (k < LAST ? STAGE_GAP : 0);
         }
         SetLids();
-        if (c >= 0) Go(Empty || HoldTitan ? Phase.Up : Phase.Rising);
+        if (since >= 0) Go(Empty || HoldTitan ? Phase.Up : Phase.Rising);
     }
 
     void CloseLids(float dt)
     {
-        float c = t;
-        for (int k = LAST; k >= 0 && c >= 0; k--)
+        // Seconds since movement k began.
+        float since = t;
+        for (int k = LAST; k >= 0 && since >= 0; k--)
         {
-            stage[k] = 1 - Ease.Smoother(c / CLOSE_STAGE_T[k]);
+            stage[k] = 1 - Ease.Smoother(since / CLOSE_STAGE_T[k]);
             Voice(k, CLOSE_SOUNDS);
-            if (c < CLOSE_STAGE_T[k]) Scrape(k, dt);
+            if (since < CLOSE_STAGE_T[k]) Scrape(k, dt);
             else if (landed[k]) Shut(k);
-            c -= CLOSE_STAGE_T[k] + (k > 0 ? CLOSE_GAP : 0);
+            since -= CLOSE_STAGE_T[k] + (k > 0 ? CLOSE_GAP : 0);
         }
         SetLids();
-        if (c < 0) return;
+        if (since < 0) return;
         Shake(1.2f, 0.15f);
         Go(Phase.Closed);
         if (again) Go(Phase.Opening);

@@ -26,6 +26,8 @@ public partial class TitanHatch
 
     /// <summary>Second of this phase at which the next tremor is due.</summary>
     float tremorAt;
+
+    /// <summary>True once the rising titan's top has been announced.</summary>
     bool riseCue;
 
     int FoldFrames => (int)(t * TitanData.FoldFps);

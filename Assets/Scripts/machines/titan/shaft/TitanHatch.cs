@@ -23,7 +23,10 @@ public sealed partial class TitanHatch : Component
     /// <summary>Pixels by which a buffer overlaps the end of its track.</summary>
     const float END_LAP = 4;
 
-    const int PIT_ORDER = Entity.ORDER_UNDERGROUND, FX_ABOVE = 8;
+    const int PIT_ORDER = Entity.ORDER_UNDERGROUND;
+
+    /// <summary>Sorting orders from the lids up to sparks and dust.</summary>
+    const int FX_ABOVE = 8;
 
     /// <summary>True if the titan stays below when the lids are open.</summary>
     public bool HoldTitan;

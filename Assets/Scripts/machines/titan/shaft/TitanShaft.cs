@@ -76,7 +76,7 @@ public sealed partial class TitanShaft : Component
         float lo = X - TitanHatch.OPEN_HALF, hi = X + TitanHatch.OPEN_HALF;
         BackgroundSounds.Add(this, "titan_shaft", "bg_titan_shaft", () => (lo, hi));
         Hatch = new SceneObject("TitanHatch", Object) { Position = new(X, 0) }.Add<TitanHatch>();
-        Hatch.Init(null, HATCH_ORDER);
+        Hatch.Init(titan: null, HATCH_ORDER);
         pad = new(X + PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft);
         apron = new(MakeApron, "apron_titan_shaft", X);
         hole = Meadow.Hole(lo, hi);

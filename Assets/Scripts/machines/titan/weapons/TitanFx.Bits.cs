@@ -17,7 +17,7 @@ public sealed partial class TitanFx
     /// <summary>Shares of its speed, sideways and upward, that a particle keeps in a bounce.</summary>
     const float SLIDE = 0.55f, REBOUND = 0.35f;
 
-    /// <summary>Share of its life after which soot turns grey.</summary>
+    /// <summary>Share of the life of soot after which it turns grey.</summary>
     const float SOOT_COOLS = 0.35f;
 
     static readonly Color

@@ -6,10 +6,10 @@ public sealed partial class TitanFx
     /// <summary>Pixels that a bolt flies per second.</summary>
     const float BOLT_SPEED = 620;
 
-    /// <summary>Pixels after which it fades.</summary>
+    /// <summary>Pixels after which a bolt is gone.</summary>
     const float BOLT_REACH = 1200;
 
-    /// <summary>Pixels between two sparks of its trail.</summary>
+    /// <summary>Pixels between two sparks of a bolt's trail.</summary>
     const float BOLT_TRAIL = 6;
 
     /// <summary>Seconds that a bolt's path glows after it.</summary>

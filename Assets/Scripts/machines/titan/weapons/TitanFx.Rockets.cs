@@ -9,7 +9,7 @@ public sealed partial class TitanFx
     /// <summary>Pixels by which a rocket sways in the middle of its way.</summary>
     const float SWAY = 2.5f;
 
-    /// <summary>Pixels by which it shudders in thick fog.</summary>
+    /// <summary>Pixels by which a rocket shudders in thick fog.</summary>
     const float SHUDDER = 6;
 
     struct Missile

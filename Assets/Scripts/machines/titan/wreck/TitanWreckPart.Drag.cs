@@ -108,6 +108,7 @@ public partial class TitanWreckPart
 
     void Haze(float dt, float target)
     {
+        // Pixels by which the haze reaches beyond the part, and its height.
         const int BEYOND = 2, ROWS = 3;
         hazeK = target > 0 ? Maths.Toward(hazeK, 0.5f + 0.5f * target, 4 * dt) : Maths.Toward(hazeK, 0, 2 * dt);
         if (hazeK <= 0.01f) return;

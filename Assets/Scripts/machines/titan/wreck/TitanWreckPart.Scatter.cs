@@ -21,6 +21,7 @@ public partial class TitanWreckPart
 
     static TitanWreckPart GroundScatter(World w, float x, int headDir)
     {
+        // Pixels from the wreck's middle to the left end of the row, and to where the head starts.
         const float ROW_FROM = -150, HEAD_FROM = 20;
         float cursor = x + ROW_FROM;
         foreach (var part in SpawnShuffled(w, headDir))

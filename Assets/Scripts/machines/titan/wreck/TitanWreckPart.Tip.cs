@@ -6,10 +6,10 @@ public partial class TitanWreckPart
     /// <summary>Radians per second at which the part begins to turn.</summary>
     const float TIP_SPIN = 0.6f;
 
-    /// <summary>Radians at which it goes over the edge, and the most that it turns.</summary>
+    /// <summary>Radians at which the part goes over the edge, and the most that it turns.</summary>
     const float TIP_OVER = 0.45f, TIP_MOST = 2.6f;
 
-    /// <summary>Radians per second squared by which its turning gets faster.</summary>
+    /// <summary>Radians per second squared by which the part turns faster.</summary>
     const float TIP_QUICKENS = 5;
 
     /// <summary>What each pixel beyond the shaft's edge adds to TIP_QUICKENS.</summary>
@@ -21,7 +21,7 @@ public partial class TitanWreckPart
     /// <summary>Pixels per second squared at which the part falls.</summary>
     const float FALL_GRAVITY = 320;
 
-    /// <summary>Pixels below its own size at which it is gone.</summary>
+    /// <summary>Pixels below its own size at which the part is gone.</summary>
     const float GONE_BELOW = 30;
 
     /// <summary>True once the part went into the shaft.</summary>

@@ -32,7 +32,7 @@ public sealed class WreckSmolder : Component
     /// <summary>Seconds of particle life that all fires may spend per second.</summary>
     const float ALIVE_MAX = 220;
 
-    /// <summary>Most seconds of particle life that they may save up.</summary>
+    /// <summary>Most seconds of particle life that the fires may save up.</summary>
     const float RESERVE = 55;
 
     /// <summary>Least wind, 0 to 1, by which the smoke leans.</summary>
@@ -68,7 +68,12 @@ public sealed class WreckSmolder : Component
 
     static List<Spot> SpotsOf(TitanWreckPart part)
     {
-        const int TRIES = 12, LARGE = 30;
+        const int TRIES = 12;
+
+        // Half the width from which on a part burns in three spots and not in two.
+        const int LARGE = 30;
+
+        // Share of the width at each end where nothing burns.
         const float MARGIN = 0.12f;
         List<Spot> spots = [];
         int[] tops = part.Shape.Top;

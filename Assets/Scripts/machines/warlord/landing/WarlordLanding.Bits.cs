@@ -82,8 +82,8 @@ public sealed partial class WarlordLanding
     {
         bit.P = new(bit.P.X, 0);
         float up = -bit.V.Y * bit.Bounce;
-        return up < AT_REST ? bit with { V = new(bit.V.X * SKID * LAST_SKID, 0), G = 0 }
-            : bit with { V = new(bit.V.X * SKID, up) };
+        if (up < AT_REST) return bit with { V = new(bit.V.X * SKID * LAST_SKID, 0), G = 0 };
+        return bit with { V = new(bit.V.X * SKID, up) };
     }
 
     void DrawBits()

@@ -12,7 +12,7 @@ public partial class Warlord
     /// <summary>Pixels from the warlord back to a squad that is put down.</summary>
     const float PLACED_BEHIND = 24;
 
-    /// <summary>Pixels between its members.</summary>
+    /// <summary>Pixels between the members of that squad.</summary>
     const float PLACED_GAP = 16;
 
     /// <summary>treadmill: he walks to and fro. treadSwap: he walks one way and runs the other.</summary>

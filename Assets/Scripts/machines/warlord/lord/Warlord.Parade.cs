@@ -27,6 +27,8 @@ public partial class Warlord
     /// <summary>The gunners in the order of their places.</summary>
     readonly List<Robot> line = [];
     ParadeStep attendPhase;
+
+    /// <summary>freezeT: seconds that he has stood frozen. lineT: seconds until the rows are counted again.</summary>
     float freezeT, lineT;
 
     /// <summary>True once his heels have clicked.</summary>

@@ -10,6 +10,8 @@ public partial class Warlord
 
     /// <summary>The strips of frames.</summary>
     Sprite[] sIdle, sWalk, sRun, sRunStop, sTransform, sJelly, sLegs, sCork, sAttend, sHand, sMarch;
+
+    /// <summary>Heights of the cap's rim while he stands to attention, and while he raises his hand.</summary>
     float[] rimAttend, rimHand;
 
     /// <summary>The strip that plays now.</summary>

@@ -33,7 +33,7 @@ public sealed partial class WarlordBelt
     /// <summary>Thickness of the cold light in rows, its opacity, and the steepness of its edges.</summary>
     const float WAVE_W = 9, WAVE_A = 0.22f, WAVE_EDGE = 2.2f;
 
-    /// <summary>Share of a rise by which it lags from one cell to the next.</summary>
+    /// <summary>Share of its rise by which the cold light lags from one cell to the next.</summary>
     const float WAVE_LAG = 0.23f;
 
     /// <summary>Changes per second of the blinking lamps.</summary>
