@@ -15,7 +15,6 @@ public sealed partial class NetSign : Component
     readonly record struct Moment(Mode Mode, float T, int Level = FULL, float Back = -1);
 
     /// <summary>Level of a full signal.</summary>
-
     const int FULL = 3;
 
     /// <summary>Seconds for which a worse and a better signal must last before they are shown.</summary>

@@ -11,6 +11,7 @@ public sealed class AcidPlantSave
 
     /// <summary>Seconds since the fruit was crushed.</summary>
     public float wiltT;
+
     /// <summary>True for a plant that something big has stepped on.</summary>
     public bool flat;
 }

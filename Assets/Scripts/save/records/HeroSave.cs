@@ -22,7 +22,7 @@ public sealed class HeroSave
         /// <summary>A new body had been taken for him, and was waking on the platform.</summary>
         Waking,
 
-        /// <summary>A new one was coming down, which costs no spare body.</summary>
+        /// <summary>A new hero was coming down in a pod, which costs no spare body.</summary>
         Dropping,
     }
 

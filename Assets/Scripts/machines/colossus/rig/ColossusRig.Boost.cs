@@ -22,6 +22,7 @@ public partial class ColossusRig
 
     /// <summary>Width of a flame at its nozzle.</summary>
     const float NozzleW = NozzleR * 1.4f;
+
     /// <summary>Sorting order of the flames, counted from that of the far legs.</summary>
     const int JET_ORDER = 5;
 

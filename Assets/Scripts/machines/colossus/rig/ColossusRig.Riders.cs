@@ -19,6 +19,7 @@ public partial class ColossusRig
 
         /// <summary>The hero on the lift or in the hull; null for none.</summary>
         public Protagonist H;
+
         /// <summary>Where that hero is.</summary>
         public Ride R;
 

@@ -21,6 +21,7 @@ public sealed partial class TitanBlast
 
     readonly List<Pour> pours = [];
     TitanFire fire;
+
     /// <summary>Index of the next small blast of the agony.</summary>
     int popNext;
 

@@ -18,6 +18,7 @@ public partial class CodePad
     readonly record struct Flow(int Post, float Speed, float T = 0);
 
     readonly List<Flow> flows = [];
+
     /// <summary>Seconds until the next spark.</summary>
     float flowT;
 

@@ -7,6 +7,7 @@ namespace Tarnwel;
 public sealed partial class CodePad
 {
     public enum Kind { Shaft, Institute }
+
     /// <summary>
     /// Run: the glyphs change. Show: a wrong code stands. Blink: the right one blinks. Hold: sparks run into the shaft. Done: the
     /// shaft is unlocked. Keep: the institute's pad goes on showing the code.

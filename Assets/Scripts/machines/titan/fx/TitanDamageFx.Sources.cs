@@ -45,6 +45,7 @@ public sealed partial class TitanDamageFx
 
     /// <summary>Direction of the last wind that could be felt: −1 or 1.</summary>
     [Party] static int lastWindSign = 1;
+
     /// <summary>World time at which an arc was last heard.</summary>
     [Party] static float arcSnd;
 

@@ -108,7 +108,9 @@ public partial class TitanRig
         Finish(body + TitanData.StompGunX[f], TitanData.StompGunY[f], kick: 0);
     }
 
-    /// <summary>Shows frame f of an act, with the gun gx and gy pixels from its place, and the legs ahead of the body.</summary>
+    /// <summary>
+    /// Shows frame f of an act, with the gun gx and gy pixels from its place, and the legs this many ahead of the body.
+    /// </summary>
     void Show(Sprite[][] act, int f, float gx, float gy, float legs)
     {
         float recoil = Recoil();

@@ -44,6 +44,7 @@ public partial class Warlord
     float PostX(World w) => BeforeWall(w, Cfg.postAhead);
     float ParadeX(World w) => BeforeWall(w, Math.Max(0, Cfg.saluteAhead));
     float HomeX(World w) => ParadePending ? ParadeX(w) : PostX(w);
+
     /// <summary>Returns the place this many pixels outside the outermost wall; without a wall, the gunners' post.</summary>
     float BeforeWall(World w, float ahead) => w.OuterWallX(Side) is > 0 and var wall ? (wall + ahead) * Side : w.GunnerPost(Side);
     bool At(float x) => Math.Abs(x - X) <= THERE;
