@@ -37,7 +37,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// By night makes this night red in look only, since its raid is out already. By day plans a larger raid for tonight.
+    /// Makes this night red; by night in look only, since its raid is out already. By day a larger raid is planned.
     /// </summary>
     void Redden()
     {

@@ -48,7 +48,7 @@ public sealed partial class Saltwing
         chaseBot = w.NearestRobot(X, DistanceTo(best.X), chaseBot);
         if (chaseBot != null) best = new(chaseBot);
         if (TitanBody.Nearest(X) is { } titan) best = Nearer(best, new(Titan: titan));
-        if (w.OrbTarget(X, 0, DistanceTo(best.X)) is { Seated: true } orb) best = new(Orb: orb);
+        if (w.OrbTarget(X, side: 0, DistanceTo(best.X)) is { Seated: true } orb) best = new(Orb: orb);
         return w.Tree.Lives() && w.Tree.DomeStandsUp ? Nearer(best, new(Dome: w.Tree)) : best;
     }
 

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A ray that swims through the desert's air. It hangs a moment before a new target, flies in, and stings with its tail.
-/// It turns slowly, so a target that dashes away makes it overshoot.
+/// Saltwings turn slowly, so a target that dashes away makes them overshoot.
 /// </summary>
 public sealed partial class Saltwing : SandFlyer
 {
@@ -30,7 +30,7 @@ public sealed partial class Saltwing : SandFlyer
 
     public override float AimHeight => BODY;
     public override float HpFor(int day) => BeastParts.Saltwing.BodyHp;
-    public override float WalkSpeed => BeastParts.Saltwing.Speed(null);
+    public override float WalkSpeed => BeastParts.Saltwing.Speed(gear: null);
     public override float HitDamage => Cfg.saltwingDamage;
     public override float Theft => Cfg.saltwingTheft;
     protected override float Front => 24;

@@ -87,9 +87,11 @@ public sealed partial class SandShell : Component
         return null;
     }
 
-    static bool Holds(Robot robot, Vector2 p) => robot.Body is { } box
-        ? p.X >= box.X && p.X < box.Right && p.Y >= box.Y && p.Y < box.Top
-        : Math.Abs(p.X - robot.X) < ROBOT_HALF && p.Y > robot.Pos.Y && p.Y < robot.Top;
+    static bool Holds(Robot robot, Vector2 p)
+    {
+        if (robot.Body is { } box) return p.X >= box.X && p.X < box.Right && p.Y >= box.Y && p.Y < box.Top;
+        return Math.Abs(p.X - robot.X) < ROBOT_HALF && p.Y > robot.Pos.Y && p.Y < robot.Top;
+    }
 
     /// <param name="direct">The robot that the lump itself has hit; null if it came down on the ground.</param>
     void Land(Vector2 at, Robot direct)

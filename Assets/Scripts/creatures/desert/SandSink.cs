@@ -57,9 +57,8 @@ public sealed partial class SandSink
         var gait = GameConfig.I.gait;
         bool wasMired = Mired;
         this.max = max;
-        Depth = max <= 0 || moving
-            ? Maths.Toward(Depth, 0, gait.sandClimb * dt)
-            : Maths.Toward(Depth, max, gait.sandSink * dt * Maths.Lerp(BOTTOM_RATE, 1, (max - Depth) / max));
+        if (max <= 0 || moving) Depth = Maths.Toward(Depth, 0, gait.sandClimb * dt);
+        else Depth = Maths.Toward(Depth, max, gait.sandSink * dt * Maths.Lerp(BOTTOM_RATE, 1, (max - Depth) / max));
         Slipping = Mired && moving;
         BrokeFree = moving && wasMired && !Mired && max > 0;
         burstFx |= BrokeFree;

@@ -35,7 +35,7 @@ public sealed partial class Sandwhale : SandFlyer
 
     public override float AimHeight => CHEST;
     public override float HpFor(int day) => BeastParts.Sandwhale.BodyHp;
-    public override float WalkSpeed => BeastParts.Sandwhale.Speed(null);
+    public override float WalkSpeed => BeastParts.Sandwhale.Speed(gear: null);
     public override float HitDamage => Cfg.sandwhaleDamage;
     public override float Theft => Cfg.sandwhaleTheft;
     protected override float Front => 50;

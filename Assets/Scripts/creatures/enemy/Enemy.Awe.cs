@@ -71,7 +71,7 @@ public abstract partial class Enemy
             if (aweT <= 0) ChooseInAwe(w);
         }
         HoldAtDome(was);
-        if (aweRun > 0 && aweDir != facing) FaceMove(aweDir * 0.01f);
+        if (aweRun > 0 && aweDir != facing) FaceTo(aweDir);
     }
 
     void BeginAwe()
@@ -129,7 +129,7 @@ public abstract partial class Enemy
     void AweTurn(int dir, World w)
     {
         if (dir == 0 || dir == facing || !AweMayTurn) return;
-        FaceMove(dir * 0.01f);
+        FaceTo(dir);
         aweTurnAt = WorldTime.Now;
         foreach (var other in w.Enemies)
         {

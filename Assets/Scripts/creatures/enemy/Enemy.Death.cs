@@ -59,7 +59,7 @@ public abstract partial class Enemy
     /// <summary>Shows the usual death, for kinds that are removed in a way of their own.</summary>
     public void PlayDemise()
     {
-        if (World.I.Lives()) ShowDeath(true);
+        if (World.I.Lives()) ShowDeath(fallsApart: true);
     }
 
     void ShowDeath(bool fallsApart)

@@ -73,6 +73,9 @@ public abstract partial class Enemy
 
     public virtual void MoveX(float dx) => X += dx;
 
+    /// <summary>Turns the creature without a move, −1 for left and 1 for right.</summary>
+    void FaceTo(int dir) => FaceMove(dir * 0.01f);
+
     /// <summary>Turns the creature in the direction of a move.</summary>
     protected virtual void FaceMove(float dx)
     {

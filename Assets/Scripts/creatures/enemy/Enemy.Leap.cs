@@ -83,7 +83,7 @@ public abstract partial class Enemy
             MoveX(dir * step);
             if (gap - step > far + LEAP_SLACK) return true;
         }
-        FaceMove(dir * 0.01f);
+        FaceTo(dir);
         if (LeapReady) Leap(contact + Lead(mark), X, blow, target, mark, dir * touch);
         return true;
     }

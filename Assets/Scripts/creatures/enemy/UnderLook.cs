@@ -34,6 +34,7 @@ public static class UnderLook
     /// <param name="dir">The direction in which the creature digs, −1 or 1.</param>
     public static void Crumble(Vector2 behind, float dir, float dt)
     {
+        // Crumbs per second, and their gravity in pixels per second squared.
         const float PER_SECOND = 14, FALL = 70;
         if (SharedRandom.Chance(PER_SECOND * dt))
             Motes.Emit(behind, new(-dir * Vary(4, 22), Vary(0, 18)), life: Vary(0.5f, 1), Biomes.Earth(EDGE), size: Vary(1, 2.4f),

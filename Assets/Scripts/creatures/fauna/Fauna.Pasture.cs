@@ -63,9 +63,9 @@ public sealed partial class Fauna
         int side = shown?.Side ?? (Dice.value < 0.5f ? -1 : 1);
         var den = shown ?? w?.HerdDen(side);
         side = den?.Side ?? side;
-        float first = shown != null
-            ? shown.DoorX - Dice.Range(SHOW_NEAR, SHOW_FAR) * side
-            : (World.CAVE_X - Dice.Range(CAVE_NEAR, CAVE_FAR)) * side;
+        float first;
+        if (shown != null) first = shown.DoorX - Dice.Range(SHOW_NEAR, SHOW_FAR) * side;
+        else first = (World.CAVE_X - Dice.Range(CAVE_NEAR, CAVE_FAR)) * side;
         Muster(count, side, first, den, fromWoods: den != null && den == w?.WoodsDen);
     }
 

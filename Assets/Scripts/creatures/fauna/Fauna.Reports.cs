@@ -25,9 +25,10 @@ public sealed partial class Fauna
     {
         if (!World.I.Lives() || !World.I.LairDen(lair.Home).Lives()) return "-";
         string storm = Weather.Sheltering ? " storm" : "", walk = $" walk {Math.Max(0, Maths.RoundInt(lair.Left))}s";
-        string state = lair.Beast != null ? walk + (lair.Left <= 0 ? " home" : storm)
-            : lair.Hidden != null ? $" hide:{lair.Hidden.Key}{walk}"
-            : $" next {Maths.RoundInt(lair.Next)}s{storm}";
+        string state;
+        if (lair.Beast != null) state = walk + (lair.Left <= 0 ? " home" : storm);
+        else if (lair.Hidden != null) state = $" hide:{lair.Hidden.Key}{walk}";
+        else state = $" next {Maths.RoundInt(lair.Next)}s{storm}";
         int still = Out(lair.Home).Count(static beast => beast.Still);
         return HerdReport(lair.Home) + state + (still > 0 ? $" still:{still}" : "");
     }

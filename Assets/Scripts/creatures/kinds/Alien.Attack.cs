@@ -72,9 +72,9 @@ public abstract partial class Alien
             StrikePose();
             robot.Claw(RobotBlow);
         }
-        else if (w.HeroBodyNear(X, InTheOpen) is { } hero && Math.Abs(hero.X - X) < HeroReach(Cfg.stealRadius)
-            && hero.HitByEnemy(Theft))
+        else if (w.HeroBodyNear(X, InTheOpen) is { } hero && Math.Abs(hero.X - X) < HeroReach(Cfg.stealRadius))
         {
+            if (!hero.HitByEnemy(Theft)) return;
             AttackDone();
             StrikePose();
         }

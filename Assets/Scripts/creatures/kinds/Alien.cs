@@ -80,10 +80,10 @@ public abstract partial class Alien : Enemy
         {
             strikeT -= dt;
             float k = 1 - Math.Max(strikeT, 0) / STRIKE_ANIM;
-            Rig.Pose(0, k < 0.3f ? 1 : k < 0.65f ? 2 : 3);
+            Rig.Pose(chassisFrame: 0, phase: k < 0.3f ? 1 : k < 0.65f ? 2 : 3);
         }
         else if ((Moved || State == St.Flee) && !AweStill) Rig.Walk(dt, StepFps);
-        else Rig.Idle(true);
+        else Rig.Idle(live: true);
     }
 
     /// <summary>

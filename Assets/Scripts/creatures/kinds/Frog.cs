@@ -6,6 +6,7 @@ public sealed partial class Frog : Enemy
     /// <summary>What a frog does now. Each phase has a picture, in this order.</summary>
     enum Phase { Sit, Crouch, Air, Land }
 
+    /// <summary>Seconds of the crouch before a hop, and of the landing after it.</summary>
     const float CROUCH_T = 0.12f, LAND_T = 0.15f;
     static readonly Color GLOW = new(0.9f, 0.25f, 0.7f);
 
@@ -16,7 +17,7 @@ public sealed partial class Frog : Enemy
 
     public override float AimHeight => 7.5f;
     public override float HpFor(int day) => BeastParts.Frog.BodyHp;
-    public override float WalkSpeed => BeastParts.Frog.Speed(null);
+    public override float WalkSpeed => BeastParts.Frog.Speed(gear: null);
     public override float HitDamage => Cfg.frogDamage;
     public override float Theft => Cfg.frogTheft;
 

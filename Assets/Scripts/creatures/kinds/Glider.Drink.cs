@@ -15,7 +15,7 @@ public sealed partial class Glider
     /// <summary>Seconds between two sips, and of the pictures of drinking.</summary>
     const float SIP = 0.9f, DRAIN = 3 * SIP;
 
-    /// <summary>By how much the drink may fall short of the full amount.</summary>
+    /// <summary>Grams or hit points by which the drink may fall short of the full amount.</summary>
     const float FULL = 0.001f;
 
     /// <summary>Seconds over which the prey's measured speed is smoothed.</summary>

@@ -13,7 +13,7 @@ public sealed partial class Glider
     const float PECK_UP = 3;
 
     /// <summary>
-    /// Pixels of the nose from the orb before the jab, how much farther it draws back, and how deep it sinks in.
+    /// Pixels between nose and orb before the jab, pixels that the nose then draws back, and pixels that it sinks in.
     /// </summary>
     const float PECK_GAP = 9, PECK_WIND = 4, PECK_SINK = 1;
 

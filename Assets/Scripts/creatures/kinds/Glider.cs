@@ -52,7 +52,7 @@ public sealed partial class Glider : Beast
             target = chaseBot;
             dist = Math.Abs(chaseBot.X - X);
         }
-        if (w.OrbTarget(X, 0, Math.Max(dist, Cfg.gliderOrbSpot)) is { } orb)
+        if (w.OrbTarget(X, side: 0, Math.Max(dist, Cfg.gliderOrbSpot)) is { } orb)
         {
             StartPeck(orb);
             return true;

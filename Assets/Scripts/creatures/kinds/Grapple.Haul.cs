@@ -3,6 +3,7 @@ namespace Tarnwel;
 // How a grapple hauls the tree home, and where it carries it.
 public sealed partial class Grapple
 {
+    /// <summary>Names of the developers' tuning table, and of the row in it, that hold <see cref="CarryPoint"/>.</summary>
     const string CARRY_TUNE = "grapple_carry", CARRY_KEY = "ноша";
 
     /// <summary>
@@ -20,6 +21,7 @@ public sealed partial class Grapple
     bool pacing;
     float paceL, paceR;
 
+    /// <summary>Where the load hangs; <see cref="CARRY_DEF"/> tells what the numbers mean.</summary>
     static Vector3 CarryPoint => Tune.Get(CARRY_TUNE, CARRY_KEY, CARRY_DEF);
 
     /// <summary>Half of what the turning sheet is wider than the hauling one: pixels by which the torso would jump.</summary>

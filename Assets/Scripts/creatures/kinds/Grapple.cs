@@ -34,7 +34,7 @@ public sealed partial class Grapple : Enemy
     public Task Doing { get; private set; }
 
     public override float HpFor(int day) => BeastParts.Grapple.BodyHp;
-    public override float WalkSpeed => BeastParts.Grapple.Speed(null);
+    public override float WalkSpeed => BeastParts.Grapple.Speed(gear: null);
     public override float HitDamage => Cfg.grappleDamage;
     public override float Theft => Cfg.grappleTheft;
     public override float AimHeight => 34;
@@ -92,7 +92,7 @@ public sealed partial class Grapple : Enemy
         {
             case Task.Come: Come(dt, w, tree); break;
             case Task.Climb when stateT >= CLIMB_TIME:
-                SetAloft(true);
+                SetAloft(on: true);
                 Switch(Task.Rear);
                 break;
             case Task.Rear when stateT >= REAR_TIME:
@@ -116,7 +116,7 @@ public sealed partial class Grapple : Enemy
 
     void ClimbDown()
     {
-        SetAloft(false);
+        SetAloft(on: false);
         Switch(Task.Down);
     }
 

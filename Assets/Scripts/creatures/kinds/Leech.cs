@@ -56,7 +56,7 @@ public sealed partial class Leech : Enemy
 
     public override float AimHeight => 4.5f;
     public override float HpFor(int day) => BeastParts.Leech.BodyHp;
-    public override float WalkSpeed => BeastParts.Leech.Speed(null);
+    public override float WalkSpeed => BeastParts.Leech.Speed(gear: null);
     public override float HitDamage => Cfg.leechDamage;
     public override float Theft => Cfg.leechTheft;
     public override bool Squashable => true;
@@ -123,7 +123,7 @@ public sealed partial class Leech : Enemy
         else
         {
             jumpT -= dt;
-            if (jumpT <= 0) Crouch(null);
+            if (jumpT <= 0) Crouch(prey: null);
             else Crawl(speed, dt);
         }
     }

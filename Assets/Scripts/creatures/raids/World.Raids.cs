@@ -36,7 +36,7 @@ public sealed partial class World
     /// <summary>World x of the outer walls and nearest caves for which the leads were worked out.</summary>
     readonly float[] leadWall = [float.NaN, float.NaN], leadLair = [float.NaN, float.NaN];
 
-    /// <summary>Kept in saves for older versions of the game; nothing else reads it.</summary>
+    /// <summary>Written to saves and restored from them; nothing else reads it.</summary>
     public float spawnTimer;
 
     public int RaidSeed { get; private set; }

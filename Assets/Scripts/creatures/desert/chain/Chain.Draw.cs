@@ -14,7 +14,7 @@ public sealed partial class Chain
     /// <summary>World x in the last frame, and the share of a stride that is over.</summary>
     float lastX, phase;
 
-    /// <summary>Returns the number of frames that a sheet of this name must have; 0 when it is none of a chain.</summary>
+    /// <summary>Returns the number of frames that a sheet of this name must have; 0 for the sheets of other things.</summary>
     public static int SheetFrames(string name)
     {
         string[] words = name.Split('_');

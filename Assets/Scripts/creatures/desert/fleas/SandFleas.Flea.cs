@@ -22,7 +22,7 @@ public sealed partial class SandFleas
         /// </summary>
         public float T, Under, Cool;
 
-        /// <summary>For the walk: its frame, where it was last drawn, and the seconds for which it has stood.</summary>
+        /// <summary>Frame of the walk, with a fraction; last world x; seconds for which the flea has stood.</summary>
         public float Phase, LastX, Still;
         public float Hp;
 

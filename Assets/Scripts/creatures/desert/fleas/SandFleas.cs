@@ -19,7 +19,7 @@ public sealed partial class SandFleas : Enemy
 
     public override float AimHeight => 4;
     public override float HpFor(int day) => BeastParts.SandFleas.BodyHp * Count();
-    public override float WalkSpeed => BeastParts.SandFleas.Speed(null);
+    public override float WalkSpeed => BeastParts.SandFleas.Speed(gear: null);
     public override float HitDamage => Cfg.sandFleaDamage;
     public override float Theft => Cfg.sandFleaTheft;
     public override bool Targetable => Array.Exists(fleas, static flea => flea.Surfaced);

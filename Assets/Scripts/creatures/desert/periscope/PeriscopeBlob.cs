@@ -40,7 +40,7 @@ public sealed partial class PeriscopeBlob : Component
 
     public bool Sinking;
 
-    /// <summary>From 0 to 1: how swollen it is, how far it has melted away, and how fast it crawls.</summary>
+    /// <summary>How swollen the body is, how far it has melted away, and how fast it crawls, each from 0 to 1.</summary>
     public float Charge, Fade, Motion;
     public int Dir = 1;
 
@@ -53,7 +53,7 @@ public sealed partial class PeriscopeBlob : Component
     /// <summary>Radians by which the swaying has advanced, and its pace as a multiple of the usual one.</summary>
     float clock, rate = 1;
 
-    /// <summary>From 0 to 1: how far the body has risen, how much it shudders, and how much a strike still jolts it.</summary>
+    /// <summary>How far the body has risen, how much it shudders, and how much a strike still jolts it, from 0 to 1.</summary>
     float risen, shudder, jolt;
 
     /// <summary>Seconds that the shudder's clock has run.</summary>

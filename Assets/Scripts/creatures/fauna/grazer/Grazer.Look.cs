@@ -114,9 +114,14 @@ public partial class Grazer
         else Play(moving ? walk : graze, dt, moving ? WalkFps : GRAZE_FPS);
     }
 
-    float WalkFps => kind.Stride > 0
-        ? Math.Abs(vx) * Fauna.WALK_FRAMES / kind.Stride
-        : CRAWL_FPS + FLIGHT_FPS * Math.Min(1, Math.Abs(vx) / Math.Max(1, Pace * Cfg.fleeK));
+    float WalkFps
+    {
+        get
+        {
+            if (kind.Stride > 0) return Math.Abs(vx) * Fauna.WALK_FRAMES / kind.Stride;
+            return CRAWL_FPS + FLIGHT_FPS * Math.Min(1, Math.Abs(vx) / Math.Max(1, Pace * Cfg.fleeK));
+        }
+    }
 
     void Hold(Strip strip, float share)
     {

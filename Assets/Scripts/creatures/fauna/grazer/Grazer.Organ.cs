@@ -70,10 +70,10 @@ public partial class Grazer
         // The strength between the two strokes, what the second one adds to it, and the loss per beat after it.
         const float LOW = 0.25f, SECOND = 0.55f, DECAY = 0.46f;
         float f = Maths.Repeat(t, 1);
-        return f < PEAK ? f / PEAK
-            : f < DIP ? Maths.Lerp(1, LOW, (f - PEAK) / (DIP - PEAK))
-            : f < REST ? LOW + SECOND * Maths.Sin(MathF.PI * (f - DIP) / (REST - DIP))
-            : Math.Max(0, LOW - DECAY * (f - REST));
+        if (f < PEAK) return f / PEAK;
+        if (f < DIP) return Maths.Lerp(1, LOW, (f - PEAK) / (DIP - PEAK));
+        if (f < REST) return LOW + SECOND * Maths.Sin(MathF.PI * (f - DIP) / (REST - DIP));
+        return Math.Max(0, LOW - DECAY * (f - REST));
     }
 
     void ThrowSparks(Vector2 organ, float dt)
@@ -100,7 +100,11 @@ public partial class Grazer
 
     void DrawSpark(Spark spark, float light)
     {
-        const float TWINKLE = 26, GLINT_FROM = 0.8f, GLINT_SHARE = 0.45f, GLINT_ALPHA = 0.55f;
+        // Radians per second of the twinkling.
+        const float TWINKLE = 26;
+
+        // Glints are the four pixels around a spark: the opacity of sparks that have them, their share, and the glints' opacity.
+        const float GLINT_FROM = 0.8f, GLINT_SHARE = 0.45f, GLINT_ALPHA = 0.55f;
         bool bright = Maths.Sin(TWINKLE * spark.T + 7 * spark.Seed) > -0.2f;
         float alpha = Maths.Sin(MathF.PI * spark.T / spark.Life) * light * (bright ? 0.95f : 0.7f);
         var at = Maths.Round(spark.At);

@@ -83,7 +83,7 @@ public sealed partial class RiftArm
 
     /// <summary>Returns the tone of a pixel near the root; below 0 where the body shows through.</summary>
     /// <param name="off">Pixels from the arm's middle line.</param>
-    /// <param name="side">The same as a share of the radius, from −1 to 1.</param>
+    /// <param name="side">That distance as a share of the radius, from −1 to 1.</param>
     int RootTone(int tone, int x, int y, float along, float off, float side)
     {
         const float BARE = 0.12f;

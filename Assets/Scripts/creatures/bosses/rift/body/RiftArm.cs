@@ -107,6 +107,7 @@ public sealed partial class RiftArm
     /// <param name="u">Direction in which the arm leaves its root.</param>
     void Veil(Vector2 u, float t)
     {
+        // How fast the haze thins outwards, and the thickness below which there is none.
         const float FALL = 1.6f, THIN = 0.3f;
         Vector2 root = ctrl[0], behind = root - 20 * u + new Vector2(0, 4), under = root + 4 * u + new Vector2(0, 10);
         for (int y = (int)root.Y - 40; y < root.Y + 56; y++)

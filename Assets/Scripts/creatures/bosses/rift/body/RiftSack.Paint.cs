@@ -79,6 +79,7 @@ public sealed partial class RiftSack
     /// <summary>Adds a lump, out to twice its radii.</summary>
     void Heap(Vector2 middle, Vector2 radii)
     {
+        // How steeply a lump falls off, and the radii out to which it is added.
         const float FALL = 1.8f, REACH = 2;
         int left = Math.Max(0, (int)(middle.X - REACH * radii.X)), right = Math.Min(W - 1, (int)(middle.X + REACH * radii.X));
         int top = Math.Max(0, (int)(middle.Y - REACH * radii.Y)), low = Math.Min(H - 1, (int)(middle.Y + REACH * radii.Y));
@@ -133,6 +134,7 @@ public sealed partial class RiftSack
     /// <summary>Paints a dark mist on the floor of the burrow.</summary>
     void Haze(float t)
     {
+        // Columns of the art between which the mist lies, and its height in pixels.
         const int LEFT = 146, RIGHT = 192, HIGH = 9;
         for (int k = 1; k <= HIGH; k++)
             for (int x = LEFT, row = BH - 1 - k; x < RIGHT; x++)

@@ -6,7 +6,7 @@ namespace Tarnwel;
 public sealed partial class RiftSack
 {
     /// <summary>A vein. A trunk is one that doesn't branch off another.</summary>
-    /// <param name="P">Its points in art pixels, half a pixel apart.</param>
+    /// <param name="P">Points in art pixels, half a pixel apart.</param>
     /// <param name="Ph">How far it is ahead of the others in its swaying and its pulse, in radians.</param>
     /// <param name="Eye">Whether it grows from the eye.</param>
     sealed record Vein(Vector2[] P, float Ph, bool Trunk, bool Eye);

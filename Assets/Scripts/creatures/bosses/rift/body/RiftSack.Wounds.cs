@@ -21,7 +21,7 @@ public sealed partial class RiftSack
         public float Thr, P;
         public int Id, Size;
 
-        /// <summary>Of a shard: its length in pixels, the steps of its direction, and the side to which a fin is bent.</summary>
+        /// <summary>A shard's length in pixels, the steps of its direction, and the side to which a fin is bent.</summary>
         public int Len, Dx, Dy, Side;
         public int ChunkW, ChunkH;
 

@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The rift boss's body: breathing flesh that fills the maw. It paints the flesh on one canvas and all that shines on another.
-/// Its fields hold a value for each pixel of the box around the maw, row by row from the top.
+/// The arrays hold a value for each pixel of the box around the maw, row by row from the top.
 /// </summary>
 public sealed partial class RiftSack
 {

@@ -63,6 +63,7 @@ public partial class RiftBoss
 
     void Eye(float dt, bool night, Entity gaze)
     {
+        // How far the lids shut after a shot, and under a blue sky.
         const float SQUINT = 0.28f, BLUE_SQUINT = 0.18f;
         if (phase != Phase.Sleep && (angry || gaze.Lives()))
         {

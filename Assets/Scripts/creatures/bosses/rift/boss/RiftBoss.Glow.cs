@@ -26,6 +26,7 @@ public partial class RiftBoss
     /// <summary>Lets the brood in the skull's sockets glow with each breath. It goes out with the boss.</summary>
     void Smoulder()
     {
+        // Strength of the glow in sleep, and by how much it falls between two breaths.
         const float ASLEEP = 0.7f, SWING = 0.25f;
         float glow = (EyeOpen ? 1 : ASLEEP) - SWING * (0.5f - 0.5f * Maths.Sin(breath));
         embersSr?.Color = Color.White.WithAlpha(glow * (1 - Maths.Clamp01(deadT / SEAL_AT)));
@@ -49,6 +50,7 @@ public partial class RiftBoss
     /// <param name="laps">How often this stream has come in; the fraction is its progress on the present way.</param>
     void Stream(Vector2 pupil, float k, int i, float laps)
     {
+        // Pixels from the pupil at which a stream begins and ends, and the opacity below which it isn't drawn.
         const float FAR = 72, NEAR = 3, FAINTEST = 0.08f;
         float way = laps % 1, radius = Maths.Lerp(FAR, NEAR, way * way), angle = 1.37f * i + 2.3f * (int)laps + 1.6f * way;
         float strength = (0.5f * k + 0.5f) * (0.95f - 0.6f * way) * Math.Min(1, 5 * way);

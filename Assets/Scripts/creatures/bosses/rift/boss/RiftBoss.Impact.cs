@@ -69,6 +69,7 @@ public partial class RiftBoss
 
     void Prowl(float dt, World w, PlayerBody hero)
     {
+        // Pixels into the rock between which leeches come out.
         const float FROM_D = 120, TO_D = 142;
         if (!struck || w.GameOver || !hero.Lives() || !hero.IsWhole || Along(hero.X) + HERO_HALF <= -Cfg.riftWatch)
         {

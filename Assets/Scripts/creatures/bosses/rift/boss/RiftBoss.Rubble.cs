@@ -31,6 +31,7 @@ public partial class RiftBoss
 
     void RaiseDust()
     {
+        // Pixels into the rock of the first cloud, pixels from cloud to cloud, and motes in each.
         const float FIRST = -8, APART = 14, MOTES = 16;
         for (float d = FIRST; d < RiftArt.ROOT_AT.X - 30; d += APART)
             for (int i = 0; i < MOTES; i++)
@@ -48,6 +49,7 @@ public partial class RiftBoss
     /// <summary>Cracks the ground where a blow has landed, and throws up chips of rock.</summary>
     void Rubble(bool sweep)
     {
+        // The stretch of ground that cracks, in pixels into the rock, and the most seconds that a chip lasts.
         const float FROM_D = -4, LENGTH = 108, CHIP_LIFE = 1.8f;
         cracks.RemoveAll(static crack => WorldTime.Now - crack.Born > CRACK_LIFE);
         int splits = sweep ? 3 : 4, chips = sweep ? 2 : 4;

@@ -77,6 +77,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
 
     void LightUp(ref Cell cell, int beat)
     {
+        // How much the wave slows down on its way, the seconds for which a cell is fresh, and the least pixels of a wave.
         const float EASING = 2.2f, FRESH_T = 0.05f, LEAST_REACH = 8;
         (cell.Act, cell.Fresh) = (0, false);
         foreach (var strike in strikes)
@@ -96,7 +97,11 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
     /// </summary>
     float Brightness(in Pixel pixel)
     {
-        const float RIM = 1.6f, RUNNER_SPEED = 160, RUNNER_HALF = 5, BURST_R = 9, BELL_END = 2.5f;
+        // Pixels of the rim's depth, and of half a running spark; the sparks' pixels per second.
+        const float RIM = 1.6f, RUNNER_HALF = 5, RUNNER_SPEED = 160;
+
+        // The burst's radius in pixels, and the radii beyond which a light can't be seen any more.
+        const float BURST_R = 9, BELL_END = 2.5f;
         ref var cell = ref cells[pixel.Cell];
         float most = cell.Act * (pixel.OnEdge ? 1.05f : cell.Filled || cell.Fresh ? 0.67f : 0.12f);
         foreach (var (s, age, power) in strikes)

@@ -46,6 +46,7 @@ public partial class RiftBolt
 
     void Scatter()
     {
+        // Embers are left only by a burst below ON_GROUND pixels.
         const int SPARKS = 16, EMBERS = 8, ON_GROUND = 4;
         for (int i = 0; i < SPARKS; i++)
             sparks.Add(new(pos, Maths.Direction(Vary(0.1f, Maths.PI - 0.1f)) * Vary(60, 170),
@@ -84,6 +85,7 @@ public partial class RiftBolt
 
     void Flash()
     {
+        // Seconds of the flash, of the ring that runs outwards, and of the light on things around.
         const float FLASH_T = 0.14f, RING_T = 0.32f, LIGHT_T = 0.4f;
         glow.Intensity = Math.Max(0, 3 * (1 - burstT / LIGHT_T));
         float flash = 1 - burstT / FLASH_T, ring = 1 - burstT / RING_T, radius = 16 * (1 - ring * ring) + 3;

@@ -36,6 +36,7 @@ public partial class RiftBolt : Component
     /// <summary>Takes energy from the first unbroken player whom a shot passes. Returns where he was hit, or null.</summary>
     internal static Vector2? StrikeHero(World w, Vector2 from, Vector2 to, float reach)
     {
+        // Heights in pixels at which the two are hit.
         const float WALKER_CORE = 24, ASTRONAUT_CORE = 9;
         foreach (var body in w.Heroes(inSight: false))
         {

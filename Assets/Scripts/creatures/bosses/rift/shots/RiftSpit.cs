@@ -154,6 +154,7 @@ public class RiftSpit : Component
 
     void Pop()
     {
+        // Seconds of the flash, and of the light on things around.
         const float FLASH_T = 0.16f, LIGHT_T = 0.35f;
         if (puddleAt >= 0 && t >= puddleAt)
         {

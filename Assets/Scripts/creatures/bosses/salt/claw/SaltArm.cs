@@ -14,7 +14,7 @@ public sealed partial class SaltArm
         /// <summary>Length in pixels, or <see cref="WHOLE"/>.</summary>
         public float Len;
 
-        /// <summary>From 0 to 1: how far the arm's middle is bent up, the arm is coiled, and it is white from a hit.</summary>
+        /// <summary>How far the arm's middle is bent up, the arm is coiled, and it is white from a hit, from 0 to 1.</summary>
         public float Kick, Blend, Flash;
 
         /// <summary>Pixels by which the coil sways, a wave swings the arm, and its upper end is jolted.</summary>

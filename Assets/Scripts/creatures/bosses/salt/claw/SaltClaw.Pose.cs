@@ -27,7 +27,7 @@ public sealed partial class SaltClaw
     /// <summary>Pixels above the ground from which the tip's present move began.</summary>
     float fromTop = AIM_TOP;
 
-    /// <summary>From 0 to 1: how much the claw threatens, how much the arm waves, and how fresh the last hit is.</summary>
+    /// <summary>How much the claw threatens, how much the arm waves, and how fresh the last hit is, from 0 to 1.</summary>
     float threat, wave, shake;
 
     /// <summary>Seconds since the last feint, and seconds of aiming at which the next may come.</summary>

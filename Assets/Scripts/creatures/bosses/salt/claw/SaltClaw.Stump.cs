@@ -50,7 +50,7 @@ public sealed partial class SaltClaw
     /// <summary>Pixels behind the den's front edge from which the stump moves, and around which it pokes.</summary>
     float stumpFrom, stumpHome;
 
-    /// <summary>From 0 to 1: how far the fresh stump is bent up, and how wildly it thrashes.</summary>
+    /// <summary>How far the fresh stump is bent up, and how wildly it thrashes, from 0 to 1.</summary>
     float stumpKick, fury;
 
     float StumpX => rock.ToWorld(tx);

@@ -21,7 +21,7 @@ public sealed class SaltOoze : Component
     static readonly (int Count, float Y, float Half)[] ROWS =
         [(2, 40, 14), (3, 22, 28), (4, 4, 42), (4, -16, 44), (3, -36, 32), (2, -54, 16)];
 
-    /// <summary>From 1 down to 0: how much is seen of the pool above the ground, and how large it is.</summary>
+    /// <summary>How much is seen of the pool above the ground, and how large it is, from 1 down to 0.</summary>
     public float Visible = 1, Shrink = 1;
 
     readonly List<Lump> lumps = [];

@@ -56,6 +56,7 @@ public sealed partial class SaltRock
 
     void LightCrystals(float dt)
     {
+        // Below 1, crystals fill early while the creature comes near. A full one is filled some pixels past its tip.
         const float EAGER = 0.7f, PAST_TIP = 4;
         if (!Array.Exists(renderers, static piece => piece.Seen)) return;
         for (int i = 0; i < renderers.Length; i++)

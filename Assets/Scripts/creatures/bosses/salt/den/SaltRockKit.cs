@@ -17,7 +17,7 @@ public static partial class SaltRockKit
     /// <param name="RootDx">The crystal's root, from that corner.</param>
     /// <param name="Angle">Radians by which it leans to the right.</param>
     /// <param name="Length">Pixels from root to tip; 0 for a flat layer.</param>
-    /// <param name="Phase">From 0 to 1: when it glints.</param>
+    /// <param name="Phase">When in the common rhythm the crystal glints, from 0 to 1.</param>
     public readonly record struct Piece(
         int RectX, int RectY, int W, int H, int X, int Y, float RootDx, float RootDy, float Angle, float Length, float Phase)
     {

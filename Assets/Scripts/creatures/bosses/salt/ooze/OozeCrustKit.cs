@@ -49,7 +49,10 @@ public static class OozeCrustKit
     /// <summary>Takes the pixels that lie deepest in a leaning point, and lights them from the left.</summary>
     static Spike Grow(int cell, int foot, int pixels, float lean)
     {
+        // The pixels among which the spike's are chosen: the first column, and how many columns and rows.
         const int FIRST = 2, COLUMNS = 7, ROWS = 9;
+
+        // Pixels by which the spike gets narrower with each row.
         const float TAPER = 0.27f;
         float Aside((int X, int Y) p) => p.X + 0.25f - foot - lean * p.Y;
         var taken = Enumerable.Range(0, COLUMNS * ROWS).Select(i => (X: FIRST + i % COLUMNS, Y: i / COLUMNS))

@@ -41,7 +41,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Number of all wounds so far.</summary>
     int flinchN;
 
-    /// <summary>From 0 to 1: how far the ooze has risen, is bent over, and has come free of the gap.</summary>
+    /// <summary>How far the ooze has risen, is bent over, and has come free of the gap, from 0 to 1.</summary>
     float rise, bend, free;
 
     /// <summary>The ages at which the next chew starts, and at which the one that was last heard did.</summary>

@@ -53,7 +53,7 @@ public sealed partial class SaltOozeOut
         FeedMaw(Ease.Smooth(du / DIE_FREEZE));
     }
 
-    /// <param name="frozen">From 0 to 1; a statue doesn't chew.</param>
+    /// <param name="frozen">How far the ooze has turned into a statue, which doesn't chew, from 0 to 1.</param>
     void FeedMaw(float frozen)
     {
         var at = Pose(MAW_AT);

@@ -48,7 +48,11 @@ public sealed partial class SaltOozeOut
     /// <summary>Returns a jittered grid of points that lie well within the body and clear of the maw.</summary>
     static IEnumerable<Vector2> Slots()
     {
-        const float TOP = 140, LOW = 6, FRONT = -70, BACK = 45, HOLE_JIT = 6, WELL_WITHIN = 1.6f;
+        // The part of the body that the grid covers, and the pixels by which its points are jittered.
+        const float TOP = 140, LOW = 6, FRONT = -70, BACK = 45, HOLE_JIT = 6;
+
+        // How many times stronger than at its edge the body's field must be.
+        const float WELL_WITHIN = 1.6f;
         for (int row = 0; TOP - HOLE_STEP.Y * row is var y && y > LOW; row++)
             for (int column = 0; FRONT + HOLE_STEP.X * (column + row % 2 / 2f) is var x && x < BACK; column++)
             {
