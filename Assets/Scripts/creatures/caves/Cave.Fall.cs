@@ -10,6 +10,8 @@ public sealed partial class Cave
 
     /// <summary>Seconds in which the cave's light goes out.</summary>
     const float DIM_TIME = 1.5f;
+
+    /// <summary>Number of sparks and of puffs of dust that the fall throws up.</summary>
     const int SPARKS = 50, PUFFS = 70;
 
     /// <summary>Gravity of the sparks, in pixels per second squared.</summary>
@@ -21,7 +23,7 @@ public sealed partial class Cave
     /// <summary>Pixels to each side of the middle where the roots spit.</summary>
     const float JET_SPREAD = 6;
 
-    /// <summary>Share of large drops.</summary>
+    /// <summary>Share of large drops, and least and most drops that the roots spit to each side.</summary>
     const float JET_BIG = 0.35f;
     const int JET_DROPS_MIN = 10, JET_DROPS_MAX = 16;
 

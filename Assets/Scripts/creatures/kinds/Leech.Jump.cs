@@ -9,16 +9,16 @@ public sealed partial class Leech
     /// <summary>Height in pixels up to which the leech counts as on the ground.</summary>
     const float GROUND = 0.001f;
 
-    /// <summary>Speeds in pixels per second: of a hop, and of a lunge at prey.</summary>
+    /// <summary>Pixels per second of a hop, up and forward, and of a lunge at prey, up and at most forward.</summary>
     const float JUMP_UP = 102, JUMP_FORWARD = 63, LUNGE_UP = 105, LUNGE_SPEED_MAX = 195;
 
     /// <summary>Pixels from prey within which the leech lunges.</summary>
     const float LUNGE_RANGE = 45;
 
-    /// <summary>Speeds in pixels per second of the bounce after a bite.</summary>
+    /// <summary>Pixels per second of the bounce after a bite, back and up.</summary>
     const float RECOIL = 39, RECOIL_UP = 60;
 
-    /// <summary>Seconds after a bite without a lunge.</summary>
+    /// <summary>Seconds after a bite in which the leech doesn't lunge.</summary>
     const float RECOVER = 0.35f;
 
     /// <summary>Pixels from which the leech still lunges at prey that has moved away during the crouch.</summary>

@@ -60,7 +60,7 @@ public sealed partial class World
     void DrawRaid()
     {
         raid = RaidPlan.Plan(RaidPlan.Reopen(RaidPlan.Mix(RaidSeed, DifficultyIndex), DifficultyIndex, BloodToday));
-        (raidLead[0], raidLead[1]) = (RaidLead(-1), RaidLead(1));
+        (raidLead[0], raidLead[1]) = (RaidLead(side: -1), RaidLead(side: 1));
         schedule = RaidPlan.Schedule(raid, raidLead[0], raidLead[1], DayLength);
         scheduleDay = DifficultyIndex;
     }

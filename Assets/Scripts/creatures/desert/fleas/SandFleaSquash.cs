@@ -88,7 +88,7 @@ public sealed class SandFleaSquash : Entity
     }
 
     void Grain(Vector2 at, Vector2 vel, float seconds, float fall) =>
-        Motes.Emit(at, vel, seconds, SAND, 1, accel: new(0, -fall), order: Band + 8);
+        Motes.Emit(at, vel, seconds, SAND, size: 1, accel: new(0, -fall), order: Band + 8);
 
     /// <summary>Draws the stain as two strips in each other, so that the middle is darker.</summary>
     void DrawStain(float wet)

@@ -82,14 +82,18 @@ public partial class RiftBoss
             case Phase.Windup: Lerp(RAISE, Varied(WINDUP), eased); break;
             case Phase.Coil: Lerp(RAISE, Varied(COIL), eased); break;
             case Phase.Emerge: Lerp(fromPose, Varied(blow == Blow.Sweep ? COIL : WINDUP), Ease.OutCubic(a)); break;
-            case Phase.Hang: Shift(fromPose, 1.5f * Wave(23, 0, 19), Wave(29, 1, 17) * new Vector2(2.5f, 2)); break;
+            case Phase.Hang:
+                Shift(fromPose, bend: 1.5f * Wave(rateD: 23, lead: 0, rateUp: 19),
+                    tip: Wave(rateD: 29, lead: 1, rateUp: 17) * new Vector2(2.5f, 2));
+                break;
             case Phase.Slam: Lerp(fromPose, Varied(SLAM, ground: true), Ease.InCubic(a)); break;
             case Phase.Sweep: Lerp(fromPose, Varied(SWEEP, ground: true), Ease.InCubic(1.1f * a)); break;
             case Phase.Recoil: Bounce(Math.Max(0, 1.4f * (1 - a) * Maths.Sin(Maths.PI * a))); break;
             case Phase.Rewind: Lerp(hitPose, Varied(REWIND), eased); break;
             case Phase.Return: Lerp(hitPose, RAISE, eased); break;
             case Phase.Hold:
-                Shift(RAISE, Wave(1.1f, 0, 0.9f) * new Vector2(5, 4), Wave(1.3f, 1, 1.7f) * new Vector2(7, 5));
+                Shift(RAISE, bend: Wave(rateD: 1.1f, lead: 0, rateUp: 0.9f) * new Vector2(5, 4),
+                    tip: Wave(rateD: 1.3f, lead: 1, rateUp: 1.7f) * new Vector2(7, 5));
                 break;
             case Phase.Rub: Rub(); break;
             case Phase.Retract: Lerp(fromPose, HIDDEN, eased); break;
@@ -108,7 +112,7 @@ public partial class RiftBoss
         };
     }
 
-    /// <summary>Returns the offset of a point that swings at these rates, in radians per second.</summary>
+    /// <summary>Returns the offset of a swinging point. The rates are radians per second, along the ground and upward.</summary>
     Vector2 Wave(float rateD, float lead, float rateUp) => new(Maths.Sin(rateD * clock + lead), Maths.Sin(rateUp * clock));
 
     /// <param name="ground">Whether the outer half of the arm keeps its height.</param>
@@ -123,6 +127,7 @@ public partial class RiftBoss
         for (int k = 0; k < pose.Length; k++) pose[k] = Maths.Lerp(a[k], b[k], t);
     }
 
+    /// <summary>Takes a pose, with its third point and its tip moved by offsets.</summary>
     void Shift(Vector2[] from, Vector2 bend, Vector2 tip) =>
         (pose[1], pose[2], pose[3]) = (from[1], from[2] + bend, from[3] + tip);
 

@@ -45,10 +45,19 @@ public partial class RiftBoss
 
     float FoeX => foeTitan && TitanField.Living is { } titan ? titan.X : foe.Lives() ? foe.X : X;
 
-    Vector2 FoeAim =>
-        foeTitan && TitanField.Living is { } titan ? titan.HitCenter :
-        foe.Lives() ? foe.Pos + new Vector2(0, foe is Protagonist ? 24 : 10) :
-        PupilWorld + Mirrored(new(-200, -120));
+    Vector2 FoeAim
+    {
+        get
+        {
+            // Heights in pixels at which a walker and anybody else is hit.
+            const float WALKER_CORE = 24, OTHER_CORE = 10;
+            if (foeTitan && TitanField.Living is { } titan) return titan.HitCenter;
+            if (foe.Lives()) return foe.Pos + new Vector2(0, foe is Protagonist ? WALKER_CORE : OTHER_CORE);
+
+            // Nobody is left, so the shot goes to the ground in front of the boss.
+            return PupilWorld + Mirrored(new(-200, -120));
+        }
+    }
 
     void Provoke(Entity who)
     {

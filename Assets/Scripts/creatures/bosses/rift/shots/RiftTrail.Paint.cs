@@ -41,7 +41,7 @@ sealed partial class RiftTrail
         else Blob(at, Math.Max(0.6f, bit.R * Maths.Pow(1 - q, 0.6f)), q < 0.25f ? 5 : q < 0.6f ? 4 : q < 0.82f ? 3 : 2, q);
     }
 
-    /// <param name="fade">How far the bit has faded. From 0.7 to 1 it crumbles, in a pattern that stands still in the world.</param>
+    /// <param name="fade">How far it has faded. From 0.7 to 1 it crumbles, in a pattern that stands still in the world.</param>
     void Blob(Vector2 middle, float r, int tone, float fade)
     {
         float keep = (1 - fade) / 0.3f;

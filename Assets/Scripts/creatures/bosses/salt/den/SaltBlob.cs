@@ -45,6 +45,7 @@ public sealed class SaltBlob : Component
 
     void Build(Random rnd)
     {
+        // Two rows of lumps, and two deep ones under the place where the creature begins.
         for (int i = 0; i < 6; i++) Add(Maths.Lerp(BODY_LO, BODY_HI, i / 5f), y: -24, r: 19);
         for (int i = 0; i < 4; i++) Add(Maths.Lerp(144, 291, i / 3f), y: -50, r: 25);
         Add(SaltRockKit.Right.Home + 10, y: -78, r: 22);
