@@ -54,7 +54,7 @@ public sealed partial class Gimlet
         dir = Heading(prey);
         wallTarget = WallOnWay(w, prey) is { } wall && (wall.X - X) * dir - Wall.HALF_W <= WALL_AHEAD ? wall : null;
         float ready = TimeOf(Act.Rise) + TimeOf(Act.Form);
-        bool inReach = prey is { } t && Math.Min(Gap(t), GapIn(t, ready)) - RISE_DX <= Cfg.gimletReach;
+        bool inReach = prey is { } target && Math.Min(Gap(target), GapIn(target, ready)) - RISE_DX <= Cfg.gimletReach;
         if (wallTarget != null || inReach) Begin(Act.Rise);
         else MoveX(dir * speed * dt);
     }
@@ -76,20 +76,20 @@ public sealed partial class Gimlet
         }
         wallTarget = null;
         var next = Act.Dive;
-        if (prey is { } t && (t.X >= X ? 1 : -1) == dir)
+        if (prey is { } target && (target.X >= X ? 1 : -1) == dir)
         {
             cooling = false;
-            next = GapIn(t, HitIn) <= Cfg.gimletReach ? Act.Strike : Chase(t) ? Act.Hop : Act.Dive;
+            next = GapIn(target, HitIn) <= Cfg.gimletReach ? Act.Strike : Chase(target) ? Act.Hop : Act.Dive;
         }
         if (next == Act.Hop) hopsUsed++;
         Begin(next);
     }
 
     /// <summary>Whether the hops that the gimlet has left would bring it near enough.</summary>
-    bool Chase(Quarry t)
+    bool Chase(Quarry target)
     {
         int hops = Maths.RoundInt(Cfg.gimletHops) - hopsUsed;
-        return hops >= 1 && GapIn(t, TimeOf(Act.Hop) * hops) - HOP * hops <= Cfg.gimletReach + HOP;
+        return hops >= 1 && GapIn(target, TimeOf(Act.Hop) * hops) - HOP * hops <= Cfg.gimletReach + HOP;
     }
 
     void Strike(World w, Quarry? prey)
@@ -106,7 +106,9 @@ public sealed partial class Gimlet
 
     void Hit(World w, Quarry? prey)
     {
-        var victim = AtWall ? wallTarget : prey is { } t && Gap(t) <= Cfg.gimletReach + THRUST - NOSE ? t.Who : null;
+        object victim = null;
+        if (AtWall) victim = wallTarget;
+        else if (prey is { } target && Gap(target) <= Cfg.gimletReach + THRUST - NOSE) victim = target.Who;
         if (victim == null) return;
         var at = new Vector2(X + THRUST * dir, DRILL_Y);
         Sfx.At("gimlet_strike", at.X);

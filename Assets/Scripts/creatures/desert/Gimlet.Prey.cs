@@ -24,31 +24,31 @@ public sealed partial class Gimlet
 
     void Track(Quarry? prey, float dt)
     {
-        if (prey is not { } t || t.Who != preyKey) (preyKey, preyV, preyLastX) = (prey?.Who, 0, prey?.X ?? 0);
+        if (prey is not { } target || target.Who != preyKey) (preyKey, preyV, preyLastX) = (prey?.Who, 0, prey?.X ?? 0);
         else if (dt > 0)
         {
-            preyV += Ease.Approach(dt / PREY_V_TIME) * ((t.X - preyLastX) / dt - preyV);
-            preyLastX = t.X;
+            preyV += Ease.Approach(dt / PREY_V_TIME) * ((target.X - preyLastX) / dt - preyV);
+            preyLastX = target.X;
         }
     }
 
     int Heading(Quarry? prey)
     {
-        float want = prey is { } t ? t.X - X : -Side * FAR;
+        float want = prey is { } target ? target.X - X : -Side * FAR;
         if (heading == 0 || Math.Abs(want) > TURN) heading = want >= 0 ? 1 : -1;
         return heading;
     }
 
     /// <summary>Pixels between the tip of the drill and the prey.</summary>
-    float Gap(Quarry t) => (t.X - X) * dir - t.Half - NOSE;
+    float Gap(Quarry target) => (target.X - X) * dir - target.Half - NOSE;
 
     /// <summary>Like Gap, but after the prey has gone on for some seconds at its present speed.</summary>
-    float GapIn(Quarry t, float seconds) => Gap(t) + preyV * seconds * dir;
+    float GapIn(Quarry target, float seconds) => Gap(target) + preyV * seconds * dir;
 
     Wall WallOnWay(World w, Quarry? prey)
     {
         Wall nearest = null;
-        float best = prey is { } t ? (t.X - X) * dir : FAR;
+        float best = prey is { } target ? (target.X - X) * dir : FAR;
         foreach (var wall in w.Walls)
             if (wall.Lives() && wall.Solid && (wall.X - X) * dir is > 0 and var d && d < best) (nearest, best) = (wall, d);
         return nearest;

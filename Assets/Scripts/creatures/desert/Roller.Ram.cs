@@ -32,13 +32,13 @@ public sealed partial class Roller
         if (w.Tree.Lives() && w.Tree.DomeStandsUp) Offer(new(Foe.Dome, w.Tree.X - DOME_TOUCH * face));
         return best;
 
-        void Offer(FoeAhead t)
+        void Offer(FoeAhead foe)
         {
-            if ((t.Edge - X) * face > 0 && (best == null || t.Edge * face < best.Value.Edge * face)) best = t;
+            if ((foe.Edge - X) * face > 0 && (best == null || foe.Edge * face < best.Value.Edge * face)) best = foe;
         }
     }
 
-    float Gap(FoeAhead t) => (t.Edge - X) * face - Front;
+    float Gap(FoeAhead foe) => (foe.Edge - X) * face - Front;
 
     void WindUp(FoeAhead target)
     {
@@ -50,12 +50,12 @@ public sealed partial class Roller
     void Strike(World w)
     {
         float thrust = RAM_DX[HIT_FRAME];
-        if (Ahead(w) is not { } t || t.What != hit.What || Gap(t) > thrust + RAM_SLACK) return;
-        if (Trace) Log.Info($"навозник: удар по {t.What}, урон {HitDamage:F1} x={X:F0}");
+        if (Ahead(w) is not { } foe || foe.What != hit.What || Gap(foe) > thrust + RAM_SLACK) return;
+        if (Trace) Log.Info($"навозник: удар по {foe.What}, урон {HitDamage:F1} x={X:F0}");
         float at = X + (Front + thrust) * face;
         Sfx.At("roller_ram", at);
         Burst(at, n: 8, spread: 30, up: 60, R0);
-        if (t.What == Foe.Robot) w.Sparks(new(at, 10));
-        t.Hurt(w, HitDamage, Theft);
+        if (foe.What == Foe.Robot) w.Sparks(new(at, 10));
+        foe.Hurt(w, HitDamage, Theft);
     }
 }

@@ -98,25 +98,27 @@ public sealed partial class PeriscopeBlob : Component
         UnderLook.Crumble(Object.Position + lump - new Vector2(Dir * BEHIND, 0), Dir, dt);
     }
 
-    void Sway(int i, Lump l)
+    void Sway(int i, Lump lump)
     {
-        float swell = 1 + 0.12f * Charge, own = l.Phase + l.Freq * clock, shake = l.Phase * 0.35f + shudderT * SHUDDER_HZ * TAU;
-        float wave = Maths.Sin(l.At.Y * 0.05f + clock * 1.3f + l.At.X * 0.04f * Dir);
-        float nearTop = Maths.Clamp01((l.At.Y + LOWERED) / 60 + 1);
-        var place = new Vector2(swell * l.At.X + motion * RIPPLE * wave * Dir, l.At.Y + nearTop * JOLT * jolt - FADE_DROP * Fade);
-        var sway = l.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
+        float swell = 1 + 0.12f * Charge, own = lump.Phase + lump.Freq * clock;
+        float shake = lump.Phase * 0.35f + shudderT * SHUDDER_HZ * TAU;
+        float wave = Maths.Sin(lump.At.Y * 0.05f + clock * 1.3f + lump.At.X * 0.04f * Dir);
+        float nearTop = Maths.Clamp01((lump.At.Y + LOWERED) / 60 + 1);
+        float aside = swell * lump.At.X + motion * RIPPLE * wave * Dir;
+        var place = new Vector2(aside, lump.At.Y + nearTop * JOLT * jolt - FADE_DROP * Fade);
+        var sway = lump.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
         var tremor = shudder * SHUDDER * new Vector2(Maths.Sin(shake), 0.4f * Maths.Sin(1.3f * shake + 1));
         at[i] = place + sway + tremor;
-        rad[i] = (1 - Fade * Fade) * swell * l.R * (1 + 0.06f * Maths.Sin(1.7f * own));
-        Pack(i, l, own);
+        rad[i] = (1 - Fade * Fade) * swell * lump.R * (1 + 0.06f * Maths.Sin(1.7f * own));
+        Pack(i, lump, own);
     }
 
     /// <summary>Writes a lump as the shader wants it; one without a radius is passed over there.</summary>
-    void Pack(int i, Lump l, float t)
+    void Pack(int i, Lump lump, float t)
     {
-        float r = rad[i] < 0.5f ? 0 : rad[i], squash = 1 + l.Squash * Maths.Sin(0.6f * t);
+        float r = rad[i] < 0.5f ? 0 : rad[i], squash = 1 + lump.Squash * Maths.Sin(0.6f * t);
         lumpA[i] = new(at[i], REACH * r * REACH * r, 0.85f * r);
-        lumpB[i] = new(Maths.Direction(l.Turn + 0.4f * Maths.Sin(0.37f * t)), 1 / squash, squash);
-        lumpC[i] = new(1 - l.Pear, 1 + 0.6f * l.Pear, 0, 0);
+        lumpB[i] = new(Maths.Direction(lump.Turn + 0.4f * Maths.Sin(0.37f * t)), 1 / squash, squash);
+        lumpC[i] = new(1 - lump.Pear, 1 + 0.6f * lump.Pear, 0, 0);
     }
 }

@@ -76,19 +76,19 @@ public partial class RiftBoss
 
     void MoveArm(float dt)
     {
-        float a = Progress, eased = Ease.Smooth(a);
+        float done = Progress, eased = Ease.Smooth(done);
         switch (phase)
         {
             case Phase.Windup: Lerp(RAISE, Varied(WINDUP), eased); break;
             case Phase.Coil: Lerp(RAISE, Varied(COIL), eased); break;
-            case Phase.Emerge: Lerp(fromPose, Varied(blow == Blow.Sweep ? COIL : WINDUP), Ease.OutCubic(a)); break;
+            case Phase.Emerge: Lerp(fromPose, Varied(blow == Blow.Sweep ? COIL : WINDUP), Ease.OutCubic(done)); break;
             case Phase.Hang:
                 Shift(fromPose, bend: 1.5f * Wave(rateD: 23, lead: 0, rateUp: 19),
                     tip: Wave(rateD: 29, lead: 1, rateUp: 17) * new Vector2(2.5f, 2));
                 break;
-            case Phase.Slam: Lerp(fromPose, Varied(SLAM, ground: true), Ease.InCubic(a)); break;
-            case Phase.Sweep: Lerp(fromPose, Varied(SWEEP, ground: true), Ease.InCubic(1.1f * a)); break;
-            case Phase.Recoil: Bounce(Math.Max(0, 1.4f * (1 - a) * Maths.Sin(Maths.PI * a))); break;
+            case Phase.Slam: Lerp(fromPose, Varied(SLAM, ground: true), Ease.InCubic(done)); break;
+            case Phase.Sweep: Lerp(fromPose, Varied(SWEEP, ground: true), Ease.InCubic(1.1f * done)); break;
+            case Phase.Recoil: Bounce(Math.Max(0, 1.4f * (1 - done) * Maths.Sin(Maths.PI * done))); break;
             case Phase.Rewind: Lerp(hitPose, Varied(REWIND), eased); break;
             case Phase.Return: Lerp(hitPose, RAISE, eased); break;
             case Phase.Hold:
@@ -99,14 +99,14 @@ public partial class RiftBoss
             case Phase.Retract: Lerp(fromPose, HIDDEN, eased); break;
             default: HIDDEN.CopyTo(pose, 0); break;
         }
-        if (phase == Phase.Sweep && a > SCUFF_FROM) Scuff(dt);
+        if (phase == Phase.Sweep && done > SCUFF_FROM) Scuff(dt);
         bristle = phase switch
         {
             Phase.Windup or Phase.Rewind            => eased,
             Phase.Coil                              => 0.6f * eased,
-            Phase.Emerge                            => a,
+            Phase.Emerge                            => done,
             Phase.Slam or Phase.Hang or Phase.Sweep => 1,
-            Phase.Recoil                            => 1 - Ease.Smooth(3 * a),
+            Phase.Recoil                            => 1 - Ease.Smooth(3 * done),
             Phase.Hold or Phase.Rub                 => Maths.Toward(bristle, 0, SMOOTHING * dt),
             _                                       => 0,
         };

@@ -72,12 +72,12 @@ public sealed class SaltBlob : Component
 
     void Sway(int i, float x, float creature)
     {
-        var l = lumps[i];
-        float own = l.Phase + l.Freq * clock, hump = Ease.Smooth(1 - Math.Abs(x - creature) / HUMP_REACH);
-        float lift = HUMP * Maths.Clamp01(l.At.Y / HUMP_DEPTH + 1) * hump - 2 * (1 - hump);
-        var sway = l.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
-        var at = new Vector2(x - LEFT - TW / 2, l.At.Y + lift) + sway;
-        float radius = Shrink * l.R * (1 + 0.06f * Maths.Sin(1.7f * own)) * (1 + 0.15f * hump);
-        mass.Pack(i, at, radius, l.Turn + 0.4f * Maths.Sin(0.37f * own), 1 + l.Squash * Maths.Sin(0.6f * own));
+        var lump = lumps[i];
+        float own = lump.Phase + lump.Freq * clock, hump = Ease.Smooth(1 - Math.Abs(x - creature) / HUMP_REACH);
+        float lift = HUMP * Maths.Clamp01(lump.At.Y / HUMP_DEPTH + 1) * hump - 2 * (1 - hump);
+        var sway = lump.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
+        var at = new Vector2(x - LEFT - TW / 2, lump.At.Y + lift) + sway;
+        float radius = Shrink * lump.R * (1 + 0.06f * Maths.Sin(1.7f * own)) * (1 + 0.15f * hump);
+        mass.Pack(i, at, radius, lump.Turn + 0.4f * Maths.Sin(0.37f * own), 1 + lump.Squash * Maths.Sin(0.6f * own));
     }
 }

@@ -77,11 +77,12 @@ public sealed class SaltOoze : Component
     }
 
     /// <summary>Places a lump. On the move the pool stretches and ripples, and its top trails behind.</summary>
-    void Sway(int i, Lump l)
+    void Sway(int i, Lump lump)
     {
-        float own = l.Phase + l.Freq * clock, ripple = Maths.Sin(0.05f * l.At.Y + 1.3f * clock - 0.04f * l.At.X * dir);
-        float x = l.At.X * (1 + 0.1f * motion) + motion * dir * (3 * ripple - LEAN * l.At.Y);
-        var at = new Vector2(x, l.At.Y - TH / 2) + l.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
-        mass.Pack(i, at, Shrink * l.R * (1 + 0.06f * Maths.Sin(1.7f * own)));
+        float own = lump.Phase + lump.Freq * clock;
+        float ripple = Maths.Sin(0.05f * lump.At.Y + 1.3f * clock - 0.04f * lump.At.X * dir);
+        float x = lump.At.X * (1 + 0.1f * motion) + motion * dir * (3 * ripple - LEAN * lump.At.Y);
+        var at = new Vector2(x, lump.At.Y - TH / 2) + lump.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
+        mass.Pack(i, at, Shrink * lump.R * (1 + 0.06f * Maths.Sin(1.7f * own)));
     }
 }
