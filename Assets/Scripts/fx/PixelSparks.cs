@@ -13,6 +13,7 @@ public sealed class PixelSparks
 
     record struct Bit(SpriteRenderer Head, SpriteRenderer Tail)
     {
+        /// <summary>Place and velocity.</summary>
         public Vector2 P, V;
         public float Age, Life;
         public bool Big, Splash;

@@ -130,8 +130,8 @@ public abstract partial class GroundCover : Component
     }
 
     /// <summary>
-    /// Adds to the drift beside a thing. It slopes down to open ground as steeply as holds, and takes less the nearer it comes to
-    /// that shape.
+    /// Adds to the drift beside a thing. The drift slopes down to open ground at the steepest slope that holds, and
+    /// takes less the nearer it is to that shape.
     /// </summary>
     void AddDrift(in Outlines.Span thing, int dir, float away, float amount)
     {

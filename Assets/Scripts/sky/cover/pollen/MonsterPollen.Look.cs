@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// How pollen looks: it shines by itself.
+// Draws the pollen, which shines by itself.
 public partial class MonsterPollen
 {
     /// <summary>Last pixels of its fall over which a minor grain fades.</summary>
     const float MELT_FADE = 25;
 
-    /// <summary>Seconds of its way by which each dot of a streak's tail lags.</summary>
+    /// <summary>Seconds by which each dot of a streak's tail lags behind the one before.</summary>
     const float TAIL_LAG = 0.02f;
 
     static readonly Color HOT = new Color32(232, 176, 236), HALO = new Color32(172, 60, 150), STREAM = new Color32(226, 176, 255);
