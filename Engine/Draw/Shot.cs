@@ -30,8 +30,9 @@ static class Shot
     static readonly List<DrawRun> runs = [];
     static bool needsLight, needsBehind;
 
-    /// <summary>Whether only a part of the camera's picture is drawn.</summary>
+    /// <summary>Whether only a part of the camera's picture is drawn, and the pixels of the target that are.</summary>
     static bool windowed;
+    static RectInt drawn;
 
     /// <summary>Whether the camera asks for shapes only, so that light and colours don't matter.</summary>
     static bool shapes;
@@ -53,21 +54,25 @@ static class Shot
 
         if (needsLight) light.Draw(sight, width, height, camera.Viewport);
         cells.Paint(sight);
-        Aim(camera, target, Screen.Part(camera.Viewport, width, height));
+        var part = Screen.Part(camera.Viewport, width, height);
+        (windowed, drawn) = (camera.Window != new Rect(0, 0, 1, 1), Screen.Part(Seen(camera), width, height));
+        Aim(camera, target, part);
         View.Set(sight.View);
         if (corners.Count > 0) buffer.Send(corners.All);
-        OnlyWindow(camera, width, height);
+        if (windowed) OnlyIn(drawn);
         Draw(sight, width, height);
         if (windowed) Gl.Api.Disable(EnableCap.ScissorTest);
     }
 
-    static void OnlyWindow(Camera camera, int width, int height)
+    /// <summary>The part of the target that will be seen, 0..1.</summary>
+    static Rect Seen(Camera camera)
     {
         var (view, window) = (camera.Viewport, camera.Window);
-        windowed = window != new Rect(0, 0, 1, 1);
-        if (!windowed) return;
-        var seen = new Rect(view.X + window.X * view.W, view.Y + window.Y * view.H, window.W * view.W, window.H * view.H);
-        var part = Screen.Part(seen, width, height);
+        return new(view.X + window.X * view.W, view.Y + window.Y * view.H, window.W * view.W, window.H * view.H);
+    }
+
+    static void OnlyIn(RectInt part)
+    {
         Gl.Api.Enable(EnableCap.ScissorTest);
         Gl.Api.Scissor(part.X, part.Y, (uint)part.W, (uint)part.H);
     }
@@ -128,12 +133,10 @@ static class Shot
         if (!camera.Clears) return;
         var gl = Gl.Api;
         var clear = LinearTable.Of(camera.ClearColor);
-        bool whole = camera.Viewport == new Rect(0, 0, 1, 1);
-        if (!whole)
-        {
-            gl.Enable(EnableCap.ScissorTest);
-            gl.Scissor(part.X, part.Y, (uint)part.W, (uint)part.H);
-        }
+
+        // On the screen, another camera's picture may lie beside the window.
+        bool beside = windowed && camera.Target == null, whole = camera.Viewport == new Rect(0, 0, 1, 1) && !beside;
+        if (!whole) OnlyIn(beside ? drawn : part);
         gl.ClearColor(clear.X, clear.Y, clear.Z, clear.W);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         if (!whole) gl.Disable(EnableCap.ScissorTest);
@@ -333,8 +336,30 @@ static class Shot
         var behind = RenderTexture.Borrow(width, height);
         behind.Filter = Filtering.Smooth;
         Gl.Edit(TextureTarget.Texture2D, behind.Handle);
-        Gl.Api.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)width, (uint)height);
+        if (windowed) CopyWindow(width, height);
+        else Copy(0, 0, 0, 0, width, height);
         Shaders.Values.Set(Shaders.Behind, behind);
         return behind;
     }
+
+    /// <summary>
+    /// Copies what is drawn, and repeats its edges a little way beyond: air that shimmers there must not show another camera's
+    /// picture.
+    /// </summary>
+    static void CopyWindow(int width, int height)
+    {
+        const int BEYOND = 16;
+        var (x, y, right, top) = (drawn.X, drawn.Y, drawn.Right, drawn.Top);
+        Copy(x, y, x, y, drawn.W, drawn.H);
+        for (int i = 1; i <= BEYOND; i++)
+        {
+            if (y >= i) Copy(x, y - i, x, y, drawn.W, 1);
+            if (top + i <= height) Copy(x, top + i - 1, x, top - 1, drawn.W, 1);
+            if (x >= i) Copy(x - i, y, x, y, 1, drawn.H);
+            if (right + i <= width) Copy(right + i - 1, y, right - 1, y, 1, drawn.H);
+        }
+    }
+
+    static void Copy(int toX, int toY, int x, int y, int wide, int high) =>
+        Gl.Api.CopyTexSubImage2D(TextureTarget.Texture2D, 0, toX, toY, x, y, (uint)wide, (uint)high);
 }

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The line across the screen between the views of two players. The second camera draws into a texture, which the interface shows
-/// on its side of the line, within a large turned rectangle.
+/// The line across the screen between the views of two players. While it turns, the second camera draws into a texture, which the
+/// interface shows on its side of the line, within a large turned rectangle.
 /// </summary>
 public sealed class ScreenCut
 {
@@ -22,6 +22,12 @@ public sealed class ScreenCut
 
     /// <summary>Pixels from the middle of the screen to the line, along the normal.</summary>
     float cutShift;
+
+    /// <summary>
+    /// Whether the line lies along the screen's rows or columns, so that each camera can draw its own side of the screen. Water
+    /// mirrors the whole view, and needs a picture of its own for that.
+    /// </summary>
+    bool Straight => Math.Min(Math.Abs(cutNormal.X), Math.Abs(cutNormal.Y)) < 0.0001f && !Water.Here;
 
     public bool Built => cutCanvas.Lives();
 
@@ -83,28 +89,33 @@ public sealed class ScreenCut
     /// </summary>
     public void DrawOnlySides(Camera first, Camera second, bool cut)
     {
+        // Pixels beyond the line that are drawn too.
+        const float MARGIN = 16;
         var whole = new Rect(0, 0, 1, 1);
         cut &= !Water.Here;
-        first.Window = cut ? Side(-cutNormal, -cutShift) : whole;
-        second.Window = cut ? Side(cutNormal, cutShift) : whole;
+
+        // On a common screen the first camera draws last, so its side must end at the line.
+        first.Window = cut ? Side(-cutNormal, -cutShift, Straight ? 0 : MARGIN) : whole;
+        second.Window = cut ? Side(cutNormal, cutShift, MARGIN) : whole;
     }
 
     /// <summary>The smallest part of the screen, 0..1, that holds all beyond a line through it.</summary>
-    static Rect Side(Vector2 normal, float shift)
+    /// <param name="margin">Pixels before the line that belong to it too.</param>
+    static Rect Side(Vector2 normal, float shift, float margin)
     {
-        // Pixels beyond the line that are drawn too.
-        const float MARGIN = 16;
         Vector2 size = Display.Size, low = size, high = default;
         ReadOnlySpan<Vector2> corners = [default, new(size.X, 0), size, new(0, size.Y)];
         for (int i = 0; i < 4; i++)
         {
             Vector2 a = corners[i], b = corners[(i + 1) % 4];
-            float inA = Vector2.Dot(normal, a - size / 2) - shift + MARGIN;
-            float inB = Vector2.Dot(normal, b - size / 2) - shift + MARGIN;
+            float inA = Vector2.Dot(normal, a - size / 2) - shift + margin;
+            float inB = Vector2.Dot(normal, b - size / 2) - shift + margin;
             if (inA >= 0) Hold(a);
             if (inA >= 0 != inB >= 0) Hold(a + (b - a) * (inA / (inA - inB)));
         }
-        low = Vector2.Max(Maths.Floor(low), default);
+
+        // A hair more, or rounding would add a row of the other side.
+        low = Vector2.Max(Maths.Floor(low + new Vector2(0.01f)), default);
         if (high.X <= low.X || high.Y <= low.Y) return new(0, 0, 1, 1);
         return Rect.Between(low.X / size.X, low.Y / size.Y, high.X / size.X, high.Y / size.Y);
 
@@ -119,8 +130,13 @@ public sealed class ScreenCut
         picture.Position = Display.Size / 2;
     }
 
-    /// <summary>Lets the second camera draw into a texture as large as the screen.</summary>
-    public void FitView2Rt(Camera second) => view2Rt.Fit(second, cutPic, Display.Width, Display.Height);
+    /// <summary>Lets the second camera draw into a texture as large as the screen, or straight onto it where that is enough.</summary>
+    public void FitView2Rt(Camera second)
+    {
+        cutPic.Enabled = !Straight;
+        if (Straight) view2Rt.Drop(second);
+        else view2Rt.Fit(second, cutPic, Display.Width, Display.Height);
+    }
 
     /// <summary>Lets the second camera draw onto the screen.</summary>
     public void DropView2Rt(Camera second) => view2Rt.Drop(second);

@@ -54,8 +54,8 @@ public partial class World
         if (shown)
         {
             var normal = share.Normal(b.firstLeft);
-            cut.FitView2Rt(b.Cam);
             cut.SetCut(normal, (1 - share.Rise) * share.Reach(normal) * Display.Height / 2);
+            cut.FitView2Rt(b.Cam);
         }
         b.Cam.Enabled = cut.Shown = shown;
         cut.DrawOnlySides(a.Cam, b.Cam, shown);
