@@ -110,6 +110,7 @@ public static partial class Lockstep
         Compare(tick);
     }
 
+    /// <summary>Compares the hashes of both worlds at a tick, once both are there.</summary>
     static void Compare(int tick)
     {
         int slot = SlotOf(tick);

@@ -67,6 +67,7 @@ public static partial class Lockstep
         }
     }
 
+    /// <summary>Lets the coming frame play a tick, for which the input of both sides is there.</summary>
     static void Play(int tick)
     {
         Freeze(false);
@@ -86,6 +87,7 @@ public static partial class Lockstep
         SendInputs();
     }
 
+    /// <summary>Holds the world still for a frame, because input of the other side is missing.</summary>
     static void Stall()
     {
         Carry(sampler.Sample());

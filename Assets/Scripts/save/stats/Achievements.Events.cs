@@ -86,6 +86,7 @@ public static partial class Achievements
         if (!died) Grant("no_death", ANYBODY);
     }
 
+    /// <summary>Looks for achievements that no event tells of.</summary>
     public static void Tick(float dt)
     {
         tickT += dt;

@@ -45,6 +45,7 @@ public sealed partial class World
         return true;
     }
 
+    /// <summary>Flies to a biome that the party has left before.</summary>
     bool Revisit(BiomeStoreSave record, SaveData from, List<BiomeStoreSave> others)
     {
         if (record.Read(out string fault) is not { } next)

@@ -94,6 +94,7 @@ public partial class ColossusRig
         return travel - before;
     }
 
+    /// <summary>Sets off backward: plays a stop in reverse, and then walks.</summary>
     void Unstop(float dt)
     {
         t += dt;
@@ -139,6 +140,7 @@ public partial class ColossusRig
         Enter(State.Stop, -1);
     }
 
+    /// <summary>Plays the movement that leads from a stop pose to standing.</summary>
     void Settle(float dt)
     {
         t += dt;

@@ -93,6 +93,7 @@ public partial class ColossusRig
         Log.Info($"Колосс: лифт взял шагоход места {rider.Seat.Index + 1}");
     }
 
+    /// <summary>Moves a rider on to the next stage of his ride when its time has come.</summary>
     void Carry(Rider rider)
     {
         if (!rider.H.Lives())

@@ -41,6 +41,7 @@ public sealed partial class TitanBlast
         OwnedAssets.Hold(Object, sprite, boltTex);
     }
 
+    /// <summary>Shows the ball of lightning, and paints it again when that is due.</summary>
     void Discharge(float dt)
     {
         bool shown = !boomed && t >= BOOM - DISCHARGE;

@@ -95,6 +95,7 @@ public sealed partial class TitanSwap
         return there;
     }
 
+    /// <summary>Lets the empty walker go by itself while the pilot sits in the titan.</summary>
     void Autopilot()
     {
         if (ext == null) return;

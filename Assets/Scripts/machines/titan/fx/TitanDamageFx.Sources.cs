@@ -60,6 +60,7 @@ public sealed partial class TitanDamageFx
         return true;
     }
 
+    /// <summary>Lets out one puff or one spray of sparks.</summary>
     void Shed(Kind kind, Vector2 at, int level, int order)
     {
         if (float.IsNaN(at.X)) return;

@@ -60,6 +60,7 @@ public partial class TitanRig
         Foot(NEAR_LEG);
     }
 
+    /// <summary>Lets the leg of this layer raise dust and flatten plants when it lands.</summary>
     void Foot(int layer)
     {
         var leg = frames[layer];

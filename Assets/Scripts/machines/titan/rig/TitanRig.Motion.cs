@@ -106,6 +106,7 @@ public partial class TitanRig
         else ShowIdle();
     }
 
+    /// <summary>Answers to steering while the titan stands: it turns round first, and only then sets off.</summary>
     float Rouse(float axis, float dt)
     {
         idleT = t = travel = 0;
@@ -160,6 +161,7 @@ public partial class TitanRig
         return left * Facing;
     }
 
+    /// <summary>Plays the movement that leads from the last step to standing.</summary>
     void Settle(float dt)
     {
         t += dt;

@@ -109,6 +109,7 @@ public sealed class WreckSmolder : Component
         if (!alive && !fire.Burning) Object.Discard();
     }
 
+    /// <summary>Lets a part burn and smoke for a frame.</summary>
     void Feed(Burn burn, float flame, float smoke, float dt)
     {
         if (flame > 0.02f)

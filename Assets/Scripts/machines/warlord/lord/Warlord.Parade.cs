@@ -68,6 +68,7 @@ public partial class Warlord
         }
     }
 
+    /// <summary>Marks time until a player comes, then freezes, and salutes.</summary>
     void Attend(float dt, World w)
     {
         var player = w.PlayerNear(X).Alive();

@@ -71,6 +71,7 @@ public sealed partial class PlatformWarlord : Component
         return lord;
     }
 
+    /// <summary>Makes a warlord without a place.</summary>
     static PlatformWarlord Rig(World w, int order)
     {
         var lord = I = new SceneObject("PlatformWarlord", w.OrbitRoot).Add<PlatformWarlord>();

@@ -78,6 +78,7 @@ public sealed partial class WarlordBelt : Component
 
     void Next(State s) => (state, stateT) = (s, 0);
 
+    /// <summary>Wakes a warlord when the visitor comes near.</summary>
     void Await(World w)
     {
         if (PlatformVisit.Current.Alive() is not { } visit || w.WarlordLeftPlatform || PlatformWarlord.I.Lives()) return;
