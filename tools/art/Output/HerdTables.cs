@@ -17,7 +17,10 @@ static class HerdTables
         File.WriteAllText(path, $$"""
             namespace Tarnwel;
 
-            /// <summary>Measured from the animals' pictures by "tools/art -- tables"; not to be changed by hand.</summary>
+            /// <summary>
+            /// Sizes measured from the animals' pictures by "tools/art -- tables"; not to be changed by hand. <see cref="Fauna.Kind"/> tells
+            /// what they mean.
+            /// </summary>
             public static class FaunaShapes
             {
                 public readonly record struct Shape(Vector2 Organ, Vector2 Stand, float Stride);

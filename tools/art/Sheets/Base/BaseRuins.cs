@@ -42,7 +42,7 @@ static class BaseRuins
         p.Cable(V(20, 133), V(62, 134), sag: 12);
         p.Cable(V(42, 90), V(84, 90), sag: 11, Ramp.Valve);
         foreach (var (x, top, length) in Creepers) p.Creeper(x, top, length);
-        p.Rubble(56, 84, size: 7, Headquarters.Stone, shift: .5f);
+        p.Rubble(56, 84, size: 7, Headquarters.Stone + .5f);
         Headquarters.Hush(p);
         p.Put(c);
         Neglect.LightsOut(c, but: Box(56, 18, 44, 16).Or(Box(-36, 0, 72, 58)));

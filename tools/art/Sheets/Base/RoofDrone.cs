@@ -63,9 +63,9 @@ static class RoofDrone
         p.Piston(V(side * (Nozzle + 10), 24), V(side * Strut, 2), barrel: 12, radius: 1.6f, Ramp.Steel);
         p.Add(Chamfer(side * Strut - 4, 0, 8, 3, cut: 1), Ramp.Light + .5f);
         p.Add(SeedPod.Sided(side, 55, 37, 60, 33, 66, 22, 66, 15, 55, 21), FlightRamps.Red + (side < 0 ? .5f : 0));
-        p.Turn(bell, FlightRamps.Frame, shift: .5f);
+        p.Turn(bell, FlightRamps.Frame + .5f);
         p.Mark(bell.Part(2, 4, proud: .5f), FlightRamps.Bell + 1);
-        p.Turn(drum, Ramp.Hazard, shift: .5f);
+        p.Turn(drum, Ramp.Hazard + .5f);
         p.Coat(drum.Part(30, 35), Ramp.Ivory + .5f);
         p.Ribs(p.AddSmooth(drum.Part(9, 14, proud: .5f), Ramp.SteelDark + 1), every: 3);
         p.Strakes(drum, 14, 30, -.7f, .7f);

@@ -115,7 +115,7 @@ static class SolarStation
         foreach (int x in (int[])[-58, 38]) p.Hazard(Box(x, 6, 20, 5));
         foreach (int x in (int[])[-33, 19]) p.Vent(x, 4, 14, 5);
         p.Add(Chamfer(-13, 1, 26, 13, cut: 3), Ramp.Light, stands: 2);
-        p.Stencil("24", -8, 5, size: 1, Ramp.Hose, shift: 0);
+        p.Stencil("24", -8, 5, size: 1, Ramp.Hose);
         p.Light(V(6, 8), size: 1.5f, Ramp.Green, scale: .1f);
         foreach (int x in (int[])[-56, 40]) p.Add(Chamfer(x, 0, 16, 4, cut: 2), Ramp.SteelDark + .5f);
         return p;

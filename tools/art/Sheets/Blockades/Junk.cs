@@ -79,7 +79,7 @@ static class Junk
         var p = new Piece(-30, -16, 60, 32, seed: 5);
         p.Ribs(p.Add(Box(-27, -13, 54, 26), paint + .5f), every: 5);
         p.Add(Box(-14, -3, 19, 13), Ramp.Ivory);
-        p.Stencil(number, -12, -2, size: 2, Ramp.Hose, shift: 0);
+        p.Stencil(number, -12, -2, size: 2, Ramp.Hose);
         foreach (int y in (int[])[-14, 11]) p.Add(Box(-28, y, 56, 3), paint + 1, stands: 2);
         foreach (int x in (int[])[-28, 24]) p.Add(Box(x, -14, 4, 28), paint + .5f);
         p.Recess(Bite(V(16, 4), 5, 8, seed: 3), Ramp.Deep - 1);

@@ -62,7 +62,7 @@ static class BuriedWinter
 
     static void Anchor(Canvas c)
     {
-        IslandsShore.Anchor(c, V(26, -52), 17, .4f, Glacier, shift: 0);
+        IslandsShore.Anchor(c, V(26, -52), 17, .4f, Glacier);
         for (int i = 0; i < 15; i++) c.Paint(Ring(V(17 - i * 6, -34 + i * i * .1f), 3.6f, 1.8f), Glacier);
     }
 

@@ -42,8 +42,8 @@ static class Oases
         p.Add(Block(33, 7, 32, 24, 37, 34, 58, 35, 66, 28, 68, 4), DesertRamps.Clay + .5f, stands: 3, bevel: 2);
         p.Add(Block(58, 0, 60, 20, 68, 26, 84, 23, 91, 10, 92, 0), DesertRamps.Clay + 1, stands: 3, bevel: 2);
         p.Recess(Pod(V(side * 44, 28), 6, 3, boxy: 2), DesertRamps.Umber);
-        p.Rubble(side * 58 - 12, side * 58 + 12, size: 6, DesertRamps.Clay, shift: 1);
-        p.Rubble(side * -86 - 9, side * -86 + 9, size: 6, DesertRamps.Clay, shift: 1);
+        p.Rubble(side * 58 - 12, side * 58 + 12, size: 6, DesertRamps.Clay + 1);
+        p.Rubble(side * -86 - 9, side * -86 + 9, size: 6, DesertRamps.Clay + 1);
         p.Dust(amount: .35f, Palm);
         return p;
     }

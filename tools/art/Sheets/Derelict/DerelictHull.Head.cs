@@ -18,7 +18,7 @@ static partial class DerelictHull
         Bridge(p);
         Cheek(p);
         Age(p);
-        p.Stencil("07", -490, 112, size: 5, Tile, shift: 0);
+        p.Stencil("07", -490, 112, size: 5, Tile);
         Porch(p);
         return p;
     }

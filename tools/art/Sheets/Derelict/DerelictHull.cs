@@ -78,14 +78,16 @@ static partial class DerelictHull
     {
         var plates = body.Plates(38, 13);
         var skin = p.Add(Only(body.Body, q => plates(q) is var (u, v) && kept(u, v)), Hull, stands: 5);
-        var belly = skin.And(body.Patch(-99, 999, -1, waterline));
+        var belly = skin.And(Stripe(-1, waterline));
         p.Clad(skin.Less(belly), plates, flat: .6f, odd: .22f);
-        p.Tone(skin.And(body.Patch(-99, 999, waterline, .3f)), -.5f);
+        p.Tone(skin.And(Stripe(waterline, .3f)), -.5f);
         p.Coat(belly, Tile + .5f);
         p.Clad(belly, body.Plates(19, 26), flat: 1, odd: .12f, gap: .5f);
-        p.Coat(body.Patch(-99, 999, waterline, waterline + .15f), Livery + .5f, Hull);
-        p.Coat(body.Patch(-99, 999, waterline + .19f, waterline + .22f), Livery + .5f, Hull);
+        p.Coat(Stripe(waterline, waterline + .15f), Livery + .5f, Hull);
+        p.Coat(Stripe(waterline + .19f, waterline + .22f), Livery + .5f, Hull);
         p.Coat(Only(skin, q => plates(q) is var (u, v) && Noise.Hash(u, v, seed: 8) < .16f), Hull.Stained(Far), Hull);
-        p.Add(skin.And(body.Patch(-99, 999, waterline - .04f, waterline + .01f)), Tile + 1.5f, stands: 4);
+        p.Add(skin.And(Stripe(waterline - .04f, waterline + .01f)), Tile + 1.5f, stands: 4);
+
+        Form Stripe(float low, float high) => body.Patch(from: -99, to: 999, low, high);
     }
 }

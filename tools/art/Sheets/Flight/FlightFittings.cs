@@ -8,9 +8,9 @@ namespace Tarnwel.Art;
 static class FlightFittings
 {
     /// <summary>A turned body, darkest a little inside its edge, where no light is thrown back.</summary>
-    public static Form Turn(this Piece p, Lathe s, Ramp ramp, float shift = 0, int stands = 2)
+    public static Form Turn(this Piece p, Lathe s, Toned ramp, int stands = 2)
     {
-        p.AddSmooth(s.Body, ramp + shift, stands: stands);
+        p.AddSmooth(s.Body, ramp, stands: stands);
         p.Tone(s.Lying ? s.Gore(-.84f, -.4f) : s.Gore(.48f, .86f), -.5f);
         return s.Body;
     }
@@ -33,14 +33,14 @@ static class FlightFittings
     }
 
     /// <summary>A girder with a wall thick enough to take light.</summary>
-    public static void Girder(this Piece p, Vector2 a, Vector2 b, float deep, Ramp ramp, float shift = 0)
+    public static void Girder(this Piece p, Vector2 a, Vector2 b, float deep, Toned ramp)
     {
         var side = Vector2.Normalize(V(a.Y - b.Y, b.X - a.X)) * deep / 2;
         int n = Math.Max(1, (int)((b - a).Length() / deep));
         for (int i = 0, s = 1; i < n; i++, s = -s)
             p.Mark(Rod(Vector2.Lerp(a, b, i / (float)n) + side * s, Vector2.Lerp(a, b, (i + 1f) / n) - side * s, .9f),
-                ramp.Thin + shift);
-        foreach (int s in (int[])[-1, 1]) p.AddSmooth(Rod(a + side * s, b + side * s, 1.5f), ramp + (shift + .5f));
+                ramp.Ramp.Thin + ramp.Shift);
+        foreach (int s in (int[])[-1, 1]) p.AddSmooth(Rod(a + side * s, b + side * s, 1.5f), ramp + .5f);
     }
 
     /// <summary>A round window with home behind it.</summary>
@@ -60,12 +60,12 @@ static class FlightFittings
     }
 
     /// <summary>Two leaves on a stem, painted on: the mark of home.</summary>
-    public static void Seedling(this Piece p, Vector2 root, float size, Ramp ramp, float shift)
+    public static void Seedling(this Piece p, Vector2 root, float size, Toned ramp)
     {
         var fork = root + V(0, size * .42f);
         Form Leaf(float length, float turn) => new Lathe(0, .4f, length * .45f, length * .27f, length, .2f).Body
             .Moved(fork.X, fork.Y).Turned(fork, turn);
-        p.Coat(Leaf(size * .72f, -.7f).Or(Leaf(size * .56f, .95f)).Or(Box(root.X - 1, root.Y, 2, size * .5f)), ramp + shift);
+        p.Coat(Leaf(size * .72f, -.7f).Or(Leaf(size * .56f, .95f)).Or(Box(root.X - 1, root.Y, 2, size * .5f)), ramp);
     }
 
     /// <summary>A lamp under a hood, looking down.</summary>

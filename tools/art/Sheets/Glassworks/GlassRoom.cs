@@ -94,7 +94,7 @@ static class GlassRoom
                 float luck = Noise.Hash(x, y), belly = 3 + luck * 4;
                 if (luck < .18f) continue;
                 var vase = Union(Ball(V(x, y + belly), 4.4f - luck, belly), Drum(x - 1, y, 3, 2 * belly + 4));
-                Blown(p, vase, Wares[(x / 10 + y) % Wares.Length], shift: -.5f);
+                Blown(p, vase, Wares[(x / 10 + y) % Wares.Length] - .5f);
             }
         }
     }
@@ -116,7 +116,7 @@ static class GlassRoom
         {
             var at = V(-24 + i * 14, 150 - i * 11 % 17 - Math.Abs(i - 3) * 3);
             p.Wire(at, at with { Y = 180 }, Wall, tone: 3);
-            Blown(p, Ball(at, 4 + i % 2), Wares[i % Wares.Length], shift: .5f);
+            Blown(p, Ball(at, 4 + i % 2), Wares[i % Wares.Length] + .5f);
         }
     }
 

@@ -121,7 +121,7 @@ static partial class GlassRuin
         float tall = ribs[^2];
         p.Add(Rod(flask.At(tall - 2, 0), flask.At(tall + 9, 0), ribs[^1] - 2), Ramp.Bark + .5f);
         Blown(p, flask.Body, glass);
-        Blown(p, Capsule(flask.At(tall - 2, -1), flask.At(tall - 2, 1), 3), glass, shift: .5f);
+        Blown(p, Capsule(flask.At(tall - 2, -1), flask.At(tall - 2, 1), 3), glass + .5f);
         p.Coat(Only(flask.Patch(0, tall * .34f, -.86f, .86f), q => q.Y < tall * .24f + 4 * MathF.Sin(q.X * .08f)),
             glass.Stained(DesertRamps.Sand));
         for (int i = 0; i < 9; i++)

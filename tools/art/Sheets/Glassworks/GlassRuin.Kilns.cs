@@ -40,7 +40,7 @@ static partial class GlassRuin
                 () => Glaze(p, PointedArch(x, y, 3.5f, 8), Ember, (q, _) => 2.6f - (q.Y - y) / 4));
         }
         p.Crack(V(-10, 170), V(30, 96));
-        Blown(p, Drips(-104, -36, 254, 50, .1f), Cobalt, shift: .5f);
+        Blown(p, Drips(-104, -36, 254, 50, .1f), Cobalt + .5f);
         Shards(p, V(Door, 262), 9, 12, 7);
         Twinkle(p, V(-93, 236), 3);
         p.Tone(Only(kiln.Body, q => q.X < Door - 40 && q.Y < 112 + 16 * Noise.At(q.X * .2f)), -.5f);
@@ -108,7 +108,7 @@ static partial class GlassRuin
     {
         p.Add(Ball(V(-494, 130), 27, 25), Tile + .5f, stands: 3);
         p.Add(Ball(V(-500, 126), 23, 16).Flat().Turned(V(-500, 126), -.3f), Stone, stands: 2, bevel: 2);
-        Blown(p, Ball(V(-501, 126), 19, 12).Turned(V(-500, 126), -.3f), Honey, shift: .5f);
+        Blown(p, Ball(V(-501, 126), 19, 12).Turned(V(-500, 126), -.3f), Honey + .5f);
         foreach (var (x, foot, r, glass) in ((int, int, int, Ramp)[])[(-487, -444, 6, Honey), (-514, -590, 6, Bottle),
             (-492, -478, 9, Livery), (-508, -552, 8, Cobalt), (-500, -514, 9, Honey)])
         {

@@ -59,41 +59,43 @@ static class IslandsHomes
     public static void Trawler(Canvas c, Vector2 at)
     {
         const float rise = .09f;
-        void On(Form form, Ramp ramp, int shift = 0, Join join = Join.Soft) =>
-            c.Paint(form.Moved(0, at.Y - at.X * rise).Sloped(rise), ramp + shift, join);
-        // P is a point of the leaning ship, Q one of the level ship, which On makes lean.
-        Vector2 P(float x, float y) => at + V(x, y + MathF.Round(x * rise));
-        Vector2 Q(float x, float y) => V(at.X + x, y);
+        void On(Form form, Toned ramp, Join join = Join.Soft) =>
+            c.Paint(form.Moved(0, at.Y - at.X * rise).Sloped(rise), ramp, join);
+        // Points of the leaning ship, and of the level ship, which On makes lean.
+        Vector2 Lean(float x, float y) => at + V(x, y + MathF.Round(x * rise));
+        Vector2 Level(float x, float y) => V(at.X + x, y);
 
         foreach (var (x, high) in ((int, int)[])[(-6, 66), (34, 46)])
-            c.Paint(Capsule(P(x, 16), P(x, high), 1.2f, .7f), Ramp.Bark, Join.Deep);
-        c.Paint(Capsule(P(-6, 30), P(26, 54), .9f), Ramp.Bark + 1, Join.Deep);
-        c.Line(P(-6, 64), P(-46, 22), Rope, tone: 1, sag: 2);
-        c.Line(P(-6, 64), P(34, 45), Rope, tone: 1, sag: 2);
-        c.Line(P(34, 45), P(57, 28), Rope, tone: 1, sag: 1);
-        c.Line(P(26, 54), P(26, 28), Rope, tone: 2);
+            c.Paint(Capsule(Lean(x, 16), Lean(x, high), 1.2f, .7f), Ramp.Bark, Join.Deep);
+        c.Paint(Capsule(Lean(-6, 30), Lean(26, 54), .9f), Ramp.Bark + 1, Join.Deep);
+        c.Line(Lean(-6, 64), Lean(-46, 22), Rope, tone: 1, sag: 2);
+        c.Line(Lean(-6, 64), Lean(34, 45), Rope, tone: 1, sag: 2);
+        c.Line(Lean(34, 45), Lean(57, 28), Rope, tone: 1, sag: 1);
+        c.Line(Lean(26, 54), Lean(26, 28), Rope, tone: 2);
 
-        On(Slab(Q(-36, 18), Q(-36, 33), Q(-13, 33), Q(-11, 18)), Ramp.Ivory, shift: 1, Join.Deep);
-        On(Box(at.X - 39, 33, 30, 3), Ramp.Cloth, shift: 0, Join.Deep);
-        On(Box(at.X - 30, 36, 6, 9), Ramp.Cloth, shift: -1, Join.Deep);
-        On(Box(at.X - 30, 41, 6, 2), Ramp.Ivory, shift: 0, Join.None);
+        On(Slab(Level(-36, 18), Level(-36, 33), Level(-13, 33), Level(-11, 18)), Ramp.Ivory + 1, Join.Deep);
+        On(Box(at.X - 39, 33, 30, 3), Ramp.Cloth, Join.Deep);
+        On(Box(at.X - 30, 36, 6, 9), Ramp.Cloth - 1, Join.Deep);
+        On(Box(at.X - 30, 41, 6, 2), Ramp.Ivory, Join.None);
         for (int i = 0; i < 3; i++)
-            On(Box(at.X - 33 + i * 7, 25, 5, 5), i == 2 ? Ramp.Amber : Ramp.Glass, i == 2 ? 1 : -1, Join.None);
+            On(Box(at.X - 33 + i * 7, 25, 5, 5), i == 2 ? Ramp.Amber + 1 : Ramp.Glass - 1, Join.None);
 
-        var hull = Slab(Q(-48, 22), Q(-10, 17), Q(28, 19), Q(62, 30), Q(50, 8), Q(40, -8), Q(-38, -8), Q(-46, 6));
-        On(hull, Ramp.Light, shift: -1, Join.Deep);
-        On(hull.And(Box(at.X - 50, -10, 120, 14)), Ramp.Cloth, shift: -1, Join.None);
-        On(hull.And(Box(at.X - 50, 4, 120, 1)), Ramp.Ivory, shift: 0, Join.None);
+        var hull = Slab(Level(-48, 22), Level(-10, 17), Level(28, 19), Level(62, 30), Level(50, 8), Level(40, -8), Level(-38, -8),
+            Level(-46, 6));
+        On(hull, Ramp.Light - 1, Join.Deep);
+        On(hull.And(Box(at.X - 50, -10, 120, 14)), Ramp.Cloth - 1, Join.None);
+        On(hull.And(Box(at.X - 50, 4, 120, 1)), Ramp.Ivory, Join.None);
         for (int i = 0; i < 14; i++)
         {
             float x = -44 + Noise.Hash(i, 1, seed: 63) * 92;
-            c.Line(P(x, 14), P(x, 14 - Noise.Hash(i, 2, seed: 63) * 9), Ramp.Copper, 1 + i % 2);
+            c.Line(Lean(x, 14), Lean(x, 14 - Noise.Hash(i, 2, seed: 63) * 9), Ramp.Copper, 1 + i % 2);
         }
-        On(Slab(Q(-50, 21), Q(-49, 24), Q(-10, 19), Q(28, 21), Q(63, 32), Q(64, 30), Q(28, 18), Q(-10, 16)), Ramp.Ivory, shift: 0,
-            Join.Deep);
-        On(Ball(Q(45, 18), 1.8f), Ramp.Hose, shift: 0, Join.None);
-        c.Line(P(45, 17), P(46, 2), Ramp.SteelDark, tone: 2);
-        foreach (int x in (int[])[-2, 12]) On(Ball(Q(x, 13), 3), Ramp.Hose, shift: 1, Join.Deep);
+        var rail = Slab(Level(-50, 21), Level(-49, 24), Level(-10, 19), Level(28, 21), Level(63, 32), Level(64, 30),
+            Level(28, 18), Level(-10, 16));
+        On(rail, Ramp.Ivory, Join.Deep);
+        On(Ball(Level(45, 18), 1.8f), Ramp.Hose, Join.None);
+        c.Line(Lean(45, 17), Lean(46, 2), Ramp.SteelDark, tone: 2);
+        foreach (int x in (int[])[-2, 12]) On(Ball(Level(x, 13), 3), Ramp.Hose + 1, Join.Deep);
     }
 
     /// <summary>An airliner that came down on the water: the tail and a wing still stand out of it.</summary>

@@ -18,7 +18,7 @@ static class IslandsHull
     static readonly Form Air = Box(-96, 0, 190, 118);
 
     /// <summary>From the ship's own level to the ground it lies on.</summary>
-    static Vector2 T(float x, float y) => V(x + y * .13f, y - x * .13f);
+    static Vector2 Lean(float x, float y) => V(x + y * .13f, y - x * .13f);
 
     /// <summary>The deck's edge rises towards the bow.</summary>
     static float Edge(float x) => 34 + Math.Max(0, -x - 10) * Math.Max(0, -x - 10) * .0022f;
@@ -35,22 +35,23 @@ static class IslandsHull
     static Form Band(float low, float high)
     {
         var points = new List<Vector2>();
-        for (int x = -84; x <= 60; x += 12) points.Add(T(Math.Max(x, -84 + (1 - high) * 26), Edge(x) * high));
-        for (int x = 60; x >= -84; x -= 12) points.Add(T(Math.Max(x, -84 + (1 - low) * 26), Edge(x) * low));
+        for (int x = -84; x <= 60; x += 12) points.Add(Lean(Math.Max(x, -84 + (1 - high) * 26), Edge(x) * high));
+        for (int x = 60; x >= -84; x -= 12) points.Add(Lean(Math.Max(x, -84 + (1 - low) * 26), Edge(x) * low));
         return Plate([.. points]);
     }
 
     static void Side(Canvas c)
     {
-        var torn = Slab(T(70, 40), T(56, 40), T(60, 31), T(51, 25), T(57, 17), T(48, 10), T(55, 3), T(50, -14), T(70, -14));
+        var torn = Slab(Lean(70, 40), Lean(56, 40), Lean(60, 31), Lean(51, 25), Lean(57, 17), Lean(48, 10), Lean(55, 3),
+            Lean(50, -14), Lean(70, -14));
         c.Paint(Band(-.5f, 1).Less(torn), Ramp.Steel, Join.Deep);
         c.Paint(Band(-.5f, .36f).Less(torn), Ramp.Valve - 1, Join.None);
         c.Paint(Band(.36f, .44f).Less(torn), Ramp.Ivory, Join.None);
         c.Paint(Band(.88f, 1).Less(torn), Ramp.Light, Join.Soft);
         (int X, float Low, float High)[] seams =
             [(-52, .44f, .66f), (-30, .66f, .88f), (-4, .44f, .66f), (18, .66f, .88f), (42, .44f, .66f)];
-        foreach (var (x, low, high) in seams) c.Seam(T(x, Edge(x) * low), T(x, Edge(x) * high));
-        for (int x = -76; x < 50; x++) c.Tone((int)T(x, Edge(x) * .66f).X, (int)T(x, Edge(x) * .66f).Y, -1);
+        foreach (var (x, low, high) in seams) c.Seam(Lean(x, Edge(x) * low), Lean(x, Edge(x) * high));
+        for (int x = -76; x < 50; x++) c.Tone((int)Lean(x, Edge(x) * .66f).X, (int)Lean(x, Edge(x) * .66f).Y, -1);
     }
 
     /// <summary>Rust runs down from the deck, weeds up from the ground; an anchor still hangs at the bow.</summary>
@@ -59,27 +60,27 @@ static class IslandsHull
         for (int i = 0; i < 22; i++)
         {
             float x = -74 + Noise.Hash(i, 1, seed: 180) * 122, length = 4 + Noise.Hash(i, 2, seed: 180) * 16;
-            var from = V(T(x, 0).X + Edge(x) * .12f, T(x, Edge(x) * .87f).Y);
+            var from = V(Lean(x, 0).X + Edge(x) * .12f, Lean(x, Edge(x) * .87f).Y);
             for (float d = 0; d < length; d++)
                 if (Noise.Hash(i, (int)d, seed: 181) > d / length * .7f)
                     c.Dot(from.X, from.Y - d, Ramp.Copper, d < length / 2 ? 2 : 1);
         }
         for (int i = 0; i < 24; i++)
             Ground.Tuft(c, V(-58 + i * 5, 0), 3 + Noise.Hash(i, 3, seed: 180) * 6, i, IslandsRamps.Turf, tone: 2);
-        c.Line(T(-58, 40), T(-57, 27), Ramp.Hose, tone: 1);
-        IslandsShore.Anchor(c, T(-57, 20), 10, .1f, Ramp.Light, shift: 0);
+        c.Line(Lean(-58, 40), Lean(-57, 27), Ramp.Hose, tone: 1);
+        IslandsShore.Anchor(c, Lean(-57, 20), 10, .1f, Ramp.Light);
         for (int i = 0; i < 4; i++)
-            c.Stamp(T(-40 + i * 7, 26), Ramp.Ivory, i % 2 == 0 ? "333" : "3.3", i == 1 ? "333" : "3..", "333");
+            c.Stamp(Lean(-40 + i * 7, 26), Ramp.Ivory, i % 2 == 0 ? "333" : "3.3", i == 1 ? "333" : "3..", "333");
     }
 
     /// <summary>The torn end: ribs on the bare keel, and the dark between them.</summary>
     static void Stern(Canvas c)
     {
-        c.Paint(Plate(T(30, 33), T(60, 33), T(66, 20), T(70, -12), T(30, -12)).Flat(), Ramp.Hose - 1);
-        c.Paint(Capsule(T(50, -4), T(96, 9), 2.4f).And(Air), Ramp.Copper - 1, Join.Deep);
+        c.Paint(Plate(Lean(30, 33), Lean(60, 33), Lean(66, 20), Lean(70, -12), Lean(30, -12)).Flat(), Ramp.Hose - 1);
+        c.Paint(Capsule(Lean(50, -4), Lean(96, 9), 2.4f).And(Air), Ramp.Copper - 1, Join.Deep);
         for (int i = 0; i < 4; i++)
         {
-            Vector2 foot = T(60 + i * 9, -2 + i * 2), bend = foot + V(5, 24 - i * 2);
+            Vector2 foot = Lean(60 + i * 9, -2 + i * 2), bend = foot + V(5, 24 - i * 2);
             c.Paint(Capsule(foot, bend, 1.9f, 1.6f).And(Air), Ramp.Copper, Join.Deep);
             c.Paint(Capsule(bend, bend + V(-1, 17 - i * 5), 1.6f, .8f), Ramp.Copper, Join.Deep);
         }
@@ -87,20 +88,21 @@ static class IslandsHull
 
     static void House(Canvas c)
     {
-        c.Paint(Slab(T(0, 32), T(0, 56), T(36, 56), T(36, 32)), Ramp.Ivory, Join.Deep);
-        foreach (int x in (int[])[4, 15, 26]) c.Paint(Slab(T(x, 44), T(x, 51), T(x + 7, 51), T(x + 7, 44)), Ramp.Hose);
-        c.Paint(Slab(T(-3, 55), T(-3, 59), T(39, 59), T(39, 55)), Ramp.Cloth, Join.Deep);
-        c.Paint(Slab(T(22, 58), T(22, 72), T(31, 72), T(31, 58)), Ramp.SteelDark + 1, Join.Deep);
+        c.Paint(Slab(Lean(0, 32), Lean(0, 56), Lean(36, 56), Lean(36, 32)), Ramp.Ivory, Join.Deep);
+        foreach (int x in (int[])[4, 15, 26])
+            c.Paint(Slab(Lean(x, 44), Lean(x, 51), Lean(x + 7, 51), Lean(x + 7, 44)), Ramp.Hose);
+        c.Paint(Slab(Lean(-3, 55), Lean(-3, 59), Lean(39, 59), Lean(39, 55)), Ramp.Cloth, Join.Deep);
+        c.Paint(Slab(Lean(22, 58), Lean(22, 72), Lean(31, 72), Lean(31, 58)), Ramp.SteelDark + 1, Join.Deep);
     }
 
     static void Rig(Canvas c)
     {
-        c.Paint(Capsule(T(-26, 34), T(-26, 92), 1.8f, 1.1f), Ramp.Bark, Join.Deep);
-        c.Paint(Capsule(T(-24, 40), T(-50, 66), 1.1f), Ramp.Bark, Join.Deep);
-        c.Line(T(-26, 90), T(-82, 44), IslandsRamps.Rope, tone: 1, sag: 2);
-        c.Line(T(-26, 90), T(20, 58), IslandsRamps.Rope, tone: 1, sag: 4);
-        c.Line(T(-26, 88), T(-50, 66), IslandsRamps.Rope, tone: 1);
-        for (int x = -72; x < -30; x += 8) c.Line(T(x, Edge(x)), T(x, Edge(x) + 7), IslandsRamps.Rope, tone: 3);
-        c.Line(T(-74, Edge(-74) + 6), T(-32, Edge(-32) + 6), IslandsRamps.Rope, tone: 3);
+        c.Paint(Capsule(Lean(-26, 34), Lean(-26, 92), 1.8f, 1.1f), Ramp.Bark, Join.Deep);
+        c.Paint(Capsule(Lean(-24, 40), Lean(-50, 66), 1.1f), Ramp.Bark, Join.Deep);
+        c.Line(Lean(-26, 90), Lean(-82, 44), IslandsRamps.Rope, tone: 1, sag: 2);
+        c.Line(Lean(-26, 90), Lean(20, 58), IslandsRamps.Rope, tone: 1, sag: 4);
+        c.Line(Lean(-26, 88), Lean(-50, 66), IslandsRamps.Rope, tone: 1);
+        for (int x = -72; x < -30; x += 8) c.Line(Lean(x, Edge(x)), Lean(x, Edge(x) + 7), IslandsRamps.Rope, tone: 3);
+        c.Line(Lean(-74, Edge(-74) + 6), Lean(-32, Edge(-32) + 6), IslandsRamps.Rope, tone: 3);
     }
 }

@@ -173,21 +173,22 @@ static class IslandsPlanes
     /// <summary>A ship that went down on a level keel: mast, bridge and funnel still look out.</summary>
     static void Sunk(Canvas c, Vector2 at)
     {
-        Vector2 T(float x, float y) => at + V(x + y * .09f, y - x * .06f);
-        var top = T(-8, 84);
-        c.Paint(Capsule(T(-8, -6), top, 1.4f, .8f), IslandsRamps.Stack - 1);
-        for (int i = 0; i < 2; i++) c.Line(T(-16 - i * 4, 74 - i * 16), T(i * 4, 74 - i * 16), IslandsRamps.Stack, tone: 0);
-        c.Line(top, T(-54, 0), IslandsRamps.Stack, tone: 0, sag: 2);
-        c.Line(top, T(56, 0), IslandsRamps.Stack, tone: 0, sag: 3);
-        c.Paint(Slab(T(13, -4), T(13, 38), T(23, 38), T(23, -4)), IslandsRamps.Stack + 1, Join.Deep);
-        c.Paint(Slab(T(13, 24), T(13, 33), T(23, 33), T(23, 24)), Ramp.Cloth - 1, Join.None);
-        c.Paint(Slab(T(-22, -4), T(-22, 22), T(10, 22), T(10, -4)), IslandsRamps.Stack, Join.Deep);
+        Vector2 Lean(float x, float y) => at + V(x + y * .09f, y - x * .06f);
+        var top = Lean(-8, 84);
+        c.Paint(Capsule(Lean(-8, -6), top, 1.4f, .8f), IslandsRamps.Stack - 1);
+        for (int i = 0; i < 2; i++) c.Line(Lean(-16 - i * 4, 74 - i * 16), Lean(i * 4, 74 - i * 16), IslandsRamps.Stack, tone: 0);
+        c.Line(top, Lean(-54, 0), IslandsRamps.Stack, tone: 0, sag: 2);
+        c.Line(top, Lean(56, 0), IslandsRamps.Stack, tone: 0, sag: 3);
+        c.Paint(Slab(Lean(13, -4), Lean(13, 38), Lean(23, 38), Lean(23, -4)), IslandsRamps.Stack + 1, Join.Deep);
+        c.Paint(Slab(Lean(13, 24), Lean(13, 33), Lean(23, 33), Lean(23, 24)), Ramp.Cloth - 1, Join.None);
+        c.Paint(Slab(Lean(-22, -4), Lean(-22, 22), Lean(10, 22), Lean(10, -4)), IslandsRamps.Stack, Join.Deep);
         for (int i = 0; i < 4; i++)
         {
             int left = -19 + i * 7;
-            c.Paint(Slab(T(left, 11), T(left, 17), T(left + 5, 17), T(left + 5, 11)), IslandsRamps.Stack - 2, Join.None);
+            c.Paint(Slab(Lean(left, 11), Lean(left, 17), Lean(left + 5, 17), Lean(left + 5, 11)), IslandsRamps.Stack - 2,
+                Join.None);
         }
-        c.Paint(Slab(T(-25, 22), T(-25, 25), T(12, 25), T(12, 22)), IslandsRamps.Turf);
+        c.Paint(Slab(Lean(-25, 22), Lean(-25, 25), Lean(12, 25), Lean(12, 22)), IslandsRamps.Turf);
     }
 
     /// <summary>What is left of a landing stage.</summary>

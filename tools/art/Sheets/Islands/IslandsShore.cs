@@ -21,18 +21,18 @@ static class IslandsShore
         Buoy = new("buoy", 34, 50, frames: 16, foot: (17, 6), (c, frame) =>
         {
             float lean = .16f * Timing.Wave(frame, period: 16), rise = MathF.Round(MathF.Cos(frame * MathF.Tau / 16));
-            Vector2 T(float x, float y) => V(x + y * lean, y - x * lean + rise);
-            c.Paint(Capsule(T(0, 3), T(0, 9), 8.5f), Ramp.Valve, Join.Deep);
-            c.Paint(Slab(T(-9, 5), T(-9, 8), T(9, 8), T(9, 5)), Ramp.Ivory, Join.None);
-            foreach (int side in (int[])[-1, 1]) c.Paint(Capsule(T(side * 5, 15), T(side * 2, 32), 1), Ramp.SteelDark + 1);
-            c.Line(T(-4, 22), T(4, 22), Ramp.Steel, tone: 3);
-            c.Paint(Slab(T(-4, 31), T(-4, 34), T(4, 34), T(4, 31)), Ramp.Steel, Join.Deep);
-            if (frame % 8 < 3) c.Light(T(0, 37), size: 2.6f, Ramp.Amber, scale: .7f);
-            else c.Paint(Ball(T(0, 37), 2.6f), Ramp.Copper);
+            Vector2 Lean(float x, float y) => V(x + y * lean, y - x * lean + rise);
+            c.Paint(Capsule(Lean(0, 3), Lean(0, 9), 8.5f), Ramp.Valve, Join.Deep);
+            c.Paint(Slab(Lean(-9, 5), Lean(-9, 8), Lean(9, 8), Lean(9, 5)), Ramp.Ivory, Join.None);
+            foreach (int side in (int[])[-1, 1]) c.Paint(Capsule(Lean(side * 5, 15), Lean(side * 2, 32), 1), Ramp.SteelDark + 1);
+            c.Line(Lean(-4, 22), Lean(4, 22), Ramp.Steel, tone: 3);
+            c.Paint(Slab(Lean(-4, 31), Lean(-4, 34), Lean(4, 34), Lean(4, 31)), Ramp.Steel, Join.Deep);
+            if (frame % 8 < 3) c.Light(Lean(0, 37), size: 2.6f, Ramp.Amber, scale: .7f);
+            else c.Paint(Ball(Lean(0, 37), 2.6f), Ramp.Copper);
         }),
         OldAnchor = new("old_anchor", 62, 52, frames: 1, foot: (30, 3), (c, _) =>
         {
-            Anchor(c, V(0, 20), 24, -.5f, Ramp.Copper, shift: 0);
+            Anchor(c, V(0, 20), 24, -.5f, Ramp.Copper);
             c.Line(V(-12, 42), V(26, 3), IslandsRamps.Rope, tone: 4, sag: 6);
             c.Line(V(-12, 41), V(26, 2), IslandsRamps.Rope, tone: 3, sag: 6);
             c.Paint(Ball(V(0, 0), 22, 4).And(Box(-24, 0, 50, 8)), IslandsRamps.Sand, Join.Deep);
@@ -51,18 +51,18 @@ static class IslandsShore
         });
 
     /// <summary>Shaft, stock, ring and two flukes.</summary>
-    public static void Anchor(Canvas c, Vector2 at, float size, float lean, Ramp ramp, int shift)
+    public static void Anchor(Canvas c, Vector2 at, float size, float lean, Toned ramp)
     {
         var (sin, cos) = MathF.SinCos(lean);
-        Vector2 T(float x, float y) => at + V(x * cos + y * sin, y * cos - x * sin) * size / 20;
-        c.Paint(Ring(T(0, 21), size * .2f, size * .1f), ramp + shift);
-        c.Paint(Capsule(T(0, -16), T(0, 17), size * .1f), ramp + shift, Join.Deep);
-        c.Paint(Capsule(T(-9, 11), T(9, 11), size * .07f), ramp + shift, Join.Deep);
+        Vector2 Lean(float x, float y) => at + V(x * cos + y * sin, y * cos - x * sin) * size / 20;
+        c.Paint(Ring(Lean(0, 21), size * .2f, size * .1f), ramp);
+        c.Paint(Capsule(Lean(0, -16), Lean(0, 17), size * .1f), ramp, Join.Deep);
+        c.Paint(Capsule(Lean(-9, 11), Lean(9, 11), size * .07f), ramp, Join.Deep);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Paint(Capsule(T(0, -16), T(side * 11, -9), size * .1f), ramp + shift);
-            c.Paint(Capsule(T(side * 11, -9), T(side * 14, 0), size * .1f, 1), ramp + shift);
-            c.Paint(Slab(T(side * 15, 5), T(side * 8, -3), T(side * 16, -5)), ramp + shift);
+            c.Paint(Capsule(Lean(0, -16), Lean(side * 11, -9), size * .1f), ramp);
+            c.Paint(Capsule(Lean(side * 11, -9), Lean(side * 14, 0), size * .1f, 1), ramp);
+            c.Paint(Slab(Lean(side * 15, 5), Lean(side * 8, -3), Lean(side * 16, -5)), ramp);
         }
     }
 }

@@ -24,15 +24,15 @@ static class Landmark
     }
 
     /// <summary>Thick glass is dark towards the light, gathers it on the far side, and has one hard glint.</summary>
-    public static void Blown(Piece piece, Form form, Ramp ramp, float shift = 0)
+    public static void Blown(Piece piece, Form form, Toned ramp)
     {
         piece.AddSmooth(form, ramp, stands: 2);
-        Glaze(piece, form, ramp, (_, n) =>
+        Glaze(piece, form, ramp.Ramp, (_, n) =>
         {
             float away = n.X * .8f - n.Y * .6f;
             if (Vector3.Dot(n, Vector3.Normalize(new(-.55f, .3f, .78f))) > .982f || away < -.5f && n.Z is > .7f and < .78f)
                 return 4;
-            return shift + (n.Z < .3f ? 2.5f : n.Z < .5f ? 1 : 1.9f + away * (away > 0 ? 1.9f : 1.1f));
+            return ramp.Shift + (n.Z < .3f ? 2.5f : n.Z < .5f ? 1 : 1.9f + away * (away > 0 ? 1.9f : 1.1f));
         });
     }
 

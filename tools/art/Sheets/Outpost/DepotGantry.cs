@@ -28,7 +28,7 @@ static class DepotGantry
 
     public static readonly Sheet Beam = Part("beam", 160, 28, frames: 4, foot: 8, (p, f) =>
     {
-        p.Girder(V(-66, 9), V(66, 9), deep: 9, Ramp.Hazard, shift: .5f);
+        p.Girder(V(-66, 9), V(66, 9), deep: 9, Ramp.Hazard + .5f);
         foreach (int side in (int[])[-1, 1])
         {
             var wheel = V(side * 69, 7);

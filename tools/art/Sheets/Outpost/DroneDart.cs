@@ -39,14 +39,14 @@ static class DroneDart
         foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 6, 56, span - 3, 72, span, 92 - 6 * folded, 4, 80), Red + .5f);
 
         var drill = new Lathe(1, .6f, 24, 10);
-        p.Turn(drill, Ramp.Light, shift: .5f);
+        p.Turn(drill, Ramp.Light + .5f);
         for (int y = 2; y < 24; y += 5) p.Tone(Rod(V(-11, y - 2), V(11, y + 3), .8f).And(drill.Body), -1.5f);
-        p.Turn(hull, Enamel, shift: 1);
+        p.Turn(hull, Enamel + 1);
         p.Coat(hull.Part(22, 31), Soot + .5f);
         p.Coat(hull.Part(74, 86), Ramp.Teal - .5f);
         p.Hazard(hull.Part(50, 54), every: 6);
         foreach (int y in (int[])[22, 72]) p.AddSmooth(hull.Part(y, y + 2, proud: 1), Frame + 1);
-        p.Seedling(V(0, 57), 13, Ramp.Leaf, shift: -.5f);
+        p.Seedling(V(0, 57), 13, Ramp.Leaf - .5f);
         p.Recess(Box(2, 30, 6, 19), Ramp.Hose - 1, deep: 1);
         for (int i = 0; i < Lights; i++) p.Mark(Box(3, 31 + 3 * i, 4, 2), (i <= lit ? Ramp.Cyan : Frame) + (i == lit ? 2 : .5f));
 

@@ -109,7 +109,7 @@ static class OutpostCamp
 
     static void Mast(Piece p)
     {
-        p.Girder(V(MastX, 4), V(MastX, 74), deep: 8, Frame, shift: 1);
+        p.Girder(V(MastX, 4), V(MastX, 74), deep: 8, Frame + 1);
         foreach (int y in (int[])[36, 72]) p.Add(Chamfer(MastX - 8, y, 16, 4, cut: 1, cutBelow: 1), Red + .5f);
         p.Floodlight(MastX, 58, Ramp.Cyan);
         p.Add(Chamfer(MastX - 11, 4, 22, 21, cut: 3), Ramp.Hazard + .5f, stands: 2);
@@ -122,7 +122,7 @@ static class OutpostCamp
         const int X = TankX;
         var vat = new Lathe(10, 22, 16, 26, 50, 26, 60, 19, 65, 6) { Axis = X };
         p.Pipe(2, Bell, V(X, 62), V(X, 72), V(X + 38, 72), V(X + 38, 4));
-        p.Turn(vat, Enamel, shift: 1);
+        p.Turn(vat, Enamel + 1);
         p.Coat(vat.Part(50, 70), Ramp.Teal - .5f);
         p.Recess(Chamfer(X - 19, 20, 26, 25, cut: 4, cutBelow: 4), PortalRamps.Rift - .5f, () =>
         {

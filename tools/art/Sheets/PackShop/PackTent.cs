@@ -30,8 +30,8 @@ static class PackTent
         p.Mark(wall.Carved(Swag), Shade + .5f);
         p.Masonry(wall, new(52, 200, Staggered: false));
         p.Tone(wall.Where(q => q.Y > 98 + q.X * q.X / 900), -.5f);
-        p.Patch(Box(40, 80, 15, 13).Turned(V(46, 86), .12f), Shade, shift: 1.5f);
-        p.Patch(Box(-36, 84, 11, 10).Turned(V(-30, 88), -.2f), Shade, shift: 1);
+        p.Patch(Box(40, 80, 15, 13).Turned(V(46, 86), .12f), Shade + 1.5f);
+        p.Patch(Box(-36, 84, 11, 10).Turned(V(-30, 88), -.2f), Shade + 1);
     }
 
     /// <summary>The game fills its three windows.</summary>

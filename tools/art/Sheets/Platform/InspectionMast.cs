@@ -25,7 +25,7 @@ static class InspectionMast
     public static readonly Sheet Scanner = new("orbital_scanner", 34, 272, frames: 1, foot: (17, 0), (c, _) =>
     {
         var p = new Piece(-17, 0, 34, 272, seed: 2);
-        p.Girder(V(-6, 10), V(-6, 258), deep: 8, Frame, shift: .5f);
+        p.Girder(V(-6, 10), V(-6, 258), deep: 8, Frame + .5f);
         p.Wire(V(6, 10), V(6, 260), Frame, tone: 2);
         p.Add(Poly(-13, 252, -13, 266, -8, 270, 8, 270, 13, 264, 13, 258, 0, 258), Enamel + 1);
         p.Boss(V(4, 263), 4);
@@ -45,7 +45,7 @@ static class InspectionMast
         var p = new Piece(-23, -1, 46, 26);
         p.Add(Chamfer(-14, 2, 23, 19, cut: 4, cutBelow: 4), Ramp.Hazard + .5f);
         p.Vent(-10, 7, 9, 9);
-        p.Turn(new Lathe(4, 5, 15, 7.5f) { Axis = 11, Lying = true }, Frame, shift: .5f);
+        p.Turn(new Lathe(4, 5, 15, 7.5f) { Axis = 11, Lying = true }, Frame + .5f);
         p.Mark(Ball(V(16, 11), 3.5f, 6.5f), (frame == 0 ? Ramp.Cyan : Ramp.Alarm) + 1);
         foreach (int side in (int[])[-1, 1])
         {
@@ -68,7 +68,7 @@ static class InspectionMast
     static void Column(Piece p)
     {
         var trunk = new Lathe(0, 14, 170, 11, 290, 7);
-        p.Turn(trunk, Enamel, shift: 1);
+        p.Turn(trunk, Enamel + 1);
         for (int y = 40; y < 280; y += 28) p.Strakes(trunk, y, y + 28, .3f);
         p.Coat(trunk.Part(232, 254).Or(trunk.Part(224, 228)), Red - .5f);
         p.Recess(Box(-3, 178, 4, 38), Ramp.Energy + .5f, deep: 1);
@@ -85,7 +85,7 @@ static class InspectionMast
         p.Mark(Drum(2, 310, 2, 23), Ramp.Light + .5f);
         p.Light(V(3, 333), size: 1, Ramp.Alarm, scale: .15f);
         p.Piston(V(-8, 252), V(-38, 284), barrel: 20, radius: 2.5f, Frame);
-        p.Turn(skull, Enamel, shift: 1, stands: 4);
+        p.Turn(skull, Enamel + 1, stands: 4);
         p.Coat(skull.Gore(.35f, 1.1f), Ramp.Teal - 1);
         foreach (int x in (int[])[-14, 14]) p.Strakes(skull, x, x + 20);
         p.AddSmooth(skull.Part(-70, -60, proud: 1), Frame + .5f);

@@ -49,7 +49,7 @@ static partial class SkyHarbour
         p.Rivets(V(X(78), -57), V(X(44), -100), every: 5);
         p.Add(Capsule(V(X(18), -105), V(X(54), -105), 3), Enamel + 1);
         p.Light(V(X(16), -105), size: 2, way > 0 ? Ramp.Alarm : Ramp.Green);
-        p.Turn(hull, Enamel, shift: 1, stands: 4);
+        p.Turn(hull, Enamel + 1, stands: 4);
         for (int i = 0; i < 5; i++)
         {
             float from = Math.Min(X(60 + i * 32), X(92 + i * 32));
@@ -66,13 +66,13 @@ static partial class SkyHarbour
         });
         p.Ribs(p.Add(Chamfer(X(160) - 20, -64, 40, 11, cut: 0, cutBelow: 4), Frame + 1), every: 3);
         p.Vent((int)X(76) - 9, -19, 18, 7);
-        p.Stencil(way > 0 ? "1" : "2", (int)X(76) - 4, -39, size: 3, Ramp.Teal, shift: -1);
+        p.Stencil(way > 0 ? "1" : "2", (int)X(76) - 4, -39, size: 3, Ramp.Teal - 1);
     }
 
     static void Bay(Piece p)
     {
         var hull = new Lathe(416, 14, 422, 25, 440, 32, 520, 32.5f, 604, 32, 622, 25, 628, 14) { Axis = -36, Lying = true };
-        p.Turn(hull, Enamel, shift: 1, stands: 4);
+        p.Turn(hull, Enamel + 1, stands: 4);
         p.Coat(hull.Gore(-1, -.45f), Ramp.Teal + .5f);
         for (int x = 436; x < 610; x += 34) p.Strakes(hull, x, x + 34, .66f, -.7f);
         foreach (int x in (int[])[428, 610]) p.AddSmooth(hull.Part(x, x + 5, proud: 1), Frame + .5f, stands: 2);
@@ -104,12 +104,12 @@ static partial class SkyHarbour
     {
         var cone = new Lathe(-84, 34, -62, 52, -40, 88, -22, 134, -12, 146) { Axis = Pad };
         var core = new Lathe(-116, 16, -104, 25, -84, 27) { Axis = Pad };
-        p.Turn(new Lathe(-145, .8f, -132, 3, -124, 12, -116, 21) { Axis = Pad }, Frame, shift: 1.5f);
+        p.Turn(new Lathe(-145, .8f, -132, 3, -124, 12, -116, 21) { Axis = Pad }, Frame + 1.5f);
         p.Light(V(Pad, -98), size: 1, Ramp.Energy, scale: 1.1f);
-        p.Turn(core, Ramp.Energy, shift: 1);
+        p.Turn(core, Ramp.Energy + 1);
         foreach (float share in (float[])[-.9f, -.4f, .4f, .9f]) p.Mark(core.Gore(share - .1f, share + .1f), Frame + .5f);
         p.Add(Drum(Pad - 24, -118, 48, 5), Bell + .5f, stands: 2);
-        p.Turn(cone, Frame, shift: 1, stands: 4);
+        p.Turn(cone, Frame + 1, stands: 4);
         foreach (float share in (float[])[-.82f, -.5f, -.17f, .17f, .5f, .82f])
             p.AddSmooth(cone.Gore(share - .035f, share + .035f), Enamel + 1, stands: 2);
         p.Underlight(cone);
@@ -121,7 +121,7 @@ static partial class SkyHarbour
     static void Gallery(Piece p)
     {
         var ring = new Lathe(-54, 84, -50, 90, -38, 94, -33, 92) { Axis = Pad };
-        p.Turn(ring, Enamel, shift: 1, stands: 5);
+        p.Turn(ring, Enamel + 1, stands: 5);
         p.Coat(ring.Part(-54, -49), Ramp.Teal + .5f);
         p.Recess(ring.Part(-46, -38, proud: -4).Flat(), Ramp.Cabin + .5f, () =>
         {

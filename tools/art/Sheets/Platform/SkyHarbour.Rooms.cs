@@ -15,7 +15,7 @@ static partial class SkyHarbour
         p.Ribs(p.Add(Chamfer(140, 42, 44, 11, cut: 4), Frame + .5f), every: 3);
         foreach (var (x, tall) in ((int, int)[])[(204, 88), (212, 70)]) p.Wire(V(x, 44), V(x, tall), Ramp.Light, tone: 3);
         p.Light(V(204.5f, 89), size: 1.5f, Ramp.Alarm, scale: .1f);
-        p.Turn(hull, Enamel, shift: 1);
+        p.Turn(hull, Enamel + 1);
         p.Coat(hull.Gore(-1, -.5f), Ramp.Teal);
         for (int x = 122; x < 240; x += 37) p.Strakes(hull, x, x + 37, .62f);
         foreach (int x in (int[])[116, 190, 230]) p.AddSmooth(hull.Part(x, x + 4, proud: 1), Frame + 1, stands: 2);
@@ -47,9 +47,9 @@ static partial class SkyHarbour
     static void RootBowl(Piece p)
     {
         var bowl = new Lathe(-78, 12, -70, 30, -52, 50, -28, 62, -4, 66) { Axis = Dome };
-        p.Turn(new Lathe(-128, .8f, -100, 2, -92, 6, -76, 9) { Axis = Dome }, Frame, shift: 1);
+        p.Turn(new Lathe(-128, .8f, -100, 2, -92, 6, -76, 9) { Axis = Dome }, Frame + 1);
         p.Light(V(Dome, -128), size: 1.5f, Ramp.Cyan);
-        p.Turn(bowl, Ramp.Teal, shift: .5f, stands: 4);
+        p.Turn(bowl, Ramp.Teal + .5f, stands: 4);
         p.Underlight(bowl);
         p.Strakes(bowl, -66, -6, -.85f, -.5f, 0, .5f, .85f);
         p.Add(Drum(Dome - 30, -72, 60, 4), Bell + .5f, stands: 3);

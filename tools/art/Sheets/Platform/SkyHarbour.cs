@@ -38,11 +38,11 @@ static partial class SkyHarbour
         var p = new Piece(-84, -2, 168, 40, seed: 3);
         float open = Noise.Ease(frame / 15f);
         var bell = new Lathe(58, 7, 64 + 2 * open, 8 + 4 * open, 70 + 11 * open, 9 + 7.5f * open) { Axis = axis, Lying = true };
-        p.Turn(new Lathe(-80, 9, 40, 9) { Axis = axis, Lying = true }, Ramp.Light, shift: .5f);
-        p.Turn(bell, Bell, shift: .5f);
+        p.Turn(new Lathe(-80, 9, 40, 9) { Axis = axis, Lying = true }, Ramp.Light + .5f);
+        p.Turn(bell, Bell + .5f);
         foreach (float share in (float[])[-.6f, 0, .6f]) p.Tone(bell.Meridian(share), -1);
         p.Mark(bell.Part(68 + 11 * open, 99, proud: .5f), Soot + .5f);
-        p.Ribs(p.Turn(new Lathe(20, 13, 54, 13, 60, 9) { Axis = axis, Lying = true }, Frame, shift: 1), every: 3);
+        p.Ribs(p.Turn(new Lathe(20, 13, 54, 13, 60, 9) { Axis = axis, Lying = true }, Frame + 1), every: 3);
         p.Put(c);
     });
 
@@ -50,9 +50,9 @@ static partial class SkyHarbour
     {
         p.Add(Box(120, -30, 1000, 26), Frame - 1, stands: 0);
         p.Pipe(2, Bell, V(130, -14), V(1100, -14));
-        p.Girder(V(120, -22), V(1120, -22), deep: 28, Frame, shift: .5f);
+        p.Girder(V(120, -22), V(1120, -22), deep: 28, Frame + .5f);
         p.Girder(V(600, -58), V(950, -58), deep: 8, Frame);
-        for (int x = 836; x < 920; x += 12) p.Turn(new(-52, 3, -48, 5, -22, 5, -18, 3) { Axis = x }, Ramp.Teal, shift: .5f);
+        for (int x = 836; x < 920; x += 12) p.Turn(new(-52, 3, -48, 5, -22, 5, -18, 3) { Axis = x }, Ramp.Teal + .5f);
         foreach (var (a, b) in ((int, int)[])[(228, 290), (392, 470)]) p.Cable(V(a, -48), V(b, -52), sag: 22, Red);
     }
 
@@ -91,7 +91,7 @@ static partial class SkyHarbour
     {
         foreach (var (a, b) in ((int, int)[])[(32, 104), (408, 474), (562, 736), (772, 826), (1136, 1206)])
             p.Railing(V(a, 0), V(b, 0), Ramp.Light);
-        p.Girder(V(70, 0), V(70, 52), deep: 6, Frame, shift: .5f);
+        p.Girder(V(70, 0), V(70, 52), deep: 6, Frame + .5f);
         p.Dish(V(70, 56), 26, .6f);
         foreach (int x in (int[])[698, 800]) Wing(p, x, 22, 1, 82);
         foreach (int x in (int[])[698, 800]) p.Add(Poly(x - 10, 0, x - 4, 20, x + 4, 20, x + 10, 0), Ramp.Teal + .5f, bevel: 2);

@@ -49,8 +49,8 @@ static class Amusements
         p.Bar(1.5f, Rusty, -18, 50, -18, 68);
         p.Add(Box(-56, 62, 44, 20), Blue, stands: 2);
         p.Recess(Box(-53, 65, 38, 14), Ramp.Deep);
-        p.Stencil("0", -48, 67, size: 2, Yellow, shift: 1);
-        p.Stencil("3", -26, 67, size: 2, Yellow, shift: 1);
+        p.Stencil("0", -48, 67, size: 2, Yellow + 1);
+        p.Stencil("3", -26, 67, size: 2, Yellow + 1);
         p.Railing(V(-78, 52), V(26, 52), Rusty);
         for (int row = 4; row >= 0; row--)
         {
@@ -64,7 +64,7 @@ static class Amusements
         p.Hollow(Box(-23, 0, 18, 25));
         p.Break(Poly(26, 60, 36, 34, 46, 28, 50, 16, 66, 12, 88, 20, 88, 60));
         HouseKit.Rebar(p, V(36, 36), V(12, 3), count: 4);
-        p.Rubble(48, 84, size: 11, Cement, shift: .5f, 6);
+        p.Rubble(48, 84, size: 11, Cement + .5f, y: 6);
         p.Abandon(c, -62, 50);
     }
 

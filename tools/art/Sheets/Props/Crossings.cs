@@ -48,7 +48,7 @@ static class Crossings
         p.Bar(1.4f, Ramp.Light, -126, 78, -126, 126, -70, 126);
         p.Add(Chamfer(-112, 106, 42, 22, cut: 2, cutBelow: 2), Blue + .5f, stands: 2);
         p.Coat(Poly(-106, 118, -98, 125, -90, 118, -95, 118, -95, 109, -101, 109, -101, 118), White + 1);
-        p.Stencil("9", -83, 112, size: 2, White, shift: 1);
+        p.Stencil("9", -83, 112, size: 2, White + 1);
         foreach (int x in (int[])[-104, 110])
             p.Poured(Poly(x - 11, 0, x - 9, 44, x - 26, 58, x - 26, 64, x + 26, 64, x + 26, 58, x + 9, 44, x + 11, 0), shift: 0);
         foreach (var deck in (Form[])[Poly(-147, 64, -143, 70, -148, 79, -20, 79, -27, 72, -22, 68, -34, 64),
@@ -234,7 +234,7 @@ static class Crossings
             var shutter = Poly(x, 57, x, x < -20 ? 24 : 54, x + 44, x < -20 ? 32 : 52, x + 44, 57);
             p.Hollow(Box(x, 16, 44, 40), () => p.Ribs(p.Add(shutter, Blue + .5f), every: 3, lying: true));
         }
-        p.Stencil("2", -58, 39, size: 2, White, shift: 1);
+        p.Stencil("2", -58, 39, size: 2, White + 1);
         p.Tin(Poly(-93, 63, -88, 76, 14, 76, 32, 56, 8, 63), Patina);
         p.Crate(14, 18, 18, Board);
         p.Crate(33, 18, 13, Khaki);

@@ -77,7 +77,7 @@ static class Dryland
     static void TarPit(Canvas c)
     {
         var p = Bench(c, seed: 5);
-        p.Stone(Pod(V(0, 1), 82, 10, boxy: 2.6f), Ramp.Soil, shift: .5f);
+        p.Stone(Pod(V(0, 1), 82, 10, boxy: 2.6f), Ramp.Soil + .5f);
         p.Mark(Pod(V(2, 4.5f), 71, 5.5f, boxy: 2.4f).Flat(), Ramp.Hose - .5f);
         for (int i = 0; i < 6; i++)
             p.AddSmooth(Horn(V(-40 + i * 7, 3), V(-50 + i * 7, 22), V(-33 + i * 6, 28 - i * i * .7f), 2.2f, 1),

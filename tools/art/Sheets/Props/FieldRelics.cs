@@ -65,7 +65,7 @@ static class FieldRelics
         Board(p, 42, 1, Yellow, -.05f, "7");
         Board(p, 33, -1, Red, .95f, "");
         foreach (var (x, r) in ((int, float)[])[(-13, 6), (9, 7), (-3, 5)])
-            p.Stone(Ball(V(x, 1), r, r * .8f), Ramp.Rock, shift: .5f);
+            p.Stone(Ball(V(x, 1), r, r * .8f), Ramp.Rock + .5f);
         p.Abandon(c, 22);
     }
 
@@ -150,7 +150,7 @@ static class FieldRelics
             p.Wire(V(18, 18), V(x, y), Ramp.Leaf, tone: 2);
             p.Mark(Ball(V(x, y + 1), 1.7f), (x == 18 ? Yellow : White) + 1);
         }
-        p.Rubble(20, 30, size: 5, Red, shift: .5f, 0);
+        p.Rubble(20, 30, size: 5, Red + .5f);
         p.Abandon(c, -28);
     }
 }

@@ -119,8 +119,8 @@ static class Joinery
     }
 
     /// <summary>A boulder with facets.</summary>
-    public static Form Stone(this Piece p, Form outline, Ramp ramp, float shift = 0) => p.Add(outline.Carved(q =>
-        Noise.At(q.X * .09f, q.Y * .045f, seed: 7) * 15 + Noise.At(q.X * .04f, q.Y * .25f, seed: 3) * 3), ramp + shift, stands: 3,
+    public static Form Stone(this Piece p, Form outline, Toned ramp) => p.Add(outline.Carved(q =>
+        Noise.At(q.X * .09f, q.Y * .045f, seed: 7) * 15 + Noise.At(q.X * .04f, q.Y * .25f, seed: 3) * 3), ramp, stands: 3,
             bevel: 2);
 
     /// <summary>Ages a piece in all the usual paints, puts it down and heaps sand against it at these places.</summary>

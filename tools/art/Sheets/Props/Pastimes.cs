@@ -153,7 +153,7 @@ static class Pastimes
         p.Break(Bite(V(46, 54), 20, 22, seed: 4));
         p.Bar(.8f, Rusty, 24, 70, 38, 64, 45, 54);
         p.Blocks(Box(-50, 0, 100, 7), Cement, shift: .5f, 16, 8);
-        p.Rubble(30, 54, size: 8, White, shift: .5f, 3);
+        p.Rubble(30, 54, size: 8, White + .5f, y: 3);
         HouseKit.Vines(p, -50, 56, 20, longest: 34);
         p.Abandon(c, -34);
     }
@@ -186,7 +186,7 @@ static class Pastimes
         p.Recess(Box(-7, 60, 56, 26), Blue + .5f, deep: 1, () =>
         {
             p.Add(Poly(-8, 60, 8, 76, 18, 67, 28, 78, 50, 60), Patina + 1);
-            p.Stencil("9999", 6, 61, size: 2, White, shift: 1);
+            p.Stencil("9999", 6, 61, size: 2, White + 1);
         });
         p.Add(Poly(-38, 12, -38, 40, -28, 54, 70, 54, 80, 40, 80, 12), White + .5f, stands: 3, bevel: 3);
         p.Add(Box(-38, 12, 118, 14), Ramp.Steel);
@@ -200,7 +200,7 @@ static class Pastimes
         p.Recess(Tilted(Pod(V(130, 36), 37, 14, boxy: 6).Flat()), Ramp.Steel);
         p.Add(Tilted(Box(99, 33, 20, 7).Or(Box(105.5f, 26, 7, 20))), Ramp.Hose + 1, stands: 2);
         foreach (int x in (int[])[143, 157]) p.AddSmooth(Tilted(Ball(V(x, 35), 5.4f)), Red + .5f, stands: 2);
-        p.Rubble(140, 170, size: 12, Cement, shift: .5f, 12);
+        p.Rubble(140, 170, size: 12, Cement + .5f, y: 12);
         p.Blocks(Box(-174, 0, 348, 13), Cement, shift: .5f, 34, 14);
         p.Abandon(c, -130, 20, 130);
     }

@@ -94,7 +94,7 @@ static class Playthings
         p.AddSmooth(Drum(-28, 63, 56, 4), Ramp.Copper, stands: 5);
         Nut(p, 67, 24, 19);
         p.Break(Bite(V(25, 86), 9, 8, seed: 2));
-        p.Stencil("88", -7, 74, size: 2, Ramp.Steel, shift: -1);
+        p.Stencil("88", -7, 74, size: 2, Ramp.Steel - 1);
         p.Chip(amount: .62f, Rusty, Ramp.Light);
         p.Chip(amount: .75f, Rusty, Ramp.Steel);
         p.Streak(amount: .6f, Ramp.Copper, length: 16);
@@ -149,7 +149,7 @@ static class Playthings
         Age(p, Yellow);
         p.Put(c, V(-10, 0), turn: -.2f);
         var rock = Bench(c, seed: 3);
-        rock.Stone(Poly(4, -4, 8, 17, 20, 25, 33, 20, 40, 6, 42, -4), Ramp.Rock, shift: .5f);
+        rock.Stone(Poly(4, -4, 8, 17, 20, 25, 33, 20, 40, 6, 42, -4), Ramp.Rock + .5f);
         rock.Crack(V(20, 25), V(25, 2));
         rock.Put(c);
         Piece.Bury(c, Ramp.Dust, (-48, -22, 14, 15), (10, 34, 48, 7));

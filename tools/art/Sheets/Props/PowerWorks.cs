@@ -41,7 +41,7 @@ static class PowerWorks
         p.Panel(dome, new(20, 49, Radius: 72, Staggered: false));
         p.Panel(p.AddSmooth(Drum(-72, 50, 144, 39), Ramp.Teal + .5f), plates);
         p.Coat(Box(-72, 60, 144, 22), Ramp.Ivory);
-        p.Stencil("37", -36, 63, size: 3, Ramp.Valve, shift: -.5f);
+        p.Stencil("37", -36, 63, size: 3, Ramp.Valve - .5f);
         p.AddSmooth(Drum(-73, 87, 146, 3), Ramp.Steel + .5f, stands: 3);
         p.Panel(p.AddSmooth(Drum(-77, 0, 154, 51), Ramp.Teal), plates);
         p.AddSmooth(Drum(-79, 49, 158, 4), Ramp.Steel + .5f, stands: 4);
@@ -70,7 +70,7 @@ static class PowerWorks
         cage.Ladder(-12, 10, 48, Ramp.Light);
         cage.Pipe(3.5f, Ramp.Copper, V(-62, 30), V(-62, 19), V(-28, 19), V(-28, 0));
         cage.AddSmooth(Ring(V(-40, 19), 5, 2.8f), Ramp.Valve + .5f, stands: 2);
-        cage.Rubble(34, 74, size: 9, Ramp.Teal.Stained(Rusty), shift: .5f, 1);
+        cage.Rubble(34, 74, size: 9, Ramp.Teal.Stained(Rusty) + .5f, y: 1);
         cage.Chip(amount: .7f, Rusty, Ramp.Steel);
         cage.Streak(amount: .8f, Ramp.Copper, length: 22);
         cage.Put(c, stands: 3);
@@ -98,7 +98,7 @@ static class PowerWorks
         HouseKit.Rebar(p, V(14, 128), V(8, 6), count: 4);
         p.Crack(V(30, 100), V(38, 40));
         p.Ladder(-8, 20, 126, Rusty);
-        p.Rubble(26, 80, size: 12, Cement, shift: .5f);
+        p.Rubble(26, 80, size: 12, Cement + .5f);
         p.Streak(amount: .6f, Ramp.Soil, length: 30);
         Age(p, Red);
         p.Put(c, stands: 5);

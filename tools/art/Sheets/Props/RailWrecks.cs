@@ -78,7 +78,7 @@ static class RailWrecks
                     p.Recess(Box(x + leaf, 28, 4, 18), Ramp.Glass - .5f, deep: 1);
             });
         p.Add(Chamfer(62, 60, 13, 9, cut: 2), White + .5f);
-        p.Stencil("12", 65, 62, size: 1, Ramp.Hose, shift: 1);
+        p.Stencil("12", 65, 62, size: 1, Ramp.Hose + 1);
         p.Add(Ball(V(85, 23), 2.6f, 3.6f), Ramp.Hazard + .5f);
         p.Break(Bite(V(-84, 58), 16, 12, seed: 3), Rusty);
         Age(p, Red, White, Ramp.Light);
@@ -121,7 +121,7 @@ static class RailWrecks
         var (p, boards) = (Bench(c, seed: 5), new Bond(38, 5));
         Bogies(p, -50, 50);
         p.Planks(p.Add(Box(-78, 18, 156, 50), Red), boards);
-        p.Stencil("408", -70, 52, size: 2, White, shift: .5f);
+        p.Stencil("408", -70, 52, size: 2, White + .5f);
         p.Break(boards.Around(Poly(70, 68, 70, 40, 60, 58)));
         p.Recess(Box(-22, 19, 42, 44), Ramp.Deep - .5f, deep: 4, () =>
         {

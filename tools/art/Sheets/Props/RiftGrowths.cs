@@ -145,9 +145,10 @@ static class RiftGrowths
             var hub = V(0, 60);
             for (int i = 0; i < 12; i++)
             {
-                Vector2 D(int k) => V(MathF.Cos(k * .5236f) * 47, MathF.Sin(k * .5236f) * 46);
-                c.Line(hub, hub + D(i), Silk, tone: 3);
-                for (int r = 1; r < 6; r++) c.Line(hub + D(i) * r / 5.4f, hub + D(i + 1) * r / 5.4f, Silk, 2 + r % 2, sag: 1.4f);
+                Vector2 Spoke(int k) => V(MathF.Cos(k * .5236f) * 47, MathF.Sin(k * .5236f) * 46);
+                c.Line(hub, hub + Spoke(i), Silk, tone: 3);
+                for (int r = 1; r < 6; r++)
+                    c.Line(hub + Spoke(i) * r / 5.4f, hub + Spoke(i + 1) * r / 5.4f, Silk, 2 + r % 2, sag: 1.4f);
             }
             c.Paint(Pod(V(-18, 38), 6, 11, boxy: 2), Ramp.Ivory - 1, Join.Deep);
             for (int y = 30; y < 48; y += 3) c.Seam(V(-24, y), V(-13, y + 2));

@@ -103,7 +103,7 @@ static class Roadside
             if (paint == Red)
                 p.Recess(Box(30, 2, 30, 25), Ramp.Deep - .5f, deep: 3,
                     () => p.Planks(p.Add(Box(33, 2, 14, 12), Board), new(20, 4)));
-            else p.Stencil($"{x + 182}", 8, 14, size: 2, paint == White ? Blue : White, shift: .5f);
+            else p.Stencil($"{x + 182}", 8, 14, size: 2, (paint == White ? Blue : White) + .5f);
             Age(p, paint);
             p.Put(c, V(x - (turn == 0 ? 0 : 8), y), turn, stands: 3);
         }
@@ -127,12 +127,12 @@ static class Roadside
         }
         p.Concrete(p.Add(Chamfer(-80, 96, 160, 22, cut: 3, cutBelow: 4), Cement + .5f, stands: 6, bevel: 2), new(40, 40));
         p.Add(Chamfer(-24, 99, 48, 16, cut: 2, cutBelow: 2), Red, stands: 2);
-        p.Stencil("731", -11, 102, size: 2, White, shift: .5f);
+        p.Stencil("731", -11, 102, size: 2, White + .5f);
         for (int x = -72; x < 30; x += 6) p.Mark(Ring(V(x, 123), 5.4f, 4.4f), Ramp.Steel.Thin);
         p.Break(Bite(V(74, 118), 26, 22, seed: 6));
         HouseKit.Rebar(p, V(44, 112), V(12, 4), count: 4);
         p.Crack(V(66, 96), V(74, 40));
-        p.Rubble(56, 88, size: 11, Cement, shift: .5f);
+        p.Rubble(56, 88, size: 11, Cement + .5f);
         Age(p, Khaki, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-90, -64, 0, 14), (6, 36, 60, 6));

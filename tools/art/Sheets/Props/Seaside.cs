@@ -70,7 +70,7 @@ static class Seaside
             for (int x = 4; x < 44; x += 8) p.Bar(1.4f, Board, x, 2, x + 3, 30);
         });
         p.Bar(1.7f, White, -68, 33, -20, 29, 30, 33, 71, 45);
-        p.Stencil("12", 50, 27, size: 1, White, shift: 1);
+        p.Stencil("12", 50, 27, size: 1, White + 1);
         foreach (int x in (int[])[-50, -12]) p.AddSmooth(Ring(V(x, 21), 5.5f, 2.4f), Ramp.Hose + 1, stands: 2);
         LifeRing(p, -22, 38);
         p.Weather().Put(c, V(0, 0), turn: .11f);

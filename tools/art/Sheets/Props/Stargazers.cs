@@ -80,7 +80,7 @@ static class Stargazers
         p.Add(Arch(-6, 0, 13, 37), Cement + 1, stands: 2);
         p.Hollow(Arch(-6, 0, 9, 33));
         p.Break(Bite(V(56, 30), 12, 17, seed: 4));
-        p.Rubble(44, 72, size: 8, Brick, shift: .5f);
+        p.Rubble(44, 72, size: 8, Brick + .5f);
         p.Abandon(c, -50, 26);
     }
 

@@ -111,7 +111,7 @@ static class StationStores
             p.AddSmooth(Ring(V(-34 + i * 9.6f, 83 + i * 5 % 7), 6.4f, 2.4f), i % 3 == 0 ? Ramp.Copper : Ramp.Light, stands: 2);
         p.Panel(p.Add(Poly(-44, 60, -9, 30, 9, 30, 44, 60).AsDrum(0, 70), Khaki - .5f), new(30, 40));
         p.Panel(p.Add(Box(-46, 58, 92, 24), Khaki + .5f, stands: 3), new(31, 40));
-        p.Stencil("12", -38, 64, size: 2, White, shift: .5f);
+        p.Stencil("12", -38, 64, size: 2, White + .5f);
         p.Hazard(p.Add(Box(-49, 80, 98, 4), Yellow, stands: 3));
         p.Add(Drum(-10, 24, 20, 7), Ramp.Steel + .5f, stands: 2);
         p.AddSmooth(Ring(V(15, 30), 5, 3), Red + .5f);

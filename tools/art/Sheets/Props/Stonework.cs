@@ -45,7 +45,7 @@ static class Stonework
         Strata(p, mass.Less(eye), Ramp.Rock.Stained(Sandstone), Ramp.Rock.Stained(Brick), seed: 4);
         p.Crack(V(-60, 112), V(-68, 50));
         p.Crack(V(14, 110), V(10, 90));
-        p.Rubble(-30, 40, size: 10, Ramp.Rock, shift: .5f);
+        p.Rubble(-30, 40, size: 10, Ramp.Rock + .5f);
         p.Dust(amount: .4f, Ramp.Dust, splash: 8);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-100, -70, -20, 12), (30, 66, 100, 9));
@@ -83,7 +83,7 @@ static class Stonework
         p.Add(Bedrock.Faceted(Poly(-44, 71, -42, 85, -8, 89, 34, 86, 38, 72, 0, 69), 14, seed: 2), stone.Stone + .5f, stands: 5,
             bevel: 2);
         p.Crack(V(4, 88), V(8, 70));
-        p.Rubble(-10, 8, size: 8, stone.Stone, shift: .5f);
+        p.Rubble(-10, 8, size: 8, stone.Stone + .5f);
         p.Dust(amount: .4f, DesertRamps.Sand, splash: 10);
         p.Put(c);
         Piece.Bury(c, DesertRamps.Sand, (-85, -50, -6, 11), (14, 60, 85, 10));
@@ -101,7 +101,7 @@ static class Stonework
             p.AddSmooth(Ball(at, far * .46f + .6f, far * .3f + .6f).Turned(at, turn), DesertRamps.Bone);
         }
         p.Crack(V(30, 60), V(44, 14));
-        p.Rubble(44, 70, size: 9, Ramp.Rock, shift: .5f);
+        p.Rubble(44, 70, size: 9, Ramp.Rock + .5f);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-75, -50, 0, 10));
     }
@@ -118,8 +118,8 @@ static class Stonework
             p.Planks(p.Add(Rod(V(48 + side * 27, 0), V(48 + side * 24, 46), 3.4f), Board + .5f, stands: 3), new(9, 90));
         p.Planks(p.Add(Box(16, 43, 64, 8), Board + 1, stands: 4), new(99, 9));
         p.Add(Chamfer(37, 53, 22, 10, cut: 1), Yellow, stands: 2);
-        p.Stencil("9", 46, 55, size: 1, Ramp.Hose, shift: 1);
-        p.Rubble(-52, -16, size: 8, DepositRamps.Metal, shift: -.5f, 25);
+        p.Stencil("9", 46, 55, size: 1, Ramp.Hose + 1);
+        p.Rubble(-52, -16, size: 8, DepositRamps.Metal - .5f, y: 25);
         p.Panel(p.Add(Poly(-52, 8, -57, 28, -13, 28, -18, 8), Red, stands: 3), new(15, 40));
         p.Add(Box(-59, 26, 48, 3), Ramp.Steel + .5f, stands: 2);
         foreach (int x in (int[])[-45, -25]) p.Boss(V(x, 7), 5.5f);

@@ -38,7 +38,7 @@ static class Stranded
             p.Mark(Drum(x, 74, 3, top - 74), Ramp.Light + .5f);
         p.Panel(p.Add(Poly(4, 52, 18, 68, 22, 79, 58, 79, 62, 72, 63, 52).AsDrum(38, 34), Blue.Stained(Ramp.Steel) + .5f),
             new(22, 40));
-        p.Stencil("47", 28, 59, size: 2, White, shift: .5f);
+        p.Stencil("47", 28, 59, size: 2, White + .5f);
         p.Window(Box(48, 71, 10, 3), Ramp.Glass, bars: 4);
         p.Panel(p.AddSmooth(hull.Body, Blue.Stained(Ramp.Steel) + .5f, stands: 2), new(34, 19));
         p.Coat(Box(-150, 0, 300, 23), Red);
@@ -94,7 +94,7 @@ static class Stranded
         p.Panel(p.AddSmooth(Box(-74, 0, 146, 56).AsRoll(28, 30), White + .5f, stands: 3), new(29, 19));
         p.Coat(Box(-74, 28, 22, 28).Or(Box(-52, 0, 22, 28)), Ramp.Steel - .5f);
         p.Ribs(p.AddSmooth(Box(24, -1, 16, 58).AsRoll(28, 30), Red, stands: 2), every: 3, lying: true);
-        p.Stencil("05", -16, 24, size: 3, Red, shift: -.5f);
+        p.Stencil("05", -16, 24, size: 3, Red - .5f);
         p.Pipe(1.5f, Ramp.Light, V(-72, 47), V(56, 47));
         p.Break(Poly(74, 60, 58, 57, 66, 46, 56, 40, 68, 30, 60, 18, 73, 10).And(Box(50, 54, 30, 9)), Rusty);
         Age(p, White, Red, Yellow);

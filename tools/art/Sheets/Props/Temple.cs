@@ -59,7 +59,7 @@ static class Temple
         p.Break(Bite(V(68, 11), 10, 6, seed: 1));
         p.Add(Ball(V(70, 11), 9).Flat(), stone, stands: 3, bevel: 2);
         p.Recess(Box(68, 9, 4, 4), stone - 1, deep: 1);
-        p.Rubble(24, 44, size: 9, stone, shift: 0, 1);
+        p.Rubble(24, 44, size: 9, stone, y: 1);
         p.Put(c);
         Column(seed: 7, 32).Put(c, V(-26, 9), -MathF.PI / 2, stands: 3);
         Piece.Bury(c, DesertRamps.Sand, (-110, -66, -14, 13), (56, 96, 110, 11));
@@ -119,7 +119,7 @@ static class Temple
         core.Put(c, V(4, -1), turn: .17f);
         p.Put(c, V(4, -1), turn: .17f, stands: 4);
         var shards = new Piece(-65, 0, 130, 30, seed: 3);
-        shards.Rubble(38, 56, size: 9, clay, shift: .5f, 4);
+        shards.Rubble(38, 56, size: 9, clay + .5f, y: 4);
         Piece.Bury(c, DesertRamps.Sand, (-65, -34, 30, 22), (-6, 42, 65, 13));
         shards.Put(c);
         Piece.Bury(c, DesertRamps.Sand, (20, 50, 65, 5));

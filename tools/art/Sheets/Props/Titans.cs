@@ -27,17 +27,17 @@ static class Titans
     static void Sleeper(Canvas c)
     {
         var p = Bench(c, seed: 6);
-        void Limb(Vector2 a, Vector2 b, float r, Ramp paint, float shift = 0)
+        void Limb(Vector2 a, Vector2 b, float r, Toned paint)
         {
             var along = Vector2.Normalize(b - a);
-            p.AddSmooth(Rod(a, b, r * .5f), Ramp.Steel + shift);
-            var armour = p.Add(Rod(a + along * r * .6f, b - along * r * .7f, r), paint + (shift + .5f), stands: 3, bevel: 2);
+            p.AddSmooth(Rod(a, b, r * .5f), Ramp.Steel + paint.Shift);
+            var armour = p.Add(Rod(a + along * r * .6f, b - along * r * .7f, r), paint + .5f, stands: 3, bevel: 2);
             p.Panel(armour, new(34, 30));
             p.Boss(a, r * .72f);
         }
         new Bedrock("", Ramp.Rock, Ramp.Dust, .4f).Crag(p, -104, 25, 70, lean: .1f);
-        Limb(V(-20, 14), V(50, 12), 13, Khaki, shift: -1);
-        Limb(V(50, 12), V(110, 12), 12, Khaki, shift: -1);
+        Limb(V(-20, 14), V(50, 12), 13, Khaki - 1);
+        Limb(V(50, 12), V(110, 12), 12, Khaki - 1);
         p.Ribs(p.Add(Chamfer(106, 0, 20, 46, cut: 8), Ramp.Steel, stands: 2, bevel: 2), every: 6, lying: true);
         p.Ribs(p.Add(Rod(V(-40, 14), V(-58, 44), 19), Ramp.Steel), every: 5, lying: true);
         p.Panel(p.Add(Poly(-86, 36, -100, 76, -88, 92, -48, 96, -26, 74, -30, 46, -52, 36).AsDrum(-62, 50), Khaki + .5f,
@@ -56,7 +56,7 @@ static class Titans
         Limb(V(-78, 26), V(-30, 10), 12, White);
         for (int i = 0; i < 3; i++) p.AddSmooth(Capsule(V(-32, 16 - i * 5), V(-16 - i * 2, 15 - i * 6), 2.8f), Ramp.Light);
         p.AddSmooth(Pod(V(-79, 76), 18, 13, boxy: 2.8f), Red + .5f, stands: 5);
-        p.Stencil("7", -83, 71, size: 2, White, shift: .5f);
+        p.Stencil("7", -83, 71, size: 2, White + .5f);
         p.Ladder(2, 0, 36, Board);
         Age(p, Khaki, White, Red);
         p.Dust(amount: .4f, WoodRamps.Lichen);

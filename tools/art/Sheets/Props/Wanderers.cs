@@ -50,7 +50,7 @@ static class Wanderers
         p.Tracks(-114, -24, 14);
         var stern = p.Plates(Poly(-130, 28, -122, 78, 2, 78, -6, 62, 10, 50, 0, 28), Khaki, shift: .5f, 28, 17);
         p.Coat(Box(-132, 60, 150, 6), Yellow);
-        p.Stencil("17", -110, 37, size: 3, White, shift: 1);
+        p.Stencil("17", -110, 37, size: 3, White + 1);
         p.Hollow(Bite(V(-6, 52), 38, 24, seed: 2).And(stern), () =>
         {
             p.Add(Box(-50, 51, 70, 3), Rusty + .5f);
@@ -212,7 +212,7 @@ static class Wanderers
         p.Tracks(-36, 26, 9);
         p.Plates(Poly(-50, 18, -48, 44, 14, 44, 20, 56, 40, 56, 48, 36, 46, 18), Red, shift: .5f, 24, 14);
         p.Window(Poly(23, 42, 24, 52, 38, 52, 42, 42), Ramp.Glass);
-        p.Stencil("5", 0, 24, size: 3, White, shift: 1);
+        p.Stencil("5", 0, 24, size: 3, White + 1);
         p.Hazard(p.Add(Poly(44, 26, 58, 14, 60, 0, 40, 2), Yellow));
         p.Weather().Put(c, V(62, 26), turn: -.55f);
         c.Grow(Mass.Limb((16, 92, 13), (44, 102, 9), (70, 88, 2)), hide.Plates(step: 8));

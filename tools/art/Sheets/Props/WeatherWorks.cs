@@ -49,7 +49,7 @@ static class WeatherWorks
         var p = Bench(c, seed: 3);
         foreach (var (x, y, half) in ((int, int, int)[])[(0, 26, 12), (-2, 18, 22), (3, 9, 36), (-2, 0, 50)])
         {
-            var ledge = p.Stone(Bite(V(x, y), half * .92f, 13, half), DesertRamps.Clay, shift: .5f);
+            var ledge = p.Stone(Bite(V(x, y), half * .92f, 13, half), DesertRamps.Clay + .5f);
             p.Coat(ledge.Less(ledge.Moved(2, -3)), DesertRamps.Salt);
         }
         p.Mark(Ball(V(0, 37), 7, 1.6f), DesertRamps.Umber);

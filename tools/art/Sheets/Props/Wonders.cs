@@ -58,7 +58,7 @@ static class Wonders
             Capsule(V(-5, 125), V(1, 122), 2), Capsule(V(-14, 113), V(-15, 105), 1.4f)), Patina + .5f);
         p.Break(new Bond(15, 8).Around(Bite(V(56, 92), 24, 28, seed: 2)));
         p.Crack(V(28, 84), V(12, 72));
-        p.Rubble(36, 72, size: 12, Sandstone, shift: .5f);
+        p.Rubble(36, 72, size: 12, Sandstone + .5f);
         p.Streak(amount: .4f, Ramp.Soil);
         p.Put(c);
         Drifts(c, Ramp.Dust, -48, 20);
@@ -69,7 +69,7 @@ static class Wonders
     {
         var p = Bench(c, seed: 5);
         p.Stone(Poly(-79, 0, -72, 60, -66, 104, -40, 114, -20, 112, -8, 128, 26, 124, 38, 102, 62, 92, 72, 50, 79, 0),
-            Ramp.Rock, shift: -.5f);
+            Ramp.Rock - .5f);
         foreach (var (x, y, size) in ((int, int, float)[])[(48, 54, .9f), (-36, 70, 1), (6, 82, 1.2f)])
         {
             float Relief(Vector2 q)
@@ -166,7 +166,7 @@ static class Wonders
             p.Recess(scar.And(Box(-80, 0, 160, 84)), Brick + .5f, deep: 1, () => p.Masonry(scar, new(8, 4)));
         p.Add(Box(-83, 82, 166, 5), Cement + 1, stands: 3);
         p.Break(new Bond(8, 4).Around(Bite(V(80, 80), 28, 34, seed: 3)));
-        p.Rubble(46, 82, size: 8, Brick, shift: .5f);
+        p.Rubble(46, 82, size: 8, Brick + .5f);
         p.Put(c);
         Drifts(c, Ramp.Dust, -50, 50);
     }

@@ -37,7 +37,7 @@ static class Workings
         var torn = new Bond(12, 16).Around(Bite(V(84, 56), 30, 30, seed: 4));
         p.Tin(Dome(0, 0, 108, 94).Less(torn).Flat(), Khaki);
         p.Plates(Dome(0, 0, 112, 98).Less(Dome(0, -1, 104, 92)).Less(torn).Flat(), White, shift: .5f, 18, 200);
-        p.Stencil("08", -11, 71, size: 3, White, shift: 1);
+        p.Stencil("08", -11, 71, size: 3, White + 1);
         p.Hollow(Box(-64, 0, 112, 62), () =>
         {
             foreach (int y in (int[])[21, 45]) p.Mark(Pod(V(-8, y), 52, 2.4f, boxy: 3), Yellow);
@@ -94,7 +94,7 @@ static class Workings
         p.Weather().Put(c, V(6, 44), turn: .33f);
         var spoil = Bench(c, seed: 2);
         spoil.Stone(Poly(-10, 0, 14, 20, 50, 28, 84, 36, 98, 18, 112, 0), Ramp.Rock);
-        spoil.Rubble(-50, 100, size: 15, Ramp.Rock, shift: .5f);
+        spoil.Rubble(-50, 100, size: 15, Ramp.Rock + .5f);
         spoil.Put(c);
         Drifts(c, Ramp.Dust, -80, 30);
     }
@@ -103,7 +103,7 @@ static class Workings
     static void Vault(Canvas c)
     {
         var (p, hub) = (Bench(c, seed: 7), V(-8, 48));
-        p.Stone(Poly(-64, 0, -62, 70, -46, 106, -20, 118, 14, 110, 34, 88, 44, 60, 62, 30, 64, 0), Ramp.Rock, shift: -.5f);
+        p.Stone(Poly(-64, 0, -62, 70, -46, 106, -20, 118, 14, 110, 34, 88, 44, 60, 62, 30, 64, 0), Ramp.Rock - .5f);
         p.Poured(Chamfer(-56, 0, 96, 96, cut: 18));
         p.Hazard(Ring(hub, 45, 40));
         p.Hollow(Ball(hub, 40).Flat());

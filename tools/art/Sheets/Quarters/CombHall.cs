@@ -30,7 +30,7 @@ static class CombHall
             if (kind != 1) Shop(p, -w / 2 + 14, w / 2 - 56, kind % 2 == 0 ? Terracotta : Denim, kind);
             if (kind is 1 or 4) Shop(p, 42, w / 2 - 56, Ochre, kind + 1);
             else Posters(p, 44, kind);
-            if (kind == 1) p.Stencil("14", -w / 2 + 16, 34, size: 4, Denim.Stained(Plaster), shift: .5f);
+            if (kind == 1) p.Stencil("14", -w / 2 + 16, 34, size: 4, Denim.Stained(Plaster) + .5f);
             Entrances[kind](p);
             Age(p, w);
         })),
@@ -112,7 +112,7 @@ static class CombHall
     {
         Doorway(p, Box(-26, 3, 52, 50),
             () => p.Ribs(p.Add(Poly(-26, 24, -26, 54, 26, 54, 26, 15), Ochre, stands: 3), every: 4, lying: true));
-        p.Stencil("08", -7, 55, size: 2, Denim, shift: -.5f);
+        p.Stencil("08", -7, 55, size: 2, Denim - .5f);
         p.Chip(amount: .5f, Terracotta, Ochre);
     }
 
@@ -129,8 +129,8 @@ static class CombHall
             p.Wire(V(ray * 2, 73), V(0, 72) + V(MathF.Sin(ray * .6f), MathF.Cos(ray * .6f)) * 17, Ochre, tone: 1);
         p.Add(Chamfer(-40, 53, 80, 20, cut: 3, cutBelow: 3), Terracotta, stands: 5);
         p.Recess(Box(-35, 57, 70, 12), Plaster + 1.5f, deep: 1);
-        p.Stencil("201", -28, 58, size: 2, Indoors, shift: -1);
-        p.Stencil("7", 14, 58, size: 2, Indoors, shift: -1);
+        p.Stencil("201", -28, 58, size: 2, Indoors - 1);
+        p.Stencil("7", 14, 58, size: 2, Indoors - 1);
     }
 
     static void Collapsed(Piece p)
@@ -141,6 +141,6 @@ static class CombHall
         });
         p.Add(Rod(V(-16, 56), V(26, 8), 4).Flat(), Precast + .5f, stands: 3);
         Rebar(p, V(6, 66), V(1, -9), count: 4);
-        p.Rubble(6, 36, size: 8, Precast, shift: 0, 1);
+        p.Rubble(6, 36, size: 8, Precast, y: 1);
     }
 }

@@ -71,7 +71,7 @@ static class WallStuff
             o.Bracket(p, 27, 41);
             foreach (int d in (int[])[14, 35]) p.Wire(o.At(d, 22), o.At(d, 27), Iron, tone: 1);
             p.Add(Chamfer(o.Left(9, 32), 3, 32, 20, cut: 3, cutBelow: 3), Terracotta + .5f);
-            p.Stencil("24", (int)o.Left(18, 14), 8, size: 2, Plaster, shift: 1);
+            p.Stencil("24", (int)o.Left(18, 14), 8, size: 2, Plaster + 1);
         }),
         .. Side("sphere", 44, 32, (p, o) =>
         {

@@ -59,7 +59,7 @@ static class GardenBodies
         p.Wire(V(-16, 12), V(-18, 24), Ramp.Bark, tone: 2);
         foreach (var (x, y) in ((int, int)[])[(-21, 22), (-15, 20), (-18, 26)]) p.Mark(Ball(V(x, y), 2.8f, 2), Ramp.Leaf + 1);
         p.Add(Pod(V(-14, 8), 5.6f, 6.4f, boxy: 2.4f), Ramp.Dust + .5f);
-        var chest = Edged(p, Pod(V(0, 8), 11.2f, 16, boxy: 3).And(Rows(0, 24)), Ramp.Leaf, shift: .5f);
+        var chest = Edged(p, Pod(V(0, 8), 11.2f, 16, boxy: 3).And(Rows(0, 24)), Ramp.Leaf + .5f);
         p.Coat(chest.And(Poly(-4, 0, -3, 10, 1, 13, 1, 23, 3, 23, 3, 18, 12, 18, 12, 0)), RobotRamps.Straw + .5f);
         p.Mark(Box(3, 6, 4, 4), Ramp.Ivory + 1.5f);
         p.Dot(4, 8, Ramp.Cloth, tone: 2);
@@ -91,7 +91,7 @@ static class GardenBodies
         p.AddSmooth(Held(Ring(V(-3, 3), 5.4f, 3.6f)), Ramp.Light + .5f);
         p.AddSmooth(Held(Greave(V(3, -3), V(11, 5), 0, 2, 1, 1.2f)), Ramp.Glass);
         p.AddSmooth(Held(Greave(V(9, 3), V(12.5f, 6.5f), 0, 1.2f, .7f, 3.2f, 1, 3.2f)), Ramp.Hazard + 1);
-        var can = Edged(p, Held(Drum(-5, -5, 10, 10)), Ramp.Glass, shift: .5f, bevel: 1);
+        var can = Edged(p, Held(Drum(-5, -5, 10, 10)), Ramp.Glass + .5f, bevel: 1);
         p.Coat(can.And(Held(Rows(1, 3))), Ramp.Ivory + .5f);
     }
 
@@ -99,13 +99,13 @@ static class GardenBodies
     static void Harvester(Piece p)
     {
         foreach (var (x, y) in ((int, int)[])[(-16, 17), (-19, 14), (-13, 14)])
-            Edged(p, Ball(V(x, y), 3), Ramp.Cloth, shift: .5f);
+            Edged(p, Ball(V(x, y), 3), Ramp.Cloth + .5f);
         var basket = p.Add(Poly(-19, 1, -22, 12, -9, 12, -9, 1), RobotRamps.Straw + .5f);
         for (int y = 3; y < 11; y += 3) p.Tone(basket.And(Rows(y, y + 1)), -1.5f);
         p.AddSmooth(Box(-23, 11, 14, 2), Ramp.Bark + 1);
         Chest(p, Ramp.Leaf, 11);
         Shoulder(p, V(-6, 9), Ramp.Leaf);
-        Edged(p, Capsule(Ports[2] - V(1, 0), Ports[0] - V(1, 0), 3.6f), Ramp.Ivory, shift: 1);
+        Edged(p, Capsule(Ports[2] - V(1, 0), Ports[0] - V(1, 0), 3.6f), Ramp.Ivory + 1);
         foreach (var port in Ports) p.Mark(Ball(port, 1.8f), Ramp.Hose);
     }
 

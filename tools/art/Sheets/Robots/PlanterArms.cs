@@ -121,12 +121,12 @@ static class PlanterArms
         foreach (var (from, to) in ((Vector2, Vector2)[])[(Shoulder, elbow), (elbow, hand)])
         {
             p.AddSmooth(Capsule(from, to, 1.4f), Ramp.Light + 1);
-            var sleeve = WalkerKit.Edged(p, WalkerKit.Greave(from, to, 0, 2.8f, .6f, 2.4f), Ramp.Leaf, shift: .5f);
+            var sleeve = WalkerKit.Edged(p, WalkerKit.Greave(from, to, 0, 2.8f, .6f, 2.4f), Ramp.Leaf + .5f);
             p.Coat(sleeve.And(WalkerKit.Greave(from, to, .5f, 3, .6f, 3)), Ramp.Ivory + .5f);
         }
         WalkerKit.Hub(p, elbow, 3.2f, shift: .5f);
         RobotBodies.Shoulder(p, Shoulder, Ramp.Leaf);
-        WalkerKit.Edged(p, Ball(hand, 3), Ramp.Ivory, shift: 1);
+        WalkerKit.Edged(p, Ball(hand, 3), Ramp.Ivory + 1);
         p.Put(c, stands: 0);
     }
 }

@@ -50,7 +50,7 @@ static class RobotChassis
     /// <summary>The belt reaches into the body, so that no gap opens when that bobs.</summary>
     static void Belly(Piece p, int top, Livery livery, float deep = 9)
     {
-        Edged(p, Pod(V(0, top), 11, deep, boxy: 2.7f).And(Rows(0, top + 1)), livery.Tub, shift: 1);
+        Edged(p, Pod(V(0, top), 11, deep, boxy: 2.7f).And(Rows(0, top + 1)), livery.Tub + 1);
         p.AddSmooth(Drum(-11, top - 2, 22, 3), Ramp.SteelDark);
         p.Mark(Box(4, top - 2, 3, 2), Ramp.Hazard + 1.5f);
     }
@@ -69,9 +69,9 @@ static class RobotChassis
     {
         var ankle = foot + V(-1, 4);
         var knee = (hip + ankle) / 2 + V(birdlike ? -3.5f : .5f, 0);
-        var hose = Edged(p, Capsule(knee, ankle, 2.7f).Or(Capsule(hip, knee, 2.7f)), Ramp.Light, shift + .5f);
+        var hose = Edged(p, Capsule(knee, ankle, 2.7f).Or(Capsule(hip, knee, 2.7f)), Ramp.Light + (shift + .5f));
         for (float y = ankle.Y + 2; y < hip.Y && !birdlike; y += 2) p.Tone(hose.And(Rows(y, y + 1)), -1.5f);
-        var boot = Edged(p, Pod(foot + V(.5f, 1), 6, 4.8f, boxy: 2.7f).And(Rows(foot.Y, 30)), boots, shift * .5f + .5f);
+        var boot = Edged(p, Pod(foot + V(.5f, 1), 6, 4.8f, boxy: 2.7f).And(Rows(foot.Y, 30)), boots + (shift * .5f + .5f));
         p.Coat(boot.And(Box(foot.X + 3, foot.Y, 5, 6)), Ramp.Light + .5f);
         p.Mark(Box(foot.X - 5, foot.Y, 12, 1), Ramp.Hose);
     }
@@ -93,8 +93,8 @@ static class RobotChassis
             var foot = V(near ? i * 19 : i * 12 + 2, 0) + step;
             Vector2 hip = V(i * 6, top - 5), knee = V(foot.X * .75f + i, top - (i == 0 ? 5 : 3) + step.Y / 2);
             float shift = near ? .5f : -1;
-            Edged(p, Capsule(hip, knee, 1.8f), Ramp.Light, shift);
-            var shin = Edged(p, Greave(knee, foot, -.15f, 1.6f, .2f, 3.2f, .65f, 2.4f, 1, 1), livery.Trim, shift);
+            Edged(p, Capsule(hip, knee, 1.8f), Ramp.Light + shift);
+            var shin = Edged(p, Greave(knee, foot, -.15f, 1.6f, .2f, 3.2f, .65f, 2.4f, 1, 1), livery.Trim + shift);
             p.Coat(shin.And(Rows(foot.Y, foot.Y + 3)), Ramp.Light);
             if (near) p.Mark(Ball(knee, 1.6f), Ramp.Steel + 1);
         }
@@ -146,10 +146,10 @@ static class RobotChassis
             p.Mark(Box(x - 1, mouth - 2, 2, 2), Ramp.Energy + 2);
         }
         Belly(p, mount, livery, jets ? 10 : 5);
-        if (!jets) Edged(p, Pod(V(0, 5), 16, 2.6f, boxy: 3), livery.Trim, shift: .5f);
+        if (!jets) Edged(p, Pod(V(0, 5), 16, 2.6f, boxy: 3), livery.Trim + .5f);
         foreach (int x in jets ? (int[])[-9, 9] : [])
         {
-            var jet = Edged(p, Greave(V(x, 16), V(x, 6), 0, 2, .3f, 4.4f, .75f, 4.6f, 1, 3.6f), livery.Trim, shift: 1);
+            var jet = Edged(p, Greave(V(x, 16), V(x, 6), 0, 2, .3f, 4.4f, .75f, 4.6f, 1, 3.6f), livery.Trim + 1);
             p.Coat(jet.And(Rows(6, 8)), Ramp.Light - .5f);
             p.Coat(jet.And(Rows(11, 12)), Ramp.Ivory);
         }

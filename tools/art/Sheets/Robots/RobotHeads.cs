@@ -63,7 +63,7 @@ static class RobotHeads
 
     public static Piece Builder(int look)
     {
-        var p = Shell(look, Ramp.Ivory, shift: 1.5f);
+        var p = Shell(look, Ramp.Ivory + 1.5f);
         p.Mark(Ball(V(0, 12), 10.4f, 7.6f).And(Rows(12, 30)), Ramp.Hazard + 1);
         p.AddSmooth(Pod(V(3, 16), 2, 4, boxy: 4), Ramp.Hazard + 1.5f);
         p.AddSmooth(Chamfer(-12, 11, 27, 2, cut: 1), Ramp.Hazard + 1);
@@ -73,10 +73,10 @@ static class RobotHeads
 
     public static Piece Miner(int look)
     {
-        var p = Shell(look, Ramp.Steel, shift: .5f);
+        var p = Shell(look, Ramp.Steel + .5f);
         p.Mark(Ball(V(0, 11), 11.6f, 7.6f).And(Rows(11, 30)), RobotRamps.Miner + .5f);
         p.AddSmooth(Poly(-14, 9, -12, 13, 13, 13, 13, 11, -8, 11), RobotRamps.Miner + .5f);
-        Edged(p, Rod(V(4, 16), V(10, 16), 3), Ramp.Steel, shift: .5f);
+        Edged(p, Rod(V(4, 16), V(10, 16), 3), Ramp.Steel + .5f);
         p.Mark(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper - .5f);
         return p;
     }
@@ -84,12 +84,12 @@ static class RobotHeads
     /// <summary>A cap worn backwards, and a welder's goggles pushed up on it.</summary>
     public static Piece Repairman(int look)
     {
-        var p = Shell(look, Ramp.Ivory, shift: 1.5f);
+        var p = Shell(look, Ramp.Ivory + 1.5f);
         p.Mark(Ball(V(-.5f, 11), 11, 6.4f).And(Rows(12, 30)), RobotRamps.Repair + 1);
         p.AddSmooth(Poly(-17, 10, -16, 12, -9, 14, -7, 11), RobotRamps.Repair + .5f);
         foreach (int x in (int[])[10, 4])
         {
-            Edged(p, Ball(V(x, 16), 4).Flat(), Ramp.Copper, shift: 1, bevel: 1);
+            Edged(p, Ball(V(x, 16), 4).Flat(), Ramp.Copper + 1, bevel: 1);
             p.Mark(Ball(V(x, 16), 2.4f), Ramp.Teal + .5f);
         }
         p.Mark(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper);
@@ -98,7 +98,7 @@ static class RobotHeads
 
     static Piece Gardener(int look)
     {
-        var p = Shell(look, Ramp.Ivory, shift: 1.5f);
+        var p = Shell(look, Ramp.Ivory + 1.5f);
         var crown = p.Add(Pod(V(-.5f, 13), 7.6f, 6, boxy: 2.8f).And(Rows(13, 30)), RobotRamps.Straw + 1);
         p.Coat(crown.And(Rows(14, 16)), Ramp.Cloth);
         p.Add(Poly(-16, 9.5f, -11, 14, 11, 14, 16, 12.5f, 16, 11.5f, -7, 12), RobotRamps.Straw + 1.5f);
@@ -107,7 +107,7 @@ static class RobotHeads
 
     public static Piece Soldier(int look)
     {
-        var p = Shell(look, Ramp.Ivory, shift: 1.5f);
+        var p = Shell(look, Ramp.Ivory + 1.5f);
         var pot = p.Add(Pod(V(0, 9), 12.6f, 9, boxy: 2.5f).And(Poly(-15, 4, -15, 20, 15, 20, 15, 10, -3, 9.5f, -6, 4)),
             Ramp.Olive + 1);
         p.Coat(pot.And(Rows(12, 14)), Ramp.Cloth);
@@ -115,10 +115,10 @@ static class RobotHeads
         return p;
     }
 
-    static Piece Shell(int look, Ramp ramp, float shift)
+    static Piece Shell(int look, Toned ramp)
     {
         var p = new Piece(-18, 0, 36, 27, seed: 4);
-        p.Mark(Pod(V(.5f, 7), 11.6f, 7.4f, boxy: 2.9f), ramp + shift);
+        p.Mark(Pod(V(.5f, 7), 11.6f, 7.4f, boxy: 2.9f), ramp);
         p.Mark(Pod(V(3 - look, 6.5f), 7, 4.4f, boxy: 2.9f).Flat(), Ramp.Hose - .5f);
         p.AddSmooth(Ball(V(-7.5f, 6.5f), 2.6f), Ramp.Steel + .5f);
         p.Dot(-8, 6, Ramp.Copper, tone: 4);

@@ -27,7 +27,7 @@ static class SoldierBodies
         bool fires = pose == Fire;
         var kick = V(fires ? -2 : 0, 0);
         load(p, fires);
-        var chest = Edged(p, Pod(V(0, 11), 13, 12.4f, boxy: 2.8f).And(Rows(0, 23)), vest.Cloth, vest.Shift);
+        var chest = Edged(p, Pod(V(0, 11), 13, 12.4f, boxy: 2.8f).And(Rows(0, 23)), vest.Cloth + vest.Shift);
         p.Coat(chest.And(Poly(3, 20, 7, 17, 11, 20, 11, 18, 7, 15, 3, 18)), vest.Chevron);
         weapon(p, V(0, 8) + kick, fires);
         Arm(p, V(-8, 15), V(-1, 5) + kick, Ramp.Olive);
@@ -50,7 +50,7 @@ static class SoldierBodies
         Edged(p, Rod(at + V(6, 0), at + V(19, 0), 4), Ramp.Hose);
         for (int y = fires ? -2 : -3; y < 4; y += 3) p.Mark(Rod(at + V(6, y), at + V(19, y), 1), Ramp.Light + .5f);
         p.AddSmooth(Rod(at + V(15, 0), at + V(17, 0), 5), Ramp.Hazard + .5f);
-        Edged(p, Rod(at + V(-1, 0), at + V(9, 0), 5.2f), Ramp.SteelDark, shift: .5f, bevel: 1);
+        Edged(p, Rod(at + V(-1, 0), at + V(9, 0), 5.2f), Ramp.SteelDark + .5f, bevel: 1);
         p.Mark(Box(at.X + 3, at.Y + 2, 4, 1), Ramp.Cyan);
     }
 
@@ -60,7 +60,7 @@ static class SoldierBodies
         foreach (int x in (int[])[-23, -15])
         {
             if (!fires || x < -20) p.Mark(Pod(V(x + .5f, 32), 2.6f, 7, boxy: 1.6f), Ramp.Valve + 1);
-            var tube = Edged(p, Chamfer(x - 3, 7, 7, 26, cut: 1, cutBelow: 1), Ramp.Ivory, shift: 1);
+            var tube = Edged(p, Chamfer(x - 3, 7, 7, 26, cut: 1, cutBelow: 1), Ramp.Ivory + 1);
             p.Coat(tube.And(Rows(27, 30)), Ramp.Cloth + .5f);
             p.Tone(tube.And(Rows(31, 33)), -2);
         }
@@ -72,7 +72,7 @@ static class SoldierBodies
     {
         p.Wire(at + V(14, 2), at + V(18, 11), Ramp.Light, tone: 3);
         p.Mark(Box(at.X + 6, at.Y + 2, 5, fires ? 1 : 3), Ramp.Alarm + (fires ? 2 : 0));
-        Edged(p, Chamfer(at.X + 1, at.Y - 6, 15, 8, cut: 1, cutBelow: 1), Ramp.Olive, shift: 1, bevel: 1);
+        Edged(p, Chamfer(at.X + 1, at.Y - 6, 15, 8, cut: 1, cutBelow: 1), Ramp.Olive + 1, bevel: 1);
         p.Mark(Box(at.X + 7, at.Y - 4, 7, 4), Ramp.Hose);
         p.Mark(Box(at.X + 9, at.Y - 3, 3, 2), Ramp.Green);
     }
@@ -90,7 +90,7 @@ static class SoldierBodies
     {
         p.Mark(Rod(at + V(8, 0), at + V(18, 0), 1.6f), Ramp.Energy + (fires ? 2 : 0));
         for (int i = 0; i < 3; i++) p.Mark(Rod(at + V(11 + i * 3, 0), at + V(13 + i * 3, 0), 6 - i * 1.5f), Ramp.Light + 1);
-        Edged(p, Pod(at + V(4, 0), 7, 5.2f, boxy: 3), Ramp.SteelDark, shift: .5f);
+        Edged(p, Pod(at + V(4, 0), 7, 5.2f, boxy: 3), Ramp.SteelDark + .5f);
         p.Mark(Box(at.X + 3, at.Y, 6, 2), Ramp.Energy + (fires ? 2 : 0));
         p.Mark(Ball(at + V(20, 0), fires ? 2.6f : 1.5f).Flat(), Ramp.Energy + (fires ? 2 : 1));
     }

@@ -65,7 +65,7 @@ static class WorkerBodies
     static void Hopper(Piece p)
     {
         foreach (var (x, y) in ((int, int)[])[(-16, 20), (-19, 17), (-13, 17)])
-            Edged(p, Chamfer(x - 3, y - 3, 6, 6, cut: 1.6f, cutBelow: 1), Ramp.Copper, shift: 1, bevel: 1);
+            Edged(p, Chamfer(x - 3, y - 3, 6, 6, cut: 1.6f, cutBelow: 1), Ramp.Copper + 1, bevel: 1);
         p.Add(Poly(-17, 2, -22, 15, -9, 15, -9, 2), Ramp.Steel + .5f);
         p.Add(Box(-23, 14, 14, 2), Ramp.Light + .5f);
     }
@@ -75,7 +75,7 @@ static class WorkerBodies
         var bit = p.AddSmooth(Greave(V(12 + thrust, 6), V(24 + thrust, 6), 0, 5.4f, .4f, 4.2f, 1, .6f), Ramp.Light + 1);
         for (int x = 9 + turn * 4 / 3 % 4; x < 25; x += 4) p.Tone(bit.And(Poly(x, 0, x + 3, 12, x + 4.3f, 12, x + 1.3f, 0)), -2);
         Edged(p, Rod(V(4, 6), V(11, 6), 4.6f), Ramp.Steel);
-        Edged(p, Rod(V(10 + thrust, 6), V(13 + thrust, 6), 6), Ramp.Hazard, shift: .5f);
+        Edged(p, Rod(V(10 + thrust, 6), V(13 + thrust, 6), 6), Ramp.Hazard + .5f);
     }
 
     /// <summary>The torch's gas, with a gauge on top.</summary>
@@ -84,7 +84,7 @@ static class WorkerBodies
         p.Add(Box(at.X - 2, at.Y + 8, 3, 4), Ramp.Light + 1);
         p.Mark(Ball(at + V(-2.5f, 13.5f), 2.6f).Flat(), Ramp.Ivory + 1.5f);
         p.Wire(at + V(-3, 13), at + V(-2, 14), Ramp.Valve, tone: 1);
-        var bottle = Edged(p, Pod(at, 5, 9, boxy: 3.2f), Ramp.Valve, shift: .5f);
+        var bottle = Edged(p, Pod(at, 5, 9, boxy: 3.2f), Ramp.Valve + .5f);
         p.Coat(bottle.And(Rows(at.Y + 2, at.Y + 5)), Ramp.Ivory + .5f);
     }
 
@@ -92,7 +92,7 @@ static class WorkerBodies
     {
         p.AddSmooth(Rod(tip + V(-7, 1), tip + V(-1, 0), 1.4f), Ramp.Copper + 1);
         p.AddSmooth(Rod(tip + V(-3, 0), tip + V(-1, 0), 2.4f), Ramp.Hazard + 1);
-        Edged(p, Pod(tip + V(-9, 1), 4.4f, 3.2f, boxy: 3.4f), Ramp.Light, shift: .5f);
+        Edged(p, Pod(tip + V(-9, 1), 4.4f, 3.2f, boxy: 3.4f), Ramp.Light + .5f);
         p.Mark(Greave(tip - V(1, 0), tip + V(lit ? 6 : 2, 0), 0, 1, .3f, lit ? 2.2f : 1, 1, .5f).Flat(), Ramp.Energy + .5f);
         p.Mark(Box(tip.X - 1, tip.Y - 1, lit ? 3 : 1, 2), Ramp.Energy + 2);
     }

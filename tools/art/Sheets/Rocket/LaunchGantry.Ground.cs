@@ -22,7 +22,7 @@ static partial class LaunchGantry
             new[] { 66 - 27 * MathF.Cos(i * MathF.PI / 12), 27 * MathF.Sin(i * MathF.PI / 12) })]) { Axis = 136 };
         p.Pipe(2, Bell, V(136, 90), V(136, 102), V(104, 102), V(104, 116), V(80, 116));
         foreach (int s in (int[])[-1, 1]) p.Wire(V(136 + s * 24, 56), V(136 - s * 24, 10), Frame, tone: 2);
-        p.Turn(ball, Enamel, shift: 1);
+        p.Turn(ball, Enamel + 1);
         p.Strakes(ball, 52, 84, -.6f, 0, .6f);
         p.Coat(ball.Part(67, 75), Ramp.Teal - .5f);
         p.Add(Chamfer(129, 91, 14, 5, cut: 2), Frame + 1);

@@ -86,7 +86,7 @@ static partial class LaunchGantry
             p.Mark(Ball(V(51, Top + 22), 3).Or(Chamfer(47, Top + 14, 8, 6, cut: 2)).Flat(), Ramp.Cabin - 1);
             p.Mark(Box(38, Top + 16, 4, 3), Ramp.Cyan + .5f);
         });
-        p.Stencil("03", 79, Top + 16, size: 2, Enamel, shift: 1);
+        p.Stencil("03", 79, Top + 16, size: 2, Enamel + 1);
         p.Add(Chamfer(23, Top + 32, 79, 5, cut: 2), Enamel + 1, stands: 3);
         p.Floodlight(37, Top - 2, Ramp.Amber, .7f);
     }
@@ -94,13 +94,13 @@ static partial class LaunchGantry
     static void Crane(Piece p)
     {
         var whip = new Lathe(262, 3, 290, 2, 312, 1) { Axis = Left };
-        p.Turn(whip, Enamel, shift: 1);
+        p.Turn(whip, Enamel + 1);
         for (int y = 272; y < 312; y += 16) p.Coat(whip.Part(y, y + 8), Red - .5f);
         p.Light(V(Left, 314), size: 2, Ramp.Alarm);
         p.Wire(V(74, 301), V(146, 285), Frame, tone: 2);
         p.Wire(V(74, 301), V(56, 280), Frame, tone: 2);
         p.Add(Poly(66, 262, 73, 302, 76, 302, 83, 262), Ramp.Hazard);
-        p.Girder(V(58, 274), V(152, 281), deep: 7, Ramp.Hazard, shift: -.5f);
+        p.Girder(V(58, 274), V(152, 281), deep: 7, Ramp.Hazard - .5f);
         p.Add(Chamfer(53, 267, 14, 14, cut: 2, cutBelow: 2), Frame + .5f);
         p.Boss(V(75, 275), 4);
         p.Boss(V(149, 279), 4);

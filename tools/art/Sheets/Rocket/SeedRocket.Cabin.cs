@@ -11,7 +11,7 @@ static partial class SeedRocket
     {
         var p = new Piece(-62, 80, 124, 85, seed: 5);
         p.Ribs(p.Add(Drum(-29, 154, 58, 10), Frame + .5f, stands: 0), every: 4);
-        p.Turn(Waist, Enamel, shift: 1);
+        p.Turn(Waist, Enamel + 1);
         p.Coat(Waist.Part(117, 156), Ramp.Teal - .5f);
         p.Coat(Waist.Part(113, 115), Ramp.Teal - .5f);
         p.Strakes(Waist, 84, 113, .42f, .85f);
@@ -21,7 +21,7 @@ static partial class SeedRocket
         Hatch(p);
         p.AddSmooth(Drum(26, 82, 4, 66), Bell, stands: 2);
         foreach (int y in (int[])[90, 114, 138]) p.Add(Box(25, y, 6, 3), Frame + .5f);
-        p.Stencil("1", 15, 100, size: 2, Frame, shift: -.5f);
+        p.Stencil("1", 15, 100, size: 2, Frame - .5f);
         p.Light(V(18, 92), size: 1, Ramp.Green, scale: .1f);
         Gate(p, gate);
         Age(p);
@@ -42,7 +42,7 @@ static partial class SeedRocket
     static void Flowerpot(Piece p)
     {
         p.Mark(Poly(0, 122, -1, 128, 9, 128, 8, 122), Ramp.Cabin - 1);
-        p.Seedling(V(4, 128), 12, Garden, shift: -1);
+        p.Seedling(V(4, 128), 12, Garden - 1);
         p.Tone(Ball(V(3, 133), 9).Less(Ball(V(4, 132), 8.6f)).And(Box(-9, 135, 12, 10)), 2);
     }
 

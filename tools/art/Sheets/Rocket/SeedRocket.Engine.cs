@@ -14,7 +14,7 @@ static partial class SeedRocket
         foreach (int side in (int[])[-1, 1]) Fin(p, side);
         p.Add(Chamfer(-31, 24, 62, 8, cut: 0, cutBelow: 4), Frame - .5f);
         foreach (int x in (int[])[-20, 20, 0]) Nozzle(p, x);
-        p.Turn(Skirt, Enamel, shift: 1, stands: 4);
+        p.Turn(Skirt, Enamel + 1, stands: 4);
         p.Strakes(Skirt, 38, 62, -.8f, .8f);
         p.Strakes(Skirt, 62, 74, -.55f, 0, .55f);
         p.Coat(Skirt.Part(65, 69), Red - .5f);
@@ -30,7 +30,7 @@ static partial class SeedRocket
     {
         var bell = new Lathe(1, 13, 9, 11.6f, 17, 8.6f, 23, 4.5f) { Axis = x };
         p.Add(Drum(x - 6, 22, 12, 7), Bell + (x == 0 ? .5f : 0));
-        p.Turn(bell, Frame, x == 0 ? 0 : -.5f, stands: 3);
+        p.Turn(bell, Frame + (x == 0 ? 0 : -.5f), stands: 3);
         p.Coat(bell.Part(4, 11), Frame.Stained(Cell));
         p.Tone(bell.Gore(-.62f, -.38f), 1);
         foreach (float share in (float[])[-.1f, .3f, .7f]) p.Tone(bell.Meridian(share), -.5f);
@@ -51,7 +51,7 @@ static partial class SeedRocket
         var pod = new Lathe(12, 4, 19, 6.3f, 34, 6.8f, 47, 4.5f, 57, .8f) { Axis = x };
         p.Mark(Drum(x - 2, 3, 4, 10), Ramp.Light + 1);
         p.Add(Chamfer(x - 7, 1, 14, 4, cut: 3), Frame + 1);
-        p.Turn(pod, Enamel, x < 0 ? 1 : .5f);
+        p.Turn(pod, Enamel + (x < 0 ? 1 : .5f));
         p.Coat(pod.Part(44, 60), Red - .5f);
         p.AddSmooth(pod.Part(12, 18, proud: .5f), Frame + .5f);
         p.Tone(pod.Part(23, 24), -1);

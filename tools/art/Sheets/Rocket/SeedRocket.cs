@@ -53,7 +53,7 @@ static partial class SeedRocket
         foreach (int side in (int[])[-1, 1])
             p.Add(SeedPod.Sided(side, 28, 200, 36, 188, 41, 174, 41, 160, 33, 166), Red + (side < 0 ? .5f : 0));
         p.Mark(Drum(-1, 240, 2, 13), Ramp.Light + 1);
-        p.Turn(Ogive, Enamel, shift: 1);
+        p.Turn(Ogive, Enamel + 1);
         p.Coat(Ogive.Part(214, 250), Red - 1);
         p.Coat(Ogive.Part(209, 211), Red - 1);
         p.Tone(Ogive.Gore(-.62f, -.42f, 216, 233), 1);
@@ -63,7 +63,7 @@ static partial class SeedRocket
         p.AddSmooth(Ogive.Part(235, 243, proud: .5f), Frame + .5f);
         p.Coat(Ball(V(-5, 187), 13, 14), Ramp.Teal - 1.5f);
         p.Coat(Ball(V(-5, 187), 15.5f, 16.5f).Less(Ball(V(-5, 187), 14.3f, 15.3f)), Ramp.Teal - .5f);
-        p.Seedling(V(-6, 177), 19, Ramp.Leaf, shift: 1.5f);
+        p.Seedling(V(-6, 177), 19, Ramp.Leaf + 1.5f);
         p.Ribs(Ogive.Part(157, 164), every: 4);
         foreach (int y in (int[])[170, 173, 176]) p.Recess(Ogive.Gore(.52f, .78f, y, y + 1), Frame, deep: 0);
         p.Mark(Drum(-2, 249, 4, 2), Frame + .5f);

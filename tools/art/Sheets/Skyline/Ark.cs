@@ -54,7 +54,7 @@ static class Ark
         p.Add(Poly(8, 98, 8, 90, 100, 89, 192, 97, 238, 112, 239, 122, 190, 106, 100, 98), Terracotta, stands: 2, bevel: 2);
         for (int x = 70; x < 216; x += 13)
             p.Recess(Ball(V(x, 80 + Math.Max(0, x - 150) / 9), 2.4f), x % 4 == 0 ? Mirror : Indoors, deep: 1);
-        p.Stencil("07", 178, 52, size: 5, Plaster, shift: 0.5f);
+        p.Stencil("07", 178, 52, size: 5, Plaster + 0.5f);
         Decks(p);
         foreach (int x in (int[])[72, 132, 194]) Block(p, x);
         Queue(p);

@@ -27,10 +27,10 @@ static class DesertSkyline
     {
         var face = V(-4, 162);
         Rays(p, face);
-        Hewn(p, Poly(-134, 0, -128, 62, -104, 98, -60, 112, 52, 112, 92, 94, 112, 58, 118, 0), Plaster, shift: -0.5f);
+        Hewn(p, Poly(-134, 0, -128, 62, -104, 98, -60, 112, 52, 112, 92, 94, 112, 58, 118, 0), Plaster - 0.5f);
         p.Ribs(p.Add(Poly(-66, 66, -70, 150, -56, 202, -26, 224, 18, 224, 48, 202, 62, 150, 58, 66), Denim, stands: 5, bevel: 3),
             every: 12, lying: true);
-        Hewn(p, Poly(-44, 0, -40, 112, 32, 112, 36, 0), Plaster, shift: -0.5f);
+        Hewn(p, Poly(-44, 0, -40, 112, 32, 112, 36, 0), Plaster - 0.5f);
         foreach (var (r, ramp) in ((int, Ramp)[])[(58, Ochre), (48, Terracotta), (38, Ochre), (28, Denim)])
             p.Add(Ball(V(-4, 108), r, r * 0.72f).And(Box(-80, 40, 160, 64)).Flat(), ramp, stands: 2, bevel: 2);
 
@@ -49,7 +49,7 @@ static class DesertSkyline
         p.Break(Bite(V(118, 84), 34, 36, seed: 3));
         p.Crack(V(22, 206), V(14, 118));
         p.Crack(V(-92, 92), V(-70, 20));
-        Hewn(p, Poly(104, 0, 108, 28, 126, 40, 150, 34, 160, 0), Plaster, shift: 0.5f);
+        Hewn(p, Poly(104, 0, 108, 28, 126, 40, 150, 34, 160, 0), Plaster + 0.5f);
         for (int i = 0; i < 4; i++)
             p.Add(Capsule(V(116 + i * 11, 34 - i), V(119 + i * 12, 58 - i * i * 3), 5.5f), Plaster + 0.5f, stands: 3);
     }
@@ -66,12 +66,12 @@ static class DesertSkyline
     }
 
     /// <summary>Cut from the rock in one piece; its layers show, and wind has rounded it.</summary>
-    static void Hewn(Piece p, Form form, Ramp stone, float shift)
+    static void Hewn(Piece p, Form form, Toned stone)
     {
         var middle = (form.Min + form.Max) / 2;
         float wide = form.Max.X - form.Min.X;
         p.Add(form.Carved(q => -(q.X - middle.X) * (q.X - middle.X) / wide * 0.9f
-            + 3 * Noise.At(q.X * 0.08f, q.Y * 0.05f, seed: 3)), stone + shift, stands: 4, bevel: 3);
+            + 3 * Noise.At(q.X * 0.08f, q.Y * 0.05f, seed: 3)), stone, stands: 4, bevel: 3);
         Strata(p, form);
     }
 

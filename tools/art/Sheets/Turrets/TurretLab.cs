@@ -41,7 +41,7 @@ static class TurretLab
         slabs.Put(c, V(0, -34 * (1 - left)));
         Piece.Bury(c, soil, (-52, -22, 22, 20 * left), (-24, 14, 50, 17 * left));
         var stones = new Piece(-52, 0, 104, 16, seed: 4);
-        stones.Rubble(-42, 34, 4 + 6 * left, Plaster, shift: -.5f);
+        stones.Rubble(-42, 34, 4 + 6 * left, Plaster - .5f);
         stones.Put(c);
     }
 

@@ -33,12 +33,12 @@ static class Cabin
     /// <summary>The seat, and the stick with its blinking button.</summary>
     public static void Furnish(Canvas c, Form room, Vector2 head, int beat)
     {
-        void Part(Form form, Ramp ramp, int shift) => c.Paint(room.And(form.Moved(head.X, head.Y)), ramp + shift, Join.None);
-        Part(Capsule(V(-4.5f, -14), V(-5.5f, -3), 2.2f), Ramp.Copper, shift: -1);
-        Part(Pod(V(-5, 1), 2.4f, 2.8f, boxy: 3), Ramp.Copper, shift: 0);
-        Part(Pod(V(-1, -12.5f), 5.5f, 2.6f, boxy: 3), Ramp.Copper, shift: -1);
-        Part(Box(8, -14, 1, 8), Ramp.Hose, shift: 1);
-        Part(Box(8, -6, 1, 1), Ramp.Green, (beat & 2) == 0 ? 1 : -1);
+        void Part(Form form, Toned ramp) => c.Paint(room.And(form.Moved(head.X, head.Y)), ramp, Join.None);
+        Part(Capsule(V(-4.5f, -14), V(-5.5f, -3), 2.2f), Ramp.Copper - 1);
+        Part(Pod(V(-5, 1), 2.4f, 2.8f, boxy: 3), Ramp.Copper);
+        Part(Pod(V(-1, -12.5f), 5.5f, 2.6f, boxy: 3), Ramp.Copper - 1);
+        Part(Box(8, -14, 1, 8), Ramp.Hose + 1);
+        Part(Box(8, -6, 1, 1), Ramp.Green + ((beat & 2) == 0 ? 1 : -1));
     }
 
     /// <summary>The sky in the upper rim of the glass: one patch, which the game paints in the colour of the seat.</summary>

@@ -66,7 +66,7 @@ static class LegsHull
 
     static void Cab(Piece p)
     {
-        var cab = Edged(p, Shell(0).And(Box(-3, 38, 40, 40)), WalkerRamps.Hull, shift: .5f, bevel: 1);
+        var cab = Edged(p, Shell(0).And(Box(-3, 38, 40, 40)), WalkerRamps.Hull + .5f, bevel: 1);
         p.Coat(cab.And(Rows(38, 40)), Ramp.Hazard + 1);
         p.Tone(cab.And(Box(-3, 58, 9, 1)), -1);
         p.AddSmooth(Glass(more: 1.3f).Flat(), Ramp.Ivory + .5f);

@@ -32,15 +32,15 @@ static class Pilot
     /// <param name="outlined">False on a sheet that draws the outline itself.</param>
     public static void Seated(Canvas c, Form glass, Vector2 head, int turn, bool outlined = true)
     {
-        void Part(Form form, Ramp ramp, int shift) => c.Paint(glass.And(form.Moved(head.X, head.Y)), ramp + shift, Join.None);
+        void Part(Form form, Toned ramp) => c.Paint(glass.And(form.Moved(head.X, head.Y)), ramp, Join.None);
         if (outlined)
         {
-            Part(Pod(V(-.5f, -12), 6, 6.4f, boxy: 3).Flat(), Ramp.Cloth, shift: -2);
-            Part(Capsule(V(0, -9.5f), V(7, -8.5f), 2.4f).Flat(), Ramp.Cloth, shift: -2);
+            Part(Pod(V(-.5f, -12), 6, 6.4f, boxy: 3).Flat(), Ramp.Cloth - 2);
+            Part(Capsule(V(0, -9.5f), V(7, -8.5f), 2.4f).Flat(), Ramp.Cloth - 2);
         }
-        Part(Pod(V(-.5f, -12), 5, 5.4f, boxy: 3), Ramp.Cloth, shift: 0);
-        Part(Capsule(V(0, -9.5f), V(6, -8.5f), 1.4f).Flat(), Ramp.Cloth, shift: 1);
-        Part(Box(6, -9, 3, 2), Ramp.Ivory, shift: 2);
+        Part(Pod(V(-.5f, -12), 5, 5.4f, boxy: 3), Ramp.Cloth);
+        Part(Capsule(V(0, -9.5f), V(6, -8.5f), 1.4f).Flat(), Ramp.Cloth + 1);
+        Part(Box(6, -9, 3, 2), Ramp.Ivory + 2);
 
         var helmet = c.Layer();
         Helmet(helmet, head, turn);

@@ -70,7 +70,7 @@ static class SpiderHull
     static void Porthole(Piece p)
     {
         const int Bolts = 8;
-        Edged(p, Ring(Port, 14, 10.4f), Ramp.Copper, shift: 1);
+        Edged(p, Ring(Port, 14, 10.4f), Ramp.Copper + 1);
         for (int i = 0; i < Bolts; i++)
         {
             var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / Bolts);

@@ -66,7 +66,7 @@ static class SpiderWalker
             : hip + V(side * MathF.Cos(raised), MathF.Sin(raised)) * (side > 0 ? Thigh - 1 : Thigh);
         var p = Limb(hip, knee, toe, shift);
         if (side != 0) c.Joints.Add(knee);
-        if (side != 0 && shift == 0) Edged(p, Ball(hip, 2.8f), Ramp.SteelDark, shift: .5f);
+        if (side != 0 && shift == 0) Edged(p, Ball(hip, 2.8f), Ramp.SteelDark + .5f);
         p.Put(c, stands: 0);
     }
 
@@ -75,9 +75,9 @@ static class SpiderWalker
     {
         var p = new Piece(-52, -8, 104, 56);
         Strut(p, hip, knee, 2.8f, shift);
-        Edged(p, Greave(knee, toe, .5f, 2.4f, .85f, 1.9f, 1, .9f), Ramp.Light, shift + .5f);
+        Edged(p, Greave(knee, toe, .5f, 2.4f, .85f, 1.9f, 1, .9f), Ramp.Light + (shift + .5f));
         p.Coat(Greave(knee, toe, .8f, 3, 1, 3), Ramp.Hazard);
-        Edged(p, Greave(knee, toe, 0, 3, .22f, 4.4f, .64f, 2.8f), WalkerRamps.Hull, shift + 1);
+        Edged(p, Greave(knee, toe, 0, 3, .22f, 4.4f, .64f, 2.8f), WalkerRamps.Hull + (shift + 1));
         Hub(p, knee, 3.6f, shift);
         return p;
     }

@@ -65,7 +65,7 @@ static class TracksHull
         Jet(p, V(-17, 41));
         Cradle(p, Seat, Ramp.Ivory, upTo: -1);
         var shell = Pod(V(9, 40), 15, 16, boxy: 3.6f).And(Box(-3, 30, cab ? 40 : 2, 40));
-        Edged(p, shell, WinterRamps.Signal, shift: 0, bevel: 1);
+        Edged(p, shell, WinterRamps.Signal, bevel: 1);
         if (cab) p.AddSmooth(Glass(more: 1.2f).Flat(), Ramp.Light + 1);
         Bonnet(p);
         if (!cab) return p;
@@ -84,7 +84,7 @@ static class TracksHull
     static void Bonnet(Piece p)
     {
         p.Add(Chamfer(-16, 12, 36, 12, cut: 0, cutBelow: 3), Ramp.SteelDark);
-        var tub = Edged(p, Pod(V(2, 26.5f), 24, 6.5f, boxy: 4), WinterRamps.Signal, shift: 0, bevel: 1);
+        var tub = Edged(p, Pod(V(2, 26.5f), 24, 6.5f, boxy: 4), WinterRamps.Signal, bevel: 1);
         p.Coat(tub.And(Rows(23, 25)), Ramp.Ivory + 1);
         p.Vent(4, 26, 9, 5);
         Badge(p, -6, 25);

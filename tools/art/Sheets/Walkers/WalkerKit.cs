@@ -11,10 +11,10 @@ static class WalkerKit
     public static Form Rows(float low, float high) => Box(-60, low, 120, high - low);
 
     /// <summary>Mounts a part with a dark line around it, which what acts needs and a wall does not.</summary>
-    public static Form Edged(Piece p, Form form, Ramp ramp, float shift = 0, int bevel = 0)
+    public static Form Edged(Piece p, Form form, Toned ramp, int bevel = 0)
     {
         p.Tone(form.Moved(1, 0).Or(form.Moved(-1, 0)).Or(form.Moved(0, 1)).Or(form.Moved(0, -1)), -1.5f);
-        return p.Add(form, ramp + shift, bevel: bevel);
+        return p.Add(form, ramp, bevel: bevel);
     }
 
     /// <summary>A round bed for the pack, which the game draws over it. The largest pack hides its rim.</summary>
@@ -23,7 +23,7 @@ static class WalkerKit
     {
         var at = seat + V(-3, -1);
         Form Round(float r) => Pod(at, r, r + .5f, boxy: 2.2f).And(Box(-40, 0, 40 + upTo, 80)).Flat();
-        Edged(p, Round(12), rim, shift: .5f, bevel: 1);
+        Edged(p, Round(12), rim + .5f, bevel: 1);
         p.Recess(Round(9.4f), Ramp.Hose, () =>
         {
             foreach (int y in (int[])[-5, 3]) p.AddSmooth(Box(at.X - 10, at.Y + y, 20, 2), Ramp.SteelDark);
@@ -66,7 +66,7 @@ static class WalkerKit
     public static void Hub(Piece p, Vector2 at, float r, float shift = 0)
     {
         at = Vector2.Round(at);
-        Edged(p, Ball(at, r).Flat(), Ramp.Steel, shift, bevel: 1);
+        Edged(p, Ball(at, r).Flat(), Ramp.Steel + shift, bevel: 1);
         p.Add(Ball(at, r > 4.5f ? 3.4f : 1.9f).Flat(), Ramp.Copper + (shift + .5f), stands: 0);
         if (r > 4.5f) p.Mark(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Hose);
     }
@@ -74,7 +74,7 @@ static class WalkerKit
     /// <summary>A cold grey thigh with a slot in it. Anything warmer looks like a bare leg.</summary>
     public static void Strut(Piece p, Vector2 hip, Vector2 knee, float half, float shift)
     {
-        Edged(p, Greave(hip, knee, 0, half, .55f, half, 1, half * .7f).Flat(), Ramp.Light, shift + 1.5f, bevel: 1);
+        Edged(p, Greave(hip, knee, 0, half, .55f, half, 1, half * .7f).Flat(), Ramp.Light + (shift + 1.5f), bevel: 1);
         p.Tone(Greave(hip, knee, .2f, half * .17f, .9f, half * .17f), -2);
     }
 

@@ -81,7 +81,7 @@ static class Wrecks
     /// <summary>Where a limb was: a dark hole with loose cables.</summary>
     static void Socket(Piece p, Vector2 at, float size)
     {
-        Edged(p, Ball(at, size).Flat(), Ramp.Steel, shift: 0, bevel: 1);
+        Edged(p, Ball(at, size).Flat(), Ramp.Steel, bevel: 1);
         p.Mark(Ball(at, size - 1.6f).Flat(), Ramp.Hose - 1);
         p.Wire(at, at + V(-size, 1 - size), Ramp.Cloth, Ramp.Lit);
         p.Wire(at + V(1, 0), at + V(2, 1 - size), Ramp.Hazard, Ramp.Lit);

@@ -13,14 +13,14 @@ static class WinterBus
 
     static void Paint(Canvas c, int frame)
     {
-        void On(Form form, Ramp ramp, int shift = 0, Join join = Join.Soft) => c.Paint(form.Sloped(Rise), ramp + shift, join);
-        Vector2 P(float x, float y) => V(x, y + MathF.Round(x * Rise));
+        void On(Form form, Toned ramp, Join join = Join.Soft) => c.Paint(form.Sloped(Rise), ramp, join);
+        Vector2 Lean(float x, float y) => V(x, y + MathF.Round(x * Rise));
 
         var body = Pod(V(0, 20), 54, 18, boxy: 7);
-        On(body, Ramp.Teal, shift: 0, Join.Deep);
-        On(body.And(Box(-54, 2, 110, 12)), Ramp.Ivory, shift: 0, Join.None);
-        On(body.And(Box(-54, 14, 110, 2)), Signal, shift: 0, Join.None);
-        On(Ball(V(30, 3), 9.5f).And(Box(0, 2, 60, 20)), Ramp.Hose, shift: 0, Join.Deep);
+        On(body, Ramp.Teal, Join.Deep);
+        On(body.And(Box(-54, 2, 110, 12)), Ramp.Ivory, Join.None);
+        On(body.And(Box(-54, 14, 110, 2)), Signal, Join.None);
+        On(Ball(V(30, 3), 9.5f).And(Box(0, 2, 60, 20)), Ramp.Hose, Join.Deep);
         c.Paint(Ball(V(30, 6), 7), Ramp.Hose + 1, Join.Deep);
         c.Paint(Ball(V(30, 6), 3.4f), Ramp.Steel, Join.None);
 
@@ -28,16 +28,16 @@ static class WinterBus
         {
             float x = -44 + i * 15;
             On(Box(x - 1, 18, 13, 13), Ramp.SteelDark);
-            On(Box(x, 19, 11, 11), Ramp.Glass, shift: -1, Join.None);
-            c.Line(P(x + 7, 28), P(x + 3, 21), Ramp.Glass, tone: 3);
-            c.Stamp(P(x, 19), Ice, "4..........", "43.......3.", "444.3...344");
+            On(Box(x, 19, 11, 11), Ramp.Glass - 1, Join.None);
+            c.Line(Lean(x + 7, 28), Lean(x + 3, 21), Ramp.Glass, tone: 3);
+            c.Stamp(Lean(x, 19), Ice, "4..........", "43.......3.", "444.3...344");
         }
         On(Box(34, 4, 9, 27), Ramp.SteelDark);
-        On(Box(35, 14, 7, 16), Ramp.Glass, shift: -1, Join.None);
-        On(body.And(Box(46, 17, 10, 14)), Ramp.Glass, shift: 0, Join.Deep);
+        On(Box(35, 14, 7, 16), Ramp.Glass - 1, Join.None);
+        On(body.And(Box(46, 17, 10, 14)), Ramp.Glass, Join.Deep);
 
-        c.Paint(Pod(P(53, 10), 2.4f, 3.4f, boxy: 3), Ramp.Light, Join.Deep);
-        WinterFrost.Icicles(c, P(-50, 36), P(44, 36), length: 9, seed: 6);
+        c.Paint(Pod(Lean(53, 10), 2.4f, 3.4f, boxy: 3), Ramp.Light, Join.Deep);
+        WinterFrost.Icicles(c, Lean(-50, 36), Lean(44, 36), length: 9, seed: 6);
         WinterFrost.Load(c, -55, 53, x => 36 + x * Rise, 8, seed: 3, Join.Deep);
         c.Paint(Box(14, 42, 27, 10), Ramp.SteelDark, Join.Deep);
         c.Stamp(V(18, 45), Ramp.Amber, "3.3.333.......333", "333.3.3.......33.", "3.3.3.3.......3..", "3.3.333.......333");

@@ -69,27 +69,27 @@ static class WinterHamlet
     public static void Bus(Canvas c, Vector2 at)
     {
         const float rise = .08f;
-        void On(Form form, Ramp ramp, int shift = 0, Join join = Join.Soft) =>
-            c.Paint(form.Moved(0, at.Y - at.X * rise).Sloped(rise), ramp + shift, join);
-        Vector2 P(float x, float y) => at + V(x, y + MathF.Round(x * rise));
+        void On(Form form, Toned ramp, Join join = Join.Soft) =>
+            c.Paint(form.Moved(0, at.Y - at.X * rise).Sloped(rise), ramp, join);
+        Vector2 Lean(float x, float y) => at + V(x, y + MathF.Round(x * rise));
 
         var body = Pod(V(at.X, 13), 41, 13, boxy: 7);
-        On(body, Ramp.Teal, shift: 0, Join.Deep);
-        On(body.And(Box(at.X - 42, 8, 84, 3)), Signal, shift: 0, Join.None);
-        On(body.And(Box(at.X - 42, 0, 84, 5)), Ramp.Ivory, shift: -1, Join.None);
-        On(Ball(V(at.X + 25, 1), 7).And(Box(at.X, 0, 60, 20)), Ramp.Hose, shift: 0, Join.Deep);
-        c.Paint(Ball(P(25, 1), 5), Ramp.Hose + 1, Join.Deep);
-        c.Paint(Ball(P(25, 1), 2.2f), Ramp.Steel, Join.None);
+        On(body, Ramp.Teal, Join.Deep);
+        On(body.And(Box(at.X - 42, 8, 84, 3)), Signal, Join.None);
+        On(body.And(Box(at.X - 42, 0, 84, 5)), Ramp.Ivory - 1, Join.None);
+        On(Ball(V(at.X + 25, 1), 7).And(Box(at.X, 0, 60, 20)), Ramp.Hose, Join.Deep);
+        c.Paint(Ball(Lean(25, 1), 5), Ramp.Hose + 1, Join.Deep);
+        c.Paint(Ball(Lean(25, 1), 2.2f), Ramp.Steel, Join.None);
         for (int i = 0; i < 5; i++)
         {
-            On(Box(at.X - 35 + i * 12, 13, 10, 9), Ramp.SteelDark, shift: -1);
-            On(Box(at.X - 34 + i * 12, 14, 8, 7), i == 3 ? Ramp.Amber : Ramp.Glass, i == 3 ? 0 : -1, Join.None);
-            c.Line(P(-28 + i * 12, 20), P(-31 + i * 12, 15), i == 3 ? Ramp.Amber : Ramp.Glass, tone: 3);
+            On(Box(at.X - 35 + i * 12, 13, 10, 9), Ramp.SteelDark - 1);
+            On(Box(at.X - 34 + i * 12, 14, 8, 7), i == 3 ? Ramp.Amber : Ramp.Glass - 1, Join.None);
+            c.Line(Lean(-28 + i * 12, 20), Lean(-31 + i * 12, 15), i == 3 ? Ramp.Amber : Ramp.Glass, tone: 3);
         }
-        On(Box(at.X + 26, 3, 7, 19), Ramp.SteelDark, shift: -1);
-        On(body.And(Box(at.X + 35, 12, 7, 10)), Ramp.Glass, shift: 0, Join.Deep);
-        c.Paint(Pod(P(39, 6), 2, 2.4f, boxy: 3), Ramp.Amber + 1, Join.None);
-        WinterFrost.Icicles(c, P(-38, 26), P(34, 26), length: 7, seed: 6);
+        On(Box(at.X + 26, 3, 7, 19), Ramp.SteelDark - 1);
+        On(body.And(Box(at.X + 35, 12, 7, 10)), Ramp.Glass, Join.Deep);
+        c.Paint(Pod(Lean(39, 6), 2, 2.4f, boxy: 3), Ramp.Amber + 1, Join.None);
+        WinterFrost.Icicles(c, Lean(-38, 26), Lean(34, 26), length: 7, seed: 6);
         WinterFrost.Load(c, at.X - 42, at.X + 41, x => at.Y + 26 + (x - at.X) * rise, 6, seed: 3, Join.Deep);
         c.Paint(Box(at.X + 8, at.Y + 31, 21, 8), Ramp.SteelDark, Join.Deep);
         c.Stamp(at + V(10, 33), Ramp.Amber, "3.3.333...3.333..", "333.3.3.....33...", "3.3.333...3.333..");

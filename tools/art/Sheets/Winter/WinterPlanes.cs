@@ -66,20 +66,20 @@ static class WinterPlanes
     /// <summary>A breaker, 177 high, that froze as it fell: a long back, a curl over a blue hollow, icicles on its lip.</summary>
     static void Wave(Canvas c, Vector2 foot, float size, int seed)
     {
-        Vector2 P(float x, float y) => foot + V(x, y) * size;
-        var eye = P(52, 84);
+        Vector2 Point(float x, float y) => foot + V(x, y) * size;
+        var eye = Point(52, 84);
         var body = WinterFrost.Smooth(
-            P(-180, -6), P(-130, 22), P(-92, 54), P(-60, 96), P(-30, 138), P(0, 164), P(34, 176), P(66, 168), P(88, 146),
-            P(98, 116),
-            P(84, 128), P(64, 138), P(42, 134), P(26, 116), P(20, 90), P(26, 62), P(44, 36), P(74, 14), P(110, -6));
+            Point(-180, -6), Point(-130, 22), Point(-92, 54), Point(-60, 96), Point(-30, 138), Point(0, 164), Point(34, 176),
+            Point(66, 168), Point(88, 146), Point(98, 116), Point(84, 128), Point(64, 138), Point(42, 134), Point(26, 116),
+            Point(20, 90), Point(26, 62), Point(44, 36), Point(74, 14), Point(110, -6));
         c.Paint(body with { At = p => body.At(p) == null ? null : Flowing((p - eye) / size) }, Glacier, Join.None);
 
         // A boat that was lifted and never came down.
-        c.Paint(Slab(P(-66, 50), P(-60, 38), P(-34, 46), P(-24, 62)), Glacier - 1, Join.None);
-        c.Line(P(-48, 54), P(-62, 92), Glacier, tone: 1);
-        c.Paint(Slab(P(-50, 60), P(-60, 88), P(-36, 70)), Glacier - 1, Join.None);
-        WinterFrost.Icicles(c, P(42, 135), P(98, 117), 34 * size, seed, sag: -6);
-        WinterFrost.Load(c, body, P(-62, 0).X, P(84, 0).X, 7 * size, seed);
+        c.Paint(Slab(Point(-66, 50), Point(-60, 38), Point(-34, 46), Point(-24, 62)), Glacier - 1, Join.None);
+        c.Line(Point(-48, 54), Point(-62, 92), Glacier, tone: 1);
+        c.Paint(Slab(Point(-50, 60), Point(-60, 88), Point(-36, 70)), Glacier - 1, Join.None);
+        WinterFrost.Icicles(c, Point(42, 135), Point(98, 117), 34 * size, seed, sag: -6);
+        WinterFrost.Load(c, body, Point(-62, 0).X, Point(84, 0).X, 7 * size, seed);
 
         // Strands of water wind around the eye. The seam of the angle lies in the hollow, where nothing is painted.
         Vector3 Flowing(Vector2 d)
@@ -135,45 +135,45 @@ static class WinterPlanes
     {
         const float rise = .15f;
         at -= V(0, at.X * rise);   // slopes are counted from the tile's edge
-        void On(Form form, Ramp ramp, int shift = 0, Join join = Join.Deep) => c.Paint(form.Sloped(rise), ramp + shift, join);
+        void On(Form form, Toned ramp, Join join = Join.Deep) => c.Paint(form.Sloped(rise), ramp, join);
         void Snowy(float left, float right, float high, float thick) =>
             WinterFrost.Load(c, left, right, x => high + x * rise, thick, (int)left);
-        Vector2 P(float x, float y) => at + V(x, y + (at.X + x) * rise);
+        Vector2 Lean(float x, float y) => at + V(x, y + (at.X + x) * rise);
 
         // Masts and their stays, the funnel, the bridge in three storeys.
-        c.Line(P(-44, 50), P(-44, 100), Concrete, tone: 1);
-        c.Line(P(24, 26), P(24, 78), Concrete, tone: 1);
-        c.Line(P(-44, 98), P(24, 76), Concrete, tone: 0, sag: 6);
-        c.Line(P(24, 76), P(98, 40), Concrete, tone: 0, sag: 5);
-        WinterFrost.Icicles(c, P(-44, 98), P(24, 76), length: 9, seed: 4, sag: 6);
-        WinterFrost.Icicles(c, P(24, 76), P(98, 40), length: 8, seed: 5, sag: 5);
-        c.Line(P(24, 34), P(58, 62), Concrete, tone: 1);
-        On(Slab(at + V(-74, 60), at + V(-78, 84), at + V(-62, 84), at + V(-58, 60)), Ramp.Copper, shift: -1);
-        On(Box(at.X - 77, at.Y + 74, 16, 4), Concrete, shift: 2, Join.None);
-        On(Box(at.X - 88, at.Y + 24, 48, 16), Concrete, shift: 1);
-        On(Box(at.X - 84, at.Y + 40, 42, 11), Concrete, shift: 1);
-        On(Box(at.X - 86, at.Y + 51, 48, 10), Concrete, shift: 1);
-        for (int i = 0; i < 8; i++) On(Box(at.X - 83 + i * 5.5f, at.Y + 54, 4, 4), Concrete, shift: -2, Join.None);
-        for (int i = 0; i < 6; i++) On(Box(at.X - 80 + i * 6.5f, at.Y + 43, 3, 4), Concrete, shift: -2, Join.None);
+        c.Line(Lean(-44, 50), Lean(-44, 100), Concrete, tone: 1);
+        c.Line(Lean(24, 26), Lean(24, 78), Concrete, tone: 1);
+        c.Line(Lean(-44, 98), Lean(24, 76), Concrete, tone: 0, sag: 6);
+        c.Line(Lean(24, 76), Lean(98, 40), Concrete, tone: 0, sag: 5);
+        WinterFrost.Icicles(c, Lean(-44, 98), Lean(24, 76), length: 9, seed: 4, sag: 6);
+        WinterFrost.Icicles(c, Lean(24, 76), Lean(98, 40), length: 8, seed: 5, sag: 5);
+        c.Line(Lean(24, 34), Lean(58, 62), Concrete, tone: 1);
+        On(Slab(at + V(-74, 60), at + V(-78, 84), at + V(-62, 84), at + V(-58, 60)), Ramp.Copper - 1);
+        On(Box(at.X - 77, at.Y + 74, 16, 4), Concrete + 2, Join.None);
+        On(Box(at.X - 88, at.Y + 24, 48, 16), Concrete + 1);
+        On(Box(at.X - 84, at.Y + 40, 42, 11), Concrete + 1);
+        On(Box(at.X - 86, at.Y + 51, 48, 10), Concrete + 1);
+        for (int i = 0; i < 8; i++) On(Box(at.X - 83 + i * 5.5f, at.Y + 54, 4, 4), Concrete - 2, Join.None);
+        for (int i = 0; i < 6; i++) On(Box(at.X - 80 + i * 6.5f, at.Y + 43, 3, 4), Concrete - 2, Join.None);
 
         // What it carried, then the hull with a rusty belly.
         (int X, int Y, Ramp Ramp)[] containers =
             [(-34, 24, Ramp.Teal), (-16, 24, Ramp.Copper), (2, 24, Concrete), (-34, 34, Concrete), (-16, 34, Ramp.Teal)];
-        foreach (var (x, y, ramp) in containers) On(Box(at.X + x, at.Y + y, 17, 10), ramp, shift: -1);
+        foreach (var (x, y, ramp) in containers) On(Box(at.X + x, at.Y + y, 17, 10), ramp - 1);
         var hull = Slab(at + V(-98, -60), at + V(-102, 27), at + V(56, 25), at + V(84, 31), at + V(110, 41), at + V(100, 20),
             at + V(76, -60));
-        On(hull, Concrete, shift: -1);
-        On(hull.And(Box(at.X - 110, at.Y - 70, 230, 72)), Ramp.Copper, shift: -1, Join.None);
-        for (int i = 0; i < 9; i++) On(Ball(at + V(-86 + i * 15, 16), 1.4f), Concrete, shift: -2, Join.None);
-        On(Capsule(at + V(82, 20), at + V(80, 10), 1.4f), Concrete, shift: 1);
-        On(Capsule(at + V(76, 10), at + V(84, 10), 1.4f), Concrete, shift: 1);
+        On(hull, Concrete - 1);
+        On(hull.And(Box(at.X - 110, at.Y - 70, 230, 72)), Ramp.Copper - 1, Join.None);
+        for (int i = 0; i < 9; i++) On(Ball(at + V(-86 + i * 15, 16), 1.4f), Concrete - 2, Join.None);
+        On(Capsule(at + V(82, 20), at + V(80, 10), 1.4f), Concrete + 1);
+        On(Capsule(at + V(76, 10), at + V(84, 10), 1.4f), Concrete + 1);
 
-        WinterFrost.Icicles(c, P(-100, 25), P(100, 28), length: 13, seed: 6);
+        WinterFrost.Icicles(c, Lean(-100, 25), Lean(100, 28), length: 13, seed: 6);
         Snowy(at.X - 104, at.X - 38, at.Y + 26, 4);
         Snowy(at.X + 18, at.X + 60, at.Y + 25, 5);
         Snowy(at.X - 36, at.X + 2, at.Y + 44, 4);
         Snowy(at.X - 90, at.X - 36, at.Y + 61, 5);
-        c.Paint(Capsule(P(58, 27), P(108, 42), 2), Snow + 1);
+        c.Paint(Capsule(Lean(58, 27), Lean(108, 42), 2), Snow + 1);
     }
 
     static void Lantern(Canvas c, float x, float height)

@@ -41,9 +41,9 @@ static class ShopFittings
     }
 
     /// <summary>A piece of other cloth, sewn on.</summary>
-    public static void Patch(this Piece p, Form form, Ramp ramp, float shift = 0)
+    public static void Patch(this Piece p, Form form, Toned ramp)
     {
-        p.Coat(form, ramp + shift);
+        p.Coat(form, ramp);
         var inner = form.And(form.Moved(1, 0)).And(form.Moved(-1, 0)).And(form.Moved(0, 1)).And(form.Moved(0, -1));
         p.Tone(form.Less(inner).Where(q => (q.X + q.Y + 400) % 2 < 1), -1);
     }

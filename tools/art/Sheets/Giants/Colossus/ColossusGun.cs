@@ -58,7 +58,7 @@ static class ColossusGun
         var middle = p.Add(Plate(rim: 4, 8, 240, -4, 320, 34, 321, 64, 312, 74, 290, 70, 248, 60, 240), Hull + .5f, stands: 6);
         Crease(p, middle, V(-4, 294), V(76, 290));
         p.Coat(middle.And(Box(0, 248, 80, 5)), Ramp.Hazard);
-        p.Stencil("808", 24, 262, size: 4, Pale, shift: 1);
+        p.Stencil("808", 24, 262, size: 4, Pale + 1);
         p.Rivets(V(18, 298), V(42, 297), every: 4);
         var rear = p.Add(Plate(rim: 4, -68, 286, -58, 306, -36, 316, 4, 322, 14, 292, 6, 280, -54, 280), Hull + .5f, stands: 6);
         Seam(p, rear, V(-30, 280), V(-36, 316));

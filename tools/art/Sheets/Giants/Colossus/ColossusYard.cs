@@ -81,7 +81,7 @@ static class ColossusYard
         p.Panel(girder, new(48, 16, Staggered: false));
         p.Railing(V(WestTower - 44, Girder + 38), V(EastTower + 44, Girder + 38), steel);
         p.Add(Chamfer(920, Girder + 2, 62, 34, cut: 3, cutBelow: 3), Pale - .5f, stands: 3);
-        p.Stencil("808", 930, Girder + 9, size: 4, Ramp.Valve, shift: -1);
+        p.Stencil("808", 930, Girder + 9, size: 4, Ramp.Valve - 1);
         Moss(p, V(720, Girder + 15), V(810, Girder + 15), hangs: 34);
         Moss(p, V(1130, Girder + 15), V(1180, Girder + 15), hangs: 22);
         foreach (var (x, drop) in ((int, int)[])[(850, 20), (1090, 44)]) Hoist(p, x, drop);

@@ -62,7 +62,7 @@ static class YardHall
         p.Hazard(Box(DoorLeft - 14, 0, DoorRight - DoorLeft + 28, 48).Less(door), every: 14);
         p.Add(Box(0, Eaves - 4, Right + 4, 8), concrete, stands: 6);
         p.Add(Chamfer(212, DoorTop + 8, 56, 34, cut: 3, cutBelow: 3), Pale - .5f, stands: 3);
-        p.Stencil("01", 222, DoorTop + 13, size: 5, Ramp.Valve, shift: -1);
+        p.Stencil("01", 222, DoorTop + 13, size: 5, Ramp.Valve - 1);
         foreach (int x in (int[])[14, 448])
             foreach (int y in (int[])[90, 170]) p.Window(Box(x, y, 18, 52), Ramp.Glass, bars: 8);
         p.Pipe(2, Ramp.Copper, V(471, 0), V(471, Eaves - 8));

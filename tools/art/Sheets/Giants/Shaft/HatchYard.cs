@@ -32,7 +32,7 @@ static class HatchYard
         Hub(p, wheel, 5.5f);
         var foot = p.Add(Plate(rim: 3, side * 72, 0, side * 76, 56, side * 96, 56, side * 102, 0), Hull, stands: 3);
         p.Panel(foot, new(40, 19));
-        p.Stencil("0", side * 86 - 3, 41, size: 2, Pale, shift: 1);
+        p.Stencil("0", side * 86 - 3, 41, size: 2, Pale + 1);
         Moss(p, V(side * 86 - 10, 56), V(side * 86 + (side < 0 ? 0 : 10), 56), side < 0 ? 8 : 4);
     }
 

@@ -34,7 +34,7 @@ static class InstituteHall
         var roof = p.Add(Vault.Less(NearHole).And(Box(-430, 68, 330, 140)), Hull + .5f, stands: 5);
         p.Panel(roof, bond);
         foreach (int x in (int[])[-222, -170]) p.AddSmooth(roof.And(Box(x, 68, 4, 140)), Iron + .5f, stands: 2);
-        p.Stencil("00", -212, 96, size: 5, Pale, shift: .5f);
+        p.Stencil("00", -212, 96, size: 5, Pale + .5f);
         Arcade(p);
     }
 

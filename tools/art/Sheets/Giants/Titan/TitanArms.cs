@@ -46,7 +46,7 @@ static class TitanArms
         p.Coat(shell.Less(shell.Moved(-1, 4)).And(Box(-40, 110, 60, 24)), Ramp.Hazard - .5f);
         Crease(p, shell, V(-36, 140), V(16, 150));
         // A number that looks the same in a mirror: the game mirrors the arm when the titan turns.
-        p.Stencil("00", -20, 130, size: 2, Pale, shift: 1);
+        p.Stencil("00", -20, 130, size: 2, Pale + 1);
         Patch(p, 1, 135, 10, 12, Primer);
         foreach (int i in (int[])[0, 1, 2]) Bolt(p, V(-19 + 6 * i, 148 + i));
     }
