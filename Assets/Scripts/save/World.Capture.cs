@@ -116,6 +116,9 @@ public sealed partial class World
         save.rocket = CaptureRocket(save.robots);
         save.enemies = Records(mainRoster.Enemies, static enemy => enemy.Capture(),
             static enemy => enemy.Hp > 0 && !float.IsNaN(enemy.X) && !enemy.OwnerSaves);
+        // The hardest settings bring even more.
+        int tooMany = save.enemies.Count - SaveData.LONGEST;
+        if (tooMany > 0) save.enemies.RemoveRange(SaveData.LONGEST, tooMany);
         save.herd = fauna.Capture();
         save.weather = weather.Capture();
     }

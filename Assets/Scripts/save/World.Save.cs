@@ -34,8 +34,8 @@ public sealed partial class World
     public bool SaveFailed { get; private set; }
 
     /// <summary>
-    /// Saves the party before it is left. Returns false if the disk refuses it and the player doesn't know that yet: he then stays
-    /// and is told. Who leaves all the same does so by trying again.
+    /// Saves the party before it is left. Returns false if the disk refuses it and the player doesn't know that yet: he then
+    /// stays and is told. Who leaves all the same does so by trying again.
     /// </summary>
     public bool SaveToLeave(out bool saved)
     {

@@ -122,7 +122,7 @@ public sealed partial class Hud : Component
         savedCanvas.Order = UNSAVED_ORDER;
     }
 
-    /// <summary>Keeps the save mark on the screen, crossed out, until a save succeeds. Returns false if none has failed.</summary>
+    /// <summary>Keeps the save mark on the screen, crossed out, while the last save has failed. Returns whether it has.</summary>
     bool ShowUnsaved(bool failed)
     {
         if (savedCanvas.OwnOrder != failed) savedCanvas.OwnOrder = unsavedCross.Enabled = failed;

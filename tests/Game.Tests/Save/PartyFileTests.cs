@@ -128,7 +128,7 @@ public class PartyFileTests
         for (; ours.world.day < 6; ours.world.day++) Assert.True(SaveGame.Write(ours));
         Assert.Equal(theirs, folder[party]);
         Assert.Equal(5, SaveGame.ReadFile(SaveGame.FilePath).world.day);
-        Assert.Equal([GameStats.PartyId, FIRST], GameStats.Sessions.Select(s => s.id));
+        Assert.Equal([(GameStats.PartyId, 60), (FIRST, theirTime)], GameStats.Sessions.Select(s => (s.id, (int)s.time)));
         Assert.Equal(oursHasTheSlot ? GameStats.PartyId : FIRST, SaveGame.SlotParty(1));
         Assert.Contains("другая копия", Assert.Single(folder.Warnings));
     }

@@ -74,6 +74,20 @@ public class ResumeTests
         Assert.False(Halt.Holds("veil"));
     }
 
+    /// <summary>The hardest settings bring thousands, and longer lists are refused in a file.</summary>
+    [Fact]
+    public void ACrowdOfAnySizeLeavesThePartyReadable()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", save))
+        {
+            for (int i = 0; i <= SaveData.LONGEST; i++) party.World.Hatch(AlienParts.Boogie.Make(), 1, 1);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party("--seed=5", save);
+        Assert.Equal((true, SaveData.LONGEST), (next.World.Resumed, next.World.Enemies.Count));
+    }
+
     [Fact]
     public void WhoLeavesAPartyThatTheDiskRefusesIsToldFirst()
     {

@@ -6,10 +6,13 @@ namespace Tarnwel;
 /// is −1 for left and 1 for right, and a name that ends in T holds seconds.
 /// </summary>
 [Serializable]
-[MostItems(each: 2000, together: 10_000)]
+[MostItems(each: LONGEST, together: 10_000)]
 public sealed class SaveData
 {
     public const int VERSION = 5;
+
+    /// <summary>Most entries that a list may have: a file with a longer one can't be read again.</summary>
+    public const int LONGEST = 2000;
 
     public int version;
 

@@ -72,7 +72,10 @@ public static partial class SaveGame
         return null;
     }
 
-    /// <summary>Reads a file that another program, such as a backup, may hold for a moment.</summary>
+    /// <summary>
+    /// Reads a file that another program, such as a backup, may hold for a moment. One that the player may not read, although it is
+    /// his, is made readable.
+    /// </summary>
     static string ReadPatiently(string path)
     {
         const int TRIES = 20, PAUSE_MS = 100;
@@ -85,6 +88,10 @@ public static partial class SaveGame
             catch (IOException) when (i < TRIES && File.Exists(path))
             {
                 Thread.Sleep(PAUSE_MS);
+            }
+            catch (UnauthorizedAccessException) when (i == 1 && File.Exists(path) && !OperatingSystem.IsWindows())
+            {
+                File.SetUnixFileMode(path, File.GetUnixFileMode(path) | UnixFileMode.UserRead | UnixFileMode.UserWrite);
             }
         }
     }

@@ -67,10 +67,13 @@ public static partial class GameStats
     /// <summary>
     /// Gives the party in play a new id and a record of its own, and returns the id. The old record stays with the old party.
     /// </summary>
-    public static string Part()
+    /// <param name="time">seconds for which the old party was played without this run</param>
+    public static string Part(float time)
     {
         Load();
-        current = Json.Read<Session>(Json.Write(current));
+        var old = current;
+        current = Json.Read<Session>(Json.Write(old));
+        old.time = time;
         current.id = NewId(PlayerClock.Now);
         Achievements.Part(current.id);
         RunLog.Bind(current.id, "отделилась от партии другой копии игры");
