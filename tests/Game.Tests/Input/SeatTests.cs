@@ -57,10 +57,12 @@ public sealed class SeatTests : IDisposable
     [Theory]
     [InlineData(Device.KeyboardLeft, Device.Gamepad, Device.KeyboardRight)]
     [InlineData(Device.Gamepad, Device.Gamepad, Device.Gamepad)]
-    [InlineData(Device.Gamepad, Device.KeyboardLeft, Device.Keyboard)]
+    [InlineData(Device.Gamepad, Device.KeyboardLeft, Device.Gamepad)]
+    [InlineData(Device.Gamepad, Device.KeyboardLeft, Device.Keyboard, 1)]
     [InlineData(Device.GamepadRight, Device.Keyboard, Device.GamepadLeft)]
-    public void ADeviceBringsItsCounterpart(Device taken, Device was, Device then)
+    public void ADeviceBringsItsCounterpart(Device taken, Device was, Device then, int pads = 2)
     {
+        if (pads < 2) Devices.Remove(desk.PadA);
         Join(walker, halves: false);
         (Second.Dev, Second.OwnPad) = (was, desk.PadB);
         First.Take(taken);

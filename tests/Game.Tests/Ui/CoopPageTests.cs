@@ -52,7 +52,7 @@ public sealed class CoopPageTests
         desk.Push(PadButton.DpadLeft, PadButton.DpadLeft);
         Assert.Equal((Seat.Device.KeyboardLeft, Seat.Device.KeyboardRight), (Seat.Second.Dev, Seat.First.Dev));
         desk.Push(PadButton.DpadRight, PadButton.DpadRight, PadButton.Start);
-        Assert.Equal((Seat.Device.Gamepad, false), (Seat.Second.Dev, ReleaseMenu.IsOpen));
+        Assert.Equal((Seat.Device.Gamepad, Seat.Device.Keyboard, false), (Seat.Second.Dev, Seat.First.Dev, ReleaseMenu.IsOpen));
     }
 
     /// <summary>A ring with a dot in it: only the ring is the edge.</summary>

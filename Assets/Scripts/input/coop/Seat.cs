@@ -66,7 +66,8 @@ public sealed partial class Seat
         Dev = d;
         if (!Two) return;
         var other = All[1 - Index];
-        var pair = Pair(d, other.Dev);
+        // The menu steps from device to device and changes both at each step, so two whole pads must come together.
+        var pair = d == Device.Gamepad && Gamepad.All.Count > 1 ? Device.Gamepad : Pair(d, other.Dev);
         if (other.Dev != pair) (other.Dev, other.OwnPad) = (pair, null);
     }
 

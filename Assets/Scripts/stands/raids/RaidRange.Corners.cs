@@ -37,7 +37,7 @@ public sealed partial class RaidRange
     void BuildDifficulty()
     {
         float unit = Math.Max(1, Maths.Round(Display.Height / MENU_STEP)) / Unit / 2;
-        float y = SCREEN_STEP + RIGHT_TOP - DIFF_H * unit;
+        float y = Display.Height / Unit + RIGHT_TOP - DIFF_H * unit;
         difficulty.Discard();
         difficulty = Glass("difficulty", LOW_RIGHT, new(-2 * EDGE - ROBOTS_W, y), new Vector2(DIFF_W, DIFF_H) * unit);
         difficulty.Index = 1;
