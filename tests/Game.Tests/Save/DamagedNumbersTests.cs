@@ -36,6 +36,18 @@ public class DamagedNumbersTests
         Assert.Equal("", NumberGate.Faults(party.World.Capture()));
     }
 
+    [Theory]
+    [InlineData("islands", "[null,-9000]", "-9000")]
+    [InlineData("desert",  "[-9000]",      "")]
+    public void NoDamagedStraitCutsThroughTheBaseOrADryLand(string biome, string straits, string left)
+    {
+        PutInSlot($" \"biome\":\"{biome}\",\"world\":{{\"day\":7,\"places\":{{\"straits\":{straits}}}}} ");
+        using var party = new Party("--load");
+        party.Seconds(1);
+        Assert.Equal(biome, Biomes.Current.Key);
+        Assert.Equal(left, string.Join(' ', World.StraitPlan.Select(strait => (strait.lo + strait.hi) / 2)));
+    }
+
     /// <summary>The game goes on from the save before, and anew if that can't be raised either.</summary>
     [Theory]
     [InlineData(false, 1, 0)]

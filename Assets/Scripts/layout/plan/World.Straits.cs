@@ -17,7 +17,8 @@ public sealed partial class World
     {
         StraitPlan.Clear();
         if (Fresh && Biomes.Current.Water) PlanStrait(-BossSide);
-        foreach (float x in SavedPlaces.straits) LayStrait(x);
+        // A damaged file may name a place that would flood the base.
+        foreach (float x in SavedPlaces.straits) if (Biomes.Current.Water && Math.Abs(x) > CaveAt(1)) LayStrait(x);
         if (StraitPlan.Count > 0)
             Log.Info("Разметчик: проливы " + string.Join(' ', StraitPlan.Select(static s => $"{Whole(s.lo)}…{Whole(s.hi)}")));
         Water.Sync(BiomeRoot, groundLayer);
