@@ -52,7 +52,7 @@ static class Shot
         var sight = new ViewSnapshot(camera, width, height);
         Plan(sight);
 
-        if (needsLight) light.Draw(sight, width, height, camera.Viewport);
+        if (needsLight) light.Draw(sight, width, height, camera.Viewport, Seen(camera));
         cells.Paint(sight);
         var part = Screen.Part(camera.Viewport, width, height);
         (windowed, drawn) = (camera.Window != new Rect(0, 0, 1, 1), Screen.Part(Seen(camera), width, height));

@@ -71,7 +71,8 @@ void move() {
         place.y = mod(place.y + _StarView.z, MAP_ROWS);
     }
     rays.y = max(rays.y / FINE + 1.0, 1.0);
-    place += away * vec2(1.0, -1.0);
+    // Nothing is drawn for a star that doesn't shine.
+    if (face.a + rays.x + rays.z + rays.w > 0.0) place += away * vec2(1.0, -1.0);
     at = vec3(place.x / _StarView.x - 0.5, 0.5 - place.y / _StarView.y, 0.0);
 }
 

@@ -1,5 +1,6 @@
 // The sun's light in the air. The second pass traces the rays through the mask of what stands before the sun, into a small picture.
-// The first adds them to the view, with a rim on those things and a flare where one of them cuts the disc.
+// The third finds out how the sun's disc is cut, for a picture of a single texel. The first adds the rays to the view, with a rim on
+// those things and a flare where one of them cuts the disc.
 #cells world
 #both
 uniform vec4 _Sun;         // its place in the world, the radius of its disc and that of its soft edge
@@ -10,31 +11,10 @@ uniform vec4 _Flare;       // its power and size, the cover at which it is stron
 
 float blocked(vec2 at) { return _Masked * textureLod(_ShaftMask, (at - _MaskRect.xy) / _MaskRect.zw, 0.0).a; }
 
-#vertex
-// The share of the disc that is free, and how strong the flare is.
-flat out vec2 sunSeen;
-
-void move() {
-    float cover = 0.0, middle = 0.0;
-    for (int i = 0; i < 24; i++) {
-        float aside = sqrt((float(i) + 0.5) / 24.0);
-        float part = blocked(_Sun.xy + _Sun.z * aside * vec2(cos(2.4 * float(i)), sin(2.4 * float(i)))) / 24.0;
-        cover += part;
-        middle += part * 3.0 * (1.0 - aside);
-    }
-    float peak = clamp(_Flare.z, 0.05, 0.9);
-
-    // It fades as the middle of the disc disappears.
-    float star = smoothstep(0.0, peak, cover) * (1.0 - smoothstep(peak, 0.97, cover)) * (1.0 - smoothstep(0.05, 0.4, middle));
-    sunSeen = vec2(1.0 - cover, _Flare.x * star);
-}
-
 #fragment
 #include Weave
 
-flat in vec2 sunSeen;
-
-uniform sampler2D _Traced;
+uniform sampler2D _Traced, _Cut;
 uniform vec4 _Source;      // the strength and radius of the glow around the disc, the length of the rays, and how they fall off
 uniform vec4 _Soft;        // pixels by which a ray's edge is blurred, and how many more for each pixel from the sun
 uniform vec4 _Rim;         // its power, width and reach, and its blur
@@ -57,11 +37,12 @@ float rim(vec2 at, vec2 toSun, float far) {
 // Four long arms in whole pixels and flat tones: each has three, fainter towards the tip.
 float flare(vec2 away, float far) {
     float near = 1.0 - far / (_Flare.y * zoom());
-    if (sunSeen.y <= 0.0 || near <= 0.0) return 0.0;
+    float cut = _Flare.x * _Masked * texelFetch(_Cut, ivec2(0), 0).r;
+    if (cut <= 0.0 || near <= 0.0) return 0.0;
     vec2 square = abs(floor(away) + 0.5);
     float part = floor(4.8 * near - 1.0), wide = part < 2.0 ? 1.0 : 2.0;
     float arm = part >= 0.0 && min(square.x, square.y) < wide ? 0.14 + 0.12 * part : 0.0;
-    return sunSeen.y * (arm + _Flare.w * 0.5 * pow(near, 7.0));
+    return cut * (arm + _Flare.w * 0.5 * pow(near, 7.0));
 }
 
 vec4 paint() {
@@ -104,4 +85,19 @@ vec4 paint() {
     // When an eclipse has put out the glow, the rays begin beside the planet and leave it black.
     shine *= max(smoothstep(_Sun.w, 1.4 * _Sun.w, far), smoothstep(0.05, 0.3, _Source.x));
     return vec4(sqrt(min(shine * reach * reach, 1.0)));
+}
+
+#pass replace
+vec4 paint() {
+    float cover = 0.0, middle = 0.0;
+    for (int i = 0; i < 24; i++) {
+        float aside = sqrt((float(i) + 0.5) / 24.0);
+        float part = blocked(_Sun.xy + _Sun.z * aside * vec2(cos(2.4 * float(i)), sin(2.4 * float(i)))) / 24.0;
+        cover += part;
+        middle += part * 3.0 * (1.0 - aside);
+    }
+    float peak = clamp(_Flare.z, 0.05, 0.9);
+
+    // It fades as the middle of the disc disappears.
+    return vec4(smoothstep(0.0, peak, cover) * (1.0 - smoothstep(peak, 0.97, cover)) * (1.0 - smoothstep(0.05, 0.4, middle)));
 }

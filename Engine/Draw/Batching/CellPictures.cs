@@ -116,7 +116,8 @@ sealed class CellPictures
     public bool TakeOnto(Renderer thing, in SpriteLook look, in DrawRun run, in ViewSnapshot sight)
     {
         if (run is not { Material.Cells: Cells.Sky, Masking: Masking.None } || skyPiece != shown.Count - 1) return false;
-        if (thing.Box.Within(skyBox) != thing.Box) return false;
+        var seen = thing.Box.Within(sight.Box);
+        if (seen.Within(skyBox) != seen) return false;
         int first = corners.Count;
         if (thing is SpriteRenderer sprite) SpriteCorners.Add(corners, sprite, look, sight);
         jobs.Add(new(run.Material, run.Own, run.Values, run.Extras, run.Smooth, Late: false,

@@ -1,3 +1,5 @@
+using Silk.NET.OpenGL;
+
 namespace Tarnwel.Engine;
 
 /// <summary>
@@ -56,21 +58,32 @@ sealed class LightPicture
     }
 
     /// <summary>Makes the picture for a target of this size and gives it to all lit materials.</summary>
-    public void Draw(in ViewSnapshot sight, int width, int height, Rect viewport)
+    /// <param name="seen">The part of the target that will be seen, 0..1; lamps are left out elsewhere.</param>
+    public void Draw(in ViewSnapshot sight, int width, int height, Rect viewport, Rect seen)
     {
         var target = even;
         if (!Even) target = Fit((width + COARSE - 1) / COARSE, (height + COARSE - 1) / COARSE);
         Gl.DrawInto(target);
         Gl.Api.ClearColor(Global.X, Global.Y, Global.Z, 1);
-        Gl.Api.Clear(Silk.NET.OpenGL.ClearBufferMask.ColorBufferBit);
+        Gl.Api.Clear(ClearBufferMask.ColorBufferBit);
         Shaders.Values.Set(Shaders.Lights, target);
         if (Even) return;
 
         Gl.Viewport(Screen.Part(viewport, target.Width, target.Height));
         View.Set(sight.View);
+        // Texels blend, and air that shimmers looks a little beyond.
+        const int MARGIN = 8;
+        var part = Screen.Part(seen, target.Width, target.Height);
+        Gl.Api.Enable(EnableCap.ScissorTest);
+        Gl.Api.Scissor(part.X - MARGIN, part.Y - MARGIN, (uint)(part.W + 2 * MARGIN), (uint)(part.H + 2 * MARGIN));
         if (!round.Empty) round.Draw(lamps);
         foreach (var light in cast) Add(light, sight);
-        if (cast.Count == 0) return;
+        if (cast.Count > 0) DrawCast();
+        Gl.Api.Disable(EnableCap.ScissorTest);
+    }
+
+    void DrawCast()
+    {
         buffer.Send(corners.All);
         for (int i = 0; i < cast.Count; i++)
         {

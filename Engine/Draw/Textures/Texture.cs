@@ -299,11 +299,33 @@ public class Texture : Asset
         return true;
     }
 
+    /// <summary>Number of frames in a row in which the picture on the pages has changed, and the last of them.</summary>
+    int changes, changedIn;
+
+    /// <summary>
+    /// Whether it is painted anew all the time. The card can't change a page before it has drawn all that is on it, and everything
+    /// would wait for that; so such a picture gets a texture of its own.
+    /// </summary>
+    bool Restless => changes >= MANY_CHANGES;
+
+    /// <summary>Number of changes in a row after which the next one is expected too.</summary>
+    const int MANY_CHANGES = 8;
+
     bool CanBeOnPages => !drawnInto && !gone && Kind == PixelKind.Color && !Repeat && !Mips && Pages.Fits(Width, Height);
 
     bool MoveToPages()
     {
-        if (!CanBeOnPages) return false;
+        if (!CanBeOnPages || Restless) return false;
+        if (pageVersion != 0)
+        {
+            (changes, changedIn) = (Time.Frame - changedIn <= 1 ? changes + 1 : 0, Time.Frame);
+            if (Restless)
+            {
+                Pages.GiveBack(place, Width, Height);
+                pageVersion = 0;
+                return false;
+            }
+        }
         if (pageVersion == 0) place = Pages.Take(Width, Height);
         pageVersion = version;
         Pages.Upload(place, this);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel;
 
 /// <summary>A square for each star of the map. The shader puts it into the sky and works out how it shines.</summary>
@@ -9,36 +11,69 @@ static class StarMesh
     /// <summary>Numbers by which the shader recognises the band of distant stars and the polar star.</summary>
     const float RIVER = -2, POLAR = -1;
 
+    /// <summary>Most pixels of the sky that a star's square reaches beyond its own.</summary>
+    const int REACH = 3;
+
     [Lasting(Because.ASSET)] static Mesh made;
+
+    /// <summary>Column and row on the map for each corner of the squares.</summary>
+    [Lasting(Because.ASSET)] static readonly List<Vector3> places = [];
+
+    [Lasting(Because.SCRATCH)] static readonly List<int> corners = [];
+
+    /// <summary>Number of rows on the map, after which they begin again.</summary>
+    [Lasting(Because.ASSET)] static int rows;
+
+    /// <summary>The part of the sky for which the mesh was made last: its size, and how far the view had risen.</summary>
+    [Lasting(Because.ASSET)] static (Vector2 Size, float Up) shown;
 
     public static Mesh Of(Texture map)
     {
         if (made.Lives()) return made;
-        var (places, looks, corners) = (new List<Vector3>(), new List<Vector4>(), new List<int>());
-        Add(default, left: 0, low: -map.Height, right: map.Width, top: 0, bright: 1, RIVER);
+        var looks = new List<Vector4>();
+        places.Clear();
+        (rows, shown) = (map.Height, default);
+        Add(default, 0, -map.Height, map.Width, 0, 1, RIVER);
         for (int y = 0; y < map.Height; y++)
             for (int x = 0; x < map.Width; x++)
             {
                 float bright = map[x, map.Height - 1 - y].R / 255f, half = bright < LARGE ? 0.5f : 2.5f;
-                if (bright > 0) Add(new(x, y, 0), -half, -half, half, half, bright, number: x + y * 0.37f);
+                if (bright > 0) Add(new(x, y, 0), -half, -half, half, half, bright, x + y * 0.37f);
             }
-        Add(default, left: -2.5f, low: -2.5f, right: 2.5f, top: 2.5f, bright: 1, POLAR);
+        Add(default, -2.5f, -2.5f, 2.5f, 2.5f, 1, POLAR);
 
         made = new() { Name = "stars", Bounds = new(-0.5f, -0.5f, 1, 1) };
         made.SetPositions(places.ToArray());
         made.SetUv(0, looks.ToArray());
-        made.SetIndices(corners.ToArray());
+        Show(new(float.PositiveInfinity), 0);
         return made;
 
         void Add(Vector3 place, float left, float low, float right, float top, float bright, float number)
         {
-            int first = places.Count;
             foreach (var (x, y) in ((float, float)[])[(left, low), (right, low), (right, top), (left, top)])
             {
                 places.Add(place);
                 looks.Add(new(x, y, bright, number));
             }
-            corners.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
         }
+    }
+
+    /// <summary>Keeps only the stars that the sky has room for, since the shader works long on each.</summary>
+    /// <param name="size">The sky's width and height in its own pixels.</param>
+    /// <param name="up">How many of them the view has risen.</param>
+    public static void Show(Vector2 size, float up)
+    {
+        up = MathF.Floor(up);
+        if (!made.Lives() || shown == (size, up)) return;
+        shown = (size, up);
+        corners.Clear();
+        for (int i = 0; i < places.Count; i += 4)
+        {
+            // The first and the last square are no stars.
+            bool star = i > 0 && i < places.Count - 4;
+            if (star && (places[i].X > size.X + REACH || Maths.Repeat(places[i].Y + up, rows) > size.Y + REACH)) continue;
+            corners.AddRange([i, i + 1, i + 2, i, i + 2, i + 3]);
+        }
+        made.SetIndices(CollectionsMarshal.AsSpan(corners));
     }
 }

@@ -12,14 +12,20 @@ public sealed partial class SunShafts
     /// <summary>How many times smaller than the mask the picture is into which the soft rays are traced.</summary>
     const int RAYS_COARSE = 2;
 
-    /// <summary>Number of the shader's pass that traces the rays.</summary>
-    const int TRACE_PASS = 1;
+    /// <summary>
+    /// Numbers of the shader's passes that trace the rays and that find out how the sun's disc is cut. The latter gets a picture of
+    /// its own, since a vertex that read the mask would wait until all is drawn.
+    /// </summary>
+    const int TRACE_PASS = 1, CUT_PASS = 2;
+
+    /// <summary>Pixels of the art by which a view may move between two frames and still count as standing.</summary>
+    const float HARDLY = 0.05f;
 
     /// <summary>Distance of the rays from the camera.</summary>
     const float QUAD_Z = 21;
 
     static readonly int SunId = Shaders.Id("_Sun"), MaskRectId = Shaders.Id("_MaskRect"), MaskedId = Shaders.Id("_Masked");
-    static readonly int MaskId = Shaders.Id("_ShaftMask"), TracedId = Shaders.Id("_Traced"), SoftId = Shaders.Id("_Soft");
+    static readonly int MaskId = Shaders.Id("_ShaftMask"), TracedId = Shaders.Id("_Traced"), CutId = Shaders.Id("_Cut"), SoftId = Shaders.Id("_Soft");
     static readonly int StrengthId = Shaders.Id("_Strength");
 
     sealed class Frame
@@ -34,17 +40,20 @@ public sealed partial class SunShafts
         public Vector4 Soft;
         public float Strength;
         public bool Masked;
-        public RenderTexture Mask, Traced;
+        public RenderTexture Mask, Traced, Cut;
 
         /// <summary>
-        /// The view's corner and size when its rays were last traced; zeros if there were none in the last frame.
+        /// The view's corner and size when its rays were last traced, and the lit part of it; zeros if there were none in the last
+        /// frame.
         /// </summary>
         public Vector4 TracedRect;
+        public Rect TracedLit;
 
         public void Release()
         {
             Mask.Alive()?.DiscardNow();
             Traced.Alive()?.DiscardNow();
+            Cut.Alive()?.DiscardNow();
         }
     }
 
@@ -67,6 +76,7 @@ public sealed partial class SunShafts
         values.Set(MaskedId, f.Masked ? 1 : 0);
         values.Set(MaskId, f.Mask);
         values.Set(TracedId, f.Traced);
+        values.Set(CutId, f.Cut);
         values.Set(SoftId, f.Soft);
         values.Set(StrengthId, f.Strength);
     }
@@ -78,7 +88,6 @@ public sealed partial class SunShafts
         maskEye.Mask = 1 << BLOCK_LAYER | 1 << SHAFT_ONLY;
     }
 
-    /// <summary>Works out the sun's rays for a view. sx: the share of the day that is over.</summary>
     void Take(World w, int view, Camera from, float sx, float strength)
     {
         var f = frames[view];
@@ -99,10 +108,13 @@ public sealed partial class SunShafts
             (f.Strength, f.TracedRect) = (0, default);
             return;
         }
-        f.Masked = maskEye.Lives() && w.skySr.Seen && Mask(from, f);
+        // What stands before the sun moves little in a frame, and the rays are soft: a view that stands still gets by with every
+        // second frame.
+        bool still = f.Masked && f.TracedLit == f.Lit && Vector4.Distance(f.TracedRect, f.Rect) < HARDLY;
+        bool fresh = !still || (Time.Frame + view) % 2 == 0;
+        f.Masked = maskEye.Lives() && w.skySr.Seen && (!fresh || Mask(from, f));
         f.Soft = new(Math.Max(Cfg.blur, 0), Math.Max(Cfg.soft, 0), f.Masked ? f.Mask.Width / Math.Max(f.Rect.Z, 1) : 1, 0);
-        // The rays are so soft that a view that stands still gets by with every second frame.
-        if (f.Masked && (f.TracedRect != f.Rect || (Time.Frame + view) % 2 == 0)) Trace(f);
+        if (f.Masked && fresh) Trace(f);
     }
 
     /// <summary>The whole pixels on the screen that the sun's light can reach, by the shader's own reach.</summary>
@@ -133,7 +145,6 @@ public sealed partial class SunShafts
         return Rect.Between(low.X, low.Y, high.X, high.Y);
     }
 
-    /// <summary>Photographs what blocks the sun in a view. Returns false if nothing could be drawn.</summary>
     bool Mask(Camera from, Frame f)
     {
         // What blocks the sun is pixels of the art, so more of them would show nothing.
@@ -145,6 +156,7 @@ public sealed partial class SunShafts
             f.Release();
             f.TracedRect = default;
             f.Mask = new(width, height, PixelKind.Data) { Name = "SunShaftsMask", Filter = Filtering.Smooth };
+            f.Cut = new(1, 1, PixelKind.Fine) { Name = "SunShaftsCut" };
             f.Traced =
                 new(width / RAYS_COARSE, height / RAYS_COARSE, PixelKind.Data) { Name = "SunShafts", Filter = Filtering.Smooth };
         }
@@ -159,9 +171,11 @@ public sealed partial class SunShafts
 
     void Trace(Frame f)
     {
-        f.TracedRect = f.Rect;
+        (f.TracedRect, f.TracedLit) = (f.Rect, f.Lit);
         Apply(f);
         tracing.Clear();
+        tracing.SetTarget(f.Cut);
+        tracing.Fill(mat, CUT_PASS);
         tracing.SetTarget(f.Traced);
         tracing.Fill(mat, TRACE_PASS, part: Share(f, toSun: false));
         tracing.Run();
