@@ -31,7 +31,7 @@ static class PackParts
             case 4: c.Stamp(V(-2, 0), Ramp.Light, ".43.", "4..2", "3..1", ".21."); break;
             case 5: c.Stamp(V(-1, 0), Ramp.Ivory, "43", "32", "32", "21"); break;
             case 6: c.Stamp(V(-2, 0), Ramp.Steel, "4332", ".32.", ".21.", ".32."); break;
-            default: Plank(c, 0); break;
+            default: Plank(c, frame: 0); break;
         }
     }
 

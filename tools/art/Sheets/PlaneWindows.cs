@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>What still burns in a far plane, alone, with its glow in the air: the game lights it at night.</summary>
+/// <summary>The lit windows of a far plane of land, alone, with their glow in the air. The game shows them at night.</summary>
 static class PlaneWindows
 {
     /// <summary>Light in the air, in four faint steps.</summary>

@@ -50,7 +50,7 @@ static class WastesGround
             {
                 float deep = -y - .5f;
                 float edge = Old + (Ground.Roll(x, hills: 7, 0, seed: 141) - .5f) * 4;
-                if (deep < edge) c.Dot(x, y, Loess, deep > edge - 1 ? 1 : Streak(x, deep, 12, seed: 142) > .8f ? 3 : 2);
+                if (deep < edge) c.Dot(x, y, Loess, deep > edge - 1 ? 1 : Streak(x, deep, hills: 12, seed: 142) > .8f ? 3 : 2);
                 else Bed(c, x, y, Bent(x, deep));
             }
     }
@@ -74,7 +74,7 @@ static class WastesGround
         c.Dot(x, y, ramp, tone + grain switch
         {
             Grain.Columns => Column(x, down, i),
-            Grain.Leaves => Streak(x, was, 9, seed: 145) is var s && s > .72f ? 1 : s < .2f && tone > 1 ? -1 : 0,
+            Grain.Leaves => Streak(x, was, hills: 9, seed: 145) is var s && s > .72f ? 1 : s < .2f && tone > 1 ? -1 : 0,
             Grain.Ash => down < 2 ? 0 : 1,
             _ => 0,
         });

@@ -11,7 +11,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class BoogieSheets
 {
-    const int Blow = 4;
+    const int Poses = 4;
 
     static readonly Skin Hide = Of(Orchid).Bright(.1f);
 
@@ -64,35 +64,36 @@ static class BoogieSheets
     public static readonly Sheet[] Chassis =
     [
         // The game plays this walk by the ground: 20 pixels a round, and at most 24 frames per second.
-        On("legs", new(Speed: 20, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
+        Gait("legs", new(Speed: 20, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
         {
             foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])
             {
                 Vector2 hip = V(-1, 16), heel = foot + V(-2, 1.4f);
-                c.Grow(Leg(At(hip, 2.6f), At(WalkerKit.Bend(hip, heel, 8.4f, 1), 1.9f), At(heel, 1.4f), At(heel + V(5, 0), 1.4f)),
+                c.Grow(Leg(At(hip, 2.6f), At(WalkerKit.Bend(hip, heel, bone: 8.4f, way: 1), 1.9f), At(heel, 1.4f),
+                    At(heel + V(5, 0), 1.4f)),
                     skin);
                 c.Teeth(heel.X + 5, foot.Y, step: 2, slope: 0, 2, 1);
             }
         }),
-        On("crawl", new(Speed: 57, Fps: 8, Frames: 6, Planted: 6, Lift: 0), (c, tread, frame) =>
+        Gait("crawl", new(Speed: 57, Fps: 8, Frames: 6, Planted: 6, Lift: 0), (c, tread, frame) =>
         {
             var frill = Of(Gum).Bright(.2f).With((s, d) => d with { Swell = tread.Wave(frame, s.Place.X / 8) * .9f });
             c.Grow(Limb((-19, 1, 1), (-6, 1, 2.4f), (8, 1, 2.4f)).Above(0), frill);
             c.Grow(Limb((-1, 17, 3.4f), (3, 8, 4.4f), (-6, 4.5f, 3.4f), (-16, 3.5f + tread.Wave(frame), 2),
-                (-22, 8 + tread.Wave(frame, .2f) * 2, .6f)), Hide.Wet(), join: Join.Soft);
+                (-22, 8 + tread.Wave(frame, lag: .2f) * 2, .6f)), Hide.Wet(), join: Join.Soft);
         }),
-        On("hop", new(Speed: 99, Fps: 8, Frames: 4, Planted: 2, Lift: 5), (c, tread, frame) =>
+        Gait("hop", new(Speed: 99, Fps: 8, Frames: 4, Planted: 2, Lift: 5), (c, tread, frame) =>
         {
             foreach (var (x, skin) in ((int, Skin)[])[(3, Hide.Far()), (-1, Hide)])
             {
                 var toes = tread[frame] + V(x + (frame == 2 ? -12 : 0), 1.2f);
                 Vector2 hip = V(x - 3, 15), heel = toes + (frame % 3 == 0 ? V(-11, .4f) : V(-8, 7));
-                var knee = WalkerKit.Bend(hip, heel, 9.5f, 1);
+                var knee = WalkerKit.Bend(hip, heel, bone: 9.5f, way: 1);
                 c.Grow(Leg(At(knee, 2), At(heel, 1.4f), At(toes, 1.5f)), skin.Tip(Bone, 12));
                 c.Grow(Limb(At(hip, 4.4f), At(knee, 2.4f)), skin.Wet());
             }
         }),
-        On("tentacles", new(Speed: 69, Fps: 8, Frames: 6, Planted: 2, Lift: 4), (c, tread, frame) =>
+        Gait("tentacles", new(Speed: 69, Fps: 8, Frames: 6, Planted: 2, Lift: 4), (c, tread, frame) =>
         {
             foreach (var (home, lag) in ((int, int)[])[(-13, 1), (6, 3), (-8, 4), (10, 0), (0, 2)])
             {
@@ -105,12 +106,15 @@ static class BoogieSheets
         }),
     ];
 
-    /// <summary>The rig takes the last picture for a stance, which this creature never takes: it repeats the first.</summary>
-    static Sheet On(string kind, Tread tread, Action<Pose, Tread, int> paint) =>
+    /// <summary>
+    /// A chassis and its walk. The game keeps the last frame for a creature that stands; this one never does, and repeats the
+    /// first.
+    /// </summary>
+    static Sheet Gait(string kind, Tread tread, Action<Pose, Tread, int> paint) =>
         new($"chassis_boogie_{kind}", 52, 24, tread.Frames + 1, foot: (26, 2),
             (c, frame) => paint(c, tread, frame % tread.Frames));
 
-    static Sheet Body(string kind, Action<Pose> trunk) => new($"body_boogie_{kind}", 54, 50, Blow, foot: (24, 2),
+    static Sheet Body(string kind, Action<Pose> trunk) => new($"body_boogie_{kind}", 54, 50, Poses, foot: (24, 2),
         (canvas, pose) =>
     {
         var c = ((Pose)canvas).Moved(-1, 4);

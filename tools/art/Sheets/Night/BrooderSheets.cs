@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>A sad beast on four pillars under a heap of eggs. One sees the leeches glow and turn in them.</summary>
 static class BrooderSheets
 {
+    /// <summary>Frames of a blow and of the burst, and how many of the latter the eggs swell before they tear.</summary>
     const int Hits = 8, Bursts = 12, Swells = 7;
 
     static readonly Tread Plod = new(Speed: 50, Fps: 7, Frames: 6, Planted: 3, Lift: 6);
@@ -20,8 +21,8 @@ static class BrooderSheets
     static readonly float[] Rear = [.7f, 1, .2f, -.45f, -.35f, -.15f, 0, 0];
 
     public static readonly Sheet
-        Walk = new("brooder_one_walk", 100, 66, Plod.Frames, foot: (50, 2), (c, frame) => Body(c, frame, 0, 0)),
-        Hit = new("brooder_one_hit", 100, 72, Hits, foot: (50, 2), (c, frame) => Body(c, step: null, Rear[frame], 0)),
+        Walk = new("brooder_one_walk", 100, 66, Plod.Frames, foot: (50, 2), (c, frame) => Body(c, frame, rear: 0, swell: 0)),
+        Hit = new("brooder_one_hit", 100, 72, Hits, foot: (50, 2), (c, frame) => Body(c, step: null, Rear[frame], swell: 0)),
         Burst = new("brooder_one_burst", 140, 92, Bursts, foot: (76, 2), (c, frame) =>
         {
             if (frame < Swells) Body(c, step: null, frame * -.06f, frame / (Swells - 1f));
@@ -35,12 +36,13 @@ static class BrooderSheets
         var trunk = c.Moved(0, Sway(step)).Turned(-22, 16, rear * .24f);
         Vector2 Foot(float home, int lag) => V(home, 0) + (step is { } frame ? Plod[frame + lag] : default);
         var raised = V(6, 11) * Math.Max(0, rear);
-        Pillar(c, trunk.There(-15, 18), Foot(-16, 1), Hide.Far());
-        Pillar(c, trunk.There(14, 21), Foot(17, 3) + raised, Hide.Far());
+        Pillar(c, trunk.There(-15, 18), Foot(-16, lag: 1), Hide.Far());
+        Pillar(c, trunk.There(14, 21), Foot(17, lag: 3) + raised, Hide.Far());
         Brood(trunk.Moved(0, Sway(step - 1) - Sway(step)), step, swell);
         trunk.Grow(Limb((-31, 18, 1.5f), (-16, 16, 4.6f), (0, 19, 7), (10, 26, 10), (18, 27, 8)),
             Hide.Plates(step: 7, lift: 2.4f).Belly(Gum, side: -.65f));
-        (Vector2, Vector2)[] nearLegs = [(trunk.There(-22, 16), Foot(-25, 4)), (trunk.There(7, 21), Foot(6, 0) + raised)];
+        (Vector2, Vector2)[] nearLegs = [(trunk.There(-22, 16), Foot(-25, lag: 4)),
+            (trunk.There(7, 21), Foot(6, lag: 0) + raised)];
         foreach (var (root, foot) in nearLegs)
         {
             Pillar(c, root, foot, Hide);
@@ -92,7 +94,7 @@ static class BrooderSheets
     static void Rags(Pose c, float fly)
     {
         c.Grow(Egg(-6, 0, 26 + fly * 6, 20 * (1 - fly) + 3).Above(0), Hide.Plates(step: 7, lift: 2.4f));
-        Head(c.Moved(27 + fly * 4, 9 + 10 * (1 - fly * fly)), 0);
+        Head(c.Moved(27 + fly * 4, 9 + 10 * (1 - fly * fly)), gape: 0);
         for (int i = 0; i < 26; i++)
         {
             float angle = MathF.PI * Noise.Hash(i, 0, seed: 93), far = (18 + 32 * Noise.Hash(i, 1, seed: 93)) * MathF.Sqrt(fly);

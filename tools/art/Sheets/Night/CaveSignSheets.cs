@@ -5,7 +5,10 @@ namespace Tarnwel.Art;
 /// <summary>An old roadside arrow of bulbs that points past the cave. Its lights are sheets of their own, laid over it.</summary>
 static class CaveSignSheets
 {
-    const int Wide = 120, Tall = 104, Lit = 8, Blown = 30, Burst = 22;
+    const int Wide = 120, Tall = 104;
+
+    /// <summary>Frames of the running lights and of their end, and the frame of the end in which all bulbs flare up.</summary>
+    const int Lit = 8, Blown = 30, Burst = 22;
 
     /// <summary>Where the arrow bends, and its tip; the game throws sparks from there.</summary>
     static readonly Vector2[] Right = [V(-26, 56), V(4, 56), V(35, 84)], Left = [V(24, 42), V(-10, 42), V(-42, 60)];
@@ -14,8 +17,8 @@ static class CaveSignSheets
 
     static IEnumerable<Sheet> Of(string name, Vector2[] arrow) =>
     [
-        new(name, Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Frame(c, arrow, 0)),
-        new(name + "_dead", Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Frame(c, arrow, 1)),
+        new(name, Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Frame(c, arrow, broken: false)),
+        new(name + "_dead", Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Frame(c, arrow, broken: true)),
         new(name + "_lit", Wide, Tall, Lit, foot: (60, 4), (c, frame) => Bulbs(c, arrow, i => (i + Lit - frame) % 4 == 0 ? 3 : 2),
             outlined: false),
         new(name + "_blow", Wide, Tall, Blown, foot: (60, 4), (c, frame) => Bulbs(c, arrow, i => Failing(i, frame)),
@@ -30,8 +33,9 @@ static class CaveSignSheets
         return Noise.Hash(i, frame, seed: 53) < frame / (float)Burst * .7f ? 0 : Noise.Hash(i, frame, seed: 55) > .7f ? 4 : 2;
     }
 
-    static void Frame(Canvas c, Vector2[] arrow, int broken)
+    static void Frame(Canvas c, Vector2[] arrow, bool broken)
     {
+        Toned board = Ramp.Cloth - (broken ? 1 : 0);
         float top = arrow[0].Y;
         foreach (int x in (int[])[-8, 6])
         {
@@ -40,13 +44,13 @@ static class CaveSignSheets
         }
         for (int i = 0; i < 3; i++)
             c.Line(V(-8 + i % 2 * 14, 8 + i * 12), V(6 - i % 2 * 14, 20 + i * 12), Ramp.SteelDark, Ramp.Base);
-        for (int i = 0; i + 1 < arrow.Length; i++) c.Paint(Capsule(arrow[i], arrow[i + 1], 5.4f), Ramp.Cloth - broken, Join.Deep);
-        foreach (var barb in Barbs(arrow)) c.Paint(Capsule(arrow[^1], barb, 5), Ramp.Cloth - broken, Join.Deep);
+        for (int i = 0; i + 1 < arrow.Length; i++) c.Paint(Capsule(arrow[i], arrow[i + 1], 5.4f), board, Join.Deep);
+        foreach (var barb in Barbs(arrow)) c.Paint(Capsule(arrow[^1], barb, 5), board, Join.Deep);
         int n = 0;
-        foreach (var at in Places(arrow))
-            if (broken == 0 || Noise.Hash(n++, 0, seed: 57) > .45f) c.Stamp(at, Ramp.Glass, "32", "21");
+        foreach (var at in BulbPlaces(arrow))
+            if (!broken || Noise.Hash(n++, 0, seed: 57) > .45f) c.Stamp(at, Ramp.Glass, "32", "21");
             else c.Stamp(at, Ramp.Hose, "10", "00");
-        if (broken == 0) return;
+        if (!broken) return;
         foreach (int i in (int[])[0, 1, 2])
             c.Line(arrow[1] + V(i * 4 - 4, -4), arrow[1] + V(i * 5 - 6, -11 - i * 3), Ramp.Hose, Ramp.Base, sag: 1);
     }
@@ -57,7 +61,7 @@ static class CaveSignSheets
         return [arrow[^1] + back * .75f + V(-back.Y, back.X) * .8f, arrow[^1] + back * .75f - V(-back.Y, back.X) * .8f];
     }
 
-    static IEnumerable<Vector2> Places(Vector2[] arrow)
+    static IEnumerable<Vector2> BulbPlaces(Vector2[] arrow)
     {
         foreach (var (from, to) in arrow.Zip(arrow.Skip(1)).Concat(Barbs(arrow).Select(barb => (arrow[^1], barb))))
             for (float d = 0, length = Vector2.Distance(from, to); d < length; d += 6)
@@ -68,7 +72,7 @@ static class CaveSignSheets
     static void Bulbs(Canvas c, Vector2[] arrow, Func<int, int> glow)
     {
         int n = 0, shining = 0;
-        foreach (var at in Places(arrow))
+        foreach (var at in BulbPlaces(arrow))
         {
             int tone = glow(n++);
             if (tone == 0) continue;

@@ -24,7 +24,7 @@ static class ChainBones
     /// <summary>Pixels from the ground up to the cord.</summary>
     public const float High = 8.5f;
 
-    /// <param name="phase">How far it is through a stride.</param>
+    /// <param name="phase">Share of the stride that is over.</param>
     /// <param name="gape">The angle by which the jaw hangs.</param>
     /// <param name="grown">The size of the skull, which grows out of a vertebra.</param>
     public static void Paint(Canvas c, Link[] links, float phase, float gape = .2f, float grown = 1)
@@ -36,7 +36,7 @@ static class ChainBones
             var bone = links[i].On(c);
             Stilt(bone, phase - i * .37f, links.Length);
             if (i > 0 || grown < .6f) Vertebra(bone, i, last: i > 0 && i == links.Length - 1);
-            if (i % 3 == 2) bone.Glow(0, 0, .2f);
+            if (i % 3 == 2) bone.Glow(0, 0, scale: .2f);
         }
         if (links.Length == 1) Stilt(links[0].On(c).Moved(-3, 0), phase + .5f, 1);
         if (grown > .2f) Skull(links[0].On(c, grown), gape, grown > .75f);

@@ -7,10 +7,21 @@ namespace Tarnwel.Art;
 /// <summary>The chain in each of its ten lengths. On a path every vertebra follows where the skull has been.</summary>
 static class ChainSheets
 {
+    /// <summary>Frames of an act in place, and the most frames that one sheet of a path holds.</summary>
     const int Frames = 16, Part = 32;
-    const float ClimbFrom = -27.3f, PathStep = 2.5f, WallHigh = 20, TurnRadius = 5;
 
-    /// <summary>Numbers by length, from 1. The game's <c>ChainData</c> has a copy.</summary>
+    /// <summary>Pixels that the skull covers in a frame on a path.</summary>
+    const float PathStep = 2.5f;
+
+    /// <summary>The wall's height, and where the skull begins to climb, counted from the wall.</summary>
+    const float WallHigh = 20, ClimbFrom = -27.3f;
+
+    const float TurnRadius = 5;
+
+    /// <summary>
+    /// For chains of one to ten bones: the frame of the crawl in which a climb begins, how many frames climb and turn have, and
+    /// the x at which the skull ends them. The game's <c>ChainData</c> has a copy.
+    /// </summary>
     static readonly int[]
         ClimbPhase  = [  7,   1,  12,   6,   0,  11,   5,   0,  10,   4],
         ClimbFrames = [ 38,  40,  43,  46,  48,  51,  53,  56,  59,  61],
@@ -23,54 +34,57 @@ static class ChainSheets
     /// </summary>
     static readonly List<Vector2> Arch = LayArch();
 
-    public static readonly Sheet[] All = [.. Enumerable.Range(1, 10).SelectMany(n => (Sheet[])
+    public static readonly Sheet[] All = [.. Enumerable.Range(1, 10).SelectMany(bones => (Sheet[])
     [
-        Act("crawl", n, 28, (c, frame) => Paint(c, Row(n, frame / (float)Frames), frame / (float)Frames,
+        Act("crawl", bones, 28, (c, frame) => Paint(c, Row(bones, frame / (float)Frames), frame / (float)Frames,
             Pant(frame / (float)Frames))),
-        Act("bite", n, 34, (c, frame) => Bite(c, n, frame / (Frames - 1f))),
-        Act("regrow", n, 28, (c, frame) => Paint(c, Row(n, 0), 0, .2f + .5f * Hump(frame / 8f - .9f), Eased(frame, 0, 11))),
-        Act("crumble", n, 32, (c, frame) => Crumble(c, n, frame / (Frames - 1f))),
-        .. Path("climb", n, ClimbFrames[n - 1], (int)ClimbFrom - Length(n), ClimbTo[n - 1] + 16, 54, (c, k) => Climb(c, n, k)),
-        .. Path("turn", n, TurnFrames[n - 1], Math.Min(TurnTo[n - 1] - 16, -Length(n)), 26, 38, (c, k) => Turn(c, n, k)),
+        Act("bite", bones, 34, (c, frame) => Bite(c, bones, frame / (Frames - 1f))),
+        Act("regrow", bones, 28, (c, frame) => Paint(c, Row(bones, phase: 0), phase: 0, .2f + .5f * Hump(frame / 8f - .9f),
+            Eased(frame, 0, 11))),
+        Act("crumble", bones, 32, (c, frame) => Crumble(c, bones, frame / (Frames - 1f))),
+        .. Path("climb", bones, ClimbFrames[bones - 1], (int)ClimbFrom - Length(bones), ClimbTo[bones - 1] + 16, 54,
+            (c, k) => Climb(c, bones, k)),
+        .. Path("turn", bones, TurnFrames[bones - 1], Math.Min(TurnTo[bones - 1] - 16, -Length(bones)), 26, 38,
+            (c, k) => Turn(c, bones, k)),
     ])];
 
     public static readonly Sheet Portrait = new("portrait_chain", 48, 28, frames: 1, foot: (31, 2),
-        (c, _) => Paint(c, Row(4, 0), 0, .5f));
+        (c, _) => Paint(c, Row(4, phase: 0), phase: 0, gape: .5f));
 
     /// <summary>Pixels from the skull back to a vertebra; the skull is 0.</summary>
     static float Behind(int i) => i == 0 ? 0 : 1 + 6.5f * i;
-    static int Length(int n) => (int)Behind(n - 1) + 14;
+    static int Length(int bones) => (int)Behind(bones - 1) + 14;
     static float Pant(float phase) => .22f + .1f * MathF.Sin(phase * MathF.Tau);
     static Vector2 Ripple(int i, float phase) => V(0, High + (i == 0 ? .7f : 1.3f) * MathF.Sin(phase * MathF.Tau - i * .95f));
 
-    static Link[] Row(int n, float phase) =>
-        [.. Enumerable.Range(0, n).Select(i => new Link(Ripple(i, phase) - V(Behind(i), 0)))];
+    static Link[] Row(int bones, float phase) =>
+        [.. Enumerable.Range(0, bones).Select(i => new Link(Ripple(i, phase) - V(Behind(i), 0)))];
 
-    static Sheet Act(string name, int n, int high, Action<Canvas, int> paint) =>
-        new($"chain_{name}_{n}", Length(n) + 20, high, Frames, foot: (Length(n), 2), paint);
+    static Sheet Act(string name, int bones, int high, Action<Canvas, int> paint) =>
+        new($"chain_{name}_{bones}", Length(bones) + 20, high, Frames, foot: (Length(bones), 2), paint);
 
-    static IEnumerable<Sheet> Path(string name, int n, int frames, int left, int right, int high, Action<Canvas, float> paint) =>
-        Enumerable.Range(0, (frames + Part - 1) / Part).Select(part => new Sheet($"chain_{name}_{n}_p{part}", right - left, high,
-            Math.Min(Part, frames - part * Part), foot: (-left, 2),
+    static IEnumerable<Sheet> Path(string name, int bones, int frames, int left, int right, int high,
+        Action<Canvas, float> paint) => Enumerable.Range(0, (frames + Part - 1) / Part).Select(part =>
+            new Sheet($"chain_{name}_{bones}_p{part}", right - left, high, Math.Min(Part, frames - part * Part), foot: (-left, 2),
                 (c, frame) => paint(c, (part * Part + frame) / (frames - 1f))));
 
     /// <summary>Rears with open jaws, snaps on the sixth frame, and worries what it has got.</summary>
-    static void Bite(Canvas c, int n, float k)
+    static void Bite(Canvas c, int bones, float k)
     {
         float rear = Eased(k, 0, .27f) - Eased(k, .3f, .4f), lunge = Eased(k, .3f, .4f) - Eased(k, .7f, 1);
         float worry = lunge * MathF.Sin(k * 32) * .2f;
-        var links = Row(n, 0);
-        for (int i = 0; i < Math.Min(n, 4); i++)
+        var links = Row(bones, phase: 0);
+        for (int i = 0; i < Math.Min(bones, 4); i++)
             links[i] = new(links[i].At + V(4 * lunge - 3 * rear, 6 * rear) * (1 - i / 4f) * (1 - i / 4f),
                 (.35f * rear + worry) / (1 + i));
-        Paint(c, links, 0, .2f + .75f * rear - .25f * lunge);
+        Paint(c, links, phase: 0, .2f + .75f * rear - .25f * lunge);
     }
 
     /// <summary>The cord goes out; the bones jump apart, fall and sink into the sand.</summary>
-    static void Crumble(Canvas c, int n, float k)
+    static void Crumble(Canvas c, int bones, float k)
     {
         var layer = c.Layer();
-        for (int i = n - 1; i >= 0; i--)
+        for (int i = bones - 1; i >= 0; i--)
         {
             float fall = Math.Clamp(k * 2.2f - i * .05f, 0, 1), way = Noise.Hash(i, 4) * 2 - 1;
             var at = V(4 * way * fall - Behind(i), High + 5 * Hump(fall) - 6 * fall - Eased(k, .6f, 1.05f) * (i == 0 ? 14 : 8));
@@ -90,11 +104,11 @@ static class ChainSheets
         return points;
     }
 
-    static void Climb(Canvas c, int n, float k)
+    static void Climb(Canvas c, int bones, float k)
     {
-        float head = float.Lerp(Arch.FindIndex(p => p.X >= ClimbFrom), Arch.FindIndex(p => p.X >= ClimbTo[n - 1]), k);
-        float phase = float.Lerp(ClimbPhase[n - 1] / (float)Frames, MathF.Round(ClimbFrames[n - 1] * PathStep / 17), k);
-        Paint(c, [.. Enumerable.Range(0, n).Select(i =>
+        float head = float.Lerp(Arch.FindIndex(p => p.X >= ClimbFrom), Arch.FindIndex(p => p.X >= ClimbTo[bones - 1]), k);
+        float phase = float.Lerp(ClimbPhase[bones - 1] / (float)Frames, MathF.Round(ClimbFrames[bones - 1] * PathStep / 17), k);
+        Paint(c, [.. Enumerable.Range(0, bones).Select(i =>
         {
             int at = (int)MathF.Round(head - Behind(i));
             var along = Arch[at + 3] - Arch[at - 3];
@@ -103,15 +117,16 @@ static class ChainSheets
     }
 
     /// <summary>A hairpin towards the viewer, in which it rears up, and then back along its own body.</summary>
-    static void Turn(Canvas c, int n, float k)
+    static void Turn(Canvas c, int bones, float k)
     {
-        float all = (TurnFrames[n - 1] - 1) * PathStep, bend = MathF.PI * TurnRadius, ahead = (all + TurnTo[n - 1] - bend) / 2;
+        float all = (TurnFrames[bones - 1] - 1) * PathStep, bend = MathF.PI * TurnRadius;
+        float ahead = (all + TurnTo[bones - 1] - bend) / 2;
         float phase = k * MathF.Round(all / 17);
-        Paint(c, [.. Enumerable.Range(0, n).Select(i =>
+        Paint(c, [.. Enumerable.Range(0, bones).Select(i =>
         {
             float s = k * all - Behind(i), angle = Math.Clamp((s - ahead) / TurnRadius, 0, MathF.PI);
             float x = Math.Min(s, ahead) + TurnRadius * MathF.Sin(angle) - Math.Max(0, s - ahead - bend);
-            return new Link(V(x, (n > 5 ? 9 : 4) * Hump(s / (2 * ahead + bend))) + Ripple(i, phase), 0, MathF.Cos(angle));
+            return new Link(V(x, (bones > 5 ? 9 : 4) * Hump(s / (2 * ahead + bend))) + Ripple(i, phase), 0, MathF.Cos(angle));
         })], phase, Pant(phase));
     }
 }

@@ -10,8 +10,14 @@ namespace Tarnwel.Art;
 /// </summary>
 static class DenRoots
 {
+    /// <summary>Size of a sheet, and how much of it lies below the ground.</summary>
     const int Wide = 120, Tall = 208, Deep = 180;
-    const int Frames = 4, Round = 4 * Frames, Strands = 9, Knots = 10;
+
+    /// <summary>Frames of a sheet, and of the whole round.</summary>
+    const int Frames = 4, Round = 4 * Frames;
+
+    /// <summary>Roots of a den, and the knots through which each is drawn.</summary>
+    const int Strands = 9, Knots = 10;
 
     public static readonly Sheet[] Sheets =
         [.. "abcd".SelectMany((letter, part) => new[]

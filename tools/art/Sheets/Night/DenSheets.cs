@@ -10,7 +10,8 @@ namespace Tarnwel.Art;
 /// </summary>
 static class DenSheets
 {
-    const int Breaths = 8, Ruins = 8, Blasts = 14, Nods = 6;
+    /// <summary>Frames of a breath awake and asleep, of the collapse, and of the blast.</summary>
+    const int Breaths = 8, Nods = 6, Ruins = 8, Blasts = 14;
 
     /// <summary>Darker than a creature's mask: the den's own light is strong, and would bleach that.</summary>
     static readonly Skin OldBone = BornRamps.Drift.Stained(BornRamps.Bruise).Stained(BornRamps.Pale);
@@ -18,9 +19,9 @@ static class DenSheets
     static readonly Mass Mouth = Egg(0, 7, 14, 17.5f);
 
     public static readonly Sheet
-        Den = new("cave", 92, 62, Breaths, foot: (46, 4), (c, frame) => Mound(c, Timing.Wave(frame, Breaths), 0)),
+        Den = new("cave", 92, 62, Breaths, foot: (46, 4), (c, frame) => Mound(c, Timing.Wave(frame, Breaths), ruin: 0)),
         Sleep = new("cave_sleep", 92, 62, Nods, foot: (46, 4), Lids, outlined: false),
-        Ruin = new("cave_ruin", 92, 62, Ruins, foot: (46, 4), (c, frame) => Mound(c, 0, frame / (Ruins - 1f))),
+        Ruin = new("cave_ruin", 92, 62, Ruins, foot: (46, 4), (c, frame) => Mound(c, breath: 0, frame / (Ruins - 1f))),
         Blast = new("cave_blast", 160, 120, Blasts, foot: (80, 30), Burst, outlined: false);
 
     /// <summary>Stones that shore the den up on both sides of its mouth.</summary>

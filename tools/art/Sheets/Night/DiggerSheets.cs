@@ -12,13 +12,18 @@ namespace Tarnwel.Art;
 /// </summary>
 static class DiggerSheets
 {
+    /// <summary>Frames of a dive and of a rise.</summary>
     const int Acts = 12;
+
+    /// <summary>Pixels below the ground at which nothing of the digger is seen any more.</summary>
     const float DeepEnough = 46;
 
     static readonly Skin Hide = Of(Bruise).Bright(.15f);
 
-    /// <summary>The hind part is painted twice: what lies behind the trunk, and what is near.</summary>
-    sealed record Gear(string Key, Tread Tread, Action<Pose, Tread, int, bool> Hind);
+    /// <summary>Paints the hind part. It is called twice: for what lies behind the trunk, and for what is near.</summary>
+    delegate void HindPart(Pose c, Tread tread, int frame, bool near);
+
+    sealed record Gear(string Key, Tread Tread, HindPart Hind);
 
     static readonly Gear[] Gears =
     [
@@ -75,17 +80,17 @@ static class DiggerSheets
     static void Body(Pose c, Gear gear, int frame)
     {
         var trunk = c.Moved(-4, gear.Tread.Bob(frame));
-        gear.Hind(c, gear.Tread, frame, false);
+        gear.Hind(c, gear.Tread, frame, near: false);
         Spade(c, gear.Tread.Other(frame) + V(2, 0), Hide.Far(), Of(Pale).Far());
         trunk.Grow(Egg(-3, 16, 15, 7), Of(Gum).Rings(step: 4));
         trunk.Grow(Limb((8, 22, 7.5f), (17, 24, 6.4f), (24, 26, 3.4f), (30, 29, 1.8f)),
             Hide.Tip(Of(Gum).Bright(.2f).Rings(step: 2.6f), 16));
-        if (gear.Hind != Pushers) gear.Hind(c, gear.Tread, frame, true);
+        if (gear.Hind != Pushers) gear.Hind(c, gear.Tread, frame, near: true);
         var shell = gear.Hind == Paws
             ? Limb((-37, 11, .8f), (-29, 11, 3), (-20, 17, 6), (-10, 23, 9.5f), (2, 25, 9.5f), (9, 28, 6))
             : Limb((-17, 19, 5), (-9, 23, 8.6f), (2, 25, 9.5f), (9, 28, 6));
         trunk.Grow(shell.Less(Egg(17, 20, 8, 9)), Of(Rust).Bright(.1f).Scales(8));
-        if (gear.Hind == Pushers) gear.Hind(c, gear.Tread, frame, true);
+        if (gear.Hind == Pushers) gear.Hind(c, gear.Tread, frame, near: true);
         Spade(c, gear.Tread[frame], Hide, Mask);
         trunk.Grow(Shape((13, 25), (16, 30), (22, 30), (26, 27), (21, 22), (16, 21)), Mask, join: Join.Soft);
         trunk.Eye(18.5f, 25.5f, 3.2f, ember: 1.5f, lid: .1f, slant: -.3f);
@@ -119,7 +124,7 @@ static class DiggerSheets
     {
         if (!near) return;
         (float, float, float) Ring(float x, float r, float lag) => (x, r + 2.5f + 2.5f * tread.Wave(frame, lag), r);
-        c.Grow(Limb((-12, 15, 7), Ring(-22, 6.4f, 0), Ring(-32, 5.2f, .33f), Ring(-41, 3.6f, .66f),
+        c.Grow(Limb((-12, 15, 7), Ring(-22, 6.4f, lag: 0), Ring(-32, 5.2f, lag: .33f), Ring(-41, 3.6f, lag: .66f),
             (-47, 11 + tread.Wave(frame), 2), (-46, 18, .7f)).Above(0), Of(Gum).Bright(.15f).Rings(step: 4, deep: 1.2f).Wet());
     }
 

@@ -12,7 +12,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class GimletSheets
 {
-    /// <summary>Pixels of a sheet under the ground line, and by how much lower than it stands it swims.</summary>
+    /// <summary>Pixels of a sheet that lie under the ground line, and by which the fish swims lower than it stands.</summary>
     const int Under = 26, Deep = 23;
 
     static readonly Skin Hide = Of(Eel).Bright(.15f).Wet(), Fin = Of(Orchid).Rays(.5f).Bright(.35f);
@@ -36,9 +36,9 @@ static class GimletSheets
 
     public static readonly Sheet[] All =
     [
-        Loop("swim", 12, _ => Swims),
-        Loop("retreat", 8, _ => Swims with { Tilt = .05f, Sand = .7f }),
-        Loop("hold", 8, k => new(default, Lunge: MathF.Sin(k * MathF.Tau))),
+        Loop("swim", frames: 12, _ => Swims),
+        Loop("retreat", frames: 8, _ => Swims with { Tilt = .05f, Sand = .7f }),
+        Loop("hold", frames: 8, k => new(default, Lunge: MathF.Sin(k * MathF.Tau))),
         Act("rise", frames: 12, k => new(V(3 * k, Deep * (Eased(k, -.1f, .7f) - 1) + 5 * Hump(k * 1.6f - .6f)), .6f * Hump(k),
             Eased(k, .4f, 1), 0, Sand: 1.6f * (1 - Eased(k, .4f, 1)))),
         Act("form", frames: 6, k => new(default, Armed: k + .25f * Hump(k))),

@@ -10,11 +10,12 @@ namespace Tarnwel.Art;
 /// </summary>
 static class GliderSheets
 {
+    /// <summary>Frames of a wing beat, of a whole drink, and of each gulp in it.</summary>
     const int Beats = 6, Gulps = 18, GulpFrames = 6;
 
     static readonly Skin Hide = Of(Moth).Bright(.1f);
 
-    /// <summary>White edges and black tips on a dull skin: a night of any colour leaves one of them.</summary>
+    /// <summary>White edges and black tips on a dull skin: whatever colour a night has, one of them stays visible.</summary>
     static readonly Skin Edge = Of(new Ramp(0x846C8C, 0xE8DCD8, 0xFFFCF4, 0xFFFFFF)).Bright(.7f),
         Ink = Of(Raven).With((_, d) => d with { Light = d.Light * .2f }),
         Vane = Of(Pale).With((_, d) => d with { Light = d.Light * .7f });

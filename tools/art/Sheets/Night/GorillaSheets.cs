@@ -6,12 +6,12 @@ using static Tarnwel.Art.NightKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A horned skull before a mountain of blue fur. The body has a rest and three moments of a blow.
+/// A horned skull in front of a mountain of blue fur. The body has a rest and three moments of a blow.
 /// The head is painted as it stands on the ground, and moved back by its mount in the game's AlienParts.
 /// </summary>
 static class GorillaSheets
 {
-    const int Blow = 4;
+    const int Poses = 4;
 
     static readonly Skin Hide = Of(Soot).Bright(.08f), Fur = Hide.Fur(), Horn = Of(Pale).Bright(.15f);
 
@@ -65,7 +65,7 @@ static class GorillaSheets
 
     public static readonly Sheet[] Chassis =
     [
-        On("knuckle", new(Speed: 65, Fps: 6, Frames: 4, Planted: 3, Lift: 7), (c, tread, frame) =>
+        Gait("knuckle", new(Speed: 65, Fps: 6, Frames: 4, Planted: 3, Lift: 7), (c, tread, frame) =>
         {
             foreach (bool near in (bool[])[false, true])
             {
@@ -82,7 +82,7 @@ static class GorillaSheets
                 Fist(c.Moved(hand.X, hand.Y).Turned(0, 4, fist.Y * -.11f), .8f, Side(Hide), Side(Horn));
             }
         }),
-        On("stump", new(Speed: 39, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
+        Gait("stump", new(Speed: 39, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
         {
             foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])
             {
@@ -92,7 +92,7 @@ static class GorillaSheets
                 c.Teeth(sole.X - 2, sole.Y, step: 3, slope: 0, 3, 4, 3);
             }
         }),
-        On("hover", new(Speed: 91, Fps: 6, Frames: 6, Planted: 6, Lift: 0), (c, tread, frame) =>
+        Gait("hover", new(Speed: 91, Fps: 6, Frames: 6, Planted: 6, Lift: 0), (c, tread, frame) =>
         {
             for (int i = 0; i < 5; i++)
             {
@@ -101,17 +101,20 @@ static class GorillaSheets
             }
             c.Grow(Egg(-8, 18, 19 + tread.Wave(frame), 7 - tread.Wave(frame) * .6f),
                 Of(Gum).Bright(.25f).Veins(step: 7, Wine).Wet());
-            c.Glow(-8, 6, .35f);
+            c.Glow(-8, 6, scale: .35f);
         }),
     ];
 
-    /// <summary>The rig takes the last picture for a stance, which this creature never takes: it repeats the first.</summary>
-    static Sheet On(string kind, Tread tread, Action<Pose, Tread, int> paint) =>
+    /// <summary>
+    /// A chassis and its walk. The game keeps the last frame for a creature that stands; this one never does, and repeats the
+    /// first.
+    /// </summary>
+    static Sheet Gait(string kind, Tread tread, Action<Pose, Tread, int> paint) =>
         new($"chassis_gorilla_{kind}", 68, 40, tread.Frames + 1, foot: (40, 2),
             (c, frame) => paint(c, tread, frame % tread.Frames));
 
     static Sheet Body(string kind, Action<Pose, int> paint) =>
-        new($"body_gorilla_{kind}", 84, 74, Blow, foot: (42, 2), (c, pose) => paint(c, pose));
+        new($"body_gorilla_{kind}", 84, 74, Poses, foot: (42, 2), (c, pose) => paint(c, pose));
 
     static void Trunk(Pose c) => c.Grow(Limb((-1, 35, 12.5f), (-12, 29, 9), (-22, 23, 7)), Fur);
 

@@ -38,16 +38,16 @@ sealed record GrappleBody
 
     public void Paint(Canvas c)
     {
-        Stilt(c, 0, Twig.Far(), 2.4f);
-        Stilt(c, 1, Twig.Far(), 2.4f);
+        Stilt(c, leg: 0, Twig.Far(), 2.4f);
+        Stilt(c, leg: 1, Twig.Far(), 2.4f);
         var tail = Tail();
         c.Grow(Limb(At(On(16, 34), 4), At(On(7, 31), 6.5f), At(On(-4, 28), 7.5f), At(tail(0), 6), At(tail(.2f), 4.2f),
             At(tail(.4f), 3.2f), At(tail(.6f), 2.7f), At(tail(.8f), 2.4f), At(Hook, 2.6f)), Bark);
         Growth(c, tail);
         Claw(new(c, Matrix3x2.CreateRotation(Swing) * Matrix3x2.CreateScale(Hand, 1)
             * Matrix3x2.CreateTranslation(Vector2.Round(Hook))));
-        Stilt(c, 3, Twig, 3.8f);
-        Stilt(c, 2, Twig, 3.8f);
+        Stilt(c, leg: 3, Twig, 3.8f);
+        Stilt(c, leg: 2, Twig, 3.8f);
         Head(((Pose)c).Moved(On(18, 33).X - 18, On(18, 33).Y - 33));
     }
 

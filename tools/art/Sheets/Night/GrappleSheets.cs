@@ -8,7 +8,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class GrappleSheets
 {
-    const int Wide = 148, Acts = 14, Deck = 28;
+    /// <summary>Width of most sheets, and their number of frames.</summary>
+    const int Wide = 148, Acts = 14;
+
+    /// <summary>Height of the deck onto which the creature climbs.</summary>
+    const int Deck = 28;
 
     /// <summary>The game plays both gaits at twice their nominal rate.</summary>
     static readonly Tread Walk = new(Speed: 56, Fps: 16, Frames: 12, Planted: 7, Lift: 6),
@@ -37,8 +41,8 @@ static class GrappleSheets
 
     static GrappleBody Walking(int frame) => Stands with
     {
-        Shift = V(0, Walk.Bob(frame)), Hook = Stands.Hook + V(2 * Walk.Wave(frame), 1.5f * Walk.Wave(2 * frame, .2f)),
-        Swing = .1f * Walk.Wave(frame, .2f), Foot = leg => Walk[frame + leg * Walk.Frames / 4],
+        Shift = V(0, Walk.Bob(frame)), Hook = Stands.Hook + V(2 * Walk.Wave(frame), 1.5f * Walk.Wave(2 * frame, lag: .2f)),
+        Swing = .1f * Walk.Wave(frame, lag: .2f), Foot = leg => Walk[frame + leg * Walk.Frames / 4],
     };
 
     /// <summary>The tree hangs behind it and bobs with it.</summary>

@@ -11,7 +11,7 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
     /// <summary>The pose moved by whole pixels, so that the part keeps every one of them.</summary>
     public Pose Moved(float x, float y) => this with { Place = Matrix3x2.CreateTranslation(Vector2.Round(new(x, y))) * Place };
 
-    /// <summary>Swung around a hinge, to the left by an angle.</summary>
+    /// <summary>The pose turned around a hinge: radians, counter-clockwise.</summary>
     public Pose Turned(float x, float y, float angle) => this with { Place = Matrix3x2.CreateRotation(angle, new(x, y)) * Place };
 
     /// <summary>Where a point of the part comes to lie on the canvas.</summary>

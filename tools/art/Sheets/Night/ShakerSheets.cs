@@ -12,6 +12,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class ShakerSheets
 {
+    /// <summary>Frames in which the bird shakes its victim, flings the head onto its back, and lies down to die.</summary>
     const int Shakes = 6, Trophies = 10, Drops = 10;
 
     static readonly Tread Strut = new(Speed: 75, Fps: 9, Frames: 8, Planted: 5, Lift: 11);
@@ -71,7 +72,7 @@ static class ShakerSheets
     {
         Skin Side(Skin skin) => far ? skin.Far() : skin;
         var ankle = foot + V(-1, 2);
-        var hock = WalkerKit.Bend(hip, ankle, 14, -1);
+        var hock = WalkerKit.Bend(hip, ankle, bone: 14, way: -1);
         hock.Y = Math.Max(2.5f, hock.Y);
         c.Grow(Leg(At(hip, 2), At(hock, 2.4f), At(ankle, 1.8f)), Side(Of(Rust).Bright(.15f).Rings(step: 3, deep: 0)));
         var toes = c.Moved(ankle.X, ankle.Y).Turned(0, 0, foot.Y * -.08f);

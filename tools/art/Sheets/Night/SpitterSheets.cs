@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 /// <summary>A flask of brew with a neck like a horn, on three kinds of feet.</summary>
 static class SpitterSheets
 {
+    /// <summary>Frames of a spit, and the one in which the glob leaves the horn.</summary>
     const int Spits = 10, LetsGo = 6;
 
     /// <summary>Where the game's glob begins: the horn is thrown there when it lets go.</summary>
@@ -35,7 +36,8 @@ static class SpitterSheets
 
     public static readonly Sheet[] All = [.. Gears.SelectMany(gear => new Sheet[]
     {
-        new($"spitter_{gear.Key}_walk", 72, 68, gear.Tread.Frames, foot: (36, 2), (c, frame) => Body(c, gear, frame, 0, 0)),
+        new($"spitter_{gear.Key}_walk", 72, 68, gear.Tread.Frames, foot: (36, 2),
+            (c, frame) => Body(c, gear, frame, fill: 0, thrown: 0)),
         new($"spitter_{gear.Key}_spit", 72, 68, Spits, foot: (36, 2),
             (c, frame) => Body(c, gear, step: null, fill: frame < LetsGo ? Eased(frame, -1, LetsGo - 1) : 0,
             thrown: frame < LetsGo ? 0 : 1 - Eased(frame, LetsGo, Spits))),
@@ -51,8 +53,8 @@ static class SpitterSheets
         var trunk = c.Moved(hip.X, hip.Y);
         if (gear.Bone > 0)
         {
-            Stilt(c, gear, hip + V(4, 0), 12, step, 1, far: true);
-            Stilt(c, gear, hip - V(5, 0), -17, step + 2, -1, far: true);
+            Stilt(c, gear, hip + V(4, 0), 12, step, way: 1, far: true);
+            Stilt(c, gear, hip - V(5, 0), -17, step + 2, way: -1, far: true);
         }
         Flask(trunk, 8.6f + fill * 2.4f - thrown * 2);
         if (gear.Bone == 0) Sole(c, gear.Tread, step ?? 0);
@@ -63,7 +65,7 @@ static class SpitterSheets
             At(mouth, 3.2f)), Hide.Wet().Belly(Of(Bile).Bright(.1f).Rings(step: 3), side: -.5f));
         Horn(trunk.Moved(mouth.X, mouth.Y), .75f + fill * .6f - thrown * .3f, 1 + thrown * .25f - fill * .2f);
         if (fill + thrown == 0) trunk.Face((int)mouth.X + 4, (int)mouth.Y - 9 - (step ?? 0) % 3, "p", ".", "P", "p");
-        if (gear.Bone > 0) Stilt(c, gear, hip + V(0, 1), -3, step + 4, -1, far: false);
+        if (gear.Bone > 0) Stilt(c, gear, hip + V(0, 1), -3, step + 4, way: -1, far: false);
         trunk.Eye(4.5f, 8.5f, 4.2f, ember: 2.3f, .22f + fill * .15f, slant: .1f);
     }
 

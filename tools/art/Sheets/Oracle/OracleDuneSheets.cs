@@ -40,8 +40,9 @@ static class OracleDuneSheets
     /// <summary>Dunes that sink into the ground towards both ends, and wherever their share is less than 1.</summary>
     static void Drift(Canvas c, Dunes dunes, Ramp ramp, Func<float, float> share)
     {
+        // Pixels over which the dunes sink at each end.
         const float End = 230;
-        var whole = new Canvas(c.Width, c.Height, 0, 0);
+        var whole = new Canvas(c.Width, c.Height, footX: 0, footY: 0);
         dunes.Paint(whole, ramp);
         for (int column = 0; column < c.Width; column++)
         {
@@ -79,7 +80,7 @@ static class OracleDuneSheets
                 p.Tone(Set(Box(i % 5 - 5, 12 + i / 5, 1, 1)), -1.5f);
     }
 
-    /// <summary>The hand of an older idol, which never rose again.</summary>
+    /// <summary>The stone hand of an older idol, which sticks out of the sand.</summary>
     static void Hand(Piece p, Vector2 palm)
     {
         p.AddSmooth(Capsule(palm - V(8, 50), palm, 12, 10), Worn + .5f, stands: 2);

@@ -5,12 +5,12 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-// What moves on it: the eye, the apex, and the glasses with their sand.
+// The idol's moving parts: its eye, its apex, and the glasses with their sand.
 static partial class OracleIdol
 {
     const int LidFrames = 8, Turns = 17, GlassWide = 37, GlassHigh = 77;
 
-    /// <summary>From the waist of a glass to its caps, and to its ends.</summary>
+    /// <summary>Pixels from the waist of a glass to its caps, and to its ends.</summary>
     const float Bulb = 33.5f, Tall = 38.5f;
 
     static readonly Spindle Profile = new(default, 0, 0, 0, 2.6f, 3, 7.5f, 7, 12.6f, 13, 15.6f, 23, 16.4f, Bulb, 14.5f);
@@ -91,7 +91,7 @@ static partial class OracleIdol
         bool Rim(Vector2 q) => body.At(q + V(1, 0)) == null || body.At(q - V(1, 0)) == null || body.At(q + V(0, 1)) == null ||
             body.At(q - V(0, 1)) == null;
         p.Add(Only(Box(-18, Tall - 1, GlassWide, 2), q => body.At(q) == null), Brass, stands: 0);
-        Cap(p, turn, 1);
+        Cap(p, turn, end: 1);
         foreach (var (x, y) in Piece.Cells(body))
         {
             var q = V(x + .5f, y + .5f);
@@ -100,7 +100,7 @@ static partial class OracleIdol
             if (Rim(q) || glint) p.Dot(x, y, Wall, glint ? 4 : x < 0 ? 3 : 2);
             else p.Dot(x, y, Clear, x > 9 ? 3 : 2);
         }
-        Cap(p, turn, -1);
+        Cap(p, turn, end: -1);
     }
 
     static void Cap(Piece p, float turn, int end)

@@ -25,14 +25,14 @@ static partial class OracleIdol
         foreach (int x in (int[])[-80, 0, 80])
         {
             Suns(p, x, x / 80 + 2);
-            Tablo(p, x);
+            DayBoard(p, x);
         }
         p.Put(c);
         Piece.Bury(c, DesertRamps.Sand, (-143, -122, -84, 9), (70, 118, 143, 11));
     });
 
-    /// <summary>The board's dark ticks; the game lights them.</summary>
-    static void Tablo(Piece p, int x)
+    /// <summary>A board with dark ticks, which the game lights.</summary>
+    static void DayBoard(Piece p, int x)
     {
         p.Mark(Chamfer(x - 13, 118, 27, 8, cut: 5), Hold - 1);
         for (int column = 0; column < 11; column++)
@@ -86,7 +86,7 @@ static partial class OracleIdol
         p.Crack(V(x - 12, 118), V(x - 20, 106));
     }
 
-    /// <summary>One guards each end of the plinth. The right one has lost its head, which lies in front of it.</summary>
+    /// <summary>A stone cat guards each end of the plinth. The right one has lost its head, which lies in front of it.</summary>
     static void Cat(Piece p, int side)
     {
         float x = side * 125;

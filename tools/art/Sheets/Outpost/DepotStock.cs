@@ -15,15 +15,18 @@ static class DepotStock
     /// <summary>Back to front. The frames between these and the first part are empty.</summary>
     static readonly Action<Piece>[] Yard = [Wall, Posts, Lamps, Sign, Floor];
 
-    /// <summary>The hut, the dish and the horns' tips tell what is stored here. All else lies dark between them.</summary>
-    static readonly (string Sheet, int Part)[] Told =
+    /// <summary>Parts that keep their colours, since they tell what is stored here. All others are painted dull.</summary>
+    static readonly (string Sheet, int Part)[] Bright =
         [("outpost_lantern", 0), ("outpost_dish", 0), (DepotPile.PORTAL, 14), (DepotPile.PORTAL, 15)];
 
     public static readonly Sheet Pile = new("outpost_depot", 2 * Half, High, DepotPile.All[^1].Frame + 1, foot: (Half, 0),
         (c, f) =>
     {
         if (Array.Find(DepotPile.All, piece => piece.Frame == f) is { } part)
-            Copy(c, part, part.Center, 1, part.Flip, dull: !Array.Exists(Told, told => told == (part.Sheet, part.Index)));
+        {
+            bool bright = Bright.Contains((part.Sheet, part.Index));
+            Copy(c, part, part.Center, turned: 1, part.Flip, dull: !bright);
+        }
         if (f >= Yard.Length) return;
         var p = new Piece(-Half, 0, 2 * Half, High, f);
         Yard[f](p);
@@ -60,7 +63,9 @@ static class DepotStock
         }
     }
 
-    /// <summary>Pale and plain, so that the parts stand out before it. The yard has no roof: all comes and goes by air.</summary>
+    /// <summary>
+    /// The wall, pale and plain, so that the parts stand out in front of it. The yard has no roof: all comes and goes by air.
+    /// </summary>
     static void Wall(Piece p)
     {
         var wall = p.Mark(Box(-63, 0, 126, 62), Ramp.Ivory);

@@ -15,7 +15,7 @@ static class DroneDart
 
     public static readonly Sheet[] All =
     [
-        Strip("dark", 1,          (p, _) => Dart(p, lit: -1)),
+        Strip("dark", frames: 1,          (p, _) => Dart(p, lit: -1)),
         Strip("idle", Lights + 2, (p, f) => Dart(p, lit: f)),
         Strip("open", Moves,      (p, f) => Dart(p, Lights, open: f / (Moves - 1f))),
         Strip("fold", Moves,      (p, f) => Dart(p, Lights - 1 - f, folded: f / (Moves - 1f))),

@@ -9,14 +9,18 @@ namespace Tarnwel.Art;
 /// </summary>
 static class OutpostCamp
 {
-    public const int HutX = -200, TowerX = -138, MastX = 112, TankX = 162, Loop = 8;
+    /// <summary>Middles of the buildings, counted from the portal's.</summary>
+    public const int HutX = -200, TowerX = -138, MastX = 112, TankX = 162;
+
+    /// <summary>Frames of a loop.</summary>
+    public const int Loop = 8;
 
     public static readonly Sheet[] Grown =
     [
-        Layer("outpost_base",  -252, 0, 480, 30, 1,    (p, _) => Base(p)),
+        Layer("outpost_base",  -252, 0, 480, 30, frames: 1,    (p, _) => Base(p)),
         Layer("outpost_hut",   -246, 0, 92,  72, Loop, Hut),
-        Layer("outpost_tower", -164, 0, 52,  88, 1,    (p, _) => Tower(p)),
-        Layer("outpost_mast",  96,   0, 32,  80, 1,    (p, _) => Mast(p)),
+        Layer("outpost_tower", -164, 0, 52,  88, frames: 1,    (p, _) => Tower(p)),
+        Layer("outpost_mast",  96,   0, 32,  80, frames: 1,    (p, _) => Mast(p)),
         Layer("outpost_tank",  130,  0, 80,  78, Loop, Tank),
     ];
 
@@ -24,7 +28,9 @@ static class OutpostCamp
     public static readonly Sheet[] Frames = [.. Grown.Select(skin => new Sheet(skin.Name + "_frame", skin.Width, skin.Height,
         frames: 1, skin.Foot, (c, _) => Scaffold(c, skin), outlined: false))];
 
-    /// <summary>A sheet that shows a box of the camp.</summary>
+    /// <summary>
+    /// A sheet that shows a box of the camp, given by its left and lower edge, counted from the portal's foot, and its size.
+    /// </summary>
     public static Sheet Layer(string name, int left, int low, int wide, int high, int frames, Action<Piece, int> build) =>
         new(name, wide, high, frames, foot: (-left, -low), (c, f) =>
         {
@@ -38,15 +44,15 @@ static class OutpostCamp
     static void Scaffold(Canvas c, Sheet skin)
     {
         const int Bay = 10;
-        bool In(int x, int y) => skin[0].Has(V(x, y));
+        bool Inside(int x, int y) => skin[0].Has(V(x, y));
         for (int y = 0; y < skin.Height; y++)
             for (int x = -skin.Foot.X; x < skin.Width - skin.Foot.X; x++)
             {
-                if (!In(x, y)) continue;
+                if (!Inside(x, y)) continue;
                 int across = (x + 1000) % Bay, up = y % Bay, bays = (x + 1000) / Bay + y / Bay;
-                if (!In(x - 1, y) || !In(x, y + 1)) c.Dot(x, y, Ramp.Hazard, Ramp.High);
+                if (!Inside(x - 1, y) || !Inside(x, y + 1)) c.Dot(x, y, Ramp.Hazard, Ramp.High);
                 else if (across == 0 || up == 0) c.Dot(x, y, Ramp.Hazard, Ramp.Lit);
-                else if (!In(x + 1, y) || !In(x, y - 1)) c.Dot(x, y, Ramp.Hazard, Ramp.Base);
+                else if (!Inside(x + 1, y) || !Inside(x, y - 1)) c.Dot(x, y, Ramp.Hazard, Ramp.Base);
                 else if (up == (bays % 2 == 0 ? across : Bay - across)) c.Dot(x, y, Ramp.Hazard, Ramp.Shadow);
             }
     }
@@ -135,7 +141,7 @@ static class OutpostCamp
         foreach (int y in (int[])[13, 47]) p.AddSmooth(vat.Part(y, y + 3, proud: 1), Frame + 1, stands: 2);
         p.Add(Poly(X - 28, 4, X - 22, 12, X + 22, 12, X + 28, 4), Frame + .5f);
         p.AddSmooth(Ring(V(X + 38, 40), 5, 2.6f), Red + .5f, stands: 2);
-        p.Floodlight(X + 15, 27, Ramp.Amber, .4f);
+        p.Floodlight(X + 15, 27, Ramp.Amber, scale: .4f);
         for (int i = 0; i < 3; i++) p.Mark(Box(X + 9, 34 + 3 * i, 4, 2), (i <= f % 4 - 1 ? Ramp.Cyan : Ramp.Hose) + 1);
     }
 }

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>What drones bring to an outpost from the depot besides its portal, and a drone itself.</summary>
 static class OutpostFitted
 {
-    public static readonly Sheet Pipe = Layer("outpost_pipe", -128, 50, 70, 12, 1, (p, _) =>
+    public static readonly Sheet Pipe = Layer("outpost_pipe", -128, 50, 70, 12, frames: 1, (p, _) =>
     {
         p.Add(Drum(-124, 54, 60, 3).Flat(), Bell + .5f, stands: 0);
         foreach (int x in (int[])[-125, -108, -74, -66]) p.AddSmooth(Box(x, 54, 2, 3), Frame + 1.5f);

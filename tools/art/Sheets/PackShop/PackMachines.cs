@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>The backpack workshop's machines: a copper forge, a pale press, and a flask under a bell of glass.</summary>
 static class PackMachines
 {
-    /// <summary>The press's chamber.</summary>
+    /// <summary>The press's chamber: its left edge, its width, its floor and its ceiling.</summary>
     const int LEFT = -6, WIDE = 31, FLOOR = 22, CEILING = 54;
 
     public static void Forge(Piece p)
@@ -24,7 +24,7 @@ static class PackMachines
         p.Add(Chamfer(-86, 6, 63, 7, cut: 2), Ramp.SteelDark + .5f, stands: 2);
     }
 
-    /// <summary>Warm and clean, for the grey rim to show against.</summary>
+    /// <summary>The inside of the forge, warm and clean, so that a grey rim shows against it.</summary>
     public static void Firebox(Piece p) => p.Recess(Chamfer(-72, 17, 36, 52, cut: 8), Firebrick - .5f, deep: 3, () =>
     {
         p.Masonry(Box(-72, 17, 36, 52), new(12, 7));
@@ -66,7 +66,7 @@ static class PackMachines
         p.Wire(V(25, 15), V(26, 17), Ramp.Valve, tone: 1);
     }
 
-    /// <summary>At rest; it strikes 6 pixels down.</summary>
+    /// <summary>The press's ram at rest; it strikes 6 pixels down.</summary>
     public static void Ram(Piece p)
     {
         p.AddSmooth(Drum(15, 52, 6, 22), Ramp.Light + 1.5f, stands: 3);

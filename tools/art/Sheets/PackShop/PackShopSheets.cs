@@ -48,7 +48,7 @@ static class PackShopSheets
     public static readonly Sheet Hatch = new("pw_hatch", 40, 36, HATCH_FRAMES, foot: (22, 0), (c, frame) =>
         Part(c, p => PackMachines.Hatch(p, frame / (HATCH_FRAMES - 1f)), 13, 21), outlined: false);
 
-    /// <summary>Off, dim, at work, done.</summary>
+    /// <summary>A signal lamp: off, dim, at work, done.</summary>
     public static readonly Sheet Lamp = new("pw_lamp", 11, 12, frames: 4, foot: (5, 2), (c, frame) =>
     {
         var (glass, tone) = (((Ramp, int)[])[(Ramp.Hose, 2), (Ramp.Copper, 1), (Ramp.Amber, 2), (Ramp.Green, 2)])[frame];
@@ -89,6 +89,7 @@ static class PackShopSheets
     /// <summary>Sand on every level ledge that has air above it.</summary>
     static void Settle(Canvas c, Canvas building)
     {
+        // Pixels of air above a ledge, and pixels to each side over which it must be level.
         const int AIR = 4, LEVEL = 2;
         for (int x = -WIDE / 2; x < WIDE / 2; x++)
             for (int y = 8; y < HIGH; y++)

@@ -22,7 +22,7 @@ static class PackTent
         Sign(p);
     }
 
-    /// <summary>Dark and plain, for the arm and the parts to show against.</summary>
+    /// <summary>The inner wall, dark and plain, so that the arm and the parts show against it.</summary>
     public static void Lining(Piece p)
     {
         static float Swag(Vector2 q) => .7f * MathF.Sin((q.Y + 17 * MathF.Abs(MathF.Sin(q.X * MathF.PI / 52))) * .2f);
@@ -34,7 +34,7 @@ static class PackTent
         p.Patch(Box(-36, 84, 11, 10).Turned(V(-30, 88), -.2f), Shade + 1);
     }
 
-    /// <summary>The game fills its three windows.</summary>
+    /// <summary>The board, whose three windows the game fills.</summary>
     public static void Board(Piece p)
     {
         p.Add(Chamfer(-17, 122, 33, 17, cut: 3, cutBelow: 3), Ramp.Ivory + 1, stands: 2);
@@ -63,9 +63,9 @@ static class PackTent
         if (side < 0) Spanner(p, x, top);
         else Bottle(p, x + 8, top);
         var bag = p.AddSmooth(Pod(V(x, top / 2 - 2), 25, top / 2 + 2, boxy: 3.6f), Tarp, stands: 2);
-        Stitch(p, bag, 3);
+        Stitch(p, bag, inset: 3);
         var flap = p.AddSmooth(Pod(V(x, top - 10), 26, 14, boxy: 3), Tarp + 1, stands: 4);
-        Stitch(p, flap, 2);
+        Stitch(p, flap, inset: 2);
         p.Coat(bag.And(Box(x - 30, 0, 60, 13)), Leather - .5f);
         p.Patch(Box(x + side * 14 - 4, 17, 9, 9).Turned(V(x + side * 14, 20), .15f), Ramp.Dust);
         Strap(p, x + side * 3, top - 44, top + 4, top - 35);
@@ -122,7 +122,7 @@ static class PackTent
         var beam = Box(-106, 110, 210, 18);
         p.Planks(p.Add(beam.Where(q => q.Y - Rail(q.X) is > 2 and < 11), Ramp.Bark - .5f, stands: 3), new(70, 40));
         p.AddSmooth(beam.Where(q => q.Y - Rail(q.X) is > -1 and < 2), Ramp.Light + .5f, stands: 3);
-        foreach (int x in (int[])[-55, 53]) Strap(p, x, 124, 146, 130);
+        foreach (int x in (int[])[-55, 53]) Strap(p, x, 124, 146, buckle: 130);
         foreach (int x in (int[])[-104, 98]) p.AddSmooth(Box(x - 2, 126, 5, 3), Ramp.SteelDark + .5f);
     }
 

@@ -11,7 +11,7 @@ static class Turnery
     public static Vector3 Leaning(float x, float y) =>
         Vector3.Normalize(new(x, y, MathF.Sqrt(Math.Max(.04f, 1 - x * x - y * y))));
 
-    /// <summary>Turned on a lathe around an upright axis.</summary>
+    /// <summary>A body turned on a lathe around an upright axis.</summary>
     public static Form Lathed(float x, float low, float top, float widest, Func<float, float> radius) =>
         new(V(x - widest, low), V(x + widest, top), q =>
         {

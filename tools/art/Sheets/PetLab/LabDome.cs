@@ -53,7 +53,7 @@ static class LabDome
         }
         foreach (var (x, y, r) in ((int, int, float)[])[(52, 84, 1.6f), (55, 91, 2.2f), (51, 98, 1.6f), (-20, 120, 1.6f)])
             Glaze(p, Ring(V(x, y), r + .5f, r - .7f), Vat, (_, _) => 4);
-        p.Beacon(V(0, 96), Vat, 1.7f, 0);
+        p.Beacon(V(0, 96), Vat, scale: 1.7f, halo: 0);
     }
 
     static void Frame(Piece p)
@@ -70,7 +70,7 @@ static class LabDome
         p.Pipe(2.4f, Ramp.Copper, V(-98, 92), V(-98, 107), V(-62, 107));
         p.Add(Drum(-107, 60, 18, 6), Ramp.Steel);
         Glaze(p, Drum(-105, 66, 14, 24), Vat, (q, n) => q.Y > 84 ? .6f : 2.2f - n.X * .8f);
-        LabLife.Bubbles(p, V(-100, 69), 3);
+        LabLife.Bubbles(p, V(-100, 69), count: 3);
         foreach (int x in (int[])[-107, -92]) p.Mark(Box(x, 66, 2, 24), Ramp.Steel + .5f);
         p.Add(Drum(-107, 89, 18, 5), Hull + .5f, stands: 2);
     }
@@ -83,7 +83,7 @@ static class LabDome
         {
             p.Wire(V(x, y), V(x, y + 5), Ramp.SteelDark, tone: 1);
             Glaze(p, Ball(V(x + .5f, y), 3), glass, (_, n) => n.X < -.1f && n.Y > .1f ? 4 : 2.4f - n.X);
-            p.Beacon(V(x, y), glass, .3f, 0);
+            p.Beacon(V(x, y), glass, scale: .3f, halo: 0);
         }
         p.Truss(V(98, 62), V(98, 128), deep: 6, Ramp.Steel);
         p.Add(Drum(93, 60, 11, 5), Ramp.Steel);
@@ -99,7 +99,7 @@ static class LabDome
         foreach (int x in (int[])[-14, 0, 14]) p.Light(V(x, 139), size: 1.6f, Ramp.Green, scale: .2f);
     }
 
-    /// <summary>The lower storey is dark and plain, for heroes walk before it. One window is lit.</summary>
+    /// <summary>A side wing. Its lower storey is dark and plain, since heroes walk in front of it. One window is lit.</summary>
     static void Wing(Piece p, int side)
     {
         int left = side < 0 ? -111 : 30, rail = side < 0 ? -98 : 42;
@@ -121,7 +121,7 @@ static class LabDome
         else Flap(p);
     }
 
-    /// <summary>Somebody with ears dozes on the sill, beside a plant.</summary>
+    /// <summary>A pet that dozes on the sill, beside a plant.</summary>
     static void Sleeper(Piece p, int x, int y)
     {
         var ears = Poly(x + 2, y + 4, x + 2.5f, y + 7, x + 4, y + 5, x + 5.5f, y + 7, x + 6.5f, y + 4);
@@ -140,7 +140,7 @@ static class LabDome
         }
     }
 
-    /// <summary>The pets' own door, with a bowl before it.</summary>
+    /// <summary>The pets' own door, with a bowl in front of it.</summary>
     static void Flap(Piece p)
     {
         p.Add(RoundArch(78, 0, 10, 19), Ramp.SteelDark + .5f, stands: 2);
@@ -166,7 +166,7 @@ static class LabDome
         foreach (int x in (int[])[-35, 35]) p.Light(V(x, 46), size: 1.5f, Ramp.Amber, scale: .4f);
     }
 
-    /// <summary>Two leaves that share a paw print, from shut (0) to open (1).</summary>
+    /// <summary>The gate, from shut (0) to open (1): two leaves that share a paw print.</summary>
     public static void Gate(Piece p, float open) => p.Recess(Doorway, Hold - 1, deep: 4, () =>
     {
         Passage(p);

@@ -78,12 +78,13 @@ static class LabHall
         p.AddSmooth(tube, Vat, stands: 3);
         LabLife.Water(p, tube, 40, 130);
         for (int i = 0; i < 5; i++) LabLife.Weed(p, tube, V(x - 12 + i * 6, 26), 16 + 34 * Noise.Hash(i, x), i);
+        // Jellyfish in every second pillar, fish in the others.
         if ((x + 650) % 400 == 0)
             foreach (var (at, r) in ((Vector2, float)[])[(V(x - 3, 116), 8), (V(x + 6, 84), 5)]) LabLife.Jelly(p, at, r);
         else
             for (int i = 0; i < 5; i++)
                 LabLife.Fish(p, V(x - 7 + (int)(15 * Noise.Hash(x, i)), 72 + i * 12), i % 3 == 0 ? -1 : 1);
-        LabLife.Bubbles(p, V(x + 7, 48), 3);
+        LabLife.Bubbles(p, V(x + 7, 48), count: 3);
         Glaze(p, Box(x - 12, 70, 2, 40).Or(Box(x - 12, 114, 2, 8)), Vat, (_, _) => 3.5f);
         p.Add(Drum(x - 19, 0, 38, 24), Hull.Stained(Wall) - .5f, stands: 3);
         p.Vent(x - 9, 7, 18, 10);
@@ -117,14 +118,14 @@ static class LabHall
         if (bay % 2 == 0)
         {
             LabLife.Swimmer(p, at + V(14 * face, 0), .72f, bay % 3 / 2f, face);
-            LabLife.Swimmer(p, at - V(42 * face, 5), .34f, 1, face);
+            LabLife.Swimmer(p, at - V(42 * face, 5), .34f, beat: 1, face);
         }
         else
             for (int i = 0; i < 9; i++) LabLife.Fish(p, at + V(-44 + i * 11, (int)(22 * Noise.Hash(bay, i)) - 9), face);
-        LabLife.Bubbles(p, at + V(62, -8), 4);
+        LabLife.Bubbles(p, at + V(62, -8), count: 4);
     }
 
-    /// <summary>Over the door: a plank for a heart.</summary>
+    /// <summary>The board over the door, which tells that one pays for a pet with planks.</summary>
     static void Notices(Piece p)
     {
         p.Add(Chamfer(-33, 92, 66, 34, cut: 3, cutBelow: 3), Brass - .5f, stands: 3);

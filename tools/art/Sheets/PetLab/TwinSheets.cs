@@ -11,7 +11,7 @@ static class TwinSheets
     const int LegFrames = 5, SleepFrames = 8;
 
     public static readonly Sheet
-        Fly = Of("twin_fly", 1, _ => (0, 0)),
+        Fly = Of("twin_fly", frames: 1, _ => (0, 0)),
         Legs = Of("twin_legs", LegFrames, frame => (frame / (LegFrames - 1f), 0)),
         Sleep = Of("twin_sleep", SleepFrames, frame => (1, frame / (SleepFrames - 1f)));
 

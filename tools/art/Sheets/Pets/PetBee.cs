@@ -18,7 +18,7 @@ static class PetBee
 
     static Sheet Of(string act, int frames) => new("pet_doctor_" + act, 48, 46, frames, foot: (22, 2), (c, i) =>
     {
-        int up = (int)(Root("pet_doctor_" + act, i).Y - Root("pet_doctor_idle", 0).Y);
+        int up = (int)(Root("pet_doctor_" + act, i).Y - Root("pet_doctor_idle", frame: 0).Y);
         bool shut = act switch
         {
             "joy" => true, "breath" => i is 12 or 13, "bubble" => i is >= BubblePop and < 22, "ecg" => EcgBeats.Contains(i),
@@ -37,7 +37,7 @@ static class PetBee
         if (act == "bubble" && i is > 2 and <= BubblePop + 1) Bubble(c, i);
     });
 
-    /// <summary>A steel line from its root, level in the first frame and straight down in the last.</summary>
+    /// <summary>The needle: a steel line from its root, level in the first frame and straight down in the last.</summary>
     static Sheet Needle(string name, Ramp ramp) => new(name, 23, 14, NeedleFrames, foot: (11, 0), (c, i) =>
     {
         var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / (NeedleFrames - 1));

@@ -16,21 +16,25 @@ static class PetCloud
 
     /// <summary>The x at which each ribbon leaves the cloud, in the order of the table.</summary>
     static readonly int[] Roots = [-7, -4, -1, 2, 5, 8, -11, 11];
+
+    /// <summary>Pixels above the ground in each frame of a hop.</summary>
     static readonly int[] Hop = [0, 1, 3, 4, 3, 2, 1, 0];
 
     public static readonly Sheet[] Sheets =
     [
         .. Both("idle", frames: 1, _ => new()),
-        .. Both("breath", frames: 16, i => new(Y: i is > 4 and < 12 ? 1 : 0, Swell: Hump(i, 15) * .7f, Shut: i is 12 or 13)),
+        .. Both("breath", frames: 16,
+            i => new(Y: i is > 4 and < 12 ? 1 : 0, Swell: Hump(i, last: 15) * .7f, Shut: i is 12 or 13)),
         .. Both("walk", frames: 9, i => new(X: i < 8 ? 1 : 0, Y: i is > 3 and < 7 ? 1 : 0)),
         .. Both("run", frames: 16, i => new(X: 2, Y: i / 4 % 2)),
         .. Both("puff", frames: 16, i => i < PetAuroraData.PuffAt ? new(Y: i / 4, Swell: i * .3f, Shut: i > 2)
             : new(X: i < 11 ? -1 : 0, Swell: (i - 15) * .1f, Mouth: i < 13 ? 1 : 0, Shut: i < 10)),
         .. Both("shake", frames: 16, i => new(X: i is > 1 and < 14 ? i / 2 % 2 * 2 - 1 : 0, Shut: i is > 0 and < 15)),
         .. Both("yawn", frames: 20, i =>
-            new(Y: (int)(Hump(i, 19) * 2), Swell: Hump(i, 19), Mouth: (int)(Hump(i, 19) * 2.6f), Shut: i is > 2 and < 18)),
+            new(Y: (int)(Hump(i, last: 19) * 2), Swell: Hump(i, last: 19), Mouth: (int)(Hump(i, last: 19) * 2.6f),
+                Shut: i is > 2 and < 18)),
         .. Both("joy", frames: 16, i => new(Y: Hop[i % 8], Mouth: 1, Shut: true)),
-        Of("pet_aurora_stuck", 16, (c, i) =>
+        Of("pet_aurora_stuck", frames: 16, (c, i) =>
             Paint(c, "pet_aurora_shake", i, new(i / 4 % 2, -(i / 2 % 2), Mouth: 1, Shut: i % 8 > 4))),
     ];
 

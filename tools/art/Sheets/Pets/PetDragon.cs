@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>The flame pet: a little dragon on two nozzles. Its head goes wherever the game's tables want its mouth.</summary>
 static class PetDragon
 {
-    /// <summary>The hinge of its head at rest, and its mouth from there.</summary>
+    /// <summary>The hinge of the head at rest, and the mouth's offset from it.</summary>
     static readonly Vector2 Hinge = new(6.85f, 19.15f), Snout = new(11.86f, 1.55f);
 
     public static readonly Sheet[] Sheets =

@@ -17,7 +17,9 @@ static class PetMole
     readonly record struct Act(HerdPose Pose = default, int Lift = 0, int Rump = 0, (int X, int Y) Head = default,
         (int X, int Y) Helmet = default, float Tail = 0, int Spin = 0, bool Dark = false);
 
+    /// <summary>Pixels above the ground in each frame of a hop, and pixels by which the head moves as it knocks.</summary>
     static readonly int[] Hop = [0, 3, 5, 7, 7, 6, 3, 0], Knock = [0, 1, 2, 2, -2, -1, 2, 2, -2, -1, 2, 2, -2, -1, 0, 0];
+
     static readonly HerdPose Shut = new(Blink: true);
 
     public static readonly Sheet[] Sheets =

@@ -12,8 +12,18 @@ namespace Tarnwel.Art;
 /// </summary>
 static class CryoPod
 {
-    const int WakeFrames = 132, Resting = 17, Sleeper = 5;
-    const float Fps = 20, LidAt = 5.62f;
+    /// <summary>
+    /// Frames of the waking, and of the pod as the game keeps it: asleep, while its lid opens, and at last empty.
+    /// </summary>
+    const int WakeFrames = 132, Resting = 17;
+
+    /// <summary>Height at which the sleeper stands in the pod.</summary>
+    const int Sleeper = 5;
+
+    const float Fps = 20;
+
+    /// <summary>Seconds after which the lid begins to rise.</summary>
+    const float LidAt = 5.62f;
 
     static readonly Form Glass = Chamfer(-6, 3, 12, 21, cut: 2).Flat();
 

@@ -33,7 +33,7 @@ static class CryoRoom
         p.Put(c, V(-Middle, 0));
     });
 
-    /// <summary>Where the game lets space show through hull and dark.</summary>
+    /// <summary>The window alone: through it the game shows the space outside.</summary>
     public static readonly Sheet Windows = new("secret_hab_win", 162, 52, frames: 1, foot: (81, 4),
         (c, _) => c.Paint(Pane.Moved(-Middle, 0), Enamel, Join.None), outlined: false);
 

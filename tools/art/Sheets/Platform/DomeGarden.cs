@@ -82,7 +82,7 @@ static class DomeGarden
     static void Bench(Piece p, int x)
     {
         p.Mark(Box(x + 14, 7, 2, 28).Or(Ring(V(x + 8, 35), 8, 6).And(Box(x, 35, 20, 9))).Flat(), Frame.Thin + .5f);
-        p.Floodlight(x, 35, Ramp.Amber, .7f);
+        p.Floodlight(x, 35, Ramp.Amber, scale: .7f);
         foreach (int leg in (int[])[-11, 9]) p.Mark(Box(x + leg, 7, 2, 12), Frame.Thin - .5f);
         foreach (int y in (int[])[10, 14, 17]) p.AddSmooth(Box(x - 13, y, 26, 2), Bell.Thin + (y == 10 ? 1 : .5f));
     }

@@ -10,7 +10,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class InspectionArms
 {
-    const float Bone = 36, Palm = 11, Lift = 16, ShakeLift = 10;
+    /// <summary>Length of each of an arm's two bones, and from its wrist to its palm.</summary>
+    const float Bone = 36, Palm = 11;
+
+    /// <summary>Pixels by which the rocket is lifted to be turned, and to be shaken.</summary>
+    const float Lift = 16, ShakeLift = 10;
 
     /// <summary>Where each claw meets the standing rocket: how far from the mast, and how high over its shoulder.</summary>
     static readonly Vector2[] Grips = [V(49, 8), V(75, 4), V(74, -2)];

@@ -35,7 +35,7 @@ static class InspectionMast
         p.Put(c);
     });
 
-    /// <summary>The game stretches it from the post's foot up to the cart.</summary>
+    /// <summary>One pixel of cable, which the game stretches from the post's foot up to the cart.</summary>
     public static readonly Sheet Cable =
         new("orbital_scanner_cable", 1, 1, frames: 1, foot: (0, 0), (c, _) => c.Dot(0, 0, Ramp.Light, Ramp.Lit), outlined: false);
 

@@ -10,6 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class LoaderScreen
 {
+    /// <summary>The frames in which each step begins, and the number of all frames.</summary>
     const int On = 9, Ready = 17, Typing = 23, Done = 63, Off = 66, Shut = 70, Frames = 77;
 
     public static readonly Sheet Sheet = new("shuttle_loader", 40, 20, Frames, foot: (20, 0), (c, frame) =>
@@ -55,12 +56,12 @@ static class LoaderScreen
     static void Progress(Piece p, float share)
     {
         int Typed(float from, float to, int count) => (int)(Math.Clamp((share - from) / (to - from), 0, 1) * count + .0001f);
-        for (int i = 0; i < Typed(0, .34f, 11); i++)
+        for (int i = 0; i < Typed(0, .34f, count: 11); i++)
             foreach (var (x, y) in Piece.Cells(Box(-18 + 3 * i, 13, 2, 4)))
                 if (Noise.Hash(x, y, seed: 5) > .3f) p.Dot(x, y, Ramp.Energy, Ramp.High);
-        for (int i = 0; i < Typed(.34f, .66f, 16); i++) p.Dot(-18 + 2 * i, 10, Ramp.Energy, Ramp.Lit);
+        for (int i = 0; i < Typed(.34f, .66f, count: 16); i++) p.Dot(-18 + 2 * i, 10, Ramp.Energy, Ramp.Lit);
         if (share <= .66f) return;
         p.Mark(Box(-18, 3, 36, 5), Ramp.Energy - 1);
-        p.Mark(Box(-17, 4, Math.Max(1, Typed(.66f, 1, 34)), 3), Ramp.Green + 1);
+        p.Mark(Box(-17, 4, Math.Max(1, Typed(.66f, 1, count: 34)), 3), Ramp.Green + 1);
     }
 }

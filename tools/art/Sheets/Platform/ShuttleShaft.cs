@@ -9,7 +9,7 @@ static class ShuttleShaft
 {
     const int GateFrames = 12, PrintFrames = 40, RingSteps = 48;
 
-    /// <summary>Two flaps that swing down.</summary>
+    /// <summary>The gate: two flaps that swing down.</summary>
     public static readonly Sheet Gate = new("shuttle_gate", 76, 44, GateFrames, foot: (38, 38), (c, frame) =>
     {
         var p = new Piece(-38, -38, 76, 44);
@@ -23,7 +23,7 @@ static class ShuttleShaft
         p.Put(c);
     });
 
-    /// <summary>The deck goes on over the shaft, before the pod.</summary>
+    /// <summary>The piece of deck over the shaft, in front of the pod.</summary>
     public static readonly Sheet Bridge = new("shuttle_bridge", 79, 8, frames: 1, foot: (39, 0), (c, _) =>
     {
         var p = new Piece(-39, 0, 79, 8);

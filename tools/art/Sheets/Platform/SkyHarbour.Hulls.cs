@@ -77,9 +77,9 @@ static partial class SkyHarbour
         for (int x = 436; x < 610; x += 34) p.Strakes(hull, x, x + 34, .66f, -.7f);
         foreach (int x in (int[])[428, 610]) p.AddSmooth(hull.Part(x, x + 5, proud: 1), Frame + .5f, stands: 2);
         p.Add(Chamfer(440, -51, 30, 31, cut: 3, cutBelow: 3), Frame + .5f, stands: 2);
-        ShuttleShaft.Shutter(p, V(455, -48), 0);
+        ShuttleShaft.Shutter(p, V(455, -48), open: 0);
         p.Add(Chamfer(555, -45, 46, 26, cut: 2, cutBelow: 2), Frame + .5f, stands: 2);
-        LoaderScreen.Plates(p, V(578, -42), 0);
+        LoaderScreen.Plates(p, V(578, -42), open: 0);
         p.Recess(Box(Shaft - 31, -127, 62, 123), Frame - 1, deep: 4, () =>
         {
             p.Mark(Drum(Shaft - 31, -127, 62, 123).Carved(q => MathF.Pow(q.X - Shaft, 2) / 50), Frame - .5f);

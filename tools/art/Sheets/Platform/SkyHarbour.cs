@@ -7,19 +7,25 @@ namespace Tarnwel.Art;
 /// <summary>The orbital platform: round bodies threaded on one dark spine. X counts from its left end, Y from the deck.</summary>
 static partial class SkyHarbour
 {
+    /// <summary>Middles of the garden's dome and of the shuttle's shaft.</summary>
     public const int Dome = 341, Shaft = 518;
-    const int Wide = 1241, Chute = 754, Pad = 981, Mouth = 22;
+
+    /// <summary>Middles of the warlords' chute and of the rocket's pad.</summary>
+    const int Chute = 754, Pad = 981;
+
+    /// <summary>The platform's width, and how far from each end a nacelle's mouth lies.</summary>
+    const int Wide = 1241, Mouth = 22;
 
     public static readonly Sheet Sheet = new("orbital_platform", Wide, 256, frames: 1, foot: (Wide / 2, 146), (c, _) =>
     {
         var p = new Piece(0, -146, Wide, 256, seed: 11);
-        foreach (int x in (int[])[668, 728]) Wing(p, x, -76, -1, 64);
-        Wing(p, 800, -58, -1, 82);
+        foreach (int x in (int[])[668, 728]) Wing(p, x, -76, way: -1, 64);
+        Wing(p, 800, -58, way: -1, 82);
         Spine(p);
         Armoury(p);
         Tank(p, 806);
-        Nacelle(p, Mouth, 1);
-        Nacelle(p, Wide - Mouth, -1);
+        Nacelle(p, Mouth, way: 1);
+        Nacelle(p, Wide - Mouth, way: -1);
         RootBowl(p);
         Bay(p);
         Pedestal(p);
@@ -92,8 +98,8 @@ static partial class SkyHarbour
         foreach (var (a, b) in ((int, int)[])[(32, 104), (408, 474), (562, 736), (772, 826), (1136, 1206)])
             p.Railing(V(a, 0), V(b, 0), Ramp.Light);
         p.Girder(V(70, 0), V(70, 52), deep: 6, Frame + .5f);
-        p.Dish(V(70, 56), 26, .6f);
-        foreach (int x in (int[])[698, 800]) Wing(p, x, 22, 1, 82);
+        p.Dish(V(70, 56), 26, turn: .6f);
+        foreach (int x in (int[])[698, 800]) Wing(p, x, 22, way: 1, 82);
         foreach (int x in (int[])[698, 800]) p.Add(Poly(x - 10, 0, x - 4, 20, x + 4, 20, x + 10, 0), Ramp.Teal + .5f, bevel: 2);
         foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(622, 0, Red), (644, 0, Ramp.Teal), (631, 13, Ramp.Hazard)])
             p.Ribs(p.Add(Chamfer(x, y, 21, 13, cut: 1), ramp, stands: 2), every: 4);

@@ -78,7 +78,7 @@ static class SpareBody
             for (int row = 0; row < 4 + (frame - 6) * 2; row++)
                 for (int column = 0; column < c.Width; column++)
                     if (suit.Cell(column, row, out int tone) is { } ramp) c.Dot(column - 12, row - 2, ramp, tone);
-            Astronaut.Helmet(c, V(0, 23), 2);
+            Astronaut.Helmet(c, V(0, 23), turn: 2);
             return;
         }
         float above = MathF.Round(11 * (1 - Noise.Ease(Math.Clamp((frame - 13) / 5f, 0, 1))));

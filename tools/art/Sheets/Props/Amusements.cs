@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Places for crowds, without the crowds.</summary>
+/// <summary>Ruins of a fairground and of other places for crowds.</summary>
 static class Amusements
 {
     public static readonly Sheet[] All =
@@ -95,7 +95,7 @@ static class Amusements
         p.Abandon(c, -60, 30);
     }
 
-    /// <summary>The train has stopped where the rails end.</summary>
+    /// <summary>A roller coaster. Its train has stopped where the rails end.</summary>
     static void Coaster(Canvas c)
     {
         var p = Bench(c, seed: 6);
@@ -125,7 +125,7 @@ static class Amusements
         p.Abandon(c, -100, -20, 60);
     }
 
-    /// <summary>The slide is an elephant's trunk.</summary>
+    /// <summary>A playground, whose slide is an elephant's trunk.</summary>
     static void Playground(Canvas c)
     {
         var p = Bench(c, seed: 5);
@@ -176,7 +176,7 @@ static class Amusements
         p.Abandon(c, -50, 60);
     }
 
-    /// <summary>Mirrors that still show a green land.</summary>
+    /// <summary>Three broken mirrors, in which one sees a green land.</summary>
     static void Mirrors(Canvas c)
     {
         var p = Bench(c, seed: 8);
@@ -198,7 +198,7 @@ static class Amusements
         p.Abandon(c, -44, 20);
     }
 
-    /// <summary>Whatever it held has bent the bars and left.</summary>
+    /// <summary>An animal's cage on wheels, with bent bars.</summary>
     static void Cage(Canvas c)
     {
         var p = Bench(c, seed: 2);

@@ -6,13 +6,13 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What stood behind the houses, and has outlasted them.</summary>
+/// <summary>What stood behind the houses: beehives, birdhouses, a coop, a clothes line …</summary>
 static class Backyards
 {
     public static readonly Sheet[] All =
     [
         Still("apiary", 120, 48, Apiary),
-        Live("apiary", -34, 18, 70, 28, (c, f) => Stir.Motes(c, f, V(0, 32), 84, 22, Ramp.Hazard.Thin, 12)),
+        Live("apiary", -34, 18, 70, 28, (c, f) => Stir.Motes(c, f, V(0, 32), 84, 22, Ramp.Hazard.Thin, count: 12)),
         Still("birdhouses", 78, 104, Birdhouses),
         Live("birdhouses", 20, 54, 16, 12, (c, f) => Stir.Bird(c, V(27, 57), f)),
         Still("coop", 98, 66, Coop),
@@ -94,7 +94,7 @@ static class Backyards
         p.Abandon(c, -26);
     }
 
-    /// <summary>The last hen is a wind-up toy.</summary>
+    /// <summary>A wind-up hen that pecks.</summary>
     static void TinHen(Canvas c, int frame)
     {
         var head = frame is 2 or 3 or 5 ? V(38, 3) : V(35, 15);
@@ -159,7 +159,7 @@ static class Backyards
         p.Abandon(c, -52, 60);
     }
 
-    /// <summary>Among the sheets hangs a space suit.</summary>
+    /// <summary>The washing: sheets, and a space suit among them.</summary>
     static void Washing(Canvas c, int frame)
     {
         Stir.Hang(c, frame, V(-50, 55), 24, 32, White.Thin, seed: 1);
@@ -202,7 +202,7 @@ static class Backyards
         Drifts(c, Ramp.Dust, -36);
     }
 
-    /// <summary>Somebody was mending a robot's head.</summary>
+    /// <summary>A workbench with a robot's head that was being mended.</summary>
     static void Workbench(Canvas c)
     {
         var p = Bench(c, seed: 9);

@@ -9,7 +9,9 @@ namespace Tarnwel.Art;
 /// </summary>
 static class BurrowShade
 {
-    /// <summary>How far the jaws part, how high the tail is, and how far the claws reach forward.</summary>
+    /// <summary>
+    /// How far the jaws part, how high the tail is, how far the claws reach forward, and how far the back is bent.
+    /// </summary>
     readonly record struct Moment(int Gape, float Tail, float Reach, float Hunch);
 
     static readonly Moment[] Moments = [new(2, 0, 5, 0), new(3, 4, 7, 1), new(7, 7, 8, 3), new(0, 3, 4, 4), new(0, 8, 2, 6)];

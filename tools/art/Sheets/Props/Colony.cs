@@ -18,7 +18,7 @@ static class Colony
             Stir.Blink(c, f, V(-33, 13), size: 1.5f, Ramp.Cyan);
         }),
         Still("bioreactor", 112, 116, Bioreactor),
-        Live("bioreactor", -27, 27, 24, 46, (c, f) => Stir.Bubbles(c, f, V(-12, 28), 30, 42, Ramp.Green)),
+        Live("bioreactor", -27, 27, 24, 46, (c, f) => Stir.Bubbles(c, f, V(-12, 28), 30, rise: 42, Ramp.Green)),
         Still("habitat", 180, 84, Habitat),
         Live("habitat", -55, 79, 6, 6, (c, f) => Stir.Blink(c, f, V(-52, 82), size: 1.5f, Ramp.Alarm, "11000000")),
         Still("hydrofarm", 176, 92, Hydrofarm),
@@ -243,7 +243,7 @@ static class Colony
     static void Aerostat(Canvas c, int frame)
     {
         var p = new Piece(-34, -50, 68, 90, seed: 3);
-        var at = V(MathF.Round(Stir.Sway(frame) * 2), 144 + MathF.Round(Stir.Sway(frame, .25f)));
+        var at = V(MathF.Round(Stir.Sway(frame) * 2), 144 + MathF.Round(Stir.Sway(frame, phase: .25f)));
         var bag = new Lathe(-26, 5, -14, 19, 4, 30, 20, 27, 31, 14, 34, 1);
         foreach (int x in (int[])[-17, -6, 6, 17]) p.Wire(V(x, -15), V(x / 3, -39), Board, tone: 1);
         p.Mark(bag.Body, White + .5f);

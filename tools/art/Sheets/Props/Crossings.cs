@@ -118,7 +118,7 @@ static class Crossings
         {
             float y = MathF.Round(57 - sag * (1 - x * x / 6240f));
             if (x % 14 == 0) c.Line(V(x, y), V(x, y + 21), Board.Thin, tone: 2);
-            if (x == 14) c.Paint(Box(x + MathF.Round(Stir.Sway(frame, .2f)), y - 13, 3, 12), Board);
+            if (x == 14) c.Paint(Box(x + MathF.Round(Stir.Sway(frame, phase: .2f)), y - 13, 3, 12), Board);
             else if (x is < 14 or > 34) c.Paint(Box(x - 2, y, 5, 3), Board + 1);
         }
     }

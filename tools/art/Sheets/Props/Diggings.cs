@@ -60,7 +60,7 @@ static class Diggings
     {
         Piece beam = new(-66, -18, 144, 36, seed: 2), crank = new(-74, 16, 50, 90);
         float tip = Stir.Sway(frame) * .15f;
-        var pin = V(-50, 38) + V(Stir.Sway(frame, .25f), -Stir.Sway(frame)) * 10;
+        var pin = V(-50, 38) + V(Stir.Sway(frame, phase: .25f), -Stir.Sway(frame)) * 10;
         c.Line(V(72, 72 + MathF.Sin(tip) * 66), V(72, 30), Ramp.Light.Thin, tone: 2);
         crank.Add(Capsule(V(-50, 38), pin, 3, 8).Flat(), Red + .5f);
         crank.Add(Rod(pin, V(-54, 76 - MathF.Sin(tip) * 54), 1.4f), Ramp.Steel + .5f);

@@ -25,7 +25,7 @@ static class Dryland
             }
         }),
         Still("cacti", 100, 72, Cacti),
-        Live("cacti", -11, 61, 19, 11, (c, f) => Stir.Motes(c, f, V(-8, 66), 20, 8, Ramp.Hazard.Thin, 3)),
+        Live("cacti", -11, 61, 19, 11, (c, f) => Stir.Motes(c, f, V(-8, 66), 20, 8, Ramp.Hazard.Thin, count: 3)),
     ];
 
     /// <summary>An empty skin, split down the back. What climbed out was larger.</summary>
@@ -61,9 +61,9 @@ static class Dryland
     static void Oasis(Canvas c)
     {
         var p = Bench(c, seed: 3);
-        Palm(p, V(-62, 0), V(-64, 44), V(-42, 78), 6);
-        Palm(p, V(62, 0), V(70, 30), V(54, 54), 4);
-        Palm(p, V(-44, 0), V(-38, 14), V(-30, 28), 0);
+        Palm(p, V(-62, 0), V(-64, 44), V(-42, 78), fronds: 6);
+        Palm(p, V(62, 0), V(70, 30), V(54, 54), fronds: 4);
+        Palm(p, V(-44, 0), V(-38, 14), V(-30, 28), fronds: 0);
         p.Blocks(Poly(-52, 0, -42, 9, 46, 9, 58, 0), Sandstone, shift: 1, 9, 4);
         p.Bar(1.2f, Board, 34, 8, 34, 40);
         for (int y = 12; y < 40; y += 6) p.Mark(Box(32, y, 5, 3), (y > 34 ? Red : White) + 1);

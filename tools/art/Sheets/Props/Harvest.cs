@@ -12,15 +12,15 @@ static class Harvest
     public static readonly Sheet[] All =
     [
         Still("combine", 160, 92, Combine),
-        Live("combine", 41, 2, 38, 38, (c, f) => Turning(c, f, V(60, 21), 17, 6, Yellow)),
+        Live("combine", 41, 2, 38, 38, (c, f) => Turning(c, f, V(60, 21), 17, spokes: 6, Yellow)),
         Still("pivot", 270, 76, Sprinkler),
         Live("pivot", -78, 17, 5, 23, (c, f) => Stir.Drip(c, f, V(-76, 36), fall: 22)),
         Still("mill", 130, 168, PostMill),
-        Live("mill", -63, 41, 126, 126, Sails, 24),
+        Live("mill", -63, 41, 126, 126, Sails, frames: 24),
         Still("waterwheel", 130, 118, WaterMill),
         Live("waterwheel", -19, 1, 82, 96, (c, f) =>
         {
-            Turning(c, f, V(22, 42), 39, 12, Board);
+            Turning(c, f, V(22, 42), 39, spokes: 12, Board);
             for (int y = 84; y < 96; y++) c.Dot(36 + (y + f) / 3 % 2, y, Ramp.Dust.Thin, 3 + (y + f) % 2);
         }),
         Still("sawmill", 180, 82, Sawmill),

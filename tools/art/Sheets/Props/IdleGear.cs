@@ -44,7 +44,7 @@ static class IdleGear
     static Piece Wheel()
     {
         var p = new Piece(-60, -60, 124, 120, seed: 6);
-        var teeth = Toothed(Large, 16, 0);
+        var teeth = Toothed(Large, teeth: 16, turn: 0);
         var web = Ball(default, 35);
         var windows = Union([.. Enumerable.Range(0, 5).Select(i => Window(i * MathF.Tau / 5 + .3f))]);
         var body = teeth.Less(windows);
@@ -90,7 +90,7 @@ static class IdleGear
     static Piece Pinion(float turn)
     {
         var p = new Piece(-22, -22, 44, 44, seed: 8);
-        var teeth = Toothed(Small, 8, turn);
+        var teeth = Toothed(Small, teeth: 8, turn);
         p.Mark(teeth.Moved(2, -1), Ramp.SteelDark);
         p.Add(teeth, Yellow + .5f);
         p.Add(Ring(default, 11, 8.5f).Flat(), Yellow);

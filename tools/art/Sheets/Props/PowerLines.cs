@@ -40,7 +40,7 @@ static class PowerLines
             p.Add(Pod(V(x + 22, 52), 9, 6, boxy: 3), Khaki + .5f);
             for (int i = -1; i <= 1; i++)
             {
-                Insulator(p, x + i * 11 - 3, 44, 5);
+                Insulator(p, x + i * 11 - 3, 44, discs: 5);
                 if (x + i < 23) p.Wire(V(x + i * 11 - 3, 59), V(x + i * 14, 86), Ramp.Hose, tone: 2, sag: 3);
             }
             p.Panel(p.Add(Chamfer(x - 24, 6, 50, 38, cut: 3), (x < 0 ? Khaki : Blue) + .5f, stands: 2), new(50, 32));

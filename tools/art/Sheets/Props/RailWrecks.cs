@@ -69,7 +69,7 @@ static class RailWrecks
         p.Coat(Box(-90, 0, 180, 31), Red - .5f);
         p.AddSmooth(Box(-86, 30, 172, 2), Yellow + .5f);
         p.Ribs(p.Add(Pod(V(-1, 53), 82, 9, boxy: 4).And(Box(-90, 53, 180, 12)), Ramp.Light + .5f, stands: 3), every: 12);
-        Windows(p, -52, 35, 6, 13, 14);
+        Windows(p, -52, 35, count: 6, 13, 14);
         foreach (int x in (int[])[-77, 57])
             p.Recess(Box(x, 13, 18, 37), Ramp.Deep - .5f, deep: 3, () =>
             {

@@ -38,7 +38,7 @@ static class RiftGrowths
 
         Still("hive", 116, 96, c =>
         {
-            Mound(c, 0, 54, 84, seed: 821, 1.4f);
+            Mound(c, 0, 54, 84, seed: 821, steep: 1.4f);
             for (int y = 12; y < 88; y += 12)
                 c.Paint(Pod(V((Noise.Hash(y, 0, seed: 822) - .5f) * 6, y), 52 - y * .44f, 5, boxy: 2)
                 .And(Box(-60, 0, 120, 96)), Shell, Join.Soft);
@@ -70,8 +70,8 @@ static class RiftGrowths
 
         Still("meteor", 110, 70, c =>
         {
-            Sand(c, -55, -40, 10, 14, Ramp.Soil);
-            Sand(c, 0, 44, 55, 12, Ramp.Soil);
+            Sand(c, -55, crest: -40, 10, 14, Ramp.Soil);
+            Sand(c, 0, crest: 44, 55, 12, Ramp.Soil);
             var rock = WinterFrost.Smooth(V(-42, 0), V(-37, 16), V(-28, 32), V(-10, 40), V(8, 43), V(24, 38),
                 V(35, 20), V(44, 0));
             c.Paint(rock with { At = p => rock.At(p) == null ? null
@@ -127,7 +127,7 @@ static class RiftGrowths
                     c.Paint(Slab(at - V(2, 1), at + V(k % 4 == 0 ? -7 : 7, 6), at + V(2, -1)), Ramp.Ivory - 1, Join.None);
                 }
             }
-            Stones(c, -60, 60, 6, seed: 3, 6);
+            Stones(c, -60, 60, 6, seed: 3, count: 6);
         }),
         Live("thorns", -60, 4, 120, 50,
             (c, f) => { for (int i = 0; i < 9; i++) if (Stir.Sway(f, i * .31f) > 0) c.Light(V(-50 + i * 12.5f,
@@ -155,7 +155,7 @@ static class RiftGrowths
         }),
         Live("web", -24, 40, 48, 42, (c, f) =>
         {
-            var at = V(Stir.Sway(f) * 1.5f, 60 + Stir.Sway(f, .25f));
+            var at = V(Stir.Sway(f) * 1.5f, 60 + Stir.Sway(f, phase: .25f));
             for (int i = 0; i < 8; i++)
             {
                 int side = i < 4 ? -1 : 1;

@@ -76,7 +76,7 @@ static class Runabouts
         p.Add(Rod(V(20, 40), V(24, 58), 1.2f), Ramp.Light + .5f);
         p.Add(Chamfer(18, 56, 16, 9, cut: 2, cutBelow: 2), White + .5f);
         p.Window(Ball(V(30, 60), 2).Flat(), Ramp.Glass);
-        RoofStuff.Dish(p, V(-4, 53), 10, 1);
+        RoofStuff.Dish(p, V(-4, 53), 10, way: 1);
         p.Panel(p.Add(Poly(-24, 18, -36, 40, 34, 40, 22, 18).AsDrum(0, 36), White + .5f), new(18, 40, Radius: 36));
         p.Add(Bedrock.Faceted(Drum(-37, 39, 72, 5), 5, seed: 1), Ramp.Hazard, stands: 3);
         p.Piston(V(28, 30), V(50, 22), barrel: 10, radius: 2, Ramp.Light);

@@ -43,7 +43,7 @@ static class Seaside
             c.Paint(Ball(fish, 5, 3).Or(Poly(fish.X - 3, 28, fish.X - 9, 31 + f % 2, fish.X - 9, 25 + f % 2)),
                 WoodRamps.Cap + 1, Join.None);
             c.Dot(fish.X + 2, 29, Ramp.Hose, tone: 1);
-            Stir.Bubbles(c, f, V(-14, 27), 5, 8, Ramp.Rim);
+            Stir.Bubbles(c, f, V(-14, 27), 5, rise: 8, Ramp.Rim);
             Stir.Drip(c, f, V(61, 33), fall: 30);
         }),
     ];

@@ -40,7 +40,7 @@ static class Signals
         p.Put(c);
 
         var fallen = new Piece(-4, -14, 36, 28, seed: 5);
-        Horn(fallen, 1, 0);
+        Horn(fallen, way: 1, 0);
         Age(fallen, Red);
         fallen.Put(c, V(-1, 14), turn: -.42f);
         Piece.Bury(c, Ramp.Dust, (-29, -12, 10, 8), (4, 20, 29, 7));

@@ -116,9 +116,9 @@ static class SparkTower
     /// <summary>A bolt gathers at the wound, strikes the glass, and what is left of it crawls over the crown.</summary>
     static void Discharge(Canvas c, int frame)
     {
-        if (frame is 1 or 2 or 5) Bolt(c, Wound, Melted, frame, 9);
-        if (frame is 2 or 3) Bolt(c, V(-30, 126), V(-22, 46), frame + 9, 7);
-        if (frame is 3 or 6 or 7) Bolt(c, Wound, V(2 - frame, 137), frame, 4);
+        if (frame is 1 or 2 or 5) Bolt(c, Wound, Melted, frame, wild: 9);
+        if (frame is 2 or 3) Bolt(c, V(-30, 126), V(-22, 46), frame + 9, wild: 7);
+        if (frame is 3 or 6 or 7) Bolt(c, Wound, V(2 - frame, 137), frame, wild: 4);
         if (frame is 1 or 2 or 5) c.Light(Melted, size: 1.6f, Ramp.Energy, scale: .8f);
         c.Light(Wound, frame % 4 == 0 ? 1.2f : 2, Ramp.Energy, scale: .5f);
     }

@@ -13,13 +13,13 @@ static class Stargazers
     [
         Still("observatory", 150, 128, Observatory),
         Still("orrery", 130, 120, Orrery),
-        Live("orrery", -59, 67, 34, 34, Moon, 24),
+        Live("orrery", -59, 67, 34, 34, Moon, frames: 24),
         Still("starprojector", 96, 92, Projector),
         Live("starprojector", -4, 57, 56, 43, Stars),
         Still("telescope", 110, 96, Telescope),
-        Live("telescope", 42, 77, 13, 13, (c, f) => Stir.Glint(c, f, V(48, 83), 5), 8),
+        Live("telescope", 42, 77, 13, 13, (c, f) => Stir.Glint(c, f, V(48, 83), 5), frames: 8),
         Still("foucault", 110, 150, Pendulum),
-        Live("foucault", -32, 13, 64, 121, Bob, 32),
+        Live("foucault", -32, 13, 64, 121, Bob, frames: 32),
         Still("heliograph", 76, 98, Heliograph),
         Live("heliograph", -22, 68, 27, 27, (c, f) => Stir.Glint(c, f, V(-9, 81), 12)),
         Still("heliostat", 110, 96, Heliostat),
@@ -248,7 +248,7 @@ static class Stargazers
         });
         for (int i = 0; i < 4; i++) p.Cable(V(24 + i * 4, 84 - i * 2), V(27 + i * 5, 62 - i * 5), sag: 2);
         p.Ladder(-46, 4, 46, Yellow);
-        Yoke(p, V(34, -31), -0.12f);
+        Yoke(p, V(34, -31), turn: -0.12f);
         p.Abandon(c, -24, 46);
     }
 

@@ -126,7 +126,7 @@ static class StationMachines
         p.Cable(V(-44, 12), V(24, 10), sag: 7, Ramp.Valve);
         p.Panel(p.Add(Drum(-67, 7, 26, 19), Blue + .5f), new(13, 40, Staggered: false));
         p.Hazard(p.Add(Chamfer(-78, 0, 48, 8, cut: 3), Cement, stands: 2));
-        p.Panel(p.Add(Box(24, 0, 52, 22), Blue), new(26, 22, Staggered: false), 1);
+        p.Panel(p.Add(Box(24, 0, 52, 22), Blue), new(26, 22, Staggered: false), fitted: 1);
         p.Add(Box(20, 22, 60, 4), Ramp.Steel + .5f, stands: 3);
         p.Add(Rod(V(30, 31), V(64, 31), 5), White + .5f);
         p.Boss(V(66, 32), 6);

@@ -34,7 +34,8 @@ static class Tendril
     ];
 
     static Bend Resting(int frame) =>
-        new(-.34f + Stir.Sway(frame) * .05f, .6f + Stir.Sway(frame, -.15f) * .14f, 1.3f + Stir.Sway(frame, -.3f) * .5f);
+        new(-.34f + Stir.Sway(frame) * .05f, .6f + Stir.Sway(frame, phase: -.15f) * .14f,
+            1.3f + Stir.Sway(frame, phase: -.3f) * .5f);
 
     static void Knot(Canvas c)
     {

@@ -21,7 +21,7 @@ static class TowerRelics
         Still("windpump", 84, 160, Windpump),
         Live("windpump", -30, 92, 68, 68, (c, f) =>
         {
-            Stir.Rotor(c, f, V(4, 126), 31, 12, Ramp.Light, .17f);
+            Stir.Rotor(c, f, V(4, 126), 31, blades: 12, Ramp.Light, .17f);
             c.Paint(Ring(V(4, 126), 21, 19.6f), Ramp.Steel, Join.None);
         }),
         Still("poles", 220, 112, Poles),
@@ -57,7 +57,7 @@ static class TowerRelics
             var tip = root + across * arm;
             p.Add(Poly(root.X - 7, root.Y + 3, tip.X - 1, tip.Y + 2, tip.X + 2, tip.Y, root.X + 8, root.Y - 3)
                 .Less(Poly(root.X - 2, root.Y + 6, tip.X - 2, tip.Y - 4, root.X + 4, root.Y + 3)), Ramp.Light, stands: 2);
-            Discs(p, tip, 4);
+            Discs(p, tip, count: 4);
             if (t < .8f) p.Cable(tip - V(0, 13), V(tip.X + 38 * t + 14, 2), sag: 5);
         }
         p.Add(Rod(V(-51, 74), V(-22, 88), 2.4f), Rusty, stands: 2);
@@ -178,9 +178,9 @@ static class TowerRelics
     static void Lamps(Canvas c)
     {
         var p = Bench(c, seed: 25);
-        Lamp(p, -52, 0, 96, whole: true);
-        Lamp(p, 2, 5, 90, whole: true);
-        Lamp(p, 54, 3, 62, whole: false);
+        Lamp(p, -52, lean: 0, 96, whole: true);
+        Lamp(p, 2, lean: 5, 90, whole: true);
+        Lamp(p, 54, lean: 3, 62, whole: false);
         p.Add(Poly(-49, 76, -33, 74, -33, 48, -38, 53, -41, 47, -45, 52, -49, 48), Red + .5f, stands: 2);
         p.Mark(Ball(V(-41, 64), 4.4f), Yellow + .5f);
         // The head of the third hangs by its wire.

@@ -22,7 +22,7 @@ static class Wonders
         Still("mural", 170, 90, Mural),
         Still("roundwindow", 120, 120, RoseWindow),
         Still("stairs", 120, 150, Stairs),
-        Live("stairs", 31, 120, 20, 22, (c, f) => Stir.Motes(c, f, V(42, 132), 12, 22, Ramp.Amber, 5)),
+        Live("stairs", 31, 120, 20, 22, (c, f) => Stir.Motes(c, f, V(42, 132), 12, 22, Ramp.Amber, count: 5)),
         Still("scraptree", 120, 140, ScrapTree),
         Live("scraptree", -51, 65, 100, 47, (c, f) =>
         {

@@ -46,7 +46,7 @@ static class WoodsRelics
                 else c.Paint(Ball(at, 1.5f), Ramp.Steel, Join.None);
             }
         }),
-        Still("hammock", 92, 40, c => Trunks(c, 42, 36)),
+        Still("hammock", 92, 40, c => Trunks(c, apart: 42, 36)),
         Live("hammock", -44, 4, 88, 32, Hammock),
         Still("tireswing", 56, 70, SwingTree),
         Live("tireswing", -12, 4, 40, 60, (c, f) =>
@@ -168,13 +168,13 @@ static class WoodsRelics
             OnCircle(default, 1, MathF.PI * i / 6) * V(27, 1) * (ring == 0 ? V(1, 27) : V(.62f, 15)) - V(5, 0);
         for (int i = 0; i < 6; i++)
         {
-            Vector2 a = Node(0, i), b = Node(0, i + 1), inner = Node(1, i + .5f);
+            Vector2 a = Node(ring: 0, i), b = Node(ring: 0, i + 1), inner = Node(ring: 1, i + .5f);
             p.Wire(a, inner, Ramp.Light, tone: 2);
             p.Wire(b, inner, Ramp.Light, tone: 2.5f);
-            if (i < 5) p.Wire(inner, Node(1, i + 1.5f), Ramp.Light, tone: 3);
+            if (i < 5) p.Wire(inner, Node(ring: 1, i + 1.5f), Ramp.Light, tone: 3);
             p.Bar(1.4f, i % 2 == 0 ? Yellow : Patina, a.X, a.Y, b.X, b.Y);
         }
-        for (int i = 0; i <= 6; i++) p.Boss(Node(0, i), 1.4f);
+        for (int i = 0; i <= 6; i++) p.Boss(Node(ring: 0, i), 1.4f);
         p.Add(Poly(3, 27, 10, 27, 24, 3, 32, 3, 32, 0, 20, 0), Red + .5f, stands: 3);
         p.Wire(V(9, 26), V(24, 2), White, tone: 4);
         p.Abandon(c, -26);
@@ -230,7 +230,7 @@ static class WoodsRelics
     /// <summary>A table for four under the lights. The tea is cold.</summary>
     static void Picnic(Canvas c)
     {
-        Trunks(c, 56, 56);
+        Trunks(c, apart: 56, 56);
         Cable(c, V(-56, 54), V(55, 54), sag: 12);
         var p = Bench(c, seed: 9);
         foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(V(side * 19, -2), V(side * 10, 17), 1.6f), Board);

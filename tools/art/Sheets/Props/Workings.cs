@@ -16,8 +16,8 @@ static class Workings
         Still("fans", 130, 112, FanWall),
         Live("fans", -51, 7, 100, 96, (c, f) =>
         {
-            Stir.Rotor(c, f, V(-28, 80), 19, 5, Ramp.Light, .5f);
-            Stir.Rotor(c, 7 - f, V(26, 30), 19, 5, Yellow, .5f);
+            Stir.Rotor(c, f, V(-28, 80), 19, blades: 5, Ramp.Light, .5f);
+            Stir.Rotor(c, 7 - f, V(26, 30), 19, blades: 5, Yellow, .5f);
         }),
         Still("tbm", 230, 120, Borer),
         Live("tbm", -66, 56, 8, 8, (c, f) => Stir.Blink(c, f, V(-62, 60), size: 2, Ramp.Amber)),
@@ -70,7 +70,7 @@ static class Workings
         foreach (int x in (int[])[-32, -26]) p.AddSmooth(Ball(V(x, 22), 2.4f, 3), White + 1);
         p.Hazard(Box(-55, 53, 110, 4));
         p.Abandon(c, 44);
-        Stir.Rotor(c, 2, V(-28, 32), 17, 2, Rusty, .5f);
+        Stir.Rotor(c, frame: 2, V(-28, 32), 17, blades: 2, Rusty, .5f);
     }
 
     /// <summary>A drilling machine that has come up in the wrong place.</summary>
@@ -111,7 +111,7 @@ static class Workings
         p.Add(Ball(hub, 35).Flat(), Blue + .5f, stands: 4, bevel: 3);
         p.Recess(Ball(hub, 24).Flat(), Ramp.Steel + .5f);
         for (int i = 0; i < 12; i++) p.Boss(OnCircle(hub, 29, i * .524f), 1.8f);
-        p.Spoked(hub, 15, Red, spokes: 5, .3f);
+        p.Spoked(hub, 15, Red, spokes: 5, turn: .3f);
         foreach (int y in (int[])[28, 60]) p.Plates(Chamfer(-58, y, 26, 9, cut: 2, cutBelow: 2), Ramp.Light);
         p.Add(Box(-13, 95, 10, 8), Ramp.Hose + 1);
         p.Break(Bite(V(46, 80), 17, 18, seed: 2));

@@ -13,7 +13,7 @@ static class HouseKit
 
     /// <summary>A thing on or beside a house.</summary>
     public static Sheet Loose(string name, int w, int h, Action<Piece> build) =>
-        Built(name, w, h, 1, (p, _) => build(p), outlined: true);
+        Built(name, w, h, frames: 1, (p, _) => build(p), outlined: true);
 
     static Sheet Built(string name, int w, int h, int frames, Action<Piece, int> build, bool outlined) =>
         new(name, w, h, frames, foot: (w / 2, 0), (c, frame) =>

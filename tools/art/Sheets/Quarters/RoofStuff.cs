@@ -39,7 +39,7 @@ static class RoofStuff
         Roof("dish", 44, 44, p =>
         {
             p.Truss(V(0, 0), V(0, 22), deep: 6, Iron);
-            Dish(p, V(0, 25), 18, -1);
+            Dish(p, V(0, 25), 18, way: -1);
         }),
         Roof("emblem", 60, 76, p =>
         {
@@ -54,7 +54,7 @@ static class RoofStuff
         {
             foreach (int x in (int[])[-27, 27]) p.Wire(V(x, 0), V(0, 84), Iron, tone: 1.5f, sag: 2);
             for (int y = 0; y < 112; y += 28) p.Truss(V(0, y), V(0, y + 28), 8 - y / 28, y % 56 == 0 ? Terracotta : Precast);
-            Dish(p, V(8, 92), 7, 1);
+            Dish(p, V(8, 92), 7, way: 1);
             p.Wire(V(0, 112), V(0, 127), Iron, tone: 2);
             p.Light(V(0, 128), size: 1.4f, Ramp.Alarm, scale: .7f);
         }),

@@ -64,7 +64,7 @@ static class Rubble
             for (int i = 0; i < 4; i++)
                 p.Add(Poly(-10 + i * 5, 0, -8 + i * 5, 4 + i * 3 % 5, -5 + i * 5, 0), Mirror.Thin + i % 2, stands: 0);
         }),
-        Of("dish", 40, 28, p => RoofStuff.Dish(p, V(0, 11), 16, 1)),
+        Of("dish", 40, 28, p => RoofStuff.Dish(p, V(0, 11), 16, way: 1)),
         Of("head", 30, 30, p =>
         {
             p.Mark(Pod(V(0, 12), 11, 14, boxy: 2.4f), Plaster);

@@ -13,8 +13,8 @@ static class WallStuff
     [
         Loose("bk_facade_banner_0", 36, 70, p => Banner(p, 32, 69, Terracotta)),
         Loose("bk_facade_banner_1", 44, 90, p => Banner(p, 40, 89, Denim)),
-        .. Side("ac", 28, 26, (p, o) => Coolers(p, o, 1)),
-        .. Side("ac2", 28, 48, (p, o) => Coolers(p, o, 2)),
+        .. Side("ac", 28, 26, (p, o) => Coolers(p, o, count: 1)),
+        .. Side("ac2", 28, 48, (p, o) => Coolers(p, o, count: 2)),
         .. Side("antenna", 24, 56, (p, o) =>
         {
             o.Bracket(p, 5, 13);

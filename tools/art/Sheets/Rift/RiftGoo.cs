@@ -39,7 +39,7 @@ static class RiftGoo
         float size = 1 - .72f * MathF.Pow(Math.Max(0, 1 - column / (float)Growing), 2);
         Vector2 back = V(MathF.Cos(slope), -MathF.Sin(slope)), aside = V(-back.Y, back.X);
         (Vector2, float) Drop(float behind, float off, float r) => (V(0, 24) + (back * behind + aside * off) * size, r * size);
-        Drops(c, 7, Drop(-2, 0, 9.4f + MathF.Sin(wobble) * .6f), Drop(6, MathF.Cos(wobble) * 2.4f, 6),
+        Drops(c, heat: 7, Drop(-2, 0, 9.4f + MathF.Sin(wobble) * .6f), Drop(6, MathF.Cos(wobble) * 2.4f, 6),
             Drop(13, -MathF.Sin(wobble) * 2.6f, 3.8f), Drop(19, MathF.Cos(wobble) * -3, 2.2f),
             Drop(5 + MathF.Sin(wobble) * 3, 9, 2.4f), Drop(5 - MathF.Sin(wobble) * 3, -9, 2.2f));
     }
@@ -89,7 +89,7 @@ static class RiftGoo
         const float Snaps = .62f;
         float sunk = 3 + 20 * MathF.Pow(Math.Min(t, Snaps) / Snaps, 2), after = Math.Max(0, t - Snaps) / (1 - Snaps);
         for (int i = 0; i < sunk * (1 - after); i++) Goo.Dot(c, 0, 39 - i, i < 4 ? 5 : 4);
-        Drops(c, 6.4f, (V(.5f, 39), 3.4f * (1 - t)),
+        Drops(c, heat: 6.4f, (V(.5f, 39), 3.4f * (1 - t)),
             (V(.5f, 39 - sunk - after * (10 + after * 22)), 1.8f + Math.Min(t, Snaps) * 1.6f));
     }
 }

@@ -27,8 +27,8 @@ static class RiftGore
     public static readonly Sheet[] Sheets =
     [
         .. RiftEnds.Both("rift_gore_melt", 150, 210, MeltFrames, (c, frame, side) => Melt(c, frame / (MeltFrames - 1f), side)),
-        .. Strips("rift_gore_flow", 3, FlowFrames, Flow),
-        .. Strips("rift_gore_shrink", 2, ShrinkFrames, Shrink),
+        .. Strips("rift_gore_flow", parts: 3, FlowFrames, Flow),
+        .. Strips("rift_gore_shrink", parts: 2, ShrinkFrames, Shrink),
     ];
 
     static IEnumerable<Sheet> Strips(string name, int parts, int frames, Action<Canvas, float> painter) =>
@@ -59,7 +59,7 @@ static class RiftGore
         RiftEnds.Facing(r, 170, side, c).Paint(c);
         float fallen = Math.Min(1, t * t * 3.4f);
         Eye(c, V((-2 - fallen * 12) * side, 135 - fallen * 156), V(22 - fallen * 4, 18),
-            V(-.2f * side, .5f * Eased(t, .05f, .3f)), 0);
+            V(-.2f * side, .5f * Eased(t, .05f, .3f)), dry: 0);
     }
 
     /// <summary>Slime that hangs from the roof of the maw, thins, and snaps.</summary>
@@ -79,15 +79,15 @@ static class RiftGore
         float carried = Math.Clamp((t - .42f) / .58f, 0, 1), x = float.Lerp(EyeRests, 156, (1 - carried) * (1 - carried));
         float roll = (EyeRests - x) / EyeRadius + 2.5f;
         if (carried > 0)
-            Eye(c, V(x, EyeRadius + 2 - 22 * (1 - Eased(carried, 0, .14f))), V(EyeRadius, EyeRadius), Gaze(roll), 0);
-        Pool(c, float.Lerp(Source - 6, Farthest, slowing), float.Lerp(22, 9, slowing) * Eased(t, .08f, .24f), slowing, 0);
+            Eye(c, V(x, EyeRadius + 2 - 22 * (1 - Eased(carried, 0, .14f))), V(EyeRadius, EyeRadius), Gaze(roll), dry: 0);
+        Pool(c, float.Lerp(Source - 6, Farthest, slowing), float.Lerp(22, 9, slowing) * Eased(t, .08f, .24f), slowing, dry: 0);
     }
 
     static void Shrink(Canvas c, float t)
     {
         float dry = Eased(t, 0, 1), high = float.Lerp(EyeRadius, 11, dry);
         Eye(c, V(EyeRests, high + 2 - dry * 4), V(EyeRadius + dry * 3, high), Gaze(2.5f), dry);
-        Pool(c, float.Lerp(Farthest, -84, dry), float.Lerp(9, 4.4f, dry), 1, dry);
+        Pool(c, float.Lerp(Farthest, -84, dry), float.Lerp(9, 4.4f, dry), run: 1, dry);
     }
 
     static Vector2 Gaze(float roll) => Toward(roll) * .45f;

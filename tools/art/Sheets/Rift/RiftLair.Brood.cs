@@ -50,7 +50,7 @@ static partial class RiftLair
         for (int i = 0; i < 256; i++)
             if (V(i % 16 - 7.5f, i / 16 - 7.5f) is var off && off / V(size, size * 1.2f) is var d && d.Length() < 1)
                 Throat.Dot(c, at.X + off.X, at.Y + off.Y, (d - V(.15f, .15f)).Length() < .42f ? 2 : d.Y < -.3f ? 4 : 3);
-        Throat.Dot(c, at.X - size * .5f, at.Y + size * .6f, 5);
+        Throat.Dot(c, at.X - size * .5f, at.Y + size * .6f, step: 5);
     }
 
     /// <summary>The brood looks out of the dead sockets.</summary>

@@ -36,7 +36,7 @@ static partial class RiftLair
     static Sheet[] Layer(string name, Action<Canvas> lines, Func<Vector2, bool>? part = null) =>
         RiftEnds.Both("rift_boss_" + name, Wide, High, frames: 1, (c, _, side) =>
         {
-            var flat = new Canvas(Wide, High, Wide / 2 - Middle, 0);
+            var flat = new Canvas(Wide, High, Wide / 2 - Middle, footY: 0);
             lines(flat);
             RiftEnds.Copy(side < 0 ? flat.Mirrored() : flat, c, 0, 0);
             if (part != null) RiftEnds.Facing(Whole.Value, Middle, side, c).Paint(c, p => part(V(Middle + p.X * side, p.Y)));

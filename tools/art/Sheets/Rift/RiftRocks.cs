@@ -62,12 +62,12 @@ static class RiftRocks
     static void Pile(Canvas c, int side)
     {
         const int Middle = DoneX - 40;
-        var wall = new Canvas(BackW, High, BackW / 2, 0);
+        var wall = new Canvas(BackW, High, BackW / 2, footY: 0);
         Wall(wall, Stages - 1, side);
         RiftEnds.Copy(wall, c, (WallMiddle(side) - Middle) * side, 0);
         foreach (var rock in RiftRockfall.Rocks.OrderByDescending(rock => rock.Rests))
         {
-            var one = new Canvas(CellW, CellH, CellW / 2, 0);
+            var one = new Canvas(CellW, CellH, CellW / 2, footY: 0);
             Rock(one, rock.Kind);
             RiftEnds.Copy(one, c, ((int)rock.To.X - Middle) * side, (int)rock.To.Y);
         }

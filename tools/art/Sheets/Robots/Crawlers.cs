@@ -113,7 +113,7 @@ static class Crawlers
         var hand = frame < Reach
             ? V(shoulder.X + float.Lerp(near, far, Noise.Ease(t)), 2 + 5 * MathF.Sin(MathF.PI * t))
             : V(shoulder.X + float.Lerp(far, near, t), 2);
-        var elbow = WalkerKit.Bend(shoulder, hand, Math.Max((hand - shoulder).Length() / 2 + .3f, 6.5f), -1);
+        var elbow = WalkerKit.Bend(shoulder, hand, Math.Max((hand - shoulder).Length() / 2 + .3f, 6.5f), way: -1);
         elbow.Y = Math.Max(elbow.Y, 2.5f);
         c.Paint(Capsule(shoulder, elbow, 2.1f), Ramp.Steel + 1, Join.Deep);
         c.Paint(Capsule(elbow, hand, 2), Ramp.Light + 1, Join.Deep);

@@ -117,7 +117,7 @@ static class PlanterArms
     static void Arm(Canvas c, Vector2 hand)
     {
         var p = new Piece(-44, -2, 84, 60);
-        var elbow = WalkerKit.Bend(Shoulder, hand, Bone, 1);
+        var elbow = WalkerKit.Bend(Shoulder, hand, Bone, way: 1);
         foreach (var (from, to) in ((Vector2, Vector2)[])[(Shoulder, elbow), (elbow, hand)])
         {
             p.AddSmooth(Capsule(from, to, 1.4f), Ramp.Light + 1);

@@ -25,18 +25,18 @@ static class RobotChassis
         Legs("chassis_biped", Worker, 19, birdlike: false),
         Legs("chassis_garden_legs", Gardener, 20, birdlike: false),
         Legs("chassis_chicken", Soldier, 21, birdlike: true),
-        Spider("chassis_hexapod", Worker, 14, stride: 16),
-        Spider("chassis_garden_spider", Gardener, 11, stride: 12),
-        Spider("chassis_soldier_spider", Soldier, 14, stride: 16),
-        Tracks("chassis_worker_tracks", Worker, 17, half: 16, tall: 12),
-        Tracks("chassis_garden_tracks", Gardener, 13, half: 15, tall: 10),
-        Tracks("chassis_tracks", Soldier, 16, half: 19, tall: 12),
-        Hover("chassis_worker_hover", Worker, 18),
-        Hover("chassis_garden_hover", Gardener, 9),
-        Hover("chassis_jet", Soldier, 18),
-        Wheels("chassis_worker_wheels", Worker, 18, radius: 6, axles: [-10, 10]),
-        Wheels("chassis_garden_wheels", Gardener, 10, radius: 5, axles: [-10, 10]),
-        Wheels("chassis_soldier_wheels", Soldier, 17, radius: 5, axles: [-11, 0, 11]),
+        Spider("chassis_hexapod", Worker, mount: 14, stride: 16),
+        Spider("chassis_garden_spider", Gardener, mount: 11, stride: 12),
+        Spider("chassis_soldier_spider", Soldier, mount: 14, stride: 16),
+        Tracks("chassis_worker_tracks", Worker, mount: 17, half: 16, tall: 12),
+        Tracks("chassis_garden_tracks", Gardener, mount: 13, half: 15, tall: 10),
+        Tracks("chassis_tracks", Soldier, mount: 16, half: 19, tall: 12),
+        Hover("chassis_worker_hover", Worker, mount: 18),
+        Hover("chassis_garden_hover", Gardener, mount: 9),
+        Hover("chassis_jet", Soldier, mount: 18),
+        Wheels("chassis_worker_wheels", Worker, mount: 18, radius: 6, axles: [-10, 10]),
+        Wheels("chassis_garden_wheels", Gardener, mount: 10, radius: 5, axles: [-10, 10]),
+        Wheels("chassis_soldier_wheels", Soldier, mount: 17, radius: 5, axles: [-11, 0, 11]),
     ];
 
     static Sheet Chassis(string name, int mount, Action<Piece, int> build, int half = 22, int frames = Walk + 1) =>
@@ -58,9 +58,10 @@ static class RobotChassis
     static Sheet Legs(string name, Livery livery, int mount, bool birdlike) => Chassis(name, mount, (p, frame) =>
     {
         int top = mount + Bob(frame);
-        Leg(p, V(4, top - 7), frame == Walk ? V(7, 0) : Step(frame + Walk / 2, 3) + V(2, 0), livery.Trim, birdlike, shift: -1);
+        Leg(p, V(4, top - 7), frame == Walk ? V(7, 0) : Step(frame + Walk / 2, step: 3) + V(2, 0), livery.Trim, birdlike,
+            shift: -1);
         Belly(p, top, livery);
-        Leg(p, V(-4, top - 7), frame == Walk ? V(-7, 0) : Step(frame, 3) - V(2, 0), livery.Trim, birdlike, shift: 0);
+        Leg(p, V(-4, top - 7), frame == Walk ? V(-7, 0) : Step(frame, step: 3) - V(2, 0), livery.Trim, birdlike, shift: 0);
         Hub(p, V(-4, top - 6), 3.4f, shift: .5f);
     });
 

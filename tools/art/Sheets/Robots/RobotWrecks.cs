@@ -15,7 +15,7 @@ static class RobotWrecks
     [
         Wreck("wreck_builder", (c, frame) =>
         {
-            Tool(p => WorkerBodies.Mallet(p, V(0, 5), 0)).Put(c, V(10, 3), slant: .25f);
+            Tool(p => WorkerBodies.Mallet(p, V(0, 5), turn: 0)).Put(c, V(10, 3), slant: .25f);
             Leg().Put(c, V(13, 3));
             Trunk(Trade.Worker, seed: 3).Put(c, V(5, 5));
             Boulder().Put(c, V(-17, 0));

@@ -88,7 +88,7 @@ static partial class LaunchGantry
         });
         p.Stencil("03", 79, Top + 16, size: 2, Enamel + 1);
         p.Add(Chamfer(23, Top + 32, 79, 5, cut: 2), Enamel + 1, stands: 3);
-        p.Floodlight(37, Top - 2, Ramp.Amber, .7f);
+        p.Floodlight(37, Top - 2, Ramp.Amber, scale: .7f);
     }
 
     static void Crane(Piece p)

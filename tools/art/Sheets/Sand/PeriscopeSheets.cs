@@ -20,10 +20,10 @@ static class PeriscopeSheets
     [
         .. PeriscopeActs.All.Select(act => new Sheet($"periscope_{act.Key}", 68, Height(act.Frames), act.Frames.Length,
             foot: (34, Root + 10 - Under), (c, frame) => Stalk(((Pose)c).Moved(0, Under), act.Frames[frame], frame))),
-        new("portrait_periscope", 64, 82, frames: 1, foot: (32, 2), (c, _) => Stalk(c, new(6, 58), 0)),
+        new("portrait_periscope", 64, 82, frames: 1, foot: (32, 2), (c, _) => Stalk(c, new(6, 58), frame: 0)),
         new("periscope_eyeball", 24, 24, frames: 1, foot: (12, 0), (c, _) => Eyeball(c)),
         new("periscope_eye_splat", 44, 22, Splats, foot: (22, 2), (c, frame) => Puddle(c, Eased(frame, -1, Splats - 1), 1)),
-        new("periscope_eye_soak", 44, 22, Soaks, foot: (22, 2), (c, frame) => Puddle(c, 1, 1 - frame / (float)Soaks)),
+        new("periscope_eye_soak", 44, 22, Soaks, foot: (22, 2), (c, frame) => Puddle(c, spread: 1, 1 - frame / (float)Soaks)),
         new("periscope_shell", 26, 16, frames: 1, foot: (16, 8), (c, _) =>
             c.Grow(Limb((-12, 0, .6f), (-6, 0, 2.8f), (1, 0, 5.2f)),
                 Sand.Bright(.15f).Spots(step: 5, radius: 1.3f, DesertRamps.Clay))),
@@ -37,8 +37,9 @@ static class PeriscopeSheets
         (float, float, float) Knot(float share, float aside, float r) => (g.X * share * share - aside * back,
             float.Lerp(-Root, g.Y, share), r);
         Arm(c, -1, g.Arms, -curl, Hide.Far());
-        c.Grow(Limb((0, -Root, 8), Knot(.35f, -1, 6), Knot(.5f, -1, 4.2f), Knot(.66f, 4, 3.4f), Knot(.82f, 11, 3.1f),
-            Knot(.96f, 11, 3.5f), Knot(1, 5, g.Iris > 0 ? 4.6f : 3)),
+        c.Grow(Limb((0, -Root, 8), Knot(share: .35f, aside: -1, 6), Knot(share: .5f, aside: -1, 4.2f),
+            Knot(share: .66f, aside: 4, 3.4f), Knot(share: .82f, aside: 11, 3.1f),
+            Knot(share: .96f, aside: 11, 3.5f), Knot(share: 1, aside: 5, g.Iris > 0 ? 4.6f : 3)),
                 Hide.Belly(Of(DesertRamps.Bone).Bright(.3f).Rings(step: 3.6f, deep: 0), side: -.2f));
         Arm(c, 1, g.Arms, curl, Hide);
         if (g.Iris > 0) Head(c.Moved(g.X, g.Y), g);

@@ -32,9 +32,9 @@ static class RollerSheets
     [
         .. Enumerable.Range(Smallest, Largest - Smallest + 1).SelectMany(r => new Sheet[]
         {
-            new($"roller_roll_{r}", 78, 54, Frames, foot: (50, 2), (c, frame) => Beetle(c, Push(r, frame, 0))),
+            new($"roller_roll_{r}", 78, 54, Frames, foot: (50, 2), (c, frame) => Beetle(c, Push(r, frame, thrust: 0))),
             new($"roller_ram_{r}", 82, 54, Frames, foot: (51, 2),
-                (c, frame) => Beetle(c, Push(r, 0, Thrust[frame]) with { Lid = .25f })),
+                (c, frame) => Beetle(c, Push(r, frame: 0, Thrust[frame]) with { Lid = .25f })),
         }),
         .. Enumerable.Range(1, Largest)
             .Select(r => new Sheet($"roller_ball_{r}", 2 * r + 6, 2 * r + 5, Turns(r), foot: (r + 3, 2),
@@ -42,7 +42,7 @@ static class RollerSheets
         new("roller_run", 72, 44, Frames, foot: (36, 2), (c, frame) => Beetle(c, Run(frame))),
         new("roller_tumble", 92, 70, Frames, foot: (50, 2), Tumble),
         new("roller_mount", 82, 50, Frames, foot: (50, 2),
-            (c, frame) => Beetle(c, Run(0).Toward(Push(Smallest, 0, 0), Eased(frame, 0, 13)))),
+            (c, frame) => Beetle(c, Run(0).Toward(Push(Smallest, frame: 0, thrust: 0), Eased(frame, 0, 13)))),
     ];
 
     static int Turns(int radius) => Math.Min(2 * radius + 2, 32);
@@ -88,7 +88,7 @@ static class RollerSheets
     static void Tumble(Canvas c, int frame)
     {
         float k = frame / (Frames - 1f), flung = MathF.Sin(MathF.PI * Eased(k, 0, .9f));
-        var stance = Push(10, 0, 0).Toward(Run(0), Eased(k, 0, .5f));
+        var stance = Push(10, frame: 0, thrust: 0).Toward(Run(0), Eased(k, 0, .5f));
         var kicking = stance.Feet.Select((foot, i) => foot + V(MathF.Sin(frame * 2 + i * 2) * 4, 3) * flung);
         var pose = ((Pose)c).Moved(0, 15 * flung).Turned(0, 18, -MathF.Tau * Eased(k, 0, .9f));
         Beetle(pose, stance with { Feet = [.. kicking] });
@@ -101,15 +101,15 @@ static class RollerSheets
         var hips = Trunk(c.Canvas);
         void Legs(int first, Skin skin)
         {
-            Jointed(c, hips.There(3, -4), s.Feet[first], 8, 1, skin);
-            Jointed(c, hips.There(11, -6), s.Feet[first + 1], 10, s.Feet[first + 1].Y > 8 ? -1 : 1, skin);
-            Jointed(c, hips.There(19, -5), s.Feet[first + 2], 13, 1, skin);
+            Jointed(c, hips.There(3, -4), s.Feet[first], bone: 8, bend: 1, skin);
+            Jointed(c, hips.There(11, -6), s.Feet[first + 1], bone: 10, s.Feet[first + 1].Y > 8 ? -1 : 1, skin);
+            Jointed(c, hips.There(19, -5), s.Feet[first + 2], bone: 13, bend: 1, skin);
         }
-        Legs(0, FarShin);
+        Legs(first: 0, FarShin);
         trunk.Grow(Egg(15, -1.5f, 12, 7), Of(DesertRamps.Bone).Bright(.7f).Rings(step: 3.6f));
         trunk.Grow(Shape((5, 0), (6, 8), (15, 12), (24, 9), (29, 1), (23, 0), (14, 1)), Shell.Pleats(4));
         trunk.Grow(Egg(3, 2.5f, 5.2f, 7.8f), Shell.Wet());
-        Legs(3, Shin);
+        Legs(first: 3, Shin);
         head.Grow(Limb((-2, 0, 3.2f), (-9, 1, 2.7f), (-13, 7, 2), (-11, 16, .5f))
             .Melt(Limb((-13, 7, 1.4f), (-17, 11, .5f)), over: 1), Bone);
         head.Grow(Egg(0, 0, 6.2f, 5.8f), Shell);

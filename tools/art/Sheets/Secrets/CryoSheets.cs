@@ -29,8 +29,8 @@ static class CryoSheets
         }),
         Spent = new("plank_cryo_spent", 56, 72, SpentFrames, foot: (28, 0), (c, f) =>
         {
-            Capsule(c, (int)(Up - 20 * Eased(f, 12, SpentFrames - 1)), 0, 1 - Eased(f, 0, 12), f < 8 ? Ramp.Green : Tile);
-            Hatch(c, 1, lit: false);
+            Capsule(c, (int)(Up - 20 * Eased(f, 12, SpentFrames - 1)), frost: 0, 1 - Eased(f, 0, 12), f < 8 ? Ramp.Green : Tile);
+            Hatch(c, open: 1, lit: false);
         });
 
     static void Capsule(Canvas c, int plankAt, float frost, float open, Ramp lamp)

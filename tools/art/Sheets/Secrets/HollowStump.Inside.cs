@@ -36,8 +36,8 @@ static partial class HollowStump
         WayOut = Inner("secret_forest_door", c => RoomLight.Fill(c, Doorway)),
         Beams = Inner("secret_forest_beams", c =>
         {
-            RoomLight.Shaft(c, V(10, 166), 10, V(70, 0), 26);
-            RoomLight.Shaft(c, V(112, 98), 4, V(140, 0), 14);
+            RoomLight.Shaft(c, V(10, 166), holeHalf: 10, V(70, 0), floorHalf: 26);
+            RoomLight.Shaft(c, V(112, 98), holeHalf: 4, V(140, 0), floorHalf: 14);
         });
 
     static Sheet Inner(string name, Action<Canvas> paint)
@@ -45,7 +45,7 @@ static partial class HollowStump
         const int Wide = 320, FootX = Wide / 2 - InnerShift;
         return new(name, Wide, 200, frames: 1, foot: (Wide / 2, 0), (c, _) =>
         {
-            var room = new Canvas(Wide, 200, FootX, 0);
+            var room = new Canvas(Wide, 200, FootX, footY: 0);
             paint(room);
             for (int row = 0; row < room.Height; row++)
                 for (int column = 0; column < Wide; column++)

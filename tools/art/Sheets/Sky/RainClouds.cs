@@ -11,8 +11,8 @@ static class RainClouds
 
     public static readonly Sheet[] Puffs =
     [
-        .. Family("cloud_far", 12, 84, 15, FarCloud), .. Family("cloud_mid", 12, 124, 24, MidCloud),
-        .. Family("cloud_near", 8, 176, 36, NearCloud),
+        .. Family("cloud_far", count: 12, 84, 15, FarCloud), .. Family("cloud_mid", count: 12, 124, 24, MidCloud),
+        .. Family("cloud_near", count: 8, 176, 36, NearCloud),
     ];
 
     public static readonly Sheet[] Scuds =

@@ -18,7 +18,7 @@ static class Ark
     {
         Garden(p);
         var hull = Poly(6, 0, -140, 0, -182, 16, -206, 50, -220, 92, -204, 92, -178, 76, -120, 68, 2, 68);
-        Hull(p, hull, 6, seed: 21, (-92, 30, 30), (2, 40, 34));
+        Hull(p, hull, strakes: 6, seed: 21, (-92, 30, 30), (2, 40, 34));
         p.Add(Poly(-206, 66, -212, 84, -178, 70, -120, 62, 2, 62, 2, 55, -120, 55, -176, 60), Terracotta - 0.5f, stands: 2,
             bevel: 2);
         p.Add(Ball(V(-176, 44), 8).Flat(), Iron, stands: 2, bevel: 2);
@@ -50,7 +50,7 @@ static class Ark
         foreach (int y in (int[])[56, 84, 111])
             p.AddSmooth(new Lathe(226, 8, 238, 8, 255, 14) { Axis = y, Lying = true }.Body, Iron - 0.5f, stands: 3);
         var hull = Poly(14, 30, 188, 30, 220, 44, 238, 84, 240, 132, 222, 130, 190, 116, 100, 107, 4, 108);
-        Hull(p, hull, 8, seed: 11, (146, 62, 26));
+        Hull(p, hull, strakes: 8, seed: 11, (146, 62, 26));
         p.Add(Poly(8, 98, 8, 90, 100, 89, 192, 97, 238, 112, 239, 122, 190, 106, 100, 98), Terracotta, stands: 2, bevel: 2);
         for (int x = 70; x < 216; x += 13)
             p.Recess(Ball(V(x, 80 + Math.Max(0, x - 150) / 9), 2.4f), x % 4 == 0 ? Mirror : Indoors, deep: 1);

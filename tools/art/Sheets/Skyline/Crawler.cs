@@ -80,8 +80,8 @@ static class Crawler
 
     static void Tracks(Piece p)
     {
-        foreach (int x in (int[])[-136, -22]) Track(p, V(x, 23), 0);
-        Track(p, V(128, 10), -0.3f);
+        foreach (int x in (int[])[-136, -22]) Track(p, V(x, 23), turn: 0);
+        Track(p, V(128, 10), turn: -0.3f);
         p.AddSmooth(Rod(V(96, 48), V(112, 18), 5), Iron + 0.5f, stands: 3);
         p.Add(Poly(-30, 46, -24, 50, 22, 4, 22, -2, 12, -2), Lumber, stands: 3, bevel: 2);
     }

@@ -71,7 +71,7 @@ static class DeadGarden
     /// <summary>A bare trunk that forks and forks.</summary>
     static void Tree(Piece p, float x, float y, float tall)
     {
-        Branch(V(x, y), 1.57f, tall * 0.42f, tall * 0.06f, 0);
+        Branch(V(x, y), way: 1.57f, tall * 0.42f, tall * 0.06f, depth: 0);
 
         void Branch(Vector2 from, float way, float far, float thick, int depth)
         {

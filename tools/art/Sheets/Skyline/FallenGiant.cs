@@ -50,9 +50,9 @@ static class FallenGiant
                     stands: 3, bevel: 2);
             p.Add(Box(from, TRACK, to - from, 7), Precast + 0.5f, stands: 4, bevel: 2);
         }
-        foreach (int x in (int[])[-6, 32, 70]) Car(p, V(x, TRACK + 7), 0);
-        Car(p, V(GAP_FROM - 38, TRACK + 7), 0);
-        Car(p, V(GAP_FROM + 1, TRACK + 5), -1.25f);
+        foreach (int x in (int[])[-6, 32, 70]) Car(p, V(x, TRACK + 7), turn: 0);
+        Car(p, V(GAP_FROM - 38, TRACK + 7), turn: 0);
+        Car(p, V(GAP_FROM + 1, TRACK + 5), turn: -1.25f);
     }
 
     static void Car(Piece p, Vector2 at, float turn)

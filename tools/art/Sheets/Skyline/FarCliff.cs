@@ -21,9 +21,9 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
         // What is seen between the pillars.
         for (int x = Left + 4; x < Right - 4; x++)
             for (int y = 0; y < (Top - Low) * 0.84f; y++) c.Dot(x, Low + y, Stone, tone: 0);
-        Row(c, 1, 0.9f, 1, 0);
-        Row(c, 0.62f, 0.35f, 0.6f, 1);
-        Row(c, 0.3f, 0.1f, 0.75f, 2);
+        Row(c, highest: 1, lowest: 0.9f, taken: 1, row: 0);
+        Row(c, highest: 0.62f, lowest: 0.35f, taken: 0.6f, row: 1);
+        Row(c, highest: 0.3f, lowest: 0.1f, taken: 0.75f, row: 2);
     }
 
     /// <summary>Pillars whose heights lie between two shares of the cliff's. Not every place in a row is taken.</summary>

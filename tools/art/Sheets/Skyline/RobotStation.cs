@@ -17,8 +17,8 @@ static class RobotStation
 
     static void Paint(Piece p)
     {
-        Barracks(p, -228, 6, 3);
-        Barracks(p, 120, 6, 1);
+        Barracks(p, -228, niches: 6, missing: 3);
+        Barracks(p, 120, niches: 6, missing: 1);
         Berth(p);
         Giant(p);
         Crane(p);

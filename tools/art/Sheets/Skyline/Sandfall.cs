@@ -17,17 +17,17 @@ static class Sandfall
     static void Paint(Canvas c, int frame)
     {
         new FarCliff(-96, 104, 166, 3) { Shade = 1 }.Paint(c);
-        Fall(c, frame, 2, LIP, LEDGE - 8, 21, 27);
-        Fall(c, frame, 2, LEDGE, 0, 34, 40);
+        Fall(c, frame, 2, LIP, LEDGE - 8, 21, spread: 27);
+        Fall(c, frame, 2, LEDGE, 0, 34, spread: 40);
         new FarCliff(-186, -52, 196, 11).Paint(c);
         new FarCliff(60, 184, 218, 24).Paint(c);
-        Bridge(c, -58, -22, 1);
-        Bridge(c, 66, 34, -1);
+        Bridge(c, -58, -22, way: 1);
+        Bridge(c, 66, 34, way: -1);
         Temple(c, 122, 46);
         foreach (var (x, y) in ((int, int)[])[(-142, 120), (-128, 126), (-112, 118), (-146, 92), (-96, 100), (92, 150),
             (104, 158), (150, 148)])
             Door(c, x, y, 5, 9);
-        Fall(c, frame, -78, 148, 0, 2, 4);
+        Fall(c, frame, -78, 148, 0, 2, spread: 4);
         Cone(c, 2, 104, 40);
         Cone(c, -80, 50, 17);
         Cone(c, 150, 52, 13);

@@ -12,12 +12,12 @@ static class SkylinePieces
     [
         Alone("pl_tower_torn", 44, 150, Precast, Top.Torn), Alone("pl_tower_spire", 34, 118, Plaster, Top.Spire),
         Alone("pl_tower_dome", 46, 96, Terracotta, Top.Dome), Alone("pl_tower_tank", 38, 74, Denim, Top.Tank),
-        Far("pl_crane", 120, 140, p => Crane(p, -20, 110, 70)),
+        Far("pl_crane", 120, 140, p => Crane(p, -20, 110, jib: 70)),
         Far("pl_bridge", 170, 76, p =>
         {
             foreach (int x in (int[])[-64, 0, 64])
                 p.Concrete(p.Add(Poly(x - 8, 0, x - 5, 52, x + 5, 52, x + 8, 0), Precast, stands: 2), new(20, 17));
-            Bridge(p, -82, 82, 54, 15);
+            Bridge(p, -82, 82, 54, gap: 15);
         }),
         Far("pl_cliff", 130, 120, c => new FarCliff(-50, 50, 116, 8).Paint(c), _ => { }),
         Far("pl_pipes", 150, 60, p =>

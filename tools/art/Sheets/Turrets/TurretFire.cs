@@ -11,7 +11,7 @@ static class TurretFire
     static readonly Vector2 Centre = V(0, Side / 2);
 
     public static readonly Sheet
-        Bolt = new("turret_bolt", 8, 8, frames: 4, foot: (4, 0), (c, i) => Star(c, V(0, 4), 2.4f, 4, i * MathF.PI / 8),
+        Bolt = new("turret_bolt", 8, 8, frames: 4, foot: (4, 0), (c, i) => Star(c, V(0, 4), 2.4f, rays: 4, i * MathF.PI / 8),
             outlined: false),
         Muzzle = new("turret_muzzle", 32, 32, frames: 5, foot: (16, 0), Flash, outlined: false),
         Perish = new("turret_orb_perish", Side, Side, Frames, foot: (Side / 2, 0), Shell),
@@ -50,7 +50,7 @@ static class TurretFire
         if (frame < Burst)
         {
             TurretOrb.Shell(Burnt).Put(c, Foot(frame));
-            TurretOrb.Lens(-1.1f, Ramp.Hose, Burnt, from: 4).Put(c, Foot(frame), stands: 0);
+            TurretOrb.Lens(gaze: -1.1f, Ramp.Hose, Burnt, from: 4).Put(c, Foot(frame), stands: 0);
             return;
         }
         float k = (frame - Burst + 1f) / (Frames - Burst), size = 6.5f * (1 - k * k) + 1;

@@ -18,10 +18,10 @@ static class TurretLab
     {
         Sheet Make(string name, int frames, Action<Canvas, int> paint) => new(name, 104, 60, frames, foot: (52, 0), paint);
         var ruin = new Lazy<Piece>(() => vault ? Vault() : Blockhouse());
-        yield return Make("turret_lab" + kind, 1, (c, _) => ruin.Value.Put(c));
+        yield return Make("turret_lab" + kind, frames: 1, (c, _) => ruin.Value.Put(c));
         foreach (var (tint, soil) in Grounds)
         {
-            yield return Make($"turret_lab_buried{kind}{tint}", 1, (c, _) => Buried(c, ruin.Value, soil, 1));
+            yield return Make($"turret_lab_buried{kind}{tint}", frames: 1, (c, _) => Buried(c, ruin.Value, soil, 1));
             yield return Make($"turret_lab_clear{kind}{tint}", Clears,
                 (c, i) => Buried(c, ruin.Value, soil, 1 - i / (float)Clears));
         }

@@ -19,11 +19,11 @@ static class TurretOrb
 
     public static readonly Sheet[] Sheets =
     [
-        Layer("turret_orb", 1, (c, _) => Shell(Ramp.Ivory).Put(c), outlined: true),
-        Layer("turret_orb_dead", 1, (c, _) => Shell(Burnt).Put(c), outlined: true),
+        Layer("turret_orb", frames: 1, (c, _) => Shell(Ramp.Ivory).Put(c), outlined: true),
+        Layer("turret_orb_dead", frames: 1, (c, _) => Shell(Burnt).Put(c), outlined: true),
         Layer("turret_eye_aim", Gazes, (c, i) => Lens(Gaze(i), Ramp.Alarm, Iris).Put(c, stands: 0)),
         Layer("turret_eye_gray", Gazes, (c, i) => Lens(Gaze(i), Spent, Iris).Put(c, stands: 0)),
-        Layer("turret_eye_dead", 1, (c, _) => DeadLens().Put(c, stands: 0)),
+        Layer("turret_eye_dead", frames: 1, (c, _) => DeadLens().Put(c, stands: 0)),
         Layer("turret_orb_cracks", Crackings, (c, i) => Crack(c, default, i + 2, Ramp.Hose, tone: 0)),
         .. Grounds.SelectMany(ground => InGround(ground.Tint, ground.Soil)),
     ];
@@ -39,12 +39,12 @@ static class TurretOrb
     {
         Sheet Pit(string name, int high, int frames, Action<Canvas, int> paint) =>
             new(name + tint, 62, high, frames, foot: (31, 0), paint);
-        yield return Pit("turret_orb_buried", 30, 1, (c, _) => Sunk(c, soil, -6, 1, 1));
-        yield return Pit("turret_orb_dig", 30, Digs, (c, i) => Sunk(c, soil, -6, 1 - i / (Digs - 1f), 1));
+        yield return Pit("turret_orb_buried", 30, frames: 1, (c, _) => Sunk(c, soil, -6, cover: 1, rim: 1));
+        yield return Pit("turret_orb_dig", 30, Digs, (c, i) => Sunk(c, soil, -6, 1 - i / (Digs - 1f), rim: 1));
         yield return Pit("turret_orb_rise", 44, Rises, (c, i) =>
         {
             float k = i / (Rises - 1f);
-            Sunk(c, soil, -6 + 18 * Noise.Ease(k), 0, 1 - k * k, shake: k < .5f ? i % 2 : 0);
+            Sunk(c, soil, -6 + 18 * Noise.Ease(k), cover: 0, 1 - k * k, shake: k < .5f ? i % 2 : 0);
             for (int n = 0; n < 9 && k is > .2f and < 1; n++)
                 c.Dot((Noise.Hash(n, 1) - .5f) * 36, (14 + 12 * Noise.Hash(n, 2)) * (1 - k * k), soil, 2 + n % 2);
         });
@@ -59,7 +59,7 @@ static class TurretOrb
         if (cover > .3f) shell.Dust(.5f * cover, soil);
         shell.Put(c, V(shake, y));
         // The orb's dark lens rolls away behind as it rises; the game lets the living one dawn.
-        Lens(2.3f, Burnt, Ramp.Hose, from: 9 + 1.3f * (y + 6)).Put(c, V(shake, y), stands: 0);
+        Lens(gaze: 2.3f, Burnt, Ramp.Hose, from: 9 + 1.3f * (y + 6)).Put(c, V(shake, y), stands: 0);
         if (rim <= 0) return;
         Piece.Bury(c, soil, (-30, -17, -3, 8 * rim), (3, 18, 30, 7 * rim));
         if (cover > 0) Piece.Bury(c, soil, (-24, 7, 29, 17 * cover), (-29, -9, 14, 10 * cover));
@@ -91,7 +91,7 @@ static class TurretOrb
     /// <summary>The lens of a dead orb, which hangs down dark and split.</summary>
     static Piece DeadLens()
     {
-        var p = Lens(-1.1f, Ramp.Hose, Burnt, from: 4);
+        var p = Lens(gaze: -1.1f, Ramp.Hose, Burnt, from: 4);
         p.Wire(V(-1, 15), V(5, 8), Ramp.Light, tone: 3);
         p.Wire(V(2, 11), V(6, 13), Ramp.Light, tone: 2);
         return p;

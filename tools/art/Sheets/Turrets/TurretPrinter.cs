@@ -14,12 +14,12 @@ static class TurretPrinter
 
     public static readonly Sheet[] Sheets =
     [
-        Crab("turret_printer", 1, (c, _) => Body(Faded, 0, 1).Put(c)),
+        Crab("turret_printer", frames: 1, (c, _) => Body(Faded, eyes: 0, gate: 1).Put(c)),
         Crab("turret_printer_live", Warm + Idle, Live),
-        Crab("turret_printer_gate", Gates, (c, i) => Body(Ramp.Hazard, 2, i / (Gates - 1f), hot: true).Put(c)),
+        Crab("turret_printer_gate", Gates, (c, i) => Body(Ramp.Hazard, eyes: 2, i / (Gates - 1f), hot: true).Put(c)),
         Crab("turret_printer_melt", Melts, (c, i) =>
         {
-            Body(Ramp.Hazard, i < 3 ? 2 : 0, 0).Put(c);
+            Body(Ramp.Hazard, i < 3 ? 2 : 0, gate: 0).Put(c);
             Melt(c, y => 27 - y, 32f * i / Melts - 1);
         }),
         new("turret_printer_beg", 50, 40, Begs, foot: (25, 0), Beg),
@@ -123,7 +123,7 @@ static class TurretPrinter
     /// <summary>One eye and a knee look out of it.</summary>
     static void Heap(Canvas c, Ramp soil, float left)
     {
-        Body(Faded, 0, 1).Put(c);
+        Body(Faded, eyes: 0, gate: 1).Put(c);
         Piece.Bury(c, soil, (-22, 7, 30, 27 * left), (-30, -7, 22, 15 * left));
         var stones = new Piece(-30, 0, 60, 12, seed: 7);
         stones.Rubble(-24, 22, 3 + 4 * left, Ramp.Rock);

@@ -15,12 +15,12 @@ static class TurretTower
     static readonly int[] Sides = [-1, 1];
 
     public static readonly Sheet
-        First = new("turret_stage1", 66, 32, frames: 1, foot: (33, 0), (c, _) => Foot(0, 0).Put(c)),
+        First = new("turret_stage1", 66, 32, frames: 1, foot: (33, 0), (c, _) => Foot(tank: 0, rolled: 0).Put(c)),
         Second = new("turret_stage2", 36, 32, frames: 1, foot: (18, 0), (c, _) => Waist().Put(c)),
         Third = new("turret_stage3", 46, 44, frames: 1, foot: (23, 0), (c, _) => Claw().Put(c)),
         Fold = new("turret_fold", 72, 126, Folds, foot: (36, 0), (c, i) =>
-            Whole(c, Math.Min(i / (float)MastFolds, 1), Math.Max(i - MastFolds, 0) / (Folds - MastFolds - 1f), 0)),
-        Roll = new("turret_tank_roll", 72, 68, Rolls, foot: (36, 0), (c, i) => Whole(c, 1, 1, i / (float)Rolls));
+            Whole(c, Math.Min(i / (float)MastFolds, 1), Math.Max(i - MastFolds, 0) / (Folds - MastFolds - 1f), rolled: 0)),
+        Roll = new("turret_tank_roll", 72, 68, Rolls, foot: (36, 0), (c, i) => Whole(c, sunk: 1, tank: 1, i / (float)Rolls));
 
     /// <summary>The claw sinks into the waist, and then the waist into the foot.</summary>
     static void Whole(Canvas c, float sunk, float tank, float rolled)
@@ -29,7 +29,7 @@ static class TurretTower
         float claw = waist + 32 - 24 * Noise.Ease(Math.Min(sunk * 2.2f, 1)) + (rolled % .5f >= .25f ? 1 : 0);
         var orb = V(0, MathF.Round(claw) + 29);
         TurretOrb.Shell(Ramp.Ivory).Put(c, orb);
-        TurretOrb.Lens(0, Ramp.Alarm, Iris).Put(c, orb, stands: 0);
+        TurretOrb.Lens(gaze: 0, Ramp.Alarm, Iris).Put(c, orb, stands: 0);
         Claw().Put(c, V(0, claw));
         Waist().Put(c, V(0, waist));
         c.Become((_, y, ramp) => y < 12 ? null : ramp);

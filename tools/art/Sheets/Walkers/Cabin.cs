@@ -27,7 +27,7 @@ static class Cabin
     {
         c.Paint(glass.Flat(), WalkerRamps.Unlit - 1, Join.None);
         c.Paint(glass.And(Ball(head + V(8, -6), 12, 13)).Flat(), WalkerRamps.Unlit, Join.None);
-        Furnish(c, glass, head, 0);
+        Furnish(c, glass, head, beat: 0);
     }
 
     /// <summary>The seat, and the stick with its blinking button.</summary>

@@ -11,9 +11,9 @@ static class CrawlArm
 
     public static readonly Sheet[] Sheets =
     [
-        Strip("hero_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), WalkerRamps.Hull, 1)),
-        Strip("spider_walker_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), Ramp.Light, 1)),
-        Strip("spider_walker_crawl_grow", 12, (c, i) => Arm(c,
+        Strip("hero_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), WalkerRamps.Hull, grown: 1)),
+        Strip("spider_walker_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), Ramp.Light, grown: 1)),
+        Strip("spider_walker_crawl_grow", frames: 12, (c, i) => Arm(c,
             Vector2.Lerp(shoulder + V(2, 1), Hand(Reach + Pull - 1), Noise.Ease((i + 1) / 12f)), Ramp.Light, (i + 1) / 12f)),
     ];
 
@@ -34,7 +34,7 @@ static class CrawlArm
         var p = new Piece(-24, 0, 48, 40);
         var wrist = hand + V(-1, 4);
         float half = (wrist - shoulder).Length() / 2;
-        var elbow = WalkerKit.Bend(shoulder, wrist, MathF.Sqrt(half * half + Elbow * Elbow * grown * grown), 1);
+        var elbow = WalkerKit.Bend(shoulder, wrist, MathF.Sqrt(half * half + Elbow * Elbow * grown * grown), way: 1);
         p.Mark(Capsule(elbow, wrist, 1.8f), Ramp.Arm);
         foreach (float finger in (float[])[-2.5f, .5f, 3.5f])
             WalkerKit.Edged(p, Capsule(wrist + V(finger * .4f, -1), hand + V(finger, 0), 1.1f), Ramp.Hazard + .5f);

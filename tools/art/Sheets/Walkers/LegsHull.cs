@@ -32,8 +32,8 @@ static class LegsHull
     /// <summary>Empty, with the canopy open by a share.</summary>
     public static void Parked(Canvas c, float open)
     {
-        Pennant(c, flagFoot, 0, 0);
-        Lantern(c, hook, 0);
+        Pennant(c, flagFoot, swing: 0, beat: 0);
+        Lantern(c, hook, swing: 0);
         whole.Value.Put(c, stands: 0);
         if (open > 0) c.Paint(Glass(more: 1.3f).Flat(), Ramp.Steel, Join.None);
         Cabin.Dark(c, Glass(more: 0), Head);

@@ -70,7 +70,7 @@ static class LegsWalker
     {
         var p = new Piece(-36, -2, 72, 48);
         var ankle = OnBoot(boot, -5, 7);
-        var knee = Bend(hip, ankle, Bone, -1);
+        var knee = Bend(hip, ankle, Bone, way: -1);
         c.Joints.AddRange([knee, ankle]);
         p.Mark(Capsule(knee, ankle, 2.8f), Ramp.Arm + shift);
         Shoe(p, boot, shift);

@@ -15,9 +15,9 @@ static class Pilot
     /// <summary>Each sheet's foot is where the game holds it: a point of the walker that lies off the helmet.</summary>
     public static readonly Sheet[] Heads =
     [
-        Make("hero_walker_pilot", 3, LegsHull.Glass(more: 0), LegsHull.Head, V(3, 51), half: true),
-        Make("spider_walker_pilot", 5, SpiderHull.Glass(more: 0), SpiderHull.Head, default),
-        Make("tracks_walker_pilot", 5, TracksHull.Glass(more: 0), TracksHull.Head, V(6, 41)),
+        Make("hero_walker_pilot", turns: 3, LegsHull.Glass(more: 0), LegsHull.Head, V(3, 51), half: true),
+        Make("spider_walker_pilot", turns: 5, SpiderHull.Glass(more: 0), SpiderHull.Head, held: default),
+        Make("tracks_walker_pilot", turns: 5, TracksHull.Glass(more: 0), TracksHull.Head, V(6, 41)),
     ];
 
     static Sheet Make(string name, int turns, Form glass, Vector2 head, Vector2 held, bool half = false)

@@ -50,7 +50,7 @@ static class SpiderGait
     static float Rest(int leg) => StepsFirst(leg) ? Lands[leg].X - 16 : Step(leg, StartFrom).X;
     static bool StepsFirst(int leg) => Lands[leg].Frame > StartFrom;
 
-    public static SpiderPose Standing(int frame) => Pose(leg => new(Rest(leg), 0), IdleRise[frame % Idle], 0, frame / 4);
+    public static SpiderPose Standing(int frame) => Pose(leg => new(Rest(leg), 0), IdleRise[frame % Idle], pitch: 0, frame / 4);
 
     public static SpiderPose Starting(int from, int frame)
     {
@@ -67,7 +67,7 @@ static class SpiderGait
     public static SpiderPose Stopping(int stop, int frame)
     {
         int at = stop * StopEvery;
-        bool firstInAir = Step(0, at).Y > 0 || Step(3, at).Y == 0 && Step(0, at).X < Rest(0);
+        bool firstInAir = Step(leg: 0, at).Y > 0 || Step(leg: 3, at).Y == 0 && Step(leg: 0, at).X < Rest(0);
         float nod = frame / (Stop - 1f);
         return Pose(leg =>
         {
@@ -84,5 +84,5 @@ static class SpiderGait
     {
         float t = Math.Clamp((frame - (StepsFirst(leg) ? 1 : 17)) / 13f, 0, 1);
         return new(Rest(leg), 5 * MathF.Sin(MathF.PI * t));
-    }, 0, 0, frame / 4);
+    }, rise: 0, pitch: 0, frame / 4);
 }

@@ -22,7 +22,7 @@ static class SpiderHull
 
     public static void Parked(Canvas c)
     {
-        Pennant(c, flagFoot, 0, 0);
+        Pennant(c, flagFoot, swing: 0, beat: 0);
         whole.Value.Put(c, stands: 0);
         Cabin.Dark(c, Glass(more: 0), Head);
         Cabin.Streaks(c, Glass(more: 0));
@@ -39,7 +39,7 @@ static class SpiderHull
     {
         float pop = 4.5f * Math.Min(1, way * 5), slide = 25.8f * Math.Max(0, way * 1.25f - .25f);
         var end = V(6 + .8533f * pop - .5215f * slide, 12 + .5215f * pop + .8533f * slide);
-        var elbow = Bend(default, end, end.Length() * .6f, -1);
+        var elbow = Bend(default, end, end.Length() * .6f, way: -1);
         c.Paint(Capsule(default, elbow, 1.6f), Ramp.Steel + 1);
         c.Paint(Capsule(elbow, end, 1.2f), Ramp.Light + 1);
         c.Paint(Ball(elbow, 2), Ramp.Hazard);

@@ -32,7 +32,7 @@ static class TracksHull
     public static void Parked(Canvas c, float tipped)
     {
         Form Swung(Form form) => form.Turned(hinge, Noise.Ease(tipped) * Tips);
-        Pennant(c, flagFoot, 0, 0);
+        Pennant(c, flagFoot, swing: 0, beat: 0);
         (tipped > 0 ? open : whole).Value.Put(c, stands: 0);
         if (tipped > 0)
         {

@@ -45,7 +45,7 @@ static class TracksWalker
     {
         var layers = new WalkerLayers(c);
         TracksHull.Parked(layers.Hull, open);
-        RubberTrack.Paint(layers.Near, 0);
+        RubberTrack.Paint(layers.Near, way: 0);
         layers.Whole(c);
     }
 

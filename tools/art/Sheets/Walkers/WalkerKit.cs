@@ -3,9 +3,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>
-/// What the three walkers share: the cradle of the pack, jets, lamps, hubs and the bones of their legs.
-/// </summary>
+/// <summary>What the three walkers share: the cradle of the pack, jets, lamps, hubs and the bones of their legs.</summary>
 static class WalkerKit
 {
     public static Form Rows(float low, float high) => Box(-60, low, 120, high - low);

@@ -43,8 +43,8 @@ static class Wrecks
         var p = TracksHull.Build(cab: true, plough: false);
         p.Add(Shapes.Poly(-22, 5, -15, 19, 17, 12, 19, 5), Ramp.Steel - .5f);
         foreach (int x in (int[])[-3, 5]) Socket(p, V(x, 9), 3);
-        RubberTrack.Wheel(p, V(-14, 17), 5.3f, 0);
-        RubberTrack.Wheel(p, V(17, 11), 5.8f, 5);
+        RubberTrack.Wheel(p, V(-14, 17), 5.3f, way: 0);
+        RubberTrack.Wheel(p, V(17, 11), 5.8f, way: 5);
         Burn(p, V(-15, 55), V(-12, 28), V(13, 24), V(19, 56));
         Lay(c, p, V(0, -4), TracksHull.Glass(more: 0), TracksHull.Head, lamp: V(20, 29), flag: V(-14, 56));
         for (float x = -36; x < 24; x += .25f)
@@ -60,7 +60,7 @@ static class Wrecks
         c.Stamp(snapped + V(-7, -7), Ramp.Cloth, "222", "221", "12.", "1..", "1..");
         hull.Put(c, at, stands: 0);
         glass = glass.Moved(at.X, at.Y);
-        Cabin.Lit(c, glass, head + at, 2);
+        Cabin.Lit(c, glass, head + at, beat: 2);
         Cabin.Sheen(c, glass);
         var struck = head + at + V(9, 1);
         foreach (var way in (Vector2[])[V(-3, 6), V(2, -6), V(3, 2), V(-3, -3)])

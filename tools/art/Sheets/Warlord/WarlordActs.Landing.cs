@@ -44,7 +44,7 @@ static partial class WarlordActs
         new WarlordPose(Keys(f, (0, RimY), (6, 15), (10, 29), (DiveFrames - 1, BulletRim)))
         {
             Eye = f > 2 ? Narrow : Open, Whiskers = Keys(f, (0, 0), (6, 2), (10, -3), (20, 4)),
-        }.With((p, i) => p.Resting(i).Toward(Streaming(p, i, 0), Ease((f - 10) / 10f)));
+        }.With((p, i) => p.Resting(i).Toward(Streaming(p, i, flutter: 0), Ease((f - 10) / 10f)));
 
     public static WarlordPose Bullet(int f) =>
         new WarlordPose(BulletRim) { Eye = Narrow, Whiskers = 4 - f % 2 * 1.5f }
@@ -58,9 +58,9 @@ static partial class WarlordActs
     public static WarlordPose Legs(int f) => new WarlordPose(BuriedRim, Sunk: Buried).With((p, i) =>
     {
         int t = f - LegEvery * Array.IndexOf(Diggers, i);
-        var planted = Gripping(p, i, 0);
+        var planted = Gripping(p, i, strain: 0);
         float tall = i < InnerHind ? 1 : .8f;
-        var folded = planted.Held(3, 19 * tall, 7, -2).Raised(Keys(t, (1, -24), (4, 2), (6, 0)));
+        var folded = planted.Held(3, 19 * tall, 7, footY: -2).Raised(Keys(t, (1, -24), (4, 2), (6, 0)));
         var open = planted.Held(7, 16 * tall, 19 + Wave(t / 4f), 32 * tall, 2);
         return t < 13 ? folded.Toward(open, Ease((t - 7) / 3f)) : open.Toward(planted, Ease((t - 13) / 3f));
     });

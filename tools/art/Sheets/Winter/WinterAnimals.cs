@@ -42,7 +42,7 @@ static class WinterAnimals
             var part = Capsule(head + horn[i - 1], head + horn[i], 3.4f - i * .5f, 2.9f - i * .5f);
             c.Paint(part, Ramp.Ivory + 1, i == 1 ? Join.Deep : Join.Soft);
         }
-        WinterFrost.Steam(c, head + V(18, -9), V(8, 5), 4, frame / 8f, 2);
+        WinterFrost.Steam(c, head + V(18, -9), V(8, 5), 4, frame / 8f, puffs: 2);
     }
 
     /// <summary>Long hair that hangs in strands and swings a little behind the step.</summary>

@@ -44,7 +44,7 @@ static class WinterBus
         c.Stamp(V(26, 45), frame is 2 or 5 ? Ramp.Amber : Ramp.Copper, "1...1", "11.11", "1.1.1", "1...1");
         c.Lamps.Add(new(V(26, 47), Ramp.Amber[Ramp.Base], Scale: .5f, Power: .7f, Halo: 14));
         WinterFrost.Load(c, V(12, 52), V(38, 52), 4, seed: 2);
-        WinterFrost.Heap(c, -80, 24, 22, seed: 5, .34f);
+        WinterFrost.Heap(c, -80, 24, 22, seed: 5, lip: .34f);
         WinterFrost.Heap(c, -10, 80, 5, seed: 7);
     }
 }

@@ -54,7 +54,7 @@ static class WinterFirs
             // A short bough that points to the eye.
             float facing = Noise.Hash(i, 7, seed);
             var near = foot + V(-reach * (.05f + .6f * facing), up - fall * (.6f + .3f * facing));
-            Bough(c, near, reach * (.45f + .3f * Noise.Hash(i, 8, seed)), 0, load * .9f, seed * 17 + i);
+            Bough(c, near, reach * (.45f + .3f * Noise.Hash(i, 8, seed)), fall: 0, load * .9f, seed * 17 + i);
         }
         c.Paint(Capsule(foot + V(0, height * .9f), foot + V(0, height), 1.8f, .7f), Snow + 1);
         if (frame > 1) Fall(c, foot + V(0, height * (.25f + .7f * shaken / tiers)), half * .62f, foot.Y, frame - 2);

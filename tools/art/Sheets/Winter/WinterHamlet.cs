@@ -94,7 +94,7 @@ static class WinterHamlet
         c.Paint(Box(at.X + 8, at.Y + 31, 21, 8), Ramp.SteelDark, Join.Deep);
         c.Stamp(at + V(10, 33), Ramp.Amber, "3.3.333...3.333..", "333.3.3.....33...", "3.3.333...3.333..");
         WinterFrost.Load(c, at + V(6, 39), at + V(31, 39), 3, seed: 2);
-        WinterFrost.Heap(c, at.X - 64, at.X - 4, at.Y + 14, seed: 5, .5f);
+        WinterFrost.Heap(c, at.X - 64, at.X - 4, at.Y + 14, seed: 5, lip: .5f);
     }
 
     /// <summary>A water tower that burst: what ran out of it froze on the way down.</summary>

@@ -21,7 +21,7 @@ static class WinterHouse
 
     static void Chimney(Canvas c, float moment)
     {
-        WinterFrost.Steam(c, V(6, 78), V(22, 34), 9, moment, 5);
+        WinterFrost.Steam(c, V(6, 78), V(22, 34), 9, moment, puffs: 5);
         c.Paint(Box(1, 44, 10, 30), Ramp.Copper - 1, Join.Deep);
         for (int y = 52; y < 74; y += 4) c.Seam(V(1 + y % 8 / 4, y), V(9, y));
         c.Paint(Box(-1, 73, 14, 3), Ramp.Steel, Join.Deep);
@@ -114,7 +114,7 @@ static class WinterHouse
         c.Line(V(20, 24), V(20, 20), Ramp.Hose, tone: 2);
         c.Light(V(20.5f, 17.5f), size: 2.4f, Ramp.Amber, scale: .8f);
         c.Paint(Box(-27, 0, 21, 2), Ramp.Steel + 1, Join.Deep);
-        WinterFrost.Heap(c, -76, -26, 4, seed: 4, .3f);
+        WinterFrost.Heap(c, -76, -26, 4, seed: 4, lip: .3f);
         WinterFrost.Heap(c, -4, 76, 5, seed: 5);
     }
 }

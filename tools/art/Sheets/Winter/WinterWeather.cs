@@ -11,7 +11,7 @@ static class WinterWeather
     public const int Fall = 90;
 
     public static readonly Sheet
-        Flurry = Snowfall("snowfall_far", 90, 0), Snowflakes = Snowfall("snowfall_near", 34, 1),
+        Flurry = Snowfall("snowfall_far", flakes: 90, big: 0), Snowflakes = Snowfall("snowfall_near", flakes: 34, big: 1),
         Drift = new("snow_drift", 90, 30, frames: 8, foot: (45, 1), (c, frame) =>
         {
             WinterFrost.Heap(c, -44, 30, 13, seed: 3);

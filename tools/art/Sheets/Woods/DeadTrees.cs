@@ -11,7 +11,7 @@ static class DeadTrees
     public static readonly Sheet Sheet = new("forest_tree", 460, 290, 2 * Kinds.Length, foot: (230, 2), (c, i) =>
     {
         var (grow, young, old) = Kinds[i % Kinds.Length];
-        grow(i < Kinds.Length ? new(c, old, i + 3) : new(c, young, i + 3, -1, .86f));
+        grow(i < Kinds.Length ? new(c, old, i + 3) : new(c, young, i + 3, way: -1, .86f));
     });
 
     /// <summary>Wrung like a cloth.</summary>
@@ -20,7 +20,7 @@ static class DeadTrees
         t.Bough(t.Shaded, root: 0, (0, 130, 9), (34, 166, 7), (44, 200, 5), (72, 212, 3.6f), (86, 234, 1.6f));
         t.Bough(t.Shaded, root: 0, (-8, 130, 8), (-40, 160, 6), (-78, 170, 4.4f), (-98, 198, 3), (-128, 210, 1.4f));
         t.Beards((-84, 136, 38), (-126, 152, 24), (66, 140, 26), (116, 156, 42));
-        t.Bough(t.Bark(bare: 222, .22f), root: 0, (2, -8, 30), (1, 22, 23), (6, 54, 20), (-3, 88, 23), (-7, 120, 19),
+        t.Bough(t.Bark(bare: 222, twist: .22f), root: 0, (2, -8, 30), (1, 22, 23), (6, 54, 20), (-3, 88, 23), (-7, 120, 19),
             (5, 158, 12.5f), (-6, 186, 8.6f), (8, 210, 5.4f), (3, 228, 3.2f), (12, 242, 1.6f));
         t.Bough(t.Bark(bare: 44), root: 8, (-4, 180, 6), (-30, 194, 5), (-56, 197, 3.8f), (-66, 220, 2.6f), (-84, 232, 1.3f));
         t.Bough(t.Bark(bare: 118), root: 26, (-12, 98, 12), (-34, 124, 11.5f), (-62, 128, 9), (-90, 140, 7), (-112, 141, 5.4f),
@@ -60,7 +60,7 @@ static class DeadTrees
             (104, 218, 1.4f));
         t.Splinters(-44, 122, 6, new(-14, 12));
         t.Stub(t.Bark(), root: 8, (-14, 96, 9), (-32, 110, 7.4f), (-44, 122, 6.4f));
-        t.Stub(t.Bark(bare: 150, -.1f), root: 0, (0, -8, 33), (-2, 26, 25), (2, 70, 22), (-4, 112, 20), (-7, 146, 17));
+        t.Stub(t.Bark(bare: 150, twist: -.1f), root: 0, (0, -8, 33), (-2, 26, 25), (2, 70, 22), (-4, 112, 20), (-7, 146, 17));
         t.Splinters(-7, 146, 18, new(-3, 52));
         t.Roots(25);
         if (t.Old) t.Hole(2, 96, eyes: false);
@@ -91,7 +91,7 @@ static class DeadTrees
         foreach (var (y, far) in ((int, int)[])[(172, -84), (194, 92), (214, -62), (232, 52)])
             t.Bough(t.Bark(bare: 54), root: 0, (4, y, 4.6f), (far * .35f, y + 6, 3.8f), (far * .7f, y + 1, 2.6f),
                 (far, y + 12, 1.2f));
-        t.Bough(t.Bark(bare: 170, .04f), root: 0, (0, -8, 19), (0, 24, 13.5f), (-2, 90, 11), (3, 160, 9), (7, 214, 6),
+        t.Bough(t.Bark(bare: 170, twist: .04f), root: 0, (0, -8, 19), (0, 24, 13.5f), (-2, 90, 11), (3, 160, 9), (7, 214, 6),
             (0, 246, 3), (-8, 264, 1.2f));
         t.Roots(14);
     }

@@ -17,19 +17,20 @@ static class HiveArms
 
     public static readonly Sheet[] Mounts =
     [
-        Square("hive_mount_floor", 14, 1, (p, _) => p.Add(Chamfer(-5, -2, 10, 4, cut: 2), Ramp.Steel + .5f)),
-        Square("hive_mount_wall", 14, 1, (p, _) => p.Add(Chamfer(-3, -5, 6, 10, cut: 2, cutBelow: 2), Ramp.Steel + .5f)),
-        Square("hive_mount_rail", 14, 1, (p, _) =>
+        Square("hive_mount_floor", 14, frames: 1, (p, _) => p.Add(Chamfer(-5, -2, 10, 4, cut: 2), Ramp.Steel + .5f)),
+        Square("hive_mount_wall", 14, frames: 1, (p, _) => p.Add(Chamfer(-3, -5, 6, 10, cut: 2, cutBelow: 2), Ramp.Steel + .5f)),
+        Square("hive_mount_rail", 14, frames: 1, (p, _) =>
         {
             p.Add(Chamfer(-6, -2, 12, 7, cut: 1, cutBelow: 2), Honey + .5f);
             foreach (int x in (int[])[-4, 3]) p.Dot(x, 3, Ramp.Hose, tone: 1);
         }),
     ];
 
-    public static readonly Sheet Joint = Square("hive_joint", 6, 1, (p, _) => p.Mark(Ball(default, 2.1f), Ramp.Light + 1));
+    public static readonly Sheet Joint = Square("hive_joint", 6, frames: 1,
+        (p, _) => p.Mark(Ball(default, 2.1f), Ramp.Light + 1));
 
     /// <summary>The welder's arc.</summary>
-    public static readonly Sheet Glow = Square("hive_glow", 6, 3, (p, frame) =>
+    public static readonly Sheet Glow = Square("hive_glow", 6, frames: 3, (p, frame) =>
     {
         p.Mark(Ball(default, frame == 1 ? 2.2f : 3), Ramp.Amber + (frame == 2 ? 0 : .5f));
         p.Mark(Ball(default, frame == 0 ? 2.2f : 1.2f), Ramp.Amber + 3);

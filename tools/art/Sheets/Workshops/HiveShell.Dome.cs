@@ -21,9 +21,9 @@ static partial class HiveShell
         p.AddSmooth(Ring(V(0, 153), 7, 3.5f), Ramp.Light + .5f);
         for (int i = 0; i < 4; i++) Wind(Coil(Floor + 14 * i, 14, 10 - 3 * i), i);
         for (int i = 0; i < 4; i++) Wind(Coil(Shoulder + 13 * i, 13), i);
-        Wind(Coil(Deck + 1, 12, -9), 0);
-        Wind(Coil(Deck + 13, 10, -14), 1);
-        p.AddSmooth(Coil(Belt, Shoulder - Belt, 2).Less(holes), Ramp.SteelDark, stands: 3);
+        Wind(Coil(Deck + 1, 12, wider: -9), row: 0);
+        Wind(Coil(Deck + 13, 10, wider: -14), row: 1);
+        p.AddSmooth(Coil(Belt, Shoulder - Belt, wider: 2).Less(holes), Ramp.SteelDark, stands: 3);
 
         void Wind(Form coil, int row)
         {

@@ -51,14 +51,14 @@ static partial class SmelterHall
         Pod(V(x, Floor), wide, high, power).And(Box(-300, Floor, 300 + x, 200)).Or(Box(x, Floor, GateX - x, high)).Flat();
 
     /// <summary>Square enough for the parked trolley.</summary>
-    static Form Mouth(float wider = 0) => Arch(-10, 146 + wider, 145 + wider, 5.5f);
+    static Form Mouth(float wider = 0) => Arch(-10, 146 + wider, 145 + wider, power: 5.5f);
 
     static void Vault(Piece p)
     {
-        var shell = p.Add(Arch(0, 201, 167, 3.9f), Kiln + .5f, stands: 3, bevel: 4);
+        var shell = p.Add(Arch(0, 201, 167, power: 3.9f), Kiln + .5f, stands: 3, bevel: 4);
         p.Masonry(shell, new(11, 5));
         p.Tone(shell.Where(q => q.Y > 166), -.5f);
-        p.Add(Arch(0, 204, 170, 3.9f).Less(Arch(0, 200, 166, 3.9f)), Iron + .5f, stands: 3);
+        p.Add(Arch(0, 204, 170, power: 3.9f).Less(Arch(0, 200, 166, power: 3.9f)), Iron + .5f, stands: 3);
         var ring = Mouth(9).Less(Mouth());
         for (int i = 0; i < 28; i++)
         {
