@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Not a picture but a map for the game, with a texel for each of the sky's pixels. Red is how bright a star stands there, blue
-/// the glow of the great river of far suns.
+/// Not a picture but a map for the game, with a texel for each of the sky's pixels. Red is the brightness of a star there, blue
+/// the glow of the Milky Way.
 /// </summary>
 static class StarMap
 {
@@ -28,7 +28,7 @@ static class StarMap
             }
     }
 
-    /// <summary>Brightness of the river of stars that winds across the sky, with dark clouds in it.</summary>
+    /// <summary>Brightness of the Milky Way, which winds across the sky, with dark clouds in it.</summary>
     static float River(int x, int y)
     {
         float way = 108 + 62 * MathF.Sin(x * MathF.Tau / Wide + 1) + Noise.At(x * 10f / Wide, 0, seed: 9, period: 10) * 36;

@@ -26,7 +26,7 @@ static class StormDust
         Devil = new("dust_devil", 34, 40, frames: 8, foot: (17, 1), (c, frame) => Whirl(c, frame / 8f)),
         Tumbler = new("tumbler", 20, 18, frames: 8, foot: (10, 2), (c, frame) => Weed(c, frame / 8f));
 
-    /// <summary>Thin lines that lag behind each other; the front is the brightest.</summary>
+    /// <summary>A streak of dust: thin lines that lag behind each other, brightest in front.</summary>
     static void Streak(Canvas c, int kind)
     {
         for (int line = 0; line < 2 + kind % 3; line++)

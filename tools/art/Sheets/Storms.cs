@@ -5,13 +5,16 @@ namespace Tarnwel.Art;
 /// <summary>What rain and thunder leave on the screen for a moment: four shapes of lightning, and the crown of a drop.</summary>
 static class Storms
 {
-    const int High = 330, Wide = 264, Moments = 8;
+    const int High = 330, Wide = 264;
+
+    /// <summary>Frames of a bolt.</summary>
+    const int Moments = 8;
 
     public static readonly Sheet[] Bolts = [.. Enumerable.Range(0, 4).Select(shape =>
         new Sheet($"bolt_{shape}", Wide, High, Moments, foot: (Wide / 2, 3), (c, moment) => Strike(c, shape, moment),
             outlined: false))];
 
-    /// <summary>A drop opens into a crown, which falls back.</summary>
+    /// <summary>The splash of a raindrop, which opens into a crown and falls back.</summary>
     public static readonly Sheet Splash = new("splash", 13, 8, frames: 5, foot: (6, 1), (c, moment) =>
     {
         string[][] crowns =
@@ -49,7 +52,7 @@ static class Storms
         Draw(c, way, trunk, tone);
     }
 
-    /// <summary>Short straight pieces, each leaning another way.</summary>
+    /// <summary>The points of a bolt: short straight pieces, each leaning another way.</summary>
     static List<Vector2> Way(Vector2 at, float length, int seed, Vector2 toward)
     {
         var way = new List<Vector2> { at };

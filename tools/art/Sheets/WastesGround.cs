@@ -11,7 +11,7 @@ static class WastesGround
 {
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
-    /// <summary>How deep the road lies, and the beds that are older than it.</summary>
+    /// <summary>Depth of the road, and of the older beds below it.</summary>
     const int Road = 15, Old = 24;
 
     public static readonly Sheet Cut = new("ground", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) =>

@@ -41,7 +41,7 @@ static class WastesRidge
         return deep < 34 && Ground.Roll(x, hills: 9, MathF.Floor(bed / 3) * 3.7f, seed: 53) > .7f ? 2 : 1;
     }
 
-    /// <summary>Iron that stuck in concrete once.</summary>
+    /// <summary>Iron rods that have lost their concrete.</summary>
     static void Rods(Canvas c, Vector2 at)
     {
         for (int i = 0; i < 3; i++) c.Line(at + V(i * 6, 0), at + V(8 + i * 8, 26 - i * 5), Dusk, tone: 3, i - 2);

@@ -176,7 +176,7 @@ static class Amusements
         p.Abandon(c, -50, 60);
     }
 
-    /// <summary>Three broken mirrors, in which one sees a green land.</summary>
+    /// <summary>Mirrors, in which one sees a green land. Some are broken.</summary>
     static void Mirrors(Canvas c)
     {
         var p = Bench(c, seed: 8);

@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What the settlers brought with them from above.</summary>
+/// <summary>What the settlers brought with them from orbit: sleeping pods, a habitat, solar sails …</summary>
 static class Colony
 {
     public static readonly Sheet[] All =
@@ -52,7 +52,7 @@ static class Colony
         Live("batteries", 15, 39, 17, 13, (c, f) => Stir.Sparks(c, f, V(22, 47))),
     ];
 
-    /// <summary>The sleeper has got up, and left his slippers.</summary>
+    /// <summary>An open sleeping pod, empty but for a pair of slippers.</summary>
     static void Cryopod(Canvas c)
     {
         var p = Bench(c, seed: 3);
@@ -204,7 +204,7 @@ static class Colony
         p.Abandon(c, -26, 34);
     }
 
-    /// <summary>The car has stuck on its way up; above it the ribbon thins out into the sky.</summary>
+    /// <summary>A space lift: a ribbon that thins out into the sky, with a car stuck halfway up.</summary>
     static void Tether(Canvas c)
     {
         var p = Bench(c, seed: 9);

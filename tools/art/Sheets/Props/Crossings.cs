@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Ways that no longer lead across.</summary>
+/// <summary>Bridges, crossings and barriers, most of them broken.</summary>
 static class Crossings
 {
     public static readonly Sheet[] All =
@@ -146,7 +146,7 @@ static class Crossings
         p.Abandon(c, -50, 44);
     }
 
-    /// <summary>All that arrived of the last train is one wheel.</summary>
+    /// <summary>The buffers at the end of a track, with a single wheel of a train.</summary>
     static void BufferStop(Canvas c)
     {
         var p = Bench(c, seed: 7);

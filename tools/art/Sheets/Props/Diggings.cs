@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What got things out of the ground.</summary>
+/// <summary>What got things out of the ground: oil pumps, a derrick, a pit's headframe.</summary>
 static class Diggings
 {
     public static readonly Sheet[] All =
@@ -44,7 +44,7 @@ static class Diggings
         Spill(c, V(63, 1));
     }
 
-    /// <summary>The pump still drinks, from what it has spilt itself. One flower likes it there.</summary>
+    /// <summary>A puddle of oil under the pump, with one flower beside it.</summary>
     static void Spill(Canvas c, Vector2 at)
     {
         c.Paint(Ball(at, 20, 3.4f).Flat(), Ramp.Hose - 1, Join.Soft);

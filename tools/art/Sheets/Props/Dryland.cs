@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What the drought has made of living things.</summary>
+/// <summary>Plants and animals of the desert, most of them dead.</summary>
 static class Dryland
 {
     public static readonly Sheet[] All =
@@ -28,7 +28,7 @@ static class Dryland
         Live("cacti", -11, 61, 19, 11, (c, f) => Stir.Motes(c, f, V(-8, 66), 20, 8, Ramp.Hazard.Thin, count: 3)),
     ];
 
-    /// <summary>An empty skin, split down the back. What climbed out was larger.</summary>
+    /// <summary>The empty skin of a large insect, split down the back.</summary>
     static void Husk(Canvas c)
     {
         Skin shell = BornRamps.Dun, pale = DesertRamps.Bone;
@@ -73,7 +73,7 @@ static class Dryland
         Tufts(c, seed: 5, -76, 48, 76);
     }
 
-    /// <summary>A crust that looks like ground until one drives on it. The beast went in long before the car.</summary>
+    /// <summary>A pit of tar in which a car sinks, beside the bones of a beast.</summary>
     static void TarPit(Canvas c)
     {
         var p = Bench(c, seed: 5);
@@ -101,7 +101,7 @@ static class Dryland
         Drifts(c, Ramp.Dust);
     }
 
-    /// <summary>The old one has outlived the road to which its sign belongs; of its neighbour only the wood is left.</summary>
+    /// <summary>An old cactus with a road sign, and the bare wood of a dead one.</summary>
     static void Cacti(Canvas c)
     {
         Skin green = IslandsRamps.Turf.Stained(Khaki), ribbed = green.Pleats(4);

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Where people went on Sundays.</summary>
+/// <summary>A circus, a carousel and other places for a Sunday.</summary>
 static class Fairground
 {
     public static readonly Sheet[] All =
@@ -29,7 +29,7 @@ static class Fairground
         }),
     ];
 
-    /// <summary>Stripes that spread from a peak.</summary>
+    /// <summary>Paints stripes that spread from a tent's peak.</summary>
     static void Gores(Piece p, Form cloth, Vector2 peak, Ramp ramp)
     {
         foreach (var (x, y) in Piece.Cells(cloth))
@@ -143,7 +143,7 @@ static class Fairground
         Piece.Bury(c, Ramp.Dust, (-40, -26, 10, 7));
     }
 
-    /// <summary>What grew in it has outlived the glass.</summary>
+    /// <summary>A greenhouse without much of its glass, full of plants.</summary>
     static void Greenhouse(Canvas c)
     {
         Piece plants = Bench(c, seed: 1), p = Bench(c, seed: 4);

@@ -18,27 +18,28 @@ static class FerrisWheel
         Live("ferris", -96, 12, 192, 194, (c, f) =>
         {
             for (int i = 6; i < 2 * Cars; i++)
-                if ((i + f) % 8 == 0) c.Light(Rim(i / 2f, Radius), size: 1.5f, Ramp.Amber, scale: .5f);
+                if ((i + f) % 8 == 0) c.Light(OnRim(i / 2f, Radius), size: 1.5f, Ramp.Amber, scale: .5f);
         }),
     ];
 
-    static Vector2 Rim(float car, float far) => OnCircle(Hub, far, car * MathF.Tau / Cars);
+    /// <summary>Place at the angle of a car, "far" pixels from the hub.</summary>
+    static Vector2 OnRim(float car, float far) => OnCircle(Hub, far, car * MathF.Tau / Cars);
 
     static void Wheel(Canvas c)
     {
         var p = Bench(c, seed: 5);
         for (int i = 0; i < Cars; i++)
         {
-            p.Mark(Rod(Hub, Rim(i, Radius), 1), Ramp.Light.Thin);
-            p.Wire(Rim(i, 36), Rim(i + 1, 36), Ramp.Light, tone: 1.5f);
-            p.Wire(Rim(i, 72), Rim(i + .5f, Radius), Ramp.Light, tone: 1.5f);
-            p.Wire(Rim(i + 1, 72), Rim(i + .5f, Radius), Ramp.Light, tone: 1.5f);
+            p.Mark(Rod(Hub, OnRim(i, Radius), 1), Ramp.Light.Thin);
+            p.Wire(OnRim(i, 36), OnRim(i + 1, 36), Ramp.Light, tone: 1.5f);
+            p.Wire(OnRim(i, 72), OnRim(i + .5f, Radius), Ramp.Light, tone: 1.5f);
+            p.Wire(OnRim(i + 1, 72), OnRim(i + .5f, Radius), Ramp.Light, tone: 1.5f);
         }
         p.Mark(Ring(Hub, Radius + 2, Radius - 2), Red + .5f);
         p.Mark(Ring(Hub, 73, 70.5f), White);
-        p.Break(Slab(Rim(1.5f, 48), Rim(.6f, 100), Rim(1.5f, 120), Rim(2.4f, 100)), Rusty);
+        p.Break(Slab(OnRim(1.5f, 48), OnRim(.6f, 100), OnRim(1.5f, 120), OnRim(2.4f, 100)), Rusty);
         foreach (int side in (int[])[-1, 1]) p.Truss(V(side * 50, 0), Hub, deep: 8, Blue);
-        for (int i = 3; i <= Cars; i++) Car(p, Rim(i, Radius), (i % 3) switch { 0 => Yellow, 1 => Blue, _ => Red });
+        for (int i = 3; i <= Cars; i++) Car(p, OnRim(i, Radius), (i % 3) switch { 0 => Yellow, 1 => Blue, _ => Red });
         Car(p, V(76, 21), Yellow);
         for (int ray = 0; ray < 8; ray++) p.Add(Poly(-4, 116, 0, 134, 4, 116).Turned(Hub, ray * MathF.PI / 4), Yellow + .5f);
         p.Boss(Hub, 7);

@@ -55,7 +55,7 @@ static class FieldRelics
         p.Abandon(c, -20);
     }
 
-    /// <summary>Kilometres to places that nobody asks for. One board hangs by its last nail.</summary>
+    /// <summary>A signpost with distances in kilometres. One board hangs by its last nail.</summary>
     static void Signpost(Canvas c)
     {
         var p = Bench(c, seed: 4);
@@ -78,7 +78,7 @@ static class FieldRelics
         p.Boss(nail, 1.2f);
     }
 
-    /// <summary>A hydrant that still drips, and something lives on that.</summary>
+    /// <summary>A hydrant that still drips on a plant.</summary>
     static void Hydrant(Canvas c)
     {
         var p = Bench(c, seed: 5);
@@ -129,7 +129,7 @@ static class FieldRelics
         c.Stamp(V(-7, 84), WoodRamps.Rind, "3....3.....2.4", ".3443343433322", "..33232232321.", "...222121211..");
     }
 
-    /// <summary>For those who set out on this road. Some left their cap, one his helmet.</summary>
+    /// <summary>A roadside shrine, where travellers have left flowers and a helmet.</summary>
     static void Shrine(Canvas c)
     {
         var p = Bench(c, seed: 8);

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The first attempt at what the heart of the base has now: a tree under glass. It dried up, and the glass broke. Bleached and
-/// without outlines, it stands back behind the living things, so that nobody takes it for the tree that wants his energy.
+/// without outlines, it stands back behind the living things, so that no player takes it for the tree that wants energy.
 /// </summary>
 static class GardenFlask
 {

@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What sowed, watered, ground and stored.</summary>
+/// <summary>Machines and buildings of farms and mills.</summary>
 static class Harvest
 {
     public static readonly Sheet[] All =
@@ -86,7 +86,7 @@ static class Harvest
         p.Abandon(c, -56, 20);
     }
 
-    /// <summary>One nozzle still drips, and under it lies all that is left of the field.</summary>
+    /// <summary>A sprinkler on wheels. One nozzle still drips, and a few plants grow under it.</summary>
     static void Sprinkler(Canvas c)
     {
         var p = Bench(c, seed: 4);
@@ -147,7 +147,7 @@ static class Harvest
         c.Paint(Ball(hub, 4.6f), Rusty, Join.Deep);
     }
 
-    /// <summary>The race brings sand now, and the wheel doesn't mind.</summary>
+    /// <summary>A water mill, whose wheel is driven by sand.</summary>
     static void WaterMill(Canvas c)
     {
         var p = Bench(c, seed: 6);
@@ -204,7 +204,7 @@ static class Harvest
         p.Abandon(c, -40);
     }
 
-    /// <summary>One silo has burst, and its grain has come up.</summary>
+    /// <summary>Grain silos. One has burst, and its grain has sprouted.</summary>
     static void Silos(Canvas c)
     {
         var p = Bench(c, seed: 9);
@@ -230,7 +230,7 @@ static class Harvest
         Tufts(c, seed: 3, 8, 22, 76);
     }
 
-    /// <summary>Umbrellas, upside down, each over the next.</summary>
+    /// <summary>A rain collector: upturned umbrellas, each over the next.</summary>
     static void RainCatcher(Canvas c)
     {
         var p = Bench(c, seed: 2);

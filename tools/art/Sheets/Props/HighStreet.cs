@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Where one stopped for a while: to eat, to read, to post a letter.</summary>
+/// <summary>What stood along a high street: a diner, a kiosk, mailboxes, a market.</summary>
 static class HighStreet
 {
     public static readonly Sheet[] All =

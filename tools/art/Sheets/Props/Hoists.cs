@@ -142,7 +142,7 @@ static class Hoists
         p.Abandon(c, -70, 70);
     }
 
-    /// <summary>Built to lift cars, it holds a flower.</summary>
+    /// <summary>A robot arm built to lift cars, which holds a flower.</summary>
     static void RobotArm(Canvas c)
     {
         var p = Bench(c, seed: 4);
@@ -165,7 +165,7 @@ static class Hoists
         p.Abandon(c, 14);
     }
 
-    /// <summary>The bell tower was never finished, and the poles have outgrown it.</summary>
+    /// <summary>An unfinished bell tower in a scaffold that is taller than it.</summary>
     static void Scaffold(Canvas c)
     {
         var p = Bench(c, seed: 6);

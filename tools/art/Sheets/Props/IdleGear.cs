@@ -5,9 +5,10 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>A giant's cogwheel that has lost its teeth to the small one, which still turns and no longer finds any.</summary>
+/// <summary>A huge cogwheel with its teeth worn off, beside the small one that drove it and still turns.</summary>
 static class IdleGear
 {
+    /// <summary>Radii of the two wheels.</summary>
     const float Large = 52, Small = 19;
 
     static readonly Vector2 Hub = V(-10, 36), Drive = V(43, 77);
@@ -30,7 +31,9 @@ static class IdleGear
         Joinery.Drifts(c, Ramp.Dust, -44, 4);
     }
 
-    /// <summary>How far the wheel reaches in a direction. Towards the small one only stumps are left.</summary>
+    /// <summary>
+    /// Distance from the hub to the wheel's edge in a direction. Towards the small wheel only stumps of teeth are left.
+    /// </summary>
     static float Reach(float angle, float r, int teeth)
     {
         float tooth = Math.Clamp(MathF.Sin(angle * teeth) * 1.9f + .75f, 0, 1);

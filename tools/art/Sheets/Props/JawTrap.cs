@@ -11,6 +11,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class JawTrap
 {
+    /// <summary>Outer and inner radius of a jaw.</summary>
     const float Outer = 53, Inner = 42;
 
     public static readonly Sheet Still = Relic.Still("worm_trap", 150, 96, Paint);
@@ -32,7 +33,7 @@ static class JawTrap
     static Vector2 Middle(int side) => V(side * 8, 42);
     static Vector2 On(int side, float r, float angle) => Middle(side) + V(side * MathF.Cos(angle), MathF.Sin(angle)) * r;
 
-    /// <param name="end">Up to this angle it is still there.</param>
+    /// <param name="end">The angle at which the jaw is broken off.</param>
     static void Jaw(Piece p, int side, float end)
     {
         p.Piston(V(side * 69, 2), On(side, Outer - 2, .2f), barrel: 24, radius: 3, Yellow);

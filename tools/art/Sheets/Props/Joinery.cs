@@ -54,7 +54,7 @@ static class Joinery
     public static void Tin(this Piece p, Form form, Ramp ramp, float shift = .5f) =>
         p.Ribs(p.Add(form, ramp + shift, stands: 4), every: 4);
 
-    /// <summary>A look into the dark.</summary>
+    /// <summary>An opening into a dark inside.</summary>
     public static void Hollow(this Piece p, Form form, Action? inside = null) => p.Recess(form, Ramp.Deep, deep: 3, inside);
 
     /// <summary>Upright stripes of paint over a form.</summary>

@@ -51,7 +51,7 @@ static class Leftovers
         Tufts(c, seed: 3, -56, 58);
     }
 
-    /// <summary>Three stand, two more on them, and one has rolled off.</summary>
+    /// <summary>A stack of barrels: three below, two on them, and one that has rolled off.</summary>
     static void Casks(Canvas c, int half, int high, Ramp most, Ramp other)
     {
         var p = Bench(c, half);

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What was built to be seen from afar, or to see far.</summary>
+/// <summary>Towers and telescopes: what was built to be seen from afar, or to see far.</summary>
 static class Lookouts
 {
     public static readonly Sheet[] All =

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Figures that were meant to last.</summary>
+/// <summary>Statues and the ruins of statues.</summary>
 static class Monuments
 {
     public static readonly Sheet[] All =
@@ -92,7 +92,7 @@ static class Monuments
         Piece.Bury(c, Ramp.Dust, (-45, -28, 6, 9));
     }
 
-    /// <summary>Shins in laced sandals; the rest of the king is gone.</summary>
+    /// <summary>A pedestal on which only a king's shins in laced sandals are left.</summary>
     static void Legs(Canvas c)
     {
         var p = Bench(c, seed: 9);

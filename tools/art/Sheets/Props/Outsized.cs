@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Everyday things of a size that nobody needed.</summary>
+/// <summary>Things larger than one expects: an anchor, a bell, a ship's screw, a light bulb.</summary>
 static class Outsized
 {
     public static readonly Sheet[] All =
@@ -99,7 +99,7 @@ static class Outsized
         Piece.Bury(c, Ramp.Dust, (-105, -80, -20, 9), (-10, 34, 70, 10));
     }
 
-    /// <summary>The stern of a ship that was cut up on the spot, as far as the gas lasted.</summary>
+    /// <summary>The stern of a ship that was half cut up, with its screw.</summary>
     static void Screw(Canvas c)
     {
         var (p, hub) = (Bench(c, seed: 7), V(-14, 50));
@@ -128,7 +128,7 @@ static class Outsized
         p.Abandon(c, -32, 30);
     }
 
-    /// <summary>Two of its faces are seen; lightning has taken a corner and the gilt of the tip.</summary>
+    /// <summary>A stone pillar, seen from an edge. Lightning has taken a corner and the gilt of the tip.</summary>
     static void Stele(Canvas c)
     {
         var p = Bench(c, seed: 4);

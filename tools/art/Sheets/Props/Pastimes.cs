@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Games that were broken off, and music that only the wind plays.</summary>
+/// <summary>Games and musical instruments that were left behind.</summary>
 static class Pastimes
 {
     public static readonly Sheet[] All =
@@ -55,7 +55,7 @@ static class Pastimes
         p.Abandon(c, 6);
     }
 
-    /// <summary>The knight has won.</summary>
+    /// <summary>Chessmen as large as houses: a rook, a knight, and the red king, knocked over.</summary>
     static void GiantChess(Canvas c)
     {
         Piece p = Bench(c, seed: 5), king = new(-24, -2, 48, 100, seed: 2);
@@ -97,7 +97,7 @@ static class Pastimes
         p.Abandon(c, 16);
     }
 
-    /// <summary>The church around it is gone but for the wall that it leant on.</summary>
+    /// <summary>A church's organ, with the only wall that is left around it.</summary>
     static void Organ(Canvas c)
     {
         var p = Bench(c, seed: 6);
@@ -171,7 +171,7 @@ static class Pastimes
         p.Abandon(c, 14);
     }
 
-    /// <summary>A set, a console and a pad, as large as houses. The last game is still on.</summary>
+    /// <summary>A television, a game console and a pad, as large as houses. A game is still on.</summary>
     static void GameConsole(Canvas c)
     {
         var p = Bench(c, seed: 2);

@@ -43,7 +43,7 @@ static class Playthings
         Piece.Bury(c, Ramp.Dust, (-38, -18, 16, 9), (0, 22, 38, 6));
     }
 
-    /// <summary>The ball has split it, and somebody has moved into what is left.</summary>
+    /// <summary>A huge bowling pin, split by the ball. Somebody lives in it.</summary>
     static void Pin(Canvas c)
     {
         var p = Bench(c, seed: 6);
@@ -84,7 +84,7 @@ static class Playthings
         p.Mark(Box(-half + 3, y + high - 1, 2 * half - 6, 1), Ramp.Light + 1);
     }
 
-    /// <summary>Somebody has tried to undo it, with a spanner as long as a man and a rope on its end.</summary>
+    /// <summary>A huge bolt, with a spanner as long as a man on it and a rope on its end.</summary>
     static void Bolt(Canvas c)
     {
         var p = Bench(c, seed: 4);

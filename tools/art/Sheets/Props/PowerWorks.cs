@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What made power and kept it.</summary>
+/// <summary>Ruins of power stations and gas stores.</summary>
 static class PowerWorks
 {
     public static readonly Sheet[] All =

@@ -3,18 +3,18 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the things of the world before have in common: rust, sand at the foot, broken glass, lattices, loose cables.
+/// What all props, the relics of an older world, have in common: rust, sand at the foot, broken glass, lattices, loose cables.
 /// </summary>
 static class Relic
 {
-    /// <summary>Thin things: a lattice with an outline would be a wall.</summary>
+    /// <summary>The colour of thin things. It has no outline, which would close a lattice to a wall.</summary>
     public static readonly Ramp Wire = IslandsRamps.Rope;
 
     /// <summary>The picture of a prop. Its size stands in the game's table, too.</summary>
     public static Sheet Still(string name, int wide, int high, Action<Canvas> paint) =>
         new("prop_" + name, wide + 4, high + 4, frames: 1, foot: (wide / 2 + 2, 2), (c, _) => paint(c));
 
-    /// <summary>Moving part of a prop, painted at its place on the prop. The frame needs to hold no more than that.</summary>
+    /// <summary>A moving part of a prop, painted at its place on the prop, in frames just large enough for it.</summary>
     public static Sheet Live(string name, int left, int low, int wide, int high, Action<Canvas, int> paint, int frames = 8) =>
         new($"prop_{name}_live", wide, high, frames, foot: (-left, -low), paint);
 
@@ -45,7 +45,7 @@ static class Relic
         p.Boss(V(x, y), r * .2f + .6f);
     }
 
-    /// <summary>What the wind has laid against a thing.</summary>
+    /// <summary>Sand that the wind has heaped against a thing.</summary>
     public static void Sand(Canvas c, float left, float crest, float right, float height, Ramp? ramp = null) =>
         c.Paint(DesertForms.Drift(left, crest, right, height), ramp ?? Ramp.Dust, Join.None);
 

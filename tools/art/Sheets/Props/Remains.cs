@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What lived large, and is bone or stone now.</summary>
+/// <summary>Bones and fossils of large animals.</summary>
 static class Remains
 {
     static readonly Skin Bone = ((Skin)DesertRamps.Bone).Bright(.12f);
@@ -143,7 +143,7 @@ static class Remains
         Piece.Bury(c, DesertRamps.Sand, (-70, -24, 30, 11), (20, 56, 70, 6));
     }
 
-    /// <summary>A diver was here when it was still the bottom of a sea.</summary>
+    /// <summary>A diver's helmet, left from the time when this was a sea.</summary>
     static void Helmet(Canvas c, Vector2 at)
     {
         c.Paint(Chamfer(at.X - 10, at.Y - 10, 20, 7, cut: 3), Ramp.Copper, Join.Deep);

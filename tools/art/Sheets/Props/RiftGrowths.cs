@@ -168,7 +168,7 @@ static class RiftGrowths
         }),
     ];
 
-    /// <summary>Threads: as thin as they are, an outline would make a wall of them.</summary>
+    /// <summary>The colour of spun threads. It has no outline, which would close them to a wall.</summary>
     static Ramp Silk => IslandsRamps.Foam;
 
     /// <summary>A lump that has swollen out of the ground.</summary>

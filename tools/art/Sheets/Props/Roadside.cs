@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What stood by the road out of town.</summary>
+/// <summary>What stood by the road out of town: a filling station, a billboard, a gate.</summary>
 static class Roadside
 {
     public static readonly Sheet[] All =
@@ -61,7 +61,7 @@ static class Roadside
         Piece.Bury(c, Ramp.Dust, (-88, -78, -50, 6), (0, 60, 88, 10));
     }
 
-    /// <summary>A holiday by the sea, peeling off its boards.</summary>
+    /// <summary>A billboard with a peeling picture of a holiday by the sea.</summary>
     static void Billboard(Canvas c)
     {
         Piece frame = Bench(c, seed: 2), p = Bench(c, seed: 5);
@@ -110,7 +110,7 @@ static class Roadside
         Piece.Bury(c, Ramp.Dust, (-84, -60, -4, 11), (44, 70, 84, 7));
     }
 
-    /// <summary>One leaf is still shut; the other has been pushed in.</summary>
+    /// <summary>A gate. One leaf is shut, the other has been pushed in.</summary>
     static void Gate(Canvas c)
     {
         var p = Bench(c, seed: 4);

@@ -41,7 +41,7 @@ static class SandClock
         p.Tone(Glass.Gore(-.72f, -.5f, 34).Or(Glass.Gore(-.4f, -.34f, 66)), 1.5f);
     }
 
-    /// <summary>Above the sand sinks to a funnel, below it lies in a heap that has run out through the hole.</summary>
+    /// <summary>The sand: a funnel in the upper glass, and in the lower one a heap that has run out through the hole.</summary>
     static void Grains(Piece p)
     {
         float Funnel(float x) => 80 + MathF.Abs(x) * .42f + Noise.At(x * .3f, 2) * 2;

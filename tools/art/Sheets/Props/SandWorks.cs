@@ -84,7 +84,7 @@ static class SandWorks
         Finish(c, p, White, Blue);
     }
 
-    /// <summary>The ground has given way below its afternoon.</summary>
+    /// <summary>A sundial, whose ground has given way on the side of the afternoon.</summary>
     static void Sundial(Canvas c)
     {
         var dial = Bench(c, seed: 8);
@@ -135,7 +135,7 @@ static class SandWorks
         Piece.Bury(c, DesertRamps.Sand, (-75, -58, -22, 15));
     }
 
-    /// <summary>Soot around it, iron in it, and cracks that run from it.</summary>
+    /// <summary>The hole that a shell has left, with soot around it, iron in it, and cracks.</summary>
     static void ShellHole(Piece p, Vector2 at)
     {
         p.Coat(Bite(at, 17, 14, seed: 8), Cement.Stained(Ramp.Hose));

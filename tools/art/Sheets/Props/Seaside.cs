@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What was left behind when the water went.</summary>
+/// <summary>Boats, a pier and other things of a coast that has dried up.</summary>
 static class Seaside
 {
     public static readonly Sheet[] All =
@@ -198,7 +198,7 @@ static class Seaside
         p.Abandon(c, -16, 50);
     }
 
-    /// <summary>The water stands as high as the hole, and that is enough for one fish.</summary>
+    /// <summary>A broken aquarium. It still holds water up to the hole, and one fish.</summary>
     static void Aquarium(Canvas c)
     {
         var p = Bench(c, seed: 7);

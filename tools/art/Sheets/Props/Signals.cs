@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Tall thin things that called out.</summary>
+/// <summary>A mast with sirens, and one that passed on radio signals.</summary>
 static class Signals
 {
     public static readonly Sheet[] All =
@@ -20,7 +20,7 @@ static class Signals
         Live("relay", -6, 194, 12, 18, (c, f) => Stir.Blink(c, f, V(0, 204), size: 3, Ramp.Alarm)),
     ];
 
-    /// <summary>Three of its horns still call; the fourth has come down, and birds have moved into another.</summary>
+    /// <summary>A siren with four horns. One has fallen down, and birds nest in another.</summary>
     static void Siren(Canvas c)
     {
         var p = Bench(c, seed: 2);

@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A coil that struck itself once too often: its crown is torn, a winding has burnt through, and the sand is glass.
+/// A tower that throws lightning, and has struck itself: its crown is torn, a winding burnt through, the sand melted to glass.
 /// </summary>
 static class SparkTower
 {

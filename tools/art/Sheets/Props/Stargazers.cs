@@ -149,7 +149,7 @@ static class Stargazers
         p.Abandon(c, -14, 24);
     }
 
-    /// <summary>A pendulum. Only one pointed arch is left of its dome, and that is all it needs.</summary>
+    /// <summary>A pendulum that hangs from a pointed arch, the rest of its dome.</summary>
     static void Pendulum(Canvas c)
     {
         var p = Bench(c, seed: 7);
@@ -227,7 +227,7 @@ static class Stargazers
         p.Abandon(c, -24, 28);
     }
 
-    /// <summary>One slice of the ring that lay under the hills. A wedge of its yoke has slipped out.</summary>
+    /// <summary>A slice of a particle accelerator's ring. A wedge of its iron yoke has slipped out.</summary>
     static void Accelerator(Canvas c)
     {
         var (p, axis) = (Bench(c, seed: 6), V(0, 54));

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The little that still moves on old things, as loops of eight frames.</summary>
+/// <summary>Loops of eight frames for what still moves on old things: lamps, cloth, smoke, birds.</summary>
 static class Stir
 {
     const int Frames = 8;
@@ -10,7 +10,7 @@ static class Stir
     /// <summary>A swing to both sides, −1 to 1.</summary>
     public static float Sway(int frame, float phase = 0) => MathF.Sin((frame / (float)Frames + phase) * MathF.Tau);
 
-    /// <summary>A lamp that comes and goes.</summary>
+    /// <summary>A lamp that blinks.</summary>
     /// <param name="beat">a sign for each frame: 0 for off</param>
     public static void Blink(Canvas c, int frame, Vector2 at, float size, Ramp ramp, string beat = "11110000")
     {
@@ -92,7 +92,7 @@ static class Stir
         }
     }
 
-    /// <summary>A screen that shows nothing any more.</summary>
+    /// <summary>A screen with nothing but noise.</summary>
     public static void Static(Canvas c, int frame, int left, int low, int w, int h, Ramp ramp)
     {
         for (int i = 0; i < w * h; i++)
@@ -109,7 +109,7 @@ static class Stir
         (Ramp.Steel, Ramp.SteelDark, RelicRamps.White), (RelicRamps.Rusty, RelicRamps.Rusty, Ramp.Valve),
     ];
 
-    /// <summary>A bird that has made it its place: it looks around and pecks. Each place has a bird of its own.</summary>
+    /// <summary>A perched bird that looks around and pecks. Each place has a bird of its own.</summary>
     public static void Bird(Canvas c, Vector2 at, int frame)
     {
         float own = Own(at);
@@ -163,7 +163,7 @@ static class Stir
         }
     }
 
-    /// <summary>A thing on a cord. It is built around the cord's lower end, and moved by whole pixels.</summary>
+    /// <summary>A thing that swings on a cord. It is built around the cord's lower end, and moved by whole pixels.</summary>
     public static void Dangle(Canvas c, int frame, Vector2 from, float length, float swing, Action<Piece> build)
     {
         float aside = Sway(frame) * swing;

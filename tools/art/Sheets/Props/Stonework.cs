@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Stone as wind and people have left it.</summary>
+/// <summary>Rocks that the wind has shaped, and stones that people have set up.</summary>
 static class Stonework
 {
     public static readonly Sheet[] All =
@@ -106,7 +106,7 @@ static class Stonework
         Piece.Bury(c, Ramp.Dust, (-75, -50, 0, 10));
     }
 
-    /// <summary>A timbered mouth in a hill, and a tub of ore on the rails before it.</summary>
+    /// <summary>A timbered mouth in a hill, and a tub of ore on the rails in front of it.</summary>
     static void Adit(Canvas c)
     {
         var p = Bench(c, seed: 5);

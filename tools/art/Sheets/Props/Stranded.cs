@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What flew or dived, and lies in the sand now.</summary>
+/// <summary>Wrecks of ships for air, space and the deep sea.</summary>
 static class Stranded
 {
     public static readonly Sheet[] All =

@@ -3,12 +3,17 @@ using static Tarnwel.Art.Relic;
 
 namespace Tarnwel.Art;
 
-/// <summary>A feeler in a knot of flesh. Of all that grows by the caves it alone has its blow painted.</summary>
+/// <summary>
+/// A feeler in a knot of flesh. Of all that grows by the caves, only this has sheets for its blow; the game draws the others'
+/// strikes.
+/// </summary>
 static class Tendril
 {
     const int Links = 10;
 
-    /// <summary>Radians to the right: at the root, added along it, added near the tip; then the pixels of a link.</summary>
+    /// <summary>
+    /// How the tendril is bent, in radians to the right: at its root, added along it, added near the tip. Link: pixels.
+    /// </summary>
     readonly record struct Bend(float Root, float Curl, float Hook, float Link = 11.6f);
 
     /// <summary>

@@ -87,7 +87,7 @@ static class Titans
         Piece.Bury(c, Ramp.Dust, (-55, -20, 20, 9), (0, 30, 55, 11));
     }
 
-    /// <summary>Something grows behind its broken visor.</summary>
+    /// <summary>A giant's helmet, with a plant behind its broken visor.</summary>
     static void Helmet(Canvas c)
     {
         var p = Bench(c, seed: 8);

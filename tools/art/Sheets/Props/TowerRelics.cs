@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What stands high and thin: one sees the sky through it.</summary>
+/// <summary>Tall thin things through which one sees the sky: pylons, masts, lamps.</summary>
 static class TowerRelics
 {
     public static readonly Sheet[] All =
@@ -71,7 +71,7 @@ static class TowerRelics
         Piece.Bury(c, Ramp.Dust, (-84, -56, -20, 7), (40, 70, 86, 6));
     }
 
-    /// <summary>Ships of the air were moored here. The last one has torn off half of the gallery.</summary>
+    /// <summary>A mooring mast for airships, with half of its gallery torn off.</summary>
     static void Mast(Canvas c)
     {
         var p = Bench(c, seed: 22);
@@ -174,7 +174,7 @@ static class TowerRelics
         }
     }
 
-    /// <summary>Three lamps of an avenue, each more tired than the last.</summary>
+    /// <summary>Three street lamps, each more bent than the last.</summary>
     static void Lamps(Canvas c)
     {
         var p = Bench(c, seed: 25);

@@ -22,7 +22,7 @@ static class TownRelics
         }),
     ];
 
-    /// <summary>A clock that stopped when everything did. Only the minute hand still tries.</summary>
+    /// <summary>A street clock that has stopped. Only its minute hand still twitches.</summary>
     static void Clock(Canvas c)
     {
         var p = Bench(c, seed: 3);
@@ -48,7 +48,7 @@ static class TownRelics
         p.Abandon(c, 12);
     }
 
-    /// <summary>The last call was never finished. A bush has moved in.</summary>
+    /// <summary>A telephone booth with a bush in it.</summary>
     static void Booth(Canvas c)
     {
         var p = Bench(c, seed: 4);

@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What set out across the desert, and how far it got.</summary>
+/// <summary>Vehicles and animals that have stopped on their way across the desert.</summary>
 static class Wanderers
 {
     public static readonly Sheet[] All =
@@ -96,7 +96,7 @@ static class Wanderers
         Strand(c, p, -56, 30);
     }
 
-    /// <summary>A boiler with a propeller on top. Nobody believes that it flew.</summary>
+    /// <summary>A flying machine made of a boiler, with a propeller on top.</summary>
     static void Tub(Canvas c)
     {
         var p = Bench(c, seed: 6);
@@ -147,7 +147,7 @@ static class Wanderers
         Strand(c, p, -34, 24);
     }
 
-    /// <summary>Somebody lives in it, and angles in the sand from the hatch.</summary>
+    /// <summary>An old rocket in which somebody lives, and angles in the sand from the hatch.</summary>
     static void Angler(Canvas c)
     {
         var p = Bench(c, seed: 8);
@@ -201,7 +201,7 @@ static class Wanderers
         hut.Weather().Put(c, V(-2, 64), turn: .1f);
     }
 
-    /// <summary>Neither let go, and the sand has dried them both.</summary>
+    /// <summary>A giant worm with a digger in its mouth, both long dead.</summary>
     static void Swallowed(Canvas c)
     {
         Skin hide = BornRamps.Dun, body = hide.Plates(step: 11, lift: 2.6f).Belly(((Skin)DesertRamps.Bone).Rings(step: 6));

@@ -70,7 +70,7 @@ static class WeatherWorks
             c.Dot((i % 2 * 2 - 1) * (24 + Noise.Hash(i) * 18), 84 - (frame / 8f + i * .29f) % 1 * 60, DesertRamps.Grain, tone: 1);
     }
 
-    /// <summary>A garden has come up where it leaks.</summary>
+    /// <summary>A leaking water tank, with plants under the leak.</summary>
     static void Tank(Canvas c)
     {
         var p = Bench(c, seed: 4);
@@ -107,7 +107,7 @@ static class WeatherWorks
         Wanderers.Strand(c, p, -30, 24);
     }
 
-    /// <summary>In all its years it has made one small cloud and one tree.</summary>
+    /// <summary>A machine that was to make a climate. It has made one small cloud and one tree.</summary>
     static void Terraformer(Canvas c)
     {
         var p = Bench(c, seed: 6);

@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Things that somebody meant to be looked at.</summary>
+/// <summary>Monuments, murals and other works of art.</summary>
 static class Wonders
 {
     public static readonly Sheet[] All =
@@ -64,7 +64,7 @@ static class Wonders
         Drifts(c, Ramp.Dust, -48, 20);
     }
 
-    /// <summary>Three elders; the one on the left has a spring in his eye, the one on the right was only begun.</summary>
+    /// <summary>Three faces carved in rock, the right one unfinished.</summary>
     static void Faces(Canvas c)
     {
         var p = Bench(c, seed: 5);
@@ -197,7 +197,7 @@ static class Wonders
         Drifts(c, Ramp.Dust, -36);
     }
 
-    /// <summary>At the top is a door, ajar, with daylight behind it at all hours.</summary>
+    /// <summary>Stairs to a door that stands ajar, with daylight behind it.</summary>
     static void Stairs(Canvas c)
     {
         var p = Bench(c, seed: 2);

@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>People came to the forest to rest. Some left their things there.</summary>
+/// <summary>What people who came to rest have left in the forest.</summary>
 static class WoodsRelics
 {
     /// <summary>Where the glowing mushrooms stand, and how high.</summary>
@@ -85,7 +85,7 @@ static class WoodsRelics
         }),
     ];
 
-    /// <summary>Somebody was splitting logs and meant to come back.</summary>
+    /// <summary>A stump with an axe in it, and split logs.</summary>
     static void Stump(Canvas c)
     {
         var p = Bench(c, seed: 3);
@@ -139,7 +139,7 @@ static class WoodsRelics
         Tufts(c, seed: 4, -30, 28);
     }
 
-    /// <summary>Two heights, a towel, and the rings that are left.</summary>
+    /// <summary>Bars of two heights for gymnasts, with a towel and rings.</summary>
     static void Bars(Canvas c)
     {
         var p = Bench(c, seed: 5);
@@ -160,7 +160,7 @@ static class WoodsRelics
         p.Abandon(c, 10);
     }
 
-    /// <summary>Half of it was yellow once. The slide is still smooth.</summary>
+    /// <summary>A climbing dome with a slide.</summary>
     static void Dome(Canvas c)
     {
         var p = Bench(c, seed: 6);
@@ -181,7 +181,7 @@ static class WoodsRelics
         Kite(c, V(-17, 19));
     }
 
-    /// <summary>The wind took it from a child, and the arch took it from the wind.</summary>
+    /// <summary>A kite that was caught in the arch.</summary>
     static void Kite(Canvas c, Vector2 at)
     {
         c.Line(at - V(1, 9), at + V(-11, -17), White, tone: 3, sag: 3);
@@ -194,7 +194,7 @@ static class WoodsRelics
         p.Put(c);
     }
 
-    /// <summary>The forest as it was, painted from memory.</summary>
+    /// <summary>An easel with a painting of the living forest.</summary>
     static void Easel(Canvas c)
     {
         var p = Bench(c, seed: 7);
@@ -227,7 +227,7 @@ static class WoodsRelics
         Tufts(c, seed: 5, -5, 7);
     }
 
-    /// <summary>A table for four under the lights. The tea is cold.</summary>
+    /// <summary>A table laid for four, under a string of lights.</summary>
     static void Picnic(Canvas c)
     {
         Trunks(c, apart: 56, 56);

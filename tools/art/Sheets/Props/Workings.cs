@@ -27,7 +27,7 @@ static class Workings
         Live("cables", 42, 14, 17, 13, (c, f) => Stir.Sparks(c, f, V(49, 22))),
     ];
 
-    /// <summary>The aeroplane is still inside.</summary>
+    /// <summary>A hangar with an aeroplane in it.</summary>
     static void Hangar(Canvas c)
     {
         var p = Bench(c, seed: 3);
@@ -99,7 +99,7 @@ static class Workings
         Drifts(c, Ramp.Dust, -80, 30);
     }
 
-    /// <summary>The door has held; the hill around it hasn't.</summary>
+    /// <summary>A vault's door. The hill around it has slid away.</summary>
     static void Vault(Canvas c)
     {
         var (p, hub) = (Bench(c, seed: 7), V(-8, 48));

@@ -6,7 +6,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The ground floor of a honeycomb house. Actors pass before it, so all that catches the eye is above their heads.
+/// The ground floor of a honeycomb house. Players and creatures pass in front of it, so all that catches the eye is above their
+/// heads.
 /// </summary>
 static class CombHall
 {
@@ -55,7 +56,7 @@ static class CombHall
         Corners(p, w);
     }
 
-    /// <summary>A shutter that was let down for good, under a torn awning.</summary>
+    /// <summary>A shop with its shutter down, under a torn awning.</summary>
     static void Shop(Piece p, int x, int w, Ramp cloth, int seed)
     {
         p.Recess(Box(x, 13, w, 40), Indoors + 1,

@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>Storeys and roofs of the honeycomb houses: six-sided cells between two plain piers, with tiles in the gaps.</summary>
 static class CombHouse
 {
+    /// <summary>Width of a cell, height of a storey, and height of the ruined roof.</summary>
     const int Cell = 24, Storey = 36, RuinTop = 81;
 
     /// <summary>What most cells of a storey have come to; the game asks for a hole by its number.</summary>

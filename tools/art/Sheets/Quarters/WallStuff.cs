@@ -81,7 +81,9 @@ static class WallStuff
         }),
     ];
 
-    /// <summary>Measures from the wall outwards.</summary>
+    /// <summary>
+    /// Turns distances from the wall into x. Way: 1 when the thing stands out to the right. W: width of the picture.
+    /// </summary>
     readonly record struct Out(int Way, int W)
     {
         public Vector2 At(float d, float y) => V(Way * (d - W / 2), y);

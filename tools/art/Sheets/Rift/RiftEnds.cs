@@ -1,6 +1,8 @@
 namespace Tarnwel.Art;
 
-/// <summary>The rift boss may stand at either end of the map, and the light falls from the left at both.</summary>
+/// <summary>
+/// Makes sheets for both ends of the map, since the rift boss may stand at either, and the light always falls from the left.
+/// </summary>
 static class RiftEnds
 {
     /// <summary>The sheet for the right end and that for the left; the painter gets the frame and the side.</summary>

@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RiftGoo
 {
+    /// <summary>The glob in flight: a row of frames for each slope, in which it first grows and then wobbles in a loop.</summary>
     const int Slopes = 11, Growing = 8, Looping = 4, Row = Growing + Looping;
 
     public static readonly Sheet
@@ -64,7 +65,9 @@ static class RiftGoo
         Drops(c, 8 - MathF.Sqrt(t) * 3, [.. drops]);
     }
 
-    /// <summary>Six frames in which it spreads, four in which bubbles rise and pop, and six in which it dries.</summary>
+    /// <summary>
+    /// The puddle: six frames in which it spreads, four in which bubbles rise and pop, and six in which it dries.
+    /// </summary>
     static void Spread(Canvas c, int frame)
     {
         float spread = Math.Min(1, (frame + 1.5f) / 6.5f), wet = Math.Min(1, (16 - frame) / 7f),

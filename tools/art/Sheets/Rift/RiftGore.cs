@@ -11,7 +11,8 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RiftGore
 {
-    const int MeltFrames = 36, FlowFrames = 14, ShrinkFrames = 10, PoolWide = 360, PoolHigh = 40;
+    const int MeltFrames = 36, FlowFrames = 14, ShrinkFrames = 10;
+    const int PoolWide = 360, PoolHigh = 40;
 
     /// <summary>
     /// Pixels from the pool's middle: where it leaves the maw, how far it runs, and where the eye comes to rest.
@@ -92,7 +93,7 @@ static class RiftGore
 
     static Vector2 Gaze(float roll) => Toward(roll) * .45f;
 
-    /// <param name="run">How far it has run, from 0 to 1: waves, clots and gleams travel with it.</param>
+    /// <param name="run">How far the flood has run, from 0 to 1: waves, clots and gleams travel with it.</param>
     static void Pool(Canvas c, float front, float deep, float run, float dry)
     {
         for (int x = (int)front; x < Source; x++)
@@ -115,7 +116,7 @@ static class RiftGore
     }
 
     /// <param name="gaze">Where the iris lies, in radii.</param>
-    /// <param name="dry">How far it has wrinkled and clouded over, from 0 to 1.</param>
+    /// <param name="dry">How far the eye has wrinkled and clouded over, from 0 to 1.</param>
     static void Eye(Canvas c, Vector2 at, Vector2 radii, Vector2 gaze, float dry)
     {
         Vector2 along = Vector2.Normalize(gaze), back = -along * radii;

@@ -10,7 +10,7 @@ static partial class RiftLair
     static readonly (int X, int Y, float Size)[] Eggs =
         [(295, 226, 4.4f), (288, 215, 3), (303, 217, 2.4f), (308, 150, 3.8f), (316, 156, 2.4f), (286, 143, 2.6f)];
 
-    /// <summary>What lives inside has put out roots: through the sockets, and from under the bone.</summary>
+    /// <summary>Roots that the creature inside has put out: through the sockets, and from under the bone.</summary>
     static void Roots(BossRelief r)
     {
         Root(r, V(247, 198), heading: -1.55f, thick: 2.6f, seed: 1, over: true);
@@ -24,7 +24,7 @@ static partial class RiftLair
             r.Swell(Egg(x, y - .5f, size + 2.4f, size * 1.2f + 2.6f), Gum, r[x, y].Z + 3, grain: _ => (0, -.25f));
     }
 
-    /// <summary>Wanders, thins out and forks.</summary>
+    /// <summary>Paints a root that wanders, thins out and forks.</summary>
     static void Root(BossRelief r, Vector2 at, float heading, float thick, int seed, bool over)
     {
         List<(float, float, float)> knots = [];
@@ -53,7 +53,7 @@ static partial class RiftLair
         Throat.Dot(c, at.X - size * .5f, at.Y + size * .6f, step: 5);
     }
 
-    /// <summary>The brood looks out of the dead sockets.</summary>
+    /// <summary>The eyes of the brood, which look out of the dead sockets.</summary>
     static void Embers(Canvas c)
     {
         foreach (var (x, y) in ((int, int)[])[(124, 218), (236, 217)])

@@ -54,7 +54,7 @@ static partial class RiftLair
         });
     }
 
-    /// <summary>The mountain has not let go of it.</summary>
+    /// <summary>Slabs of the mountain in front of the skull's edges.</summary>
     static void Overhang(BossRelief r)
     {
         Spire(r, V(352, -14), V(276, 168), half: 30, z: 36, bias: -.03f);
@@ -72,7 +72,7 @@ static partial class RiftLair
         Spire(r, V(296, -8), V(284, 14), half: 12, z: 66, bias: .04f);
     }
 
-    /// <summary>What it has spat out.</summary>
+    /// <summary>Ribs and small skulls that the boss has spat out.</summary>
     static void Leavings(BossRelief r)
     {
         for (int i = 0; i < 5; i++)

@@ -14,7 +14,7 @@ static partial class RiftLair
             s.Place.X * .0016f - .27f);
     }
 
-    /// <summary>One hangs over the way like a scythe; the other is snapped, and its point lies below.</summary>
+    /// <summary>Two horns. One hangs over the way like a scythe; the other is snapped, and its point lies below.</summary>
     static void Horns(BossRelief r)
     {
         r.Swell(Limb((128, 240, 23), (88, 268, 20), (40, 276, 16), (0, 256, 11), (-20, 220, 6.5f), (-17, 178, .6f)),

@@ -24,7 +24,9 @@ static partial class RiftLair
         (MathF.Abs(MathF.Sin(s.Place.X * .3f + Noise.At(s.Place.X * .1f) * 4)) * 2.2f
             + Noise.At(s.Place.X * .2f, s.Side * 2) * 2 - 1, -.23f));
 
-    /// <summary>Each is a root, a tip, a thickness and a bow. They keep clear of the eye and of the arm's root.</summary>
+    /// <summary>
+    /// The fangs, each given by root, tip, thickness and bow. They keep clear of the eye and of the arm's root.
+    /// </summary>
     static void Fangs(BossRelief r)
     {
         (float X, float Y, float ToX, float ToY, float R, float Bow)[] fangs =

@@ -9,10 +9,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static partial class RiftLair
 {
-    /// <summary>The sheets' size, and how deep in the rock their middle lies.</summary>
+    /// <summary>Size of the sheets, and the x at which their middle lies.</summary>
     public const int Wide = 600, High = 470, Middle = 260;
 
-    /// <summary>The maw, as the game has it.</summary>
+    /// <summary>Outline of the maw, as the game has it.</summary>
     public static readonly Vector2[] Rim =
     [
         V(98, 0), V(103, 26), V(97, 58), V(106, 92), V(114, 124), V(127, 154), V(144, 180), V(162, 200), V(180, 210),

@@ -26,7 +26,7 @@ static class RiftRockfall
         new(1, V(177, 206.3f), V(177, -5), 1.366f), new(2, V(144, 201.6f), V(144, -2), 1.381f),
     ];
 
-    /// <summary>The maw, and the scree that spills from it.</summary>
+    /// <summary>The place that the rocks fill: the maw, and the scree that spills from it.</summary>
     static readonly Form Heap = RiftLair.Opening.Or(Slab(V(62, 0), V(84, 26), V(102, 74), V(120, 0)));
 
     public static readonly Rock[] Rocks = [.. First, .. Places().Select((foot, i) => Plan(i + First.Length, foot))];

@@ -8,7 +8,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Crawlers
 {
-    const int Wide = 56, High = 32, Deaths = 12, Reach = 8, Pull = 8, ArmWide = 34;
+    const int Wide = 56, High = 32, ArmWide = 34;
+
+    /// <summary>Frames of a death, and those in which an arm reaches out and pulls.</summary>
+    const int Deaths = 12, Reach = 8, Pull = 8;
 
     /// <summary>The shoulder's distance from the left edge of an arm's frame.</summary>
     const float ArmPivot = 5.5f;
@@ -46,7 +49,7 @@ static class Crawlers
         if (dead > 0) Decay(c, dead);
     }
 
-    /// <summary>Where the chassis was torn off.</summary>
+    /// <summary>The torn end of the trunk, where the chassis was.</summary>
     static void Spine(Canvas c, Vector2 chest)
     {
         c.Line(chest + V(-10, 2), chest + V(-24, -5), Ramp.Valve, Ramp.Lit, sag: 2);

@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>The planter, the waterer and the harvester: all green, each with something that grows on its back.</summary>
 static class GardenBodies
 {
+    /// <summary>Frames in which the planter puts its spade on its back.</summary>
     const int Stows = 8;
 
     static readonly (Vector2 Hand, float Turn)[] Dig =

@@ -8,8 +8,13 @@ namespace Tarnwel.Art;
 /// </summary>
 static class PlanterArms
 {
+    /// <summary>Frames of digging: an arm reaches out, scoops three times, and goes back.</summary>
     const int Reach = 8, Scoop = 8, Scoops = 3, Back = 8;
+
+    /// <summary>Frames of sowing: for each of the seeds, for patting the soil, and for holding still.</summary>
     const int SeedTime = 16, Seeds = 3, Pat = 16, Hold = 8;
+
+    /// <summary>Length of each half of an arm.</summary>
     const float Bone = 27;
 
     static readonly Vector2 Shoulder = V(-27, 26), Folded = V(-13, 33), Soil = V(18, 0);
@@ -44,7 +49,7 @@ static class PlanterArms
 
     static readonly Vector2 Raised = V(10, 22);
 
-    /// <summary>Down, in, up with the soil, and over to the side: where the hand is, and how the blade is turned.</summary>
+    /// <summary>A scoop, frame by frame: where the hand is, and how the blade is turned.</summary>
     static readonly (Vector2 Hand, float Turn)[] Stroke =
     [
         (V(11, 19), .35f), (V(13, 14), .3f), (V(14, 9), .3f), (V(13, 9), .7f),

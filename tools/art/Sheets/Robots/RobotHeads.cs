@@ -42,7 +42,7 @@ static class RobotHeads
             "..22322.."),
     ];
 
-    /// <summary>What grows out of the hat tells what the gardener does, where the game shows that.</summary>
+    /// <summary>A gardener's head. The sign that grows out of its hat tells what this gardener does.</summary>
     static Sheet[] GardenerHead(string name, Ramp ramp, params string[] sign) => Head(name, Gardener, (c, look) =>
     {
         Bead(c, V(-4, 15));

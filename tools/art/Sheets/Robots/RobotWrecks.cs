@@ -51,7 +51,7 @@ static class RobotWrecks
         return p;
     }
 
-    /// <summary>What a head has come to rest on.</summary>
+    /// <summary>The stone on which a head lies.</summary>
     static Piece Boulder()
     {
         var p = new Piece(-14, 0, 28, 14, seed: 4);

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Barrel-chested, with a chevron. In a crowd one sees only the vest and what stands beside the helmet, so each weapon has
-/// both for itself. The game's shots begin not far before the chest; so the guns are thick instead of long.
+/// both for itself. The game's shots begin close to the chest, so the guns are thick instead of long.
 /// </summary>
 static class SoldierBodies
 {
@@ -20,7 +20,7 @@ static class SoldierBodies
 
     readonly record struct Vest(Ramp Cloth, float Shift, Ramp Chevron);
 
-    /// <summary>Load and weapon are told whether it fires.</summary>
+    /// <summary>A soldier. The painters of its load and its weapon are told whether it fires.</summary>
     static Sheet Soldier(string name, Vest vest, Action<Piece, bool> load, Action<Piece, Vector2, bool> weapon) =>
         Body(name, 40, (p, pose) =>
     {

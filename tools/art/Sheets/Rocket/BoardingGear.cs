@@ -11,7 +11,13 @@ namespace Tarnwel.Art;
 /// </summary>
 static class BoardingGear
 {
-    const int Floor = 88, Hull = -30, MastX = MastLeft + MastW / 2, LiftX = -142, LiftHalf = 31, Rail = 13;
+    /// <summary>Height of the hangar's floor, and of the rail on it.</summary>
+    const int Floor = 88, Rail = 13;
+
+    /// <summary>
+    /// Pixels from the rocket's axis to the hull's left side, to the mast and to the lift; half the lift's width.
+    /// </summary>
+    const int Hull = -30, MastX = MastLeft + MastW / 2, LiftX = -142, LiftHalf = 31;
 
     public static readonly Sheet[] Sheets =
     [

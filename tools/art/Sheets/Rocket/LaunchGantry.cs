@@ -4,10 +4,14 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Dark and open, beside the pale, closed rocket. The sky above the rocket and its left stay free.</summary>
+/// <summary>
+/// The rocket's tower: dark and open, so that the pale rocket shows against it. Above and left of the rocket one sees the sky.
+/// </summary>
 static partial class LaunchGantry
 {
+    /// <summary>Size of the tower's picture; the tower's left and right side, and the height of its top floor.</summary>
     const int Wide = 336, High = 321, Left = 46, Right = 83, Top = 226;
+
     static readonly int[] Floors = [0, 44, 91, 136, 181, Top];
 
     public static readonly Sheet Tower = Large("launch_tower", c =>

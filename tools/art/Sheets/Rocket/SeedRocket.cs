@@ -10,7 +10,11 @@ namespace Tarnwel.Art;
 static partial class SeedRocket
 {
     public const int Wide = 124, High = 256;
-    const int CabinSeat = 68, NoseSeat = 144, Plug = 12, EngineHigh = 89, CabinHigh = 97, NoseHigh = High - NoseSeat;
+    /// <summary>Heights at which the upper modules sit, and by which each is plugged into the one below.</summary>
+    const int CabinSeat = 68, NoseSeat = 144, Plug = 12;
+
+    const int EngineHigh = 89, CabinHigh = 97, NoseHigh = High - NoseSeat;
+
     const int GateFrames = 15;
 
     static readonly Lathe

@@ -12,6 +12,8 @@ static class PeriscopeSheets
 {
     /// <summary>Pixels below the ground: the foot of the sheets, and the root of the stalk.</summary>
     const int Under = 54, Root = 30;
+
+    /// <summary>Frames in which the fallen eye bursts, and in which it soaks into the sand.</summary>
     const int Splats = 6, Soaks = 8;
 
     static readonly Skin Hide = Of(Brick).Bright(.1f), White = Of(DesertRamps.Salt).Bright(.6f), Sand = DesertRamps.Sand;
@@ -55,7 +57,7 @@ static class PeriscopeSheets
             ((18 + curl) * side, up + 11, 1.5f), ((22 + 2 * curl) * side, up + 15 + curl, .6f)), skin);
     }
 
-    /// <summary>Around the middle of the eyeball.</summary>
+    /// <summary>The eye with its lids and lashes, painted around the middle of the eyeball.</summary>
     static void Head(Pose c, Gaze g)
     {
         float turned = MathF.Abs(g.Facing), shut = g.Lid * 12;
@@ -84,7 +86,7 @@ static class PeriscopeSheets
         c.Eye(2.4f, 12, 5.2f, ember: 4.1f, pupil: new(1.5f, 2.6f));
     }
 
-    /// <summary>The eye like a fried egg; both shares go from 0 to 1.</summary>
+    /// <summary>The burst eye, flat as a fried egg. Both spread and what is left of it go from 0 to 1.</summary>
     static void Puddle(Canvas c, float spread, float left)
     {
         float high = float.Lerp(13, 7, spread) * left;

@@ -12,13 +12,16 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RollerSheets
 {
-    const int Frames = 16, Smallest = 3, Largest = 17, Gap = 6;
+    const int Frames = 16;
+
+    /// <summary>Radii of the smallest and the largest ball, and the gap between ball and beetle.</summary>
+    const int Smallest = 3, Largest = 17, Gap = 6;
 
     static readonly Skin Shell = Of(Scarab).Bright(.3f), Shin = Of(Rust).Bright(.3f), FarShin = Of(Sinew).Far();
     static readonly Tread Pushing = new(Speed: 17, Fps: Frames, Frames, Planted: 8, Lift: 3),
         Running = Pushing with { Speed = 28, Lift = 5 };
 
-    /// <summary>How far the game thrusts the ball in each frame of a ram.</summary>
+    /// <summary>Pixels by which the game thrusts the ball in each frame of a ram.</summary>
     static readonly float[] Thrust = [0, -.23f, -.75f, -1.27f, -1.5f, 1.25f, 4, 4.5f, 3.85f, 2.65f, 2, 1.79f, 1.3f, .7f, .21f, 0];
 
     /// <summary>The trunk swings around the neck. Feet go fore, middle, hind: first the far three, then the near.</summary>

@@ -11,7 +11,9 @@ namespace Tarnwel.Art;
 /// <summary>A glass bell on a clockwork stand: the latch drops, the gears tip the bell over, a piston lifts the plank.</summary>
 static class BellSheets
 {
+    /// <summary>Height of the stand on which the bell sits.</summary>
     const int Top = 21;
+
     static readonly Vector2 Hinge = V(12, Top);
 
     public static readonly Sheet

@@ -14,7 +14,10 @@ namespace Tarnwel.Art;
 static class CryoSheets
 {
     /// <summary>The plank's height when the capsule is up, and the length of the glass around it.</summary>
-    const int Up = 31, Tube = 25, SpentFrames = 36;
+    const int Up = 31, Tube = 25;
+
+    /// <summary>Frames in which the empty capsule goes down again.</summary>
+    const int SpentFrames = 36;
 
     static readonly Ramp Mist = new(0xC4ECF8, 0xC4ECF8, 0xE4F8FF, 0xFFFFFF) { Opacity = .3f };
 

@@ -68,7 +68,7 @@ static partial class HangarSheets
         p.Add(Box(x - 2, Gallery + 13, 56, 3), Ramp.Bark + .5f, stands: 3);
     }
 
-    /// <summary>A walker's leg hangs from it, waiting for a new foot.</summary>
+    /// <summary>A crane, from which a walker's leg hangs.</summary>
     static void Crane(Piece p, Vector2 at)
     {
         p.Add(Chamfer(at.X - 14, at.Y - 6, 28, 11, cut: 2, cutBelow: 3), Ramp.Hazard, stands: 3);

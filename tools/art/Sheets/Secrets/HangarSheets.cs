@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The hall behind the headquarters' gate: five dark bays under a gallery, and a glazed booth over the door. A bay in use has
-/// sheets of its own laid over it. Glass is painted pale, for the game gives it the colour of the seat.
+/// sheets of its own laid over it. Glass is painted pale, since the game gives it the colour of the seat.
 /// </summary>
 static partial class HangarSheets
 {
@@ -88,7 +88,7 @@ static partial class HangarSheets
         p.Railing(V(DoorX + 66, Gallery + 1), V(Half, Gallery + 1), Ramp.Hazard.Stained(Wall), 10);
     }
 
-    /// <summary>Plain, so that a walker stands out before it.</summary>
+    /// <summary>A bay: plain, so that a walker shows against it.</summary>
     static void Stall(Piece p, float x, bool lit) => p.Recess(Bay(x), (lit ? LitWall : Wall) - 1, deep: 4, () =>
     {
         p.Panel(Bay(x), new(28, 26, Staggered: false));

@@ -6,7 +6,7 @@ using static Tarnwel.PlankTentacleKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Somebody shy lives under the forest's floor. One arm of it sleeps rolled up like a fern, digs, and holds out its find.
+/// A tentacle from under the forest's floor. It sleeps rolled up like a fern, digs, and holds out what it has found.
 /// </summary>
 static class TentacleSheets
 {
@@ -48,7 +48,7 @@ static class TentacleSheets
 
     static Vector2 Grip(int f) => V(MathF.Round(PlankX[f]), PlankBottom[f] + 3);
 
-    /// <summary>Holds the plank: from above while the tentacle pulls, and from below once it has lifted it.</summary>
+    /// <summary>The bend in which it holds the plank: from above while it pulls, and from below once it has lifted it.</summary>
     static Bend Holding(int f)
     {
         float up = Eased(f, DIRT_TO - 4, FRAMES - 5);

@@ -15,7 +15,7 @@ sealed class BrokenPlanet(int side, bool near)
     /// <summary>Where the light comes from in the first three frames.</summary>
     static readonly Vector3[] Suns = [new(-.92f, .3f, .15f), new(0, .98f, .1f), new(.92f, .3f, .15f)];
 
-    /// <summary>The pieces that float before the rift: X, Y and radius.</summary>
+    /// <summary>The pieces that float in front of the rift: X, Y and radius.</summary>
     static readonly Vector3[] Shards = [new(1.08f, .2f, .17f), new(1.2f, -.18f, .11f), new(.98f, -.08f, .07f),
         new(1.3f, .08f, .06f)];
 
@@ -86,7 +86,7 @@ sealed class BrokenPlanet(int side, bool near)
             : (Night, light > -.3f ? Ramp.Lit : Ramp.Base);
     }
 
-    /// <summary>Tone of a pixel with the sun behind the planet: the rock is black, and every crack blazes.</summary>
+    /// <summary>Material and tone of a pixel with the sun behind the planet: the rock is black, and every crack blazes.</summary>
     (Ramp?, int) Through(Vector2 p)
     {
         if (p.LengthSquared() >= 1 || FromRift(p) < 0) return default;
@@ -111,7 +111,7 @@ sealed class BrokenPlanet(int side, bool near)
         return light > 0 ? (Rose(light * light * light), Ramp.Base) : default;
     }
 
-    /// <summary>Feelers sway out of the rift, and spores drift off them. All of it closes after one round.</summary>
+    /// <summary>Feelers sway out of the rift, and spores drift off them. Both repeat after one round.</summary>
     void Growths(Canvas c, float round)
     {
         for (int i = 0; i < 5; i++)

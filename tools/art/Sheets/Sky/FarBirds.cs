@@ -24,7 +24,7 @@ static class FarBirds
             (c, frame) => Fly(c, new(.5f, half + .5f), (frame - glide) * MathF.Tau / frames, wing, ramp), outlined: false);
     }
 
-    /// <summary>The hand follows the arm a little later, so that the wing bends.</summary>
+    /// <summary>Paints a bird. The wing's tip follows its arm a little later, so that the wing bends.</summary>
     static void Fly(Canvas c, Vector2 at, float beat, float wing, Ramp ramp)
     {
         bool large = wing > 5;

@@ -78,7 +78,7 @@ static class RainClouds
         }
     }
 
-    /// <summary>0 on the crest of a small bulge, 1 in the notch between two.</summary>
+    /// <summary>Depth of a billow's scalloped edge: 0 on the crest of a small bulge, 1 in the notch between two.</summary>
     static float Scallop(float x, float high, int seed)
     {
         float along = x / (5 + .9f * high) + 9 + Noise.Hash(seed), aside = (along - MathF.Floor(along)) * 2 - 1;
@@ -116,7 +116,7 @@ static class RainClouds
         }
     }
 
-    /// <summary>A blunt head, and rags that the wind draws out behind it.</summary>
+    /// <summary>A torn cloud: a blunt head, and rags that the wind draws out behind it.</summary>
     static void Shred(Canvas c, int seed)
     {
         for (int i = 0; i < 12; i++)

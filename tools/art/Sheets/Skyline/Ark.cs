@@ -27,7 +27,7 @@ static class Ark
         p.Break(Bite(V(8, 38), 20, 46, seed: 6));
     }).Put(c, V(-30, 14), turn: 0.13f);
 
-    /// <summary>Seeds of all that ever grew were to fly under glass. One tree had already been planted.</summary>
+    /// <summary>The ship's glasshouse, in which plants were to fly along. One tree had already been planted.</summary>
     static void Garden(Piece p)
     {
         foreach (var (x, y) in Piece.Cells(Pod(V(-90, 64), 44, 34, boxy: 2.3f).And(Box(-140, 66, 100, 60))))
@@ -65,7 +65,7 @@ static class Ark
     {
         float middle = (outline.Min.Y + outline.Max.Y) / 2 + 6, deep = outline.Max.Y - outline.Min.Y;
         p.Add(outline.Carved(q => -(q.Y - middle) * (q.Y - middle) / deep), Denim.Stained(Precast) + 0.5f, stands: 4, bevel: 2);
-        new FarSkin(strakes, 40, seed) { Round = false, Bare = 0.12f, Wounds = wounds }.Cover(p, outline);
+        new FarSkin(strakes, Sheet: 40, seed) { Round = false, Bare = 0.12f, Wounds = wounds }.Cover(p, outline);
     }
 
     /// <summary>Paints the break, through which one looks into the cabins: rows of berths in which nobody ever lay.</summary>

@@ -80,7 +80,7 @@ static class Caravanserai
         p.AddSmooth(Ball(V(x, tall - 12), 7, 10).And(Box(x - 8, tall - 12, 16, 12)), Denim);
     }
 
-    /// <summary>Cloth on two poles, for those who came too late for a room.</summary>
+    /// <summary>Cloth on two poles, under which travellers camp.</summary>
     static void Awning(Piece p, int x, Ramp cloth, int seed)
     {
         foreach (int side in (int[])[-20, 18]) p.AddSmooth(Box(x + side, 0, 2, 24 + seed), Lumber - 0.5f, stands: 2);

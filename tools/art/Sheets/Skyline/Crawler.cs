@@ -4,11 +4,10 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>
-/// A town that drove after the water on tracks of its own. One of them broke; it went down on that knee, and everybody stayed.
-/// </summary>
+/// <summary>A town on tracks, which used to follow the water. One track broke, and the town has stayed there, tilted.</summary>
 static class Crawler
 {
+    /// <summary>Height of the deck on which the town stands.</summary>
     const int DECK = 84;
 
     public static readonly Sheet Sheet = FarKit.Far("bdrop_crawler", 460, 210, Town, Tracks,
@@ -57,7 +56,7 @@ static class Crawler
     {
         var hull = Poly(-204, 34, -212, 60, -194, DECK, 194, DECK, 214, 58, 196, 34);
         p.Add(hull.Carved(q => -(q.Y - 66) * (q.Y - 66) / 60), Precast + 0.5f, stands: 5, bevel: 2);
-        new FarSkin(4, 52, 23) { Round = false, Bare = 0.15f, Wounds = [(150, 54, 34)] }.Cover(p, hull);
+        new FarSkin(Strakes: 4, Sheet: 52, Seed: 23) { Round = false, Bare = 0.15f, Wounds = [(150, 54, 34)] }.Cover(p, hull);
         p.Add(Box(-198, DECK - 4, 398, 6), Terracotta, stands: 4, bevel: 2);
         for (int x = -180; x < 190; x += 30) p.AddSmooth(Box(x, DECK + 2, 2, 7), Iron);
         p.Wire(V(-196, DECK + 8), V(194, DECK + 8), Iron, tone: 2);
@@ -65,7 +64,7 @@ static class Crawler
         p.Break(Bite(V(208, 74), 17, 20, seed: 5));
     }
 
-    /// <summary>When the fuel ran out, the wind had to do.</summary>
+    /// <summary>A sail, which drove the town when its fuel had run out.</summary>
     static void Sail(Piece p, int x, int top)
     {
         p.AddSmooth(Rod(V(x, DECK), V(x, top), 2), Lumber);

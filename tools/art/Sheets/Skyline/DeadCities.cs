@@ -37,7 +37,7 @@ static class DeadCities
         p.Add(Poly(x - 3, y + 7, x + 1, y + 12, x + wide, y + 14, x + wide + 3, y + 9), roof + 0.5f, stands: 2);
     }
 
-    /// <summary>What came down: slabs that lie across each other.</summary>
+    /// <summary>A heap of rubble: slabs that lie across each other.</summary>
     public static void Heap(Piece p, int from, int to, int tall, int seed)
     {
         for (int i = 0; i < 24; i++)

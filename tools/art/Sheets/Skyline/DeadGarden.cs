@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Glass houses in which the last trees dried up. The largest tree has grown through its roof first.</summary>
+/// <summary>Glass houses in which the last trees dried up. The largest tree had grown through its roof before.</summary>
 static class DeadGarden
 {
     /// <summary>Height above the ground at which the glass begins.</summary>

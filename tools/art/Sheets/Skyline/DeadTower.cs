@@ -14,15 +14,20 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     /// <summary>Pixels from the ground line up to what the tower stands on.</summary>
     public int Low { get; init; }
 
-    /// <summary>Pixels that it leans to the right for each one of height, and that its floors fall for each one aside.</summary>
+    /// <summary>
+    /// Pixels by which the tower leans to the right for each one of height, and by which its floors drop for each one to the
+    /// side.
+    /// </summary>
     public float Lean { get; init; }
     public float Drop { get; init; }
 
-    /// <summary>How much of it has come off, from 0 to 1, and the side on which the crown was torn away: −1 or 1.</summary>
+    /// <summary>
+    /// How much of the tower has come off, from 0 to 1, and the side on which its crown was torn away: −1 or 1.
+    /// </summary>
     public float Ruin { get; init; } = 0.4f;
     public int Torn { get; init; } = 1;
 
-    /// <summary>Where something went right through it: the middle above its foot, and the size.</summary>
+    /// <summary>A hole right through the tower: its middle, counted from the tower's foot, and its size.</summary>
     public (int X, int Y, int Size) Hole { get; init; }
 
     public Ramp Stone { get; init; } = FarRamps.Slab;
@@ -78,7 +83,9 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
         return fate > 0.9f ? LIT - shade : v == 6 ? DARK : fate > 0.5f ? SHADE : DARK;
     }
 
-    /// <summary>0 where the building is whole, 1 where only the frame is left, 2 in the middle of the hole.</summary>
+    /// <summary>
+    /// Damage at a window: 0 where the building is whole, 1 where only the frame is left, 2 in the middle of the hole.
+    /// </summary>
     float Hurt(int bay, int storey, int top)
     {
         float below = top - storey * STOREY, crown = Ruin * Math.Max(0, 1 - below / (Tall * 0.45f)) * 1.5f;

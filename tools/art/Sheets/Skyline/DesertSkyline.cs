@@ -17,7 +17,7 @@ static class DesertSkyline
         Far("bdrop_worm_bridge", 520, 210, Shores, WormBridge, (-255, -180, -80, 18), (60, 170, 255, 22)),
     ];
 
-    /// <summary>What still burns there.</summary>
+    /// <summary>The lights that still burn there.</summary>
     public static readonly Sheet[] Windows = [PlaneWindows.OfPlace(Caravanserai.Sheet), PlaneWindows.OfPlace(Crawler.Sheet)];
 
     /// <summary>
@@ -65,7 +65,7 @@ static class DesertSkyline
         }
     }
 
-    /// <summary>Cut from the rock in one piece; its layers show, and wind has rounded it.</summary>
+    /// <summary>Adds a form cut from the rock: its layers show, and wind has rounded it.</summary>
     static void Hewn(Piece p, Form form, Toned stone)
     {
         var middle = (form.Min + form.Max) / 2;
@@ -77,8 +77,8 @@ static class DesertSkyline
 
     static void Shores(Canvas c)
     {
-        new FarCliff(-252, -170, 130, 5).Paint(c);
-        new FarCliff(174, 254, 146, 9).Paint(c);
+        new FarCliff(-252, -170, 130, Seed: 5).Paint(c);
+        new FarCliff(174, 254, 146, Seed: 9).Paint(c);
     }
 
     /// <summary>A worm as long as a street died between two rocks, and carts crossed on its bones.</summary>

@@ -9,16 +9,20 @@ namespace Tarnwel.Art;
 /// </summary>
 static class FallenGiant
 {
+    /// <summary>The fallen tower: pixels by which it leans for each one of height, and the x of its foot.</summary>
     const float LEAN = 0.42f;
-    const int FOOT = -112, TRACK = 46, GAP_FROM = -152, GAP_TO = -118;
+    const int FOOT = -112;
+
+    /// <summary>Height of the railway, and the gap that the tower has torn into it.</summary>
+    const int TRACK = 46, GAP_FROM = -152, GAP_TO = -118;
 
     public static void Towers(Canvas c)
     {
         DeadCities.Suburb(c, -200, 190, 88, seed: 40);
-        new DeadTower(92, 42, 150, 3) { Ruin = 0.6f, Torn = -1, Hole = (20, 84, 15), Stone = Terracotta }.Paint(c);
-        new DeadTower(-6, 70, 246, 5) { Ruin = 0.55f, Hole = (8, 172, 24), Stone = Precast }.Paint(c);
-        new DeadTower(FOOT, 49, 196, 7) { Lean = LEAN, Ruin = 0.35f, Stone = Plaster }.Paint(c);
-        new DeadTower(146, 42, 70, 9) { Ruin = 0.8f, Stone = Precast }.Paint(c);
+        new DeadTower(92, 42, 150, Seed: 3) { Ruin = 0.6f, Torn = -1, Hole = (20, 84, 15), Stone = Terracotta }.Paint(c);
+        new DeadTower(-6, 70, 246, Seed: 5) { Ruin = 0.55f, Hole = (8, 172, 24), Stone = Precast }.Paint(c);
+        new DeadTower(FOOT, 49, 196, Seed: 7) { Lean = LEAN, Ruin = 0.35f, Stone = Plaster }.Paint(c);
+        new DeadTower(146, 42, 70, Seed: 9) { Ruin = 0.8f, Stone = Precast }.Paint(c);
     }
 
     public static void Village(Piece p)

@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 /// </summary>
 sealed record FarCliff(int Left, int Right, int Top, int Seed)
 {
+    /// <summary>Width of the narrowest and the widest pillar.</summary>
     const int NARROW = 7, WIDE = 38;
 
     /// <summary>Pixels from the ground line up to the cliff's foot.</summary>
@@ -41,7 +42,7 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
         }
     }
 
-    /// <summary>Lit on the left, with a dark cleft on its right. Its head has broken off aslant.</summary>
+    /// <summary>A pillar, lit on the left, with a dark cleft on its right. Its head has broken off aslant.</summary>
     void Pillar(Canvas c, int left, int wide, int tall, int number)
     {
         int dark = Shade + (left + wide / 2f > float.Lerp(Left, Right, 0.7f) ? 1 : 0);
@@ -60,7 +61,7 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
         }
     }
 
-    /// <summary>A hard layer stands out of some pillars: light above, its shadow below.</summary>
+    /// <summary>Tones that a hard layer adds where it stands out of a pillar: light above, its shadow below.</summary>
     int Layer(int x, int y, int number)
     {
         int at = y + (int)(3 * Noise.At(x * 0.08f, 0, Seed) + 12 * Noise.At(y * 0.02f, 1, Seed)), layer = at / 31;

@@ -18,7 +18,7 @@ static class FarKit
         params (float Left, float Crest, float Right, float High)[] drifts) =>
         Far(name, w, h, _ => { }, build, drifts);
 
-    /// <summary>Like the other, but on rocks, which are painted first.</summary>
+    /// <summary>Like Far above, but on rocks, which are painted first.</summary>
     public static Sheet Far(string name, int w, int h, Action<Canvas> rocks, Action<Piece> build,
         params (float Left, float Crest, float Right, float High)[] drifts) =>
         new(name, w, h, frames: 1, foot: (w / 2, 0), (c, _) =>
@@ -29,7 +29,7 @@ static class FarKit
             c.SoftOutline();
         }, outlined: false);
 
-    /// <summary>A place in which something still moves, before what stands there for good.</summary>
+    /// <summary>A place in which something still moves, painted behind what stands still.</summary>
     public static Sheet Moving(string name, int w, int h, int frames, Action<Piece> build, Action<Canvas, int> stir,
         params (float Left, float Crest, float Right, float High)[] drifts)
     {
@@ -43,7 +43,7 @@ static class FarKit
         }, outlined: false);
     }
 
-    /// <summary>Rain and sand have been at it.</summary>
+    /// <summary>Builds a piece and weathers it with rust, stains and dust.</summary>
     public static Piece Aged(int w, int h, Action<Piece> build)
     {
         var piece = new Piece(-w / 2, 0, w, h, w + 3 * h);

@@ -8,15 +8,16 @@ namespace Tarnwel.Art;
 /// </summary>
 sealed record FarSkin(int Strakes, int Sheet, int Seed)
 {
+    /// <summary>Pixels from one of the body's frames to the next.</summary>
     const int FRAMES = 8;
 
-    /// <summary>The strakes run upward, not along.</summary>
+    /// <summary>Whether the strakes run upward instead of along the body.</summary>
     public bool Upright { get; init; }
 
-    /// <summary>The strakes grow narrow towards the edges, as on a round body.</summary>
+    /// <summary>Whether the strakes grow narrow towards the edges, as on a round body.</summary>
     public bool Round { get; init; } = true;
 
-    /// <summary>How much has come off, from 0 to 1; and where more has.</summary>
+    /// <summary>How much of the skin has come off, from 0 to 1; and the places where more has.</summary>
     public float Bare { get; init; } = 0.2f;
     public (float X, float Y, float Size)[] Wounds { get; init; } = [];
 

@@ -10,6 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RobotStation
 {
+    /// <summary>Height of the crane's beam.</summary>
     const int BEAM = 196;
 
     public static readonly Sheet Sheet = FarKit.Far("bdrop_robot_station", 480, 240, Paint,
@@ -65,7 +66,7 @@ static class RobotStation
     {
         var chest = p.Add(Poly(-38, 44, -50, 84, -44, 108, -22, 116, 22, 116, 44, 108, 50, 84, 38, 44), Plaster + 0.5f, stands: 5,
             bevel: 4);
-        new FarSkin(5, 24, 9) { Upright = true, Round = false, Bare = 0.1f, Wounds = [(34, 62, 18)] }.Cover(p, chest);
+        new FarSkin(Strakes: 5, Sheet: 24, Seed: 9) { Upright = true, Round = false, Bare = 0.1f, Wounds = [(34, 62, 18)] }.Cover(p, chest);
         p.Add(Chamfer(-26, 78, 52, 24, cut: 6, cutBelow: 6), Terracotta, stands: 3, bevel: 2);
         p.Recess(Ball(V(0, 90), 8), Indoors, () => p.Mark(Ball(V(0, 89), 4), Mirror - 0.5f));
         p.Add(Chamfer(-17, 112, 34, 9, cut: 3), Iron, stands: 2, bevel: 2);
@@ -102,7 +103,7 @@ static class RobotStation
         p.Break(Bite(V(136, BEAM + 12), 18, 18, seed: 4));
     }
 
-    /// <summary>A chain has slipped, and it looks down on the neck that it was made for.</summary>
+    /// <summary>The giant's head, which hangs askew from the crane, above the neck for which it was made.</summary>
     static void Head(Piece p, Vector2 at)
     {
         foreach (int x in (int[])[-20, 18])
@@ -110,7 +111,7 @@ static class RobotStation
         var skull = Pod(at, 31, 24, boxy: 3.2f).Turned(at, -0.16f);
         for (int i = 0; i < 5; i++) p.Wire(at + V(i * 7 - 17, -20), at + V(i * 8 - 22, -29 - 4 * (i % 3)), Iron, 1 + i % 2);
         p.Add(skull, Plaster + 0.5f, stands: 3, bevel: 2);
-        new FarSkin(5, 22, 16) { Upright = true, Bare = 0.05f, Wounds = [(at.X + 24, at.Y + 16, 14)] }.Cover(p, skull);
+        new FarSkin(Strakes: 5, Sheet: 22, Seed: 16) { Upright = true, Bare = 0.05f, Wounds = [(at.X + 24, at.Y + 16, 14)] }.Cover(p, skull);
         foreach (int side in (int[])[-1, 1])
             p.Add(Chamfer(at.X + side * 32 - 5, at.Y - 9, 10, 18, cut: 3, cutBelow: 3).Turned(at, -0.16f), Terracotta, stands: 3,
                 bevel: 2);
@@ -121,7 +122,7 @@ static class RobotStation
         });
     }
 
-    /// <summary>The arm that was to come next, on its trestles.</summary>
+    /// <summary>The giant's missing arm, which lies on trestles.</summary>
     static void Arm(Piece p)
     {
         foreach (int x in (int[])[146, 190]) p.Add(Poly(x - 8, 0, x - 3, 16, x + 3, 16, x + 8, 0), Iron, stands: 2);

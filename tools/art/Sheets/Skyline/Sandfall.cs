@@ -10,17 +10,19 @@ static class Sandfall
 {
     /// <summary>Pixels after which a falling streak comes again; it falls that far in one round of the frames.</summary>
     const int ROUND = 36, FRAMES = 6;
+
+    /// <summary>Heights from which the sand falls: the top of the cliff, and a ledge in it.</summary>
     const int LIP = 152, LEDGE = 66;
 
     public static readonly Sheet Sheet = new("bdrop_sandfall", 380, 230, FRAMES, foot: (190, 0), Paint, outlined: false);
 
     static void Paint(Canvas c, int frame)
     {
-        new FarCliff(-96, 104, 166, 3) { Shade = 1 }.Paint(c);
+        new FarCliff(-96, 104, 166, Seed: 3) { Shade = 1 }.Paint(c);
         Fall(c, frame, 2, LIP, LEDGE - 8, 21, spread: 27);
         Fall(c, frame, 2, LEDGE, 0, 34, spread: 40);
-        new FarCliff(-186, -52, 196, 11).Paint(c);
-        new FarCliff(60, 184, 218, 24).Paint(c);
+        new FarCliff(-186, -52, 196, Seed: 11).Paint(c);
+        new FarCliff(60, 184, 218, Seed: 24).Paint(c);
         Bridge(c, -58, -22, way: 1);
         Bridge(c, 66, 34, way: -1);
         Temple(c, 122, 46);
@@ -102,7 +104,7 @@ static class Sandfall
         }
     }
 
-    /// <summary>Cut into the rock: steps, four columns, and a gable over a dark door.</summary>
+    /// <summary>A temple cut into the rock: steps, four columns, and a gable over a dark door.</summary>
     static void Temple(Canvas c, int x, int low)
     {
         c.Paint(Box(x - 29, low, 58, 60), Sandstone - 2, Join.Deep);

@@ -5,14 +5,15 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The rich lived on a plate high above the others, until a third of it came down. Its clock has stopped at that minute; the huts
-/// below it were hung up later.
+/// The rich lived on a plate high above the others, until a third of it came down. The huts below it were hung
+/// up later.
 /// </summary>
 static class UpperTown
 {
+    /// <summary>Height of the plate, its left end, and the edge at which it has broken.</summary>
     const int DECK = 112, LEFT = -178, EDGE = 66;
 
-    /// <summary>What has come down lies aslant, from the torn edge to the ground.</summary>
+    /// <summary>Pixels by which the fallen part drops for each one to the right, from the torn edge to the ground.</summary>
     const float SLOPE = 0.86f;
     static readonly Vector2 Torn = V(78, 108);
 
@@ -59,7 +60,7 @@ static class UpperTown
         p.AddSmooth(new Lathe(DECK + 88, 6, DECK + 98, 6, DECK + 116, 1) { Axis = x }.Body, Ochre, stands: 2);
     }
 
-    /// <summary>Wide above and below, with a lift shaft in it.</summary>
+    /// <summary>A pillar of the plate: wide above and below, with a lift shaft in it.</summary>
     static void Pillar(Piece p, int x)
     {
         var pillar = new Lathe(0, 22, 24, 11, 56, 8, 84, 11, DECK, 27) { Axis = x };

@@ -16,7 +16,7 @@ static class WastesSkyline
         RobotStation.Sheet,
     ];
 
-    /// <summary>What still burns in some of them.</summary>
+    /// <summary>The lights that still burn in some of them.</summary>
     public static readonly Sheet[] Windows =
     [
         .. new[] { Ark.Sheet, HeartMachine.Sheet, RobotStation.Sheet }.Concat(DeadCities.All).Select(PlaneWindows.OfPlace),

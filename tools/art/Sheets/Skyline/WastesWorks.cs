@@ -31,7 +31,7 @@ static class WastesWorks
         foreach (int wheel in (int[])[-20, 36]) p.Wire(V(wheel + 20, 190), V(120 + wheel / 4, 76), Iron, tone: 1.5f);
     }
 
-    /// <summary>Half of it stands above the roof, between two cheeks that carry its axle.</summary>
+    /// <summary>The winding wheel. Half of it stands above the roof, between two cheeks that carry its axle.</summary>
     static void Wheel(Piece p, Vector2 hub, int r)
     {
         for (int i = 0; i < 4; i++)
@@ -45,7 +45,7 @@ static class WastesWorks
         p.Add(Ball(hub, 5), Ochre + 0.5f);
     }
 
-    /// <summary>A hill in steps, as the dumpers left it; rain has cut gullies into them.</summary>
+    /// <summary>The mine's waste: a hill in steps, as the dumpers left it; rain has cut gullies into them.</summary>
     static void Spoil(Piece p)
     {
         foreach (var (left, right, low, high) in ((int, int, int, int)[])[(-214, -62, 0, 34), (-196, -80, 32, 66),
@@ -71,7 +71,7 @@ static class WastesWorks
         p.Add(Poly(-92, 8, -88, 30, -66, 12, -70, -6), Denim, stands: 3, bevel: 2);
     }
 
-    /// <summary>Here the ropes were wound up, by steam.</summary>
+    /// <summary>The steam winch that wound up the mine's ropes.</summary>
     static void WindingHouse(Piece p)
     {
         foreach (var (x, tall) in ((int, int)[])[(160, 168), (188, 122)])
@@ -89,13 +89,13 @@ static class WastesWorks
         }
     }
 
-    /// <summary>A hangar as high as a hill. The ship in it was never finished, and the sky has come in from above.</summary>
+    /// <summary>A hangar as high as a hill. The ship in it was never finished, and its roof is open to the sky.</summary>
     public static void Assembly(Piece p)
     {
         Sheds(p);
         var shell = Vault(156, 206);
         p.Add(shell, Precast, stands: 5, bevel: 4);
-        new FarSkin(7, 44, 12) { Bare = 0.12f, Wounds = [(112, 140, 40)] }.Cover(p, shell);
+        new FarSkin(Strakes: 7, Sheet: 44, Seed: 12) { Bare = 0.12f, Wounds = [(112, 140, 40)] }.Cover(p, shell);
         p.Add(Vault(128, 178), Plaster + 0.5f, stands: 4, bevel: 3);
         p.Recess(Vault(114, 164), Indoors - 1, deep: 9, () => Berth(p));
         foreach (int side in (int[])[-1, 1]) Gate(p, side);
@@ -113,7 +113,7 @@ static class WastesWorks
         foreach (int x in (int[])[-84, -52, 54, 86]) p.AddSmooth(Box(x, 0, 4, 160), Iron);
         var ship = new Lathe(14, 24, 40, 31, 84, 30, 120, 21, 148, 4);
         p.AddSmooth(ship.Body, Plaster + 1, stands: 4);
-        new FarSkin(5, 20, 4) { Upright = true, Bare = 0.05f, Wounds = [(8, 126, 26)] }.Cover(p, ship.Body);
+        new FarSkin(Strakes: 5, Sheet: 20, Seed: 4) { Upright = true, Bare = 0.05f, Wounds = [(8, 126, 26)] }.Cover(p, ship.Body);
         p.AddSmooth(ship.Part(60, 69, proud: 1), Terracotta + 0.5f);
         p.Recess(Ball(V(-4, 86), 7), Mirror + 0.5f);
         foreach (int side in (int[])[-1, 1])

@@ -6,7 +6,12 @@ namespace Tarnwel.Art;
 /// <summary>The turret's shot and the orb's end. The game centres these frames, so each stands on its lower edge.</summary>
 static class TurretFire
 {
-    const int Side = 80, Frames = 36, Still = 24, Burst = 26, Shards = 7;
+    const int Side = 80;
+
+    /// <summary>The orb's end: its number of frames, and those in which it stops trembling and bursts.</summary>
+    const int Frames = 36, Still = 24, Burst = 26;
+
+    const int Shards = 7;
 
     static readonly Vector2 Centre = V(0, Side / 2);
 

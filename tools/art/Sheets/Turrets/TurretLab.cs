@@ -10,6 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TurretLab
 {
+    /// <summary>Frames in which the rubble is cleared away.</summary>
     const int Clears = 12;
 
     public static readonly Sheet[] Sheets = [.. Look("", vault: false), .. Look("2", vault: true)];

@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>The turret's eye: a pale ball 30 across, and a lens that rides round it, nine pixels from its middle.</summary>
 static class TurretOrb
 {
+    /// <summary>Directions in which the eye looks, and frames in which it cracks, is dug out, and rises.</summary>
     const int Gazes = 32, Crackings = 5, Digs = 10, Rises = 14;
 
     public static readonly Vector2 Middle = V(0, 15);
@@ -29,7 +30,7 @@ static class TurretOrb
     ];
 
 
-    /// <summary>Clockwise from looking left.</summary>
+    /// <summary>Angle at which the lens lies in a frame: clockwise from the left.</summary>
     static float Gaze(int frame) => MathF.PI - frame * MathF.Tau / Gazes;
 
     static Sheet Layer(string name, int frames, Action<Canvas, int> paint, bool outlined = false) =>

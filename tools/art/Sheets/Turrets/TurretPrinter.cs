@@ -10,6 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TurretPrinter
 {
+    /// <summary>Frames of each movement of the printer and of its parts.</summary>
     const int Warm = 6, Idle = 16, Gates = 7, Melts = 20, Opens = 10, Slides = 9, Begs = 14, Drips = 14;
 
     public static readonly Sheet[] Sheets =
@@ -115,12 +116,12 @@ static class TurretPrinter
         return p;
     }
 
-    /// <summary>All that lies less deep than this is gone, and the ragged edge glows.</summary>
+    /// <summary>Removes what lies less deep than "eaten", and makes the ragged edge glow.</summary>
     static void Melt(Canvas c, Func<int, float> depth, float eaten) => c.Become((x, y, ramp) =>
         (depth(y) + Noise.At(x * .35f + 20, 0, seed: 4) * 4 - 2 - eaten) switch
             { < 0 => null, < 2 => Ramp.Amber, < 5 => Ramp.Cabin, _ => ramp });
 
-    /// <summary>One eye and a knee look out of it.</summary>
+    /// <summary>The heap of soil over a buried printer, of which one eye and a knee show.</summary>
     static void Heap(Canvas c, Ramp soil, float left)
     {
         Body(Faded, eyes: 0, gate: 1).Put(c);

@@ -10,6 +10,9 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TurretTower
 {
+    /// <summary>
+    /// Frames in which the tower folds up, how many of them its mast takes, and frames of a loop of the tracks.
+    /// </summary>
     const int Folds = 32, MastFolds = 20, Rolls = 12;
 
     static readonly int[] Sides = [-1, 1];
@@ -22,7 +25,7 @@ static class TurretTower
             Whole(c, Math.Min(i / (float)MastFolds, 1), Math.Max(i - MastFolds, 0) / (Folds - MastFolds - 1f), rolled: 0)),
         Roll = new("turret_tank_roll", 72, 68, Rolls, foot: (36, 0), (c, i) => Whole(c, sunk: 1, tank: 1, i / (float)Rolls));
 
-    /// <summary>The claw sinks into the waist, and then the waist into the foot.</summary>
+    /// <summary>Paints the tower while it folds: the claw sinks into the waist, and then the waist into the foot.</summary>
     static void Whole(Canvas c, float sunk, float tank, float rolled)
     {
         float waist = 32 - 36 * Noise.Ease(Math.Clamp(sunk * 1.7f - .7f, 0, 1));
@@ -39,7 +42,7 @@ static class TurretTower
     /// <summary>The groove in which the game runs its pulses.</summary>
     static void Feed(Piece p, int x, int top) => p.Mark(Box(x, 0, 1, top), Ramp.Hose - .5f);
 
-    /// <summary>For the drive the tracks stretch, and the props swing up to be bumpers.</summary>
+    /// <summary>The foot. For the drive its tracks stretch, and its props swing up to be bumpers.</summary>
     static Piece Foot(float tank, float rolled)
     {
         var p = new Piece(-36, 0, 72, 36, seed: 2);

@@ -5,7 +5,13 @@ namespace Tarnwel.Art;
 /// <summary>The arm with which what is left of a walker hauls itself home: it reaches out, grips the ground, and pulls.</summary>
 static class CrawlArm
 {
-    const int Reach = 8, Pull = 8, Ground = 3;
+    /// <summary>Frames in which the arm reaches out, and in which it pulls.</summary>
+    const int Reach = 8, Pull = 8;
+
+    /// <summary>Height of the hand on the ground.</summary>
+    const int Ground = 3;
+
+    /// <summary>The hand's distance ahead after a pull and before it, and pixels by which the elbow stands up.</summary>
     const float Near = 10.5f, Far = 33, Elbow = 6.5f;
     static readonly Vector2 shoulder = V(-17.5f, 12);
 

@@ -22,9 +22,13 @@ readonly record struct LegsPose(Boot Near, Boot Far, int Rise, float Pitch = 0, 
 /// <summary>How the walker on legs moves. A planted boot goes back exactly as fast as the ground: a pixel a frame.</summary>
 static class LegsGait
 {
-    public const int Walk = 72, Idle = 32, StopEvery = 6, StopLength = 41, Start = 19, StartFrom = 17, Tap = 32;
+    /// <summary>Frames of the walk, of a breath at rest, of a start, and of two steps in place.</summary>
+    public const int Walk = 72, Idle = 32, Start = 19, Tap = 32;
 
-    /// <summary>How long the walker takes to come to rest from every sixth step.</summary>
+    /// <summary>Frames of the walk from one at which the walker can stop to the next, and frames of the longest stop.</summary>
+    public const int StopEvery = 6, StopLength = 41;
+
+    /// <summary>Frames that the walker needs to come to rest, from each frame of the walk at which it can stop.</summary>
     public static readonly int[] Stops = [41, 38, 32, 25, 24, 31, 35, 32, 27, 25, 30, 37];
 
     /// <summary>The body is lowest when a boot lands, and highest above the leg that carries it.</summary>
@@ -33,7 +37,7 @@ static class LegsGait
     static readonly int[] TapRise = Runs((0, 3), (-1, 10), (0, 6), (-1, 10), (0, 3));
     static readonly int[] LongestStop = Runs((-4, 8), (-3, 8), (-2, 7), (-1, 8), (0, 10));
 
-    /// <summary>From the top of a breath, from its middle and from its bottom.</summary>
+    /// <summary>Heights of the body while it starts from the top of a breath, from its middle and from its bottom.</summary>
     static readonly int[][] StartRise =
     [
         Runs((1, 3), (0, 4), (-1, 2), (-2, 3), (-3, 4), (-4, 3)),
@@ -41,7 +45,13 @@ static class LegsGait
         Runs((-1, 4), (-2, 5), (-3, 5), (-4, 5)),
     ];
 
-    const float Lands = 15.5f, FarAhead = 7, StandNear = -1.5f, StandFar = 18.5f;
+    /// <summary>Pixels ahead of the hull's middle: where a boot lands, and where the boots stand at rest.</summary>
+    const float Lands = 15.5f, StandNear = -1.5f, StandFar = 18.5f;
+
+    /// <summary>Pixels by which the far boot is ahead of the near one.</summary>
+    const float FarAhead = 7;
+
+    /// <summary>Frames of a step in which the heel comes down and the toe leaves the ground.</summary>
     const int HeelLands = 69, ToeLeaves = 42;
 
     public static LegsPose Walking(int frame)
@@ -51,7 +61,7 @@ static class LegsGait
             frame / 6, 0, Twist(frame));
     }
 
-    /// <summary>The hip leads, the foot follows a quarter of the way round later.</summary>
+    /// <summary>Pixels by which the near hip is ahead of the far one. The foot follows a quarter of a step later.</summary>
     static float Twist(int frame) => -1.3f * Timing.Wave(frame, Walk);
 
     static Boot Far(Boot boot) => boot with { X = boot.X + FarAhead };

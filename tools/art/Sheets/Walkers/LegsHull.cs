@@ -20,7 +20,8 @@ static class LegsHull
     public static Form Glass(float more) => Shell(1.3f - more).And(Pod(V(24, 54), 17 + more, 11 + more, boxy: 6));
 
     /// <summary>
-    /// Under way: how far it has moved from its rest, how what hangs on it swings, and the time for what blinks.
+    /// Paints the hull under way. rise: how far it has moved from its rest. swing: of what hangs on it. beat: time for what
+    /// blinks.
     /// </summary>
     public static void Driven(Canvas c, Vector2 rise, float swing, int beat)
     {
@@ -29,7 +30,7 @@ static class LegsHull
         Manned(c, whole.Value, Glass(more: 0), Head, lamp, rise, beat);
     }
 
-    /// <summary>Empty, with the canopy open by a share.</summary>
+    /// <summary>Paints the empty hull, with its canopy open by a share.</summary>
     public static void Parked(Canvas c, float open)
     {
         Pennant(c, flagFoot, swing: 0, beat: 0);

@@ -6,7 +6,9 @@ namespace Tarnwel.Art;
 /// <summary>The hero's walker on legs: its hull on a bird's legs in heavy boots.</summary>
 static class LegsWalker
 {
+    /// <summary>Length of each of a leg's two bones, height of the hips, and pixels by which the far hip is ahead.</summary>
     const float Bone = 15.5f, Hip = 35, FarHip = 9;
+
     static readonly WalkerStrips strips = new("hero_walker", 72, 84);
 
     public static readonly Sheet[] Sheets =
@@ -19,7 +21,7 @@ static class LegsWalker
             outlined: false),
     ];
 
-    /// <summary>Slides down from the cabin's sill, with hooks at its top and shoes at its foot.</summary>
+    /// <summary>The ladder. It slides down from the cabin's sill, with hooks at its top and shoes at its foot.</summary>
     static Canvas Ladder(Canvas c, float down)
     {
         const int Half = 4, Rung = 5;

@@ -13,8 +13,16 @@ readonly record struct SpiderPose(Vector2[] Toes, int Rise, float Pitch = 0, int
 /// </summary>
 static class SpiderGait
 {
-    public const int Walk = 48, Idle = 64, StopEvery = 6, Stop = 21, Start = 36, StartFrom = 36, Tap = 32;
+    /// <summary>Frames of the walk, of a breath at rest, of a start, of a stop, and of steps in place.</summary>
+    public const int Walk = 48, Idle = 64, Start = 36, Stop = 21, Tap = 32;
 
+    /// <summary>The frame of the walk with which a start begins to keep time.</summary>
+    public const int StartFrom = 36;
+
+    /// <summary>Frames of the walk from one at which the spider can stop to the next.</summary>
+    public const int StopEvery = 6;
+
+    /// <summary>Frames of a step for which a toe stands.</summary>
     const int Stands = 26;
 
     /// <summary>

@@ -28,7 +28,9 @@ static class TracksHull
         Manned(c, whole.Value, Glass(more: 0), Head, lamp, rise, beat);
     }
 
-    /// <summary>Empty, with the cab tipped by a share. Then the game draws the pilot and his seat behind the picture.</summary>
+    /// <summary>
+    /// Paints the empty hull, with its cab tipped by a share. Then the game draws the pilot and his seat behind the picture.
+    /// </summary>
     public static void Parked(Canvas c, float tipped)
     {
         Form Swung(Form form) => form.Turned(hinge, Noise.Ease(tipped) * Tips);

@@ -5,6 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>The hero's machine for the snow: a tractor on rubber tracks.</summary>
 static class TracksWalker
 {
+    /// <summary>Frames of the drive, of a breath at rest, of a stop, of a start, and of a shuffle in place.</summary>
     const int Walk = 8, Idle = 16, Stop = 10, Start = 12, Tap = 32;
 
     /// <summary>

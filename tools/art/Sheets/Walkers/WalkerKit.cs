@@ -35,7 +35,7 @@ static class WalkerKit
         p.Mark(Rod(root - V(3, 0), root - V(5, 0), 4.2f), Ramp.Light + .5f);
     }
 
-    /// <summary>A hull with its driver, in a lit room behind glass. All places are those of the hull at rest.</summary>
+    /// <summary>Paints a hull with its driver, in a lit room behind glass. All places are those of the hull at rest.</summary>
     /// <param name="rise">How far the hull has moved from its rest.</param>
     /// <param name="beat">The time for what blinks.</param>
     public static void Manned(Canvas c, Piece hull, Form glass, Vector2 head, Vector2 lamp, Vector2 rise, int beat)

@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// One frame of a walker, in layers that have an outline of their own: the legs behind the hull, the hull, the legs before it.
-/// The game draws the whole picture and, to tint them by their heat, what is seen of the legs once more on top.
+/// One frame of a walker, in layers that have an outline of their own: the legs behind the hull, the hull, the legs in front of
+/// it. The game draws the whole picture and, to tint them by their heat, what is seen of the legs once more on top.
 /// </summary>
 sealed class WalkerLayers(Canvas size)
 {

@@ -33,7 +33,7 @@ static class WallTiers
         p.Put(c);
     }
 
-    /// <summary>A cast block with a plough of steel and stakes before it, and sandbags behind.</summary>
+    /// <summary>A cast block with a plough of steel and stakes in front of it, and sandbags behind.</summary>
     static void Barrier(Piece p)
     {
         Stakes(p, (6, 12), (8, 6));
@@ -59,7 +59,7 @@ static class WallTiers
     }
 
     /// <summary>
-    /// The same with an upper floor, a socket for the repair lamp, and a light that tells from afar where it stands.
+    /// Like Bulwark, with an upper floor, a socket for the repair lamp, and a light that tells from afar where it stands.
     /// </summary>
     static void Bastion(Piece p)
     {

@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The holograms of a builder and a repairman, in their own colours. They stand where hands are missing, and before the gate
-/// behind which they are made. The gaps between their rows wander upwards.
+/// The holograms of a builder and a repairman, in their own colours. They stand where hands are missing, and in front of the
+/// gate behind which they are made. The gaps between their rows wander upwards.
 /// </summary>
 static class WorkerGhosts
 {
@@ -31,7 +31,7 @@ static class WorkerGhosts
             }
     }
 
-    /// <summary>A thread of light around him.</summary>
+    /// <summary>A thread of light around the worker.</summary>
     static void Rim(Canvas c)
     {
         var rim = c.Layer();

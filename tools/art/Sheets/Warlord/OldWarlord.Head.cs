@@ -64,7 +64,7 @@ static partial class OldWarlord
         p.Set(7, 3, Honey, "..4..", "44433", ".432.", ".3.2.");
     }
 
-    /// <summary>Half open: the same head, with columns left out.</summary>
+    /// <summary>The head half unfolded: the open one, with columns left out.</summary>
     static void Squeezed(HerdPen p, WarlordPose pose)
     {
         var (c, whole) = (p.Canvas, p.Canvas.Layer());

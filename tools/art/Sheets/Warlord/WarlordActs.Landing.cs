@@ -8,12 +8,15 @@ namespace Tarnwel.Art;
 static partial class WarlordActs
 {
     public const int UnfoldFrames = 24, DiveFrames = 24, BulletFrames = 4;
+    /// <summary>Heights of his cap's rim: folded, in the fall, and stuck in the ground.</summary>
     const int FoldedRim = 27, BulletRim = 14, BuriedRim = RimY + DeepBob;
 
     /// <summary>Pixels by which even his cap is under the ground at first.</summary>
     const int Buried = 9;
 
-    /// <summary>Frames from one leg's coming out to the next one's; and of the cork: he pops out, and comes down.</summary>
+    /// <summary>
+    /// LegEvery: frames from one leg's coming out to the next. Pop, Down: frames in which he pops out of the ground and lands.
+    /// </summary>
     const int LegEvery = 26, Pop = 48, Down = 71;
 
     /// <summary>The legs in the order in which they come out; and how far outward each takes hold of the ground.</summary>

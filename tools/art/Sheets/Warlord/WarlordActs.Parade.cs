@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 // At the parade he stands on stilts, heels together.
 static partial class WarlordActs
 {
+    /// <summary>Height of his cap's rim while he stands on stilts.</summary>
     const float TallRim = 50;
 
     static readonly float[] Stretch =

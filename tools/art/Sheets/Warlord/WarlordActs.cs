@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>What the warlord does, frame by frame: here on his legs and as a jellyfish.</summary>
 static partial class WarlordActs
 {
+    /// <summary>Height of his cap's rim while he floats as a jellyfish.</summary>
     const float JellyRim = 41;
 
     /// <summary>
@@ -71,7 +72,7 @@ static partial class WarlordActs
     static float StepLag(int leg) => leg switch { Fore => .25f, InnerFore => 0, InnerHind => .5f, _ => .75f };
 
     /// <summary>A planted foot goes back exactly as fast as the ground.</summary>
-    /// <param name="planted">The share of a cycle for which it is.</param>
+    /// <param name="planted">The share of a cycle for which the foot stands.</param>
     static Vector2 Step(float phase, float stride, float planted, float high)
     {
         float t = phase % 1, half = stride * planted / 2, swing = (t - planted) / (1 - planted);

@@ -1,7 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>One of the warlord's four legs, in pixels from his foot point: a thin steel thigh and a plated shin.</summary>
-/// <param name="Way">1 for a leg before him, −1 for one behind.</param>
+/// <param name="Way">1 for a leg in front of him, −1 for one behind.</param>
 /// <param name="Bow">Pixels by which the shin bends outward.</param>
 /// <param name="Girth">1 for the outer legs, less for the inner ones.</param>
 readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int Way, float Bow, float Girth)
@@ -40,7 +40,7 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
     float Swing =>
         MathF.Atan2((Foot.X - Knee.X) * Way, Knee.Y - Foot.Y) is var turn && turn < -MathF.PI / 2 ? turn + MathF.Tau : turn;
 
-    /// <summary>The leg on its way to another posture. The shin swings around the knee.</summary>
+    /// <summary>The leg between this posture and another. The shin swings around the knee.</summary>
     public WarlordLeg Toward(WarlordLeg to, float t)
     {
         var knee = Vector2.Lerp(Knee, to.Knee, t);
@@ -57,7 +57,7 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
 
     public WarlordLeg Raised(float by) => this with { Hip = Hip + V(0, by), Knee = Knee + V(0, by), Foot = Foot + V(0, by) };
 
-    /// <summary>Drawn into the hip, wholly at 1.</summary>
+    /// <summary>The leg drawn into the hip, wholly at 1.</summary>
     public WarlordLeg DrawnIn(float t) =>
         this with { Knee = Vector2.Lerp(Knee, Hip, t), Foot = Vector2.Lerp(Foot, Hip, t), Bow = Bow * (1 - t) };
 

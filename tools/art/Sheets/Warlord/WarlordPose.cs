@@ -1,7 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>The warlord in one frame. All of him hangs from the rim of his cap, which moves by whole pixels.</summary>
-/// <param name="Rim">Its height, as the game is told it.</param>
+/// <param name="Rim">Height of the cap's rim, as the game is told it.</param>
 /// <param name="Lean">Pixels that the body is ahead.</param>
 /// <param name="Sunk">Pixels that the body is painted lower than the rim says.</param>
 sealed record WarlordPose(float Rim = WarlordData.RimY, int Lean = 0, int Sunk = 0)

@@ -3,7 +3,9 @@ using static Tarnwel.Art.WinterRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>Who lives here: a herd animal in a coat to the ground, and a small light that keeps the hero company.</summary>
+/// <summary>
+/// The animals of the winter: a herd animal in a coat to the ground, and a small light that keeps the hero company.
+/// </summary>
 [SceneOnly]
 static class WinterAnimals
 {

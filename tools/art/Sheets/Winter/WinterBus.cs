@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 [SceneOnly]
 static class WinterBus
 {
+    /// <summary>Slope on which the bus stands.</summary>
     const float Rise = .07f;
 
     public static readonly Sheet Sheet = new("snow_bus", 144, 62, frames: 8, foot: (72, 2), Paint);

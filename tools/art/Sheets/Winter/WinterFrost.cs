@@ -12,7 +12,7 @@ static class WinterFrost
     public static void Load(Canvas c, Vector2 a, Vector2 b, float thick, int seed = 0, Join join = Join.Soft) =>
         Load(c, a.X, b.X, x => float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)), thick, seed, join);
 
-    /// <summary>Paints such a load on anything. rest: returns the height of what lies below.</summary>
+    /// <summary>Paints a load of snow on anything. rest: returns the height of what lies below.</summary>
     public static void Load(Canvas c, float left, float right, Func<float, float> rest, float thick, int seed = 0,
         Join join = Join.Soft)
     {
@@ -28,7 +28,7 @@ static class WinterFrost
         }), Snow + 1, join);
     }
 
-    /// <summary>Paints such a load on the upper side of a form.</summary>
+    /// <summary>Paints a load of snow on the upper side of a form.</summary>
     public static void Load(Canvas c, Form on, float left, float right, float thick, int seed = 0, Join join = Join.Soft)
     {
         Load(c, left, right, Top, thick, seed, join);

@@ -3,7 +3,7 @@ using static Tarnwel.Art.WinterRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>Snow on the frozen sea, and the dark snowbank before it, as tiles.</summary>
+/// <summary>Snow on the frozen sea, and the dark snowbank in front of it, as tiles.</summary>
 static class WinterGround
 {
     const int Wide = Ground.Wide, Depth = Ground.Depth;
@@ -19,7 +19,7 @@ static class WinterGround
             (c, _) => { Ground.Layers(c, Strata); Flaws(c); Lumps(c); }, tile: true),
         Ridge = new("foreground_winter", Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden), (c, _) => Shore(c), tile: true);
 
-    /// <summary>Cracks, and air that never reached the top.</summary>
+    /// <summary>Cracks and frozen bubbles of air in the ice.</summary>
     static void Flaws(Canvas c)
     {
         for (int crack = 0; crack < 24; crack++)

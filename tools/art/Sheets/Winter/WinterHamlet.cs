@@ -4,7 +4,7 @@ using static Tarnwel.Art.WinterRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Who stayed behind when the sea froze: a hut in which somebody keeps a garden, the last bus, a tower that burst.
+/// What is left of a village since the sea froze: a hut in which somebody keeps a garden, the last bus, a tower that burst.
 /// </summary>
 static class WinterHamlet
 {
@@ -65,7 +65,7 @@ static class WinterHamlet
         WinterFrost.Load(c, at + V(5, 21), at + V(24, 16), 3, seed: 7);
     }
 
-    /// <summary>A bus that still says where it was going. Its tail lies in a drift.</summary>
+    /// <summary>A bus whose sign still tells its destination. Its tail lies in a drift.</summary>
     public static void Bus(Canvas c, Vector2 at)
     {
         const float rise = .08f;

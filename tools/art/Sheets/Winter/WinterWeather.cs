@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 [SceneOnly]
 static class WinterWeather
 {
-    /// <summary>How high a tile of falling snow is; it repeats upwards too.</summary>
+    /// <summary>Height of a tile of falling snow, which repeats upwards too.</summary>
     public const int Fall = 90;
 
     public static readonly Sheet
@@ -24,7 +24,9 @@ static class WinterWeather
             }
         });
 
-    /// <summary>Hangs from its foot point and repeats sideways: ice for any ledge, however long. A drop falls.</summary>
+    /// <summary>
+    /// Icicles for a ledge of any length: the tile hangs from its foot point and repeats sideways. A drop falls.
+    /// </summary>
     public static readonly Sheet Icicles = new("icicles", 48, 36, frames: 8, foot: (0, 32), (c, frame) =>
     {
         WinterFrost.Icicles(c, V(0, 0), V(47, 0), length: 20, seed: 12);

@@ -14,7 +14,7 @@ static class DeadTrees
         grow(i < Kinds.Length ? new(c, old, i + 3) : new(c, young, i + 3, way: -1, .86f));
     });
 
-    /// <summary>Wrung like a cloth.</summary>
+    /// <summary>An oak with a trunk twisted like a wrung cloth.</summary>
     static void Oak(TreeBrush t)
     {
         t.Bough(t.Shaded, root: 0, (0, 130, 9), (34, 166, 7), (44, 200, 5), (72, 212, 3.6f), (86, 234, 1.6f));
@@ -34,7 +34,7 @@ static class DeadTrees
         t.Shelves((21, 52, 6), (22, 45, 9), (19, 38, 5), (-27, 104, 6));
     }
 
-    /// <summary>Three from one stool; one has snapped and hangs.</summary>
+    /// <summary>Three birches from one root; one has snapped and hangs.</summary>
     static void Birches(TreeBrush t)
     {
         (t.Twigs, t.Strive) = (26, -.3f);
@@ -52,7 +52,7 @@ static class DeadTrees
         t.Shelves((8, 84, 6), (9, 77, 4));
     }
 
-    /// <summary>The stump of a giant that lightning has felled. One arm is left to it.</summary>
+    /// <summary>The stump of a huge tree that lightning has felled, with one limb left.</summary>
     static void Snag(TreeBrush t)
     {
         t.Beards((58, 128, 34), (92, 158, 22));
@@ -81,7 +81,7 @@ static class DeadTrees
         t.Roots(17, -17);
     }
 
-    /// <summary>A mast with the stumps of its whorls, and a flat crown.</summary>
+    /// <summary>A tall pine with the stumps of its lower limbs, and a flat crown.</summary>
     static void Pine(TreeBrush t)
     {
         (t.Twigs, t.Strive) = (20, .1f);

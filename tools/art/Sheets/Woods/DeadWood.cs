@@ -26,7 +26,7 @@ static class DeadWood
         else Shrub(c, i + 80, 30, 24, Rind);
     }
 
-    /// <summary>All in the palest tone: the game tints it.</summary>
+    /// <summary>The mask of the middle row, all in the palest tone: the game tints it.</summary>
     static void Mask(Canvas c, int i)
     {
         Middle(c, i);

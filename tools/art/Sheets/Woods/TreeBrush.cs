@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>A brush for dead trees. Limbs are placed by hand; only the twigs are left to chance.</summary>
 /// <param name="way">-1 lets the tree grow the other way round, under the same light.</param>
-/// <param name="size">By how much limbs are longer and thicker than written.</param>
+/// <param name="size">Factor for the length and thickness of all limbs.</param>
 sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 1)
 {
     /// <summary>Length in pixels of a twig that sprouts from a limb.</summary>
@@ -35,7 +35,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     Skin Papery => new((s, light) => Noise.At(s.Place.X / 2.2f, s.Place.Y / 7 + 9, seed) > (s.Girth > 9 ? .5f : .76f)
         ? new(Ash, light - .4f) : new(Birch, light + .08f));
 
-    /// <summary>For the limbs on the far side.</summary>
+    /// <summary>Bark for the limbs on the far side.</summary>
     public Skin Shaded => Bark().With((_, d) => d with { Light = Math.Min(d.Light - .25f, .6f) });
 
     (float X, float Y, float R)[] Placed((float X, float Y, float R)[] knots) =>
@@ -111,7 +111,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         }
     }
 
-    /// <summary>A hole with a thick lip; in some there is somebody at home.</summary>
+    /// <summary>A hole with a thick lip; out of some of them two eyes look.</summary>
     public void Hole(int x, int y, bool eyes)
     {
         (x, y) = ((int)(x * way * size), (int)(y * size));

@@ -7,7 +7,7 @@ using static Tarnwel.Art.Turnery;
 
 namespace Tarnwel.Art;
 
-// The boiler that drives it, with its flywheel and its bottles.
+// The boiler that drives the carousel, with its flywheel and its bottles.
 static partial class CarouselHall
 {
     public static Piece Tower()

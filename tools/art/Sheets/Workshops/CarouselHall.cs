@@ -10,7 +10,10 @@ namespace Tarnwel.Art;
 /// <summary>A steam-driven fairground ride. Everything is built from the middle of the carousel's foot.</summary>
 static partial class CarouselHall
 {
+    /// <summary>The x around which the carousel turns.</summary>
     public const int Axis = 24;
+
+    /// <summary>Heights of the tent's lower edge, of the cap that slides aside, and of the peak.</summary>
     const int Eaves = 130, Socket = 146, Peak = 192;
 
     public static Piece Front()
@@ -63,7 +66,7 @@ static partial class CarouselHall
         p.Add(Chamfer(121, 94, 6, 7, cut: 1, cutBelow: 1), Ramp.SteelDark + .5f);
     }
 
-    /// <summary>Painted lit; the game darkens them.</summary>
+    /// <summary>Signal lamps, painted lit; the game darkens them.</summary>
     static void PanelLamps(Piece p)
     {
         foreach (var (y, lamp) in ((int, Ramp)[])[(66, Ramp.Amber), (63, Ramp.Cyan), (60, Ramp.Alarm)])

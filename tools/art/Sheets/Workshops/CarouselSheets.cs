@@ -42,7 +42,7 @@ static class CarouselSheets
         float Around(float x) => MathF.Asin(Math.Clamp(x / 54, -1, 1)) + frame * MathF.PI / 2 / DiskFrames;
     });
 
-    /// <summary>What would stay under the disk even when it has risen isn't painted.</summary>
+    /// <summary>The pillar that lifts the disk, without the part that never shows.</summary>
     public static readonly Sheet Pillar = new("cent_pillar", 12, 190, frames: 1, foot: (6, 0), (c, _) =>
     {
         var p = new Piece(-6, 0, 12, 190);

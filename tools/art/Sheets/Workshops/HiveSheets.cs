@@ -7,7 +7,10 @@ namespace Tarnwel.Art;
 /// <summary>The layers of the hive. Their feet are the points at which the game holds them (Hive.Building, Hive.Bays).</summary>
 static class HiveSheets
 {
-    const int LidFrames = 24, GateFrames = 24, LidX = 48, LidY = 68;
+    const int LidFrames = 24, GateFrames = 24;
+
+    /// <summary>Pixels from the hive's middle and foot to the point at which the game holds half of the lid.</summary>
+    const int LidX = 48, LidY = 68;
 
     /// <summary>The size of the nose. The game shows no frame of another.</summary>
     const int NoseWide = SeedRocket.Wide, NoseHigh = 112;

@@ -8,7 +8,10 @@ namespace Tarnwel.Art;
 /// <summary>A skep of coils, cut open on a dark comb. Everything is built from the middle of the hive's foot.</summary>
 static partial class HiveShell
 {
+    /// <summary>Height of the floor inside, and the distance of the side doors from the middle.</summary>
     public const int Floor = 14, Bay = 65;
+
+    /// <summary>Heights at which the steel belt around the dome, the coils above it and the top begin.</summary>
     const int Belt = 69, Shoulder = 78, Deck = 129;
 
     static Form Nave => Poly(-46, Floor, -46, 100, -16, 131, 16, 131, 46, 100, 46, Floor);

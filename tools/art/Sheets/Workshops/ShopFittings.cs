@@ -12,7 +12,7 @@ static class ShopFittings
     /// <summary>The middle of the pixel that the game means by these coordinates.</summary>
     public static Vector2 Pixel(int x, int y) => V(x + .5f, y + .5f);
 
-    /// <summary>A face without a needle: the game draws that.</summary>
+    /// <summary>A dial without a needle, which the game draws.</summary>
     public static void Dial(this Piece p, Vector2 at, float r)
     {
         p.AddSmooth(Ball(at, r + 1.2f), Brass + .5f);

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 // What stands around the kiln. All of it keeps within the ground that the planner gives it (World.SMELTER_FOOT).
 static partial class SmelterHall
 {
-    /// <summary>The blast is heated in a riveted tower and led down into the kiln.</summary>
+    /// <summary>A riveted tower in which air is heated, and the pipe that leads it down into the kiln.</summary>
     static void Stove(Piece p)
     {
         const int X = -227;

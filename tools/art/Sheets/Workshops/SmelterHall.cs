@@ -12,7 +12,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static partial class SmelterHall
 {
-    const int WIDE = 672, HIGH = 240, Floor = 8, GateX = 60, Dock = 170, Bath = -60;
+    const int WIDE = 672, HIGH = 240;
+
+    /// <summary>Height of the floor; the x of the gate, and of the middles of the drone's dock and the bath.</summary>
+    const int Floor = 8, GateX = 60, Dock = 170, Bath = -60;
 
     static Ramp Iron => Ramp.SteelDark;
 
@@ -50,7 +53,7 @@ static partial class SmelterHall
     static Form Arch(float x, float wide, float high, float power) =>
         Pod(V(x, Floor), wide, high, power).And(Box(-300, Floor, 300 + x, 200)).Or(Box(x, Floor, GateX - x, high)).Flat();
 
-    /// <summary>Square enough for the parked trolley.</summary>
+    /// <summary>The kiln's mouth, square enough for the parked trolley.</summary>
     static Form Mouth(float wider = 0) => Arch(-10, 146 + wider, 145 + wider, power: 5.5f);
 
     static void Vault(Piece p)
@@ -82,7 +85,7 @@ static partial class SmelterHall
         p.Add(Box(GateX - 5, Floor, 5, 150), Iron, stands: 0);
     });
 
-    /// <summary>The bath is as dark as the wall, so it stands before paler stones.</summary>
+    /// <summary>The pale stones behind the bath, which is as dark as the wall.</summary>
     static void Tiles(Piece p)
     {
         var tiles = p.AddSmooth(Mouth().And(Box(-200, Floor, 300, 60)), Lining);
