@@ -66,7 +66,8 @@ static class RobotStation
     {
         var chest = p.Add(Poly(-38, 44, -50, 84, -44, 108, -22, 116, 22, 116, 44, 108, 50, 84, 38, 44), Plaster + 0.5f, stands: 5,
             bevel: 4);
-        new FarSkin(Strakes: 5, Sheet: 24, Seed: 9) { Upright = true, Round = false, Bare = 0.1f, Wounds = [(34, 62, 18)] }.Cover(p, chest);
+        new FarSkin(Strakes: 5, Sheet: 24, Seed: 9) { Upright = true, Round = false, Bare = 0.1f, Wounds = [(34, 62, 18)] }
+            .Cover(p, chest);
         p.Add(Chamfer(-26, 78, 52, 24, cut: 6, cutBelow: 6), Terracotta, stands: 3, bevel: 2);
         p.Recess(Ball(V(0, 90), 8), Indoors, () => p.Mark(Ball(V(0, 89), 4), Mirror - 0.5f));
         p.Add(Chamfer(-17, 112, 34, 9, cut: 3), Iron, stands: 2, bevel: 2);
@@ -111,7 +112,8 @@ static class RobotStation
         var skull = Pod(at, 31, 24, boxy: 3.2f).Turned(at, -0.16f);
         for (int i = 0; i < 5; i++) p.Wire(at + V(i * 7 - 17, -20), at + V(i * 8 - 22, -29 - 4 * (i % 3)), Iron, 1 + i % 2);
         p.Add(skull, Plaster + 0.5f, stands: 3, bevel: 2);
-        new FarSkin(Strakes: 5, Sheet: 22, Seed: 16) { Upright = true, Bare = 0.05f, Wounds = [(at.X + 24, at.Y + 16, 14)] }.Cover(p, skull);
+        new FarSkin(Strakes: 5, Sheet: 22, Seed: 16) { Upright = true, Bare = 0.05f, Wounds = [(at.X + 24, at.Y + 16, 14)] }
+            .Cover(p, skull);
         foreach (int side in (int[])[-1, 1])
             p.Add(Chamfer(at.X + side * 32 - 5, at.Y - 9, 10, 18, cut: 3, cutBelow: 3).Turned(at, -0.16f), Terracotta, stands: 3,
                 bevel: 2);
