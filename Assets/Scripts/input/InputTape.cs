@@ -66,11 +66,12 @@ public sealed partial class InputTape : Component
 
     void Begin()
     {
-        // Each line is written at once: the tape that is wanted most is that of a run which broke off.
+        // Each line is written at once, so that the tape of a run that crashes isn't lost.
         writer = new(path, false, new UTF8Encoding(false)) { NewLine = "\n", AutoFlush = true };
         writer.WriteLine("# лента ввода Tarnwel 1");
         writer.WriteLine($"seed={World.Seed}");
-        writer.WriteLine("keys=" + string.Join(' ', App.Args.Where(static a => a.StartsWith("--") && !a.StartsWith(RECORD) && !a.StartsWith(SEED))));
+        var keys = App.Args.Where(static key => key.StartsWith("--") && !key.StartsWith(RECORD) && !key.StartsWith(SEED));
+        writer.WriteLine("keys=" + string.Join(' ', keys));
         Log.Info("Лента ввода: запись в " + path);
     }
 
@@ -121,6 +122,11 @@ public sealed partial class InputTape : Component
         GameInput.FeedPauseReset();
     }
 
-    public static string Line(int tick, int seat, InputTick f) =>
-        string.Create(CultureInfo.InvariantCulture, $"{tick} {seat} {f.Held} {f.Pressed} {f.Firm} {f.Axis} {(f.Boost ? 1 : 0)}");
+    /// <summary>Writes a line that <see cref="Change.Parse"/> reads.</summary>
+    public static string Line(int tick, int seat, InputTick input)
+    {
+        int boost = input.Boost ? 1 : 0;
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{tick} {seat} {input.Held} {input.Pressed} {input.Firm} {input.Axis} {boost}");
+    }
 }

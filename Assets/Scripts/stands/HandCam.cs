@@ -14,6 +14,8 @@ public sealed class HandCam
 
     /// <summary>Pixels per second: the least speed at which the view can be thrown, and that at which it stops.</summary>
     const float LEAST_THROW = 1, THROW_ENDS = 2;
+
+    /// <summary>Turn of the wheel up to which it counts as still.</summary>
     const float LEAST_TURN = 0.01f;
 
     /// <summary>Place in the world to which the view glides after a turn of the wheel.</summary>

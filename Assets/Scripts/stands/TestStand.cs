@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A test stand that takes the world's place while it is open. One that opens closes the other.</summary>
+/// <summary>A test stand that takes the world's place while it is open. Opening one closes the other.</summary>
 public abstract class TestStand : Component
 {
     protected readonly World.Roster roster = new();
@@ -39,7 +39,7 @@ public abstract class TestStand : Component
 
     protected abstract void SetUp();
 
-    /// <summary>Forgets its things, which are still there.</summary>
+    /// <summary>Called before the stage is removed with all its things, so that the stand forgets them.</summary>
     protected virtual void PackUp() { }
 
     /// <summary>A frame of the stand, in place of the game's.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The stands of a developer's run, each with the panel that drives it.
+// The stands of a developer's run, each with the panel that drives it. The polygon is a firing range, where robots fight
+// creatures.
 public partial class World
 {
     public TurretFit Fit;

@@ -41,7 +41,7 @@ public sealed class DragGauge : Component
     static readonly Vector2 SHADE_AT = new(1, -1);
 
     /// <summary>One chevron: how far it is lit, shown, and swollen from lighting up, each 0 to 1.</summary>
-    sealed record Wing(UiObject Rt, Image Shade, Image Art, int Gear, int Side)
+    sealed record Wing(UiObject Box, Image Shade, Image Art, int Gear, int Side)
     {
         public float Lit, Seen, Pop;
     }
@@ -72,8 +72,9 @@ public sealed class DragGauge : Component
             for (int gear = 1; gear <= GEARS; gear++)
             {
                 var size = new Vector2(SIDE[gear - 1]);
-                var rt = new UiObject("wing", root) { Size = size, Place = new((inner + size.X / 2) * side, 0) };
-                wings.Add(new(rt, Part("art", rt, SHADE_AT, size, chevron), Part("art", rt, default, size, chevron), gear, side));
+                var box = new UiObject("wing", root) { Size = size, Place = new((inner + size.X / 2) * side, 0) };
+                var shade = Part("art", box, SHADE_AT, size, chevron);
+                wings.Add(new(box, shade, Part("art", box, default, size, chevron), gear, side));
                 inner += size.X + GAP;
             }
         }
@@ -122,7 +123,7 @@ public sealed class DragGauge : Component
             ? 0.5f + 0.5f * Maths.Sin(BREATH_HZ * MathF.PI * (float)Time.RealNow) : 0;
         wing.Art.Color = Color.Lerp(DIM, HEAT[wing.Gear - 1], wing.Lit).WithAlpha((1 - BREATH * dip) * shown * wing.Seen);
         wing.Shade.Color = SHADE.WithAlpha(SHADE.A * shown * wing.Seen);
-        wing.Rt.Scale = new Vector2(wing.Side, 1) * (1 + POP * Ease.Smooth(wing.Pop));
+        wing.Box.Scale = new Vector2(wing.Side, 1) * (1 + POP * Ease.Smooth(wing.Pop));
     }
 
     /// <summary>Whether a chevron farther out on the same side is lit.</summary>

@@ -7,15 +7,18 @@ public static partial class GameInput
     /// <summary>Number of commands.</summary>
     public const int COMMANDS = 6;
 
-    /// <summary>For each command the controls that give it.</summary>
+    /// <summary>
+    /// For each command the controls that give it. A stick comes with its number (0 left, 1 right) and a direction (0 up, 1 down,
+    /// 2 left, 3 right).
+    /// </summary>
     static readonly Bind[][] BINDS =
     [
-        [K(Key.Left), K(Key.A), P(PadButton.DpadLeft), S(0, 2), S(1, 2)],
-        [K(Key.Right), K(Key.D), P(PadButton.DpadRight), S(0, 3), S(1, 3)],
-        [K(Key.Up), K(Key.W), P(PadButton.DpadUp), S(0, 0), S(1, 0), W(1)],
-        [K(Key.Down), K(Key.S), P(PadButton.DpadDown), S(0, 1), S(1, 1), W(-1)],
-        [K(Key.Space), M(1), P(PadButton.South)],
-        [K(Key.LeftShift), K(Key.RightShift), T(0), T(1)],
+        [OnKey(Key.Left), OnKey(Key.A), OnPad(PadButton.DpadLeft), OnStick(0, 2), OnStick(1, 2)],
+        [OnKey(Key.Right), OnKey(Key.D), OnPad(PadButton.DpadRight), OnStick(0, 3), OnStick(1, 3)],
+        [OnKey(Key.Up), OnKey(Key.W), OnPad(PadButton.DpadUp), OnStick(0, 0), OnStick(1, 0), OnWheel(1)],
+        [OnKey(Key.Down), OnKey(Key.S), OnPad(PadButton.DpadDown), OnStick(0, 1), OnStick(1, 1), OnWheel(-1)],
+        [OnKey(Key.Space), OnMouse(1), OnPad(PadButton.South)],
+        [OnKey(Key.LeftShift), OnKey(Key.RightShift), OnTrigger(0), OnTrigger(1)],
     ];
 
     /// <summary>Returns the controls that give a command. They never change.</summary>
@@ -49,10 +52,10 @@ public static partial class GameInput
         return pad ? "двойное ←/→ и держать" : "двойное ←/→, A/D и держать";
     }
 
-    static Bind K(Key key) => new() { Kind = Source.Key, Key = key };
-    static Bind M(int button) => new() { Kind = Source.MouseButton, Mouse = button };
-    static Bind W(int side) => new() { Kind = Source.Wheel, Side = side };
-    static Bind P(PadButton button) => new() { Kind = Source.PadButton, Pad = button };
-    static Bind S(int hand, int side) => new() { Kind = Source.Stick, Hand = hand, Side = side };
-    static Bind T(int hand) => new() { Kind = Source.Trigger, Hand = hand };
+    static Bind OnKey(Key key) => new() { Kind = Source.Key, Key = key };
+    static Bind OnMouse(int button) => new() { Kind = Source.MouseButton, Mouse = button };
+    static Bind OnWheel(int side) => new() { Kind = Source.Wheel, Side = side };
+    static Bind OnPad(PadButton button) => new() { Kind = Source.PadButton, Pad = button };
+    static Bind OnStick(int hand, int side) => new() { Kind = Source.Stick, Hand = hand, Side = side };
+    static Bind OnTrigger(int hand) => new() { Kind = Source.Trigger, Hand = hand };
 }

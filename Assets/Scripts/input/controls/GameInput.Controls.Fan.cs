@@ -14,10 +14,10 @@ public static partial class GameInput
         /// <summary>Time since which Up has been held; −1 when it isn't.</summary>
         float upSince = -1;
 
-        /// <summary>The emote that was chosen and not yet taken; -1 for none.</summary>
+        /// <summary>The emote that was chosen and not yet taken; −1 for none.</summary>
         int fanSent = -1;
 
-        /// <summary>Time at which the open fan was last stepped.</summary>
+        /// <summary>Time of the last press in the open fan, from which its idle seconds count.</summary>
         float fanIdle;
 
         /// <summary>Whether the Up that opened the fan is still held. It sends nothing.</summary>
@@ -31,8 +31,10 @@ public static partial class GameInput
         /// <summary>
         /// Updates the fan, once per tick. It uses only raw commands and the world's time, so both machines agree.
         /// </summary>
+        /// <param name="may">Whether the player may use the fan now.</param>
         /// <param name="hold">Seconds for which Up is held to open the fan.</param>
         /// <param name="idle">Seconds without a step after which the fan shuts.</param>
+        /// <param name="kinds">Number of emotes.</param>
         public void StepFan(bool may, float now, float hold, float idle, int kinds)
         {
             if (may) Frame();

@@ -101,7 +101,8 @@ public static partial class GameInput
         {
             if (hands.Keys == null || !Owns(bind.Key)) return null;
             bool arrow = bind.Key is Key.Left or Key.Right or Key.Up or Key.Down;
-            return (arrow ? BackdropForge.HoldsArrows : BackdropForge.On && CtrlHeld) ? null : hands.Keys[bind.Key];
+            bool toolHasIt = arrow ? BackdropForge.HoldsArrows : BackdropForge.On && CtrlHeld;
+            return toolHasIt ? null : hands.Keys[bind.Key];
         }
 
         /// <summary>

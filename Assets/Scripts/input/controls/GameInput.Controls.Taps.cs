@@ -11,10 +11,16 @@ public static partial class GameInput
     // Boost without its own key: tap a direction twice and hold it.
     public sealed partial class Controls
     {
+        /// <summary>Time, direction (−1 left, 1 right) and frame of the last tap.</summary>
         double tapAt = NEVER;
-        int tapDir, latchDir, tapFrame = -1;
-        bool latched;
+        int tapDir, tapFrame = -1;
 
+        /// <summary>Whether the second tap is still held, and its direction.</summary>
+        bool latched;
+        int latchDir;
+
+        /// <summary>Whether a direction was tapped twice and has been held since.</summary>
+        /// <param name="through">Whether input counts even while it is blocked.</param>
         bool DoubleTap(bool through)
         {
             int dir = Tap();

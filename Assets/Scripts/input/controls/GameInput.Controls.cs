@@ -24,8 +24,11 @@ public static partial class GameInput
         /// <summary>Input that replaces the devices; null while they are read.</summary>
         public InputTick? Fed;
 
+        /// <summary>For each command whether it is swallowed until it is released, and the frame since which it is.</summary>
         readonly bool[] eaten = new bool[COMMANDS];
         readonly int[] eatenAt = new int[COMMANDS];
+
+        /// <summary>The frame for which the devices were prepared.</summary>
         int frameSeen = -1;
 
         /// <summary>
@@ -55,6 +58,7 @@ public static partial class GameInput
         /// <summary>Whether Up or Down was pressed.</summary>
         public bool SecretPressed() => Pressed(Command.Up) || Pressed(Command.Down);
 
+        /// <summary>Returns the direction of the walk, from −1 (left) to 1.</summary>
         /// <param name="withMouse">Whether a held mouse button steers too.</param>
         /// <param name="through">Whether input counts even while it is blocked.</param>
         public float Axis(bool withMouse = true, bool through = false)

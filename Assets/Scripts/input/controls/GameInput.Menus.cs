@@ -39,7 +39,8 @@ public static partial class GameInput
     }
 
     /// <summary>Returns how far the stick is pushed up.</summary>
-    public static float MenuStickY() => MenuPad is { } pad ? StickPush(pad, 0, 0) - StickPush(pad, 0, 1) : 0;
+    public static float MenuStickY() =>
+        MenuPad is { } pad ? StickPush(pad, hand: 0, side: 0) - StickPush(pad, hand: 0, side: 1) : 0;
 
     public static bool MenuCtrlHeld() => MenuKeyboard is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
     public static bool MenuEscPressed() => MenuKeyboard is { } keys && keys[Key.Escape].Down;

@@ -12,7 +12,7 @@ public sealed partial class Seat
     }
 
     /// <summary>Brings the second player in. He gets a pad if there is one, else half of the keyboard.</summary>
-    /// <param name="halves">Both share the keyboard anyway.</param>
+    /// <param name="halves">Whether they share the keyboard even if there is a pad.</param>
     public static void Join(Protagonist second, bool halves)
     {
         bool share = halves || Gamepad.All.Count == 0;
@@ -54,8 +54,8 @@ public sealed partial class Seat
         if (IsPadHalf(First.Dev) && IsPadHalf(Second.Dev))
         {
             var shared = own1 ?? own2 ?? Connected(0);
-            First.Give(shared, shared == null, own1);
-            Second.Give(shared, shared == null, own2);
+            First.Give(shared, any: shared == null, own1);
+            Second.Give(shared, any: shared == null, own2);
             return;
         }
         bool bothOnPads = IsPad(First.Dev) && IsPad(Second.Dev);
@@ -74,12 +74,13 @@ public sealed partial class Seat
     /// </summary>
     void GiveOwnOr(bool bothOnPads, Gamepad own, Gamepad others)
     {
-        if (own != null || !bothOnPads && others == null) Give(own, own == null, own);
+        if (own != null || !bothOnPads && others == null) Give(own, any: own == null, own);
         else Give(others == null ? Connected(Index) : FirstBut(others), any: false, null);
     }
 
     static Gamepad FirstBut(Gamepad taken) => Connected(0) == taken ? Connected(1) : Connected(0);
 
+    /// <param name="any">Whether the player may use whichever pad is at hand.</param>
     void Give(Gamepad pad, bool any, Gamepad own)
     {
         var input = Input;

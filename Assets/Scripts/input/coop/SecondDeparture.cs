@@ -11,10 +11,10 @@ sealed class SecondDeparture(World w)
         if (!walker.Lives()) return;
         w.BankPlanks(World.PlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
         w.parkedPlanks = 0;
-        // Leaving doesn't undo his death.
+        // A player who leaves while he dies still uses up a spare body.
         if (w.PartnerDying(0) && w.SpareBodies > 0) w.SpareBodies--;
         EndIfFirstLies();
-        // Nor does it spare the first one the repair.
+        // One who lies broken is saved as he lies, so that his repair still has to be paid when he comes back.
         if (walker.lying) w.secondRecord = w.CaptureSecond();
         EndSecondScenes();
         LeaveAstronaut(1, walker);
@@ -41,7 +41,7 @@ sealed class SecondDeparture(World w)
     void EndSecondScenes()
     {
         if (w.ScreenSeat == 1) w.shop.Cancel();
-        // At once: its end frees the walker, which by then would be on its way home.
+        // The trip's end sets the walker free. A frame later that would stop it on its way home.
         OutpostTrip.Of(1)?.Object.DiscardNow();
         if (ColossusField.SeatIn(1)) Seat.Second.Hero.LeaveMachine(ColossusField.I.Inside);
         w.KeepSecondView();
@@ -86,7 +86,7 @@ sealed class SecondDeparture(World w)
         if (walker.lying) walker.DieLying();
         if (!w.Hq.Lives() || !walker.IsWhole || walker.InCutscene)
         {
-            // The scene that leads the walker would go on doing so: it doesn't walk home but is there at once.
+            // A scene that moves the walker would go on moving it, so it is home at once instead of walking there.
             if (walker.IsWhole) w.Park(walker);
             walker.Object.Discard();
             Log.Info($"Кооп: второй вышел, ждёт граммов {Math.Max(0, w.parkedGrams):0.##}");

@@ -56,7 +56,7 @@ public partial class World
         BankPlanks(planks, "второго нет в поднятой партии");
     }
 
-    /// <summary>Puts planks that found no place into the bank.</summary>
+    /// <summary>Puts planks into the bank for which the walker had no room.</summary>
     public void BankOverflow(int n, string why) => BankPlanks(n, why);
 
     public void BankPut() => BankPlanks(1, "сдал в банк лаборатории");

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-// Takes a second player along who comes in while the first one flies.
+// How a second player comes in while the first one flies or is in orbit.
 public partial class World
 {
+    /// <summary>Puts the second player into the first one's flight; returns false if there is none.</summary>
     internal bool IntoFlight(Protagonist walker)
     {
         if (ShuttleDrop.I is { CanTakeSecond: true } drop)
@@ -39,6 +40,9 @@ public partial class World
         Astronaut.Second?.Enter();
     }
 
+    /// <summary>
+    /// Puts the second player beside the room on the orbital platform where the first one is; returns false if he isn't there.
+    /// </summary>
     internal static bool AtCryoDoor()
     {
         if (!RocketFlight.SeatOnPlatform(0, out float door) || !RocketFlight.ResumeDeck(1, door)) return false;
@@ -48,6 +52,7 @@ public partial class World
         return true;
     }
 
+    /// <summary>Puts the second player back to his place on the orbital platform; returns false if that can't be.</summary>
     internal static bool OnDeck(Protagonist walker, float x)
     {
         if (!RocketFlight.ResumeDeck(1, x)) return false;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Returns where the players are. A body may be a walker, a pilot on foot, or a machine that a player drives.
+// Where the players are. A body may be a walker, a pilot on foot, or a machine that a player drives.
 public partial class World
 {
     readonly List<PlayerBody> heroes = [];
@@ -13,7 +13,8 @@ public partial class World
 
     public PlayerBody SecondBody => SecondOnFoot ?? SecondWalker ?? (homing.Lives() && homing.IsWhole ? homing : null);
 
-    PlayerBody SecondOnFoot => Astronaut.Second is { IsActive: true } pilot && pilot.Lives() && !Respawn.Reviving(1) ? pilot : null;
+    PlayerBody SecondOnFoot =>
+        Astronaut.Second is { IsActive: true } pilot && pilot.Lives() && !Respawn.Reviving(1) ? pilot : null;
 
     /// <summary>The second player's body, or the machine that he drives.</summary>
     public PlayerBody SecondPlayer
@@ -32,7 +33,7 @@ public partial class World
     /// <summary>The nearer player, in a walker or on foot.</summary>
     public PlayerBody HeroBodyNear(float x) => Nearer(First(HeroBody), Second(SecondBody), x);
 
-    /// <summary>The same, of those players who pass a test: one who is hidden or broken doesn't hide his partner.</summary>
+    /// <summary>The nearest of those players who pass a test, in a walker or on foot; null if none does.</summary>
     public PlayerBody HeroBodyNear(float x, Func<PlayerBody, bool> ok)
     {
         PlayerBody first = First(HeroBody), second = Second(SecondBody);

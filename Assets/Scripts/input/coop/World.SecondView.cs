@@ -4,8 +4,7 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>
-    /// Makes the second view's camera. It is a copy of the first one, and draws before it into a picture of its own once the
-    /// views part.
+    /// Makes the second view's camera, a copy of the first one. Once the views part it draws into a picture of its own.
     /// </summary>
     public void OpenSecondView()
     {
@@ -23,7 +22,7 @@ public partial class World
             entering = glideIn, fold = folded, join = folded,
         };
         glideIn = false;
-        vi = 1;
+        vi = 1; // SnapCamera and V mean the view with this number.
         SnapCamera(hero.X, zoom: true);
         V.soloX = V.camX;
         vi = 0;

@@ -55,6 +55,7 @@ public sealed partial class LauncherMenu
         _ => true,
     };
 
+    /// <summary>Shows the rows that fit the search and the open sections, one below the other.</summary>
     /// <param name="jump">Whether the list and the highlight are at their places at once.</param>
     void Lay(bool jump)
     {

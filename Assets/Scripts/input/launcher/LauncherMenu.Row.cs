@@ -16,7 +16,7 @@ public sealed partial class LauncherMenu
         public Row section;
         public bool open = true;
 
-        /// <summary>Values that the row offers for a key that takes one. Without options the value counts from 1.</summary>
+        /// <summary>Values that the row offers for a key that takes one; null for the numbers from 1 on.</summary>
         public List<string> options;
 
         /// <summary>Index of the chosen value.</summary>

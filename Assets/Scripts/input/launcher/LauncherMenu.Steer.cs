@@ -6,7 +6,8 @@ namespace Tarnwel;
 public sealed partial class LauncherMenu
 {
     /// <summary>
-    /// Seconds before a held direction repeats, between repeats at first and at last, and from the one to the other.
+    /// Seconds until a held direction repeats (HOLD), between two repeats at first (SLOW) and at last (FAST), and in which they
+    /// become that fast (RAMP).
     /// </summary>
     const float HOLD = 0.32f, SLOW = 0.075f, FAST = 0.012f, RAMP = 1.2f;
 
@@ -39,7 +40,8 @@ public sealed partial class LauncherMenu
         if (GameInput.MenuPad is { RightShoulder.Down: true }) JumpSection(1);
         if (GameInput.MenuPad is { LeftShoulder.Down: true }) JumpSection(-1);
 
-        bool adds = GameInput.MenuPad is { West.Down: true } || !Searching && (JustPressed(Key.Equals) || JustPressed(Key.NumpadPlus));
+        bool plusKey = JustPressed(Key.Equals) || JustPressed(Key.NumpadPlus);
+        bool adds = GameInput.MenuPad is { West.Down: true } || !Searching && plusKey;
         if (Picked.kind == Kind.Key && (adds || Confirms && onPlus && !Picked.HasValue)) ComboAdd(Picked);
         else if (adds && Picked.kind == Kind.Combo) ComboDropLast();
         else if (Confirms) Act(Picked);

@@ -47,7 +47,7 @@ public static partial class TouchPad
     {
         bool first = keptIn == null;
         if (first) ReadKept();
-        else if (keptIn != Cfg) Put(kept); // A configuration that was loaded anew is no choice of the player's.
+        else if (keptIn != Cfg) Put(kept); // The configuration was loaded again, without the player's choices.
         keptIn = Cfg;
         if (!first && Now == kept) return;
         kept = Now;
@@ -71,7 +71,7 @@ public static partial class TouchPad
         }
     }
 
-    /// <summary>The phone's values, but for those that a newer game has changed.</summary>
+    /// <summary>Returns the phone's values, except for settings whose shipped value has changed: they take the new one.</summary>
     static Kept Merge(Kept phone, Kept shipWas, Kept shipNow)
     {
         Span<float> values = Row(ref phone), was = Row(ref shipWas), now = Row(ref shipNow);

@@ -15,7 +15,7 @@ public static partial class TouchPad
     /// <summary>Fingers on the screen in the last frame, and the most since the first of them came down.</summary>
     [Lasting(Because.INPUT)] static int fingersWas, twoMax;
 
-    /// <summary>When and where that first finger came down.</summary>
+    /// <summary>Time and place at which the first finger came down.</summary>
     [Lasting(Because.INPUT)] static double firstAt;
     [Lasting(Because.INPUT)] static Vector2 rightAt;
 

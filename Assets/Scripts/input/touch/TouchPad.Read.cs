@@ -35,7 +35,6 @@ public static partial class TouchPad
 
     [Lasting(Because.INPUT)] static readonly Finger[] fingers = new Finger[MAX];
 
-    /// <summary>With two players a shop holds only the seat that is in it, and reads the fingers by itself.</summary>
     static bool Blocked => ReleaseMenu.IsOpen || Halt.InputBlocked || Halt.SeatInputBlocked(World.OwnSeat);
 
     static void Read()

@@ -5,9 +5,14 @@ public static partial class TouchPad
 {
     /// <summary>Seconds after which a finger that isn't pulled is Action.</summary>
     const float JOY_STILL = 0.15f;
+
+    /// <summary>Least way that a finger is pulled to walk, in percent of the screen's height.</summary>
     const float LEAST_WALK = 0.5f;
 
-    /// <summary>A finger is shown as the stick; it lies still and acts; it is pulled far enough to boost.</summary>
+    /// <summary>
+    /// Whether a finger is shown as the stick, whether it lies still and so gives Action, and whether it is pulled far enough to
+    /// boost.
+    /// </summary>
     [Lasting(Because.INPUT)] static bool joyOn, joyAct, joyBoost;
     [Lasting(Because.INPUT)] static int joyDir;
     [Lasting(Because.INPUT)] static Vector2 joyFrom;
@@ -55,7 +60,7 @@ public static partial class TouchPad
         return pulled;
     }
 
-    /// <summary>Without a stick makes any finger act after a moment, and shows the first one.</summary>
+    /// <summary>Gives Action for any finger that has lain still for a moment, and shows the first finger.</summary>
     static void LieStill(Span<Finger> used)
     {
         foreach (var finger in used)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The test stand where robots fight creatures, which come from the right.</summary>
+/// <summary>The firing range: a test stand where robots fight creatures, which come from the right.</summary>
 public sealed partial class Polygon : TestStand
 {
     /// <summary>X between which creatures walk to and fro.</summary>

@@ -92,7 +92,8 @@ public sealed partial class PolygonPanel
         return row;
     }
 
-    void CardButton(UiObject row, float x, Action<UiObject, Color> icon, string tip, Action choose, Func<bool> chosen, Action send) =>
+    void CardButton(UiObject row, float x, Action<UiObject, Color> icon, string tip,
+        Action choose, Func<bool> chosen, Action send) =>
         CheatIcons.Button(row, new(x, 0), SIZE, icon, choose, chosen, tip, ShowTip, twice: send);
 
     /// <summary>Sends out what was put together in the popup, and chooses the same kind and parts on the cards.</summary>

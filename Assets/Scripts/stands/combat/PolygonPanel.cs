@@ -8,13 +8,17 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class PolygonPanel : StandPanel
 {
-    const float SIZE = 34, GAP = 6, SPACE = 10, TOP = 50, WIDTH = 988, TIP_W = 400, BIOME = 24;
+    /// <summary>Side of a button, the gap between two, and what is added to it between groups.</summary>
+    const float SIZE = 34, GAP = 6, SPACE = 10;
+
+    /// <summary>The panel's distance from the screen's top, its width, the tip's width, and the side of a biome's icon.</summary>
+    const float TOP = 50, WIDTH = 988, TIP_W = 400, BIOME = 24;
 
     /// <summary>Pixels from the biomes' upper edge to that of the buttons at the sides and of those in the middle.</summary>
     const float SIDES_DOWN = 26, MIDDLE_DOWN = 40;
 
     /// <summary>
-    /// A button. Lit returns whether a switch is on; null for a button that is no switch. Apart leaves a space in front of it.
+    /// A button. Lit returns whether it is on; null for a button that is no switch. Apart leaves a space in front of it.
     /// </summary>
     sealed record Key(Action<UiObject, Color> Icon, string Tip, Action Click, Func<bool> Lit = null, bool Apart = false);
 

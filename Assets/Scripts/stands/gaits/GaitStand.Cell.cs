@@ -4,6 +4,8 @@ namespace Tarnwel;
 public sealed partial class GaitStand
 {
     const int STAGE_LAYER = 3;
+
+    /// <summary>Pixels of the world between two cells, and where the first one stands.</summary>
     const float CELL_STEP = 3000;
     static readonly Vector2 FAR = new(0, 120_000);
 

@@ -22,7 +22,8 @@ public sealed partial class GaitStand
         if (head.Chassis.Find(static part => part.Sheet == WORKER_LEGS) is not { } legs) yield break;
         Vector2 Fit(string slot, Vector2 usual) => UnitFit.Fit(head.Sheet, slot, legs.Sheet, body.Sheet, usual);
         var bodyAt = Fit("body", new(legs.Side, legs.Mount));
-        yield return new("Рабочий, двуногое", RobotLook.Stride(legs.Sheet, legs.Stride), CycleOf(legs.Sheet), static _ => WORKER_FPS)
+        float stride = RobotLook.Stride(legs.Sheet, legs.Stride);
+        yield return new("Рабочий, двуногое", stride, CycleOf(legs.Sheet), static _ => WORKER_FPS)
         {
             Head = head.Sheet, Body = body.Sheet, Chassis = legs.Sheet, Capped = true,
             BodyMount = bodyAt, HeadMount = bodyAt + Fit("head", new(body.Side, body.Mount)),

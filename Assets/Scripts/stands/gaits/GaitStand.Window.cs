@@ -5,6 +5,7 @@ namespace Tarnwel;
 // Builds the screen: a bar with buttons and the speed, and below it a cell for each pair.
 public sealed partial class GaitStand
 {
+    /// <summary>The screen's margin, the room above the cells, their margin, the bar's place, and the height of a line.</summary>
     const float PAD = 14, GRID_TOP = 110, GAP = 5, BAR_Y = -52, LINE_H = 15;
     const int COLS = 2;
 
@@ -26,8 +27,8 @@ public sealed partial class GaitStand
         root.Stretch();
 
         Text("Стенд хода: лента по секундам против ленты по пикселям", 15, TEXT, new(PAD, -10), bold: true);
-        Text("Грунт едет назад с выбранной скоростью, слева прежний счёт, справа нынешний. Светлые риски стоят через шаг ходовой: " +
-            "честная лента переставляет ногу ровно с риски на риску, врущая уползает по ним.", 11, MUTED, new(PAD, -30));
+        Text("Грунт едет назад с выбранной скоростью, слева прежний счёт, справа нынешний. " +
+            "Светлые риски стоят через шаг ходовой: честная лента переставляет ногу ровно с риски на риску, врущая уползает по ним.", 11, MUTED, new(PAD, -30));
         // To the left of the corner that belongs to the cheat bar.
         At(SmallButton(root, "Закрыть", Close), TOP_RIGHT, TOP_RIGHT, new(-40, -10), new(110, 28));
         BuildBar();

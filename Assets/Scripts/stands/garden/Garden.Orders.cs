@@ -33,10 +33,7 @@ public sealed partial class Garden
     {
         if (!IsOpen) return;
         for (int i = roster.Walls.Count - 1; i >= 0; i--)
-            if (roster.Walls[i].Lives() && roster.Walls[i].Order())
-            {
-                return;
-            }
+            if (roster.Walls[i].Lives() && roster.Walls[i].Order()) return;
     }
 
     public void TagAll() => EachDeposit(static deposit => deposit.PlantBeacon());
@@ -83,20 +80,10 @@ public sealed partial class Garden
     public void MeadowFull() => SetMeadow(Meadow.StandFull);
     public void MeadowClear() => SetMeadow(0);
 
-    void SetMeadow(float width)
-    {
-        Meadow.StandSet(width);
-    }
+    void SetMeadow(float width) => Meadow.StandSet(width);
 
-    public void MeadowPause()
-    {
-        MeadowPaused = !MeadowPaused;
-    }
-
-    public void MeadowSpeed()
-    {
-        MeadowFast = !MeadowFast;
-    }
+    public void MeadowPause() => MeadowPaused = !MeadowPaused;
+    public void MeadowSpeed() => MeadowFast = !MeadowFast;
 
     /// <summary>Deals out the meadow's pieces again.</summary>
     public void MeadowReroll()

@@ -9,7 +9,7 @@ public sealed partial class Garden
     /// <summary>Half the ground that a tree, a deposit, a crystal and a wall take.</summary>
     const float TREE_HALF = 100, ORE_HALF = 21, ROCK_HALF = 25, WALL_HALF = 12;
 
-    /// <summary>The robots' row.</summary>
+    /// <summary>X of the first robot, and pixels from one to the next.</summary>
     const float ROBOT_X = -210, ROBOT_STEP = 26;
 
     /// <summary>
@@ -32,7 +32,8 @@ public sealed partial class Garden
         Tree = w.New<TreeCore>(tree => tree.Init(x));
     }
 
-    /// <summary>Adds a tree with its whole crew; solo with a single builder.</summary>
+    /// <summary>Adds a tree with its whole crew.</summary>
+    /// <param name="solo">Whether there is one builder instead of two.</param>
     public void TreeDemo(bool solo)
     {
         AddTree();
@@ -51,7 +52,7 @@ public sealed partial class Garden
         w.SpawnFor(role, 1, NextRobotX);
     }
 
-    /// <summary>Past the last chassis it gets that.</summary>
+    /// <param name="chassis">Number of the gardener's chassis; numbers beyond the last one mean that.</param>
     public void AddGardener(Robot.Role role, int chassis)
     {
         if (!IsOpen) return;
@@ -64,7 +65,7 @@ public sealed partial class Garden
     public void AddBoogie() => AddFoe(AlienParts.Boogie, 2);
 
     /// <summary>Lets a creature rise at one of the two lairs.</summary>
-    /// <param name="fromSol">It is at least as strong as on this sol.</param>
+    /// <param name="fromSol">Sol whose strength the creature has at least.</param>
     void AddFoe(RaidKind kind, int fromSol)
     {
         if (!IsOpen) return;
@@ -79,7 +80,7 @@ public sealed partial class Garden
 
     public void AddWall() => AddAt(WALL_HALF, x =>
     {
-        var wall = w.New<Wall>(wall => wall.Init(1, 0, x));
+        var wall = w.New<Wall>(wall => wall.Init(side: 1, slot: 0, x));
         roster.Walls.Add(wall);
         wall.Order();
     });

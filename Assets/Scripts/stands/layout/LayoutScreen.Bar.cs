@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-/// <summary>The two rows of buttons over the picture: the upper one lays worlds out, the lower one chooses what is shown.</summary>
+/// <summary>Two rows of buttons over the picture: the upper one lays worlds out, the lower one chooses what is shown.</summary>
 public sealed partial class LayoutScreen
 {
     /// <summary>Sorting order of the screen, and the one under an open settings window.</summary>
@@ -24,7 +24,8 @@ public sealed partial class LayoutScreen
     const string BUILD_GLYPH = "\uE0EC", LOOK_GLYPH = "\uE0BA", VISIT_GLYPH = "\uE3B9", MARKS_GLYPH = "\uE17F",
         FACTORY_GLYPH = "\uE29F", TUTORIAL_GLYPH = "\uE234", CODE_GLYPH = "\uE06C";
 
-    static readonly Color BACK = new(0.05f, 0.055f, 0.07f), BUILD_TONE = new(0.08f, 0.24f, 0.3f), FACTORY_INK = new(1, 0.75f, 0.3f);
+    static readonly Color BACK = new(0.05f, 0.055f, 0.07f), BUILD_TONE = new(0.08f, 0.24f, 0.3f);
+    static readonly Color FACTORY_INK = new(1, 0.75f, 0.3f);
     static readonly (string Glyph, string Tip)[] HOURS =
         [("\uE179", "Утро"), ("\uE178", "Полдень"), ("\uE17A", "Сумерки"), ("\uE11E", "Ночь")];
 
@@ -109,19 +110,22 @@ public sealed partial class LayoutScreen
         row.Separate();
         AddIconToggles(row);
         row.Separate();
-        Toggle(row, IconButton(root, "\uE582", FlipWalls, "Стены и турели: показать или спрятать"), static () => wallsShown);
-        Toggle(row, IconButton(root, "\uE1C9", () => Flip(ref riftsShown), "Отображать разломы", RIFT_LINE), static () => riftsShown);
-        Toggle(row, IconButton(root, "\uE158", () => Flip(ref homeShown), "Зона базы", HOME_INK), static () => homeShown);
-        Toggle(row, IconButton(root, ARROW_RIGHT, () => Flip(ref arrowsShown), "Стрелки от базы", HOME_INK), static () => arrowsShown);
+        Guide("\uE582", "Стены и турели: показать или спрятать", FlipWalls, static () => wallsShown);
+        Guide("\uE1C9", "Отображать разломы", () => Flip(ref riftsShown), static () => riftsShown, RIFT_LINE);
+        Guide("\uE158", "Зона базы", () => Flip(ref homeShown), static () => homeShown, HOME_INK);
+        Guide(ARROW_RIGHT, "Стрелки от базы", () => Flip(ref arrowsShown), static () => arrowsShown, HOME_INK);
         row.Separate();
-        Toggle(row, IconButton(root, "\uE14B", static () => Cheats.Ruler = !Cheats.Ruler, "Линейка расстояний (R)"), static () => Cheats.Ruler);
-        Toggle(row, IconButton(root, MARKS_GLYPH, () => Flip(ref marksShown), "Метки"), static () => marksShown);
+        Guide("\uE14B", "Линейка расстояний (R)", static () => Cheats.Ruler = !Cheats.Ruler, static () => Cheats.Ruler);
+        Guide(MARKS_GLYPH, "Метки", () => Flip(ref marksShown), static () => marksShown);
         row.Separate();
         for (int i = 0; i < PHASES; i++)
         {
             int hour = i;
             Toggle(row, IconButton(root, HOURS[i].Glyph, () => Phase(hour), HOURS[i].Tip), () => phase == hour);
         }
+
+        void Guide(string glyph, string tip, Action flip, Func<bool> on, Color? ink = null) =>
+            Toggle(row, IconButton(root, glyph, flip, tip, ink), on);
     }
 
     /// <summary>

@@ -22,14 +22,14 @@ public sealed partial class LayoutScreen
 
     static readonly Glow[] GLOWS =
     [
-        new("\uE5C6", "Залежи железа",                 new(1, 0.55f, 0.12f),    static w => Heaps(w.OreNodes, 14)),
-        new("\uE242", "Кучи кристалла",                new(0.3f, 0.95f, 1),     static w => Heaps(w.Rocks, 22)),
-        new("\uE581", "Стены",                         new(1, 0.86f, 0.2f),     static w => Heaps(w.Walls, 12)),
+        new("\uE5C6", "Залежи железа",                 new(1, 0.55f, 0.12f),    static w => Heaps(w.OreNodes, half: 14)),
+        new("\uE242", "Кучи кристалла",                new(0.3f, 0.95f, 1),     static w => Heaps(w.Rocks, half: 22)),
+        new("\uE581", "Стены",                         new(1, 0.86f, 0.2f),     static w => Heaps(w.Walls, half: 12)),
         new("\uE441", "Коконы и чужие фоны у пещер",   new(0.8f, 0.35f, 1),     Blight),
         new("\uE180", "Шар и стоянки турели",          new(0.55f, 1, 0.25f),    OrbAndStops),
-        new("\uE23A", "Штучные фоны",                  new(1, 0.4f, 0.75f),     static w => PropSpots(w, null)),
+        new("\uE23A", "Штучные фоны",                  new(1, 0.4f, 0.75f),     static w => PropSpots(w, zone: null)),
         new("\uE30B", "Обломки и лаборатории турели",  new(0.95f, 0.95f, 1),    WrecksAndLabs),
-        new("\uE537", "Инспектор разметчика",          new(0.35f, 1, 0.45f),    null, CrystalRoomMap),
+        new("\uE537", "Инспектор разметчика",          new(0.35f, 1, 0.45f),    Spots: null, CrystalRoomMap),
     ];
 
     /// <summary>Draws all overlays into one of the screen's pictures of the world.</summary>
@@ -65,7 +65,7 @@ public sealed partial class LayoutScreen
     }
 
     /// <summary>Returns the cocoons, and the backdrops that belong to caves.</summary>
-    static IEnumerable<Rect> Blight(World w) => Heaps(w.Cocoons, 14).Concat(PropSpots(w, World.CAVE_ZONE));
+    static IEnumerable<Rect> Blight(World w) => Heaps(w.Cocoons, half: 14).Concat(PropSpots(w, World.CAVE_ZONE));
 
     /// <summary>Bounds of the props of a zone; of all props if zone is null.</summary>
     static IEnumerable<Rect> PropSpots(World w, string zone) =>
@@ -74,11 +74,12 @@ public sealed partial class LayoutScreen
     static IEnumerable<Rect> OrbAndStops(World w)
     {
         float height = Layout.Find(nameof(TurretOrb))?.Height ?? ORB_HEIGHT;
-        return w.Orbs.Where(static orb => orb.Lives() && orb.Afield).Select(orb => new Rect(orb.X - ORB_HALF, 0, 2 * ORB_HALF, height))
-            .Concat(w.TurretStops().Select(static x => new Rect(x - STOP_HALF, 0, 2 * STOP_HALF, STOP_HEIGHT)));
+        foreach (var orb in w.Orbs)
+            if (orb.Lives() && orb.Afield) yield return new(orb.X - ORB_HALF, 0, 2 * ORB_HALF, height);
+        foreach (float x in w.TurretStops()) yield return new(x - STOP_HALF, 0, 2 * STOP_HALF, STOP_HEIGHT);
     }
 
-    static IEnumerable<Rect> WrecksAndLabs(World w) => Heaps(w.Wrecks, 22).Concat(Drawn(w.Labs.Where(static lab => lab.Lives())));
+    static IEnumerable<Rect> WrecksAndLabs(World w) => Heaps(w.Wrecks, half: 22).Concat(Drawn(w.Labs.Where(static lab => lab.Lives())));
 
     /// <summary>Bounds of what can be seen of things above the ground.</summary>
     static IEnumerable<Rect> Drawn(IEnumerable<Component> things)

@@ -3,9 +3,10 @@ namespace Tarnwel;
 /// <summary>Icons for the places that matter. The inspector and the mover use them too.</summary>
 public sealed partial class LayoutScreen
 {
-    /// <param name="Factory">makes a part of the rocket</param>
-    /// <param name="Own">whether a biome has it, for things that not all have</param>
-    public sealed record IconKind(string Key, string Glyph, string Tip, Color Color, bool Factory = false, Func<BiomeCard, bool> Own = null);
+    /// <param name="Factory">Whether the place makes a part of the rocket.</param>
+    /// <param name="Own">Returns whether a biome has the place; null if all have it.</param>
+    public sealed record IconKind(string Key, string Glyph, string Tip, Color Color, bool Factory = false,
+        Func<BiomeCard, bool> Own = null);
 
     const string BOSS_GLYPH = "\uE221";
     const int ICON_SIZE = 22;
@@ -19,13 +20,15 @@ public sealed partial class LayoutScreen
         new("carousel",   "\uE3E7", "Карусель (фабрика кабины)",  new(0.45f, 0.75f, 1),     Factory: true),
         new("tree",       "\uE2F3", "Дерево",                     new(0.35f, 0.9f, 0.35f)),
         new("lab",        "\uE0D5", "Лаборатории турели",         new(0.7f, 0.82f, 0.9f)),
-        new("pack",       "\uE2C8", "Прокачка рюкзака",           new(1, 0.5f, 0.75f),      Own: static b => b.Derelict || b.OracleDunes),
+        new("pack",       "\uE2C8", "Прокачка рюкзака",           new(1, 0.5f, 0.75f),      Own: HasPacks),
         new("forest",     "\uE2F5", "Лес",                        new(0.15f, 0.55f, 0.25f), Own: static b => b.Forest),
         new("glassworks", "\uE0D6", "Стеклодувня",                new(0.2f, 0.85f, 0.6f),   Own: static b => b.Glassworks),
         new("depot",      "\uE3E6", "Склад запчастей аванпоста",  new(0.72f, 0.45f, 1)),
         new("shaft",      "\uE1D6", "Шахта Титана",               new(1, 0.55f, 0.15f)),
         new("hive",       "\uE523", "Улей (фабрика обтекателя)",  new(1, 0.85f, 0.2f),      Factory: true),
     ];
+
+    static bool HasPacks(BiomeCard biome) => biome.Derelict || biome.OracleDunes;
 
     static bool IconOn(string key) => key switch
     {
@@ -38,7 +41,11 @@ public sealed partial class LayoutScreen
     public static (string glyph, Color color) IconLook(string key)
     {
         if (key == "boss") return (BOSS_GLYPH, BOSS_INK);
-        if (key is "wall" or "cave" && GLOWS[key == "wall" ? GLOW_WALLS : GLOW_CAVES] is { } glow) return (glow.Glyph, glow.Color);
+        if (key is "wall" or "cave")
+        {
+            var glow = GLOWS[key == "wall" ? GLOW_WALLS : GLOW_CAVES];
+            return (glow.Glyph, glow.Color);
+        }
         return Array.Find(ICON_KINDS, kind => kind.Key == key) is { } found ? (found.Glyph, found.Color) : ("?", Color.White);
     }
 

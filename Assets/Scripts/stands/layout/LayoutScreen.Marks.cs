@@ -10,10 +10,12 @@ public sealed partial class LayoutScreen
 {
     enum Mark { Left, Right, Top, ThinLeft, ThinRight, ThinTop, Under, Fill, Tick, Border, Label }
 
-    /// <summary>Marks of one kind on one host. Number −1 stands for the spans and silhouettes, others for an overlay.</summary>
+    /// <summary>Marks that are shown and hidden together, on one host.</summary>
     sealed class Marks
     {
         public UiObject Root;
+
+        /// <summary>Number of the overlay to which they belong; −1 for the spans and silhouettes.</summary>
         public int Glow;
         public readonly List<(UiObject Box, Rect World, Mark Kind)> Items = [];
     }
@@ -49,7 +51,7 @@ public sealed partial class LayoutScreen
         marks.Clear();
         for (int at = 0; at < hosts.Length; at++)
         {
-            var all = NewMarks(hosts[at], "marks", -1);
+            var all = NewMarks(hosts[at], "marks", glow: -1);
             AddWindows(all);
             foreach (var house in world.Backdrops)
                 if (house.Lives() && house.Bulk is { } bulk) AddSilhouette(all, bulk, Dim(HOUSE, house.Depth));
@@ -78,7 +80,7 @@ public sealed partial class LayoutScreen
             if (!named && key.Loose) continue;
             var color = named ? BAD : CLEAN;
             float height = Math.Max(key.Top - Math.Max(GameConfig.I.layout.readTop, 0), LEAST_EDGE);
-            var (own, room) = (new Rect(key.SpanLo, 0, key.SpanHi - key.SpanLo, height), new Rect(key.Lo, 0, key.Hi - key.Lo, key.Top));
+            Rect own = new(key.SpanLo, 0, key.SpanHi - key.SpanLo, height), room = new(key.Lo, 0, key.Hi - key.Lo, key.Top);
             foreach (var kind in (ReadOnlySpan<Mark>)[Mark.Left, Mark.Right, Mark.Top]) Add(all, own, kind, color);
             foreach (var kind in (ReadOnlySpan<Mark>)[Mark.ThinLeft, Mark.ThinRight, Mark.ThinTop])
                 Add(all, room, kind, color.WithAlpha(color.A * THIN_ALPHA));

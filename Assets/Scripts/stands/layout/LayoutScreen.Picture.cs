@@ -3,12 +3,15 @@ using static Tarnwel.SettingsMenu;
 namespace Tarnwel;
 
 /// <summary>
-/// The picture as two rows, the right half of the world above and the left half below, or close up through a lens. Each of the three
-/// is a host for pieces of the picture and for the marks on it.
+/// The picture as two rows, the right half of the world above and the left half below, or close up through a lens. Each of the
+/// three is a host for pieces of the picture and for the marks on it.
 /// </summary>
 public sealed partial class LayoutScreen
 {
+    /// <summary>Number of the lens among the hosts.</summary>
     const int LENS = 2;
+
+    /// <summary>The picture's margin, and the height of the bar above it.</summary>
     const float PAD = 10, BAR_H = 100;
 
     /// <summary>Pixels between the rows, for the numbers of the upper row's ruler.</summary>

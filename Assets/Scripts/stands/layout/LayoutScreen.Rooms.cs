@@ -3,12 +3,15 @@ using static Tarnwel.SettingsMenu;
 namespace Tarnwel;
 
 /// <summary>
-/// The planner's inspector: two bands under the ground tell where a vein of crystal may stand, and elsewhere what is in its way. The
-/// upper band shows what never moves, the lower one what may.
+/// The planner's inspector: two bands under the ground tell where a vein of crystal may stand, and elsewhere what is in its way.
+/// The upper band shows what never moves, the lower one what may.
 /// </summary>
 public sealed partial class LayoutScreen
 {
     const string MAY = "можно", FREE = "свободно";
+    /// <summary>Lower edge and height of each band, in pixels of the world.</summary>
+    static readonly (float Y, float H)[] BANDS = [(-15, 10), (-22, 6)];
+
     const int LABEL_SIZE = 8;
     const float LABEL_H = 12, LABEL_ROOM = 4;
 
@@ -19,14 +22,15 @@ public sealed partial class LayoutScreen
 
     static IEnumerable<(Rect, Color, string)> CrystalRoomMap(World w)
     {
-        for (int band = 0; band < 2; band++)
+        for (int band = 0; band < BANDS.Length; band++)
             foreach (var (lo, hi, why) in w.CrystalMap(band))
             {
                 string title = why == FREE ? MAY : why;
-                yield return (band == 0 ? new(lo, -15, hi - lo, 10) : new(lo, -22, hi - lo, 6), RoomColor(title), title);
+                yield return (new(lo, BANDS[band].Y, hi - lo, BANDS[band].H), RoomColor(title), title);
             }
     }
 
+    /// <summary>Returns a title's colour; titles without one get a hue that depends on their letters (an FNV-1a hash).</summary>
     internal static Color RoomColor(string title)
     {
         if (LayoutRoomData.COLORS.TryGetValue(title, out var known)) return known;
@@ -74,7 +78,8 @@ public sealed partial class LayoutScreen
         string[] plain =
         [
             .. world.CrystalMap(0).Concat(world.CrystalMap(1)).Select(static run => run.why)
-                .Where(static why => why != FREE && !LayoutRoomData.COLORS.ContainsKey(why)).Distinct().Order(StringComparer.Ordinal),
+                .Where(static why => why != FREE && !LayoutRoomData.COLORS.ContainsKey(why))
+                .Distinct().Order(StringComparer.Ordinal),
         ];
         if (plain.Length > 0) Log.Warn("Разметчик: инспектор — помехи без своего цвета: " + string.Join(", ", plain));
     }

@@ -53,7 +53,8 @@ public sealed partial class LayoutScreen
         int behind = world.Backdrops.Count(static house => house.Lives() && house.Depth > 0);
         string wrong = troubles.Count > 0 ? $"нарушений {troubles.Count}:" : "нарушений нет";
         return string.Create(CultureInfo.InvariantCulture,
-            $"Разметка №{number} · зерно {World.Seed} · домов {world.Backdrops.Count}, внахлёст позади {behind} · окон чтения {keys.Count} · {wrong}");
+            $"Разметка №{number} · зерно {World.Seed} · домов {world.Backdrops.Count}, внахлёст позади {behind} · ") +
+            $"окон чтения {keys.Count} · {wrong}";
     }
 
     internal static string ChipText(Layout.Trouble trouble, int index, int count)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What is shown on this screen. It is kept in a file from one run to the next.</summary>
+/// <summary>What is shown on this screen, as a file keeps it from one run to the next.</summary>
 public sealed partial class LayoutScreen
 {
     [Serializable]
@@ -44,7 +44,8 @@ public sealed partial class LayoutScreen
     static void Take(ViewPrefs view)
     {
         view.glows?.AsSpan(0, Math.Min(view.glows.Length, lit.Length)).CopyTo(lit);
-        (wallsShown, riftsShown, marksShown, homeShown, arrowsShown) = (view.walls, view.rifts, view.marks, view.home, view.arrows);
+        (wallsShown, riftsShown, marksShown) = (view.walls, view.rifts, view.marks);
+        (homeShown, arrowsShown) = (view.home, view.arrows);
         (tutorialPick, pickCode) = (view.tutorial, view.pickCode);
         (pickVisit, pickBiome) = (Math.Clamp(view.pickVisit, 1, PICK_VISITS), Math.Clamp(view.pickBiome, START_BIOME, LastBiome));
         iconsOff.Clear();

@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The test stand for the rocket: the headquarters with its heavy drone, the launch tower, and the three workshops whose parts are put
-/// together there.
+/// The test stand for the rocket: the headquarters with its heavy drone, the launch tower, and the three workshops whose parts are
+/// put together there.
 /// </summary>
 public sealed partial class RocketStand : TestStand
 {
+    /// <summary>X of the hero, of the launch tower and of the workshops.</summary>
     const float HERO_AT = 240, TOWER_AT = 520, HIVE_AT = 1160, CAROUSEL_AT = 1580, SMELTER_AT = 2260;
+
+    /// <summary>Repairmen who wait at the carousel when the stand opens there.</summary>
     const int CAROUSEL_FIXERS = 2;
 
     // Sorting orders, from the back to the front.

@@ -12,11 +12,11 @@ public sealed partial class PackStand
         /// <summary>Root of the enlarged copy of the backpack.</summary>
         public SceneObject Lens;
 
-        /// <summary>X at which it belongs, x at which it is, and its speed in pixels per second.</summary>
+        /// <summary>X of the carrier's own place, x at which it is now, and its speed in pixels per second.</summary>
         public float Home, X, V;
         public int Facing = 1;
 
-        /// <summary>For one that walks by itself: its direction, and seconds that it still rests.</summary>
+        /// <summary>While the carrier walks by itself: its direction, and the seconds that it still rests.</summary>
         public int Walk = 1;
         public float Pause;
 
@@ -39,7 +39,13 @@ public sealed partial class PackStand
         public float Reach;
     }
 
-    const float SPACING = 100, ROAM = 42, SINK_AHEAD = 50, PATROL_PAUSE = 0.8f;
+    /// <summary>Pixels between two carriers' places, how far each may go from its own, and from there to its wall.</summary>
+    const float SPACING = 100, ROAM = 42, SINK_AHEAD = 50;
+
+    /// <summary>Seconds that a carrier which walks by itself rests at each end.</summary>
+    const float PATROL_PAUSE = 0.8f;
+
+    /// <summary>How many times larger the copy of a backpack is, and heights of that copy and of the caption.</summary>
     const float LENS = 4, LENS_Y = 78, LABEL_Y = 101;
     const int WALKER_ORDER = 4804, PACK_ORDER = 4807, LENS_ORDER = 7600, BEAM_ORDER = 7601, GRIP_ORDER = 7610;
 
@@ -68,7 +74,7 @@ public sealed partial class PackStand
             GivePack(carrier);
             GiveLens(carrier);
             carrier.Sink = new SceneObject("Sink", root).Add<Wall>();
-            carrier.Sink.Init(1, 0, home + SINK_AHEAD);
+            carrier.Sink.Init(side: 1, slot: 0, home + SINK_AHEAD);
             w.Walls.Add(carrier.Sink);
             carriers.Add(carrier);
         }
@@ -104,48 +110,48 @@ public sealed partial class PackStand
             carrier.Lens.Position = new(Maths.Round(carrier.Home - LENS * carrier.Pack.CanvasSize.W / 2), LENS_Y);
     }
 
-    void Drive(Carrier c, float dt)
+    void Drive(Carrier carrier, float dt)
     {
-        float axis = GameInput.Axis(withMouse: false), speed = NextSpeed(c, Wanted(c, axis, dt), dt);
-        c.X += speed * dt;
-        c.V = speed;
+        float axis = GameInput.Axis(withMouse: false), speed = NextSpeed(carrier, Wanted(carrier, axis, dt), dt);
+        carrier.X += speed * dt;
+        carrier.V = speed;
         bool steered = !Patrol && Math.Abs(axis) > STICK_REST;
-        if (Math.Abs(c.X - c.Home) > ROAM)
+        if (Math.Abs(carrier.X - carrier.Home) > ROAM)
         {
-            int end = Maths.Side(c.X - c.Home);
-            c.X = c.Home + ROAM * end;
-            c.V = speed = 0;
-            if (Patrol) (c.Walk, c.Pause) = (-end, PATROL_PAUSE);
-            else if (steered) c.Facing = Maths.Side(axis);
+            int end = Maths.Side(carrier.X - carrier.Home);
+            carrier.X = carrier.Home + ROAM * end;
+            carrier.V = speed = 0;
+            if (Patrol) (carrier.Walk, carrier.Pause) = (-end, PATROL_PAUSE);
+            else if (steered) carrier.Facing = Maths.Side(axis);
         }
-        else if (Math.Abs(speed) > STANDS) c.Facing = Maths.Side(speed);
-        else if (steered) c.Facing = Maths.Side(axis);
+        else if (Math.Abs(speed) > STANDS) carrier.Facing = Maths.Side(speed);
+        else if (steered) carrier.Facing = Maths.Side(axis);
 
-        c.Rig.Facing = c.Facing;
-        float pace = Math.Abs(speed), cycle = c.Rig.WalkCycle;
-        if (pace > STANDS) c.Rig.Walk(dt, World.CapStepFps(cycle * pace / WalkerKind.Legs.Sheet.Stride, (int)cycle));
-        else c.Rig.Idle(true);
-        c.Go.Position = new(Maths.Round(c.X), 0);
+        carrier.Rig.Facing = carrier.Facing;
+        float pace = Math.Abs(speed), cycle = carrier.Rig.WalkCycle;
+        if (pace > STANDS) carrier.Rig.Walk(dt, World.CapStepFps(cycle * pace / WalkerKind.Legs.Sheet.Stride, (int)cycle));
+        else carrier.Rig.Idle(true);
+        carrier.Go.Position = new(Maths.Round(carrier.X), 0);
     }
 
-    float Wanted(Carrier c, float axis, float dt)
+    float Wanted(Carrier carrier, float axis, float dt)
     {
         float cruise = WalkerKind.Legs.Move.Cruise;
         if (!Patrol) return axis * (GameInput.Boost() ? GameConfig.I.protagonist.maxSpeed : cruise);
-        if (c.Pause <= 0) return cruise * c.Walk;
-        c.Pause -= dt;
+        if (carrier.Pause <= 0) return cruise * carrier.Walk;
+        carrier.Pause -= dt;
         return 0;
     }
 
     /// <summary>
     /// Returns the next speed. Up to cruising speed a carrier starts and stops at once; beyond it, it gathers speed and coasts.
     /// </summary>
-    static float NextSpeed(Carrier c, float wanted, float dt)
+    static float NextSpeed(Carrier carrier, float wanted, float dt)
     {
         var move = WalkerKind.Legs.Move;
         float limit = move.Cruise + 1;
-        if (Math.Abs(wanted) > limit) return Maths.Toward(c.V, wanted, GameConfig.I.protagonist.accelRise * dt);
-        bool coasts = Math.Abs(c.V) > limit && c.V * wanted >= 0;
-        return coasts ? Maths.Toward(c.V, wanted, move.Coast * dt) : wanted;
+        if (Math.Abs(wanted) > limit) return Maths.Toward(carrier.V, wanted, GameConfig.I.protagonist.accelRise * dt);
+        bool coasts = Math.Abs(carrier.V) > limit && carrier.V * wanted >= 0;
+        return coasts ? Maths.Toward(carrier.V, wanted, move.Coast * dt) : wanted;
     }
 }

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Changes a shape when one of its handles is dragged. Shapes are never modified: each move makes a new one, and the backpack is
-// built again.
+// Changes a shape (s) when one of its handles (g) is dragged to a point (p) of the pack's cavity. Shapes are never modified: each
+// move makes a new one, and the backpack is built again.
 public sealed partial class PackStand
 {
     /// <summary>In pixels: the greatest width and height of a shape, and the least width of its top and of its bottom.</summary>
@@ -18,8 +18,11 @@ public sealed partial class PackStand
     {
         var p = carrier.Pack.CavityPoint((to - carrier.Lens.Position) / LENS);
         var old = carrier.Pack.Shape;
-        float w = carrier.Pack.Sim.W;
-        var shape = g == Grip.Pivot ? DragPivot(old, w, p) : old.IsHump ? DragHump(old, w, g, p) : DragSides(old, w, g, p);
+        float width = carrier.Pack.Sim.W;
+        var shape =
+            g == Grip.Pivot ? DragPivot(old, width, p)
+            : old.IsHump ? DragHump(old, width, g, p)
+            : DragSides(old, width, g, p);
         if (shape != old) Reshape(carrier, shape);
     }
 
@@ -34,20 +37,21 @@ public sealed partial class PackStand
     /// </summary>
     static float WidestInlet(float top) => Math.Max(LEAST_INLET, 2 * MathF.Floor(top / 2));
 
-    static PackShape DragPivot(PackShape s, float w, Vector2 p)
+    static PackShape DragPivot(PackShape s, float width, Vector2 p)
     {
         int reach = s.Shell + PIVOT_OUT;
-        var at = new Vector2(Clamp(Maths.Round(w - p.X), -reach, w + reach), Clamp(Maths.Round(p.Y), -reach, s.Height + reach));
+        float fromBack = Clamp(Maths.Round(width - p.X), -reach, width + reach);
+        var at = new Vector2(fromBack, Clamp(Maths.Round(p.Y), -reach, s.Height + reach));
         if (at == s.Pivot) return s;
         return s.IsHump
             ? new(s.Title, s.Height, s.Lid, s.Floor, s.BottomRound, s.TopRound, s.Hump, s.Shell, s.Inlet, at)
             : new(s.Title, s.TopWidth, s.BottomWidth, s.Height, s.BottomRound, s.TopRound, s.Shell, s.Inlet, at);
     }
 
-    static PackShape DragSides(PackShape s, float w, Grip g, Vector2 p)
+    static PackShape DragSides(PackShape s, float width, Grip g, Vector2 p)
     {
         var (top, bottom, height, low, high, inlet) = (s.TopWidth, s.BottomWidth, s.Height, s.BottomRound, s.TopRound, s.Inlet);
-        float aside = Math.Abs(p.X - w / 2);
+        float aside = Math.Abs(p.X - width / 2);
         switch (g)
         {
             case Grip.Top:
@@ -65,11 +69,11 @@ public sealed partial class PackStand
         return same ? s : new(s.Title, top, bottom, height, low, high, s.Shell, inlet, s.PivotSet);
     }
 
-    static PackShape DragHump(PackShape s, float w, Grip g, Vector2 p)
+    static PackShape DragHump(PackShape s, float width, Grip g, Vector2 p)
     {
         var (height, lid, floor, low, high, inlet) = (s.Height, s.Lid, s.Floor, s.BottomRound, s.TopRound, s.Inlet);
         Vector2[] hump = [.. s.Hump];
-        float fromBack = Half(w - p.X);
+        float fromBack = Half(width - p.X);
         switch (g)
         {
             case Grip.Top:

@@ -51,22 +51,23 @@ public sealed partial class PackStand
         if (!Grips || Camera.Main is not { } eye || GameInput.DebugMouse is not { } mouse) return;
         var at = GameInput.MouseWorld(eye);
         bool overUi = GameInput.OverUi;
-        var (hotC, hotG) = Nearest(at);
+        var (hotCarrier, hotGrip) = Nearest(at);
         if (wheelC != null && Vector2.Distance(at, wheelAt) > WHEEL_HOLD) wheelC = null;
         if (grip == Grip.None && !overUi)
         {
-            if (hotC != null || wheelC != null) Wheel(mouse, at, hotC, hotG);
-            if (wheelC != null) (hotC, hotG) = (wheelC, wheelG);
-            if (hotC != null && mouse.Left.Down) (gripCarrier, grip, dragFrom) = (hotC, hotG, [.. shapes]);
+            if (hotCarrier != null || wheelC != null) Wheel(mouse, at, hotCarrier, hotGrip);
+            if (wheelC != null) (hotCarrier, hotGrip) = (wheelC, wheelG);
+            if (hotCarrier != null && mouse.Left.Down) (gripCarrier, grip, dragFrom) = (hotCarrier, hotGrip, [.. shapes]);
         }
         if (grip != Grip.None)
         {
-            (hotC, hotG) = (gripCarrier, grip);
+            (hotCarrier, hotGrip) = (gripCarrier, grip);
             if (mouse.Left.Held) Drag(gripCarrier, grip, at);
             else LetGo();
         }
-        DrawGrips(hotC, hotG);
-        if (GripTips && hotC is { Pack.Shape: var shape }) EditTip = $"{shape.Title}: {GripName(hotG, shape)} — тянуть мышью";
+        DrawGrips(hotCarrier, hotGrip);
+        if (GripTips && hotCarrier is { Pack.Shape: var shape })
+            EditTip = $"{shape.Title}: {GripName(hotGrip, shape)} — тянуть мышью";
     }
 
     (Carrier, Grip) Nearest(Vector2 at)
@@ -84,23 +85,23 @@ public sealed partial class PackStand
     /// <summary>
     /// Moves a handle up and down by the wheel, or sideways with Ctrl. With Shift, the wheel belongs to the view.
     /// </summary>
-    void Wheel(Mouse mouse, Vector2 at, Carrier hotC, Grip hotG)
+    void Wheel(Mouse mouse, Vector2 at, Carrier hotCarrier, Grip hotGrip)
     {
         float turn = Math.Abs(mouse.Wheel.Y) >= WHEEL_TURN ? mouse.Wheel.Y : mouse.Wheel.X;
         if (Math.Abs(turn) < WHEEL_TURN || GameInput.ShiftHeld) return;
-        if (wheelC == null) (wheelC, wheelG, wheelAt) = (hotC, hotG, at);
+        if (wheelC == null) (wheelC, wheelG, wheelAt) = (hotCarrier, hotGrip, at);
         int way = MathF.Sign(turn);
         Nudge(wheelC, wheelG, GameInput.CtrlHeld ? new(way, 0) : new(0, way));
     }
 
-    void DrawGrips(Carrier hotC, Grip hotG)
+    void DrawGrips(Carrier hotCarrier, Grip hotGrip)
     {
         var p = Painter.I;
         foreach (var carrier in carriers)
         {
             foreach (var g in GripsOf(carrier.Pack.Shape))
             {
-                var color = carrier == hotC && g == hotG ? GRIP_HOT : g == Grip.Pivot ? GRIP_PIVOT : GRIP_IDLE;
+                var color = carrier == hotCarrier && g == hotGrip ? GRIP_HOT : g == Grip.Pivot ? GRIP_PIVOT : GRIP_IDLE;
                 p.Rect(GripWorld(carrier, g) - new Vector2(GRIP_SIZE), new(2 * GRIP_SIZE), color, GRIP_ORDER, unlit: true);
             }
             if (!float.IsNaN(carrier.Seat.X)) p.Rect(carrier.Seat, Vector2.One, GRIP_PIVOT, GRIP_ORDER, unlit: true);

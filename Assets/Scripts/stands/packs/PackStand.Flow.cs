@@ -9,6 +9,7 @@ public sealed partial class PackStand
     /// <summary>Grams that are too few to count.</summary>
     const float HAIR = 0.0001f;
 
+    /// <summary>Upward push of a shake, and the greatest share of it that goes to either side.</summary>
     const float SHAKE = 90, SHAKE_ASIDE = 0.35f;
 
     /// <summary>Per second: the share of its full length by which a beam grows, and the turns of its strands.</summary>
@@ -102,15 +103,15 @@ public sealed partial class PackStand
     }
 
     /// <param name="most">Grams that can move in this frame.</param>
-    void Move(Carrier c, float most)
+    void Move(Carrier carrier, float most)
     {
         bool pours = GameInput.Held(GameInput.Command.Up) || Pouring || Filling;
         bool spends = GameInput.Beam() || Draining || Emptying;
-        float come = pours ? most : Math.Min(c.OrderIn, most), go = spends ? most : Math.Min(c.OrderOut, most);
-        c.Took = c.Pack.Pour(come);
-        c.Gave = c.Pack.Spend(go);
-        if (!pours) c.OrderIn = Rest(c.OrderIn - c.Took, c.Pack.Full);
-        if (!spends) c.OrderOut = Rest(c.OrderOut - c.Gave, c.Pack.Energy <= HAIR);
+        float come = pours ? most : Math.Min(carrier.OrderIn, most), go = spends ? most : Math.Min(carrier.OrderOut, most);
+        carrier.Took = carrier.Pack.Pour(come);
+        carrier.Gave = carrier.Pack.Spend(go);
+        if (!pours) carrier.OrderIn = Rest(carrier.OrderIn - carrier.Took, carrier.Pack.Full);
+        if (!spends) carrier.OrderOut = Rest(carrier.OrderOut - carrier.Gave, carrier.Pack.Energy <= HAIR);
     }
 
     /// <summary>
@@ -120,8 +121,8 @@ public sealed partial class PackStand
 
     void EndFlow()
     {
-        bool full = Filling && carriers.TrueForAll(static c => c.Pack.Full);
-        bool empty = Emptying && carriers.TrueForAll(static c => c.Pack.Energy <= HAIR);
+        bool full = Filling && carriers.TrueForAll(static carrier => carrier.Pack.Full);
+        bool empty = Emptying && carriers.TrueForAll(static carrier => carrier.Pack.Energy <= HAIR);
         if (!full && !empty) return;
         (Filling, Emptying) = (Filling && !full, Emptying && !empty);
     }
@@ -129,16 +130,17 @@ public sealed partial class PackStand
     void DrawBeams(float dt)
     {
         beamPhase = Maths.Repeat(beamPhase + BEAM_SPIN * dt, 1);
-        foreach (var c in carriers)
+        foreach (var carrier in carriers)
         {
-            var top = c.Pack.MastFoot + new Vector2(0, Backpack.MAST_LEN);
-            Vector2 sink = c.Sink.BeamAnchor();
+            var top = carrier.Pack.MastFoot + new Vector2(0, Backpack.MAST_LEN);
+            Vector2 sink = carrier.Sink.BeamAnchor();
             bool near = Vector2.Distance(top, sink) <= GameConfig.I.beam.range;
-            c.Pack.SetMast(near || c.Gave > 0 || c.Took > 0, 0);
-            bool live = near && c.Pack.MastOut && c.Gave > 0;
-            c.Reach = Maths.Toward(c.Reach, live ? 1 : 0, REACH_SPEED * dt);
-            if (c.Reach > 0.01f) Flash.Beam(c.Pack.MastTip, sink, Entity.ENERGY, beamPhase, BEAM_ORDER, c.Reach);
-            if (live) Pay(c.Sink, c.Gave);
+            carrier.Pack.SetMast(near || carrier.Gave > 0 || carrier.Took > 0, 0);
+            bool live = near && carrier.Pack.MastOut && carrier.Gave > 0;
+            carrier.Reach = Maths.Toward(carrier.Reach, live ? 1 : 0, REACH_SPEED * dt);
+            if (carrier.Reach > 0.01f)
+                Flash.Beam(carrier.Pack.MastTip, sink, Entity.ENERGY, beamPhase, BEAM_ORDER, carrier.Reach);
+            if (live) Pay(carrier.Sink, carrier.Gave);
         }
     }
 

@@ -23,27 +23,27 @@ public sealed partial class PackStand
     /// <summary>Returns a handle's place in the pack's cavity, in pixels.</summary>
     public static Vector2 GripAt(Backpack pack, Grip grip)
     {
-        var s = pack.Shape;
-        float w = pack.Sim.W;
-        if (grip == Grip.Pivot) return new(w - s.Pivot.X, s.Pivot.Y);
-        if (s.IsHump)
+        var shape = pack.Shape;
+        float width = pack.Sim.W;
+        if (grip == Grip.Pivot) return new(width - shape.Pivot.X, shape.Pivot.Y);
+        if (shape.IsHump)
             return grip switch
             {
-                Grip.Top         => new(w - s.Lid, s.Height),
-                Grip.Bottom      => new(w - s.Floor, 0),
-                Grip.BottomRound => new(w, s.BottomRound),
-                Grip.TopRound    => new(w, s.Height - s.TopRound),
-                Grip.Inlet       => new(s.ThroatX + s.Inlet / 2, s.Height + INLET_UP),
-                _                => new(w - s.Hump[grip - Grip.Hump0].X, s.Hump[grip - Grip.Hump0].Y),
+                Grip.Top         => new(width - shape.Lid, shape.Height),
+                Grip.Bottom      => new(width - shape.Floor, 0),
+                Grip.BottomRound => new(width, shape.BottomRound),
+                Grip.TopRound    => new(width, shape.Height - shape.TopRound),
+                Grip.Inlet       => new(shape.ThroatX + shape.Inlet / 2, shape.Height + INLET_UP),
+                _                => new(width - shape.Hump[grip - Grip.Hump0].X, shape.Hump[grip - Grip.Hump0].Y),
             };
-        float middle = w / 2, side = pack.Facing > 0 ? 0.5f : -0.5f;
+        float middle = width / 2, side = pack.Facing > 0 ? 0.5f : -0.5f;
         return grip switch
         {
-            Grip.Top         => new(middle + side * s.TopWidth, s.Height),
-            Grip.Bottom      => new(middle + side * s.BottomWidth, 0),
-            Grip.BottomRound => new(middle - side * s.BottomWidth, s.BottomRound),
-            Grip.TopRound    => new(middle - side * s.TopWidth, s.Height - s.TopRound),
-            _                => new(middle + side * s.Inlet, s.Height + INLET_UP),
+            Grip.Top         => new(middle + side * shape.TopWidth, shape.Height),
+            Grip.Bottom      => new(middle + side * shape.BottomWidth, 0),
+            Grip.BottomRound => new(middle - side * shape.BottomWidth, shape.BottomRound),
+            Grip.TopRound    => new(middle - side * shape.TopWidth, shape.Height - shape.TopRound),
+            _                => new(middle + side * shape.Inlet, shape.Height + INLET_UP),
         };
     }
 
@@ -52,20 +52,20 @@ public sealed partial class PackStand
 
     public static string GripName(Grip grip, PackShape s) => (grip, s.IsHump) switch
     {
-        (Grip.Pivot, _)           => $"Точка опоры: от спинки {N(s.Pivot.X)} · от дна {N(s.Pivot.Y)}",
-        (Grip.Inlet, _)           => $"Горловина {N(s.Inlet)}",
-        (Grip.Top, true)          => $"Крышка {N(s.Lid)} · высота {N(s.Height)}",
-        (Grip.Bottom, true)       => $"Дно {N(s.Floor)}",
-        (Grip.BottomRound, true)  => $"Скругление у спинки внизу {N(s.BottomRound)}",
-        (Grip.TopRound, true)     => $"Скругление у спинки вверху {N(s.TopRound)}",
-        (Grip.Top, false)         => $"Ширина поверху {N(s.TopWidth)} · высота {N(s.Height)}",
-        (Grip.Bottom, false)      => $"Ширина понизу {N(s.BottomWidth)}",
-        (Grip.BottomRound, false) => $"Скругление дна {N(s.BottomRound)}",
-        (Grip.TopRound, false)    => $"Скругление верха {N(s.TopRound)}",
+        (Grip.Pivot, _)           => $"Точка опоры: от спинки {Num(s.Pivot.X)} · от дна {Num(s.Pivot.Y)}",
+        (Grip.Inlet, _)           => $"Горловина {Num(s.Inlet)}",
+        (Grip.Top, true)          => $"Крышка {Num(s.Lid)} · высота {Num(s.Height)}",
+        (Grip.Bottom, true)       => $"Дно {Num(s.Floor)}",
+        (Grip.BottomRound, true)  => $"Скругление у спинки внизу {Num(s.BottomRound)}",
+        (Grip.TopRound, true)     => $"Скругление у спинки вверху {Num(s.TopRound)}",
+        (Grip.Top, false)         => $"Ширина поверху {Num(s.TopWidth)} · высота {Num(s.Height)}",
+        (Grip.Bottom, false)      => $"Ширина понизу {Num(s.BottomWidth)}",
+        (Grip.BottomRound, false) => $"Скругление дна {Num(s.BottomRound)}",
+        (Grip.TopRound, false)    => $"Скругление верха {Num(s.TopRound)}",
         _                         => HumpName(grip - Grip.Hump0, s.Hump[grip - Grip.Hump0]),
     };
 
-    static string HumpName(int k, Vector2 p) => $"Горб, точка {k + 1}: от спинки {N(p.X)} · высота {N(p.Y)}";
+    static string HumpName(int k, Vector2 p) => $"Горб, точка {k + 1}: от спинки {Num(p.X)} · высота {Num(p.Y)}";
 
-    static string N(float v) => v.ToString("0.#", CultureInfo.InvariantCulture);
+    static string Num(float v) => v.ToString("0.#", CultureInfo.InvariantCulture);
 }

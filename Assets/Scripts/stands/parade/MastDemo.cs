@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>An energy mast without a building, in which energy flows forever.</summary>
 public sealed class MastDemo : Component
 {
+    /// <summary>Pixels: the mast's length, and the size of the block on which it stands.</summary>
     const float LEN = 30, BLOCK_W = 12, BLOCK_H = 8;
     const int ORDER = 328;
     static readonly Color BLOCK = new(0.27f, 0.3f, 0.35f);

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The numbered row at the left end. Everything in it that has an energy mast keeps it raised.
 public sealed partial class Parade
 {
+    /// <summary>Pixels between two things of the row, and from the annex's middle to the wall that it leans on.</summary>
     const float MAST_GAP = 56, ANNEX_EDGE = 24;
 
     /// <summary>Seconds of digging that are enough to open any heap at once.</summary>
@@ -29,8 +30,8 @@ public sealed partial class Parade
         new("Залежь железа: жучок",         26, x => Tagged(w.MakeOreNode(x, 0))),
         new("Куча кристаллов: жучок",       26, x => Tagged(w.MakeRock(x))),
         new("Дерево на постаменте: лапы",   70, MakeTree),
-        new("Ток: просит",                   8, x => w.New<MastDemo>(demo => demo.Init(x, -1, -1.7f))),
-        new("Ток: отдаёт",                   8, x => w.New<MastDemo>(demo => demo.Init(x, 1, 1.7f))),
+        new("Ток: просит",                   8, x => w.New<MastDemo>(demo => demo.Init(x, direction: -1, rhythm: -1.7f))),
+        new("Ток: отдаёт",                   8, x => w.New<MastDemo>(demo => demo.Init(x, direction: 1, rhythm: 1.7f))),
     ];
 
     static float WidthOf(Exhibit[] row) => MAST_GAP + row.Sum(static exhibit => 2 * exhibit.Half + MAST_GAP);
@@ -54,7 +55,7 @@ public sealed partial class Parade
 
     Wall MakeWall(float x)
     {
-        var wall = w.New<Wall>(wall => wall.Init(-1, 0, x));
+        var wall = w.New<Wall>(wall => wall.Init(side: -1, slot: 0, x));
         w.Walls.Add(wall);
         return wall;
     }

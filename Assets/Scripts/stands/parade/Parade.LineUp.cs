@@ -7,6 +7,8 @@ public sealed partial class Parade
     /// <summary>Pixels between two robots, and how much more one needs that shoots or works.</summary>
     const float STEP = 110, RANGE_GAP = 110, WORK_GAP = 50;
 
+    // Pixels along the row: STEP from one thing of a group to the next, LEAD in front of the group, TAIL behind it, and ZONE for all
+    // of it.
     const float ORE_STEP = 104, ORE_TAIL = 140, ORE_LEAD = 120;
     const float CHEST_LEAD = 110, CHEST_STEP = 100, CHEST_ZONE = 390, PLANKS_AFTER = 70;
     const float HINT_LEAD = 110, HINT_STEP = 110, HINT_ZONE = 1600;
@@ -19,9 +21,11 @@ public sealed partial class Parade
     /// <summary>Share of a full organ that the first animal of a pair holds.</summary>
     const float HERD_PART = 0.6f;
 
+    /// <summary>Height of the captions under the things, in pixels.</summary>
     const float MAST_LABEL_Y = -9;
     const int CHEST_ORDER = 360;
 
+    /// <summary>Place at which a builder's beam points.</summary>
     static readonly Vector2 BEAM_AIM = new(0, 150);
 
     /// <summary>A robot of the row, with what it is made of and what it shows.</summary>
@@ -90,6 +94,7 @@ public sealed partial class Parade
         else robot.Parade(place.Act, place.Step, x);
     }
 
+    /// <summary>Puts deposits of crystal and iron in a row: two untouched ones, and two at which a miner works.</summary>
     void WetOre(float x)
     {
         w.MakeRock(x);

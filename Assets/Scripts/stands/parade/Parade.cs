@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The test stand where everything stands in a row and can be seen in one walk: buildings with their masts up, deposits, finds, hints,
-/// robots at work, and the herds.
+/// The test stand where everything stands in a row and can be seen in one walk: buildings with their masts up, deposits, finds,
+/// hints, robots at work, and the herds.
 /// </summary>
 public sealed partial class Parade : TestStand
 {

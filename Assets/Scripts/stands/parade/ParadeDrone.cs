@@ -11,7 +11,10 @@ public sealed class ParadeDrone : Entity
 
     /// <summary>Seconds for one round.</summary>
     const float PERIOD = 9;
-    const float FPS = 12, HAZE_WIDTH = 38, ROTOR_TOP = 21;
+    const float FPS = 12;
+
+    /// <summary>Pixels: width of the shimmering air over the rotor, and its height above the drone's place.</summary>
+    const float HAZE_WIDTH = 38, ROTOR_TOP = 21;
 
     /// <summary>While this little of its motion is sideways, as a share, it doesn't turn round.</summary>
     const float STEEP = 0.1f;

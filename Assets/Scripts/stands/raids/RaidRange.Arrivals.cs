@@ -49,8 +49,8 @@ public sealed partial class RaidRange
         return new(dist, way + Math.Max(0, exit.At - w.RaidClock), at, at <= World.NightLength, wall);
     }
 
-    /// <summary>For a creature of the film; false when it is dead or flees.</summary>
-    /// <param name="live">the creature itself, once it is out</param>
+    /// <summary>Estimates the arrival of a creature of the film; returns false if it is dead or flees.</summary>
+    /// <param name="live">The creature itself; null until it is out.</param>
     bool EtaOf(int place, out Eta eta, out Enemy live)
     {
         eta = default;

@@ -18,6 +18,7 @@ public sealed partial class RaidRange
     /// </summary>
     const float CAVE_INSIDE = 150, CAVE_BLIND = 170;
 
+    /// <summary>Pixels per second: a notch of the wheel changes the camera's speed by SPEED_STEP, up to SPEED_MOST.</summary>
     const float SPEED_STEP = 5, SPEED_MOST = 2000;
 
     readonly HandCam view = new();

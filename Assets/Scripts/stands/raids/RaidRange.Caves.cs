@@ -9,6 +9,7 @@ public sealed partial class RaidRange
     /// <summary>Index of the chosen cave on the left and on the right side; 0 is the one nearest to the base.</summary>
     readonly int[] caveAt = new int[2];
 
+    /// <summary>Returns a side's index in <see cref="caveAt"/>.</summary>
     static int Row(int s) => s < 0 ? 0 : 1;
 
     /// <summary>Returns the caves of a side, the nearest to the base first.</summary>

@@ -31,8 +31,8 @@ public sealed partial class RaidRange
         robotsButton.Get<Image>().Color = BTN;
     }
 
-    /// <param name="chassis">its number among the head's; any when there is none of that number</param>
-    /// <param name="x">behind the outermost wall when it is NaN</param>
+    /// <param name="chassis">Number of the chassis among those that fit the head; any other number leaves it to chance.</param>
+    /// <param name="x">X at which the robot appears; NaN for a place behind the outermost wall.</param>
     void SpawnFighter(RobotPicker.Unit unit, int chassis, float x)
     {
         if (unit == null || unit.Hero) return;

@@ -67,8 +67,8 @@ public sealed partial class RaidRange
         GroupAlike();
         float tallest = Measure();
         int rows = LayRows(tallest);
-        float c = PixelSize;
-        FitTarget(Picture(c * rowWide), Picture(c * rowHigh * rows));
+        float pixel = PixelSize;
+        FitTarget(Picture(pixel * rowWide), Picture(pixel * rowHigh * rows));
         ShowCreatures(gone);
         FitFilm();
         ShowCounts(gone);
@@ -100,7 +100,7 @@ public sealed partial class RaidRange
     void ShowCreatures(int gone)
     {
         const int FRONT = 1000, APART = 10;
-        float c = PixelSize;
+        float pixel = PixelSize;
         int dir = -side, used = 0;
         slots = new Rect[ribbonList.Count];
         foreach (var column in ribbonGroups)
@@ -116,10 +116,10 @@ public sealed partial class RaidRange
                 var tint = Color.White.WithAlpha(place < gone ? GONE_ALPHA : 1);
                 Take(used++).Dress(exit, new(x, y), dir, FRONT - APART * j, tint);
                 float left = middle - look.Width / 2 - 1;
-                slots[place] = new(c * left, c * (y + 1), c * (look.Width + 2), c * (look.Top + 2));
+                slots[place] = new(pixel * left, pixel * (y + 1), pixel * (look.Width + 2), pixel * (look.Top + 2));
                 top = Math.Max(top, slots[place].Top);
             }
-            column.Top = new(c * middle, top);
+            column.Top = new(pixel * middle, top);
         }
         for (int i = used; i < figures.Count; i++) figures[i].Root.Active = false;
     }
@@ -134,7 +134,7 @@ public sealed partial class RaidRange
 
     void ShowCounts(int gone)
     {
-        float c = PixelSize;
+        float pixel = PixelSize;
         for (int i = 0; i < ribbonGroups.Count; i++)
         {
             var column = ribbonGroups[i];
@@ -144,9 +144,9 @@ public sealed partial class RaidRange
             label.FontSize = SmallFont(12);
             SetText(label, "×" + column.Places.Count);
             label.Color = column.Places[^1] < gone ? DIM : INK;
-            var foot = new Vector2(column.Corner.X + column.Width / 2, column.Corner.Y + 1) * c / Unit;
+            var foot = new Vector2(column.Corner.X + column.Width / 2, column.Corner.Y + 1) * pixel / Unit;
             At(label, Vector2.Zero, BOTTOM, foot + new Vector2(FILM_X, FILM_Y - 2 * ribbonF),
-                new(Math.Max(24 * ribbonF, c * column.Width / Unit), COUNT_H * ribbonF));
+                new(Math.Max(24 * ribbonF, pixel * column.Width / Unit), COUNT_H * ribbonF));
         }
         counts.HideFrom(ribbonGroups.Count);
     }

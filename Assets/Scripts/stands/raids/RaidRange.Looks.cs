@@ -3,8 +3,8 @@ namespace Tarnwel;
 // Measures the room that each creature takes by its opaque pixels.
 public sealed partial class RaidRange
 {
-    /// <summary>The left and the right end and the top, from the point between its feet.</summary>
-    /// <param name="Odd">its main picture is an odd number of pixels wide</param>
+    /// <summary>Left, right and upper end of a creature's opaque pixels, counted from the point between its feet.</summary>
+    /// <param name="Odd">Whether its main picture is an odd number of pixels wide.</param>
     readonly record struct Look(float Lo, float Hi, float Top, bool Odd)
     {
         public static readonly Look None = new(float.MaxValue, float.MinValue, 0, Odd: false), Plain = new(-8, 8, 16, Odd: false);

@@ -43,8 +43,8 @@ public sealed partial class HintHolo
     /// <param name="white">How far the brightest pixels turn white, 0 to 1.</param>
     public static Color Shade(Color pixel, Color color, float strength, float white)
     {
-        float light = 0.6f + 0.55f * strength;
-        float Channel(float own, float tint) => Maths.LerpUnclamped(Math.Min(1, own * tint * light), 1, white * strength * strength);
+        float light = 0.6f + 0.55f * strength, whiten = white * strength * strength;
+        float Channel(float own, float tint) => Maths.LerpUnclamped(Math.Min(1, own * tint * light), 1, whiten);
         float alpha = Maths.Clamp01(0.3f + 0.75f * strength);
         return new(Channel(pixel.R, color.R), Channel(pixel.G, color.G), Channel(pixel.B, color.B), alpha);
     }
@@ -54,10 +54,10 @@ public sealed partial class HintHolo
     {
         var sheet = Tex.Raw(SHEET);
         if (!Tex.Read(sheet, out var all)) return null;
-        var frames = new Color32[FRAMES * N * N];
+        var frames = new Color32[FRAMES * SIDE * SIDE];
         for (int i = 0; i < frames.Length; i++)
         {
-            int column = ((int)kind * FRAMES + i / (N * N)) * N + i % N, row = i / N % N;
+            int column = ((int)kind * FRAMES + i / (SIDE * SIDE)) * SIDE + i % SIDE, row = i / SIDE % SIDE;
             if (column < sheet.Width && row < sheet.Height) frames[i] = all[row * sheet.Width + column];
         }
         return frames;
@@ -69,8 +69,8 @@ public sealed partial class HintHolo
         if (previews.TryGetValue(kind, out var known)) return known;
         if (ReadFrames(kind) is not { } frames) return null;
         Color32 Still(Color32 px, int row) =>
-            px.A == 0 ? default : Shade(px, ColorOf(kind), px.A / 255f * Scanline(N - 1 - row), WhiteOf(kind));
+            px.A == 0 ? default : Shade(px, ColorOf(kind), px.A / 255f * Scanline(SIDE - 1 - row), WhiteOf(kind));
         return previews[kind] = [.. Enumerable.Range(0, FRAMES)
-            .Select(frame => Texture.Painted(SHEET, N, N, (x, y) => Still(frames[(frame * N + y) * N + x], y)))];
+            .Select(frame => Texture.Painted(SHEET, SIDE, SIDE, (x, y) => Still(frames[(frame * SIDE + y) * SIDE + x], y)))];
     }
 }

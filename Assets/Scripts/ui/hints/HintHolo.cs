@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class HintHolo : Component
 {
     /// <summary>Pixels of a picture's side, and of the free columns beside it into which a row may slip.</summary>
-    const int N = 40, PAD = 2;
+    const int SIDE = 40, PAD = 2;
 
     /// <summary>Pictures of an animation.</summary>
     const int FRAMES = 4;
@@ -77,7 +77,7 @@ public sealed partial class HintHolo : Component
             return null;
         }
         var holo = new SceneObject("HintHolo_" + kind, parent) { Position = at }.Add<HintHolo>();
-        (holo.frames, holo.kind, holo.color, holo.tex) = (frames, kind, color, new(N + 2 * PAD, N));
+        (holo.frames, holo.kind, holo.color, holo.tex) = (frames, kind, color, new(SIDE + 2 * PAD, SIDE));
         var sprite = Sprite.Whole(holo.tex, new(0.5f, 0));
         holo.sr = holo.Object.AddSprite("img", World.UnlitMaterial, order, sprite, shown: false);
         SunShafts.Clear(holo.sr.Object);
@@ -122,7 +122,7 @@ public sealed partial class HintHolo : Component
     {
         glitchT -= dt;
         if (glitchT > 0) return;
-        glitchRow = SharedRandom.Chance(0.5f) ? SharedRandom.Range(0, N) : -1;
+        glitchRow = SharedRandom.Chance(0.5f) ? SharedRandom.Range(0, SIDE) : -1;
         (glitchShift, glitchT) = (SharedRandom.Side, Vary(0.08f, 0.5f));
     }
 
@@ -130,20 +130,20 @@ public sealed partial class HintHolo : Component
 
     void Draw(float now)
     {
-        float reveal = Ease.Smooth(Shown) * (N + EDGE), swell = Maths.Sin(Maths.PI * now / BEAT_T);
+        float reveal = Ease.Smooth(Shown) * (SIDE + EDGE), swell = Maths.Sin(Maths.PI * now / BEAT_T);
         float beat = Maths.Clamp01(Maths.Lerp(BEAT_LOW, BEAT_HIGH, swell * swell) + FLICKER * Maths.Sin(41 * now));
-        float band = scroll % (N + 4 * BAND_H) - 2 * BAND_H, white = WhiteOf(kind);
+        float band = scroll % (SIDE + 4 * BAND_H) - 2 * BAND_H, white = WhiteOf(kind);
         var buf = tex.Pixels;
         buf.Clear();
-        for (int row = 0; row < N && row < reveal; row++)
+        for (int row = 0; row < SIDE && row < reveal; row++)
         {
             float seen = Maths.Clamp01((reveal - row) / EDGE);
             DrawPlate(buf.Slice(row * tex.Width, tex.Width), row, seen);
-            int line = N - 1 - row, to = row * tex.Width + PAD + (row == glitchRow ? glitchShift : 0);
+            int line = SIDE - 1 - row, to = row * tex.Width + PAD + (row == glitchRow ? glitchShift : 0);
             float inBand = Math.Max(0, 1 - Math.Abs(line - band) / BAND_H);
             float strength = beat * seen * Scanline((int)scroll + line) * (1 + 0.45f * inBand);
-            for (int x = 0; x < N; x++)
-                if (frames[(frame * N + row) * N + x] is { A: > 0 } px)
+            for (int x = 0; x < SIDE; x++)
+                if (frames[(frame * SIDE + row) * SIDE + x] is { A: > 0 } px)
                 {
                     var lit = Shade(px, color, strength * px.A / 255, white);
                     buf[to + x] = Color.Lerp(PLATE, lit, lit.A).WithAlpha(seen);
@@ -154,10 +154,10 @@ public sealed partial class HintHolo : Component
 
     static void DrawPlate(Span<Color32> line, int row, float seen)
     {
-        int cut = Math.Max(0, CUT - Math.Min(row, N - 1 - row));
+        int cut = Math.Max(0, CUT - Math.Min(row, SIDE - 1 - row));
         for (int x = cut; x < line.Length - cut; x++)
         {
-            bool rim = row is 0 or N - 1 || x <= cut || x >= line.Length - 1 - cut;
+            bool rim = row is 0 or SIDE - 1 || x <= cut || x >= line.Length - 1 - cut;
             line[x] = (rim ? PLATE_RIM : PLATE).WithAlpha(seen);
         }
     }

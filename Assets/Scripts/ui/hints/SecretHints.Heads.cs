@@ -52,14 +52,15 @@ public sealed partial class SecretHints
         };
     }
 
-    void ShowHeads(World w, float dt, bool flash)
+    /// <param name="story">Whether a nudge of the story shows in place of the lessons.</param>
+    void ShowHeads(World w, float dt, bool story)
     {
         if (w != null)
             foreach (var walker in w.Walkers())
             {
                 var head = heads[walker.SeatNo] ??= new();
                 var lesson = StepLearn(walker, head, dt) ?? StepAstro(walker, head.Astro, dt);
-                ShowHead(walker, head, flash ? headKind : lesson);
+                ShowHead(walker, head, story ? headKind : lesson);
             }
         foreach (var head in heads)
         {

@@ -47,7 +47,7 @@ public sealed partial class SecretHints : Component
         // Without a world every hologram goes out.
         var hinted = plays && Cfg.on >= 0.5f ? world : null;
         StepArm(hinted);
-        ShowHeads(hinted, dt, flash: hinted != null && StepStory(dt));
+        ShowHeads(hinted, dt, story: hinted != null && StepStory(dt));
         StepShaft(hinted, dt);
         DebugPanel(world);
     }

@@ -12,7 +12,11 @@ public sealed partial class LoadScreen
     /// <summary>Frames that pass before the veil lifts, as the first ones of a new world are slow.</summary>
     const int BOOT_SETTLE = 4;
 
-    bool boot, bootEnd, switching, switchSaved;
+    /// <summary>Whether the screen covers the boot of a world, and whether that is done.</summary>
+    bool boot, bootEnd;
+
+    /// <summary>Whether the new world belongs to another slot, and whether the last slot's party was saved.</summary>
+    bool switching, switchSaved;
 
     /// <summary>Progress from 0 to 1 that is shown and that is reported, and how fast the first follows the second.</summary>
     float bootK, bootGoal, bootVel;
@@ -28,7 +32,7 @@ public sealed partial class LoadScreen
         // The run's random numbers are seeded later: without this, every run would open with one and the same robot.
         var chance = SharedRandom.State;
         SharedRandom.Seed((int)Time.Ticks);
-        Show(saving: false, null);
+        Show(saving: false, then: null);
         SharedRandom.State = chance;
         (bootK, bootGoal, bootVel, bootEnd, boot) = (0, 0, 0, false, true);
         (switching, switchSaved) = (SlotSwitch, SlotSwitch && SlotSaved);

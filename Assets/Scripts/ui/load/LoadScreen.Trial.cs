@@ -13,7 +13,7 @@ public sealed partial class LoadScreen
         screen.Init();
         screen.trial = screen.trialOnly = true;
         screen.veil.Object.Add<TryClose>().Owner = screen;
-        screen.Show(saving: true, null);
+        screen.Show(saving: true, then: null);
     }
 
     /// <summary>Ends the preview on a click.</summary>

@@ -12,7 +12,8 @@ public static partial class MenuCursor
     /// <summary>The arrow's outline in rectangles, counted from the top.</summary>
     static readonly (int X, int Y, int W, int H)[] PATH =
     [
-        (6, 4, 2, 16), (8, 4, 2, 2), (10, 6, 2, 2), (12, 8, 2, 2), (14, 10, 2, 2), (16, 12, 2, 2), (8, 18, 2, 2), (10, 16, 2, 2), (12, 14, 6, 2),
+        (6, 4, 2, 16), (8, 4, 2, 2), (10, 6, 2, 2), (12, 8, 2, 2), (14, 10, 2, 2),
+        (16, 12, 2, 2), (8, 18, 2, 2), (10, 16, 2, 2), (12, 14, 6, 2),
     ];
 
     enum Cell : byte { Inside, Edge, Outside }

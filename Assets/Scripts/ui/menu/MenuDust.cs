@@ -59,6 +59,7 @@ public sealed partial class MenuDust : Component
         sun = MathF.PI - MathF.Tau * SunShare(world);
 
         motes.Clear();
+        // A fixed seed scatters the motes alike whenever the menu opens.
         var dice = new Random(3);
         float Roll() => (float)dice.NextDouble();
         for (int i = 0; i <= days % MONTH; i++)

@@ -103,7 +103,8 @@ public sealed partial class ReleaseMenu
         if (steps != 0) AchievementToast.ScrollShelf(steps);
         mouseWas = MousePos();
 
-        bool done = back || mouse is { Left.Down: true } || GameInput.MenuEnter(false) || GameInput.MenuPressed(GameInput.Command.Action)
+        bool clicked = mouse is { Left.Down: true }, enter = GameInput.MenuEnter(held: false);
+        bool done = back || clicked || enter || GameInput.MenuPressed(GameInput.Command.Action)
             || GameInput.MenuPressed(GameInput.Command.Left) || GameInput.MenuPressed(GameInput.Command.Right);
         if (!done) return;
         MenuMelody.Next();

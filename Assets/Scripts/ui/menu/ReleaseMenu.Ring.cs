@@ -44,18 +44,18 @@ public sealed partial class ReleaseMenu
 
     /// <summary>Draws a part of the ring, if it has changed.</summary>
     /// <param name="k">Share of the way around that is drawn, 0 to 1.</param>
-    static void RingPaint(HoldRing r, float k)
+    static void RingPaint(HoldRing ring, float k)
     {
-        if (Maths.Near(k, r.K)) return;
-        r.K = k;
-        float full = r.Order.Length * k;
+        if (Maths.Near(k, ring.K)) return;
+        ring.K = k;
+        float full = ring.Order.Length * k;
         int whole = (int)full;
-        for (int i = 0; i < r.Order.Length; i++)
+        for (int i = 0; i < ring.Order.Length; i++)
         {
             int alpha = i < whole ? 255 : i == whole ? Maths.RoundInt((full - whole) * 255) : 0;
-            r.Px[r.Order[i]] = r.Col with { A = (byte)alpha };
+            ring.Px[ring.Order[i]] = ring.Col with { A = (byte)alpha };
         }
-        r.Px.CopyTo(r.Tex.Pixels);
-        r.Tex.Apply();
+        ring.Px.CopyTo(ring.Tex.Pixels);
+        ring.Tex.Apply();
     }
 }

@@ -21,8 +21,11 @@ public sealed partial class ReleaseMenu
     /// <summary>
     /// Returns a plate's picture. It is larger than the plate by the glow on every side, whether that shines or not.
     /// </summary>
-    static Sprite PlateSprite(int w, int h, bool chosen) =>
-        plates.TryGetValue((w, h, chosen), out var known) && known.Lives() ? known : plates[(w, h, chosen)] = NewPlate(w, h, chosen);
+    static Sprite PlateSprite(int w, int h, bool chosen)
+    {
+        if (plates.TryGetValue((w, h, chosen), out var known) && known.Lives()) return known;
+        return plates[(w, h, chosen)] = NewPlate(w, h, chosen);
+    }
 
     static Sprite NewPlate(int w, int h, bool chosen)
     {
@@ -30,6 +33,7 @@ public sealed partial class ReleaseMenu
         return Painted(w + 2 * GLOW, h + 2 * GLOW, (x, y) =>
         {
             var (row, column) = Depth(x - GLOW, y - GLOW, w, h);
+            // Pixels outside the plate; 0 and less lie on it.
             int ring = Math.Max(Math.Max(-row, -column), CUT - row - column + 1 >> 1);
             if (ring <= 0) return OnRim(row, column) ? chosen ? ACCENT : EDGE : PLATE;
             return !chosen ? default : ring == 1 ? glow : ring == 2 ? far : default;
@@ -74,8 +78,9 @@ public sealed partial class ReleaseMenu
     static Sprite FrameSprite()
     {
         static bool Outside(int x, int y) => x < 0 || y < 0 || x >= SHOT_W || y >= SHOT_H || Cut(x, y, SHOT_W, SHOT_H);
-        return Painted(SHOT_W, SHOT_H, static (x, y) =>
-            !Outside(x, y) && (Outside(x - 1, y) || Outside(x + 1, y) || Outside(x, y - 1) || Outside(x, y + 1)) ? WHITE_TEXEL : default);
+        static bool NextToOutside(int x, int y) =>
+            Outside(x - 1, y) || Outside(x + 1, y) || Outside(x, y - 1) || Outside(x, y + 1);
+        return Painted(SHOT_W, SHOT_H, static (x, y) => !Outside(x, y) && NextToOutside(x, y) ? WHITE_TEXEL : default);
     }
 
     /// <summary>Whether a point lies in a cut corner of a save slot's picture.</summary>

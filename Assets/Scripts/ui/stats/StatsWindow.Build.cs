@@ -12,7 +12,9 @@ public sealed partial class StatsWindow
     /// </summary>
     const float W = 616, BELOW_TOP = 60, PAD = 8, HEAD = 34, FOOT = 12;
 
-    /// <summary>Screen height at which a unit is a pixel. On lower screens it stays one, or the pixel font couldn't be read.</summary>
+    /// <summary>
+    /// Screen height at which a unit is a pixel. On lower screens a unit stays a pixel, or the pixel font couldn't be read.
+    /// </summary>
     const float UNIT_HEIGHT = 720;
 
     /// <summary>Largest size of the list, and the width of its scroll bar.</summary>

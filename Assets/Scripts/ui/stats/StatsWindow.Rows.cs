@@ -33,7 +33,7 @@ public sealed partial class StatsWindow
 
     sealed class Row
     {
-        public UiObject Rt, Columns;
+        public UiObject Box, Columns;
         public Label SlotNo, Date, Time, Sol, Bot, Skull, Check, Copy, Del, Load;
         public Image Heart;
         public Image[] Ach, Life;
@@ -42,10 +42,10 @@ public sealed partial class StatsWindow
 
     Row MakeRow(int k)
     {
-        var row = new Row { Rt = Panel(listContent, "row", Color.White.WithAlpha(k % 2 == 0 ? 0.03f : 0.001f)) };
-        Pin(row.Rt, new(0, ROW_H * k, LIST_W, ROW_INK)).Get<Image>().CatchesPointer = false;
+        var row = new Row { Box = Panel(listContent, "row", Color.White.WithAlpha(k % 2 == 0 ? 0.03f : 0.001f)) };
+        Pin(row.Box, new(0, ROW_H * k, LIST_W, ROW_INK)).Get<Image>().CatchesPointer = false;
         Label Button(string name, string glyph, float x, float width, Action<Session> act) =>
-            IconButton(row.Rt, name, glyph, new(x, 1, width, ROW_BUTTON), OnRow(k, act));
+            IconButton(row.Box, name, glyph, new(x, 1, width, ROW_BUTTON), OnRow(k, act));
 
         row.Heart = FavHeart.Make(ButtonOf(Button("fav", "", 2, 18, Fav)), on: false);
         row.Check = Button("check",  I_BOX,   22,  18,       Check);
@@ -59,7 +59,7 @@ public sealed partial class StatsWindow
 
     static void MakeColumns(Row row)
     {
-        var columns = row.Columns = Pin(new("columns", row.Rt), default);
+        var columns = row.Columns = Pin(new("columns", row.Box), default);
         Label Text(TextAlign align) => Pixel(columns, "", FONT, Color.White, align);
         Label Cell(Label text, float x, float width) => Pin(text.Box, new(x, 0, width, ROW_INK)).Get<Label>();
         Image Mark(int frame) => Icon(columns, Tex.Frames("stats_icons")[frame], Color.White, default, default).Get<Image>();

@@ -109,7 +109,7 @@ public sealed partial class StatsWindow : Component
         FitRows(records.Count);
         for (int k = 0; k < rows.Count; k++)
         {
-            rows[k].Rt.Active = k < records.Count;
+            rows[k].Box.Active = k < records.Count;
             if (k < records.Count) Paint(rows[k], records[k]);
         }
     }

@@ -10,6 +10,7 @@ public sealed partial class TitanStand
     {
         enum Step { Repair, Ready, Rising, Out, Stowing }
 
+        /// <summary>X of the shaft.</summary>
         const float AT = -950;
 
         /// <summary>Seconds for which the titan stands above the ground.</summary>

@@ -3,7 +3,11 @@ namespace Tarnwel;
 // What stands there, and the main shaft, which raises its titan as the stand opens.
 public sealed partial class TitanStand
 {
-    const float RED_AT = 480, BOX_AT = 1360, GREEN_AT = 1700, WRECK_FROM = 250, WRECK_GAP = 18;
+    /// <summary>X of the two empty shafts, and of the institute's code pad between them.</summary>
+    const float RED_AT = 480, BOX_AT = 1360, GREEN_AT = 1700;
+
+    /// <summary>Pixels from the middle to the first part of the wreck, which lies to the left, and between two parts.</summary>
+    const float WRECK_FROM = 250, WRECK_GAP = 18;
 
     /// <summary>The institute in pixels: half its width, and where its pad stands, measured from its lower left corner.</summary>
     const float INST_HALF = 430, INST_PAD_X = 758, INST_PAD_Y = 56;

@@ -12,6 +12,7 @@ public sealed partial class TitanStand : TestStand
     /// <summary>X at which the titans' weapons aim.</summary>
     const float TARGET_AHEAD = 420;
 
+    /// <summary>X of the second titan and of the hero.</summary>
     const float SECOND_AT = -1450, HERO_AT = 320;
 
     /// <summary>Speed of the stand in slow motion, as a share of the usual one.</summary>

@@ -7,6 +7,7 @@ namespace Tarnwel;
 // Sliders for the grains' physics, which the grains obey at once.
 public sealed partial class PackStandPanel
 {
+    /// <summary>Height of a slider's row, the window's width and the height of its head, and its distance from the screen's edge.</summary>
     const float KNOB_ROW = 24, KNOB_W = 470, KNOB_HEAD = 38, WINDOW_EDGE = 12;
     const string UNDO_GLYPH = "\uE148";
 
@@ -20,7 +21,7 @@ public sealed partial class PackStandPanel
         public Slider Slider;
         public Label Value;
 
-        /// <summary>The value that the code gives it.</summary>
+        /// <summary>The setting's value in the code.</summary>
         public float Default;
 
         /// <summary>The number that stands beside the slider now; NaN before the first.</summary>

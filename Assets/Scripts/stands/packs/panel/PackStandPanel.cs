@@ -8,8 +8,17 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class PackStandPanel : StandPanel
 {
-    const float SIZE = 17, GAP = 4, BLOCK_GAP = 13, TOP = 44, BELOW_CHEATS = 8, TIP_W = 380, LEAST_SCALE = 0.3f;
-    const float LABEL_W = 200, LABEL_H = 30;
+    /// <summary>Side of a button, the gap between two, and the gap between two groups.</summary>
+    const float SIZE = 17, GAP = 4, BLOCK_GAP = 13;
+
+    /// <summary>Least distance from the screen's top, and from the cheat bar, to the buttons.</summary>
+    const float TOP = 44, BELOW_CHEATS = 8;
+
+    /// <summary>Width of a button's tip, and size of a carrier's caption.</summary>
+    const float TIP_W = 380, LABEL_W = 200, LABEL_H = 30;
+
+    /// <summary>Least factor by which the buttons are shrunk.</summary>
+    const float LEAST_SCALE = 0.3f;
 
     /// <summary>Colour of the numbers of a full backpack, and of a value that isn't the usual one.</summary>
     static readonly Color FULL = new(1, 0.78f, 0.3f);
@@ -25,7 +34,7 @@ public sealed partial class PackStandPanel : StandPanel
 
     readonly List<Label> labels = [];
 
-    /// <summary>Repaint the buttons that choose how grains move, of which only one is lit.</summary>
+    /// <summary>Actions that repaint the buttons for the grains' ways to move, of which only one is lit.</summary>
     readonly List<Action> kinds = [];
     PackStand stand;
 

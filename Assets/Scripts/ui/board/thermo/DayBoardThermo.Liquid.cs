@@ -81,6 +81,8 @@ public sealed partial class DayBoardThermo
         return pour with { Level = level, NewSeg = NewSeg, Heat = 1, Pulse = pulse };
     }
 
+    /// <summary>Paints the liquid in a tube.</summary>
+    /// <param name="ox">Pixels that the tube stands right of the first one's place.</param>
     void Liquid(Canvas c, int ox, float t, in Pour pour)
     {
         Bulb(c, ox, 1.8f * pour.Flash + 0.6f * breath + 1.6f);

@@ -2,7 +2,7 @@ using static Tarnwel.DayBoardData;
 
 namespace Tarnwel;
 
-// The thermometer's metal and glass. It is painted only when a tube comes or moves.
+// The thermometer's metal and glass, painted only when a tube comes or moves. Bare numbers are columns and rows of the picture.
 public sealed partial class DayBoardThermo
 {
     /// <summary>Row of the rail on the ground.</summary>
@@ -13,22 +13,24 @@ public sealed partial class DayBoardThermo
     static readonly Color[] WIRES = [Rgb(140, 40, 46), Rgb(84, 92, 116), Rgb(170, 108, 50), Rgb(70, 110, 146), Rgb(128, 62, 120)];
 
     /// <summary>Paints the metal and glass of all tubes.</summary>
-    /// <param name="still">Number of tubes that stand still; one more may be sliding, by <paramref name="slidX"/> pixels.</param>
-    void PaintSteel(int units, int still, int slidX)
+    /// <param name="still">Number of tubes that stand still; one more may be sliding, by <paramref name="wholeX"/> pixels.</param>
+    void PaintSteel(int units, int still, int wholeX)
     {
         backUnits = units;
         back.Clear(Width(units));
         steel.Clear(Width(units));
         Bracket();
         JunctionBox();
-        FloorRail(TX + Math.Max(STEP * (still - 1), slidX + 1) + 7);
-        for (int i = 0; i < units; i++) Wire(i, i < still ? STEP * i : slidX + 1);
-        for (int i = 1; i < units; i++) Ram(STEP * i + 121, i < still ? STEP * i + 121 : slidX + 123);
+        FloorRail(TX + Math.Max(STEP * (still - 1), wholeX + 1) + 7);
+        for (int i = 0; i < units; i++) Wire(i, i < still ? STEP * i : wholeX + 1);
+        for (int i = 1; i < units; i++) Ram(STEP * i + 121, i < still ? STEP * i + 121 : wholeX + 123);
         for (int i = 0; i < still; i++) Unit(steel, STEP * i);
         back.Push();
         steel.Push();
     }
 
+    /// <summary>Paints a tube with its scale.</summary>
+    /// <param name="ox">Pixels that the tube stands right of the first one's place.</param>
     static void Unit(Canvas c, int ox)
     {
         Scale(c, ox + 121);

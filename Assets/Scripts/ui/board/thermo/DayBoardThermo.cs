@@ -103,9 +103,10 @@ public sealed partial class DayBoardThermo
     {
         bool sliding = phase == Phase.Slide;
         int days = Math.Min(sliding ? target - 1 : Shown, MAX_DAYS), still = Units(days), units = sliding ? still + 1 : still;
+        // Pixels that the new tube stands right of the first one's place.
         float slideX = sliding ? STEP * (still - 1 + Ease.OutBack(pt / SLIDE, 1.6f)) : 0;
-        int slidX = Maths.FloorInt(slideX);
-        if (sliding || units != backUnits) PaintSteel(units, still, slidX);
+        int wholeX = Maths.FloorInt(slideX);
+        if (sliding || units != backUnits) PaintSteel(units, still, wholeX);
 
         Tint(t);
         light.Clear(Width(units));
@@ -115,7 +116,7 @@ public sealed partial class DayBoardThermo
         light.Push();
 
         slideSteel.Sr.Enabled = slideLight.Sr.Enabled = sliding;
-        if (sliding) PaintSliding(units, slidX, slideX - slidX, t);
+        if (sliding) PaintSliding(units, wholeX, slideX - wholeX, t);
         if (Painter.I != null) DrawEffects(days, still, slideX, t);
     }
 

@@ -30,7 +30,8 @@ public sealed partial class ReleaseMenu
     {
         bool left = d is not (Seat.Device.KeyboardRight or Seat.Device.GamepadRight);
         bool right = d is not (Seat.Device.KeyboardLeft or Seat.Device.GamepadLeft);
-        return Seat.IsPad(d) ? new("ui_coop_pad_left", "ui_coop_pad_right", left, right) : new("ui_coop_kb_left", "ui_coop_kb_right", left, right);
+        string device = Seat.IsPad(d) ? "ui_coop_pad" : "ui_coop_kb";
+        return new(device + "_left", device + "_right", left, right);
     }
 
     void PaintDevice(CoopSlot slot, Seat.Device device)
@@ -45,7 +46,9 @@ public sealed partial class ReleaseMenu
         slot.DevT = Math.Min(slot.DevT + Time.RealDelta, LONG_AGO);
         float come = Ease.Smooth(slot.Slide);
         DrawArrived(slot, device, slot.Dir * DEV_SLIDE * (1 - come), come);
-        if (slot.Slide < 1) DrawDevice(slot, slot.OldHalfL, slot.OldHalfR, slot.OldPad, slot.Was, -slot.Dir * DEV_SLIDE * come, 1 - come);
+        if (slot.Slide >= 1) return;
+        float gone = -slot.Dir * DEV_SLIDE * come;
+        DrawDevice(slot, slot.OldHalfL, slot.OldHalfR, slot.OldPad, slot.Was, gone, alpha: 1 - come);
     }
 
     /// <summary>Shows a device's picture, moved aside by some menu pixels.</summary>
@@ -79,9 +82,9 @@ public sealed partial class ReleaseMenu
             DrawDevice(slot, slot.HalfL, slot.HalfR, slot.Pad, d, dx, alpha);
             return;
         }
-        if (left != null) DrawWave(slot, 0, left, right: false, dx, alpha);
+        if (left != null) DrawWave(slot, left, right: false, dx, alpha);
         else DrawDark(slot, slot.HalfL, halves.Left, dx, alpha);
-        if (right != null) DrawWave(slot, 1, right, right: true, dx, alpha);
+        if (right != null) DrawWave(slot, right, right: true, dx, alpha);
         else DrawDark(slot, slot.HalfR, halves.Right, dx, alpha);
     }
 
@@ -93,8 +96,9 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>Draws half a device while its keys turn cyan, column by column, and then white.</summary>
-    void DrawWave(CoopSlot slot, int i, DeviceParts parts, bool right, float dx, float alpha)
+    void DrawWave(CoopSlot slot, DeviceParts parts, bool right, float dx, float alpha)
     {
+        int i = right ? 1 : 0;
         float wide = parts.Keys.Rect.W > 0 ? parts.Keys.Rect.W : PLAIN_DEVICE;
         int half = (int)wide / 2;
         // Each half is swept across its own width, from the side that the device came from.

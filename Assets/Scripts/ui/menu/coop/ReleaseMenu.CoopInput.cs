@@ -24,7 +24,7 @@ public sealed partial class ReleaseMenu
             return;
         }
         bool left = GameInput.MenuPressed(GameInput.Command.Left), right = GameInput.MenuPressed(GameInput.Command.Right);
-        bool enter = GameInput.MenuEnter(false) || GameInput.MenuPressed(GameInput.Command.Action, firm: true);
+        bool enter = GameInput.MenuEnter(held: false) || GameInput.MenuPressed(GameInput.Command.Action, firm: true);
         if (!left && !right)
         {
             if (enter) ActivateCoop();

@@ -23,12 +23,12 @@ public sealed partial class ReleaseMenu
         if (page != Page.Coop) return;
         Place(coopPage, 0, 0);
         bool alone = !Seat.Two && !Lockstep.On && !NetWait;
-        int below = SlotTop(false) + SLOT_H + 12, offer = SlotTop(false) + 5;
-        PlaceTop(top.Plate, 0, SlotTop(true));
-        PlaceTop(bottom.Plate, 0, SlotTop(false));
+        int below = SlotTop(first: false) + SLOT_H + 12, offer = SlotTop(first: false) + 5;
+        PlaceTop(top.Plate, 0, SlotTop(first: true));
+        PlaceTop(bottom.Plate, 0, SlotTop(first: false));
         Offer(coopHere, choosing && alone, offer);
         Offer(coopNet, choosing && alone, offer + MAIN_H + BUTTON_GAP);
-        Offer(coopResend, NetWait, SlotTop(false) + 44);
+        Offer(coopResend, NetWait, SlotTop(first: false) + 44);
         bool leaves = NetPair ? Lockstep.LocalSeat == 0 : NetWait || Seat.Two;
         Offer(coopLeave, leaves, below);
         Offer(coopBack, shown: true, leaves ? below + MAIN_H + BUTTON_GAP : below);
@@ -82,10 +82,10 @@ public sealed partial class ReleaseMenu
     /// <summary>Menu pixels from the top of the screen to a player's row of colours or devices; −1 for other choices.</summary>
     static int RowTop(Stop at) => at switch
     {
-        Stop.TopColor => SlotTop(true) + ROW_COLOR,
-        Stop.TopDevice => SlotTop(true) + ROW_DEVICE,
-        Stop.BottomColor => SlotTop(false) + ROW_COLOR,
-        Stop.BottomDevice => SlotTop(false) + ROW_DEVICE,
+        Stop.TopColor => SlotTop(first: true) + ROW_COLOR,
+        Stop.TopDevice => SlotTop(first: true) + ROW_DEVICE,
+        Stop.BottomColor => SlotTop(first: false) + ROW_COLOR,
+        Stop.BottomDevice => SlotTop(first: false) + ROW_DEVICE,
         _ => -1,
     };
 

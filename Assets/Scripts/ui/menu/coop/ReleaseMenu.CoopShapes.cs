@@ -17,12 +17,12 @@ public sealed partial class ReleaseMenu
         return y >= column && y <= 7 - column ? WHITE_TEXEL : default;
     });
 
-    static Sprite SwatchSprite(int n) => Painted(n, n, (x, y) => Corner(x, y, n) ? default : WHITE_TEXEL);
-    static Sprite SwatchFrame(int n) =>
-        Painted(n, n, (x, y) => !Corner(x, y, n) && (x == 0 || y == 0 || x == n - 1 || y == n - 1) ? WHITE_TEXEL : default);
+    static Sprite SwatchSprite(int side) => Painted(side, side, (x, y) => Corner(x, y, side) ? default : WHITE_TEXEL);
+    static Sprite SwatchFrame(int side) =>
+        Painted(side, side, (x, y) => !Corner(x, y, side) && (x == 0 || y == 0 || x == side - 1 || y == side - 1) ? WHITE_TEXEL : default);
 
     /// <summary>Whether a point is one of a square's four corner pixels.</summary>
-    static bool Corner(int x, int y, int n) => (x == 0 || x == n - 1) && (y == 0 || y == n - 1);
+    static bool Corner(int x, int y, int side) => (x == 0 || x == side - 1) && (y == 0 || y == side - 1);
 
     static Sprite Outline(int w, int h, int cut) => Painted(w, h, (x, y) =>
     {
@@ -32,8 +32,8 @@ public sealed partial class ReleaseMenu
 
     static DeviceParts DevParts(string name)
     {
-        if (!devParts.TryGetValue(name, out var known) || known != null && !known.Edge.Lives()) devParts[name] = known = TakeApart(Tex.One(name));
-        return known;
+        if (devParts.TryGetValue(name, out var known) && (known == null || known.Edge.Lives())) return known;
+        return devParts[name] = TakeApart(Tex.One(name));
     }
 
     /// <summary>Marks the pixels that are connected to the rim of a drawing.</summary>
@@ -41,7 +41,11 @@ public sealed partial class ReleaseMenu
     {
         int left = w, low = h, right = -1, high = -1;
         for (int i = 0; i < ink.Length; i++)
-            if (ink[i]) (left, low, right, high) = (Math.Min(left, i % w), Math.Min(low, i / w), Math.Max(right, i % w), Math.Max(high, i / w));
+        {
+            if (!ink[i]) continue;
+            (left, right) = (Math.Min(left, i % w), Math.Max(right, i % w));
+            (low, high) = (Math.Min(low, i / w), Math.Max(high, i / w));
+        }
 
         var edge = new bool[ink.Length];
         var open = new Stack<int>();

@@ -87,7 +87,7 @@ public sealed partial class ReleaseMenu
 
     void BuildCoop()
     {
-        (chevL, chevR, swatch, swFrame) = (Chevron(false), Chevron(true), SwatchSprite(SW), SwatchFrame(SW_FRAME));
+        (chevL, chevR, swatch, swFrame) = (Chevron(right: false), Chevron(right: true), SwatchSprite(SW), SwatchFrame(SW_FRAME));
         (dot, dotFrame) = (SwatchSprite(DOT), Outline(DOT + 4, DOT + 4, 2));
         (cursor, scan) = (Outline(CURSOR_W, CURSOR_H, CUT), Outline(FACE_W, 1, 0));
 

@@ -26,7 +26,7 @@ public sealed partial class ReleaseMenu
 
         hoverBar = hovered?.Squares != null ? hovered : null;
         hoverLevel = hoverBar != null ? LevelAt(hoverBar, mouse.X) : -1;
-        bool enter = GameInput.MenuEnter(false) || GameInput.MenuPressed(GameInput.Command.Action, firm: true);
+        bool enter = GameInput.MenuEnter(held: false) || GameInput.MenuPressed(GameInput.Command.Action, firm: true);
         if (!UsePointer(hovered, mouse) && enter) Activate(rows[sel]);
     }
 

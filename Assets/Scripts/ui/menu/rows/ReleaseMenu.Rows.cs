@@ -54,7 +54,7 @@ public sealed partial class ReleaseMenu
 
     void BuildSettings()
     {
-        (pillOn, pillOff, square) = (Pill(true), Pill(false), Box(BAR_W, BAR_H, WHITE_TEXEL));
+        (pillOn, pillOff, square) = (Pill(on: true), Pill(on: false), Box(BAR_W, BAR_H, WHITE_TEXEL));
         setPage = NewRect(Root, "settings");
         Item Add(Kind kind, string icon, int w = ROW_W)
         {

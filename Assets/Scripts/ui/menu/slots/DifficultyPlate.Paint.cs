@@ -66,6 +66,7 @@ public sealed partial class DifficultyPlate
 
         skull.Sprite = Tex.One(SKULL[shown]);
         var size = skull.Sprite.Lives() ? skull.Sprite.Rect.Size : PLAIN_SKULL;
+        // The skull stands on the bars, each of which is a pixel higher than the last.
         float y = size.Y / 2 + Math.Clamp((x - BarX(0)) / STEP, 0, BARS - 1) - 6;
         (skullC, skullHalf) = (new(x, y), size / 2);
         Place(skull, x, y, size);

@@ -67,7 +67,8 @@ public sealed partial class DifficultyPlate
     static float StopX(int level) => BarX(MAINS[level]);
 
     /// <summary>Converts a point of the screen to the plate's pixels.</summary>
-    Vector2 Local(Vector2 screen) => host.TryLocal(screen, out var at) ? (at - host.Rect.Center) / Math.Max(Unit, 0.0001f) : default;
+    Vector2 Local(Vector2 screen) =>
+        host.TryLocal(screen, out var at) ? (at - host.Rect.Center) / Math.Max(Unit, 0.0001f) : default;
 
     public bool OverSkull(Vector2 screen)
     {

@@ -48,25 +48,26 @@ public sealed partial class ReleaseMenu
         return glowMat;
     }
 
-    void LivePaint(SlotCard card, bool live, float shotY, float shotS, float shotA)
+    /// <summary>Draws the shining frame of the card in play, around its picture.</summary>
+    void LivePaint(SlotCard card, bool live, Face shot)
     {
-        card.Live.Enabled = live && shotA > 0.004f;
+        card.Live.Enabled = live && shot.Alpha > 0.004f;
         card.Glow.Enabled = card.Live.Enabled && LiveGlow() != null;
         if (!card.Live.Enabled) return;
-        Box(card.Live.Box, 0, shotY, SHOT_W * shotS, SHOT_H * shotS);
-        card.Live.Color = ACCENT.WithAlpha(shotA);
+        Box(card.Live.Box, 0, shot.Y, SHOT_W * shot.Scale, SHOT_H * shot.Scale);
+        card.Live.Color = ACCENT.WithAlpha(shot.Alpha);
         if (!card.Glow.Enabled) return;
-        Box(card.Glow.Box, 0, shotY, SHOT_W * shotS, SHOT_H * shotS);
+        Box(card.Glow.Box, 0, shot.Y, SHOT_W * shot.Scale, SHOT_H * shot.Scale);
         card.Glow.Material = glowMat;
 
-        float spot = FollowPointer(card, shotY);
+        float spot = FollowPointer(card, shot.Y);
         glowMat.Values.Set(SPOTS[0], new Vector4(glowMouse, spot, 0));
         for (int k = 0; k < 2; k++)
         {
             var flash = Flash(k, Time.RealNow);
             glowMat.Values.Set(SPOTS[k + 1], flash with { Z = (1 - spot) * flash.Z });
         }
-        glowMat.Values.Set(FADE, shotA);
+        glowMat.Values.Set(FADE, shot.Alpha);
     }
 
     float FollowPointer(SlotCard card, float shotY)

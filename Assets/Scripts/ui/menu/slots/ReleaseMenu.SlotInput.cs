@@ -25,7 +25,7 @@ public sealed partial class ReleaseMenu
 
     void ReadSlots()
     {
-        bool pressed = GameInput.MenuEnter(false) || GameInput.MenuPressed(GameInput.Command.Action, firm: true);
+        bool pressed = GameInput.MenuEnter(held: false) || GameInput.MenuPressed(GameInput.Command.Action, firm: true);
         var at = MousePos();
         int hovered = RowAt(saves, at);
         bool overBack = hovered == cards.Length, moved = (at - mouseWas).LengthSquared() > 0.25f;

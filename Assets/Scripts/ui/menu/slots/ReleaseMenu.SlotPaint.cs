@@ -36,7 +36,7 @@ public sealed partial class ReleaseMenu
         card.It.Plate.Sprite = PlateSprite(CARD_W, CARD_W, selected && focus is SlotFocus.Card or SlotFocus.Wipe);
         card.It.Plate.Color = Color.White.WithAlpha(lit);
         PaintPicture(card, i == playSel, lit, face);
-        LivePaint(card, i == playSel, face.Y, face.Scale, face.Alpha);
+        LivePaint(card, i == playSel, face);
         PaintMarks(card, lit);
 
         bool done = wiping && (wipeLocked || slotErased);
@@ -102,7 +102,8 @@ public sealed partial class ReleaseMenu
 
     static void FadeCard(SlotCard card, float k)
     {
-        foreach (var part in (ReadOnlySpan<Graphic>)[card.Grey, card.Shot, card.Sun, card.Sol, card.Body, card.Lid, card.Ring]) FadeBy(part, k);
+        ReadOnlySpan<Graphic> parts = [card.Grey, card.Shot, card.Sun, card.Sol, card.Body, card.Lid, card.Ring];
+        foreach (var part in parts) FadeBy(part, k);
         foreach (var mark in card.Ach) FadeBy(mark, k);
     }
 

@@ -56,7 +56,8 @@ public sealed partial class ReleaseMenu
 
     void SlotWipeHold(Mouse mouse, bool mouseOver)
     {
-        bool key = GameInput.MenuHeld(GameInput.Command.Action) || GameInput.MenuHeld(GameInput.Command.Right) || GameInput.MenuEnter(true);
+        bool key = GameInput.MenuHeld(GameInput.Command.Action) || GameInput.MenuHeld(GameInput.Command.Right) ||
+            GameInput.MenuEnter(held: true);
         bool button = mouse is { Left.Held: true };
         wipeArmed |= !key && !button;
         bool holding = wipeArmed && (key || button && mouseOver);
