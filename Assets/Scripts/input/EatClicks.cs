@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Keeps clicks on a panel from reaching what lies behind it: an event goes to the first object that handles it.</summary>
+/// <summary>Keeps clicks on a panel from what lies behind it: an event goes only to the first object that handles it.</summary>
 public sealed class EatClicks : Component, IPointerDown, IPointerUp, IClick
 {
     public void OnPointerDown(PointerEvent e) { }

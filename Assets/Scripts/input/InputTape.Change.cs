@@ -20,7 +20,8 @@ public sealed partial class InputTape
             if (IsRemark(line)) return null;
             string[] parts = line.Split(' ');
             var plain = CultureInfo.InvariantCulture;
-            if (parts.Length < FIELDS || !int.TryParse(parts[0], plain, out int tick) || !int.TryParse(parts[1], plain, out int seat) ||
+            if (parts.Length < FIELDS ||
+                !int.TryParse(parts[0], plain, out int tick) || !int.TryParse(parts[1], plain, out int seat) ||
                 !byte.TryParse(parts[2], plain, out byte held) || !byte.TryParse(parts[3], plain, out byte pressed) ||
                 !byte.TryParse(parts[4], plain, out byte firm) || !sbyte.TryParse(parts[5], plain, out sbyte axis)) return null;
             var input = new InputTick { Held = held, Pressed = pressed, Firm = firm, Axis = axis, Boost = parts[6] == "1" };

@@ -67,7 +67,7 @@ public sealed partial class InputTape : Component
     void Begin()
     {
         // Each line is written at once, so that the tape of a run that crashes isn't lost.
-        writer = new(path, false, new UTF8Encoding(false)) { NewLine = "\n", AutoFlush = true };
+        writer = new(path, append: false) { NewLine = "\n", AutoFlush = true };
         writer.WriteLine("# лента ввода Tarnwel 1");
         writer.WriteLine($"seed={World.Seed}");
         var keys = App.Args.Where(static key => key.StartsWith("--") && !key.StartsWith(RECORD) && !key.StartsWith(SEED));
@@ -82,7 +82,8 @@ public sealed partial class InputTape : Component
         Log.Info($"Лента ввода: повтор {path}, строк {tape.Count}");
         int lost = lines.Count(static line => !Change.IsRemark(line)) - tape.Count;
         if (lost > 0) Log.Warn($"Лента ввода: строк не понять: {lost} — повтор разойдётся с записью");
-        if (!lines.Any(static line => line.StartsWith(END))) Log.Warn("Лента ввода: запись оборвана — дальше держится последний ввод");
+        bool ended = lines.Any(static line => line.StartsWith(END));
+        if (!ended) Log.Warn("Лента ввода: запись оборвана — дальше держится последний ввод");
     }
 
     protected override void OnFrame()

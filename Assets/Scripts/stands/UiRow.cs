@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class UiRow : Component
 {
+    /// <summary>Height of a button, and the gap between two.</summary>
     public const float H = 18, GAP = 4;
 
     /// <summary>Added to the widest text, and the narrowest button.</summary>

@@ -10,7 +10,8 @@ public partial class World
     /// <summary>What a stand may change of the world itself, as it was. Weather that is held by hand stays held.</summary>
     sealed record BeforeStand(
         (int Day, bool Night, bool Blood, float CycleT, float Daylight) Clock,
-        (int Fired, int Hits, int Vapors, int Sparks) Shots, AirSave Air, WeatherSave Weather, HerdSave Herd, HeroSave Hero, bool HudShown,
+        (int Fired, int Hits, int Vapors, int Sparks) Shots,
+        AirSave Air, WeatherSave Weather, HerdSave Herd, HeroSave Hero, bool HudShown,
         (Hq, Factory, ChargeStation, Drone) Base, float BaseWait);
 
     BeforeStand home;

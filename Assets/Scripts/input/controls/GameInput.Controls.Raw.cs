@@ -111,6 +111,7 @@ public static partial class GameInput
         (ButtonControl, ButtonControl)? EnterOf(in Hands hands) =>
             Keys == KeyPart.Right && hands.Keys is { } keys ? (keys[Key.Enter], keys[Key.NumpadEnter]) : null;
 
-        ButtonControl StandInOf(Command c, in Hands hands) => hands.Pad is { } pad && StandIn(c) is { } button ? pad[button] : null;
+        ButtonControl StandInOf(Command c, in Hands hands) =>
+            hands.Pad is { } pad && StandIn(c) is { } button ? pad[button] : null;
     }
 }

@@ -36,7 +36,7 @@ public static partial class GameInput
         bool SampleBoost()
         {
             if (Index == 0 && ForcedBoost is { } forced) return forced;
-            return On && (RawHeld(Command.Boost) || DoubleTap(true));
+            return On && (RawHeld(Command.Boost) || DoubleTap(through: true));
         }
 
         /// <summary>Presses or releases the beam in a set of held commands. Action and Down both hold the beam.</summary>

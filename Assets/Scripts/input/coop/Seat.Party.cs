@@ -16,7 +16,8 @@ public sealed partial class Seat
     public static void Join(Protagonist second, bool halves)
     {
         bool share = halves || Gamepad.All.Count == 0;
-        Join(second, share ? Device.KeyboardLeft : Device.Keyboard, share ? Device.KeyboardRight : Device.Gamepad, null, null);
+        Join(second, share ? Device.KeyboardLeft : Device.Keyboard, share ? Device.KeyboardRight : Device.Gamepad,
+            pad0: null, pad1: null);
     }
 
     public static void JoinWith(Protagonist second, Gamepad firstPad, Gamepad secondPad) =>

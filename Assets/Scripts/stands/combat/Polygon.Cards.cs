@@ -5,9 +5,9 @@ namespace Tarnwel;
 // All kinds that can be sent out at a click, each with the parts that were last chosen for it.
 public sealed partial class Polygon
 {
-    /// <param name="Number">In the bestiary; 0 for the hero and for robots.</param>
-    /// <param name="Sheet">Its picture.</param>
-    /// <param name="Groups">What it can be put together from.</param>
+    /// <param name="Number">Number in the bestiary; 0 for the hero and for robots.</param>
+    /// <param name="Sheet">Sheet whose first picture the card shows.</param>
+    /// <param name="Groups">Parts of each kind to choose from.</param>
     /// <param name="Send">Sends one out, of the parts with these numbers; of any parts without them.</param>
     public sealed record Card(int Number, string Title, string Sheet, List<AssemblyMenu.Step> Groups, Action<int[]> Send)
     {

@@ -8,6 +8,8 @@ public sealed partial class PolygonPanel
 {
     /// <summary>Cards in a row.</summary>
     const int SEATS = 12;
+
+    /// <summary>From the biomes' upper edge to the first row of cards, and from card to card.</summary>
     const float CARDS_DOWN = 80, STEP = SIZE + GAP;
 
     sealed class Deck(string name, bool right, Func<List<Polygon.Card>> cards)

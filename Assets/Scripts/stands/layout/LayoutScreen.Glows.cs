@@ -79,7 +79,8 @@ public sealed partial class LayoutScreen
         foreach (float x in w.TurretStops()) yield return new(x - STOP_HALF, 0, 2 * STOP_HALF, STOP_HEIGHT);
     }
 
-    static IEnumerable<Rect> WrecksAndLabs(World w) => Heaps(w.Wrecks, half: 22).Concat(Drawn(w.Labs.Where(static lab => lab.Lives())));
+    static IEnumerable<Rect> WrecksAndLabs(World w) =>
+        Heaps(w.Wrecks, half: 22).Concat(Drawn(w.Labs.Where(static lab => lab.Lives())));
 
     /// <summary>Bounds of what can be seen of things above the ground.</summary>
     static IEnumerable<Rect> Drawn(IEnumerable<Component> things)

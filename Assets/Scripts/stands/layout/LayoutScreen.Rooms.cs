@@ -13,6 +13,8 @@ public sealed partial class LayoutScreen
     static readonly (float Y, float H)[] BANDS = [(-15, 10), (-22, 6)];
 
     const int LABEL_SIZE = 8;
+
+    /// <summary>Height of a label, and what it needs beside its text.</summary>
     const float LABEL_H = 12, LABEL_ROOM = 4;
 
     /// <summary>Pixels below the bands at which labels hang that don't fit into them, by row.</summary>

@@ -6,7 +6,9 @@ namespace Tarnwel;
 /// <summary>What is wrong with the world: a line that sums it up, and buttons that lead to the first troubles.</summary>
 public sealed partial class LayoutScreen
 {
-    const int TROUBLE_CHIPS = 4, FONT = 16;
+    /// <summary>Most troubles that get a button.</summary>
+    const int TROUBLE_CHIPS = 4;
+    const int FONT = 16;
 
     /// <summary>Seconds for which the line shows that it was copied, and for which a trouble flashes.</summary>
     const float COPIED_TIME = 0.6f, FLASH_TIME = Maths.PI / 3;

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The test stand for the rocket: the headquarters with its heavy drone, the launch tower, and the three workshops whose parts are
-/// put together there.
+/// The test stand for the rocket: the headquarters with its heavy drone, the launch tower, and the three workshops whose parts
+/// are put together there.
 /// </summary>
 public sealed partial class RocketStand : TestStand
 {

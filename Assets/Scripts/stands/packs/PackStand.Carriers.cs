@@ -47,6 +47,8 @@ public sealed partial class PackStand
 
     /// <summary>How many times larger the copy of a backpack is, and heights of that copy and of the caption.</summary>
     const float LENS = 4, LENS_Y = 78, LABEL_Y = 101;
+
+    // Sorting orders.
     const int WALKER_ORDER = 4804, PACK_ORDER = 4807, LENS_ORDER = 7600, BEAM_ORDER = 7601, GRIP_ORDER = 7610;
 
     /// <summary>

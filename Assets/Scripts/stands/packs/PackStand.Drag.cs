@@ -6,6 +6,8 @@ public sealed partial class PackStand
 {
     /// <summary>In pixels: the greatest width and height of a shape, and the least width of its top and of its bottom.</summary>
     const float WIDEST = 28, HIGHEST = 32, LEAST_TOP = 4, LEAST_BOTTOM = 2;
+
+    /// <summary>In pixels: the greatest radii of the rounded corners below and above, and the least width of the inlet.</summary>
     const float MOST_BOTTOM_ROUND = 12, MOST_TOP_ROUND = 8, LEAST_INLET = 2;
 
     /// <summary>Pixels that a humped shape keeps of its lid beside the inlet, and of its floor beside the rounding.</summary>

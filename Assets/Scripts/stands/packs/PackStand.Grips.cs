@@ -52,20 +52,21 @@ public sealed partial class PackStand
 
     public static string GripName(Grip grip, PackShape s) => (grip, s.IsHump) switch
     {
-        (Grip.Pivot, _)           => $"Точка опоры: от спинки {Num(s.Pivot.X)} · от дна {Num(s.Pivot.Y)}",
-        (Grip.Inlet, _)           => $"Горловина {Num(s.Inlet)}",
-        (Grip.Top, true)          => $"Крышка {Num(s.Lid)} · высота {Num(s.Height)}",
-        (Grip.Bottom, true)       => $"Дно {Num(s.Floor)}",
-        (Grip.BottomRound, true)  => $"Скругление у спинки внизу {Num(s.BottomRound)}",
-        (Grip.TopRound, true)     => $"Скругление у спинки вверху {Num(s.TopRound)}",
-        (Grip.Top, false)         => $"Ширина поверху {Num(s.TopWidth)} · высота {Num(s.Height)}",
-        (Grip.Bottom, false)      => $"Ширина понизу {Num(s.BottomWidth)}",
-        (Grip.BottomRound, false) => $"Скругление дна {Num(s.BottomRound)}",
-        (Grip.TopRound, false)    => $"Скругление верха {Num(s.TopRound)}",
+        (Grip.Pivot, _)           => $"Точка опоры: от спинки {N(s.Pivot.X)} · от дна {N(s.Pivot.Y)}",
+        (Grip.Inlet, _)           => $"Горловина {N(s.Inlet)}",
+        (Grip.Top, true)          => $"Крышка {N(s.Lid)} · высота {N(s.Height)}",
+        (Grip.Bottom, true)       => $"Дно {N(s.Floor)}",
+        (Grip.BottomRound, true)  => $"Скругление у спинки внизу {N(s.BottomRound)}",
+        (Grip.TopRound, true)     => $"Скругление у спинки вверху {N(s.TopRound)}",
+        (Grip.Top, false)         => $"Ширина поверху {N(s.TopWidth)} · высота {N(s.Height)}",
+        (Grip.Bottom, false)      => $"Ширина понизу {N(s.BottomWidth)}",
+        (Grip.BottomRound, false) => $"Скругление дна {N(s.BottomRound)}",
+        (Grip.TopRound, false)    => $"Скругление верха {N(s.TopRound)}",
         _                         => HumpName(grip - Grip.Hump0, s.Hump[grip - Grip.Hump0]),
     };
 
-    static string HumpName(int k, Vector2 p) => $"Горб, точка {k + 1}: от спинки {Num(p.X)} · высота {Num(p.Y)}";
+    static string HumpName(int k, Vector2 p) => $"Горб, точка {k + 1}: от спинки {N(p.X)} · высота {N(p.Y)}";
 
-    static string Num(float v) => v.ToString("0.#", CultureInfo.InvariantCulture);
+    /// <summary>Writes a number, with tenths if it has any.</summary>
+    static string N(float v) => v.ToString("0.#", CultureInfo.InvariantCulture);
 }

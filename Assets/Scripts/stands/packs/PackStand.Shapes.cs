@@ -103,7 +103,8 @@ public sealed partial class PackStand
         float height = Math.Max(row.height, LEAST_TOP), top = Math.Max(row.hump ? row.lid : row.topWidth, LEAST_TOP);
         float bottom = Math.Max(row.hump ? row.floor : row.bottomWidth, LEAST_BOTTOM);
         return row.hump
-            ? new(row.title, height, top, bottom, row.bottomRound, row.topRound, [.. row.points ?? []], row.shell, row.inlet, pivot)
+            ? new(row.title, height, top, bottom, row.bottomRound, row.topRound, [.. row.points ?? []],
+                row.shell, row.inlet, pivot)
             : new(row.title, top, bottom, height, row.bottomRound, row.topRound, row.shell, row.inlet, pivot);
     }
 
@@ -144,13 +145,13 @@ public sealed partial class PackStand
                 ? [s.Height, s.Lid, s.Floor, s.BottomRound, s.TopRound]
                 : [s.TopWidth, s.BottomWidth, s.Height, s.BottomRound, s.TopRound];
             code.Append($"new PackShape(\"{s.Title}\", ");
-            foreach (float size in sizes) code.Append(Num(size)).Append("f, ");
+            foreach (float size in sizes) code.Append(N(size)).Append("f, ");
             if (s.IsHump) code.Append($"new[] {{ {string.Join(", ", s.Hump.Select(PointCode))} }}, ");
-            code.Append($"{s.Shell}, {Num(s.Inlet)}f{PivotCode(s)}),\n");
+            code.Append($"{s.Shell}, {N(s.Inlet)}f{PivotCode(s)}),\n");
         }
         return code.ToString();
     }
 
     static string PivotCode(PackShape s) => s.PivotSet is { } pivot ? ", " + PointCode(pivot) : "";
-    static string PointCode(Vector2 p) => $"new Vector2({Num(p.X)}f, {Num(p.Y)}f)";
+    static string PointCode(Vector2 p) => $"new Vector2({N(p.X)}f, {N(p.Y)}f)";
 }

@@ -7,8 +7,7 @@ public sealed partial class Parade
     /// <summary>Pixels between two robots, and how much more one needs that shoots or works.</summary>
     const float STEP = 110, RANGE_GAP = 110, WORK_GAP = 50;
 
-    // Pixels along the row: STEP from one thing of a group to the next, LEAD in front of the group, TAIL behind it, and ZONE for all
-    // of it.
+    // Pixels along the row: STEP from one thing of a group to the next, LEAD in front of the group, TAIL behind it, ZONE for all.
     const float ORE_STEP = 104, ORE_TAIL = 140, ORE_LEAD = 120;
     const float CHEST_LEAD = 110, CHEST_STEP = 100, CHEST_ZONE = 390, PLANKS_AFTER = 70;
     const float HINT_LEAD = 110, HINT_STEP = 110, HINT_ZONE = 1600;
@@ -82,7 +81,8 @@ public sealed partial class Parade
         for (int i = 0; i < gardeners.Length; i++)
         {
             var (job, step) = gardeners[i];
-            yield return new(head, RobotParts.GardenBodyFor(job), head.Chassis[i % head.Chassis.Count], Robot.ParadeAct.Work, step);
+            var chassis = head.Chassis[i % head.Chassis.Count];
+            yield return new(head, RobotParts.GardenBodyFor(job), chassis, Robot.ParadeAct.Work, step);
         }
     }
 
@@ -114,7 +114,7 @@ public sealed partial class Parade
         for (int i = 0; i < 3; i++, x -= CHEST_STEP)
         {
             var chest = Spawn<MemoryChest>("MemoryChest");
-            chest.Init(root, Maths.Round(x), CHEST_ORDER, null, Entity.ORDER_SHOT, MemoryChest.Look.Chest);
+            chest.Init(root, Maths.Round(x), CHEST_ORDER, mat: null, Entity.ORDER_SHOT, MemoryChest.Look.Chest);
             chest.Free = true;
         }
         LostPlanks.Make(root, Maths.Round(x + CHEST_STEP - PLANKS_AFTER), 1, fresh: false);

@@ -13,6 +13,8 @@ public sealed partial class RaidRange
 
     /// <summary>In the pixels of the menu's art: the edge of the panel, the plate, and the button for two players.</summary>
     const float DIFF_EDGE = 6, PLATE_W = 97, PLATE_H = 44, PAIR_GAP = 4, PAIR_W = 26, ROW_W = 93, ROW_TALL = 40;
+
+    /// <summary>Size of the whole panel in those pixels.</summary>
     const float DIFF_W = 2 * DIFF_EDGE + PLATE_W + PAIR_GAP + PAIR_W, DIFF_H = 2 * DIFF_EDGE + PLATE_H;
 
     /// <summary>Pixels of the screen's height for each step by which the menu's art is enlarged.</summary>
@@ -45,7 +47,7 @@ public sealed partial class RaidRange
         row.Get<Image>().CatchesPointer = true;
         At(row, MIDDLE, MIDDLE, new(-(PAIR_GAP + PAIR_W) / 2 * unit, 0), new Vector2(ROW_W, ROW_TALL) * unit);
         var plate = CreaturePicker.Picture(row, "plate");
-        plate.Sprite = ReleaseMenu.DifficultyBack(true);
+        plate.Sprite = ReleaseMenu.DifficultyBack(chosen: true);
         At(plate, MIDDLE, MIDDLE, Vector2.Zero, new Vector2(PLATE_W, PLATE_H) * unit);
         diffPlate = new(row, unit);
         row.Add<DiffInput>().Plate = diffPlate;

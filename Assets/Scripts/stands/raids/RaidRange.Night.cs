@@ -6,8 +6,13 @@ public sealed partial class RaidRange
     const string PREFS = "raidrange.";
     const int SEEDS = 100_000;
 
+    /// <summary>Whether the chosen night is prepared and waits until somebody plays it.</summary>
     bool hold = true;
+
+    /// <summary>Number of the chosen night, from 1.</summary>
     int night = 1;
+
+    /// <summary>Whether the raid is planned as for two players.</summary>
     bool pair;
 
     /// <summary>Whether the seconds to arrival stand over every creature, or only over the one under the pointer.</summary>
@@ -26,11 +31,12 @@ public sealed partial class RaidRange
     bool Tonight => w.scheduleDay == night;
 
     /// <summary>Called when a creature has come out: remembers it by its place in the plan.</summary>
-    public void Born(RaidPlan.Exit x, Enemy e)
+    public void Born(RaidPlan.Exit exit, Enemy creature)
     {
-        if (x != null && e.Lives() && Tonight) bornBy[x.Order] = e;
+        if (exit != null && creature.Lives() && Tonight) bornBy[exit.Order] = creature;
     }
 
+    /// <summary>Prepares the chosen night.</summary>
     void Arm()
     {
         hold = true;
@@ -45,7 +51,7 @@ public sealed partial class RaidRange
         wallsAtPlay.Clear();
         foreach (var wall in w.Walls)
             if (wall.Lives()) wallsAtPlay.Add(wall.Capture());
-        // With other walls, the creatures must set out at another time.
+        // Creatures set out earlier or later if the walls have changed.
         w.PlanRaid();
         hold = Halt.Paused = false;
         BeginAfresh();

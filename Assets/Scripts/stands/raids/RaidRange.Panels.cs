@@ -84,10 +84,10 @@ public sealed partial class RaidRange
         BuildCamSpeed();
         Corner(Button(top, I_WALL, 336, BuildNextWall), I_PLUS);
         Corner(Button(top, I_WALL, 383, RemoveLastWall), I_MINUS);
-        modeWall = Button(top, I_WALL, 430, () => SetMode(false));
-        modeBase = Button(top, I_BASE, 477, () => SetMode(true));
-        numsAll = Button(top, I_ALL, 535, () => SetNums(true));
-        numsHover = Button(top, I_HOVER, 582, () => SetNums(false));
+        modeWall = Button(top, I_WALL, 430, () => SetMode(bare: false));
+        modeBase = Button(top, I_BASE, 477, () => SetMode(bare: true));
+        numsAll = Button(top, I_ALL, 535, () => SetNums(all: true));
+        numsHover = Button(top, I_HOVER, 582, () => SetNums(all: false));
     }
 
     Cell BuildCell(int n)

@@ -55,7 +55,7 @@ public sealed partial class RaidRange
         Rig rig;
         SpriteRenderer whole;
 
-        /// <param name="dir">where it looks, −1 or 1</param>
+        /// <param name="dir">Side to which the creature looks: −1 left, 1 right.</param>
         public void Dress(RaidPlan.Exit exit, Vector2 at, int dir, int order, Color tint)
         {
             Root.Active = true;

@@ -8,6 +8,8 @@ public sealed partial class RaidRange
 {
     /// <summary>In units of the interface: width of the scale, its x in its panel, and the thickness of its bars.</summary>
     const float TL_W = 132, TL_X = 7, TL_BAR = 3;
+
+    /// <summary>The panel's height, and the height in the world's pixels at which it stands over the cave.</summary>
     const float TL_HEIGHT = 38, TL_OVER_CAVE = 112;
     static readonly Vector2 TL_TEXT = new(48, 12);
 
@@ -60,12 +62,12 @@ public sealed partial class RaidRange
         }
         float day = World.DayLength;
         ShowHours(Px(w.CycleT + (w.IsNight ? day : 0)), Px(day));
-        Mark(tlExit, tlExitText, Px(day + first.At), 4, 7, BOTTOM, Clock(first.At));
+        Mark(tlExit, tlExitText, Px(day + first.At), tickY: 4, labelY: 7, BOTTOM, Clock(first.At));
 
         float arrive = w.CrowdArrive(side);
         bool late = !(arrive <= World.NightLength);
         float end = late ? World.NightLength : arrive;
-        Mark(tlArrive, tlArriveText, Px(day + end), -4, -7, TOP, late ? "—" : "+" + Clock(arrive));
+        Mark(tlArrive, tlArriveText, Px(day + end), tickY: -4, labelY: -7, TOP, late ? "—" : "+" + Clock(arrive));
         tlArriveText.Color = tlArrive.Get<Image>().Color = late ? RED : ARRIVE;
         Place(tl, OnScreen(new(cave * side, TL_OVER_CAVE)), BOTTOM);
         ShowTip();

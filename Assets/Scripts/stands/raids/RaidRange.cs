@@ -62,7 +62,7 @@ public sealed partial class RaidRange : Component
     {
         if (!w.Lives()) return;
         FollowScreen();
-        diffPlate.Paint(true);
+        diffPlate.Paint(chosen: true);
         if (hold && Time.RealNow - countedAt > RECOUNT_EVERY) Recount();
         if (hold && Halt.Paused && !pausedWas && PauseKeyIsOurs) Play();
         pausedWas = Halt.Paused;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The catalogue. Each thing is shown by its picture, or by an icon if it has none.
+// The catalogue. Each thing is shown by its picture, or by an icon if it has none. A number after that is the thing's offset from
+// the middle of the view, in pixels.
 public static partial class SandboxKit
 {
     static Group Deposits() => new("Залежи", CheatIcons.Shard,

@@ -3,13 +3,20 @@ namespace Tarnwel;
 // Puts the things of the catalogue on the stage. A base that is put there counts as the world's until the stand is cleared.
 public static partial class SandboxKit
 {
-    /// <summary>Pixels from a drone to its own belt. It gets one if there is no factory.</summary>
+    /// <summary>Pixels from a drone to the belt that it gets if there is no factory.</summary>
     const float BELT_AHEAD = 120;
     const int BELT_BAND = 1600;
 
-    const float SHARD_Y = 20, ANNEX_EDGE = 24, TURRET_BESIDE = 200;
+    /// <summary>Pixels above the ground from which a piece of iron falls.</summary>
+    const float SHARD_Y = 20;
 
-    static void PutWall(float x) => W.Walls.Add(W.New<Wall>(wall => wall.Init(Maths.Side(x), 0, x)));
+    /// <summary>Pixels from an annex's middle to the wall that it leans on.</summary>
+    const float ANNEX_EDGE = 24;
+
+    /// <summary>Pixels from an orb or a laboratory to the turret that is made for it.</summary>
+    const float TURRET_BESIDE = 200;
+
+    static void PutWall(float x) => W.Walls.Add(W.New<Wall>(wall => wall.Init(Maths.Side(x), slot: 0, x)));
     static void PutAnnex(float x) => W.MakeAnnex(x, GameConfig.I.resources.refitCost, x - ANNEX_EDGE);
     static void PutStation(float x) => W.Station = W.New<ChargeStation>(station => station.Init(x));
     static void PutHq(float x) => W.Hq = W.New<Hq>(hq => hq.Init(x));

@@ -12,7 +12,10 @@ public sealed class SandboxLabels : Component
     /// show.
     /// </summary>
     const float LIFT = 10, BESIDE = 80;
-    const int FONT = 15, MAX = 60, ORDER = 9;
+    const int FONT = 15, ORDER = 9;
+
+    /// <summary>Most things that are named.</summary>
+    const int MAX = 60;
 
     /// <summary>Pixels between two names that would overlap: upwards and sideways.</summary>
     const float LINE = 16, GAP = 4;

@@ -3,7 +3,11 @@ namespace Tarnwel;
 /// <summary>The test ground's buttons: what can be put there, its tools, and orders for the thing that is picked.</summary>
 public sealed class SandboxPanel : StandPanel
 {
-    const float SIZE = 17, GAP = 4, BLOCK_GAP = 13, TOP = 44, ROW_STEP = 23, TIP_W = 360, LEAST_SCALE = 0.3f;
+    /// <summary>Side of a button, the gaps between two buttons and between two groups, and the step from row to row.</summary>
+    const float SIZE = 17, GAP = 4, BLOCK_GAP = 13, ROW_STEP = 23;
+
+    /// <summary>From the screen's top to the first row, the tip's width, and the least factor that shrinks the buttons.</summary>
+    const float TOP = 44, TIP_W = 360, LEAST_SCALE = 0.3f;
 
     /// <summary>Buttons in a row.</summary>
     const int ROW_SEATS = 14;
@@ -11,7 +15,7 @@ public sealed class SandboxPanel : StandPanel
     /// <summary>A button, or a space between two.</summary>
     sealed record Seat(Action<UiObject, Color> Icon, Action Click, string Tip, Func<bool> On = null, Color? Tint = null)
     {
-        public static readonly Seat Space = new(Icon: null, Click: null, null);
+        public static readonly Seat Space = new(Icon: null, Click: null, Tip: null);
         public float Width => this == Space ? BLOCK_GAP : SIZE + GAP;
     }
 

@@ -9,7 +9,12 @@ public static partial class ScaleSheet
     /// Length of a tick on each side of its line, in the paper's pixels. All other sizes here are in the world's pixels.
     /// </summary>
     const int TICK = 6;
-    const int TICK_STEP = 10, LINE = 50, STRONG = 100, LABEL_PAD = 2;
+
+    /// <summary>Distances from tick to tick, from line to line and from strong line to strong line.</summary>
+    const int TICK_STEP = 10, LINE = 50, STRONG = 100;
+
+    /// <summary>Gap between a line and its number.</summary>
+    const int LABEL_PAD = 2;
 
     static readonly Color32
         PAPER = new(232, 236, 242, 220), LINE_50 = new(120, 136, 160), LINE_100 = new(62, 76, 100);

@@ -4,7 +4,11 @@ namespace Tarnwel;
 public sealed partial class ScaleStand
 {
     const int PANEL_ORDER = 11;
-    const float BTN_W = 176, BTN_H = 18, BTN_GAP = 4, TOP = 44, BELOW_CHEATS = 8;
+    /// <summary>Size of a button, and the gap between two.</summary>
+    const float BTN_W = 176, BTN_H = 18, BTN_GAP = 4;
+
+    /// <summary>Least distance from the screen's top, and from the cheat bar, to the buttons.</summary>
+    const float TOP = 44, BELOW_CHEATS = 8;
 
     static readonly Color BTN_OFF = new(0.05f, 0.06f, 0.08f, 0.85f), BTN_ON = new(0.12f, 0.32f, 0.42f, 0.95f);
     static readonly Vector2 TOP_MIDDLE = new(0.5f, 1);

@@ -14,6 +14,8 @@ public sealed partial class ScaleStand : Component
     public enum Ground { Third, Underground, Hero }
 
     const string TITAN = "titan", COLOSSUS = "colossus";
+
+    /// <summary>Pixels: the gap between two machines, the hero's height, and the colossus's height and half its width.</summary>
     const float GAP = 60, HERO_H = 54, COLOSSUS_H = 329, COLOSSUS_AT = 185;
     const int ORDER = 4750;
 
@@ -110,32 +112,33 @@ public sealed partial class ScaleStand : Component
         if (Aboard is { Walks: false } picture) Slide(picture, dt);
     }
 
-    void Walk(Machine m, float dt)
+    void Walk(Machine machine, float dt)
     {
-        if (m.Colossus.Lives()) (m.Colossus.Manned, m.Colossus.Elsewhere) = (m == Aboard, Aboard != null && m != Aboard);
-        float wanted = m.Drive(m == Aboard ? Steering(m) : 0, dt);
+        bool driven = machine == Aboard;
+        if (machine.Colossus.Lives()) (machine.Colossus.Manned, machine.Colossus.Elsewhere) = (driven, Aboard != null && !driven);
+        float wanted = machine.Drive(driven ? Steering(machine) : 0, dt);
         if (wanted != 0)
         {
-            float to = w.HoldX(m.X + wanted);
-            m.Held(wanted, to - m.X);
-            m.Root.Position = new(to, m.Root.Position.Y);
+            float to = w.HoldX(machine.X + wanted);
+            machine.Held(wanted, to - machine.X);
+            machine.Root.Position = new(to, machine.Root.Position.Y);
         }
-        m.Facing = m.RigFacing;
+        machine.Facing = machine.RigFacing;
     }
 
-    void Slide(Machine m, float dt)
+    void Slide(Machine machine, float dt)
     {
         float axis = GameInput.Axis(withMouse: false);
-        m.Vx = axis * (m.Speed > 0 ? m.Speed : w.hero.CruiseSpeed * Math.Max(1, ZoomCore.Current));
-        if (axis != 0) m.Facing = Maths.Side(axis);
-        m.Spr.FlipX = m.Facing < 0;
-        m.Root.Position = new(w.HoldX(m.X + m.Vx * dt), m.Root.Position.Y);
+        machine.Vx = axis * (machine.Speed > 0 ? machine.Speed : w.hero.CruiseSpeed * Math.Max(1, ZoomCore.Current));
+        if (axis != 0) machine.Facing = Maths.Side(axis);
+        machine.Spr.FlipX = machine.Facing < 0;
+        machine.Root.Position = new(w.HoldX(machine.X + machine.Vx * dt), machine.Root.Position.Y);
     }
 
     /// <summary>Steering from −1 to 1. In the colossus, all who sit in it steer.</summary>
-    static float Steering(Machine m)
+    static float Steering(Machine machine)
     {
-        if (!m.Colossus.Lives()) return GameInput.Axis(withMouse: false);
+        if (!machine.Colossus.Lives()) return GameInput.Axis(withMouse: false);
         float sum = 0;
         foreach (var seat in Seat.All)
             if (seat.Hero.Lives()) sum += seat.Input.Axis(withMouse: false);

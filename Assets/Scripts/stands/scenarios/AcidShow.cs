@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What --acidfruit shows: three acid plants in a row in front of the hero. --acidfruittest also lets him walk over the first
+/// What "--acidfruit" shows: three acid plants in a row in front of the hero. "--acidfruittest" also lets him walk over the first
 /// one, go back, and run over all.
 /// </summary>
 sealed class AcidShow(World w)
@@ -74,7 +74,8 @@ sealed class AcidShow(World w)
     bool Free(float x) => x < World.WORLD_HALF - AcidPlant.HALF && w.StaticFree(x, AcidPlant.HALF);
 
     /// <summary>
-    /// Drives the hero through the test and ends the program: with code 1 unless walking crushed no fruit and running crushed all.
+    /// Drives the hero through the test and ends the program, with code 1 unless walking crushed no fruit and running crushed
+    /// all.
     /// </summary>
     public void AcidFruitTest(float delta)
     {

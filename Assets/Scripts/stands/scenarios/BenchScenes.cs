@@ -7,7 +7,8 @@ sealed class BenchScenes(World w)
     const float BENCH_BOSS_FROM = 400, ROW_GAP = 14;
     const int BENCH_BOSS_GUNNERS = 8;
 
-    /// <param name="face">Where he looks; 0 leaves that as it is.</param>
+    /// <summary>Puts the hero at an x.</summary>
+    /// <param name="face">Side to which he looks: −1 left, 1 right; 0 leaves that as it is.</param>
     void BenchPlace(float x, int face)
     {
         if (!w.hero.Lives()) return;
@@ -18,7 +19,7 @@ sealed class BenchScenes(World w)
     public void BenchHome(bool day)
     {
         if (day) MakeDay();
-        BenchPlace(w.Hq.Alive()?.X ?? 0, 0);
+        BenchPlace(w.Hq.Alive()?.X ?? 0, face: 0);
     }
 
     void MakeDay() => (w.IsNight, w.CycleT) = (false, World.DayLength * 0.3f);
@@ -38,15 +39,14 @@ sealed class BenchScenes(World w)
     {
         const float NO_WALL = 600, SQUAD_AT = 30, HERO_AT = 60, FOES_AT = -40, FOE_GAP = 18;
         float line = w.OuterWallX(-1) is > 0 and var wall ? -wall : (w.Hq.Alive()?.X ?? 0) - NO_WALL;
-        BenchSquad(-1, line + SQUAD_AT, 1, robots);
+        BenchSquad(side: -1, line + SQUAD_AT, step: 1, robots);
         RaidKind[] kinds = [.. AlienParts.Kinds.Concat<RaidKind>(BeastParts.Kinds).Where(kind => kind.Make != null)];
         for (int i = 0; i < foes; i++) w.Hatch(kinds[i % kinds.Length].Make(), -1, w.Day).X = line + FOES_AT - FOE_GAP * i;
-        BenchPlace(line + HERO_AT, -1);
+        BenchPlace(line + HERO_AT, face: -1);
     }
 
-    /// <summary>
-    /// Adds armed robots of every kind, on ten spots from x on. step is 1 for a row to the right, −1 for one to the left.
-    /// </summary>
+    /// <summary>Adds armed robots of every kind, on ten spots from an x on.</summary>
+    /// <param name="step">1 for a row to the right, −1 for one to the left.</param>
     void BenchSquad(int side, float x, int step, int robots)
     {
         const int SPOTS = 10;

@@ -5,19 +5,20 @@ static class BlinkShow
 {
     const int BLINK_ORDER = 7100;
 
-    /// <param name="sos">Whether they call for help.</param>
+    /// <param name="sos">Whether the lamps call for help.</param>
     public static void BlinkDemo(bool sos)
     {
-        float x = -160, seed = 0;
+        const float FIRST_X = -160, LAMP_STEP = 26, COLOR_GAP = 22, RHYTHM_STEP = 0.4f;
+        float x = FIRST_X, rhythm = 0;
         foreach (var color in (ReadOnlySpan<Color>)[Blinker.GARDENER, Blinker.BUILDER, Blinker.MINER, Blinker.ENERGY])
         {
             foreach (int height in (ReadOnlySpan<int>)[2, 3, 4, 6])
             {
-                Blinker.Draw(new(x, 0), BLINK_ORDER, color, height, seed, call: true, fade: 1, steady: false, sos: sos);
-                x += 26;
-                seed += 0.4f;
+                Blinker.Draw(new(x, 0), BLINK_ORDER, color, height, rhythm, call: true, fade: 1, steady: false, sos: sos);
+                x += LAMP_STEP;
+                rhythm += RHYTHM_STEP;
             }
-            x += 22;
+            x += COLOR_GAP;
         }
     }
 }

@@ -51,7 +51,7 @@ sealed class CoopShow(World w)
             second.X = w.hero.X - w.hero.Facing * SecondArrival.BEHIND_FIRST;
     }
 
-    /// <summary>Hits each of them again and again until he lies or is dead, or until it has taken too long.</summary>
+    /// <summary>Hits each hero who is to fall until he lies or is dead, or until a minute has passed.</summary>
     void CoopFalls(float simT)
     {
         const float HIT_EVERY = 0.5f, LIMIT = 60;

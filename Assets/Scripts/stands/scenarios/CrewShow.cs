@@ -5,7 +5,10 @@ namespace Tarnwel;
 /// </summary>
 sealed class CrewShow(World w)
 {
+    /// <summary>Greatest pixels from the hero to his crew, and from the tree to its people.</summary>
     const float SPREAD = 150, GATHER_DEMO_SPREAD = 3600;
+
+    /// <summary>Walls that are ordered for the builders.</summary>
     const int GATHER_WALLS = 3;
 
     static readonly Robot.Role[] CREW = [Robot.Role.Miner, Robot.Role.Builder, Robot.Role.Repairman];

@@ -63,10 +63,11 @@ sealed class PileShow(World w)
     void SendMiner(float x, int side) =>
         w.SpawnUnit(side, x, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis);
 
-    /// <summary>Nearest free ground in a ring around the base, first with room about it.</summary>
+    /// <summary>Returns the x of the free ground nearest to the base, if possible with room around it.</summary>
+    /// <param name="shove">Whether other things have to be pushed aside.</param>
     float DemoPileX(int side, out bool shove)
     {
-        if (!Spot(NEAR, side, [0], out float x, out shove))
+        if (!Spot(NEAR, side, piles: [0], out float x, out shove))
         {
             Log.Warn("Большая куча: у базы тесно — показ встаёт вплотную, без свободного места");
             x = Maths.Round(w.Hq.X + side * CROWDED);
@@ -74,10 +75,11 @@ sealed class PileShow(World w)
         return x;
     }
 
-    /// <summary>A hero's place beside free ground for two heaps.</summary>
+    /// <summary>Returns an x for the hero with free ground for two heaps beside it.</summary>
+    /// <param name="shove">Whether other things have to be pushed aside.</param>
     float DemoPairX(out bool shove)
     {
-        if (!Spot(0, 1, [FIRST_PILE, SECOND_PILE], out float x, out shove))
+        if (!Spot(from: 0, side: 1, [FIRST_PILE, SECOND_PILE], out float x, out shove))
         {
             Log.Warn("Кучи: у базы тесно — показ --windpile встаёт вплотную, без свободного места");
             x = Maths.Round(w.Hq.X + NEAR);
@@ -85,6 +87,7 @@ sealed class PileShow(World w)
         return x;
     }
 
+    /// <summary>Finds the place nearest to the base, but not nearer than "from"; returns false if there is none.</summary>
     /// <param name="piles">Distances from the place to the heaps.</param>
     /// <param name="shove">True if other things have to be pushed aside.</param>
     bool Spot(float from, int side, float[] piles, out float x, out bool shove)

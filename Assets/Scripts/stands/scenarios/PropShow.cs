@@ -3,17 +3,29 @@ using System.Globalization;
 namespace Tarnwel;
 
 /// <summary>
-/// Props on the empty test ground, the hero among them for scale. They come as many at a time as the view holds, each lot by day and
+/// Props on the empty test ground, the hero among them for scale. As many come at a time as the view holds, each lot by day and
 /// then by night; the last lot stays.
 /// </summary>
 public sealed class PropShow : Component
 {
-    const float GAP = 40, HERO_ROOM = 70, SECONDS = 6, NOON = 0.5f, MIDNIGHT = 1.5f;
+    /// <summary>Pixels between two props, and those that the hero takes.</summary>
+    const float GAP = 40, HERO_ROOM = 70;
+
+    /// <summary>Seconds that a lot stands by day, and again by night.</summary>
+    const float SECONDS = 6;
+
+    /// <summary>Hours of the sky's clock, which counts 1 for a day and 1 for a night.</summary>
+    const float NOON = 0.5f, MIDNIGHT = 1.5f;
 
     readonly Queue<PropKit.Kind> coming = new();
     readonly List<Prop> row = [];
     World w;
-    float hour = MIDNIGHT, left;
+    float hour = MIDNIGHT;
+
+    /// <summary>Seconds until the hour changes.</summary>
+    float left;
+
+    /// <summary>Number of the present lot, from 1.</summary>
     int lot;
 
     public void Init(World world, string names)

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Shows the backpack workshop for launch keys.</summary>
 sealed class WorkshopShow(World w)
 {
+    /// <summary>Values of <see cref="World.workshopDemo"/>.</summary>
     public const int READY = 2, HAND = 3, CELL = 4, DOME = 5;
 
     /// <summary>Pixels from the workshop to the creatures around its dome.</summary>

@@ -6,17 +6,16 @@ public partial class World
     /// <summary>Whether the run logs how the world fares.</summary>
     internal bool simLog;
 
-    // Whether launch keys ask for the tree's last burst: finalDemo at all, payDemo by paying. finalWait: seconds to it once the
-    // plinth is whole.
+    /// <summary>Whether a launch key asks for the tree's last burst of oxygen, and whether that must first be paid for.</summary>
     bool finalDemo, payDemo;
-    float finalWait = 1;
+
+    /// <summary>Seconds from the plinth's repair to that burst, and those that have passed.</summary>
+    float finalWait = 1, finalT;
 
     bool treeDemo, hintSpadeDemo;
 
     /// <summary>Seconds since the tests for two players began.</summary>
     float coopKeysT;
-
-    float finalT;
 
     void TickDemos(float dt)
     {

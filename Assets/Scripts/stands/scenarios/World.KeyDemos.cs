@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Scenarios that act by themselves, one step in each frame.</summary>
 public partial class World
 {
+    /// <summary>Seconds for which a new dome may stand.</summary>
     const float SMASH_WAIT = 20;
 
     /// <summary>Seconds that the dome has stood.</summary>

@@ -15,7 +15,7 @@ public partial class World
         woodsDemo, dunesDemo, crewDemo, gatherDemo, cocoonDemo, satDemo, satNear, thawTest, crawlersDemo, domeDemo, weedDemo,
         parchDemo, lostDemo, beamDemo, squashDemo, droneDemo, smashDemo, oxygenDemo, domeFightDemo;
 
-    // Where the hero begins. Of atX, NaN leaves that to the other keys.
+    // Where the hero begins: at a landmark, or at atX unless that is NaN.
     public bool atForest, atBoard, atInstitute, atCave, atShaft, atEdge, atYard;
     public float atX = float.NaN;
 
@@ -37,12 +37,16 @@ public partial class World
 
     /// <summary>Number of the biome whose den is shown, −1 for any, 0 for none.</summary>
     public int denDemo;
+
+    /// <summary>Level of the tree that is shown under its dome.</summary>
     public int domeDemoLevel = 4;
 
     /// <summary>
     /// stealLevel: level of the tree that is being stolen, −1 for no theft. stealSide: −1 left, 1 right, 0 either.
     /// </summary>
     public int stealLevel = -1, stealSide;
+
+    /// <summary>Spare bodies with which the party begins; −1 for the usual number.</summary>
     public int bodiesKey = -1;
 
     /// <summary>saltLeft: the salt den's boss is on the left. secondBeside: the second player begins beside the first.</summary>
@@ -84,7 +88,7 @@ public partial class World
     /// <summary>Whether the base is whole from the start instead of in ruins.</summary>
     public bool Pristine;
 
-    /// <summary>Whether one can see through the ground.</summary>
+    /// <summary>Whether the ground is transparent.</summary>
     internal bool xray;
 
     /// <summary>

@@ -4,6 +4,7 @@ namespace Tarnwel;
 
 public partial class World
 {
+    /// <summary>Seconds between two satellites.</summary>
     const float SAT_RAIN = 7;
 
     /// <summary>Lets a satellite fall every few seconds, near the hero if there is no better place.</summary>

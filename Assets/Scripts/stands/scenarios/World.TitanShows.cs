@@ -34,7 +34,7 @@ public partial class World
     }
 
     /// <summary>Puts the hero into a whole titan at x: the one from the shaft, if there is a shaft.</summary>
-    /// <param name="face">Where it looks: −1 is left, 1 is right.</param>
+    /// <param name="face">Side to which the titan looks: −1 left, 1 right.</param>
     internal void PutPilotedTitan(float x, int face)
     {
         if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x, face);

@@ -2,6 +2,7 @@ namespace Tarnwel;
 
 public partial class World
 {
+    /// <summary>Seconds of a tick.</summary>
     const float TWIN_STEP = 1f / 60;
 
     /// <summary>Fixes the step and the clocks, because two copies of the game, or a run and its tape, must run alike.</summary>

@@ -6,8 +6,15 @@ namespace Tarnwel;
 /// </summary>
 public sealed class TurretFit : TestStand
 {
-    const float CENTER_X = 0, ZOOM = 2.6f;
-    const int IN_FRONT = 16, LONG_ENOUGH = 999;
+    /// <summary>X of the turret and of the view's middle.</summary>
+    const float CENTER_X = 0;
+    const float ZOOM = 2.6f;
+
+    /// <summary>Sorting orders from the turret to the part in front of it.</summary>
+    const int IN_FRONT = 16;
+
+    /// <summary>Seconds of digging that bring any heap to light.</summary>
+    const int LONG_ENOUGH = 999;
 
     Turret turret;
     TurretPart part;

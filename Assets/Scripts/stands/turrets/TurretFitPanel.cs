@@ -6,8 +6,15 @@ namespace Tarnwel;
 /// <summary>The fitting stand's buttons, and the part's place in numbers.</summary>
 public sealed class TurretFitPanel : StandPanel
 {
-    const float SIZE = 30, GAP = 8, TOP = 52, HEIGHT = 42, TIP_W = 320, PLATE_DOWN = 52;
-    const float BIG = 5, PLATE_W = 440, PLATE_H = 46, PLATE_PAD = 16;
+    /// <summary>Side of a button, the gap between two, the row's height and its distance from the screen's top.</summary>
+    const float SIZE = 30, GAP = 8, HEIGHT = 42, TOP = 52;
+
+    /// <summary>Pixels by which a press moves the part in big steps.</summary>
+    const float BIG = 5;
+    const float TIP_W = 320;
+
+    /// <summary>The plate with the numbers: its distance from the row, its least width, its height and its margin.</summary>
+    const float PLATE_DOWN = 52, PLATE_W = 440, PLATE_H = 46, PLATE_PAD = 16;
 
     static readonly Color PLATE = new(0.05f, 0.07f, 0.1f, 0.72f);
 

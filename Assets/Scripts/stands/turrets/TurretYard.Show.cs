@@ -13,9 +13,13 @@ public sealed partial class TurretYard
 
     /// <summary>Pixels at which the hero watches: from the turret, from the flight, and from the orb that wakes.</summary>
     const float WATCH_TURRET = 110, WATCH_FLIGHT = 70, WAKE_ORB = 60;
+
+    /// <summary>Grams that pay for anything.</summary>
     const float GRAMS = 1000;
 
     Show show;
+
+    /// <summary>Seconds since the step began; x of the view's middle, and its speed.</summary>
     float showT, showCam, showCamV;
 
     /// <summary>Whether the turret has set out for its new wall.</summary>

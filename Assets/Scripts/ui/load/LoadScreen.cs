@@ -44,7 +44,7 @@ public sealed partial class LoadScreen : Component
     {
         Clear();
         (done, diskOn) = (then, saving);
-        Uncover(true);
+        Uncover(all: true);
         px = PixelOf(Display.Width, Display.Height);
         ShowMark();
         PickRobot();

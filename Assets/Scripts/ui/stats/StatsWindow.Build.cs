@@ -5,7 +5,8 @@ namespace Tarnwel;
 // The list's panel, and the parts that it shares with the report's. Lengths are units of a canvas 720 high.
 public sealed partial class StatsWindow
 {
-    const int ORDER = 46, FONT = 16, BUTTON_FONT = 14, TITLE_FONT = 18;
+    const int ORDER = 46;
+    const int FONT = 16, BUTTON_FONT = 14, TITLE_FONT = 18;
 
     /// <summary>
     /// The window's width, its distance from the screen's top, its margin, and the heights of its head and foot.

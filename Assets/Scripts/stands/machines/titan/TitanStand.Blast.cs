@@ -79,7 +79,8 @@ public sealed partial class TitanStand
         blastParts.AddRange(TitanWreckPart.All.Where(part => !before.Contains(part)));
     }
 
-    /// <param name="force">Even if the pilot is still on his way, or the wreck burns.</param>
+    /// <summary>Puts a titan back that has blown up.</summary>
+    /// <param name="force">Whether to do so even if the pilot is still on his way, or the wreck burns.</param>
     void RestoreAfterBlast(bool force)
     {
         if (!restoreWanted) return;

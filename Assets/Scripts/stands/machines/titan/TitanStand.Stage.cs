@@ -15,6 +15,7 @@ public sealed partial class TitanStand
     /// <summary>Pixels from a shaft's middle to the left edge of its pad, and half a pad's width.</summary>
     const float PAD_DX = -25, PAD_HALF = 10;
 
+    /// <summary>Sorting orders of the institute, of shafts and of code pads.</summary>
     const int INST_ORDER = 4798, HATCH_ORDER = 4799, PAD_ORDER = 4803;
 
     /// <summary>Seconds after the opening at which the main shaft sets off.</summary>

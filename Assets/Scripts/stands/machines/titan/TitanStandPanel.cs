@@ -4,7 +4,10 @@ namespace Tarnwel;
 [NotSaved("панель разработчика")]
 public sealed class TitanStandPanel : Component
 {
-    const int ORDER = 11, DAMAGES = 10;
+    const int ORDER = 11;
+
+    /// <summary>Damages in the list, from 0 in equal steps.</summary>
+    const int DAMAGES = 10;
 
     /// <summary>Least pixels from the screen's upper edge, and from the cheat bar, to the buttons.</summary>
     const float TOP = 44, BELOW_BAR = 8;

@@ -5,6 +5,7 @@ namespace Tarnwel;
 // The colour of the empty cavity behind the grains.
 public sealed partial class PackStandPanel
 {
+    /// <summary>Width of the colour's code, and of that together with the swatch and the copy button.</summary>
     const float HEX_W = 52, COLOR_W = 2 * (SIZE + GAP) + HEX_W;
 
     static readonly Color VOID_DEFAULT = ColorField.ToColor(new GameConfig.PackCfg().voidColor);
@@ -24,7 +25,7 @@ public sealed partial class PackStandPanel
         ColorField.Attach(World.I.Menu, box, new(x, 0), static () => VoidNow, static () => VOID_DEFAULT,
             static color => GameConfig.I.pack.voidColor = ColorField.ToNumber(color));
 
-        Button(row, x + SIZE + GAP, SIZE, Copy, CopyColor, null, "Скопировать код цвета фона — и вставить в разговор");
+        Button(row, x + SIZE + GAP, SIZE, Copy, CopyColor, lit: null, "Скопировать код цвета фона — и вставить в разговор");
         hexLabel = SettingsMenu.Pixel(row, "", 14, TEXT, TextAlign.Left);
         hexLabel.Object.Add<Shadow>().Color = SHADOW;
         SettingsMenu.At(hexLabel, LEFT, LEFT, new(x + 2 * (SIZE + GAP), 0), new(HEX_W, SIZE));

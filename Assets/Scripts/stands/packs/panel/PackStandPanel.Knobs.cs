@@ -7,8 +7,11 @@ namespace Tarnwel;
 // Sliders for the grains' physics, which the grains obey at once.
 public sealed partial class PackStandPanel
 {
-    /// <summary>Height of a slider's row, the window's width and the height of its head, and its distance from the screen's edge.</summary>
-    const float KNOB_ROW = 24, KNOB_W = 470, KNOB_HEAD = 38, WINDOW_EDGE = 12;
+    /// <summary>Height of a slider's row, width of the window, and height of its head.</summary>
+    const float KNOB_ROW = 24, KNOB_W = 470, KNOB_HEAD = 38;
+
+    /// <summary>Distance of the windows from the screen's edges.</summary>
+    const float WINDOW_EDGE = 12;
     const string UNDO_GLYPH = "\uE148";
 
     static readonly Vector2 TOP_LEFT = new(0, 1);

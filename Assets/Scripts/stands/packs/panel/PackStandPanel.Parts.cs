@@ -5,6 +5,7 @@ namespace Tarnwel;
 // The parts that can be dropped into all backpacks, each with the number that is in them.
 public sealed partial class PackStandPanel
 {
+    /// <summary>Side of a part's picture, and the gap between two.</summary>
     const float PART_SLOT = 28, PART_GAP = 6;
 
     /// <summary>Pixels from the screen's lower edge to the window. The program's version stands below it.</summary>

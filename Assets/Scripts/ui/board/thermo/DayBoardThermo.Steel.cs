@@ -13,7 +13,8 @@ public sealed partial class DayBoardThermo
     static readonly Color[] WIRES = [Rgb(140, 40, 46), Rgb(84, 92, 116), Rgb(170, 108, 50), Rgb(70, 110, 146), Rgb(128, 62, 120)];
 
     /// <summary>Paints the metal and glass of all tubes.</summary>
-    /// <param name="still">Number of tubes that stand still; one more may be sliding, by <paramref name="wholeX"/> pixels.</param>
+    /// <param name="still">Number of tubes that stand still.</param>
+    /// <param name="wholeX">Whole pixels from the first tube's place to the one that is sliding in.</param>
     void PaintSteel(int units, int still, int wholeX)
     {
         backUnits = units;

@@ -18,12 +18,12 @@ public sealed partial class ReleaseMenu
     });
 
     static Sprite SwatchSprite(int side) => Painted(side, side, (x, y) => Corner(x, y, side) ? default : WHITE_TEXEL);
-    static Sprite SwatchFrame(int side) =>
-        Painted(side, side, (x, y) => !Corner(x, y, side) && (x == 0 || y == 0 || x == side - 1 || y == side - 1) ? WHITE_TEXEL : default);
+    static Sprite SwatchFrame(int side) => Outline(side, side, cut: 1);
 
     /// <summary>Whether a point is one of a square's four corner pixels.</summary>
     static bool Corner(int x, int y, int side) => (x == 0 || x == side - 1) && (y == 0 || y == side - 1);
 
+    /// <summary>Paints the outline of a rectangle whose corners are cut by some pixels.</summary>
     static Sprite Outline(int w, int h, int cut) => Painted(w, h, (x, y) =>
     {
         var (row, column) = Depth(x, y, w, h);

@@ -88,8 +88,8 @@ public sealed partial class ReleaseMenu
     void BuildCoop()
     {
         (chevL, chevR, swatch, swFrame) = (Chevron(right: false), Chevron(right: true), SwatchSprite(SW), SwatchFrame(SW_FRAME));
-        (dot, dotFrame) = (SwatchSprite(DOT), Outline(DOT + 4, DOT + 4, 2));
-        (cursor, scan) = (Outline(CURSOR_W, CURSOR_H, CUT), Outline(FACE_W, 1, 0));
+        (dot, dotFrame) = (SwatchSprite(DOT), Outline(DOT + 4, DOT + 4, cut: 2));
+        (cursor, scan) = (Outline(CURSOR_W, CURSOR_H, CUT), Outline(FACE_W, 1, cut: 0));
 
         coopPage = NewRect(Root, "coop");
         top = NewSlot(Kind.CoopTop);
