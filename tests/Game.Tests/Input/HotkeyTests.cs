@@ -35,7 +35,7 @@ public sealed class HotkeyTests : IDisposable
     [InlineData("LeftCtrl R",      "",                  "")]
     [InlineData("LeftAlt C",       "",                  "")]
     [InlineData("LeftShift W",     "wall",              "")]
-    [InlineData("F1",              "statistics, any",   "statistics, any")]
+    [InlineData("F1",              "statistics",        "statistics")]
     [InlineData("Tab",             "counter",           "counter")]
     [InlineData("O",               "release, any",      "release, any")]
     [InlineData("J",               "join",              "")]

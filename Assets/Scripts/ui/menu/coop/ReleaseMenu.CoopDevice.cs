@@ -30,8 +30,9 @@ public sealed partial class ReleaseMenu
     {
         bool left = d is not (Seat.Device.KeyboardRight or Seat.Device.GamepadRight);
         bool right = d is not (Seat.Device.KeyboardLeft or Seat.Device.GamepadLeft);
-        string device = Seat.IsPad(d) ? "ui_coop_pad" : "ui_coop_kb";
-        return new(device + "_left", device + "_right", left, right);
+        return Seat.IsPad(d)
+            ? new("ui_coop_pad_left", "ui_coop_pad_right", left, right)
+            : new("ui_coop_kb_left", "ui_coop_kb_right", left, right);
     }
 
     void PaintDevice(CoopSlot slot, Seat.Device device)
