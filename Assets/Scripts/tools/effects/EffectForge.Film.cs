@@ -5,8 +5,11 @@ namespace Tarnwel;
 // The film in its frame and the keys below it. It takes the room that the columns leave.
 public sealed partial class EffectForge
 {
-    /// <summary>Least side of the film, and the room below it for the keys and a hint.</summary>
-    const float FILM_MIN = 200, UNDER_FILM = 76;
+    /// <summary>Least side of the film.</summary>
+    const float FILM_MIN = 200;
+
+    /// <summary>Room below the film for the keys and a hint.</summary>
+    const float UNDER_FILM = 76;
 
     /// <summary>Height of a key and the gap to the next.</summary>
     const float KEY_H = 24, KEY_GAP = 4;
@@ -14,6 +17,7 @@ public sealed partial class EffectForge
     /// <summary>Distances from the film down to the keys and to the hint.</summary>
     const float KEYS_DOWN = 6, HINT_DOWN = 34;
 
+    /// <summary>Width of the columns beside the film, with their gaps.</summary>
     const float COLUMNS = LIST_W + KNOB_W + 2 * GAP;
 
     static readonly float[] ZOOMS = [1, 1.5f, 2, 3, 4, 6], SPEEDS = [1, 0.5f, 0.25f, 0.1f];

@@ -50,10 +50,11 @@ public sealed partial class EffectForge
                 y -= KNOB_PITCH;
             }
         }
-        SetHeight(knobScroll, y < 0 ? 8 - y : NoKnobs());
+        SetHeight(knobScroll, y < 0 ? 8 - y : AddNoKnobsNote());
     }
 
-    float NoKnobs()
+    /// <summary>Tells that the effect has no knobs yet; returns the height of that note.</summary>
+    float AddNoKnobsNote()
     {
         const float HEIGHT = 40;
         const string NONE = "У этого эффекта ручек пока нет — скажи, и заведу.";

@@ -11,7 +11,7 @@ public sealed partial class EffectForge
     /// <summary>Width of the scroll bar.</summary>
     const float BAR_W = 6;
 
-    /// <summary>The scrollbars of both lists, to follow their colours.</summary>
+    /// <summary>Parts of both lists' scrollbars. They are repainted when the settings change their colours.</summary>
     readonly List<UiSkin> rails = [], thumbs = [];
     (float Thumb, float Rail) paintedBars = (float.NaN, float.NaN);
 

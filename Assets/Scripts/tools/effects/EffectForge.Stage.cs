@@ -9,7 +9,11 @@ public sealed partial class EffectForge
     /// <summary>Least and greatest side of the film in pixels.</summary>
     const int LEAST_SIDE = 32, MOST_SIDE = 4096;
 
-    const float EYE_DEPTH = -50, EYE_Z = -60;
+    /// <summary>Place of the film's camera in the order in which cameras draw.</summary>
+    const float EYE_DEPTH = -50;
+
+    /// <summary>Distance of the camera in front of the stage.</summary>
+    const float EYE_Z = -60;
 
     static readonly Color STAGE_BACK = new(0.055f, 0.06f, 0.09f);
 

@@ -1,24 +1,33 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The heavy drone on its flames, for the effect designer's film. It is there as long as somebody asks for it in every frame.
+    /// The heavy drone on its flames, for the effect designer's film. It disappears when no frame asks for it any more.
 /// </summary>
 [NotSaved("кадр конструктора эффектов")]
 public sealed class FlamePreview : Component
 {
-    /// <summary>Pixels: the belly in the drone's sheet, and where its nozzles are under it.</summary>
-    const float SHEET_BELLY = 140, NOZZLE_DX = 47, NOZZLE_W = 18, NOZZLE_LIFT = 2, BELLY_HALF = 64;
-    const int SEED = 5, FRAMES_ALONE = 2;
+    /// <summary>Pixels: height of the belly in the drone's sheet, and half the belly's width.</summary>
+    const float SHEET_BELLY = 140, BELLY_HALF = 64;
+
+    /// <summary>
+    /// Pixels: distance of the two nozzles from the drone's middle, their width, and their height above the belly.
+    /// </summary>
+    const float NOZZLE_DX = 47, NOZZLE_W = 18, NOZZLE_LIFT = 2;
+
+    const int SEED = 5;
+
+    /// <summary>Frames without a call of Show after which the drone disappears.</summary>
+    const int FRAMES_ALONE = 2;
 
     static FlamePreview cur;
 
     DroneJet jet;
     SpriteRenderer drone;
 
-    /// <summary>Number of the frame in which it was last asked for.</summary>
+    /// <summary>Number of the frame in which Show was last called.</summary>
     int seen;
 
-    /// <summary>Seconds that the film had run then.</summary>
+    /// <summary>Seconds of the film at that call.</summary>
     float last;
 
     /// <summary>Shows the drone above a point of the ground, as it is t seconds into the film.</summary>

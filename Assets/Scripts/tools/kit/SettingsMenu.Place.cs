@@ -25,7 +25,9 @@ public sealed partial class SettingsMenu
     public static void At(Component c, Vector2 anchor, Vector2 pivot, Vector2 pos, Vector2 size) =>
         At((UiObject)c.Object, anchor, pivot, pos, size);
 
-    /// <summary>Places a thing by one of its points, from the same point of its parent; y grows upwards. Returns the thing.</summary>
+    /// <summary>
+    /// Places a thing by one of its points, measured from the same point of its parent; y grows upwards. Returns the thing.
+    /// </summary>
     public static T Put<T>(T thing, Vector2 point, float x, float y, float w, float h) where T : class
     {
         At(thing as UiObject ?? (UiObject)(thing as Component).Object, point, point, new(x, y), new(w, h));

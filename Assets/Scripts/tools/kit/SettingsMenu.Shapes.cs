@@ -13,8 +13,11 @@ public sealed partial class SettingsMenu
     public static Sprite RoundRing => stripRing = stripRing.Alive() ?? RoundSprite(filled: false);
 
     /// <summary>A picture as an icon; null if there is no such picture.</summary>
-    public static Sprite IconSprite(string path) =>
-        Assets.Load<Texture>(path) is { } picture ? new Sprite(picture, new(0, 0, picture.Width, picture.Height), MIDDLE, 100) : null;
+    public static Sprite IconSprite(string path)
+    {
+        if (Assets.Load<Texture>(path) is not { } picture) return null;
+        return new Sprite(picture, new(0, 0, picture.Width, picture.Height), MIDDLE, pixelsPerUnit: 100);
+    }
 
     /// <summary>A white square with round corners, filled or its outline alone, that can be stretched.</summary>
     public static Sprite RoundSprite(bool filled)
@@ -22,13 +25,14 @@ public sealed partial class SettingsMenu
         const int SIDE = 24, RADIUS = 7, BORDER = 8;
         var picture = Texture.Painted("round", SIDE, SIDE,
             (x, y) => new Color(1, 1, 1, RoundAlpha(x + 0.5f, y + 0.5f, SIDE, RADIUS, filled)), Filtering.Smooth);
-        return Sprite.Whole(picture, MIDDLE, 100, new Vector4(BORDER));
+    return Sprite.Whole(picture, MIDDLE, pixelsPerUnit: 100, border: new(BORDER));
     }
 
     static float RoundAlpha(float x, float y, float side, float radius, bool filled)
     {
         const float LINE_WIDTH = 2.5f;
-        float dx = Math.Max(Math.Max(radius - x, 0), x - (side - radius)), dy = Math.Max(Math.Max(radius - y, 0), y - (side - radius));
+        float dx = Math.Max(Math.Max(radius - x, 0), x - (side - radius));
+        float dy = Math.Max(Math.Max(radius - y, 0), y - (side - radius));
         float depth = radius - MathF.Sqrt(dx * dx + dy * dy), cover = Maths.Clamp01(depth + 0.5f);
         if (filled) return cover;
         float edge = dx > 0 || dy > 0 ? depth : Math.Min(Math.Min(x, side - x), Math.Min(y, side - y));

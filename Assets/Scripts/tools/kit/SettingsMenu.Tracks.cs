@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SettingsMenu
 {
-    // Whatever these hold may be gone: pages are built again and tell nobody.
+    // Sliders of the page. When a page is built again, its old ones are destroyed but stay in these lists: check Lives().
     readonly List<UiSkin> trackSkins = [];
     readonly List<(HoverTint Tint, Image Art)> glows = [];
     readonly List<(Slider S, Func<bool> Changed)> knobMarks = [];

@@ -10,8 +10,12 @@ public sealed partial class ForgeArt
     /// <summary>
     /// Path of an artist's file; null without a project folder, or for a name that leads out of the sheets' folder.
     /// </summary>
-    public static string FilePath(string sheet) =>
-        GameConfig.Project == null || Path.GetFileName(sheet) != sheet ? null : Path.Combine(GameConfig.Project, DIR, sheet + ".png");
+    public static string FilePath(string sheet)
+    {
+        if (GameConfig.Project == null || Path.GetFileName(sheet) != sheet) return null;
+        return Path.Combine(GameConfig.Project, DIR, sheet + ".png");
+    }
+
 
     public static bool OnDisk(string sheet) => FilePath(sheet) is { } path && File.Exists(path);
 
@@ -19,7 +23,8 @@ public sealed partial class ForgeArt
     public static string MadeFolder => Path.Combine(Folders.Data, "Made", "Sprites");
 
     /// <summary>All folders with sheets, the artist's first.</summary>
-    public static IEnumerable<string> SheetFolders => GameConfig.Project == null ? [MadeFolder] : [Path.Combine(GameConfig.Project, DIR), MadeFolder];
+    public static IEnumerable<string> SheetFolders =>
+        GameConfig.Project == null ? [MadeFolder] : [Path.Combine(GameConfig.Project, DIR), MadeFolder];
 
     static string MadePath(string sheet) => Path.Combine(MadeFolder, sheet + ".png");
 
@@ -27,7 +32,7 @@ public sealed partial class ForgeArt
     public static bool Paintable(string sheet) => OnDisk(sheet) || FilePath(sheet) != null && File.Exists(MadePath(sheet));
 
     /// <summary>
-    /// A made picture is first copied to where it wins and nobody paints over it; false when there is nothing to edit.
+    /// Sees to it that a sheet has an artist's file: if it has only a made picture, that is copied. False without either.
     /// </summary>
     public static bool Own(string sheet)
     {
@@ -48,14 +53,15 @@ public sealed partial class ForgeArt
     /// <summary>Reads a picture's size from its file's head; zeros if it can't be read.</summary>
     public static (int W, int H) FileSize(string sheet)
     {
+        // Bytes: length of the head, and where width and height stand in it.
         const int HEAD = 24, WIDTH = 16, HEIGHT = 20;
         if (!OnDisk(sheet)) return default;
         try
         {
             Span<byte> head = stackalloc byte[HEAD];
             using var file = File.OpenRead(FilePath(sheet));
-            return file.ReadAtLeast(head, HEAD, throwOnEndOfStream: false) < HEAD
-                ? default : (BinaryPrimitives.ReadInt32BigEndian(head[WIDTH..]), BinaryPrimitives.ReadInt32BigEndian(head[HEIGHT..]));
+            if (file.ReadAtLeast(head, HEAD, throwOnEndOfStream: false) < HEAD) return default;
+            return (BinaryPrimitives.ReadInt32BigEndian(head[WIDTH..]), BinaryPrimitives.ReadInt32BigEndian(head[HEIGHT..]));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -108,7 +114,9 @@ public sealed partial class ForgeArt
         return true;
     }
 
-    /// <summary>The game would show a picture of another size than its cut wrongly, so both change or none.</summary>
+    /// <summary>
+    /// Puts a picture's old file back. Picture and cut must change together, or the game would show the picture wrongly.
+    /// </summary>
     static void PutBack(string path, byte[] before)
     {
         try

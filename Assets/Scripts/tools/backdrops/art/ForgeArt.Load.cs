@@ -18,7 +18,8 @@ public sealed partial class ForgeArt
         if (!OnDisk(sheet) || Decode(FilePath(sheet)) is not { } picture) return null;
         var frames = Tex.Maybe(sheet);
         picture.Name = sheet;
-        var entry = new Entry { Raw = picture, Pixels = picture.Pixels.ToArray(), Stamp = File.GetLastWriteTimeUtc(FilePath(sheet)) };
+        var written = File.GetLastWriteTimeUtc(FilePath(sheet));
+        var entry = new Entry { Raw = picture, Pixels = picture.Pixels.ToArray(), Stamp = written };
         // The game's sheets may hold their frames in several rows; here they stand side by side.
         bool inRows = frames is { Length: > 1 } && frames[0].Texture.Lives() && picture.Height > frames[0].Rect.H &&
             (frames[0].Texture.Width, frames[0].Texture.Height) == (picture.Width, picture.Height);
@@ -35,7 +36,7 @@ public sealed partial class ForgeArt
         return strip == null ? null : new() { Raw = strip, Pixels = strip.Pixels.ToArray() };
     }
 
-    /// <summary>One picture with all frames side by side; null if a frame has no pixels.</summary>
+    /// <summary>Makes one picture with all frames side by side; null if a frame has no pixels.</summary>
     static Texture Strip(string name, Color32[][] frames, RectInt size)
     {
         if (frames.Any(pixels => pixels == null || pixels.Length != size.W * size.H)) return null;
@@ -78,7 +79,8 @@ public sealed partial class ForgeArt
             return;
         }
         if (entry.Shown != entry.Raw) entry.Shown.Discard();
-        entry.Shown = filtered ? Texture.Painted(entry.Raw.Name, entry.Raw.Width, entry.Raw.Height, Tinted(entry, filter)) : entry.Raw;
+        var raw = entry.Raw;
+        entry.Shown = filtered ? Texture.Painted(raw.Name, raw.Width, raw.Height, Tinted(entry, filter)) : raw;
         entry.Sprites = new Sprite[entry.Count];
         for (int i = 0; i < entry.Count; i++)
             entry.Sprites[i] = new(entry.Shown, new(i * entry.FrameW, 0, entry.FrameW, entry.Raw.Height), new(0.5f, 0))
@@ -92,11 +94,15 @@ public sealed partial class ForgeArt
         return pixels;
     }
 
-    /// <summary>Clear pixels keep their colour.</summary>
+    /// <summary>Changes colours by a filter. Fully clear pixels stay as they are.</summary>
     public static void Apply(Span<Color32> pixels, ForgeData.Filter f)
     {
-        const float RED = 0.299f, GREEN = 0.587f, BLUE = 0.114f, WARM = 0.08f, NO_TURN = 0.0001f;
-        float turn = f.hue / 360, k = f.contrast + 1, warm = f.warmth * WARM;
+        // How much each channel counts for the brightness that the eye sees.
+        const float RED = 0.299f, GREEN = 0.587f, BLUE = 0.114f;
+        // Red that the greatest warmth adds, and blue that it takes away.
+        const float WARM = 0.08f;
+        const float NO_TURN = 0.0001f;
+        float turn = f.hue / 360, contrast = f.contrast + 1, warm = f.warmth * WARM;
         foreach (ref var pixel in pixels)
         {
             if (pixel.A == 0) continue;
@@ -109,7 +115,7 @@ public sealed partial class ForgeArt
             float luma = RED * c.R + GREEN * c.G + BLUE * c.B;
             pixel = new(Byte(Mixed(c.R) + warm), Byte(Mixed(c.G)), Byte(Mixed(c.B) - warm), pixel.A);
 
-            float Mixed(float channel) => f.bright + k * (luma + (channel - luma) * f.saturation - 0.5f) + 0.5f;
+            float Mixed(float channel) => f.bright + contrast * (luma + (channel - luma) * f.saturation - 0.5f) + 0.5f;
         }
     }
 

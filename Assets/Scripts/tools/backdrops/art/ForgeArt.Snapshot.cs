@@ -5,7 +5,9 @@ public sealed partial class ForgeArt
     /// <summary>More pixels than this are a slip of the hand, not a picture.</summary>
     const long MOST_PIXELS = 100_000_000;
 
-    /// <summary>Composes pieces into one PNG file, each at the x that it is shown at; returns its path, or none.</summary>
+    /// <summary>
+    /// Writes pieces into one PNG file, each at the x that xOf returns for it. Returns the file's path; null if that fails.
+    /// </summary>
     public string Snapshot(IReadOnlyList<ForgeData.Item> items, string name, Func<ForgeData.Item, float> xOf)
     {
         if (GameConfig.Project == null || items.Count == 0) return null;
@@ -20,8 +22,11 @@ public sealed partial class ForgeArt
         int width = Maths.CeilInt(right - left), height = Maths.CeilInt(top - bottom);
         var picture = new Color32[width * height];
         foreach (var it in items.OrderBy(static it => it.prop).ThenBy(static it => it.order))
-            if (First(it.sheet) is { } frame)
-                Stamp(picture, width, height, frame, it.flip, Maths.RoundInt(xOf(it) - frame.Rect.W / 2 - left), Maths.RoundInt(it.y - bottom));
+        {
+            if (First(it.sheet) is not { } frame) continue;
+            int atX = Maths.RoundInt(xOf(it) - frame.Rect.W / 2 - left), atY = Maths.RoundInt(it.y - bottom);
+            Stamp(picture, width, height, frame, it.flip, atX, atY);
+        }
         string path = Path.Combine(GameConfig.Project, "Build", "edits", $"forge_{Safe(name)}.png");
         try
         {
@@ -57,7 +62,10 @@ public sealed partial class ForgeArt
         byte Mix(byte below, byte above) => (byte)(a * above + (1 - a) * below);
     }
 
-    /// <summary>A name that every file system takes.</summary>
-    public static string Safe(string name) =>
-        string.IsNullOrEmpty(name) ? "group" : string.Concat(name.Select(static c => char.IsAsciiLetterOrDigit(c) ? char.ToLowerInvariant(c) : '_'));
+    /// <summary>Turns a name into one that every file system takes.</summary>
+    public static string Safe(string name)
+    {
+        static char Plain(char letter) => char.IsAsciiLetterOrDigit(letter) ? char.ToLowerInvariant(letter) : '_';
+        return string.IsNullOrEmpty(name) ? "group" : string.Concat(name.Select(Plain));
+    }
 }

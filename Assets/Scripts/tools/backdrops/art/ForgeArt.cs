@@ -23,7 +23,7 @@ public sealed partial class ForgeArt(ForgeData data)
         /// <summary>Time at which its file was last written; the default if it came from the game.</summary>
         public DateTime Stamp;
 
-        /// <summary>The filter that is painted in: empty for none, and nothing when it has to be painted again.</summary>
+        /// <summary>Key of the filter that is painted in: empty for none, null if the sheet has to be painted again.</summary>
         public string FilterKey;
         public Sprite[] Sprites;
         public RectInt? InkBox;
@@ -82,8 +82,9 @@ public sealed partial class ForgeArt(ForgeData data)
     /// <summary>Forgets the sheets whose files have changed; returns how many.</summary>
     public int ReloadChanged()
     {
-        string[] changed = [.. cache.Where(static held => OnDisk(held.Key) && File.GetLastWriteTimeUtc(FilePath(held.Key)) != held.Value.Stamp)
-            .Select(static held => held.Key)];
+        static bool Changed(string sheet, DateTime stamp) => OnDisk(sheet) && File.GetLastWriteTimeUtc(FilePath(sheet)) != stamp;
+
+        string[] changed = [.. cache.Where(held => Changed(held.Key, held.Value.Stamp)).Select(held => held.Key)];
         foreach (string sheet in changed) Drop(sheet);
         return changed.Length;
     }
@@ -100,7 +101,7 @@ public sealed partial class ForgeArt(ForgeData data)
         foreach (string sheet in cache.Select(static held => held.Key).ToArray()) Drop(sheet);
     }
 
-    /// <summary>A filter has changed: every sheet is painted again when it is next asked for.</summary>
+    /// <summary>Called when a filter has changed: every sheet is painted again when it is next asked for.</summary>
     public void Refilter()
     {
         foreach (var (_, entry) in cache) entry.FilterKey = null;

@@ -14,13 +14,14 @@ static class ForgeCuts
     static string Made => Path.Combine(ForgeArt.MadeFolder, LIST);
 
     /// <summary>
-    /// A sheet of one frame has got pixels at its left, and a new size. What stood on its pivot stands there still.
+    /// Gives a sheet of one frame its new size in the list. left: pixels that were added at its left, by which its pivot moves.
     /// </summary>
     public static void Move(string sheet, int left, int width, int height)
     {
         string made = LineOf(Made, sheet);
         // A picture that no list names is shown whole.
-        if ((LineOf(Own, sheet) ?? made)?.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [_, _, _, _, var x, var y, ..]) return;
+        string[] fields = (LineOf(Own, sheet) ?? made)?.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (fields is not [_, _, _, _, var x, var y, ..]) return;
         float pivot = float.Parse(x, CultureInfo.InvariantCulture) + left;
         string line = string.Create(CultureInfo.InvariantCulture, $"{sheet,-34} 1 {width,5} {height,5} {pivot,5} {y,5}");
         string[] others = File.Exists(Own) ? [.. File.ReadLines(Own).Where(known => NameOf(known) != sheet)] : [];

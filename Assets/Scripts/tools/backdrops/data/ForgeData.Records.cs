@@ -36,9 +36,9 @@ public sealed partial class ForgeData
             Math.Abs(bright) < 0.001f && Math.Abs(contrast) < 0.001f && Math.Abs(saturation - 1) < 0.001f &&
             Math.Abs(hue) < 0.01f && Math.Abs(warmth) < 0.001f;
 
-        /// <summary>Tells whether a painted picture is up to date.</summary>
-        public string Key =>
-            string.Create(CultureInfo.InvariantCulture, $"{bright:0.000}|{contrast:0.000}|{saturation:0.000}|{hue:0.0}|{warmth:0.000}");
+        /// <summary>All values in one text: a painted picture with another key is out of date.</summary>
+        public string Key => string.Create(
+            CultureInfo.InvariantCulture, $"{bright:0.000}|{contrast:0.000}|{saturation:0.000}|{hue:0.0}|{warmth:0.000}");
 
         public Filter Copy() => (Filter)MemberwiseClone();
     }
@@ -70,7 +70,7 @@ public sealed partial class ForgeData
         public float x, y;
         public bool flip;
 
-        /// <summary>Stands in the world itself and not far behind it.</summary>
+        /// <summary>Whether the piece stands in the world itself, and not far behind it.</summary>
         public bool prop;
 
         /// <summary>Sorting order: higher ones are drawn in front of lower ones.</summary>

@@ -20,13 +20,13 @@ public sealed partial class ForgeData
     public List<Scene> scenes = [];
     public List<Canvas> canvases = [];
 
-    /// <summary>Moved pieces land on whole pixels.</summary>
+    /// <summary>Whether moved pieces land on whole pixels.</summary>
     public bool pixelSnap;
 
-    /// <summary>Moved pieces snap to the edges of others.</summary>
+    /// <summary>Whether moved pieces snap to the edges of others.</summary>
     public bool magnet;
 
-    /// <summary>A biome that was never dressed gets an empty scene.</summary>
+    /// <summary>Returns a biome's scene, which is empty at first.</summary>
     public Scene SceneOf(string biome)
     {
         if (scenes.Find(scene => scene.biome == biome) is { } known) return known;

@@ -8,7 +8,9 @@ public sealed partial class ForgeFilters
     const string POS = "backdropforge.filters";
     const float W = 420, HEAD = 48, ROW_STEP = 28, FIRST_ROW = 268;
 
-    /// <summary>The contrast's knob has its middle at 0, though more can be added than taken away.</summary>
+    /// <summary>
+    /// Contrast that the knob takes away at its lower end, and adds at its upper end. In its middle it changes nothing.
+    /// </summary>
     const float CON_LO = 0.8f, CON_HI = 1.5f;
 
     static readonly Vector2 FIRST_PLACE = new(680, -64);
@@ -19,6 +21,7 @@ public sealed partial class ForgeFilters
     Label status;
     bool framesOff;
 
+    /// <summary>ConIn turns the knob's place, −1 to 1, into a contrast; ConOut does the reverse.</summary>
     public static float ConIn(float v) => v * (v < 0 ? CON_LO : CON_HI);
     public static float ConOut(float c) => c / (c < 0 ? CON_LO : CON_HI);
 
@@ -49,7 +52,8 @@ public sealed partial class ForgeFilters
         closeTint = GlyphButton(win, G_X, new(380, -8), new(30, 26), AskClose).Object.Get<Tint>();
         float x = 346;
         const float MIDDLE_Y = -21 + 14;
-        Icon(win, ref x, MIDDLE_Y, 28, Glyph(G_EYE), () => SetShow(!showOn), () => showOn, "Фильтр вкл / выкл: было — стало", forge.ShowTip);
+        const string EYE_TIP = "Фильтр вкл / выкл: было — стало";
+        Icon(win, ref x, MIDDLE_Y, 28, Glyph(G_EYE), () => SetShow(!showOn), () => showOn, EYE_TIP, forge.ShowTip);
         x = 312;
         Icon(win, ref x, MIDDLE_Y, 28, Glyph(G_BOX), () => forge.Scene.HideFrames = framesOff = !framesOff, () => !framesOff,
             "Рамка выделенного: показывать / прятать, пока окно открыто", forge.ShowTip);
@@ -64,7 +68,8 @@ public sealed partial class ForgeFilters
         Knob("Оттенок", -180, 180, edit.hue, v => edit.hue = v);
         Knob("Тепло", -1, 1, edit.warmth, v => edit.warmth = v);
 
-        void Knob(string name, float min, float max, float value, Action<float> set, float home = 0, Func<float, float> shown = null)
+        void Knob(
+            string name, float min, float max, float value, Action<float> set, float home = 0, Func<float, float> shown = null)
         {
             Label number = null;
             var slider = Slider(win, name, new(12, y), W - 24, min, max, value, changed: null, out number, home);

@@ -9,6 +9,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// <summary>Seconds that the knobs rest before the pictures are painted again.</summary>
     const double REST = 0.12;
 
+    /// <summary>The filters at one moment, to be put back later.</summary>
     [Serializable]
     public sealed class Snap
     {
@@ -28,7 +29,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     string saved, edited;
     bool dirty, showOn = true;
 
-    /// <summary>True once closing was asked for with unsaved edits. The second time it closes.</summary>
+    /// <summary>True once closing was asked for with unsaved edits. Asked again, the window closes without them.</summary>
     bool armed;
     double dirtyAt = -1;
 
@@ -73,7 +74,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         (armed, dirty, showOn, dirtyAt) = (false, false, true, -1);
     }
 
-    /// <summary>Sheets that don't share one template all get the first one's look.</summary>
+    /// <summary>Opens the window for some sheets. If they don't share one template, all get the first one's look.</summary>
     void Setup(IReadOnlyList<string> sheets)
     {
         string[] wanted = [.. sheets.Distinct()];
@@ -81,8 +82,8 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         targets.AddRange(wanted);
         if (targets.Count == 0) return;
         string shared = data.FilterRow(targets[0])?.template;
-        template = !string.IsNullOrEmpty(shared) && targets.TrueForAll(sheet => data.FilterRow(sheet)?.template == shared) &&
-            data.TemplateByName(shared) != null ? shared : null;
+        bool common = !string.IsNullOrEmpty(shared) && targets.TrueForAll(sheet => data.FilterRow(sheet)?.template == shared);
+        template = common && data.TemplateByName(shared) != null ? shared : null;
         if (template != null) edit = data.TemplateByName(template).filter;
         else
         {
@@ -92,7 +93,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         Build();
     }
 
-    /// <summary>Every target gets a copy of the filter for itself.</summary>
+    /// <summary>Gives every target its own copy of the filter.</summary>
     void Assign()
     {
         foreach (string sheet in targets)
@@ -109,9 +110,10 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         return data.sheetFilters[^1];
     }
 
+    /// <summary>Applies a turn of a knob to the targets.</summary>
     void Changed(Action turn)
     {
-        SetShow(true);
+        SetShow(on: true);
         turn();
         if (template == null) Assign();
         (dirtyAt, dirty, armed) = (Time.RealNow, true, false);
@@ -183,7 +185,8 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     {
         SetShow(true);
         if (data.TemplateByName(name) is not { } gone) return;
-        foreach (var row in data.sheetFilters.Where(row => row.template == name)) (row.template, row.filter) = ("", gone.filter.Copy());
+        foreach (var row in data.sheetFilters)
+            if (row.template == name) (row.template, row.filter) = ("", gone.filter.Copy());
         data.templates.RemoveAll(other => other.name == name);
         SaveAndShow();
     }
@@ -196,7 +199,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         Paint();
     }
 
-    /// <summary>Unsaved edits are lost only when it is asked for twice.</summary>
+    /// <summary>Closes the window. With unsaved edits it has to be asked for twice.</summary>
     void AskClose()
     {
         if (dirty && !armed)

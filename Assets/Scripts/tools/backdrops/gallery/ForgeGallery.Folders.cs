@@ -27,14 +27,18 @@ public sealed partial class ForgeGallery
         return false;
     }
 
-    int Count(string filter) =>
-        groupsTab ? data.groups.Count(group => In(filter, group.folder)) : sheets.Count(sheet => In(filter, FolderOfSheet(sheet)));
+    int Count(string filter)
+    {
+        if (groupsTab) return data.groups.Count(group => In(filter, group.folder));
+        return sheets.Count(sheet => In(filter, FolderOfSheet(sheet)));
+    }
 
     /// <summary>Returns a folder's name behind those of the folders around it.</summary>
     string FolderPath(string id)
     {
         var names = new List<string>();
-        for (var at = FolderOf(id); at != null && names.Count <= data.folders.Count; at = FolderOf(at.parent)) names.Insert(0, at.name);
+        for (var at = FolderOf(id); at != null && names.Count <= data.folders.Count; at = FolderOf(at.parent))
+            names.Insert(0, at.name);
         return string.Join(" / ", names);
     }
 
@@ -91,10 +95,12 @@ public sealed partial class ForgeGallery
     void FolderMenu(string id, Vector2 at)
     {
         if (FolderOf(id) is not { } it) return;
+        void AskName() => forge.AskText("Имя папки", it.name, text => Rename(text, name => it.name = name));
+        void AskInner() => forge.AskText("Имя новой папки", "", text => AddFolder(text, id));
         forge.Menu.Show(at,
         [
-            Item.Of(G_PENCIL, "Переименовать…", () => forge.AskText("Имя папки", it.name, text => Rename(text, name => it.name = name))),
-            Item.Of(G_FOLDER_PLUS, "Новая папка внутри…", () => forge.AskText("Имя новой папки", "", text => AddFolder(text, id))),
+            Item.Of(G_PENCIL, "Переименовать…", AskName),
+            Item.Of(G_FOLDER_PLUS, "Новая папка внутри…", AskInner),
             Item.Of(G_COPY, "Скопировать имя", () => Desktop.Clipboard = it.name),
             Item.Sep,
             Item.Of(G_TRASH, "Удалить папку", () => DeleteFolder(it), danger: true),
@@ -130,12 +136,12 @@ public sealed partial class ForgeGallery
     }
 
     /// <summary>Asks for a folder, and calls pick with its id; with an empty string for no folder.</summary>
-    void FolderPick(Vector2 at, Action<string> pick) =>
-        forge.Menu.Show(at,
-        [
-            Item.Of(G_FOLDER, "Без папки", () => pick("")),
-            .. data.folders.Where(it => it.groups == groupsTab).Select(it => Item.Of(G_FOLDER, FolderPath(it.id), () => pick(it.id))),
-        ]);
+    void FolderPick(Vector2 at, Action<string> pick)
+    {
+        Item Offer(ForgeData.Folder folder) => Item.Of(G_FOLDER, FolderPath(folder.id), () => pick(folder.id));
+        var offered = data.folders.Where(folder => folder.groups == groupsTab).Select(Offer);
+        forge.Menu.Show(at, [Item.Of(G_FOLDER, "Без папки", () => pick("")), .. offered]);
+    }
 
     void SaveAndFill()
     {

@@ -35,11 +35,13 @@ public sealed partial class ForgeGallery
     Item[] GroupMenu(ForgeData.Group group, Vector2 at)
     {
         bool shown = forge.Scene.GroupShown(group.id);
+        void AskName() => forge.AskText("Имя группы", group.name, text => Rename(text, name => group.name = name));
+        void Show() => forge.Scene.ShowGroup(group.id, !shown);
         return
         [
             Item.Of(G_COPY, "Скопировать имя", () => Desktop.Clipboard = group.name),
-            Item.Of(G_PENCIL, "Переименовать…", () => forge.AskText("Имя группы", group.name, text => Rename(text, name => group.name = name))),
-            Item.Of(shown ? G_EYE_OFF : G_EYE, shown ? "Спрятать на карте" : "Показать на карте", () => forge.Scene.ShowGroup(group.id, !shown)),
+            Item.Of(G_PENCIL, "Переименовать…", AskName),
+            Item.Of(shown ? G_EYE_OFF : G_EYE, shown ? "Спрятать на карте" : "Показать на карте", Show),
             Item.Of(G_CAMERA, "Снимок в PNG", () => forge.SnapshotGroup(group)),
             Item.Of(G_FOLDER_IN, "В папку…", () => FolderPick(at, id =>
             {
@@ -51,7 +53,7 @@ public sealed partial class ForgeGallery
         ];
     }
 
-    /// <summary>The file goes, and with it all that the designer knows of the sheet.</summary>
+    /// <summary>Deletes a sheet's file, and all that the designer knows of the sheet.</summary>
     void DeleteSheet(string sheet)
     {
         string path = ForgeArt.FilePath(sheet);
@@ -77,7 +79,8 @@ public sealed partial class ForgeGallery
     /// <summary>Removes a group from the library. Its placed pieces stay, each by itself.</summary>
     void RemoveGroup(ForgeData.Group group)
     {
-        foreach (var it in data.scenes.SelectMany(static scene => scene.items).Where(it => it.group == group.id)) it.group = it.gi = "";
+        foreach (var it in data.scenes.SelectMany(static scene => scene.items))
+            if (it.group == group.id) it.group = it.gi = "";
         data.groups.Remove(group);
         data.Save();
         forge.Scene.Rebuild();

@@ -8,7 +8,18 @@ public sealed partial class ForgeGallery
     const string TILE_KEY = "backdropforge.gallery.tile";
     const float GAP = 12, PICTURE_SHARE = 0.78f;
 
+    /// <summary>Widths of small, middle and large tiles.</summary>
     static readonly float[] TILES = [104, 150, 210];
+
+    /// <summary>Seconds that loading pictures may take of a frame.</summary>
+    const double LOAD_TIME = 0.012;
+
+    /// <summary>Number of the frame in which pictures were loaded last.</summary>
+    int loadFrame = -1;
+
+    /// <summary>Time at which loading began in that frame, in ticks.</summary>
+    long loadFrom;
+
 
     int tileSize;
 
@@ -39,7 +50,8 @@ public sealed partial class ForgeGallery
         grid.Size = grid.Size with { Y = (TileH + GAP) * ((shown + laidCols - 1) / laidCols) };
         SetScroll(scroll);
         string kind = groupsTab ? Plural(shown, "группа", "группы", "групп") : Plural(shown, "фон", "фона", "фонов");
-        status.Text = $"{shown} {kind}" + folder switch { ALL => "", NONE => " без папки", _ => $" в папке «{FolderPath(folder)}»" };
+        string place = folder switch { ALL => "", NONE => " без папки", _ => $" в папке «{FolderPath(folder)}»" };
+        status.Text = $"{shown} {kind}{place}";
     }
 
     int FillSheets()
@@ -58,7 +70,8 @@ public sealed partial class ForgeGallery
     {
         int shown = 0;
         foreach (var group in data.groups)
-            if (In(folder, group.folder) && Match(group.name, "")) Tile(shown++, null, group, group.name, Things(group), group.name);
+            if (In(folder, group.folder) && Match(group.name, ""))
+                Tile(shown++, sheet: null, group, group.name, Things(group), group.name);
         return shown;
     }
 
@@ -83,7 +96,8 @@ public sealed partial class ForgeGallery
         pic.Box.Stretch(4);
 
         float width = TileW - 20;
-        Caption(tile.Box, title == "" ? "без названия" : title, PicH + (Small ? 4 : 6), 18, Small ? 11 : 12, title == "" ? DIM : INK, null, true);
+        var (name, ink) = title == "" ? ("без названия", DIM) : (title, INK);
+        Caption(tile.Box, name, PicH + (Small ? 4 : 6), 18, Small ? 11 : 12, ink, font: null, bold: true);
         Caption(tile.Box, second, PicH + (Small ? 19 : 24), 14, Small ? 9 : 10, DIM, sheet != null ? Mono : null, bold: false);
 
         var handle = tile.Object.Add<TileHandle>();
@@ -95,7 +109,7 @@ public sealed partial class ForgeGallery
             Ellipsize(Line(on, text, new(10, -top), width, height, size, color, font, bold), text, width);
     }
 
-    /// <summary>A tile is dragged into the world, or asked for its menu.</summary>
+    /// <summary>Lets a tile be dragged into the world, and shows its menu or its preview.</summary>
     public sealed class TileHandle : Component, IHover, IBeginDrag, IDrag, IEndDrag, IClick
     {
         public ForgeGallery Owner;
@@ -136,12 +150,7 @@ public sealed partial class ForgeGallery
         }
     }
 
-    /// <summary>Seconds that loading pictures may take of a frame.</summary>
-    const double LOAD_TIME = 0.012;
-
-    int loadFrame = -1;
-    long loadFrom;
-
+    /// <summary>Whether there is still time in this frame to load a picture.</summary>
     bool MayLoad()
     {
         if (loadFrame != Time.Frame) (loadFrame, loadFrom) = (Time.Frame, Time.Ticks);

@@ -7,10 +7,12 @@ public sealed partial class ForgeGallery
 {
     const string POS = "backdropforge.gallery";
     const float W = 900, H = 640, SIDE = 210, HEAD = 54, FOOT = 30, PAD = 14, ICON = 28;
+    /// <summary>Units that a notch of the wheel scrolls the tiles.</summary>
     const float WHEEL = 80;
 
     static readonly Vector2 MIN = new(640, 340), FIRST_PLACE = new(12, -230);
-    static readonly string[] SIZE_TIPS = ["Мелкие плитки", "Средние плитки", "Крупные плитки"], SIZE_GLYPHS = [G_TILES_S, G_TILES_M, G_TILES_L];
+    static readonly string[] SIZE_TIPS = ["Мелкие плитки", "Средние плитки", "Крупные плитки"];
+    static readonly string[] SIZE_GLYPHS = [G_TILES_S, G_TILES_M, G_TILES_L];
 
     UiObject win, folderList, folderView, view, grid, bar;
     Image thumb, tabLight;

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class ForgeGallery
 {
-    /// <summary>Two filters that are no folders.</summary>
+    /// <summary>Entries in the list of folders that aren't folders: everything, and what lies in no folder.</summary>
     const string ALL = "*", NONE = "-";
 
     readonly BackdropForge forge;
@@ -54,8 +54,12 @@ public sealed partial class ForgeGallery
     /// <summary>A picture's second texture, such as its snow, has a point in its name and is no sheet.</summary>
     static bool IsBackdrop(string name) => !name.Contains('.') && SortKey(name)[0] < '2';
 
-    static string SortKey(string name) =>
-        (name.StartsWith("pl_", StringComparison.Ordinal) ? "0" : name.StartsWith("bdrop_", StringComparison.Ordinal) ? "1" : "2") + name;
+    /// <summary>Returns a name with a digit in front: 0 and 1 for the two kinds of backdrops, 2 for any other picture.</summary>
+    static string SortKey(string name)
+    {
+        if (name.StartsWith("pl_", StringComparison.Ordinal)) return "0" + name;
+        return (name.StartsWith("bdrop_", StringComparison.Ordinal) ? "1" : "2") + name;
+    }
 
     /// <summary>Returns a sheet's title: the developer's, or the prop's; an empty text if it has none.</summary>
     public string Title(string sheet) => ForgeData.Get(data.titles, sheet) ?? ForgeScene.KindOf(sheet)?.Title ?? "";
@@ -72,9 +76,12 @@ public sealed partial class ForgeGallery
         FillGrid();
     }
 
-    bool Match(string a, string b) =>
-        query == "" || a.ToLowerInvariant().Contains(query, StringComparison.Ordinal)
-            || b.ToLowerInvariant().Contains(query, StringComparison.Ordinal);
+    /// <summary>Whether one of two texts holds what was searched for.</summary>
+    bool Match(string first, string second)
+    {
+        bool Holds(string text) => text.ToLowerInvariant().Contains(query, StringComparison.Ordinal);
+        return query == "" || Holds(first) || Holds(second);
+    }
 
     void Search(string text)
     {

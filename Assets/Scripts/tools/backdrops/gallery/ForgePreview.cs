@@ -22,7 +22,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
     /// <summary>True while the picture is as large as the window allows.</summary>
     bool fit = true;
 
-    /// <summary>Canvas units a pixel of the sheet.</summary>
+    /// <summary>Canvas units for each pixel of the sheet.</summary>
     float zoom = 1;
 
     /// <summary>Offset of the picture's middle from the view's.</summary>
@@ -64,7 +64,8 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
         file = Stretch(Label(win, "", 12, DIM, TextAlign.Left, Mono), -30, 18);
         float x = 12;
         IconRight(win, ref x, -14, 28, Glyph(G_X), Hide, tip: "Закрыть", showTip: forge.ShowTip);
-        IconRight(win, ref x, -14, 28, Glyph(G_COPY), () => Desktop.Clipboard = sheet, tip: "Скопировать имя", showTip: forge.ShowTip);
+        void CopyName() => Desktop.Clipboard = sheet;
+        IconRight(win, ref x, -14, 28, Glyph(G_COPY), CopyName, tip: "Скопировать имя", showTip: forge.ShowTip);
         HLine(win, -HEAD, 1);
 
         view = new("view", win);
@@ -99,6 +100,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
         return t;
     }
 
+    /// <summary>Writes the title and the sheet's name, as much of them as fits.</summary>
     void Names()
     {
         if (sheet == null) return;
@@ -126,7 +128,10 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
     void Wheel(int dir, Vector2 screen)
     {
         if (dir == 0 || !pic.Sprite.Lives()) return;
-        float next = dir > 0 ? STEPS.FirstOrDefault(step => step > zoom + 0.001f) : STEPS.LastOrDefault(step => step < zoom - 0.001f);
+        const float SAME = 0.001f;
+        float larger = STEPS.FirstOrDefault(step => step > zoom + SAME);
+        float smaller = STEPS.LastOrDefault(step => step < zoom - SAME);
+        float next = dir > 0 ? larger : smaller;
         if (next == 0 || Maths.Near(next, zoom) || !view.TryLocal(screen, out Vector2 q)) return;
         (fit, pan, zoom) = (false, q - (q - pan) * next / zoom, next);
         Layout();

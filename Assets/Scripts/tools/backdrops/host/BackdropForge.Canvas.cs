@@ -43,7 +43,7 @@ public sealed partial class BackdropForge
         Note($"{sheet}: холст снова {canvas.w}×{canvas.h}");
     }
 
-    /// <summary>Pieces hang on the middle of their frames, so they move to keep the old pixels in place.</summary>
+    /// <summary>Called when a sheet has another width: moves its pieces by dx, which keeps their old pixels in place.</summary>
     void Resized(string sheet, float dx)
     {
         Scene.Shift(sheet, dx);

@@ -31,7 +31,8 @@ public sealed partial class BackdropForge
     {
         var sheets = Distinct(Scene.SelectedItems());
         if (sheets.Count == 0) return;
-        Desktop.Clipboard = string.Join('\n', sheets.Select(sheet => gallery.Title(sheet) is not "" and var title ? $"{sheet} — {title}" : sheet));
+        string Named(string sheet) => gallery.Title(sheet) is not "" and var title ? $"{sheet} — {title}" : sheet;
+        Desktop.Clipboard = string.Join('\n', sheets.Select(Named));
         Note("Скопировано: " + string.Join(", ", sheets));
     }
 
@@ -45,7 +46,7 @@ public sealed partial class BackdropForge
         if (sheets.Count > 0) filters.Show(sheets);
     }
 
-    /// <summary>A filter has changed: all that shows its sheets is painted again.</summary>
+    /// <summary>Called when a filter has changed: paints all again that shows its sheets.</summary>
     public void Refilter()
     {
         Art.Refilter();
@@ -67,8 +68,8 @@ public sealed partial class BackdropForge
 
     public void BeginPlace(string sheet, ForgeData.Group group) => Scene.BeginPlace(sheet, group);
 
-    /// <summary>A piece that is let go over a window isn't placed.</summary>
-    public void EndPlace() => Scene.EndPlace(!GameInput.OverUi);
+    /// <summary>Places the dragged piece, unless it was let go over a window.</summary>
+    public void EndPlace() => Scene.EndPlace(commit: !GameInput.OverUi);
 
     void SnapshotSelection()
     {

@@ -6,7 +6,8 @@ public sealed partial class BackdropForge
     {
         if (Keyboard.Current is { } keyboard && keyboard[Key.Escape].Down && Escape()) GameInput.EatEscape();
         if (GameInput.Keys is not { } keys || w.MenuOpen || Menu.Open || ask.Open || Scene.Dragging) return;
-        bool ctrl = keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held, shift = keys[Key.LeftShift].Held || keys[Key.RightShift].Held;
+        bool ctrl = keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held;
+        bool shift = keys[Key.LeftShift].Held || keys[Key.RightShift].Held;
         if (keys[Key.Delete].Down) Scene.Delete();
         if (keys[Key.F5].Down) Refresh();
         if (!ctrl)
@@ -22,12 +23,12 @@ public sealed partial class BackdropForge
         if (keys[Key.A].Down) Scene.SelectAll();
     }
 
-    /// <summary>Closes the first that is open; false when nothing was.</summary>
+    /// <summary>Closes an open menu or question, or ends what the mouse has begun; returns false if there was nothing.</summary>
     bool Escape()
     {
         if (Menu.Open) Menu.Close();
         else if (ask.Open) ask.Close();
-        else if (Scene.Placing) Scene.EndPlace(false);
+        else if (Scene.Placing) Scene.EndPlace(commit: false);
         else if (Scene.PadPending(out _, out _, out _, out _)) Scene.CancelPad();
         else return false;
         return true;

@@ -7,23 +7,23 @@ public sealed partial class BackdropForge
 {
     void RightClick(Camera cam, Vector2 at)
     {
-        Vector2 p = cam.ToWorld(at);
-        if ((Scene.Hit(p) ?? Scene.HitSelected(p)) is not { } over)
+        Vector2 point = cam.ToWorld(at);
+        if ((Scene.Hit(point) ?? Scene.HitSelected(point)) is not { } over)
         {
-            Menu.Show(at, MapMenu(cam, p));
+            Menu.Show(at, MapMenu(cam, point));
             return;
         }
         Scene.Focus(over);
         var items = Scene.SelectedItems();
         var sheets = Distinct(items);
         var (title, sub) = TitleOf(items, sheets);
-        Menu.Show(at, ItemMenu(cam, p, items, sheets), title, sub);
+        Menu.Show(at, ItemMenu(cam, point, items, sheets), title, sub);
     }
 
-    Item[] MapMenu(Camera cam, Vector2 p) =>
+    Item[] MapMenu(Camera cam, Vector2 point) =>
     [
         Item.Of(G_MONITOR, "Игровой масштаб", ZoomCore.ClearManual, "Q").When(ZoomCore.IsManual),
-        Item.Of(G_CLIPBOARD, "Вставить", () => Scene.Paste(cam, p), "Ctrl+V").When(ForgeScene.HasClip),
+        Item.Of(G_CLIPBOARD, "Вставить", () => Scene.Paste(cam, point), "Ctrl+V").When(ForgeScene.HasClip),
         Item.Of(G_FOLDER_SYNC, "Обновить рисунки", Refresh, "F5"),
         Item.Of(G_IMAGES, "Галерея", gallery.Toggle),
         Item.Sep,
@@ -40,7 +40,7 @@ public sealed partial class BackdropForge
         Data.Save();
     }
 
-    List<Item> ItemMenu(Camera cam, Vector2 p, List<ForgeData.Item> items, List<string> sheets)
+    List<Item> ItemMenu(Camera cam, Vector2 point, List<ForgeData.Item> items, List<string> sheets)
     {
         string only = sheets.Count == 1 ? sheets[0] : null;
         bool grouped = items.Exists(static it => !string.IsNullOrEmpty(it.gi)), prop = items is [{ prop: true }, ..];
@@ -62,8 +62,9 @@ public sealed partial class BackdropForge
             Item.Of(G_GROUND, "Прилепить к земле", Scene.Ground),
             Item.Of(G_DUP, "Копировать", Scene.Copy, "Ctrl+C"),
         ]);
-        if (ForgeScene.HasClip) rows.Add(Item.Of(G_CLIPBOARD, "Вставить", () => Scene.Paste(cam, p), "Ctrl+V"));
-        rows.Add(grouped ? Item.Of(G_UNGROUP, "Разгруппировать", Scene.Ungroup) : Item.Of(G_GROUP, "Сгруппировать…", AskGroup, "Ctrl+G"));
+        if (ForgeScene.HasClip) rows.Add(Item.Of(G_CLIPBOARD, "Вставить", () => Scene.Paste(cam, point), "Ctrl+V"));
+        if (grouped) rows.Add(Item.Of(G_UNGROUP, "Разгруппировать", Scene.Ungroup));
+        else rows.Add(Item.Of(G_GROUP, "Сгруппировать…", AskGroup, "Ctrl+G"));
         rows.Add(Item.Sep);
         if (only != null && Data.CanvasOf(only) is { } canvas) rows.Add(RevertRow(canvas));
         rows.Add(Item.Of(G_CAMERA, "Снимок в PNG", SnapshotSelection));
@@ -74,10 +75,13 @@ public sealed partial class BackdropForge
     public Item RevertRow(ForgeData.Canvas canvas) =>
         Item.Of(G_UNDO, $"Вернуть исходный холст {canvas.w}×{canvas.h}", () => RevertCanvas(canvas.sheet));
 
-    /// <summary>One sheet by its title and name, several pieces by their number.</summary>
+    /// <summary>
+    /// Returns the menu's title and second line: one sheet goes by its title and name, several pieces by their number.
+    /// </summary>
     (string Title, string Sub) TitleOf(List<ForgeData.Item> items, List<string> sheets)
     {
-        if (sheets is not [var only]) return ($"{items.Count} {Plural(items.Count, "вещь", "вещи", "вещей")}", string.Join(", ", sheets));
+        string things = $"{items.Count} {Plural(items.Count, "вещь", "вещи", "вещей")}";
+        if (sheets is not [var only]) return (things, string.Join(", ", sheets));
         return gallery.Title(only) is not "" and var title ? (title, only) : (only, "");
     }
 }

@@ -9,8 +9,8 @@ public sealed partial class BackdropForge
     /// <summary>Things that stay: the base, which shows how large things are, the map's ends and the players.</summary>
     static readonly Type[] Keep =
     [
-        typeof(Hq), typeof(BaseFence), typeof(HeavyDrone), typeof(DayBoard), typeof(ChargeStation), typeof(Factory), typeof(Annex),
-        typeof(Conveyor), typeof(MapEdge), typeof(Protagonist), typeof(Astronaut),
+        typeof(Hq), typeof(BaseFence), typeof(HeavyDrone), typeof(DayBoard), typeof(ChargeStation), typeof(Factory),
+        typeof(Annex), typeof(Conveyor), typeof(MapEdge), typeof(Protagonist), typeof(Astronaut),
     ];
 
     readonly List<SceneObject> stripped = [];
@@ -31,13 +31,16 @@ public sealed partial class BackdropForge
         var counts = new SortedDictionary<string, int>(StringComparer.Ordinal);
         foreach (var thing in w.MainStage.Children.ToArray())
         {
-            if (!thing.Active || thing.GetAll<Component>(inactiveToo: true).Length == 0 || Array.Exists(Keep, kind => Has(thing, kind))) continue;
+            if (!thing.Active || thing.GetAll<Component>(inactiveToo: true).Length == 0) continue;
+            if (Array.Exists(Keep, kind => Has(thing, kind))) continue;
             string name = Behaviour(thing)?.GetType().Name ?? thing.Name;
             counts[name] = counts.GetValueOrDefault(name) + 1;
             Hide(thing);
         }
         foreach (var fauna in w.Object.GetAll<Fauna>(inactiveToo: true)) Hide(fauna.Object);
-        if (log) Log.Info("Конструктор фонов: с карты убрано —" + string.Concat(counts.Select(static one => $" {one.Key} ×{one.Value}")));
+        if (!log) return;
+        string taken = string.Concat(counts.Select(static one => $" {one.Key} ×{one.Value}"));
+        Log.Info("Конструктор фонов: с карты убрано —" + taken);
     }
 
     static bool Has(SceneObject thing, Type kind) => Array.Exists(Own(thing), kind.IsInstanceOfType);

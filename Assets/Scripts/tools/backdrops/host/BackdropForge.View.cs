@@ -13,7 +13,9 @@ public sealed partial class BackdropForge
 
     static float Frame => Math.Min(Time.RealDelta, HandCam.LONGEST_FRAME);
 
-    /// <summary>Runs in every frame, after the world has placed its cameras.</summary>
+    /// <summary>
+    /// Runs in every frame, after the world has placed its cameras. upp: width of a screen pixel in world units.
+    /// </summary>
     public void Tick(Camera cam)
     {
         if (!cam.Lives() || !w.Lives() || Scene == null) return;
@@ -34,7 +36,7 @@ public sealed partial class BackdropForge
         PlaceMeasure(cam, GameInput.AnyMouse);
     }
 
-    /// <summary>False while something else has the mouse.</summary>
+    /// <summary>Passes the mouse on to the camera and the pieces; returns false while something else has it.</summary>
     bool ReadMouse(Camera cam, bool overUi, float upp)
     {
         if (GameInput.AnyMouse is not { } mouse) return false;

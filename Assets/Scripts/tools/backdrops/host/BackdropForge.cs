@@ -16,10 +16,10 @@ public sealed partial class BackdropForge : Component
 
     [Party] public static BackdropForge I;
 
-    /// <summary>The run is for designing backdrops: no creatures come, no birds fly.</summary>
+    /// <summary>Whether the run is for designing backdrops: no creatures come, no birds fly.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool On;
 
-    /// <summary>The world's own scenery shows behind the designer's.</summary>
+    /// <summary>Whether the world's own scenery shows behind the designer's.</summary>
     [Lasting(Because.TOOL)] public static bool WorldScenery;
 
     public ForgeData Data { get; private set; }
@@ -34,13 +34,13 @@ public sealed partial class BackdropForge : Component
 
     static bool Ready => On && I.Lives();
 
-    /// <summary>The view follows the walker, and the game has the mouse.</summary>
+    /// <summary>Whether the view follows the walker, and the game has the mouse.</summary>
     public static bool Walking => Ready && !I.free;
 
-    /// <summary>The arrows move what is selected, so the game must not have them.</summary>
+    /// <summary>Whether the arrow keys move what is selected, so that the game must not have them.</summary>
     public static bool HoldsArrows => Ready && I.arrowsHeld;
 
-    /// <summary>The launch key names this designer.</summary>
+    /// <summary>Whether a launch key's value names this designer.</summary>
     public static bool Named(string name) => NAMES.Contains(name?.Trim().ToLowerInvariant());
 
     /// <summary>Builds the designer when the run is for it.</summary>
@@ -61,8 +61,9 @@ public sealed partial class BackdropForge : Component
         BuildUi();
         Scene = new(this, w, Data, Art);
         BuildMeasure();
-        SetFree(true);
-        if (GameConfig.Project == null) Note("Нет папки проекта рядом с игрой: правка в Pixelorama и запись конструктора недоступны");
+    SetFree(on: true);
+        if (GameConfig.Project == null)
+            Note("Нет папки проекта рядом с игрой: правка в Pixelorama и запись конструктора недоступны");
     }
 
     protected override void OnFrame()
@@ -81,7 +82,7 @@ public sealed partial class BackdropForge : Component
         ReadKeys();
     }
 
-    /// <summary>The world goes on as it was, when it is still there.</summary>
+    /// <summary>Gives the world back what was hidden, if there still is a world.</summary>
     protected override void OnGone()
     {
         if (I == this) I = null;

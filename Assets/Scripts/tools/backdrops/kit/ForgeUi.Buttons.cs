@@ -5,8 +5,9 @@ public static partial class ForgeUi
 {
     const int BUTTON_RADIUS = 6;
 
-    /// <summary>The key is a hint at the shortcut, shown behind the caption.</summary>
-    public static Image Button(UiObject parent, string text, Vector2 at, Vector2 size, Action click, bool primary = false, string key = "")
+    /// <summary>Adds a button. key: a hint at its shortcut, shown behind the caption.</summary>
+    public static Image Button(
+        UiObject parent, string text, Vector2 at, Vector2 size, Action click, bool primary = false, string key = "")
     {
         var body = Pressable(parent, "button", at, size, primary ? ACCENT : BTN, click);
         if (!primary) Rounded(body.Box, "ring", BUTTON_RADIUS, BORDER, Skin.Ring).Box.Stretch();
@@ -18,7 +19,7 @@ public static partial class ForgeUi
         return body;
     }
 
-    /// <summary>Caption and hint stand together in the middle of the button.</summary>
+    /// <summary>Adds the hint, and puts it into the middle of the button together with the caption.</summary>
     static void AddHint(UiObject button, Label caption, string key, bool primary)
     {
         const float GAP = 8, HEIGHT = 18;
@@ -41,7 +42,7 @@ public static partial class ForgeUi
         return body;
     }
 
-    /// <summary>A row of a list.</summary>
+    /// <summary>Adds a row of a list, which reacts to clicks.</summary>
     public static Image TextButton(UiObject parent, string text, Vector2 at, Vector2 size, Action click, int fontSize)
     {
         var row = Pressable(parent, "row", at, size, ROW, click);
@@ -63,7 +64,7 @@ public static partial class ForgeUi
         return body;
     }
 
-    /// <summary>A pale glow under the pointer, behind all else on the thing.</summary>
+    /// <summary>Gives a thing a pale glow that shows under the pointer, behind all else.</summary>
     public static void Hover(UiObject go, float alpha, int r)
     {
         if (go.Get<HoverGlow>() != null) return;
@@ -73,7 +74,7 @@ public static partial class ForgeUi
         go.Add<HoverGlow>().Glow = glow;
     }
 
-    /// <summary>A graphic takes another colour while the pointer is over it.</summary>
+    /// <summary>Gives a graphic another colour while the pointer is over it.</summary>
     public static Tint Lit(Image target, Color hot)
     {
         var tint = target.Object.Add<Tint>();

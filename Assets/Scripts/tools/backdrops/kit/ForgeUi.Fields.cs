@@ -36,7 +36,7 @@ public static partial class ForgeUi
         return label;
     }
 
-    /// <summary>A name, a slider and its value, in a row of 26 units. A double click puts it back to its home.</summary>
+    /// <summary>Adds a row with a name, a slider and its value. home: what a double click puts the slider back to.</summary>
     public static Slider Slider(UiObject parent, string name, Vector2 at, float width, float min, float max, float value,
         Action<float> changed, out Label number, float? home = null)
     {
@@ -69,8 +69,8 @@ public static partial class ForgeUi
         Lit(handle, ACCENT_HOT);
         if (home is { } usual)
         {
-            var back0 = body.Add<SliderHome>();
-            (back0.slider, back0.home) = (slider, usual);
+            var reset = body.Add<SliderHome>();
+            (reset.slider, reset.home) = (slider, usual);
         }
         body.Add<SliderWheel>().Slider = slider;
         body.Add<SliderRevert>().Slider = slider;
@@ -79,7 +79,7 @@ public static partial class ForgeUi
         void Write(float v) => shown.Text = v.ToString("0.00", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The ring around a field that is typed into is bright.</summary>
+    /// <summary>Brightens the ring around a field while somebody types into it.</summary>
     public sealed class FocusRing : Component
     {
         public TextField Input;

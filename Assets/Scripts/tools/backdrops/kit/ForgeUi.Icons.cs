@@ -28,8 +28,10 @@ public static partial class ForgeUi
             SettingsMenu.At(Plain(at, "dot", col), MIDDLE, BOTTOM_LEFT, new(side * (i - 2)), new(side));
     }
 
-    public static UiObject IconButton(UiObject parent, float size, Drawer icon, Action click, Func<bool> on = null, string tip = "",
-        Action<string> showTip = null, bool primary = false, Func<bool> can = null)
+    /// <summary>Adds a square icon button. on: whether it is lit. can: whether it can be pressed.</summary>
+    public static UiObject IconButton(
+        UiObject parent, float size, Drawer icon, Action click, Func<bool> on = null,
+        string tip = "", Action<string> showTip = null, bool primary = false, Func<bool> can = null)
     {
         const int RADIUS = 6;
         const float ART_MARGIN = 0.22f;
@@ -56,8 +58,9 @@ public static partial class ForgeUi
         return box;
     }
 
-    /// <summary>The next of a row of icon buttons from the left, its top at y.</summary>
-    public static UiObject Icon(UiObject parent, ref float x, float y, float size, Drawer icon, Action click, Func<bool> on = null,
+    /// <summary>Adds the next icon button of a row from left to right, with its top at y, and moves x on.</summary>
+    public static UiObject Icon(
+        UiObject parent, ref float x, float y, float size, Drawer icon, Action click, Func<bool> on = null,
         string tip = "", Action<string> showTip = null, bool primary = false, Func<bool> can = null)
     {
         var button = IconButton(parent, size, icon, click, on, tip, showTip, primary, can);
@@ -66,8 +69,9 @@ public static partial class ForgeUi
         return button;
     }
 
-    /// <summary>The next of a row of icon buttons from the right edge, x away from it.</summary>
-    public static UiObject IconRight(UiObject parent, ref float x, float y, float size, Drawer icon, Action click, Func<bool> on = null,
+    /// <summary>Adds the next icon button of a row from right to left, x away from the right edge, and moves x on.</summary>
+    public static UiObject IconRight(
+        UiObject parent, ref float x, float y, float size, Drawer icon, Action click, Func<bool> on = null,
         string tip = "", Action<string> showTip = null, bool primary = false, Func<bool> can = null)
     {
         var button = IconButton(parent, size, icon, click, on, tip, showTip, primary, can);

@@ -46,12 +46,14 @@ public static partial class ForgeUi
             HLine(box, -HEAD_H, 1);
         }
 
+        /// <summary>Adds a line between two groups of rows; returns the height that it takes.</summary>
         float Separate(float y)
         {
             Across(Plain(box, "sep", LINE).Box, y - 5, y - 4, 10);
             return SEP_H;
         }
 
+        /// <summary>Adds a row; returns its height.</summary>
         float Row(Item it, float y)
         {
             var row = Box(box, "item", new(5, y), new(ROW_W, ROW_H));
@@ -63,7 +65,8 @@ public static partial class ForgeUi
                 Close();
                 it.Act?.Invoke();
             };
-            Color mark = it.Danger ? DANGER : ACCENT, ink = it.Danger ? DANGER : INK, rest = it.Danger ? DANGER : it.On ? ACCENT : DIM;
+            // Colours of what lights up under the pointer, of the text, and of the icon at rest.
+            var (mark, ink, rest) = it.Danger ? (DANGER, DANGER, DANGER) : (ACCENT, INK, it.On ? ACCENT : DIM);
             if (it.Off) ink = rest = DIM.WithAlpha(0.35f);
 
             var glow = Rounded(row, "glow", 6, it.Danger ? DANGER_TINT : HOT_TINT);
@@ -84,7 +87,7 @@ public static partial class ForgeUi
             return ROW_H;
         }
 
-        /// <summary>The shortcut and the tick at the row's end; returns the room that they take.</summary>
+        /// <summary>Adds the shortcut and the tick at the row's end; returns the room that they take.</summary>
         static float Marks(UiObject row, Item it)
         {
             float w = 10;

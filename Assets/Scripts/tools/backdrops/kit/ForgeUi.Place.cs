@@ -9,10 +9,10 @@ public static partial class ForgeUi
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1), BOTTOM_LEFT = new(0, 0),
         BOTTOM_RIGHT = new(1, 0), MIDDLE = new(0.5f);
 
-    /// <summary>Screen pixels a canvas unit, where a thing stands.</summary>
+    /// <summary>Returns how many screen pixels a canvas unit takes where a thing stands.</summary>
     public static float ScaleOf(UiObject part) => Math.Max(part.Lives() ? part.Canvas?.ScaleFactor ?? 1 : 1, 0.01f);
 
-    /// <summary>An empty rectangle, placed by its top left corner.</summary>
+    /// <summary>Adds an empty rectangle, placed by its top left corner.</summary>
     public static UiObject Box(UiObject parent, string name, Vector2 at, Vector2 size)
     {
         var box = new UiObject(name, parent);
@@ -23,13 +23,13 @@ public static partial class ForgeUi
     public static void Top(UiObject r, Vector2 at, Vector2 size) => SettingsMenu.At(r, TOP_LEFT, TOP_LEFT, at, size);
 
     /// <summary>Stretches a thing over its parent but for these margins; negative ones reach outside.</summary>
-    public static void Fill(UiObject r, float l, float t, float rr, float b) =>
-        SettingsMenu.Fill(r, Vector2.Zero, Vector2.One, new(l, b), new(-rr, -t));
+    public static void Fill(UiObject thing, float left, float top, float right, float bottom) =>
+        SettingsMenu.Fill(thing, Vector2.Zero, Vector2.One, new(left, bottom), new(-right, -top));
 
     /// <summary>Puts a text's capitals into the middle of its height.</summary>
     public static void Center(Label t) => SettingsMenu.CenterCaps(t);
 
-    /// <summary>A rectangle of one colour that leaves the pointer to what is behind it.</summary>
+    /// <summary>Adds a rectangle of one colour that leaves the pointer to what is behind it.</summary>
     public static Image Plain(UiObject parent, string name, Color color)
     {
         var image = new UiObject(name, parent).Add<Image>();
@@ -37,7 +37,7 @@ public static partial class ForgeUi
         return image;
     }
 
-    /// <summary>A line across the parent, y below its top.</summary>
+    /// <summary>Adds a line across the parent, at a height measured from its top.</summary>
     public static Image HLine(UiObject parent, float y, float inset)
     {
         var line = Plain(parent, "line", LINE);
@@ -45,11 +45,11 @@ public static partial class ForgeUi
         return line;
     }
 
-    /// <summary>A strip across the parent's whole width, between two heights measured from its top.</summary>
+    /// <summary>Stretches a thing across the parent's whole width, between two heights measured from the parent's top.</summary>
     static void Across(UiObject r, float low, float high, float inset) =>
         SettingsMenu.Fill(r, TOP_LEFT, TOP_RIGHT, new(inset, low), new(-inset, high));
 
-    /// <summary>A clear rectangle that the pointer stops at.</summary>
+    /// <summary>Makes a thing a clear rectangle that stops the pointer.</summary>
     static Image Catcher(UiObject box)
     {
         var image = box.Need<Image>();

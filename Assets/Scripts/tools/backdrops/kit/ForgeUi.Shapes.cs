@@ -3,10 +3,10 @@ namespace Tarnwel;
 /// <summary>Rounded rectangles, painted once for each radius and stretched to any size.</summary>
 public static partial class ForgeUi
 {
-    /// <summary>Solid, an outline one unit wide, or a blurred one for shadows.</summary>
+    /// <summary>Looks of a rounded rectangle: solid, an outline one unit wide, or blurred for a shadow.</summary>
     public enum Skin { Fill, Ring, Shadow }
 
-    /// <summary>Texels a canvas unit in the rounded pictures.</summary>
+    /// <summary>Texels for each canvas unit in the rounded pictures.</summary>
     const int K = 2;
 
     /// <summary>Units over which a shadow fades.</summary>
@@ -32,9 +32,10 @@ public static partial class ForgeUi
         return image;
     }
 
-    public static void Round(Image img, int r, Skin ring = Skin.Fill) => (img.Sprite, img.Kind) = (Round(r, ring), ImageKind.Sliced);
+    public static void Round(Image img, int r, Skin ring = Skin.Fill) =>
+        (img.Sprite, img.Kind) = (Round(r, ring), ImageKind.Sliced);
 
-    /// <summary>A white rectangle with corners of this radius.</summary>
+    /// <summary>Returns a white rectangle with corners of radius r, which can be stretched.</summary>
     public static Sprite Round(int r, Skin kind)
     {
         int key = (int)kind + 4 * r;
@@ -72,7 +73,7 @@ public static partial class ForgeUi
         return raw;
     }
 
-    /// <summary>Keeps the squares' size when the picture has got another one.</summary>
+    /// <summary>Keeps the size of the squares when the picture behind which they lie has got another one.</summary>
     public static void FitChecker(RawImage raw)
     {
         Vector2 size = raw.Box.Rect.Size / CHECKER_TILE;
@@ -86,7 +87,7 @@ public static partial class ForgeUi
         return squares;
     }
 
-    /// <summary>The lower right half of a square: here a window can be made larger.</summary>
+    /// <summary>Paints the lower right half of a square, which marks the corner where a window can be made larger.</summary>
     static Sprite PaintCorner()
     {
         var picture = Texture.Painted("corner", CORNER_SIDE, CORNER_SIDE,

@@ -18,25 +18,27 @@ public static partial class ForgeUi
         return found.Lives() && found != Font.Standard ? found : Fonts.Ui;
     }
 
-    /// <summary>A text that runs on beyond its rectangle.</summary>
-    public static Label Label(UiObject parent, string text, int size, Color color, TextAlign align, Font font = null, bool bold = false)
+    /// <summary>Adds a text that runs on beyond its rectangle.</summary>
+    public static Label Label(
+        UiObject parent, string text, int size, Color color, TextAlign align, Font font = null, bool bold = false)
     {
         var label = SettingsMenu.PlainText(parent, text, size, color, align, bold);
         if (font != null) label.Font = font;
         return label;
     }
 
-    /// <summary>A text in a rectangle that is placed by its top left corner, its capitals in the middle.</summary>
-    public static Label Line(UiObject parent, string text, Vector2 at, float width, float h, int size, Color color, Font font = null,
+    /// <summary>Adds a text in a rectangle that is placed by its top left corner, with its capitals in the middle.</summary>
+    public static Label Line(
+        UiObject parent, string text, Vector2 at, float width, float height, int size, Color color, Font font = null,
         bool bold = false, TextAlign align = TextAlign.Left)
     {
         var label = Label(parent, text, size, color, align, font, bold);
-        Top(label.Box, at, new(width, h));
+        Top(label.Box, at, new(width, height));
         Center(label);
         return label;
     }
 
-    /// <summary>A sign whose middle is at (x, y) from the parent's top left corner.</summary>
+    /// <summary>Adds a sign whose middle is at (x, y) from the parent's top left corner.</summary>
     public static Label GlyphAt(UiObject parent, string glyph, float x, float y, int size, Color color)
     {
         const float ROOM = 4;
@@ -47,10 +49,10 @@ public static partial class ForgeUi
 
     static Label Sign(UiObject parent, string glyph, int size, Color color) => SettingsMenu.Glyph(parent, glyph, size, color);
 
-    /// <summary>The room that a string takes in the way that a text is set.</summary>
+    /// <summary>Returns how wide a string would be in a label's font and size.</summary>
     public static float Width(Label t, string s) => t.WidthOf(s);
 
-    /// <summary>Shows as much of a string as fits.</summary>
+    /// <summary>Shows as much of a string as fits into a width.</summary>
     public static void Ellipsize(Label t, string s, float width)
     {
         s ??= "";
@@ -69,7 +71,7 @@ public static partial class ForgeUi
         t.Text = s[..low] + CUT;
     }
 
-    /// <summary>The form of a word that goes with a number: 1 фон, 2 фона, 5 фонов.</summary>
+    /// <summary>Returns the form of a word that goes with a number: 1 фон, 2 фона, 5 фонов.</summary>
     public static string Plural(int n, string one, string few, string many)
     {
         int last = n % 10, two = n % 100;

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Windows: a rounded plate with a shadow that can be dragged and made larger, and that remembers where it was.</summary>
+/// <summary>Windows: rounded plates with a shadow, which can be dragged and made larger, and remember where they were.</summary>
 public static partial class ForgeUi
 {
-    /// <summary>A window's body, whose top left corner is its place. Clicks don't fall through it.</summary>
+    /// <summary>Adds a window's body, whose top left corner is its place. Clicks don't fall through it.</summary>
     public static UiObject Glass(UiObject parent, string name, Vector2 size, int r)
     {
         var win = Box(parent, name, Vector2.Zero, size);
@@ -14,7 +14,7 @@ public static partial class ForgeUi
         return win;
     }
 
-    /// <summary>The strip along the top of a window.</summary>
+    /// <summary>Adds the strip along the top of a window.</summary>
     public static void Header(UiObject win, float h, int r)
     {
         Across(Rounded(win, "head", r, HEAD).Box, -h, -1, 1);
@@ -22,7 +22,7 @@ public static partial class ForgeUi
         HLine(win, -h, 1);
     }
 
-    /// <summary>A right click on the top of a window closes it.</summary>
+    /// <summary>Lets a right click on the top of a window close it.</summary>
     public static void HeadCloses(UiObject win, float h, Action close)
     {
         var hit = new UiObject("head_hit", win);
@@ -31,7 +31,7 @@ public static partial class ForgeUi
         hit.Add<RightClose>().Close = close;
     }
 
-    /// <summary>The whole body of a window drags it; its place is kept under the key.</summary>
+    /// <summary>Lets a window be dragged by its whole body. Its place is remembered under the key.</summary>
     public static void Draggable(UiObject panel, string key, Vector2 def)
     {
         panel.Place = Prefs.Has(key + ".x") ? new(Prefs.Float(key + ".x"), Prefs.Float(key + ".y")) : def;
@@ -39,7 +39,9 @@ public static partial class ForgeUi
         (drag.Panel, drag.Key) = (panel, key);
     }
 
-    /// <summary>A mark in the lower right corner makes the window larger; its size is kept under the key.</summary>
+    /// <summary>
+    /// Adds a mark in the lower right corner that makes the window larger. Its size is remembered under the key.
+    /// </summary>
     public static void Resizable(UiObject win, string key, Vector2 min, Action changed)
     {
         if (Prefs.Has(key + ".w")) win.Size = Vector2.Max(min, new(Prefs.Float(key + ".w"), Prefs.Float(key + ".h")));
@@ -54,8 +56,8 @@ public static partial class ForgeUi
     }
 
     /// <summary>
-    /// A window that would reach beyond the screen, which may have been another one when its place was kept, becomes smaller
-    /// and then moves. The strip along the screen's lower edge stays free.
+    /// Makes a window smaller, and then moves it, if it would reach beyond the screen: its place may have been remembered on a
+    /// larger one. The strip along the screen's lower edge stays free.
     /// </summary>
     public static void KeepInside(UiObject win, Vector2 min)
     {

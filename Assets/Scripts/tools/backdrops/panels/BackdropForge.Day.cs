@@ -8,12 +8,16 @@ public sealed partial class BackdropForge
     const string POS_DAY = "backdropforge.day";
     const float DAY_MARGIN = 36, DAY_H = 34, STRIP_INSET = 6;
 
-    /// <summary>The last moment of the night; a point later the next day would begin.</summary>
+    /// <summary>Greatest share of the strip that can be chosen, just before the next day begins.</summary>
     const float STRIP_END = 0.9995f;
 
     /// <summary>Notches of the wheel for the whole strip.</summary>
     const float STRIP_NOTCHES = 96;
+
+    /// <summary>Share of the strip by which something must change to be painted again.</summary>
     const float SEEN_CHANGE = 0.0005f;
+
+    /// <summary>Width of the strip's picture in its own pixels.</summary>
     const int SKY_TEXELS = 512;
 
     UiObject day;
@@ -50,7 +54,7 @@ public sealed partial class BackdropForge
         }
     }
 
-    /// <summary>The sky's phase runs from 0 to 1 by day, and on to 2 by night.</summary>
+    /// <summary>Turns the sky's phase, which runs from 0 to 1 by day and on to 2 by night, into a share of the strip.</summary>
     public static float PhaseToStrip(float p) => p < 1 ? DayShare * p : DayShare + (p - 1) * (1 - DayShare);
 
     public static float StripToPhase(float f) =>
@@ -74,31 +78,35 @@ public sealed partial class BackdropForge
 
     void PlaceMoon() => moon.Box.Place = new((day.Size.X - 2 * STRIP_INSET) * DayShare + 12, -11);
 
-    /// <summary>Orange at dawn and dusk, blue at noon, and darkest at midnight.</summary>
-    static Texture DayTexture(float s) => Texture.Painted("day", SKY_TEXELS, 1, (i, _) =>
+    /// <summary>
+    /// Paints the strip: orange at dawn and dusk, blue at noon, and darkest at midnight. share: how much of it is day.
+    /// </summary>
+    static Texture DayTexture(float share) => Texture.Painted("day", SKY_TEXELS, 1, (x, _) =>
     {
-        float a = i / (SKY_TEXELS - 1f);
-        if (a < s)
+        float at = x / (SKY_TEXELS - 1f);
+        if (at < share)
         {
-            float noon = Bell(a, s, 2.2f);
+            float noon = Bell(at, share, 2.2f);
             return new Color(0.95f - 0.4f * noon, 0.62f + 0.16f * noon, 0.38f + 0.57f * noon, 0.92f);
         }
-        float deep = Bell(a - s, 1 - s, 2);
+        float deep = Bell(at - share, 1 - share, 2);
         return new Color(0.1f - 0.06f * deep, 0.12f - 0.07f * deep, 0.28f - 0.14f * deep, 0.92f);
     }, Filtering.Smooth);
 
-    static float Bell(float t, float span, float k)
+    /// <summary>Rises from 0 at both ends of a span to 1 in its middle; the steeper, the wider the top.</summary>
+    static float Bell(float at, float span, float steepness)
     {
-        float q = t / Math.Max(span, 0.001f);
-        return Ease.Smooth(Math.Min(q, 1 - q) * 2 * k);
+        float share = at / Math.Max(span, 0.001f);
+        return Ease.Smooth(Math.Min(share, 1 - share) * 2 * steepness);
     }
 
-    /// <summary>One notch of the wheel; past midnight comes morning.</summary>
+    /// <summary>Moves the clock by a notch of the wheel. After the strip's end its beginning follows.</summary>
     void StripWheel(int dir) => SetClock(Maths.Repeat(PhaseToStrip(w.SkyPhase) + dir / STRIP_NOTCHES, 1));
 
     void StripAt(Vector2 screen)
     {
-        if (strip.Box.TryLocal(screen, out Vector2 at)) SetClock(Maths.Clamp01(at.X / Math.Max(strip.Box.Rect.W, 1) + strip.Box.Pivot.X));
+        if (!strip.Box.TryLocal(screen, out Vector2 at)) return;
+        SetClock(Maths.Clamp01(at.X / Math.Max(strip.Box.Rect.W, 1) + strip.Box.Pivot.X));
     }
 
     void SetClock(float f)

@@ -2,7 +2,8 @@ using static Tarnwel.ForgeUi;
 
 namespace Tarnwel;
 
-// What shows sizes: the plate of a canvas that is being pulled larger, and in the world the height that is always seen, and a man.
+// What shows sizes: a plate with the size of a canvas that is being pulled larger, a line in the world at the height that every
+// screen shows, and a man.
 public sealed partial class BackdropForge
 {
     const int ORDER_MEASURE = 32001;
@@ -47,7 +48,8 @@ public sealed partial class BackdropForge
     void BuildMeasure()
     {
         var unlit = World.UnlitMaterial;
-        safe = Object.AddSprite("safe", unlit, ORDER_MEASURE, Sprite.Whole(Texture.White, new(0.5f), Texture.White.Width), shown: false);
+        var white = Sprite.Whole(Texture.White, new(0.5f), Texture.White.Width);
+        safe = Object.AddSprite("safe", unlit, ORDER_MEASURE, white, shown: false);
         safe.Color = SAFE_LINE;
         human = Object.AddSprite("human", unlit, ORDER_MEASURE, shown: false);
         human.Sprite = GlassPaint.Helmet("astro_idle", Seat.First.Glass) is [var standing, ..] ? standing : null;

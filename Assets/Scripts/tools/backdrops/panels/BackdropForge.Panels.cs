@@ -7,7 +7,10 @@ public sealed partial class BackdropForge
 {
     const int UI_ORDER = 29;
     const float UI_HEIGHT = 720, TIP_W = 300;
+
+    /// <summary>Seconds for which a note is shown, and a tip that no control has asked for.</summary>
     const double NOTE_TIME = 4, FLASH_TIME = 1.2;
+
 
     Canvas canvas;
     UiObject root;
@@ -51,7 +54,7 @@ public sealed partial class BackdropForge
         note.Object.Active = false;
     }
 
-    /// <summary>Tells the log, and the developer for a few seconds.</summary>
+    /// <summary>Writes a text into the log, and shows it to the developer for a few seconds.</summary>
     public void Note(string text)
     {
         Log.Info("Конструктор фонов: " + text);

@@ -28,8 +28,8 @@ public sealed partial class BackdropForge
         tools = Glass(root, "tools", Vector2.One, 10);
         Draggable(tools, POS_TOOLS, new(12, -114));
         toolRow = Box(tools, "row", new(6, -6), Vector2.One);
-        Tool(G_HAND, "Свободная камера", () => SetFree(true), () => free);
-        Tool(G_FOOTPRINTS, "За шагоходом", () => SetFree(false), () => !free);
+        Tool(G_HAND, "Свободная камера", () => SetFree(on: true), () => free);
+        Tool(G_FOOTPRINTS, "За шагоходом", () => SetFree(on: false), () => !free);
         Tool(G_MOUNTAIN, "Задники мира", ToggleWorldScenery, () => WorldScenery);
         Tool(G_EYE_OFF, "Спрятать свои фоны (сравнить)", () => Scene.HideAll = !Scene.HideAll, () => Scene is { HideAll: true },
             () => Scene is { } scene && (scene.Any || scene.HideAll));
@@ -38,7 +38,7 @@ public sealed partial class BackdropForge
             Scene.Raw = !Scene.Raw;
             Scene.Repaint();
         }, () => Scene is not { Raw: true });
-        Tool(G_UNDO_STEP, "Отменить (Ctrl+Z)", () => Scene.Undo(), null, () => Scene is { CanUndo: true });
+        Tool(G_UNDO_STEP, "Отменить (Ctrl+Z)", () => Scene.Undo(), on: null, () => Scene is { CanUndo: true });
         LayTools();
     }
 
@@ -91,9 +91,10 @@ public sealed partial class BackdropForge
         float x = 8;
         IconRight(settings, ref x, -6, 28, Glyph(G_X), CloseSettings, tip: "Закрыть", showTip: ShowTip);
         Line(settings, "Панель", new(14, -52), 110, 28, 13, INK);
-        Button(settings, "Ряд", new(128, -52), new(84, 28), () => Lay(false), primary: !toolsVertical);
-        Button(settings, "Столбик", new(220, -52), new(84, 28), () => Lay(true), primary: toolsVertical);
-        var slider = Slider(settings, "Размер кнопок", new(14, -92), 292, TOOL_MIN, TOOL_MAX, toolBtn, null, out var number);
+        Button(settings, "Ряд", new(128, -52), new(84, 28), () => Lay(vertical: false), primary: !toolsVertical);
+        Button(settings, "Столбик", new(220, -52), new(84, 28), () => Lay(vertical: true), primary: toolsVertical);
+        var at = new Vector2(14, -92);
+        var slider = Slider(settings, "Размер кнопок", at, 292, TOOL_MIN, TOOL_MAX, toolBtn, changed: null, out var number);
         slider.Object.Parent.Name = "sizeRow";
         slider.Whole = true;
         slider.Changed += size =>

@@ -3,18 +3,18 @@ namespace Tarnwel;
 // What the menus and keys do to the selection. Each is one step of the history, and is saved at once.
 public sealed partial class ForgeScene
 {
-    /// <summary>Lasts for the run, so that pieces can be carried into another biome.</summary>
+    /// <summary>The copied pieces. They last for the run, so that they can be carried into another biome.</summary>
     [Lasting(Because.TOOL)] static readonly List<ForgeData.Item> clip = [];
 
     public static bool HasClip => clip.Count > 0;
 
     public void Delete() => Edit(() =>
     {
-        foreach (var o in sel)
+        foreach (var piece in sel)
         {
-            scene.items.Remove(o.It);
-            objs.Remove(o);
-            o.Go.Discard();
+            scene.items.Remove(piece.It);
+            objs.Remove(piece);
+            piece.Go.Discard();
         }
         sel.Clear();
     });
@@ -23,10 +23,10 @@ public sealed partial class ForgeScene
     public void Flip() => Edit(() =>
     {
         float mid = MiddleOf(SelectedItems());
-        foreach (var o in sel)
+        foreach (var piece in sel)
         {
-            (o.It.flip, o.It.x) = (!o.It.flip, mid - (o.It.x - mid));
-            Dress(o);
+            (piece.It.flip, piece.It.x) = (!piece.It.flip, mid - (piece.It.x - mid));
+            Dress(piece);
         }
     });
 
@@ -34,35 +34,35 @@ public sealed partial class ForgeScene
     public void SetProp(bool prop) => Edit(() =>
     {
         float cx = ViewX;
-        foreach (var o in sel.Where(o => o.It.prop != prop))
+        foreach (var piece in sel.Where(piece => piece.It.prop != prop))
         {
-            float shown = ShownX(o.It, cx);
-            (o.It.prop, o.It.x) = (prop, XFor(prop, shown, cx));
-            Dress(o);
+            float shown = ShownX(piece.It, cx);
+            (piece.It.prop, piece.It.x) = (prop, XFor(prop, shown, cx));
+            Dress(piece);
         }
     });
 
     public void Order(int step) => Edit(() =>
     {
-        foreach (var o in sel)
+        foreach (var piece in sel)
         {
-            o.It.order += step;
-            Dress(o);
+            piece.It.order += step;
+            Dress(piece);
         }
     });
 
-    public void Ground() => Edit(() => sel.ForEach(static o => o.It.y = 0));
+    public void Ground() => Edit(() => sel.ForEach(static piece => piece.It.y = 0));
 
     public void Copy()
     {
         if (sel.Count == 0) return;
         clip.Clear();
-        clip.AddRange(sel.Select(static o => o.It.Copy()));
+        clip.AddRange(sel.Select(static piece => piece.It.Copy()));
     }
 
     public void PasteAtMouse(Camera cam) => Paste(cam, MouseWorld(cam));
 
-    /// <summary>Pieces keep their heights; their middle comes to the point's x.</summary>
+    /// <summary>Adds the copied pieces: they keep their heights, and their middle comes to the point's x.</summary>
     public void Paste(Camera cam, Vector2 at)
     {
         if (clip.Count == 0 || !float.IsFinite(at.X)) return;
@@ -97,11 +97,12 @@ public sealed partial class ForgeScene
     static float MiddleOf(List<ForgeData.Item> items) => (items.Min(static it => it.x) + items.Max(static it => it.x)) / 2;
 
     /// <summary>
-    /// A sheet has got pixels at its sides: its pieces are moved so that the old pixels are seen where they were.
+    /// Called when a sheet has got pixels at its sides: moves its pieces so that the old pixels are seen where they were.
     /// </summary>
     public void Shift(string sheet, float dx)
     {
-        foreach (var it in data.scenes.SelectMany(static scene => scene.items).Concat(data.groups.SelectMany(static group => group.items)))
+        var placed = data.scenes.SelectMany(static scene => scene.items);
+        foreach (var it in placed.Concat(data.groups.SelectMany(static group => group.items)))
             if (it.sheet == sheet) it.x += (it.flip ? -dx : dx) * Way(it);
     }
 }

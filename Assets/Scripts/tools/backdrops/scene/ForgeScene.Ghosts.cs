@@ -5,18 +5,19 @@ public sealed partial class ForgeScene
 {
     readonly List<Obj> ghosts = [];
 
-    /// <summary>Each ghost's place from the mouse.</summary>
+    /// <summary>Place of each ghost relative to the mouse.</summary>
     readonly List<Vector2> ghostRel = [];
 
     public bool Placing => ghosts.Count > 0;
 
-    /// <summary>One sheet, or a copy of a whole group.</summary>
+    /// <summary>Hangs a new piece on the mouse: one sheet, or a copy of a whole group.</summary>
     public void BeginPlace(string sheet, ForgeData.Group group)
     {
         CancelPlace();
         if (group == null)
         {
-            AddGhost(new() { id = ForgeData.NewId(), sheet = sheet, prop = sheet.StartsWith("prop_", StringComparison.Ordinal) }, default);
+            bool prop = sheet.StartsWith("prop_", StringComparison.Ordinal);
+            AddGhost(new() { id = ForgeData.NewId(), sheet = sheet, prop = prop }, rel: default);
             return;
         }
         if (group.items.Count == 0) return;
@@ -49,6 +50,7 @@ public sealed partial class ForgeScene
         Settle(ghosts, cam, vertical: true);
     }
 
+    /// <summary>Lets the new pieces go. commit: whether they stay in the scene.</summary>
     public void EndPlace(bool commit)
     {
         if (!Placing) return;

@@ -11,13 +11,13 @@ public sealed partial class ForgeScene
         string copy = ForgeData.NewId();
         Edit(() =>
         {
-            foreach (var o in sel) (o.It.group, o.It.gi) = (group.id, copy);
+            foreach (var piece in sel) (piece.It.group, piece.It.gi) = (group.id, copy);
             data.groups.Add(group);
         });
         return group;
     }
 
-    public void Ungroup() => Edit(() => sel.ForEach(static o => o.It.group = o.It.gi = ""));
+    public void Ungroup() => Edit(() => sel.ForEach(static piece => piece.It.group = piece.It.gi = ""));
 
     /// <summary>Hides or shows a group in this biome.</summary>
     public void ShowGroup(string groupId, bool show)

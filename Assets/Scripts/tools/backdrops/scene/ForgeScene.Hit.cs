@@ -2,31 +2,34 @@ namespace Tarnwel;
 
 public sealed partial class ForgeScene
 {
-    /// <summary>Props lie in front of all backdrops.</summary>
+    /// <summary>Added to a prop's order, as props lie in front of all backdrops.</summary>
     const int PROP_FIRST = 1000;
 
-    /// <summary>The foremost piece that has ink at a point. Nothing is found below the ground.</summary>
-    public Obj Hit(Vector2 p)
+    /// <summary>Returns the foremost piece that has ink at a point; null if there is none, or below the ground.</summary>
+    public Obj Hit(Vector2 point)
     {
         Obj best = null;
         int bestKey = 0;
-        if (!(p.Y >= 0)) return null;
-        foreach (var o in objs)
+        if (!(point.Y >= 0)) return null;
+        foreach (var piece in objs)
         {
-            int key = (o.It.prop ? PROP_FIRST : 0) + o.It.order;
-            if ((best == null || key >= bestKey) && o.Pictured && o.Bounds.Covers(p) && Inked(o, p)) (best, bestKey) = (o, key);
+            int key = (piece.It.prop ? PROP_FIRST : 0) + piece.It.order;
+            if (best != null && key < bestKey || !piece.Pictured || !piece.Bounds.Covers(point)) continue;
+            if (Inked(piece, point)) (best, bestKey) = (piece, key);
         }
         return best;
     }
 
-    /// <summary>A selected piece whose frame holds the point, clear or not.</summary>
-    public Obj HitSelected(Vector2 p) => p.Y >= 0 ? sel.FindLast(o => o.Pictured && o.Bounds.Covers(p)) : null;
+    /// <summary>Returns a selected piece whose frame holds a point, even if the frame is clear there.</summary>
+    public Obj HitSelected(Vector2 point) =>
+        point.Y >= 0 ? sel.FindLast(piece => piece.Pictured && piece.Bounds.Covers(point)) : null;
 
-    bool Inked(Obj o, Vector2 p)
+    bool Inked(Obj piece, Vector2 point)
     {
-        var box = o.Bounds;
-        int u = Maths.FloorInt(p.X - box.X), v = Maths.FloorInt(p.Y - box.Y), width = Maths.RoundInt(o.Body.Sprite.Rect.W);
-        return art.Solid(o.It.sheet, 0, o.It.flip ? width - 1 - u : u, v);
+        var box = piece.Bounds;
+        int x = Maths.FloorInt(point.X - box.X), y = Maths.FloorInt(point.Y - box.Y);
+        int width = Maths.RoundInt(piece.Body.Sprite.Rect.W);
+        return art.Solid(piece.It.sheet, frame: 0, piece.It.flip ? width - 1 - x : x, y);
     }
 
 }

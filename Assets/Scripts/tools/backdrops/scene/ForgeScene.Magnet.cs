@@ -8,7 +8,7 @@ public sealed partial class ForgeScene
     /// </summary>
     const float MAGNET_REACH = 8, NEIGHBOURS = 5;
 
-    /// <summary>The edges that caught; not numbers when none did.</summary>
+    /// <summary>x and y of the edges that caught the moved pieces; NaN if none did.</summary>
     float guideX = float.NaN, guideY = float.NaN;
 
     /// <summary>The nearest edge that was found along one axis.</summary>
@@ -20,18 +20,20 @@ public sealed partial class ForgeScene
         }
     }
 
+    /// <summary>Moves pieces to the nearest edge of a neighbour, if one is near enough.</summary>
     void Magnet(List<Obj> moved, float cx, float upp, bool vertical)
     {
-        var shown = moved.FindAll(static o => o.Body.Sprite.Lives());
+        var shown = moved.FindAll(static piece => piece.Body.Sprite.Lives());
         if (shown.Count == 0) return;
-        var boxes = shown.ConvertAll(o => InkBox(o, cx));
-        Rect box = Rect.Between(boxes.Min(static b => b.X), boxes.Min(static b => b.Y), boxes.Max(static b => b.Right), boxes.Max(static b => b.Top));
+        var boxes = shown.ConvertAll(piece => InkBox(piece, cx));
+        float left = boxes.Min(static b => b.X), low = boxes.Min(static b => b.Y);
+        Rect box = Rect.Between(left, low, boxes.Max(static b => b.Right), boxes.Max(static b => b.Top));
         float reach = MAGNET_REACH * upp, near = NEIGHBOURS * reach;
         SnapEdge x = new(0, float.NaN, reach), y = x;
-        foreach (var o in objs)
+        foreach (var piece in objs)
         {
-            if (moved.Contains(o) || !o.Pictured || o.It.prop != shown[^1].It.prop) continue;
-            var other = InkBox(o, cx);
+            if (moved.Contains(piece) || !piece.Pictured || piece.It.prop != shown[^1].It.prop) continue;
+            var other = InkBox(piece, cx);
             if (box.Y - near <= other.Top && box.Top + near >= other.Y)
             {
                 x.Try(other.X - box.Right, other.X);
@@ -47,18 +49,18 @@ public sealed partial class ForgeScene
         }
         guideX = x.Guide;
         if (vertical) guideY = y.Guide;
-        foreach (var o in moved)
+        foreach (var piece in moved)
         {
-            o.It.x += x.Shift * Way(o.It);
-            if (vertical) o.It.y += y.Shift;
+            piece.It.x += x.Shift * Way(piece.It);
+            if (vertical) piece.It.y += y.Shift;
         }
     }
 
-    Rect InkBox(Obj o, float cx)
+    Rect InkBox(Obj piece, float cx)
     {
-        Vector2 size = o.Body.Sprite.Rect.Size;
-        var ink = art.Ink(o.It.sheet, Maths.RoundInt(size.X), Maths.RoundInt(size.Y));
-        float left = o.It.flip ? size.X - ink.Right : ink.X;
-        return new(ShownX(o.It, cx) - size.X / 2 + left, o.It.y + ink.Y, ink.W, ink.H);
+        Vector2 size = piece.Body.Sprite.Rect.Size;
+        var ink = art.Ink(piece.It.sheet, Maths.RoundInt(size.X), Maths.RoundInt(size.Y));
+        float left = piece.It.flip ? size.X - ink.Right : ink.X;
+        return new(ShownX(piece.It, cx) - size.X / 2 + left, piece.It.y + ink.Y, ink.W, ink.H);
     }
 }

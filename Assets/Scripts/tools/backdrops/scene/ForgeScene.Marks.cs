@@ -4,7 +4,13 @@ namespace Tarnwel;
 public sealed partial class ForgeScene
 {
     const int ORDER_MARK = 32000;
-    const float MARK_Z = -5, THIN = 1, THICK = 2, KNOB = 7, KNOB_HOT = 11, LEAST_MARK = 0.01f;
+    const float MARK_Z = -5, LEAST_MARK = 0.01f;
+
+    /// <summary>
+    /// Screen pixels: lines around the piece under the mouse and around selected ones, and a handle's side, also under the
+    /// mouse.
+    /// </summary>
+    const float THIN = 1, THICK = 2, KNOB = 7, KNOB_HOT = 11;
 
     static readonly Color
         SEL       = new(0.98f, 0.82f, 0.35f),
@@ -25,8 +31,8 @@ public sealed partial class ForgeScene
         Pose(cx);
         marksUsed = 0;
         if (!HideFrames)
-            foreach (var o in sel)
-                if (o.Pictured) Frame(o.Bounds, THICK * upp, InkOf(o));
+            foreach (var piece in sel)
+                if (piece.Pictured) Frame(piece.Bounds, THICK * upp, InkOf(piece));
         if (PointerOnMap && !pressed && !Placing) FrameHovered(cam, upp);
         if (pressed && moving || Placing) DrawGuides(cam, upp);
         DrawHandles(cam, upp);
@@ -36,13 +42,13 @@ public sealed partial class ForgeScene
             if (marks[i].Enabled) marks[i].Enabled = false;
     }
 
-    static Color InkOf(Obj o) => string.IsNullOrEmpty(o.It.gi) ? SEL : SEL_GROUP;
+    static Color InkOf(Obj piece) => string.IsNullOrEmpty(piece.It.gi) ? SEL : SEL_GROUP;
 
     void FrameHovered(Camera cam, float upp)
     {
         if (Hit(MouseWorld(cam)) is not { } over || sel.Contains(over)) return;
-        foreach (var o in objs)
-            if (o.Pictured && (o == over || !string.IsNullOrEmpty(over.It.gi) && o.It.gi == over.It.gi)) Frame(o.Bounds, THIN * upp, InkOf(o));
+        foreach (var piece in Mates(over, alone: false))
+            if (piece.Pictured) Frame(piece.Bounds, THIN * upp, InkOf(piece));
     }
 
     void DrawGuides(Camera cam, float upp)
@@ -74,13 +80,13 @@ public sealed partial class ForgeScene
         if (padT > 0) Mark(box.X - padL, box.Top, box.W + padL + padR, padT, PAD_GHOST);
     }
 
-    /// <summary>Four bars inside a box.</summary>
-    void Frame(Rect box, float k, Color color)
+    /// <summary>Draws four bars inside a box.</summary>
+    void Frame(Rect box, float thick, Color color)
     {
-        Mark(box.X, box.Y, box.W, k, color);
-        Mark(box.X, box.Top - k, box.W, k, color);
-        Mark(box.X, box.Y, k, box.H, color);
-        Mark(box.Right - k, box.Y, k, box.H, color);
+        Mark(box.X, box.Y, box.W, thick, color);
+        Mark(box.X, box.Top - thick, box.W, thick, color);
+        Mark(box.X, box.Y, thick, box.H, color);
+        Mark(box.Right - thick, box.Y, thick, box.H, color);
     }
 
     void Mark(float x, float y, float width, float height, Color color)

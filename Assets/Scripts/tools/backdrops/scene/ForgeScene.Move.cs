@@ -20,19 +20,24 @@ public sealed partial class ForgeScene
 
     /// <summary>Real times at which the held arrow keys step again: left, right, up, down.</summary>
     readonly double[] nudgeNext = new double[4];
+
+    /// <summary>Whether a run of arrow steps isn't saved yet.</summary>
     bool nudgeOpen;
+
+    /// <summary>Real time at which it is saved, unless another step follows.</summary>
     double nudgeSaveAt;
 
-    void DragPieces(Camera cam, Vector2 screen, Vector2 p)
+    void DragPieces(Camera cam, Vector2 screen, Vector2 point)
     {
         Nudge(cam);
-        if (movedSnap && Keyboard.Current is { } keys &&
-            (keys[Key.LeftShift].Down || keys[Key.LeftShift].Up || keys[Key.RightShift].Down || keys[Key.RightShift].Up)) ApplyMove(cam);
+        static bool Turned(Keyboard keys, Key key) => keys[key].Down || keys[key].Up;
+        bool shiftTurned = Keyboard.Current is { } keys && (Turned(keys, Key.LeftShift) || Turned(keys, Key.RightShift));
+        if (movedSnap && shiftTurned) ApplyMove(cam);
         Vector2 way = Vector2.Abs(screen - pressAt);
         if (!movedSnap && way.X < CLICK_SLOP && way.Y < CLICK_SLOP) return;
         if (!movedSnap) BeginMove();
-        dragTotal += p - lastWorld;
-        lastWorld = p;
+        dragTotal += point - lastWorld;
+        lastWorld = point;
         ApplyMove(cam);
     }
 
@@ -41,7 +46,7 @@ public sealed partial class ForgeScene
         Remember();
         movedSnap = true;
         dragFrom.Clear();
-        dragFrom.AddRange(sel.Select(static o => new Vector2(o.It.x, o.It.y)));
+        dragFrom.AddRange(sel.Select(static piece => new Vector2(piece.It.x, piece.It.y)));
         dragTotal = nudged = default;
     }
 
@@ -64,19 +69,19 @@ public sealed partial class ForgeScene
     {
         guideX = guideY = float.NaN;
         if (data.magnet) Magnet(moved, cam.Object.Position.X, 2 * cam.HalfHeight / Math.Max(1, Display.Height), vertical);
-        foreach (var o in moved)
+        foreach (var piece in moved)
         {
-            (o.It.x, o.It.y) = (o.It.x + more.X, o.It.y + more.Y);
-            if (data.pixelSnap) Snap(o);
+            (piece.It.x, piece.It.y) = (piece.It.x + more.X, piece.It.y + more.Y);
+            if (data.pixelSnap) Snap(piece);
         }
     }
 
-    /// <summary>A frame's left and lower edges come to lie between pixels.</summary>
-    static void Snap(Obj o)
+    /// <summary>Moves a piece so that its frame's left and lower edges lie between pixels.</summary>
+    static void Snap(Obj piece)
     {
-        if (!o.Body.Sprite.Lives()) return;
-        float half = o.Body.Sprite.Rect.W / 2;
-        (o.It.x, o.It.y) = (Maths.Round(o.It.x - half) + half, Maths.Round(o.It.y));
+        if (!piece.Body.Sprite.Lives()) return;
+        float half = piece.Body.Sprite.Rect.W / 2;
+        (piece.It.x, piece.It.y) = (Maths.Round(piece.It.x - half) + half, Maths.Round(piece.It.y));
     }
 
     void EndMove()
@@ -84,14 +89,14 @@ public sealed partial class ForgeScene
         guideX = guideY = float.NaN;
         if (movedSnap)
         {
-            foreach (var o in sel)
-                if (Math.Abs(o.It.y) < GROUND_SNAP) o.It.y = 0;
+            foreach (var piece in sel)
+                if (Math.Abs(piece.It.y) < GROUND_SNAP) piece.It.y = 0;
             Save();
         }
         moving = false;
     }
 
-    /// <summary>During a press, the arrows add to the mouse.</summary>
+    /// <summary>Adds the arrow keys to what the mouse moves during a press.</summary>
     void Nudge(Camera cam)
     {
         if (Steps() is var step && step == default) return;
@@ -113,15 +118,19 @@ public sealed partial class ForgeScene
             CloseNudge(Time.RealNow);
             return;
         }
-        List<Obj> targets = sel.Count > 0 ? sel
-            : PointerOnMap && !Placing && Hit(MouseWorld(cam)) is { } over ? Mates(over, alone: false) : [];
-        if (targets.Count == 0) return;
+        var targets = sel;
+        if (sel.Count == 0)
+        {
+            if (!PointerOnMap || Placing || Hit(MouseWorld(cam)) is not { } over) return;
+            targets = Mates(over, alone: false);
+        }
+
         if (!nudgeOpen) Remember();
         (nudgeOpen, nudgeSaveAt) = (true, Time.RealNow + SAVE_AFTER);
-        foreach (var o in targets)
+        foreach (var piece in targets)
         {
-            (o.It.x, o.It.y) = (o.It.x + step.X, o.It.y + step.Y);
-            if (data.pixelSnap) Snap(o);
+            (piece.It.x, piece.It.y) = (piece.It.x + step.X, piece.It.y + step.Y);
+            if (data.pixelSnap) Snap(piece);
         }
     }
 
@@ -133,13 +142,15 @@ public sealed partial class ForgeScene
         Save();
     }
 
+    /// <summary>Returns by how much the arrow keys move things in this frame, in pixels.</summary>
     Vector2 Steps() =>
         new(Step(Key.Right, 1) - Step(Key.Left, 0), Step(Key.Up, 2) - Step(Key.Down, 3));
 
-    int Step(Key key, int i)
+    /// <summary>Returns 1 if an arrow key steps in this frame, else 0. slot: its place in nudgeNext.</summary>
+    int Step(Key key, int slot)
     {
-        if (GameInput.Keys?[key] is not { Held: true } arrow || !arrow.Down && Time.RealNow < nudgeNext[i]) return 0;
-        nudgeNext[i] = Time.RealNow + (arrow.Down ? FIRST_REPEAT : REPEAT);
+        if (GameInput.Keys?[key] is not { Held: true } arrow || !arrow.Down && Time.RealNow < nudgeNext[slot]) return 0;
+        nudgeNext[slot] = Time.RealNow + (arrow.Down ? FIRST_REPEAT : REPEAT);
         return 1;
     }
 }

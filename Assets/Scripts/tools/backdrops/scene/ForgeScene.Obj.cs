@@ -3,10 +3,16 @@ namespace Tarnwel;
 // What a piece looks like: as the world's own scenery and props do.
 public sealed partial class ForgeScene
 {
-    const int ORDER_BACK = -15, ORDER_PROP = -9, BACK_PLANES = 5;
-    const float GHOST_ALPHA = 0.6f, DEPTH_STEP = 0.01f, LIVE_DEPTH = 0.001f;
+    /// <summary>Sorting orders of backdrops, which take BACK_PLANES orders from the first on, and of props.</summary>
+    const int ORDER_BACK = -15, BACK_PLANES = 5, ORDER_PROP = -9;
 
-    /// <summary>A piece on the screen.</summary>
+    /// <summary>Opacity of a piece that isn't placed yet.</summary>
+    const float GHOST_ALPHA = 0.6f;
+
+    /// <summary>Distance in depth between pieces of neighbouring orders, and between a piece and its animated part.</summary>
+    const float DEPTH_STEP = 0.01f, LIVE_DEPTH = 0.001f;
+
+    /// <summary>A piece on the screen. It: the piece as it is saved. Go: the scene object that shows it.</summary>
     public sealed class Obj
     {
         public ForgeData.Item It;
@@ -41,20 +47,21 @@ public sealed partial class ForgeScene
 
     Obj Make(ForgeData.Item it, bool ghost)
     {
-        var o = new Obj { It = it, Ghost = ghost, Go = new("forge_" + it.sheet, root) };
-        o.Body = o.Go.Add<SpriteRenderer>();
+        var piece = new Obj { It = it, Ghost = ghost, Go = new("forge_" + it.sheet, root) };
+        piece.Body = piece.Go.Add<SpriteRenderer>();
         if (KindOf(it.sheet) is { } kind && !string.IsNullOrEmpty(kind.Live))
         {
-            o.Live = o.Go.AddSprite("live");
-            (o.Fps, o.LiveOff) = (kind.Fps, new Vector2(kind.LiveX, kind.LiveY) + LiveShift(kind));
+            piece.Live = piece.Go.AddSprite("live");
+            (piece.Fps, piece.LiveOff) = (kind.Fps, new Vector2(kind.LiveX, kind.LiveY) + LiveShift(kind));
         }
-        Dress(o);
-        if (!ghost) objs.Add(o);
-        return o;
+        Dress(piece);
+        if (!ghost) objs.Add(piece);
+        return piece;
     }
 
     /// <summary>
-    /// The game hangs both sheets on pivots of their own; here every frame hangs on the middle of its lower edge.
+    /// Returns how far the animated part must move: in the game both sheets have pivots of their own, but here every frame is
+    /// placed by the middle of its lower edge.
     /// </summary>
     static Vector2 LiveShift(in PropKit.Kind kind)
     {
@@ -64,44 +71,45 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>Gives a piece its picture, light and order.</summary>
-    void Dress(Obj o)
+    void Dress(Obj piece)
     {
-        var it = o.It;
+        var it = piece.It;
         float bright = it.prop && !Raw ? GameConfig.I.light.backdropBright : 1;
-        var body = o.Body;
+        var body = piece.Body;
         body.Sprite = art.First(it.sheet);
         body.FlipX = it.flip;
         body.Material = (Raw ? Unlit : null) ?? (it.prop ? Pallor.Props : Pallor.Far);
-        body.Color = new(bright, bright, bright, o.Ghost ? GHOST_ALPHA : 1);
+        body.Color = new(bright, bright, bright, piece.Ghost ? GHOST_ALPHA : 1);
         body.Order = it.prop ? ORDER_PROP : ORDER_BACK + Math.Clamp(it.order, 0, BACK_PLANES - 1);
-        o.Go.Layer = 0;
-        if (!it.prop && !Raw) SunShafts.Block(o.Go);
-        if (o.Live == null) return;
-        o.LiveFrames = art.Get(KindOf(it.sheet)?.Live);
-        (o.Live.Material, o.Live.Color, o.Live.Order, o.Live.FlipX) = (body.Material, body.Color, body.Order + 1, it.flip);
-        o.Live.Object.LocalPosition = o.LiveOff with { X = it.flip ? -o.LiveOff.X : o.LiveOff.X };
-        o.Live.Object.LocalZ = -LIVE_DEPTH;
+        piece.Go.Layer = 0;
+        if (!it.prop && !Raw) SunShafts.Block(piece.Go);
+        if (piece.Live == null) return;
+        piece.LiveFrames = art.Get(KindOf(it.sheet)?.Live);
+        var live = piece.Live;
+        (live.Material, live.Color, live.Order, live.FlipX) = (body.Material, body.Color, body.Order + 1, it.flip);
+        live.Object.LocalPosition = piece.LiveOff with { X = it.flip ? -piece.LiveOff.X : piece.LiveOff.X };
+        live.Object.LocalZ = -LIVE_DEPTH;
     }
 
     /// <summary>Puts all pieces where a camera at cx sees them.</summary>
     public void Pose(float cx)
     {
-        foreach (var o in objs) Pose(o, cx);
-        foreach (var o in ghosts) Pose(o, cx);
+        foreach (var piece in objs) Pose(piece, cx);
+        foreach (var piece in ghosts) Pose(piece, cx);
     }
 
-    void Pose(Obj o, float cx)
+    void Pose(Obj piece, float cx)
     {
-        bool shown = !HideAll && !o.It.hidden;
-        if (o.Go.Active != shown) o.Go.Active = shown;
+        bool shown = !HideAll && !piece.It.hidden;
+        if (piece.Go.Active != shown) piece.Go.Active = shown;
         if (!shown) return;
-        o.Go.Position = new(ShownX(o.It, cx), o.It.y);
-        o.Go.Z = -o.It.order * DEPTH_STEP;
-        if (o.Live != null && o.LiveFrames is { Length: > 0 } frames)
-            o.Live.Sprite = frames[(int)(long)(Math.Max(1, o.Fps) * Time.Now) % frames.Length];
+        piece.Go.Position = new(ShownX(piece.It, cx), piece.It.y);
+        piece.Go.Z = -piece.It.order * DEPTH_STEP;
+        if (piece.Live != null && piece.LiveFrames is { Length: > 0 } frames)
+            piece.Live.Sprite = frames[(int)(long)(Math.Max(1, piece.Fps) * Time.Now) % frames.Length];
     }
 
-    /// <summary>The world that shows the pieces has gone on without them.</summary>
+    /// <summary>Discards all pieces and their pictures.</summary>
     public void Drop()
     {
         root.Discard();

@@ -9,13 +9,16 @@ public sealed partial class ForgeScene
     /// <summary>Screen pixels around a handle within which it is caught.</summary>
     const float HANDLE_REACH = 9;
 
+    /// <summary>The handle that the mouse holds.</summary>
     int padSide;
 
-    /// <summary>Pixels that are to be added, as they are seen.</summary>
+    /// <summary>Pixels that are to be added at the left, the right and the top, as the piece is seen.</summary>
     int padL, padR, padT;
+
+    /// <summary>The piece that shows handles; null for none.</summary>
     Obj padObj;
 
-    /// <summary>The one selected piece whose sheet can be grown.</summary>
+    /// <summary>Returns the selected piece if it is the only one and its sheet can be grown, else null.</summary>
     Obj PadTarget()
     {
         if (sel is not [var only] || Placing || !only.Pictured) return null;
@@ -24,9 +27,10 @@ public sealed partial class ForgeScene
         return still && ForgeArt.Paintable(sheet) ? only : null;
     }
 
-    Vector2 Knob(Obj o, int side)
+    /// <summary>Returns where a handle is.</summary>
+    Vector2 Knob(Obj piece, int side)
     {
-        var box = o.Bounds;
+        var box = piece.Bounds;
         return side switch
         {
             LEFT => new(box.X - padL, box.Center.Y),
@@ -35,23 +39,23 @@ public sealed partial class ForgeScene
         };
     }
 
-    /// <summary>0 for none.</summary>
-    int HandleAt(Obj o, Vector2 p, float upp)
+    /// <summary>Returns the handle at a point; 0 if there is none.</summary>
+    int HandleAt(Obj piece, Vector2 point, float upp)
     {
         for (int side = LEFT; side <= TOP; side++)
         {
-            Vector2 away = Vector2.Abs(p - Knob(o, side));
+            Vector2 away = Vector2.Abs(point - Knob(piece, side));
             if (away.X < HANDLE_REACH * upp && away.Y < HANDLE_REACH * upp) return side;
         }
         return 0;
     }
 
-    void Pull(Vector2 p)
+    void Pull(Vector2 point)
     {
         if (PadTarget()?.Bounds is not { } box) return;
-        if (padSide == RIGHT) padR = Math.Max(0, Maths.RoundInt(p.X - box.Right));
-        else if (padSide == LEFT) padL = Math.Max(0, Maths.RoundInt(box.X - p.X));
-        else padT = Math.Max(0, Maths.RoundInt(p.Y - box.Top));
+        if (padSide == RIGHT) padR = Math.Max(0, Maths.RoundInt(point.X - box.Right));
+        else if (padSide == LEFT) padL = Math.Max(0, Maths.RoundInt(box.X - point.X));
+        else padT = Math.Max(0, Maths.RoundInt(point.Y - box.Top));
     }
 
     /// <summary>

@@ -7,7 +7,9 @@ public sealed partial class ForgeScene
     const float CLICK_SLOP = 4;
     const string HOLD = "BackdropForge.drag";
 
-    /// <summary>The button is down, and what it does: move pieces, draw a band, or pull at a handle.</summary>
+    /// <summary>
+    /// pressed: the button is down. The others tell what it does: move pieces, draw a band, or pull at a handle.
+    /// </summary>
     bool pressed, moving, band, padding;
 
     /// <summary>pressAt: where the button went down, in pixels of the screen. The others: points of the world.</summary>
@@ -26,23 +28,23 @@ public sealed partial class ForgeScene
 
     static Vector2 World(Camera cam, Vector2 screen) => cam.ToWorld(screen);
 
-    /// <summary>Infinitely far away without a mouse.</summary>
+    /// <summary>Returns the mouse's place in the world; infinitely far away if there is no mouse.</summary>
     static Vector2 MouseWorld(Camera cam) => GameInput.MouseWorld(cam);
 
     Rect BandBox => Rect.Between(Math.Min(bandFrom.X, bandTo.X), Math.Min(bandFrom.Y, bandTo.Y),
         Math.Max(bandFrom.X, bandTo.X), Math.Max(bandFrom.Y, bandTo.Y));
 
-    /// <summary>False when nothing was there; the press then pans the camera.</summary>
+    /// <summary>Begins a press; returns false if it has hit nothing, and then it pans the camera.</summary>
     public bool Press(Camera cam, Vector2 screen, float upp)
     {
-        Vector2 p = World(cam, screen);
-        (pressAt, lastWorld) = (screen, p);
-        if (PadTarget() is { } target && HandleAt(target, p, upp) is > 0 and var side)
+        Vector2 point = World(cam, screen);
+        (pressAt, lastWorld) = (screen, point);
+        if (PadTarget() is { } target && HandleAt(target, point, upp) is > 0 and var side)
         {
             padSide = side;
             return padding = pressed = true;
         }
-        if (Hit(p) is { } hit)
+        if (Hit(point) is { } hit)
         {
             Choose(hit);
             BeginPress();
@@ -53,11 +55,13 @@ public sealed partial class ForgeScene
             SelectNone();
             return false;
         }
-        bandFrom = bandTo = p;
+        bandFrom = bandTo = point;
         return band = pressed = true;
     }
 
-    /// <summary>Control adds and takes away; Alt picks one piece out of its group.</summary>
+    /// <summary>
+    /// Selects what was pressed. Control adds it to the selection or takes it away; Alt picks one piece out of its group.
+    /// </summary>
     void Choose(Obj hit)
     {
         var mates = Mates(hit, AltHeld);
@@ -84,10 +88,10 @@ public sealed partial class ForgeScene
     public void Drag(Camera cam, Vector2 screen)
     {
         if (!pressed) return;
-        Vector2 p = World(cam, screen);
-        if (padding) Pull(p);
-        else if (band) bandTo = p;
-        else if (moving) DragPieces(cam, screen, p);
+        Vector2 point = World(cam, screen);
+        if (padding) Pull(point);
+        else if (band) bandTo = point;
+        else if (moving) DragPieces(cam, screen, point);
     }
 
     public void Release(Camera cam)
@@ -106,13 +110,13 @@ public sealed partial class ForgeScene
     void TakeBanded()
     {
         var box = BandBox;
-        foreach (var o in objs)
-            if (o.Pictured && Touches(o.Bounds, box)) sel.AddRange(Mates(o, alone: false).Except(sel).ToList());
+        foreach (var piece in objs)
+            if (piece.Pictured && Touches(piece.Bounds, box)) sel.AddRange(Mates(piece, alone: false).Except(sel).ToList());
     }
 
     static bool Touches(Rect a, Rect b) => a.X <= b.Right && b.X <= a.Right && a.Y <= b.Top && b.Y <= a.Top;
 
-    /// <summary>The game has its input again.</summary>
+    /// <summary>Gives the game its input back.</summary>
     public void LetGo()
     {
         if (held) Halt.Release(HOLD);

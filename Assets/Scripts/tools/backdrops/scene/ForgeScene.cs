@@ -14,6 +14,8 @@ public sealed partial class ForgeScene
 
     /// <summary>One for each piece, in the order of the scene's list.</summary>
     readonly List<Obj> objs = [];
+
+    /// <summary>The selected pieces.</summary>
     readonly List<Obj> sel = [];
     ForgeData.Scene scene;
 
@@ -22,7 +24,7 @@ public sealed partial class ForgeScene
     /// <summary>True to show the pieces without the game's light and haze.</summary>
     public bool Raw;
 
-    /// <summary>The mouse is over the map, and no window is under it.</summary>
+    /// <summary>Whether the mouse is over the map, and not over a window.</summary>
     public bool PointerOnMap;
 
     /// <summary>True to show the selection without frames.</summary>
@@ -36,7 +38,7 @@ public sealed partial class ForgeScene
     }
 
     public IReadOnlyList<Obj> Selected => sel;
-    public List<ForgeData.Item> SelectedItems() => sel.ConvertAll(static o => o.It);
+    public List<ForgeData.Item> SelectedItems() => sel.ConvertAll(static piece => piece.It);
     public bool Any => objs.Count > 0;
 
     /// <summary>Speed of distant things, as a share of the ground's.</summary>
@@ -45,7 +47,7 @@ public sealed partial class ForgeScene
     /// <summary>Returns the world x at which a camera at cx sees a piece.</summary>
     public static float ShownX(ForgeData.Item it, float cx) => it.prop ? it.x : (it.x - cx) * Parallax + cx;
 
-    /// <summary>The x that makes a piece be seen at a place.</summary>
+    /// <summary>Returns the x that makes a camera at cx see a piece at a place.</summary>
     static float XFor(bool prop, float shown, float cx) => prop ? shown : cx + (shown - cx) / Parallax;
 
     /// <summary>Change of a piece's own x when it is seen to move by one pixel.</summary>
@@ -64,12 +66,12 @@ public sealed partial class ForgeScene
     /// <summary>Makes all objects again, and keeps the selection.</summary>
     public void Rebuild()
     {
-        var chosen = sel.ConvertAll(static o => o.It.id);
-        foreach (var o in objs) o.Go.Discard();
+        var chosen = sel.ConvertAll(static piece => piece.It.id);
+        foreach (var piece in objs) piece.Go.Discard();
         objs.Clear();
         sel.Clear();
         foreach (var it in scene.items) Make(it, ghost: false);
-        sel.AddRange(objs.Where(o => chosen.Contains(o.It.id)));
+        sel.AddRange(objs.Where(piece => chosen.Contains(piece.It.id)));
     }
 
     public void Repaint() => objs.ForEach(Dress);
@@ -77,24 +79,25 @@ public sealed partial class ForgeScene
     public void SelectAll()
     {
         sel.Clear();
-        sel.AddRange(objs.Where(static o => o.Shown));
+        sel.AddRange(objs.Where(static piece => piece.Shown));
     }
 
     public void SelectNone() => sel.Clear();
 
-    /// <summary>The whole group is selected, unless the piece is already.</summary>
-    public void Focus(Obj o)
+    /// <summary>Selects a piece with its whole group, unless the piece is selected already.</summary>
+    public void Focus(Obj piece)
     {
-        if (o == null || sel.Contains(o)) return;
+        if (piece == null || sel.Contains(piece)) return;
         sel.Clear();
-        sel.AddRange(Mates(o, alone: false));
+        sel.AddRange(Mates(piece, alone: false));
     }
 
-    /// <summary>A piece, then those that were placed with it as a group.</summary>
-    List<Obj> Mates(Obj o, bool alone)
+    /// <summary>Returns a piece, and unless it is wanted alone also those that were placed with it as a group.</summary>
+    List<Obj> Mates(Obj piece, bool alone)
     {
-        List<Obj> mates = [o];
-        if (!alone && !string.IsNullOrEmpty(o.It.gi)) mates.AddRange(objs.Where(other => other != o && other.It.gi == o.It.gi));
+        List<Obj> mates = [piece];
+        if (alone || string.IsNullOrEmpty(piece.It.gi)) return mates;
+        mates.AddRange(objs.Where(other => other != piece && other.It.gi == piece.It.gi));
         return mates;
     }
 }

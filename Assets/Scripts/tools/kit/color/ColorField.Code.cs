@@ -6,8 +6,10 @@ public sealed partial class ColorField
     const float HEX_W = 88, HEX_H = 20, HEX_Y = COMPACT_H + PAD_H + PAD + HUE_H + PAD;
     const string I_COPY = "\uE09E", I_PASTE = "\uE3E8", I_CHECK = "\uE06C", I_UNDO = "\uE148";
 
-    /// <summary>Seconds for which a tick blinks after copying, and how often.</summary>
+    /// <summary>Seconds for which a tick blinks after copying.</summary>
     const float COPIED_TIME = 0.9f;
+
+    /// <summary>Number of its blinks in that time.</summary>
     const int COPIED_BLINKS = 3;
 
     static readonly Color UNDO_ON = new(1, 0.85f, 0.3f);
@@ -28,7 +30,8 @@ public sealed partial class ColorField
 
     void MakeHexLine()
     {
-        var undo = Put(SettingsMenu.Panel(custom, "undo", SettingsMenu.PANEL2), PAD + PAD_W + VAL_GAP, HEX_Y - PAD - HUE_H, VAL_W, HUE_H);
+        var undo = SettingsMenu.Panel(custom, "undo", SettingsMenu.PANEL2);
+        Put(undo, PAD + PAD_W + VAL_GAP, HEX_Y - PAD - HUE_H, VAL_W, HUE_H);
         undo.Add<Outline>().Color = SettingsMenu.LINE;
         undoText = Icon(undo, I_UNDO);
         undoText.Box.Stretch();
@@ -43,7 +46,8 @@ public sealed partial class ColorField
         copyIcon = HexIcon(I_COPY, -14, CopyHex);
         HexIcon(I_PASTE, -2, PasteHex);
 
-        preview = Put(SettingsMenu.Panel(custom, "preview", Color.White), PAD + HEX_W + PAD, HEX_Y, PAD_W - HEX_W - PAD, HEX_H).Get<Image>();
+        var sample = SettingsMenu.Panel(custom, "preview", Color.White);
+        preview = Put(sample, PAD + HEX_W + PAD, HEX_Y, PAD_W - HEX_W - PAD, HEX_H).Get<Image>();
         preview.CatchesPointer = false;
     }
 

@@ -3,7 +3,12 @@ namespace Tarnwel;
 /// <summary>The sheet under the swatch: ready colours, and the picker for any other.</summary>
 public sealed partial class ColorField
 {
-    const float SWATCH = 16, GAP = 2, PAD = 6, BUTTON_H = 20, BUTTON_GAP = 4, SHEET_GAP = 14;
+    // PAD is the sheet's margin; PAD_W and PAD_H are the size of the pad on which a colour is picked.
+    const float SWATCH = 16, GAP = 2, PAD = 6, BUTTON_H = 20, BUTTON_GAP = 4;
+
+    /// <summary>Distance from the middle of the clicked swatch to the sheet.</summary>
+    const float SHEET_GAP = 14;
+
     const float SHEET_W = 2 * PAD + PAD_W + VAL_GAP + VAL_W, BUTTON_W = (SHEET_W - 2 * PAD - BUTTON_GAP) / 2;
     const float BUTTONS_Y = PAD + 3 * (SWATCH + GAP) + 4, COMPACT_H = BUTTONS_Y + BUTTON_H + PAD;
     const float FULL_H = COMPACT_H + PAD_H + PAD + HUE_H + PAD + HEX_H + PAD;
@@ -29,7 +34,7 @@ public sealed partial class ColorField
         // Above the rows that follow.
         sheet.Index = sheet.Parent.Index = int.MaxValue;
         sheet.Active = true;
-        ShowCustom(true);
+    ShowCustom(shown: true);
     }
 
     void ShowCustom(bool shown)

@@ -40,7 +40,9 @@ public static partial class CreatureAvatar
 
     static float[] Stored(int number, Frame frame) => [number, frame.Scale, frame.X, frame.Y];
 
-    /// <summary>Puts a creature's portrait into a square box that cuts it off; an empty box without a picture.</summary>
+    /// <summary>
+    /// Fits a creature's portrait into a square box, which cuts it off. A creature without a picture leaves the box empty.
+    /// </summary>
     public static void Fit(Image pic, Bestiary.Card card, float box, Vector2 anchor, Vector2 pos, Frame? frame = null)
     {
         SettingsMenu.At(Holder(pic), anchor, MIDDLE, pos, new(box));

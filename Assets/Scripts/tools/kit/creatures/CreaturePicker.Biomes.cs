@@ -11,8 +11,8 @@ public static partial class CreaturePicker
         set.Count == 0 || card == null || Biomes.All.Any(biome => set.Contains(biome.Number) && card.LivesOn(biome));
 
     /// <summary>
-    /// A row of chips that change a set of biomes, with their numbers; 0 is the chip for all. A right click leaves one
-    /// biome alone. They show the set as it is now: paint them when it has changed.
+    /// Makes a row of chips that switch biomes in a set on and off; a right click leaves only that biome in it. Returns each chip
+    /// with its biome's number, 0 for the chip "all". Call PaintChips whenever the set has changed.
     /// </summary>
     public static List<(UiObject Chip, int Biome)> BiomeChips(UiObject parent, HashSet<int> set, Vector2 anchor, float x, float y,
         Action changed)
@@ -47,8 +47,11 @@ public static partial class CreaturePicker
     public static void PaintChips(List<(UiObject Chip, int Biome)> chips, HashSet<int> set)
     {
         foreach (var (chip, number) in chips)
-            chip.Get<Image>().Sprite =
-                Sign((Array.Find(Biomes.All, biome => biome.Number == number)?.Key ?? ALL) + (set.Count == 0 || set.Contains(number) ? "" : "_off"));
+        {
+            string sheet = Array.Find(Biomes.All, biome => biome.Number == number)?.Key ?? ALL;
+            bool lit = set.Count == 0 || set.Contains(number);
+            chip.Get<Image>().Sprite = Sign(lit ? sheet : sheet + "_off");
+        }
     }
 
     /// <summary>Makes a row with an icon for each biome; returns its width.</summary>
@@ -56,12 +59,17 @@ public static partial class CreaturePicker
     {
         float from = x;
         foreach (var biome in Biomes.All)
-            BiomeIcon(parent, biome.Number == current ? biome.Key + "_sel" : biome.Key, anchor, ref x, y, () => pick(biome.Number), size);
+        {
+            string sheet = biome.Number == current ? biome.Key + "_sel" : biome.Key;
+            BiomeIcon(parent, sheet, anchor, ref x, y, () => pick(biome.Number), size);
+        }
+
         return Math.Max(0, x - from - BIOME_GAP);
     }
 
     /// <summary>Makes a biome's icon, and moves x on to the next icon's place.</summary>
-    public static UiObject BiomeIcon(UiObject parent, string sheet, Vector2 anchor, ref float x, float y, Action click, float size)
+    public static UiObject BiomeIcon(
+        UiObject parent, string sheet, Vector2 anchor, ref float x, float y, Action click, float size)
     {
         var icon = new UiObject("biome " + sheet, parent);
         icon.Add<Image>().Sprite = Sign(sheet);

@@ -12,8 +12,10 @@ public static partial class CreaturePicker
     public static (Sprite Sprite, bool Flip) Sprite(Bestiary.Card card)
     {
         if (card == null) return default;
-        // A giant's sheets go with its world.
-        if (!pics.TryGetValue(card.Number, out var pic) || pic.Sprite != null && !pic.Sprite.Lives()) pics[card.Number] = pic = Find(card);
+        bool known = pics.TryGetValue(card.Number, out var pic);
+        // The sheets of giants are discarded with their world, so their pictures have to be found again.
+        bool discarded = known && pic.Sprite != null && !pic.Sprite.Lives();
+        if (!known || discarded) pics[card.Number] = pic = Find(card);
         return pic;
     }
 

@@ -9,8 +9,9 @@ public static partial class CreaturePicker
     static readonly Color REAP = new(0.92f, 0.2f, 0.52f);
 
     /// <summary>
-    /// Creatures go by their number. None offers nobody as well, taken ones can't be chosen, built is given the option
-    /// of each step. Destroying the answered shade closes it.
+    /// Opens a palette of creatures, which are given by their numbers. Discarding the returned shade closes it.
+    /// none: whether "nobody" is offered too. taken: creatures that can't be chosen. stay: whether the palette stays open after a
+    /// choice. built: called with a creature whose parts were chosen one by one, and the number of the option for each part.
     /// </summary>
     public static UiObject Open(UiObject overlay, UiObject under, int current, bool none, HashSet<int> taken, Action<int> pick,
         bool stay = false, Action<int, Vector2> drop = null, bool cover = false, Action closed = null,
@@ -39,7 +40,7 @@ public static partial class CreaturePicker
             return new()
             {
                 Title = card.Title, Sub = card.English ?? "", On = on, Held = !on && taken?.Contains(number) == true,
-                Lives = set => Shows(set, card),
+                LivesOn = set => Shows(set, card),
                 Avatar = (holder, box, anchor, at) => CreatureAvatar.Fit(Picture(holder, "pic"), card, box, anchor, at),
                 Click = () => pick(number),
                 Steps = Steps(card),

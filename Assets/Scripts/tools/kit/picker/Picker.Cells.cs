@@ -4,8 +4,13 @@ public static partial class Picker
 {
     sealed partial class Palette
     {
-        const float PIC = 28, PIC_X = 18, HELD_PIC = 0.35f, TEXT_X = 38, ARROW = 14;
-        static readonly Color HELD_TEXT = SettingsMenu.MUTED.WithAlpha(0.45f), ARROW_REST = HELD_TEXT, ARROW_HOT = SettingsMenu.ACCENT;
+        const float PIC = 28, PIC_X = 18, TEXT_X = 38, ARROW = 14;
+
+        /// <summary>Opacity of the picture of an item that is taken already.</summary>
+        const float HELD_ALPHA = 0.35f;
+
+        static readonly Color HELD_TEXT = SettingsMenu.MUTED.WithAlpha(0.45f);
+        static readonly Color ARROW_REST = HELD_TEXT, ARROW_HOT = SettingsMenu.ACCENT;
 
         /// <summary>An item in the grid, and how many times a click chooses it.</summary>
         sealed class Cell(Item item, UiObject box)
@@ -55,7 +60,8 @@ public static partial class Picker
             title.Color = item.On ? SettingsMenu.ACCENT : item.Held ? HELD_TEXT : item.Tint ?? SettingsMenu.TEXT;
             SettingsMenu.Fill(title, Vector2.Zero, Vector2.One, new(TEXT_X, 16), new(-4, -2));
             while (title.FontSize > LEAST_FONT && title.PreferredWidth > CELL_W - TEXT_X - 8) title.FontSize--;
-            var sub = SettingsMenu.PlainText(box, item.Sub ?? "", 8, SettingsMenu.MUTED.WithAlpha(item.Held ? 0.3f : 1), TextAlign.TopLeft);
+            var ink = SettingsMenu.MUTED.WithAlpha(item.Held ? 0.3f : 1);
+            var sub = SettingsMenu.PlainText(box, item.Sub ?? "", 8, ink, TextAlign.TopLeft);
             SettingsMenu.Fill(sub, Vector2.Zero, Vector2.One, new(TEXT_X, 2), new(-4, -19));
         }
 
@@ -71,7 +77,7 @@ public static partial class Picker
             {
                 var pic = new UiObject("pic", box);
                 pic.Stretch();
-                pic.Add<UiGroup>().Alpha = item.Held ? HELD_PIC : 1;
+    pic.Add<UiGroup>().Alpha = item.Held ? HELD_ALPHA : 1;
                 item.Avatar(pic, PIC, LEFT, new(PIC_X, 0));
             }
         }
@@ -133,7 +139,7 @@ public static partial class Picker
         }
 
         bool Passes(Item item, string wanted) =>
-            (Has(item.Title, wanted) || Has(item.Sub, wanted)) && (!look.Biomes || item.Lives == null || item.Lives(biomes));
+            (Has(item.Title, wanted) || Has(item.Sub, wanted)) && (!look.Biomes || item.LivesOn == null || item.LivesOn(biomes));
 
         static bool Has(string text, string wanted) => (text ?? "").Contains(wanted, StringComparison.OrdinalIgnoreCase);
     }

@@ -22,7 +22,7 @@ public static partial class Picker
         public bool Held;
 
         /// <summary>Returns whether the item belongs to any of these biomes.</summary>
-        public Func<HashSet<int>, bool> Lives;
+        public Func<HashSet<int>, bool> LivesOn;
 
         public Action Click;
 

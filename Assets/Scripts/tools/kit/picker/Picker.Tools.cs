@@ -4,18 +4,20 @@ public static partial class Picker
 {
     sealed partial class Palette
     {
+        /// <summary>Side of a button in the palette's head, and the distance to the next.</summary>
         const float TOOL = 17, TOOL_STEP = 20;
+
         const string ICON_CLOSE = "\uE1B2", ICON_PIN = "\uE259", ICON_BY_NAME = "\uE415", ICON_BY_DATE = "\uE5FE",
             ICON_COLS = "\uE099", ICON_SEARCH = "\uE151";
 
-        int tools;
+        int toolCount;
         List<(UiObject Chip, int Biome)> chips;
         TextField search;
 
         /// <summary>Adds the buttons of the palette's head, from right to left.</summary>
         void AddTools()
         {
-            tools = 0;
+            toolCount = 0;
             AddTool(ICON_CLOSE, Close);
             UiObject pin = null;
             pin = AddTool(ICON_PIN, () =>
@@ -28,7 +30,8 @@ public static partial class Picker
             if (!look.Tools) return;
             AddTool(ByName ? ICON_BY_NAME : ICON_BY_DATE, () => Rebuild(game => game.pickerByName = ByName ? 0 : 1));
             var cols = AddTool(ICON_COLS, () => Rebuild(game => game.pickerCols = columns < COLS_MAX ? columns + 1 : COLS_MIN));
-            var count = SettingsMenu.PlainText(cols, columns.ToString(), 7, SettingsMenu.ACCENT, TextAlign.BottomRight, bold: true);
+            string number = columns.ToString();
+            var count = SettingsMenu.PlainText(cols, number, 7, SettingsMenu.ACCENT, TextAlign.BottomRight, bold: true);
             SettingsMenu.Fill(count, Vector2.Zero, Vector2.One, Vector2.Zero, new(-2, 0));
         }
 
@@ -37,7 +40,7 @@ public static partial class Picker
             var tool = SettingsMenu.PlainButton(panel, glyph, act);
             SettingsMenu.IconFace(tool);
             SettingsMenu.Caption(tool).FontSize = 10;
-            SettingsMenu.At(tool, TOP_RIGHT, TOP_RIGHT, new(-tools++ * TOOL_STEP - right, -12.5f), new(TOOL));
+            SettingsMenu.At(tool, TOP_RIGHT, TOP_RIGHT, new(-toolCount++ * TOOL_STEP - right, -12.5f), new(TOOL));
             return tool;
         }
 
@@ -46,7 +49,8 @@ public static partial class Picker
             var skull = new UiObject("reap", tool);
             skull.Stretch(2);
             var image = skull.Add<Image>();
-            (image.Sprite, image.Color, image.KeepAspect, image.CatchesPointer) = (SettingsMenu.SkullSprite, look.ReapTint, true, false);
+            (image.Sprite, image.Color) = (SettingsMenu.SkullSprite, look.ReapTint);
+            (image.KeepAspect, image.CatchesPointer) = (true, false);
             image.Enabled = image.Sprite.Lives();
         }
 
@@ -65,7 +69,9 @@ public static partial class Picker
 
         void AddFilters()
         {
-            const float CHIPS_X = 8, GLYPH_W = 20, GAP = 4, ROOM = 454;
+            const float CHIPS_X = 8, GLYPH_W = 20, GAP = 4;
+            // Width of the head in a palette of three columns.
+            const float ROOM = 454;
             float chipsEnd = 0;
             if (look.Biomes)
             {
@@ -74,7 +80,8 @@ public static partial class Picker
             }
             if (!look.Search) return;
             search = SettingsMenu.TextInput(panel, "", 13);
-            float x = -right - tools * TOOL_STEP - 2, width = Math.Max(40, ROOM - tools * TOOL_STEP - chipsEnd - 6 - GLYPH_W - GAP);
+            float taken = toolCount * TOOL_STEP, x = -right - taken - 2;
+            float width = Math.Max(40, ROOM - taken - chipsEnd - 6 - GLYPH_W - GAP);
             SettingsMenu.At(search, TOP_RIGHT, TOP_RIGHT, new(x, -8), new(width, 26));
             var glyph = CreaturePicker.Glyph(panel, ICON_SEARCH, 14);
             SettingsMenu.At(glyph, TOP_RIGHT, TOP_RIGHT, new(x - width - GAP, -8), new(GLYPH_W, 26));

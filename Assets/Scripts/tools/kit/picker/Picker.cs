@@ -104,6 +104,7 @@ public static partial class Picker
     static Vector2 Within(UiObject host, Vector2 corner, Vector2 size)
     {
         Rect room = host.Rect;
-        return new(Math.Max(room.X, Math.Min(corner.X, room.Right - size.X)), Math.Min(room.Top, Math.Max(corner.Y, room.Y + size.Y)));
+        float left = Math.Max(room.X, Math.Min(corner.X, room.Right - size.X));
+        return new(left, Math.Min(room.Top, Math.Max(corner.Y, room.Y + size.Y)));
     }
 }

@@ -3,7 +3,11 @@ namespace Tarnwel;
 /// <summary>Turns a group's arrow as the group folds.</summary>
 public sealed class ArrowSpin : Component
 {
-    const float SHUT = 90, TIME = 0.16f;
+    /// <summary>Degrees by which the arrow of a folded group is turned.</summary>
+    const float SHUT = 90;
+
+    /// <summary>Seconds in which the arrow turns.</summary>
+    const float TIME = 0.16f;
 
     /// <summary>The angle last shown for each key: folding rebuilds the page, and the new arrows go on from there.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<string, float> angles = [];

@@ -3,7 +3,11 @@ namespace Tarnwel;
 /// <summary>Runs an action on a double click, and flashes.</summary>
 public sealed class DoubleClick : Component, IClick
 {
-    const float WINDOW = 0.35f, POP_TIME = 0.28f, POP_SIZE = 0.3f;
+    /// <summary>Most seconds between the two clicks.</summary>
+    const float WINDOW = 0.35f;
+
+    /// <summary>Seconds that the flash lasts, and the share by which the control grows in it.</summary>
+    const float POP_TIME = 0.28f, POP_SIZE = 0.3f;
 
     Action action;
     double last = double.NegativeInfinity;

@@ -3,13 +3,16 @@ namespace Tarnwel;
 /// <summary>Runs a step when it is pressed, and repeats it ever faster while it is held.</summary>
 public sealed class HoldRepeat : Component, IPointerDown, IPointerUp, IHover
 {
-    /// <summary>Seconds until the second step, between steps at first and at last, and from the one pace to the other.</summary>
-    const float DELAY = 0.45f, SLOW = 0.12f, FAST = 0.04f, RAMP = 1.5f;
+    /// <summary>Seconds from the press until the steps repeat.</summary>
+    const float DELAY = 0.45f;
+
+    /// <summary>Seconds between two steps: at first, and after RAMP seconds of repeating.</summary>
+    const float SLOW = 0.12f, FAST = 0.04f, RAMP = 1.5f;
 
     public Action step;
     bool held;
 
-    /// <summary>Seconds that it has been held, and at which the next step is due.</summary>
+    /// <summary>Seconds since the press, and the number of them at which the next step is due.</summary>
     float since, next;
 
     public void OnPointerDown(PointerEvent e)

@@ -11,8 +11,11 @@ public sealed class SliderRevert : Component, IPointerDown, IPointerUp
     /// <summary>Value of the slider before the drag, and after the last frame.</summary>
     float from, was;
 
-    /// <summary>Put back; the slider rests until the left button is let go.</summary>
-    bool locked, tinted;
+    /// <summary>True from a revert until the left button is let go; the slider can't be moved then.</summary>
+    bool locked;
+
+    /// <summary>What the slider's Tinted was before it was locked.</summary>
+    bool tinted;
 
     public void OnPointerDown(PointerEvent e)
     {

@@ -3,17 +3,20 @@ namespace Tarnwel;
 /// <summary>A list that glides when the wheel turns.</summary>
 public sealed class SmoothScroll : ScrollView
 {
-    /// <summary>
-    /// Units from its end at which a glide jumps there, and from its own track at which it stops, as something else moved the
-    /// list.
-    /// </summary>
+    /// <summary>Units from its end at which a glide jumps there.</summary>
     const float SNAP = 0.5f;
+
+    /// <summary>Units by which something else must have moved the list to stop a glide.</summary>
+    const float PUSHED = 0.5f;
 
     /// <summary>Units per frame below which the list counts as being at its end.</summary>
     const float STANDS_STILL = 0.05f;
 
-    /// <summary>The longest glide, and a smoothing so short that the list may as well jump. In seconds.</summary>
-    const float GLIDE_CAP = 1.5f, NO_SMOOTHING = 0.001f;
+    /// <summary>Seconds of the longest glide.</summary>
+    const float GLIDE_CAP = 1.5f;
+
+    /// <summary>Value of Smooth up to which the list jumps instead of gliding.</summary>
+    const float NO_SMOOTHING = 0.001f;
 
     /// <summary>Offset to which the glide leads, and the one that it last set.</summary>
     float target, placed;
@@ -54,7 +57,7 @@ public sealed class SmoothScroll : ScrollView
     void Glide()
     {
         float from = Offset;
-        Gliding = Math.Abs(from - placed) <= SNAP;
+    Gliding = Math.Abs(from - placed) <= PUSHED;
         if (!Gliding) return;
         glideT += Time.RealDelta;
         float step = Smooth <= NO_SMOOTHING ? 1 : Ease.Approach(Time.RealDelta / Smooth), to = Maths.Lerp(from, target, step);

@@ -6,6 +6,7 @@ public sealed class WheelStep : Component, IHover, IPointerDown, IScroll
     /// <summary>Seconds for which the pointer has to rest on an owned field, and for which the list has to be still.</summary>
     const double DWELL = 0.3, AFTER_LIST = 0.6;
 
+    /// <summary>Real time at which the wheel last scrolled a list instead.</summary>
     [Lasting(Because.TOOL)] static double listAt = double.NegativeInfinity;
 
     Action<int> step;

@@ -3,7 +3,10 @@ namespace Tarnwel;
 /// <summary>Questions, and panels to look at.</summary>
 public sealed partial class SettingsMenu
 {
-    const float ASK_W = 440, ASK_PAD = 20, ASK_BTN_H = 32, ASK_BTN_GAP = 8, ASK_RISE = 12, ASK_SINK = 6;
+    const float ASK_W = 440, ASK_PAD = 20, ASK_BTN_H = 32, ASK_BTN_GAP = 8;
+
+    /// <summary>Units that a question rises while it appears, and sinks while it disappears.</summary>
+    const float ASK_RISE = 12, ASK_SINK = 6;
 
     /// <summary>Units from the plate's top to the text, and between the text and the buttons.</summary>
     const float ASK_HEAD = 56, ASK_BODY_GAP = 18;

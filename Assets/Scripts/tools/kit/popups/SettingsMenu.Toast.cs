@@ -3,7 +3,10 @@ namespace Tarnwel;
 /// <summary>A note that goes away by itself, or after a click.</summary>
 public sealed partial class SettingsMenu
 {
-    const float TOAST_MAX_W = 520, TOAST_RISE = 8, TOAST_SINK = 4;
+    const float TOAST_MAX_W = 520;
+
+    /// <summary>Units that a note rises while it appears, and sinks while it disappears.</summary>
+    const float TOAST_RISE = 8, TOAST_SINK = 4;
 
     /// <summary>Seconds in which a note appears, disappears, and disappears after a click.</summary>
     const float TOAST_IN = 0.2f, TOAST_OUT = 0.4f, TOAST_CLICK_OUT = 0.14f;

@@ -4,7 +4,10 @@ namespace Tarnwel;
 public sealed class CheckMark : Component
 {
     const int ORDER = 100;
-    const float SIZE = 26, SHADOW = 32, MARGIN = 14, BLINK_HZ = 1.2f, DIMMEST = 0.35f;
+    const float SIZE = 26, SHADOW = 32, MARGIN = 14;
+
+    /// <summary>Blinks per second, and the dot's opacity between them.</summary>
+    const float BLINK_HZ = 1.2f, DIMMEST = 0.35f;
 
     Image dot;
 

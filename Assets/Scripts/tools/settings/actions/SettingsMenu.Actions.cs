@@ -46,7 +46,8 @@ public sealed partial class SettingsMenu
         if (pausedByMenu) Halt.Paused = false;
         Halt.Reset();
         Hide();
-        if (World.IsSandbox && World.I.Alive()?.Sandbox.Alive() is { At: not Sandbox.Preset.Empty } ground) Sandbox.Remember = ground.At;
+        var ground = World.IsSandbox ? World.I.Alive()?.Sandbox.Alive() : null;
+        if (ground is { At: not Sandbox.Preset.Empty }) Sandbox.Remember = ground.At;
         Scenes.Reload();
     }
 
@@ -64,9 +65,10 @@ public sealed partial class SettingsMenu
 
     void LoadSave()
     {
+        const string LOSS = "Мир поднимется из записи, а нынешняя партия пропадёт.";
         if (World.IsSandbox) LoadGround();
         else if (!SaveGame.Exists) Notify("Записи нет: сперва сохраните партию.", Tone.Warn);
-        else Ask("Загрузить партию", "Мир поднимется из записи, а нынешняя партия пропадёт.", "Загрузить", ICON_LOAD, Tone.Warn, Restart);
+        else Ask("Загрузить партию", LOSS, "Загрузить", ICON_LOAD, Tone.Warn, Restart);
     }
 
     void LoadGround()

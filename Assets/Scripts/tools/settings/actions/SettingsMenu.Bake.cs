@@ -5,11 +5,14 @@ public sealed partial class SettingsMenu
 {
     const string ICON_BAKE = "\uE0C3";
 
-    static string OrderPath => GameConfig.Root == null ? null : Path.Combine(GameConfig.Root, "Assets", "Scripts", "SettingsOrder.cs");
+    static string OrderPath =>
+        GameConfig.Root == null ? null : Path.Combine(GameConfig.Root, "Assets", "Scripts", "SettingsOrder.cs");
 
+    /// <summary>Asks twice before the source is written.</summary>
     void Bake() =>
         Ask("Записать в код",
-            "Нынешние числа станут заводскими: они уйдут в GameConfig, подобранные стыки — в PartsBaked, порядок разделов — в SettingsOrder.",
+            "Нынешние числа станут заводскими: они уйдут в GameConfig, подобранные стыки — в PartsBaked, " +
+            "порядок разделов — в SettingsOrder.",
             "Записать", ICON_BAKE, Tone.Warn, () =>
             Ask("Точно записать в код?",
                 "Исходник будет переписан. Отменить это кнопкой нельзя — только правкой файла.",

@@ -26,7 +26,7 @@ public sealed partial class SettingsMenu
         return row;
     }
 
-    /// <summary>Returns where the next one stands.</summary>
+    /// <summary>Adds a button; returns the left edge of the next one.</summary>
     static float TryButton(UiObject row, string word, string icon, float x, Action act)
     {
         var button = DialogButton(row, word, icon, TEXT, act);

@@ -10,7 +10,7 @@ public sealed class BlinkSteadySample : Component
     /// <summary>Height of the lamp in world pixels.</summary>
     int height;
 
-    /// <summary>Interface units to a pixel of the world.</summary>
+    /// <summary>Interface units that a pixel of the world takes.</summary>
     float unit;
     Color tint;
 

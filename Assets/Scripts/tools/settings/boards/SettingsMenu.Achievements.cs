@@ -22,29 +22,31 @@ public sealed partial class SettingsMenu
         return y;
     }
 
-    float AchievementRow(UiObject parent, Achievements.Kind k, float y)
+    float AchievementRow(UiObject parent, Achievements.Kind kind, float y)
     {
         const float ACH_ROW_H = 44, ACH_ICON = 32, ACH_TEXT_X = 56, RIGHT_ROOM = 24, GAP = 8;
-        var row = Panel(parent, "ach_" + k.Id, Color.White);
+        var row = Panel(parent, "ach_" + kind.Id, Color.White);
         Fill(row, TOP_LEFT, TOP_RIGHT, new(0, y - ACH_ROW_H), new(0, y));
         var button = row.Add<Button>();
         button.Tints = ACH_TINTS;
-        button.Clicked += () => AchievementToast.Preview(k.Id);
+        button.Clicked += () => AchievementToast.Preview(kind.Id);
         Fill(Panel(row, "line", LINE), Vector2.Zero, BOTTOM_RIGHT, Vector2.Zero, new(0, 1));
 
-        if (AssemblyMenu.First("ach_" + k.Id) is { } picture) Icon(row, picture, Color.White, new(12, 0), new(ACH_ICON));
-        At(Label(row, k.Title, 15, TEXT, TextAlign.Left), LEFT, LEFT, new(ACH_TEXT_X, 9), new(420, 20));
-        At(Label(row, k.Desc, 12, MUTED, TextAlign.Left), LEFT, LEFT, new(ACH_TEXT_X, -9), new(520, 18));
+        if (AssemblyMenu.First("ach_" + kind.Id) is { } picture) Icon(row, picture, Color.White, new(12, 0), new(ACH_ICON));
+        At(Label(row, kind.Title, 15, TEXT, TextAlign.Left), LEFT, LEFT, new(ACH_TEXT_X, 9), new(420, 20));
+        At(Label(row, kind.Desc, 12, MUTED, TextAlign.Left), LEFT, LEFT, new(ACH_TEXT_X, -9), new(520, 18));
 
         var mark = Label(row, "получено", 12, ACH_GOT, TextAlign.Right);
         At(mark, RIGHT, RIGHT, new(-RIGHT_ROOM, 0), new(120, 18));
-        mark.Enabled = Achievements.Has(k.Id);
-        if (Achievements.Progress(k.Id, out int have, out int need))
+        mark.Enabled = Achievements.Has(kind.Id);
+        if (Achievements.Progress(kind.Id, out int have, out int need))
             ProgressBar(row, have, need, mark.Enabled ? ACH_GOT : ACH_BAR_FILL, -RIGHT_ROOM - mark.PreferredWidth - GAP);
         return y - ACH_ROW_H;
     }
 
-    /// <summary>The numbers over a hairline of one screen pixel, which ends at x from the right.</summary>
+    /// <summary>
+    /// Adds the numbers, and below them a bar one screen pixel high. Both end at x, measured from the row's right edge.
+    /// </summary>
     static void ProgressBar(UiObject row, int have, int need, Color color, float x)
     {
         const float ACH_BAR_W = 140, BAR_Y = -8;

@@ -25,7 +25,7 @@ public sealed partial class SettingsMenu
         return y - SIZES_H;
     }
 
-    /// <summary>Interface units to a pixel of the world.</summary>
+    /// <summary>Returns how many interface units a pixel of the world takes.</summary>
     static float WorldPixel(UiObject part)
     {
         const float USUAL_HEIGHT = 360;
@@ -36,7 +36,7 @@ public sealed partial class SettingsMenu
         return pixels / (part.Canvas?.ScaleFactor ?? 1);
     }
 
-    /// <summary>One that doesn't blink, with its breathing glow.</summary>
+    /// <summary>Adds a lamp that doesn't blink, with its breathing glow.</summary>
     static void SteadySample(UiObject row, float x, float unit)
     {
         const int HEIGHT = 4;

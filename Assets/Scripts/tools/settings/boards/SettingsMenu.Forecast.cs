@@ -6,13 +6,21 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     const string FORECAST = "Прогноз набегов";
-    const int FORECAST_SOLS = 60, FORECAST_NUM_FONT = 9;
 
-    /// <summary>The arrow over today: the bars it is made of, how much narrower each is, and the room below them.</summary>
+    /// <summary>Nights that are shown.</summary>
+    const int FORECAST_SOLS = 60;
+
+    const int FORECAST_NUM_FONT = 9;
+
+
+    /// <summary>Number of bars of which the arrow over today is made.</summary>
     const int FORECAST_ARROW_ROWS = 7;
 
-    /// <summary>The arrow at tonight: its widest row, the height of a row, and its distance from the night's cell.</summary>
-    const float FORECAST_ARROW_W = 13, FORECAST_ARROW_STEP = 2, FORECAST_ARROW_GAP = 4;
+    /// <summary>Width of the arrow's first bar, and the space below the last.</summary>
+    const float FORECAST_ARROW_W = 13, FORECAST_ARROW_GAP = 4;
+
+    /// <summary>Height of a bar, and by how much each is narrower than the one above.</summary>
+    const float FORECAST_ARROW_STEP = 2;
 
     float ForecastBoard(UiObject parent, float y)
     {
@@ -27,8 +35,10 @@ public sealed partial class SettingsMenu
 
     void ShowForecast()
     {
-        const float FORECAST_MARGIN = 40, FORECAST_GAP_K = 0.22f, FORECAST_NUM_H = 14, FORECAST_NUM_GAP = 3;
-        const float LEAST_WIDTH = 440, LEAST_GAP = 3, ARROW_H = FORECAST_ARROW_ROWS * FORECAST_ARROW_STEP + FORECAST_ARROW_GAP;
+        const float FORECAST_MARGIN = 40, FORECAST_NUM_H = 14, FORECAST_NUM_GAP = 3, LEAST_WIDTH = 440, LEAST_GAP = 3;
+        // Share of a night's width that is the gap after its square.
+        const float FORECAST_GAP_K = 0.22f;
+        const float ARROW_H = FORECAST_ARROW_ROWS * FORECAST_ARROW_STEP + FORECAST_ARROW_GAP;
         if (World.I.Alive() is not { } world) return;
         bool[] red = world.RedForecast(FORECAST_SOLS);
         int today = world.Day;

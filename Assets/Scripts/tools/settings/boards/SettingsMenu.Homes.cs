@@ -9,7 +9,7 @@ public sealed partial class SettingsMenu
     const float HOMES_H = 14;
     const string EVERYWHERE = "Везде", NOWHERE = "Нигде";
 
-    /// <summary>Room is what the card's head leaves free beside the creature's name.</summary>
+    /// <summary>Adds the button. room: the width that the card's head leaves free beside the creature's name.</summary>
     void HomesButton(UiObject head, FieldInfo f, object values, float room)
     {
         UiObject button = null;

@@ -7,16 +7,20 @@ public sealed partial class SettingsMenu
 
     /// <summary>The gap between the two columns, and the margin beside them.</summary>
     const float RULE_COL_GAP = 28, RULE_SIDE = 12;
+
+    /// <summary>Side of a mark that a developer can give to a rule, and the gap to the next.</summary>
     const float RULE_MARK = 24, RULE_MARK_GAP = 3;
 
-    /// <summary>The layout's page shows the rules, not its numbers.</summary>
+    /// <summary>Whether the layout's page shows the rules instead of the numbers.</summary>
     public static bool LayoutRulesShown
     {
         get => Prefs.Int(LAYOUT_RULES_PREF, 1) == 1;
         set => KeepSwitch(LAYOUT_RULES_PREF, value);
     }
 
-    /// <summary>Groups go into the left column until it holds half of it all.</summary>
+    /// <summary>
+    /// Adds the rules in two columns; returns the y below. The left column is filled first, until it holds half of them.
+    /// </summary>
     float LayoutRulesBoard(UiObject parent, float y)
     {
         const float LEAST_WIDTH = 640;
@@ -44,7 +48,7 @@ public sealed partial class SettingsMenu
         return Math.Min(left, right) - 16;
     }
 
-    /// <summary>Returns the group's height.</summary>
+    /// <summary>Fills the box of a group; returns its height.</summary>
     static float RulesGroup(UiObject box, string title, IEnumerable<LayoutRules.Rule> rules, float w)
     {
         const float MARKS_W = 105, TEXT_GAP = 12, LEAST_ROW = 32;
@@ -66,16 +70,17 @@ public sealed partial class SettingsMenu
         return 2 - y;
     }
 
-    static void RuleMark(UiObject box, string id, int m, Vector2 at)
+    static void RuleMark(UiObject box, string id, int kind, Vector2 at)
     {
         var mark = CatchAll(box, "mark");
         At(mark, TOP_LEFT, TOP_LEFT, at, new(RULE_MARK));
-        var glyph = Glyph(mark, MARK_GLYPH[m], 14, MARK_OFF);
+        var glyph = Glyph(mark, MARK_GLYPH[kind], 14, MARK_OFF);
         glyph.Box.Stretch();
-        Clickable(mark, () => Paint(LayoutRules.Toggle(id, m)));
-        Paint(LayoutRules.Has(id, m));
+        Clickable(mark, () => Paint(LayoutRules.Toggle(id, kind)));
+        Paint(LayoutRules.Has(id, kind));
 
-        void Paint(bool set) => (mark.Get<Image>().Color, glyph.Color) = set ? (MARK_BG[m], MARK_INK[m]) : (CLEAR, MARK_OFF);
+        void Paint(bool set) =>
+            (mark.Get<Image>().Color, glyph.Color) = set ? (MARK_BG[kind], MARK_INK[kind]) : (CLEAR, MARK_OFF);
     }
 
     /// <summary>Hangs a wrapping text by its upper left corner; returns its height.</summary>

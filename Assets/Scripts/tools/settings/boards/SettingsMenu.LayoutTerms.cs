@@ -12,7 +12,7 @@ public sealed partial class SettingsMenu
         set => KeepSwitch(TERMS_PREF, value);
     }
 
-    /// <summary>Two columns under a heading that folds them; returns the y below.</summary>
+    /// <summary>Adds the terms in two columns, under a heading that folds them; returns the y below.</summary>
     float TermsBlock(UiObject parent, float y, float colW)
     {
         const float HEAD = 30, TERM_GAP = 3;

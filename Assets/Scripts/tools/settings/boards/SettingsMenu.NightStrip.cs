@@ -5,8 +5,11 @@ namespace Tarnwel;
 /// <summary>How many creatures come on some nights: a thermometer, the night, and a pill with a skull and their number.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>Heights of a night and of the pill with the number of its creatures, and the scale of the whole strip.</summary>
-    const float STRIP_BOX = 46, STRIP_PILL_H = 32, STRIP_SCALE = 0.5f;
+    /// <summary>Heights of a night, and of the pill with the number of its creatures, before they are scaled down.</summary>
+    const float STRIP_BOX = 46, STRIP_PILL_H = 32;
+
+    /// <summary>Scale at which each night is drawn.</summary>
+    const float STRIP_SCALE = 0.5f;
 
     const int STRIP_FONT = 17;
 
@@ -19,10 +22,16 @@ public sealed partial class SettingsMenu
             Fill(Label(row, s.Caption, 12, STRIP_CAPTION, TextAlign.TopRight),
                 Vector2.Zero, Vector2.One, new(TEXT_LEFT, 0), new(-24, -2));
         float x = TEXT_LEFT;
-        foreach (var item in s.Items) x += NightBox(row, item, item.Today ? x += TODAY_GAP : x) + GAP;
+        foreach (var item in s.Items)
+        {
+            if (item.Today) x += TODAY_GAP;
+            x += NightBox(row, item, x) + GAP;
+        }
     }
 
-    /// <summary>Returns its width. All lengths in it are those before it is made smaller.</summary>
+    /// <summary>
+    /// Adds a night at x; returns its width. The lengths here are those before the night is scaled down by STRIP_SCALE.
+    /// </summary>
     static float NightBox(UiObject row, NightStrip.Item it, float x)
     {
         const float EMPTY_GLASS = 0.25f, NIGHT_X = 26, PILL_GAP = 10, SKULL_X = 8, COUNT_X = 32, PILL_MARGIN = 42, END = 12;

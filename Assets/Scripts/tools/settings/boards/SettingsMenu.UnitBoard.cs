@@ -19,7 +19,7 @@ public sealed partial class SettingsMenu
     /// <summary>The values whose creature the unit designer doesn't know, once it was told.</summary>
     [Lasting(Because.ONCE)] static readonly HashSet<string> warnedUnits = [];
 
-    /// <summary>The creatures' page shows the cards, not the common values.</summary>
+    /// <summary>Whether the creatures' page shows the cards instead of the common values.</summary>
     public static bool EnemiesUnitsShown
     {
         get => Prefs.Int(UNITS_PREF) == 1;
@@ -39,14 +39,13 @@ public sealed partial class SettingsMenu
     static List<UnitFit.Kit> CreatureKits()
     {
         var kits = UnitFit.Kits.Where(static kit => kit.Group == CREATURES);
-        return [.. UnitsByName
-            ? kits.OrderBy(static kit => kit.Title, StringComparer.CurrentCultureIgnoreCase)
-            : kits.OrderBy(Number)];
+        if (UnitsByName) return [.. kits.OrderBy(static kit => kit.Title, StringComparer.CurrentCultureIgnoreCase)];
+        return [.. kits.OrderBy(Number)];
 
         static int Number(UnitFit.Kit kit) => Bestiary.All.LastOrDefault(card => card.Title == kit.Title)?.Number ?? int.MaxValue;
     }
 
-    /// <summary>The value stands on a creature's card.</summary>
+    /// <summary>Whether a value stands on a creature's card.</summary>
     static bool IsUnitParam(FieldInfo f)
     {
         if (f.GetCustomAttribute<UnitAttribute>() is not { } unit) return false;
@@ -113,7 +112,7 @@ public sealed partial class SettingsMenu
         else openUnits.Remove(fold.Title);
     }
 
-    /// <summary>Shuts all cards, or opens them when none is open.</summary>
+    /// <summary>Shuts all cards, or opens them all if none is open.</summary>
     static void FoldUnits(List<UnitFolds.Fold> folds)
     {
         bool open = !folds.Exists(static fold => fold.Open);

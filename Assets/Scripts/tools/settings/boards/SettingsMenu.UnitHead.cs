@@ -11,7 +11,7 @@ public sealed partial class SettingsMenu
     const int UNIT_CHEVRON = 16, UNIT_NAME_FONT = 18;
     const string ICON_CHEVRON = "\uE06F";
 
-    /// <summary>Toggle folds the card, all every card. Returns the y below the head.</summary>
+    /// <summary>Adds a card's head; returns the y below it. toggle: folds this card. all: folds every card.</summary>
     float UnitHead(UiObject block, UnitFit.Kit kit, object values, FieldInfo[] fields, Action toggle, Action all,
         out Label chevron)
     {

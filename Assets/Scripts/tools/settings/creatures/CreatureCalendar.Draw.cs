@@ -4,24 +4,28 @@ public static partial class CreatureCalendar
 {
     public const float WIDTH = HEAD_W + DAYS * DAY_W;
 
-    /// <summary>
-    /// The biomes' column and the line of the nights; a night's width; a creature's tile, and the room around it.
-    /// </summary>
-    const float HEAD_W = 74, HEAD_H = 22, DAY_W = 64, ICON = 26, GAP = 2, ROW_PAD = 4;
+    /// <summary>Width of the biomes' column, height of the line with the nights' numbers, and width of a night.</summary>
+    const float HEAD_W = 74, HEAD_H = 22, DAY_W = 64;
+
+    /// <summary>Side of a creature's tile, the gap to the next, and the margin around all tiles of a night.</summary>
+    const float ICON = 26, GAP = 2, ROW_PAD = 4;
+
+    /// <summary>Tiles side by side in a night.</summary>
     const int IN_LINE = 2;
 
     static readonly Vector2 TOP_LEFT = new(0, 1);
 
-    /// <summary>The heights of the biomes' rows: the fullest night decides.</summary>
+    /// <summary>Returns the heights of the biomes' rows. Each has room for its fullest night.</summary>
     public static List<float> Rows(List<Bestiary.Card> roster) => [.. Biomes.All.Select(biome =>
     {
-        int most = roster.Where(card => card.LivesOn(biome)).GroupBy(Column).Select(night => night.Count()).DefaultIfEmpty(1).Max();
+        var nights = roster.Where(card => card.LivesOn(biome)).GroupBy(Column);
+        int most = nights.Select(night => night.Count()).DefaultIfEmpty(1).Max();
         return (most + IN_LINE - 1) / IN_LINE * (ICON + GAP) + 2 * ROW_PAD;
     })];
 
     public static float Height() => HEAD_H + Rows(Roster()).Sum();
 
-    /// <summary>Draws into a box of this width and height. Moved runs after a creature was put into another night.</summary>
+    /// <summary>Draws the calendar into a box of its size. moved: called after a creature was put into another night.</summary>
     public static void Draw(UiObject box, Action moved)
     {
         var roster = Roster();
@@ -32,26 +36,31 @@ public static partial class CreatureCalendar
         var insert = Put(SettingsMenu.Panel(box, "insert", SettingsMenu.ACCENT), 0, 0, 2, ICON);
         insert.Active = false;
         float y = -HEAD_H;
-        for (int i = 0; i < rows.Count; y -= rows[i++])
+        for (int i = 0; i < rows.Count; i++)
         {
-            Put(SettingsMenu.Panel(box, "row", i % 2 == 0 ? Color.White.WithAlpha(0.03f) : SettingsMenu.CLEAR), 0, y, WIDTH, rows[i]);
+            var stripe = i % 2 == 0 ? Color.White.WithAlpha(0.03f) : SettingsMenu.CLEAR;
+            Put(SettingsMenu.Panel(box, "row", stripe), 0, y, WIDTH, rows[i]);
             var sign = CreaturePicker.Picture(box, "biome");
             sign.Sprite = Tex.One("biome_" + Biomes.All[i].Key);
             Put(sign.Box, ROW_PAD, y - 5, 24, 24);
             AddCreatures(box, grid, insert, roster.Where(card => card.LivesOn(Biomes.All[i])), y, moved);
+            y -= rows[i];
         }
     }
 
     static void AddHead(UiObject box, int day, float height)
     {
         float x = HEAD_W + (day - 1) * DAY_W;
-        var number = SettingsMenu.PlainText(box, day < DAYS ? day.ToString() : day + "+", 11, SettingsMenu.MUTED, TextAlign.Center, bold: true);
+        string text = day < DAYS ? day.ToString() : day + "+";
+        var number = SettingsMenu.PlainText(box, text, 11, SettingsMenu.MUTED, TextAlign.Center, bold: true);
         Put(number.Box, x, 0, DAY_W, HEAD_H);
         if (day > 1) Put(SettingsMenu.Panel(box, "sep", Color.White.WithAlpha(0.05f)), x, 0, 1, height);
     }
 
-    static void AddCreatures(UiObject box, UiObject grid, UiObject insert, IEnumerable<Bestiary.Card> cards, float y, Action moved)
+    static void AddCreatures(
+        UiObject box, UiObject grid, UiObject insert, IEnumerable<Bestiary.Card> cards, float y, Action moved)
     {
+        // Number of tiles that already stand in each night.
         int[] fill = new int[DAYS + 1];
         foreach (var card in cards)
         {
@@ -88,7 +97,8 @@ public static partial class CreatureCalendar
 
         UiObject Tile => (UiObject)Object;
 
-        public void Init(Bestiary.Card creature, UiObject nights, float width, Action onMove, UiObject marker, Func<int, Vector2> room) =>
+        public void Init(
+            Bestiary.Card creature, UiObject nights, float width, Action onMove, UiObject marker, Func<int, Vector2> room) =>
             (card, grid, dayW, moved, insert, free) = (creature, nights, width, onMove, marker, room);
 
         public void OnBeginDrag(PointerEvent e)

@@ -17,13 +17,17 @@ public static partial class CreatureCalendar
     public static bool Dirty => pending.Count > 0;
 
     /// <summary>The creatures in the calendar: those that come by themselves. The tree thief only follows others.</summary>
-    public static List<Bestiary.Card> Roster() =>
-        [.. Bestiary.All.Where(static card => card.Beast != BeastParts.Grapple && card.FromSol > 0).OrderBy(static card => card.Number)];
+    public static List<Bestiary.Card> Roster()
+    {
+        var coming = Bestiary.All.Where(static card => card.Beast != BeastParts.Grapple && card.FromSol > 0);
+        return [.. coming.OrderBy(static card => card.Number)];
+    }
 
+    /// <summary>Returns the night in which a creature stands, from 1 to DAYS.</summary>
     public static int Column(Bestiary.Card c) =>
         pending.TryGetValue(c.Number, out int night) ? night : Math.Clamp(c.FromSol, 1, DAYS);
 
-    /// <summary>The value that holds a creature's first night, or none.</summary>
+    /// <summary>Returns the configuration's field for a creature's first night; null if it has none.</summary>
     public static FieldInfo FromField(Bestiary.Card c)
     {
         foreach (var (field, unit) in ConfigFields.Marked<UnitAttribute>(typeof(GameConfig.EnemyCfg)))
@@ -31,7 +35,7 @@ public static partial class CreatureCalendar
         return null;
     }
 
-    /// <summary>False when nothing changes by it.</summary>
+    /// <summary>Puts a creature into another night; returns false if that changes nothing.</summary>
     public static bool Move(Bestiary.Card c, int day)
     {
         if (day == Column(c) || FromField(c) == null) return false;
@@ -41,11 +45,12 @@ public static partial class CreatureCalendar
 
     public static void Forget() => pending.Clear();
 
-    /// <summary>Into the running game and into the file.</summary>
+    /// <summary>Writes the moves into the running game and into the file.</summary>
     public static void Save()
     {
-        var moves = Bestiary.All.Where(static card => pending.ContainsKey(card.Number))
-            .Select(static card => (Field: FromField(card), Night: (float)pending[card.Number])).Where(static move => move.Field != null).ToList();
+        List<(FieldInfo Field, float Night)> moves = [];
+        foreach (var card in Bestiary.All)
+            if (pending.TryGetValue(card.Number, out int first) && FromField(card) is { } from) moves.Add((from, first));
         if (moves.Count > 0)
         {
             Put(GameConfig.I);

@@ -59,11 +59,15 @@ public sealed partial class SettingsMenu
         if (fresh) CreatureCalendar.Forget();
         float height = CreatureCalendar.Height();
         UiObject shown = null;
-        AskWith("Кто с какой ночи выходит", height, (box, _) => CreatureCalendar.Draw(shown = box, Moved), "Сохранить", "\uE14D", () =>
+        void Draw(UiObject box, float width) => CreatureCalendar.Draw(shown = box, Moved);
+        void Save()
         {
             CreatureCalendar.Save();
             Rebuild();
-        }, CreatureCalendar.Forget, CreatureCalendar.WIDTH + 2 * ASK_PAD);
+        }
+
+        float wide = CreatureCalendar.WIDTH + 2 * ASK_PAD;
+        AskWith("Кто с какой ночи выходит", height, Draw, "Сохранить", "\uE14D", Save, CreatureCalendar.Forget, wide);
 
         // A night that became fuller may need a higher dialog.
         void Moved()

@@ -79,7 +79,9 @@ public sealed partial class SettingsMenu
             }
         }
 
-        /// <summary>Adds a creature, tells the usual list, and brings back the one from the game's start.</summary>
+        /// <summary>
+        /// Adds the last row: a button that adds a creature, the usual list in words, and a button that takes all edits back.
+        /// </summary>
         void AddLast(UiObject row)
         {
             UiObject add = null;
@@ -104,7 +106,7 @@ public sealed partial class SettingsMenu
             return [.. Enumerable.Range(0, Count).Select(i => CreatureList.KindAt(live, i, stride))];
         }
 
-        /// <summary>The entry isn't the usual one.</summary>
+        /// <summary>Whether an entry differs from the one in the usual list.</summary>
         bool Moved(int k) =>
             k >= CreatureList.Count(def, stride)
             || CreatureList.KindAt(Live, k, stride) != CreatureList.KindAt(def, k, stride)

@@ -6,8 +6,12 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     /// <summary>A list of creatures: a row for each, and one more to add another.</summary>
-    float CreatureListRows(UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y) =>
-        new CreatureListEdit(this, f, p, values, (float[])f.GetValue(defaults), (float[])f.GetValue(launched)).Build(parent, y);
+    float CreatureListRows(
+        UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)
+    {
+        float[] usual = (float[])f.GetValue(defaults), start = (float[])f.GetValue(launched);
+        return new CreatureListEdit(this, f, p, values, usual, start).Build(parent, y);
+    }
 
     /// <summary>Adds a button that chooses a creature; returns what brings the button up to date.</summary>
     Action CreaturePick(UiObject row, RowGeo rg, Func<float> get, Action<float> set, bool none, Func<HashSet<int>> taken = null)

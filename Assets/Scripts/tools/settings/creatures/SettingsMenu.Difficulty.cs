@@ -14,8 +14,8 @@ public sealed partial class SettingsMenu
         skulls.Get<Image>().CatchesPointer = true;
         At(skulls, rg.CtlAnchor, MIDDLE, new(rg.CtlLeft + rg.CtlW / 2, rg.CtlY), Vector2.Zero);
         var back = new UiObject("plate", skulls).Add<Image>();
-        (back.Sprite, back.CatchesPointer) = (ReleaseMenu.DifficultyBack(true), false);
-        var plate = new DifficultyPlate(skulls, 1);
+        (back.Sprite, back.CatchesPointer) = (ReleaseMenu.DifficultyBack(chosen: true), false);
+        var plate = new DifficultyPlate(skulls, unit: 1);
         skulls.Add<RaidRange.DiffInput>().Plate = plate;
         skulls.Add<SkullsRow>().Init(plate, back.Box, () => (float)f.GetValue(values), apply);
     }
@@ -50,7 +50,7 @@ public sealed partial class SettingsMenu
             box.Size = new Vector2(ROW_W, ROW_H) * unit;
             back.Size = new Vector2(ROW_W + 2 * GLOW, ROW_H + 2 * GLOW) * unit;
             plate.Unit = unit;
-            plate.Paint(true);
+    plate.Paint(chosen: true);
             float now = read();
             if (Maths.Near(now, seen)) return;
             seen = now;

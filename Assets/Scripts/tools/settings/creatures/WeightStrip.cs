@@ -20,7 +20,7 @@ public sealed class WeightStrip : Component
         new(0.7f, 0.55f, 1),  new(1, 0.55f, 0.4f),      new(0.4f, 0.65f, 1),  new(0.95f, 0.95f, 0.55f),
     ];
 
-    /// <summary>The number of the shown one; 0 before the first.</summary>
+    /// <summary>Number of the biome that is shown; 0 until the bar is first built.</summary>
     [Lasting(Because.TOOL)] static int biome;
 
     UiObject bar, pics, picker;
@@ -30,7 +30,7 @@ public sealed class WeightStrip : Component
 
     static BiomeCard Card => Array.Find(Biomes.All, card => card.Number == biome);
 
-    /// <summary>Stands on a tab bar, between two distances from its ends.</summary>
+    /// <summary>Adds the strip above a tab bar. left, right: its distances from the bar's ends.</summary>
     public static void Build(UiObject tabBar, float left, float right)
     {
         var strip = new UiObject("weights", tabBar);
@@ -93,10 +93,13 @@ public sealed class WeightStrip : Component
         for (int i = 0; i < shares.Count; i++)
         {
             float full = width * shares[i].Share, gap = i < shares.Count - 1 ? SEG_GAP : 0;
-            SettingsMenu.Fill(Plate("seg", TINTS[i % TINTS.Length]), Vector2.Zero, TOP_LEFT, new(x, 0), new(x + Math.Max(1, full - gap), 0));
+            float end = x + Math.Max(1, full - gap);
+            SettingsMenu.Fill(Plate("seg", TINTS[i % TINTS.Length]), Vector2.Zero, TOP_LEFT, new(x, 0), new(end, 0));
             if (Bestiary.Of(shares[i].Number) is { } creature)
-                CreatureAvatar.Fit(CreaturePicker.Picture(pics, "avatar " + creature.Title), creature, AVATAR, TOP_LEFT,
-                    new(x + full / 2, -BAR_TOP - BAR_H - AVATAR_GAP - AVATAR / 2));
+            {
+                var middle = new Vector2(x + full / 2, -BAR_TOP - BAR_H - AVATAR_GAP - AVATAR / 2);
+                CreatureAvatar.Fit(CreaturePicker.Picture(pics, "avatar " + creature.Title), creature, AVATAR, TOP_LEFT, middle);
+            }
             x += full;
         }
     }

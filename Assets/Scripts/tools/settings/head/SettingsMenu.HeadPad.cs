@@ -8,7 +8,11 @@ public sealed partial class SettingsMenu
 
     /// <summary>The button that the gamepad stands on.</summary>
     UiObject padHead;
+
+    /// <summary>Direction that was held last: −1, 0 or 1.</summary>
     int padSide;
+
+    /// <summary>Real time at which a held direction steps again.</summary>
     double padNext;
 
     void PadHeaderTick()

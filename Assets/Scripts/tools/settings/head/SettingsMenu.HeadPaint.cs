@@ -35,7 +35,8 @@ public sealed partial class SettingsMenu
     {
         bool shown = FrameCounter.Shown;
         paintedFps = shown;
-        Restyle(fpsButton, CheatIcons.Speedometer, shown, shown ? "Счётчик кадров (Tab): виден" : "Счётчик кадров (Tab): спрятан");
+        string state = shown ? "виден" : "спрятан";
+        Restyle(fpsButton, CheatIcons.Speedometer, shown, "Счётчик кадров (Tab): " + state);
     }
 
     static void Restyle(UiObject button, Action<UiObject, Color> icon, bool on, string tip) =>

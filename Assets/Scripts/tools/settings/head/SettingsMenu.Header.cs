@@ -83,7 +83,7 @@ public sealed partial class SettingsMenu
     /// <summary>A button's right edge, from the bar's right end.</summary>
     static float HeadX(int slot, int group) => -14 - HEAD_STEP * slot - HEAD_GAP * group;
 
-    /// <summary>Stands between a slot and the next.</summary>
+    /// <summary>Adds a line between a slot and the next.</summary>
     void HeadDivider(int slot)
     {
         if (!headButtons[slot].Lives() || !headButtons[slot + 1].Lives()) return;

@@ -3,7 +3,8 @@ namespace Tarnwel;
 /// <summary>A keyboard on which the developers' hotkeys are lit, each with its tip.</summary>
 public sealed partial class SettingsMenu
 {
-    const float KEY_U = 26, KEY_G = 3, KEY_H = 24, KEYBOARD_H = 177;
+    /// <summary>Width and height of a usual key, the gap between two, and the height of the whole keyboard.</summary>
+    const float KEY_U = 26, KEY_H = 24, KEY_G = 3, KEYBOARD_H = 177;
 
     float HotkeyBoard(UiObject parent, Type section, object values, float y)
     {

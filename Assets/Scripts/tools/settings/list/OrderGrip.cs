@@ -6,27 +6,27 @@ namespace Tarnwel;
 public sealed class OrderGrip : Component, IBeginDrag, IDrag, IEndDrag
 {
     SettingsMenu menu;
-    int n;
+    int entry;
     bool moving;
 
-    public void Init(SettingsMenu owner, int number) => (menu, n) = (owner, number);
+    public void Init(SettingsMenu owner, int number) => (menu, entry) = (owner, number);
 
     public void OnBeginDrag(PointerEvent e)
     {
         moving = menu.Arranging && e.Button == PointerButton.Left;
-        if (moving) menu.BeginItemDrag(n, e);
+        if (moving) menu.BeginItemDrag(entry, e);
         else UiEvents.Send<IBeginDrag>(Object.Parent, e, static (list, e) => list.OnBeginDrag(e));
     }
 
     public void OnDrag(PointerEvent e)
     {
-        if (moving) menu.ItemDrag(n, e);
+        if (moving) menu.ItemDrag(entry, e);
         else UiEvents.Send<IDrag>(Object.Parent, e, static (list, e) => list.OnDrag(e));
     }
 
     public void OnEndDrag(PointerEvent e)
     {
-        if (moving) menu.EndItemDrag(n);
+        if (moving) menu.EndItemDrag(entry);
         else UiEvents.Send<IEndDrag>(Object.Parent, e, static (list, e) => list.OnEndDrag(e));
         moving = false;
     }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The pencil beside the list's heading lets its entries be dragged into another order.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>The share of its way that an entry glides in a short time t is about t times this.</summary>
+    /// <summary>Speed of a gliding entry, as a share of the way left that it covers per second.</summary>
     const float GLIDE = 16;
 
     /// <summary>Entries in the list's first column.</summary>
@@ -12,9 +12,13 @@ public sealed partial class SettingsMenu
     bool arranging, pencilOver;
     Label pencil;
 
-    /// <summary>The entry under the pointer, −1 for none; where it was taken, and its colour before that.</summary>
+    /// <summary>The entry that is being dragged; −1 for none.</summary>
     int dragged = -1;
+
+    /// <summary>Point of that entry by which the pointer holds it.</summary>
     Vector2 grab;
+
+    /// <summary>Colour that the entry gets back.</summary>
     Color draggedWas;
 
     void MakePencil(Label heading)
@@ -52,10 +56,10 @@ public sealed partial class SettingsMenu
 
     void AddItem(UiObject item)
     {
-        int n = items.Count;
+        int entry = items.Count;
         items.Add(item);
-        PlaceItem(item, SlotPos(SlotOf(n)));
-        item.Add<OrderGrip>().Init(this, n);
+        PlaceItem(item, SlotPos(SlotOf(entry)));
+        item.Add<OrderGrip>().Init(this, entry);
     }
 
     /// <summary>Upper left corner of an entry, relative to the list's.</summary>
@@ -65,7 +69,7 @@ public sealed partial class SettingsMenu
     static void PlaceItem(UiObject item, Vector2 at) =>
         Fill(item, TOP_LEFT, new(1f / SIDE_COLS, 1), at - new Vector2(0, ITEM_H), at);
 
-    /// <summary>Entries glide to where they belong.</summary>
+    /// <summary>Lets the entries glide to where they belong.</summary>
     void ArrangeTick()
     {
         if (items.Count == 0) return;
@@ -73,12 +77,13 @@ public sealed partial class SettingsMenu
         bool jump = rows != rowsNow;
         rowsNow = rows;
         float share = Ease.Approach(GLIDE * Time.RealDelta);
-        for (int n = 0; n < items.Count; n++)
+        for (int entry = 0; entry < items.Count; entry++)
         {
-            if (n == dragged || !items[n].Lives()) continue;
-            Vector2 at = items[n].OffsetMax, to = SlotPos(SlotOf(n));
-            if (jump) PlaceItem(items[n], to);
-            else if (Vector2.DistanceSquared(at, to) >= 1e-10f) PlaceItem(items[n], new(Glide(at.X, to.X, share), Glide(at.Y, to.Y, share)));
+            if (entry == dragged || !items[entry].Lives()) continue;
+            Vector2 at = items[entry].OffsetMax, to = SlotPos(SlotOf(entry));
+            if (jump) PlaceItem(items[entry], to);
+            else if (Vector2.DistanceSquared(at, to) >= 1e-10f)
+                PlaceItem(items[entry], new(Glide(at.X, to.X, share), Glide(at.Y, to.Y, share)));
         }
     }
 
@@ -89,7 +94,7 @@ public sealed partial class SettingsMenu
         return Math.Abs(way) <= 1 ? to : Maths.Round(at + Maths.Side(way) * Math.Max(1, Math.Abs(way) * share));
     }
 
-    /// <summary>The pointer in the list: right of its left edge, down from its top.</summary>
+    /// <summary>Returns where the pointer is in the list: x from its left edge, y downwards from its top.</summary>
     Vector2 ListPoint(PointerEvent e)
     {
         var at = sectionList.ToLocal(e.Position);
@@ -98,26 +103,26 @@ public sealed partial class SettingsMenu
 
     internal bool Arranging => arranging;
 
-    internal void BeginItemDrag(int n, PointerEvent e)
+    internal void BeginItemDrag(int entry, PointerEvent e)
     {
-        if (!arranging || n >= items.Count || !items[n].Lives()) return;
-        dragged = n;
-        var corner = items[n].OffsetMax;
+        if (!arranging || entry >= items.Count || !items[entry].Lives()) return;
+        dragged = entry;
+        var corner = items[entry].OffsetMax;
         grab = ListPoint(e) - new Vector2(corner.X, -corner.Y);
-        items[n].Index = int.MaxValue;
-        var plate = items[n].Get<Image>();
+        items[entry].Index = int.MaxValue;
+        var plate = items[entry].Get<Image>();
         (draggedWas, plate.Color) = (plate.Color, ACCENT.WithAlpha(0.2f));
     }
 
-    internal void ItemDrag(int n, PointerEvent e)
+    internal void ItemDrag(int entry, PointerEvent e)
     {
-        if (n != dragged) return;
+        if (entry != dragged) return;
         Vector2 at = ListPoint(e), corner = at - grab;
-        PlaceItem(items[n], Maths.Round(corner.X, -corner.Y));
+        PlaceItem(items[entry], Maths.Round(corner.X, -corner.Y));
         int slot = SlotAt(at);
-        if (slot == SlotOf(n)) return;
-        order.Remove(ItemId(n));
-        order.Insert(slot, ItemId(n));
+        if (slot == SlotOf(entry)) return;
+        order.Remove(ItemId(entry));
+        order.Insert(slot, ItemId(entry));
         PaintPencil();
     }
 
@@ -127,9 +132,9 @@ public sealed partial class SettingsMenu
         return Math.Min(at.X >= ListW / SIDE_COLS ? row + rowsNow : row, order.Count - 1);
     }
 
-    internal void EndItemDrag(int n)
+    internal void EndItemDrag(int entry)
     {
-        if (n == dragged) DropDragged();
+        if (entry == dragged) DropDragged();
     }
 
     void DropDragged()

@@ -5,7 +5,9 @@ namespace Tarnwel;
 /// <summary>The list of pages. Its entries go by number: first the three designers, then the sections.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>The plain font: the pixel one would leave too little room for the pages.</summary>
+    /// <summary>
+    /// Size of the titles. They are in the plain font, as the pixel font would take too much of the pages' room.
+    /// </summary>
     const int ITEM_FONT = 12;
     const int ICON_FONT = 12;
     const float ITEM_H = 22, ITEM_GAP = 2, ITEM_STEP = ITEM_H + ITEM_GAP, ITEM_TEXT_X = 26;
@@ -29,7 +31,8 @@ public sealed partial class SettingsMenu
         sectionList.Size = sectionList.Size with { Y = rowsNow * ITEM_STEP };
 
         bool[] changed = [UnitFit.Changed, sounds.Pending, Fx.MovedCount > 0];
-        for (int i = 0; i < DESIGNERS.Length; i++) ListItem(DESIGNERS[i].Title, DESIGNERS[i].Icon, sections.Length + i, changed[i]);
+        for (int i = 0; i < DESIGNERS.Length; i++)
+            ListItem(DESIGNERS[i].Title, DESIGNERS[i].Icon, sections.Length + i, changed[i]);
         for (int i = 0; i < sections.Length; i++)
         {
             var (field, mark) = sections[i];
@@ -59,7 +62,7 @@ public sealed partial class SettingsMenu
         return item;
     }
 
-    /// <summary>A value on the section's page isn't the built-in one.</summary>
+    /// <summary>Whether some value on a section's page differs from the built-in one.</summary>
     bool SectionChanged(FieldInfo section)
     {
         foreach (var (part, _) in Family(section))

@@ -44,7 +44,7 @@ public sealed partial class SettingsMenu
         return Math.Max(0, order.IndexOf(ItemId(n)));
     }
 
-    /// <summary>The order differs from the one in the source.</summary>
+    /// <summary>Whether the order differs from the one in the source.</summary>
     bool OrderUnbaked
     {
         get
@@ -54,7 +54,9 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>Pages were once kept by their numbers among all sections.</summary>
+    /// <summary>
+    /// Takes over what older versions remembered of the pages. They kept them by their numbers among all sections.
+    /// </summary>
     void MigratePagePrefs()
     {
         const string SECTION_KEY = "settings.section", SCROLL_KEY = "settings.scroll.";

@@ -3,7 +3,12 @@ namespace Tarnwel;
 /// <summary>The column at the left, with the list of pages.</summary>
 public sealed partial class SettingsMenu
 {
-    const float SIDE_W = 296, SIDE_LEAST = 200, SIDE_MOST = 380, SIDE_PAD = 3, SIDE_TOP = 40, SIDE_BOTTOM = 8;
+    /// <summary>Width of the column before its titles are measured, and the least and the greatest one after that.</summary>
+    const float SIDE_W = 296, SIDE_LEAST = 200, SIDE_MOST = 380;
+
+    /// <summary>Space beside, above and below the list.</summary>
+    const float SIDE_PAD = 3, SIDE_TOP = 40, SIDE_BOTTOM = 8;
+
     const int SIDE_COLS = 2;
 
     /// <summary>The list's entries besides the sections.</summary>
@@ -45,7 +50,7 @@ public sealed partial class SettingsMenu
         (list.Viewport, list.Content, list.WheelStep) = (view, sectionList, 30);
     }
 
-    /// <summary>The first column takes what fits into the view, but never less than half.</summary>
+    /// <summary>Returns how many entries stand in the first column: as many as fit into the view, but at least half.</summary>
     int SideRows(int total)
     {
         int half = (total + 1) / SIDE_COLS;

@@ -4,6 +4,8 @@ namespace Tarnwel;
 sealed class NewFade : Component
 {
     const int BLINKS = 3;
+
+    /// <summary>Seconds of a blink, and of fading after the last one.</summary>
     const float BLINK = 0.22f, NEW_FADE = 0.6f;
 
     float t;

@@ -9,7 +9,7 @@ public sealed partial class SettingsMenu
 
     [Lasting(Because.SETTING)] static HashSet<string> paramFavs, paramSkulls;
 
-    /// <summary>Every edit asks for all of them.</summary>
+    /// <summary>What FavKey has returned. Every edit asks for the names of all values.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<FieldInfo, string> favKeys = [];
 
     public static string FavPath => MarkPath("param_favs.json");

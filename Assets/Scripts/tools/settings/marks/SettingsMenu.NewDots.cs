@@ -20,7 +20,7 @@ public sealed partial class SettingsMenu
         const float RADIUS = SIDE / 2f;
         var picture = Texture.Painted("new", SIDE, SIDE, (x, y) =>
             new Color(1, 1, 1, Maths.Clamp01(RADIUS - Vector2.Distance(new(x + 0.5f, y + 0.5f), new(RADIUS)))), Filtering.Smooth);
-        return Sprite.Whole(picture, MIDDLE, 100);
+    return Sprite.Whole(picture, MIDDLE, pixelsPerUnit: 100);
     }
 
     public static Image NewDot(UiObject parent, Vector2 pos)
@@ -30,7 +30,7 @@ public sealed partial class SettingsMenu
         return dot;
     }
 
-    /// <summary>A dot that stands as long as something under it is new; a click sees it all.</summary>
+    /// <summary>Adds a dot that stays as long as something under it is new. A click on it marks all of that as seen.</summary>
     public void FreshMark(UiObject parent, Vector2 pos, Func<IEnumerable<FieldInfo>> fresh)
     {
         freshMarks.RemoveAll(mark => !mark.Dot.Lives());
@@ -51,7 +51,7 @@ public sealed partial class SettingsMenu
         });
     }
 
-    /// <summary>More values have been seen: dots with nothing new under them fade.</summary>
+    /// <summary>Called when more values have been seen: dots with nothing new under them fade.</summary>
     public void SeenChanged()
     {
         SaveSeen();

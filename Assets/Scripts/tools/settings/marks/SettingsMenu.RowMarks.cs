@@ -63,7 +63,7 @@ public sealed partial class SettingsMenu
         });
     }
 
-    /// <summary>The row's own menu makes a value new again, or seen.</summary>
+    /// <summary>Makes a row's values new again, or seen.</summary>
     void MarkUnread(UiObject row, FieldInfo f, bool unread, Action changed)
     {
         var dot = row.Find(NEW_DOT);

@@ -14,10 +14,10 @@ public sealed partial class SettingsMenu
         get
         {
             if (paramSeen != null) return paramSeen;
+            const string COMPLAINT = "Увиденные параметры не прочитались: ";
             paramSeen = [];
-            bool known = SeenPath != null && File.Exists(SeenPath)
-                && FavFile.TryRead(SeenPath, "Увиденные параметры не прочитались: ", paramSeen, GameConfig.RenamedParamKey);
-            if (known) return paramSeen;
+            bool kept = SeenPath != null && File.Exists(SeenPath);
+            if (kept && FavFile.TryRead(SeenPath, COMPLAINT, paramSeen, GameConfig.RenamedParamKey)) return paramSeen;
             // Without a list everything counts as seen: a new user shouldn't get two thousand dots.
             paramSeen.UnionWith(AllParamKeys());
             SaveSeen();
@@ -34,11 +34,11 @@ public sealed partial class SettingsMenu
 
     public static bool IsNew(FieldInfo f) => GameConfig.Project != null && !Seen.Contains(FavKey(f));
 
-    /// <summary>The new ones among some fields that a condition lets through.</summary>
+    /// <summary>Returns those of some fields that are new and pass a condition.</summary>
     public static IEnumerable<FieldInfo> NewOf(IEnumerable<FieldInfo> fields, Func<FieldInfo, bool> pick) =>
         fields.Where(f => f.Has<ParamAttribute>() && pick(f) && IsNew(f));
 
-    /// <summary>The new ones on a page, those of its nested sections too.</summary>
+    /// <summary>Returns the new values on a page, with those of its nested sections.</summary>
     public static IEnumerable<FieldInfo> NewInSection(FieldInfo section)
     {
         if (GameConfig.Project == null || section == null) yield break;
@@ -51,7 +51,7 @@ public sealed partial class SettingsMenu
 
     static bool Has(IEnumerable<FieldInfo> fields) => fields.Any();
 
-    /// <summary>Returns whether any of them was new.</summary>
+    /// <summary>Marks values as seen; returns whether any of them was new.</summary>
     static bool MarkSeen(IEnumerable<FieldInfo> fields)
     {
         bool any = false;

@@ -11,7 +11,9 @@ public sealed partial class SettingsMenu
         RefreshPageMarks();
     }
 
-    /// <summary>An edited value changes nothing in the designers, which take long to ask.</summary>
+    /// <summary>
+    /// Updates the sections' marks only. An edited value changes nothing in the designers, and to ask them takes long.
+    /// </summary>
     void RefreshPageMarks()
     {
         PaintCursor();

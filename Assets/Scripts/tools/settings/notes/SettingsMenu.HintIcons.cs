@@ -5,9 +5,13 @@ namespace Tarnwel;
 /// <summary>The page of hints shows, beside the rows that tune them, the holograms themselves.</summary>
 public sealed partial class SettingsMenu
 {
-    const float HINT_ICON_RIGHT = 8, HINT_ICON_TOP = 6, HINT_ICON_GAP = 6, HINT_ICON_ZOOM = 1.5f;
+    /// <summary>Space at the right of the pictures, above the first, and between two.</summary>
+    const float HINT_ICON_RIGHT = 8, HINT_ICON_TOP = 6, HINT_ICON_GAP = 6;
 
-    /// <summary>Pixels of a hologram's picture, which stays crisp only at whole multiples.</summary>
+    /// <summary>Interface units for a pixel of a hologram, before they are rounded to whole pixels of the screen.</summary>
+    const float HINT_ICON_ZOOM = 1.5f;
+
+    /// <summary>Side of a hologram's picture in its own pixels.</summary>
     const float HINT_ICON_PIXELS = 40;
 
     readonly List<(HintHolo.Kind Kind, float Y)> hintIcons = [];
@@ -18,6 +22,7 @@ public sealed partial class SettingsMenu
     /// <summary>The lower end of the group's pictures.</summary>
     float hintBottom = float.PositiveInfinity;
 
+    /// <summary>Makes room for the pictures, if the page is that of the hints.</summary>
     public void HintSection(UiObject parent, bool on)
     {
         hintCut = on ? HintIconSize(parent) + HINT_ICON_RIGHT + HINT_ICON_GAP : 0;

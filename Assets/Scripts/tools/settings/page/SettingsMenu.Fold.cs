@@ -27,7 +27,7 @@ public sealed partial class SettingsMenu
 
     string foldSection;
 
-    /// <summary>The heading that was put last.</summary>
+    /// <summary>The heading that was added last.</summary>
     UiObject foldLast;
 
     static HashSet<string> Folded => folded ??= [.. Prefs.Text(FOLD_PREF).Split('\n', StringSplitOptions.RemoveEmptyEntries)];
@@ -42,7 +42,7 @@ public sealed partial class SettingsMenu
 
     bool IsFolded(string top, string sub = null) => Folded.Contains(FoldKey(foldSection, top, sub));
 
-    /// <summary>A heading that can be folded; tells whether it is shut, and returns the y below it.</summary>
+    /// <summary>Adds a heading that can be folded; tells whether it is shut, and returns the y below it.</summary>
     float FoldRow(UiObject parent, string title, float y, out bool shut)
     {
         shut = IsFolded(title);
@@ -81,7 +81,7 @@ public sealed partial class SettingsMenu
         row.Add<HoverTint>().Init([label, arrow], ink, Color.White);
     }
 
-    /// <summary>A value gets no row, because it lies under a folded heading.</summary>
+    /// <summary>Notes that a value gets no row, because it lies under a folded heading.</summary>
     void FoldHide(UiObject head, FieldInfo f)
     {
         if (head == null) return;

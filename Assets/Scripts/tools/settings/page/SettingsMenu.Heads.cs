@@ -7,7 +7,7 @@ public sealed partial class SettingsMenu
 {
     const float GROUP_H = 30, GROUP_GAP = 10, SUBGROUP_H = 26, SUBGROUP_GAP = 6, SUBGROUP_INDENT = 16, HEAD_LABEL_W = 600;
 
-    /// <summary>A heading that can't be folded; returns the y below it.</summary>
+    /// <summary>Adds a heading that can't be folded; returns the y below it.</summary>
     float GroupRow(UiObject parent, string title, float y) => GroupRow(parent, title, y, fold: false, shut: false);
 
     float GroupRow(UiObject parent, string title, float y, bool fold, bool shut)
@@ -23,11 +23,11 @@ public sealed partial class SettingsMenu
         }
         At(label, Vector2.Zero, LEFT, new(5, 17), new(HEAD_LABEL_W, 20));
         label.Object.Add<InkCenterOnce>().ink = label;
-        FoldControls(row, label, ACCENT, 15, new(-5, 17), title, null, shut);
+    FoldControls(row, label, ACCENT, size: 15, arrowAt: new(-5, 17), title, sub: null, shut);
         return y;
     }
 
-    /// <summary>A heading under the heading top.</summary>
+    /// <summary>Adds a heading of the second level. top: the title of the heading above it.</summary>
     float SubGroupRow(UiObject parent, string title, float y, string top, bool shut)
     {
         var ink = ACCENT.WithAlpha(ACCENT.A * 0.75f);
@@ -36,7 +36,7 @@ public sealed partial class SettingsMenu
         At(label, Vector2.Zero, LEFT, new(18, 14), new(HEAD_LABEL_W, 18));
         label.Object.Add<InkCenterOnce>().ink = label;
         Fill(Panel(row, "line", ACCENT_LINE), Vector2.Zero, new(0.5f, 0), new(SUBGROUP_INDENT, 0), new(0, 1));
-        FoldControls(row, label, ink, 11, new(10, 14), top, title, shut);
+    FoldControls(row, label, ink, size: 11, arrowAt: new(10, 14), top, title, shut);
         return y;
     }
 
@@ -48,7 +48,7 @@ public sealed partial class SettingsMenu
         return row;
     }
 
-    /// <summary>The tabs of a nested section with boxes.</summary>
+    /// <summary>Adds the tabs of a nested section that has values for each biome or walker; returns the y below them.</summary>
     float NestedTabs(FieldInfo section, float y)
     {
         const float GAP = 6, RIGHT_ROOM = 24;

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Rebuilds the side list and the page whenever another page, tab or group is to be shown.</summary>
 public sealed partial class SettingsMenu
 {
-    const string MUSIC = "Музыка";
+    const string MUSIC = "Музыка", EFFECTS_HINT = "Выбери эффект слева, крути числа справа — кадр отзывается сразу";
 
     public void Rebuild()
     {
@@ -24,11 +24,11 @@ public sealed partial class SettingsMenu
         }
         if (OnSounds) SoundsPage();
         else if (OnForge) DesignerPage("", "");
-        else if (OnEffects) DesignerPage("Конструктор эффектов", "Выбери эффект слева, крути числа справа — кадр отзывается сразу");
+        else if (OnEffects) DesignerPage("Конструктор эффектов", EFFECTS_HINT);
         else SectionPage(sections[sectionIndex].Field, sections[sectionIndex].Mark);
     }
 
-    /// <summary>The designers bring panels of their own; a search puts them away too.</summary>
+    /// <summary>Shows the designer whose page is open, and hides the others. A search hides them all.</summary>
     void ShowDesigners()
     {
         bool units = OnForge && !Searching, tuning = OnEffects && !Searching, hearing = OnSounds && !Searching;
@@ -58,7 +58,7 @@ public sealed partial class SettingsMenu
         LandJump();
     }
 
-    /// <summary>These designers have panels of their own, and keep no place in the list.</summary>
+    /// <summary>Shows the page of a designer that has a panel of its own, so the list of rows stays empty.</summary>
     void DesignerPage(string title, string hint)
     {
         Titles(title, hint);
@@ -108,7 +108,7 @@ public sealed partial class SettingsMenu
         LandJump();
     }
 
-    /// <summary>Some tabs show a board in place of the section's rows; the creatures' common tab has one above them.</summary>
+    /// <summary>Adds the board that some tabs have; returns true if it stands in place of the section's rows.</summary>
     bool ReplacedByBoard(FieldInfo section, Type rows, ref float y)
     {
         if (rows == typeof(GameConfig.LayoutCfg) && LayoutRulesShown)
@@ -117,13 +117,17 @@ public sealed partial class SettingsMenu
             return true;
         }
         if (rows != typeof(GameConfig.EnemyCfg)) return false;
-        y = EnemiesUnitsShown
-            ? UnitBoard(scrollContent, Shown(section, GameConfig.I), Shown(section, defaults), Shown(section, Launched), y)
-            : ForecastBoard(scrollContent, y);
-        return EnemiesUnitsShown;
+        if (!EnemiesUnitsShown)
+        {
+            y = ForecastBoard(scrollContent, y);
+            return false;
+        }
+
+        y = UnitBoard(scrollContent, Shown(section, GameConfig.I), Shown(section, defaults), Shown(section, Launched), y);
+        return true;
     }
 
-    /// <summary>True when the music board is to be seen.</summary>
+    /// <summary>Adds the music's heading, and its board unless that is folded away; returns whether the board is shown.</summary>
     bool MusicGroup(bool entering, ref float y)
     {
         y = FoldRow(scrollContent, MUSIC, y, out bool shut);

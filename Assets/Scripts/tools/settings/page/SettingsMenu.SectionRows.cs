@@ -40,7 +40,9 @@ public sealed partial class SettingsMenu
         float y;
 
         /// <param name="nest">The heading of a section that is shown on another's page.</param>
-        public SectionRows(SettingsMenu menu, FieldInfo section, string biome, string nest = null, UiObject nestHead = null, bool nestShut = false)
+        public SectionRows(
+            SettingsMenu menu, FieldInfo section, string biome,
+            string nest = null, UiObject nestHead = null, bool nestShut = false)
         {
             (this.menu, this.section, this.biome, page) = (menu, section, biome, menu.scrollContent);
             (this.nest, this.nestShut, top, topHead, topShut, hiding) = (nest, nestShut, nest, nestHead, nestShut, nestShut);
@@ -87,7 +89,7 @@ public sealed partial class SettingsMenu
             pending = null;
         }
 
-        /// <summary>The value has a row of its own on the open tab.</summary>
+        /// <summary>Whether a value has a row of its own on the open tab.</summary>
         bool IsHere(FieldInfo f)
         {
             if (RangePair.FromOf(f) != null) return false;
@@ -96,7 +98,9 @@ public sealed partial class SettingsMenu
             return OnSectionTab(section, f) && !(rows == typeof(GameConfig.EnemyCfg) && IsUnitParam(f));
         }
 
-        /// <summary>Puts a group's heading, or two; false when one of them is folded.</summary>
+        /// <summary>
+        /// Adds a group's heading, and the one above it if that is missing; returns false if one of them is folded.
+        /// </summary>
         bool Head(GroupAttribute group, FieldInfo field)
         {
             if (mirrors.Count > 0) EndGroup(MirrorName(group));
@@ -139,7 +143,7 @@ public sealed partial class SettingsMenu
             if (group is { Main: true, Parent: SERVICE_KEYS_GROUP }) y = menu.HotkeyBoard(page, rows, values, y);
         }
 
-        /// <summary>Other sections' values stand at the end of the group that they name.</summary>
+        /// <summary>Ends a group with those values of other sections that are shown in it too, and begins the next.</summary>
         void EndGroup(string next)
         {
             if (open != null)

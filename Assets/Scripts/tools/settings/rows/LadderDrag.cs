@@ -7,6 +7,8 @@ public sealed class LadderDrag : Component, IBeginDrag, IDrag
     const float STEP_PX = 12;
 
     public Action<int> step;
+
+    /// <summary>Canvas units that were dragged since the last step.</summary>
     float acc;
 
     public void Init(Action<int> onStep) => step = onStep;

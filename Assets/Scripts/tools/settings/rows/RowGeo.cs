@@ -1,12 +1,13 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Places and sizes of the parts of a value's row. The controls are measured from an anchor point of the row, which in the narrow
-/// layout lies at its right edge.
+/// Places and sizes of the parts of a value's row. Ctl stands for the control, such as a slider, Num for the number field, Def
+/// for the small line that tells the usual value, and Chain for the button that makes the value follow another one. All are
+/// measured from an anchor point of the row, which in the narrow layout lies at its right edge.
 /// </summary>
 public record struct RowGeo
 {
-    /// <summary>Title and hint stretch over the row, up to the controls at its right.</summary>
+    /// <summary>Whether title and hint stretch over the row, up to the controls at its right.</summary>
     public bool Narrow;
 
     /// <summary>Heights of the row and of its hint before a long hint makes both grow.</summary>
@@ -22,7 +23,6 @@ public record struct RowGeo
     public float NumX, NumW, UnitX, UnitW;
     public float ResetX, ResetY, ChainX;
 
-    /// <summary>The small line that tells the usual value.</summary>
     public Vector2 DefAnchor, DefPivot, DefPos;
     public float DefW;
     public bool DefRight;

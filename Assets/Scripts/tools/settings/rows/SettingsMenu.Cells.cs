@@ -2,7 +2,9 @@ namespace Tarnwel;
 
 public sealed partial class SettingsMenu
 {
-    /// <summary>A small number field that is also stepped by the wheel and by dragging, and reset by a double click.</summary>
+    /// <summary>
+    /// Adds a small number field that is also stepped by the wheel and by dragging, and reset by a double click.
+    /// </summary>
     TextField NumberCell(UiObject row, string name, float now, Vector2 pivot, float x, float width,
         Action<int> step, Action reset, string owner = null)
     {

@@ -29,7 +29,10 @@ public sealed partial class SettingsMenu
         var title = HeadTitle(row, titleText ?? p.Title, left);
         float titleEnd = left + Math.Min(title.PreferredWidth, geo.Narrow ? geo.TitleW : geo.TitleW - 20);
         if (p.Restart)
-            At(Label(row, "*", 17, RESTART, TextAlign.TopLeft, bold: true), TOP_LEFT, TOP_LEFT, new(titleEnd + 3, -6), new(16, 20));
+        {
+            var star = Label(row, "*", 17, RESTART, TextAlign.TopLeft, bold: true);
+            At(star, TOP_LEFT, TOP_LEFT, new(titleEnd + 3, -6), new(16, 20));
+        }
         if (!geo.Narrow && f.GetCustomAttribute<TitleNoteAttribute>() is { } note)
             TitleNote(row, values, note.Method, titleEnd + 10);
         FavRow(row, f);
@@ -55,7 +58,7 @@ public sealed partial class SettingsMenu
         return title;
     }
 
-    /// <summary>Answers by how much the hint is higher than its usual room.</summary>
+    /// <summary>Adds the hint; returns by how much it is higher than its usual room.</summary>
     float HeadHint(UiObject row, string text, float left)
     {
         const float TOP = -26;
@@ -69,7 +72,7 @@ public sealed partial class SettingsMenu
         return more;
     }
 
-    /// <summary>A live note after the title.</summary>
+    /// <summary>Adds a live note after the title.</summary>
     void TitleNote(UiObject row, object values, string name, float x)
     {
         if (NoteMethod(values, name) is not { } method) return;

@@ -6,15 +6,19 @@ namespace Tarnwel;
 /// <summary>A value that changes with the number of the biome's visit: a small field for each visit.</summary>
 public sealed partial class SettingsMenu
 {
-    public float LadderRow(UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y) =>
-        new LadderEdit(this, f, p, values, (float[])f.GetValue(defaults), Ladder.Copy((float[])f.GetValue(launched))).Build(parent, y);
+    public float LadderRow(
+        UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)
+    {
+        float[] usual = (float[])f.GetValue(defaults), start = Ladder.Copy((float[])f.GetValue(launched));
+        return new LadderEdit(this, f, p, values, usual, start).Build(parent, y);
+    }
 
     sealed class LadderEdit(SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] def, float[] start)
     {
         const float LADDER_GAP = 6, LEAST_WIDTH = 18, TEXT_MARGIN = 2;
 
         readonly RowGeo geo = menu.geo;
-        readonly int n = Ladder.Count;
+        readonly int count = Ladder.Count;
         readonly TextField[] cells = new TextField[Ladder.Count];
         readonly float width = Math.Max(LEAST_WIDTH, (menu.geo.CtlW - (Ladder.Count - 1) * LADDER_GAP) / Ladder.Count);
         RowTop top;
@@ -27,7 +31,7 @@ public sealed partial class SettingsMenu
             {
                 float[] stored = (float[])f.GetValue(values), fitted = Ladder.Fit(stored, def);
                 if (fitted != null && fitted == stored) return stored;
-                float[] own = fitted is { Length: > 0 } ? Ladder.Copy(fitted) : new float[n];
+                float[] own = fitted is { Length: > 0 } ? Ladder.Copy(fitted) : new float[count];
                 f.SetValue(values, own);
                 return own;
             }
@@ -36,8 +40,8 @@ public sealed partial class SettingsMenu
         public float Build(UiObject parent, float y)
         {
             top = menu.RowHead(parent, f, p, values, !Ladder.Same(Live, def), y);
-            for (int visit = 1; visit <= n; visit++) AddCell(visit);
-            float after = geo.CtlLeft + n * (width + LADDER_GAP);
+            for (int visit = 1; visit <= count; visit++) AddCell(visit);
+            float after = geo.CtlLeft + count * (width + LADDER_GAP);
             menu.UnitLabel(top.Row, p.Unit, LEFT, after - LADDER_GAP + 8);
             var usual = Label(top.Row, "по умолчанию " + Ladder.Text(def, Fmt), 8, MUTED, TextAlign.TopLeft);
             At(usual, geo.CtlAnchor, TOP_LEFT, new(geo.CtlLeft, geo.CtlY - 16), new(geo.CtlW, 14));
@@ -77,7 +81,7 @@ public sealed partial class SettingsMenu
         void Undo()
         {
             float[] live = Live;
-            for (int visit = 1; visit <= n; visit++) Ladder.Set(live, visit, Ladder.At(start, visit));
+            for (int visit = 1; visit <= count; visit++) Ladder.Set(live, visit, Ladder.At(start, visit));
             Paint();
             menu.Edited();
         }
@@ -86,7 +90,7 @@ public sealed partial class SettingsMenu
         {
             float[] live = Live;
             bool any = false;
-            for (int visit = 1; visit <= n; visit++)
+            for (int visit = 1; visit <= count; visit++)
             {
                 bool changed = !Maths.Near(Ladder.At(live, visit), Ladder.At(def, visit));
                 any |= changed;

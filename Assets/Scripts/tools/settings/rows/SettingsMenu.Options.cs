@@ -51,7 +51,7 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>Lies over the whole window, unseen; a click on it closes what stands on it.</summary>
+    /// <summary>Adds an unseen shade over the whole window; a click on it closes what stands on it.</summary>
     UiObject PopupShade(string name, Action close)
     {
         var shade = Panel(root, name, SHADE);
@@ -60,7 +60,7 @@ public sealed partial class SettingsMenu
         return shade;
     }
 
-    /// <summary>Hangs by its upper left corner from a point of the window, or as near to it as it fits in.</summary>
+    /// <summary>Adds a plate with its upper left corner at a point of the window, or as near to that as it fits in.</summary>
     UiObject PopupPlate(UiObject shade, string name, Vector2 corner, Vector2 size)
     {
         var plate = Panel(shade, name, LIST_PLATE);

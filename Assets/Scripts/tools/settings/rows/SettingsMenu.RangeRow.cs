@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// <summary>The two ends of a range in one row.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>Widths of the words in front of both fields, and of the undo button with its gap.</summary>
     const float RANGE_WORD = 18, RANGE_RESET = 34;
 
     public float RangeRow(UiObject parent, FieldInfo from, FieldInfo to, ParamAttribute p, object values, object defaults,

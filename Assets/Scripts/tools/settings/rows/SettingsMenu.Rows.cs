@@ -16,7 +16,8 @@ public sealed partial class SettingsMenu
     /// Builds what edits a field, from y down, and returns where it ends. The three objects hold the live value, the usual
     /// one, and the one with which the game was started.
     /// </summary>
-    public float ParamRow(UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)
+    public float ParamRow(
+        UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)
     {
         if (Ladder.Is(f)) return LadderRow(parent, f, p, values, defaults, launched, y);
         if (CreatureList.Is(f)) return CreatureListRows(parent, f, p, values, defaults, launched, y);
@@ -38,10 +39,10 @@ public sealed partial class SettingsMenu
         : p.Options == null ? Fmt(v)
         : p.Options[Math.Clamp(Maths.RoundInt(v), 0, p.Options.Length - 1)];
 
-    /// <summary>One step up or down, from the nearest whole step.</summary>
+    /// <summary>Returns a value one step up or down, counted from the nearest whole step.</summary>
     static float Stepped(ParamAttribute p, float v, int direction) => p.Step * Maths.Round(v / p.Step) + p.Step * direction;
 
-    /// <summary>Takes a typed number; what is none gives way to the value that held before.</summary>
+    /// <summary>Takes over a typed number. If the text isn't a number, the field shows the present value again.</summary>
     static void Take(TextField box, string text, float now, Action<float> set)
     {
         // A field that was only visited hands back the digits that it shows, which can be fewer than the value has.
@@ -51,7 +52,7 @@ public sealed partial class SettingsMenu
         else box.SetSilently(Fmt(now));
     }
 
-    /// <summary>The button that puts back the value from the game's start.</summary>
+    /// <summary>Adds the button that puts back the value from the game's start.</summary>
     UiObject UndoButton(UiObject row, Action undo)
     {
         var button = SmallButton(row, "↺", undo);
@@ -75,7 +76,7 @@ public sealed partial class SettingsMenu
         Shrink(label, geo.UnitW);
     }
 
-    /// <summary>Into the live configuration, and into all boxes that share the value.</summary>
+    /// <summary>Writes a value into the live configuration. If several biomes or walkers share it, all of them get it.</summary>
     static void Write(FieldInfo f, object values, float v)
     {
         f.SetValue(values, v);

@@ -35,7 +35,7 @@ public sealed partial class SettingsMenu
 
     bool Gathered => gathered > sections.Length;
 
-    /// <summary>Whole, even if somebody types before all is gathered.</summary>
+    /// <summary>Returns all entries. If somebody searches before they are gathered, the rest follows at once.</summary>
     List<Entry> Catalog()
     {
         while (!Gathered) Gather();

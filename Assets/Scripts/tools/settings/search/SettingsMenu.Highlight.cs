@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Texts in which the letters that were searched for stand out.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>One flag a character: it belongs to a word that was searched for.</summary>
+    /// <summary>Returns a flag for each character: whether it belongs to a word that was searched for.</summary>
     public static bool[] Lit(string title, string[] words)
     {
         string norm = Norm(title);
@@ -34,7 +34,7 @@ public sealed partial class SettingsMenu
 
     static string Plain(string text) => text.Replace('<', '‹');
 
-    /// <summary>Returns its height.</summary>
+    /// <summary>Adds a text in which the words that were searched for are lit; returns its height.</summary>
     static float MarkedText(UiObject parent, string text, string[] words, int size, Color color, Vector2 at,
         float width, bool wrap)
     {
@@ -49,7 +49,7 @@ public sealed partial class SettingsMenu
         return height;
     }
 
-    /// <summary>Plates behind the lit letters, on whole pixels.</summary>
+    /// <summary>Adds plates behind the lit letters, on whole pixels.</summary>
     static void MarkBacks(Label t, string text, bool[] lit, UiObject into)
     {
         sample.Lay(Plain(text), t.Settings);

@@ -27,7 +27,7 @@ public sealed partial class SettingsMenu
         return places;
     }
 
-    /// <summary>The section has a board of its own, which stands on its host's page in place of rows.</summary>
+    /// <summary>Whether a section has a board of its own, which stands on another section's page in place of rows.</summary>
     public static bool OwnBoard(FieldInfo sf) => sf.FieldType == typeof(GameConfig.MusicCfg);
 
     void Jump(Entry to)
@@ -44,8 +44,8 @@ public sealed partial class SettingsMenu
     {
         var section = sections[page].Field;
         if (OpenTab(section) != null && TabAttribute.Of(field) is { } tab) sectionTab[section.Name] = tab;
-        if (field.DeclaringType == typeof(GameConfig.EnemyCfg) && IsUnitParam(field)
-            && field.GetCustomAttribute<UnitAttribute>() is { } unit) openUnits.Add(unit.Creature);
+        bool onCard = field.DeclaringType == typeof(GameConfig.EnemyCfg) && IsUnitParam(field);
+        if (onCard && field.GetCustomAttribute<UnitAttribute>() is { } unit) openUnits.Add(unit.Creature);
     }
 
     public void JumpToRow(int section, FieldInfo f) => GoTo(section, f, f.Name);
@@ -66,7 +66,7 @@ public sealed partial class SettingsMenu
         Rebuild();
     }
 
-    /// <summary>The page is built: scrolls to the row that was asked for, and flashes it.</summary>
+    /// <summary>Called when a page has been built: scrolls to the row that was asked for, and flashes it.</summary>
     public void LandJump()
     {
         const float SHARE_ABOVE = 0.3f;
@@ -88,7 +88,9 @@ public sealed partial class SettingsMenu
         return null;
     }
 
-    /// <summary>The sound designer unfolded a block: scrolls just far enough to show it.</summary>
+    /// <summary>
+    /// Called when the sound designer has built its page: scrolls just far enough to show knobs that were just opened.
+    /// </summary>
     public void RevealKnobs()
     {
         const float MARGIN = 12;

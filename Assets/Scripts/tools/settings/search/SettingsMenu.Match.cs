@@ -24,7 +24,9 @@ public sealed partial class SettingsMenu
     /// <summary>A query counts as one word, its inner blanks included.</summary>
     public static string[] Words(string q) => Norm(q).Trim() is { Length: > 0 } word ? [word] : [];
 
-    /// <summary>0 when a word is in neither text; the beginning of a word in the title counts most.</summary>
+    /// <summary>
+    /// Returns how well two texts fit: most if a word of the title begins so, and 0 if something is in neither text.
+    /// </summary>
     public static int Score(string[] words, string title, string rest)
     {
         const int WORD_START = 6, IN_TITLE = 4, IN_REST = 1;

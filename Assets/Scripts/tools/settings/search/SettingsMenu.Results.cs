@@ -95,7 +95,8 @@ public sealed partial class SettingsMenu
         int room = SEARCH_LIMIT;
         if (here.Count > 0)
         {
-            foreach (float end in Pile(list, here, "На этой странице — " + PageTitle(sectionIndex), words, y, room)) yield return y = end;
+            string title = "На этой странице — " + PageTitle(sectionIndex);
+            foreach (float end in Pile(list, here, title, words, y, room)) yield return y = end;
             room -= here.Count;
             if (pages.Count > 0 && room > 0) y = ElsewhereRow(list, y);
         }
@@ -117,7 +118,7 @@ public sealed partial class SettingsMenu
     string PageTitle(int page) =>
         page < sections.Length ? sections[page].Mark.Title : page == sections.Length + 1 ? "Конструктор звуков" : "";
 
-    /// <summary>One page's hits under its title, those of a group together; as many as there is room for.</summary>
+    /// <summary>Adds one page's hits under its title, grouped as on the page, and as many as there is room for.</summary>
     IEnumerable<float> Pile(UiObject list, List<Hit> hits, string title, string[] words, float y, int room)
     {
         y = GroupRow(list, title, y);
@@ -147,22 +148,22 @@ public sealed partial class SettingsMenu
         return y - height;
     }
 
-    float HitRow(UiObject parent, Entry h, string[] words, float y)
+    float HitRow(UiObject parent, Entry entry, string[] words, float y)
     {
         const float TITLE_TOP = -6, HINT_TOP = -28, MARGIN = 16, BELOW = 10;
         var row = Panel(parent, "hit", Color.White);
         var button = row.Add<Button>();
         button.Tints = HIT_TINTS;
         row.Get<Image>().TintTo(HIT_TINTS.Normal);
-        button.Clicked += () => Jump(h);
+        button.Clicked += () => Jump(entry);
         Fill(Panel(row, "line", LINE), Vector2.Zero, new(1, 0), Vector2.Zero, new(0, 1));
 
         float room = parent.Rect.W > 1 ? parent.Rect.W : 720;
         float width = Math.Max(200, room - HIT_LEFT - HIT_SIDE - MARGIN), height = -HINT_TOP + BELOW;
-        MarkedText(row, h.Title, words, 15, TEXT, new(HIT_LEFT, TITLE_TOP), width, wrap: false);
-        if (h.Hint != "") height += MarkedText(row, h.Hint, words, 12, MUTED, new(HIT_LEFT, HINT_TOP), width, wrap: true);
+        MarkedText(row, entry.Title, words, 15, TEXT, new(HIT_LEFT, TITLE_TOP), width, wrap: false);
+        if (entry.Hint != "") height += MarkedText(row, entry.Hint, words, 12, MUTED, new(HIT_LEFT, HINT_TOP), width, wrap: true);
         height = Math.Max(HIT_H, height);
-        if (ValueNow(h) is { Length: > 0 } value)
+        if (ValueNow(entry) is { Length: > 0 } value)
             At(Label(row, value, 13, AMBER, TextAlign.TopRight), Vector2.One, Vector2.One, new(-14, -8), new(HIT_SIDE, 20));
         Fill(row, TOP_LEFT, Vector2.One, new(0, y - height), new(0, y));
         return y - height;

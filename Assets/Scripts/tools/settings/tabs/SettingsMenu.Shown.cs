@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Which tabs are open, and what stands on them.</summary>
+/// <summary>
+/// Which tabs are open, and what stands on them. Some sections hold a box of values for each biome, or for each kind of walker;
+/// every box has a tab.
+/// </summary>
 public sealed partial class SettingsMenu
 {
     const string BIOME_PREF = "Morrowgate.BiomeShown", WALKER_PREF = "Morrowgate.WalkerShown";
@@ -50,7 +53,7 @@ public sealed partial class SettingsMenu
         else BiomeShown = key;
     }
 
-    /// <summary>The tab with what all boxes share is open.</summary>
+    /// <summary>Whether the tab with the values that all boxes share is open.</summary>
     static bool CommonOpen(FieldInfo section) =>
         BiomeSectionAttribute.HasShared(section) && !BiomeSectionAttribute.IsKey(section, KeyShown(section));
 
@@ -72,19 +75,20 @@ public sealed partial class SettingsMenu
     /// <summary>The object that holds a section's values, or those of its open box.</summary>
     static object Shown(FieldInfo section, GameConfig cfg) => BiomeSectionAttribute.Box(section, cfg, SectionBiome(section));
 
-    /// <summary>The value belongs on the open tab of a section with boxes.</summary>
+    /// <summary>Whether a value belongs on the open tab of a section with boxes.</summary>
     static bool OnSectionTab(FieldInfo section, FieldInfo f)
     {
         if (!BiomeSectionAttribute.Has(section)) return true;
         return CommonOpen(section) ? SharedAttribute.Of(f) : OnKeyTab(section, f, SectionBiome(section));
     }
 
-    /// <summary>The value belongs on the tab of this box.</summary>
+    /// <summary>Whether a value belongs on the tab of this box.</summary>
     static bool OnKeyTab(FieldInfo section, FieldInfo f, string key)
     {
         if (SharedAttribute.Of(f) && BiomeSectionAttribute.HasShared(section)) return false;
         if (f.GetCustomAttribute<OnlyInAttribute>() is { } only && !only.Biomes.Contains(key)) return false;
-        return section.FieldType.GetField(key)?.GetCustomAttribute<RowsAttribute>() is not { } rows || rows.Names.Contains(f.Name);
+        var rows = section.FieldType.GetField(key)?.GetCustomAttribute<RowsAttribute>();
+        return rows == null || rows.Names.Contains(f.Name);
     }
 
     /// <summary>Opens the tab on which a value stands.</summary>
@@ -93,10 +97,14 @@ public sealed partial class SettingsMenu
         var section = f == null ? null : SetSectionOf(f.DeclaringType);
         if (section == null) BiomeShown = f?.GetCustomAttribute<BiomeAttribute>()?.Key;
         else if (SharedAttribute.Of(f)) ShowKey(section, "");
-        else if (!BiomeSectionAttribute.IsKey(section, KeyShown(section))) ShowKey(section, BiomeSectionAttribute.Current(section));
+        else if (!BiomeSectionAttribute.IsKey(section, KeyShown(section)))
+            ShowKey(section, BiomeSectionAttribute.Current(section));
     }
 
     /// <summary>The section whose boxes are of this type.</summary>
-    static FieldInfo SetSectionOf(Type numbers) =>
-        ConfigFields.Of(typeof(GameConfig)).FirstOrDefault(s => BiomeSectionAttribute.Has(s) && BiomeSectionAttribute.Numbers(s) == numbers);
+    static FieldInfo SetSectionOf(Type numbers)
+    {
+        bool Holds(FieldInfo section) => BiomeSectionAttribute.Has(section) && BiomeSectionAttribute.Numbers(section) == numbers;
+        return ConfigFields.Of(typeof(GameConfig)).FirstOrDefault(Holds);
+    }
 }

@@ -78,7 +78,9 @@ public sealed partial class SettingsMenu
                 () => NewOf(ConfigFields.Of(rows), f => f.GetCustomAttribute<BiomeAttribute>()?.Key == key), tabBar, biome: key);
     }
 
-    /// <summary>A tab for each box of a section, and one for what they share.</summary>
+    /// <summary>
+    /// Adds a tab for each biome or walker that has values of its own in a section, and one for the values that all share.
+    /// </summary>
     void BiomeSectionTabs(float x, FieldInfo section, UiObject into)
     {
         var fields = ConfigFields.Of(BiomeSectionAttribute.Numbers(section));
@@ -97,7 +99,7 @@ public sealed partial class SettingsMenu
         At(button, TOP_RIGHT, TOP_RIGHT, Vector2.Zero, new(button.Size.X, TAB_H));
     }
 
-    /// <summary>Returns how much further the next tab stands. Fresh tells the new values under this one.</summary>
+    /// <summary>Adds a tab; returns the distance to the next one. fresh: returns the new values on this tab.</summary>
     float Tab(float x, string text, bool on, Action pick, Func<IEnumerable<FieldInfo>> fresh, UiObject into,
         string icon = "", string biome = null)
     {

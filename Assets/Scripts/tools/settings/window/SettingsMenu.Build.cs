@@ -51,13 +51,13 @@ public sealed partial class SettingsMenu
         sectionTitle = Label(main, "", 20, TEXT, TextAlign.Left, bold: true);
         Fill(sectionTitle, TOP_LEFT, TOP_RIGHT, new(24, -34), new(-200, -6));
         sectionHint = Label(main, "", HINT_FONT, MUTED, TextAlign.Left);
-        HintRight(false);
+    HintRight(right: false);
         soundsBar = new UiObject("soundsBar", main) { Active = false };
         At(soundsBar, TOP_RIGHT, TOP_RIGHT, new(-24, -6), Vector2.Zero);
         tabBar = new UiObject("tabBar", main) { Active = false };
     }
 
-    /// <summary>The page's rows, which scroll under the wheel wherever the pointer is on the page.</summary>
+    /// <summary>Makes the list for the page's rows, which scrolls under the wheel wherever the pointer is on the page.</summary>
     void BuildList(UiObject main)
     {
         var wheel = CatchAll(main, "wheel");

@@ -3,9 +3,18 @@ namespace Tarnwel;
 /// <summary>What happens in every frame. It all goes by real time: the game stands still behind the window.</summary>
 public sealed partial class SettingsMenu
 {
-    const float WIN_WIDTH_SHARE = 0.96f, WIN_HEIGHT_SHARE = 0.88f, WIN_MOST_H = 634, WIN_EXTRA_TOP_PX = 30, WIN_BOTTOM = 12;
+    /// <summary>Shares of the screen that a centred window would take, and its greatest height in units.</summary>
+    const float WIN_WIDTH_SHARE = 0.96f, WIN_HEIGHT_SHARE = 0.88f, WIN_MOST_H = 634;
+
+    /// <summary>Pixels of the screen by which the window reaches higher than a centred one.</summary>
+    const float WIN_EXTRA_TOP_PX = 30;
+
+    /// <summary>Units below the window.</summary>
+    const float WIN_BOTTOM = 12;
+
     const float MOST_BIGGER = 3;
 
+    /// <summary>Size of the screen in the window's units.</summary>
     static readonly Vector2 REFERENCE = new(1280, 720);
 
     /// <summary>Factor by which the window is larger than usual. Above 1 on phones only.</summary>
@@ -38,7 +47,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// The window reaches from 12 units above the screen's bottom to a little above where a centred one would, or to the
+    /// Places the window: from a little above the screen's bottom to a little higher than a centred one would reach, or up to the
     /// cheat bar.
     /// </summary>
     void FitWindow()

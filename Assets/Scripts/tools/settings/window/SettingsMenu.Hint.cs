@@ -5,7 +5,7 @@ public sealed partial class SettingsMenu
 {
     const float HINT_TOP = -34, HINT_H = 22;
 
-    /// <summary>A short hint stands at the right, and gives the left to the title.</summary>
+    /// <summary>Places the hint at the right, in small letters beside the title, or at the left below the title.</summary>
     void HintRight(bool right)
     {
         Fill(sectionHint, TOP_LEFT, TOP_RIGHT, new(24, HINT_TOP - HINT_H), new(right ? -24 : -200, HINT_TOP));

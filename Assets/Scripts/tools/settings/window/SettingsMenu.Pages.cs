@@ -35,10 +35,10 @@ public sealed partial class SettingsMenu
 
     int LastPage => sections.Length + 2;
 
-    /// <summary>−1 for an id of no page.</summary>
+    /// <summary>Returns the page with this id; −1 if there is none.</summary>
     int PageOf(string id)
     {
-        int stand = Array.IndexOf(STAND_IDS, id, 0, 3);
+    int stand = Array.IndexOf(STAND_IDS, id, 0, DESIGNERS.Length);
         return stand >= 0 ? sections.Length + stand : PageOfSection(AllSections.FirstOrDefault(s => s.Field.Name == id).Field);
     }
 
@@ -64,7 +64,7 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>The page comes back in the next run.</summary>
+    /// <summary>Remembers the open page for the next run.</summary>
     void Remember()
     {
         lastSection = sectionIndex;
@@ -80,7 +80,9 @@ public sealed partial class SettingsMenu
         Rebuild();
     }
 
-    /// <summary>A launch key names a page by its title, and maybe a biome or a kind of walker after a slash.</summary>
+    /// <summary>
+    /// Opens the page that a launch key names by its title, and the tab after a slash: a biome or a kind of walker.
+    /// </summary>
     void OpenAtArg()
     {
         if (argTaken) return;

@@ -30,7 +30,7 @@ public sealed partial class SettingsMenu
         if (dirty) savedAt += RETRY_GAP;
     }
 
-    /// <summary>A value was changed by something other than its row.</summary>
+    /// <summary>Called when a value was changed by something other than its row.</summary>
     public void ConfigTouched()
     {
         dirty = true;

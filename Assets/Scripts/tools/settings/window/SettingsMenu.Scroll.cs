@@ -32,8 +32,13 @@ public sealed partial class SettingsMenu
     /// <summary>Seconds for which the list has stood elsewhere.</summary>
     float stillT;
 
+
+    /// <summary>Place at which a page was left, and where its list was put for that: the list may still be too short.</summary>
     float restoreWant, restoreAt;
+
+    /// <summary>Frames in which the list is still brought to that place.</summary>
     int restoreFrames;
+
 
     float MostScroll => Math.Max(0, scroll.ContentHeight - scroll.ViewHeight);
 
@@ -50,7 +55,9 @@ public sealed partial class SettingsMenu
         placeUnsaved = true;
     }
 
-    /// <summary>Writing waits for the disk, so a page or a search is shown first.</summary>
+    /// <summary>
+    /// Writes the pages' places to the file. That waits for the disk, so it is done after a page or a search was shown.
+    /// </summary>
     void SavePlace()
     {
         if (!placeUnsaved) return;
@@ -58,7 +65,7 @@ public sealed partial class SettingsMenu
         Prefs.Save();
     }
 
-    /// <summary>A page has been built: goes to where it was left.</summary>
+    /// <summary>Called when a page has been built: scrolls to where it was left.</summary>
     void RestoreScroll()
     {
         builtSection = sectionIndex;
@@ -75,7 +82,9 @@ public sealed partial class SettingsMenu
         stillT = 0;
     }
 
-    /// <summary>False once there is nothing more to restore, or the developer has scrolled himself.</summary>
+    /// <summary>
+    /// Brings a growing list to where it was left; returns false once that is over, or if the developer has scrolled himself.
+    /// </summary>
     bool SettleRestore()
     {
         if (restoreFrames <= 0) return false;

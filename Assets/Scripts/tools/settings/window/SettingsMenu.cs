@@ -30,7 +30,7 @@ public sealed partial class SettingsMenu : Component
     public UiObject Window => winRect;
     public static GameConfig Values => GameConfig.I;
 
-    /// <summary>Players don't get to see it.</summary>
+    /// <summary>Opens the window, except in the players' game.</summary>
     public void Open()
     {
         if (ReleaseMode.On) return;

@@ -54,9 +54,9 @@ public sealed partial class SoundForge
             foreach (var (key, state) in map)
             {
                 int mark = key.LastIndexOf('#');
-                if (!isWant(state) || mark < 1
-                    || !int.TryParse(key.AsSpan(mark + 1), CultureInfo.InvariantCulture, out int v)) continue;
-                wantTops[key[..mark]] = Math.Max(v, wantTops.GetValueOrDefault(key[..mark]));
+                if (!isWant(state) || mark < 1) continue;
+                if (!int.TryParse(key.AsSpan(mark + 1), CultureInfo.InvariantCulture, out int variant)) continue;
+                wantTops[key[..mark]] = Math.Max(variant, wantTops.GetValueOrDefault(key[..mark]));
             }
         }
     }

@@ -6,11 +6,16 @@ namespace Tarnwel;
 public sealed class PulsePlay : Component
 {
     const int SOURCES = 12;
+
+    /// <summary>Seconds by which strokes are ordered ahead, and until the first one.</summary>
     const double AHEAD = 0.12, FIRST = 0.03;
 
     /// <summary>The part of the time between two strokes that a stroke may last.</summary>
     const double STROKE = 0.97;
+
+    /// <summary>The fewest strokes per second.</summary>
     const float SLOWEST = 0.5f;
+
 
     readonly AudioSource[] src = new AudioSource[SOURCES];
     int nextSrc;

@@ -3,15 +3,18 @@ namespace Tarnwel;
 /// <summary>Plays a piece of a clip, once or round and round.</summary>
 public sealed class RangePlay : Component
 {
-    /// <summary>Seconds before a clip's end that count as its end.</summary>
-    const float END = 0.005f, LAST = 0.01f;
+    /// <summary>Seconds before a clip's end that already count as its end.</summary>
+    const float END = 0.005f;
+
+    /// <summary>Seconds before a clip's end at which it may begin at the latest.</summary>
+    const float LAST = 0.01f;
 
     AudioSource src;
     Func<(float a, float b)> range;
     float last;
     bool wasPlaying, paused;
 
-    /// <summary>Stops at the end instead of beginning again.</summary>
+    /// <summary>True to stop at the end of the piece, false to begin again.</summary>
     public bool Once { get; set; } = true;
 
     /// <summary>Called when the piece has played to its end, but not when it was stopped.</summary>

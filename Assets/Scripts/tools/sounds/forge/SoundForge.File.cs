@@ -4,7 +4,16 @@ namespace Tarnwel;
 public sealed partial class SoundForge
 {
     const string FILE = "sounds.json";
-    const int WAIT_MS = 3000, VOL_MIN = 1, VOL_MAX = 200, REACH_MIN = 5, REACH_MAX = 200, PULSE_MIN = 5, PULSE_MAX = 600;
+
+    /// <summary>Milliseconds for which the game waits for the last save when it quits.</summary>
+    const int WAIT_MS = 3000;
+
+    /// <summary>Percent of the usual loudness, and of the usual hearing distance.</summary>
+    const int VOL_MIN = 1, VOL_MAX = 200, REACH_MIN = 5, REACH_MAX = 200;
+
+    /// <summary>Strokes per second, times ten.</summary>
+    const int PULSE_MIN = 5, PULSE_MAX = 600;
+
 
     [Lasting("запись файла переживает мир")] static Task writing = Task.CompletedTask;
     [Lasting("запись файла переживает мир")] static int writeSeq;

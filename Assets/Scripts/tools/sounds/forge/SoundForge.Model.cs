@@ -5,7 +5,12 @@ namespace Tarnwel;
 // What is known and decided about each sound.
 public sealed partial class SoundForge
 {
-    const string SUB_SEP = " · ", PLAYLIST = "playlist#";
+    /// <summary>Separates the levels in a sub-group's name.</summary>
+    const string SUB_SEP = " · ";
+
+    /// <summary>Begins the keys of sounds in the playlist.</summary>
+    const string PLAYLIST = "playlist#";
+
     const int PERCENT = 100;
 
     /// <summary>Seconds by which an end of a cut must move to count.</summary>
@@ -73,7 +78,7 @@ public sealed partial class SoundForge
         return chosen.Count > 0 ? chosen : Baked(e).FindAll(v => Alive(e, v) && marks[Key(e, v)] != DROP);
     }
 
-    /// <summary>The game was made with an older recording.</summary>
+    /// <summary>Whether the game's clip was made from an older recording.</summary>
     static bool Stale(Entry e, int v)
     {
         if (SoundLive.Clip(Key(e, v)) != null) return true;
@@ -95,19 +100,24 @@ public sealed partial class SoundForge
     bool IsPending(Entry e, int v)
     {
         string key = Key(e, v), state = marks[key];
-        return Chosen(e).Contains(v) != InGame(e, v) || IsRegen(state) || TrimMoved(key)
-            || state == OK && (ShapeMoved(key) || Stale(e, v));
+        if (Chosen(e).Contains(v) != InGame(e, v) || IsRegen(state) || TrimMoved(key)) return true;
+        return state == OK && (ShapeMoved(key) || Stale(e, v));
     }
 
-    bool TrimMoved(string key) => trimSet.TryGetValue(key, out var now) && trims.TryGetValue(key, out var item)
-        && (Math.Abs(now.a - item.a) > TRIM_STEP || Math.Abs(now.b - item.b) > TRIM_STEP);
+    bool TrimMoved(string key)
+    {
+        if (!trimSet.TryGetValue(key, out var now) || !trims.TryGetValue(key, out var item)) return false;
+        return Math.Abs(now.a - item.a) > TRIM_STEP || Math.Abs(now.b - item.b) > TRIM_STEP;
+    }
 
     bool ShapeMoved(string key) => !KnobsOf(key).Same(BakedOf(key));
     SoundShape.Knobs BakedOf(string key) => shapeBaked.GetValueOrDefault(key, SoundShape.Knobs.Neutral);
 
-    SoundShape.Knobs KnobsOf(string key) =>
-        key.StartsWith(PLAYLIST, StringComparison.Ordinal) ? SoundPlaylist.KnobsOf(Split(key).v)
-        : shapeSet.GetValueOrDefault(key, SoundShape.Knobs.Neutral);
+    SoundShape.Knobs KnobsOf(string key)
+    {
+        if (key.StartsWith(PLAYLIST, StringComparison.Ordinal)) return SoundPlaylist.KnobsOf(Split(key).v);
+        return shapeSet.GetValueOrDefault(key, SoundShape.Knobs.Neutral);
+    }
 
     /// <summary>Sets a variant's knobs. Neutral ones need no entry.</summary>
     void SetKnobs(string key, SoundShape.Knobs k)
@@ -179,8 +189,11 @@ public sealed partial class SoundForge
         return shown.Contains(e.id);
     }
 
-    bool FitsFilters(Entry e) => (!onlyOpen || !HasMark(e)) && (!onlyNew || HasNew(e)) && (!onlyUnliked || !likes.Contains(e.id))
-        && (flagFilters.Count == 0 || flags.TryGetValue(e.id, out string flag) && flagFilters.Contains(flag));
+    bool FitsFilters(Entry e)
+    {
+        if (onlyOpen && HasMark(e) || onlyNew && !HasNew(e) || onlyUnliked && likes.Contains(e.id)) return false;
+        return flagFilters.Count == 0 || flags.TryGetValue(e.id, out string flag) && flagFilters.Contains(flag);
+    }
 
     bool HasNew(Entry e)
     {

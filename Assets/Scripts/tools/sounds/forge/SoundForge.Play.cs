@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Listening: one voice, one variant at a time.
 public sealed partial class SoundForge
 {
-    /// <summary>A press that takes longer is told in the log.</summary>
+    /// <summary>Milliseconds after which a press of a play button counts as slow, and is logged.</summary>
     const int SLOW_MS = 50;
 
     /// <summary>The variant that sounds, or will as soon as its clip is there.</summary>
@@ -16,7 +16,11 @@ public sealed partial class SoundForge
     string cutting;
 
     readonly Dictionary<string, int> lastPlayed = [];
+
+    /// <summary>The variants' newest recordings that were read so far, by their keys.</summary>
     readonly Dictionary<string, AudioClip> candLoaded = [];
+
+    // The recording that is being read in the background, and the variant that it belongs to.
     Loading<AudioClip> candJob;
     Entry candEntry;
     int candV;
@@ -75,7 +79,7 @@ public sealed partial class SoundForge
         if (PulseSet(e) > 0)
         {
             if (CandClip(e, v) is not { } hit) return false;
-            pulsePlay.Begin(Louder(Shaped(e, v, hit), VolSet(e) / 100f), () => PulseSet(e) / 10f, 1, e.id);
+            pulsePlay.Begin(Louder(Shaped(e, v, hit), VolSet(e) / 100f), () => PulseSet(e) / 10f, vol: 1, e.id);
         }
         else if (!Cut(e, key))
         {
@@ -85,7 +89,7 @@ public sealed partial class SoundForge
         return true;
     }
 
-    /// <summary>The next living variant of the row.</summary>
+    /// <summary>Plays the row's next variant that exists.</summary>
     void PlayNext(Entry e)
     {
         var living = Order(e).Where(v => Alive(e, v)).ToList();
@@ -139,8 +143,8 @@ public sealed partial class SoundForge
     /// <summary>Plays a piece that was chosen but not cut yet; false when there is none.</summary>
     bool Cut(Entry e, string key)
     {
-        if (!TrimMoved(key) || !TrimOf(key, out var item)
-            || Assets.Load<AudioClip>("Sounds/src/" + item.src) is not { } whole) return false;
+        if (!TrimMoved(key) || !TrimOf(key, out var item)) return false;
+        if (Assets.Load<AudioClip>("Sounds/src/" + item.src) is not { } whole) return false;
         (voice.Clip, voice.Loop, voice.Pitch, rowRange, rowCut) = (whole, false, 1, TrimNow(key), true);
         voiceGain.Gain = Lift(item, rowRange.a, rowRange.b, whole) * VolSet(e) / 100;
         if (!rowPlay.Lives())

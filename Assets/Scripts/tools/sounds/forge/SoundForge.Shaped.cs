@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Variants as their knobs make them sound. Their recordings stay as they are.
 public sealed partial class SoundForge
 {
+    /// <summary>Rendered clips that are kept at most.</summary>
     const int MOST_RENDERS = 64;
 
     /// <summary>The group that the bus leaves alone.</summary>
@@ -56,7 +57,7 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>Plays it as soon as it is rendered; a later call takes the place of this one.</summary>
+    /// <summary>Renders a variant in the background, and plays it then unless another call has come in between.</summary>
     void ShapeInBackground(Entry e, int v, AudioClip clip)
     {
         if (SoundSamples.Mono(clip) is not { } mono)

@@ -79,7 +79,10 @@ public sealed partial class SoundForge
         if (dot.Lives()) return dot;
         const float MIDDLE_AT = (SIDE - 1) / 2f;
         var picture = Texture.Painted("dot", SIDE, SIDE, static (x, y) =>
-            Color.White.WithAlpha(Maths.Clamp01(MIDDLE_AT - new Vector2(x - MIDDLE_AT, y - MIDDLE_AT).Length())), Filtering.Smooth);
+        {
+            float away = new Vector2(x - MIDDLE_AT, y - MIDDLE_AT).Length();
+            return Color.White.WithAlpha(Maths.Clamp01(MIDDLE_AT - away));
+        }, Filtering.Smooth);
         return dot = Sprite.Whole(picture, new(0.5f, 0.5f));
     }
 }

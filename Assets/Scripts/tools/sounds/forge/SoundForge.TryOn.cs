@@ -26,9 +26,13 @@ public sealed partial class SoundForge
         else Sfx.TryOn(e.id, clips, e.turns && clips.Count > 1);
     }
 
-    /// <summary>The game's own clips already sound as decided.</summary>
-    bool AsShipped(Entry e, List<int> chosen) => !VolPending(e) && SameSet(Baked(e), chosen)
-        && !chosen.Exists(v => ShapeMoved(Key(e, v)) || Stale(e, v));
+    /// <summary>Whether the game's own clips already sound as decided.</summary>
+    bool AsShipped(Entry e, List<int> chosen)
+    {
+        if (VolPending(e) || !SameSet(Baked(e), chosen)) return false;
+        return !chosen.Exists(v => ShapeMoved(Key(e, v)) || Stale(e, v));
+    }
+
 
     static bool SameSet(List<int> a, List<int> b) => a.Count == b.Count && a.TrueForAll(b.Contains);
 

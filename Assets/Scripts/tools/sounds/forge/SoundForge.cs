@@ -24,7 +24,7 @@ public sealed partial class SoundForge
     double saveAt = -1, shapeRenderAt = -1;
     string shapeRenderKey;
 
-    /// <summary>The sound begins again when it is rendered again.</summary>
+    /// <summary>Whether the next render makes the sound begin again.</summary>
     bool shapeForce;
 
     /// <summary>Changed: a decision was saved. Relayout: the page must be built again.</summary>
@@ -44,13 +44,13 @@ public sealed partial class SoundForge
         TryOnAll();
     }
 
-    /// <summary>The sound player has been made: gives it the saved decisions.</summary>
+    /// <summary>Called when the sound player has been made: gives it the saved decisions.</summary>
     public static void Prepare(SceneObject host)
     {
         if (App.Batch && !TryInBatch && !LaunchKeys.Has("--tryon") || active?.menu.Lives() == true) return;
         try
         {
-            active = new(null, host);
+    active = new(owner: null, host);
         }
         catch (Exception error)
         {
@@ -64,7 +64,7 @@ public sealed partial class SoundForge
         if (active != null && !active.menu.Lives()) active.Background();
     }
 
-    /// <summary>The game quits: writes what is still unsaved, and waits for it.</summary>
+    /// <summary>Called when the game quits: writes what is still unsaved, and waits for that.</summary>
     public static void FlushSave()
     {
         if (active?.saveAt > 0) active.Save();
@@ -72,7 +72,7 @@ public sealed partial class SoundForge
         WaitWritten();
     }
 
-    /// <summary>The window goes with its world: what was decided in the last moment is written too.</summary>
+    /// <summary>Called when the window is discarded with its world: writes what was decided in the last moment.</summary>
     public void Drop()
     {
         if (saveAt <= 0 || unreadable) return;
@@ -89,9 +89,13 @@ public sealed partial class SoundForge
         var made = Json.Read<Catalog>(Assets.Load<string>("Sounds/variants")) ?? new();
         var rows = made.events.ToDictionary(e => e.id);
         foreach (var e in catalog.events)
-            if (rows.TryGetValue(e.id, out var row))
-                (e.applied, e.layers, e.turns, e.volume, e.bakedGens, e.gens, e.names, e.alive, e.kinds, e.peaks) =
-                    (row.applied, row.layers, row.turns, row.volume, row.bakedGens, row.gens, row.names, row.alive, row.kinds, row.peaks);
+        {
+            if (!rows.TryGetValue(e.id, out var row)) continue;
+            (e.applied, e.layers, e.turns, e.volume) = (row.applied, row.layers, row.turns, row.volume);
+            (e.bakedGens, e.gens, e.names) = (row.bakedGens, row.gens, row.names);
+            (e.alive, e.kinds, e.peaks) = (row.alive, row.kinds, row.peaks);
+        }
+
         ReadTables();
         foreach (var shape in made.shapes)
             if (!string.IsNullOrEmpty(shape.id)) shapeBaked[Key(shape.id, shape.v)] = shape.Knobs;

@@ -3,18 +3,21 @@ namespace Tarnwel;
 // New recordings for variants, made while the page is open.
 public sealed partial class SoundForge
 {
+    /// <summary>Seconds for which a word stands beside the pointer.</summary>
     const double TELL = 3;
 
-    /// <summary>The real time at which the word beside the pointer goes; below 0 when there is none.</summary>
+    /// <summary>Real time at which that word disappears; below 0 if there is none.</summary>
     double tellUntil = -1;
 
     /// <summary>Knobs that come with a pasted sound.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<string, SoundShape.Knobs> pasteKnobs = [];
 
+    /// <summary>Whether a variant keeps its recording when its whole row gets new ones.</summary>
     bool Immune(string key) => favs.Contains(key) || marks[key] == OK;
 
     void LiveSwap(Entry e, int v) => LiveStart(e, [Key(e, v)]);
 
+    /// <summary>Has new recordings made for a whole row.</summary>
     void LiveRow(Entry e)
     {
         var keys = All(Count(e)).Where(v => Alive(e, v)).Select(v => Key(e, v)).ToList();
@@ -50,6 +53,7 @@ public sealed partial class SoundForge
             }
     }
 
+    /// <summary>Takes over a finished recording, or tells why there is none.</summary>
     void LiveDone(SoundLive.Result r, bool keepTrim)
     {
         var (id, v) = Split(r.key);
@@ -85,7 +89,12 @@ public sealed partial class SoundForge
     /// <summary>A stripe that sweeps over a variant whose recording is in work.</summary>
     sealed class LiveBar : Component
     {
-        const float ROUNDS = 0.8f, LENGTH = 0.35f;
+        /// <summary>Sweeps per second.</summary>
+        const float ROUNDS = 0.8f;
+
+        /// <summary>Length of the stripe, as a share of the block's width.</summary>
+        const float LENGTH = 0.35f;
+
 
         public UiObject Stripe;
 
@@ -98,7 +107,7 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>A word beside the pointer, in nobody's way.</summary>
+    /// <summary>Shows a word beside the pointer for a moment.</summary>
     void Tell(string text)
     {
         if (!menu.Lives()) return;

@@ -107,7 +107,7 @@ public static class SoundLive
         if (clip != null) clips[key] = clip;
     }
 
-    /// <summary>The variant gets a copy of a sound from the playlist instead of a new one.</summary>
+    /// <summary>Makes a variant get a copy of a sound from the playlist instead of a new recording.</summary>
     public static void SetPaste(string key, int item) => paste[key] = item;
 
     /// <summary>Whether a sound of the playlist still waits to be copied into a variant.</summary>

@@ -5,7 +5,11 @@ namespace Tarnwel;
 // Loudness, hearing distance and rate of a sound, at the right end of its row.
 public sealed partial class SoundForge
 {
-    const int STEP = 10, PULSE_DEFAULT = 100;
+    /// <summary>Change by one press of a button.</summary>
+    const int STEP = 10;
+
+    /// <summary>Strokes per second, times ten, for a sound that had none.</summary>
+    const int PULSE_DEFAULT = 100;
 
     /// <summary>A number that a row's control shows and changes.</summary>
     sealed record NumberBinding(string Owner, Func<int> Get, Action<int> Set, Action Repaint);
@@ -33,12 +37,14 @@ public sealed partial class SoundForge
     float PulseControl(UiObject row, Entry e, float x)
     {
         var amount = new NumberBinding("pulse:" + e.id, () => PulseSet(e), n => SetPulse(e, n), () => PaintPulse(e));
-        rows[e.id].Pulse = AmountControl(row, amount, x + 4, 40, ICON_RATE, null, hold: true);
+        rows[e.id].Pulse = AmountControl(row, amount, x + 4, 40, ICON_RATE, tip: null, hold: true);
         PaintPulse(e);
         return x - 112;
     }
 
-    /// <summary>Plus, a number, minus and a sign, from right to left. The wheel steps by one, the buttons by ten.</summary>
+    /// <summary>
+    /// Adds a plus, a number, a minus and a sign, from right to left. The wheel steps by one, the buttons by ten.
+    /// </summary>
     /// <param name="hold">The buttons go on stepping while they are held.</param>
     TextField AmountControl(UiObject row, NumberBinding amount, float x, float width, string sign, string tip, bool hold = false)
     {
@@ -109,13 +115,14 @@ public sealed partial class SoundForge
         SaveLayout();
     }
 
-    void PaintVolume(Entry e) => PaintAmount(RowOf(e)?.Volume, VolSet(e), VolPending(e), VolSet(e) == 100);
+    void PaintVolume(Entry e) => PaintAmount(RowOf(e)?.Volume, VolSet(e), VolPending(e), usual: VolSet(e) == PERCENT);
 
     void PaintReach(Entry e)
     {
         if (RowOf(e) is not { } row) return;
-        PaintAmount(row.Reach, ReachSet(e), ReachPending(e), ReachSet(e) == 100);
-        if (row.ReachMark.Lives()) row.ReachMark.Color = ReachPending(e) || ReachSet(e) != 100 ? Color.Black : SettingsMenu.MUTED;
+        PaintAmount(row.Reach, ReachSet(e), ReachPending(e), usual: ReachSet(e) == PERCENT);
+        bool plain = !ReachPending(e) && ReachSet(e) == PERCENT;
+        if (row.ReachMark.Lives()) row.ReachMark.Color = plain ? SettingsMenu.MUTED : Color.Black;
     }
 
     void PaintPulse(Entry e) => PaintAmount(RowOf(e)?.Pulse, PulseSet(e), PulsePending(e), usual: false);

@@ -13,8 +13,8 @@ public sealed partial class SoundForge
         const float SECOND_LINE = -24;
         BusControl(bar, 0, SECOND_LINE);
         float x = PlaylistTopButton(bar) + TOP_GAP;
-        x = TopIcon(bar, x, 0, ICON_OPEN_ALL, "развернуть все разделы", () => FoldAll(false)) + 4;
-        x = TopIcon(bar, x, 0, ICON_SHUT_ALL, "свернуть все разделы", () => FoldAll(true)) + TOP_GAP;
+        x = TopIcon(bar, x, 0, ICON_OPEN_ALL, "развернуть все разделы", () => FoldAll(shut: false)) + 4;
+        x = TopIcon(bar, x, 0, ICON_SHUT_ALL, "свернуть все разделы", () => FoldAll(shut: true)) + TOP_GAP;
         x = TopIcon(bar, x, 0, ICON_WAVE, waves ? "спрятать волны" : "показывать волну звука", FlipWaves) + TOP_GAP;
         x = TOP_GAP + FilterCheck(bar, x, onlyOpen, "Нерешённые", () => Flip(ref onlyOpen),
             "прятать строки, где уже есть принятый вариант");
@@ -26,7 +26,7 @@ public sealed partial class SoundForge
         return Colors(bar, x);
     }
 
-    /// <summary>The rows only become taller: those that a filter has let through stay.</summary>
+    /// <summary>Shows or hides the waves in the rows. Unlike a changed filter, this keeps all rows that are shown.</summary>
     void FlipWaves()
     {
         waves = !waves;

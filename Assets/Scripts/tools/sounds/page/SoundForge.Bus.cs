@@ -9,7 +9,7 @@ public sealed partial class SoundForge
 
     Label busLabel;
 
-    /// <summary>Returns where it ends.</summary>
+    /// <summary>Adds the button and the name of the present treatment; returns their right end.</summary>
     float BusControl(UiObject bar, float x, float y)
     {
         const float CAPTION_W = 96;

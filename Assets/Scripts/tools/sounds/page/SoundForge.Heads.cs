@@ -3,8 +3,15 @@ namespace Tarnwel;
 // The headings of groups and sub-groups, and their folding.
 public sealed partial class SoundForge
 {
+    /// <summary>A group's heading: its height and the space above it, open and shut, and the space below an open one.</summary>
     const float GROUP_H = 40, SHUT_H = 28, GROUP_GAP = 8, SHUT_GAP = 2, GROUP_BELOW = 10;
-    const float SUB_H = 22, SUB_GAP = 6, SUB_BELOW = 4, SUB3_INDENT = 18;
+
+    /// <summary>A sub-group's heading: its height, and the space above and below it.</summary>
+    const float SUB_H = 22, SUB_GAP = 6, SUB_BELOW = 4;
+
+    /// <summary>Indent of the third level's headings.</summary>
+    const float SUB3_INDENT = 18;
+
 
     static readonly Color LINE_COLD = new(0.35f, 0.95f, 1);
 
@@ -15,7 +22,7 @@ public sealed partial class SoundForge
 
     readonly List<Head> heads = [];
 
-    /// <summary>The headings' colours must be worked out again.</summary>
+    /// <summary>Whether the headings' colours must be worked out again.</summary>
     bool headsDirty;
 
     float GroupRow(UiObject parent, string title, float y)
@@ -26,7 +33,7 @@ public sealed partial class SoundForge
         var head = HeadPlate(parent, "group", y, height, 0);
         OnPress(head, () =>
         {
-            if (GameInput.MenuCtrlHeld()) AskLikeAll(title, null);
+            if (GameInput.MenuCtrlHeld()) AskLikeAll(title, sub: null);
             else Fold(title);
         });
         OnMenu(head, _ => FoldTop());
@@ -115,7 +122,7 @@ public sealed partial class SoundForge
         FoldSiblings([.. inside.Select(e => SubKey(group, mid == null ? MidOf(e.sub) ?? e.sub : e.sub)).Distinct()]);
     }
 
-    /// <summary>Shuts them all, or opens them when all are shut.</summary>
+    /// <summary>Shuts several headings, or opens them if all are shut.</summary>
     void FoldSiblings(string[] keys)
     {
         if (keys.All(collapsed.Contains)) collapsed.ExceptWith(keys);

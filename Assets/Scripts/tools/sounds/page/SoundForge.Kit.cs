@@ -11,7 +11,7 @@ public sealed partial class SoundForge
     static T Put<T>(T thing, Vector2 point, float x, float y, float w, float h) where T : class =>
         SettingsMenu.Put(thing, point, x, y, w, h);
 
-    /// <summary>Covers its parent.</summary>
+    /// <summary>Stretches a thing over its parent.</summary>
     static T Cover<T>(T thing) where T : class
     {
         (thing as UiObject ?? (UiObject)(thing as Component).Object).Stretch();
@@ -40,7 +40,7 @@ public sealed partial class SoundForge
         return button;
     }
 
-    /// <summary>A click on a thing that doesn't look like a button.</summary>
+    /// <summary>Makes a thing take clicks without looking like a button.</summary>
     static Button OnPress(UiObject thing, Action click)
     {
         var button = thing.Need<Button>();

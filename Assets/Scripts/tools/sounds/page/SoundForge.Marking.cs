@@ -32,7 +32,7 @@ public sealed partial class SoundForge
         Save();
     }
 
-    /// <summary>Plain, favourite, dropped, and plain again.</summary>
+    /// <summary>Makes a plain variant a favourite, a favourite one dropped, and a dropped one plain again.</summary>
     void CycleDrop(Entry e, string key)
     {
         if (marks[key] == DROP) Toggle(e, key, DROP);
@@ -66,18 +66,18 @@ public sealed partial class SoundForge
         [
             new(ICON_FAV, "Избранное", favs.Contains(key), () => ToggleFav(key)),
             Mark(ICON_DROP, "Удалить", DROP),
-            new(ICON_NEXT, "Быстрая замена звука", false, () => LiveSwap(e, v)),
+            new(ICON_NEXT, "Быстрая замена звука", Ticked: false, () => LiveSwap(e, v)),
             Mark(ICON_REGEN, "Похожее", REGEN),
             Mark(ICON_WANT_NEW, "Неожиданное", REGEN_NEW),
             Mark(ICON_FREE, "Фрисаунд", REGEN_FREE),
             Mark(ICON_AI, "Нейросеть", REGEN_AI),
             Mark(ICON_SN, "Sonniss", REGEN_SN),
-            new(ICON_PL_ADD, "Добавить в Мой плейлист", false, null),
-            new(ICON_COPY, "Копировать", false, () => CopyVariant(e, v)),
+            new(ICON_PL_ADD, "Добавить в Мой плейлист", Ticked: false, null),
+            new(ICON_COPY, "Копировать", Ticked: false, () => CopyVariant(e, v)),
         ];
         if (SoundPlaylist.Find(SoundPlaylist.Clipboard) != null)
             items.Add(new(ICON_PL_PASTE, "Вставить", Ticked: false, () => PasteFromPlaylist(e, v)));
-        List<MenuItem> categories = [new("", "Без категорий", false, () => AddToPlaylist(e, v, 0))];
+        List<MenuItem> categories = [new("", "Без категорий", Ticked: false, () => AddToPlaylist(e, v, 0))];
         foreach (var category in SoundPlaylist.Cats)
             categories.Add(new("", category.name, Ticked: false, () => AddToPlaylist(e, v, category.id)));
         ShowMenu(items, point, items.FindIndex(i => i.Icon == ICON_PL_ADD), categories);

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // A small menu at the pointer, with at most one submenu.
 public sealed partial class SoundForge
 {
+    /// <summary>Width of a menu, height of an item, and the margin above and below them all.</summary>
     const float CTX_W = 224, CTX_ROW = 25, CTX_PADY = 4;
     static readonly Color CTX_COLOR = new(0.1f, 0.12f, 0.15f, 0.99f);
 
@@ -12,7 +13,7 @@ public sealed partial class SoundForge
     UiObject ctxShade;
     UiObject ctxSub;
 
-    /// <summary>Tells when the pointer comes.</summary>
+    /// <summary>Runs an action when the pointer enters a menu item.</summary>
     sealed class MenuHover : Component, IHover
     {
         public Action Enter;
@@ -44,9 +45,9 @@ public sealed partial class SoundForge
         var panel = SettingsMenu.Panel(ctxShade, name, CTX_COLOR);
         float height = rows * CTX_ROW + 2 * CTX_PADY;
         var room = ctxShade.Rect;
-        Vector2 kept = new(Math.Clamp(at.X, room.X, Math.Max(room.X, room.Right - CTX_W)),
-            Math.Clamp(at.Y, Math.Min(room.Top, room.Y + height), room.Top));
-        SettingsMenu.At(panel, ctxShade.Pivot, TOP_LEFT, kept, new(CTX_W, height));
+        float x = Math.Clamp(at.X, room.X, Math.Max(room.X, room.Right - CTX_W));
+        float top = Math.Clamp(at.Y, Math.Min(room.Top, room.Y + height), room.Top);
+        SettingsMenu.At(panel, ctxShade.Pivot, TOP_LEFT, new(x, top), new(CTX_W, height));
         panel.Add<EatClicks>();
         Frame(panel, SettingsMenu.LINE);
         return panel;

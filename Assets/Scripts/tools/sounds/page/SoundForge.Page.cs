@@ -23,8 +23,10 @@ public sealed partial class SoundForge
     readonly Dictionary<string, RowView> rows = [];
     readonly Dictionary<string, VariantView> blocks = [];
 
-    /// <summary>The row whose knobs were just opened, and where it lies.</summary>
+    /// <summary>The sound whose knobs were just opened.</summary>
     string revealKnobs;
+
+    /// <summary>Top and bottom of its row, downwards from the page's top; null until the page has been built.</summary>
     (float top, float bottom)? revealSpan;
 
     float RowH => waves ? ROW_H_WAVES : ROW_H;
@@ -81,13 +83,15 @@ public sealed partial class SoundForge
 
     bool Folded(string group, string sub) => sub != null && collapsed.Contains(SubKey(group, sub));
 
+    /// <summary>Adds the headings between a sound and the one before it, whose sub-group was "last".</summary>
     float SubRows(UiObject content, string group, string sub, string last, float y)
     {
         if (sub == null) return y;
-        if (MidOf(sub) is not { } mid) return SubRow(content, group, sub, sub, null, y);
-        if (mid != MidOf(last)) y = SubRow(content, group, mid, mid, null, y);
-        return collapsed.Contains(SubKey(group, mid)) ? y
-            : SubRow(content, group, sub, sub[(mid.Length + SUB_SEP.Length)..], mid, y);
+        if (MidOf(sub) is not { } mid) return SubRow(content, group, sub, sub, mid: null, y);
+        if (mid != MidOf(last)) y = SubRow(content, group, mid, mid, mid: null, y);
+        if (collapsed.Contains(SubKey(group, mid))) return y;
+        string title = sub[(mid.Length + SUB_SEP.Length)..];
+        return SubRow(content, group, sub, title, mid, y);
     }
 
     float RowWithKnobs(UiObject content, Entry e, float top)

@@ -3,7 +3,11 @@ namespace Tarnwel;
 // One sound's row: titles, variants, and what can be done with all of them.
 public sealed partial class SoundForge
 {
-    const float FOCUS_A = 0.12f, FLAG_ROW_A = 0.09f, VARIANTS_X = 24, VARIANT_W = 100;
+    /// <summary>Opacity of the focused row's colour, and of a bookmark's.</summary>
+    const float FOCUS_A = 0.12f, FLAG_ROW_A = 0.09f;
+
+    /// <summary>Left edge of the first variant, and the distance to the next.</summary>
+    const float VARIANTS_X = 24, VARIANT_W = 100;
     void Row(UiObject box, Entry e)
     {
         var row = Cover(Panel(box, "row", SettingsMenu.CLEAR, stops: true));
@@ -24,6 +28,9 @@ public sealed partial class SoundForge
         PaintRow(e);
     }
 
+    /// <summary>
+    /// Adds what lies over the whole row: the focus, and the stripes of a row that is cut or has no accepted variant.
+    /// </summary>
     void Veils(UiObject row, Entry e, RowView view)
     {
         view.Focus = Cover(Panel(row, "focus", colors[0].WithAlpha(FOCUS_A), stops: false));
@@ -109,7 +116,7 @@ public sealed partial class SoundForge
         return button;
     }
 
-    /// <summary>The column that orders further variants.</summary>
+    /// <summary>Adds the column of icons that order further variants.</summary>
     void Orders(UiObject row, Entry e)
     {
         bool chosen = HasMark(e);

@@ -3,15 +3,30 @@ namespace Tarnwel;
 // How a row shows its state. A row that isn't on the page is passed over.
 public sealed partial class SoundForge
 {
+    /// <summary>Pixels from the row's left edge over which the warning stripes fade out.</summary>
     const int WARN_W = 360;
 
     [Lasting(Because.ASSET)] static Sprite cutStripes, warnStripes;
 
-    static Sprite CutStripes => cutStripes = cutStripes.Alive() ?? Sprite.Whole(Texture.Painted("cutStripes", 8, 8,
-        static (x, y) => (x + y & 4) == 0 ? new(0.85f, 0.12f, 0.1f) : Color.Black), MIDDLE, 100);
+    static Sprite CutStripes => cutStripes = cutStripes.Alive() ?? PaintCutStripes();
+    static Sprite WarnStripes => warnStripes = warnStripes.Alive() ?? PaintWarnStripes();
 
-    static Sprite WarnStripes => warnStripes = warnStripes.Alive() ?? Sprite.Whole(Texture.Painted("warnStripes", WARN_W, 12,
-        static (x, y) => SettingsMenu.AMBER.WithAlpha((x + y) % 12 < 6 ? (1 - x / (float)WARN_W) * 0.025f : 0)), MIDDLE, 100);
+    /// <summary>Red and black stripes, four pixels wide.</summary>
+    static Sprite PaintCutStripes()
+    {
+        var red = new Color(0.85f, 0.12f, 0.1f);
+        var picture = Texture.Painted("cutStripes", 8, 8, (x, y) => (x + y & 4) == 0 ? red : Color.Black);
+        return Sprite.Whole(picture, MIDDLE, pixelsPerUnit: 100);
+    }
+
+    /// <summary>Amber stripes, six pixels wide, that fade out to the right.</summary>
+    static Sprite PaintWarnStripes()
+    {
+        const float STRONGEST = 0.025f;
+        var picture = Texture.Painted("warnStripes", WARN_W, 12, static (x, y) =>
+            SettingsMenu.AMBER.WithAlpha((x + y) % 12 < 6 ? (1 - x / (float)WARN_W) * STRONGEST : 0));
+        return Sprite.Whole(picture, MIDDLE, pixelsPerUnit: 100);
+    }
 
     void PaintRow(Entry e)
     {
@@ -26,7 +41,7 @@ public sealed partial class SoundForge
         PaintWarn(e);
     }
 
-    /// <summary>One mark changes what the others of its row mean.</summary>
+    /// <summary>Repaints all marks of a row, as each one changes what the others mean.</summary>
     void PaintMarks(Entry e)
     {
         if (RowOf(e) != null)
@@ -80,7 +95,7 @@ public sealed partial class SoundForge
         if (RowOf(e) is { } row) PaintSwitch(row.LoopButton, loopRows.Contains(e.id));
     }
 
-    /// <summary>A button that is on stays bright.</summary>
+    /// <summary>Paints a button that is switched on or off. While it is on, it stays bright.</summary>
     static void PaintSwitch(UiObject button, bool on)
     {
         Paint(button, on ? LIT : SettingsMenu.PANEL2, on ? SettingsMenu.ACCENT : SettingsMenu.TEXT);

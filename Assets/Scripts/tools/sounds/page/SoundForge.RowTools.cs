@@ -62,7 +62,7 @@ public sealed partial class SoundForge
         Save();
     }
 
-    /// <summary>The tool may change this variant's mark.</summary>
+    /// <summary>Whether a row tool may change this variant's mark.</summary>
     bool Open(string key, string state) =>
         marks[key] is var now && now != OK && now != state && !favs.Contains(key) && (state == DROP || now != DROP);
 

@@ -3,7 +3,14 @@ namespace Tarnwel;
 // The variants of a row, side by side.
 public sealed partial class SoundForge
 {
-    const float BTN = 17, BTN_H = 19, DOT_SIZE = 6.5f, LABEL_X = 13.5f, LABEL_W = 81.5f, WAVE_H = 24;
+    /// <summary>Width and height of a variant's buttons.</summary>
+    const float BTN = 17, BTN_H = 19;
+
+    /// <summary>Left edge and width of a variant's name, which has a dot in front of it.</summary>
+    const float LABEL_X = 13.5f, LABEL_W = 81.5f, DOT_SIZE = 6.5f;
+
+    const float WAVE_H = 24;
+
 
     static IEnumerable<int> All(int count) => Enumerable.Range(1, count);
 
@@ -33,7 +40,9 @@ public sealed partial class SoundForge
 
     string NameOf(Entry e, int v) => Item(e.names, v, missing: null) ?? Item(catalog.variants, v, "");
 
-    /// <summary>A strip that is longer than the row; returns what its variants stand on.</summary>
+    /// <summary>
+    /// Adds a strip that scrolls sideways, for variants that don't fit into the row; returns the parent for them.
+    /// </summary>
     UiObject HScroll(UiObject row, int columns)
     {
         const float BAR_H = 3;
@@ -42,9 +51,8 @@ public sealed partial class SoundForge
         places.Add<ClipMask>();
         var content = Put(new UiObject("content", places), 0, 0, width, height);
 
-        var rail = Put(SettingsMenu.Panel(row, "hscroll", ColorField.ToColor(GameConfig.I.game.scrollRailColor)), 20, 4 - height,
-            view, BAR_H);
-        var handle = Panel(rail, "handle", ColorField.ToColor(GameConfig.I.game.scrollThumbColor), stops: false);
+        var rail = Put(SettingsMenu.Panel(row, "hscroll", SettingsMenu.RAIL), 20, 4 - height, view, BAR_H);
+        var handle = Panel(rail, "handle", SettingsMenu.THUMB, stops: false);
         float share = Maths.Clamp01(view / width);
         void Slide(float k)
         {
@@ -76,8 +84,8 @@ public sealed partial class SoundForge
         var outline = view.Dot.Object.Add<Outline>();
         (outline.Color, outline.Offset, outline.UsesAlpha) = (MARK_NEW, new(1.5f, -1.5f), false);
 
-        var label = view.Label = Put(Text(block, pos + SUB_SEP + NameOf(e, v), 7, SettingsMenu.MUTED, TextAlign.TopLeft),
-            LABEL_X, -4, LABEL_W, 13);
+        var label = view.Label = Text(block, pos + SUB_SEP + NameOf(e, v), 7, SettingsMenu.MUTED, TextAlign.TopLeft);
+        Put(label, LABEL_X, -4, LABEL_W, 13);
         label.CatchesPointer = true;
         label.Object.Add<HoverBright>().Init(label);
         OnMenu(label.Box, Menu);
@@ -155,8 +163,10 @@ public sealed partial class SoundForge
         bool cut = trims.ContainsKey(key);
         var picture = Put(new UiObject("wave", into), x - 2, -76, 94, WAVE_H).Add<RawImage>();
         picture.CatchesPointer = cut;
-        picture.Object.Add<WaveView>().Init(picture, peaks, cut ? FREE_INK : WAVE_INK, PlayHead(picture.Box, 1, 0.75f), voice,
-            () => playing == key, slider: null, () => PlaySpan(key));
+        var ink = cut ? FREE_INK : WAVE_INK;
+        var head = PlayHead(picture.Box, width: 1, alpha: 0.75f);
+        var wave = picture.Object.Add<WaveView>();
+        wave.Init(picture, peaks, ink, head, voice, () => playing == key, slider: null, () => PlaySpan(key));
         if (!cut) return;
         Tip(picture.Box, "обрезка записи: двигать границы");
         OnPress(picture.Box, () => OpenTrim(key));
@@ -178,7 +188,7 @@ public sealed partial class SoundForge
         bar.Add<LiveBar>().Stripe = Put(Panel(bar, "run", SONNISS_INK, stops: false), LEFT, 0, 0, 0, 3);
     }
 
-    /// <summary>A variant that has no sound yet can't be played or accepted.</summary>
+    /// <summary>Makes a button faint and dead: a variant without a sound can't be played or accepted.</summary>
     static void Dim(UiObject button)
     {
         var group = button.Add<UiGroup>();

@@ -3,7 +3,7 @@ namespace Tarnwel;
 public sealed partial class SoundForge
 {
     /// <summary>A knob of the panel.</summary>
-    /// <param name="Fade">It counts in hundredths of a second, and does nothing to a loop.</param>
+    /// <param name="Fade">Whether the knob counts in hundredths of a second. Such a knob does nothing to a loop.</param>
     sealed record KnobDef(string Title, string Unit, int Min, int Max, bool Fade,
         Func<SoundShape.Knobs, int> Get, Func<SoundShape.Knobs, int, SoundShape.Knobs> Set);
 

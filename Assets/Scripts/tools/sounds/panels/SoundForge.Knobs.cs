@@ -5,7 +5,12 @@ namespace Tarnwel;
 // The knobs of a row's accepted variant, below the row. The playlist uses them for its sounds too.
 public sealed partial class SoundForge
 {
-    const float KNOB_ROW = 22, KNOB_TOP = 30, KNOB_COL = 330, WALK_W = 112, KNOBS_H = 128;
+    /// <summary>Height of the panel, and the width that the switches of the pitch walk take from it.</summary>
+    const float KNOBS_H = 128, WALK_W = 112;
+
+    /// <summary>Space above the first knob, the distance to the next, and the greatest width of a column.</summary>
+    const float KNOB_TOP = 30, KNOB_ROW = 22, KNOB_COL = 330;
+
     const string LOOP_NOTE = "   у петли нет нарастания и затухания";
 
     /// <summary>
@@ -32,16 +37,17 @@ public sealed partial class SoundForge
         string key = Key(e, v);
         var panel = SettingsMenu.Panel(parent, "knobs", KNOB_TAB);
         SettingsMenu.Fill(panel, TOP_LEFT, Vector2.One, new(36, y - KNOBS_H), new(-24, y));
-        Put(Text(panel, $"Звучание — «{Item(e.names, v, "")}»" + (e.loop ? LOOP_NOTE : ""), 12, SettingsMenu.ACCENT,
-            TextAlign.Left), 10, -4, 560, 20);
+        string title = $"Звучание — «{Item(e.names, v, missing: "")}»" + (e.loop ? LOOP_NOTE : "");
+        Put(Text(panel, title, 12, SettingsMenu.ACCENT, TextAlign.Left), 10, -4, 560, 20);
         KnobTool(panel, ICON_ZERO, "обнулить ручки", () => AskKnobs(e, zero: true), 0);
         KnobTool(panel, ICON_BACK, "вернуть как в игре", () => AskKnobs(e, zero: false), 1);
         KnobTool(panel, ICON_COPY, "скопировать числа", () => CopyKnobs(e), 2);
         WalkControls(panel, e);
-        if (trims.ContainsKey(key)) KnobTool(panel, ICON_SCISSORS, "обрезка записи: двигать границы", () => OpenTrim(key), 3);
+        const string TRIM_TIP = "обрезка записи: двигать границы";
+        const string SCISSORS_TIP = "подрезать запись Sonniss: выбрать начало и конец самому";
+        if (trims.ContainsKey(key)) KnobTool(panel, ICON_SCISSORS, TRIM_TIP, () => OpenTrim(key), 3);
         else if (KindOf(e, v) == "sonniss" || SoundLive.Clip(key) != null)
-            KnobTool(panel, ICON_SCISSORS, "подрезать запись Sonniss: выбрать начало и конец самому", () => ScissorsTrim(e, v),
-                3);
+            KnobTool(panel, ICON_SCISSORS, SCISSORS_TIP, () => ScissorsTrim(e, v), 3);
         KnobGrid(panel, panel.Rect.W - WALK_W, key, e.loop, (i, value) => TurnKnob(e, key, i, value));
         PaintKnobs(key);
         return y - KNOBS_H - 6;
@@ -64,8 +70,8 @@ public sealed partial class SoundForge
             var (def, index) = (KNOB_DEFS[i], i);
             bool works = !(def.Fade && loop);
             float x = 10 + column * (i / perColumn), y = -KNOB_TOP - KNOB_ROW * (i % perColumn);
-            var title = Put(Text(panel, def.Title, 11, works ? SettingsMenu.MUTED : SettingsMenu.LINE, TextAlign.Left), x, y,
-                TITLE_W - 4, 22);
+            var title = Text(panel, def.Title, 11, works ? SettingsMenu.MUTED : SettingsMenu.LINE, TextAlign.Left);
+            Put(title, x, y, TITLE_W - 4, 22);
             title.CatchesPointer = true;
             Tip(title.Box, KNOB_TIPS[i]);
 
@@ -103,8 +109,8 @@ public sealed partial class SoundForge
 
     static string Shown(KnobDef def, int v)
     {
-        string number = def.Fade ? (v / 100f).ToString("0.00", CultureInfo.InvariantCulture)
-            : (v > 0 && def.Min < 0 ? "+" : "") + v;
+        string sign = v > 0 && def.Min < 0 ? "+" : "";
+        string number = def.Fade ? (v / 100f).ToString("0.00", CultureInfo.InvariantCulture) : sign + v;
         return def.Unit == null ? number : $"{number} {def.Unit}";
     }
 
@@ -123,7 +129,7 @@ public sealed partial class SoundForge
         PaintKnobButton(e);
     }
 
-    /// <summary>The sound follows as soon as the hand rests.</summary>
+    /// <summary>Has the sound rendered with its new knobs as soon as the hand rests.</summary>
     void RenderSoon(string key) =>
         (shapeRenderKey, shapeRenderAt) = (key, Time.RealNow + (key == playing && voice.Playing ? SOON : LATER));
 
@@ -154,8 +160,8 @@ public sealed partial class SoundForge
         string key = Key(e, v);
         SoundShape.Knobs target = zero ? SoundShape.Knobs.Neutral : BakedOf(key), now = KnobsOf(key);
         if (now.Same(target)) return;
-        var turned = KNOB_DEFS.Where(d => d.Get(now) != d.Get(SoundShape.Knobs.Neutral))
-            .Select(d => $"{d.Title} {d.Get(now)}").ToList();
+        var moved = KNOB_DEFS.Where(knob => knob.Get(now) != knob.Get(SoundShape.Knobs.Neutral));
+        var turned = moved.Select(knob => $"{knob.Title} {knob.Get(now)}").ToList();
         string text = zero ? "Все ручки встанут в ноль." : "Ручки встанут так, как они впечены в игру.";
         if (turned.Count > 0) text += $" Сейчас: {string.Join(", ", turned)}.";
         menu.Ask(zero ? "Обнулить ручки?" : "Вернуть как в игре?", text, zero ? "Обнулить" : "Вернуть", ICON_BACK,
@@ -168,7 +174,7 @@ public sealed partial class SoundForge
         });
     }
 
-    /// <summary>Knobs belong to an accepted variant, so it becomes one.</summary>
+    /// <summary>Opens or shuts a variant's knobs. Only an accepted variant has them, so the variant is accepted first.</summary>
     void OpenKnobsFor(Entry e, string key)
     {
         if (playing != key) Stop();
@@ -200,8 +206,9 @@ public sealed partial class SoundForge
         if (RowOf(e) is not { } row) return;
         int v = ChosenVariant(e);
         string key = Key(e, v);
-        CaptionOf(row.KnobButton).Color = v > 0 && ShapeMoved(key) ? MARK_PENDING
-            : v > 0 && !KnobsOf(key).IsNeutral || knobsOpen == e.id ? SettingsMenu.ACCENT
-            : v > 0 ? SettingsMenu.TEXT : SettingsMenu.LINE;
+        var ink = v > 0 ? SettingsMenu.TEXT : SettingsMenu.LINE;
+        if (v > 0 && !KnobsOf(key).IsNeutral || knobsOpen == e.id) ink = SettingsMenu.ACCENT;
+        if (v > 0 && ShapeMoved(key)) ink = MARK_PENDING;
+        CaptionOf(row.KnobButton).Color = ink;
     }
 }

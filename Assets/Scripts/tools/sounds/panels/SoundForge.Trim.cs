@@ -15,8 +15,10 @@ public sealed partial class SoundForge
     (float a, float b) trimRange;
     bool trimLoop;
 
-    /// <summary>The whole recording from the sound library that was opened last, and whether the panel shows it.</summary>
+    /// <summary>The whole recording from the sound library (Sonniss) that was opened last.</summary>
     TrimItem snItem;
+
+    /// <summary>Whether the panel shows that recording, and not one that the game has.</summary>
     bool snMode;
 
     /// <summary>Trims a variant whose source the game has.</summary>
@@ -55,8 +57,9 @@ public sealed partial class SoundForge
         if (!TrimOf(trimKey, out var item) || item.dur <= 0) return;
         var (a, b) = trimRange;
         float t = item.dur * k;
-        trimRange = Math.Abs(t - a) <= Math.Abs(t - b) ? (Math.Clamp(t, 0, Math.Max(0, b - LEAST_PIECE)), b)
-            : (a, Math.Clamp(t, Math.Min(a + LEAST_PIECE, item.dur), item.dur));
+        if (Math.Abs(t - a) <= Math.Abs(t - b)) a = Math.Clamp(t, 0, Math.Max(0, b - LEAST_PIECE));
+        else b = Math.Clamp(t, Math.Min(a + LEAST_PIECE, item.dur), item.dur);
+        trimRange = (a, b);
         PaintTrim();
     }
 
@@ -119,7 +122,9 @@ public sealed partial class SoundForge
     /// <summary>Brings a piece of a recording to the loudness of a finished clip.</summary>
     static float Lift(TrimItem item, float start, float end, AudioClip clip)
     {
-        const float EXACT_SECONDS = 4, SILENT = 0.01f;
+        // Longer pieces would take too long to search through, so their drawn picture must do.
+        const float EXACT_SECONDS = 4;
+        const float SILENT = 0.01f;
         float peak = clip.Lives() && start < end && end - start <= EXACT_SECONDS ? ExactPeak(clip, start, end) : 0;
         if (peak <= SILENT) peak = DrawnPeak(item, start, end);
         return peak > SILENT ? (float)SoundShape.PEAK / peak : 1;
@@ -128,18 +133,18 @@ public sealed partial class SoundForge
     static float ExactPeak(AudioClip clip, float start, float end)
     {
         if (clip.Samples is not { Length: > 0 } all) return 0;
-        int from = Math.Clamp((int)(start * clip.Rate), 0, clip.Frames - 1),
-            to = Math.Clamp((int)MathF.Ceiling(end * clip.Rate), from + 1, clip.Frames);
+        int from = Math.Clamp((int)(start * clip.Rate), 0, clip.Frames - 1);
+        int to = Math.Clamp((int)MathF.Ceiling(end * clip.Rate), from + 1, clip.Frames);
         return SoundShape.Peak(all.AsSpan(from * clip.Channels, (to - from) * clip.Channels));
     }
 
     /// <summary>Returns the highest sample between two times, as far as the recording's picture shows it.</summary>
     static float DrawnPeak(TrimItem item, float start, float end)
     {
-        int n = item.peaks?.Length ?? 0, highest = 0;
-        if (n == 0 || item.dur <= LEAST_PIECE || start >= end) return item.peak;
-        int from = Math.Clamp((int)(start / item.dur * n), 0, n - 1),
-            to = Math.Min(n, Math.Max(from + 1, (int)MathF.Ceiling(end / item.dur * n)));
+        int columns = item.peaks?.Length ?? 0, highest = 0;
+        if (columns == 0 || item.dur <= LEAST_PIECE || start >= end) return item.peak;
+        int from = Math.Clamp((int)(start / item.dur * columns), 0, columns - 1);
+        int to = Math.Min(columns, Math.Max(from + 1, (int)MathF.Ceiling(end / item.dur * columns)));
         for (int i = from; i < to; i++) highest = Math.Max(highest, WaveView.LevelOf(item.peaks[i]));
         return item.peak * highest / WaveView.Levels;
     }

@@ -5,6 +5,7 @@ namespace Tarnwel;
 // The popup in which a recording is trimmed.
 public sealed partial class SoundForge
 {
+    /// <summary>Width of the recording's picture and of all lines below it, and the picture's height.</summary>
     const float TRIM_W = 720, TRIM_WAVE_H = 64;
 
     static readonly Color START_DIM = new(0.45f, 0.9f, 0.6f, 0.95f), START_HOT = new(0.05f, 1, 0.3f),
@@ -47,7 +48,7 @@ public sealed partial class SoundForge
 
     void BuildTrim()
     {
-        (trimShade, trimPanel) = Popup("trim", 760, 176, 0.985f, CloseTrim);
+        (trimShade, trimPanel) = Popup("trim", 760, 176, veil: 0.985f, CloseTrim);
         trimTitle = Put(Text(trimPanel, "", 14, SettingsMenu.TEXT, TextAlign.TopLeft), 20, -10, TRIM_W, 20);
         BuildTrimWave();
 
@@ -81,11 +82,11 @@ public sealed partial class SoundForge
         (trimEdgeA, trimEdgeB) = (Edge(trimArea, START_DIM, 2), Edge(trimArea, END_DIM, 2));
         trimArea.Add<TrimHover>().Init(trimArea, trimEdgeA.Get<Image>(), trimEdgeB.Get<Image>(), TrimShares, START_DIM,
             START_HOT, END_DIM, END_HOT);
-        trimHead = PlayHead(trimArea, 1.5f, 0.85f);
+    trimHead = PlayHead(trimArea, width: 1.5f, alpha: 0.85f);
         trimArea.Add<TrimBar>().Init(trimArea, MoveEdge);
     }
 
-    /// <summary>An upright line; its place is that of its middle.</summary>
+    /// <summary>Adds an upright line, which is placed by its middle.</summary>
     static UiObject Edge(UiObject parent, Color color, float width)
     {
         var edge = Panel(parent, "edge", color, stops: false);
@@ -95,18 +96,22 @@ public sealed partial class SoundForge
 
     UiObject TrimButton(string icon, string caption, float x, float width, Action click, Color ink)
     {
-        var button = Put(caption == "" ? IconButton(trimPanel, icon, 12, click)
-            : SettingsMenu.SmallButton(trimPanel, caption, click), x, -142, width, 26);
-        if (caption == "") return button;
+        bool iconOnly = caption == "";
+        var button = iconOnly ? IconButton(trimPanel, icon, 12, click) : SettingsMenu.SmallButton(trimPanel, caption, click);
+        Put(button, x, -142, width, 26);
+        if (iconOnly) return button;
         Inset(button, 12, 26);
         Put(Ink(button, icon, 12, ink), LEFT, 5, 0, 18, 18);
         return button;
     }
 
     /// <summary>Returns both ends of the piece as shares of the recording, 0 to 1.</summary>
-    (float a, float b) TrimShares() =>
-        trimKey != null && TrimOf(trimKey, out var item) && item.dur > 0 ? (trimRange.a / item.dur, trimRange.b / item.dur)
-            : (0, 1);
+    (float a, float b) TrimShares()
+    {
+        if (trimKey == null || !TrimOf(trimKey, out var item) || item.dur <= 0) return (0, 1);
+        return (trimRange.a / item.dur, trimRange.b / item.dur);
+    }
+
 
     void PaintTrim()
     {
@@ -158,8 +163,9 @@ public sealed partial class SoundForge
 
     static string Clock(float seconds)
     {
-        int c = Math.Max(0, Maths.RoundInt(seconds * 100));
-        return Blue($"{c / 360000:00}:{c / 6000 % 60:00}:{c / 100 % 60:00}.{c % 100:00}");
+        int hundredths = Math.Max(0, Maths.RoundInt(seconds * 100));
+        int whole = hundredths / 100;
+        return Blue($"{whole / 3600:00}:{whole / 60 % 60:00}:{whole % 60:00}.{hundredths % 100:00}");
     }
 
     static string Blue(string text) => $"<color=#{ColorField.Hex(SettingsMenu.ACCENT).TrimStart('#')}>{text}</color>";

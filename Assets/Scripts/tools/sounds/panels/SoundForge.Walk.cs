@@ -3,13 +3,16 @@ namespace Tarnwel;
 // How the pitch of a sound walks when it repeats.
 public sealed partial class SoundForge
 {
+    /// <summary>How often a sound is repeated when one listens to its walk.</summary>
     const int PREVIEWS = 200;
 
-    /// <summary>The switches in the open knob panel, and the row they belong to.</summary>
+    /// <summary>The sound whose knob panel is open.</summary>
     string walkRow;
+
+    /// <summary>The signs on that panel's switches.</summary>
     Label walkCheck, randCheck, panelPreviewIcon;
 
-    /// <summary>The sound that is set or previewed.</summary>
+    /// <summary>The sound whose walk is edited in the popup, or listened to.</summary>
     Entry walkE;
 
     AudioSource previewVoice;
@@ -22,18 +25,18 @@ public sealed partial class SoundForge
         walkRow = e.id;
         walkCheck = WalkButton(panel, 0, "Смена высоты", () => ToggleWalk(e),
             "каждый подряд идущий звук строки чуть выше или ниже прежнего: часто повторяющийся не звучит одинаково");
-        randCheck = WalkButton(panel, 1, "Рандом высоты", () => ToggleRand(e), null);
+        randCheck = WalkButton(panel, 1, "Рандом высоты", () => ToggleRand(e), tip: null);
         WalkButton(panel, 2, "Настройка", () => OpenWalk(e), "шаг, направление и рандом смены высоты").Text = "";
         panelPreviewIcon = WalkButton(panel, 3, "Послушать", () =>
         {
             walkE = e;
             PreviewWalk();
-        }, null);
+    }, tip: null);
         Quiet((UiObject)panelPreviewIcon.Object.Parent);
         PaintChecks(e);
     }
 
-    /// <summary>Returns its sign.</summary>
+    /// <summary>Adds a small button; returns the sign in front of its caption.</summary>
     Label WalkButton(UiObject panel, int row, string caption, Action click, string tip)
     {
         var button = Put(SettingsMenu.SmallButton(panel, caption, click), TOP_RIGHT, -8, -30 - 17 * row, 96, 14);
@@ -50,7 +53,9 @@ public sealed partial class SoundForge
         if (c.rand) (c.on, c.randStep) = (true, 3);
     });
 
-    /// <summary>Changes a copy, since the game may be using the old one.</summary>
+    /// <summary>
+    /// Changes how a sound's pitch walks. The change is made to a copy, as the game may be using the old numbers.
+    /// </summary>
     void Walk(Entry e, Action<PitchWalkCfg> change)
     {
         var c = Json.Read<PitchWalkCfg>(Json.Write(WalkOf(e.id)));

@@ -5,13 +5,13 @@ namespace Tarnwel;
 // The popup with all numbers of a pitch walk.
 public sealed partial class SoundForge
 {
-    /// <summary>Sliders count in tenths.</summary>
+    /// <summary>Steps of a slider for one unit of its number.</summary>
     const float WALK_TENTHS = 10;
 
     UiObject walkPanel, walkShade;
     Label walkTitle, walkNote, previewIcon;
 
-    /// <summary>Bring the popup's controls up to date.</summary>
+    /// <summary>Actions that bring the popup's controls up to date.</summary>
     readonly List<Action> walkPaint = [];
 
     void OpenWalk(Entry e)
@@ -40,7 +40,10 @@ public sealed partial class SoundForge
         foreach (var paint in walkPaint) paint();
     }
 
-    /// <summary>A popup in the middle of the screen, and the shade behind it that closes it.</summary>
+    /// <summary>
+    /// Makes a popup in the middle of the screen, and a shade behind it that closes it when clicked. veil: the shade's
+    /// opacity.
+    /// </summary>
     (UiObject shade, UiObject panel) Popup(string name, float width, float height, float veil, Action close)
     {
         var shade = Cover(SettingsMenu.Panel(menu.Overlay, name + "Shade", new(0.01f, 0.015f, 0.02f, veil)));
@@ -54,7 +57,7 @@ public sealed partial class SoundForge
     void BuildWalk()
     {
         walkPaint.Clear();
-        (walkShade, walkPanel) = Popup("walk", 420, 270, 0.85f, CloseWalk);
+        (walkShade, walkPanel) = Popup("walk", 420, 270, veil: 0.85f, CloseWalk);
         walkTitle = Put(Text(walkPanel, "", 14, SettingsMenu.TEXT, TextAlign.TopLeft), 16, -12, 388, 20);
         WalkSlider(-48, "Шаг, полутонов", c => c.step, (c, v) => c.step = v, 0, 30, "пт");
         BuildDirection();
@@ -85,8 +88,8 @@ public sealed partial class SoundForge
 
     void BuildRandom()
     {
-        var button = Put(SettingsMenu.SmallButton(walkPanel, "Рандом вместо лесенки", () => Walk(walkE, c => c.rand = !c.rand)),
-            16, -112, 210, 22);
+        var button = SettingsMenu.SmallButton(walkPanel, "Рандом вместо лесенки", () => Walk(walkE, c => c.rand = !c.rand));
+        Put(button, 16, -112, 210, 22);
         button.Get<Button>().Clicked += PaintWalk;
         Inset(button, 13, 28);
         var check = Put(Ink(button, "", 12, SettingsMenu.MUTED), LEFT, 5, 0, 18, 18);

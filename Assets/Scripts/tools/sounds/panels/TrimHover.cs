@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Lights up the end of a cut that the pointer would move.</summary>
 public sealed class TrimHover : Component
 {
+    /// <summary>Widths in pixels of an end's line.</summary>
     const float THIN = 2, THICK = 3;
     const int NONE = -1;
 

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The picture of a recording, with a line where it plays.</summary>
 public sealed class WaveView : Component
 {
+    /// <summary>The letters in which a recording's picture is written, from silence to the loudest.</summary>
     const string ALPHABET = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
     const int HEIGHT = 24;
 
@@ -12,11 +13,11 @@ public sealed class WaveView : Component
     Func<bool> mine;
     Func<(float a, float b)> span;
 
-    /// <summary>The highest level, as a letter's place in the alphabet; −1 for other letters.</summary>
+    /// <summary>Loudness that a letter stands for, from 0 to Levels; −1 for any other letter.</summary>
     public static int LevelOf(char letter) => ALPHABET.IndexOf(letter);
     public static int Levels => ALPHABET.Length - 1;
 
-    /// <param name="peaks">A letter for each column.</param>
+    /// <param name="peaks">The picture: a letter of the alphabet for each column.</param>
     /// <param name="slider">Moves like the play head, on a bar of its own.</param>
     /// <param name="piece">Which seconds of the clip the picture shows; nothing for all of them.</param>
     public void Init(RawImage image, string peaks, Color ink, UiObject playhead, AudioSource source, Func<bool> isMine,

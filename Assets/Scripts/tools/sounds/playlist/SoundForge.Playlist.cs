@@ -6,8 +6,11 @@ public sealed partial class SoundForge
     /// <summary>Whether the sounds of the playlist play as loops.</summary>
     bool plLoopAll;
 
-    /// <summary>The sound whose knobs are open, and the category whose name is being written; −1 for none.</summary>
-    int playlistKnobs = -1, plEditCat = -1;
+    /// <summary>The sound whose knobs are open; −1 for none.</summary>
+    int playlistKnobs = -1;
+
+    /// <summary>The category whose name is being written; −1 for none.</summary>
+    int plEditCat = -1;
 
     readonly Dictionary<(int id, SoundShape.Knobs, bool loop), AudioClip> playlistClips = [];
 
@@ -16,7 +19,7 @@ public sealed partial class SoundForge
     void AddToPlaylist(Entry e, int v, int cat)
     {
         if (Collect(e, v, SoundPlaylist.Add) is not { } item) return;
-        if (cat != 0) SoundPlaylist.Move(item.id, cat, -1);
+        if (cat != 0) SoundPlaylist.Move(item.id, cat, beforeId: -1);
         RebuildPlaylist();
     }
 
@@ -28,6 +31,7 @@ public sealed partial class SoundForge
     delegate SoundPlaylist.Item MakeItem(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop,
         string origin);
 
+    /// <summary>Puts a variant's sound into the playlist by one of the playlist's two ways to add; null if that fails.</summary>
     SoundPlaylist.Item Collect(Entry e, int v, MakeItem add)
     {
         if (CandClip(e, v) is not { } clip)
@@ -137,7 +141,7 @@ public sealed partial class SoundForge
     [
         new(ICON_COPY, "Копировать", SoundPlaylist.Clipboard == it.id, () => CopyPlaylist(it)),
         new(ICON_KNOBS, "Ручки звучания", playlistKnobs == it.id, () => TogglePlaylistKnobs(it)),
-        new(ICON_DROP, "Удалить", false, () => RemoveFromPlaylist(it)),
+        new(ICON_DROP, "Удалить", Ticked: false, () => RemoveFromPlaylist(it)),
     ], point);
 
     void AddPlaylistCategory()
@@ -157,12 +161,12 @@ public sealed partial class SoundForge
 
     void ShowCategoryMenu(int id, Vector2 point) => ShowMenu(
     [
-        new(ICON_PLAYLIST, "Переименовать", false, () =>
+        new(ICON_PLAYLIST, "Переименовать", Ticked: false, () =>
         {
             plEditCat = id;
             RebuildPlaylist();
         }),
-        new(ICON_DROP, "Удалить категорию", false, () =>
+        new(ICON_DROP, "Удалить категорию", Ticked: false, () =>
         {
             SoundPlaylist.RemoveCategory(id);
             RebuildPlaylist();

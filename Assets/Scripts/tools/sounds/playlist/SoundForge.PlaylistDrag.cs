@@ -3,11 +3,13 @@ namespace Tarnwel;
 // Sounds and categories are put in order by dragging. Only what the last build noted tells where a drop would land.
 public sealed partial class SoundForge
 {
+    /// <summary>Width of the marker.</summary>
     const float DROP_W = 3;
 
+    /// <summary>The sound and the category that are being dragged; −1 for none.</summary>
     int plDragId = -1, plCatDragId = -1;
 
-    /// <summary>Follows the pointer; the marker shows where the thing would land.</summary>
+    /// <summary>The ghost follows the pointer; the marker shows where the dragged thing would land.</summary>
     UiObject plGhost, plMarker;
 
     /// <summary>A place for a sound: its category, the sound behind it, and the marker's rectangle.</summary>
@@ -24,7 +26,7 @@ public sealed partial class SoundForge
     {
         StartDrag(260, cat.name, 13, SettingsMenu.ACCENT, bold: true);
         plCatDragId = cat.id;
-        PlaylistHover(false);
+    PlaylistHover(on: false);
         MoveCategoryDrag(e);
     }
 
@@ -89,7 +91,7 @@ public sealed partial class SoundForge
 
     void EndPlaylistDrag()
     {
-        PlaylistHover(true);
+    PlaylistHover(on: true);
         (plDragId, plCatDragId) = (-1, -1);
         plGhost.DiscardNow();
         plMarker.DiscardNow();
@@ -124,11 +126,13 @@ public sealed partial class SoundForge
         return drop.Before == plDragId ? null : drop;
     }
 
-    /// <summary>Over a card's head: before everything in it.</summary>
+    /// <summary>Returns the place in front of all sounds of a card, for a drop on the card's heading.</summary>
     static PlDrop First(PlZone zone)
     {
-        var first = SoundPlaylist.Items.Find(i => !i.temp
-            && (zone.Cat == 0 ? SoundPlaylist.FindCategory(i.cat) == null : i.cat == zone.Cat));
+        bool Holds(SoundPlaylist.Item item) =>
+            zone.Cat == 0 ? SoundPlaylist.FindCategory(item.cat) == null : item.cat == zone.Cat;
+
+        var first = SoundPlaylist.Items.Find(item => !item.temp && Holds(item));
         return new(zone.Cat, first?.id ?? -1, zone.X + PL_CARD_PAD, zone.HeadBottom, zone.W - 2 * PL_CARD_PAD, DROP_W);
     }
 

@@ -74,8 +74,8 @@ public sealed partial class SoundForge
         }
         var title = Put(Text(panel, "Мой плейлист", 18, SettingsMenu.ACCENT, TextAlign.Left, bold: true), 16, -8, 400, 30);
         float x = MathF.Ceiling(title.PreferredWidth) + 32;
-        x = TopIcon(panel, x, -6, ICON_OPEN_ALL, "развернуть все категории", () => ShutAll(false)) + PL_GAP;
-        x = TopIcon(panel, x, -6, ICON_SHUT_ALL, "свернуть все категории", () => ShutAll(true)) + PL_GAP;
+        x = TopIcon(panel, x, -6, ICON_OPEN_ALL, "развернуть все категории", () => ShutAll(shut: false)) + PL_GAP;
+        x = TopIcon(panel, x, -6, ICON_SHUT_ALL, "свернуть все категории", () => ShutAll(shut: true)) + PL_GAP;
         UiObject loop = null;
         loop = Put(IconButton(panel, ICON_LOOP, 13, () =>
         {
@@ -96,9 +96,9 @@ public sealed partial class SoundForge
         SettingsMenu.Fill(view, Vector2.Zero, Vector2.One, new(10, 10), new(-26, -48));
         view.Add<ClipMask>();
         plContent = SettingsMenu.Column(view, "plContent", 0, 0);
-        var bar = SettingsMenu.Panel(panel, "plBar", ColorField.ToColor(GameConfig.I.game.scrollRailColor));
+    var bar = SettingsMenu.Panel(panel, "plBar", SettingsMenu.RAIL);
         SettingsMenu.Fill(bar, new(1, 0), Vector2.One, new(-20, 10), new(-10, -48));
-        var handle = Cover(SettingsMenu.Panel(bar, "handle", ColorField.ToColor(GameConfig.I.game.scrollThumbColor)));
+    var handle = Cover(SettingsMenu.Panel(bar, "handle", SettingsMenu.THUMB));
         var scrollbar = bar.Add<Scrollbar>();
         (scrollbar.Handle, scrollbar.HidesWhenIdle, scrollbar.Tinted) = (handle, true, false);
         plScroll = panel.Add<SmoothScroll>();
@@ -151,7 +151,7 @@ public sealed partial class SoundForge
 
         // Heights at which the columns end so far: 0 at the list's top, and negative below it.
         var colY = new float[2];
-        PlaylistZone(parent, null, items.FindAll(i => SoundPlaylist.FindCategory(i.cat) == null), colY, colW);
+        PlaylistZone(parent, cat: null, items.FindAll(i => SoundPlaylist.FindCategory(i.cat) == null), colY, colW);
         bool placed = false;
         foreach (var cat in SoundPlaylist.Cats)
         {

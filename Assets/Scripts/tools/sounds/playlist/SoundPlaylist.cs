@@ -6,7 +6,11 @@ namespace Tarnwel;
 /// </summary>
 public static partial class SoundPlaylist
 {
+    /// <summary>Seconds until turned knobs are written.</summary>
     const double KNOB_SAVE = 0.4;
+
+    /// <summary>Begins the names of the playlist's clips.</summary>
+    const string PLAYLIST_CLIP = "playlist_";
 
     [Serializable]
     public sealed class Store
@@ -35,7 +39,7 @@ public static partial class SoundPlaylist
         public bool temp;
         public SoundShape.Knobs knobs;
 
-        /// <summary>0 for none.</summary>
+        /// <summary>Number of the sound's category; 0 for none.</summary>
         public int cat;
     }
 
@@ -46,7 +50,7 @@ public static partial class SoundPlaylist
         public string name = "";
         public bool shut;
 
-        /// <summary>0 or 1; below 0 until the window has given it a place.</summary>
+        /// <summary>Column of the window, 0 or 1; below 0 until the window has chosen one.</summary>
         public int col;
     }
 
@@ -87,7 +91,7 @@ public static partial class SoundPlaylist
         return read;
     }
 
-    /// <summary>The unreadable list stays beside the new one.</summary>
+    /// <summary>Renames an unreadable list, so that the new one doesn't replace it.</summary>
     static void SetAside()
     {
         try
@@ -100,7 +104,12 @@ public static partial class SoundPlaylist
         }
     }
 
-    static int HighestFile() => Directory.Exists(Dir) ? Directory.GetFiles(Dir, "pl_*.wav").Select(NumberOf).DefaultIfEmpty().Max() : 0;
+    /// <summary>Returns the highest number in the names of the recordings; 0 without any.</summary>
+    static int HighestFile()
+    {
+        if (!Directory.Exists(Dir)) return 0;
+        return Directory.GetFiles(Dir, "pl_*.wav").Select(NumberOf).DefaultIfEmpty().Max();
+    }
 
     static int NumberOf(string path) =>
         int.TryParse(Path.GetFileNameWithoutExtension(path)["pl_".Length..], out int n) ? n : 0;
@@ -157,18 +166,20 @@ public static partial class SoundPlaylist
         return Add(clip, name, src, knobs, loop, origin, temp: true);
     }
 
-    /// <summary>16 bits a sample, with the clip's own channels and rate.</summary>
+    /// <summary>Writes a WAV file with 16 bits per sample, and with the clip's own channels and rate.</summary>
     static void WriteWav(string path, AudioClip clip)
     {
-        const int HEAD = 36, SAMPLE = 2;
+        // Bytes: the head without its first eight, the description of the format in it, and one sample.
+        const int HEAD = 36, FORMAT = 16, SAMPLE = 2;
+        const short UNCOMPRESSED = 1;
         if (clip.Samples is not { Length: > 0 } samples) throw new IOException("клип не отдал звук");
         var bytes = new MemoryStream();
         using var file = new BinaryWriter(bytes);
         file.Write("RIFF"u8);
         file.Write(HEAD + SAMPLE * samples.Length);
         file.Write("WAVEfmt "u8);
-        file.Write(16);
-        file.Write((short)1);
+        file.Write(FORMAT);
+        file.Write(UNCOMPRESSED);
         file.Write((short)clip.Channels);
         file.Write(clip.Rate);
         file.Write(clip.Rate * clip.Channels * SAMPLE);
@@ -195,12 +206,14 @@ public static partial class SoundPlaylist
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }
 
-    /// <summary>The list may name files of its own folder only.</summary>
+    /// <summary>
+    /// Path of a recording. Only the file's name counts, so the list can't point outside the playlist's folder.
+    /// </summary>
     static string PathOf(Item item) => Path.Combine(Dir, Path.GetFileName(item.file ?? ""));
 
     public static SoundShape.Knobs KnobsOf(int id) => Find(id)?.knobs.Mend() ?? SoundShape.Knobs.Neutral;
 
-    /// <summary>Written when the hand has rested for a moment.</summary>
+    /// <summary>Changes a sound's knobs. They are written to the list when the hand has rested for a moment.</summary>
     public static void SetKnobs(int id, SoundShape.Knobs k)
     {
         if (Find(id) is not { } item) return;
@@ -221,6 +234,4 @@ public static partial class SoundPlaylist
         if (clips.GetValueOrDefault(id).Alive() is { } known) return known;
         return Find(id) is { } item && SoundLive.LoadFile(PathOf(item), PLAYLIST_CLIP + id) is { } clip ? clips[id] = clip : null;
     }
-
-    const string PLAYLIST_CLIP = "playlist_";
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Filters, drive and room. All work in place.
 public static partial class SoundShape
 {
-    /// <summary>Milliseconds by which the room's echoes and its smearing steps come late.</summary>
+    /// <summary>Milliseconds between the repeats of each of the room's echoes, and by which the smearing filters delay.</summary>
     static readonly double[] COMB_MS = [29.7, 37.1, 41.1, 43.7], PASS_MS = [5, 1.7];
 
     /// <summary>The corner of the low cut, from 20 Hz to 3 kHz.</summary>
@@ -20,7 +20,7 @@ public static partial class SoundShape
         if (k.space > 0) Room(x, rate, k.space);
     }
 
-    /// <summary>A sample at full scale stays there.</summary>
+    /// <summary>Distorts a sound. A sample at full scale stays there.</summary>
     static void Drive(double[] x, double gain)
     {
         double full = Math.Tanh(gain);
@@ -30,8 +30,8 @@ public static partial class SoundShape
     /// <summary>A Butterworth filter of the second order: low lets the lows through, else the highs pass.</summary>
     static void Biquad(double[] x, int rate, double hz, bool low)
     {
-        double w = 2 * Math.PI * Math.Min(hz, 0.45 * rate) / rate, cos = Math.Cos(w), alpha = Math.Sin(w) / Math.Sqrt(2),
-            a0 = 1 + alpha;
+        double w = 2 * Math.PI * Math.Min(hz, 0.45 * rate) / rate, cos = Math.Cos(w);
+        double alpha = Math.Sin(w) / Math.Sqrt(2), a0 = 1 + alpha;
         double b1 = (low ? 1 - cos : -(1 + cos)) / a0, b0 = Math.Abs(b1) / 2, a1 = -2 * cos / a0, a2 = (1 - alpha) / a0;
         double x1 = 0, x2 = 0, y1 = 0, y2 = 0;
         for (int i = 0; i < x.Length; i++)
@@ -42,6 +42,7 @@ public static partial class SoundShape
         }
     }
 
+    /// <summary>Adds the echoes of a room.</summary>
     static void Room(double[] x, int rate, int space)
     {
         double size = space / 100.0, share = 0.45 * size;
@@ -51,7 +52,7 @@ public static partial class SoundShape
         for (int i = 0; i < x.Length; i++) x[i] = (1 - share / 2) * x[i] + share * wet[i];
     }
 
-    /// <summary>Echoes that come back ever duller.</summary>
+    /// <summary>Adds an echo that comes back again and again, ever duller.</summary>
     static void Comb(double[] x, double[] wet, int delay, double back)
     {
         var ring = new double[Math.Max(1, delay)];

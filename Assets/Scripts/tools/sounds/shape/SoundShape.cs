@@ -34,7 +34,7 @@ public static partial class SoundShape
         public readonly bool IsNeutral => Same(Neutral);
         public readonly bool Same(Knobs other) => this == other;
 
-        /// <summary>Files that know no tail mean all of it.</summary>
+        /// <summary>Corrects knobs from older files, in which the tail is missing.</summary>
         public readonly Knobs Mend() => this with { tail = tail < 1 ? 100 : tail };
     }
 
@@ -65,7 +65,9 @@ public static partial class SoundShape
         return peak;
     }
 
-    /// <summary>Cutting away the loud part of a recording never raises what remains.</summary>
+    /// <summary>
+    /// Shapes a recording, and brings its highest sample to PEAK. A part that head and tail cut away still counts for that.
+    /// </summary>
     public static float[] Render(float[] src, int rate, Knobs k, bool loop)
     {
         if (src is not { Length: > 0 }) return src;
@@ -82,7 +84,7 @@ public static partial class SoundShape
         return loop ? RenderLoop(x, rate, k) : RenderOnce(x, rate, k);
     }
 
-    /// <summary>The second of two rounds has the filters and the room as the first one's end left them.</summary>
+    /// <summary>Shapes a loop twice in a row, and returns the second round: there the first one's echoes run on.</summary>
     static double[] RenderLoop(double[] x, int rate, Knobs k)
     {
         double[] y = LoopCut(x, k.tail, k.head, rate);
@@ -107,7 +109,7 @@ public static partial class SoundShape
         return y;
     }
 
-    /// <summary>Like a tape that runs faster or slower.</summary>
+    /// <summary>Changes the pitch as a tape does that runs faster or slower.</summary>
     static double[] Pitch(double[] x, int semis, bool loop)
     {
         if (semis == 0) return x;
@@ -124,7 +126,7 @@ public static partial class SoundShape
         return y;
     }
 
-    /// <summary>The part that head and tail leave, at least a tenth of the whole.</summary>
+    /// <summary>Returns the part that head and tail leave, which is at least a tenth of the whole.</summary>
     static (int start, int stop) Window(int n, int tail, int head)
     {
         int start = Percent(n, Math.Clamp(head, 0, 90)), end = tail > 99 ? n : Percent(n, Math.Max(10, tail));
@@ -144,7 +146,7 @@ public static partial class SoundShape
         return y;
     }
 
-    /// <summary>The end flows into the beginning.</summary>
+    /// <summary>Cuts a loop, and blends its new end into its beginning.</summary>
     static double[] LoopCut(double[] x, int tail, int head, int rate)
     {
         const double BLEND = 0.25;

@@ -11,7 +11,9 @@ public static partial class UnitFit
     public static string BakedPath =>
         string.IsNullOrEmpty(GameConfig.Root) ? null : Path.Combine(GameConfig.Root, "Assets", "Scripts", "PartsBaked.cs");
 
-    /// <summary>Returns how many joints were written, and what went wrong when it fails.</summary>
+    /// <summary>
+    /// Writes all edits into the source; done is their number. Returns false, with the trouble in words, if that fails.
+    /// </summary>
     public static bool BakeToSource(out int done, out string trouble)
     {
         (done, trouble) = (0, "");
@@ -43,7 +45,7 @@ public static partial class UnitFit
         return true;
     }
 
-    /// <summary>The table with its braces.</summary>
+    /// <summary>Finds the table in the source, with its braces.</summary>
     static Range? Table(string source, out string trouble)
     {
         trouble = "в PartsBaked не нашлось таблицы";
@@ -72,6 +74,6 @@ public static partial class UnitFit
         return text.Append("    }").ToString();
     }
 
-    /// <summary>A number as the source has it.</summary>
+    /// <summary>Writes a number as C# source.</summary>
     public static string Num(float v) => v.ToString("0.####", CultureInfo.InvariantCulture) + "f";
 }

@@ -15,7 +15,7 @@ public static partial class UnitFit
         foreach (var kit in kits) CheckKit(kit);
     }
 
-    /// <summary>Every combination, with the first choice changing fastest.</summary>
+    /// <summary>Logs every combination of a kit's parts; the first choice changes fastest.</summary>
     static void CheckKit(Kit kit)
     {
         int all = kit.Axes.Aggregate(1, static (n, axis) => n * Math.Max(axis.Count, 1));

@@ -5,7 +5,7 @@ public static partial class UnitFit
 {
     const string CREATURES = "Твари";
 
-    /// <summary>Grain of hit points.</summary>
+    /// <summary>Step in which hit points are edited.</summary>
     const float HP_GRAIN = 0.1f;
 
     /// <summary>Frames per second of a herd animal on show.</summary>
@@ -47,6 +47,7 @@ public static partial class UnitFit
         }
     }
 
+    /// <summary>Makes a creature with the chosen parts.</summary>
     static Enemy Forced(AlienParts.Kind kind, AlienParts.Part body, AlienParts.Part chassis)
     {
         var enemy = kind.Make();
@@ -85,6 +86,7 @@ public static partial class UnitFit
 
     static string GearKey(BeastParts.Kind kind, BeastParts.Gear gear) => $"{kind.Id}_{gear.Key}";
 
+    /// <summary>Returns the chosen chassis of a beast; null for a kind without a choice.</summary>
     static BeastParts.Gear Wear(BeastParts.Kind kind, Axis gears) =>
         gears == null || kind.Gears.Count == 0 ? null : gears.Pick(kind.Gears);
 

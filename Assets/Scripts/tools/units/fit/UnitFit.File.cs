@@ -10,9 +10,13 @@ public static partial class UnitFit
     [Serializable]
     public sealed class Row
     {
-        public string key;
-        public float codeX, codeY;
-        public float x, y;
+    public string key;
+
+    /// <summary>The value that the source had when the edit was made.</summary>
+    public float codeX, codeY;
+
+    /// <summary>The edited value.</summary>
+    public float x, y;
     }
 
     [Serializable]
@@ -55,6 +59,7 @@ public static partial class UnitFit
         return rows;
     }
 
+    /// <summary>Brings the file's rows under today's keys; of several for one joint, the newest form of the key counts.</summary>
     static void Sort(List<Row> found, Dictionary<string, Row> rows)
     {
         var ranks = new Dictionary<string, int>();
@@ -93,7 +98,7 @@ public static partial class UnitFit
         }
         catch (FormatException)
         {
-            // Nothing can be taken over from it, so it is kept beside the new one.
+    // Nothing in the old file can be read, so it is set aside beside the new one.
             PlayerFiles.Unread(FilePath);
         }
         catch (Exception error)
@@ -124,7 +129,9 @@ public static partial class UnitFit
     static IEnumerable<Row> Strangers(string text) =>
         (Json.Read<Book>(text)?.joints ?? []).Where(static row => !string.IsNullOrEmpty(row?.key) && !Known(row.key));
 
-    /// <summary>Under its older names too, or an edit that was taken back would return from there.</summary>
+    /// <summary>
+    /// Whether a key belongs to a joint. Older forms of a key count too: an edit that was taken back would return from them.
+    /// </summary>
     static bool Known(string key)
     {
         Rank(key, out string now);

@@ -5,7 +5,7 @@ public static partial class UnitFit
 {
     static int Count(string sheet) => Tex.Maybe(sheet)?.Length ?? 0;
 
-    /// <summary>The poses in which a head looks around; one alone is none.</summary>
+    /// <summary>Number of poses in which a head looks around; 0 if there is only one.</summary>
     public static int LookPoses(string unit, string body) =>
         Count(RobotLook.Sheet(Rig.VisorSheet(unit, body)) + "_look") is > 1 and var poses ? poses : 0;
 

@@ -4,7 +4,13 @@ namespace Tarnwel;
 public static partial class UnitFit
 {
     const string HOVER = "hover";
-    const float BOB_HEIGHT = 1, HAZE_HEIGHT = 6, FLAME_PERCENT = 100;
+
+    /// <summary>Usual height in pixels to which a hovering body rises, and of the heat haze below it.</summary>
+    const float BOB_HEIGHT = 1, HAZE_HEIGHT = 6;
+
+    /// <summary>Usual opacity of the jets' flame, in percent.</summary>
+    const float FLAME_PERCENT = 100;
+
 
     static bool Hovers(RobotParts.Part chassis) => chassis.Gait == HOVER;
 
@@ -23,13 +29,11 @@ public static partial class UnitFit
     public static float HazeHalfOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "hazew", chassis, body, HazeHalfDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
 
-    /// <summary>
-    /// Pixels: how far the middle of the dust lies from the middle of the chassis. DustOf: how far to the sides dust rises; −1
-    /// for the usual distance.
-    /// </summary>
+    /// <summary>Pixels from the middle of the chassis to the middle of the dust.</summary>
     public static float DustXOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "dustx", chassis, body, 0) : 0;
 
+    /// <summary>Pixels from there to each side at which dust rises; −1 for the usual distance.</summary>
     public static float DustOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "dust", chassis, body, DustDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
 

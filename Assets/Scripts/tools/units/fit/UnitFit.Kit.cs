@@ -28,7 +28,7 @@ public static partial class UnitFit
         }
     }
 
-    /// <summary>One choice of a kit, as its chassis.</summary>
+    /// <summary>One of the choices that make up a unit, such as that of its chassis.</summary>
     public sealed class Axis
     {
         public string Title;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Fitted values change play, so over the network they are part of the party: it brings the host's to the guest, and when the
-// host moves a joint, the two worlds are seen to differ.
+// Fitted values change play. So in network play the party carries the host's values to the guest, and a joint that the host
+// moves later counts as a difference between the two worlds.
 public static partial class UnitFit
 {
     /// <summary>A guest's own edits, for when it is home again.</summary>

@@ -2,10 +2,12 @@ namespace Tarnwel;
 
 public static partial class UnitFit
 {
-    /// <summary>A unit as the chosen parts make it, with the joints behind its numbers. What it doesn't have is empty.</summary>
+    /// <summary>
+    /// A unit as the chosen parts make it, with the joints behind its numbers. Fields for what a unit lacks stay empty.
+    /// </summary>
     public struct Shape
     {
-        /// <summary>Sheets. A unit in one piece only has the last.</summary>
+        /// <summary>Names of the sheets. A unit that is drawn in one piece has only Chassis.</summary>
         public string Head, Body, Chassis;
 
         /// <summary>Places of body and head on the chassis.</summary>
@@ -14,7 +16,7 @@ public static partial class UnitFit
         /// <summary>Frames per second, pixels per second, and the ground that one walk cycle covers.</summary>
         public float Fps, Speed, Stride;
 
-        /// <summary>The sheet on which it grazes.</summary>
+        /// <summary>The sheet of a grazing herd animal.</summary>
         public string Feed;
 
         /// <summary>Height above the ground, in y.</summary>

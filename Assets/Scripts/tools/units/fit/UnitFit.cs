@@ -79,7 +79,7 @@ public static partial class UnitFit
         foreach (var joint in joints) joint.Begin();
     }
 
-    /// <summary>An edit holds as long as the program still has the value that it was made upon.</summary>
+    /// <summary>Puts the file's edits into the joints, but drops those whose value in the source has changed since.</summary>
     static void Take(Dictionary<string, Row> rows)
     {
         foreach (var joint in joints)
@@ -99,7 +99,9 @@ public static partial class UnitFit
         else if (Rows > 0) Trouble += " · ключ из файла не найден: " + firstRow;
     }
 
-    /// <summary>Adds a joint, unless another unit has brought it already: its first words and its first value stay.</summary>
+    /// <summary>
+    /// Adds a joint with its value in the source (code) and its step (grain), unless another unit has already added it.
+    /// </summary>
     static Joint Add(string key, string where, string form, bool flat, Vector2 code, Action<Vector2> push, float grain)
     {
         if (byKey.TryGetValue(key, out var known)) return known;

@@ -72,7 +72,7 @@ public sealed partial class UnitForge
         ForgetStage();
     }
 
-    /// <summary>A button whose caption is a sign; the sign's ink stands in the middle.</summary>
+    /// <summary>Makes a button with a sign in its middle. icon: whether the sign is a glyph of the icon font.</summary>
     static UiObject SignKey(
         UiObject parent, string sign, int size, bool icon, Action act, Vector2 corner, float x, float y, float w, float h)
     {

@@ -6,7 +6,10 @@ namespace Tarnwel;
 // The tuned points, one a line: its name and five numbers.
 public sealed partial class Tune
 {
-    const int NUMBERS = 5, LEAST_FIELDS = 4;
+    const int NUMBERS = 5;
+
+    /// <summary>The shortest line: a name, x, y and the angle.</summary>
+    const int LEAST_FIELDS = 4;
     static readonly char[] BLANKS = [' ', '\t'];
 
     [Lasting(Because.TOOL)] static bool loaded;
@@ -30,7 +33,7 @@ public sealed partial class Tune
         }
     }
 
-    /// <summary>A name may have several words; then all five numbers follow it.</summary>
+    /// <summary>Reads a line. A name may have several words; then all five numbers must follow it.</summary>
     static void Take(string[] fields)
     {
         if (fields.Length < LEAST_FIELDS || fields[0].StartsWith('#')) return;

@@ -5,16 +5,26 @@ namespace Tarnwel;
 // The window at the right of the screen.
 public sealed partial class Tune
 {
-    const float HEIGHT = 1080, WIDTH = 320, EDGE = 16, TOP = 110, PAD = 10, ROW = 30, ROW_H = 26, GAP = 6;
+    /// <summary>Height of the screen in the window's units, in which all sizes here are given.</summary>
+    const float SCREEN_H = 1080;
+
+    const float WIDTH = 320, EDGE = 16, TOP = 110, PAD = 10, ROW = 30, ROW_H = 26, GAP = 6;
+
+    /// <summary>Widths of a full row, and of one of the two buttons that share a row.</summary>
     const float INNER = WIDTH - 2 * PAD, HALF = (INNER - GAP) / 2;
-    const float FINE = 0.5f, SIZE_STEP = 0.05f, SIZE_FINE = 0.01f, LEAST_SIZE = 0.05f;
+
+    /// <summary>The smaller step, in pixels or degrees.</summary>
+    const float FINE = 0.5f;
+
+    /// <summary>Steps of a point's width and height, as shares of the drawn size, and the least size.</summary>
+    const float SIZE_STEP = 0.05f, SIZE_FINE = 0.01f, LEAST_SIZE = 0.05f;
 
     /// <summary>Pixels or degrees of one click: 1 or 0.5.</summary>
     [Lasting(Because.TOOL)] static float step = 1;
 
     protected override void OnOverlay()
     {
-        float scale = Math.Max(1, Display.Height / HEIGHT), left = Display.Width / scale - WIDTH - EDGE, x = left + PAD;
+        float scale = Math.Max(1, Display.Height / SCREEN_H), left = Display.Width / scale - WIDTH - EDGE, x = left + PAD;
         Overlay.View = Matrix4x4.CreateScale(scale, scale, 1);
         var box = new Rect(left, TOP, WIDTH, (keys.Count + 8) * ROW + 90);
         MouseOver = box.Contains(Overlay.Pointer);

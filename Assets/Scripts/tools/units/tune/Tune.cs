@@ -52,7 +52,7 @@ public sealed partial class Tune : Component
 
     public static bool IsSelected(string key) => keys.Count > 0 && keys[Math.Clamp(selected, 0, keys.Count - 1)] == key;
 
-    /// <summary>The defaults follow the code each time that it asks.</summary>
+    /// <summary>Returns a point as it is tuned now. told: writes the code's own numbers into the point's default.</summary>
     static Spot Find(string key, Func<Spot, Spot> told)
     {
         if (!loaded) Load();
@@ -67,7 +67,10 @@ public sealed partial class Tune : Component
 
     static Spot Now(string key) => values.TryGetValue(key, out var tuned) ? tuned : defaults[key];
 
-    /// <summary>The name becomes a file's, so it is a plain one.</summary>
+    /// <summary>
+    /// Reads the thing's name from the launch key. The name becomes a file's, so it may only hold letters, digits, "_" and
+    /// "-".
+    /// </summary>
     static string ReadTarget()
     {
         string arg = LaunchKeys.All.FirstOrDefault(static arg => arg.StartsWith(KEY, StringComparison.Ordinal)) ?? KEY;

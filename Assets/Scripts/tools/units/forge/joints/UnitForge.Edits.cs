@@ -8,29 +8,29 @@ public sealed partial class UnitForge
 
     const float HP_STEP = 0.1f;
 
-    UnitFit.Joint Joint(in UnitFit.Shape s, int slot) => slot switch
+    UnitFit.Joint Joint(in UnitFit.Shape unit, int slot) => slot switch
     {
-        BODY => s.BodyJoint,
-        HEAD => s.HeadJoint,
-        LIFT => s.LiftJoint,
-        LAMP => s.LampJoint,
-        VISOR => s.VisorJoint,
-        _ => SparkFrameOf(s) is > 0 and var frame ? s.SparkFrames[frame] : s.SparkJoint,
+        BODY => unit.BodyJoint,
+        HEAD => unit.HeadJoint,
+        LIFT => unit.LiftJoint,
+        LAMP => unit.LampJoint,
+        VISOR => unit.VisorJoint,
+        _ => SparkFrameOf(unit) is > 0 and var frame ? unit.SparkFrames[frame] : unit.SparkJoint,
     };
 
     /// <summary>The frame of work whose tool point is edited; 0 for the point itself.</summary>
-    int SparkFrameOf(in UnitFit.Shape s) =>
-        mode == Mode.Work && workFrame >= 1 && workFrame < s.SparkFrames?.Length ? workFrame : 0;
+    int SparkFrameOf(in UnitFit.Shape unit) =>
+        mode == Mode.Work && workFrame >= 1 && workFrame < unit.SparkFrames?.Length ? workFrame : 0;
 
     UnitFit.Joint JointAt(int slot) => Joint(Kit.Make(), slot);
 
     /// <summary>The hit points that stand in a slot. A shield's take the lamp's place.</summary>
-    static UnitFit.Joint HpOf(in UnitFit.Shape s, int slot) => slot switch
+    static UnitFit.Joint HpOf(in UnitFit.Shape unit, int slot) => slot switch
     {
-        BODY => s.HpBody,
-        HEAD => s.HpHead,
-        LIFT => s.HpGear,
-        LAMP => s.LampJoint == null ? s.HpShield : null,
+        BODY => unit.HpBody,
+        HEAD => unit.HpHead,
+        LIFT => unit.HpGear,
+        LAMP => unit.LampJoint == null ? unit.HpShield : null,
         _ => null,
     };
 
@@ -64,8 +64,8 @@ public sealed partial class UnitForge
     /// <summary>Puts a part flush on the one below, by what is drawn of them.</summary>
     void ByInk(int slot)
     {
-        var s = Kit.Make();
-        if (Joint(s, slot) is not { } joint || Advice(s, slot) is not { } height) return;
+        var unit = Kit.Make();
+        if (Joint(unit, slot) is not { } joint || Advice(unit, slot) is not { } height) return;
         joint.Set(new(joint.Value.X, height));
         Refresh();
     }
@@ -73,22 +73,24 @@ public sealed partial class UnitForge
     /// <summary>
     /// The height at which the part's lowest pixel rests on the highest one of the part below; null without pixels.
     /// </summary>
-    static float? Advice(in UnitFit.Shape s, int slot)
+    static float? Advice(in UnitFit.Shape unit, int slot)
     {
-        if (s.Whole) return null;
+        if (unit.Whole) return null;
         bool body = slot == BODY;
-        int top = Tex.Ink(UnitFit.Frame(body ? s.Chassis : s.Body)).Last;
-        int foot = Tex.Ink(UnitFit.Frame(body ? s.Body : s.Head)).First;
+        int top = Tex.Ink(UnitFit.Frame(body ? unit.Chassis : unit.Body)).Last;
+        int foot = Tex.Ink(UnitFit.Frame(body ? unit.Body : unit.Head)).First;
         if (top < 0 || foot < 0) return null;
-        return body ? top + 1 - foot : s.BodyMount.Y + top + 1 - foot - s.HeadBase.Y;
+        return body ? top + 1 - foot : unit.BodyMount.Y + top + 1 - foot - unit.HeadBase.Y;
     }
 
+    /// <summary>Resets all joints of the unit to the source's values.</summary>
     void DropUnit()
     {
         foreach (var joint in OwnJoints(Kit.Make())) joint.Reset();
         Refresh();
     }
 
+    /// <summary>Takes back all edits of the unit since the program started.</summary>
     void UndoUnit()
     {
         foreach (var joint in OwnJoints(Kit.Make())) joint.Undo();
@@ -96,14 +98,14 @@ public sealed partial class UnitForge
     }
 
     /// <summary>All joints of a unit, except the timing that all robots share.</summary>
-    static IEnumerable<UnitFit.Joint> OwnJoints(UnitFit.Shape s) =>
-        ShownJoints(s).Append(s.HpHead).Where(static joint => joint != null);
+    static IEnumerable<UnitFit.Joint> OwnJoints(UnitFit.Shape unit) =>
+        ShownJoints(unit).Append(unit.HpHead).Where(static joint => joint != null);
 
-    static IEnumerable<UnitFit.Joint> ShownJoints(UnitFit.Shape s) =>
+    static IEnumerable<UnitFit.Joint> ShownJoints(UnitFit.Shape unit) =>
     [
-        s.BodyJoint, s.HeadJoint, s.LiftJoint, s.LampJoint, s.VisorJoint, s.SparkJoint,
-        s.BobJoint, s.DustJoint, s.DustXJoint, s.HazeJoint, s.HazeWJoint, s.FlameAlphaJoint,
-        .. s.LookJoints ?? [], .. s.TurnAxisJoints ?? [], .. s.BodyTurnJoints ?? [], .. s.SparkFrames ?? [],
-        s.HpBody, s.HpGear, s.HpShield,
+        unit.BodyJoint, unit.HeadJoint, unit.LiftJoint, unit.LampJoint, unit.VisorJoint, unit.SparkJoint,
+        unit.BobJoint, unit.DustJoint, unit.DustXJoint, unit.HazeJoint, unit.HazeWJoint, unit.FlameAlphaJoint,
+        .. unit.LookJoints ?? [], .. unit.TurnAxisJoints ?? [], .. unit.BodyTurnJoints ?? [], .. unit.SparkFrames ?? [],
+        unit.HpBody, unit.HpGear, unit.HpShield,
     ];
 }

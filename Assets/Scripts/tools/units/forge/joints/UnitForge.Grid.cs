@@ -21,7 +21,7 @@ public sealed partial class UnitForge
     readonly Image[] cellFaces = new Image[GRID_MAX * GRID_MAX];
     UiObject gridRoot;
 
-    string Seen(in UnitFit.Shape s) => $"{kitIndex}/{s.Chassis}+{s.Body}";
+    string Seen(in UnitFit.Shape unit) => $"{kitIndex}/{unit.Chassis}+{unit.Body}";
 
     void BuildGrid()
     {
@@ -49,12 +49,12 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    void Grid(UnitFit.Kit kit, bool table)
+    void Grid(UnitFit.Kit kit, bool shown)
     {
-        gridRoot.Active = table;
-        if (!table) return;
+        gridRoot.Active = shown;
+        if (!shown) return;
         UnitFit.Axis across = kit.Axes[0], down = kit.Axes[1];
-        var (i0, i1) = (across.Index, down.Index);
+        var (chosenColumn, chosenRow) = (across.Index, down.Index);
         int columns = Math.Clamp(across.Count, 1, GRID_MAX), rows = Math.Clamp(down.Count, 1, GRID_MAX);
         float cell = MathF.Floor(Math.Min(CELL_MOST, Math.Min(GRID_H / rows, GRID_W / columns)));
         float face = Math.Max(cell - CELL_GAP, FACE_LEAST);
@@ -66,19 +66,19 @@ public sealed partial class UnitForge
             Put(cells[k], TOP_LEFT, cell * column, -cell * row, face, face);
             (across.Index, down.Index) = (column, row);
             cellFaces[k].Color = CellColor(kit.Make());
-            cells[k].Get<Image>().Color = column == i0 && row == i1 ? ACCENT : cellFaces[k].Color;
+            cells[k].Get<Image>().Color = column == chosenColumn && row == chosenRow ? ACCENT : cellFaces[k].Color;
         }
-        (across.Index, down.Index) = (i0, i1);
+        (across.Index, down.Index) = (chosenColumn, chosenRow);
     }
 
-    Color CellColor(UnitFit.Shape s)
+    Color CellColor(UnitFit.Shape unit)
     {
         bool moved = false;
-        foreach (var joint in ShownJoints(s))
+        foreach (var joint in ShownJoints(unit))
         {
             if (joint is { Dirty: true }) return CELL_DIRTY;
             moved |= joint is { Moved: true };
         }
-        return moved ? AMBER : seen.Contains(Seen(s)) ? CELL_SEEN : CELL_COLD;
+        return moved ? AMBER : seen.Contains(Seen(unit)) ? CELL_SEEN : CELL_COLD;
     }
 }

@@ -15,16 +15,16 @@ public sealed partial class UnitForge
     void FlashHaze() => hazeFlash = Time.RealNow + HAZE_FLASH;
 
     /// <summary>Places the red box around the haze, as far as it can be seen.</summary>
-    void PlaceHaze(in UnitFit.Shape s)
+    void PlaceHaze(in UnitFit.Shape unit)
     {
         const float FAINT = 0.5f, RISE_POWER = 1 / 1.3f;
-        hazeBox.Active = Time.RealNow < hazeFlash && s.HazeJoint != null && s.HazeWJoint != null;
+        hazeBox.Active = Time.RealNow < hazeFlash && unit.HazeJoint != null && unit.HazeWJoint != null;
         if (!hazeBox.Active) return;
         float strength = GameConfig.I.light.hoverHaze, half = 0, height = 0;
         if (strength > FAINT)
         {
-            half = Maths.Round(s.HazeWJoint.Value.Y * Maths.Pow(1 - FAINT / strength, 0.25f));
-            height = Maths.Round(s.HazeJoint.Value.Y * (1 - Maths.Pow(FAINT / strength, RISE_POWER)));
+            half = Maths.Round(unit.HazeWJoint.Value.Y * Maths.Pow(1 - FAINT / strength, 0.25f));
+            height = Maths.Round(unit.HazeJoint.Value.Y * (1 - Maths.Pow(FAINT / strength, RISE_POWER)));
         }
         float middle = rig.DustShift * Maths.Side(rig.Facing);
         Vector2 low = OnFilm(new(middle - half, 0)), high = OnFilm(new(middle + half, height));

@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
-// The further numbers of a unit, by the number of their row.
+// The unit's numbers beyond its six joints. Each has a row of its own in the list; most constants here are numbers of rows.
 public sealed partial class UnitForge
 {
+    /// <summary>How many rows there are.</summary>
     const int PARAMS = 33;
-    const int BOB = 0, HAZE = 5, HAZE_W = 6, LOOK_STEP = 7, LOOK_BACK = 8, TURN_TIME = 13;
 
-    /// <summary>The arrows at both ends of a line with several numbers.</summary>
+    const int BOB = 0, DUST = 1, FLAME = 2, NECK = 3, HAZE = 5, HAZE_W = 6, LOOK_STEP = 7, LOOK_BACK = 8;
+    const int TURN_TIME = 13, DUST_X = 22;
+
+    /// <summary>Rows that only hold the arrows at both ends of a line with several numbers.</summary>
     const int TURN_SIDE_R = 20, TURN_SIDE_L = 21, NECK_SIDE_R = 29, NECK_SIDE_L = 30, BODY_SIDE_R = 31, BODY_SIDE_L = 32;
 
     /// <summary>
@@ -42,8 +45,8 @@ public sealed partial class UnitForge
     {
         BOB when hovers        => new(0.1f, 0),
         BOB                    => new(1, 1),
-        1                      => new(1, 0),
-        2                      => new(5, 0, 100),
+        DUST                   => new(1, 0),
+        FLAME                  => new(5, 0, 100),
         HAZE                   => new(1, 0),
         HAZE_W                 => new(1, 1),
         LOOK_STEP or LOOK_BACK => new(0.01f, 0.02f, 5),
@@ -52,22 +55,22 @@ public sealed partial class UnitForge
     };
 
     /// <summary>The joint that a row edits; null if the unit lacks it.</summary>
-    static UnitFit.Joint ParamJoint(in UnitFit.Shape s, int row) => row switch
+    static UnitFit.Joint ParamJoint(in UnitFit.Shape unit, int row) => row switch
     {
-        BOB => s.BobJoint,
-        1 => s.DustJoint,
-        2 => s.FlameAlphaJoint,
-        HAZE => s.HazeJoint,
-        HAZE_W => s.HazeWJoint,
-        LOOK_STEP or LOOK_BACK => s.LookJoints == null ? null : UnitFit.LookHoldJoint(row - LOOK_STEP),
-        TURN_TIME => s.TurnJoint,
-        TURN_SIDE_R or TURN_SIDE_L => s.TurnAxisJoints == null ? null : s.TurnJoint,
-        22 => s.DustXJoint,
-        NECK_SIDE_R or NECK_SIDE_L => Item(s.LookJoints, 1),
-        BODY_SIDE_R or BODY_SIDE_L => Item(s.BodyTurnJoints, 0),
-        _ when Place(NECK_ROW, row) is >= 0 and var pose => Item(s.LookJoints, pose + 1),
-        _ when Place(TURN_ROW, row) is >= 0 and var frame => Item(s.TurnAxisJoints, frame),
-        _ => Item(s.BodyTurnJoints, Place(BODY_TURN_ROW, row)),
+        BOB => unit.BobJoint,
+        DUST => unit.DustJoint,
+        FLAME => unit.FlameAlphaJoint,
+        HAZE => unit.HazeJoint,
+        HAZE_W => unit.HazeWJoint,
+        LOOK_STEP or LOOK_BACK => unit.LookJoints == null ? null : UnitFit.LookHoldJoint(row - LOOK_STEP),
+        TURN_TIME => unit.TurnJoint,
+        TURN_SIDE_R or TURN_SIDE_L => unit.TurnAxisJoints == null ? null : unit.TurnJoint,
+        DUST_X => unit.DustXJoint,
+        NECK_SIDE_R or NECK_SIDE_L => Item(unit.LookJoints, 1),
+        BODY_SIDE_R or BODY_SIDE_L => Item(unit.BodyTurnJoints, 0),
+        _ when Place(NECK_ROW, row) is >= 0 and var pose => Item(unit.LookJoints, pose + 1),
+        _ when Place(TURN_ROW, row) is >= 0 and var frame => Item(unit.TurnAxisJoints, frame),
+        _ => Item(unit.BodyTurnJoints, Place(BODY_TURN_ROW, row)),
     };
 
     static UnitFit.Joint Item(UnitFit.Joint[] joints, int i) => i >= 0 && i < joints?.Length ? joints[i] : null;
@@ -77,22 +80,23 @@ public sealed partial class UnitForge
     static bool SideL(int row) => row is TURN_SIDE_L or NECK_SIDE_L or BODY_SIDE_L;
     static bool Side(int row) => SideR(row) || SideL(row);
 
-    /// <summary>Stands on the line of an earlier row.</summary>
+    /// <summary>Whether a row stands on the line of an earlier one.</summary>
     static bool NeckExtra(int row) =>
         Side(row) || Place(NECK_ROW, row) > 0 || Place(TURN_ROW, row) > 0 || Place(BODY_TURN_ROW, row) > 0;
 
+    /// <summary>Returns the row that begins the line on which a row stands.</summary>
     static int RowFirst(int row)
     {
         if (row is BODY_SIDE_R or BODY_SIDE_L || Place(BODY_TURN_ROW, row) >= 0) return BODY_TURN_ROW[0];
         return row is TURN_SIDE_R or TURN_SIDE_L || Place(TURN_ROW, row) >= 0 ? TURN_ROW[0] : NECK_ROW[0];
     }
 
-    /// <summary>Number of values in front of the arrow at a line's end.</summary>
-    static int SideSpan(int row, in UnitFit.Shape s) => row switch
+    /// <summary>Returns how many numbers stand in front of the arrow at a line's end.</summary>
+    static int SideSpan(int row, in UnitFit.Shape unit) => row switch
     {
-        TURN_SIDE_L => s.TurnAxisJoints?.Length ?? 0,
-        NECK_SIDE_L => Math.Max(0, (s.LookJoints?.Length ?? 0) - 1),
-        BODY_SIDE_L => s.BodyTurnJoints?.Length ?? 0,
+        TURN_SIDE_L => unit.TurnAxisJoints?.Length ?? 0,
+        NECK_SIDE_L => Math.Max(0, (unit.LookJoints?.Length ?? 0) - 1),
+        BODY_SIDE_L => unit.BodyTurnJoints?.Length ?? 0,
         _ => 0,
     };
 }

@@ -82,9 +82,9 @@ public sealed partial class UnitForge
     /// <summary>Steps a number up or down; 0 puts it back to the program's own.</summary>
     void StepParam(int row, int dir)
     {
-        var s = Kit.Make();
-        if (Side(row) || ParamJoint(s, row) is not { } joint) return;
-        var (step, least, most) = LimitsOf(row, s.BobHover);
+        var unit = Kit.Make();
+        if (Side(row) || ParamJoint(unit, row) is not { } joint) return;
+        var (step, least, most) = LimitsOf(row, unit.BobHover);
         if (dir == 0) joint.Reset();
         else joint.Set(new(joint.Value.X, Math.Clamp(joint.Value.Y + dir * step, least, most)));
         if (row is HAZE or HAZE_W) FlashHaze();

@@ -25,6 +25,10 @@ public sealed partial class UnitForge
     static readonly Color FOCUS = new(0.35f, 0.95f, 1), LIT_INK = new(0.02f, 0.08f, 0.1f);
     static readonly Color HOVER_ROW = new Color32(24, 29, 41);
 
+    /// <summary>
+    /// The parts of a joint's row. Sep: the line above it. Lit: the light on the chosen row. Hub: the dot between the direction
+    /// keys. Ink: the button that puts the part flush on the one below.
+    /// </summary>
     sealed class Slot
     {
         public UiObject Root, Sep, Lit, Hub, Hp, Hover, Reset, Ink;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What the pointer is at, and what the wheel does there.
 public sealed partial class UnitForge
 {
+    /// <summary>Units by which a notch of the wheel scrolls the list of joints.</summary>
     const float ROLL = 39;
 
     /// <summary>
@@ -19,6 +20,7 @@ public sealed partial class UnitForge
     static (int, int) Sideways =>
         Keyboard.Current is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held) ? (1, 0) : (0, 1);
 
+    /// <summary>Finds what the pointer is at, and marks it in the list and on the film.</summary>
     void Aim()
     {
         var at = GameInput.MouseScreen();
@@ -58,7 +60,7 @@ public sealed partial class UnitForge
             if (Over(slots[i].Root, at)) AimAt(i);
     }
 
-    /// <summary>Hit points are stepped by the wheel themselves.</summary>
+    /// <summary>Whether the pointer is on hit points, which react to the wheel by themselves.</summary>
     bool OnHp(Vector2 at)
     {
         foreach (var slot in slots)
@@ -94,7 +96,7 @@ public sealed partial class UnitForge
         return new(low.X, low.Y, Math.Max(1, size.X), Math.Max(1, size.Y));
     }
 
-    /// <summary>The unit holds the pose whose number is under the pointer.</summary>
+    /// <summary>Makes the unit hold the pose whose number is under the pointer.</summary>
     void HoldPose(int param)
     {
         rig.ForceLook = param is NECK_SIDE_R or NECK_SIDE_L ? 0 : Place(NECK_ROW, param) is >= 0 and var pose ? pose + 1 : -1;
@@ -103,6 +105,7 @@ public sealed partial class UnitForge
         rig.ForceSide = SideR(param) ? 1 : SideL(param) ? -1 : 0;
     }
 
+    /// <summary>Passes a turn of the wheel on to what the pointer is at.</summary>
     void Roll()
     {
         float wheel = GameInput.Wheel();

@@ -3,16 +3,20 @@ namespace Tarnwel;
 // The red stripe over a frightened robot's face.
 public sealed partial class UnitForge
 {
+    /// <summary>The most pixels of the stripe that are drawn.</summary>
     const int FEAR_DOTS = 32;
+
+    /// <summary>Width in pixels of one of the glowing clouds on the stripe.</summary>
     const float FEAR_CLOUD = 20;
 
     readonly Image[] fearDots = new Image[FEAR_DOTS], fearGlow = new Image[3];
 
-    /// <summary>The pixels that glow, and the face that they belong to.</summary>
+    /// <summary>Pixels of the stripe, relative to the head.</summary>
     Vector2[] fearPix = [];
 
     /// <summary>Ends of the stripe, at its middle height.</summary>
     Vector2 fearLeft, fearRight;
+    /// <summary>The face for which the stripe was found.</summary>
     (string Head, string Body, bool New)? fearOf;
 
     void BuildFear()

@@ -5,6 +5,7 @@ namespace Tarnwel;
 // Marks over the film: a line and a tick at each joint, the tool's and the visor's points, the lamp, and the fright.
 public sealed partial class UnitForge
 {
+    /// <summary>Height of the tick at a joint.</summary>
     const float TICK = 9;
 
     static readonly Color SEAM = new(0.35f, 0.95f, 1, 0.28f), SEAM_ON = new(0.35f, 0.95f, 1, 0.85f);
@@ -133,6 +134,7 @@ public sealed partial class UnitForge
         float k = 0.55f + 0.45f * live;
         Glow(lampDot, sprite: null, at, 1, new(tint.R * k, tint.G * k, tint.B * k));
         Glow(lampGlow, Painter.I?.GlowSprite, at, (0.7f + 0.5f * live) * cfg.glow, tint.WithAlpha(live * cfg.glowLit));
+        // A short and a long ray go to each side.
         for (int i = 0; i < lampRay.Length; i++)
         {
             float power = i < 2 ? left : right, u = i % 2 == 0 ? 0.5f : 1;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Which unit stands on the stage. Another one takes edits back that nobody has saved.
+// Which unit stands on the stage. Choosing another one takes back the edits that weren't saved.
 public sealed partial class UnitForge
 {
     // What the stage was last set up for.
@@ -33,11 +33,12 @@ public sealed partial class UnitForge
     }
 
     /// <summary>Centres the view on another unit, and restarts its work.</summary>
-    void ResetOnUnit(in UnitFit.Shape s)
+    void ResetOnUnit(in UnitFit.Shape unit)
     {
         if (kitIndex != framedKit) pan = default;
-        if (kitIndex == framedKit && s.Body == framedBody && s.Chassis == framedChassis && RobotLook.IsNew == framedNew) return;
-        (framedKit, framedBody, framedChassis, framedNew) = (kitIndex, s.Body, s.Chassis, RobotLook.IsNew);
+        bool sameParts = unit.Body == framedBody && unit.Chassis == framedChassis && RobotLook.IsNew == framedNew;
+        if (kitIndex == framedKit && sameParts) return;
+        (framedKit, framedBody, framedChassis, framedNew) = (kitIndex, unit.Body, unit.Chassis, RobotLook.IsNew);
         workFrame = -1;
     }
 
@@ -46,10 +47,10 @@ public sealed partial class UnitForge
     {
         if (axis < Kit.Axes.Count)
         {
-            var a = Kit.Axes[axis];
-            int at = a.Slots?.IndexOf(a.Index) ?? -1;
-            if (at >= 0) a.Index = a.Slots[UnitFit.Wrap(at + dir, a.Slots.Count)];
-            else a.Step(dir);
+            var choice = Kit.Axes[axis];
+            int at = choice.Slots?.IndexOf(choice.Index) ?? -1;
+            if (at >= 0) choice.Index = choice.Slots[UnitFit.Wrap(at + dir, choice.Slots.Count)];
+            else choice.Step(dir);
         }
         Refresh();
     }
@@ -57,9 +58,9 @@ public sealed partial class UnitForge
     void PickPip(int axis, int pip)
     {
         if (axis >= Kit.Axes.Count) return;
-        var a = Kit.Axes[axis];
-        if (pip >= (a.Slots?.Count ?? a.Count)) return;
-        a.Index = a.Slots?[pip] ?? pip;
+        var choice = Kit.Axes[axis];
+        if (pip >= (choice.Slots?.Count ?? choice.Count)) return;
+        choice.Index = choice.Slots?[pip] ?? pip;
         Refresh();
     }
 

@@ -10,7 +10,9 @@ public sealed partial class UnitForge
 
     static string NameOf(UnitFit.Kit kit) => kit.Group + "/" + kit.Title;
 
-    /// <summary>The name wins over the number: kits may have come before it.</summary>
+    /// <summary>
+    /// Chooses the remembered unit by its name. Its number only helps if the name is gone, as new units change the numbers.
+    /// </summary>
     void Recall()
     {
         string name = Prefs.Text(KIT_NAME_KEY);

@@ -5,8 +5,17 @@ namespace Tarnwel;
 // The lines at the top: the unit, and below it a line for each choice of its parts.
 public sealed partial class UnitForge
 {
+    /// <summary>The most pips on a line.</summary>
     const int PIPS = 12;
-    const float COL = 460, PICK_H = 16, PICK_PITCH = 20, PIP = 16, PIP_PITCH = 18, PIPS_X = 349, JOINT_W = 420;
+
+    /// <summary>Widths of the page's left column, and of the joints' rows in it.</summary>
+    const float COL = 460, JOINT_W = 420;
+
+    /// <summary>Height of a line, and the distance to the next.</summary>
+    const float PICK_H = 16, PICK_PITCH = 20;
+
+    /// <summary>Side of a pip, the distance to the next, and the left edge of the first.</summary>
+    const float PIP = 16, PIP_PITCH = 18, PIPS_X = 349;
     const string TABLE_KEY = "forge.table";
 
     /// <summary>The body's line stands above the chassis'.</summary>
@@ -25,7 +34,7 @@ public sealed partial class UnitForge
     Label unitName;
     Image tableIcon, nextIcon;
 
-    /// <summary>A table of all combinations stands in place of the pips.</summary>
+    /// <summary>Whether a table of all combinations stands in place of the pips.</summary>
     bool tableView = Prefs.Int(TABLE_KEY) != 0;
 
     void BuildPicks()

@@ -74,38 +74,38 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    static int WorkFramesOf(in UnitFit.Shape s) =>
-        string.IsNullOrEmpty(s.Body) ? 0 : Tex.Maybe(RobotLook.Sheet(s.Body) + "_work")?.Length ?? 0;
+    static int WorkFramesOf(in UnitFit.Shape unit) =>
+        string.IsNullOrEmpty(unit.Body) ? 0 : Tex.Maybe(RobotLook.Sheet(unit.Body) + "_work")?.Length ?? 0;
 
-    static bool Does(Mode does, UnitFit.Kit kit, in UnitFit.Shape s) => does switch
+    static bool Does(Mode does, UnitFit.Kit kit, in UnitFit.Shape unit) => does switch
     {
-        Mode.Idle => string.IsNullOrEmpty(s.Feed),
-        Mode.Feed => !string.IsNullOrEmpty(s.Feed),
-        Mode.Work => kit.Robot && JobOfBody(s.Body) != Robot.Role.Gunner,
+        Mode.Idle => string.IsNullOrEmpty(unit.Feed),
+        Mode.Feed => !string.IsNullOrEmpty(unit.Feed),
+        Mode.Work => kit.Robot && JobOfBody(unit.Body) != Robot.Role.Gunner,
         Mode.Fear => kit.Robot,
-        Mode.Look => kit.Robot && s.LookJoints != null,
-        Mode.Turn => kit.Robot && s.TurnJoint != null,
+        Mode.Look => kit.Robot && unit.LookJoints != null,
+        Mode.Turn => kit.Robot && unit.TurnJoint != null,
         _ => true,
     };
 
-    void ShowModes(UnitFit.Kit kit, in UnitFit.Shape s)
+    void ShowModes(UnitFit.Kit kit, in UnitFit.Shape unit)
     {
-        if (!Does(mode, kit, s)) mode = mode == Mode.Idle ? Mode.Feed : Mode.Still;
+        if (!Does(mode, kit, unit)) mode = mode == Mode.Idle ? Mode.Feed : Mode.Still;
         float x = 0;
         for (int i = 0; i < MODES.Length; i++)
         {
             var key = modeKeys[i];
-            key.Active = Does(MODES[i].Mode, kit, s);
+            key.Active = Does(MODES[i].Mode, kit, unit);
             Mark(key, MODES[i].Mode == mode && (mode != Mode.Work || workFrame < 0));
             if (!key.Active) continue;
             key.Place = new(x, -MODE_Y);
             x += MODE_W + KEY_GAP;
         }
-        smoothKey.Active = Does(Mode.Turn, kit, s);
+        smoothKey.Active = Does(Mode.Turn, kit, unit);
         smoothKey.Place = new(354, -MODE_Y);
         Caption(smoothKey).Text = Rig.SmoothTurn ? SMOOTH_ON : SMOOTH_OFF;
 
-        int frames = WorkFramesOf(s);
+        int frames = WorkFramesOf(unit);
         framePrev.Active = frameNext.Active = frameText.Object.Active = mode == Mode.Work && frames > 0;
         frameText.Text = workFrame < 0 ? "▶" : $"{workFrame + 1}/{frames}";
     }
@@ -113,9 +113,9 @@ public sealed partial class UnitForge
     /// <summary>An eye that looks to the left.</summary>
     static Sprite LookLeftIcon() => IconArt.Get("forge_look_left", static ink =>
     {
-        const float W = 1 / 12f;
-        ink.Arc(0.5f, 0.3437f, 0.4479f, 0.0622f, 0.4378f, W).Arc(0.5f, 0.6563f, 0.4479f, 0.5622f, 0.9378f, W)
-            .Line(0.0859f, 0.5145f, 0.0859f, 0.4855f, W).Line(0.9141f, 0.5145f, 0.9141f, 0.4855f, W)
-            .Circle(0.3542f, 0.5f, 0.125f, W);
+        const float STROKE = 1 / 12f;
+        ink.Arc(0.5f, 0.3437f, 0.4479f, 0.0622f, 0.4378f, STROKE).Arc(0.5f, 0.6563f, 0.4479f, 0.5622f, 0.9378f, STROKE)
+            .Line(0.0859f, 0.5145f, 0.0859f, 0.4855f, STROKE).Line(0.9141f, 0.5145f, 0.9141f, 0.4855f, STROKE)
+            .Circle(0.3542f, 0.5f, 0.125f, STROKE);
     });
 }

@@ -12,22 +12,22 @@ public sealed partial class UnitForge
     void Refresh()
     {
         var kit = Kit;
-        var s = kit.Make();
+        var unit = kit.Make();
         shapeOk = false;
-        ResetOnUnit(s);
+        ResetOnUnit(unit);
         Remember();
         unitName.Text = kit.Title;
         bool table = tableView && kit.Axes.Count > 1;
         nextIcon.Object.Parent.Active = kit.Axes.Count > 0;
         for (int i = 0; i < picks.Length; i++) ShowPick(picks[i], i < kit.Axes.Count ? kit.Axes[i] : null, table);
-        seen.Add(Seen(s));
+        seen.Add(Seen(unit));
         Grid(kit, table);
-        for (int i = 0; i < SLOTS; i++) ShowSlot(kit, s, i);
+        for (int i = 0; i < SLOTS; i++) ShowSlot(kit, unit, i);
         if (focusSlot >= 0 && !slots[focusSlot].Root.Active) focusSlot = -1;
         for (int i = 0; i < SLOTS; i++) slots[i].Lit.Active = i == focusSlot;
-        LayRows(kit, s);
+        LayRows(kit, unit);
         ShowFilmKeys(kit);
-        ShowModes(kit, s);
+        ShowModes(kit, unit);
 
         bool dirty = UnitFit.Fresh;
         saveFace.Color = dirty ? AMBER : PANEL2;
@@ -62,10 +62,10 @@ public sealed partial class UnitForge
         return now ? tint : new(tint.R * DIM, tint.G * DIM, tint.B * DIM);
     }
 
-    void ShowSlot(UnitFit.Kit kit, in UnitFit.Shape s, int i)
+    void ShowSlot(UnitFit.Kit kit, in UnitFit.Shape unit, int i)
     {
         var slot = slots[i];
-        UnitFit.Joint joint = Joint(s, i), hp = HpOf(s, i);
+        UnitFit.Joint joint = Joint(unit, i), hp = HpOf(unit, i);
         slot.Root.Active = (joint ?? hp) != null && (i < LAMP || moreOpen);
         slot.Hp.Active = hp != null;
         if (hp != null) (slot.HpValue.Text, slot.HpValue.Color) = (Num(hp.Value.Y), Ink(hp));
@@ -73,47 +73,52 @@ public sealed partial class UnitForge
         foreach (var key in slot.Keys) key.Active = joint != null;
         slot.Reset.Active = joint is { Moved: true };
         slot.Ink.Active = joint != null && i < LIFT;
-        slot.Title.Text = joint != null ? TitleOf(kit, s, i) : HpTitle(kit, s, i);
+        slot.Title.Text = joint != null ? TitleOf(kit, unit, i) : HpTitle(kit, unit, i);
         if (joint == null) return;
 
         for (int k = 2; k < DIRS.Length; k++) slot.Keys[k].Active = !joint.Flat;
         slot.Value.Text = joint.Flat ? $"{(int)joint.Value.Y}" : $"{(int)joint.Value.X}, {(int)joint.Value.Y}";
         slot.Value.Color = Ink(joint);
-        float? advice = i < LIFT ? Advice(s, i) : null;
+        float? advice = i < LIFT ? Advice(unit, i) : null;
         slot.Ink.Get<Button>().Interactable = advice != null;
-        slot.Aside.Text = $"в коде {(int)joint.Code.Y} · над грунтом {(int)MountOf(s, i).Y}" +
+        slot.Aside.Text = $"в коде {(int)joint.Code.Y} · над грунтом {(int)MountOf(unit, i).Y}" +
             (advice is { } flush ? $" · встык {(int)flush}" : "");
     }
 
     /// <summary>An edited value is written in amber.</summary>
     static Color Ink(UnitFit.Joint joint) => joint.Moved ? AMBER : TEXT;
 
-    static Vector2 MountOf(in UnitFit.Shape s, int slot) => slot switch
+    static Vector2 MountOf(in UnitFit.Shape unit, int slot) => slot switch
     {
-        BODY => s.BodyMount, HEAD => s.HeadMount, LIFT => s.Lift, LAMP => s.LampMount, VISOR => s.VisorMount, _ => s.SparkMount,
+        BODY => unit.BodyMount,
+        HEAD => unit.HeadMount,
+        LIFT => unit.Lift,
+        LAMP => unit.LampMount,
+        VISOR => unit.VisorMount,
+        _ => unit.SparkMount,
     };
 
-    string TitleOf(UnitFit.Kit kit, in UnitFit.Shape s, int slot) => slot switch
+    string TitleOf(UnitFit.Kit kit, in UnitFit.Shape unit, int slot) => slot switch
     {
         BODY => AxisName(kit, 1, SLOT_TITLE[BODY]),
         LIFT => AxisName(kit, 0, SLOT_TITLE[LIFT]),
-        SPARK => ToolTitle(s) + (SparkFrameOf(s) is > 0 and var frame ? $" · {frame + 1}" : ""),
+        SPARK => ToolTitle(unit) + (SparkFrameOf(unit) is > 0 and var frame ? $" · {frame + 1}" : ""),
         _ => SLOT_TITLE[slot],
     };
 
     /// <summary>The title of a slot that is there for its hit points only.</summary>
-    static string HpTitle(UnitFit.Kit kit, in UnitFit.Shape s, int slot) => slot switch
+    static string HpTitle(UnitFit.Kit kit, in UnitFit.Shape unit, int slot) => slot switch
     {
-        BODY => s.HpHead != null ? AxisName(kit, 1, "Тело") : "Тело",
+        BODY => unit.HpHead != null ? AxisName(kit, 1, "Тело") : "Тело",
         HEAD => SLOT_TITLE[HEAD],
-        LAMP when s.ShieldTitle != null => s.ShieldTitle,
+        LAMP when unit.ShieldTitle != null => unit.ShieldTitle,
         _ => AxisName(kit, 0, SLOT_TITLE[LIFT]),
     };
 
     static string AxisName(UnitFit.Kit kit, int axis, string fallback) =>
         axis < kit?.Axes.Count ? kit.Axes[axis].Title : fallback;
 
-    static string ToolTitle(in UnitFit.Shape s) => JobOfBody(s.Body) == Robot.Role.Repairman ? "Сварка" : SLOT_TITLE[SPARK];
+    static string ToolTitle(in UnitFit.Shape unit) => JobOfBody(unit.Body) == Robot.Role.Repairman ? "Сварка" : SLOT_TITLE[SPARK];
 
     static string Num(float v) => v.ToString("0.#", RUSSIAN);
 }

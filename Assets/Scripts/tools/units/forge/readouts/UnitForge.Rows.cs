@@ -7,10 +7,10 @@ public sealed partial class UnitForge
 {
     const float HP_SUM_H = 22, ROBOT_LINE_H = 20, ROWS_TOP = 80;
 
-    void LayRows(UnitFit.Kit kit, UnitFit.Shape s)
+    void LayRows(UnitFit.Kit kit, UnitFit.Shape unit)
     {
-        bool more = Enumerable.Range(LAMP, SLOTS - LAMP).Any(i => (Joint(s, i) ?? HpOf(s, i)) != null) ||
-            Enumerable.Range(0, PARAMS).Any(i => ParamJoint(s, i) != null);
+        bool more = Enumerable.Range(LAMP, SLOTS - LAMP).Any(i => (Joint(unit, i) ?? HpOf(unit, i)) != null) ||
+            Enumerable.Range(0, PARAMS).Any(i => ParamJoint(unit, i) != null);
         float y = 0;
         foreach (int i in ROW_ORDER)
         {
@@ -20,18 +20,18 @@ public sealed partial class UnitForge
             slots[i].Sep.Active = y > 0;
             y += JOINT_H;
         }
-        for (int group = 0; group < PARAM_GROUP.Length; group++) LayGroup(s, group, ref y);
-        ShowSums(kit, s, y);
+        for (int group = 0; group < PARAM_GROUP.Length; group++) LayGroup(unit, group, ref y);
+        ShowSums(kit, unit, y);
 
         float top = -ROWS_TOP - (kit.Robot ? ROBOT_LINE_H : 0);
         jointView.OffsetMax = jointView.OffsetMax with { Y = top };
         jointBody.Size = new(JOINT_W, y + 8 + (hpSum.Object.Active ? HP_SUM_H : 0));
     }
 
-    void LayGroup(in UnitFit.Shape s, int group, ref float y)
+    void LayGroup(in UnitFit.Shape unit, int group, ref float y)
     {
         bool any = false;
-        foreach (int row in PARAM_ORDER[group]) any |= ParamJoint(s, row) != null;
+        foreach (int row in PARAM_ORDER[group]) any |= ParamJoint(unit, row) != null;
         any &= moreOpen;
         paramHeads[group].Object.Active = any;
         if (any)
@@ -42,16 +42,16 @@ public sealed partial class UnitForge
         foreach (int i in PARAM_ORDER[group])
         {
             var row = paramRows[i];
-            var joint = moreOpen ? ParamJoint(s, i) : null;
+            var joint = moreOpen ? ParamJoint(unit, i) : null;
             (NeckExtra(i) ? row.Box : row.Root).Active = joint != null;
             if (joint == null) continue;
-            if (SideL(i)) row.Box.Place = new(LINE_X + TURN_STEP * (SideSpan(i, s) + 1), -3);
-            if (!Side(i)) (row.Value.Text, row.Value.Color) = (ParamText(i, joint, s.BobHover), Ink(joint));
+            if (SideL(i)) row.Box.Place = new(LINE_X + TURN_STEP * (SideSpan(i, unit) + 1), -3);
+            if (!Side(i)) (row.Value.Text, row.Value.Color) = (ParamText(i, joint, unit.BobHover), Ink(joint));
             if (NeckExtra(i)) continue;
             row.Title.Text = i switch
             {
-                BOB => s.BobHover ? "Подброс: высота" : "Подброс: интервал",
-                3 => "Точки шеи",
+                BOB => unit.BobHover ? "Подброс: высота" : "Подброс: интервал",
+                NECK => "Точки шеи",
                 _ => PARAM_TITLE[i],
             };
             row.Root.Place = new(0, -y);
@@ -66,22 +66,22 @@ public sealed partial class UnitForge
         _ => $"{(int)joint.Value.Y}",
     };
 
-    void ShowSums(UnitFit.Kit kit, in UnitFit.Shape s, float y)
+    void ShowSums(UnitFit.Kit kit, in UnitFit.Shape unit, float y)
     {
         float sum = 0;
         bool any = false, moved = false;
         for (int i = 0; i < SLOTS; i++)
         {
-            if (HpOf(s, i) is not { } hp) continue;
+            if (HpOf(unit, i) is not { } hp) continue;
             any |= slots[i].Root.Active;
             moved |= slots[i].Root.Active && hp.Moved;
-            if (hp != s.HpShield) sum += hp.Value.Y;
+            if (hp != unit.HpShield) sum += hp.Value.Y;
         }
         hpSum.Object.Active = any && !kit.Robot;
         (hpSum.Text, hpSum.Color) = ("= " + Num(sum), moved ? AMBER : TEXT);
         hpSum.Box.Place = new(378, 2 - y);
         dmgSum.Object.Active = kit.Robot;
-        if (kit.Robot) dmgSum.Text = $"Здоровье робота: {Num(Robot.HpMax)}   ·   Урон робота: {RobotDamage(s.Body)}";
+        if (kit.Robot) dmgSum.Text = $"Здоровье робота: {Num(Robot.HpMax)}   ·   Урон робота: {RobotDamage(unit.Body)}";
     }
 
     static string RobotDamage(string body)

@@ -49,8 +49,8 @@ public sealed partial class UnitForge
         soilKey = FilmKey(frame, BOTTOM_RIGHT, -6, 6, "", "Земля под ногами", () => Flip(ref hideSoil, "forge.soil"));
         CheatIcons.Soil(soilKey, TEXT);
         BuildZoom(view);
-        lookOld = SignKey(view, "старый", 13, icon: false, () => PickLook(false), TOP_RIGHT, -70, 28, 68, 24);
-        lookNew = SignKey(view, "новый", 13, icon: false, () => PickLook(true), TOP_RIGHT, 0, 28, 68, 24);
+        lookOld = SignKey(view, "старый", 13, icon: false, () => PickLook(wantNew: false), TOP_RIGHT, -70, 28, 68, 24);
+        lookNew = SignKey(view, "новый", 13, icon: false, () => PickLook(wantNew: true), TOP_RIGHT, 0, 28, 68, 24);
         BuildModes(view);
     }
 
@@ -115,7 +115,7 @@ public sealed partial class UnitForge
         if (plate.Object.Get<Outline>() is { } line) line.Enabled = !off;
     }
 
-    /// <summary>One texel of the film for each pixel of the screen, whatever the window's scale.</summary>
+    /// <summary>Makes the film's texture with one texel for each pixel of the screen, whatever the window's scale.</summary>
     void MakeFilm()
     {
         float scale = canvas.Lives() ? canvas.ScaleFactor : 1;

@@ -9,12 +9,16 @@ public sealed partial class UnitForge
     {
         public Vector2 At, Vel;
 
-        /// <summary>Seconds; a mote without a life is none.</summary>
+        /// <summary>Seconds since the mote began, and that it lasts. Life is 0 for a place that is free.</summary>
         public float Age, Life;
+
+        /// <summary>
+        /// Fall: pixels per second². Drag: share of its speed that it loses per second. Twinkle: flashes per second.
+        /// </summary>
         public float Fall, Drag, Twinkle;
         public Color Color;
 
-        /// <summary>Drawn behind the unit.</summary>
+        /// <summary>Whether the mote is drawn behind the unit.</summary>
         public bool Glow;
     }
 
@@ -28,30 +32,30 @@ public sealed partial class UnitForge
     {
         float r = new Vector2((x + 0.5f) / 16 - 1, (y + 0.5f) / 16 - 1).Length(), faint = Maths.Clamp01(1 - r);
         return Color.White.WithAlpha(faint * faint);
-    }, Filtering.Smooth), new(0.5f), 32);
+    }, Filtering.Smooth), new(0.5f), pixelsPerUnit: 32);
 
-    /// <summary>The oldest makes room.</summary>
+    /// <summary>Adds a mote in place of the oldest.</summary>
     void AddMote(Mote mote)
     {
         motes[moteNext] = mote;
         moteNext = (moteNext + 1) % MOTES;
     }
 
-    void TickMote(ref Mote m, float dt)
+    void TickMote(ref Mote mote, float dt)
     {
-        if (m.Life <= 0) return;
-        m.Age += dt;
-        if (m.Age >= m.Life)
+        if (mote.Life <= 0) return;
+        mote.Age += dt;
+        if (mote.Age >= mote.Life)
         {
-            m.Life = 0;
+            mote.Life = 0;
             return;
         }
-        m.Vel = (m.Vel - new Vector2(0, m.Fall * dt)) * Math.Max(0, 1 - m.Drag * dt);
-        m.At += m.Vel * dt;
-        if (m.At.Y < 0.5f) (m.At.Y, m.Vel) = (0.5f, default);
-        float bright = m.Twinkle > 0 ? 0.6f + 0.4f * Maths.Sin(m.Age * m.Twinkle * MathF.Tau) : 1;
-        Quad(Maths.Floor(m.At), Vector2.One,
-            m.Color.WithAlpha(bright * (1 - m.Age / m.Life) * m.Color.A), m.Glow ? -2 : 2);
+        mote.Vel = (mote.Vel - new Vector2(0, mote.Fall * dt)) * Math.Max(0, 1 - mote.Drag * dt);
+        mote.At += mote.Vel * dt;
+        if (mote.At.Y < 0.5f) (mote.At.Y, mote.Vel) = (0.5f, default);
+        float bright = mote.Twinkle > 0 ? 0.6f + 0.4f * Maths.Sin(mote.Age * mote.Twinkle * MathF.Tau) : 1;
+        Quad(Maths.Floor(mote.At), Vector2.One,
+            mote.Color.WithAlpha(bright * (1 - mote.Age / mote.Life) * mote.Color.A), mote.Glow ? -2 : 2);
     }
 
     /// <summary>A rectangle for this frame, by its lower left corner; null if all are in use.</summary>
@@ -67,7 +71,7 @@ public sealed partial class UnitForge
 
     void Blob(Vector2 at, float radius, Color color)
     {
-        // The soft disc hangs by its middle.
+        // Unlike a plain rectangle, the soft disc is placed by its middle.
         if (Quad(at, new(2 * radius), color, -4) is { } quad) quad.Sprite = Soft;
     }
 

@@ -9,7 +9,7 @@ public sealed partial class UnitForge
     static readonly Vector2 FAR = new(100_000, 60_000);
     static readonly Color GROUND = new(0.28f, 0.32f, 0.4f);
 
-    SceneObject stage, unit;
+    SceneObject stage, unitRoot;
     Camera eye;
     Rig rig;
 
@@ -26,8 +26,8 @@ public sealed partial class UnitForge
         stage = new("UnitForgeStage") { Position = FAR };
         var ground = stage.AddSprite("ground", World.UnlitMaterial, SOIL_ORDER, PixelDots.Pixel(), new(-2000, -1));
         (ground.Color, ground.Object.Scale) = (GROUND, new(4000, 1));
-        unit = new("unit", stage);
-        rig = new(unit, World.UnlitMaterial, 0, onShow: true) { HazeLayer = STAGE_LAYER };
+        unitRoot = new("unit", stage);
+        rig = new(unitRoot, World.UnlitMaterial, 0, onShow: true) { HazeLayer = STAGE_LAYER };
         whole = stage.AddSprite("whole", World.UnlitMaterial, shown: false);
         back = stage.AddSprite("back", World.UnlitMaterial, BACK_ORDER, Tex.One("bg_near"));
         checkers = stage.AddSprite("checkers", World.UnlitMaterial, CHECKERS_ORDER, CheckerArt(0), shown: false);
@@ -39,7 +39,7 @@ public sealed partial class UnitForge
         Log.Info($"Конструктор юнитов: просмотр готов, юнитов в списке {UnitFit.Kits.Count}, стыков {UnitFit.Joints.Count}");
     }
 
-    void ForgetStage() => (rig, unit, dressed, demo, aura, whole) = (null, null, null, null, null, null);
+    void ForgetStage() => (rig, unitRoot, dressed, demo, aura, whole) = (null, null, null, null, null, null);
 
     static void ToLayer(SceneObject part)
     {
@@ -54,7 +54,9 @@ public sealed partial class UnitForge
         return part;
     }
 
-    /// <summary>The tiled pictures behind the unit move as it walks. They reach beyond the view by a tile on each side.</summary>
+    /// <summary>
+    /// Moves the tiled pictures behind the unit as it walks. They reach beyond the view by a tile on each side.
+    /// </summary>
     void MoveLand(float dt)
     {
         const float BACK_TOP = 99, MOST_WAY = 46_080;

@@ -3,18 +3,24 @@ namespace Tarnwel;
 // What happens on the stage in every frame.
 public sealed partial class UnitForge
 {
-    const float FEED_FPS = 3.5f, TURN_REST = 1;
+    /// <summary>Frames per second of a grazing animal.</summary>
+    const float FEED_FPS = 3.5f;
+
+    /// <summary>Seconds between two turns of a robot.</summary>
+    const float TURN_REST = 1;
 
     UnitFit.Shape shape;
 
-    /// <summary>The shape is the one that the page shows, at this version of the fit book.</summary>
+    /// <summary>Whether the shape is still the unit that the page shows.</summary>
     bool shapeOk;
+
+    /// <summary>Version of the fit book from which the shape was made.</summary>
     int shapeVersion = -1;
 
-    /// <summary>The unit as which the stage is dressed; null makes it dress again.</summary>
+    /// <summary>The unit that stands on the stage now; null makes Dress put it together again.</summary>
     (string Chassis, string Body, string Head, Vector2 BodyAt, Vector2 HeadAt, Vector2 Lift, bool Mirror, bool New)? dressed;
 
-    /// <summary>The frame of a unit in one piece.</summary>
+    /// <summary>Number of the frame that is shown of a unit in one piece, with the share of time until the next.</summary>
     float beastT;
     int tallShown = int.MinValue;
 
@@ -30,7 +36,7 @@ public sealed partial class UnitForge
         float dt = Time.RealDelta;
         if (shape.Whole) PlayWhole(dt);
         else PlayRig(dt);
-        ToLayer(unit);
+        ToLayer(unitRoot);
         MoveLand(dt);
         DrawEffects(dt);
         DragPan();
@@ -39,7 +45,7 @@ public sealed partial class UnitForge
         Roll();
     }
 
-    /// <summary>One cycle of the walk covers the ground that it is drawn for.</summary>
+    /// <summary>Frames per second at which one cycle of the walk covers the ground that it is drawn for.</summary>
     float WalkFps => Math.Max(1, shape.Stride > 0 && rig.WalkCycle > 0
         ? World.CapStepFps(shape.Speed * rig.WalkCycle / shape.Stride)
         : shape.Fps);
@@ -85,7 +91,7 @@ public sealed partial class UnitForge
         whole.Sprite = frames[shape.Flicker ? ToAndFro((int)beastT, frames.Length) : (int)beastT % frames.Length];
     }
 
-    /// <summary>0, 1, 2, 1, 0, …</summary>
+    /// <summary>Counts 0, 1, 2, 1, 0, … through a number of frames.</summary>
     static int ToAndFro(int tick, int frames)
     {
         int round = Math.Max(1, 2 * frames - 2), k = tick % round;
@@ -119,7 +125,7 @@ public sealed partial class UnitForge
         }
     }
 
-    /// <summary>A unit that fits is in the middle; of a taller one the top is cut off.</summary>
+    /// <summary>Points the camera at the unit's middle. If the unit is too tall, its top is cut off.</summary>
     void AimEye()
     {
         const float MARGIN = 2;

@@ -22,7 +22,7 @@ public sealed partial class UnitForge
     bool panning;
     Vector2 panFrom;
 
-    /// <summary>The wheel over the picture only zooms, and moves no part under the pointer.</summary>
+    /// <summary>True if the wheel always zooms over the picture; otherwise it moves the part under the pointer.</summary>
     bool wheelZoom;
     Label zoomText;
     UiObject zoomBar, wheelZoomKey, wheelMoveKey;
@@ -71,7 +71,7 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    /// <summary>The unit follows the pointer.</summary>
+    /// <summary>Lets the pointer drag the view.</summary>
     void DragPan()
     {
         if (Mouse.Current is not { } mouse) return;
