@@ -21,9 +21,8 @@ public sealed partial class ForgeArt
         var written = File.GetLastWriteTimeUtc(FilePath(sheet));
         var entry = new Entry { Raw = picture, Pixels = picture.Pixels.ToArray(), Stamp = written };
         // The game's sheets may hold their frames in several rows; here they stand side by side.
-        bool inRows = frames is { Length: > 1 } && frames[0].Texture.Lives() && picture.Height > frames[0].Rect.H &&
-            (frames[0].Texture.Width, frames[0].Texture.Height) == (picture.Width, picture.Height);
-        if (!inRows) return entry;
+        if (frames is not { Length: > 1 } || !frames[0].Texture.Lives() || picture.Height <= frames[0].Rect.H) return entry;
+        if ((frames[0].Texture.Width, frames[0].Texture.Height) != (picture.Width, picture.Height)) return entry;
         var strip = Strip(sheet, [.. frames.Select(frame => picture.Read(Whole(frame.Rect)))], Whole(frames[0].Rect));
         picture.Discard();
         return strip == null ? null : new() { Raw = strip, Pixels = strip.Pixels.ToArray(), Stamp = entry.Stamp };

@@ -32,9 +32,16 @@ public sealed partial class ForgeData
         public float hue;
         public float warmth;
 
-        public bool Plain =>
-            Math.Abs(bright) < 0.001f && Math.Abs(contrast) < 0.001f && Math.Abs(saturation - 1) < 0.001f &&
-            Math.Abs(hue) < 0.01f && Math.Abs(warmth) < 0.001f;
+        /// <summary>Whether the filter changes nothing that one could see.</summary>
+        public bool Plain
+        {
+            get
+            {
+                const float UNSEEN = 0.001f, UNSEEN_TURN = 0.01f;
+                bool sameLight = Math.Abs(bright) < UNSEEN && Math.Abs(contrast) < UNSEEN && Math.Abs(warmth) < UNSEEN;
+                return sameLight && Math.Abs(saturation - 1) < UNSEEN && Math.Abs(hue) < UNSEEN_TURN;
+            }
+        }
 
         /// <summary>All values in one text: a painted picture with another key is out of date.</summary>
         public string Key => string.Create(

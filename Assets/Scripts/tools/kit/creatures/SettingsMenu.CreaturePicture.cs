@@ -24,7 +24,8 @@ public sealed partial class SettingsMenu
         if (bareHeads.GetValueOrDefault(sheet) is { } known && known.Lives()) return known;
         if (AssemblyMenu.First(sheet) is not { } head) return null;
         var (x, y, w, h) = Tex.InkOf(head);
-        return bareHeads[sheet] = w <= 0 ? head
-            : new(head, new(head.Rect.X + x, head.Rect.Y + y, w, h), MIDDLE, head.PixelsPerUnit) { Name = head.Name };
+        if (w <= 0) return bareHeads[sheet] = head;
+        var ink = new Rect(head.Rect.X + x, head.Rect.Y + y, w, h);
+        return bareHeads[sheet] = new(head, ink, MIDDLE, head.PixelsPerUnit) { Name = head.Name };
     }
 }

@@ -30,9 +30,8 @@ public sealed partial class SettingsMenu
     {
         const float USUAL_HEIGHT = 360;
         var camera = World.I.Alive()?.ViewCamera(0).Alive() ?? Camera.Main;
-        float pixels = camera is { HalfHeight: > 0 }
-            ? camera.PixelHeight / (2 * camera.HalfHeight)
-            : Display.Height / USUAL_HEIGHT;
+        float pixels = Display.Height / USUAL_HEIGHT;
+        if (camera is { HalfHeight: > 0 }) pixels = camera.PixelHeight / (2 * camera.HalfHeight);
         return pixels / (part.Canvas?.ScaleFactor ?? 1);
     }
 

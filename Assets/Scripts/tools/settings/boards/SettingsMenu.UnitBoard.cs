@@ -52,8 +52,10 @@ public sealed partial class SettingsMenu
         foreach (var kit in UnitFit.Kits)
             if (kit.Group == CREATURES && kit.Title == unit.Creature) return true;
         if (warnedUnits.Add(f.Name))
-            Log.Error($"Настройки: параметр {f.Name} помечен тварью «{unit.Creature}», а такой твари в конструкторе юнитов нет — "
-                + "строка показана на «Общих»");
+        {
+            string cause = $"параметр {f.Name} помечен тварью «{unit.Creature}», а такой твари в конструкторе юнитов нет";
+            Log.Error($"Настройки: {cause} — строка показана на «Общих»");
+        }
         return false;
     }
 
@@ -96,9 +98,12 @@ public sealed partial class SettingsMenu
         float y = UnitHead(card, kit, from.Live, fields,
             () => FoldUnit(fold, !fold.Open), () => FoldUnits(folds), out fold.Chevron);
         foreach (var field in fields)
-            if (OnCard(field, kit.Title) && !field.Has<HomesAttribute>() && RangePair.FromOf(field) == null
-                && field.GetCustomAttribute<ParamAttribute>() is { } param)
-                y = ParamRow(card, field, param, from.Live, from.Usual, from.Launched, y);
+        {
+            bool hasRow = OnCard(field, kit.Title) && !field.Has<HomesAttribute>() && RangePair.FromOf(field) == null;
+            if (!hasRow || field.GetCustomAttribute<ParamAttribute>() is not { } param) continue;
+            y = ParamRow(card, field, param, from.Live, from.Usual, from.Launched, y);
+        }
+
         fold.Full = END - y;
         return fold;
     }

@@ -107,10 +107,12 @@ public sealed partial class SettingsMenu
         }
 
         /// <summary>Whether an entry differs from the one in the usual list.</summary>
-        bool Moved(int k) =>
-            k >= CreatureList.Count(def, stride)
-            || CreatureList.KindAt(Live, k, stride) != CreatureList.KindAt(def, k, stride)
-            || stride > 1 && !Maths.Near(CreatureList.EveryAt(Live, k), CreatureList.EveryAt(def, k));
+        bool Moved(int entry)
+        {
+            if (entry >= CreatureList.Count(def, stride)) return true;
+            if (CreatureList.KindAt(Live, entry, stride) != CreatureList.KindAt(def, entry, stride)) return true;
+            return stride > 1 && !Maths.Near(CreatureList.EveryAt(Live, entry), CreatureList.EveryAt(def, entry));
+        }
 
         void Set(float[] list)
         {

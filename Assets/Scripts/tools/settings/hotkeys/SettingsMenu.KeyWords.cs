@@ -58,10 +58,11 @@ public sealed partial class SettingsMenu
         });
     }
 
-    static bool IsFunction(string token, out int k)
+    /// <summary>Reads the number of a function key such as F5.</summary>
+    static bool IsFunction(string token, out int number)
     {
-        k = 0;
-        return token.Length >= 2 && token[0] is 'F' or 'f'
-            && int.TryParse(token.AsSpan(1), NumberStyles.Integer, CultureInfo.InvariantCulture, out k);
+        number = 0;
+        if (token.Length < 2 || token[0] is not ('F' or 'f')) return false;
+        return int.TryParse(token.AsSpan(1), NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
     }
 }

@@ -25,9 +25,12 @@ public sealed partial class SettingsMenu
     /// <summary>The section on whose page this one is shown: often itself.</summary>
     static FieldInfo HostOf(FieldInfo section)
     {
-        while (section.GetCustomAttribute<SectionAttribute>() is { Inside: { Length: > 0 } inside } &&
-               typeof(GameConfig).GetField(inside) is { } host)
+        while (section.GetCustomAttribute<SectionAttribute>() is { Inside: { Length: > 0 } inside })
+        {
+            if (typeof(GameConfig).GetField(inside) is not { } host) break;
             section = host;
+        }
+
         return section;
     }
 

@@ -25,19 +25,20 @@ public sealed partial class SettingsMenu
         return new NumberRow(this, f, p, values, (float)f.GetValue(defaults), (float)f.GetValue(launched)).Build(parent, y);
     }
 
+    /// <summary>Writes a number with at most three decimals.</summary>
     public static string Fmt(float v)
     {
         float whole = Maths.Round(v);
-        return Maths.Near(whole, v)
-            ? whole.ToString("0", CultureInfo.InvariantCulture)
-            : v.ToString("0.###", CultureInfo.InvariantCulture);
+        if (Maths.Near(whole, v)) return whole.ToString("0", CultureInfo.InvariantCulture);
+        return v.ToString("0.###", CultureInfo.InvariantCulture);
     }
 
     /// <summary>A value in words: its option, its colour or its number.</summary>
-    public static string Choice(ParamAttribute p, float v) =>
-        p.IsColor ? ColorField.Hex(ColorField.ToColor(v))
-        : p.Options == null ? Fmt(v)
-        : p.Options[Math.Clamp(Maths.RoundInt(v), 0, p.Options.Length - 1)];
+    public static string Choice(ParamAttribute p, float v)
+    {
+        if (p.IsColor) return ColorField.Hex(ColorField.ToColor(v));
+        return p.Options == null ? Fmt(v) : p.Options[Math.Clamp(Maths.RoundInt(v), 0, p.Options.Length - 1)];
+    }
 
     /// <summary>Returns a value one step up or down, counted from the nearest whole step.</summary>
     static float Stepped(ParamAttribute p, float v, int direction) => p.Step * Maths.Round(v / p.Step) + p.Step * direction;

@@ -30,11 +30,10 @@ public sealed partial class SettingsMenu
             StopFlash();
             return;
         }
+        const float BLINKING = JUMP_BLINKS * JUMP_BLINK;
         float since = JUMP_FLASH - flashT, pulse = 1 - since % JUMP_BLINK / JUMP_BLINK;
-        float k = since < JUMP_BLINKS * JUMP_BLINK
-            ? pulse * pulse
-            : 1 - Ease.Smooth((since - JUMP_BLINKS * JUMP_BLINK) / JUMP_TAIL);
-        Tint(Color.Lerp(flashBase, ACCENT.WithAlpha(0.3f), k), Color.Lerp(flashTitleBase, ACCENT, k));
+        float bright = since < BLINKING ? pulse * pulse : 1 - Ease.Smooth((since - BLINKING) / JUMP_TAIL);
+        Tint(Color.Lerp(flashBase, ACCENT.WithAlpha(0.3f), bright), Color.Lerp(flashTitleBase, ACCENT, bright));
     }
 
     void StopFlash()

@@ -12,9 +12,11 @@ public sealed partial class SettingsMenu
 
     /// <summary>The best first, then in the order of the pages.</summary>
     static readonly Comparison<Hit> ByScore = (a, b) =>
-        a.Score != b.Score ? b.Score.CompareTo(a.Score)
-        : a.Entry.Section != b.Entry.Section ? a.Entry.Section.CompareTo(b.Entry.Section)
-        : a.Entry.Order.CompareTo(b.Entry.Order);
+    {
+        if (a.Score != b.Score) return b.Score.CompareTo(a.Score);
+        if (a.Entry.Section != b.Entry.Section) return a.Entry.Section.CompareTo(b.Entry.Section);
+        return a.Entry.Order.CompareTo(b.Entry.Order);
+    };
 
     /// <summary>
     /// Returns a text in small letters and with е for ё, so that it can be searched. Its length doesn't change.

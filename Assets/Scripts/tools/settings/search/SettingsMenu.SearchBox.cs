@@ -55,9 +55,8 @@ public sealed partial class SettingsMenu
     {
         if (!GlyphSpan(t, text, out float lo, out float hi)) return 0;
         Rect room = t.Box.Rect;
-        float goal = GlyphSpan(line, line.Alive()?.Text, out float floor, out _)
-            ? t.Box.ToLocal(line.Box.ToWorld(new(0, floor))).Y
-            : room.Y + room.H / 2 - (hi - lo) / 2;
+        float goal = room.Y + room.H / 2 - (hi - lo) / 2;
+        if (GlyphSpan(line, line.Alive()?.Text, out float floor, out _)) goal = t.Box.ToLocal(line.Box.ToWorld(new(0, floor))).Y;
         float pixels = Math.Max(t.PixelsPerUnit, 0.01f);
         return Maths.Round((goal - lo) * pixels) / pixels;
     }

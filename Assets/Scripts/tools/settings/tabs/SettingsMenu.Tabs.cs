@@ -22,9 +22,9 @@ public sealed partial class SettingsMenu
         var rows = BiomeSectionAttribute.Numbers(section);
         bool avatars = rows == typeof(GameConfig.RobotCfg) || rows == typeof(GameConfig.PetCfg);
         bool boxes = BiomeSectionAttribute.Has(section);
-        bool wanted = boxes || avatars || section.Has<SectionTabsAttribute>() || BiomeAttribute.Keys(rows).Any() ||
-                      rows == typeof(GameConfig.LayoutCfg) || rows == typeof(GameConfig.EnemyCfg);
-        if (!wanted) return 0;
+        bool named = section.Has<SectionTabsAttribute>() || BiomeAttribute.Keys(rows).Any();
+        bool boards = rows == typeof(GameConfig.LayoutCfg) || rows == typeof(GameConfig.EnemyCfg);
+        if (!boxes && !avatars && !named && !boards) return 0;
 
         tabBar.Active = true;
         Clear(tabBar);
@@ -86,8 +86,11 @@ public sealed partial class SettingsMenu
         var fields = ConfigFields.Of(BiomeSectionAttribute.Numbers(section));
         bool common = CommonOpen(section), walkers = BiomeSectionAttribute.Walkers(section);
         if (BiomeSectionAttribute.HasShared(section))
-            x += BIOME_TABS_GAP +
-                 Tab(x, COMMON, common, () => ShowKey(section, ""), () => NewOf(fields, SharedAttribute.Of), into);
+        {
+            x += Tab(x, COMMON, common, () => ShowKey(section, ""), () => NewOf(fields, SharedAttribute.Of), into);
+            x += BIOME_TABS_GAP;
+        }
+
         foreach (var (key, title) in BiomeSectionAttribute.Keys(section))
             x += Tab(x, title, !common && key == SectionBiome(section), () => ShowKey(section, key),
                 () => NewOf(fields, f => OnKeyTab(section, f, key)), into, biome: walkers ? null : key);

@@ -173,8 +173,8 @@ public sealed partial class SoundForge
         if (Events.Count == 0) return "Каталог звуков не найден: запустите tools/sound";
         int alive = Events.Sum(e => Enumerable.Range(1, Count(e)).Count(v => Alive(e, v)));
         int ok = marks.CountOf(s => s == OK), drop = marks.CountOf(s => s == DROP), regen = marks.CountOf(IsRegen);
-        return $"Принято {ok} · удалить {drop} · заново {regen} · ожидают генерации {marks.CountOf(IsWant)}"
-            + $" · без отметки {alive - ok - drop - regen}";
+        int want = marks.CountOf(IsWant), open = alive - ok - drop - regen;
+        return $"Принято {ok} · удалить {drop} · заново {regen} · ожидают генерации {want} · без отметки {open}";
     }
 
     bool AnyFilter => onlyOpen || onlyNew || onlyUnliked || flagFilters.Count > 0;

@@ -91,8 +91,8 @@ public static class SoundLive
         get
         {
             string built = Path.Combine(GameConfig.Project ?? "", "tools", "sound", "bin", "Release");
-            return GameConfig.Project != null && Directory.Exists(built)
-                ? Directory.EnumerateFiles(built, "sound.dll", SearchOption.AllDirectories).FirstOrDefault() : null;
+            if (GameConfig.Project == null || !Directory.Exists(built)) return null;
+            return Directory.EnumerateFiles(built, "sound.dll", SearchOption.AllDirectories).FirstOrDefault();
         }
     }
 

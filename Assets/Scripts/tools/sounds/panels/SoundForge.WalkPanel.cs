@@ -124,13 +124,17 @@ public sealed partial class SoundForge
     void PaintWalkNote()
     {
         var c = WalkOf(walkE.id);
-        int n = PitchWalkState.CycleLength(c);
-        walkNote.Text = c.rand ? $"рандом вместо лесенки: каждый звук на своей высоте, до ±{Tenths(c.randStep)} пт от родной"
-            : n == 0 ? "шаг 0 — лесенки нет, высота не меняется"
-            : $"лесенка: {n} {Noun(n)} подряд, потом высота возвращается на родную (предел 12 пт)";
+        int steps = PitchWalkState.CycleLength(c);
+        if (c.rand)
+            walkNote.Text = $"рандом вместо лесенки: каждый звук на своей высоте, до ±{Tenths(c.randStep)} пт от родной";
+        else if (steps == 0) walkNote.Text = "шаг 0 — лесенки нет, высота не меняется";
+        else walkNote.Text = $"лесенка: {steps} {Noun(steps)} подряд, потом высота возвращается на родную (предел 12 пт)";
     }
 
-    static string Noun(int n) =>
-        n % 10 == 1 && n % 100 != 11 ? "звук"
-        : n % 10 is >= 2 and <= 4 && n % 100 is < 10 or > 19 ? "звука" : "звуков";
+    /// <summary>Returns the form of "звук" that goes with a number.</summary>
+    static string Noun(int count)
+    {
+        if (count % 10 == 1 && count % 100 != 11) return "звук";
+        return count % 10 is >= 2 and <= 4 && count % 100 is < 10 or > 19 ? "звука" : "звуков";
+    }
 }

@@ -37,25 +37,28 @@ public static partial class UnitFit
 
     static void CheckOne(Kit kit, string name)
     {
-        var s = kit.Make();
-        var chassis = Frame(s.Chassis);
-        if (s.Whole)
+        var unit = kit.Make();
+        var chassis = Frame(unit.Chassis);
+        if (unit.Whole)
         {
-            Log.Info($"fitcheck {name} | лист {s.Chassis} {Size(chassis)} | цельный, стыков нет");
+            Log.Info($"fitcheck {name} | лист {unit.Chassis} {Size(chassis)} | цельный, стыков нет");
             return;
         }
-        Sprite body = Frame(s.Body), head = Frame(s.Head);
-        float bodyTop = s.BodyMount.Y + High(body), headTop = s.HeadMount.Y + High(head);
+        Sprite body = Frame(unit.Body), head = Frame(unit.Head);
+        float bodyTop = unit.BodyMount.Y + High(body), headTop = unit.HeadMount.Y + High(head);
         int wide = (int)Math.Max(Wide(chassis), Math.Max(Wide(body), Wide(head)));
         int high = (int)Math.Max(High(chassis), Math.Max(bodyTop, headTop));
-        Log.Info($"fitcheck {name} | ход {s.Chassis} {Size(chassis)} | корпус {s.Body} {Size(body)} на {Mount(s.BodyMount)}" +
-            $" | голова {s.Head} {Size(head)} на {Mount(s.HeadMount)} | габарит {wide}x{high}" +
-            (headTop <= bodyTop ? "   ← голова не выше корпуса" : ""));
+        string parts = $"ход {unit.Chassis} {Size(chassis)} | корпус {unit.Body} {Size(body)} на {Mount(unit.BodyMount)}";
+        string top = $"голова {unit.Head} {Size(head)} на {Mount(unit.HeadMount)}";
+        string warning = headTop <= bodyTop ? "   ← голова не выше корпуса" : "";
+        Log.Info($"fitcheck {name} | {parts} | {top} | габарит {wide}x{high}{warning}");
     }
 
     public static string Size(Sprite sprite) => sprite.Lives() ? $"{(int)Wide(sprite)}x{(int)High(sprite)}" : "нет листа";
 
-    public static string Mount(Vector2 v) => Maths.Near(v.X, 0)
-        ? ((int)v.Y).ToString(CultureInfo.InvariantCulture)
-        : string.Create(CultureInfo.InvariantCulture, $"{(int)v.Y} (вбок {(int)v.X})");
+    public static string Mount(Vector2 at)
+    {
+        string height = ((int)at.Y).ToString(CultureInfo.InvariantCulture);
+        return Maths.Near(at.X, 0) ? height : string.Create(CultureInfo.InvariantCulture, $"{height} (вбок {(int)at.X})");
+    }
 }

@@ -38,10 +38,12 @@ public static partial class UnitFit
         Hovers(chassis) ? FitY(unit, "dust", chassis, body, DustDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
 
     /// <summary>Opacity of the jets' flame, 0 to 1.</summary>
-    public static float FlameAlphaOf(string unit, RobotParts.Part chassis, string body) =>
-        RobotLook.IsNew && HasFlameNew(chassis.Sheet)
-            ? Maths.Clamp01(FitY(unit, "flamealpha", chassis, body, FLAME_PERCENT) / FLAME_PERCENT)
-            : 1;
+    public static float FlameAlphaOf(string unit, RobotParts.Part chassis, string body)
+    {
+        if (!RobotLook.IsNew || !HasFlameNew(chassis.Sheet)) return 1;
+        return Maths.Clamp01(FitY(unit, "flamealpha", chassis, body, FLAME_PERCENT) / FLAME_PERCENT);
+    }
+
 
     static float HazeHalfDefault(string drawn) => Tex.Maybe(drawn) is [var first, ..] ? Rig.HazeHalfDefault(Wide(first)) : 0;
     static float DustDefault(string drawn) => Tex.Maybe(drawn) is [var first, ..] ? Rig.DustEdge(Wide(first)) : 0;

@@ -91,9 +91,13 @@ public static partial class UnitFit
         public void Reset() => Set(Code);
         public void Nudge(int dx, int dy) => Set(Value + new Vector2(dx, dy));
 
-        public string Show(Vector2 v) => Grain >= 1
-            ? string.Format(CultureInfo.InvariantCulture, Form, (int)v.X, (int)v.Y)
-            : string.Format(CultureInfo.InvariantCulture, Form, v.X, v.Y);
+        /// <summary>Writes a value in the joint's form.</summary>
+        public string Show(Vector2 value)
+        {
+            if (Grain >= 1) return string.Format(CultureInfo.InvariantCulture, Form, (int)value.X, (int)value.Y);
+            return string.Format(CultureInfo.InvariantCulture, Form, value.X, value.Y);
+        }
+
 
         public string Report() => $"{Where}: {Show(Code)}  →  {Show(Value)}";
     }

@@ -30,11 +30,14 @@ public static partial class UnitFit
         };
     }
 
-    static Shape WreckShape(Remains wreck) => wreck.Arm != RobotParts.Weapon.None
-        ? new() { Chassis = wreck.Sheet, Fps = 1, Aura = wreck.Sheet, AuraWeapon = wreck.Arm }
-        : new()
+    static Shape WreckShape(Remains wreck)
+    {
+        bool crawls = wreck.Arm != RobotParts.Weapon.None;
+        if (crawls) return new() { Chassis = wreck.Sheet, Fps = 1, Aura = wreck.Sheet, AuraWeapon = wreck.Arm };
+        return new()
         {
             Chassis = wreck.Sheet, Fps = WRECK_FPS, Flicker = true,
             Torch = wreck.Job == Robot.Role.Repairman, Drill = wreck.Job == Robot.Role.Miner,
         };
+    }
 }

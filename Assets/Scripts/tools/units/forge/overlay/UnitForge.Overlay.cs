@@ -90,8 +90,16 @@ public sealed partial class UnitForge
         _ => SparkNow + Raised + new Vector2(0.5f),
     };
 
-    Vector2 SparkNow => rig.WorkFrame is >= 1 and var frame && frame < shape.SparkShift?.Length
-        ? shape.SparkMount + shape.SparkShift[frame] : shape.SparkMount;
+    /// <summary>Where the tool's tip is in the present frame of work.</summary>
+    Vector2 SparkNow
+    {
+        get
+        {
+            int frame = rig.WorkFrame;
+            bool moved = frame >= 1 && frame < shape.SparkShift?.Length;
+            return moved ? shape.SparkMount + shape.SparkShift[frame] : shape.SparkMount;
+        }
+    }
 
     void PlaceMarks()
     {

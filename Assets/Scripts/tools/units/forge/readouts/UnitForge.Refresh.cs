@@ -81,8 +81,8 @@ public sealed partial class UnitForge
         slot.Value.Color = Ink(joint);
         float? advice = i < LIFT ? Advice(unit, i) : null;
         slot.Ink.Get<Button>().Interactable = advice != null;
-        slot.Aside.Text = $"в коде {(int)joint.Code.Y} · над грунтом {(int)MountOf(unit, i).Y}" +
-            (advice is { } flush ? $" · встык {(int)flush}" : "");
+        string flush = advice is { } height ? $" · встык {(int)height}" : "";
+        slot.Aside.Text = $"в коде {(int)joint.Code.Y} · над грунтом {(int)MountOf(unit, i).Y}{flush}";
     }
 
     /// <summary>An edited value is written in amber.</summary>

@@ -9,8 +9,8 @@ public sealed partial class UnitForge
 
     void LayRows(UnitFit.Kit kit, UnitFit.Shape unit)
     {
-        bool more = Enumerable.Range(LAMP, SLOTS - LAMP).Any(i => (Joint(unit, i) ?? HpOf(unit, i)) != null) ||
-            Enumerable.Range(0, PARAMS).Any(i => ParamJoint(unit, i) != null);
+        bool more = Enumerable.Range(LAMP, SLOTS - LAMP).Any(slot => (Joint(unit, slot) ?? HpOf(unit, slot)) != null);
+        more |= Enumerable.Range(0, PARAMS).Any(row => ParamJoint(unit, row) != null);
         float y = 0;
         foreach (int i in ROW_ORDER)
         {

@@ -46,9 +46,14 @@ public sealed partial class UnitForge
     }
 
     /// <summary>Frames per second at which one cycle of the walk covers the ground that it is drawn for.</summary>
-    float WalkFps => Math.Max(1, shape.Stride > 0 && rig.WalkCycle > 0
-        ? World.CapStepFps(shape.Speed * rig.WalkCycle / shape.Stride)
-        : shape.Fps);
+    float WalkFps
+    {
+        get
+        {
+            bool strides = shape.Stride > 0 && rig.WalkCycle > 0;
+            return Math.Max(1, strides ? World.CapStepFps(shape.Speed * rig.WalkCycle / shape.Stride) : shape.Fps);
+        }
+    }
 
     void Dress()
     {
@@ -141,11 +146,13 @@ public sealed partial class UnitForge
         eye.Object.LocalPosition = new(Maths.Round(pan.X), y + Maths.Round(pan.Y));
     }
 
+    /// <summary>Height of the whole unit in pixels.</summary>
     float Tall()
     {
         float chassis = High(shape.Chassis);
-        return shape.Whole ? chassis
-            : Math.Max(chassis, Math.Max(shape.BodyMount.Y + High(shape.Body), shape.HeadMount.Y + High(shape.Head)));
+        if (shape.Whole) return chassis;
+        float bodyTop = shape.BodyMount.Y + High(shape.Body), headTop = shape.HeadMount.Y + High(shape.Head);
+        return Math.Max(chassis, Math.Max(bodyTop, headTop));
     }
 
     static float High(string sheet) => UnitFit.Frame(sheet)?.Rect.H ?? 0;
