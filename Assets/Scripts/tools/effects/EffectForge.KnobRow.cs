@@ -47,10 +47,10 @@ public sealed partial class EffectForge
             Mark();
         }
 
-    float Now => knob.Value;
+        float Now => knob.Value;
 
-    /// <summary>The value that the program's source gives.</summary>
-    float Code => knob.Code is int whole ? whole : (float)knob.Code;
+        /// <summary>The value that the program's source gives.</summary>
+        float Code => knob.Code is int whole ? whole : (float)knob.Code;
         string Text => Now.ToString(knob.IsInt ? "0" : "0.###", CultureInfo.InvariantCulture);
 
         /// <summary>Makes the slider. Its range grows to include a present value that lies beyond the usual ones.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-    /// The heavy drone on its flames, for the effect designer's film. It disappears when no frame asks for it any more.
+/// The heavy drone on its flames, for the effect designer's film. It disappears when no frame asks for it any more.
 /// </summary>
 [NotSaved("кадр конструктора эффектов")]
 public sealed class FlamePreview : Component
@@ -19,6 +19,7 @@ public sealed class FlamePreview : Component
     /// <summary>Frames without a call of Show after which the drone disappears.</summary>
     const int FRAMES_ALONE = 2;
 
+    /// <summary>The drone that is shown now; null for none.</summary>
     static FlamePreview cur;
 
     DroneJet jet;

@@ -11,7 +11,6 @@ public sealed partial class SettingsMenu
         Disabled = new(1, 1, 1, 0.45f),
     };
 
-
     public static UiObject PlainButton(UiObject parent, string text, Action onClick)
     {
         var box = Plate(parent, "button");
@@ -27,14 +26,14 @@ public sealed partial class SettingsMenu
     /// <summary>Makes a button with an icon and a word, as wide as the word needs.</summary>
     public static UiObject DialogButton(UiObject parent, string word, string icon, Color color, Action onClick)
     {
-    const float HEIGHT = 32, LEAST_WIDTH = 96, ICON_ROOM = 36, MARGIN = 14;
-    // A guess for texts that can't be measured, as their font is still missing.
-    const float LETTER_WIDTH = 7;
+        const float HEIGHT = 32, LEAST_WIDTH = 96, ICON_ROOM = 36, MARGIN = 14;
+        // A guess for texts that can't be measured, as their font is still missing.
+        const float LETTER_WIDTH = 7;
         var button = SmallButton(parent, word, onClick);
         var caption = Caption(button);
         (caption.FontSize, caption.Color, caption.Align) = (14, color, TextAlign.Left);
-    float width = caption.PreferredWidth > 1 ? caption.PreferredWidth : LETTER_WIDTH * word.Length;
-    button.Size = new(Math.Max(LEAST_WIDTH, MathF.Ceiling(width + ICON_ROOM + MARGIN)), HEIGHT);
+        float width = caption.PreferredWidth > 1 ? caption.PreferredWidth : LETTER_WIDTH * word.Length;
+        button.Size = new(Math.Max(LEAST_WIDTH, MathF.Ceiling(width + ICON_ROOM + MARGIN)), HEIGHT);
         Fill(caption, Vector2.Zero, Vector2.One, new(ICON_ROOM, 0), new(-8, 0));
         At(Glyph(button, icon, 15, color), new(0, 0.5f), new(0, 0.5f), new(12, 0), new(18, HEIGHT));
         if (!Maths.Near(color, TEXT)) button.Get<Outline>().Color = color.WithAlpha(0.55f);

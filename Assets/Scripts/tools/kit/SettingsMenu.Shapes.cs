@@ -25,7 +25,7 @@ public sealed partial class SettingsMenu
         const int SIDE = 24, RADIUS = 7, BORDER = 8;
         var picture = Texture.Painted("round", SIDE, SIDE,
             (x, y) => new Color(1, 1, 1, RoundAlpha(x + 0.5f, y + 0.5f, SIDE, RADIUS, filled)), Filtering.Smooth);
-    return Sprite.Whole(picture, MIDDLE, pixelsPerUnit: 100, border: new(BORDER));
+        return Sprite.Whole(picture, MIDDLE, pixelsPerUnit: 100, border: new(BORDER));
     }
 
     static float RoundAlpha(float x, float y, float side, float radius, bool filled)

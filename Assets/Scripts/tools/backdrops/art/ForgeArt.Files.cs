@@ -16,7 +16,6 @@ public sealed partial class ForgeArt
         return Path.Combine(GameConfig.Project, DIR, sheet + ".png");
     }
 
-
     public static bool OnDisk(string sheet) => FilePath(sheet) is { } path && File.Exists(path);
 
     /// <summary>The folder with the made sheets.</summary>

@@ -20,7 +20,6 @@ public sealed partial class ForgeGallery
     /// <summary>Time at which loading began in that frame, in ticks.</summary>
     long loadFrom;
 
-
     int tileSize;
 
     /// <summary>Columns that the grid was laid out in.</summary>

@@ -7,6 +7,7 @@ public sealed partial class ForgeGallery
 {
     const string POS = "backdropforge.gallery";
     const float W = 900, H = 640, SIDE = 210, HEAD = 54, FOOT = 30, PAD = 14, ICON = 28;
+
     /// <summary>Units that a notch of the wheel scrolls the tiles.</summary>
     const float WHEEL = 80;
 

@@ -39,8 +39,13 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
         var first = frames is [var frame, ..] ? frame : null;
         if (pic.Sprite != first) (fit, pan) = (true, default);
         (pic.Sprite, pic.Enabled) = (first, first != null);
-        size.Text = first == null ? ""
-            : $"{first.Rect.W:0} × {first.Rect.H:0}     {frames.Length} {Plural(frames.Length, "кадр", "кадра", "кадров")}";
+        size.Text = "";
+        if (first != null)
+        {
+            string count = $"{frames.Length} {Plural(frames.Length, "кадр", "кадра", "кадров")}";
+            size.Text = $"{first.Rect.W:0} × {first.Rect.H:0}     {count}";
+        }
+
         Layout();
     }
 

@@ -61,7 +61,7 @@ public sealed partial class BackdropForge : Component
         BuildUi();
         Scene = new(this, w, Data, Art);
         BuildMeasure();
-    SetFree(on: true);
+        SetFree(on: true);
         if (GameConfig.Project == null)
             Note("Нет папки проекта рядом с игрой: правка в Pixelorama и запись конструктора недоступны");
     }

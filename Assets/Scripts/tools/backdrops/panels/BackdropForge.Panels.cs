@@ -11,7 +11,6 @@ public sealed partial class BackdropForge
     /// <summary>Seconds for which a note is shown, and a tip that no control has asked for.</summary>
     const double NOTE_TIME = 4, FLASH_TIME = 1.2;
 
-
     Canvas canvas;
     UiObject root;
     Label note, tip;

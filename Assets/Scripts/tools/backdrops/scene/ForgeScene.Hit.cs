@@ -31,5 +31,4 @@ public sealed partial class ForgeScene
         int width = Maths.RoundInt(piece.Body.Sprite.Rect.W);
         return art.Solid(piece.It.sheet, frame: 0, piece.It.flip ? width - 1 - x : x, y);
     }
-
 }

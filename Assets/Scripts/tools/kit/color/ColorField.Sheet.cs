@@ -34,7 +34,7 @@ public sealed partial class ColorField
         // Above the rows that follow.
         sheet.Index = sheet.Parent.Index = int.MaxValue;
         sheet.Active = true;
-    ShowCustom(shown: true);
+        ShowCustom(shown: true);
     }
 
     void ShowCustom(bool shown)

@@ -77,7 +77,7 @@ public static partial class Picker
             {
                 var pic = new UiObject("pic", box);
                 pic.Stretch();
-    pic.Add<UiGroup>().Alpha = item.Held ? HELD_ALPHA : 1;
+                pic.Add<UiGroup>().Alpha = item.Held ? HELD_ALPHA : 1;
                 item.Avatar(pic, PIC, LEFT, new(PIC_X, 0));
             }
         }

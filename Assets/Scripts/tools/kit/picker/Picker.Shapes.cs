@@ -17,6 +17,6 @@ public static partial class Picker
             float depth = Math.Min(Math.Max(dx, dy), 0) + new Vector2(Math.Max(dx, 0), Math.Max(dy, 0)).Length();
             return Color.White.WithAlpha(Maths.Clamp01(1 - Math.Abs(depth - RADIUS)));
         }, Filtering.Smooth);
-    return Sprite.Whole(picture, new(0.5f), pixelsPerUnit: 100, border: new(6));
+        return Sprite.Whole(picture, new(0.5f), pixelsPerUnit: 100, border: new(6));
     }
 }

@@ -57,7 +57,7 @@ public sealed class SmoothScroll : ScrollView
     void Glide()
     {
         float from = Offset;
-    Gliding = Math.Abs(from - placed) <= PUSHED;
+        Gliding = Math.Abs(from - placed) <= PUSHED;
         if (!Gliding) return;
         glideT += Time.RealDelta;
         float step = Smooth <= NO_SMOOTHING ? 1 : Ease.Approach(Time.RealDelta / Smooth), to = Maths.Lerp(from, target, step);

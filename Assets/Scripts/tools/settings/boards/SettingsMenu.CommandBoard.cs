@@ -34,27 +34,27 @@ public sealed partial class SettingsMenu
                 Vector2.Zero, Vector2.Zero, new(x, 3), new(300, 16));
     }
 
-    static float CommandRow(UiObject parent, GameInput.Command c, float y)
+    static float CommandRow(UiObject parent, GameInput.Command command, float y)
     {
         const float CMD_ROW_H = 34;
-        var row = Panel(parent, "command_" + c, CLEAR);
+        var row = Panel(parent, "command_" + command, CLEAR);
         Fill(row, TOP_LEFT, TOP_RIGHT, new(0, y - CMD_ROW_H), new(0, y));
         Fill(Panel(row, "line", LINE), Vector2.Zero, BOTTOM_RIGHT, Vector2.Zero, new(0, 1));
-        At(Glyph(row, GameInput.Icon(c), 18, ACCENT), LEFT, LEFT, new(12, 0), new(24));
-        Text(GameInput.Title(c), 15, CMD_TITLE_X, 120);
-        Text(CommandKeys(c, pad: false), 13, CMD_KEYS_X, 300);
-        Text(CommandKeys(c, pad: true), 13, CMD_PAD_X, 360);
+        At(Glyph(row, GameInput.Icon(command), 18, ACCENT), LEFT, LEFT, new(12, 0), new(24));
+        Text(GameInput.Title(command), 15, CMD_TITLE_X, 120);
+        Text(CommandKeys(command, pad: false), 13, CMD_KEYS_X, 300);
+        Text(CommandKeys(command, pad: true), 13, CMD_PAD_X, 360);
         return y - CMD_ROW_H;
 
         void Text(string text, int size, float x, float width) =>
             At(Label(row, text, size, TEXT, TextAlign.Left), LEFT, LEFT, new(x, 0), new(width, 22));
     }
 
-    static string CommandKeys(GameInput.Command c, bool pad)
+    static string CommandKeys(GameInput.Command command, bool pad)
     {
-        var binds = GameInput.Binds(c).Where(bind => !bind.Debug && bind.OnPad == pad);
+        var binds = GameInput.Binds(command).Where(bind => !bind.Debug && bind.OnPad == pad);
         var keys = binds.Select(static bind => bind.Label).Distinct();
-        string text = string.Join(", ", keys.Append(GameInput.Extra(c, pad)).Where(static key => key != ""));
+        string text = string.Join(", ", keys.Append(GameInput.Extra(command, pad)).Where(static key => key != ""));
         return text == "" ? "—" : text;
     }
 }

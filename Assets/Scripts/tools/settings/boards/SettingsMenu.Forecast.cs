@@ -12,7 +12,6 @@ public sealed partial class SettingsMenu
 
     const int FORECAST_NUM_FONT = 9;
 
-
     /// <summary>Number of bars of which the arrow over today is made.</summary>
     const int FORECAST_ARROW_ROWS = 7;
 

@@ -50,7 +50,7 @@ public sealed partial class SettingsMenu
             box.Size = new Vector2(ROW_W, ROW_H) * unit;
             back.Size = new Vector2(ROW_W + 2 * GLOW, ROW_H + 2 * GLOW) * unit;
             plate.Unit = unit;
-    plate.Paint(chosen: true);
+            plate.Paint(chosen: true);
             float now = read();
             if (Maths.Near(now, seen)) return;
             seen = now;

@@ -20,7 +20,7 @@ public sealed partial class SettingsMenu
         const float RADIUS = SIDE / 2f;
         var picture = Texture.Painted("new", SIDE, SIDE, (x, y) =>
             new Color(1, 1, 1, Maths.Clamp01(RADIUS - Vector2.Distance(new(x + 0.5f, y + 0.5f), new(RADIUS)))), Filtering.Smooth);
-    return Sprite.Whole(picture, MIDDLE, pixelsPerUnit: 100);
+        return Sprite.Whole(picture, MIDDLE, pixelsPerUnit: 100);
     }
 
     public static Image NewDot(UiObject parent, Vector2 pos)

@@ -23,7 +23,7 @@ public sealed partial class SettingsMenu
         }
         At(label, Vector2.Zero, LEFT, new(5, 17), new(HEAD_LABEL_W, 20));
         label.Object.Add<InkCenterOnce>().ink = label;
-    FoldControls(row, label, ACCENT, size: 15, arrowAt: new(-5, 17), title, sub: null, shut);
+        FoldControls(row, label, ACCENT, size: 15, arrowAt: new(-5, 17), title, sub: null, shut);
         return y;
     }
 
@@ -36,7 +36,7 @@ public sealed partial class SettingsMenu
         At(label, Vector2.Zero, LEFT, new(18, 14), new(HEAD_LABEL_W, 18));
         label.Object.Add<InkCenterOnce>().ink = label;
         Fill(Panel(row, "line", ACCENT_LINE), Vector2.Zero, new(0.5f, 0), new(SUBGROUP_INDENT, 0), new(0, 1));
-    FoldControls(row, label, ink, size: 11, arrowAt: new(10, 14), top, title, shut);
+        FoldControls(row, label, ink, size: 11, arrowAt: new(10, 14), top, title, shut);
         return y;
     }
 

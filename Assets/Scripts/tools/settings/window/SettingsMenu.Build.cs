@@ -51,7 +51,7 @@ public sealed partial class SettingsMenu
         sectionTitle = Label(main, "", 20, TEXT, TextAlign.Left, bold: true);
         Fill(sectionTitle, TOP_LEFT, TOP_RIGHT, new(24, -34), new(-200, -6));
         sectionHint = Label(main, "", HINT_FONT, MUTED, TextAlign.Left);
-    HintRight(right: false);
+        HintRight(right: false);
         soundsBar = new UiObject("soundsBar", main) { Active = false };
         At(soundsBar, TOP_RIGHT, TOP_RIGHT, new(-24, -6), Vector2.Zero);
         tabBar = new UiObject("tabBar", main) { Active = false };

@@ -38,7 +38,7 @@ public sealed partial class SettingsMenu
     /// <summary>Returns the page with this id; −1 if there is none.</summary>
     int PageOf(string id)
     {
-    int stand = Array.IndexOf(STAND_IDS, id, 0, DESIGNERS.Length);
+        int stand = Array.IndexOf(STAND_IDS, id, 0, DESIGNERS.Length);
         return stand >= 0 ? sections.Length + stand : PageOfSection(AllSections.FirstOrDefault(s => s.Field.Name == id).Field);
     }
 

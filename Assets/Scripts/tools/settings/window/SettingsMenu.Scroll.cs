@@ -32,13 +32,11 @@ public sealed partial class SettingsMenu
     /// <summary>Seconds for which the list has stood elsewhere.</summary>
     float stillT;
 
-
     /// <summary>Place at which a page was left, and where its list was put for that: the list may still be too short.</summary>
     float restoreWant, restoreAt;
 
     /// <summary>Frames in which the list is still brought to that place.</summary>
     int restoreFrames;
-
 
     float MostScroll => Math.Max(0, scroll.ContentHeight - scroll.ViewHeight);
 

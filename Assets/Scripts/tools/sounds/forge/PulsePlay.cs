@@ -16,7 +16,6 @@ public sealed class PulsePlay : Component
     /// <summary>The fewest strokes per second.</summary>
     const float SLOWEST = 0.5f;
 
-
     readonly AudioSource[] src = new AudioSource[SOURCES];
     int nextSrc;
     double next = -1;

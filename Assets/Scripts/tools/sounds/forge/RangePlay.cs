@@ -11,7 +11,10 @@ public sealed class RangePlay : Component
 
     AudioSource src;
     Func<(float a, float b)> range;
+
+    /// <summary>Second of the clip that was heard in the last frame.</summary>
     float last;
+
     bool wasPlaying, paused;
 
     /// <summary>True to stop at the end of the piece, false to begin again.</summary>

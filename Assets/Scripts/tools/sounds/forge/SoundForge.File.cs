@@ -14,7 +14,6 @@ public sealed partial class SoundForge
     /// <summary>Strokes per second, times ten.</summary>
     const int PULSE_MIN = 5, PULSE_MAX = 600;
 
-
     [Lasting("запись файла переживает мир")] static Task writing = Task.CompletedTask;
     [Lasting("запись файла переживает мир")] static int writeSeq;
 

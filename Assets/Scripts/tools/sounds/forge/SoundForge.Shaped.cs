@@ -21,7 +21,8 @@ public sealed partial class SoundForge
         e.group == BUS_SKIP ? SoundShape.Knobs.Neutral : SoundShape.Bus(number);
 
     /// <summary>
-    /// The tool uses a newly chosen bus at once. The game keeps the old one, or it would render all its clips at each start.
+    /// Returns the key of a variant's rendering. The tool uses a newly chosen bus at once; the game keeps the old one, or it would
+    /// render all its clips at each start.
     /// </summary>
     ShapeTag TagOf(Entry e, int v, AudioClip clip, bool inGame = false) =>
         new(Key(e, v), KnobsOf(Key(e, v)), BusFor(e, inGame ? busBaked : bus), clip);
@@ -43,7 +44,7 @@ public sealed partial class SoundForge
     AudioClip StoreShaped(ShapeTag tag, float[] samples)
     {
         if (shapedClips.Count >= MOST_RENDERS) DropRenders(_ => true);
-        return shapedClips[tag] = new(tag.Key + "~", samples, 1, tag.Source.Rate);
+        return shapedClips[tag] = new(tag.Key + "~", samples, channels: 1, tag.Source.Rate);
     }
 
     /// <summary>Forgets rendered clips, except those in use.</summary>

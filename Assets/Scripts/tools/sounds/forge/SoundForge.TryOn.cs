@@ -33,7 +33,6 @@ public sealed partial class SoundForge
         return !chosen.Exists(v => ShapeMoved(Key(e, v)) || Stale(e, v));
     }
 
-
     static bool SameSet(List<int> a, List<int> b) => a.Count == b.Count && a.TrueForAll(b.Contains);
 
     /// <summary>The chosen recordings, fitted for playing; null if one is missing.</summary>

@@ -50,7 +50,7 @@ public sealed partial class SoundForge
         if (App.Batch && !TryInBatch && !LaunchKeys.Has("--tryon") || active?.menu.Lives() == true) return;
         try
         {
-    active = new(owner: null, host);
+            active = new(owner: null, host);
         }
         catch (Exception error)
         {

@@ -95,7 +95,6 @@ public sealed partial class SoundForge
         /// <summary>Length of the stripe, as a share of the block's width.</summary>
         const float LENGTH = 0.35f;
 
-
         public UiObject Stripe;
 
         protected override void OnFrame()

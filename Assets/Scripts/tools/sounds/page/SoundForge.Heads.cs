@@ -12,7 +12,6 @@ public sealed partial class SoundForge
     /// <summary>Indent of the third level's headings.</summary>
     const float SUB3_INDENT = 18;
 
-
     static readonly Color LINE_COLD = new(0.35f, 0.95f, 1);
 
     /// <summary>

@@ -11,7 +11,6 @@ public sealed partial class SoundForge
 
     const float WAVE_H = 24;
 
-
     static IEnumerable<int> All(int count) => Enumerable.Range(1, count);
 
     /// <summary>The variants as they stand on the page.</summary>

@@ -82,7 +82,7 @@ public sealed partial class SoundForge
         (trimEdgeA, trimEdgeB) = (Edge(trimArea, START_DIM, 2), Edge(trimArea, END_DIM, 2));
         trimArea.Add<TrimHover>().Init(trimArea, trimEdgeA.Get<Image>(), trimEdgeB.Get<Image>(), TrimShares, START_DIM,
             START_HOT, END_DIM, END_HOT);
-    trimHead = PlayHead(trimArea, width: 1.5f, alpha: 0.85f);
+        trimHead = PlayHead(trimArea, width: 1.5f, alpha: 0.85f);
         trimArea.Add<TrimBar>().Init(trimArea, MoveEdge);
     }
 
@@ -111,7 +111,6 @@ public sealed partial class SoundForge
         if (trimKey == null || !TrimOf(trimKey, out var item) || item.dur <= 0) return (0, 1);
         return (trimRange.a / item.dur, trimRange.b / item.dur);
     }
-
 
     void PaintTrim()
     {

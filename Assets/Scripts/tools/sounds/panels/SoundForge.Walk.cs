@@ -31,7 +31,7 @@ public sealed partial class SoundForge
         {
             walkE = e;
             PreviewWalk();
-    }, tip: null);
+        }, tip: null);
         Quiet((UiObject)panelPreviewIcon.Object.Parent);
         PaintChecks(e);
     }

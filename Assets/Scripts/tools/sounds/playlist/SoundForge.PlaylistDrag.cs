@@ -26,7 +26,7 @@ public sealed partial class SoundForge
     {
         StartDrag(260, cat.name, 13, SettingsMenu.ACCENT, bold: true);
         plCatDragId = cat.id;
-    PlaylistHover(on: false);
+        PlaylistHover(on: false);
         MoveCategoryDrag(e);
     }
 
@@ -91,7 +91,7 @@ public sealed partial class SoundForge
 
     void EndPlaylistDrag()
     {
-    PlaylistHover(on: true);
+        PlaylistHover(on: true);
         (plDragId, plCatDragId) = (-1, -1);
         plGhost.DiscardNow();
         plMarker.DiscardNow();

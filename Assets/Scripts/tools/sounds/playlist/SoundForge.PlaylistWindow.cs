@@ -96,9 +96,9 @@ public sealed partial class SoundForge
         SettingsMenu.Fill(view, Vector2.Zero, Vector2.One, new(10, 10), new(-26, -48));
         view.Add<ClipMask>();
         plContent = SettingsMenu.Column(view, "plContent", 0, 0);
-    var bar = SettingsMenu.Panel(panel, "plBar", SettingsMenu.RAIL);
+        var bar = SettingsMenu.Panel(panel, "plBar", SettingsMenu.RAIL);
         SettingsMenu.Fill(bar, new(1, 0), Vector2.One, new(-20, 10), new(-10, -48));
-    var handle = Cover(SettingsMenu.Panel(bar, "handle", SettingsMenu.THUMB));
+        var handle = Cover(SettingsMenu.Panel(bar, "handle", SettingsMenu.THUMB));
         var scrollbar = bar.Add<Scrollbar>();
         (scrollbar.Handle, scrollbar.HidesWhenIdle, scrollbar.Tinted) = (handle, true, false);
         plScroll = panel.Add<SmoothScroll>();

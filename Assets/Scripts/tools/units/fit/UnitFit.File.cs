@@ -10,13 +10,13 @@ public static partial class UnitFit
     [Serializable]
     public sealed class Row
     {
-    public string key;
+        public string key;
 
-    /// <summary>The value that the source had when the edit was made.</summary>
-    public float codeX, codeY;
+        /// <summary>The value that the source had when the edit was made.</summary>
+        public float codeX, codeY;
 
-    /// <summary>The edited value.</summary>
-    public float x, y;
+        /// <summary>The edited value.</summary>
+        public float x, y;
     }
 
     [Serializable]
@@ -98,7 +98,7 @@ public static partial class UnitFit
         }
         catch (FormatException)
         {
-    // Nothing in the old file can be read, so it is set aside beside the new one.
+            // Nothing in the old file can be read, so it is set aside beside the new one.
             PlayerFiles.Unread(FilePath);
         }
         catch (Exception error)

@@ -11,7 +11,6 @@ public static partial class UnitFit
     /// <summary>Usual opacity of the jets' flame, in percent.</summary>
     const float FLAME_PERCENT = 100;
 
-
     static bool Hovers(RobotParts.Part chassis) => chassis.Gait == HOVER;
 
     /// <summary>Pixels between two bobs, or how high a hovering body rises; 0 for one that stays level.</summary>
@@ -43,7 +42,6 @@ public static partial class UnitFit
         if (!RobotLook.IsNew || !HasFlameNew(chassis.Sheet)) return 1;
         return Maths.Clamp01(FitY(unit, "flamealpha", chassis, body, FLAME_PERCENT) / FLAME_PERCENT);
     }
-
 
     static float HazeHalfDefault(string drawn) => Tex.Maybe(drawn) is [var first, ..] ? Rig.HazeHalfDefault(Wide(first)) : 0;
     static float DustDefault(string drawn) => Tex.Maybe(drawn) is [var first, ..] ? Rig.DustEdge(Wide(first)) : 0;

@@ -98,7 +98,6 @@ public static partial class UnitFit
             return string.Format(CultureInfo.InvariantCulture, Form, value.X, value.Y);
         }
 
-
         public string Report() => $"{Where}: {Show(Code)}  →  {Show(Value)}";
     }
 }

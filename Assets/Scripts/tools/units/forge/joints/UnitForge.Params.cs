@@ -22,6 +22,8 @@ public sealed partial class UnitForge
         /// <summary>The line, which several rows may share.</summary>
         public UiObject Root;
         public Label Title, Value;
+
+        /// <summary>The row's number with its buttons.</summary>
         public UiObject Box;
     }
 
@@ -72,6 +74,7 @@ public sealed partial class UnitForge
     UiObject ParamCounter(ParamRow row, int i, float x) =>
         Counter(row.Root, x, -3, out row.Value, () => StepParam(i, 0), dir => StepParam(i, dir));
 
+    /// <summary>Returns the left edge of a number that shares its line with others.</summary>
     static float NeckX(int row)
     {
         if (SideR(row)) return LINE_X;

@@ -21,8 +21,10 @@ public sealed partial class UnitForge
         public Label[] Names;
     }
 
-    /// <summary>The row whose bodies are shown, −1 for none, and where the pointer was last on it.</summary>
+    /// <summary>The row whose bodies are shown; −1 for none.</summary>
     int subOwner = -1;
+
+    /// <summary>Where the pointer was last on that row.</summary>
     Vector2 subFrom;
 
     /// <summary>Real time since which the pointer has been on its way to the open list; −1 if it isn't.</summary>

@@ -16,6 +16,7 @@ public sealed partial class UnitForge
 
     /// <summary>Ends of the stripe, at its middle height.</summary>
     Vector2 fearLeft, fearRight;
+
     /// <summary>The face for which the stripe was found.</summary>
     (string Head, string Body, bool New)? fearOf;
 

@@ -14,6 +14,6 @@ public static partial class ChassisIcons
         if (made.TryGetValue(key, out var known) && known.Lives()) return known;
         var picture = Texture.Painted("chassis_icon_" + key, SIZE, SIZE,
             (x, y) => new Color32(255, 255, 255, (byte)(rows[SIZE - 1 - y][x] == '#' ? 255 : 0)));
-    return made[key] = Sprite.Whole(picture, new(0.5f), pixelsPerUnit: 100);
+        return made[key] = Sprite.Whole(picture, new(0.5f), pixelsPerUnit: 100);
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class UnitForge
     const int SHADES = 3, CHECKER_CELL = 2;
 
     static readonly Color STAGE_BACK = new(0.05f, 0.06f, 0.08f), CHROMA = new(0, 0.7f, 0.1f), MIXED = new(0.45f, 1, 0.5f);
+
     /// <summary>Brightness of the two kinds of cells, for each shade of the checkerboard.</summary>
     static readonly (float A, float B)[] SHADE = [(0.46f, 0.56f), (0.26f, 0.34f), (0.11f, 0.16f)];
 
