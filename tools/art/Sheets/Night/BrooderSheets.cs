@@ -57,8 +57,8 @@ static class BrooderSheets
 
     /// <summary>The knee goes forward and up with a raised foot.</summary>
     static void Pillar(Pose c, Vector2 root, Vector2 foot, Skin skin) =>
-        c.Grow(Leg(At(root, 5.6f), At((root + foot) / 2 + V(foot.Y * .9f - 3.5f, 1), 4.2f),
-            At(foot + V(0, 1), 3.6f)).Above(foot.Y),
+        c.Grow(
+            Leg(At(root, 5.6f), At((root + foot) / 2 + V(foot.Y * .9f - 3.5f, 1), 4.2f), At(foot + V(0, 1), 3.6f)).Above(foot.Y),
             skin, root: 1);
 
     static void Brood(Pose c, int? step, float swell)

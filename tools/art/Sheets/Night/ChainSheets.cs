@@ -36,11 +36,11 @@ static class ChainSheets
 
     public static readonly Sheet[] All = [.. Enumerable.Range(1, 10).SelectMany(bones => (Sheet[])
     [
-        Act("crawl", bones, 28, (c, frame) => Paint(c, Row(bones, frame / (float)Frames), frame / (float)Frames,
-            Pant(frame / (float)Frames))),
+        Act("crawl", bones, 28,
+            (c, frame) => Paint(c, Row(bones, frame / (float)Frames), frame / (float)Frames, Pant(frame / (float)Frames))),
         Act("bite", bones, 34, (c, frame) => Bite(c, bones, frame / (Frames - 1f))),
-        Act("regrow", bones, 28, (c, frame) => Paint(c, Row(bones, phase: 0), phase: 0, .2f + .5f * Hump(frame / 8f - .9f),
-            Eased(frame, 0, 11))),
+        Act("regrow", bones, 28,
+            (c, frame) => Paint(c, Row(bones, phase: 0), phase: 0, .2f + .5f * Hump(frame / 8f - .9f), Eased(frame, 0, 11))),
         Act("crumble", bones, 32, (c, frame) => Crumble(c, bones, frame / (Frames - 1f))),
         .. Path("climb", bones, ClimbFrames[bones - 1], (int)ClimbFrom - Length(bones), ClimbTo[bones - 1] + 16, 54,
             (c, k) => Climb(c, bones, k)),

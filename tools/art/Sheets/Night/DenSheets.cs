@@ -43,8 +43,9 @@ static class DenSheets
             foreach (int i in (int[])[1, 0])
                 c.Grow(Limb((side * (18 + i * 2), 13 + i * 10, 2.6f), (side * (24 + i * 7), 10 + i * 8, 2.2f),
                     (side * (26 + i * 10), 0, 1)), OldBone);
-        c.Grow(Shape((0, 43), (13, 41), (21, 32), (19, 22), (19, 8), (16, -3), (-16, -3), (-19, 8), (-19, 22), (-21, 32),
-            (-13, 41)), OldBone);
+        c.Grow(
+            Shape((0, 43), (13, 41), (21, 32), (19, 22), (19, 8), (16, -3), (-16, -3), (-19, 8), (-19, 22), (-21, 32), (-13, 41)),
+            OldBone);
         Face(c, breath, ruin);
         canvas.Take(layer, (_, y) => y >= 0);
         canvas.Lamps.AddRange(layer.Lamps);

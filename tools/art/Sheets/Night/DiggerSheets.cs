@@ -124,8 +124,9 @@ static class DiggerSheets
     {
         if (!near) return;
         (float, float, float) Ring(float x, float r, float lag) => (x, r + 2.5f + 2.5f * tread.Wave(frame, lag), r);
-        c.Grow(Limb((-12, 15, 7), Ring(-22, 6.4f, lag: 0), Ring(-32, 5.2f, lag: .33f), Ring(-41, 3.6f, lag: .66f),
-            (-47, 11 + tread.Wave(frame), 2), (-46, 18, .7f)).Above(0), Of(Gum).Bright(.15f).Rings(step: 4, deep: 1.2f).Wet());
+        var tail = Limb((-12, 15, 7), Ring(-22, 6.4f, lag: 0), Ring(-32, 5.2f, lag: .33f), Ring(-41, 3.6f, lag: .66f),
+            (-47, 11 + tread.Wave(frame), 2), (-46, 18, .7f)).Above(0);
+        c.Grow(tail, Of(Gum).Bright(.15f).Rings(step: 4, deep: 1.2f).Wet());
     }
 
     /// <summary>A cricket's legs, with their knees above its back.</summary>

@@ -30,9 +30,9 @@ static class GorillaSheets
         Body("arms", (c, pose) =>
         {
             Trunk(c);
-            c.Grow(Shape((9, 49), (10, 39), (4, 34), (3, 39), (-3, 33), (-4, 38), (-11, 32), (-11, 37), (-19, 29), (-18, 33),
-                (-28, 26), (-21, 38), (-25, 39), (-15, 46), (-18, 49), (-8, 51), (-9, 54), (1, 53)),
-                    Horn.Fur(length: 9, shag: 0));
+            var mane = Shape((9, 49), (10, 39), (4, 34), (3, 39), (-3, 33), (-4, 38), (-11, 32), (-11, 37), (-19, 29), (-18, 33),
+                (-28, 26), (-21, 38), (-25, 39), (-15, 46), (-18, 49), (-8, 51), (-9, 54), (1, 53));
+            c.Grow(mane, Horn.Fur(length: 9, shag: 0));
             var (elbow, hand) = Hammer[pose];
             c.Grow(Limb((-2, 31, 6.4f), At(elbow, 4.6f), At(Vector2.Lerp(elbow, hand, .65f), 6)), Fur.Bright(.1f), root: -4);
             Fist(c.Moved(hand.X, hand.Y), 1.1f, Of(Wine).Bright(.25f), Horn);

@@ -41,8 +41,9 @@ sealed record GrappleBody
         Stilt(c, leg: 0, Twig.Far(), 2.4f);
         Stilt(c, leg: 1, Twig.Far(), 2.4f);
         var tail = Tail();
-        c.Grow(Limb(At(On(16, 34), 4), At(On(7, 31), 6.5f), At(On(-4, 28), 7.5f), At(tail(0), 6), At(tail(.2f), 4.2f),
-            At(tail(.4f), 3.2f), At(tail(.6f), 2.7f), At(tail(.8f), 2.4f), At(Hook, 2.6f)), Bark);
+        var trunk = Limb(At(On(16, 34), 4), At(On(7, 31), 6.5f), At(On(-4, 28), 7.5f), At(tail(0), 6), At(tail(.2f), 4.2f),
+            At(tail(.4f), 3.2f), At(tail(.6f), 2.7f), At(tail(.8f), 2.4f), At(Hook, 2.6f));
+        c.Grow(trunk, Bark);
         Growth(c, tail);
         Claw(new(c, Matrix3x2.CreateRotation(Swing) * Matrix3x2.CreateScale(Hand, 1)
             * Matrix3x2.CreateTranslation(Vector2.Round(Hook))));

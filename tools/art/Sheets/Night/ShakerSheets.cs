@@ -58,8 +58,9 @@ static class ShakerSheets
         trunk.Grow(Limb((-12, 33, 2), (-16, 39, 1.3f), (-21, 44, .5f)), Bone);
         trunk.Grow(Limb((1, 35, 2), (0, 41, 1.2f), (-2, 46, .5f)), Bone);
         Vector2 chest = V(7, 31 - p.Sunk), nape = p.Head - V(2, 2);
-        c.Grow(Limb(At(chest, 5.5f), At(Vector2.Lerp(chest, nape, .35f) + V(4, 0), 3.4f),
-            At(Vector2.Lerp(chest, nape, .7f) - V(2, -1), 2.8f), At(nape, 4)), Red.Rings(step: 3.4f));
+        var neck = Limb(At(chest, 5.5f), At(Vector2.Lerp(chest, nape, .35f) + V(4, 0), 3.4f),
+            At(Vector2.Lerp(chest, nape, .7f) - V(2, -1), 2.8f), At(nape, 4));
+        c.Grow(neck, Red.Rings(step: 3.4f));
         trunk.Grow(Limb((6, 30, 8), (-3, 29, 9), (-15, 30, 4)), Plumes.Fur(length: 7, shag: 3));
         Shank(c, V(-2, 25 - p.Sunk), p.Step is { } near ? Strut[near] : V(-8, 0), far: false);
         trunk.Grow(Shape((7, 33), (4, 27), (-3, 24), (-10, 23), (-6, 27), (-14, 27), (-9, 31), (-16, 33), (-2, 37)),

@@ -61,8 +61,9 @@ static class SpitterSheets
 
         var mouth = Vector2.Round(Vector2.Lerp(V(17 - fill * 10, 23 + fill * 5), Launch - hip, thrown));
         var neck = V(8 - fill * 4 + thrown * 2, (mouth.Y + 7) / 2);
-        trunk.Grow(Limb((-5, 0, 2), (0, 2, 4.5f), (4, 7, 6.4f), At(neck, 3.6f + fill), At(Vector2.Lerp(neck, mouth, .6f), 2.4f),
-            At(mouth, 3.2f)), Hide.Wet().Belly(Of(Bile).Bright(.1f).Rings(step: 3), side: -.5f));
+        var throat = Limb((-5, 0, 2), (0, 2, 4.5f), (4, 7, 6.4f), At(neck, 3.6f + fill), At(Vector2.Lerp(neck, mouth, .6f), 2.4f),
+            At(mouth, 3.2f));
+        trunk.Grow(throat, Hide.Wet().Belly(Of(Bile).Bright(.1f).Rings(step: 3), side: -.5f));
         Horn(trunk.Moved(mouth.X, mouth.Y), .75f + fill * .6f - thrown * .3f, 1 + thrown * .25f - fill * .2f);
         if (fill + thrown == 0) trunk.Face((int)mouth.X + 4, (int)mouth.Y - 9 - (step ?? 0) % 3, "p", ".", "P", "p");
         if (gear.Bone > 0) Stilt(c, gear, hip + V(0, 1), -3, step + 4, way: -1, far: false);

@@ -56,8 +56,8 @@ static class OracleDuneSheets
     static Piece Temple()
     {
         var p = new Piece(-Wide / 2, 0, Wide, High, seed: 5);
-        foreach (var (x, tall, lean) in ((int, int, float)[])[(-236, 138, .05f), (244, 126, -.11f), (-468, 84, -.3f),
-            (452, 70, .4f)])
+        foreach (var (x, tall, lean) in ((int, int, float)[])
+            [(-236, 138, .05f), (244, 126, -.11f), (-468, 84, -.3f), (452, 70, .4f)])
             Obelisk(p, x, tall, lean);
         Hand(p, V(-352, 44));
         p.Masonry(p.AddSmooth(Drum(330, 0, 24, 66), Worn + .5f, stands: 3), new(99, 15));

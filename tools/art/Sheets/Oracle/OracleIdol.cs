@@ -97,8 +97,9 @@ static partial class OracleIdol
         p.AddSmooth(Capsule(V(x - side * 5, 13), V(x - side * 4, 25), 2, 2.4f), Basalt + .5f, stands: 2);
         p.AddSmooth(Only(Ball(V(x - side * 2, 29), 6, 3), q => q.Y < 30), Brass + .5f);
         var head = side < 0 ? V(x + 3, 36) : V(x - 17, 9);
-        p.Add(Poly(head.X - 6, head.Y + 2, head.X - 5, head.Y + 10, head.X - 1, head.Y + 5, head.X + 1, head.Y + 5,
-            head.X + 5, head.Y + 10, head.X + 6, head.Y + 2), Basalt + (side < 0 ? 0 : .5f));
+        var ears = Poly(head.X - 6, head.Y + 2, head.X - 5, head.Y + 10, head.X - 1, head.Y + 5, head.X + 1, head.Y + 5,
+            head.X + 5, head.Y + 10, head.X + 6, head.Y + 2);
+        p.Add(ears, Basalt + (side < 0 ? 0 : .5f));
         p.AddSmooth(Ball(head, 6, 5), Basalt + .5f, stands: 2);
         foreach (int eye in (int[])[-2, 3]) p.Dot(head.X + eye, head.Y + 1, side < 0 ? Iris : Hold, side < 0 ? 3 : 1);
         p.Dot(head.X - 6, head.Y + 3, Brass, tone: 4);

@@ -47,8 +47,8 @@ static class DomeGarden
 
     static void Vines(Piece p)
     {
-        foreach (var (x, top, length) in ((int, int, int)[])[(297, 44, 9), (302, 49, 7), (376, 52, 9), (383, 46, 13),
-            (389, 39, 8)])
+        foreach (var (x, top, length) in ((int, int, int)[])
+            [(297, 44, 9), (302, 49, 7), (376, 52, 9), (383, 46, 13), (389, 39, 8)])
             for (int i = 0; i < length; i++) p.Dot(x + i / 2 % 2, top - i, Ramp.Leaf, i % 3 == 0 ? 3 : 2);
     }
 

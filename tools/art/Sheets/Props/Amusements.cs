@@ -114,8 +114,8 @@ static class Amusements
         var loop = Ring(V(43, 56), 43, 39).Or(Ring(V(43, 56), 36, 34));
         p.AddSmooth(loop.Less(Poly(43, 56, 60, 110, 96, 92)), Red + .5f);
         p.Break(Poly(43, 56, 60, 110, 96, 92));
-        p.Bar(2, Red, [.. Enumerable.Range(0, 43).SelectMany(i => (float[])[-126 + i * 4, Rail(-126 + i * 4)]),
-            66, 18, 90, 30, 116, 48]);
+        p.Bar(2, Red,
+            [.. Enumerable.Range(0, 43).SelectMany(i => (float[])[-126 + i * 4, Rail(-126 + i * 4)]), 66, 18, 90, 30, 116, 48]);
         for (int i = 0; i < 3; i++)
         {
             var at = V(84 + i * 16, 33 + i * 11 - i / 2 * 5);
@@ -180,9 +180,8 @@ static class Amusements
     static void Mirrors(Canvas c)
     {
         var p = Bench(c, seed: 8);
-        foreach (var (x, half, high, lean) in ((int, int, int, float)[])[(-26, 12, 62, .04f), (22, 12, 64, -.08f),
-            (-50, 13, 56, .08f),
-            (-2, 16, 74, 0), (44, 12, 52, -.26f)])
+        foreach (var (x, half, high, lean) in ((int, int, int, float)[])
+            [(-26, 12, 62, .04f), (22, 12, 64, -.08f), (-50, 13, 56, .08f), (-2, 16, 74, 0), (44, 12, 52, -.26f)])
         {
             var frame = p.Add(Arch(x, -3, half + 2, high + 5).Turned(V(x, 0), lean), Yellow + .5f, stands: 3, bevel: 2);
             p.Recess(Arch(x, 5, half - 1, high - 6).Turned(V(x, 0), lean), HeartRamps.Shard, () =>

@@ -63,8 +63,8 @@ static class Backyards
         p.Bar(1.8f, WoodRamps.Rind, 0, 36, 12, 52, 34, 56);
         p.Bar(2, WoodRamps.Rind, -2, 40, -18, 50, -23, 60);
         p.AddSmooth(Horn(V(2, -2), V(-8, 44), V(4, 84), 6, 2.4f), WoodRamps.Rind + .5f);
-        foreach (var (x, y, half, paint) in ((int, int, int, Ramp)[])[(4, 78, 9, Red), (-24, 58, 8, Blue), (15, 26, 7, Yellow),
-            (-4, 47, 6, White), (-24, 16, 6, Patina)])
+        foreach (var (x, y, half, paint) in ((int, int, int, Ramp)[])
+            [(4, 78, 9, Red), (-24, 58, 8, Blue), (15, 26, 7, Yellow), (-4, 47, 6, White), (-24, 16, 6, Patina)])
         {
             p.Boards(Poly(x - half + 1, y, x - half, y + 13, x, y + 20, x + half, y + 13, x + half - 1, y), paint, shift: .5f,
                 upright: true);
@@ -128,8 +128,9 @@ static class Backyards
         foreach (var (x, y, paint) in ((int, int, Ramp)[])[(-29, 0, Yellow), (27, 0, White), (-1, 0, Blue), (-2, 8, Red)])
         {
             p.AddSmooth(Pod(V(x, y + 4), 14, 4.8f, boxy: 3.4f), paint + .5f, stands: 2);
-            for (int i = -11; i < 11; i += 4) p.Tone(Poly(x + i, y + 1, x + i + 2, y + 4, x + i, y + 7, x + i + 1, y + 7,
-                x + i + 3, y + 4, x + i + 1, y + 1), -1);
+            for (int i = -11; i < 11; i += 4) p.Tone(
+                Poly(x + i, y + 1, x + i + 2, y + 4, x + i, y + 7, x + i + 1, y + 7, x + i + 3, y + 4, x + i + 1, y + 1),
+                -1);
         }
         p.Chip(amount: .5f, Ramp.Hose, Yellow, White, Blue, Red);
         p.Put(c);
@@ -138,8 +139,8 @@ static class Backyards
 
     static void Blossoms(Canvas c, int frame)
     {
-        foreach (var (x, low, top) in ((int, int, int)[])[(-35, 9, 20), (-25, 9, 25), (-8, 17, 29), (3, 17, 33), (24, 9, 23),
-            (33, 9, 18)])
+        foreach (var (x, low, top) in ((int, int, int)[])
+            [(-35, 9, 20), (-25, 9, 25), (-8, 17, 29), (3, 17, 33), (24, 9, 23), (33, 9, 18)])
         {
             var head = Vector2.Round(V(x + Stir.Sway(frame, x * .02f) * 1.4f, top));
             c.Line(V(x, low), head, IslandsRamps.Reed, tone: 2);

@@ -28,8 +28,9 @@ static class BurrowShade
         c.Grow(Leg((-9, 0, 3), (-15, -8, 2), (-21 + m.Hunch, -9, 1.2f)), Of(Sinew).Far());
         for (int i = 0; i < 4; i++)
             c.Grow(Limb((-13 + i * 6, back - 1, 2.4f), (-17 + i * 6, back + 8 - i % 2 * 2, .6f)), Of(Bruise));
-        c.Grow(Limb((-31, 2 + m.Tail, .6f), (-24, 3 + m.Tail * .6f, 2), (-14, back - 3, 4.6f), (-3, back - 2, 6.8f),
-            (8, 2, 5.4f)), Rag);
+        c.Grow(
+            Limb((-31, 2 + m.Tail, .6f), (-24, 3 + m.Tail * .6f, 2), (-14, back - 3, 4.6f), (-3, back - 2, 6.8f), (8, 2, 5.4f)),
+            Rag);
         c.Grow(Leg((-10, -1, 3.4f), (-17, -6, 2.2f), (-24 + m.Hunch * 2, -11, 1.2f)), Rag, root: 3);
         c.Grow(Leg((3, -2, 3), (8, -10, 2), (12 + m.Reach, -11, 1.2f)), Rag, root: 3);
         Claws(c, 12 + m.Reach, -11);

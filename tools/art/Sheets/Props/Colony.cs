@@ -186,9 +186,8 @@ static class Colony
     static void SolarTree(Canvas c)
     {
         var p = Bench(c, seed: 8);
-        foreach (var (x, y, leaf) in ((int, int, bool)[])[(-16, 106, true), (18, 110, true), (-37, 86, true), (40, 88, false),
-            (4, 86, true),
-            (34, 66, true), (-32, 62, true)])
+        foreach (var (x, y, leaf) in ((int, int, bool)[])
+            [(-16, 106, true), (18, 110, true), (-37, 86, true), (40, 88, false), (4, 86, true), (34, 66, true), (-32, 62, true)])
         {
             p.AddSmooth(Horn(V(0, 20), V(x * .05f, y - 14), V(x, y), 3.4f, 1.4f), White + .5f);
             if (!leaf) continue;

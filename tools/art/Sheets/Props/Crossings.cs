@@ -100,8 +100,9 @@ static class Crossings
         {
             p.Cord(DesertRamps.Bone, side * 80, 78, side * 108, 54);
             foreach (int x in (int[])[80, 90]) p.Bar(2, Board, side * x, 54, side * (x + 1), 162 - x);
-            var crag = p.Stone(Poly(side * 118, 0, side * 112, 34, side * 114, 52, side * 100, 60, side * 72, 58, side * 76, 44,
-                side * 86, 30, side * (70 + side * 8), 0), Sandstone);
+            var outline = Poly(side * 118, 0, side * 112, 34, side * 114, 52, side * 100, 60, side * 72, 58, side * 76, 44,
+                side * 86, 30, side * (70 + side * 8), 0);
+            var crag = p.Stone(outline, Sandstone);
             for (int y = 10; y < 56; y += 13) p.Tone(Box(-120, y + side * 3, 240, 2).And(crag), -1);
         }
         p.Bar(1.6f, Board, 10, 2, 22, 7);

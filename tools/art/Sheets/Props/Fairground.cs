@@ -68,9 +68,10 @@ static class Fairground
         Form Part(float ax, float ay, float bx, float by, float ra, float rb) =>
             Capsule(V(x + ax, y + ay), V(x + bx, y + by), ra, rb);
         p.Mark(Part(-9, 2, -14, -6, 1.6f, 2).Or(Part(5, 6, 7, 13, 2.4f, 2)), Yellow);
-        p.AddSmooth(Union(Part(-6, 0, 5, 0, 4.4f, 4.6f), Part(6, 2, 9, 11, 3.2f, 2.4f), Part(9, 11, 14, 7, 2.6f, 1.6f),
+        var horse = Union(Part(-6, 0, 5, 0, 4.4f, 4.6f), Part(6, 2, 9, 11, 3.2f, 2.4f), Part(9, 11, 14, 7, 2.6f, 1.6f),
             Part(7, -2, 13, -4, 1.8f, 1.2f), Part(13, -4, 11, -10, 1.2f, 1), Part(-7, -2, -8, -8, 2.4f, 1.3f),
-            Part(-8, -8, -12, -12, 1.2f, 1)), White + 1);
+            Part(-8, -8, -12, -12, 1.2f, 1));
+        p.AddSmooth(horse, White + 1);
         p.Add(Chamfer(x - 4, y - 1, 7, 6, cut: 0, cutBelow: 2), saddle + .5f);
         p.Dot(x + 10, y + 11, Ramp.Hose, tone: 1);
     }

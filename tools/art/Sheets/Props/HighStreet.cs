@@ -153,8 +153,8 @@ static class HighStreet
         p.Bar(2, Board, -22, 0, -24, 20);
         p.Bar(2, Board, 16, 0, 19, 16);
         p.Bar(1.6f, Board, -34, 22, 30, 16);
-        foreach (var (x, y, tall, paint) in ((int, int, int, Ramp)[])[(-27, 22, 15, Red), (-11, 21, 19, Blue),
-            (5, 19, 13, White)])
+        foreach (var (x, y, tall, paint) in ((int, int, int, Ramp)[])
+            [(-27, 22, 15, Red), (-11, 21, 19, Blue), (5, 19, 13, White)])
         {
             p.Add(Arch(x, y, 7, tall), paint + .5f, stands: 2, bevel: 2);
             p.Recess(Box(x - 4, y + tall - 7, 8, 2), Ramp.Deep);

@@ -78,8 +78,9 @@ static class Leftovers
         var p = Bench(c, seed: 5);
         p.Add(Chamfer(-24, 26, 5, 15, cut: 2).Or(Box(-24, 26, 13, 4)), Board);
         p.Pipe(1.3f, Ramp.Steel, V(-28, 26), V(-27, 54), V(0, 54), V(10, 26));
-        p.Panel(p.Add(Poly(-42, 7, -44, 24, -38, 31, -26, 31, -25, 25, -6, 25, -3, 16, 3, 16, 6, 28, 15, 25, 15, 7),
-            Red + .5f, stands: 2, bevel: 2), new(22, 40));
+        var body = p.Add(Poly(-42, 7, -44, 24, -38, 31, -26, 31, -25, 25, -6, 25, -3, 16, 3, 16, 6, 28, 15, 25, 15, 7), Red + .5f,
+            stands: 2, bevel: 2);
+        p.Panel(body, new(22, 40));
         p.Hazard(Box(-44, 9, 10, 8), every: 6);
         p.Ribs(p.Add(Box(16, 2, 6, 62), Ramp.Steel + .5f, stands: 2), every: 3);
         p.Add(Box(22, 30, 23, 2).Or(Box(22, 30, 2, 15)), Ramp.Light + .5f);
@@ -93,8 +94,8 @@ static class Leftovers
     static void Tyres(Canvas c)
     {
         var p = Bench(c, seed: 3);
-        foreach (var (x, layer) in ((int, int)[])[(-28, 0), (5, 0), (-26, 1), (3, 1), (-28, 2), (6, 2), (-12, 3), (-9, 4),
-            (-13, 5)])
+        foreach (var (x, layer) in ((int, int)[])
+            [(-28, 0), (5, 0), (-26, 1), (3, 1), (-28, 2), (6, 2), (-12, 3), (-9, 4), (-13, 5)])
         {
             var rubber = x == -26 ? White : layer == 4 ? Red : Ramp.SteelDark;
             p.AddSmooth(Pod(V(x, 5.5f + layer * 11), 17, 6, boxy: 3.4f), rubber + .5f, stands: 2);

@@ -141,8 +141,9 @@ static class Monuments
         p.AddSmooth(Ball(V(26, 80), 5.6f), Ramp.Steel);
         foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(44, 70, Ramp.Valve), (40, 88, Ramp.Hazard)])
             p.Cable(V(28, 84), V(x, y), sag: -5, ramp);
-        p.Panel(p.Add(Poly(-18, 40, -28, 56, -27, 83, -4, 88, 19, 85, 31, 74, 27, 52, 17, 40).AsDrum(0, 44), White, stands: 3,
-            bevel: 3), new(30, 32));
+        var palm = p.Add(Poly(-18, 40, -28, 56, -27, 83, -4, 88, 19, 85, 31, 74, 27, 52, 17, 40).AsDrum(0, 44), White, stands: 3,
+            bevel: 3);
+        p.Panel(palm, new(30, 32));
         p.AddSmooth(Ring(V(1, 63), 12, 8), Ramp.Steel + .5f, stands: 2);
         p.Recess(Ball(V(1, 63), 8), Ramp.Glass - .5f);
         p.Add(Rod(V(34, 4), V(56, 12), 5.5f).Or(Ball(V(56, 12), 5.5f)), White);

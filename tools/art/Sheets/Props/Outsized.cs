@@ -206,8 +206,8 @@ static class Outsized
         var glass = new Lathe(28, 15, 42, 19, 62, 34, 82, 37, 104, 26, 114, 3);
         var hole = Poly(14, 120, 18, 98, 8, 90, 26, 88, 28, 74, 44, 84, 44, 120);
         p.Mark(glass.Body.Flat(), OldGlass + .5f);
-        foreach (var (from, to, by) in ((float, float, float)[])[(-1, -.9f, -1), (.9f, 1, -1), (.7f, .9f, -.5f),
-            (-.74f, -.6f, 1.5f), (-.52f, -.46f, 1)])
+        foreach (var (from, to, by) in ((float, float, float)[])
+            [(-1, -.9f, -1), (.9f, 1, -1), (.7f, .9f, -.5f), (-.74f, -.6f, 1.5f), (-.52f, -.46f, 1)])
             p.Tone(glass.Gore(from, to), by);
         p.Tone(Bite(V(-4, 104), 24, 13, seed: 6).And(glass.Body), -1.5f);
         p.Tone(Bite(V(-2, 109), 15, 8, seed: 3).And(glass.Body), -1);

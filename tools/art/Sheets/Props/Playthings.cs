@@ -51,8 +51,8 @@ static class Playthings
         p.Mark(pin.Body, White + .5f);
         foreach (int y in (int[])[76, 86]) p.Coat(pin.Part(y, y + 5), Red - .5f);
         // Where the lacquer is off, the staves that it is glued from show.
-        foreach (var off in (Form[])[Bite(V(8, 34), 12, 20, seed: 3), Bite(V(-28, 16), 10, 13, seed: 5),
-            Bite(V(-3, 104), 6, 8, seed: 2)])
+        foreach (var off in (Form[])
+            [Bite(V(8, 34), 12, 20, seed: 3), Bite(V(-28, 16), 10, 13, seed: 5), Bite(V(-3, 104), 6, 8, seed: 2)])
         {
             var bare = off.And(pin.Body);
             p.Coat(bare, Board - .5f);

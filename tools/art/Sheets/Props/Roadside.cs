@@ -11,8 +11,8 @@ static class Roadside
     public static readonly Sheet[] All =
     [
         Still("fuel", 176, 92, FillingStation),
-        Live("fuel", -22, 30, 14, 10, (c, f) => c.Stamp(V(-18, 34), f is 3 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.33", "3..3..3",
-            "33.3.33")),
+        Live("fuel", -22, 30, 14, 10,
+            (c, f) => c.Stamp(V(-18, 34), f is 3 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.33", "3..3..3", "33.3.33")),
         Still("billboard", 136, 110, Billboard),
         Live("billboard", -48, 98, 96, 10, (c, f) =>
         {
@@ -94,8 +94,8 @@ static class Roadside
 
     static void Containers(Canvas c)
     {
-        foreach (var (x, y, turn, paint) in ((int, int, float, Ramp)[])[(-82, 0, 0, Blue), (2, 0, 0, Red), (-62, 30, 0, Yellow),
-            (4, 62, -.42f, White)])
+        foreach (var (x, y, turn, paint) in ((int, int, float, Ramp)[])
+            [(-82, 0, 0, Blue), (2, 0, 0, Red), (-62, 30, 0, Yellow), (4, 62, -.42f, White)])
         {
             var p = new Piece(0, 0, 78, 30, x + 90);
             p.Add(Box(0, 0, 78, 30), paint + .5f);

@@ -53,8 +53,9 @@ static class Runabouts
         p.AddSmooth(Ball(V(-2, 68), 7.5f), White + 1, stands: 2);
         p.AddSmooth(Ball(V(5, 73), 5.5f), Red + 1);
         p.Add(Box(-12, 50, 2, 10), Ramp.Steel);
-        p.Panel(p.Add(Poly(-54, 8, -55, 44, -49, 52, 24, 52, 36, 32, 52, 28, 56, 20, 55, 8).AsRoll(24, 70), White + .5f,
-            bevel: 2), new(36, 60));
+        p.Panel(
+            p.Add(Poly(-54, 8, -55, 44, -49, 52, 24, 52, 36, 32, 52, 28, 56, 20, 55, 8).AsRoll(24, 70), White + .5f, bevel: 2),
+            new(36, 60));
         p.Coat(Box(-60, 0, 120, 21), Patina - .5f);
         p.Recess(Box(-40, 24, 46, 19), Ramp.Deep - .5f, deep: 3);
         p.Add(Box(-43, 22, 52, 3), Board + 1, stands: 3);

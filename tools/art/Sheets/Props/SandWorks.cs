@@ -37,8 +37,8 @@ static class SandWorks
     {
         var (p, tins) = (Bench(c, seed: 5), new Bond(14, 15, Radius: 27));
         var tower = p.Add(Poly(-27, 0, -15, 92, 15, 92, 27, 0).AsDrum(0, 27), Sandstone);
-        foreach (var (x, y, paint) in ((int, int, Ramp)[])[(-12, 40, Blue), (8, 54, White), (14, 22, Red), (-6, 68, Khaki),
-            (-18, 10, White)])
+        foreach (var (x, y, paint) in ((int, int, Ramp)[])
+            [(-12, 40, Blue), (8, 54, White), (14, 22, Red), (-6, 68, Khaki), (-18, 10, White)])
             p.Coat(tins.Around(Box(x, y, 1, 1)), paint);
         p.Panel(tower, tins);
         p.Recess(Chamfer(-7, 0, 15, 26, cut: 5), DesertRamps.Umber - 1, deep: 3);

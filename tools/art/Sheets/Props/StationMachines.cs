@@ -111,8 +111,9 @@ static class StationMachines
         p.Add(Rod(V(4, 32), V(-3, 46), 1).Or(Rod(V(-8, 44), V(1, 49), 1)), Ramp.Hose + 1);
         p.Pipe(1.4f, Ramp.Steel, V(-35, 32), V(-33, 65), V(4, 65), V(16, 30));
         p.Ribs(p.Add(Box(-36, 65, 42, 3), Yellow + .5f), every: 4);
-        p.Panel(p.Add(Poly(-54, 9, -57, 30, -50, 39, -34, 39, -32, 31, -8, 31, -4, 20, 6, 20, 10, 34, 22, 30, 22, 9),
-            Yellow, stands: 2, bevel: 2), new(26, 40));
+        var body = p.Add(Poly(-54, 9, -57, 30, -50, 39, -34, 39, -32, 31, -8, 31, -4, 20, 6, 20, 10, 34, 22, 30, 22, 9), Yellow,
+            stands: 2, bevel: 2);
+        p.Panel(body, new(26, 40));
         p.Vent(-50, 27, 13, 7);
         p.Ribs(p.Add(Box(23, 3, 8, 72), Ramp.Steel + .5f, stands: 2), every: 4);
         p.Piston(V(21, 14), V(21, 66), barrel: 26, radius: 2, Blue);

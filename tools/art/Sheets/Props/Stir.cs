@@ -24,8 +24,9 @@ static class Stir
         {
             var (sin, cos) = MathF.SinCos((i + frame / (float)Frames) * MathF.Tau / blades);
             Vector2 d = V(cos, sin), side = V(-sin, cos);
-            c.Paint(Slab(at + d * 2 - side, at + d * r - side * r * broad * .3f, at + d * r + side * r * broad,
-                at + d * 2 + side), ramp + (sin > 0 ? 0 : -1));
+            c.Paint(
+                Slab(at + d * 2 - side, at + d * r - side * r * broad * .3f, at + d * r + side * r * broad, at + d * 2 + side),
+                ramp + (sin > 0 ? 0 : -1));
         }
         c.Paint(Ball(at, Math.Max(2, r * .1f)), Ramp.SteelDark, Join.Deep);
     }

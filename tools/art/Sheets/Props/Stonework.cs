@@ -72,8 +72,8 @@ static class Stonework
     {
         var p = Bench(c, seed: 8);
         var stone = new Bedrock("", Ramp.Rock.Stained(Sandstone), DesertRamps.Sand, .4f);
-        foreach (var (x, half, high, lean) in ((int, int, int, float)[])[(-66, 12, 54, -.12f), (-24, 13, 80, 0), (18, 12, 80, 0),
-            (56, 12, 62, .22f)])
+        foreach (var (x, half, high, lean) in ((int, int, int, float)[])
+            [(-66, 12, 54, -.12f), (-24, 13, 80, 0), (18, 12, 80, 0), (56, 12, 62, .22f)])
         {
             stone.Crag(p, x, half, high, lean);
             var eye = V(x - 3 + lean * high * .45f, high * .45f);

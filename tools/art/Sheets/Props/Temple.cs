@@ -36,8 +36,8 @@ static class Temple
         back.Break(blocks.Around(Poly(-52, 80, -20, 52, -4, 34, 46, 18, 50, 80)));
         back.Break(Chamfer(-79, 22, 14, 34, cut: 5));
         back.Put(c);
-        foreach (var (x, tall, lean) in ((int, int, float)[])[(-88, 69, 0), (-55, 69, 0), (-22, 69, 0), (12, 40, 0),
-            (46, 69, -.13f), (88, 24, 0)])
+        foreach (var (x, tall, lean) in ((int, int, float)[])
+            [(-88, 69, 0), (-55, 69, 0), (-22, 69, 0), (12, 40, 0), (46, 69, -.13f), (88, 24, 0)])
             Column(x + 99, tall).Put(c, V(x, 10), lean, stands: 4);
 
         top.Masonry(top.Add(Poly(-102, 96, -102, 98, -44, 110, -30, 110, -30, 96), stone - .5f), new(15, 6));

@@ -40,8 +40,9 @@ static class Titans
         Limb(V(50, 12), V(110, 12), 12, Khaki - 1);
         p.Ribs(p.Add(Chamfer(106, 0, 20, 46, cut: 8), Ramp.Steel, stands: 2, bevel: 2), every: 6, lying: true);
         p.Ribs(p.Add(Rod(V(-40, 14), V(-58, 44), 19), Ramp.Steel), every: 5, lying: true);
-        p.Panel(p.Add(Poly(-86, 36, -100, 76, -88, 92, -48, 96, -26, 74, -30, 46, -52, 36).AsDrum(-62, 50), Khaki + .5f,
-            stands: 5, bevel: 3), new(32, 26));
+        var chest = p.Add(Poly(-86, 36, -100, 76, -88, 92, -48, 96, -26, 74, -30, 46, -52, 36).AsDrum(-62, 50), Khaki + .5f,
+            stands: 5, bevel: 3);
+        p.Panel(chest, new(32, 26));
         p.Recess(Bite(V(-42, 62), 11, 14, seed: 3), Ramp.Deep - .5f, deep: 3, () =>
             p.Pipe(2, Ramp.Copper, V(-56, 58), V(-40, 58), V(-40, 80)));
         p.Mark(Rod(V(-84, 116), V(-94, 129), 1), Ramp.Steel + .5f);

@@ -123,9 +123,8 @@ static class Wanderers
     static void Camel(Canvas c)
     {
         var p = Bench(c, seed: 7);
-        foreach (var (x, knee, foot, ramp) in ((int, int, int, Ramp)[])[(-26, -20, -24, Ramp.SteelDark),
-            (8, 22, 14, Ramp.SteelDark),
-            (-38, -46, -42, Ramp.Light), (14, 12, 18, Ramp.Light)])
+        foreach (var (x, knee, foot, ramp) in ((int, int, int, Ramp)[])
+            [(-26, -20, -24, Ramp.SteelDark), (8, 22, 14, Ramp.SteelDark), (-38, -46, -42, Ramp.Light), (14, 12, 18, Ramp.Light)])
         {
             p.Bar(1.8f, ramp, knee, 26, foot, 3);
             p.AddSmooth(Capsule(V(x, 52), V(knee, 26), 5.4f, 2.6f), ramp + .5f);

@@ -54,8 +54,9 @@ static class Wonders
         p.Spoked(V(-40, 112), 7, Patina);
         p.Add(Poly(-46, 111, -46, 120, -34, 117, -30, 111), Patina + .5f);
         p.Bar(1.4f, Patina, -22, 105, -20, 113, -8, 116, -2, 114, 0, 110);
-        p.AddSmooth(Union(Capsule(V(-21, 114), V(-9, 117), 4), Capsule(V(-9, 118), V(-5, 125), 2.6f),
-            Capsule(V(-5, 125), V(1, 122), 2), Capsule(V(-14, 113), V(-15, 105), 1.4f)), Patina + .5f);
+        var figure = Union(Capsule(V(-21, 114), V(-9, 117), 4), Capsule(V(-9, 118), V(-5, 125), 2.6f),
+            Capsule(V(-5, 125), V(1, 122), 2), Capsule(V(-14, 113), V(-15, 105), 1.4f));
+        p.AddSmooth(figure, Patina + .5f);
         p.Break(new Bond(15, 8).Around(Bite(V(56, 92), 24, 28, seed: 2)));
         p.Crack(V(28, 84), V(12, 72));
         p.Rubble(36, 72, size: 12, Sandstone + .5f);
@@ -155,8 +156,9 @@ static class Wonders
         for (int i = 0; i < 7; i++) p.Coat(Poly(-52, 62, 60, 52, 60, 72).Turned(V(-52, 62), i * .45f - 2), Yellow.Stained(Blue));
         p.Coat(Ball(V(-52, 62), 14), Yellow);
         p.Coat(Ball(V(-40, 0), 66, 27).Or(Ball(V(54, 0), 56, 34)), Patina);
-        p.Coat(Union(Ball(V(28, 62), 10), Capsule(V(29, 46), V(30, 32), 9), Capsule(V(25, 30), V(19, 12), 4),
-            Capsule(V(34, 30), V(38, 12), 4), Capsule(V(24, 48), V(2, 42), 3.4f)), White + .5f);
+        var child = Union(Ball(V(28, 62), 10), Capsule(V(29, 46), V(30, 32), 9), Capsule(V(25, 30), V(19, 12), 4),
+            Capsule(V(34, 30), V(38, 12), 4), Capsule(V(24, 48), V(2, 42), 3.4f));
+        p.Coat(child, White + .5f);
         p.Coat(Ball(V(25, 62), 6, 5).Or(Box(37, 36, 7, 17)), Red - .5f);
         p.Coat(Poly(-24, 40, -33, 20, -14, 20).Or(Capsule(V(-23, 34), V(-8, 39), 1.6f)), Red);
         p.Coat(Ball(V(-23, 44), 5.4f).Or(Box(-28, 11, 3, 9)).Or(Box(-21, 11, 3, 9)), Sandstone + .5f);

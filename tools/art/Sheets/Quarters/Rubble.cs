@@ -17,8 +17,9 @@ static class Rubble
         .. Two("slab", 74, 36, (p, i) =>
         {
             p.Rubble(4, 26, size: 13, Terracotta.Stained(Drift));
-            p.Concrete(p.Add(Poly(-35, 0, -34, 7, 22 - i * 6, 31 - i * 8, 26, 25 - i * 6, -20, 0), Stone + .5f, stands: 3,
-                bevel: 2), new(24, 40));
+            p.Concrete(
+                p.Add(Poly(-35, 0, -34, 7, 22 - i * 6, 31 - i * 8, 26, 25 - i * 6, -20, 0), Stone + .5f, stands: 3, bevel: 2),
+                new(24, 40));
             Rebar(p, V(23 - i * 3, 29 - i * 7), V(8, 3), count: 2);
         }),
         .. Two("beam", 66, 34, (p, i) =>

@@ -112,8 +112,9 @@ static class SpireHouse
             for (int tier = 4; tier >= 0; tier--)
             {
                 float half = 29 - tier * 5.6f, y = 60 + tier * 17;
-                p.Ribs(p.Add(Pod(V(0, y), half, 26, boxy: 2).And(Box(-40, y - 2, 80, 30)), tier % 2 == 0 ? Ochre : Precast,
-                    stands: 2), every: 4);
+                var dome = p.Add(Pod(V(0, y), half, 26, boxy: 2).And(Box(-40, y - 2, 80, 30)), tier % 2 == 0 ? Ochre : Precast,
+                    stands: 2);
+                p.Ribs(dome, every: 4);
                 p.Recess(Hexagon(0, y + 7, 2, 11, point: 3), Indoors, deep: 1);
             }
             p.Light(V(0, 196), size: 1.4f, Ramp.Alarm, scale: .8f);

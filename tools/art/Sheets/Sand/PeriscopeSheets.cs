@@ -53,8 +53,9 @@ static class PeriscopeSheets
     static void Arm(Pose c, int side, float reach, float curl, Skin skin)
     {
         float up = 17 * (reach - 1);
-        c.Grow(Limb((5 * side, -Root + 4, 3.4f), (10 * side, up * .6f - 3, 3), (16 * side, up + 5, 2.2f),
-            ((18 + curl) * side, up + 11, 1.5f), ((22 + 2 * curl) * side, up + 15 + curl, .6f)), skin);
+        var arm = Limb((5 * side, -Root + 4, 3.4f), (10 * side, up * .6f - 3, 3), (16 * side, up + 5, 2.2f),
+            ((18 + curl) * side, up + 11, 1.5f), ((22 + 2 * curl) * side, up + 15 + curl, .6f));
+        c.Grow(arm, skin);
     }
 
     /// <summary>The eye with its lids and lashes, painted around the middle of the eyeball.</summary>

@@ -27,8 +27,8 @@ static partial class HangarSheets
 
     static void Stores(Piece p)
     {
-        foreach (var (x, y, wide, ramp) in ((int, int, int, Ramp)[])[(-300, 0, 30, Ramp.Olive), (-268, 0, 22, Ramp.Copper),
-            (-290, 18, 26, Ramp.Teal), (264, 0, 34, Ramp.Olive)])
+        foreach (var (x, y, wide, ramp) in ((int, int, int, Ramp)[])
+            [(-300, 0, 30, Ramp.Olive), (-268, 0, 22, Ramp.Copper), (-290, 18, 26, Ramp.Teal), (264, 0, 34, Ramp.Olive)])
             p.Ribs(p.Add(Chamfer(x, Gallery + y, wide, 18, cut: 1, cutBelow: 1), ramp, stands: 3), every: 6);
         for (int i = 0; i < 4; i++)
         {
@@ -84,8 +84,9 @@ static partial class HangarSheets
 
     static void Office(Piece p)
     {
-        p.Panel(p.Add(Poly(-60, 0, -60, 14, -67, 52, 67, 52, 60, 14, 60, 0).Moved(DoorX, Gallery), Ramp.Ivory, stands: 5,
-            bevel: 2), new(31, 60));
+        p.Panel(
+            p.Add(Poly(-60, 0, -60, 14, -67, 52, 67, 52, 60, 14, 60, 0).Moved(DoorX, Gallery), Ramp.Ivory, stands: 5, bevel: 2),
+            new(31, 60));
         p.Coat(Box(DoorX - 62, Gallery + 6, 124, 4), Ramp.Valve - .5f, Ramp.Ivory);
         p.Add(Chamfer(DoorX - 71, Gallery + 51, 142, 7, cut: 4), Ramp.Teal, stands: 3);
         p.Recess(Booth, Wall - 1, () =>

@@ -156,8 +156,8 @@ static partial class HollowStump
             if (i % 3 == 1) c.Stamp(V(x - sway * .4f - 1, top - hang - 3), Glowcap, ".3.", "343", ".2.");
         }
         new TreeBrush(c, Rind, seed: 2).Shelves((62, 92, 9), (68, 82, 6), (183, 62, 7), (188, 54, 5));
-        foreach (var (x, y, size) in ((int, int, float)[])[(184, 2, 15), (171, 2, 8), (190, 2, 5), (178, 1, 3.5f), (104, 2, 6),
-            (96, 2, 3.5f), (111, 1, 2.5f)])
+        foreach (var (x, y, size) in ((int, int, float)[])
+            [(184, 2, 15), (171, 2, 8), (190, 2, 5), (178, 1, 3.5f), (104, 2, 6), (96, 2, 3.5f), (111, 1, 2.5f)])
             Mushroom(c, V(x, y), size);
         for (int i = 0; i < 16; i++) c.Dot(100 + Noise.Hash(i, 7) * 84, 14 + Noise.Hash(i, 8) * 56, Glowcap, 2 + i % 2);
     }

@@ -38,8 +38,8 @@ static class Ark
             else if (!gone) p.Dot(x, y, Mirror, x < -104 ? 3 : 2);
         }
         p.Mark(Horn(V(-74, 66), V(-78, 92), V(-62, 112), 4, 2), Lumber - 0.5f);
-        foreach (var (bend, tip) in ((Vector2, Vector2)[])[(V(-84, 106), V(-92, 122)), (V(-66, 116), V(-70, 130)),
-            (V(-54, 108), V(-42, 118))])
+        foreach (var (bend, tip) in ((Vector2, Vector2)[])
+            [(V(-84, 106), V(-92, 122)), (V(-66, 116), V(-70, 130)), (V(-54, 108), V(-42, 118))])
             p.Mark(Horn(V(-73, 96), bend, tip, 2, 1), Lumber - 0.5f);
     }
 
@@ -93,8 +93,8 @@ static class Ark
     /// <summary>Tiers of cabins, and the bridge on top of them.</summary>
     static void Houses(Piece p)
     {
-        foreach (var (left, right, low, high) in ((int, int, int, int)[])[(66, 206, 102, 128), (84, 186, 128, 145),
-            (104, 164, 145, 161)])
+        foreach (var (left, right, low, high) in ((int, int, int, int)[])
+            [(66, 206, 102, 128), (84, 186, 128, 145), (104, 164, 145, 161)])
         {
             p.Add(Box(left, low, right - left, high - low), Plaster - 0.5f, stands: 3, bevel: 2);
             for (int x = left + 6; x < right - 8; x += 11)
@@ -110,8 +110,9 @@ static class Ark
 
     static void Block(Piece p, int x)
     {
-        p.Concrete(p.Add(Poly(x - 20, 0, x - 14, 26, x - 20, 46, x - 10, 46, x - 4, 34, x + 4, 34, x + 10, 46, x + 20, 46, x + 14,
-            26, x + 20, 0), Precast, stands: 5, bevel: 3), new(20, 13));
+        var block = p.Add(Poly(x - 20, 0, x - 14, 26, x - 20, 46, x - 10, 46, x - 4, 34, x + 4, 34, x + 10, 46, x + 20, 46,
+            x + 14, 26, x + 20, 0), Precast, stands: 5, bevel: 3);
+        p.Concrete(block, new(20, 13));
     }
 
     static void Queue(Piece p)

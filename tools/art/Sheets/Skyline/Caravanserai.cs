@@ -84,7 +84,8 @@ static class Caravanserai
     static void Awning(Piece p, int x, Ramp cloth, int seed)
     {
         foreach (int side in (int[])[-20, 18]) p.AddSmooth(Box(x + side, 0, 2, 24 + seed), Lumber - 0.5f, stands: 2);
-        p.Ribs(p.Add(Poly(x - 24, 18, x - 18, 28 + seed, x, 23 + seed, x + 20, 29, x + 25, 17, x, 13), cloth + 0.5f, stands: 4,
-            bevel: 2), every: 8);
+        var awning = p.Add(Poly(x - 24, 18, x - 18, 28 + seed, x, 23 + seed, x + 20, 29, x + 25, 17, x, 13), cloth + 0.5f,
+            stands: 4, bevel: 2);
+        p.Ribs(awning, every: 8);
     }
 }

@@ -76,8 +76,9 @@ static class HeartMachine
 
     static void Cradle(Piece p)
     {
-        p.Concrete(p.Add(Poly(-62, 0, -50, 36, -34, 36, -20, 22, 32, 22, 46, 36, 58, 36, 66, 0), Precast - 0.5f, stands: 4,
-            bevel: 3), new(32, 18));
+        p.Concrete(
+            p.Add(Poly(-62, 0, -50, 36, -34, 36, -20, 22, 32, 22, 46, 36, 58, 36, 66, 0), Precast - 0.5f, stands: 4, bevel: 3),
+            new(32, 18));
         foreach (int x in (int[])[-44, 44]) p.Add(Poly(x - 8, 0, x - 4, 30, x + 4, 30, x + 8, 0), Precast, stands: 3, bevel: 2);
         p.Recess(Chamfer(-12, 0, 24, 15, cut: 6), Indoors, deep: 3, () => FarKit.Lamp(p, -8, 6, 16, 3));
     }

@@ -48,8 +48,8 @@ static class WastesWorks
     /// <summary>The mine's waste: a hill in steps, as the dumpers left it; rain has cut gullies into them.</summary>
     static void Spoil(Piece p)
     {
-        foreach (var (left, right, low, high) in ((int, int, int, int)[])[(-214, -62, 0, 34), (-196, -80, 32, 66),
-            (-176, -98, 64, 94)])
+        foreach (var (left, right, low, high) in ((int, int, int, int)[])
+            [(-214, -62, 0, 34), (-196, -80, 32, 66), (-176, -98, 64, 94)])
         {
             var step = Poly(left, low, left + 22, high, right - 22, high, right, low);
             p.Add(step, Drift - 1, stands: 3, bevel: 2);

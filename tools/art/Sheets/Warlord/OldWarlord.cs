@@ -53,9 +53,9 @@ static partial class OldWarlord
         var line = (foot - knee) / length;
         var calf = Vector2.Lerp(knee, foot, .38f) + new Vector2(-line.Y, line.X) * way * bow;
         p.Grow(Limb((hip.X, hip.Y, 1.6f), (knee.X, knee.Y, 1.1f)), Coat(Ramp.Steel));
-        p.Grow(Limb((knee.X, knee.Y, 2 * girth), (calf.X, calf.Y, (2.3f + Math.Abs(bow) * .15f) * girth),
-            (foot.X, foot.Y + .5f, .8f)),
-                (girth < 1 ? InnerPlate : Plate).Tip(Gold, boot).Tip(Coat(Navy, bright: .3f), boot + 2));
+        var shin = Limb((knee.X, knee.Y, 2 * girth), (calf.X, calf.Y, (2.3f + Math.Abs(bow) * .15f) * girth),
+            (foot.X, foot.Y + .5f, .8f));
+        p.Grow(shin, (girth < 1 ? InnerPlate : Plate).Tip(Gold, boot).Tip(Coat(Navy, bright: .3f), boot + 2));
         p.Set((int)MathF.Round(knee.X) - 2, (int)MathF.Round(knee.Y) - 2, Honey, ".44.", "4#32", "3322", ".21.");
     }
 

@@ -39,8 +39,8 @@ static partial class HiveShell
     static void Cells(Piece p)
     {
         foreach (int side in Sides) p.Light(V(side * 66, 94), size: .4f, Ramp.Amber, scale: .62f);
-        foreach (var (x, y, full) in ((int, int, float)[])[(-72, 90, 1), (-60, 90, .5f), (-66, 100, 0), (60, 90, 1), (72, 90, 0),
-            (66, 100, 1), (60, 110, .5f)])
+        foreach (var (x, y, full) in ((int, int, float)[])
+            [(-72, 90, 1), (-60, 90, .5f), (-66, 100, 0), (60, 90, 1), (72, 90, 0), (66, 100, 1), (60, 110, .5f)])
         {
             p.AddSmooth(Hexagon(V(x, y), 8), Wax + 1);
             p.Recess(Hexagon(V(x, y), 5.8f), Ramp.Cabin + full, () => p.Tone(Box(x - 6, y - 6, 12, 5), 1));
