@@ -240,8 +240,8 @@ static class RiftGrowths
         foreach (var (x, high, lean) in ((int, int, float)[])[(-10, 44, .42f), (12, 58, -.3f), (0, 142, 0)])
         {
             float half = 6 + high / 18f;
-            var shard = Shapes.Poly(-half, -4, -half * .9f, high * .5f, -half * .7f, high * .86f, -2, high, half * .6f,
-                high * .85f, half, high * .4f, half, -4);
+            var shard = Shapes.Poly(-half, -4, -half * .9f, high * .5f, -half * .7f, high * .86f, -2, high,
+                half * .6f, high * .85f, half, high * .4f, half, -4);
             p.Add(shard.Carved(q => -MathF.Abs(q.X - 1) * .9f).Turned(default, lean).Moved(x, 0), Shell + .5f, stands: 3);
         }
         foreach (int y in (int[])[48, 92, 116]) p.Crack(V(-12, y), V(10, y + 9));

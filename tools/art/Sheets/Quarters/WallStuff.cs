@@ -86,7 +86,7 @@ static class WallStuff
     /// </summary>
     readonly record struct Out(int Way, int W)
     {
-        public Vector2 At(float d, float y) => V(Way * (d - W / 2), y);
+        public Vector2 At(float away, float y) => V(Way * (away - W / 2), y);
         public float Left(float d, float w) => Way > 0 ? d - W / 2 : W / 2 - d - w;
 
         public void Bracket(Piece p, float y, float far)

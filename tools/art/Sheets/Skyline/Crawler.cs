@@ -69,8 +69,8 @@ static class Crawler
     {
         p.AddSmooth(Rod(V(x, DECK), V(x, top), 2), Lumber);
         p.AddSmooth(Rod(V(x - 22, top - 8), V(x + 34, top - 14), 1.5f), Lumber + 0.5f);
-        var cloth = Poly(x - 20, top - 10, x - 14, top - 50, x - 20, top - 76, x + 34, top - 70, x + 26, top - 44, x + 32,
-            top - 15);
+        var cloth = Poly(x - 20, top - 10, x - 14, top - 50, x - 20, top - 76, x + 34, top - 70, x + 26, top - 44,
+            x + 32, top - 15);
         p.Ribs(p.Add(cloth.Carved(q => -(q.X - x) * (q.X - x) / 50), Plaster + 0.5f, stands: 3, bevel: 2), every: 13);
         p.Mark(Box(x - 18, top - 46, 46, 9).And(cloth), Terracotta);
         p.Break(Bite(V(x + 28, top - 66), 15, 17, seed: 3));

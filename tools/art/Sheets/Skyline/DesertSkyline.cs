@@ -87,10 +87,10 @@ static class DesertSkyline
         var spine = Enumerable.Range(0, 22).Select(i => V(-190 + i * 18, 120 + 46 * MathF.Sin(i / 21f * MathF.PI))).ToArray();
         for (int i = 1; i < spine.Length - 1; i++)
         {
-            float long_ = 74 + 22 * MathF.Sin(i / 21f * MathF.PI);
-            if (i is 13 or 14) long_ *= .3f;
-            Rib(p, spine[i] + V(4, 0), long_ * .9f, shift: -.5f);
-            Rib(p, spine[i], long_, shift: .5f);
+            float length = 74 + 22 * MathF.Sin(i / 21f * MathF.PI);
+            if (i is 13 or 14) length *= .3f;
+            Rib(p, spine[i] + V(4, 0), length * .9f, shift: -.5f);
+            Rib(p, spine[i], length, shift: .5f);
         }
         for (int i = 0; i < spine.Length - 1; i++)
         {
