@@ -18,8 +18,7 @@ public static class Audio
     public static IReadOnlyList<AudioSource> Sounding => started.FindAll(s => s.Playing);
 
     /// <summary>
-    /// Where there is no sound device, the frames that it would have got (left, right) are added to this list. Null: nobody
-    /// records.
+    /// Receives the frames (left, right) that a sound device would have got, where there is none; null while nobody records.
     /// </summary>
     public static List<Vector2>? Recording { get; set; }
 

@@ -30,8 +30,7 @@ public sealed class AudioClip : Asset
     }
 
     /// <summary>
-    /// Makes a clip from a WAV, FLAC or Ogg file; throws if the file is none of these. The samples are read when they are first
-    /// needed.
+    /// Makes a clip from a WAV, FLAC or Ogg file; throws if the file is none of these. The samples are read on first use.
     /// </summary>
     public static AudioClip FromFile(string name, string path)
     {

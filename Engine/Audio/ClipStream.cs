@@ -1,9 +1,9 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Streams a file for one voice. A worker on another thread keeps about the next three seconds in memory, page by page. The audio
-/// thread never waits for it: a page that isn't there in time is silent. The file is opened only when the voice needs its first
-/// frames.
+/// Streams a file for one voice. A worker on another thread keeps about the next three seconds in memory,
+/// page by page. The audio thread never waits for it: a page that isn't there in time is silent. The file is
+/// opened when the voice needs its first frames.
 /// </summary>
 sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
 {
@@ -13,7 +13,7 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
     /// <summary>Pages kept in memory.</summary>
     const int PAGES = 18;
 
-    /// <summary>In place of a page's number: no page.</summary>
+    /// <summary>Stands in place of a page's number where there is no page.</summary>
     const int NONE = -1;
 
     sealed class Page

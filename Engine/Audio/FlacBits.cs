@@ -8,9 +8,11 @@ sealed class FlacBits(Stream file)
 
     static readonly ushort[] SUMS = [.. Enumerable.Range(0, 256).Select(SumOf)];
 
+    /// <summary>The part of the file that was read last, the next byte's place in it, and its end.</summary>
     readonly byte[] read = new byte[4096];
     int at, end;
 
+    /// <summary>The bits that were fetched but not taken yet, and how many they are.</summary>
     ulong bits;
     int count;
 
@@ -27,6 +29,7 @@ sealed class FlacBits(Stream file)
     /// <summary>Begins a block: drops the bits left over and starts the checksum again.</summary>
     internal void Align() => (bits, count, Sum) = (0, 0, 0);
 
+    /// <summary>Skips the rest of a byte that was begun.</summary>
     internal void FinishByte() => Take(count);
 
     /// <summary>Reads a number of up to 32 bits.</summary>

@@ -10,7 +10,7 @@ static class FlacChannel
     /// weights (FIXED) or with weights from the file (FITTED). The last two numbers grow with the count of weights.
     /// </summary>
     const int CONSTANT = 0, PLAIN = 1, FIXED = 8, FITTED = 32;
-    
+
     const int MOST_WEIGHTS = 32;
 
     /// <summary>
@@ -41,7 +41,7 @@ static class FlacChannel
     static void ReadFixed(FlacBits bits, Span<int> samples, int width, int[] weights)
     {
         ReadPlain(bits, samples[..weights.Length], width);
-        Foretell(bits, samples, weights, 0);
+        Predict(bits, samples, weights, 0);
     }
 
     static void ReadFitted(FlacBits bits, Span<int> samples, int width, int order)
@@ -50,10 +50,11 @@ static class FlacChannel
         int weightWidth = (int)bits.Take(4) + 1, shift = bits.Signed(5);
         Span<int> weights = stackalloc int[order];
         ReadPlain(bits, weights, weightWidth);
-        Foretell(bits, samples, weights, shift);
+        Predict(bits, samples, weights, shift);
     }
 
-    static void Foretell(FlacBits bits, Span<int> samples, ReadOnlySpan<int> weights, int shift)
+    /// <summary>Works out all samples after the first ones: each is its prediction plus the error read from the file.</summary>
+    static void Predict(FlacBits bits, Span<int> samples, ReadOnlySpan<int> weights, int shift)
     {
         ReadErrors(bits, samples, weights.Length);
         for (int i = weights.Length; i < samples.Length; i++)

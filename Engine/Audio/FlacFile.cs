@@ -17,20 +17,24 @@ sealed class FlacFile : SoundFile
     const int SEEK_POINT_BYTES = 18;
 
     /// <summary>
-    /// Ways to store a stereo sound: the left channel, the right one or the mean of both, each with the difference between the
-    /// two.
+    /// Ways to store a stereo sound: the left channel, the right one or their mean, each with their difference.
     /// </summary>
     const int LEFT_SIDE = 8, SIDE_RIGHT = 9, MID_SIDE = 10;
 
     readonly FileStream file;
     readonly FlacBits bits;
+
+    /// <summary>Bits in a sample, and frames in the longest block.</summary>
     readonly int width, longestBlock;
     readonly long firstBlock;
 
     /// <summary>Blocks that can be jumped to: their first frame and their distance in bytes from the first block.</summary>
     readonly List<(long Frame, long Offset)> marks = [(0, 0)];
 
+    /// <summary>Samples of the block that was read last, by channel.</summary>
     int[][]? block;
+
+    /// <summary>Counted in frames: the block's start, its length, and the next frame to return.</summary>
     int blockStart, blockLength, at;
 
     internal FlacFile(string path)
@@ -131,7 +135,11 @@ sealed class FlacFile : SoundFile
         bits.Align();
         if (bits.Take(16) >> 1 != SYNC) throw Damaged();
         int size = (int)bits.Take(4), rate = (int)bits.Take(4), layout = (int)bits.Take(8) >> 4;
+
+        // The block's number: the 1 bits that its first byte begins with tell how many bytes it has.
         for (int more = BitOperations.LeadingZeroCount(~(bits.Take(8) << 24)) - 1; more > 0; more--) bits.Take(8);
+
+        // Usual lengths have a number in the format; others follow in 8 or 16 bits.
         int length = size switch
         {
             0 => throw Damaged(),
@@ -140,7 +148,10 @@ sealed class FlacFile : SoundFile
             <= 7 => (int)bits.Take(8 * (size - 5)) + 1,
             _ => 1 << size,
         };
-        bits.Take(8 + (rate == 12 ? 8 : rate > 12 ? 16 : 0));
+
+        // An unusual rate follows in 8 or 16 bits. The last 8 bits are the checksum.
+        int rateWidth = rate == 12 ? 8 : rate > 12 ? 16 : 0;
+        bits.Take(rateWidth + 8);
         return (length, layout);
     }
 

@@ -81,8 +81,7 @@ static class Mixer
     }
 
     /// <summary>
-    /// Applies the common volume, sliding from the old value to the new one, and softens peaks where many voices together are too
-    /// loud.
+    /// Applies the common volume, which slides from the old value to the new one, and softens peaks where many voices add up.
     /// </summary>
     static void Level(Span<Vector2> output)
     {

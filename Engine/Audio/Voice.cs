@@ -29,9 +29,15 @@ sealed class Voice
     double place;
 
     IFrames? clip;
+
+    /// <summary>Times on the mixer's clock, in frames.</summary>
     double startAt, endAt;
-    int run;
+
+    /// <summary>Number of the order that started the clip.</summary>
+    int startOrder;
     bool paused, begun;
+
+    /// <summary>Volume of the last frame, left and right.</summary>
     Vector2 gain;
 
     internal bool Active => clip is not null;
@@ -49,7 +55,7 @@ sealed class Voice
             case VoiceAct.Start:
                 FadeOut(output);
                 clip?.Release();
-                (clip, run, startAt, endAt) = (order.Clip, order.Number, order.At, double.PositiveInfinity);
+                (clip, startOrder, startAt, endAt) = (order.Clip, order.Number, order.At, double.PositiveInfinity);
                 (place, paused, begun) = (order.Place, false, false);
                 if (!output.IsEmpty) clip!.Want((int)place - 1);
                 break;
@@ -77,7 +83,7 @@ sealed class Voice
         clip?.Release();
         clip = null;
         place = 0;
-        Ended = run;
+        Ended = startOrder;
     }
 
     /// <summary>Fades the sound out within a few frames: cut off in the middle of a wave, it would click.</summary>
@@ -100,8 +106,8 @@ sealed class Voice
     }
 
     /// <summary>
-    /// Frames of output until the clip ends. An end that falls exactly on a frame isn't rounded past it: the next piece of music
-    /// plays that frame.
+    /// Frames of output until the clip ends. An end that falls exactly on a frame isn't
+    /// rounded up: the next piece plays that one.
     /// </summary>
     int FramesLeft(double step) =>
         step <= 0 ? int.MaxValue : (int)Math.Min(int.MaxValue, Math.Ceiling((clip!.Frames - place) / step - SLACK));

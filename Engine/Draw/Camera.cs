@@ -4,13 +4,18 @@ namespace Tarnwel.Engine;
 public sealed class Camera : Component
 {
     static readonly List<Camera> active = [];
+
+    /// <summary>The cameras that draw in this frame, in their order.</summary>
+    static readonly List<Camera> turn = [];
+    static readonly Comparison<Camera> inTurn = (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.id.CompareTo(b.id);
+
     float aspect = float.NaN;
 
     /// <summary>Half the height of the view, in units.</summary>
     public float HalfHeight { get; set; } = 360;
 
     /// <summary>
-    /// Width of the view divided by its height. It follows the target until it is set, and again once it is set to NaN.
+    /// Width of the view divided by its height. Follows the target's shape until it is set; setting NaN lets it follow again.
     /// </summary>
     public float Aspect
     {
@@ -21,7 +26,7 @@ public sealed class Camera : Component
     /// <summary>Half the width of the view, in units.</summary>
     public float HalfWidth => HalfHeight * Aspect;
 
-    /// <summary>The part of the target that it fills, 0..1 from the lower left.</summary>
+    /// <summary>The part of the target that the camera fills, 0..1 from the lower left.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 
     /// <summary>
@@ -29,7 +34,7 @@ public sealed class Camera : Component
     /// </summary>
     public Rect Window { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>One bit for each object layer that it sees; lights and masks obey it too.</summary>
+    /// <summary>One bit for each object layer that the camera sees, also of lights and masks.</summary>
     public int Mask { get; set; } = -1;
 
     /// <summary>Cameras with lower numbers draw first.</summary>
@@ -46,8 +51,7 @@ public sealed class Camera : Component
     public bool PostEffects { get; set; }
 
     /// <summary>
-    /// True if only the opacity of its picture matters, as in a mask. Sprites may then have any colour, which spares their
-    /// materials' work.
+    /// True if only the opacity of its picture matters, as in a mask. Sprites may then have any colour, which is cheaper to draw.
     /// </summary>
     public bool ShapesOnly { get; set; }
 
@@ -59,8 +63,7 @@ public sealed class Camera : Component
     public static int ActiveCount => active.Count;
 
     /// <summary>
-    /// Raised before and after all cameras draw, and before and after each of them. What a listener changes counts for what is
-    /// drawn next.
+    /// Raised before and after all cameras draw, and before and after each of them. What a listener changes counts at once.
     /// </summary>
     public static event Action? BeforeAll;
     public static event Action? AfterAll;
@@ -81,8 +84,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>
-    /// Converts a point of the world to screen pixels from the lower left. Z is the distance along the view, negative behind the
-    /// camera.
+    /// Converts a point of the world to screen pixels from the lower left. Z is the distance from the camera, negative behind it.
     /// </summary>
     public Vector3 ToScreen(Vector2 world, float z = 0)
     {
@@ -97,8 +99,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>
-    /// Directions in the world that lead to the right and up in the picture. The object's scale changes nothing about what the
-    /// camera sees.
+    /// Directions in the world that lead to the right and up in the picture. The object's scale doesn't matter.
     /// </summary>
     internal (Vector2 Right, Vector2 Up) Axes()
     {
@@ -147,7 +148,4 @@ public sealed class Camera : Component
             if (camera.shown && camera.Target is not { gone: true }) camera.Draw();
         SafeEvents.Each(AfterAll);
     }
-
-    static readonly List<Camera> turn = [];
-    static readonly Comparison<Camera> inTurn = (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.id.CompareTo(b.id);
 }

@@ -31,7 +31,7 @@ public sealed class CommandList
     public void SetTarget(RenderTexture? first, RenderTexture? second = null) =>
         steps.Add(new(Kind.Target, First: first, Second: second));
 
-    /// <summary>Sets a view that reaches from (0, 0) at the lower left to (width, height).</summary>
+    /// <summary>Sets the view for what follows: it reaches from (0, 0) at the lower left to (width, height).</summary>
     public void SetView(float width, float height) => SetView(Matrix4x4.Identity, View.Across(width, height));
     public void SetView(Matrix4x4 view, Matrix4x4 projection) => steps.Add(new(Kind.View, Place: view * projection));
 
@@ -51,7 +51,7 @@ public sealed class CommandList
         steps.Add(new(Kind.Draw, pass, Place: place, First: mesh, Material: material, Values: values));
 
     /// <summary>Draws one pass of a material over the whole target.</summary>
-    /// <param name="part">Only this share of it is painted, and the rest stays as it is.</param>
+    /// <param name="part">the part that is painted, as fractions of the target; null for all of it</param>
     public void Fill(Material material, int pass = 0, MaterialValues? values = null, Rect? part = null)
     {
         var p = part ?? new(0, 0, 1, 1);
@@ -74,12 +74,12 @@ public sealed class CommandList
     {
         if (!Gl.Ready) return;
         var (where, view) = (Gl.Where, View.Now);
-        foreach (ref readonly var step in CollectionsMarshal.AsSpan(steps)) Carry(step);
+        foreach (ref readonly var step in CollectionsMarshal.AsSpan(steps)) CarryOut(step);
         Gl.GoBack(where);
         View.Set(view);
     }
 
-    void Carry(in Step step)
+    void CarryOut(in Step step)
     {
         var shared = Shaders.Values;
         switch (step.Kind)
@@ -93,22 +93,22 @@ public sealed class CommandList
             case Kind.Number: shared.Set(step.Id, step.Value.X); break;
             case Kind.Vector: shared.Set(step.Id, step.Value); break;
             case Kind.Texture: shared.Set(step.Id, (Texture?)step.First); break;
-            case Kind.Vectors: shared.Set(step.Id, Kept(step.Value)); break;
-            case Kind.Draw: Show((Mesh)step.First!, step, main: null); break;
+            case Kind.Vectors: shared.Set(step.Id, VectorsOf(step.Value)); break;
+            case Kind.Draw: DrawMesh((Mesh)step.First!, step, main: null); break;
             case Kind.Fill: Fill(step); break;
-            case Kind.Copy: Frames.Copy((Texture)step.First!, (Texture)step.Second!); break;
+            case Kind.Copy: FrameBuffers.Copy((Texture)step.First!, (Texture)step.Second!); break;
             case Kind.Blit:
                 var where = Gl.Where;
                 var view = View.Now;
-                Aim((RenderTexture)step.Second!, null);
-                Over(step with { Material = step.Material ?? copying.Value }, (Texture)step.First!);
+                Aim((RenderTexture)step.Second!, second: null);
+                DrawOverTarget(step with { Material = step.Material ?? copying.Value }, (Texture)step.First!);
                 Gl.GoBack(where);
                 View.Set(view);
                 break;
         }
     }
 
-    ReadOnlySpan<Vector4> Kept(Vector4 where) => CollectionsMarshal.AsSpan(vectors).Slice((int)where.X, (int)where.Y);
+    ReadOnlySpan<Vector4> VectorsOf(Vector4 where) => CollectionsMarshal.AsSpan(vectors).Slice((int)where.X, (int)where.Y);
 
     static void Aim(RenderTexture? first, RenderTexture? second)
     {
@@ -123,19 +123,19 @@ public sealed class CommandList
         var part = Screen.Part(new(step.Value.X, step.Value.Y, step.Value.Z, step.Value.W), target.W, target.H);
         Gl.Api.Enable(EnableCap.ScissorTest);
         Gl.Api.Scissor(part.X, part.Y, (uint)part.W, (uint)part.H);
-        Over(step, null);
+        DrawOverTarget(step, main: null);
         Gl.Api.Disable(EnableCap.ScissorTest);
     }
 
-    static void Over(in Step step, Texture? main)
+    static void DrawOverTarget(in Step step, Texture? main)
     {
         var view = View.Now;
         View.Set(view with { Matrix = View.Across(1, 1), Eye = default });
-        Show(Mesh.UnitQuad, step, main);
+        DrawMesh(Mesh.UnitQuad, step, main);
         View.Set(view);
     }
 
-    static void Show(Mesh mesh, in Step step, Texture? main)
+    static void DrawMesh(Mesh mesh, in Step step, Texture? main)
     {
         if (!mesh.Lives() || !step.Material.Lives()) return;
         step.Material.Use(step.Id, PictureFrom.Texture, main, step.Values).PutAt(step.Place);

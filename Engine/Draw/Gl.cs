@@ -12,6 +12,7 @@ internal static unsafe class Gl
     const int UNITS = 16;
 
     static GL? api;
+
     // The textures that are bound to each place: flat ones, blocks, and arrays of layers.
     static readonly uint[] flat = new uint[UNITS], deep = new uint[UNITS], layered = new uint[UNITS];
     static int unit;
@@ -89,11 +90,11 @@ internal static unsafe class Gl
     /// <summary>Draws into one or two textures, or with null on the window, over their whole size.</summary>
     public static void DrawInto(RenderTexture? first, RenderTexture? second = null)
     {
-        Frame(first is null ? 0 : Frames.Of(first, second));
+        BindFrame(first is null ? 0 : FrameBuffers.Of(first, second));
         Viewport(new(0, 0, first?.Width ?? Display.Width, first?.Height ?? Display.Height));
     }
 
-    public static void Frame(uint buffer)
+    public static void BindFrame(uint buffer)
     {
         if (frame != buffer) Api.BindFramebuffer(FramebufferTarget.Framebuffer, frame = buffer);
     }
@@ -109,7 +110,7 @@ internal static unsafe class Gl
 
     public static void GoBack((uint Frame, RectInt Viewport) to)
     {
-        Frame(to.Frame);
+        BindFrame(to.Frame);
         if (to.Viewport.W >= 0) Viewport(to.Viewport);
     }
 

@@ -6,19 +6,22 @@ namespace Tarnwel.Engine;
 public sealed unsafe class Mesh : Asset
 {
     /// <summary>Numbers by which shaders know the colours and the first channel of texture coordinates.</summary>
-    const int COLOR = 1, CHANNELS = 2;
+    const int COLOR = 1, FIRST_CHANNEL = 2;
+
+    /// <summary>Channels of texture coordinates that a mesh may have.</summary>
+    const int CHANNELS = 5;
 
     readonly MeshStream positions = new(BufferTargetARB.ArrayBuffer), indices = new(BufferTargetARB.ElementArrayBuffer);
 
     /// <summary>
-    /// Colours and five channels of texture coordinates, by the numbers that shaders know them by; null where the mesh has none.
+    /// Colours and texture coordinates, by the numbers that shaders know them by; null where the mesh has none.
     /// </summary>
-    readonly MeshStream?[] others = new MeshStream?[CHANNELS + 5];
+    readonly MeshStream?[] others = new MeshStream?[FIRST_CHANNEL + CHANNELS];
 
     /// <summary>
     /// Bytes of an element in each of these lists, as the graphics card was last told; 0 for a list that it doesn't read.
     /// </summary>
-    readonly int[] described = new int[CHANNELS + 5];
+    readonly int[] described = new int[FIRST_CHANNEL + CHANNELS];
     uint array;
 
     public void SetPositions(ReadOnlySpan<Vector3> values) => positions.Set(values);
@@ -80,8 +83,7 @@ public sealed unsafe class Mesh : Asset
     }
 
     /// <summary>
-    /// Declares that the mesh won't change until it is cleared. Other meshes can then use its memory, and the graphics card draws
-    /// its own copy.
+    /// Declares that the mesh won't change until it is cleared. Other meshes then get its memory; the graphics card has a copy.
     /// </summary>
     public void Seal()
     {
@@ -103,7 +105,9 @@ public sealed unsafe class Mesh : Asset
     }
 
     static int Channel(int channel) =>
-        channel is >= 0 and < 5 ? CHANNELS + channel : throw new ArgumentOutOfRangeException(nameof(channel), "A mesh has channels 0 to 4.");
+        channel is >= 0 and < CHANNELS
+            ? FIRST_CHANNEL + channel
+            : throw new ArgumentOutOfRangeException(nameof(channel), "A mesh has channels 0 to 4.");
 
     MeshStream Other(int place) => others[place] ??= new(BufferTargetARB.ArrayBuffer);
 
@@ -133,8 +137,9 @@ public sealed unsafe class Mesh : Asset
         var gl = Gl.Api;
         if (size == 0) gl.DisableVertexAttribArray((uint)place);
         else gl.EnableVertexAttribArray((uint)place);
-        if (size == 4) gl.VertexAttribPointer((uint)place, 4, VertexAttribPointerType.UnsignedByte, true, 4, null);
-        else if (size != 0) gl.VertexAttribPointer((uint)place, size / 4, VertexAttribPointerType.Float, false, (uint)size, null);
+        if (size == 4) gl.VertexAttribPointer((uint)place, 4, VertexAttribPointerType.UnsignedByte, normalized: true, 4, null);
+        else if (size != 0)
+            gl.VertexAttribPointer((uint)place, size / 4, VertexAttribPointerType.Float, normalized: false, (uint)size, null);
     }
 
     internal override void Destroy()

@@ -8,6 +8,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 static class Screen
 {
+    static readonly Material copy = new("Copy", Shader.OfLayer("Copy"));
     static RenderTexture? small;
 
     /// <summary>What these cameras draw into; null for the window.</summary>
@@ -16,7 +17,8 @@ static class Screen
     public static void Begin()
     {
         float scale = Math.Clamp(Display.RenderScale, 0.05f, 1);
-        int width = Math.Max(1, Maths.RoundInt(Display.Width * scale)), height = Math.Max(1, Maths.RoundInt(Display.Height * scale));
+        int width = Math.Max(1, Maths.RoundInt(Display.Width * scale));
+        int height = Math.Max(1, Maths.RoundInt(Display.Height * scale));
         if (small != null && (scale == 1 || (small.Width, small.Height) != (width, height)))
         {
             small.DiscardNow();
@@ -40,12 +42,11 @@ static class Screen
         Target = null;
     }
 
-    static readonly Material copy = new("Copy", Shader.OfLayer("Copy"));
-
     /// <summary>Converts a part of a target, given in fractions of its size, to whole pixels.</summary>
     public static RectInt Part(Rect share, int width, int height)
     {
         int x = Maths.RoundInt(share.X * width), y = Maths.RoundInt(share.Y * height);
-        return new(x, y, Math.Max(1, Maths.RoundInt(share.Right * width) - x), Math.Max(1, Maths.RoundInt(share.Top * height) - y));
+        int right = Maths.RoundInt(share.Right * width), top = Maths.RoundInt(share.Top * height);
+        return new(x, y, Math.Max(1, right - x), Math.Max(1, top - y));
     }
 }

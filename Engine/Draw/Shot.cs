@@ -25,6 +25,10 @@ static class Shot
     static readonly LightPicture light = new();
     static readonly MaskCuts masks = new();
     static readonly CellPictures cells = new();
+
+    /// <summary>
+    /// Corners in the order in which they are drawn, and those made early: when their sprite was found, before it was sorted.
+    /// </summary>
     static readonly Corners corners = new(), early = new();
     static readonly QuadBuffer buffer = new();
     static readonly List<DrawRun> runs = [];
@@ -104,8 +108,7 @@ static class Shot
 
     /// <summary>
     /// Finds the thing that fills the whole lower part of the view: its place in the order, and its upper edge. Large things
-    /// behind
-    /// it needn't be drawn there, unless something bends or mirrors them.
+    /// behind it needn't be drawn there, unless something bends or mirrors them.
     /// </summary>
     static (int Place, double Top) FindGround(in ViewSnapshot sight)
     {
@@ -145,8 +148,10 @@ static class Shot
     static void Add(Renderer thing, in ViewSnapshot sight)
     {
         var material = thing.Material.Alive() ?? Material.Standard;
-        var run = new DrawRun(material, null, thing.OwnValues, Extras: null, thing.Masking, 0, Smooth: false,
-            SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, Solid: false, thing as MeshRenderer, corners.Count, 0);
+        bool hazy = SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE;
+        var run = new DrawRun(
+            material, Own: null, thing.OwnValues, Extras: null, thing.Masking, Cuts: 0,
+            Smooth: false, hazy, Solid: false, thing as MeshRenderer, corners.Count, Count: 0);
         if (thing.Masking != Masking.None)
         {
             run.Cuts = masks.Acting(thing.Rank);
@@ -164,8 +169,8 @@ static class Shot
     }
 
     /// <summary>
-    /// Makes the corners of a whole small sprite with a common material, as most are, and returns the index of the first one; −1
-    /// for all others.
+    /// Makes the corners of a whole small sprite with a common material, as most are.
+    /// Returns the index of the first; −1 for others.
     /// </summary>
     public static int MakeEarly(SpriteRenderer thing, in ViewSnapshot sight)
     {
@@ -192,7 +197,7 @@ static class Shot
         run.Smooth |= first.Smooth > 0;
     }
 
-    /// <summary>The last run shows enlarged pictures, onto which more may be painted.</summary>
+    /// <summary>Whether the last run shows enlarged pictures, onto which more may be painted.</summary>
     static bool AfterCells => runs.Count > 0 && runs[^1].Material == CellPictures.Enlarged;
 
     /// <summary>Adds a sprite's corners to the run; returns false if there is nothing more to draw.</summary>
@@ -214,8 +219,9 @@ static class Shot
         var look = new SpriteLook(uv, layer + kind, run.Smooth ? 1 : 0, tint);
         if (run.Material != null && AfterCells && cells.TakeOnto(thing, look, run, sight)) return false;
         if (run.Material != null && cells.Take(thing, look, ref run, sight)) return true;
-        bool whole = onPages && run.Material == null && thing.TiledSize == default && thing.Part.W == 0 && sprite.ShapePoints == null;
-        if (whole) SpriteCorners.AddWhole(corners, thing, uv, look.Layer, look.Smooth, tint, sight);
+        bool whole = thing.TiledSize == default && thing.Part.W == 0 && sprite.ShapePoints == null;
+        if (whole && onPages && run.Material == null)
+            SpriteCorners.AddWhole(corners, thing, uv, look.Layer, look.Smooth, tint, sight);
         else SpriteCorners.Add(corners, thing, look, sight);
         run.Count = corners.Count - run.First;
         return run.Count > 0;
@@ -298,9 +304,8 @@ static class Shot
     }
 
     /// <summary>
-    /// Draws a run in which some sprites are smooth. Smoothing takes 1.5 times as long, so large stretches of hard pixels are
-    /// drawn
-    /// without it.
+    /// Draws a run in which some sprites are smooth. Smoothing takes 1.5 times as long, so large
+    /// stretches of hard pixels are drawn without it.
     /// </summary>
     static void DrawMixed(in DrawRun run, int pass, in ViewSnapshot sight)
     {
@@ -343,8 +348,8 @@ static class Shot
     }
 
     /// <summary>
-    /// Copies what is drawn, and repeats its edges a little way beyond: air that shimmers there must not show another camera's
-    /// picture.
+    /// Copies the part that is drawn, and repeats its edges some pixels beyond: shimmering air reads there,
+    /// and must not show another camera's picture.
     /// </summary>
     static void CopyWindow(int width, int height)
     {

@@ -1,8 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Keeps the renderers below an object together: they are sorted among themselves, and everything else lies in front of all of
-/// them or behind.
+/// Keeps the renderers below an object together: they are sorted among themselves, with nothing else in between.
 /// </summary>
 public sealed class SortingGroup : DrawOrdered
 {

@@ -61,8 +61,7 @@ public sealed class Sprite : Asset
     internal MaterialValues? Extras { get; private set; }
 
     /// <summary>
-    /// Corners and triangles that are drawn instead of the full rectangle, in pixels from its lower left corner; null for most
-    /// sprites.
+    /// Corners and triangles that are drawn instead of the full rectangle, in pixels from its lower left corner; null for most.
     /// </summary>
     internal Vector2[]? ShapePoints { get; private set; }
     internal ushort[]? ShapeTriangles { get; private set; }
@@ -133,8 +132,7 @@ public sealed class Sprite : Asset
     internal Rect Uv => new(Rect.X / Texture.Width, Rect.Y / Texture.Height, Rect.W / Texture.Width, Rect.H / Texture.Height);
 
     /// <summary>
-    /// Gives the rectangle as fractions of a shared page, and the page's number. Returns false if the texture must be bound by
-    /// itself.
+    /// Gives the rectangle as fractions of a shared page, and the page's number. False if the texture can't lie on a page.
     /// </summary>
     internal bool OnPages(out Rect uv, out int layer)
     {

@@ -1,8 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Cuts renderers by the opaque texels of a sprite, if their <see cref="Renderer.Masking"/> asks for it. Several masks act as
-/// one.
+/// Cuts renderers by a sprite's opaque texels, if their <see cref="Renderer.Masking"/> asks for it. Masks add up.
 /// </summary>
 public sealed class SpriteMask : Component
 {

@@ -28,6 +28,7 @@ internal struct View
     /// </summary>
     public Vector4 Places;
 
+    /// <summary>Number by which programs find the view's buffer.</summary>
     const uint BLOCK = 0;
     static uint buffer;
 
@@ -45,7 +46,9 @@ internal struct View
         Places = new(1 / width, 1 / height, 0, 0),
     };
 
-    public static Matrix4x4 Across(float width, float height) => Matrix4x4.CreateOrthographicOffCenter(0, width, 0, height, -1000, 1000);
+    /// <summary>The matrix for a view from (0, 0) at the lower left to (width, height).</summary>
+    public static Matrix4x4 Across(float width, float height) =>
+        Matrix4x4.CreateOrthographicOffCenter(0, width, 0, height, zNearPlane: -1000, zFarPlane: 1000);
 
     /// <summary>Sets the view for all that is drawn from now on.</summary>
     public static unsafe void Set(in View view)
@@ -58,9 +61,11 @@ internal struct View
             gl.BindBufferBase(BufferTargetARB.UniformBuffer, BLOCK, buffer);
         }
         gl.BindBuffer(BufferTargetARB.UniformBuffer, buffer);
-        fixed (View* data = &view) gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(View), data, BufferUsageARB.StreamDraw);
+        fixed (View* data = &view)
+            gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(View), data, BufferUsageARB.StreamDraw);
     }
 
+    /// <summary>Lets a program read the view.</summary>
     public static void Connect(uint program)
     {
         uint block = Gl.Api.GetUniformBlockIndex(program, "View");

@@ -12,7 +12,7 @@ readonly struct ViewSnapshot
     public readonly View View;
 
     /// <summary>Pixels of the target for each unit of the world.</summary>
-    public readonly double Fine;
+    public readonly double PixelsPerUnit;
 
     /// <summary>True if the camera is turned.</summary>
     public readonly bool Turned;
@@ -35,12 +35,15 @@ readonly struct ViewSnapshot
         var (right, up) = camera.Axes();
         float halfH = camera.HalfHeight, halfW = halfH * camera.Aspect;
         (this.halfW, this.halfH, viewport, Turned) = (halfW, halfH, camera.Viewport, right.Y != 0);
-        Fine = Math.Min(height * viewport.H / (2 * halfH), width * viewport.W / (2 * halfW));
-        double reachX = Math.Abs(halfW * right.X) + Math.Abs(halfH * up.X), reachY = Math.Abs(halfW * right.Y) + Math.Abs(halfH * up.Y);
+        PixelsPerUnit = Math.Min(height * viewport.H / (2 * halfH), width * viewport.W / (2 * halfW));
+        double reachX = Math.Abs(halfW * right.X) + Math.Abs(halfH * up.X);
+        double reachY = Math.Abs(halfW * right.Y) + Math.Abs(halfH * up.Y);
         Box = new(EyeX - reachX, EyeY - reachY, EyeX + reachX, EyeY + reachY);
         var window = camera.Window;
-        if (!Turned) Box = new(Box.Left + 2 * reachX * window.X, Box.Bottom + 2 * reachY * window.Y,
-            Box.Left + 2 * reachX * window.Right, Box.Bottom + 2 * reachY * window.Top);
+        if (!Turned)
+            Box = new(
+                Box.Left + 2 * reachX * window.X, Box.Bottom + 2 * reachY * window.Y,
+                Box.Left + 2 * reachX * window.Right, Box.Bottom + 2 * reachY * window.Top);
         Whole = Box;
         View = new()
         {
@@ -49,7 +52,9 @@ readonly struct ViewSnapshot
             Eye = new((float)EyeX, (float)EyeY, EyeZ, halfH),
             Size = new(width, height, 1f / width, 1f / height),
             Screen = new(1f / width, 1f / height, 0, 0),
-            Places = new(viewport.W / (2 * halfW), viewport.H / (2 * halfH), viewport.X + viewport.W / 2, viewport.Y + viewport.H / 2),
+            Places = new(
+                viewport.W / (2 * halfW), viewport.H / (2 * halfH),
+                viewport.X + viewport.W / 2, viewport.Y + viewport.H / 2),
         };
     }
 

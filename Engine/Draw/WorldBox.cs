@@ -16,7 +16,8 @@ readonly record struct WorldBox(double Left, double Bottom, double Right, double
     public static WorldBox Around(in Rect local, in Placement at)
     {
         float x = local.X + local.W / 2, y = local.Y + local.H / 2, halfW = Math.Abs(local.W / 2), halfH = Math.Abs(local.H / 2);
-        double centerX = at.X + x * (double)at.RightX + y * (double)at.UpX, centerY = at.Y + x * (double)at.RightY + y * (double)at.UpY;
+        double centerX = at.X + x * (double)at.RightX + y * (double)at.UpX;
+        double centerY = at.Y + x * (double)at.RightY + y * (double)at.UpY;
         double reachX = halfW * (double)Math.Abs(at.RightX) + halfH * (double)Math.Abs(at.UpX);
         double reachY = halfW * (double)Math.Abs(at.RightY) + halfH * (double)Math.Abs(at.UpY);
         return new(centerX - reachX, centerY - reachY, centerX + reachX, centerY + reachY);

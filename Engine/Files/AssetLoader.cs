@@ -49,7 +49,10 @@ internal sealed class AssetLoader
         // Clips read their samples by themselves, when they are first needed.
         if (type == typeof(AudioClip)) return () => AudioClip.FromFile(name, file);
         if (type == typeof(Texture))
-            return pack?.Find(path, file) is { } ready ? () => Texture.Loaded(name, ready) : DecodePicture(name, File.ReadAllBytes(file));
+        {
+            if (pack?.Find(path, file) is { } ready) return () => Texture.Loaded(name, ready);
+            return DecodePicture(name, File.ReadAllBytes(file));
+        }
         if (type == typeof(byte[]) || type == typeof(Font))
         {
             byte[] bytes = File.ReadAllBytes(file);
@@ -85,13 +88,13 @@ internal sealed class AssetLoader
         }
     }
 
-    /// <summary>The frames of a sheet, named after it and numbered from 0.</summary>
+    /// <summary>Cuts a sheet into its frames, which are named after it and numbered from 0.</summary>
     public Sprite[] Cut(string path, Texture picture)
     {
         var cut = Cuts.For(picture.Name, picture.Width, picture.Height);
         var pivot = new Vector2(cut.PivotX / cut.Width, cut.PivotY / cut.Height);
-        Sprite[] frames = [.. cut.Frame(picture.Width, picture.Height)
-            .Select((r, i) => new Sprite(picture, r, pivot) { Name = $"{picture.Name}_{i}" })];
+        var places = cut.FramesOf(picture.Width, picture.Height);
+        Sprite[] frames = [.. places.Select((place, i) => new Sprite(picture, place, pivot) { Name = $"{picture.Name}_{i}" })];
         foreach (string extra in files.ExtraTextures(path))
             if (Assets.Load<Texture>(extra) is { } texture)
                 foreach (var frame in frames) frame.SetExtraTexture(extra[(path.Length + 1)..], texture);

@@ -11,8 +11,9 @@ public static class Folders
         get
         {
             if (persistent != null) return persistent;
-            persistent = Path.Combine(
-                Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), App.Product);
+            const Environment.SpecialFolder OWN_DATA = Environment.SpecialFolder.LocalApplicationData;
+            string home = Environment.GetFolderPath(OWN_DATA, Environment.SpecialFolderOption.DoNotVerify);
+            persistent = Path.Combine(home, App.Product);
             try { Made(persistent); }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {

@@ -18,7 +18,7 @@ sealed class JsonReader(string text)
     public object? Read(Type type)
     {
         if (type.GetCustomAttribute<MostItemsAttribute>() is { } most) (longest, left) = (most.Each, most.Together);
-        object? value = Value(JsonShape.OfRoot(type), null);
+        object? value = Value(JsonShape.OfRoot(type), record: null);
         scan.End();
         return value;
     }
@@ -89,7 +89,7 @@ sealed class JsonReader(string text)
         for (bool first = scan.Open('['); scan.More(']', ref first);)
         {
             if (items.Count == (most ?? longest) || most == null && left-- == 0) throw scan.Broken("a shorter list");
-            items.Add(Value(element, null) ?? element.Blank());
+            items.Add(Value(element, record: null) ?? element.Blank());
         }
         if (shape.Kind == JsonShape.Form.List) return items;
         var array = Array.CreateInstance(element.Type, items.Count);
@@ -104,7 +104,8 @@ sealed class JsonReader(string text)
         if (!decimal.TryParse(digits, NumberStyles.Float, culture, out decimal value)) return null;
         try
         {
-            object whole = Convert.ChangeType(decimal.Truncate(value), type.IsEnum ? type.GetEnumUnderlyingType() : type, culture);
+            var plain = type.IsEnum ? type.GetEnumUnderlyingType() : type;
+            object whole = Convert.ChangeType(decimal.Truncate(value), plain, culture);
             return type.IsEnum ? Enum.ToObject(type, whole) : whole;
         }
         catch (OverflowException)

@@ -66,7 +66,7 @@ sealed class JsonShape
     /// <summary>The entry that a list gets where the text has a value of the wrong type.</summary>
     public object Blank() => Kind == Form.Text ? "" : Make();
 
-    static bool IsMarked(Type type) => plain.ContainsKey(type) || type.IsDefined(typeof(SerializableAttribute), false);
+    static bool IsMarked(Type type) => plain.ContainsKey(type) || type.IsDefined(typeof(SerializableAttribute), inherit: false);
 
     static Form FormOf(Type type, bool marked)
     {
@@ -83,8 +83,8 @@ sealed class JsonShape
         }
         if (type.IsSZArray) return Form.Array;
         if (type.IsGenericType) return type.GetGenericTypeDefinition() == typeof(List<>) ? Form.List : Form.None;
-        bool record = marked && !type.IsAbstract && !type.IsArray && type != typeof(object) && !typeof(Delegate).IsAssignableFrom(type);
-        return record ? Form.Record : Form.None;
+        bool hasFields = !type.IsAbstract && !type.IsArray && type != typeof(object) && !typeof(Delegate).IsAssignableFrom(type);
+        return marked && hasFields ? Form.Record : Form.None;
     }
 
     Member[] FindMembers()
@@ -98,15 +98,14 @@ sealed class JsonShape
 
     static IEnumerable<Member> FindDeclared(Type type) =>
         from field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
-        where !field.IsInitOnly && !field.IsDefined(typeof(NonSerializedAttribute), false)
+        where !field.IsInitOnly && !field.IsDefined(typeof(NonSerializedAttribute), inherit: false)
         orderby field.MetadataToken
         let shape = Of(field.FieldType)
         where shape.Kind != Form.None
         select new Member(field.Name, field, shape, field.GetCustomAttribute<MostItemsAttribute>()?.Each);
 
     /// <summary>
-    /// The members of a type in <see cref="plain"/>. Its fields lie in the order of the names given there, some of them behind
-    /// properties.
+    /// The members of a type in <see cref="plain"/>. Its fields, private ones too, lie in the order of the names given there.
     /// </summary>
     Member[] FindPlain(string[] names)
     {

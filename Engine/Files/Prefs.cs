@@ -7,14 +7,22 @@ namespace Tarnwel.Engine;
 /// <summary>Small settings kept between runs. What was stored as another kind of value counts as not stored.</summary>
 public static class Prefs
 {
-    static readonly JsonSerializerOptions readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions readable = new()
+    {
+        WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
     static SortedDictionary<string, string> values = [];
+
+    /// <summary>Path of the file that the values come from.</summary>
     static string? loaded;
 
     /// <summary>Keys that were set or removed since the file was last written.</summary>
     static readonly HashSet<string> unsaved = [];
 
-    /// <summary>Whether the last write failed; that is told once, since some things are saved in every frame.</summary>
+    /// <summary>
+    /// Whether the last write failed. Only the first failure is logged, since some things are saved in every frame.
+    /// </summary>
     static bool failing;
 
     static string File => Path.Combine(Folders.Persistent, "store.json");
@@ -54,7 +62,8 @@ public static class Prefs
         SortedDictionary<string, string> found = new(StringComparer.Ordinal);
         if (!System.IO.File.Exists(file)) return found;
         string text = System.IO.File.ReadAllText(file);
-        foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? []) found[key] = value ?? "";
+        var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? [];
+        foreach (var (key, value) in stored) found[key] = value ?? "";
         return found;
     }
 

@@ -1,8 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// All files that can be looked up by name, listed once. If a name exists in the project's own folder and in the made pack, the
-/// project's file wins.
+/// All files that can be looked up by name, listed once. If several folders have a name, the first folder wins.
 /// </summary>
 internal sealed class ResourceFiles
 {

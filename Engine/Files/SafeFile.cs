@@ -12,7 +12,7 @@ public static class SafeFile
     /// <summary>Milliseconds to wait for another program that is writing the same file.</summary>
     const int PATIENCE_MS = 5000;
 
-    static readonly UTF8Encoding utf8 = new(false);
+    static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     public static void Write(string path, string text) => Write(path, utf8.GetBytes(text));
 
@@ -42,7 +42,7 @@ public static class SafeFile
         Mutex? turn = null;
         try
         {
-            turn = new(false, "SafeFile" + Convert.ToHexString(SHA256.HashData(utf8.GetBytes(path))));
+            turn = new(initiallyOwned: false, "SafeFile" + Convert.ToHexString(SHA256.HashData(utf8.GetBytes(path))));
             if (turn.WaitOne(PATIENCE_MS)) return turn;
         }
         catch (AbandonedMutexException)
@@ -65,6 +65,7 @@ public static class SafeFile
         {
             using var file = File.Create(fresh);
             file.Write(bytes);
+
             // Otherwise the new name could reach the disk before the bytes do.
             file.Flush(flushToDisk: true);
         }

@@ -10,7 +10,7 @@ public sealed class WebCall : IDisposable
     static readonly ConcurrentQueue<WebCall> finished = new();
 
     /// <summary>
-    /// Connections for sending and for asking. The one for sending follows no redirects: data and access keys go only to the
+    /// Clients for sending data and for asking. The one for sending follows no redirects: data and access keys go only to the
     /// address that the caller named.
     /// </summary>
     static HttpClient? sender, asker;
@@ -18,7 +18,7 @@ public sealed class WebCall : IDisposable
     readonly string address;
     readonly byte[]? sent;
     readonly string contentType;
-    readonly CancellationTokenSource given = new();
+    readonly CancellationTokenSource cancelling = new();
     bool started;
     volatile bool done, dropped;
 
@@ -53,7 +53,7 @@ public sealed class WebCall : IDisposable
     {
         if (started || dropped) return;
         started = true;
-        if (TimeoutSeconds > 0) given.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
+        if (TimeoutSeconds > 0) cancelling.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
         var client = sent is null ? asker ??= ClientThat(follows: true) : sender ??= ClientThat(follows: false);
         Task.Run(() => Exchange(client));
     }
@@ -66,8 +66,8 @@ public sealed class WebCall : IDisposable
         try
         {
             using var request = Request();
-            using var answer = await client.SendAsync(request, given.Token);
-            Body = await answer.Content.ReadAsByteArrayAsync(given.Token);
+            using var answer = await client.SendAsync(request, cancelling.Token);
+            Body = await answer.Content.ReadAsByteArrayAsync(cancelling.Token);
             Status = (int)answer.StatusCode;
             if (Status >= 300) Error = $"{Status} {answer.ReasonPhrase}";
         }
@@ -89,7 +89,10 @@ public sealed class WebCall : IDisposable
             if (contentType != "") request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
         }
         foreach (var (name, value) in Headers)
-            if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
+        {
+            if (request.Headers.TryAddWithoutValidation(name, value)) continue;
+            request.Content?.Headers.TryAddWithoutValidation(name, value);
+        }
         return request;
     }
 
@@ -97,7 +100,7 @@ public sealed class WebCall : IDisposable
     public void Dispose()
     {
         dropped = true;
-        given.Cancel();
+        cancelling.Cancel();
     }
 
     /// <summary>Called between frames on the main thread: raises <see cref="Ended"/> of the calls that have ended.</summary>

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel.Engine;
 
-// The run itself, from the start-up hooks to the last callback. Tests and benchmarks, which want the frames one by one,
-// call the three pieces of Run themselves.
+// The run itself, from the start-up hooks to the last callback. Tests and benchmarks want the frames one by one, so they call
+// Begin, Frame and End themselves.
 public static partial class App
 {
     static int? exitCode;
@@ -29,11 +29,11 @@ public static partial class App
     public static int Run(string[] args)
     {
         PosixSignal[] ends = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
-        var heard = Array.ConvertAll(ends, signal => PosixSignalRegistration.Create(signal, EndAsTold));
+        var listeners = Array.ConvertAll(ends, signal => PosixSignalRegistration.Create(signal, EndAsTold));
         if (!Begin(args)) return 1;
         while (!Ending) Frame();
         int code = End();
-        foreach (var ear in heard) ear.Dispose();
+        foreach (var listener in listeners) listener.Dispose();
         return code;
     }
 
@@ -85,8 +85,7 @@ public static partial class App
     }
 
     /// <summary>
-    /// Tells everyone that the program ends, then destroys the scene while files, sound and graphics still work. Returns the exit
-    /// code.
+    /// Tells everyone that the program ends, then destroys the scene while files, sound and graphics work. Returns the exit code.
     /// </summary>
     public static int End()
     {

@@ -7,7 +7,7 @@ namespace Tarnwel.Engine;
 /// <summary>A program that this one started.</summary>
 public sealed class ChildProcess : IDisposable
 {
-    static readonly UTF8Encoding utf8 = new(false);
+    static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     readonly Process process;
 

@@ -20,13 +20,16 @@ public static class Counters
     /// <summary>Shaders that the graphics card has compiled in this run.</summary>
     public static int Programs { get; internal set; }
 
-    /// <summary>The four times of the last frame, in milliseconds; NaN if unknown.</summary>
+    /// <summary>
+    /// Milliseconds of the last frame, NaN if unknown: all work on the processor, drawing alone, the graphics
+    /// card's work, and waiting for the display.
+    /// </summary>
     public static float CpuMs { get; internal set; } = float.NaN;
     public static float RenderMs { get; internal set; } = float.NaN;
     public static float GpuMs { get; internal set; } = float.NaN;
     public static float WaitMs { get; internal set; } = float.NaN;
 
-    public static long HeapBytes => GC.GetTotalMemory(false);
+    public static long HeapBytes => GC.GetTotalMemory(forceFullCollection: false);
     public static long AllocatedBytes => GC.GetAllocatedBytesForCurrentThread();
     public static int Collections(int generation) => GC.CollectionCount(generation);
 
@@ -78,7 +81,9 @@ public static class Counters
     internal static void EndFrame()
     {
         CpuMs = MsSince(frameBegan) - (float.IsNaN(WaitMs) ? 0 : WaitMs);
-        Last = new(Draws, Batches, MaterialChanges, Vertices, UploadedBytes, AllocatedBytes - allocatedBefore, CpuMs, RenderMs, GpuMs, WaitMs);
+        Last = new(
+            Draws, Batches, MaterialChanges, Vertices, UploadedBytes, AllocatedBytes - allocatedBefore,
+            CpuMs, RenderMs, GpuMs, WaitMs);
         Draws = Batches = MaterialChanges = Vertices = 0;
         UploadedBytes = 0;
         foreach (var marker in markers) marker.NextFrame();

@@ -5,11 +5,12 @@ using static SDL.SDL3;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The window and the display it is on. All can be set at any time; what is set before the window opens holds from its
-/// first moment. Without a window the picture counts as 1280 by 720.
+/// The window and the display it is on. All can be set at any time, also before the window opens. Without a window the picture
+/// counts as 1280 by 720.
 /// </summary>
 public static unsafe class Display
 {
+    /// <summary>What <see cref="Resize"/> last asked for; a rate of 0 means any.</summary>
     static (int Width, int Height, WindowMode Mode, double Rate)? wanted;
     static int vsync = 1;
     static bool neverSleeps;
@@ -119,7 +120,7 @@ public static unsafe class Display
 
     internal static bool Open() => Window.Open(wanted?.Width ?? Width, wanted?.Height ?? Height, fits: wanted == null);
 
-    /// <summary>The window has just opened: the rest of what was asked for until now takes effect.</summary>
+    /// <summary>Called when the window has just opened: applies the rest of what was asked for before.</summary>
     internal static void Begin()
     {
         if (wanted is { Mode: not WindowMode.Window } w) Window.Change(w.Width, w.Height, w.Mode, w.Rate);
@@ -137,5 +138,7 @@ public static unsafe class Display
     }
 
     static DisplayMode Read(in SDL_DisplayMode mode) =>
-        new((int)(mode.w * mode.pixel_density), (int)(mode.h * mode.pixel_density), mode.refresh_rate_numerator, mode.refresh_rate_denominator);
+        new(
+            (int)(mode.w * mode.pixel_density), (int)(mode.h * mode.pixel_density),
+            mode.refresh_rate_numerator, mode.refresh_rate_denominator);
 }

@@ -3,9 +3,9 @@ using static SDL.SDL3;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Limits the frame rate to <see cref="Display.TargetRate"/>. With vertical sync it is the display's rate, in case the driver
-/// doesn't wait for it, as with a hidden window or a virtual screen. Frames are due on a steady beat, so that a late one doesn't
-/// delay all that follow.
+/// Limits the frame rate to <see cref="Display.TargetRate"/>. With vertical sync the driver should wait for the display; if it
+/// doesn't, as with a hidden window or a virtual screen, the limit is the display's rate. Frames are due on a steady beat, so
+/// that a late one doesn't delay all that follow.
 /// </summary>
 sealed class FrameLimit
 {
@@ -21,8 +21,11 @@ sealed class FrameLimit
     /// <summary>A frame is early if it took less than this part of the time for which the display shows a picture.</summary>
     const double EARLY = 0.8;
 
+    /// <summary>When the next frame is due, and when the last one was shown, in <see cref="Time.Ticks"/>.</summary>
     long due, shown;
     double displayRate = USUAL_RATE;
+
+    /// <summary>Frames in a row that came early, up to <see cref="PROOF"/>.</summary>
     int early;
 
     /// <summary>Call this when the window was moved, shown, hidden or changed its mode: the rate is measured again.</summary>
@@ -39,6 +42,7 @@ sealed class FrameLimit
         else due = Time.Ticks;
     }
 
+    /// <summary>Whether the driver doesn't wait for the display.</summary>
     bool NobodyWaits()
     {
         var now = Time.Ticks;

@@ -12,8 +12,8 @@ public static class Log
     const MethodImplOptions OWN_FRAME = MethodImplOptions.NoInlining;
 
     /// <summary>
-    /// Whether lines carry the call stack, for each level. Looking the stack up takes longer than the line itself, so Info and
-    /// Warning go without.
+    /// Whether lines carry the call stack, for each level. Looking it up takes longer than the line itself, so Info and Warning
+    /// go without.
     /// </summary>
     static readonly bool[] keepsStack = [false, false, true, true];
 
@@ -32,7 +32,9 @@ public static class Log
     public static void Error(string message) => Write(message, LogLevel.Error);
 
     public static void Exception(Exception error) =>
-        Write($"{error.GetType().Name}: {error.Message}", keepsStack[(int)LogLevel.Exception] ? StackOf(error) : "", LogLevel.Exception);
+        Write(
+            $"{error.GetType().Name}: {error.Message}",
+            keepsStack[(int)LogLevel.Exception] ? StackOf(error) : "", LogLevel.Exception);
 
     /// <summary>Whether lines of a level carry the call stack. At first only errors and worse do.</summary>
     public static void KeepStacks(LogLevel level, bool keep) => keepsStack[(int)level] = keep;
@@ -43,8 +45,11 @@ public static class Log
             : error.StackTrace ?? "";
 
     [MethodImpl(OWN_FRAME)]
-    static void Write(string message, LogLevel level) =>
-        Write(message, keepsStack[(int)level] ? new StackTrace(2, fNeedFileInfo: true).ToString().TrimEnd() : "", level);
+    static void Write(string message, LogLevel level)
+    {
+        bool keeps = keepsStack[(int)level];
+        Write(message, keeps ? new StackTrace(skipFrames: 2, fNeedFileInfo: true).ToString().TrimEnd() : "", level);
+    }
 
     static void Write(string message, string stack, LogLevel level)
     {

@@ -8,8 +8,7 @@ namespace Tarnwel.Engine;
 static unsafe class Machine
 {
     // OpenGL's numbers for what can be asked: the card's name, the version, and the card's memory.
-    const int RENDERER = 0x1F01, VERSION = 0x1F02;
-    const int TOTAL_KILOBYTES = 0x9048;
+    const int RENDERER = 0x1F01, VERSION = 0x1F02, TOTAL_KILOBYTES = 0x9048;
 
     public static string Graphics { get; private set; } = "";
     public static string GraphicsApi { get; private set; } = "";
@@ -21,7 +20,9 @@ static unsafe class Machine
 
     public static int Megabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>Needs a current context. Only some drivers tell how much memory their card has.</summary>
+    /// <summary>
+    /// Asks the graphics card what it is, when the window's OpenGL context is current. Only some drivers tell its memory.
+    /// </summary>
     public static void ReadGraphics(Func<string, nint> getProcAddress)
     {
         var text = (delegate* unmanaged<int, nint>)getProcAddress("glGetString");
@@ -38,10 +39,14 @@ static unsafe class Machine
         ?? Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
         ?? RuntimeInformation.ProcessArchitecture.ToString();
 
-    static string FindModel() =>
-        OperatingSystem.IsWindows()
-            ? Registry.GetValue(@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS", "SystemProductName", null) as string ?? "PC"
-            : LinesOf("/sys/devices/virtual/dmi/id/product_name").FirstOrDefault() ?? "PC";
+    static string FindModel()
+    {
+        const string BIOS = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS";
+        string? name = OperatingSystem.IsWindows()
+            ? Registry.GetValue(BIOS, "SystemProductName", defaultValue: null) as string
+            : LinesOf("/sys/devices/virtual/dmi/id/product_name").FirstOrDefault();
+        return name ?? "PC";
+    }
 
     static string[] LinesOf(string path)
     {

@@ -9,11 +9,11 @@ static class StartHooks
 
     static Task<List<(SceneStart When, MethodInfo Method)>>? waiting;
 
-    /// <summary>Begins to look for them, on another thread.</summary>
+    /// <summary>Begins to look for the hooks, on another thread.</summary>
     public static void Seek() => waiting ??= Task.Run(static () => Find().ToList());
 
     /// <summary>
-    /// Each hook runs once in the life of the program. The order is that of the types' names, on every machine.
+    /// Runs the hooks of one moment, in the order of their types' names. Each runs once in the life of the program.
     /// </summary>
     public static void Run(SceneStart when)
     {

@@ -16,8 +16,8 @@ static unsafe class Window
     /// <param name="fits">whether the window shrinks to fit a small screen</param>
     public static bool Open(int width, int height, bool fits)
     {
-        const SDL_WindowFlags FLAGS =
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        const SDL_WindowFlags FLAGS = SDL_WindowFlags.SDL_WINDOW_OPENGL
+            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         Handle = SDL_CreateWindow(App.Product, width, height, FLAGS);
         if (!IsOpen) return false;
         if (fits) FitIn(width, height);

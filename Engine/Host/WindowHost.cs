@@ -7,6 +7,7 @@ namespace Tarnwel.Engine;
 /// <summary>A window with an OpenGL 3.3 context, the devices that belong to it, and the sound.</summary>
 sealed unsafe class WindowHost : Host
 {
+    /// <summary>Why there is no display to open a window on; null if there is one.</summary>
     readonly string? noScreen;
     readonly FrameLimit limit = new();
     readonly GpuTimer gpuTimer = new();
@@ -53,8 +54,7 @@ sealed unsafe class WindowHost : Host
     }
 
     /// <summary>
-    /// Handles the system's events. If <see cref="App.RunInBackground"/> is off, the program waits here while the window lacks
-    /// the focus.
+    /// Handles the system's events. Unless <see cref="App.RunInBackground"/> is on, waits here while the window lacks the focus.
     /// </summary>
     public override void Pump()
     {

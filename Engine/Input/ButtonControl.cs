@@ -9,10 +9,10 @@ public sealed class ButtonControl
 
     public bool Held { get; private set; }
 
-    /// <summary>True in the frame in which it was pressed.</summary>
+    /// <summary>True in the frame in which the button was pressed.</summary>
     public bool Down { get; private set; }
 
-    /// <summary>True in the frame in which it was let go.</summary>
+    /// <summary>True in the frame in which the button was let go.</summary>
     public bool Up { get; private set; }
 
     /// <summary>How far the button is pressed, from 0 to 1. Only triggers give values in between.</summary>

@@ -40,8 +40,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     public ButtonControl Select { get; } = new();
 
     /// <summary>
-    /// Positions of the sticks, from −1 to 1 across and up, with the dead zone taken off. The raw ones are as the device reports
-    /// them.
+    /// Positions of the sticks, from −1 to 1 across and up, with the dead zone taken off. The raw ones still have it.
     /// </summary>
     public Vector2 LeftStick { get; private set; }
     public Vector2 RightStick { get; private set; }
@@ -61,6 +60,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     {
         bool moved = newLeft != left || newRight != right;
         (left, right) = (newLeft, newRight);
+
         // A stick at rest trembles, which doesn't count as using the pad.
         if (moved && (Pushed(left) != default || Pushed(right) != default)) MakeCurrent();
     }

@@ -11,9 +11,12 @@ static unsafe class SystemDevices
 
     /// <summary>Gamepads that were unplugged.</summary>
     static readonly List<Gamepad> gone = [];
+
     static Keyboard? keyboard;
     static Mouse? mouse;
     static Touchscreen? screen;
+
+    /// <summary>Whether <see cref="Look"/> has run.</summary>
     static bool looked;
 
     internal static bool HaveWindow => (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) & SDL_InitFlags.SDL_INIT_VIDEO) != 0;
@@ -60,8 +63,8 @@ static unsafe class SystemDevices
             case SDL_EventType.SDL_EVENT_GAMEPAD_REMOVED: Disconnect(e.gdevice.which); break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP:
-                if (pads.TryGetValue(e.gbutton.which, out var pressed) && ButtonOf(pressed, (SDL_GamepadButton)e.gbutton.button) is { } control)
-                    pressed.Set(control, e.gbutton.down);
+                if (!pads.TryGetValue(e.gbutton.which, out var pressed)) break;
+                if (ButtonOf(pressed, (SDL_GamepadButton)e.gbutton.button) is { } control) pressed.Set(control, e.gbutton.down);
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
                 if (pads.TryGetValue(e.gaxis.which, out var moved))
@@ -205,7 +208,9 @@ static unsafe class SystemDevices
         }
     }
 
-    /// <summary>The keys of <see cref="Key"/> stand in the order of the codes that keyboards send, with few gaps.</summary>
+    /// <summary>
+    /// Finds a key by the code that keyboards send. Those of <see cref="Key"/> stand in that order, with few gaps.
+    /// </summary>
     internal static Key KeyOf(int code) => code switch
     {
         >= 4 and <= 49 => Key.A + (code - 4),

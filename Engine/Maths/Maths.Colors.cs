@@ -39,7 +39,8 @@ public static partial class Maths
     {
         color = default;
         if (text is not { Length: 4 or 5 or 7 or 9 } || text[0] != '#') return false;
-        if (!uint.TryParse(text.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint digits)) return false;
+        const NumberStyles HEX = NumberStyles.AllowHexSpecifier;
+        if (!uint.TryParse(text.AsSpan(1), HEX, CultureInfo.InvariantCulture, out uint digits)) return false;
         if (text.Length is 4 or 7) digits = text.Length == 4 ? digits << 4 | 0xf : digits << 8 | 0xff;
         color = text.Length <= 5
             ? new Color32(Twice(digits >> 12), Twice(digits >> 8), Twice(digits >> 4), Twice(digits))

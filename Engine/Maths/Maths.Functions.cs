@@ -65,7 +65,10 @@ public static partial class Maths
     }
 
     // The first 256 bits of 2/π.
-    static readonly ulong[] QUARTERS_PER_RADIAN = [0xa2f9836e4e441529, 0xfc2757d1f534ddc0, 0xdb6295993c439041, 0xfe5163abdebbc561];
+    static readonly ulong[] QUARTERS_PER_RADIAN =
+    [
+        0xa2f9836e4e441529, 0xfc2757d1f534ddc0, 0xdb6295993c439041, 0xfe5163abdebbc561,
+    ];
 
     /// <summary>
     /// Like ToQuarter, but for angles so large that a double would lose the turn. Multiplies the 24 binary digits of the angle by
@@ -77,6 +80,8 @@ public static partial class Maths
         if (!float.IsFinite(angle)) return 0;
         uint bits = BitConverter.SingleToUInt32Bits(Math.Abs(angle));
         uint digits = (bits & 0x7fffff) | 0x800000;
+
+        // The angle is digits × 2^(exponent − 150), so the first exponent − 152 digits of 2/π give only whole turns.
         int skip = (int)(bits >> 23) - 150 - 2;
         var window = new UInt128(DigitsFrom(skip), DigitsFrom(skip + 64)) >> 24;
         var turns = (window * digits) << 24;
@@ -138,6 +143,9 @@ public static partial class Maths
         return double.IsNegative(y) ? -angle : angle;
     }
 
+    /// <summary>
+    /// The angle whose tangent is a number from 0 to 1: that of the nearest eighth, and a series for the small rest.
+    /// </summary>
     static double AngleOfShare(double share)
     {
         int eighth = (int)(share * 8 + 0.5);
@@ -152,8 +160,9 @@ public static partial class Maths
         if (x < -200) return 0;
         double doublings = Math.Round(x * INVERSE_LN_2);
         double r = x - doublings * LN_2_TOP - doublings * LN_2_REST;
-        double series = 1 + r * (1 + r * (1.0 / 2) * (1 + r * (1.0 / 3) * (1 + r * (1.0 / 4) * (1 + r * (1.0 / 5) * (1 + r * (1.0 / 6) *
-            (1 + r * (1.0 / 7) * (1 + r * (1.0 / 8) * (1 + r * (1.0 / 9) * (1 + r * (1.0 / 10) * (1 + r * (1.0 / 11)))))))))));
+        double series = 1 + r * (1 + r * (1.0 / 2) * (1 + r * (1.0 / 3) * (1 + r * (1.0 / 4) * (1 + r * (1.0 / 5)
+            * (1 + r * (1.0 / 6) * (1 + r * (1.0 / 7) * (1 + r * (1.0 / 8)
+            * (1 + r * (1.0 / 9) * (1 + r * (1.0 / 10) * (1 + r * (1.0 / 11)))))))))));
         return series * BitConverter.Int64BitsToDouble(((long)doublings + 1023) << 52);
     }
 

@@ -91,7 +91,8 @@ public static partial class Maths
     /// <summary>Follows a target like a spring that never swings over; the caller keeps the velocity.</summary>
     /// <param name="time">seconds until it has nearly arrived</param>
     /// <param name="limit">the highest speed</param>
-    public static float Damp(float current, float target, ref float velocity, float time, float dt, float limit = float.PositiveInfinity)
+    public static float Damp(
+        float current, float target, ref float velocity, float time, float dt, float limit = float.PositiveInfinity)
     {
         if (dt <= 0) return current;
         var (omega, fade) = DampFactors(ref time, dt);
@@ -105,7 +106,8 @@ public static partial class Maths
         return target;
     }
 
-    public static Vector2 Damp(Vector2 current, Vector2 target, ref Vector2 velocity, float time, float dt, float limit = float.PositiveInfinity)
+    public static Vector2 Damp(
+        Vector2 current, Vector2 target, ref Vector2 velocity, float time, float dt, float limit = float.PositiveInfinity)
     {
         if (dt <= 0) return current;
         var (omega, fade) = DampFactors(ref time, dt);
@@ -122,6 +124,9 @@ public static partial class Maths
         return target;
     }
 
+    /// <summary>
+    /// The spring's frequency, and the share of a distance that is left after dt seconds: nearly e^(−omega × dt).
+    /// </summary>
     static (float Omega, float Fade) DampFactors(ref float time, float dt)
     {
         time = Math.Max(time, 0.0001f);
@@ -182,6 +187,7 @@ public static partial class Maths
         float across = Fade(u), up = Fade(v);
         float low = LerpUnclamped(Slope(column, row, u, v), Slope(column + 1, row, u - 1, v), across);
         float high = LerpUnclamped(Slope(column, row + 1, u, v - 1), Slope(column + 1, row + 1, u - 1, v - 1), across);
+
         // The slopes together reach √½ at most; the factor √½ brings that down to 0.5.
         return Clamp01(0.5f + DIAGONAL * LerpUnclamped(low, high, up));
     }

@@ -8,6 +8,8 @@ namespace Tarnwel.Engine;
 public abstract class Component : Destroyable
 {
     internal ComponentKind kind = null!;
+
+    /// <summary>True once its destruction has begun.</summary>
     internal bool ending;
 
     /// <summary>True while the component runs: it is awake and enabled, and its object is active in the tree.</summary>
@@ -77,9 +79,8 @@ public abstract class Component : Destroyable
     }
 
     /// <summary>
-    /// For the engine's own components: called when the component begins to run, before <see cref="OnShow"/>. It costs one
-    /// virtual call, so a renderer or a light enters its list here. Moves don't call anyone: compare <see
-    /// cref="SceneObject.Version"/> when drawing.
+    /// Called when the component begins to run, before <see cref="OnShow"/>. Renderers,
+    /// lights and the like enter their lists here.
     /// </summary>
     internal virtual void Shown() { }
 
@@ -114,7 +115,7 @@ public abstract class Component : Destroyable
             foreach (var pass in kind.Passes) pass.Join(this);
             Shown();
             if (kind.Has(Callbacks.Show)) Call(static c => c.OnShow());
-            if (!App.Focused && kind.Has(Callbacks.Focus)) Call(static c => c.OnFocus(false));
+            if (!App.Focused && kind.Has(Callbacks.Focus)) Call(static c => c.OnFocus(focused: false));
         }
         else
         {

@@ -9,7 +9,8 @@ public static class Life
     public static bool Lives([NotNullWhen(true)] this object? thing) => thing is Destroyable m ? !m.gone : thing is not null;
 
     /// <summary>Whether a component lives and is enabled, and its object is active in the tree.</summary>
-    public static bool IsOn([NotNullWhen(true)] this Component? thing) => thing.Lives() && thing.Enabled && thing.Object.ActiveInTree;
+    public static bool IsOn([NotNullWhen(true)] this Component? thing) =>
+        thing.Lives() && thing.Enabled && thing.Object.ActiveInTree;
 
     /// <summary>The thing itself while it lives, else null: for use with ?. and ??.</summary>
     public static T? Alive<T>(this T? thing) where T : class => thing.Lives() ? thing : null;

@@ -11,8 +11,8 @@ sealed class Pass
     public static readonly Pass Late = new(Callbacks.Late, static c => c.OnLate());
     public static readonly Pass Overlay = new(Callbacks.Overlay, static c => c.OnOverlay());
     public static readonly Pass Quit = new(Callbacks.Quit, static c => c.OnQuit());
-    public static readonly Pass FocusGained = new(Callbacks.Focus, static c => c.OnFocus(true));
-    public static readonly Pass FocusLost = new(Callbacks.Focus, static c => c.OnFocus(false));
+    public static readonly Pass FocusGained = new(Callbacks.Focus, static c => c.OnFocus(focused: true));
+    public static readonly Pass FocusLost = new(Callbacks.Focus, static c => c.OnFocus(focused: false));
 
     /// <summary>Calls <see cref="Component.OnBegin"/>: each component is called once and then leaves the list.</summary>
     public static readonly Pass Begin = new(Callbacks.Begin, static c => { c.begun = true; c.OnBegin(); });
@@ -23,8 +23,12 @@ sealed class Pass
     public static int Running { get; private set; }
 
     static int bits;
+
+    /// <summary>This pass's bit in <see cref="Component.listed"/>.</summary>
     readonly int bit = 1 << bits++;
     readonly Action<Component> call;
+
+    /// <summary>Components that this pass calls, in their order, and those that it takes in when it runs next.</summary>
     readonly List<Component> members = [], joining = [];
 
     public readonly Callbacks Callback;
@@ -103,8 +107,9 @@ sealed class Pass
 
     void CallTimed(Component member)
     {
-        var marker = member.kind.Markers[Array.IndexOf(member.kind.Passes, this)]
-            ??= Counters.MarkerOf($"{member.kind.Type.Assembly.GetName().Name}!::{member.kind.Type.Name}.On{Callback}() [Invoke]");
+        var type = member.kind.Type;
+        ref var marker = ref member.kind.Markers[Array.IndexOf(member.kind.Passes, this)];
+        marker ??= Counters.MarkerOf($"{type.Assembly.GetName().Name}!::{type.Name}.On{Callback}() [Invoke]");
         var from = Time.Ticks;
         member.Call(call);
         marker.Add(Time.Ticks - from);

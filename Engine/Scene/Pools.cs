@@ -17,8 +17,8 @@ public static class Pools
     }
 
     /// <summary>
-    /// Shows a thing of the pool again that stands on this stage; null if there is none. Things that were left on another stage
-    /// are thrown away.
+    /// Takes a thing of the pool that stands on this stage, and shows it; null if there is
+    /// none. Those on other stages are discarded.
     /// </summary>
     public static T? Take<T>(this Stack<T> pool, SceneObject stage) where T : Component
     {

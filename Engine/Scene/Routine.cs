@@ -8,6 +8,8 @@ public sealed class Routine
     internal readonly Component owner;
     readonly IEnumerator steps;
     object? waitingFor;
+
+    /// <summary>Seconds of game time that a <see cref="Wait.Span"/> still lasts.</summary>
     double left;
     int lastFrame;
     bool running;
@@ -40,8 +42,7 @@ public sealed class Routine
     bool Awake => !Done && !running && owner.Object.ActiveInTree;
 
     /// <summary>
-    /// Whether the wait is over. Game time counts only in frames that run scripts, so that a paused world pauses its routines
-    /// too.
+    /// Whether the wait is over. Game time counts only in frames that run scripts: a paused world pauses its routines too.
     /// </summary>
     bool Ready() => waitingFor switch
     {

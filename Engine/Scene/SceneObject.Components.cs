@@ -137,8 +137,7 @@ public partial class SceneObject
     }
 
     /// <summary>
-    /// The last child or component that isn't being destroyed yet. Asked again after each one, since callbacks can still add
-    /// something.
+    /// The last child or component that isn't being destroyed yet. Asked again after each one, since callbacks can add others.
     /// </summary>
     Destroyable? NextToGo => (Destroyable?)children.FindLast(static c => !c.ending) ?? components.FindLast(static c => !c.ending);
 

@@ -56,8 +56,7 @@ public partial class SceneObject
     }
 
     /// <summary>
-    /// Computes the local placement in types where it follows from something else, such as anchors. Runs once after each change,
-    /// parents first.
+    /// Computes the local placement in types where it follows from something else, such as anchors. Runs once after each change.
     /// </summary>
     private protected virtual void Settle() { }
 
@@ -151,8 +150,7 @@ public partial class SceneObject
     }
 
     /// <summary>
-    /// The object's scale in the world: the product of its own and those of all objects above it. Negative on an axis that is
-    /// mirrored.
+    /// The object's scale in the world: the product of its own and those of all objects above it. Negative where it is mirrored.
     /// </summary>
     public Vector2 WorldScale => Parent == null ? Scale : Parent.WorldScale * Scale;
 

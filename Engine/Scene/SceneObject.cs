@@ -50,8 +50,7 @@ public partial class SceneObject : Destroyable
     void Leave(List<SceneObject> siblings) => siblings.RemoveAt(siblings.LastIndexOf(this));
 
     /// <summary>
-    /// Makes this object the last child of another one. It keeps its place in the world, or else its place relative to the
-    /// parent.
+    /// Makes this object the last child of another one. It keeps its place in the world, or else the one relative to its parent.
     /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {

@@ -6,13 +6,15 @@ namespace Tarnwel.Engine;
 public static class Scenes
 {
     /// <summary>
-    /// Frames between two clean-ups of the component lists. A destroyed component in them keeps everything in memory that it
-    /// refers to.
+    /// Frames between two clean-ups of the component lists. Destroyed components there keep all that they refer to in memory.
     /// </summary>
     const int TIDY_EVERY = 600;
 
+    /// <summary>The methods that build the scenes, by the scenes' numbers.</summary>
     static readonly SortedList<int, Action> builds = [];
     static readonly List<Destroyable> discarded = [];
+
+    /// <summary>Number of the scene that is loaded after this frame; null for none.</summary>
     static int? wanted;
 
     internal static readonly List<SceneObject> roots = [];
@@ -31,7 +33,8 @@ public static class Scenes
     /// </summary>
     public static void Load(int index)
     {
-        if (!builds.ContainsKey(index)) throw new ArgumentOutOfRangeException(nameof(index), index, "There is no scene of this number.");
+        if (!builds.ContainsKey(index))
+            throw new ArgumentOutOfRangeException(nameof(index), index, "There is no scene of this number.");
         wanted = index;
     }
 
@@ -90,9 +93,10 @@ public static class Scenes
             kind.Collect(found, inactiveToo);
             if (found.Count > before) kinds++;
         }
-        if (kinds < 2) return;
-        CollectionsMarshal.AsSpan(found)[first..].Sort(static (a, b) => ((Destroyable)(object)a).id.CompareTo(((Destroyable)(object)b).id));
+        if (kinds >= 2) CollectionsMarshal.AsSpan(found)[first..].Sort(static (a, b) => NumberOf(a).CompareTo(NumberOf(b)));
     }
+
+    static int NumberOf(object thing) => ((Destroyable)thing).id;
 
     /// <summary>The oldest component of a type; null if there is none.</summary>
     public static T? First<T>(bool inactiveToo = false) where T : class => Collect<T>(typeof(T), inactiveToo).FirstOrDefault();

@@ -1,12 +1,14 @@
 namespace Tarnwel.Engine;
 
+/// <summary>How large a canvas unit is: one pixel, a fixed number of pixels, or a fixed part of the screen.</summary>
 public enum CanvasScaling { None, Factor, WithScreen }
 
 /// <summary>The root of a piece of interface above the cameras' picture, or a part of one with an order of its own.</summary>
 public sealed class Canvas : Component
 {
     static readonly List<Canvas> all = [];
-    static readonly Comparison<Canvas> backToFront = (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.id.CompareTo(b.id);
+    static readonly Comparison<Canvas> backToFront =
+        (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.id.CompareTo(b.id);
     static bool unsorted;
     static Vector2 knownScreen;
 
@@ -37,7 +39,11 @@ public sealed class Canvas : Component
     public bool CatchesPointer { get; set; } = true;
 
     public CanvasScaling Scaling { get; set { field = value; Rescale(); } }
+
+    /// <summary>Screen pixels per canvas unit with <see cref="CanvasScaling.Factor"/>.</summary>
     public float Factor { get; set { field = value; Rescale(); } } = 1;
+
+    /// <summary>Size of the screen in canvas units with <see cref="CanvasScaling.WithScreen"/>.</summary>
     public Vector2 Reference { get; set { field = value; Rescale(); } } = new(1280, 720);
 
     /// <summary>
@@ -65,6 +71,8 @@ public sealed class Canvas : Component
     public bool Root => Above == null;
 
     UiObject Box => (UiObject)Object;
+
+    /// <summary>The canvas that this one lies in; null for a root.</summary>
     Canvas? Above => (Object?.Parent as UiObject)?.Canvas;
 
     /// <summary>Size of the whole screen in this canvas's units.</summary>
@@ -116,12 +124,14 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>Makes this canvas plan again, since something on it moved, came or went.</summary>
     internal void Replan()
     {
         if (Apart) planned = false;
         else Above!.Replan();
     }
 
+    /// <summary>Makes this canvas draw again, since something on it looks different.</summary>
     internal void Redraw()
     {
         if (Apart) plan.Changed = true;
@@ -156,7 +166,8 @@ public sealed class Canvas : Component
 
     protected internal override void OnWake()
     {
-        if (Object is not UiObject box) throw new InvalidOperationException($"A canvas needs a UiObject; '{Object.Name}' is none.");
+        if (Object is not UiObject box)
+            throw new InvalidOperationException($"A canvas needs a UiObject; '{Object.Name}' is none.");
         box.canvas = this;
         all.Add(this);
         unsorted = true;

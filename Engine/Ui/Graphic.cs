@@ -4,6 +4,8 @@ namespace Tarnwel.Engine;
 public abstract class Graphic : Component
 {
     readonly UiShape shape = new();
+
+    /// <summary>Whether the shape must be built again, and the size that it was last built for.</summary>
     bool stale = true;
     Vector2 builtFor;
 
@@ -11,10 +13,10 @@ public abstract class Graphic : Component
     public Color Color { get; set => Reshape(ref field, value); } = Color.White;
     public Material? Material { get; set => Redraw(ref field, value); }
 
-    /// <summary>A factor on the colour that widgets change by their state, kept apart from it; may go beyond 1.</summary>
+    /// <summary>A factor on <see cref="Color"/>, which widgets change by their state; may go beyond 1.</summary>
     public Color Tint { get; private set; } = Color.White;
 
-    /// <summary>Whether the pointer stops at it, however transparent it is.</summary>
+    /// <summary>Whether the graphic stops the pointer, however transparent it is.</summary>
     public bool CatchesPointer { get; set; } = true;
     public bool Maskable { get; set { field = value; (Object as UiObject)?.Replan(); } } = true;
 
@@ -22,10 +24,10 @@ public abstract class Graphic : Component
     public virtual float PreferredHeight => 0;
     internal virtual float HeightAt(float width) => PreferredHeight;
 
-    /// <summary>Whether it is placed on whole pixels, so that letters stay sharp.</summary>
+    /// <summary>Whether the graphic is placed on whole pixels, so that letters stay sharp.</summary>
     internal virtual bool WantsWholePixels => false;
 
-    /// <summary>The sprite or texture that it shows; once that is destroyed, nothing is drawn.</summary>
+    /// <summary>The sprite or texture that the graphic shows; once that is destroyed, nothing is drawn.</summary>
     internal virtual Destroyable? Source => null;
 
     /// <summary>The corners to draw, in units relative to the pivot, up to date.</summary>
@@ -44,6 +46,7 @@ public abstract class Graphic : Component
         }
     }
 
+    /// <summary>Whether something that this object can't notice has changed its shape, such as a font.</summary>
     private protected virtual bool Outdated => false;
     private protected abstract void Build(UiShape into, Vector4 color);
 
@@ -68,6 +71,7 @@ public abstract class Graphic : Component
     /// <summary>Whether a point of the screen lies on what is drawn; for masks, which cut by it.</summary>
     internal virtual bool Covers(Vector2 screen) => Box.Contains(screen);
 
+    /// <summary>Sets a value that changes the shape.</summary>
     private protected void Reshape<T>(ref T value, T wanted)
     {
         if (EqualityComparer<T>.Default.Equals(value, wanted)) return;
@@ -104,6 +108,7 @@ public abstract class Graphic : Component
 
     protected internal override void OnWake()
     {
-        if (Object is not UiObject) throw new InvalidOperationException($"A {GetType().Name} needs a UiObject; '{Object.Name}' is none.");
+        if (Object is not UiObject)
+            throw new InvalidOperationException($"A {GetType().Name} needs a UiObject; '{Object.Name}' is none.");
     }
 }

@@ -13,6 +13,8 @@ public sealed class Image : Graphic
     /// <summary>Most tiles of a picture. With more, nobody could make them out, and the picture is stretched instead.</summary>
     const int MOST_TILES = 10_000;
 
+    const byte HALF_OPAQUE = 128;
+
     public Sprite? Sprite { get; set => Resize(ref field, value); }
     public ImageKind Kind { get; set => Resize(ref field, value); }
     public bool KeepAspect { get; set => Reshape(ref field, value); }
@@ -25,8 +27,10 @@ public sealed class Image : Graphic
     /// <summary>Canvas units per texel.</summary>
     float Texel => UNIT / Math.Max(1e-4f, Sprite!.PixelsPerUnit * PixelsPerUnitFactor);
 
-    public override float PreferredWidth => !Sprite.Lives() ? 0 : Texel * (HasBorder ? Sprite.Border.X + Sprite.Border.Z : Sprite.Rect.W);
-    public override float PreferredHeight => !Sprite.Lives() ? 0 : Texel * (HasBorder ? Sprite.Border.Y + Sprite.Border.W : Sprite.Rect.H);
+    public override float PreferredWidth =>
+        !Sprite.Lives() ? 0 : Texel * (HasBorder ? Sprite.Border.X + Sprite.Border.Z : Sprite.Rect.W);
+    public override float PreferredHeight =>
+        !Sprite.Lives() ? 0 : Texel * (HasBorder ? Sprite.Border.Y + Sprite.Border.W : Sprite.Rect.H);
     bool HasBorder => Kind is ImageKind.Sliced or ImageKind.Tiled && Sprite!.Border != default;
 
     internal override Destroyable? Source => Sprite;
@@ -63,11 +67,12 @@ public sealed class Image : Graphic
             Vector2 share = (at - low.Position) / (high.Position - low.Position);
             if (share.X < 0 || share.Y < 0 || share.X >= 1 || share.Y >= 1) continue;
             Vector2 texel = (low.Uv + (high.Uv - low.Uv) * share) * new Vector2(texture.Width, texture.Height);
-            return texture[(int)texel.X, (int)texel.Y].A >= 128;
+            return texture[(int)texel.X, (int)texel.Y].A >= HALF_OPAQUE;
         }
         return false;
     }
 
+    /// <summary>Texels of the sprite's texture as fractions of its size.</summary>
     Rect Part(Rect texels)
     {
         float w = 1f / Sprite!.Texture.Width, h = 1f / Sprite.Texture.Height;
@@ -84,6 +89,7 @@ public sealed class Image : Graphic
         return new(area.X + free.X * Box.Pivot.X, area.Y + free.Y * Box.Pivot.Y, fitting.X, fitting.Y);
     }
 
+    /// <summary>The part of a rectangle that <see cref="Fill"/> leaves.</summary>
     Rect Filled(Rect whole) => FillFrom switch
     {
         FillFrom.Bottom => whole with { H = whole.H * Fill },
@@ -108,7 +114,8 @@ public sealed class Image : Graphic
                 Rect part = Rect.Between(x[column], y[row], x[column + 1], y[row + 1]);
                 Rect texels = Rect.Between(u[column], v[row], u[column + 1], v[row + 1]);
                 if (part.W <= 0 || part.H <= 0) continue;
-                if (Kind == ImageKind.Tiled && (row == 1 || column == 1)) AddTiles(into, part, texels, color, column == 1, row == 1);
+                if (Kind == ImageKind.Tiled && (row == 1 || column == 1))
+                    AddTiles(into, part, texels, color, across: column == 1, up: row == 1);
                 else into.Add(part, Part(texels), color);
             }
     }
@@ -118,10 +125,14 @@ public sealed class Image : Graphic
     /// </summary>
     static void Stops(float start, float length, float first, float last, Span<float> stops)
     {
-        float k = first + last > length && first + last > 0 ? Math.Max(0, length) / (first + last) : 1;
-        (stops[0], stops[1], stops[2], stops[3]) = (start, start + first * k, start + length - last * k, start + length);
+        float shrink = first + last > length && first + last > 0 ? Math.Max(0, length) / (first + last) : 1;
+        float end = start + length;
+        (stops[0], stops[1], stops[2], stops[3]) = (start, start + first * shrink, end - last * shrink, end);
     }
 
+    /// <summary>
+    /// Fills an area with copies of some texels. Along an axis that is switched off, a single copy is stretched.
+    /// </summary>
     void AddTiles(UiShape into, Rect area, Rect texels, Vector4 color, bool across = true, bool up = true)
     {
         float w = across ? texels.W * Texel : area.W, h = up ? texels.H * Texel : area.H;
@@ -131,7 +142,8 @@ public sealed class Image : Graphic
             for (float x = area.X; x < area.Right - 1e-3f; x += w)
             {
                 float partW = Math.Min(w, area.Right - x), partH = Math.Min(h, area.Top - y);
-                into.Add(new(x, y, partW, partH), Part(new(texels.X, texels.Y, texels.W * partW / w, texels.H * partH / h)), color);
+                var seen = new Rect(texels.X, texels.Y, texels.W * partW / w, texels.H * partH / h);
+                into.Add(new(x, y, partW, partH), Part(seen), color);
             }
     }
 }

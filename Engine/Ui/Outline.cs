@@ -5,6 +5,9 @@ public sealed class Outline : ShapeEffect
 {
     public Outline() => Color = Color.Black;
 
-    internal override void Apply(UiShape shape) =>
-        shape.AddBehind([Offset, Offset * new Vector2(1, -1), Offset * new Vector2(-1, 1), -Offset], Maths.ToLinear(Color), UsesAlpha);
+    internal override void Apply(UiShape shape)
+    {
+        var across = Offset * new Vector2(1, -1);
+        shape.AddBehind([Offset, across, -across, -Offset], Maths.ToLinear(Color), UsesAlpha);
+    }
 }

@@ -5,11 +5,12 @@ namespace Tarnwel.Engine;
 /// <summary>Immediate-mode drawing for <see cref="Component.OnOverlay"/>: screen pixels from the top left, y down.</summary>
 public static class Overlay
 {
-    const int TEXT_MARGIN = 4;
+    const int TEXT_MARGIN = 4, TEXT_SIZE = 12;
 
     static readonly Color BOX = new(0.07f, 0.08f, 0.1f, 0.85f), RIM = new(1, 1, 1, 0.14f);
     static readonly Color BUTTON = new(0.2f, 0.22f, 0.27f, 0.95f), BUTTON_UNDER_POINTER = new(0.3f, 0.34f, 0.42f, 0.95f);
-    static readonly Comparison<Piece> backToFront = (a, b) => a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : a.Number.CompareTo(b.Number);
+    static readonly Comparison<Piece> backToFront =
+        (a, b) => a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : a.Number.CompareTo(b.Number);
 
     /// <summary>One thing to draw. Its shape is used again in later frames, which saves allocating its corners.</summary>
     record struct Piece(int Depth, int Number, UiShape Shape);
@@ -36,7 +37,7 @@ public static class Overlay
     public static void Picture(Rect area, Texture texture, Color? tint = null, bool mirrored = false) =>
         Add(texture, area, mirrored ? new(1, 0, -1, 1) : new(0, 0, 1, 1), tint ?? Color.White);
 
-    public static void Text(Rect area, string text, int size = 12, TextAlign align = TextAlign.TopLeft,
+    public static void Text(Rect area, string text, int size = TEXT_SIZE, TextAlign align = TextAlign.TopLeft,
         Color? color = null, Font? font = null, bool wraps = true)
     {
         font = font.Alive() ?? Font.Standard;
@@ -48,7 +49,8 @@ public static class Overlay
         layout.Lay(text, new(font, size, new(0, -area.H, area.W, area.H), align, Wraps: wraps, Scale: scale));
         UiShape shape = Begin();
         layout.AddTo(shape, font.Sheet, Linear(color ?? Color.White), 1 / scale);
-        foreach (ref UiVertex corner in shape.Corners) corner.Position = new(area.X + corner.Position.X, area.Y - corner.Position.Y);
+        foreach (ref UiVertex corner in shape.Corners)
+            corner.Position = new(area.X + corner.Position.X, area.Y - corner.Position.Y);
         Finish(shape);
         if (!upright) return;
         Vector2 start = Vector2.Transform(new(area.X, area.Y), flat);
@@ -58,7 +60,7 @@ public static class Overlay
 
     public static void Box(Rect area, string text = "") => Plate(area, text, BOX);
 
-    /// <summary>True in the frame in which the pointer goes down on it.</summary>
+    /// <summary>Draws a button. Returns true in the frame in which the pointer goes down on it.</summary>
     public static bool Button(Rect area, string text)
     {
         bool over = area.Contains(Pointer);
@@ -68,7 +70,7 @@ public static class Overlay
         return true;
     }
 
-    public static Vector2 Measure(string text, int size = 12, Font? font = null)
+    public static Vector2 Measure(string text, int size = TEXT_SIZE, Font? font = null)
     {
         var settings = new TextSettings(font, size, default, Wraps: false);
         return new(TextLayout.Width(text, settings), TextLayout.Height(text, settings));
@@ -120,7 +122,7 @@ public static class Overlay
         Fill(area, color);
         Fill(area with { H = 1 }, RIM);
         Fill(area with { Y = area.Top - 1, H = 1 }, RIM);
-        Text(area.Grown(-TEXT_MARGIN), text, 12, TextAlign.Center);
+        Text(area.Grown(-TEXT_MARGIN), text, TEXT_SIZE, TextAlign.Center);
     }
 
     static void Add(Texture texture, Rect area, Rect uv, Color color)
@@ -128,8 +130,10 @@ public static class Overlay
         if (!texture.Lives()) return;
         UiShape shape = Begin();
         shape.Texture = texture;
+
         // The picture's upper edge belongs to the smaller y here.
-        shape.Add(new Vector2(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top), new(area.X, area.Top), uv, Linear(color));
+        Vector2 left = new(area.X, area.Y), right = new(area.Right, area.Y), down = new(0, area.H);
+        shape.Add(left, right, right + down, left + down, uv, Linear(color));
         Finish(shape);
     }
 

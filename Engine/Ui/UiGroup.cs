@@ -33,11 +33,11 @@ public sealed class UiGroup : Component
     {
         if (value.Equals(wanted)) return;
         value = wanted;
-        Tell();
+        Redraw();
     }
 
     /// <summary>Makes everything below be drawn again, also canvases with an order of their own.</summary>
-    void Tell()
+    void Redraw()
     {
         if (Object != null) Canvas.ReplanAt(Object);
     }
@@ -54,13 +54,13 @@ public sealed class UiGroup : Component
 
     protected internal override void OnShow()
     {
-        Tell();
+        Redraw();
         if (!Interactable) ShowStates();
     }
 
     protected internal override void OnHide()
     {
-        Tell();
+        Redraw();
         if (!Interactable) ShowStates();
     }
 }

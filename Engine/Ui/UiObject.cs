@@ -1,9 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// A rectangle of the interface. Its anchors are two points of the parent, as fractions of the parent's size, which its lower
-/// left and upper right corners follow. Where it lies relative to them can be given by place and size or by the offsets of its
-/// corners.
+/// A rectangle of the interface. Its lower left and upper right corners follow two points of the parent, the anchors, which are
+/// fractions of the parent's size. Where it lies relative to them is set by place and size, or by the offsets of its corners.
 /// </summary>
 public class UiObject(string name = "", SceneObject? parent = null) : SceneObject(name, parent)
 {
@@ -32,7 +31,9 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         set => Change(ref place, value);
     }
 
-    /// <summary>Added to the size that the anchors span.</summary>
+    /// <summary>
+    /// What is added to the size that the anchors span. While both anchors are one point, this is the whole size.
+    /// </summary>
     public Vector2 Size
     {
         get { UiLayout.Settle(); return size; }
@@ -84,6 +85,8 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
     }
 
     bool IsRoot => canvas is { Root: true };
+
+    /// <summary>Width and height, as far as they are known without arranging anything.</summary>
     Vector2 FullSize =>
         IsRoot ? canvas!.ScreenSize
         : anchorMin == anchorMax ? size
@@ -153,7 +156,9 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         Resized();
     }
 
-    /// <summary>This rectangle or what its content prefers changed, so the stacks around it may have to move things.</summary>
+    /// <summary>
+    /// Call after a change of this rectangle or of what its content prefers: stacks around it may have to move things.
+    /// </summary>
     internal void Resized()
     {
         Moved();

@@ -22,10 +22,13 @@ sealed class CellPictures
     readonly record struct Area(double Left, double Bottom, double Wide, double High, RectInt Place);
 
     /// <summary>One sprite to be painted.</summary>
-    /// <param name="Onto">whether it is painted onto the picture of a sky, which is there already; it may then be a mesh</param>
+    /// <param name="OntoSky">
+    /// whether it is painted onto the picture of a sky, which is there already; it may then be a mesh
+    /// </param>
     /// <param name="Late">whether it reads what lies behind it, and so must wait until that is drawn</param>
-    readonly record struct Job(Material Material, Texture? Own, MaterialValues? Values, MaterialValues? Extras, bool Smooth, bool Late,
-        int First, int Count, Area Area, bool Onto = false, MeshRenderer? Mesh = null);
+    readonly record struct Job(
+        Material Material, Texture? Own, MaterialValues? Values, MaterialValues? Extras, bool Smooth, bool Late,
+        int First, int Count, Area Area, bool OntoSky = false, MeshRenderer? Mesh = null);
 
     /// <summary>Stands for all enlarged pictures among the runs, whose corners are then numbers of <see cref="shown"/>.</summary>
     public static readonly Material Enlarged = new("Enlarged", Shader.Plain);
@@ -40,21 +43,28 @@ sealed class CellPictures
     RenderTexture? picture;
 
     /// <summary>
-    /// The last picture of a sky, by its number among those shown, and where it hangs. Stars, planets and clouds are painted
+    /// The last picture of a sky, by its number in <see cref="shown"/>, and where it hangs. Stars, planets and clouds are painted
     /// onto it.
     /// </summary>
     int skyPiece;
     WorldBox skyBox;
     Area skyArea;
 
-    int size = FIRST_SIZE, x, y, row;
+    /// <summary>Width and height of the texture that holds all small pictures, in texels.</summary>
+    int size = FIRST_SIZE;
+
+    /// <summary>Where the next small picture goes, and the height of the row that it stands in.</summary>
+    int x, y, row;
+
+    /// <summary>In place of a sky's number: none is shown.</summary>
+    const int NO_SKY = -2;
 
     public void Clear()
     {
         jobs.Clear();
         shown.Clear();
         corners.Clear();
-        (x, y, row, skyPiece) = (0, 0, 0, -2);
+        (x, y, row, skyPiece) = (0, 0, 0, NO_SKY);
         if (picture != null && picture.Width != size) picture.DiscardNow();
         if (!picture.Lives()) picture = new(size, size, PixelKind.Fine) { Name = "cells" };
     }
@@ -64,23 +74,24 @@ sealed class CellPictures
     {
         var material = run.Material!;
         if (material.Cells == Cells.None || sight.Turned) return false;
-        if (!Grid(thing, material, out double gridX, out double gridY, out double wide, out double high)) return false;
-        if (Math.Min(wide, high) * sight.Fine < LEAST_PIXELS) return false;
+        if (!FindGrid(thing, material, out double gridX, out double gridY, out double wide, out double high)) return false;
+        if (Math.Min(wide, high) * sight.PixelsPerUnit < LEAST_PIXELS) return false;
         var part = thing.Box.Within(sight.Box);
         if (thing.Box.Within(sight.Whole).Area < sight.Whole.Area * LEAST_SHARE) return false;
 
-        var (left, right) = Cover(part.Left, part.Right, thing.Box.Left, thing.Box.Right, gridX, wide);
-        var (bottom, top) = Cover(part.Bottom, part.Top, thing.Box.Bottom, thing.Box.Top, gridY, high);
+        var (left, right) = CellsInView(part.Left, part.Right, thing.Box.Left, thing.Box.Right, gridX, wide);
+        var (bottom, top) = CellsInView(part.Bottom, part.Top, thing.Box.Bottom, thing.Box.Top, gridY, high);
         if (right <= left || top <= bottom) return false;
 
         int first = corners.Count;
         SpriteCorners.Add(corners, thing, look, sight);
-        var job = new Job(material, run.Own, run.Values, run.Extras, run.Smooth, material.ReadsBehind, first, corners.Count - first,
-            new(gridX + left * wide, gridY + bottom * high, wide, high, default));
-        int known = Known(job);
+        var area = new Area(gridX + left * wide, gridY + bottom * high, wide, high, Place: default);
+        var job = new Job(
+            material, run.Own, run.Values, run.Extras, run.Smooth, material.ReadsBehind, first, corners.Count - first, area);
+        int known = FindEqual(job);
         if (known < 0)
         {
-            if (!Room(right - left, top - bottom, out var place)) return false;
+            if (!FindRoom(right - left, top - bottom, out var place)) return false;
             known = jobs.Count;
             jobs.Add(job with { Area = job.Area with { Place = place } });
             if (material.Cells == Cells.Sky) (skyPiece, skyBox, skyArea) = (shown.Count, thing.Box, jobs[known].Area);
@@ -91,7 +102,7 @@ sealed class CellPictures
         run = run with
         {
             Material = Enlarged, Own = null, Values = null, Extras = null, Smooth = false, Solid = false,
-            Mix = Lies(mix) ? null : mix, Late = job.Late ? known : -1, First = shown.Count, Count = 1,
+            Mix = Overlays(mix) ? null : mix, Late = job.Late ? known : -1, First = shown.Count, Count = 1,
         };
         part = part.Within(new(gridX + left * wide, gridY + bottom * high, gridX + right * wide, gridY + top * high));
         Show(part, jobs[known].Area, mix == Blend.Replace || Covers(thing, material), sight);
@@ -105,7 +116,7 @@ sealed class CellPictures
     /// <summary>
     /// The cells along one axis that are in view. Their middle lies on the sprite, or else they would stay unpainted.
     /// </summary>
-    static (int From, int To) Cover(double seenFrom, double seenTo, double boxFrom, double boxTo, double grid, double cell)
+    static (int From, int To) CellsInView(double seenFrom, double seenTo, double boxFrom, double boxTo, double grid, double cell)
     {
         const double HALF = 0.49;
         return (Math.Max((int)Math.Floor((seenFrom - grid) / cell), (int)Math.Ceiling((boxFrom - grid) / cell - HALF)),
@@ -121,18 +132,18 @@ sealed class CellPictures
         int first = corners.Count;
         if (thing is SpriteRenderer sprite) SpriteCorners.Add(corners, sprite, look, sight);
         jobs.Add(new(run.Material, run.Own, run.Values, run.Extras, run.Smooth, Late: false,
-            first, corners.Count - first, skyArea, Onto: true, run.Mesh));
+            first, corners.Count - first, skyArea, OntoSky: true, run.Mesh));
         return true;
     }
 
     /// <summary>
-    /// Whether a picture that is blended so only covers what is behind it, or adds to it: it may be mixed with others before.
+    /// Whether this blending only covers what is behind or adds to it. Such pictures may be mixed with each other first.
     /// </summary>
-    static bool Lies(in Blend mix) =>
+    static bool Overlays(in Blend mix) =>
         mix == Blend.Alpha || mix == Blend.Premultiplied || mix == Blend.Replace || mix == Blend.Sum || mix == Blend.Add;
 
-    /// <summary>Where cells begin and how large they are; false for a sprite that stands askew.</summary>
-    static bool Grid(SpriteRenderer thing, Material material, out double x, out double y, out double wide, out double high)
+    /// <summary>Finds where cells begin and how large they are; false for a sprite that is turned or skewed.</summary>
+    static bool FindGrid(SpriteRenderer thing, Material material, out double x, out double y, out double wide, out double high)
     {
         (x, y, wide, high) = (0, 0, 1, 1);
         var cells = material.Cells;
@@ -162,22 +173,25 @@ sealed class CellPictures
     }
 
     /// <summary>
-    /// Returns the number of an equal job, or −1. One picture can be shown several times, such as the haze in front of each plane
-    /// of the land.
+    /// Returns the number of an equal job, or −1. One picture can be shown several times,
+    /// as the haze before each plane of land is.
     /// </summary>
-    int Known(in Job job)
+    int FindEqual(in Job job)
     {
         for (int i = 0; i < jobs.Count; i++)
         {
             var other = jobs[i];
-            if (!job.Late && job with { First = other.First, Area = other.Area } == other && job.Area == other.Area with { Place = default }
-                && corners.Same(job.First, other.First, job.Count)) return i;
+            if (job.Late || job.Area != other.Area with { Place = default }) continue;
+            if (job with { First = other.First, Area = other.Area } != other) continue;
+            if (corners.Same(job.First, other.First, job.Count)) return i;
         }
         return -1;
     }
 
-    /// <summary>Pictures stand in rows. When they don't fit, there is more room from the next frame on.</summary>
-    bool Room(int across, int up, out RectInt place)
+    /// <summary>
+    /// Finds a place for a small picture; false if the texture is full, which is then larger from the next frame on.
+    /// </summary>
+    bool FindRoom(int across, int up, out RectInt place)
     {
         if (x + across > size) (x, y, row) = (0, y + row, 0);
         place = new(x, y, across, up);
@@ -209,7 +223,7 @@ sealed class CellPictures
         else foreach (ref readonly var piece in pieces) stack.Draw(piece, picture!, mix);
     }
 
-    /// <summary>Paints all that needs nothing but the light.</summary>
+    /// <summary>Paints all small pictures that needn't wait for what lies behind them.</summary>
     public void Paint(in ViewSnapshot sight)
     {
         if (jobs.Count == 0) return;
@@ -240,15 +254,15 @@ sealed class CellPictures
             mesh.Mesh!.Draw();
             return;
         }
-        if (job.Material.Discards && !job.Onto) Empty(place);
+        if (job.Material.Discards && !job.OntoSky) Empty(place);
         var from = job.Own != null ? PictureFrom.Texture : job.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
         job.Material.Use(0, from, job.Own, job.Values, job.Extras).PutAt(Matrix4x4.Identity);
-        if (!job.Onto) Gl.Mix(Alone(job.Material.BlendOf(job.Values)));
+        if (!job.OntoSky) Gl.Mix(Alone(job.Material.BlendOf(job.Values)));
         buffer.Draw(job.First, job.Count);
     }
 
     /// <summary>
-    /// Returns the blending that paints a picture alone onto clear ground. What only adds light has no opacity.
+    /// Returns the blending that paints a picture by itself onto transparent ground. What only adds light gets no opacity.
     /// </summary>
     static Blend Alone(in Blend mix) =>
         mix == Blend.Alpha ? new(BlendingFactor.SrcAlpha, BlendingFactor.Zero)

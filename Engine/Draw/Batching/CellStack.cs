@@ -86,8 +86,7 @@ sealed class CellStack
     }
 
     /// <summary>
-    /// Draws an empty rectangle in every way there is: the driver compiles each on its first use, which would make a pause in the
-    /// game.
+    /// Draws an empty rectangle in every way there is: the driver compiles each on its first use, which would hold up the game.
     /// </summary>
     void GetReady(RenderTexture picture)
     {
@@ -123,8 +122,7 @@ sealed class CellStack
     }
 
     /// <summary>
-    /// Adds a band across the view in which no picture begins or ends from bottom to top. It is cut into columns where they begin
-    /// or end.
+    /// Adds a band across the view, with no picture's upper or lower edge inside. Their left and right edges cut it into columns.
     /// </summary>
     void AddBand(ReadOnlySpan<Piece> pieces, float bottom, float top)
     {

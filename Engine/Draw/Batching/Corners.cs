@@ -5,7 +5,7 @@ namespace Tarnwel.Engine;
 /// <summary>Corners on their way to the graphics card, four to a piece.</summary>
 sealed class Corners
 {
-    /// <summary>Room for a busy night, so that it seldom grows while someone plays.</summary>
+    /// <summary>Has room for a busy night from the start, so that it seldom grows while someone plays.</summary>
     DrawnCorner[] all = new DrawnCorner[16384];
 
     public int Count { get; private set; }
@@ -24,9 +24,9 @@ sealed class Corners
     /// <summary>Removes the last corners again.</summary>
     public void Drop(int count) => Count -= count;
 
-    /// <summary>Whether count corners from index one on equal those from index other on.</summary>
-    public bool Same(int one, int other, int count) =>
-        MemoryMarshal.AsBytes(all.AsSpan(one, count)).SequenceEqual(MemoryMarshal.AsBytes(all.AsSpan(other, count)));
+    /// <summary>Whether two stretches of corners, which begin at these indexes, are equal.</summary>
+    public bool Same(int first, int second, int count) =>
+        MemoryMarshal.AsBytes(all.AsSpan(first, count)).SequenceEqual(MemoryMarshal.AsBytes(all.AsSpan(second, count)));
 
     /// <summary>Copies a piece from another list.</summary>
     public ref readonly DrawnCorner Copy(Corners from, int at)

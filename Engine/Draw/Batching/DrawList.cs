@@ -8,6 +8,7 @@ static class DrawList
 {
     static DrawOrdered?[] things = new DrawOrdered?[1024];
     static ulong[] shown = new ulong[16];
+
     // Places in use, and how many of them destroyed things have left empty.
     static int count, gone;
 

@@ -18,13 +18,15 @@ sealed class DrawOrder
         public Renderer Renderer => (Renderer)DrawList.At(Slot);
     }
 
-    /// <summary>Both have room for a large fight from the start.</summary>
+    /// <summary>The things found, and room to sort them into.</summary>
     Entry[] entries = new Entry[4096], other = new Entry[4096];
 
     /// <summary>For each of the 8 bytes of a key, how often each of its 256 values occurs.</summary>
     readonly int[] tally = new int[8 * 256];
     int[] starts = new int[16];
     Seen[] sorted = new Seen[4096];
+
+    /// <summary>Number of entries, of sorted things, and of the present call of <see cref="Find"/>.</summary>
     int count, found, pass;
 
     public ReadOnlySpan<Seen> Sorted => sorted.AsSpan(0, found);
@@ -47,7 +49,8 @@ sealed class DrawOrder
                 Array.Resize(ref entries, count * 2);
                 Array.Resize(ref other, count * 2);
             }
-            entries[count++] = new(Key(thing), thing.slot, groups > 0 && thing.groupPass == pass ? thing.group!.number : 0, corners);
+            int group = groups > 0 && thing.groupPass == pass ? thing.group!.number : 0;
+            entries[count++] = new(Key(thing), thing.slot, group, corners);
         }
         Sort();
         if (sorted.Length < count) sorted = new Seen[entries.Length];
@@ -65,7 +68,7 @@ sealed class DrawOrder
     /// </summary>
     static ulong Key(DrawOrdered thing)
     {
-        uint queue = (uint)Math.Clamp((thing as Renderer)?.Material?.Queue ?? 3000, 0, 0x1fff);
+        uint queue = (uint)Math.Clamp((thing as Renderer)?.Material?.Queue ?? Material.USUAL_QUEUE, 0, 0x1fff);
         uint z = BitConverter.SingleToUInt32Bits(-thing.Object.World.Z + 0f);
         uint depth = (z & 0x80000000) != 0 ? ~z : z | 0x80000000;
         return (ulong)(queue << 19 | thing.Rank) << 32 | depth;
@@ -92,6 +95,7 @@ sealed class DrawOrder
         }
     }
 
+    /// <summary>Replaces each count by the sum of those before it: the place where its things begin.</summary>
     static void ToStarts(Span<int> counts)
     {
         int sum = 0;

@@ -35,8 +35,8 @@ static class SpriteCorners
     }
 
     /// <summary>
-    /// Adds a whole sprite from the shared pages: a faster version of <see cref="Add"/>. Clear edges are left out, unless texels
-    /// blend.
+    /// Adds a whole sprite from the shared pages: a faster version of <see cref="Add"/>.
+    /// Clear edges are left out unless texels blend.
     /// </summary>
     public static void AddWhole(Corners to, SpriteRenderer renderer, in Rect uv, float layer, float smooth, in Vector4 tint,
         in ViewSnapshot sight)
@@ -63,7 +63,9 @@ static class SpriteCorners
 
         void Put(ref DrawnCorner corner, double localX, double localY, float u, float v, in Placement at, in Vector4 tint)
         {
-            corner.Position = new((float)(x + localX * at.RightX + localY * at.UpX), (float)(y + localX * at.RightY + localY * at.UpY));
+            corner.Position = new(
+                (float)(x + localX * at.RightX + localY * at.UpX),
+                (float)(y + localX * at.RightY + localY * at.UpY));
             corner.Color = tint;
             corner.Uv = new(u, v);
             corner.Layer = layer;
@@ -72,7 +74,8 @@ static class SpriteCorners
     }
 
     /// <summary>Adds a local rectangle that shows a part of a picture.</summary>
-    public static void AddBox(Corners to, in Spot place, double left, double bottom, double right, double top, in SpriteLook look, in Rect uv)
+    public static void AddBox(
+        Corners to, in Spot place, double left, double bottom, double right, double top, in SpriteLook look, in Rect uv)
     {
         var four = to.Next();
         Set(out four[0], place.Of(left, bottom), uv.X, uv.Y, look);
@@ -92,7 +95,8 @@ static class SpriteCorners
                 var p = points[triangles[i + Math.Min(c, 2)]];
                 var share = p / sprite.Rect.Size;
                 var local = (p - sprite.PivotPixels) / sprite.PixelsPerUnit;
-                Set(out four[c], place.Of(local.X, local.Y), look.Uv.X + share.X * look.Uv.W, look.Uv.Y + share.Y * look.Uv.H, look);
+                float u = look.Uv.X + share.X * look.Uv.W, v = look.Uv.Y + share.Y * look.Uv.H;
+                Set(out four[c], place.Of(local.X, local.Y), u, v, look);
             }
         }
     }
@@ -112,7 +116,8 @@ static class SpriteCorners
     public readonly struct Spot(in Placement at, in ViewSnapshot sight, Vector2 mirror)
     {
         readonly double x = at.X - sight.EyeX, y = at.Y - sight.EyeY;
-        readonly double rightX = at.RightX * mirror.X, rightY = at.RightY * mirror.X, upX = at.UpX * mirror.Y, upY = at.UpY * mirror.Y;
+        readonly double rightX = at.RightX * mirror.X, rightY = at.RightY * mirror.X;
+        readonly double upX = at.UpX * mirror.Y, upY = at.UpY * mirror.Y;
 
         public Vector2 Of(double localX, double localY) =>
             new((float)(x + localX * rightX + localY * upX), (float)(y + localX * rightY + localY * upY));

@@ -1,4 +1,4 @@
-// Small pictures, enlarged into the view. As many lie on one another as the pass's number tells, and each pixel is written once.
+// Small pictures, enlarged into the view. Pass 0 shows one, pass 1 mixes two that lie on one another, and so on up to ten.
 #shader Enlarged
 
 #vertex

@@ -9,7 +9,7 @@ flat in vec2 vertexPage;    // the shared page, and 1 where texels blend
 // This pixel's place on the screen, 0..1 in both directions.
 vec2 onScreen() { return gl_FragCoord.xy * screen.xy + screen.zw; }
 
-// The same for a place in the world.
+// The place on the screen of a place in the world.
 vec2 onScreen(vec2 place) { return (place - eye.xy) * places.xy + places.zw; }
 
 layout(location = 0) out vec4 first;
@@ -18,7 +18,8 @@ layout(location = 1) out vec4 second;
 #ifdef PAGES
 uniform sampler2DArray pages;
 
-// The main texture here. The unit samples hard pixels, unless some sprite of the draw is smooth: then hard ones ask for their middle.
+// The main texture's colour at this pixel. If any sprite of the draw is smooth, texels are blended: the others then read the
+// middle of a texel, so that they keep their hard pixels.
 vec4 picture() {
     vec2 at = vertexUv;
 #ifdef SMOOTH
@@ -29,7 +30,7 @@ vec4 picture() {
 
 vec2 texel() { return floor(vertexUv * PAGES); }
 
-// The same so many texels away. Beyond a sprite's edge others may lie.
+// The main texture's colour at a distance in texels. Beyond a sprite's edge other sprites may lie.
 vec4 pictureAt(vec2 away) { return texture(pages, vec3((texel() + 0.5 + away) / PAGES, vertexPage.x)); }
 #else
 uniform sampler2D _MainTex;

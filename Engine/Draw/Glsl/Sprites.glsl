@@ -1,5 +1,5 @@
-// Lit, unlit and glowing sprites side by side in one draw. What is behind the point of the layer's number tells them apart:
-// a quarter where the lamps shine on a sprite, a half where it adds to what is behind it.
+// Lit, unlit and glowing sprites side by side in one draw. The fraction of the layer's number tells them apart: 0.25 for a sprite
+// that lamps shine on, 0.5 for one that adds its light to what is behind it.
 #shader Sprites
 #include Light
 

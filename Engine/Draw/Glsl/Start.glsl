@@ -2,9 +2,9 @@
 layout(std140) uniform View {
     mat4 view;   // from places relative to the eye to the picture
     vec4 eye;    // the eye's place in the world; w is half the height of the view
-    vec4 size;   // of the target in pixels, and one divided by it
+    vec4 size;   // the target's width and height in pixels, then 1 divided by each
     vec4 screen; // from a drawn pixel to its place on the screen: a factor, then what is added
-    vec4 places; // the same from places relative to the eye
+    vec4 places; // like screen, but from places relative to the eye
 };
 
 const float PI = 3.14159265;

@@ -7,26 +7,27 @@ sealed class LampMesh
     Vector3[] positions = new Vector3[256];
     Vector4[] colors = new Vector4[256], shapes = new Vector4[256], cones = new Vector4[256];
     int[] indices = new int[384];
-    int corners, ends;
+    int corners, indexCount;
 
-    public bool Empty => ends == 0;
-    public void Clear() => corners = ends = 0;
+    public bool Empty => indexCount == 0;
+    public void Clear() => corners = indexCount = 0;
 
     /// <summary>The values for a lamp without a cone: every direction lies inside.</summary>
     static readonly Vector4 around = new(-3, -2, 0, 0);
 
     static Vector4 Cone(float inner, float outer)
     {
-        // HALF turns degrees into half as many radians. HARDEST is the least width of a cone's soft edge, as a difference of
-        // cosines.
-        const float HALF = Maths.PI / 360, HARDEST = 0.002f;
+        // Turns the width of a cone, in degrees, into the angle between its middle and its edge, in radians.
+        const float HALF = Maths.PI / 360;
+
+        // Least width of a cone's soft edge, as a difference of cosines.
+        const float HARDEST = 0.002f;
         float from = MathF.Cos(outer * HALF);
         return new(from, Math.Max(MathF.Cos(Math.Clamp(inner, 0, outer) * HALF), from + HARDEST), 0, 0);
     }
 
     /// <summary>
-    /// The power by which a lamp fades toward its rim: 1 for a falloff of 0.5, which fades evenly, and doubled by each tenth
-    /// more.
+    /// The power by which a lamp fades toward its rim: 1 for a falloff of 0.5, which fades evenly, 2 for 0.6, 4 for 0.7.
     /// </summary>
     static float Power(float falloff) => MathF.Pow(2, Math.Clamp(falloff, 0, 1) * 10 - 5);
 
@@ -47,30 +48,30 @@ sealed class LampMesh
     }
 
     /// <summary>
-    /// Adds a light with an outline. Its triangles meet in the middle of the outline's points, so each point must be visible from
-    /// there.
+    /// Adds a light with an outline. Its triangles meet in the middle of the outline's
+    /// points, which must all be visible from there.
     /// </summary>
     public void AddOutline(Light2D light, in ViewSnapshot sight)
     {
         var shape = light.Shape;
-        int n = shape.Length, middle = corners;
-        if (n < 3) return;
+        int count = shape.Length, middle = corners;
+        if (count < 3) return;
         var place = new SpriteCorners.Spot(light.Object.World, sight, Vector2.One);
         var full = new Vector4(0, 0, 0, Power(light.Falloff));
         var center = Vector2.Zero;
-        foreach (var p in shape) center += p / n;
+        foreach (var p in shape) center += p / count;
         Add(place.Of(center.X, center.Y), light.Strength, full, around);
         float turn = MathF.Sign(Area(shape));
-        for (int i = 0; i < n; i++)
+        for (int i = 0; i < count; i++)
         {
             var p = shape[i];
-            var beyond = p + Outward(shape[(i + n - 1) % n], p, shape[(i + 1) % n]) * (turn * light.ShapeFade);
+            var beyond = p + Outward(shape[(i + count - 1) % count], p, shape[(i + 1) % count]) * (turn * light.ShapeFade);
             Add(place.Of(p.X, p.Y), light.Strength, full, around);
             Add(place.Of(beyond.X, beyond.Y), light.Strength, full with { X = 1 }, around);
         }
-        for (int i = 0; i < n; i++)
+        for (int i = 0; i < count; i++)
         {
-            int here = middle + 1 + i * 2, next = middle + 1 + (i + 1) % n * 2;
+            int here = middle + 1 + i * 2, next = middle + 1 + (i + 1) % count * 2;
             Triangle(middle, here, next);
             Triangle(here, here + 1, next + 1);
             Triangle(here, next + 1, next);
@@ -114,9 +115,9 @@ sealed class LampMesh
 
     void Triangle(int a, int b, int c)
     {
-        if (ends + 3 > indices.Length) Array.Resize(ref indices, indices.Length * 2);
-        (indices[ends], indices[ends + 1], indices[ends + 2]) = (a, b, c);
-        ends += 3;
+        if (indexCount + 3 > indices.Length) Array.Resize(ref indices, indices.Length * 2);
+        (indices[indexCount], indices[indexCount + 1], indices[indexCount + 2]) = (a, b, c);
+        indexCount += 3;
     }
 
     public void Draw(Material material)
@@ -125,7 +126,7 @@ sealed class LampMesh
         mesh.SetColors(colors.AsSpan(0, corners));
         mesh.SetUv(0, shapes.AsSpan(0, corners));
         mesh.SetUv(1, cones.AsSpan(0, corners));
-        mesh.SetIndices(indices.AsSpan(0, ends));
+        mesh.SetIndices(indices.AsSpan(0, indexCount));
         material.Use().PutAt(Matrix4x4.Identity);
         mesh.Draw();
     }

@@ -15,11 +15,11 @@ public sealed class Light2D : Component
     public float InnerRadius { get; set; }
     public float OuterRadius { get; set; } = 1;
 
-    /// <summary>Width of a cone in degrees: the part with full light, and all of it.</summary>
+    /// <summary>Degrees between the sides of a cone: of the part with full light, and of all of it.</summary>
     public float InnerAngle { get; set; } = 360;
     public float OuterAngle { get; set; } = 360;
 
-    /// <summary>0..1: 0.5 fades evenly, more fades faster.</summary>
+    /// <summary>How a light fades towards its rim, 0..1: evenly at 0.5, faster above.</summary>
     public float Falloff { get; set; } = 0.6f;
 
     /// <summary>The picture whose brightness a sprite light casts. Its pivot lies at the light's place.</summary>

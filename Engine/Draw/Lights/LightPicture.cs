@@ -87,8 +87,9 @@ sealed class LightPicture
         buffer.Send(corners.All);
         for (int i = 0; i < cast.Count; i++)
         {
-            bool onPages = cast[i].Cookie!.OnPages(out _, out _);
-            cookie.Use(0, onPages ? PictureFrom.SmoothPages : PictureFrom.Texture, cast[i].Cookie!.Texture).PutAt(Matrix4x4.Identity);
+            var shape = cast[i].Cookie!;
+            var from = shape.OnPages(out _, out _) ? PictureFrom.SmoothPages : PictureFrom.Texture;
+            cookie.Use(0, from, shape.Texture).PutAt(Matrix4x4.Identity);
             buffer.Draw(i * 4, 4);
         }
     }

@@ -6,8 +6,9 @@ namespace Tarnwel.Engine;
 /// How a pass mixes with what was drawn before it. Alpha always adds up to the opacity of both, so that a picture drawn onto
 /// clear ground can be shown later.
 /// </summary>
-internal readonly record struct Blend(BlendingFactor Source, BlendingFactor Target, BlendEquationModeEXT How = BlendEquationModeEXT.FuncAdd,
-    BlendingFactor OwnAlpha = BlendingFactor.One)
+internal readonly record struct Blend(
+    BlendingFactor Source, BlendingFactor Target,
+    BlendEquationModeEXT How = BlendEquationModeEXT.FuncAdd, BlendingFactor OwnAlpha = BlendingFactor.One)
 {
     public static readonly Blend
         Alpha = new(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha),
@@ -21,9 +22,9 @@ internal readonly record struct Blend(BlendingFactor Source, BlendingFactor Targ
     /// <summary>Factors by the number that material values give them: 1 is one, 10 is one minus source alpha.</summary>
     static readonly BlendingFactor[] FACTORS =
     [
-        BlendingFactor.Zero, BlendingFactor.One, BlendingFactor.DstColor, BlendingFactor.SrcColor, BlendingFactor.OneMinusDstColor,
-        BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcColor, BlendingFactor.DstAlpha, BlendingFactor.OneMinusDstAlpha,
-        BlendingFactor.SrcAlphaSaturate, BlendingFactor.OneMinusSrcAlpha,
+        BlendingFactor.Zero, BlendingFactor.One, BlendingFactor.DstColor, BlendingFactor.SrcColor,
+        BlendingFactor.OneMinusDstColor, BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcColor, BlendingFactor.DstAlpha,
+        BlendingFactor.OneMinusDstAlpha, BlendingFactor.SrcAlphaSaturate, BlendingFactor.OneMinusSrcAlpha,
     ];
 
     public static BlendingFactor Factor(float number) => FACTORS[Math.Clamp((int)number, 0, FACTORS.Length - 1)];

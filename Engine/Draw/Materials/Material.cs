@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>A shader with values. One shared instance a name; assigning it never clones it.</summary>
+/// <summary>A shader with values. Each name has one instance, which all renderers share.</summary>
 public sealed class Material : Asset
 {
     static Material? standard;
@@ -30,15 +30,16 @@ public sealed class Material : Asset
     public MaterialValues Values { get; } = new();
     public string ShaderName => shader.Name;
 
-    /// <summary>Whether this graphics card can draw it; if not, a plain one stands in.</summary>
+    /// <summary>Whether this graphics card can draw the material; if not, a plain one stands in.</summary>
     public bool Supported => shader.Works();
     public int Passes => shader.Passes;
 
-    /// <summary>Compiles it now, with each pass ready for sprites from the shared pages.</summary>
+    /// <summary>Compiles the shader now, with each pass ready for sprites from the shared pages.</summary>
     internal void Compile() => shader.Works(Passes);
 
-    /// <summary>3000 for all that is drawn in its sorting order; less comes before, more after.</summary>
-    public int Queue { get; set; } = 3000;
+    /// <summary>Things of a lower queue are drawn first, whatever their sorting order.</summary>
+    public int Queue { get; set; } = USUAL_QUEUE;
+    internal const int USUAL_QUEUE = 3000;
 
     public Texture? MainTexture
     {
@@ -60,7 +61,7 @@ public sealed class Material : Asset
     /// <summary>The cells within which it gives all pixels one colour.</summary>
     internal Cells Cells => shader.Cells;
 
-    /// <summary>Whether it may leave pixels out.</summary>
+    /// <summary>Whether the shader may leave pixels out.</summary>
     internal bool Discards => shader.Discards;
 
     /// <summary>How its first pass mixes with what is there.</summary>

@@ -7,6 +7,8 @@ internal sealed class MaterialValue
     int count;
 
     public bool Present;
+
+    /// <summary>The colour that was set; the numbers hold it in linear light.</summary>
     public Color Given;
     public Texture? Texture;
     public Texture3D? Block;
@@ -15,7 +17,7 @@ internal sealed class MaterialValue
     public int Each { get; private set; } = 1;
     public ReadOnlySpan<float> Numbers => numbers.AsSpan(0, count);
 
-    /// <summary>False when nothing changed.</summary>
+    /// <summary>Sets the numbers; returns false if they were the same already.</summary>
     public bool Set(ReadOnlySpan<float> values, int each)
     {
         if (Present && Each == each && Numbers.SequenceEqual(values)) return false;
@@ -25,7 +27,10 @@ internal sealed class MaterialValue
         return true;
     }
 
-    /// <summary>For a shader that takes a different number of each vector; single numbers are taken as they come.</summary>
+    /// <summary>
+    /// Copies the numbers for a shader that wants "each" of them per vector: shorter vectors are filled up with zeros, longer
+    /// ones cut. Single numbers are copied as they come.
+    /// </summary>
     public void CopyTo(Span<float> to, int each)
     {
         if (each == Each || Each == 1)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Values for a shader, by name or by its id. A renderer's own win over the material's, those over the shared ones.
+/// Values for a shader, by name or by the name's id. A renderer's own win over the material's, and those over the shared ones.
 /// Colours are made linear; vectors and arrays go in as they are.
 /// </summary>
 public sealed class MaterialValues
@@ -11,7 +11,7 @@ public sealed class MaterialValues
     readonly Dictionary<int, MaterialValue> values = [];
     int present;
 
-    /// <summary>Changes with every change.</summary>
+    /// <summary>Grows with every change.</summary>
     internal int Version { get; private set; } = 1;
 
     public bool Empty => present == 0;
@@ -27,7 +27,9 @@ public sealed class MaterialValues
         Put(id, [linear.R, linear.G, linear.B, linear.A], 4).Given = value;
     }
 
-    public void Set(int id, Matrix4x4 value) => Put(id, MemoryMarshal.Cast<Matrix4x4, float>(new ReadOnlySpan<Matrix4x4>(in value)), 16);
+    public void Set(int id, Matrix4x4 value) =>
+        Put(id, MemoryMarshal.Cast<Matrix4x4, float>(new ReadOnlySpan<Matrix4x4>(in value)), 16);
+
     public void Set(int id, ReadOnlySpan<float> values) => Put(id, values, 1);
     public void Set(int id, ReadOnlySpan<Vector4> values) => Put(id, MemoryMarshal.Cast<Vector4, float>(values), 4);
 

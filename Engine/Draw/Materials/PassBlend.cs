@@ -2,14 +2,17 @@ using Silk.NET.OpenGL;
 
 namespace Tarnwel.Engine;
 
-/// <summary>A pass's way to blend: fixed, or two factors that are values of the material.</summary>
+/// <summary>
+/// A pass's way to blend: fixed, or by two factors that are values of the material. Their ids are 0 if it is fixed.
+/// </summary>
 internal readonly record struct PassBlend(Blend Fixed, int Source, int Target)
 {
-    /// <summary>"alpha" and the like, or the names of two values such as "_Src _Dst".</summary>
+    /// <summary>Reads a way to blend: a name such as "alpha", or the names of two values such as "_Src _Dst".</summary>
     public static PassBlend Read(string text)
     {
         if (Blend.Named(text) is { } known) return new(known, 0, 0);
-        if (text.Split(' ') is [['_', ..] source, ['_', ..] target]) return new(Blend.Alpha, Shaders.Id(source), Shaders.Id(target));
+        if (text.Split(' ') is [['_', ..] source, ['_', ..] target])
+            return new(Blend.Alpha, Shaders.Id(source), Shaders.Id(target));
         Log.Error($"No way to blend is named \"{text}\".");
         return new(Blend.Alpha, 0, 0);
     }

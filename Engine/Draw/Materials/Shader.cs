@@ -12,8 +12,12 @@ internal sealed partial class Shader
     static readonly Lazy<Shader> plain = new(() => OfLayer("Plain"));
 
     readonly ShaderFile file;
+    readonly Dictionary<int, ShaderValue> known = [];
 
-    /// <summary>The programs of each state of its switches, and those of the present one.</summary>
+    /// <summary>
+    /// Compiled programs by the "#define" lines of the switches that were on, and those for the present switches, by pass and
+    /// <see cref="PictureFrom"/>.
+    /// </summary>
     readonly Dictionary<string, ShaderProgram?[,]> made = [];
     ShaderProgram?[,] programs = new ShaderProgram?[0, 0];
     string[]? switches;
@@ -25,11 +29,15 @@ internal sealed partial class Shader
         file = new(name, text, piece => Piece(piece) ?? include(piece));
         Blends = [.. file.Passes.Select(p => PassBlend.Read(p.Blend))];
         foreach (var value in file.Values) known[Shaders.Id(value.Name)] = value;
-        Crowd = Name switch { "Sprite-Lit" => Crowd.Lit, "Sprite-Unlit" => Crowd.Unlit, "SpriteSoft" => Crowd.Soft, _ => Crowd.None };
+        Crowd = Name switch
+        {
+            "Sprite-Lit" => Crowd.Lit,
+            "Sprite-Unlit" => Crowd.Unlit,
+            "SpriteSoft" => Crowd.Soft,
+            _ => Crowd.None,
+        };
         (ReadsLight, ReadsBehind) = (Knows(Shaders.Lights), Knows(Shaders.Behind));
     }
-
-    readonly Dictionary<int, ShaderValue> known = [];
 
     /// <summary>Returns one of the engine's own shaders, by its file's name.</summary>
     public static Shader OfLayer(string name) => new(name, Piece(name)!, _ => null);
@@ -43,7 +51,7 @@ internal sealed partial class Shader
     public Crowd Crowd { get; }
     public Cells Cells => file.Cells;
 
-    /// <summary>Whether it may leave pixels out.</summary>
+    /// <summary>Whether the shader may leave pixels out, as the switches are now.</summary>
     public bool Discards
     {
         get
@@ -98,9 +106,10 @@ internal sealed partial class Shader
         var gl = Gl.Api;
         uint program = gl.CreateProgram();
         Counters.Programs++;
-        string vertex = start + Piece("Vertex") + file.Text(pass, vertex: true) + ShaderFile.ELSEWHERE + Piece("VertexEnd");
-        string fragment = start + Piece("Fragment") + file.Text(pass, vertex: false) + ShaderFile.ELSEWHERE + Piece("FragmentEnd");
-        bool good = Add(program, ShaderType.VertexShader, vertex) & Add(program, ShaderType.FragmentShader, fragment);
+        string vertex = Piece("Vertex") + file.Text(pass, vertex: true) + ShaderFile.ELSEWHERE + Piece("VertexEnd");
+        string fragment = Piece("Fragment") + file.Text(pass, vertex: false) + ShaderFile.ELSEWHERE + Piece("FragmentEnd");
+        bool good = Add(program, ShaderType.VertexShader, start + vertex);
+        good &= Add(program, ShaderType.FragmentShader, start + fragment);
         if (good)
         {
             gl.LinkProgram(program);
@@ -126,7 +135,9 @@ internal sealed partial class Shader
         return good;
     }
 
-    /// <summary>Drivers name a line as "0:23(4)", "0(23)" or "0:23".</summary>
+    /// <summary>
+    /// Logs a driver's message with our own files and lines. Drivers write line 23 as "0:23(4)", "0(23)" or "0:23".
+    /// </summary>
     void Complain(string message) =>
         Log.Error($"Material {Name}: " + SourcePlace().Replace(message.Trim('\0', '\n', ' '),
             m => file.PlaceOf(int.Parse(m.Groups["line"].Value)) ?? m.Value));

@@ -24,6 +24,8 @@ internal sealed class ShaderPass(string blend)
 internal sealed partial class ShaderFile
 {
     const string FIRST_PASS = "alpha";
+
+    /// <summary>A driver sees line 5 of the file with index 2 as line 2 × LINES + 5.</summary>
     const int LINES = 10000;
 
     /// <summary>Marks text that belongs to no file of a material.</summary>
@@ -37,7 +39,9 @@ internal sealed partial class ShaderFile
     public List<ShaderPass> Passes { get; } = [];
     public List<ShaderValue> Values { get; } = [];
 
-    /// <summary>False when the text reads the main texture by itself and so needs it alone.</summary>
+    /// <summary>
+    /// Whether it can draw from the shared pages. Text that reads the main texture itself needs that one alone.
+    /// </summary>
     public bool OnPages { get; private set; } = true;
 
     /// <summary>Names of the switches that leave lines out or take them in; see <see cref="Shaders.Switch"/>.</summary>
@@ -121,10 +125,15 @@ internal sealed partial class ShaderFile
     /// <summary>
     /// Tells the driver where the next line stands. Not all of them keep a file's number apart, so it is part of the line's.
     /// </summary>
-    void Mark(int source, int line, bool inVertex, bool inFragment) => Write($"#line {source * LINES + line}", inVertex, inFragment);
+    void Mark(int source, int line, bool inVertex, bool inFragment) =>
+        Write($"#line {source * LINES + line}", inVertex, inFragment);
 
     /// <summary>The file and line that a driver's number stands for; null when it is none of ours.</summary>
-    public string? PlaceOf(int number) => number / LINES is var i && i < files.Count ? $"{files[i]}.glsl line {number % LINES}" : null;
+    public string? PlaceOf(int number)
+    {
+        int source = number / LINES;
+        return source < files.Count ? $"{files[source]}.glsl line {number % LINES}" : null;
+    }
 
     void Write(string line, bool inVertex, bool inFragment)
     {
@@ -133,6 +142,7 @@ internal sealed partial class ShaderFile
         if (inFragment) (pass?.Fragment ?? sharedFragment).Append(line).Append('\n');
     }
 
+    /// <summary>Notes what a line of GLSL tells about the shader: its values, and what it does.</summary>
     void Note(string line)
     {
         int comment = line.IndexOf("//", StringComparison.Ordinal);
@@ -140,11 +150,14 @@ internal sealed partial class ShaderFile
         if (OwnMainTexture().IsMatch(line)) OnPages = false;
         if (line.Contains("discard", StringComparison.Ordinal)) Discards.Add(dependsOn);
         if (MoveFunction().IsMatch(line)) Moves = true;
-        foreach (Match m in Uniform().Matches(line))
-            foreach (Match one in Declared().Matches(m.Groups["names"].Value))
-                Values.Add(new(m.Groups["type"].Value, one.Groups["name"].Value,
-                    one.Groups["length"].Success ? int.Parse(one.Groups["length"].Value, CultureInfo.InvariantCulture) : 0,
-                    one.Groups["value"].Success ? Numbers(one.Groups["value"].Value) : null));
+        foreach (Match uniform in Uniform().Matches(line))
+            foreach (Match declared in Declared().Matches(uniform.Groups["names"].Value))
+            {
+                var (length, value) = (declared.Groups["length"], declared.Groups["value"]);
+                int count = length.Success ? int.Parse(length.Value, CultureInfo.InvariantCulture) : 0;
+                float[]? numbers = value.Success ? Numbers(value.Value) : null;
+                Values.Add(new(uniform.Groups["type"].Value, declared.Groups["name"].Value, count, numbers));
+            }
     }
 
     static float[] Numbers(string value) =>
@@ -159,7 +172,8 @@ internal sealed partial class ShaderFile
     [GeneratedRegex(@"^\s*uniform\s+(?:(?:low|medium|high)p\s+)?(?<type>\w+)\s+(?<names>[^;]+);")]
     private static partial Regex Uniform();
 
-    [GeneratedRegex(@"(?<name>[A-Za-z_]\w*)\s*(?:\[\s*(?<length>\d+)\s*\])?\s*(?:=\s*(?<value>[-+.\w]*\([^)]*\)|[^,]+))?\s*(?:,|$)")]
+    [GeneratedRegex(
+        @"(?<name>[A-Za-z_]\w*)\s*(?:\[\s*(?<length>\d+)\s*\])?\s*(?:=\s*(?<value>[-+.\w]*\([^)]*\)|[^,]+))?\s*(?:,|$)")]
     private static partial Regex Declared();
 
     /// <summary>Finds numbers, but not the digit in a type's name such as vec4.</summary>

@@ -16,8 +16,10 @@ internal enum PictureFrom
 /// <summary>One pass, compiled. It remembers which values it holds and sends only changed ones.</summary>
 internal sealed unsafe class ShaderProgram
 {
+    /// <summary>One value that the program takes. Length counts an array's elements; Unit is that of a texture.</summary>
     record struct Slot(int Id, int Location, UniformType Type, int Length, int Unit);
 
+    /// <summary>The first texture unit for other textures than the shared pages.</summary>
     const int FIRST_UNIT = 2;
 
     readonly uint program;
@@ -25,12 +27,13 @@ internal sealed unsafe class ShaderProgram
     readonly Slot[] numbers, textures;
 
     /// <summary>
-    /// The texture unit of the shared pages: one gives hard pixels, the other smoothed ones. −1 for a program that reads no
-    /// pages.
+    /// The texture unit of the shared pages: one gives hard pixels, the other smoothed ones. −1 if the program reads no pages.
     /// </summary>
     readonly int pagesUnit = -1;
 
     Matrix4x4? place;
+
+    /// <summary>Whose numbers the program has got, and in which versions.</summary>
     (MaterialValues? Own, int OwnVersion, MaterialValues? Material, int Version, int Shared) held;
 
     public ShaderProgram(uint program, PictureFrom from)
@@ -86,7 +89,7 @@ internal sealed unsafe class ShaderProgram
     {
         if (place == newPlace) return;
         place = newPlace;
-        fixed (Matrix4x4* m = &newPlace) Gl.Api.UniformMatrix4(placeAt, 1, false, (float*)m);
+        fixed (Matrix4x4* m = &newPlace) Gl.Api.UniformMatrix4(placeAt, 1, transpose: false, (float*)m);
     }
 
     static MaterialValue? Find(int id, MaterialValues? own, MaterialValues material) =>
@@ -107,15 +110,15 @@ internal sealed unsafe class ShaderProgram
         value?.CopyTo(sent, each);
 
         var gl = Gl.Api;
-        uint n = (uint)slot.Length;
+        uint length = (uint)slot.Length;
         fixed (float* data = sent)
             switch (slot.Type)
             {
-                case UniformType.Float: gl.Uniform1(slot.Location, n, data); break;
-                case UniformType.FloatVec2: gl.Uniform2(slot.Location, n, data); break;
-                case UniformType.FloatVec3: gl.Uniform3(slot.Location, n, data); break;
-                case UniformType.FloatVec4: gl.Uniform4(slot.Location, n, data); break;
-                case UniformType.FloatMat4: gl.UniformMatrix4(slot.Location, n, false, data); break;
+                case UniformType.Float: gl.Uniform1(slot.Location, length, data); break;
+                case UniformType.FloatVec2: gl.Uniform2(slot.Location, length, data); break;
+                case UniformType.FloatVec3: gl.Uniform3(slot.Location, length, data); break;
+                case UniformType.FloatVec4: gl.Uniform4(slot.Location, length, data); break;
+                case UniformType.FloatMat4: gl.UniformMatrix4(slot.Location, length, transpose: false, data); break;
                 default: gl.Uniform1(slot.Location, (int)sent[0]); break;
             }
     }
@@ -128,7 +131,8 @@ internal sealed unsafe class ShaderProgram
             return;
         }
         var texture = slot.Id == Shaders.MainTexture ? main.Alive() ?? value?.Texture : value?.Texture;
-        if (!texture.Lives()) texture = slot.Id == Shaders.MainTexture || slot.Id == Shaders.Lights ? Texture.White : Texture.Nothing;
+        bool whiteWithout = slot.Id == Shaders.MainTexture || slot.Id == Shaders.Lights;
+        if (!texture.Lives()) texture = whiteWithout ? Texture.White : Texture.Nothing;
         Gl.Bind(slot.Unit, TextureTarget.Texture2D, texture.Handle);
     }
 }

@@ -91,7 +91,9 @@ internal sealed unsafe class PackedPixels
             int x = 0;
             for (int i = rows[Height - 1 - y].Stretch; i < rows[Height - y].Stretch && x < right; i++)
             {
-                int from = Math.Max(x + stretches[i].Clear, left), to = Math.Min(x += stretches[i].Clear + stretches[i].Ink, right);
+                int from = Math.Max(x + stretches[i].Clear, left);
+                x += stretches[i].Clear + stretches[i].Ink;
+                int to = Math.Min(x, right);
                 if (from >= to) continue;
                 (first, last) = (Math.Min(first, from), Math.Max(last, to));
                 (low, high) = (Math.Min(low, y), y + 1);
@@ -177,6 +179,7 @@ internal sealed unsafe class PackedPixels
             return true;
         }
 
+        /// <summary>Adds the numbers of these pixels' colours; returns false if the picture has too many colours.</summary>
         [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         bool Number(ReadOnlySpan<Color32> pixels)
         {

@@ -20,7 +20,11 @@ internal static unsafe class Pages
 
     static readonly List<Shelves> layers = [];
     static uint handle;
+
+    /// <summary>Number of layers that the array texture has room for.</summary>
     static int room;
+
+    /// <summary>Pixels of the picture that is being sent to the graphics card, with the ring around it.</summary>
     static Color32[] rows = [];
 
     public static uint Handle => handle;
@@ -50,7 +54,8 @@ internal static unsafe class Pages
 
     public static void Upload(PagePlace place, Texture texture)
     {
-        int width = texture.Width, height = texture.Height, ring = Ring(width, height), across = width + 2 * ring, up = height + 2 * ring;
+        int width = texture.Width, height = texture.Height, ring = Ring(width, height);
+        int across = width + 2 * ring, up = height + 2 * ring;
         if (rows.Length < across * up) rows = new Color32[across * up];
         for (int row = 0; row < up; row++)
         {
@@ -106,7 +111,7 @@ internal static unsafe class Pages
         var gl = Gl.Api;
         var before = Gl.Where;
         uint frame = gl.GenFramebuffer();
-        Gl.Frame(frame);
+        Gl.BindFrame(frame);
         for (int i = 0; i < room; i++)
         {
             gl.FramebufferTextureLayer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, old, 0, i);

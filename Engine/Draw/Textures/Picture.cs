@@ -62,7 +62,8 @@ internal static class Picture
 
     public static byte[] Encode(Color32[] pixels, int width, int height)
     {
-        if (pixels.Length < width * height) throw new ArgumentException($"{width} × {height} needs more than {pixels.Length} pixels.");
+        if (pixels.Length < width * height)
+            throw new ArgumentException($"{width} × {height} needs more than {pixels.Length} pixels.");
         using var file = new MemoryStream();
         new ImageWriter().WritePng(MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height)).ToArray(), width, height,
             StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, file);

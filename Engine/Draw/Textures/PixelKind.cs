@@ -10,18 +10,22 @@ public enum PixelKind
     Data,
     /// <summary>One 8-bit value per texel, unchanged.</summary>
     Byte,
-
     /// <summary>16-bit values between 0 and 1, unchanged.</summary>
     Fine,
+    /// <summary>Four 16-bit floats per texel.</summary>
     Half,
+    /// <summary>One 16-bit float per texel.</summary>
     HalfOne,
+    /// <summary>Four 32-bit floats per texel.</summary>
     Float,
+    /// <summary>One 32-bit float per texel.</summary>
     FloatOne,
 }
 
 /// <summary>What the graphics card calls each kind.</summary>
 internal static class PixelKinds
 {
+    /// <summary>Bytes in a texel.</summary>
     public static int Size(this PixelKind kind) => kind switch
     {
         PixelKind.Byte => 1,

@@ -21,7 +21,8 @@ internal sealed partial class PixelPack
             .Where(p => p.Pixels != null)
             .Select(p => (p.Name, p.Png, Packed: Pack(p.Pixels!.Bytes), Unpacked: p.Pixels.Bytes.Length)).ToArray();
         var table = new MemoryStream();
-        // Written once to learn how long it is, and once more with the places behind it.
+
+        // The table is written once to learn its length, and once more with the right places of the pixels that follow it.
         for (int round = 0; round < 2; round++)
         {
             int at = (int)table.Length;
@@ -40,6 +41,7 @@ internal sealed partial class PixelPack
                 at += packed.Length;
             }
         }
+
         // A game that starts meanwhile reads the old file.
         string fresh = path + ".tmp";
         using (var file = File.Create(fresh))

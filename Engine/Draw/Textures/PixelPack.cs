@@ -12,6 +12,8 @@ internal sealed partial class PixelPack
     /// <param name="Length">bytes of the picture file</param>
     /// <param name="Checksum">checksum of its pixels</param>
     /// <param name="At">where its pixels begin in <see cref="bytes"/></param>
+    /// <param name="Packed">bytes that they take there</param>
+    /// <param name="Unpacked">bytes that they take in memory</param>
     readonly record struct Entry(long Length, uint Checksum, int At, int Packed, int Unpacked);
 
     readonly Dictionary<string, Entry> entries = [];
@@ -23,7 +25,12 @@ internal sealed partial class PixelPack
         using var from = new BinaryReader(new MemoryStream(bytes), Encoding.UTF8);
         if (from.ReadInt64() != MARK) throw new InvalidDataException("it is of another layout");
         for (int left = from.ReadInt32(); left > 0; left--)
-            entries[from.ReadString()] = new(from.ReadInt64(), from.ReadUInt32(), from.ReadInt32(), from.ReadInt32(), from.ReadInt32());
+        {
+            string name = from.ReadString();
+            entries[name] = new(
+                Length: from.ReadInt64(), Checksum: from.ReadUInt32(),
+                At: from.ReadInt32(), Packed: from.ReadInt32(), Unpacked: from.ReadInt32());
+        }
     }
 
     /// <summary>Opens a pack; null if it can't be used, and the game reads the picture files instead.</summary>

@@ -10,7 +10,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 internal sealed class PlainPng : IDisposable
 {
-    /// <summary>Bytes of the file's head, of a part without its data, and of a pixel.</summary>
+    /// <summary>Bytes of the file's head, of a part of the file without its data, and of a pixel.</summary>
     const int HEADER = 33, CHUNK = 12, PIXEL = 4;
 
     static ReadOnlySpan<byte> SIGNATURE => [0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10];
@@ -22,6 +22,8 @@ internal sealed class PlainPng : IDisposable
     const int DENSEST = 1032;
 
     readonly ZLibStream packed;
+
+    /// <summary>The byte before each row, which tells how it is kept.</summary>
     readonly byte[] kind = new byte[1];
     byte[] row, above;
 
@@ -40,8 +42,10 @@ internal sealed class PlainPng : IDisposable
     /// <summary>Opens a file; null if it is of another kind or visibly damaged.</summary>
     public static PlainPng? Open(byte[] file)
     {
-        if (file.Length < HEADER || !file.AsSpan(0, 8).SequenceEqual(SIGNATURE) || !file.AsSpan(24, 5).SequenceEqual(FORMAT)) return null;
-        int width = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), height = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20));
+        if (file.Length < HEADER || !file.AsSpan(0, 8).SequenceEqual(SIGNATURE)) return null;
+        if (!file.AsSpan(24, 5).SequenceEqual(FORMAT)) return null;
+        int width = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16));
+        int height = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20));
         if (width < 1 || height < 1 || (long)width * height * PIXEL > (long)file.Length * DENSEST) return null;
         return Packed(file) is { } packed ? new(packed, width, height) : null;
     }
@@ -64,6 +68,7 @@ internal sealed class PlainPng : IDisposable
 
     public void Dispose() => packed.Dispose();
 
+    /// <summary>Joins the parts of the file that hold pixels; null if it is damaged.</summary>
     static MemoryStream? Packed(byte[] file)
     {
         var packed = new MemoryStream(file.Length);
@@ -98,7 +103,8 @@ internal sealed class PlainPng : IDisposable
                 for (int i = 0; i < row.Length; i++) row[i] += (byte)((above[i] + (i < PIXEL ? 0 : row[i - PIXEL])) / 2);
                 break;
             case 4:
-                for (int i = 0; i < row.Length; i++) row[i] += i < PIXEL ? above[i] : Likeliest(row[i - PIXEL], above[i], above[i - PIXEL]);
+                for (int i = 0; i < row.Length; i++)
+                    row[i] += i < PIXEL ? above[i] : Likeliest(row[i - PIXEL], above[i], above[i - PIXEL]);
                 break;
             default: return false;
         }

@@ -30,7 +30,7 @@ public sealed unsafe class RenderTexture : Texture
         if (Mips) Gl.Api.GenerateMipmap(TextureTarget.Texture2D);
         SetSampling(picture);
         if (HasDepth) AddDepth();
-        Frames.Empty(this);
+        FrameBuffers.Empty(this);
     }
 
     /// <summary>Adds the buffer for depth and stencil if it is missing, since masks need it.</summary>
@@ -40,7 +40,7 @@ public sealed unsafe class RenderTexture : Texture
         HasDepth = true;
         if (!Created) return;
         AddDepth();
-        Frames.Drop(picture);
+        FrameBuffers.Drop(picture);
     }
 
     void AddDepth()
@@ -72,7 +72,7 @@ public sealed unsafe class RenderTexture : Texture
     {
         if (Gl.Ready && Created)
         {
-            Frames.Drop(picture);
+            FrameBuffers.Drop(picture);
             Gl.Delete(picture);
             if (depth != 0) Gl.Api.DeleteRenderbuffer(depth);
         }
@@ -104,7 +104,7 @@ public sealed unsafe class RenderTexture : Texture
         pool.RemoveAt(0);
     }
 
-    public static bool CanRender(PixelKind kind) => Gl.Ready && Frames.Works(kind);
+    public static bool CanRender(PixelKind kind) => Gl.Ready && FrameBuffers.Works(kind);
     public static bool CanBlend(PixelKind kind) => CanRender(kind);
 
     /// <summary>Whether <see cref="CommandList.Copy"/> works.</summary>

@@ -15,10 +15,17 @@ public class Texture : Asset
     /// <summary>What a loaded picture has instead of the copy, until someone asks to change its pixels.</summary>
     PackedPixels? packed;
 
+    /// <summary>Whether the game has given up its copy, and whether the graphics card has drawn into the texture.</summary>
     bool dropped, drawnInto;
+
+    /// <summary>Version of the pixels, and those last sent to its own texture and to the shared pages; 0 for never.</summary>
     int version = 1, ownVersion, pageVersion;
+
+    /// <summary>Its own texture on the graphics card, and its place on the shared pages. It may have both.</summary>
     uint own;
     PagePlace place;
+
+    /// <summary>The filter, and whether it repeats, as the graphics card was last told.</summary>
     (Filtering, bool) sampling = ((Filtering)(-1), false);
 
     public Texture(int width, int height, PixelKind kind = PixelKind.Color, bool mips = false)
@@ -73,7 +80,8 @@ public class Texture : Asset
 
     void Unpack(PackedPixels from, byte[] to)
     {
-        for (int y = 0; y < Height; y++) from.CopyRow(0, y, MemoryMarshal.Cast<byte, Color32>(to.AsSpan(y * Width * 4, Width * 4)));
+        var pixels = MemoryMarshal.Cast<byte, Color32>(to.AsSpan());
+        for (int y = 0; y < Height; y++) from.CopyRow(0, y, pixels.Slice(y * Width, Width));
     }
 
     /// <summary>Copies pixels of one row, which must lie inside, from the left one on.</summary>
@@ -97,7 +105,8 @@ public class Texture : Asset
     /// <summary>
     /// A picture painted in code: the function gives the colour at (x, y), and is asked row by row from the bottom.
     /// </summary>
-    public static Texture Painted(string name, int width, int height, Func<int, int, Color32> color, Filtering filter = Filtering.Point)
+    public static Texture Painted(
+        string name, int width, int height, Func<int, int, Color32> color, Filtering filter = Filtering.Point)
     {
         var texture = new Texture(width, height) { Name = name, Filter = filter };
         var pixels = texture.Pixels;
@@ -108,7 +117,8 @@ public class Texture : Asset
     }
 
     /// <summary>A picture with a copy of these pixels, bottom row first.</summary>
-    public static Texture Painted(string name, int width, int height, ReadOnlySpan<Color32> pixels, Filtering filter = Filtering.Point)
+    public static Texture Painted(
+        string name, int width, int height, ReadOnlySpan<Color32> pixels, Filtering filter = Filtering.Point)
     {
         var texture = new Texture(width, height) { Name = name, Filter = filter };
         pixels.CopyTo(texture.Pixels);
@@ -224,7 +234,8 @@ public class Texture : Asset
         version++;
     }
 
-    internal static Texture Loaded(string name, PackedPixels pixels) => new(pixels.Width, pixels.Height) { Name = name, packed = pixels };
+    internal static Texture Loaded(string name, PackedPixels pixels) =>
+        new(pixels.Width, pixels.Height) { Name = name, packed = pixels };
 
     public byte[] ToPng() => Read(new RectInt(0, 0, Width, Height)) is { } pixels ? EncodePng(pixels, Width, Height) : [];
 
@@ -275,10 +286,12 @@ public class Texture : Asset
             Filtering.SmoothMips when Mips => TextureMinFilter.LinearMipmapLinear,
             _ => TextureMinFilter.Linear,
         };
+        var larger = Filter == Filtering.Point ? TextureMagFilter.Nearest : TextureMagFilter.Linear;
+        var wrap = Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
         Set(TextureParameterName.TextureMinFilter, (int)smaller);
-        Set(TextureParameterName.TextureMagFilter, (int)(Filter == Filtering.Point ? TextureMagFilter.Nearest : TextureMagFilter.Linear));
-        Set(TextureParameterName.TextureWrapS, (int)(Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge));
-        Set(TextureParameterName.TextureWrapT, (int)(Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge));
+        Set(TextureParameterName.TextureMagFilter, (int)larger);
+        Set(TextureParameterName.TextureWrapS, (int)wrap);
+        Set(TextureParameterName.TextureWrapT, (int)wrap);
         if (!Mips) Set(TextureParameterName.TextureMaxLevel, 0);
 
         static void Set(TextureParameterName name, int value) => Gl.Api.TexParameter(TextureTarget.Texture2D, name, value);
@@ -348,7 +361,7 @@ public class Texture : Asset
         if (Gl.Ready)
         {
             if (pageVersion != 0) Pages.GiveBack(place, Width, Height);
-            if (own != 0) Frames.Drop(own);
+            if (own != 0) FrameBuffers.Drop(own);
             Gl.Delete(own);
         }
         (own, ownVersion, pageVersion, sampling) = (0, 0, 0, ((Filtering)(-1), false));

@@ -27,13 +27,15 @@ sealed class ClipAreas
         corners.Clear();
     }
 
-    /// <summary>The part of an earlier area (−1: the screen) that lies within four more corners.</summary>
+    /// <summary>
+    /// Adds the part of an earlier area, or of the screen for −1, that lies within four corners. Returns its index.
+    /// </summary>
     public int Add(int within, ReadOnlySpan<Vector2> four)
     {
         if (IsUpright(four) && (within < 0 || areas[within].Upright))
         {
             Rect bounds = BoundsOf(four);
-            areas.Add(new(within < 0 ? bounds : Common(bounds, areas[within].Bounds), 0, 0));
+            areas.Add(new(within < 0 ? bounds : Common(bounds, areas[within].Bounds), First: 0, Count: 0));
             return areas.Count - 1;
         }
         Span<UiVertex> shape = stackalloc UiVertex[MOST_CORNERS];
@@ -112,9 +114,11 @@ sealed class ClipAreas
         return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 
+    /// <summary>The part that two rectangles share.</summary>
     public static Rect Common(Rect a, Rect b)
     {
         float left = Math.Max(a.X, b.X), bottom = Math.Max(a.Y, b.Y);
-        return new(left, bottom, Math.Max(0, Math.Min(a.Right, b.Right) - left), Math.Max(0, Math.Min(a.Top, b.Top) - bottom));
+        float right = Math.Min(a.Right, b.Right), top = Math.Min(a.Top, b.Top);
+        return new(left, bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
     }
 }

@@ -8,9 +8,10 @@ sealed unsafe class QuadBuffer
     /// <summary>The two triangles of a piece, by its corners.</summary>
     static ReadOnlySpan<uint> TRIANGLES => [0, 1, 2, 0, 2, 3];
 
+    /// <summary>The list of corners that all buffers share: 0 1 2, 0 2 3, 4 5 6, …</summary>
     static uint indices;
 
-    /// <summary>Number of quads that the shared list of corners reaches for.</summary>
+    /// <summary>Number of quads that <see cref="indices"/> is long enough for.</summary>
     static int indexed;
 
     uint array, vertices;
@@ -26,6 +27,7 @@ sealed unsafe class QuadBuffer
         GL gl = Gl.Api;
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         if (corners.Length > room) room = Math.Max(corners.Length, room * 2);
+
         // New room each time: the card may still be drawing from the old.
         gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(room * sizeof(DrawnCorner)), null, BufferUsageARB.DynamicDraw);
         fixed (DrawnCorner* data = corners)
@@ -35,8 +37,11 @@ sealed unsafe class QuadBuffer
 
     public void Draw(int first, int count)
     {
+        // Four corners make two triangles, which take six indices.
+        int firstIndex = first / 4 * 6, indexCount = count / 4 * 6;
         Gl.Vertices(array);
-        Gl.Api.DrawElements(PrimitiveType.Triangles, (uint)(count / 4 * 6), DrawElementsType.UnsignedInt, (void*)(first / 4 * 6 * sizeof(uint)));
+        Gl.Api.DrawElements(
+            PrimitiveType.Triangles, (uint)indexCount, DrawElementsType.UnsignedInt, (void*)(firstIndex * sizeof(uint)));
         Counters.Draws++;
         Counters.Vertices += count;
     }
@@ -58,19 +63,23 @@ sealed unsafe class QuadBuffer
         Gl.Vertices(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        Attribute(0, 2, 0);
-        Attribute(1, 4, 2);
-        Attribute(2, 4, 6);
 
-        void Attribute(uint at, int floats, int after)
+        // The fields of DrawnCorner: position, colour, and texture coordinates with layer and smoothness.
+        Attribute(0, floats: 2, before: 0);
+        Attribute(1, floats: 4, before: 2);
+        Attribute(2, floats: 4, before: 6);
+
+        void Attribute(uint at, int floats, int before)
         {
+            uint step = (uint)sizeof(DrawnCorner);
             gl.EnableVertexAttribArray(at);
-            gl.VertexAttribPointer(at, floats, VertexAttribPointerType.Float, false, (uint)sizeof(DrawnCorner), (void*)(after * sizeof(float)));
+            gl.VertexAttribPointer(
+                at, floats, VertexAttribPointerType.Float, normalized: false, step, (void*)(before * sizeof(float)));
         }
     }
 
     /// <summary>
-    /// All buffers share one list of corners: 0 1 2, 0 2 3, 4 5 6, … It is sent part by part, which needs no memory here.
+    /// Makes the shared list long enough. It is sent part by part, which needs no memory here.
     /// </summary>
     static void Index(int pieces)
     {

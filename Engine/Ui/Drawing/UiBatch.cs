@@ -31,7 +31,11 @@ sealed class UiBatch
     static readonly Material plain = new("Interface", Shader.Plain);
 
     readonly List<UiRun> runs = [];
+
+    /// <summary>The textures that are shown, with the places on the shared pages that the corners were made for.</summary>
     readonly Dictionary<Texture, PagePlace> textures = [];
+
+    /// <summary>The sprites and textures that are shown.</summary>
     readonly List<Destroyable> sources = [];
     readonly QuadBuffer buffer = new();
     DrawnCorner[] corners = new DrawnCorner[256];
@@ -72,15 +76,17 @@ sealed class UiBatch
             if (g.Source is { gone: false } source) sources.Add(source);
             Color tint = Maths.ToLinear(g.Tint);
             var color = new Vector4(tint.R, tint.G, tint.B, tint.A * at.Alpha);
-            bool seen = at.Step == MaskStep.None || at.Step == MaskStep.Begin && g.Object.Get<ShapeMask>() is { ShowGraphic: true };
-            if (seen && color.W > 0) Add(g.Shape, at.ToScreen, color, g.Material.Alive(), plan.Clips, at.Clip, at.MaskDepth, MaskStep.None);
-            if (at.Step != MaskStep.None) Add(g.Shape, at.ToScreen, Vector4.One, null, plan.Clips, at.Clip, at.MaskDepth, at.Step);
+            bool shownMask = at.Step == MaskStep.Begin && g.Object.Get<ShapeMask>() is { ShowGraphic: true };
+            bool seen = at.Step == MaskStep.None || shownMask;
+            if (seen && color.W > 0)
+                Add(g.Shape, at.ToScreen, color, g.Material.Alive(), plan.Clips, at.Clip, at.MaskDepth);
+            if (at.Step != MaskStep.None)
+                Add(g.Shape, at.ToScreen, Vector4.One, material: null, plan.Clips, at.Clip, at.MaskDepth, at.Step);
         }
     }
 
     /// <summary>
-    /// Removes the last mask if nothing was drawn inside it, and returns whether it did so. Such a mask may be as large as the
-    /// screen.
+    /// Removes the last mask if nothing was drawn inside it, and returns whether it did so. Masks may be as large as the screen.
     /// </summary>
     bool EndsEmpty(int depth)
     {
@@ -90,8 +96,11 @@ sealed class UiBatch
         return true;
     }
 
-    public void Add(UiShape shape, in Matrix3x2 toScreen, Vector4 color, Material? material, ClipAreas? clips = null, int clip = -1,
-        int maskDepth = 0, MaskStep step = MaskStep.None)
+    /// <param name="color">a factor on the shape's own colours</param>
+    /// <param name="clip">index of the clip area; −1 for none</param>
+    public void Add(
+        UiShape shape, in Matrix3x2 toScreen, Vector4 color, Material? material,
+        ClipAreas? clips = null, int clip = -1, int maskDepth = 0, MaskStep step = MaskStep.None)
     {
         if (shape.Count == 0 || !shape.Texture.Lives()) return;
         material ??= plain;
@@ -146,9 +155,10 @@ sealed class UiBatch
         PagePlace place = default;
         bool onPages = Gl.Ready && texture.OnPages(out place);
         textures[texture] = place;
-        if (!onPages || !material.OnPages) return new(Shared: false, default, Vector2.One, 0, 0);
+        if (!onPages || !material.OnPages) return new(Shared: false, Start: default, Vector2.One, Layer: 0, Smooth: 0);
         var start = new Vector2(place.X, place.Y) / Pages.SIZE;
-        return new(true, start, new Vector2(texture.Width, texture.Height) / Pages.SIZE, place.Layer, texture.Filter == Filtering.Point ? 0 : 1);
+        var size = new Vector2(texture.Width, texture.Height) / Pages.SIZE;
+        return new(Shared: true, start, size, place.Layer, texture.Filter == Filtering.Point ? 0 : 1);
     }
 
     void BeginRun(Material material, Texture? own, int maskDepth, MaskStep step)
@@ -158,7 +168,7 @@ sealed class UiBatch
             UiRun last = runs[^1];
             if (last.Material == material && last.Own == own && last.MaskDepth == maskDepth && last.Step == step) return;
         }
-        runs.Add(new(material, own, maskDepth, step, count, 0));
+        runs.Add(new(material, own, maskDepth, step, count, Count: 0));
     }
 
     void Put(ReadOnlySpan<UiVertex> four, in PictureSpot spot)

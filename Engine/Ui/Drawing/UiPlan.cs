@@ -18,8 +18,12 @@ struct PlacedGraphic
 
     /// <summary>Index within the plan of the nearest shape mask around it; −1 for none.</summary>
     public int Mask;
+
+    /// <summary>Number of shape masks that cut the graphic.</summary>
     public int MaskDepth;
     public MaskStep Step;
+
+    /// <summary>Whether the groups above let the pointer hit the graphic.</summary>
     public bool Catches;
 }
 
@@ -29,9 +33,10 @@ struct PlacedGraphic
 /// </summary>
 sealed class UiPlan
 {
-    /// <summary>How often a drawing is filled in again while fonts rebuild their textures.</summary>
+    /// <summary>How often a batch is filled in again, at most, while fonts rebuild their textures.</summary>
     const int MOST_TRIES = 3;
 
+    /// <summary>What the objects above one decide for it; the members mean what they do in <see cref="PlacedGraphic"/>.</summary>
     record struct Above(float Alpha, bool Catches, int Clip, int Mask, int MaskDepth);
 
     readonly List<PlacedGraphic> graphics = [];
@@ -47,10 +52,12 @@ sealed class UiPlan
     /// <summary>What the graphics card needs; made on the first drawing.</summary>
     public UiBatch? Batch { get; private set; }
 
+    /// <summary>The batch, filled in again if something looks different.</summary>
     public UiBatch Drawn()
     {
         Batch ??= new();
         Changed |= Batch.Outdated;
+
         // New letters can make a font rebuild its texture, and so outdate what was just filled in.
         for (int tries = 0; Changed && tries < MOST_TRIES; tries++)
         {
@@ -73,7 +80,7 @@ sealed class UiPlan
         clips.Clear();
         if (!root.ActiveInTree) return;
         snaps = root.canvas!.PixelPerfect;
-        var above = new Above(1, Catches: true, -1, -1, 0);
+        var above = new Above(Alpha: 1, Catches: true, Clip: -1, Mask: -1, MaskDepth: 0);
         for (SceneObject? o = root.Parent; o != null; o = o.Parent) Fade(o, ref above);
         Visit(root, above);
     }
@@ -114,6 +121,7 @@ sealed class UiPlan
         g.Box.Corners(corners);
         var toScreen = new Matrix3x2(at.RightX, at.RightY, at.UpX, at.UpY, (float)at.X, (float)at.Y);
         bool square = at.RightY == 0 && at.UpX == 0 || at.RightX == 0 && at.UpY == 0;
+
         // Positions halfway between two pixels all go up, or the lines of a list would stand at uneven distances.
         if (square && g.WantsWholePixels)
             toScreen.Translation = new(MathF.Floor(toScreen.M31 + 0.5f), MathF.Floor(toScreen.M32 + 0.5f));

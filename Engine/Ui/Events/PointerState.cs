@@ -9,10 +9,11 @@ readonly record struct PointerState(bool Present, Vector2 Position, Vector2 Whee
     public static PointerState Read(Vector2 last)
     {
         if (Touchscreen.Current?.Primary is { } touch && (touch.Held || touch.Up))
-            return new(Present: true, touch.Position, default, touch.Down ? 1 : 0, touch.Held ? 1 : 0);
-        if (Mouse.Current is not { } mouse) return new(Present: false, last, default, 0, 0);
-        return new(Present: true, mouse.Position, mouse.Wheel,
-            Bits(mouse.Left.Down, mouse.Right.Down, mouse.Middle.Down), Bits(mouse.Left.Held, mouse.Right.Held, mouse.Middle.Held));
+            return new(Present: true, touch.Position, Wheel: default, touch.Down ? 1 : 0, touch.Held ? 1 : 0);
+        if (Mouse.Current is not { } mouse) return new(Present: false, last, Wheel: default, DownBits: 0, HeldBits: 0);
+        int down = Bits(mouse.Left.Down, mouse.Right.Down, mouse.Middle.Down);
+        int held = Bits(mouse.Left.Held, mouse.Right.Held, mouse.Middle.Held);
+        return new(Present: true, mouse.Position, mouse.Wheel, down, held);
     }
 
     static int Bits(bool left, bool right, bool middle) => (left ? 1 : 0) | (right ? 2 : 0) | (middle ? 4 : 0);

@@ -7,6 +7,8 @@ public sealed class UiEvents : Component
     static readonly Hover hover = new();
     static readonly Gesture[] gestures = [new(PointerButton.Left), new(PointerButton.Right), new(PointerButton.Middle)];
     static readonly List<Graphic> found = [];
+
+    /// <summary>Where the pointer was in the last frame.</summary>
     static Vector2 last;
 
     public static UiEvents? Current { get; private set; }
@@ -20,8 +22,8 @@ public sealed class UiEvents : Component
             SceneObject? old = field;
             if (old == value) return;
             field = value;
-            if (old.Lives()) old.Get<Selectable>()?.SelectionChanged(false);
-            if (field == value && value.Lives()) value.Get<Selectable>()?.SelectionChanged(true);
+            if (old.Lives()) old.Get<Selectable>()?.SelectionChanged(selected: false);
+            if (field == value && value.Lives()) value.Get<Selectable>()?.SelectionChanged(selected: true);
         }
     }
 

@@ -64,7 +64,8 @@ static class UiLayout
         foreach (Component c in o.components)
             if (c is Graphic { Enabled: true } g) own = Math.Max(own, g.PreferredWidth);
         if (o.stack is { Enabled: true } stack) own = Math.Max(own, stack.ContentWidth(o));
-        return o.item is { Enabled: true } item ? Math.Max(item.MinWidth, item.PreferredWidth >= 0 ? item.PreferredWidth : own) : own;
+        if (o.item is not { Enabled: true } item) return own;
+        return Math.Max(item.MinWidth, item.PreferredWidth >= 0 ? item.PreferredWidth : own);
     }
 
     /// <summary>The height that an object's content asks for at a given width.</summary>

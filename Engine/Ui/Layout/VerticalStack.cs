@@ -16,6 +16,7 @@ public sealed class VerticalStack : LayoutPart
     public bool StretchesWidth { get; set => Change(ref field, value); } = true;
     public bool StretchesHeight { get; set => Change(ref field, value); }
 
+    /// <summary>Margins left and right together, and above and below together.</summary>
     float Sides => Margins.X + Margins.Z;
     float Ends => Margins.Y + Margins.W;
 
@@ -53,12 +54,12 @@ public sealed class VerticalStack : LayoutPart
 
         float spare = room.H - ContentHeight(o, room.W);
         float more = SetsHeight && StretchesHeight && spare > 0 ? spare / count : 0;
-        float y = Margins.W + (more > 0 ? 0 : Math.Max(0, spare) * ((int)Align / 3 / 2f));
+        float y = Margins.W + (more > 0 ? 0 : Math.Max(0, spare) * TextLayout.Down(Align));
         foreach (SceneObject child in o.Children)
         {
             if (!Counts(child, out UiObject box)) continue;
             float width = WidthOf(box, room.W - Sides), height = HeightOf(box, room.W - Sides) + more;
-            float x = Margins.X + (room.W - Sides - width) * ((int)Align % 3 / 2f);
+            float x = Margins.X + (room.W - Sides - width) * TextLayout.Across(Align);
             Put(box, x, y, width, height);
             y += height + Spacing;
         }
@@ -78,6 +79,7 @@ public sealed class VerticalStack : LayoutPart
         box.SetBoth(new(x + width * box.Pivot.X, -y - height * (1 - box.Pivot.Y)), new(width, height));
     }
 
+    /// <summary>Whether the stack arranges a child.</summary>
     static bool Counts(SceneObject child, out UiObject box)
     {
         box = (child as UiObject)!;

@@ -9,6 +9,8 @@ public sealed class Font : Asset
     readonly FontFace? bold;
     readonly Dictionary<int, FontSize> sizes = [];
     readonly GlyphSheet sheet;
+
+    /// <summary>The size that was asked for last, and its key in <see cref="sizes"/>.</summary>
     FontSize? last;
     int lastKey = -1;
 
@@ -47,7 +49,10 @@ public sealed class Font : Asset
     {
         foreach (string name in names)
             if (SystemFonts.Find(name) is { } file)
-                return new(name, File.ReadAllBytes(file), SystemFonts.FindBold(name) is { } bold ? File.ReadAllBytes(bold) : null);
+            {
+                byte[]? bold = SystemFonts.FindBold(name) is { } boldFile ? File.ReadAllBytes(boldFile) : null;
+                return new(name, File.ReadAllBytes(file), bold);
+            }
         return Standard;
     }
 
@@ -55,14 +60,14 @@ public sealed class Font : Asset
     public static Font? Standard => field.Alive() ?? (field = Assets.Load<Font>("Fonts/Builtin") ?? AnyOfSystem());
 
     static Font? AnyOfSystem() =>
-        SystemFonts.Any() is { } file ? new(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file), null) : null;
+        SystemFonts.Any() is { } file ? FromFile(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)) : null;
 
     internal FontSize At(int pixels, bool isBold)
     {
         int key = pixels * 2 + (isBold ? 1 : 0);
         if (key == lastKey) return last!;
         if (!sizes.TryGetValue(key, out FontSize? size))
-            sizes[key] = size = new(this, isBold ? bold ?? face : face, pixels, isBold && bold == null);
+            sizes[key] = size = new(this, isBold ? bold ?? face : face, pixels, smeared: isBold && bold == null);
         (last, lastKey) = (size, key);
         return size;
     }

@@ -20,13 +20,15 @@ sealed unsafe class FontFace
     {
         int start;
         fixed (byte* bytes = file) start = file.Length < 12 ? -1 : stbtt_GetFontOffsetForIndex(bytes, 0);
-        info = (start < 0 ? null : CreateFont(file, start)) ?? throw new InvalidDataException("This is no font that can be read.");
+        var font = start < 0 ? null : CreateFont(file, start);
+        info = font ?? throw new InvalidDataException("This is no font that can be read.");
         int ascent, descent, gap;
         stbtt_GetFontVMetrics(info, &ascent, &descent, &gap);
         float em = Scale(1);
         (Ascent, Descent, Gap) = (ascent * em, -descent * em, gap * em);
         int left, bottom, right, top;
-        if (GlyphOf('x') is > 0 and var x && stbtt_GetGlyphBox(info, x, &left, &bottom, &right, &top) != 0) smallLetter = top * em;
+        int x = GlyphOf('x');
+        if (x > 0 && stbtt_GetGlyphBox(info, x, &left, &bottom, &right, &top) != 0) smallLetter = top * em;
     }
 
     /// <summary>Height above the baseline, below it, and between two lines.</summary>
@@ -37,6 +39,7 @@ sealed unsafe class FontFace
     /// <summary>Number of the glyph for a character; 0 if the font hasn't got it.</summary>
     public int GlyphOf(int codePoint) => stbtt_FindGlyphIndex(info, codePoint);
 
+    /// <summary>How far a glyph moves the cursor.</summary>
     public float Advance(int glyph)
     {
         int advance, bearing;
@@ -59,6 +62,7 @@ sealed unsafe class FontFace
             stbtt_MakeGlyphBitmap(info, target, width, height, width, Scale(pixels), Height(pixels), glyph);
     }
 
+    /// <summary>Pixels per unit of the font file, for letters of this size.</summary>
     float Scale(int pixels) => stbtt_ScaleForMappingEmToPixels(info, pixels);
 
     /// <summary>Vertical scale of the letters. Small letters end on a whole pixel, which keeps their upper edges sharp.</summary>

@@ -6,8 +6,13 @@ sealed class FontSize
     /// <summary>How much wider a font without bold letters of its own draws them, as a share of the size.</summary>
     const float BOLD_SMEAR = 1 / 16f;
 
+    /// <summary>Width of a tab in spaces.</summary>
+    const int TAB_SPACES = 4;
+
     readonly Font font;
     readonly FontFace main;
+
+    /// <summary>Letters, and how far each moves the cursor, by the upper and the lower byte of the character.</summary>
     readonly Glyph?[]?[] pages = new Glyph?[256][];
     readonly float[]?[] advances = new float[256][];
 
@@ -52,8 +57,8 @@ sealed class FontSize
 
     Glyph Make(char c)
     {
-        if (c is '\n' or '\r' || char.IsSurrogate(c)) return new(main, 0, 0, default);
-        if (c == '\t') return new(main, 0, Of(' ').Advance * 4, default);
+        if (c is '\n' or '\r' || char.IsSurrogate(c)) return new(main, index: 0, advance: 0, ink: default);
+        if (c == '\t') return new(main, index: 0, Of(' ').Advance * TAB_SPACES, ink: default);
         FontFace face = font.FaceWith(c, main);
         int index = face.GlyphOf(c);
         RectInt ink = face.Box(index, Pixels);

@@ -4,11 +4,17 @@ namespace Tarnwel.Engine;
 static class SystemFonts
 {
     /// <summary>Fonts that are searched, in this order, for letters that no font of the game has.</summary>
-    static readonly string[] RICH_FONTS = ["Segoe UI Symbol", "DejaVu Sans", "Noto Sans Symbols", "Arial Unicode MS", "Arial", "Roboto"];
+    static readonly string[] RICH_FONTS =
+    [
+        "Segoe UI Symbol", "DejaVu Sans", "Noto Sans Symbols", "Arial Unicode MS", "Arial", "Roboto",
+    ];
 
     static readonly string[] BOLD_ENDINGS = ["bold", "bd", "b"];
 
+    /// <summary>Paths of the font files by their plain names.</summary>
     static Dictionary<string, string>? files;
+
+    /// <summary>Those of <see cref="RICH_FONTS"/> that the system has.</summary>
     static List<FontFace>? rich;
 
     public static string? Find(string name) => Files().GetValueOrDefault(Plain(name));
@@ -53,8 +59,9 @@ static class SystemFonts
     {
         if (files != null) return files;
         files = [];
+        var everywhere = new EnumerationOptions { RecurseSubdirectories = true };
         foreach (string folder in Folders())
-            foreach (string file in Directory.EnumerateFiles(folder, "*.ttf", new EnumerationOptions { RecurseSubdirectories = true }))
+            foreach (string file in Directory.EnumerateFiles(folder, "*.ttf", everywhere))
                 files.TryAdd(Plain(Path.GetFileNameWithoutExtension(file)), file);
         return files;
     }

@@ -63,9 +63,9 @@ public sealed class TextLayout
     }
 
     /// <summary>
-    /// Adds the letters to a shape and returns the version of the font's texture that they are valid for. "unit" is the size of a
-    /// pixel there.
+    /// Adds the letters to a shape and returns the version of the font's texture that they are valid for.
     /// </summary>
+    /// <param name="unit">size of a pixel in the shape's units</param>
     internal int AddTo(UiShape shape, GlyphSheet sheet, Vector4 color, float unit)
     {
         int version;
@@ -85,7 +85,8 @@ public sealed class TextLayout
             RectInt cell = sheet.CellOf(glyph.Glyph, glyph.Face);
             var uv = new Rect(cell.X * texel.X, cell.Y * texel.Y, cell.W * texel.X, cell.H * texel.Y);
             Vector4 ink = glyph.Colored ? Maths.ToLinear((Color)glyph.Color * new Color(1, 1, 1, color.W)) : color;
-            shape.Add(corners[i * 4] * unit, corners[i * 4 + 1] * unit, corners[i * 4 + 2] * unit, corners[i * 4 + 3] * unit, uv, ink);
+            int at = i * 4;
+            shape.Add(corners[at] * unit, corners[at + 1] * unit, corners[at + 2] * unit, corners[at + 3] * unit, uv, ink);
         }
         return version;
     }
@@ -118,16 +119,17 @@ public sealed class TextLayout
     }
 
     /// <summary>
-    /// Number of lines that are shown: the first one always, later ones while three quarters of their height lie inside the box.
+    /// Number of lines that are shown: the first one always, later ones while enough of their height lies inside the box.
     /// </summary>
     static int LinesWithin(in TextSettings settings)
     {
+        const float ENOUGH = 0.75f;
         float room = settings.Box.H * settings.Scale;
         float used = 0;
         for (int i = 0; i < breaks.Lines.Count; i++)
         {
             float height = breaks.Lines[i].Height;
-            if (i > 0 && used + height * 0.75f > room) return i;
+            if (i > 0 && used + height * ENOUGH > room) return i;
             used += height * settings.LineSpacing;
         }
         return breaks.Lines.Count;
@@ -179,7 +181,9 @@ public sealed class TextLayout
         for (int i = 0; i < lines.Count; i++) lines[i] = lines[i] with { Top = lines[i].Top + shift };
     }
 
-    // Where a text stands in its box: 0 at the left or the top, ½ in the middle, 1 at the right or the bottom.
-    static float Across(TextAlign align) => (int)align % 3 / 2f;
-    static float Down(TextAlign align) => (int)align / 3 / 2f;
+    /// <summary>
+    /// Where something stands in its box: 0 at the left or the top, ½ in the middle, 1 at the right or the bottom.
+    /// </summary>
+    internal static float Across(TextAlign align) => (int)align % 3 / 2f;
+    internal static float Down(TextAlign align) => (int)align / 3 / 2f;
 }

@@ -20,6 +20,7 @@ sealed class TextScan
 
     readonly Color32[] colors = new Color32[DEPTH];
     readonly int[] sizes = new int[DEPTH];
+
     // Numbers of open tags for colour, size and bold letters.
     int colored, sized, bold;
     FontSize face = null!;
@@ -27,7 +28,7 @@ sealed class TextScan
     public ScannedCharacter[] Characters = new ScannedCharacter[256];
     public int Count;
 
-    /// <summary>False when there is no font to measure with.</summary>
+    /// <summary>Reads a text into <see cref="Characters"/>; returns false if there is no font to measure with.</summary>
     public bool Read(ReadOnlySpan<char> text, in TextSettings settings)
     {
         Count = colored = sized = bold = 0;

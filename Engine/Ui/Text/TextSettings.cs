@@ -3,8 +3,9 @@ namespace Tarnwel.Engine;
 /// <summary>
 /// All that decides how a text is laid out. The box is in units relative to the pivot; the scale is in pixels per unit.
 /// </summary>
-public record struct TextSettings(Font? Font, int Size, Rect Box, TextAlign Align = TextAlign.TopLeft, bool Bold = false,
-    float LineSpacing = 1, bool Wraps = true, bool Overflows = true, bool Rich = true, float Scale = 1, bool AlignByGlyphs = false)
+public record struct TextSettings(
+    Font? Font, int Size, Rect Box, TextAlign Align = TextAlign.TopLeft, bool Bold = false, float LineSpacing = 1,
+    bool Wraps = true, bool Overflows = true, bool Rich = true, float Scale = 1, bool AlignByGlyphs = false)
 {
     /// <summary>The letters at a size of this text.</summary>
     internal readonly FontSize? Letters(int size, bool bold) =>

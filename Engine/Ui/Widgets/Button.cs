@@ -2,7 +2,7 @@ namespace Tarnwel.Engine;
 
 public sealed class Button : Selectable, IClick
 {
-    /// <summary>Raised when the left button was pressed and released on it.</summary>
+    /// <summary>Raised when the left mouse button was pressed and released on this one.</summary>
     public event Action? Clicked;
     public void Click() => Clicked?.Invoke();
 

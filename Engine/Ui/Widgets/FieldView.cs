@@ -73,8 +73,8 @@ sealed class FieldView(TextField field)
     }
 
     /// <summary>
-    /// The least number of a range for which something is true that then is true for all greater ones; the greatest if there is
-    /// none. Few numbers are tried, since someone may paste a whole book.
+    /// The least number of a range for which something holds; the greatest if there is none. What holds for a number must hold
+    /// for all greater ones. Few numbers are tried, since someone may paste a whole book.
     /// </summary>
     static int Least(int low, int high, Predicate<int> holds)
     {
@@ -149,6 +149,7 @@ sealed class FieldView(TextField field)
     float CursorAt(int index) =>
         layout.Characters.Count == 0 ? 0 : layout.Characters[Math.Clamp(index, 0, layout.Characters.Count - 1)].X;
 
+    /// <summary>Index of the place in a line that is nearest to x.</summary>
     int IndexIn(int line, float x)
     {
         if (layout.Lines.Count == 0) return 0;

@@ -10,7 +10,12 @@ public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
     const float STANDS_STILL = 1;
 
     bool dragging;
-    float dragFrom, offsetFrom, lastOffset;
+
+    /// <summary>Where the drag began: the pointer's y in the frame, and the offset of the content.</summary>
+    float dragFrom, offsetFrom;
+
+    /// <summary>The offset in the last frame of a drag.</summary>
+    float lastOffset;
 
     public UiObject Box => (UiObject)Object;
 
@@ -100,9 +105,11 @@ public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
         ShowBar();
     }
 
+    /// <summary>Measures how fast the content is dragged, smoothed over about a tenth of a second.</summary>
     void TakeVelocity(float seconds)
     {
-        if (seconds > 0) Velocity = Maths.Lerp(Velocity, (Offset - lastOffset) / seconds, seconds * 10);
+        const float SMOOTHING = 10;
+        if (seconds > 0) Velocity = Maths.Lerp(Velocity, (Offset - lastOffset) / seconds, seconds * SMOOTHING);
         lastOffset = Offset;
     }
 
@@ -121,6 +128,7 @@ public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
         Bar.Show(most > 0 ? 1 - Offset / most : 1, ContentHeight > 0 ? ViewHeight / ContentHeight : 1);
     }
 
+    /// <summary>Finds the y of a point of the screen within the frame.</summary>
     bool Where(Vector2 screen, out float y)
     {
         bool found = (Viewport.Alive() ?? Box).TryLocal(screen, out Vector2 at);

@@ -6,9 +6,12 @@ public sealed class Scrollbar : Selectable, IMayDrag, IDrag
     /// <summary>Least length of the thumb, as a part of the bar.</summary>
     const float LEAST_SHARE = 0.02f;
 
-    float value = 1, share = 1, grip;
+    float value = 1, share = 1;
 
-    /// <summary>The view that it moves.</summary>
+    /// <summary>Where the thumb was grabbed, above its lower end, as a part of the bar.</summary>
+    float grip;
+
+    /// <summary>The view that the bar moves.</summary>
     internal ScrollView? view;
 
     public UiObject? Handle { get; set { field = value; Place(); } }
@@ -76,6 +79,7 @@ public sealed class Scrollbar : Selectable, IMayDrag, IDrag
         if (share < 1 && Where(screen, out float at)) Value = (at - grip) / (1 - share);
     }
 
+    /// <summary>Finds how far up the bar a point of the screen lies: 0 at its lower end, 1 at its upper one.</summary>
     bool Where(Vector2 screen, out float share)
     {
         share = 0;

@@ -11,8 +11,14 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
     readonly KeyRepeat keys = new();
     readonly FieldView view;
     readonly List<char> typed = [];
+
+    /// <summary>The text when the editing began, which Escape brings back.</summary>
     string before = "";
+
+    /// <summary>True once Escape or Enter was pressed.</summary>
     bool cancelled, finished;
+
+    /// <summary>When the text or the caret last changed. The caret's blinking starts again then.</summary>
     double touched;
 
     public TextField() => view = new(this);
@@ -36,7 +42,7 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
     public TextFieldKind Kind { get; set; }
     public bool Multiline { get; set; }
 
-    /// <summary>Most characters that it takes; 0 for no limit.</summary>
+    /// <summary>Most characters in the field; 0 for no limit.</summary>
     public int MaxLength { get; set; }
     public Color CaretColor { get; set; } = Color.White;
     public Color SelectionColor { get; set; } = new(0.66f, 0.8f, 1, 0.75f);
@@ -81,7 +87,7 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
         view.Show(edit, Focused);
         if (Placeholder.Lives()) Placeholder.Enabled = edit.Text == "";
         touched = Time.RealNow;
-        view.Blink(true);
+        view.Blink(on: true);
     }
 
     internal override void SelectionChanged(bool selected)
@@ -205,8 +211,7 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
     }
 
     /// <summary>
-    /// Ends the editing after Escape or Enter. It happens late, so that code that reads these keys in this frame still finds the
-    /// field focused.
+    /// Ends the editing after Escape or Enter. Code that reads these keys in this frame still finds the field focused.
     /// </summary>
     protected internal override void OnLate()
     {

@@ -3,10 +3,9 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Frame buffers: the graphics card needs one for each texture, or pair of textures, that it draws into. They are made on first
-/// use and kept.
+/// The graphics card needs a frame buffer for each texture, or pair of textures, that it draws into. They are made once and kept.
 /// </summary>
-internal static class Frames
+internal static class FrameBuffers
 {
     static readonly Dictionary<(uint First, uint Second), uint> made = [];
     static readonly Dictionary<PixelKind, bool> works = [];
@@ -21,17 +20,21 @@ internal static class Frames
     {
         var gl = Gl.Api;
         uint frame = gl.GenFramebuffer();
-        Gl.Frame(frame);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, first.Handle, 0);
+        Gl.BindFrame(frame);
+        Attach(first, FramebufferAttachment.ColorAttachment0);
         if (first is RenderTexture { HasDepth: true } deep)
             gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment,
                 RenderbufferTarget.Renderbuffer, deep.DepthBuffer);
         if (second is null) return frame;
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment1, TextureTarget.Texture2D, second.Handle, 0);
+        Attach(second, FramebufferAttachment.ColorAttachment1);
         gl.DrawBuffers([DrawBufferMode.ColorAttachment0, DrawBufferMode.ColorAttachment1]);
         return frame;
     }
 
+    static void Attach(Texture texture, FramebufferAttachment at) =>
+        Gl.Api.FramebufferTexture2D(FramebufferTarget.Framebuffer, at, TextureTarget.Texture2D, texture.Handle, level: 0);
+
+    /// <summary>Deletes the frame buffers of a texture that is being destroyed.</summary>
     public static void Drop(uint texture)
     {
         foreach (var (key, frame) in made)
@@ -60,7 +63,7 @@ internal static class Frames
         if (!from.Lives() || !to.Lives()) return;
         var before = Gl.Where;
         uint target = to.Handle;
-        Gl.Frame(Of(from));
+        Gl.BindFrame(Of(from));
         Gl.Edit(TextureTarget.Texture2D, target);
         Gl.Api.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0,
             (uint)Math.Min(from.Width, to.Width), (uint)Math.Min(from.Height, to.Height));
