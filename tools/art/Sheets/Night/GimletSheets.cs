@@ -53,7 +53,6 @@ static class GimletSheets
     public static readonly Sheet Portrait = new("portrait_gimlet", 66, 36, frames: 1, foot: (33, 2),
         (c, _) => Body(c, new(default), 0));
 
-
     static Sheet Loop(string name, int frames, Func<float, Fish> at) =>
         new($"gimlet_{name}", 80, 62, frames, foot: (44, 0),
             (c, frame) => Paint(c, at(frame / (float)frames), frame / (float)frames));

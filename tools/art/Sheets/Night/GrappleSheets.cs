@@ -38,7 +38,6 @@ static class GrappleSheets
     static Sheet Act(string name, int high, int frames, Func<float, GrappleBody> at) =>
         new($"grapple_{name}", Wide, high, frames, foot: (Wide / 2, 2), (c, frame) => at(frame / (frames - 1f)).Paint(c));
 
-
     static GrappleBody Walking(int frame) => Stands with
     {
         Shift = V(0, Walk.Bob(frame)), Hook = Stands.Hook + V(2 * Walk.Wave(frame), 1.5f * Walk.Wave(2 * frame, lag: .2f)),

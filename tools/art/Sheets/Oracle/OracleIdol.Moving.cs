@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 // The idol's moving parts: its eye, its apex, and the glasses with their sand.
 static partial class OracleIdol
 {
+    /// <summary>Frames in which the lids open and in which a glass turns over, and size of a glass with its caps.</summary>
     const int LidFrames = 8, Turns = 17, GlassWide = 37, GlassHigh = 77;
 
     /// <summary>Pixels from the waist of a glass to its caps, and to its ends.</summary>

@@ -8,7 +8,9 @@ namespace Tarnwel.Art;
 /// <summary>A hooded idol with one eye, which holds the middle glass in its hands. A shrine on each side holds another.</summary>
 static partial class OracleIdol
 {
+    /// <summary>Height of the axle around which the middle glass turns.</summary>
     const int Axle = 73;
+
     static readonly Vector2 Eye = V(0, 159.5f);
 
     public static readonly Sheet Body = new("sand_oracle", 288, 222, frames: 1, foot: (144, 2), (c, _) =>

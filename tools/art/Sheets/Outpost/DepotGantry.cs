@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>The depot's crane in its parts. The game paints its ropes, its chains, its lamps and its eye.</summary>
 static class DepotGantry
 {
+    /// <summary>Height of a section of the rail.</summary>
     const int Section = 54;
 
     /// <summary>Three sections, each narrower than the one out of which it slides.</summary>

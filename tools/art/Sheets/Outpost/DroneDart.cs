@@ -10,7 +10,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class DroneDart
 {
+    /// <summary>Lights on its ladder, and frames in which it opens and folds up.</summary>
     const int Lights = 6, Moves = 7;
+
+    /// <summary>Hinge of its hatch.</summary>
     static readonly Vector2 Hinge = V(-11, 32);
 
     public static readonly Sheet[] All =

@@ -12,8 +12,10 @@ namespace Tarnwel.Art;
 static class PortalFrame
 {
     public const int Wide = 168, High = 124, Coils = 6;
+
     /// <summary>Numbers of the first tip and of the grate among the parts.</summary>
     const int Tips = 2 * Coils + 2, Grate = Tips + 2;
+
     public static readonly (int X, int Y) Pivot = (Wide / 2, 0);
 
     /// <summary>The middle line of the right horn, at the joints between its parts.</summary>

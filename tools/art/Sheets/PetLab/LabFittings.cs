@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 /// <summary>What stands in the lab's hall: pedestals with their docks, tills, and the glass bank.</summary>
 static class LabFittings
 {
+    /// <summary>Height of a pedestal's top, and of a dock.</summary>
     const int PedTop = PetY - 3, DockHigh = 30;
 
     public static readonly Sheet

@@ -12,8 +12,14 @@ namespace Tarnwel.Art;
 /// </summary>
 static class LabHall
 {
-    const int Half = (InR - InL) / 2 + 7, High = 204, TankLow = 146, TankDeep = 42, NicheHalf = 68, NicheHigh = 132;
-    const int Left = InnerShift - Half;
+    /// <summary>Half the hall's width, its left end, and its height.</summary>
+    const int Half = (InR - InL) / 2 + 7, Left = InnerShift - Half, High = 204;
+
+    /// <summary>Height at which the aquarium begins, and height of the aquarium.</summary>
+    const int TankLow = 146, TankDeep = 42;
+
+    /// <summary>Half the width of a niche, and its height.</summary>
+    const int NicheHalf = 68, NicheHigh = 132;
 
     /// <summary>The middles of the pillars of water that stand between the niches.</summary>
     static readonly int[] Pillars = [-650, -450, -250, 250, 450, 650, 850];

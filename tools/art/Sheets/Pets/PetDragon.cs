@@ -19,7 +19,6 @@ static class PetDragon
                 .Select(i => new Vector3(17.5f, 27 + Wave(i, period: 8) * 2, -26 - Wave(i, period: 8) * 10))]),
     ];
 
-
     static Sheet Of(string name, Vector3[] mouths) => new(name, 56, 44, mouths.Length, foot: (26, 2), (c, i) =>
     {
         string act = name["pet_flame_".Length..];

@@ -42,7 +42,6 @@ static class PetMole
             new(new(i / 4f, 8, Blink: i % 8 < 5), Rump: i / 2 % 2, Head: (0, 2 + i / 4 % 2), Tail: Wave(i, period: 4), Spin: i)),
     ];
 
-
     static Sheet Of(string name, int frames, Func<int, Act> act) =>
         new("pet_miner_" + name, 48, 36, frames, foot: (22, 2), (c, i) =>
         {

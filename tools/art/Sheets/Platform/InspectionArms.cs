@@ -41,6 +41,7 @@ static class InspectionArms
         return new(grip + V(0, Lift * Noise.Ease(Math.Min(1, k * 5))), 1, -MathF.Cos(MathF.PI * Noise.Ease(k)));
     }
 
+    /// <summary>Pixels by which the claw is ahead while it shoves the rocket away: it draws back, and shoots forward.</summary>
     static float Shove(int frame) =>
         frame < 6 ? -8 * Noise.Ease(frame / 5f) : 54.37f * (1 - MathF.Pow(Math.Max(0, 1 - (frame - 5) / 4f), 3)) - 8;
 

@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>A mast that bends its lamp over the rocket, and the scanner on the pad's other side.</summary>
 static class InspectionMast
 {
+    /// <summary>Heights at which the three arms sit on the mast.</summary>
     static readonly int[] Shoulders = [22, 96, 152];
 
     public static readonly Sheet Mast = new("orbital_mast", 156, 336, frames: 1, foot: (78, 0), (c, _) =>

@@ -18,7 +18,7 @@ static class LoaderScreen
         var p = new Piece(-20, 0, 40, 20);
         p.Mark(Box(-20, 0, 40, 20), Frame - 1.5f);
         if (frame is >= On and < Shut) Glow(p, frame);
-        if (frame is >= Typing and < Done) Progress(p, (frame - Typing) / 39f);
+        if (frame is >= Typing and < Done) Progress(p, (frame - Typing) / (Done - Typing - 1f));
         if (frame is >= Done and < Off) p.Mark(Poly(-7, 10, -5, 12, -2, 9, 5, 17, 7, 15, -2, 4), Ramp.Green + 1);
         Plates(p, default, Math.Min(Math.Min(frame / (On - 1f), (Frames - 1 - frame) / (Frames - 1f - Shut)), 1));
         p.Put(c, stands: 0);

@@ -11,6 +11,7 @@ static class IdleGear
     /// <summary>Radii of the two wheels.</summary>
     const float Large = 52, Small = 19;
 
+    /// <summary>Hubs of the large wheel and of the small one.</summary>
     static readonly Vector2 Hub = V(-10, 36), Drive = V(43, 77);
 
     public static readonly Sheet[] All =

@@ -19,6 +19,7 @@ static class RiftGore
     /// </summary>
     const float Source = 176, Farthest = -170, EyeRests = -24, EyeRadius = 16;
 
+    /// <summary>The lumps of which the sack consists: middle and size.</summary>
     static readonly (int X, int Y, int Wide, int High)[] Lumps =
     [
         (168, 112, 46, 34), (132, 82, 30, 38), (206, 86, 30, 40), (168, 52, 46, 34), (126, 30, 28, 32), (212, 30, 26, 34),

@@ -11,6 +11,7 @@ static class GardenBodies
     /// <summary>Frames in which the planter puts its spade on its back.</summary>
     const int Stows = 8;
 
+    /// <summary>Hand and turn of the spade in each pose of the body.</summary>
     static readonly (Vector2 Hand, float Turn)[] Dig =
         [(V(16, 14), .1f), (V(15, 17), .9f), (V(16, 15), .5f), (V(16, 13), .1f), (V(19, 13), .6f)];
 

@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HaulDrone
 {
+    /// <summary>Frames in which its lamps blink once.</summary>
     const int Blinks = 8;
 
     public static readonly Sheet

@@ -17,6 +17,7 @@ static class PlanterArms
     /// <summary>Length of each half of an arm.</summary>
     const float Bone = 27;
 
+    /// <summary>The shoulder, the hand while the arm is folded, and the place where it digs.</summary>
     static readonly Vector2 Shoulder = V(-27, 26), Folded = V(-13, 33), Soil = V(18, 0);
 
     public static readonly Sheet[] Sheets =
@@ -47,6 +48,7 @@ static class PlanterArms
         }
     }
 
+    /// <summary>The hand between two scoops.</summary>
     static readonly Vector2 Raised = V(10, 22);
 
     /// <summary>A scoop, frame by frame: where the hand is, and how the blade is turned.</summary>

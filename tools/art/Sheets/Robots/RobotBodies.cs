@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RobotBodies
 {
+    /// <summary>Numbers of the poses that painters ask for, and how many poses there are.</summary>
     public const int Rest = 0, Fire = 1, Push = 4, Poses = 5;
 
     /// <param name="half">Half the width of a frame.</param>

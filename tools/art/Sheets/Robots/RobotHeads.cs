@@ -10,6 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RobotHeads
 {
+    /// <summary>Frames in which a head looks round.</summary>
     const int Looks = 4;
 
     static readonly string[] SPROUT = ["......344", "443..3443", "3443.3432", ".2332322.", "....2....", "....2...."];

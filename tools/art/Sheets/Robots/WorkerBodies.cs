@@ -13,6 +13,7 @@ static class WorkerBodies
 
     static readonly Vector2 Shoulder = V(-6, 9);
 
+    /// <summary>Hand and turn of the hammer in each pose of the body.</summary>
     static readonly (Vector2 Hand, float Turn)[] Swing =
         [(V(10, 4), -.85f), (V(16, 11), -.35f), (V(14, 9), -.95f), (V(9, 8), -1.55f), (V(12, 8), -1.4f)];
 

@@ -12,6 +12,7 @@ static partial class LaunchGantry
     /// <summary>Size of the tower's picture; the tower's left and right side, and the height of its top floor.</summary>
     const int Wide = 336, High = 321, Left = 46, Right = 83, Top = 226;
 
+    /// <summary>Heights of the tower's floors.</summary>
     static readonly int[] Floors = [0, 44, 91, 136, 181, Top];
 
     public static readonly Sheet Tower = Large("launch_tower", c =>

@@ -10,6 +10,7 @@ static class LaunchPanel
     /// <summary>The game tells the little rocket from the ring by its brightness: no tone of the ring is near white.</summary>
     static readonly Ramp Charge = Ramp.Lamp(0x14283C, 0x1C5068, 0x3CD078, 0x9CF08C);
 
+    /// <summary>The little rocket in the ring.</summary>
     static readonly string[] Glyph = ["...#...", "..###..", "..###..", "..#.#..", "..###..", ".#####.", "##.#.##"];
 
     public static readonly Sheet[] Sheets =

@@ -10,6 +10,7 @@ namespace Tarnwel.Art;
 static partial class SeedRocket
 {
     public const int Wide = 124, High = 256;
+
     /// <summary>Heights at which the upper modules sit, and by which each is plugged into the one below.</summary>
     const int CabinSeat = 68, NoseSeat = 144, Plug = 12;
 

@@ -11,7 +11,9 @@ namespace Tarnwel.Art;
 /// </summary>
 static partial class HangarSheets
 {
+    /// <summary>Half the hall's width, its height and that of its gallery; half the width and the height of a bay.</summary>
     const int Half = 313, High = 196, Gallery = 92, BayHalf = 42, BayHigh = 78;
+
     const float DoorX = (DoorL + DoorR) / 2 - InnerShift;
 
     static readonly Ramp

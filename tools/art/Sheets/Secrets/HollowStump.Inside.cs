@@ -11,6 +11,8 @@ static partial class HollowStump
 {
     /// <summary>Pixels right of the doorway at which the game places the inner sheets.</summary>
     const int InnerShift = 73;
+
+    /// <summary>The lights inside: a jar of fireflies, and a grove of glowing mushrooms.</summary>
     static readonly Vector2 Jar = V(-28, 124), Grove = V(150, 26);
 
     static readonly Ramp

@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RainClouds
 {
+    /// <summary>Width after which a layer of clouds repeats.</summary>
     const int Tile = 512;
 
     public static readonly Sheet[] Puffs =

@@ -15,7 +15,10 @@ static class HeartMachine
     /// </summary>
     const int FRAMES = 6, SPOKES = 6, PUFFS = 7;
 
+    /// <summary>Radius of the wheel.</summary>
     const int RADIUS = 31;
+
+    /// <summary>The wheel's hub, and the pipe from which steam rises.</summary>
     static readonly Vector2 Hub = V(88, 30), Vent = V(26, 152);
 
     public static readonly Sheet Sheet = FarKit.Moving("bdrop_heart", 300, 230, FRAMES, Build, Stir,

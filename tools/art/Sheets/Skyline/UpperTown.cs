@@ -15,6 +15,8 @@ static class UpperTown
 
     /// <summary>Pixels by which the fallen part drops for each one to the right, from the torn edge to the ground.</summary>
     const float SLOPE = 0.86f;
+
+    /// <summary>The point around which the broken part of the plate has tipped down.</summary>
     static readonly Vector2 Torn = V(78, 108);
 
     public static void Towers(Canvas c)

@@ -29,7 +29,6 @@ static class TurretOrb
         .. Grounds.SelectMany(ground => InGround(ground.Tint, ground.Soil)),
     ];
 
-
     /// <summary>Angle at which the lens lies in a frame: clockwise from the left.</summary>
     static float Gaze(int frame) => MathF.PI - frame * MathF.Tau / Gazes;
 

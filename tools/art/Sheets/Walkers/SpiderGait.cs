@@ -30,6 +30,7 @@ static class SpiderGait
     /// </summary>
     static readonly (int Frame, float X)[] Lands = [(42, 44), (22, 18), (46, -14), (20, 38), (44, 12), (24, -18)];
 
+    /// <summary>Pixels by which the body is raised in each frame of the walk, and of a breath at rest.</summary>
     static readonly int[] WalkRise = Runs((0, 5), (1, 4), (2, 8), (1, 3), (0, 8), (1, 5), (2, 7), (1, 5), (0, 3));
     static readonly int[] IdleRise = Runs((0, 6), (1, 20), (0, 12), (-1, 20), (0, 6));
 

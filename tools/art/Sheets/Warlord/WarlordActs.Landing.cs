@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 static partial class WarlordActs
 {
     public const int UnfoldFrames = 24, DiveFrames = 24, BulletFrames = 4;
+
     /// <summary>Heights of his cap's rim: folded, in the fall, and stuck in the ground.</summary>
     const int FoldedRim = 27, BulletRim = 14, BuriedRim = RimY + DeepBob;
 
@@ -22,6 +23,7 @@ static partial class WarlordActs
     /// <summary>The legs in the order in which they come out; and how far outward each takes hold of the ground.</summary>
     static readonly int[] Diggers = [Fore, Hind, InnerFore, InnerHind], Grip = [28, 29, 23, 24];
 
+    /// <summary>Heights of his cap's rim while he pops out of the ground, and while he shakes the earth off.</summary>
     static readonly float[] Leap = [18.27f, 29.85f, 36.88f, 40.48f, 41.81f, 42];
     static readonly float[] Shiver = [20.93f, 22.93f, 21.2f, 21.33f, 22.53f, 21.6f, 21.73f, 22.13f];
 

@@ -9,6 +9,7 @@ static partial class WarlordActs
     /// <summary>Height of his cap's rim while he stands on stilts.</summary>
     const float TallRim = 50;
 
+    /// <summary>Height of his cap's rim in each frame in which he stands up on his stilts.</summary>
     static readonly float[] Stretch =
         [22, 22, 22.47f, 23.65f, 25.43f, 27.69f, 30.3f, 33.15f, 36.12f, 39.08f, 42.4f, 45.61f, 48.12f, 49.72f, 50.34f, TallRim];
 

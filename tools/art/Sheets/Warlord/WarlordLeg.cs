@@ -13,6 +13,7 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
         public int Way => Math.Sign(Rest);
     }
 
+    /// <summary>Numbers of the legs.</summary>
     public const int Hind = 0, Fore = 1, InnerHind = 2, InnerFore = 3;
 
     public static readonly Bones[] All =

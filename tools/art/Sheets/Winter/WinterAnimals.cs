@@ -13,6 +13,7 @@ static class WinterAnimals
         Woolly = new("woolly", 92, 52, frames: 8, foot: (42, 2), Walk),
         Glim = new("glim", 52, 42, frames: 16, foot: (34, 2), Float);
 
+    /// <summary>Place of a foot in each frame of the walk.</summary>
     static readonly Foot[] Steps = [new(4), new(2), new(0), new(-2), new(-4), new(-3, Lift: 2), new(0, Lift: 3), new(3, Lift: 2)];
 
     static void Walk(Canvas c, int frame)

@@ -8,6 +8,7 @@ static class WinterGround
 {
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
+    /// <summary>The layers of the ground: depth at which each begins, material and tone.</summary>
     static readonly (float From, Ramp Ramp, int Tone)[] Strata =
     [
         (0, Snow, 4), (5, Snow, 3), (10, Snow, 2), (13, Glacier, 3), (16, Glacier, 2), (38, Glacier, 1), (62, Permafrost, 1),
