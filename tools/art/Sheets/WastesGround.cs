@@ -108,11 +108,11 @@ static class WastesGround
             {
                 // An outer slab hangs on the one beside it.
                 float top = MathF.Round(-Road + (way == 0 ? i - wide / 2f : way > 0 ? i - wide : i) * tip);
-                for (int d = 0; d < 9; d++)
+                for (int down = 0; down < 9; down++)
                 {
-                    float grit = Noise.Hash((x + i) / 2, d / 2, seed: 148);
-                    if (d < 5) c.Dot(x + i, top - d, Tar, i == 0 ? 0 : d switch { 0 => 3, 4 => 1, _ => 2 });
-                    else if (grit > .15f * (d - 4)) c.Dot(x + i, top - d, Loess, grit > .7f ? 3 : 1);
+                    float grit = Noise.Hash((x + i) / 2, down / 2, seed: 148);
+                    if (down < 5) c.Dot(x + i, top - down, Tar, i == 0 ? 0 : down switch { 0 => 3, 4 => 1, _ => 2 });
+                    else if (grit > .15f * (down - 4)) c.Dot(x + i, top - down, Loess, grit > .7f ? 3 : 1);
                 }
             }
             x += wide;

@@ -89,21 +89,21 @@ static class DenSheets
     /// </summary>
     static void Burst(Canvas c, int frame)
     {
-        float k = frame / (Blasts - 1f), size = 14 + 42 * (1 - (1 - k) * (1 - k));
-        var middle = V(0, 30 + k * 10);
+        float done = frame / (Blasts - 1f), size = 14 + 42 * (1 - (1 - done) * (1 - done));
+        var middle = V(0, 30 + done * 10);
         // Three passes: the rims of all clouds, then their bodies, then their hearts, so that they run into each other.
         for (int pass = 0; pass < 3; pass++)
             for (int i = 0; i < 34; i++)
             {
                 float turn = i * 2.4f, far = size * MathF.Sqrt(Noise.Hash(i, 0, seed: 61)),
                     cold = .3f + Noise.Hash(i, 3, seed: 61) * .35f;
-                float r = size * .36f * (.5f + Noise.Hash(i, 1, seed: 61) * .7f) * MathF.Sqrt(Math.Max(0, 1 - k))
-                    - pass * (2 + k * 2);
+                float r = size * .36f * (.5f + Noise.Hash(i, 1, seed: 61) * .7f) * MathF.Sqrt(Math.Max(0, 1 - done))
+                    - pass * (2 + done * 2);
                 var at = middle + V(MathF.Cos(turn) * far, MathF.Sin(turn) * far * .8f) + V(-pass, pass);
-                var ramp = k < cold ? Ramp.Maw : NightRamps.Shell;
-                if (r >= 1) c.Paint(Ball(at, r).Flat(), ramp + (pass - (k < cold * .6f ? 0 : 1)), Join.None);
+                var ramp = done < cold ? Ramp.Maw : NightRamps.Shell;
+                if (r >= 1) c.Paint(Ball(at, r).Flat(), ramp + (pass - (done < cold * .6f ? 0 : 1)), Join.None);
             }
-        if (k < .3f) c.Paint(Ball(middle, size * (.62f - k * 1.6f)).Flat(), Ramp.Maw + 2, Join.None);
-        c.Lamps.Add(new(middle, Ramp.Maw[Ramp.Base], 1.6f * (1 - k), 1 - k, Halo: 40));
+        if (done < .3f) c.Paint(Ball(middle, size * (.62f - done * 1.6f)).Flat(), Ramp.Maw + 2, Join.None);
+        c.Lamps.Add(new(middle, Ramp.Maw[Ramp.Base], 1.6f * (1 - done), 1 - done, Halo: 40));
     }
 }

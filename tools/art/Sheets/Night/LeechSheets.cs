@@ -48,16 +48,16 @@ static class LeechSheets
     /// <summary>Bursts under the foot, is dragged out to a rag, and dries. The light goes out of it bubble by bubble.</summary>
     static void Smear(Canvas c, int frame)
     {
-        float k = frame / 15f, drag = 1 - (1 - k) * (1 - k), wet = 1 - k;
+        float done = frame / 15f, drag = 1 - (1 - done) * (1 - done), wet = 1 - done;
         float back = -11 + drag * 7, front = 9 + drag * 27;
         for (int x = (int)back; x <= front; x++)
         {
             float t = (x - back) / (front - back), lumps = Noise.At(x * .35f, 0, seed: 7);
             float tall = 1 + 4.4f * wet * wet * (1.1f - t) * (.4f + lumps);
-            if (t > .5f && Noise.Hash(x / 3, 0, seed: 9) < (t - .4f) * k) continue;   // the far end tears into drops
+            if (t > .5f && Noise.Hash(x / 3, 0, seed: 9) < (t - .4f) * done) continue;   // the far end tears into drops
             for (int y = 0; y < tall; y++)
             {
-                int tone = (y >= tall - 1 ? Ramp.Lit : Ramp.Base) - (k > .75f ? 1 : 0);
+                int tone = (y >= tall - 1 ? Ramp.Lit : Ramp.Base) - (done > .75f ? 1 : 0);
                 c.Dot(x, y, Noise.At(x * .6f, y, seed: 11) < .62f ? Wine : Gum, tone);
             }
         }
@@ -68,8 +68,8 @@ static class LeechSheets
             c.Paint(Ball(at, 1.7f - frame * .2f), i % 3 == 0 ? Pale : Wine, Join.None);
         }
         for (int i = 0; i < 5; i++)
-            if (k < .25f + i * .13f)
-                c.Stamp(V(back + (front - back) * (.12f + i * .15f), 1), Ramp.Maw, k < .1f + i * .1f ? "34" : ".2", "23");
-        if (k < .7f) c.Lamps.Add(new(V((back + front) / 2, 2), Ramp.Maw[Ramp.Base], Scale: .3f, .7f - k, Halo: 8));
+            if (done < .25f + i * .13f)
+                c.Stamp(V(back + (front - back) * (.12f + i * .15f), 1), Ramp.Maw, done < .1f + i * .1f ? "34" : ".2", "23");
+        if (done < .7f) c.Lamps.Add(new(V((back + front) / 2, 2), Ramp.Maw[Ramp.Base], Scale: .3f, .7f - done, Halo: 8));
     }
 }

@@ -34,9 +34,9 @@ static class CryoPod
         Paint(c, frame / Fps, frame < WakeFrames - 1));
 
     /// <summary>The frost melts, the heart starts, the brine sinks, and the glass rolls up.</summary>
-    static void Paint(Canvas c, float t, bool occupied)
+    static void Paint(Canvas c, float time, bool occupied)
     {
-        float level = 24 - 16 * Share(t, 3.2f, 5.4f) - 5 * Share(t, 5.9f, 6.3f), lid = 3 + 21 * Share(t, LidAt, 6.3f);
+        float level = 24 - 16 * Share(time, 3.2f, 5.4f) - 5 * Share(time, 5.9f, 6.3f), lid = 3 + 21 * Share(time, LidAt, 6.3f);
         var p = new Piece(-9, 0, 18, 32);
         p.Add(Chamfer(-7, 0, 14, 29, cut: 3, cutBelow: 1), Enamel + 1, stands: 0);
         p.Recess(Glass, Padding, deep: 1, () => p.Ribs(Glass, every: 4, lying: true));
@@ -44,37 +44,40 @@ static class CryoPod
 
         var body = c.Layer();
         var asleep = Posture.Stands with { NearHand = V(-3, 4), FarHand = V(2.4f, 4) };
-        if (occupied) SpareBody.Paint(body, asleep.Moved(V(-.4f, Sleeper)), awake: t > 5.1f);
+        if (occupied) SpareBody.Paint(body, asleep.Moved(V(-.4f, Sleeper)), awake: time > 5.1f);
         foreach (var (x, y) in Piece.Cells(Glass))
         {
             var flesh = body.Cell(x + 9, y, out int tone);
-            if (y < level) c.Dot(x, y, Brine, InBrine(x, y, level, t, flesh, tone));
+            if (y < level) c.Dot(x, y, Brine, InBrine(x, y, level, time, flesh, tone));
             else if (flesh != null) c.Dot(x, y, flesh, tone);
-            if (Frosted(x, y, t)) c.Dot(x, y, Brine, Ramp.Lit);
+            if (Frosted(x, y, time)) c.Dot(x, y, Brine, Ramp.Lit);
             if (y >= lid && x == -5 && y % 7 < 5) c.Dot(x, y, Brine, Ramp.Lit);
-            if (y == (int)lid && t > LidAt) c.Dot(x, y, Frame, Ramp.Lit);
+            if (y == (int)lid && time > LidAt) c.Dot(x, y, Frame, Ramp.Lit);
         }
-        Signal(c, t, occupied);
+        Signal(c, time, occupied);
     }
 
-    static int InBrine(int x, int y, float level, float t, Ramp? flesh, int tone)
+    static int InBrine(int x, int y, float level, float time, Ramp? flesh, int tone)
     {
-        bool bubble = t > 1.6f && Noise.Hash(x, y - (int)(t * 12), seed: 3) > .95f, beat = t is > 2 and < 5 && t % .7f < .1f;
+        bool bubble = time > 1.6f && Noise.Hash(x, y - (int)(time * 12), seed: 3) > .95f,
+            beat = time is > 2 and < 5 && time % .7f < .1f;
         if (bubble || level < 23 && y + 1 >= level) return Ramp.High;
         if (flesh == null) return beat ? Ramp.Base : Ramp.Shadow;
         if (flesh == Hair || flesh == Shorts || tone <= Ramp.Shadow) return Ramp.Base;
         return flesh == Ramp.Ivory ? Ramp.High : Ramp.Lit;
     }
 
-    static bool Frosted(int x, int y, float t)
+    static bool Frosted(int x, int y, float time)
     {
         float rim = Math.Max(MathF.Abs(x + .5f) / 6, MathF.Abs(y - 13) / 10.5f);
-        return rim + .35f * Noise.Hash(x, y, seed: 8) > 1.2f + .2f * Share(t, .6f, 2.6f);
+        return rim + .35f * Noise.Hash(x, y, seed: 8) > 1.2f + .2f * Share(time, .6f, 2.6f);
     }
 
-    static void Signal(Canvas c, float t, bool occupied)
+    static void Signal(Canvas c, float time, bool occupied)
     {
-        var (ramp, lit) = !occupied ? (Ramp.Alarm, false) : t <= 0 ? (Ramp.Cyan, true) : t < 5.1f ? (Ramp.Amber, t % .5f < .25f)
+        var (ramp, lit) = !occupied ? (Ramp.Alarm, false)
+            : time <= 0 ? (Ramp.Cyan, true)
+            : time < 5.1f ? (Ramp.Amber, time % .5f < .25f)
             : (Ramp.Green, true);
         c.Stamp(V(-2, 25), ramp, lit ? ["3443", "3443"] : ["1221", "1221"]);
     }

@@ -21,20 +21,20 @@ static class BurrowShade
     public static readonly Sheet Shade = new("burrow_shade", 68, 44, Moments.Length, foot: (36, 18),
         (c, frame) => Paint(c, Moments[frame]));
 
-    static void Paint(Pose c, Moment m)
+    static void Paint(Pose c, Moment moment)
     {
-        float back = 4 + m.Hunch;
-        c.Grow(Leg((4, -1, 2.4f), (10, -8, 1.8f), (13 + m.Reach, -6, 1.2f)), Of(Sinew).Far());
-        c.Grow(Leg((-9, 0, 3), (-15, -8, 2), (-21 + m.Hunch, -9, 1.2f)), Of(Sinew).Far());
+        float back = 4 + moment.Hunch;
+        c.Grow(Leg((4, -1, 2.4f), (10, -8, 1.8f), (13 + moment.Reach, -6, 1.2f)), Of(Sinew).Far());
+        c.Grow(Leg((-9, 0, 3), (-15, -8, 2), (-21 + moment.Hunch, -9, 1.2f)), Of(Sinew).Far());
         for (int i = 0; i < 4; i++)
             c.Grow(Limb((-13 + i * 6, back - 1, 2.4f), (-17 + i * 6, back + 8 - i % 2 * 2, .6f)), Of(Bruise));
-        c.Grow(
-            Limb((-31, 2 + m.Tail, .6f), (-24, 3 + m.Tail * .6f, 2), (-14, back - 3, 4.6f), (-3, back - 2, 6.8f), (8, 2, 5.4f)),
-            Rag);
-        c.Grow(Leg((-10, -1, 3.4f), (-17, -6, 2.2f), (-24 + m.Hunch * 2, -11, 1.2f)), Rag, root: 3);
-        c.Grow(Leg((3, -2, 3), (8, -10, 2), (12 + m.Reach, -11, 1.2f)), Rag, root: 3);
-        Claws(c, 12 + m.Reach, -11);
-        Head(c, m.Gape);
+        var trunk = Limb((-31, 2 + moment.Tail, .6f), (-24, 3 + moment.Tail * .6f, 2),
+            (-14, back - 3, 4.6f), (-3, back - 2, 6.8f), (8, 2, 5.4f));
+        c.Grow(trunk, Rag);
+        c.Grow(Leg((-10, -1, 3.4f), (-17, -6, 2.2f), (-24 + moment.Hunch * 2, -11, 1.2f)), Rag, root: 3);
+        c.Grow(Leg((3, -2, 3), (8, -10, 2), (12 + moment.Reach, -11, 1.2f)), Rag, root: 3);
+        Claws(c, 12 + moment.Reach, -11);
+        Head(c, moment.Gape);
     }
 
     static void Claws(Pose c, float x, float y)

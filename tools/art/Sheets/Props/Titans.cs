@@ -27,13 +27,13 @@ static class Titans
     static void Sleeper(Canvas c)
     {
         var p = Bench(c, seed: 6);
-        void Limb(Vector2 a, Vector2 b, float r, Toned paint)
+        void Limb(Vector2 from, Vector2 to, float r, Toned paint)
         {
-            var along = Vector2.Normalize(b - a);
-            p.AddSmooth(Rod(a, b, r * .5f), Ramp.Steel + paint.Shift);
-            var armour = p.Add(Rod(a + along * r * .6f, b - along * r * .7f, r), paint + .5f, stands: 3, bevel: 2);
+            var along = Vector2.Normalize(to - from);
+            p.AddSmooth(Rod(from, to, r * .5f), Ramp.Steel + paint.Shift);
+            var armour = p.Add(Rod(from + along * r * .6f, to - along * r * .7f, r), paint + .5f, stands: 3, bevel: 2);
             p.Panel(armour, new(34, 30));
-            p.Boss(a, r * .72f);
+            p.Boss(from, r * .72f);
         }
         new Bedrock("", Ramp.Rock, Ramp.Dust, .4f).Crag(p, -104, 25, 70, lean: .1f);
         Limb(V(-20, 14), V(50, 12), 13, Khaki - 1);

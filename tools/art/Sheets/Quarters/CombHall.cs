@@ -23,47 +23,47 @@ static class CombHall
             Shop(p, -18, 36, Ochre, seed: 1);
             Age(p, 72);
         }),
-        .. ((int[])[168, 192]).Select(w => Module($"comb_base_{w}", w, High, Entrances.Length, (p, kind) =>
+        .. ((int[])[168, 192]).Select(wide => Module($"comb_base_{wide}", wide, High, Entrances.Length, (p, kind) =>
         {
-            Wall(p, w);
-            Peel(p, V(w / 2 - 16 - kind * 5, 52), 13, 9, kind);
-            Peel(p, V(-w / 2 + 12, 20 + kind * 6), 9, 12, kind + 5);
-            if (kind != 1) Shop(p, -w / 2 + 14, w / 2 - 56, kind % 2 == 0 ? Terracotta : Denim, kind);
-            if (kind is 1 or 4) Shop(p, 42, w / 2 - 56, Ochre, kind + 1);
+            Wall(p, wide);
+            Peel(p, V(wide / 2 - 16 - kind * 5, 52), 13, 9, kind);
+            Peel(p, V(-wide / 2 + 12, 20 + kind * 6), 9, 12, kind + 5);
+            if (kind != 1) Shop(p, -wide / 2 + 14, wide / 2 - 56, kind % 2 == 0 ? Terracotta : Denim, kind);
+            if (kind is 1 or 4) Shop(p, 42, wide / 2 - 56, Ochre, kind + 1);
             else Posters(p, 44, kind);
-            if (kind == 1) p.Stencil("14", -w / 2 + 16, 34, size: 4, Denim.Stained(Plaster) + .5f);
+            if (kind == 1) p.Stencil("14", -wide / 2 + 16, 34, size: 4, Denim.Stained(Plaster) + .5f);
             Entrances[kind](p);
-            Age(p, w);
+            Age(p, wide);
         })),
     ];
 
-    static void Wall(Piece p, int w)
+    static void Wall(Piece p, int wide)
     {
-        p.Concrete(p.Mark(Box(-w / 2, 0, w, High), Plaster), new(48, 36));
-        p.Masonry(p.Add(Box(-w / 2, 0, w, 13), Precast.Stained(Drift)), new(16, 7));
-        p.Coat(Box(-w / 2, 73, w, 14), Denim.Stained(Precast) + .5f);
-        for (int x = -w / 2 + 12; x < w / 2; x += 24) p.Recess(Hexagon(x, 74, 4, 11, point: 3), Indoors + 1, deep: 1);
-        p.Add(Box(-w / 2, 71, w, 2), Precast + .5f, stands: 2);
-        p.Concrete(p.Add(Box(-w / 2, 88, w, 8), Precast + .5f, stands: 3), new(48, 30));
+        p.Concrete(p.Mark(Box(-wide / 2, 0, wide, High), Plaster), new(48, 36));
+        p.Masonry(p.Add(Box(-wide / 2, 0, wide, 13), Precast.Stained(Drift)), new(16, 7));
+        p.Coat(Box(-wide / 2, 73, wide, 14), Denim.Stained(Precast) + .5f);
+        for (int x = -wide / 2 + 12; x < wide / 2; x += 24) p.Recess(Hexagon(x, 74, 4, 11, point: 3), Indoors + 1, deep: 1);
+        p.Add(Box(-wide / 2, 71, wide, 2), Precast + .5f, stands: 2);
+        p.Concrete(p.Add(Box(-wide / 2, 88, wide, 8), Precast + .5f, stands: 3), new(48, 30));
     }
 
-    static void Age(Piece p, int w)
+    static void Age(Piece p, int wide)
     {
-        p.Crack(V(w / 2 - 30, 88), V(w / 2 - 38, 56));
+        p.Crack(V(wide / 2 - 30, 88), V(wide / 2 - 38, 56));
         p.Streak(amount: .4f, Drift, length: 18);
         p.Dust(amount: .3f, Drift, splash: 12);
-        Vines(p, -w / 2 + 3, 90, 12, longest: 30);
-        Corners(p, w);
+        Vines(p, -wide / 2 + 3, 90, 12, longest: 30);
+        Corners(p, wide);
     }
 
     /// <summary>A shop with its shutter down, under a torn awning.</summary>
-    static void Shop(Piece p, int x, int w, Ramp cloth, int seed)
+    static void Shop(Piece p, int x, int wide, Ramp cloth, int seed)
     {
-        p.Recess(Box(x, 13, w, 40), Indoors + 1,
-            () => p.Ribs(p.Add(Box(x, 14 + seed % 3 * 5, w, 40), Precast), every: 4, lying: true));
-        p.Add(Poly(x - 4, 51, x - 1, 62, x + w + 1, 62, x + w + 4, 51), Plaster + 1, stands: 4);
-        for (int stripe = x - 4; stripe < x + w + 4; stripe += 10) p.Coat(Box(stripe, 51, 5, 11), cloth - .5f);
-        for (int flap = x - 4; flap < x + w; flap += 5)
+        p.Recess(Box(x, 13, wide, 40), Indoors + 1,
+            () => p.Ribs(p.Add(Box(x, 14 + seed % 3 * 5, wide, 40), Precast), every: 4, lying: true));
+        p.Add(Poly(x - 4, 51, x - 1, 62, x + wide + 1, 62, x + wide + 4, 51), Plaster + 1, stands: 4);
+        for (int stripe = x - 4; stripe < x + wide + 4; stripe += 10) p.Coat(Box(stripe, 51, 5, 11), cloth - .5f);
+        for (int flap = x - 4; flap < x + wide; flap += 5)
             if (Noise.Hash(flap, seed) > .25f)
                 p.Add(Chamfer(flap, 47, 5, 4, cut: 0, cutBelow: 1.5f), (flap - x + 4) % 10 == 0 ? cloth : Plaster);
     }

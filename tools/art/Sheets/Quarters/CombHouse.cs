@@ -16,12 +16,12 @@ static class CombHouse
 
     public static readonly Sheet[] All =
     [
-        .. ((int[])[72, 120, 144, 168, 192]).SelectMany(w => (Sheet[])
+        .. ((int[])[72, 120, 144, 168, 192]).SelectMany(wide => (Sheet[])
         [
-            Module($"comb_floor_{w}", w, Storey, frames: 8, (p, fate) => Floor(p, w, (Fate)fate)),
-            Module($"comb_band_{w}", w + 8, 10, frames: 1, (p, _) => Band(p, w)),
-            Module($"comb_roof_{w}", w + 12, 14, frames: 1, (p, _) => Roof(p, w)),
-            Module($"comb_ruin_{w}", w + 16, 88, frames: 2, (p, kind) => Ruin(p, w, kind)),
+            Module($"comb_floor_{wide}", wide, Storey, frames: 8, (p, fate) => Floor(p, wide, (Fate)fate)),
+            Module($"comb_band_{wide}", wide + 8, 10, frames: 1, (p, _) => Band(p, wide)),
+            Module($"comb_roof_{wide}", wide + 12, 14, frames: 1, (p, _) => Roof(p, wide)),
+            Module($"comb_ruin_{wide}", wide + 16, 88, frames: 2, (p, kind) => Ruin(p, wide, kind)),
         ]),
         Module("facade_louver", 25, Storey, frames: 1, (p, _) =>
         {
@@ -37,18 +37,19 @@ static class CombHouse
            }),
     ];
 
-    static void Floor(Piece p, int w, Fate fate)
+    static void Floor(Piece p, int wide, Fate fate)
     {
-        Cells(p, w, 0, fate);
+        Cells(p, wide, 0, fate);
         if (fate == Fate.Hole)
         {
-            float x = Cell * (w / Cell / 2 + 1) - w / 2 - Cell / 2;
-            p.Break(Bite(V(x, 18), 25, 15, w).And(Box(-w, 3, 2 * w, 30)), Terracotta);
+            float x = Cell * (wide / Cell / 2 + 1) - wide / 2 - Cell / 2;
+            p.Break(Bite(V(x, 18), 25, 15, wide).And(Box(-wide, 3, 2 * wide, 30)), Terracotta);
             p.Add(Box(x - 2, 0, 4, Storey), Precast - .5f, stands: 0);
             Rebar(p, V(x + 8, 33), V(1, -9), count: 3);
         }
-        Corners(p, w);
-        if (fate is Fate.Gutted or Fate.Blinds or Fate.Boarded) Gnaw(p, fate == Fate.Blinds ? -w / 2 : w / 2, (int)fate + w);
+        Corners(p, wide);
+        if (fate is Fate.Gutted or Fate.Blinds or Fate.Boarded)
+            Gnaw(p, fate == Fate.Blinds ? -wide / 2 : wide / 2, (int)fate + wide);
     }
 
     /// <summary>A corner has crumbled down to its iron.</summary>
@@ -60,21 +61,21 @@ static class CombHouse
         p.Wire(V(edge + inwards * 2, 6), V(edge + inwards * 2, 30), Iron, tone: 1);
     }
 
-    static void Cells(Piece p, int w, int low, Fate fate)
+    static void Cells(Piece p, int wide, int low, Fate fate)
     {
-        p.Mark(Box(-w / 2, low, w, Storey), Terracotta + .5f);
-        foreach (int x in (int[])[-w / 2, w / 2 - Cell / 2])
+        p.Mark(Box(-wide / 2, low, wide, Storey), Terracotta + .5f);
+        foreach (int x in (int[])[-wide / 2, wide / 2 - Cell / 2])
         {
             p.Mark(Box(x, low, Cell / 2, Storey), Plaster);
             p.Tone(Box(x, low, Cell / 2, 1), -.5f);
         }
-        if ((int)fate % 3 == 1) Peel(p, V(-w / 2 + 6, low + 10 + 2 * (int)fate), 4, 7, (int)fate);
-        for (int i = 1; i < w / Cell; i++)
-            p.Add(Hexagon(-w / 2 + i * Cell, low - .5f, 12, Storey + 1, point: 7), Plaster, stands: 0);
-        float decay = (Noise.Hash((int)fate, w) - .5f) * (w - 40);
+        if ((int)fate % 3 == 1) Peel(p, V(-wide / 2 + 6, low + 10 + 2 * (int)fate), 4, 7, (int)fate);
+        for (int i = 1; i < wide / Cell; i++)
+            p.Add(Hexagon(-wide / 2 + i * Cell, low - .5f, 12, Storey + 1, point: 7), Plaster, stands: 0);
+        float decay = (Noise.Hash((int)fate, wide) - .5f) * (wide - 40);
         if ((int)fate % 2 == 0) Peel(p, V(decay, low + 18), 22, 15, (int)fate);
         else p.Crack(V(decay, low + Storey), V(decay + 9, low));
-        for (int i = 1; i < w / Cell; i++) Room(p, -w / 2 + i * Cell, low, fate, Noise.Hash(i, (int)fate + low, w));
+        for (int i = 1; i < wide / Cell; i++) Room(p, -wide / 2 + i * Cell, low, fate, Noise.Hash(i, (int)fate + low, wide));
         p.Streak(amount: .5f, Drift, length: 12);
     }
 
@@ -105,39 +106,41 @@ static class CombHouse
             p.Add(Rod(V(x - 10, y + 11 + i * 6), V(x + 10, y + 14 + i * 6 - i % 2 * 4), 1.7f).Flat(), Lumber + .5f, stands: 2);
     }
 
-    static void Band(Piece p, int w)
+    static void Band(Piece p, int wide)
     {
-        p.Mark(Box(-w / 2, 0, w, 4), Precast - .5f);
-        p.Concrete(p.Add(Chamfer(-w / 2 - 4, 3, w + 8, 7, cut: 0, cutBelow: 2), Precast + .5f, stands: 2), new(Cell * 2, 30));
-        p.Break(Bite(V(w / 2 + 4, 10), 5, 4, w));
+        p.Mark(Box(-wide / 2, 0, wide, 4), Precast - .5f);
+        p.Concrete(p.Add(Chamfer(-wide / 2 - 4, 3, wide + 8, 7, cut: 0, cutBelow: 2), Precast + .5f, stands: 2),
+            new(Cell * 2, 30));
+        p.Break(Bite(V(wide / 2 + 4, 10), 5, 4, wide));
         p.Streak(amount: .6f, Drift, length: 6);
-        Corners(p, w + 8);
+        Corners(p, wide + 8);
     }
 
-    static void Roof(Piece p, int w)
+    static void Roof(Piece p, int wide)
     {
-        p.Mark(Box(-w / 2, 0, w, 8), Plaster - .5f);
-        for (int x = -w / 2 + 3; x < w / 2 - 3; x += 12)
+        p.Mark(Box(-wide / 2, 0, wide, 8), Plaster - .5f);
+        for (int x = -wide / 2 + 3; x < wide / 2 - 3; x += 12)
             p.Add(Chamfer(x, 1, 5, 6, cut: 0, cutBelow: 2), Plaster + .5f, stands: 2);
-        p.Ribs(p.Add(Chamfer(-w / 2 - 6, 6, w + 12, 6, cut: 0, cutBelow: 3), Terracotta, stands: 3), every: 4);
-        p.Masonry(p.Add(Box(-w / 2 - 6, 11, w + 12, 3), Precast + .5f), new(Cell, 30));
-        Corners(p, w + 12);
+        p.Ribs(p.Add(Chamfer(-wide / 2 - 6, 6, wide + 12, 6, cut: 0, cutBelow: 3), Terracotta, stands: 3), every: 4);
+        p.Masonry(p.Add(Box(-wide / 2 - 6, 11, wide + 12, 3), Precast + .5f), new(Cell, 30));
+        Corners(p, wide + 12);
     }
 
     /// <summary>
     /// The game puts things on what is left of the roof: at the left end, and with the second kind at the right too.
     /// </summary>
-    static void Ruin(Piece p, int w, int kind)
+    static void Ruin(Piece p, int wide, int kind)
     {
-        Cells(p, w, 0, kind == 0 ? Fate.Blinds : Fate.Overgrown);
-        Cells(p, w, Storey, Fate.Gutted);
-        p.Concrete(p.Add(Box(-w / 2 - 3, 2 * Storey, w + 6, RuinTop - 2 * Storey), Precast + .5f, stands: 3), new(Cell, 30));
-        Corners(p, w);
-        float from = w * ((kind == 0 ? .36f : .17f) - .5f) + 4, to = kind == 0 ? w : w * .3f - 4;
-        float Top(float x) => RuinTop - Math.Min(Math.Min(x - from, to - x) * 1.7f, 42 + 34 * Noise.At(x * .03f + 9, kind, w));
+        Cells(p, wide, 0, kind == 0 ? Fate.Blinds : Fate.Overgrown);
+        Cells(p, wide, Storey, Fate.Gutted);
+        p.Concrete(p.Add(Box(-wide / 2 - 3, 2 * Storey, wide + 6, RuinTop - 2 * Storey), Precast + .5f, stands: 3),
+            new(Cell, 30));
+        Corners(p, wide);
+        float from = wide * ((kind == 0 ? .36f : .17f) - .5f) + 4, to = kind == 0 ? wide : wide * .3f - 4;
+        float Top(float x) => RuinTop - Math.Min(Math.Min(x - from, to - x) * 1.7f, 42 + 34 * Noise.At(x * .03f + 9, kind, wide));
         var courses = new Bond(7, 4);
         p.Break(courses.Around(new(V(from, 6), V(to, 90), at => at.Y > Top(at.X) + 3 ? Vector3.UnitZ : null)), Terracotta);
-        for (int x = -w / 2 + Cell + Cell / 2; x < Math.Min(to, w / 2); x += Cell)
+        for (int x = -wide / 2 + Cell + Cell / 2; x < Math.Min(to, wide / 2); x += Cell)
         {
             if (x < from + 12 || x > to - 12) continue;
             float tall = Math.Min(74, Top(x) + 6 + 34 * Noise.Hash(x, kind));

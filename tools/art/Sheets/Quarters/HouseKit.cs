@@ -8,29 +8,29 @@ namespace Tarnwel.Art;
 static class HouseKit
 {
     /// <summary>A part of a house's body. It meets others on its sides, so it has no outline.</summary>
-    public static Sheet Module(string name, int w, int h, int frames, Action<Piece, int> build) =>
-        Built("bk_" + name, w, h, frames, build, outlined: false);
+    public static Sheet Module(string name, int wide, int high, int frames, Action<Piece, int> build) =>
+        Built("bk_" + name, wide, high, frames, build, outlined: false);
 
     /// <summary>A thing on or beside a house.</summary>
-    public static Sheet Loose(string name, int w, int h, Action<Piece> build) =>
-        Built(name, w, h, frames: 1, (p, _) => build(p), outlined: true);
+    public static Sheet Loose(string name, int wide, int high, Action<Piece> build) =>
+        Built(name, wide, high, frames: 1, (p, _) => build(p), outlined: true);
 
-    static Sheet Built(string name, int w, int h, int frames, Action<Piece, int> build, bool outlined) =>
-        new(name, w, h, frames, foot: (w / 2, 0), (c, frame) =>
+    static Sheet Built(string name, int wide, int high, int frames, Action<Piece, int> build, bool outlined) =>
+        new(name, wide, high, frames, foot: (wide / 2, 0), (c, frame) =>
         {
-            var piece = new Piece(-w / 2, 0, w, h, w + h + frame * 7);
+            var piece = new Piece(-wide / 2, 0, wide, high, wide + high + frame * 7);
             build(piece, frame);
             piece.Put(c);
             if (outlined) c.SoftOutline();
-        }, outlined: false, half: w % 2 != 0);
+        }, outlined: false, half: wide % 2 != 0);
 
     /// <summary>A house is a body: lit at its left edge, in the shade at its right.</summary>
-    public static void Corners(Piece p, int w)
+    public static void Corners(Piece p, int wide)
     {
-        p.Tone(Box(-w / 2, 0, 1, 200), -1);
-        p.Tone(Box(-w / 2 + 1, 0, 2, 200), 1);
-        p.Tone(Box(w / 2 - 11, 0, 20, 200), -.5f);
-        p.Tone(Box(w / 2 - 2, 0, 20, 200), -.5f);
+        p.Tone(Box(-wide / 2, 0, 1, 200), -1);
+        p.Tone(Box(-wide / 2 + 1, 0, 2, 200), 1);
+        p.Tone(Box(wide / 2 - 11, 0, 20, 200), -.5f);
+        p.Tone(Box(wide / 2 - 2, 0, 20, 200), -.5f);
     }
 
     /// <summary>A six-sided outline that stands on a corner.</summary>

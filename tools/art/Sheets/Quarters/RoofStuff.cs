@@ -93,7 +93,7 @@ static class RoofStuff
         Cowl("vent_l", 36), Cowl("vent_s", 22), Whip("whip_l", 84), Whip("whip_m", 56), Whip("whip_s", 36),
     ];
 
-    static Sheet Roof(string name, int w, int h, Action<Piece> build) => HouseKit.Loose("bk_roof_" + name, w, h, p =>
+    static Sheet Roof(string name, int wide, int high, Action<Piece> build) => HouseKit.Loose("bk_roof_" + name, wide, high, p =>
     {
         build(p);
         Weather(p);
@@ -105,29 +105,29 @@ static class RoofStuff
         p.Streak(amount: .4f, Terracotta, length: 8);
     }
 
-    static Sheet Cowl(string name, int h) => Roof(name, 14, h, p =>
+    static Sheet Cowl(string name, int high) => Roof(name, 14, high, p =>
     {
-        p.Pipe(2.5f, Precast, V(0, -3), V(0, h - 7));
-        p.Add(Poly(-6, h - 6, 0, h - 1, 6, h - 6), Iron + .5f, stands: 2);
+        p.Pipe(2.5f, Precast, V(0, -3), V(0, high - 7));
+        p.Add(Poly(-6, high - 6, 0, high - 1, 6, high - 6), Iron + .5f, stands: 2);
     });
 
-    static Sheet Whip(string name, int h) => Roof(name, 18, h, p =>
+    static Sheet Whip(string name, int high) => Roof(name, 18, high, p =>
     {
         p.Add(Chamfer(-4, 0, 8, 4, cut: 2), Iron + .5f);
-        p.Wire(V(0, 3), V(1, h - 2), Iron, tone: 1);
-        for (int y = h - 6, half = 3; y > h / 2; y -= 6, half = Math.Min(7, half + 2))
+        p.Wire(V(0, 3), V(1, high - 2), Iron, tone: 1);
+        for (int y = high - 6, half = 3; y > high / 2; y -= 6, half = Math.Min(7, half + 2))
             p.Wire(V(-half, y), V(half + 1, y + 1), Iron, tone: 1.5f);
     });
 
-    public static void Cooler(Piece p, float x, float y, float w, float h)
+    public static void Cooler(Piece p, float x, float y, float wide, float high)
     {
-        var fan = V(x + w - h / 2, y + h / 2);
-        p.Add(Chamfer(x, y, w, h, cut: 1, cutBelow: 1), Precast + .5f, stands: 2);
-        p.Recess(Ball(fan, h * .36f).Flat(), Indoors, deep: 1, () =>
+        var fan = V(x + wide - high / 2, y + high / 2);
+        p.Add(Chamfer(x, y, wide, high, cut: 1, cutBelow: 1), Precast + .5f, stands: 2);
+        p.Recess(Ball(fan, high * .36f).Flat(), Indoors, deep: 1, () =>
         {
             foreach (var blade in (Vector2[])[V(5, 2), V(-2, 5)]) p.Mark(Rod(fan - blade, fan + blade, 1), Precast);
         });
-        p.Ribs(Box(x + 2, y + 3, 3, h - 6), every: 2, lying: true);
+        p.Ribs(Box(x + 2, y + 3, 3, high - 6), every: 2, lying: true);
     }
 
     /// <summary>A dish that looks up, to the left or to the right.</summary>

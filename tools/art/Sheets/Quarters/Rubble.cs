@@ -85,25 +85,26 @@ static class Rubble
            select Of($"mound_{size}_{kind}", 76 + size * 44, 20 + size * 13, p => Mound(p, 36 + size * 22, 13 + size * 11, kind)),
     ];
 
-    static Sheet Of(string name, int w, int h, Action<Piece> build) => Loose("rub_" + name, w, h, p =>
+    static Sheet Of(string name, int wide, int high, Action<Piece> build) => Loose("rub_" + name, wide, high, p =>
     {
         build(p);
         p.Dust(amount: .3f, Drift, splash: 5);
     });
 
-    static IEnumerable<Sheet> Two(string name, int w, int h, Action<Piece, int> build) =>
-        ((int[])[0, 1]).Select(i => Of($"{name}_{i}", w, h, p => build(p, i)));
+    static IEnumerable<Sheet> Two(string name, int wide, int high, Action<Piece, int> build) =>
+        ((int[])[0, 1]).Select(i => Of($"{name}_{i}", wide, high, p => build(p, i)));
 
     /// <summary>A piece of wall that lies askew, plastered on one side of its bricks.</summary>
-    static Sheet Chunk(string name, int w, int h) => Of("chunk_" + name, w, h, p =>
+    static Sheet Chunk(string name, int wide, int high) => Of("chunk_" + name, wide, high, p =>
     {
-        var block = Box(-w * .36f, -h * .2f, w * .72f, h * .85f).Turned(V(0, h * .3f), Noise.Hash(w, h) * .7f - .35f);
-        p.Add(block, Stone, bevel: w > 20 ? 2 : 1);
-        if (w <= 20) return;
-        var bare = Bite(V(w * .26f, h * .5f), w * .3f, h * .45f, w).And(block);
+        var block = Box(-wide * .36f, -high * .2f, wide * .72f, high * .85f)
+            .Turned(V(0, high * .3f), Noise.Hash(wide, high) * .7f - .35f);
+        p.Add(block, Stone, bevel: wide > 20 ? 2 : 1);
+        if (wide <= 20) return;
+        var bare = Bite(V(wide * .26f, high * .5f), wide * .3f, high * .45f, wide).And(block);
         p.Recess(bare, Terracotta.Stained(Drift) + .5f, deep: 1, () => p.Masonry(bare, new(7, 3)));
-        p.Break(Bite(V(w * .36f, h * .7f), w * .16f, h * .2f, h));
-        Rebar(p, V(-w * .15f, h * .55f), V(1, h * .25f), count: 2);
+        p.Break(Bite(V(wide * .36f, high * .7f), wide * .16f, high * .2f, high));
+        Rebar(p, V(-wide * .15f, high * .55f), V(1, high * .25f), count: 2);
     });
 
     /// <summary>Sand has blown over most of it.</summary>

@@ -15,8 +15,8 @@ static class SpireHouse
     public static readonly Sheet[] All =
     [
         Module("spire_plinth", 160, 92, frames: 1, (p, _) => Plinth(p)),
-        .. ((int[])[56, 64, 72, 80, 88]).Select(w =>
-            Module($"spire_floor_{w}", w + 20, Storey, frames: 7, (p, fate) => Floor(p, w, (Fate)fate))),
+        .. ((int[])[56, 64, 72, 80, 88]).Select(wide =>
+            Module($"spire_floor_{wide}", wide + 20, Storey, frames: 7, (p, fate) => Floor(p, wide, (Fate)fate))),
         Module("spire_ring", 120, 36, frames: 4, (p, level) => Gallery(p, 88 - level * 8)),
         Module("spire_crown", 128, 200, frames: 3, Crown),
     ];
@@ -54,24 +54,24 @@ static class SpireHouse
         Vines(p, 30, 86, 16, longest: 34);
     }
 
-    static void Floor(Piece p, int w, Fate fate)
+    static void Floor(Piece p, int wide, Fate fate)
     {
-        int half = w / 2;
+        int half = wide / 2;
         var panes = new Bond(9, 16, half, Staggered: false);
-        p.Mark(Round(Box(-half, 0, w, Storey), half), Mirror);
-        p.Masonry(Box(-half, 0, w, Storey), panes);
-        foreach (var pane in Piece.Cells(Box(-half, 0, w, Storey)).GroupBy(cell => panes.At(cell.X, cell.Y)))
+        p.Mark(Round(Box(-half, 0, wide, Storey), half), Mirror);
+        p.Masonry(Box(-half, 0, wide, Storey), panes);
+        foreach (var pane in Piece.Cells(Box(-half, 0, wide, Storey)).GroupBy(cell => panes.At(cell.X, cell.Y)))
         {
-            float luck = Noise.Hash(pane.Key.Column, pane.Key.Row + 3 * (int)fate, w);
+            float luck = Noise.Hash(pane.Key.Column, pane.Key.Row + 3 * (int)fate, wide);
             var ramp = fate == Fate.Inhabited && luck > .95f ? Hearth : fate == Fate.Shaded && luck > .6f ? Ochre
                 : luck < (fate == Fate.Stripped ? .6f : .14f) ? Indoors : null;
             if (ramp != null) foreach (var (x, y) in pane) p.Coat(Box(x, y, 1, 1), ramp + (ramp == Indoors ? .5f : 0));
         }
-        for (int y = 0; y < Storey; y += 16) p.AddSmooth(Round(Box(-half, y, w, 4), half), (y == 0 ? Plaster : Denim) + .5f);
+        for (int y = 0; y < Storey; y += 16) p.AddSmooth(Round(Box(-half, y, wide, 4), half), (y == 0 ? Plaster : Denim) + .5f);
         if (fate == Fate.Pierced)
         {
-            p.Recess(Bite(V(w * .2f, 25), w * .32f, 18, w).And(Box(-half, 4, w, 42)), Indoors + .5f);
-            p.Break(Bite(V(w * .3f, 24), w * .26f, 13, w + 1));
+            p.Recess(Bite(V(wide * .2f, 25), wide * .32f, 18, wide).And(Box(-half, 4, wide, 42)), Indoors + .5f);
+            p.Break(Bite(V(wide * .3f, 24), wide * .26f, 13, wide + 1));
             p.Add(Rod(V(-2, 33), V(half, 24), 1.5f).Flat(), Precast, stands: 0);
         }
         foreach (float share in (float[])[-1, -.42f, .42f, 1])
@@ -82,24 +82,24 @@ static class SpireHouse
                 Plaster + -side * .5f);
         if (fate == Fate.Terraced)
         {
-            p.Add(Round(Chamfer(-half - 9, 17, w + 18, 7, cut: 0, cutBelow: 4), half + 9), Precast + .5f, stands: 4);
+            p.Add(Round(Chamfer(-half - 9, 17, wide + 18, 7, cut: 0, cutBelow: 4), half + 9), Precast + .5f, stands: 4);
             p.Railing(V(-half - 8, 24), V(half * .5f, 24), Iron, 6);
             Vines(p, -half - 6, 24, 26, longest: 20);
         }
         p.Streak(amount: .3f, Drift, length: 10);
     }
 
-    static void Gallery(Piece p, int w)
+    static void Gallery(Piece p, int wide)
     {
-        int half = w / 2;
-        p.Ribs(p.Mark(Round(Box(-half + 2, 0, w - 4, 36), half), Plaster), every: 6);
+        int half = wide / 2;
+        p.Ribs(p.Mark(Round(Box(-half + 2, 0, wide - 4, 36), half), Plaster), every: 6);
         for (int x = -half + 10; x < half - 10; x += 12) p.Recess(Chamfer(x, 20, 6, 11, cut: 2), Indoors + .5f, deep: 1);
         var bowl = Poly(-half - 1, 0, -half - 15, 12, half + 15, 12, half + 1, 0);
         p.Masonry(p.Add(Round(bowl, half + 15), Precast, stands: 0), new(11, 40, half + 15, Staggered: false));
-        p.Add(Round(Box(-half - 15, 12, w + 30, 7), half + 15), Terracotta + .5f, stands: 3);
-        p.AddSmooth(Round(Box(-half - 15, 18, w + 30, 2), half + 15), Plaster + 1);
+        p.Add(Round(Box(-half - 15, 12, wide + 30, 7), half + 15), Terracotta + .5f, stands: 3);
+        p.AddSmooth(Round(Box(-half - 15, 18, wide + 30, 2), half + 15), Plaster + 1);
         p.Railing(V(-half - 14, 20), V(half - 6, 20), Iron, 6);
-        p.Break(Bite(V(half + 17, 18), 9, 9, w));
+        p.Break(Bite(V(half + 17, 18), 9, 9, wide));
         p.Streak(amount: .5f, Drift, length: 9);
     }
 

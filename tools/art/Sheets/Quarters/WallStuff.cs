@@ -13,71 +13,71 @@ static class WallStuff
     [
         Loose("bk_facade_banner_0", 36, 70, p => Banner(p, 32, 69, Terracotta)),
         Loose("bk_facade_banner_1", 44, 90, p => Banner(p, 40, 89, Denim)),
-        .. Side("ac", 28, 26, (p, o) => Coolers(p, o, count: 1)),
-        .. Side("ac2", 28, 48, (p, o) => Coolers(p, o, count: 2)),
-        .. Side("antenna", 24, 56, (p, o) =>
+        .. Side("ac", 28, 26, (p, wall) => Coolers(p, wall, count: 1)),
+        .. Side("ac2", 28, 48, (p, wall) => Coolers(p, wall, count: 2)),
+        .. Side("antenna", 24, 56, (p, wall) =>
         {
-            o.Bracket(p, 5, 13);
-            p.Wire(o.At(12, 5), o.At(12, 53), Iron, tone: 1);
-            for (int y = 24; y < 52; y += 6) p.Wire(o.At(2 + y / 8, y), o.At(22 - y / 8, y + 2), Iron, tone: 1.5f);
+            wall.Bracket(p, 5, 13);
+            p.Wire(wall.At(12, 5), wall.At(12, 53), Iron, tone: 1);
+            for (int y = 24; y < 52; y += 6) p.Wire(wall.At(2 + y / 8, y), wall.At(22 - y / 8, y + 2), Iron, tone: 1.5f);
         }),
-        .. Side("cage", 32, 28, (p, o) =>
+        .. Side("cage", 32, 28, (p, wall) =>
         {
-            p.Add(Box(o.Left(8, 9), 8, 9, 6), Terracotta);
-            p.Add(Bite(o.At(12, 18), 7, 5), Creeper + .5f, bevel: 2);
-            p.Railing(o.At(1, 8), o.At(28, 8), Iron, 11);
-            o.Bracket(p, 6, 29);
-            Vines(p, o.Left(18, 8), 12, 8, longest: 11);
+            p.Add(Box(wall.Left(8, 9), 8, 9, 6), Terracotta);
+            p.Add(Bite(wall.At(12, 18), 7, 5), Creeper + .5f, bevel: 2);
+            p.Railing(wall.At(1, 8), wall.At(28, 8), Iron, 11);
+            wall.Bracket(p, 6, 29);
+            Vines(p, wall.Left(18, 8), 12, 8, longest: 11);
         }),
-        .. Side("dish_broken", 48, 40, (p, o) =>
+        .. Side("dish_broken", 48, 40, (p, wall) =>
         {
-            Aerial(p, o, 26, 17);
-            p.Break(Bite(o.At(20, 36), 11, 10));
+            Aerial(p, wall, 26, 17);
+            p.Break(Bite(wall.At(20, 36), 11, 10));
         }),
-        .. Side("dish_l", 52, 44, (p, o) => Aerial(p, o, 28, 19)),
-        .. Side("dish_m", 44, 36, (p, o) => Aerial(p, o, 23, 15)),
-        .. Side("dish_s", 36, 28, (p, o) => Aerial(p, o, 19, 11)),
-        .. Side("duct", 12, 36, (p, o) =>
+        .. Side("dish_l", 52, 44, (p, wall) => Aerial(p, wall, 28, 19)),
+        .. Side("dish_m", 44, 36, (p, wall) => Aerial(p, wall, 23, 15)),
+        .. Side("dish_s", 36, 28, (p, wall) => Aerial(p, wall, 19, 11)),
+        .. Side("duct", 12, 36, (p, wall) =>
         {
-            p.Ribs(p.Mark(Drum(o.Left(2, 8), -1, 8, 38), Precast), every: 9, lying: true);
-            p.Add(Box(o.Left(0, 11), 16, 11, 3), Iron + .5f, stands: 2);
+            p.Ribs(p.Mark(Drum(wall.Left(2, 8), -1, 8, 38), Precast), every: 9, lying: true);
+            p.Add(Box(wall.Left(0, 11), 16, 11, 3), Iron + .5f, stands: 2);
         }),
-        .. Side("lamp", 20, 16, (p, o) =>
+        .. Side("lamp", 20, 16, (p, wall) =>
         {
-            o.Bracket(p, 12, 13);
-            p.Light(o.At(12.5f, 6), size: 1.8f, Ramp.Amber, scale: .7f);
-            p.Add(Ball(o.At(12.5f, 7), 5.5f).And(Box(-20, 7, 40, 9)), Denim + .5f);
+            wall.Bracket(p, 12, 13);
+            p.Light(wall.At(12.5f, 6), size: 1.8f, Ramp.Amber, scale: .7f);
+            p.Add(Ball(wall.At(12.5f, 7), 5.5f).And(Box(-20, 7, 40, 9)), Denim + .5f);
         }),
-        .. Side("pod_block", 60, 126, (p, o) =>
+        .. Side("pod_block", 60, 126, (p, wall) =>
         {
-            p.Truss(o.At(0, 2), o.At(30, 24), deep: 4, Iron);
-            foreach (var (y, w, paint) in ((int, int, Ramp)[])[(24, 56, Precast), (58, 44, Ochre), (92, 52, Plaster)])
+            p.Truss(wall.At(0, 2), wall.At(30, 24), deep: 4, Iron);
+            foreach (var (y, wide, paint) in ((int, int, Ramp)[])[(24, 56, Precast), (58, 44, Ochre), (92, 52, Plaster)])
             {
-                p.Panel(p.Add(Chamfer(o.Left(-4, w + 4), y, w + 4, 32, cut: 4, cutBelow: 4), paint, stands: 3, bevel: 2),
+                p.Panel(p.Add(Chamfer(wall.Left(-4, wide + 4), y, wide + 4, 32, cut: 4, cutBelow: 4), paint, stands: 3, bevel: 2),
                     new(28, 40));
-                Porthole(p, o.At(w - 17, y + 17), 9);
+                Porthole(p, wall.At(wide - 17, y + 17), 9);
             }
-            Vines(p, o.Left(4, 14), 60, 14, longest: 24);
+            Vines(p, wall.Left(4, 14), 60, 14, longest: 24);
         }),
-        .. Side("pod_capsule", 80, 34, (p, o) =>
+        .. Side("pod_capsule", 80, 34, (p, wall) =>
         {
-            p.Ribs(p.Add(Box(o.Left(0, 14), 8, 14, 18), Iron + .5f), every: 3);
-            p.Panel(p.AddSmooth(Pod(o.At(44, 17), 34, 15, boxy: 4), Precast + .5f, stands: 2), new(26, 40));
-            p.Coat(Box(o.Left(20, 8), 0, 8, 34), Terracotta);
-            Porthole(p, o.At(60, 18), 8);
+            p.Ribs(p.Add(Box(wall.Left(0, 14), 8, 14, 18), Iron + .5f), every: 3);
+            p.Panel(p.AddSmooth(Pod(wall.At(44, 17), 34, 15, boxy: 4), Precast + .5f, stands: 2), new(26, 40));
+            p.Coat(Box(wall.Left(20, 8), 0, 8, 34), Terracotta);
+            Porthole(p, wall.At(60, 18), 8);
         }),
-        .. Side("sign", 44, 32, (p, o) =>
+        .. Side("sign", 44, 32, (p, wall) =>
         {
-            o.Bracket(p, 27, 41);
-            foreach (int d in (int[])[14, 35]) p.Wire(o.At(d, 22), o.At(d, 27), Iron, tone: 1);
-            p.Add(Chamfer(o.Left(9, 32), 3, 32, 20, cut: 3, cutBelow: 3), Terracotta + .5f);
-            p.Stencil("24", (int)o.Left(18, 14), 8, size: 2, Plaster + 1);
+            wall.Bracket(p, 27, 41);
+            foreach (int d in (int[])[14, 35]) p.Wire(wall.At(d, 22), wall.At(d, 27), Iron, tone: 1);
+            p.Add(Chamfer(wall.Left(9, 32), 3, 32, 20, cut: 3, cutBelow: 3), Terracotta + .5f);
+            p.Stencil("24", (int)wall.Left(18, 14), 8, size: 2, Plaster + 1);
         }),
-        .. Side("sphere", 44, 32, (p, o) =>
+        .. Side("sphere", 44, 32, (p, wall) =>
         {
-            p.Pipe(2.5f, Iron, o.At(-3, 16), o.At(16, 16));
-            p.Masonry(p.AddSmooth(Ball(o.At(27, 16), 14), Ochre + .5f, stands: 2), new(40, 10));
-            Porthole(p, o.At(29, 17), 6);
+            p.Pipe(2.5f, Iron, wall.At(-3, 16), wall.At(16, 16));
+            p.Masonry(p.AddSmooth(Ball(wall.At(27, 16), 14), Ochre + .5f, stands: 2), new(40, 10));
+            Porthole(p, wall.At(29, 17), 6);
         }),
     ];
 
@@ -87,7 +87,7 @@ static class WallStuff
     readonly record struct Out(int Way, int W)
     {
         public Vector2 At(float away, float y) => V(Way * (away - W / 2), y);
-        public float Left(float d, float w) => Way > 0 ? d - W / 2 : W / 2 - d - w;
+        public float Left(float d, float wide) => Way > 0 ? d - W / 2 : W / 2 - d - wide;
 
         public void Bracket(Piece p, float y, float far)
         {
@@ -96,27 +96,27 @@ static class WallStuff
         }
     }
 
-    static IEnumerable<Sheet> Side(string name, int w, int h, Action<Piece, Out> build) =>
-        ((int[])[-1, 1]).Select(way => Loose($"bk_side_{name}_{(way < 0 ? 'L' : 'R')}", w, h, p =>
+    static IEnumerable<Sheet> Side(string name, int wide, int high, Action<Piece, Out> build) =>
+        ((int[])[-1, 1]).Select(way => Loose($"bk_side_{name}_{(way < 0 ? 'L' : 'R')}", wide, high, p =>
         {
-            build(p, new(way, w));
+            build(p, new(way, wide));
             Weather(p);
         }));
 
-    static void Coolers(Piece p, Out o, int count)
+    static void Coolers(Piece p, Out wall, int count)
     {
         for (int i = 0; i < count; i++)
         {
-            o.Bracket(p, 6 + i * 22, 23);
-            Cooler(p, o.Left(2, 20), 8 + i * 22, 20, 15);
+            wall.Bracket(p, 6 + i * 22, 23);
+            Cooler(p, wall.Left(2, 20), 8 + i * 22, 20, 15);
         }
     }
 
-    static void Aerial(Piece p, Out o, int far, int r)
+    static void Aerial(Piece p, Out wall, int far, int r)
     {
-        o.Bracket(p, 6, far - 4);
-        p.Add(Rod(o.At(far - 6, 7), o.At(far - 3, r + 2), 1.2f), Iron + .5f);
-        Dish(p, o.At(far, r + 4), r, o.Way);
+        wall.Bracket(p, 6, far - 4);
+        p.Add(Rod(wall.At(far - 6, 7), wall.At(far - 3, r + 2), 1.2f), Iron + .5f);
+        Dish(p, wall.At(far, r + 4), r, wall.Way);
     }
 
     static void Porthole(Piece p, Vector2 at, float r)
@@ -125,13 +125,13 @@ static class WallStuff
         p.Recess(Ball(at, r).Flat(), Mirror, () => Glaze(p, Ball(at, r).Flat()));
     }
 
-    static void Banner(Piece p, int w, int h, Ramp cloth)
+    static void Banner(Piece p, int wide, int high, Ramp cloth)
     {
-        p.Mark(Box(-w / 2, 2, w, h - 3).Carved(q => MathF.Sin(q.X * .5f + q.Y * .05f) * (h - q.Y) / 60), cloth);
-        p.Coat(Hexagon(0, h * .45f, w * .34f, w * .8f, point: 7)
-            .Less(Hexagon(0, h * .45f + 4, w * .34f - 3, w * .8f - 8, point: 5)), Plaster + .5f);
-        foreach (int y in (int[])[20, 25]) p.Coat(Box(-w, y, 2 * w, 2), Ochre + .5f);
-        for (int x = -w / 2; x < w / 2; x += 6) p.Break(Poly(x - 2, 0, x + 3, 8 + Noise.Hash(x, w) * 20, x + 7, 0));
-        p.Add(Box(-w / 2 - 1, h - 3, w + 2, 2), Iron + .5f, stands: 2);
+        p.Mark(Box(-wide / 2, 2, wide, high - 3).Carved(q => MathF.Sin(q.X * .5f + q.Y * .05f) * (high - q.Y) / 60), cloth);
+        p.Coat(Hexagon(0, high * .45f, wide * .34f, wide * .8f, point: 7)
+            .Less(Hexagon(0, high * .45f + 4, wide * .34f - 3, wide * .8f - 8, point: 5)), Plaster + .5f);
+        foreach (int y in (int[])[20, 25]) p.Coat(Box(-wide, y, 2 * wide, 2), Ochre + .5f);
+        for (int x = -wide / 2; x < wide / 2; x += 6) p.Break(Poly(x - 2, 0, x + 3, 8 + Noise.Hash(x, wide) * 20, x + 7, 0));
+        p.Add(Box(-wide / 2 - 1, high - 3, wide + 2, 2), Iron + .5f, stands: 2);
     }
 }

@@ -46,23 +46,23 @@ static class RiftGoo
     }
 
     /// <summary>A core that swells into a ragged ring, which tears into strings of falling drops.</summary>
-    static void Splash(Canvas c, float t)
+    static void Splash(Canvas c, float time)
     {
         const int Strings = 22;
-        float flown = 1 - MathF.Pow(1 - t, 4);
-        List<(Vector2, float)> drops = [(V(0, 40), Math.Max(0, 14 + t * 30 - t * t * 420))];
+        float flown = 1 - MathF.Pow(1 - time, 4);
+        List<(Vector2, float)> drops = [(V(0, 40), Math.Max(0, 14 + time * 30 - time * time * 420))];
         for (int i = 0; i < Strings; i++)
         {
             float turn = (i + Noise.Hash(i) * 1.6f) * MathF.Tau / Strings, fast = MathF.Pow(Noise.Hash(i, 1), 1.6f);
             var thrown = Toward(turn) * (8 + (9 + fast * 19) * flown);
             for (int k = 0; k < 1 + fast * 4; k++)
             {
-                var at = V(0, 42 - t * t * (26 - fast * 20 + k * 3)) + thrown * (1 - k * .11f);
-                float gone = MathF.Sqrt(t) * (.72f + Noise.Hash(i, k, seed: 2) * .4f + k * .08f);
+                var at = V(0, 42 - time * time * (26 - fast * 20 + k * 3)) + thrown * (1 - k * .11f);
+                float gone = MathF.Sqrt(time) * (.72f + Noise.Hash(i, k, seed: 2) * .4f + k * .08f);
                 drops.Add((at, Math.Max(0, (5.6f - fast * 2.8f - k * .3f) * (1 - gone))));
             }
         }
-        Drops(c, 8 - MathF.Sqrt(t) * 3, [.. drops]);
+        Drops(c, 8 - MathF.Sqrt(time) * 3, [.. drops]);
     }
 
     /// <summary>
@@ -87,12 +87,12 @@ static class RiftGoo
     }
 
     /// <summary>A drop swells, sinks on a thread, and falls; the thread draws back.</summary>
-    static void Drip(Canvas c, float t)
+    static void Drip(Canvas c, float time)
     {
         const float Snaps = .62f;
-        float sunk = 3 + 20 * MathF.Pow(Math.Min(t, Snaps) / Snaps, 2), after = Math.Max(0, t - Snaps) / (1 - Snaps);
+        float sunk = 3 + 20 * MathF.Pow(Math.Min(time, Snaps) / Snaps, 2), after = Math.Max(0, time - Snaps) / (1 - Snaps);
         for (int i = 0; i < sunk * (1 - after); i++) Goo.Dot(c, 0, 39 - i, i < 4 ? 5 : 4);
-        Drops(c, heat: 6.4f, (V(.5f, 39), 3.4f * (1 - t)),
-            (V(.5f, 39 - sunk - after * (10 + after * 22)), 1.8f + Math.Min(t, Snaps) * 1.6f));
+        Drops(c, heat: 6.4f, (V(.5f, 39), 3.4f * (1 - time)),
+            (V(.5f, 39 - sunk - after * (10 + after * 22)), 1.8f + Math.Min(time, Snaps) * 1.6f));
     }
 }

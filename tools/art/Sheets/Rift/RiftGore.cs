@@ -37,42 +37,43 @@ static class RiftGore
         Enumerable.Range(0, parts).Select(part => new Sheet(name + part, PoolWide, PoolHigh, frames, foot: (PoolWide / 2, 0),
             (c, frame) => painter(c, (part * frames + frame) / (parts * frames - 1f)), outlined: false));
 
-    static void Melt(Canvas c, float t, int side)
+    static void Melt(Canvas c, float time, int side)
     {
-        var r = new BossRelief(95, 0, 150, 210);
+        var relief = new BossRelief(95, 0, 150, 210);
         var lumps = Lumps.Select((lump, i) =>
         {
-            float sunk = Eased(t, Noise.Hash(i) * .25f - .05f, .8f + Noise.Hash(i, 1) * .2f);
+            float sunk = Eased(time, Noise.Hash(i) * .25f - .05f, .8f + Noise.Hash(i, 1) * .2f);
             return (At: V(lump.X - sunk * 10, lump.Y * (1 - sunk * .95f)), Size: V(lump.Wide, lump.High * (1 - sunk * .62f)));
         }).ToArray();
-        for (int i = 0; i < 7; i++) Strand(r, i, t);
-        int part = r.NewPart();
-        r.Each(V(95, 0), V(245, 210), (p, old) =>
+        for (int i = 0; i < 7; i++) Strand(relief, i, time);
+        int part = relief.NewPart();
+        relief.Each(V(95, 0), V(245, 210), (p, old) =>
         {
             float heap = lumps.Sum(lump => MathF.Exp(-1.8f * ((p - lump.At) / lump.Size).LengthSquared()));
             if (heap < .36f || RiftLair.Opening.At(p) == null) return old;
-            float slid = p.Y + t * t * 130, torn = .16f + t * .5f - Noise.At(p.X * .07f, slid * .03f, seed: 4);
+            float slid = p.Y + time * time * 130, torn = .16f + time * .5f - Noise.At(p.X * .07f, slid * .03f, seed: 4);
             float fold = 1 - MathF.Abs(Noise.At(p.X * .16f + Noise.At(p.X * .08f, slid * .08f) * 2, slid * .07f, seed: 2) * 2
                 - 1);
             float z = 20 + MathF.Sqrt(heap - .36f) * 20 + fold * fold * 4;
-            float dark = .14f + (1 - t) * Math.Clamp(1 - p.Y / 90, 0, 1) * .35f;
+            float dark = .14f + (1 - time) * Math.Clamp(1 - p.Y / 90, 0, 1) * .35f;
             return torn > 0 ? new(Gum, z - Math.Min(torn * 40, 3), -dark, -part) : new(Sack, z, -dark, part);
         });
-        RiftEnds.Facing(r, 170, side, c).Paint(c);
-        float fallen = Math.Min(1, t * t * 3.4f);
+        RiftEnds.Facing(relief, 170, side, c).Paint(c);
+        float fallen = Math.Min(1, time * time * 3.4f);
         Eye(c, V((-2 - fallen * 12) * side, 135 - fallen * 156), V(22 - fallen * 4, 18),
-            V(-.2f * side, .5f * Eased(t, .05f, .3f)), dry: 0);
+            V(-.2f * side, .5f * Eased(time, .05f, .3f)), dry: 0);
     }
 
     /// <summary>Slime that hangs from the roof of the maw, thins, and snaps.</summary>
-    static void Strand(BossRelief r, int i, float t)
+    static void Strand(BossRelief relief, int i, float time)
     {
         float x = 134 + i * 12 + Noise.Hash(i, 2) * 6, roof = 212 - MathF.Abs(x - 178) * .9f,
             snaps = .4f + Noise.Hash(i, 3) * .35f;
-        float length = t < snaps ? 50 + t * 230
-            : float.Lerp(50 + snaps * 160, 26 + Noise.Hash(i, 4) * 30, Eased(t, snaps, snaps + .2f));
-        r.Swell(Limb((x, roof, 6), (x + 1, roof - length * .3f, 2.4f), (x, roof - length * .8f, 1.2f), (x, roof - length, 2.6f)),
-            i % 2 == 0 ? Gum : Sack, z: 4, grain: _ => (0, .1f));
+        float length = time < snaps ? 50 + time * 230
+            : float.Lerp(50 + snaps * 160, 26 + Noise.Hash(i, 4) * 30, Eased(time, snaps, snaps + .2f));
+        var strand = Limb((x, roof, 6), (x + 1, roof - length * .3f, 2.4f),
+            (x, roof - length * .8f, 1.2f), (x, roof - length, 2.6f));
+        relief.Swell(strand, i % 2 == 0 ? Gum : Sack, z: 4, grain: _ => (0, .1f));
     }
 
     static void Flow(Canvas c, float t)

@@ -11,21 +11,21 @@ static partial class RiftLair
         [(295, 226, 4.4f), (288, 215, 3), (303, 217, 2.4f), (308, 150, 3.8f), (316, 156, 2.4f), (286, 143, 2.6f)];
 
     /// <summary>Roots that the creature inside has put out: through the sockets, and from under the bone.</summary>
-    static void Roots(BossRelief r)
+    static void Roots(BossRelief relief)
     {
-        Root(r, V(247, 198), heading: -1.55f, thick: 2.6f, seed: 1, over: true);
-        Root(r, V(129, 207), heading: -1.7f, thick: 2, seed: 2, over: true);
-        Root(r, V(183, 286), heading: 1.7f, thick: 3, seed: 3, over: false);
-        Root(r, V(266, 232), heading: -.1f, thick: 5, seed: 4, over: false);
-        Root(r, V(266, 176), heading: -.55f, thick: 5.6f, seed: 5, over: false);
-        Root(r, V(280, 168), heading: -1.15f, thick: 4, seed: 11, over: false);
-        Root(r, V(92, 166), heading: 3.9f, thick: 3, seed: 7, over: false);
+        Root(relief, V(247, 198), heading: -1.55f, thick: 2.6f, seed: 1, over: true);
+        Root(relief, V(129, 207), heading: -1.7f, thick: 2, seed: 2, over: true);
+        Root(relief, V(183, 286), heading: 1.7f, thick: 3, seed: 3, over: false);
+        Root(relief, V(266, 232), heading: -.1f, thick: 5, seed: 4, over: false);
+        Root(relief, V(266, 176), heading: -.55f, thick: 5.6f, seed: 5, over: false);
+        Root(relief, V(280, 168), heading: -1.15f, thick: 4, seed: 11, over: false);
+        Root(relief, V(92, 166), heading: 3.9f, thick: 3, seed: 7, over: false);
         foreach (var (x, y, size) in Eggs)
-            r.Swell(Egg(x, y - .5f, size + 2.4f, size * 1.2f + 2.6f), Gum, r[x, y].Z + 3, grain: _ => (0, -.25f));
+            relief.Swell(Egg(x, y - .5f, size + 2.4f, size * 1.2f + 2.6f), Gum, relief[x, y].Z + 3, grain: _ => (0, -.25f));
     }
 
     /// <summary>Paints a root that wanders, thins out and forks.</summary>
-    static void Root(BossRelief r, Vector2 at, float heading, float thick, int seed, bool over)
+    static void Root(BossRelief relief, Vector2 at, float heading, float thick, int seed, bool over)
     {
         List<(float, float, float)> knots = [];
         List<(Vector2 At, float Heading, float Thick)> forks = [];
@@ -36,10 +36,10 @@ static partial class RiftLair
             if (i % 3 == 2 && thick > 1.8f) forks.Add((at, heading + (i % 2 == 0 ? .9f : -.9f), thick * .62f));
             at = Vector2.Max(at + Toward(turn) * (6 + thick), V(-36, 1));
         }
-        foreach (var (from, towards, thin) in forks) Root(r, from, towards, thin, seed * 7 + (int)from.X, over);
-        var (mass, part) = (Limb([.. knots]), r.NewPart());
+        foreach (var (from, towards, thin) in forks) Root(relief, from, towards, thin, seed * 7 + (int)from.X, over);
+        var (mass, part) = (Limb([.. knots]), relief.NewPart());
         bool Bears(BossTones stuff) => stuff == Crag || stuff == Gum || stuff == Skull && over;
-        r.Each(mass.Min, mass.Max, (p, old) => mass.At(p) is { Gap: <= 0 } s && old.Stuff != null && Bears(old.Stuff)
+        relief.Each(mass.Min, mass.Max, (p, old) => mass.At(p) is { Gap: <= 0 } s && old.Stuff != null && Bears(old.Stuff)
             ? new(Gum, old.Z + 1 + MathF.Sqrt(Math.Max(0, -s.Gap * (2 * s.Girth + s.Gap))), old.Bias < -.7f ? -.6f : -.24f,
             part) : old);
     }

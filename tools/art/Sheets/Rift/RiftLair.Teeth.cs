@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 static partial class RiftLair
 {
     /// <summary>Smaller teeth in the shade behind the fangs.</summary>
-    static void InnerRow(BossRelief r)
+    static void InnerRow(BossRelief relief)
     {
         var line = Curve([.. Rim.Select(p => new Vector3(p, 0))], closed: false);
         for (int i = 1; i < line.Length - 1; i++)
@@ -16,18 +16,18 @@ static partial class RiftLair
             Vector2 root = V(line[i].X, line[i].Y), along = Vector2.Normalize(V(line[i + 1].X, line[i + 1].Y) - root);
             if (root.Y > 150 || root.Y < 12 || root.Y < 60 && i % 2 == 0) continue;
             var tip = root + V(along.Y, -along.X) * (13 + Noise.Hash(i) * 7) + V(0, (70 - root.Y) * .07f);
-            r.Swell(Limb((root.X, root.Y, 4), (tip.X, tip.Y, .5f)), Fang, z: 36, grain: _ => (0, -.2f));
+            relief.Swell(Limb((root.X, root.Y, 4), (tip.X, tip.Y, .5f)), Fang, z: 36, grain: _ => (0, -.2f));
         }
     }
 
-    static void Gums(BossRelief r) => r.Swell(Limb([.. Rim.Select(p => (p.X, p.Y, 6.5f))]), Gum, z: 44, grain: s =>
+    static void Gums(BossRelief relief) => relief.Swell(Limb([.. Rim.Select(p => (p.X, p.Y, 6.5f))]), Gum, z: 44, grain: s =>
         (MathF.Abs(MathF.Sin(s.Place.X * .3f + Noise.At(s.Place.X * .1f) * 4)) * 2.2f
             + Noise.At(s.Place.X * .2f, s.Side * 2) * 2 - 1, -.23f));
 
     /// <summary>
     /// The fangs, each given by root, tip, thickness and bow. They keep clear of the eye and of the arm's root.
     /// </summary>
-    static void Fangs(BossRelief r)
+    static void Fangs(BossRelief relief)
     {
         (float X, float Y, float ToX, float ToY, float R, float Bow)[] fangs =
         [
@@ -39,28 +39,29 @@ static partial class RiftLair
             (234, 44, 207, 52, 5.6f, 4), (101, 30, 117, 36, 3.6f, -2), (100, 6, 119, 44, 7, -9),
             (236, 10, 206, 42, 8, 8),
         ];
-        foreach (var (x, y, toX, toY, thick, bow) in fangs) Tooth(r, V(x, y), V(toX, toY), thick, bow);
+        foreach (var (x, y, toX, toY, thick, bow) in fangs) Tooth(relief, V(x, y), V(toX, toY), thick, bow);
     }
 
-    static void Tooth(BossRelief r, Vector2 root, Vector2 tip, float thick, float bow)
+    static void Tooth(BossRelief relief, Vector2 root, Vector2 tip, float thick, float bow)
     {
         Vector2 ahead = Vector2.Normalize(tip - root), middle = (root + tip) / 2 + V(-ahead.Y, ahead.X) * bow * .6f;
         Vector2 start = Vector2.Normalize(middle - root), sunk = root - start * (thick * 2.6f + 4);
-        var bed = r[root.X - start.X * (thick + 2), root.Y - start.Y * (thick + 2)];
+        var bed = relief[root.X - start.X * (thick + 2), root.Y - start.Y * (thick + 2)];
         float length = (tip - root).Length(), z = Math.Max(50, bed.Z - thick * .5f);
         var ridge = Limb((sunk.X, sunk.Y, 1), (root.X, root.Y, thick + 3.5f));
         var tooth = Limb((root.X, root.Y, thick), (middle.X, middle.Y, thick * .68f), (tip.X, tip.Y, .5f));
-        r.Each(ridge.Min, ridge.Max, (p, old) => old.Stuff == Fang || old.Stuff == null ? old
+        relief.Each(ridge.Min, ridge.Max, (p, old) => old.Stuff == Fang || old.Stuff == null ? old
             : old with { Z = old.Z + Math.Max(0, z + thick + 1 - old.Z)
             * Noise.Ease(Math.Clamp(-ridge.At(p).Gap / (thick + 3), 0, 1)) });
-        int part = r.NewPart();
-        r.Each(tooth.Min, tooth.Max, (p, old) =>
+        int part = relief.NewPart();
+        relief.Each(tooth.Min, tooth.Max, (p, old) =>
         {
-            if (tooth.At(p) is not { Gap: <= 0 } s || Vector2.Dot(p - root, start) < -2.4f + s.Side * s.Side * 3) return old;
-            float round = MathF.Sqrt(Math.Max(0, -s.Gap * (2 * s.Girth + s.Gap))),
-                groove = Noise.At(s.Place.X * .05f, s.Side * 3, part);
-            return new(Fang, z + round + groove * 1.1f + Math.Min(s.Place.X, 14) * .4f,
-                Math.Min(.16f, s.Place.X / length - .26f), part);
+            if (tooth.At(p) is not { Gap: <= 0 } spot || Vector2.Dot(p - root, start) < -2.4f + spot.Side * spot.Side * 3)
+                return old;
+            float round = MathF.Sqrt(Math.Max(0, -spot.Gap * (2 * spot.Girth + spot.Gap))),
+                groove = Noise.At(spot.Place.X * .05f, spot.Side * 3, part);
+            return new(Fang, z + round + groove * 1.1f + Math.Min(spot.Place.X, 14) * .4f,
+                Math.Min(.16f, spot.Place.X / length - .26f), part);
         });
     }
 

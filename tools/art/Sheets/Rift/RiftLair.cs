@@ -44,23 +44,23 @@ static partial class RiftLair
 
     static BossRelief Model()
     {
-        var r = new BossRelief(-40, 0, 600, 470);
-        Crags(r);
-        Horns(r);
-        Jaws(r);
-        Cranium(r);
-        Sockets(r);
-        Fractures(r);
-        Weather(r);
-        r.Each(V(90, 0), V(250, 215), (p, old) => Opening.At(p) == null ? old : default);
-        InnerRow(r);
-        Gums(r);
-        Fangs(r);
-        Overhang(r);
-        Roots(r);
-        Rubble(r);
-        Leavings(r);
-        return r;
+        var relief = new BossRelief(-40, 0, 600, 470);
+        Crags(relief);
+        Horns(relief);
+        Jaws(relief);
+        Cranium(relief);
+        Sockets(relief);
+        Fractures(relief);
+        Weather(relief);
+        relief.Each(V(90, 0), V(250, 215), (p, old) => Opening.At(p) == null ? old : default);
+        InnerRow(relief);
+        Gums(relief);
+        Fangs(relief);
+        Overhang(relief);
+        Roots(relief);
+        Rubble(relief);
+        Leavings(relief);
+        return relief;
     }
 
     /// <summary>Ring after ring of throat runs down to the burrow. Little of it shows until the sack is gone.</summary>

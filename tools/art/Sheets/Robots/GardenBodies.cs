@@ -32,12 +32,12 @@ static class GardenBodies
         // The robot swings its spade over the shoulder and onto its back: the long arms need room.
         Body("body_garden_spade_stow", 41, (p, frame) =>
         {
-            float k = frame / (Stows - 1f), turn = .1f + 3.3f * k;
-            var hand = V(16 - 30 * k, 14 + 6 * k + 7 * MathF.Sin(MathF.PI * k));
-            if (k > .5f) Spade(p, hand, turn);
+            float done = frame / (Stows - 1f), turn = .1f + 3.3f * done;
+            var hand = V(16 - 30 * done, 14 + 6 * done + 7 * MathF.Sin(MathF.PI * done));
+            if (done > .5f) Spade(p, hand, turn);
             Planter(p);
-            if (k <= .5f) Spade(p, hand, turn);
-            if (k < 1) Arm(p, V(-6, 16), k > .5f ? V(-3, 26 - 14 * k) : hand, Ramp.Leaf);
+            if (done <= .5f) Spade(p, hand, turn);
+            if (done < 1) Arm(p, V(-6, 16), done > .5f ? V(-3, 26 - 14 * done) : hand, Ramp.Leaf);
         }, frames: Stows),
         Body("body_garden_can", 33, (p, pose) =>
         {

@@ -89,12 +89,13 @@ static class PlanterArms
         }
         if (frame < SOWN)
         {
-            int i = frame - Reach, seed = i / SeedTime, n = i % SeedTime;
-            var at = over + V((seed - 1) * 5, n < 4 ? 0 : 1);
-            if (n is >= 4 and < 12) c.Stamp(V(at.X + 1, Math.Max(1, at.Y - 3 - (n - 4) * (n - 4) * .35f)), Ramp.Amber, "3", "2");
+            int i = frame - Reach, seed = i / SeedTime, step = i % SeedTime;
+            var at = over + V((seed - 1) * 5, step < 4 ? 0 : 1);
+            if (step is >= 4 and < 12)
+                c.Stamp(V(at.X + 1, Math.Max(1, at.Y - 3 - (step - 4) * (step - 4) * .35f)), Ramp.Amber, "3", "2");
             for (int s = 0; s <= seed; s++)
-                if (s < seed || n >= 12) c.Dot(Soil.X + (s - 1) * 5, 0, Ramp.Amber, Ramp.Base);
-            Hand(c, at, open: n is >= 3 and < 9);
+                if (s < seed || step >= 12) c.Dot(Soil.X + (s - 1) * 5, 0, Ramp.Amber, Ramp.Base);
+            Hand(c, at, open: step is >= 3 and < 9);
             return;
         }
         int left = frame - SOWN;

@@ -31,23 +31,23 @@ static class PeriscopeSheets
                 Sand.Bright(.15f).Spots(step: 5, radius: 1.3f, DesertRamps.Clay))),
     ];
 
-    static int Height(Gaze[] frames) => Root + 10 + (int)Math.Max(20, frames.Max(g => g.Y) + 24);
+    static int Height(Gaze[] frames) => Root + 10 + (int)Math.Max(20, frames.Max(gaze => gaze.Y) + 24);
 
-    static void Stalk(Pose c, Gaze g, int frame)
+    static void Stalk(Pose c, Gaze gaze, int frame)
     {
-        float curl = Timing.Wave(frame, period: 16), risen = Math.Clamp((g.Y + 17) / 75, 0, 1), back = g.Facing * risen;
-        (float, float, float) Knot(float share, float aside, float r) => (g.X * share * share - aside * back,
-            float.Lerp(-Root, g.Y, share), r);
-        Arm(c, -1, g.Arms, -curl, Hide.Far());
+        float curl = Timing.Wave(frame, period: 16), risen = Math.Clamp((gaze.Y + 17) / 75, 0, 1), back = gaze.Facing * risen;
+        (float, float, float) Knot(float share, float aside, float r) =>
+            (gaze.X * share * share - aside * back, float.Lerp(-Root, gaze.Y, share), r);
+        Arm(c, -1, gaze.Arms, -curl, Hide.Far());
         c.Grow(Limb((0, -Root, 8), Knot(share: .35f, aside: -1, 6), Knot(share: .5f, aside: -1, 4.2f),
             Knot(share: .66f, aside: 4, 3.4f), Knot(share: .82f, aside: 11, 3.1f),
-            Knot(share: .96f, aside: 11, 3.5f), Knot(share: 1, aside: 5, g.Iris > 0 ? 4.6f : 3)),
+            Knot(share: .96f, aside: 11, 3.5f), Knot(share: 1, aside: 5, gaze.Iris > 0 ? 4.6f : 3)),
                 Hide.Belly(Of(DesertRamps.Bone).Bright(.3f).Rings(step: 3.6f, deep: 0), side: -.2f));
-        Arm(c, 1, g.Arms, curl, Hide);
-        if (g.Iris > 0) Head(c.Moved(g.X, g.Y), g);
-        else c.Grow(Egg(g.X - 4 * back, g.Y + 1, 3.6f, 3), Of(Gum).Spots(step: 3, radius: 1).Wet());
+        Arm(c, 1, gaze.Arms, curl, Hide);
+        if (gaze.Iris > 0) Head(c.Moved(gaze.X, gaze.Y), gaze);
+        else c.Grow(Egg(gaze.X - 4 * back, gaze.Y + 1, 3.6f, 3), Of(Gum).Spots(step: 3, radius: 1).Wet());
         foreach (var (x, r) in ((int, int)[])[(-13, 6), (12, 7), (-5, 8), (4, 5)])
-            c.Grow(Egg(x * (.5f + g.Heap / 2), 0, r, r * .6f * g.Heap).Above(0), Sand, join: Join.Soft);
+            c.Grow(Egg(x * (.5f + gaze.Heap / 2), 0, r, r * .6f * gaze.Heap).Above(0), Sand, join: Join.Soft);
     }
 
     static void Arm(Pose c, int side, float reach, float curl, Skin skin)
@@ -59,22 +59,23 @@ static class PeriscopeSheets
     }
 
     /// <summary>The eye with its lids and lashes, painted around the middle of the eyeball.</summary>
-    static void Head(Pose c, Gaze g)
+    static void Head(Pose c, Gaze gaze)
     {
-        float turned = MathF.Abs(g.Facing), shut = g.Lid * 12;
-        if (g.Facing < 0) c = c with { Place = Matrix3x2.CreateScale(-1, 1) * c.Place };
-        c = c.Turned(0, 0, g.Nod);
+        float turned = MathF.Abs(gaze.Facing), shut = gaze.Lid * 12;
+        if (gaze.Facing < 0) c = c with { Place = Matrix3x2.CreateScale(-1, 1) * c.Place };
+        c = c.Turned(0, 0, gaze.Nod);
         for (int i = 0; i < 3; i++)
             c.Grow(Limb((-4 + i * 4, 7, 1.4f), (-2 + i * 5, 12.5f - i * 1.5f, 1), (-4 + i * 7, 17 - i * 2.5f, .5f)), Hide);
         c.Grow(Egg(-3.5f * turned, .5f, 10.4f, 10), Hide);
         c.Grow(Egg(0, 0, 8.2f, 7.8f), White);
-        if (g.Lid < .9f)
+        if (gaze.Lid < .9f)
         {
             c.Stroke(Gum, tone: 2, (-6, -3), (-4, -2), (-3, -3));
-            c.Eye(2.4f * turned, 0, g.Iris / 2 + 1.1f, g.Iris / 2, pupil: new(g.Iris * .19f, g.Iris * .32f));
+            c.Eye(2.4f * turned, 0, gaze.Iris / 2 + 1.1f, gaze.Iris / 2, pupil: new(gaze.Iris * .19f, gaze.Iris * .32f));
         }
-        if (g.Smile > .1f)
-            c.Grow(Shape((-8, -5), (-4, -7 + 4 * g.Smile), (3, -7 + 6 * g.Smile), (9, -6 + 3 * g.Smile), (2, -9)), Hide, root: 3);
+        if (gaze.Smile > .1f)
+            c.Grow(Shape((-8, -5), (-4, -7 + 4 * gaze.Smile), (3, -7 + 6 * gaze.Smile), (9, -6 + 3 * gaze.Smile), (2, -9)), Hide,
+                root: 3);
         c.Grow(Shape((-12, -1), (-11, 6), (-4, 11), (5, 9.5f), (9.5f, 5.5f - shut * .6f), (3, 6 - shut), (-5, 4 - shut * .7f)),
             Hide.Spots(step: 6, radius: 1.1f), root: 3);
     }

@@ -97,16 +97,16 @@ static class RollerSheets
         Beetle(pose, stance with { Feet = [.. kicking] });
     }
 
-    static void Beetle(Pose c, Stance s)
+    static void Beetle(Pose c, Stance stance)
     {
-        Pose Trunk(Pose on) => on.Moved(s.Neck.X, s.Neck.Y).Turned(0, 0, s.Tilt);
-        Pose trunk = Trunk(c), head = c.Moved(s.Neck.X - 5 + 2 * s.Tilt, s.Neck.Y - 1 - 4 * s.Tilt);
+        Pose Trunk(Pose on) => on.Moved(stance.Neck.X, stance.Neck.Y).Turned(0, 0, stance.Tilt);
+        Pose trunk = Trunk(c), head = c.Moved(stance.Neck.X - 5 + 2 * stance.Tilt, stance.Neck.Y - 1 - 4 * stance.Tilt);
         var hips = Trunk(c.Canvas);
         void Legs(int first, Skin skin)
         {
-            Jointed(c, hips.There(3, -4), s.Feet[first], bone: 8, bend: 1, skin);
-            Jointed(c, hips.There(11, -6), s.Feet[first + 1], bone: 10, s.Feet[first + 1].Y > 8 ? -1 : 1, skin);
-            Jointed(c, hips.There(19, -5), s.Feet[first + 2], bone: 13, bend: 1, skin);
+            Jointed(c, hips.There(3, -4), stance.Feet[first], bone: 8, bend: 1, skin);
+            Jointed(c, hips.There(11, -6), stance.Feet[first + 1], bone: 10, stance.Feet[first + 1].Y > 8 ? -1 : 1, skin);
+            Jointed(c, hips.There(19, -5), stance.Feet[first + 2], bone: 13, bend: 1, skin);
         }
         Legs(first: 0, FarShin);
         trunk.Grow(Egg(15, -1.5f, 12, 7), Of(DesertRamps.Bone).Bright(.7f).Rings(step: 3.6f));
@@ -117,7 +117,7 @@ static class RollerSheets
             .Melt(Limb((-13, 7, 1.4f), (-17, 11, .5f)), over: 1), Bone);
         head.Grow(Egg(0, 0, 6.2f, 5.8f), Shell);
         head.Grow(Egg(-1, -.6f, 5, 4.6f), Mask, join: Join.Soft);
-        head.Eye(-1, 0, 3.2f, ember: 1.7f, s.Lid, slant: .4f);
+        head.Eye(-1, 0, 3.2f, ember: 1.7f, stance.Lid, slant: .4f);
     }
 
     /// <summary>Two bones of one length, with the knee to the left of the way from hip to foot or to the right.</summary>

@@ -103,17 +103,17 @@ static partial class HollowStump
     }
 
     /// <summary>The grain stands in the stump and lies in the trunk; it takes the colour of the nearest light.</summary>
-    static void Fibre(Piece p, Vector2 q)
+    static void Fibre(Piece p, Vector2 at)
     {
-        bool lying = q.X > 64;
-        float along = lying ? q.X : q.Y, across = lying ? q.Y + (q.X - 64) * (q.X - 64) * .0012f : q.X * (1 + q.Y * .002f);
+        bool lying = at.X > 64;
+        float along = lying ? at.X : at.Y, across = lying ? at.Y + (at.X - 64) * (at.X - 64) * .0012f : at.X * (1 + at.Y * .002f);
         float strip = across / 9 + Noise.At(along * .025f, across * .08f) * 1.6f, part = strip - MathF.Floor(strip);
         float tone = part < .14f ? .5f : (part < .4f ? 1.5f : 1) + (Noise.Hash((int)MathF.Floor(strip), 4) > .6f ? .5f : 0);
         float ragged = (Noise.At(along * .06f, across * .4f) - .5f) * .3f;
-        float warm = 1 - (q - Jar).Length() / 62 + ragged, green = 1 - ((q - Grove) / V(70, 66)).Length() + ragged;
-        if (warm > .25f) p.Dot(q.X, q.Y, WarmWood, tone + MathF.Floor(warm * 4) / 2 - .5f);
-        else if (green > .1f) p.Dot(q.X, q.Y, GreenWood, tone + MathF.Floor(green * 3.4f) / 2);
-        else p.Dot(q.X, q.Y, Wood, tone + (warm > 0 ? .5f : 0));
+        float warm = 1 - (at - Jar).Length() / 62 + ragged, green = 1 - ((at - Grove) / V(70, 66)).Length() + ragged;
+        if (warm > .25f) p.Dot(at.X, at.Y, WarmWood, tone + MathF.Floor(warm * 4) / 2 - .5f);
+        else if (green > .1f) p.Dot(at.X, at.Y, GreenWood, tone + MathF.Floor(green * 3.4f) / 2);
+        else p.Dot(at.X, at.Y, Wood, tone + (warm > 0 ? .5f : 0));
     }
 
     static void Loft(Canvas c)

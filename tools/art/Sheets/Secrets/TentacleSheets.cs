@@ -11,13 +11,14 @@ namespace Tarnwel.Art;
 static class TentacleSheets
 {
     /// <summary>
-    /// A curve from the root by two handles to its end, and a tip that goes on from there. Roll: radians by which the tip rolls
-    /// up.
+    /// A curve from the root by two handles, Lower and Upper, to its end. Tip: pixels by which it goes on from there. Roll:
+    /// radians by which the tip rolls up.
     /// </summary>
-    readonly record struct Bend(Vector2 A, Vector2 B, Vector2 End, float Tip, float Roll)
+    readonly record struct Bend(Vector2 Lower, Vector2 Upper, Vector2 End, float Tip, float Roll)
     {
-        public Bend To(Bend o, float t) => new(Vector2.Lerp(A, o.A, t), Vector2.Lerp(B, o.B, t), Vector2.Lerp(End, o.End, t),
-            float.Lerp(Tip, o.Tip, t), float.Lerp(Roll, o.Roll, t));
+        public Bend To(Bend other, float share) => new(Vector2.Lerp(Lower, other.Lower, share),
+            Vector2.Lerp(Upper, other.Upper, share), Vector2.Lerp(End, other.End, share),
+            float.Lerp(Tip, other.Tip, share), float.Lerp(Roll, other.Roll, share));
     }
 
     static readonly Ramp Hide = new(0x3C2458, 0x6C3C88, 0xA060B0, 0xD89CD0), Under = new(0xA86870, 0xE0A090, 0xF8D0B0, 0xFFF0D8);
@@ -39,10 +40,10 @@ static class TentacleSheets
 
     static Bend Pose(int f)
     {
-        if (f <= DIG_FRAME) return Asleep.To(Reared, Eased(f, 0, 13)).To(Aiming, Eased(f, 12, 21)).To(Digging,
-            Eased(f, 21, DIG_FRAME + 2));
+        if (f <= DIG_FRAME)
+            return Asleep.To(Reared, Eased(f, 0, 13)).To(Aiming, Eased(f, 12, 21)).To(Digging, Eased(f, 21, DIG_FRAME + 2));
         float shove = MathF.Sin((f - DIG_FRAME) * .68f) * Eased(f, DIG_FRAME, DIG_FRAME + 4);
-        var rummaging = Digging with { A = Digging.A + V(5, -4) * shove, B = Digging.B + V(-3, -10) * shove };
+        var rummaging = Digging with { Lower = Digging.Lower + V(5, -4) * shove, Upper = Digging.Upper + V(-3, -10) * shove };
         return rummaging.To(Holding(Math.Max(f, OUT_FRAME)), Eased(f, OUT_FRAME - 6, OUT_FRAME));
     }
 
@@ -71,15 +72,15 @@ static class TentacleSheets
     }
 
     /// <summary>Points at even steps from the root to the tip.</summary>
-    static List<Vector2> Way(Bend b)
+    static List<Vector2> Way(Bend bend)
     {
         List<Vector2> fine = [];
         for (float t = 0; t < 1.001f; t += .02f)
-            fine.Add(V(0, -2) * MathF.Pow(1 - t, 3) + b.A * 3 * t * (1 - t) * (1 - t) + b.B * 3 * t * t * (1 - t)
-                + b.End * t * t * t);
-        float heading = Landmark.Bearing(b.End - b.B);
+            fine.Add(V(0, -2) * MathF.Pow(1 - t, 3) + bend.Lower * 3 * t * (1 - t) * (1 - t) + bend.Upper * 3 * t * t * (1 - t)
+                + bend.End * t * t * t);
+        float heading = Landmark.Bearing(bend.End - bend.Upper);
         for (int i = 0; i < 40; i++)
-            fine.Add(OnCircle(fine[^1], b.Tip / 40, heading += b.Roll / 40 * (.4f + i * .03f)));
+            fine.Add(OnCircle(fine[^1], bend.Tip / 40, heading += bend.Roll / 40 * (.4f + i * .03f)));
         List<Vector2> even = [fine[0]];
         foreach (var at in fine)
             if (Vector2.Distance(at, even[^1]) > 3) even.Add(at);

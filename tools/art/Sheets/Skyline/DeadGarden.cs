@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Glass houses in which the last trees dried up. The largest tree had grown through its roof before.</summary>
+/// <summary>Glass houses in which the last trees dried up. The largest had grown through its roof by then.</summary>
 static class DeadGarden
 {
     /// <summary>Height above the ground at which the glass begins.</summary>
@@ -59,6 +59,7 @@ static class DeadGarden
         }
     }
 
+    /// <summary>The pane in which a pixel of a dome lies, and whether the pixel is on the dome's rim.</summary>
     static (int Column, int Row, bool Rim) Pane(int cx, int cy, int x, int r)
     {
         const int COLUMNS = 14, ROWS = 7;

@@ -14,27 +14,27 @@ static class FarKit
     public enum Top { Torn, Flat, Spire, Dome, Tank }
 
     /// <summary>Makes a far place that stands on the middle of its lower edge.</summary>
-    public static Sheet Far(string name, int w, int h, Action<Piece> build,
+    public static Sheet Far(string name, int wide, int high, Action<Piece> build,
         params (float Left, float Crest, float Right, float High)[] drifts) =>
-        Far(name, w, h, _ => { }, build, drifts);
+        Far(name, wide, high, _ => { }, build, drifts);
 
     /// <summary>Like Far above, but on rocks, which are painted first.</summary>
-    public static Sheet Far(string name, int w, int h, Action<Canvas> rocks, Action<Piece> build,
+    public static Sheet Far(string name, int wide, int high, Action<Canvas> rocks, Action<Piece> build,
         params (float Left, float Crest, float Right, float High)[] drifts) =>
-        new(name, w, h, frames: 1, foot: (w / 2, 0), (c, _) =>
+        new(name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) =>
         {
             rocks(c);
-            Aged(w, h, build).Put(c, stands: 0);
+            Aged(wide, high, build).Put(c, stands: 0);
             Piece.Bury(c, Drift, drifts);
             c.SoftOutline();
         }, outlined: false);
 
     /// <summary>A place in which something still moves, painted behind what stands still.</summary>
-    public static Sheet Moving(string name, int w, int h, int frames, Action<Piece> build, Action<Canvas, int> stir,
+    public static Sheet Moving(string name, int wide, int high, int frames, Action<Piece> build, Action<Canvas, int> stir,
         params (float Left, float Crest, float Right, float High)[] drifts)
     {
-        var still = new Lazy<Piece>(() => Aged(w, h, build));
-        return new(name, w, h, frames, foot: (w / 2, 0), (c, frame) =>
+        var still = new Lazy<Piece>(() => Aged(wide, high, build));
+        return new(name, wide, high, frames, foot: (wide / 2, 0), (c, frame) =>
         {
             still.Value.Put(c, stands: 0);
             stir(c, frame);
@@ -44,9 +44,9 @@ static class FarKit
     }
 
     /// <summary>Builds a piece and weathers it with rust, stains and dust.</summary>
-    public static Piece Aged(int w, int h, Action<Piece> build)
+    public static Piece Aged(int wide, int high, Action<Piece> build)
     {
-        var piece = new Piece(-w / 2, 0, w, h, w + 3 * h);
+        var piece = new Piece(-wide / 2, 0, wide, high, wide + 3 * high);
         build(piece);
         piece.Streak(amount: .3f, Drift, length: 12);
         piece.Dust(amount: .35f, Drift, splash: 12);
@@ -60,40 +60,41 @@ static class FarKit
     }
 
     /// <summary>A block of flats with rows of windows; the higher, the more of them are holes.</summary>
-    public static void Tower(Piece p, int x, int w, int tall, Ramp wall, Top top, int seed = 0)
+    public static void Tower(Piece p, int x, int wide, int tall, Ramp wall, Top top, int seed = 0)
     {
         const int STOREY = 11, BAY = 8;
-        int left = x - w / 2;
-        var body = Box(left, 0, w, tall);
+        int left = x - wide / 2;
+        var body = Box(left, 0, wide, tall);
         p.Concrete(p.Add(body, wall, stands: 3, bevel: 2), new(BAY * 3, STOREY * 3));
         for (int y = 8; y < tall - 9; y += STOREY)
-            for (int k = left + 5; k < left + w - 7; k += BAY)
+            for (int k = left + 5; k < left + wide - 7; k += BAY)
                 if (Noise.Hash(k, y, seed) > .12f)
                     p.Recess(Box(k, y, 4, 6), Noise.Hash(k, y, seed + 1) > .25f ? Indoors : Mirror, deep: 1);
-        p.Tone(Box(left + w - w / 4, 0, w / 4, tall), -.5f);
-        p.Add(Box(left - 1, tall - 4, w + 2, 4), wall + .5f, stands: 2);
-        Crown(p, x, w, tall, wall, top, seed);
+        p.Tone(Box(left + wide - wide / 4, 0, wide / 4, tall), -.5f);
+        p.Add(Box(left - 1, tall - 4, wide + 2, 4), wall + .5f, stands: 2);
+        Crown(p, x, wide, tall, wall, top, seed);
     }
 
-    static void Crown(Piece p, int x, int w, int tall, Ramp wall, Top top, int seed)
+    static void Crown(Piece p, int x, int wide, int tall, Ramp wall, Top top, int seed)
     {
         switch (top)
         {
             case Top.Torn:
-                p.Break(Bite(V(x + w * .35f, tall), w * .5f, w * .55f, seed + 1));
-                HouseKit.Rebar(p, V(x - w * .05f, tall - w * .3f), V(3, 12), count: 4);
+                p.Break(Bite(V(x + wide * .35f, tall), wide * .5f, wide * .55f, seed + 1));
+                HouseKit.Rebar(p, V(x - wide * .05f, tall - wide * .3f), V(3, 12), count: 4);
                 break;
             case Top.Spire:
-                p.Add(Poly(x - w * .3f, tall, x - 3, tall + w * .7f, x + 3, tall + w * .7f, x + w * .3f, tall), wall + .5f,
+                p.Add(Poly(x - wide * .3f, tall, x - 3, tall + wide * .7f, x + 3, tall + wide * .7f, x + wide * .3f, tall),
+                    wall + .5f,
                     stands: 2);
-                p.Mark(Rod(V(x, tall + w * .6f), V(x, tall + w * 1.3f), 1), Iron);
+                p.Mark(Rod(V(x, tall + wide * .6f), V(x, tall + wide * 1.3f), 1), Iron);
                 break;
             case Top.Dome:
-                p.Ribs(p.Add(Ball(V(x, tall), w * .42f).And(Box(x - w, tall, 2 * w, w)), Denim, stands: 2), every: 6);
+                p.Ribs(p.Add(Ball(V(x, tall), wide * .42f).And(Box(x - wide, tall, 2 * wide, wide)), Denim, stands: 2), every: 6);
                 break;
             case Top.Tank:
-                foreach (int leg in (int[])[-1, 1]) p.AddSmooth(Box(x + leg * w / 4 - 1, tall, 2, 10), Iron);
-                p.Ribs(p.Add(Drum(x - w * .35f, tall + 9, w * .7f, w * .45f), Terracotta, stands: 2), every: 5);
+                foreach (int leg in (int[])[-1, 1]) p.AddSmooth(Box(x + leg * wide / 4 - 1, tall, 2, 10), Iron);
+                p.Ribs(p.Add(Drum(x - wide * .35f, tall + 9, wide * .7f, wide * .45f), Terracotta, stands: 2), every: 5);
                 break;
         }
     }

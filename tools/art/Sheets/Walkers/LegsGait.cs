@@ -93,14 +93,14 @@ static class LegsGait
     /// <summary>The foremost boot of the walk it goes over into is the far one, so that one takes the first step.</summary>
     public static LegsPose Starting(int from, int frame)
     {
-        float t = (frame + .35f) / (Start + .35f), push = .05f + .35f * Noise.Ease(t);
+        float share = (frame + .35f) / (Start + .35f), push = .05f + .35f * Noise.Ease(share);
         var lands = Far(Step(0));
-        var swings = new Boot(Hermite(StandFar, lands.X, -Start * .6f, -Start, Math.Clamp(t * 1.05f, 0, 1)),
-            4.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .9f)), .5f * MathF.Sin(MathF.Tau * MathF.Pow(t, .85f)));
+        var swings = new Boot(Hermite(StandFar, lands.X, -Start * .6f, -Start, Math.Clamp(share * 1.05f, 0, 1)),
+            4.5f * MathF.Sin(MathF.PI * MathF.Pow(share, .9f)), .5f * MathF.Sin(MathF.Tau * MathF.Pow(share, .85f)));
         return new(new(StandNear - frame, 0, push), swings, StartRise[from][frame])
         {
-            Pitch = -1.4f * MathF.Sin(MathF.PI * Math.Min(1, t * 1.1f)), Swing = -1.5f * MathF.Sin(MathF.PI * t),
-                Twist = -MathF.Sin(MathF.PI * t), Beat = frame / 4,
+            Pitch = -1.4f * MathF.Sin(MathF.PI * Math.Min(1, share * 1.1f)), Swing = -1.5f * MathF.Sin(MathF.PI * share),
+                Twist = -MathF.Sin(MathF.PI * share), Beat = frame / 4,
         };
     }
 

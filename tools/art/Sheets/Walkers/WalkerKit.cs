@@ -93,18 +93,18 @@ static class WalkerKit
     }
 
     /// <summary>A plate along a bone: pairs of a share of the bone's length and half the width there.</summary>
-    public static Form Greave(Vector2 a, Vector2 b, params float[] widths)
+    public static Form Greave(Vector2 from, Vector2 to, params float[] widths)
     {
-        float length = (b - a).Length();
-        Vector2 along = (b - a) / length, side = V(-along.Y, along.X), room = V(9, 9);
-        return new(Vector2.Min(a, b) - room, Vector2.Max(a, b) + room, at =>
+        float length = (to - from).Length();
+        Vector2 along = (to - from) / length, side = V(-along.Y, along.X), room = V(9, 9);
+        return new(Vector2.Min(from, to) - room, Vector2.Max(from, to) + room, at =>
         {
-            float t = Vector2.Dot(at - a, along) / length;
+            float t = Vector2.Dot(at - from, along) / length;
             for (int i = 0; i + 3 < widths.Length; i += 2)
             {
                 if (t < widths[i] || t > widths[i + 2]) continue;
                 float half = float.Lerp(widths[i + 1], widths[i + 3], (t - widths[i]) / (widths[i + 2] - widths[i]));
-                float u = Vector2.Dot(at - a, side) / half;
+                float u = Vector2.Dot(at - from, side) / half;
                 return MathF.Abs(u) > 1 ? null : new Vector3(side * u * .85f, MathF.Sqrt(1 - u * u * .72f));
             }
             return null;

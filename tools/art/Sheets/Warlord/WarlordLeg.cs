@@ -25,16 +25,16 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
     ];
 
     /// <summary>The knee stands up and outward. The bones are telescopes: they grow when the foot is out of reach.</summary>
-    public static WarlordLeg Reaching(Bones b, Vector2 hip, Vector2 foot, float grown = 1)
+    public static WarlordLeg Reaching(Bones bones, Vector2 hip, Vector2 foot, float grown = 1)
     {
         const float straightest = .985f;
-        float far = Vector2.Distance(hip, foot), scale = Math.Max(grown, far / (straightest * (b.Thigh + b.Shin)));
-        float thigh = b.Thigh * scale, shin = b.Shin * scale;
+        float far = Vector2.Distance(hip, foot), scale = Math.Max(grown, far / (straightest * (bones.Thigh + bones.Shin)));
+        float thigh = bones.Thigh * scale, shin = bones.Shin * scale;
         float along = (thigh * thigh - shin * shin + far * far) / (2 * far),
             aside = MathF.Sqrt(Math.Max(0, thigh * thigh - along * along));
         var line = (foot - hip) / far;
-        var knee = hip + line * along + new Vector2(-line.Y, line.X) * aside * b.Way;
-        return new(hip, knee, foot, b.Way, b.Bow * Math.Min(1, aside / thigh * 1.2f), b.Girth);
+        var knee = hip + line * along + new Vector2(-line.Y, line.X) * aside * bones.Way;
+        return new(hip, knee, foot, bones.Way, bones.Bow * Math.Min(1, aside / thigh * 1.2f), bones.Girth);
     }
 
     /// <summary>Radians from hanging down, through pointing outward, to pointing up.</summary>

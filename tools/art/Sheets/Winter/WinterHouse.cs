@@ -58,16 +58,16 @@ static class WinterHouse
     }
 
     /// <summary>A lit window: its cross, what stands on the sill, snow on the ledge.</summary>
-    static void Window(Canvas c, Vector2 at, int w, int h, params string[] inside)
+    static void Window(Canvas c, Vector2 at, int wide, int high, params string[] inside)
     {
-        c.Paint(Box(at.X - 2, at.Y - 2, w + 4, h + 4), Ramp.Ivory, Join.Deep);
-        c.Paint(Box(at.X, at.Y, w, h), Ramp.Amber, Join.None);
-        c.Paint(Box(at.X + 2, at.Y + 2, w - 4, h - 5), Ramp.Amber + 1, Join.None);
-        c.Stamp(at + V(w - 6, 0), Ramp.Cabin, inside);
-        c.Line(at + V(w / 2, 0), at + V(w / 2, h - 1), Ramp.Bark, tone: 2);
-        c.Line(at + V(0, h / 2 + 1), at + V(w - 1, h / 2 + 1), Ramp.Bark, tone: 2);
-        WinterFrost.Load(c, at + V(-3, -2), at + V(w + 3, -2), 2.2f, w);
-        c.Lamps.Add(new(at + V(w / 2f, h / 2f), Ramp.Amber[Ramp.Base], Scale: 1, Power: .9f, Halo: 22));
+        c.Paint(Box(at.X - 2, at.Y - 2, wide + 4, high + 4), Ramp.Ivory, Join.Deep);
+        c.Paint(Box(at.X, at.Y, wide, high), Ramp.Amber, Join.None);
+        c.Paint(Box(at.X + 2, at.Y + 2, wide - 4, high - 5), Ramp.Amber + 1, Join.None);
+        c.Stamp(at + V(wide - 6, 0), Ramp.Cabin, inside);
+        c.Line(at + V(wide / 2, 0), at + V(wide / 2, high - 1), Ramp.Bark, tone: 2);
+        c.Line(at + V(0, high / 2 + 1), at + V(wide - 1, high / 2 + 1), Ramp.Bark, tone: 2);
+        WinterFrost.Load(c, at + V(-3, -2), at + V(wide + 3, -2), 2.2f, wide);
+        c.Lamps.Add(new(at + V(wide / 2f, high / 2f), Ramp.Amber[Ramp.Base], Scale: 1, Power: .9f, Halo: 22));
     }
 
     /// <summary>Two thick slopes of snow over dark boards; icicles at the eaves.</summary>

@@ -47,16 +47,16 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
 
     public void Bough(Skin skin, float root, params (float X, float Y, float R)[] knots)
     {
-        var k = Placed(knots);
-        for (int i = 2; i < k.Length; i++)
+        var placed = Placed(knots);
+        for (int i = 2; i < placed.Length; i++)
         {
-            if (k[i].R > 6) continue;
-            float angle = MathF.Atan2(k[i].Y - k[i - 1].Y, k[i].X - k[i - 1].X);
-            float along = k[..i].Zip(k[1..], (a, b) => float.Hypot(b.X - a.X, b.Y - a.Y)).Sum();
-            bool last = i == k.Length - 1;
+            if (placed[i].R > 6) continue;
+            float angle = MathF.Atan2(placed[i].Y - placed[i - 1].Y, placed[i].X - placed[i - 1].X);
+            float along = placed[..i].Zip(placed[1..], (a, b) => float.Hypot(b.X - a.X, b.Y - a.Y)).Sum();
+            bool last = i == placed.Length - 1;
             Skin wood = new((_, light) => skin.At(new(0, default, 1, new(along, 0), 0), light));
-            Twig(wood, new(k[i].X, k[i].Y), angle + (last ? 0 : i % 2 == 0 ? .9f : -.9f),
-                last ? Twigs * .6f : Twigs, Math.Min(k[i].R, 2.4f));
+            Twig(wood, new(placed[i].X, placed[i].Y), angle + (last ? 0 : i % 2 == 0 ? .9f : -.9f),
+                last ? Twigs * .6f : Twigs, Math.Min(placed[i].R, 2.4f));
         }
         Stub(skin, root, knots);
     }
