@@ -88,7 +88,7 @@ public partial class World
         PutHero(Stage, new(x, 0));
     }
 
-    /// <summary>Returns the hero from a stand to his place in the world; returns whether he was on one.</summary>
+    /// <summary>Sends the hero from a stand to his place in the world. Tells whether he was on one.</summary>
     public bool SendHeroHome()
     {
         if (heroHome is not { } was) return false;

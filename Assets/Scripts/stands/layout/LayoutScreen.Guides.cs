@@ -90,6 +90,7 @@ public sealed partial class LayoutScreen
             Array.Find(RULER_STEPS, step => step >= least && step * scale >= room) is > 0 and var found ? found : RULER_STEPS[^1];
     }
 
+    /// <summary>Draws the ruler along the ground: ticks, longer ones with their x below them, and marks at thousands.</summary>
     void FitRuler(int at, UiObject host, Rect view)
     {
         var on = Of(at);

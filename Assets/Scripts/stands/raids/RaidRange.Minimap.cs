@@ -55,11 +55,11 @@ public sealed partial class RaidRange
         MapFence(mapFenceR, 1);
         MapWalls();
         MapCaves();
-        float half = cam.HalfWidth, x = cam.Object.Position.X, a = MapX(x - half), b = MapX(x + half);
-        MapSet(mapView[0], a, 0, b - a, 1);
-        MapSet(mapView[1], a, MAP_H - 1, b - a, 1);
-        MapSet(mapView[2], a, 0, 1, MAP_H);
-        MapSet(mapView[3], b - 1, 0, 1, MAP_H);
+        float half = cam.HalfWidth, x = cam.Object.Position.X, left = MapX(x - half), right = MapX(x + half);
+        MapSet(mapView[0], left, 0, right - left, 1);
+        MapSet(mapView[1], left, MAP_H - 1, right - left, 1);
+        MapSet(mapView[2], left, 0, 1, MAP_H);
+        MapSet(mapView[3], right - 1, 0, 1, MAP_H);
     }
 
     void MapFence(UiObject bar, int s)

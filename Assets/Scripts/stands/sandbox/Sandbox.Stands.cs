@@ -14,7 +14,7 @@ public sealed partial class Sandbox
     Action pendingThen;
 
     /// <summary>Returns the stand of a preset; null for the empty ground, which is the sandbox itself.</summary>
-    TestStand StandOf(Preset p) => p switch
+    TestStand StandOf(Preset preset) => preset switch
     {
         Preset.Polygon => w.Polygon.Alive(),
         Preset.Garden  => w.Garden.Alive(),
@@ -27,7 +27,7 @@ public sealed partial class Sandbox
         _              => null,
     };
 
-    public static string Name(Preset p) => p switch
+    public static string Name(Preset preset) => preset switch
     {
         Preset.Polygon => "стрельбище",
         Preset.Garden  => "огород",
@@ -40,7 +40,7 @@ public sealed partial class Sandbox
         _              => "пустая земля",
     };
 
-    public bool Standing(Preset p) => p == Preset.Empty ? IsOpen : StandOf(p) is { IsOpen: true };
+    public bool Standing(Preset preset) => preset == Preset.Empty ? IsOpen : StandOf(preset) is { IsOpen: true };
 
     public void CloseAll()
     {
@@ -49,26 +49,26 @@ public sealed partial class Sandbox
         Close();
     }
 
-    public void Show(Preset p)
+    public void Show(Preset preset)
     {
-        if (p == At && Standing(p)) return;
+        if (preset == At && Standing(preset)) return;
         CloseAll();
-        At = p;
-        if (StandOf(p) is { } stand) stand.Open();
+        At = preset;
+        if (StandOf(preset) is { } stand) stand.Open();
         else Open();
-        if (p == Preset.Garden)
+        if (preset == Preset.Garden)
         {
             w.Garden.TreeDemo(solo: true);
             w.Garden.AddHero(0);
         }
-        Log.Info($"Полигон: набор «{Name(p)}»");
+        Log.Info($"Полигон: набор «{Name(preset)}»");
         Changed?.Invoke();
     }
 
     /// <summary>Opens a stand a little later, and then runs a test on it. The test may be null.</summary>
-    public void StartWith(Preset p, Action then)
+    public void StartWith(Preset preset, Action then)
     {
-        if (p != Preset.Empty || then != null) (pending, pendingThen, pendingT) = (p, then, START_AFTER);
+        if (preset != Preset.Empty || then != null) (pending, pendingThen, pendingT) = (preset, then, START_AFTER);
     }
 
     protected override void OnFrame()

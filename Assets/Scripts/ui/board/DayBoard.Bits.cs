@@ -40,6 +40,7 @@ public sealed partial class DayBoard
         }
     }
 
+    /// <summary>Lets the hood drip in the rain, the side steam, and the taped cable spark.</summary>
     void Weathering(float dt)
     {
         var weather = Weather.I.Alive();
@@ -91,6 +92,7 @@ public sealed partial class DayBoard
         }
     }
 
+    /// <summary>Draws the disc of a flash, which is white in the middle and shrinks.</summary>
     void DrawFlash(in Bit bit, float left)
     {
         float radius = (0.5f + 0.5f * left) * bit.Radius;

@@ -72,6 +72,7 @@ public sealed partial class DayBoard
             {
                 var at = new Vector2(x, y);
                 if (y < surface || Vector2.Distance(at, centre) > r) continue;
+                // Pixels from the gleam in the upper left of the globe.
                 float off = Vector2.Distance(at, centre - new Vector2(1.5f, 2));
                 Cell(at, EN[y < surface + 1 || off <= 1.6f ? 4 : off <= 3.4f ? 3 : off <= r ? 2 : 1]);
             }

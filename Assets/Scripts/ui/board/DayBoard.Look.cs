@@ -11,6 +11,18 @@ public sealed partial class DayBoard
     /// <summary>Pixels that the board's effects reach to either side of its middle, and above the ground.</summary>
     const float REACH = 110, TOP = 220;
 
+    /// <summary>Pixels from a small lamp's corner to its middle.</summary>
+    const float LAMP_MIDDLE = 2.5f;
+
+    /// <summary>On the long board, heights of the light that its lamps give and of the floodlight.</summary>
+    const float GLOW_HEIGHT = 48, FLOOD_HEIGHT = 95;
+
+    /// <summary>Number of small lamps that shine as bright as one crest lamp.</summary>
+    const int CREST_LIGHT = 12;
+
+    /// <summary>Number of lit small lamps from which the board's light grows no brighter.</summary>
+    const float FULL_LIGHT = 60;
+
     readonly SpriteRenderer[] lampSr = new SpriteRenderer[LAMPS], brokenSr = new SpriteRenderer[LAMPS];
     readonly SpriteRenderer[] halfSr = new SpriteRenderer[HALVES], halfBrokenSr = new SpriteRenderer[HALVES];
     readonly float[] phase = new float[LAMPS];
@@ -46,16 +58,16 @@ public sealed partial class DayBoard
         }
         for (int i = 0; i < HALVES; i++)
             (halfSr[i].Sprite, halfBrokenSr[i].Sprite) = (Tex.One(Sheet("_half") + i), Tex.One(Sheet("_half_broken") + i));
-        glowLight.Object.LocalPosition = new(0, 48 - lift / 2);
-        floodLight.Object.LocalPosition = new(0, 95 - lift);
+        glowLight.Object.LocalPosition = new(0, GLOW_HEIGHT - lift / 2);
+        floodLight.Object.LocalPosition = new(0, FLOOD_HEIGHT - lift);
     }
 
     /// <summary>The middle of a small lamp's core of three by three pixels.</summary>
     Vector2 Centre(int lamp)
     {
         var (row, column) = Math.DivRem(lamp, ROW);
-        return new(LAMP_X0 + 2.5f + LAMP_STEP * column + (column >= ROW / 2 ? GROUP_GAP : 0),
-            LAMP_Y0 + 2.5f + lift + LAMP_STEP * row);
+        return new(LAMP_X0 + LAMP_MIDDLE + LAMP_STEP * column + (column >= ROW / 2 ? GROUP_GAP : 0),
+            LAMP_Y0 + LAMP_MIDDLE + lift + LAMP_STEP * row);
     }
 
     (Vector2 At, float R) Half(int crest) => (Lifted(HALF[crest].At), HALF[crest].Radius);
@@ -65,7 +77,8 @@ public sealed partial class DayBoard
     void Draw(float t, World w)
     {
         SwitchLamps();
-        glowLight.Intensity = POP_LIGHT * popGlow * popGlow + 0.9f * w.LightK * Maths.Clamp01((12 * halves + small) / 60f);
+        float lit = Maths.Clamp01((CREST_LIGHT * halves + small) / FULL_LIGHT);
+        glowLight.Intensity = POP_LIGHT * popGlow * popGlow + 0.9f * w.LightK * lit;
         glowLight.Enabled = glowLight.Intensity > 0.01f;
         DrawSkull(t);
         if (!P.Seen(X - REACH, 0, X + REACH, TOP)) return;
@@ -77,6 +90,7 @@ public sealed partial class DayBoard
         DrawBits();
     }
 
+    /// <summary>Draws one pixel of the board.</summary>
     void Cell(Vector2 at, Color color, float alpha = 1, int order = L_CORE, bool unlit = true) =>
         P.Rect(InWorld(Maths.Floor(at)), Vector2.One, color.WithAlpha(alpha), Band + order, unlit);
 
@@ -89,6 +103,7 @@ public sealed partial class DayBoard
     void Glow(Vector2 at, float radius, Color color, float alpha, int order = L_CORE) =>
         P.Glow(InWorld(at) + Vector2.UnitY, radius, color.WithAlpha(Maths.Clamp01(alpha)), Band + order);
 
+    /// <summary>Draws a lamp's core of three by three pixels, which is fainter in the corners.</summary>
     void Core(Vector2 centre, Color color, float alpha)
     {
         for (int y = -1; y <= 1; y++)

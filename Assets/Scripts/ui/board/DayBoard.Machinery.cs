@@ -30,6 +30,7 @@ public sealed partial class DayBoard
     /// <summary>Side to which the weather vane points, −1 or 1.</summary>
     int vaneDir = 1;
 
+    /// <summary>Presses the board down by a pixel for a moment, after hopT was started.</summary>
     void Dip(float dt)
     {
         Run(ref hopT, dt, 0.2f);
@@ -52,8 +53,12 @@ public sealed partial class DayBoard
     /// <summary>Moves the dial's needle: it jumps up and sinks slowly; at rest it trembles.</summary>
     void MoveNeedle(float dt, float t)
     {
-        float target = overT >= 0 ? 0.02f : helloT is >= 0 and < 0.3f ? 0.4f
-            : dawnT >= DIAL_AT ? 0.85f : 0.15f + 0.03f * Maths.Sin(17 * t);
+        bool greets = helloT is >= 0 and < 0.3f;
+        float target =
+            overT >= 0 ? 0.02f
+            : greets ? 0.4f
+            : dawnT >= DIAL_AT ? 0.85f
+            : 0.15f + 0.03f * Maths.Sin(17 * t);
         needleU = Maths.Toward(needleU, target, (target > needleU ? 3.5f : 0.4f) * dt);
     }
 
@@ -70,6 +75,7 @@ public sealed partial class DayBoard
         if (tapeT >= 0) DrawCableSpark(Lifted(TAPE));
     }
 
+    /// <summary>Draws the spark that climbs the conduit at dawn, with its tail below it.</summary>
     void DrawConduitSpark()
     {
         var head = new Vector2(CONDUIT_X, GROUND - CONDUIT_LEN * Ease.Smooth(dawnT / SPARK_TIME));
@@ -95,6 +101,7 @@ public sealed partial class DayBoard
         Glow(at + Vector2.UnitX / 2, 4, BEACON_ON, 0.6f);
     }
 
+    /// <summary>Draws the weather vane, whose tail bobs in gusts.</summary>
     void DrawVane(float t, float wind, float gust)
     {
         if (Math.Abs(wind) > 0.05f) vaneDir = Math.Sign(wind);
@@ -106,6 +113,7 @@ public sealed partial class DayBoard
             if (i != 0) Metal(VANE_X + 5 * vaneDir, y + i + bob, VANE_TAIL);
     }
 
+    /// <summary>Draws the lamp that hangs from a hook and swings in the wind.</summary>
     void DrawHookLamp(float t, float wind)
     {
         float swing = Math.Clamp(0.08f * Maths.Sin(1.7f * t) + 0.35f * wind, -0.6f, 0.6f);

@@ -74,15 +74,15 @@ public sealed partial class LoadScreen
     /// <summary>Draws how one disk goes up and the other one comes.</summary>
     void HandOver(float since)
     {
-        float u = since / DISK_SWAP;
-        if (u < 0.5f)
+        float share = since / DISK_SWAP;
+        if (share < 0.5f)
         {
-            Change(saveDisk, 4 * u * u * DISK_RISE);
-            FadeDisk(Maths.Smooth(1, 0, 2 * u));
+            Change(saveDisk, 4 * share * share * DISK_RISE);
+            FadeDisk(Maths.Smooth(1, 0, 2 * share));
         }
-        else if (u < 1)
+        else if (share < 1)
         {
-            float v = 2 * u - 1;
+            float v = 2 * share - 1;
             Change(loadDisk, (Overshoot(v) - 1) * DISK_FLY);
             FadeDisk(Ease.Smooth(v));
         }

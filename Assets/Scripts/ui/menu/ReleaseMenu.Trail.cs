@@ -27,12 +27,12 @@ public sealed partial class ReleaseMenu
         {
             var item = items[i];
             int sides = i == sel ? TrailSides(item) : 0;
-            for (int s = 0; s < item.Trail.Length / TRAIL; s++)
+            for (int side = 0; side < item.Trail.Length / TRAIL; side++)
             {
-                float goal = sides >> s & 1, speed = goal > item.TrailK[s] ? TRAIL_IN : TRAIL_OUT;
+                float goal = sides >> side & 1, speed = goal > item.TrailK[side] ? TRAIL_IN : TRAIL_OUT;
                 bool glides = i == sel && item == trailOwner;
-                item.TrailK[s] = glides ? Maths.Toward(item.TrailK[s], goal, speed * Time.RealDelta) : goal;
-                PaintTrail(item, s);
+                item.TrailK[side] = glides ? Maths.Toward(item.TrailK[side], goal, speed * Time.RealDelta) : goal;
+                PaintTrail(item, side);
             }
         }
         trailOwner = sel >= 0 && sel < items.Count ? items[sel] : null;

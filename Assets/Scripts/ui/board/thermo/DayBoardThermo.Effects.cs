@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What is seen around the tubes: their glow, the ram's steam, and the motes that swirl into a new day.
+// What is seen around the tubes: their glow, the ram's steam, and the motes that swirl into a new day. Bare coordinates are
+// columns and rows of the thermometer's picture.
 public sealed partial class DayBoardThermo
 {
     /// <summary>Number of motes, and pixels of the trail behind each.</summary>
@@ -8,6 +9,9 @@ public sealed partial class DayBoardThermo
 
     /// <summary>Seconds into a rise at which the motes begin to swirl, and that each of them swirls.</summary>
     const float SWIRL_FROM = 0.3f, SWIRL_TIME = 1.5f;
+
+    /// <summary>Seconds into a slide between which the ram blows off steam.</summary>
+    const float PUFF_FROM = 1.05f, PUFF_TO = 1.45f;
 
     /// <summary>Squeezes circles, which are drawn a little lower than wide.</summary>
     static readonly Vector2 FLAT = new(1, 0.8f);
@@ -40,7 +44,7 @@ public sealed partial class DayBoardThermo
         if (pt < SLIDE)
             for (int i = 0; i < 3; i++)
                 Dot(new(slideX + 121 - 2 * i + 0.5f * Maths.Sin(9 * pt + i), 104 - (1.3f * i + 8 * pt) % 5), STEAM, 0.35f);
-        if (pt is <= 1.05f or >= 1.45f) return;
+        if (pt is <= PUFF_FROM or >= PUFF_TO) return;
         Dot(new(slideX + 128, 103), WHITE, 0.8f);
         Dot(new(slideX + 132, 102), WHITE, 0.8f);
         Dot(new(slideX + 134, 103), WHITE, 0.8f);
@@ -61,6 +65,7 @@ public sealed partial class DayBoardThermo
         }
     }
 
+    /// <summary>Draws the flash and the four sparks as the motes merge into the new day.</summary>
     void DrawMerge(float since)
     {
         float left = 1 - since / RING;
@@ -68,6 +73,7 @@ public sealed partial class DayBoardThermo
         for (int i = 0; i < 4; i++) Dot(Target + new Vector2(i % 2 * 2 - 1, i / 2 * 2 - 1) * FLAT * (2 + 9 * since), WHITE, left);
     }
 
+    /// <summary>Draws the glow of a tube.</summary>
     void DrawGlows(float x, int days, float flash)
     {
         var color = Tone(2.6f);

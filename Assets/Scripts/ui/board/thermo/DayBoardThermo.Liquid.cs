@@ -83,30 +83,31 @@ public sealed partial class DayBoardThermo
 
     /// <summary>Paints the liquid in a tube.</summary>
     /// <param name="ox">Pixels that the tube stands right of the first one's place.</param>
-    void Liquid(Canvas c, int ox, float t, in Pour pour)
+    void Liquid(Canvas canvas, int ox, float t, in Pour pour)
     {
-        Bulb(c, ox, 1.8f * pour.Flash + 0.6f * breath + 1.6f);
+        Bulb(canvas, ox, 1.8f * pour.Flash + 0.6f * breath + 1.6f);
         for (int j = 1, top = Maths.CeilInt(pour.Level - 0.0001f); j <= top; j++)
         {
             float tone = 2 * pour.Flash + 0.6f * breath + 1 + 0.175f * (1 + Maths.Sin(0.55f * j - 4.2f * t)) + pour.Surge;
             tone += 1.8f * Near(j, pour.Front, 4) + 2.2f * Near(j, pour.Pulse, 3) + (j == top ? 0.5f : 0);
             float heat = (j - 1) / SEG + 1 == pour.NewSeg ? pour.Heat : 0, alpha = pour.Level - (j - 1);
-            c.Put(ox + TX, ZERO - j, Color.Lerp(Tone(tone + 0.45f), WHITE, heat), alpha);
-            c.Put(ox + TX + 1, ZERO - j, Color.Lerp(Tone(tone - 0.35f), WHITE, heat), alpha);
+            canvas.Put(ox + TX, ZERO - j, Color.Lerp(Tone(tone + 0.45f), WHITE, heat), alpha);
+            canvas.Put(ox + TX + 1, ZERO - j, Color.Lerp(Tone(tone - 0.35f), WHITE, heat), alpha);
         }
-        c.Put(ox + TX, TOP - 6, Tone(2.5f * pour.Flash + 1.5f));
-        c.Put(ox + TX + 1, TOP - 6, Tone(2.5f * pour.Flash + 1));
+        canvas.Put(ox + TX, TOP - 6, Tone(2.5f * pour.Flash + 1.5f));
+        canvas.Put(ox + TX + 1, TOP - 6, Tone(2.5f * pour.Flash + 1));
 
         static float Near(int j, float? wave, float reach) => wave is { } at ? Math.Max(0, 1 - Math.Abs(j - at) / reach) : 0;
     }
 
-    void Bulb(Canvas c, int ox, float tone)
+    void Bulb(Canvas canvas, int ox, float tone)
     {
         for (int y = BULB_Y - 2; y < BULB_Y + 2; y++)
             for (int x = TX - 1; x <= TX + 2; x++)
             {
                 bool gleam = Vector2.Distance(new(x + 0.5f, y + 0.5f), new(TX + 0.2f, BULB_Y - 0.8f)) <= 1;
-                if (OffBulb(x, y) <= BULB_R) c.Put(ox + x, y, Tone(tone + (gleam ? 0.9f : OffBulb(x, y) > 1.5f ? -0.6f : 0)));
+                float lighter = gleam ? 0.9f : OffBulb(x, y) > 1.5f ? -0.6f : 0;
+                if (OffBulb(x, y) <= BULB_R) canvas.Put(ox + x, y, Tone(tone + lighter));
             }
     }
 

@@ -32,57 +32,60 @@ public sealed partial class DayBoardThermo
 
     /// <summary>Paints a tube with its scale.</summary>
     /// <param name="ox">Pixels that the tube stands right of the first one's place.</param>
-    static void Unit(Canvas c, int ox)
+    static void Unit(Canvas canvas, int ox)
     {
-        Scale(c, ox + 121);
-        c.Column(ox + TX - 1, TOP, ZERO, GLASS_LIT);
-        c.Box(ox + TX, ox + TX + 1, TOP, ZERO, GLASS_IN);
-        c.Column(ox + TX + 2, TOP, ZERO, GLASS_DIM);
-        Cap(c, ox + 125);
+        Scale(canvas, ox + 121);
+        canvas.Column(ox + TX - 1, TOP, ZERO, GLASS_LIT);
+        canvas.Box(ox + TX, ox + TX + 1, TOP, ZERO, GLASS_IN);
+        canvas.Column(ox + TX + 2, TOP, ZERO, GLASS_DIM);
+        Cap(canvas, ox + 125);
         for (int y = BULB_Y - 4; y <= BULB_Y + 4; y++)
             for (int x = TX - 3; x <= TX + 4; x++)
-                if (OffBulb(x, y) is > BULB_R and <= BULB_R + 1) c.Put(ox + x, y, y < BULB_Y && x <= TX ? GLASS_LIT : GLASS_DIM);
-        Foot(c, ox + 121);
+            {
+                bool lit = y < BULB_Y && x <= TX;
+                if (OffBulb(x, y) is > BULB_R and <= BULB_R + 1) canvas.Put(ox + x, y, lit ? GLASS_LIT : GLASS_DIM);
+            }
+        Foot(canvas, ox + 121);
     }
 
     /// <summary>Paints a tube's scale: a band for each day, and longer ticks at its ends and its middle.</summary>
-    static void Scale(Canvas c, int left)
+    static void Scale(Canvas canvas, int left)
     {
         int right = left + 4;
-        c.Row(left + 2, left + 3, TOP - 2, STEEL[4]);
-        c.Box(left + 1, right, TOP - 1, ZERO + 1, STEEL[2]);
-        c.Put(left + 1, TOP - 1, STEEL[4]);
-        c.Column(left, TOP, ZERO, STEEL[4]);
-        for (int y = TOP + 1; y <= ZERO; y++) c.Row(left + 1, right, y, (ZERO - y) / SEG % 2 == 0 ? DAY_A : DAY_B);
-        c.Put(left + 1, ZERO + 1, STEEL[1]);
-        c.Row(left + 2, left + 3, ZERO + 2, STEEL[1]);
+        canvas.Row(left + 2, left + 3, TOP - 2, STEEL[4]);
+        canvas.Box(left + 1, right, TOP - 1, ZERO + 1, STEEL[2]);
+        canvas.Put(left + 1, TOP - 1, STEEL[4]);
+        canvas.Column(left, TOP, ZERO, STEEL[4]);
+        for (int y = TOP + 1; y <= ZERO; y++) canvas.Row(left + 1, right, y, (ZERO - y) / SEG % 2 == 0 ? DAY_A : DAY_B);
+        canvas.Put(left + 1, ZERO + 1, STEEL[1]);
+        canvas.Row(left + 2, left + 3, ZERO + 2, STEEL[1]);
         for (int day = 0; day <= DAYS; day++)
         {
             var (length, tone) = day % DAYS == 0 ? (5, 6) : day == DAYS / 2 ? (3, 5) : (2, 4);
-            c.Row(right - length + 1, right, ZERO - SEG * day, STEEL[tone]);
+            canvas.Row(right - length + 1, right, ZERO - SEG * day, STEEL[tone]);
         }
     }
 
-    static void Cap(Canvas c, int left)
+    static void Cap(Canvas canvas, int left)
     {
-        c.Put(left + 2, TOP - 5, STEEL[4]);
-        c.Put(left + 3, TOP - 5, STEEL[2]);
-        c.Row(left, left + 5, TOP - 4, STEEL[5]);
-        c.Box(left, left + 5, TOP - 3, TOP - 2, STEEL[3]);
-        c.Row(left, left + 5, TOP - 1, STEEL[1]);
-        c.Column(left + 5, TOP - 3, TOP - 1, STEEL[2]);
+        canvas.Put(left + 2, TOP - 5, STEEL[4]);
+        canvas.Put(left + 3, TOP - 5, STEEL[2]);
+        canvas.Row(left, left + 5, TOP - 4, STEEL[5]);
+        canvas.Box(left, left + 5, TOP - 3, TOP - 2, STEEL[3]);
+        canvas.Row(left, left + 5, TOP - 1, STEEL[1]);
+        canvas.Column(left + 5, TOP - 3, TOP - 1, STEEL[2]);
     }
 
-    static void Foot(Canvas c, int left)
+    static void Foot(Canvas canvas, int left)
     {
-        c.Row(left, left + 9, 101, STEEL[4]);
-        c.Box(left, left + 9, 102, 103, STEEL[1]);
-        c.Row(left, left + 8, 102, STEEL[3]);
+        canvas.Row(left, left + 9, 101, STEEL[4]);
+        canvas.Box(left, left + 9, 102, 103, STEEL[1]);
+        canvas.Row(left, left + 8, 102, STEEL[3]);
         for (int x = left + 2; x <= left + 8; x += 6)
         {
-            c.Box(x, x + 1, 104, 105, STEEL[2]);
-            c.Put(x, 104, STEEL[3]);
-            c.Put(x + 1, 105, STEEL[1]);
+            canvas.Box(x, x + 1, 104, 105, STEEL[2]);
+            canvas.Put(x, 104, STEEL[3]);
+            canvas.Put(x + 1, 105, STEEL[1]);
         }
     }
 
