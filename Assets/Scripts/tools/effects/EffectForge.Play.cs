@@ -41,6 +41,8 @@ public sealed partial class EffectForge
         (showT, playedAt) = (0, Time.RealNow);
         if (Cur?.Spawn is not { } spawn || World.I.Alive() is not { } world || !world.Stage.Lives()) return;
         int before = world.Stage.Children.Count;
+
+        // An effect that is only shown must not count among those of the game.
         var counted = (world.Vapors, world.VaporSparks);
         spawn(Fx.SPOT);
         (world.Vapors, world.VaporSparks) = counted;

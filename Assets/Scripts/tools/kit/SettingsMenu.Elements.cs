@@ -21,7 +21,7 @@ public sealed partial class SettingsMenu
         return label;
     }
 
-    /// <summary>A text in the interface font.</summary>
+    /// <summary>Adds a text in the interface font.</summary>
     public static Label PlainText(UiObject parent, string text, int size, Color color, TextAlign anchor, bool bold = false)
     {
         var label = NewText(parent, text, color, anchor);
@@ -32,7 +32,7 @@ public sealed partial class SettingsMenu
     public static Label Label(UiObject parent, string text, int size, Color color, TextAlign anchor, bool bold = false) =>
         PlainText(parent, text, size, color, anchor, bold);
 
-    /// <summary>A text in the small pixel font, or in the menu's.</summary>
+    /// <summary>Adds a text in the small pixel font, or in the menu's.</summary>
     public static Label Pixel(UiObject parent, string text, int size, Color color, TextAlign anchor, bool title = false)
     {
         var label = NewText(parent, text, color, anchor);
@@ -40,7 +40,7 @@ public sealed partial class SettingsMenu
         return label;
     }
 
-    /// <summary>A picture at the parent's left edge, halfway up.</summary>
+    /// <summary>Adds a picture at the parent's left edge, halfway up.</summary>
     public static UiObject Icon(UiObject parent, Sprite sprite, Color color, Vector2 at, Vector2 size)
     {
         var icon = new UiObject("icon", parent);
@@ -50,7 +50,7 @@ public sealed partial class SettingsMenu
         return icon;
     }
 
-    /// <summary>A glyph of the icon font, in the middle of its rectangle.</summary>
+    /// <summary>Adds a glyph of the icon font, in the middle of its rectangle.</summary>
     public static Label Glyph(UiObject parent, string icon, int size, Color color)
     {
         var glyph = NewText(parent, icon, color, TextAlign.Center);

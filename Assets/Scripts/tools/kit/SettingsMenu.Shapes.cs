@@ -12,14 +12,14 @@ public sealed partial class SettingsMenu
     public static Sprite RoundFill => stripRound = stripRound.Alive() ?? RoundSprite(filled: true);
     public static Sprite RoundRing => stripRing = stripRing.Alive() ?? RoundSprite(filled: false);
 
-    /// <summary>A picture as an icon; null if there is no such picture.</summary>
+    /// <summary>Returns a picture as an icon; null if there is no such picture.</summary>
     public static Sprite IconSprite(string path)
     {
         if (Assets.Load<Texture>(path) is not { } picture) return null;
         return new Sprite(picture, new(0, 0, picture.Width, picture.Height), MIDDLE, pixelsPerUnit: 100);
     }
 
-    /// <summary>A white square with round corners, filled or its outline alone, that can be stretched.</summary>
+    /// <summary>Makes a white square with round corners, filled or its outline alone, that can be stretched.</summary>
     public static Sprite RoundSprite(bool filled)
     {
         const int SIDE = 24, RADIUS = 7, BORDER = 8;

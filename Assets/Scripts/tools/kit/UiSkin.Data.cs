@@ -28,7 +28,7 @@ public sealed partial class UiSkin
         Notch(4), Notch(0), Notch(-4),
     ];
 
-    /// <summary>A line across the middle of the thumb, for the fingers to hold.</summary>
+    /// <summary>Returns a line across the middle of the thumb, for the fingers to hold.</summary>
     static Piece Notch(float y) =>
         new(Shape.Thumb, "notch", new(0.5f, 0.5f), new(0.5f, 0.5f), new(-2, y - 0.5f), new(2, y + 0.5f), -0.4f);
 }

@@ -6,7 +6,12 @@ namespace Tarnwel;
 public sealed partial class ForgeFilters
 {
     const string POS = "backdropforge.filters";
-    const float W = 420, HEAD = 48, ROW_STEP = 28, FIRST_ROW = 268;
+
+    /// <summary>Width of the window, and height of its head.</summary>
+    const float W = 420, HEAD = 48;
+
+    /// <summary>Distance between two templates, and of the first from the window's top.</summary>
+    const float ROW_STEP = 28, FIRST_ROW = 268;
 
     /// <summary>
     /// Contrast that the knob takes away at its lower end, and adds at its upper end. In its middle it changes nothing.

@@ -133,7 +133,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
 
     void Save()
     {
-        SetShow(true);
+        SetShow(on: true);
         data.sheetFilters.RemoveAll(static row => row.template == "" && row.filter is not { Plain: false });
         data.Save();
         saved = Take();
@@ -143,7 +143,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
 
     void Reset()
     {
-        SetShow(true);
+        SetShow(on: true);
         data.sheetFilters.RemoveAll(row => targets.Contains(row.sheet));
         Redone();
     }
@@ -160,7 +160,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     void AskTemplate() => forge.AskText("Имя шаблона", template ?? "", text =>
     {
         if (text.Trim() is not { Length: > 0 } name) return;
-        SetShow(true);
+        SetShow(on: true);
         var look = edit.Copy();
         if (data.TemplateByName(name) is { } known) known.filter = look;
         else data.templates.Add(new() { name = name, filter = look });
@@ -175,7 +175,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
 
     void ApplyTemplate(string name)
     {
-        SetShow(true);
+        SetShow(on: true);
         Link(name);
         Redone();
     }
@@ -183,7 +183,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// <summary>Deletes a template. Its sheets keep their look.</summary>
     void DeleteTemplate(string name)
     {
-        SetShow(true);
+        SetShow(on: true);
         if (data.TemplateByName(name) is not { } gone) return;
         foreach (var row in data.sheetFilters)
             if (row.template == name) (row.template, row.filter) = ("", gone.filter.Copy());

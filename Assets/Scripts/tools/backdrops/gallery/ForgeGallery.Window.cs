@@ -6,7 +6,14 @@ namespace Tarnwel;
 public sealed partial class ForgeGallery
 {
     const string POS = "backdropforge.gallery";
-    const float W = 900, H = 640, SIDE = 210, HEAD = 54, FOOT = 30, PAD = 14, ICON = 28;
+
+    /// <summary>Size of the window until it is changed, and width of the column with the folders.</summary>
+    const float W = 900, H = 640, SIDE = 210;
+
+    /// <summary>
+    /// Heights of the head and of the status line, the space around the tiles, and the side of a button in the head.
+    /// </summary>
+    const float HEAD = 54, FOOT = 30, PAD = 14, ICON = 28;
 
     /// <summary>Units that a notch of the wheel scrolls the tiles.</summary>
     const float WHEEL = 80;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // A sheet's file gets clear pixels at its sides to paint on, or loses them again.
 public sealed partial class BackdropForge
 {
+    /// <summary>Adds clear pixels at a sheet's sides, and opens it in the paint program.</summary>
     public void PadCanvas(string sheet, int left, int right, int top)
     {
         var canvas = Data.CanvasOf(sheet);

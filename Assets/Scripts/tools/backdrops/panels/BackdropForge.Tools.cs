@@ -5,7 +5,11 @@ namespace Tarnwel;
 // The tool strip, the window that sets it up, and the biomes.
 public sealed partial class BackdropForge
 {
-    const float BTN_SIZE = 34, GAP = 6, TOOL_MIN = 22, TOOL_MAX = 56, BIOME_ICON = 24;
+    /// <summary>Side of a tool's button: usual, least and greatest.</summary>
+    const float BTN_SIZE = 34, TOOL_MIN = 22, TOOL_MAX = 56;
+
+    /// <summary>Gap between two buttons, and side of a biome's.</summary>
+    const float GAP = 6, BIOME_ICON = 24;
     const string
         POS_TOOLS = "backdropforge.tools", POS_BIOMES = "backdropforge.biomes", POS_SETTINGS = "backdropforge.settings",
         TOOLS_VERTICAL = "backdropforge.tools.vertical", TOOLS_SIZE = "backdropforge.tools.size";

@@ -26,7 +26,7 @@ public static partial class CreaturePicker
         return default;
     }
 
-    /// <summary>An empty picture that leaves the pointer to what is behind it.</summary>
+    /// <summary>Adds an empty picture that leaves the pointer to what is behind it.</summary>
     public static Image Picture(UiObject parent, string name)
     {
         var image = new UiObject(name, parent).Add<Image>();

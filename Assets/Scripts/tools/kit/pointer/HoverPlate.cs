@@ -13,7 +13,7 @@ public sealed class HoverPlate : Component, IHover
         Paint(SettingsMenu.CLEAR);
     }
 
-    /// <summary>A white square with round corners that can be stretched.</summary>
+    /// <summary>Returns a white square with round corners that can be stretched.</summary>
     public static Sprite Rounded() => SettingsMenu.RoundFill;
 
     public void OnEnter(PointerEvent e) => Paint(LIT);

@@ -92,7 +92,7 @@ public sealed partial class SettingsMenu
         Fill(card, TOP_LEFT, new(0.5f, 1), new(12, top - UNIT_SHUT_H), new(-6, top));
         card.Add<ClipMask>().Padding = new(-MARKS_ROOM, 0, 0, 0);
         bool open = openUnits.Contains(kit.Title);
-        var fold = new UnitFolds.Fold { Rt = card, Title = kit.Title, Open = open, K = open ? 1 : 0, Shut = UNIT_SHUT_H };
+        var fold = new UnitFolds.Fold { Card = card, Title = kit.Title, Open = open, K = open ? 1 : 0, Shut = UNIT_SHUT_H };
 
         var fields = ConfigFields.Of(typeof(GameConfig.EnemyCfg));
         float y = UnitHead(card, kit, from.Live, fields,

@@ -37,7 +37,7 @@ public sealed partial class SettingsMenu
             rowOf.TryAdd(field, head);
         }
         FreshMark(head, new(6.5f, -6.5f), () => NewOf(fields, f => OnCard(f, kit.Title)));
-        if (homes.Length > 0) NewSpot(head, null, homes);
+        if (homes.Length > 0) NewSpot(head, pos: null, homes);
 
         if (kit.Spawn != null)
         {

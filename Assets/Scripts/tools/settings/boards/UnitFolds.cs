@@ -8,7 +8,7 @@ public sealed class UnitFolds : Component
 
     public sealed class Fold
     {
-        public UiObject Rt;
+        public UiObject Card;
         public string Title;
         public Label Chevron;
 
@@ -40,11 +40,11 @@ public sealed class UnitFolds : Component
         float left = top, right = top;
         foreach (var fold in folds)
         {
-            if (!fold.Rt.Lives()) continue;
+            if (!fold.Card.Lives()) continue;
             float open = Ease.Smooth(fold.K);
             float height = Maths.Lerp(fold.Shut, fold.Full, open);
-            if (fold.Right) Put(fold.Rt, 0.5f, colGap / 2, -edge, ref right, height);
-            else Put(fold.Rt, 0, edge, -colGap / 2, ref left, height);
+            if (fold.Right) Put(fold.Card, 0.5f, colGap / 2, -edge, ref right, height);
+            else Put(fold.Card, 0, edge, -colGap / 2, ref left, height);
             if (fold.Chevron.Lives()) fold.Chevron.Object.LocalAngle = -90 * open;
         }
         return Math.Min(left, right) - 4;

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Rows that choose creatures.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>A list of creatures: a row for each, and one more to add another.</summary>
+    /// <summary>Adds the rows of a list of creatures: one for each, and one more to add another.</summary>
     float CreatureListRows(
         UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)
     {

@@ -6,8 +6,17 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>
+    /// Side of a button, the distance to the next, what is added between two groups, and the margin around an icon.
+    /// </summary>
     const float HEAD_BTN = 30, HEAD_STEP = 36, HEAD_GAP = 20, HEAD_ICON_PAD = 6;
+
+    /// <summary>
+    /// Left edge of the launcher's button, the gaps after it and after the title, and the least width of the search box.
+    /// </summary>
     const float TITLE_X = 18, LAUNCHER_GAP = 8, TITLE_GAP = 16, SEARCH_MIN_W = 110;
+
+    /// <summary>Slot of the launcher's button, the only one at the left.</summary>
     const int LAUNCHER_SLOT = 16;
 
     static readonly Vector2 LEFT = new(0, 0.5f), RIGHT = new(1, 0.5f);

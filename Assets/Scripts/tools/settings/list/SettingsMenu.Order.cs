@@ -62,6 +62,7 @@ public sealed partial class SettingsMenu
         const string SECTION_KEY = "settings.section", SCROLL_KEY = "settings.scroll.";
         if (Prefs.Has(PAGE_KEY) || !Prefs.Has(SECTION_KEY)) return;
 
+        // Those versions had three designers, after the sections.
         string[] old = [.. AllSections.Where(s => !OwnBoard(s.Field)).Select(s => s.Field.Name), .. STAND_IDS[..3]];
         int at = Prefs.Int(SECTION_KEY);
         Prefs.Set(PAGE_KEY, PageId(at >= 0 && at < old.Length ? Math.Max(0, PageOf(old[at])) : 0));

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The box in the window's head into which a search is typed.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>Lays out texts that are only measured.</summary>
     static readonly TextLayout sample = new();
 
     /// <summary>Pixels a unit when the box was last dressed.</summary>
@@ -30,7 +31,7 @@ public sealed partial class SettingsMenu
         searchBox.Refresh();
     }
 
-    /// <summary>The font's letters moved within their texture.</summary>
+    /// <summary>Called when a font's letters have moved within their texture.</summary>
     public void OnFontRebuilt(Font f)
     {
         if (searchBox.Lives() && searchBox.Label is { } label && label.Font == f) searchBox.Refresh();

@@ -3,9 +3,15 @@ namespace Tarnwel;
 // The marks and their looks.
 public sealed partial class SoundForge
 {
-    const string OK = "ok", DROP = "drop",
-        REGEN = "regen", REGEN_NEW = "regen_new", REGEN_FREE = "regen_free", REGEN_AI = "regen_ai", REGEN_SN = "regen_sonniss",
-        WANT = "want", WANT_NEW = "want_new", WANT_FREE = "want_free", WANT_SN = "want_sonniss";
+    /// <summary>Marks of a variant: it is accepted, or it is to be deleted.</summary>
+    const string OK = "ok", DROP = "drop";
+
+    /// <summary>Marks of a variant that is to be made anew, and from where.</summary>
+    const string
+        REGEN = "regen", REGEN_NEW = "regen_new", REGEN_FREE = "regen_free", REGEN_AI = "regen_ai", REGEN_SN = "regen_sonniss";
+
+    /// <summary>Marks of an empty place that asks for one more variant, and from where.</summary>
+    const string WANT = "want", WANT_NEW = "want_new", WANT_FREE = "want_free", WANT_SN = "want_sonniss";
 
     const string
         ICON_OPEN   = "\ue06d", ICON_SHUT      = "\ue06f", ICON_OPEN_ALL = "\ue173", ICON_SHUT_ALL = "\ue171",

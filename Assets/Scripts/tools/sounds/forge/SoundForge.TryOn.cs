@@ -52,7 +52,7 @@ public sealed partial class SoundForge
         return tryClips[tag] = Louder(Shaped(e, tag.Item1), vol / 100f);
     }
 
-    /// <summary>A variant's newest recording.</summary>
+    /// <summary>Returns a variant's newest recording.</summary>
     AudioClip CandClip(Entry e, int v) =>
         SoundLive.Clip(Key(e, v)) ?? LoadedCand(e, v) ?? Assets.Load<AudioClip>(CandPath(e, v));
 

@@ -5,7 +5,13 @@ public sealed partial class SoundForge
     /// <summary>The widgets of one sound's row that change their looks.</summary>
     sealed class RowView
     {
-        public UiObject Box, Focus, Cut, Warn, WarnIcon, PlayIcon, NewIcon, LikeArt;
+        public UiObject Box, Focus, PlayIcon, NewIcon, LikeArt;
+
+        /// <summary>Stripes over the whole row while it is cut.</summary>
+        public UiObject Cut;
+
+        /// <summary>Stripes and a sign at the left of a row in which no variant is marked yet.</summary>
+        public UiObject Warn, WarnIcon;
         public UiObject KnobButton, PulseButton, CutButton, DropButton, LoopButton, RandButton;
         public readonly UiObject[] Flags = new UiObject[3], Regens = new UiObject[REGENS.Length];
         public TextField Volume, Reach, Pulse;
@@ -17,6 +23,9 @@ public sealed partial class SoundForge
     {
         public Label Label, PlayInk;
         public Image Dot, Heart;
-        public UiObject Play, Accept, Cycle, Regen;
+        public UiObject Play, Accept, Regen;
+
+        /// <summary>The button that makes a variant a favourite, then drops it, then neither.</summary>
+        public UiObject Cycle;
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class SoundForge
     static Label Ink(UiObject parent, string icon, int size, Color color) => SettingsMenu.Glyph(parent, icon, size, color);
     static Label CaptionOf(UiObject button) => button.Find("label")?.Get<Label>();
 
-    /// <summary>A panel that lets the pointer through, or stops it, whatever its colour.</summary>
+    /// <summary>Adds a panel that lets the pointer through, or stops it, whatever its colour.</summary>
     static UiObject Panel(UiObject parent, string name, Color color, bool stops)
     {
         var panel = SettingsMenu.Panel(parent, name, color);

@@ -10,7 +10,11 @@ public sealed class WaveView : Component
     Texture tex;
     UiObject head, knob;
     AudioSource src;
+
+    /// <summary>Whether the source plays this recording now.</summary>
     Func<bool> mine;
+
+    /// <summary>The seconds of the clip that the picture shows; null for all of them.</summary>
     Func<(float a, float b)> span;
 
     /// <summary>Loudness that a letter stands for, from 0 to Levels; −1 for any other letter.</summary>

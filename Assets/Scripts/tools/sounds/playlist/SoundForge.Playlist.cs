@@ -88,7 +88,7 @@ public sealed partial class SoundForge
             if (was.Lives()) Assets.Unload(was);
             playlistClips.Remove(old);
         }
-        return playlistClips[tag] = new($"playlist{it.id}~", shaped, 1, clip.Rate);
+        return playlistClips[tag] = new($"playlist{it.id}~", shaped, channels: 1, clip.Rate);
     }
 
     void RehearPlaylist(int id)

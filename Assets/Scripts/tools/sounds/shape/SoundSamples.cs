@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Clips to samples and back.</summary>
+/// <summary>Turns clips into samples.</summary>
 static class SoundSamples
 {
-    /// <summary>A clip's samples, with several channels mixed into one; null if they can't be read.</summary>
+    /// <summary>Returns a clip's samples, with several channels mixed into one; null if they can't be read.</summary>
     public static float[] Mono(AudioClip clip)
     {
         if (clip.Alive()?.Samples is not { } all || clip.Channels == 1) return clip.Alive()?.Samples;

@@ -27,7 +27,7 @@ public static partial class SoundShape
         for (int i = 0; i < x.Length; i++) x[i] = Math.Tanh(gain * x[i]) / full;
     }
 
-    /// <summary>A Butterworth filter of the second order: low lets the lows through, else the highs pass.</summary>
+    /// <summary>Runs a Butterworth filter of the second order: low lets the lows through, else the highs pass.</summary>
     static void Biquad(double[] x, int rate, double hz, bool low)
     {
         double w = 2 * Math.PI * Math.Min(hz, 0.45 * rate) / rate, cos = Math.Cos(w);

@@ -38,7 +38,7 @@ public static partial class SoundShape
         public readonly Knobs Mend() => this with { tail = tail < 1 ? 100 : tail };
     }
 
-    /// <summary>A treatment that all sounds but the interface's share; 0 for none.</summary>
+    /// <summary>Returns a treatment that all sounds but the interface's share; 0 for none.</summary>
     public static Knobs Bus(int n) => n switch
     {
         1 => Knobs.Neutral with { dark = 18, thin = 4, dirt = 8, space = 10 },

@@ -74,10 +74,12 @@ public static partial class UnitFit
 
         void Tool() => Point("spark", "точка инструмента", "spark: new Vector2({0}f, {1}f)", Robot.ToolPointDefault(job));
 
+        /// <summary>Adds a joint that is one number.</summary>
         void Flat(string slot, string what, string form, float code, float grain = 1) =>
             Mount(slot, what, form, flat: true, new(0, code), grain);
 
-        void Point(string slot, string what, string form, Vector2 code) => Mount(slot, what, form, flat: false, code, 1);
+        /// <summary>Adds a joint that is a point.</summary>
+        void Point(string slot, string what, string form, Vector2 code) => Mount(slot, what, form, flat: false, code, grain: 1);
 
         void Mount(string slot, string what, string form, bool flat, Vector2 code, float grain)
         {

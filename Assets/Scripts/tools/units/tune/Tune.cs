@@ -18,7 +18,7 @@ public sealed partial class Tune : Component
         public static readonly Spot Plain = new(0, 0, 0, 1, 1);
     }
 
-    /// <summary>The thing that is tuned; empty for none, and not read yet before that.</summary>
+    /// <summary>The thing that is tuned; empty for none, null before the launch key is read.</summary>
     [Lasting(Because.LAUNCH_KEY)] static string target;
 
     /// <summary>values: the tuned points by their names. defaults: the code's own values.</summary>
@@ -28,14 +28,14 @@ public sealed partial class Tune : Component
     [Lasting(Because.TOOL)] static readonly List<string> keys = [];
     [Lasting(Because.TOOL)] static int selected;
 
-    /// <summary>The game ignores the mouse while it is over the window.</summary>
+    /// <summary>Whether the mouse is over the window; the game ignores it then.</summary>
     [Lasting(Because.TOOL)] public static bool MouseOver { get; private set; }
 
     static string Target => target ??= ReadTarget();
 
     public static bool Active(string obj) => Target != "" && Target == obj;
 
-    /// <summary>A point and its angle.</summary>
+    /// <summary>Returns a point as it is tuned, with its angle as Z. def: the code's own.</summary>
     public static Vector3 Get(string obj, string key, Vector3 def)
     {
         if (!Active(obj)) return def;
@@ -43,6 +43,7 @@ public sealed partial class Tune : Component
         return new(spot.X, spot.Y, spot.A);
     }
 
+    /// <summary>Returns how many times as wide and as high as drawn a part is. def: the code's own numbers.</summary>
     public static Vector2 Size(string obj, string key, Vector2 def)
     {
         if (!Active(obj)) return def;

@@ -5,6 +5,7 @@ namespace Tarnwel;
 // A table with a cell for each combination of the first two choices: which ones were looked at, and which have edits.
 public sealed partial class UnitForge
 {
+    /// <summary>The most columns and rows.</summary>
     const int GRID_MAX = 12;
 
     /// <summary>Place and size of the table.</summary>

@@ -5,11 +5,14 @@ namespace Tarnwel;
 // While the heat haze is being edited, a red box shows how far it reaches.
 public sealed partial class UnitForge
 {
+    /// <summary>Seconds that the box shows after an edit.</summary>
     const double HAZE_FLASH = 0.6;
 
     static readonly Color HAZE_LINE = new(1, 0.25f, 0.25f, 0.9f);
 
     UiObject hazeBox;
+
+    /// <summary>Real time until which it shows.</summary>
     double hazeFlash = -1;
 
     void FlashHaze() => hazeFlash = Time.RealNow + HAZE_FLASH;
@@ -17,6 +20,7 @@ public sealed partial class UnitForge
     /// <summary>Places the red box around the haze, as far as it can be seen.</summary>
     void PlaceHaze(in UnitFit.Shape unit)
     {
+        // The haze fades to its sides and upward. Where it is weaker than this, nobody sees it.
         const float FAINT = 0.5f, RISE_POWER = 1 / 1.3f;
         hazeBox.Active = Time.RealNow < hazeFlash && unit.HazeJoint != null && unit.HazeWJoint != null;
         if (!hazeBox.Active) return;

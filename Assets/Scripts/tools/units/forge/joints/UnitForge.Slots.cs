@@ -97,7 +97,7 @@ public sealed partial class UnitForge
         return slot;
     }
 
-    /// <summary>A plate behind a row's controls that reaches a little further left.</summary>
+    /// <summary>Adds a plate behind a row's controls that reaches a little further left.</summary>
     static UiObject Behind(UiObject row, string name, Color color)
     {
         var plate = Panel(row, name, color);
@@ -118,7 +118,7 @@ public sealed partial class UnitForge
         foreach (var button in (UiObject[])[value, up, down]) button.Add<WheelStep>().Init(d => StepHp(i, d));
     }
 
-    /// <summary>A number that is stepped by two small buttons or the wheel, and reset by a click on it.</summary>
+    /// <summary>Adds a number that is stepped by two small buttons or the wheel, and reset by a click on it.</summary>
     UiObject Counter(UiObject parent, float x, float y, out Label value, Action reset, Action<int> step, string tip = "")
     {
         var box = Put(Panel(parent, "counter", CLEAR), TOP_LEFT, x, y, 44, 22);

@@ -62,7 +62,7 @@ public sealed partial class UnitForge
         listCatch.Active = listPanel.Active = false;
     }
 
-    /// <summary>A bar along the right edge of a list.</summary>
+    /// <summary>Adds a scrollbar along the right edge of a list.</summary>
     static Scrollbar SkinBar(UiObject parent, float inset) => ScrollRail(parent, new(-BAR_W - inset, inset), new(-inset, -inset));
 
     static bool BeginsGroup(int kit) => kit == 0 || UnitFit.Kits[kit].Group != UnitFit.Kits[kit - 1].Group;
@@ -107,7 +107,7 @@ public sealed partial class UnitForge
         return row;
     }
 
-    /// <summary>A row that can be clicked, with a dot for the one that is chosen.</summary>
+    /// <summary>Adds a row that can be clicked, with a dot for the one that is chosen.</summary>
     static (UiObject Row, UiObject Dot) EntryRow(UiObject parent, float x, float y, float width, Action click)
     {
         var row = Put(Panel(parent, "row", PANEL2), TOP_LEFT, x, y, width, LIST_ROW);

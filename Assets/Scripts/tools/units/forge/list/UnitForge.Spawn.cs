@@ -13,7 +13,7 @@ public sealed partial class UnitForge
     /// <summary>Size of the button that brings one.</summary>
     const float MINI_W = 26, MINI_H = 18;
 
-    /// <summary>A small button that spawns; right clicks raise the number that fire is given.</summary>
+    /// <summary>Adds a small button that spawns; right clicks raise the number that fire is given.</summary>
     public static UiObject MiniSpawn(UiObject parent, Action<int> fire)
     {
         var button = SmallButton(parent, SPAWN_ICON, onClick: null);

@@ -10,10 +10,14 @@ public sealed partial class UnitForge
     /// aimSlot: the slot whose joint the wheel moves. aimKey: the direction key that lights up for it. −1 for none.
     /// </summary>
     int aimSlot = -1, aimKey = -1;
+
+    /// <summary>Direction in which a notch of the wheel moves the joint.</summary>
     (int X, int Y) aimDir;
 
     /// <summary>aimZone: the wheel scrolls the joints. aimFilmZoom: it zooms the film.</summary>
     bool aimZone, aimFilmZoom;
+
+    /// <summary>The direction key that is lit now.</summary>
     (int Slot, int Key) lit = (-1, -1);
 
     /// <summary>The wheel goes up and down, and with Ctrl to the sides.</summary>

@@ -110,7 +110,7 @@ public sealed partial class UnitForge
         frameText.Text = workFrame < 0 ? "▶" : $"{workFrame + 1}/{frames}";
     }
 
-    /// <summary>An eye that looks to the left.</summary>
+    /// <summary>Draws an eye that looks to the left.</summary>
     static Sprite LookLeftIcon() => IconArt.Get("forge_look_left", static ink =>
     {
         const float STROKE = 1 / 12f;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Wrecks on the stage: crawlers crawl and crackle, a drill and a torch go on, and sparks fall.
 public sealed partial class UnitForge
 {
+    /// <summary>How a wreck of the chosen robot crawls, and the electricity on it.</summary>
     Crawler.Demo demo;
     CrawlerAura aura;
 
@@ -60,7 +61,7 @@ public sealed partial class UnitForge
             };
             aura.Build(demo.Body);
         }
-        aura.Tick(dt, (float)Time.RealNow, 1);
+        aura.Tick(dt, (float)Time.RealNow, power: 1);
     }
 
     void Drill()

@@ -58,7 +58,7 @@ public sealed partial class UnitForge
             mote.Color.WithAlpha(bright * (1 - mote.Age / mote.Life) * mote.Color.A), mote.Glow ? -2 : 2);
     }
 
-    /// <summary>A rectangle for this frame, by its lower left corner; null if all are in use.</summary>
+    /// <summary>Draws a rectangle in this frame, by its lower left corner; returns null if all are in use.</summary>
     SpriteRenderer Quad(Vector2 at, Vector2 size, Color color, int order)
     {
         if (quadsUsed == QUADS) return null;

@@ -59,7 +59,11 @@ public sealed partial class UnitForge
     /// </summary>
     void MoveLand(float dt)
     {
-        const float BACK_TOP = 99, MOST_WAY = 46_080;
+        const float BACK_TOP = 99;
+
+        // Pixels after which the way begins again at 0: a whole number of both pictures' widths, 1280 and 1920.
+        const float MOST_WAY = 46_080;
+
         Vector2 view = new Vector2(film.Width, film.Height) / zoom;
         bool crawls = demo != null && !string.IsNullOrEmpty(shape.Aura);
         if (!hideSoil && crawls) way = demo.Travel;
