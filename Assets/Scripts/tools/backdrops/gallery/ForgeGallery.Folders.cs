@@ -5,6 +5,7 @@ namespace Tarnwel;
 // The tree of folders. Sheets and groups have each their own.
 public sealed partial class ForgeGallery
 {
+    /// <summary>Distance between two folders in the list, and the width of one's row.</summary>
     const float ROW_STEP = 30, ROW_W = 197;
 
     static readonly Color FOLDER_INK = new(0.79f, 0.8f, 0.85f);

@@ -6,6 +6,8 @@ namespace Tarnwel;
 public sealed partial class ForgeGallery
 {
     const string TILE_KEY = "backdropforge.gallery.tile";
+
+    /// <summary>Gap between two tiles, and the picture's height as a share of the tile's width.</summary>
     const float GAP = 12, PICTURE_SHARE = 0.78f;
 
     /// <summary>Widths of small, middle and large tiles.</summary>

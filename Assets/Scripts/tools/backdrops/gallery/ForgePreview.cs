@@ -7,6 +7,8 @@ namespace Tarnwel;
 public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject host)
 {
     const string POS = "backdropforge.preview";
+
+    /// <summary>Heights of the window's head and of the line at its foot, and the space beside the picture.</summary>
     const float HEAD = 56, FOOT = 30, PADDING = 8;
 
     static readonly Vector2 MIN = new(280, 220), FIRST_PLACE = new(680, -120);

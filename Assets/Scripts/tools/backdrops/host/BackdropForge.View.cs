@@ -3,7 +3,11 @@ namespace Tarnwel;
 // The camera is free, or follows the walker. On the free one the mouse works: it pans, zooms, and moves pieces.
 public sealed partial class BackdropForge
 {
-    const float ZOOM_MIN = 0.3f, ZOOM_MAX = 5, ZOOM_STEP = 1.15f, LEAST_WHEEL = 0.01f;
+    /// <summary>Least and greatest view as multiples of the game's own, and the factor of a notch of the wheel.</summary>
+    const float ZOOM_MIN = 0.3f, ZOOM_MAX = 5, ZOOM_STEP = 1.15f;
+
+    /// <summary>Turns of the wheel up to this one don't count.</summary>
+    const float LEAST_WHEEL = 0.01f;
 
     /// <summary>Pixels that the camera may go beyond the land.</summary>
     const float PAST_LAND = 400;

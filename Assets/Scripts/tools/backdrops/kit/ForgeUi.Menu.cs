@@ -5,7 +5,14 @@ public static partial class ForgeUi
     /// <summary>The menu of a right click. Only one is open at a time.</summary>
     public sealed class Menu(UiObject host)
     {
-        const float W = 300, ROW_H = 30, SEP_H = 9, EDGE = 4, HEAD_H = 54, ROW_W = W - 10;
+        /// <summary>Width of the menu and of its rows.</summary>
+        const float W = 300, ROW_W = W - 10;
+
+        /// <summary>Heights of a row, of a line between two groups, and of the title.</summary>
+        const float ROW_H = 30, SEP_H = 9, HEAD_H = 54;
+
+        /// <summary>Least distance to the screen's edges, and the space above the first row.</summary>
+        const float EDGE = 4;
 
         UiObject box, veil;
 

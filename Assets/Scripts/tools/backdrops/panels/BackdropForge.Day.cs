@@ -6,6 +6,8 @@ namespace Tarnwel;
 public sealed partial class BackdropForge
 {
     const string POS_DAY = "backdropforge.day";
+
+    /// <summary>Space beside the panel, both sides together, the panel's height, and the margin around the strip in it.</summary>
     const float DAY_MARGIN = 36, DAY_H = 34, STRIP_INSET = 6;
 
     /// <summary>Greatest share of the strip that can be chosen, just before the next day begins.</summary>

@@ -5,8 +5,12 @@ namespace Tarnwel;
 // Everything that the designer shows besides its pieces stands on one canvas.
 public sealed partial class BackdropForge
 {
+    /// <summary>Sorting order of that canvas.</summary>
     const int UI_ORDER = 29;
-    const float UI_HEIGHT = 720, TIP_W = 300;
+
+    /// <summary>Height of the screen in canvas units, unless it has fewer pixels.</summary>
+    const float UI_HEIGHT = 720;
+    const float TIP_W = 300;
 
     /// <summary>Seconds for which a note is shown, and a tip that no control has asked for.</summary>
     const double NOTE_TIME = 4, FLASH_TIME = 1.2;

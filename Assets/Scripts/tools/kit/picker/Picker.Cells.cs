@@ -4,7 +4,8 @@ public static partial class Picker
 {
     sealed partial class Palette
     {
-        const float PIC = 28, PIC_X = 18, TEXT_X = 38, ARROW = 14;
+        /// <summary>Sides of the picture and of the arrow, the picture's middle, and the left edge of the text.</summary>
+        const float PIC = 28, ARROW = 14, PIC_X = 18, TEXT_X = 38;
 
         /// <summary>Opacity of the picture of an item that is taken already.</summary>
         const float HELD_ALPHA = 0.35f;

@@ -15,7 +15,11 @@ public static partial class Picker
     /// <summary>An open palette. The panel is built again when its order or its columns change.</summary>
     sealed partial class Palette(UiObject host, UiObject under, Func<List<Item>> items, Look look)
     {
-        const float H_MAX = 420, PAD = 8, BAR_ROOM = 12, CELL_W = 150, CELL_H = 36, HEAD_H = 42;
+        /// <summary>Size of an item's cell, and height of the head above the cells.</summary>
+        const float CELL_W = 150, CELL_H = 36, HEAD_H = 42;
+
+        /// <summary>Greatest height of the panel, the margin in it, and the width that the scrollbar takes.</summary>
+        const float H_MAX = 420, PAD = 8, BAR_ROOM = 12;
 
         /// <summary>Room above and below the panel, and the panel's height without its cells.</summary>
         const float HOST_MARGIN = 40, FRAME_H = 50;

@@ -10,7 +10,12 @@ public sealed class WeightStrip : Component
     /// the bar.
     /// </summary>
     const float ABOVE = 54, BELOW = 2, BAR_TOP = 4, BAR_H = 10;
-    const float AVATAR = 16, AVATAR_GAP = 3, SEG_GAP = 2, PAD = 12, ICON = 12;
+
+    /// <summary>Side of a creature's picture, and the gap above it.</summary>
+    const float AVATAR = 16, AVATAR_GAP = 3;
+
+    /// <summary>Gap between two parts of the bar, the space in front of it, and the side of a biome's icon.</summary>
+    const float SEG_GAP = 2, PAD = 12, ICON = 12;
 
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = Vector2.One;
 

@@ -5,7 +5,11 @@ namespace Tarnwel;
 /// <summary>The small marks that hang at a row's left edge, one below the other.</summary>
 public sealed partial class SettingsMenu
 {
-    const float FAV_SIZE = 11, FAV_X = -4, FIRST_MARK = -15.5f, MARK_STEP = 14;
+    /// <summary>Side of a mark.</summary>
+    const float FAV_SIZE = 11;
+
+    /// <summary>Place of the first mark from the row's upper left corner, and the distance to the next.</summary>
+    const float FAV_X = -4, FIRST_MARK = -15.5f, MARK_STEP = 14;
 
     const string NEW_DOT = "new";
 

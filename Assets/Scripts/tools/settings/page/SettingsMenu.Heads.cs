@@ -5,7 +5,11 @@ namespace Tarnwel;
 /// <summary>The headings of groups. All are named "group".</summary>
 public sealed partial class SettingsMenu
 {
-    const float GROUP_H = 30, GROUP_GAP = 10, SUBGROUP_H = 26, SUBGROUP_GAP = 6, SUBGROUP_INDENT = 16, HEAD_LABEL_W = 600;
+    /// <summary>Heights of the headings of both levels, and the gaps above them.</summary>
+    const float GROUP_H = 30, GROUP_GAP = 10, SUBGROUP_H = 26, SUBGROUP_GAP = 6;
+
+    /// <summary>Space in front of a heading of the second level, and the width of a title.</summary>
+    const float SUBGROUP_INDENT = 16, HEAD_LABEL_W = 600;
 
     /// <summary>Adds a heading that can't be folded; returns the y below it.</summary>
     float GroupRow(UiObject parent, string title, float y) => GroupRow(parent, title, y, fold: false, shut: false);

@@ -4,7 +4,10 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     const int WINDOW_ORDER = 20;
-    const float HEADER_H = 56, LIST_TOP = 62, TIP_W = 320;
+
+    /// <summary>Height of the window's head, and the space above the rows of a page.</summary>
+    const float HEADER_H = 56, LIST_TOP = 62;
+    const float TIP_W = 320;
 
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1), BOTTOM_RIGHT = new(1, 0);
 

@@ -11,6 +11,7 @@ public sealed partial class SoundForge
     /// <summary>Begins the keys of sounds in the playlist.</summary>
     const string PLAYLIST = "playlist#";
 
+    /// <summary>The usual volume and the usual reach, in percent.</summary>
     const int PERCENT = 100;
 
     /// <summary>Seconds by which an end of a cut must move to count.</summary>

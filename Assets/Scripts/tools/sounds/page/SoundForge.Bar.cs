@@ -3,7 +3,11 @@ namespace Tarnwel;
 // The bar above the list: folding, filters and the rows' colours.
 public sealed partial class SoundForge
 {
-    const float TOP_GAP = 9, TOP_ICON = 22, SWATCH = 16, SWATCH_STEP = 22;
+    /// <summary>Side of a button, and the gap after it.</summary>
+    const float TOP_ICON = 22, TOP_GAP = 9;
+
+    /// <summary>Side of a colour's swatch, and the distance to the next.</summary>
+    const float SWATCH = 16, SWATCH_STEP = 22;
 
     readonly Image[] swatches = new Image[4];
 

@@ -4,6 +4,7 @@ namespace Tarnwel;
 // Rows are filled only near what is seen: all of them together would be far too many things.
 public sealed partial class SoundForge
 {
+    /// <summary>Height of a sound's row without and with the waves, and the space in front of it.</summary>
     const float ROW_H = 80, ROW_H_WAVES = 110, ROW_INDENT = 20;
 
     /// <summary>Pixels beyond the visible part within which rows are filled, and beyond which they are emptied again.</summary>

@@ -8,6 +8,7 @@ public sealed partial class SoundForge
 
     /// <summary>Left edge of the first variant, and the distance to the next.</summary>
     const float VARIANTS_X = 24, VARIANT_W = 100;
+
     void Row(UiObject box, Entry e)
     {
         var row = Cover(Panel(box, "row", SettingsMenu.CLEAR, stops: true));

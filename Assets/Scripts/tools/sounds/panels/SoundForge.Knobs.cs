@@ -56,7 +56,7 @@ public sealed partial class SoundForge
     void KnobTool(UiObject panel, string icon, string tip, Action click, int slot) =>
         Tip(Put(IconButton(panel, icon, 12, click), TOP_RIGHT, -8 - 26 * slot, -4, 22, 20), tip);
 
-    /// <summary>Two columns of sliders in the left part of a panel.</summary>
+    /// <summary>Adds two columns of sliders in the left part of a panel.</summary>
     void KnobGrid(UiObject panel, float width, string key, bool loop, Action<int, int> turn)
     {
         const float TITLE_W = 100, VALUE_W = 52;
@@ -75,7 +75,7 @@ public sealed partial class SoundForge
             title.CatchesPointer = true;
             Tip(title.Box, KNOB_TIPS[i]);
 
-            var slider = menu.MakeSlider(panel, def.Min, def.Max, def.Get(KnobsOf(key)), 0.5f);
+            var slider = menu.MakeSlider(panel, def.Min, def.Max, def.Get(KnobsOf(key)), tall: 0.5f);
             SettingsMenu.At(slider, TOP_LEFT, LEFT, new(x + TITLE_W, y - 11), new(track, 8));
             (slider.Whole, slider.Interactable) = (true, works);
             if (works)

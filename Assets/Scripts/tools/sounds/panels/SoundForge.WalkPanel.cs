@@ -100,7 +100,7 @@ public sealed partial class SoundForge
         string unit)
     {
         Put(Text(walkPanel, title, 12, SettingsMenu.MUTED, TextAlign.Left), 16, y, 126, 22);
-        var slider = menu.MakeSlider(walkPanel, min, max, Math.Max(min, 5), 0.5f);
+        var slider = menu.MakeSlider(walkPanel, min, max, Math.Max(min, 5), tall: 0.5f);
         slider.Whole = true;
         SettingsMenu.At(slider, TOP_LEFT, LEFT, new(152, y - 11), new(182, 8));
         slider.Object.Add<WheelStep>().Init(by => slider.Value += by);

@@ -43,7 +43,7 @@ public static partial class UnitFit
                 kit.Spawn = x => Loose(() => Forced(kind, trunk.Pick(kind.Bodies), legs.Pick(kind.Chassis)), x);
 
             Joint Seat(string slot, Vector2 code, Action<Vector2> push) => Add(
-                $"alien/{kind.Head}/{slot}", where, slot + "Mount: new Vector2({0}f, {1}f)", flat: false, code, push, 1);
+                $"alien/{kind.Head}/{slot}", where, slot + "Mount: new Vector2({0}f, {1}f)", flat: false, code, push, grain: 1);
         }
     }
 

@@ -8,7 +8,13 @@ public sealed partial class Tune
     /// <summary>Height of the screen in the window's units, in which all sizes here are given.</summary>
     const float SCREEN_H = 1080;
 
-    const float WIDTH = 320, EDGE = 16, TOP = 110, PAD = 10, ROW = 30, ROW_H = 26, GAP = 6;
+    /// <summary>Width of the window, and its distances from the screen's right edge and top.</summary>
+    const float WIDTH = 320, EDGE = 16, TOP = 110;
+
+    /// <summary>
+    /// Margin in the window, height of a button, the distance to the next row, and the gap between two in a row.
+    /// </summary>
+    const float PAD = 10, ROW_H = 26, ROW = 30, GAP = 6;
 
     /// <summary>Widths of a full row, and of one of the two buttons that share a row.</summary>
     const float INNER = WIDTH - 2 * PAD, HALF = (INNER - GAP) / 2;

@@ -21,7 +21,12 @@ public sealed partial class UnitForge
     ];
 
     const string SMOOTH_ON = "\uE16A", SMOOTH_OFF = "\uE167";
-    const float MODE_W = 26, MODE_H = 22, MODE_Y = 438, FRAMES_Y = 468, KEY_GAP = 3;
+
+    /// <summary>Size of a key, and the gap to the next.</summary>
+    const float MODE_W = 26, MODE_H = 22, KEY_GAP = 3;
+
+    /// <summary>Depths of the modes and of the frames' keys below the view's top.</summary>
+    const float MODE_Y = 438, FRAMES_Y = 468;
 
     Mode mode = Mode.Walk;
 

@@ -5,7 +5,11 @@ namespace Tarnwel;
 // Where the rows below the choices stand, and the sums under them.
 public sealed partial class UnitForge
 {
-    const float HP_SUM_H = 22, ROBOT_LINE_H = 20, ROWS_TOP = 80;
+    /// <summary>Heights of the line with all hit points, and of the one about a robot's damage.</summary>
+    const float HP_SUM_H = 22, ROBOT_LINE_H = 20;
+
+    /// <summary>Space above the list of joints.</summary>
+    const float ROWS_TOP = 80;
 
     void LayRows(UnitFit.Kit kit, UnitFit.Shape unit)
     {

@@ -5,10 +5,16 @@ namespace Tarnwel;
 // The stage's picture in its frame, and the keys around it.
 public sealed partial class UnitForge
 {
-    const float FILM_W = 380, FILM_H = 430, FILM_TOP = 30, FILM_KEY = 22, FILM_KEY_STEP = 24;
+    /// <summary>Size of the film's frame, and the space above it.</summary>
+    const float FILM_W = 380, FILM_H = 430, FILM_TOP = 30;
+
+    /// <summary>Side of a key on the film, and the distance to the next.</summary>
+    const float FILM_KEY = 22, FILM_KEY_STEP = 24;
 
     /// <summary>The picture itself lies within the frame's line.</summary>
     const float PICTURE_W = FILM_W - 2, PICTURE_H = FILM_H - 2;
+
+    /// <summary>Least and greatest side of the film in pixels.</summary>
     const int LEAST_SIDE = 32, MOST_SIDE = 4096;
 
     UiObject view;

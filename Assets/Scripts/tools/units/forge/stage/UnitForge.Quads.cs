@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What the effects on the stage are drawn with: rectangles for one frame, and sparks that fall.
 public sealed partial class UnitForge
 {
+    /// <summary>The most rectangles in a frame, the most motes, and the most pixels of a line.</summary>
     const int QUADS = 320, MOTES = 48, LINE_MOST = 256;
 
     struct Mote
@@ -75,7 +76,7 @@ public sealed partial class UnitForge
         if (Quad(at, new(2 * radius), color, -4) is { } quad) quad.Sprite = Soft;
     }
 
-    /// <summary>Every pixel between two points, both included.</summary>
+    /// <summary>Draws every pixel between two points, both included.</summary>
     void PixLine(Vector2 from, Vector2 to, Color color, int order)
     {
         int x = Maths.FloorInt(from.X), y = Maths.FloorInt(from.Y), endX = Maths.FloorInt(to.X), endY = Maths.FloorInt(to.Y);
