@@ -6,24 +6,29 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>Soft feet, brass bells, sand in glass, and the spring that they walk to.</summary>
 public static class Caravan
 {
-    public static Family Family => new Family("caravan", -20)
+    public static Family Family => new Family("caravan", loudness: -20)
         .Add("caravan_depart", -11, Depart)
         .Add("camel_walk", -20, Walk)
-        .Add("camel_kneel", -14, Kneel, 2)
-        .Add("camel_rise", -14, Rise, 2)
+        .Add("camel_kneel", -14, Kneel, variations: 2)
+        .Add("camel_rise", -14, Rise, variations: 2)
         .Add("oasis_spring", -22, Spring);
 
-    static Signal Bell(Rng r, double hz) => Core(hz, 0.45, 1) * 0.6 + Steel(r, hz * 2, 0.25, 0.7) * 0.25;
-    static Signal Pad(Rng r) => Thud(r, 85, 0.1) * 0.6 + Grit(r, 0.2, 1400, 500, 2600, Curve.Hit(0.02, 0.18));
-    static Signal Slosh(Rng r) => Grit(r, 1.1, 2200, 2500, 6500, Curve.Soft((0, 0), (0.4, 0.35), (1.1, 0)));
+    static Signal Bell(Rng r, double hz) => Core(hz, 0.45, glint: 1) * 0.6 + Steel(r, hz * 2, 0.25, hard: 0.7) * 0.25;
+    static Signal Pad(Rng r) =>
+        Thud(r, 85, 0.1) * 0.6 + Grit(r, 0.2, perSecond: 1400, low: 500, high: 2600, Curve.Hit(0.02, 0.18));
+    static Signal Slosh(Rng r) => Grit(r, 1.1, perSecond: 2200, low: 2500, high: 6500, Curve.Soft((0, 0), (0.4, 0.35), (1.1, 0)));
 
     static Signal Groan(Rng r, double seconds, double from, double to) =>
-        Throat(r, seconds, Curve.Glide((0, r.Near(from, 0.08)), (seconds, to)),
-            Curve.Soft((0, 0.1), (seconds / 3, 0.7), (seconds, 0)), 0.7, 1.3)
-            .Full() * Curve.Soft((0, 0), (0.1, 0.6), (seconds * 0.6, 0.5), (seconds, 0));
+        Throat(
+            r, seconds, Curve.Glide((0, r.Near(from, 0.08)), (seconds, to)),
+            Curve.Soft((0, 0.1), (seconds / 3, 0.7), (seconds, 0)), rough: 0.7, size: 1.3).Full()
+        * Curve.Soft((0, 0), (0.1, 0.6), (seconds * 0.6, 0.5), (seconds, 0));
 
     static Signal Depart(Rng r) =>
-        (Groan(r, 0.9, 105, 135) + Bell(r, D5).After(0.3) + Bell(r, A5).After(0.52) + Bell(r, G5).After(0.8) * 0.8
+        (Groan(r, 0.9, from: 105, to: 135)
+        + Bell(r, D5).After(0.3)
+        + Bell(r, A5).After(0.52)
+        + Bell(r, G5).After(0.8) * 0.8
         + Bell(r, E5).After(1.05) * 0.6).In(Space.Air, 0.25);
 
     /// <summary>Four strides of 0.8 seconds, and a bell on every other.</summary>
@@ -36,10 +41,17 @@ public static class Caravan
 
     /// <summary>The knees come down, then the belly.</summary>
     static Signal Kneel(Rng r) =>
-        (Groan(r, 0.7, 125, 85) + Pad(r).After(0.55) + Thud(r, 62, 0.25).After(1) * 0.8 + Slosh(r).After(0.3)
+        (Groan(r, 0.7, from: 125, to: 85)
+        + Pad(r).After(0.55)
+        + Thud(r, 62, 0.25).After(1) * 0.8
+        + Slosh(r).After(0.3)
         + Bell(r, E5).After(0.58) * 0.25).In(Space.Air, 0.15);
 
-    static Signal Rise(Rng r) => (Groan(r, 0.6, 90, 130) + Pad(r).After(0.5) + Pad(r).After(1) + Slosh(r).After(0.1)
+    static Signal Rise(Rng r) =>
+        (Groan(r, 0.6, from: 90, to: 130)
+        + Pad(r).After(0.5)
+        + Pad(r).After(1)
+        + Slosh(r).After(0.1)
         + Bell(r, A5).After(1.02) * 0.3).In(Space.Air, 0.15);
 
     static Signal Spring(Rng r)

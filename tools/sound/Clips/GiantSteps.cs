@@ -6,26 +6,27 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The weight of the titan on the ground.</summary>
 public static class GiantSteps
 {
-    public static Family Family => new Family("giant_steps", -18)
-        .Add("titan_stomp", -7, r => Footfall(r, r.Range(50, 58), 0.65).HighPass(36).Drive(3).HighPass(20).In(Space.Valley, 0.12),
-            4)
-        .Add("titan_stomp_lift", -11, r => Heave(r, 1.2, 55, 150).In(Space.Air, 0.15))
-        .Add("titan_stomp_slam", -1, Slam, 2)
-        .Add("titan_stomp_settle", -13, r => Heave(r, 0.6, 120, 60).After(0.15).In(Space.Air, 0.15))
+    public static Family Family => new Family("giant_steps", loudness: -18)
+        .Add("titan_stomp", -7, TitanStomp, variations: 4)
+        .Add("titan_stomp_lift", -11, r => Heave(r, 1.2, from: 55, to: 150).In(Space.Air, 0.15))
+        .Add("titan_stomp_slam", -1, Slam, variations: 2)
+        .Add("titan_stomp_settle", -13, r => Heave(r, 0.6, from: 120, to: 60).After(0.15).In(Space.Air, 0.15))
         .Add("titan_lights", -11, Floodlight);
 
     /// <summary>The blow of a foot that comes down on something: a heavy step, and earth that flies.</summary>
     static Signal Slam(Rng r)
     {
         var earth = Curve.Soft((0, 1), (0.3, 0.5), (0.9, 0));
-        return (Footfall(r, r.Range(36, 42), 1.1) + Grit(r, 0.9, 900, 160, 1700, earth) * 0.6).Drive(1.6).In(Space.Valley, 0.3);
+        return (Footfall(r, r.Range(36, 42), 1.1)
+            + Grit(r, 0.9, perSecond: 900, low: 160, high: 1700, earth) * 0.6).Drive(1.6).In(Space.Valley, 0.3);
     }
 
     /// <summary>A step: the ground thuds, the plates ring, and a piston lets off its air.</summary>
     static Signal Footfall(Rng r, double pitch, double seconds) =>
-        Thud(r, pitch, seconds) * 1.4 + Thud(r, pitch * 2.1, seconds * 0.4) * 0.6
-            + Steel(r, pitch * 2.6, seconds, 0.4).After(0.02) * 0.35
-        + Grit(r, seconds * 0.6, 500, 200, 1500, Curve.Hit(0.01, seconds * 0.6)) * 0.3
+        Thud(r, pitch, seconds) * 1.4
+        + Thud(r, pitch * 2.1, seconds * 0.4) * 0.6
+        + Steel(r, pitch * 2.6, seconds, hard: 0.4).After(0.02) * 0.35
+        + Grit(r, seconds * 0.6, perSecond: 500, low: 200, high: 1500, Curve.Hit(0.01, seconds * 0.6)) * 0.3
         + Hiss(r, 0.3, 1800, Curve.Hit(0.04, 0.28)).After(seconds * 0.4) * 0.08;
 
     /// <summary>Gears under load, from one pitch to another.</summary>
@@ -37,6 +38,10 @@ public static class GiantSteps
 
     /// <summary>A large switch is thrown, and the lamp hums up.</summary>
     static Signal Floodlight(Rng r) =>
-        (Thud(r, 85, 0.18) + Steel(r, 310, 0.3, 0.6) * 0.5 + Heave(r, 0.7, 98, 147).After(0.06) * 0.3).HighPass(45)
-            .In(Space.Shed, 0.2);
+        (Thud(r, 85, 0.18)
+        + Steel(r, 310, 0.3, hard: 0.6) * 0.5
+        + Heave(r, 0.7, from: 98, to: 147).After(0.06) * 0.3).HighPass(45).In(Space.Shed, 0.2);
+
+    static Signal TitanStomp(Rng r) =>
+        Footfall(r, r.Range(50, 58), 0.65).HighPass(36).Drive(3).HighPass(20).In(Space.Valley, 0.12);
 }

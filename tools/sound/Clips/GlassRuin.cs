@@ -6,22 +6,22 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The glassworks: wind in its bottles, a ratchet, sunlight on glass and sand, and the plug that melts.</summary>
 public static class GlassRuin
 {
+    /// <summary>Seconds of each loop.</summary>
     const double Round = 12;
 
-    public static Family Family => new Family("glassworks", -24)
+    public static Family Family => new Family("glassworks", loudness: -24)
         .Add("bg_glassworks", -18, Bottles)
-        .Add("glass_mirror_turn", -11, Ratchet, 2)
-        .Add("glass_ray_lens", -11, r => (Core(A5, 1.3, 0.9) + Core(D6, 1.1).After(0.09) * 0.6).In(Space.Hall, 0.25))
-        .Add("glass_ray_ground", -15, r => Sizzle(r, 0.8, Curve.Hit(0.02, 0.8)).In(Space.Air, 0.1), 2)
+        .Add("glass_mirror_turn", -11, Ratchet, variations: 2)
+        .Add("glass_ray_lens", -11, r => (Core(A5, 1.3, glint: 0.9) + Core(D6, 1.1).After(0.09) * 0.6).In(Space.Hall, 0.25))
+        .Add("glass_ray_ground", -15, r => Sizzle(r, 0.8, Curve.Hit(0.02, 0.8)).In(Space.Air, 0.1), variations: 2)
         .Add("glass_plug_melt", -7, Melt)
-        .Add("glass_puddle_spread", -11, r =>
-            (Bubbles(r, 2.4, 22) + Sizzle(r, 2.6, Curve.Hit(0.2, 2.6)) * 0.4).In(Space.Air, 0.15));
+        .Add("glass_puddle_spread", -11, GlassPuddleSpread);
 
     /// <summary>A small piece of glass that is struck.</summary>
-    public static Signal Clink(Rng r, double hz, double fade) => Steel(r, hz, fade, 0.9).HighPass(hz * 0.8).Full();
+    public static Signal Clink(Rng r, double hz, double fade) => Steel(r, hz, fade, hard: 0.9).HighPass(hz * 0.8).Full();
 
     static Signal Sizzle(Rng r, double seconds, Curve level) =>
-        Hiss(r, seconds, 3800, level) * 0.5 + Grit(r, seconds, 160, 2000, 7000, level);
+        Hiss(r, seconds, 3800, level) * 0.5 + Grit(r, seconds, perSecond: 160, low: 2000, high: 7000, level);
 
     static Signal Bubbles(Rng r, double seconds, int count)
     {
@@ -45,7 +45,7 @@ public static class GlassRuin
     static Signal Ratchet(Rng r)
     {
         var sound = Motor(r, 0.5, Curve.Glide((0, 90), (0.25, 170), (0.5, 80))) * Curve.Soft((0, 0), (0.08, 0.3), (0.5, 0));
-        for (int i = 0; i < 6; i++) sound.Mix(Steel(r, 1000 + i * 60, 0.03, 0.7), 0.01 + i * 0.055, 0.35);
+        for (int i = 0; i < 6; i++) sound.Mix(Steel(r, 1000 + i * 60, 0.03, hard: 0.7), 0.01 + i * 0.055, 0.35);
         return (sound + (Steel(r, 420, 0.25) * 0.7 + Clink(r, 1760, 0.3) * 0.15).After(0.38)).In(Space.Air, 0.15);
     }
 
@@ -56,6 +56,9 @@ public static class GlassRuin
         var song = Osc.Fm(4.4, Curve.Glide((0, A5), (1.1, A5), (4.4, D4)), 2, 0.5) * swell * 0.12;
         var sound = song + Sizzle(r, 4.4, swell) * 0.5 + Noise.Brown(r, 4.4).BandPass(140, 0.8).Full() * swell * 0.4;
         for (int i = 0; i < 8; i++) sound.Mix(Clink(r, r.Pitch(1400, 3200), 0.1), r.Range(0.02, 1.2), 0.3);
-        return (sound + Bubbles(r, 2, 10).After(1.2)).In(Space.Shed, 0.2);
+        return (sound + Bubbles(r, 2, count: 10).After(1.2)).In(Space.Shed, 0.2);
     }
+
+    static Signal GlassPuddleSpread(Rng r) =>
+        (Bubbles(r, 2.4, count: 22) + Sizzle(r, 2.6, Curve.Hit(0.2, 2.6)) * 0.4).In(Space.Air, 0.15);
 }

@@ -6,11 +6,11 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>Iron on its way: the miner's darts blast it loose, and the drone's claws take it.</summary>
 public static class Mining
 {
-    public static Family Family => new Family("mining", -22)
-        .Add("salvo_launch", -13, Volley, 3)
-        .Add("salvo_stick", -19, Stick, 4)
-        .Add("salvo_pop", -12, Pop, 4)
-        .Add("drone_grab", -14, Claws, 3);
+    public static Family Family => new Family("mining", loudness: -22)
+        .Add("salvo_launch", -13, Volley, variations: 3)
+        .Add("salvo_stick", -19, Stick, variations: 4)
+        .Add("salvo_pop", -12, Pop, variations: 4)
+        .Add("drone_grab", -14, Claws, variations: 3);
 
     /// <summary>Seven darts leave their tubes within half a second.</summary>
     static Signal Volley(Rng r)
@@ -25,18 +25,22 @@ public static class Mining
     }
 
     static Signal Stick(Rng r) =>
-        Thud(r, 190, 0.05) + Steel(r, 1100, 0.06, 0.7) * 0.3 + Grit(r, 0.12, 400, 900, 3500, Curve.Hit(0.002, 0.1) * 0.5);
+        Thud(r, 190, 0.05)
+        + Steel(r, 1100, 0.06, hard: 0.7) * 0.3
+        + Grit(r, 0.12, perSecond: 400, low: 900, high: 3500, Curve.Hit(0.002, 0.1) * 0.5);
 
     /// <summary>A small charge, muffled by the pile, and the clods that come down.</summary>
     static Signal Pop(Rng r) =>
-        (Blast(r, 0.22, 2600, 110) + Grit(r, 0.7, 260, 400, 2400, Curve.Soft((0, 0.1), (0.25, 0.35), (0.7, 0))))
-            .In(Space.Air, 0.15);
+        (Blast(r, 0.22, bright: 2600, low: 110)
+        + Grit(r, 0.7, perSecond: 260, low: 400, high: 2400, Curve.Soft((0, 0.1), (0.25, 0.35), (0.7, 0)))).In(Space.Air, 0.15);
 
     /// <summary>A quick servo, and two claws that snap one after the other.</summary>
     static Signal Claws(Rng r)
     {
         var servo = Motor(r, 0.14, Curve.Glide((0, 260), (0.14, 380))) * Curve.Soft((0, 0), (0.04, 0.35), (0.14, 0));
-        var snap = Steel(r, 640, 0.12, 0.8) * 0.6 + Thud(r, 170, 0.06) * 0.5 + Steel(r, 560, 0.16, 0.7).After(0.04) * 0.5;
+        var snap = Steel(r, 640, 0.12, hard: 0.8) * 0.6
+            + Thud(r, 170, 0.06) * 0.5
+            + Steel(r, 560, 0.16, hard: 0.7).After(0.04) * 0.5;
         return (servo + snap.After(0.08)).In(Space.Air, 0.12);
     }
 }

@@ -7,27 +7,26 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The quiet things of the orbital platform: its two rooms, and the small screen beside the shaft.</summary>
 public static class OrbitRooms
 {
-    public static Family Family => new Family("orbit_rooms", -22)
-        .Add("dome_door_open", -17, r => Hull(Puff(r, 0.35, 1700) * 0.7 + Run(r, 0.55, 150, 250)))
-        .Add("dome_door_close", -17, r => Hull(Run(r, 0.55, 240, 150) + Thud(r, 120, 0.12).After(0.56) * 0.7))
+    public static Family Family => new Family("orbit_rooms", loudness: -22)
+        .Add("dome_door_open", -17, r => Hull(Puff(r, 0.35, 1700) * 0.7 + Run(r, 0.55, from: 150, to: 250)))
+        .Add("dome_door_close", -17, r => Hull(Run(r, 0.55, from: 240, to: 150) + Thud(r, 120, 0.12).After(0.56) * 0.7))
         .Add("dome_ambience", -22, Garden)
         .Add("cryo_ambience", -22, Cold)
         .Add("cryo_wake", -14, Waking)
-        .Add("bench_sit", -20, r => Creak(r, 330, 250) * 0.6 + Thud(r, 130, 0.1).After(0.4), 2)
-        .Add("bench_stand", -21, r => Creak(r, 250, 360), 2)
-        .Add("loader_plates_open", -18, r => Hull(Run(r, 0.7, 240, 380) + Clank(r, 520, 0.1).After(0.68) * 0.4))
-        .Add("loader_plates_close", -18, r => Hull(Run(r, 0.55, 380, 240) + Clank(r, 380, 0.14).After(0.54) * 0.7))
-        .Add("loader_screen_on", -19, r => Thud(r, 140, 0.07) + Whine(300, 1760))
-        .Add("loader_screen_off", -20, r => Thud(r, 110, 0.06) + Whine(1760, 200))
+        .Add("bench_sit", -20, r => Creak(r, from: 330, to: 250) * 0.6 + Thud(r, 130, 0.1).After(0.4), variations: 2)
+        .Add("bench_stand", -21, r => Creak(r, from: 250, to: 360), variations: 2)
+        .Add("loader_plates_open", -18, r => Hull(Run(r, 0.7, from: 240, to: 380) + Clank(r, 520, 0.1).After(0.68) * 0.4))
+        .Add("loader_plates_close", -18, r => Hull(Run(r, 0.55, from: 380, to: 240) + Clank(r, 380, 0.14).After(0.54) * 0.7))
+        .Add("loader_screen_on", -19, r => Thud(r, 140, 0.07) + Whine(from: 300, to: 1760))
+        .Add("loader_screen_off", -20, r => Thud(r, 110, 0.06) + Whine(from: 1760, to: 200))
         .Add("loader_snow", -24, r => Hiss(r, 1, 3400, Curve.Soft((0, 0), (0.03, 1), (0.6, 0.8), (1, 0))))
-        .Add("loader_glyph", -23, r => Core(A5, 0.06, 0.6) + Puff(r, 0.03, 3000) * 0.5, 3)
-        .Add("loader_dot", -26, r => Core(D5, 0.05, 0.3))
-        .Add("loader_bar", -23, r => Osc.Sine(1, 294, loop: true) * (Curve.Wave(16, 0.3) + 0.7) + Osc.Sine(1, 588, loop: true)
-            * 0.2)
-        .Add("loader_done", -16, r => Chime(0.09, A4, D5, A5));
+        .Add("loader_glyph", -23, r => Core(A5, 0.06, glint: 0.6) + Puff(r, 0.03, 3000) * 0.5, variations: 3)
+        .Add("loader_dot", -26, r => Core(D5, 0.05, glint: 0.3))
+        .Add("loader_bar", -23, LoaderBar)
+        .Add("loader_done", -16, r => Chime(gap: 0.09, A4, D5, A5));
 
-    static Signal Whine(double from, double to) => Osc.Sine(0.25, Curve.Glide((0, from), (0.25, to))) * Curve.Hit(0.01, 0.25)
-        * 0.4;
+    static Signal Whine(double from, double to) =>
+        Osc.Sine(0.25, Curve.Glide((0, from), (0.25, to))) * Curve.Hit(0.01, 0.25) * 0.4;
 
     static Signal Creak(Rng r, double from, double to) =>
         Osc.Pulse(0.4, Curve.Glide((0, from / 6), (0.4, to / 6)), 0.08).BandPass(r.Near(from * 2, 0.1), 5)
@@ -48,9 +47,10 @@ public static class OrbitRooms
     static Signal Cold(Rng r)
     {
         const double round = 6;
-        var room = Osc.Sine(round, 73.5, loop: true) * 0.2 + Osc.Sine(round, 147, loop: true) * (Curve.Wave(0.5, 0.04) + 0.07)
+        var room = Osc.Sine(round, 73.5, loop: true) * 0.2
+            + Osc.Sine(round, 147, loop: true) * (Curve.Wave(0.5, 0.04) + 0.07)
             + Noise.Pink(r, round, loop: true).BandPass(1100, 1.2) * 0.25;
-        for (double t = 1; t < round; t += 3) room.Mix(Core(E5, 0.25, 0.1).In(Space.Shed, 0.4), t, 0.06);
+        for (double t = 1; t < round; t += 3) room.Mix(Core(E5, 0.25, glint: 0.1).In(Space.Shed, 0.4), t, 0.06);
         return room;
     }
 
@@ -60,13 +60,16 @@ public static class OrbitRooms
     static Signal Waking(Rng r)
     {
         var wake = Signal.Silence(7.6);
-        for (double t = 0; t < 2; t += 0.5) wake.Mix(Core(A4, 0.12, 0.2), t, 0.25);
+        for (double t = 0; t < 2; t += 0.5) wake.Mix(Core(A4, 0.12, glint: 0.2), t, 0.25);
         for (double t = 2.1; t < 5; t += 0.7) wake.Mix(Thud(r, 62, 0.14) + Thud(r, 54, 0.16).After(0.17) * 0.7, t, 0.9);
         for (double t = 1.6; t < 5.4; t += r.Range(0.03, t < 3.2 ? 0.3 : 0.1)) wake.Mix(Bubble(r.Pitch(300, 900), 0.07), t, 0.14);
-        wake.Mix(Chime(0.1, D5, A5), 5.1, 0.3);
-        wake.Mix(Puff(r, 0.9, 2400) + Run(r, 0.7, 160, 280) * 0.5, 5.62, 0.8);
-        wake.Mix(Grit(r, 1.2, 500, 700, 3200, Curve.Soft((0, 0), (0.2, 1), (1.2, 0))), 5.9, 0.4);
+        wake.Mix(Chime(gap: 0.1, D5, A5), 5.1, 0.3);
+        wake.Mix(Puff(r, 0.9, 2400) + Run(r, 0.7, from: 160, to: 280) * 0.5, 5.62, 0.8);
+        wake.Mix(Grit(r, 1.2, perSecond: 500, low: 700, high: 3200, Curve.Soft((0, 0), (0.2, 1), (1.2, 0))), 5.9, 0.4);
         wake.Mix(Thud(r, 105, 0.14), 6.85, 0.8);
         return wake.In(Space.Shed, 0.2);
     }
+
+    static Signal LoaderBar(Rng r) =>
+        Osc.Sine(1, 294, loop: true) * (Curve.Wave(16, 0.3) + 0.7) + Osc.Sine(1, 588, loop: true) * 0.2;
 }

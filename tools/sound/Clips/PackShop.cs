@@ -9,22 +9,22 @@ public static class PackShop
     /// <summary>Seconds of one stroke of the press, and the second of it at which the ram hits.</summary>
     const double STROKE = 2.2, HIT = 0.75;
 
-    public static Family Family => new Family("packshop", -24)
+    public static Family Family => new Family("packshop", loudness: -24)
         .Add("bg_workshop", -17, Tent)
         .Add("workshop_wake", -7, Wake)
-        .Add("workshop_flash_forge", -8, r => Jolt(r, 80, D4) + Crackle(r, 0.6, Curve.Hit(0.005, 0.6)) * 0.8)
-        .Add("workshop_flash_press", -7, r => Jolt(r, 68, A4) + Hiss(r, 0.7, 1300, Curve.Hit(0.02, 0.7)) * 0.4)
-        .Add("workshop_flash_flask", -7, r => Jolt(r, 95, D5) + Bubbles(r, 0.7, 12, loop: false) * 0.4)
+        .Add("workshop_flash_forge", -8, r => Jolt(r, weight: 80, D4) + Crackle(r, 0.6, Curve.Hit(0.005, 0.6)) * 0.8)
+        .Add("workshop_flash_press", -7, r => Jolt(r, weight: 68, A4) + Hiss(r, 0.7, 1300, Curve.Hit(0.02, 0.7)) * 0.4)
+        .Add("workshop_flash_flask", -7, r => Jolt(r, weight: 95, D5) + Bubbles(r, 0.7, count: 12, loop: false) * 0.4)
         .Add("workshop_work_forge", -15, Forge)
         .Add("workshop_work_press", -14, Press)
-        .Add("workshop_work_flask", -16, r => Bubbles(r, 3.6, 34, loop: true) + Osc.Sine(3.6, D4 / 2, loop: true) * 0.05)
+        .Add("workshop_work_flask", -16, r => Bubbles(r, 3.6, count: 34, loop: true) + Osc.Sine(3.6, D4 / 2, loop: true) * 0.05)
         .Add("workshop_arm_move", -15, r => Motor(r, 2, Curve.Wave(1, 6) + 150, loop: true))
         .Add("workshop_arm_creak", -14, Creak)
-        .Add("workshop_claw", -12, r => (Steel(r, 520, 0.1, 0.6) * 0.5 + Steel(r, 380, 0.2).After(0.06) * 0.7).In(Space.Shed, 0.1), 3)
+        .Add("workshop_claw", -12, WorkshopClaw, variations: 3)
         .Add("workshop_hatch", -13, Hatch)
-        .Add("workshop_bake", -8, r => Stamp(r).In(Space.Shed, 0.15), 2)
+        .Add("workshop_bake", -8, r => Stamp(r).In(Space.Shed, 0.15), variations: 2)
         .Add("workshop_core_melt", -12, Melt)
-        .Add("workshop_old_drop", -11, Drop, 2)
+        .Add("workshop_old_drop", -11, Drop, variations: 2)
         .Add("workshop_pour", -13, Pour);
 
     /// <summary>Canvas that breathes in the wind, and a buckle that taps its pole.</summary>
@@ -33,7 +33,7 @@ public static class PackShop
         const double seconds = 8;
         var flutter = Curve.Wave(5.5, 0.25) + Curve.Wave(0.375, 0.3) + 0.6;
         var sound = Noise.Pink(r, seconds, loop: true).BandPass(Curve.Wave(0.25, 90) + 320, 0.8) * flutter;
-        foreach (double at in (double[])[1.1, 1.45, 4.9, 6.6]) sound.Mix(Steel(r, 690, 0.25, 0.2), at, 0.05);
+        foreach (double at in (double[])[1.1, 1.45, 4.9, 6.6]) sound.Mix(Steel(r, 690, 0.25, hard: 0.2), at, 0.05);
         return sound;
     }
 
@@ -41,22 +41,27 @@ public static class PackShop
     static Signal Wake(Rng r)
     {
         const double slam = 1.95;
-        var dynamo = Motor(r, 3.2, Curve.Glide((0, 34), (slam, 147), (3.2, 147))) * Curve.Soft((0, 0), (0.6, 0.2), (slam, 0.55), (3.2, 0));
-        var lights = Thud(r, 60, 0.5) + Steel(r, 190, 0.6, 0.7) * 0.5 + Grit(r, 1.1, 500, 1500, 5000, Curve.Hit(0.1, 1.1)) * 0.4;
+        var dynamo = Motor(r, 3.2, Curve.Glide((0, 34), (slam, 147), (3.2, 147)))
+            * Curve.Soft((0, 0), (0.6, 0.2), (slam, 0.55), (3.2, 0));
+        var lights = Thud(r, 60, 0.5)
+            + Steel(r, 190, 0.6, hard: 0.7) * 0.5
+            + Grit(r, 1.1, perSecond: 500, low: 1500, high: 5000, Curve.Hit(0.1, 1.1)) * 0.4;
         var chord = Core(D5, 1).After(0.35) + Core(A5, 1).After(0.52) + Core(D6, 1.2).After(0.69) * 0.6;
-        return (Steel(r, 620, 0.07, 0.6) * 0.4 + dynamo + (lights + chord * 0.25).After(slam)).In(Space.Shed, 0.2);
+        return (Steel(r, 620, 0.07, hard: 0.6) * 0.4 + dynamo + (lights + chord * 0.25).After(slam)).In(Space.Shed, 0.2);
     }
 
     static Signal Jolt(Rng r, double weight, double note) =>
-        (Thud(r, weight, 0.25) + Steel(r, weight * 3, 0.3, 0.6) * 0.5 + Core(note, 0.6) * 0.35).In(Space.Shed, 0.18);
+        (Thud(r, weight, 0.25) + Steel(r, weight * 3, 0.3, hard: 0.6) * 0.5 + Core(note, 0.6) * 0.35).In(Space.Shed, 0.18);
 
-    static Signal Crackle(Rng r, double seconds, Curve amount, bool loop = false) => Grit(r, seconds, 900, 1400, 6000, amount, loop);
+    static Signal Crackle(Rng r, double seconds, Curve amount, bool loop = false) =>
+        Grit(r, seconds, perSecond: 900, low: 1400, high: 6000, amount, loop);
 
     static Signal Bubbles(Rng r, double seconds, int count, bool loop)
     {
         var sound = Signal.Silence(seconds, loop);
         for (int i = 0; i < count; i++)
-            sound.Mix(Bubble(r.Pitch(260, 820), r.Range(0.04, 0.1)), r.Next() * (loop ? seconds : seconds - 0.12), r.Range(0.2, 0.8));
+            sound.Mix(
+                Bubble(r.Pitch(260, 820), r.Range(0.04, 0.1)), r.Next() * (loop ? seconds : seconds - 0.12), r.Range(0.2, 0.8));
         return sound;
     }
 
@@ -68,7 +73,9 @@ public static class PackShop
         return Crackle(r, 4, sway, loop: true) + arc + Noise.Brown(r, 4, loop: true).BandPass(180, 0.8) * 0.3;
     }
 
-    static Signal Stamp(Rng r) => Thud(r, 66, 0.3) + Steel(r, 220, 0.35, 0.5) * 0.5
+    static Signal Stamp(Rng r) =>
+        Thud(r, 66, 0.3)
+        + Steel(r, 220, 0.35, hard: 0.5) * 0.5
         + Hiss(r, 1, 1400, Curve.Soft((0, 0), (0.12, 0.3), (1, 0))).After(0.08);
 
     static Signal Press(Rng r)
@@ -91,16 +98,21 @@ public static class PackShop
     static Signal Hatch(Rng r)
     {
         var slide = Noise.Pink(r, 0.9).BandPass(Curve.Glide((0, 700), (0.9, 1200)), 2) + Motor(r, 0.9, 190) * 0.35;
-        var stop = Steel(r, 440, 0.18, 0.4) * 0.4 + Thud(r, 130, 0.1) * 0.3;
+        var stop = Steel(r, 440, 0.18, hard: 0.4) * 0.4 + Thud(r, 130, 0.1) * 0.3;
         return (slide * Curve.Soft((0, 0), (0.3, 0.8), (0.9, 0)) + stop.After(0.86)).In(Space.Shed, 0.1);
     }
 
     static Signal Melt(Rng r) =>
-        (Core(A5, 0.7) + Core(G5, 0.7).After(0.2) + Core(E5, 0.8).After(0.4) + Core(D5, 1).After(0.6)
-            + Crackle(r, 1.2, Curve.Hit(0.2, 1.2)) * 0.3).In(Space.Air, 0.2);
+        (Core(A5, 0.7)
+        + Core(G5, 0.7).After(0.2)
+        + Core(E5, 0.8).After(0.4)
+        + Core(D5, 1).After(0.6)
+        + Crackle(r, 1.2, Curve.Hit(0.2, 1.2)) * 0.3).In(Space.Air, 0.2);
 
     static Signal Drop(Rng r) =>
-        (Thud(r, 110, 0.15) + Steel(r, 330, 0.22, 0.35) * 0.6 + Grit(r, 0.3, 400, 700, 2800, Curve.Hit(0.005, 0.3)) * 0.5).In(Space.Air, 0.1);
+        (Thud(r, 110, 0.15)
+        + Steel(r, 330, 0.22, hard: 0.35) * 0.6
+        + Grit(r, 0.3, perSecond: 400, low: 700, high: 2800, Curve.Hit(0.005, 0.3)) * 0.5).In(Space.Air, 0.1);
 
     /// <summary>Grains of energy that run over glass.</summary>
     static Signal Pour(Rng r)
@@ -108,9 +120,12 @@ public static class PackShop
         const int grains = 36;
         const double seconds = 2.4;
         double[] notes = [D5, E5, G5, A5, D6];
-        var sound = Grit(r, seconds, 300, 2000, 5200, 0.3, loop: true);
+        var sound = Grit(r, seconds, perSecond: 300, low: 2000, high: 5200, amount: 0.3, loop: true);
         for (int i = 0; i < grains; i++)
             sound.Mix(Core(notes[(int)(r.Next() * notes.Length)], 0.22), i * seconds / grains, r.Range(0.15, 0.4));
         return sound;
     }
+
+    static Signal WorkshopClaw(Rng r) =>
+        (Steel(r, 520, 0.1, hard: 0.6) * 0.5 + Steel(r, 380, 0.2).After(0.06) * 0.7).In(Space.Shed, 0.1);
 }

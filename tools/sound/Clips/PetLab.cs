@@ -6,23 +6,19 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>How a pet is got: the dune that holds it, the two couriers, and the lab with its tills and its glass bank.</summary>
 public static class PetLab
 {
-    public static Family Family => new Family("petlab", -24)
-        .Add("pet_trap_blow", -7, Gust, 3)
-        .Add("pet_trap_free", -8, r => (Thud(r, 130, 0.14) + Grit(r, 0.7, 900, 700, 4500, Curve.Hit(0.02, 0.7)) * 0.6
-            + Notes(0.09, 0.6, D5, G5, A5, D6).After(0.12) * 0.5).In(Space.Air, 0.2))
+    public static Family Family => new Family("petlab", loudness: -24)
+        .Add("pet_trap_blow", -7, Gust, variations: 3)
+        .Add("pet_trap_free", -8, PetTrapFree)
         .Add("twins_engine", -17, Jet)
-        .Add("twins_land", -14, r => (Thud(r, 170, 0.08) + Steel(r, r.Pitch(620, 760), 0.09) * 0.4
-            + Hiss(r, 0.3, 2400, Curve.Hit(0.02, 0.3)) * 0.25).In(Space.Air, 0.12), 2)
-        .Add("twins_liftoff", -12, r => (Thud(r, 110, 0.14) * 0.7 + Hiss(r, 1.4, 1300, Swell(1.4)) * 0.6
-            + Drive(r, 1.4, 160, 520) * 0.4).In(Space.Air, 0.15), 2)
+        .Add("twins_land", -14, TwinsLand, variations: 2)
+        .Add("twins_liftoff", -12, TwinsLiftoff, variations: 2)
         .Add("twins_winch", -17, Winch)
-        .Add("twins_sleep", -14, r => (Drive(r, 1.1, 340, 60) * 0.3 + Notes(0.26, 0.7, A5, G5, D5).After(0.1) * 0.5)
-            .In(Space.Air, 0.2))
-        .Add("lab_gate_open", -12, r => Gate(r, 120, 190))
-        .Add("lab_gate_close", -12, r => Gate(r, 180, 105))
+        .Add("twins_sleep", -14, TwinsSleep)
+        .Add("lab_gate_open", -12, r => Gate(r, from: 120, to: 190))
+        .Add("lab_gate_close", -12, r => Gate(r, from: 180, to: 105))
         .Add("lab_plank_in", -11, r => Till(r, D5, A5))
         .Add("lab_plank_out", -11, r => Till(r, A5, E5))
-        .Add("lab_bank_settle", -11, Rattle, 3)
+        .Add("lab_bank_settle", -11, Rattle, variations: 3)
         .Add("plank_give", -11, Crumble);
 
     static Curve Swell(double seconds) => Curve.Soft((0, 0), (seconds * 0.25, 1), (seconds * 0.7, 0.8), (seconds, 0));
@@ -37,8 +33,10 @@ public static class PetLab
         return sound;
     }
 
-    static Signal Gust(Rng r) => (Hiss(r, 0.9, 800, Curve.Hit(0.12, 0.9)) + Hiss(r, 1.1, 2600, Curve.Hit(0.25, 1.1)) * 0.4
-        + Grit(r, 1.4, 1100, 900, 5500, Curve.Hit(0.3, 1.4)) * 0.5).In(Space.Air, 0.12);
+    static Signal Gust(Rng r) =>
+        (Hiss(r, 0.9, 800, Curve.Hit(0.12, 0.9))
+        + Hiss(r, 1.1, 2600, Curve.Hit(0.25, 1.1)) * 0.4
+        + Grit(r, 1.4, perSecond: 1100, low: 900, high: 5500, Curve.Hit(0.3, 1.4)) * 0.5).In(Space.Air, 0.12);
 
     static Signal Jet(Rng r)
     {
@@ -52,25 +50,29 @@ public static class PetLab
     {
         const double round = 2;
         var sound = Motor(r, round, 220, loop: true) * 0.4;
-        for (int i = 0; i < 16; i++) sound.Mix(Steel(r, i % 2 == 0 ? 1250 : 1080, 0.03, 0.6), 0.05 + i * round / 16, 0.3);
+        for (int i = 0; i < 16; i++) sound.Mix(Steel(r, i % 2 == 0 ? 1250 : 1080, 0.03, hard: 0.6), 0.05 + i * round / 16, 0.3);
         return sound;
     }
 
     /// <summary>The leaves run on rubber, and water stirs behind them.</summary>
     static Signal Gate(Rng r, double from, double to) =>
-        (Hiss(r, 0.4, 1900, Curve.Hit(0.02, 0.4)) * 0.35 + Drive(r, 0.62, from, to) * 0.5 + Thud(r, 90, 0.14).After(0.6) * 0.7
-            + Bubble(420, 0.09).After(0.68) * 0.25 + Bubble(560, 0.07).After(0.79) * 0.2).In(Space.Shed, 0.15);
+        (Hiss(r, 0.4, 1900, Curve.Hit(0.02, 0.4)) * 0.35
+        + Drive(r, 0.62, from, to) * 0.5
+        + Thud(r, 90, 0.14).After(0.6) * 0.7
+        + Bubble(420, 0.09).After(0.68) * 0.25
+        + Bubble(560, 0.07).After(0.79) * 0.2).In(Space.Shed, 0.15);
 
     static Signal Till(Rng r, double first, double second) =>
-        (Steel(r, 700, 0.05, 0.7) * 0.5 + Thud(r, 150, 0.06) * 0.5 + Notes(0.1, 0.35, first, second).After(0.04) * 0.5)
-            .In(Space.Shed, 0.2);
+        (Steel(r, 700, 0.05, hard: 0.7) * 0.5
+        + Thud(r, 150, 0.06) * 0.5
+        + Notes(every: 0.1, 0.35, first, second).After(0.04) * 0.5).In(Space.Shed, 0.2);
 
     /// <summary>A knock on thick glass, and planks that clink ever more faintly.</summary>
     static Signal Rattle(Rng r)
     {
-        var sound = Signal.Silence(1, false) + Thud(r, 140, 0.1) * 0.6 + Steel(r, 1320, 0.35, 0.8) * 0.4;
+        var sound = Signal.Silence(1, false) + Thud(r, 140, 0.1) * 0.6 + Steel(r, 1320, 0.35, hard: 0.8) * 0.4;
         for (int i = 1; i < 6; i++)
-            sound.Mix(Steel(r, r.Pitch(1500, 2300), 0.07, 0.7), i * 0.09 + r.Range(0, 0.03), 0.35 - i * 0.05);
+            sound.Mix(Steel(r, r.Pitch(1500, 2300), 0.07, hard: 0.7), i * 0.09 + r.Range(0, 0.03), 0.35 - i * 0.05);
         return sound.In(Space.Shed, 0.2);
     }
 
@@ -82,4 +84,20 @@ public static class PetLab
         for (int i = 0; i < 14; i++) sound.Mix(Core(notes[Math.Min(i / 4 + i % 2, 4)], 0.25), i * 0.05, r.Range(0.14, 0.26));
         return sound.In(Space.Shed, 0.25);
     }
+
+    static Signal PetTrapFree(Rng r) =>
+        (Thud(r, 130, 0.14)
+        + Grit(r, 0.7, perSecond: 900, low: 700, high: 4500, Curve.Hit(0.02, 0.7)) * 0.6
+        + Notes(every: 0.09, 0.6, D5, G5, A5, D6).After(0.12) * 0.5).In(Space.Air, 0.2);
+
+    static Signal TwinsLand(Rng r) =>
+        (Thud(r, 170, 0.08)
+        + Steel(r, r.Pitch(620, 760), 0.09) * 0.4
+        + Hiss(r, 0.3, 2400, Curve.Hit(0.02, 0.3)) * 0.25).In(Space.Air, 0.12);
+
+    static Signal TwinsLiftoff(Rng r) =>
+        (Thud(r, 110, 0.14) * 0.7 + Hiss(r, 1.4, 1300, Swell(1.4)) * 0.6 + Drive(r, 1.4, 160, 520) * 0.4).In(Space.Air, 0.15);
+
+    static Signal TwinsSleep(Rng r) =>
+        (Drive(r, 1.1, 340, 60) * 0.3 + Notes(every: 0.26, 0.7, A5, G5, D5).After(0.1) * 0.5).In(Space.Air, 0.2);
 }

@@ -6,23 +6,18 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>Memory planks, and the three things that keep them: a cryo capsule, a tentacle and a glass bell.</summary>
 public static class Planks
 {
-    public static Family Family => new Family("planks", -24)
+    public static Family Family => new Family("planks", loudness: -24)
         .Add("plank_get", -7, Dissolve)
         .Add("plank_cryo_rise", -10, Rise)
         .Add("plank_cryo_thaw", -13, Thaw)
-        .Add("plank_cryo_open", -11, r =>
-            (Steel(r, 540, 0.12, 0.6) * 0.5 + Hiss(r, 0.7, 2600, Curve.Hit(0.02, 0.7)) * 0.6
-                + Thud(r, 110, 0.15).After(0.62) * 0.5)
-            .In(Space.Shed, 0.2))
-        .Add("plank_tentacle_in", -11, r => (Squelch(r, 0.35, 520, 170) + Thud(r, 70, 0.2) * 0.7 + Soil(r, 1.2)).In(Space.Air,
-            0.1), 2)
-        .Add("plank_tentacle_out", -11, r =>
-            (Soil(r, 0.8) + Squelch(r, 0.5, 160, 560) + Bubble(330, 0.1).After(0.45) * 0.7).In(Space.Air, 0.1), 2)
-        .Add("plank_bell_flip", -13, r => (Steel(r, 880, 0.08, 0.7) * 0.6 + Core(A5, 0.7, 0.9).After(0.05) * 0.3).In(Space.Shed,
-            0.2))
+        .Add("plank_cryo_open", -11, PlankCryoOpen)
+        .Add("plank_tentacle_in", -11, PlankTentacleIn, variations: 2)
+        .Add("plank_tentacle_out", -11, PlankTentacleOut, variations: 2)
+        .Add("plank_bell_flip", -13, PlankBellFlip)
         .Add("plank_bell_gears", -14, Gears);
 
-    static Signal Soil(Rng r, double seconds) => Grit(r, seconds, 700, 300, 2600, Curve.Hit(0.04, seconds)) * 0.6;
+    static Signal Soil(Rng r, double seconds) =>
+        Grit(r, seconds, perSecond: 700, low: 300, high: 2600, Curve.Hit(0.04, seconds)) * 0.6;
 
     /// <summary>
     /// A plank falls into pixels, which tinkle up the scale; then the first three notes of the motif come home.
@@ -38,26 +33,43 @@ public static class Planks
 
     static Signal Rise(Rng r)
     {
-        var lift = Motor(r, 1.1, Curve.Glide((0, 60), (0.4, 130), (1.1, 90))) * Curve.Soft((0, 0), (0.15, 0.6), (0.8, 0.5),
-            (1.1, 0));
+        var lift = Motor(r, 1.1, Curve.Glide((0, 60), (0.4, 130), (1.1, 90)))
+            * Curve.Soft((0, 0), (0.15, 0.6), (0.8, 0.5), (1.1, 0));
         var breath = Hiss(r, 0.9, 1700, Curve.Hit(0.03, 0.9)) * 0.4;
-        return (Steel(r, 240, 0.3, 0.5) * 0.6 + breath + lift.After(0.4) + Thud(r, 72, 0.25).After(1.35) * 0.7).In(Space.Shed,
-            0.2);
+        return (Steel(r, 240, 0.3, hard: 0.5) * 0.6
+            + breath
+            + lift.After(0.4)
+            + Thud(r, 72, 0.25).After(1.35) * 0.7).In(Space.Shed, 0.2);
     }
 
     /// <summary>Ice ticks, then drips.</summary>
     static Signal Thaw(Rng r)
     {
-        var sound = Grit(r, 1.3, 90, 2600, 8000, Curve.Hit(0.15, 1.3)) + Hiss(r, 1.3, 3400, Curve.Hit(0.3, 1.3)) * 0.2;
+        var sound = Grit(r, 1.3, perSecond: 90, low: 2600, high: 8000, Curve.Hit(0.15, 1.3))
+            + Hiss(r, 1.3, 3400, Curve.Hit(0.3, 1.3)) * 0.2;
         foreach (double at in (double[])[0.45, 0.7, 0.84, 1.05]) sound.Mix(Bubble(r.Pitch(700, 1300), 0.06), at, 0.35);
         return sound.In(Space.Shed, 0.2);
     }
 
     static Signal Gears(Rng r)
     {
-        var sound = Motor(r, 1.8, Curve.Glide((0, 90), (0.8, 150), (1.8, 80))) * Curve.Soft((0, 0), (0.3, 0.2), (1.4, 0.2),
-            (1.8, 0));
-        for (int i = 0; i < 18; i++) sound.Mix(Steel(r, i % 2 == 0 ? 1150 : 940, 0.04, 0.6), 0.02 + i * 0.09, 0.4);
+        var sound = Motor(r, 1.8, Curve.Glide((0, 90), (0.8, 150), (1.8, 80)))
+            * Curve.Soft((0, 0), (0.3, 0.2), (1.4, 0.2), (1.8, 0));
+        for (int i = 0; i < 18; i++) sound.Mix(Steel(r, i % 2 == 0 ? 1150 : 940, 0.04, hard: 0.6), 0.02 + i * 0.09, 0.4);
         return sound.In(Space.Shed, 0.15);
     }
+
+    static Signal PlankCryoOpen(Rng r) =>
+        (Steel(r, 540, 0.12, hard: 0.6) * 0.5
+        + Hiss(r, 0.7, 2600, Curve.Hit(0.02, 0.7)) * 0.6
+        + Thud(r, 110, 0.15).After(0.62) * 0.5).In(Space.Shed, 0.2);
+
+    static Signal PlankTentacleIn(Rng r) =>
+        (Squelch(r, 0.35, from: 520, to: 170) + Thud(r, 70, 0.2) * 0.7 + Soil(r, 1.2)).In(Space.Air, 0.1);
+
+    static Signal PlankTentacleOut(Rng r) =>
+        (Soil(r, 0.8) + Squelch(r, 0.5, from: 160, to: 560) + Bubble(330, 0.1).After(0.45) * 0.7).In(Space.Air, 0.1);
+
+    static Signal PlankBellFlip(Rng r) =>
+        (Steel(r, 880, 0.08, hard: 0.7) * 0.6 + Core(A5, 0.7, glint: 0.9).After(0.05) * 0.3).In(Space.Shed, 0.2);
 }

@@ -7,25 +7,19 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>A trip through a portal is heard from inside: the portal's notes, wet and muffled by the soil.</summary>
 public static class PortalTrips
 {
+    /// <summary>Seconds of each loop.</summary>
     const double LOOP = 4;
 
-    public static Family Family => new Family("outpost_trip", -20)
-        .Add("outpost_trip_merge", -10, r =>
-            (Sink(1) * 0.6 + Stutter(r, 0.75) * 0.5 + Squelch(r, 0.9, 1400, 300)).In(Space.Air, 0.2))
-        .Add("outpost_trip_dive", -8, r => Thud(r, 58, 0.5) + Bubble(150, 0.16) * 0.7 + Rush(r, 0.8, 1200, 140, peak: 0.08) * 2)
+    public static Family Family => new Family("outpost_trip", loudness: -20)
+        .Add("outpost_trip_merge", -10, OutpostTripMerge)
+        .Add("outpost_trip_dive", -8, OutpostTripDive)
         .Add("outpost_trip_clot", -14, Burrow)
         .Add("outpost_trip_warn", -11, Heart)
         .Add("outpost_trip_lost", -8, r => (Sink(1.8).Drive(2) * 0.6 + Thud(r, 44, 1.2)).LowPass(900).In(Space.Valley, 0.3))
-        .Add("outpost_trip_rise", -10, r =>
-            Rush(r, 0.3, 200, 2600, peak: 0.12) * 3
-                + Osc.Sine(0.3, Curve.Glide((0, D4 / 4), (0.3, D5))) * Curve.Soft((0, 0), (0.12, 0.5), (0.3, 0)))
-        .Add("outpost_trip_fail", -11, r =>
-            (Core(A4 / 2, 0.5) + Core(A4 / 2 * 0.94, 0.5).After(0.2) + Core(D4 / 2 * 1.06, 1.1).After(0.42)
-                + Squelch(r, 0.4, 700, 220) * 0.6).In(Space.Air, 0.2))
-        .Add("outpost_trip_hit", -4, r =>
-            (Blast(r, 0.6, 2600, 52) + Zap(r, 0.3) * 0.4 + Core(D5, 1) * 0.25
-                + Grit(r, 1.5, 320, 250, 2400, Curve.Soft((0, 0), (0.5, 0.3), (0.9, 0.6), (1.5, 0)))).In(Space.Valley, 0.25))
-        .Add("outpost_trip_form", -12, r => (Stutter(r, 0.3) * 0.6 + Squelch(r, 0.4, 400, 1300)).In(Space.Air, 0.15), 4);
+        .Add("outpost_trip_rise", -10, OutpostTripRise)
+        .Add("outpost_trip_fail", -11, OutpostTripFail)
+        .Add("outpost_trip_hit", -4, OutpostTripHit)
+        .Add("outpost_trip_form", -12, OutpostTripForm, variations: 4);
 
     /// <summary>A signal that breaks up: scraps of tone, twenty a second.</summary>
     static Signal Stutter(Rng r, double seconds)
@@ -40,8 +34,8 @@ public static class PortalTrips
     /// <summary>The field's hum, with soil that streams past.</summary>
     static Signal Burrow(Rng r) =>
         (Osc.Sine(LOOP, 73.5, true) + Osc.Sine(LOOP, 110, true) * 0.5 + Osc.Sine(LOOP, 111.5, true) * 0.5) * 0.25
-            + Noise.Pink(r, LOOP, loop: true).BandPass(Curve.Wave(0.75, 90) + 260, 1.5) * 2
-            + Grit(r, LOOP, 500, 200, 1100, 1, loop: true) * 0.6;
+        + Noise.Pink(r, LOOP, loop: true).BandPass(Curve.Wave(0.75, 90) + 260, 1.5) * 2
+        + Grit(r, LOOP, perSecond: 500, low: 200, high: 1100, amount: 1, loop: true) * 0.6;
 
     /// <summary>A racing heart under two notes that rub.</summary>
     static Signal Heart(Rng r)
@@ -55,4 +49,30 @@ public static class PortalTrips
         }
         return sound;
     }
+
+    static Signal OutpostTripMerge(Rng r) =>
+        (Sink(1) * 0.6 + Stutter(r, 0.75) * 0.5 + Squelch(r, 0.9, from: 1400, to: 300)).In(Space.Air, 0.2);
+
+    static Signal OutpostTripDive(Rng r) =>
+        Thud(r, 58, 0.5) + Bubble(150, 0.16) * 0.7 + Rush(r, 0.8, from: 1200, to: 140, peak: 0.08) * 2;
+
+    static Signal OutpostTripRise(Rng r) =>
+        Rush(r, 0.3, from: 200, to: 2600, peak: 0.12) * 3
+        + Osc.Sine(0.3, Curve.Glide((0, D4 / 4), (0.3, D5))) * Curve.Soft((0, 0), (0.12, 0.5), (0.3, 0));
+
+    static Signal OutpostTripFail(Rng r) =>
+        (Core(A4 / 2, 0.5)
+        + Core(A4 / 2 * 0.94, 0.5).After(0.2)
+        + Core(D4 / 2 * 1.06, 1.1).After(0.42)
+        + Squelch(r, 0.4, from: 700, to: 220) * 0.6).In(Space.Air, 0.2);
+
+    static Signal OutpostTripHit(Rng r) =>
+        (Blast(r, 0.6, bright: 2600, low: 52)
+        + Zap(r, 0.3) * 0.4
+        + Core(D5, 1) * 0.25
+        + Grit(
+            r, 1.5, perSecond: 320, low: 250, high: 2400,
+            Curve.Soft((0, 0), (0.5, 0.3), (0.9, 0.6), (1.5, 0)))).In(Space.Valley, 0.25);
+
+    static Signal OutpostTripForm(Rng r) => (Stutter(r, 0.3) * 0.6 + Squelch(r, 0.4, from: 400, to: 1300)).In(Space.Air, 0.15);
 }

@@ -6,39 +6,38 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>Two workshops of the rocket: the hive buzzes and crackles, the carousel whirls and rings like a fairground.</summary>
 public static class RocketShops
 {
-    public static Family Family => new Family("rocketshops", -24)
-        .Add("hive_gate_open", -11, r => Run(r, 1.6, 120, 165, 380))
-        .Add("hive_gate_close", -11, r => Run(r, 1.6, 160, 115, 260))
-        .Add("hive_grab", -11, Grab, 2)
-        .Add("hive_raise", -12, r => Run(r, 2, 140, 220, 520))
+    public static Family Family => new Family("rocketshops", loudness: -24)
+        .Add("hive_gate_open", -11, r => Run(r, 1.6, from: 120, to: 165, stop: 380))
+        .Add("hive_gate_close", -11, r => Run(r, 1.6, from: 160, to: 115, stop: 260))
+        .Add("hive_grab", -11, Grab, variations: 2)
+        .Add("hive_raise", -12, r => Run(r, 2, from: 140, to: 220, stop: 520))
         .Add("hive_melt", -12, Melt)
         .Add("hive_print", -13, Print)
         .Add("hive_arm", -17, r => Motor(r, 3.2, Curve.Wave(1.875, 34) + Curve.Wave(0.625, 18) + 210, loop: true))
-        .Add("hive_throw", -19, r => Noise.Pink(r, 0.22).BandPass(Curve.Glide((0, 900), (0.22, 2400)), 2)
-            * Curve.Hit(0.05, 0.22), 3)
-        .Add("hive_node", -23, r => Core(((double[])[D5, E5, G5, A5])[(int)(r.Next() * 4)] * 2, 0.09), 6)
-        .Add("hive_print_spark", -21, Spark, 4)
+        .Add("hive_throw", -19, HiveThrow, variations: 3)
+        .Add("hive_node", -23, r => Core(((double[])[D5, E5, G5, A5])[(int)(r.Next() * 4)] * 2, 0.09), variations: 6)
+        .Add("hive_print_spark", -21, Spark, variations: 4)
         .Add("hive_seam", -7, r => Done(r, D5, A5, D6))
-        .Add("hive_lid_open", -8, r => Heavy(r, 2.4, 58, 84))
-        .Add("hive_lid_close", -8, r => Heavy(r, 2.4, 82, 55))
+        .Add("hive_lid_open", -8, r => Heavy(r, 2.4, from: 58, to: 84))
+        .Add("hive_lid_close", -8, r => Heavy(r, 2.4, from: 82, to: 55))
         .Add("hive_lift_move", -11, r => Hydraulic(r, 1.1, 70))
-        .Add("hive_lift_stop", -9, Stop, 3)
+        .Add("hive_lift_stop", -9, Stop, variations: 3)
         .Add("cent_pad_up", -12, Levitate)
-        .Add("cent_slide", -15, r => Run(r, 1.5, 180, 200, 640))
-        .Add("cent_pad_down", -12, Step, 2)
-        .Add("cent_glass_down", -12, r => Run(r, 1.6, 200, 140, 900))
+        .Add("cent_slide", -15, r => Run(r, 1.5, from: 180, to: 200, stop: 640))
+        .Add("cent_pad_down", -12, Step, variations: 2)
+        .Add("cent_glass_down", -12, r => Run(r, 1.6, from: 200, to: 140, stop: 900))
         .Add("cent_glass_up", -13, r => Hydraulic(r, 1.6, 130))
         .Add("cent_spin", -10, Spin)
         .Add("cent_burst", -5, Burst)
         .Add("cent_vortex", -11, Vortex)
         .Add("cent_potter", -13, Organ)
-        .Add("cent_seam_spark", -22, Spark, 4)
+        .Add("cent_seam_spark", -22, Spark, variations: 4)
         .Add("cent_done", -7, r => Done(r, G4, D5, G5))
         .Add("cent_spin_down", -11, r => Motor(r, 2.6, Curve.Glide((0, 125), (2.6, 28))) * Curve.Soft((0, 0), (0.1, 1), (2.6, 0)))
-        .Add("cent_shutter_open", -9, r => Heavy(r, 1.6, 74, 104))
-        .Add("cent_shutter_close", -9, r => Heavy(r, 1.6, 100, 70))
+        .Add("cent_shutter_open", -9, r => Heavy(r, 1.6, from: 74, to: 104))
+        .Add("cent_shutter_close", -9, r => Heavy(r, 1.6, from: 100, to: 70))
         .Add("cent_rise_move", -11, r => Hydraulic(r, 3, 62))
-        .Add("cent_rise_stop", -8, Stop, 2);
+        .Add("cent_rise_stop", -8, Stop, variations: 2);
 
     static Curve Swell(double seconds) => Curve.Soft((0, 0), (0.15, 1), (seconds - 0.25, 0.9), (seconds, 0));
 
@@ -54,37 +53,38 @@ public static class RocketShops
     /// <summary>A roof that is unlatched and rolls on its rails.</summary>
     static Signal Heavy(Rng r, double seconds, double from, double to)
     {
-        var roll = Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * 0.5 + Grit(r, seconds, 160, 250, 1300, 0.5) * 0.5;
-        var latch = Steel(r, 300, 0.25, 0.7) * 0.5 + Hiss(r, 0.7, 1500, Curve.Hit(0.02, 0.7)) * 0.3;
+        var roll = Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * 0.5
+            + Grit(r, seconds, perSecond: 160, low: 250, high: 1300, amount: 0.5) * 0.5;
+        var latch = Steel(r, 300, 0.25, hard: 0.7) * 0.5 + Hiss(r, 0.7, 1500, Curve.Hit(0.02, 0.7)) * 0.3;
         var end = Thud(r, 62, 0.35) + Steel(r, 170, 0.45) * 0.4;
         return (latch + roll * Swell(seconds) + end.After(seconds - 0.05)).In(Space.Shed, 0.2);
     }
 
     static Signal Hydraulic(Rng r, double seconds, double hz) =>
         (Motor(r, seconds, Curve.Glide((0, hz), (seconds, 1.3 * hz))) * Swell(seconds)
-            + Hiss(r, seconds, 1100, Swell(seconds)) * 0.25)
-        .In(Space.Shed, 0.15);
+        + Hiss(r, seconds, 1100, Swell(seconds)) * 0.25).In(Space.Shed, 0.15);
 
     static Signal Stop(Rng r) =>
-        (Thud(r, r.Near(66, 0.06), 0.28) + Steel(r, 210, 0.35, 0.6) * 0.5
-            + Hiss(r, 0.5, 1400, Curve.Hit(0.03, 0.5)) * 0.2).In(Space.Shed, 0.18);
+        (Thud(r, r.Near(66, 0.06), 0.28)
+        + Steel(r, 210, 0.35, hard: 0.6) * 0.5
+        + Hiss(r, 0.5, 1400, Curve.Hit(0.03, 0.5)) * 0.2).In(Space.Shed, 0.18);
 
     static Signal Step(Rng r) => (Thud(r, 110, 0.14) + Steel(r, 410, 0.25) * 0.5 + Core(A4, 0.4) * 0.25).In(Space.Shed, 0.12);
 
     static Signal Grab(Rng r)
     {
         var reach = Motor(r, 0.6, Curve.Glide((0, 190), (0.6, 280))) * Swell(0.6) * 0.4;
-        var pincers = Steel(r, 540, 0.12, 0.7).After(0.55) * 0.6 + Steel(r, 400, 0.2, 0.6).After(0.64) * 0.7;
+        var pincers = Steel(r, 540, 0.12, hard: 0.7).After(0.55) * 0.6 + Steel(r, 400, 0.2, hard: 0.6).After(0.64) * 0.7;
         return (reach + pincers).In(Space.Shed, 0.12);
     }
 
-    static Signal Spark(Rng r) => Grit(r, 0.22, 2200, 1800, 6000, Curve.Hit(0.01, 0.22)).HighPass(600);
+    static Signal Spark(Rng r) => Grit(r, 0.22, perSecond: 2200, low: 1800, high: 6000, Curve.Hit(0.01, 0.22)).HighPass(600);
 
     /// <summary>A swarm of saws a hair apart, over something that boils.</summary>
     static Signal Melt(Rng r)
     {
         const double seconds = 4;
-        var sound = Grit(r, seconds, 500, 1200, 5000, 0.4, loop: true) * 0.5;
+        var sound = Grit(r, seconds, perSecond: 500, low: 1200, high: 5000, amount: 0.4, loop: true) * 0.5;
         foreach (double hz in (double[])[146, 147.25, 148.5, 220])
         {
             var wing = Osc.Saw(seconds, Curve.Wave(1.25, 2) + hz, loop: true).BandPass(Curve.Wave(0.5, 200) + 650, 1.2);
@@ -100,16 +100,16 @@ public static class RocketShops
     {
         const double seconds = 4;
         var sweep = Curve.Wave(0.5, 0.25) + 0.7;
-        var sound = Grit(r, seconds, 900, 1400, 6000, sweep, loop: true) * 0.6
+        var sound = Grit(r, seconds, perSecond: 900, low: 1400, high: 6000, sweep, loop: true) * 0.6
             + Osc.Saw(seconds, 110, loop: true).BandPass(Curve.Wave(0.5, 300) + 1000, 1.5) * 0.25;
-        for (int i = 0; i < 8 * seconds; i++) sound.Mix(Steel(r, i % 2 == 0 ? 820 : 700, 0.04, 0.4), i / 8.0, 0.12);
+        for (int i = 0; i < 8 * seconds; i++) sound.Mix(Steel(r, i % 2 == 0 ? 820 : 700, 0.04, hard: 0.4), i / 8.0, 0.12);
         return sound;
     }
 
     static Signal Done(Rng r, double low, double middle, double high) =>
-        (Thud(r, 74, 0.25) * 0.7 + Hiss(r, 1.1, 1500, Curve.Hit(0.04, 1.1)) * 0.25
-            + (Core(low, 1.1).After(0.1) + Core(middle, 1.1).After(0.26) + Core(high, 1.5).After(0.42)) * 0.45)
-        .In(Space.Shed, 0.25);
+        (Thud(r, 74, 0.25) * 0.7
+        + Hiss(r, 1.1, 1500, Curve.Hit(0.04, 1.1)) * 0.25
+        + (Core(low, 1.1).After(0.1) + Core(middle, 1.1).After(0.26) + Core(high, 1.5).After(0.42)) * 0.45).In(Space.Shed, 0.25);
 
     static Signal Levitate(Rng r)
     {
@@ -130,15 +130,18 @@ public static class RocketShops
     }
 
     static Signal Burst(Rng r) =>
-        (Blast(r, 0.7, 3200, 70) * 0.7 + Grit(r, 1.3, 700, 2000, 6500, Curve.Hit(0.01, 1.3)) * 0.5
-            + (Core(D6, 1) + Core(A5, 1.2).After(0.05)) * 0.25).In(Space.Shed, 0.3);
+        (Blast(r, 0.7, bright: 3200, low: 70) * 0.7
+        + Grit(r, 1.3, perSecond: 700, low: 2000, high: 6500, Curve.Hit(0.01, 1.3)) * 0.5
+        + (Core(D6, 1) + Core(A5, 1.2).After(0.05)) * 0.25).In(Space.Shed, 0.3);
 
     static Signal Vortex(Rng r)
     {
         const double seconds = 3;
         var whirl = Noise.Pink(r, seconds, loop: true).BandPass(Curve.Wave(6, 500) + 1500, 3) * (Curve.Wave(6, 0.3) + 0.7);
         var chord = Osc.Sine(seconds, 294, loop: true) + Osc.Sine(seconds, 441, loop: true) * 0.6;
-        return whirl + chord * (Curve.Wave(3, 0.03) + 0.07) + Grit(r, seconds, 120, 3000, 6500, 0.3, loop: true) * 0.3;
+        return whirl
+            + chord * (Curve.Wave(3, 0.03) + 0.07)
+            + Grit(r, seconds, perSecond: 120, low: 3000, high: 6500, amount: 0.3, loop: true) * 0.3;
     }
 
     /// <summary>The cabin is potted to a waltz.</summary>
@@ -150,4 +153,7 @@ public static class RocketShops
         for (int i = 0; i < tune.Length; i++) sound.Mix(Core(tune[i], i % 3 == 0 ? 0.6 : 0.3), i * beat, i % 3 == 0 ? 0.5 : 0.3);
         return sound;
     }
+
+    static Signal HiveThrow(Rng r) =>
+        Noise.Pink(r, 0.22).BandPass(Curve.Glide((0, 900), (0.22, 2400)), 2) * Curve.Hit(0.05, 0.22);
 }

@@ -6,15 +6,12 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>Fireworks: a hollow pop, a thin whistle, a burst that wakes the cliffs, and crackling.</summary>
 public static class Salutes
 {
-    public static Family Family => new Family("salutes", -20)
-        .Add("salute_launch", -14, r =>
-            (Thud(r, 170, 0.12) + Hiss(r, 0.35, 2400, Curve.Hit(0.01, 0.33)) * 0.5).In(Space.Air, 0.2), 2)
-        .Add("salute_whistle", -21, Whistle, 3)
-        .Add("salute_burst", -10, r => Blast(r, 0.55, 3800, 75).In(Space.Valley, 0.35), 3)
-        .Add("salute_crackle", -18, r =>
-            Grit(r, 1.5, 260, 1400, 5200, Curve.Soft((0, 0), (0.2, 1), (1.5, 0))).In(Space.Air, 0.3), 3)
-        .Add("salute_last", -6, r =>
-            (Blast(r, 1.2, 2600, 48) + Blast(r, 0.5, 4200, 80).After(0.16) * 0.5).In(Space.Valley, 0.45));
+    public static Family Family => new Family("salutes", loudness: -20)
+        .Add("salute_launch", -14, SaluteLaunch, variations: 2)
+        .Add("salute_whistle", -21, Whistle, variations: 3)
+        .Add("salute_burst", -10, r => Blast(r, 0.55, bright: 3800, low: 75).In(Space.Valley, 0.35), variations: 3)
+        .Add("salute_crackle", -18, SaluteCrackle, variations: 3)
+        .Add("salute_last", -6, SaluteLast);
 
     static Signal Whistle(Rng r)
     {
@@ -23,4 +20,13 @@ public static class Salutes
         var tone = Osc.Sine(seconds, hz) * 0.5 + Noise.White(r, seconds).BandPass(hz, 9);
         return (tone * Curve.Soft((0, 0), (0.12, 1), (0.6, 0.6), (seconds, 0))).In(Space.Air, 0.2);
     }
+
+    static Signal SaluteLaunch(Rng r) =>
+        (Thud(r, 170, 0.12) + Hiss(r, 0.35, 2400, Curve.Hit(0.01, 0.33)) * 0.5).In(Space.Air, 0.2);
+
+    static Signal SaluteCrackle(Rng r) =>
+        Grit(r, 1.5, perSecond: 260, low: 1400, high: 5200, Curve.Soft((0, 0), (0.2, 1), (1.5, 0))).In(Space.Air, 0.3);
+
+    static Signal SaluteLast(Rng r) =>
+        (Blast(r, 1.2, bright: 2600, low: 48) + Blast(r, 0.5, bright: 4200, low: 80).After(0.16) * 0.5).In(Space.Valley, 0.45);
 }

@@ -6,28 +6,29 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The titan takes its pilot in and lets him out. Each clip is as long as its motion in the scene.</summary>
 public static class TitanCabin
 {
-    public static Family Family => new Family("titan_cabin", -18)
+    public static Family Family => new Family("titan_cabin", loudness: -18)
         .Add("titan_board", -9, Board)
-        .Add("titan_stand", -8, r => (Move(r, 2.9, 44, 105) + Core(D4 / 2, 1.4) * 0.4 + Core(A4 / 2, 1.6).After(0.35) * 0.35).In(Space.Air, 0.2))
+        .Add("titan_stand", -8, TitanStand)
         .Add("titan_canopy_open", -12, CanopyOpen)
         .Add("titan_canopy_close", -12, CanopyClose)
-        .Add("titan_arm_up", -13, r => (Move(r, 2.4, 80, 135) + Clunk(r, 85).After(2.35) * 0.5).In(Space.Air, 0.15))
-        .Add("titan_arm_down", -13, r => (Move(r, 2.4, 135, 80) + Clunk(r, 75).After(2.35) * 0.5).In(Space.Air, 0.15))
-        .Add("titan_eject", -9, r => (Blast(r, 0.25, 5000, 80) * 0.6 + Clunk(r, 140) + Hiss(r, 0.7, 1900, Curve.Hit(0.01, 0.7))).In(Space.Air, 0.2));
+        .Add("titan_arm_up", -13, r => (Move(r, 2.4, from: 80, to: 135) + Clunk(r, 85).After(2.35) * 0.5).In(Space.Air, 0.15))
+        .Add("titan_arm_down", -13, r => (Move(r, 2.4, from: 135, to: 80) + Clunk(r, 75).After(2.35) * 0.5).In(Space.Air, 0.15))
+        .Add("titan_eject", -9, TitanEject);
 
     /// <summary>A large motor and the gears behind it, from one speed to another.</summary>
     static Signal Move(Rng r, double seconds, double from, double to)
     {
         var level = Curve.Soft((0, 0), (0.2, 1), (seconds - 0.3, 0.9), (seconds, 0));
         var hz = Curve.Glide((0, from), (seconds, to));
-        return (Motor(r, seconds, hz) + Motor(r, seconds, hz * 2.52) * 0.3) * level + Grit(r, seconds, 60, 300, 1400, level * 0.25);
+        return (Motor(r, seconds, hz) + Motor(r, seconds, hz * 2.52) * 0.3) * level
+            + Grit(r, seconds, perSecond: 60, low: 300, high: 1400, level * 0.25);
     }
 
-    static Signal Clunk(Rng r, double hz) => Thud(r, hz, 0.25) + Steel(r, hz * 2, 0.5, 0.45) * 0.5;
+    static Signal Clunk(Rng r, double hz) => Thud(r, hz, 0.25) + Steel(r, hz * 2, 0.5, hard: 0.45) * 0.5;
 
     /// <summary>The lift with its pilot sinks into the trunk and locks there.</summary>
     static Signal Board(Rng r) =>
-        (Move(r, 3, 95, 48)
+        (Move(r, 3, from: 95, to: 48)
         + Hiss(r, 2.6, 1500, Curve.Hit(0.15, 2.6)) * 0.5
         + Clunk(r, 52).After(2.9)).In(Space.Air, 0.2);
 
@@ -35,10 +36,18 @@ public static class TitanCabin
     static Signal CanopyOpen(Rng r) =>
         (Clunk(r, 120) * 0.5
         + Hiss(r, 0.8, 2600, Curve.Hit(0.01, 0.8))
-        + Move(r, 1.1, 150, 220).After(0.1) * 0.6).In(Space.Air, 0.15);
+        + Move(r, 1.1, from: 150, to: 220).After(0.1) * 0.6).In(Space.Air, 0.15);
 
     /// <summary>The canopy sinks into its lock and is sealed.</summary>
     static Signal CanopyClose(Rng r) =>
-        (Move(r, 1.2, 220, 150) * 0.6
+        (Move(r, 1.2, from: 220, to: 150) * 0.6
         + (Clunk(r, 110) * 0.7 + Hiss(r, 0.4, 3000, Curve.Hit(0.02, 0.35)) * 0.5).After(1.15)).In(Space.Air, 0.15);
+
+    static Signal TitanStand(Rng r) =>
+        (Move(r, 2.9, from: 44, to: 105) + Core(D4 / 2, 1.4) * 0.4 + Core(A4 / 2, 1.6).After(0.35) * 0.35).In(Space.Air, 0.2);
+
+    static Signal TitanEject(Rng r) =>
+        (Blast(r, 0.25, bright: 5000, low: 80) * 0.6
+        + Clunk(r, 140)
+        + Hiss(r, 0.7, 1900, Curve.Hit(0.01, 0.7))).In(Space.Air, 0.2);
 }

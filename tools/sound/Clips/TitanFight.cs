@@ -6,23 +6,23 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The titan's weapons and its boost, its wounds and its death.</summary>
 public static class TitanFight
 {
-    public static Family Family => new Family("titan_fight", -18)
+    public static Family Family => new Family("titan_fight", loudness: -18)
         .Add("titan_cannon_charge", -9, r => Whine(r, 1.4, D4 / 4, D5))
-        .Add("titan_cannon_shot", -3, CannonShot, 2)
-        .Add("titan_cannon_boom", -2, r => (Blast(r, 1.7, 8000, 38) + Arcs(r, 1) * 0.9 + Core(D4 / 2, 0.9) * 0.3).In(Space.Valley, 0.3), 2)
-        .Add("titan_rocket_launch", -9, Launch, 3)
-        .Add("titan_rocket_boom", -6, RocketBoom, 4)
+        .Add("titan_cannon_shot", -3, CannonShot, variations: 2)
+        .Add("titan_cannon_boom", -2, TitanCannonBoom, variations: 2)
+        .Add("titan_rocket_launch", -9, Launch, variations: 3)
+        .Add("titan_rocket_boom", -6, RocketBoom, variations: 4)
         .Add("titan_boost_loop", -13, Jets)
         .Add("titan_boost_drain", -11, BoostDrain)
-        .Add("titan_hit", -8, Struck, 4)
+        .Add("titan_hit", -8, Struck, variations: 4)
         .Add("titan_dmg_fire", -15, Fire)
-        .Add("titan_dmg_arc", -16, r => Arcs(r, 0.22).In(Space.Air, 0.1), 3)
-        .Add("titan_dmg_flicker", -20, Flicker, 3)
+        .Add("titan_dmg_arc", -16, r => Arcs(r, 0.22).In(Space.Air, 0.1), variations: 3)
+        .Add("titan_dmg_flicker", -20, Flicker, variations: 3)
         .Add("titan_agony_groan", -5, Groan)
-        .Add("titan_agony_pop", -8, AgonyPop, 4)
+        .Add("titan_agony_pop", -8, AgonyPop, variations: 4)
         .Add("titan_overload", -6, r => Whine(r, 3.4, D4 / 8, D6))
-        .Add("titan_beam_zap", -17, Zap, 4)
-        .Add("titan_discharge", -6, r => (Crackle(r, 0.75, Curve.Soft((0, 0), (0.1, 0.4), (0.7, 1), (0.75, 0))) * 1.2).Drive(2).In(Space.Air, 0.2))
+        .Add("titan_beam_zap", -17, Zap, variations: 4)
+        .Add("titan_discharge", -6, TitanDischarge)
         .Add("titan_core_collapse", -3, Collapse)
         .Add("titan_shockwave", -5, Shockwave)
         .Add("titan_wreck_pops", -9, Pops)
@@ -32,7 +32,8 @@ public static class TitanFight
     static Signal Whine(Rng r, double seconds, double from, double to)
     {
         var hz = Curve.Glide((0, from), (seconds, to));
-        var coil = Osc.Fm(seconds, hz, 2.005, Curve.Line((0, 0.6), (seconds, 2.2))) * 0.5 + Osc.Saw(seconds, hz * 0.5).LowPass(hz * 4, 2) * 0.5;
+        var coil = Osc.Fm(seconds, hz, 2.005, Curve.Line((0, 0.6), (seconds, 2.2))) * 0.5
+            + Osc.Saw(seconds, hz * 0.5).LowPass(hz * 4, 2) * 0.5;
         var throb = Osc.Sine(seconds, Curve.Glide((0, 5), (seconds, 30))) * 0.45;
         var level = Curve.Soft((0, 0), (seconds * 0.15, 0.4), (seconds - 0.05, 1), (seconds, 0));
         return ((coil + coil * throb) * level + Crackle(r, seconds, level * 0.25)).HighPass(30).In(Space.Air, 0.18);
@@ -41,15 +42,17 @@ public static class TitanFight
     /// <summary>The bolt leaves, the barrel kicks, and the breech throws its casing.</summary>
     static Signal CannonShot(Rng r)
     {
-        var bolt = Osc.Fm(0.7, Curve.Glide((0, r.Near(1500, 0.08)), (0.09, 260), (0.7, 55)), 1.41, Curve.Hit(0.001, 0.5) * 3) * Curve.Hit(0.001, 0.6);
-        var breech = Steel(r, 170, 0.35, 0.7) * 0.4 + Hiss(r, 0.4, 2400, Curve.Hit(0.02, 0.4)) * 0.3;
-        return ((bolt + Blast(r, 0.7, 7500, 42)).Drive(1.6) + breech.After(0.3)).In(Space.Valley, 0.25);
+        var bolt = Osc.Fm(0.7, Curve.Glide((0, r.Near(1500, 0.08)), (0.09, 260), (0.7, 55)), 1.41, Curve.Hit(0.001, 0.5) * 3)
+            * Curve.Hit(0.001, 0.6);
+        var breech = Steel(r, 170, 0.35, hard: 0.7) * 0.4 + Hiss(r, 0.4, 2400, Curve.Hit(0.02, 0.4)) * 0.3;
+        return ((bolt + Blast(r, 0.7, bright: 7500, low: 42)).Drive(1.6) + breech.After(0.3)).In(Space.Valley, 0.25);
     }
 
     static Signal Launch(Rng r)
     {
-        var motor = Noise.Pink(r, 1).BandPass(Curve.Glide((0, 500), (0.25, r.Near(1700, 0.15)), (1, 900)), 1.1) * Curve.Hit(0.04, 1) * 3;
-        return (Thud(r, 78, 0.22) + Steel(r, 240, 0.2, 0.5) * 0.3 + motor).In(Space.Air, 0.22);
+        var motor = Noise.Pink(r, 1).BandPass(Curve.Glide((0, 500), (0.25, r.Near(1700, 0.15)), (1, 900)), 1.1)
+            * Curve.Hit(0.04, 1) * 3;
+        return (Thud(r, 78, 0.22) + Steel(r, 240, 0.2, hard: 0.5) * 0.3 + motor).In(Space.Air, 0.22);
     }
 
     static Signal Jets(Rng r)
@@ -60,14 +63,16 @@ public static class TitanFight
     }
 
     static Signal Fire(Rng r) =>
-        Noise.Pink(r, 4, loop: true).BandPass(Curve.Wave(1.25, 70) + 260, 0.6) + Grit(r, 4, 110, 700, 5200, 1.2, loop: true);
+        Noise.Pink(r, 4, loop: true).BandPass(Curve.Wave(1.25, 70) + 260, 0.6)
+        + Grit(r, 4, perSecond: 110, low: 700, high: 5200, amount: 1.2, loop: true);
 
     /// <summary>Girders that bend: slow, rough tones rubbed through plates.</summary>
     static Signal Groan(Rng r)
     {
         const double seconds = 2.8;
         var hz = Curve.Glide((0, 74), (0.9, 92), (seconds, 36)) * (Curve.Wander(r, seconds, 40) * 0.07 + 1);
-        var rubbed = Osc.Saw(seconds, hz).Ring(Body.Plate(r, 120, 0.3)).Full() * Curve.Soft((0, 0), (0.3, 1), (2, 0.8), (seconds, 0));
+        var rubbed = Osc.Saw(seconds, hz).Ring(Body.Plate(r, 120, 0.3)).Full()
+            * Curve.Soft((0, 0), (0.3, 1), (2, 0.8), (seconds, 0));
         var dying = Motor(r, seconds, Curve.Glide((0, 130), (seconds, 28))) * Curve.Hit(0.05, 3.4);
         return (rubbed + dying * 0.6 + Thud(r, 50, 0.4)).In(Space.Valley, 0.25);
     }
@@ -75,7 +80,8 @@ public static class TitanFight
     /// <summary>The core's note falls through the floor.</summary>
     static Signal Collapse(Rng r)
     {
-        var fall = Osc.Fm(1.8, Curve.Glide((0, D6), (0.22, D4 / 2), (1.8, 30)), 1, Curve.Hit(0.002, 1.2) * 2.5) * Curve.Hit(0.003, 2);
+        var fall = Osc.Fm(1.8, Curve.Glide((0, D6), (0.22, D4 / 2), (1.8, 30)), 1, Curve.Hit(0.002, 1.2) * 2.5)
+            * Curve.Hit(0.003, 2);
         return (fall + Arcs(r, 0.7) * 0.7).Drive(1.8).HighPass(25).In(Space.Valley, 0.35);
     }
 
@@ -85,7 +91,7 @@ public static class TitanFight
         var sound = Signal.Silence(2.8);
         for (int i = 0; i < 8; i++)
         {
-            var pop = Blast(r, 0.3, r.Pitch(2500, 6000), r.Range(60, 85)) + Steel(r, r.Pitch(160, 600), 0.3, 0.6) * 0.4;
+            var pop = Blast(r, 0.3, r.Pitch(2500, 6000), r.Range(60, 85)) + Steel(r, r.Pitch(160, 600), 0.3, hard: 0.6) * 0.4;
             sound.Mix(pop, i * i * 0.042 + r.Range(0, 0.08), 1 - i * 0.1);
         }
         return sound.In(Space.Valley, 0.2);
@@ -95,17 +101,18 @@ public static class TitanFight
 
     static Signal Crackle(Rng r, double seconds, Curve level)
     {
-        var buzz = Osc.Fm(seconds, r.Near(150, 0.2), 7.3, 5).HighPass(500) * (Curve.Wander(r, seconds, (int)(seconds * 90) + 3) * 0.5 + 0.5);
-        return buzz * level * 0.35 + Grit(r, seconds, 700, 1400, 6500, level);
+        var buzz = Osc.Fm(seconds, r.Near(150, 0.2), 7.3, 5).HighPass(500)
+            * (Curve.Wander(r, seconds, (int)(seconds * 90) + 3) * 0.5 + 0.5);
+        return buzz * level * 0.35 + Grit(r, seconds, perSecond: 700, low: 1400, high: 6500, level);
     }
 
     /// <summary>Earth that comes down again.</summary>
-    static Signal Fallout(Rng r, double seconds) => Grit(r, seconds, 600, 260, 2400, Curve.Soft((0, 0), (seconds * 0.3, 0.4), (seconds, 0)));
+    static Signal Fallout(Rng r, double seconds) =>
+        Grit(r, seconds, perSecond: 600, low: 260, high: 2400, Curve.Soft((0, 0), (seconds * 0.3, 0.4), (seconds, 0)));
 
     /// <summary>A rocket of the titan's bursts, and earth comes down.</summary>
     static Signal RocketBoom(Rng r) =>
-        (Blast(r, r.Range(0.9, 1.2), r.Pitch(3500, 7000), r.Range(40, 52))
-        + Fallout(r, 1.2)).In(Space.Valley, 0.18);
+        (Blast(r, r.Range(0.9, 1.2), r.Pitch(3500, 7000), r.Range(40, 52)) + Fallout(r, 1.2)).In(Space.Valley, 0.18);
 
     /// <summary>The boost has burnt out: its pump runs down.</summary>
     static Signal BoostDrain(Rng r) =>
@@ -115,19 +122,18 @@ public static class TitanFight
 
     /// <summary>A blow on thick armour.</summary>
     static Signal Struck(Rng r) =>
-        (Steel(r, r.Pitch(85, 130), 0.7, 0.6)
-        + Steel(r, r.Pitch(300, 460), 0.25, 0.8) * 0.4
+        (Steel(r, r.Pitch(85, 130), 0.7, hard: 0.6)
+        + Steel(r, r.Pitch(300, 460), 0.25, hard: 0.8) * 0.4
         + Thud(r, 62, 0.25) * 0.8).Drive(1.5).In(Space.Air, 0.2);
 
     /// <summary>A loose contact.</summary>
     static Signal Flicker(Rng r) =>
-        (Steel(r, 1300, 0.04, 0.8) * 0.15
+        (Steel(r, 1300, 0.04, hard: 0.8) * 0.15
         + Osc.Fm(0.2, 700, 0.143, 3) * Curve.Soft((0, 0), (0.01, 1), (0.1, 0.7), (0.2, 0))).HighPass(200).In(Space.Air, 0.1);
 
     /// <summary>Something small bursts inside the hull.</summary>
     static Signal AgonyPop(Rng r) =>
-        (Blast(r, 0.4, r.Pitch(3000, 6500), 66)
-        + Steel(r, r.Pitch(130, 320), 0.5, 0.7) * 0.6).In(Space.Air, 0.22);
+        (Blast(r, 0.4, r.Pitch(3000, 6500), low: 66) + Steel(r, r.Pitch(130, 320), 0.5, hard: 0.7) * 0.6).In(Space.Air, 0.22);
 
     /// <summary>An arc jumps from the beam.</summary>
     static Signal Zap(Rng r) =>
@@ -143,4 +149,10 @@ public static class TitanFight
     static Signal Quake(Rng r) =>
         (Noise.Pink(r, 3).BandPass(90, 0.9) * (Curve.Wander(r, 3, 30) * 0.4 + 1) * Curve.Soft((0, 0), (0.3, 4), (3, 0))
         + Fallout(r, 2.8) * 0.6).In(Space.Valley, 0.2);
+
+    static Signal TitanCannonBoom(Rng r) =>
+        (Blast(r, 1.7, bright: 8000, low: 38) + Arcs(r, 1) * 0.9 + Core(D4 / 2, 0.9) * 0.3).In(Space.Valley, 0.3);
+
+    static Signal TitanDischarge(Rng r) =>
+        (Crackle(r, 0.75, Curve.Soft((0, 0), (0.1, 0.4), (0.7, 1), (0.75, 0))) * 1.2).Drive(2).In(Space.Air, 0.2);
 }

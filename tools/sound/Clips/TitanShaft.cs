@@ -6,11 +6,11 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>How the titan is got: the code pads, the lids and the lift of its shaft, its parts, and their repair.</summary>
 public static class TitanShaft
 {
-    public static Family Family => new Family("titan_shaft", -18)
+    public static Family Family => new Family("titan_shaft", loudness: -18)
         .Add("titan_pad_out", -13, PadOut)
         .Add("titan_pad_digits", -17, Digits)
         .Add("titan_pad_bad", -14, Refusal)
-        .Add("titan_pad_ok", -12, r => Chime([D5, A4 * 2, G4 * 2, E4 * 4], 0.11, 0.9))
+        .Add("titan_pad_ok", -12, r => Chime([D5, A4 * 2, G4 * 2, E4 * 4], apart: 0.11, 0.9))
         .Add("titan_pad_charge", -13, Charge)
         .Add("titan_pad_unlock", -8, r => (Clank(r, 150) + Clank(r, 95).After(0.16) + Air(r, 0.7).After(0.25)).In(Space.Air, 0.2))
         .Add("titan_hatch_open_1", -10, r => Lid(r, 1.8, 150))
@@ -23,31 +23,27 @@ public static class TitanShaft
         .Add("titan_rising", -7, Horn)
         .Add("titan_raise_done", -5, r => (Clank(r, 62) + Clank(r, 110).After(0.22) * 0.5).In(Space.Valley, 0.25))
         .Add("titan_lift_ready", -12, r => (Air(r, 0.8) + Clank(r, 210) * 0.5).In(Space.Air, 0.18))
-        .Add("titan_arm_unfold", -9,
-            r => (Drive(r, 1.2, 170) + Clank(r, 190).After(0.55) * 0.5 + Clank(r, 120).After(1.15)).In(Space.Air, 0.2))
+        .Add("titan_arm_unfold", -9, TitanArmUnfold)
         .Add("titan_repair", -15, Welding)
-        .Add("titan_repair_flash", -16, r => (Arc(r, 0.3, false) * Curve.Hit(0.004, 0.3)).In(Space.Shed, 0.2), 3)
-        .Add("titan_repair_quake", -9,
-            r => (Clank(r, r.Pitch(55, 80)).LowPass(700) + Earth(r, 0.7)).HighPass(40).In(Space.Valley, 0.2), 3)
-        .Add("titan_ready", -9, r => Chime([D4, A4, G4, E4, D5], 0.22, 1.6))
-        .Add("titan_tip", -9, Tip, 2)
-        .Add("titan_thud", -5,
-            r => (Clank(r, r.Pitch(48, 60)).LowPass(900) + Clank(r, 90).LowPass(600).After(0.3) * 0.35).In(Space.Valley, 0.45), 2)
-        .Add("titan_parts_fall", -9, r => (Clank(r, r.Pitch(75, 150)) + Earth(r, 0.6)).In(Space.Air, 0.2), 4)
+        .Add("titan_repair_flash", -16, TitanRepairFlash, variations: 3)
+        .Add("titan_repair_quake", -9, TitanRepairQuake, variations: 3)
+        .Add("titan_ready", -9, r => Chime([D4, A4, G4, E4, D5], apart: 0.22, 1.6))
+        .Add("titan_tip", -9, Tip, variations: 2)
+        .Add("titan_thud", -5, TitanThud, variations: 2)
+        .Add("titan_parts_fall", -9, r => (Clank(r, r.Pitch(75, 150)) + Earth(r, 0.6)).In(Space.Air, 0.2), variations: 4)
         .Add("titan_wreck_whoosh", -10, Whoosh)
-        .Add("titan_wreck_burn", -16, r => Noise.Pink(r, 4, loop: true).BandPass(Curve.Wave(0.75, 50) + 190, 0.6)
-            + Grit(r, 4, 45, 500, 4200, 1.4, loop: true))
-        .Add("haul_scrape", -16, r => Noise.Pink(r, 3, loop: true).BandPass(Curve.Wave(2, 60) + 240, 1.6) * 1.5
-            + Grit(r, 3, 900, 220, 2100, Curve.Wave(3, 0.25) + 0.7, loop: true))
-        .Add("bg_titan_shaft", -20, r => Draught(r, 98, 9) + Osc.Sine(8, 49, loop: true) * 0.03)
-        .Add("bg_institute", -21, r => Draught(r, 330, 3) + Osc.Fm(8, 110, 2, Curve.Wave(0.25, 0.3) + 0.6, loop: true) * 0.035);
+        .Add("titan_wreck_burn", -16, TitanWreckBurn)
+        .Add("haul_scrape", -16, HaulScrape)
+        .Add("bg_titan_shaft", -20, r => Draught(r, 98, ring: 9) + Osc.Sine(8, 49, loop: true) * 0.03)
+        .Add("bg_institute", -21, BgInstitute);
 
     /// <summary>A heavy thing meets its stop.</summary>
-    static Signal Clank(Rng r, double hz) => Steel(r, hz, 0.25 + 45 / hz, 0.6) + Thud(r, 35 + hz / 4, 0.3) * 0.9;
+    static Signal Clank(Rng r, double hz) => Steel(r, hz, 0.25 + 45 / hz, hard: 0.6) + Thud(r, 35 + hz / 4, 0.3) * 0.9;
 
     static Signal Air(Rng r, double seconds) => Hiss(r, seconds, 2100, Curve.Hit(0.02, seconds)) * 0.5;
 
-    static Signal Earth(Rng r, double seconds) => Grit(r, seconds, 700, 250, 2400, Curve.Hit(0.02, seconds)) * 0.6;
+    static Signal Earth(Rng r, double seconds) =>
+        Grit(r, seconds, perSecond: 700, low: 250, high: 2400, Curve.Hit(0.02, seconds)) * 0.6;
 
     /// <summary>A motor that starts, runs and brakes.</summary>
     static Signal Drive(Rng r, double seconds, double hz) =>
@@ -59,7 +55,7 @@ public static class TitanShaft
     static Signal Lid(Rng r, double seconds, double hz)
     {
         var grind = Noise.Pink(r, seconds).Ring(Body.Plate(r, hz * 1.5, 0.12)).Full() * Running(seconds) * 0.5;
-        var dirt = Grit(r, seconds, 500, 250, 2200, Running(seconds) * 0.35);
+        var dirt = Grit(r, seconds, perSecond: 500, low: 250, high: 2200, Running(seconds) * 0.35);
         var stop = Clank(r, hz) + Air(r, 0.8).After(0.1) * 0.6;
         return (Clank(r, hz * 2.2) * 0.3 + Drive(r, seconds, hz) + grind + dirt + stop.After(seconds)).In(Space.Valley, 0.18);
     }
@@ -68,7 +64,7 @@ public static class TitanShaft
     static Signal Lift(Rng r)
     {
         var sound = Motor(r, 4, Curve.Wave(0.5, 2) + 62, loop: true) * 0.7 + Noise.Pink(r, 4, loop: true).BandPass(95, 0.9) * 2;
-        for (int i = 0; i < 12; i++) sound.Mix(Steel(r, r.Near(170, 0.05), 0.2, 0.4), i / 3.0, i % 2 == 0 ? 0.3 : 0.18);
+        for (int i = 0; i < 12; i++) sound.Mix(Steel(r, r.Near(170, 0.05), 0.2, hard: 0.4), i / 3.0, i % 2 == 0 ? 0.3 : 0.18);
         return sound;
     }
 
@@ -86,8 +82,9 @@ public static class TitanShaft
     {
         var sound = Signal.Silence(1.2);
         for (int beat = 0; beat < 3; beat++)
-            sound.Mix(Drive(r, 0.18, 380 + 120 * beat) + Steel(r, 420 + 170 * beat, 0.12, 0.7).After(0.15) * 0.6, beat * 0.324,
-                1);
+            sound.Mix(
+                Drive(r, 0.18, 380 + 120 * beat) + Steel(r, 420 + 170 * beat, 0.12, hard: 0.7).After(0.15) * 0.6,
+                beat * 0.324);
         return sound.In(Space.Air, 0.12);
     }
 
@@ -118,20 +115,21 @@ public static class TitanShaft
     /// <summary>Energy runs down into the ground.</summary>
     static Signal Charge(Rng r)
     {
-        var fall = Osc.Fm(1.4, Curve.Glide((0, D5), (1.4, D4 / 4)), 2, 1.2) * 0.6 + Arc(r, 1.4, false) * 0.3;
+        var fall = Osc.Fm(1.4, Curve.Glide((0, D5), (1.4, D4 / 4)), 2, 1.2) * 0.6 + Arc(r, 1.4, loop: false) * 0.3;
         return (fall * Running(1.4)).In(Space.Air, 0.2);
     }
 
     static Signal Arc(Rng r, double seconds, bool loop) =>
-        Osc.Fm(seconds, 100, 7, 5, loop).HighPass(600) * 0.25 + Grit(r, seconds, 900, 1300, 6000, 1, loop);
+        Osc.Fm(seconds, 100, 7, 5, loop).HighPass(600) * 0.25
+        + Grit(r, seconds, perSecond: 900, low: 1300, high: 6000, amount: 1, loop);
 
     /// <summary>Torches, wrenches and hammers, heard through the lids.</summary>
     static Signal Welding(Rng r)
     {
-        var sound = Arc(r, 6, true) * (Curve.Wave(0.5, 0.25) + 0.4)
+        var sound = Arc(r, 6, loop: true) * (Curve.Wave(0.5, 0.25) + 0.4)
             + Motor(r, 6, Curve.Wave(1 / 3.0, 12) + 90, loop: true) * 0.25;
         for (int i = 0; i < 11; i++)
-            sound.Mix(Steel(r, r.Pitch(160, 420), 0.3, 0.6).LowPass(1800), i * 0.5 + r.Range(0, 0.25), 0.45);
+            sound.Mix(Steel(r, r.Pitch(160, 420), 0.3, hard: 0.6).LowPass(1800), i * 0.5 + r.Range(0, 0.25), 0.45);
         return sound;
     }
 
@@ -153,4 +151,26 @@ public static class TitanShaft
     /// <summary>Wind in a hollow place.</summary>
     static Signal Draught(Rng r, double hz, double ring) =>
         Noise.Pink(r, 8, loop: true).BandPass(Curve.Wave(0.125, hz * 0.12) + hz, ring) * (Curve.Wave(0.25, 0.5) + 2);
+
+    static Signal TitanArmUnfold(Rng r) =>
+        (Drive(r, 1.2, 170) + Clank(r, 190).After(0.55) * 0.5 + Clank(r, 120).After(1.15)).In(Space.Air, 0.2);
+
+    static Signal TitanRepairFlash(Rng r) => (Arc(r, 0.3, loop: false) * Curve.Hit(0.004, 0.3)).In(Space.Shed, 0.2);
+
+    static Signal TitanRepairQuake(Rng r) =>
+        (Clank(r, r.Pitch(55, 80)).LowPass(700) + Earth(r, 0.7)).HighPass(40).In(Space.Valley, 0.2);
+
+    static Signal TitanThud(Rng r) =>
+        (Clank(r, r.Pitch(48, 60)).LowPass(900) + Clank(r, 90).LowPass(600).After(0.3) * 0.35).In(Space.Valley, 0.45);
+
+    static Signal TitanWreckBurn(Rng r) =>
+        Noise.Pink(r, 4, loop: true).BandPass(Curve.Wave(0.75, 50) + 190, 0.6)
+        + Grit(r, 4, perSecond: 45, low: 500, high: 4200, amount: 1.4, loop: true);
+
+    static Signal HaulScrape(Rng r) =>
+        Noise.Pink(r, 3, loop: true).BandPass(Curve.Wave(2, 60) + 240, 1.6) * 1.5
+        + Grit(r, 3, perSecond: 900, low: 220, high: 2100, Curve.Wave(3, 0.25) + 0.7, loop: true);
+
+    static Signal BgInstitute(Rng r) =>
+        Draught(r, 330, ring: 3) + Osc.Fm(8, 110, 2, Curve.Wave(0.25, 0.3) + 0.6, loop: true) * 0.035;
 }

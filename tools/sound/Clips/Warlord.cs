@@ -6,73 +6,68 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>An old general of a machine: light steel legs, a bugle for a voice, and a great deal of earth.</summary>
 public static class Warlord
 {
-    public static Family Family => new Family("warlord", -20)
+    public static Family Family => new Family("warlord", loudness: -20)
         .Add("warlord_fall", -6, Fall)
-        .Add("warlord_impact", -1, r =>
-            (Blast(r, 1.3, 3200, 42) + Thud(r, 40, 0.7) + Steel(r, 150, 0.6, 0.8) * 0.4).In(Space.Valley, 0.3))
-        .Add("warlord_debris", -12, r => Grit(r, 2.2, 260, 250, 2200, Curve.Soft((0, 0), (0.3, 0.4), (0.9, 1), (2.2, 0))))
-        .Add("warlord_dust", -15, r => Rush(r, 1.8, 900, 260, peak: 0.15))
-        .Add("warlord_trail_in", -11, r => Rush(r, 0.7, 3800, 420, peak: 0.35).In(Space.Valley, 0.15))
-        .Add("warlord_stir", -15, r => Earth(r, 0.7, 0.45) + Joint(r, 0.7, 60, 95).LowPass(500) * 0.6)
-        .Add("warlord_leg_burst", -11, r => (Thud(r, 95, 0.14) + Earth(r, 0.45, 0.02) * 1.4).In(Space.Air, 0.12), 3)
-        .Add("warlord_leg_open", -14, r =>
-            (Joint(r, 0.13, 260, 620) * 0.6 + Steel(r, 880, 0.16, 0.8).After(0.08)).In(Space.Air, 0.12), 3)
-        .Add("warlord_leg_plant", -14, r => (Tap(r) + Thud(r, 90, 0.12) * 0.6).In(Space.Air, 0.1), 3)
+        .Add("warlord_impact", -1, WarlordImpact)
+        .Add("warlord_debris", -12, WarlordDebris)
+        .Add("warlord_dust", -15, r => Rush(r, 1.8, from: 900, to: 260, peak: 0.15))
+        .Add("warlord_trail_in", -11, r => Rush(r, 0.7, from: 3800, to: 420, peak: 0.35).In(Space.Valley, 0.15))
+        .Add("warlord_stir", -15, r => Earth(r, 0.7, peak: 0.45) + Joint(r, 0.7, from: 60, to: 95).LowPass(500) * 0.6)
+        .Add("warlord_leg_burst", -11, WarlordLegBurst, variations: 3)
+        .Add("warlord_leg_open", -14, WarlordLegOpen, variations: 3)
+        .Add("warlord_leg_plant", -14, r => (Tap(r) + Thud(r, 90, 0.12) * 0.6).In(Space.Air, 0.1), variations: 3)
         .Add("warlord_squeeze", -12, Squeeze)
-        .Add("warlord_pop", -7, r =>
-            (Bubble(190, 0.1) * 1.5 + Thud(r, 110, 0.16) * 0.7 + Earth(r, 0.6, 0.04)).In(Space.Air, 0.25))
-        .Add("warlord_limp", -18, r => Rattle(r, 0.6, 7))
+        .Add("warlord_pop", -7, WarlordPop)
+        .Add("warlord_limp", -18, r => Rattle(r, 0.6, clinks: 7))
         .Add("warlord_eye", -14, r => (Core(A4, 0.2) + Core(D5, 0.6).After(0.09)).In(Space.Air, 0.2))
-        .Add("warlord_land", -9, r => (Thud(r, 66, 0.28) + Earth(r, 0.4, 0.02) + Rattle(r, 0.25, 4) * 0.4).In(Space.Air, 0.15))
-        .Add("warlord_shake", -14, r => Rattle(r, 0.36, 9) + Earth(r, 0.7, 0.2) * 0.5)
-        .Add("warlord_step", -19, Tap, 6)
-        .Add("warlord_run", -18, r => Tap(r) + Steel(r, 1300, 0.04, 0.5) * 0.1, 6)
+        .Add("warlord_land", -9, WarlordLand)
+        .Add("warlord_shake", -14, r => Rattle(r, 0.36, clinks: 9) + Earth(r, 0.7, peak: 0.2) * 0.5)
+        .Add("warlord_step", -19, Tap, variations: 6)
+        .Add("warlord_run", -18, r => Tap(r) + Steel(r, 1300, 0.04, hard: 0.5) * 0.1, variations: 6)
         .Add("warlord_levitate", -20, Levitate)
         .Add("warlord_command", -9, r => Bugle(r, (D4, 0.13), (D4, 0.13), (G4, 0.26), (D4, 0.13), (G4, 0.13), (D5, 0.6)))
         .Add("warlord_defeat", -11, r => Bugle(r, (A4, 0.35), (G4, 0.35), (E4, 0.35), (D4, 1)).LowPass(1400))
-        .Add("warlord_salute", -8, r =>
-            Steel(r, 700, 0.15, 0.9) + Bugle(r, (D4, 0.16), (G4, 0.16), (A4, 0.16), (D5, 1)).After(0.12))
-        .Add("warlord_hatch_open", -15, r =>
-            (Hiss(r, 0.3, 2200, Curve.Hit(0.01, 0.3)) + Joint(r, 0.3, 200, 330)).In(Space.Shed, 0.2))
-        .Add("warlord_belt_rise", -16, r => Joint(r, 0.9, 110, 260).In(Space.Shed, 0.2))
+        .Add("warlord_salute", -8, WarlordSalute)
+        .Add("warlord_hatch_open", -15, WarlordHatchOpen)
+        .Add("warlord_belt_rise", -16, r => Joint(r, 0.9, from: 110, to: 260).In(Space.Shed, 0.2))
         .Add("warlord_belt_done", -13, r => (Steel(r, 300, 0.2) * 0.7 + Core(A5, 0.5).After(0.04)).In(Space.Shed, 0.2))
-        .Add("warlord_belt_turn", -18, r => (Joint(r, 1.2, 85, 105) + Rattle(r, 1.1, 8) * 0.25).In(Space.Shed, 0.2))
-        .Add("warlord_hatch_close", -15, r => (Joint(r, 0.3, 330, 200) + Steel(r, 260, 0.2).After(0.28)).In(Space.Shed, 0.2))
-        .Add("warlord_dive", -11, r =>
-            Steel(r, 420, 0.2) * 0.6 + Bubble(260, 0.16) * 0.4 + Rush(r, 0.7, 600, 2600, peak: 0.4) * 1.5)
-        .Add("warlord_bullet", -17, r =>
-            Noise.Pink(r, 3, loop: true).BandPass(1900, 5) + Noise.Pink(r, 3, loop: true).BandPass(700, 1) * 0.4);
+        .Add("warlord_belt_turn", -18, WarlordBeltTurn)
+        .Add("warlord_hatch_close", -15, WarlordHatchClose)
+        .Add("warlord_dive", -11, WarlordDive)
+        .Add("warlord_bullet", -17, WarlordBullet);
 
     static Signal Earth(Rng r, double seconds, double peak) =>
-        Grit(r, seconds, 1300, 250, 2400, Curve.Soft((0, 0), (peak, 1), (seconds, 0)));
+        Grit(r, seconds, perSecond: 1300, low: 250, high: 2400, Curve.Soft((0, 0), (peak, 1), (seconds, 0)));
 
     static Signal Joint(Rng r, double seconds, double from, double to) =>
         Motor(r, seconds, Curve.Glide((0, from), (seconds, to)))
-            * Curve.Soft((0, 0), (seconds * 0.3, 1), (seconds * 0.7, 1), (seconds, 0));
+        * Curve.Soft((0, 0), (seconds * 0.3, 1), (seconds * 0.7, 1), (seconds, 0));
 
     /// <summary>A pointed steel foot.</summary>
     static Signal Tap(Rng r) =>
-        (Thud(r, 170, 0.11) * 0.6 + Steel(r, r.Pitch(620, 800), 0.12, 0.35) * 0.3 + Earth(r, 0.14, 0.01)).HighPass(90)
-            .In(Space.Air, 0.12);
+        (Thud(r, 170, 0.11) * 0.6
+        + Steel(r, r.Pitch(620, 800), 0.12, hard: 0.35) * 0.3
+        + Earth(r, 0.14, peak: 0.01)).HighPass(90).In(Space.Air, 0.12);
 
     /// <summary>Loose joints and medals.</summary>
     static Signal Rattle(Rng r, double seconds, int clinks)
     {
         var sound = Signal.Silence(seconds + 0.15);
         for (int i = 0; i < clinks; i++)
-            sound.Mix(Steel(r, r.Pitch(600, 1500), 0.1, 0.6), seconds * (i + r.Next() * 0.6) / clinks, r.Range(0.4, 1));
+            sound.Mix(Steel(r, r.Pitch(600, 1500), 0.1, hard: 0.6), seconds * (i + r.Next() * 0.6) / clinks, r.Range(0.4, 1));
         return sound;
     }
 
     /// <summary>The warlord's fall, loudest when he hits the ground after a third of a second.</summary>
     static Signal Fall(Rng r) =>
         Osc.Sine(0.4, Curve.Glide((0, 2600), (0.4, 900))) * Curve.Soft((0, 0), (0.3, 0.25), (0.4, 0))
-            + Rush(r, 0.4, 3600, 700, peak: 0.31) * 3;
+        + Rush(r, 0.4, from: 3600, to: 700, peak: 0.31) * 3;
 
     /// <summary>Two seconds of motors under load, ever higher.</summary>
     static Signal Squeeze(Rng r) =>
         Motor(r, 2.05, Curve.Glide((0, 70), (1.2, 120), (2.05, 300))) * (Curve.Wander(r, 2.05, 30) * 0.4 + 0.7)
-        * Curve.Soft((0, 0), (0.4, 0.4), (1.9, 1), (2.05, 0)) + Earth(r, 2.05, 1.8) * 0.7;
+            * Curve.Soft((0, 0), (0.4, 0.4), (1.9, 1), (2.05, 0))
+        + Earth(r, 2.05, peak: 1.8) * 0.7;
 
     /// <summary>A fifth that swells once with each pulse of his tentacles.</summary>
     static Signal Levitate(Rng r)
@@ -98,4 +93,39 @@ public static class Warlord
         }
         return (call + call.BandPass(1300, 2)).In(Space.Valley, 0.2);
     }
+
+    static Signal WarlordImpact(Rng r) =>
+        (Blast(r, 1.3, bright: 3200, low: 42) + Thud(r, 40, 0.7) + Steel(r, 150, 0.6, hard: 0.8) * 0.4).In(Space.Valley, 0.3);
+
+    static Signal WarlordDebris(Rng r) =>
+        Grit(r, 2.2, perSecond: 260, low: 250, high: 2200, Curve.Soft((0, 0), (0.3, 0.4), (0.9, 1), (2.2, 0)));
+
+    static Signal WarlordLegBurst(Rng r) => (Thud(r, 95, 0.14) + Earth(r, 0.45, peak: 0.02) * 1.4).In(Space.Air, 0.12);
+
+    static Signal WarlordLegOpen(Rng r) =>
+        (Joint(r, 0.13, from: 260, to: 620) * 0.6 + Steel(r, 880, 0.16, hard: 0.8).After(0.08)).In(Space.Air, 0.12);
+
+    static Signal WarlordPop(Rng r) =>
+        (Bubble(190, 0.1) * 1.5 + Thud(r, 110, 0.16) * 0.7 + Earth(r, 0.6, peak: 0.04)).In(Space.Air, 0.25);
+
+    static Signal WarlordLand(Rng r) =>
+        (Thud(r, 66, 0.28) + Earth(r, 0.4, peak: 0.02) + Rattle(r, 0.25, clinks: 4) * 0.4).In(Space.Air, 0.15);
+
+    static Signal WarlordSalute(Rng r) =>
+        Steel(r, 700, 0.15, hard: 0.9) + Bugle(r, (D4, 0.16), (G4, 0.16), (A4, 0.16), (D5, 1)).After(0.12);
+
+    static Signal WarlordHatchOpen(Rng r) =>
+        (Hiss(r, 0.3, 2200, Curve.Hit(0.01, 0.3)) + Joint(r, 0.3, from: 200, to: 330)).In(Space.Shed, 0.2);
+
+    static Signal WarlordBeltTurn(Rng r) =>
+        (Joint(r, 1.2, from: 85, to: 105) + Rattle(r, 1.1, clinks: 8) * 0.25).In(Space.Shed, 0.2);
+
+    static Signal WarlordHatchClose(Rng r) =>
+        (Joint(r, 0.3, from: 330, to: 200) + Steel(r, 260, 0.2).After(0.28)).In(Space.Shed, 0.2);
+
+    static Signal WarlordDive(Rng r) =>
+        Steel(r, 420, 0.2) * 0.6 + Bubble(260, 0.16) * 0.4 + Rush(r, 0.7, from: 600, to: 2600, peak: 0.4) * 1.5;
+
+    static Signal WarlordBullet(Rng r) =>
+        Noise.Pink(r, 3, loop: true).BandPass(1900, 5) + Noise.Pink(r, 3, loop: true).BandPass(700, 1) * 0.4;
 }

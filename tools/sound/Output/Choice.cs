@@ -6,7 +6,7 @@ namespace Tarnwel.Sound.Output;
 /// What a developer put into one variant of a sound: the sound's recipe with other random numbers, or a copied recording,
 /// whole or a piece of it.
 /// </summary>
-/// <param name="V">number of the variant</param>
+/// <param name="V">The variant's number, from 1.</param>
 sealed record Choice(string Id, int V)
 {
     /// <summary>Counts up with every change of the variant's recording.</summary>

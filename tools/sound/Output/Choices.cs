@@ -15,6 +15,8 @@ static class Choices
 {
     /// <summary>How the game calls a recording that can be opened whole and cut again.</summary>
     public const string KIND = "sonniss";
+
+    /// <summary>The highest sample of a recording that is shown whole.</summary>
     public const double FULL = 0.89;
 
     /// <summary>Most seconds over which a piece of a loop is joined with itself.</summary>

@@ -10,10 +10,11 @@ namespace Tarnwel.Sound.Output;
 /// </summary>
 static class ClipFile
 {
+    /// <summary>Most samples in a clip that stays plain.</summary>
     const int LONGEST_PLAIN = 50_000;
     const string PLAIN = ".wav", PACKED = ".flac";
 
-    /// <param name="path">without the ending, which follows from the length</param>
+    /// <param name="path">Without the ending, which follows from the length.</param>
     public static void Write(string path, Signal[] channels, double gain)
     {
         short[] samples = Wav.Samples(channels, gain);

@@ -3,11 +3,13 @@ using System.Text.Json.Serialization;
 namespace Tarnwel.Sound.Output;
 
 /// <summary>A sound whose clips are not to be as its recipes make them.</summary>
-/// <param name="Variants">Those that the game plays, from the lowest number on.</param>
-/// <param name="Gens">Which recording of each they are.</param>
-/// <param name="Shapes">The knobs of each.</param>
+/// <param name="Variants">Numbers of the variants that the game plays, the lowest first.</param>
+/// <param name="Gens">For each variant, which of its recordings was taken (<see cref="Choice.Gen"/>).</param>
+/// <param name="Shapes">For each variant, where the designer's knobs stand.</param>
+/// <param name="Bus">The knobs of the bus that all sounds share.</param>
 /// <param name="Volume">In percent.</param>
-sealed record Decision(string Id, int[] Variants, int[] Gens, SoundShape.Knobs[] Shapes, SoundShape.Knobs Bus, int Volume, bool Loop)
+sealed record Decision(
+    string Id, int[] Variants, int[] Gens, SoundShape.Knobs[] Shapes, SoundShape.Knobs Bus, int Volume, bool Loop)
 {
     [JsonIgnore] public IEnumerable<string> Clips => Variants.Select((_, i) => Studio.NameOf(Id, i + 1));
 }

@@ -14,15 +14,20 @@ static class Decisions
 
     /// <summary>The group of sounds that the bus leaves alone.</summary>
     const string SCREEN = "Экран";
+
+    /// <summary>Percent to which a sound can be made louder.</summary>
     const int LOUDEST = 200;
 
-    static readonly JsonSerializerOptions fields = new(Choices.Plain) { IncludeFields = true, PropertyNameCaseInsensitive = true };
+    static readonly JsonSerializerOptions fields =
+        new(Choices.Plain) { IncludeFields = true, PropertyNameCaseInsensitive = true };
 
-    static readonly string sounds = Path.Combine(Project.Made, "Sounds"), folder = Path.Combine(sounds, "decided"),
-        listPath = Path.Combine(sounds, "decided.json");
+    static readonly string sounds = Path.Combine(Project.Made, "Sounds");
+    static readonly string folder = Path.Combine(sounds, "decided");
+    static readonly string listPath = Path.Combine(sounds, "decided.json");
 
     // What is read of the designer's file, and of the game's own list of sounds.
-    sealed record DesignerFile(Mark[]? Marks, Amount[]? Volumes, Amount[]? Reaches, Amount[]? Pulses, JsonElement[]? Shapes, int Bus);
+    sealed record DesignerFile(
+        Mark[]? Marks, Amount[]? Volumes, Amount[]? Reaches, Amount[]? Pulses, JsonElement[]? Shapes, int Bus);
     sealed record Mark(string Id, int V, string State);
     sealed record Amount(string Id, int Pct);
     sealed record Catalog(Entry[] Events);
@@ -54,8 +59,9 @@ static class Decisions
             if (!wanted.Contains(clip)) File.Delete(clip);
         Save(listPath, book);
         Save(Path.Combine(sounds, "reach_decided.json"), new { items = file?.Reaches ?? [] });
-        // The designer counts tenths.
-        Save(Path.Combine(sounds, "pulse_decided.json"), new { items = (file?.Pulses ?? []).Select(p => new { p.Id, rate = p.Pct / 10.0 }) });
+        // The designer's file counts in tenths of a blow a second.
+        var pulses = (file?.Pulses ?? []).Select(p => new { p.Id, rate = p.Pct / 10.0 });
+        Save(Path.Combine(sounds, "pulse_decided.json"), new { items = pulses });
         ledger.Close(keys.Select(k => (k.Key, k.Value)));
     }
 
@@ -96,7 +102,9 @@ static class Decisions
     static bool AsRecipesMakeIt(Decision d, int shipped) => d.Variants.Length == shipped && d.Variants[^1] == shipped
         && d.Gens.All(g => g == 0) && d.Shapes.All(s => s.IsNeutral) && d.Bus.IsNeutral && d.Volume == 100;
 
-    /// <summary>The same steps as in the designer, so that what was accepted there sounds the same in the game.</summary>
+    /// <summary>
+    /// Makes a sound's clips by the same steps as the designer, so that they sound as they were accepted there.
+    /// </summary>
     static void Render(Decision d)
     {
         foreach (var (v, own, clip) in d.Variants.Zip(d.Shapes, d.Clips))
@@ -112,7 +120,7 @@ static class Decisions
             }
             if (d.Volume != 100)
                 foreach (var channel in channels)
-                    for (int i = 0; i < channel.Length; i++) channel.Data[i] = VolumeFilter.Shape(channel.Data[i] * d.Volume / 100);
+                    foreach (ref float sample in channel.Data.AsSpan()) sample = VolumeFilter.Shape(sample * d.Volume / 100);
             Wav.Write(PathOf(clip), channels);
         }
     }

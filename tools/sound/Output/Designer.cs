@@ -21,7 +21,11 @@ static class Designer
         foreach (string variant in variants)
         {
             string[] parts = variant.Split('=');
-            Try(parts[0], () => Answer(Keep(parts.Length > 1 ? Copy(Find(parts[0]), int.Parse(parts[1])) : Next(Find(parts[0])))));
+            Try(parts[0], () =>
+            {
+                var old = Find(parts[0]);
+                Answer(Keep(parts.Length > 1 ? Copy(old, int.Parse(parts[1])) : Next(old)));
+            });
         }
     });
 
@@ -54,7 +58,7 @@ static class Designer
         Answer(Keep(old with { Gen = old.Gen + 1, Name = old.Name == "" ? "обрезка" : old.Name, A = a, B = b }));
     }));
 
-    /// <summary>The game is told what went wrong.</summary>
+    /// <summary>Answers with the error if the work fails, as the designer shows it.</summary>
     static void Try(string variant, Action work)
     {
         try
@@ -128,7 +132,7 @@ static class Designer
 
     static void Say(object line) => Console.WriteLine(JsonSerializer.Serialize(line, Choices.Plain));
 
-    /// <summary>The game may have two commands running; both change the same files.</summary>
+    /// <summary>Waits for a command that is still running, as both would change the same files.</summary>
     static void Alone(Action work)
     {
         using var turn = new Mutex(false, "tarnwel-sound-designer");

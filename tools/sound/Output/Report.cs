@@ -11,7 +11,9 @@ sealed record Report(Family Family, Clip Clip, Take Take)
     public double Loud { get; } = Loudness.Of(Take.Channels);
     public double Offset { get; } = Take.Channels.Max(c => Math.Abs(c.Data.Average(x => (double)x)));
 
-    /// <summary>A loop's join with itself against the roughness around it: about 1 is none, over 4 can be heard.</summary>
+    /// <summary>
+    /// A loop's jump from its end to its start, against the usual from sample to sample: 1 is smooth, over 4 can be heard.
+    /// </summary>
     public double Seam { get; } = Take.Loop ? Take.Channels.Max(Joint) : 0;
 
     public IEnumerable<string> Faults()
@@ -31,7 +33,9 @@ sealed record Report(Family Family, Clip Clip, Take Take)
         $"{Take.Name,-24}{Take.Channels[0].Seconds,7:0.00} s {Peak,7:0.0} dB {Loud,7:0.0} LUFS   " +
         $"offset {Offset:0.00000}   seam {Seam,4:0.0}   {string.Join(' ', Faults())}");
 
-    /// <summary>How far the first sample of the next round is from where the last ones were heading, against the usual.</summary>
+    /// <summary>
+    /// How sharply the line of samples bends where a loop's end meets its start, against the usual around there.
+    /// </summary>
     static double Joint(Signal loop)
     {
         const int around = 200;

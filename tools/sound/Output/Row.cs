@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Tarnwel.Sound.Output;
 
-/// <summary>A line of clips.tsv. Mix is the level in dB at which the game plays the clip; 0 is the large explosion.</summary>
+/// <summary>A line of clips.tsv.</summary>
+/// <param name="Mix">The level in dB at which the game plays the clip; 0 is the large explosion.</param>
 sealed record Row(string Name, string Family, double Seconds, bool Loop, double Mix)
 {
     public const string Titles = "name\tfamily\tseconds\tloop\tmix_db";
@@ -11,7 +12,8 @@ sealed record Row(string Name, string Family, double Seconds, bool Loop, double 
         ? new(name, family, Number(seconds), loop == "1", Number(mix))
         : throw new FormatException($"Not a line of clips.tsv: {line}");
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Name}\t{Family}\t{Seconds:0.000}\t{(Loop ? 1 : 0)}\t{Mix}");
+    public override string ToString() =>
+        string.Create(CultureInfo.InvariantCulture, $"{Name}\t{Family}\t{Seconds:0.000}\t{(Loop ? 1 : 0)}\t{Mix}");
 
     static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -38,7 +38,8 @@ static class Studio
         {
             ledger.Open();
             var made = Render(changed.SelectMany(f => f.Clips.Select(c => (f, c)))).ToLookup(r => r.Family.Name, r => r.Row);
-            var rows = families.SelectMany(f => changed.Contains(f.Family) ? made[f.Family.Name] : known[f.Family.Name]).ToArray();
+            var rows = families.Select(f => f.Family)
+                .SelectMany(f => changed.Contains(f) ? made[f.Name] : known[f.Name]).ToArray();
             Sweep(rows);
             WriteTurns();
             File.WriteAllLines(listPath, rows.Select(r => r.ToString()).Prepend(Row.Titles));
@@ -59,7 +60,8 @@ static class Studio
     /// <summary>Renders the clips with this word in their names, and tells how they measure. False when there are none.</summary>
     public static bool Try(string word)
     {
-        var clips = families.SelectMany(f => f.Family.Clips.Select(c => (f.Family, c))).Where(j => j.c.Name.Contains(word)).ToArray();
+        var clips = families.SelectMany(f => f.Family.Clips.Select(c => (f.Family, Clip: c)))
+            .Where(job => job.Clip.Name.Contains(word)).ToArray();
         foreach (var report in Render(clips)) Console.WriteLine(report);
         return clips.Length > 0;
     }
@@ -79,10 +81,11 @@ static class Studio
         return reports;
     }
 
-    /// <summary>What the game reads beside the clips: whose variations take turns.</summary>
+    /// <summary>Tells the game which sounds have variations that take turns.</summary>
     static void WriteTurns()
     {
-        var turns = families.SelectMany(f => f.Family.Clips).Where(c => c.Name.EndsWith("__2")).Select(c => $"\"{c.Name[..^3]}\"");
+        const string second = "__2";
+        var turns = Clips.Where(c => c.EndsWith(second)).Select(c => $"\"{c[..^second.Length]}\"");
         File.WriteAllText(Path.Combine(Project.Made, "Sounds", "turns.json"), $"{{\"items\": [{string.Join(", ", turns)}]}}\n");
     }
 
@@ -99,16 +102,22 @@ static class Studio
     /// <summary>The names of all clips of all families.</summary>
     public static IEnumerable<string> Clips => families.SelectMany(f => f.Family.Clips).Select(c => c.Name);
 
-    /// <summary>The clip of a sound's variation, which counts from 1, and the sound of a clip.</summary>
-    public static string NameOf(string id, int v) => v > 1 ? $"{id}__{v}" : id;
-    public static string IdOf(string clip) => clip.LastIndexOf("__") is > 0 and var at && int.TryParse(clip[(at + 2)..], out _) ? clip[..at] : clip;
+    /// <summary>The clip of a sound's variation: hero_walk for the first, then hero_walk__2 and so on.</summary>
+    public static string NameOf(string id, int variation) => variation > 1 ? $"{id}__{variation}" : id;
+
+    /// <summary>The sound to which a clip belongs.</summary>
+    public static string IdOf(string clip)
+    {
+        int end = clip.LastIndexOf("__");
+        return end > 0 && int.TryParse(clip[(end + 2)..], out _) ? clip[..end] : clip;
+    }
 
     /// <summary>How a variation is made; those that the game doesn't ship are made like the first one.</summary>
-    public static (Family Family, Clip Clip) Recipe(string id, int v)
+    public static (Family Family, Clip Clip) Recipe(string id, int variation)
     {
-        var all = families.SelectMany(f => f.Family.Clips.Select(c => (f.Family, c))).ToLookup(j => j.c.Name);
-        var found = all[NameOf(id, v)].Concat(all[id]).FirstOrDefault();
-        return found.c != null ? found : throw new InvalidDataException($"нет звука {id}");
+        var all = families.SelectMany(f => f.Family.Clips.Select(c => (f.Family, Clip: c))).ToLookup(job => job.Clip.Name);
+        var found = all[NameOf(id, variation)].Concat(all[id]).FirstOrDefault();
+        return found.Clip != null ? found : throw new InvalidDataException($"нет звука {id}");
     }
 
     /// <summary>Changes with the code that makes a sound.</summary>

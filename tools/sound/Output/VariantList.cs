@@ -6,7 +6,7 @@ namespace Tarnwel.Sound.Output;
 /// <summary>Tells the game's sound designer which variants each sound has, what they look like, and how they were cut.</summary>
 static class VariantList
 {
-    /// <summary>Most variants of a sound for which the designer has room.</summary>
+    /// <summary>The designer shows at least so many variants of a sound, the last ones empty.</summary>
     const int LEAST = 3;
 
     static readonly string folder = Path.Combine(Project.Made, "Sounds");

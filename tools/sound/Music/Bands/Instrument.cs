@@ -5,7 +5,8 @@ namespace Tarnwel.Sound.Music;
 /// <summary>One note of an instrument, from random numbers, its pitch, its seconds and its force.</summary>
 public delegate Signal NoteSound(Rng r, double hz, double seconds, double force);
 
-/// <summary>
-/// An instrument and its place: level, side (−1 to 1), how much of it the room gets. Wide ones are played once for each ear.
-/// </summary>
+/// <summary>An instrument and its place in the room.</summary>
+/// <param name="Side">From −1, left, to 1, right.</param>
+/// <param name="Wet">The share of its sound that the room gets, and so echoes.</param>
+/// <param name="Wide">Played twice, a little differently for each ear.</param>
 public sealed record Instrument(string Name, double Level, double Side, double Wet, NoteSound Sound, bool Wide = false);

@@ -31,11 +31,11 @@ public static class Timbre
         foreach (var (ratio, gain, fade) in partials.Where(p => p.Ratio * hz < Top))
         {
             double turn = 2 * Math.PI * hz * ratio / Signal.Rate, keep = Math.Exp(-6.9 / (fade * Signal.Rate));
-            double b = 2 * keep * Math.Cos(turn), c = keep * keep, before = 0, now = gain * Math.Sin(turn);
+            double ofNow = 2 * keep * Math.Cos(turn), ofBefore = keep * keep, before = 0, now = gain * Math.Sin(turn);
             for (int i = 1, end = Math.Min(data.Length, Signal.Samples(fade * 1.5)); i < end; i++)
             {
                 data[i] += (float)now;
-                (before, now) = (now, b * now - c * before);
+                (before, now) = (now, ofNow * now - ofBefore * before);
             }
         }
         return result;

@@ -4,13 +4,17 @@ namespace Tarnwel.Sound.Music;
 sealed class BitWriter(int mostBytes)
 {
     readonly byte[] bytes = new byte[mostBytes];
-    ulong waiting;
-    int count, length;
 
-    /// <summary>The whole bytes so far.</summary>
+    /// <summary>The last bits, of which "count" don't fill a byte yet.</summary>
+    ulong waiting;
+    int count;
+
+    /// <summary>Whole bytes so far.</summary>
+    int length;
+
     public ReadOnlySpan<byte> Bytes => bytes.AsSpan(0, length);
 
-    /// <summary>The low bits of a number, up to 56.</summary>
+    /// <summary>Adds the lowest bits of a number, as many as "width" says: at most 56.</summary>
     public void Put(long value, int width)
     {
         waiting = waiting << width | (ulong)value & (1UL << width) - 1;

@@ -10,16 +10,16 @@ namespace Tarnwel.Sound.Music;
 /// <param name="solo">the only instrument to be heard, or null for all</param>
 sealed class Ensemble(Piece piece, Instrument? solo = null)
 {
+    /// <summary>Notes are made for forces that differ by so much; in between they are only turned up or down.</summary>
     const double ForceStep = 0.2;
 
     /// <summary>Human unevenness: most seconds by which a player is late, and share by which the force varies.</summary>
     const double Late = 0.009, Uneven = 0.07;
 
-    /// <summary>
-    /// Quick: seconds below which notes follow each other so quickly that equal ones would be noticed. They are made in Takes
-    /// variants.
-    /// </summary>
+    /// <summary>Shorter notes, in seconds, follow each other so quickly that equal ones would be noticed.</summary>
     const double Quick = 0.4;
+
+    /// <summary>Variants in which each quick note is made.</summary>
     const int Takes = 3;
 
     /// <summary>Hertz below which everything is filtered out.</summary>
@@ -94,6 +94,7 @@ sealed class Ensemble(Piece piece, Instrument? solo = null)
         return (instrument, sound, Signal.Samples(start * beat + hand.Next() * Late), gain);
     }
 
+    /// <summary>The beat at which a note is played: those between the beats come late.</summary>
     double Swung(double beat) => beat + piece.Swing * (1 - Math.Abs(2 * (beat % 1) - 1));
 
     /// <summary>Adds the dry sound to its echoes, takes the rumble out, and lets the last of the echoes die.</summary>

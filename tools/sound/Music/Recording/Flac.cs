@@ -5,10 +5,16 @@ namespace Tarnwel.Sound.Music;
 /// <summary>Writes 16-bit FLAC files (RFC 9639): much smaller, and every sample as it was.</summary>
 static class Flac
 {
-    const int Block = 4096, Width = 16;
+    /// <summary>Samples in a block.</summary>
+    const int Block = 4096;
+
+    /// <summary>Bits in a sample.</summary>
+    const int Width = 16;
 
     /// <summary>Blocks between two places that a reader can jump to.</summary>
     const int SeekEvery = 8;
+
+    // Fixed by the format.
     const int InfoBytes = 34, SeekPointBytes = 18;
 
     static readonly int[] HeadSums = SumTable(0x07, 8), BlockSums = SumTable(0x8005, 16);
@@ -20,8 +26,8 @@ static class Flac
         Write(path, samples, 2);
     }
 
-    /// <param name="samples">interleaved</param>
-    /// <param name="channels">1 or 2</param>
+    /// <param name="samples">The channels take turns, sample by sample.</param>
+    /// <param name="channels">1 or 2.</param>
     public static void Write(string path, ReadOnlySpan<short> samples, int channels)
     {
         int frames = samples.Length / channels, blocks = (frames + Block - 1) / Block;

@@ -10,6 +10,7 @@ namespace Tarnwel.Sound.Music;
 /// </summary>
 static class Peaks
 {
+    /// <summary>Stretches in a second.</summary>
     const int Rate = 25;
 
     /// <summary>The sample that fills the height; music is written far below full scale.</summary>

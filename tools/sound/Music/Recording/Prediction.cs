@@ -7,13 +7,20 @@ namespace Tarnwel.Sound.Music;
 /// </summary>
 static class Prediction
 {
-    const int Order = 16, WeightWidth = 15, Shift = 11;
+    /// <summary>Earlier samples from which one is foretold, each with its weight.</summary>
+    const int Order = 16;
+
+    /// <summary>Bits of a weight, and how many of them stand behind the point.</summary>
+    const int WeightWidth = 15, Shift = 11;
 
     /// <summary>The errors come in 2 to this power of stretches, each with a code that suits its size.</summary>
     const int Halvings = 4;
-    const int Plain = 1, Fitted = 32, MostLowBits = 14;
+    const int MostLowBits = 14;
 
-    /// <param name="width">bits in a sample</param>
+    /// <summary>The format's numbers for a channel that isn't packed, and for one with weights.</summary>
+    const int Plain = 1, Fitted = 32;
+
+    /// <param name="width">Bits in a sample.</param>
     public static void Put(BitWriter bits, ReadOnlySpan<int> samples, int width)
     {
         // Only a file's last block can be of an odd length, or too short.

@@ -1,6 +1,7 @@
 namespace Tarnwel.Sound.Music;
 
-// Accompaniments that follow from the chords. Their patterns run on from chord to chord; each sign stands for a step in beats.
+// Accompaniments that follow from the chords. A pattern runs on from chord to chord; each of its signs lasts "step" beats, and a
+// note rings for "ring" beats.
 public sealed partial class Harmony
 {
     /// <summary>Long chords for pads.</summary>

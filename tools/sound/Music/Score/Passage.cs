@@ -15,6 +15,7 @@ public sealed class Passage(string name, Harmony harmony)
     /// <summary>How much longer its beats are than the piece's.</summary>
     public double Breadth { get; init; } = 1;
 
+    /// <summary>Gives an instrument notes, louder or softer by a factor, that begin in a bar counted from 0.</summary>
     public Passage Play(Instrument instrument, IEnumerable<Note> notes, double force = 1, double bar = 0)
     {
         if (!Parts.TryGetValue(instrument, out var part)) Parts[instrument] = part = [];
@@ -22,6 +23,7 @@ public sealed class Passage(string name, Harmony harmony)
         return this;
     }
 
+    /// <summary>Plays notes that belong to the tune.</summary>
     public Passage Lead(Instrument instrument, IEnumerable<Note> notes, double force = 1, double bar = 0)
     {
         Tune.AddRange(Placed(notes, force, bar));

@@ -30,5 +30,6 @@ public sealed record Piece(string Pack, string Name, double Tempo, string Scale)
     /// <summary>A loop that begins from silence, so it must end in a break.</summary>
     public Piece Round(Passage[] loop, Passage[] whole) => this with { Loop = loop, Whole = whole };
 
+    /// <summary>A full version only.</summary>
     public Piece Song(params Passage[] whole) => this with { Whole = whole };
 }

@@ -22,51 +22,54 @@ public static class Callsign
     static readonly Harmony MessageChords = Harmony.Of(4, "Bm | Gmaj7 | D | A | Bm | Gmaj7 | Em7 | F#m7");
     static readonly Harmony ReplyChords = Harmony.Of(4, "G | A | F#m7 | Bm | Em7 | A | D | F#sus4 F#");
 
-    public static Piece Piece => new Piece("beacon", "callsign", 100, "B C# D E F# G A") { Room = Ether }
+    public static Piece Piece => new Piece("beacon", "callsign", Tempo: 100, "B C# D E F# G A") { Room = Ether }
         .Round([Tuning(), Sent(), Answered(), Again(), Listening()], [Tuning(), Sent(), Answered(), Again(), SignOff()]);
 
     static Passage Tuning()
     {
         var chords = Harmony.Of(4, "Bm | Bm | Gmaj7 | F#m7");
-        return Sequence("tuning", chords, 0.6, 0.8).Play(Morse, Melody(Key)).Play(Morse, Melody(Key), bar: 2)
-            .Play(Mains, chords.Walk("1--1--1.", 0.5), 0.7);
+        return Sequence("tuning", chords, from: 0.6, to: 0.8).Play(Morse, Melody(Key)).Play(Morse, Melody(Key), bar: 2)
+            .Play(Mains, chords.Walk("1--1--1.", step: 0.5), force: 0.7);
     }
 
-    static Passage Sent() => Pulse(Sequence("sent", MessageChords, 0.7, 0.7), "X.......x.......").Lead(Carrier, Message, 0.8);
+    static Passage Sent() => Pulse(Sequence("sent", MessageChords, from: 0.7, to: 0.7), "X.......x.......")
+        .Lead(Carrier, Message, force: 0.8);
 
-    static Passage Answered() => Pulse(Sequence("answered", ReplyChords, 0.7, 0.9), "X...x...X...x...")
-        .Lead(Carrier, Reply, 0.85)
-        .Hit(Relay, "..x.", 0.5);
+    static Passage Answered() => Pulse(Sequence("answered", ReplyChords, from: 0.7, to: 0.9), "X...x...X...x...")
+        .Lead(Carrier, Reply, force: 0.85)
+        .Hit(Relay, "..x.", step: 0.5);
 
-    static Passage Again() => Pulse(Sequence("again", MessageChords, 0.9, 0.65), "X.....x.X.......")
-        .Lead(Carrier, Message, 0.85).Second(Carrier, 0.5)
-        .Hit(Relay, "..x...x...x...xo", 0.5)
+    static Passage Again() => Pulse(Sequence("again", MessageChords, from: 0.9, to: 0.65), "X.....x.X.......")
+        .Lead(Carrier, Message, force: 0.85).Second(Carrier, force: 0.5)
+        .Hit(Relay, "..x...x...x...xo", step: 0.5)
         .Play(Morse, Melody(Key), bar: 1).Play(Morse, Melody(Key), bar: 5);
 
     static Passage Listening()
     {
         var chords = Harmony.Of(4, "Bm | Bm");
-        return Sequence("listening", chords, 0.65, 0.2).Play(Morse, Melody(Key)).Play(Mains, chords.Bass(), 0.7).Break(1.5);
+        return Sequence("listening", chords, from: 0.65, to: 0.2).Play(Morse, Melody(Key)).Play(Mains, chords.Bass(), force: 0.7)
+            .Break(1.5);
     }
 
     static Passage SignOff()
     {
         var chords = Harmony.Of(4, "Gmaj7 | Em7 | Bm | Bm");
-        return Sequence("sign off", chords, 0.75, 0.1)
-            .Lead(Carrier, "D5:1.5 D5:.5 G4:2 | B4:1 D5 E5 C#5 | B4:4 | -:4", 0.65)
-            .Play(Mains, chords.Bass().Swell(0.7, 0.3))
-            .Play(Morse, Melody(Key), 0.8, bar: 3);
+        return Sequence("sign off", chords, from: 0.75, to: 0.1)
+            .Lead(Carrier, "D5:1.5 D5:.5 G4:2 | B4:1 D5 E5 C#5 | B4:4 | -:4", force: 0.65)
+            .Play(Mains, chords.Bass().Swell(from: 0.7, to: 0.3))
+            .Play(Morse, Melody(Key), force: 0.8, bar: 3);
     }
 
     static Passage Sequence(string name, Harmony chords, double from, double to)
     {
-        var steps = chords.Broken(0.25, 0.2, 0, 3, 6, -1, 4, 2, 7, -1, 0, 3, 5, 4, -1, 8, 2, 6).Swell(from, to).ToList();
-        return new Passage(name, chords).Play(Sequencer, steps).Play(Repeater, steps, 0.45, Delay)
-            .Play(Valves, chords.Held(), 0.7);
+        var steps = chords.Broken(step: 0.25, ring: 0.2, 0, 3, 6, -1, 4, 2, 7, -1, 0, 3, 5, 4, -1, 8, 2, 6).Swell(from, to)
+            .ToList();
+        return new Passage(name, chords).Play(Sequencer, steps).Play(Repeater, steps, force: 0.45, Delay)
+            .Play(Valves, chords.Held(), force: 0.7);
     }
 
     static Passage Pulse(Passage passage, string kick) => passage
-        .Play(Mains, passage.Harmony.Walk("11811181", 0.5), 0.75)
-        .Hit(Kick, kick, 0.25, 0.8)
-        .Hit(Crackle, "o.x.o.xo", 0.25);
+        .Play(Mains, passage.Harmony.Walk("11811181", step: 0.5), force: 0.75)
+        .Hit(Kick, kick, step: 0.25, force: 0.8)
+        .Hit(Crackle, "o.x.o.xo", step: 0.25);
 }

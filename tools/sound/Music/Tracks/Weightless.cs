@@ -15,28 +15,30 @@ public static class Weightless
     static readonly Harmony DriftChords = Harmony.Of(4, "Fmaj7 | G/F | Em7 | Am | Dm7 | G | Cmaj7 | C/E");
     static readonly Harmony SunriseChords = Harmony.Of(4, "Am | Fmaj7 | C | G | Dm7 | Am | Fmaj7 | Gsus4 G");
 
-    public static Piece Piece => new Piece("orbit", "weightless", 58, "F G A B C D E") { Room = Vault }
+    public static Piece Piece => new Piece("orbit", "weightless", Tempo: 58, "F G A B C D E") { Room = Vault }
         .Song(Stars(), Adrift(), Rim(), Below(), Gone());
 
     static Passage Stars()
     {
         var chords = Harmony.Of(4, "Fadd9 | G/F | Fadd9 | G/F");
         return new Passage("stars", chords)
-            .Play(Glass, chords.Broken(1, 1, 5, 8, 6, -1, 7, 8, -1, 6), 0.9)
-            .Play(Organ, chords.Held().Swell(0.6, 0.8))
-            .Play(Pedal, chords.Bass(), 0.6);
+            .Play(Glass, chords.Broken(step: 1, ring: 1, 5, 8, 6, -1, 7, 8, -1, 6), force: 0.9)
+            .Play(Organ, chords.Held().Swell(from: 0.6, to: 0.8))
+            .Play(Pedal, chords.Bass(), force: 0.6);
     }
 
-    static Passage Adrift() => Voices("adrift", DriftChords, 0.6).Lead(Soprano, Drift, 0.7);
+    static Passage Adrift() => Voices("adrift", DriftChords, force: 0.6).Lead(Soprano, Drift, force: 0.7);
 
-    static Passage Rim() => Voices("rim", SunriseChords, 0.75)
-        .Lead(Soprano, Sunrise, 0.8).Second(Soprano, 0.45)
-        .Play(Organ, SunriseChords.Held().Swell(0.5, 0.9))
-        .Play(Glass, SunriseChords.Broken(0.5, 1, 5, 6, 7, 8, -1, 7, -1, 6), 0.5);
+    static Passage Rim() => Voices("rim", SunriseChords, force: 0.75)
+        .Lead(Soprano, Sunrise, force: 0.8).Second(Soprano, force: 0.45)
+        .Play(Organ, SunriseChords.Held().Swell(from: 0.5, to: 0.9))
+        .Play(Glass, SunriseChords.Broken(step: 0.5, ring: 1, 5, 6, 7, 8, -1, 7, -1, 6), force: 0.5);
 
-    static Passage Below() => Voices("below", DriftChords, 0.6).Lead(Glass, Drift, 1, 12).Join(Soprano, 0.45, -12);
+    static Passage Below() => Voices("below", DriftChords, force: 0.6).Lead(Glass, Drift, force: 1, transpose: 12)
+        .Join(Soprano, force: 0.45, transpose: -12);
 
-    static Passage Gone() => Voices("gone", Harmony.Of(4, "G/F | Fadd9"), 0.5).Lead(Glass, "D6:1 B5 G5:2 | A5:4", 0.8);
+    static Passage Gone() => Voices("gone", Harmony.Of(4, "G/F | Fadd9"), force: 0.5)
+        .Lead(Glass, "D6:1 B5 G5:2 | A5:4", force: 0.8);
 
     static Passage Voices(string name, Harmony chords, double force) =>
         new Passage(name, chords).Play(Choir, chords.Held(), force).Play(Pedal, chords.Bass(), force);

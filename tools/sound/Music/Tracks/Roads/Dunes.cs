@@ -18,20 +18,20 @@ public static class Dunes
     static readonly Harmony CaravanChords = Harmony.Of(4, "A | A | Bb | A | Gm | Gm | Bb | A");
     static readonly Harmony MirageChords = Harmony.Of(4, "Dm | Dm | Gm | A | Dm | Bb | Gm | A");
 
-    public static Piece Piece => new Piece("roads", "dunes", 100, "A Bb C# D E F G") { Room = Camp }.Song(
+    public static Piece Piece => new Piece("roads", "dunes", Tempo: 100, "A Bb C# D E F G") { Room = Camp }.Song(
         Sway("far off", Harmony.Of(4, "A | A | Bb | A")),
-        Sway("caravan", CaravanChords).Lead(Dulcimer, Rolled(Melody(Caravan), 0.125, 2), 0.85),
-        Bells(Sway("nearer", CaravanChords)).Lead(Fiddle, Caravan, 0.8).Join(Picked, 0.6, -12),
-        Sway("mirage", MirageChords).Lead(Flute, Mirage, 0.8).Play(Bellows, MirageChords.Held(), 0.6),
-        Bells(Sway("passing", CaravanChords)).Lead(Dulcimer, Rolled(Melody(Caravan), 0.125, 2), 0.85)
-            .Play(Flute, Melody(Caravan, 12), 0.5),
+        Sway("caravan", CaravanChords).Lead(Dulcimer, Rolled(Melody(Caravan), step: 0.125, from: 2), force: 0.85),
+        Bells(Sway("nearer", CaravanChords)).Lead(Fiddle, Caravan, force: 0.8).Join(Picked, force: 0.6, transpose: -12),
+        Sway("mirage", MirageChords).Lead(Flute, Mirage, force: 0.8).Play(Bellows, MirageChords.Held(), force: 0.6),
+        Bells(Sway("passing", CaravanChords)).Lead(Dulcimer, Rolled(Melody(Caravan), step: 0.125, from: 2), force: 0.85)
+            .Play(Flute, Melody(Caravan, transpose: 12), force: 0.5),
         RoadEnding.Of(4, "Bb | A", Dulcimer, "F5:.5 E5 D5:1 D5:.5 C#5 Bb4:1 | A4:4"));
 
     static Passage Sway(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Guitar, chords.Broken(0.5, 0.5, 0, 2, -1, 2, 0, -1, 3, 1), 0.8)
-        .Play(Gut, chords.Walk("1--.1-5.", 0.5), 0.7)
-        .Hit(Skin, "X...x...", 0.5, 0.8)
-        .Hit(Slap, "..x...x.....x.oo..x...x...o.x.o.", 0.25, 0.9);
+        .Play(Guitar, chords.Broken(step: 0.5, ring: 0.5, 0, 2, -1, 2, 0, -1, 3, 1), force: 0.8)
+        .Play(Gut, chords.Walk("1--.1-5.", step: 0.5), force: 0.7)
+        .Hit(Skin, "X...x...", step: 0.5, force: 0.8)
+        .Hit(Slap, "..x...x.....x.oo..x...x...o.x.o.", step: 0.25, force: 0.9);
 
-    static Passage Bells(Passage passage) => passage.Hit(Jingles, "xoxo", 0.5, 0.8);
+    static Passage Bells(Passage passage) => passage.Hit(Jingles, "xoxo", step: 0.5, force: 0.8);
 }

@@ -15,15 +15,20 @@ public static class Frost
     static readonly Harmony SettledChords = Harmony.Of(3, "Am | Em/G | Fmaj7 | C | Dm | Am/E | E7 | Am");
     static readonly Harmony StoveChords = Harmony.Of(3, "F | G | C | Am | Dm7 | G7 | C | E7");
 
-    public static Piece Piece => new Piece("roads", "frost", 80, "A B C D E F G") { Room = Camp with { Decay = 2.8 } }.Song(
-        Hush("cold", Harmony.Of(3, "Am | Fmaj7 | Am | Esus4")).Hit(Jingles, "xooo........", 0.25, 0.8),
-        Hush("falling", FallingChords).Lead(Dulcimer, Falling, 0.7),
-        Hush("settled", SettledChords).Lead(Dulcimer, Settled, 0.7).Second(Flute, 0.45, -12),
-        Hush("stove", StoveChords).Lead(Fiddle, Stove, 0.75, -12).Play(Bellows, StoveChords.Held(), 0.55),
-        Hush("night", SettledChords).Lead(Flute, Settled, 0.7, -12).Join(Dulcimer, 0.7, 12).Hit(Jingles, "x.o.o.", 0.5, 0.7),
+    public static Piece Piece => new Piece("roads", "frost", Tempo: 80, "A B C D E F G")
+    {
+        Room = Camp with { Decay = 2.8 },
+    }.Song(
+        Hush("cold", Harmony.Of(3, "Am | Fmaj7 | Am | Esus4")).Hit(Jingles, "xooo........", step: 0.25, force: 0.8),
+        Hush("falling", FallingChords).Lead(Dulcimer, Falling, force: 0.7),
+        Hush("settled", SettledChords).Lead(Dulcimer, Settled, force: 0.7).Second(Flute, force: 0.45, transpose: -12),
+        Hush("stove", StoveChords).Lead(Fiddle, Stove, force: 0.75, transpose: -12)
+            .Play(Bellows, StoveChords.Held(), force: 0.55),
+        Hush("night", SettledChords).Lead(Flute, Settled, force: 0.7, transpose: -12).Join(Dulcimer, force: 0.7, transpose: 12)
+            .Hit(Jingles, "x.o.o.", step: 0.5, force: 0.7),
         RoadEnding.Of(3, "Dm | Am", Dulcimer, "D6:1 A5 F5 | E5:3"));
 
     static Passage Hush(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Guitar, chords.Broken(0.5, 2, 0, 2, 4, -1, 3, -1), 0.65)
-        .Play(Gut, chords.Bass(), 0.5);
+        .Play(Guitar, chords.Broken(step: 0.5, ring: 2, 0, 2, 4, -1, 3, -1), force: 0.65)
+        .Play(Gut, chords.Bass(), force: 0.5);
 }

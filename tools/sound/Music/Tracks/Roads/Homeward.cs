@@ -15,23 +15,24 @@ public static class Homeward
     static readonly Harmony VerseChords = Harmony.Of(4, "D | F#m | G | D | Bm | F#m | Em7 | A");
     static readonly Harmony ChorusChords = Harmony.Of(4, "G | A | F#7 | Bm | G | D/A | Em7 A7 | D");
 
-    public static Piece Piece => new Piece("roads", "homeward", 88, "D E F# G A B C#") { Room = Camp }.Song(
+    public static Piece Piece => new Piece("roads", "homeward", Tempo: 88, "D E F# G A B C#") { Room = Camp }.Song(
         Strum("turning back", Harmony.Of(4, "D | G A")),
-        Strum("verse", VerseChords).Lead(Squeezebox, Verse, 0.8),
-        Stamp(Strum("chorus", ChorusChords)).Lead(Fiddle, Chorus, 0.8).Play(Bellows, ChorusChords.Held(), 0.55),
+        Strum("verse", VerseChords).Lead(Squeezebox, Verse, force: 0.8),
+        Stamp(Strum("chorus", ChorusChords)).Lead(Fiddle, Chorus, force: 0.8).Play(Bellows, ChorusChords.Held(), force: 0.55),
         Lamps(),
-        Stamp(Strum("gate", ChorusChords)).Lead(Flute, Chorus, 0.8).Join(Squeezebox, 0.7, -12).Second(Fiddle, 0.6),
+        Stamp(Strum("gate", ChorusChords)).Lead(Flute, Chorus, force: 0.8).Join(Squeezebox, force: 0.7, transpose: -12)
+            .Second(Fiddle, force: 0.6),
         RoadEnding.Of(4, "D G | A D", Dulcimer, "D5:1.5 A5:.5 G5:2 | E5:2 F#5"));
 
     static Passage Lamps() => new Passage("lamps", VerseChords)
-        .Lead(Dulcimer, Verse, 0.75, 12).Second(Flute, 0.45)
-        .Play(Guitar, VerseChords.Broken(0.5, 1.5, 0, 2, 3, 4), 0.7)
-        .Play(Gut, VerseChords.Bass(), 0.65);
+        .Lead(Dulcimer, Verse, force: 0.75, transpose: 12).Second(Flute, force: 0.45)
+        .Play(Guitar, VerseChords.Broken(step: 0.5, ring: 1.5, 0, 2, 3, 4), force: 0.7)
+        .Play(Gut, VerseChords.Bass(), force: 0.65);
 
     static Passage Strum(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Strummed, chords.Struck("X.xo.oxo", 0.5, 0.8, 0.02), 0.85)
-        .Play(Gut, chords.Walk("1--11-5-", 0.5), 0.7);
+        .Play(Strummed, chords.Struck("X.xo.oxo", step: 0.5, ring: 0.8, spread: 0.02), force: 0.85)
+        .Play(Gut, chords.Walk("1--11-5-", step: 0.5), force: 0.7);
 
     static Passage Stamp(Passage passage) =>
-        passage.Hit(Skin, "X...xo..", 0.5, 0.7).Hit(Jingles, ".x", 1).Hit(Slap, ".x", 1, 0.7);
+        passage.Hit(Skin, "X...xo..", step: 0.5, force: 0.7).Hit(Jingles, ".x", step: 1).Hit(Slap, ".x", step: 1, force: 0.7);
 }

@@ -15,18 +15,19 @@ public static class Isles
     static readonly Harmony OarChords = Harmony.Of(3, "D | C | G | D | Bm | C | Am | D");
     static readonly Harmony GullChords = Harmony.Of(3, "G | D/F# | Em | Bm | C | G | Am7 | Asus4");
 
-    public static Piece Piece => new Piece("roads", "isles", 90, "D E F# G A B C") { Room = Camp }.Song(
+    public static Piece Piece => new Piece("roads", "isles", Tempo: 90, "D E F# G A B C") { Room = Camp }.Song(
         Rock("shore", Harmony.Of(3, "D | C/D | D | C/D")),
-        Rock("oars", OarChords).Lead(Flute, Oars, 0.75),
-        Waves(Rock("open water", OarChords)).Lead(Dulcimer, Oars, 0.8).Second(Flute, 0.5),
-        Rock("gulls", GullChords).Lead(Fiddle, Gulls, 0.75).Play(Bellows, GullChords.Held(), 0.55),
-        Waves(Rock("wind", GullChords)).Lead(Flute, Gulls, 0.8).Second(Fiddle, 0.55),
-        Waves(Rock("landing", OarChords)).Lead(Flute, Oars, 0.75).Join(Squeezebox, 0.7, -12),
+        Rock("oars", OarChords).Lead(Flute, Oars, force: 0.75),
+        Waves(Rock("open water", OarChords)).Lead(Dulcimer, Oars, force: 0.8).Second(Flute, force: 0.5),
+        Rock("gulls", GullChords).Lead(Fiddle, Gulls, force: 0.75).Play(Bellows, GullChords.Held(), force: 0.55),
+        Waves(Rock("wind", GullChords)).Lead(Flute, Gulls, force: 0.8).Second(Fiddle, force: 0.55),
+        Waves(Rock("landing", OarChords)).Lead(Flute, Oars, force: 0.75).Join(Squeezebox, force: 0.7, transpose: -12),
         RoadEnding.Of(3, "C | D", Flute, "G5:1 E5:.5 C5:1 E5:.5 | D5:3"));
 
     static Passage Rock(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Guitar, chords.Broken(0.5, 1.5, 0, 1, 3, 4, 3, 2), 0.75)
-        .Play(Gut, chords.Walk("15", 1.5), 0.65);
+        .Play(Guitar, chords.Broken(step: 0.5, ring: 1.5, 0, 1, 3, 4, 3, 2), force: 0.75)
+        .Play(Gut, chords.Walk("15", step: 1.5), force: 0.65);
 
-    static Passage Waves(Passage passage) => passage.Hit(Skin, "x....o", 0.5, 0.8).Hit(Jingles, "...x.o", 0.5, 0.8);
+    static Passage Waves(Passage passage) => passage.Hit(Skin, "x....o", step: 0.5, force: 0.8)
+        .Hit(Jingles, "...x.o", step: 0.5, force: 0.8);
 }

@@ -9,8 +9,8 @@ public static class RoadEnding
     {
         var chords = Harmony.Of(barBeats, chordText);
         return new Passage("ending", chords) { Breadth = 1.2 }
-            .Lead(lead, tune, 0.7)
-            .Play(Strummed, chords.Held().Select((note, i) => note with { Beat = note.Beat + i % 4 * 0.08 }), 0.8)
-            .Play(Gut, chords.Bass(), 0.7);
+            .Lead(lead, tune, force: 0.7)
+            .Play(Strummed, chords.Held().Select((note, i) => note with { Beat = note.Beat + i % 4 * 0.08 }), force: 0.8)
+            .Play(Gut, chords.Bass(), force: 0.7);
     }
 }

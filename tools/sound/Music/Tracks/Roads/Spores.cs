@@ -16,24 +16,25 @@ public static class Spores
     static readonly Harmony DropChords = Harmony.Of(5, "Gm | C | Gm | C | Bb | F | C | Gm");
     static readonly Harmony GlowChords = Harmony.Of(5, "Dm | Am | Bb | F | Gm | Dm | C | Dsus4");
 
-    public static Piece Piece => new Piece("roads", "spores", 126, "G A Bb C D E F") { Room = Camp }.Song(
+    public static Piece Piece => new Piece("roads", "spores", Tempo: 126, "G A Bb C D E F") { Room = Camp }.Song(
         Hop("drizzle", Harmony.Of(5, "Gm | C | Gm | C")),
-        Hop("drops", DropChords).Lead(Flute, Drops, 0.85),
-        Patter(Hop("puddles", DropChords)).Lead(Picked, Drops, 0.85).Second(Squeezebox, 0.5),
+        Hop("drops", DropChords).Lead(Flute, Drops, force: 0.85),
+        Patter(Hop("puddles", DropChords)).Lead(Picked, Drops, force: 0.85).Second(Squeezebox, force: 0.5),
         Glowing(),
-        Patter(Hop("shower", DropChords)).Lead(Flute, Drops, 0.8).Join(Dulcimer, 0.6, 12),
+        Patter(Hop("shower", DropChords)).Lead(Flute, Drops, force: 0.8).Join(Dulcimer, force: 0.6, transpose: 12),
         RoadEnding.Of(5, "C | Gm", Flute, "G4:.5 - C5 - E5:1 G5 A5 | G5:5"));
 
     static Passage Glowing() => new Passage("glow", GlowChords)
-        .Lead(Squeezebox, Glow, 0.75)
-        .Play(Dulcimer, GlowChords.Broken(0.5, 0.5, 5, 7, 8, 6, 7, -1, 8, 6, 7, -1), 0.45)
-        .Play(Gut, GlowChords.Walk("1--5-", 1), 0.7)
-        .Hit(Skin, "x..o.", 1, 0.7);
+        .Lead(Squeezebox, Glow, force: 0.75)
+        .Play(Dulcimer, GlowChords.Broken(step: 0.5, ring: 0.5, 5, 7, 8, 6, 7, -1, 8, 6, 7, -1), force: 0.45)
+        .Play(Gut, GlowChords.Walk("1--5-", step: 1), force: 0.7)
+        .Hit(Skin, "x..o.", step: 1, force: 0.7);
 
     static Passage Hop(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Strummed, chords.Struck(".x..x...x.", 0.5, 0.3, 0.015), 1.2)
-        .Play(Gut, chords.Walk("1-.8-.5-..", 0.5), 0.8)
-        .Hit(Slap, "..o..o..xo", 0.5);
+        .Play(Strummed, chords.Struck(".x..x...x.", step: 0.5, ring: 0.3, spread: 0.015), force: 1.2)
+        .Play(Gut, chords.Walk("1-.8-.5-..", step: 0.5), force: 0.8)
+        .Hit(Slap, "..o..o..xo", step: 0.5);
 
-    static Passage Patter(Passage passage) => passage.Hit(Skin, "X..x..x...", 0.5, 0.65).Hit(Jingles, "....x", 1);
+    static Passage Patter(Passage passage) => passage.Hit(Skin, "X..x..x...", step: 0.5, force: 0.65)
+        .Hit(Jingles, "....x", step: 1);
 }

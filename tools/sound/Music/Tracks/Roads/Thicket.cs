@@ -15,28 +15,28 @@ public static class Thicket
     static readonly Harmony RunChords = Harmony.Of(4, "Bm | Bm | A | A | Bm | G | A | Bm");
     static readonly Harmony ClearingChords = Harmony.Of(4, "D | D | G | D | Em | Bm | G | F#m");
 
-    public static Piece Piece => new Piece("roads", "thicket", 164, "B C# D E F# G A") { Room = Camp, Swing = 0.04 }.Song(
+    public static Piece Piece => new Piece("roads", "thicket", Tempo: 164, "B C# D E F# G A") { Room = Camp, Swing = 0.04 }.Song(
         Trot("edge", Harmony.Of(4, "Bm | Bm | G | A")),
-        Trot("run", RunChords).Lead(Fiddle, Run, 0.8),
+        Trot("run", RunChords).Lead(Fiddle, Run, force: 0.8),
         Chase(),
-        Gallop("clearing", ClearingChords).Lead(Flute, Clearing, 0.85),
+        Gallop("clearing", ClearingChords).Lead(Flute, Clearing, force: 0.85),
         Breather(),
-        Trot("brook", RunChords).Lead(Dulcimer, Run, 0.75),
-        Gallop("sunlight", ClearingChords).Lead(Fiddle, Clearing, 0.85).Second(Squeezebox, 0.6),
+        Trot("brook", RunChords).Lead(Dulcimer, Run, force: 0.75),
+        Gallop("sunlight", ClearingChords).Lead(Fiddle, Clearing, force: 0.85).Second(Squeezebox, force: 0.6),
         Chase(),
         RoadEnding.Of(4, "A | Bm", Fiddle, "E5:.5 F#5 E5 D5 C#5:1 A4 | B4:4"));
 
-    static Passage Chase() => Gallop("chase", RunChords).Lead(Fiddle, Run, 0.8).Join(Picked, 0.6, -12);
+    static Passage Chase() => Gallop("chase", RunChords).Lead(Fiddle, Run, force: 0.8).Join(Picked, force: 0.6, transpose: -12);
 
     static Passage Breather() => new Passage("breather", ClearingChords)
-        .Lead(Picked, Clearing, 0.85, -12)
-        .Play(Bellows, ClearingChords.Held(), 0.7)
-        .Play(Gut, ClearingChords.Bass(), 0.7);
+        .Lead(Picked, Clearing, force: 0.85, transpose: -12)
+        .Play(Bellows, ClearingChords.Held(), force: 0.7)
+        .Play(Gut, ClearingChords.Bass(), force: 0.7);
 
     static Passage Trot(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Gut, chords.Walk("1.5.", 1), 0.85)
-        .Play(Strummed, chords.Struck("..x...xo", 0.5, 0.6, 0.025), 1.1);
+        .Play(Gut, chords.Walk("1.5.", step: 1), force: 0.85)
+        .Play(Strummed, chords.Struck("..x...xo", step: 0.5, ring: 0.6, spread: 0.025), force: 1.1);
 
     static Passage Gallop(string name, Harmony chords) =>
-        Trot(name, chords).Hit(Skin, "X.oox.oo", 0.5, 0.6).Hit(Jingles, ".x", 1, 0.9);
+        Trot(name, chords).Hit(Skin, "X.oox.oo", step: 0.5, force: 0.6).Hit(Jingles, ".x", step: 1, force: 0.9);
 }

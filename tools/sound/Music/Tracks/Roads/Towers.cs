@@ -17,26 +17,27 @@ public static class Towers
 
     static readonly Synth.Space Ballroom = Camp with { Size = 1.5, Decay = 2.3 };
 
-    public static Piece Piece => new Piece("roads", "towers", 104, "D E F G A Bb C") { Room = Ballroom }.Song(
+    public static Piece Piece => new Piece("roads", "towers", Tempo: 104, "D E F G A Bb C") { Room = Ballroom }.Song(
         Dip("stairs", Harmony.Of(4, "Dm | C | Bb | A7")),
-        Dip("tango", TangoChords).Lead(Squeezebox, Tango, 0.8, -12),
-        Dip("partner", TangoChords).Lead(Fiddle, Tango, 0.8).Second(Squeezebox, 0.5).Hit(Slap, "...ox.x.", 0.5),
+        Dip("tango", TangoChords).Lead(Squeezebox, Tango, force: 0.8, transpose: -12),
+        Dip("partner", TangoChords).Lead(Fiddle, Tango, force: 0.8).Second(Squeezebox, force: 0.5)
+            .Hit(Slap, "...ox.x.", step: 0.5),
         Remembered(),
-        Stride("last dance", TangoChords).Lead(Squeezebox, Tango, 0.85).Join(Fiddle, 0.6, -12),
+        Stride("last dance", TangoChords).Lead(Squeezebox, Tango, force: 0.85).Join(Fiddle, force: 0.6, transpose: -12),
         RoadEnding.Of(4, "Gm A7 | Dm", Squeezebox, "Bb4:.5 A4 G4 F4 E4:1 C#4 | D4:4"));
 
     static Passage Remembered() => new Passage("lights", LightChords)
-        .Lead(Picked, Lights, 0.9)
-        .Play(Bellows, LightChords.Held(), 0.7)
-        .Play(Gut, LightChords.Walk("1--5--8-", 0.5), 0.7);
+        .Lead(Picked, Lights, force: 0.9)
+        .Play(Bellows, LightChords.Held(), force: 0.7)
+        .Play(Gut, LightChords.Walk("1--5--8-", step: 0.5), force: 0.7);
 
     static Passage Dip(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Gut, chords.Walk("1--58.5.", 0.5), 0.8)
-        .Play(Strummed, chords.Struck("x..ox.x.", 0.5, 0.4, 0.012));
+        .Play(Gut, chords.Walk("1--58.5.", step: 0.5), force: 0.8)
+        .Play(Strummed, chords.Struck("x..ox.x.", step: 0.5, ring: 0.4, spread: 0.012));
 
     static Passage Stride(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Gut, chords.Walk("1.5.1.5.", 0.5), 0.85)
-        .Play(Strummed, chords.Struck("X.x.X.xo", 0.5, 0.4, 0.012), 0.9)
-        .Play(Bellows, chords.Struck("X.x.", 0.5, 0.3))
-        .Hit(Skin, "x......o", 0.5, 0.8);
+        .Play(Gut, chords.Walk("1.5.1.5.", step: 0.5), force: 0.85)
+        .Play(Strummed, chords.Struck("X.x.X.xo", step: 0.5, ring: 0.4, spread: 0.012), force: 0.9)
+        .Play(Bellows, chords.Struck("X.x.", step: 0.5, ring: 0.3))
+        .Hit(Skin, "x......o", step: 0.5, force: 0.8);
 }

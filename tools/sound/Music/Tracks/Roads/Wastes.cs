@@ -17,16 +17,18 @@ public static class Wastes
     static readonly Harmony DustChords = Harmony.Of(4, "Em | G | A | Em | G | D | Bm | Em");
     static readonly Harmony HorizonChords = Harmony.Of(4, "A | Em | A | Bm | G | D | A | Bsus4 Bm");
 
-    public static Piece Piece => new Piece("roads", "wastes", 72, "E F# G A B C# D") { Room = Camp, Swing = 0.06 }.Song(
+    public static Piece Piece => new Piece("roads", "wastes", Tempo: 72, "E F# G A B C# D") { Room = Camp, Swing = 0.06 }.Song(
         Picking("setting out", Harmony.Of(4, "Em | A")),
-        Picking("dust", DustChords).Lead(Picked, Dust, 0.85),
-        Hooves(Picking("horizon", HorizonChords)).Lead(Flute, Horizon, 0.75).Play(Bellows, HorizonChords.Held(), 0.55),
-        Hooves(Picking("evening", DustChords)).Lead(Squeezebox, Dust, 0.8).Second(Fiddle, 0.45),
+        Picking("dust", DustChords).Lead(Picked, Dust, force: 0.85),
+        Hooves(Picking("horizon", HorizonChords)).Lead(Flute, Horizon, force: 0.75)
+            .Play(Bellows, HorizonChords.Held(), force: 0.55),
+        Hooves(Picking("evening", DustChords)).Lead(Squeezebox, Dust, force: 0.8).Second(Fiddle, force: 0.45),
         RoadEnding.Of(4, "A | Em", Picked, "-:1 A4:.5 B4 C#5:1 A4 | E4:4"));
 
     static Passage Picking(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Guitar, chords.Broken(0.5, 1.5, 0, 3, 1, 4, 0, 3, 2, 4), 0.7)
-        .Play(Gut, chords.Walk("1--5", 1), 0.65);
+        .Play(Guitar, chords.Broken(step: 0.5, ring: 1.5, 0, 3, 1, 4, 0, 3, 2, 4), force: 0.7)
+        .Play(Gut, chords.Walk("1--5", step: 1), force: 0.65);
 
-    static Passage Hooves(Passage passage) => passage.Hit(Skin, "x..o....", 0.5, 0.8).Hit(Jingles, "....x...", 0.5, 0.7);
+    static Passage Hooves(Passage passage) => passage.Hit(Skin, "x..o....", step: 0.5, force: 0.8)
+        .Hit(Jingles, "....x...", step: 0.5, force: 0.7);
 }

@@ -18,43 +18,44 @@ public static class Crown
     static readonly Harmony ShutChords = Harmony.Of(3, "G | D/F# | Em | Bm | C | G/D | D7 | G");
     static readonly Harmony LeafChords = Harmony.Of(3, "Em | C | G | D | Em | A/C# | C | D");
 
-    public static Piece Piece => new Piece("tarnwel", "crown", 84, "G A B C D E F#")
+    public static Piece Piece => new Piece("tarnwel", "crown", Tempo: 84, "G A B C D E F#")
         .Suite([Seed(), Turn()], [Roots(), Boughs(), Top(), Blossom(), Turn()], Still());
 
     static Passage Seed()
     {
         var chords = Harmony.Of(3, "G | C/G | G | Em");
-        return Sway("seed", chords, 0.5).Lead(Glint, "B4:2 D5:1 | E5:3 | D5:2 G5:1 | B5:3", 0.7);
+        return Sway("seed", chords, force: 0.5).Lead(Glint, "B4:2 D5:1 | E5:3 | D5:2 G5:1 | B5:3", force: 0.7);
     }
 
-    static Passage Roots() => Sway("roots", OpenChords, 0.5).Lead(Bow, Open, 0.85);
+    static Passage Roots() => Sway("roots", OpenChords, force: 0.5).Lead(Bow, Open, force: 0.85);
 
-    static Passage Boughs() => Sway("boughs", ShutChords, 0.55).Lead(Reed, Shut, 0.62, 12).Second(Bow, 0.55, -12);
+    static Passage Boughs() => Sway("boughs", ShutChords, force: 0.55).Lead(Reed, Shut, force: 0.62, transpose: 12)
+        .Second(Bow, force: 0.55, transpose: -12);
 
-    static Passage Top() => Sway("top", LeafChords, 0.6)
-        .Lead(Strings, Melody(Leaves).Swell(0.7, 0.85)).Second(Horn, 0.45, -12)
-        .Hit(Heart, "x..", 1, 0.6);
+    static Passage Top() => Sway("top", LeafChords, force: 0.6)
+        .Lead(Strings, Melody(Leaves).Swell(from: 0.7, to: 0.85)).Second(Horn, force: 0.45, transpose: -12)
+        .Hit(Heart, "x..", step: 1, force: 0.6);
 
-    static Passage Blossom() => Sway("blossom", ShutChords, 0.6)
-        .Lead(Strings, Shut, 0.75, 12).Join(Horn, 0.7)
-        .Play(Felt, ShutChords.Broken(1, 1.5, -1, 7, 8), 0.5)
-        .Hit(Heart, "x..", 1, 0.5);
+    static Passage Blossom() => Sway("blossom", ShutChords, force: 0.6)
+        .Lead(Strings, Shut, force: 0.75, transpose: 12).Join(Horn, force: 0.7)
+        .Play(Felt, ShutChords.Broken(step: 1, ring: 1.5, -1, 7, 8), force: 0.5)
+        .Hit(Heart, "x..", step: 1, force: 0.5);
 
     static Passage Turn() =>
-        Sway("turn", Harmony.Of(3, "Cmaj7 | Am7 | D7sus4"), 0.5).Lead(Felt, "E5:1 G5 B5 | C6:2 E5:1 | A5:3", 0.55);
+        Sway("turn", Harmony.Of(3, "Cmaj7 | Am7 | D7sus4"), force: 0.5).Lead(Felt, "E5:1 G5 B5 | C6:2 E5:1 | A5:3", force: 0.55);
 
     static Passage Still()
     {
         var chords = Harmony.Of(3, "G");
         return new Passage("still", chords) { Breadth = 1.4 }
-            .Lead(Felt, "G5:3", 0.55)
-            .Play(Harp, chords.Struck("X", 3, 3, 0.2), 0.5)
-            .Play(Pad, chords.Held(), 0.5)
-            .Play(Bass, chords.Bass(), 0.5);
+            .Lead(Felt, "G5:3", force: 0.55)
+            .Play(Harp, chords.Struck("X", step: 3, ring: 3, spread: 0.2), force: 0.5)
+            .Play(Pad, chords.Held(), force: 0.5)
+            .Play(Bass, chords.Bass(), force: 0.5);
     }
 
     static Passage Sway(string name, Harmony chords, double force) => new Passage(name, chords)
-        .Play(Harp, chords.Broken(0.5, 1.5, 0, 2, 3, 4, 6, 3), force)
+        .Play(Harp, chords.Broken(step: 0.5, ring: 1.5, 0, 2, 3, 4, 6, 3), force)
         .Play(Pad, chords.Held(), force)
         .Play(Bass, chords.Bass(), force);
 }

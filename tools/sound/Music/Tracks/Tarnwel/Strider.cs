@@ -17,49 +17,50 @@ public static class Strider
     static readonly Harmony MarchChords = Harmony.Of(4, "Em | Em | C | D | Em | G | Am | B");
     static readonly Harmony ViewChords = Harmony.Of(4, "G | D/F# | C/E | G/D | C | Am | F#m7b5 | B7");
 
-    public static Piece Piece => new Piece("tarnwel", "strider", 96, "E F# G A B C D")
+    public static Piece Piece => new Piece("tarnwel", "strider", Tempo: 96, "E F# G A B C D")
         .Suite([Start(), Turn()], [Out(), Hill(), Onward(), Turn()], Halt());
 
     static Passage Start()
     {
         var chords = Harmony.Of(4, "Em | Em | Em | Em");
-        return Feet(new Passage("start", chords), 0.6)
-            .Play(Chug, chords.Broken(0.5, 0.4, 0, -1, 0, 1).Swell(0.3, 0.7))
-            .Play(Pad, chords.Held().Swell(0.3, 0.6));
+        return Feet(new Passage("start", chords), force: 0.6)
+            .Play(Chug, chords.Broken(step: 0.5, ring: 0.4, 0, -1, 0, 1).Swell(from: 0.3, to: 0.7))
+            .Play(Pad, chords.Held().Swell(from: 0.3, to: 0.6));
     }
 
-    static Passage Out() => Tread("out", MarchChords, 0.75).Lead(Horn, March, 0.8);
+    static Passage Out() => Tread("out", MarchChords, force: 0.75).Lead(Horn, March, force: 0.8);
 
-    static Passage Hill() => Feet(new Passage("hill", ViewChords), 0.5)
-        .Lead(Reed, View, 0.7).Second(Bow, 0.6, -12)
-        .Play(Harp, ViewChords.Broken(0.5, 1, 0, 2, 4, 6, 7, 6, 4, 2), 0.55)
-        .Play(Pad, ViewChords.Held(), 0.6);
+    static Passage Hill() => Feet(new Passage("hill", ViewChords), force: 0.5)
+        .Lead(Reed, View, force: 0.7).Second(Bow, force: 0.6, transpose: -12)
+        .Play(Harp, ViewChords.Broken(step: 0.5, ring: 1, 0, 2, 4, 6, 7, 6, 4, 2), force: 0.55)
+        .Play(Pad, ViewChords.Held(), force: 0.6);
 
-    static Passage Onward() => Tread("onward", MarchChords, 0.85)
-        .Lead(Strings, March, 0.8, 12).Join(Horn, 0.85, -12)
-        .Hit(Rim, "....x..o....x.oo", 0.25, 0.7);
+    static Passage Onward() => Tread("onward", MarchChords, force: 0.85)
+        .Lead(Strings, March, force: 0.8, transpose: 12).Join(Horn, force: 0.85, transpose: -12)
+        .Hit(Rim, "....x..o....x.oo", step: 0.25, force: 0.7);
 
     static Passage Turn() =>
-        Tread("turn", Harmony.Of(4, "Cmaj7 | B7"), 0.75).Lead(Horn, "G4:1 E4:.75 G4:.25 B4:2 | A4:1 F#4 D#4 -", 0.75);
+        Tread("turn", Harmony.Of(4, "Cmaj7 | B7"), force: 0.75)
+            .Lead(Horn, "G4:1 E4:.75 G4:.25 B4:2 | A4:1 F#4 D#4 -", force: 0.75);
 
     static Passage Halt()
     {
         var chords = Harmony.Of(4, "Em");
         return new Passage("halt", chords) { Breadth = 1.3 }
-            .Lead(Horn, "E4:4", 0.75)
-            .Play(Pad, chords.Held(), 0.6)
-            .Play(Bass, chords.Bass(), 0.7)
-            .Hit(Drum, "X...", 1, 0.8)
-            .Hit(Valve, "..X.", 1);
+            .Lead(Horn, "E4:4", force: 0.75)
+            .Play(Pad, chords.Held(), force: 0.6)
+            .Play(Bass, chords.Bass(), force: 0.7)
+            .Hit(Drum, "X...", step: 1, force: 0.8)
+            .Hit(Valve, "..X.", step: 1);
     }
 
     static Passage Tread(string name, Harmony chords, double force) => Feet(new Passage(name, chords), force)
-        .Play(Chug, chords.Broken(0.25, 0.25, 0, -1, -1, 1, 2, -1, 1, -1), 0.8 * force)
+        .Play(Chug, chords.Broken(step: 0.25, ring: 0.25, 0, -1, -1, 1, 2, -1, 1, -1), 0.8 * force)
         .Play(Pad, chords.Held(), 0.7 * force);
 
     static Passage Feet(Passage passage, double force) => passage
-        .Play(Bass, passage.Harmony.Walk("1-5-", 1), 0.85 * force)
-        .Hit(Drum, "X.x.", 1, 0.85 * force)
-        .Hit(Clank, "..o...x.", 1, force)
-        .Hit(Valve, "..x...xo", 0.5, force);
+        .Play(Bass, passage.Harmony.Walk("1-5-", step: 1), 0.85 * force)
+        .Hit(Drum, "X.x.", step: 1, 0.85 * force)
+        .Hit(Clank, "..o...x.", step: 1, force)
+        .Hit(Valve, "..x...xo", step: 0.5, force);
 }

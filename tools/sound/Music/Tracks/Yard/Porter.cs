@@ -16,36 +16,37 @@ public static class Porter
         Harmony.Of(3, "F | F/A | Bb | F | Gm | C7 | F | C | F | F7 | Bb | Gm | F/C | C7 | F | F");
     static readonly Harmony UphillChords = Harmony.Of(3, "Dm | Am | Bb | F | Gm | Dm | G7 | C7");
 
-    public static Piece Piece => new Piece("yard", "porter", 138, "F G A Bb C D E") { Room = Porch }
+    public static Piece Piece => new Piece("yard", "porter", Tempo: 138, "F G A Bb C D E") { Room = Porch }
         .Round([Alone(), Climb(), Helped()], [Whistled(), Climb(), Helped(), SetDown()]);
 
-    static Passage Alone() => Steps("alone", WaltzChords).Lead(Kalimba, Waltz, 0.85);
+    static Passage Alone() => Steps("alone", WaltzChords).Lead(Kalimba, Waltz, force: 0.85);
 
-    static Passage Whistled() => Steps("whistled", WaltzChords).Lead(Whistle, Waltz, 0.75, 12).Hit(Woodblock, ".oo...", 1);
+    static Passage Whistled() => Steps("whistled", WaltzChords).Lead(Whistle, Waltz, force: 0.75, transpose: 12)
+        .Hit(Woodblock, ".oo...", step: 1);
 
     static Passage Climb() => new Passage("climb", UphillChords)
-        .Lead(Vibes, Uphill, 0.85)
-        .Play(Mallets, UphillChords.Broken(0.5, 0.5, 0, 2, 3, 4, 3, 2), 0.9)
-        .Play(Upright, UphillChords.Walk("1-5", 1), 0.75)
-        .Hit(Crate, "x..", 1, 0.7);
+        .Lead(Vibes, Uphill, force: 0.85)
+        .Play(Mallets, UphillChords.Broken(step: 0.5, ring: 0.5, 0, 2, 3, 4, 3, 2), force: 0.9)
+        .Play(Upright, UphillChords.Walk("1-5", step: 1), force: 0.75)
+        .Hit(Crate, "x..", step: 1, force: 0.7);
 
     static Passage Helped() => Steps("helped", WaltzChords)
-        .Lead(Kalimba, Waltz, 0.9).Second(Marimba, 0.65)
-        .Play(Shimmer, WaltzChords.Held(), 0.5)
-        .Hit(Shaker, "x.oox.", 0.5)
-        .Hit(Crate, "x..", 1, 0.7)
+        .Lead(Kalimba, Waltz, force: 0.9).Second(Marimba, force: 0.65)
+        .Play(Shimmer, WaltzChords.Held(), force: 0.5)
+        .Hit(Shaker, "x.oox.", step: 0.5)
+        .Hit(Crate, "x..", step: 1, force: 0.7)
         .Break(1.5);
 
     static Passage SetDown()
     {
         var chords = Harmony.Of(3, "Bb | C7 | F");
         return new Passage("set down", chords) { Breadth = 1.25 }
-            .Lead(Kalimba, "D5:1 F5 Bb5 | G5:1.5 F5:.5 E5:1 | F5:3", 0.75)
-            .Play(Shimmer, chords.Struck("X", 3, 3, 0.1), 0.8)
-            .Play(Upright, chords.Bass(), 0.7);
+            .Lead(Kalimba, "D5:1 F5 Bb5 | G5:1.5 F5:.5 E5:1 | F5:3", force: 0.75)
+            .Play(Shimmer, chords.Struck("X", step: 3, ring: 3, spread: 0.1), force: 0.8)
+            .Play(Upright, chords.Bass(), force: 0.7);
     }
 
     static Passage Steps(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Upright, chords.Walk("1-.", 1), 0.8)
-        .Play(Mallets, chords.Struck(".xo", 1, 1), 0.85);
+        .Play(Upright, chords.Walk("1-.", step: 1), force: 0.8)
+        .Play(Mallets, chords.Struck(".xo", step: 1, ring: 1), force: 0.85);
 }

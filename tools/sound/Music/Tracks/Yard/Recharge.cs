@@ -17,33 +17,33 @@ public static class Recharge
     static readonly Harmony DozeChords = Harmony.Of(4, "Cmaj7 | Am7 | Dm7 | G7 | Em7 | A7 | Dm7 G7 | C6");
     static readonly Harmony DreamChords = Harmony.Of(4, "Fmaj7 | Fm6 | Em7 | Am7 | D7 | Dm7 | G7sus4 G7 | C6");
 
-    public static Piece Piece => new Piece("yard", "recharge", 78, "C D E F G A B") { Room = Porch, Swing = 0.15 }
+    public static Piece Piece => new Piece("yard", "recharge", Tempo: 78, "C D E F G A B") { Room = Porch, Swing = 0.15 }
         .Round([Dozing(), Dreaming()], [Humming(), Dreaming(), Full()]);
 
     static Passage Dozing() => Brushed("dozing", DozeChords, "1--51-5.")
-        .Lead(Vibes, Doze, 0.8)
-        .Play(Mallets, DozeChords.Struck("x..o....", 0.5, 1), 0.9);
+        .Lead(Vibes, Doze, force: 0.8)
+        .Play(Mallets, DozeChords.Struck("x..o....", step: 0.5, ring: 1), force: 0.9);
 
     static Passage Humming() => Brushed("humming", DozeChords, "1-5-1-3-")
-        .Lead(Kalimba, Doze, 0.8)
-        .Play(Shimmer, DozeChords.Struck("X...x...", 0.5, 1.5, 0.03), 0.8);
+        .Lead(Kalimba, Doze, force: 0.8)
+        .Play(Shimmer, DozeChords.Struck("X...x...", step: 0.5, ring: 1.5, spread: 0.03), force: 0.8);
 
     static Passage Dreaming() => Brushed("dreaming", DreamChords, "1-3-5-8-")
-        .Lead(Whistle, Dream, 0.7).Second(Vibes, 0.5)
-        .Play(Shimmer, DreamChords.Struck("X...x...", 0.5, 2, 0.03), 0.7)
-        .Hit(Woodblock, "......o.", 0.5)
+        .Lead(Whistle, Dream, force: 0.7).Second(Vibes, force: 0.5)
+        .Play(Shimmer, DreamChords.Struck("X...x...", step: 0.5, ring: 2, spread: 0.03), force: 0.7)
+        .Hit(Woodblock, "......o.", step: 0.5)
         .Break(0.75);
 
     static Passage Full()
     {
         var chords = Harmony.Of(4, "Fm6 | Cmaj7");
         return new Passage("full", chords) { Breadth = 1.1 }
-            .Lead(Vibes, "-:.5 D5 F5 Ab5 D6:2 | B5:.5 G5:3.5", 0.7)
-            .Play(Shimmer, chords.Struck("X", 4, 4, 0.1), 0.8)
-            .Play(Upright, chords.Bass(), 0.7);
+            .Lead(Vibes, "-:.5 D5 F5 Ab5 D6:2 | B5:.5 G5:3.5", force: 0.7)
+            .Play(Shimmer, chords.Struck("X", step: 4, ring: 4, spread: 0.1), force: 0.8)
+            .Play(Upright, chords.Bass(), force: 0.7);
     }
 
     static Passage Brushed(string name, Harmony chords, string bass) => new Passage(name, chords)
-        .Play(Upright, chords.Walk(bass, 0.5), 0.7)
-        .Hit(Shaker, "o.xoo.xo", 0.5, 0.9);
+        .Play(Upright, chords.Walk(bass, step: 0.5), force: 0.7)
+        .Hit(Shaker, "o.xoo.xo", step: 0.5, force: 0.9);
 }

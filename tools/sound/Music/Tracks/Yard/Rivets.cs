@@ -16,33 +16,35 @@ public static class Rivets
     static readonly Harmony HammerChords = Harmony.Of(3.5, "Am | Am | D/A | Am | C | G | D | Am");
     static readonly Harmony SparkChords = Harmony.Of(3.5, "Em | D | C | G | Em | D | Am | Em");
 
-    public static Piece Piece => new Piece("yard", "rivets", 132, "A B C D E F# G") { Room = Porch }
+    public static Piece Piece => new Piece("yard", "rivets", Tempo: 132, "A B C D E F# G") { Room = Porch }
         .Round([First(), Doubled(), Flying(), Last()], [First(), Rolling(), Flying(), Last(), Tight()]);
 
-    static Passage First() => Limp("first", HammerChords).Lead(Marimba, Hammer, 0.9);
+    static Passage First() => Limp("first", HammerChords).Lead(Marimba, Hammer, force: 0.9);
 
-    static Passage Doubled() => Running(Limp("doubled", HammerChords)).Lead(Marimba, Hammer, 0.85).Join(Kalimba, 0.6, 12);
+    static Passage Doubled() => Running(Limp("doubled", HammerChords)).Lead(Marimba, Hammer, force: 0.85)
+        .Join(Kalimba, force: 0.6, transpose: 12);
 
-    static Passage Flying() => Running(Limp("flying", SparkChords)).Lead(Vibes, Sparks, 0.9).Second(Whistle, 0.45);
+    static Passage Flying() => Running(Limp("flying", SparkChords)).Lead(Vibes, Sparks, force: 0.9).Second(Whistle, force: 0.45);
 
     static Passage Rolling() => Limp("rolling", SparkChords)
-        .Lead(Marimba, Rolled(Melody(Sparks, -12), 0.25, 1.5), 0.9)
-        .Play(Shimmer, SparkChords.Held(), 0.7);
+        .Lead(Marimba, Rolled(Melody(Sparks, transpose: -12), step: 0.25, from: 1.5), force: 0.9)
+        .Play(Shimmer, SparkChords.Held(), force: 0.7);
 
-    static Passage Last() => Running(Limp("last", HammerChords)).Lead(Marimba, Hammer, 0.9).Join(Whistle, 0.6, 12).Break(1.5);
+    static Passage Last() => Running(Limp("last", HammerChords)).Lead(Marimba, Hammer, force: 0.9)
+        .Join(Whistle, force: 0.6, transpose: 12).Break(1.5);
 
     static Passage Tight()
     {
         var chords = Harmony.Of(3.5, "D | Am");
-        return Limp("tight", chords).Lead(Marimba, "A4:.5 B4 D5:1 F#5:.5 G5 B5 | A5:3.5", 0.95).Break(3)
-            .Play(Shimmer, chords.Struck(".X", 3.5, 3.5), 0.9);
+        return Limp("tight", chords).Lead(Marimba, "A4:.5 B4 D5:1 F#5:.5 G5 B5 | A5:3.5", force: 0.95).Break(3)
+            .Play(Shimmer, chords.Struck(".X", step: 3.5, ring: 3.5), force: 0.9);
     }
 
     static Passage Limp(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Upright, chords.Walk("1.1.5-8", 0.5), 0.8)
-        .Play(Mallets, chords.Broken(0.5, 0.5, 1, 3, 2, 4, 1, 3, 4), 0.85)
-        .Hit(Crate, "X...x..", 0.5, 0.75)
-        .Hit(Woodblock, "..x...o", 0.5, 0.8);
+        .Play(Upright, chords.Walk("1.1.5-8", step: 0.5), force: 0.8)
+        .Play(Mallets, chords.Broken(step: 0.5, ring: 0.5, 1, 3, 2, 4, 1, 3, 4), force: 0.85)
+        .Hit(Crate, "X...x..", step: 0.5, force: 0.75)
+        .Hit(Woodblock, "..x...o", step: 0.5, force: 0.8);
 
-    static Passage Running(Passage passage) => passage.Hit(Shaker, "XoxoXoo", 0.5, 0.8);
+    static Passage Running(Passage passage) => passage.Hit(Shaker, "XoxoXoo", step: 0.5, force: 0.8);
 }

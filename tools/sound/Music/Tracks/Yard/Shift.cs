@@ -17,34 +17,34 @@ public static class Shift
     static readonly Harmony WorkChords = Harmony.Of(4, "G | C G | Am D | G | Em | C | Am D7 | G");
     static readonly Harmony CallChords = Harmony.Of(4, "C | D | Bm | Em | C | G/B | A7 | D7");
 
-    public static Piece Piece => new Piece("yard", "shift", 104, "G A B C D E F#") { Room = Porch, Swing = 0.08 }
+    public static Piece Piece => new Piece("yard", "shift", Tempo: 104, "G A B C D E F#") { Room = Porch, Swing = 0.08 }
         .Round([First(), Whistled(), Together()], [Answered(), Hammered(), Together(), Done()]);
 
-    static Passage First() => Groove("first", WorkChords).Lead(Marimba, Work, 0.85);
+    static Passage First() => Groove("first", WorkChords).Lead(Marimba, Work, force: 0.85);
 
     static Passage Whistled() =>
-        Busy(Groove("whistled", CallChords)).Lead(Whistle, Call, 0.8).Play(Shimmer, CallChords.Held(), 0.6);
+        Busy(Groove("whistled", CallChords)).Lead(Whistle, Call, force: 0.8).Play(Shimmer, CallChords.Held(), force: 0.6);
 
     static Passage Together() =>
-        Busy(Groove("together", WorkChords)).Lead(Marimba, Work, 0.9).Join(Whistle, 0.6).Second(Kalimba, 0.6)
+        Busy(Groove("together", WorkChords)).Lead(Marimba, Work, force: 0.9).Join(Whistle, force: 0.6).Second(Kalimba, force: 0.6)
         .Break(1);
 
-    static Passage Answered() => Groove("answered", WorkChords).Lead(Kalimba, Work, 0.85);
+    static Passage Answered() => Groove("answered", WorkChords).Lead(Kalimba, Work, force: 0.85);
 
-    static Passage Hammered() => Busy(Groove("hammered", CallChords)).Lead(Vibes, Call, 0.85).Second(Marimba, 0.7);
+    static Passage Hammered() => Busy(Groove("hammered", CallChords)).Lead(Vibes, Call, force: 0.85).Second(Marimba, force: 0.7);
 
     static Passage Done()
     {
         var chords = Harmony.Of(4, "Am D7 | G6");
-        return Groove("done", chords).Lead(Marimba, "A5:.5 G5 E5 C5 D5:1 F#5 | G5:4", 0.9).Break(3.5)
-            .Play(Shimmer, chords.Struck(".X", 4, 4, 0.08), 0.9);
+        return Groove("done", chords).Lead(Marimba, "A5:.5 G5 E5 C5 D5:1 F#5 | G5:4", force: 0.9).Break(3.5)
+            .Play(Shimmer, chords.Struck(".X", step: 4, ring: 4, spread: 0.08), force: 0.9);
     }
 
     static Passage Groove(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Upright, chords.Walk("1-..1-5.", 0.5), 0.8)
-        .Play(Mallets, chords.Struck("..x..o.o", 0.5, 0.5))
-        .Hit(Shaker, "xo", 0.5, 0.8)
-        .Hit(Crate, "X...x...", 0.5, 0.6);
+        .Play(Upright, chords.Walk("1-..1-5.", step: 0.5), force: 0.8)
+        .Play(Mallets, chords.Struck("..x..o.o", step: 0.5, ring: 0.5))
+        .Hit(Shaker, "xo", step: 0.5, force: 0.8)
+        .Hit(Crate, "X...x...", step: 0.5, force: 0.6);
 
-    static Passage Busy(Passage passage) => passage.Hit(Woodblock, "..x...x...x..ox.", 0.5, 0.8);
+    static Passage Busy(Passage passage) => passage.Hit(Woodblock, "..x...x...x..ox.", step: 0.5, force: 0.8);
 }

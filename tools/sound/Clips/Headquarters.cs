@@ -4,14 +4,14 @@ using static Tarnwel.Sound.Clips.Matter;
 namespace Tarnwel.Sound.Clips;
 
 /// <summary>The headquarters' shutter and the charge station.</summary>
-public static class Home
+public static class Headquarters
 {
     /// <summary>Seconds that the shutter needs in the game.</summary>
     const double Travel = 0.625;
 
-    public static Family Family => new Family("home", -24)
-        .Add("hq_gate_open", -9, r => Shutter(r, 80, 170, landing: 0.45))
-        .Add("hq_gate_close", -9, r => Shutter(r, 160, 70, landing: 1))
+    public static Family Family => new Family("home", loudness: -24)
+        .Add("hq_gate_open", -9, r => Shutter(r, fromHz: 80, toHz: 170, landing: 0.45))
+        .Add("hq_gate_close", -9, r => Shutter(r, fromHz: 160, toHz: 70, landing: 1))
         .Add("station_hum", -22, Hum);
 
     /// <summary>A latch, slats that rattle over a geared drum, and the stop at the end.</summary>
@@ -19,9 +19,9 @@ public static class Home
     {
         var drum = Motor(r, Travel, Curve.Glide((0, fromHz), (Travel, toHz)))
             * Curve.Soft((0, 0), (0.08, 0.6), (Travel - 0.1, 0.6), (Travel, 0));
-        var sound = Signal.Silence(Travel + 0.7).Mix(Steel(r, 260, 0.2, 0.6) * 0.5 + Thud(r, 90, 0.15) * 0.5, 0, 1);
+        var sound = Signal.Silence(Travel + 0.7).Mix(Steel(r, 260, 0.2, hard: 0.6) * 0.5 + Thud(r, 90, 0.15) * 0.5, 0, 1);
         sound.Mix(drum, 0.03, 0.8);
-        for (double t = 0.08; t < Travel; t += 0.06) sound.Mix(Steel(r, 480, 0.04, 0.3), t, 0.16);
+        for (double t = 0.08; t < Travel; t += 0.06) sound.Mix(Steel(r, 480, 0.04, hard: 0.3), t, 0.16);
         sound.Mix(Hiss(r, 0.4, 1600, Curve.Soft((0, 0), (0.05, 1), (0.4, 0))), Travel, 0.15);
         return sound.Mix(Thud(r, 66, 0.3) + Steel(r, 190, 0.35) * 0.45, Travel, landing).In(Space.Shed, 0.22);
     }
@@ -32,7 +32,9 @@ public static class Home
         const double round = 4;
         Signal Tone(double hz, double level) =>
             Osc.Saw(round, hz, loop: true) * level + Osc.Saw(round, hz + 0.25, loop: true) * (level * 0.4);
-        var coil = (Tone(73.5, 0.3) + Tone(110, 0.16) + Tone(147, 0.12)).LowPass(Curve.Wave(0.25, 60) + 380, 1);
+        var coil = (Tone(73.5, level: 0.3)
+            + Tone(110, level: 0.16)
+            + Tone(147, level: 0.12)).LowPass(Curve.Wave(0.25, 60) + 380, 1);
         return coil + Noise.Pink(r, round, loop: true).BandPass(Curve.Wave(0.5, 200) + 2200, 5) * 0.03;
     }
 }
