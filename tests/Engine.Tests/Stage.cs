@@ -1,10 +1,13 @@
 namespace Tarnwel.Engine.Tests;
 
-/// <summary>A run on the null host that a test drives frame by frame. An error in the log that nobody expected fails it.</summary>
+/// <summary>
+/// A run without a window that a test drives frame by frame. An error in the log that nobody expected fails the test.
+/// </summary>
 public sealed class Stage : IDisposable
 {
     readonly ErrorWatch errors = new();
 
+    /// <param name="build">Makes the objects of the scene.</param>
     public Stage(Action build = null)
     {
         Scenes.Define(0, build ?? (() => { }));

@@ -1,7 +1,7 @@
 namespace Tarnwel.Harness;
 
 /// <summary>
-/// Every test begins as a program that was just started: first values in all statics, and empty folders of its own.
+/// Lets every test begin like a program that was just started: with the first values in all statics, and in empty folders.
 /// </summary>
 static partial class FreshStart
 {

@@ -6,14 +6,14 @@ using System.Text;
 namespace Tarnwel.Harness;
 
 /// <summary>
-/// All statics of the layer and the game at one moment, with everything that can be reached from them. Going back to it is
-/// the end of a program: nothing that a run has left in memory is there afterwards, however it was marked.
+/// A copy of all static fields of the engine and the game at one moment, with everything that can be reached from them. Going
+/// back to it is like a new start of the program: nothing that a test has left in memory is there afterwards.
 /// </summary>
 public sealed class Statics
 {
     const BindingFlags OWN = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>Longer arrays of bytes are the pixels of loaded pictures, which nobody paints on.</summary>
+    /// <summary>Longer arrays of bytes are not copied: they are the pixels of loaded pictures, which nobody paints on.</summary>
     const int MOST_BYTES = 4096;
 
     static readonly Assembly[] PROGRAM =
@@ -41,7 +41,9 @@ public sealed class Statics
             if (thing != null) Copy(thing, waiting);
     }
 
-    /// <summary>Things are mended in place, as read-only statics go on pointing at them.</summary>
+    /// <summary>
+    /// Gives all statics their old values. Objects are filled in place, as read-only statics go on pointing at them.
+    /// </summary>
     public void GoBack()
     {
         for (int i = 0; i < ROOTS.Length; i++)
@@ -66,7 +68,7 @@ public sealed class Statics
     }
 
     /// <summary>
-    /// The program's own things and the containers that it keeps them in; not the runtime's files, threads and types.
+    /// True for the program's own types and for containers; false for the runtime's files, threads and types.
     /// </summary>
     static bool HoldsState(Type type)
     {
@@ -92,7 +94,9 @@ public sealed class Statics
         return shapes[type] = new(fields, Array.FindAll(fields, field => Leads(field.FieldType)));
     }
 
-    /// <summary>Every type is set up first, so that no first value comes later, from the middle of some test.</summary>
+    /// <summary>
+    /// Finds all static fields. Static constructors run first, as one that ran in the middle of a test would escape the copy.
+    /// </summary>
     static FieldInfo[] FindRoots()
     {
         Type[] types =

@@ -10,7 +10,9 @@ namespace Tarnwel.Harness;
 /// </summary>
 static class Worker
 {
-    /// <summary>The first argument of a process that runs a program of the tests' own, for one that has to kill a game.</summary>
+    /// <summary>
+    /// The first argument of a process that runs a class of the tests as a program of its own, so that a test can kill it.
+    /// </summary>
     public const string RUN = "run";
 
     static void Main(string[] args)
@@ -52,7 +54,9 @@ static class Worker
         return [.. tests.OrderBy(test => test.DisplayName, StringComparer.Ordinal)];
     }
 
-    /// <summary>A table whose rows the framework can't tell apart beforehand is one test here, with several results.</summary>
+    /// <summary>
+    /// Runs one test. It has several results if it is a table whose rows the framework couldn't list beforehand.
+    /// </summary>
     static Outcome Run(ITestFrameworkExecutor executor, ITestCase test)
     {
         var outcome = new Outcome();

@@ -9,6 +9,8 @@ namespace Tarnwel.Runner;
 sealed class Durations
 {
     const string FILE = "Build/test-seconds.tsv";
+
+    /// <summary>Seconds for a test that hasn't run yet.</summary>
     const double UNKNOWN = 1;
 
     readonly ConcurrentDictionary<string, double> seconds = new();

@@ -11,10 +11,14 @@ static partial class FirstMorning
 {
     public const string NAME = "first-morning";
 
-    /// <summary>Seconds that do on a machine that is busy with the tests: to start and fall; for a day and a night.</summary>
+    // Seconds to wait at most, on a machine that is busy with the tests: until he has landed, for a day and a night, and for
+    // what follows at once.
     const double TO_LAND = 600, A_SOL = 600, SHORTLY = 90;
 
-    /// <summary>A few worlds in a thousand have no room for everything. The planner's own tests look after that.</summary>
+    /// <summary>
+    /// An error in the log that doesn't count here: a few worlds in a thousand have no room for everything. The planner's own
+    /// tests look after that.
+    /// </summary>
     const string UNPLACED = "Разметчик, ОБЯЗАТЕЛЬНОЕ: нет";
 
     public static Outcome Play()
@@ -52,7 +56,7 @@ static partial class FirstMorning
         game.Await("Космонавт: в шагоходе", SHORTLY);
     }
 
-    /// <summary>A player who boosts into the heap at its end may leave the tutorial's pen.</summary>
+    /// <summary>Leaves the tutorial's pen, which opens when the player boosts into the heap at its end.</summary>
     static void BreakOut(PlayedGame game)
     {
         game.Keys.Press(Right);
@@ -63,7 +67,7 @@ static partial class FirstMorning
         game.Keys.Release(Right);
     }
 
-    /// <summary>Returns the file of the party, which is saved then.</summary>
+    /// <summary>Waits for the morning, when the party is saved, and returns its file.</summary>
     static string SeeTheMorning(PlayedGame game)
     {
         game.Await("Обучение: утро", A_SOL);
@@ -75,7 +79,7 @@ static partial class FirstMorning
         return file;
     }
 
-    /// <summary>The menu's last row saves and ends the game.</summary>
+    /// <summary>Chooses the last row of the pause menu, which saves and ends the game.</summary>
     static void Leave(PlayedGame game)
     {
         game.Keys.Hold(Escape, 0.2);

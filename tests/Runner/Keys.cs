@@ -5,11 +5,15 @@ namespace Tarnwel.Runner;
 /// <summary>A keyboard of the window system: to the game its keys are like those of a real one.</summary>
 sealed class Keys(string screen) : IDisposable
 {
-    /// <summary>The window system's own numbers for them.</summary>
-    public enum Key { Return = 0xff0d, Escape = 0xff1b, Left = 0xff51, Up = 0xff52, Right = 0xff53, Down = 0xff54, Shift = 0xffe1 }
+    /// <summary>The keys that tests press, with the window system's own numbers.</summary>
+    public enum Key
+    {
+        Return = 0xff0d, Escape = 0xff1b, Left = 0xff51, Up = 0xff52, Right = 0xff53, Down = 0xff54, Shift = 0xffe1,
+    }
 
     readonly nint display = XOpenDisplay(screen) is var opened and not 0
-        ? opened : throw new IOException($"The screen {screen} takes no keys.");
+        ? opened
+        : throw new IOException($"The screen {screen} takes no keys.");
 
     public void Press(Key key) => Send(key, 1);
     public void Release(Key key) => Send(key, 0);

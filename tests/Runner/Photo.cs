@@ -6,10 +6,14 @@ namespace Tarnwel.Runner;
 /// <summary>What a virtual screen shows, from the file in which it keeps its pixels.</summary>
 sealed class Photo
 {
-    const int FEW_COLORS = 40, PIXEL = 4;
+    /// <summary>A picture with no more colours than these counts as blank.</summary>
+    const int FEW_COLORS = 40;
 
-    /// <summary>Places in the file's head, which counts in big-endian numbers; a colour of its palette has 12 bytes.</summary>
-    const int HEAD_SIZE = 0, WIDTH = 4, HEIGHT = 5, COLORS = 19, COLOR_SIZE = 12;
+    /// <summary>Bytes of a pixel, and of a colour in the file's palette.</summary>
+    const int PIXEL = 4, COLOR_SIZE = 12;
+
+    /// <summary>Which of the big-endian numbers at the file's start tells what.</summary>
+    const int HEAD_SIZE = 0, WIDTH = 4, HEIGHT = 5, COLORS = 19;
 
     readonly byte[] pixels;
     readonly int width, height;
@@ -23,7 +27,9 @@ sealed class Photo
 
         (width, height) = (Number(WIDTH), Number(HEIGHT));
         pixels = bytes.AsSpan(Number(HEAD_SIZE) + Number(COLORS) * COLOR_SIZE, width * height * PIXEL).ToArray();
-        for (int i = 0; i < pixels.Length; i += PIXEL) (pixels[i], pixels[i + 2], pixels[i + 3]) = (pixels[i + 2], pixels[i], 255);
+        // The screen keeps blue first, and no opacity.
+        for (int i = 0; i < pixels.Length; i += PIXEL)
+            (pixels[i], pixels[i + 2], pixels[i + 3]) = (pixels[i + 2], pixels[i], 255);
     }
 
     /// <summary>Black, white or plainly coloured.</summary>

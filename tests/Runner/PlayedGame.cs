@@ -8,7 +8,11 @@ namespace Tarnwel.Runner;
 /// </summary>
 sealed class PlayedGame : IDisposable
 {
-    const int LOOK_MS = 50, LAST_LINES = 8;
+    /// <summary>Milliseconds between two looks at what the game has said.</summary>
+    const int LOOK_MS = 50;
+
+    /// <summary>Lines of its log that a failure quotes.</summary>
+    const int LAST_LINES = 8;
 
     readonly string home = Directory.CreateTempSubdirectory("tarnwel-play").FullName;
     readonly VirtualScreen screen;
@@ -16,12 +20,12 @@ sealed class PlayedGame : IDisposable
     readonly List<string> said = [], errors = [];
     readonly string logFile, photoFile;
 
-    /// <summary>Lines that were already waited for.</summary>
+    /// <summary>The number of lines that are done with: the next search begins after them.</summary>
     int heard;
 
     public Keys Keys { get; }
 
-    /// <param name="name">Its log and its last picture are called so.</param>
+    /// <param name="name">The name of the files that get the game's log and its last picture.</param>
     public PlayedGame(string name)
     {
         (logFile, photoFile) = ($"TestResults/{name}.log", $"TestResults/{name}.png");
@@ -72,7 +76,7 @@ sealed class PlayedGame : IDisposable
     {
         for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(LOOK_MS))
         {
-            // Looked at first, as its last words may still be on their way.
+            // Asked before "done", as the last words of a game that has ended may still be on their way.
             bool ended = process.HasExited;
             if (ended) process.WaitForExit();
             if (done()) return;
@@ -81,7 +85,7 @@ sealed class PlayedGame : IDisposable
         }
     }
 
-    /// <summary>The picture is kept; a blank one is a failure.</summary>
+    /// <summary>Photographs the screen and keeps the picture. A blank one is a failure.</summary>
     public void Look()
     {
         var photo = Photograph();
@@ -95,7 +99,7 @@ sealed class PlayedGame : IDisposable
         return photo;
     }
 
-    /// <summary>Returns its exit code.</summary>
+    /// <summary>Waits until the game ends, and returns its exit code.</summary>
     public int AwaitEnd(double seconds)
     {
         if (!process.WaitForExit(TimeSpan.FromSeconds(seconds))) throw Failed($"It didn't end within {seconds} s");
@@ -103,7 +107,7 @@ sealed class PlayedGame : IDisposable
         return process.ExitCode;
     }
 
-    /// <summary>Tells also what was seen last.</summary>
+    /// <summary>Makes an error that also tells what was last seen and said.</summary>
     public Exception Failed(string what)
     {
         if (!process.HasExited) Photograph();

@@ -6,7 +6,12 @@ namespace Tarnwel.Runner;
 sealed partial class Report
 {
     const string FILE = "TestResults/failures.txt";
-    const int MOST_TOLD = 30, MESSAGE_LINES = 12, PLACES = 3, WIDTH = 220;
+
+    /// <summary>Failures that are printed with their messages; of the others only the names.</summary>
+    const int MOST_TOLD = 30;
+
+    /// <summary>Most lines of a message, places in the code, and letters in a line that are printed.</summary>
+    const int MESSAGE_LINES = 12, PLACES = 3, WIDTH = 220;
 
     readonly List<(Outcome.Failure Failure, string Log)> failures = [];
     int passed, skipped;
@@ -25,7 +30,7 @@ sealed partial class Report
 
     public void Fail(string what, string why) => failures.Add((new(what, why, ""), null));
 
-    /// <summary>True when all is well.</summary>
+    /// <summary>Prints the failures and the count. True when there is no failure.</summary>
     public bool Print()
     {
         failures.Sort((a, b) => string.CompareOrdinal(a.Failure.Test, b.Failure.Test));

@@ -8,8 +8,11 @@ namespace Tarnwel.Runner;
 /// </summary>
 sealed class Run(Report report) : IDisposable
 {
-    /// <summary>Processes for a part of the tests, and the seconds of work for which it pays to start one more.</summary>
-    const int FEW = 2, SECONDS_A_PROCESS = 10;
+    /// <summary>Most processes when only some tests are asked for.</summary>
+    const int FEW = 2;
+
+    /// <summary>Seconds of work for which it pays to start one more process.</summary>
+    const int SECONDS_A_PROCESS = 10;
 
     /// <summary>A match starts two more copies of the game, so one in every process would slow all of them down.</summary>
     const string MATCH = "Net.MatchTests.";
@@ -22,7 +25,7 @@ sealed class Run(Report report) : IDisposable
     readonly Durations durations = new();
     readonly List<TestProcess> idle = [];
 
-    /// <param name="words">Only tests with one of them in their full name are run; all when there are none.</param>
+    /// <summary>Runs the tests that have one of the words in their full name, or all when there are no words.</summary>
     public void Tests(string[] words)
     {
         var tests = List();

@@ -5,16 +5,23 @@ using System.Text.Json;
 namespace Tarnwel.Runner;
 
 /// <summary>
-/// A running test assembly, with a home, a screen and a log of its own. A test that hangs or crashes ends only it.
+/// A running test assembly, with a home, a screen and a log of its own. A test that hangs or crashes ends only this process.
 /// </summary>
 sealed class TestProcess : IDisposable
 {
     /// <summary>
-    /// Seconds of processor time after which a test counts as hanging; a busy machine doesn't make that come sooner. One that
-    /// sleeps is given up after <see cref="PATIENCE"/> times as long by the clock.
+    /// Seconds of processor time after which a test counts as hanging; a busy machine doesn't make that come sooner.
     /// </summary>
     static readonly int LIMIT = Setting.Of("TEST_SECONDS", 400);
-    const int PATIENCE = 4, LOOK_MS = 500, EXIT_MS = 5000, LAST_LINES = 8;
+
+    /// <summary>A test that sleeps is given up after this many times the limit, by the clock.</summary>
+    const int PATIENCE = 4;
+
+    /// <summary>Milliseconds between two looks at the clock, and until a process that should end is killed.</summary>
+    const int LOOK_MS = 500, EXIT_MS = 5000;
+
+    /// <summary>Lines of its complaints that a failure quotes.</summary>
+    const int LAST_LINES = 8;
 
     static int started;
 
@@ -29,7 +36,7 @@ sealed class TestProcess : IDisposable
     public string LogFile { get; }
     public bool Ended => process.HasExited;
 
-    /// <summary>What it wrote to the terminal by itself, which is where a crash is told.</summary>
+    /// <summary>What the process wrote to its error output, where a crash is told.</summary>
     public string LastWords => string.Join('\n', complaints.Take(LAST_LINES));
 
     /// <summary>Names of its tests, by their numbers; null if it didn't get that far.</summary>
@@ -88,6 +95,7 @@ sealed class TestProcess : IDisposable
         return null;
     }
 
+    /// <summary>Seconds of processor time that the process has used so far.</summary>
     double Worked
     {
         get

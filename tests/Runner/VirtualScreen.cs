@@ -11,13 +11,13 @@ sealed class VirtualScreen : IDisposable
 
     readonly Process server;
 
-    /// <summary>What it shows, for a <see cref="Photo"/>.</summary>
+    /// <summary>The file with the pixels of the screen, for a <see cref="Photo"/>.</summary>
     public string PixelFile { get; }
 
-    /// <summary>What DISPLAY must be.</summary>
+    /// <summary>The value of DISPLAY for programs that are to appear here.</summary>
     public string Name { get; }
 
-    /// <param name="folder">Where it keeps its pixels, if they are wanted.</param>
+    /// <param name="folder">The place for the file with the pixels; null if nobody looks at them.</param>
     public VirtualScreen(string folder = null)
     {
         if (folder != null) PixelFile = Path.Combine(folder, "Xvfb_screen0");
@@ -29,9 +29,9 @@ sealed class VirtualScreen : IDisposable
         Name = ":" + (server.StandardOutput.ReadLine() ?? throw new IOException("The virtual screen did not start."));
     }
 
-    /// <summary>Asked to end, not killed: so it takes its socket away.</summary>
     public void Dispose()
     {
+        // Asked to end, not killed: so it takes its socket away.
         Process.Start("bash", ["-c", $"kill {server.Id}"]).WaitForExit();
         server.WaitForExit();
     }

@@ -50,7 +50,14 @@ public class DrawingTests
     [Fact]
     public void StepsApplyInTheirOrder() => Card.Run(() =>
     {
-        var shader = new Shader("trial", "uniform vec4 _Colour;\nuniform vec4 _Row[3];\n#pass sum\nvec4 paint() { return _Colour + _Row[2]; }\n#pass replace\nvec4 paint() { second = vec4(0, 1, 0, 1); return tint; }", _ => null);
+        var shader = new Shader("trial", """
+            uniform vec4 _Colour;
+            uniform vec4 _Row[3];
+            #pass sum
+            vec4 paint() { return _Colour + _Row[2]; }
+            #pass replace
+            vec4 paint() { second = vec4(0, 1, 0, 1); return tint; }
+            """, _ => null);
         var material = new Material("trial", shader);
         var (first, other) = (new RenderTexture(8, 2, PixelKind.Data), new RenderTexture(8, 2, PixelKind.Data));
         var mesh = new Mesh();
@@ -72,7 +79,7 @@ public class DrawingTests
         mesh.SetColors([new Color32(255, 0, 0), new(255, 0, 0), new(255, 0, 0), new(255, 0, 0)]);
         list.Clear();
         list.SetTarget(first, other);
-        list.Draw(mesh, Matrix4x4.CreateTranslation(4, 0, 0), material, 1);
+        list.Draw(mesh, Matrix4x4.CreateTranslation(4, 0, 0), material, pass: 1);
         list.Run();
         Assert.Equal([new(153, 0, 204), new(255, 0, 0)], Corners(first));
         Assert.Equal([new(0, 0, 0, 0), new(0, 255, 0)], Corners(other));
@@ -115,7 +122,7 @@ public class DrawingTests
         Assert.Equal(Display.Capture().Pixels.ToArray(), pixels.Select(c => c with { A = 255 }));
     });
 
-    /// <summary>Jet flames and shock waves do this many times a frame.</summary>
+    /// <summary>Jet flames and shock waves fill and run a list many times a frame.</summary>
     [Fact]
     public void ARepeatedListAllocatesNothing() => Card.Run(() =>
     {
@@ -123,7 +130,10 @@ public class DrawingTests
         var (target, canvas, moving) = (new RenderTexture(8, 8), new Texture(8, 8), new Texture(4, 4));
         var corners = new Vector3[400];
         ushort[] triangle = [0, 1, 2];
-        var material = new Material("trial", new("trial", "uniform vec4 _Tone, _Row[24];\nvec4 paint() { return picture() * _Tone + _Row[3]; }", _ => null));
+        var material = new Material("trial", new("trial", """
+            uniform vec4 _Tone, _Row[24];
+            vec4 paint() { return picture() * _Tone + _Row[3]; }
+            """, _ => null));
         long before = 0;
         for (int frame = 0; frame < 20; frame++)
         {
@@ -140,7 +150,7 @@ public class DrawingTests
             list.SetTarget(target);
             list.ClearColor(Color.Clear);
             list.SetGlobal(Shaders.Id("_Tone"), new Vector4(frame));
-            list.Draw(mesh, Matrix4x4.Identity, material, 0, own);
+            list.Draw(mesh, Matrix4x4.Identity, material, pass: 0, own);
             list.Copy(target, canvas);
             list.Run();
         }
@@ -160,7 +170,10 @@ public class DrawingTests
             large.DiscardNow();
             if (i % 2 == 0) Assert.True(new Texture(Pages.SIZE - 2, Pages.SIZE - 2).OnPages(out _));
         }
-        var trial = new Material("trial", new("trial", "#pass replace\nvec4 paint() { return texture(pages, vec3((gl_FragCoord.xy + tint.xy) / PAGES, tint.z)); }", _ => null));
+        var trial = new Material("trial", new("trial", """
+            #pass replace
+            vec4 paint() { return texture(pages, vec3((gl_FragCoord.xy + tint.xy) / PAGES, tint.z)); }
+            """, _ => null));
         var target = new RenderTexture(2, 2);
         Gl.DrawInto(target);
         View.Set(View.Flat(1, 1, 2, 2));

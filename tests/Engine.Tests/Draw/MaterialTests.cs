@@ -9,9 +9,13 @@ public sealed class MaterialTests : IDisposable
     public void Dispose() => Log.Written -= Note;
     void Note(string message, string stack, LogLevel level) => errors.Add(message);
 
-    static string Above(string folder) => Directory.Exists(Path.Combine(folder, "Assets")) ? folder : Above(Path.GetDirectoryName(folder));
+    /// <summary>The project's folder, somewhere above the built tests.</summary>
+    static string Above(string folder) =>
+        Directory.Exists(Path.Combine(folder, "Assets")) ? folder : Above(Path.GetDirectoryName(folder));
 
-    static Material Made(string text, string piece = null) => new("trial", new("trial", text, name => name == "Shared" ? piece : null));
+    /// <summary>A material of a shader's text, which may include the piece as "Shared".</summary>
+    static Material Made(string text, string piece = null) =>
+        new("trial", new("trial", text, name => name == "Shared" ? piece : null));
 
     [Fact]
     public void EveryMaterialCompiles() => Card.Run(() =>
@@ -25,7 +29,7 @@ public sealed class MaterialTests : IDisposable
 
     [Theory]
     [InlineData("uniform float a;\n\nvec4 paint() { return vec4(wrong); }", null, "trial.glsl line 3")]
-    [InlineData("uniform float a;\n#include Shared\nvec4 paint() { return vec4(1); }", "float b;\nfloat c = wrong;", "Shared.glsl line 2")]
+    [InlineData("#include Shared\nvec4 paint() { return vec4(1); }", "float b;\nfloat c = wrong;", "Shared.glsl line 2")]
     [InlineData("#include Shared\n#pass add\nvec4 paint() { return vec4(wrong); }", "float b;\nfloat c;", "trial.glsl line 3")]
     [InlineData("vec4 paint() { return vec4(1); }\n#vertex\nvoid move() { at = wrong; }", null, "trial.glsl line 3")]
     [InlineData("\n#include Nowhere\nvec4 paint() { return vec4(1); }", null, "no piece named Nowhere")]
@@ -89,7 +93,7 @@ public sealed class MaterialTests : IDisposable
         {
             list.Clear();
             list.SetTarget(target);
-            list.Fill(material, 0, own);
+            list.Fill(material, pass: 0, own);
             list.Run();
             var shown = new Texture(1, 1);
             target.ReadInto(shown);

@@ -8,17 +8,21 @@ namespace Tarnwel.Engine.Tests;
 /// </summary>
 static class Pictures
 {
-    /// <summary>Drivers round differently by a step or two, and now and then an edge falls into the next pixel.</summary>
-    const int STEPS = 3, STRAY_PIXELS = 2000;
+    /// <summary>Steps out of 255 by which a colour may differ, as drivers round it in their own ways.</summary>
+    const int STEPS = 3;
+
+    /// <summary>One pixel in so many may differ by more: now and then an edge falls into the next one.</summary>
+    const int STRAY_PIXELS = 2000;
 
     static readonly string project = Project();
-    static string Project([CallerFilePath] string here = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(here), "../../.."));
+    static string Project([CallerFilePath] string here = "") =>
+        Path.GetFullPath(Path.Combine(Path.GetDirectoryName(here), "../../.."));
 
     /// <summary>The game's own materials.</summary>
     public static void TakeMaterials() => Assets.LookIn(Path.Combine(project, "Assets/Resources"));
 
-    /// <param name="build">makes the objects; cameras show them as in the game</param>
-    /// <param name="frames">how many frames run before the last one is compared</param>
+    /// <param name="build">Makes the objects; cameras show them as in the game.</param>
+    /// <param name="frames">How many are drawn; the last one is compared.</param>
     public static void Compare(string name, int width, int height, Action build, int frames = 1)
     {
         Color32[] drawn = Draw(width, height, build, frames);
@@ -31,7 +35,10 @@ static class Pictures
         Directory.CreateDirectory(kept);
         File.WriteAllBytes(Path.Combine(kept, name + ".png"), Texture.EncodePng(drawn, width, height));
         if (there && reference.Pixels.Length == drawn.Length)
-            File.WriteAllBytes(Path.Combine(kept, name + ".difference.png"), Texture.EncodePng(Difference(drawn, reference.Pixels), width, height));
+        {
+            byte[] difference = Texture.EncodePng(Difference(drawn, reference.Pixels), width, height);
+            File.WriteAllBytes(Path.Combine(kept, name + ".difference.png"), difference);
+        }
         Assert.Fail(there ? $"'{name}' looks different: see {kept}." : $"'{name}' has no reference yet: look at {kept}.");
     }
 

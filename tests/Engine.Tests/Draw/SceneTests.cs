@@ -5,7 +5,8 @@ public class SceneTests
 {
     const int WIDTH = 240, HEIGHT = 160;
 
-    static readonly Color red = new(0.85f, 0.25f, 0.2f), green = new(0.3f, 0.7f, 0.35f), blue = new(0.25f, 0.4f, 0.85f), pale = new(0.9f, 0.85f, 0.7f);
+    static readonly Color red = new(0.85f, 0.25f, 0.2f), green = new(0.3f, 0.7f, 0.35f);
+    static readonly Color blue = new(0.25f, 0.4f, 0.85f), pale = new(0.9f, 0.85f, 0.7f);
 
     static readonly Sprite square = new(Texture.White, new(0, 0, 4, 4), new(0.5f, 0.5f), 4);
 
@@ -16,7 +17,8 @@ public class SceneTests
         return camera;
     }
 
-    static SpriteRenderer Box(float x, float y, float size, Color color, int order = 0, SceneObject parent = null, string material = "SpriteUnlit")
+    static SpriteRenderer Box(
+        float x, float y, float size, Color color, int order = 0, SceneObject parent = null, string material = "SpriteUnlit")
     {
         var box = new SceneObject("box", parent) { LocalPosition = new(x, y), Scale = new(size) }.Add<SpriteRenderer>();
         (box.Sprite, box.Color, box.Order) = (square, color, order);
@@ -33,28 +35,28 @@ public class SceneTests
         Box(-75, 25, 40, green);
         Box(-30, 40, 40, red).Object.Z = -1;
         Box(-15, 25, 40, green);
-        Box(30, 40, 40, red, 1);
+        Box(30, 40, 40, red, order: 1);
         Box(45, 25, 40, green).Object.Z = -5;
         Box(90, 40, 40, red).SortingLayer = "Haze";
-        Box(100, 25, 40, green, 32000);
+        Box(100, 25, 40, green, order: 32000);
 
         // A group is one thing to the others, whatever its members' orders.
         var low = new SceneObject("group").Add<SortingGroup>();
         low.Order = 3;
-        Box(-70, -40, 50, blue, 900, low.Object);
-        Box(-55, -50, 40, pale, 901, low.Object);
-        Box(-40, -40, 40, red, 4);
+        Box(-70, -40, 50, blue, order: 900, low.Object);
+        Box(-55, -50, 40, pale, order: 901, low.Object);
+        Box(-40, -40, 40, red, order: 4);
         // One inside another, which sorts within it; disabled, a group no longer holds anything together.
         var outer = new SceneObject("group").Add<SortingGroup>();
         outer.Order = 5;
         var inner = new SceneObject("group", outer.Object).Add<SortingGroup>();
         inner.Order = -1;
-        Box(20, -40, 50, pale, 50, inner.Object);
-        Box(30, -50, 40, blue, 0, outer.Object);
+        Box(20, -40, 50, pale, order: 50, inner.Object);
+        Box(30, -50, 40, blue, order: 0, outer.Object);
         var off = new SceneObject("group").Add<SortingGroup>();
         (off.Order, off.Enabled) = (99, false);
-        Box(80, -40, 50, pale, 0, off.Object);
-        Box(95, -50, 40, green, 1);
+        Box(80, -40, 50, pale, order: 0, off.Object);
+        Box(95, -50, 40, green, order: 1);
     });
 
     static SpriteMask Mask(float x, float y, float size)
@@ -71,18 +73,18 @@ public class SceneTests
         // Two masks act as one shape: one bar inside it, one outside, one that doesn't care.
         Mask(-80, 30, 50);
         Mask(-50, 40, 40).Object.LocalAngle = 45;
-        Bar(-65, 50, Masking.Inside, 0);
-        Bar(-65, 35, Masking.Outside, 0);
-        Bar(-65, 20, Masking.None, 0);
+        Bar(-65, 50, Masking.Inside, order: 0);
+        Bar(-65, 35, Masking.Outside, order: 0);
+        Bar(-65, 20, Masking.None, order: 0);
 
         // A range leaves out its back and takes in its front, also where a group sorts the renderers.
         var ranged = Mask(60, 30, 50);
         (ranged.CustomRange, ranged.BackOrder, ranged.FrontOrder) = (true, 7, 9);
         var group = new SceneObject("group").Add<SortingGroup>();
-        Bar(60, 50, Masking.Outside, 7);
-        Bar(60, 40, Masking.Outside, 8);
-        Bar(60, 30, Masking.Outside, 9, group.Object);
-        Bar(60, 20, Masking.Outside, 10);
+        Bar(60, 50, Masking.Outside, order: 7);
+        Bar(60, 40, Masking.Outside, order: 8);
+        Bar(60, 30, Masking.Outside, order: 9, group.Object);
+        Bar(60, 20, Masking.Outside, order: 10);
 
         // Only the solid texels of a picture cut; a mirrored and stretched mask is mirrored and stretched.
         var picture = new Texture(3, 2);
@@ -109,8 +111,10 @@ public class SceneTests
     static Texture Tile()
     {
         var tile = new Texture(8, 8);
-        for (int i = 0; i < 64; i++)
-            tile.Pixels[i] = i == 0 ? red : i % 8 == 0 ? blue : i < 8 ? green : (i % 8 + i / 8) % 2 == 0 ? pale : new Color(0.4f, 0.36f, 0.3f);
+        Color dark = new(0.4f, 0.36f, 0.3f);
+        for (int x = 0; x < 8; x++)
+            for (int y = 0; y < 8; y++)
+                tile[x, y] = (x, y) == (0, 0) ? red : x == 0 ? blue : y == 0 ? green : (x + y) % 2 == 0 ? pale : dark;
         tile.Apply();
         return tile;
     }
@@ -124,8 +128,9 @@ public class SceneTests
         Vector2[] pivots = [new(0, 0), new(1, 0), new(0, 1), new(1, 1), new(0.5f, 0.5f)];
         for (int i = 0; i < pivots.Length; i++)
         {
-            var box = Tiled(new(picture, new(0, 0, 8, 8), pivots[i]), -110 + i * 45 + pivots[i].X * 36, 40 + pivots[i].Y * 28, 36, 28);
-            Box(box.Object.Position.X, box.Object.Position.Y, 2, Color.White, 1);
+            float x = -110 + i * 45 + pivots[i].X * 36, y = 40 + pivots[i].Y * 28;
+            var box = Tiled(new(picture, new(0, 0, 8, 8), pivots[i]), x, y, 36, 28);
+            Box(box.Object.Position.X, box.Object.Position.Y, 2, Color.White, order: 1);
         }
         // Mirrored, turned, and at another scale.
         Tiled(new(picture, new(0, 0, 8, 8), new(0, 0)), -70, 0, 36, 28).FlipX = true;
@@ -154,7 +159,7 @@ public class SceneTests
     public void Lights() => Pictures.Compare("lights", WIDTH, HEIGHT, () =>
     {
         Eye();
-        var wall = Box(0, 0, 1, pale, -1, material: "SpriteLit");
+        var wall = Box(0, 0, 1, pale, order: -1, material: "SpriteLit");
         wall.Object.Scale = new(240, 150);
         Light(LightKind.Global, intensity: 0.5f, color: new(0.45f, 0.5f, 0.8f));
 
@@ -172,16 +177,21 @@ public class SceneTests
             cone.Object.LocalAngle = -60;
         }
         var cookie = new Texture(4, 2);
-        for (int i = 0; i < 8; i++) cookie.Pixels[i] = i % 4 == 0 ? new(255, 255, 255) : new((byte)(i * 25), (byte)(i * 25), (byte)(i * 25));
+        for (int i = 0; i < 8; i++)
+        {
+            byte grey = (byte)(i % 4 == 0 ? 255 : i * 25);
+            cookie.Pixels[i] = new(grey, grey, grey);
+        }
         cookie.Apply();
         var shaped = Light(LightKind.Sprite, -70, -60, 0.8f, new(0.5f, 1, 0.5f));
         (shaped.Cookie, shaped.Object.Scale) = (new(cookie, new(0, 0, 4, 2), new(0.5f, 0)), new(-16, 20));
         var free = Light(LightKind.Freeform, 20, -40, 1, new(1, 0.4f, 0.4f));
-        (free.Shape, free.ShapeFade, free.Falloff) = ([new(-20, -8), new(0, -14), new(20, -8), new(20, 8), new(0, 4), new(-20, 8)], 14, 0.5f);
+        free.Shape = [new(-20, -8), new(0, -14), new(20, -8), new(20, 8), new(0, 4), new(-20, 8)];
+        (free.ShapeFade, free.Falloff) = (14, 0.5f);
 
         // Unlit among lit ones; too bright a lamp ends at full colour; switched off and unseen lights do nothing.
-        Box(95, -40, 40, pale, 0, material: "SpriteLit");
-        Box(95, -40, 20, pale, 1);
+        Box(95, -40, 40, pale, order: 0, material: "SpriteLit");
+        Box(95, -40, 20, pale, order: 1);
         Light(LightKind.Point, 95, -40, 20).OuterRadius = 16;
         Light(LightKind.Point, 0, 0, 9).Enabled = false;
         Light(LightKind.Global, intensity: 5).Object.Layer = 3;
@@ -192,16 +202,16 @@ public class SceneTests
     public void Blending() => Pictures.Compare("blending", WIDTH, HEIGHT, () =>
     {
         Eye();
-        Box(0, 0, 1, new(0, 1, 0), -1).Object.Scale = new(240, 60);
+        Box(0, 0, 1, new(0, 1, 0), order: -1).Object.Scale = new(240, 60);
         // Red over green passes through a bright yellow, not through mud, and many faint layers add up evenly.
         for (int i = 0; i <= 10; i++) Box(-100 + i * 20, 15, 20, new Color(1, 0, 0, i / 10f));
         for (int i = 0; i < 10; i++)
-            for (int k = 0; k <= i; k++) Box(-90 + i * 20, -15, 20, new Color(1, 1, 1, 0.05f), k);
+            for (int k = 0; k <= i; k++) Box(-90 + i * 20, -15, 20, new Color(1, 1, 1, 0.05f), order: k);
         // Added glow over black and over grey.
         var glow = new Material(Assets.Load<Material>("Materials/SpriteSoft"));
         glow.Values.Set("_Add", 1);
-        for (int i = 0; i < 6; i++) Box(-100 + i * 40, -55, 30, new(0.5f, 0.5f, 0.5f, 0.5f), i).Material = glow;
-        Box(60, -55, 50, new(0.5f, 0.5f, 0.5f), -1);
+        for (int i = 0; i < 6; i++) Box(-100 + i * 40, -55, 30, new(0.5f, 0.5f, 0.5f, 0.5f), order: i).Material = glow;
+        Box(60, -55, 50, new(0.5f, 0.5f, 0.5f), order: -1);
     });
 
     [Fact]
@@ -212,7 +222,8 @@ public class SceneTests
         var left = Eye();
         (left.Viewport, left.HalfHeight) = (new(0, 0, 0.5f, 1), 180);
         var right = Eye(0, FAR);
-        (right.Viewport, right.HalfHeight, right.Depth, right.ClearColor) = (new(0.5f, 0, 0.5f, 1), 360, 1, new(0.3f, 0.1f, 0.1f));
+        (right.Viewport, right.HalfHeight, right.Depth) = (new(0.5f, 0, 0.5f, 1), 360, 1);
+        right.ClearColor = new(0.3f, 0.1f, 0.1f);
         right.Object.LocalAngle = 10;
         var sun = Light(LightKind.Global);
         for (int i = 0; i < 12; i++)
@@ -255,10 +266,14 @@ public class SceneTests
         Box(-90, 40, 30, pale);
         var drawn = new SceneObject("mesh") { Position = new(-80, 40), LocalAngle = 20 }.Add<MeshRenderer>();
         (drawn.Mesh, drawn.Order, drawn.Material) = (mesh, 1, Assets.Load<Material>("Materials/SpriteUnlit"));
-        Box(-65, 35, 15, pale, 2);
+        Box(-65, 35, 15, pale, order: 2);
 
         // A renderer's own value wins over the material's; one without takes the shared one.
-        var striped = Made("uniform float _Gap = 8;\nuniform vec4 _Stripe;\nvec4 paint() { return mod(spot.x, _Gap) < 3.0 ? _Stripe : picture() * tint; }");
+        var striped = Made("""
+            uniform float _Gap = 8;
+            uniform vec4 _Stripe;
+            vec4 paint() { return mod(spot.x, _Gap) < 3.0 ? _Stripe : picture() * tint; }
+            """);
         Shaders.Values.Set("_Stripe", new Vector4(1, 1, 1, 1));
         Box(-15, 40, 40, red).Material = striped;
         var own = Box(35, 40, 40, red);
@@ -273,7 +288,8 @@ public class SceneTests
         snow.Apply();
         snowy.SetExtraTexture("_Snow", snow);
         var covered = Box(90, 40, 5, Color.White);
-        (covered.Sprite, covered.Material) = (new(snowy, new(0, 0, 8, 8), new(0.5f, 0.5f)), Made("uniform sampler2D _Snow;\nvec4 paint() { return max(picture(), texture(_Snow, uv)); }"));
+        covered.Sprite = new(snowy, new(0, 0, 8, 8), new(0.5f, 0.5f));
+        covered.Material = Made("uniform sampler2D _Snow;\nvec4 paint() { return max(picture(), texture(_Snow, uv)); }");
         var cut = Box(-60, -60, 6, Color.White);
         cut.Sprite = new(Tile(), new(0, 0, 8, 8), new(0, 0));
         cut.Sprite.SetShape([new(0, 0), new(8, 0), new(8, 4), new(0, 8)], [0, 1, 2, 0, 2, 3]);
@@ -284,18 +300,24 @@ public class SceneTests
         var first = Box(-20, -40, 30, red);
         first.SortingLayer = "Haze";
         first.Object.Scale = new(10, 4);
-        var bent = Box(20, -40, 30, Color.White, 1);
-        (bent.SortingLayer, bent.Material) = ("Haze", Made("#include Behind\nvec4 paint() { return vec4(1.0 - behind(onScreen() + vec2(-40.0, 3.0) * size.zw), 1.0); }"));
+        var bent = Box(20, -40, 30, Color.White, order: 1);
+        bent.SortingLayer = "Haze";
+        bent.Material = Made("""
+            #include Behind
+            vec4 paint() { return vec4(1.0 - behind(onScreen() + vec2(-40.0, 3.0) * size.zw), 1.0); }
+            """);
         // Last of all whatever its order, first of all whatever its order.
         var late = new Material(Assets.Load<Material>("Materials/SpriteWhite")) { Queue = 3001 };
         var early = new Material(late) { Queue = 1001 };
         Box(85, -40, 40, green);
-        Box(75, -30, 20, green, -5).Material = late;
-        Box(105, -50, 20, green, 5).Material = early;
+        Box(75, -30, 20, green, order: -5).Material = late;
+        Box(105, -50, 20, green, order: 5).Material = early;
     });
 
     /// <summary>Pixels of the art that no two neighbours have alike, so that a slip by one shows.</summary>
-    const string SPECKS = "vec4 paint() { vec2 at = floor(spot); return vec4(fract(at * 0.37), fract(dot(at, vec2(0.71, 0.13))), 0.6) * tint; }";
+    const string SPECKS = """
+        vec4 paint() { vec2 at = floor(spot); return vec4(fract(at * 0.37), fract(dot(at, vec2(0.71, 0.13))), 0.6) * tint; }
+        """;
 
     [Theory]
     [InlineData("world", SPECKS)]
@@ -312,14 +334,16 @@ public class SceneTests
             var eye = Eye(10.25f, -3.5f);
             (eye.HalfHeight, eye.Viewport) = (Display.Height / 8f, new(0.25f, 0, 0.75f, 1));
             var material = new Material("trial", new("trial", text, _ => null));
-            var sheet = Sprite.Painted("specks", 13, 7, new(1, 0), (x, y) => new((byte)(x * 19), (byte)(y * 36), (byte)((x ^ y) * 15), 200));
+            var sheet = Sprite.Painted(
+                "specks", 13, 7, pivot: new(1, 0), (x, y) => new((byte)(x * 19), (byte)(y * 36), (byte)((x ^ y) * 15), 200));
             Box(0, 0, 60, pale);
             Large(-1, 7.3f, -20, 1).TiledSize = new(75.5f, 30);
             Large(0, 35.6f, 10, 2.5f).FlipX = true;
             Large(1, 50, 5, 4).Object.LocalAngle = 20;
 
             // Ground fills the lower part of the view, and hides what is behind it.
-            var (ground, soil) = (Large(2, -300, -22, 1), Sprite.Painted("soil", 9, 5, new(0, 1), (x, y) => new(90, (byte)(x * 25), (byte)(y * 40))));
+            var ground = Large(2, -300, -22, 1);
+            var soil = Sprite.Painted("soil", 9, 5, pivot: new(0, 1), (x, y) => new(90, (byte)(x * 25), (byte)(y * 40)));
             (ground.Sprite, ground.TiledSize, ground.Color) = (soil, new(600, 300), Color.White);
 
             SpriteRenderer Large(int order, float x, float y, float scale)
@@ -343,7 +367,7 @@ public class SceneTests
                 Eye();
                 Box(0, 0, 33, red).Object.LocalAngle = 30;
                 Mask(0, 0, 12);
-                Box(0, 0, 20, green, 1).Masking = Masking.Inside;
+                Box(0, 0, 20, green, order: 1).Masking = Masking.Inside;
             });
         }
         finally { Display.RenderScale = 1; }
@@ -382,7 +406,9 @@ public class SceneTests
             var group = new SceneObject("group").Add<SortingGroup>();
             for (int i = 0; i < 300; i++)
             {
-                Box(i, 0, 9, red, i % 7, i % 2 == 0 ? group.Object : null, i % 5 == 0 ? "SpriteWhite" : "SpriteLit").Masking = (Masking)(i % 3);
+                string material = i % 5 == 0 ? "SpriteWhite" : "SpriteLit";
+                var box = Box(i, 0, 9, red, order: i % 7, i % 2 == 0 ? group.Object : null, material);
+                box.Masking = (Masking)(i % 3);
                 Light(LightKind.Point, i, 0).OuterRadius = 20;
             }
         });
@@ -397,13 +423,13 @@ public class SceneTests
         Assert.Equal(0, least);
     });
 
-    /// <summary>Bullets hit by these, on both hosts.</summary>
+    /// <summary>Bullets hit what these bounds hold, with a graphics card and without.</summary>
     [Fact]
     public void BoundsAreRightAtAnyMoment()
     {
         using var stage = new Stage();
         var parent = new SceneObject("parent") { Position = new(100, 50), Scale = new(-2, 1) };
-        var box = Box(10, 0, 1, red, 0, parent);
+        var box = Box(10, 0, 1, red, order: 0, parent);
         box.Sprite = new(new Texture(8, 4), new(0, 0, 8, 4), new(0.25f, 0));
         Check(68, 50, 16, 4);
         box.FlipX = true;

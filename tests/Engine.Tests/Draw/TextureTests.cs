@@ -19,7 +19,7 @@ public class TextureTests
         Assert.Equal(texture[2, 1], read[2, 1]);
     }
 
-    /// <summary>Encoders keep rows as differences in five ways, and choose among them.</summary>
+    /// <summary>Encoders keep rows as differences in five ways, 0 to 4; at −1 they choose one for each row.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -32,7 +32,9 @@ public class TextureTests
         var random = new Random(filter);
         var pixels = new Color32[37 * 11];
         for (int i = 0; i < pixels.Length; i++)
-            pixels[i] = i % 37 < 20 ? new((byte)(i * 3), (byte)(i / 37 * 20), 7, (byte)(i % 5 * 60)) : new((byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(256));
+            pixels[i] = i % 37 < 20
+                ? new((byte)(i * 3), (byte)(i / 37 * 20), 7, (byte)(i % 5 * 60))
+                : new((byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(256));
         StbImageWriteSharp.StbImageWrite.stbi_write_force_png_filter = filter;
         byte[] png = Texture.EncodePng(pixels, 37, 11);
         StbImageWriteSharp.StbImageWrite.stbi_write_force_png_filter = -1;
@@ -55,7 +57,8 @@ public class TextureTests
         var picture = new Texture(W, H);
         for (int x = 0; x < W; x++)
             for (int y = 0; y < H; y++)
-                if ((x / 9 + y / 7) % 3 > 0) picture[x, y] = new((byte)dice.Next(colors), (byte)(dice.Next(colors) / 256), 9, (byte)(x % 4 * 85));
+                if ((x / 9 + y / 7) % 3 > 0)
+                    picture[x, y] = new((byte)dice.Next(colors), (byte)(dice.Next(colors) / 256), 9, (byte)(x % 4 * 85));
         var loaded = Texture.Loaded("", PackedPixels.Read(picture.ToPng())!);
         for (int i = 0; i < 200; i++)
         {
@@ -82,7 +85,8 @@ public class TextureTests
     [Fact]
     public void APackGivesAPictureAsLongAsItsFileIsTheSame()
     {
-        string folder = Directory.CreateTempSubdirectory("pack").FullName, file = Path.Combine(folder, "leaf.png"), pack = Path.Combine(folder, "pixels.pack");
+        string folder = Directory.CreateTempSubdirectory("pack").FullName;
+        string file = Path.Combine(folder, "leaf.png"), pack = Path.Combine(folder, "pixels.pack");
         var few = Texture.Painted("few", 9, 5, (x, y) => new((byte)x, (byte)y, 0, (byte)(x > 3 ? 255 : 0)));
         var many = Texture.Painted("many", 40, 30, (x, y) => new((byte)x, (byte)y, 1));
         File.WriteAllBytes(file, many.ToPng());

@@ -82,7 +82,8 @@ public class JsonTests
               "big": 1e99, "mood": 5.0, "self": null, "on": 0, "place": {"y": -1} }
             """, record);
         Assert.Equal((3, "new"), (record.inner.at, record.inner.name));
-        Assert.Equal((0.44f, "", long.MaxValue, Mood.Angry, true), (record.share, record.text, record.big, record.mood, record.on));
+        Assert.Equal((0.44f, "", long.MaxValue), (record.share, record.text, record.big));
+        Assert.Equal((Mood.Angry, true), (record.mood, record.on));
         Assert.Equal([4], record.numbers);
         Assert.Equal(new Vector2(1, -1), record.place);
         Assert.Null(record.self);

@@ -32,7 +32,7 @@ public sealed class KeepingTests : IDisposable
         Assert.Equal([path], Directory.GetFiles(Path.GetDirectoryName(path)));
     }
 
-    /// <summary>As when the game is started twice.</summary>
+    /// <summary>Two running games save to the same file.</summary>
     [Fact]
     public void TwoWhoWriteOneFileAtOnceBothGetThrough()
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine.Tests;
 
-/// <summary>Where the parts of a run hand files to each other, no other run and no other user may reach.</summary>
+/// <summary>Folders in which the processes of one run hand files to each other. No other run or user may reach them.</summary>
 public sealed class RunFolderTests : IDisposable
 {
     const string VARIABLE = "XDG_CACHE_HOME";
@@ -27,7 +27,8 @@ public sealed class RunFolderTests : IDisposable
         string first = RunFolder.Make(), second = RunFolder.Make();
         Assert.NotEqual(first, second);
         Assert.Equal(new[] { first, second }.Order(), Directory.GetDirectories(Home).Order());
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(first));
+        const UnixFileMode OWNER_ONLY = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        if (!OperatingSystem.IsWindows()) Assert.Equal(OWNER_ONLY, File.GetUnixFileMode(first));
     }
 
     [Fact]

@@ -14,17 +14,23 @@ public sealed class WebCallTests : IDisposable
 
     string Address => $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/x";
 
-    /// <summary>Takes one request and returns it, or leaves it waiting.</summary>
+    /// <summary>Takes one request, notes it and answers; without a status the caller is left waiting.</summary>
     Task Answer(string status, string body) => Task.Run(async () =>
     {
         using var caller = await server.AcceptTcpClientAsync();
         var stream = caller.GetStream();
         var buffer = new byte[4096];
         string all = "";
-        while (!all.Contains("\r\n\r\n") || all.StartsWith("POST") && !all.EndsWith("}")) all += Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer));
+        while (!all.Contains("\r\n\r\n") || all.StartsWith("POST") && !all.EndsWith("}"))
+            all += Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer));
         lock (heard) heard.Add(all);
-        if (status == "") await Task.Delay(5000);
-        else await stream.WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\nConnection: close\r\n\r\n{body}"));
+        if (status == "")
+        {
+            await Task.Delay(5000);
+            return;
+        }
+        string head = $"HTTP/1.1 {status}\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\nConnection: close\r\n\r\n";
+        await stream.WriteAsync(Encoding.UTF8.GetBytes(head + body));
     });
 
     static WebCall Finish(WebCall call)
@@ -54,7 +60,8 @@ public sealed class WebCallTests : IDisposable
 
         Answer("404 Not Found", "нет");
         var missing = Finish(WebCall.Get(Address));
-        Assert.Equal((false, false, 404, "нет", "404 Not Found"), (missing.Ok, missing.NoConnection, missing.Status, missing.Text, missing.Error));
+        Assert.Equal((false, false), (missing.Ok, missing.NoConnection));
+        Assert.Equal((404, "нет", "404 Not Found"), (missing.Status, missing.Text, missing.Error));
 
         Answer("", "");
         var slow = WebCall.Get(Address);
@@ -69,7 +76,7 @@ public sealed class WebCallTests : IDisposable
         }
     }
 
-    /// <summary>Who posts gives a key along, which nobody but the named server may see.</summary>
+    /// <summary>A post carries a key in its headers. A server to which the answer redirects must not get it.</summary>
     [Fact]
     public void AQuestionFollowsARedirectAndWhatIsSentDoesNot()
     {

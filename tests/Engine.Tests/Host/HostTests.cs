@@ -31,7 +31,8 @@ public sealed class HostTests
     [Fact]
     public unsafe void LoudspeakersThatArePluggedInLaterAreHeard()
     {
-        static void Use(string driver) => SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        static void Use(string driver) =>
+            SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
         Use("none");
         Audio.Start();
         Assert.False(SoundDevice.IsOpen);
@@ -68,7 +69,12 @@ public sealed class HostTests
         Log.Info("d");
         Log.KeepStacks(LogLevel.Info, keep: false);
         Log.Written -= Hear;
-        Assert.Equal([("a", false, LogLevel.Info), ("b", false, LogLevel.Warning), ("c", true, LogLevel.Error), ("d", true, LogLevel.Info)], heard);
+        Assert.Equal(
+            [
+                ("a", false, LogLevel.Info), ("b", false, LogLevel.Warning),
+                ("c", true, LogLevel.Error), ("d", true, LogLevel.Info),
+            ],
+            heard);
     }
 
     [Fact]

@@ -112,10 +112,12 @@ public sealed class DevicesTests : IDisposable
         mouse.Queue(new(10, 20), new(0, 1));
         mouse.Queue(new(13, 24), new(0, 0.5f), right: true);
         Devices.BeginFrame();
-        Assert.Equal((new Vector2(13, 24), new Vector2(13, 24), new Vector2(0, 1.5f)), (mouse.Position, mouse.Delta, mouse.Wheel));
+        Assert.Equal((new(13, 24), new(13, 24), new(0, 1.5f)), Moved());
         Assert.True(mouse.Right.Down);
         Devices.BeginFrame();
-        Assert.Equal((new Vector2(13, 24), Vector2.Zero, Vector2.Zero), (mouse.Position, mouse.Delta, mouse.Wheel));
+        Assert.Equal((new(13, 24), Vector2.Zero, Vector2.Zero), Moved());
+
+        (Vector2 Position, Vector2 Delta, Vector2 Wheel) Moved() => (mouse.Position, mouse.Delta, mouse.Wheel);
     }
 
     [Fact]
@@ -128,7 +130,8 @@ public sealed class DevicesTests : IDisposable
         screen.Queue(7, TouchPhase.Ended, new(5, 5));
         screen.Queue(8, TouchPhase.Moved, new(9, 9));
         Devices.BeginFrame();
-        Assert.Equal((7, false, true, new Vector2(5, 5)), (screen.Primary.Finger, screen.Primary.Held, screen.Primary.Up, screen.Primary.Position));
+        var first = screen.Primary;
+        Assert.Equal((7, false, true, new Vector2(5, 5)), (first.Finger, first.Held, first.Up, first.Position));
         Assert.True(screen.Touches[1].Held);
         screen.Queue(10, TouchPhase.Began, new(3, 3));
         Devices.BeginFrame();
@@ -140,8 +143,8 @@ public sealed class DevicesTests : IDisposable
 
     static void Press(int code, bool down, bool repeat = false)
     {
-        var e = new SDL_Event { key = new() { type = down ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP, scancode = (SDL_Scancode)code, down = down, repeat = repeat } };
-        Devices.Pump(e);
+        var type = down ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP;
+        Devices.Pump(new SDL_Event { key = new() { type = type, scancode = (SDL_Scancode)code, down = down, repeat = repeat } });
     }
 
     [Fact]
@@ -213,9 +216,11 @@ public sealed class DevicesTests : IDisposable
         Assert.Equal(Enum.GetValues<Key>(), reached);
         (SDL_Scancode, Key)[] some =
         [
-            (SDL_Scancode.SDL_SCANCODE_0, Key.Digit0), (SDL_Scancode.SDL_SCANCODE_RETURN, Key.Enter), (SDL_Scancode.SDL_SCANCODE_GRAVE, Key.Backquote),
-            (SDL_Scancode.SDL_SCANCODE_F12, Key.F12), (SDL_Scancode.SDL_SCANCODE_UP, Key.Up), (SDL_Scancode.SDL_SCANCODE_KP_PERIOD, Key.NumpadPeriod),
-            (SDL_Scancode.SDL_SCANCODE_KP_EQUALS, Key.NumpadEquals), (SDL_Scancode.SDL_SCANCODE_RGUI, Key.RightMeta), (SDL_Scancode.SDL_SCANCODE_APPLICATION, Key.Menu),
+            (SDL_Scancode.SDL_SCANCODE_0, Key.Digit0), (SDL_Scancode.SDL_SCANCODE_RETURN, Key.Enter),
+            (SDL_Scancode.SDL_SCANCODE_GRAVE, Key.Backquote), (SDL_Scancode.SDL_SCANCODE_F12, Key.F12),
+            (SDL_Scancode.SDL_SCANCODE_UP, Key.Up), (SDL_Scancode.SDL_SCANCODE_KP_PERIOD, Key.NumpadPeriod),
+            (SDL_Scancode.SDL_SCANCODE_KP_EQUALS, Key.NumpadEquals), (SDL_Scancode.SDL_SCANCODE_RGUI, Key.RightMeta),
+            (SDL_Scancode.SDL_SCANCODE_APPLICATION, Key.Menu),
         ];
         foreach (var (code, key) in some) Assert.Equal(key, SystemDevices.KeyOf((int)code));
     }

@@ -85,11 +85,14 @@ public class MotionTests
     {
         SharedRandom.Seed(12);
         var before = SharedRandom.State;
-        var first = Enumerable.Range(0, 2000).Select(_ => (SharedRandom.Range(-2, 3), SharedRandom.Range(1f, 2f), SharedRandom.InCircle)).ToArray();
+        var first = Enumerable.Range(0, 2000).Select(_ => Draw()).ToArray();
         SharedRandom.State = before;
-        Assert.Equal(first, first.Select(_ => (SharedRandom.Range(-2, 3), SharedRandom.Range(1f, 2f), SharedRandom.InCircle)));
-        Assert.Equal([-2, -1, 0, 1, 2], first.Select(f => f.Item1).Distinct().Order());
-        Assert.All(first, f => Assert.True(f.Item2 is >= 1 and <= 2 && f.Item3.Length() < 1.0001f));
-        Assert.Equal(1.5f, first.Average(f => f.Item2), 0.03f);
+        Assert.Equal(first, first.Select(_ => Draw()));
+        Assert.Equal([-2, -1, 0, 1, 2], first.Select(f => f.Whole).Distinct().Order());
+        Assert.All(first, f => Assert.True(f.Share is >= 1 and <= 2 && f.Place.Length() < 1.0001f));
+        Assert.Equal(1.5f, first.Average(f => f.Share), 0.03f);
+
+        static (int Whole, float Share, Vector2 Place) Draw() =>
+            (SharedRandom.Range(-2, 3), SharedRandom.Range(1f, 2f), SharedRandom.InCircle);
     }
 }

@@ -20,7 +20,8 @@ public sealed class FrameTests : IDisposable
         Probe.Take();
 
         stage.Frames(2);
-        Assert.Equal("aBegin bBegin bFixed aFrame bFrame b1 aLate bLate bHide bGone draw last aFrame aLate draw last", Probe.Take());
+        const string FIRST = "aBegin bBegin bFixed aFrame bFrame b1 aLate bLate bHide bGone draw last";
+        Assert.Equal(FIRST + " aFrame aLate draw last", Probe.Take());
     }
 
     [Fact]
@@ -99,6 +100,7 @@ public sealed class FrameTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    /// <summary>Puts a step into the frame's last phase: at its end, or before the step of this kind.</summary>
     static void Add(Type kind, Action run, bool last)
     {
         var loop = FrameLoop.Current;

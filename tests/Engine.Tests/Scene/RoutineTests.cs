@@ -16,7 +16,7 @@ public sealed class RoutineTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    /// <summary>What is told in each of the coming frames, frames parted by bars.</summary>
+    /// <summary>Runs some frames and returns what is told in each, with a bar before every frame.</summary>
     string Told(int frames)
     {
         for (int i = 0; i < frames; i++)
@@ -31,7 +31,8 @@ public sealed class RoutineTests : IDisposable
     public void EachWaitEndsInItsFrame()
     {
         bool open = false;
-        owner.StartRoutine(owner.Steps(null, Wait.Seconds(2 / 60f), Wait.Until(() => open), owner.Steps(null, null), Wait.EndOfFrame, null));
+        var inner = owner.Steps(null, null);
+        owner.StartRoutine(owner.Steps(null, Wait.Seconds(2 / 60f), Wait.Until(() => open), inner, Wait.EndOfFrame, null));
         Assert.Equal("0 | 1 | | 2 | |", Told(5));
         open = true;
         Assert.Equal("| 3 0 | 1 | 2 4 5 | 6 |", Told(5));

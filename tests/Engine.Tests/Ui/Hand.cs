@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine.Tests;
 
-/// <summary>Moves a virtual mouse and keyboard over an interface on the null host, a frame a step.</summary>
+/// <summary>Moves a virtual mouse and keyboard over an interface that no window shows, one frame for each step.</summary>
 sealed class Hand : IDisposable
 {
     public readonly Stage Stage = new();
@@ -25,10 +25,15 @@ sealed class Hand : IDisposable
         Devices.Remove(Keyboard);
     }
 
-    /// <summary>A rectangle by its lower left corner, in screen pixels.</summary>
+    /// <summary>
+    /// Makes a rectangle by its lower left corner, in screen pixels. If it catches, the pointer doesn't go through.
+    /// </summary>
     public UiObject Box(string name, float x, float y, float w, float h, SceneObject parent = null, bool catches = true)
     {
-        var box = new UiObject(name, parent ?? Canvas.Object) { AnchorMin = default, AnchorMax = default, Pivot = default, Size = new(w, h), Place = new(x, y) };
+        var box = new UiObject(name, parent ?? Canvas.Object)
+        {
+            AnchorMin = default, AnchorMax = default, Pivot = default, Size = new(w, h), Place = new(x, y),
+        };
         if (catches) box.Add<Image>().Color = Color.Clear;
         return box;
     }

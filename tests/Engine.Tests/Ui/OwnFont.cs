@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Tarnwel.Engine.Tests;
 
-/// <summary>Before any test: the interface's own font is the project's, and not some font of the machine.</summary>
+/// <summary>
+/// Sees to it, before any test, that texts are drawn in the project's own font and not in one of the machine's.
+/// </summary>
 static class OwnFont
 {
     [ModuleInitializer]
@@ -11,6 +13,7 @@ static class OwnFont
         string above = AppContext.BaseDirectory;
         while (!Directory.Exists(Path.Combine(above, "Assets/Resources"))) above = Path.GetDirectoryName(above);
         Assets.LookIn(Path.Combine(above, "Assets/Resources"));
-        if (Font.Standard is not { Name: "Fonts/Builtin" or "Builtin" }) throw new FileNotFoundException("The interface's own font is missing.");
+        if (Font.Standard is not { Name: "Fonts/Builtin" or "Builtin" })
+            throw new FileNotFoundException("The interface's own font is missing.");
     }
 }

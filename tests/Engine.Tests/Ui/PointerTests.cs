@@ -137,7 +137,8 @@ public sealed class PointerTests : IDisposable
     [Fact]
     public void ChildrenCountAsInside()
     {
-        UiObject outer = hand.Box("outer", 0, 0, 200, 200), a = hand.Box("a", 0, 0, 50, 50, outer), b = hand.Box("b", 60, 0, 50, 50, outer);
+        UiObject outer = hand.Box("outer", 0, 0, 200, 200);
+        UiObject a = hand.Box("a", 0, 0, 50, 50, outer), b = hand.Box("b", 60, 0, 50, 50, outer);
         foreach (UiObject o in (UiObject[])[outer, a, b]) o.Add<Hovers>();
         hand.Move(10, 10);
         Assert.Equal("a.enter outer.enter", Heard());

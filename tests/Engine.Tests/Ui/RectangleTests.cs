@@ -34,8 +34,12 @@ public sealed class RectangleTests : IDisposable
         Assert.Equal(new(-40, -60), panel.Size);
         Assert.Equal(new(20, SCREEN.Y - 80), panel.Position);
 
-        var child = new UiObject("child", panel) { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Pivot = new(1, 0), Size = new(50, 20), Place = new(-5, 5) };
-        Assert.Equal([new(SCREEN.X - 170, 50), new(SCREEN.X - 170, 90), new(SCREEN.X - 70, 90), new(SCREEN.X - 70, 50)], CornersOf(child));
+        var child = new UiObject("child", panel)
+        {
+            AnchorMin = new(1, 0), AnchorMax = new(1, 0), Pivot = new(1, 0), Size = new(50, 20), Place = new(-5, 5),
+        };
+        float left = SCREEN.X - 170, right = SCREEN.X - 70;
+        Assert.Equal([new(left, 50), new(left, 90), new(right, 90), new(right, 50)], CornersOf(child));
 
         // A change above is right at once, without a frame in between.
         panel.OffsetMax = new(-130, -40);
@@ -68,7 +72,8 @@ public sealed class RectangleTests : IDisposable
         var canvas = Make();
         var sign = new UiObject("sign", canvas.Object) { Size = new(40, 20), LocalAngle = 90 };
         Vector2 middle = SCREEN / 2;
-        Assert.Equal([middle + new Vector2(10, -20), middle + new Vector2(-10, -20), middle + new Vector2(-10, 20), middle + new Vector2(10, 20)], CornersOf(sign));
+        Vector2[] turned = [new(10, -20), new(-10, -20), new(-10, 20), new(10, 20)];
+        Assert.Equal(turned.Select(corner => middle + corner), CornersOf(sign));
         sign.Scale = new(-1, 1);
         Assert.Equal(middle + new Vector2(10, 20), CornersOf(sign)[0]);
         Assert.True(sign.TryLocal(middle + new Vector2(5, 8), out Vector2 local));
@@ -81,7 +86,10 @@ public sealed class RectangleTests : IDisposable
     public void StacksFollowTheirContentAtOnce()
     {
         var canvas = Make();
-        var list = new UiObject("list", canvas.Object) { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(200, 0) };
+        var list = new UiObject("list", canvas.Object)
+        {
+            AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(200, 0),
+        };
         var stack = list.Add<VerticalStack>();
         (stack.Margins, stack.Spacing) = (new(4, 6, 4, 2), 5);
         list.Add<FitToContent>();

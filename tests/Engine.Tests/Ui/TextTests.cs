@@ -72,7 +72,8 @@ public sealed class TextTests
     [Fact]
     public void MeasuringAllocatesNothing()
     {
-        string plain = "Строка 7: на складе 37 единиц руды", rich = "<b>Строка</b> <color=#ffffff>7</color>: на складе\n37 единиц";
+        string plain = "Строка 7: на складе 37 единиц руды";
+        string rich = "<b>Строка</b> <color=#ffffff>7</color>: на складе\n37 единиц";
         Measure();
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) Measure();

@@ -9,7 +9,9 @@ public sealed class WidgetTests : IDisposable
     public void AButtonShowsItsStateAndTakesLeftClicksOnly()
     {
         var button = hand.Box("button", 0, 0, 100, 20).Add<Button>();
-        button.Tints = new(new(1, 0, 0), new(0, 1, 0), new(1.7f, 1.7f, 1.7f), new(0, 0, 1), new(0, 0, 0), 0);
+        button.Tints = new(
+            Normal: new(1, 0, 0), Highlighted: new(0, 1, 0), Pressed: new(1.7f, 1.7f, 1.7f), Selected: new(0, 0, 1),
+            Disabled: new(0, 0, 0), FadeSeconds: 0);
         int clicks = 0;
         button.Clicked += () => clicks++;
         Color Tint() => button.Target!.Tint;
@@ -79,7 +81,10 @@ public sealed class WidgetTests : IDisposable
     {
         UiObject frame = hand.Box("frame", 0, 0, 100, 100);
         var view = frame.Add<ScrollView>();
-        view.Content = new UiObject("rows", frame) { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), Place = default, Size = new(0, 400) };
+        view.Content = new UiObject("rows", frame)
+        {
+            AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), Place = default, Size = new(0, 400),
+        };
         view.Bar = hand.Box("bar", 110, 0, 10, 100).Add<Scrollbar>();
         view.Bar.Handle = hand.Box("thumb", 0, 0, 0, 0, view.Bar.Object);
         view.Bar.HidesWhenIdle = true;

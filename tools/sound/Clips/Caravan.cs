@@ -18,11 +18,13 @@ public static class Caravan
         Thud(r, 85, 0.1) * 0.6 + Grit(r, 0.2, perSecond: 1400, low: 500, high: 2600, Curve.Hit(0.02, 0.18));
     static Signal Slosh(Rng r) => Grit(r, 1.1, perSecond: 2200, low: 2500, high: 6500, Curve.Soft((0, 0), (0.4, 0.35), (1.1, 0)));
 
-    static Signal Groan(Rng r, double seconds, double from, double to) =>
-        Throat(
-            r, seconds, Curve.Glide((0, r.Near(from, 0.08)), (seconds, to)),
-            Curve.Soft((0, 0.1), (seconds / 3, 0.7), (seconds, 0)), rough: 0.7, size: 1.3).Full()
-        * Curve.Soft((0, 0), (0.1, 0.6), (seconds * 0.6, 0.5), (seconds, 0));
+    static Signal Groan(Rng r, double seconds, double from, double to)
+    {
+        var pitch = Curve.Glide((0, r.Near(from, 0.08)), (seconds, to));
+        var mouth = Curve.Soft((0, 0.1), (seconds / 3, 0.7), (seconds, 0));
+        return Throat(r, seconds, pitch, mouth, rough: 0.7, size: 1.3).Full()
+            * Curve.Soft((0, 0), (0.1, 0.6), (seconds * 0.6, 0.5), (seconds, 0));
+    }
 
     static Signal Depart(Rng r) =>
         (Groan(r, 0.9, from: 105, to: 135)

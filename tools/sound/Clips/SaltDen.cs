@@ -52,10 +52,12 @@ public static class SaltDen
     static Signal Breath(Rng r, double length, double from, double to, double peak) =>
         Noise.Pink(r, length).BandPass(Curve.Glide((0, from), (length, to)), 1.2) * Curve.Soft((0, 0), (peak, 2), (length, 0));
 
-    static Signal Voice(Rng r, double length, double from, double to, double peak) =>
-        (Throat(
-            r, length, Curve.Glide((0, from), (length, to)), Curve.Soft((0, 0.2), (peak, 1), (length, 0.3)), rough: 0.7,
-            size: 1.5) * Curve.Soft((0, 0), (peak, 1), (length, 0))).HighPass(35);
+    static Signal Voice(Rng r, double length, double from, double to, double peak)
+    {
+        var mouth = Curve.Soft((0, 0.2), (peak, 1), (length, 0.3));
+        var throat = Throat(r, length, Curve.Glide((0, from), (length, to)), mouth, rough: 0.7, size: 1.5);
+        return (throat * Curve.Soft((0, 0), (peak, 1), (length, 0))).HighPass(35);
+    }
 
     /// <summary>
     /// A number of small sounds within a time, more and more rarely. "one" gets each sound's moment, as a share of the time.

@@ -47,10 +47,12 @@ public static class SandRaiders
         Noise.White(r, seconds).BandPass(Curve.Glide((0, from), (seconds, to)), 7) * (Curve.Wave(r.Near(42, 0.1), 0.5) + 0.5)
         * Curve.Soft((0, 0), (seconds * 0.3, 3), (seconds, 0));
 
-    static Signal Voice(Rng r, double seconds, double from, double to, double peak) =>
-        Throat(
-            r, seconds, Curve.Glide((0, from), (seconds, to)), Curve.Soft((0, 0.1), (peak, 0.9), (seconds, 0.3)), rough: 0.5,
-            size: 1.2) * Curve.Soft((0, 0), (peak, 1), (seconds, 0));
+    static Signal Voice(Rng r, double seconds, double from, double to, double peak)
+    {
+        var mouth = Curve.Soft((0, 0.1), (peak, 0.9), (seconds, 0.3));
+        return Throat(r, seconds, Curve.Glide((0, from), (seconds, to)), mouth, rough: 0.5, size: 1.2)
+            * Curve.Soft((0, 0), (peak, 1), (seconds, 0));
+    }
 
     /// <summary>The periscope laughs from under the sand, in time with its bobbing eye.</summary>
     static Signal Chuckle(Rng r)
