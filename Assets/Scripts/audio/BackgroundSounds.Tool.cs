@@ -3,8 +3,14 @@ namespace Tarnwel;
 // The developers' editor: it shows the zones, and their ends can be dragged.
 public static partial class BackgroundSounds
 {
-    const float BAND_H = 40, LINE_H = 72, GRAB = 4;
-    const int FLAG = 4, ORDER = 8300;
+    /// <summary>Pixels: height of a zone's band, and of the lines at its ends.</summary>
+    const float BAND_H = 40, LINE_H = 72;
+    /// <summary>Pixels from an end within which the mouse takes hold of it.</summary>
+    const float GRAB = 4;
+    /// <summary>Width and height in pixels of the flag on a line.</summary>
+    const int FLAG = 4;
+    /// <summary>Sorting order, in front of the world.</summary>
+    const int ORDER = 8300;
 
     static readonly Color
         BAND = new(0.35f, 0.85f, 1, 0.22f), EDGE = new(0.45f, 0.95f, 1, 0.75f),
@@ -13,8 +19,9 @@ public static partial class BackgroundSounds
 
     [Lasting(Because.TOOL)] static bool on;
 
-    /// <summary>The end that is being dragged: −1 is the left one.</summary>
+    /// <summary>The zone whose end is being dragged, or null.</summary>
     [Lasting(Because.TOOL)] static Zone dragZone;
+    /// <summary>The end that is being dragged: −1 the left one, 1 the right one.</summary>
     [Lasting(Because.TOOL)] static int dragSide;
 
     public static void Tool(World w)
@@ -47,23 +54,24 @@ public static partial class BackgroundSounds
         return default;
     }
 
+    /// <summary>Drags the end under the mouse; a right click puts it back where the game has it.</summary>
     static void Handle(Mouse mouse, Vector2 at, Zone zone, int side)
     {
         GameInput.PointerOnHotspot = true;
         if (dragZone == null && mouse.Right.Down)
         {
-            Move(zone, side, 0);
+            SetShift(zone, side, 0);
             Save();
             return;
         }
         if (dragZone == null && mouse.Left.Down) (dragZone, dragSide) = (zone, side);
         if (dragZone == null) return;
         var (left, right) = zone.Span();
-        if (float.IsFinite(at.X)) Move(zone, side, Maths.Round(at.X - (side < 0 ? left : right)));
+        if (float.IsFinite(at.X)) SetShift(zone, side, Maths.Round(at.X - (side < 0 ? left : right)));
         if (!mouse.Left.Held) Drop();
     }
 
-    static void Move(Zone zone, int side, float by)
+    static void SetShift(Zone zone, int side, float by)
     {
         var row = Of(zone.Key);
         if (side < 0) row.left = by;

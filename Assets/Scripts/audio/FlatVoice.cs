@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>Sounds without a place, for what is shown over the world and goes on while one world follows another.</summary>
-/// <param name="clips">By the sound's id, as are the gains; both stay the owner's.</param>
+/// <param name="clips">Clips by the sound's id. The owner may change them later.</param>
+/// <param name="gains">Volumes by the sound's id, 0 to 1. The owner may change them later.</param>
 public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioClip>> clips, Dictionary<string, float> gains)
 {
     readonly List<AudioSource> once = [];
@@ -16,15 +17,15 @@ public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioCli
     }
 
     /// <summary>Plays a loop at a share of its gain; 0 only silences it.</summary>
-    public void Hold(string id, float k, float pitch = 1)
+    public void Hold(string id, float share, float pitch = 1)
     {
         if (LoopOf(id) is not { } source)
         {
-            if (k <= 0.01f || FirstClip(id) is not { } clip) return;
+            if (share <= 0.01f || FirstClip(id) is not { } clip) return;
             source = AddLoop(id, clip);
             source.Play();
         }
-        (source.Volume, source.Pitch) = (Maths.Clamp01(k) * Gain(id), pitch);
+        (source.Volume, source.Pitch) = (Maths.Clamp01(share) * Gain(id), pitch);
     }
 
     /// <summary>Goes on with a clip that was playing elsewhere.</summary>
@@ -40,6 +41,7 @@ public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioCli
         Start(LoopOf(id) ?? AddLoop(id, clip), clip, Maths.Repeat(time, clip.Seconds), vol, 1);
     }
 
+    /// <summary>Finds where in its clip a loop is; returns false if it can't be heard.</summary>
     public bool LoopNow(string id, out float time, out float vol)
     {
         time = vol = 0;

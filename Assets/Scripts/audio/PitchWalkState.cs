@@ -5,11 +5,20 @@ public sealed class PitchWalkState
 {
     /// <summary>Semitones beyond which the walk begins again.</summary>
     const float MAX = 12;
+
+    /// <summary>Semitones up to which a step or a range counts as none.</summary>
     const float STILL = 0.001f;
+
+    /// <summary>Most throws for a random pitch that isn't near the last one.</summary>
     const int TRIES = 10;
 
+    /// <summary>Number of steps that the pitch has walked.</summary>
     public int n;
+
+    /// <summary>Real time in seconds at which the sound was last heard.</summary>
     public float last = -100;
+
+    /// <summary>Semitones of the last random pitch.</summary>
     public float lastRand;
 
     /// <summary>Returns the semitones by which a sound is shifted that plays now.</summary>

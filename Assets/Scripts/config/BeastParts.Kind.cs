@@ -22,8 +22,14 @@ public static partial class BeastParts
         public float Aim { get; }
 
         public IReadOnlyList<Gear> Gears { get; }
+
+        /// <summary>The act in which the kind moves, as its sheets are named: "walk", "fly" …</summary>
         public string Walk { get; private set; } = "walk";
+
+        /// <summary>Sheet with the kind's picture in the settings; null for a frame of its walk.</summary>
         public string Portrait { get; private set; }
+
+        /// <summary>Sheet that stands for the kind on the raids' test ground; null for its walk.</summary>
         public string Badge { get; private set; }
         public Naming Letters { get; private set; } = Naming.Full;
 
@@ -78,12 +84,16 @@ public static partial class BeastParts
 
         public void SetShieldHp(float hp) => ShieldHp = Math.Max(0, hp);
 
+        // The rest fills in a row of the catalogue; each call returns the kind itself, so that they can be chained.
+
+        /// <summary>Fixed hit points of the body.</summary>
         public Kind Hp(float hp)
         {
             bodyHp = hp;
             return this;
         }
 
+        /// <summary>The setting that holds the body's hit points.</summary>
         public Kind HpIn(string name)
         {
             HpField = typeof(GameConfig.EnemyCfg).GetField(name);
@@ -97,18 +107,21 @@ public static partial class BeastParts
             return this;
         }
 
+        /// <summary>The names of the sheets lack the chassis: "gimlet_swim".</summary>
         public Kind Plain()
         {
             Letters = Naming.Act;
             return this;
         }
 
+        /// <summary>The kind has one sheet, named after its id alone.</summary>
         public Kind Alone()
         {
             Letters = Naming.Solo;
             return this;
         }
 
+        /// <summary>Walking speed of a kind without a choice of chassis.</summary>
         public Kind Paced(Func<GameConfig.EnemyCfg, float> speed)
         {
             pace = speed;
@@ -121,6 +134,7 @@ public static partial class BeastParts
             return this;
         }
 
+        /// <summary>Where the nose is in each frame of a sheet; see <see cref="AddNose"/>.</summary>
         public Kind Nose(string sheet, string frames)
         {
             AddNose(sheet, frames);
@@ -139,18 +153,21 @@ public static partial class BeastParts
             return this;
         }
 
+        /// <summary>Lets the kind come out by day, ahead of the night's crowd.</summary>
         public Kind Morning()
         {
             Early = true;
             return this;
         }
 
+        /// <summary>A part with hit points of its own that protects the body.</summary>
         public Kind Shield(string title, float hp)
         {
             (ShieldTitle, ShieldHp) = (title, hp);
             return this;
         }
 
+        /// <summary>The setting that limits the kind's first night.</summary>
         public Kind First(Func<GameConfig.EnemyCfg, float> firstNight)
         {
             this.firstNight = firstNight;

@@ -66,7 +66,7 @@ public static partial class BeastParts
         .Night(e => e.periscopeFrom, e => e.periscopeWeight, e => e.periscopeMax).Homes(e => e.periscopeHomes);
 
     public static readonly Kind Roller = new Kind("Навозник", "roller", 12)
-        .HpIn(nameof(GameConfig.EnemyCfg.rollerHp)).Plain().Paced(e => e.speedRoller).Moving("run").Shown(30, 0, mirror: true)
+        .HpIn(nameof(GameConfig.EnemyCfg.rollerHp)).Plain().Paced(e => e.speedRoller).Moving("run").Shown(30, mirror: true)
         .Shield("Шар", 12)
         .Born<Roller>().Num(13).Night(e => e.rollerFrom, e => e.rollerWeight, e => e.rollerMax).Homes(e => e.rollerHomes);
 

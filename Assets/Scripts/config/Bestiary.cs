@@ -56,7 +56,7 @@ public static class Bestiary
         if (type == null) return 0;
         return byClass.TryGetValue(type, out int number) ? number : byClass[type] = Find(type);
 
-        // By itself: a function that looks for something it was given makes garbage at each call, even if it needn't look.
+        // This search has a function of its own: written in place, its lambda would allocate memory even for a known number.
         static int Find(Type type) => All.LastOrDefault(card => card.Class == type)?.Number ?? 0;
     }
 

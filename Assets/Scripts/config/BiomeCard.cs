@@ -27,19 +27,30 @@ public sealed class BiomeCard
     public Color HoverPuff = new Color32(250, 232, 188, 255);
 
     public GroundDecor.Kit Decor;
+
+    /// <summary>Sheets of the large places in the distance.</summary>
     public string[] Scenery;
+
+    /// <summary>Sheet of the large place behind the base, or null.</summary>
     public string BaseBackdrop;
     public IReadOnlyList<Fauna.Kind> Fauna;
 
     /// <summary>The walker with which the hero starts.</summary>
     public WalkerKind Walker;
 
+    /// <summary>Whether silhouettes of ruined houses stand behind the ground.</summary>
     public bool Quarters;
+
+    /// <summary>Whether there is a wood, and a den in it.</summary>
     public bool Forest;
+
+    /// <summary>Whether there is the wreck of a spaceship, and a workshop for packs in it.</summary>
     public bool Derelict;
     public bool Glassworks;
     public bool OracleDunes;
     public bool ColossusYard;
+
+    /// <summary>Whether a titan lies buried in a shaft.</summary>
     public bool Shaft = true;
 
     /// <summary>Keys of the pets that can be found in this biome.</summary>

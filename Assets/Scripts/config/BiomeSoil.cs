@@ -11,17 +11,17 @@ public sealed class BiomeSoil
 
     /// <summary>Name of the sheet with the ridge in the foreground.</summary>
     public string Ridge;
-    public Color32 Deep;
-    public Color32 RidgeFill;
 
-    public string Far;
-    public string Mid;
-    public string Near;
+    /// <summary>Colours below the two sheets: of the deep ground, and of the ridge.</summary>
+    public Color32 Deep, RidgeFill;
+
+    /// <summary>Names of the sheets with the mountains in the distance, from far to near.</summary>
+    public string Far, Mid, Near;
     public Color32 Dust = new(140, 140, 140, 255);
 
     /// <summary>
-    /// Colour of what feet, wheels and blasts throw up. Others are measured by that of the wastes: see <see
-    /// cref="Biomes.Earth"/>.
+    /// Colour of what feet, wheels and blasts throw up. Effects are coloured for the wastes;
+    /// <see cref="Biomes.Earth"/> turns their colours into this biome's.
     /// </summary>
     public Color32 Loose = new(138, 126, 114, 255);
 

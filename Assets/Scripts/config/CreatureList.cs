@@ -60,8 +60,9 @@ public static class CreatureList
         int count = Count(list, stride);
         if (count == 0) return "никто";
         string tail = string.IsNullOrEmpty(unit) ? "" : " " + unit;
-        return string.Join(", ", Enumerable.Range(0, count).Select(i => Bestiary.TitleOf(list[i * stride]) +
-            (stride == PAIR ? " " + EveryAt(list, i).ToString("0.##", CultureInfo.InvariantCulture) + tail : "")));
+        string Seconds(int i) => " " + EveryAt(list, i).ToString("0.##", CultureInfo.InvariantCulture) + tail;
+        string Entry(int i) => Bestiary.TitleOf(list[i * stride]) + (stride == PAIR ? Seconds(i) : "");
+        return string.Join(", ", Enumerable.Range(0, count).Select(Entry));
     }
 
     /// <summary>Returns the list as it is written in source code.</summary>

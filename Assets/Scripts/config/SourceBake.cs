@@ -11,7 +11,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class SourceBake
 {
-    /// <summary>Letters of values that fit behind a field's name, and on a line of their own.</summary>
+    /// <summary>Number of letters that fit on a line behind a field's name, and on a line of their own.</summary>
     const int ONE_LINE = 70, FULL_LINE = 116;
 
     readonly string root;
@@ -46,7 +46,9 @@ sealed class SourceBake
         }
     }
 
-    /// <summary>The first box gives its record's own values; each other box lists where it differs.</summary>
+    /// <summary>
+    /// Writes a section with several boxes: the first box's values become the record's own, the others list where they differ.
+    /// </summary>
     void Set(FieldInfo section, GameConfig cfg)
     {
         var boxes = BiomeSectionAttribute.Boxes(section, cfg).Where(b => b.Box != null).ToArray();

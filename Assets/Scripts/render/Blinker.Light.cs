@@ -27,6 +27,7 @@ public static partial class Blinker
         return (Maths.Pow(Math.Max(-c, 0), Cfg.snap), Maths.Pow(Math.Max(c, 0), Cfg.snap));
     }
 
+    /// <summary>Brightness of a lamp whose beam turns, from wherever it is seen: 0 to 1.</summary>
     public static float Live(float time, float seed)
     {
         var (left, right) = Sides(time, seed);
@@ -48,14 +49,15 @@ public static partial class Blinker
         return (Cfg.glow * height * 0.5f * Maths.Lerp(Cfg.breathMin, Cfg.breathMax, b), Maths.Lerp(Cfg.breathLitMin, Cfg.breathLitMax, b));
     }
 
+    /// <summary>Brightness of a lamp that sends SOS, 0 to 1.</summary>
     public static float Sos(float time, float seed)
     {
-        float u = Maths.Repeat(time / SOS_DOT + SOS_LEN * seed, SOS_LEN);
+        float dot = Maths.Repeat(time / SOS_DOT + SOS_LEN * seed, SOS_LEN);
         foreach (var (start, end) in SOS_MARKS)
         {
-            if (u < start - SOS_RISE || u >= end + SOS_FALL) continue;
-            if (u < start) return (1 - Maths.Cos(Maths.PI * (u - start + SOS_RISE) / SOS_RISE)) / 2;
-            float left = 1 - Math.Max(u - end, 0) / SOS_FALL;
+            if (dot < start - SOS_RISE || dot >= end + SOS_FALL) continue;
+            if (dot < start) return (1 - Maths.Cos(Maths.PI * (dot - start + SOS_RISE) / SOS_RISE)) / 2;
+            float left = 1 - Math.Max(dot - end, 0) / SOS_FALL;
             return left * left;
         }
         return 0;

@@ -12,11 +12,13 @@ public static partial class Blinker
     public static readonly int[] LEVELS = [2, 3, 4, 6];
 
     /// <summary>
-    /// Least half height, in pixels, by which the glow of an SOS is measured: so a small lamp's is as wide as that of a larger
-    /// one.
+    /// Pixels. The width of an SOS's glow depends on half the lamp's height; smaller lamps than this glow as if half their height
+    /// were this much.
     /// </summary>
     const float SOS_MIN_K = 2;
 
+    /// <summary>Colour of a lamp that is switched off.</summary>
+    static readonly Color UNLIT = new(0.62f, 0.62f, 0.62f * 1.05f);
     static GameConfig.HighlightCfg Cfg => GameConfig.I.highlight;
 
     public static Color ForJob(Robot.Role job) => job switch
@@ -44,18 +46,19 @@ public static partial class Blinker
         var center = corner + new Vector2(shape.Width / 2f, half);
         if (call) Called(center.X, tint, seed);
 
-        float k;
+        float bodyLight;
         if (steady)
         {
             var (radius, lit) = SteadyGlow(height, Breath(time, seed));
             p.Glow(center, radius, tint.WithAlpha(lit * fade), layer + 2);
-            k = 1;
+            bodyLight = 1;
         }
         else if (sos)
         {
-            float s = Sos(time, seed);
-            p.GlowLight(center, (0.8f * s + 0.8f) * Math.Max(half, SOS_MIN_K) * Cfg.glow, tint.WithAlpha(0.85f * s * fade), layer + 2);
-            k = 0.75f * s + 0.25f;
+            float signal = Sos(time, seed);
+            float radius = (0.8f * signal + 0.8f) * Math.Max(half, SOS_MIN_K) * Cfg.glow;
+            p.GlowLight(center, radius, tint.WithAlpha(0.85f * signal * fade), layer + 2);
+            bodyLight = 0.75f * signal + 0.25f;
         }
         else
         {
@@ -64,9 +67,10 @@ public static partial class Blinker
             p.Glow(center, (0.5f * live + 0.7f) * half * Cfg.glow, tint.WithAlpha(live * Cfg.glowLit * fade), layer + 2);
             Ray(p, center, 1, right * fade, half, tint, layer + 2);
             Ray(p, center, -1, left * fade, half, tint, layer + 2);
-            k = 0.45f * live + 0.55f;
+            bodyLight = 0.45f * live + 0.55f;
         }
-        foreach (var dot in shape.Dots) p.Rect(corner + dot.At, Vector2.One, Lit(tint, dot.Tone * k, fade), layer + 3, unlit: true);
+        foreach (var dot in shape.Dots)
+            p.Rect(corner + dot.At, Vector2.One, Lit(tint, dot.Tone * bodyLight, fade), layer + 3, unlit: true);
     }
 
     public static void DrawOff(Vector2 at, int layer, int height)
@@ -74,7 +78,7 @@ public static partial class Blinker
         if (Painter.I is not { } p) return;
         var corner = Maths.Round(at);
         foreach (var dot in LampShape.Of(height).Dots)
-            p.Rect(corner + dot.At, Vector2.One, Lit(new(0.62f, 0.62f, 0.62f * 1.05f), dot.Tone, 1), layer + 3);
+            p.Rect(corner + dot.At, Vector2.One, Lit(UNLIT, dot.Tone, alpha: 1), layer + 3);
     }
 
     public static int Width(int h) => h is >= 2 and <= 4 ? h : 5;
@@ -86,13 +90,13 @@ public static partial class Blinker
     static void Ray(Painter p, Vector2 center, int dir, float power, float half, Color tint, int order)
     {
         if (power <= 0.02f) return;
-        int n = Math.Max(Maths.RoundInt(Cfg.raySteps), 1);
+        int spots = Math.Max(Maths.RoundInt(Cfg.raySteps), 1);
         float reach = 0.6f * power + 0.6f;
-        for (int i = 1; i <= n; i++)
+        for (int i = 1; i <= spots; i++)
         {
-            float f = (float)i / n;
-            var at = center + new Vector2(reach * f * Cfg.rayOut * dir * half, 0);
-            p.Glow(at, (1 - 0.35f * f) * Cfg.rayR * half, tint.WithAlpha((1 - 0.55f * f) * power * Cfg.rayLit), order);
+            float share = (float)i / spots;
+            var at = center + new Vector2(reach * share * Cfg.rayOut * dir * half, 0);
+            p.Glow(at, (1 - 0.35f * share) * Cfg.rayR * half, tint.WithAlpha((1 - 0.55f * share) * power * Cfg.rayLit), order);
         }
     }
 

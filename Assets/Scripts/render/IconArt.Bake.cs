@@ -47,7 +47,7 @@ public static partial class IconArt
             rings.Clear();
             patches.Clear();
             foreach (var s in all.segs)
-                if (ToSeg(p, s.A, s.B) - s.W / 2 < reach) segs.Add(s);
+                if (ToSeg(p, s.A, s.B) - s.Width / 2 < reach) segs.Add(s);
             foreach (var r in all.rings)
                 if (ToRing(p, r) < reach) rings.Add(r);
             foreach (var patch in all.patches)
@@ -59,7 +59,7 @@ public static partial class IconArt
         float Dist(Vector2 p)
         {
             float least = float.PositiveInfinity;
-            foreach (var s in segs) least = Math.Min(least, ToSeg(p, s.A, s.B) - s.W / 2);
+            foreach (var s in segs) least = Math.Min(least, ToSeg(p, s.A, s.B) - s.Width / 2);
             foreach (var r in rings) least = Math.Min(least, ToRing(p, r));
             foreach (var patch in patches) least = Math.Min(least, ToPoly(p, patch));
             return least;
@@ -74,17 +74,17 @@ public static partial class IconArt
 
         static float ToRing(Vector2 p, Ring r)
         {
-            float away = Vector2.Distance(p, r.C) - r.R;
+            float away = Vector2.Distance(p, r.Middle) - r.Radius;
             if (r.Solid) return away;
-            if (OnArc(p - r.C, r)) return Math.Abs(away) - r.W / 2;
-            return Math.Min(Vector2.Distance(p, End(r, r.From)), Vector2.Distance(p, End(r, r.To))) - r.W / 2;
+            if (OnArc(p - r.Middle, r)) return Math.Abs(away) - r.Width / 2;
+            return Math.Min(Vector2.Distance(p, End(r, r.From)), Vector2.Distance(p, End(r, r.To))) - r.Width / 2;
         }
 
         /// <summary>Whether an arc spans a direction. One of a whole turn spans them all.</summary>
         static bool OnArc(Vector2 v, Ring r) =>
             r.To - r.From >= 1 || Maths.Repeat(Maths.Atan2(v.Y, v.X) / (2 * Maths.PI) - r.From, 1) <= Maths.Repeat(r.To - r.From, 1);
 
-        static Vector2 End(Ring r, float turn) => r.C + Rotated(new(r.R, 0), turn);
+        static Vector2 End(Ring r, float turn) => r.Middle + Rotated(new(r.Radius, 0), turn);
 
         static float ToPoly(Vector2 p, Vector2[] poly)
         {

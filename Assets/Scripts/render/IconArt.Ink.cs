@@ -10,8 +10,10 @@ public static partial class IconArt
     /// </summary>
     public sealed partial class Ink
     {
-        readonly record struct Seg(Vector2 A, Vector2 B, float W);
-        readonly record struct Ring(Vector2 C, float R, float W, float From, float To, bool Solid);
+        readonly record struct Seg(Vector2 A, Vector2 B, float Width);
+
+        /// <summary>An arc from one angle to another, or a disc if it is solid.</summary>
+        readonly record struct Ring(Vector2 Middle, float Radius, float Width, float From, float To, bool Solid);
 
         static readonly Vector2 MIDDLE = new(0.5f, 0.5f);
 
@@ -36,8 +38,9 @@ public static partial class IconArt
         public Ink Box(float x, float y, float w, float h, float t = STROKE) => Path(t, [x, y, x + w, y, x + w, y + h, x, y + h, x, y]);
 
         public Ink Circle(float cx, float cy, float r, float w = STROKE) => Arc(cx, cy, r, 0, 1, w);
-        public Ink Arc(float cx, float cy, float r, float from, float to, float w = STROKE) => Add(new(new(cx, cy), r, w, from, to, false));
-        public Ink Dot(float cx, float cy, float r) => Add(new(new(cx, cy), r, 0, 0, 0, Solid: true));
+        public Ink Arc(float cx, float cy, float r, float from, float to, float w = STROKE) =>
+            Add(new(new(cx, cy), r, w, from, to, Solid: false));
+        public Ink Dot(float cx, float cy, float r) => Add(new(new(cx, cy), r, Width: 0, From: 0, To: 0, Solid: true));
 
         /// <summary>A solid shape; where it crosses itself it has holes.</summary>
         public Ink Fill(ReadOnlySpan<float> xy)
@@ -52,7 +55,8 @@ public static partial class IconArt
         public Ink Turn(float turns)
         {
             foreach (ref var s in CollectionsMarshal.AsSpan(segs)) s = s with { A = Turned(s.A, turns), B = Turned(s.B, turns) };
-            foreach (ref var r in CollectionsMarshal.AsSpan(rings)) r = r with { C = Turned(r.C, turns), From = r.From + turns, To = r.To + turns };
+            foreach (ref var r in CollectionsMarshal.AsSpan(rings))
+                r = r with { Middle = Turned(r.Middle, turns), From = r.From + turns, To = r.To + turns };
             foreach (var patch in patches)
                 foreach (ref var p in patch.AsSpan()) p = Turned(p, turns);
             return this;

@@ -7,8 +7,10 @@ public static partial class IconArt
     // Strokes written as path text, as icon sets publish them: on a grid of 24 units with y downward.
     public sealed partial class Ink
     {
-        /// <summary>Width of the icon sets' grid, and of their strokes as a part of the icon.</summary>
-        const float GRID = 24, GRID_STROKE = 2 / GRID;
+        /// <summary>Width and height of the icon sets' grid, in its units.</summary>
+        const float GRID = 24;
+        /// <summary>Width of the icon sets' strokes, as a share of the icon's width.</summary>
+        const float GRID_STROKE = 2 / GRID;
 
         /// <summary>Straight pieces of which a curve is made.</summary>
         const int CURVE_STEPS = 6;
@@ -74,6 +76,7 @@ public static partial class IconArt
             void ArcTo(Vector2 from)
             {
                 float radius = Number();
+                // A circle needs neither the second radius nor the tilt.
                 (_, _) = (Number(), Number());
                 bool large = Number() != 0, clockwise = Number() != 0;
                 var to = from + Point();

@@ -3,8 +3,10 @@ namespace Tarnwel;
 // The few white shapes that everything is painted with.
 public partial class Painter
 {
-    // A ramp fades in these steps, the faster the higher the power.
+    /// <summary>Number of hard steps in which a ramp fades in.</summary>
     const int RAMP_STEPS = 10;
+
+    /// <summary>Exponent of a ramp's opacity along its length; above 1 it stays faint for longer.</summary>
     const float RAMP_POWER = 1.6f;
 
     // These pictures outlast the worlds: made again for each world, they would pile up on the graphics card.
@@ -45,7 +47,8 @@ public partial class Painter
     static Sprite PixelSoftOf(int r) => pixelSoft.TryGetValue(r, out var sprite) ? sprite : MakePixelSoft(r);
 
     /// <summary>
-    /// Makes a soft disc of whole pixels. This isn't done in PixelSoftOf, which would then allocate memory on every call.
+    /// Makes a disc of whole pixels: opaque in the middle, with two fainter rings. This isn't done in PixelSoftOf, which would
+    /// then allocate memory on every call.
     /// </summary>
     static Sprite MakePixelSoft(int r)
     {

@@ -13,9 +13,13 @@ public partial class Painter
 
     readonly Rect[] watchFrames = new Rect[WATCH_MAX];
     int watchN;
+    /// <summary>Shapes of this frame that weren't painted because no camera sees them.</summary>
     int culled;
+    /// <summary>Frame in which the view was last looked up.</summary>
     int viewFrame = -1;
+    /// <summary>True while some camera may look anywhere, so that everything is painted.</summary>
     bool viewFree;
+    /// <summary>The part of the world that the players see.</summary>
     Rect view;
 
     /// <summary>The view when it was first needed in this frame, and how far it had moved since the frame before.</summary>

@@ -96,6 +96,7 @@ public sealed partial class PixCanvas
                 if (mask[column + row * W] && Rim(column, row, ramp) is { } c) Px[column + row * W] = c;
     }
 
+    /// <summary>Shades one row like a cylinder's: lit with a bright streak at the left, dark at the right.</summary>
     void Bend(int row, Color32[] ramp)
     {
         if (mx1 < mx0) return;
@@ -105,9 +106,9 @@ public sealed partial class PixCanvas
         for (int i = first; i <= last; i++)
         {
             if (!cells[i]) continue;
-            float f = (float)(i - first) / (last - first);
-            if (f < 0.3f) Px[row * W + mx0 + i] = ramp[f is > 0.18f and < 0.24f ? 3 : 2];
-            else if (f > 0.78f) Px[row * W + mx0 + i] = ramp[0];
+            float across = (float)(i - first) / (last - first);
+            if (across < 0.3f) Px[row * W + mx0 + i] = ramp[across is > 0.18f and < 0.24f ? 3 : 2];
+            else if (across > 0.78f) Px[row * W + mx0 + i] = ramp[0];
         }
     }
 
@@ -117,12 +118,12 @@ public sealed partial class PixCanvas
     /// </summary>
     Color32? Rim(int x, int y, Color32[] ramp)
     {
-        if (!M(x, y + 1)) return ramp[3];
-        if (!M(x + 1, y) || !M(x + 2, y) || !M(x, y - 1)) return ramp[0];
-        return M(x - 1, y) ? null : ramp[2];
+        if (!Covered(x, y + 1)) return ramp[3];
+        if (!Covered(x + 1, y) || !Covered(x + 2, y) || !Covered(x, y - 1)) return ramp[0];
+        return Covered(x - 1, y) ? null : ramp[2];
     }
 
-    bool M(int x, int y) => InBox(x, y) && mask[x + y * W];
+    bool Covered(int x, int y) => InBox(x, y) && mask[x + y * W];
     bool InBox(int x, int y) => x >= mx0 && x <= mx1 && y >= my0 && y <= my1;
 
     /// <summary>Begins an empty mask within a box.</summary>

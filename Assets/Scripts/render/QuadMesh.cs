@@ -12,6 +12,7 @@ public sealed class QuadMesh
     readonly Mesh mesh;
     Vector3[] corners = [];
     Vector4[] firsts = [], seconds = [];
+    /// <summary>Number of corners that are in use.</summary>
     int used;
 
     public QuadMesh(SceneObject owner, string name) => OwnedAssets.Hold(owner, mesh = new() { Name = name });

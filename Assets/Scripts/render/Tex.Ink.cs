@@ -10,13 +10,13 @@ public static partial class Tex
     /// <summary>What <see cref="Ink"/> and <see cref="InkX"/> return for a frame without ink.</summary>
     public static readonly (int First, int Last) NoInk = (-1, -1);
 
-    // By the pictures' ids, so that forgotten ones can go.
+    // Both are kept by the frames' ids, so that a giant's frames can be forgotten with it.
     [Lasting(Because.ASSET)] static readonly Dictionary<int, RectInt> inkBoxes = [];
     [Lasting(Because.ASSET)] static readonly Dictionary<int, byte[]> alphas = [];
 
     [Lasting(Because.SCRATCH)] static Color32[] line = new Color32[256];
 
-    /// <summary>All pixels of a picture; null if they can't be read. They don't depend on whether there is a window.</summary>
+    /// <summary>All pixels of a picture, with or without a window; null if they can't be read.</summary>
     public static Color32[] Sheet(Texture texture)
     {
         if (!texture.Lives()) return null;

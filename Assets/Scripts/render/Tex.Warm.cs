@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class Tex
 {
     /// <summary>
-    /// First letters of the names of a giant's sheets. These are very large, so only a world that has the giant loads them.
+    /// What the names of a giant's sheets begin with. These are very large, so only a world that has the giant loads them.
     /// </summary>
     public static readonly string[]
         TITAN = ["titan_idle_", "titan_walk", "titan_start_", "titan_stop", "titan_stomp_", "titan_fold", "titan_board"],

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // How loud a place of the world is at the ears, and on which side.
 public sealed partial class Sfx
 {
+    /// <summary>Pan of a sound at the edge of the view or beyond; 1 would be one ear only.</summary>
     const float PAN = 0.6f;
 
     /// <summary>Half the width of the view in pixels, where there is no world to ask.</summary>
@@ -22,7 +23,7 @@ public sealed partial class Sfx
     /// <param name="Part">Factor on the distance at which it is heard.</param>
     readonly record struct Spot(float X, float Y, bool Orbit, bool Loud, float Part)
     {
-        public static readonly Spot None = new(float.NaN, float.NaN, Orbit: false, Loud: false, 1);
+        public static readonly Spot None = new(float.NaN, float.NaN, Orbit: false, Loud: false, Part: 1);
         public bool Placed => !float.IsNaN(X);
     }
 
@@ -73,7 +74,7 @@ public sealed partial class Sfx
     public static float HeardAt(float x, float y)
     {
         if (!On) return 0;
-        using (World.Orbit(y)) return Volume * Gain(new(x, SpotY(y, orbit: true), Orbit: true, Loud: false, 1), out _);
+        using (World.Orbit(y)) return Volume * Gain(new(x, SpotY(y, orbit: true), Orbit: true, Loud: false, Part: 1), out _);
     }
 
     /// <summary>A random factor on the pitch, so that repeats of a sound differ a little.</summary>

@@ -5,6 +5,7 @@ public sealed partial class Sfx
 {
     /// <summary>Rate at which a loop fades in and out, per second.</summary>
     const float HOLD_FADE = 3;
+    /// <summary>Volume below which a loop that nobody asks for has faded out.</summary>
     const float GONE = 0.002f;
 
     sealed class Held
@@ -51,7 +52,7 @@ public sealed partial class Sfx
         if (IsPulse(id))
         {
             I.DropHeld(owner, id);
-            Pulse(owner, id, x, 1, gain, y, sure: false, pitch);
+            Pulse(owner, id, x, pace: 1, gain, y, sure: false, pitch);
         }
         else if (I.HeldFor(owner, id, x) is { } loop)
         {

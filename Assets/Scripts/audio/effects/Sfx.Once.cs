@@ -5,14 +5,22 @@ namespace Tarnwel;
 // Sounds that play once.
 public sealed partial class Sfx
 {
-    /// <summary>Volumes below which a sound isn't begun: as a share, and after the volume setting.</summary>
-    const float FAINT = 0.01f, SILENT = 0.001f;
+    /// <summary>Volume below which a sound isn't begun, before the volume setting is applied.</summary>
+    const float FAINT = 0.01f;
+
+    /// <summary>Volume below which a sound isn't begun, after the volume setting was applied.</summary>
+    const float SILENT = 0.001f;
+
+    /// <summary>Seconds in which a sound fades that is cut off.</summary>
     const float CUT_FADE = 0.05f;
 
-    /// <summary>Seconds within which a further step is a semitone higher, up to an octave.</summary>
+    /// <summary>Seconds within which a further step is a semitone higher.</summary>
     const float STEP_GAP = 1.6f;
+
+    /// <summary>Most semitones that steps climb: an octave.</summary>
     const int STEP_MAX = 12;
 
+    /// <summary>Voices that the notes of the menu's melody may have at a time.</summary>
     const int NOTE_VOICES = 6;
 
     /// <summary>Side from which sounds of the other player in network play come: that of the corner that shows him.</summary>
@@ -23,8 +31,13 @@ public sealed partial class Sfx
     [Lasting(Because.CATALOG)]
     static readonly Dictionary<string, int> CROWD = new() { ["die_sandfleas"] = 8, ["loader_dot"] = 8, ["loader_glyph"] = 8 };
 
+    /// <summary>Real time in seconds at which each sound last began.</summary>
     readonly Dictionary<string, double> lastAt = [];
+
+    /// <summary>Semitones to which each sound's steps have climbed, and the real time of the last one.</summary>
     readonly Dictionary<string, (int step, double at)> ladder = [];
+
+    /// <summary>How often each sound has played whose clips take turns.</summary>
     readonly Dictionary<string, int> turnAt = [];
 
     public static void At(string id, float x, float y = float.NaN)
@@ -36,7 +49,7 @@ public sealed partial class Sfx
     /// <summary>Plays a sound that follows its owner, who can cut it off.</summary>
     public static void From(object owner, string id, float x, float y = float.NaN)
     {
-        if (Open && !float.IsNaN(x)) I.InPlace(id, SpotOf(id, x, y), owner, 0);
+        if (Open && !float.IsNaN(x)) I.InPlace(id, SpotOf(id, x, y), owner, cap: 0);
     }
 
     /// <summary>Plays a sound whose pitch climbs with quick repeats.</summary>
@@ -101,7 +114,7 @@ public sealed partial class Sfx
         float gain = Gain(spot, out float pan);
         if (gain <= FAINT) return false;
         if (IsPulse(id)) Keep(id, spot.X, spot.Y, owner);
-        else Play(id, gain, pan, spot, world: true, 1, owner, cap);
+        else Play(id, gain, pan, spot, world: true, pitch: 1, owner, cap);
         return true;
     }
 
@@ -167,8 +180,11 @@ public sealed partial class Sfx
         return false;
     }
 
-    static void Trace(string id) => Log.Info(Clocked(id) + (tryOn.ContainsKey(id) ? " (примерка) " : " ")
-        + Environment.StackTrace.ReplaceLineEndings("|"));
+    static void Trace(string id)
+    {
+        string trial = tryOn.ContainsKey(id) ? " (примерка) " : " ";
+        Log.Info(Clocked(id) + trial + Environment.StackTrace.ReplaceLineEndings("|"));
+    }
 
     static string Clocked(string id) => $"Sfx[{Time.Now.ToString("F1", CultureInfo.InvariantCulture)}] {id}";
 }

@@ -6,16 +6,24 @@ public sealed partial class Sfx
     /// <summary>Frames in which a rhythm must be asked for before it begins, so that a stray call starts none.</summary>
     const int PULSE_CALLS = 3;
 
-    /// <summary>Seconds by which strokes are ordered ahead, and by which the first one comes late.</summary>
-    const double PULSE_AHEAD = 0.12, FIRST = 0.03;
+    /// <summary>Seconds by which strokes are scheduled ahead.</summary>
+    const double PULSE_AHEAD = 0.12;
+    /// <summary>Seconds from the moment when a rhythm begins to its first stroke.</summary>
+    const double FIRST = 0.03;
 
     /// <summary>Share of the time between two strokes that a stroke may last.</summary>
     const double STROKE = 0.97;
+    /// <summary>Least strokes per second.</summary>
     const float SLOWEST = 0.5f;
 
     sealed class PulseState
     {
-        public int frame = -1, calls, turn;
+        /// <summary>Frame in which the rhythm was last asked for.</summary>
+        public int frame = -1;
+        /// <summary>Number of frames in which it was asked for.</summary>
+        public int calls;
+        /// <summary>Strokes so far, for a sound whose clips take turns.</summary>
+        public int turn;
         public float x, y, rate, gain = 1, pitch = 1;
         public bool orbit;
 
@@ -71,7 +79,9 @@ public sealed partial class Sfx
         return p;
     }
 
-    /// <summary>A sound that beats was asked for once: it beats for a moment, from the nearest of those who asked.</summary>
+    /// <summary>
+    /// Lets a beating sound that was asked for once beat for a moment. Of several places in one frame, the nearest is heard.
+    /// </summary>
     void Keep(string id, float x, float y, object owner)
     {
         owner ??= this;

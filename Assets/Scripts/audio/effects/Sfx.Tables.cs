@@ -6,17 +6,23 @@ namespace Tarnwel;
 public sealed partial class Sfx
 {
     const int MAX_LAYERS = 6;
-    const string LAYER = "__", TRIAL = "_try";
 
-    /// <summary>Clips as they were decided on in the sound designer go before those that the recipes make.</summary>
+    /// <summary>Stands in a clip's name before the number of a further clip of one sound.</summary>
+    const string LAYER = "__";
+
+    /// <summary>End of the name of a clip that is only tried.</summary>
+    const string TRIAL = "_try";
+
+    /// <summary>Folders with clips. Those decided on in the sound designer go before those that the recipes make.</summary>
     internal static readonly string[] FOLDERS = ["Sounds/decided", "Sounds/game"];
 
     [Lasting(Because.CACHE)] static readonly Dictionary<string, List<AudioClip>> clips = [];
     [Lasting(Because.ONCE)] static bool warmed;
 
-    /// <summary>Samples are read before anybody plays them, so that no frame of play waits for one.</summary>
+    /// <summary>Whether samples are read before anybody plays them, so that no frame of play waits for one.</summary>
     [Lasting(Because.PROGRAM)] internal static bool ReadsAhead = true;
 
+    /// <summary>Sounds and clips whose names were compared already.</summary>
     [Lasting(Because.ONCE)] static readonly HashSet<(string id, string clip)> checkedPairs = [];
     [Lasting(Because.CACHE)] static readonly Dictionary<string, float> pulseRate = [];
 

@@ -10,6 +10,7 @@ public sealed partial class Sfx
 
         /// <summary>True for a sound of the world: it pauses with the world and is panned by its place.</summary>
         public bool world;
+        /// <summary>True while the voice waits for the end of a pause.</summary>
         public bool frozen;
         public object owner;
 

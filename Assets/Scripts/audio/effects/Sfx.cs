@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Plays the game's sounds by their ids. Sounds with a place are heard by distance; a height that isn't a number is the
-/// ground's, or the platform's in orbit.
+/// Plays the game's sounds by their ids. Sounds with a place are quieter from farther away. A height of NaN means the ground's,
+/// or in orbit the platform's.
 /// </summary>
 public sealed partial class Sfx : Component
 {

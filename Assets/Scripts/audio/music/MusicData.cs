@@ -17,7 +17,7 @@ static class MusicData
             Round("recharge", "Подзарядка")),
         Album("beacon", "Маяк", "Дежурный передатчик",
             "Старая станция всё ещё зовёт: секвенсор, тёплые генераторы и эхо в пустом эфире.",
-            Make("callsign", "Позывной", "", "callsign_loop", endsWithSingle: false)),
+            Make("callsign", "Позывной", intro: "", "callsign_loop", endsWithSingle: false)),
         Album("tarnwel", "Тарнвел", "Оркестр купола",
             "Главные темы: войлочные клавиши, свирель, струнные, валторна и барабаны из пустых баков.",
             Suite("dawn", "Рассвет"),
@@ -42,14 +42,14 @@ static class MusicData
     static Pack Album(string id, string name, string author, string description, params Track[] tracks) =>
         new() { Id = id, Name = name, Author = author, Description = description + TERMS, Tracks = tracks };
 
-    /// <summary>Goes round, and its full version brings it to an end.</summary>
-    static Track Round(string key, string title) => Make(key, title, "", key + "_loop", endsWithSingle: true);
+    /// <summary>A track whose loop is repeated and then followed by its full version.</summary>
+    static Track Round(string key, string title) => Make(key, title, intro: "", key + "_loop", endsWithSingle: true);
 
-    /// <summary>Has an intro before its rounds, and fades out.</summary>
+    /// <summary>A track with an intro and a loop that is repeated and fades out.</summary>
     static Track Suite(string key, string title) => Make(key, title, key + "_intro", key + "_loop", endsWithSingle: false);
 
-    /// <summary>Is played once, from beginning to end.</summary>
-    static Track Song(string key, string title) => Make(key, title, "", "", endsWithSingle: false);
+    /// <summary>A track without a loop, played once.</summary>
+    static Track Song(string key, string title) => Make(key, title, intro: "", loop: "", endsWithSingle: false);
 
     static Track Make(string key, string title, string intro, string loop, bool endsWithSingle) =>
         new() { Key = key, Title = title, Single = key, Intro = intro, Loop = loop, EndsWithSingle = endsWithSingle };

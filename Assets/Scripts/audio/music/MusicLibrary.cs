@@ -35,7 +35,7 @@ public static partial class MusicLibrary
 
     public sealed class Pack
     {
-        /// <summary>Key of the track, and name of the folder with its clips and its cover.</summary>
+        /// <summary>Key of the pack, and name of the folder with its clips and its cover.</summary>
         public string Id;
         public string Name, Author, Description;
         public bool On = true;

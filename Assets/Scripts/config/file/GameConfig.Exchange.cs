@@ -70,7 +70,7 @@ public partial class GameConfig
     {
         try
         {
-            return Json.Read<ConfigFile>(json) is { } sent ? Sound(sent, "от хозяина игры") : null;
+            return Json.Read<ConfigFile>(json) is { } sent ? Mended(sent, "от хозяина игры") : null;
         }
         catch (FormatException)
         {

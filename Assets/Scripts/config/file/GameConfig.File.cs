@@ -69,7 +69,7 @@ public partial class GameConfig
         if (!File.Exists(ReadPath)) return new ConfigFile();
         try
         {
-            return Sound(Parse(File.ReadAllText(ReadPath)), ReadPath);
+            return Mended(Parse(File.ReadAllText(ReadPath)), ReadPath);
         }
         catch (Exception e)
         {
@@ -79,7 +79,8 @@ public partial class GameConfig
         }
     }
 
-    static ConfigFile Sound(ConfigFile file, string source)
+    /// <summary>Replaces numbers that make no sense (NaN, far out of range) by the built-in ones, and reports them.</summary>
+    static ConfigFile Mended(ConfigFile file, string source)
     {
         if (NumberGate.Mend(file) is not "" and var bad) Log.Warn($"Config: негодные числа заменены исходными ({source}): {bad}");
         return file;

@@ -2,13 +2,13 @@
 
 namespace Tarnwel;
 
-/// <summary>Values as they stood in the file of earlier versions.</summary>
+/// <summary>Layouts of the file in earlier versions.</summary>
 public partial class GameConfig
 {
     /// <summary>Stands for a walker's value that an old file doesn't have. Only values above 0 are taken over.</summary>
     const float ABSENT = -1;
 
-    /// <summary>The file once held several named sets of values.</summary>
+    /// <summary>The whole file when it held several named sets of values.</summary>
     [Serializable]
     class LegacyFile
     {

@@ -3,13 +3,15 @@ namespace Tarnwel;
 /// <summary>Where the configuration and the other shipped JSON files lie.</summary>
 public partial class GameConfig
 {
+    /// <summary>Number of folders, from the game's own upwards, in which the project is looked for.</summary>
     const int FOLDERS_UP = 5;
 
     /// <summary>
-    /// Set in the environment, it makes a copy inside the project folder run like an installed one. ./play sets it.
+    /// Environment variable with which a copy inside the project folder runs like an installed one. ./play sets it.
     /// </summary>
     const string AS_SHIPPED = "TARNWEL_AS_SHIPPED";
 
+    /// <summary>The settings files that ship with the game.</summary>
     public static readonly string[] Shipped =
     [
         "config.json", "parts.json", "sounds.json", "effects.json", "music.json", "secret_stops.json", "bg_sound_zones.json",
@@ -21,7 +23,7 @@ public partial class GameConfig
     [Lasting(Because.PROGRAM)]
     internal static bool projectKnown;
 
-    /// <summary>The developer's project folder; none in an installed copy.</summary>
+    /// <summary>The developer's project folder; null in an installed copy.</summary>
     public static string Project
     {
         get
@@ -36,6 +38,7 @@ public partial class GameConfig
     /// <summary>True in a mere copy of the project folder, where no party is saved or loaded.</summary>
     public static bool Snapshot => Project != null && !File.Exists(Path.Combine(Project, "settings", "project.json"));
 
+    /// <summary>The project folder, or else the folder that an installed copy lies in.</summary>
     public static string Root => Project ?? Path.GetDirectoryName(Path.GetDirectoryName(Folders.Data));
 
     public static string SourcePath => Root == null ? null : Path.Combine(Root, "Assets", "Scripts", "GameConfig.cs");
@@ -44,14 +47,14 @@ public partial class GameConfig
     public static string SkySourcePath =>
         Root == null ? null : Path.Combine(Root, "Assets", "Scripts", "config", "GameConfig.Sky.cs");
 
-    /// <summary>Where files are written.</summary>
+    /// <summary>The folder into which settings are written.</summary>
     public static string Folder => Project == null ? Folders.Persistent : Path.Combine(Project, "settings");
 
     public static string FilePath => Path.Combine(Folder, "config.json");
 
     public static string ReadPath => Pick("config.json");
 
-    /// <summary>Where a shipped file is read.</summary>
+    /// <summary>Path from which a shipped settings file is read.</summary>
     public static string Pick(string name)
     {
         if (Project != null) return Path.Combine(Folder, name);

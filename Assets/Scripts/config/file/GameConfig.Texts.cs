@@ -5,7 +5,7 @@ public partial class GameConfig
 {
     static bool Holds(string json, string name) => json != null && json.Contains('"' + name + '"', StringComparison.Ordinal);
 
-    /// <summary>The object that stands under a name, as text.</summary>
+    /// <summary>Returns the text of the object with this name, from brace to brace; null if there is none.</summary>
     internal static string Block(string json, string name)
     {
         if (json == null) return null;
@@ -19,13 +19,13 @@ public partial class GameConfig
         return null;
     }
 
-    /// <summary>Lays the object that stands under a name over a record.</summary>
+    /// <summary>Reads the object with this name into a record, which keeps the values that the object lacks.</summary>
     static void AdoptBlock(string json, string name, object into) => Json.ReadInto(Block(json, name), into);
 
     /// <summary>Reads an old section as another record; null if the file doesn't have it.</summary>
     static T Old<T>(string json, string name) => Json.Read<T>(Block(json, name));
 
-    /// <summary>From an opening brace through the one that closes it.</summary>
+    /// <summary>Returns the text from an opening brace to the one that closes it.</summary>
     static string Closed(string json, int from)
     {
         int depth = 0;

@@ -17,6 +17,7 @@ public sealed class LinkText : Component, IClick
         else OnMiss?.Invoke();
     }
 
+    /// <summary>Returns the address under a point of the screen; null if there is none.</summary>
     internal string Hit(Vector2 screen)
     {
         if (links.Count == 0 || !text.Box.TryLocal(screen, out var at)) return null;

@@ -11,8 +11,11 @@ public static partial class MusicBoard
     /// <summary>Pixels: the waveform's height, and the smallest and largest font size of a track's title.</summary>
     const int WAVE_H = 22, LEAST_PX = 8, MOST_PX = 64;
 
-    /// <summary>Change of the volume per notch of the wheel, and the number of steps to which it is rounded.</summary>
-    const float VOLUME_STEP = 0.05f, VOLUME_STEPS = 20;
+    /// <summary>Change of the volume per notch of the wheel. The volume itself goes from 0 to 1.</summary>
+    const float VOLUME_STEP = 0.05f;
+
+    /// <summary>Number of steps from silence to full volume.</summary>
+    const float VOLUME_STEPS = 20;
 
     /// <summary>Font size of the tracks' titles.</summary>
     [Lasting("интерфейс: живёт всю сессию")] internal static int ListPx = 24;
@@ -22,40 +25,40 @@ public static partial class MusicBoard
     static void Head(SettingsMenu window, UiObject board, MusicBoardLive live, float w)
     {
         const float KEYS = -36, BELOW = -84;
-        float m = w / 2, beforeKeys = m - 150 - 17 - PAD;
+        float middle = w / 2, beforeKeys = middle - 150 - 17 - PAD;
         live.Title = Title(board, "", 24, IVORY, PAD, KEYS, Math.Min(0.3f * w, beforeKeys), 36);
         live.Album = Caption(board, "", 12, MUTED, PAD, -64, 0.3f * w, 18);
         live.Round = Caption(board, "", 12, BLUE, PAD, BELOW, 0.3f * w, 18);
 
-        Icon(window, board, I_FOLDER, 16, "открыть в папке", OpenInFolder, m - 150, KEYS);
+        Icon(window, board, I_FOLDER, 16, "открыть в папке", OpenInFolder, middle - 150, KEYS);
         live.Shuffle = Icon(window, board, I_SHUFFLE, 17, "вперемешку", () =>
         {
             MusicLibrary.Shuffle = !MusicLibrary.Shuffle;
             MusicLibrary.Save();
-        }, m - 104, KEYS);
-        Icon(window, board, I_PREV, 17, "назад", Soundtrack.Prev, m - 58, KEYS);
+        }, middle - 104, KEYS);
+        Icon(window, board, I_PREV, 17, "назад", Soundtrack.Prev, middle - 58, KEYS);
         var disc = Box(board, "play", IVORY, 21);
-        Mid(disc, m - 21, KEYS, 42, 42);
+        Mid(disc, middle - 21, KEYS, 42, 42);
         Clickable(disc, window, "играть / пауза", Soundtrack.TogglePause);
         live.Play = SettingsMenu.Glyph(disc, I_PLAY, 19, new(0.07f, 0.08f, 0.09f));
         live.Play.Box.Stretch();
-        Icon(window, board, I_NEXT, 17, "вперёд", Soundtrack.Next, m + 58, KEYS);
+        Icon(window, board, I_NEXT, 17, "вперёд", Soundtrack.Next, middle + 58, KEYS);
         live.Loop = Icon(window, board, I_LOOP, 17, "по кругам",
-            () => StepRounds(Current(), 1), m + 104, KEYS, right: () => StepRounds(Current(), -1));
+            () => StepRounds(Current(), 1), middle + 104, KEYS, right: () => StepRounds(Current(), -1));
 
         live.Like = Icon(window, board, I_LIKE, 16, "лайк", () => Mark(Current(), 1), w - 122, KEYS, fill: LIKE_FILL);
         live.Dislike = Icon(window, board, I_DISLIKE, 16, "дизлайк", () => Mark(Current(), -1), w - 86, KEYS, fill: DISLIKE_FILL);
         live.Power = Icon(window, board, I_POWER, 15, "в очереди", () => FlipQueue(Current()), w - 50, KEYS, ring: true);
 
-        SeekBar(window, board, live, m, Math.Min(0.36f * w, 380), BELOW);
+        SeekBar(window, board, live, middle, Math.Min(0.36f * w, 380), BELOW);
         VolumeBar(window, board, live, w, BELOW);
     }
 
-    static void SeekBar(SettingsMenu window, UiObject board, MusicBoardLive live, float m, float s, float cy)
+    static void SeekBar(SettingsMenu window, UiObject board, MusicBoardLive live, float middle, float length, float cy)
     {
-        live.Elapsed = Caption(board, "", 11, MUTED, m - s / 2 - 52, cy, 44, 16, TextAlign.Right);
-        live.Length = Caption(board, "", 11, MUTED, m + s / 2 + 8, cy, 44, 16);
-        var wave = Wave(board, m - s / 2, cy - 2, s, WAVE_H, live);
+        live.Elapsed = Caption(board, "", 11, MUTED, middle - length / 2 - 52, cy, 44, 16, TextAlign.Right);
+        live.Length = Caption(board, "", 11, MUTED, middle + length / 2 + 8, cy, 44, 16);
+        var wave = Wave(board, middle - length / 2, cy - 2, length, WAVE_H, live);
         live.Scrub = wave.Add<ScrubBar>();
         live.Scrub.Init(wave, static k =>
         {

@@ -56,7 +56,8 @@ public static partial class MusicBoard
         return glyph;
     }
 
-    /// <summary>Makes a box react to the pointer. One that doesn't paint itself is painted by the live view.</summary>
+    /// <summary>Makes a box react to the pointer.</summary>
+    /// <param name="self">Whether the box changes its colour by itself; otherwise <see cref="MusicBoardLive"/> does it.</param>
     static RowFeel Clickable(UiObject box, SettingsMenu window, string tip, Action click, bool self = true)
     {
         var image = box.Get<Image>();

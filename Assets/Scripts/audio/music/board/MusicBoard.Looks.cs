@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Colours and icons. Light is added up as light, so faint whites on the dark paper are fainter than they look.
+// Colours and icons. Colours are blended in linear light: a faint white on dark paper looks brighter than its opacity suggests.
 public static partial class MusicBoard
 {
     internal static readonly Color
@@ -25,6 +25,7 @@ public static partial class MusicBoard
         CLEAR     = default,
         MUTED     = SettingsMenu.MUTED;
 
+    /// <summary>Icons, as letters of the icon font.</summary>
     internal const string
         I_PLAY = "\uE13C", I_PAUSE   = "\uE12E", I_PREV  = "\uE15F", I_NEXT   = "\uE160", I_SHUFFLE = "\uE15E", I_LOOP = "\uE146",
         I_LIKE = "\uE18A", I_DISLIKE = "\uE189", I_POWER = "\uE140", I_VOLUME = "\uE1AB", I_EDIT    = "\uE1F9", I_DONE = "\uE06C",
@@ -32,7 +33,7 @@ public static partial class MusicBoard
 
     [Lasting(Because.ASSET)] static Sprite roundSprite, ringSprite;
 
-    /// <summary>White, with corners of any radius up to half its side.</summary>
+    /// <summary>A white box with round corners. It is stretched between them, so it fits any size.</summary>
     static Sprite Rounded => roundSprite = roundSprite.Alive() ?? PaintRounded();
     static Sprite Ring => ringSprite = ringSprite.Alive() ?? PaintRing();
 

@@ -3,12 +3,16 @@ namespace Tarnwel;
 // The packs at the left, and the album that is open.
 public static partial class MusicBoard
 {
-    const float CARD_H = 48, CARD_STEP = 52, COVER = 96;
+    /// <summary>Height of a pack's card, and the distance from one card's top to the next.</summary>
+    const float CARD_H = 48, CARD_STEP = 52;
 
-    /// <summary>Where the album's texts begin, and what their lines leave free of the board's width.</summary>
+    /// <summary>Width and height of the album's cover.</summary>
+    const float COVER = 96;
+
+    /// <summary>The x at which the album's texts begin, and how much narrower than the board their lines are.</summary>
     const float TEXT_X = 344, TEXT_FREE = 400;
 
-    /// <summary>Returns the y below the last card.</summary>
+    /// <summary>Adds the packs' cards; returns the y below the last one.</summary>
     static float Side(SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Pack shown)
     {
         Caption(board, "Альбомы", 11, MUTED, PAD, BODY_Y - 22, 160, 16);
@@ -46,7 +50,7 @@ public static partial class MusicBoard
         $"{pack.Tracks.Length} {ForgeUi.Plural(pack.Tracks.Length, "трек", "трека", "треков")}";
     static int Queued(MusicLibrary.Pack pack) => pack.Tracks.Count(track => track.Active);
 
-    /// <summary>Returns the y below it.</summary>
+    /// <summary>Adds the head of the open album; returns the y below it.</summary>
     static float Album(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float w)
     {
         const float TOP = BODY_Y - PAD;

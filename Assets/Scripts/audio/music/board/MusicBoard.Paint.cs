@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How marks and switches look when they are on or off, and times.
+// How marks and switches look when they are on or off, and how times are written.
 public static partial class MusicBoard
 {
     internal static void PaintSwitch(UiObject track, bool on)

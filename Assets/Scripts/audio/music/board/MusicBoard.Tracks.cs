@@ -3,7 +3,10 @@ namespace Tarnwel;
 // The tracks of the album.
 public static partial class MusicBoard
 {
-    const float LIST_X = SIDE_W + 8, ROW_STEP = 34, ROW_H = 32;
+    /// <summary>The x at which the list begins.</summary>
+    const float LIST_X = SIDE_W + 8;
+    /// <summary>Height of a row, and the distance from one row's top to the next.</summary>
+    const float ROW_H = 32, ROW_STEP = 34;
 
     /// <summary>
     /// Distance of each column from a row's right side: four buttons, the track's length, and the list of its parts.
@@ -12,7 +15,7 @@ public static partial class MusicBoard
 
     static float RowTop(float list, int row) => list - ROW_STEP * (row + 1);
 
-    /// <summary>Returns the y below the last row.</summary>
+    /// <summary>Adds the list of tracks; returns the y below the last row.</summary>
     static float Tracks(SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Pack pack, float y, float w)
     {
         float width = w - SIDE_W - 16;

@@ -13,7 +13,10 @@ public static partial class MusicBoard
 
     /// <summary>Pixels: height of the head and of the strip below it, and width of the column of packs.</summary>
     const float HEAD_H = 104, STRIP_H = 42, SIDE_W = 214;
-    const float PAD = 18, BODY_Y = -HEAD_H - STRIP_H;
+    /// <summary>Room between the board's edge and what is on it.</summary>
+    const float PAD = 18;
+    /// <summary>The y at which the packs and the album begin.</summary>
+    const float BODY_Y = -HEAD_H - STRIP_H;
 
     /// <summary>Id of the pack that is shown; null to show that of the playing track.</summary>
     [Lasting(WHY)] static string picked;
@@ -30,7 +33,7 @@ public static partial class MusicBoard
     /// <summary>Called when the page is opened: it then shows the playing track.</summary>
     public static void Entering() => (picked, wantJump) = (null, true);
 
-    /// <summary>Builds it below y; returns the y below it.</summary>
+    /// <summary>Builds the board below y; returns the y below the board.</summary>
     public static float Build(SettingsMenu window, UiObject parent, float y)
     {
         MusicLibrary.Ensure();

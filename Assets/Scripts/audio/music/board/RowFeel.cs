@@ -13,7 +13,7 @@ public sealed class RowFeel : Component, IHover, IPointerDown, IPointerUp, IClic
 
     public bool Over { get; private set; }
 
-    /// <summary>True while the left button, which went down on it, is held and the pointer hasn't left.</summary>
+    /// <summary>True from a press of the left button on the body until it is let go or the pointer leaves.</summary>
     public bool Down { get; private set; }
 
     /// <summary>Strength of the flash after a click, which fades from 1 to 0.</summary>
@@ -22,7 +22,7 @@ public sealed class RowFeel : Component, IHover, IPointerDown, IPointerUp, IClic
     /// <summary>Called on a right click.</summary>
     public Action Right;
 
-    /// <param name="paintSelf">Whether it paints itself; otherwise its owner does.</param>
+    /// <param name="paintSelf">Whether this component colours the body; otherwise its owner does.</param>
     public void Init(Image body, Action onClick, bool paintSelf) =>
         (image, rest, click, self) = (body, body.Color, onClick, paintSelf);
 
@@ -45,7 +45,7 @@ public sealed class RowFeel : Component, IHover, IPointerDown, IPointerUp, IClic
         if (self && image.Lives()) image.Color = Over_(rest);
     }
 
-    /// <summary>Returns its present colour, given the one that it has at rest.</summary>
+    /// <summary>Returns the body's colour with hover, press and flash laid over the colour that it has at rest.</summary>
     public Color Over_(Color still)
     {
         var color = still;

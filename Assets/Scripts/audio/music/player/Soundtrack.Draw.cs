@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Which track comes next, and which have been played.
 public sealed partial class Soundtrack
 {
+    /// <summary>Most tracks in the history.</summary>
     const int HISTORY = 100;
 
     [Lasting(Because.PROGRAM)] static readonly List<int> history = [];
@@ -73,7 +74,8 @@ public sealed partial class Soundtrack
         if (deck.Count >= 2 && deck[0] == lastTrack) (deck[0], deck[1]) = (deck[1], deck[0]);
     }
 
-    /// <param name="at">its place, if it was taken from the history</param>
+    /// <summary>Notes in the history which track is heard now.</summary>
+    /// <param name="at">The track's place, if it was taken from the history; otherwise −1.</param>
     static void Remember(int track, int at)
     {
         bool Holds(int place) => place >= 0 && place < history.Count && history[place] == track;

@@ -3,13 +3,14 @@ namespace Tarnwel;
 // Holding the music, and going to another place in a track.
 public sealed partial class Soundtrack
 {
-    /// <summary>Seconds before the end of a track, and of a segment, beyond which a seek doesn't go.</summary>
+    /// <summary>Seconds that a seek leaves at least of the track, and of the segment.</summary>
     const double TRACK_LEFT = 0.6, SEGMENT_LEFT = 0.1;
 
     /// <summary>
     /// For each voice, whether the music was paused before its start, so that the start has to be scheduled again.
     /// </summary>
     readonly bool[] deferred = new bool[2];
+    /// <summary>Whether the music stands still, and since when.</summary>
     bool held;
     double heldAt = UNSET;
 

@@ -9,7 +9,10 @@ public sealed partial class Soundtrack
     /// <summary>Seconds that a voice is given to get ready when its segment is due at once.</summary>
     const double SHORT_LEAD = 0.12;
 
-    /// <summary>One clip in a track. Start: seconds after the track's start.</summary>
+    /// <summary>One clip in a track.</summary>
+    /// <param name="Last">Whether the track ends with it.</param>
+    /// <param name="Fade">Whether it fades out.</param>
+    /// <param name="Start">Seconds after the track's start.</param>
     readonly record struct Seg(AudioClip Clip, bool Last, bool Fade, double Start)
     {
         public double Length => (double)Clip.Frames / Clip.Rate;
@@ -30,6 +33,8 @@ public sealed partial class Soundtrack
 
     /// <summary>The track planned last, which may not be heard yet.</summary>
     int playing = -1;
+
+    /// <summary>The planned track's segments, and its length in seconds.</summary>
     List<Seg> pendingSegs = [];
     double pendingLength;
 
@@ -37,9 +42,14 @@ public sealed partial class Soundtrack
     double titleAt = UNSET;
     int titleTrack = -1, titleHist = -1;
 
-    // The track that is heard.
+    /// <summary>Segments of the track that is heard.</summary>
     List<Seg> curSegs = [];
-    double trackLength, trackStart = UNSET, playEndAt = double.PositiveInfinity, fadeStart = UNSET, fadeEnd = UNSET;
+
+    /// <summary>Length in seconds of the track that is heard, and when it started.</summary>
+    double trackLength, trackStart = UNSET;
+
+    /// <summary>When the track ends, and when its last fade begins and ends.</summary>
+    double playEndAt = double.PositiveInfinity, fadeStart = UNSET, fadeEnd = UNSET;
 
     /// <summary>Returns the segments of a track; none if its full version is missing.</summary>
     static List<Seg> SegmentsOf(MusicLibrary.Track track)
@@ -61,6 +71,7 @@ public sealed partial class Soundtrack
 
     static double LengthOf(List<Seg> segs) => segs.Count == 0 ? 0 : segs[^1].End;
 
+    /// <summary>Chooses the next track and puts its segments into the plan.</summary>
     void PlanTrack()
     {
         int track = Draw(cursor);
@@ -73,6 +84,7 @@ public sealed partial class Soundtrack
         foreach (var seg in segs) plan.Enqueue((seg, 0));
     }
 
+    /// <summary>Hands the next segment to the free voice, which starts it when it is due.</summary>
     void QueueNext()
     {
         // After a long stall, such as a flight's loading, the segment's moment has gone by: all that follows comes later too.
@@ -92,6 +104,7 @@ public sealed partial class Soundtrack
         if (seg.Last) (playEndAt, nextAt) = (nextAt, nextAt + GAP);
     }
 
+    /// <summary>Moves all that is planned to a later time.</summary>
     void Shift(double seconds)
     {
         (nextAt, titleAt, trackStart) = (nextAt + seconds, titleAt + seconds, trackStart + seconds);

@@ -6,14 +6,18 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Soundtrack : Component
 {
-    /// <summary>Seconds: the longest fade at a track's end, and how early a segment is handed to its voice.</summary>
-    const double FADE_OUT = 8, LEAD = 1.5;
+    /// <summary>Seconds that the fade at a track's end takes at most.</summary>
+    const double FADE_OUT = 8;
+    /// <summary>Seconds before its start at which a segment is handed to its voice.</summary>
+    const double LEAD = 1.5;
 
     /// <summary>Seconds of silence between two tracks, and before the first.</summary>
     const double GAP = 2.5, FIRST_WAIT = 0.3;
 
-    /// <summary>Seconds in which the level swings fully, and its share while ducked.</summary>
-    const float FADE = 1.2f, DUCK = 0.2f;
+    /// <summary>Seconds in which the level goes from silence to full volume, or back.</summary>
+    const float FADE = 1.2f;
+    /// <summary>Share of the volume that remains while the music plays softly.</summary>
+    const float DUCK = 0.2f;
     const double UNSET = double.NaN;
 
     /// <summary>Whether the music plays although the game is paused.</summary>
@@ -40,7 +44,7 @@ public sealed partial class Soundtrack : Component
     static Soundtrack Player => instance.Alive();
 
     /// <summary>
-    /// The pause menu is open or the game is halted; the settings window counts only when the developer wants it to.
+    /// Whether the pause menu is open or the game is halted. A halt by the settings window counts only if its switch says so.
     /// </summary>
     static bool GamePaused =>
         ReleaseMenu.IsOpen || Halt.Paused && !Cheats.Inspect && !(MenuOpen && GameConfig.I?.music.menuPause < 0.5f);
